@@ -1,0 +1,22 @@
+import { Changed } from "./Changed";
+
+const resets: (() => void)[] = [];
+
+/**
+ * Makes a store out of its start values. Methods among them change it through `this` and emit `changed`.
+ * `resetStores` brings all stores back to their start when another account logs in.
+ */
+export function store<State extends object>(
+	start: () => State & ThisType<State & { readonly changed: Changed }>,
+): State & { readonly changed: Changed } {
+	const state = Object.assign(start(), { changed: new Changed() });
+	resets.push(() => {
+		Object.defineProperties(state, Object.getOwnPropertyDescriptors(start()));
+		state.changed.emit();
+	});
+	return state;
+}
+
+export function resetStores() {
+	for (const reset of resets) reset();
+}

@@ -1,0 +1,21 @@
+export interface PictureEntry {
+	/** The image file that holds it, relative to the index. */
+	file: string;
+	/** Its pixels in that file, bleed included: x, y, width, height. */
+	frame: [number, number, number, number];
+	/** Its size on the stage in design pixels, without the bleed. */
+	size: [number, number];
+	/** Design pixels on each side that are drawn outside its size: shadows and glows. */
+	bleed?: number;
+	/** The borders that keep their shape when it is stretched, in design pixels: top, right, bottom, left. */
+	slice?: [number, number, number, number];
+}
+
+export type FileKind = "skeleton" | "prefab" | "font" | "text" | "json" | "audio";
+
+/** Where every resource lies. An atlas needs no entry: "a/b/b" stands for all pictures directly in "a/b". */
+export interface ResourceIndex {
+	pictures: Record<string, PictureEntry>;
+	/** For each kind: path → file, relative to the index. */
+	files: Record<FileKind, Record<string, string>>;
+}
