@@ -1,0 +1,104 @@
+import { defaultSettings } from "./configs/HostSettings";
+
+export interface ServerData {
+	serverIP: string;
+	sid: number | string;
+	id: number;
+	serverName: string;
+	isNewAccount?: string;
+}
+
+/** The runtime settings and the values of the current login. Start-up copies the host page's settings in. */
+export const Global = {
+	...defaultSettings(),
+
+	STAGE_WIGTH: 1280,
+	STAGE_HEIGHT: 720,
+	STAGE_MAX_WIGTH: 1577,
+	STAGE_MAX_HEIGHT: 720,
+
+	GLOBAL_PASS: "",
+	GLOBAL_SERVER_INDEX: 0,
+	GLOBAL_SERVER_NAME: "",
+	DEFAULT_LOGIN_IP: "127.0.0.1:8192",
+	GLOBAL_SHOW_IP: true,
+	serverData: undefined as ServerData | undefined,
+	CHANNEL_ID: "",
+	/** The adult state that the host page told; -1 when it told none. */
+	fcmState: -1,
+
+	token: undefined as string | undefined,
+	q5guid: undefined as string | undefined,
+	q5username: undefined as string | undefined,
+	userAddr: undefined as string | undefined,
+	is_real_user: undefined as unknown,
+	is_eighteen: undefined as unknown,
+
+	GLOBAL_CHANNELID: "tarn001",
+	GLOBAL_BLUE_YEAR_VALID_TIME: 0,
+	ownerOpenID: undefined as string | undefined,
+	num2pf: { 1: "android", 2: "ios" } as Record<number, string | undefined>,
+
+	font: "Microsoft YaHei",
+	/** By quality, 0 to 6. */
+	color: ["#ffffff", "#8d98cb", "#33acab", "#5f97ff", "#b263fe", "#cf8958", "#cf4155"],
+	/** The same for light grounds. */
+	color1: ["#ffffff", "#4d5477", "#217f81", "#3e57a7", "#7c46ab", "#a07318", "#9a384c"],
+	/** The presentation for a platform's review: other pictures and words, some things hidden. */
+	isTishen: false,
+	/** The battle's speed factor. */
+	playSpeed: 1,
+
+	getAccount() {
+		return this.GLOBAL_SERVER_ID ? `${this.GLOBAL_SERVER_ID}-${this.GLOBAL_ACCOUNT}` : this.GLOBAL_ACCOUNT;
+	},
+
+	getPfNumber() {
+		return this.GLOBAL_MOBILE_PF || 1;
+	},
+
+	getPfString() {
+		return this.num2pf[this.getPfNumber()];
+	},
+
+	/** The last field of the login request. */
+	get PfJson(): string {
+		return JSON.stringify({
+			appid: this.GLOBAL_APPID,
+			pf: this.GLOBAL_PF,
+			pfkey: this.GLOBAL_PFKEY,
+			zoneid: this.GLOBAL_ZONEID,
+			serverid: this.GLOBAL_SERVER_ID,
+			openid: this.GLOBAL_OPENID,
+			openkey: this.GLOBAL_OPENKEY,
+			lvYellow: this.GLOBAL_YELLOW_LEVEL,
+			yearYellow: this.GLOBAL_YELLOW_YEAR,
+			superYellow: this.GLOBAL_YELLOW_HIGH,
+			lvBlue: this.GLOBAL_BLUE_LEVEL,
+			yearBlue: this.GLOBAL_BLUE_YEAR,
+			version: this.GLOBAL_VERSION,
+			superBlue: this.GLOBAL_BLUE_HIGH,
+			vipSevenk: this.GLOBAL_BLUE_YEAR_VALID_TIME,
+			phpChanelID: this.GLOBAL_CHANNELID,
+			phoneSystem: this.getPfString(),
+			fromOpenID: this.ownerOpenID,
+			gameName: this.GLOBAL_GAME_NAME,
+		});
+	},
+
+	setServerData(server: ServerData) {
+		this.serverData = server;
+		this.GLOBAL_IP = server.serverIP;
+		this.GLOBAL_SERVER_ID = server.sid;
+		this.GLOBAL_SERVER_INDEX = server.id;
+		this.GLOBAL_SERVER_NAME = server.serverName;
+	},
+
+	setDefaultFont(font: string) {
+		this.font = font;
+	},
+
+	getShareQuery() {
+		return `openid=${this.GLOBAL_ACCOUNT}&sid=${this.GLOBAL_SERVER_ID}`;
+	},
+};

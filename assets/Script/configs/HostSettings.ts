@@ -1,0 +1,104 @@
+/**
+ * How a key of the host page's settings object reaches `Global`:
+ * - `always`: also when the page omits it, so that the default is lost. Real pages rely on it to switch things off.
+ * - `text`: a text that goes on the wire or into paths, and so may never be missing.
+ * - `truthy`, `present`: only such a value replaces the default.
+ */
+type Rule = "always" | "text" | "truthy" | "present";
+
+const always = <T = unknown>(start?: T) => ({ start, rule: "always" as Rule });
+const text = (start: string) => ({ start, rule: "text" as Rule });
+const truthy = <T>(start: T) => ({ start, rule: "truthy" as Rule });
+const present = <T>(start: T) => ({ start, rule: "present" as Rule });
+
+const LOCAL_SERVICES = "http://127.0.0.1:8192";
+
+const settings = {
+	/** The game server's WebSocket address. */
+	GLOBAL_IP: always("127.0.0.1"),
+	GLOBAL_ACCOUNT: text(""),
+	GLOBAL_SERVER_ID: present<number | string>(0),
+	GLOBAL_SID: present(0),
+	GLOBAL_USER_IP: text("127.0.0.1"),
+	GLOBAL_TIMESTAMP: present(0),
+	GLOBAL_AUTHKEY: present(""),
+
+	/** The channel's code: a row of the platform table. */
+	GAME_PLATFORM: always(""),
+	/** True when a platform's page hosts the client. */
+	GLOBAL_PLATEFORM: always(false),
+	GLOBAL_PF: always(""),
+	GLOBAL_PFKEY: always(""),
+	GLOBAL_APPID: always(""),
+	GLOBAL_OPENID: always(""),
+	GLOBAL_OPENKEY: always(""),
+	GLOBAL_ZONEID: always(0),
+	GLOBAL_WORLDID: always(),
+	/** 1 Android, 2 iOS. */
+	GLOBAL_MOBILE_PF: always(0),
+	GLOBAL_GAME_NAME: always("Tessavane"),
+	GLOBAL_VERSION: always(""),
+	/** "0" while the build is in the platform's review. */
+	GLOBAL_V: truthy("1"),
+	GLOBAL_QUICK_TOKEN: truthy(""),
+	GLOBAL_LOGIN_TYPE: always(0),
+	GLOBAL_ISLOGIN: always(false),
+	GLOBAL_ACCOUNT_PREFIX: always(),
+	GLOBAL_INVITER: always(),
+	GLOBAL_FRIENDS: always(0),
+	GLOBAL_WORLD_TICKET: always(""),
+	GLOBAL_PAY_URL: always(""),
+	GLOBAL_SANDBOX: always(),
+	isMinGame: always(false),
+	GLOBAL_YELLOW_LEVEL: always(0),
+	GLOBAL_YELLOW_YEAR: always(0),
+	GLOBAL_YELLOW_HIGH: always(0),
+	GLOBAL_BLUE_LEVEL: always(0),
+	GLOBAL_BLUE_YEAR: always(0),
+	GLOBAL_BLUE_HIGH: always(0),
+
+	GLOBAL_LANG: text("cn"),
+	GLOBAL_REGION: text("CN"),
+
+	GLOBAL_ENTRY_DOMAIN: always(LOCAL_SERVICES),
+	GLOBAL_LOG_LOGIN: always(""),
+	GLOBAL_ALL_SERVER_LIST: always(""),
+	GLOBAL_LAST_SERVER_LIST: always(""),
+	GLOBAL_NOTICE_QUERY: always(`${LOCAL_SERVICES}/api/get_notice.php`),
+	GLOBAL_HERO_COMMENT: always(`${LOCAL_SERVICES}/api/`),
+	GLOBAL_RESOURE_HOST: always<string>(),
+	/** The origin of the embedding page, which receives the analytics records. */
+	GLOBAL_PARENT_ORIGIN: truthy("*"),
+
+	SHOW_DEBUG_LOGIN: always(true),
+	GLOBAL_SHOW_SELECTSEVER: always(true),
+	/** Seconds after which a picture that is no longer shown is released. */
+	uiAutogcTime: present(180),
+	fightAutogcTime: present(60),
+};
+
+export type HostSettings = { [Key in keyof typeof settings]: (typeof settings)[Key]["start"] };
+
+const rows = Object.entries(settings);
+
+export const defaultSettings = () => Object.fromEntries(rows.map(([key, row]) => [key, row.start])) as HostSettings;
+
+const takes: Record<Rule, (value: unknown) => boolean> = {
+	always: () => true,
+	text: (value) => value != null,
+	truthy: Boolean,
+	present: (value) => value != null,
+};
+
+/** The values of the page that replace defaults. Throws when one of them can't be what its key stands for. */
+export function readHostSettings(page: Record<string, unknown>): Partial<HostSettings> {
+	const taken = rows.filter(([key, { rule }]) => takes[rule](page[key]));
+	return Object.fromEntries(
+		taken.map(([key, { start, rule }]) => {
+			const value = page[key];
+			const isPlain = value === null || (typeof value !== "object" && typeof value !== "function");
+			if (start !== undefined && !isPlain) throw new TypeError(`the setting ${key} is no text, number or switch`);
+			return [key, rule === "text" ? String(value) : value];
+		}),
+	);
+}
