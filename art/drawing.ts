@@ -1,0 +1,100 @@
+import { fromHsl, type Rgb, toHex, toHsl, toRgb } from "./colour";
+import { DRAWING_SIDE, drawingBody } from "./drawingFamily";
+import { digest } from "./project";
+import type { Svg } from "./Recipe";
+import { group, silhouette } from "./svg";
+
+/** How a drawing differs from the original. A row of the catalogue with `hue` and `of` is such a look. */
+export interface Look {
+	/** Turns the colours by so many degrees. Greys stay. */
+	hue?: number;
+	/** Limits `hue`, `saturation`, `lightness` and `tint` to colours whose own hue lies between these two. */
+	of?: readonly number[];
+	/** Factors. */
+	saturation?: number;
+	lightness?: number;
+	/** Gives every colour the hue and saturation of this one, and keeps light and shade. */
+	tint?: string;
+	/** Only the shape, in this colour. */
+	silhouette?: string;
+	/** Any other change, made last. */
+	recolour?: (colour: Rgb) => Rgb;
+	flip?: boolean;
+	/** Degrees, clockwise around its middle. */
+	turn?: number;
+	opacity?: number;
+}
+
+const GREY_BELOW = 0.08;
+
+function recoloured(colour: Rgb, look: Look): Rgb {
+	const [hue, saturation, lightness] = toHsl(colour);
+	if (look.of) {
+		const [from, to] = look.of;
+		const inside = from <= to ? hue >= from && hue <= to : hue >= from || hue <= to;
+		if (!inside || saturation < GREY_BELOW) return colour;
+	}
+	const light = lightness * (look.lightness ?? 1);
+	if (look.tint) {
+		const [tintHue, tintSaturation] = toHsl(toRgb(look.tint));
+		return fromHsl([tintHue, tintSaturation, light]);
+	}
+	const turn = saturation < GREY_BELOW ? 0 : (look.hue ?? 0);
+	return fromHsl([hue + turn, saturation * (look.saturation ?? 1), light]);
+}
+
+function painted(body: Svg, look: Look): Svg {
+	if (!(look.hue || look.tint || look.recolour) && look.saturation === undefined && !look.lightness) return body;
+	const change = (colour: Rgb) => (look.recolour ?? ((same) => same))(recoloured(colour, look));
+	// The drawings' inner shadows carry their colour in the last column of a matrix.
+	const shadow = /values="0 0 0 0 ([\d.]+) 0 0 0 0 ([\d.]+) 0 0 0 0 ([\d.]+) /g;
+	return body
+		.replace(/="(#[0-9a-f]{6}|#[0-9a-f]{3})"/gi, (_, colour) => `="${toHex(change(toRgb(colour)))}"`)
+		.replace(shadow, (_, r, g, b) => {
+			const rows = change([Number(r), Number(g), Number(b)]).map((part) => `0 0 0 0 ${part.toFixed(3)} `);
+			return `values="${rows.join("")}`;
+		});
+}
+
+/** The elements that a drawing is made of, back to front, and the gradients and filters that they share. */
+export function elementsOf(name: string): { elements: Svg[]; definitions: Svg } {
+	const body = drawingBody(name);
+	const definitions = /<defs>.*<\/defs>/s.exec(body)?.[0] ?? "";
+	const inner = body.replace(definitions, "").replace(/^<g fill="none">(.*)<\/g>$/s, "$1");
+	const elements: Svg[] = [];
+	let depth = 0;
+	let start = 0;
+	for (const { 0: text, index } of inner.matchAll(/<[^>]+>/g)) {
+		if (!text.endsWith("/>")) depth += text.startsWith("</") ? -1 : 1;
+		if (depth > 0) continue;
+		elements.push(inner.slice(start, index + text.length));
+		start = index + text.length;
+	}
+	return { elements, definitions };
+}
+
+function cut(name: string, ranges: string): Svg {
+	const { elements, definitions } = elementsOf(name);
+	const kept = ranges.split(",").flatMap((range) => {
+		const [from, to = from] = range.split("-");
+		return elements.slice(Number(from), to === "" ? undefined : Number(to) + 1);
+	});
+	if (kept.length === 0) throw new Error(`"${name}" has no elements ${ranges}`);
+	return group({ fill: "none" }, ...kept, definitions);
+}
+
+/**
+ * A drawing in a square of `size` whose middle is x, y. "name#0,5-9,12-" keeps only those of its elements, counted from
+ * 0 at the back.
+ */
+export function drawing(name: string, x: number, y: number, size: number, look: Look = {}): Svg {
+	const [whole, ranges] = name.split("#");
+	const body = painted(ranges ? cut(whole, ranges) : drawingBody(whole), look);
+	// Two looks of one drawing in a picture must not share their gradients.
+	const unique = body.replace(/ id="|url\(#|href="#/g, `$&u${digest(body).slice(0, 6)}`);
+	const scale = size / DRAWING_SIDE;
+	const place = `translate(${x} ${y}) rotate(${look.turn ?? 0}) scale(${look.flip ? -scale : scale} ${scale})`;
+	const transform = `${place} translate(${-DRAWING_SIDE / 2} ${-DRAWING_SIDE / 2})`;
+	const placed = group({ transform, opacity: look.opacity }, unique);
+	return look.silhouette ? silhouette(look.silhouette, placed) : placed;
+}

@@ -1,0 +1,40 @@
+import { readFileSync } from "node:fs";
+import { requirePackage } from "./project";
+import type { Svg } from "./Recipe";
+
+/** Every drawing is a square of this side. */
+export const DRAWING_SIDE = 32;
+
+interface Entry {
+	body?: Svg;
+	parent?: string;
+	hFlip?: boolean;
+}
+
+let family: Map<string, Buffer> | undefined;
+
+/** The package is one file of 100 MB. Finding its entries by their indentation is ten times faster than parsing it. */
+function entries(): Map<string, Buffer> {
+	if (family) return family;
+	family = new Map();
+	const file = readFileSync(requirePackage.resolve("@iconify-json/fluent-emoji/icons.json"));
+	for (let at = file.indexOf('\n\t\t"'); at >= 0; ) {
+		const end = file.indexOf("\n\t\t}", at) + 4;
+		const name = file.toString("latin1", at + 4, file.indexOf('"', at + 4));
+		family.set(name, file.subarray(file.indexOf("{", at), end));
+		at = file.indexOf('\n\t\t"', end);
+	}
+	return family;
+}
+
+export const drawingNames = () => [...entries().keys()];
+
+export const hasDrawing = (name: string) => entries().has(name);
+
+export function drawingBody(name: string): Svg {
+	const text = entries().get(name);
+	if (!text) throw new Error(`no drawing named "${name}"`);
+	const { body, parent = "", hFlip }: Entry = JSON.parse(text.toString());
+	if (body) return body;
+	return hFlip ? `<g transform="matrix(-1 0 0 1 ${DRAWING_SIDE} 0)">${drawingBody(parent)}</g>` : drawingBody(parent);
+}

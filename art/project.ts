@@ -1,0 +1,32 @@
+import { createHash } from "node:crypto";
+import { existsSync, readdirSync, readFileSync, statSync } from "node:fs";
+import { createRequire } from "node:module";
+import { join, sep } from "node:path";
+
+export const projectRoot = join(import.meta.dirname, "..");
+
+/** Heavy packages are loaded when first needed, so that listing recipes stays instant. */
+export const requirePackage = createRequire(join(projectRoot, "package.json"));
+
+export function digest(...parts: (string | Uint8Array)[]): string {
+	const hash = createHash("sha1");
+	for (const part of parts) hash.update(part).update("\0");
+	return hash.digest("hex").slice(0, 16);
+}
+
+/** The files below a folder, relative to it and sorted. */
+export function filesIn(folder: string): string[] {
+	if (!existsSync(folder)) return [];
+	return readdirSync(folder, { recursive: true, encoding: "utf8" })
+		.filter((name) => statSync(join(folder, name), { throwIfNoEntry: false })?.isFile())
+		.map((name) => name.replaceAll(sep, "/"))
+		.sort();
+}
+
+/** A key that changes whenever one of these files or folders of the project does: `sourceKey("art/sound")`. */
+export function sourceKey(...paths: string[]): string {
+	const files = paths
+		.map((path) => join(projectRoot, path))
+		.flatMap((path) => (statSync(path).isFile() ? [path] : filesIn(path).map((name) => join(path, name))));
+	return digest(...files.filter((file) => !file.endsWith(".test.ts")).map((file) => readFileSync(file)));
+}
