@@ -1,0 +1,81 @@
+import { MsgHandler } from "./MsgHandler";
+
+const OPEN = 1;
+
+/** What a line needs of a WebSocket. */
+export interface Socket {
+	binaryType: string;
+	readonly readyState: number;
+	send(frame: Uint8Array<ArrayBuffer>): void;
+	close(): void;
+	addEventListener(type: "open" | "close" | "error", listener: () => void): void;
+	addEventListener(type: "message", listener: (event: { data: ArrayBuffer }) => void): void;
+}
+
+interface LineEvents {
+	opened?(): void;
+	ended(how: "close" | "error"): void;
+}
+
+/** One socket at a time. What an earlier socket still has to say is ignored: it would end its successor. */
+export class Line {
+	socket?: Socket;
+	isConnect = false;
+	isConnecting = false;
+
+	constructor(
+		private readonly name: string,
+		private readonly events: LineEvents,
+	) {}
+
+	get canSend() {
+		return this.isConnect && this.socket?.readyState === OPEN;
+	}
+
+	open(createSocket: () => Socket) {
+		if (this.isConnect || this.isConnecting) {
+			console.log(`msg ${this.name} ${this.isConnect ? "连接已存在" : "正在连接中"}`);
+			return;
+		}
+		this.isConnecting = true;
+		this.socket = undefined;
+		try {
+			this.socket = createSocket();
+		} catch (error) {
+			console.error(`msg ${this.name} 无法连接`, error);
+			this.end("error");
+			return;
+		}
+		this.listen(this.socket);
+	}
+
+	close() {
+		this.isConnect = false;
+		this.isConnecting = false;
+		this.socket?.close();
+	}
+
+	private listen(socket: Socket) {
+		socket.binaryType = "arraybuffer";
+		socket.addEventListener("open", () => {
+			if (socket !== this.socket) return;
+			this.isConnecting = false;
+			if (socket.readyState !== OPEN || this.isConnect) return;
+			this.isConnect = true;
+			this.events.opened?.();
+		});
+		socket.addEventListener("message", ({ data }) => {
+			if (socket === this.socket) MsgHandler.onMessage(data);
+		});
+		for (const how of ["close", "error"] as const) {
+			socket.addEventListener(how, () => {
+				if (socket === this.socket) this.end(how);
+			});
+		}
+	}
+
+	private end(how: "close" | "error") {
+		this.close();
+		this.events.ended(how);
+	}
+}

@@ -1,0 +1,120 @@
+import { LangManager } from "../manager/LangManager";
+import { Line, type Socket } from "./Line";
+import { MiddleFilter } from "./MiddleFilter";
+import { MsgHandler } from "./MsgHandler";
+import { DisconetCode, MAX_REQUEST_BYTES, type RequestName, type RequestValues } from "./wire/protocol";
+import { requests } from "./wire/requests";
+import { OversizeFrame, Writer } from "./wire/Writer";
+
+/** What lies above the connection; handed down at start. */
+export interface ConnectionHooks {
+	/** The login step. It runs inside the open event, and its requests go out at once. */
+	login(account: string): void;
+	/** The socket is open and the login step has run. */
+	onConnect(): void;
+	/** One loss can be told twice. `reason` is empty when the line was simply lost. */
+	onDisConnect(code: number, reason: string): void;
+	/** Native shells add their certificate here, tests a socket of their own. */
+	createSocket(url: string): Socket;
+}
+
+const LOST_LINE: Farewell = { code: DisconetCode.DISCONNECT_NORMAL, reason: "" };
+
+interface Farewell {
+	code: number;
+	reason: string;
+}
+
+const writer = new Writer(MAX_REQUEST_BYTES);
+let farewell = LOST_LINE;
+const hooks: ConnectionHooks = {
+	login() {},
+	onConnect() {},
+	onDisConnect() {},
+	createSocket: (url) => new WebSocket(url),
+};
+
+const main = new Line("connect", {
+	opened() {
+		hooks.login(Connection.account);
+		if (main.isConnect) hooks.onConnect();
+	},
+	ended(how) {
+		// Before the hook: it may connect again at once.
+		if (middle.isConnect) middle.close();
+		if (how === "close" && Connection.isInitiative) Connection.isInitiative = false;
+		else hooks.onDisConnect(farewell.code, farewell.reason);
+	},
+});
+
+const middle = new Line("connectM", {
+	ended: (how) => console.log((how === "close" ? "onCloseM" : "onErrorM") + ">".repeat(26)),
+});
+
+class Connection {
+	static account = "";
+	/** The client itself asked for the next close, so it is no loss. */
+	static isInitiative = false;
+
+	static readonly route = MsgHandler.route;
+
+	static get isConnect() {
+		return main.isConnect;
+	}
+
+	static get isConnectM() {
+		return middle.isConnect;
+	}
+
+	static use(handedDown: Partial<ConnectionHooks>) {
+		Object.assign(hooks, handedDown);
+	}
+
+	static connect(url: string, account: string) {
+		main.open(() => {
+			Connection.account = account;
+			Connection.isInitiative = false;
+			farewell = LOST_LINE;
+			return hooks.createSocket(url);
+		});
+	}
+
+	static connectM(url: string) {
+		middle.open(() => new WebSocket(url));
+	}
+
+	/** Ends the connection and tells nobody. */
+	static close() {
+		if (main.isConnect || main.isConnecting) Connection.isInitiative = true;
+		main.close();
+	}
+
+	/** Ends the connection and tells why. No later event of that socket replaces the reason. */
+	static disconnect(code: number, reason: string) {
+		farewell = { code, reason };
+		Connection.close();
+		hooks.onDisConnect(code, reason);
+	}
+}
+
+function send(name: RequestName, values: unknown[]) {
+	if (!main.canSend) return;
+	const row = requests[name];
+	const line = middle.isConnect && MiddleFilter.isToMiddle(row[0]) ? middle : main;
+	try {
+		line.socket?.send(writer.frame(row, values));
+	} catch (error) {
+		if (!(error instanceof OversizeFrame)) throw error;
+		console.error(`msg ${name} 超过 ${MAX_REQUEST_BYTES} 字节，未发送`);
+		if (name !== "CG_ASK_LOGIN") return;
+		Connection.disconnect(DisconetCode.REFUSED, LangManager.getLang("登录信息过长，无法登录"));
+	}
+}
+
+type Requests = { [Name in keyof typeof requests]: (...values: RequestValues<Name>) => void };
+
+const names = Object.keys(requests) as RequestName[];
+const writers = Object.fromEntries(names.map((name) => [name, (...values: unknown[]) => send(name, values)]));
+
+/** The connection, and a function for each request. A request made while the socket is not open is dropped. */
+export const Msg = Object.assign(Connection, writers as unknown as Requests);

@@ -1,0 +1,39 @@
+import { LangManager } from "../manager/LangManager";
+import type { messages } from "./wire/messages";
+import { type Decoded, decodeMessage, type MessageName, type MessageValues } from "./wire/protocol";
+import { localise } from "./wire/serverString";
+
+/** The routing table of a feature: each function takes the values of its message in wire order. */
+export type Handlers = { [Name in keyof typeof messages]?: (...values: MessageValues<Name>) => unknown };
+
+type Receiver = (...values: unknown[]) => unknown;
+
+const translate = (text: string) => localise(text, LangManager.getLang);
+
+/** Hands each frame to the function of its name. A frame that fails ends there; the connection goes on. */
+export class MsgHandler {
+	static readonly gcFun = new Map<string, Receiver>();
+
+	static route(modules: readonly Handlers[]) {
+		MsgHandler.gcFun.clear();
+		for (const [name, receiver] of modules.flatMap((handlers) => Object.entries(handlers))) {
+			if (MsgHandler.gcFun.has(name)) throw new Error(`${name} has two handlers`);
+			MsgHandler.gcFun.set(name, receiver as Receiver);
+		}
+	}
+
+	static onMessage(frame: ArrayBuffer) {
+		let message: Decoded<MessageName>;
+		try {
+			message = decodeMessage(new Uint8Array(frame), translate);
+		} catch (error) {
+			console.error("msg 消息无法解析", error);
+			return;
+		}
+		try {
+			MsgHandler.gcFun.get(message.name)?.(...message.values);
+		} catch (error) {
+			console.error(`msg ${message.name} 处理失败`, error);
+		}
+	}
+}

@@ -1,0 +1,6 @@
+import { Msg } from "../Msg";
+import type { Handlers } from "../MsgHandler";
+
+export const SceneHandler: Handlers = {
+	GC_DISCONNECT: Msg.disconnect,
+};

@@ -1,0 +1,1350 @@
+import type { Row } from "./kinds";
+import * as Net from "./records";
+
+/** Server to client. A row is the id, then the kinds in wire order; its comment names the values ("_": no name). */
+export const messages = {
+	GC_ABS_365CARD_QUERY: [
+		1138,
+		"int32",
+		Net.PremiumGift,
+		[Net.ItemData],
+		[Net.ItemData],
+		"int32",
+		"int16",
+		[Net.ItemData],
+		"int8",
+		"int8",
+	],
+	/** the drop-shop currency (its cnt is the amount held) */
+	GC_ABS_ACT_DROP_QUERY: [602, Net.ItemData],
+	/** _; item bought */
+	GC_ABS_ACT_DROP_SHOP_BUY: [599, "int32", Net.ItemData],
+	/** currency; goods; shop kind (0 or other; selects the shop panel) */
+	GC_ABS_ACT_DROP_SHOP_QUERY: [603, Net.ItemData, [Net.AbsDropShopNet], "int32"],
+	GC_ABS_ACT_EVERY_DAY_PRAY_QUERY: [1159, ["int32"], "int8", [Net.HeroSimple], [Net.ItemData], [Net.ItemData], "int32"],
+	/** tasks; boxes; activity id */
+	GC_ABS_ACT_EXCLUSIVE_TASK_QUERY: [1161, [Net.ExclusiveTask], [Net.ExclusiveTaskBox], "int32"],
+	/**
+	 * hero ids (the first names the featured hero); heroes; count shown on the draw page; price of one draw; price of
+	 * ten draws
+	 */
+	GC_ABS_ACT_HERO_COME_QUERY: [1154, ["int32"], [Net.HeroSimple], "int8", Net.ItemData, Net.ItemData],
+	GC_ABS_ACT_HERO_LOGIN_PICK_QUERY: [
+		1115,
+		["int32"],
+		"int8",
+		[Net.HeroSimple],
+		[Net.ItemData],
+		[Net.ItemData],
+		"int32",
+	],
+	/** tasks; boxes */
+	GC_ABS_ACT_HERO_LOG_QUERY: [597, [Net.HeroLogTask], [Net.HeroLogBox]],
+	/** exchange rows; _; _ */
+	GC_ABS_ACT_JIFEN_DRAW_QUERY: [906, [Net.AbsJiFenDraw], "int16", "int32"],
+	/** draws so far; _; milestones */
+	GC_ABS_ACT_MANGHE_CJ_QUERY: [18, "int32", "int32", [Net.MangHeCjNet]],
+	/** items drawn (1 or 10) */
+	GC_ABS_ACT_MANGHE_DO: [591, [Net.ItemData]],
+	/**
+	 * start time; end time; template (1 = without the discount-gift column); draws counted (cjNow); draws needed for
+	 * the accumulated reward (cjMax); cjGet; the accumulated reward can be claimed while cjNow reaches cjMax and cjGet
+	 * is below cjItemID; accumulated reward; price of one draw; price of ten draws; discount gift; daily tasks; qiPao;
+	 * draws left until the guaranteed red gear
+	 */
+	GC_ABS_ACT_MANGHE_QUERY: [
+		19,
+		"int32",
+		"int32",
+		"int32",
+		"int32",
+		"int32",
+		"int8",
+		"int8",
+		Net.ItemData,
+		Net.ItemData,
+		Net.ItemData,
+		Net.PremiumGift,
+		[Net.AbsMangHeMr],
+		"int8",
+		"int8",
+	],
+	/** first page (1 starts a new list); last page (not 0 on the last); rows */
+	GC_ABS_ACT_MANGHE_RARE_QUERY: [20, "int8", "int8", [Net.MangHeItemRareNet]],
+	GC_ABS_ACT_PERPLE_HERO_QUERY: [598, ["int32"], [Net.HeroSimple], "int8", Net.ItemData, Net.ItemData],
+	/** gifts; _; _; panel id of the asking screen (3707, 3305, 3103 ...); _; _; _ */
+	GC_ABS_ACT_PREMIUM_GIFT_QUERY: [606, [Net.PremiumGift], "int32", "int32", "int32", "int16", "int8", "int32"],
+	/** gifts; _; _; _; activity id (sent back with a purchase); _; _ */
+	GC_ABS_ACT_WISH_GIFT_QUERY: [1157, [Net.WishGift], "int32", "int32", "int32", "int16", "int8", "int32"],
+	/**
+	 * ranking; the player's own row; reward tiers; activity id (721 and 722 recharge ranking, 731 and 732 summon
+	 * ranking)
+	 */
+	GC_ABS_BILLBOARD_QUERY: [1185, [Net.RankListNet], Net.RankListNet, [Net.RankListNet], "int32"],
+	GC_ABS_HF_SECKILL_GIFT_QUERY: [1169, [Net.HfSeckillGiftNet], [Net.HfSeckillGiftNet]],
+	GC_ABS_HF_USE_DIAMOND_QUERY: [1170, Net.HfUseDiamondNet, [Net.HfUseDiamondNet]],
+	GC_ABS_HF_WISH_CUP_QUERY: [1171, [Net.HfWishCupNet], "int8"],
+	GC_ABS_HF_WISH_CUP_SELECT: [1172, "int8"],
+	GC_ABS_ND_CUSTOM_QUERY: [1150, [Net.NdCustomNet]],
+	GC_ABS_ND_CUSTOM_SELECT: [1151, "int8"],
+	GC_ABS_ND_SEVEN_DAY_QUERY: [1152, [Net.NdSevenDayNet]],
+	/** drum tasks; firecracker tasks; boxes; firecracker count; day; _ */
+	GC_ABS_ND_TASK_QUERY: [1153, [Net.NdTaskNet], [Net.NdTaskNet], [Net.NdTaskBoxNet], "int32", "int8", Net.BuyItem],
+	/**
+	 * rows of this page; recharge; maxCnt; last page (isEnd, 1 on the last); start time; end time; panel id of the
+	 * asking screen (3106 or 3309)
+	 */
+	GC_ABS_RECHARGE_BACK_QUERY: [1133, [Net.AbsRechargeBackNet], "int32", "int8", "int8", "int32", "int32", "int32"],
+	/** one chest per day; activity id; current day from 1 */
+	GC_ABS_SURPRISE_CHEST_QUERY: [1143, [Net.DAY_SURPRISE_CHEST], "int32", "int8"],
+	/** day from 1; progress count; state (3 = done, 4 = can be made up) */
+	GC_ABS_SURPRISE_CHEST_UPDATE: [1144, "int8", "int32", "int8"],
+	/**
+	 * the hub shows the remaining time of its week-card tab in its place; the card offer (its first item is shown, its
+	 * first money price is paid); rewards by day; bought (not 0 = bought); _
+	 */
+	GC_ABS_WEEK_LYCARD_QUERY: [1139, "int32", Net.PremiumGift, [Net.AbsWeekLyCard], "int8", "int32"],
+	/** current amount; _ */
+	GC_ABS_XS_REACH_QUERY: [1186, "int32", [Net.AbsDabiaoNet]],
+	GC_ABS_XS_SINGLE_REACH_QUERY: [1187, [Net.SingleDabiaoNet]],
+	GC_ABS_ZHAN_BU_LUA_PAN_GET: [1118, "int32", "int32"],
+	GC_ABS_ZHAN_BU_LUA_PAN_QUERY: [
+		1116,
+		Net.ItemData,
+		[Net.ItemData],
+		["int32"],
+		[Net.ItemData],
+		Net.ItemData,
+		Net.ItemData,
+		"string",
+		"int32",
+		"int32",
+	],
+	GC_ACTTIMETABLE_ACT: [623, "int8", "string", "string", [Net.ItemData], "int32"],
+	GC_ACTTIMETABLE_QUERY: [624, [Net.WeekActGroup]],
+	GC_ACT_CUSTOMIZE_OPEN: [625, "int8"],
+	GC_ACT_CUSTOMIZE_QUERY: [626, [Net.CustomizeStruct]],
+	GC_ACT_CUSTOMIZE_SELECT: [627, "int8"],
+	GC_ACT_HERO_RISE_LV_UP: [628, [Net.ItemData], "int32", "int8"],
+	GC_ACT_HERO_RISE_OPEN: [629, "int8"],
+	GC_ACT_HERO_RISE_QUERY_REWARD: [
+		630,
+		"int8",
+		"int32",
+		"int32",
+		"int32",
+		[Net.ItemData],
+		[Net.HeroRiseReward],
+		[Net.HeroRiseReward],
+		[Net.HeroRiseTask],
+		[Net.HeroRiseTask],
+		[Net.HeroRiseTask],
+	],
+	GC_BAG_EQUIP_SELL_QUALITY: [1104],
+	GC_BAG_ITEM_SELL: [631, "int32", "int32"],
+	/** all items */
+	GC_BAG_LIST: [632, [Net.ItemData]],
+	GC_BAG_NORMB: [633],
+	/** the banners of the main screen */
+	GC_BANNER_QUERY: [634, [Net.BannerNet]],
+	GC_BARTASK_CHOOSE_REWARD: [585, "int32", Net.ItemData, "int8"],
+	GC_BARTASK_FINISH_ALL: [635, [Net.ItemData], "int8"],
+	GC_BARTASK_FINISH_TASK: [636, "int32", [Net.ItemData], "int8"],
+	GC_BARTASK_GET_QUERY: [637, "int8", ["int8"]],
+	GC_BARTASK_QUERY: [
+		638,
+		"int32",
+		Net.ItemData,
+		"int16",
+		"int32",
+		"int32",
+		"int32",
+		"int8",
+		"int8",
+		"int8",
+		"int8",
+		[Net.BarTaskData],
+	],
+	GC_BARTASK_REWARD_QUERY: [586, "int8", [Net.ItemData]],
+	GC_BARTASK_UPDATE: [639, "int8", Net.BarTaskData, "int32"],
+	GC_BATTLE_GOBACK_MAIN: [640, ["int16"]],
+	GC_BATTLE_HANG_FIGHT: [641, [Net.HangFightNet], [Net.HangFightNet]],
+	GC_BATTLE_HANG_QUERY: [642, "int32", "int32", [Net.ItemData], "int32", "int32", "int32", "int32"],
+	GC_BATTLE_HANG_TIME_SPILL: [643, "int32"],
+	GC_BATTLE_MAP_DROPITEMS_DETAIL: [644, "int32", [Net.ItemData]],
+	GC_BATTLE_MAP_DROPITEMS_LIST: [645, [Net.BattleMapDropItemsNet]],
+	GC_BATTLE_MOPUP_FIGHT: [646, "int32", "int32", "int32", "int32", [Net.ItemData], "int8"],
+	GC_BATTLE_MOPUP_QUERY: [
+		647,
+		[Net.ItemData],
+		"int8",
+		"int32",
+		"int8",
+		"int8",
+		"int32",
+		"int32",
+		"int32",
+		"int32",
+		"string",
+	],
+	GC_BATTLE_NODE_DETAIL_QUERY: [648, "int32", "int32", "int32", "int32", "int32", [Net.ItemData], "string"],
+	GC_BATTLE_NODE_QUERY: [649, "int32", [Net.BattleNodeInfo]],
+	GC_BATTLE_NODE_SET: [650],
+	/**
+	 * current stage; stage name shown; nodeID; role level needed to fight; last stage; mapID; chapter name; bg; map
+	 * prefab of the battlefield; idle seconds so far; idle seconds cap; canBattle; sweep red dot; xushang; bounty
+	 * progress and its end; bounty red dot; double-reward count; stage-clear rewards; the first is shown;
+	 * extraDataSSZH; units of the idle battlefield
+	 */
+	GC_BATTLE_QUERY: [
+		651,
+		"int32",
+		"string",
+		"int32",
+		"int32",
+		"int32",
+		"int32",
+		"string",
+		"int32",
+		"int32",
+		"int32",
+		"int32",
+		"int8",
+		"int8",
+		"int32",
+		"int32",
+		"int8",
+		"int8",
+		[Net.Tongguan],
+		Net.BattleExtraDataSSZH,
+		Net.CombatVideoStruct,
+	],
+	/**
+	 * _; _; _; _; idle income increase; idle income increase; idle income increase; idle income increase; idle income
+	 * increase; idle income increase; idle income increase; idle income increase
+	 */
+	GC_BATTLE_REWARD_UP: [
+		652,
+		Net.ItemData,
+		Net.ItemData,
+		Net.ItemData,
+		Net.ItemData,
+		"int32",
+		"int32",
+		"int32",
+		"int32",
+		"int32",
+		"int32",
+		"int32",
+		"int32",
+	],
+	/** battle reports of the current stage; may be empty */
+	GC_BATTLE_SHARK_QUERY: [653, [Net.BattleShark]],
+	/** chapters */
+	GC_BATTLE_WORLD_MAP_QUERY: [654, [Net.BattleWorldMap]],
+	/** players of a chapter */
+	GC_BATTLE_WORLD_MAP_ROLELIST_QUERY: [655, [Net.RoleBase]],
+	GC_BILLBOARD_AIM_DETAIL: [656, "int32", [Net.BillboardAimRoleNet]],
+	GC_BILLBOARD_AIM_GET: [657, "int32"],
+	GC_BILLBOARD_AIM_LIST: [658, "int8", "string", [Net.BillboardAimNet]],
+	/** one per leaderboard */
+	GC_BILLBOARD_MAINLIST: [659, [Net.BillboardMainNet]],
+	/** _; ranking rows; the player's own row */
+	GC_BILLBOARD_QUERY: [660, "int8", [Net.BillboardItemNet], Net.BillboardItemNet],
+	GC_BINGSHU_FORGET: [661, "int32", "int16", "int8"],
+	GC_BINGSHU_LEARN: [662, "int32", "int16", Net.BingShuNet],
+	GC_BINGSHU_LEARN_LIST: [663, "int8", [Net.BingShuLearnNet]],
+	GC_BINGSHU_LEVELUP: [664, "int32", "int16", Net.BingShuNet],
+	GC_BINGSHU_LEVELUP_QUERY: [665, "int32", "int16", Net.BingShuNet, [Net.BingShuLearnNet], "int32", [Net.ItemData]],
+	GC_BINGSHU_QUERY: [666, "int32", "int16", [Net.BingShuNet], ["int8"]],
+	/** contents of a box */
+	GC_BOX_QUERY: [667, [Net.ItemData]],
+	/** _; _; text */
+	GC_BROADCAST: [668, "int32", "int32", "string"],
+	GC_BUG_REPORT: [669],
+	GC_BUY_CHECK: [670, "int8", Net.BuyItem],
+	/** not used; purchase parameter for the host page */
+	GC_BUY_TOKEN: [671, "string", "string"],
+	GC_BUY_ZHUANPAN_CNT: [672],
+	GC_CDK: [673],
+	/** a new chat message */
+	GC_CHAT: [674, Net.CHAT_ITEM],
+	GC_CHAT_BAN_LIST: [675, [Net.CHAT_BAN_ITEM]],
+	/** private-chat partners */
+	GC_CHAT_FRIEND_RECORD: [676, [Net.RoleBase]],
+	/** the record with one partner */
+	GC_CHAT_FRIEND_RECORD_BY_FRIEND: [677, [Net.CHAT_ITEM]],
+	GC_CHAT_NOT_READ_ALL: [678, "int32"],
+	/** a new marquee item */
+	GC_CHAT_PAOMA: [679, Net.PAOMA_ITEM],
+	/** another player's card */
+	GC_CHAT_PLAYER_INFO: [680, Net.ChatPlayInfo],
+	/** the record of a channel; unread counts per channel */
+	GC_CHAT_RECORD_QUERY: [681, [Net.CHAT_ITEM], [Net.CHAT_NOT_READ]],
+	/** tips to replay */
+	GC_CHAT_TIPS: [682, [Net.PAOMA_ITEM]],
+	/** titles; _ */
+	GC_CHENGHAO_QUERY: [683, [Net.ChenghaoNet], "int16"],
+	/** task id */
+	GC_CHENGJIU_GET: [684, "int32"],
+	/** tasks; task groups with their red dots; _; _; view (1 treasure seal list, 2 guard-dragon badge, task 402) */
+	GC_CHENGJIU_QUERY: [685, [Net.ChengjiuNet], [Net.ChengjiuList], [Net.Attr], "int8", "int8"],
+	GC_CHENGJIU_SET: [686, "int8", "int32", "string"],
+	/**
+	 * login flag; combat type; start progress (playback starts at frame value / 5, rounded down); units; assisting
+	 * units; map id; skills; hit commands; buffs; fight speed; _; _; attacker name; defender name; attacker uuid;
+	 * defender uuid; maximum number of rounds; replay flag; _; attacker bond text; defender bond text; attacker
+	 * formation; defender formation; quick flag; _
+	 */
+	GC_COMBAT_BEGIN: [
+		687,
+		"int8",
+		"int8",
+		"int16",
+		[Net.CombatHeroNet],
+		[Net.CombatHelpNet],
+		"int32",
+		[Net.CombatSkillConf],
+		[Net.CombatCmdConf],
+		[Net.CombatBufferConf],
+		"int8",
+		[Net.Attr],
+		[Net.Attr],
+		"string",
+		"string",
+		"string",
+		"string",
+		"int16",
+		"int8",
+		"int16",
+		"string",
+		"string",
+		"int16",
+		"int16",
+		"int8",
+		["int8"],
+	],
+	GC_COMBAT_FINISH: [688, Net.CombatFinishData],
+	/** formations; _ */
+	GC_COMBAT_FORMATION_QUERY: [689, [Net.CombatFormationNet], "int32"],
+	/** _; end flag (1 = last page); combat type; frames */
+	GC_COMBAT_FRAME: [690, "int8", "int8", "int8", [Net.CombatFrameNet]],
+	GC_COMBAT_POS_ATTR_QUERY: [691, [Net.CombatPosAttrNet], [Net.Attr]],
+	/**
+	 * mode menu; formation id; placed heroes; help entries; combat type; map id (background prefab
+	 * "Prefab/mapprefabs/" followed by the id); reinforcement slot state; _; 0 = only store the formation; store slot
+	 * (a combat type); guard-dragon lock (1 = locked); guard-dragon skill id; total combat power
+	 */
+	GC_COMBAT_POS_QUERY: [
+		692,
+		[Net.CombatTypeNet],
+		"int16",
+		[Net.CombatPosNet],
+		[Net.CombatPosHelpNet],
+		"int8",
+		"int16",
+		"int8",
+		"int16",
+		"int8",
+		"int8",
+		"int8",
+		"string",
+		"int32",
+	],
+	/** combat type; store slot (a combat type) */
+	GC_COMBAT_POS_UPDATE: [694, "int8", "int8"],
+	/** replay uuid; combat type */
+	GC_COMBAT_RETURN_RECORD: [695, "string", "int8"],
+	/** speed */
+	GC_COMBAT_SPEED: [619, "int8"],
+	GC_COMBAT_VIDEO_QUERY: [696, [Net.CombatVideoData]],
+	/** _; number bought (> 0 = bought); _ */
+	GC_COPY_BUY_CHALLENGE_CNT: [697, "int8", "int16", "int16"],
+	/** _; role attribute id of the currency; price; _; equal to the previous value = no buy left today */
+	GC_COPY_BUY_CHALLENGE_QUERY: [698, "int8", "int32", "int32", "int16", "int16"],
+	/**
+	 * _; _; challenges left (0 = the next challenge must be bought); count shown as remaining today; buys left (0 =
+	 * daily limit reached); price of one buy; VIP level needed to buy; tiers; red dot per copy-type tab (> 0 = on);
+	 * role level that unlocks each copy-type tab
+	 */
+	GC_COPY_CHALLENGE_QUERY: [
+		699,
+		"int8",
+		"int32",
+		"int16",
+		"int16",
+		"int8",
+		"int32",
+		"int8",
+		[Net.CopyChallengeData],
+		["int8"],
+		["int32"],
+	],
+	/** tab index; 1 = red dot on */
+	GC_COPY_CHALLENGE_RED: [700, "int8", "int8"],
+	/** _; _; challenges left; double (> 0 = double rewards shown) */
+	GC_COPY_CHALLENGE_SAODANG: [701, "int8", "int32", "int16", "int8"],
+	/** _; _; affixes; _ */
+	GC_COPY_DRAGON_BOSS_CITIAO: [582, "int32", "int8", [Net.DragonCiTiaoNet], "int8"],
+	GC_COPY_DRAGON_BOSS_QUERY: [31, "int8", "string", [Net.SkillNet]],
+	/** rank; damage of this fight; dayHurt; nextHurt; result */
+	GC_COPY_DRAGON_FIGHT_END: [32, "int32", "float64", "float64", "float64", Net.CombatFinishData],
+	/** damage tiers; _; non-zero = open the tier popup */
+	GC_COPY_DRAGON_HURT_QUERY: [36, [Net.DragonHurtRewardNet], "float64", "int8"],
+	/**
+	 * top ranks; the player's entry and the entry ranked just above it; open flag (0 = open the lair screen); the
+	 * player's damage of the day; shown with the next rewards; rewards shown beside nextHurt; 1 = triple mark on those
+	 * rewards; dayReward; _; _; names of the three boss affixes
+	 */
+	GC_COPY_DRAGON_QUERY: [
+		33,
+		[Net.DragonRankNet],
+		[Net.DragonRankNet],
+		"int8",
+		"float64",
+		"float64",
+		[Net.ItemData],
+		"int8",
+		[Net.ItemData],
+		"string",
+		"string",
+		"string",
+	],
+	/** ranks; rank rewards */
+	GC_COPY_DRAGON_RANK_QUERY: [34, [Net.DragonRankNet], [Net.DragonRankItemNet]],
+	GC_COPY_LIST_QUERY: [702, [Net.CopyList]],
+	GC_DAILYSHARE_SET: [703, "int8", "string"],
+	GC_DAILYTASK_GET_HUOYUEBOX: [704, "int16", "int8"],
+	GC_DAILYTASK_QUERY: [705, "int32", [Net.DailyTaskData], [Net.DailyTaskHuoYueBox], "int16"],
+	GC_DAILY_LEICHONG_QUERY: [706, "int32", [Net.DailyLeichongNet]],
+	/** daily packs; buy-all offer; free daily bag (1 = claimable, else claimed that day) */
+	GC_DAILY_LIBAO_QUERY: [707, [Net.DailyLibaoNet], Net.DailyLibaoQuickNet, "int8"],
+	/** disconnect code; reason */
+	GC_DISCONNECT: [709, "int32", "string"],
+	/** result of the draw; pool state after the draw; event id that started the draw (0 from the summon tabs) */
+	GC_DRAWCARD_OP: [710, Net.DrawCardOpNet, Net.DrawCardNet, "int32"],
+	/** pools; summon score; prophet summon token; skip-animation setting */
+	GC_DRAWCARD_QUERY: [711, [Net.DrawCardNet], "int32", Net.ItemData, "int8"],
+	/** chest animation kind (0 = none, 1 or 2); chest number (1-based) */
+	GC_DRILL_BOX_GET: [25, "int8", "int8"],
+	/** difficulties; guide flag (> 0 = guided) */
+	GC_DRILL_DIFF: [712, [Net.DRILL_DIFF], "int8"],
+	/** ownChose; supportHerolist; 0 = the player has set no help */
+	GC_DRILL_FRIEND_HELP_QUERY: [713, [Net.DrillFriendHeroInfo], [Net.DrillFriendHeroInfo], "int32"],
+	/** needNumber; maxResurrectionNumber; hero revival popup */
+	GC_DRILL_FUHUO_QUERY: [714, "int32", "int8", "int8"],
+	/** own heroes (one page); support heroes; first page (1 = yes); last page (1 = yes) */
+	GC_DRILL_HERO: [715, [Net.HeroSimple], [Net.DrillFriendHeroInfo], "int8", "int8"],
+	/** next stage to beat, 1-based; difficulty 1, 2 or 3; chests; items gained today; highest difficulty */
+	GC_DRILL_ID: [716, "int8", "int8", [Net.DRILL_BOX], [Net.ItemData], "int8"],
+	/**
+	 * stage number; server name of the guarding player; guarding player; stage rewards; defenders (with hit points);
+	 * double (> 0 = double rewards)
+	 */
+	GC_DRILL_INFO: [717, "int8", "string", Net.RoleBase, [Net.ItemData], [Net.HeroSimple], "int8"],
+	GC_DRILL_REWARD_PREVIEW: [718, [Net.DRILL_INFO]],
+	/** stage; sweep rewards; double (> 0 = double rewards) */
+	GC_DRILL_SAODANG_ITEM: [719, "int32", [Net.ItemData], "int8"],
+	/** event kind; first value; second value; content id */
+	GC_DUDI_REPORT: [822, "string", "int32", "int32", "string"],
+	GC_ENTER_CITY: [720],
+	GC_EQUIP_BAG_CHANGE: [721, "int32", "int16", [Net.ItemData]],
+	GC_EQUIP_BAG_LIST: [722, [Net.ItemData]],
+	GC_EQUIP_BOOK_QUERY: [723, "int8", [Net.ItemData]],
+	GC_EQUIP_FEN_JIE_DO: [11],
+	GC_EQUIP_FEN_JIE_QUERY: [6, [Net.ItemData]],
+	GC_EQUIP_HECHENG_DETAIL_QUERY: [724, "string"],
+	/** equipment made */
+	GC_EQUIP_HECHENG_DO: [725, Net.ItemData],
+	/** equipment made */
+	GC_EQUIP_HECHENG_ONE_KEY_RETURN: [726, [Net.ItemData]],
+	/** slot (subtype); recipes; one-press synthesis; red dots per slot */
+	GC_EQUIP_HECHENG_QUERY: [727, "int8", [Net.EquipHechengData], Net.OneKeyHeChengList, ["int8"]],
+	GC_EQUIP_PUT_LIST: [13, "int8", [Net.PutEquip]],
+	GC_EQUIP_RAMDOM_QUERY: [10, Net.ItemData, [Net.ItemData], [Net.ItemData]],
+	/** synthesis records */
+	GC_EUQIP_HECHENG_LOG_QUERY: [728, [Net.EquipLogs]],
+	GC_EXCLUSIVE_SERVER: [43],
+	GC_EXPLAIN_DETAIL: [729, "int16", "string", "string"],
+	/** help questions */
+	GC_FAQ_QUERY_BASE: [730, [Net.FAQ_ITEM]],
+	/** question id; answer */
+	GC_FAQ_QUERY_DETAIL: [731, "int16", "string"],
+	GC_FENJIE: [732, "int8", [Net.ItemData]],
+	/**
+	 * gift type (1 or 2; the page shows only the reply of the type it has selected); gifts; amount recharged; red dot
+	 * per gift-type tab (1 = dot)
+	 */
+	GC_FIRST_CHARGE_GIFT_QUERY: [733, "int8", [Net.FirstChargeNet], "int32", ["int8"]],
+	GC_FRIEND_ADD: [735, Net.FriendNet],
+	GC_FRIEND_ADD_NOTIFY: [736, Net.FriendNet],
+	GC_FRIEND_ADD_OK: [737, "string"],
+	GC_FRIEND_BLACK_ADD: [738, Net.FriendNet],
+	GC_FRIEND_BLACK_DEL: [739, "string"],
+	/** the blacklist */
+	GC_FRIEND_BLACK_QUERY: [740, [Net.FriendNet]],
+	GC_FRIEND_DEL_NOTIFY: [741, "string"],
+	GC_FRIEND_FIND: [742, [Net.FriendNet]],
+	GC_FRIEND_GET_ALL_HEART: [743, "int32"],
+	GC_FRIEND_LIST: [744, [Net.FriendNet], "int8", "int8", "int8"],
+	GC_FRIEND_RECOMMEND_LIST: [745, [Net.FriendNet]],
+	GC_FRIEND_REQUEST_DEL: [746, "string"],
+	GC_FRIEND_REQUEST_LIST: [747, [Net.FriendNet]],
+	GC_FRIEND_UPDATE: [748, Net.FriendNet],
+	/** one page of worn runes; last page (1) */
+	GC_FUWEN_ALL_LIST: [749, [Net.RefineFuwenList], "int8"],
+	GC_FUWEN_ATTR_QUERY: [750, [Net.Attr], [Net.Attr]],
+	/** _; _; changed runes */
+	GC_FUWEN_BAG_CHANGE: [751, "int32", "int16", [Net.ItemData]],
+	/** all runes */
+	GC_FUWEN_BAG_LIST: [752, [Net.ItemData]],
+	/** item obtained */
+	GC_FUWEN_EXCHANGE: [753, Net.ItemData],
+	GC_FUWEN_EXCHANGE_QUERY: [754, Net.ItemData],
+	GC_FUWEN_FENJIE: [755],
+	/** the rune asked about; _; _ */
+	GC_FUWEN_GET_WAY_QUERY: [756, Net.ItemData, "string", "string"],
+	/** _; _; item obtained */
+	GC_FUWEN_HECHENG_FAIL: [757, "int16", "int16", Net.ItemData],
+	GC_FUWEN_HECHENG_QUERY: [
+		758,
+		"int8",
+		"int32",
+		Net.ItemData,
+		"int16",
+		"int16",
+		"string",
+		"string",
+		[Net.Attr],
+		[Net.Attr],
+	],
+	/** rune made */
+	GC_FUWEN_HECHENG_SUCCESS: [759, Net.ItemData],
+	/** hero id; hero bag index; rune slot emptied */
+	GC_FUWEN_PUTOFF: [760, "int32", "int16", "int8"],
+	/** hero id; hero bag index; rune slot; rune now worn */
+	GC_FUWEN_PUTON: [761, "int32", "int16", "int8", Net.ItemData],
+	/** rare rune skills; tier */
+	GC_FUWEN_RARE_SKILL_QUERY: [762, [Net.FuwenSkillInfo], "int8"],
+	/** result (id 80005 one refining stage done, 80006 refining finished) */
+	GC_FUWEN_REFINE_DO: [763, Net.ItemData],
+	/** preview */
+	GC_FUWEN_REFINE_PREVIEW_QUERY: [764, Net.ItemData],
+	/** preview; materials needed; texts of the refining stages */
+	GC_FUWEN_REFINE_QUERY: [765, Net.ItemData, [Net.ItemData], [Net.RefineDesc]],
+	/** rune after the recast */
+	GC_FUWEN_REFRESH_DO: [766, Net.ItemData],
+	GC_FUWEN_REFRESH_QUERY: [767, Net.FuWen, Net.FuWen, [Net.ItemData], "int8", "int8"],
+	/** smelting value */
+	GC_FUWEN_SMELT_VAL_QUERY: [768, "int16"],
+	/** new slot state; rune slot (1 or 2) */
+	GC_FUWEN_UNLOCK_GRID: [769, "int8", "int8"],
+	GC_GIFT_PACK_QUERY: [770, [Net.GiftPackNet]],
+	GC_GUIDE_STEP: [771, [Net.GuideStepNet]],
+	GC_HEART_BEAT: [772, "int32"],
+	GC_HECHENG_QUERY: [773, "int8", [Net.HECHENG_DATA], "int8"],
+	/** red dots */
+	GC_HECHENG_REDS: [774, ["int8"]],
+	GC_HELP_MISC_CHUNJIE_QUERY: [775, [Net.SetNewYearHelp]],
+	GC_HELP_MISC_MAYI_QUERY: [776, [Net.SetNewYearHelp]],
+	GC_HELP_MISC_NEW_YEAR_QUERY: [777, [Net.SetNewYearHelp]],
+	GC_HELP_MISC_QINGRENJIE_QUERY: [778, [Net.SetNewYearHelp]],
+	/**
+	 * help id; title; kind (1 = a tip at the tapped position, where help id 39 plays an explanation instead; other
+	 * kinds open the help panel); text
+	 */
+	GC_HELP_MISC_QUERY: [779, "int16", "string", "int8", "string"],
+	/** hero added */
+	GC_HERO_BAG_ADD: [780, Net.HeroSimple],
+	/** hero bag index removed */
+	GC_HERO_BAG_DELETE: [781, "int16"],
+	GC_HERO_BAG_DOTS: [782, [Net.HeroBagDotNet], "int8"],
+	/** hero bag index; _; flag; flag; flag; flag; flag */
+	GC_HERO_BAG_DYNAMIC: [783, "int16", Net.HeroDynamic, "int8", "int8", "int8", "int8", "int8"],
+	GC_HERO_BAG_DYNAMIC_BY_ID: [784, Net.HeroDynamic],
+	/** all heroes */
+	GC_HERO_BAG_LIST: [785, [Net.HeroSimple]],
+	/** lock state; hero id; hero bag index */
+	GC_HERO_BAG_LOCK: [786, "int8", "int32", "int32"],
+	/** of the shown hero */
+	GC_HERO_BAG_STATIC: [787, Net.HeroStatic],
+	/** hero id; _; _; biography reward; reward state; reward state; reward state */
+	GC_HERO_BOOK_LIEZHUAN_QUERY: [788, "int32", Net.HeroDynamic, "string", Net.ItemData, "int8", "int8", "int8"],
+	/** camp; book entries of that camp; red dots */
+	GC_HERO_BOOK_QUERY_CS: [789, "int8", [Net.HeroBookMsg], ["int8"]],
+	GC_HERO_BOOK_SINGLE_QUERY: [790, Net.HeroSimple],
+	/** hero bag capacity; diamond price of the next enlargement */
+	GC_HERO_CAP_QUERY: [791, "int16", "int32"],
+	GC_HERO_CHONGSHENG_DO: [792, [Net.ItemData]],
+	GC_HERO_CHONGSHENG_QUERY: [793, "int32", "int16", "int32", Net.ItemData, Net.ItemData],
+	/** hero id; hero bag index; slot (subtype) emptied */
+	GC_HERO_EQUIP_PUTOFF: [794, "int32", "int16", "int8"],
+	/** hero id; hero bag index; piece now worn */
+	GC_HERO_EQUIP_PUTON: [795, "int32", "int16", Net.ItemData],
+	/**
+	 * hero id; hero bag index; equipment worn; rune slot states, one per slot (0 locked); runes worn with their slot;
+	 * equipment red dots; rune red dots
+	 */
+	GC_HERO_EQUIP_QUERY: [796, "int32", "int16", [Net.ItemData], ["int32"], [Net.FuwenMsg], ["int8"], ["int8"]],
+	GC_HERO_GL_DOT_QUERY: [797, "int8"],
+	/** level; points; points of the level (maxJifen) */
+	GC_HERO_GROWUP_BUY_JIFEN: [693, "int32", "int32", "int32"],
+	GC_HERO_GROWUP_BUY_OK: [613, Net.HeroGrowUpNet],
+	/** king-pass rewards; price; already bought */
+	GC_HERO_GROWUP_KING_QUERY: [614, [Net.ItemData], Net.BuyItem, "int8"],
+	GC_HERO_GROWUP_LVUP: [615, "int32", [Net.ItemData], "int8"],
+	/** state; level rewards; extra reward */
+	GC_HERO_GROWUP_REWARD_QUERY: [616, Net.HeroGrowUpNet, [Net.HeroGrowUpRewardNet], Net.HeroGrowUpRewardExNet],
+	/** state; main type; tasks; red dots of the task tabs; task time left; start time; end time; time left */
+	GC_HERO_GROWUP_TASK_QUERY: [
+		617,
+		Net.HeroGrowUpNet,
+		"int8",
+		[Net.HeroGrowUpTaskNet],
+		["int8"],
+		"int32",
+		"int32",
+		"int32",
+		"int32",
+	],
+	GC_HERO_GROWUP_TASK_REFRESH: [618],
+	GC_HERO_HUITUI: [798, "int32", "int32", Net.HeroSimple, [Net.ItemData], [Net.HeroSimple]],
+	GC_HERO_HUITUI_QUERY: [
+		799,
+		"int32",
+		"int32",
+		Net.HeroSimple,
+		Net.HeroSimple,
+		Net.ItemData,
+		[Net.ItemData],
+		[Net.HeroSimple],
+	],
+	GC_HERO_JUEXING_DO: [
+		800,
+		"int32",
+		"int16",
+		Net.HeroJueXingHeroNet,
+		Net.HeroJueXingHeroNet,
+		"int8",
+		[Net.SkillNet],
+		[Net.ItemData],
+		"int16",
+		"int16",
+	],
+	/** next awakening step */
+	GC_HERO_JUEXING_QUERY: [801, Net.HeroJueXingNet],
+	GC_HERO_JUEXING_QUERY_MAX: [802, "int32", "int16"],
+	GC_HERO_LEVEL_UP: [803, "int32", "int16"],
+	/** hero id; hero bag index; items returned */
+	GC_HERO_RESET: [804, "int32", "int32", [Net.ItemData]],
+	/** hero id; hero bag index; _; _; _; _ */
+	GC_HERO_RESET_QUERY: [805, "int32", "int32", "int32", "int8", "int8", [Net.ItemData]],
+	/** shared hero */
+	GC_HERO_SHARE_DATA: [806, Net.HeroShareData],
+	GC_HERO_STRATEGY_QUERY: [
+		807,
+		Net.SimpleMsg,
+		Net.HeroStats,
+		[Net.HeroManito],
+		"string",
+		"int32",
+		"int32",
+		Net.HeroSimple,
+		Net.HeroDynamic,
+		Net.HeroStatic,
+	],
+	GC_HERO_STRONG_QUERY: [808, ["int8"], ["int32"]],
+	GC_HERO_TEN_ZHIHUAN: [809, Net.HeroSimple],
+	GC_HERO_TEN_ZHIHUAN_QUERY: [810, Net.ItemData, ["int32"], "int8", "int8", ["int8"], ["int8"]],
+	GC_HERO_UPDATE_ALL_POS: [1107],
+	GC_HERO_UPDATE_ZDL: [1112, [Net.CombatHeroZdl]],
+	/** hero id; hero bag index */
+	GC_HERO_UPGRADE_DO: [811, "int32", "int16"],
+	/** hero id; hero bag index; next advance step */
+	GC_HERO_UPGRADE_QUERY: [812, "int32", "int16", Net.HeroUpgadeData],
+	GC_HUANGJINGTOWER_BUY_TILI_DO: [813, "int8", "int8", "int32"],
+	GC_HUANGJINGTOWER_BUY_TILI_QUERY: [814, "int32", "int32", Net.ItemData],
+	GC_HUANGJINGTOWER_FIGHT_QUERY: [
+		815,
+		"int32",
+		"int32",
+		"int8",
+		"int32",
+		"int8",
+		[Net.HeroSimple],
+		[Net.ItemData],
+		[Net.ItemData],
+	],
+	GC_HUANGJINGTOWER_KING_REWARD: [816, [Net.ItemData], [Net.ItemData], Net.BuyItem],
+	GC_HUANGJINGTOWER_LV_ALLHUMAN: [817, [Net.RoleBase]],
+	GC_HUANGJINGTOWER_QUERY: [
+		818,
+		"int32",
+		"int32",
+		"int8",
+		"int32",
+		"int8",
+		[Net.HuanJingTowerData],
+		[Net.HuangJingTowerThreeRank],
+		"int8",
+		"int32",
+	],
+	/** floor; records of that floor (may be empty) */
+	GC_HUANGJINGTOWER_QUERY_FIGHT_DATA: [819, "int32", [Net.HuangJingTowerRecord]],
+	GC_HUANGJINGTOWER_REWARD_GET: [820, "int8"],
+	GC_HUANGJINGTOWER_REWARD_QUERY: [
+		821,
+		"int8",
+		"int32",
+		[Net.HuangJingTowerReward],
+		"int16",
+		"int8",
+		"int32",
+		["int32"],
+	],
+	/** item id; its new count; changed items */
+	GC_ITEM_BAG_CHANGE: [823, "int32", "float64", [Net.ItemData]],
+	GC_ITEM_BUY: [824, "int32"],
+	/** result (1 bought) */
+	GC_ITEM_BUY_DO: [825, "int8"],
+	/** price of one (currency id and amount); the item to buy */
+	GC_ITEM_BUY_QUERY: [826, Net.ItemData, Net.ItemData],
+	GC_ITEM_GET_BY_ID: [827, Net.ItemData],
+	/** the hero experience item or the advance fruit */
+	GC_ITEM_GET_BY_ITEM_ID: [828, Net.ItemData],
+	/** mode (1 one toast per item, else the reward pop-up); items obtained */
+	GC_ITEM_GET_LIST: [829, "int8", [Net.ItemData]],
+	GC_ITEM_SUIPIAN_GETWAR_BY_HERO_ID: [830, Net.ItemData],
+	GC_ITEM_USE: [831, "int32"],
+	/** bonds */
+	GC_JIBAN_PREVIEW: [832, [Net.JibanInfoNet]],
+	/** bonds; bond slots */
+	GC_JIBAN_QUERY: [833, [Net.JibanInfoNet], [Net.JibanPosNet]],
+	/** bond slots; store slot (a combat type) */
+	GC_JIBAN_QUERY_ALL: [590, [Net.JibanPosNet], "int8"],
+	GC_JIBAN_UPDATE: [834],
+	GC_JINBI_EXCHANGE_DO: [835, Net.ItemData, "int32"],
+	GC_JINBI_EXCHANGE_QUERY: [836, ["int32"], ["int8"], ["int32"], "int32"],
+	/** ranking rows; the player's own row */
+	GC_JJCGODWAR_BOARD_QUERY: [837, [Net.GodWarRank], Net.GodWarRank],
+	/** _; bullet comments */
+	GC_JJCGODWAR_DANMU_QUERY: [593, Net.ItemData, [Net.GodWarDanMu]],
+	GC_JJCGODWAR_DANMU_SPEAK: [594, "string", "string"],
+	GC_JJCGODWAR_FINISH: [838, [Net.RoleBase], "int32"],
+	GC_JJCGODWAR_ICON: [839, Net.GodWarNowState, [Net.ItemData]],
+	/** the two sides of the match open to bets; _; _; _; _; _; _ */
+	GC_JJCGODWAR_JINGCAI: [840, [Net.JingCaiTeam], Net.GodWarNowState, "string", "int32", "string", "int8", "int32"],
+	GC_JJCGODWAR_JINGCAI_CHECK: [841, "int32", "int32"],
+	/** the player's bets */
+	GC_JJCGODWAR_JINGCAI_MY: [842, [Net.JingCaiRecord]],
+	GC_JJCGODWAR_JINGCAI_TIP: [843, [Net.ItemData]],
+	GC_JJCGODWAR_JINGCAI_WIN: [844, "int8", Net.ItemData, "int32"],
+	GC_JJCGODWAR_MOBAI: [845, "string", "int32"],
+	/** the two sides of the player's match; _; match id; _; _ */
+	GC_JJCGODWAR_MYMATCH: [846, [Net.GodWarTeam], Net.GodWarNowState, "string", "int8", "int8"],
+	GC_JJCGODWAR_NOWSTATE: [847, Net.GodWarNowState],
+	/** _; the bracket groups of the view asked for */
+	GC_JJCGODWAR_PAIWEI_QUERY: [848, Net.GodWarNowState, [Net.GodWarCombatGroup]],
+	/**
+	 * _; the hall's top three; _; _; _; _; _; the hall also takes its stage state and phase jieDuan from this message
+	 */
+	GC_JJCGODWAR_QUERY: [849, "int32", [Net.GodWarTopThree], "int16", "int16", "int8", "int8", "int32", "int32"],
+	GC_JJCGODWAR_RANK_REWARD: [850, [Net.GodWarRankReward]],
+	GC_JJCGODWAR_RANK_TIP: [851, "int16", "int16", "int16"],
+	/** the player's matches */
+	GC_JJCGODWAR_RECORD: [852, [Net.GodWarRecord]],
+	GC_JJCGODWAR_TEAM: [853, [Net.GodWarTeam]],
+	GC_JJCGODWAR_ZHANBAO: [854, "string", "int8", [Net.CombatResultNet], [Net.RoleBase]],
+	/**
+	 * the hub's activities; challenges left with double rewards (shown on welfare days); times the player has been
+	 * liked
+	 */
+	GC_JJC_ACT_LIST: [855, [Net.JJCActNet], "int8", "int32"],
+	/**
+	 * result (1 = win); attacker's score; attacker's score change; attacker (the player); defender; defender's score;
+	 * defender's score change; rewards; _
+	 */
+	GC_JJC_AFTER_FIGHT: [
+		856,
+		"int8",
+		"int16",
+		"int16",
+		Net.RoleBase,
+		Net.RoleBase,
+		"int16",
+		"int16",
+		[Net.ItemData],
+		"int8",
+	],
+	GC_JJC_CHAMPION_BE_CHALLENGE: [857],
+	/** ranking rows; the player's own row; _ */
+	GC_JJC_CHAMPION_BILLBOARD_QUERY: [858, [Net.JJC_MEMBER], Net.JJC_MEMBER, ["int8"]],
+	/** the liked player's new likes count; _ */
+	GC_JJC_CHAMPION_WORSHIP: [859, "int32", "int8"],
+	/** _; _; _; rewards by rank range; _ */
+	GC_JJC_DAY_REWARD_QUERY: [860, "int8", "int32", "int32", [Net.JJC_REWARD_ITEM], [Net.ItemData]],
+	/**
+	 * result; attacker's points; attacker's points change; defender's points; defender's points change; attacker;
+	 * defender; rewards
+	 */
+	GC_JJC_LADDER_AFTER_FIGHT: [
+		1119,
+		"int8",
+		"int32",
+		"int32",
+		"int32",
+		"int32",
+		Net.RoleBase,
+		Net.RoleBase,
+		[Net.ItemData],
+	],
+	/** ranking rows; the player's own row; _ */
+	GC_JJC_LADDER_BOARD: [861, [Net.JjcLadderRoardNet], Net.JjcLadderRoardNet, "int32"],
+	GC_JJC_LADDER_BUYCNT: [862, "int32", "int32", "int32"],
+	GC_JJC_LADDER_COMBAT_ONEKEY: [863, "int32"],
+	GC_JJC_LADDER_LOG: [864, [Net.JjcLadderLogNet], [Net.JjcLadderLogNet]],
+	/** the three ladder kings (an empty list leaves the three seats vacant) */
+	GC_JJC_LADDER_MOBAI_QUERY: [865, [Net.JjcLadderMobaiNet]],
+	/** the ladder screen's data */
+	GC_JJC_LADDER_QUERY: [866, Net.JjcLadderData],
+	GC_JJC_LADDER_REWARD_QUERY: [867, [Net.JjcLadderRewardNet], "int32", [Net.ItemData]],
+	/** the cross-server activities */
+	GC_JJC_MIDDLE_ACT_LIST: [868, [Net.JJCActNet]],
+	/** _; _; _; _; _; _; chests; _; _; _ */
+	GC_JJC_QUERY: [
+		869,
+		"int32",
+		"int32",
+		"int32",
+		"int32",
+		"int32",
+		["int8"],
+		[Net.JJC_BOX],
+		"int32",
+		Net.ItemData,
+		"int8",
+	],
+	/** the player's fights; _ */
+	GC_JJC_RECORD_QUERY: [870, [Net.JJC_RECORD], "int8"],
+	GC_JJC_SEASON_END: [871],
+	/** opponents; _ */
+	GC_JJC_TARGET_FIND: [872, [Net.JJC_MEMBER], "int8"],
+	GC_KT_TOKEN: [873, "string", "string", "int8"],
+	GC_LEICHONG_HAOLI_GET: [874, "int16"],
+	GC_LEICHONG_HAOLI_QUERY: [875, [Net.LeichongHaoliNet], "int16"],
+	GC_LEIJICHONGZHI_GET: [876, "int16"],
+	GC_LEIJICHONGZHI_QUERY: [877, [Net.LeijiChongzhiNet], "int32", "int32"],
+	GC_LEVEL_GUIDE: [930, [Net.LevelGuideData]],
+	GC_LEVEL_UP: [878, Net.LevelUpData],
+	GC_LIANYU_BOARD_REWARD_QUERY: [879, [Net.LianyuBoardRewardNet], "int8"],
+	GC_LIANYU_BUFFER_SELECT_LIST: [880, "int32", "string", "int32", [Net.ItemData], [Net.HeroSimple]],
+	GC_LIANYU_DAILY_REWARD_QUERY: [881, [Net.LianyuDailyRewardNet], "int8"],
+	/** rewards; battle results */
+	GC_LIANYU_FIGHT_FINISH: [882, [Net.ItemData], [Net.CombatFinishData]],
+	/** state of the running abyss battle */
+	GC_LIANYU_FIGHT_INFO: [883, Net.LianyuFightDataNet],
+	GC_LIANYU_FIRST_REWARD_QUERY: [884, [Net.LianyuFirstRewardNet], "int8"],
+	GC_LIANYU_HELP_FRIEND_QUERY: [885, [Net.LianyuHelpNet], "string", "int8"],
+	GC_LIANYU_HELP_MY_QUERY: [886, [Net.HeroSimple], "int8"],
+	/** state of the abyss */
+	GC_LIANYU_QUERY: [887, Net.LianyuDataNet],
+	GC_LILIAN_QUERY: [888, "int8", [Net.LiLianTask], [Net.LiLianTaskState]],
+	GC_LIMITBUY_QUERY: [889, [Net.LimitBuyNet], "int32"],
+	GC_LOGIN_SIGN_QUERY: [890, [Net.LoginSignReward], "int32", "int8", "int8", "int8"],
+	GC_MAIL_ALL_DEL: [891, "string"],
+	GC_MAIL_DEL: [892, "string"],
+	GC_MAIL_GET: [893, "string"],
+	/** last page (1 on the last); the mails of this page; red-dot flag */
+	GC_MAIL_QUERY: [894, "int8", [Net.MailNet], "int8"],
+	/** _; _; _; attachments; _; _; _; _; the content of one mail */
+	GC_MAIL_READ: [895, "string", "string", "string", [Net.ItemData], "string", "int32", "string", "int32", "int32"],
+	GC_MAIL_SEND: [896],
+	GC_MIDDLE_LOGIN: [897, "int32"],
+	GC_MIDDLE_LOGOUT: [898],
+	GC_MIDDLE_TRY_ENTER: [899, "string"],
+	GC_MONTHACT_DRUNK_QUERY: [900, "int32", [Net.MonthData]],
+	GC_MONTHACT_HCJX_QUERY: [901, "int32", [Net.MonthData]],
+	GC_MONTHACT_HZZ_QUERY: [902, "int32", [Net.MonthData]],
+	GC_MONTHACT_SUMMON_WIN_SCORE_QUERY: [903, "int32", [Net.SumWinScore], "int8", "int8"],
+	GC_MONTH_CARD_GET: [904],
+	/** cards; _; _; _ */
+	GC_MONTH_CARD_QUERY: [905, [Net.MonthCardData], "int32", "int32", "int32"],
+	/** guard-dragon skills to choose from */
+	GC_MOSHOU_COMBAT_SKILL_QUERY: [610, [Net.MoshouSkill]],
+	/** _; current level; next level; materials needed; attributes */
+	GC_MOSHOU_JINGLIAN_QUERY: [908, "int16", [Net.JingLianLvData], [Net.JingLianLvData], [Net.ItemData], [Net.Attr]],
+	/** level-up page; _; tab red dots */
+	GC_MOSHOU_LVUP_QUERY: [909, Net.MoshouLvUpNet, [Net.JingLianLvData], Net.MoshouReds],
+	/** guard-dragon level after the step; level attributes; progress towards the next level */
+	GC_MOSHOU_LVUP_UP: [910, "int16", [Net.Attr], [Net.MoshouLvUp]],
+	/** guard dragons */
+	GC_MOSHOU_PREVIEW: [911, [Net.MoshouPreView]],
+	GC_MOSHOU_PUT_QUERY: [912, [Net.MoshouPutOn]],
+	/**
+	 * guard-dragon id; skills; highest skill level; why the skills cannot be raised (empty when they can); materials
+	 * needed
+	 */
+	GC_MOSHOU_SKILL_QUERY: [913, "int32", [Net.MoshouSkill], "int16", "string", [Net.ItemData]],
+	/** re-roll slots; _; _ */
+	GC_MOSHOU_XILIAN_QUERY: [1166, [Net.MoshouXilianCao], [Net.Attr], "int8"],
+	GC_MOSHOU_ZHUHUN_QUERY: [916, Net.ItemData, [Net.Attr], "int32", "int32"],
+	GC_NOTICE_DADIAN: [917, "int16", "int32", "int32"],
+	GC_OA_LIMIT_MANGHE_QUERY: [1125, [Net.PremiumGift], "int32", "int32", "int32", "int8"],
+	GC_OA_LIMIT_PERPLEHERO_QUERY: [1129, "int32", [Net.HeroSimple], "int32", "int32", "int32"],
+	/** _; tasks; point rewards; _; _; _ */
+	GC_OA_MENGXIN_QUERY: [708, ["int8"], [Net.MengxinTask], [Net.MengxinReach], "int8", "int16", "int32"],
+	/** online time */
+	GC_ONLINETIME_REPORT: [918, "int32"],
+	GC_ONLINE_REWARD_DATA: [919, Net.ItemData, [Net.OnlineReward], "int32"],
+	/** ranking type (1 to 4, as for CG_OPEN_SERVER_RANK_QUERY); rows; the player's own row; remaining seconds */
+	GC_OPEN_SERVER_RANK_QUERY: [1182, "int8", [Net.OpenServerRankList], Net.OpenServerOnwerData, "int32"],
+	/** ranking type (1 to 4); reward tiers */
+	GC_OPEN_SERVER_RANK_REWARD_QUERY: [1190, "int8", [Net.OpenServerRankRewardList]],
+	/**
+	 * kind (1 diamond spending, 2 senior summons); the player's amount so far (diamonds spent or senior summons);
+	 * rows; remaining seconds
+	 */
+	GC_OPEN_SERVER_REACH_QUERY: [1180, "int8", "int32", [Net.OpenServerTConsumeList], "int32"],
+	/** rows; remaining seconds */
+	GC_OPEN_SERVER_SINGLE_CHARGE_QUERY: [1176, [Net.OpenServerSChargeList], "int32"],
+	GC_OVERFLOW_FUND_QUERY: [1136, Net.BuyItem, [Net.ItemData], ["int8"], "int8", ["int32"], "int8", "int8"],
+	GC_PLAYER_JUBAO: [920],
+	GC_PRESENT_CHONGJI_QUERY: [921, "int32", [Net.ChongJiData]],
+	/** _; tasks; _; _; the event's hero; _ */
+	GC_PRESENT_KING_WORLD_QUERY: [923, "int32", [Net.KingWorldNet], "int32", [Net.ItemData], Net.HeroSimple, "int8"],
+	GC_PRESENT_LIMITGIFT_BAG_QUERY: [924, [Net.LimitGiftBagNet]],
+	GC_PRESENT_MILING_QUERY: [925, "int32", "int32", "int32", [Net.MiLingTaskNet], Net.MiLingTaskNet],
+	GC_PRESENT_MILING_REWARD_QUERY: [926, "int8", [Net.MiLingTaskNet]],
+	/** the days of the seven-day login */
+	GC_PRESENT_OPEN_SERVER_QUERY: [927, [Net.openServerGift]],
+	GC_PRESENT_TUISONGLIBAO_BUY: [931, "int16"],
+	GC_PRESENT_TUISONGLIBAO_QUERY: [932, [Net.TuiSongLiBao]],
+	GC_QQ_TEQUAN_CHECK_DOT: [933, "int8", "int8", "int8", "int8"],
+	GC_QQ_TEQUAN_VIP_DAILY_QUERY: [934, [Net.Tencent_daily], [Net.ItemData], [Net.ItemData], ["int8"]],
+	GC_QQ_TEQUAN_VIP_LVUP_QUERY: [935, [Net.Tencent_lvup_reward_msg]],
+	GC_QQ_TEQUAN_VIP_XINSHOU_QUERY: [936, [Net.ItemData], "string", "int8"],
+	/** rows of this page; amount recharged; rows of the whole list; end flag (1 = last page) */
+	GC_RECHARGE_BACK_QUERY: [928, [Net.AbsRechargeBackNet], "int32", "int8", "int8"],
+	/** the player's own referral code; referral rewards; invited players */
+	GC_RELATION_GIFT_QUERY: [937, "string", [Net.RelationWard], [Net.RelationRole]],
+	/** the resource guide */
+	GC_RESOURCE_QUERY: [938, [Net.ResourceList]],
+	GC_RICHANG_LIBAO_QUERY: [939, "int8", "int32", [Net.RichangLibaoNet]],
+	/** ids of systems unlocked now */
+	GC_ROLESYSTEM_OPEN: [1110, ["int16"]],
+	/** the unlock table */
+	GC_ROLESYSTEM_QUERY: [940, [Net.RoleSystemNet]],
+	/** changed attributes of the player */
+	GC_ROLE_ATTR: [941, [Net.Attr]],
+	/** portraits and backgrounds */
+	GC_ROLE_BG_LH_QUERY: [942, [Net.BgAndLh]],
+	/** result (1 = changed); message shown when not changed */
+	GC_ROLE_CHANGE_BASEINFO: [943, "int8", "string"],
+	/** price of the change (the birthday panel opens with it) */
+	GC_ROLE_CHANGE_BASEINFO_QUERY: [944, "int16"],
+	/** result (not 0 = name changed); message (always shown) */
+	GC_ROLE_CHANGE_NAME: [945, "int8", "string"],
+	GC_ROLE_CHANGE_NAME_QUERY: [946, "int16"],
+	/** combat type; combat power; hero indexes of the formation; _ */
+	GC_ROLE_COMBATHERO_QUERY: [947, "int8", "int32", ["int32"], "int8"],
+	GC_ROLE_CREATE_ROLE_CHANGE_MSG: [948, "int8"],
+	/** decoration kind; entries; _; _ */
+	GC_ROLE_HEAD_QUERY: [949, "int8", [Net.HeadList], ["int8"], "int32"],
+	/** id; kind (as in CG_ROLE_HEAD_SET; the main screen shows kind 5 as its portrait and kind 6 as its background) */
+	GC_ROLE_HEAD_SET: [950, "int32", "int8"],
+	/** the title asked for; _ */
+	GC_ROLE_INFO_ICON_CHENGHAO: [1122, Net.ChenghaoNet, "int32"],
+	GC_ROLE_INFO_ICON_UNION: [1123, "string", "string", "int8", "int8", "int8", "int8", "int16", "string", "string"],
+	/** _; random name */
+	GC_ROLE_RANDOM_NAME: [951, "int8", "string"],
+	GC_SETTING_LANGUAGE: [1191, "int8"],
+	GC_SETTING_SOUND: [1174, "float64", "float64", "float64"],
+	GC_SETTING_SYSTEM: [952, "int32"],
+	GC_SEVENDAYGIFT_QUERY: [953, "int8", [Net.SevenDayGift]],
+	GC_SEVENDAYGIFT_UPDATE: [954, Net.SevenDayGift],
+	GC_SHARE_PLATFORM_BOARD_QUERY: [955, "int32", [Net.SharePlatformBoardNet], Net.SharePlatformBoardNet],
+	GC_SHARE_PLATFORM_BOARD_REWARD: [956, [Net.SharePlatformBoardReward]],
+	GC_SHARE_PLATFORM_FIRST_QUERY: [957, "int8", [Net.ItemData]],
+	GC_SHARE_PLATFORM_FIRST_TIP: [958, [Net.ItemData]],
+	GC_SHARE_PLATFORM_GROUP_QUERY: [959, [Net.ItemData], "int8", "int8", "int32", "int8"],
+	GC_SHARE_PLATFORM_REWARDS_QUERY: [960, "int16", [Net.SharePlatformRewardNet]],
+	GC_SHENQI_UPLV_DO: [961, "int32", "int16", [Net.ItemData]],
+	GC_SHENQI_UPLV_QUERY: [962, "int32", "int16", "int32", Net.ItemData],
+	GC_SHOP_BUY: [963, "int8", Net.ItemData],
+	/**
+	 * all shops; the shop shown; goods; cost of one refresh; seconds to the next automatic refresh (0 or less hides
+	 * it); free refreshes left; free refreshes in all; paid refreshes (shown before the slash); paid refresh limit
+	 * (shown after the slash; 0 or less means unlimited)
+	 */
+	GC_SHOP_QUERY: [
+		964,
+		[Net.ShopInfo],
+		Net.ShopInfo,
+		[Net.GOODS],
+		Net.ItemData,
+		"int32",
+		"int32",
+		"int32",
+		"int32",
+		"int32",
+	],
+	GC_SHUIJING_TRANS_DO: [965, "int32", "int16", Net.ItemData],
+	GC_SHUIJING_TRANS_QUERY: [966, "int32", "int16", "int32", "int32"],
+	GC_SHUIJING_TRANS_SAVE: [967],
+	GC_SHUIJING_UPLV_DO: [968, "int32", "int16", Net.ItemData],
+	GC_SHUIJING_UPLV_QUERY: [969, "int32", "int16", "int32", "int32", [Net.ItemData], "int32"],
+	GC_SKIN_BAG: [970, "int8", [Net.SkinBagNet]],
+	GC_SKIN_BOOK: [971, "int8", [Net.SkinBagNet]],
+	GC_SKIN_FENJIE: [972, "int32"],
+	GC_SKIN_HERO: [973, [Net.SkinBagNet]],
+	GC_SKIN_ON: [974, "int32", "int32"],
+	GC_SKIN_RONGHE: [975, Net.SkinNet],
+	GC_SKIN_RONGHE_PREVIEW: [976, [Net.SkinPreviewNet]],
+	GC_SKIN_SUIPIAN: [977, "int32", [Net.SkinNet]],
+	GC_SKIN_SUIPIAN_PREVIEW: [978, "int32", [Net.SkinPreviewNet]],
+	GC_SKIN_UP: [979, "int32", Net.SkinNet, Net.SkinNet, "int32", "int32"],
+	GC_SKIN_UPDATE: [980, [Net.SkinUpdateNet]],
+	GC_SKIN_UP_QUERY: [981, "int32", Net.SkinNet, Net.SkinNet, "int32", "int32"],
+	GC_SPECIFIC_QUERY: [982, Net.SpecificDataNet],
+	/** recommended teams */
+	GC_STRATEGY_QUERY: [983, [Net.StrategyInfo]],
+	GC_SUIPIAN_HERO_QUERY: [984, "int32", Net.HeroSimple],
+	GC_SUIPIAN_HERO_SUMMON_QUERY: [985, [Net.HeroSimple]],
+	/** possible results */
+	GC_SUIPIAN_ITEM_SUMMON_QUERY: [986, [Net.ItemData]],
+	/**
+	 * heroes made (non-zero) or not (0); heroes made, each with its count; items shown when no hero was made; items
+	 * shown when no hero of more than three stars was made
+	 */
+	GC_SUIPIAN_SUMMON: [987, "int8", [Net.HeroSimple], [Net.ItemData], [Net.ItemData]],
+	GC_SUPER_FUND_QUERY: [988, Net.SuperFundNet],
+	GC_SUPER_FUND_REWARD_QUERY: [989, "int8", [Net.SuperFundRewardNet]],
+	/** goods of the privilege shop */
+	GC_TEQUANSHOP_QUERY: [990, [Net.TequanShopNet]],
+	/** the privilege fund */
+	GC_TEQUAN_ZSJIJIN_QUERY: [991, Net.TequanQORJinjinNet],
+	/** the thrones */
+	GC_THE_STARS_QUERY: [992, [Net.ThroneMsg]],
+	/** the challenges of one throne */
+	GC_THE_STARS_RECORD_QUERY: [993, [Net.TheStarsRecordList]],
+	/**
+	 * the holder (empty = no holder); holding state (0 = the player may challenge, 1 = the player holds this throne, 2
+	 * = the player holds another throne); the throne's bonuses (entry 0 attack, entry 1 life; value in hundredths of a
+	 * percent); guards; throne level; evolve count reached; the player's champion-league rank (0 = unranked); rank
+	 * needed to challenge
+	 */
+	GC_THE_STARS_THRONE_QUERY: [
+		994,
+		[Net.RoleBase],
+		"int8",
+		[Net.Attr],
+		[Net.ThroneMonster],
+		"int32",
+		"int32",
+		"int32",
+		"int32",
+	],
+	/** decoded and not used */
+	GC_TIPS_SEND: [995, "string"],
+	/** recharge offers */
+	GC_TOPUP_QUERY: [996, [Net.TopupItemNet]],
+	GC_UNION_AGREE_JOIN_UPDATE_MEMBER: [997, [Net.UnionMember]],
+	GC_UNION_APPLY_JOIN: [998, "string"],
+	/** the applications */
+	GC_UNION_APPLY_MSG: [999, [Net.UnionApplyMsg]],
+	GC_UNION_CHANGE_LIMIT_QUERY: [1000, "int16", "int8"],
+	/** the guild after a change */
+	GC_UNION_CHANGE_MSG: [1001, Net.UnionMsg],
+	GC_UNION_CHANGE_NAME_QUERY: [1002, "int32"],
+	/** _; _; _; _; _; kinds of donation; donation rewards */
+	GC_UNION_DONATE_QUERY: [1003, "int8", "int32", "int32", "int8", "int32", [Net.UnionDonate], [Net.DonateReward]],
+	/** _; _; the boss chapters */
+	GC_UNION_ECTYPE_QUERY: [1004, "int8", "int8", [Net.UnionEctypeState]],
+	GC_UNION_ECTYPE_REWARD: [1005, "int8", "float64", [Net.ItemData], "int8"],
+	/** the guild log */
+	GC_UNION_GET_LOG: [1006, [Net.UnionLogMsg]],
+	GC_UNION_LEAVE: [1007],
+	/** _; _; _; _; _; _; guild tasks; _; _ */
+	GC_UNION_LIVENESS_QUERY: [
+		1008,
+		"int8",
+		"int32",
+		"int32",
+		Net.LivenessReward,
+		[Net.Attr],
+		[Net.Attr],
+		[Net.UnionLiveness],
+		"int32",
+		"int32",
+	],
+	GC_UNION_LIVENESS_REWARD_QUERY: [1009, [Net.LivenessReward]],
+	GC_UNION_LOG_DETAIL_QUERY: [1010, "int8", "int8", [Net.UnionMember]],
+	GC_UNION_MAIL: [1011, "int8"],
+	GC_UNION_MSG: [1012, "string", "string", "string", "int8"],
+	/** the boss of the chosen chapter; _; _; _; _; _; _; the guild attack buff */
+	GC_UNION_ONE_ECTYPE_QUERY: [
+		1013,
+		Net.UnionOneEctypeMsg,
+		"int32",
+		"int32",
+		"int32",
+		"int8",
+		"int32",
+		"int32",
+		Net.UnionEctypeBuff,
+	],
+	/** _; the members; the player's guild; _; _; _ */
+	GC_UNION_QUERY: [1014, "int8", [Net.UnionMember], Net.UnionMsg, "int8", "int8", "int8"],
+	/** _; guilds to join */
+	GC_UNION_RECOMMEND: [1015, "int8", [Net.UnionMsg]],
+	GC_UNION_RECRUIT_QUERY: [1016, "int32"],
+	GC_UNION_RED_BAG_BILLBOARD: [1017, [Net.RedBagBillboard]],
+	GC_UNION_RED_BAG_QUERY: [1018, [Net.UnionRedBag]],
+	GC_UNION_SEND_RED_BAG_QUERY: [1019, [Net.RedBagInfo]],
+	GC_UNION_SINGLE_RED_BAG_QUERY: [1020, [Net.GetRedBagList]],
+	GC_UNION_TECHNOLOGY_QUERY: [1021, "int32", [Net.UnionTechnology]],
+	GC_UNION_TECHNOLOGY_RESET: [1022, "int8"],
+	GC_UNION_TECHNOLOGY_RESET_QUERY: [1023, "int32", [Net.ItemData]],
+	/** the attack log; _ */
+	GC_UNION_WAR_ATKLOG: [1024, [Net.UnionWarAtkLogNet], "int8"],
+	/**
+	 * win flag (1: the chests are the gold honour chests "公会战荣誉黄金宝箱", else the bronze ones "公会战荣誉青铜宝箱"); seconds left
+	 * to claim them; chests (empty: none to show)
+	 */
+	GC_UNION_WAR_BOX: [1025, "int8", "int32", [Net.UnionWarBoxNet]],
+	GC_UNION_WAR_BOX_GET: [1026, "int16", Net.UnionWarBoxNet],
+	GC_UNION_WAR_BUFF: [1027, "int32", "int32", [Net.Attr], [Net.Attr]],
+	GC_UNION_WAR_CHENGJIU: [1028, "int16", [Net.UnionWarChengjiuNet]],
+	GC_UNION_WAR_CHENGJIU_GET: [1029, "int16", "int16"],
+	/** power of the stronghold's line-up; its heroes (the sixth is the reinforcement); its record */
+	GC_UNION_WAR_DEFLOG: [1030, "float64", [Net.HeroSimple], [Net.UnionWarDefLogNet]],
+	GC_UNION_WAR_END_STATE_QUERY: [27, "int8"],
+	GC_UNION_WAR_FIGHT_END: [1031, "int8", "int8", "string", "int16", "int8", "int8", [Net.UnionWarThreeRankNet]],
+	GC_UNION_WAR_INFO: [
+		1032,
+		"string",
+		"string",
+		"int16",
+		"int8",
+		"int8",
+		"int32",
+		"float64",
+		[Net.HeroSimple],
+		[Net.UnionWarDiff],
+		"int8",
+		"int8",
+		"int32",
+		"int8",
+	],
+	/** the matchups (entry 0 is the player's guild's own) */
+	GC_UNION_WAR_MATCH: [1033, [Net.UnionWarMatchNet]],
+	GC_UNION_WAR_QUERY: [
+		1034,
+		Net.UnionWarTeamNet,
+		Net.UnionWarTeamNet,
+		[Net.UnionWarThreeRankNet],
+		"int32",
+		"int16",
+		"int16",
+	],
+	GC_UNION_WAR_RANK: [1035, [Net.UnionWarRankNet]],
+	GC_UNION_WAR_RANK_REWARD: [1036, [Net.UnionWarRankRewardNet]],
+	GC_UNION_WAR_RED: [1108, "int8", "int8", "int8", "int8", "int8"],
+	GC_UNION_WAR_SCENE_INFO: [2, "string", "int8", "string", "string", "int8", "int16", [Net.UnionWarThreeRankNet]],
+	GC_UNION_WAR_SHOP_BUY: [1037, "int16", "int8", "int32"],
+	GC_UNION_WAR_SHOP_QUERY: [1038, "int16", "int32", "int32", "int32", [Net.UnionWarShopNet]],
+	GC_UNION_WAR_STATE: [1039, "int8", "int8", "int8", "int8", "int8", "int8", "int8", "int8"],
+	GC_UNION_WAR_TIME: [51, "int8", "int32"],
+	GC_VALLEY_BOARD_QUERY: [1040, "int8", [Net.ValleyBoardNet], Net.ValleyBoardNet],
+	GC_VALLEY_EXPLORE_QUERY: [1041, "int32", [Net.ValleyExploreLog], [Net.ItemData]],
+	GC_VALLEY_FIGHT_QUERY: [1042, "int8", Net.ValleyInspireNet, [Net.ValleyFightPlayer], [Net.ValleyFightBase], "string"],
+	GC_VALLEY_FIGHT_QUERY_REFRESH: [1043, "int8"],
+	GC_VALLEY_INSPIRE_QUERY: [1044, Net.ValleyInspireNet, "int8"],
+	GC_VALLEY_INSPIRE_RESULT: [1045, "int8", "int8", [Net.ItemData]],
+	GC_VALLEY_INSPIRE_SELECT: [1046, "int8"],
+	GC_VALLEY_LOG_QUERY: [1047, "int8", [Net.ValleyLogNet]],
+	GC_VALLEY_QUERY: [1048, Net.ValleyMainNet],
+	GC_VALLEY_ROAD_CHANGE: [1049, "int8"],
+	GC_VALLEY_ROAD_QUERY: [
+		1050,
+		"int8",
+		"int8",
+		"int8",
+		"int32",
+		[Net.ValleyRoadPlayer],
+		Net.ValleyRoadPlayer,
+		"int8",
+		"int8",
+	],
+	GC_VALLEY_SIGN: [1051],
+	GC_VALLEY_TASK_GET: [1052, "int32", ["int8"]],
+	GC_VALLEY_TASK_QUERY: [1053, "int8", ["int8"], [Net.ValleyTaskNet]],
+	GC_VIP_INFO: [1054, "int8", "int8", "int32", "int32", [Net.VipTabNet]],
+	GC_VIP_POWER_QUERY: [1055, Net.VipPowerNet, ["int8"]],
+	GC_WAR_REPORT_OP_RESULT: [1056, "int8", "string", "int16"],
+	/** reports of this page; _; _; _; _ */
+	GC_WAR_REPORT_QUERY: [1057, [Net.ReportData], "int8", "int8", "int8", "int8"],
+	/** the damage statistics of a reported battle */
+	GC_WAR_REPROT_HARM: [1058, Net.CombatFinishData],
+	GC_WEEKEND_FULI_QUERY: [1059, "int32", "int32", [Net.WeekendFuliNet]],
+	GC_WELFARE_GIFT_QUERY: [1060, "int32", [Net.WelfareGiftNet]],
+	/** preview of the pool */
+	GC_XIANZHI_DETAIL: [1061, [Net.ItemData]],
+	/** _; drawn heroes */
+	GC_XIANZHI_ZHAOHUAN_DO: [1062, "int8", [Net.HeroNiceNet]],
+	GC_XIANZHI_ZHIHUAN_DO: [1063, Net.HeroSimple],
+	GC_XIANZHI_ZHIHUAN_PREVIEW: [1064, [Net.HeroSimple]],
+	GC_XIANZHI_ZHIHUAN_QUERY: [1065, "int32", "int32", Net.HeroSimple, Net.HeroStatic, "int8"],
+	GC_XINGYAOMEN_GONGMING_CDCLEAN: [568, "int8"],
+	GC_XINGYAOMEN_GONGMING_OPEN_DO: [569, "int8"],
+	GC_XINGYAOMEN_GONGMING_OPEN_QUERY: [570, Net.ItemData, "int32"],
+	GC_XINGYAOMEN_GONGMING_PUTOFF: [571, "int8", "int32"],
+	GC_XINGYAOMEN_GONGMING_PUTON: [572, "int16", "int8", Net.HeroSimple, Net.XyGmGridNet],
+	GC_XINGYAOMEN_GONGMING_QUERY: [573, [Net.XyGmGridNet], "int16", [Net.HeroSimple], Net.ItemData],
+	GC_XINGYAOMEN_GONGMING_REDS: [574, "int8"],
+	GC_XINGYAOMEN_POWERLV_QUERY: [
+		575,
+		Net.XyPowerLvNet,
+		"int16",
+		"int16",
+		Net.XyPowerAttrsNet,
+		[Net.Attr],
+		Net.XyPowerAttrsNet,
+		[Net.ItemData],
+	],
+	GC_XINGYAOMEN_POWERQUALITY_ATTRS: [576, "int8", [Net.Attr], [Net.XyPowerAttrShowNet]],
+	GC_XINGYAOMEN_POWERQUALITY_QUERY: [
+		577,
+		Net.XyPowerLvNet,
+		Net.XyPowerAttrsNet,
+		Net.XyPowerAttrsNet,
+		"int8",
+		"int8",
+		[Net.ItemData],
+		[Net.Attr],
+		"int16",
+	],
+	GC_XINGYAOMEN_POWERQUALITY_RESET: [578, "int8", "int8", Net.ItemData, [Net.ItemData]],
+	GC_XINGYAOMEN_POWER_QUERY: [579, [Net.XyPowerLvNet], ["int32"]],
+	GC_XINGYAOMEN_POWER_REDS: [580, "int8", "int8", "int8"],
+	GC_YJTREASURE_ALLSHOP: [1066, [Net.YjShoperItemNet], "int8"],
+	GC_YJTREASURE_ALLSHOP_BUY: [1067, "int16"],
+	GC_YJTREASURE_BILLBOARD: [1068, [Net.YjBoardNet], Net.YjBoardNet],
+	GC_YJTREASURE_BOXREWARD: [1069, [Net.ItemData], Net.ItemData],
+	GC_YJTREASURE_BOXREWARD_OPEN: [1070],
+	GC_YJTREASURE_BUFF_GET: [1071, Net.Attr],
+	GC_YJTREASURE_BUFF_QUERY: [1072, [Net.YjBuffNet]],
+	GC_YJTREASURE_DABIAOREWARD_CHANGE: [1073, Net.YjkillMonsterNet],
+	GC_YJTREASURE_DABIAOREWARD_QUERY: [1074, [Net.DabiaoNet], "int16"],
+	GC_YJTREASURE_DICE_QUERY: [1075, "int32", "int32"],
+	GC_YJTREASURE_DICE_USE: [1076, "string"],
+	GC_YJTREASURE_GETITEMS: [1077, [Net.ItemData]],
+	GC_YJTREASURE_GET_ITEM: [21, [Net.ItemData]],
+	GC_YJTREASURE_GRIDS_CHANGE: [1078, Net.YjGridNet],
+	GC_YJTREASURE_OPENGRIDS: [1079, [Net.YjGridNet]],
+	GC_YJTREASURE_OUT: [1080],
+	GC_YJTREASURE_QUERY: [
+		1081,
+		"int32",
+		"int16",
+		[Net.YjHeroNet],
+		"int8",
+		[Net.YjGridNet],
+		Net.YjkillMonsterNet,
+		[Net.YjYaojisNet],
+		"int32",
+		"int8",
+		"int8",
+		"float64",
+		"int8",
+		"int8",
+	],
+	GC_YJTREASURE_QUESTION: [1082, [Net.YjQuestionNet], [Net.ItemData], "int8"],
+	GC_YJTREASURE_QUESTION_SELECT: [1083, "int8", "int16", "int8"],
+	GC_YJTREASURE_SAVE_QUERY: [1084],
+	GC_YJTREASURE_SOUL: [1085, "int16", "string", "string", "string"],
+	GC_YJTREASURE_SOUL_SELECT: [1086, "string", [Net.ItemData]],
+	GC_YJTREASURE_TREASURESHOP: [1087, [Net.YjShoperItemNet]],
+	GC_YJTREASURE_TREASURESHOP_BUY: [1088, "int16"],
+	GC_YJTREASURE_UPDATE_FIGHT: [1089, "int8"],
+	GC_YJTREASURE_USE_YAOJI: [1090, "int8", Net.YjHeroNet, "int32"],
+	GC_YJTREASURE_YAOJI_ADD: [1091, Net.YjYaojisNet],
+	GC_YJTREASURE_YJSHOPER: [1092, Net.YjShoperItemNet, "int32"],
+	GC_YJTREASURE_YJSHOPER_BUY: [1093, "int16"],
+	/** of the main-screen icon to remove */
+	GC_YUNYING_DEL: [1094, "int16"],
+	/** panel id of the screen to open after login */
+	GC_YUNYING_FIRST_BANNER_QUERY: [24, "int32"],
+	/** group panel id; entries of the group */
+	GC_YUNYING_GROUP_LIST: [1095, "int16", [Net.YunYingFuncNet]],
+	/** group panel id; the changed entry */
+	GC_YUNYING_GROUP_UPDATE: [1096, "int16", Net.YunYingFuncNet],
+	/** all operation icons of the main screen */
+	GC_YUNYING_LIST: [1097, [Net.YunYingIconNet]],
+	/** panel id asked for; level needed */
+	GC_YUNYING_OPEN_LV: [1098, "int16", "int16"],
+	/** one icon, replacing the icons of the same id or added */
+	GC_YUNYING_UPDATE: [1099, Net.YunYingIconNet],
+	GC_ZHANBU_BUY_CARD: [47, "int8"],
+	GC_ZHANBU_HEART_HERO_QUERY: [589, ["int32"], ["int32"]],
+	GC_ZHANBU_LVUP: [46, ["float64"], "int8"],
+	GC_ZHANBU_QUERY: [
+		44,
+		[Net.CardInfo],
+		[Net.CardInfo],
+		["float64"],
+		"int8",
+		"int32",
+		"int32",
+		"int8",
+		"int32",
+		"int32",
+		"int8",
+		"int8",
+		"int8",
+	],
+	GC_ZHANBU_SELL_CARD: [48],
+	/** _; slot ids won (one per draw); extra reward (the first is shown); items won */
+	GC_ZHUANPAN_GET_REWARD: [1100, "int8", ["int16"], [Net.ItemData], [Net.ItemData]],
+	/**
+	 * wheel; _; seconds until the free refresh (<= 0 = free now); _; _; diamond price of a refresh; lucky value (of
+	 * 1000); lucky-bar rewards; draw records; the eight slots; multi-draw count; role level needed to switch to wheel
+	 * 2; _; odds; red dot of wheel 1 (> 0); red dot of wheel 2 (> 0)
+	 */
+	GC_ZHUANPAN_QUERY: [
+		1101,
+		"int8",
+		"int32",
+		"int32",
+		Net.ItemData,
+		["int16"],
+		"int16",
+		"int16",
+		[Net.LuckData],
+		[Net.RewardRecord],
+		[Net.RewardData],
+		"int8",
+		"int16",
+		"int8",
+		[Net.DrawChance],
+		"int8",
+		"int8",
+	],
+	/** of the player; _; _; _; _; _; _; _; _; _; _; _; _ */
+	GC_ZZ_HUMAN_INFO: [
+		1102,
+		Net.RoleBase,
+		"string",
+		"int8",
+		"string",
+		"string",
+		"int32",
+		"int8",
+		"int32",
+		"int32",
+		"int8",
+		"int16",
+		"int16",
+		"int8",
+	],
+} as const satisfies Record<`GC_${string}`, Row>;
