@@ -1,0 +1,49 @@
+export const GameEvent = {
+	/** A battle unit has loaded; carries the unit. */
+	LOADOVER_SKE: "LOADOVER_SKE",
+	/** Carries the item whose tip is to open. */
+	OPEN_TIP: "OPEN_TIP",
+	checkIsAutoLogin: "checkIsAutoLogin",
+	/** A shared link in the chat was pressed; carries its fields. */
+	CHAT_SEEITEM: "CHAT_SEEITEM",
+	OPEN_WORLDMAPITEM: "OPEN_WORLDMAPITEM",
+	OPEN_WORLDMAPZHANGJIE: "OPEN_WORLDMAPZHANGJIE",
+} as const;
+
+export type GameEventName = keyof typeof GameEvent | "bl_play_explain";
+
+export interface GameEventOf<Data> {
+	getUserData(): Data;
+}
+
+interface Registration {
+	name: GameEventName;
+	listener(event: GameEventOf<unknown>): void;
+	caller: unknown;
+}
+
+const registrations = new Set<Registration>();
+
+const find = (name: GameEventName, listener: unknown, caller: unknown) =>
+	[...registrations].find((one) => one.name === name && one.listener === listener && one.caller === caller);
+
+/** The page-wide event bus. Listeners run inside `dispatchEvent`. */
+export const GameEventManager = {
+	/** Returns the function that ends the registration. The same three twice are one registration. */
+	on<Data>(name: GameEventName, listener: (event: GameEventOf<Data>) => void, caller?: unknown) {
+		if (!find(name, listener, caller)) registrations.add({ name, listener, caller });
+		return () => GameEventManager.off(name, listener, caller);
+	},
+
+	off<Data>(name: GameEventName, listener: (event: GameEventOf<Data>) => void, caller?: unknown): void {
+		const registration = find(name, listener, caller);
+		if (registration) registrations.delete(registration);
+	},
+
+	dispatchEvent(name: GameEventName, data?: unknown) {
+		const event = { getUserData: () => data };
+		for (const one of [...registrations]) {
+			if (one.name === name && registrations.has(one)) one.listener.call(one.caller, event);
+		}
+	},
+};

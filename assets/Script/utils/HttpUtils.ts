@@ -1,0 +1,66 @@
+export type Query = Record<string, string | number | undefined>;
+
+const TIME_LIMIT = 10_000;
+
+export class HttpError extends Error {
+	/** Named without its query, which may hold a token. */
+	constructor(address: string, reason: string) {
+		super(`${address.split("?")[0]}: ${reason}`);
+	}
+}
+
+async function request(address: string, init?: RequestInit) {
+	try {
+		const answer = await fetch(address, { ...init, signal: AbortSignal.timeout(TIME_LIMIT) });
+		if (answer.status !== 200 && answer.status !== 304) throw new HttpError(address, `status ${answer.status}`);
+		return await answer.text();
+	} catch (error) {
+		if (error instanceof HttpError) throw error;
+		throw new HttpError(address, error instanceof Error ? error.name : "no answer");
+	}
+}
+
+/** Every request fails with an `HttpError` on a bad status, on no answer, and after ten seconds. */
+export const HttpUtils = {
+	TYPE_JSON: "application/json",
+	TYPE_FORM: "application/x-www-form-urlencoded",
+
+	toQuery: (query: Query) =>
+		Object.entries(query)
+			.map(([key, value]) => `${key}=${encodeURIComponent(value ?? "")}`)
+			.join("&"),
+
+	ajaxGet(address: string, query: Query = {}): Promise<string> {
+		const pairs = HttpUtils.toQuery(query);
+		return request(pairs ? `${address}${address.includes("?") ? "&" : "?"}${pairs}` : address);
+	},
+
+	ajaxPost(address: string, query: Query, contentType: string): Promise<string> {
+		return request(address, {
+			method: "POST",
+			headers: { "Content-Type": contentType },
+			body: HttpUtils.toQuery(query),
+		});
+	},
+
+	/** Also fails when the answer is no JSON or not of the expected shape. */
+	async getJson<T>(address: string, query: Query, isExpected: (answer: unknown) => answer is T): Promise<T> {
+		const text = await HttpUtils.ajaxGet(address, query);
+		let answer: unknown;
+		try {
+			answer = JSON.parse(text);
+		} catch {
+			throw new HttpError(address, "the answer is no JSON");
+		}
+		if (!isExpected(answer)) throw new HttpError(address, "unexpected answer");
+		return answer;
+	},
+
+	getUrlParamByKey(key: string) {
+		const pairs = [...new URLSearchParams(location.search)];
+		return pairs.find(([name]) => name.toLowerCase() === key.toLowerCase())?.[1] ?? null;
+	},
+};
+
+export const isRecord = (value: unknown): value is Record<string, unknown> =>
+	typeof value === "object" && value !== null && !Array.isArray(value);

@@ -1,0 +1,18 @@
+const EMOJI = /##(1[1-9]|[2-9]\d)/g;
+
+/** Measures of what a player typed, and the emoji codes in it. */
+export const TypedText = {
+	allEmj: Array.from({ length: 89 }, (_, index) => `##${index + 11}`),
+
+	/** Wide characters count 2. */
+	stringLength: (text: string) => text.length + (text.match(/[\u0080-\uffff^]/g)?.length ?? 0),
+	stringKongge: (text: string) => /^ *$/.test(text),
+
+	/** A lone "##" before a code counts as one too. */
+	findemjNum(text: string) {
+		let count = 0;
+		for (let rest = text; rest.search(EMOJI) >= 0; rest = rest.slice(rest.indexOf("##") + 4)) count++;
+		return count;
+	},
+	setStremoj: (text: string) => text.replace(EMOJI, "<img src='s$1'/>"),
+};
