@@ -20,6 +20,8 @@ export interface PictureRecipe {
 	slice?: [number, number, number, number];
 	/** Pictures that show together name the same sheet and arrive together. Without one it is a file of its own. */
 	sheet?: string;
+	/** For gradients that are stretched far. It holds for its whole sheet. */
+	lossless?: boolean;
 	/**
 	 * SVG in design pixels: 0, 0 is the upper left corner of the size, the bleed lies around it. The same recipe must give
 	 * the same text, which is its key in the cache. Or plain RGBA pixels, as many as `pixelSize` says.
@@ -46,7 +48,7 @@ export type FileRecipe =
 /** Listing recipes must cost nothing: all work belongs in `draw`, `frames` and `make`. */
 export type Recipe = PictureRecipe | PageRecipe | FileRecipe;
 
-export type PictureOptions = Pick<PictureRecipe, "density" | "bleed" | "slice" | "sheet">;
+export type PictureOptions = Pick<PictureRecipe, "density" | "bleed" | "slice" | "sheet" | "lossless">;
 
 export function picture(
 	path: string,

@@ -1,4 +1,5 @@
 import { readFileSync } from "node:fs";
+import { cachedText } from "./pipeline/cache";
 import { requirePackage } from "./project";
 import type { Svg } from "./Recipe";
 
@@ -27,9 +28,14 @@ function entries(): Map<string, Buffer> {
 	return family;
 }
 
-export const drawingNames = () => [...entries().keys()];
+let names: Set<string> | undefined;
 
-export const hasDrawing = (name: string) => entries().has(name);
+/** Answers from a list in the cache, without opening the package. */
+export function hasDrawing(name: string): boolean {
+	const { version } = requirePackage("@iconify-json/fluent-emoji/package.json");
+	names ??= new Set(cachedText(`drawings-${version}.txt`, () => [...entries().keys()].join("\n")).split("\n"));
+	return names.has(name);
+}
 
 export function drawingBody(name: string): Svg {
 	const text = entries().get(name);

@@ -1,0 +1,39 @@
+import { type Typeface, typefaces } from "./lettering";
+import { work } from "./pipeline/workers";
+import { digest, requirePackage } from "./project";
+import type { Recipe } from "./Recipe";
+import type { Source } from "./sources";
+
+const span = (from: number, to: number) =>
+	String.fromCodePoint(...Array.from({ length: to - from + 1 }, (_, i) => from + i));
+
+/** Labels take their line height from |ÉqÅM. */
+const ALWAYS = `${span(0x20, 0x7e)}ÉÅ·×÷—…‘’“”、。《》「」【】！（），：；？～％＋－←↑→↓★☆`;
+
+/** The font's package cuts it into numbered parts by how often the characters are used, the commonest last. */
+function commonCharacters(): string {
+	const parts: Record<string, string> = requirePackage("@fontsource/noto-sans-sc/unicode.json");
+	const ranges = Array.from({ length: 13 }, (_, i) => parts[`[${119 - i}]`]).join();
+	const spans = [...ranges.matchAll(/U\+(\w+)(?:-(\w+))?/g)].map(([, from, to = from]) =>
+		span(Number.parseInt(from, 16), Number.parseInt(to, 16)),
+	);
+	return spans.join("").replace(/\P{Script=Han}/gu, "");
+}
+
+const charactersOf = (sources: Source[]) => sources.map(({ text }) => text.replace(/[\t-~]+/g, "")).join("");
+
+function font(path: string, typeface: Typeface, wanted: string): Recipe {
+	const characters = [...new Set(ALWAYS + wanted)].sort().join("");
+	const make = () => work("subset", requirePackage.resolve(typefaces[typeface]), characters);
+	return { kind: "font", path, key: digest(typefaces[typeface], characters), make };
+}
+
+export function fonts(sources: Source[]): Recipe[] {
+	const written = charactersOf(sources);
+	const client = sources.filter(({ path }) => /^assets\/.*\.(ts|prefab)$/.test(path));
+	return [
+		font("font/SourceHanSansCN_Medium", "text", written + commonCharacters()),
+		font("font/SourceHanSerifCN_Heavy_4", "heavy", written),
+		font("font/Title", "title", charactersOf(client)),
+	];
+}

@@ -1,0 +1,29 @@
+import { drawing } from "../drawing";
+import { hasDrawing } from "../drawingFamily";
+import { picture, type Recipe } from "../Recipe";
+import type { Source } from "../sources";
+import { shadowed } from "../svg";
+
+const SIDE = 96;
+
+function drawingsNamedIn(text: string): string[] {
+	const values = [...text.matchAll(/\bicon"?: *("[^"]*"|\[[^\]]*\])/g)].flatMap(([, value]) => value.split('"'));
+	const paths = [...text.matchAll(/image\/icon\/([\w-]+)/g)].map(([, name]) => name);
+	return [...values, ...paths].filter(hasDrawing);
+}
+
+/** A picture for every drawing that the client names. Each joins the sheet of the user that shows the most icons. */
+export function drawingIcons(sources: Source[]): Recipe[] {
+	const users = new Map<string, Set<string>>();
+	for (const { path, text } of sources.filter(({ path }) => /^assets\/(Script|resources)\//.test(path))) {
+		const feature = path.split("/").at(-2)?.toLowerCase();
+		const sheet = `icons-${feature}`;
+		users.set(sheet, new Set([...(users.get(sheet) ?? []), ...drawingsNamedIn(text)]));
+	}
+	const fewestFirst = [...users].sort(([, a], [, b]) => a.size - b.size);
+	const sheetOf = new Map(fewestFirst.flatMap(([sheet, names]) => [...names].map((name) => [name, sheet])));
+	return [...sheetOf].map(([name, sheet]) => {
+		const draw = () => shadowed(3, 2, "#0a0d2a70", drawing(name, SIDE / 2, SIDE / 2, SIDE));
+		return picture(`image/icon/${name}`, SIDE, draw, { bleed: 4, sheet });
+	});
+}

@@ -1,0 +1,52 @@
+import type { Svg } from "../Recipe";
+import { blurred, clipped, linear, masked, type Paint, path, rect } from "../svg";
+
+/** A rounded surface: buttons, cards, wells and cells are all one. */
+export interface Plate {
+	radius: number;
+	/** A list is a gradient from top to bottom. */
+	fill: Paint | readonly string[];
+	border?: [width: number, colour: string];
+	/** The lit line inside the upper edge. */
+	light?: [height: number, colour: string];
+	/** The thick lower edge. */
+	edge?: [height: number, colour: string];
+	shadow?: [down: number, blur: number, colour: string];
+	/** The shadow inside a hollow. */
+	hollow?: [down: number, blur: number, colour: string];
+}
+
+const isList = (fill: Plate["fill"]): fill is readonly string[] => Array.isArray(fill);
+
+function roundedPath(x: number, y: number, width: number, height: number, radius: number): string {
+	const r = Math.min(radius, width / 2, height / 2);
+	const corner = (dx: number, dy: number) => `a${r} ${r} 0 0 1 ${dx} ${dy}`;
+	const [across, down] = [width - 2 * r, height - 2 * r];
+	return `M${x + r} ${y}h${across}${corner(r, r)}v${down}${corner(-r, r)}h${-across}${corner(-r, -r)}v${-down}${corner(r, -r)}z`;
+}
+
+export function plate(
+	width: number,
+	height: number,
+	{ radius, fill, border, light, edge, shadow, hollow }: Plate,
+): Svg {
+	const line = border?.[0] ?? 0;
+	const shape = (inset: number, down = 0) =>
+		roundedPath(inset, inset + down, width - 2 * inset, height - 2 * inset, Math.max(0, radius - inset));
+	const outside = (inner: string, colour: string) =>
+		path(`M-40 -40H${width + 40}V${height + 40}H-40z${inner}`, colour, { "fill-rule": "evenodd" });
+	const inside = (part: Svg) => clipped(path(shape(line), "#fff"), part);
+	const cast = ([down, blur, colour]: [number, number, string]) =>
+		masked(
+			outside(shape(1), "#fff"),
+			blurred(blur / 2, rect(-blur, 0, width + 2 * blur, height + blur, 0, "#0000"), path(shape(0, down), colour)),
+		);
+	return [
+		shadow && cast(shadow),
+		edge && path(shape(0, edge[0]), edge[1]),
+		path(shape(line / 2), isList(fill) ? linear(fill) : fill),
+		hollow && inside(blurred(hollow[1] / 2, outside(shape(line, hollow[0]), hollow[2]))),
+		light && inside(outside(shape(line, light[0]), light[1])),
+		border && path(shape(line / 2), "none", { stroke: border[1], "stroke-width": line }),
+	].join("");
+}

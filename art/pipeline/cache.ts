@@ -1,0 +1,37 @@
+import { randomUUID } from "node:crypto";
+import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from "node:fs";
+import { readFile } from "node:fs/promises";
+import { dirname, join } from "node:path";
+import { projectRoot } from "../project";
+
+const underWay = new Map<string, Promise<Uint8Array>>();
+
+const fileOf = (key: string) => join(projectRoot, ".cache/art", key);
+
+/** Other processes share the folder, and must never find half a file. */
+function keep(file: string, content: Uint8Array | string) {
+	const draft = `${file}.${randomUUID()}`;
+	mkdirSync(dirname(file), { recursive: true });
+	writeFileSync(draft, content);
+	renameSync(draft, file);
+}
+
+/** The bytes kept under `key`, made first if nobody has made them yet. */
+export function cached(key: string, make: () => Uint8Array | Promise<Uint8Array>): Promise<Uint8Array> {
+	const file = fileOf(key);
+	const fetch = async () => {
+		if (existsSync(file)) return readFile(file);
+		const bytes = await make();
+		keep(file, bytes);
+		return bytes;
+	};
+	const bytes = underWay.get(key) ?? fetch().finally(() => underWay.delete(key));
+	underWay.set(key, bytes);
+	return bytes;
+}
+
+export function cachedText(key: string, make: () => string): string {
+	const file = fileOf(key);
+	if (!existsSync(file)) keep(file, make());
+	return readFileSync(file, "utf8");
+}

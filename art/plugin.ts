@@ -1,0 +1,88 @@
+import { extname } from "node:path";
+import type { Plugin, ViteDevServer } from "vite";
+import { digest } from "./project";
+import { openResources, type Resources } from "./resources";
+
+const FOLDER = "res/";
+const INDEX = `${FOLDER}index.json`;
+/** What the first screens wait for is drawn while the browser still opens. */
+const START_UP = /^(font\/|image\/kit\/|image\/com\/login\/|uispine\/denglu\/)/;
+const BUILT_AT_ONCE = 8;
+
+const contentTypes: Record<string, string | undefined> = {
+	".webp": "image/webp",
+	".png": "image/png",
+	".jpg": "image/jpeg",
+	".gif": "image/gif",
+	".json": "application/json",
+	".txt": "text/plain; charset=utf-8",
+	".woff2": "font/woff2",
+	".mp3": "audio/mpeg",
+	".ogg": "audio/ogg",
+	".wav": "audio/wav",
+};
+
+function startUpFiles({ index, pages }: Resources): Set<string> {
+	const pictures = Object.entries(index.pictures).map(([path, { file }]) => [path, file]);
+	const wanted = [...Object.entries(index.files.font), ...pictures].filter(([path]) => START_UP.test(path));
+	return new Set([...pages, ...wanted.map(([, file]) => file)]);
+}
+
+function serve(server: ViteDevServer) {
+	// A page that is still open goes on asking for the files of the index that it started with.
+	const readers = new Map<string, () => Promise<Uint8Array>>();
+	const open = () => {
+		const resources = openResources();
+		for (const file of resources.files) readers.set(FOLDER + file, () => resources.read(file));
+		for (const page of resources.pages) readers.set(page, () => resources.read(page));
+		return resources;
+	};
+	const first = open();
+	for (const file of startUpFiles(first)) first.read(file).catch((error) => server.config.logger.error(`${error}`));
+	readers.set(INDEX, async () => Buffer.from(JSON.stringify(open().index)));
+
+	server.middlewares.use((request, response, next) => {
+		const path = (request.url ?? "").split("?")[0].slice(1);
+		const read = readers.get(path);
+		if (!read) return path.startsWith(FOLDER) ? response.writeHead(404).end() : next();
+		const lasts = path.startsWith(FOLDER) && path !== INDEX;
+		const headers = {
+			"Content-Type": contentTypes[extname(path)] ?? "application/octet-stream",
+			"Cache-Control": lasts ? "max-age=31536000, immutable" : "no-cache",
+		};
+		read().then((bytes) => response.writeHead(200, headers).end(bytes), next);
+	});
+}
+
+/** Every file by its place in the build. Here all is drawn, so names follow the bytes and outlive a release. */
+async function built(): Promise<Map<string, Uint8Array | string>> {
+	const { index, files, pages, read } = openResources();
+	const output = new Map<string, Uint8Array | string>();
+	const names = new Map<unknown, string>();
+	const queue = files.values();
+	const drain = async () => {
+		for (const file of queue) {
+			const bytes = await read(file);
+			const name = file.replace(/\.\w+\./, `.${digest(bytes).slice(0, 8)}.`);
+			names.set(file, name);
+			output.set(FOLDER + name, bytes);
+		}
+	};
+	await Promise.all(Array.from({ length: BUILT_AT_ONCE }, drain));
+	for (const page of pages) output.set(page, await read(page));
+	return output.set(
+		INDEX,
+		JSON.stringify(index, (_, value) => names.get(value) ?? value),
+	);
+}
+
+/** Serves `res/` in development and writes it into the build. */
+export function resourcesPlugin(): Plugin {
+	return {
+		name: "resources",
+		configureServer: serve,
+		async generateBundle() {
+			for (const [fileName, source] of await built()) this.emitFile({ type: "asset", fileName, source });
+		},
+	};
+}

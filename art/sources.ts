@@ -1,0 +1,17 @@
+import { readFileSync } from "node:fs";
+import { join } from "node:path";
+import { filesIn, projectRoot } from "./project";
+
+export interface Source {
+	/** From the project's root. */
+	path: string;
+	text: string;
+}
+
+/** The texts that decide which characters the fonts hold and which drawings become icons. */
+export function readSources(): Source[] {
+	return ["assets", "server", "catalogue", "engine"]
+		.flatMap((folder) => filesIn(join(projectRoot, folder)).map((name) => `${folder}/${name}`))
+		.filter((path) => /(?<!\.test)\.(ts|prefab|json|txt)$/.test(path))
+		.map((path) => ({ path, text: readFileSync(join(projectRoot, path), "utf8") }));
+}
