@@ -1,3 +1,4 @@
+import { figures } from "./figures/figures";
 import { fonts } from "./fonts";
 import { drawingIcons } from "./icons/drawingIcons";
 import { kit } from "./kit/kit";
@@ -7,13 +8,16 @@ import { readSources } from "./sources";
 /** Everything that can be made, a line for each family. */
 export function recipes(): Recipe[] {
 	const sources = readSources();
-	return [
+	const all = [
 		// kit and icons
 		...fonts(sources),
 		...kit(),
 		...drawingIcons(sources),
 		// figures and effects
+		...figures(),
 		// scenery
 		// sound
 	];
+	// Skeletons bring their pictures along, and many share one.
+	return [...new Set(all)];
 }

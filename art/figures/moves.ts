@@ -1,0 +1,169 @@
+import type { Keys } from "../keys";
+
+/**
+ * How a figurine moves, facing left: seconds, pixels of a figure 200 high, degrees counter-clockwise. The base moves by
+ * `x`, `y` and `tilt`; the body is rubber (`stretch`, `head`) and spins by `turn`; the weapon rides on it.
+ */
+export type Move = Partial<Record<Trait, Keys>> & {
+	length: number;
+	loop?: boolean;
+	/** Name → seconds. Every event of an attack is a hit. */
+	events?: Record<string, number>;
+	/** When it comes down hard enough to raise dust. */
+	lands?: number;
+};
+
+export type Trait =
+	| "x"
+	| "y"
+	| "tilt"
+	| "stretch"
+	| "turn"
+	| "head"
+	| "weaponX"
+	| "weaponY"
+	| "swing"
+	| "glow"
+	| "white"
+	| "grey"
+	| "alpha";
+
+export const moves: Record<string, Move> = {
+	idle: {
+		length: 2,
+		loop: true,
+		stretch: ".9 1.04, 2 1",
+		head: "0 -1.5, 1.1 2, 2 -1.5",
+		weaponY: "1 5, 2 0",
+		swing: "0 -2, 1.2 4, 2 -2",
+	},
+	idle1: {
+		length: 1.9,
+		y: "1 0, 1.16 24 quadOut, 1.32 0 quadIn",
+		tilt: ".3 -6, .75 -6, 1 4, 1.32 0",
+		stretch: ".75 .97, .98 .86, 1.12 1.08 quadOut, 1.32 1.04, 1.39 .86 quadOut, 1.9 1 wobble",
+		head: ".3 -13 backOut, .7 -13, .95 10 backOut, 1.3 8, 1.6 0",
+		swing: ".35 -14, .75 -14, 1 14, 1.3 0",
+	},
+	run: {
+		length: 0.36,
+		loop: true,
+		y: ".04 0, .18 30 quadOut, .32 0 quadIn",
+		tilt: "0 6, .14 17, .32 5, .36 6",
+		stretch: "0 .86, .1 1.1 quadOut, .3 1.06, .36 .86 quadOut",
+	},
+	jump1: {
+		length: 0.95,
+		events: { jump1start: 0.1, jump1over: 0.5 },
+		lands: 0.5,
+		y: ".1 0, .3 80 quadOut, .5 0 quadIn",
+		tilt: ".1 -7 quadOut, .2 16, .44 -5, .57 8 quadOut, .95 0 wobble",
+		stretch: ".09 .78 quadOut, .16 1.17 quadOut, .3 1.02, .49 1.1, .55 .75 quadOut, .95 1 wobble",
+		swing: ".1 20, .25 -16, .45 -20, .57 36 quadOut, .95 0 wobble",
+	},
+	jump2: {
+		length: 0.85,
+		events: { jump2start: 0.1, jump2over: 0.45 },
+		lands: 0.45,
+		y: ".1 0, .27 60 quadOut, .45 0 quadIn",
+		tilt: ".1 8 quadOut, .22 -16, .45 -6, .52 -14 quadOut, .85 0 wobble",
+		stretch: ".09 .82 quadOut, .16 1.14 quadOut, .28 1.02, .44 1.1, .5 .75 quadOut, .85 1 wobble",
+		swing: ".25 16, .44 -10, .52 24 quadOut, .85 0 wobble",
+	},
+	attack: {
+		length: 0.9,
+		events: { hit: 0.3 },
+		x: ".15 15 quadOut, .21 18, .3 -50 quadIn, .43 -54, .62 0",
+		y: ".21 0, .26 16, .3 0, .43 0, .53 18 quadOut, .62 0 quadIn",
+		tilt: ".15 -15 quadOut, .21 -18, .3 19 quadIn, .43 13, .6 -6, .9 0 wobble",
+		stretch: ".15 .86 quadOut, .21 .85, .27 1.18, .33 .85 quadOut, .43 1, .55 1.06, .67 .87 quadOut, .9 1 wobble",
+		head: ".28 0, .36 16 quadOut, .6 0",
+		swing: ".15 -38 quadOut, .21 -48, .3 86 quadIn, .35 102 quadOut, .43 95, .66 -10, .9 0",
+		weaponX: ".15 10, .21 12, .3 4, .43 4, .66 0",
+		weaponY: ".15 80 quadOut, .21 86, .3 16 quadIn, .43 16, .66 0",
+	},
+	shot: {
+		length: 0.9,
+		events: { hit: 0.3 },
+		x: ".28 -8, .35 22 quadOut, .7 0",
+		tilt: ".28 7, .35 -15 quadOut, .9 0 wobble",
+		stretch: ".28 .88, .34 1.1 quadOut, .9 1 wobble",
+		swing: ".15 62 backOut, .29 64, .35 30 quadOut, .5 60, .64 58, .9 0",
+		weaponX: ".15 0, .29 14, .33 -12 quadOut, .64 0",
+		weaponY: ".15 16, .64 16, .9 0",
+	},
+	skill1: {
+		length: 1.15,
+		events: { hit: 0.4 },
+		y: ".14 0, .28 28 quadOut, .33 28, .39 0 quadIn",
+		tilt: ".14 5, .32 -10, .4 9 quadIn, .85 6, 1.15 0",
+		stretch: ".13 .8 quadOut, .26 1.15 quadOut, .35 1.12, .44 .8 quadOut, .85 1 wobble",
+		swing: ".14 22, .28 -14 backOut, .33 -18, .4 60 quadIn, .85 52, 1.12 0",
+		weaponY: ".14 -6, .28 54 quadOut, .33 58, .4 16, .85 16, 1.12 0",
+		glow: ".1 0, .34 .7 quadIn, .4 1.2 quadOut, 1.1 0",
+	},
+	skill2: {
+		length: 1.7,
+		events: { hit: 0.9 },
+		lands: 0.88,
+		y: ".16 0, .45 58 backOut, .78 68, .88 0 cubicIn",
+		tilt: ".16 5, .45 -3, .78 -9, .88 0, .95 8 quadOut, 1.6 0 wobble",
+		stretch: ".15 .78 quadOut, .32 1.14 quadOut, .6 1.03, .84 1.14, .94 .7 quadOut, 1.6 1 wobble",
+		turn: ".2 0, .75 360",
+		swing: ".15 22, .42 -10 backOut, .8 -20, .9 58 quadIn, 1.3 50, 1.65 0",
+		weaponY: ".15 -6, .42 58 backOut, .8 62, .9 10 quadIn, 1.3 10, 1.65 0",
+		weaponX: ".42 8, .8 8, .9 0",
+		glow: ".16 0, .8 .9, .9 1.6 quadOut, 1.5 0",
+	},
+	hit: {
+		length: 0.6,
+		x: ".05 14 quadOut, .35 0",
+		tilt: ".05 -17 quadOut, .6 0 wobble",
+		stretch: ".05 .8 quadOut, .5 1 wobble",
+		white: "0 .9, .06 .9, .15 0",
+		swing: ".07 -36 quadOut, .6 0 wobble",
+	},
+	stun: {
+		length: 1.2,
+		loop: true,
+		tilt: "0 -6, .6 6, 1.2 -6",
+		stretch: "0 .95, .3 .9, .6 .95, .9 .9, 1.2 .95",
+		head: "0 -2, .2 -12, .8 14, 1.2 -2",
+		swing: "0 46",
+		weaponY: "0 -12",
+	},
+	die: {
+		length: 1.5,
+		x: ".06 12 quadOut, .5 0, .86 -112 quadIn, 1.1 -120",
+		tilt: ".07 -17 quadOut, .25 7, .48 -32, .58 -35, .86 -104 quadIn, .96 -94 quadOut, 1.06 -104 quadIn",
+		stretch: ".06 .8 quadOut, .3 1.05, .84 1.07, .9 .86 quadOut, 1.3 1 wobble",
+		white: "0 .9, .05 .9, .14 0",
+		grey: ".85 0, 1.4 1",
+		swing: ".58 20, .9 0",
+		weaponX: ".6 0, .9 26",
+		weaponY: ".6 0, .9 -20",
+		alpha: "1.2 1, 1.5 0",
+	},
+	victory: {
+		length: 1.7,
+		lands: 0.66,
+		y: ".16 0, .41 84 quadOut, .66 0 quadIn, .82 0, .97 32 quadOut, 1.12 0 quadIn",
+		tilt: ".16 5, .41 0, .82 -6, .97 7, 1.12 0",
+		stretch:
+			".15 .75 quadOut, .25 1.18 quadOut, .41 1.02, .65 1.1, .72 .76 quadOut, .94 1.1, 1.11 1.04, 1.18 .82 quadOut, 1.7 1 wobble",
+		turn: ".18 0, .66 360 line",
+		swing: ".15 24, .38 -14 backOut, .98 -20, 1.2 12, 1.6 0",
+		weaponY: ".15 -8, .38 52 backOut, 1.15 52, 1.5 0",
+		weaponX: ".38 6, 1.15 6, 1.5 0",
+	},
+	show: {
+		length: 1.05,
+		y: ".1 0, .26 36 quadOut, .42 0 quadIn",
+		tilt: ".1 0, .26 8, .42 -6, 1.05 0 wobble",
+		stretch: ".06 .8 quadOut, .2 1.14 quadOut, .41 1.05, .49 .8 quadOut, 1.05 1 wobble",
+		head: ".45 0, .56 12 quadOut, .75 11, 1.05 0",
+		swing: ".1 20, .6 -360",
+		weaponY: ".1 -4, .3 34 quadOut, .55 0 quadIn",
+		weaponX: ".3 -14, .55 0",
+	},
+};

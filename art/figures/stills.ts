@@ -1,0 +1,40 @@
+import { picture, type Recipe, type Svg } from "../Recipe";
+import { clipped, group, moved, rect, shadowed, turned } from "../svg";
+import { aboveSocket, type BasePaint, baseBack, baseFront, baseShadow, paintOfRarity } from "./base";
+import { body, head } from "./body";
+import { type Hero, heroOf } from "./cast";
+import { restOfWeapon, weapon } from "./weapons";
+
+/** A hero's head filling a square of `size` whose middle is x, y, cut off at its rounded edge. */
+export function heroHead(id: number, x: number, y: number, size: number, radius = size * 0.14): Svg {
+	return clipped(rect(x - size / 2, y - size / 2, size, size, radius, "#fff"), head(heroOf(id), x, y, size));
+}
+
+/** A whole figurine at rest, facing left, about `height` high; the middle of its foot is x, y. */
+export function figurine(id: number, x: number, y: number, height: number, paint?: BasePaint): Svg {
+	const hero = heroOf(id);
+	const base = paint ?? paintOfRarity(hero.rarity);
+	const grip = restOfWeapon(hero);
+	return group(
+		{ transform: `translate(${x} ${y}) scale(${height / 200})` },
+		baseShadow(),
+		baseBack(base),
+		clipped(aboveSocket, body(hero)),
+		baseFront(base),
+		moved(grip.x, -grip.y, turned(-grip.angle, 0, 0, weapon(hero))),
+	);
+}
+
+/** The still portrait: a square with the foot's middle `foot` above its lower edge. */
+export const STILL = { side: 280, height: 210, foot: 48 };
+
+export function stills({ id }: Hero): Recipe[] {
+	const { side, height, foot } = STILL;
+	return [
+		picture(`image/head/${id}`, 100, () => shadowed(0, 1, "#ffffff80", heroHead(id, 50, 50, 100)), {
+			sheet: "head",
+			density: 1.6,
+		}),
+		picture(`spineLihuiR18/${id}`, side, () => figurine(id, side / 2, side - foot, height)),
+	];
+}

@@ -1,0 +1,101 @@
+import { fromHsl, type Rgb, toHsl, toRgb } from "../colour";
+import { drawing } from "../drawing";
+import type { Svg } from "../Recipe";
+import { shadowed, turned } from "../svg";
+import type { Hero } from "./cast";
+import { shapeOf } from "./shapes";
+
+/** The grip in shares from the drawing's upper left, where it points as drawn (90 is up), and its size. */
+type Grip = readonly [x: number, y: number, points: number, size: number];
+
+/** What has no handle is carried upright on the fist. */
+const CARRIED: Grip = [0.5, 0.96, 90, 68];
+
+const grips: Record<string, Grip> = {
+	dagger: [0.8, 0.21, 225, 104],
+	axe: [0.72, 0.78, 122, 108],
+	hammer: [0.8, 0.8, 138, 100],
+	pick: [0.8, 0.82, 135, 100],
+	"kitchen-knife": [0.18, 0.17, 312, 100],
+	"trident-emblem": [0.5, 0.9, 90, 84],
+	"bow-and-arrow": [0.62, 0.38, 45, 100],
+	"magic-wand": [0.2, 0.8, 45, 96],
+	scroll: [0.46, 0.86, 90, 72],
+	rose: [0.5, 0.8, 90, 96],
+	bone: [0.3, 0.7, 45, 84],
+	bomb: [0.34, 0.86, 70, 72],
+	shield: [0.8, 0.62, 80, 88],
+	"crescent-moon": [0.34, 0.86, 60, 78],
+	broom: [0.72, 0.24, 233, 120],
+	"closed-umbrella": [0.24, 0.22, 308, 104],
+	lollipop: [0.84, 0.84, 135, 88],
+	guitar: [0.76, 0.26, 228, 108],
+	feather: [0.2, 0.84, 50, 88],
+	boomerang: [0.82, 0.8, 110, 76],
+	"diya-lamp": [0.42, 0.92, 90, 70],
+	"high-voltage": [0.47, 0.8, 80, 100],
+	candle: [0.5, 0.84, 90, 88],
+	"wine-glass": [0.5, 0.8, 90, 82],
+	"sewing-needle": [0.72, 0.26, 225, 104],
+	"mechanical-arm": [0.6, 0.9, 90, 76],
+	"small-airplane": [0.32, 0.74, 45, 80],
+	pencil: [0.76, 0.26, 225, 84],
+	screwdriver: [0.74, 0.74, 135, 92],
+	"sheaf-of-rice": [0.5, 0.86, 90, 96],
+	"folding-hand-fan": [0.56, 0.56, 150, 104],
+	anchor: [0.5, 0.24, 270, 84],
+	umbrella: [0.5, 0.8, 90, 92],
+	"four-leaf-clover": [0.56, 0.88, 95, 76],
+	"fountain-pen": [0.74, 0.28, 225, 88],
+	sunflower: [0.5, 0.82, 90, 86],
+	sunglasses: [0.5, 0.72, 90, 74],
+	glasses: [0.5, 0.72, 90, 74],
+	"balance-scale": [0.5, 0.88, 90, 80],
+	"crossed-swords": [0.5, 0.76, 90, 84],
+	"love-letter": [0.5, 0.82, 90, 68],
+	balloon: [0.36, 0.88, 72, 98],
+	"hot-pepper": [0.66, 0.14, 245, 78],
+	"test-tube": [0.24, 0.78, 45, 76],
+	"electric-plug": [0.5, 0.84, 90, 84],
+	syringe: [0.24, 0.78, 45, 88],
+	toothbrush: [0.78, 0.82, 132, 88],
+	scissors: [0.5, 0.24, 270, 76],
+	trumpet: [0.28, 0.72, 45, 84],
+	firecracker: [0.26, 0.8, 50, 84],
+	"magnifying-glass-tilted-left": [0.8, 0.8, 135, 84],
+	key: [0.68, 0.3, 225, 76],
+	"pirate-flag": [0.5, 0.84, 90, 72],
+	"boxing-glove": [0.5, 0.84, 90, 80],
+};
+
+/** The weapon's picture, and where in it the grip lies. */
+export const WEAPON = { width: 136, height: 166, gripX: 68, gripY: 110 };
+
+const SKIN = /-(medium-light|medium-dark|light|medium|dark)$/;
+
+function fist({ drawing: name }: Hero): Svg {
+	const { stance, paw } = shapeOf(name);
+	const skin = SKIN.exec(name)?.[0];
+	if (stance !== "bust" || !(paw ?? skin)) return "";
+	if (!paw) return drawing(`oncoming-fist${skin}`, 0, 0, 42, { turn: 90 });
+	const [hue, saturation, lightness] = toHsl(toRgb(paw));
+	const recolour = (colour: Rgb) => fromHsl([hue, saturation, toHsl(colour)[2] + lightness - 0.78]);
+	return drawing("oncoming-fist-light", 0, 0, 42, { turn: 90, recolour });
+}
+
+/** Where the weapon rests: x, y, degrees. Without a fist it floats low, clear of a beast's face. */
+export function restOfWeapon(hero: Hero): { x: number; y: number; angle: number } {
+	const { stance, paw, hold, costume } = shapeOf(hero.drawing);
+	const held = stance === "bust" && (paw !== undefined || SKIN.test(hero.drawing));
+	const [x, y] = hold ?? (costume ? [-76, 32] : held ? [-69, 44] : [-74, 20]);
+	return { x, y, angle: held && !costume ? 12 : 17 };
+}
+
+/** The weapon upright in its fist, the grip at 0, 0. */
+export function weapon(hero: Hero): Svg {
+	const [x, y, points, full] = grips[hero.weapon] ?? CARRIED;
+	const hand = fist(hero);
+	const size = hand ? full : full * 0.86;
+	const thing = turned(points - 90, 0, 0, drawing(hero.weapon, (0.5 - x) * size, (0.5 - y) * size, size));
+	return shadowed(1.5, 1.5, "#141a4059", thing, hand);
+}

@@ -1,0 +1,35 @@
+import type { Key, KeyEase } from "../engine/skeleton/SkeletonFile";
+
+/**
+ * Keys as text, "0 .4, .2 1.1 backOut, .5 0": seconds, value, and the easing into the key ("sineInOut" unless named).
+ * Before the first key a value comes from rest; after the last it stays.
+ */
+export type Keys = string;
+
+/** There and back, once in `length` seconds: `angle: sway(3, -4, 4)`. */
+export const sway = (length: number, from: number, to: number): Keys =>
+	`0 ${from}, ${length / 2} ${to}, ${length} ${from}`;
+
+/** At an even pace: `angle: steady(8, 0, 360)`. */
+export const steady = (length: number, from: number, to: number): Keys => `0 ${from}, ${length} ${to} line`;
+
+export const rounded = (value: number) => Math.round(value * 1000) / 1000;
+
+export const restOf = (channel: string) => (/^(alpha|scale|stretch)/.test(channel) ? 1 : 0);
+
+const isEase = (name: string): name is KeyEase =>
+	/^(line|wobble|(sine|quad|cubic|back|bounce|elastic)(In|Out|InOut))$/.test(name);
+
+export function readKeys(channel: string, text: Keys): Key[] {
+	let before = 0;
+	const keys = text.split(",").map((key): Key => {
+		const words = key.trim().split(" ");
+		const [time, value, ease] = [rounded(Number(words[0])), Number(words[1]), words.at(2)];
+		if (!(time >= before) || Number.isNaN(value) || (ease !== undefined && !isEase(ease))) {
+			throw new Error(`bad key "${key.trim()}" in ${channel}: "${text}"`);
+		}
+		before = time;
+		return ease ? [time, value, ease] : [time, value];
+	});
+	return keys[0][0] > 0 ? [[0, restOf(channel)], ...keys] : keys;
+}
