@@ -4,6 +4,7 @@ import { drawingIcons } from "./icons/drawingIcons";
 import { kit } from "./kit/kit";
 import type { Recipe } from "./Recipe";
 import { readSources } from "./sources";
+import { soundRecipes } from "./sound/soundRecipes";
 
 /** Everything that can be made, a line for each family. */
 export function recipes(): Recipe[] {
@@ -16,7 +17,7 @@ export function recipes(): Recipe[] {
 		// figures and effects
 		...figures(),
 		// scenery
-		// sound
+		...soundRecipes(),
 	];
 	// Skeletons bring their pictures along, and many share one.
 	return [...new Set(all)];

@@ -1,0 +1,36 @@
+import { setImmediate as breathe } from "node:timers/promises";
+import { RATE, samplesIn } from "./synth";
+
+/** More than any decoder adds or trims, and than the engine needs to smooth the seam. */
+const LOOP_MARGIN = 0.2;
+
+export async function mp3(sound: Float32Array, bitrate: 40 | 64) {
+	const { createMp3Encoder } = await import("wasm-media-encoders");
+	const encoder = await createMp3Encoder();
+	encoder.configure({ channels: 1, sampleRate: RATE, outputSampleRate: RATE, bitrate });
+	const chunks: Uint8Array[] = [];
+	for (let at = 0; at < sound.length; at += RATE) {
+		chunks.push(encoder.encode([sound.subarray(at, at + RATE)]).slice());
+		// The development server answers other requests in between.
+		await breathe();
+	}
+	return Buffer.concat([...chunks, encoder.finalize()]);
+}
+
+/** The round with its own end before it and its start after it: wherever a decoder puts it, one length closes. */
+export async function loopingMp3(round: Float32Array) {
+	const margin = samplesIn(LOOP_MARGIN);
+	const sound = new Float32Array(round.length + 2 * margin);
+	sound.set(round.subarray(-margin));
+	sound.set(round, margin);
+	sound.set(round.subarray(0, margin), margin + round.length);
+	return Buffer.concat([textTag("LOOP", `${LOOP_MARGIN}+${round.length / RATE}`), await mp3(sound, 40)]);
+}
+
+/** An ID3v2.3 tag of one free text field. Sizes below 128 fit into their last byte. */
+function textTag(name: string, value: string) {
+	const field = `\0${name}\0${value}\0`;
+	const size = (text: string) => `\0\0\0${String.fromCharCode(text.length)}`;
+	const frame = `TXXX${size(field)}\0\0${field}`;
+	return Buffer.from(`ID3\x03\0\0${size(frame)}${frame}`, "latin1");
+}

@@ -1,0 +1,162 @@
+import { afterEach, expect, test, vi } from "vitest";
+import { Mixer } from "./Mixer";
+
+const RATE = 1000;
+const settle = () => new Promise((done) => setImmediate(done));
+const param = () => ({ value: 1, setTargetAtTime() {} });
+
+class FakeSource {
+	buffer?: { name: string };
+	playbackRate = param();
+	loopStart = 0;
+	loopEnd = 0;
+	from?: number;
+	stopped = false;
+	connect() {}
+	start(_when: number, from: number) {
+		this.from = from;
+	}
+	stop() {
+		this.stopped = true;
+	}
+}
+
+/** Every file holds its own path and decodes to ten seconds, the first 25 ms of them silent. */
+function setUp() {
+	const sources: FakeSource[] = [];
+	const node = () => ({ context, gain: param(), threshold: param(), knee: param(), connect() {}, disconnect() {} });
+	const context: Record<string, unknown> & { currentTime: number; onstatechange(): void } = {
+		state: "suspended",
+		currentTime: 0,
+		onstatechange() {},
+		async resume() {
+			await null;
+			context.state = "running";
+			context.onstatechange();
+		},
+		createGain: node,
+		createDynamicsCompressor: node,
+		createBufferSource: () => sources[sources.push(new FakeSource()) - 1],
+		async decodeAudioData(file: ArrayBuffer) {
+			const name = new TextDecoder().decode(file);
+			if (name === "broken") throw new Error("not audio");
+			const samples = new Float32Array(10 * RATE).fill(0.5, 25);
+			const shape = { sampleRate: RATE, length: samples.length, duration: 10, numberOfChannels: 1 };
+			return { name, ...shape, getChannelData: () => samples };
+		},
+	};
+	const load = vi.fn(async (path: string) => new TextEncoder().encode(path).buffer);
+	const audio = new Mixer({ open: () => context as unknown as AudioContext, load });
+	const live = () => sources.filter((source) => !source.stopped);
+	async function after(seconds = 0) {
+		await settle();
+		context.currentTime += seconds;
+		return live().map((source) => source.buffer?.name);
+	}
+	return { audio, load, live, after };
+}
+
+async function touched() {
+	const rig = setUp();
+	rig.audio.unlock();
+	await settle();
+	return rig;
+}
+
+afterEach(() => vi.restoreAllMocks());
+
+test("the latest music and effect asked before the first touch start with it", async () => {
+	const { audio, after } = setUp();
+	for (const path of ["loading", "town"]) audio.music.play(path);
+	for (const path of ["page", "main"]) audio.effects.play(path);
+	expect(await after()).toEqual([]);
+	audio.unlock();
+	expect((await after()).sort()).toEqual(["main", "town"]);
+});
+
+test("a slow track never overtakes a later one, and the current one is not started twice", async () => {
+	const { audio, after, load } = await touched();
+	let arrive = (_: ArrayBuffer) => {};
+	load.mockReturnValueOnce(new Promise((done) => (arrive = done)));
+	audio.music.play("slow");
+	audio.music.play("town");
+	await after();
+	arrive(new TextEncoder().encode("slow").buffer);
+	audio.music.play("town");
+	expect(await after()).toEqual(["town"]);
+	expect(load).toHaveBeenCalledTimes(2);
+});
+
+test.each([
+	["the whole file", "town", [0, 10], 3],
+	["the round that the file states", "ID3 LOOP\u00000.5+8", [0.5, 8.5], 5.5],
+	["the whole file when the stated round does not fit", "ID3 LOOP\u00000.5+80", [0, 10], 3],
+])("music repeats %s and goes on at its place after a pause", async (_, path, round, place) => {
+	const { audio, after, live } = await touched();
+	audio.music.play(path);
+	await after(13);
+	audio.music.pause();
+	expect(await after(60)).toEqual([]);
+	audio.music.resume();
+	expect(live()).toMatchObject([{ loopStart: round[0], loopEnd: round[1], from: place }]);
+});
+
+test("showing the page does not undo the player's switch, nor the other way round", async () => {
+	const { audio, after } = await touched();
+	audio.music.play("town");
+	audio.effects.play("voice");
+	await after();
+	for (const [enabled, hidden] of [
+		[true, true],
+		[false, true],
+		[false, false],
+	]) {
+		Object.assign(audio, { enabled, hidden });
+		audio.effects.play("click");
+		expect(await after()).toEqual([]);
+	}
+	audio.enabled = true;
+	expect(await after()).toEqual(["town"]);
+});
+
+test("stopping all effects takes loading ones too, spares later ones, and can be undone", async () => {
+	const { audio, after, live } = await touched();
+	audio.effects.play("long", { rate: 2 });
+	await after(1);
+	audio.effects.play("loading");
+	audio.effects.stopAll();
+	audio.effects.play("voice");
+	expect(await after()).toEqual(["voice"]);
+	audio.effects.resumeAll();
+	expect(await after()).toEqual(["voice", "long", "loading"]);
+	expect(live().map((source) => source.from)).toEqual([0.025, 2.025, 0.025]);
+});
+
+test.each([
+	["in one moment sound once", 0, false, 1],
+	["in a row overlap three deep", 0.1, false, 3],
+	["with restart cut each other off", 0.1, true, 1],
+])("nine hits %s", async (_, gap, restart, sounding) => {
+	const { audio, after, load } = await touched();
+	for (let hit = 0; hit < 9; hit++) {
+		audio.effects.play("hit", { restart });
+		await after(gap);
+	}
+	expect(await after()).toHaveLength(sounding);
+	expect(load).toHaveBeenCalledTimes(1);
+});
+
+test("a broken or missing sound is named once, and a failed load is tried again", async () => {
+	const warn = vi.spyOn(console, "warn").mockImplementation(() => {});
+	const { audio, after, load } = await touched();
+	load.mockRejectedValueOnce(new Error("offline")).mockRejectedValueOnce(new Error("offline"));
+	const playAll = () => {
+		audio.music.play("town");
+		audio.effects.play("click");
+		audio.effects.play("broken");
+		return after();
+	};
+	expect(await playAll()).toEqual([]);
+	expect((await playAll()).sort()).toEqual(["click", "town"]);
+	expect(warn).toHaveBeenCalledTimes(3);
+});

@@ -1,0 +1,54 @@
+import { Effects } from "./Effects";
+import { Music } from "./Music";
+import { type AudioHost, Speaker } from "./Speaker";
+
+/** Music and effects by resource path. Nothing here throws or has to be awaited. */
+export class Mixer {
+	readonly music: Music;
+	readonly effects: Effects;
+	private readonly speaker: Speaker;
+	private readonly flags = { enabled: true, hidden: false };
+
+	constructor(host: AudioHost) {
+		const audible = () => this.enabled && !this.hidden;
+		this.speaker = new Speaker(host, () => this.update());
+		this.music = new Music(this.speaker, audible);
+		this.effects = new Effects(this.speaker, audible);
+	}
+
+	/** The player's own switch. */
+	get enabled() {
+		return this.flags.enabled;
+	}
+
+	set enabled(enabled: boolean) {
+		this.flags.enabled = enabled;
+		this.update();
+	}
+
+	/** Silence while the page is out of sight; the music keeps its place. */
+	get hidden() {
+		return this.flags.hidden;
+	}
+
+	set hidden(hidden: boolean) {
+		this.flags.hidden = hidden;
+		if (!hidden) this.speaker.wake();
+		this.update();
+	}
+
+	/** Fetches files ahead, so that their first use is not late. */
+	preload(paths: readonly string[]) {
+		for (const path of paths) void this.speaker.fetch(path);
+	}
+
+	/** Call it inside a touch or a key press: only there may a page begin to sound. */
+	unlock() {
+		this.speaker.open();
+	}
+
+	private update() {
+		this.music.update();
+		this.effects.update();
+	}
+}

@@ -1,0 +1,83 @@
+import type { Speaker } from "./Speaker";
+import { closeLoop, statedLoop, type Track } from "./samples";
+import { Voice } from "./Voice";
+
+const FADE_IN = 0.12;
+const FADE_OUT = 0.5;
+
+interface Piece {
+	path: string;
+	volume: number;
+	asked?: boolean;
+	track?: Track;
+	place?: number;
+	voice?: Voice;
+}
+
+/** The one music track. Decoded it takes some ten megabytes, so only the current one is kept. */
+export class Music {
+	private piece?: Piece;
+	private paused = false;
+
+	constructor(
+		private readonly speaker: Speaker,
+		private readonly audible: () => boolean,
+	) {}
+
+	get path() {
+		return this.piece?.path;
+	}
+
+	/** Repeats this track in place of the current one. Asked for the current one, it plays on. */
+	play(path: string, volume = 1) {
+		if (path !== this.path) {
+			this.stop();
+			this.piece = { path, volume };
+		}
+		this.resume();
+	}
+
+	stop() {
+		this.piece?.voice?.stop(FADE_OUT);
+		this.piece = undefined;
+	}
+
+	pause() {
+		this.paused = true;
+		this.update();
+	}
+
+	resume() {
+		this.paused = false;
+		this.update();
+	}
+
+	/** Brings what sounds in line with what is wanted. */
+	update() {
+		const { piece } = this;
+		const { output } = this.speaker;
+		if (!piece) return;
+		if (this.paused || !this.audible()) {
+			if (piece.voice) piece.place = piece.voice.stop(FADE_IN);
+			piece.voice = undefined;
+		} else if (output && piece.track) {
+			const { buffer, loop } = piece.track;
+			const from = piece.place ?? loop.start;
+			piece.voice ??= new Voice(output, buffer, { volume: piece.volume, rate: 1, from, loop, fadeIn: FADE_IN });
+		} else if (output && !piece.asked) {
+			void this.load(piece);
+		}
+	}
+
+	private async load(piece: Piece) {
+		piece.asked = true;
+		const file = await this.speaker.fetch(piece.path);
+		if (piece !== this.piece) return;
+		const buffer = file && (await this.speaker.decode(piece.path, file));
+		if (piece !== this.piece) return;
+		// Forgotten after a failure, so that the next call for it tries again.
+		if (!file || !buffer) return this.stop();
+		piece.track = closeLoop(buffer, statedLoop(file));
+		this.update();
+	}
+}
