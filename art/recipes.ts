@@ -3,8 +3,8 @@ import { fonts } from "./fonts";
 import { drawingIcons } from "./icons/drawingIcons";
 import { kit } from "./kit/kit";
 import type { Recipe } from "./Recipe";
-import { readSources } from "./sources";
 import { soundRecipes } from "./sound/soundRecipes";
+import { readSources } from "./sources";
 
 /** Everything that can be made, a line for each family. */
 export function recipes(): Recipe[] {
