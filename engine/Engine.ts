@@ -1,0 +1,59 @@
+import { Input } from "./input/Input";
+import { layOutStale } from "./layout/layout";
+import { Camera } from "./scene/Camera";
+import { Component } from "./scene/Component";
+import { Emitter } from "./scene/events";
+import { Node } from "./scene/Node";
+import { guarded } from "./time/faults";
+import { Scheduler } from "./time/Scheduler";
+import { Timer } from "./time/Timer";
+import { Tween } from "./time/Tween";
+
+/** A frame that took less has time to spare, in milliseconds. */
+const SPARE_BELOW = 8;
+
+/**
+ * The frame. Emits "update" after the components' updates, and "hide" and "show" with the page.
+ * `openPage` drives it in a browser, `headless` in tests.
+ */
+class FrameLoop extends Emitter {
+	paused = false;
+	/** @internal */
+	draw?: () => void;
+	readonly #waiting = new Set<() => void>();
+
+	pause() {
+		this.paused = true;
+	}
+
+	resume() {
+		this.paused = false;
+	}
+
+	/** Runs the job in a frame with time to spare; one job a frame. */
+	whenIdle(job: () => void) {
+		this.#waiting.add(job);
+	}
+
+	step() {
+		if (this.paused) return;
+		const began = Timer.now();
+		Timer.advance();
+		Input.dropVanished();
+		Scheduler.advance();
+		Tween.advance();
+		Component.updateAll();
+		this.emit("update");
+		Node.sortAll();
+		guarded(layOutStale);
+		Camera.aimAll();
+		this.draw?.();
+
+		if (this.#waiting.size === 0 || Timer.now() - began >= SPARE_BELOW) return;
+		const [job] = this.#waiting;
+		this.#waiting.delete(job);
+		guarded(job);
+	}
+}
+
+export const Engine = new FrameLoop();

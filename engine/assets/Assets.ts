@@ -1,0 +1,237 @@
+import { ImageSource, TextureSource } from "pixi.js";
+import { readSkeleton, type SkeletonData } from "../skeleton/SkeletonData";
+import { fontArrived, fontFamily } from "../text/fonts";
+import { realTime } from "../time/Timer";
+import { Picture, placeholder, Sheet } from "./Picture";
+import type { FileKind, ResourceIndex } from "./ResourceIndex";
+
+/** Where files come from: the web, or the disk in tests. */
+export interface AssetSource {
+	index: ResourceIndex;
+	bytes(file: string): Promise<ArrayBuffer>;
+	/** Without a screen, no pixels are needed. */
+	image?(file: string): Promise<ImageBitmap>;
+	addFont(family: string, bytes: ArrayBuffer): Promise<void>;
+}
+
+export interface Atlas {
+	path: string;
+	frames: Map<string, Picture>;
+	getSpriteFrame(name: string | number): Picture | undefined;
+}
+
+/** What each kind loads as. `Prefab` adds its own. */
+export interface AssetTypes {
+	picture: Picture;
+	atlas: Atlas;
+	skeleton: SkeletonData;
+	font: { path: string };
+	text: { path: string; text: string };
+	json: { path: string; json: unknown };
+	material: { path: string };
+	effect: { path: string };
+	audio: { path: string; bytes: ArrayBuffer };
+}
+export type AssetKind = keyof AssetTypes;
+/** `hold` keeps a picture's sheet loaded for as long as the asset is. */
+type Reader<Kind extends AssetKind> = (
+	path: string,
+	hold: (picture: Picture) => Promise<void>,
+) => Promise<AssetTypes[Kind]>;
+
+interface Loaded {
+	promise: Promise<unknown>;
+	asset?: unknown;
+	held: Sheet[];
+}
+
+let source: AssetSource | undefined;
+const loaded = new Map<string, Map<AssetKind, Loaded>>();
+const sheets = new Map<string, Sheet>();
+const pictures = new Map<string, Picture>();
+const pending = new Set<Promise<unknown>>();
+const reported = new Set<string>();
+
+function used() {
+	if (!source) throw new Error("the resources have not been opened");
+	return source;
+}
+
+function track<Result>(work: Promise<Result>) {
+	const done = () => pending.delete(work);
+	pending.add(work);
+	work.then(done, done);
+	return work;
+}
+
+function inTime<Result>(file: string, work: Promise<Result>) {
+	return track(
+		new Promise<Result>((resolve, reject) => {
+			const limit = realTime.setTimeout(() => reject(new Error(`"${file}" took too long to load`)), Assets.timeLimit);
+			work.then(resolve, reject).finally(() => realTime.clearTimeout(limit));
+		}),
+	);
+}
+
+async function fetchSheet(file: string) {
+	const image = used().image?.(file);
+	if (!image) return new TextureSource({ width: 2048, height: 2048 });
+	return new ImageSource({ resource: await inTime(file, image), autoGenerateMipmaps: true, label: file });
+}
+
+function findPicture(path: string) {
+	const known = pictures.get(path);
+	if (known || !source || !Object.hasOwn(source.index.pictures, path)) return known;
+	const entry = source.index.pictures[path];
+	const sheet = sheets.get(entry.file) ?? new Sheet(() => track(fetchSheet(entry.file)));
+	const picture = new Picture(path, entry, sheet);
+	sheets.set(entry.file, sheet);
+	pictures.set(path, picture);
+	return picture;
+}
+
+function needPicture(path: string) {
+	const picture = findPicture(path);
+	if (!picture) throw new Error(`no picture at "${path}"`);
+	return picture;
+}
+
+function bytesOf(kind: FileKind, path: string) {
+	const files = used().index.files[kind];
+	if (!Object.hasOwn(files, path)) throw new Error(`no ${kind} at "${path}"`);
+	return inTime(path, used().bytes(files[path]));
+}
+
+const textOf = async (kind: FileKind, path: string) => new TextDecoder().decode(await bytesOf(kind, path));
+/** Looks are part of the engine's shader; their paths only have to be there. */
+const readMaterial = (path: string) => bytesOf("json", path).then(() => ({ path }));
+
+const readers: { [Kind in AssetKind]?: Reader<Kind> } = {
+	async picture(path, hold) {
+		await hold(needPicture(path));
+		return needPicture(path);
+	},
+	async atlas(path, hold) {
+		const folder = path.slice(0, path.lastIndexOf("/"));
+		const frames = new Map(Assets.list(folder).map((frame) => [frame.slice(folder.length + 1), needPicture(frame)]));
+		if (frames.size === 0) throw new Error(`no atlas at "${path}"`);
+		await Promise.all([...frames.values()].map(hold));
+		return { path, frames, getSpriteFrame: (name) => frames.get(String(name)) };
+	},
+	skeleton: async (path, hold) =>
+		readSkeleton(
+			path,
+			(file) => textOf("skeleton", file),
+			(at) => Assets.picture(at),
+			hold,
+		),
+	async font(path) {
+		await used().addFont(fontFamily(path), await bytesOf("font", path));
+		fontArrived();
+		return { path };
+	},
+	text: async (path) => ({ path, text: await textOf("text", path) }),
+	json: async (path) => ({ path, json: JSON.parse(await textOf("json", path)) }),
+	material: readMaterial,
+	effect: readMaterial,
+	audio: async (path) => ({ path, bytes: await bytesOf("audio", path) }),
+};
+
+/** Loads by path and kind. What it has loaded stays until `release`; a failed load is tried again when asked again. */
+export const Assets = {
+	/** After this many milliseconds a hanging file counts as failed. */
+	timeLimit: 20_000,
+
+	use(next: AssetSource) {
+		for (const path of [...loaded.keys()]) Assets.release(path);
+		for (const cache of [sheets, pictures, reported]) cache.clear();
+		source = next;
+	},
+
+	load<Kind extends AssetKind>(path: string, kind: Kind): Promise<AssetTypes[Kind]> {
+		const kinds = loaded.get(path) ?? new Map<AssetKind, Loaded>();
+		loaded.set(path, kinds);
+		const known = kinds.get(kind);
+		if (known) return known.promise as Promise<AssetTypes[Kind]>;
+
+		const held: Sheet[] = [];
+		const hold = ({ sheet }: Picture) => {
+			if (kinds.get(kind) === entry) {
+				sheet.retain();
+				held.push(sheet);
+			}
+			return sheet.load();
+		};
+		const promise = Promise.resolve()
+			.then(() => (readers[kind] as Reader<Kind>)(path, hold))
+			.then(
+				(asset) => (entry.asset = asset),
+				(error) => {
+					if (kinds.get(kind) === entry) Assets.release(path, kind);
+					throw error;
+				},
+			);
+		const entry: Loaded = { promise, held };
+		kinds.set(kind, entry);
+		return track(promise);
+	},
+
+	/** What is loaded already; it loads nothing. */
+	get<Kind extends AssetKind>(path: string, kind: Kind) {
+		return loaded.get(path)?.get(kind)?.asset as AssetTypes[Kind] | undefined;
+	},
+
+	/** Drops the loader's own reference. Whoever still shows the asset keeps it. */
+	release(path: string, only?: AssetKind) {
+		const kinds = loaded.get(path);
+		for (const [kind, { held }] of kinds ?? []) {
+			if (only && kind !== only) continue;
+			for (const sheet of held.splice(0)) sheet.release();
+			kinds?.delete(kind);
+		}
+		if (kinds?.size === 0) loaded.delete(path);
+	},
+
+	has(path: string, kind: "picture" | FileKind) {
+		return !!source && Object.hasOwn(kind === "picture" ? source.index.pictures : source.index.files[kind], path);
+	},
+
+	/** The paths directly in a folder; it never descends. */
+	list(folder: string, kind: "picture" | FileKind = "picture") {
+		return Assets.paths(kind).filter((path) => path.startsWith(`${folder}/`) && !path.includes("/", folder.length + 1));
+	},
+
+	paths(kind: "picture" | FileKind) {
+		return Object.keys(kind === "picture" ? used().index.pictures : used().index.files[kind]);
+	},
+
+	/** The picture at once, loaded or not; for a missing one, the placeholder and one console line. */
+	picture(path: string) {
+		const picture = findPicture(path);
+		if (!picture) Assets.report(path, new Error(`no picture at "${path}"`));
+		return picture ?? placeholder;
+	},
+
+	/** One console line for each path, however often it fails. */
+	report(path: string, error: unknown) {
+		if (!reported.has(path)) console.warn(`${path}: ${error instanceof Error ? error.message : error}`);
+		reported.add(path);
+	},
+
+	get busy() {
+		return pending.size > 0;
+	},
+
+	/** Resolves when no load is under way. */
+	async settled() {
+		while (pending.size > 0) await Promise.allSettled(pending);
+	},
+
+	/** @internal */
+	textOf,
+
+	/** @internal */
+	addReader<Kind extends AssetKind>(kind: Kind, reader: Reader<Kind>) {
+		Object.assign(readers, { [kind]: reader });
+	},
+};

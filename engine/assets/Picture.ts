@@ -1,0 +1,99 @@
+import { BufferImageSource, Rectangle, Texture, type TextureSource } from "pixi.js";
+import { timer } from "../time/Scheduler";
+import type { PictureEntry } from "./ResourceIndex";
+
+/** One image file on the GPU. It is freed some time after its last user has let go, and comes back on demand. */
+export class Sheet {
+	/** How long a sheet without users is kept, in milliseconds. */
+	static keepIdle = 180_000;
+
+	source?: TextureSource;
+	#users = 0;
+	#loading?: Promise<void>;
+
+	constructor(private readonly fetchSource: () => Promise<TextureSource>) {}
+
+	load() {
+		this.#loading ??= this.fetchSource().then(
+			(source) => {
+				this.source = source;
+				this.#freeLaterIfIdle();
+			},
+			(error) => {
+				this.#loading = undefined;
+				throw error;
+			},
+		);
+		return this.#loading;
+	}
+
+	retain() {
+		if (this.#users++ === 0) timer.clear(this, this.#free);
+	}
+
+	release() {
+		this.#users--;
+		this.#freeLaterIfIdle();
+	}
+
+	#freeLaterIfIdle() {
+		if (this.#users === 0 && this.source) timer.once(Sheet.keepIdle, this, this.#free);
+	}
+
+	#free() {
+		const pixels = this.source?.resource;
+		this.source?.destroy();
+		pixels?.close?.();
+		this.source = this.#loading = undefined;
+	}
+}
+
+/** A picture's size is known from the index at once; its pixels come with its sheet. */
+export class Picture {
+	readonly width: number;
+	readonly height: number;
+	readonly bleed: number;
+	readonly slice: PictureEntry["slice"];
+	/** Texture pixels for one design pixel. */
+	readonly density: number;
+	#texture?: Texture;
+
+	constructor(
+		readonly path: string,
+		private readonly entry: Omit<PictureEntry, "file">,
+		readonly sheet: Sheet,
+	) {
+		[this.width, this.height] = entry.size;
+		this.bleed = entry.bleed ?? 0;
+		this.slice = entry.slice;
+		this.density = entry.frame[2] / (this.width + 2 * this.bleed);
+	}
+
+	/** Undefined while its sheet is not loaded. Whoever draws it retains the sheet meanwhile. */
+	get texture() {
+		const { source } = this.sheet;
+		if (!source) return undefined;
+		if (this.#texture?.source !== source)
+			this.#texture = new Texture({ source, frame: new Rectangle(...this.entry.frame), label: this.path });
+		return this.#texture;
+	}
+}
+
+/** A picture that needs no file. */
+function painted(name: string, pixels: number, size: number, colorAt: (x: number, y: number) => number[]) {
+	const resource = Uint8Array.from(
+		Array.from({ length: pixels * pixels }, (_, i) => colorAt(i % pixels, Math.floor(i / pixels))).flat(),
+	);
+	const source = new BufferImageSource({ resource, width: pixels, height: pixels, scaleMode: "nearest" });
+	const sheet = new Sheet(async () => source);
+	sheet.source = source;
+	sheet.retain();
+	return new Picture(name, { frame: [0, 0, pixels, pixels], size: [size, size] }, sheet);
+}
+
+/** Stands in for what is missing. */
+export const placeholder = painted("placeholder", 4, 64, (x, y) =>
+	(x + y) % 2 ? [255, 0, 200, 255] : [40, 0, 60, 255],
+);
+/** Plain white, to be tinted. */
+export const plain = painted("plain", 1, 8, () => [255, 255, 255, 255]);

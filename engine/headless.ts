@@ -1,0 +1,94 @@
+// The engine without a page: texts are measured by rule, nothing is drawn, and the clock is turned by hand.
+import { DOMAdapter } from "pixi.js";
+import { Assets } from "./assets/Assets";
+import { Engine } from "./Engine";
+import { Input } from "./input/Input";
+import { Component } from "./scene/Component";
+import type { Node } from "./scene/Node";
+import { Stage } from "./scene/Stage";
+import { Scheduler } from "./time/Scheduler";
+import { realTime, Timer } from "./time/Timer";
+import { Tween } from "./time/Tween";
+
+const FRAME = 1000 / 60;
+
+/** A character's width as a share of the font size, in the first of these families that has it. */
+export type Advance = (character: string, families: string[]) => number;
+
+const roughly: Advance = (character) => (character < "\u2000" ? 0.5 : 1);
+
+function canvasOf(advance: Advance, width = 1, height = 1) {
+	const measuring = {
+		font: "",
+		measureText(text: string) {
+			const [, size, families] = /([\d.]+)px (.*)/.exec(this.font) ?? ["", "10", ""];
+			const names = families.split(",").map((name) => name.replaceAll('"', "").trim());
+			const width = [...text].reduce((total, character) => total + advance(character, names), 0) * Number(size);
+			const [actualBoundingBoxAscent, actualBoundingBoxDescent] = [Number(size), Number(size) / 4];
+			return {
+				width,
+				actualBoundingBoxLeft: 0,
+				actualBoundingBoxRight: width,
+				actualBoundingBoxAscent,
+				actualBoundingBoxDescent,
+			};
+		},
+	};
+	const context = new Proxy(measuring, { get: (target, key) => Reflect.get(target, key) ?? (() => {}) });
+	return { width, height, style: {}, getContext: (kind: string) => (kind === "2d" ? context : null) };
+}
+
+let time = Math.round(Timer.currentTime) + 1;
+
+export const headless = {
+	start(advance = roughly) {
+		DOMAdapter.set({
+			...DOMAdapter.get(),
+			createCanvas: (width, height) => canvasOf(advance, width, height) as unknown as HTMLCanvasElement,
+			getCanvasRenderingContext2D: () => ({ prototype: {} as CanvasRenderingContext2D }),
+		});
+		Timer.now = () => time;
+		Engine.step();
+	},
+
+	/** One frame of this length: a long one is a hidden tab. */
+	frame(milliseconds = FRAME) {
+		time += milliseconds;
+		Engine.step();
+	},
+
+	/** Frames at 60 a second; loads stand still. */
+	step(milliseconds = FRAME) {
+		const end = time + milliseconds;
+		while (time < end) headless.frame(Math.min(FRAME, end - time));
+	},
+
+	/** Frames at 60 a second; loads and promises finish between them. */
+	async run(milliseconds = FRAME) {
+		const end = time + milliseconds;
+		do {
+			await new Promise((resolve) => (globalThis.setImmediate ?? realTime.setTimeout)(resolve));
+			await Assets.settled();
+			headless.frame(Math.min(FRAME, end - time));
+		} while (time < end);
+	},
+
+	/** A finger on the middle of the node; whatever lies on top gets it. */
+	touch(node: Node) {
+		const location = node.toWorld({ x: (0.5 - node.anchorX) * node.width, y: (0.5 - node.anchorY) * node.height });
+		Input.down(location);
+		Input.up(location);
+	},
+
+	/** What is alive, for finding leaks. */
+	census() {
+		const nodes = [...Stage.scene.walk()];
+		return {
+			nodes: nodes.length,
+			listeners: nodes.reduce((total, node) => total + node.listenerCount, 0),
+			timers: Scheduler.all.reduce((total, scheduler) => total + scheduler.pending, 0),
+			tweens: Tween.count,
+			updates: Component.updatingCount,
+		};
+	},
+};

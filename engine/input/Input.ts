@@ -1,0 +1,107 @@
+import { mouseEvents, type Point, PointerInput, touchEvents } from "../scene/events";
+import type { Node } from "../scene/Node";
+import { Stage } from "../scene/Stage";
+
+interface Gesture {
+	target: Node;
+	start: Point;
+	last: Point;
+}
+
+const takesTouches = (node: Node) => node.isBlockInputEvents || touchEvents.some((type) => node.listensTo(type));
+const takesMouse = (node: Node) => mouseEvents.some((type) => node.listensTo(type));
+
+/** The topmost wanted node at a point of the parent's space. Opacity plays no part; masks and scale 0 do. */
+function hit(node: Node, inParent: Point, wanted: (node: Node) => boolean): Node | undefined {
+	if (!node.active || node.scaleX === 0 || node.scaleY === 0) return;
+	const point = node.fromParentAsDrawn(inParent);
+	if (node.clipsTo && !node.clipsTo(point.x, point.y)) return;
+	const { children } = node;
+	for (let i = children.length - 1; i >= 0; i--) {
+		const found = hit(children[i], point, wanted);
+		if (found) return found;
+	}
+	return wanted(node) && node.contains(point.x, point.y) ? node : undefined;
+}
+
+let gesture: Gesture | undefined;
+let hovered: Node | undefined;
+
+function send({ target, start, last }: Gesture, type: string, location: Point, below?: Node) {
+	target.dispatchEvent(
+		new PointerInput(type, location, { x: location.x - last.x, y: location.y - last.y }, start),
+		below,
+	);
+}
+
+/** One finger and the mouse, in stage coordinates. The page feeds it; tests may too. */
+export const Input = {
+	/** The node that a touch there would go to. */
+	targetAt(location: Point) {
+		return hit(Stage.scene, location, (node) => !node.passesTouches && takesTouches(node)) ?? Stage.scene;
+	},
+
+	down(location: Point) {
+		Input.cancel();
+		const target = Input.targetAt(location);
+		const event = new PointerInput("touchstart", location);
+		event.touched = hit(Stage.scene, location, (node) => node.passesTouches || takesTouches(node)) ?? target;
+		gesture = { target, start: location, last: location };
+		target.dispatchEvent(event);
+	},
+
+	move(location: Point) {
+		if (!gesture) return Input.hover(location);
+		const before = { ...gesture };
+		gesture.last = location;
+		send(before, "touchmove", location);
+	},
+
+	up(location: Point) {
+		const ended = gesture;
+		if (!ended) return;
+		gesture = undefined;
+		const { x, y } = ended.target.fromStage(location);
+		send(ended, ended.target.activeInHierarchy && ended.target.contains(x, y) ? "touchend" : "touchcancel", location);
+	},
+
+	cancel() {
+		const ended = gesture;
+		gesture = undefined;
+		if (ended) send(ended, "touchcancel", ended.last);
+	},
+
+	/** An ancestor takes the gesture, as a list does that begins to scroll: what lies below it gets a cancel. */
+	takeOver(ancestor: Node) {
+		if (!gesture || gesture.target === ancestor) return;
+		const before = { ...gesture };
+		gesture.target = ancestor;
+		send(before, "touchcancel", before.last, ancestor);
+	},
+
+	hover(location: Point | undefined) {
+		const top = location && hit(Stage.scene, location, (node) => takesMouse(node) || node.isBlockInputEvents);
+		if (top !== hovered) {
+			hovered?.dispatchEvent(new PointerInput("mouseleave", location));
+			hovered = top;
+			top?.dispatchEvent(new PointerInput("mouseenter", location));
+		}
+		top?.dispatchEvent(new PointerInput("mousemove", location));
+	},
+
+	wheel(location: Point, delta: Point) {
+		const target = hit(Stage.scene, location, (node) => node.listensTo("wheel") || takesTouches(node));
+		target?.dispatchEvent(new PointerInput("wheel", location, delta));
+	},
+
+	/** Raises a touch end on a node from code. */
+	tap(node: Node) {
+		node.dispatchEvent(new PointerInput("touchend", node.toWorld()));
+	},
+
+	/** @internal A node that vanishes under the finger must not go on being held. */
+	dropVanished() {
+		if (gesture && !gesture.target.activeInHierarchy) Input.cancel();
+		if (hovered && !hovered.activeInHierarchy) Input.hover(undefined);
+	},
+};

@@ -1,0 +1,50 @@
+// Keeps track of what must be laid out again; the engine does it once a frame, before drawing.
+import type { Node } from "../scene/Node";
+import { arrange, hasLine } from "./arrange";
+
+export { leaveLine } from "./arrange";
+
+const stale = new Set<Node>();
+let arranging = false;
+
+const hasFixedSize = ({ box }: Node) => !box || (box.width !== undefined && box.height !== undefined);
+
+/** The highest node whose layout a change inside this one can reach. */
+function reach(node: Node): Node {
+	const { parent } = node;
+	return parent?.box && !hasFixedSize(node) ? reach(parent) : node;
+}
+
+function mark(node: Node) {
+	stale.add(node);
+}
+
+export function childrenChanged(parent: Node, child?: Node) {
+	if (hasLine(parent.box) || child?.box) mark(parent);
+}
+
+export function naturalSizeChanged(node: Node) {
+	if (node.box) mark(node.parent ?? node);
+}
+
+export function sizeChanged(node: Node) {
+	if (arranging && node.box) return;
+	if (node.children.some((child) => child.box)) mark(node);
+	if (node.parent && hasLine(node.parent.box)) mark(node.parent);
+}
+
+export function layOut(node: Node) {
+	if (arranging) return mark(node);
+	arranging = true;
+	try {
+		arrange(reach(node), (visited) => stale.delete(visited));
+	} finally {
+		arranging = false;
+	}
+}
+
+/** What a pass itself makes stale (a list that fills its new size) is laid out in the same frame. */
+export function layOutStale() {
+	for (let round = 0; round < 4 && stale.size > 0; round++)
+		for (const node of [...stale]) if (stale.delete(node) && !node.destroyed) layOut(node);
+}

@@ -1,0 +1,191 @@
+import { Container } from "pixi.js";
+import { Emitter, type Point } from "./events";
+
+const RADIANS = Math.PI / 180;
+
+/**
+ * The geometry of a node: y points up, angles are degrees counter-clockwise, and the position is that of the
+ * anchor, from the parent's anchor. Setters write straight through to the PixiJS container.
+ */
+export abstract class Shape extends Emitter {
+	/** @internal */
+	readonly container = new Container();
+	/** Height above the ground, for the game to use; it moves nothing. */
+	z = 0;
+	#x = 0;
+	#y = 0;
+	#scaleX = 1;
+	#scaleY = 1;
+	#angle = 0;
+	#opacity = 255;
+	#width = 0;
+	#height = 0;
+	#anchorX = 0.5;
+	#anchorY = 0.5;
+
+	abstract get parent(): Shape | null;
+	protected abstract resized(): void;
+	protected abstract sizeStated(axis: "width" | "height", size: number): void;
+
+	get x() {
+		return this.#x;
+	}
+	set x(x: number) {
+		this.#x = this.container.x = x;
+	}
+
+	get y() {
+		return this.#y;
+	}
+	set y(y: number) {
+		this.#y = y;
+		this.container.y = -y;
+	}
+
+	get position(): Point {
+		return { x: this.#x, y: this.#y };
+	}
+	set position({ x, y }: Point) {
+		this.setPosition(x, y);
+	}
+
+	setPosition(x: number, y: number) {
+		this.#x = x;
+		this.#y = y;
+		this.container.position.set(x, -y);
+	}
+
+	get scale() {
+		return this.#scaleX;
+	}
+	set scale(scale: number) {
+		this.#scaleX = this.#scaleY = scale;
+		this.container.scale.set(scale);
+	}
+
+	get scaleX() {
+		return this.#scaleX;
+	}
+	set scaleX(scale: number) {
+		this.#scaleX = this.container.scale.x = scale;
+	}
+
+	get scaleY() {
+		return this.#scaleY;
+	}
+	set scaleY(scale: number) {
+		this.#scaleY = this.container.scale.y = scale;
+	}
+
+	get angle() {
+		return this.#angle;
+	}
+	set angle(angle: number) {
+		this.#angle = angle;
+		this.container.rotation = -angle * RADIANS;
+	}
+
+	get rotation() {
+		return this.#angle;
+	}
+	set rotation(angle: number) {
+		this.angle = angle;
+	}
+
+	/** 0 to 255, inherited; kept as written and clamped only for drawing. */
+	get opacity() {
+		return this.#opacity;
+	}
+	set opacity(opacity: number) {
+		this.#opacity = opacity;
+		this.container.alpha = Math.min(1, Math.max(0, opacity / 255));
+	}
+
+	/** The unscaled size of the content. Once written, the layout keeps to it. */
+	get width() {
+		return this.#width;
+	}
+	set width(width: number) {
+		this.sizeStated("width", width);
+		this.resize(width, this.#height);
+	}
+
+	get height() {
+		return this.#height;
+	}
+	set height(height: number) {
+		this.sizeStated("height", height);
+		this.resize(this.#width, height);
+	}
+
+	setContentSize(width: number, height: number) {
+		this.sizeStated("width", width);
+		this.sizeStated("height", height);
+		this.resize(width, height);
+	}
+
+	/** Changes the size without stating it: for the layout and for content that measures itself. */
+	resize(width: number, height: number) {
+		if (width === this.#width && height === this.#height) return;
+		this.#width = width;
+		this.#height = height;
+		this.resized();
+	}
+
+	get anchorX() {
+		return this.#anchorX;
+	}
+	set anchorX(anchor: number) {
+		this.setAnchor(anchor, this.#anchorY);
+	}
+
+	get anchorY() {
+		return this.#anchorY;
+	}
+	set anchorY(anchor: number) {
+		this.setAnchor(this.#anchorX, anchor);
+	}
+
+	setAnchor(x: number, y: number) {
+		if (x === this.#anchorX && y === this.#anchorY) return;
+		this.#anchorX = x;
+		this.#anchorY = y;
+		this.resized();
+	}
+
+	/** Whether the content rectangle holds a point of the node's own space. */
+	contains(x: number, y: number) {
+		const fromLeft = x + this.#anchorX * this.#width;
+		const fromBottom = y + this.#anchorY * this.#height;
+		return fromLeft >= 0 && fromLeft <= this.#width && fromBottom >= 0 && fromBottom <= this.#height;
+	}
+
+	/** The world's origin is the stage's lower left corner. Cameras play no part. */
+	toWorld({ x, y }: Point = { x: 0, y: 0 }): Point {
+		const cos = Math.cos(this.#angle * RADIANS);
+		const sin = Math.sin(this.#angle * RADIANS);
+		const [sx, sy] = [x * this.#scaleX, y * this.#scaleY];
+		const point = { x: this.#x + sx * cos - sy * sin, y: this.#y + sx * sin + sy * cos };
+		return this.parent?.toWorld(point) ?? point;
+	}
+
+	toLocal(world: Point): Point {
+		const { x, y } = this.parent?.toLocal(world) ?? world;
+		const cos = Math.cos(this.#angle * RADIANS);
+		const sin = Math.sin(this.#angle * RADIANS);
+		const [dx, dy] = [x - this.#x, y - this.#y];
+		return { x: (dx * cos + dy * sin) / this.#scaleX, y: (dy * cos - dx * sin) / this.#scaleY };
+	}
+
+	/** A point of the parent's space in this node's, as it is drawn: through its camera, if it has one. */
+	fromParentAsDrawn({ x, y }: Point): Point {
+		this.container.updateLocalTransform();
+		const local = this.container.localTransform.applyInverse({ x, y: -y });
+		return { x: local.x, y: -local.y };
+	}
+
+	/** Where a touch lies in this node's space, cameras included. */
+	fromStage(location: Point): Point {
+		return this.fromParentAsDrawn(this.parent?.fromStage(location) ?? location);
+	}
+}

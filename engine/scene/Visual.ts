@@ -1,0 +1,73 @@
+import type { Container } from "pixi.js";
+import { setLook } from "../draw/look";
+import { Component } from "./Component";
+
+/** "#rrggbb" or 0xrrggbb. */
+export type Tint = string | number;
+
+export const GREY = 0b10;
+const FLASH_SHIFT = 2;
+const FLASH_STEPS = 15;
+
+/** A look with the stronger of its own white flash and the given one. */
+export function withFlash(look: number, flash: number) {
+	const steps = Math.round(Math.min(1, flash) * FLASH_STEPS);
+	return steps > look >> FLASH_SHIFT ? (look & GREY) | (steps << FLASH_SHIFT) : look;
+}
+
+/** A component that draws: it keeps one PixiJS object behind the children of its node. */
+export abstract class Visual<Drawn extends Container = Container> extends Component {
+	#view?: Drawn;
+	#color: Tint = "#ffffff";
+
+	protected get view() {
+		return this.#view;
+	}
+
+	/** Shows this object in place of the last, which is destroyed. */
+	protected show(view: Drawn | undefined) {
+		this.#view?.destroy({ children: true });
+		this.#view = view;
+		if (!view) return;
+		view.visible = this.enabled;
+		const { container, children } = this.node;
+		container.addChildAt(view, container.children.length - children.length);
+		this.applyColor();
+		if (this.node.look) this.applyLook();
+	}
+
+	get color() {
+		return this.#color;
+	}
+	set color(color: Tint) {
+		if (color === this.#color) return;
+		this.#color = color;
+		this.applyColor();
+	}
+
+	override get enabled() {
+		return super.enabled;
+	}
+	override set enabled(enabled: boolean) {
+		super.enabled = enabled;
+		if (this.#view) this.#view.visible = enabled;
+	}
+
+	/** Whether it still waits for something that it shows. */
+	get loading() {
+		return false;
+	}
+
+	protected applyColor() {
+		if (this.#view) this.#view.tint = this.#color;
+	}
+
+	/** Call it after adding objects to the view. */
+	applyLook() {
+		if (this.#view) setLook(this.#view, this.node.look);
+	}
+
+	override onDestroy() {
+		this.show(undefined);
+	}
+}

@@ -1,0 +1,63 @@
+import { Picture } from "../assets/Picture";
+import { copyLaid } from "../layout/arrange";
+import { Component, type ComponentClass } from "./Component";
+import { Node } from "./Node";
+
+const nodeKeys = [
+	"scaleX",
+	"scaleY",
+	"angle",
+	"opacity",
+	"anchorX",
+	"anchorY",
+	"z",
+	"zIndex",
+	"active",
+	"grey",
+] as const;
+const nodeFlags = ["isBlockInputEvents", "passesTouches", "isPrefabRoot", "ownDrawList", "drawn"] as const;
+
+/** Own fields, and properties that can be read and written. */
+function settingsOf(component: Component) {
+	const keys = new Set(Object.keys(component));
+	for (let type = Object.getPrototypeOf(component); type !== Object.prototype; type = Object.getPrototypeOf(type))
+		for (const [key, { get, set }] of Object.entries(Object.getOwnPropertyDescriptors(type)))
+			if (get && set) keys.add(key);
+	keys.delete("node");
+	return keys;
+}
+
+/** Functions and objects of other classes belong to the original; the copy keeps its own. */
+function isSetting(value: unknown) {
+	if (typeof value !== "object" || value === null) return typeof value !== "function" && value !== undefined;
+	const shared = value instanceof Node || value instanceof Component || value instanceof Picture || "path" in value;
+	return shared || Array.isArray(value) || Object.getPrototypeOf(value) === Object.prototype;
+}
+
+/** A deep copy with children and components, without listeners. References into the copied tree follow it. */
+export function clone(original: Node): Node {
+	const twins = new Map<unknown, Node | Component>();
+	const copyTree = (node: Node) => {
+		const copy = new Node(node.name);
+		twins.set(node, copy);
+		for (const key of [...nodeKeys, ...nodeFlags]) Object.assign(copy, { [key]: node[key] });
+		copy.resize(node.width, node.height);
+		if (Node.grouped.has(node)) copy.group = node.group;
+		copy.box = node.box;
+		copy.position = node.position;
+		for (const part of node.components) twins.set(part, copy.addComponent(part.constructor as ComponentClass));
+		for (const child of node.children) copy.addChild(copyTree(child));
+		copyLaid(node, copy);
+		return copy;
+	};
+	const twinOf = (value: unknown): unknown => (Array.isArray(value) ? value.map(twinOf) : (twins.get(value) ?? value));
+
+	const root = copyTree(original);
+	for (const [from, to] of twins)
+		if (from instanceof Component)
+			for (const key of settingsOf(from)) {
+				const value = Reflect.get(from, key);
+				if (isSetting(value)) Reflect.set(to, key, twinOf(value));
+			}
+	return root;
+}

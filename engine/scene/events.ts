@@ -1,0 +1,108 @@
+import { guarded } from "../time/faults";
+import type { Node } from "./Node";
+
+export interface Point {
+	x: number;
+	y: number;
+}
+
+/** An event that travels: down from the root to its target (capture), then up again if it bubbles. */
+export class NodeEvent<Data = unknown> {
+	target!: Node;
+	currentTarget!: Node;
+	stopped = false;
+
+	constructor(
+		readonly type: string,
+		readonly bubbles = false,
+		private readonly data?: Data,
+	) {}
+
+	getUserData() {
+		return this.data as Data;
+	}
+
+	stopPropagation() {
+		this.stopped = true;
+	}
+}
+
+/** A touch or the mouse. Points are on the stage: design pixels from its lower left corner. */
+export class PointerInput extends NodeEvent {
+	/** The topmost node under the finger, also if it passes the touch on to the target below. */
+	touched?: Node;
+
+	constructor(
+		type: string,
+		readonly location: Point = { x: 0, y: 0 },
+		/** Since the last event; for "wheel", how far it has turned. */
+		readonly delta: Point = { x: 0, y: 0 },
+		readonly startLocation: Point = location,
+	) {
+		super(type, type !== "mouseenter" && type !== "mouseleave");
+	}
+}
+
+export const touchEvents = ["touchstart", "touchmove", "touchend", "touchcancel"] as const;
+export const mouseEvents = ["mouseenter", "mousemove", "mouseleave"] as const;
+export type PointerEventName = (typeof touchEvents)[number] | (typeof mouseEvents)[number] | "wheel";
+
+type Listener<Type> = Type extends PointerEventName ? (event: PointerInput) => unknown : (...args: never[]) => unknown;
+
+interface Binding {
+	fn: (...args: never[]) => unknown;
+	caller: unknown;
+	capture: boolean;
+	removed: boolean;
+}
+
+/** Event, function and caller name a binding: the same three twice give one. */
+export class Emitter {
+	#bindings?: Map<string, Binding[]>;
+
+	on<Type extends string>(type: Type, fn: Listener<Type>, caller?: unknown, capture = false) {
+		if (this.#find(type, fn, caller, capture)) return;
+		this.#bindings ??= new Map();
+		// Lists are replaced, never changed, so that an event under way keeps its own.
+		this.#bindings.set(type, [...(this.#bindings.get(type) ?? []), { fn, caller, capture, removed: false }]);
+	}
+
+	/** Without a function: all listeners of that event. */
+	off<Type extends string>(type: Type, fn?: Listener<Type>, caller?: unknown, capture = false) {
+		const bindings = this.#bindings?.get(type) ?? [];
+		const one = fn && this.#find(type, fn, caller, capture);
+		for (const binding of bindings) if (!fn || binding === one) binding.removed = true;
+		const rest = bindings.filter((binding) => !binding.removed);
+		if (rest.length > 0) this.#bindings?.set(type, rest);
+		else this.#bindings?.delete(type);
+	}
+
+	offAll() {
+		for (const type of this.#bindings?.keys() ?? []) this.off(type);
+	}
+
+	listensTo(type: string) {
+		return this.#bindings?.has(type) ?? false;
+	}
+
+	get listenerCount() {
+		return [...(this.#bindings?.values() ?? [])].flat().length;
+	}
+
+	/** Tells this object's own listeners; nothing travels. */
+	emit(type: string, ...args: unknown[]) {
+		this.notify(type, false, args);
+	}
+
+	protected notify(type: string, capture: boolean, args: unknown[]) {
+		for (const binding of this.#bindings?.get(type) ?? [])
+			if (binding.capture === capture && !binding.removed) guarded(binding.fn, binding.caller, args as never[]);
+	}
+
+	#find(type: string, fn: unknown, caller: unknown, capture: boolean) {
+		return this.#bindings?.get(type)?.find((b) => b.fn === fn && b.caller === caller && b.capture === capture);
+	}
+}
+
+/** For events that belong to no node. */
+export const globalEvents = new Emitter();

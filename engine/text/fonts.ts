@@ -1,0 +1,48 @@
+import { CanvasTextMetrics, DOMAdapter } from "pixi.js";
+import { Emitter } from "../scene/events";
+
+const MEASURE_SIZE = 100;
+const systemFonts = ["PingFang SC", "Microsoft YaHei", "sans-serif"];
+const advances = new Map<string, Map<string, number>>();
+let context: Pick<CanvasRenderingContext2D, "font" | "measureText"> | null | undefined;
+
+/** Emits "arrived" when a font has loaded and all texts must be drawn again. */
+export const Fonts = Object.assign(new Emitter(), {
+	/** The path of the font for texts that name none, and for characters that their own font lacks. */
+	standard: "",
+	/** Rises with each font that arrives. */
+	generation: 0,
+});
+
+export const fontFamily = (path: string) => path.replace(/\W/g, "_");
+
+export function familiesOf(font: string) {
+	return [...new Set([font, Fonts.standard].filter(Boolean).map(fontFamily)), ...systemFonts];
+}
+
+export function fontArrived() {
+	advances.clear();
+	CanvasTextMetrics.clearMetrics();
+	Fonts.generation++;
+	Fonts.emit("arrived");
+}
+
+/** The width of one line, from the font's own widths. */
+export function textWidth(text: string, font: string, fontSize: number) {
+	const known = advances.get(font) ?? new Map<string, number>();
+	advances.set(font, known);
+	let width = 0;
+	for (const character of text) {
+		if (!known.has(character)) known.set(character, measure(character, font));
+		width += known.get(character) ?? 0;
+	}
+	return (width * fontSize) / MEASURE_SIZE;
+}
+
+function measure(character: string, font: string) {
+	context ??= DOMAdapter.get().createCanvas(1, 1).getContext("2d");
+	if (!context) throw new Error("no canvas to measure text with");
+	const families = familiesOf(font).map((family) => (family.includes(" ") ? `"${family}"` : family));
+	context.font = `${MEASURE_SIZE}px ${families.join(",")}`;
+	return context.measureText(character).width;
+}

@@ -1,0 +1,75 @@
+import { BitmapFont, TextStyle, type TextStyleOptions } from "pixi.js";
+import type { Tint } from "../scene/Visual";
+import { Fonts, familiesOf } from "./fonts";
+
+export type TextAlign = "left" | "center" | "right";
+
+/** How a text looks. */
+export interface TextLook {
+	/** A resource path; "" is the standard font. */
+	font: string;
+	fontSize: number;
+	/** 0 takes it from the size. */
+	lineHeight: number;
+	color: Tint;
+	outlineColor: Tint;
+	/** Outside the letters; 0 is none. */
+	outlineWidth: number;
+	shadowColor: Tint;
+	/** A hard shadow this far below; 0 is none. */
+	shadowOffset: number;
+	textAlign: TextAlign;
+}
+
+export const plainLook: TextLook = {
+	font: "",
+	fontSize: 20,
+	lineHeight: 0,
+	color: "#ffffff",
+	outlineColor: "#000000",
+	outlineWidth: 0,
+	shadowColor: "#000000",
+	shadowOffset: 0,
+	textAlign: "center",
+};
+
+export const lineHeightOf = (look: TextLook) => look.lineHeight || Math.round(look.fontSize * 1.3);
+
+const styles = new Map<string, TextStyle>();
+Fonts.on("arrived", () => styles.clear());
+
+function optionsOf(look: TextLook): TextStyleOptions {
+	const { outlineWidth, shadowOffset } = look;
+	return {
+		fontFamily: familiesOf(look.font),
+		fontSize: look.fontSize,
+		lineHeight: lineHeightOf(look),
+		fill: look.color,
+		align: look.textAlign,
+		padding: 2 + shadowOffset,
+		...(outlineWidth > 0 && { stroke: { color: look.outlineColor, width: 2 * outlineWidth, join: "round" } }),
+		...(shadowOffset > 0 && {
+			dropShadow: { color: look.shadowColor, distance: shadowOffset, angle: Math.PI / 2, blur: 0, alpha: 1 },
+		}),
+	};
+}
+
+function shared(key: string, make: () => TextStyle) {
+	const style = styles.get(key) ?? make();
+	styles.set(key, style);
+	return style;
+}
+
+/** One style object for each look. */
+export function styleOf(look: TextLook) {
+	return shared(Object.values(look).join(), () => new TextStyle(optionsOf(look)));
+}
+
+/** The same look as an installed font of glyph pictures: changing such a text draws and uploads nothing. */
+export function glyphStyleOf(look: TextLook) {
+	const name = `glyphs ${Fonts.generation} ${Object.values(look).join(" ")}`;
+	return shared(name, () => {
+		BitmapFont.install({ name, style: optionsOf(look), chars: "0123456789:.,+-/%", resolution: 2, skipKerning: true });
+		return new TextStyle({ fontFamily: name, fontSize: look.fontSize, align: look.textAlign });
+	});
+}

@@ -1,0 +1,27 @@
+const opening = "（《「『【“‘(\\[";
+const closing = "，。、；：！？）》」』】”’…,.;:!?)\\]%";
+const unbreakable = new RegExp(`[${opening}]*(?:[A-Za-z0-9À-ɏ'_+-]+|[^])[${closing}]* *`, "gu");
+
+/** The pieces between which a line may break: words, or single characters with the punctuation that clings to them. */
+export function words(text: string) {
+	return text.match(unbreakable) ?? [];
+}
+
+export function wrapLines(text: string, room: number, widthOf: (text: string) => number) {
+	const lines: string[] = [];
+	for (const paragraph of text.split("\n")) {
+		let line = "";
+		let width = 0;
+		const pieces = words(paragraph).flatMap((word) => (widthOf(word) > room ? [...word] : word));
+		for (const piece of pieces) {
+			if (line && width + widthOf(piece.trimEnd()) > room + 0.01) {
+				lines.push(line.trimEnd());
+				[line, width] = ["", 0];
+			}
+			line += piece;
+			width += widthOf(piece);
+		}
+		lines.push(line);
+	}
+	return lines;
+}

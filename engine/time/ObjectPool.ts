@@ -1,0 +1,45 @@
+const pools = new Map<string, ObjectPool<object>>();
+
+/** Hands out again only what `put` gave back. */
+export class ObjectPool<Item extends object> {
+	readonly #free = new Set<Item>();
+
+	constructor(
+		private readonly make: () => Item,
+		private readonly reset?: (this: Item, item: Item) => void,
+	) {}
+
+	/** The pool of that name, made on the first call. Pools have no limit: the two sizes are ignored. */
+	static getObjectPool<Item extends object>(
+		name: string,
+		type: new () => Item,
+		_size?: number,
+		_most?: number,
+		factory?: (() => Item) | null,
+		reset?: (this: Item, item: Item) => void,
+	) {
+		if (!pools.has(name)) pools.set(name, new ObjectPool(factory ?? (() => new type()), reset) as never);
+		return pools.get(name) as unknown as ObjectPool<Item>;
+	}
+
+	get size() {
+		return this.#free.size;
+	}
+
+	getNew(): Item {
+		for (const item of this.#free) {
+			this.#free.delete(item);
+			this.reset?.call(item, item);
+			return item;
+		}
+		return this.make();
+	}
+
+	put(item: Item) {
+		this.#free.add(item);
+	}
+
+	clearAll() {
+		this.#free.clear();
+	}
+}

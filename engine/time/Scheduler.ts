@@ -1,0 +1,113 @@
+import { ByOwner } from "./ByOwner";
+import { guarded } from "./faults";
+import { Timer } from "./Timer";
+
+type Call = (...args: never[]) => unknown;
+type Schedule = <Args extends unknown[]>(
+	delay: number,
+	caller: unknown,
+	fn: (...args: Args) => unknown,
+	args?: NoInfer<Args> | null,
+	cover?: boolean,
+) => TimerLite;
+
+/** One scheduled call. */
+export class TimerLite {
+	due = 0;
+
+	constructor(
+		private readonly entries: ByOwner<TimerLite>,
+		readonly caller: unknown,
+		readonly fn: Call,
+		readonly args: never[] | undefined,
+		readonly delay: number,
+		readonly inFrames: boolean,
+		readonly repeats: boolean,
+	) {}
+
+	stop() {
+		this.entries.delete(this.caller, this);
+	}
+}
+
+/**
+ * Runs calls after milliseconds or frames. Caller and function IDENTITY name an entry: a new one replaces
+ * the old unless `cover` is false, so pass a method, not a fresh arrow, where you mean to replace or clear.
+ */
+export class Scheduler {
+	static readonly all: Scheduler[] = [];
+
+	/** The rate of this scheduler's clock; it may change while calls wait. */
+	playSpeed = 1;
+	readonly once = this.#scheduling(false, false);
+	readonly timerOnce = this.once;
+	readonly timerLoop = this.#scheduling(false, true);
+	readonly frameOnce = this.#scheduling(true, false);
+	readonly frameLoop = this.#scheduling(true, true);
+
+	readonly #entries = new ByOwner<TimerLite>();
+	readonly #due: TimerLite[] = [];
+	#time = 0;
+
+	constructor() {
+		Scheduler.all.push(this);
+	}
+
+	get pending() {
+		return this.#entries.all.size;
+	}
+
+	clear(caller: unknown, fn: Call) {
+		for (const entry of this.#entries.of(caller ?? null)) if (entry.fn === fn) entry.stop();
+	}
+
+	/** Without a caller: every entry. */
+	clearAll(caller?: unknown) {
+		for (const entry of caller === undefined ? this.#entries.all : this.#entries.of(caller)) entry.stop();
+	}
+
+	/** All clocks move before any call runs, so that a call may schedule on another scheduler. */
+	static advance() {
+		for (const scheduler of Scheduler.all) scheduler.#time += Timer.delta * scheduler.playSpeed;
+		for (const scheduler of Scheduler.all) scheduler.#collect();
+		for (const scheduler of Scheduler.all) scheduler.#run();
+	}
+
+	#collect() {
+		for (const entry of this.#entries.all) if (entry.due <= this.#clockOf(entry)) this.#due.push(entry);
+		if (this.#due.length < 2) return;
+		const lateness = (entry: TimerLite) => (entry.inFrames ? 0 : this.#time - entry.due);
+		this.#due.sort((a, b) => lateness(b) - lateness(a));
+	}
+
+	#run() {
+		if (this.#due.length === 0) return;
+		for (const entry of this.#due.splice(0)) {
+			if (!this.#entries.all.has(entry)) continue;
+			const now = this.#clockOf(entry);
+			if (!entry.repeats) entry.stop();
+			// After a long gap a loop runs once, not once for each beat it has missed.
+			else entry.due = entry.due + entry.delay > now ? entry.due + entry.delay : now + entry.delay;
+			guarded(entry.fn, entry.caller, entry.args);
+		}
+	}
+
+	#clockOf(entry: TimerLite) {
+		return entry.inFrames ? Timer.currentFrame : this.#time;
+	}
+
+	#scheduling(inFrames: boolean, repeats: boolean): Schedule {
+		return (delay, caller, fn, args, cover = true) => {
+			const call = fn as unknown as Call;
+			if (cover) this.clear(caller, call);
+			const values = (args ?? undefined) as never[] | undefined;
+			const entry = new TimerLite(this.#entries, caller ?? null, call, values, delay || 0, inFrames, repeats);
+			entry.due = this.#clockOf(entry) + entry.delay;
+			this.#entries.add(entry.caller, entry);
+			return entry;
+		};
+	}
+}
+
+/** The scheduler of ordinary time. */
+export const timer = new Scheduler();

@@ -1,0 +1,158 @@
+import { ByOwner } from "./ByOwner";
+import { type EaseName, type Easing, easing } from "./Ease";
+import { guarded } from "./faults";
+import { Handler } from "./Handler";
+import { Timer } from "./Timer";
+
+interface Point {
+	x: number;
+	y: number;
+}
+/** The end values of a tween: the target's numbers, and its points by parts. */
+export type Ends<Target> = {
+	[Key in keyof Target as Target[Key] extends number | Point ? Key : never]?: Target[Key] extends number
+		? number
+		: Partial<Point>;
+};
+type Curve = Easing | EaseName | null;
+type Done = Handler | (() => void) | null;
+/** Called when the delay ends; gives the function that shows a state between 0 and 1. */
+type Motion = () => (progress: number) => void;
+
+const running = new ByOwner<Tween>();
+const mix = (from: number, to: number, t: number) => (t === 1 ? to : from + (to - from) * t);
+
+function towards(target: object, ends: object): Motion {
+	const values = target as Record<string, unknown>;
+	return () => {
+		const tracks = Object.entries(ends).map(([key, end]: [string, number | Partial<Point>]) => {
+			if (typeof end === "number") {
+				const from = values[key] as number;
+				return (t: number) => (values[key] = mix(from, end, t));
+			}
+			const { x, y } = values[key] as Point;
+			return (t: number) => (values[key] = { x: mix(x, end.x ?? x, t), y: mix(y, end.y ?? y, t) });
+		});
+		return (progress) => {
+			for (const track of tracks) track(progress);
+		};
+	};
+}
+
+/** Animates numbers in real time. Tweens of one target run side by side; on one property the last write wins. */
+export class Tween {
+	readonly #start: number;
+	#show?: (progress: number) => void;
+
+	protected constructor(
+		private readonly target: object,
+		private readonly keys: string[],
+		private readonly motion: Motion,
+		private readonly duration: number,
+		private readonly ease: Easing,
+		private readonly done?: Done,
+		delay?: number | null,
+	) {
+		this.#start = Timer.currentTime + (delay ?? 0);
+		if (!delay) this.#show = motion();
+		running.add(target, this);
+	}
+
+	static to<Target extends object>(
+		target: Target,
+		ends: Ends<NoInfer<Target>> | Partial<NoInfer<Target>>,
+		duration: number,
+		ease?: Curve,
+		done?: Done,
+		delay?: number | null,
+		cover = false,
+	): Tween {
+		if (cover) this.clearAll(target);
+		return new this(target, Object.keys(ends), towards(target, ends), duration, easing(ease), done, delay);
+	}
+
+	/** There and back, `count` times; `duration` is one way. */
+	static yoyo<Target extends object>(
+		target: Target,
+		ends: Ends<NoInfer<Target>> | Partial<NoInfer<Target>>,
+		duration: number,
+		count = 1,
+		ease?: Curve,
+		done?: Done,
+		delay?: number,
+	) {
+		const curve = easing(ease);
+		const swing = (t: number) => (t === 1 ? 0 : curve(1 - Math.abs(((t * count * 2) % 2) - 1)));
+		const motion: Motion = () => {
+			const show = towards(target, ends)();
+			return (t) => show(swing(t));
+		};
+		return new this(target, Object.keys(ends), motion, duration * count * 2, easing(), done, delay);
+	}
+
+	/** Moves along the cubic curve from where the target stands through two control points to the end. */
+	static bezier(target: Point, [b, c, d]: [Point, Point, Point], duration: number, ease?: Curve, done?: Done) {
+		const motion: Motion = () => {
+			const a = { x: target.x, y: target.y };
+			return (t) => {
+				const u = 1 - t;
+				target.x = u ** 3 * a.x + 3 * u * u * t * b.x + 3 * u * t * t * c.x + t ** 3 * d.x;
+				target.y = u ** 3 * a.y + 3 * u * u * t * b.y + 3 * u * t * t * c.y + t ** 3 * d.y;
+			};
+		};
+		return new this(target, ["x", "y"], motion, duration, easing(ease), done);
+	}
+
+	/** Stops the target's tweens of this class; without a target, all of both classes. No completion runs. */
+	static clearAll(target?: object) {
+		if (!target) for (const tween of running.all) tween.stop();
+		else for (const tween of running.of(target)) if (tween.constructor === this) tween.stop();
+	}
+
+	/** Stops whatever moves the target, and leaves its fades alone. */
+	static stopMoves(target: object) {
+		for (const tween of running.of(target)) if (tween.keys.some((key) => /^(x|y|position)$/.test(key))) tween.stop();
+	}
+
+	static drives(target: object, key: string) {
+		for (const tween of running.of(target)) if (tween.keys.includes(key)) return true;
+		return false;
+	}
+
+	static get count() {
+		return running.all.size;
+	}
+
+	static advance() {
+		// A copy: what a completion starts must wait for the next frame, or a chain of instant tweens never ends.
+		if (running.all.size === 0) return;
+		for (const tween of [...running.all]) if (running.all.has(tween)) guarded(tween.#step, tween);
+	}
+
+	stop() {
+		running.delete(this.target, this);
+	}
+
+	clear(complete = false) {
+		if (complete && running.all.has(this)) this.#finish();
+		else this.stop();
+	}
+
+	#step() {
+		const elapsed = Timer.currentTime - this.#start;
+		if (elapsed < 0) return;
+		if (elapsed >= this.duration) return this.#finish();
+		this.#show ??= this.motion();
+		this.#show(this.ease(elapsed / this.duration));
+	}
+
+	#finish() {
+		this.stop();
+		(this.#show ?? this.motion())(1);
+		if (this.done instanceof Handler) this.done.run();
+		else this.done?.();
+	}
+}
+
+/** The same tween under a second name: `clearAll(target)` of one class leaves the other's tweens running. */
+export class TweenLite extends Tween {}

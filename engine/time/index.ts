@@ -1,0 +1,9 @@
+// The part of the engine that needs no renderer: stores and rules may import it.
+export { Ease, type EaseName, type Easing, easing } from "./Ease";
+export { Faults, guarded } from "./faults";
+export { Handler } from "./Handler";
+export { ObjectPool } from "./ObjectPool";
+export { Owner, type Watchable } from "./Owner";
+export { Scheduler, TimerLite, timer } from "./Scheduler";
+export { realTime, Timer } from "./Timer";
+export { type Ends, Tween, TweenLite } from "./Tween";
