@@ -1,0 +1,96 @@
+import { expect, test } from "vitest";
+import { RoleAttr } from "../assets/Script/role/RoleAttr";
+import * as catalogue from ".";
+
+const { adventures, arena, combat, effects, growth, guild, looks, operations, shops, story, summon, tasks, texts } =
+	catalogue;
+const { buffs, heroes, items, offers, scenes, skills, systems } = catalogue;
+
+const ids = (...tables: (readonly { id: unknown }[])[]) => tables.flat().map((row) => row.id);
+const isPair = (value: unknown): value is unknown[] => Array.isArray(value) && typeof value[0] === "number";
+
+/** Every value that stands under one of the keys, at any depth. */
+function under(keys: string, tree: unknown): unknown[] {
+	if (typeof tree !== "object" || tree === null) return [];
+	return Object.entries(tree).flatMap(([key, value]) => (keys.split(" ").includes(key) ? [value] : under(keys, value)));
+}
+
+const heads = (value: unknown): unknown[] =>
+	isPair(value) ? [value[0]] : Array.isArray(value) ? value.flatMap(heads) : [];
+const leaves = (values: unknown[]) => values.flat(3).filter((value) => typeof value !== "object");
+
+const modes = [adventures, arena, guild, operations, shops, story, summon, tasks];
+const everything = [...modes, combat, growth, looks, texts, items.all, skills.all, buffs.all];
+const PAID = "reward rewards give gift price daily each item extra winReward loseReward likes kill free paid";
+
+const references: [what: string, used: unknown[], known: unknown[]][] = [
+	[
+		"rewards and prices",
+		[
+			...under(PAID, everything).flatMap(heads),
+			...under("need", growth).flatMap(heads),
+			...under("days", operations).flatMap(heads),
+			...heads(story.start.items),
+		],
+		ids(items.all, heroes.all),
+	],
+	[
+		"single items",
+		[
+			...under("item currency ticket", everything).filter((value) => typeof value === "number"),
+			...under("random", items.all).flatMap((rows) => (rows as number[][]).map((row) => row[1])),
+			...under("to", items.all),
+			...adventures.abyss.blessings,
+		],
+		ids(items.all),
+	],
+	[
+		"heroes",
+		[
+			...leaves(under("hero", [operations, items.all.filter((item) => item.kind === "fragment")])),
+			...leaves(under("heroes team firstTen heroBanners", [combat, texts, summon, looks, story.start])),
+			...leaves(under("boss bosses pools foes", [adventures, guild.bosses, story.chapters])),
+			...story.stages.flatMap((stage) => stage.foes.map(([, id]) => id)),
+		],
+		ids(heroes.all),
+	],
+	["skills", [...leaves(under("attack skills", heroes.all)), ...ids(growth.dragon.skills)], ids(skills.all)],
+	["buffs", under("buff", skills.all), ids(buffs.all)],
+	[
+		"effects",
+		under("hitEffect flyEffect attackEffect readyEffect largeEffect keepEffect dieEffect", everything)
+			.flatMap((list) => String(list).split(";"))
+			.map((effect) => effect.split(",")[0]),
+		["", ...effects.effects.map((effect) => effect.name)],
+	],
+	["sounds", under("fireSound flySound hitSound", skills.all).map(Number), [0, ...ids(effects.sounds)]],
+	["attributes", under("attrs attr badge", everything).flatMap(heads), combat.attributes.map((row) => row.key)],
+	["counters", under("counter", [operations, tasks, guild.tasks]), ids(tasks.counters)],
+	["offers", leaves(under("offer offers", operations)), ids(offers.all)],
+	["scenes", under("scene", [story, combat]), [0, ...ids(scenes.all)]],
+	["chapters", under("chapter", story.stages), ids(story.chapters)],
+	["shops", under("shop", shops.goods), shops.shops.map((shop) => shop.type)],
+	["titles", under("title", arena.thrones), ids(looks.titles)],
+];
+
+test.each(references)("all references resolve: %s", (_, used, known) => {
+	expect(used.length).toBeGreaterThan(0);
+	expect(used.filter((id) => !known.includes(id))).toEqual([]);
+});
+
+test("an id names one row, and a reward's id is either an item or a hero", () => {
+	for (const all of [ids(items.all, heroes.all), ids(skills.all), ids(buffs.all), ids(systems.all), ids(offers.all)]) {
+		expect(new Set(all).size).toBe(all.length);
+	}
+});
+
+test("the client's attribute table is the catalogue's", () => {
+	const { attrName, percentageList, mianyiList: _, ...keys } = RoleAttr;
+	const client = Object.entries(keys).map(([constant, key]) => ({
+		constant,
+		key,
+		name: attrName[key],
+		percent: Number(percentageList[key]),
+	}));
+	expect(combat.attributes).toMatchObject(client);
+});

@@ -1,0 +1,122 @@
+import adventures from "./adventures.json";
+import arena from "./arena.json";
+import buffRows from "./buffs.json";
+import combat from "./combat.json";
+import effects from "./effects.json";
+import growth from "./growth.json";
+import guild from "./guild.json";
+import heroRows from "./heroes.json";
+import itemRows from "./items.json";
+import looks from "./looks.json";
+import operations from "./operations.json";
+import sceneRows from "./scenes.json";
+import shops from "./shops.json";
+import skillRows from "./skills.json";
+import story from "./stages.json";
+import summon from "./summon.json";
+import systemRows from "./systems.json";
+import tasks from "./tasks.json";
+import texts from "./texts.json";
+
+export { adventures, arena, combat, effects, growth, guild, looks, operations, shops, story, summon, tasks, texts };
+
+/** `[id, count]` of rewards, prices and costs, or `[key, value]` of attributes. */
+export type Pairs = readonly (readonly number[])[];
+
+interface ItemBase {
+	id: number;
+	name: string;
+	desc: string;
+	/** 0 white to 5 red. */
+	quality: number;
+	drawing: string;
+	hue?: number;
+	of?: number[];
+	/** Gold for one. */
+	sell: number;
+	opflag: number;
+	/** The screens where it is found. */
+	from: number[];
+}
+
+export interface ItemUse {
+	give?: Pairs;
+	/** `[weight, id, count]`. */
+	random?: Pairs;
+	idle?: number;
+	minutes?: number;
+	hero?: number;
+	chooseHero?: number;
+	camps?: number[];
+	equip?: number;
+	chooseEquip?: number;
+}
+
+export interface PlainItem extends ItemBase {
+	kind: "currency" | "material" | "ticket" | "scroll" | "potion" | "blessing" | "box" | "event";
+	use?: ItemUse;
+}
+
+export interface FragmentItem extends ItemBase {
+	kind: "fragment";
+	/** Without it, any hero of that star and camp. */
+	hero?: number;
+	star: number;
+	camp: number;
+	need: number;
+}
+
+export interface EquipItem extends ItemBase {
+	kind: "equip";
+	slot: number;
+	stars: number;
+	level: number;
+	attrs: Pairs;
+	score: number;
+	/** The star that a hero needs to wear it. */
+	wear: number;
+	rolls: number;
+	forge: { item: number; count: number; gold: number };
+	salvage: { item: number; count: number };
+}
+
+export interface RuneItem extends ItemBase {
+	kind: "rune";
+	/** How many skills and attributes are rolled. */
+	skills: number;
+	attrs: number;
+	tier: number;
+	roll: number[];
+	merge: { to: number; count: number; chance: number } | null;
+	essence: number;
+}
+
+export type ItemRow = PlainItem | FragmentItem | EquipItem | RuneItem;
+export type HeroRow = (typeof heroRows)[number];
+export type SkillRow = (typeof skillRows)[number];
+export type BuffRow = (typeof buffRows)[number];
+export type SceneRow = (typeof sceneRows)[number];
+export type SystemRow = (typeof systemRows)[number];
+
+/** Rows by id. `get` is for ids of our own, which must exist; `find` for ids that come from outside. */
+export function table<Row extends { id: number }>(name: string, all: readonly Row[]) {
+	const byId = new Map(all.map((row) => [row.id, row]));
+	return {
+		all,
+		find: (id: number) => byId.get(id),
+		get(id: number) {
+			const row = byId.get(id);
+			if (!row) throw new Error(`no ${name} has the id ${id}`);
+			return row;
+		},
+	};
+}
+
+export const heroes = table("hero", heroRows);
+export const items = table("item", itemRows as ItemRow[]);
+export const skills = table("skill", skillRows);
+export const buffs = table("buff", buffRows);
+export const scenes = table("scene", sceneRows);
+export const systems = table("system", systemRows);
+export const stages = table("stage", story.stages);
+export const offers = table("offer", operations.offers);
