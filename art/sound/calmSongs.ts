@@ -28,10 +28,10 @@ function town(): Song {
 	const strings: Part = ["strings", 0.05, "A3", "*"];
 	// biome-ignore format: a section a line
 	return { bpm: 118, beats: 3, transpose: -2, room: 1.6, sections: [
-		[call, [["kalimba", 0.75]], waltz],
-		[answer, [["flute", 0.6]], [...waltz, strings, ["shaker", 0.06, "C8", ". . x o x ."]]],
-		[stroll, [["reed", 0.55]], flowing],
-		[evening, [["flute", 0.5], ["musicBox", 0.2]], [...flowing, strings]],
+		[call, [["kalimba", 0.54]], waltz],
+		[answer, [["flute", 0.43]], [...waltz, strings, ["shaker", 0.06, "C8", ". . x o x ."]]],
+		[stroll, [["reed", 0.4]], flowing],
+		[evening, [["flute", 0.36], ["musicBox", 0.14]], [...flowing, strings]],
 	] };
 }
 
@@ -53,8 +53,8 @@ function loading(): Song {
 	];
 	// biome-ignore format: a section a line
 	return { bpm: 88, beats: 4, room: 2.2, sections: [
-		[opening, [["musicBox", 0.6]], band],
-		[kingdom, [["musicBox", 0.4], ["flute", 0.35, -1]], [...band, ["strings", 0.055, "G3", "*"]]],
+		[opening, [["musicBox", 0.43]], band],
+		[kingdom, [["musicBox", 0.29], ["flute", 0.25, -1]], [...band, ["strings", 0.055, "G3", "*"]]],
 	] };
 }
 
@@ -85,10 +85,10 @@ function idle(): Song {
 	const harp: Part = ["harp", 0.22, "G3", "a c b c a c d c"];
 	// biome-ignore format: a section a line
 	return { bpm: 112, beats: 4, transpose: -5, swing: 0.1, room: 1.2, sections: [
-		[road, [["marimba", 0.8]], walk],
-		[inn, [["flute", 0.6]], walk],
-		[hills, [["reed", 0.55]], [bass, shaker, harp, ["strings", 0.045, "A3", "*"]]],
-		[rest, [["musicBox", 0.55]], [bass, harp, ["wood", 0.14, "G5", ". x . o"]]],
+		[road, [["marimba", 0.58]], walk],
+		[inn, [["flute", 0.43]], walk],
+		[hills, [["reed", 0.4]], [bass, shaker, harp, ["strings", 0.045, "A3", "*"]]],
+		[rest, [["musicBox", 0.4]], [bass, harp, ["wood", 0.14, "G5", ". x . o"]]],
 	] };
 }
 
@@ -113,9 +113,9 @@ function park(): Song {
 	];
 	// biome-ignore format: a section a line
 	return { bpm: 104, beats: 4, transpose: -3, room: 1.5, sections: [
-		[sails, [["flute", 0.6]], [...band, ...drums]],
-		[horizon, [["horn", 0.55, -1], ["musicBox", 0.25]], [...band, ["strings", 0.05, "C4", "*"]]],
-		[sails, [["marimba", 0.6], ["reed", 0.3, -1]], [...band, ...drums]],
+		[sails, [["flute", 0.43]], [...band, ...drums]],
+		[horizon, [["horn", 0.4, -1], ["musicBox", 0.18]], [...band, ["strings", 0.05, "C4", "*"]]],
+		[sails, [["marimba", 0.43], ["reed", 0.22, -1]], [...band, ...drums]],
 	] };
 }
 
@@ -139,9 +139,9 @@ function shop(): Song {
 	const blocks: Part = ["wood", 0.15, "A5", ". . x . . . x . | . . x . . o x ."];
 	// biome-ignore format: a section a line
 	return { bpm: 116, beats: 4, swing: 0.15, room: 0.9, sections: [
-		[browse, [["marimba", 0.8]], band],
-		[haggle, [["reed", 0.6]], [...band, blocks]],
-		[browse, [["flute", 0.45], ["kalimba", 0.3, -1]], [...band, blocks]],
+		[browse, [["marimba", 0.58]], band],
+		[haggle, [["reed", 0.43]], [...band, blocks]],
+		[browse, [["flute", 0.32], ["kalimba", 0.22, -1]], [...band, blocks]],
 	] };
 }
 
@@ -164,9 +164,9 @@ function drawCard(): Song {
 	];
 	// biome-ignore format: a section a line
 	return { bpm: 84, beats: 3, transpose: -3, room: 2.6, sections: [
-		[wish, [["bell", 0.55]], band],
-		[wonder, [["flute", 0.5]], [...band, ["glass", 0.08, "C6", ". . . . . . | . . . c b a"]]],
-		[wish, [["musicBox", 0.45], ["flute", 0.3, -1]], band],
+		[wish, [["bell", 0.4]], band],
+		[wonder, [["flute", 0.36]], [...band, ["glass", 0.08, "C6", ". . . . . . | . . . c b a"]]],
+		[wish, [["musicBox", 0.32], ["flute", 0.22, -1]], band],
 	] };
 }
 
@@ -187,8 +187,8 @@ function shenyuan(): Song {
 	];
 	// biome-ignore format: a section a line
 	return { bpm: 72, beats: 4, transpose: -2, room: 3, sections: [
-		[descent, [["bell", 0.5]], [...band, ["pizzicato", 0.2, "A3", ". . a . c . b ."]]],
-		[depth, [["reed", 0.42]], [...band, ["kalimba", 0.16, "A3", "a c b d a c b c"]]],
+		[descent, [["bell", 0.36]], [...band, ["pizzicato", 0.2, "A3", ". . a . c . b ."]]],
+		[depth, [["reed", 0.3]], [...band, ["kalimba", 0.16, "A3", "a c b d a c b c"]]],
 	] };
 }
 

@@ -4,9 +4,9 @@ const crash: Part = ["cymbal", 0.13, "C8", "x . . . | . | . | . | . | . | . | ."
 
 function fight(): Song {
 	const charge: Theme = {
-		chords: "Am | Am | F | G | Am | Am | F | E",
-		melody: `A4 - - E5 - - A5 - | G5 E5 - D5 E5 - . . | F5 - - E5 - - C5 - | D5 - B4 - G4 - . . |
-			A4 - - E5 - - A5 - | B5 C6 - B5 A5 - E5 - | F5 - A5 - C6 - A5 - | B5 - - - G#5 - . .`,
+		chords: "Am | Em Am | F | G | Am | Em Am | F | E",
+		melody: `A4 - - E5 - - A5 - | G5 - E5 D5 E5 - . . | F5 - - E5 - - C5 - | D5 - B4 - G4 - . . |
+			A4 - - E5 - - A5 - | B5 - G5 B5 A5 - E5 - | F5 - A5 - C6 - A5 - | B5 - - - G#5 - . .`,
 	};
 	const clash: Theme = {
 		chords: "Dm | Am | Dm | Am | Bb | F | Esus | E",
@@ -33,11 +33,11 @@ function fight(): Song {
 	const strings: Part = ["strings", 0.06, "A3", "*"];
 	// biome-ignore format: a section a line
 	return { bpm: 148, beats: 4, transpose: -5, room: 1.1, sections: [
-		[charge, [["horn", 0.7]], [...drive, stabs]],
-		[clash, [["marimba", 0.7], ["lute", 0.3]], [...drive, strings]],
-		[hope, [["horn", 0.6], ["bell", 0.2, 1]], [...drive, runs, strings]],
-		[charge, [["flute", 0.55, 1], ["horn", 0.45]], [...drive, runs]],
-		[breath, [["reed", 0.55]], [...pulse, runs, ["timpani", 0.35, "A2", "1 . . . | 1 . . 1"]]],
+		[charge, [["horn", 0.5]], [...drive, stabs]],
+		[clash, [["marimba", 0.5], ["lute", 0.22]], [...drive, strings]],
+		[hope, [["horn", 0.43], ["bell", 0.14, 1]], [...drive, runs, strings]],
+		[charge, [["flute", 0.4, 1], ["horn", 0.32]], [...drive, runs]],
+		[breath, [["reed", 0.4]], [...pulse, runs, ["timpani", 0.35, "A2", "1 . . . | 1 . . 1"]]],
 	] };
 }
 
@@ -62,10 +62,10 @@ function drill(): Song {
 	const strings: Part = ["strings", 0.055, "A3", "*"];
 	// biome-ignore format: a section a line
 	return { bpm: 120, beats: 4, transpose: -2, room: 1.6, sections: [
-		[stairs, [["reed", 0.6]], [bass, climb, ...drums]],
-		[view, [["bell", 0.55]], [bass, climb, strings]],
-		[stairs, [["horn", 0.55, -1], ["marimba", 0.5]], [bass, climb, ...drums, crash]],
-		[view, [["flute", 0.55]], [bass, climb, ...drums, strings]],
+		[stairs, [["reed", 0.43]], [bass, climb, ...drums]],
+		[view, [["bell", 0.4]], [bass, climb, strings]],
+		[stairs, [["horn", 0.4, -1], ["marimba", 0.36]], [bass, climb, ...drums, crash]],
+		[view, [["flute", 0.4]], [bass, climb, ...drums, strings]],
 	] };
 }
 
@@ -96,10 +96,10 @@ function jjc(): Song {
 	const strings: Part = ["strings", 0.055, "C4", "*"];
 	// biome-ignore format: a section a line
 	return { bpm: 128, beats: 4, transpose: -5, room: 1.4, sections: [
-		[entry, [["horn", 0.7]], pomp],
-		[laurel, [["horn", 0.6], ["bell", 0.2, 1]], [...pomp, strings]],
-		[duel, [["marimba", 0.85]], march],
-		[duel, [["flute", 0.5, 1], ["reed", 0.4]], [...march, strings]],
+		[entry, [["horn", 0.5]], pomp],
+		[laurel, [["horn", 0.43], ["bell", 0.14, 1]], [...pomp, strings]],
+		[duel, [["marimba", 0.61]], march],
+		[duel, [["flute", 0.36, 1], ["reed", 0.29]], [...march, strings]],
 	] };
 }
 

@@ -4,7 +4,6 @@ const QUALITIES: Record<string, number[]> = {
 	m: [0, 3, 7],
 	"7": [0, 4, 7, 10],
 	m7: [0, 3, 7, 10],
-	maj7: [0, 4, 7, 11],
 	sus: [0, 5, 7],
 };
 
