@@ -3,6 +3,7 @@ export { type AssetKind, type AssetSource, Assets, type AssetTypes, type Atlas }
 export { Picture, placeholder, plain, Sheet } from "./assets/Picture";
 export type { ResourceIndex } from "./assets/ResourceIndex";
 export { webSource } from "./assets/webSource";
+export { Audio } from "./audio/Audio";
 export { Mask } from "./draw/Mask";
 export { type SizeMode, Sprite } from "./draw/Sprite";
 export { Engine } from "./Engine";

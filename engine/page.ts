@@ -1,4 +1,5 @@
 import { Container, type Renderer, WebGLRenderer } from "pixi.js";
+import { Audio } from "./audio/Audio";
 import { installLookShader } from "./draw/look";
 import { Engine } from "./Engine";
 import { Input } from "./input/Input";
@@ -7,6 +8,8 @@ import { type Fit, Stage } from "./scene/Stage";
 /** Canvas pixels for one design pixel; more is not seen and costs fill rate and text memory. */
 const MOST_RESOLUTION = 2;
 const WHEEL_LINE = 32;
+/** The events inside which a page may begin to sound; a finger counts only when it lifts. */
+const GESTURES = ["mousedown", "pointerup", "touchend", "keydown"];
 
 export interface PageOptions {
 	/** False leaves the frames to the caller's `Engine.step()`. */
@@ -84,6 +87,7 @@ export async function openPage(canvas: HTMLCanvasElement, options: PageOptions =
 	addEventListener("resize", resize);
 	overlay.addEventListener("focusout", () => requestAnimationFrame(resize));
 	feedInput(canvas, () => fit);
+	for (const gesture of GESTURES) addEventListener(gesture, () => Audio.unlock(), { capture: true });
 	document.addEventListener("visibilitychange", () => {
 		if (document.hidden) Input.cancel();
 		Engine.emit(document.hidden ? "hide" : "show");
