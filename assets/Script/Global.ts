@@ -1,3 +1,4 @@
+import type { Node } from "#engine";
 import { defaultSettings } from "./configs/HostSettings";
 
 export interface ServerData {
@@ -8,9 +9,29 @@ export interface ServerData {
 	isNewAccount?: string;
 }
 
+/** The layers of the scene, from bottom to top. */
+export const layerNames = [
+	"mapLayer",
+	"unitLayer",
+	"uiLayer",
+	"topuiLayer",
+	"dialogLayer",
+	"broadcastLayer",
+	"loadingLayer",
+	"guideLayer",
+	"soundLayer",
+] as const;
+
+export type LayerName = (typeof layerNames)[number];
+
 /** The runtime settings and the values of the current login. Start-up copies the host page's settings in. */
 export const Global = {
 	...defaultSettings(),
+
+	// `buildLaunchScene` binds the layers before anything shows.
+	...({} as Record<LayerName, Node>),
+	/** The battle's box above its units. */
+	unitTopLayer: undefined as Node | undefined,
 
 	STAGE_WIGTH: 1280,
 	STAGE_HEIGHT: 720,
@@ -96,6 +117,12 @@ export const Global = {
 
 	setDefaultFont(font: string) {
 		this.font = font;
+	},
+
+	/** The children stay intact, so that a screen can open again. */
+	resetlayer() {
+		const emptied = layerNames.filter((name) => name !== "guideLayer" && name !== "soundLayer");
+		for (const layer of [this.unitTopLayer, ...emptied.map((name) => this[name])]) layer?.removeAllChildren();
 	},
 
 	getShareQuery() {

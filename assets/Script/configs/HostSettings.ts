@@ -11,7 +11,7 @@ const text = (start: string) => ({ start, rule: "text" as Rule });
 const truthy = <T>(start: T) => ({ start, rule: "truthy" as Rule });
 const present = <T>(start: T) => ({ start, rule: "present" as Rule });
 
-const LOCAL_SERVICES = "http://127.0.0.1:8192";
+export const LOCAL_SERVICES = "http://127.0.0.1:8192";
 
 const settings = {
 	/** The game server's WebSocket address. */

@@ -1,0 +1,16 @@
+import { LOCAL_SERVICES } from "./HostSettings";
+
+/** What is fixed when an edition is built. The addresses are those of the local server until a publisher has its own. */
+export const Editions = {
+	gameTitle: "Quelmaris",
+	/** Marks the messages to and from the frame that embeds the game. */
+	frameTag: "tarnwick",
+	q5: {
+		services: LOCAL_SERVICES,
+		serverList: `${LOCAL_SERVICES}/game/getServerList.php`,
+		notice: `${LOCAL_SERVICES}/api/get_notice.php`,
+		androidBridgeClass: "tarnwick/GameBridge",
+		iosBridgeClass: "GameBridge",
+	},
+	brenwickAppIds: ["brenwick1", "brenwick2"],
+};

@@ -1,0 +1,28 @@
+import { Editions } from "../../configs/Editions";
+import { Global } from "../../Global";
+import { LangManager } from "../../manager/LangManager";
+import { analyticsRecords } from "../../sdk/analytics";
+import { ChannelSdk } from "../../sdk/ChannelSdk";
+import { client } from "../../sdk/client";
+import { host } from "../../sdk/host";
+import type { Handlers } from "../MsgHandler";
+
+// The purchase ends in the host's box; its goods come as messages of their own.
+const ignore = () => {};
+
+export const PlatformHandler: Handlers = {
+	GC_ONLINETIME_REPORT(seconds) {
+		console.log(`在线时长(分钟):${seconds / 60}`);
+		ChannelSdk.reportonline_time(seconds / 3600);
+	},
+
+	GC_BUY_TOKEN(_, param) {
+		const box = { sandbox: Global.GLOBAL_SANDBOX, param, title: Editions.gameTitle };
+		const opened = host("onBuy", { ...box, onSuccess: ignore, onError: ignore, onClose: ignore });
+		if (!opened) client.toast(LangManager.getLang("暂未开放充值"));
+	},
+
+	GC_DUDI_REPORT(...report) {
+		for (const record of analyticsRecords(...report)) ChannelSdk.logEvent(record);
+	},
+};

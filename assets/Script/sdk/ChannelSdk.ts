@@ -1,0 +1,116 @@
+import { Ticker } from "../core/ticker/Ticker";
+import { Global } from "../Global";
+import { LangManager } from "../manager/LangManager";
+import { Msg } from "../net/Msg";
+import { client } from "./client";
+import { Device } from "./Device";
+import { host } from "./host";
+import { type ChannelHooks, channelHooks, channelValues, type ISdkTransfer, type Purchase } from "./ISdkTransfer";
+import { payQuery } from "./payQuery";
+import { type PlatformFlag, platformFlags, platformOf, platforms } from "./platforms";
+import { CorvaGameSdkTransfer } from "./sdkTransfer/CorvaGameSdkTransfer";
+import {
+	HuaWeiQuickSdkTransfer,
+	OppoMiniSdkTransfer,
+	WechatSdkTransfer,
+	XiaoMiQuickSdkTransfer,
+} from "./sdkTransfer/containers";
+import { Q5SdkTransfer } from "./sdkTransfer/Q5SdkTransfer";
+
+const HALF_HOUR = 1_800_000;
+
+const adapters = {
+	portal: CorvaGameSdkTransfer,
+	wechat: WechatSdkTransfer,
+	oppo: OppoMiniSdkTransfer,
+	xiaomi: XiaoMiQuickSdkTransfer,
+	huawei: HuaWeiQuickSdkTransfer,
+	q5: Q5SdkTransfer,
+};
+
+const platform = () => platformOf(Global.GAME_PLATFORM);
+
+let chosen: ISdkTransfer | undefined;
+
+/** The first use decides for the life of the page. */
+function adapter() {
+	chosen ??= adapters[platform().adapter ?? "portal"];
+	return chosen;
+}
+
+type Generated = { readonly [Name in keyof typeof platforms]: string } & Readonly<Record<PlatformFlag, boolean>> &
+	ChannelHooks &
+	Pick<ISdkTransfer, "order" | (typeof channelValues)[number]>;
+
+/** The platform codes, the edition flags, and the adapter's operations and values. */
+const generated = Object.defineProperties(
+	{},
+	Object.fromEntries([
+		...Object.entries(platforms).map(([constant, { code }]) => [constant, { value: code }]),
+		...platformFlags.map((flag) => [flag, { get: () => platform().flags?.includes(flag) ?? false }]),
+		...channelValues.map((name) => [name, { get: () => adapter()[name] }]),
+		...[...channelHooks, "order" as const].map((name) => [
+			name,
+			{ value: (...args: unknown[]) => void Reflect.apply(adapter()[name], adapter(), args), writable: true },
+		]),
+	]),
+) as Generated;
+
+const own = {
+	/** Hours online that were reported so far. */
+	allTime: 0,
+	/** The application ids that may not buy. */
+	closePayid: [] as unknown[],
+
+	get sdkTransfer() {
+		return adapter();
+	},
+	get native() {
+		return Device.system;
+	},
+	get isShowBeforeEnterGamePanel() {
+		return generated.isDunmereMix || adapter().isShowBeforeEnterGamePanel;
+	},
+
+	pay(item: Purchase, count = 1) {
+		if (own.closePayid.includes(Global.GLOBAL_APPID)) return client.toast(LangManager.getLang("暂未开放充值"));
+		const { pay } = platform();
+		if (pay === "token") Msg.CG_BUY_TOKEN(item.buyID);
+		else if (pay === "page") own.loadPayPage(item, count);
+		else if (pay === "order") adapter().order(item);
+		else adapter().pay(item, count);
+		if (Global.GAME_PLATFORM === "") client.toast(LangManager.getLang("输入命令>>:buy ") + item.buyID);
+	},
+
+	loadPayPage: (item: Purchase, count = 1) => host("loadPayPage", payQuery(item, count)),
+	showShare: () => host("showShare"),
+	logEvent: (message: object) => host("parent.postMessage", message, Global.GLOBAL_PARENT_ORIGIN),
+
+	somewhereLogin() {
+		adapter().somewhereLogin();
+		adapter().loginError();
+	},
+
+	reportRoleLevelUp(value?: unknown) {
+		if (Global.GAME_PLATFORM === generated.PLATFROM_LUDASHI) own.reportLevel();
+		else adapter().reportRoleLevelUp(value);
+	},
+
+	reportLevel() {
+		const { lv, name, uuid } = client.role();
+		const { GLOBAL_SERVER_ID: sid, GLOBAL_ACCOUNT: account } = Global;
+		host("reportLevel", { action: "reportLevel", sid, account, level: lv, rolename: name, cproleid: uuid });
+	},
+
+	onlineTimeupdata() {
+		Ticker.timer.timerLoop(HALF_HOUR, own, reportHalfHour);
+	},
+};
+
+function reportHalfHour() {
+	own.allTime += 0.5;
+	adapter().reportonline_time(own.allTime);
+}
+
+/** Everything that differs between the distribution channels. */
+export const ChannelSdk: typeof own & Omit<Generated, keyof typeof own> = Object.setPrototypeOf(own, generated);

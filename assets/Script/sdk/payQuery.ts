@@ -1,0 +1,29 @@
+import { Global } from "../Global";
+import { HttpUtils, type Query } from "../utils/HttpUtils";
+import { client } from "./client";
+import type { Purchase } from "./ISdkTransfer";
+
+/**
+ * The query of the host's payment page; `changes` replace keys in their places, or drop them with undefined.
+ * The amounts are for show: whoever takes the payment looks the price up by `topupid`.
+ */
+export function payQuery(item: Omit<Purchase, "vipExp">, count: number, changes: Query = {}) {
+	const role = client.role();
+	const pairs = Object.entries({
+		sid: Global.GLOBAL_SERVER_ID,
+		account: Global.GLOBAL_ACCOUNT,
+		region: Global.GLOBAL_REGION,
+		gold: count,
+		money: item.cost,
+		qqSID: Global.GLOBAL_SERVER_ID,
+		role: role.name,
+		level: role.lv,
+		goodsname: item.name,
+		serverName: Global.GLOBAL_SERVER_NAME,
+		vip: 1,
+		topupid: item.buyID,
+		username: role.name,
+		...changes,
+	});
+	return HttpUtils.toQuery(Object.fromEntries(pairs.filter(([, value]) => value !== undefined)));
+}

@@ -1,0 +1,18 @@
+import { LangManager } from "../../manager/LangManager";
+import { client } from "../client";
+import { host } from "../host";
+import { roleFields } from "../roleReport";
+import { sdkTransfer } from "./BaseSdkTransfer";
+
+/** A mini-game or quick-game container. Its launcher puts `pay(purchase, role)` on the page, under this name. */
+const container = (name: string) =>
+	sdkTransfer({
+		order(purchase) {
+			if (!host(`${name}.pay`, purchase, roleFields())) client.toast(LangManager.getLang("暂未开放充值"));
+		},
+	});
+
+export const WechatSdkTransfer = container("MiniGameContainer");
+export const OppoMiniSdkTransfer = container("OppoContainer");
+export const XiaoMiQuickSdkTransfer = container("XiaoMiContainer");
+export const HuaWeiQuickSdkTransfer = container("HuaWeiContainer");

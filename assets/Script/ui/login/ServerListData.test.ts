@@ -1,0 +1,52 @@
+import { afterEach, expect, test, vi } from "vitest";
+import { Global } from "../../Global";
+import { ServerListData } from "./ServerListData";
+
+const server = (sid: number | string) => ({ name: `服${sid}`, sid, id: 1, server: `ws://game/${sid}` });
+const newcomer = [{ isNewAccount: 1, minSid: "1", maxSid: "120" }];
+
+/** Requests wait until the test answers them, in any order. */
+function service() {
+	const waiting: ((answer: Response) => void)[] = [];
+	vi.spyOn(globalThis, "fetch").mockImplementation(() => new Promise((resolve) => waiting.push(resolve)));
+	return (request: number, answer: unknown) => waiting[request](Response.json(answer));
+}
+
+afterEach(() => void vi.restoreAllMocks());
+
+test("each answer goes to the tab that asked, and none replaces the player's own choice", async () => {
+	const answer = service();
+	const last = ServerListData.getLastSever();
+	answer(0, newcomer);
+	await last;
+	expect([ServerListData.checkNoLoginServer(), ServerListData.isNewAccount]).toEqual([true, true]);
+	expect([ServerListData.tabCount, ServerListData.idsOfTab(3)]).toEqual([4, { min: 101, max: 120 }]);
+
+	const asked = [ServerListData.chooseDefaultServer(), ServerListData.readTab(1), ServerListData.readTab(2)];
+	ServerListData.setGlobalData(server("3999"));
+	answer(3, [server(51)]);
+	answer(2, [server(1)]);
+	answer(1, [server(1), server(120)]);
+	await Promise.all([...asked, ServerListData.readTab(0)]);
+	expect([...ServerListData.tabs].sort()).toEqual([
+		[0, []],
+		[1, [server(1)]],
+		[2, [server(51)]],
+	]);
+	expect([Global.GLOBAL_IP, Global.isTishen]).toEqual(["ws://game/3999", true]);
+});
+
+test("a list without a record is a failure", async () => {
+	const answer = service();
+	const last = ServerListData.getLastSever();
+	answer(0, []);
+	await expect(last).rejects.toThrow("unexpected answer");
+});
+
+test("a notice asked for twice stands once", async () => {
+	const answer = service();
+	const asked = [ServerListData.getGGFromServer(), ServerListData.getGGFromServer()];
+	for (const request of [0, 1]) answer(request, [{ content: ["开服\r\n", "快乐"] }]);
+	await Promise.all(asked);
+	expect(ServerListData.strGongGao).toBe("开服<br>快乐");
+});

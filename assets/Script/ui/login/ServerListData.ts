@@ -1,0 +1,118 @@
+import { Changed } from "../../core/Changed";
+import { Global } from "../../Global";
+import { Device } from "../../sdk/Device";
+import { HttpUtils, isRecord, type Query } from "../../utils/HttpUtils";
+
+export const ServerStatus = { NEW: 1, HOT: 2, MAINTENANCE: 3 } as const;
+
+/** Numbers may come as texts. */
+export interface ServerRecord {
+	/** Missing in the one record of a player who has never logged in. */
+	name?: string;
+	status?: number | string;
+	sid: number | string;
+	id: number;
+	/** The WebSocket address. */
+	server?: string;
+	channel?: string;
+	minSid?: number | string;
+	maxSid?: number | string;
+	isNewAccount?: number | string;
+}
+
+const SERVERS_PER_TAB = 50;
+const ANY_SERVER = { min: 1, max: 99_999_999 };
+
+const isList = (answer: unknown): answer is ServerRecord[] => Array.isArray(answer) && answer.every(isRecord);
+const isFilledList = (answer: unknown): answer is ServerRecord[] => isList(answer) && answer.length > 0;
+const isNotice = (answer: unknown): answer is [{ content: unknown[] }] =>
+	Array.isArray(answer) && Array.isArray(answer[0]?.content);
+
+const listQuery = (lst: "last" | "all", range: Query = {}) => ({
+	lst,
+	ac: Global.GLOBAL_ACCOUNT,
+	plt: Device.isIos ? "ios" : "android",
+	v: Global.GLOBAL_V,
+	platform: Global.GAME_PLATFORM,
+	...range,
+	key: Global.GAME_PLATFORM === "wanyiwan" ? Global.GLOBAL_OPENKEY : "",
+	appid: Global.GLOBAL_APPID,
+});
+
+/** The servers to choose from. It outlives a change of account, so it is no `store()`. */
+export class ServerListData {
+	static readonly changed = new Changed();
+	static curData?: ServerRecord;
+	static isNewAccount = false;
+	static isReportLogin = false;
+	/** The servers of each tab that has been read. Tab 0 holds the recent ones. */
+	static tabs = new Map<number, ServerRecord[]>();
+	static strGongGao = "";
+	private static ids = { min: 1, max: 0 };
+
+	static get tabCount() {
+		const { min, max } = this.ids;
+		return 1 + Math.max(0, Math.ceil((max - min + 1) / SERVERS_PER_TAB) || 0);
+	}
+
+	static idsOfTab(tab: number) {
+		const min = this.ids.min + (tab - 1) * SERVERS_PER_TAB;
+		return { min, max: Math.min(min + SERVERS_PER_TAB - 1, this.ids.max) };
+	}
+
+	static checkNoLoginServer() {
+		return !this.curData?.name || !this.curData.server;
+	}
+
+	static setGlobalData(chosen: ServerRecord) {
+		this.curData = chosen;
+		Global.GLOBAL_SERVER_ID = chosen.sid ?? 0;
+		Global.GLOBAL_SERVER_INDEX = chosen.id;
+		Global.GLOBAL_SERVER_NAME = chosen.name ?? "";
+		Global.GLOBAL_IP = chosen.server;
+		Global.isTishen = Math.trunc(Number(chosen.sid)) % 2000 === 1999;
+		this.changed.emit();
+	}
+
+	static async getLastSever() {
+		const recent = await HttpUtils.getJson(Global.GLOBAL_LAST_SERVER_LIST ?? "", listQuery("last"), isFilledList);
+		const [last] = recent;
+		if (last.channel) Global.CHANNEL_ID = last.channel;
+		this.tabs = new Map([[0, recent.filter((server) => server.name)]]);
+		this.ids = { min: Math.trunc(Number(last.minSid)), max: Math.trunc(Number(last.maxSid)) };
+		this.isNewAccount = String(last.isNewAccount) === "1";
+		this.setGlobalData(last);
+	}
+
+	/** A player without a last server starts on the newest, unless they have chosen one meanwhile. */
+	static async chooseDefaultServer() {
+		const all = await this.getAllSever(ANY_SERVER, isFilledList);
+		if (this.checkNoLoginServer()) this.setGlobalData(all[all.length - 1]);
+	}
+
+	static async readTab(tab: number) {
+		const { tabs } = this;
+		if (tabs.has(tab)) return;
+		tabs.set(tab, await this.getAllSever(this.idsOfTab(tab), isList));
+		this.changed.emit();
+	}
+
+	static async getGGFromServer() {
+		if (this.strGongGao) return;
+		const query = { gamePlatform: Global.GAME_PLATFORM, appid: Global.GLOBAL_APPID };
+		const [{ content }] = await HttpUtils.getJson(Global.GLOBAL_NOTICE_QUERY ?? "", query, isNotice);
+		this.strGongGao = content.join("").replaceAll("\r\n", "<br>");
+	}
+
+	static reportLogin() {
+		const sid = this.curData?.sid;
+		if (this.isReportLogin || !Global.GLOBAL_PLATEFORM || !Global.GLOBAL_LOG_LOGIN || !sid) return;
+		this.isReportLogin = true;
+		// A log that is out of reach is nothing the player could mend.
+		HttpUtils.ajaxGet(Global.GLOBAL_LOG_LOGIN, { ac: Global.GLOBAL_ACCOUNT, sid }).catch(console.warn);
+	}
+
+	private static getAllSever(range: Query, isAnswer: typeof isList) {
+		return HttpUtils.getJson(Global.GLOBAL_ALL_SERVER_LIST ?? "", listQuery("all", range), isAnswer);
+	}
+}

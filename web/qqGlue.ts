@@ -1,0 +1,45 @@
+import { Editions } from "../assets/Script/configs/Editions";
+import { host } from "../assets/Script/sdk/host";
+
+type Data = Record<string, unknown>;
+
+const INVITATION = "邀请你来玩~";
+
+const dialog = (name: string) => (data: Data) => host(`fusion2.dialog.${name}`, data);
+
+/** The page functions of the QZone and web-site editions. */
+export const qzoneGlue = {
+	onPay: dialog("pay"),
+	openVipGift: dialog("openVipGift"),
+	onBuy: dialog("buy"),
+	onInvite: dialog("invite"),
+	onInvite2: () => dialog("invite")({ msg: INVITATION, context: "invite" }),
+	onRelogin: () => host("fusion2.dialog.relogin"),
+	onShowTask: dialog("showTask"),
+	onAddClientPanel: dialog("addClientPanel"),
+	showCouponActivity: dialog("showCouponActivity"),
+};
+
+/** The page functions of the QQ game hall. Each of its boxes takes the application id first. */
+export function qqGameGlue(appid: number) {
+	const show = (box: string, ...args: unknown[]) => host(`GameAPI.${box}.show`, appid, ...args);
+	const box =
+		(name: string, ...keys: string[]) =>
+		(data: Data) =>
+			show(name, ...keys.map((key) => data[key]));
+	const onInvite = (data: Data) => show("InviteBox", data, data.close_cb, data.invite_cb);
+	return {
+		onPay: box("Pay", "zoneid", "sandbox", "onClose"),
+		openVipGift: box(
+			"NewGameVIPAction",
+			...["mp_id", "token", "zoneid", "openid", "version", "close_cb", "service_type", "duration"],
+		),
+		openVipService: (data: Data) =>
+			show("NewOpenGameVIPService", data.close_cb, `VIP.APP${appid}.PLATqqgamemini`, data.service_type, data.duration),
+		onBuy: box("BuyBox", "param", "sandbox", "title", "onClose", "onSuccess"),
+		onInvite,
+		onInvite2: () => onInvite({ appid, title: Editions.gameTitle, intro: INVITATION }),
+		showJinJuan: box("GetCoupon", "sandbox"),
+		onAddClientPanel: qzoneGlue.onAddClientPanel,
+	};
+}
