@@ -1,6 +1,7 @@
 import { figures } from "./figures/figures";
 import { fonts } from "./fonts";
 import { drawingIcons } from "./icons/drawingIcons";
+import { icons } from "./icons/icons";
 import { kit } from "./kit/kit";
 import type { Recipe } from "./Recipe";
 import { soundRecipes } from "./sound/soundRecipes";
@@ -13,6 +14,7 @@ export function recipes(): Recipe[] {
 		// kit and icons
 		...fonts(sources),
 		...kit(),
+		...icons(),
 		...drawingIcons(sources),
 		// figures and effects
 		...figures(),

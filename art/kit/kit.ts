@@ -16,7 +16,7 @@ import {
 	times,
 	turned,
 } from "../svg";
-import { type Plate, plate } from "./plate";
+import { type Plate, plate, plateOptions } from "./plate";
 
 /** Top, foot and lower edge. */
 export const buttonColours = {
@@ -55,7 +55,7 @@ const ALERT = radial(["#ff9a8a", "#e5281c"], { cx: 0.35, cy: 0.3, r: 0.9 });
 const barFill = (...fill: string[]): Plate => ({ radius: 8, fill, light: [2, "#ffffff88"] });
 
 // biome-ignore format: a table
-const stretched: Record<string, [width: number, height: number, Plate]> = {
+export const surfaces = {
 	tab: [64, 48, { radius: 16, fill: ["#3d4ca8", "#2a3583"], border: [2, "#7f92ea"], light: [2, "#ffffff26"] }],
 	tab_on: [64, 48, { ...button("gold", 16, 3), edge: [4, "#b8590c"], shadow: [8, 10, "#00000055"] }],
 	card: [112, 280, { radius: 24, fill: CARD, border: [3, "#aebcff"], light: [3, "#ffffff50"], shadow: [10, 28, "#0a0d2a99"] }],
@@ -78,7 +78,7 @@ const stretched: Record<string, [width: number, height: number, Plate]> = {
 	tag_vip: [40, 24, { radius: 8, fill: ["#ffe27a", "#ff9d2e"] }],
 	counter: [56, 34, { radius: 17, fill: "#141a40c0", border: [2, "#7d8fe0"] }],
 	scrollbar: [8, 32, { radius: 4, fill: "#aebcffb0" }],
-};
+} satisfies Record<string, [width: number, height: number, Plate]>;
 
 export const glyphs = {
 	close: "M6 6L18 18M18 6L6 18",
@@ -112,13 +112,8 @@ const part = (name: string, size: number | [number, number], draw: () => Svg, op
 	picture(`image/kit/${name}`, size, draw, { sheet: "kit", lossless: true, ...options });
 
 function platePart(name: string, width: number, height: number, look: Plate, stretches = true): Recipe {
-	const [down, blur] = look.shadow ?? [0, 0];
-	const bleed = Math.max(down + blur, look.edge?.[0] ?? 0);
-	// A wide shadow bends further in than the corner that casts it.
-	const corner = look.radius + Math.max(2, blur - 10);
-	const [across, upright] = [width, height].map((side) => Math.min(corner, side / 2 - 1));
-	const slice: PictureOptions["slice"] = stretches ? [upright, across, upright, across] : undefined;
-	return part(name, [width, height], () => plate(width, height, look), { bleed: bleed || undefined, slice });
+	const { bleed, slice } = plateOptions(width, height, look);
+	return part(name, [width, height], () => plate(width, height, look), { bleed, slice: stretches ? slice : undefined });
 }
 
 function buttons(colour: ButtonColour): Recipe[] {
@@ -159,7 +154,7 @@ export function kit(): Recipe[] {
 	const line = sideways([0, "#aebcff00"], [0.4, "#aebcff90"], [0.6, "#aebcff90"], [1, "#aebcff00"]);
 	return [
 		...(Object.keys(buttonColours) as ButtonColour[]).flatMap(buttons),
-		...Object.entries(stretched).map(([name, row]) => platePart(name, ...row)),
+		...Object.entries(surfaces).map(([name, [width, height, look]]) => platePart(name, width, height, look)),
 		...qualityColours.map((_, i) => platePart(`cell_${i + 1}`, 84, 84, cell(i + 1))),
 		...Object.entries(glyphs).map(([name, line]) => part(name, 32, () => glyph(line, 16, 16, 32))),
 		platePart("tick", 28, 28, { radius: 9, fill: "#101538b0", border: [2, "#aebcff"] }, false),

@@ -1,4 +1,4 @@
-import type { Svg } from "../Recipe";
+import type { PictureOptions, Svg } from "../Recipe";
 import { blurred, clipped, linear, masked, type Paint, path, rect } from "../svg";
 
 /** A rounded surface: buttons, cards, wells and cells are all one. */
@@ -49,4 +49,13 @@ export function plate(
 		light && inside(outside(shape(line, light[0]), light[1])),
 		border && path(shape(line / 2), "none", { stroke: border[1], "stroke-width": line }),
 	].join("");
+}
+
+/** The room that a plate's shadow needs, and the corners that must not stretch. */
+export function plateOptions(width: number, height: number, { radius, shadow, edge }: Plate): PictureOptions {
+	const [down, blur] = shadow ?? [0, 0];
+	// A wide shadow bends further in than the corner that casts it.
+	const corner = radius + Math.max(2, blur - 10);
+	const [across, upright] = [width, height].map((side) => Math.min(corner, side / 2 - 1));
+	return { bleed: Math.max(down + blur, edge?.[0] ?? 0) || undefined, slice: [upright, across, upright, across] };
 }

@@ -1,0 +1,89 @@
+import combat from "../../catalogue/combat.json";
+import { darker, lighter, qualityColours } from "../colour";
+import { cell, medal, rays } from "../kit/kit";
+import { plate } from "../kit/plate";
+import { text } from "../lettering";
+import type { Recipe, Svg } from "../Recipe";
+import { circle, clipped, group, linear, rect, stroke } from "../svg";
+import { disc, each, halo, INK, plateRow, type Rows, sheetOf, star, starColours, toy, toyRow } from "./parts";
+
+const SIDE = 110;
+const RADIUS = 22;
+const QUALITIES = [1, 2, 3, 4, 5, 6];
+
+/** The digit in the picture's name, for camps and jobs 1 to 5. */
+const CAMP_DIGITS = [2, 4, 5, 1, 0];
+const JOB_DIGITS = [1, 0, 2, 3, 4];
+
+const itemCell = (quality: number): Rows[string] => [SIDE, () => plate(SIDE, SIDE, cell(quality, RADIUS)), { bleed: 8, density: 1.5 }];
+
+function heroFrame(quality: number): Svg {
+	const [light, middle, dark] = qualityColours[quality - 1];
+	const line = (inset: number, paint: Parameters<typeof stroke>[0], width: number) =>
+		rect(inset, inset, SIDE - 2 * inset, SIDE - 2 * inset, RADIUS - inset, "none", stroke(paint, width));
+	return line(4, `${darker(dark, 0.4)}90`, 3) + line(2, linear([lighter(light, 0.5), light, middle]), 4);
+}
+
+function rarityTag({ tag, colour }: { tag: string; colour: string }, height: number): Rows[string] {
+	const width = Math.round(height * (0.45 + tag.length * 0.55));
+	const style = { italic: true, fill: linear([lighter(colour, 0.85), lighter(colour, 0.1)]), spacing: -height * 0.02 };
+	return [[width, height], () => text(tag, width / 2, height / 2, height * 0.9, { ...style, edges: [[INK, height * 0.12]] }), { bleed: 2 }];
+}
+
+const campMark = (name: string, colour: string): Rows[string] => [
+	32,
+	() => plate(32, 32, medal) + circle(16, 16, 14, "none", stroke(colour, 2)) + toy(name, 16, 16, 23),
+	{ bleed: 4, density: 3 },
+];
+
+const stars = (side: number) =>
+	each([starColours.gold, starColours.red, starColours.ice], (colours, i) => [
+		`cm_icon_XingXing${i + 1}`,
+		[side, () => star(side / 2, side / 2, side, colours), { bleed: 1 }],
+	]);
+
+const CARD: [number, number] = [152, 236];
+
+/** The shop wrapping of a hero: ground, the frame with its blister, and the name plate. */
+function wrapping(quality: number, name: string, frameName: string): Rows {
+	const [light, middle, dark] = qualityColours[quality - 1];
+	const [width, height] = CARD;
+	const fill = linear([[0, light], [0.36, middle], [1, dark]], { x2: 0.5 });
+	const shine = () => clipped(rect(0, 0, width, height, 18, "#fff"), group({ opacity: 0.12 * quality }, rays(76, 108, 130)), halo(76, 108, 70));
+	const frame = () =>
+		rect(1.5, 1.5, width - 3, height - 3, 16.5, "none", stroke("#fff", 3)) +
+		rect(59, 10, 34, 10, 5, "#231a52b0", stroke("#ffffff80", 1)) +
+		rect(13, 40, 126, 138, 22, linear(["#ffffff30", "#ffffff00", "#ffffff14"]), stroke("#ffffffa0", 2)) +
+		rect(21, 52, 9, 56, 5, linear(["#ffffffb0", "#ffffff10"]));
+	const ground = () => plate(width, height, { radius: 18, fill, shadow: [6, 10, "#0a0d2a99"] }) + shine();
+	return {
+		[`cm_frame_kadi${name}`]: [CARD, ground, { bleed: 14, density: 1.5 }],
+		[`cm_frame_kakuang${frameName}`]: [CARD, frame, { density: 1.5 }],
+		[`cm_frame_kawenzidi${name}`]: plateRow(132, 32, { radius: 12, fill: `${darker(dark, 0.5)}d0`, border: [1.5, `${light}90`] }),
+	};
+}
+
+export function cells(): Recipe[] {
+	const colours = ["bai", "lv", "lan", "zi", "cheng", "hong"];
+	const capital = (name: string) => name[0].toUpperCase() + name.slice(1);
+	return [
+		...sheetOf("cells", "image/comHeroGrid/", {
+			...each(QUALITIES, (quality) => [`m_frame_ZB${quality - 1}`, itemCell(quality)]),
+			...each(QUALITIES, (quality) => [`cm_frame_TouXiangDi${7 - quality}`, itemCell(quality)]),
+			...each(QUALITIES, (quality) => [`cm_frame_TouXiangKuang${7 - quality}`, [SIDE, () => heroFrame(quality), { density: 1.5 }]]),
+			...each(combat.rarities, (rarity) => [`cm_tag_${rarity.tag}1`, rarityTag(rarity, 24)]),
+			...each(combat.camps, ({ drawing, colour }, i) => [`cm_icon_ZhenYing${CAMP_DIGITS[i]}`, campMark(drawing, colour)]),
+			...stars(24),
+			cm_icon_ZhenYing3: campMark("rainbow", "#7f92ea"),
+			cm_icon_SuiPian: toyRow("puzzle-piece", 30),
+		}),
+		...sheetOf("cells", "image/common/", {
+			...each(combat.rarities, (rarity) => [`cm_tag_${rarity.tag}2`, rarityTag(rarity, 52)]),
+			...each(combat.jobs, ({ drawing }, i) => [`cm_icon_ZhiYe${JOB_DIGITS[i]}`, [36, () => disc(18, 18, 36, "#6f86ea") + toy(drawing, 18, 18, 26)]]),
+			...stars(48),
+		}),
+		...colours.flatMap((name, i) => sheetOf("cards", "image/common/", wrapping(i + 1, name, i < 3 ? name : `i${name}`))),
+		...sheetOf("hero", "image/cn/HeroPanel/", each(colours, (name, i) => [`yx_frame_ZB${capital(name)}`, itemCell(i + 1)])),
+		...sheetOf("wheel", "image/com/FindTreasurePanel/", each(QUALITIES, (quality) => [`xb_frame_wuping${quality - 1}`, [SIDE, () => plate(SIDE, SIDE, cell(quality, SIDE)), { bleed: 8, density: 1.5 }]])),
+	];
+}

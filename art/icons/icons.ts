@@ -1,0 +1,17 @@
+import type { Recipe } from "../Recipe";
+import { cells } from "./cells";
+import { emoji } from "./emoji";
+import { honours } from "./honours";
+import { items } from "./items";
+import { marks } from "./marks";
+import { skills } from "./skills";
+import { words } from "./words";
+
+/** The engine greys things in its shader; these only have to load. */
+const materials = ["gray-spine", "graySprite", "normal-spine"].map(
+	(name): Recipe => ({ kind: "json", path: `materials/${name}`, make: () => ({}) }),
+);
+
+export function icons(): Recipe[] {
+	return [...items(), ...skills(), ...cells(), ...honours(), ...words(), ...emoji(), ...marks(), ...materials];
+}

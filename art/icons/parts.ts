@@ -1,0 +1,78 @@
+import { darker, lighter } from "../colour";
+import { drawing, type Look } from "../drawing";
+import { type Plate, plate, plateOptions } from "../kit/plate";
+import { text } from "../lettering";
+import { type PictureOptions, picture, type Recipe, type Svg } from "../Recipe";
+import { circle, clipped, ellipse, group, linear, moved, path, radial, shadowed, starPath, stroke } from "../svg";
+
+export const INK = "#231a52";
+export const GREY: Look = { saturation: 0, lightness: 0.85 };
+
+/** A drawing that stands clear of any ground, even one of its own colour. */
+export const toy = (name: string, x: number, y: number, size: number, look?: Look): Svg =>
+	shadowed(size * 0.03, size * 0.022, "#0a0d2a80", shadowed(0, size * 0.008, "#1a1740c0", drawing(name, x, y, size, look)));
+
+export const halo = (x: number, y: number, radius: number, colour = "#ffffff"): Svg =>
+	circle(x, y, radius, radial([`${colour}d0`, `${colour}60`, `${colour}00`]));
+
+export const twinkle = (x: number, y: number, size: number): Svg =>
+	halo(x, y, size * 0.8, "#fff6c8") + path(starPath(x, y, 4, size, size * 0.26), "#fff");
+
+export const caption = (words: string, x: number, y: number, size: number, edge = INK): Svg =>
+	text(words, x, y, size, { edges: [[edge, size * 0.13]] });
+
+/** A glossy surface made from one colour. */
+export const enamel = (colour: string, radius: number, line = 3): Plate => ({
+	radius,
+	fill: radial([lighter(colour, 0.3), colour, darker(colour, 0.42)], { cy: 0.3, r: 0.85 }),
+	border: [line, lighter(colour, 0.72)],
+	light: [line * 0.7, "#ffffff70"],
+});
+
+export function disc(x: number, y: number, side: number, colour: string): Svg {
+	return moved(x - side / 2, y - side / 2, plate(side, side, enamel(colour, side, Math.max(1.5, side / 24))));
+}
+
+/** A plump star with a dark edge, still a star at 14 pixels. */
+export function star(x: number, y: number, side: number, [top, foot, edge]: readonly string[]): Svg {
+	const outline = starPath(x, y + side * 0.04, 5, side * 0.4, side * 0.21);
+	const face = linear([top, foot]);
+	const shine = ellipse(x - side * 0.08, y - side * 0.12, side * 0.2, side * 0.16, "#ffffff70");
+	return group(
+		{},
+		path(outline, edge, stroke(edge, side * 0.22)),
+		path(outline, face, stroke(face, side * 0.1)),
+		clipped(path(outline, "#fff"), shine),
+	);
+}
+
+export const starColours = {
+	gold: ["#fff3a0", "#ffab24", "#7a3a08"],
+	red: ["#ffc2d8", "#ff4d6d", "#6d0f2e"],
+	ice: ["#f0ffff", "#7cc4ff", "#2a2a8a"],
+	lost: ["#6a749f", "#4c5580", "#232a52"],
+};
+
+type Row = [size: number | [number, number], draw: () => Svg, options?: PictureOptions];
+export type Rows = Record<string, Row>;
+
+/** Rows by their paths below `folder`, all on one sheet. */
+export const sheetOf = (sheet: string, folder: string, rows: Rows): Recipe[] =>
+	Object.entries(rows).map(([name, [size, draw, options]]) => picture(folder + name, size, draw, { sheet, ...options }));
+
+/** One row for each of `keys`. */
+export const each = <K>(keys: readonly K[], row: (key: K, index: number) => [name: string, Row]): Rows =>
+	Object.fromEntries(keys.map(row));
+
+export const toyRow = (name: string, side: number, look?: Look): Row => [
+	side,
+	() => toy(name, side / 2, side / 2, side, look),
+	{ bleed: Math.ceil(side / 16) },
+];
+
+/** A plate that stretches, with `over` drawn on it. */
+export const plateRow = (width: number, height: number, look: Plate, over: () => Svg = () => ""): Row => [
+	[width, height],
+	() => plate(width, height, look) + over(),
+	plateOptions(width, height, look),
+];

@@ -1,0 +1,80 @@
+import looks from "../../catalogue/looks.json";
+import heroes from "../../catalogue/heroes.json";
+import { darker, lighter } from "../colour";
+import { figurine } from "../figures/stills";
+import { rays } from "../kit/kit";
+import { plate } from "../kit/plate";
+import { text, type WordColour, word } from "../lettering";
+import { picture, type Recipe, type Svg } from "../Recipe";
+import { clipped, ellipse, group, linear, rect, shadowed, turned, times } from "../svg";
+import { caption, halo, toy, twinkle } from "./parts";
+
+// biome-ignore format: a table
+const ceremonies: Record<string, [words: string, size: number, colour?: WordColour]> = {
+	reward: ["恭喜获得", 72], levelUp: ["升级", 96], victory: ["胜利", 112], defeat: ["失败", 112, "grey"],
+	draw: ["平局", 112, "blue"], battle: ["战斗开始", 88], battleOver: ["战斗结束", 80, "blue"], versus: ["VS", 112, "red"],
+	boss: ["首领来袭", 88, "red"], unlocked: ["新功能开启", 64], newHero: ["新英雄", 72, "violet"], starUp: ["升星成功", 72],
+	gradeUp: ["进阶成功", 72], newSkill: ["技能解锁", 64, "violet"], bond: ["羁绊激活", 64, "violet"], cleared: ["通关", 96],
+	newRecord: ["新纪录", 64, "red"], powerUp: ["战力提升", 56], forged: ["锻造成功", 72], idleReward: ["挂机收益", 64],
+};
+
+/** Top and foot of the digits, and their edge: healing, a critical hit, a buff's harm, any other harm. */
+const digitColours = {
+	LvSe: ["#f2ffd0", "#8fee5a", "#1f6b2c"],
+	HongSe: ["#fff27a", "#ff7a2e", "#8a1212"],
+	ZSe: ["#fbe6ff", "#c98aff", "#46187f"],
+	huise: ["#ffffff", "#ffe9a8", "#5a2a1a"],
+};
+
+function digit(character: string, [top, foot, edge]: string[]): Svg {
+	return shadowed(3, 1.5, "#00000066", text(character, 22.5, 32, 70, { fill: linear([[0.2, top], [1, foot]]), edges: [[edge, 6]] }));
+}
+
+const BANNER: [number, number] = [292, 115];
+const BANNER_COLOURS = ["#f0564a", "#3f8cf0", "#a25df5", "#22b09a", "#f08a24", "#ec5a9c"];
+
+function banner(name: string, line: string, colour: string, showpiece: Svg): Svg {
+	const [width, height] = BANNER;
+	const confetti = (i: number) => {
+		const [x, y] = [14 + ((i * 67) % 180), i % 2 ? 10 + ((i * 5) % 12) : 96 + ((i * 3) % 10)];
+		return turned(i * 50, x, y, rect(x, y, 8, 4, 1.5, ["#ffe27a", "#ffffff", "#9dffe0"][i % 3], { opacity: 0.75 }));
+	};
+	return (
+		clipped(
+			rect(1, 1, width - 2, height - 2, 17, "#fff"),
+			rect(0, 0, width, height, 0, linear([darker(colour, 0.35), colour, lighter(colour, 0.3)], { x2: 1, y2: 0 })),
+			group({ opacity: 0.6 }, rays(232, 60, 190, "#ffffff", 16)),
+			ellipse(200, 142, 190, 46, `${darker(colour, 0.4)}90`),
+			times(10, confetti),
+			halo(232, 58, 62, "#fff6c8"),
+			showpiece,
+			twinkle(274, 22, 9),
+		) +
+		word(name, 96, 46, Math.min(38, 152 / name.length)) +
+		caption(line, 96, 85, 15, darker(colour, 0.6)) +
+		plate(width, height, { radius: 18, fill: "none", border: [3, "#fff"], light: [2, "#ffffff60"] })
+	);
+}
+
+function ceremony([name, [words, size, colour]]: [string, (typeof ceremonies)[string]]): Recipe {
+	const [width, height] = [Math.ceil(size * (words.length + 0.6)), Math.ceil(size * 1.5)];
+	return picture(`image/cn/words/${name}`, [width, height], () => word(words, width / 2, height * 0.48, size, colour), { density: 1.5 });
+}
+
+/** Pictures with lettering. */
+export function words(): Recipe[] {
+	const bannerOf = (id: number, name: string, line: string, showpiece: () => Svg) =>
+		picture(`image/cn/banner/${id}`, BANNER, () => banner(name, line, BANNER_COLOURS[(id + 5) % 6], showpiece()));
+	return [
+		...Object.entries(ceremonies).map(ceremony),
+		...Object.entries(digitColours).flatMap(([name, colours]) =>
+			[...(name === "LvSe" ? "0123456789+" : "0123456789")].map((character) =>
+				picture(`image/imageNumber/zd_artT_${name}${character}`, [45, 64], () => digit(character, colours), { sheet: "digits", bleed: 6, density: 1.5 }),
+			),
+		),
+		...looks.banners.map(({ id, name, drawing }) => bannerOf(id, name, "点击前往 >", () => toy(drawing, 232, 58, 88, { turn: 8 }))),
+		...heroes
+			.filter(({ id }) => looks.heroBanners.includes(id))
+			.map(({ id, name, title }) => bannerOf(id, name, `${title} · 概率提升`, () => figurine(id, 236, 104, 96))),
+	];
+}
