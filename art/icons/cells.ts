@@ -15,7 +15,11 @@ const QUALITIES = [1, 2, 3, 4, 5, 6];
 const CAMP_DIGITS = [2, 4, 5, 1, 0];
 const JOB_DIGITS = [1, 0, 2, 3, 4];
 
-const itemCell = (quality: number): Rows[string] => [SIDE, () => plate(SIDE, SIDE, cell(quality, RADIUS)), { bleed: 8, density: 1.5 }];
+const itemCell = (quality: number): Rows[string] => [
+	SIDE,
+	() => plate(SIDE, SIDE, cell(quality, RADIUS)),
+	{ bleed: 8, density: 1.5 },
+];
 
 function heroFrame(quality: number): Svg {
 	const [light, middle, dark] = qualityColours[quality - 1];
@@ -27,7 +31,11 @@ function heroFrame(quality: number): Svg {
 function rarityTag({ tag, colour }: { tag: string; colour: string }, height: number): Rows[string] {
 	const width = Math.round(height * (0.45 + tag.length * 0.55));
 	const style = { italic: true, fill: linear([lighter(colour, 0.85), lighter(colour, 0.1)]), spacing: -height * 0.02 };
-	return [[width, height], () => text(tag, width / 2, height / 2, height * 0.9, { ...style, edges: [[INK, height * 0.12]] }), { bleed: 2 }];
+	return [
+		[width, height],
+		() => text(tag, width / 2, height / 2, height * 0.9, { ...style, edges: [[INK, height * 0.12]] }),
+		{ bleed: 2 },
+	];
 }
 
 const campMark = (name: string, colour: string): Rows[string] => [
@@ -48,8 +56,20 @@ const CARD: [number, number] = [152, 236];
 function wrapping(quality: number, name: string, frameName: string): Rows {
 	const [light, middle, dark] = qualityColours[quality - 1];
 	const [width, height] = CARD;
-	const fill = linear([[0, light], [0.36, middle], [1, dark]], { x2: 0.5 });
-	const shine = () => clipped(rect(0, 0, width, height, 18, "#fff"), group({ opacity: 0.12 * quality }, rays(76, 108, 130)), halo(76, 108, 70));
+	const fill = linear(
+		[
+			[0, light],
+			[0.36, middle],
+			[1, dark],
+		],
+		{ x2: 0.5 },
+	);
+	const shine = () =>
+		clipped(
+			rect(0, 0, width, height, 18, "#fff"),
+			group({ opacity: 0.12 * quality }, rays(76, 108, 130)),
+			halo(76, 108, 70),
+		);
 	const frame = () =>
 		rect(1.5, 1.5, width - 3, height - 3, 16.5, "none", stroke("#fff", 3)) +
 		rect(59, 10, 34, 10, 5, "#231a52b0", stroke("#ffffff80", 1)) +
@@ -59,7 +79,11 @@ function wrapping(quality: number, name: string, frameName: string): Rows {
 	return {
 		[`cm_frame_kadi${name}`]: [CARD, ground, { bleed: 14, density: 1.5 }],
 		[`cm_frame_kakuang${frameName}`]: [CARD, frame, { density: 1.5 }],
-		[`cm_frame_kawenzidi${name}`]: plateRow(132, 32, { radius: 12, fill: `${darker(dark, 0.5)}d0`, border: [1.5, `${light}90`] }),
+		[`cm_frame_kawenzidi${name}`]: plateRow(132, 32, {
+			radius: 12,
+			fill: `${darker(dark, 0.5)}d0`,
+			border: [1.5, `${light}90`],
+		}),
 	};
 }
 
@@ -70,20 +94,42 @@ export function cells(): Recipe[] {
 		...sheetOf("cells", "image/comHeroGrid/", {
 			...each(QUALITIES, (quality) => [`m_frame_ZB${quality - 1}`, itemCell(quality)]),
 			...each(QUALITIES, (quality) => [`cm_frame_TouXiangDi${7 - quality}`, itemCell(quality)]),
-			...each(QUALITIES, (quality) => [`cm_frame_TouXiangKuang${7 - quality}`, [SIDE, () => heroFrame(quality), { density: 1.5 }]]),
+			...each(QUALITIES, (quality) => [
+				`cm_frame_TouXiangKuang${7 - quality}`,
+				[SIDE, () => heroFrame(quality), { density: 1.5 }],
+			]),
 			...each(combat.rarities, (rarity) => [`cm_tag_${rarity.tag}1`, rarityTag(rarity, 24)]),
-			...each(combat.camps, ({ drawing, colour }, i) => [`cm_icon_ZhenYing${CAMP_DIGITS[i]}`, campMark(drawing, colour)]),
+			...each(combat.camps, ({ drawing, colour }, i) => [
+				`cm_icon_ZhenYing${CAMP_DIGITS[i]}`,
+				campMark(drawing, colour),
+			]),
 			...stars(24),
 			cm_icon_ZhenYing3: campMark("rainbow", "#7f92ea"),
 			cm_icon_SuiPian: toyRow("puzzle-piece", 30),
 		}),
 		...sheetOf("cells", "image/common/", {
 			...each(combat.rarities, (rarity) => [`cm_tag_${rarity.tag}2`, rarityTag(rarity, 52)]),
-			...each(combat.jobs, ({ drawing }, i) => [`cm_icon_ZhiYe${JOB_DIGITS[i]}`, [36, () => disc(18, 18, 36, "#6f86ea") + toy(drawing, 18, 18, 26)]]),
+			...each(combat.jobs, ({ drawing }, i) => [
+				`cm_icon_ZhiYe${JOB_DIGITS[i]}`,
+				[36, () => disc(18, 18, 36, "#6f86ea") + toy(drawing, 18, 18, 26)],
+			]),
 			...stars(48),
 		}),
-		...colours.flatMap((name, i) => sheetOf("cards", "image/common/", wrapping(i + 1, name, i < 3 ? name : `i${name}`))),
-		...sheetOf("hero", "image/cn/HeroPanel/", each(colours, (name, i) => [`yx_frame_ZB${capital(name)}`, itemCell(i + 1)])),
-		...sheetOf("wheel", "image/com/FindTreasurePanel/", each(QUALITIES, (quality) => [`xb_frame_wuping${quality - 1}`, [SIDE, () => plate(SIDE, SIDE, cell(quality, SIDE)), { bleed: 8, density: 1.5 }]])),
+		...colours.flatMap((name, i) =>
+			sheetOf("cards", "image/common/", wrapping(i + 1, name, i < 3 ? name : `i${name}`)),
+		),
+		...sheetOf(
+			"hero",
+			"image/cn/HeroPanel/",
+			each(colours, (name, i) => [`yx_frame_ZB${capital(name)}`, itemCell(i + 1)]),
+		),
+		...sheetOf(
+			"wheel",
+			"image/com/FindTreasurePanel/",
+			each(QUALITIES, (quality) => [
+				`xb_frame_wuping${quality - 1}`,
+				[SIDE, () => plate(SIDE, SIDE, cell(quality, SIDE)), { bleed: 8, density: 1.5 }],
+			]),
+		),
 	];
 }

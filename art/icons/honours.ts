@@ -12,21 +12,38 @@ const mirrored = (width: number, half: Svg) => half + group({ transform: `matrix
 /** A ring around a head of 100. The higher its `rank`, the more it wears. */
 function headFrame({ colour, drawing }: { colour: string; drawing: string }, rank: number): Svg {
 	const metal = linear([lighter(colour, 0.8), lighter(colour, 0.15), darker(colour, 0.15)]);
-	const leaf = (i: number) => turned(28 + i * 17, 50, 50, ellipse(50, 103, 4.5, 9, metal, { transform: "rotate(52 50 103)", ...stroke(darker(colour, 0.55), 1) }));
-	const ring = circle(50, 50, 48, "none", stroke(darker(colour, 0.6), 9)) + circle(50, 50, 48, "none", stroke(metal, 6.5));
+	const leaf = (i: number) =>
+		turned(
+			28 + i * 17,
+			50,
+			50,
+			ellipse(50, 103, 4.5, 9, metal, { transform: "rotate(52 50 103)", ...stroke(darker(colour, 0.55), 1) }),
+		);
+	const ring =
+		circle(50, 50, 48, "none", stroke(darker(colour, 0.6), 9)) + circle(50, 50, 48, "none", stroke(metal, 6.5));
 	const laurel = mirrored(100, times(rank < 2 ? 0 : Math.min(6, rank + 1), leaf));
 	const crest = rank === 0 ? "" : toy(drawing, 15, 11, 36, { turn: -24 });
-	return shadowed(2, 1.5, "#0a0d2a80", laurel, ring) + circle(50, 50, 49.5, "none", stroke("#ffffff80", 1)) + crest + (rank > 3 ? twinkle(86, 16, 8) : "");
+	return (
+		shadowed(2, 1.5, "#0a0d2a80", laurel, ring) +
+		circle(50, 50, 49.5, "none", stroke("#ffffff80", 1)) +
+		crest +
+		(rank > 3 ? twinkle(86, 16, 8) : "")
+	);
 }
 
 /** Red for a first place, violet for the next ones, blue for the rest. */
-const titleColour = (earnedBy: string) => /第[1一]|至尊/.test(earnedBy) ? "#e0443c" : /第2|前3|修罗/.test(earnedBy) ? "#9a52e8" : "#3f7fe8";
+const titleColour = (earnedBy: string) =>
+	/第[1一]|至尊/.test(earnedBy) ? "#e0443c" : /第2|前3|修罗/.test(earnedBy) ? "#9a52e8" : "#3f7fe8";
 
 /** The band behind a title's name, which a label writes to the right of the medal. */
 function title(name: string, colour: string): Svg {
 	const band = "M24 8H174L164 22L174 36H24Z";
 	const cloth = linear([lighter(colour, 0.15), darker(colour, 0.35)]);
-	return shadowed(2, 1.5, "#0a0d2a80", path(band, cloth, stroke(GOLD, 2.5)), disc(22, 22, 42, "#ffd978")) + toy(name, 22, 21, 31) + twinkle(156, 9, 6);
+	return (
+		shadowed(2, 1.5, "#0a0d2a80", path(band, cloth, stroke(GOLD, 2.5)), disc(22, 22, 42, "#ffd978")) +
+		toy(name, 22, 21, 31) +
+		twinkle(156, 9, 6)
+	);
 }
 
 function flag({ drawing, colour }: { drawing: string; colour: string }): Svg {
@@ -37,7 +54,12 @@ function flag({ drawing, colour }: { drawing: string; colour: string }): Svg {
 		2,
 		"#0a0d2a80",
 		path(cloth, linear([lighter(colour, 0.15), darker(colour, 0.25)]), stroke(GOLD, 4)),
-		clipped(path(cloth, "#fff"), path(cloth, folds), path("M14 78L50 104L86 78", "none", stroke("#ffffff70", 2.5)), halo(50, 54, 38)),
+		clipped(
+			path(cloth, "#fff"),
+			path(cloth, folds),
+			path("M14 78L50 104L86 78", "none", stroke("#ffffff70", 2.5)),
+			halo(50, 54, 38),
+		),
 		toy(drawing, 50, 54, 56),
 		rect(5, 6, 90, 9, 4.5, linear(["#e0a56c", "#7a4620"])),
 		mirrored(100, circle(6, 10.5, 6, GOLD)),
@@ -48,18 +70,49 @@ export const placeColours = ["#ffbe2e", "#b4c2e6", "#e08a4c"];
 
 function placeMedal(place: number): Svg {
 	const colour = placeColours[place - 1];
-	const tail = path("M20 36L9 60L19 58L24 66L34 42Z", linear(place === 1 ? ["#ff7a70", "#d63a4a"] : ["#7fb0ff", "#3f62d6"]), stroke("#fff", 1.5));
+	const tail = path(
+		"M20 36L9 60L19 58L24 66L34 42Z",
+		linear(place === 1 ? ["#ff7a70", "#d63a4a"] : ["#7fb0ff", "#3f62d6"]),
+		stroke("#fff", 1.5),
+	);
 	const scallop = (i: number) => turned(i * 30, 32, 29, circle(32, 7, 6, darker(colour, 0.15)));
-	return shadowed(2, 1.5, "#0a0d2a80", mirrored(64, tail), times(12, scallop), disc(32, 29, 46, colour)) + caption(`${place}`, 32, 29, 28, darker(colour, 0.6));
+	return (
+		shadowed(2, 1.5, "#0a0d2a80", mirrored(64, tail), times(12, scallop), disc(32, 29, 46, colour)) +
+		caption(`${place}`, 32, 29, 28, darker(colour, 0.6))
+	);
 }
 
 /** The colour of a place fades into a common row. */
 function placeRow(place: number): Rows[string] {
 	const colour = placeColours[place - 1];
 	const look = { radius: 16, fill: ["#5163c4", "#3a489f"], shadow: [3, 6, "#0a0d2a66"] as [number, number, string] };
-	const wash = () => rect(0, 0, 360, 88, 16, linear([[0, `${colour}e0`], [0.8, `${colour}00`]], { x2: 1, y2: 0 }));
-	const edge = () => plate(360, 88, { radius: 16, fill: "none", border: [2, colour ? lighter(colour, 0.5) : "#7f92ea"], light: [2, "#ffffff30"] });
-	return [[360, 88], () => plate(360, 88, look) + (colour ? wash() : "") + edge(), { bleed: 9, slice: [18, 18, 18, 18] }];
+	const wash = () =>
+		rect(
+			0,
+			0,
+			360,
+			88,
+			16,
+			linear(
+				[
+					[0, `${colour}e0`],
+					[0.8, `${colour}00`],
+				],
+				{ x2: 1, y2: 0 },
+			),
+		);
+	const edge = () =>
+		plate(360, 88, {
+			radius: 16,
+			fill: "none",
+			border: [2, colour ? lighter(colour, 0.5) : "#7f92ea"],
+			light: [2, "#ffffff30"],
+		});
+	return [
+		[360, 88],
+		() => plate(360, 88, look) + (colour ? wash() : "") + edge(),
+		{ bleed: 9, slice: [18, 18, 18, 18] },
+	];
 }
 
 function memberMark(level: number, luxury: boolean): Svg {
@@ -72,9 +125,24 @@ export function honours(): Recipe[] {
 	const levels = [0, 1, 2, 3, 4, 5, 6, 7, 8];
 	const medal = (place: number): Rows[string] => [[64, 68], () => placeMedal(place), { bleed: 4 }];
 	return [
-		...sheetOf("frames", "image/headFrame/", each(looks.frames, (row, rank) => [`${row.id}`, [100, () => headFrame(row, rank), { bleed: 14, density: 1.5 }]])),
-		...sheetOf("titles", "image/title/", each(looks.titles, ({ id, drawing, desc }) => [`${id}`, [[178, 44], () => title(drawing, titleColour(desc)), { bleed: 4, density: 1.5 }]])),
-		...sheetOf("flags", "image/guildFlag/", each(guild.flags, (row) => [`${row.id}`, [[100, 120], () => flag(row), { bleed: 4, density: 1.5 }]])),
+		...sheetOf(
+			"frames",
+			"image/headFrame/",
+			each(looks.frames, (row, rank) => [`${row.id}`, [100, () => headFrame(row, rank), { bleed: 14, density: 1.5 }]]),
+		),
+		...sheetOf(
+			"titles",
+			"image/title/",
+			each(looks.titles, ({ id, drawing, desc }) => [
+				`${id}`,
+				[[178, 44], () => title(drawing, titleColour(desc)), { bleed: 4, density: 1.5 }],
+			]),
+		),
+		...sheetOf(
+			"flags",
+			"image/guildFlag/",
+			each(guild.flags, (row) => [`${row.id}`, [[100, 120], () => flag(row), { bleed: 4, density: 1.5 }]]),
+		),
 		...sheetOf("ranking", "image/", {
 			...each(places, (place) => [`com/rank/cm_icon_paiming${place}`, medal(place)]),
 			...each(places, (place) => [`common/cm_icon_paimingmax${place}`, medal(place)]),

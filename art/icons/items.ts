@@ -6,7 +6,20 @@ import { drawing, type Look } from "../drawing";
 import { heroHead } from "../figures/stills";
 import { glyph, glyphs } from "../kit/kit";
 import { picture, type Recipe, type Svg } from "../Recipe";
-import { blurred, circle, clipped, ellipse, group, linear, path, radial, shadowed, starPath, stroke, times } from "../svg";
+import {
+	blurred,
+	circle,
+	clipped,
+	ellipse,
+	group,
+	linear,
+	path,
+	radial,
+	shadowed,
+	starPath,
+	stroke,
+	times,
+} from "../svg";
 import { caption, disc, halo, star, starColours, toy, twinkle } from "./parts";
 
 interface Item extends Pick<Look, "hue" | "of"> {
@@ -29,8 +42,13 @@ const PUZZLE_PIECE =
 function fragment({ quality, hero, camp }: Item): Svg {
 	const [light, middle, dark] = qualityColours[quality];
 	const mark = combat.camps.find(({ id }) => id === camp)?.drawing;
-	const inside = hero ? heroHead(hero, 57, 56, 84, 0) : mark ? toy(mark, 58, 59, 52) : glyph(glyphs.help, 57, 59, 54, dark);
-	const piece = (paint: Parameters<typeof path>[1], width = 0) => path(PUZZLE_PIECE, paint, width ? stroke(paint, width) : {});
+	const inside = hero
+		? heroHead(hero, 57, 56, 84, 0)
+		: mark
+			? toy(mark, 58, 59, 52)
+			: glyph(glyphs.help, 57, 59, 54, dark);
+	const piece = (paint: Parameters<typeof path>[1], width = 0) =>
+		path(PUZZLE_PIECE, paint, width ? stroke(paint, width) : {});
 	return group(
 		{ transform: "translate(-3 0)" },
 		shadowed(3, 2, "#0a0d2a90", piece(darker(dark, 0.4), 8)),
@@ -57,13 +75,26 @@ function rune({ quality, drawing: sign }: Item): Svg {
 }
 
 const orb = () =>
-	shadowed(3, 2, "#0a0d2a90", circle(MIDDLE, MIDDLE, 39, radial(["#fff2b0", "#ffb52e", "#e2601a"], { cx: 0.4, cy: 0.35, r: 0.7 }), stroke("#8a3c08", 1.5))) +
+	shadowed(
+		3,
+		2,
+		"#0a0d2a90",
+		circle(
+			MIDDLE,
+			MIDDLE,
+			39,
+			radial(["#fff2b0", "#ffb52e", "#e2601a"], { cx: 0.4, cy: 0.35, r: 0.7 }),
+			stroke("#8a3c08", 1.5),
+		),
+	) +
 	drawing("dragon-face", MIDDLE, 57, 50, { tint: "#f0442a", opacity: 0.85 }) +
 	ellipse(42, 31, 13, 7, "#ffffffb0", { transform: "rotate(-28 42 31)" });
 
-const token = (name: string, colour: string) => () => shadowed(3, 2, "#0a0d2a90", disc(MIDDLE, MIDDLE, 84, colour)) + toy(name, MIDDLE, 54, 56);
+const token = (name: string, colour: string) => () =>
+	shadowed(3, 2, "#0a0d2a90", disc(MIDDLE, MIDDLE, 84, colour)) + toy(name, MIDDLE, 54, 56);
 const badged = (badge: () => Svg) => (item: Item) => plain(item) + badge();
-const starBadge = (count: number) => badged(() => star(26, 28, 40, starColours.gold) + caption(`${count}`, 26, 30, 18, "#7a3a08"));
+const starBadge = (count: number) =>
+	badged(() => star(26, 28, 40, starColours.gold) + caption(`${count}`, 26, 30, 18, "#7a3a08"));
 
 /** Items whose drawing alone says too little. */
 const special: Record<number, ((item: Item) => Svg) | undefined> = {
@@ -82,7 +113,11 @@ const special: Record<number, ((item: Item) => Svg) | undefined> = {
 
 function plain({ drawing: name, hue, of, quality, stars = 1 }: Item): Svg {
 	const twinkles = [twinkle(86, 24, 11), twinkle(22, 76, 9)].slice(0, Math.max(0, stars - 1));
-	return (quality >= 3 ? group({ opacity: 0.7 }, halo(MIDDLE, MIDDLE, 50)) : "") + toy(name, MIDDLE, 54, 88, { hue, of }) + twinkles.join("");
+	return (
+		(quality >= 3 ? group({ opacity: 0.7 }, halo(MIDDLE, MIDDLE, 50)) : "") +
+		toy(name, MIDDLE, 54, 88, { hue, of }) +
+		twinkles.join("")
+	);
 }
 
 const byKind: Record<string, { sheet: string; draw(item: Item): Svg } | undefined> = {
@@ -95,28 +130,54 @@ const byKind: Record<string, { sheet: string; draw(item: Item): Svg } | undefine
 
 /** A heap of `count` of one drawing, the largest in front. */
 function heap(name: string, count: number): Svg {
-	const places = [[70, 82, 84], [38, 90, 58], [104, 92, 54], [46, 56, 56], [96, 56, 58], [70, 36, 52], [116, 34, 34]];
+	const places = [
+		[70, 82, 84],
+		[38, 90, 58],
+		[104, 92, 54],
+		[46, 56, 56],
+		[96, 56, 58],
+		[70, 36, 52],
+		[116, 34, 34],
+	];
 	const shown = count === 1 ? [[70, 70, 108]] : places.slice(0, count).reverse();
-	return halo(70, 72, 68, "#fff0b8") + shown.map(([x, y, size], i) => toy(name, x, y, size, { turn: i === count - 1 ? 0 : (x - 70) / 2 })).join("") + twinkle(28, 30, 10);
+	return (
+		halo(70, 72, 68, "#fff0b8") +
+		shown.map(([x, y, size], i) => toy(name, x, y, size, { turn: i === count - 1 ? 0 : (x - 70) / 2 })).join("") +
+		twinkle(28, 30, 10)
+	);
 }
 
 function gift(tier: number): Svg {
 	const box = toy("wrapped-gift", 70, 74, 96 + tier * 2, { hue: [0, 70, 160, 230, 290, -25][tier % 6] });
-	return halo(70, 72, 68, "#fff0b8") + box + times(Math.min(3, tier), (i) => twinkle([116, 22, 120][i], [32, 50, 104][i], 11 - i));
+	return (
+		halo(70, 72, 68, "#fff0b8") +
+		box +
+		times(Math.min(3, tier), (i) => twinkle([116, 22, 120][i], [32, 50, 104][i], 11 - i))
+	);
 }
 
 export function items(): Recipe[] {
 	const rows: readonly Item[] = catalogue;
-	const icon = (id: number, sheet: string, draw: () => Svg) => picture(`image/equipment/${id}`, SIDE, draw, { sheet, density: 1.5 });
-	const offer = (path: string, sheet: string, draw: () => Svg) => picture(`image/com/${path}`, 140, draw, { sheet, density: 1.5 });
+	const icon = (id: number, sheet: string, draw: () => Svg) =>
+		picture(`image/equipment/${id}`, SIDE, draw, { sheet, density: 1.5 });
+	const offer = (path: string, sheet: string, draw: () => Svg) =>
+		picture(`image/com/${path}`, 140, draw, { sheet, density: 1.5 });
 	const diamonds = operations.offers.filter(({ drawing }) => drawing === "gem-stone");
 	return [
 		...rows.map((item) => {
 			const { sheet, draw } = byKind[item.kind] ?? { sheet: "items", draw: plain };
 			return icon(item.id, sheet, () => (special[item.id] ?? draw)(item));
 		}),
-		icon(NO_ITEM, "currencies", () => drawing("bust-in-silhouette", MIDDLE, 58, 84, { silhouette: "#141a40", opacity: 0.6 }) + glyph(glyphs.help, MIDDLE, 46, 30)),
-		...operations.offers.map((row) => offer(`buyIcon/${row.id}`, "offers", () => heap(row.drawing, Math.max(1, diamonds.indexOf(row) + 1)))),
+		icon(
+			NO_ITEM,
+			"currencies",
+			() =>
+				drawing("bust-in-silhouette", MIDDLE, 58, 84, { silhouette: "#141a40", opacity: 0.6 }) +
+				glyph(glyphs.help, MIDDLE, 46, 30),
+		),
+		...operations.offers.map((row) =>
+			offer(`buyIcon/${row.id}`, "offers", () => heap(row.drawing, Math.max(1, diamonds.indexOf(row) + 1))),
+		),
 		...[0, 1, 2, 3, 4, 5].map((tier) => offer(`HeroActivity/xyxhd_icon_libao${tier}`, "gifts", () => gift(tier))),
 	];
 }

@@ -5,12 +5,29 @@ import { type ButtonColour, button, buttonColours, glyph, surfaces } from "../ki
 import { type Plate, plate } from "../kit/plate";
 import type { Recipe, Svg } from "../Recipe";
 import { circle, ellipse, linear, path, radial, rect, shadowed, stroke, times, turned } from "../svg";
-import { caption, disc, each, enamel, GREY, halo, plateRow, type Rows, sheetOf, star, starColours, toy, toyRow, twinkle } from "./parts";
+import {
+	caption,
+	disc,
+	each,
+	enamel,
+	GREY,
+	halo,
+	plateRow,
+	type Rows,
+	sheetOf,
+	star,
+	starColours,
+	toy,
+	toyRow,
+	twinkle,
+} from "./parts";
 
 type Row = Rows[string];
 
-const surface = (name: keyof typeof surfaces, width: number, height: number) => plateRow(width, height, surfaces[name][2]);
-const buttonRow = (colour: ButtonColour, width = 180, height = 56) => plateRow(width, height, button(colour, height * 0.32, 3));
+const surface = (name: keyof typeof surfaces, width: number, height: number) =>
+	plateRow(width, height, surfaces[name][2]);
+const buttonRow = (colour: ButtonColour, width = 180, height = 56) =>
+	plateRow(width, height, button(colour, height * 0.32, 3));
 
 /** With its words in it, a button no longer stretches. */
 function lettered(colour: ButtonColour, words: string): Row {
@@ -20,16 +37,23 @@ function lettered(colour: ButtonColour, words: string): Row {
 
 const sealed = (character: string, colour: string): Row => [
 	64,
-	() => shadowed(2, 1.5, "#0a0d2a80", disc(32, 32, 62, colour)) + turned(-10, 32, 32, caption(character, 32, 32, 34, darker(colour, 0.6))),
+	() =>
+		shadowed(2, 1.5, "#0a0d2a80", disc(32, 32, 62, colour)) +
+		turned(-10, 32, 32, caption(character, 32, 32, 34, darker(colour, 0.6))),
 	{ bleed: 4 },
 ];
 
 const tagRow = (colour: string, width: number, height: number) =>
-	plateRow(width, height, { radius: height / 3, fill: [lighter(colour, 0.2), darker(colour, 0.2)], border: [2, lighter(colour, 0.7)] });
+	plateRow(width, height, {
+		radius: height / 3,
+		fill: [lighter(colour, 0.2), darker(colour, 0.2)],
+		border: [2, lighter(colour, 0.7)],
+	});
 
 const streak = (colour: string, height: number): Row => [
 	[160, height],
-	() => rect(0, 0, 160, height, 0, linear([`${colour}00`, `${colour}d0`, `${colour}d0`, `${colour}00`], { x2: 1, y2: 0 })),
+	() =>
+		rect(0, 0, 160, height, 0, linear([`${colour}00`, `${colour}d0`, `${colour}d0`, `${colour}00`], { x2: 1, y2: 0 })),
 ];
 
 const ring = (colour: string, glows: boolean): Row => [
@@ -42,10 +66,15 @@ const ring = (colour: string, glows: boolean): Row => [
 function formation(cells: number[]): Svg {
 	const hole = (i: number) => {
 		const [x, y] = [58 - Math.floor(i / 3) * 20, 18 + (i % 3) * 20];
-		const peg = circle(x, y + 1.5, 8.5, "#4a2610") + circle(x, y - 0.5, 8, radial(["#e8f4ff", "#5ea6ff", "#2f66d6"], { cx: 0.4, cy: 0.3, r: 0.8 }), stroke("#fff", 1));
+		const peg =
+			circle(x, y + 1.5, 8.5, "#4a2610") +
+			circle(x, y - 0.5, 8, radial(["#e8f4ff", "#5ea6ff", "#2f66d6"], { cx: 0.4, cy: 0.3, r: 0.8 }), stroke("#fff", 1));
 		return cells.includes(i + 1) ? peg : circle(x, y, 5, "#6a3a1a90");
 	};
-	return plate(76, 76, { radius: 16, fill: ["#f0c088", "#c88a4c"], border: [2.5, "#ffe9c4"], edge: [4, "#7a4620"] }) + times(9, hole);
+	return (
+		plate(76, 76, { radius: 16, fill: ["#f0c088", "#c88a4c"], border: [2.5, "#ffe9c4"], edge: [4, "#7a4620"] }) +
+		times(9, hole)
+	);
 }
 
 /** A toy treasure chest; an emptied one stands open. */
@@ -53,29 +82,65 @@ function chest(colour: string, full: boolean): Svg {
 	const line = stroke(darker(colour, 0.7), 1.5);
 	const paint = linear([lighter(colour, 0.25), darker(colour, 0.25)]);
 	const gold = linear(["#fff3b0", "#f0a028"]);
-	const straps = (y: number, height: number) => rect(15, y, 8, height, 2, gold, line) + rect(57, y, 8, height, 2, gold, line);
+	const straps = (y: number, height: number) =>
+		rect(15, y, 8, height, 2, gold, line) + rect(57, y, 8, height, 2, gold, line);
 	const lid = full
 		? path("M7 40V32Q7 14 24 14H56Q73 14 73 32V40Z", paint, line) + straps(14, 26) + rect(27, 18, 26, 4, 2, "#ffffff70")
-		: rect(10, 8, 60, 28, 9, paint, line) + rect(15, 13, 50, 22, 5, darker(colour, 0.55)) + path("M11 31H69L74 41H6Z", darker(colour, 0.8), line);
+		: rect(10, 8, 60, 28, 9, paint, line) +
+			rect(15, 13, 50, 22, 5, darker(colour, 0.55)) +
+			path("M11 31H69L74 41H6Z", darker(colour, 0.8), line);
 	const box = rect(8, 40, 64, 31, 6, paint, line) + straps(40, 31) + rect(5, 37, 70, 7, 3, gold, line);
 	const lock = rect(33, 35, 14, 18, 5, gold, line) + circle(40, 44, 2.6, "#5a2c08");
 	return shadowed(3, 2, "#0a0d2a80", lid, box, lock) + (full ? twinkle(68, 16, 9) : "");
 }
 
 const BONDS = ["putong", "youxiu", "xiyou", "shishi"];
-const bondButton = (colour: string, look = {}): Row => [72, () => shadowed(3, 2, "#0a0d2a80", disc(36, 36, 72, colour)) + toy("handshake", 36, 36, 50, { hue: -18, lightness: 1.2, ...look }), { bleed: 8 }];
+const bondButton = (colour: string, look = {}): Row => [
+	72,
+	() =>
+		shadowed(3, 2, "#0a0d2a80", disc(36, 36, 72, colour)) +
+		toy("handshake", 36, 36, 50, { hue: -18, lightness: 1.2, ...look }),
+	{ bleed: 8 },
+];
 
 /** The formations 1 to 6 by the digit in their picture's name. */
 const FORMATION_DIGITS = [4, 3, 5, 2, 1, 0];
 const ATTRIBUTES = { GongJi: "crossed-swords", FangYu: "shield", ShengMing: "red-heart", SuDu: "high-voltage" };
-const SOLD_OUT: Plate = { ...surfaces.paper[2], fill: ["#c3cbe4", "#98a2c4"], border: [3, "#dfe4f5"], edge: [4, "#646e96"] };
-const LINE = (colour: string, width: number): Row => [[64, 48], () => path("M0 4H48a12 12 0 0 1 12 12V48", "none", stroke(colour, width)), { bleed: 4, slice: [18, 18, 2, 2] }];
-const danmaku = (on: boolean): Row => [56, () => disc(28, 28, 56, on ? "#45b84a" : "#6a749f") + caption("弹", 28, 28, 28) + (on ? "" : path("M12 44L44 12", "none", stroke("#ff7a70", 5)))];
-const spinner = () => times(10, (i) => turned(i * 36, 32, 32, circle(32, 7, 2.5 + i * 0.35, "#fff", { opacity: 0.15 + i * 0.09 })));
+const SOLD_OUT: Plate = {
+	...surfaces.paper[2],
+	fill: ["#c3cbe4", "#98a2c4"],
+	border: [3, "#dfe4f5"],
+	edge: [4, "#646e96"],
+};
+const LINE = (colour: string, width: number): Row => [
+	[64, 48],
+	() => path("M0 4H48a12 12 0 0 1 12 12V48", "none", stroke(colour, width)),
+	{ bleed: 4, slice: [18, 18, 2, 2] },
+];
+const danmaku = (on: boolean): Row => [
+	56,
+	() =>
+		disc(28, 28, 56, on ? "#45b84a" : "#6a749f") +
+		caption("弹", 28, 28, 28) +
+		(on ? "" : path("M12 44L44 12", "none", stroke("#ff7a70", 5))),
+];
+const spinner = () =>
+	times(10, (i) => turned(i * 36, 32, 32, circle(32, 7, 2.5 + i * 0.35, "#fff", { opacity: 0.15 + i * 0.09 })));
 
 const everywhere: Rows = {
 	"com/mainpanel/caidan": [[132, 100], () => ellipse(66, 88, 44, 10, radial(["#0a0d2a70", "#0a0d2a00"]))],
-	"com/mainpanel/caidan1": [[132, 100], () => rect(0, 0, 132, 100, 0, radial(["#ffe27ae0", "#ffe27a00"], { cy: 1, gradientTransform: "translate(0 -1) scale(1 2)" }))],
+	"com/mainpanel/caidan1": [
+		[132, 100],
+		() =>
+			rect(
+				0,
+				0,
+				132,
+				100,
+				0,
+				radial(["#ffe27ae0", "#ffe27a00"], { cy: 1, gradientTransform: "translate(0 -1) scale(1 2)" }),
+			),
+	],
 	"common/cm_frame_HuoBi2": plateRow(150, 34, { radius: 17, fill: "#eef1ffe8", border: [2, "#fff"] }),
 	"common/cm_frame_HuoBi3": surface("counter", 150, 34),
 	"common/cm_btn_LvSe2": buttonRow("green"),
@@ -174,6 +239,10 @@ const bySheet: Record<string, Rows> = {
 export function marks(): Recipe[] {
 	return [
 		...Object.entries(bySheet).flatMap(([sheet, rows]) => sheetOf(sheet, "image/", rows)),
-		...sheetOf("systems", "image/system/", each(systems, ({ id, drawing }) => [`${id}`, toyRow(drawing, 96)])),
+		...sheetOf(
+			"systems",
+			"image/system/",
+			each(systems, ({ id, drawing }) => [`${id}`, toyRow(drawing, 96)]),
+		),
 	];
 }

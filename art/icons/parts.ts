@@ -3,14 +3,22 @@ import { drawing, type Look } from "../drawing";
 import { type Plate, plate, plateOptions } from "../kit/plate";
 import { text } from "../lettering";
 import { type PictureOptions, picture, type Recipe, type Svg } from "../Recipe";
-import { circle, clipped, ellipse, group, linear, moved, path, radial, shadowed, starPath, stroke } from "../svg";
+import { circle, clipped, ellipse, filtered, group, linear, moved, path, radial, starPath, stroke, tag } from "../svg";
 
 export const INK = "#231a52";
 export const GREY: Look = { saturation: 0, lightness: 0.85 };
 
 /** A drawing that stands clear of any ground, even one of its own colour. */
-export const toy = (name: string, x: number, y: number, size: number, look?: Look): Svg =>
-	shadowed(size * 0.03, size * 0.022, "#0a0d2a80", shadowed(0, size * 0.008, "#1a1740c0", drawing(name, x, y, size, look)));
+export function toy(name: string, x: number, y: number, size: number, look?: Look): Svg {
+	const edge = tag("feDropShadow", { dx: 0, dy: 0, stdDeviation: size * 0.008, "flood-color": "#1a1740c0" });
+	const shadow = tag("feDropShadow", {
+		dx: 0,
+		dy: size * 0.03,
+		stdDeviation: size * 0.022,
+		"flood-color": "#0a0d2a80",
+	});
+	return filtered(edge + shadow, drawing(name, x, y, size, look));
+}
 
 export const halo = (x: number, y: number, radius: number, colour = "#ffffff"): Svg =>
 	circle(x, y, radius, radial([`${colour}d0`, `${colour}60`, `${colour}00`]));
@@ -58,7 +66,9 @@ export type Rows = Record<string, Row>;
 
 /** Rows by their paths below `folder`, all on one sheet. */
 export const sheetOf = (sheet: string, folder: string, rows: Rows): Recipe[] =>
-	Object.entries(rows).map(([name, [size, draw, options]]) => picture(folder + name, size, draw, { sheet, ...options }));
+	Object.entries(rows).map(([name, [size, draw, options]]) =>
+		picture(folder + name, size, draw, { sheet, ...options }),
+	);
 
 /** One row for each of `keys`. */
 export const each = <K>(keys: readonly K[], row: (key: K, index: number) => [name: string, Row]): Rows =>

@@ -45,7 +45,9 @@ function groundOf({ id, kind, tier }: Skill): string {
 function skillIcon(skill: Skill): Svg {
 	const colour = groundOf(skill);
 	const cast = skill.kind === "active" || skill.kind === "dragon";
-	const rim = linear(cast ? ["#fff6c8", "#ffc84a", "#d07a18"] : ["#ffffff", lighter(colour, 0.6), lighter(colour, 0.2)]);
+	const rim = linear(
+		cast ? ["#fff6c8", "#ffc84a", "#d07a18"] : ["#ffffff", lighter(colour, 0.6), lighter(colour, 0.2)],
+	);
 	return [
 		circle(MIDDLE, MIDDLE, 44, darker(colour, 0.75)),
 		clipped(
@@ -61,7 +63,10 @@ function skillIcon(skill: Skill): Svg {
 /** Good and bad differ by their arrow too, not by colour alone. */
 function buffIcon(name: string, good: boolean): Svg {
 	const colour = good ? "#2f9c46" : "#c42f44";
-	const arrow = path(good ? "M62 76l13-20l13 20z" : "M62 62l13 20l13-20z", "#fff", { ...stroke(darker(colour, 0.6), 7), "paint-order": "stroke" });
+	const arrow = path(good ? "M62 76l13-20l13 20z" : "M62 62l13 20l13-20z", "#fff", {
+		...stroke(darker(colour, 0.6), 7),
+		"paint-order": "stroke",
+	});
 	const ground = plate(88, 88, { ...enamel(darker(colour, 0.25), 22, 6), border: [6, lighter(colour, 0.5)] });
 	return group({ transform: `scale(${20 / 88})` }, ground, halo(44, 44, 38), toy(name, 43, 43, 68), arrow);
 }
@@ -70,7 +75,11 @@ export function skills(): Recipe[] {
 	const rows: readonly Skill[] = catalogue;
 	const sheet = ({ kind }: Skill) => (kind === "rune" || kind === "dragon" ? `skills-${kind}` : "skills");
 	return [
-		...rows.map((skill) => picture(`image/skill/${skill.id}`, SIDE, () => skillIcon(skill), { sheet: sheet(skill), density: 1.5 })),
-		...buffs.map(({ id, drawing, good }) => picture(`image/buffers/${id}`, 20, () => buffIcon(drawing, good === 1), { sheet: "buffs", density: 3 })),
+		...rows.map((skill) =>
+			picture(`image/skill/${skill.id}`, SIDE, () => skillIcon(skill), { sheet: sheet(skill), density: 1.5 }),
+		),
+		...buffs.map(({ id, drawing, good }) =>
+			picture(`image/buffers/${id}`, 20, () => buffIcon(drawing, good === 1), { sheet: "buffs", density: 3 }),
+		),
 	];
 }

@@ -1,12 +1,12 @@
-import looks from "../../catalogue/looks.json";
 import heroes from "../../catalogue/heroes.json";
+import looks from "../../catalogue/looks.json";
 import { darker, lighter } from "../colour";
 import { figurine } from "../figures/stills";
 import { rays } from "../kit/kit";
 import { plate } from "../kit/plate";
 import { text, type WordColour, word } from "../lettering";
 import { picture, type Recipe, type Svg } from "../Recipe";
-import { clipped, ellipse, group, linear, rect, shadowed, turned, times } from "../svg";
+import { clipped, ellipse, group, linear, rect, shadowed, times, turned } from "../svg";
 import { caption, halo, toy, twinkle } from "./parts";
 
 // biome-ignore format: a table
@@ -27,7 +27,18 @@ const digitColours = {
 };
 
 function digit(character: string, [top, foot, edge]: string[]): Svg {
-	return shadowed(3, 1.5, "#00000066", text(character, 22.5, 32, 70, { fill: linear([[0.2, top], [1, foot]]), edges: [[edge, 6]] }));
+	return shadowed(
+		3,
+		1.5,
+		"#00000066",
+		text(character, 22.5, 32, 70, {
+			fill: linear([
+				[0.2, top],
+				[1, foot],
+			]),
+			edges: [[edge, 6]],
+		}),
+	);
 }
 
 const BANNER: [number, number] = [292, 115];
@@ -58,7 +69,9 @@ function banner(name: string, line: string, colour: string, showpiece: Svg): Svg
 
 function ceremony([name, [words, size, colour]]: [string, (typeof ceremonies)[string]]): Recipe {
 	const [width, height] = [Math.ceil(size * (words.length + 0.6)), Math.ceil(size * 1.5)];
-	return picture(`image/cn/words/${name}`, [width, height], () => word(words, width / 2, height * 0.48, size, colour), { density: 1.5 });
+	return picture(`image/cn/words/${name}`, [width, height], () => word(words, width / 2, height * 0.48, size, colour), {
+		density: 1.5,
+	});
 }
 
 /** Pictures with lettering. */
@@ -69,10 +82,16 @@ export function words(): Recipe[] {
 		...Object.entries(ceremonies).map(ceremony),
 		...Object.entries(digitColours).flatMap(([name, colours]) =>
 			[...(name === "LvSe" ? "0123456789+" : "0123456789")].map((character) =>
-				picture(`image/imageNumber/zd_artT_${name}${character}`, [45, 64], () => digit(character, colours), { sheet: "digits", bleed: 6, density: 1.5 }),
+				picture(`image/imageNumber/zd_artT_${name}${character}`, [45, 64], () => digit(character, colours), {
+					sheet: "digits",
+					bleed: 6,
+					density: 1.5,
+				}),
 			),
 		),
-		...looks.banners.map(({ id, name, drawing }) => bannerOf(id, name, "点击前往 >", () => toy(drawing, 232, 58, 88, { turn: 8 }))),
+		...looks.banners.map(({ id, name, drawing }) =>
+			bannerOf(id, name, "点击前往 >", () => toy(drawing, 232, 58, 88, { turn: 8 })),
+		),
 		...heroes
 			.filter(({ id }) => looks.heroBanners.includes(id))
 			.map(({ id, name, title }) => bannerOf(id, name, `${title} · 概率提升`, () => figurine(id, 236, 104, 96))),

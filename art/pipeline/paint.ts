@@ -3,7 +3,7 @@ import { digest, requirePackage } from "../project";
 import { type PageRecipe, type PictureRecipe, pixelSize, type Svg } from "../Recipe";
 import { cached } from "./cache";
 import type { Placed, Sheet } from "./sheets";
-import { work } from "./workers";
+import { WorkerDied, work } from "./workers";
 
 const sharp = (...args: Parameters<typeof Sharp>): ReturnType<typeof Sharp> => requirePackage("sharp")(...args);
 const rgba = (width: number, height: number) => ({ raw: { width, height, channels: 4 } }) as const;
@@ -17,12 +17,22 @@ interface Painting {
 	pixels(): Promise<Uint8Array>;
 }
 
+/** resvg aborts on filters that reach far outside the picture. The slower renderer inside sharp draws those. */
+async function render(document: string): Promise<Uint8Array> {
+	try {
+		return await work("render", document);
+	} catch (error) {
+		if (!(error instanceof WorkerDied)) throw error;
+		return sharp(Buffer.from(document), { unlimited: true }).png().toBuffer();
+	}
+}
+
 function svgPainting(svg: Svg, viewBox: number[], width: number, height: number): Painting {
 	const zoom = width < 2 * viewBox[2] && width * height <= SMOOTHED_UP_TO ? 2 : 1;
 	const box = `width="${width * zoom}" height="${height * zoom}" viewBox="${viewBox.join(" ")}"`;
 	const document = `<svg xmlns="http://www.w3.org/2000/svg" ${box} preserveAspectRatio="none">${svg}</svg>`;
 	const key = digest(document);
-	const png = () => cached(`${key}.png`, () => work("render", document));
+	const png = () => cached(`${key}.png`, () => render(document));
 	return {
 		key,
 		pixels: async () =>

@@ -10,23 +10,27 @@ const IDLE_MS = 3000;
 /** The renderer does not give all its memory back. */
 const TASKS_IN_A_LIFE = 150;
 
-const waiting: { task: Task; answer(answer: Answer): void }[] = [];
+export class WorkerDied extends Error {}
+
+const waiting: { task: Task; resolve(bytes: Uint8Array): void; reject(error: unknown): void }[] = [];
 const idle = new Set<() => void>();
 let workers = 0;
 
-// Processes, not threads: on some pictures the renderer aborts, and would take the development server with it.
-function ask(worker: ChildProcess, task: Task): Promise<Answer> {
-	return new Promise((resolve) => {
+function ask(worker: ChildProcess, task: Task): Promise<Uint8Array> {
+	return new Promise((resolve, reject) => {
 		const died = () =>
-			resolve({ error: "the renderer gave up; does a drawing or filter lie far outside the picture?" });
+			reject(new WorkerDied(`the worker died in "${task[0]}" (${worker.signalCode ?? worker.exitCode})`));
 		worker.once("exit", died).once("message", (answer: Answer) => {
 			worker.off("exit", died);
-			resolve(answer);
+			if ("error" in answer) reject(new Error(answer.error));
+			else resolve(answer.bytes);
 		});
-		worker.send(task, (error) => error && resolve({ error: error.message }));
+		worker.send(task, (error) => error && reject(error));
+		worker.channel?.unref();
 	});
 }
 
+/** A resting worker does not keep the program alive. */
 function rest(worker: ChildProcess): Promise<void> {
 	return new Promise((resolve) => {
 		const timer = setTimeout(wake, IDLE_MS).unref();
@@ -41,18 +45,21 @@ function rest(worker: ChildProcess): Promise<void> {
 	});
 }
 
+// Processes, not threads: on some pictures the renderer aborts, and would take the development server with it.
 async function serve() {
 	workers++;
-	const worker = fork(join(import.meta.dirname, "worker.mjs"), { serialization: "advanced", execArgv: [] });
+	const file = join(import.meta.dirname, "worker.mjs");
+	const worker = fork(file, { serialization: "advanced", execArgv: [], stdio: ["ignore", "ignore", "ignore", "ipc"] });
 	for (let done = 0; done < TASKS_IN_A_LIFE; done++) {
 		if (waiting.length === 0) await rest(worker);
 		const next = waiting.shift();
 		if (!next) break;
-		const answer = ask(worker, next.task);
-		worker.channel?.unref();
-		const answered = await answer;
-		next.answer(answered);
-		if ("error" in answered) break;
+		try {
+			next.resolve(await ask(worker, next.task));
+		} catch (error) {
+			next.reject(error);
+			break;
+		}
 	}
 	worker.kill();
 	workers--;
@@ -62,10 +69,7 @@ async function serve() {
 /** Runs a task of worker.mjs beside the others. */
 export function work(...task: Task): Promise<Uint8Array> {
 	return new Promise((resolve, reject) => {
-		waiting.push({
-			task,
-			answer: (answer) => ("error" in answer ? reject(new Error(answer.error)) : resolve(answer.bytes)),
-		});
+		waiting.push({ task, resolve, reject });
 		const [wake] = idle;
 		if (wake) wake();
 		else if (workers < MOST_WORKERS) void serve();
