@@ -1,11 +1,12 @@
 import { setImmediate as breathe } from "node:timers/promises";
+import { requirePackage } from "../project";
 import { RATE, samplesIn } from "./synth";
 
 /** More than any decoder adds or trims, and than the engine needs to smooth the seam. */
 const LOOP_MARGIN = 0.2;
 
 export async function mp3(sound: Float32Array, bitrate: 40 | 64) {
-	const { createMp3Encoder } = await import("wasm-media-encoders");
+	const { createMp3Encoder }: typeof import("wasm-media-encoders") = requirePackage("wasm-media-encoders");
 	const encoder = await createMp3Encoder();
 	encoder.configure({ channels: 1, sampleRate: RATE, outputSampleRate: RATE, bitrate });
 	const chunks: Uint8Array[] = [];
