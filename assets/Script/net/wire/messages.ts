@@ -448,6 +448,7 @@ export const messages = {
 	/** event kind; first value; second value; content id */
 	GC_DUDI_REPORT: [822, "string", "int32", "int32", "string"],
 	GC_ENTER_CITY: [720],
+	/** item id; bag index; the piece now at that index (none: it is gone) */
 	GC_EQUIP_BAG_CHANGE: [721, "int32", "int16", [Net.ItemData]],
 	GC_EQUIP_BAG_LIST: [722, [Net.ItemData]],
 	GC_EQUIP_BOOK_QUERY: [723, "int8", [Net.ItemData]],
@@ -494,7 +495,7 @@ export const messages = {
 	/** one page of worn runes; last page (1) */
 	GC_FUWEN_ALL_LIST: [749, [Net.RefineFuwenList], "int8"],
 	GC_FUWEN_ATTR_QUERY: [750, [Net.Attr], [Net.Attr]],
-	/** _; _; changed runes */
+	/** item id; bag index; the piece now at that index (none: it is gone) */
 	GC_FUWEN_BAG_CHANGE: [751, "int32", "int16", [Net.ItemData]],
 	/** all runes */
 	GC_FUWEN_BAG_LIST: [752, [Net.ItemData]],
@@ -930,7 +931,7 @@ export const messages = {
 	/** the resource guide */
 	GC_RESOURCE_QUERY: [938, [Net.ResourceList]],
 	GC_RICHANG_LIBAO_QUERY: [939, "int8", "int32", [Net.RichangLibaoNet]],
-	/** ids of systems unlocked now */
+	/** panels whose introduction has been played */
 	GC_ROLESYSTEM_OPEN: [1110, ["int16"]],
 	/** the unlock table */
 	GC_ROLESYSTEM_QUERY: [940, [Net.RoleSystemNet]],
@@ -947,6 +948,7 @@ export const messages = {
 	GC_ROLE_CHANGE_NAME_QUERY: [946, "int16"],
 	/** combat type; combat power; hero indexes of the formation; _ */
 	GC_ROLE_COMBATHERO_QUERY: [947, "int8", "int32", ["int32"], "int8"],
+	/** 0 done, 1 the name is not allowed, 2 it is taken */
 	GC_ROLE_CREATE_ROLE_CHANGE_MSG: [948, "int8"],
 	/** decoration kind; entries; _; _ */
 	GC_ROLE_HEAD_QUERY: [949, "int8", [Net.HeadList], ["int8"], "int32"],
@@ -1154,6 +1156,7 @@ export const messages = {
 	GC_UNION_WAR_SHOP_BUY: [1037, "int16", "int8", "int32"],
 	GC_UNION_WAR_SHOP_QUERY: [1038, "int16", "int32", "int32", "int32", [Net.UnionWarShopNet]],
 	GC_UNION_WAR_STATE: [1039, "int8", "int8", "int8", "int8", "int8", "int8", "int8", "int8"],
+	/** state (1 a war runs); seconds left */
 	GC_UNION_WAR_TIME: [51, "int8", "int32"],
 	GC_VALLEY_BOARD_QUERY: [1040, "int8", [Net.ValleyBoardNet], Net.ValleyBoardNet],
 	GC_VALLEY_EXPLORE_QUERY: [1041, "int32", [Net.ValleyExploreLog], [Net.ItemData]],
@@ -1179,6 +1182,7 @@ export const messages = {
 	GC_VALLEY_SIGN: [1051],
 	GC_VALLEY_TASK_GET: [1052, "int32", ["int8"]],
 	GC_VALLEY_TASK_QUERY: [1053, "int8", ["int8"], [Net.ValleyTaskNet]],
+	/** level; highest level; experience; experience of the next level; all levels */
 	GC_VIP_INFO: [1054, "int8", "int8", "int32", "int32", [Net.VipTabNet]],
 	GC_VIP_POWER_QUERY: [1055, Net.VipPowerNet, ["int8"]],
 	GC_WAR_REPORT_OP_RESULT: [1056, "int8", "string", "int16"],
@@ -1330,7 +1334,7 @@ export const messages = {
 		"int8",
 		"int8",
 	],
-	/** of the player; _; _; _; _; _; _; _; _; _; _; _; _ */
+	/** the player; guild name; VIP level; _; _; server time in seconds; the rest is unused */
 	GC_ZZ_HUMAN_INFO: [
 		1102,
 		Net.RoleBase,

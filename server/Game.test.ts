@@ -1,0 +1,237 @@
+import { describe, expect, test, vi } from "vitest";
+import { emptyValue } from "../assets/Script/net/wire/kinds";
+import { kindsOf, type RequestName } from "../assets/Script/net/wire/protocol";
+import { requests } from "../assets/Script/net/wire/requests";
+import { RoleAttr } from "../assets/Script/role/RoleAttr";
+import { items, operations } from "../catalogue";
+import { DAY, HOUR } from "./calendar";
+import { gain, spend } from "./features/goods";
+import { ERROR_REPORTS, Game, type GameOptions, SILENT_REQUESTS } from "./Game";
+import { type Answers, HeadlessPlayer } from "./testing/HeadlessPlayer";
+import { InProcessSocket } from "./testing/InProcessSocket";
+
+const MONDAY_NOON = new Date(2025, 5, 2, 12).getTime() / 1000;
+
+async function play(options: GameOptions = {}, account = "ann") {
+	const log = vi.fn();
+	const game = new Game({ developer: true, now: () => MONDAY_NOON, log, ...options });
+	const join = () => new HeadlessPlayer(new InProcessSocket(game));
+	const ann = join();
+	return { game, log, join, ann, push: await ann.login(account) };
+}
+
+const attr = (answers: Answers, key: number) =>
+	answers
+		.all("GC_ROLE_ATTR")
+		.flat(2)
+		.findLast((entry) => entry.key === key)?.value;
+
+describe("login", () => {
+	test("pushes all that the town needs, in order", async () => {
+		const { push } = await play();
+		expect(push.names.join(" ").replaceAll("GC_", "")).toBe(
+			"ZZ_HUMAN_INFO ROLE_ATTR VIP_INFO ROLESYSTEM_QUERY ROLESYSTEM_OPEN HERO_BAG_LIST HERO_CAP_QUERY BAG_LIST " +
+				"EQUIP_BAG_LIST FUWEN_BAG_LIST COMBAT_POS_QUERY JIBAN_QUERY_ALL YUNYING_LIST BANNER_QUERY " +
+				"YUNYING_FIRST_BANNER_QUERY GUIDE_STEP LEVEL_GUIDE CHAT_TIPS ROLE_HEAD_SET ROLE_HEAD_SET ENTER_CITY",
+		);
+		const [heroes] = push.last("GC_HERO_BAG_LIST");
+		const zhandouli = heroes.reduce((sum, hero) => sum + hero.zhandouli, 0);
+		expect(push.last("GC_ZZ_HUMAN_INFO")[0]).toMatchObject({ name: "ann", lv: 1, unionUuid: "", zhandouli });
+		expect([attr(push, RoleAttr.JINBI), attr(push, RoleAttr.ZUANSHI)]).toEqual([2000, 300]);
+		expect(push.last("GC_ROLESYSTEM_QUERY")[0]).toHaveLength(62);
+		expect(push.last("GC_BAG_LIST")[0].map(({ id }) => id)).toEqual([111, 117, 241]);
+		expect(
+			push
+				.last("GC_COMBAT_POS_QUERY")[2]
+				.map((cell) => cell.bagIndex)
+				.sort(),
+		).toEqual([1, 2, 3]);
+		expect(push.all("GC_ROLE_HEAD_SET").flat()).toEqual([1010, 6, 105004, 5]);
+	});
+
+	test("a second one, with or without the server's number, throws the first out and gets the same role", async () => {
+		const { ann, join, push } = await play();
+		const second = join();
+		expect((await second.login("1-ann")).list).toEqual(push.list);
+		expect((await ann.news()).last("GC_DISCONNECT")[0]).toBe(1);
+		expect([ann.isClosed, second.isClosed]).toEqual([true, false]);
+		expect((await second.say("gold 5")).names).toEqual(["GC_ROLE_ATTR"]);
+	});
+
+	test.each([
+		["an empty account", "1-", false, 3],
+		["an endless account", "x".repeat(65), false, 3],
+		["maintenance", "bob", true, 2],
+	])("is refused aloud: %s", async (_, account, isInMaintenance, code) => {
+		const { game, join } = await play();
+		game.setMaintenance(isInMaintenance);
+		const other = join();
+		expect((await other.login(account)).last("GC_DISCONNECT")[0]).toBe(code);
+		expect(other.isClosed).toBe(true);
+	});
+
+	test("must come before every request but the heart beat", async () => {
+		const stranger = (await play()).join();
+		expect((await stranger.ask("CG_FMC_STATE", 0)).names).toEqual([]);
+		expect((await stranger.say("gold 5")).toasts).toEqual(["请先登录"]);
+	});
+
+	test("through a server list leaves the name to the player, once", async () => {
+		const bob = (await play()).join();
+		expect((await bob.login("1-bob")).last("GC_ZZ_HUMAN_INFO")[0].name).toBe("");
+		const create = (name: string) => bob.ask("CG_ROLE_CREATE_ROLE_CHANGE_MSG", name, 2, "");
+		for (const name of ["", "a^b", "a||b", "{a}", "<u>", "八个字的名字太长", "ann"]) {
+			expect((await create(name)).last("GC_ROLE_CREATE_ROLE_CHANGE_MSG")).toEqual([name === "ann" ? 2 : 1]);
+		}
+		const [, name] = (await bob.ask("CG_ROLE_RANDOM_NAME", 2)).last("GC_ROLE_RANDOM_NAME");
+		expect((await create(name)).last("GC_ZZ_HUMAN_INFO")[0]).toMatchObject({ name, sex: 2 });
+		expect((await create("again")).toasts).toEqual(["角色已经创建"]);
+	});
+});
+
+describe("requests", () => {
+	test("each gets an answer, unless it is a report", async () => {
+		const { ann, log } = await play();
+		const unanswered = [];
+		for (const name of Object.keys(requests) as RequestName[]) {
+			if (name === "CG_ASK_LOGIN" || name === "CG_HEART_BEAT") continue;
+			const answers = await ann.ask(name, ...(kindsOf(requests[name]).map(emptyValue) as []));
+			if (answers.list.length === 0) unanswered.push(name);
+		}
+		expect(unanswered.sort()).toEqual([...SILENT_REQUESTS, ...ERROR_REPORTS].sort());
+		expect(log.mock.calls.filter(([line]) => line.includes("failed"))).toEqual([]);
+	});
+
+	test("without a rule, a query gets its empty answer and all else a toast", async () => {
+		const { ann, log } = await play();
+		expect((await ann.ask("CG_QQ_TEQUAN_VIP_LVUP_QUERY", 1, 1)).last("GC_QQ_TEQUAN_VIP_LVUP_QUERY")).toEqual([[]]);
+		expect((await ann.ask("CG_TENCENT_REFRESH")).toasts).toEqual(["敬请期待"]);
+		expect(log).toHaveBeenCalledTimes(2);
+	});
+
+	test("an oversize one is refused", async () => {
+		expect((await (await play()).ann.say("长".repeat(200))).toasts).toEqual(["内容太长了"]);
+	});
+
+	test.each([
+		["too dear", [[102, 301]], "钻石不足"],
+		["a negative price", [[102, -1]], "数量无效"],
+	])("a refused one changes and tells nothing else: %s", async (_, price, reason) => {
+		const { game, ann, push } = await play();
+		for (const player of game.players.values()) {
+			player.act("trade", () => {
+				gain(player, [[118, 1]]);
+				spend(player, price);
+			});
+		}
+		expect(await ann.news()).toMatchObject({ names: ["GC_BROADCAST"], toasts: [reason] });
+		expect((await ann.login("ann")).list).toEqual(push.list);
+	});
+
+	test("a change that cannot be saved is undone", async () => {
+		const save = vi.fn();
+		const { ann } = await play({ storage: { loadAll: () => [], save } });
+		save.mockImplementationOnce(() => JSON.parse("disk full"));
+		expect((await ann.say("gold 5")).toasts).toEqual(["服务器出了点问题，请稍后再试"]);
+		expect(attr(await ann.login("ann"), RoleAttr.JINBI)).toBe(2000);
+	});
+
+	test.each([
+		["a^b||c", "a＾b｜｜c"],
+		["<u>x\\n", "&lt;u&gt;x＼n"],
+		["<color=#1B478F><u>@bob</u></clolor> <b>", "<color=#1B478F><u>@bob</u></clolor> &lt;b&gt;"],
+		["level up!", "level up!"],
+	])("the chat line %j reaches others as %j", async (typed, heard) => {
+		const { ann, join } = await play();
+		const bob = join();
+		await bob.login("bob");
+		await ann.say(typed);
+		expect((await bob.news()).last("GC_CHAT")[0]).toMatchObject({ msg: heard, roleBase: { name: "ann" } });
+	});
+});
+
+describe("the town", () => {
+	test("only an owned look can be chosen, and it is kept", async () => {
+		const { ann } = await play();
+		expect((await ann.ask("CG_ROLE_HEAD_SET", 105008, 5)).toasts).toEqual(["尚未解锁"]);
+		expect((await ann.ask("CG_ROLE_HEAD_SET", 204003, 6)).toasts).toEqual(["请求无效"]);
+		await ann.say("hero 105008");
+		await ann.ask("CG_ROLE_HEAD_SET", 105008, 5);
+		expect((await ann.login("ann")).last("GC_ROLE_HEAD_SET")).toEqual([105008, 5]);
+	});
+
+	test("every group keeps an entry, also when the newcomer's days are over", async () => {
+		const { ann } = await play();
+		await ann.say("clock 2400");
+		for (const group of new Set(operations.entries.map((entry) => entry.group))) {
+			expect((await ann.ask("CG_YUNYING_GROUP_LIST", group)).last("GC_YUNYING_GROUP_LIST")[1]).not.toEqual([]);
+		}
+	});
+
+	test("the countdowns follow the week, and the ladder's turn is pushed", async () => {
+		let now = MONDAY_NOON;
+		const { ann } = await play({ now: () => now });
+		expect((await ann.ask("CG_UNION_WAR_TIME")).last("GC_UNION_WAR_TIME")).toEqual([1, 8 * HOUR]);
+		const [arenas] = (await ann.ask("CG_JJC_ACT_LIST")).last("GC_JJC_ACT_LIST");
+		expect(arenas).toMatchObject([{ panelID: 1802 }, { state: 3, leftTime: 1.5 * DAY }, { panelID: 1804 }]);
+		const ladder = (answers: Answers) => answers.all("GC_JJC_MIDDLE_ACT_LIST").flat(2);
+		expect(ladder(await ann.ask("CG_JJC_MIDDLE_ACT_LIST"))).toMatchObject([{ state: 3, leftTime: 4.5 * DAY }]);
+		now += 5 * DAY;
+		expect(ladder(await ann.news())).toMatchObject([{ panelID: 3402, state: 2, leftTime: 1.5 * DAY }]);
+		expect(ladder(await ann.news())).toEqual([]);
+	});
+});
+
+describe("developer commands", () => {
+	test("a level-up opens its systems, which are new until touched", async () => {
+		const { ann } = await play();
+		const answers = await ann.say(">>:level 5");
+		expect(answers.last("GC_LEVEL_UP")[0]).toMatchObject({ oldLv: 1, newLv: 5, noticeLv: 6 });
+		const fresh = [205, 701].map((id) => ({ id, isOpen: 1, touch: 1 }));
+		expect(answers.last("GC_ROLESYSTEM_QUERY")[0]).toMatchObject(fresh);
+		expect((await ann.ask("CG_ROLESYSTEM_TOUCH", 205)).last("GC_ROLESYSTEM_QUERY")[0]).toMatchObject([{ touch: 0 }]);
+	});
+
+	test("a purchase sends the changes, then one pop-up", async () => {
+		const answers = await (await play()).ann.say("charge 1");
+		expect(attr(answers, RoleAttr.ZUANSHI)).toBe(300 + 60 + 60);
+		expect(answers.last("GC_VIP_INFO").slice(0, 4)).toEqual([1, 12, 60, 300]);
+		expect(answers.names.indexOf("GC_ITEM_GET_LIST")).toBe(answers.names.length - 1);
+	});
+
+	test("every item, hero and offer can be given, and survives a login", async () => {
+		const { ann } = await play();
+		const lines = [...items.all.map(({ id }) => `reward ${id}`), ...operations.offers.map(({ id }) => `buy ${id}`)];
+		for (const line of [...lines, "heroes 260", "exp 999999999"]) expect((await ann.say(line)).toasts).toEqual([]);
+		const push = await ann.login("ann");
+		expect(push.last("GC_EQUIP_BAG_LIST")[0]).toHaveLength(56);
+		expect(push.last("GC_FUWEN_BAG_LIST")[0].map((item) => item.fuwen[0].skills.length)).toEqual([1, 2, 2, 2, 3, 4]);
+		expect(push.last("GC_COMBAT_POS_QUERY")[2]).toHaveLength(5);
+		expect(attr(push, RoleAttr.LEVEL)).toBe(260);
+	});
+
+	test.each([
+		["unlock 1302", "GC_ROLESYSTEM_QUERY", [[{ id: 1302, isOpen: 1 }]]],
+		["dot 204", "GC_ROLESYSTEM_QUERY", [[{ id: 204, dot: 1 }]]],
+		["item 117 2", "GC_ITEM_BAG_CHANGE", [117, 7, [{ cnt: 7 }]]],
+		["red 3505", "GC_YUNYING_GROUP_UPDATE", [3501, { panelID: 3505, red: 1 }]],
+		["icon 3610 0", "GC_YUNYING_DEL", [4]],
+		["clock 24", "GC_UNION_WAR_TIME", [0, 0]],
+		["kick", "GC_DISCONNECT", [3, "您已被请下线"]],
+	] as const)("%s pushes %s", async (line, name, values) => {
+		expect((await (await play()).ann.say(line)).last(name)).toMatchObject(values);
+	});
+
+	test.each(["level", "level 0", "gold -1", "item 117 -1", "item 7", "item 20101 999999999", "hero 602001", "buy 1"])(
+		"%s is refused",
+		async (line) => {
+			const { ann, log } = await play();
+			expect((await ann.say(line)).names).toEqual(["GC_BROADCAST"]);
+			expect(log).not.toHaveBeenCalled();
+		},
+	);
+
+	test("are mere chat when switched off", async () => {
+		expect((await (await play({ developer: false })).ann.say("buy 17")).names).toEqual(["GC_CHAT"]);
+	});
+});

@@ -1,0 +1,12 @@
+/** A request that the rules do not allow. Its text goes to the player, and whatever the rule changed is undone. */
+export class Refusal extends Error {}
+
+export const COMING_SOON = "敬请期待";
+
+export function refuse(reason: string): never {
+	throw new Refusal(reason);
+}
+
+export function demand(condition: unknown, reason = "请求无效"): asserts condition {
+	if (!condition) refuse(reason);
+}

@@ -1,0 +1,37 @@
+import { emptyValue } from "../assets/Script/net/wire/kinds";
+import { messages } from "../assets/Script/net/wire/messages";
+import { type Decoded, kindsOf, type MessageName, type RequestName } from "../assets/Script/net/wire/protocol";
+import { features } from "./features/features";
+import { encode, toast } from "./message";
+import type { Player } from "./Player";
+import { COMING_SOON } from "./Refusal";
+
+type Rule = (player: Player, ...values: unknown[]) => void;
+
+const rules = new Map<string, Rule>();
+for (const [name, rule] of features.flatMap((feature) => Object.entries(feature.rules ?? {}))) {
+	if (rules.has(name)) throw new Error(`${name} has two rules`);
+	rules.set(name, rule as Rule);
+}
+
+/** Their screens open on the answer, and would open empty. */
+const OPENERS: RequestName[] = ["CG_BATTLE_QUERY", "CG_UNION_QUERY", "CG_ZHANBU_QUERY"];
+
+export const hasRule = (name: RequestName) => rules.has(name);
+
+export function answer(player: Player, { name, values }: Decoded<RequestName>) {
+	const rule = rules.get(name);
+	if (rule) {
+		player.act(name, () => rule(player, ...values));
+		return;
+	}
+	player.world.log(`no rule for ${name}`);
+	player.send(defaultAnswer(name));
+}
+
+function defaultAnswer(request: RequestName) {
+	if (OPENERS.includes(request)) return toast(`功能尚未开放，${COMING_SOON}`);
+	const name = request.replace("CG_", "GC_") as MessageName;
+	if (!name.includes("_QUERY") || !(name in messages)) return toast(COMING_SOON);
+	return encode(name, kindsOf(messages[name]).map(emptyValue));
+}

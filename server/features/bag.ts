@@ -1,0 +1,105 @@
+import { Attr } from "../../assets/Script/net/NetData";
+import { RoleAttr } from "../../assets/Script/role/RoleAttr";
+import { combat, type EquipItem, growth, items, type RuneItem, skills } from "../../catalogue";
+import type { Feature } from "../Feature";
+import { message } from "../message";
+import type { Player } from "../Player";
+import { demand } from "../Refusal";
+import { type Role, roleState } from "../Role";
+import { Item, itemData, type Piece } from "./itemData";
+
+export const bagOf = roleState("bag", () => ({
+	counts: {} as Record<number, number>,
+	equip: [] as Piece[],
+	rune: [] as Piece[],
+}));
+
+/** Counted like all items, but told to the client as attributes of the role. */
+export const CURRENCY_ATTRS = new Map<number, number>([
+	[Item.gold, RoleAttr.JINBI],
+	[Item.diamonds, RoleAttr.ZUANSHI],
+	[Item.hearts, RoleAttr.HEART],
+]);
+
+const CHANGE_OF = { equip: "GC_EQUIP_BAG_CHANGE", rune: "GC_FUWEN_BAG_CHANGE" } as const;
+
+export const countOf = (role: Role, id: number) => bagOf(role).counts[id] ?? 0;
+
+export function setCount(player: Player, id: number, count: number) {
+	demand(count >= 0, `${items.get(id).name}不足`);
+	demand(Number.isSafeInteger(count));
+	const { counts } = bagOf(player.role);
+	if (count > 0) counts[id] = count;
+	else delete counts[id];
+	const key = CURRENCY_ATTRS.get(id);
+	if (key) player.send(message("GC_ROLE_ATTR", [Attr.of({ key, value: count })]));
+	else player.send(message("GC_ITEM_BAG_CHANGE", id, count, [itemData(id, count)]));
+}
+
+export function freeIndex(bag: readonly { index: number }[]) {
+	const taken = new Set(bag.map(({ index }) => index));
+	let index = 1;
+	while (taken.has(index)) index++;
+	return index;
+}
+
+function drawDistinct<Choice>(player: Player, choices: readonly Choice[], count: number) {
+	const drawn: Choice[] = [];
+	while (drawn.length < Math.min(count, choices.length)) {
+		drawn.push(player.pick(choices.filter((choice) => !drawn.includes(choice))));
+	}
+	return drawn;
+}
+
+function roll(player: Player, row: EquipItem | RuneItem) {
+	const between = ([low, high]: number[]) => Math.round(low + player.world.random() * (high - low));
+	if (row.kind === "equip") {
+		const rolls = drawDistinct(player, combat.rolls, row.rolls);
+		return { attrs: rolls.map(({ key, range }) => [key, between(range[row.quality - 2])]), skills: [] };
+	}
+	const ofTier = skills.all.filter((skill) => skill.kind === "rune" && skill.tier === row.tier);
+	return {
+		attrs: drawDistinct(player, combat.rolls, row.attrs).map(({ key }) => [key, between(row.roll)]),
+		skills: drawDistinct(player, ofTier, row.skills).map(({ id }) => id),
+	};
+}
+
+const pieceData = (piece: Piece) => itemData(piece.id, 1, piece);
+
+export function addPiece(player: Player, row: EquipItem | RuneItem) {
+	const bag = bagOf(player.role)[row.kind];
+	demand(bag.length < growth.bag.equipment, "背包已满");
+	const piece = { id: row.id, index: freeIndex(bag), uuid: player.newUuid(), ...roll(player, row) };
+	bag.push(piece);
+	player.send(message(CHANGE_OF[row.kind], piece.id, piece.index, [pieceData(piece)]));
+}
+
+function stacks(role: Role) {
+	const ids = Object.keys(bagOf(role).counts).map(Number);
+	return ids.filter((id) => !CURRENCY_ATTRS.has(id)).map((id) => itemData(id, countOf(role, id)));
+}
+
+function describe({ role }: Player, id: number, index = 0) {
+	demand(items.find(id), "道具不存在");
+	const { equip, rune } = bagOf(role);
+	const piece = [...equip, ...rune].find((own) => own.id === id && own.index === index);
+	return piece ? pieceData(piece) : itemData(id, countOf(role, id));
+}
+
+export const bagFeature: Feature = {
+	login(player) {
+		const { equip, rune } = bagOf(player.role);
+		player.send(
+			message("GC_BAG_LIST", stacks(player.role)),
+			message("GC_EQUIP_BAG_LIST", equip.map(pieceData)),
+			message("GC_FUWEN_BAG_LIST", rune.map(pieceData)),
+		);
+	},
+	rules: {
+		CG_ITEM_GET_BY_ID(player, _kind, index, id, owner) {
+			const isOwn = owner === "" || owner === player.role.uuid;
+			player.send(message("GC_ITEM_GET_BY_ID", describe(player, id, isOwn ? index : 0)));
+		},
+		CG_ITEM_GET_BY_ITEM_ID: (player, id) => player.send(message("GC_ITEM_GET_BY_ITEM_ID", describe(player, id))),
+	},
+};

@@ -1,0 +1,160 @@
+import { PAOMA_ITEM } from "../../assets/Script/net/NetData";
+import { DisconetCode } from "../../assets/Script/net/wire/protocol";
+import { growth, items, looks, operations, story, systems } from "../../catalogue";
+import { DAY, HOUR } from "../calendar";
+import { message, toast } from "../message";
+import type { Player } from "../Player";
+import { demand } from "../Refusal";
+import { sendArenaTimes } from "./arena";
+import { setCount } from "./bag";
+import { lineUpBest, MAIN_LINE, savedLineUps, team } from "./formations";
+import { gain, reward, setVipExp } from "./goods";
+import { warTime } from "./guild";
+import { addHero, heroCapacity, heroesOf, levelCap, ownableHeroes } from "./heroes";
+import { Item } from "./itemData";
+import { awardsOf } from "./looks";
+import { banners, groupEntry, ICONS, icon, icons, operationsOf } from "./operations";
+import { buy } from "./purchases";
+import { humanInfo, MAX_LEVEL, setLevel } from "./role";
+import { changeSystems, setDots, systemsOf } from "./systems";
+import { vipLevels } from "./vip";
+
+/** The arguments as the help shows them (those in brackets may be left out), and what the command does. */
+type Command = [usage: string, run: (player: Player, ...numbers: number[]) => void];
+
+const MAX_STAR = Math.max(...growth.stars.map((step) => step.to));
+const MAX_CLOCK_SHIFT = 3650 * DAY;
+const FIRST_DIAMOND_OFFER = 11;
+const SCROLLING = 2;
+
+function within(value: number, low: number, high: number) {
+	demand(value >= low && value <= high, `请输入 ${low} 到 ${high} 之间的数`);
+	return value;
+}
+
+const toggled = (list: number[], entry: number, isOn: number) => [
+	...list.filter((other) => other !== entry),
+	...(isOn ? [entry] : []),
+];
+
+/** Without an id, or with 0, all that can ever be opened. */
+function systemsNamed(id = 0) {
+	const rows = systems.all.filter((row) => (id === 0 ? row.lv > 0 : row.id === id));
+	demand(rows.length > 0, "系统不存在");
+	return rows;
+}
+
+const force = (isOpen: boolean) => (player: Player, id?: number) =>
+	changeSystems(player, () => {
+		for (const row of systemsNamed(id)) systemsOf(player.role).forced[row.id] = isOpen;
+	});
+
+function goods(id: number, count = 1) {
+	demand(items.find(id) || ownableHeroes.some((hero) => hero.id === id), "道具不存在");
+	return [[id, count]];
+}
+
+function giveHero(player: Player, id: number, level = 1, star = 0) {
+	const row = ownableHeroes.find((hero) => hero.id === id);
+	demand(row, "英雄不存在");
+	const stars = within(Math.max(star, row.star), 1, MAX_STAR);
+	addHero(player, id, within(level, 1, Math.min(levelCap(stars), MAX_LEVEL)), stars);
+}
+
+function giveAllHeroes(player: Player, level = 1) {
+	const { role } = player;
+	heroesOf(role).places = growth.bag.max;
+	player.send(heroCapacity(role));
+	for (const { id, star } of ownableHeroes) giveHero(player, id, Math.min(level, levelCap(star)));
+	lineUpBest(role, MAIN_LINE, story.start.formation);
+	player.send(...savedLineUps(role), team(role, MAIN_LINE), humanInfo(player));
+}
+
+function showIcon(player: Player, panel: number, isShown: number) {
+	demand(ICONS.includes(panel), "图标不存在");
+	const state = operationsOf(player.role);
+	state.hiddenIcons = toggled(state.hiddenIcons, panel, Number(!isShown));
+	demand(state.hiddenIcons.length < ICONS.length, "至少要留下一个图标");
+	const record = icon(player, panel);
+	player.send(isShown ? message("GC_YUNYING_UPDATE", record) : message("GC_YUNYING_DEL", record.id));
+}
+
+function markPanel(player: Player, panel: number, isRed = 1) {
+	const state = operationsOf(player.role);
+	state.dots = toggled(state.dots, panel, isRed);
+	player.send(icons(player), banners(player.role));
+	for (const entry of operations.entries.filter((row) => row.panel === panel)) {
+		player.send(message("GC_YUNYING_GROUP_UPDATE", entry.group, groupEntry(player, entry)));
+	}
+}
+
+function shiftClock(player: Player, hours: number) {
+	const { role } = player;
+	role.clockShift = hours === 0 ? 0 : role.clockShift + hours * HOUR;
+	demand(Math.abs(role.clockShift) <= MAX_CLOCK_SHIFT, "时间最多调整十年");
+	player.send(humanInfo(player), icons(player), warTime(player));
+	sendArenaTimes(player);
+}
+
+const commands: Record<string, Command> = {
+	gm: ["", (player) => player.send(message("GC_HELP_MISC_QUERY", 0, "GM", 2, usages().join("<br/>")))],
+	level: ["LEVEL", (player, level) => setLevel(player, within(level, 1, MAX_LEVEL), 0)],
+	exp: ["AMOUNT", (player, amount) => gain(player, [[Item.exp, amount]])],
+	vip: ["LEVEL", (player, level) => setVipExp(player, vipLevels[within(level, 0, vipLevels.length - 1)].exp)],
+	gold: ["TOTAL", (player, total) => setCount(player, Item.gold, total)],
+	diamonds: ["TOTAL", (player, total) => setCount(player, Item.diamonds, total)],
+	hearts: ["TOTAL", (player, total) => setCount(player, Item.hearts, total)],
+	item: ["ID [COUNT]", (player, id, count) => gain(player, goods(id, count))],
+	reward: ["ID [COUNT]", (player, id, count) => reward(player, goods(id, count))],
+	hero: ["ID [LEVEL] [STAR]", giveHero],
+	heroes: ["[LEVEL]", giveAllHeroes],
+	looks: [
+		"",
+		({ role }) => {
+			const all = [...looks.frames, ...looks.titles, ...looks.backgrounds];
+			awardsOf(role).splice(0, Infinity, ...all.map(({ id }) => id));
+		},
+	],
+	unlock: ["[SYSTEM]", force(true)],
+	lock: ["[SYSTEM]", force(false)],
+	dot: ["SYSTEM [0-2]", (player, id, dot = 1) => setDots(player, systemsNamed(id), within(dot, 0, 2))],
+	red: ["PANEL [0-1]", markPanel],
+	icon: ["PANEL 0-1", showIcon],
+	banners: [
+		"[ID] [ID] …",
+		(player, ...ids) => {
+			operationsOf(player.role).banners = ids;
+			player.send(banners(player.role));
+		},
+	],
+	popup: [
+		"PANEL",
+		({ role }, panel) => {
+			operationsOf(role).firstPanel = panel;
+		},
+	],
+	marquee: [
+		"",
+		(player) => player.send(message("GC_CHAT_PAOMA", PAOMA_ITEM.of({ msgType: SCROLLING, msg: "欢迎来到盒中王国！" }))),
+	],
+	clock: ["HOURS", shiftClock],
+	buy: ["OFFER", buy],
+	charge: ["1-7", (player, pack) => buy(player, FIRST_DIAMOND_OFFER + within(pack, 1, 7) - 1)],
+	kick: ["", (player) => player.world.disconnect(player, DisconetCode.REFUSED, "您已被请下线")],
+};
+
+const usages = () => Object.entries(commands).map(([name, [usage]]) => `${name} ${usage}`);
+
+/** Runs a chat line that is a developer command: its name and whole numbers. Gives whether it was one. */
+export function runCommand(player: Player, line: string) {
+	const [name, ...words] = line
+		.replace(/^\s*>>:/, "")
+		.trim()
+		.split(/\s+/);
+	if (!Object.hasOwn(commands, name) || !words.every((word) => /^-?\d{1,15}$/.test(word))) return false;
+	const [usage, run] = commands[name];
+	const required = usage.split(" ").filter((word) => /^\w/.test(word)).length;
+	if (words.length < required) player.send(toast(`${name} ${usage}`));
+	else run(player, ...words.map(Number));
+	return true;
+}

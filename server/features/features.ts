@@ -1,0 +1,31 @@
+import type { Feature } from "../Feature";
+import { arenaFeature } from "./arena";
+import { bagFeature } from "./bag";
+import { chatFeature } from "./chat";
+import { formationsFeature } from "./formations";
+import { guildFeature } from "./guild";
+import { helpFeature } from "./help";
+import { heroesFeature } from "./heroes";
+import { looksFeature } from "./looks";
+import { newcomerFeature } from "./newcomer";
+import { operationsFeature } from "./operations";
+import { purchasesFeature } from "./purchases";
+import { roleFeature } from "./role";
+import { systemsFeature } from "./systems";
+
+/** In the order of the login push: formations name heroes by their bag index, and the town needs all of it. */
+export const features: readonly Feature[] = [
+	roleFeature,
+	systemsFeature,
+	heroesFeature,
+	bagFeature,
+	formationsFeature,
+	operationsFeature,
+	helpFeature,
+	chatFeature,
+	looksFeature,
+	arenaFeature,
+	guildFeature,
+	newcomerFeature,
+	purchasesFeature,
+];

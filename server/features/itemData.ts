@@ -1,0 +1,81 @@
+import { Attr, Equip, FuWen, FuwenSkillInfo, ItemData, SuiPian } from "../../assets/Script/net/NetData";
+import { heroes, type ItemRow, items, type Pairs, skills } from "../../catalogue";
+
+export const Item = { gold: 101, diamonds: 102, exp: 103, hearts: 119, vipExp: 252 } as const;
+
+/** One piece of equipment or one rune. What was rolled for it stands beside its row's values. */
+export interface Piece {
+	id: number;
+	index: number;
+	uuid: string;
+	attrs: Pairs;
+	skills: number[];
+}
+
+const MainType = { item: 1, equip: 2, rune: 3 };
+const SubType = { common: 1, fragment: 2, rune: 5 };
+const OTHER_ICONS: Record<number, number | undefined> = { 538: 536 };
+
+export const attrList = (pairs: Pairs) => pairs.map(([key, value]) => Attr.of({ key, value }));
+
+function runeSkill(skillID: number) {
+	const { name, desc, rare = 0, tier = 1 } = skills.get(skillID);
+	return FuwenSkillInfo.of({ skillID, skillIcon: skillID, skillName: name, skillDesc: desc, isRare: rare, lv: tier });
+}
+
+function details(row: ItemRow, piece?: Piece): Partial<ItemData> {
+	const { index = 0, uuid = "" } = piece ?? {};
+	const rolled = attrList(piece?.attrs ?? []);
+	if (row.kind === "equip") {
+		const { level, stars: star } = row;
+		const equip = Equip.of({
+			uuid,
+			index,
+			level,
+			star,
+			baseAttr: attrList(row.attrs),
+			tzAttr: rolled,
+			args: [row.wear],
+		});
+		return { mainType: MainType.equip, subType: row.slot, score: row.score, equip: [equip] };
+	}
+	if (row.kind === "rune") {
+		const skills = piece?.skills.map(runeSkill) ?? [];
+		const rune = FuWen.of({ id: row.id, index, fenjieGet: row.essence, attrs: rolled, skills });
+		return { mainType: MainType.rune, subType: SubType.rune, fuwen: [rune] };
+	}
+	if (row.kind !== "fragment") return { mainType: MainType.item, subType: SubType.common };
+	const grade = row.hero ? heroes.get(row.hero).rarity : 0;
+	const fragment = SuiPian.of({ star: row.star, camp: row.camp, fullcnt: row.need, grade });
+	return { mainType: MainType.item, subType: SubType.fragment, suipian: [fragment] };
+}
+
+export function itemData(id: number, cnt: number, piece?: Piece) {
+	const row = items.get(id);
+	return ItemData.of({
+		id,
+		cnt,
+		order: id,
+		icon: OTHER_ICONS[id] ?? id,
+		name: row.name,
+		rare: row.quality + 1,
+		desc1: row.desc,
+		getway: row.from,
+		priceIcon: Item.gold,
+		price: row.sell,
+		opflag: row.opflag,
+		isShow: 1,
+		...details(row, piece),
+	});
+}
+
+/** A hero among rewards is shown with the picture of its fragment. */
+function heroAsItem(id: number, cnt: number) {
+	const { name, text, rarity } = heroes.get(id);
+	const icon = items.all.find((row) => row.kind === "fragment" && row.hero === id)?.id ?? id;
+	const type = { mainType: MainType.item, subType: SubType.common };
+	return ItemData.of({ id, cnt, icon, name, order: id, rare: rarity + 1, desc1: text, isShow: 1, ...type });
+}
+
+export const rewardList = (reward: Pairs) =>
+	reward.map(([id, count]) => (items.find(id) ? itemData(id, count) : heroAsItem(id, count)));

@@ -1,0 +1,79 @@
+import { BannerNet, YunYingFuncNet, YunYingIconNet } from "../../assets/Script/net/NetData";
+import { looks, operations } from "../../catalogue";
+import { DAY, WEEK, weekStart } from "../calendar";
+import type { Feature } from "../Feature";
+import { message } from "../message";
+import type { Player } from "../Player";
+import { COMING_SOON, demand } from "../Refusal";
+import { type Role, roleState } from "../Role";
+
+type Entry = (typeof operations.entries)[number];
+
+/** The town's icons, by the panel that each opens. */
+export const ICONS = [3301, 3501, 3601, 3610, 3402, 3101, 7010, 7031, 7041];
+const SHOWN_BANNERS = [2, 4, 5, 8, 21];
+
+export const operationsOf = roleState("operations", () => ({
+	hiddenIcons: [] as number[],
+	/** Panels of icons, entries and banners that carry a red dot. */
+	dots: [] as number[],
+	banners: [...SHOWN_BANNERS],
+	/** The screen that opens after the login; 0 is none. */
+	firstPanel: 0,
+}));
+
+const red = (role: Role, panel: number) => Number(operationsOf(role).dots.includes(panel));
+
+/** Events for newcomers count from the role's first day; all others start anew each week. */
+function period({ role, now }: Player, days = 0) {
+	const startTime = days > 0 ? role.createTime : weekStart(now);
+	const endTime = startTime + (days > 0 ? days * DAY : WEEK);
+	return { startTime, endTime, leftTime: Math.max(0, endTime - now) };
+}
+
+export function icon(player: Player, panelID: number) {
+	const id = ICONS.indexOf(panelID) + 1;
+	const { leftTime } = period(player);
+	return YunYingIconNet.of({ id, panelID, leftTime, icon: id, sortID: id, red: red(player.role, panelID) });
+}
+
+export function icons(player: Player) {
+	const shown = ICONS.filter((panel) => !operationsOf(player.role).hiddenIcons.includes(panel));
+	return message(
+		"GC_YUNYING_LIST",
+		shown.map((panel) => icon(player, panel)),
+	);
+}
+
+export const groupEntry = (player: Player, { id, panel, name, days }: Entry) =>
+	YunYingFuncNet.of({ id, name, param: id, panelID: panel, red: red(player.role, panel), ...period(player, days) });
+
+function groupList(player: Player, group: number) {
+	const entries = operations.entries.filter((entry) => entry.group === group).map((entry) => groupEntry(player, entry));
+	demand(entries.length > 0, COMING_SOON);
+	const running = entries.filter((entry) => entry.leftTime > 0);
+	// A group's window cannot open without an entry.
+	return message("GC_YUNYING_GROUP_LIST", group, running.length > 0 ? running : entries);
+}
+
+export function banners(role: Role) {
+	const shown = looks.banners.filter(({ id }) => operationsOf(role).banners.includes(id));
+	const list = shown.map(({ id, panel }) =>
+		BannerNet.of({ icon: id, panelID: panel, param: JSON.stringify({ dot: red(role, panel) }) }),
+	);
+	return message("GC_BANNER_QUERY", list);
+}
+
+export const operationsFeature: Feature = {
+	login(player) {
+		const { role } = player;
+		player.send(icons(player), banners(role), message("GC_YUNYING_FIRST_BANNER_QUERY", operationsOf(role).firstPanel));
+	},
+	rules: {
+		CG_YUNYING_GROUP_LIST: (player, group) => player.send(groupList(player, group)),
+		CG_YUNYING_OPEN_LV(player, panel) {
+			const need = operations.entries.find((entry) => entry.panel === panel)?.need ?? 1;
+			player.send(message("GC_YUNYING_OPEN_LV", panel, player.world.settings.unlockAll ? 1 : need));
+		},
+	},
+};

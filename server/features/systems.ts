@@ -1,0 +1,81 @@
+import { RoleSystemNet } from "../../assets/Script/net/NetData";
+import { type SystemRow, systems } from "../../catalogue";
+import type { Feature } from "../Feature";
+import { message } from "../message";
+import type { Player } from "../Player";
+import { demand } from "../Refusal";
+import { roleState } from "../Role";
+
+export const systemsOf = roleState("systems", () => ({
+	/** Opened or closed by a developer, whatever the level. */
+	forced: {} as Record<number, boolean | undefined>,
+	dots: {} as Record<number, number | undefined>,
+	/** Unlocked and not visited yet. */
+	fresh: [] as number[],
+	/** Panels whose introduction has been played. */
+	introduced: [] as number[],
+}));
+
+export function isOpen({ role, world }: Player, id: number) {
+	const { lv } = systems.get(id);
+	return systemsOf(role).forced[id] ?? (lv > 0 && (world.settings.unlockAll || role.level >= lv));
+}
+
+function systemNet(player: Player, { id, lv, lockType, name, desc, panel }: SystemRow) {
+	const { dots, fresh } = systemsOf(player.role);
+	return RoleSystemNet.of({
+		id,
+		lv,
+		lockType,
+		name,
+		desc,
+		panelID: panel,
+		isOpen: Number(isOpen(player, id)),
+		dot: dots[id] ?? 0,
+		touch: Number(fresh.includes(id)),
+	});
+}
+
+const systemList = (player: Player, rows = systems.all) =>
+	message(
+		"GC_ROLESYSTEM_QUERY",
+		rows.map((row) => systemNet(player, row)),
+	);
+
+/** Runs a change, then sends the systems that it opened or closed. */
+export function changeSystems(player: Player, change: () => void) {
+	const wasOpen = systems.all.map(({ id }) => isOpen(player, id));
+	change();
+	const changed = systems.all.filter(({ id }, at) => isOpen(player, id) !== wasOpen[at]);
+	if (changed.length === 0) return;
+	const state = systemsOf(player.role);
+	state.fresh = [...new Set([...state.fresh, ...changed.map(({ id }) => id)])].filter((id) => isOpen(player, id));
+	player.send(systemList(player, changed));
+}
+
+export function setDots(player: Player, rows: readonly SystemRow[], dot: number) {
+	for (const { id } of rows) systemsOf(player.role).dots[id] = dot;
+	player.send(systemList(player, rows));
+}
+
+const introduced = ({ role }: Player) => message("GC_ROLESYSTEM_OPEN", systemsOf(role).introduced);
+
+export const systemsFeature: Feature = {
+	login: (player) => player.send(systemList(player), introduced(player)),
+	rules: {
+		CG_ROLESYSTEM_QUERY: (player) => player.send(systemList(player)),
+		CG_ROLESYSTEM_TOUCH(player, id) {
+			const row = systems.find(id);
+			demand(row);
+			const state = systemsOf(player.role);
+			state.fresh = state.fresh.filter((fresh) => fresh !== id);
+			player.send(systemList(player, [row]));
+		},
+		CG_ROLESYSTEM_OPEN(player, panel) {
+			demand(panel > 0 && systems.all.some((row) => row.panel === panel));
+			const state = systemsOf(player.role);
+			if (!state.introduced.includes(panel)) state.introduced.push(panel);
+			player.send(introduced(player));
+		},
+	},
+};

@@ -1,0 +1,62 @@
+import { buy } from "./features/purchases";
+import { SERVER_NAME } from "./features/role";
+import { accountOf, type Game } from "./Game";
+
+export interface HttpAnswer {
+	status: number;
+	json: unknown;
+}
+
+interface Call {
+	game: Game;
+	method: string;
+	/** The values of the address and of the body together. */
+	query: URLSearchParams;
+	socketUrl: string;
+}
+
+const SID = 1;
+const STATUS = { new: 1, maintenance: 3 };
+const NOTICE = [
+	"<size=28><b>欢迎来到盒中王国</b></size>\r\n\r\n",
+	"召唤英雄，排好阵型，踏上旅途。离线的时候，英雄们也在努力。\r\n\r\n",
+	"这是一台本地服务器：所有进度都保存在这台机器上，充值均为测试，不会产生任何费用。",
+];
+
+const ok = (json: unknown): HttpAnswer => ({ status: 200, json });
+const failed = (status: number, error: string): HttpAnswer => ({ status, json: { error } });
+
+function playerOf({ game, query }: Call, key: string) {
+	const account = query.get(key) ?? "";
+	return game.players.get(account) ?? game.players.get(accountOf(account));
+}
+
+function serverList(call: Call) {
+	const { game, query, socketUrl } = call;
+	const status = game.isInMaintenance ? STATUS.maintenance : STATUS.new;
+	const server = { name: SERVER_NAME, status, sid: SID, id: SID, server: socketUrl, channel: "" };
+	if (query.get("lst") === "all") {
+		return ok(Number(query.get("min") ?? SID) <= SID && SID <= Number(query.get("max") ?? SID) ? [server] : []);
+	}
+	const range = { minSid: SID, maxSid: SID };
+	return ok([playerOf(call, "ac") ? { ...server, ...range, isNewAccount: "0" } : { ...range, isNewAccount: "1" }]);
+}
+
+function pay(call: Call) {
+	if (call.method !== "POST") return failed(405, "a purchase must be posted");
+	if (!call.game.settings.developer) return failed(403, "test purchases are off");
+	const player = playerOf(call, "account");
+	if (!player) return failed(404, "no such account");
+	const isPaid = player.act("purchase", () => buy(player, Number(call.query.get("topupid"))));
+	return isPaid ? ok({}) : failed(400, "the purchase was refused");
+}
+
+const endpoints = new Map<string, (call: Call) => HttpAnswer>([
+	["/api/server_list.php", serverList],
+	["/api/get_notice.php", () => ok([{ content: NOTICE }])],
+	["/api/log_login.php", () => ok({})],
+	["/api/pay.php", pay],
+]);
+
+/** The web services beside the game: server lists, notice, login log and test purchases. */
+export const answerHttp = (path: string, call: Call) => endpoints.get(path)?.(call) ?? failed(404, "no such service");

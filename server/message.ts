@@ -1,0 +1,14 @@
+import { messages } from "../assets/Script/net/wire/messages";
+import type { MessageName, MessageValues } from "../assets/Script/net/wire/protocol";
+import { Writer } from "../assets/Script/net/wire/Writer";
+
+export type Frame = Uint8Array<ArrayBuffer>;
+
+const writer = new Writer(4 << 20);
+
+export const encode = (name: MessageName, values: readonly unknown[]): Frame => writer.frame(messages[name], values);
+
+/** A server message, ready to be sent. A view is a function from the state to one of these. */
+export const message = <Name extends MessageName>(name: Name, ...values: MessageValues<Name>) => encode(name, values);
+
+export const toast = (text: string) => message("GC_BROADCAST", 0, 0, text);

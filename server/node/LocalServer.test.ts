@@ -1,0 +1,84 @@
+import { mkdtempSync, readdirSync, rmSync, writeFileSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { createServer } from "vite";
+import { expect, onTestFinished, test } from "vitest";
+import { WebSocket } from "ws";
+import type { Socket } from "../../assets/Script/net/Line";
+import { HeadlessPlayer } from "../testing/HeadlessPlayer";
+import { LocalServer } from "./LocalServer";
+import { gameServer, gameServerOf } from "./vitePlugin";
+
+function folder() {
+	const path = mkdtempSync(join(tmpdir(), "accounts-"));
+	onTestFinished(() => rmSync(path, { recursive: true }));
+	return path;
+}
+
+async function start(data = folder(), developer = true) {
+	const server = await new LocalServer({ port: 0, data, developer }).start();
+	onTestFinished(() => server.stop());
+	return server;
+}
+
+const connect = (server: LocalServer) => new HeadlessPlayer(new WebSocket(server.url) as Socket);
+const call = (server: LocalServer, path: string, body?: string) =>
+	fetch(`http://127.0.0.1:${server.port}/api/${path}`, { method: body ? "POST" : "GET", body });
+
+test("accounts outlive a restart, whatever their names", async () => {
+	const data = folder();
+	const server = await start(data);
+	const before = connect(server);
+	await before.login("../ann");
+	await before.say("level 12");
+	await server.stop();
+	expect((await before.news()).names).toEqual([]);
+	expect(before.isClosed).toBe(true);
+	expect(readdirSync(data)).toEqual(["r0100001.json"]);
+
+	writeFileSync(join(data, "r0100001.json.part"), '{"half');
+	await server.start();
+	expect((await connect(server).login("../ann")).last("GC_ZZ_HUMAN_INFO")[0].lv).toBe(12);
+});
+
+test("a damaged account stops the start, by name", async () => {
+	const data = folder();
+	writeFileSync(join(data, "r0100001.json"), '{"half');
+	await expect(start(data)).rejects.toThrow("r0100001.json is damaged");
+});
+
+test("the server list tells a new account from a known one", async () => {
+	const server = await start();
+	const list = async (query: string) => (await call(server, `server_list.php?ac=ann&${query}`)).json();
+	expect(await list("lst=last")).toEqual([{ isNewAccount: "1", minSid: 1, maxSid: 1 }]);
+	expect(await list("lst=all&min=1&max=50")).toMatchObject([{ sid: 1, server: server.url }]);
+	await connect(server).login("1-ann");
+	expect(await list("lst=last")).toMatchObject([{ name: "晨露", isNewAccount: "0" }]);
+	expect((await call(server, "get_notice.php")).headers.get("access-control-allow-origin")).toBe("*");
+});
+
+test.each([
+	[true, 200, 1],
+	[false, 403, 0],
+])("with test purchases %s, a posted token gives status %i", async (developer, status, popUps) => {
+	const server = await start(folder(), developer);
+	const ann = connect(server);
+	await ann.login("a^n||n");
+	const [, token] = (await ann.ask("CG_BUY_TOKEN", 12)).last("GC_BUY_TOKEN");
+	expect((await call(server, "pay.php", token)).status).toBe(status);
+	expect((await ann.news()).all("GC_ITEM_GET_LIST")).toHaveLength(popUps);
+	expect((await call(server, "pay.php", "account=nobody&topupid=12")).ok).toBe(false);
+});
+
+test("runs as long as the development server, which tells the page its port", async () => {
+	const root = folder();
+	const plugins = [gameServer({ GAME_PORT: "0", GAME_DATA: folder() })];
+	const vite = await createServer({ root, plugins, configFile: false, logLevel: "silent", server: { port: 0 } });
+	await vite.listen();
+	await vite.restart();
+	const server = gameServerOf(vite);
+	expect(await vite.transformIndexHtml("/", "<head></head>")).toContain(`127.0.0.1:${server.port}`);
+	expect((await connect(server).login("ann")).names).toContain("GC_ENTER_CITY");
+	await vite.close();
+	await expect(connect(server).news()).rejects.toThrow("did not open");
+});

@@ -1,0 +1,93 @@
+import { once } from "node:events";
+import { createServer, type IncomingMessage, type Server, type ServerResponse } from "node:http";
+import type { AddressInfo } from "node:net";
+import { type WebSocket, WebSocketServer } from "ws";
+import { Game, type GameOptions } from "../Game";
+import { answerHttp } from "../http";
+import { folderStorage } from "./folderStorage";
+
+export interface LocalServerOptions extends Omit<GameOptions, "storage"> {
+	/** 0 takes a free one, and keeps it over a restart. */
+	port: number;
+	/** The folder of the accounts. */
+	data: string;
+}
+
+const HOST = "127.0.0.1";
+const MAX_BYTES = 64 * 1024;
+
+/** The game behind a real port: its WebSocket, and its web services. */
+export class LocalServer {
+	port: number;
+	private running?: { game: Game; http: Server; sockets: WebSocketServer };
+
+	constructor(private readonly options: LocalServerOptions) {
+		this.port = options.port;
+	}
+
+	get url() {
+		return `ws://${HOST}:${this.port}/`;
+	}
+
+	get game() {
+		if (!this.running) throw new Error("the game server is not running");
+		return this.running.game;
+	}
+
+	/** Reads the accounts anew, as a new process would. */
+	async start() {
+		const game = new Game({ ...this.options, storage: folderStorage(this.options.data) });
+		const http = createServer((request, response) =>
+			this.serve(game, request, response).catch((error) => {
+				game.log(`${request.method} failed: ${error}`);
+				response.writeHead(400).end();
+			}),
+		);
+		await once(http.listen(this.port, HOST), "listening");
+		this.port = (http.address() as AddressInfo).port;
+		const sockets = new WebSocketServer({ server: http, maxPayload: MAX_BYTES });
+		sockets.on("connection", (socket) => accept(game, socket));
+		this.running = { game, http, sockets };
+		return this;
+	}
+
+	/** The clients see a lost line. */
+	async stop() {
+		if (!this.running) return;
+		const { http, sockets } = this.running;
+		this.running = undefined;
+		for (const socket of sockets.clients) socket.terminate();
+		sockets.close();
+		const closed = once(http.close(), "close");
+		http.closeAllConnections();
+		await closed;
+	}
+
+	private async serve(game: Game, request: IncomingMessage, response: ServerResponse) {
+		response.setHeader("Access-Control-Allow-Origin", "*");
+		response.setHeader("Access-Control-Allow-Headers", "*");
+		const { method = "GET", url = "/" } = request;
+		if (method === "OPTIONS") return response.writeHead(204).end();
+		const { pathname, searchParams } = new URL(url, this.url);
+		const query = new URLSearchParams([...searchParams, ...(await readForm(request))]);
+		const { status, json } = answerHttp(pathname, { game, method, query, socketUrl: this.url });
+		return response.writeHead(status, { "Content-Type": "application/json; charset=utf-8" }).end(JSON.stringify(json));
+	}
+}
+
+function accept(game: Game, socket: WebSocket) {
+	game.connect(socket);
+	socket.on("message", (frame: Buffer) => game.receive(socket, frame));
+	socket.on("close", () => game.leave(socket));
+	socket.on("error", (error) => game.log(`socket: ${error.message}`));
+}
+
+/** A body in the form of a query, or a JSON object. */
+async function readForm(request: IncomingMessage) {
+	let body = "";
+	for await (const chunk of request.setEncoding("utf8")) {
+		body += chunk;
+		if (body.length > MAX_BYTES) throw new Error("the body is too long");
+	}
+	return new URLSearchParams(body.startsWith("{") ? JSON.parse(body) : body);
+}

@@ -1,0 +1,47 @@
+import { resolve } from "node:path";
+import type { Plugin, ViteDevServer } from "vite";
+import { LocalServer } from "./LocalServer";
+
+const NAME = "game-server";
+
+/**
+ * Runs the game server as long as the development server listens, and tells the page its address in `LOCAL_SERVER`.
+ * Settings, from the environment:
+ * - `GAME_PORT`: 8192 by default; 0 takes a free port.
+ * - `GAME_DATA`: the folder of the accounts, `.data` by default.
+ * - `GAME_COMMANDS=0` switches developer commands and test purchases off.
+ * - `GAME_UNLOCK_ALL=1` opens every system from level 1.
+ */
+export function gameServer(env = process.env): Plugin<LocalServer> {
+	const server = new LocalServer({
+		port: Number(env.GAME_PORT ?? 8192),
+		data: resolve(env.GAME_DATA ?? ".data"),
+		developer: env.GAME_COMMANDS !== "0",
+		unlockAll: env.GAME_UNLOCK_ALL === "1",
+	});
+	return {
+		name: NAME,
+		apply: "serve",
+		api: server,
+		configureServer(vite) {
+			// Not at once: on a restart the new development server is configured while the old one still holds the port.
+			const listen = vite.listen;
+			vite.listen = async (...args) => {
+				await server.start();
+				vite.config.logger.info(`  game server: ${server.url}`);
+				return listen(...args);
+			};
+		},
+		closeBundle: () => server.stop(),
+		transformIndexHtml: () => [
+			{ tag: "script", children: `window.LOCAL_SERVER = "127.0.0.1:${server.port}";`, injectTo: "head-prepend" },
+		],
+	};
+}
+
+/** For tools and tests: the game server inside a development server, to learn its port, stop it and start it. */
+export function gameServerOf(vite: ViteDevServer): LocalServer {
+	const plugin = vite.config.plugins.find(({ name }) => name === NAME);
+	if (!plugin) throw new Error("this development server runs no game server");
+	return plugin.api;
+}

@@ -1,0 +1,64 @@
+import type { Socket } from "../../assets/Script/net/Line";
+import type { Game } from "../Game";
+import type { Link } from "../Player";
+
+const State = { connecting: 0, open: 1, closing: 2, closed: 3 };
+
+/** Resolves when all frames under way in this process, and their answers, have arrived. */
+export const settled = () => new Promise((resolve) => setImmediate(resolve));
+
+/** A WebSocket to a game in the same process. As with a real one, nothing arrives within the call that caused it. */
+export class InProcessSocket implements Socket {
+	binaryType = "blob";
+	readyState = State.connecting;
+	private readonly listeners: [type: string, listener: (event: { data: ArrayBuffer }) => void][] = [];
+	private readonly link: Link = {
+		send: (frame) =>
+			queueMicrotask(() => {
+				if (this.readyState === State.open) this.emit("message", frame.slice().buffer);
+			}),
+		close: () => queueMicrotask(() => this.end()),
+	};
+
+	/** Without a game it fails, as a socket to a closed port does. */
+	constructor(private readonly game?: Game) {
+		queueMicrotask(() => {
+			if (!game || this.readyState !== State.connecting) return this.fail();
+			game.connect(this.link);
+			this.readyState = State.open;
+			this.emit("open");
+		});
+	}
+
+	addEventListener(type: string, listener: (event: { data: ArrayBuffer }) => void) {
+		this.listeners.push([type, listener]);
+	}
+
+	send(frame: Uint8Array) {
+		if (this.readyState === State.open) queueMicrotask(() => this.game?.receive(this.link, frame));
+	}
+
+	close() {
+		if (this.readyState >= State.closing) return;
+		this.readyState = State.closing;
+		queueMicrotask(() => this.end());
+	}
+
+	/** An error now, and the close event a moment later. */
+	fail() {
+		if (this.readyState === State.closed) return;
+		this.close();
+		this.emit("error");
+	}
+
+	private end() {
+		if (this.readyState === State.closed) return;
+		this.readyState = State.closed;
+		this.game?.leave(this.link);
+		this.emit("close");
+	}
+
+	private emit(type: string, data = new ArrayBuffer(0)) {
+		for (const [heard, listener] of this.listeners) if (heard === type) listener({ data });
+	}
+}

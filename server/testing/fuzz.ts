@@ -1,0 +1,123 @@
+import type { Row } from "../../assets/Script/net/wire/kinds";
+import { messages } from "../../assets/Script/net/wire/messages";
+import { decodeMessage, kindsOf, type RequestName } from "../../assets/Script/net/wire/protocol";
+import { MalformedFrame } from "../../assets/Script/net/wire/Reader";
+import { requests } from "../../assets/Script/net/wire/requests";
+import { localise } from "../../assets/Script/net/wire/serverString";
+import { Writer } from "../../assets/Script/net/wire/Writer";
+import { heroes, items, offers, systems } from "../../catalogue";
+import { hasRule } from "../answer";
+import { bagOf } from "../features/bag";
+import { heroesOf } from "../features/heroes";
+import { Game } from "../Game";
+import type { Link } from "../Player";
+import type { Role } from "../Role";
+import { type Filler, sample, seeded } from "./samples";
+
+const EDGES = [0, 1, 1, 1, 2, 3, 5, 6, -1, -128, 127, 32767, 2 ** 31 - 1, -(2 ** 31), 1010, 3301, 3601, Number.NaN];
+const IDS = [items, heroes, systems, offers].flatMap((table) => table.all.map((row) => row.id));
+const TEXTS = [
+	"",
+	"a",
+	"勇者",
+	"a^b||{c}",
+	"{1}||$&",
+	"\\n<u>",
+	"\ud83d",
+	"__proto__",
+	"gold 99",
+	"buy 17",
+	"长".repeat(200),
+];
+const ACCOUNTS = ["ann", "1-bob", "constructor"];
+
+/** The requests whose rules may change what a role owns. A feature that pays or charges enters its own here. */
+const TRADES: RequestName[] = [];
+
+const writer = new Writer(1 << 20);
+
+/** Frames of a table's rows: sound ones with odd values, cut ones, ones with changed bytes, and mere noise. */
+function frames(seed: number) {
+	const random = seeded(seed);
+	const below = (limit: number) => Math.floor(random() * limit);
+	const pick = <Item>(choices: readonly Item[]) => choices[below(choices.length)];
+	const filler: Filler = {
+		scalar: (kind) => (kind === "string" ? pick(TEXTS) : pick(random() < 0.7 ? EDGES : IDS)),
+		listLength: (depth) => below(depth < 2 ? 2 : 1),
+	};
+	function hostile(row: Row) {
+		const frame = writer.frame(
+			row,
+			kindsOf(row).map((kind) => sample(kind, filler)),
+		);
+		const way = random();
+		if (way < 0.4) return frame;
+		if (way < 0.55) return frame.subarray(0, below(frame.length));
+		if (way < 0.65) return Uint8Array.from({ length: below(64) }, (_, at) => (at < 4 ? frame[at] : below(256)));
+		for (let changes = 1 + below(3); changes > 0; changes--) frame[below(frame.length)] = below(256);
+		return frame;
+	}
+	return { random, pick, hostile };
+}
+
+/** The client's reader either decodes a frame or calls it malformed. Gives how many it decoded. */
+export function fuzzClient(count: number, seed: number) {
+	const { pick, hostile } = frames(seed);
+	const rows = Object.values<Row>(messages);
+	let decoded = 0;
+	for (let done = 0; done < count; done++) {
+		try {
+			decodeMessage(hostile(pick(rows)), (text) => localise(text, (source) => source));
+			decoded++;
+		} catch (error) {
+			if (!(error instanceof MalformedFrame)) throw error;
+		}
+	}
+	return decoded;
+}
+
+function wealth(role: Role) {
+	const { counts } = bagOf(role);
+	if (!Object.values(counts).every((count) => Number.isSafeInteger(count) && count > 0)) {
+		throw new Error(`impossible counts: ${JSON.stringify(counts)}`);
+	}
+	return JSON.stringify([role.level, role.exp, role.vipExp, bagOf(role), heroesOf(role).bag.length]);
+}
+
+/** No rule fails, each answer can be read, and nobody gains without a rule. Gives how many answers came. */
+export function fuzzServer(count: number, seed: number) {
+	const { random, pick, hostile } = frames(seed);
+	const game = new Game({
+		random,
+		log(line) {
+			if (/^[\w ]+ failed: /.test(line)) throw new Error(line);
+		},
+	});
+	const names = Object.keys(requests) as RequestName[];
+	const ruled = names.filter(hasRule);
+	const trades: number[] = TRADES.map((name) => requests[name][0]);
+	const link: Link = {
+		send(frame) {
+			decodeMessage(frame);
+			answers++;
+		},
+		close: () => game.connect(link),
+	};
+	let answers = 0;
+	let account = "";
+	game.connect(link);
+	for (let done = 0; done < count; done++) {
+		if (done % 500 === 100) {
+			account = pick(ACCOUNTS);
+			game.receive(link, writer.frame(requests.CG_ASK_LOGIN, [account, 0, "", "", "", "", ""]));
+		}
+		const player = [...game.players.values()].find((known) => known.link === link);
+		const before = player && wealth(player.role);
+		const frame = hostile(requests[pick(random() < 0.5 ? ruled : names)]);
+		game.receive(link, frame);
+		if (player && wealth(player.role) !== before && !trades.includes((frame[2] << 8) | frame[3])) {
+			throw new Error(`frame ${done} of seed ${seed} changed what ${account} owns: [${frame}]`);
+		}
+	}
+	return answers;
+}

@@ -1,0 +1,21 @@
+// The client interprets every string: "^" and "||" cut it, "\n" breaks it, braces become arguments, and chat is rich
+// text. So what a player typed is made harmless before it goes out again.
+
+const HARMLESS: Record<string, string> = {
+	"^": "＾",
+	"||": "｜｜",
+	"\\n": "＼n",
+	"<": "&lt;",
+	">": "&gt;",
+	"&": "&amp;",
+};
+
+export const escapeLine = (line: string) => line.replace(/\^|\|\||\\n|[<>&]/g, (mark) => HARMLESS[mark]);
+
+/** Seven Chinese characters, or fourteen narrow ones. */
+const NAME_WIDTH = 14;
+
+export function isValidName(name: string) {
+	const width = [...name].reduce((sum, character) => sum + (character < "\u0100" ? 1 : 2), 0);
+	return width > 0 && width <= NAME_WIDTH && !/[\^|{}<>&\\\s\p{C}]/u.test(name);
+}
