@@ -29,7 +29,11 @@ export class Speaker {
 		this.limiter = this.context.createDynamicsCompressor();
 		this.limiter.threshold.value = -6;
 		this.limiter.knee.value = 4;
-		this.limiter.connect(this.context.destination);
+		// The limiter adds gain of its own and lets the first millisecond of a peak through.
+		const headroom = this.context.createGain();
+		headroom.gain.value = 0.8;
+		headroom.connect(this.context.destination);
+		this.limiter.connect(headroom);
 		this.context.onstatechange = this.onChange;
 		this.wake();
 		this.onChange();
