@@ -1,4 +1,5 @@
-import type { Key, KeyEase } from "../engine/skeleton/SkeletonFile";
+import type { Key } from "../engine/skeleton/SkeletonFile";
+import { Ease, type EaseName } from "../engine/time/Ease";
 
 /**
  * Keys as text, "0 .4, .2 1.1 backOut, .5 0": seconds, value, and the easing into the key ("sineInOut" unless named).
@@ -17,8 +18,7 @@ export const rounded = (value: number) => Math.round(value * 1000) / 1000;
 
 export const restOf = (channel: string) => (/^(alpha|scale|stretch)/.test(channel) ? 1 : 0);
 
-const isEase = (name: string): name is KeyEase =>
-	/^(line|wobble|(sine|quad|cubic|back|bounce|elastic)(In|Out|InOut))$/.test(name);
+const isEase = (name: string): name is EaseName => name in Ease;
 
 export function readKeys(channel: string, text: Keys): Key[] {
 	let before = 0;

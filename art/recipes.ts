@@ -1,3 +1,6 @@
+import { battleEffects } from "./effects/battle";
+import { interfaceEffects } from "./effects/interface";
+import { summonEffects } from "./effects/summon";
 import { figures } from "./figures/figures";
 import { fonts } from "./fonts";
 import { drawingIcons } from "./icons/drawingIcons";
@@ -18,6 +21,9 @@ export function recipes(): Recipe[] {
 		...drawingIcons(sources),
 		// figures and effects
 		...figures(),
+		...interfaceEffects(),
+		...battleEffects(),
+		...summonEffects(),
 		// scenery
 		...soundRecipes(),
 	];

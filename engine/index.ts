@@ -19,6 +19,7 @@ export { Stage } from "./scene/Stage";
 export { type Tint, Visual } from "./scene/Visual";
 export { Skeleton } from "./skeleton/Skeleton";
 export type { SkeletonData } from "./skeleton/SkeletonData";
+export type { SkeletonEvent } from "./skeleton/SkeletonFile";
 export { Fonts, textWidth } from "./text/fonts";
 export { Label } from "./text/Label";
 export { TextReveal } from "./text/reveal";

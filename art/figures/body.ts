@@ -3,7 +3,7 @@ import { drawing, type Look } from "../drawing";
 import type { Svg } from "../Recipe";
 import { clipped, ellipse, group, linear, radial, rect, shadowed } from "../svg";
 import { BASE } from "./base";
-import type { Hero } from "./cast";
+import type { Hero } from "./Hero";
 import { FOOT, shapeOf, type Touch, touches } from "./shapes";
 
 /** A drawing's side in a figure 200 high. */
@@ -32,12 +32,13 @@ function likeness(hero: Hero): Svg {
 		drawing(name, x * 100, y * 100, side * 100, as);
 	const parts = costume
 		? [
-				clipped(ellipse(50, 96, 43, 35, "#fff"), at(costume[0], 0.5, 0.5, 1, costume[1])),
+				clipped(ellipse(50, 96, 43, 39, "#fff"), at(costume[0], 0.5, 0.5, 1, costume[1])),
 				shadowed(1.5, 1.2, "#141a4066", at(hero.drawing, 0.5, 0.745 - size * (FOOT - 0.5), size, look)),
 			]
 		: [at(hero.drawing, 0.5, 0.5, 1, look)];
 	if (hair) parts.push(dyedHair(hero, at(hero.drawing, 0.5, 0.5, 1, { ...look, recolour: dye(hair) })));
-	if (blush) parts.push(...[38, 62].map((x) => ellipse(x, blush * 100, 6.5, 4.5, radial(["#ff5f8a70", "#ff5f8a00"]))));
+	if (blush)
+		parts.push(...[39.5, 60.5].map((x) => ellipse(x, blush * 100, 5, 3.8, radial(["#ff5f8a70", "#ff5f8a00"]))));
 	if (eyes) parts.push(shadowed(1, 0.8, "#141a4066", at("eyes", ...eyes)));
 	for (const [name, x, y, side, turn] of wears)
 		parts.push(shadowed(0.8, 0.6, "#141a4066", at(name, x, y, side, { turn })));
@@ -48,7 +49,7 @@ function likeness(hero: Hero): Svg {
 function dyedHair(hero: Hero, dyed: Svg): Svg {
 	if (shapeOf(hero.drawing).stance !== "bust") return dyed;
 	return clipped(
-		`<path clip-rule="evenodd" d="M0 0H100V94H89C89 76 80 67 62 63H38C20 67 11 76 11 94H0ZM36 40H64V56H36Z"/>`,
+		`<path clip-rule="evenodd" d="M0 0H100V94H85C85 68 80 55 62 50.5H38C20 55 15 68 15 94H0ZM36 28H64V46H36Z"/>`,
 		dyed,
 	);
 }
@@ -73,7 +74,7 @@ export function body(hero: Hero): Svg {
 export function head(hero: Hero, x: number, y: number, size: number): Svg {
 	const { stance, costume, face } = shapeOf(hero.drawing);
 	const [faceX, faceY, shown] =
-		face ?? (stance === "bust" ? [0.5, costume ? 0.44 : 0.43, costume ? 0.84 : 0.8] : [0.5, 0.5, 0.98]);
+		face ?? (stance === "bust" ? [0.5, costume ? 0.44 : 0.38, costume ? 0.84 : 0.72] : [0.5, 0.5, 0.98]);
 	const side = size / shown;
 	return placed(x - faceX * side, y - faceY * side, side, likeness(hero));
 }

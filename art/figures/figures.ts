@@ -1,7 +1,63 @@
+import { heroes } from "../../catalogue";
 import type { Recipe } from "../Recipe";
-import { cast } from "./cast";
-import { stills } from "./stills";
+import { CAT, cat } from "./cat";
+import type { Hero } from "./Hero";
+import { motions } from "./motions";
+import { limbsOf, rig, shoots, sizeAt } from "./rig";
+import { STILL, stills } from "./stills";
 
-export function figures(): Recipe[] {
-	return cast.flatMap(stills);
+const PORTRAIT_HEIGHT = 480;
+/** Any taller, and a hero would cover the face of the one in the row behind. */
+const battleHeight = ({ kind }: Hero) => (kind === "boss" ? 275 : 230);
+
+/** The bosses that have a lair of their own, and the names that its screen calls their entrance by. */
+const lairs: Record<number, [path: string, aliases: Record<string, string>]> = {
+	602101: ["spineBin/BingLong/BOSS_BingLong", { stand0: "jump1", stand: "skill1" }],
+	602102: ["spineBin/BossMoZhu/BossMoZhu", {}],
+};
+
+const prefab = (path: string, root: object): Recipe => ({ kind: "prefab", path, make: () => JSON.stringify(root) });
+
+const standing = ([width, height]: [number, number]) => ({ width, height, anchorY: 0 });
+
+function battleFigure(hero: Hero): Recipe[] {
+	const spine = `spine/figure/${hero.id}`;
+	const [roleWidth, roleHeight] = sizeAt(battleHeight(hero));
+	return [
+		...rig(spine, limbsOf(hero, "battle"), roleHeight),
+		prefab(`Prefab/HeroPrefab/${hero.id}`, {
+			...standing([roleWidth, roleHeight]),
+			spine,
+			animation: "idle",
+			loop: true,
+			com: { RolePreConfig: { roleHeight, roleWidth, attackOffsetX: 0, rangeAttack: shoots(hero) ? 2 : 1 } },
+		}),
+	];
 }
+
+function portrait(hero: Hero): Recipe[] {
+	const spine = `spine/portrait/${hero.id}`;
+	const limbs = limbsOf(hero, "portrait");
+	const box = standing(sizeAt(PORTRAIT_HEIGHT));
+	const zoom = PORTRAIT_HEIGHT / STILL.height;
+	const still = { width: STILL.side * zoom, height: STILL.side * zoom, bottom: -STILL.foot * zoom };
+	const lair = lairs[hero.id];
+	return [
+		...rig(spine, limbs, PORTRAIT_HEIGHT),
+		...(lair ? rig(lair[0], limbs, PORTRAIT_HEIGHT, lair[1]) : []),
+		prefab(`Prefab/HerolhPrefab/${hero.id}`, {
+			...box,
+			nodes: [
+				{ name: `${hero.id}`, ...box, spine, animation: "idle", loop: true },
+				{ name: `${hero.id}R18`, ...still, active: false },
+			],
+		}),
+	];
+}
+
+export const figures = (): Recipe[] => [
+	motions,
+	...heroes.all.flatMap((hero) => [...stills(hero), ...battleFigure(hero), ...portrait(hero)]),
+	...cat(),
+	prefab("Prefab/HeroPrefab/cat", { ...standing([80, 100]), spine: CAT, animation: "idle_small", loop: true }),
+];

@@ -131,7 +131,7 @@ export interface Touch {
 }
 
 export const touches: Record<number, Touch> = {
-	105004: { hair: [268, 0.42, 4.4], blush: 0.505, wears: [["crown", 0.62, 0.075, 0.24, 20]] },
+	105004: { hair: [268, 0.42, 4.4], blush: 0.39, wears: [["crown", 0.62, 0.075, 0.24, 20]] },
 	105010: { hair: [345, 0.6, 1.9], wears: [["top-hat", 0.6, 0.09, 0.3, 16]] },
 	105006: { wears: [["crown", 0.5, 0.13, 0.26, 0]] },
 	105009: { wears: [["top-hat", 0.58, 0.1, 0.36, 14]] },
@@ -141,7 +141,7 @@ export const touches: Record<number, Touch> = {
 	305005: { hair: [345, 0.75, 2.8] },
 	305011: { hair: [335, 0.65, 3.2] },
 	304002: {
-		blush: 0.505,
+		blush: 0.39,
 		wears: [
 			["cherry-blossom", 0.69, 0.17, 0.19, 10],
 			["cherry-blossom", 0.6, 0.1, 0.11, 40],

@@ -1,18 +1,19 @@
+import { heroes } from "../../catalogue";
 import { picture, type Recipe, type Svg } from "../Recipe";
 import { clipped, group, moved, rect, shadowed, turned } from "../svg";
 import { aboveSocket, type BasePaint, baseBack, baseFront, baseShadow, paintOfRarity } from "./base";
 import { body, head } from "./body";
-import { type Hero, heroOf } from "./cast";
+import type { Hero } from "./Hero";
 import { restOfWeapon, weapon } from "./weapons";
 
 /** A hero's head filling a square of `size` whose middle is x, y, cut off at its rounded edge. */
 export function heroHead(id: number, x: number, y: number, size: number, radius = size * 0.14): Svg {
-	return clipped(rect(x - size / 2, y - size / 2, size, size, radius, "#fff"), head(heroOf(id), x, y, size));
+	return clipped(rect(x - size / 2, y - size / 2, size, size, radius, "#fff"), head(heroes.get(id), x, y, size));
 }
 
 /** A whole figurine at rest, facing left, about `height` high; the middle of its foot is x, y. */
 export function figurine(id: number, x: number, y: number, height: number, paint?: BasePaint): Svg {
-	const hero = heroOf(id);
+	const hero = heroes.get(id);
 	const base = paint ?? paintOfRarity(hero.rarity);
 	const grip = restOfWeapon(hero);
 	return group(

@@ -2,7 +2,7 @@ import { fromHsl, type Rgb, toHsl, toRgb } from "../colour";
 import { drawing } from "../drawing";
 import type { Svg } from "../Recipe";
 import { shadowed, turned } from "../svg";
-import type { Hero } from "./cast";
+import type { Hero } from "./Hero";
 import { shapeOf } from "./shapes";
 
 /** The grip in shares from the drawing's upper left, where it points as drawn (90 is up), and its size. */

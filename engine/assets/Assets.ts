@@ -118,13 +118,8 @@ const readers: { [Kind in AssetKind]?: Reader<Kind> } = {
 		await Promise.all([...frames.values()].map(hold));
 		return { path, frames, getSpriteFrame: (name) => frames.get(String(name)) };
 	},
-	skeleton: async (path, hold) =>
-		readSkeleton(
-			path,
-			(file) => textOf("skeleton", file),
-			(at) => Assets.picture(at),
-			hold,
-		),
+	skeleton: async (path): Promise<SkeletonData> =>
+		readSkeleton(path, await textOf("skeleton", path), Assets.picture, (shared) => Assets.load(shared, "skeleton")),
 	async font(path) {
 		await used().addFont(fontFamily(path), await bytesOf("font", path));
 		fontArrived();

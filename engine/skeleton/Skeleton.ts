@@ -1,8 +1,250 @@
+import { Assets } from "../assets/Assets";
 import { Visual } from "../scene/Visual";
+import { guarded } from "../time/faults";
+import { Pose } from "./Pose";
+import type { Animation } from "./Rig";
+import { missingSkeleton, type SkeletonData } from "./SkeletonData";
+import type { SkeletonEvent } from "./SkeletonFile";
+import { SkeletonView } from "./SkeletonView";
 
-export class Skeleton extends Visual {
-	path = "";
-	/** What plays once it is loaded. */
-	animation = "";
+/** Seconds over which one animation gives way to another. */
+const MIX = 0.06;
+
+/**
+ * Shows a skeleton and plays its animations; the skeleton's origin lies on the node's. It loads once it is shown or
+ * waited for, and what is asked before that starts then. Until something plays, it stands in its first picture.
+ */
+export class Skeleton extends Visual<SkeletonView> {
+	timeScale = 1;
+	paused = false;
+	/** Whether the present animation repeats. */
 	loop = true;
+
+	#path = "";
+	#data?: SkeletonData;
+	#pose?: Pose;
+	#retained?: SkeletonData;
+	#skin = "";
+	#waiting: (() => void)[] = [];
+	#sizesNode = false;
+
+	#name = "";
+	#next = "";
+	#animation?: Animation;
+	#playing = false;
+	#time = 0;
+	#nextEvent = 0;
+	#mixLeft = 0;
+	#onComplete?: ((animation: string) => void) | null;
+	#onEvent?: ((event: SkeletonEvent) => void) | null;
+
+	/** "" shows nothing and lets go of the pictures. */
+	get path() {
+		return this.#path;
+	}
+	set path(path: string) {
+		if (path === this.#path) return;
+		this.#path = path;
+		this.#take(Assets.get(path, "skeleton"));
+		if (this.running || this.#waiting.length > 0) this.#load();
+	}
+
+	/** Undefined until it is loaded. Writing it takes over another node's skeleton. */
+	get data() {
+		return this.#data;
+	}
+	set data(data: SkeletonData | undefined) {
+		this.#path = data?.path ?? "";
+		this.#take(data);
+	}
+
+	override get loading() {
+		return this.#path !== "" && (!this.#data || (this.running && !this.view));
+	}
+
+	/** Runs once, when a skeleton is there or has failed and left its placeholder; at once if that is so already. */
+	whenLoaded(then: () => void) {
+		if (this.#data) return then();
+		this.#waiting.push(then);
+		this.#load();
+	}
+
+	/** A skin that the skeleton lacks shows its own pictures. */
+	get skin() {
+		return this.#skin;
+	}
+	set skin(skin: string) {
+		this.#skin = skin;
+		this.#present();
+	}
+
+	/** The name played last, also once it has ended; "" after `clearTracks`. Writing it plays. */
+	get animation() {
+		return this.#name;
+	}
+	set animation(name: string) {
+		this.play(name, this.loop);
+	}
+
+	get playing() {
+		return this.#playing;
+	}
+
+	/** Seconds into the present animation. Writing it skips the events between. */
+	get time() {
+		return this.#time;
+	}
+	set time(time: number) {
+		const { length = 0, events = [] } = this.#animation ?? {};
+		this.#time = this.loop && length > 0 ? time % length : Math.min(time, length);
+		this.#nextEvent = events.filter((event) => event.time < this.#time).length;
+		this.#draw();
+	}
+
+	/** `next` loops after a single play. An unknown name leaves the pose as it is and ends in the next frame. */
+	play(name: string, loop = false, next = "") {
+		const mixes = this.#animation !== undefined && name !== this.#name;
+		this.#name = name;
+		this.loop = loop;
+		this.#next = next;
+		this.#playing = name !== "";
+		this.#mixLeft = mixes ? MIX : 0;
+		this.#pose?.hold();
+		this.#start();
+	}
+
+	setAnimation(_track: 0, name: string, loop: boolean) {
+		this.play(name, loop);
+	}
+
+	/** Stops in the present pose, without completion. */
+	clearTracks() {
+		this.play("", this.loop);
+	}
+
+	/** Hears the end of every single play; a loop has none. */
+	setCompleteListener(listener?: ((animation: string) => void) | null) {
+		this.#onComplete = listener;
+	}
+
+	setEventListener(listener?: ((event: SkeletonEvent) => void) | null) {
+		this.#onEvent = listener;
+	}
+
+	override update(seconds: number) {
+		if (!this.#playing || this.paused || !this.#data) return;
+		const length = this.#animation?.length ?? 0;
+		this.#time += seconds * this.timeScale;
+		this.#mixLeft -= seconds * this.timeScale;
+		if (!this.#raiseEvents()) return;
+		if (this.#time < length) this.#draw();
+		else if (!this.loop) this.#complete(length);
+		else if (length > 0) {
+			this.#time %= length;
+			this.#nextEvent = 0;
+			this.#draw();
+		}
+	}
+
+	override onEnable() {
+		this.#load();
+		this.#present();
+	}
+
+	override onDisable() {
+		this.#present();
+	}
+
+	override onResize() {
+		if (this.view) this.view.x = (0.5 - this.node.anchorX) * this.node.width;
+	}
+
+	override applyLook() {
+		this.view?.follow(this.node.look);
+	}
+
+	#load() {
+		const path = this.#path;
+		if (!path || this.#data) return;
+		const arrive = (data: SkeletonData) => {
+			if (path === this.#path && !this.#data && !this.destroyed) this.#take(data);
+		};
+		Assets.load(path, "skeleton").then(arrive, (error) => {
+			Assets.report(path, error);
+			arrive(missingSkeleton(path));
+		});
+	}
+
+	#take(data: SkeletonData | undefined) {
+		this.show(undefined);
+		this.#data = data;
+		this.#pose = data && new Pose(data.rig);
+		this.#pose?.set(data?.rig.animations.values().next().value, 0, 0);
+		this.#mixLeft = 0;
+		this.#playing = this.#name !== "";
+		this.#start();
+		this.#present();
+		if (!data) return;
+		this.#sizesNode ||= !this.node.box && this.node.width === 0 && this.node.height === 0;
+		if (this.#sizesNode && data.file.size) this.node.resize(...data.file.size);
+		for (const then of this.#waiting.splice(0)) guarded(then);
+	}
+
+	/** Holds the pictures for as long as it is shown, and fetches them again if they were freed meanwhile. */
+	#present() {
+		const data = this.running ? this.#data : undefined;
+		for (const sheet of data?.sheets ?? []) sheet.retain();
+		for (const sheet of this.#retained?.sheets ?? []) sheet.release();
+		this.#retained = data;
+		if (!data || !this.#pose) return;
+
+		if (data.sheets.some((sheet) => !sheet.source)) {
+			this.show(undefined);
+			data.loadPictures().then(
+				() => this.#present(),
+				(error) => {
+					Assets.report(data.path, error);
+					if (this.#data === data && !this.destroyed) this.#take(missingSkeleton(data.path));
+				},
+			);
+			return;
+		}
+		if (!this.view) this.show(new SkeletonView(data, this.#pose));
+		this.view?.wear(this.#skin);
+		this.onResize();
+		this.applyLook();
+	}
+
+	#start() {
+		this.#animation = this.#data?.rig.animations.get(this.#name);
+		this.time = this.loop && this.#animation?.anyStart ? Math.random() * this.#animation.length : 0;
+	}
+
+	/** False if a listener has played something else. */
+	#raiseEvents() {
+		const events = this.#animation?.events;
+		const time = this.#time;
+		while (events && this.#nextEvent < events.length && events[this.#nextEvent].time <= time) {
+			const event = events[this.#nextEvent++];
+			this.#onEvent?.(event);
+			if (this.#time !== time) return false;
+		}
+		return true;
+	}
+
+	#complete(length: number) {
+		const ended = this.#name;
+		this.#time = length;
+		this.#mixLeft = 0;
+		this.#playing = false;
+		this.#draw();
+		if (this.#next) this.play(this.#next, true);
+		this.#onComplete?.(ended);
+	}
+
+	#draw() {
+		if (!this.#animation) return;
+		this.#pose?.set(this.#animation, this.#time, this.#mixLeft / MIX);
+		this.applyLook();
+	}
 }

@@ -1,3 +1,5 @@
+import type { EaseName } from "../time/Ease";
+
 /**
  * What can be animated on a bone. Pixels with y up, degrees counter-clockwise, the others from 0 to 1.
  * `x`, `y`, `angle`, `white` and `grey` add to the bone's rest; the others multiply it. Children inherit all.
@@ -5,12 +7,8 @@
 export const CHANNELS = ["x", "y", "angle", "white", "grey", "scale", "scaleX", "scaleY", "alpha"] as const;
 export type Channel = (typeof CHANNELS)[number];
 
-type Curve = "sine" | "quad" | "cubic" | "back" | "bounce" | "elastic";
-/** "wobble" swings past its goal and comes to rest. */
-export type KeyEase = "line" | "wobble" | `${Curve}${"In" | "Out" | "InOut"}`;
-
 /** Seconds, value, and the way into this key: "sineInOut" unless named. Two keys at one time make a jump. */
-export type Key = readonly [time: number, value: number, ease?: KeyEase];
+export type Key = readonly [time: number, value: number, ease?: EaseName];
 
 /** Keys in order of time, or values spread evenly over the animation. The ends hold before and after. */
 export type Track = readonly Key[] | { readonly baked: readonly number[] };

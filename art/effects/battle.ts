@@ -1,0 +1,345 @@
+import { effects } from "../../catalogue";
+import { lighter } from "../colour";
+import type { Look } from "../drawing";
+import { steady, sway } from "../keys";
+import type { Recipe } from "../Recipe";
+import { loop, type Part, skeleton } from "../skeleton";
+import { circle, ellipse, path, radial, stroke, turned } from "../svg";
+import { blast, comeAndGo, flash, glitter, pop, shower, spokes, wave } from "./parts";
+import { beam, dot, drawn, glow, piece, puff, ring, sickle, star, streak, twinkle } from "./pieces";
+
+type Row = (typeof effects.effects)[number];
+
+/** A unit hangs its effects below its foot, at its middle or over its head: where the ground is from each. */
+const GROUND: Record<string, number> = { bottom: 38, middle: -115, top: -260 };
+/** Lasting effects repeat after so many seconds. */
+const ROUND = 1.8;
+
+const chevron = piece("battle", "chevron", 64, () => path("M32 7L57 34H42V57H22V34H7Z", "#fff", stroke("#fff", 8)));
+const bubble = piece(
+	"battle",
+	"bubble",
+	200,
+	() =>
+		circle(100, 100, 97, radial([[0.7, "#ffffff08"], [0.94, "#ffffff80"], "#fff"])) +
+		turned(-38, 56, 46, ellipse(56, 46, 24, 9, "#ffffffb0")),
+);
+
+/** Drawings that would be a smiley or a square on the field, or whose colour would mislead. */
+const standIns: Record<string, [string, Look?]> = {
+	"downcast-face-with-sweat": ["sweat-droplets", { hue: 50 }],
+	"zipper-mouth-face": ["muted-speaker"],
+	fog: ["cloud", { tint: "#9be15d", lightness: 0.75 }],
+	bubbles: ["bubbles", { tint: "#9be15d", lightness: 0.85 }],
+	"growing-heart": ["green-heart"],
+};
+
+function thingOf({ name, drawing: [first], colour }: Row, size?: number): Part {
+	if (first.endsWith("-arrow")) return { picture: chevron, tint: colour, angle: first === "up-arrow" ? 0 : 180 };
+	const [drawing, look] = name === "Buff/bleed" ? [first, { tint: colour }] : (standIns[first] ?? [first]);
+	return { picture: drawn("battle", drawing, size, look) };
+}
+
+const collision = (size: number, seconds: number, look?: Look): Part => ({
+	picture: drawn("battle", "collision", 128, look),
+	size,
+	scale: `0 .4, .07 1.15 quadOut, .14 1, ${seconds} 0 backIn`,
+	angle: `0 -25, ${seconds} 15 quadOut`,
+});
+
+const slash = (tint: string, more?: Part): Part[] =>
+	[tint, "#ffffff"].map((colour, i) => ({
+		picture: sickle,
+		tint: colour,
+		size: 270 - i * 26,
+		angle: `0 ${-100 - i * 12}, .12 12 quadOut, .3 24`,
+		scale: "0 .6, .1 1.1 quadOut",
+		scaleX: "0 1.3, .1 1.1, .3 .6 quadIn",
+		alpha: ".18 1, .3 0",
+		...more,
+	}));
+
+/** Something of `size` that comes down slanting on the field, `n` times, and bursts where it lands. */
+function rain(row: Row, seconds: number): Part[] {
+	const field: Part = { n: 7, every: (seconds - 0.5) / 6, spread: [560, 230], at: [0, -70] };
+	const landing: Part = { ...field, delay: 0.2 };
+	const falling: Part = { ...field, x: "0 -300, .22 0 quadIn", y: "0 520, .22 0 quadIn" };
+	return [
+		{ picture: glow, tint: row.colour, size: [1000, 460], at: [0, -110], alpha: comeAndGo(seconds, 0.55) },
+		wave(row.colour, 280, 0.3, { ...landing, at: [0, -110], scaleY: 0.35 }),
+		{
+			picture: streak,
+			tint: row.colour,
+			size: [340, 64],
+			pivot: [0.95, 0.5],
+			angle: -60,
+			alpha: ".2 1, .26 0",
+			...falling,
+		},
+		flash(lighter(row.colour, 0.4), 280, 0.3, landing),
+		{
+			...thingOf(row, 128),
+			size: 130,
+			scale: ".22 1, .27 1.25 quadOut, .46 0 backIn",
+			scaleX: /comet|shooting/.test(row.drawing[0]) ? -1 : 1,
+			...falling,
+		},
+	];
+}
+
+/** By the catalogue's `motion`: the parts of an effect that lasts `seconds`, with the ground at `ground`. */
+const motions: Record<string, (row: Row, seconds: number, ground: number) => Part[]> = {
+	burst: (row, seconds) => [
+		flash(row.colour, 260, seconds * 0.7),
+		wave(row.colour, 230, seconds),
+		spokes(lighter(row.colour, 0.6), 7, 130, seconds * 0.7),
+		...(row.drawing.includes("collision")
+			? [collision(130, seconds * 0.8, row.drawing.length > 1 ? { tint: row.colour, lightness: 1.25 } : {})]
+			: []),
+		shower(
+			row.drawing[0] === "collision" ? star : (thingOf(row).picture ?? star),
+			5,
+			row.drawing[0] === "collision" ? 36 : 54,
+			125,
+			seconds,
+		),
+	],
+	fly: (row, seconds) => [
+		{ picture: streak, tint: row.colour, size: [220, 52], pivot: [0.92, 0.5], scaleY: sway(seconds, 1, 0.75) },
+		{ picture: glow, tint: row.colour, size: 170, scale: sway(seconds, 1, 1.15) },
+		{
+			picture: dot,
+			tint: lighter(row.colour, 0.5),
+			size: 15,
+			n: 4,
+			every: seconds / 4,
+			spread: [0, 56],
+			x: steady(seconds, -30, -150),
+			scale: `0 1.2, ${seconds} 0`,
+		},
+		{ ...thingOf(row), size: 84, angle: /fire|drop/.test(row.drawing[0]) ? 90 : steady(seconds, 0, -360) },
+	],
+	rain,
+	rise: (row, seconds, ground) => {
+		const lasting = row.ms === 0;
+		const life = lasting ? 1.1 : seconds * 0.65;
+		const rising: Part = {
+			every: lasting ? seconds / 3 : (seconds - life) / 3,
+			y: `0 0, ${life} ${lasting ? 80 : 130} quadOut`,
+			scale: pop(life),
+		};
+		const light: Part[] = [
+			{
+				picture: beam,
+				tint: row.colour,
+				size: [330, 300],
+				pivot: [0.5, 0.9],
+				at: [0, ground],
+				alpha: comeAndGo(seconds, 0.6),
+				scaleY: `0 .3, ${life} 1 quadOut`,
+			},
+			wave(row.colour, 280, seconds, { at: [0, ground], scaleY: 0.32 }),
+			{
+				picture: twinkle,
+				tint: lighter(row.colour, 0.6),
+				size: 40,
+				...rising,
+				n: 7,
+				every: (seconds - life) / 6,
+				spread: [200, 90],
+				at: [0, ground + 70],
+			},
+		];
+		return [
+			...(lasting ? [] : light),
+			{
+				...thingOf(row),
+				size: lasting ? 40 : 54,
+				n: lasting ? 3 : 4,
+				spread: [160, 30],
+				at: [0, ground + 35],
+				...rising,
+			},
+		];
+	},
+	fall: (row, seconds) => [
+		flash(row.colour, 260, seconds),
+		{
+			...thingOf(row),
+			size: 54,
+			n: 4,
+			every: seconds * 0.1,
+			spread: [160, 40],
+			y: `0 70, ${seconds * 0.7} -60 quadIn`,
+			scale: pop(seconds * 0.7),
+		},
+	],
+	flicker: (row, seconds, ground) => [
+		{ picture: glow, tint: row.colour, size: [240, 130], at: [0, ground + 30], alpha: sway(seconds, 0.35, 0.6) },
+		{
+			...thingOf(row),
+			size: 56,
+			n: 4,
+			every: seconds / 4,
+			spread: [140, 16],
+			at: [0, ground + 8],
+			pivot: [0.5, 0.9],
+			scale: pop(1.4),
+			y: steady(1.4, 0, 22),
+			scaleY: ".3 1.15, .5 .9, .7 1.2, .9 .95, 1.2 1.3",
+		},
+	],
+	drip: (row, seconds) => [
+		{
+			...thingOf(row),
+			size: 32,
+			n: 3,
+			every: seconds / 3,
+			spread: [120, 20],
+			y: "0 -10, .3 -14, .9 -100 quadIn",
+			scale: pop(1),
+		},
+	],
+	float: (row, seconds) => [
+		{ picture: glow, tint: row.colour, size: 100, alpha: 0.7, y: sway(seconds, -6, 4) },
+		{ ...thingOf(row), size: 56, y: sway(seconds, -6, 4), angle: sway(seconds, -6, 6) },
+	],
+	shake: (row) => [{ ...thingOf(row), size: 60, at: [40, -60], angle: ".08 -16, .7 0 wobble" }],
+	pulse: (row, _, ground) => {
+		const at: Part["at"] = ground === GROUND.middle ? [40, -60] : [0, 0];
+		return [
+			wave(row.colour, 120, 0.9, { at }),
+			{ ...thingOf(row), size: 54, at, scale: ".12 1.25 quadOut, .3 1, .42 1.15 quadOut, .7 1" },
+		];
+	},
+	// They fade where the figure would hide them.
+	orbit: (row, seconds, ground) => [
+		{
+			...thingOf(row),
+			size: 42,
+			n: 2,
+			every: seconds / 2,
+			at: [0, ground + 22],
+			...circling(seconds, 104, 26),
+			alpha: `${seconds * 0.5} 1, ${seconds * 0.58} 0, ${seconds * 0.92} 0, ${seconds} 1`,
+		},
+	],
+	dome: (row, seconds) => [
+		{ picture: bubble, tint: row.colour, size: 270, scaleX: sway(seconds, 1, 1.04), scaleY: sway(seconds, 1.03, 0.99) },
+		glitter("#ffffff", 2, [170, 170], seconds, { size: 26 }),
+	],
+	cover: (row, seconds) =>
+		row.drawing[0] === "ice"
+			? [
+					// Ice hangs below the foot, whatever its row says.
+					{ ...thingOf(row, 224), size: 285, at: [0, GROUND.bottom + 92], alpha: 0.66 },
+					glitter("#ffffff", 4, [190, 190], seconds, { at: [0, GROUND.bottom + 100] }),
+				]
+			: [{ ...thingOf(row), size: 58, n: 3, spread: [140, 14], at: [0, GROUND.bottom + 4] }],
+};
+
+const circling = (seconds: number, wide: number, deep: number): Part => ({
+	x: sway(seconds, -wide, wide),
+	y: `${seconds / 4} ${-deep} sineOut, ${seconds * 0.75} ${deep}, ${seconds} 0 sineIn`,
+	scale: `0 .85, ${seconds / 4} 1.1, ${seconds * 0.75} .6, ${seconds} .85`,
+});
+
+const jaw = (side: number): Part => ({
+	picture: drawn("battle", "tooth"),
+	size: 56,
+	n: 3,
+	spread: [96, 0],
+	angle: side > 0 ? 0 : 180,
+	y: `0 ${side * 85}, .09 ${side * 22} quadIn`,
+	scale: ".2 1, .3 0",
+});
+
+/** Effects that deserve more than their motion gives. */
+const own: Record<string, (row: Row, seconds: number) => Part[]> = {
+	"Hit/slash": () => [flash("#ffd86b", 220, 0.2), ...slash("#ffb52e"), shower(twinkle, 5, 34, 120, 0.3)],
+	"Hit/bite": () => [flash("#ff8f80", 220, 0.25), { ...collision(120, 0.22), delay: 0.08 }, jaw(1), jaw(-1)],
+	"Fly/arrow": (_, seconds) => [
+		{ picture: streak, size: [200, 16], pivot: [1, 0.5], alpha: 0.8 },
+		{ picture: drawn("battle", "bow-and-arrow#0,5,6,9,10"), size: 104, angle: sway(seconds, -43, -47) },
+	],
+	xuanyun: (_, seconds) => [
+		{ picture: ring, tint: "#ffe27a", size: [140, 36], at: [0, -28], alpha: 0.5 },
+		{
+			picture: star,
+			size: 40,
+			n: 3,
+			every: seconds / 3,
+			at: [0, -28],
+			...circling(seconds, 60, 14),
+			angle: sway(seconds, -14, 14),
+		},
+	],
+	tongyongshifa: ({ colour }, seconds) => blast(colour, 300, seconds),
+};
+
+function fromRow(row: Row): Recipe[] {
+	const repeats = row.motion === "fly" ? 0.3 : row.ms === 0 ? ROUND : undefined;
+	const seconds = repeats ?? row.ms / 1000;
+	const parts = own[row.name]?.(row, seconds) ?? motions[row.motion](row, seconds, GROUND[row.place ?? "bottom"]);
+	return skeleton(`spine/${row.name}`, repeats ? loop(repeats) : seconds, parts);
+}
+
+const PHANTOM = "#a98bff";
+const FROST = "#8fe3ff";
+const chest: Part = { at: [-70, 115] };
+const smoke = (y: number) => [
+	flash(PHANTOM, 280, 0.35, { at: [0, y] }),
+	shower(puff, 7, 110, 90, 0.45, { tint: PHANTOM, at: [0, y], angle: 0 }),
+];
+const flakes = (n: number, more?: Part) => shower(drawn("battle", "snowflake"), n, 50, 150, 0.45, more);
+
+/** The effects of the strikes that jump from foe to foe. */
+const strikes: Record<string, Part[]> = {
+	HuanYing_skill: slash(PHANTOM, chest),
+	HuanYing_skill2: [{ name: "upward", scaleY: -1, ...chest }, ...slash(PHANTOM, { parent: "upward" })],
+	HuanYing_skill_a: smoke(90),
+	HuanYing_skill_b: smoke(0),
+	HuanYing_skill_hit: blast(PHANTOM, 220, 0.35),
+	HuanYing_skill_hit2: [...blast(PHANTOM, 280, 0.4), collision(140, 0.3, { tint: PHANTOM })],
+	HuanYing_skill_di: [wave(PHANTOM, 340, 0.35, { scaleY: 0.32, n: 2, every: 0.1 })],
+	XueRen_skill1: [...slash(FROST, chest), flakes(4, chest)],
+	XueRen_skill2: [{ name: "upward", scaleY: -1, ...chest }, ...slash(FROST, { parent: "upward" }), flakes(5, chest)],
+	XueRen_skill3: [wave(FROST, 420, 0.45, { scaleY: 0.32 }), ...slash(FROST, chest), flakes(8, chest)],
+	XueRen_skill_hit: [...blast(FROST, 220, 0.35), flakes(5)],
+};
+
+export const battleEffects = (): Recipe[] => [
+	...effects.effects.flatMap(fromRow),
+	...Object.entries(strikes).flatMap(([name, parts]) => skeleton(`spine/${name}`, 0.45, parts)),
+	...skeleton("uispine/battle/ruchang_tx", 1, [
+		{ picture: glow, tint: "#2a2080", size: [2600, 620], scaleY: "0 0, .15 1 backOut, .8 1, 1 0 backIn" },
+		{ picture: glow, tint: "#ffd86b", size: [900, 480], alpha: comeAndGo(1, 0.8) },
+		{
+			picture: streak,
+			size: [520, 12],
+			n: 14,
+			every: 0.045,
+			spread: [200, 340],
+			x: steady(0.35, -900, 900),
+			alpha: comeAndGo(0.35, 0.9),
+		},
+	]),
+	...skeleton("spineBin/Cat/Cat_attack", 1, [
+		wave("#ffd86b", 420, 0.5, { scaleY: 0.32, n: 2, every: 0.25, scale: "0 1, .5 .1 quadIn", alpha: comeAndGo(0.5) }),
+		shower(twinkle, 8, 36, 190, 0.6, { tint: "#ffe9a8", at: [0, 60], every: 0.05, out: "0 190, .6 0 quadIn" }),
+	]),
+	...skeleton("spineBin/Cat/Cat_show", loop(1.2), [
+		{
+			picture: drawn("battle", "musical-note", 48, { tint: "#ff7ab0", lightness: 1.7 }),
+			size: 36,
+			n: 3,
+			every: 0.4,
+			spread: [130, 20],
+			at: [0, 90],
+			y: steady(1, 0, 70),
+			angle: sway(1, -14, 14),
+			scale: pop(1),
+		},
+		glitter("#ffe9a8", 3, [150, 90], 1.2, { at: [0, 70], size: 26 }),
+	]),
+];

@@ -1,0 +1,112 @@
+import { drawing } from "../drawing";
+import { steady, sway } from "../keys";
+import type { Recipe } from "../Recipe";
+import { loop, type Part, skeleton } from "../skeleton";
+import { blurred, moved, rect, stroke } from "../svg";
+import { capsuleCup, capsuleLid, summonMachines } from "./machine";
+import { blast, comeAndGo, confetti, flash, glitter, pop, shower, spokes, sunburst, wave } from "./parts";
+import { beam, dot, GOLD, glow, piece, star, twinkle } from "./pieces";
+
+const [R, SR, SSR] = ["#62a8ff", "#c07bff", "#ffb746"];
+
+/** A draw takes so many seconds, and its capsule opens at `OPENS`. */
+const DRAW = 2;
+const OPENS = 1.45;
+
+const half = (name: string, draw: () => string) => piece("summon", name, 104, () => moved(52, 52, draw()), 3.5);
+const cup = half("cup", () => capsuleCup(SSR));
+const lid = half("lid", () => capsuleLid("#ff6f70") + drawing("star", 4, -10, 40));
+
+/** A capsule drops in, rattles twice, and bursts. */
+const draw: Part[] = [
+	{ picture: glow, tint: GOLD, size: 620, alpha: `0 0, .6 0, ${OPENS} 1 quadIn, ${DRAW} 0` },
+	spokes("#fff3c4", 12, 380, 0.3, { delay: 0.7, every: 0.04, out: "0 420, .3 120 quadIn" }),
+	{
+		name: "capsule",
+		at: [0, -110],
+		y: "0 620, .3 0 quadIn, .45 70 quadOut, .6 0 quadIn",
+		angle: ".65 0, .72 16, .82 -16, .92 0, 1 0, 1.06 20, 1.14 -20, 1.22 20, 1.3 0",
+		scaleY: `.29 1.1, .34 .76 quadOut, .45 1.05, .6 1, .65 .9, .8 1, 1.3 1, ${OPENS - 0.03} .74, ${OPENS + 0.06} 1.1`,
+		scaleX: `.29 .92, .34 1.2 quadOut, .45 .97, .6 1, .65 1.08, .8 1, 1.3 1, ${OPENS - 0.03} 1.2, ${OPENS + 0.06} 1`,
+		white: `1.2 0, ${OPENS} .8, ${OPENS + 0.15} 0`,
+		alpha: `${OPENS + 0.2} 1, ${DRAW - 0.1} 0`,
+	},
+	...[lid, cup].map((picture, i): Part => {
+		const flies = (to: number) => `${OPENS} 0, ${DRAW} ${i ? -to * 0.6 : to} cubicOut`;
+		return { picture, parent: "capsule", size: 240, at: [0, 110], x: flies(180), y: flies(300), angle: flies(-70) };
+	}),
+	...blast("#fff3c4", 900, DRAW - OPENS, { delay: OPENS }),
+];
+
+/** The edge of a card of 152 × 236. */
+const cardEdge = piece(
+	"summon",
+	"cardEdge",
+	[212, 296],
+	() => blurred(8, rect(30, 30, 152, 236, 16, "none", stroke("#fff", 18))),
+	1,
+);
+
+const halo = (tint: string): Part => ({ picture: cardEdge, tint, alpha: sway(2, 0.6, 1), scale: sway(2, 1, 1.03) });
+const cardGlitter = (tint: string, n: number) => glitter(tint, n, [150, 220], 2, { size: 30 });
+const embers = (tint: string): Part => ({
+	picture: dot,
+	tint,
+	size: 8,
+	n: 8,
+	every: 0.25,
+	spread: [170, 40],
+	y: steady(1.4, -110, 60),
+	scale: pop(1.4),
+});
+const pillar = (tint: string): Part => ({
+	picture: beam,
+	tint,
+	size: [320, 640],
+	pivot: [0.5, 0.75],
+	scaleX: "0 0, .2 1 backOut, .6 1, .9 0",
+	alpha: 0.85,
+});
+
+/** `shang` lies over the card, `zhong` on it, `xia` behind it. */
+const reveals: Record<string, Part[]> = {
+	fanpai: [flash("#ffffff", 300, 0.3), shower(twinkle, 6, 30, 150, 0.4)],
+	r: blast(R, 300, 0.5),
+	sr_shang: [shower(twinkle, 10, 44, 230, 0.8, { tint: "#f0d6ff" })],
+	sr_zhong: [pillar(SR), ...blast(SR, 420, 0.7)],
+	ssr_shang: [shower(star, 10, 46, 280, 0.9), ...confetti(320, 0.8)],
+	ssr_zhong: [pillar(SSR), ...blast(GOLD, 540, 0.8), wave("#ffffff", 680, 0.7, { delay: 0.15 })],
+	ssr_xia: [sunburst(GOLD, 720, 0.9, { scale: "0 0, .3 1 backOut", alpha: comeAndGo(0.9) })],
+};
+
+const idles: Record<string, Part[]> = {
+	r_card_idle: [cardGlitter("#cfe8ff", 2)],
+	r_card_idle_xia: [halo(R)],
+	sr_card_idle: [cardGlitter("#f0d6ff", 4)],
+	sr_card_idle_xia: [halo(SR), embers("#f0d6ff")],
+	ssr_card_idle: [halo(GOLD), embers("#fff3c4"), cardGlitter("#fff3c4", 6)],
+	sr_idle: [glitter("#f0d6ff", 4, [150, 70], 2)],
+	ssr_idle: [glitter("#fff3c4", 7, [210, 80], 2)],
+};
+
+export const summonEffects = (): Recipe[] => [
+	...summonMachines(),
+	...skeleton("uispine/ZhaoHuan_ChouKa", { take: DRAW }, draw),
+	...skeleton("uispine/ZhaoHuan_ChouKa_back", { take: DRAW }, [
+		{ picture: glow, tint: "#141a40", size: [3200, 2000], alpha: comeAndGo(DRAW, 0.8) },
+		sunburst(GOLD, 1300, DRAW, {
+			scale: `0 0, .5 0, ${OPENS} .6, ${OPENS + 0.2} 1.2 quadOut`,
+			alpha: `${OPENS + 0.2} .8, ${DRAW} 0`,
+		}),
+	]),
+	...skeleton("uispine/ZhaoHuan_ChouKa_front", { take: OPENS + 1.3 }, [
+		shower(star, 12, 60, 560, 0.9, { delay: OPENS }),
+		...confetti(720, 1.2, { delay: OPENS }),
+	]),
+	...Object.entries(reveals).flatMap(([name, parts]) =>
+		skeleton(`uispine/chouka/ZhaoHuan_${name}`, name.includes("_") ? 0.9 : 0.5, parts),
+	),
+	...Object.entries(idles).flatMap(([name, parts]) => skeleton(`uispine/${name}`, loop(2), parts)),
+	...skeleton("uispine/sr_enter", 0.6, blast(SR, 340, 0.6)),
+	...skeleton("uispine/ssr_enter", 0.8, [...blast(GOLD, 460, 0.7), shower(star, 8, 40, 240, 0.8)]),
+];

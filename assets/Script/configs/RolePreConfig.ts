@@ -1,0 +1,11 @@
+import { Component } from "#engine";
+
+/** The measures of a unit's figure, on its prefab. The battle unit scales them by its own size. */
+export class RolePreConfig extends Component {
+	roleHeight = 150;
+	roleWidth = 150;
+	/** Where it is struck from its middle; negative is to its left. */
+	attackOffsetX = 0;
+	/** 0 automatic, 1 melee, 2 ranged. */
+	rangeAttack: 0 | 1 | 2 = 0;
+}

@@ -1,0 +1,43 @@
+import { Container } from "pixi.js";
+import { setLook } from "../draw/look";
+import { GREY, withFlash } from "../scene/Visual";
+import type { Pose } from "./Pose";
+import type { SkeletonData } from "./SkeletonData";
+import { BentSlot, RigidSlot } from "./slots";
+
+/** The PixiJS objects of one skeleton: its slots side by side, back to front. */
+export class SkeletonView extends Container {
+	readonly #slots: (RigidSlot | BentSlot)[];
+	readonly #looks: Uint8Array;
+
+	constructor(
+		private readonly data: SkeletonData,
+		pose: Pose,
+	) {
+		super();
+		const bone = (name: string) => pose.bones[data.rig.bone(name)];
+		this.#slots = data.file.slots.map((slot) => {
+			const pulls = Object.entries(slot.bend ?? {}).map(([name, shares]) => ({ bone: bone(name), shares }));
+			const view = pulls.length > 0 ? new BentSlot(slot, bone(slot.bone), pulls) : new RigidSlot(slot, bone(slot.bone));
+			if (slot.tint) view.tint = slot.tint;
+			if (slot.additive) view.blendMode = "add";
+			return this.addChild(view);
+		});
+		this.#looks = new Uint8Array(this.#slots.length);
+	}
+
+	wear(skin: string) {
+		for (const [index, slot] of this.#slots.entries()) slot.wear(this.data.pictureOf(index, skin));
+	}
+
+	/** Draws the pose, with the node's look over the bones' own. */
+	follow(nodeLook: number) {
+		for (let i = 0; i < this.#slots.length; i++) {
+			const slot = this.#slots[i];
+			slot.follow();
+			const look = withFlash(nodeLook | (slot.bone.grey >= 0.5 ? GREY : 0), slot.bone.white);
+			if (look !== this.#looks[i]) setLook(slot, look);
+			this.#looks[i] = look;
+		}
+	}
+}

@@ -1,0 +1,24 @@
+import { Ease } from "../time/Ease";
+import type { Key, Track } from "./SkeletonFile";
+
+/** The value of a track at a time of an animation that is `length` seconds long. */
+export function sample(track: Track, time: number, length: number): number {
+	return "baked" in track ? sampleBaked(track.baked, length > 0 ? time / length : 0) : sampleKeys(track, time);
+}
+
+function sampleBaked(values: readonly number[], progress: number): number {
+	const last = values.length - 1;
+	const place = Math.min(Math.max(progress, 0), 1) * last;
+	const before = Math.floor(place);
+	return values[before] + (values[Math.min(before + 1, last)] - values[before]) * (place - before);
+}
+
+function sampleKeys(keys: readonly Key[], time: number): number {
+	let next = 0;
+	while (next < keys.length && keys[next][0] <= time) next++;
+	if (next === 0) return keys[0][1];
+	const from = keys[next - 1];
+	if (next === keys.length) return from[1];
+	const to = keys[next];
+	return from[1] + (to[1] - from[1]) * Ease[to[2] ?? "sineInOut"]((time - from[0]) / (to[0] - from[0]));
+}
