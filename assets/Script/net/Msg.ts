@@ -83,9 +83,9 @@ class Connection {
 		middle.open(() => new WebSocket(url));
 	}
 
-	/** Ends the connection and tells nobody. */
+	/** Ends an open connection and tells nobody. */
 	static close() {
-		if (main.isConnect || main.isConnecting) Connection.isInitiative = true;
+		if (main.isConnect) Connection.isInitiative = true;
 		main.close();
 	}
 
