@@ -1,6 +1,7 @@
 import type { Container } from "pixi.js";
 import { setLook } from "../draw/look";
 import { Component } from "./Component";
+import type { Node } from "./Node";
 
 /** "#rrggbb" or 0xrrggbb. */
 export type Tint = string | number;
@@ -30,8 +31,10 @@ export abstract class Visual<Drawn extends Container = Container> extends Compon
 		this.#view = view;
 		if (!view) return;
 		view.visible = this.enabled;
-		const { container, children } = this.node;
-		container.addChildAt(view, container.children.length - children.length);
+		const { container, children, components } = this.node;
+		const later = components.slice(components.indexOf(this) + 1).filter((other) => other instanceof Visual);
+		const inFront = later.filter((other) => other.#view).length + children.length;
+		container.addChildAt(view, container.children.length - inFront);
 		this.applyColor();
 		if (this.node.look) this.applyLook();
 	}
@@ -70,4 +73,9 @@ export abstract class Visual<Drawn extends Container = Container> extends Compon
 	override onDestroy() {
 		this.show(undefined);
 	}
+}
+
+/** Whether everything below the node has what it shows, lazy pictures and skeletons included. */
+export function isLoaded(node: Node) {
+	return node.getComponentsInChildren(Visual).every((visual) => !visual.running || !visual.loading);
 }

@@ -1,0 +1,31 @@
+import type { Kit } from "#engine";
+import { parts, shorthands } from "./parts";
+import { colors, styles } from "./styles";
+
+const prefabs = import.meta.glob<string>("/assets/resources/**/*.prefab", {
+	query: "?raw",
+	import: "default",
+	eager: true,
+});
+
+/** A prefab names a component by its class; the class stands in a file of that name with one of these endings. */
+const modules = import.meta.glob([
+	"/assets/Script/**/*{Com,Comp,Item,PreConfig,Effect}.ts",
+	"/assets/Script/comCom/{List,My*}.ts",
+	"/assets/Script/ui/map/{GameMap,MapLayer}.ts",
+	"!**/*.test.ts",
+]);
+
+function renamed<Value>(files: Record<string, Value>, name: RegExp) {
+	return Object.fromEntries(Object.entries(files).map(([file, value]) => [file.replace(name, "$1"), value]));
+}
+
+export const kit: Kit = {
+	parts,
+	shorthands,
+	styles,
+	colors,
+	folders: { skin: "image/kit", icon: "image/icon" },
+	sources: renamed(prefabs, /^\/assets\/resources\/(.*)\.prefab$/),
+	components: renamed(modules, /^.*\/(\w+)\.ts$/),
+};

@@ -1,0 +1,7 @@
+import { type Part, part } from "#engine";
+
+export const parts: Record<string, Part> = {
+	Card: part({}, () => ({ skin: "card", column: 16, pad: 24 })),
+};
+
+export const shorthands: Part[] = [];

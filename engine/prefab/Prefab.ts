@@ -1,0 +1,135 @@
+import { Assets } from "../assets/Assets";
+import type { Picture } from "../assets/Picture";
+import type { Component, ComponentClass } from "../scene/Component";
+import { Node } from "../scene/Node";
+import { Fonts } from "../text/fonts";
+import { buildNode, finishNode, lookOf, pictureOf } from "./build";
+import { expand, fileOf, type Plan, prefabPath } from "./expand";
+import type { ComponentModule, Kit } from "./Kit";
+import { type Attached, origin, PrefabError } from "./keys";
+import { parse } from "./parse";
+import { type Need, needsOf, Optional } from "./View";
+
+declare module "../assets/Assets" {
+	interface AssetTypes {
+		prefab: Prefab;
+	}
+}
+
+let kit: Kit;
+const plans = new WeakMap<Node, Plan>();
+
+function* allOf(plan: Plan): Generator<Plan> {
+	yield plan;
+	for (const child of plan.nodes) yield* allOf(child);
+}
+
+const bare = (need: Need) => (need instanceof Optional ? need.need : need);
+
+/** A tree of nodes that can be made any number of times; everything it needs is loaded with it. */
+export class Prefab {
+	readonly #types = new Map<Attached, ComponentClass>();
+	readonly #inner = new Map<string, Prefab>();
+
+	constructor(
+		readonly path: string,
+		readonly plan: Plan,
+	) {}
+
+	static use(next: Kit) {
+		kit = next;
+		Fonts.standard = next.styles.text?.font ?? "";
+		Assets.addReader("prefab", async (path, hold) => {
+			const text = kit.sources[path] ?? (await Assets.textOf("prefab", path));
+			const prefab = new Prefab(path, expand(parse(text, fileOf(path)), kit));
+			await Promise.all([...allOf(prefab.plan)].map((plan) => prefab.#loadFor(plan, hold)));
+			return prefab;
+		});
+	}
+
+	/** The written node from which a node was made, and where it is written. */
+	static sourceOf(node: Node) {
+		const plan = plans.get(node);
+		return plan && { plan, where: plan[origin], picture: pictureOf(plan, kit) };
+	}
+
+	/** A new copy, laid out, with its components bound. */
+	instantiate() {
+		const bindings: ((root: Node) => void)[] = [];
+		const root = this.#build(this.plan, bindings);
+		root.name ||= this.path.slice(this.path.lastIndexOf("/") + 1);
+		root.isPrefabRoot = true;
+		for (const bind of bindings) bind(root);
+		root.updateLayout();
+		return root;
+	}
+
+	async #loadFor(plan: Plan, hold: (picture: Picture) => Promise<void>) {
+		// Art that fails shows a placeholder or a system font; only a broken prefab fails.
+		const lenient = (path: string, load: Promise<unknown>) => load.catch((error) => Assets.report(path, error));
+		const picture = pictureOf(plan, kit);
+		const fonts = plan._string === undefined ? [] : [Fonts.standard, lookOf(plan, kit).font ?? ""].filter(Boolean);
+		await Promise.all([
+			picture && lenient(picture, hold(Assets.picture(picture))),
+			...fonts.map((font) => lenient(font, Assets.load(font, "font"))),
+			...plan.com.map((attached) => this.#loadComponent(attached, plan)),
+			kit.samples && plan.sample && this.#loadInner(plan.sample.split(" ")[1], plan),
+		]);
+	}
+
+	async #loadComponent(attached: Attached, plan: Plan) {
+		const { type: name, settings } = attached;
+		const type = typeof name === "string" ? ((await kit.components[name]?.()) as ComponentModule)?.[name] : name;
+		if (!type) throw new PrefabError(plan[origin], `no component "${name}"`);
+		this.#types.set(attached, type);
+		const inner = Object.entries(needsOf(type)).filter(([field, need]) => bare(need) === Prefab && settings[field]);
+		await Promise.all(inner.map(([field]) => this.#loadInner(String(settings[field]), plan)));
+	}
+
+	async #loadInner(name: string, plan: Plan) {
+		const path = prefabPath(kit, name);
+		if (!path) throw new PrefabError(plan[origin], `no prefab "${name}"`);
+		this.#inner.set(name, await Assets.load(path, "prefab"));
+	}
+
+	#build(plan: Plan, bindings: ((root: Node) => void)[]) {
+		const node = buildNode(plan, kit);
+		plans.set(node, plan);
+		for (const child of plan.nodes) node.addChild(this.#build(child, bindings));
+		for (const attached of plan.com) {
+			const type = this.#types.get(attached) as ComponentClass;
+			const component = node.getOrAddComponent(type);
+			bindings.push((root) => this.#bind(component, needsOf(type), attached.settings, root, plan));
+		}
+		if (plan.click !== undefined || plan.enabled === false) bindings.push(() => finishNode(node, plan));
+		if (kit.samples && plan.sample) {
+			const [count, name] = plan.sample.split(" ");
+			for (let i = 0; i < Number(count); i++) node.addChild((this.#inner.get(name) as Prefab).instantiate());
+		}
+		return node;
+	}
+
+	#bind(component: Component, needs: Record<string, Need>, settings: Record<string, unknown>, root: Node, plan: Plan) {
+		for (const [field, need] of Object.entries(needs)) {
+			if (Reflect.get(component, field) && settings[field] === undefined) continue;
+			const path = String(settings[field] ?? field);
+			const value = this.#resolve(bare(need), path, component.node, component.node.prefabRoot ?? root);
+			if (value) Reflect.set(component, field, value);
+			else if (!(need instanceof Optional) || settings[field] !== undefined)
+				throw new PrefabError(plan[origin], `${component.constructor.name} needs "${path}"`);
+		}
+		for (const [field, value] of Object.entries(settings))
+			if (!Object.hasOwn(needs, field) && value !== undefined) Reflect.set(component, field, value);
+	}
+
+	#resolve(need: ReturnType<typeof bare>, path: string, owner: Node, root: Node) {
+		if (need === Prefab) return this.#inner.get(path);
+		const node = path === "." ? owner : (owner.find(path) ?? root.find(path));
+		const from = (type: unknown, holder: Node) =>
+			type === Node ? holder : holder.getComponentsInChildren(type as ComponentClass)[0];
+		if (!node) return undefined;
+		if (!Array.isArray(need)) return from(need, node);
+		const all = node.children.map((child) => from(need[0], child));
+		return all.every(Boolean) ? all : undefined;
+	}
+}

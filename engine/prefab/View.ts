@@ -1,0 +1,53 @@
+import { Component } from "../scene/Component";
+import type { Node } from "../scene/Node";
+
+type Class<Type = object> = abstract new (...args: never[]) => Type;
+
+export class Optional<Inner> {
+	constructor(readonly need: Inner) {}
+}
+export const optional = <const Inner extends Class | readonly [Class]>(need: Inner) => new Optional(need);
+
+/** `Node`, a component class or `Prefab`; in brackets, those of all children of the named node. */
+export type Need = Class | readonly [Class] | Optional<Class | readonly [Class]>;
+
+type Bound<N> =
+	N extends Optional<infer Inner>
+		? Bound<Inner> | undefined
+		: N extends readonly [Class<infer Item>]
+			? Item[]
+			: N extends Class<infer Type>
+				? Type
+				: never;
+
+/**
+ * The base of a component that says which nodes it needs. Each is bound by the field's name, or by the path that
+ * the prefab gives as that field's setting ("." is its own node), before the load step.
+ */
+export function View<const Needs extends Record<string, Need>>(needs: Needs) {
+	class WithNeeds extends Component {
+		static readonly needs: Record<string, Need> = needs;
+	}
+	return WithNeeds as unknown as { needs: Record<string, Need> } & (new () => Component & {
+		-readonly [Field in keyof Needs]: Bound<Needs[Field]>;
+	});
+}
+
+export function needsOf(type: object): Record<string, Need> {
+	return "needs" in type ? (type.needs as Record<string, Need>) : {};
+}
+
+/** The function of that name on the nearest component at or above the node, bound to it. */
+export function handlerAbove(from: Node, name: string): ((...args: unknown[]) => unknown) | undefined {
+	for (let node: Node | null = from; node; node = node.parent)
+		for (const component of node.components) {
+			const handler = Reflect.get(component, name);
+			if (typeof handler === "function") return handler.bind(component);
+		}
+}
+
+export function callAbove(from: Node, name: string, ...args: unknown[]) {
+	const handler = handlerAbove(from, name);
+	if (!handler) throw new Error(`no component above "${from.name}" has a function "${name}"`);
+	return handler(...args);
+}

@@ -1,0 +1,63 @@
+import { Mask } from "../draw/Mask";
+import { Sprite } from "../draw/Sprite";
+import { Node } from "../scene/Node";
+import { Skeleton } from "../skeleton/Skeleton";
+import { Label } from "../text/Label";
+import type { TextLook } from "../text/styles";
+import { Button } from "../widgets/Button";
+import type { Plan } from "./expand";
+import type { Kit } from "./Kit";
+import { lineKeys, origin, PrefabError, placeKeys, propertyKeys } from "./keys";
+
+const boxKeys = Object.keys({ ...lineKeys, ...placeKeys });
+const properties = Object.keys(propertyKeys);
+
+const pick = (plan: Plan, keys: string[]) =>
+	Object.fromEntries(keys.flatMap((key) => (plan[key] === undefined ? [] : [[key, plan[key]]])));
+
+export function pictureOf({ skin, icon }: Plan, { folders }: Kit) {
+	const name = icon ?? skin;
+	return !name || name.includes("/") ? name : `${icon === undefined ? folders.skin : folders.icon}/${name}`;
+}
+
+function colorOf({ color, [origin]: where }: Plan, kit: Kit) {
+	if (color === undefined || /^#[\da-f]{6}$/i.test(color)) return color;
+	if (!Object.hasOwn(kit.colors, color)) throw new PrefabError(where, `no colour "${color}"`);
+	return kit.colors[color];
+}
+
+export function lookOf(plan: Plan, kit: Kit): Partial<TextLook> {
+	const { style = "text", fontSize } = plan;
+	if (!Object.hasOwn(kit.styles, style)) throw new PrefabError(plan[origin], `no style "${style}"`);
+	const color = colorOf(plan, kit);
+	return { ...kit.styles[style], ...pick(plan, ["textAlign"]), ...(color && { color }), ...(fontSize && { fontSize, lineHeight: 0 }) };
+}
+
+/** One node with what its keys draw; its children and `com` components are the caller's. */
+export function buildNode(plan: Plan, kit: Kit) {
+	const node = Object.assign(new Node(plan.name), pick(plan, properties));
+	node.box = pick(plan, boxKeys);
+	node.isPrefabRoot = plan.prefabRoot === true;
+
+	const path = pictureOf(plan, kit);
+	if (path !== undefined) {
+		const sizeMode = plan.fit ?? (plan.icon === undefined ? "stretch" : "contain");
+		node.addComponent(Sprite, { sizeMode, path, color: (plan._string === undefined && colorOf(plan, kit)) || "#ffffff" });
+	}
+	if (plan.spine !== undefined) node.addComponent(Skeleton, { ...pick(plan, ["animation"]), path: plan.spine });
+	if (plan._string !== undefined) {
+		const look = lookOf(plan, kit) as TextLook;
+		node.addComponent(Label, { look, ...pick(plan, ["wrap", "counter"]), string: plan._string });
+	}
+	if (plan.clip) node.addComponent(Mask, { shape: plan.clip === true ? "rectangle" : plan.clip });
+	return node;
+}
+
+/** The keys that may change a component which a part has brought along. */
+export function finishNode(node: Node, plan: Plan) {
+	if (plan.click !== undefined) node.getOrAddComponent(Button).click = plan.click;
+	if (plan.enabled !== false) return;
+	const button = node.getComponent(Button);
+	if (button) button.enabled = false;
+	else node.grey = true;
+}

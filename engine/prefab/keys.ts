@@ -1,0 +1,140 @@
+import type { Component, ComponentClass } from "../scene/Component";
+
+/** What a key of a prefab accepts. One table of these types the code and checks the files. */
+export interface Key<Value> {
+	expects: string;
+	accepts(value: unknown): value is Value;
+}
+export type Keys = Record<string, Key<unknown>>;
+export type Values<Table extends Keys> = { [Name in keyof Table]?: Table[Name] extends Key<infer V> ? V : never };
+
+const key = <Value>(expects: string, accepts: (value: unknown) => boolean) => ({ expects, accepts }) as Key<Value>;
+
+const text = key<string>("a text", (value) => typeof value === "string");
+const number = key<number>("a number", (value) => typeof value === "number");
+const flag = key<boolean>("true or false", (value) => typeof value === "boolean");
+const object = <Value>() => key<Value>("an object", (value) => typeof value === "object" && !Array.isArray(value));
+const list = <Value>(item: Key<Value>) =>
+	key<Value[]>(`a list of (${item.expects})`, (value) => Array.isArray(value) && value.every((v) => item.accepts(v)));
+const one = <const Value>(...values: Value[]) =>
+	key<Value>(`one of ${values.join(", ")}`, (value) => values.includes(value as Value));
+const either = <A, B>(a: Key<A>, b: Key<B>) =>
+	key<A | B>(`${a.expects} or ${b.expects}`, (value) => a.accepts(value) || b.accepts(value));
+
+export const Keys = { text, number, flag, object, list, one, either };
+
+const alignment = one("start", "middle", "end");
+const pair = key<[number, number]>("two numbers", (value) => list(number).accepts(value) && value.length === 2);
+
+/** A component with its settings, as a kit part writes it. */
+export class Attached {
+	constructor(
+		readonly type: ComponentClass | string,
+		readonly settings: Record<string, unknown> = {},
+	) {}
+}
+
+/** A setting that names a node or a prefab is given as its path. */
+export const attach = <Type extends Component>(
+	type: ComponentClass<Type>,
+	settings?: { [Name in keyof Type]?: Type[Name] extends object | undefined ? Type[Name] | string : Type[Name] },
+) => new Attached(type, settings);
+
+type Com = string | Attached | Record<string, Record<string, unknown>>;
+const com = either(text, object<Exclude<Com, string>>());
+
+/** How a node places its children. On a part, these go to its inside. */
+export const lineKeys = {
+	row: either(number, one(false)),
+	column: either(number, one(false)),
+	grid: number,
+	gap: number,
+	pad: either(number, pair),
+	align: alignment,
+	cross: alignment,
+};
+
+export const placeKeys = {
+	left: number,
+	right: number,
+	top: number,
+	bottom: number,
+	x: number,
+	y: number,
+	width: number,
+	height: number,
+	grow: number,
+};
+
+/** Properties of the node itself. */
+export const propertyKeys = {
+	active: flag,
+	opacity: number,
+	scale: number,
+	scaleX: number,
+	scaleY: number,
+	angle: number,
+	anchorX: number,
+	anchorY: number,
+	zIndex: number,
+	group: text,
+	isBlockInputEvents: flag,
+	passesTouches: flag,
+	ownDrawList: flag,
+};
+
+export const nodeKeys = {
+	...lineKeys,
+	...placeKeys,
+	...propertyKeys,
+	_string: text,
+	name: text,
+	use: text,
+	show: text,
+	com: either(com, list(com)),
+	click: text,
+	skin: text,
+	icon: text,
+	fit: one("stretch", "contain", "cover"),
+	spine: text,
+	animation: text,
+	clip: either(flag, one("ellipse")),
+	style: text,
+	fontSize: number,
+	color: text,
+	textAlign: one("left", "center", "right"),
+	wrap: flag,
+	counter: flag,
+	enabled: flag,
+	sample: text,
+	/** In a part, or in a prefab that others use: the node that takes the user's children and line keys. */
+	inside: flag,
+};
+
+export const origin = Symbol("where it is written");
+
+export interface NodeSpec extends Values<typeof nodeKeys> {
+	nodes?: (NodeSpec | false | "" | undefined)[];
+	each?: NodeSpec;
+	set?: Record<string, NodeSpec>;
+	/** "file:line" */
+	[origin]?: string;
+	/** The own keys of the part that it uses. */
+	[partKey: string]: unknown;
+}
+
+/** A part of the kit: a function from its own keys to nodes. */
+export interface Part {
+	keys: Keys;
+	make(values: Record<string, unknown>): NodeSpec;
+}
+
+export function part<Table extends Keys>(keys: Table, make: (values: Values<Table>) => NodeSpec): Part {
+	return { keys, make: make as Part["make"] };
+}
+
+export class PrefabError extends Error {
+	constructor(where: string | undefined, problem: string) {
+		super(`${where}: ${problem}`);
+	}
+}

@@ -1,0 +1,35 @@
+import { mkdtempSync, rmSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import type { Browser } from "playwright-core";
+import { createServer } from "vite";
+
+/** The development server on free ports, with accounts that are thrown away afterwards. */
+export async function startDevServer() {
+	const data = mkdtempSync(join(tmpdir(), "kingdom-"));
+	Object.assign(process.env, { GAME_PORT: "0", GAME_DATA: data });
+	const vite = await createServer({ logLevel: "warn", server: { port: 0, host: "127.0.0.1", hmr: false, watch: null } });
+	await vite.listen();
+	return {
+		vite,
+		url: vite.resolvedUrls?.local[0] ?? "",
+		async close() {
+			await vite.close();
+			rmSync(data, { recursive: true, force: true });
+		},
+	};
+}
+
+/** A page of this size whose errors and warnings are kept in `complaints`. */
+export async function openTab(browser: Browser, url: string, [width, height] = [1280, 720], deviceScaleFactor = 1) {
+	const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor });
+	const complaints: string[] = [];
+	page.setDefaultTimeout(180_000);
+	page.on("pageerror", (error) => complaints.push(error.stack ?? error.message));
+	page.on("console", (line) => {
+		const fromDriver = /GPU stall|GL Driver|swiftshader/i.test(line.text());
+		if (["error", "warning"].includes(line.type()) && !fromDriver) complaints.push(line.text());
+	});
+	await page.goto(url);
+	return { page, complaints };
+}
