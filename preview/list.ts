@@ -33,6 +33,9 @@ const folderOf = (path: string) => path.slice(0, path.lastIndexOf("/"));
 const paths = [...Object.keys(kit.sources), ...Assets.paths("prefab")];
 for (const folder of new Set(paths.map(folderOf))) {
 	const inFolder = paths.filter((path) => folderOf(path) === folder);
-	section(folder, inFolder.map((path) => link(path.slice(folder.length + 1), "show", path)));
+	section(
+		folder,
+		inFolder.map((path) => link(path.slice(folder.length + 1), "show", path)),
+	);
 }
 document.querySelector("nav .chosen")?.scrollIntoView({ block: "center" });

@@ -25,7 +25,8 @@ async function playStill(milliseconds: number, showing: Promise<void>) {
 	const ended = showing.finally(() => (shown = true)).catch(() => {});
 	for (let played = 0; played < milliseconds; played += shown ? FRAME : 0) {
 		await Promise.race([ended, new Promise((resolve) => setTimeout(resolve, FRAME))]);
-		if (Assets.busy || !isLoaded(Stage.scene)) await Assets.settled().then(() => new Promise((next) => setTimeout(next)));
+		if (Assets.busy || !isLoaded(Stage.scene))
+			await Assets.settled().then(() => new Promise((next) => setTimeout(next)));
 		time += FRAME;
 		Engine.step();
 	}

@@ -8,7 +8,10 @@ import { createServer } from "vite";
 export async function startDevServer() {
 	const data = mkdtempSync(join(tmpdir(), "kingdom-"));
 	Object.assign(process.env, { GAME_PORT: "0", GAME_DATA: data });
-	const vite = await createServer({ logLevel: "warn", server: { port: 0, host: "127.0.0.1", hmr: false, watch: null } });
+	const vite = await createServer({
+		logLevel: "warn",
+		server: { port: 0, host: "127.0.0.1", hmr: false, watch: null },
+	});
 	await vite.listen();
 	return {
 		vite,

@@ -30,7 +30,12 @@ export function lookOf(plan: Plan, kit: Kit): Partial<TextLook> {
 	const { style = "text", fontSize } = plan;
 	if (!Object.hasOwn(kit.styles, style)) throw new PrefabError(plan[origin], `no style "${style}"`);
 	const color = colorOf(plan, kit);
-	return { ...kit.styles[style], ...pick(plan, ["textAlign"]), ...(color && { color }), ...(fontSize && { fontSize, lineHeight: 0 }) };
+	return {
+		...kit.styles[style],
+		...pick(plan, ["textAlign"]),
+		...(color && { color }),
+		...(fontSize && { fontSize, lineHeight: 0 }),
+	};
 }
 
 /** One node with what its keys draw; its children and `com` components are the caller's. */
@@ -42,7 +47,11 @@ export function buildNode(plan: Plan, kit: Kit) {
 	const path = pictureOf(plan, kit);
 	if (path !== undefined) {
 		const sizeMode = plan.fit ?? (plan.icon === undefined ? "stretch" : "contain");
-		node.addComponent(Sprite, { sizeMode, path, color: (plan._string === undefined && colorOf(plan, kit)) || "#ffffff" });
+		node.addComponent(Sprite, {
+			sizeMode,
+			path,
+			color: (plan._string === undefined && colorOf(plan, kit)) || "#ffffff",
+		});
 	}
 	if (plan.spine !== undefined) node.addComponent(Skeleton, { ...pick(plan, ["animation"]), path: plan.spine });
 	if (plan._string !== undefined) {

@@ -53,7 +53,8 @@ function repeated(spec: NodeSpec): NodeSpec[] {
 		const copy: NodeSpec = { ...spec, name: spec.name?.replace(RANGE, String(first + i)) };
 		for (const [key, value] of Object.entries(spec)) {
 			if (!Array.isArray(value) || listKeys.includes(key)) continue;
-			if (value.length !== last - first + 1) throw new PrefabError(spec[origin], `"${key}" needs a value for each node`);
+			if (value.length !== last - first + 1)
+				throw new PrefabError(spec[origin], `"${key}" needs a value for each node`);
 			copy[key] = value[i] ?? undefined;
 		}
 		return copy;
@@ -122,7 +123,8 @@ class Expansion {
 			}
 		}
 		if (show !== undefined) {
-			if (!inside.nodes.some((child) => child.name === show)) throw new PrefabError(where, `no child "${show}" to show`);
+			if (!inside.nodes.some((child) => child.name === show))
+				throw new PrefabError(where, `no child "${show}" to show`);
 			for (const child of inside.nodes) child.active = child.name === show;
 			inside.show = show;
 		}
