@@ -37,10 +37,14 @@ export function hasDrawing(name: string): boolean {
 	return names.has(name);
 }
 
+// Two ways to write an inner shadow. At some sizes the renderer aborts on the first.
+const SUBTRACTED = '<feComposite in2="hardAlpha" k2="-1" k3="1" operator="arithmetic"/>';
+const CUT_OUT = '<feOffset result="soft"/><feComposite in="hardAlpha" in2="soft" operator="out"/>';
+
 export function drawingBody(name: string): Svg {
 	const text = entries().get(name);
 	if (!text) throw new Error(`no drawing named "${name}"`);
 	const { body, parent = "", hFlip }: Entry = JSON.parse(text.toString());
-	if (body) return body;
+	if (body) return body.replaceAll(SUBTRACTED, CUT_OUT);
 	return hFlip ? `<g transform="matrix(-1 0 0 1 ${DRAWING_SIDE} 0)">${drawingBody(parent)}</g>` : drawingBody(parent);
 }

@@ -7,6 +7,7 @@ import { drawingIcons } from "./icons/drawingIcons";
 import { icons } from "./icons/icons";
 import { kit } from "./kit/kit";
 import type { Recipe } from "./Recipe";
+import { scenery } from "./scenery/scenery";
 import { soundRecipes } from "./sound/soundRecipes";
 import { readSources } from "./sources";
 
@@ -24,7 +25,7 @@ export function recipes(): Recipe[] {
 		...interfaceEffects(),
 		...battleEffects(),
 		...summonEffects(),
-		// scenery
+		...scenery(),
 		...soundRecipes(),
 	];
 	// Skeletons bring their pictures along, and many share one.

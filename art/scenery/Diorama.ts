@@ -1,0 +1,21 @@
+import type { Recipe, Svg } from "../Recipe";
+import type { Part } from "../skeleton";
+import { living, prop } from "./life";
+import { HIGH, WIDE } from "./light";
+
+/** A scene that fills the stage: two painted layers, and what moves before each. */
+export interface Diorama {
+	sky(): Svg[];
+	aloft: Part[];
+	land(): Svg[];
+	about: Part[];
+}
+
+/** The scene as a looping skeleton. */
+export function diorama(path: string, { sky, aloft, land, about }: Diorama): Recipe[] {
+	const layer = (name: string, paint: () => Svg[], density: number): Part => ({
+		picture: prop(name, [WIDE, HIGH], () => paint().join(""), density),
+		pivot: [0, 0],
+	});
+	return living(path, [WIDE, HIGH], [layer("sky", sky, 1), ...aloft, layer("land", land, 1.5), ...about]);
+}

@@ -1,0 +1,85 @@
+import { type SceneRow, scenes, story } from "../../catalogue";
+import { lighter } from "../colour";
+import { picture, type Recipe, type Svg } from "../Recipe";
+import type { Part } from "../skeleton";
+import { group, moved } from "../svg";
+import { dice, inTurn } from "./chance";
+import { choose, farLayer, frontLayer, groundLayer, isDark, middleLayer, NADIR, skyLayer, TILE, ZENITH } from "./landscape";
+import { airs, drifting, living, shining, swinging, twinkling } from "./life";
+import { glow, HIGH, WIDE } from "./light";
+import { hanging, type Placed } from "./pieces";
+import { stars } from "./sky";
+
+/** The first of a row's hung things is its light: large, and there only once. */
+function hung({ id, hung: [light, ...others] }: SceneRow): Placed[] {
+	const roll = dice(id);
+	const place = (x: number, i: number): Placed => {
+		const name = inTurn(others, i);
+		return [name, x, Math.round(roll(64, 130)), name.startsWith("cloud") ? inTurn([120, 88], i) : inTurn([48, 60], i)];
+	};
+	return [[light, 1250, 104, 104], ...[110, 420, 700, 960, 1520, 1820].map(place)];
+}
+
+const heaven = (row: SceneRow): Part[] => [
+	...(isDark(row) ? [twinkling([0, -300, TILE, 520], 36, 16)] : []),
+	shining(1250, 104, 640, lighter(row.sky[1], 0.6), 8),
+	...hung(row).flatMap((thing) => swinging(...thing)),
+];
+
+const weather = (row: SceneRow): Part[] => [drifting([0, 160, TILE, 380], 20, choose(airs, row.air))];
+
+/** The first stage-width of a map as one picture. */
+export const mapStill = (row: SceneRow) =>
+	skyLayer(row) +
+	(isDark(row) ? stars([0, 0, WIDE, 220], 90) : "") +
+	glow(1250, 104, 320, 320, lighter(row.sky[1], 0.6), 0.5) +
+	hanging(...hung(row)) +
+	[farLayer, middleLayer, groundLayer, frontLayer].map((layer) => layer(row)).join("");
+
+function map(row: SceneRow): Recipe[] {
+	const folder = `map/scene/${row.id}`;
+	const recipes: Recipe[] = [];
+	const layer = (name: string, viewSpeed: number, tile: object) => ({
+		name,
+		x: 0,
+		y: 0,
+		com: { MapLayer: { viewSpeed } },
+		nodes: [{ name: "tile", x: 0, width: TILE, ...tile }],
+	});
+	const painted = (name: string, viewSpeed: number, paint: (row: SceneRow) => Svg, top: number, bottom: number, density: number) => {
+		const [skin, height] = [`${folder}/${name}`, bottom - top];
+		recipes.push(picture(skin, [TILE, height], () => moved(0, -top, paint(row)), { density }));
+		return layer(name, viewSpeed, { y: HIGH - (top + bottom) / 2, height, skin });
+	};
+	const moving = (name: string, viewSpeed: number, parts: Part[]) => {
+		const spine = `${folder}/${name}`;
+		recipes.push(...living(spine, [TILE, HIGH], parts));
+		return layer(name, viewSpeed, { y: HIGH / 2, height: HIGH, nodes: [{ name, x: 0, y: 0, spine }] });
+	};
+	const prefab = {
+		com: { GameMap: { camera: "camera", rolesLayer: "roles" } },
+		x: 0,
+		y: 0,
+		width: 0,
+		height: 0,
+		nodes: [
+			painted("sky", 0, skyLayer, ZENITH, NADIR, 0.25),
+			moving("heaven", 0.06, heaven(row)),
+			painted("far", 0.2, farLayer, 60, 440, 0.75),
+			painted("middle", 0.5, middleLayer, 60, 440, 1),
+			painted("ground", 1, groundLayer, 140, NADIR, 1.25),
+			moving("weather", 0.8, weather(row)),
+			{ name: "roles", x: 0, y: 0, com: "MapLayer" },
+			painted("front", 1.3, frontLayer, 600, 800, 0.5),
+			{ name: "camera", x: 640, y: HIGH / 2, width: 1280, height: HIGH, com: "Camera" },
+		],
+	};
+	return [{ kind: "prefab", path: `Prefab/mapprefabs/${row.id}`, make: () => JSON.stringify(prefab) }, ...recipes];
+}
+
+export const maps = (): Recipe[] => [
+	...scenes.all.flatMap(map),
+	...story.chapters.map(({ id, scene }) =>
+		picture(`image/com/map/${id}`, [WIDE * 0.4, HIGH * 0.4], () => group({ transform: "scale(.4)" }, mapStill(scenes.get(scene))), { density: 1.5 }),
+	),
+];
