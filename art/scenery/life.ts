@@ -1,5 +1,6 @@
+import type { Keys } from "../keys";
 import { type PictureRecipe, picture, type Recipe, type Svg } from "../Recipe";
-import { type Keys, loop, type Part, skeleton } from "../skeleton";
+import { loop, type Part, skeleton } from "../skeleton";
 import { circle, linear, path, rect, starPath } from "../svg";
 import type { Area } from "./chance";
 import { ball, glow } from "./light";
