@@ -11,30 +11,15 @@ import { centred, type Placed } from "./pieces";
 /** Seconds after which a scene repeats. Every period divides it. */
 const ROUND = 24;
 
-/** Keys whose times are shares of one period, repeated for the whole round. */
-const every = (period: number, keys: Keys): Keys =>
-	Array.from({ length: ROUND / period }, (_, turn) =>
-		keys.map(([share, ...rest]) => [(turn + share) * period, ...rest] as const),
-	).flat();
+/** Repeats keys for the whole round. `at` turns a share of the period into seconds. */
+const every = (period: number, keys: (at: (share: number) => number) => Keys): Keys =>
+	Array.from({ length: ROUND / period }, (_, turn) => keys((share) => (turn + share) * period)).join(", ");
 
 export const toAndFro = (period: number, from: number, to: number) =>
-	every(period, [
-		[0, from],
-		[0.5, to],
-		[1, from],
-	]);
+	`0 ${from}, ${every(period, (at) => `${at(0.5)} ${to}, ${at(1)} ${from}`)}`;
 export const onward = (period: number, from: number, to: number) =>
-	every(period, [
-		[0, from],
-		[1, to, "line"],
-	]);
-const passing = (period: number) =>
-	every(period, [
-		[0, 0],
-		[0.15, 1],
-		[0.8, 1],
-		[1, 0],
-	]);
+	every(period, (at) => `${at(0)} ${from}, ${at(1)} ${to} line`);
+const passing = (period: number) => every(period, (at) => `${at(0)} 0, ${at(0.15)} 1, ${at(0.8)} 1, ${at(1)} 0`);
 
 export const prop = (name: string, size: [number, number], draw: () => Svg, density = 1.5) =>
 	picture(name, size, draw, { density });
