@@ -18,11 +18,22 @@ export function paving(bond: Bond, top: number, bottom: number, colour: string, 
 		const count = 2 * Math.round(width / ((bond === "checks" ? 40 : height) * length) / 2);
 		const step = width / count;
 		const tones = Array.from({ length: count }, (_, i) =>
-			bond === "checks" ? ((i + row) % 2 ? darker(colour, 0.13) : lighter(colour, 0.1)) : mix(darker(colour, 0.07), lighter(colour, 0.12), roll()),
+			bond === "checks"
+				? (i + row) % 2
+					? darker(colour, 0.13)
+					: lighter(colour, 0.1)
+				: mix(darker(colour, 0.07), lighter(colour, 0.12), roll()),
 		);
 		return times(count + 1, (i) => {
 			const face = linear([lighter(tones[i % count], 0.2), [0.14, tones[i % count]], darker(tones[i % count], 0.04)]);
-			return rect((i - ((row * shift) % 1)) * step + 1.5, edge(row) + 1, step - 3, height - 2.5, bond === "flags" ? 8 : 3, face);
+			return rect(
+				(i - ((row * shift) % 1)) * step + 1.5,
+				edge(row) + 1,
+				step - 3,
+				height - 2.5,
+				bond === "flags" ? 8 : 3,
+				face,
+			);
 		});
 	});
 	return rect(0, top, width, bottom - top, 0, darker(colour, 0.2)) + stones;

@@ -44,16 +44,27 @@ const peaks = (rock: string, air: string, cap?: string) =>
 /** What closes the view, in the colour of far rock and that of the air. */
 const ranges: Record<string, (rock: string, air: string) => Svg> = {
 	peaks: (rock, air) => peaks(rock, air),
-	snow: (rock, air) => tiled(cloudBank(band(196, 40), 52, "#ffffff", mix(air, rock, 0.4))) + peaks(rock, air, "#ffffff"),
+	snow: (rock, air) =>
+		tiled(cloudBank(band(196, 40), 52, "#ffffff", mix(air, rock, 0.4))) + peaks(rock, air, "#ffffff"),
 	spires: (rock, air) =>
 		around(band(340, 6), 15, (x, y, roll) => peak(x, y, roll(130, 220), roll(120, 250), mix(rock, air, roll(0, 0.45)))),
 	dunes: (rock, air) =>
-		hill(ridge(216, 40, 2, TILE), mix(rock, air, 0.5), air, 140, [TILE, 440]) + hill(ridge(256, 34, 9, TILE), mix(rock, air, 0.2), air, 160, [TILE, 440]),
+		hill(ridge(216, 40, 2, TILE), mix(rock, air, 0.5), air, 140, [TILE, 440]) +
+		hill(ridge(256, 34, 9, TILE), mix(rock, air, 0.2), air, 160, [TILE, 440]),
 	forest: (rock, air) =>
-		hazed(mix(rock, air, 0.45), 0.9, around(band(340, 20), 20, (x, y, roll) => piece("fir", x, y, roll(190, 280)))) +
-		hazed(rock, 0.8, around(band(356, 20), 15, (x, y, roll, i) => piece(i % 3 ? "fir" : "tree", x, y, roll(150, 220)))),
+		hazed(
+			mix(rock, air, 0.45),
+			0.9,
+			around(band(340, 20), 20, (x, y, roll) => piece("fir", x, y, roll(190, 280))),
+		) +
+		hazed(
+			rock,
+			0.8,
+			around(band(356, 20), 15, (x, y, roll, i) => piece(i % 3 ? "fir" : "tree", x, y, roll(150, 220))),
+		),
 	clouds: (rock, air) =>
-		tiled(cloudBank(band(170, 60), 70, lighter(air, 0.6), mix(rock, air, 0.4))) + tiled(cloudBank(band(244, 40), 54, lighter(air, 0.8), mix(rock, air, 0.5))),
+		tiled(cloudBank(band(170, 60), 70, lighter(air, 0.6), mix(rock, air, 0.4))) +
+		tiled(cloudBank(band(244, 40), 54, lighter(air, 0.8), mix(rock, air, 0.5))),
 	sea: (_, air) =>
 		tiled(cloudBank(band(170, 40), 48, "#ffffff", mix(air, "#8ab8f0", 0.5))) +
 		times(3, (i) => waves(226 + i * 22, 200, darker("#6cd0f4", i * 0.07), i * 24, TILE, 64)) +
@@ -62,13 +73,23 @@ const ranges: Record<string, (rock: string, air: string) => Svg> = {
 		rect(0, 150, TILE, 200, 0, linear([mix(rock, air, 0.25), rock])) +
 		times(32, (i) => rect(i * 64 + 12, 134, 40, 22, 4, mix(rock, air, 0.35))) +
 		rect(0, 168, TILE, 8, 0, faded(lighter(air, 0.4), 0.4)) +
-		times(16, (i) => arch(i * 128 + 64, 350, 92, 158, mix(rock, air, 0.5)) + arch(i * 128 + 64, 350, 76, 149, linear([darker(rock, 0.35), air]))) +
+		times(
+			16,
+			(i) =>
+				arch(i * 128 + 64, 350, 92, 158, mix(rock, air, 0.5)) +
+				arch(i * 128 + 64, 350, 76, 149, linear([darker(rock, 0.35), air])),
+		) +
 		times(17, (i) => rect(i * 128 - 8, 176, 16, 174, 3, barrel(mix(rock, air, 0.3)))),
 };
 
 export const skyLayer = ({ sky: [top, low] }: SceneRow) => {
 	const at = (y: number) => (y - ZENITH) / (NADIR - ZENITH);
-	const stops = [darker(top, 0.45), [at(-20), darker(top, 0.1)], [at(110), mix(top, low, 0.3)], [at(280), low]] as const;
+	const stops = [
+		darker(top, 0.45),
+		[at(-20), darker(top, 0.1)],
+		[at(110), mix(top, low, 0.3)],
+		[at(280), low],
+	] as const;
 	return rect(0, ZENITH, TILE, NADIR - ZENITH, 0, linear(stops));
 };
 
@@ -90,21 +111,28 @@ export function middleLayer({ id, sky, ground, far, near }: SceneRow): Svg {
 		0.3,
 		hill(land, lighter(ground, 0.12), darker(ground, 0.2), 90, [TILE, 440]),
 		around(band(3, 10), 26, (x, y, roll, i) => stand(near[i % 2], x, y + land(x), roll(34, 56))),
-		around(band(10, 6), 5, (x, y, roll, i) => stand(inTurn(far, i), x, y + land(x), roll(1, 1.15) * (i % far.length ? 120 : 176))),
+		around(band(10, 6), 5, (x, y, roll, i) =>
+			stand(inTurn(far, i), x, y + land(x), roll(1, 1.15) * (i % far.length ? 120 : 176)),
+		),
 	);
 }
 
 function track({ id, road }: SceneRow): Svg {
 	const [back, front] = ROAD.map((y, i) => ridge(y, 6 + i * 6, id + i, TILE));
-	const outline = lineOf(back, TILE) + times(TILE / 16 + 3, (i) => `L${TILE + 16 - i * 16} ${front(TILE + 16 - i * 16).toFixed(1)}`);
+	const outline =
+		lineOf(back, TILE) + times(TILE / 16 + 3, (i) => `L${TILE + 16 - i * 16} ${front(TILE + 16 - i * 16).toFixed(1)}`);
 	const inside = band(ROAD[0] + 24, ROAD[1] - ROAD[0] - 48);
 	return (
 		path(outline, "none", stroke(faded(road, 0.35), 22)) +
 		path(outline, linear([darker(road, 0.08), [0.12, road], [0.5, lighter(road, 0.14)], darker(road, 0.06)])) +
 		tiled(
-			strewn(inside, 22, (x, y, roll, i) => glow(x, y, roll(90, 200), roll(12, 24), i % 2 ? lighter(road, 0.6) : darker(road, 0.3), 0.25)),
+			strewn(inside, 22, (x, y, roll, i) =>
+				glow(x, y, roll(90, 200), roll(12, 24), i % 2 ? lighter(road, 0.6) : darker(road, 0.3), 0.25),
+			),
 			strewn(inside, 60, (x, y, roll, i) =>
-				i % 3 ? rect(x, y, roll(14, 44), 3.5, 2, faded(darker(road, 0.4), 0.13)) : pebble(x, y, roll(3, 7), darker(road, 0.08)),
+				i % 3
+					? rect(x, y, roll(14, 44), 3.5, 2, faded(darker(road, 0.4), 0.13))
+					: pebble(x, y, roll(3, 7), darker(road, 0.08)),
 			),
 		)
 	);
@@ -129,7 +157,9 @@ export function groundLayer(row: SceneRow): Svg {
 	const [hue] = toHsl(toRgb(ground));
 	const grassy = hue > 70 && hue < 170;
 	const verge = (area: Area) =>
-		grassy ? meadow(area, ground, ["#ffffff", "#ffe27a", "#ffb0cf"]) : strewn(area, Math.round(area[3] / 3), (x, y, roll) => pebble(x, y, roll(3, 9), ground));
+		grassy
+			? meadow(area, ground, ["#ffffff", "#ffe27a", "#ffb0cf"])
+			: strewn(area, Math.round(area[3] / 3), (x, y, roll) => pebble(x, y, roll(3, 9), ground));
 	const first = Math.floor(dice(id)(0, near.length));
 	return [
 		hill(ridge(HORIZON, 7, id + 5, TILE), lighter(ground, 0.18), darker(ground, 0.4), 620, [TILE, NADIR]),
@@ -139,12 +169,27 @@ export function groundLayer(row: SceneRow): Svg {
 		hazed(
 			sky[0],
 			isDark(row) ? 0.16 : 0.04,
-			around(band(HORIZON + 10, 14), 12, (x, y, roll, i) => stand(inTurn(near, first + i), x, y, roll(0.85, 1.15) * (inTurn([0, 0, 1, 1, 1], (first + i) % near.length) ? 84 : 132))),
+			around(band(HORIZON + 10, 14), 12, (x, y, roll, i) =>
+				stand(
+					inTurn(near, first + i),
+					x,
+					y,
+					roll(0.85, 1.15) * (inTurn([0, 0, 1, 1, 1], (first + i) % near.length) ? 84 : 132),
+				),
+			),
 			around(band(HORIZON + 22, 8), 13, (x, y, roll, i) => stand(inTurn(small, i), x, y, roll(26, 40))),
 		),
-		hazed(darker(ground, 0.4), 0.25, around(band(840, 130), 9, (x, y, roll, i) => stand(inTurn(near, i), x, y, roll(100, 140)))),
+		hazed(
+			darker(ground, 0.4),
+			0.25,
+			around(band(840, 130), 9, (x, y, roll, i) => stand(inTurn(near, i), x, y, roll(100, 140))),
+		),
 	].join("");
 }
 
 export const frontLayer = ({ ground, small }: SceneRow) =>
-	hazed(darker(ground, 0.5), 0.22, around(band(716, 26), 8, (x, y, roll, i) => stand(inTurn(small, i), x, y, roll(66, 92))));
+	hazed(
+		darker(ground, 0.5),
+		0.22,
+		around(band(716, 26), 8, (x, y, roll, i) => stand(inTurn(small, i), x, y, roll(66, 92))),
+	);

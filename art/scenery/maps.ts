@@ -4,7 +4,18 @@ import { picture, type Recipe, type Svg } from "../Recipe";
 import type { Part } from "../skeleton";
 import { group, moved } from "../svg";
 import { dice, inTurn } from "./chance";
-import { choose, farLayer, frontLayer, groundLayer, isDark, middleLayer, NADIR, skyLayer, TILE, ZENITH } from "./landscape";
+import {
+	choose,
+	farLayer,
+	frontLayer,
+	groundLayer,
+	isDark,
+	middleLayer,
+	NADIR,
+	skyLayer,
+	TILE,
+	ZENITH,
+} from "./landscape";
 import { airs, drifting, living, shining, swinging, twinkling } from "./life";
 import { glow, HIGH, WIDE } from "./light";
 import { hanging, type Placed } from "./pieces";
@@ -46,7 +57,14 @@ function map(row: SceneRow): Recipe[] {
 		com: { MapLayer: { viewSpeed } },
 		nodes: [{ name: "tile", x: 0, width: TILE, ...tile }],
 	});
-	const painted = (name: string, viewSpeed: number, paint: (row: SceneRow) => Svg, top: number, bottom: number, density: number) => {
+	const painted = (
+		name: string,
+		viewSpeed: number,
+		paint: (row: SceneRow) => Svg,
+		top: number,
+		bottom: number,
+		density: number,
+	) => {
 		const [skin, height] = [`${folder}/${name}`, bottom - top];
 		recipes.push(picture(skin, [TILE, height], () => moved(0, -top, paint(row)), { density }));
 		return layer(name, viewSpeed, { y: HIGH - (top + bottom) / 2, height, skin });
@@ -80,6 +98,11 @@ function map(row: SceneRow): Recipe[] {
 export const maps = (): Recipe[] => [
 	...scenes.all.flatMap(map),
 	...story.chapters.map(({ id, scene }) =>
-		picture(`image/com/map/${id}`, [WIDE * 0.4, HIGH * 0.4], () => group({ transform: "scale(.4)" }, mapStill(scenes.get(scene))), { density: 1.5 }),
+		picture(
+			`image/com/map/${id}`,
+			[WIDE * 0.4, HIGH * 0.4],
+			() => group({ transform: "scale(.4)" }, mapStill(scenes.get(scene))),
+			{ density: 1.5 },
+		),
 	),
 ];

@@ -24,5 +24,8 @@ export const townBackgrounds = (): Recipe[] =>
 	looks.backgrounds.flatMap(({ id }): Recipe[] => {
 		const spine = `uispine/town/${id}`;
 		const prefab = { nodes: [{ name: "scene", x: 0, y: 0, spine }] };
-		return [{ kind: "prefab", path: `Prefab/bigImage/${id}`, make: () => JSON.stringify(prefab) }, ...diorama(spine, towns[id])];
+		return [
+			{ kind: "prefab", path: `Prefab/bigImage/${id}`, make: () => JSON.stringify(prefab) },
+			...diorama(spine, towns[id]),
+		];
 	});

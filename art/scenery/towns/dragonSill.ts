@@ -8,11 +8,18 @@ import { ball, glow, HIGH, hazed, mist, WIDE } from "../light";
 import { centred, piece, standing } from "../pieces";
 import { cloudBank, rays, sky, veils } from "../sky";
 
-const WINDOWS = [[-250, 560], [390, 820], [1290, 560]] as const;
+const WINDOWS = [
+	[-250, 560],
+	[390, 820],
+	[1290, 560],
+] as const;
 const openings = WINDOWS.map(([x, width]) => `M${x} 480V250a${width / 2} 210 0 0 1 ${width} 0V480Z`).join("");
 
 const hoard = (x: number, y: number, radius: number) =>
-	path(`M${x - radius} ${y}Q${x} ${y - radius} ${x + radius} ${y}Q${x} ${y + radius * 0.2} ${x - radius} ${y}Z`, ball("#ffc23c", "#c8701c")) +
+	path(
+		`M${x - radius} ${y}Q${x} ${y - radius} ${x + radius} ${y}Q${x} ${y + radius * 0.2} ${x - radius} ${y}Z`,
+		ball("#ffc23c", "#c8701c"),
+	) +
 	strewn([x - radius * 0.85, 0, radius * 1.7, 100], Math.round(radius / 4), (u, share, roll) =>
 		centred("coin", u, y - (share / 100) * radius * 0.46 * (1 - ((u - x) / radius) ** 2), roll(20, 28)),
 	);
@@ -30,7 +37,12 @@ export const dragonSill: Diorama = {
 		cloudBank([-40, 392, WIDE + 80, 40], 46, "#fff0d0", "#f09890"),
 		hill(ridge(462, 14, 71), "#a85878", "#804068"),
 	],
-	aloft: [...flock(800, 200, "#6a2848"), ...swinging("sun", 880, 170, 92), ...swinging("cloud", 560, 190, 108), ...swinging("cloud", 1440, 200, 100)],
+	aloft: [
+		...flock(800, 200, "#6a2848"),
+		...swinging("sun", 880, 170, 92),
+		...swinging("cloud", 560, 190, 108),
+		...swinging("cloud", 1440, 200, 100),
+	],
 	land: () => [
 		path(`M0 0H${WIDE}V540H0Z${openings}`, linear(["#34204c", "#6a3c60"]), { "fill-rule": "evenodd" }),
 		path(openings, "none", stroke("#8a5470", 34)),
@@ -43,7 +55,13 @@ export const dragonSill: Diorama = {
 		times(2, (i) => piece("red-standard", 350 + i * 900, 400, 250)),
 		hoard(1150, 580, 220),
 		hoard(250, 590, 150),
-		standing(["crown", 1010, 606, 68], ["gem-stone", 1290, 610, 52], ["money-bag", 1380, 590, 100], ["red-crystals", 420, 600, 76], ["trophy", 240, 540, 80]),
+		standing(
+			["crown", 1010, 606, 68],
+			["gem-stone", 1290, 610, 52],
+			["money-bag", 1380, 590, 100],
+			["red-crystals", 420, 600, 76],
+			["trophy", 240, 540, 80],
+		),
 		mist(590, HIGH, "#2a1438", 0.6),
 	],
 	about: [

@@ -10,7 +10,12 @@ import { cloudBank, sky, stars, veils } from "../sky";
 import { ripples, waves } from "../water";
 
 const coast = ridge(372, 26, 21);
-const beam = prop("beam", [420, 90], () => path("M420 42L0 0V90L420 48Z", linear(["#fff0b000", "#fff0b0a0"], { x2: 1, y2: 0 })), 1);
+const beam = prop(
+	"beam",
+	[420, 90],
+	() => path("M420 42L0 0V90L420 48Z", linear(["#fff0b000", "#fff0b0a0"], { x2: 1, y2: 0 })),
+	1,
+);
 
 const pier = () => [
 	times(13, (i) => rect(i * 130 + 10, 486, 18, 60, 7, barrel("#8a6078"))),
@@ -18,7 +23,15 @@ const pier = () => [
 	times(7, (row) =>
 		times(7, (i) => {
 			const wood = darker("#b08070", 0.12 + row * 0.07 + ((i + row) % 3) * 0.04);
-			return rect(i * 280 - ((row * 97) % 280), 530 + row * (21 + row), 280, 23 + row * 2, 3, wood, stroke("#2a1c48", 1.5));
+			return rect(
+				i * 280 - ((row * 97) % 280),
+				530 + row * (21 + row),
+				280,
+				23 + row * 2,
+				3,
+				wood,
+				stroke("#2a1c48", 1.5),
+			);
 		}),
 	),
 ];
@@ -52,14 +65,30 @@ export const harbour: Diorama = {
 	land: () => [
 		waves(468, 80, "#2c50b0", 20),
 		plateau(1240, 420, 190, 60, "#3f7a88", "#6a5a98", 0.16),
-		standing(["lighthouse", 1210, 426, 270], ["lit-house", 1310, 430, 92], ["lit-house", 1124, 432, 70], ["night-fir", 1386, 424, 84], ["night-fir", 1076, 424, 50]),
+		standing(
+			["lighthouse", 1210, 426, 270],
+			["lit-house", 1310, 430, 92],
+			["lit-house", 1124, 432, 70],
+			["night-fir", 1386, 424, 84],
+			["night-fir", 1076, 424, 50],
+		),
 		waves(500, 80, "#24409a", 64),
 		...pier(),
 		ellipse(700, 566, 190, 40, "#ffe0a018"),
 		...[330, 1080, 1500].map((x) => glow(x, 570, 220, 60, "#ffd880", 0.5)),
 		fairyLights([-20, 380], [330, 410], 40),
 		fairyLights([1080, 410], [1500, 410], 54),
-		standing(["lamppost", 330, 560, 190], ["lamppost", 1080, 560, 190], ["lamppost", 1500, 560, 190], ["anchor", 1160, 596, 84], ["package", 1290, 590, 80], ["package", 1346, 606, 58], ["ring-buoy", 430, 580, 60], ["black-cat", 990, 590, 62], ["basket", 200, 600, 70]),
+		standing(
+			["lamppost", 330, 560, 190],
+			["lamppost", 1080, 560, 190],
+			["lamppost", 1500, 560, 190],
+			["anchor", 1160, 596, 84],
+			["package", 1290, 590, 80],
+			["package", 1346, 606, 58],
+			["ring-buoy", 430, 580, 60],
+			["black-cat", 990, 590, 62],
+			["basket", 200, 600, 70],
+		),
 		mist(600, HIGH, "#141a40", 0.5),
 	],
 	about: [
