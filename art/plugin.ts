@@ -6,7 +6,7 @@ import { openResources, type Resources } from "./resources";
 const FOLDER = "res/";
 const INDEX = `${FOLDER}index.json`;
 /** What the first screens wait for is drawn while the browser still opens. */
-const START_UP = /^(font\/|image\/kit\/|image\/com\/login\/|uispine\/denglu\/)/;
+const START_UP = /^(font|image\/(kit|com\/login|head|comHeroGrid|imageNumber|emoj)|uispine\/denglu)\//;
 const BUILT_AT_ONCE = 8;
 
 const contentTypes: Record<string, string | undefined> = {
@@ -31,14 +31,21 @@ function startUpFiles({ index, pages }: Resources): Set<string> {
 function serve(server: ViteDevServer) {
 	// A page that is still open goes on asking for the files of the index that it started with.
 	const readers = new Map<string, () => Promise<Uint8Array>>();
+	const made = new Map<string, Promise<Uint8Array>>();
+	const once = (resources: Resources, file: string) => {
+		const bytes = made.get(file) ?? resources.read(file);
+		made.set(file, bytes);
+		bytes.catch(() => made.delete(file));
+		return bytes;
+	};
 	const open = () => {
 		const resources = openResources();
-		for (const file of resources.files) readers.set(FOLDER + file, () => resources.read(file));
+		for (const file of resources.files) readers.set(FOLDER + file, () => once(resources, file));
 		for (const page of resources.pages) readers.set(page, () => resources.read(page));
 		return resources;
 	};
 	const first = open();
-	for (const file of startUpFiles(first)) first.read(file).catch((error) => server.config.logger.error(`${error}`));
+	for (const file of startUpFiles(first)) once(first, file).catch((error) => server.config.logger.error(`${error}`));
 	readers.set(INDEX, async () => Buffer.from(JSON.stringify(open().index)));
 
 	server.middlewares.use((request, response, next) => {

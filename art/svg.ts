@@ -88,14 +88,14 @@ export const shadowed = (dy: number, deviation: number, colour: string, ...parts
 export const silhouette = (colour: string, ...parts: Svg[]) =>
 	filtered(`<feFlood flood-color="${colour}"/><feComposite in2="SourceAlpha" operator="in"/>`, ...parts);
 
+/** The primitives of `outlined`, for a filter that does more. */
+export const outline = (width: number, colour: string): Svg =>
+	`<feGaussianBlur in="SourceAlpha" stdDeviation="${width * 0.7}"/>` +
+	`<feComponentTransfer result="wide"><feFuncA type="linear" slope="9" intercept="-0.3"/></feComponentTransfer>` +
+	`<feFlood flood-color="${colour}"/><feComposite in2="wide" operator="in"/><feComposite in="SourceGraphic"/>`;
+
 /** An edge around the parts, like that of a sticker. */
-export const outlined = (width: number, colour: string, ...parts: Svg[]) =>
-	filtered(
-		`<feGaussianBlur in="SourceAlpha" stdDeviation="${width * 0.7}"/>` +
-			`<feComponentTransfer result="wide"><feFuncA type="linear" slope="9" intercept="-0.3"/></feComponentTransfer>` +
-			`<feFlood flood-color="${colour}"/><feComposite in2="wide" operator="in"/><feComposite in="SourceGraphic"/>`,
-		...parts,
-	);
+export const outlined = (width: number, colour: string, ...parts: Svg[]) => filtered(outline(width, colour), ...parts);
 
 /** The outline of a star around x, y with its first point up. */
 export function starPath(x: number, y: number, points: number, outer: number, inner: number): string {

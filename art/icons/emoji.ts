@@ -21,7 +21,7 @@ const faces = `
 `;
 
 export function emoji(): Recipe[] {
-	const options = { sheet: "emoji", density: 1.5 };
+	const options = { sheet: "emoji", density: 1.2 };
 	const names = faces.trim().split(/\s+/);
 	return names.map((name, i) => picture(`image/emoj/s${FIRST_CODE + i}`, 66, () => drawing(name, 33, 33, 66), options));
 }

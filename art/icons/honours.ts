@@ -3,7 +3,7 @@ import looks from "../../catalogue/looks.json";
 import { darker, lighter } from "../colour";
 import { plate } from "../kit/plate";
 import type { Recipe, Svg } from "../Recipe";
-import { circle, clipped, ellipse, group, linear, moved, path, rect, shadowed, stroke, times, turned } from "../svg";
+import { circle, clipped, ellipse, group, linear, path, rect, shadowed, stroke, times, turned } from "../svg";
 import { caption, disc, each, halo, type Rows, sheetOf, toy, twinkle } from "./parts";
 
 const GOLD = linear(["#fff6c8", "#ffc84a", "#d07a18"]);
@@ -116,7 +116,7 @@ function placeRow(place: number): Rows[string] {
 }
 
 function memberMark(level: number, luxury: boolean): Svg {
-	const wings = luxury ? moved(0, 0, halo(16, 16, 16, "#ffd86b"), toy("crown", 16, 5, 16)) : "";
+	const wings = luxury ? toy("crown", 16, 4, 18) : "";
 	return toy("gem-stone", 16, 16, 30) + wings + (level ? caption(`${level}`, 27, 24, 13) : "");
 }
 

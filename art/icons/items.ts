@@ -90,6 +90,25 @@ const orb = () =>
 	drawing("dragon-face", MIDDLE, 57, 50, { tint: "#f0442a", opacity: 0.85 }) +
 	ellipse(42, 31, 13, 7, "#ffffffb0", { transform: "rotate(-28 42 31)" });
 
+/** A standing crystal of five facets. */
+function crystal(colour: string, x: number, y: number, scale: number, turn = 0): Svg {
+	const outline = "M0-44L25-20V22L0 44L-25 22V-20Z";
+	const facet = (d: string, light: number) => path(d, light > 0 ? lighter(colour, light) : darker(colour, -light));
+	return group(
+		{ transform: `translate(${x} ${y}) rotate(${turn}) scale(${scale})` },
+		path(outline, colour, stroke(darker(colour, 0.55), 4)),
+		facet("M0-44L-25-20L-12-13L0-25Z", 0.75),
+		facet("M0-44L25-20L12-13L0-25Z", 0.4),
+		facet("M-25-20V22L-12 15V-13Z", 0.3),
+		facet("M25-20V22L0 44V26L12 15V-13Z", -0.22),
+		path("M0-25L12-13V15L0 26L-12 15V-13Z", linear([lighter(colour, 0.85), lighter(colour, 0.15)])),
+	);
+}
+
+const cutStone = (colour: string) => () => shadowed(3, 2, "#0a0d2a90", crystal(colour, MIDDLE, 54, 0.98, 14)) + twinkle(38, 30, 12);
+const rawStone = (colour: string) => () =>
+	shadowed(3, 2, "#0a0d2a90", crystal(colour, 34, 66, 0.55, -28), crystal(colour, 78, 64, 0.6, 26), crystal(colour, 55, 53, 0.9));
+
 const token = (name: string, colour: string) => () =>
 	shadowed(3, 2, "#0a0d2a90", disc(MIDDLE, MIDDLE, 84, colour)) + toy(name, MIDDLE, 54, 56);
 const badged = (badge: () => Svg) => (item: Item) => plain(item) + badge();
@@ -99,9 +118,13 @@ const starBadge = (count: number) =>
 /** Items whose drawing alone says too little. */
 const special: Record<number, ((item: Item) => Svg) | undefined> = {
 	103: badged(() => caption("EXP", MIDDLE, 62, 25, "#a8500a")),
+	104: rawStone("#ff9a26"),
 	109: token("fleur-de-lis", "#d8405a"),
-	110: badged(() => twinkle(36, 34, 15) + twinkle(76, 70, 9)),
+	110: cutStone("#ff9a26"),
 	111: badged(() => caption("EXP", 58, 48, 21, "#1c3f9a")),
+	125: rawStone("#3fb4ff"),
+	126: cutStone("#d45cff"),
+	136: cutStone("#2fd0b0"),
 	149: token("ladder", "#4a8cf0"),
 	150: token("dragon-face", "#ffb02e"),
 	186: orb,
@@ -109,13 +132,23 @@ const special: Record<number, ((item: Item) => Svg) | undefined> = {
 	212: starBadge(4),
 	213: starBadge(5),
 	252: badged(() => caption("VIP", MIDDLE, 80, 22)),
+	536: token("glowing-star", "#7a4be0"),
+	538: (item) => plain({ ...item, drawing: "ticket", hue: -70 }) + star(46, 54, 42, starColours.gold),
+};
+
+/** Drawings in the colour that the item's name promises. */
+const touches: Record<string, Look | undefined> = {
+	"mechanical-arm": { tint: "#ffb52e", lightness: 1.05 },
+	"safety-vest": { hue: 24 },
+	toolbox: { saturation: 0.72 },
+	"admission-tickets": { saturation: 0.78 },
 };
 
 function plain({ drawing: name, hue, of, quality, stars = 1 }: Item): Svg {
 	const twinkles = [twinkle(86, 24, 11), twinkle(22, 76, 9)].slice(0, Math.max(0, stars - 1));
 	return (
 		(quality >= 3 ? group({ opacity: 0.7 }, halo(MIDDLE, MIDDLE, 50)) : "") +
-		toy(name, MIDDLE, 54, 88, { hue, of }) +
+		toy(name, MIDDLE, 54, 88, { hue, of, ...touches[name] }) +
 		twinkles.join("")
 	);
 }
@@ -148,7 +181,7 @@ function heap(name: string, count: number): Svg {
 }
 
 function gift(tier: number): Svg {
-	const box = toy("wrapped-gift", 70, 74, 96 + tier * 2, { hue: [0, 70, 160, 230, 290, -25][tier % 6] });
+	const box = toy("wrapped-gift", 70, 74, 96 + tier * 2, { saturation: 0.8, hue: [0, 70, 160, 230, 290, -25][tier % 6] });
 	return (
 		halo(70, 72, 68, "#fff0b8") +
 		box +

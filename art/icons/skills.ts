@@ -2,11 +2,12 @@ import buffs from "../../catalogue/buffs.json";
 import heroes from "../../catalogue/heroes.json";
 import catalogue from "../../catalogue/skills.json";
 import { darker, lighter, qualityColours } from "../colour";
+import { drawing } from "../drawing";
 import { rays } from "../kit/kit";
 import { plate } from "../kit/plate";
 import { picture, type Recipe, type Svg } from "../Recipe";
-import { circle, clipped, group, linear, path, radial, stroke } from "../svg";
-import { enamel, halo, toy } from "./parts";
+import { circle, clipped, filtered, outline, group, linear, path, radial, stroke } from "../svg";
+import { enamel, halo } from "./parts";
 
 interface Skill {
 	id: number;
@@ -33,6 +34,10 @@ const elementColours: Record<string, string | undefined> = {
 	arcane: "#b450e0",
 };
 
+/** Fire lies on red and ice on blue, so the drawing needs a white edge. */
+const sticker = (name: string, x: number, y: number, size: number, hue?: number) =>
+	filtered(outline(2, "#fff") + '<feDropShadow dx="0" dy="1.5" stdDeviation="1.5" flood-color="#0a0d2aa0"/>', drawing(name, x, y, size, { hue }));
+
 function groundOf({ id, kind, tier }: Skill): string {
 	if (tier) return qualityColours[tier][1];
 	if (kind === "passive") return "#4a68d0";
@@ -52,9 +57,9 @@ function skillIcon(skill: Skill): Svg {
 		circle(MIDDLE, MIDDLE, 44, darker(colour, 0.75)),
 		clipped(
 			circle(MIDDLE, MIDDLE, 41, "#fff"),
-			circle(MIDDLE, MIDDLE, 41, radial([colour, darker(colour, 0.2), darker(colour, 0.62)])),
+			circle(MIDDLE, MIDDLE, 41, radial([lighter(colour, 0.25), colour, darker(colour, 0.5)])),
 			group({ opacity: 0.55 }, cast ? rays(MIDDLE, MIDDLE, 56) : halo(MIDDLE, MIDDLE, 38)),
-			toy(skill.drawing, MIDDLE, MIDDLE, 60, { hue: skill.hue }),
+			sticker(skill.drawing, MIDDLE, MIDDLE, 60, skill.hue),
 		),
 		circle(MIDDLE, MIDDLE, 41, "none", stroke(rim, 4)),
 	].join("");
@@ -67,8 +72,8 @@ function buffIcon(name: string, good: boolean): Svg {
 		...stroke(darker(colour, 0.6), 7),
 		"paint-order": "stroke",
 	});
-	const ground = plate(88, 88, { ...enamel(darker(colour, 0.25), 22, 6), border: [6, lighter(colour, 0.5)] });
-	return group({ transform: `scale(${20 / 88})` }, ground, halo(44, 44, 38), toy(name, 43, 43, 68), arrow);
+	const ground = plate(88, 88, { ...enamel(darker(colour, 0.45), 22, 6), border: [6, lighter(colour, 0.3)] });
+	return group({ transform: `scale(${20 / 88})` }, ground, sticker(name, 43, 43, 68), arrow);
 }
 
 export function skills(): Recipe[] {

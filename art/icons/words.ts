@@ -4,7 +4,7 @@ import { darker, lighter } from "../colour";
 import { figurine } from "../figures/stills";
 import { rays } from "../kit/kit";
 import { plate } from "../kit/plate";
-import { text, type WordColour, word } from "../lettering";
+import { text, type WordColour, word, wordColours } from "../lettering";
 import { picture, type Recipe, type Svg } from "../Recipe";
 import { clipped, ellipse, group, linear, rect, shadowed, times, turned } from "../svg";
 import { caption, halo, toy, twinkle } from "./parts";
@@ -12,7 +12,7 @@ import { caption, halo, toy, twinkle } from "./parts";
 // biome-ignore format: a table
 const ceremonies: Record<string, [words: string, size: number, colour?: WordColour]> = {
 	reward: ["恭喜获得", 72], levelUp: ["升级", 96], victory: ["胜利", 112], defeat: ["失败", 112, "grey"],
-	draw: ["平局", 112, "blue"], battle: ["战斗开始", 88], battleOver: ["战斗结束", 80, "blue"], versus: ["VS", 112, "red"],
+	draw: ["平局", 112, "blue"], battle: ["战斗开始", 88], battleOver: ["战斗结束", 80, "blue"], 
 	boss: ["首领来袭", 88, "red"], unlocked: ["新功能开启", 64], newHero: ["新英雄", 72, "violet"], starUp: ["升星成功", 72],
 	gradeUp: ["进阶成功", 72], newSkill: ["技能解锁", 64, "violet"], bond: ["羁绊激活", 64, "violet"], cleared: ["通关", 96],
 	newRecord: ["新纪录", 64, "red"], powerUp: ["战力提升", 56], forged: ["锻造成功", 72], idleReward: ["挂机收益", 64],
@@ -39,6 +39,12 @@ function digit(character: string, [top, foot, edge]: string[]): Svg {
 			edges: [[edge, 6]],
 		}),
 	);
+}
+
+function versus(): Svg {
+	const [top, middle, foot, dark] = wordColours.gold;
+	const edges: [string, number][] = [["#fff", 15], [dark, 9]];
+	return shadowed(6, 2, "#0a0d2a70", text("VS", 95, 66, 112, { italic: true, spacing: -4, fill: linear([top, middle, foot]), edges }));
 }
 
 const BANNER: [number, number] = [292, 115];
@@ -80,6 +86,7 @@ export function words(): Recipe[] {
 		picture(`image/cn/banner/${id}`, BANNER, () => banner(name, line, BANNER_COLOURS[(id + 5) % 6], showpiece()));
 	return [
 		...Object.entries(ceremonies).map(ceremony),
+		picture("image/cn/words/versus", [190, 140], versus, { density: 1.5 }),
 		...Object.entries(digitColours).flatMap(([name, colours]) =>
 			[...(name === "LvSe" ? "0123456789+" : "0123456789")].map((character) =>
 				picture(`image/imageNumber/zd_artT_${name}${character}`, [45, 64], () => digit(character, colours), {
@@ -94,6 +101,6 @@ export function words(): Recipe[] {
 		),
 		...heroes
 			.filter(({ id }) => looks.heroBanners.includes(id))
-			.map(({ id, name, title }) => bannerOf(id, name, `${title} · 概率提升`, () => figurine(id, 236, 104, 96))),
+			.map(({ id, name, title }) => bannerOf(id, name, `${title} · 概率提升`, () => figurine(id, 238, 97, 88))),
 	];
 }

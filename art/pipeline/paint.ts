@@ -11,6 +11,10 @@ const rgba = (width: number, height: number) => ({ raw: { width, height, channel
 /** Up to this many pixels a thin picture is drawn twice as large: the drawings' filters leave jagged edges. */
 const SMOOTHED_UP_TO = 640 * 640;
 
+/** Soft shadows are half of a sheet's bytes, and small ones look the same in fewer steps. */
+const SMALL_THINGS = { quality: 80, alphaQuality: 75 };
+const WIDE_AREAS = { quality: 85, alphaQuality: 90 };
+
 /** A picture's pixels, and the key that changes with them. */
 interface Painting {
 	key: string;
@@ -78,7 +82,7 @@ export async function paintSheet(sheet: Sheet): Promise<Uint8Array> {
 	const { width, height, pictures } = sheet;
 	const paintings = await Promise.all(pictures.map(({ recipe }) => named(recipe.path, () => painting(recipe))));
 	const lossless = pictures.some(({ recipe }) => recipe.lossless);
-	const format = lossless ? { lossless } : { quality: 86, alphaQuality: 90, smartSubsample: true, effort: 3 };
+	const format = lossless ? { lossless } : { ...(pictures.length > 1 ? SMALL_THINGS : WIDE_AREAS), smartSubsample: true };
 	const content = [width, height, format, pictures.map(({ frame }, i) => [frame, paintings[i].key])];
 	return cached(`${digest(JSON.stringify(content))}.webp`, async () => {
 		const page = new Uint8Array(width * height * 4);
