@@ -26,7 +26,13 @@ function open(recipes: Recipe[], realFiles: Record<string, string | Buffer> = {}
 async function colourAt({ index, read }: Resources, path: string, x: number, y: number) {
 	const { file, frame } = index.pictures[path];
 	const pixel = { left: frame[0] + x, top: frame[1] + y, width: 1, height: 1 };
-	return `#${(await sharp(await read(file)).ensureAlpha().extract(pixel).raw().toBuffer()).toString("hex")}`;
+	return `#${(
+		await sharp(await read(file))
+			.ensureAlpha()
+			.extract(pixel)
+			.raw()
+			.toBuffer()
+	).toString("hex")}`;
 }
 
 const square = (path: string, colour: string, bleed = 0) =>
@@ -71,8 +77,13 @@ test("a changed recipe is drawn anew, an unchanged one comes from the cache", as
 });
 
 test.each(["png", "jpg", "webp"] as const)("a real .%s wins over its recipe and keeps its place", async (format) => {
-	const real = await sharp({ create: { width: 30, height: 40, channels: 3, background: "#fff" } }).toFormat(format).toBuffer();
-	const { index, read } = open([square("image/a", "#f00", 3)], { [`image/a.${format}`]: real, [`image/b.${format}`]: real });
+	const real = await sharp({ create: { width: 30, height: 40, channels: 3, background: "#fff" } })
+		.toFormat(format)
+		.toBuffer();
+	const { index, read } = open([square("image/a", "#f00", 3)], {
+		[`image/a.${format}`]: real,
+		[`image/b.${format}`]: real,
+	});
 	expect(index.pictures["image/a"]).toEqual({ file: expect.any(String), frame: [0, 0, 30, 40], size: [10, 10] });
 	expect(index.pictures["image/b"].size).toEqual([30, 40]);
 	expect(await read(index.pictures["image/a"].file)).toEqual(real);
@@ -94,14 +105,21 @@ test("mistakes are named", async () => {
 });
 
 test("a picture on which the renderer aborts is still drawn", async () => {
-	const farOutside = () => `<!-- ${randomUUID()} -->${rect(0, 0, 10, 10, 0, "#f00")}${blurred(2, rect(-900, 0, 10, 10, 0, "#fff"))}`;
+	const farOutside = () =>
+		`<!-- ${randomUUID()} -->${rect(0, 0, 10, 10, 0, "#f00")}${blurred(2, rect(-900, 0, 10, 10, 0, "#fff"))}`;
 	expect(await colourAt(open([picture("a", 10, farOutside, { lossless: true })]), "a", 5, 5)).toBe("#ff0000ff");
 });
 
 test("the drawings that prefabs and sources name become icons", () => {
 	const icons = drawingIcons([
-		{ path: "assets/resources/Prefab/Main/A.prefab", text: '{ "icon": "coin" }, { "icon": ["axe", "image/x"] }, { "name": "bell" }' },
-		{ path: "assets/Script/ui/Bag/B.ts", text: '{ icon: "crown" }, { icon: "no-drawing" }, show("image/icon/old-key"), { icon: "coin" }' },
+		{
+			path: "assets/resources/Prefab/Main/A.prefab",
+			text: '{ "icon": "coin" }, { "icon": ["axe", "image/x"] }, { "name": "bell" }',
+		},
+		{
+			path: "assets/Script/ui/Bag/B.ts",
+			text: '{ icon: "crown" }, { icon: "no-drawing" }, show("image/icon/old-key"), { icon: "coin" }',
+		},
 		{ path: "server/C.ts", text: '{ icon: "fire" }' },
 	]);
 	expect(icons.map(({ path }) => path.replace("image/icon/", "")).sort()).toEqual(["axe", "coin", "crown", "old-key"]);

@@ -105,9 +105,17 @@ function crystal(colour: string, x: number, y: number, scale: number, turn = 0):
 	);
 }
 
-const cutStone = (colour: string) => () => shadowed(3, 2, "#0a0d2a90", crystal(colour, MIDDLE, 54, 0.98, 14)) + twinkle(38, 30, 12);
+const cutStone = (colour: string) => () =>
+	shadowed(3, 2, "#0a0d2a90", crystal(colour, MIDDLE, 54, 0.98, 14)) + twinkle(38, 30, 12);
 const rawStone = (colour: string) => () =>
-	shadowed(3, 2, "#0a0d2a90", crystal(colour, 34, 66, 0.55, -28), crystal(colour, 78, 64, 0.6, 26), crystal(colour, 55, 53, 0.9));
+	shadowed(
+		3,
+		2,
+		"#0a0d2a90",
+		crystal(colour, 34, 66, 0.55, -28),
+		crystal(colour, 78, 64, 0.6, 26),
+		crystal(colour, 55, 53, 0.9),
+	);
 
 const token = (name: string, colour: string) => () =>
 	shadowed(3, 2, "#0a0d2a90", disc(MIDDLE, MIDDLE, 84, colour)) + toy(name, MIDDLE, 54, 56);
@@ -181,7 +189,10 @@ function heap(name: string, count: number): Svg {
 }
 
 function gift(tier: number): Svg {
-	const box = toy("wrapped-gift", 70, 74, 96 + tier * 2, { saturation: 0.8, hue: [0, 70, 160, 230, 290, -25][tier % 6] });
+	const box = toy("wrapped-gift", 70, 74, 96 + tier * 2, {
+		saturation: 0.8,
+		hue: [0, 70, 160, 230, 290, -25][tier % 6],
+	});
 	return (
 		halo(70, 72, 68, "#fff0b8") +
 		box +

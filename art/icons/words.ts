@@ -43,8 +43,16 @@ function digit(character: string, [top, foot, edge]: string[]): Svg {
 
 function versus(): Svg {
 	const [top, middle, foot, dark] = wordColours.gold;
-	const edges: [string, number][] = [["#fff", 15], [dark, 9]];
-	return shadowed(6, 2, "#0a0d2a70", text("VS", 95, 66, 112, { italic: true, spacing: -4, fill: linear([top, middle, foot]), edges }));
+	const edges: [string, number][] = [
+		["#fff", 15],
+		[dark, 9],
+	];
+	return shadowed(
+		6,
+		2,
+		"#0a0d2a70",
+		text("VS", 95, 66, 112, { italic: true, spacing: -4, fill: linear([top, middle, foot]), edges }),
+	);
 }
 
 const BANNER: [number, number] = [292, 115];
