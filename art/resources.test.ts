@@ -78,7 +78,7 @@ test("a changed recipe is drawn anew, an unchanged one comes from the cache", as
 
 test.each(["png", "jpg", "webp"] as const)("a real .%s wins over its recipe and keeps its place", async (format) => {
 	const real = await sharp({ create: { width: 30, height: 40, channels: 3, background: "#fff" } })
-		.toFormat(format)
+		.toFormat(format === "jpg" ? "jpeg" : format)
 		.toBuffer();
 	const { index, read } = open([square("image/a", "#f00", 3)], {
 		[`image/a.${format}`]: real,
