@@ -1,0 +1,7 @@
+import { FuwenData } from "../../ui/bag/FuwenData";
+import type { Handlers } from "../MsgHandler";
+
+export const FuwenHandler: Handlers = {
+	GC_FUWEN_BAG_LIST: (runes) => FuwenData.fill(runes),
+	GC_FUWEN_BAG_CHANGE: (...change) => FuwenData.change(...change),
+};

@@ -1,0 +1,75 @@
+import { store } from "../core/Store";
+import { type Attr, RoleBase } from "../net/NetData";
+import { RoleAttr } from "./RoleAttr";
+
+/** The player's own role. */
+export const Hero = store(() => ({
+	roleBase: new RoleBase(),
+	attrs: new Map<number, number>(),
+	/** Stale once the player has left the guild: `hasGuild` tells. */
+	unionName: "",
+	vipLv: 0,
+	/** Seconds, as the server last reported them. */
+	onlineTime: 0,
+	lastLv: 0,
+	lastexp: 0,
+	lastMaxexp: 0,
+
+	get uuid(): string {
+		return this.roleBase.uuid;
+	},
+	get identity(): string {
+		return this.roleBase.identity;
+	},
+	get zhandouli(): number {
+		return this.roleBase.zhandouli;
+	},
+	get bannerID(): number {
+		return this.roleBase.bannerID;
+	},
+	get hasGuild(): boolean {
+		return this.roleBase.unionUuid !== "";
+	},
+	get zuanshi(): number {
+		return this.getAttr(RoleAttr.ZUANSHI);
+	},
+	get friendHeart(): number {
+		return this.getAttr(RoleAttr.HEART);
+	},
+	get gongExp(): number {
+		return this.getAttr(RoleAttr.EXP);
+	},
+	get gongExpMax(): number {
+		return this.getAttr(RoleAttr.EXP_MAX);
+	},
+
+	getAttr(key: number): number {
+		return key === RoleAttr.LEVEL ? this.roleBase.lv : (this.attrs.get(key) ?? 0);
+	},
+
+	setRole(roleBase: RoleBase, unionName: string, vipLv: number) {
+		Object.assign(this, { roleBase, unionName, vipLv });
+		this.changed.emit();
+	},
+
+	/** For a change of the role record that the server has confirmed. */
+	changeRole(changes: Partial<RoleBase>) {
+		Object.assign(this.roleBase, changes);
+		this.changed.emit();
+	},
+
+	setAttrs(attrs: readonly Attr[]) {
+		for (const { key, value } of attrs) {
+			if (key === RoleAttr.LEVEL) this.roleBase.lv = value;
+			else this.attrs.set(key, value);
+		}
+		this.changed.emit();
+	},
+
+	/** Before a battle: its result panel runs the experience bar from here to the new values. */
+	rememberLevel() {
+		this.lastLv = this.roleBase.lv;
+		this.lastexp = this.gongExp;
+		this.lastMaxexp = this.gongExpMax;
+	},
+}));

@@ -1,0 +1,74 @@
+import { store } from "../../core/Store";
+import { ItemData } from "../../net/NetData";
+import { Hero } from "../../role/Hero";
+import { RoleAttr } from "../../role/RoleAttr";
+import { DataSuiPian, type GridData } from "../grid/GridData";
+import { GridLogic } from "../grid/GridLogic";
+import { EquipData } from "./EquipData";
+import { ItemDefine } from "./ItemDefine";
+
+/** The items whose amount is an attribute of the role. */
+const ROLE_CURRENCIES: Record<number, number | undefined> = {
+	[ItemDefine.ITEM_GOLD]: RoleAttr.JINBI,
+	[ItemDefine.ITEM_ZUANSHI]: RoleAttr.ZUANSHI,
+	[ItemDefine.ITEM_FRIEND]: RoleAttr.HEART,
+};
+
+/** The item bag: ordinary items, fragments, and the currencies that are items. */
+export const BagData = store(() => ({
+	stacks: new Map<number, ItemData>(),
+	/** The contents of the box that is about to be shown. */
+	boxItems: [] as ItemData[],
+
+	GC_BAG_LIST(items: ItemData[]) {
+		this.stacks = new Map(items.map((item) => [item.id, item]));
+		this.changed.emit();
+	},
+
+	GC_BAG_CHANGE(id: number, count: number, items: ItemData[]) {
+		for (const item of items) this.stacks.set(item.id, item);
+		this.stacks.set(id, ItemData.of({ ...this.stacks.get(id), id, cnt: count }));
+		for (const { id, cnt } of this.stacks.values()) if (cnt <= 0) this.stacks.delete(id);
+		this.changed.emit();
+	},
+
+	getCountByID(id: number): number {
+		return this.stacks.get(id)?.cnt ?? 0;
+	},
+
+	getGridNumByID(id: number): number {
+		return this.getCountByID(id);
+	},
+
+	/** Like `getCountByID`, but it also knows gold, diamonds and friendship points: watch `Hero` as well. */
+	getAmount(id: number): number {
+		const key = ROLE_CURRENCIES[id];
+		return key ? Hero.getAttr(key) : this.getCountByID(id);
+	},
+
+	getGridDataByID(id: number): GridData | undefined {
+		const stack = this.stacks.get(id);
+		return stack && GridLogic.create(stack);
+	},
+
+	/** The rarest first. */
+	getDatasByType(mainType: number, subType: number): GridData[] {
+		return [...this.stacks.values()]
+			.filter((item) => item.mainType === mainType && item.subType === subType)
+			.sort((a, b) => b.rare - a.rare || a.order - b.order)
+			.map(GridLogic.create);
+	},
+
+	/** For the bag's red dot. */
+	get hasCompleteFragment(): boolean {
+		const fragments = this.getDatasByType(ItemDefine.MAINTYPE_ITEM, ItemDefine.ITEM_SUBTYPE_SUIPIAN);
+		return fragments.some((data) => data instanceof DataSuiPian && data.isShow !== 1 && data.isComplete);
+	},
+
+	getChatNeedItem(): GridData[] {
+		const subTypes = [ItemDefine.ITEM_SUBTYPE_COMMON, ItemDefine.ITEM_SUBTYPE_SUIPIAN];
+		return subTypes.flatMap((subType) => this.getDatasByType(ItemDefine.MAINTYPE_ITEM, subType));
+	},
+
+	getChatNeedEquip: () => EquipData.getDatasByType(),
+}));

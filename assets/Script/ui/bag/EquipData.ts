@@ -1,0 +1,12 @@
+import { DataEquip } from "../grid/GridData";
+import { pieceBag } from "./pieceBag";
+
+const CAPACITY = 300;
+const bag = pieceBag(DataEquip);
+
+export const EquipData = Object.assign(bag, {
+	CAPACITY,
+	getEquipsByPos: (slot: number) => bag.getDatasByType().filter((piece) => piece.subType === slot),
+	/** The free room. */
+	get_equip_length: () => Math.max(0, CAPACITY - bag.pieces.size),
+});

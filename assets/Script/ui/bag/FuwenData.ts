@@ -1,0 +1,4 @@
+import { DataFuwen } from "../grid/GridData";
+import { pieceBag } from "./pieceBag";
+
+export const FuwenData = pieceBag(DataFuwen);

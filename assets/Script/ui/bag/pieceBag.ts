@@ -1,0 +1,33 @@
+import { store } from "../../core/Store";
+import type { ItemData } from "../../net/NetData";
+import type { DataItem } from "../grid/GridData";
+
+/** A bag of single pieces, each in a place of its own. */
+export function pieceBag<Data extends DataItem>(kind: new () => Data) {
+	const dataOf = (piece: ItemData) => new kind().setData(piece);
+	return store(() => ({
+		pieces: new Map<number, ItemData>(),
+
+		fill(pieces: ItemData[]) {
+			this.pieces.clear();
+			this.add(pieces);
+		},
+
+		/** The place is emptied, and the pieces take theirs. */
+		change(_id: number, index: number, pieces: ItemData[]) {
+			this.pieces.delete(index);
+			this.add(pieces);
+		},
+
+		add(pieces: ItemData[]) {
+			for (const piece of pieces) this.pieces.set(dataOf(piece).index, piece);
+			this.changed.emit();
+		},
+
+		/** The best first. */
+		getDatasByType(): Data[] {
+			const all = [...this.pieces.values()].map(dataOf);
+			return all.sort((a, b) => b.rare - a.rare || b.score - a.score || a.id - b.id || a.index - b.index);
+		},
+	}));
+}

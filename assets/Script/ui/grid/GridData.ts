@@ -1,0 +1,186 @@
+import { Global } from "../../Global";
+import { HeroSimple, ItemData } from "../../net/NetData";
+import { ItemDefine } from "../bag/ItemDefine";
+import { HeroConstant } from "../HeroPanel/HeroConstant";
+
+const NO_HEAD = "image/equipment/801005";
+const MOST_STAR_ICONS = 5;
+export const FIRST_NUMBERED_STAR = 10;
+
+/** The path of a frame in the cells' atlas; "" stays "". */
+export const cellFrame = (name = "") => name && `image/comHeroGrid/${name}`;
+export const itemIcon = (icon: number) => `image/equipment/${icon}`;
+export const heroHead = (icon: number) => (icon ? `image/head/${icon}` : NO_HEAD);
+
+/**
+ * What a cell or a tip shows of a record: the record's own fields, and its pictures. Whatever a kind does not have
+ * is "" or 0, so a view draws all kinds alike.
+ */
+export class GridData extends ItemData {
+	source: ItemData | HeroSimple = new ItemData();
+	/** The place in the bag, for equipment, runes and heroes. */
+	index = 0;
+	/** The owned count, where the cell shows another one. */
+	haveCnt?: number;
+	/** The tip offers what can be done with it: set for things in the player's own bag. */
+	isShowBtn = false;
+
+	setData(source: ItemData): this {
+		return Object.assign(this, source, { source });
+	}
+
+	getIconUrl() {
+		return itemIcon(this.icon);
+	}
+	getbgurl() {
+		return `m_frame_ZB${Math.min(5, Math.max(0, this.rare - 1))}`;
+	}
+	getkuangurl() {
+		return "";
+	}
+	getGradeUrl() {
+		return "";
+	}
+	/** The camp's icon. */
+	getImage1() {
+		return "";
+	}
+	/** The fragment mark. */
+	getImage2() {
+		const isSkin = this.mainType === ItemDefine.MAINTYPE_ITEM && this.subType === ItemDefine.ITEM_SUBTYPE_SUIPIAN_SKIN;
+		return isSkin ? cellFrame("cm_icon_SuiPian") : "";
+	}
+	getStars() {
+		return 0;
+	}
+	getStarSkin() {
+		return DataHero.getHeroStarSkin(1);
+	}
+	getVStars() {
+		return 0;
+	}
+	getExp() {
+		return this.haveCnt ?? this.cnt;
+	}
+	getExpMax() {
+		return 0;
+	}
+	getColor() {
+		return HeroConstant.getHeroqualit(this.rare);
+	}
+}
+
+export class DataItem extends GridData {
+	declare source: ItemData;
+}
+
+export class DataEquip extends DataItem {
+	level = 0;
+	camp = 0;
+	job = 0;
+	/** The stars that a hero needs to wear it. */
+	onStar = 0;
+
+	override setData(source: ItemData) {
+		const { index = 0, level = 0, camp = 0, job = 0, args = [] } = source.equip.at(0) ?? {};
+		return Object.assign(super.setData(source), { index, level, camp, job, onStar: args.at(0) ?? 0 });
+	}
+
+	override getVStars() {
+		return this.equip.at(0)?.star ?? 0;
+	}
+	override getStars() {
+		return this.getVStars();
+	}
+}
+
+export class DataFuwen extends DataItem {
+	override setData(source: ItemData) {
+		this.index = source.fuwen.at(0)?.index ?? 0;
+		return super.setData(source);
+	}
+}
+
+/** A hero, or a fragment of one: the frame follows the stars. */
+abstract class HeroLike extends GridData {
+	star = 0;
+	camp = 0;
+	grade = 0;
+
+	override getbgurl() {
+		return HeroConstant.getHeroBgKuang(this.star)[1];
+	}
+	override getkuangurl() {
+		return HeroConstant.getHeroBgKuang(this.star)[0];
+	}
+	override getGradeUrl() {
+		return Global.isTishen ? "" : (HeroConstant.heroSmallTagArr[this.grade] ?? "");
+	}
+	override getImage1() {
+		return HeroConstant.heroCampSmallArr[this.camp] ?? "";
+	}
+	override getStars() {
+		return DataHero.getHeroStarCnt(this.star);
+	}
+	override getStarSkin() {
+		return DataHero.getHeroStarSkin(this.star);
+	}
+	override getColor() {
+		return HeroConstant.getHeroqualit(this.star);
+	}
+}
+
+export class DataSuiPian extends HeroLike {
+	declare source: ItemData;
+
+	override setData(source: ItemData) {
+		const { star = 0, camp = 0, grade = 0 } = source.suipian.at(0) ?? {};
+		return Object.assign(super.setData(source), { star, camp, grade });
+	}
+
+	override getImage2() {
+		return cellFrame("cm_icon_SuiPian");
+	}
+	override getExpMax() {
+		return this.suipian.at(0)?.fullcnt ?? 0;
+	}
+
+	get isComplete() {
+		return this.getExpMax() > 0 && this.cnt >= this.getExpMax();
+	}
+}
+
+export class DataHero extends HeroLike {
+	override source = new HeroSimple();
+	job = 0;
+	lv = 0;
+	body = 0;
+	hp = 0;
+	hpMax = 0;
+	isLock = 0;
+	up = 0;
+	jobDesc = "";
+
+	/** Stars 1 to 5 are gold icons, 6 to 9 start again with red ones; from 10 on the count is a number. */
+	static getHeroStarCnt(star: number) {
+		return star > MOST_STAR_ICONS && star < FIRST_NUMBERED_STAR ? star - MOST_STAR_ICONS : Math.max(0, star);
+	}
+
+	static getHeroStarSkin(star: number) {
+		if (star < 1) return "";
+		return `cm_icon_XingXing${star <= MOST_STAR_ICONS ? 1 : star < FIRST_NUMBERED_STAR ? 2 : 3}`;
+	}
+
+	/** The path of the large star. */
+	static getHeroStarSkin2(star: number) {
+		return star < 1 ? "" : `image/common/${DataHero.getHeroStarSkin(star)}`;
+	}
+
+	override setData(source: ItemData | HeroSimple) {
+		return Object.assign(this, source, { source });
+	}
+
+	override getIconUrl() {
+		return heroHead(this.icon);
+	}
+}

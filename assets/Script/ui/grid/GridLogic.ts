@@ -1,0 +1,18 @@
+import type { HeroSimple, ItemData } from "../../net/NetData";
+import { ItemDefine } from "../bag/ItemDefine";
+import { DataEquip, DataFuwen, DataHero, DataItem, DataSuiPian, type GridData } from "./GridData";
+
+export const isHero = (record: ItemData | HeroSimple): record is HeroSimple => !("mainType" in record);
+
+function classOf({ mainType, subType }: ItemData) {
+	if (mainType === ItemDefine.MAINTYPE_EQUIP) return DataEquip;
+	if (mainType === ItemDefine.MAINTYPE_FUWEN) return DataFuwen;
+	return subType === ItemDefine.ITEM_SUBTYPE_SUIPIAN ? DataSuiPian : DataItem;
+}
+
+export const GridLogic = {
+	/** The display data that suits the record. */
+	create(record: ItemData | HeroSimple): GridData {
+		return isHero(record) ? new DataHero().setData(record) : new (classOf(record))().setData(record);
+	},
+};
