@@ -41,7 +41,6 @@ export const Global = {
 	GLOBAL_PASS: "",
 	GLOBAL_SERVER_INDEX: 0,
 	GLOBAL_SERVER_NAME: "",
-	DEFAULT_LOGIN_IP: "127.0.0.1:8192",
 	GLOBAL_SHOW_IP: true,
 	serverData: undefined as ServerData | undefined,
 	CHANNEL_ID: "",

@@ -71,6 +71,8 @@ const settings = {
 	GLOBAL_PARENT_ORIGIN: truthy("*"),
 
 	SHOW_DEBUG_LOGIN: always(true),
+	/** What the debug login offers at first: address and port. */
+	DEFAULT_LOGIN_IP: text("127.0.0.1:8192"),
 	GLOBAL_SHOW_SELECTSEVER: always(true),
 	/** Seconds after which a picture that is no longer shown is released. */
 	uiAutogcTime: present(180),

@@ -1,8 +1,31 @@
 import { Hero } from "../../role/Hero";
+import { ChannelSdk } from "../../sdk/ChannelSdk";
+import { ServerListData } from "../../ui/login/ServerListData";
 import { Msg } from "../Msg";
 import type { Handlers } from "../MsgHandler";
+
+let isLoginReported = false;
+
+function reportLogin() {
+	if (isLoginReported) return;
+	isLoginReported = true;
+	ChannelSdk.reportRoleLogin();
+	ChannelSdk.onlineTimeupdata();
+	ServerListData.reportLogin();
+}
+
+/** At each entry into the town, also after a reconnect, in this order. */
+const onEnterCity: (() => unknown)[] = [reportLogin];
 
 export const SceneHandler: Handlers = {
 	GC_ZZ_HUMAN_INFO: (role, unionName, vipLv) => Hero.setRole(role, unionName, vipLv),
 	GC_DISCONNECT: Msg.disconnect,
+
+	GC_ENTER_CITY() {
+		for (const step of onEnterCity) step();
+	},
+
+	GC_LEVEL_UP() {
+		ChannelSdk.reportRoleLevelUp();
+	},
 };

@@ -1,0 +1,186 @@
+import { Assets, guarded, Label, Timer } from "#engine";
+import { neededAssets, wantedAssets } from "./configs/commonAssets";
+import { readHostSettings } from "./configs/HostSettings";
+import { MassLoader } from "./core/MassLoader";
+import { resetStores } from "./core/Store";
+import { Ticker } from "./core/ticker/Ticker";
+import { untilDone } from "./core/untilDone";
+import { Global } from "./Global";
+import { LangManager } from "./manager/LangManager";
+import { Msg } from "./net/Msg";
+import { DisconetCode } from "./net/wire/protocol";
+import { ChannelSdk } from "./sdk/ChannelSdk";
+import { client } from "./sdk/client";
+import { host, page } from "./sdk/host";
+import { ServerListData } from "./ui/login/ServerListData";
+import { PlatformManage } from "./ui/qq/PlatformManage";
+import { isRecord } from "./utils/HttpUtils";
+
+export type Step = [order: number, name: string, run: () => unknown];
+
+/** The screens on the way into the game. They call the controller, so it may not import them. */
+export interface Entrance {
+	/** Resolves when the loading screen shows. */
+	showLoading(): Promise<void>;
+	showProgress(text: string, done: number, total: number): void;
+	showConnecting(text: string): void;
+	showTip(text: string): void;
+	showDebugLogin(): void;
+	showServerSelection(): void;
+	showRealName(): void;
+	showDisconnect(code: number, reason: string): void;
+}
+
+export interface Above {
+	entrance: Entrance;
+	startSteps: Step[];
+	resetSteps: Step[];
+}
+
+const BEAT_INTERVAL = 3000;
+const UNMEASURED_FPS = 50;
+/** The lowest level of each band in which a screen's frame rate is reported once. */
+const FPS_BANDS = [20, 10, 5, 1];
+const UNVERIFIED = 0;
+
+function runSteps(steps: Step[]) {
+	for (const [, , run] of steps.toSorted(([a], [b]) => a - b)) guarded(run);
+}
+
+/** Takes the page from its start to the login, and back there after a lost connection. */
+export class GameWorld {
+	static readonly instance = new GameWorld();
+	/** Until the main screen has shown again. */
+	static isReconnect = false;
+
+	/** True while the main screen has been reached. */
+	isGameEnterOver = false;
+	private above!: Above;
+	private hearTime = 0;
+	private readonly sendObj = new Set<string>();
+	private lastLogin?: string;
+	/** The last address at which a socket has opened. */
+	private reached?: string;
+
+	/** Resolves when the way to the login has been chosen. */
+	async init(above: Above) {
+		this.above = above;
+		Msg.use({ login: () => this.onConnect(), onDisConnect: (code, reason) => this.onDisConnect(code, reason) });
+		await untilDone(LangManager.getLang("游戏配置有误，请联系客服。"), () => this.initPF());
+		ChannelSdk.init();
+		await this.loadLanguage();
+		await untilDone(LangManager.getLang("资源加载失败，请检查网络后重试。"), () => this.load());
+		host("Global.loadover");
+		runSteps(above.startSteps);
+		Ticker.timer.frameLoop(1, this, this.heartUpdate);
+		MassLoader.preloadAny();
+		await this.showSeverPanel();
+	}
+
+	initPF() {
+		if (isRecord(page.Global)) Object.assign(Global, readHostSettings(page.Global));
+	}
+
+	private async loadLanguage() {
+		try {
+			const { json } = await Assets.load(LangManager.packPath, "json");
+			LangManager.install(isRecord(json) ? json : {});
+			Label.onLoaded = (label) => (label.string = LangManager.getLang(label.string));
+		} catch (error) {
+			console.error(`${error}`);
+		}
+	}
+
+	private async load() {
+		const { entrance } = this.above;
+		await entrance.showLoading();
+		page.canceWebLoadingBg = true;
+		ChannelSdk.reportLoadingResBegin();
+		const began = Timer.now();
+		const loads = [
+			...neededAssets().map(([path, kind]) => Assets.load(path, kind)),
+			...wantedAssets.map(([path, kind]) => Assets.load(path, kind).catch((error) => Assets.report(path, error))),
+		];
+		let done = 0;
+		const count = () => entrance.showProgress(LangManager.getLang("正在加载公共资源:"), ++done, loads.length);
+		await Promise.all(loads.map((load) => load.then(count)));
+		console.log(`前置加载,耗时：${Math.round(Timer.now() - began)}`);
+		ChannelSdk.reportLoadingResEnd();
+	}
+
+	async showSeverPanel() {
+		const { entrance } = this.above;
+		const isHosted = isRecord(page.Global);
+		if (isHosted ? !Global.GLOBAL_PLATEFORM : !Global.SHOW_DEBUG_LOGIN) return this.connect();
+		if (Global.SHOW_DEBUG_LOGIN || Global.GAME_PLATFORM === ChannelSdk.LOCAL) return entrance.showDebugLogin();
+		if (!Global.GLOBAL_SHOW_SELECTSEVER && Global.serverData?.isNewAccount) return this.connect();
+
+		const sentence = LangManager.getLang("获取服务器列表失败，请检查网络后重试。");
+		// After a reconnect nothing else is on the stage.
+		await entrance.showLoading();
+		await untilDone(sentence, () => ServerListData.getLastSever());
+		entrance.showServerSelection();
+		if (ServerListData.checkNoLoginServer()) await untilDone(sentence, () => ServerListData.chooseDefaultServer());
+	}
+
+	connect() {
+		const [address, account] = [String(Global.GLOBAL_IP), Global.getAccount()];
+		const login = `${address} ${account}`;
+		if (this.lastLogin && this.lastLogin !== login) resetStores();
+		this.lastLogin = login;
+		this.above.entrance.showConnecting(LangManager.getLang("正在连接服务器"));
+		if (/^wss?:\/\//i.test(address)) Msg.connect(address, account);
+		else Msg.disconnect(DisconetCode.REFUSED, LangManager.getLang("服务器地址无效"));
+	}
+
+	/** The login step; false when the player must first prove their name. */
+	onConnect() {
+		this.reached = Global.GLOBAL_IP;
+		this.above.entrance.showTip(LangManager.getLang("正在登录服务器"));
+		let mayLogIn = true;
+		host("getAdultState", (state: number) => {
+			Global.fcmState = state;
+			Msg.CG_FMC_STATE(state);
+			mayLogIn = state !== UNVERIFIED;
+			if (!mayLogIn) this.above.entrance.showRealName();
+		});
+		if (Global.GAME_PLATFORM === ChannelSdk.PLATFROM_QQGAME) PlatformManage.enterGameHall(Global.GLOBAL_APPID);
+		if (!mayLogIn) return false;
+		const { GLOBAL_TIMESTAMP: time, GLOBAL_AUTHKEY: key, GLOBAL_LANG: lang, GLOBAL_REGION: region } = Global;
+		Msg.CG_ASK_LOGIN(Msg.account, time, String(key), lang, region, Global.GLOBAL_USER_IP, Global.PfJson);
+		return true;
+	}
+
+	private onDisConnect(code: number, reason: string) {
+		if (code === DisconetCode.LOGGED_IN_ELSEWHERE) ChannelSdk.somewhereLogin();
+		// An address that never answered may be wrong: the way on leads to where it can be changed.
+		const isUnreached = code === DisconetCode.DISCONNECT_NORMAL && this.reached !== Global.GLOBAL_IP;
+		if (isUnreached) this.above.entrance.showDisconnect(DisconetCode.REFUSED, LangManager.getLang("无法连接服务器"));
+		else this.above.entrance.showDisconnect(code, reason);
+	}
+
+	reconnect(code: number) {
+		Msg.close();
+		GameWorld.isReconnect = true;
+		this.isGameEnterOver = false;
+		runSteps(this.above.resetSteps);
+		if (code === DisconetCode.DISCONNECT_NORMAL) this.connect();
+		else this.showSeverPanel();
+	}
+
+	/** Tells the server the frame rate of a screen: "zhucheng", "buzhen", "zhandou" or "guaji". */
+	sendFps(tag: string) {
+		const band = FPS_BANDS.find((lowest) => client.role().lv >= lowest);
+		if (!band || this.sendObj.has(tag + band)) return;
+		this.sendObj.add(tag + band);
+		const fps = Number.isNaN(Timer.fps) ? UNMEASURED_FPS : Math.round(Timer.fps);
+		Msg.CG_PHONE_FPS(tag, fps, fps);
+	}
+
+	private heartUpdate() {
+		if (!Msg.isConnect || Timer.currentTime - this.hearTime <= BEAT_INTERVAL) return;
+		this.hearTime = Timer.currentTime;
+		Msg.CG_HEART_BEAT();
+		if (Msg.isConnectM) Msg.CG_HEART_BEAT_M();
+	}
+}

@@ -1,0 +1,80 @@
+import { Assets, Engine, openPage, Prefab, webSource } from "#engine";
+import { Editions } from "./configs/Editions";
+import { redraw } from "./core/Changed";
+import { installFrameTimeouts } from "./core/frameTimeouts";
+import { untilDone } from "./core/untilDone";
+import { entrance } from "./entrance";
+import { GameWorld } from "./GameWorld";
+import { buildLaunchScene } from "./launchScene";
+import { GameEvent, GameEventManager } from "./manager/GameEventManager";
+import { LangManager } from "./manager/LangManager";
+import { MySoundManager } from "./manager/MySoundManager";
+import { handlers } from "./net/handler/handlers";
+import { Msg } from "./net/Msg";
+import { MsgHandler } from "./net/MsgHandler";
+import { ChannelSdk } from "./sdk/ChannelSdk";
+import { Device } from "./sdk/Device";
+import { page } from "./sdk/host";
+import { checkToken, takeShellLogin } from "./sdk/nativeEntry";
+import { resetSteps, startSteps } from "./steps";
+import { kit } from "./ui/kit/kit";
+import { Utils } from "./utils/Utils";
+
+let started: Promise<void> | undefined;
+
+/** A shell may ask twice; the game starts once. */
+function startGame() {
+	started ??= GameWorld.instance.init({ entrance, startSteps, resetSteps });
+	return started;
+}
+
+const requestLogindata = (token: string) => checkToken(token).then(startGame);
+
+/** What the host page and the native shells may call. */
+const offered = {
+	first: startGame,
+	startGame,
+	enterGame: (login: string) => requestLogindata(takeShellLogin(login)),
+	requestLogindata,
+	checkIsAutoLogin: (isShowloginBtn: unknown) =>
+		GameEventManager.dispatchEvent(GameEvent.checkIsAutoLogin, { isShowloginBtn }),
+	Utils,
+	MsgHandler,
+	ChannelSdk,
+};
+
+function listenToPage() {
+	addEventListener("message", ({ data }) => {
+		if (data?.identify === Editions.frameTag && data.msg === "openSound") MySoundManager.stopMusic(false);
+	});
+	Engine.on("hide", () => {
+		MySoundManager.stopMusic(true);
+		console.log("切换到后台");
+	});
+	Engine.on("show", () => {
+		MySoundManager.stopMusic(false);
+		Engine.resume();
+		console.log("切换到前台");
+	});
+}
+
+/** Puts the game on a stage whose resources are open. In a native shell it then waits for `enterGame`. */
+export async function start() {
+	buildLaunchScene();
+	Msg.route(handlers);
+	listenToPage();
+	Object.assign(page, offered);
+	if (Device.isNative) Device.callShell("initedGameEngine");
+	else await startGame();
+}
+
+/** The way in from the web page. */
+export async function launch(canvas: HTMLCanvasElement) {
+	const resources = untilDone(LangManager.getLang("资源加载失败，请检查网络后重试。"), () => webSource("res/"));
+	await openPage(canvas);
+	Assets.use(await resources);
+	Prefab.use(kit);
+	Engine.on("update", redraw);
+	installFrameTimeouts();
+	await start();
+}

@@ -1,0 +1,22 @@
+import type { AssetKind } from "#engine";
+import { configManage } from "./configManage";
+
+type Row = [path: string, kind: AssetKind];
+
+/** Without one of these the game can't start. Screens take them with `getcomRes`. */
+export const neededAssets = (): Row[] => [
+	["font/SourceHanSerifCN_Heavy_4", "font"],
+	["font/SourceHanSansCN_Medium", "font"],
+	[configManage.txtUrl, "text"],
+	[configManage.shilingUrl, "text"],
+];
+
+/** Loaded with them; one that fails shows as a placeholder or stays silent. */
+export const wantedAssets: Row[] = [
+	["sound/bgm/loading", "audio"],
+	["image/comHeroGrid/comHeroGrid", "atlas"],
+	["image/head/head", "atlas"],
+	["image/emoj/emoj", "atlas"],
+	["image/imageNumber/imageNumber", "atlas"],
+	["uispine/denglu/HB_BG", "picture"],
+];

@@ -1,0 +1,12 @@
+import { realTime, TimerLite } from "#engine/time";
+import { Ticker } from "./ticker/Ticker";
+
+/** Makes the page's time-outs without a delay run on the next frame, in step with the game's own timers. */
+export function installFrameTimeouts() {
+	Object.assign(globalThis, {
+		setTimeout: (fn: (...args: unknown[]) => void, delay?: number, ...args: unknown[]) =>
+			delay ? realTime.setTimeout(fn, delay, ...args) : Ticker.timer.frameOnce(0, null, fn, args, false),
+		clearTimeout: (handle?: number | TimerLite) =>
+			handle instanceof TimerLite ? handle.stop() : realTime.clearTimeout(handle),
+	});
+}

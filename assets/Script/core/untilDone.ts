@@ -1,0 +1,13 @@
+import { host } from "../sdk/host";
+
+/** For what the game can't start without: after each failure the page's own dialog tells `sentence` and offers a retry. */
+export async function untilDone<Result>(sentence: string, work: () => Result | Promise<Result>): Promise<Result> {
+	for (;;) {
+		try {
+			return await work();
+		} catch (error) {
+			console.warn(error);
+			await new Promise((retry, giveUp) => host("askRetry", sentence, retry) || giveUp(error));
+		}
+	}
+}

@@ -1,0 +1,14 @@
+/** The state of the QQ platforms. */
+export const PlatformManage = {
+	/** 1 in the QQ game hall. */
+	QQ_PLATFROM_ZUAN: 0,
+	/** What the hall's VIP dialogs are opened with. */
+	QQ_DATA: { appid: "" as string | undefined, close_cb() {}, service_type: 0, duration: "" },
+	/** On "9377": whether the navigation bar shows the button of the VIP service. */
+	isShowsuperVipBtn: false,
+
+	enterGameHall(appid?: string) {
+		PlatformManage.QQ_PLATFROM_ZUAN = 1;
+		Object.assign(PlatformManage.QQ_DATA, { appid, service_type: 3 });
+	},
+};

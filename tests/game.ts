@@ -1,0 +1,157 @@
+// Plays the real client in Node against a server in the same process. The client is one page: one game at a time.
+import { Input, Label, type Node, Stage } from "#engine";
+import { headless } from "#engine/headless";
+import { resetStores } from "../assets/Script/core/Store";
+import { GameWorld } from "../assets/Script/GameWorld";
+import { start } from "../assets/Script/Main";
+import { Msg } from "../assets/Script/net/Msg";
+import { DisconetCode, decodeMessage, decodeRequest, type RequestName } from "../assets/Script/net/wire/protocol";
+import { page } from "../assets/Script/sdk/host";
+import { Game, type GameOptions } from "../server/Game";
+import { answerHttp } from "../server/http";
+import { Answers } from "../server/testing/HeadlessPlayer";
+import { InProcessSocket } from "../server/testing/InProcessSocket";
+import { localHost } from "../web/localHost";
+import { openStage } from "./stage";
+
+const SOCKET_URL = "ws://127.0.0.1:8192/";
+const WORLD_CHANNEL = 1;
+/** Long enough for an answer, a load and a window's entrance. */
+const A_MOMENT = 600;
+
+export interface Play {
+	/** The query of the page's address: "account=ann&login=servers". */
+	address?: string;
+	/** Laid over the page's settings object. */
+	settings?: Record<string, unknown>;
+	server?: GameOptions;
+}
+
+const shownBelow = (root: Node) => [...root.walk()].filter((node) => node.activeInHierarchy);
+const textOf = (node: Node) => node.getComponent(Label)?.string;
+
+export class GameDriver {
+	server: Game;
+	/** False is a server that has gone down. */
+	isServerUp = true;
+	/** Every message of this game, oldest first. */
+	readonly received = new Answers([]);
+	/** The page's own retry dialog, while it shows. */
+	retryDialog?: { text: string; retry(): Promise<void> };
+	private readonly sent: ReturnType<typeof decodeRequest>[] = [];
+	private readonly sockets: InProcessSocket[] = [];
+
+	constructor({ address = "account=tester", settings, server }: Play) {
+		this.server = new Game({ developer: true, log() {}, ...server });
+		const host = localHost(new URLSearchParams(address));
+		Object.assign(host.Global, settings);
+		Object.assign(page, host, { fetch: this.fetch.bind(this), askRetry: this.askRetry.bind(this) });
+		Msg.use({ createSocket: (url) => this.createSocket(url) });
+	}
+
+	/** Lets the game run: frames, loads and the server's answers. */
+	run(milliseconds = A_MOMENT) {
+		return headless.run(milliseconds);
+	}
+
+	/** The topmost shown node at a path ("btnSell", "tab/item"), or else with that text. */
+	find(what: string) {
+		const [name, ...below] = what.split("/");
+		const shown = shownBelow(Stage.scene).reverse();
+		const named = shown.filter((node) => node.name === name);
+		const found = below.length > 0 ? named.map((node) => node.find(below.join("/"))) : named;
+		return found.find((node) => node?.activeInHierarchy) ?? shown.find((node) => textOf(node) === what);
+	}
+
+	get(what: string) {
+		const node = this.find(what);
+		if (!node) throw new Error(`"${what}" is not on the stage, which shows: ${this.texts().join(" | ")}`);
+		return node;
+	}
+
+	/** The texts that show, below a node or on the whole stage. */
+	texts(below?: string) {
+		return shownBelow(below ? this.get(below) : Stage.scene).flatMap((node) => textOf(node) || []);
+	}
+
+	/** A finger on the node. It fails when something else lies over it. */
+	async tap(what: string | Node, milliseconds = A_MOMENT) {
+		const node = typeof what === "string" ? this.get(what) : what;
+		const middle = { x: (0.5 - node.anchorX) * node.width, y: (0.5 - node.anchorY) * node.height };
+		const target = Input.targetAt(node.toWorld(middle));
+		if (!target.isBelow(node) && !node.isBelow(target)) throw new Error(`"${target.name}" lies over "${node.name}"`);
+		headless.touch(node);
+		await this.run(milliseconds);
+	}
+
+	/** Developer commands: "level 30", "item 115 10". */
+	async command(...lines: string[]) {
+		for (const line of lines) Msg.CG_CHAT(WORLD_CHANNEL, "", "", line, 0);
+		await this.run();
+	}
+
+	/** The values of each request of this name. */
+	requests(name: RequestName) {
+		return this.sent.filter((request) => request.name === name).map(({ values }) => values);
+	}
+
+	/** Cuts the line without a word. */
+	async dropLine() {
+		this.server.dropAll();
+		await this.run();
+	}
+
+	/** What is alive, for finding leaks. */
+	census() {
+		return { ...headless.census(), sockets: this.sockets.filter((socket) => socket.readyState < 2).length };
+	}
+
+	private createSocket(url: string) {
+		const socket = new InProcessSocket(this.isServerUp && url === SOCKET_URL ? this.server : undefined);
+		const send = socket.send.bind(socket);
+		socket.send = (frame) => {
+			this.sent.push(decodeRequest(frame));
+			send(frame);
+		};
+		socket.addEventListener("message", ({ data }) => this.received.list.push(decodeMessage(new Uint8Array(data))));
+		this.sockets.push(socket);
+		return socket;
+	}
+
+	private async fetch(address: string, { method = "GET", body = "" }) {
+		if (!this.isServerUp) throw new TypeError("Failed to fetch");
+		const { pathname, searchParams } = new URL(address);
+		const query = new URLSearchParams([...searchParams, ...new URLSearchParams(body)]);
+		const { status, json } = answerHttp(pathname, { game: this.server, method, query, socketUrl: SOCKET_URL });
+		return { status, text: async () => JSON.stringify(json) };
+	}
+
+	private askRetry(text: string, retry: () => void) {
+		this.retryDialog = {
+			text,
+			retry: () => {
+				this.retryDialog = undefined;
+				retry();
+				return this.run();
+			},
+		};
+	}
+}
+
+let isPageOpen = false;
+
+/** Opens the page against a new server and plays until it rests: on the direct road, in the town. */
+export async function startGame(play: Play = {}) {
+	const game = new GameDriver(play);
+	if (isPageOpen) {
+		resetStores();
+		GameWorld.instance.initPF();
+		GameWorld.instance.reconnect(DisconetCode.REFUSED);
+	} else {
+		isPageOpen = true;
+		openStage();
+		start();
+	}
+	await game.run(3 * A_MOMENT);
+	return game;
+}

@@ -1,0 +1,53 @@
+import type { HostSettings } from "../assets/Script/configs/HostSettings";
+import { host, page } from "../assets/Script/sdk/host";
+import { HttpUtils } from "../assets/Script/utils/HttpUtils";
+
+/** The ways into the game, by the `login` of the page's address. */
+const roads: Record<string, Partial<HostSettings> | undefined> = {
+	direct: { GLOBAL_PLATEFORM: false, GAME_PLATFORM: "local" },
+	debug: { GLOBAL_PLATEFORM: true, GAME_PLATFORM: "local" },
+	servers: { GLOBAL_PLATEFORM: true, GAME_PLATFORM: "website" },
+};
+
+/**
+ * What a platform's page offers the client, served by the local game server.
+ * The address may name `account`, `login` (direct, debug or servers), `lang` and `platform`.
+ */
+export function localHost(address: URLSearchParams) {
+	const server = String(page.LOCAL_SERVER ?? "127.0.0.1:8192");
+	const api = `http://${server}/api/`;
+	const road = roads[address.get("login") ?? "direct"] ?? roads.direct;
+
+	/** The goods come over the game's own connection. */
+	function loadPayPage(query: string) {
+		const order = Object.fromEntries(new URLSearchParams(query));
+		HttpUtils.ajaxPost(`${api}pay.php`, order, HttpUtils.TYPE_FORM).catch((error) => {
+			console.warn(error);
+			host("askRetry", "购买没有完成。", () => loadPayPage(query), "取消");
+		});
+	}
+
+	const Global: Partial<HostSettings> = {
+		...road,
+		GAME_PLATFORM: address.get("platform") ?? road?.GAME_PLATFORM,
+		GLOBAL_ACCOUNT: address.get("account") || "冒险者",
+		GLOBAL_LANG: address.get("lang") || "cn",
+		GLOBAL_VERSION: "1.0.0",
+		GLOBAL_IP: `ws://${server}/`,
+		DEFAULT_LOGIN_IP: server,
+		GLOBAL_LAST_SERVER_LIST: `${api}server_list.php`,
+		GLOBAL_ALL_SERVER_LIST: `${api}server_list.php`,
+		GLOBAL_NOTICE_QUERY: `${api}get_notice.php`,
+		GLOBAL_LOG_LOGIN: `${api}log_login.php`,
+		GLOBAL_HERO_COMMENT: api,
+	};
+
+	return {
+		Global,
+		loadPayPage,
+		onBuy: ({ param }: { param: string }) => loadPayPage(param),
+		/** The local server forbids no words. */
+		uicFilter: (_kind: number, text: string, _system: string, done: (result: object) => void) =>
+			done({ ret: 0, msg: text }),
+	};
+}

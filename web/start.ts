@@ -1,0 +1,57 @@
+import { page } from "../assets/Script/sdk/host";
+import { isRecord } from "../assets/Script/utils/HttpUtils";
+import { localHost } from "./localHost";
+import { qqGameGlue, qzoneGlue } from "./qqGlue";
+
+const element = (id: string) => document.getElementById(id) as HTMLElement;
+
+/** Made of the page alone, so that it also shows when nothing of the game has loaded. */
+function askRetry(text: string, retry: () => void, cancel = "") {
+	const close = () => (element("retry").hidden = true);
+	Object.assign(element("retryCancel"), { textContent: cancel, hidden: !cancel, onclick: close });
+	element("retryText").textContent = text;
+	element("retry").hidden = false;
+	element("retryButton").focus();
+	element("retryButton").onclick = () => {
+		close();
+		retry();
+	};
+}
+
+function removeBackgroundOnceCancelled() {
+	if (page.canceWebLoadingBg) element("loadingBg").remove();
+	else requestAnimationFrame(removeBackgroundOnceCancelled);
+}
+
+/** The browser lets the lock go whenever the page is hidden. */
+function keepAwake() {
+	const lock = () => document.hidden || navigator.wakeLock?.request().catch(console.info);
+	lock();
+	document.addEventListener("visibilitychange", lock);
+}
+
+function glueOf(settings: unknown) {
+	if (!isRecord(settings)) return {};
+	if (settings.GAME_PLATFORM === "qqgame") return qqGameGlue(Number(settings.GLOBAL_APPID));
+	return page.fusion2 ? qzoneGlue : {};
+}
+
+async function startClient() {
+	const picture = element("loadingPicture") as HTMLImageElement;
+	// The picture goes first on a slow line; without it the game starts all the same.
+	await picture.decode().catch(() => picture.remove());
+	const { launch } = await import("../assets/Script/Main");
+	await launch(element("GameCanvas") as HTMLCanvasElement);
+}
+
+if (typeof page.DebugConsole === "function") Reflect.construct(page.DebugConsole, []);
+// A platform's page brings its own settings and functions.
+if (!("Global" in page)) Object.assign(page, localHost(new URLSearchParams(location.search)));
+Object.assign(page, glueOf(page.Global), { askRetry });
+
+addEventListener("click", keepAwake, { once: true });
+removeBackgroundOnceCancelled();
+startClient().catch((error) => {
+	console.error(error);
+	askRetry("游戏启动失败，请检查网络，或换一个浏览器再试。", () => location.reload());
+});
