@@ -1,4 +1,5 @@
 import { extname } from "node:path";
+import { setTimeout as delay } from "node:timers/promises";
 import type { Plugin, ViteDevServer } from "vite";
 import { digest } from "./project";
 import { openResources, type Resources } from "./resources";
@@ -7,6 +8,7 @@ const FOLDER = "res/";
 const INDEX = `${FOLDER}index.json`;
 /** What the first screens wait for is drawn while the browser still opens. */
 const START_UP = /^(font|image\/(kit|com\/login|head|comHeroGrid|imageNumber|emoj)|uispine\/denglu)\//;
+const LONGEST_WARM_UP_MS = 20_000;
 const BUILT_AT_ONCE = 8;
 
 const contentTypes: Record<string, string | undefined> = {
@@ -28,7 +30,8 @@ function startUpFiles({ index, pages }: Resources): Set<string> {
 	return new Set([...pages, ...wanted.map(([, file]) => file)]);
 }
 
-function serve(server: ViteDevServer) {
+/** Resolves when the start-up files are drawn. */
+function serve(server: ViteDevServer): Promise<unknown> {
 	// A page that is still open goes on asking for the files of the index that it started with.
 	const readers = new Map<string, () => Promise<Uint8Array>>();
 	const made = new Map<string, Promise<Uint8Array>>();
@@ -45,7 +48,9 @@ function serve(server: ViteDevServer) {
 		return resources;
 	};
 	const first = open();
-	for (const file of startUpFiles(first)) once(first, file).catch((error) => server.config.logger.error(`${error}`));
+	const warming = [...startUpFiles(first)].map((file) =>
+		once(first, file).catch((error) => server.config.logger.error(`${error}`)),
+	);
 	readers.set(INDEX, async () => Buffer.from(JSON.stringify(open().index)));
 
 	server.middlewares.use((request, response, next) => {
@@ -59,6 +64,7 @@ function serve(server: ViteDevServer) {
 		};
 		read().then((bytes) => response.writeHead(200, headers).end(bytes), next);
 	});
+	return Promise.all(warming);
 }
 
 /** Every file by its place in the build. Here all is drawn, so names follow the bytes and outlive a release. */
@@ -85,9 +91,16 @@ async function built(): Promise<Map<string, Uint8Array | string>> {
 
 /** Serves `res/` in development and writes it into the build. */
 export function resourcesPlugin(): Plugin {
+	let warm: Promise<unknown> | undefined;
 	return {
 		name: "resources",
-		configureServer: serve,
+		configureServer(server) {
+			warm = Promise.race([serve(server), delay(LONGEST_WARM_UP_MS, undefined, { ref: false })]);
+		},
+		// The game gives up on a file that takes long, so on a first start the page itself waits for the drawing.
+		async transformIndexHtml() {
+			await warm;
+		},
 		async generateBundle() {
 			for (const [fileName, source] of await built()) this.emitFile({ type: "asset", fileName, source });
 		},

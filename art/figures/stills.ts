@@ -34,7 +34,7 @@ export function stills({ id }: Hero): Recipe[] {
 	return [
 		picture(`image/head/${id}`, 100, () => shadowed(0, 1, "#ffffff80", heroHead(id, 50, 50, 100)), {
 			sheet: "head",
-			density: 1.6,
+			density: 1.4,
 		}),
 		picture(`spineLihuiR18/${id}`, side, () => figurine(id, side / 2, side - foot, height)),
 	];

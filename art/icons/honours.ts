@@ -126,12 +126,12 @@ export function honours(): Recipe[] {
 	const medal = (place: number): Rows[string] => [[64, 68], () => placeMedal(place), { bleed: 4 }];
 	return [
 		...sheetOf(
-			"frames",
+			undefined,
 			"image/headFrame/",
 			each(looks.frames, (row, rank) => [`${row.id}`, [100, () => headFrame(row, rank), { bleed: 14, density: 1.5 }]]),
 		),
 		...sheetOf(
-			"titles",
+			undefined,
 			"image/title/",
 			each(looks.titles, ({ id, drawing, desc }) => [
 				`${id}`,

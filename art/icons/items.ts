@@ -35,6 +35,9 @@ interface Item extends Pick<Look, "hue" | "of"> {
 const SIDE = 110;
 const MIDDLE = SIDE / 2;
 const NO_ITEM = 801005;
+const VACANT_SEAT = 101001;
+/** The town shows these, so they come with the cells, which are loaded at the start. */
+const GOLD_AND_DIAMONDS = [101, 102];
 
 const PUZZLE_PIECE =
 	"M24 22H45C39 6 71 6 65 22H84a6 6 0 0 1 6 6V48C107 41 107 75 90 68V90a6 6 0 0 1-6 6H24a6 6 0 0 1-6-6V68C31 73 31 43 18 48V28a6 6 0 0 1 6-6Z";
@@ -200,6 +203,10 @@ function gift(tier: number): Svg {
 	);
 }
 
+const nobody = (side: number) =>
+	drawing("bust-in-silhouette", side / 2, side * 0.56, side * 0.86, { silhouette: "#141a40", opacity: 0.6 }) +
+	glyph(glyphs.help, side / 2, side * 0.43, side * 0.28);
+
 export function items(): Recipe[] {
 	const rows: readonly Item[] = catalogue;
 	const icon = (id: number, sheet: string, draw: () => Svg) =>
@@ -210,15 +217,12 @@ export function items(): Recipe[] {
 	return [
 		...rows.map((item) => {
 			const { sheet, draw } = byKind[item.kind] ?? { sheet: "items", draw: plain };
-			return icon(item.id, sheet, () => (special[item.id] ?? draw)(item));
+			return icon(item.id, GOLD_AND_DIAMONDS.includes(item.id) ? "cells" : sheet, () =>
+				(special[item.id] ?? draw)(item),
+			);
 		}),
-		icon(
-			NO_ITEM,
-			"currencies",
-			() =>
-				drawing("bust-in-silhouette", MIDDLE, 58, 84, { silhouette: "#141a40", opacity: 0.6 }) +
-				glyph(glyphs.help, MIDDLE, 46, 30),
-		),
+		icon(NO_ITEM, "cells", () => nobody(SIDE)),
+		picture(`image/head/${VACANT_SEAT}`, 100, () => nobody(100), { sheet: "cells", density: 1.5 }),
 		...operations.offers.map((row) =>
 			offer(`buyIcon/${row.id}`, "offers", () => heap(row.drawing, Math.max(1, diamonds.indexOf(row) + 1))),
 		),

@@ -64,8 +64,8 @@ export const starColours = {
 type Row = [size: number | [number, number], draw: () => Svg, options?: PictureOptions];
 export type Rows = Record<string, Row>;
 
-/** Rows by their paths below `folder`, all on one sheet. */
-export const sheetOf = (sheet: string, folder: string, rows: Rows): Recipe[] =>
+/** Rows by their paths below `folder`, all on one sheet. Without a sheet, for what a screen shows one of, each is a file. */
+export const sheetOf = (sheet: string | undefined, folder: string, rows: Rows): Recipe[] =>
 	Object.entries(rows).map(([name, [size, draw, options]]) =>
 		picture(folder + name, size, draw, { sheet, ...options }),
 	);

@@ -6,7 +6,7 @@ import { drawing } from "../drawing";
 import { rays } from "../kit/kit";
 import { plate } from "../kit/plate";
 import { picture, type Recipe, type Svg } from "../Recipe";
-import { circle, clipped, filtered, group, linear, outline, path, radial, stroke } from "../svg";
+import { circle, clipped, filtered, group, linear, outline, path, radial, stroke, tag } from "../svg";
 import { enamel, halo } from "./parts";
 
 interface Skill {
@@ -37,7 +37,7 @@ const elementColours: Record<string, string | undefined> = {
 /** Fire lies on red and ice on blue, so the drawing needs a white edge. */
 const sticker = (name: string, x: number, y: number, size: number, hue?: number) =>
 	filtered(
-		outline(2, "#fff") + '<feDropShadow dx="0" dy="1.5" stdDeviation="1.5" flood-color="#0a0d2aa0"/>',
+		outline(2, "#fff") + tag("feDropShadow", { dx: 0, dy: 1.5, stdDeviation: 1.5, "flood-color": "#0a0d2aa0" }),
 		drawing(name, x, y, size, { hue }),
 	);
 
