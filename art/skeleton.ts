@@ -36,6 +36,8 @@ export interface Part extends Partial<Record<Channel | "out", Keys | number>> {
 	/** The copies' directions for `out`, from and to, dealt in mixed order. With `aim` each turns to its direction. */
 	fan?: readonly [number, number];
 	aim?: boolean;
+	/** The share by which some copies go less far `out` than others. */
+	uneven?: number;
 	/** Width and height over which the copies are scattered. */
 	spread?: readonly [number, number];
 	/** Keys that hold in one animation, over the part's own. */
@@ -76,6 +78,7 @@ function copiesOf(part: Part, name: string) {
 			y: rounded(at[1] + spread[1] * (scatter(i, 0.755) - 0.5)),
 			direction: fan[0] + (fan[1] - fan[0]) * share,
 			delay: delay + every * i,
+			far: 1 - (part.uneven ?? 0) * scatter(i, 0.43),
 		};
 	});
 }
@@ -106,8 +109,8 @@ function build(timings: Record<string, Timing>, parts: readonly Part[]): Skeleto
 
 	parts.forEach((part, index) => {
 		for (const copy of copiesOf(part, part.name ?? `${index}`)) {
-			const cos = Math.cos((copy.direction * Math.PI) / 180);
-			const sin = Math.sin((copy.direction * Math.PI) / 180);
+			const cos = copy.far * Math.cos((copy.direction * Math.PI) / 180);
+			const sin = copy.far * Math.sin((copy.direction * Math.PI) / 180);
 			const bone: BoneFile = { name: copy.name, parent: part.parent };
 			for (const channel of CHANNELS) if (typeof part[channel] === "number") bone[channel] = part[channel];
 			const reach = typeof part.out === "number" ? part.out : 0;

@@ -29,6 +29,8 @@ const bubble = piece(
 const standIns: Record<string, [string, Look?]> = {
 	"downcast-face-with-sweat": ["sweat-droplets", { hue: 50 }],
 	"zipper-mouth-face": ["muted-speaker"],
+	comet: ["comet", { tint: "#ff7a1a", lightness: 0.85 }],
+	"cloud-with-lightning": ["high-voltage", { hue: 22 }],
 	fog: ["cloud", { tint: "#9be15d", lightness: 0.75 }],
 	bubbles: ["bubbles", { tint: "#9be15d", lightness: 0.85 }],
 	"growing-heart": ["green-heart"],
@@ -122,9 +124,9 @@ const motions: Record<string, (row: Row, seconds: number, ground: number) => Par
 	rain,
 	rise: (row, seconds, ground) => {
 		const lasting = row.ms === 0;
-		const life = lasting ? 1.1 : seconds * 0.65;
+		const life = lasting ? 1.5 : seconds * 0.65;
 		const rising: Part = {
-			every: lasting ? seconds / 3 : (seconds - life) / 3,
+			every: lasting ? seconds / 2 : (seconds - life) / 3,
 			y: `0 0, ${life} ${lasting ? 80 : 130} quadOut`,
 			scale: pop(life),
 		};
@@ -154,8 +156,8 @@ const motions: Record<string, (row: Row, seconds: number, ground: number) => Par
 			...(lasting ? [] : light),
 			{
 				...thingOf(row),
-				size: lasting ? 40 : 54,
-				n: lasting ? 3 : 4,
+				size: lasting ? 48 : 54,
+				n: lasting ? 2 : 4,
 				spread: [160, 30],
 				at: [0, ground + 35],
 				...rising,
@@ -192,10 +194,10 @@ const motions: Record<string, (row: Row, seconds: number, ground: number) => Par
 	drip: (row, seconds) => [
 		{
 			...thingOf(row),
-			size: 32,
-			n: 3,
-			every: seconds / 3,
-			spread: [120, 20],
+			size: 38,
+			n: 2,
+			every: seconds / 2,
+			spread: [140, 20],
 			y: "0 -10, .3 -14, .9 -100 quadIn",
 			scale: pop(1),
 		},
@@ -204,9 +206,9 @@ const motions: Record<string, (row: Row, seconds: number, ground: number) => Par
 		{ picture: glow, tint: row.colour, size: 100, alpha: 0.7, y: sway(seconds, -6, 4) },
 		{ ...thingOf(row), size: 56, y: sway(seconds, -6, 4), angle: sway(seconds, -6, 6) },
 	],
-	shake: (row) => [{ ...thingOf(row), size: 60, at: [40, -60], angle: ".08 -16, .7 0 wobble" }],
+	shake: (row) => [{ ...thingOf(row), size: 60, at: [64, -76], angle: ".08 -16, .7 0 wobble" }],
 	pulse: (row, _, ground) => {
-		const at: Part["at"] = ground === GROUND.middle ? [40, -60] : [0, 0];
+		const at: Part["at"] = ground === GROUND.middle ? [64, -76] : [0, 0];
 		return [
 			wave(row.colour, 120, 0.9, { at }),
 			{ ...thingOf(row), size: 54, at, scale: ".12 1.25 quadOut, .3 1, .42 1.15 quadOut, .7 1" },
@@ -216,7 +218,7 @@ const motions: Record<string, (row: Row, seconds: number, ground: number) => Par
 	orbit: (row, seconds, ground) => [
 		{
 			...thingOf(row),
-			size: 42,
+			size: 54,
 			n: 2,
 			every: seconds / 2,
 			at: [0, ground + 22],
@@ -232,7 +234,7 @@ const motions: Record<string, (row: Row, seconds: number, ground: number) => Par
 		row.drawing[0] === "ice"
 			? [
 					// Ice hangs below the foot, whatever its row says.
-					{ ...thingOf(row, 224), size: 285, at: [0, GROUND.bottom + 92], alpha: 0.66 },
+					{ ...thingOf(row, 224), size: 285, at: [0, GROUND.bottom + 92], alpha: 0.58 },
 					glitter("#ffffff", 4, [190, 190], seconds, { at: [0, GROUND.bottom + 100] }),
 				]
 			: [{ ...thingOf(row), size: 58, n: 3, spread: [140, 14], at: [0, GROUND.bottom + 4] }],

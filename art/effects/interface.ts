@@ -25,7 +25,7 @@ function roundCell(tint: string, seconds: number): Part[] {
 		}).join(", ");
 	const way: Part = { x: keys(0), y: keys(2), n: 2, every: seconds / 2 };
 	return [
-		{ picture: cellEdge, tint, alpha: sway(seconds, 0.55, 1) },
+		{ picture: cellEdge, tint, alpha: sway(seconds, 0.8, 1) },
 		...[4, 3, 2, 1].map((back) => ({
 			picture: glow,
 			tint: "#fff6d0",
@@ -85,8 +85,15 @@ export const interfaceEffects = (): Recipe[] => [
 	]),
 	// It ends on its light, so it may be played once and left standing; "idle" keeps that light turning.
 	...skeleton("uispine/reward", { animation: 1.6, idle: loop(4) }, [
-		{ picture: glow, tint: "#ffb746", size: 640, alpha: 0.55, during: { animation: { scale: "0 .2, .3 1 backOut" } } },
-		sunburst("#ffe9a8", 760, 4, {
+		{
+			picture: glow,
+			tint: "#ff9a26",
+			add: true,
+			size: 640,
+			alpha: 0.55,
+			during: { animation: { scale: "0 .2, .3 1 backOut" } },
+		},
+		sunburst("#ffc24a", 760, 4, {
 			alpha: 0.55,
 			during: { animation: { scale: "0 0, .4 1 backOut", angle: "0 51.43, 1.6 0 quadOut" } },
 		}),
@@ -99,7 +106,8 @@ export const interfaceEffects = (): Recipe[] => [
 	...skeleton("uispine/levelup", 1.1, [
 		{
 			picture: beam,
-			tint: "#ffcf4d",
+			tint: "#ffb030",
+			add: true,
 			size: [340, 340],
 			pivot: [0.5, 0.9],
 			scaleY: "0 .3, .3 1 quadOut",

@@ -40,6 +40,7 @@ export const shower = (
 	picture,
 	size,
 	n,
+	uneven: 0.4,
 	fan: [15, 375 - 360 / n],
 	out: `0 ${reach * 0.2}, ${seconds} ${reach} cubicOut`,
 	scale: `0 .6, ${seconds * 0.3} 1, ${seconds} 0 quadIn`,
@@ -54,6 +55,7 @@ export const spokes = (tint: string, n: number, reach: number, seconds: number, 
 	n,
 	fan: [0, 360 - 360 / n],
 	aim: true,
+	uneven: 0.25,
 	out: `0 ${reach * 0.3}, ${seconds} ${reach} cubicOut`,
 	scale: `${seconds * 0.3} 1, ${seconds} 0`,
 	...more,
@@ -75,6 +77,7 @@ export const glitter = (tint: string, n: number, spread: [number, number], secon
 /** The rays repeat after a seventh of a turn, so this loops over `seconds`. */
 export const sunburst = (tint: string, size: number, seconds: number, more?: Part): Part => ({
 	picture: rays,
+	add: true,
 	tint,
 	size,
 	angle: steady(seconds, 0, -360 / 7),
@@ -83,10 +86,10 @@ export const sunburst = (tint: string, size: number, seconds: number, more?: Par
 
 /** Flash, wave, spokes and sparkles. */
 export const blast = (tint: string, size: number, seconds: number, more?: Part): Part[] => [
-	flash(tint, size * 1.3, seconds * 0.8, more),
+	flash(tint, size * 1.3, seconds * 0.8, { add: true, ...more }),
 	wave(tint, size, seconds, more),
 	spokes("#ffffff", 8, size * 0.5, seconds * 0.7, more),
-	shower(twinkle, 7, size * 0.16, size * 0.55, seconds, { tint: "#fff6d0", ...more }),
+	shower(twinkle, 7, 20 + size * 0.06, size * 0.55, seconds, { tint: "#fff6d0", ...more }),
 ];
 
 /** Thrown up from the origin, tumbling down. */
@@ -94,14 +97,15 @@ export const confetti = (reach: number, seconds: number, more?: Part): Part[] =>
 	["#ff6f70", "#ffd86b", "#62c8ff", "#8dec78", "#d79bff"].map((tint, i) => ({
 		picture: confetto,
 		tint,
-		size: 12 + (i % 2) * 4,
+		size: 15 + (i % 2) * 4,
+		uneven: 0.5,
 		n: 6,
 		every: 0.02,
 		fan: [-25 + i * 9, 170 + i * 7],
 		out: `0 0, ${seconds * 0.7} ${reach * (0.55 + ((i * 2) % 5) * 0.12)} cubicOut`,
 		y: `${seconds * 0.25} 30 quadOut, ${seconds} ${-reach * 0.5} quadIn`,
 		angle: steady(seconds, i * 40, i % 2 ? 620 : -480),
-		scaleX: `${sway(seconds / 2, 1, 0.2)}, ${seconds * 0.75} .2, ${seconds} 1`,
+		scaleX: `${sway(seconds / 2, 1, 0.4)}, ${seconds * 0.75} .4, ${seconds} 1`,
 		scale: `${seconds * 0.7} 1, ${seconds} 0`,
 		...more,
 	}));

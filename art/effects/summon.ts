@@ -15,11 +15,14 @@ const OPENS = 1.45;
 
 const half = (name: string, draw: () => string) => piece("summon", name, 104, () => moved(52, 52, draw()), 3.5);
 const cup = half("cup", () => capsuleCup(SSR));
-const lid = half("lid", () => capsuleLid("#ff6f70") + drawing("star", 4, -10, 40));
+const lid = half(
+	"lid",
+	() => capsuleLid("#ff6f70") + drawing("star", 4, -10, 40, { saturation: 1.4, lightness: 1.15 }),
+);
 
 /** A capsule drops in, rattles twice, and bursts. */
 const draw: Part[] = [
-	{ picture: glow, tint: GOLD, size: 620, alpha: `0 0, .6 0, ${OPENS} 1 quadIn, ${DRAW} 0` },
+	{ picture: glow, tint: SSR, add: true, size: 620, alpha: `0 0, .6 0, ${OPENS} 1 quadIn, ${DRAW} 0` },
 	spokes("#fff3c4", 12, 380, 0.3, { delay: 0.7, every: 0.04, out: "0 420, .3 120 quadIn" }),
 	{
 		name: "capsule",
@@ -47,7 +50,7 @@ const cardEdge = piece(
 	1,
 );
 
-const halo = (tint: string): Part => ({ picture: cardEdge, tint, alpha: sway(2, 0.6, 1), scale: sway(2, 1, 1.03) });
+const halo = (tint: string): Part => ({ picture: cardEdge, tint, alpha: sway(2, 0.8, 1), scale: sway(2, 1, 1.03) });
 const cardGlitter = (tint: string, n: number) => glitter(tint, n, [150, 220], 2, { size: 30 });
 const embers = (tint: string): Part => ({
 	picture: dot,
@@ -61,6 +64,7 @@ const embers = (tint: string): Part => ({
 });
 const pillar = (tint: string): Part => ({
 	picture: beam,
+	add: true,
 	tint,
 	size: [320, 640],
 	pivot: [0.5, 0.75],

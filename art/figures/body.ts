@@ -1,7 +1,7 @@
 import { fromHsl, type Rgb, toHsl } from "../colour";
 import { drawing, type Look } from "../drawing";
 import type { Svg } from "../Recipe";
-import { clipped, ellipse, group, linear, radial, rect, shadowed } from "../svg";
+import { clipped, ellipse, group, linear, path, radial, rect, shadowed, stroke } from "../svg";
 import { BASE } from "./base";
 import type { Hero } from "./Hero";
 import { FOOT, shapeOf, type Touch, touches } from "./shapes";
@@ -22,40 +22,52 @@ const dye =
 			: colour;
 	};
 
+// Filters are too coarse on shapes of one unit, so a likeness is drawn in hundredths and scaled down.
+const at = (name: string, x: number, y: number, side: number, look?: Look) =>
+	drawing(name, x * 100, y * 100, side * 100, look);
+const unit = (...parts: Svg[]) => group({ transform: "scale(.01)" }, ...parts);
+const raised = (part: Svg) => shadowed(1, 0.9, "#141a4066", part);
+
+/** The dye takes whatever is dark, so it is kept from a bust's eyes and shoulders. */
+const HAIR = `<path clip-rule="evenodd" d="M0 0H100V70H82C80 61 73 53 62 50.5H38C27 53 20 61 18 70H0ZM36 28H64V38H36Z"/>`;
+
+const cheeks = () => [39.5, 60.5].map((x) => ellipse(x, 39.5, 5, 3.6, radial(["#ff5f8a70", "#ff5f8a00"]))).join("");
+
 /** The hero in a square of side 1 whose upper left corner is 0, 0. */
 function likeness(hero: Hero): Svg {
-	const { costume, size = 1, flip, eyes } = shapeOf(hero.drawing);
-	const { hair, wears = [], look: own, blush } = touches[hero.id] ?? {};
+	const { stance, costume, size = 1, flip, eyes } = shapeOf(hero.drawing);
+	const { hair, gown, eyeless, wears = [], look: own } = touches[hero.id] ?? {};
 	const look: Look = { hue: hero.hue, of: hero.of, flip, ...own };
-	// Filters are too coarse on shapes of one unit, so it is drawn large and scaled down.
-	const at = (name: string, x: number, y: number, side: number, as?: Look) =>
-		drawing(name, x * 100, y * 100, side * 100, as);
-	const parts = costume
-		? [
-				clipped(ellipse(50, 96, 43, 39, "#fff"), at(costume[0], 0.5, 0.5, 1, costume[1])),
-				shadowed(1.5, 1.2, "#141a4066", at(hero.drawing, 0.5, 0.745 - size * (FOOT - 0.5), size, look)),
-			]
-		: [at(hero.drawing, 0.5, 0.5, 1, look)];
-	if (hair) parts.push(dyedHair(hero, at(hero.drawing, 0.5, 0.5, 1, { ...look, recolour: dye(hair) })));
-	if (blush)
-		parts.push(...[39.5, 60.5].map((x) => ellipse(x, blush * 100, 5, 3.8, radial(["#ff5f8a70", "#ff5f8a00"]))));
-	if (eyes) parts.push(shadowed(1, 0.8, "#141a4066", at("eyes", ...eyes)));
-	for (const [name, x, y, side, turn] of wears)
-		parts.push(shadowed(0.8, 0.6, "#141a4066", at(name, x, y, side, { turn })));
-	return group({ transform: "scale(.01)" }, ...parts);
+	const rest = gown ? `${hero.drawing}#${gown.elements}-` : hero.drawing;
+	const parts: Svg[] = [];
+	if (gown) parts.push(at(`${hero.drawing}#0-${gown.elements - 1}`, 0.5, 0.5, 1, gown.look));
+	if (costume) {
+		parts.push(clipped(ellipse(50, 96, 43, 39, "#fff"), at(costume[0], 0.5, 0.5, 1, costume[1])));
+		parts.push(raised(at(rest, 0.5, 0.745 - size * (FOOT - 0.5), size, look)));
+	} else parts.push(at(rest, 0.5, 0.5, 1, look));
+	if (hair) {
+		const dyed = at(rest, 0.5, 0.5, 1, { ...look, recolour: dye(hair) });
+		parts.push(stance === "bust" ? clipped(HAIR, dyed) : dyed);
+	}
+	if (eyeless) parts.push(cheeks());
+	if (eyes) parts.push(raised(at("eyes", ...eyes)));
+	for (const [name, x, y, side, turn] of wears) parts.push(raised(at(name, x, y, side, { turn })));
+	return unit(...parts);
 }
 
-/** The dye takes whatever is dark, so it is kept from the eyes and the shoulders. */
-function dyedHair(hero: Hero, dyed: Svg): Svg {
-	if (shapeOf(hero.drawing).stance !== "bust") return dyed;
-	return clipped(
-		`<path clip-rule="evenodd" d="M0 0H100V94H85C85 68 80 55 62 50.5H38C20 55 15 68 15 94H0ZM36 28H64V46H36Z"/>`,
-		dyed,
-	);
+/** Where a bust's eyes lie, in pixels of the figure with y up from the ground. */
+export const EYES = { width: 60, height: 18, foot: 106 };
+
+/** Smiling shut eyes, to lie over the open ones of `body`. */
+export function shutEyes(hero: Hero, eyeless: string): Svg {
+	const sockets = rect(37, 28.2, 10.6, 6.8, 2, "#fff") + rect(52.4, 28.2, 10.6, 6.8, 2, "#fff");
+	const skin = clipped(sockets, at(`${hero.drawing}#${eyeless}`, 0.5, 0.5, 1));
+	const lashes = path("M38.6 32.8Q42.5 28.8 46.4 32.8M53.6 32.8Q57.5 28.8 61.4 32.8", "none", stroke("#46303c", 1.3));
+	return placed(-SIDE / 2, -BODY.foot - FOOT * SIDE, SIDE, unit(skin, lashes));
 }
 
-const placed = (x: number, y: number, side: number, unit: Svg) =>
-	group({ transform: `translate(${x} ${y}) scale(${side})` }, unit);
+const placed = (x: number, y: number, side: number, inner: Svg) =>
+	group({ transform: `translate(${x} ${y}) scale(${side})` }, inner);
 
 /** The body with the ground at 0, 0 and y down. */
 export function body(hero: Hero): Svg {

@@ -49,6 +49,7 @@ function frameOf(move: Move, time: number): Frame {
 		body: { scaleX: 1 / stretch, scaleY: stretch },
 		head: { angle: at("head") + trail },
 		weapon: { x: at("weaponX"), y: at("weaponY") + (stretch - 1) * SHOULDER, angle: at("swing") + trail },
+		lids: { alpha: Math.round(at("shut")) },
 		light: { scale: 1 + 0.43 * glow, alpha: 0.55 * glow },
 		spark: { scale: 1 + 2.4 * glow, alpha: Math.min(1, glow * 1.5) },
 		dustLeft: dust(-1),

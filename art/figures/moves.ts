@@ -3,6 +3,7 @@ import type { Keys } from "../keys";
 /**
  * How a figurine moves, facing left: seconds, pixels of a figure 200 high, degrees counter-clockwise. The base moves by
  * `x`, `y` and `tilt`; the body is rubber (`stretch`, `head`) and spins by `turn`; the weapon rides on it.
+ * Its eyes are `shut` above one half.
  */
 export type Move = Partial<Record<Trait, Keys>> & {
 	length: number;
@@ -26,11 +27,13 @@ export type Trait =
 	| "glow"
 	| "white"
 	| "grey"
-	| "alpha";
+	| "alpha"
+	| "shut";
 
 export const moves: Record<string, Move> = {
 	idle: {
 		length: 2,
+		shut: "1.5 0, 1.5 1, 1.6 1, 1.6 0",
 		loop: true,
 		stretch: ".9 1.04, 2 1",
 		head: "0 -1.5, 1.1 2, 2 -1.5",
@@ -89,7 +92,7 @@ export const moves: Record<string, Move> = {
 		tilt: ".28 7, .35 -15 quadOut, .9 0 wobble",
 		stretch: ".28 .88, .34 1.1 quadOut, .9 1 wobble",
 		swing: ".15 62 backOut, .29 64, .35 30 quadOut, .5 60, .64 58, .9 0",
-		weaponX: ".15 0, .29 14, .33 -12 quadOut, .64 0",
+		weaponX: ".15 -20, .29 -8, .33 -32 quadOut, .64 -20, .9 0",
 		weaponY: ".15 16, .64 16, .9 0",
 	},
 	skill1: {
@@ -112,7 +115,7 @@ export const moves: Record<string, Move> = {
 		turn: ".2 0, .75 360",
 		swing: ".15 22, .42 -10 backOut, .8 -20, .9 58 quadIn, 1.3 50, 1.65 0",
 		weaponY: ".15 -6, .42 58 backOut, .8 62, .9 10 quadIn, 1.3 10, 1.65 0",
-		weaponX: ".42 8, .8 8, .9 0",
+		weaponX: ".42 -14, .8 -14, .9 0",
 		glow: ".16 0, .8 .9, .9 1.6 quadOut, 1.5 0",
 	},
 	hit: {
@@ -145,6 +148,7 @@ export const moves: Record<string, Move> = {
 		alpha: "1.2 1, 1.5 0",
 	},
 	victory: {
+		shut: ".1 1, 1.4 1, 1.5 0",
 		length: 1.7,
 		lands: 0.66,
 		y: ".16 0, .41 84 quadOut, .66 0 quadIn, .82 0, .97 32 quadOut, 1.12 0 quadIn",
@@ -154,9 +158,10 @@ export const moves: Record<string, Move> = {
 		turn: ".18 0, .66 360 line",
 		swing: ".15 24, .38 -14 backOut, .98 -20, 1.2 12, 1.6 0",
 		weaponY: ".15 -8, .38 52 backOut, 1.15 52, 1.5 0",
-		weaponX: ".38 6, 1.15 6, 1.5 0",
+		weaponX: ".38 -12, 1.15 -12, 1.5 0",
 	},
 	show: {
+		shut: ".05 1, .85 1, .95 0",
 		length: 1.05,
 		y: ".1 0, .26 36 quadOut, .42 0 quadIn",
 		tilt: ".1 0, .26 8, .42 -6, 1.05 0 wobble",

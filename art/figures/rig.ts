@@ -5,10 +5,10 @@ import { rounded } from "../keys";
 import { type PictureRecipe, picture, type Recipe, type Svg } from "../Recipe";
 import { moved } from "../svg";
 import { type BasePaint, baseBack, baseFront, basePaints, baseShadow, paintOfRarity } from "./base";
-import { BODY, body } from "./body";
+import { BODY, body, EYES, shutEyes } from "./body";
 import type { Hero } from "./Hero";
 import { MOTIONS, TWINKLES } from "./motions";
-import { shapeOf } from "./shapes";
+import { shapeOf, touches } from "./shapes";
 import { restOfWeapon, WEAPON, weapon } from "./weapons";
 
 /** The height that all parts of a figurine are measured for. */
@@ -49,9 +49,9 @@ const bases = { battle: basesFor("battle"), portrait: basesFor("portrait") };
 const ramp = (value: number, from: number, to: number) => Math.min(1, Math.max(0, (value - from) / (to - from)));
 
 /** The foot keeps its width in the socket, the middle is rubber, the top follows the head. */
-function bend(): NonNullable<SlotFile["bend"]> {
-	const rows = Array.from({ length: ROWS }, (_, row) => {
-		const height = (row / (ROWS - 1)) * (BODY.height / HEIGHT);
+function bend(part: { foot: number; height: number }, count: number): NonNullable<SlotFile["bend"]> {
+	const rows = Array.from({ length: count }, (_, row) => {
+		const height = (part.foot - BODY.foot + (row / (count - 1)) * part.height) / HEIGHT;
 		const [head, free] = [ramp(height, 0.1, 0.7), ramp(height, 0.08, 0.36)];
 		return [(1 - head) * (1 - free), (1 - head) * free, head].map(rounded);
 	});
@@ -61,6 +61,8 @@ function bend(): NonNullable<SlotFile["bend"]> {
 const colourOf = ({ element }: Hero) => effects.effects.find(({ name }) => name === `Hit/${element}`)?.colour;
 
 export const shoots = (hero: Hero) => "flyEffect" in (skills.get(hero.attack).show ?? {});
+
+const lidsAt = [0, EYES.foot + EYES.height / 2 - BODY.foot] as const;
 
 const twinklePlaces = [
 	[88, 138, 26],
@@ -73,8 +75,11 @@ const twinklePlaces = [
 export function limbsOf(hero: Hero, use: Use) {
 	const of = (name: string, box: number[], draw: () => Svg) =>
 		part(`image/figure/${use}/${hero.id}-${name}`, box, draw, densities[use], `${use}-${hero.id}`);
+	const eyeless = use === "portrait" ? touches[hero.id]?.eyeless : undefined;
+	const eyes = [EYES.width, EYES.height, EYES.width / 2, EYES.height + EYES.foot];
 	return {
 		hero,
+		lids: eyeless ? of("lids", eyes, () => shutEyes(hero, eyeless)) : undefined,
 		use,
 		body: of("body", [BODY.width, BODY.height, BODY.width / 2, BODY.height + BODY.foot], () => body(hero)),
 		weapon: of("weapon", [WEAPON.width, WEAPON.height, WEAPON.gripX, WEAPON.gripY], () => weapon(hero)),
@@ -109,6 +114,7 @@ export function rig(path: string, limbs: ReturnType<typeof limbsOf>, height: num
 			{ name: "foot", parent: "spin", y: BODY.foot, scaleX: shapeOf(hero.drawing).stance === "bust" ? 0.88 : 1 },
 			{ name: "body", parent: "spin", y: BODY.foot },
 			{ name: "head", parent: "body" },
+			{ name: "lids", parent: "head" },
 			{ name: "weapon", parent: "spin", ...restOfWeapon(hero) },
 			{ name: "spark", parent: "weapon", y: 56 },
 			...sparkles.map(([x, y], i) => ({ name: `twinkle${i}`, parent: "root", x, y })),
@@ -117,10 +123,12 @@ export function rig(path: string, limbs: ReturnType<typeof limbsOf>, height: num
 			{ bone: "shadow", ...shadow.slot },
 			{ name: "back", bone: "base", ...base.back.slot },
 			piece("light", glow, 250, colourOf(hero)),
-			{ bone: "body", ...limbs.body.slot, at: [0, BODY.height / 2], bend: bend() },
+			{ bone: "body", ...limbs.body.slot, at: [0, BODY.height / 2], bend: bend(BODY, ROWS) },
+			...(limbs.lids ? [{ bone: "lids", ...limbs.lids.slot, at: lidsAt, bend: bend(EYES, 2) }] : []),
 			{ name: "front", bone: "base", ...base.front.slot },
 			{ bone: "weapon", ...limbs.weapon.slot },
-			piece("spark", twinkle, 24, colourOf(hero)),
+			piece("spark", glow, 34, colourOf(hero)),
+			piece("spark", twinkle, 14),
 			piece("dustLeft", puff, 52, "#f4ead2"),
 			piece("dustRight", puff, 52, "#f4ead2"),
 			...sparkles.map(([, , side], i) => piece(`twinkle${i}`, twinkle, side, "#fff3c4")),
@@ -139,6 +147,7 @@ export function rig(path: string, limbs: ReturnType<typeof limbsOf>, height: num
 		{ kind: "skeleton", path, make },
 		limbs.body.recipe,
 		limbs.weapon.recipe,
+		...(limbs.lids ? [limbs.lids.recipe] : []),
 		shadow.recipe,
 		...shared,
 		glow,

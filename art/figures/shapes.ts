@@ -48,7 +48,12 @@ export const shapes: Record<string, Shape> = {
 	robot: dressed("man-astronaut-light", "#cdc4d6", {}, { size: 0.72 }),
 	hamster: dressed("man-student-light", "#f6b27a", violets(-60)),
 	fox: dressed(ROBE, "#f5892e"),
-	bear: dressed("construction-worker-light", "#a5705a", { hue: 90, of: [20, 60] }, { size: 0.8 }),
+	bear: dressed(
+		"construction-worker-light",
+		"#a5705a",
+		{ hue: 150, of: [10, 60], saturation: 0.55, lightness: 0.8 },
+		{ size: 0.8 },
+	),
 	frog: dressed(SUIT, "#5fd88c", violets(-50)),
 	"sun-with-face": dressed(CAPE, "#ffc23c", blues(170), { size: 0.82 }),
 	lion: dressed(UNIFORM, "#e89a4c", { hue: -35, of: [15, 42] }, { size: 0.8 }),
@@ -93,8 +98,8 @@ export const shapes: Record<string, Shape> = {
 	"deciduous-tree": stands({ size: 1, eyes: [0.48, 0.48, 0.34] }),
 	deer: stands({ size: 0.98, face: [0.34, 0.36, 0.62] }),
 	hedgehog: stands({ size: 0.92, face: [0.46, 0.6, 0.86] }),
-	turtle: stands({ size: 1, face: [0.48, 0.66, 0.9] }),
-	hippopotamus: stands({ size: 0.98, foot: 0.8 }),
+	turtle: stands({ size: 1, face: [0.48, 0.66, 0.9], hold: [-52, 122] }),
+	hippopotamus: stands({ size: 0.98, foot: 0.8, hold: [-58, 112] }),
 	blackbird: stands({ flip: true }),
 	"snowman-without-snow": stands({ size: 0.95, flip: true }),
 	...Object.fromEntries(
@@ -124,14 +129,23 @@ export interface Touch {
 	/** Dyes dark hair: hue, saturation, and how much lighter. */
 	hair?: readonly [number, number, number];
 	look?: Look;
-	/** How far down its cheeks glow. */
-	blush?: number;
+	/** So many of the drawing's first elements are clothes, and get this look. */
+	gown?: { elements: number; look: Look };
+	/** The drawing's elements without the eyes: with these its portrait can blink and smile. */
+	eyeless?: string;
 	/** Drawing, x, y, size, and degrees clockwise. */
 	wears?: readonly (readonly [string, number, number, number, number])[];
 }
 
 export const touches: Record<number, Touch> = {
-	105004: { hair: [268, 0.42, 4.4], blush: 0.39, wears: [["crown", 0.62, 0.075, 0.24, 20]] },
+	105004: {
+		hair: [268, 0.42, 4.4],
+		gown: { elements: 28, look: { of: [235, 325], saturation: 2.8, lightness: 1.12 } },
+		eyeless: "0-38,51-",
+		wears: [["crown", 0.62, 0.075, 0.24, 20]],
+	},
+	// Its row turns the reds, and would turn lips and chin with them.
+	104003: { look: { hue: 0 } },
 	105010: { hair: [345, 0.6, 1.9], wears: [["top-hat", 0.6, 0.09, 0.3, 16]] },
 	105006: { wears: [["crown", 0.5, 0.13, 0.26, 0]] },
 	105009: { wears: [["top-hat", 0.58, 0.1, 0.36, 14]] },
@@ -141,13 +155,12 @@ export const touches: Record<number, Touch> = {
 	305005: { hair: [345, 0.75, 2.8] },
 	305011: { hair: [335, 0.65, 3.2] },
 	304002: {
-		blush: 0.39,
+		eyeless: "0-65",
 		wears: [
 			["cherry-blossom", 0.69, 0.17, 0.19, 10],
 			["cherry-blossom", 0.6, 0.1, 0.11, 40],
 		],
 	},
-	405008: { hair: [38, 0.8, 3] },
 	505006: { look: { hue: -150, saturation: 1.7 } },
 	602015: { look: { hue: -150, saturation: 1.6 } },
 	602101: { look: { hue: 40, saturation: 1.7, lightness: 1.35 } },

@@ -24,7 +24,7 @@ const grips: Record<string, Grip> = {
 	rose: [0.5, 0.8, 90, 96],
 	bone: [0.3, 0.7, 45, 84],
 	bomb: [0.34, 0.86, 70, 72],
-	shield: [0.8, 0.62, 80, 88],
+	shield: [0.62, 0.8, 84, 80],
 	"crescent-moon": [0.34, 0.86, 60, 78],
 	broom: [0.72, 0.24, 233, 120],
 	"closed-umbrella": [0.24, 0.22, 308, 104],
