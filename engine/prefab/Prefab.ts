@@ -53,13 +53,14 @@ export class Prefab {
 		return plan && { plan, where: plan[origin], picture: pictureOf(plan, kit) };
 	}
 
-	/** A new copy, laid out, with its components bound. */
-	instantiate() {
+	/** A new copy, laid out, with its components bound. `view` is added to its root unless the prefab names it. */
+	instantiate(view?: ComponentClass) {
 		const bindings: ((root: Node) => void)[] = [];
 		const root = this.#build(this.plan, bindings);
 		root.name ||= this.path.slice(this.path.lastIndexOf("/") + 1);
 		root.isPrefabRoot = true;
 		for (const bind of bindings) bind(root);
+		if (view && !root.getComponent(view)) this.#bind(root.addComponent(view), needsOf(view), {}, root, this.plan);
 		root.updateLayout();
 		return root;
 	}

@@ -1,5 +1,5 @@
 import { Component } from "../scene/Component";
-import type { Node } from "../scene/Node";
+import { Node } from "../scene/Node";
 
 type Class<Type = object> = abstract new (...args: never[]) => Type;
 
@@ -37,12 +37,12 @@ export function needsOf(type: object): Record<string, Need> {
 	return "needs" in type ? (type.needs as Record<string, Need>) : {};
 }
 
-/** The function of that name on the nearest component at or above the node, bound to it. */
+/** The function of that name on the nearest component, or node of a class of the game's, at or above the node. */
 export function handlerAbove(from: Node, name: string): ((...args: unknown[]) => unknown) | undefined {
 	for (let node: Node | null = from; node; node = node.parent)
-		for (const component of node.components) {
-			const handler = Reflect.get(component, name);
-			if (typeof handler === "function") return handler.bind(component);
+		for (const holder of name in Node.prototype ? node.components : [...node.components, node]) {
+			const handler = Reflect.get(holder, name);
+			if (typeof handler === "function") return handler.bind(holder);
 		}
 }
 

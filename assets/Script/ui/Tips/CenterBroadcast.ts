@@ -1,0 +1,72 @@
+import { Assets, Component, Ease, Faults, Label, Node, type Prefab, Timer } from "#engine";
+import { PanelOrder } from "../../configs/PanelDefine";
+import { Global } from "../../Global";
+
+const LINE = "Prefab/comPrefab/BroadcastItem";
+const MOST = 7;
+const NEWEST_Y = 30;
+// Milliseconds.
+const STAGGER = 110;
+const ENTER = 200;
+const FADE = 260;
+const STAY = 1900;
+/** While others wait for its room. */
+const SHORT_STAY = 1000;
+
+interface Toast {
+	node: Node;
+	since: number;
+	until: number;
+}
+
+const waiting: { text: string; ordinal: number; frame: number }[] = [];
+
+/** Moves by the clock and not by tweens: a reconnect ends all tweens, and the toast that tells of it must go on. */
+class ToastStack extends Component {
+	line?: Prefab;
+	/** The newest first. */
+	readonly #toasts: Toast[] = [];
+
+	override update(seconds: number) {
+		const [toasts, now] = [this.#toasts, Timer.currentTime];
+		const oldest = toasts.at(MOST - 1);
+		if (oldest && waiting.length > 0) oldest.until = Math.min(oldest.until, Math.max(now, oldest.since + SHORT_STAY));
+		while (now >= (toasts.at(-1)?.until ?? Infinity) + FADE) toasts.pop()?.node.destroy();
+		const hasRoom = (!oldest || now >= oldest.until) && now - (toasts.at(0)?.since ?? 0) >= STAGGER;
+		if (this.line && hasRoom && waiting.length > 0) this.#add(this.line, waiting.splice(0, 1)[0].text);
+
+		let y = NEWEST_Y;
+		for (const { node, since, until } of toasts) {
+			const entered = Math.min(1, (now - since) / ENTER);
+			node.y += (y + node.height / 2 - node.y) * Math.min(1, seconds * 20);
+			node.scale = 0.9 + 0.1 * Ease.backOut(entered);
+			node.opacity = 255 * Math.min(Ease.quadOut(entered), 1 - (now - until) / FADE);
+			y += node.height + 2;
+		}
+		if (toasts.length + waiting.length === 0) this.node.removeFromParent();
+	}
+
+	#add(line: Prefab, text: string) {
+		const node = this.node.addChild(line.instantiate());
+		node.get("text", Label).string = text.replace(/<[^>]*>/g, "");
+		node.updateLayout();
+		node.y = NEWEST_Y - node.height / 2;
+		this.#toasts.unshift({ node, since: Timer.currentTime, until: Timer.currentTime + STAY });
+	}
+}
+
+const stack = Object.assign(new Node("toasts"), { zIndex: PanelOrder.toast, ownDrawList: true }).addComponent(
+	ToastStack,
+);
+
+export const CenterBroadcast = {
+	/** A short message in the middle of the screen; rich text. An ordinal is its place among those of one frame. */
+	show(message: string | [text: string, ordinal: number]) {
+		const [text, ordinal] = typeof message === "string" ? [message, 0] : message;
+		if (!text) return;
+		waiting.push({ text, ordinal, frame: Timer.currentFrame });
+		waiting.sort((a, b) => a.frame - b.frame || a.ordinal - b.ordinal);
+		stack.node.parent = Global.loadingLayer;
+		if (!stack.line) Assets.load(LINE, "prefab").then((line) => (stack.line = line), Faults.report);
+	},
+};

@@ -1,0 +1,306 @@
+import { Assets, Component, type ComponentClass, Faults, guarded, Node, Owner, type Watchable } from "#engine";
+import { ZIndexPanel } from "../../configs/PanelDefine";
+import type { MusicName, UISoundName } from "../../configs/SoundDefine";
+import { Changed } from "../../core/Changed";
+import { Global, layerNames } from "../../Global";
+import { LangManager } from "../../manager/LangManager";
+import { MySoundManager } from "../../manager/MySoundManager";
+import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { EffectType, PanelEffect } from "./PanelEffect";
+import { makeMask, preload, Reservation, type Resource } from "./PanelLogic";
+import { WindowEffect } from "./WindowEffect";
+
+const instances = new Map<unknown, Panel>();
+
+/**
+ * A screen. It states its fields and overrides hooks:
+ *
+ *     export class MailPanel extends TipsPanel {
+ *         override preUrl = "Prefab/Email/EmailPre";
+ *         override view = View({ list: List }); // or the class that the prefab names as its `com`
+ *         override onShow() {
+ *             super.onShow();
+ *             this.watch(MailData.changed, () => (this.com.list.numItems = MailData.mails.length));
+ *         }
+ *     }
+ *
+ * A `click` in its prefab may name a function of the panel.
+ */
+export class Panel extends Node {
+	/** A panel has joined or left its layer. */
+	static readonly changed = new Changed();
+	/** Shows or hides the loading indicator; start-up hands it down. */
+	static indicateLoading?: (show: boolean) => void;
+
+	preUrl = "";
+	/** The component of the prefab's root that becomes `com`; it is added if the prefab does not bring it. */
+	view: ComponentClass = Component;
+	zIndexPanel = ZIndexPanel.topuiLayer;
+	/** Unless given, a panel with a `WindowEffect` fades. */
+	effectType?: EffectType;
+	blackMask = false;
+	maskopacity = 180;
+	isClickanyclose = true;
+	isshowblackText = true;
+	showLoading = false;
+	override isBlockInputEvents = true;
+	/** Loaded with the prefab. */
+	uilist: Resource[] = [];
+	/** Loaded once the panel shows. */
+	preloadAnyList: Resource[] = [];
+	musicScreen?: MusicName;
+	/** Its music wins over that of the screens above it. */
+	holdsMusic = false;
+	musicwindows?: UISoundName;
+	isplaydefultMusic = true;
+
+	/** `ui` and `com` are there from `onfrist` on. */
+	declare ui: Node;
+	declare com: InstanceType<this["view"]>;
+	lastPanel?: Panel | null;
+	onloadoverCallback?: ((this: Panel, none: null) => void) | null;
+	_open = false;
+	ispreloadOver = false;
+	initFlag = false;
+
+	#state: "closed" | "shown" | "closing" = "closed";
+	#reservation?: Reservation;
+	#builtFrom = "";
+	#mask: Node | null = null;
+	#indicating = false;
+	readonly #showing = new Owner();
+	readonly #effect = new PanelEffect(this);
+
+	constructor() {
+		super(new.target.name);
+		this.box = {};
+		this.ownDrawList = true;
+		// A window on its way out must not answer a second tap.
+		this.on("touchend", (event) => this.#state === "closing" && event.stopPropagation(), null, true);
+	}
+
+	/** The one object of a screen's class. */
+	static of<Screen extends Panel>(type: new () => Screen) {
+		if (!instances.has(type)) instances.set(type, new type());
+		return instances.get(type) as Screen;
+	}
+
+	/** `Panel.of` without the screen's own type. A screen types it with `declare static readonly instance: Itself`. */
+	static get instance(): Panel {
+		return Panel.of(this);
+	}
+
+	/** All panels on the layers, from back to front. */
+	static get shown() {
+		return layerNames.flatMap((name) => Global[name].children.filter((node) => node instanceof Panel));
+	}
+
+	static getParentPanel(node: Node | null): Panel | null {
+		return !node || node instanceof Panel ? node : Panel.getParentPanel(node.parent);
+	}
+
+	get isOpened() {
+		return this.#state !== "closed";
+	}
+
+	get isClosing() {
+		return this.#state === "closing";
+	}
+
+	get loading() {
+		return !!this.#reservation;
+	}
+	/** False calls off an opening that is still loading. */
+	set loading(loading: boolean) {
+		if (!loading) this.#reservation?.destroy();
+	}
+
+	open() {
+		if (this.loading) return;
+		if (this.initFlag && this.#builtFrom === this.preUrl) this.#show();
+		else this.#load().catch(Faults.report);
+	}
+
+	close(_touch?: unknown) {
+		this.loading = false;
+		if (this.#state !== "shown") return;
+		this.#state = "closing";
+		WindowEffect.tell(this, WindowEffect.Event_CloseWindow);
+		this.#effect.exit(this.#effectType, this.ui, () => this.dismiss(), this.#windowEffect?.outTime);
+	}
+
+	/** Closes at once, with the hooks of a close but without its effect. */
+	dismiss() {
+		if (!this.#takeOff()) return;
+		guarded(this.onCloseOver, this);
+		guarded(this.onClose, this);
+	}
+
+	/** Closes at once, without `onCloseOver` and `onClose`. */
+	directClose() {
+		this.#takeOff();
+	}
+
+	/** Takes it off the screen without closing it. */
+	hide() {
+		if (this.isOpened) this.onBeforHiddren();
+		this.#takeOff();
+	}
+
+	/** Once for each prefab; the panel is on its layer already. */
+	onfrist() {}
+
+	/** At every opening, also of a panel that is shown. */
+	onShow() {
+		this._open = true;
+		this.onloadoverCallback?.call(this, null);
+	}
+
+	onBeforHiddren() {}
+	/** Once on every way off the screen, a reconnect too: for clearing up, never for opening something else. */
+	onLeave() {}
+	onCloseOver() {}
+	onClose() {}
+
+	// What is started through these four ends before the next `onShow` and on every way off the screen.
+	readonly watch = (source: Watchable, draw: () => void) => this.#showing.watch(source, draw);
+	readonly every = (interval: number, fn: () => void) => this.#showing.every(interval, fn);
+	readonly after = (delay: number, fn: () => void) => this.#showing.after(delay, fn);
+	readonly own = (end: () => void) => this.#showing.own(end);
+
+	getonCompent<Type extends Component>(type: abstract new () => Type) {
+		const component = this.ui.getComponent(type);
+		if (!component) throw new Error(`"${this.preUrl}" has no ${type.name}`);
+		return component;
+	}
+
+	getMask() {
+		return this.blackMask ? this.#mask : null;
+	}
+
+	inStage() {
+		return !!this.parent;
+	}
+
+	activeNodesEffect(mode?: number) {
+		WindowEffect.tell(this, WindowEffect.Event_ActiveNodes, mode);
+	}
+
+	isShowloadingbear(show: boolean) {
+		if (show !== this.#indicating) Panel.indicateLoading?.(show);
+		this.#indicating = show;
+	}
+
+	/** The one place where the state follows the node, whoever has moved it. */
+	protected override onParentChanged(old: Node | null) {
+		Panel.changed.emit();
+		if (this.parent && this.initFlag && !this.isOpened) {
+			this.#state = "shown";
+			this._open = true;
+		}
+		if (this.parent || !old) return;
+		const wasOpened = this.isOpened;
+		this.#state = "closed";
+		this._open = this.loading = false;
+		this.isShowloadingbear(false);
+		this.#effect.stop();
+		this.#showing.end();
+		if (wasOpened) guarded(this.onLeave, this);
+	}
+
+	get #layer() {
+		return Global[layerNames[this.zIndexPanel]];
+	}
+
+	get #windowEffect() {
+		return this.getComponent(WindowEffect) ?? this.ui.getComponent(WindowEffect);
+	}
+
+	get #effectType() {
+		return this.effectType ?? (this.#windowEffect ? EffectType.fade : EffectType.none);
+	}
+
+	async #load() {
+		const reservation = new Reservation(() => {
+			this.#reservation = undefined;
+			this.isShowloadingbear(false);
+		});
+		this.#reservation = this.#layer.addChild(reservation);
+		this.isShowloadingbear(this.showLoading);
+		const url = this.preUrl;
+		let ui: Node;
+		try {
+			const [prefab] = await Promise.all([
+				Assets.load(url, "prefab"),
+				...this.uilist.map(({ url, type }) => Assets.load(url, type)),
+			]);
+			if (!reservation.parent) return;
+			ui = prefab.instantiate(this.view);
+		} catch (error) {
+			if (reservation.parent) CenterBroadcast.show(LangManager.getLang("加载失败，请检查网络后重试"));
+			throw error;
+		} finally {
+			reservation.destroy();
+		}
+		this.#effect.stop();
+		this.ui?.destroy();
+		this.ui = ui;
+		this.com = this.getonCompent(this.view) as this["com"];
+		this.#builtFrom = url;
+		this.initFlag = false;
+		this.addChild(ui);
+		this.#join();
+		this.initFlag = true;
+		guarded(this.onfrist, this);
+		if (this.parent) this.#show(true);
+	}
+
+	#join() {
+		if (this.blackMask && !this.#mask) {
+			this.#mask = this.addChild(makeMask());
+			this.#mask.on("touchend", () => this.isClickanyclose && this.close());
+		}
+		if (this.#mask) {
+			this.#mask.active = this.blackMask;
+			this.#mask.get("shade").opacity = this.maskopacity;
+			this.#mask.get("hint").active = this.isshowblackText && this.isClickanyclose && this.maskopacity > 0;
+		}
+		this.parent = this.#layer;
+		// Code may have put it back by hand since; what opens last stands in front.
+		this.siblingIndex = this.#layer.children.length;
+		this.updateLayout();
+	}
+
+	#show(fresh = false) {
+		const enters = fresh || this.#state !== "shown";
+		if (enters) this.#effect.stop();
+		if (enters && !fresh) this.#join();
+		this.#state = "shown";
+		this.#showing.end();
+		guarded(this.onShow, this);
+		if (!enters || this.#state !== "shown") return;
+
+		this.#effect.enter(this.#effectType, this.ui);
+		WindowEffect.tell(this, WindowEffect.Event_OpenWindow);
+		if (this.musicScreen) MySoundManager.playMusic(this.musicScreen);
+		else if (this.isplaydefultMusic) playDefaultMusic();
+		if (this.musicwindows) MySoundManager.playUISound(this.musicwindows);
+		if (!this.ispreloadOver) preload(this.preloadAnyList).then(() => (this.ispreloadOver = true));
+	}
+
+	#takeOff() {
+		this.loading = false;
+		if (!this.isOpened) return false;
+		this.removeFromParent();
+		if (this.musicScreen || this.isplaydefultMusic) playDefaultMusic();
+		return true;
+	}
+}
+
+function playDefaultMusic() {
+	const { shown } = Panel;
+	const lead = shown.find((panel) => panel.holdsMusic) ?? shown.findLast((panel) => panel.musicScreen);
+	if (lead?.musicScreen) MySoundManager.playMusic(lead.musicScreen);
+	// Before the login there is no town.
+	else if (shown.some((panel) => panel.zIndexPanel < ZIndexPanel.loadingLayer)) MySoundManager.playCityMusic();
+}

@@ -1,0 +1,43 @@
+// The parts of a panel that no screen sees.
+import { type AssetKind, Assets, Label, Node, Sprite, type TextLook } from "#engine";
+import { LangManager } from "../../manager/LangManager";
+import { colors, styles } from "../kit/styles";
+
+export interface Resource {
+	url: string;
+	type: AssetKind;
+}
+
+/** Resolves when each has loaded or failed. */
+export function preload(resources: Resource[]) {
+	return Promise.all(
+		resources.map(({ url, type }) => Assets.load(url, type).catch((error) => Assets.report(url, error))),
+	);
+}
+
+/** Stands on the layer for a panel that is still loading, so that whoever empties the layer calls off the opening. */
+export class Reservation extends Node {
+	constructor(private readonly onCalledOff: () => void) {
+		super("reservation");
+	}
+
+	protected override onParentChanged() {
+		if (!this.parent) this.onCalledOff();
+	}
+}
+
+export function makeMask() {
+	const mask = new Node("mask");
+	mask.box = {};
+	mask.zIndex = -1;
+	mask.isBlockInputEvents = true;
+	const shade = mask.addChild(new Node("shade"));
+	// Beyond the edges, where a stretched picture is soft.
+	shade.box = { left: -160, right: -160, top: -100, bottom: -100 };
+	shade.addComponent(Sprite, { sizeMode: "stretch", path: "image/kit/white", color: "#0a0d2a" });
+	const hint = mask.addChild(new Node("hint"));
+	hint.box = { bottom: 10 };
+	const look = { ...styles.small, color: colors.pale } as TextLook;
+	hint.addComponent(Label, { look, string: LangManager.getLang("点击空白处关闭") });
+	return mask;
+}
