@@ -245,7 +245,7 @@ export class Panel extends Node {
 		this.#effect.stop();
 		this.ui?.destroy();
 		this.ui = ui;
-		this.com = this.getonCompent(this.view) as this["com"];
+		this.com = this.getonCompent(this.view) as InstanceType<this["view"]>;
 		this.#builtFrom = url;
 		this.initFlag = false;
 		this.addChild(ui);
