@@ -9,8 +9,8 @@ import { Global } from "./Global";
 import { LangManager } from "./manager/LangManager";
 import { Msg } from "./net/Msg";
 import { DisconetCode } from "./net/wire/protocol";
+import { Hero } from "./role/Hero";
 import { ChannelSdk } from "./sdk/ChannelSdk";
-import { client } from "./sdk/client";
 import { host, page } from "./sdk/host";
 import { ServerListData } from "./ui/login/ServerListData";
 import { PlatformManage } from "./ui/qq/PlatformManage";
@@ -170,7 +170,7 @@ export class GameWorld {
 
 	/** Tells the server the frame rate of a screen: "zhucheng", "buzhen", "zhandou" or "guaji". */
 	sendFps(tag: string) {
-		const band = FPS_BANDS.find((lowest) => client.role().lv >= lowest);
+		const band = FPS_BANDS.find((lowest) => Hero.roleBase.lv >= lowest);
 		if (!band || this.sendObj.has(tag + band)) return;
 		this.sendObj.add(tag + band);
 		const fps = Number.isNaN(Timer.fps) ? UNMEASURED_FPS : Math.round(Timer.fps);

@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from "vitest";
 import { qqGameGlue, qzoneGlue } from "../../../web/qqGlue";
+import { RoleAttr } from "../role/RoleAttr";
 import { channelHooks } from "./ISdkTransfer";
 import { platforms } from "./platforms";
 
@@ -20,16 +21,18 @@ const callback = () => {};
 /** A fresh page on the given channel. */
 async function channel(code: string) {
 	vi.resetModules();
-	const [{ ChannelSdk }, { Global }, { client }, { PlatformHandler }] = await Promise.all([
+	const [{ ChannelSdk }, { Global }, { client }, { PlatformHandler }, { Hero }] = await Promise.all([
 		import("./ChannelSdk"),
 		import("../Global"),
 		import("./client"),
 		import("../net/handler/PlatformHandler"),
+		import("../role/Hero"),
 	]);
 	Object.assign(Global, { GAME_PLATFORM: code, GLOBAL_ACCOUNT: "acc", GLOBAL_OPENID: "open", GLOBAL_APPID: "app" });
 	Global.q5guid = "g";
 	Global.setServerData({ serverIP: "ws://game/", sid: 12, id: 3, serverName: "星光港" });
-	client.role = () => ({ uuid: "u1", name: "a&b", lv: 5, zhandouli: 900, zuanshi: 60 });
+	Hero.changeRole({ uuid: "u1", name: "a&b", lv: 5, zhandouli: 900 });
+	Hero.setAttrs([{ key: RoleAttr.ZUANSHI, value: 60 }]);
 	return { sdk: ChannelSdk, server: PlatformHandler, toast: vi.spyOn(client, "toast").mockImplementation(() => {}) };
 }
 

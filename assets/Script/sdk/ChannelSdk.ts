@@ -2,6 +2,7 @@ import { Ticker } from "../core/ticker/Ticker";
 import { Global } from "../Global";
 import { LangManager } from "../manager/LangManager";
 import { Msg } from "../net/Msg";
+import { Hero } from "../role/Hero";
 import { client } from "./client";
 import { Device } from "./Device";
 import { host } from "./host";
@@ -97,7 +98,7 @@ const own = {
 	},
 
 	reportLevel() {
-		const { lv, name, uuid } = client.role();
+		const { lv, name, uuid } = Hero.roleBase;
 		const { GLOBAL_SERVER_ID: sid, GLOBAL_ACCOUNT: account } = Global;
 		host("reportLevel", { action: "reportLevel", sid, account, level: lv, rolename: name, cproleid: uuid });
 	},

@@ -1,6 +1,6 @@
 import { Global } from "../Global";
+import { Hero } from "../role/Hero";
 import { HttpUtils, type Query } from "../utils/HttpUtils";
-import { client } from "./client";
 import type { Purchase } from "./ISdkTransfer";
 
 /**
@@ -8,7 +8,7 @@ import type { Purchase } from "./ISdkTransfer";
  * The amounts are for show: whoever takes the payment looks the price up by `topupid`.
  */
 export function payQuery(item: Omit<Purchase, "vipExp">, count: number, changes: Query = {}) {
-	const role = client.role();
+	const role = Hero.roleBase;
 	const pairs = Object.entries({
 		sid: Global.GLOBAL_SERVER_ID,
 		account: Global.GLOBAL_ACCOUNT,

@@ -1,9 +1,9 @@
 import { Global } from "../Global";
-import { client } from "./client";
+import { Hero } from "../role/Hero";
 
 /** Who plays where, in the keys of the platforms' services. */
 export function roleFields() {
-	const role = client.role();
+	const role = Hero.roleBase;
 	return {
 		roleid: Global.GLOBAL_OPENID,
 		srvid: Global.GLOBAL_SERVER_ID,
@@ -22,7 +22,7 @@ export const roleReports = (send: (record: object) => void) => ({
 	reportCreateRole: () => send(roleReport("create_role", { rolelevel: 1 })),
 	reportRoleLevelUp: () => send(roleReport("level_up")),
 	reportRoleLogin() {
-		const { zuanshi, zhandouli } = client.role();
+		const { zuanshi, zhandouli } = Hero;
 		send(roleReport("enterGame", { currency: zuanshi, power: zhandouli }));
 	},
 });

@@ -1,6 +1,7 @@
 import { Editions } from "../../configs/Editions";
 import { Global } from "../../Global";
 import { LangManager } from "../../manager/LangManager";
+import { Hero } from "../../role/Hero";
 import { HttpUtils, isRecord, type Query } from "../../utils/HttpUtils";
 import { client } from "../client";
 import { Device } from "../Device";
@@ -30,7 +31,7 @@ const tell = (text: string) => (error: unknown) => {
 };
 
 async function placeOrder(item: Purchase) {
-	const role = client.role();
+	const role = Hero.roleBase;
 	const query = {
 		game_area: Global.GLOBAL_SERVER_ID,
 		game_level: role.lv,
