@@ -2,5 +2,6 @@ import type { Recipe } from "../Recipe";
 import { entrance } from "./entrance";
 import { maps } from "./maps";
 import { townBackgrounds } from "./towns";
+import { train } from "./train";
 
-export const scenery = (): Recipe[] => [...entrance(), ...townBackgrounds(), ...maps()];
+export const scenery = (): Recipe[] => [...entrance(), ...train(), ...townBackgrounds(), ...maps()];

@@ -1,7 +1,7 @@
 import { Editions } from "../../configs/Editions";
 import { Global } from "../../Global";
 import { LangManager } from "../../manager/LangManager";
-import { Hero, Hero } from "../../role/Hero";
+import { Hero } from "../../role/Hero";
 import { analyticsRecords } from "../../sdk/analytics";
 import { ChannelSdk } from "../../sdk/ChannelSdk";
 import { client } from "../../sdk/client";
@@ -13,7 +13,6 @@ const ignore = () => {};
 
 export const PlatformHandler: Handlers = {
 	GC_ONLINETIME_REPORT(seconds) {
-		Hero.onlineTime = seconds;
 		Hero.onlineTime = seconds;
 		console.log(`在线时长(分钟):${seconds / 60}`);
 		ChannelSdk.reportonline_time(seconds / 3600);
