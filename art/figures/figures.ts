@@ -16,7 +16,12 @@ const lairs: Record<number, [path: string, aliases: Record<string, string>]> = {
 	602102: ["spineBin/BossMoZhu/BossMoZhu", {}],
 };
 
-const prefab = (path: string, root: object): Recipe => ({ kind: "prefab", path, make: () => JSON.stringify(root) });
+/** Its origin stays on that of the unit that holds it. */
+const prefab = (path: string, root: object): Recipe => ({
+	kind: "prefab",
+	path,
+	make: () => JSON.stringify({ x: 0, y: 0, ...root }),
+});
 
 const standing = ([width, height]: [number, number]) => ({ width, height, anchorY: 0 });
 
@@ -29,7 +34,6 @@ function battleFigure(hero: Hero): Recipe[] {
 			...standing([roleWidth, roleHeight]),
 			spine,
 			animation: "idle",
-			loop: true,
 			com: { RolePreConfig: { roleHeight, roleWidth, attackOffsetX: 0, rangeAttack: shoots(hero) ? 2 : 1 } },
 		}),
 	];
@@ -48,7 +52,7 @@ function portrait(hero: Hero): Recipe[] {
 		prefab(`Prefab/HerolhPrefab/${hero.id}`, {
 			...box,
 			nodes: [
-				{ name: `${hero.id}`, ...box, spine, animation: "idle", loop: true },
+				{ name: `${hero.id}`, ...box, spine, animation: "idle" },
 				{ name: `${hero.id}R18`, ...still, active: false },
 			],
 		}),
@@ -59,5 +63,5 @@ export const figures = (): Recipe[] => [
 	motions,
 	...heroes.all.flatMap((hero) => [...stills(hero), ...battleFigure(hero), ...portrait(hero)]),
 	...cat(),
-	prefab("Prefab/HeroPrefab/cat", { ...standing([80, 100]), spine: CAT, animation: "idle_small", loop: true }),
+	prefab("Prefab/HeroPrefab/cat", { ...standing([80, 100]), spine: CAT, animation: "idle_small" }),
 ];
