@@ -39,7 +39,7 @@ const track = () =>
 
 /** The toy train that is the loading bar. */
 export const train = (): Recipe[] => [
-	part("track", [TRACK, 16], track),
+	picture("image/com/login/track", [TRACK, 16], track, { sheet: "train", bleed: 16, density: 1.5 }),
 	part("locomotive", 210, () => shadowed(4, 3, "#00000044", drawing("locomotive", 105, 105, 210, { flip: true }))),
 	part("wheel", 46, () => drawing("wheel", 23, 23, 46)),
 	part("puff", 96, () => drawing("cloud", 48, 48, 96)),
