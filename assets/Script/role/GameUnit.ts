@@ -1,0 +1,123 @@
+import { Assets, Node, type Prefab, placeholder, Skeleton, Sprite } from "#engine";
+import { Action } from "./Action";
+
+function missingArt() {
+	const art = new Node("missing");
+	art.anchorY = 0;
+	art.addComponent(Sprite, { picture: placeholder });
+	return art;
+}
+
+/**
+ * A node that shows the animated art of a body id. Hidden, it stands still and lets go of its pictures; shown again,
+ * it plays on. Art that fails leaves a placeholder and counts as loaded, so that nobody waits for ever.
+ */
+export abstract class GameUnit extends Node {
+	/** The art that is loaded or loading. */
+	bodyID = "";
+	preSp?: Node;
+	skeleton?: Skeleton;
+	action: string = Action.STAND;
+	actionLoop = true;
+	playSpeed = 1;
+	/** The size of the art, and its offset; both are read when it arrives and by `setScales`. */
+	scaleSize = 1;
+	px = 0;
+	py = 0;
+	/** Runs once, when the art is ready. */
+	onResLoaderOver?: () => void;
+	/** Runs at the end of every single play. */
+	playOverCom?: () => void;
+
+	#scales = { x: 1, y: 1 };
+	#next = "";
+	#request?: object;
+
+	protected abstract pathOf(body: string): string;
+	protected onloadOver?(art: Node): void;
+	protected onEndEvent?(): void;
+
+	set body(body: string | number) {
+		this.cleanSke();
+		this.bodyID = String(body);
+		const request = {};
+		this.#request = request;
+		const isWanted = () => this.#request === request && !this.destroyed;
+		const path = this.pathOf(this.bodyID);
+		Assets.load(path, "prefab").then(
+			(prefab: Prefab) => isWanted() && this.#take(prefab.instantiate()),
+			(error) => {
+				Assets.report(path, error);
+				if (isWanted()) this.#take(missingArt());
+			},
+		);
+	}
+
+	getSk() {
+		return this.skeleton;
+	}
+
+	/** -1 mirrors the art. */
+	setScales(x: number, y: number) {
+		this.#scales = { x, y };
+		this.#place();
+	}
+
+	getScalesX() {
+		return this.#scales.x;
+	}
+
+	/** `next` loops after a single play. What is asked before the art is there starts then. */
+	playaction(name: string, loop = true, speed = 1, next = "") {
+		[this.action, this.actionLoop, this.playSpeed, this.#next] = [name, loop, speed, next];
+		if (!this.skeleton) return;
+		this.skeleton.timeScale = speed;
+		this.skeleton.play(name, loop, next);
+	}
+
+	/** Drops the art, also one that is still on its way. */
+	cleanSke() {
+		this.preSp?.destroy();
+		this.#request = this.preSp = this.skeleton = undefined;
+		this.bodyID = "";
+	}
+
+	dispose() {
+		this.cleanSke();
+		this.onResLoaderOver = this.playOverCom = undefined;
+		this.destroy();
+	}
+
+	#take(art: Node) {
+		const request = this.#request;
+		const [skeleton] = art.getComponentsInChildren(Skeleton);
+		const show = () => {
+			if (this.#request !== request || this.destroyed) return art.destroy();
+			art.box = { x: 0, y: 0, ...art.box };
+			this.preSp = this.addChild(art);
+			this.skeleton = skeleton;
+			skeleton?.setCompleteListener(() => this.#ended());
+			this.#place();
+			this.playaction(this.action, this.actionLoop, this.playSpeed, this.#next);
+			this.onloadOver?.(art);
+			const loaded = this.onResLoaderOver;
+			this.onResLoaderOver = undefined;
+			loaded?.();
+		};
+		if (skeleton) skeleton.whenLoaded(show);
+		else show();
+	}
+
+	#place() {
+		if (!this.preSp) return;
+		this.preSp.setPosition(this.px, this.py);
+		this.preSp.scaleX = this.#scales.x * this.scaleSize;
+		this.preSp.scaleY = this.#scales.y * this.scaleSize;
+	}
+
+	#ended() {
+		if (this.#next) [this.action, this.actionLoop, this.#next] = [this.#next, true, ""];
+		this.onEndEvent?.();
+		this.playOverCom?.();
+	}
+}

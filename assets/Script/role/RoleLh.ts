@@ -1,0 +1,89 @@
+import { Node, type PointerInput, Sprite } from "#engine";
+import { Ticker } from "../core/ticker/Ticker";
+import { Global } from "../Global";
+import { MySoundManager } from "../manager/MySoundManager";
+import { Action } from "./Action";
+import { GameUnit } from "./GameUnit";
+
+const RING_DELAY = 300;
+const RING_STEP = 3;
+const RING_HEIGHT = 220;
+const SHOW_LOCK = 3000;
+/** A finger that went further to the right turned a page. */
+const SWIPE = 5;
+const VOICES = [Action.Sound_Get, Action.Sound_Add, Action.Sound_FrightStart, Action.Sound_Victory];
+
+/** A hero's large portrait. It stands on the node's origin, and answers a tap with a show and a line. */
+export class RoleLh extends GameUnit {
+	isPlaySound = true;
+	isOnplayAni = true;
+	/** Read when the art arrives. */
+	isEventon = true;
+	/** A show was started less than three seconds ago. */
+	isplay = false;
+	readonly quanMask = this.addChild(new Node("quanMask"));
+
+	constructor() {
+		super("RoleLh");
+		Object.assign(this.quanMask, { active: false, zIndex: 1000, y: RING_HEIGHT });
+		this.quanMask.addComponent(Sprite, { path: "image/common/cm_icon_jiazaiquan" });
+	}
+
+	get isloadOvers() {
+		return this.preSp !== undefined;
+	}
+
+	override set body(body: string | number) {
+		super.body = body;
+		Ticker.timer.once(RING_DELAY, this, this.#showRing);
+	}
+
+	playani(event?: PointerInput) {
+		const isSwipe = event && event.location.x - event.startLocation.x > SWIPE;
+		if (!this.isOnplayAni || this.isplay || isSwipe || !this.skeleton) return;
+		this.isplay = true;
+		Ticker.timer.once(SHOW_LOCK, this, this.#unlock);
+		if (this.isPlaySound) {
+			MySoundManager.stopAllEffects();
+			MySoundManager.playHeroSound(this.bodyID, VOICES[Math.floor(Math.random() * VOICES.length)]);
+		}
+		if (this.action === Action.STAND) this.playaction(Action.SHOW, false, 1, Action.STAND);
+	}
+
+	override cleanSke() {
+		super.cleanSke();
+		Ticker.timer.clearAll(this);
+		this.quanMask.active = this.isplay = false;
+		this.playaction(Action.STAND);
+	}
+
+	protected pathOf(body: string) {
+		return `Prefab/HerolhPrefab/${body}`;
+	}
+
+	protected override onloadOver(art: Node) {
+		Ticker.timer.clearAll(this);
+		this.quanMask.active = false;
+		if (this.isEventon) art.on("touchend", this.playani, this);
+
+		const [animated, still] = [art.getChildByName(this.bodyID), art.getChildByName(`${this.bodyID}R18`)];
+		if (!still) return;
+		still.active = Global.isTishen;
+		if (animated) animated.active = !Global.isTishen;
+		if (!Global.isTishen) return;
+		Object.assign(still.getOrAddComponent(Sprite), { sizeMode: "contain", path: `spineLihuiR18/${this.bodyID}` });
+	}
+
+	#showRing() {
+		this.quanMask.active = true;
+		Ticker.timer.frameLoop(1, this, this.#turnRing);
+	}
+
+	#turnRing() {
+		this.quanMask.angle = (this.quanMask.angle - RING_STEP) % 360;
+	}
+
+	#unlock() {
+		this.isplay = false;
+	}
+}

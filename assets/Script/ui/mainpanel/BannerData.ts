@@ -1,0 +1,66 @@
+import { store } from "../../core/Store";
+import type { BannerNet } from "../../net/NetData";
+import { isRecord } from "../../utils/HttpUtils";
+
+/** The `icon` of a banner whose picture its `param` names. */
+export const HERO_BANNER = 7;
+const HERO_HUB = 3704;
+const ACTIVITY_SHOP = 3707;
+
+export interface Banner {
+	icon: number;
+	panelID: number;
+	param: Record<string, unknown>;
+	/** 0 is a blank page. */
+	image: number;
+	isRed: boolean;
+	/** The hero whose odds are raised. */
+	heroName?: string;
+}
+
+function parsed(text: string) {
+	try {
+		// Operators type line breaks into the texts, and JSON allows none there.
+		const value: unknown = JSON.parse(text.replace(/\r?\n/g, "\\n"));
+		return isRecord(value) ? value : {};
+	} catch {
+		return {};
+	}
+}
+
+function bannerOf({ icon, panelID, param: text }: BannerNet): Banner {
+	const param = parsed(text);
+	const name = isRecord(param.heroInfo) ? param.heroInfo.name : undefined;
+	const image = icon === HERO_BANNER ? Number(param.ad) || 0 : icon;
+	return { icon, panelID, param, image, isRed: Number(param.dot) > 0, heroName: name ? String(name) : undefined };
+}
+
+export const BannerData = store(() => ({
+	bannerlist: [] as Banner[],
+	bannerIndex: 0,
+	/** The last banner that was in view; the summon screen and the festival event read it. */
+	nowBan: undefined as Banner | undefined,
+	/** Until the hero event hub says otherwise, it counts as unseen. */
+	hasHeroHubDot: true,
+	banner3707Red: true,
+
+	get isRed() {
+		const banner = this.bannerlist[this.bannerIndex] as Banner | undefined;
+		if (!banner) return false;
+		const { panelID } = banner;
+		return (
+			banner.isRed || (panelID === HERO_HUB && this.hasHeroHubDot) || (panelID === ACTIVITY_SHOP && this.banner3707Red)
+		);
+	},
+
+	fill(list: BannerNet[]) {
+		this.bannerlist = list.map(bannerOf);
+		this.turnTo(0);
+	},
+
+	turnTo(index: number) {
+		this.bannerIndex = index;
+		this.nowBan = this.bannerlist[index] ?? this.nowBan;
+		this.changed.emit();
+	},
+}));

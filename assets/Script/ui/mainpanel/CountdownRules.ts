@@ -1,0 +1,32 @@
+const DAY = 86_400;
+/** Monday, Wednesday and Friday. */
+const WAR_DAYS = [1, 3, 5];
+
+export const Ladder = { running: 2, waiting: 3 } as const;
+const SEASON = 2 * DAY;
+const PAUSE = 5 * DAY + 3600;
+/** With so much of the pause left, the icon still says that the season is over. */
+const JUST_OVER = 5 * DAY;
+
+export const warRuns = (left: number, weekday: number) => left > 0 && WAR_DAYS.includes(weekday);
+export const kingRuns = (left: number) => left > 0 && left < DAY;
+export const ladderRuns = (state: number, left: number) =>
+	state === Ladder.running || (state === Ladder.waiting && left < DAY);
+
+export interface LadderStep {
+	state: number;
+	left: number;
+	/** "untouched" leaves the icon as it is. */
+	says: "remaining" | "time" | "over" | "hidden" | "untouched";
+}
+
+/** One beat of the ladder. `left` falls below 0 when beats were missed; the next phase is shorter by that much. */
+export function ladderStep(state: number, left: number): LadderStep {
+	if (state === Ladder.running)
+		return left > 0
+			? { state, left, says: "remaining" }
+			: { state: Ladder.waiting, left: PAUSE + left, says: "remaining" };
+	if (state !== Ladder.waiting) return { state, left, says: "untouched" };
+	if (left <= 0) return { state: Ladder.running, left: Math.max(0, SEASON + left), says: "time" };
+	return { state, left, says: left >= JUST_OVER ? "over" : left >= DAY ? "hidden" : "time" };
+}

@@ -1,0 +1,56 @@
+import { store } from "../../core/Store";
+import type { BgAndLh } from "../../net/NetData";
+
+/** The kinds of `GC_ROLE_HEAD_SET` that the town shows. */
+export const TownLook = { portrait: 5, background: 6 } as const;
+export const DEFAULT_BACKGROUND = 1010;
+export const TOWN_TAB = 1;
+
+/** The areas in which a battle can run, named like their badges. */
+export type BattleArea = "jingJiBattle" | "TianTiBattle" | "chuJiBattle" | "maoXianBattle" | "gongHuiBattle";
+
+const start = () => ({
+	roleLhbody: "105004",
+	/** 0 until the server has named one. */
+	bgbody: 0,
+	/** What the portrait page offers. */
+	looks: [] as BgAndLh[],
+	page: "main" as "main" | "portrait",
+	/** The tab of the navigation bar, 1 to 7; 0 is none. */
+	selectBtn: 0,
+	battles: new Set<BattleArea>(),
+	/** The first fight is running: the town takes no touches. */
+	isMasked: false,
+	isBarShown: true,
+	/** The town is in front, so the bar shows the buttons that belong to it. */
+	isInFront: false,
+	isJWSYBuffShown: false,
+
+	/** The login queries have gone out. */
+	fristMsg: false,
+	isShowWelfareDay: true,
+	/** The portrait has not greeted the player yet. */
+	isFrist: true,
+});
+
+/** What the main screen and the navigation bar show. Other features write here; neither screen need exist. */
+export const TownData = store(() => ({
+	...start(),
+
+	set(values: Partial<ReturnType<typeof start>>) {
+		Object.assign(this, values);
+		this.changed.emit();
+	},
+
+	setBattle(area: BattleArea, isRunning: boolean) {
+		if (isRunning) this.battles.add(area);
+		else this.battles.delete(area);
+		this.changed.emit();
+	},
+
+	GC_ROLE_HEAD_SET(value: number, kind: number) {
+		if (kind === TownLook.portrait) this.roleLhbody = String(value);
+		if (kind === TownLook.background) this.bgbody = value;
+		this.changed.emit();
+	},
+}));
