@@ -183,9 +183,9 @@ export class Label extends Visual<Text | BitmapText> implements Content {
 		view.text = lines.join("\n");
 		view.scale.set(this.#shrink);
 		view.anchor.set(0.5);
-		// PixiJS counts a shadow's distance into the text's box.
-		const shadow = (look.shadowOffset / 2) * this.#shrink;
+		// PixiJS counts a shadow's distance into a text's box, and leaves the outline out of the box of glyphs.
+		const shift = (this.#counter ? -look.outlineWidth : look.shadowOffset / 2) * this.#shrink;
 		const middle = (share - anchorX) * width + (0.5 - share) * widest * this.#shrink;
-		view.position.set(middle + shadow, (anchorY - 0.5) * height + shadow);
+		view.position.set(middle + shift, (anchorY - 0.5) * height + shift);
 	}
 }

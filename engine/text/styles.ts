@@ -69,7 +69,13 @@ export function styleOf(look: TextLook) {
 export function glyphStyleOf(look: TextLook) {
 	const name = `glyphs ${Fonts.generation} ${Object.values(look).join(" ")}`;
 	return shared(name, () => {
-		BitmapFont.install({ name, style: optionsOf(look), chars: "0123456789:.,+-/%", resolution: 2, skipKerning: true });
+		BitmapFont.install({
+			name,
+			style: { ...optionsOf(look), lineHeight: 0 },
+			chars: "0123456789:.,+-/%",
+			resolution: 2,
+			skipKerning: true,
+		});
 		return new TextStyle({ fontFamily: name, fontSize: look.fontSize, align: look.textAlign });
 	});
 }

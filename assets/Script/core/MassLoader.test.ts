@@ -1,0 +1,95 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { Assets, Node, placeholder, Sheet, Sprite, Stage } from "#engine";
+import { headless } from "#engine/headless";
+import { MassLoader } from "./MassLoader";
+
+const { getURL, getcomRes } = MassLoader;
+const picture = (file: string) => ({
+	file,
+	frame: [0, 0, 8, 8] as [number, number, number, number],
+	size: [4, 4] as [number, number],
+});
+const warn = vi.spyOn(console, "warn").mockImplementation(() => {});
+
+function answer<Value>(file: string, value: Value) {
+	if (file === "hangs") return new Promise<Value>(() => {});
+	return file === "fails" ? Promise.reject(new Error("refused")) : Promise.resolve(value);
+}
+
+beforeEach(() => {
+	headless.start();
+	Assets.timeLimit = 50;
+	Assets.use({
+		index: {
+			pictures: { "set/a": picture("a"), "set/b": picture("b"), "set/deep/c": picture("a"), broken: picture("fails") },
+			files: {
+				text: { note: "fine", slow: "hangs", bad: "fails" },
+				skeleton: {},
+				prefab: {},
+				font: {},
+				json: {},
+				audio: {},
+			},
+		},
+		bytes: (file) => answer(file, new TextEncoder().encode(file).buffer as ArrayBuffer),
+		image: (file) => answer(file, { width: 8, height: 8 } as ImageBitmap),
+		addFont: async () => {},
+	});
+});
+afterEach(() => {
+	Stage.scene.destroyAllChildren();
+	warn.mockClear();
+});
+
+test.each([
+	[["note"], undefined],
+	[["note", "missing"], 'no text at "missing"'],
+	[["bad", "note"], "refused"],
+	[["note", "slow"], '"slow" took too long to load'],
+])("loading %s completes once, after the call, with every step of progress", async (paths, message) => {
+	const [completion, progress] = [vi.fn(), vi.fn()];
+	MassLoader.load(
+		paths.map((path) => getURL(path, "text")),
+		completion,
+		progress,
+	);
+	expect([completion.mock.calls, getcomRes("note", "text")]).toEqual([[], undefined]);
+	await headless.run(50);
+	expect(completion.mock.calls.map(([error]) => error?.message)).toEqual([message]);
+	expect(progress.mock.calls).toEqual(paths.map((_, i) => [i + 1, paths.length]));
+	expect(getcomRes("note", "text")?.text).toBe("fine");
+});
+
+test("an atlas holds the pictures directly in its folder", async () => {
+	expect([...(await Assets.load("set/set", "atlas")).frames.keys()]).toEqual(["a", "b"]);
+});
+
+const shownSprite = () => Stage.scene.addChild(new Node()).addComponent(Sprite, { onComplete: vi.fn() });
+
+test.each([
+	["an older path that comes late is dropped", ["set/a", "set/b"], "set/b", 0],
+	["a missing picture shows the placeholder", ["set/a", "nowhere"], placeholder.path, 1],
+	["so does one that fails", ["set/a", "broken"], placeholder.path, 1],
+])("sprite: %s", async (_, paths, shown, lines) => {
+	const sprite = shownSprite();
+	for (const path of paths) sprite.path = path;
+	await headless.run(50);
+	expect([sprite.picture?.path, sprite.loading, warn.mock.calls.length]).toEqual([shown, false, lines]);
+	expect(sprite.onComplete).toHaveBeenCalledOnce();
+});
+
+test("a sheet is freed some time after its last user has gone, and comes back when shown", async () => {
+	const sprite = Object.assign(shownSprite(), { path: "set/a" });
+	const isLoadedLater = async () => {
+		await headless.run();
+		headless.frame(Sheet.keepIdle);
+		return !!Assets.picture("set/a").texture;
+	};
+	await Assets.load("set/deep/c", "picture");
+	MassLoader.clearRes("set/deep/c");
+	expect(await isLoadedLater()).toBe(true);
+	sprite.node.active = false;
+	expect(await isLoadedLater()).toBe(false);
+	sprite.node.active = true;
+	expect(await isLoadedLater()).toBe(true);
+});

@@ -1,0 +1,175 @@
+import { afterEach, beforeAll, describe, expect, test } from "vitest";
+import { headless } from "../headless";
+import { Button, Camera, Component, clone, Input, Label, Mask, Node, NodeEvent, Stage, Tween, timer } from "../index";
+
+let log: string[] = [];
+
+class Spy extends Component {
+	partner?: Node;
+	override onLoad = () => log.push("load");
+	override onEnable = () => log.push("enable");
+	override start = () => log.push("start");
+	override update = () => log.push("update");
+	override onDisable = () => log.push("disable");
+	override onDestroy = () => log.push("destroy");
+}
+
+function square(name: string, parent = Stage.scene, size = 100) {
+	const node = parent.addChild(new Node(name));
+	node.setContentSize(size, size);
+	return node;
+}
+
+function listening(name: string, parent?: Node) {
+	const node = square(name, parent);
+	for (const type of ["touchstart", "touchend", "touchcancel"])
+		node.on(type, () => log.push(`${name} ${type.slice(5)}`));
+	return node;
+}
+
+const middle = { x: 640, y: 360 };
+const names = (node: Node) => node.children.map((child) => child.name).join("");
+const drawnOrder = (node: Node) =>
+	node.container.children.map((drawn) => node.children.find((c) => c.container === drawn)?.name).join("");
+
+beforeAll(() => headless.start());
+afterEach(() => {
+	Stage.scene.destroyAllChildren();
+	Stage.scene.offAll();
+	log = [];
+});
+
+describe("nodes", () => {
+	test("components follow their node through attach, move, hide and destroy", () => {
+		const node = new Node();
+		node
+			.addChild(new Node())
+			.addComponent(Spy)
+			.every(1, () => log.push("beat"));
+		node.parent = square("a");
+		expect(log.splice(0)).toEqual(["load", "enable"]);
+		node.parent = square("b");
+		headless.frame();
+		node.active = false;
+		headless.frame();
+		node.active = true;
+		headless.frame();
+		node.destroy();
+		expect(log).toEqual(["beat", "start", "update", "disable", "enable", "update", "disable", "destroy"]);
+	});
+
+	test("children are ordered by zIndex, ties by the order of adding, also when drawn", () => {
+		const parent = square("parent");
+		const [a, b, c] = [..."abc"].map((name) => square(name, parent));
+		a.zIndex = 1;
+		b.parent = parent;
+		expect(names(parent)).toBe("bca");
+		a.zIndex = 0;
+		expect(names(parent)).toBe("abc");
+		c.placeBelow(b);
+		headless.frame();
+		expect([names(parent), drawnOrder(parent)]).toEqual(["acb", "acb"]);
+	});
+
+	test("points convert through position, angle and mirror, the same way as they are drawn", () => {
+		const node = Object.assign(square("a"), { x: 10, angle: 90, scaleX: -2 });
+		const world = node.toWorld({ x: 5, y: 1 });
+		expect(world).toEqual({ x: 649, y: 350 });
+		for (const { x, y } of [node.toLocal(world), node.fromStage(world)])
+			expect([x, y]).toEqual([expect.closeTo(5), expect.closeTo(1)]);
+	});
+
+	test("destroying a node ends the timers and tweens below it", () => {
+		const before = headless.census();
+		const child = square("child", square("parent"));
+		timer.timerLoop(1, child, () => {});
+		Tween.to(child, { x: 1 }, 1000);
+		child.parent?.destroy();
+		expect(headless.census()).toEqual(before);
+	});
+
+	test("a copy has its own components, whose references follow it", () => {
+		const original = square("root");
+		original.addComponent(Spy, { partner: square("child", original) });
+		original.get("child").addComponent(Label, { string: "text", fontSize: 30 });
+		const copy = clone(original);
+		expect(copy.getComponent(Spy)?.partner).toBe(copy.get("child"));
+		expect(copy.get("child", Label)).toMatchObject({ string: "text", fontSize: 30, node: { width: 60 } });
+	});
+
+	test("grey reaches what joins later, and leaves with it", () => {
+		const parent = Object.assign(square("parent"), { grey: true });
+		const child = square("child", parent);
+		expect(child.look).not.toBe(0);
+		child.parent = Stage.scene;
+		expect(child.look).toBe(0);
+	});
+
+	test("an own event is captured, bubbles and can be stopped; a binding made twice is one", () => {
+		const child = square("child", square("parent"));
+		const stop = (event: NodeEvent) => log.push(`parent ${event.getUserData()}`) && event.stopPropagation();
+		Stage.scene.on("own", () => log.push("capture"), null, true);
+		Stage.scene.on("own", () => log.push("too far"));
+		child.parent?.on("own", stop);
+		child.parent?.on("own", stop);
+		child.dispatchEvent(new NodeEvent("own", true, 7));
+		expect(log).toEqual(["capture", "parent 7"]);
+	});
+
+	test.each([
+		[1920, 1080, { width: 1280, scale: 1.5, turned: false }],
+		[1024, 768, { width: 1280, scale: 0.8, turned: false }],
+		[3000, 720, { width: 1577, scale: 1, turned: false }],
+		[360, 720, { width: 1440, scale: 0.5, turned: true }],
+	])("the stage in a window of %i × %i", (width, height, fit) => expect(Stage.fit(width, height)).toEqual(fit));
+});
+
+describe("touches", () => {
+	test.each<[string, (top: Node) => unknown, string]>([
+		["the topmost listener", () => {}, "top"],
+		["also when transparent", (top) => (top.opacity = 0), "top"],
+		["not when inactive", (top) => (top.active = false), "low"],
+		["not at scale 0", (top) => (top.scale = 0), "low"],
+		["not if it passes touches on", (top) => (top.passesTouches = true), "low"],
+		["not where a mask cuts it off", (top) => Object.assign(top.parent ?? top, { x: 30 }).addComponent(Mask), "low"],
+	])("go to %s", (_, change, taker) => {
+		listening("low");
+		change(listening("top", square("holder", Stage.scene, 20)));
+		Input.down(middle);
+		Input.up(middle);
+		expect(log).toEqual([`${taker} start`, `${taker} end`]);
+	});
+
+	test("a blocking node swallows them, but the root's capture sees them", () => {
+		square("wall", listening("behind")).isBlockInputEvents = true;
+		Stage.scene.on("touchstart", (event) => log.push(`saw ${event.touched?.name}`), null, true);
+		headless.touch(Stage.scene);
+		expect(log).toEqual(["saw wall"]);
+	});
+
+	test.each<[string, (node: Node) => void]>([
+		["released outside", () => Input.up({ x: 0, y: 0 })],
+		["hidden under the finger", (node) => (node.active = false)],
+		["taken over by its list", (node) => Input.takeOver(node.parent ?? node)],
+	])("a button is let go without a click when %s", (_, interrupt) => {
+		const node = square("button", square("list"));
+		const button = node.addComponent(Button);
+		node.on("click", () => log.push("click"));
+		Input.down(middle);
+		expect(button.pressed).toBe(true);
+		interrupt(node);
+		headless.frame();
+		Input.up(middle);
+		expect([button.pressed, log]).toEqual([false, []]);
+	});
+
+	test("go through the camera of their group, while coordinates do not", () => {
+		const map = Object.assign(square("map"), { group: "map" });
+		const unit = Object.assign(listening("unit", map), { x: 1100 });
+		Object.assign(square("eye", map), { x: 1000 }).addComponent(Camera, { zoomRatio: 2 });
+		headless.frame();
+		Input.down({ x: 640 + 200 + 90, y: 360 });
+		Input.cancel();
+		expect([log[0], unit.toWorld().x]).toEqual(["unit start", 1740]);
+	});
+});

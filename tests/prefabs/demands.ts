@@ -1,0 +1,104 @@
+// What the table of resources asks of a prefab, in its notation: `a/b`, `.member`, `Com.member`, `+Com`,
+// `name "text"`, `btn<1..3>`, `btn<1,10>`, `<3 slots>`, `<row>`.
+import { Component, handlerAbove, Node, Prefab, Skeleton } from "#engine";
+import table from "../../assets/paths.json";
+
+export interface Demand {
+	path: string;
+	com?: string;
+	nodes?: string[];
+	wires?: string[];
+	animations?: string[];
+}
+
+const classOf = (component: Component) => component.constructor.name;
+const everyNode = (trees: Node[]) => trees.flatMap((tree) => [...tree.walk()]);
+const componentsOf = (trees: Node[]) => everyNode(trees).flatMap((node) => node.components);
+const stem = (name: string) => name.replace(/(Panel)?(Com|Pre|Prefab)?$/, "").toLowerCase();
+
+/** The row for this prefab: by its path, by its file name, or by its component or screen. */
+export function demandOn(path: string, root: Node): Demand | undefined {
+	const name = path.slice(path.lastIndexOf("/") + 1);
+	const stems = [name, ...root.components.map(classOf)].map(stem);
+	const rows = table.filter((row) => row.kind === "prefab");
+	const known = (free = "") => free && stems.includes(stem(free));
+	return (
+		rows.find((row) => row.path === path || row.path === `Prefab/<folder>/${name}`) ??
+		rows.find((row) => known(/^Prefab\/<folder>\/<(\w+)>$/.exec(row.path)?.[1]))
+	);
+}
+
+function numbered(path: string): string[] {
+	const [whole, first, last, list] = /<(?:(\d+)\.\.(\d+)|(\d+(?:,\d+)+))>/.exec(path) ?? [];
+	if (!whole) return [path];
+	const numbers =
+		list?.split(",") ?? Array.from({ length: Number(last) - Number(first) + 1 }, (_, i) => Number(first) + i);
+	return numbers.flatMap((number) => numbered(path.replace(whole, String(number))));
+}
+
+/** The root, and a copy of each prefab that its components hold: the rows of its lists. */
+function treesOf(root: Node): Node[] {
+	const inner = componentsOf([root]).flatMap((component) =>
+		Object.values(component).filter((v) => v instanceof Prefab),
+	);
+	return [root, ...inner.flatMap((prefab) => treesOf(prefab.instantiate()))];
+}
+
+function member(trees: Node[], owner: string | undefined, name: string) {
+	const values = componentsOf(trees)
+		.filter((component) => classOf(component) === owner)
+		.flatMap((component) => Reflect.get(component, name) ?? []);
+	const bound = values.flatMap((value) => {
+		if (value instanceof Prefab) return value.instantiate();
+		return value instanceof Component ? value.node : value instanceof Node ? value : [];
+	});
+	return bound.length > 0 ? bound : below(trees, name);
+}
+
+function below(from: Node[], step: string) {
+	const count = /^<(\d+) /.exec(step)?.[1];
+	if (count) return everyNode(from).flatMap(({ children }) => (children.length >= Number(count) ? children : []));
+	const name = new RegExp(`^${step.replace(/[()[\]]/g, "\\$&").replace(/<[^>]*>/g, ".*")}$`);
+	return everyNode(from).filter((node) => name.test(node.name));
+}
+
+function nodesAt(path: string, trees: Node[], com?: string) {
+	if (!path) return trees;
+	const [first, ...rest] = path.split("/");
+	const [, owner, name] = /^(\w*)\.(\w+)$/.exec(first) ?? [];
+	return rest.reduce(below, name ? member(trees, owner || com, name) : below(trees, first));
+}
+
+function holdsText(nodes: Node[], text: string) {
+	const written = everyNode(nodes).map((node) => Prefab.sourceOf(node)?.plan);
+	const texts = written.flatMap((plan) => [
+		plan?._string,
+		...(plan?.com.flatMap((c) => Object.values(c.settings)) ?? []),
+	]);
+	return texts.includes(text);
+}
+
+/** What the prefab lacks, in the table's own words. */
+export function unmet({ com, nodes = [], wires = [], animations = [] }: Demand, root: Node, sourceText: string) {
+	const trees = treesOf(root);
+	const has = (owners: Node[], name: string) => componentsOf(owners).some((component) => classOf(component) === name);
+	const holds = (entry: string) => {
+		const texts = [...entry.matchAll(/"([^"]*)"/g)].map(([, text]) => text);
+		const [path, component] = entry.replace(/ ?"[^"]*"/g, "").split("+");
+		return numbered(path).every((one) => {
+			const found = nodesAt(one, trees, com);
+			return found.length > 0 && (!component || has(found, component)) && texts.every((text) => holdsText(found, text));
+		});
+	};
+	const wired = (wire: string) => sourceText.includes(`"${wire}"`) && handlerAbove(root, wire.split(" ")[0]);
+	const animated = (entry: string) =>
+		numbered(entry.split(":")[0]).every((path) =>
+			nodesAt(path, trees, com).some((node) => node.getComponentsInChildren(Skeleton).length > 0),
+		);
+	return [
+		...(com && !has(trees, com) ? [`+${com}`] : []),
+		...nodes.filter((entry) => !holds(entry)),
+		...wires.filter((wire) => !wired(wire)),
+		...animations.filter((entry) => entry.includes(":") && !animated(entry)),
+	];
+}

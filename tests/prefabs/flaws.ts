@@ -1,0 +1,101 @@
+import { Assets, Button, handlerAbove, Label, Mask, type Node, Prefab, Stage } from "#engine";
+
+const SMALLEST_TEXT = 0.7;
+/** Pixels by which two things may touch before it counts. */
+const LEEWAY = 2;
+
+const placeOf = (node: Node): string => Prefab.sourceOf(node)?.where ?? (node.parent ? placeOf(node.parent) : "");
+const isSeen = (node: Node | null): boolean => !node || (node.active && node.opacity >= 1 && isSeen(node.parent));
+
+function rectangleOf(node: Node, width = node.width, height = node.height, share = 0.5) {
+	const left = -node.anchorX * node.width + (node.width - width) * share;
+	const bottom = (0.5 - node.anchorY) * node.height - height / 2;
+	const [a, b] = [node.toWorld({ x: left, y: bottom }), node.toWorld({ x: left + width, y: bottom + height })];
+	return { left: Math.min(a.x, b.x), right: Math.max(a.x, b.x), bottom: Math.min(a.y, b.y), top: Math.max(a.y, b.y) };
+}
+type Rectangle = ReturnType<typeof rectangleOf>;
+
+/** Where the letters are, without the air between the lines. */
+function inkOf(label: Label) {
+	const { node, look } = label;
+	const height = label.heightFor(node.width) - look.fontSize * 0.4;
+	return rectangleOf(
+		node,
+		Math.min(node.width, label.naturalWidth),
+		height,
+		{ left: 0, center: 0.5, right: 1 }[look.textAlign],
+	);
+}
+
+const overlap = (a: Rectangle, b: Rectangle) =>
+	Math.min(a.right, b.right) - Math.max(a.left, b.left) > LEEWAY &&
+	Math.min(a.top, b.top) - Math.max(a.bottom, b.bottom) > LEEWAY;
+
+const sticksOut = (inner: Rectangle, outer: Rectangle) =>
+	Math.max(outer.left - inner.left, inner.right - outer.right, outer.bottom - inner.bottom, inner.top - outer.top) >
+	LEEWAY;
+
+/** The nearest node that covers what lies behind it, or cuts off what it holds. */
+const layerOf = (node: Node): Node =>
+	!node.parent || node.isBlockInputEvents || node.getComponent(Mask) ? node : layerOf(node.parent);
+
+function overfullLine(node: Node) {
+	const { row, column } = node.box ?? {};
+	if (typeof row !== "number" && typeof column !== "number") return false;
+	const follows = ({ active, box = {} }: Node) =>
+		active && (box.left ?? box.right ?? box.top ?? box.bottom ?? box.x ?? box.y) === undefined;
+	const [side, gap] = typeof row === "number" ? (["width", row] as const) : (["height", Number(column)] as const);
+	const length = node.children.filter(follows).reduce((total, child) => total + child[side] * child.scaleY + gap, -gap);
+	return length > node[side] + LEEWAY && !node.getComponentInParents(Mask);
+}
+
+/** What a player would see as broken, each with its file and line. */
+export function layoutFlaws(root: Node) {
+	const seen = [...root.walk()].filter(isSeen);
+	const labels = seen.flatMap((node) => node.getComponent(Label) ?? []).filter((label) => label.string.trim());
+	const flaws: string[] = [];
+	const note = (node: Node, flaw: string) => flaws.push(`${placeOf(node)}: at ${Stage.width}, ${flaw}`);
+	const offStage = (node: Node, area: Rectangle) =>
+		!node.getComponentInParents(Mask) && sticksOut(area, rectangleOf(Stage.scene));
+
+	for (const [i, label] of labels.entries()) {
+		const { node, string, shrink } = label;
+		if (shrink < SMALLEST_TEXT) note(node, `"${string}" shrinks to ${Math.round(shrink * 100)} %`);
+		if (label.wrap && label.heightFor(node.width) > node.height + LEEWAY)
+			note(node, `"${string}" is higher than its room`);
+		if (offStage(node, inkOf(label))) note(node, `"${string}" is off the stage`);
+		for (const other of labels.slice(0, i))
+			if (layerOf(node) === layerOf(other.node) && overlap(inkOf(label), inkOf(other)))
+				note(node, `"${string}" lies over "${other.string}"`);
+	}
+	for (const node of seen) {
+		if (overfullLine(node)) note(node, "its children are longer than their room");
+		if (node.getComponent(Button) && offStage(node, rectangleOf(node))) note(node, "the button is off the stage");
+	}
+	return flaws;
+}
+
+/** Pictures, skeletons and functions that it names and that do not exist. */
+export function brokenReferences(root: Node) {
+	return [...root.walk()].flatMap((node) => {
+		const { plan, picture } = Prefab.sourceOf(node) ?? {};
+		const click = plan?.click?.split(" ")[0];
+		// A row's function belongs to the screen that lists it.
+		const answers = root.components.length > 0 && !root.box?.height;
+		const missing = [
+			picture && !Assets.has(picture, "picture") && `no picture "${picture}"`,
+			plan?.spine && !Assets.has(plan.spine, "skeleton") && `no skeleton "${plan.spine}"`,
+			click && answers && !handlerAbove(node, click) && `no function "${click}"`,
+		];
+		return missing.filter(Boolean).map((problem) => `${placeOf(node)}: ${problem}`);
+	});
+}
+
+/** Texts that the string list would miss. */
+export function textFlaws(text: string, file: string) {
+	return text.split("\n").flatMap((line, i) => {
+		const rest = line.replace(/"_string": "(?:[^"\\]|\\[^"])*",/g, "");
+		if (rest.includes('"_string"')) return `${file}:${i + 1}: write a text as "_string": "text", with no quote inside`;
+		return /\p{Script=Han}/u.test(rest) ? `${file}:${i + 1}: a text stands under another key than "_string"` : [];
+	});
+}

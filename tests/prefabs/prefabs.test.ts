@@ -1,0 +1,77 @@
+import { afterEach, beforeAll, describe, expect, test } from "vitest";
+import { Assets, type Node, Prefab, Stage } from "#engine";
+import { headless } from "#engine/headless";
+import { kit } from "../../assets/Script/ui/kit/kit";
+import { openStage, showPrefab } from "../stage";
+import { demandOn, unmet } from "./demands";
+import { brokenReferences, layoutFlaws, textFlaws } from "./flaws";
+
+const SETTLED = 1500;
+
+beforeAll(openStage);
+afterEach(() => Stage.scene.destroyAllChildren());
+
+/** At both widths, and with each page of every `show` in turn. */
+async function flawsOf(root: Node) {
+	const flaws = new Set(brokenReferences(root));
+	const pages = [...root.walk()].filter((node) => Prefab.sourceOf(node)?.plan.show).flatMap((node) => node.children);
+	const turnTo = (page: Node) => {
+		for (const sibling of page.parent?.children ?? []) sibling.active = sibling === page;
+	};
+	for (const width of [Stage.maxWidth, Stage.minWidth])
+		for (const page of [undefined, ...pages]) {
+			const first = page?.parent?.children.find((sibling) => sibling.active);
+			Stage.width = width;
+			if (page) turnTo(page);
+			headless.step(SETTLED);
+			for (const flaw of layoutFlaws(root)) flaws.add(flaw);
+			if (first) turnTo(first);
+		}
+	return [...flaws];
+}
+
+test.each(Object.keys(kit.sources))("%s is sound and holds what the table of resources asks", async (path) => {
+	const root = await showPrefab(path);
+	const demand = demandOn(path, root);
+	const fresh = (await Assets.load(path, "prefab")).instantiate();
+	const lacking = demand ? unmet(demand, fresh, kit.sources[path]).map((entry) => `${path}.prefab lacks ${entry}`) : [];
+	expect([...textFlaws(kit.sources[path], `${path}.prefab`), ...lacking, ...(await flawsOf(root))]).toEqual([]);
+});
+
+test("no two prefabs share a file name", () => {
+	const names = Object.keys(kit.sources).map((path) => path.split("/").at(-1));
+	expect(names.filter((name, i) => names.indexOf(name) !== i)).toEqual([]);
+});
+
+describe("the check finds a planted fault", () => {
+	const plant = (nodes: string, keys = '"name": "root"') => {
+		kit.sources.Planted = `{ ${keys},\n"nodes": [\n${nodes}\n] }`;
+		Assets.release("Planted");
+		return showPrefab("Planted");
+	};
+
+	test.each([
+		['{ "spine": "nothing" }', /no skeleton "nothing"/],
+		['{ "_string": "太长太长太长太长", "width": 60 }', /shrinks to 38 %/],
+		['{ "_string": "文字", "x": 700 }', /at 1280, "文字" is off the stage/],
+		['{ "_string": "文字", "x": 0 }, { "_string": "别的", "x": 10 }', /"别的" lies over "文字"/],
+		['{ "row": 0, "width": 50, "nodes": [{ "width": 60 }] }', /longer than their room/],
+	])("%s", async (nodes, flaw) => {
+		const flaws = await flawsOf(await plant(nodes));
+		expect(flaws).toContainEqual(expect.stringMatching(flaw));
+		expect(flaws[0]).toMatch(/^Planted.prefab:3: /);
+	});
+
+	test("a text that the string list would miss", () => {
+		expect(
+			textFlaws('{ "name": "a", "_string": "末" }\n{ "label": "字" }\n{ "_string": "好", "x": 1 }', "f"),
+		).toHaveLength(2);
+	});
+
+	test("nodes and texts that the table asks for", async () => {
+		const root = await plant('{ "name": "a", "nodes": [{ "_string": "好", "name": "b<1..2>" }] }');
+		const met = ["a/b<1..2>", 'a "好"', "a/<2 tabs>", "b1+Label"];
+		const lacking = ["a/b<1..3>", 'a "坏"', "a/<3 tabs>", "b1/a", "+Button", ".member"];
+		expect(unmet({ path: "", nodes: [...met, ...lacking] }, root, "")).toEqual(lacking);
+	});
+});
