@@ -1,11 +1,19 @@
 import { Comopen } from "./Comopen";
 import { Ticker } from "./core/ticker/Ticker";
 import type { Step } from "./GameWorld";
+import { DebugUtils } from "./core/debug/DebugUtils";
+import { StageManager } from "./manager/StageManager";
+import { UIManager } from "./manager/UIManager";
+import { CodeUtils } from "./utils/CodeUtils";
 import { Global } from "./Global";
 import { MySoundManager } from "./manager/MySoundManager";
 
 /** Once, when the common assets are in and before the login. A feature that must be started adds a row. */
-export const startSteps: Step[] = [];
+export const startSteps: Step[] = [
+[1, "debug hooks", DebugUtils.$init],
+[2, "touch effect", StageManager.init],
+[200, "text fades and cell stock", CodeUtils.resetNodes],
+];
 
 /**
  * Before each reconnect; also when the town was never built. Battles, units, the navigation bar and the formation
@@ -13,6 +21,8 @@ export const startSteps: Step[] = [];
  */
 export const resetSteps: Step[] = [
 	[80, "tweens", () => Ticker.Tween.clearAll()],
+	[85, "scene cover", UIManager.reset],
+	[86, "stage touches", () => StageManager.stageClickDisable(false)],
 	[90, "main screen's switches", Comopen.onReset],
 	[100, "layers", () => Global.resetlayer()],
 	[110, "sound", MySoundManager.restart],

@@ -95,6 +95,8 @@ function putInLine(child: Node, parent: Node, axis: Axis, start: number) {
 	put(child, parent, axis, start + lead(child, axis) * child[axis.size] * scaleOf(child));
 }
 
+export const isLaidOut = (node: Node) => laid.has(node);
+
 export function leaveLine(child: Node) {
 	if (laid.get(child)?.lineScale !== undefined) laid.delete(child);
 }

@@ -2,7 +2,7 @@
 import type { Node } from "../scene/Node";
 import { arrange, hasLine } from "./arrange";
 
-export { leaveLine } from "./arrange";
+export { isLaidOut, leaveLine } from "./arrange";
 
 const stale = new Set<Node>();
 let arranging = false;

@@ -1,5 +1,5 @@
 import type { Box, Content } from "../layout/Box";
-import { childrenChanged, layOut, leaveLine, naturalSizeChanged, sizeChanged } from "../layout/layout";
+import { childrenChanged, isLaidOut, layOut, leaveLine, naturalSizeChanged, sizeChanged } from "../layout/layout";
 import { forget } from "../time/Owner";
 import type { Component, ComponentClass } from "./Component";
 import { type NodeEvent, PointerInput } from "./events";
@@ -293,6 +293,11 @@ export class Node extends Shape {
 
 	setBox(changes: Box) {
 		this.box = { ...this.#box, ...changes };
+	}
+
+	/** Whether its place comes from the layout. */
+	get isLaidOut() {
+		return isLaidOut(this);
 	}
 
 	/** Runs the layout now and not just before the next drawing, so that places and sizes can be read. */

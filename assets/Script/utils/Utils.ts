@@ -1,5 +1,6 @@
 import { portraitOffsets, usualPortraitOffset } from "../configs/PortraitOffsets";
 import { HeroText } from "./HeroText";
+import { NodeLooks } from "./NodeLooks";
 import { NumberText } from "./NumberText";
 import { TimeText } from "./TimeText";
 import { TypedText } from "./TypedText";
@@ -10,6 +11,7 @@ export const Utils = {
 	...NumberText,
 	...TypedText,
 	...HeroText,
+	...NodeLooks,
 
 	/** Reads "#rrggbb"; null for anything else. */
 	colorOfString(text?: string) {

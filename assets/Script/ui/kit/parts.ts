@@ -1,7 +1,8 @@
+import { enter } from "./entrances";
 import { type Part, part } from "#engine";
 
 export const parts: Record<string, Part> = {
 	Card: part({}, () => ({ skin: "card", column: 16, pad: 24 })),
 };
 
-export const shorthands: Part[] = [];
+export const shorthands: Part[] = [enter, ];

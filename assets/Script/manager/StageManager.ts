@@ -1,0 +1,41 @@
+import { Node, type Point, type PointerInput, Skeleton, Stage } from "#engine";
+
+const TOUCH_EFFECT = "uispine/touch";
+const MOST_EFFECTS = 4;
+
+let front: Node | undefined;
+let nextEffect = 0;
+
+/** In front of all layers, and left alone by a reconnect. */
+function frontLayer() {
+	if (front) return front;
+	front = Object.assign(new Node("touchLayer"), { box: {}, zIndex: 1, ownDrawList: true });
+	for (let i = 0; i < MOST_EFFECTS; i++) {
+		const effect = front.addChild(Object.assign(new Node("touchMagic"), { active: false }));
+		effect.addComponent(Skeleton, { path: TOUCH_EFFECT }).setCompleteListener(() => (effect.active = false));
+	}
+	return Stage.scene.addChild(front);
+}
+
+const onTouch = (touch: PointerInput) => StageManager.addTouchMagic(touch.location);
+
+export const StageManager = {
+	/** From now on every touch shows its effect. */
+	init() {
+		frontLayer();
+		Stage.scene.on("touchstart", onTouch, StageManager, true);
+	},
+
+	addTouchMagic(world: Point) {
+		const layer = frontLayer();
+		const effect = layer.children[nextEffect++ % MOST_EFFECTS];
+		effect.position = layer.toLocal(world);
+		effect.active = true;
+		effect.getComponent(Skeleton)?.play("animation");
+	},
+
+	/** While true, no touch reaches a screen. */
+	stageClickDisable(disabled: boolean) {
+		frontLayer().isBlockInputEvents = disabled;
+	},
+};

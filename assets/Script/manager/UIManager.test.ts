@@ -1,0 +1,39 @@
+import { beforeAll, expect, test, vi } from "vitest";
+import { Input, Stage } from "#engine";
+import { headless } from "#engine/headless";
+import { Global } from "../Global";
+import { buildLaunchScene } from "../launchScene";
+import { UIManager } from "./UIManager";
+
+beforeAll(() => {
+	headless.start();
+	buildLaunchScene();
+});
+
+const blocks = () => Input.targetAt({ x: 9, y: 9 }) !== Stage.scene;
+
+test.each([
+	["is lifted", UIManager.endChangeSenceBlackEffect, 1],
+	["runs out", () => headless.step(3000), 1],
+	["is dropped by a reconnect", UIManager.reset, 0],
+])("a cover that %s leaves nothing, and its handler runs at most once", (_, end, runs) => {
+	const handler = vi.fn();
+	UIManager.showChangeSenceBlackEffect(handler, null, 3000, () => false);
+	headless.step(400);
+	expect([blocks(), handler.mock.calls.length]).toEqual([true, 0]);
+	end();
+	expect(blocks()).toBe(false);
+	headless.step(400);
+	expect(handler).toHaveBeenCalledTimes(runs);
+	expect(Global.loadingLayer.children).toEqual([]);
+	expect(headless.census()).toMatchObject({ timers: 0, tweens: 0 });
+});
+
+test("a change that begins while the last one lifts is black again before its handler runs", () => {
+	UIManager.showChangeSenceBlackEffect();
+	headless.step(600);
+	const opacities: number[] = [];
+	UIManager.showChangeSenceBlackEffect(() => opacities.push(Global.loadingLayer.get("sceneCover").opacity));
+	headless.step(1000);
+	expect(opacities).toEqual([255]);
+});

@@ -1,0 +1,64 @@
+import { guarded, Handler, Node, plain, Sprite, Tween, timer } from "#engine";
+import { Global } from "../Global";
+import { StageManager } from "./StageManager";
+
+const FADE_IN = 150;
+const FADE_OUT = 250;
+/** Over the game's screens, under the pop-ups and dialogs of the loading layer. */
+const Z_INDEX = 500;
+
+let cover: Node | undefined;
+const handlers: (() => void)[] = [];
+
+function runHandlers() {
+	for (const handler of handlers.splice(0)) guarded(handler);
+}
+
+function makeCover() {
+	const node = Object.assign(new Node("sceneCover"), { box: {}, zIndex: Z_INDEX, opacity: 0 });
+	node.addComponent(Sprite, { sizeMode: "stretch", picture: plain, color: "#000000" });
+	return Global.loadingLayer.addChild(node);
+}
+
+/** The black cover under which the scene changes. */
+export const UIManager = {
+	/** Runs the handler once all is black and `isReady`. The cover lifts when it is told to, after `limit` at the latest. */
+	showChangeSenceBlackEffect(handler?: Handler | (() => void) | null, _unused?: null, limit = 500, isReady?: () => unknown) {
+		if (handler) handlers.push(handler instanceof Handler ? handler.run : handler);
+		cover ??= makeCover();
+		cover.isBlockInputEvents = true;
+		const runWhenReady = () => {
+			if (!isReady || isReady()) runHandlers();
+			else timer.frameOnce(1, UIManager, runWhenReady);
+		};
+		timer.clearAll(UIManager);
+		timer.once(Math.max(limit, FADE_IN), UIManager, UIManager.endChangeSenceBlackEffect);
+		Tween.to(cover, { opacity: 255 }, FADE_IN, "quadOut", runWhenReady, 0, true);
+	},
+
+	/** A handler that has not run yet runs now. */
+	endChangeSenceBlackEffect() {
+		if (!cover) return;
+		timer.clearAll(UIManager);
+		cover.isBlockInputEvents = false;
+		Tween.to(cover, { opacity: 0 }, FADE_OUT, "quadIn", UIManager.reset, 0, true);
+		runHandlers();
+	},
+
+	removeHander() {
+		handlers.length = 0;
+	},
+
+	/** A battle begins with a stage that takes touches, however the last one was left. */
+	enterBattle() {
+		StageManager.stageClickDisable(false);
+	},
+
+	/** Drops the cover and its handler at once. */
+	reset() {
+		UIManager.removeHander();
+		timer.clearAll(UIManager);
+		cover?.destroy();
+		cover = undefined;
+	},
+};
