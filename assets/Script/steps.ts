@@ -1,18 +1,18 @@
 import { Comopen } from "./Comopen";
+import { DebugUtils } from "./core/debug/DebugUtils";
 import { Ticker } from "./core/ticker/Ticker";
 import type { Step } from "./GameWorld";
-import { DebugUtils } from "./core/debug/DebugUtils";
+import { Global } from "./Global";
+import { MySoundManager } from "./manager/MySoundManager";
 import { StageManager } from "./manager/StageManager";
 import { UIManager } from "./manager/UIManager";
 import { CodeUtils } from "./utils/CodeUtils";
-import { Global } from "./Global";
-import { MySoundManager } from "./manager/MySoundManager";
 
 /** Once, when the common assets are in and before the login. A feature that must be started adds a row. */
 export const startSteps: Step[] = [
-[1, "debug hooks", DebugUtils.$init],
-[2, "touch effect", StageManager.init],
-[200, "text fades and cell stock", CodeUtils.resetNodes],
+	[1, "debug hooks", DebugUtils.$init],
+	[2, "touch effect", StageManager.init],
+	[200, "text fades and cell stock", CodeUtils.resetNodes],
 ];
 
 /**

@@ -23,7 +23,12 @@ function makeCover() {
 /** The black cover under which the scene changes. */
 export const UIManager = {
 	/** Runs the handler once all is black and `isReady`. The cover lifts when it is told to, after `limit` at the latest. */
-	showChangeSenceBlackEffect(handler?: Handler | (() => void) | null, _unused?: null, limit = 500, isReady?: () => unknown) {
+	showChangeSenceBlackEffect(
+		handler?: Handler | (() => void) | null,
+		_unused?: null,
+		limit = 500,
+		isReady?: () => unknown,
+	) {
 		if (handler) handlers.push(handler instanceof Handler ? handler.run : handler);
 		cover ??= makeCover();
 		cover.isBlockInputEvents = true;

@@ -17,7 +17,14 @@ export const NodeLooks = {
 		NodeLooks.setImgUrl(node, !frame || frame.includes("/") ? frame : atlas.replace(/[^/]*$/, () => frame));
 	},
 
-	setspine(node: Node, path: string, autoPlay = false, loop = false, action = "animation", onComplete?: (() => void) | null) {
+	setspine(
+		node: Node,
+		path: string,
+		autoPlay = false,
+		loop = false,
+		action = "animation",
+		onComplete?: (() => void) | null,
+	) {
 		const skeleton = node.getOrAddComponent(Skeleton);
 		skeleton.path = path;
 		skeleton.setCompleteListener(onComplete);

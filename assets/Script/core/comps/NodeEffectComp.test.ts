@@ -19,7 +19,11 @@ const shown = (node: Node) => node.children.map((child) => Number(child.opacity 
 test.each([
 	[{}, { opacity: 0 }, { opacity: 200 }],
 	[{ xoff: -0.5 }, { x: 200 }, { x: 100 }],
-	[{ xoff: 30, rotationOff: 90 }, { x: 70, angle: -90 }, { x: 100, angle: 0 }],
+	[
+		{ xoff: 30, rotationOff: 90 },
+		{ x: 70, angle: -90 },
+		{ x: 100, angle: 0 },
+	],
 	[{ isOff: true }, { opacity: 200 }, { opacity: 400 }],
 ])("%o starts at %o and ends at %o, also when it is cut short and played again", (effect, start, end) => {
 	const node = staged([effect], { x: 100, width: 200, opacity: 200 });

@@ -132,7 +132,8 @@ export class NodeEffectConfig extends NodeEffectSettings {
 		displacement.play(offsets, this.isOff, duration, this.tweenStrValue);
 		if (this.textOff === 0) return;
 		const number =
-			node.getComponent(NumberTextTweenCom) ?? node.addComponent(NumberTextTweenCom, { duration, ease: this.tweenStrValue });
+			node.getComponent(NumberTextTweenCom) ??
+			node.addComponent(NumberTextTweenCom, { duration, ease: this.tweenStrValue });
 		number.addValue = this.textOff;
 	}
 

@@ -19,7 +19,13 @@ export const DebugUtils = {
 		Reflect.set(globalThis, key, isFunction && caller ? value.bind(caller) : value);
 	},
 
-	defineProperty(target: object, name: string, valueOrGetter: unknown, isAccessor = false, set?: (value: never) => void) {
+	defineProperty(
+		target: object,
+		name: string,
+		valueOrGetter: unknown,
+		isAccessor = false,
+		set?: (value: never) => void,
+	) {
 		const member = isAccessor ? { get: valueOrGetter, set } : { value: valueOrGetter, writable: true };
 		Object.defineProperty(holderOf(target), name, { ...member, configurable: true } as PropertyDescriptor);
 	},

@@ -29,7 +29,12 @@ const presets = {
 const names = Object.keys(presets) as (keyof typeof presets)[];
 
 /** `"enter": "left"` lets a node come in from there; `enterDelay` holds it back for that many milliseconds. */
-export const enter = part({ enter: Keys.one(...names), enterDelay: Keys.number }, ({ enter = "fade", enterDelay = 0 }) => {
-	const [entrance, ...exit]: Effect[] = presets[enter];
-	return { com: attach(NodeEffectComp, { effects: [{ ...entrance, delay: enterDelay, acitveAble: true }, ...exit] }) };
-});
+export const enter = part(
+	{ enter: Keys.one(...names), enterDelay: Keys.number },
+	({ enter = "fade", enterDelay = 0 }) => {
+		const [entrance, ...exit]: Effect[] = presets[enter];
+		return {
+			com: attach(NodeEffectComp, { effects: [{ ...entrance, delay: enterDelay, acitveAble: true }, ...exit] }),
+		};
+	},
+);
