@@ -1,7 +1,10 @@
-import type { Recipe, Svg } from "../Recipe";
+import { picture, type Recipe, type Svg } from "../Recipe";
 import type { Part } from "../skeleton";
 import { living, prop } from "./life";
 import { HIGH, WIDE } from "./light";
+
+/** A still picture that fills the stage. */
+export const backdrop = (path: string, draw: () => Svg) => picture(path, [WIDE, HIGH], draw, { density: 1.5 });
 
 /** A scene that fills the stage: two painted layers, and what moves before each. */
 export interface Diorama {

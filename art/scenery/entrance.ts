@@ -1,9 +1,10 @@
 import { drawing } from "../drawing";
 import { word } from "../lettering";
 import { picture, type Recipe, type Svg } from "../Recipe";
-import { circle, clipped, ellipse, group, linear, path, radial, rect, starPath, stroke, times, turned } from "../svg";
+import { circle, clipped, ellipse, group, linear, path, radial, starPath, stroke, times, turned } from "../svg";
 import { fairyLights, PALACE_SPIRES } from "./buildings";
-import { bush, dome, hill, meadow, peak, plateau, ridge, road } from "./land";
+import { backdrop } from "./Diorama";
+import { bush, dome, hill, meadow, peak, plateau, ridge, road, stairs } from "./land";
 import { ball, glow, HIGH, hazed, mist, vignette, WIDE } from "./light";
 import { centred, grove, hanging, piece, stand, standing } from "./pieces";
 import { cloudBank, rainbow, rays, sky, stars, veils } from "./sky";
@@ -103,9 +104,7 @@ const kingdom = () =>
 		pond(1040, 500, 124, 28, "#58b4f0", "#f0dca8"),
 		plateau(800, 404, 226, 44, "#8fd462", "#d9a090", 0.16),
 		waterfall(972, 416, 32, 68, "#6cc8f8"),
-		times(9, (i) =>
-			rect(776 - i * 1.6, 408 + i * 8.5, 48 + i * 3.2, 9.5, 3, i % 2 ? "#f0d8d8" : "#fff0e4", { stroke: "#b898b080" }),
-		),
+		stairs(800, 408, 74, "#fae4dc"),
 		standing(["pink-tree", 604, 412, 70], ["pink-tree", 1000, 408, 64]),
 		flags(800, 408, 3.15),
 		stand("lit-palace", 800, 408, 315),
@@ -205,7 +204,6 @@ const hoppingStar = () =>
 /** The app ids of the edition that has pictures of its own. */
 const EDITIONS = ["brenwick1", "brenwick2"];
 
-const backdrop = (path: string, draw: () => Svg) => picture(path, [WIDE, HIGH], draw, { density: 1.5 });
 const title = (path: string) => picture(path, [320, 168], logo, { density: 3 });
 
 export const entrance = (): Recipe[] => [

@@ -118,6 +118,12 @@ export function road(points: readonly Point[], [far, near]: Point, colour: strin
 	return path(ribbon(3), mix(colour, "#8a5a3c", 0.3)) + moved(0, 1, path(ribbon(0), colour)) + cobbles.join("");
 }
 
+/** Steps that lead down from x, y. */
+export const stairs = (x: number, y: number, height: number, stone: string) =>
+	times(Math.ceil(height / 8), (i) =>
+		rect(x - 22 - i * 1.4, y + i * 8, 44 + i * 2.8, 9, 3, linear([lighter(stone, 0.3), [0.55, stone], darker(stone, 0.2)])),
+	);
+
 /** A round paved place. */
 export function plaza(x: number, y: number, radius: number, stone: string, joint = mix(stone, "#8a5a6c", 0.3)): Svg {
 	const flat = 0.25;

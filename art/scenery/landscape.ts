@@ -1,7 +1,7 @@
 import type { SceneRow } from "../../catalogue";
 import { darker, lighter, mix, toHsl, toRgb } from "../colour";
 import type { Svg } from "../Recipe";
-import { linear, moved, path, rect, stroke, times } from "../svg";
+import { ellipse, linear, moved, path, rect, times } from "../svg";
 import { arch } from "./buildings";
 import { type Area, dice, inTurn, strewn } from "./chance";
 import { type Bond, paving } from "./floors";
@@ -45,7 +45,7 @@ const peaks = (rock: string, air: string, cap?: string) =>
 const ranges: Record<string, (rock: string, air: string) => Svg> = {
 	peaks: (rock, air) => peaks(rock, air),
 	snow: (rock, air) =>
-		tiled(cloudBank(band(196, 40), 52, "#ffffff", mix(air, rock, 0.4))) + peaks(rock, air, "#ffffff"),
+		tiled(cloudBank(band(196, 40), 52, "#ffffff", lighter(rock, 0.6))) + peaks(rock, air, "#ffffff"),
 	spires: (rock, air) =>
 		around(band(340, 6), 15, (x, y, roll) => peak(x, y, roll(130, 220), roll(120, 250), mix(rock, air, roll(0, 0.45)))),
 	dunes: (rock, air) =>
@@ -82,12 +82,13 @@ const ranges: Record<string, (rock: string, air: string) => Svg> = {
 		times(17, (i) => rect(i * 128 - 8, 176, 16, 174, 3, barrel(mix(rock, air, 0.3)))),
 };
 
-export const skyLayer = ({ sky: [top, low] }: SceneRow) => {
+export const skyLayer = (row: SceneRow) => {
+	const [top, low] = row.sky;
 	const at = (y: number) => (y - ZENITH) / (NADIR - ZENITH);
 	const stops = [
 		darker(top, 0.45),
 		[at(-20), darker(top, 0.1)],
-		[at(110), mix(top, low, 0.3)],
+		[at(150), mix(isDark(row) ? top : lighter(top, 0.4), low, 0.3)],
 		[at(280), low],
 	] as const;
 	return rect(0, ZENITH, TILE, NADIR - ZENITH, 0, linear(stops));
@@ -112,22 +113,35 @@ export function middleLayer({ id, sky, ground, far, near }: SceneRow): Svg {
 		hill(land, lighter(ground, 0.12), darker(ground, 0.2), 90, [TILE, 440]),
 		around(band(3, 10), 26, (x, y, roll, i) => stand(near[i % 2], x, y + land(x), roll(34, 56))),
 		around(band(10, 6), 5, (x, y, roll, i) =>
-			stand(inTurn(far, i), x, y + land(x), roll(1, 1.15) * (i % far.length ? 120 : 176)),
+			stand(inTurn(far, i), x, y + land(x), roll(1, 1.15) * (i % far.length ? 92 : 176)),
 		),
 	);
 }
 
-function track({ id, road }: SceneRow): Svg {
+const TURF_DEPTH = 620;
+const turf = (ground: string) => [lighter(ground, 0.18), darker(ground, 0.4)] as const;
+
+const steppingStones = (x: number, y: number, scale: number, road: string) =>
+	times(4, (i) => {
+		const [u, v, r] = [x + [0, 44, -8, 56][i] * scale, y + [0, -9, 21, 14][i] * scale, [27, 16, 18, 22][i] * scale];
+		return ellipse(u, v + 2, r, r * 0.36, darker(road, 0.07)) + ellipse(u, v, r, r * 0.36, lighter(road, 0.26));
+	});
+
+function track({ id, road, ground }: SceneRow): Svg {
 	const [back, front] = ROAD.map((y, i) => ridge(y, 6 + i * 6, id + i, TILE));
 	const outline =
 		lineOf(back, TILE) + times(TILE / 16 + 3, (i) => `L${TILE + 16 - i * 16} ${front(TILE + 16 - i * 16).toFixed(1)}`);
+	const verges = ROAD.map((y) => mix(...turf(ground), (y - HORIZON + 6) / TURF_DEPTH));
 	const inside = band(ROAD[0] + 24, ROAD[1] - ROAD[0] - 48);
 	return (
-		path(outline, "none", stroke(faded(road, 0.35), 22)) +
 		path(outline, linear([darker(road, 0.08), [0.12, road], [0.5, lighter(road, 0.14)], darker(road, 0.06)])) +
 		tiled(
+			...[back, front].map((edge, side) =>
+				strewn(band(side, 4), 70, (x, y, roll) => ellipse(x, y + edge(x) + side * 4 - 4, roll(12, 34), roll(5, 9), verges[side])),
+			),
+			strewn(inside, 9, (x, y, roll) => steppingStones(x, y, roll(0.8, 1.2) * (y / 500), road)),
 			strewn(inside, 22, (x, y, roll, i) =>
-				glow(x, y, roll(90, 200), roll(12, 24), i % 2 ? lighter(road, 0.6) : darker(road, 0.3), 0.25),
+				glow(x, y, roll(90, 200), roll(12, 24), i % 2 ? lighter(road, 0.6) : mix(road, ground, 0.7), 0.4),
 			),
 			strewn(inside, 60, (x, y, roll, i) =>
 				i % 3
@@ -162,7 +176,7 @@ export function groundLayer(row: SceneRow): Svg {
 			: strewn(area, Math.round(area[3] / 3), (x, y, roll) => pebble(x, y, roll(3, 9), ground));
 	const first = Math.floor(dice(id)(0, near.length));
 	return [
-		hill(ridge(HORIZON, 7, id + 5, TILE), lighter(ground, 0.18), darker(ground, 0.4), 620, [TILE, NADIR]),
+		hill(ridge(HORIZON, 7, id + 5, TILE), ...turf(ground), TURF_DEPTH, [TILE, NADIR]),
 		tiled(verge(band(HORIZON + 14, 18)), verge(band(ROAD[1] + 22, 330))),
 		choose(floors, row.floor)(row),
 		tiled(strewn(band(480, 40), 3, (x, y) => glow(x, y, 460, 150, lighter(sky[1], 0.4), 0.16))),

@@ -1,4 +1,4 @@
-import { mix, toHex, toRgb } from "../colour";
+import { mix, toRgb } from "../colour";
 import { drawing, type Look } from "../drawing";
 import type { Svg } from "../Recipe";
 import { group, moved, rect } from "../svg";
@@ -35,11 +35,16 @@ const house =
 	() =>
 		cottage({ wall, roof, pane });
 const frosted: Look = {
-	recolour: (colour) => toRgb(colour[1] > colour[0] ? mix(toHex(colour), "#e4f2ff", colour[1] ** 1.5) : toHex(colour)),
+	recolour: ([red, green, blue]) =>
+		green > red ? toRgb(mix("#2f8a9a", "#f4faff", Math.min(1, (green * 1.22) ** 3))) : [red, green, blue],
 };
 
 /** What scenes are built of besides the plain drawings. Each stands with its foot at 0, 0 and is about 100 high. */
 const models: Record<string, () => Svg> = {
+	// Its thread ends at its tip.
+	"crescent-moon": () => moved(-22, 0, plain("crescent-moon")),
+	"maple-leaf": () => plain("maple-leaf", { hue: 38 }),
+	pagoda: () => plain("japanese-castle", { of: [310, 360], hue: 28 }),
 	tree: () => plain("deciduous-tree"),
 	fir: () => plain("evergreen-tree"),
 	"pink-tree": () => plain("deciduous-tree", { of: LEAVES, tint: "#f094c0", lightness: 1.75 }),

@@ -1,7 +1,11 @@
 import type { Recipe } from "../Recipe";
 import { entrance } from "./entrance";
+import { islands } from "./islands";
 import { maps } from "./maps";
+import { places } from "./places";
+import { posters } from "./posters";
 import { townBackgrounds } from "./towns";
 import { train } from "./train";
+import { worldMap } from "./worldMap";
 
-export const scenery = (): Recipe[] => [...entrance(), ...train(), ...townBackgrounds(), ...maps()];
+export const scenery = (): Recipe[] => [entrance, train, townBackgrounds, maps, places, islands, worldMap, posters].flatMap((family) => family());

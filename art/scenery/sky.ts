@@ -1,6 +1,6 @@
 import { mix } from "../colour";
 import type { Svg } from "../Recipe";
-import { circle, linear, path, radial, rect, type Stops, starPath, stroke, times } from "../svg";
+import { circle, ellipse, linear, path, radial, rect, type Stops, starPath, stroke, times } from "../svg";
 import { type Area, dice, strewn } from "./chance";
 import { faded, glow, HIGH, WIDE } from "./light";
 
@@ -51,11 +51,16 @@ export const puff = (x: number, y: number, radius: number, light: string, shade:
 	);
 
 /** A heap of round clouds whose tops lie in the area. */
-export const cloudBank = (area: Area, size: number, light: string, shade: string) =>
-	strewn(area, Math.round((area[2] / size) * 1.7), (x, y, roll) => {
-		const radius = size * roll(0.55, 1.1);
-		return puff(x, y + radius, radius, light, shade);
+export function cloudBank(area: Area, size: number, light: string, shade: string): Svg {
+	const [, top, width, height] = area;
+	// One gradient for the whole heap melts the puffs together.
+	const body = linear([light, shade], { gradientUnits: "userSpaceOnUse", y1: top, y2: top + height + size * 1.3 });
+	const crown = radial([light, [0.3, faded(light, 0.6)], faded(light, 0)], { cx: 0.6, cy: 0, r: 0.55 });
+	return strewn(area, Math.round((width / size) * 1.9), (x, y, roll) => {
+		const radius = size * roll(0.45, 1.1);
+		return [body, crown].map((paint) => ellipse(x, y + radius, radius * 1.2, radius, paint)).join("");
 	});
+}
 
 /** Thin streaks of high cloud. */
 export const veils = (area: Area, count: number, colour = "#ffffff", strength = 0.4) =>

@@ -1,7 +1,7 @@
 import { rect } from "../../svg";
 import { bunting, MILL_HUB, PALACE_SPIRES } from "../buildings";
 import type { Diorama } from "../Diorama";
-import { bush, dome, hill, islet, meadow, peak, plateau, plaza, ridge, road } from "../land";
+import { bush, dome, hill, islet, meadow, peak, plateau, plaza, ridge, road, stairs } from "../land";
 import {
 	airs,
 	bobbing,
@@ -108,9 +108,7 @@ export const cloudTown: Diorama = {
 			[56, 110],
 			"#f8e4b8",
 		),
-		...Array.from({ length: 11 }, (_, i) =>
-			rect(1049 - i * 1.2, 402 + i * 8, 42 + i * 2.4, 9, 3, i % 2 ? "#f0dcdc" : "#fff2ea", { stroke: "#b898b080" }),
-		),
+		stairs(1070, 402, 88, "#fae8e4"),
 		road(
 			[
 				[640, 570],

@@ -1,7 +1,7 @@
 import { moved } from "../../svg";
 import { fence } from "../buildings";
 import type { Diorama } from "../Diorama";
-import { dome, hill, meadow, peak, plateau, plaza, ridge, road } from "../land";
+import { dome, hill, meadow, peak, plateau, plaza, ridge, road, stairs } from "../land";
 import { airs, bobbing, crossing, drifting, shining, swinging, twinkling } from "../life";
 import { glow, HIGH, hazed, mist, WIDE } from "../light";
 import { grove, standing } from "../pieces";
@@ -59,6 +59,7 @@ export const graveyard: Diorama = {
 			[56, 110],
 			"#9890c0",
 		),
+		stairs(1130, 420, 80, "#9890c0"),
 		plaza(700, 562, 196, "#9c94c8", "#6a6098"),
 		...[260, 362, 1240, 1342].map((x) => moved(x, 520, fence("#54488c"))),
 		hazed(

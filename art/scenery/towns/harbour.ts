@@ -1,8 +1,8 @@
-import { darker } from "../../colour";
-import { ellipse, linear, path, rect, stroke, times } from "../../svg";
+import { paving } from "../floors";
+import { linear, path, rect, stroke, times } from "../../svg";
 import { fairyLights } from "../buildings";
 import type { Diorama } from "../Diorama";
-import { hill, plateau, ridge } from "../land";
+import { hill, plateau, plaza, ridge } from "../land";
 import { airs, bobbing, crossing, drifting, prop, shining, swinging, toAndFro, twinkling } from "../life";
 import { barrel, glow, HIGH, hazed, mist, WIDE } from "../light";
 import { grove, standing } from "../pieces";
@@ -20,20 +20,7 @@ const beam = prop(
 const pier = () => [
 	times(13, (i) => rect(i * 130 + 10, 486, 18, 60, 7, barrel("#8a6078"))),
 	times(12, (i) => path(`M${i * 130 + 19} 496q65 34 130 0`, "none", stroke("#d8b8a0", 3.5))),
-	times(7, (row) =>
-		times(7, (i) => {
-			const wood = darker("#b08070", 0.12 + row * 0.07 + ((i + row) % 3) * 0.04);
-			return rect(
-				i * 280 - ((row * 97) % 280),
-				530 + row * (21 + row),
-				280,
-				23 + row * 2,
-				3,
-				wood,
-				stroke("#2a1c48", 1.5),
-			);
-		}),
-	),
+	paving("planks", 530, HIGH, "#94687c", WIDE),
 ];
 
 export const harbour: Diorama = {
@@ -63,8 +50,8 @@ export const harbour: Diorama = {
 		bobbing("boat", 950, 424, 124),
 	],
 	land: () => [
-		waves(468, 80, "#2c50b0", 20),
-		plateau(1240, 420, 190, 60, "#3f7a88", "#6a5a98", 0.16),
+		waves(452, 80, "#2c50b0", 20),
+		plateau(1240, 420, 190, 44, "#3f7a88", "#6a5a98", 0.16),
 		standing(
 			["lighthouse", 1210, 426, 270],
 			["lit-house", 1310, 430, 92],
@@ -72,9 +59,8 @@ export const harbour: Diorama = {
 			["night-fir", 1386, 424, 84],
 			["night-fir", 1076, 424, 50],
 		),
-		waves(500, 80, "#24409a", 64),
 		...pier(),
-		ellipse(700, 566, 190, 40, "#ffe0a018"),
+		plaza(700, 566, 196, "#4a64c8", "#ffd880"),
 		...[330, 1080, 1500].map((x) => glow(x, 570, 220, 60, "#ffd880", 0.5)),
 		fairyLights([-20, 380], [330, 410], 40),
 		fairyLights([1080, 410], [1500, 410], 54),

@@ -34,7 +34,7 @@ export const mapleLane: Diorama = {
 		hazed("#ffd0a8", 0.45, hill(farHills, "#e8a850", "#c87848", 90), grove(WOODS, [0, 4, WIDE, 24], 46, 46, farHills)),
 		hill(nearHills, "#f0c860", "#c8903c", 110),
 		grove(WOODS, [0, 6, WIDE, 22], 22, 78, nearHills),
-		standing(["japanese-castle", 1130, 462, 230], ["hut", 960, 476, 84]),
+		standing(["pagoda", 1130, 486, 230], ["hut", 960, 476, 84]),
 		hill(dome(760, 482, 30), "#f0d070", "#a86430", 240),
 		meadow([0, 510, WIDE, 210], "#d0a044"),
 		road(
@@ -63,7 +63,7 @@ export const mapleLane: Diorama = {
 			centred(i % 2 ? "maple-leaf" : "fallen-leaf", x, y, roll(14, 26)),
 		),
 		standing(
-			["shinto-shrine", 1060, 526, 124],
+			["lamppost", 1010, 516, 84],
 			["red-tree", 1400, 530, 230],
 			["gold-tree", 1540, 580, 250],
 			["red-tree", 390, 520, 190],

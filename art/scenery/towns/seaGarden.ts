@@ -1,6 +1,6 @@
 import { strewn } from "../chance";
 import type { Diorama } from "../Diorama";
-import { dome, hill, pebble, plateau, plaza, ridge, road } from "../land";
+import { dome, hill, pebble, plateau, plaza, ridge, road, stairs } from "../land";
 import { airs, bobbing, crossing, drifting, leaning, shining, swinging } from "../life";
 import { glow, HIGH, hazed, mist, WIDE } from "../light";
 import { grove, standing } from "../pieces";
@@ -46,6 +46,7 @@ export const seaGarden: Diorama = {
 			[56, 110],
 			"#fff0e0",
 		),
+		stairs(1080, 430, 70, "#fff0e0"),
 		plaza(700, 562, 196, "#ffe4e4", "#d8a8c0"),
 		standing(
 			["pink-coral", 330, 540, 170],

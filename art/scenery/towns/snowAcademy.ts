@@ -1,6 +1,6 @@
 import { fairyLights } from "../buildings";
 import type { Diorama } from "../Diorama";
-import { dome, hill, meadow, peak, plateau, plaza, ridge, road } from "../land";
+import { dome, hill, meadow, peak, plateau, plaza, ridge, road, stairs } from "../land";
 import { airs, bobbing, drifting, shining, swinging, twinkling } from "../life";
 import { glow, HIGH, hazed, mist, WIDE } from "../light";
 import { grove, standing } from "../pieces";
@@ -51,6 +51,7 @@ export const snowAcademy: Diorama = {
 			[60, 110],
 			"#d8e0f8",
 		),
+		stairs(1070, 432, 68, "#dce6fc"),
 		plaza(700, 562, 196, "#dce6fc", "#a8b8e4"),
 		pond(1230, 566, 170, 36, "#8ad0f8", "#ffffff"),
 		...[470, 940, 1130].map((x) => glow(x, 530, 120, 30, "#ffd880", 0.5)),

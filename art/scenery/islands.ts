@@ -1,0 +1,100 @@
+import { type SceneRow, scenes, story } from "../../catalogue";
+import { darker, lighter, mix } from "../colour";
+import { picture, type Recipe, type Svg } from "../Recipe";
+import { ellipse, moved, stroke } from "../svg";
+import { inTurn } from "./chance";
+import { backdrop } from "./Diorama";
+import { islet, plateau } from "./land";
+import { living, prop, toAndFro, twinkling } from "./life";
+import { glow, hazed, vignette, WIDE } from "./light";
+import { hanging, type Placed, standing } from "./pieces";
+import { cloudBank, rays, sky, stars } from "./sky";
+
+/** An island in the sea, of a scene's ground and with its things along the shore. Its middle is 0, 0. */
+export function isle({ ground, near, small }: SceneRow, radius: number, flat: number, ...more: Placed[]): Svg {
+	const ry = radius * flat;
+	const shore = (name: string, degrees: number, size: number): Placed => {
+		const angle = (degrees * Math.PI) / 180;
+		return [name, Math.cos(angle) * radius * 0.8, -Math.sin(angle) * ry * 0.74, size * radius];
+	};
+	return [
+		ellipse(0, 24, radius * 1.22, ry * 1.26, "#ffffff30"),
+		ellipse(0, 24, radius * 1.11, ry * 1.13, "#f8e8b8", stroke("#ffffffb0", 5)),
+		plateau(0, 0, radius, radius * 0.13, lighter(ground, 0.1), mix("#d09c74", ground, 0.25), flat),
+		standing(
+			...[172, 8, 140, 42].map((degrees, i) => shore(inTurn(near, i), degrees, i < 2 ? 0.42 : 0.34)),
+			...[212, 238, 304, 330].map((degrees, i) => shore(inTurn(small, i), degrees, 0.16)),
+			...more,
+		),
+	].join("");
+}
+
+/** The adventures as islands to tap: the scene of each, and what stands in its middle. */
+const adventures = {
+	forest: [2002, "hut"],
+	tower: [2001, "dark-pagoda"],
+	trial: [2004, "stadium"],
+	abyss: [2003, "dark-palace"],
+	dragon: [1012, "ice-palace"],
+	relic: [2012, "hindu-temple"],
+	temple: [2010, "classical-building"],
+	demon: [2005, "birthday-cake"],
+} as const;
+
+const trials = {
+	Blue: { air: ["#3c88f0", "#a8e0ff", "#fff4e0"], turf: "#8fd86a", rock: "#d0a088", grows: ["fir", "rose-bush"], light: "sun" },
+	Red: { air: ["#7a3c98", "#f88070", "#ffd898"], turf: "#f0b858", rock: "#b8685c", grows: ["red-tree", "red-crystals"], light: "sun" },
+	Black: { air: ["#100c34", "#3c2880", "#8a54b0"], turf: "#6a60b0", rock: "#54447c", grows: ["night-fir", "violet-crystals"], light: "full-moon" },
+};
+type Trial = (typeof trials)["Blue"];
+
+const trialSky = ({ air, turf, rock, light }: Trial) =>
+	[
+		sky(air),
+		glow(1260, 110, 480, 360, air[2], 0.6),
+		light === "sun" ? rays(1260, 110, 900, 18, "#ffffff28") : stars([0, 0, WIDE, 440], 170),
+		hanging([light, 1260, 110, 104]),
+		hazed(air[1], 0.62, ...[[130, 250, 50], [470, 150, 30], [900, 200, 24], [1490, 330, 56]].map(([x, y, radius]) => islet(x, y, radius, turf, rock))),
+		cloudBank([-40, 470, WIDE + 80, 60], 64, lighter(air[2], 0.3), mix(air[1], air[2], 0.4)),
+		cloudBank([-40, 590, WIDE + 80, 50], 84, lighter(air[2], 0.45), air[1]),
+		vignette(0.3),
+	].join("");
+
+/** The middle of its turf is the origin. */
+function trialIsland(path: string, { turf, rock, grows }: Trial, kind: number): Recipe[] {
+	const paint = () => islet(90, 90, 70, turf, rock, 0.36) + standing([grows[kind], kind ? 138 : 42, 84, 48], [grows[1 - kind], kind ? 40 : 140, 88, 26]);
+	return living(path, [180, 180], [{ picture: prop("island", [180, 180], paint, 2), pivot: [0, 0], y: toAndFro(4, -2, 2), delay: kind * 1.5 }]);
+}
+
+/** The clouds that the islands float over. */
+function trialBed(path: string, { air }: Trial): Recipe[] {
+	const paint = () => cloudBank([110, 10, 1680, 50], 80, lighter(air[2], 0.6), air[1]);
+	return living(path, [1900, 720], [{ picture: prop("clouds", [1900, 260], paint, 0.75), at: [950, -750], x: toAndFro(24, -40, 40), alpha: 0.8 }]);
+}
+
+/** The chapters whose building stands still. */
+const STILL_BUILDINGS = [3, 5, 6, 12, 14];
+const BUILDING = 240;
+
+function building({ building, scene }: (typeof story.chapters)[number]): Recipe[] {
+	const { far, road } = scenes.get(scene);
+	const paint = () => plateau(120, 200, 104, 12, road, darker(road, 0.15), 0.24) + standing([far[0], 120, 208, 176]);
+	if (STILL_BUILDINGS.includes(building)) return [picture(`map/worldMap/${building}`, BUILDING, paint)];
+	return living(`map/worldMap/JuDian${building}/JuDian${building}`, [BUILDING, BUILDING], [
+		{ picture: prop("building", [BUILDING, BUILDING], paint, 2), at: [120, -200], pivot: [0.5, 200 / BUILDING], scaleY: toAndFro(3, 1, 1.025) },
+		twinkling([20, 40, 200, 130], 5, 24, "#fff0b0"),
+	]);
+}
+
+export const islands = (): Recipe[] => [
+	...Object.entries(adventures).map(([name, [id, landmark]]) =>
+		picture(`image/scene/island/${name}`, [400, 300], () => moved(200, 206, isle(scenes.get(id), 160, 0.32, [landmark, 0, 14, 190])), { density: 1.5 }),
+	),
+	...Object.entries(trials).flatMap(([name, trial]) => [
+		backdrop(`image/com/BraveManTried/bg_${name.toLowerCase()}`, () => trialSky(trial)),
+		...[0, 1].flatMap((kind) => trialIsland(`uispine/BraveManTried/${name}/Island${kind + 1}_${name}`, trial, kind)),
+	]),
+	...trialBed("uispine/BraveManTried/Blue/di_blue", trials.Blue),
+	...trialBed("uispine/BraveManTried/Red/di_Red", trials.Red),
+	...story.chapters.flatMap(building),
+];
