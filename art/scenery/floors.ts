@@ -34,5 +34,7 @@ export function paving(bond: Bond, top: number, bottom: number, colour: string, 
 		const lean = bond === "checks" ? (edge(row) - top) % (2 * step) : 0;
 		return group({ transform: `translate(${-lean} ${edge(row)}) skewX(-45)` }, course);
 	});
-	return rect(0, top, width, bottom - top, 0, darker(colour, 0.14)) + stones + rect(0, top, width, bottom - top, 0, depth);
+	return (
+		rect(0, top, width, bottom - top, 0, darker(colour, 0.14)) + stones + rect(0, top, width, bottom - top, 0, depth)
+	);
 }

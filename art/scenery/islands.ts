@@ -42,9 +42,27 @@ const adventures = {
 } as const;
 
 const trials = {
-	Blue: { air: ["#3c88f0", "#a8e0ff", "#fff4e0"], turf: "#8fd86a", rock: "#d0a088", grows: ["fir", "rose-bush"], light: "sun" },
-	Red: { air: ["#7a3c98", "#f88070", "#ffd898"], turf: "#f0b858", rock: "#b8685c", grows: ["red-tree", "red-crystals"], light: "sun" },
-	Black: { air: ["#100c34", "#3c2880", "#8a54b0"], turf: "#6a60b0", rock: "#54447c", grows: ["night-fir", "violet-crystals"], light: "full-moon" },
+	Blue: {
+		air: ["#3c88f0", "#a8e0ff", "#fff4e0"],
+		turf: "#8fd86a",
+		rock: "#d0a088",
+		grows: ["fir", "rose-bush"],
+		light: "sun",
+	},
+	Red: {
+		air: ["#7a3c98", "#f88070", "#ffd898"],
+		turf: "#f0b858",
+		rock: "#b8685c",
+		grows: ["red-tree", "red-crystals"],
+		light: "sun",
+	},
+	Black: {
+		air: ["#100c34", "#3c2880", "#8a54b0"],
+		turf: "#6a60b0",
+		rock: "#54447c",
+		grows: ["night-fir", "violet-crystals"],
+		light: "full-moon",
+	},
 };
 type Trial = (typeof trials)["Blue"];
 
@@ -54,7 +72,16 @@ const trialSky = ({ air, turf, rock, light }: Trial) =>
 		glow(1260, 110, 480, 360, air[2], 0.6),
 		light === "sun" ? rays(1260, 110, 900, 18, "#ffffff28") : stars([0, 0, WIDE, 440], 170),
 		hanging([light, 1260, 110, 104]),
-		hazed(air[1], 0.62, ...[[130, 250, 50], [470, 150, 30], [900, 200, 24], [1490, 330, 56]].map(([x, y, radius]) => islet(x, y, radius, turf, rock))),
+		hazed(
+			air[1],
+			0.62,
+			...[
+				[130, 250, 50],
+				[470, 150, 30],
+				[900, 200, 24],
+				[1490, 330, 56],
+			].map(([x, y, radius]) => islet(x, y, radius, turf, rock)),
+		),
 		cloudBank([-40, 470, WIDE + 80, 60], 64, lighter(air[2], 0.3), mix(air[1], air[2], 0.4)),
 		cloudBank([-40, 590, WIDE + 80, 50], 84, lighter(air[2], 0.45), air[1]),
 		vignette(0.3),
@@ -62,14 +89,24 @@ const trialSky = ({ air, turf, rock, light }: Trial) =>
 
 /** The middle of its turf is the origin. */
 function trialIsland(path: string, { turf, rock, grows }: Trial, kind: number): Recipe[] {
-	const paint = () => islet(90, 90, 70, turf, rock, 0.36) + standing([grows[kind], kind ? 138 : 42, 84, 48], [grows[1 - kind], kind ? 40 : 140, 88, 26]);
-	return living(path, [180, 180], [{ picture: prop("island", [180, 180], paint, 2), pivot: [0, 0], y: toAndFro(4, -2, 2), delay: kind * 1.5 }]);
+	const paint = () =>
+		islet(90, 90, 70, turf, rock, 0.36) +
+		standing([grows[kind], kind ? 138 : 42, 84, 48], [grows[1 - kind], kind ? 40 : 140, 88, 26]);
+	return living(
+		path,
+		[180, 180],
+		[{ picture: prop("island", [180, 180], paint, 2), pivot: [0, 0], y: toAndFro(4, -2, 2), delay: kind * 1.5 }],
+	);
 }
 
 /** The clouds that the islands float over. */
 function trialBed(path: string, { air }: Trial): Recipe[] {
 	const paint = () => cloudBank([110, 10, 1680, 50], 80, lighter(air[2], 0.6), air[1]);
-	return living(path, [1900, 720], [{ picture: prop("clouds", [1900, 260], paint, 0.75), at: [950, -750], x: toAndFro(24, -40, 40), alpha: 0.8 }]);
+	return living(
+		path,
+		[1900, 720],
+		[{ picture: prop("clouds", [1900, 260], paint, 0.75), at: [950, -750], x: toAndFro(24, -40, 40), alpha: 0.8 }],
+	);
 }
 
 /** The chapters whose building stands still. */
@@ -80,15 +117,29 @@ function building({ building, scene }: (typeof story.chapters)[number]): Recipe[
 	const { far, road } = scenes.get(scene);
 	const paint = () => plateau(120, 200, 104, 12, road, darker(road, 0.15), 0.24) + standing([far[0], 120, 208, 176]);
 	if (STILL_BUILDINGS.includes(building)) return [picture(`map/worldMap/${building}`, BUILDING, paint)];
-	return living(`map/worldMap/JuDian${building}/JuDian${building}`, [BUILDING, BUILDING], [
-		{ picture: prop("building", [BUILDING, BUILDING], paint, 2), at: [120, -200], pivot: [0.5, 200 / BUILDING], scaleY: toAndFro(3, 1, 1.025) },
-		twinkling([20, 40, 200, 130], 5, 24, "#fff0b0"),
-	]);
+	return living(
+		`map/worldMap/JuDian${building}/JuDian${building}`,
+		[BUILDING, BUILDING],
+		[
+			{
+				picture: prop("building", [BUILDING, BUILDING], paint, 2),
+				at: [120, -200],
+				pivot: [0.5, 200 / BUILDING],
+				scaleY: toAndFro(3, 1, 1.025),
+			},
+			twinkling([20, 40, 200, 130], 5, 24, "#fff0b0"),
+		],
+	);
 }
 
 export const islands = (): Recipe[] => [
 	...Object.entries(adventures).map(([name, [id, landmark]]) =>
-		picture(`image/scene/island/${name}`, [400, 300], () => moved(200, 206, isle(scenes.get(id), 160, 0.32, [landmark, 0, 14, 190])), { density: 1.5 }),
+		picture(
+			`image/scene/island/${name}`,
+			[400, 300],
+			() => moved(200, 206, isle(scenes.get(id), 160, 0.32, [landmark, 0, 14, 190])),
+			{ density: 1.5 },
+		),
 	),
 	...Object.entries(trials).flatMap(([name, trial]) => [
 		backdrop(`image/com/BraveManTried/bg_${name.toLowerCase()}`, () => trialSky(trial)),

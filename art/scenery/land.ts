@@ -121,7 +121,14 @@ export function road(points: readonly Point[], [far, near]: Point, colour: strin
 /** Steps that lead down from x, y. */
 export const stairs = (x: number, y: number, height: number, stone: string) =>
 	times(Math.ceil(height / 8), (i) =>
-		rect(x - 22 - i * 1.4, y + i * 8, 44 + i * 2.8, 9, 3, linear([lighter(stone, 0.3), [0.55, stone], darker(stone, 0.2)])),
+		rect(
+			x - 22 - i * 1.4,
+			y + i * 8,
+			44 + i * 2.8,
+			9,
+			3,
+			linear([lighter(stone, 0.3), [0.55, stone], darker(stone, 0.2)]),
+		),
 	);
 
 /** A round paved place. */

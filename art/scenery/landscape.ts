@@ -44,8 +44,7 @@ const peaks = (rock: string, air: string, cap?: string) =>
 /** What closes the view, in the colour of far rock and that of the air. */
 const ranges: Record<string, (rock: string, air: string) => Svg> = {
 	peaks: (rock, air) => peaks(rock, air),
-	snow: (rock, air) =>
-		tiled(cloudBank(band(196, 40), 52, "#ffffff", lighter(rock, 0.6))) + peaks(rock, air, "#ffffff"),
+	snow: (rock, air) => tiled(cloudBank(band(196, 40), 52, "#ffffff", lighter(rock, 0.6))) + peaks(rock, air, "#ffffff"),
 	spires: (rock, air) =>
 		around(band(340, 6), 15, (x, y, roll) => peak(x, y, roll(130, 220), roll(120, 250), mix(rock, air, roll(0, 0.45)))),
 	dunes: (rock, air) =>
@@ -137,7 +136,9 @@ function track({ id, road, ground }: SceneRow): Svg {
 		path(outline, linear([darker(road, 0.08), [0.12, road], [0.5, lighter(road, 0.14)], darker(road, 0.06)])) +
 		tiled(
 			...[back, front].map((edge, side) =>
-				strewn(band(side, 4), 70, (x, y, roll) => ellipse(x, y + edge(x) + side * 4 - 4, roll(12, 34), roll(5, 9), verges[side])),
+				strewn(band(side, 4), 70, (x, y, roll) =>
+					ellipse(x, y + edge(x) + side * 4 - 4, roll(12, 34), roll(5, 9), verges[side]),
+				),
 			),
 			strewn(inside, 9, (x, y, roll) => steppingStones(x, y, roll(0.8, 1.2) * (y / 500), road)),
 			strewn(inside, 22, (x, y, roll, i) =>

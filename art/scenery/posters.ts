@@ -11,7 +11,14 @@ const [WIDTH, HEIGHT] = [900, 560];
 
 /** The ground of an event's page: a showpiece on the left, room for words and rewards on the right. */
 function poster(colour: string, [large, left, right]: readonly string[]): Svg {
-	const page = rect(2, 2, WIDTH - 4, HEIGHT - 4, 24, radial([lighter(colour, 0.45), [0.4, colour], darker(colour, 0.6)], { cx: 0.2, cy: 0.5, r: 0.9 }));
+	const page = rect(
+		2,
+		2,
+		WIDTH - 4,
+		HEIGHT - 4,
+		24,
+		radial([lighter(colour, 0.45), [0.4, colour], darker(colour, 0.6)], { cx: 0.2, cy: 0.5, r: 0.9 }),
+	);
 	return (
 		clipped(
 			page,
@@ -39,4 +46,6 @@ const pages = {
 } as const;
 
 export const posters = (): Recipe[] =>
-	Object.entries(pages).map(([path, [colour, things]]) => picture(path, [WIDTH, HEIGHT], () => poster(colour, things), { density: 1.5 }));
+	Object.entries(pages).map(([path, [colour, things]]) =>
+		picture(path, [WIDTH, HEIGHT], () => poster(colour, things), { density: 1.5 }),
+	);

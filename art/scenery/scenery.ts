@@ -8,4 +8,5 @@ import { townBackgrounds } from "./towns";
 import { train } from "./train";
 import { worldMap } from "./worldMap";
 
-export const scenery = (): Recipe[] => [entrance, train, townBackgrounds, maps, places, islands, worldMap, posters].flatMap((family) => family());
+export const scenery = (): Recipe[] =>
+	[entrance, train, townBackgrounds, maps, places, islands, worldMap, posters].flatMap((family) => family());

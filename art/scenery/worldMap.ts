@@ -41,7 +41,10 @@ function features(): Feature[] {
 	});
 	const sights = Array.from({ length: 24 }, (_, i): Feature => {
 		const name = inTurn(["boat", "spouting-whale", "cloud", "dolphin", "desert-island", "ship", "octopus"], i);
-		const at = [((i % 6) - 2.5) * 560 * (i % 6 === 0 || i % 6 === 5 ? 1.14 : 1), Math.floor(i / 6) * 450 - 660] as const;
+		const at = [
+			((i % 6) - 2.5) * 560 * (i % 6 === 0 || i % 6 === 5 ? 1.14 : 1),
+			Math.floor(i / 6) * 450 - 660,
+		] as const;
 		return { at, reach: 90, draw: () => glow(0, 34, 70, 16, "#ffffff", 0.5) + centred(name, 0, 0, 84) };
 	});
 	const chapters = story.chapters.map(({ scene }, i) => ({ at: placeOf(i), scene: scenes.get(scene) }));
@@ -55,8 +58,13 @@ function features(): Feature[] {
 }
 
 function tile(index: number): Svg {
-	const middle = [((index % COLUMNS) - (COLUMNS - 1) / 2) * SIDE, (Math.floor(index / COLUMNS) - (ROWS - 1) / 2) * SIDE];
-	const shown = features().filter(({ at, reach }) => at.every((place, axis) => Math.abs(place - middle[axis]) < reach + SIDE / 2));
+	const middle = [
+		((index % COLUMNS) - (COLUMNS - 1) / 2) * SIDE,
+		(Math.floor(index / COLUMNS) - (ROWS - 1) / 2) * SIDE,
+	];
+	const shown = features().filter(({ at, reach }) =>
+		at.every((place, axis) => Math.abs(place - middle[axis]) < reach + SIDE / 2),
+	);
 	return (
 		rect(0, 0, SIDE, SIDE, 0, "#3aa4e8") +
 		moved(SIDE / 2 - middle[0], SIDE / 2 - middle[1], ...shown.map(({ at, draw }) => moved(...at, draw())))
@@ -65,5 +73,8 @@ function tile(index: number): Svg {
 
 export const worldMap = (): Recipe[] =>
 	Array.from({ length: COLUMNS * ROWS }, (_, i) =>
-		picture(`map/worldMap/map/images/world_${`${i + 1}`.padStart(2, "0")}`, SIDE, () => tile(i), { density: 1.25, sheet: "worldMap" }),
+		picture(`map/worldMap/map/images/world_${`${i + 1}`.padStart(2, "0")}`, SIDE, () => tile(i), {
+			density: 1.25,
+			sheet: "worldMap",
+		}),
 	);

@@ -1,7 +1,7 @@
-import { paving } from "../floors";
 import { linear, path, rect, stroke, times } from "../../svg";
 import { fairyLights } from "../buildings";
 import type { Diorama } from "../Diorama";
+import { paving } from "../floors";
 import { hill, plateau, plaza, ridge } from "../land";
 import { airs, bobbing, crossing, drifting, prop, shining, swinging, toAndFro, twinkling } from "../life";
 import { barrel, glow, HIGH, hazed, mist, WIDE } from "../light";
