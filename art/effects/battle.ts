@@ -6,7 +6,8 @@ import type { Recipe } from "../Recipe";
 import { loop, type Part, skeleton } from "../skeleton";
 import { circle, ellipse, path, radial, stroke, turned } from "../svg";
 import { blast, comeAndGo, flash, glitter, pop, shower, spokes, wave } from "./parts";
-import { beam, dot, drawn, glow, piece, puff, ring, sickle, star, streak, twinkle } from "./pieces";
+import { beam, dot, drawn, glow, piece, ring, star, streak, twinkle } from "./pieces";
+import { collision, slash, strikes } from "./strikes";
 
 type Row = (typeof effects.effects)[number];
 
@@ -42,26 +43,7 @@ function thingOf({ name, drawing: [first], colour }: Row, size?: number): Part {
 	return { picture: drawn("battle", drawing, size, look) };
 }
 
-const collision = (size: number, seconds: number, look?: Look): Part => ({
-	picture: drawn("battle", "collision", 128, look),
-	size,
-	scale: `0 .4, .07 1.15 quadOut, .14 1, ${seconds} 0 backIn`,
-	angle: `0 -25, ${seconds} 15 quadOut`,
-});
-
-const slash = (tint: string, more?: Part): Part[] =>
-	[tint, "#ffffff"].map((colour, i) => ({
-		picture: sickle,
-		tint: colour,
-		size: 270 - i * 26,
-		angle: `0 ${-100 - i * 12}, .12 12 quadOut, .3 24`,
-		scale: "0 .6, .1 1.1 quadOut",
-		scaleX: "0 1.3, .1 1.1, .3 .6 quadIn",
-		alpha: ".18 1, .3 0",
-		...more,
-	}));
-
-/** Something of `size` that comes down slanting on the field, `n` times, and bursts where it lands. */
+/** Things come down slanting on the field and burst where they land. */
 function rain(row: Row, seconds: number): Part[] {
 	const field: Part = { n: 7, every: (seconds - 0.5) / 6, spread: [560, 230], at: [0, -70] };
 	const landing: Part = { ...field, delay: 0.2 };
@@ -285,30 +267,6 @@ function fromRow(row: Row): Recipe[] {
 	const parts = own[row.name]?.(row, seconds) ?? motions[row.motion](row, seconds, GROUND[row.place ?? "bottom"]);
 	return skeleton(`spine/${row.name}`, repeats ? loop(repeats) : seconds, parts);
 }
-
-const PHANTOM = "#a98bff";
-const FROST = "#8fe3ff";
-const chest: Part = { at: [-70, 115] };
-const smoke = (y: number) => [
-	flash(PHANTOM, 280, 0.35, { at: [0, y] }),
-	shower(puff, 7, 110, 90, 0.45, { tint: PHANTOM, at: [0, y], angle: 0 }),
-];
-const flakes = (n: number, more?: Part) => shower(drawn("battle", "snowflake"), n, 50, 150, 0.45, more);
-
-/** The effects of the strikes that jump from foe to foe. */
-const strikes: Record<string, Part[]> = {
-	HuanYing_skill: slash(PHANTOM, chest),
-	HuanYing_skill2: [{ name: "upward", scaleY: -1, ...chest }, ...slash(PHANTOM, { parent: "upward" })],
-	HuanYing_skill_a: smoke(90),
-	HuanYing_skill_b: smoke(0),
-	HuanYing_skill_hit: blast(PHANTOM, 220, 0.35),
-	HuanYing_skill_hit2: [...blast(PHANTOM, 280, 0.4), collision(140, 0.3, { tint: PHANTOM })],
-	HuanYing_skill_di: [wave(PHANTOM, 340, 0.35, { scaleY: 0.32, n: 2, every: 0.1 })],
-	XueRen_skill1: [...slash(FROST, chest), flakes(4, chest)],
-	XueRen_skill2: [{ name: "upward", scaleY: -1, ...chest }, ...slash(FROST, { parent: "upward" }), flakes(5, chest)],
-	XueRen_skill3: [wave(FROST, 420, 0.45, { scaleY: 0.32 }), ...slash(FROST, chest), flakes(8, chest)],
-	XueRen_skill_hit: [...blast(FROST, 220, 0.35), flakes(5)],
-};
 
 export const battleEffects = (): Recipe[] => [
 	...effects.effects.flatMap(fromRow),

@@ -84,6 +84,7 @@ test("what is asked before it has loaded plays then, by another name and from a 
 	skeleton.paused = true;
 	headless.step(100);
 	expect(skeleton.time).toBeCloseTo(0.5);
+	skeleton.play("walk", true);
 	skeleton.time = 1.1;
 	expect(hand()).toEqual([30, 10]);
 });

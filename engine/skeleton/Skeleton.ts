@@ -90,15 +90,13 @@ export class Skeleton extends Visual<SkeletonView> {
 		return this.#playing;
 	}
 
-	/** Seconds into the present animation. Writing it skips the events between. */
+	/** Seconds into the present animation. Writing it goes straight there, past mix and events. */
 	get time() {
 		return this.#time;
 	}
 	set time(time: number) {
-		const { length = 0, events = [] } = this.#animation ?? {};
-		this.#time = this.loop && length > 0 ? time % length : Math.min(time, length);
-		this.#nextEvent = events.filter((event) => event.time < this.#time).length;
-		this.#draw();
+		this.#mixLeft = 0;
+		this.#seek(time);
 	}
 
 	/** `next` loops after a single play. An unknown name leaves the pose as it is and ends in the next frame. */
@@ -217,7 +215,14 @@ export class Skeleton extends Visual<SkeletonView> {
 
 	#start() {
 		this.#animation = this.#data?.rig.animations.get(this.#name);
-		this.time = this.loop && this.#animation?.anyStart ? Math.random() * this.#animation.length : 0;
+		this.#seek(this.loop && this.#animation?.anyStart ? Math.random() * this.#animation.length : 0);
+	}
+
+	#seek(time: number) {
+		const { length = 0, events = [] } = this.#animation ?? {};
+		this.#time = this.loop && length > 0 ? time % length : Math.min(time, length);
+		this.#nextEvent = events.filter((event) => event.time < this.#time).length;
+		this.#draw();
 	}
 
 	/** False if a listener has played something else. */
