@@ -116,9 +116,12 @@ export class GameWorld {
 		if (!Global.GLOBAL_SHOW_SELECTSEVER && Global.serverData?.isNewAccount) return this.connect();
 
 		const sentence = LangManager.getLang("获取服务器列表失败，请检查网络后重试。");
-		// After a reconnect nothing else is on the stage.
-		await entrance.showLoading();
-		await untilDone(sentence, () => ServerListData.getLastSever());
+		await untilDone(sentence, async () => {
+			// After a reconnect nothing else is on the stage.
+			await entrance.showLoading();
+			entrance.showProgress(LangManager.getLang("正在获取服务器列表"), 1, 1);
+			await ServerListData.getLastSever();
+		});
 		entrance.showServerSelection();
 		if (ServerListData.checkNoLoginServer()) await untilDone(sentence, () => ServerListData.chooseDefaultServer());
 	}

@@ -1,14 +1,15 @@
 import { type Entrance, GameWorld } from "./GameWorld";
 import { LangManager } from "./manager/LangManager";
 import { host } from "./sdk/host";
+import { LoadingPanelNode } from "./ui/loading/LoadingPanelNode";
 
 const connect = () => GameWorld.instance.connect();
 
 export const entrance: Entrance = {
-	async showLoading() {},
-	showProgress() {},
-	showConnecting() {},
-	showTip() {},
+	showLoading: () => LoadingPanelNode.instance.show(),
+	showProgress: (...progress) => LoadingPanelNode.instance.onprogess(...progress),
+	showConnecting: (text) => LoadingPanelNode.instance.showWaiting(text),
+	showTip: (text) => (LoadingPanelNode.instance.tip = text),
 	showDebugLogin: connect,
 	showServerSelection: connect,
 	showRealName() {},

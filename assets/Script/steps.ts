@@ -6,10 +6,24 @@ import { Global } from "./Global";
 import { MySoundManager } from "./manager/MySoundManager";
 import { StageManager } from "./manager/StageManager";
 import { UIManager } from "./manager/UIManager";
+import { client } from "./sdk/client";
+import { Panel } from "./ui/component/Panel";
+import { loadingProgressPanel } from "./ui/loading/loadingProgressPanel";
+import { CenterBroadcast } from "./ui/Tips/CenterBroadcast";
 import { CodeUtils } from "./utils/CodeUtils";
 
 /** Once, when the common assets are in and before the login. A feature that must be started adds a row. */
 export const startSteps: Step[] = [
+	[10, "channel's toasts", () => (client.toast = CenterBroadcast.show)],
+	[
+		50,
+		"loading ring",
+		() => {
+			Panel.indicateLoading = loadingProgressPanel.showLoading;
+			Comopen.use({ showLoading: loadingProgressPanel.showLoading });
+		},
+	],
+
 	[1, "debug hooks", DebugUtils.$init],
 	[2, "touch effect", StageManager.init],
 	[200, "text fades and cell stock", CodeUtils.resetNodes],

@@ -9,6 +9,7 @@ import { heroesFeature } from "./heroes";
 import { looksFeature } from "./looks";
 import { newcomerFeature } from "./newcomer";
 import { operationsFeature } from "./operations";
+import { privilegesFeature } from "./privileges";
 import { purchasesFeature } from "./purchases";
 import { roleFeature } from "./role";
 import { systemsFeature } from "./systems";
@@ -28,4 +29,5 @@ export const features: readonly Feature[] = [
 	guildFeature,
 	newcomerFeature,
 	purchasesFeature,
+	privilegesFeature,
 ];

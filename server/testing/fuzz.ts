@@ -32,7 +32,11 @@ const TEXTS = [
 const ACCOUNTS = ["ann", "1-bob", "constructor"];
 
 /** The requests whose rules may change what a role owns. A feature that pays or charges enters its own here. */
-const TRADES: RequestName[] = [];
+const TRADES: RequestName[] = [
+	"CG_QQ_TEQUAN_VIP_XINSHOU_GET",
+	"CG_QQ_TEQUAN_VIP_DAILY_GET",
+	"CG_QQ_TEQUAN_VIP_LVUP_GET",
+];
 
 const writer = new Writer(1 << 20);
 

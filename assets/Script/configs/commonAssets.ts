@@ -7,6 +7,8 @@ type Row = [path: string, kind: AssetKind];
 export const neededAssets = (): Row[] => [
 	["font/SourceHanSerifCN_Heavy_4", "font"],
 	["font/SourceHanSansCN_Medium", "font"],
+	["Prefab/comPrefab/BroadcastItem", "prefab"],
+	["Prefab/loading/LoadingRingPre", "prefab"],
 	[configManage.txtUrl, "text"],
 	[configManage.shilingUrl, "text"],
 ];

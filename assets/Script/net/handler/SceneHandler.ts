@@ -1,5 +1,6 @@
 import { Hero } from "../../role/Hero";
 import { ChannelSdk } from "../../sdk/ChannelSdk";
+import { LoadingPanelNode } from "../../ui/loading/LoadingPanelNode";
 import { ServerListData } from "../../ui/login/ServerListData";
 import { Msg } from "../Msg";
 import type { Handlers } from "../MsgHandler";
@@ -15,7 +16,7 @@ function reportLogin() {
 }
 
 /** At each entry into the town, also after a reconnect, in this order. */
-const onEnterCity: (() => unknown)[] = [reportLogin];
+const onEnterCity: (() => unknown)[] = [reportLogin, () => LoadingPanelNode.instance.hideProgess()];
 
 export const SceneHandler: Handlers = {
 	GC_ZZ_HUMAN_INFO: (role, unionName, vipLv) => Hero.setRole(role, unionName, vipLv),

@@ -5,6 +5,7 @@ import { EquipHandler } from "./EquipHandler";
 import { FuwenHandler } from "./FuwenHandler";
 import { HeroHandler } from "./HeroHandler";
 import { PlatformHandler } from "./PlatformHandler";
+import { QqTequanHandler } from "./QqTequanHandler";
 import { RoleHandler } from "./RoleHandler";
 import { SceneHandler } from "./SceneHandler";
 import { VipHandler } from "./VipHandler";
@@ -13,6 +14,7 @@ import { VipHandler } from "./VipHandler";
 export const handlers: readonly Handlers[] = [
 	SceneHandler,
 	PlatformHandler,
+	QqTequanHandler,
 	RoleHandler,
 	VipHandler,
 	BagHandler,

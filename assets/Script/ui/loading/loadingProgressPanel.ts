@@ -1,0 +1,37 @@
+import { Node, Timer, View } from "#engine";
+import { PanelOrder, ZIndexPanel } from "../../configs/PanelDefine";
+import { Panel } from "../component/Panel";
+
+/** Milliseconds; a quick load shows no ring at all. */
+const PATIENCE = 150;
+
+class RingCom extends View({ ring: Node }) {
+	#since = 0;
+
+	override onEnable() {
+		this.#since = Timer.currentTime;
+		this.update();
+	}
+
+	override update() {
+		const waited = Timer.currentTime - this.#since;
+		this.node.opacity = Math.max(0, Math.min(255, (waited - PATIENCE) * 2));
+		this.ring.angle = -waited * 0.4;
+	}
+}
+
+/** The ring that turns while a screen loads. It takes no touches. */
+export class loadingProgressPanel extends Panel {
+	override preUrl = "Prefab/loading/LoadingRingPre";
+	override view = RingCom;
+	override zIndexPanel = ZIndexPanel.loadingLayer;
+	override isBlockInputEvents = false;
+	override isplaydefultMusic = false;
+
+	static showLoading(show: boolean) {
+		const ring = Panel.of(loadingProgressPanel);
+		ring.zIndex = PanelOrder.dialog;
+		if (show) ring.open();
+		else ring.close();
+	}
+}
