@@ -5,6 +5,7 @@ import { honours } from "./honours";
 import { items } from "./items";
 import { marks } from "./marks";
 import { skills } from "./skills";
+import { vignettes } from "./vignettes";
 import { words } from "./words";
 
 /** The engine greys things in its shader; these only have to load. */
@@ -13,5 +14,5 @@ const materials = ["gray-spine", "graySprite", "normal-spine"].map(
 );
 
 export function icons(): Recipe[] {
-	return [...items(), ...skills(), ...cells(), ...honours(), ...words(), ...emoji(), ...marks(), ...materials];
+	return [...items(), ...skills(), ...cells(), ...honours(), ...words(), ...emoji(), ...marks(), ...vignettes(), ...materials];
 }

@@ -33,12 +33,12 @@ export function plate(
 	const line = border?.[0] ?? 0;
 	const shape = (inset: number, down = 0) =>
 		roundedPath(inset, inset + down, width - 2 * inset, height - 2 * inset, Math.max(0, radius - inset));
-	const outside = (inner: string, colour: string) =>
-		path(`M-40 -40H${width + 40}V${height + 40}H-40z${inner}`, colour, { "fill-rule": "evenodd" });
+	const outside = (inner: string, colour: string, reach = 8) =>
+		path(`M${-reach} ${-reach}H${width + reach}V${height + reach}H${-reach}z${inner}`, colour, { "fill-rule": "evenodd" });
 	const inside = (part: Svg) => clipped(path(shape(line), "#fff"), part);
 	const cast = ([down, blur, colour]: [number, number, string]) =>
 		masked(
-			outside(shape(1), "#fff"),
+			outside(shape(1), "#fff", 40),
 			blurred(blur / 2, rect(-blur, 0, width + 2 * blur, height + blur, 0, "#0000"), path(shape(0, down), colour)),
 		);
 	return [

@@ -1,0 +1,171 @@
+import { describe, expect, test } from "vitest";
+import paths from "../assets/paths.json";
+import { soundPath } from "../assets/Script/configs/SoundDefine";
+import { buffs, effects, guild, heroes, items, looks, offers, scenes, skills, story } from "../catalogue";
+import type { FileKind } from "../engine/assets/ResourceIndex";
+import type { AnimationFile, SkeletonFile } from "../engine/skeleton/SkeletonFile";
+import { openResources } from "./resources";
+
+interface Entry {
+	path: string;
+	kind: string;
+	ids?: (string | number)[];
+	size?: number[];
+	animations?: string[];
+	com?: string;
+	nodes?: string[];
+}
+
+interface PrefabNode {
+	name?: string;
+	spine?: string;
+	skin?: string;
+	com?: string | Record<string, object>;
+	nodes?: PrefabNode[];
+}
+
+const table = paths as Entry[];
+const { index, pages, read } = openResources();
+
+const idsOf = (rows: readonly { id: number }[]) => rows.map(({ id }) => id);
+const listed = (path: string) => table.find((entry) => entry.path === path)?.ids ?? [];
+const bodies = idsOf(heroes.all);
+const QUALITIES = [0, 1, 2, 3, 4, 5];
+const buildings = story.chapters.map(({ building }) => building);
+
+/** The values of a path's variable, besides those that the table lists. */
+const values: Record<string, (string | number)[] | undefined> = {
+	"image/buffers/<icon>": idsOf(buffs.all),
+	"image/com/FindTreasurePanel/xb_frame_wuping<rare>": QUALITIES,
+	"image/com/HeroActivity/xyxhd_icon_libao<n>": [0, 1, 2, 3, 4, 5],
+	"image/com/buyIcon/<icon>": idsOf(offers.all),
+	"image/com/map/<id>": idsOf(story.chapters),
+	"image/equipment/<icon>": idsOf(items.all),
+	"image/guildFlag/<id>": idsOf(guild.flags),
+	"image/head/<id>": bodies,
+	"image/headFrame/<id>": idsOf(looks.frames),
+	"image/skill/<icon>": idsOf(skills.all),
+	"map/worldMap/JuDian<build>/JuDian<build>": buildings.filter((id) => !listed("map/worldMap/<build>").includes(`${id}`)),
+	"spine/<name>": effects.effects.map(({ name }) => name),
+	"spineLihuiR18/<body>": bodies,
+	"Prefab/HeroPrefab/<body>": bodies,
+	"Prefab/HerolhPrefab/<body>": bodies,
+	"Prefab/bigImage/<id>": idsOf(looks.backgrounds),
+	"Prefab/mapprefabs/<id>": idsOf(scenes.all),
+};
+
+/** Entries whose variables are not simply filled in. */
+const spelledOut: Record<string, ((entry: Entry) => string[]) | undefined> = {
+	"image/<code>/banner/<id>": ({ ids = [] }) => [...ids, ...idsOf(looks.banners), ...looks.heroBanners].map((id) => `image/cn/banner/${id}`),
+	"sound/<folder>/<name>": ({ ids = [] }) => ids.map((name) => soundPath.ui(`${name}`)),
+	"sound/<folder>/<skill sound id>": () => idsOf(effects.sounds).map(soundPath.skill),
+	"sound/<folder>/<hero body><kind>": ({ ids = [] }) => bodies.flatMap((body) => ids.map((kind) => soundPath.hero(body, Number(kind)))),
+	"sound/bgm/<name>": ({ ids = [] }) => [...ids, ...scenes.all.map(({ music }) => music)].map((name) => soundPath.music(`${name}`)),
+};
+
+/** Folders whose members have entries of their own, or whose names come from a channel's settings. */
+const OPEN_ENDED = /^image\/(<code>\/<name>|(comHeroGrid|imageNumber)\/<frame>|bigImage\/Brenwick\/<appid>\/.*)$/;
+
+/** "s<08..10>" is s08, s09, s10. */
+function counted(name: string): string[] {
+	const [range, from, to] = /<(\d+)\.\.(\d*)>/.exec(name) ?? [];
+	if (!range) return [name];
+	const last = to ? Number(to) : Math.max(...QUALITIES);
+	return Array.from({ length: last - Number(from) + 1 }, (_, i) => name.replace(range, `${Number(from) + i}`.padStart(from.length, "0")));
+}
+
+function pathsOf(entry: Entry): string[] {
+	const { path, kind, ids = [] } = entry;
+	if (kind === "atlas") {
+		const frames = ids.flatMap((id) => (id === "<head id>" ? bodies.map(String) : counted(`${id}`)));
+		return frames.map((frame) => path.replace(/[^/]+$/, `${frame}`));
+	}
+	if (!/<[a-z]/.test(path)) return counted(path);
+	return spelledOut[path]?.(entry) ?? [...ids, ...(values[path] ?? [])].map((id) => path.replace(/<.*?>/g, `${id}`));
+}
+
+const fileKinds: Record<string, FileKind | undefined> = { sound: "audio", music: "audio", material: "json" };
+
+function exists({ kind }: Entry, path: string): boolean {
+	if (kind === "picture" || kind === "atlas") return path in index.pictures || (/\.\w+$/.test(path) && pages.includes(path));
+	return path in index.files[fileKinds[kind] ?? (kind as FileKind)];
+}
+
+async function json<T>(kind: FileKind, path: string): Promise<T> {
+	if (!(path in index.files[kind])) throw new Error(`no ${kind} at "${path}"`);
+	return JSON.parse(new TextDecoder().decode(await read(index.files[kind][path])));
+}
+
+async function animationsOf(skeleton: string): Promise<Record<string, AnimationFile | string>> {
+	const { animations, animationsFrom } = await json<SkeletonFile>("skeleton", skeleton);
+	return { ...(animationsFrom ? await animationsOf(animationsFrom) : {}), ...animations };
+}
+
+const everyNode = (node: PrefabNode): PrefabNode[] => [node, ...(node.nodes ?? []).flatMap(everyNode)];
+const nodesOf = async (prefab: string) => everyNode(await json<PrefabNode>("prefab", prefab));
+const figureOf = async (prefab: string) => (await nodesOf(prefab)).find(({ spine }) => spine)?.spine ?? `the figure of ${prefab}`;
+
+/** The table writes the client's constants in angle brackets. */
+const actionName = (name: string) => ({ "<STAND>": "idle", "<DEFAULT>": "animation" })[name] ?? name.replace(/<(.*)>/, (_, action) => action.toLowerCase());
+
+const isMade = ({ path, kind }: Entry) => kind !== "prefab" || path in values || path === "Prefab/HeroPrefab/cat";
+const entries = table.filter((entry) => isMade(entry) && !OPEN_ENDED.test(entry.path));
+const rows = (chosen: Entry[]) => chosen.map((entry) => [entry.path, entry] as const);
+
+describe("the table of resources", () => {
+	test.each(rows(entries))("%s is there", (_, entry) => {
+		const wanted = pathsOf(entry);
+		expect(wanted.length).toBeGreaterThan(0);
+		expect(wanted.filter((path) => !exists(entry, path))).toEqual([]);
+		if (entry.size) for (const path of wanted) expect(index.pictures[path].size, path).toEqual(entry.size);
+	});
+
+	test.each(rows(entries.filter(({ animations }) => animations)))("%s has its animations", async (_, entry) => {
+		for (const path of pathsOf(entry)) {
+			const animations = await animationsOf(entry.kind === "prefab" ? await figureOf(path) : path);
+			expect(entry.animations?.map(actionName).filter((name) => !(name in animations)), path).toEqual([]);
+		}
+	});
+
+	test.each(rows(entries.filter(({ nodes }) => nodes)))("%s has its nodes and members", async (_, entry) => {
+		for (const path of pathsOf(entry)) {
+			const nodes = await nodesOf(path);
+			const offered = nodes.flatMap(({ name, com = {} }) => {
+				const components = typeof com === "string" ? { [com]: {} } : com;
+				const members = Object.keys(components[entry.com ?? ""] ?? {}).map((member) => `.${member}`);
+				return [name, ...members, ...Object.keys(components).map((component) => `<layer>+${component}`)];
+			});
+			const asked = entry.nodes?.map((node) => node.replace("<body>", path.slice(path.lastIndexOf("/") + 1)));
+			expect(asked?.filter((node) => !offered.includes(node)), path).toEqual([]);
+		}
+	});
+});
+
+test("every battle figure tells when it leaps, lands and hits", async () => {
+	for (const body of bodies) {
+		const animations = await animationsOf(await figureOf(`Prefab/HeroPrefab/${body}`));
+		const eventsOf = (name: string): string[] => {
+			const animation = animations[name];
+			return typeof animation === "string" ? eventsOf(animation) : (animation.events ?? []).map((event) => event.name);
+		};
+		for (const jump of ["jump1", "jump2"]) expect(eventsOf(jump), `${body}`).toEqual(expect.arrayContaining([`${jump}start`, `${jump}over`]));
+		for (const strike of ["attack", "skill1", "skill2", "skill3"]) expect(eventsOf(strike), `${body} ${strike}`).not.toEqual([]);
+	}
+});
+
+test("whatever a skeleton or a made prefab shows is there", async () => {
+	const lacking: string[] = [];
+	const need = (user: string, path: string | undefined, among: object) => path && !(path in among) && lacking.push(`${user}: ${path}`);
+	for (const path of Object.keys(index.files.skeleton)) {
+		const { slots, skins = {} } = await json<SkeletonFile>("skeleton", path);
+		const pictures = [...slots.map(({ picture }) => picture), ...Object.values(skins).flatMap((skin) => Object.values(skin))];
+		for (const picture of pictures) need(path, picture, index.pictures);
+	}
+	for (const path of Object.keys(index.files.prefab)) {
+		for (const { spine, skin } of await nodesOf(path)) {
+			need(path, spine, index.files.skeleton);
+			need(path, skin, index.pictures);
+		}
+	}
+	expect(lacking).toEqual([]);
+});
