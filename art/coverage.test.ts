@@ -45,7 +45,9 @@ const values: Record<string, (string | number)[] | undefined> = {
 	"image/head/<id>": bodies,
 	"image/headFrame/<id>": idsOf(looks.frames),
 	"image/skill/<icon>": idsOf(skills.all),
-	"map/worldMap/JuDian<build>/JuDian<build>": buildings.filter((id) => !listed("map/worldMap/<build>").includes(`${id}`)),
+	"map/worldMap/JuDian<build>/JuDian<build>": buildings.filter(
+		(id) => !listed("map/worldMap/<build>").includes(`${id}`),
+	),
 	"spine/<name>": effects.effects.map(({ name }) => name),
 	"spineLihuiR18/<body>": bodies,
 	"Prefab/HeroPrefab/<body>": bodies,
@@ -56,11 +58,14 @@ const values: Record<string, (string | number)[] | undefined> = {
 
 /** Entries whose variables are not simply filled in. */
 const spelledOut: Record<string, ((entry: Entry) => string[]) | undefined> = {
-	"image/<code>/banner/<id>": ({ ids = [] }) => [...ids, ...idsOf(looks.banners), ...looks.heroBanners].map((id) => `image/cn/banner/${id}`),
+	"image/<code>/banner/<id>": ({ ids = [] }) =>
+		[...ids, ...idsOf(looks.banners), ...looks.heroBanners].map((id) => `image/cn/banner/${id}`),
 	"sound/<folder>/<name>": ({ ids = [] }) => ids.map((name) => soundPath.ui(`${name}`)),
 	"sound/<folder>/<skill sound id>": () => idsOf(effects.sounds).map(soundPath.skill),
-	"sound/<folder>/<hero body><kind>": ({ ids = [] }) => bodies.flatMap((body) => ids.map((kind) => soundPath.hero(body, Number(kind)))),
-	"sound/bgm/<name>": ({ ids = [] }) => [...ids, ...scenes.all.map(({ music }) => music)].map((name) => soundPath.music(`${name}`)),
+	"sound/<folder>/<hero body><kind>": ({ ids = [] }) =>
+		bodies.flatMap((body) => ids.map((kind) => soundPath.hero(body, Number(kind)))),
+	"sound/bgm/<name>": ({ ids = [] }) =>
+		[...ids, ...scenes.all.map(({ music }) => music)].map((name) => soundPath.music(`${name}`)),
 };
 
 /** Folders whose members have entries of their own, or whose names come from a channel's settings. */
@@ -71,7 +76,9 @@ function counted(name: string): string[] {
 	const [range, from, to] = /<(\d+)\.\.(\d*)>/.exec(name) ?? [];
 	if (!range) return [name];
 	const last = to ? Number(to) : Math.max(...QUALITIES);
-	return Array.from({ length: last - Number(from) + 1 }, (_, i) => name.replace(range, `${Number(from) + i}`.padStart(from.length, "0")));
+	return Array.from({ length: last - Number(from) + 1 }, (_, i) =>
+		name.replace(range, `${Number(from) + i}`.padStart(from.length, "0")),
+	);
 }
 
 function pathsOf(entry: Entry): string[] {
@@ -87,7 +94,8 @@ function pathsOf(entry: Entry): string[] {
 const fileKinds: Record<string, FileKind | undefined> = { sound: "audio", music: "audio", material: "json" };
 
 function exists({ kind }: Entry, path: string): boolean {
-	if (kind === "picture" || kind === "atlas") return path in index.pictures || (/\.\w+$/.test(path) && pages.includes(path));
+	if (kind === "picture" || kind === "atlas")
+		return path in index.pictures || (/\.\w+$/.test(path) && pages.includes(path));
 	return path in index.files[fileKinds[kind] ?? (kind as FileKind)];
 }
 
@@ -103,10 +111,13 @@ async function animationsOf(skeleton: string): Promise<Record<string, AnimationF
 
 const everyNode = (node: PrefabNode): PrefabNode[] => [node, ...(node.nodes ?? []).flatMap(everyNode)];
 const nodesOf = async (prefab: string) => everyNode(await json<PrefabNode>("prefab", prefab));
-const figureOf = async (prefab: string) => (await nodesOf(prefab)).find(({ spine }) => spine)?.spine ?? `the figure of ${prefab}`;
+const figureOf = async (prefab: string) =>
+	(await nodesOf(prefab)).find(({ spine }) => spine)?.spine ?? `the figure of ${prefab}`;
 
 /** The table writes the client's constants in angle brackets. */
-const actionName = (name: string) => ({ "<STAND>": "idle", "<DEFAULT>": "animation" })[name] ?? name.replace(/<(.*)>/, (_, action) => action.toLowerCase());
+const actionName = (name: string) =>
+	({ "<STAND>": "idle", "<DEFAULT>": "animation" })[name] ??
+	name.replace(/<(.*)>/, (_, action) => action.toLowerCase());
 
 const isMade = ({ path, kind }: Entry) => kind !== "prefab" || path in values || path === "Prefab/HeroPrefab/cat";
 const entries = table.filter((entry) => isMade(entry) && !OPEN_ENDED.test(entry.path));
@@ -123,7 +134,10 @@ describe("the table of resources", () => {
 	test.each(rows(entries.filter(({ animations }) => animations)))("%s has its animations", async (_, entry) => {
 		for (const path of pathsOf(entry)) {
 			const animations = await animationsOf(entry.kind === "prefab" ? await figureOf(path) : path);
-			expect(entry.animations?.map(actionName).filter((name) => !(name in animations)), path).toEqual([]);
+			expect(
+				entry.animations?.map(actionName).filter((name) => !(name in animations)),
+				path,
+			).toEqual([]);
 		}
 	});
 
@@ -136,7 +150,10 @@ describe("the table of resources", () => {
 				return [name, ...members, ...Object.keys(components).map((component) => `<layer>+${component}`)];
 			});
 			const asked = entry.nodes?.map((node) => node.replace("<body>", path.slice(path.lastIndexOf("/") + 1)));
-			expect(asked?.filter((node) => !offered.includes(node)), path).toEqual([]);
+			expect(
+				asked?.filter((node) => !offered.includes(node)),
+				path,
+			).toEqual([]);
 		}
 	});
 });
@@ -148,17 +165,23 @@ test("every battle figure tells when it leaps, lands and hits", async () => {
 			const animation = animations[name];
 			return typeof animation === "string" ? eventsOf(animation) : (animation.events ?? []).map((event) => event.name);
 		};
-		for (const jump of ["jump1", "jump2"]) expect(eventsOf(jump), `${body}`).toEqual(expect.arrayContaining([`${jump}start`, `${jump}over`]));
-		for (const strike of ["attack", "skill1", "skill2", "skill3"]) expect(eventsOf(strike), `${body} ${strike}`).not.toEqual([]);
+		for (const jump of ["jump1", "jump2"])
+			expect(eventsOf(jump), `${body}`).toEqual(expect.arrayContaining([`${jump}start`, `${jump}over`]));
+		for (const strike of ["attack", "skill1", "skill2", "skill3"])
+			expect(eventsOf(strike), `${body} ${strike}`).not.toEqual([]);
 	}
 });
 
 test("whatever a skeleton or a made prefab shows is there", async () => {
 	const lacking: string[] = [];
-	const need = (user: string, path: string | undefined, among: object) => path && !(path in among) && lacking.push(`${user}: ${path}`);
+	const need = (user: string, path: string | undefined, among: object) =>
+		path && !(path in among) && lacking.push(`${user}: ${path}`);
 	for (const path of Object.keys(index.files.skeleton)) {
 		const { slots, skins = {} } = await json<SkeletonFile>("skeleton", path);
-		const pictures = [...slots.map(({ picture }) => picture), ...Object.values(skins).flatMap((skin) => Object.values(skin))];
+		const pictures = [
+			...slots.map(({ picture }) => picture),
+			...Object.values(skins).flatMap((skin) => Object.values(skin)),
+		];
 		for (const picture of pictures) need(path, picture, index.pictures);
 	}
 	for (const path of Object.keys(index.files.prefab)) {

@@ -14,5 +14,15 @@ const materials = ["gray-spine", "graySprite", "normal-spine"].map(
 );
 
 export function icons(): Recipe[] {
-	return [...items(), ...skills(), ...cells(), ...honours(), ...words(), ...emoji(), ...marks(), ...vignettes(), ...materials];
+	return [
+		...items(),
+		...skills(),
+		...cells(),
+		...honours(),
+		...words(),
+		...emoji(),
+		...marks(),
+		...vignettes(),
+		...materials,
+	];
 }

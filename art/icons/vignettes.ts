@@ -23,10 +23,16 @@ const ROOFS = ["#f2456e", "#4a8cf0", "#38ac6a", "#a25df5", "#ff9a2e", "#22b0c0"]
 
 function stronghold(roof: string, number: number): Svg {
 	const stone: Masonry = { wall: "#eee4ee", roof, pane: "#5b4bd8" };
-	const at = (x: number, y: number, scale: number, part: Svg) => group({ transform: `translate(${x} ${y}) scale(${scale})` }, part);
+	const at = (x: number, y: number, scale: number, part: Svg) =>
+		group({ transform: `translate(${x} ${y}) scale(${scale})` }, part);
 	const towers = [tower(86, 182, 42, 62, stone), tower(174, 182, 42, 62, stone), tower(130, 192, 58, 96, stone)];
 	const keep = number % 2 ? at(130, 190, 1.6, palace(stone)) : towers.join("");
-	return islet(130, TURF_Y, 108, "#a8c070", "#a8795c") + keep + at(42, 190, 0.7, standard(roof)) + at(212, 192, 0.7, standard(roof));
+	return (
+		islet(130, TURF_Y, 108, "#a8c070", "#a8795c") +
+		keep +
+		at(42, 190, 0.7, standard(roof)) +
+		at(212, 192, 0.7, standard(roof))
+	);
 }
 
 /** Small scenes on a floating patch of ground. */

@@ -34,7 +34,9 @@ export function plate(
 	const shape = (inset: number, down = 0) =>
 		roundedPath(inset, inset + down, width - 2 * inset, height - 2 * inset, Math.max(0, radius - inset));
 	const outside = (inner: string, colour: string, reach = 8) =>
-		path(`M${-reach} ${-reach}H${width + reach}V${height + reach}H${-reach}z${inner}`, colour, { "fill-rule": "evenodd" });
+		path(`M${-reach} ${-reach}H${width + reach}V${height + reach}H${-reach}z${inner}`, colour, {
+			"fill-rule": "evenodd",
+		});
 	const inside = (part: Svg) => clipped(path(shape(line), "#fff"), part);
 	const cast = ([down, blur, colour]: [number, number, string]) =>
 		masked(
