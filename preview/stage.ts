@@ -1,5 +1,18 @@
 // Shows one prefab or gallery: stage.html?show=NAME. With &still=MS it plays that long by a turned clock and rests.
-import { Assets, Engine, isLoaded, Node, openPage, Prefab, plain, Sprite, Stage, Timer, webSource } from "#engine";
+import {
+	Assets,
+	Engine,
+	Fonts,
+	isLoaded,
+	Node,
+	openPage,
+	Prefab,
+	plain,
+	Sprite,
+	Stage,
+	Timer,
+	webSource,
+} from "#engine";
 import { redraw } from "../assets/Script/core/Changed";
 import { kit } from "../assets/Script/ui/kit/kit";
 import { galleries } from "./galleries";
@@ -42,6 +55,7 @@ try {
 	Assets.use(await webSource("/res/"));
 	Prefab.use({ ...kit, samples: true });
 	Engine.on("update", redraw);
+	await Assets.load(Fonts.standard, "font");
 
 	const stage = Stage.scene.addChild(new Node("preview"));
 	stage.box = {};

@@ -5,12 +5,12 @@ import type { Browser } from "playwright-core";
 import { createServer } from "vite";
 
 /** The development server on free ports, with accounts that are thrown away afterwards. */
-export async function startDevServer() {
+export async function startDevServer(headers?: Record<string, string>) {
 	const data = mkdtempSync(join(tmpdir(), "kingdom-"));
 	Object.assign(process.env, { GAME_PORT: "0", GAME_DATA: data, VITE_CONFIG_NATIVE_IGNORE_WARNING: "true" });
 	const vite = await createServer({
 		logLevel: "warn",
-		server: { port: 0, host: "127.0.0.1", hmr: false, watch: null },
+		server: { port: 0, host: "127.0.0.1", hmr: false, watch: null, headers },
 	});
 	await vite.listen();
 	return {

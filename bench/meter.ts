@@ -1,0 +1,54 @@
+// In the page: JavaScript time, draw calls and rebuilt draw lists of a frame.
+import type { Renderer } from "pixi.js";
+
+export interface Cost {
+	milliseconds: number;
+	draws: number;
+	rebuilds: number;
+}
+
+const FRAMES = 900;
+const WARM_UP = 180;
+/** Frames are added up by the second, so that what happens once a second counts. */
+const SECOND = 60;
+const counts = { draws: 0, rebuilds: 0 };
+
+function counting<Host extends object>(host: Host, name: keyof Host, count: keyof typeof counts) {
+	const original = host[name] as (...args: unknown[]) => unknown;
+	Reflect.set(host, name, function (this: unknown, ...args: unknown[]) {
+		counts[count]++;
+		return original.apply(this, args);
+	});
+}
+
+export function watchRenderer(renderer: Renderer) {
+	for (const name of ["drawElements", "drawArrays", "drawElementsInstanced", "drawArraysInstanced"] as const)
+		counting(WebGL2RenderingContext.prototype, name, "draws");
+	counting(renderer.renderPipes.batch, "buildStart", "rebuilds");
+}
+
+/** Plays all contestants in every frame, in changing order, and gives the cost of a frame for each. */
+export async function race(contestants: ((frame: number) => void)[]): Promise<Cost[]> {
+	const tallies = contestants.map(() => ({ seconds: [] as number[], draws: 0, rebuilds: 0 }));
+	for (let frame = 0; frame < FRAMES; frame++) {
+		// Without a breath the GPU's queue piles up.
+		if (frame % 10 === 0) await new Promise(requestAnimationFrame);
+		for (let turn = 0; turn < contestants.length; turn++) {
+			const i = (turn + frame + Math.floor(frame / SECOND)) % contestants.length;
+			counts.draws = counts.rebuilds = 0;
+			const began = performance.now();
+			contestants[i](frame);
+			const took = performance.now() - began;
+			if (frame < WARM_UP) continue;
+			const second = Math.floor((frame - WARM_UP) / SECOND);
+			tallies[i].seconds[second] = (tallies[i].seconds[second] ?? 0) + took;
+			tallies[i].draws = Math.max(tallies[i].draws, counts.draws);
+			tallies[i].rebuilds += counts.rebuilds;
+		}
+	}
+	return tallies.map(({ seconds, draws, rebuilds }) => ({
+		milliseconds: seconds.sort((a, b) => a - b)[seconds.length >> 1] / SECOND,
+		draws,
+		rebuilds: rebuilds / (FRAMES - WARM_UP),
+	}));
+}

@@ -1,0 +1,88 @@
+import { Container } from "pixi.js";
+import { Assets, Engine, Fonts, Node, openPage, Prefab, Stage, Timer, webSource } from "#engine";
+import { kit } from "../assets/Script/ui/kit/kit";
+import { race, watchRenderer } from "./meter";
+import { battle, skeletons } from "./scenes/battle";
+import { labels } from "./scenes/labels";
+import { nodes } from "./scenes/nodes";
+import { pictures, type Scene } from "./scenes/Scene";
+
+const scenes = {
+	"1,500 nodes at rest": nodes(0),
+	"1,500 nodes, 100 moving": nodes(100),
+	"200 labels, 50 changing each second": labels,
+	"20 figurines in a fight": battle(20),
+	"40 figurines in a fight": battle(40),
+} satisfies Record<string, Scene>;
+
+let time = Timer.currentTime;
+Timer.now = () => time;
+function step() {
+	time += 1000 / 60;
+	Engine.step();
+}
+
+async function open() {
+	// A tiny canvas, so that software drawing does not disturb the clock.
+	const renderer = await openPage(document.querySelector("canvas") as HTMLCanvasElement, {
+		loop: false,
+		resolution: 0.05,
+	});
+	watchRenderer(renderer);
+	const source = await webSource("../res/");
+	const own = new Map(Object.entries(skeletons));
+	for (const path of own.keys()) source.index.files.skeleton[path] = path;
+	Assets.timeLimit = 180_000;
+	Assets.use({
+		...source,
+		bytes: (file) => (own.has(file) ? new Blob([JSON.stringify(own.get(file))]).arrayBuffer() : source.bytes(file)),
+	});
+	Prefab.use(kit);
+	await Promise.all([
+		Assets.load(Fonts.standard, "font"),
+		...pictures.map((path) => Assets.load(path, "picture")),
+		...[...own.keys()].map((path) => Assets.load(path, "skeleton")),
+	]);
+	return renderer;
+}
+
+const opened = open();
+
+const bench = {
+	scenes: Object.keys(scenes),
+
+	async race(name: string) {
+		const renderer = await opened;
+		const scene = scenes[name as keyof typeof scenes];
+		const [root, plainRoot] = [Stage.scene.addChild(new Node()), new Container({ x: 640, y: 360 })];
+		const [moveOurs, movePlain] = [scene.ours(root), scene.plain(plainRoot)];
+		const costs = await race([
+			(frame) => {
+				moveOurs(frame);
+				step();
+			},
+			(frame) => {
+				movePlain(frame);
+				renderer.render(plainRoot);
+			},
+		]);
+		root.destroy();
+		plainRoot.destroy({ children: true });
+		return costs;
+	},
+
+	async openAndClose(path: string, count: number) {
+		await opened;
+		const prefab = await Assets.load(path, "prefab");
+		for (let i = 0; i < count; i++) {
+			const screen = Stage.scene.addChild(prefab.instantiate());
+			await Assets.settled();
+			step();
+			screen.destroy();
+			step();
+		}
+	},
+};
+
+export type Bench = typeof bench;
+Object.assign(window, { bench, containerPrototype: Container.prototype });

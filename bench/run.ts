@@ -1,0 +1,46 @@
+// npm run bench -- [PATTERN]: times are ratios or medians and only reported; counts that grow fail the run.
+import type { Browser, Page } from "playwright-core";
+import { launchChromium } from "../tools/chromium";
+import { openTab, startDevServer } from "../tools/devServer";
+import { codec } from "./codec";
+import { engine } from "./engine";
+
+export interface Result {
+	name: string;
+	value: string;
+	failed?: boolean;
+}
+
+export interface Workbench {
+	browser: Browser;
+	server: Awaited<ReturnType<typeof startDevServer>>;
+	/** A page of the development server. */
+	open(address: string): Promise<Page>;
+}
+
+const groups: Record<string, (workbench: Workbench) => Promise<Result[]>> = { codec, engine };
+const pattern = new RegExp(process.argv[2] ?? "");
+
+// An isolated page's clock steps in 5 µs, not in 100.
+const isolation = { "Cross-Origin-Opener-Policy": "same-origin", "Cross-Origin-Embedder-Policy": "require-corp" };
+const [server, browser] = await Promise.all([startDevServer(isolation), launchChromium()]);
+const complaints: string[][] = [];
+const open = async (address: string) => {
+	const tab = await openTab(browser, server.url + address);
+	complaints.push(tab.complaints);
+	return tab.page;
+};
+
+try {
+	for (const [group, measure] of Object.entries(groups)) {
+		if (!pattern.test(`${group}/`)) continue;
+		for (const { name, value, failed } of await measure({ browser, server, open })) {
+			console.log(`${name.padEnd(52)} ${value}${failed ? "  FAILED" : ""}`);
+			if (failed) process.exitCode = 1;
+		}
+		for (const context of browser.contexts()) await context.close();
+	}
+} finally {
+	for (const line of complaints.flat()) console.error(line);
+	await Promise.all([server.close(), browser.close()]);
+}

@@ -1,0 +1,59 @@
+// In a real Chromium: what cannot be seen without a renderer.
+import type { Browser, Page } from "playwright-core";
+import sharp from "sharp";
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { launchChromium } from "../tools/chromium";
+import { openTab, startDevServer } from "../tools/devServer";
+
+const KINDS = 6;
+let server: Awaited<ReturnType<typeof startDevServer>>;
+let browser: Browser;
+
+beforeAll(async () => {
+	[server, browser] = await Promise.all([startDevServer(), launchChromium()]);
+});
+afterAll(() => Promise.all([server.close(), browser.close()]));
+
+/** For each thing in a row of the gallery, what its lit pixels are: "colour", "grey" or "white". */
+async function looksIn(page: Page, row: number, turned: boolean) {
+	const picture = sharp(await page.screenshot()).rotate(turned ? -90 : 0);
+	const { data, info } = await sharp(await picture.toBuffer())
+		.removeAlpha()
+		.raw()
+		.toBuffer({ resolveWithObject: true });
+	return Array.from({ length: KINDS }, (_, kind) => {
+		const counts = { colour: 0, grey: 0, white: 0 };
+		for (let y = row * 180; y < (row + 1) * 180; y++)
+			for (let x = 40 + kind * 200; x < 240 + kind * 200; x++) {
+				const [r, g, b] = data.subarray((y * info.width + x) * 3);
+				if (r > 110) counts[Math.max(r, g, b) - Math.min(r, g, b) > 24 ? "colour" : r > 250 ? "white" : "grey"]++;
+			}
+		const [look, count] = Object.entries(counts).sort((a, b) => b[1] - a[1])[0];
+		return count > 500 ? look : "nothing";
+	});
+}
+
+test.each([
+	["lying", false],
+	["upright", true],
+])(
+	"with the window %s, every kind of drawing turns grey or white, also after it was drawn",
+	{ timeout: 300_000 },
+	async (_, turned) => {
+		const { page, complaints } = await openTab(
+			browser,
+			`${server.url}preview/stage.html?show=looks`,
+			turned ? [720, 1280] : [1280, 720],
+		);
+		const expectRow = (row: number, look: string) =>
+			expect.poll(() => looksIn(page, row, turned), { timeout: 120_000 }).toEqual(Array(KINDS).fill(look));
+		await expectRow(2, "colour");
+		await expectRow(1, "grey");
+		await page.mouse.click(10, 10);
+		await expectRow(2, "grey");
+		await expectRow(3, "white");
+		await expectRow(0, "colour");
+		expect(complaints).toEqual([]);
+		await page.close();
+	},
+);
