@@ -21,6 +21,8 @@ import { glow, HIGH, WIDE } from "./light";
 import { hanging, type Placed } from "./pieces";
 import { stars } from "./sky";
 
+const SUN_X = 1240;
+
 /** The first of a row's hung things is its light: large, and there only once. */
 function hung({ id, hung: [light, ...others] }: SceneRow): Placed[] {
 	const roll = dice(id);
@@ -28,12 +30,12 @@ function hung({ id, hung: [light, ...others] }: SceneRow): Placed[] {
 		const name = inTurn(others, i);
 		return [name, x, Math.round(roll(64, 130)), name.startsWith("cloud") ? inTurn([120, 88], i) : inTurn([48, 60], i)];
 	};
-	return [[light, 1250, 104, 104], ...[110, 420, 700, 960, 1520, 1820].map(place)];
+	return [[light, SUN_X, 104, 104], ...[110, 400, 690, 950, 1500, 1800].map(place)];
 }
 
 const heaven = (row: SceneRow): Part[] => [
 	...(isDark(row) ? [twinkling([0, -300, TILE, 520], 36, 16)] : []),
-	shining(1250, 104, 640, lighter(row.sky[1], 0.6), 8),
+	shining(SUN_X, 104, 640, lighter(row.sky[1], 0.6), 8),
 	...hung(row).flatMap((thing) => swinging(...thing)),
 ];
 
@@ -43,7 +45,7 @@ const weather = (row: SceneRow): Part[] => [drifting([0, 160, TILE, 380], 20, ch
 export const mapStill = (row: SceneRow) =>
 	skyLayer(row) +
 	(isDark(row) ? stars([0, 0, WIDE, 220], 90) : "") +
-	glow(1250, 104, 320, 320, lighter(row.sky[1], 0.6), 0.5) +
+	glow(SUN_X, 104, 320, 320, lighter(row.sky[1], 0.6), 0.5) +
 	hanging(...hung(row)) +
 	[farLayer, middleLayer, groundLayer, frontLayer].map((layer) => layer(row)).join("");
 
@@ -72,7 +74,7 @@ function map(row: SceneRow): Recipe[] {
 	const moving = (name: string, viewSpeed: number, parts: Part[]) => {
 		const spine = `${folder}/${name}`;
 		recipes.push(...living(spine, [TILE, HIGH], parts));
-		return layer(name, viewSpeed, { y: HIGH / 2, height: HIGH, nodes: [{ name, x: 0, y: 0, spine }] });
+		return layer(name, viewSpeed, { y: HIGH / 2, height: HIGH, nodes: [{ name, x: 660, y: 0, spine }] });
 	};
 	const prefab = {
 		com: { GameMap: { camera: "camera", rolesLayer: "roles" } },
@@ -89,7 +91,7 @@ function map(row: SceneRow): Recipe[] {
 			moving("weather", 0.8, weather(row)),
 			{ name: "roles", x: 0, y: 0, com: "MapLayer" },
 			painted("front", 1.3, frontLayer, 600, 800, 0.5),
-			{ name: "camera", x: 640, y: HIGH / 2, width: 1280, height: HIGH, com: "Camera" },
+			{ name: "camera", x: 640, y: HIGH / 2, width: 1280, height: HIGH },
 		],
 	};
 	return [{ kind: "prefab", path: `Prefab/mapprefabs/${row.id}`, make: () => JSON.stringify(prefab) }, ...recipes];

@@ -52,14 +52,15 @@ export const puff = (x: number, y: number, radius: number, light: string, shade:
 
 /** A heap of round clouds whose tops lie in the area. */
 export function cloudBank(area: Area, size: number, light: string, shade: string): Svg {
-	const [, top, width, height] = area;
+	const [left, top, width, height] = area;
 	// One gradient for the whole heap melts the puffs together.
 	const body = linear([light, shade], { gradientUnits: "userSpaceOnUse", y1: top, y2: top + height + size * 1.3 });
 	const crown = radial([light, [0.3, faded(light, 0.6)], faded(light, 0)], { cx: 0.6, cy: 0, r: 0.55 });
-	return strewn(area, Math.round((width / size) * 1.9), (x, y, roll) => {
+	const puffs = strewn(area, Math.round((width / size) * 1.9), (x, y, roll) => {
 		const radius = size * roll(0.45, 1.1);
 		return [body, crown].map((paint) => ellipse(x, y + radius, radius * 1.2, radius, paint)).join("");
 	});
+	return rect(left, top + height + size * 0.4, width, size * 1.4, 0, body) + puffs;
 }
 
 /** Thin streaks of high cloud. */

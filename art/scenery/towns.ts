@@ -23,7 +23,7 @@ const towns: Record<number, Diorama> = {
 export const townBackgrounds = (): Recipe[] =>
 	looks.backgrounds.flatMap(({ id }): Recipe[] => {
 		const spine = `uispine/town/${id}`;
-		const prefab = { nodes: [{ name: "scene", x: 0, y: 0, spine }] };
+		const prefab = { nodes: [{ name: "scene", x: 0, y: 0, spine, animation: "animation" }] };
 		return [
 			{ kind: "prefab", path: `Prefab/bigImage/${id}`, make: () => JSON.stringify(prefab) },
 			...diorama(spine, towns[id]),

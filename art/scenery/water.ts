@@ -31,14 +31,13 @@ export const waterfall = (x: number, y: number, width: number, height: number, w
 		puff(u, v, roll(7, 12), "#ffffff", lighter(water, 0.4)),
 	);
 
-export const WAVE = 100;
-
 /** A strip of sea cut out of paper. */
-export function waves(y: number, depth: number, water: string, shift = 0, width = WIDE, length = WAVE): Svg {
-	const crests = `M${shift - length} ${y}${times(Math.ceil(width / length) + 2, () => `q${length / 2} ${length * 0.3} ${length} 0`)}`;
+export function waves(y: number, depth: number, water: string, shift = 0, width = WIDE, length = 100): Svg {
+	const left = (shift % length) - length;
+	const crests = `M${left} ${y}${times(Math.ceil(width / length) + 2, () => `q${length / 2} ${length * 0.3} ${length} 0`)}`;
 	return (
 		path(crests, "none", stroke("#0a2a6018", 12)) +
-		path(`${crests}v${depth}H${shift - length}Z`, linear([lighter(water, 0.16), water])) +
+		path(`${crests}v${depth}H${left}Z`, linear([lighter(water, 0.16), water])) +
 		path(crests, "none", stroke(faded(lighter(water, 0.8), 0.85), 3))
 	);
 }

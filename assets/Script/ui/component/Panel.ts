@@ -265,6 +265,8 @@ export class Panel extends Node {
 			this.#mask.get("shade").opacity = this.maskopacity;
 			this.#mask.get("hint").active = this.isshowblackText && this.isClickanyclose && this.maskopacity > 0;
 		}
+		// A map counts from the lower left corner, like its layer.
+		if (this.zIndexPanel === ZIndexPanel.mapLayer) this.anchorX = this.anchorY = 0;
 		this.parent = this.#layer;
 		// Code may have put it back by hand since; what opens last stands in front.
 		this.siblingIndex = this.#layer.children.length;

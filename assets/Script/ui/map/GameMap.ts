@@ -1,0 +1,115 @@
+import { Camera, Node, type Point, Tween, View } from "#engine";
+import { DebugUtils } from "../../core/debug/DebugUtils";
+import { Global } from "../../Global";
+import { MapLayer } from "./MapLayer";
+
+/** Writing `xx` moves the camera and every layer in one go, so that no frame shows them out of step. */
+export type MapCamera = Node & { xx: number };
+
+/** The root of a map. On the scene's map layer it is seen through its camera; inside a screen it is a still ground. */
+export class GameMap extends View({ camera: Node, rolesLayer: Node }) {
+	static readonly RoleLayerY = -40;
+	/** That of the world map enabled last. */
+	static currentCamera?: MapCamera;
+
+	declare camera: MapCamera;
+	/** Moves with the camera, above the map. */
+	camLayerParent = new Node("camLayerParent");
+	camLayer = this.camLayerParent.addChild(new Node("fightRoles"));
+	layers: MapLayer[] = [];
+	viewPointOffsetX = 0;
+	isInUi = false;
+
+	#cameraStart: Point = { x: 0, y: 0 };
+	#updateFun = 0;
+
+	override onLoad() {
+		const { node, camera } = this;
+		camera.box = undefined;
+		camera.zIndex = 10000;
+		camera.addChild(this.camLayerParent);
+		DebugUtils.defineProperty(
+			camera,
+			"xx",
+			() => camera.x,
+			true,
+			(x: number) => this.moveCameraTo(x),
+		);
+		this.#cameraStart = camera.position;
+		this.rolesLayer.setPosition(0, GameMap.RoleLayerY);
+		this.layers = node.children.flatMap((child) => child.getComponent(MapLayer) ?? []);
+
+		this.isInUi = !node.isBelow(Global.mapLayer);
+		if (this.isInUi) {
+			camera.destroy();
+			node.group = "ui";
+			return;
+		}
+		// The world counts from the lower left corner, not from the middle that a layout would choose.
+		node.box = undefined;
+		node.setPosition(0, 0);
+		node.group = camera.group = "map";
+		camera.getOrAddComponent(Camera);
+		this.initAllMapLayers();
+	}
+
+	override start() {
+		DebugUtils.addToWindow(this.moveCamera, "moveCamera", this);
+		DebugUtils.addToWindow(this.moveCameraTo, "moveCameraTo", this);
+	}
+
+	override onEnable() {
+		GameMap.currentCamera?.removeFromParent();
+		if (this.isInUi) return;
+		GameMap.currentCamera = Global.mapLayer.addChild(this.camera);
+		this.updateNow();
+	}
+
+	override onDisable() {
+		this.camera.removeFromParent();
+		Tween.clearAll(this);
+	}
+
+	override onDestroy() {
+		if (GameMap.currentCamera === this.camera) GameMap.currentCamera = undefined;
+		this.camera.destroy();
+	}
+
+	/** For tweens: every write refreshes the layers. */
+	get updateFun() {
+		return this.#updateFun;
+	}
+	set updateFun(value: number) {
+		this.updateNow();
+		this.#updateFun = value;
+	}
+
+	/** The layers stay behind until the next refresh. */
+	moveCamera(dx = 0, dy = 0) {
+		this.camera.setPosition(this.camera.x + dx, this.camera.y + dy);
+	}
+
+	moveCameraTo(x: number) {
+		this.camera.x = x;
+		this.updateNow();
+	}
+
+	moveto(dx = 500, ms = 1000) {
+		const camera = GameMap.currentCamera;
+		if (camera) Tween.to(camera, { xx: camera.x + dx }, ms);
+	}
+
+	updateNow() {
+		for (const layer of this.layers) layer.updateLy();
+	}
+
+	setViewPortOffsetX(x = 0) {
+		const dx = x - this.camera.x;
+		this.viewPointOffsetX += dx;
+		for (const layer of this.layers) if (layer.node !== this.rolesLayer) layer.shift(dx);
+	}
+
+	initAllMapLayers() {
+		for (const layer of this.node.getComponentsInChildren(MapLayer)) layer.follow(this.camera, this.#cameraStart);
+	}
+}

@@ -1,0 +1,95 @@
+import { Camera, Component, clone, type Node, type Point, Skeleton, Stage, Timer } from "#engine";
+
+/** At this rate or below, scenery stands still. */
+const SLOW_FPS = 56;
+/** How far the far layers move for each whole step of zoom. */
+const ZOOM_SHIFT = 150;
+
+/** A layer of a map: it follows the camera by its own share, and repeats its first child without end. */
+export class MapLayer extends Component {
+	/** Drifts by this much at every refresh, so only while the camera moves. */
+	moveSpeed = 0;
+	/** 1 is fixed in the world, 0 is fixed on the screen. */
+	viewSpeed = 1;
+	autoClone = true;
+	/** Keeps its size on the screen at any zoom. */
+	lockSize = false;
+	/** Keeps its height on the screen when the camera moves up or down. */
+	lockY = false;
+	/** Whether its skeletons may be frozen on a slow device. */
+	openCache = true;
+	viewPointOffsetX = 0;
+	/** The left copy, the first child, the right copy. */
+	items: Node[] = [];
+	camera?: Node;
+
+	#base: Point = { x: 0, y: 0 };
+	#cameraStart: Point = { x: 0, y: 0 };
+	#refreshedAt?: number;
+
+	override onLoad() {
+		const { node } = this;
+		// From here on the camera places it, and what joins it costs no layout.
+		node.box = undefined;
+		this.#base = node.position;
+		if (node.name === "roles") return;
+
+		const [tile] = node.children;
+		if (tile && this.autoClone && !this.lockSize) {
+			const [left, right] = [-1, 1].map((side) => {
+				const copy = node.addChild(clone(tile));
+				copy.x = tile.x + side * tile.width;
+				return copy;
+			});
+			this.items = [left, tile, right];
+		}
+		const frozen = this.openCache && !(Timer.fps > SLOW_FPS);
+		for (const skeleton of node.getComponentsInChildren(Skeleton)) {
+			skeleton.animation ||= "animation";
+			skeleton.paused = frozen;
+		}
+	}
+
+	follow(camera: Node, start: Point) {
+		this.camera = camera;
+		this.#cameraStart = { ...start };
+	}
+
+	/** Moves the layer's zero point together with the camera's. */
+	shift(dx: number) {
+		this.#base.x += dx;
+		this.#cameraStart.x += dx;
+	}
+
+	updateLy() {
+		const { camera, node, viewSpeed } = this;
+		const zoom = camera?.getComponent(Camera)?.zoomRatio;
+		if (!camera || zoom === undefined || camera.x === this.#refreshedAt) return;
+		this.#refreshedAt = camera.x;
+
+		const [base, start] = [this.#base, this.#cameraStart];
+		const eye = camera.x + this.viewPointOffsetX;
+		const lift = (start.y - camera.y + ZOOM_SHIFT * (zoom - 1)) * (1 - viewSpeed);
+		base.x += this.moveSpeed * viewSpeed;
+		node.x = base.x + (eye - start.x) * (1 - viewSpeed);
+		node.y = this.lockY ? camera.y + base.y - start.y : base.y + lift / 2;
+		if (this.lockSize) this.#keepSize(zoom, lift);
+		else if (this.items.length > 0 && viewSpeed !== 0) this.#moveTiles(eye - node.x);
+	}
+
+	#keepSize(zoom: number, lift: number) {
+		const { node } = this;
+		node.scaleX = Stage.width / Stage.minWidth / zoom;
+		node.scaleY = 1 / zoom;
+		node.x += ((node.width * (1 - node.scaleX)) / 2) * node.scaleX;
+		node.y += ((node.height * (1 - node.scaleY)) / 2) * node.scaleY - lift;
+	}
+
+	// The tiles only touch: an overlap would show in their soft shadows, and jerk whenever they move on.
+	#moveTiles(eye: number) {
+		const { width, x } = this.items[1];
+		const middle = Math.ceil((eye - Stage.width) / width) * width;
+		if (middle === x) return;
+		for (const [i, tile] of this.items.entries()) tile.x = middle + (i - 1) * width;
+	}
+}

@@ -1,0 +1,54 @@
+import { Camera, Component, type EaseName, type PointerInput, Tween } from "#engine";
+import { GameMap } from "./GameMap";
+
+const HOLD_MS = 1000;
+
+/** Lets a developer try the current map's camera by hand. No screen of the game uses it; the preview's maps do. */
+export class MapTuning extends Component {
+	/** Seconds and strength of the shake. */
+	doupingtime = 0.3;
+	doupingvalue = 10;
+	/** Seconds for one way, amount and easing of the zoom. */
+	shiyetime = 0.3;
+	shiyevalue = 0.3;
+	easy: EaseName = "quadOut";
+
+	static onKeyDown({ key }: { key: string }) {
+		const camera = GameMap.currentCamera;
+		if (!camera) return;
+		if (key === "ArrowLeft") camera.xx -= 10;
+		if (key === "ArrowRight") camera.xx += 10;
+		if (key === "a") Tween.to(camera, { xx: camera.x - 1500 }, 2000);
+		if (key === "d") Tween.to(camera, { xx: camera.x + 1500 }, 1000);
+	}
+
+	override onEnable() {
+		this.listen(this.node, "touchmove", this.onDragMove);
+		this.listen(this.node, "wheel", this.onWheel);
+	}
+
+	onDragMove({ delta }: PointerInput) {
+		if (GameMap.currentCamera) GameMap.currentCamera.xx -= delta.x;
+	}
+
+	onWheel({ delta }: PointerInput) {
+		const lens = GameMap.currentCamera?.getComponent(Camera);
+		if (lens?.zoomRatio !== 1 || Tween.drives(lens, "zoomRatio")) return;
+		const ms = this.shiyetime * 1000;
+		const thereAndBack = <Target extends object>(target: Target, there: Partial<Target>, back: Partial<Target>) =>
+			Tween.to(target, there, ms, this.easy, () => Tween.to(target, back, ms, this.easy, null, HOLD_MS));
+		const out = delta.y > 0 ? 0.75 * this.shiyevalue : -this.shiyevalue;
+		thereAndBack(lens, { zoomRatio: 1 - out }, { zoomRatio: 1 });
+		// Zooming out keeps the lower edge where it is.
+		const { y, height } = lens.node;
+		if (out > 0) thereAndBack(lens.node, { y: y + (height * out) / (1 - out) / 2 }, { y });
+	}
+
+	ondouping() {
+		const lens = GameMap.currentCamera?.getComponent(Camera);
+		if (!lens) return;
+		const jitter = (t: number) => (-1) ** Math.floor(t * 10);
+		const reach = { x: this.doupingvalue, y: this.doupingvalue };
+		Tween.to(lens.offset, reach, this.doupingtime * 1000, jitter, () => (lens.offset = { x: 0, y: 0 }));
+	}
+}

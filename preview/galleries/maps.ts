@@ -1,0 +1,24 @@
+import { Assets, Camera, Node } from "#engine";
+import { Global } from "../../assets/Script/Global";
+import { buildLaunchScene } from "../../assets/Script/launchScene";
+import { GameMap } from "../../assets/Script/ui/map/GameMap";
+import { MapTuning } from "../../assets/Script/ui/map/MapTuning";
+import { scenes } from "../../catalogue";
+import type { Gallery } from "../galleries";
+
+export const pages = scenes.all.map(({ id }) => `${id}`);
+
+/** "maps:1101,5000,0.6" is that map with the camera's x and zoom. Drag, turn the wheel, or press A, D and S. */
+export const maps: Gallery = async (_, argument) => {
+	const [id, x = 640, zoom = 1] = (argument || pages[0]).split(",").map(Number);
+	buildLaunchScene();
+	const root = Global.mapLayer.addChild((await Assets.load(`Prefab/mapprefabs/${id}`, "prefab")).instantiate());
+	const { camera } = root.getOrAddComponent(GameMap);
+	camera.getOrAddComponent(Camera).zoomRatio = zoom;
+	camera.xx = x;
+
+	const pad = Global.uiLayer.addChild(new Node("pad"));
+	pad.box = {};
+	const tuning = pad.addComponent(MapTuning);
+	addEventListener("keydown", (event) => (event.key === "s" ? tuning.ondouping() : MapTuning.onKeyDown(event)));
+};
