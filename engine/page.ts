@@ -47,6 +47,8 @@ function feedInput(canvas: HTMLCanvasElement, fit: () => Fit) {
 	canvas.addEventListener("pointerup", (event) => event.isPrimary && Input.up(onStage(event)));
 	canvas.addEventListener("pointercancel", (event) => event.isPrimary && Input.cancel());
 	canvas.addEventListener("pointerleave", () => Input.hover(undefined));
+	// A finger's tap is followed by a mouse press, which would take the focus from the text input that it opened.
+	canvas.addEventListener("mousedown", (event) => event.preventDefault());
 	canvas.addEventListener("contextmenu", (event) => event.preventDefault());
 	const onWheel = (event: WheelEvent) => {
 		const unit = event.deltaMode === WheelEvent.DOM_DELTA_PIXEL ? 1 : WHEEL_LINE;

@@ -72,6 +72,7 @@ export const surfaces = {
 	bar_blue: [32, 16, barFill("#a9d8ff", "#3f8cf0")],
 	bar_red: [32, 16, barFill("#ff9c7a", "#e2402f")],
 	count: [26, 24, { radius: 12, fill: ["#ff7a6a", "#e5281c"], border: [2, "#fff"] }],
+	badge: [48, 30, { radius: 15, fill: ["#ff9a6a", "#e2402f"], border: [2, "#fff"], shadow: [2, 4, "#00000055"] }],
 	tag_hot: [40, 24, { radius: 8, fill: ["#ff9a6a", "#e2402f"] }],
 	tag_new: [40, 24, { radius: 8, fill: ["#8fe86a", "#2f9c36"] }],
 	tag_rest: [40, 24, { radius: 8, fill: "#6d779f" }],

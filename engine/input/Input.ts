@@ -6,6 +6,7 @@ interface Gesture {
 	target: Node;
 	start: Point;
 	last: Point;
+	dragged?: boolean;
 }
 
 const takesTouches = (node: Node) => node.isBlockInputEvents || touchEvents.some((type) => node.listensTo(type));
@@ -27,11 +28,10 @@ function hit(node: Node, inParent: Point, wanted: (node: Node) => boolean): Node
 let gesture: Gesture | undefined;
 let hovered: Node | undefined;
 
-function send({ target, start, last }: Gesture, type: string, location: Point, below?: Node) {
-	target.dispatchEvent(
-		new PointerInput(type, location, { x: location.x - last.x, y: location.y - last.y }, start),
-		below,
-	);
+function send({ target, start, last, dragged = false }: Gesture, type: string, location: Point, below?: Node) {
+	const event = new PointerInput(type, location, { x: location.x - last.x, y: location.y - last.y }, start);
+	event.dragged = dragged;
+	target.dispatchEvent(event, below);
 }
 
 /** One finger and the mouse, in stage coordinates. The page feeds it; tests may too. */
@@ -73,7 +73,9 @@ export const Input = {
 
 	/** An ancestor takes the gesture, as a list does that begins to scroll: what lies below it gets a cancel. */
 	takeOver(ancestor: Node) {
-		if (!gesture || gesture.target === ancestor) return;
+		if (!gesture) return;
+		gesture.dragged = true;
+		if (gesture.target === ancestor) return;
 		const before = { ...gesture };
 		gesture.target = ancestor;
 		send(before, "touchcancel", before.last, ancestor);

@@ -19,6 +19,8 @@ export interface Box {
 	height?: number;
 	/** Its share of the room left in a row or column. */
 	grow?: number;
+	/** Stays as small as its content where it could fill its room. */
+	hug?: boolean;
 	/** Lays the children out with this gap; false leaves them to code. */
 	row?: number | false;
 	column?: number | false;

@@ -105,7 +105,7 @@ export function leaveLine(child: Node) {
 function sizeIn(child: Node, axis: Axis, room: number, fills: boolean) {
 	const { box, content } = child;
 	if (!box || box[axis.size] !== undefined || room <= 0) return natural(child, axis);
-	if (!content) return fills ? room : natural(child, axis);
+	if (!content) return fills && !box.hug ? room : natural(child, axis);
 	return content.yields && axis === axes.x ? Math.min(room, content.naturalWidth) : natural(child, axis);
 }
 
@@ -192,7 +192,7 @@ export function arrange(root: Node, visited: (node: Node) => void) {
 	for (const axis of [axes.x, axes.y]) {
 		const { box, parent } = root;
 		if (box && parent && !inLine(root) && !parent.box?.frozen) placeFreely(root, box, parent, axis);
-		else if (box && !parent) setSize(root, axis, natural(root, axis));
+		else if (box && (!parent || parent.box?.frozen)) setSize(root, axis, natural(root, axis));
 		arrangeAxis(root, axis, visited);
 	}
 }

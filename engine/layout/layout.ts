@@ -12,7 +12,7 @@ const hasFixedSize = ({ box }: Node) => !box || (box.width !== undefined && box.
 /** The highest node whose layout a change inside this one can reach. */
 function reach(node: Node): Node {
 	const { parent } = node;
-	return parent?.box && !hasFixedSize(node) ? reach(parent) : node;
+	return parent?.box && !parent.box.frozen && !hasFixedSize(node) ? reach(parent) : node;
 }
 
 function mark(node: Node) {

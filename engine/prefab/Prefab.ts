@@ -47,6 +47,11 @@ export class Prefab {
 		});
 	}
 
+	/** True in a preview, where holders and lists fill themselves. */
+	static get showsSamples() {
+		return kit.samples === true;
+	}
+
 	/** The written node from which a node was made, and where it is written. */
 	static sourceOf(node: Node) {
 		const plan = plans.get(node);

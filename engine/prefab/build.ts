@@ -3,6 +3,7 @@ import { Sprite } from "../draw/Sprite";
 import { Node } from "../scene/Node";
 import { Skeleton } from "../skeleton/Skeleton";
 import { Label } from "../text/Label";
+import { RichText } from "../text/RichText";
 import type { TextLook } from "../text/styles";
 import { Button } from "../widgets/Button";
 import type { Plan } from "./expand";
@@ -56,7 +57,8 @@ export function buildNode(plan: Plan, kit: Kit) {
 	if (plan.spine !== undefined) node.addComponent(Skeleton, { ...pick(plan, ["animation"]), path: plan.spine });
 	if (plan._string !== undefined) {
 		const look = lookOf(plan, kit) as TextLook;
-		node.addComponent(Label, { look, ...pick(plan, ["wrap", "counter"]), string: plan._string });
+		if (plan.rich) node.addComponent(RichText, { look, ...pick(plan, ["wrap"]), string: plan._string });
+		else node.addComponent(Label, { look, ...pick(plan, ["wrap", "counter"]), string: plan._string });
 	}
 	if (plan.clip) node.addComponent(Mask, { shape: plan.clip === true ? "rectangle" : plan.clip });
 	return node;

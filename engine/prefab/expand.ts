@@ -108,12 +108,15 @@ class Expansion {
 			spec = rest;
 		}
 		check(spec, nodeKeys, where);
-		const [line, { nodes, each, set, com, show, inside: takesChildren, ...rest }] = split(spec, lineKeys);
+		const [line, { nodes, each: defaults, set, com, show, inside: takesChildren, ...rest }] = split(spec, lineKeys);
 		Object.assign(root, rest);
 		root.com.push(...attachedOf(com));
 		Object.assign(inside, Object.keys(lineKinds).some((kind) => kind in line) && lineKinds, line);
 		if (takesChildren) inside.inside = true;
 
+		// A part's `each` holds for the children that its user gives it.
+		const each = { ...inside.each, ...defaults };
+		if (!nodes) inside.each = each;
 		for (const child of nodes ?? []) {
 			if (!child) continue;
 			for (const copy of repeated({ ...each, ...child })) {

@@ -64,6 +64,7 @@ export const placeKeys = {
 	width: number,
 	height: number,
 	grow: number,
+	hug: flag,
 };
 
 /** Properties of the node itself. */
@@ -104,6 +105,7 @@ export const nodeKeys = {
 	color: text,
 	textAlign: one("left", "center", "right"),
 	wrap: flag,
+	rich: flag,
 	counter: flag,
 	enabled: flag,
 	sample: text,

@@ -101,6 +101,14 @@ export abstract class Shape extends Emitter {
 		this.container.alpha = Math.min(1, Math.max(0, opacity / 255));
 	}
 
+	/** Draws it this much lower, as a pressed thing. Its place, its tweens and its touch area know nothing of it. */
+	get sunk() {
+		return 0 - this.container.pivot.y;
+	}
+	set sunk(depth: number) {
+		this.container.pivot.y = -depth;
+	}
+
 	/** The unscaled size of the content. Once written, the layout keeps to it. */
 	get width() {
 		return this.#width;
@@ -181,7 +189,7 @@ export abstract class Shape extends Emitter {
 	fromParentAsDrawn({ x, y }: Point): Point {
 		this.container.updateLocalTransform();
 		const local = this.container.localTransform.applyInverse({ x, y: -y });
-		return { x: local.x, y: -local.y };
+		return { x: local.x, y: -local.y - this.sunk };
 	}
 
 	/** Where a touch lies in this node's space, cameras included. */

@@ -31,6 +31,8 @@ export class NodeEvent<Data = unknown> {
 export class PointerInput extends NodeEvent {
 	/** The topmost node under the finger, also if it passes the touch on to the target below. */
 	touched?: Node;
+	/** The gesture has been taken over as a drag: its end is no tap. */
+	dragged = false;
 
 	constructor(
 		type: string,

@@ -4,11 +4,17 @@ import { naturalSizeChanged } from "../layout/layout";
 import { Visual } from "../scene/Visual";
 import { Fonts, textWidth } from "./fonts";
 import { reveal } from "./reveal";
-import { glyphStyleOf, lineHeightOf, plainLook, styleOf, type TextAlign, type TextLook } from "./styles";
+import {
+	acrossOf,
+	glyphStyleOf,
+	lineHeightOf,
+	plainLook,
+	shareOf,
+	styleOf,
+	type TextAlign,
+	type TextLook,
+} from "./styles";
 import { wrapLines } from "./wrap";
-
-const acrossOf = { left: "start", center: undefined, right: "end" } as const;
-const shareOf = { left: 0, center: 0.5, right: 1 };
 
 /** A text in one look. It is measured at once; too long for its room, it shrinks, or breaks with `wrap`. */
 export class Label extends Visual<Text | BitmapText> implements Content {
@@ -16,6 +22,8 @@ export class Label extends Visual<Text | BitmapText> implements Content {
 	static onLoaded?: (label: Label) => void;
 
 	readonly yields = true;
+	/** Keeps it from `onLoaded`: it shows what a player wrote. */
+	verbatim = false;
 	#string = "";
 	#look = plainLook;
 	#outline = true;
@@ -129,7 +137,7 @@ export class Label extends Visual<Text | BitmapText> implements Content {
 	}
 
 	override onLoad() {
-		Label.onLoaded?.(this);
+		if (!this.verbatim) Label.onLoaded?.(this);
 	}
 
 	override onEnable() {

@@ -4,6 +4,9 @@ import { Fonts, familiesOf } from "./fonts";
 
 export type TextAlign = "left" | "center" | "right";
 
+export const acrossOf = { left: "start", center: undefined, right: "end" } as const;
+export const shareOf = { left: 0, center: 0.5, right: 1 };
+
 /** How a text looks. */
 export interface TextLook {
 	/** A resource path; "" is the standard font. */

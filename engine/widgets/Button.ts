@@ -2,6 +2,11 @@ import { callAbove } from "../prefab/View";
 import { Component } from "../scene/Component";
 import type { PointerInput } from "../scene/events";
 
+const SINK = 4;
+const PRESSED_TINT = 0xe4e4e4;
+/** A touch area with a larger side both ways is a veil or a whole page, and keeps still. */
+const LARGEST_SINKING = 480;
+
 /**
  * Turns a tap into the node's event "click" and a call of its `click` function, and emits "button-state" when it
  * is pressed, let go, disabled or enabled. Disabled, it is silent; the node's own touch listeners still run.
@@ -12,6 +17,8 @@ export class Button extends Component {
 
 	/** A function of a component above, and after a blank the data to call it with: "btn_handle send". */
 	click = "";
+	/** Whether it sinks and darkens under the finger. */
+	sinks = true;
 	#pressed = false;
 
 	get pressed() {
@@ -28,7 +35,8 @@ export class Button extends Component {
 
 	override onLoad() {
 		// Also while disabled: a tap on it must not fall through to what lies behind.
-		this.node.on("touchstart", () => this.#press(this.enabled));
+		this.node.on("touchstart", (event) => this.#press(this.#answers(event)));
+		this.node.on("touchmove", (event) => event.dragged && this.#press(false));
 		this.node.on("touchcancel", () => this.#press(false));
 		this.node.on("touchend", this.#release, this);
 	}
@@ -40,16 +48,28 @@ export class Button extends Component {
 	#press(pressed: boolean) {
 		if (pressed === this.#pressed) return;
 		this.#pressed = pressed;
+		const { node } = this;
+		const sunk = pressed && this.sinks && Math.min(node.width, node.height) <= LARGEST_SINKING;
+		node.sunk = sunk ? SINK : 0;
+		node.container.tint = sunk ? PRESSED_TINT : 0xffffff;
 		this.node.emit("button-state", this);
+	}
+
+	/** Of buttons inside each other, only the innermost does. */
+	#answers(event: PointerInput) {
+		return this.running && !event.dragged && event.target.getComponentInParents(Button) === this;
 	}
 
 	#release(event: PointerInput) {
 		this.#press(false);
-		// A button inside this one has answered the tap.
-		if (!this.running || event.target.getComponentInParents(Button) !== this) return;
+		if (!this.#answers(event)) return;
 		Button.onClicked?.(this);
-		this.node.emit("click", event);
+		this.clicked(event);
+	}
+
+	protected clicked(event: PointerInput) {
 		const [name, ...data] = this.click.split(" ");
-		if (name) callAbove(this.node, name, event, data.join(" "));
+		this.node.emit("click", event);
+		if (name && this.node.parent) callAbove(this.node, name, event, data.join(" "));
 	}
 }

@@ -1,4 +1,6 @@
-import type { Kit } from "#engine";
+import { Button, type Kit, RichText } from "#engine";
+import { MySoundManager } from "../../manager/MySoundManager";
+import { legible } from "./legible";
 import { parts, shorthands } from "./parts";
 import { colors, styles } from "./styles";
 
@@ -19,6 +21,9 @@ const modules = import.meta.glob([
 function renamed<Value>(files: Record<string, Value>, name: RegExp) {
 	return Object.fromEntries(Object.entries(files).map(([file, value]) => [file.replace(name, "$1"), value]));
 }
+
+Button.onClicked = () => MySoundManager.playUISound("click");
+RichText.adaptColor = legible;
 
 export const kit: Kit = {
 	parts,

@@ -1,8 +1,10 @@
-import { type Part, part } from "#engine";
+import type { Part } from "#engine";
+import { controls } from "./controls";
 import { enter } from "./entrances";
+import { frames } from "./frames";
+import { marks } from "./marks";
+import { scrolling } from "./scrolling";
 
-export const parts: Record<string, Part> = {
-	Card: part({}, () => ({ skin: "card", column: 16, pad: 24 })),
-};
+export const parts: Record<string, Part> = { ...frames, ...controls, ...marks, ...scrolling };
 
 export const shorthands: Part[] = [enter];

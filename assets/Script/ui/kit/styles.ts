@@ -10,6 +10,7 @@ export const colors = {
 	white: "#ffffff",
 	ink: "#141a40",
 	pale: "#c9d3ff",
+	faint: "#8b99d9",
 	hi: "#ffd86b",
 	good: "#9dff8a",
 	bad: "#ff8f80",
@@ -28,5 +29,7 @@ export const styles = {
 	number: { font: fonts.heavy, fontSize: 20, lineHeight: 26, ...outlined(2) },
 	gold: { font: fonts.heavy, fontSize: 22, lineHeight: 28, color: colors.hi, ...outlined(2) },
 	button: { font: fonts.heavy, fontSize: 22, lineHeight: 28, shadowOffset: 2, shadowColor: "#2a3f9e" },
+	count: { font: fonts.heavy, fontSize: 16, lineHeight: 20, ...outlined(2) },
+	tag: { font: fonts.heavy, fontSize: 14, lineHeight: 20, shadowOffset: 1, shadowColor: "#00000066" },
 	icon: { font: fonts.heavy, fontSize: 17, lineHeight: 22, ...outlined(2.5) },
 } satisfies Record<string, Partial<TextLook>>;

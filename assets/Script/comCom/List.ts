@@ -1,0 +1,251 @@
+import { callAbove, clone, Node, optional, Prefab, ScrollView, View } from "#engine";
+
+/** A row knows the index of the item that it shows. */
+export type ListRow<Row extends Node = Node> = Row & { _listId: number };
+
+export const TemplateType = { NODE: 1, PREFAB: 2 } as const;
+
+/** Rows are drawn this far beyond the view, so that a new one's texts have appeared before it is seen. */
+const AHEAD = 40;
+const SAMPLE_ITEMS = 24;
+
+/**
+ * A list that has nodes only for the items in sight. Rows are made from `tmpClass`, else from `tmpPrefab`, else
+ * from the first child of `content`. A row without a stated width fills its column.
+ */
+export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Prefab) }) {
+	tmpClass?: new () => Node;
+	/** Unset, a prefab wins over a node. */
+	templateType?: (typeof TemplateType)[keyof typeof TemplateType];
+	/** Fills (row, index): a function, or the name of one on a component above. */
+	render: string | ((row: never, index: number) => void) = "";
+	/** Rows side by side; 0 is as many as fit. */
+	columns = 0;
+	gap = 8;
+	pad = 8;
+	cellScale = 1;
+	/** Each row is as high as what it shows; for one column. */
+	varied = false;
+	/** While true, setting `numItems` scrolls to `firstpos`. */
+	first_pos_flag = false;
+	firstpos = 0;
+	/** Makes the next `numItems` begin with new rows. */
+	needReinit = false;
+
+	readonly #rows = new Map<number, Node>();
+	#spare: Node[] = [];
+	#template?: Node;
+	#madeFrom?: unknown;
+	#count?: number;
+	#isSample = false;
+	#cell = { along: 0, across: 0, fills: false };
+	#lanes = 1;
+	#lengths: number[] = [];
+	/** Where each line begins, and after them where one more would. */
+	#starts: number[] = [];
+	#drawn = { offset: 0, width: 0, height: 0 };
+
+	get content() {
+		return this.scrollView.content;
+	}
+
+	/** Unset before its first use. Setting it draws the rows in sight at once, also for the same count. */
+	get numItems(): number | undefined {
+		return this.#count;
+	}
+	set numItems(count: number) {
+		this.#count = count;
+		this.#isSample = false;
+		this.#rebuild(this.first_pos_flag ? this.firstpos : undefined);
+	}
+
+	/** The row that shows this item, if it is in sight. */
+	rowAt(index: number) {
+		return this.#rows.get(index);
+	}
+
+	updateAll() {
+		this.#fill(true);
+	}
+
+	/** Brings the item to the start of the view, or as near as the list's end allows. */
+	scrollTo(index: number, seconds = 0, offset = 0, _overStress = false) {
+		const line = () => Math.max(0, Math.min(this.#starts.length - 1, Math.floor(index / this.#lanes)));
+		const goal = () => (this.#starts[line()] ?? 0) - this.pad + offset;
+		if (seconds > 0) return this.scrollView.scrollToOffset(goal, seconds);
+		// Rows that come into sight are measured, and that moves the goal.
+		for (let round = this.varied ? 3 : 1; round > 0; round--) {
+			this.scrollView.scrollToOffset(goal);
+			this.#fill();
+		}
+	}
+
+	override onLoad() {
+		if (!this.content.box?.frozen) {
+			this.#template = this.content.children[0];
+			this.content.removeAllChildren();
+			this.content.setBox({ frozen: true });
+		}
+		const source = this.#source;
+		if (source === this.#madeFrom && !this.needReinit) return;
+		this.#madeFrom = source;
+		this.needReinit = false;
+		this.#dropRows();
+		const row = this.#makeRow();
+		if (!row) return;
+		const { horizontal } = this.scrollView;
+		const [along, across] = horizontal ? (["width", "height"] as const) : (["height", "width"] as const);
+		const fills = !!row.box && row.box[across] === undefined;
+		this.#cell = { along: row[along] * row.scaleY, across: row[across] * row.scaleY, fills };
+		this.#spare.push(row);
+	}
+
+	override onEnable() {
+		this.node.updateLayout();
+		if (this.#resized) this.#rebuild();
+	}
+
+	override start() {
+		if (!Prefab.showsSamples || this.#count !== undefined) return;
+		this.#count = SAMPLE_ITEMS;
+		this.#isSample = true;
+		this.#rebuild();
+	}
+
+	override update() {
+		if (this.#resized) this.#rebuild();
+		else if (this.scrollView.offset !== this.#drawn.offset) this.#fill();
+	}
+
+	override onDestroy() {
+		this.#dropRows();
+		this.#template?.destroy();
+	}
+
+	get #source() {
+		const prefab = this.templateType === TemplateType.NODE ? undefined : this.tmpPrefab;
+		return this.tmpClass ?? prefab ?? this.#template;
+	}
+
+	get #resized() {
+		const { view } = this.scrollView;
+		return this.#count !== undefined && (view.width !== this.#drawn.width || view.height !== this.#drawn.height);
+	}
+
+	get #breadth() {
+		const { view, horizontal } = this.scrollView;
+		return (horizontal ? view.height : view.width) - 2 * this.pad;
+	}
+
+	#dropRows() {
+		for (const row of [...this.#rows.values(), ...this.#spare]) row.destroy();
+		this.#rows.clear();
+		this.#spare = [];
+		this.#lengths = [];
+	}
+
+	#makeRow() {
+		const source = this.#source;
+		if (!source) return;
+		const row = source instanceof Prefab ? source.instantiate() : source instanceof Node ? clone(source) : new source();
+		row.active = true;
+		row.scale *= this.cellScale;
+		row.updateLayout();
+		return row;
+	}
+
+	#rebuild(offset?: number) {
+		this.onLoad();
+		this.node.updateLayout();
+		const { scrollView } = this;
+		const { across, fills } = this.#cell;
+		const fitting = fills || scrollView.horizontal ? 1 : Math.floor((this.#breadth + this.gap) / (across + this.gap));
+		this.#lanes = this.columns || Math.max(1, fitting);
+		Object.assign(this.#drawn, { width: scrollView.view.width, height: scrollView.view.height });
+		this.#measure();
+		if (offset !== undefined) scrollView.scrollToOffset(offset);
+		else if (scrollView.offset > scrollView.maxOffset) scrollView.offset = scrollView.maxOffset;
+		this.#fill(true);
+	}
+
+	#measure() {
+		const lines = Math.ceil((this.#count ?? 0) / this.#lanes);
+		this.#starts = [this.pad];
+		for (let i = 0; i < lines; i++)
+			this.#starts.push(this.#starts[i] + (this.#lengths[i] ?? this.#cell.along) + this.gap);
+		const length = lines > 0 ? this.#starts[lines] - this.gap + this.pad : 0;
+		this.content[this.scrollView.horizontal ? "width" : "height"] = length;
+	}
+
+	/** The first item in sight, and the one after the last. */
+	#inSight() {
+		const { offset, room } = this.scrollView;
+		const starts = this.#starts;
+		let first = 0;
+		while (starts[first + 1] <= offset - AHEAD) first++;
+		let end = first;
+		while (room > 0 && starts[end] < offset + room + AHEAD) end++;
+		return [first * this.#lanes, Math.min(this.#count ?? 0, end * this.#lanes)];
+	}
+
+	/** A row that has left the view stays in the scene until another item needs it, so that nothing is enabled anew. */
+	#fill(again = false) {
+		if (!this.#source) return;
+		const [first, end] = this.#inSight();
+		for (const [index, row] of this.#rows) if (row.destroyed) this.#rows.delete(index);
+		const idle = [...this.#rows.keys()].filter((index) => index < first || index >= end);
+		let moved = false;
+		for (let index = first; index < end; index++) {
+			if (!again && this.#rows.has(index)) continue;
+			const row = this.#rows.get(index) ?? this.#take(idle.pop()) ?? this.#spare.pop() ?? (this.#makeRow() as Node);
+			this.#rows.set(index, row);
+			moved = this.#draw(row, index) || moved;
+		}
+		for (const index of again ? idle : []) {
+			const row = this.#take(index);
+			row?.removeFromParent();
+			if (row) this.#spare.push(row);
+		}
+		this.#drawn.offset = this.scrollView.offset;
+		if (!moved) return;
+		for (const [index, row] of this.#rows) this.#place(row, index);
+		this.#fill();
+	}
+
+	#take(index = -1) {
+		const row = this.#rows.get(index);
+		this.#rows.delete(index);
+		return row;
+	}
+
+	/** True if the row turned out to have another height than was thought. */
+	#draw(row: Node, index: number) {
+		const { scrollView } = this;
+		const [along, across] = scrollView.horizontal ? (["width", "height"] as const) : (["height", "width"] as const);
+		Object.assign(row, { _listId: index, parent: this.content });
+		if (this.#cell.fills) row[across] = ((this.#breadth + this.gap) / this.#lanes - this.gap) / this.cellScale;
+		if (row.box && !this.varied) for (const side of [along, across]) row[side] = row.box[side] ?? row[side];
+		this.#place(row, index);
+		if (typeof this.render === "function") this.render(row as never, index);
+		else if (this.render && !this.#isSample) callAbove(this.node, this.render, row, index);
+		if (!this.varied) return false;
+
+		row.updateLayout();
+		const growth = row[along] - (this.#lengths[index] ?? this.#cell.along);
+		if (growth === 0) return false;
+		this.#lengths[index] = row[along];
+		if (this.#starts[index] < scrollView.offset) scrollView.offset += growth;
+		this.#measure();
+		return true;
+	}
+
+	#place(row: Node, index: number) {
+		const line = Math.floor(index / this.#lanes);
+		const along = this.#starts[line] + (this.#lengths[line] ?? this.#cell.along) / 2;
+		const lane = (this.#breadth + this.gap) / this.#lanes;
+		const across = this.pad + lane * ((index % this.#lanes) + 0.5) - this.gap / 2;
+		const [x, y] = this.scrollView.horizontal ? [along, across] : [across, along];
+		const { anchorX, anchorY, width, height, scaleY: scale } = row;
+		row.setPosition(x + (anchorX - 0.5) * width * scale, (anchorY - 0.5) * height * scale - y);
+	}
+}

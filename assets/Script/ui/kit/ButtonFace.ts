@@ -1,0 +1,42 @@
+import { Button, Label, Sprite, View } from "#engine";
+
+const shadows = { gold: "#b8590c", blue: "#2a3f9e", green: "#1f7429", red: "#98232b", grey: "#515b82" };
+const DISABLED = { color: "#bac3e8", shadowColor: "#3b4470" };
+
+export type ButtonColor = keyof typeof shadows;
+export const buttonColors = Object.keys(shadows) as ButtonColor[];
+
+/** Gives a kit button the picture and the letters of its colour and state. */
+export class ButtonFace extends View({ Background: Sprite }) {
+	/** How the names of its pictures begin. */
+	shape = "btn";
+	#color: ButtonColor = "blue";
+
+	get color() {
+		return this.#color;
+	}
+	set color(color: ButtonColor) {
+		this.#color = color;
+		if (this.running) this.#draw();
+	}
+
+	override onEnable() {
+		this.listen(this.node, "button-state", this.#draw);
+		this.#draw();
+	}
+
+	#draw() {
+		const { enabled, pressed } = this.node.getOrAddComponent(Button);
+		this.Background.path = `image/kit/${this.shape}_${enabled ? this.#color : "off"}${pressed ? "_down" : ""}`;
+		for (const child of this.Background.node.children) {
+			child.grey = !enabled && !child.getComponent(Label);
+			const label = child.getComponent(Label);
+			if (!label?.look.shadowOffset) continue;
+			// A colour that code has given the text, such as the red of a price too high, stays.
+			const color = label.color === DISABLED.color ? "#ffffff" : label.color;
+			label.look = enabled
+				? { color, shadowColor: shadows[this.#color] }
+				: { ...DISABLED, ...(color !== "#ffffff" && { color }) };
+		}
+	}
+}

@@ -1,0 +1,77 @@
+import { Button, callAbove, EditBox, Timer, View } from "#engine";
+
+/** A held button repeats after the first time, at the second, in milliseconds. */
+const [HOLD, REPEAT] = [400, 70];
+
+/** A whole number between two limits. Emits "change" with it for the player's changes only. */
+export class Stepper extends View({ less: Button, more: Button, box: EditBox }) {
+	/** A function of a component above, called like the event. */
+	change = "";
+	#min = 1;
+	#max = 999;
+	#value = 1;
+	#repeatAt = Infinity;
+	#repeated = false;
+
+	get value() {
+		return this.#value;
+	}
+	set value(value: number) {
+		this.#value = Math.max(this.#min, Math.min(this.#max, Math.floor(value) || 0));
+		if (this.running) this.#draw();
+	}
+
+	get min() {
+		return this.#min;
+	}
+	set min(min: number) {
+		this.#min = min;
+		this.value = this.#value;
+	}
+
+	get max() {
+		return this.#max;
+	}
+	set max(max: number) {
+		this.#max = max;
+		this.value = this.#value;
+	}
+
+	override onEnable() {
+		for (const { node } of [this.less, this.more]) {
+			this.listen(node, "touchstart", () => {
+				this.#repeatAt = Timer.currentTime + HOLD;
+				this.#repeated = false;
+			});
+			this.listen(
+				node,
+				"click",
+				() => this.#repeated || this.#choose(this.#value + (node === this.more.node ? 1 : -1)),
+			);
+		}
+		this.listen(this.box.node, "editing-did-ended", () => this.#choose(Number(this.box.string)));
+		this.#draw();
+	}
+
+	override update() {
+		const step = Number(this.more.pressed) - Number(this.less.pressed);
+		if (!step || Timer.currentTime < this.#repeatAt) return;
+		this.#repeatAt = Timer.currentTime + REPEAT;
+		this.#repeated = true;
+		this.#choose(this.#value + step);
+	}
+
+	#choose(value: number) {
+		const before = this.#value;
+		this.value = value;
+		if (this.#value === before) return;
+		this.node.emit("change", this.#value);
+		if (this.change) callAbove(this.node, this.change, this.#value);
+	}
+
+	#draw() {
+		this.box.string = this.#value;
+		this.less.enabled = this.#value > this.#min;
+		this.more.enabled = this.#value < this.#max;
+	}
+}

@@ -1,0 +1,149 @@
+import { attach, Button, EditBox, Keys, type NodeSpec, part, Toggle, ToggleGroup } from "#engine";
+import { type ButtonColor, ButtonFace, buttonColors } from "./ButtonFace";
+import { Chosen } from "./Chosen";
+import { dotKey, dotOf, over, square } from "./marks";
+import { Stepper } from "./Stepper";
+import { colors, fonts } from "./styles";
+
+const { text, flag, number, one } = Keys;
+const color = one(...buttonColors);
+
+const sizes = {
+	small: { shape: "btn_small", width: 120, height: 40, fontSize: 17, icon: 26 },
+	normal: { shape: "btn", width: 180, height: 56, fontSize: 22, icon: 34 },
+	big: { shape: "btn", width: 240, height: 72, fontSize: 28, icon: 44 },
+};
+const glyphs = ["close", "back", "plus", "minus", "arrow", "help"];
+const chosenTab = { font: fonts.heavy, color: colors.white, shadowOffset: 2, shadowColor: "#b8590c" };
+
+/** One of the kit's white signs, or any icon. */
+const sign = (icon: string) => (glyphs.includes(icon) ? `image/kit/${icon}` : icon);
+
+const pressable = (shape: string, color: ButtonColor, face: NodeSpec, dot?: NodeSpec): NodeSpec => ({
+	com: [attach(Button), attach(ButtonFace, { shape, color })],
+	nodes: [{ name: "Background", skin: `${shape}_${color}`, ...over, align: "middle", ...face }, dot],
+});
+
+export const controls = {
+	/** With `num` the icon is a price's and follows the text. `label` names the text's node. */
+	Button: part(
+		{ _string: text, label: text, icon: text, num: text, color, size: one("small", "normal", "big"), dot: dotKey },
+		({ _string, label = "label", icon, num, color = "blue", size = "normal", dot }) => {
+			const { shape, width, height, fontSize, icon: side } = sizes[size];
+			const words = _string !== undefined && { _string, name: label, style: "button", fontSize };
+			const picture = icon !== undefined && { name: "icon", icon: sign(icon), ...square(side) };
+			const price = num !== undefined && { _string: num, name: "num", style: "button", fontSize };
+			const nodes = price ? [words, picture, price] : [picture, words];
+			return { width, height, ...pressable(shape, color, { row: 6, pad: [height / 5, 0], nodes }, dotOf(dot)) };
+		},
+	),
+
+	Buttons: part({}, () => ({ row: 24, align: "middle", each: { use: "Button" } })),
+
+	/** `icon` may be close, back, plus, minus, arrow or help. */
+	Round: part({ icon: text, color, dot: dotKey }, ({ icon = "help", color = "blue", dot }) => {
+		const inset = glyphs.includes(icon) ? 11 : 9;
+		const picture = { name: "icon", icon: sign(icon), left: inset, right: inset, top: inset, bottom: inset };
+		return { ...square(54), ...pressable("round", color, { nodes: [picture] }, dotOf(dot, -2)) };
+	}),
+
+	Tab: part(
+		{ _string: text, label: text, icon: text, on: flag, dot: dotKey },
+		({ _string, label = "label", icon, on = false, dot }) => ({
+			width: 150,
+			height: 48,
+			row: 6,
+			pad: [10, 0],
+			align: "middle",
+			com: attach(Toggle),
+			nodes: [
+				{ name: "Background", skin: "tab", ...over },
+				{ name: "checkmark", skin: "tab_on", ...over, active: on, com: attach(Chosen, { look: chosenTab }) },
+				icon !== undefined && { name: "icon", icon, ...square(30) },
+				_string !== undefined && { _string, name: label, color: "pale" },
+				dotOf(dot),
+			],
+		}),
+	),
+
+	/** Its children are tabs, of which one is chosen. `change` names a function that gets the index. */
+	Tabs: part({ change: text }, ({ change }) => ({
+		row: 12,
+		com: attach(ToggleGroup, { change }),
+		each: { use: "Tab" },
+	})),
+
+	/** `time` is a countdown's first text; `badge` names a hidden badge. */
+	Entry: part(
+		{ _string: text, label: text, icon: text, time: text, dot: dotKey, badge: text },
+		({ _string = "", label = "label", icon = "", time, dot, badge }) => ({
+			width: 76,
+			height: time === undefined ? 78 : 96,
+			com: attach(Button),
+			nodes: [
+				{ name: "icon", icon, top: 0, ...square(62) },
+				{ _string, name: label, style: "icon", top: 54, left: -4, right: -4 },
+				time !== undefined && {
+					name: "timeBg",
+					skin: "veil",
+					top: 77,
+					width: 72,
+					height: 19,
+					nodes: [{ _string: time, name: "time", style: "tiny", fontSize: 13, color: "good" }],
+				},
+				dotOf(dot, 0),
+				badge && { name: badge, use: "Badge", top: -22, scale: 0.8, active: false },
+			],
+		}),
+	),
+
+	Check: part({ _string: text, label: text, on: flag }, ({ _string, label = "label", on = false }) => ({
+		height: 40,
+		hug: true,
+		row: 10,
+		pad: [4, 0],
+		com: attach(Toggle),
+		nodes: [
+			{ name: "Background", skin: "tick", ...square(30), nodes: [{ name: "checkmark", skin: "tick_on", active: on }] },
+			_string !== undefined && { _string, name: label, color: "pale", fontSize: 18 },
+		],
+	})),
+
+	/** `_string` is the placeholder. */
+	Input: part(
+		{
+			_string: text,
+			maxLength: number,
+			kind: one("text", "password", "number", "lines"),
+			textAlign: one("left", "center"),
+		},
+		({ _string = "", maxLength, kind, textAlign = "left" }) => {
+			const place = { left: 16, right: 16, textAlign, ...(kind === "lines" && { top: 12, wrap: true }) };
+			return {
+				skin: "input",
+				height: kind === "lines" ? 140 : 48,
+				com: attach(EditBox, { maxLength, kind }),
+				nodes: [
+					{ _string: "", name: "textLabel", ...place },
+					{ _string, name: "placeholderLabel", color: "faint", ...place },
+				],
+			};
+		},
+	),
+
+	/** `less`, `value` and `more` name its nodes. With `manual` it does not count: the screen's code does. */
+	Stepper: part(
+		{ less: text, value: text, more: text, min: number, max: number, change: text, manual: flag },
+		({ less = "less", value = "value", more = "more", manual, ...settings }) => ({
+			width: 280,
+			height: 48,
+			row: 12,
+			com: manual ? [] : attach(Stepper, { less, more, box: value, ...settings }),
+			nodes: [
+				{ name: less, use: "Button", size: "small", icon: "minus", ...square(46) },
+				{ name: value, use: "Input", kind: "number", textAlign: "center", maxLength: 9, grow: 1 },
+				{ name: more, use: "Button", size: "small", icon: "plus", ...square(46) },
+			],
+		}),
+	),
+};

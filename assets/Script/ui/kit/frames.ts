@@ -1,0 +1,56 @@
+import { attach, Keys, type NodeSpec, part } from "#engine";
+import { Chosen } from "./Chosen";
+import { CloseRequest } from "./CloseRequest";
+import { over, square } from "./marks";
+
+const { text, flag, number, one, either } = Keys;
+
+/** Unset, the button closes its screen by itself. With a name it is the screen's to wire; false leaves it out. */
+const exitKey = either(text, one(false));
+const exitOf = (key: string | false | undefined, name: string, look: NodeSpec) =>
+	key !== false && { use: "Round", name: key ?? name, com: key ? [] : attach(CloseRequest), ...look };
+
+export const frames = {
+	/** `skin` is its backdrop ("" for none); `foot` the room kept free below its inside. */
+	Screen: part(
+		{ _string: text, back: exitKey, skin: text, foot: number },
+		({ _string = "", back, skin = "backdrop", foot = 24 }) => ({
+			nodes: [
+				skin && { name: "backdrop", skin, fit: "cover" },
+				{ name: "body", inside: true, left: 24, right: 24, top: 88, bottom: foot, column: 16 },
+				{ _string, name: "title", style: "title", left: back === false ? 32 : 92, top: 23 },
+				exitOf(back, "btnBack", { icon: "back", left: 24, top: 16 }),
+			],
+		}),
+	),
+
+	/** As high as its content unless told. `icon` is a toy that looks over its edge. */
+	Window: part({ _string: text, close: exitKey, icon: text }, ({ _string, close, icon }) => ({
+		x: 0,
+		y: 0,
+		width: 760,
+		column: 14,
+		pad: 24,
+		isBlockInputEvents: true,
+		nodes: [
+			icon && { name: "toy", icon, left: 48, top: -66, ...square(96) },
+			{ name: "frame", skin: "card", ...over },
+			_string !== undefined && { _string, name: "title", style: "title", fontSize: 28 },
+			{ name: "body", inside: true, grow: 1, column: 16 },
+			exitOf(close, "closeBtn", { icon: "close", color: "red", right: 16, top: 16, ...square(48) }),
+		],
+	})),
+
+	Card: part({}, () => ({ skin: "card", column: 16, pad: 20 })),
+
+	Well: part({}, () => ({ skin: "well", column: 8, pad: 16 })),
+
+	/** Its child "checkmark" turns it gold. */
+	Row: part({ on: flag }, ({ on = false }) => ({
+		skin: "row",
+		height: 88,
+		row: 16,
+		pad: [16, 8],
+		nodes: [{ name: "checkmark", skin: "row_on", ...over, active: on, com: attach(Chosen) }],
+	})),
+};

@@ -1,0 +1,113 @@
+import { attach, Keys, type NodeSpec, ProgressBar, part } from "#engine";
+
+const { text, flag, number, one, either } = Keys;
+
+/** Lies over the whole of its parent, outside the parent's line. */
+export const over = { left: 0, right: 0, top: 0, bottom: 0 };
+export const square = (side: number) => ({ width: side, height: side });
+
+/** The key `dot`: true, or the node's name. The dot is hidden until code shows it. */
+export const dotKey = either(flag, text);
+export const dotOf = (dot: boolean | string | undefined, inset = -6): NodeSpec | undefined =>
+	dot ? { use: "Dot", ...(dot !== true && { name: dot }), right: inset, top: inset, active: false } : undefined;
+
+const pill = (skin: string, height: number, pad: number, label: NodeSpec): NodeSpec => ({
+	skin,
+	height,
+	hug: true,
+	row: 4,
+	pad: [pad, 0],
+	align: "middle",
+	nodes: [{ name: "label", style: "tag", ...label }],
+});
+
+export const marks = {
+	Dot: part({}, () => ({ name: "hongdian", skin: "dot", ...square(20) })),
+
+	Count: part({ _string: text }, ({ _string = "" }) => pill("count", 24, 8, { _string })),
+
+	Tag: part({ _string: text, color: one("hot", "new", "rest", "vip") }, ({ _string = "", color = "hot" }) =>
+		pill(`tag_${color}`, 24, 8, { _string, ...(color === "vip" && { style: "tiny", color: "brown" }) }),
+	),
+
+	Badge: part({ _string: text }, ({ _string = "" }) => ({
+		...pill("badge", 30, 10, { _string, fontSize: 16 }),
+		width: 90,
+	})),
+
+	/** `label` names a text on the bar; `_string` alone gives one named "label". */
+	Bar: part(
+		{ _string: text, label: text, fill: number, color: one("gold", "green", "blue", "red") },
+		({ _string, label, fill = 0, color = "gold" }) => ({
+			skin: "bar",
+			height: 20,
+			com: attach(ProgressBar, { fill: "bar", progress: fill }),
+			nodes: [
+				{ name: "bar", skin: `bar_${color}`, left: 2, right: 2, top: 2, bottom: 2 },
+				(_string ?? label) !== undefined && {
+					_string: _string ?? "",
+					name: label ?? "label",
+					style: "count",
+					fontSize: 14,
+				},
+			],
+		}),
+	),
+
+	/** A caption and its value. `value` names the value's label, `num` is its first text, `caption` a width. */
+	Field: part(
+		{ _string: text, value: text, num: text, caption: number, icon: text },
+		({ _string = "", value = "value", num = "", caption, icon }) => ({
+			row: 8,
+			height: 32,
+			nodes: [
+				icon && { name: "icon", icon, ...square(30) },
+				{ _string, name: "caption", color: "pale", textAlign: "left", width: caption },
+				{ _string: num, name: value, style: "number", textAlign: "left" },
+			],
+		}),
+	),
+
+	Empty: part({ _string: text, icon: text }, ({ _string = "", ...picture }) => ({
+		x: 0,
+		y: 0,
+		column: 12,
+		nodes: [
+			{ name: "icon", icon: "teddy-bear", ...picture, ...square(104), opacity: 215 },
+			{ _string, name: "label", color: "pale" },
+		],
+	})),
+
+	/** Quality 0 is an empty place. */
+	Cell: part(
+		{ icon: text, quality: one(0, 1, 2, 3, 4, 5, 6), num: text, on: flag, dot: dotKey },
+		({ icon = "", quality = icon ? 1 : 0, num = "", on = false, dot }) => ({
+			...square(84),
+			nodes: [
+				{ name: "bg", skin: `cell_${quality || "none"}` },
+				{ name: "icon", icon, left: 11, right: 11, top: 10, bottom: 12 },
+				{ _string: num, name: "num", style: "count", right: 7, bottom: 3 },
+				{ name: "checkmark", skin: "pick", active: on },
+				dotOf(dot),
+			],
+		}),
+	),
+
+	/** `face` and `frame` are pictures' paths, or ids in the folders of heads and frames. */
+	Head: part(
+		{ face: text, frame: text, lv: text, quality: one(1, 2, 3, 4, 5, 6), dot: dotKey },
+		({ face = "", frame = "", lv = "", quality = 3, dot }) => {
+			const inFolder = (folder: string, name: string) => (/^\d+$/.test(name) ? `image/${folder}/${name}` : name);
+			return {
+				...square(76),
+				nodes: [
+					{ name: "bg", skin: `cell_${quality}` },
+					{ name: "icon", icon: inFolder("head", face), left: 3, right: 3, top: 3, bottom: 3 },
+					{ name: "headFrame", icon: inFolder("headFrame", frame), left: -8, right: -8, top: -8, bottom: -8 },
+					{ _string: lv, name: "lv", style: "count", right: 6, bottom: 2 },
+					dotOf(dot),
+				],
+			};
+		},
+	),
+};

@@ -1,0 +1,56 @@
+import { attach, Keys, type NodeSpec, PageView, part, ScrollView } from "#engine";
+import { List } from "../../comCom/List";
+import { square } from "./marks";
+
+const { text, flag, number } = Keys;
+const topLeft = { anchorX: 0, anchorY: 1 };
+
+function viewOf(horizontal: boolean | undefined, content: NodeSpec): NodeSpec {
+	const edges = { left: 0, top: 0, ...(horizontal ? { bottom: 0 } : { right: 0 }) };
+	return {
+		name: "view",
+		clip: true,
+		...topLeft,
+		nodes: [{ inside: true, ownDrawList: true, ...topLeft, ...edges, ...content }],
+	};
+}
+
+const scrollbar = { name: "scrollbar", skin: "scrollbar", opacity: 0 };
+const barOf = (horizontal?: boolean) =>
+	horizontal ? { ...scrollbar, skin: "", bottom: 0, ...square(5) } : { ...scrollbar, right: 1, ...square(5) };
+
+export const scrolling = {
+	/** `content` names the node that holds its children. */
+	Scroll: part({ horizontal: flag, content: text }, ({ horizontal, content = "content" }) => ({
+		com: attach(ScrollView, { horizontal, content }),
+		nodes: [viewOf(horizontal, { name: content, pad: 8, [horizontal ? "row" : "column"]: 8 }), barOf(horizontal)],
+	})),
+
+	/** Its row is the prefab `cell`, or its one child. */
+	List: part(
+		{
+			cell: text,
+			render: text,
+			columns: number,
+			gap: number,
+			pad: number,
+			cellScale: number,
+			varied: flag,
+			horizontal: flag,
+		},
+		({ cell, horizontal, ...settings }) => ({
+			com: [attach(ScrollView, { horizontal }), attach(List, { scrollView: ".", tmpPrefab: cell, ...settings })],
+			nodes: [viewOf(horizontal, { name: "content" }), barOf(horizontal)],
+		}),
+	),
+
+	/** Its children are the pages. `turn` names a function that gets the index. */
+	Pages: part({ turn: text, dots: flag }, ({ turn, dots = true }) => ({
+		com: attach(PageView, { turn }),
+		nodes: [
+			viewOf(true, { name: "content", row: 0 }),
+			barOf(true),
+			dots && { name: "indicator", bottom: 10, hug: true, row: 8, nodes: [{ skin: "disc", ...square(10) }] },
+		],
+	})),
+};

@@ -1,0 +1,215 @@
+import { Container, Sprite as PixiSprite, Text, Texture } from "pixi.js";
+import { Sprite } from "../draw/Sprite";
+import type { Content } from "../layout/Box";
+import { naturalSizeChanged } from "../layout/layout";
+import type { PointerInput } from "../scene/events";
+import { Node } from "../scene/Node";
+import { type Tint, Visual } from "../scene/Visual";
+import { flow, type Piece } from "./flow";
+import { Fonts } from "./fonts";
+import { type Marks, parseRich, type Run } from "./markup";
+import { reveal } from "./reveal";
+import { acrossOf, plainLook, shareOf, styleOf, type TextLook } from "./styles";
+
+const PICTURE_NODE = "RICHTEXT_CHILD";
+
+/** A piece with its middle in the view's space, y down. */
+interface Placed extends Piece {
+	x: number;
+	y: number;
+	height: number;
+}
+
+/** A text with the tags of `markup.ts`. It is measured at once and breaks to its room; without `wrap` it shrinks. */
+export class RichText extends Visual implements Content {
+	/** Lets the game adapt a tag's colour to the ground that the text's own colour was chosen for. */
+	static adaptColor = (color: string, _own: Tint): Tint => color;
+
+	readonly yields = true;
+	/** The atlas whose frames `<img src='…'/>` names. */
+	imageAtlas = "";
+	readonly #handlers = new Map<string, (param: string, event: PointerInput) => void>();
+	#string = "";
+	#runs: Run[] = [];
+	#placed: Placed[] = [];
+	#look = plainLook;
+	#maxWidth = 0;
+	#wrap = true;
+	#naturalWidth = 0;
+	#shrink = 1;
+
+	override onAdded() {
+		this.node.content = this;
+	}
+
+	get string(): string {
+		return this.#string;
+	}
+	set string(text: string | number) {
+		if (String(text) === this.#string) return;
+		this.#string = String(text);
+		this.#runs = parseRich(this.#string);
+		this.#measure();
+	}
+
+	get look(): TextLook {
+		return this.#look;
+	}
+	set look(changes: Partial<TextLook>) {
+		this.#look = { ...this.#look, ...changes };
+		super.color = this.#look.color;
+		this.#measure();
+	}
+
+	override get color() {
+		return super.color;
+	}
+	override set color(color) {
+		if (color !== this.color) this.look = { color };
+	}
+
+	/** 0 is no limit. */
+	get maxWidth() {
+		return this.#maxWidth;
+	}
+	set maxWidth(width: number) {
+		this.#maxWidth = width;
+		this.#measure();
+	}
+
+	get wrap() {
+		return this.#wrap;
+	}
+	set wrap(wrap: boolean) {
+		this.#wrap = wrap;
+		this.#measure();
+	}
+
+	get shrink() {
+		return this.#shrink;
+	}
+
+	get naturalWidth() {
+		return this.#naturalWidth;
+	}
+
+	get across() {
+		return acrossOf[this.#look.textAlign];
+	}
+
+	heightFor(width: number) {
+		return this.#linesIn(width).reduce((total, line) => total + line.height, 0);
+	}
+
+	/** Lets `<on click='name' param='…'>` run this. A link to any other name does nothing. */
+	onLink(name: string, handler: (param: string, event: PointerInput) => void) {
+		this.#handlers.set(name, handler);
+		this.node.on("touchend", this.#tap, this);
+	}
+
+	override onEnable() {
+		this.listen(Fonts, "arrived", this.#measure);
+		if (!this.view) this.show(new Container());
+		this.#measure();
+		if (this.view) reveal(this, this.view);
+	}
+
+	override onResize() {
+		this.#draw();
+	}
+
+	protected override applyColor() {}
+
+	#linesIn(width: number) {
+		return flow(this.#runs, this.#look, this.#wrap && width > 0 ? width : Infinity);
+	}
+
+	#measure() {
+		const { node } = this;
+		const before = [this.#naturalWidth, node.height];
+		const widest = Math.ceil(Math.max(...this.#linesIn(Infinity).map((line) => line.width)));
+		this.#naturalWidth = Math.min(widest, this.#maxWidth || widest);
+		const width = node.box ? (node.box.width ?? node.width) : this.#naturalWidth;
+		node.resize(width, node.box?.height ?? this.heightFor(width));
+		if (before[0] !== this.#naturalWidth || before[1] !== node.height) naturalSizeChanged(node);
+		this.#draw();
+	}
+
+	#lookOf({ color, fontSize, outline }: Marks): TextLook {
+		const own = this.#look;
+		return {
+			...own,
+			textAlign: "center",
+			...(color && { color: outline ? color : RichText.adaptColor(color, own.color) }),
+			...(fontSize && { fontSize, lineHeight: 0 }),
+			...(outline && { outlineColor: outline.color, outlineWidth: outline.width }),
+		};
+	}
+
+	#place() {
+		const { width, height, anchorX, anchorY } = this.node;
+		const lines = this.#linesIn(width);
+		const widest = Math.max(...lines.map((line) => line.width));
+		this.#shrink = widest > width + 0.5 && width > 0 ? width / widest : 1;
+		let top = ((anchorY - 0.5) * height) / this.#shrink - lines.reduce((total, line) => total + line.height, 0) / 2;
+		const room = width / this.#shrink;
+		this.#placed = lines.flatMap(({ pieces, width, height }) => {
+			const start = (room - width) * shareOf[this.#look.textAlign] - anchorX * room;
+			top += height;
+			return pieces.map((piece) => ({
+				...piece,
+				x: start + piece.left + piece.width / 2,
+				y: top - height / 2,
+				height,
+			}));
+		});
+	}
+
+	#draw() {
+		const { view } = this;
+		if (!view || !this.running) return;
+		this.#place();
+		view.scale.set(this.#shrink);
+		// Objects are used again in their order: one whose text and look stay draws nothing anew.
+		const texts = view.children.filter((child) => child instanceof Text);
+		const rules = view.children.filter((child) => child instanceof PixiSprite);
+		const pictures = this.node.children.filter((child) => child.name === PICTURE_NODE);
+		for (const piece of this.#placed) {
+			const { run, x, y, width } = piece;
+			if (run.picture) {
+				this.#drawPicture(pictures.shift() ?? this.node.addChild(new Node(PICTURE_NODE)), piece);
+				continue;
+			}
+			const look = this.#lookOf(run.marks);
+			const text = texts.shift() ?? view.addChild(new Text({ roundPixels: true, anchor: 0.5 }));
+			if (text.style !== styleOf(look)) text.style = styleOf(look);
+			text.text = piece.text;
+			text.position.set(x + look.shadowOffset / 2, y + look.shadowOffset / 2);
+			if (!run.marks.underline) continue;
+			const rule = rules.shift() ?? view.addChild(new PixiSprite(Texture.WHITE));
+			Object.assign(rule, { x: x - width / 2, y: y + look.fontSize * 0.58, width, height: 1.5, tint: look.color });
+		}
+		for (const unused of [...texts, ...rules, ...pictures]) unused.destroy();
+		this.applyLook();
+	}
+
+	#drawPicture(node: Node, { run, x, y, width }: Placed) {
+		const path = `${this.imageAtlas.replace(/[^/]*$/, "")}${run.picture}`;
+		Object.assign(node.getOrAddComponent(Sprite), { sizeMode: "contain", path });
+		node.setContentSize(width * this.#shrink, width * this.#shrink);
+		node.setPosition(x * this.#shrink, -y * this.#shrink);
+	}
+
+	#tap(event: PointerInput) {
+		const point = this.node.fromStage(event.location);
+		const [x, y] = [point.x / this.#shrink, -point.y / this.#shrink];
+		const under = (piece: Placed) =>
+			Math.abs(x - piece.x) <= piece.width / 2 && Math.abs(y - piece.y) <= piece.height / 2;
+		const link = this.#placed.find(under)?.run.marks.link;
+		const handler = link && this.#handlers.get(link.handler);
+		if (!link || !handler) return;
+		// What lies around the link has seen the touch begin, and must not take its end for a tap of its own.
+		event.dragged = true;
+		handler(link.param, event);
+	}
+}

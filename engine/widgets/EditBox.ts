@@ -1,0 +1,164 @@
+import { View } from "../prefab/View";
+import { Stage } from "../scene/Stage";
+import { familiesOf, textWidth } from "../text/fonts";
+import { Label } from "../text/Label";
+import { lineHeightOf } from "../text/styles";
+
+/**
+ * A text that the player edits; meanwhile an input of the page lies over its label. Emits "editing-did-began",
+ * "text-changed", "editing-return" and "editing-did-ended", each with itself, and none for a text set by code.
+ */
+export class EditBox extends View({ textLabel: Label, placeholderLabel: Label }) {
+	/** 0 is no limit. */
+	maxLength = 0;
+	kind: "text" | "password" | "number" | "lines" = "text";
+	#string = "";
+	#editing = false;
+	#field?: HTMLInputElement | HTMLTextAreaElement;
+
+	get string(): string {
+		return this.#string;
+	}
+	set string(text: string | number) {
+		this.#string = String(text);
+		if (this.#field && this.#field.value !== this.#string) this.#field.value = this.#string;
+		this.#draw();
+	}
+
+	get placeholder() {
+		return this.placeholderLabel.string;
+	}
+	set placeholder(text: string) {
+		this.placeholderLabel.string = text;
+	}
+
+	get editing() {
+		return this.#editing;
+	}
+
+	focus() {
+		if (this.#editing || !this.running) return;
+		this.#editing = true;
+		if (Stage.overlay) this.#openField(Stage.overlay);
+		this.#draw();
+		this.node.emit("editing-did-began", this);
+	}
+
+	/** What the player's typing does: this becomes the whole text, as far as it is allowed. */
+	type(text: string) {
+		this.focus();
+		if (!this.#editing) return;
+		const before = this.#string;
+		const allowed = [...(this.kind === "number" ? text.replace(/\D/g, "") : text)];
+		this.string = allowed.slice(0, this.maxLength || undefined).join("");
+		if (this.#string !== before) this.node.emit("text-changed", this);
+	}
+
+	/** What the return key does. */
+	submit() {
+		this.node.emit("editing-return", this);
+		this.blur();
+	}
+
+	blur() {
+		if (!this.#editing) return;
+		const field = this.#field;
+		// Letters that an input method has not yet turned into a word are kept as they stand.
+		if (field) this.type(field.value);
+		this.#editing = false;
+		this.#field = undefined;
+		if (field) field.onblur = null;
+		field?.blur();
+		field?.remove();
+		this.#draw();
+		this.node.emit("editing-did-ended", this);
+	}
+
+	override onLoad() {
+		this.textLabel.verbatim = true;
+	}
+
+	override onEnable() {
+		this.listen(this.node, "touchend", (event) => event.dragged || this.focus());
+		this.listen(Stage.scene, "touchstart", (event) => event.target.isBelow(this.node) || this.blur(), true);
+		this.#draw();
+	}
+
+	override onDisable() {
+		this.blur();
+	}
+
+	override update() {
+		if (this.#field) this.#place(this.#field);
+	}
+
+	override onResize() {
+		this.#draw();
+	}
+
+	/** The margin that the label keeps on either side. */
+	get #inset() {
+		return this.textLabel.node.box?.left ?? 0;
+	}
+
+	#draw() {
+		if (!this.running) return;
+		const text = this.kind === "password" ? "•".repeat([...this.#string].length) : this.#string;
+		this.textLabel.string = this.#field ? "" : this.kind === "lines" ? text : this.#cut(text);
+		this.placeholderLabel.node.active = !this.#string && !this.#field;
+	}
+
+	#cut(text: string) {
+		const { font, fontSize } = this.textLabel;
+		const room = this.node.width - 2 * this.#inset;
+		if (textWidth(text, font, fontSize) <= room) return text;
+		const kept = [...text];
+		while (kept.length > 0 && textWidth(`${kept.join("")}…`, font, fontSize) > room) kept.pop();
+		return `${kept.join("")}…`;
+	}
+
+	#openField(overlay: HTMLElement) {
+		const { look, node: label } = this.textLabel;
+		const field = document.createElement(this.kind === "lines" ? "textarea" : "input");
+		if (this.kind === "password") field.setAttribute("type", "password");
+		if (this.kind === "number") field.inputMode = "numeric";
+		Object.assign(field, {
+			value: this.#string,
+			placeholder: this.placeholder,
+			spellcheck: false,
+			autocomplete: "off",
+		});
+		field.setAttribute("autocapitalize", "off");
+		field.style.cssText = `position: absolute; box-sizing: border-box; margin: 0; border: 0; outline: 0; resize: none;
+			background: none; pointer-events: auto; transform-origin: 0 0; user-select: text; -webkit-user-select: text;
+			padding: ${label.box?.top ?? 0}px ${this.#inset}px; text-align: ${look.textAlign};
+			color: ${typeof look.color === "string" ? look.color : `#${look.color.toString(16).padStart(6, "0")}`};
+			font: ${look.fontSize}px/${lineHeightOf(look)}px ${familiesOf(look.font).join()}`;
+		field.oninput = (event) => (event as InputEvent).isComposing || this.type(field.value);
+		field.addEventListener("compositionend", () => this.#field === field && this.type(field.value));
+		field.onkeydown = ({ key, isComposing }) => {
+			if (isComposing) return;
+			if (key === "Escape") this.blur();
+			if (key === "Enter" && this.kind !== "lines") this.submit();
+		};
+		field.onblur = () => this.blur();
+		this.#field = overlay.appendChild(field);
+		this.#place(field);
+		field.focus({ preventScroll: true });
+		if (this.kind === "number") field.select();
+	}
+
+	#place({ style }: HTMLElement) {
+		const { node } = this;
+		const { width, height, anchorX, anchorY } = node;
+		const left = node.toWorld({ x: -anchorX * width, y: (1 - anchorY) * height });
+		const right = node.toWorld({ x: (1 - anchorX) * width, y: (1 - anchorY) * height });
+		Object.assign(style, {
+			left: `${left.x}px`,
+			top: `${Stage.height - left.y}px`,
+			width: `${width}px`,
+			height: `${height}px`,
+			transform: `scale(${(right.x - left.x) / width})`,
+		});
+	}
+}

@@ -1,0 +1,20 @@
+import { Sprite } from "../draw/Sprite";
+import { View } from "../prefab/View";
+
+/** Shows a share of its picture `fill`. */
+export class ProgressBar extends View({ fill: Sprite }) {
+	#progress = 0;
+
+	/** 0 to 1; 0/0 counts as 0. */
+	get progress() {
+		return this.#progress;
+	}
+	set progress(progress: number) {
+		this.#progress = Math.max(0, Math.min(1, progress || 0));
+		if (this.fill) this.fill.fillRange = this.#progress;
+	}
+
+	override onEnable() {
+		this.fill.fillRange = this.#progress;
+	}
+}
