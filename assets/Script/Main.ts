@@ -9,6 +9,7 @@ import { buildLaunchScene } from "./launchScene";
 import { GameEvent, GameEventManager } from "./manager/GameEventManager";
 import { LangManager } from "./manager/LangManager";
 import { MySoundManager } from "./manager/MySoundManager";
+import { PanelManager } from "./manager/PanelManager";
 import { handlers } from "./net/handler/handlers";
 import { Msg } from "./net/Msg";
 import { MsgHandler } from "./net/MsgHandler";
@@ -40,6 +41,7 @@ const offered = {
 		GameEventManager.dispatchEvent(GameEvent.checkIsAutoLogin, { isShowloginBtn }),
 	Utils,
 	MsgHandler,
+	PanelManager,
 	ChannelSdk,
 };
 

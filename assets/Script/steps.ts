@@ -1,19 +1,26 @@
+import { Sheet } from "#engine";
 import { Comopen } from "./Comopen";
 import { DebugUtils } from "./core/debug/DebugUtils";
 import { Ticker } from "./core/ticker/Ticker";
 import type { Step } from "./GameWorld";
 import { Global } from "./Global";
 import { MySoundManager } from "./manager/MySoundManager";
+import { PanelManager } from "./manager/PanelManager";
 import { StageManager } from "./manager/StageManager";
 import { UIManager } from "./manager/UIManager";
 import { client } from "./sdk/client";
 import { Panel } from "./ui/component/Panel";
+import { guideManage } from "./ui/guide/guideManage";
 import { loadingProgressPanel } from "./ui/loading/loadingProgressPanel";
+import { screens } from "./ui/screens";
 import { CenterBroadcast } from "./ui/Tips/CenterBroadcast";
 import { CodeUtils } from "./utils/CodeUtils";
 
 /** Once, when the common assets are in and before the login. A feature that must be started adds a row. */
 export const startSteps: Step[] = [
+	[0, "screens", () => PanelManager.use(screens)],
+	[5, "idle pictures", () => (Sheet.keepIdle = Global.uiAutogcTime * 1000)],
+	[30, "guide", () => guideManage.init()],
 	[10, "channel's toasts", () => (client.toast = CenterBroadcast.show)],
 	[
 		50,
@@ -39,5 +46,6 @@ export const resetSteps: Step[] = [
 	[86, "stage touches", () => StageManager.stageClickDisable(false)],
 	[90, "main screen's switches", Comopen.onReset],
 	[100, "layers", () => Global.resetlayer()],
+	[105, "guide", () => guideManage.reset()],
 	[110, "sound", MySoundManager.restart],
 ];

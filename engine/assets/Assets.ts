@@ -217,6 +217,9 @@ export const Assets = {
 		return pending.size > 0;
 	},
 
+	/** Counts other work as a load: code that is being fetched. */
+	track,
+
 	/** Resolves when no load is under way. */
 	async settled() {
 		while (pending.size > 0) await Promise.allSettled(pending);

@@ -7,8 +7,10 @@ import { HeroHandler } from "./HeroHandler";
 import { PlatformHandler } from "./PlatformHandler";
 import { QqTequanHandler } from "./QqTequanHandler";
 import { RoleHandler } from "./RoleHandler";
+import { RoleSystemHandler } from "./RoleSystemHandler";
 import { SceneHandler } from "./SceneHandler";
 import { VipHandler } from "./VipHandler";
+import { YunyingHandler } from "./YunyingHandler";
 
 /** For `Msg.route`. A message that no module names is decoded and dropped. */
 export const handlers: readonly Handlers[] = [
@@ -16,6 +18,8 @@ export const handlers: readonly Handlers[] = [
 	PlatformHandler,
 	QqTequanHandler,
 	RoleHandler,
+	RoleSystemHandler,
+	YunyingHandler,
 	VipHandler,
 	BagHandler,
 	EquipHandler,

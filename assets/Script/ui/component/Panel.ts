@@ -1,13 +1,21 @@
-import { Assets, Component, type ComponentClass, Faults, guarded, Node, Owner, type Watchable } from "#engine";
+import {
+	Assets,
+	Component,
+	type ComponentClass,
+	Faults,
+	guarded,
+	Node,
+	Owner,
+	PrefabError,
+	type Watchable,
+} from "#engine";
 import { ZIndexPanel } from "../../configs/PanelDefine";
 import type { MusicName, UISoundName } from "../../configs/SoundDefine";
 import { Changed } from "../../core/Changed";
 import { Global, layerNames } from "../../Global";
-import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
 import { EffectType, PanelEffect } from "./PanelEffect";
-import { makeMask, preload, Reservation, type Resource } from "./PanelLogic";
+import { loadingFailed, makeMask, preload, Reservation, type Resource } from "./PanelLogic";
 import { WindowEffect } from "./WindowEffect";
 
 const instances = new Map<unknown, Panel>();
@@ -59,6 +67,8 @@ export class Panel extends Node {
 	declare com: InstanceType<this["view"]>;
 	lastPanel?: Panel | null;
 	onloadoverCallback?: ((this: Panel, none: null) => void) | null;
+	/** Of a hub: the panel id of the tab that shows. */
+	shownTab?: number;
 	_open = false;
 	ispreloadOver = false;
 	initFlag = false;
@@ -237,8 +247,8 @@ export class Panel extends Node {
 			if (!reservation.parent) return;
 			ui = prefab.instantiate(this.view);
 		} catch (error) {
-			if (reservation.parent) CenterBroadcast.show(LangManager.getLang("加载失败，请检查网络后重试"));
-			throw error;
+			if (error instanceof PrefabError) throw error;
+			return loadingFailed(error);
 		} finally {
 			reservation.destroy();
 		}

@@ -2,6 +2,7 @@
 import { type AssetKind, Assets, Label, Node, Sprite, type TextLook } from "#engine";
 import { LangManager } from "../../manager/LangManager";
 import { colors, styles } from "../kit/styles";
+import { CenterBroadcast } from "../Tips/CenterBroadcast";
 
 export interface Resource {
 	url: string;
@@ -15,14 +16,19 @@ export function preload(resources: Resource[]) {
 	);
 }
 
+export function loadingFailed(error: unknown) {
+	console.warn(error);
+	CenterBroadcast.show(LangManager.getLang("加载失败，请检查网络后重试"));
+}
+
 /** Stands on the layer for a panel that is still loading, so that whoever empties the layer calls off the opening. */
 export class Reservation extends Node {
-	constructor(private readonly onCalledOff: () => void) {
+	constructor(private readonly onCalledOff?: () => void) {
 		super("reservation");
 	}
 
 	protected override onParentChanged() {
-		if (!this.parent) this.onCalledOff();
+		if (!this.parent) this.onCalledOff?.();
 	}
 }
 

@@ -1,5 +1,5 @@
 import { store } from "../../core/Store";
-import type { YunYingIconNet } from "../../net/NetData";
+import type { YunYingFuncNet, YunYingIconNet } from "../../net/NetData";
 
 /** The operation icons that the server offers now. */
 export const YunyingData = store(() => ({
@@ -11,6 +11,19 @@ export const YunyingData = store(() => ({
 	/** The activity hub reports here: it has been opened, and one of its server-defined tabs has a dot. */
 	isOpenedChangZhu: false,
 	hasActivityTabDot: false,
+
+	/** The entries of each group that has been asked for, by the group's panel id. */
+	groups: new Map<number, YunYingFuncNet[]>(),
+
+	fillGroup(group: number, entries: YunYingFuncNet[]) {
+		this.groups.set(group, entries);
+		this.changed.emit();
+	},
+
+	updateEntry(group: number, entry: YunYingFuncNet) {
+		const entries = (this.groups.get(group) ?? []).map((known) => (known.id === entry.id ? entry : known));
+		this.fillGroup(group, entries.includes(entry) ? entries : [...entries, entry]);
+	},
 
 	has(panel: number) {
 		return this.hongDianYunYingList.some((icon) => icon.panelID === panel);

@@ -1,0 +1,88 @@
+import { SystemDefine } from "../configs/SystemDefine";
+import { store } from "../core/Store";
+import { Msg } from "../net/Msg";
+import type { RoleSystemNet } from "../net/NetData";
+import { CenterBroadcast } from "../ui/Tips/CenterBroadcast";
+import { LangManager } from "./LangManager";
+
+const HIDDEN_WHILE_LOCKED = 1;
+
+export const notOpenYet = () => CenterBroadcast.show(LangManager.getLang("功能尚未开放，敬请期待"));
+
+function tellWhen(system?: RoleSystemNet) {
+	if (!system) notOpenYet();
+	else if (system.needDay > 0) CenterBroadcast.show(LangManager.getLangArg("开服第{1}天解锁", [system.needDay]));
+	else CenterBroadcast.show(LangManager.getLangArg("{1}级解锁", [system.lv]));
+}
+
+/** Which systems are unlocked, shown and marked with a red dot. */
+export const RoleSystemDefiine = store(() => ({
+	...SystemDefine,
+	hongDianList: new Map<number, RoleSystemNet>(),
+	/** Systems and panels whose first visit has been reported. */
+	panelfristOpen: [] as number[],
+	/** Their dots show on other tabs than the town's. */
+	notcityDot: [
+		101, 301, 105, 1101, 1104, 2002, 1203, 1209, 1207, 1206, 1205, 1204, 2001, 1202, 1201, 1102, 1001, 1005, 1003, 1002,
+		1006, 1004, 207, 302, 206,
+	],
+
+	GC_ROLESYSTEM_QUERY(systems: RoleSystemNet[]) {
+		for (const system of systems) this.hongDianList.set(system.id, system);
+		this.changed.emit();
+	},
+
+	GC_ROLESYSTEM_OPEN(ids: number[]) {
+		this.panelfristOpen = [...new Set([...this.panelfristOpen, ...ids])];
+		this.changed.emit();
+	},
+
+	CG_ROLESYSTEM_OPEN(id: number) {
+		this.GC_ROLESYSTEM_OPEN([id]);
+		Msg.CG_ROLESYSTEM_OPEN(id);
+	},
+
+	getRolesystem(id: number): RoleSystemNet | undefined {
+		return this.hongDianList.get(id);
+	},
+
+	/** With `tip`, a locked system tells the player when it opens. */
+	isOpen(id: number, tip = true): boolean {
+		const system = this.getRolesystem(id);
+		if (tip && system?.isOpen !== 1) tellWhen(system);
+		return system?.isOpen === 1;
+	},
+
+	isShow(id: number): boolean {
+		const system = this.getRolesystem(id);
+		return system?.isOpen === 1 || (system?.isOpen === 0 && system.lockType !== HIDDEN_WHILE_LOCKED);
+	},
+
+	isRed(id: number): boolean {
+		return this.getRolesystem(id)?.dot === 1;
+	},
+
+	/** Any dot on any of them: the navigation bar's rule, wider than `isRed`. */
+	hasDot(...ids: number[]): boolean {
+		return ids.some((id) => (this.getRolesystem(id)?.dot ?? 0) > 0);
+	},
+
+	get isSystemdot(): boolean {
+		return this.hasDot(...[...this.hongDianList.keys()].filter((id) => !this.notcityDot.includes(id)));
+	},
+
+	/** Those that unlock at the lowest level not below this one. */
+	getNextRolesystem(level: number): RoleSystemNet[] {
+		const later = [...this.hongDianList.values()].filter(({ lv }) => lv >= level);
+		const next = Math.min(...later.map(({ lv }) => lv));
+		return later.filter(({ lv }) => lv === next).sort((a, b) => a.id - b.id);
+	},
+
+	/** Draws an entry as open, locked or hidden; gives whether it is open. */
+	drawEntry(id: number, entry: { active: boolean }, lockIcon?: { active: boolean }): boolean {
+		const isOpen = this.isOpen(id, false);
+		entry.active = this.isShow(id);
+		if (lockIcon) lockIcon.active = !isOpen;
+		return isOpen;
+	},
+}));

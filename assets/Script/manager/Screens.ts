@@ -1,0 +1,132 @@
+import { Assets, Faults } from "#engine";
+import { isPanelId, type PanelId } from "../configs/PanelDefine";
+import { Global } from "../Global";
+import { Panel } from "../ui/component/Panel";
+import { loadingFailed, Reservation } from "../ui/component/PanelLogic";
+import type { built, unbuilt } from "../ui/screens";
+import { notOpenYet } from "./RoleSystemDefiine";
+
+type Built = typeof built;
+export type ScreenName = keyof Built | (typeof unbuilt)[number];
+
+type ScreenOf<Name> = Name extends keyof Built
+	? Awaited<ReturnType<Built[Name]>> extends Record<Name, new () => infer Screen>
+		? Screen
+		: never
+	: Panel;
+
+// What is handed to a screen is checked from the day on which that screen is built.
+type Preset<Name> = Name extends keyof Built ? Partial<ScreenOf<Name>> : Record<string, unknown>;
+type Method<Name> = Name extends keyof Built ? keyof ScreenOf<Name> : string;
+type Arguments<Name, Key> = Name extends keyof Built
+	? ScreenOf<Name>[Key & keyof ScreenOf<Name>] extends (...values: infer Values) => unknown
+		? Values
+		: never
+	: unknown[];
+
+/** Lets the player through, or tells them why not. */
+export type Gate = () => boolean;
+
+export interface Route {
+	/** The id counts as open while this screen shows. */
+	screen?: ScreenName;
+	/** A further condition for that, for the tab of a shared screen. */
+	isOpen?(screen: Panel): boolean;
+	gates?: Gate[];
+	/** Without one the id opens nothing. `argument` is the first of those that `open` was given. */
+	open?(id: PanelId, argument: never): void;
+}
+
+export interface ScreenTables {
+	/** By class name: loads the module that exports it. */
+	built: Record<string, (() => Promise<object>) | undefined>;
+	routes: Record<PanelId, Route>;
+}
+
+let tables: ScreenTables | undefined;
+const classes = new Map<string, new () => Panel>();
+
+async function load(name: string) {
+	const type = Reflect.get((await tables?.built[name]?.()) ?? {}, name);
+	if (!type) throw new Error(`no screen "${name}" in its module`);
+	classes.set(name, type);
+}
+
+const routeOf = (id: number): Route => (isPanelId(id) && tables?.routes[id]) || {};
+
+/** Reaches screens by name and by id, so that nobody has to import one. */
+export const Screens = {
+	/** Their code is fetched from now on, one after the other, so that no first opening waits for it. */
+	async use(handedDown: ScreenTables): Promise<void> {
+		tables = handedDown;
+		for (const name of Object.keys(tables.built))
+			await Assets.track(load(name)).catch((error) => Assets.report(name, error));
+	},
+
+	isBuilt: (name?: ScreenName): boolean => !!name && !!tables?.built[name],
+
+	/** The screen's object, if its code is here already. */
+	peek<Name extends ScreenName>(name: Name): ScreenOf<Name> | undefined {
+		const type = classes.get(name);
+		return type && (Panel.of(type) as ScreenOf<Name>);
+	},
+
+	isOpened: (name: ScreenName): boolean => Screens.peek(name)?.isOpened ?? false,
+
+	/** Runs at once if the screen's code is here, else when it has come. An unbuilt screen answers with a toast. */
+	with<Name extends ScreenName>(name: Name, act: (screen: ScreenOf<Name>) => void): void {
+		const screen = Screens.peek(name);
+		if (screen) act(screen);
+		else if (!Screens.isBuilt(name)) notOpenYet();
+		else {
+			const reservation = Global.loadingLayer.addChild(new Reservation());
+			Assets.track(load(name))
+				.then(() => reservation.parent && Screens.with(name, act), loadingFailed)
+				.catch(Faults.report)
+				.finally(() => reservation.destroy());
+		}
+	},
+
+	/** Sets the fields that are given, then opens. */
+	show<Name extends ScreenName>(name: Name, preset?: Preset<Name>): void {
+		const given = Object.entries(preset ?? {}).filter(([, value]) => value !== undefined);
+		Screens.with(name, (screen) => Object.assign(screen as Panel, Object.fromEntries(given)).open());
+	},
+
+	call<Name extends ScreenName, Key extends Method<Name>>(
+		name: Name,
+		method: Key,
+		...values: Arguments<Name, Key>
+	): void {
+		Screens.with(name, (screen) => Reflect.apply(Reflect.get(screen as Panel, method), screen, values));
+	},
+
+	/** For a screen that opens on the server's answer: nothing is asked while there is none to show it. */
+	ask(name: ScreenName, request: () => void): void {
+		if (Screens.isBuilt(name)) request();
+		else notOpenYet();
+	},
+
+	getPanel(id: number): Panel | null {
+		const { screen } = routeOf(id);
+		return (screen && Screens.peek(screen)) ?? null;
+	},
+
+	getPanelOpen(id: number): boolean {
+		const screen = Screens.getPanel(id);
+		return !!screen?.parent && screen.active && !screen.isClosing && (routeOf(id).isOpen?.(screen) ?? true);
+	},
+
+	open(id: number, args?: readonly unknown[]): void {
+		const { gates = [], open } = routeOf(id);
+		if (!Screens.getPanelOpen(id) && gates.every((gate) => gate())) open?.(id as PanelId, args?.[0] as never);
+	},
+
+	/** `open` for what the player has not asked for: an unbuilt screen stays silent. */
+	offer(id: number): void {
+		if (Screens.isBuilt(routeOf(id).screen)) Screens.open(id);
+	},
+
+	/** Whether the id is fit to be a link. */
+	canOpen: (id: number): boolean => !!routeOf(id).open,
+};

@@ -1,0 +1,45 @@
+import type { SystemId } from "../configs/SystemDefine";
+import { Hero } from "../role/Hero";
+import { YunyingData } from "../ui/mainpanel/YunyingData";
+import { CenterBroadcast } from "../ui/Tips/CenterBroadcast";
+import { notOpenYet, RoleSystemDefiine } from "./RoleSystemDefiine";
+import { type Gate, Screens } from "./Screens";
+
+const GUILD_TAB = 1608;
+
+export const battles = {
+	/** Takes the player back into a running battle of that mode, and gives whether there was one. Handed down. */
+	resumeBattle: (_combatType: number) => false,
+};
+
+export const unlocked =
+	(system: SystemId): Gate =>
+	() =>
+		RoleSystemDefiine.isOpen(system);
+
+export const notFighting =
+	(combatType: number): Gate =>
+	() =>
+		!battles.resumeBattle(combatType);
+
+export const inGuild: Gate = () => {
+	if (Hero.hasGuild) return true;
+	CenterBroadcast.show("您当前还未加入公会");
+	Screens.offer(GUILD_TAB);
+	return false;
+};
+
+/** The server lists an operations icon for the panel. */
+export const offered =
+	(panel: number): Gate =>
+	() => {
+		if (!YunyingData.has(panel)) notOpenYet();
+		return YunyingData.has(panel);
+	};
+
+/** An opener behind its gates. */
+export const behind =
+	<Values extends unknown[]>(gates: Gate[], open: (...values: Values) => void) =>
+	(...values: Values): void => {
+		if (gates.every((gate) => gate())) open(...values);
+	};

@@ -1,0 +1,211 @@
+import { Comopen } from "../Comopen";
+import { PanelDefine } from "../configs/PanelDefine";
+import { Global } from "../Global";
+import { Msg } from "../net/Msg";
+import type { CombatFinishData, FuwenSkillInfo, HeroSimple, ItemData } from "../net/NetData";
+import { Hero } from "../role/Hero";
+import { Panel } from "../ui/component/Panel";
+import { DataHero, type GridData } from "../ui/grid/GridData";
+import { guideManage } from "../ui/guide/guideManage";
+import { HeroListControl } from "../ui/HeroListPanel/HeroListControl";
+import { TownData } from "../ui/mainpanel/TownData";
+import { CenterBroadcast } from "../ui/Tips/CenterBroadcast";
+import { behind, notFighting, unlocked } from "./gates";
+import { LangManager } from "./LangManager";
+import { RoleSystemDefiine } from "./RoleSystemDefiine";
+import { type ScreenName, Screens } from "./Screens";
+
+const { show, call, ask, isOpened } = Screens;
+
+type Opener<Values extends unknown[] = []> = (...values: Values) => void;
+type Back = Panel | null;
+
+const CALL_XZ = 4;
+const CHAMPION_LEAGUE = 2;
+
+/** By combat type. */
+const resultPanels: Record<number, ScreenName | undefined> = {
+	1: "BattleEndPanel",
+	2: "BattleJJCEndPanel",
+	5: "BattleJJCzhanshenEndPanel",
+	6: "BattleWinType6Panel",
+	7: "BattleWinType7Panel",
+	9: "BattleWinType7Panel",
+	10: "BattleEndPanel",
+	11: "BattleWinCommonPanel",
+	12: "BattleGuildEndPanel",
+	14: "BattleWinType14Panel",
+	15: "BattleTianTiEndPanel",
+};
+
+const plain =
+	(name: ScreenName): Opener =>
+	() =>
+		show(name);
+const asking =
+	(name: ScreenName, request: Opener): Opener =>
+	() =>
+		ask(name, request);
+const cellOf = (hero: HeroSimple | DataHero) => (hero instanceof DataHero ? hero : new DataHero().setData(hero));
+const mainScreen = (): Back => Screens.peek("MainUIPanel") ?? null;
+
+function openGuajiMap(): void {
+	show("guajiMapPanel", {
+		onloadoverCallback() {
+			for (const panel of [...Global.topuiLayer.children, ...Global.uiLayer.children])
+				if (panel instanceof Panel) panel.dismiss();
+			Comopen.showHead(true);
+			Screens.peek("BattleEndPanel")?.close();
+			show("guajiPanel");
+		},
+	});
+}
+
+/** One function for each way into a feature. A field whose argument is left out keeps its value. */
+export const openers = {
+	// Tips and items
+	openItemGridTip(data: GridData): void {
+		if (guideManage.guideStep.length === 0 || !isOpened("BattleEndPanel")) show("ItemGridTip", { data });
+	},
+	openEquipGridTip: (data: GridData, args?: unknown[]): void => show("EquipTip", { data, args: args ?? [] }),
+	openfuWenGridTip: (data: GridData, args?: unknown[]): void => show("FuwenTip", { data, args: args ?? [] }),
+	openFuwenSkillTip: (data: FuwenSkillInfo): void => show("FuwenSkillTips", { data }),
+	openSkillTip: (data: unknown): void => show("HeroSkillTips", { data }),
+	openuseItemPanel: (data: GridData): void => show("UseItemPanel", { data }),
+	openTujingPanel: (data: ItemData): void => show("ToobtainWayPanel", { data }),
+	openhechengPanel: (data: GridData): void => show("HechengPanel", { data }),
+	openSellPanel: (data: GridData): void => show("SellGridPanel", { data }),
+	openBag: (selectIndex?: number): void => show("BagPanel", { selectIndex }),
+	openduanZao: (tab = 1): void => show("ForgePanel", { selectIndex: Math.max(1, tab) }),
+	openFuwenHecheng: (): void => Screens.open(PanelDefine.PANEL_ID_1502),
+	openRewardComPanel(
+		rewards: readonly (ItemData | HeroSimple)[],
+		type = 0,
+		callback: ((result: number) => void) | null = null,
+		playsOpening = false,
+		description = "",
+	): void {
+		if (rewards.length > 0) call("RewardCommonPanel", "show", rewards, type, callback, playsOpening, description);
+	},
+
+	// Heroes
+	openHeroList: (menuType = 1): void => show("HeroListPanel", { menuType, campType: -1 }),
+	openHeroMain(hero: HeroSimple | DataHero): void {
+		const heroes = HeroListControl.dataArr;
+		const at = heroes.findIndex(({ index }) => index === hero.index);
+		const [preHeroBody, nextHeroBody] = [at - 1, at + 1].map((place) => (at >= 0 && heroes[place]?.body) || 0);
+		show("HeroMainPanel", { dataHero: cellOf(hero), menuType: 1, preHeroBody, nextHeroBody });
+	},
+	openHeroBookPanel: (hero: HeroSimple, lastPanel = mainScreen()): void =>
+		show("HeroBookDetailPanel", { dataHero: cellOf(hero), isPreview: true, lastPanel }),
+	openHeroAttrTipsPanel: (index = 0): void => show("HeroAttrTips", { index }),
+	openHeroPalacePanel: (selectIndex?: number, selectHeroID?: number): void =>
+		show("HeroPalacePanel", { selectIndex, selectHeroID }),
+	openHeroSelectPanel: (
+		selectHeroAllMaterialList: unknown[],
+		heroData: unknown,
+		heroIndex: number,
+		previousPanelName: string,
+		callBack: unknown,
+		materialHeroIDArray?: number[],
+	): void =>
+		show("HeroPalaceSelectMaterialsPanel", {
+			...{ selectHeroAllMaterialList, heroData, heroIndex },
+			...{ previousPanelName, callBack, materialHeroIDArray },
+		}),
+	openZhaohuanPanel(selectIndex?: number): void {
+		if (selectIndex !== CALL_XZ || RoleSystemDefiine.isOpen(402)) show("DrawMainPanel", { selectIndex });
+	},
+	openTreasurePanel: (selectIndex?: number, openYuanJun?: boolean, groupID?: number): void =>
+		show("TreasurePanel", { selectIndex, openYuanJun, groupID }),
+	openGuardPanel: (id: number): void =>
+		show("TreasurePanel", { selectIndex: 1, guardIndex: id === PanelDefine.PANEL_ID_2111 ? 0 : 1 }),
+
+	// Battle
+	openBuzhen: (lastPanel: Back, combatType: number, param: string): void =>
+		Screens.with("CombatMainPanel", (editor) => {
+			Object.assign(editor, { lastPanel, combatType, param });
+			if (RoleSystemDefiine.isOpen(207, false)) {
+				Msg.CG_JIBAN_PREVIEW();
+				Msg.CG_JIBAN_QUERY(combatType, 0);
+			}
+			Msg.CG_ROLE_COMBATHERO_QUERY(combatType);
+			Msg.CG_COMBAT_FORMATION_QUERY();
+			Msg.CG_COMBAT_POS_QUERY(combatType, 1, param);
+			Comopen.showHead(false);
+		}),
+	openBattleEndPanel(result: CombatFinishData): void {
+		const panel = resultPanels[result.type];
+		const isLeftToGuide = result.type === CHAMPION_LEAGUE && guideManage.isNovice;
+		if (panel && Screens.isBuilt(panel) && !isLeftToGuide) show(panel, { data: result });
+	},
+	openTongji: (data: unknown): void => show("BattleTongjiPane", { data }),
+
+	// Idle stage and adventures
+	openGuajiMap,
+	openGuajipanel: plain("guajiPanel"),
+	openGuajiSaodang: asking("GuajiSaodangPanel", Msg.CG_BATTLE_MOPUP_QUERY),
+	openGuajitgmap: plain("WorldTgMapPanel"),
+	openGuajitgReward: plain("GuajiTgRewardPanel"),
+	openGuajiTimeReward: plain("GuajiTimeRewardPanel"),
+	openGuajiUp: plain("GuajiupPanel"),
+	openGuajisdReward: plain("GuajiSaodangRewardPanel"),
+	openGuajizhanbao: plain("GuajizhanbaoPanel"),
+	openWordMap: (isPlay = false): void => show("WorldMapPanel", { isPlay }),
+	openXuanshang: plain("RewordPanel"),
+	openOnlineReword: plain("OnlineRewordPanel"),
+	openMaoxianUIPanel: (): void =>
+		show(isOpened("BinglongPanel") || isOpened("yjTreasureMapPanel") ? "MaoxianMapTopPanel" : "MaoxianMapBottonPanel"),
+	openFuBen: behind([notFighting(7), unlocked(1206)], (fuBenType?: number): void => show("FuBenPanel", { fuBenType })),
+	openJWSY: behind([unlocked(1205), notFighting(8)], plain("JWShenYuanPanel")),
+	openBLCX: behind([unlocked(1209), notFighting(20)], asking("BinglongPanel", Msg.CG_COPY_DRAGON_QUERY)),
+	openXunbao: behind([unlocked(501)], plain("FindTreasurePanel")),
+	openZhanbu: behind([unlocked(502)], asking("ZhanbuPre", Msg.CG_ZHANBU_QUERY)),
+
+	// Arena and guild
+	openJingji: behind([unlocked(1300)], (): void => show("JingjiPanel", { jingji_btn_open: true })),
+	openJingjiGuanjun: asking("guanjunPanel", Msg.CG_JJC_QUERY),
+	openJingjiWangzhe: asking("wangzhehallPre", Msg.CG_JJCGODWAR_QUERY),
+	openKuafuPvpPanel: plain("KuafuPvpUIPanel"),
+	openGuild: asking("GuildMainPanel", Msg.CG_UNION_QUERY),
+	openGuildWarPanel: (): void => call("GuildMainPanel", "openBattle"),
+	openGuildWarShopPanel: (): void => show("GuildWarShopPanel", { lastPanel: Screens.peek("GuildWarHallPre") }),
+	openWarcraftPanel: (): void => CenterBroadcast.show(LangManager.getLang("敬请期待")),
+
+	// Town and people
+	openCreateRolePanel: plain("CreateRolePanel"),
+	openChat: (chatType?: number): void => show("ChatPanel", { chatType }),
+	openEmailPanel: behind([unlocked(204)], plain("EmailPanel")),
+	openFriendPanel: behind([unlocked(205)], (type = 0): void => call("FriendPanel", "openByType", type)),
+	openAddFriendPanel: behind([unlocked(205)], plain("AddFriendPanel")),
+	openTask: behind([unlocked(801)], (selectIndex?: number): void => show("TaskPanel", { selectIndex })),
+	openWarReport: behind([unlocked(202)], (type = 1): void =>
+		type ? call("WarReportPanel", "openByType", type) : show("WarReportPanel"),
+	),
+	openRankList: behind([unlocked(203)], plain("RankListPanel")),
+	openRank: (boardType: number, lastPanel = mainScreen()): void => show("RankPanel", { boardType, lastPanel }),
+	openUserInfo(useruuid = Hero.uuid, serverName = Hero.roleBase.serverName, isChat = false): void {
+		if (serverName === Hero.roleBase.serverName) show("UserInfoPanel", { useruuid, isChat });
+		else CenterBroadcast.show("当前玩家不属于本服，无法查看");
+	},
+	hideMain(isShown: boolean): void {
+		const town = mainScreen();
+		if (town) town.active = isShown;
+		TownData.set({ isBarShown: isShown });
+	},
+
+	// Shops and events
+	openShop: (shopType: number, lastPanel = mainScreen()): void => show("ShopPanel", { shopType, lastPanel }),
+	openGetGoldPanel: plain("GetGoldPanel"),
+	openRecharge: behind([unlocked(102)], (lastPanel?: Back, selectIndex?: number): void =>
+		show("RechargePanel", { lastPanel, selectIndex }),
+	),
+	/** A page is named by its panel id. */
+	openWelfare: (page: number = PanelDefine.PANEL_ID_3502): void => call("WelfarePanel", "openByType", page),
+	openWelfareDayPanel(): void {
+		if (!guideManage.step && Screens.isBuilt("WelfareDayPanel")) show("WelfareDayPanel");
+	},
+	openActivityPanel: (type = 0): void => call("ActivityPanel", "openByType", type),
+	openActivityPanelByPanelId: (id: number): void => call("ActivityPanel", "openByPanelId", id),
+	openBlindBoxPanel: (): void => Screens.open(PanelDefine.PANEL_ID_3702),
+};

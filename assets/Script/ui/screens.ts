@@ -1,0 +1,195 @@
+import type { PanelId } from "../configs/PanelDefine";
+import { inGuild, notFighting, offered, unlocked } from "../manager/gates";
+import { PanelManager as go } from "../manager/PanelManager";
+import type { Gate, Route, ScreenName, ScreenTables } from "../manager/Screens";
+import { Msg } from "../net/Msg";
+import type { HeroSimple, ItemData } from "../net/NetData";
+import { ChatData } from "./chat/ChatData";
+import type { Panel } from "./component/Panel";
+
+/** A new screen gets a line here and leaves `unbuilt`. Its module exports its class under this name. */
+export const built = {};
+
+/** Whoever asks for one of these gets the toast that it is not open yet. */
+// biome-ignore format: a feature a line
+export const unbuilt = [
+	"MainUIPanel", "DaohangPanel", "CreateRolePanel",
+	"RoleLvUpPanel", "guidePanel", "WeakGuidePanel", "guideSpeakPromptPanel", "HelpTipCommonPanel", "HelpTipRulePanel",
+	"RewardCommonPanel", "ItemGridTip", "EquipTip", "FuwenTip", "FuwenSkillTips", "WordLvTipPanel",
+	"BagPanel", "UseItemPanel", "ToobtainWayPanel", "HechengPanel", "SellGridPanel", "ForgePanel", "ShopPanel",
+	"HeroListPanel", "HeroMainPanel", "HeroBookDetailPanel", "HeroAttrTips", "HeroSkillTips", "HeroUpLvPanel",
+	"HeroBreakthroughPanel", "HeroGetNewSkillsPanel", "HeroPalacePanel", "HeroPalaceSelectMaterialsPanel",
+	"DrawMainPanel", "HeroShowPanel", "HeroChangePanel", "ProphetExchangePanel", "TreasurePanel", "UnsealRewardPanel",
+	"CombatMainPanel", "CombatJiBanPanel", "BattleRtPanel", "BattleTongjiPane", "BattleEndPanel", "BattleJJCEndPanel",
+	"BattleJJCzhanshenEndPanel", "BattleWinType6Panel", "BattleWinType7Panel", "BattleWinType14Panel",
+	"BattleWinCommonPanel", "BattleGuildEndPanel", "BattleTianTiEndPanel",
+	"guajiPanel", "guajiMapPanel", "GuajiTgRewardPanel", "GuajiSaodangPanel", "GuajiSaodangRewardPanel",
+	"GuajiTimeRewardPanel", "GuajiupPanel", "GuajizhanbaoPanel", "WorldMapPanel", "WorldTgMapPanel", "RewordPanel",
+	"MaoxianMapBottonPanel", "MaoxianMapTopPanel", "DemonTowerPanel", "DemonTowerLvInfoPanel", "FuBenPanel",
+	"JWShenYuanPanel", "BraveManTriedPanel", "yjTreasurePanel", "yjTreasureMapPanel", "BinglongPanel",
+	"FindTreasurePanel", "ZhanbuPre", "OnlineRewordPanel", "TaskPanel", "GetGoldPanel",
+	"JingjiPanel", "guanjunPanel", "wangzhehallPre", "zhanshenPanel", "tiantiPanel", "KuafuPvpUIPanel",
+	"GuildMainPanel", "GuildListPanel", "GuildSciencePanel", "GuildBossPanel", "GuilddonationPanel", "GuildRedBagPanel",
+	"GuildTaskPanel", "GuildWarHallPre", "GuildWarShopPanel",
+	"ChatPanel", "EmailPanel", "FriendPanel", "AddFriendPanel", "WarReportPanel", "RankListPanel", "RankPanel",
+	"UserInfoPanel", "UserInfoChangeDecorationPanel", "UserInfoGameGongLuePanel",
+	"RechargePanel", "WelfarePanel", "WelfareDayPanel", "ActivityPanel", "HeroActivityPanel", "HeroActZhaohuanPanel",
+	"BlindBoxPanel", "ActivityyiwuPre", "guoqingPre", "NewHeroComingPanel", "HefuActivityPanel", "ZVkaifuPanel",
+	"CycleActivityPanel", "ZVbigrankPanel", "WorkPanel",
+] as const;
+
+/** One row for each id; a function gets the place of the id in the list. */
+function each<const Id extends PanelId>(ids: Id[], route: Route | ((place: number) => Route)) {
+	const rows = ids.map((id, place) => [id, typeof route === "function" ? route(place) : route]);
+	return Object.fromEntries(rows) as Record<Id, Route>;
+}
+
+const by = (screen: ScreenName, open: Route["open"], ...gates: Gate[]): Route => ({ screen, open, gates });
+const shows = (screen: ScreenName, ...gates: Gate[]) => by(screen, () => go.show(screen), ...gates);
+const asks = (screen: ScreenName, request: () => void, ...gates: Gate[]) =>
+	by(screen, () => go.ask(screen, request), ...gates);
+/** It acts also while its screen shows. */
+const always = (route: Route): Route => ({ ...route, isOpen: () => false });
+/** It is open only while its screen shows this very id. */
+const tab = (route: Route, id: PanelId): Route => ({ ...route, isOpen: (hub) => hub.shownTab === id });
+const group = (screen: ScreenName, id: PanelId) => by(screen, () => Msg.CG_YUNYING_GROUP_LIST(id));
+const byLevel = (screen: ScreenName) => by(screen, (id) => Msg.CG_YUNYING_OPEN_LV(id));
+
+const fateSummon = (window: "HeroChangePanel" | "ProphetExchangePanel", selectIndex?: number) =>
+	by(window, () => {
+		if (go.isBuilt(window)) go.openZhaohuanPanel(4);
+		go.show(window, { selectIndex });
+	});
+
+const { CHAT_TYPE_WORLD, CHAT_TYPE_MIDDLE, CHAT_TYPE_UNION, CHAT_TYPE_FRIEND, CHAT_TYPE_SYSTEM } = ChatData;
+const channels = [
+	CHAT_TYPE_WORLD,
+	CHAT_TYPE_MIDDLE,
+	CHAT_TYPE_WORLD,
+	CHAT_TYPE_UNION,
+	CHAT_TYPE_FRIEND,
+	CHAT_TYPE_SYSTEM,
+];
+const hubTabs = [3302, 3303, 3304, 3305, 3306, 3307, 3602, 3603] as const;
+const heroEventTabs = [3704, 3705, 3706] as const;
+
+// biome-ignore format: a table
+const routes: Record<PanelId, Route> = {
+	1001: by("MainUIPanel", () => go.call("DaohangPanel", "openchengzhen")),
+	1002: by("guajiPanel", () => go.call("DaohangPanel", "openchujiPanel")),
+	1003: shows("RewordPanel", unlocked(1104)),
+	1004: by("CombatMainPanel", () => go.openBuzhen(go.getPanel(1001), 1, "")),
+	1005: by("ToobtainWayPanel", (_, item?: ItemData) => item && go.openTujingPanel(item)),
+	1006: by("BagPanel", () => go.openBag(4)),
+	1007: shows("CreateRolePanel"),
+	1008: { screen: "BattleRtPanel" },
+	1009: shows("GuajiTgRewardPanel"),
+	1010: shows("BagPanel"),
+	1011: by("GuajiSaodangPanel", () => go.openGuajiSaodang()),
+	1012: by("GuajiTimeRewardPanel", () => go.call("guajiPanel", "openTimereward")),
+	1013: by("BagPanel", () => go.openBag(1)),
+	1014: { screen: "BattleEndPanel" },
+	1015: { screen: "RoleLvUpPanel" },
+	1016: { screen: "RewardCommonPanel" },
+	1017: { screen: "GuajiSaodangRewardPanel" },
+	1018: shows("WarReportPanel"),
+	1019: { screen: "CombatJiBanPanel" },
+	1020: { screen: "HeroPalaceSelectMaterialsPanel" },
+	1021: { screen: "EquipTip" },
+
+	...each([1101, 1102, 1107], (menu) => by("HeroListPanel", () => go.openHeroList(menu + 1))),
+	1103: by("HeroMainPanel", (_, hero?: HeroSimple) => hero && go.openHeroMain(hero)),
+	1104: { screen: "HeroUpLvPanel" },
+	1105: { screen: "HeroBreakthroughPanel" },
+	1106: { screen: "HeroGetNewSkillsPanel" },
+	1201: by("HeroPalacePanel", (_, heroId?: number) => go.openHeroPalacePanel(0, heroId ?? 0)),
+	1202: by("HeroPalacePanel", () => go.openHeroPalacePanel(1), unlocked(602)),
+	...each([1203, 1204, 1205, 1206], (page) => by("HeroPalacePanel", () => go.openHeroPalacePanel(page + 2))),
+	...each([1301, 1303, 1302, 1304], (call) => by("DrawMainPanel", () => go.openZhaohuanPanel(call + 1))),
+	1305: fateSummon("HeroChangePanel"),
+	...each([1306, 1307], (page) => fateSummon("ProphetExchangePanel", page)),
+	1308: { screen: "HeroShowPanel" },
+	...each([1401, 1402], by("FindTreasurePanel", () => go.openXunbao())),
+	1403: by("ZhanbuPre", () => go.openZhanbu()),
+	...each([1502, 1503, 1504], (page) => by("ForgePanel", () => go.openduanZao(page + 1))),
+
+	1601: by("GuildMainPanel", () => go.openGuild(), inGuild),
+	1602: shows("GuildSciencePanel", inGuild),
+	1603: shows("GuildBossPanel", inGuild, unlocked(1002), notFighting(11)),
+	1604: asks("GuilddonationPanel", () => { Msg.CG_UNION_QUERY(); Msg.CG_UNION_DONATE_QUERY(); }, inGuild),
+	1605: shows("GuildRedBagPanel", inGuild),
+	1606: always(by("GuildMainPanel", () => go.openGuildWarPanel(), inGuild)),
+	1607: asks("GuildTaskPanel", Msg.CG_UNION_LIVENESS_QUERY, inGuild),
+	1608: by("GuildListPanel", () => go.call("DaohangPanel", "openSelectBtn", 6)),
+
+	1701: by("MaoxianMapBottonPanel", () => go.openMaoxianUIPanel()),
+	1702: by("MaoxianMapTopPanel", () => go.openMaoxianUIPanel()),
+	1703: shows("DemonTowerPanel", unlocked(1203), notFighting(6)),
+	...each([1704, 1705, 1706, 1707, 1708], (kind) => by("FuBenPanel", () => go.openFuBen(kind))),
+	1709: by("JWShenYuanPanel", () => go.openJWSY()),
+	1710: asks("BraveManTriedPanel", Msg.CG_DRILL_QUERY, unlocked(1204), notFighting(9)),
+	1711: asks("yjTreasurePanel", Msg.CG_YJTREASURE_QUERY, unlocked(1207)),
+	1712: { screen: "DemonTowerLvInfoPanel" },
+	1713: always(by("BinglongPanel", () => go.openBLCX())),
+	1801: by("JingjiPanel", () => go.openJingji()),
+	1802: by("guanjunPanel", () => go.openJingjiGuanjun(), notFighting(2)),
+	1803: by("wangzhehallPre", () => go.openJingjiWangzhe()),
+	1804: asks("zhanshenPanel", Msg.CG_THE_STARS_QUERY, unlocked(1303), notFighting(5)),
+	1805: { screen: "BattleJJCEndPanel" },
+	3402: asks("tiantiPanel", Msg.CG_JJC_LADDER_QUERY),
+
+	1901: by("TaskPanel", () => go.openTask()),
+	...each([2001, 2002, 2003, 2004, 2005, 2006, 2007, 2008, 2009, 2010, 2011], by("ShopPanel", (id) => go.openShop(id - 2000))),
+	2101: shows("TreasurePanel", unlocked(2001)),
+	2102: { screen: "UnsealRewardPanel" },
+	...each([2103, 2104], always(by("TreasurePanel", (id) => go.openTreasurePanel(0, false, id - 2100)))),
+	...each([2111, 2112], always(by("TreasurePanel", (id) => go.openGuardPanel(id)))),
+	...each([2201, 2202, 2203, 2204, 2205, 2206], (channel) => by("ChatPanel", () => go.openChat(channels[channel]))),
+	2301: by("UserInfoPanel", () => go.openUserInfo()),
+	...each([2302, 2303, 2304, 2305], (selectIndex) =>
+		by("UserInfoChangeDecorationPanel", () => go.show("UserInfoChangeDecorationPanel", { selectIndex }))),
+	...each([2401, 2402, 2403, 2404], (selectIndex) =>
+		by("UserInfoGameGongLuePanel", () => go.show("UserInfoGameGongLuePanel", { selectIndex }))),
+	2501: by("RankListPanel", () => go.openRankList()),
+	...each([2502, 2503, 2504, 2505, 2506], (board) => by("RankPanel", () => go.openRank(board + 1))),
+	2601: by("AddFriendPanel", () => go.openAddFriendPanel()),
+	...each([2602, 2603, 2604, 2605], (page) => by("FriendPanel", () => go.openFriendPanel(page))),
+
+	3000: shows("GetGoldPanel"),
+	3100: always(by("RechargePanel", () => go.openRecharge())),
+	...each([3101, 3102], (page) => by("RechargePanel", (_, back?: Panel) => go.openRecharge(back ?? null, page))),
+	...each([3103, 3104, 3105], { screen: "RechargePanel" }),
+	3301: by("ActivityPanel", () => go.openActivityPanel(1), offered(3301)),
+	3601: by("ActivityPanel", () => go.openActivityPanel(3), offered(3601)),
+	...each([...hubTabs], (place) => tab(byLevel("ActivityPanel"), hubTabs[place])),
+	3308: always(by("ActivityPanel", (id) => go.openActivityPanelByPanelId(id))),
+	3501: by("WelfarePanel", () => go.openWelfare(), offered(3501)),
+	...each([3502, 3503, 3504, 3505], byLevel("WelfarePanel")),
+	3608: always(shows("HeroActZhaohuanPanel")),
+	3610: always(asks("WorkPanel", () => { Msg.CG_HERO_GROWUP_TASK_QUERY(1); Msg.CG_HERO_GROWUP_REWARD_QUERY(); })),
+	3702: always(group("BlindBoxPanel", 3702)),
+	3703: always(by("DrawMainPanel", () => go.show("DrawMainPanel", { isBanerEntry: true, selectIndex: 2 }))),
+	...each([...heroEventTabs], (place) => tab(group("HeroActivityPanel", 3704), heroEventTabs[place])),
+	3707: group("ActivityyiwuPre", 3707),
+	5000: always(group("guoqingPre", 5000)),
+	...each([5010, 5011, 5012, 5013, 5014], always(by("NewHeroComingPanel", (id) =>
+		go.with("NewHeroComingPanel", (window) => {
+			window.shownTab = Math.max(id, 5011);
+			Msg.CG_YUNYING_GROUP_LIST(5010);
+		})))),
+	5020: always(group("HefuActivityPanel", 5020)),
+	...each([7000, 7001], always(group("ZVkaifuPanel", 7000))),
+	7010: always(group("CycleActivityPanel", 7010)),
+	7021: always(group("CycleActivityPanel", 7021)),
+	7031: always(group("ZVbigrankPanel", 7031)),
+	7041: always(group("ZVbigrankPanel", 7041)),
+
+	// Labels and tabs that are never a link.
+	...each([
+		2012, 2113, 2801, 3106, 3107, 3309, 3310, 3311, 3312, 3401, 3403, 3404, 3405, 3406, 3506, 3605, 3606, 3607, 3611,
+		3612, 3701, 3708, 5001, 5002, 5003, 5004, 5015, 5021, 5022, 5023, 5024, 5025, 7002, 7003, 7004, 7005, 7011, 7012,
+		7013, 7022, 7023, 7024, 7025,
+	], {}),
+};
+
+export const screens: ScreenTables = { built, routes };
