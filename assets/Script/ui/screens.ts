@@ -4,7 +4,7 @@ import { PanelManager as go } from "../manager/PanelManager";
 import type { Gate, Route, ScreenName, ScreenTables } from "../manager/Screens";
 import { Msg } from "../net/Msg";
 import type { HeroSimple, ItemData } from "../net/NetData";
-import { ChatData } from "./chat/ChatData";
+import { ChatType } from "./chat/ChatData";
 import type { Panel } from "./component/Panel";
 
 /** A new screen gets a line here and leaves `unbuilt`. Its module exports its class under this name. */
@@ -61,15 +61,7 @@ const fateSummon = (window: "HeroChangePanel" | "ProphetExchangePanel", selectIn
 		go.show(window, { selectIndex });
 	});
 
-const { CHAT_TYPE_WORLD, CHAT_TYPE_MIDDLE, CHAT_TYPE_UNION, CHAT_TYPE_FRIEND, CHAT_TYPE_SYSTEM } = ChatData;
-const channels = [
-	CHAT_TYPE_WORLD,
-	CHAT_TYPE_MIDDLE,
-	CHAT_TYPE_WORLD,
-	CHAT_TYPE_UNION,
-	CHAT_TYPE_FRIEND,
-	CHAT_TYPE_SYSTEM,
-];
+const channels = [ChatType.WORLD, ChatType.MIDDLE, ChatType.WORLD, ChatType.UNION, ChatType.FRIEND, ChatType.SYSTEM];
 const hubTabs = [3302, 3303, 3304, 3305, 3306, 3307, 3602, 3603] as const;
 const heroEventTabs = [3704, 3705, 3706] as const;
 
