@@ -99,9 +99,14 @@ function exists({ kind }: Entry, path: string): boolean {
 	return path in index.files[fileKinds[kind] ?? (kind as FileKind)];
 }
 
+/** All figures share one large file of motions. */
+const parsed = new Map<string, unknown>();
+
 async function json<T>(kind: FileKind, path: string): Promise<T> {
 	if (!(path in index.files[kind])) throw new Error(`no ${kind} at "${path}"`);
-	return JSON.parse(new TextDecoder().decode(await read(index.files[kind][path])));
+	const file = index.files[kind][path];
+	if (!parsed.has(file)) parsed.set(file, JSON.parse(new TextDecoder().decode(await read(file))));
+	return parsed.get(file) as T;
 }
 
 async function animationsOf(skeleton: string): Promise<Record<string, AnimationFile | string>> {

@@ -20,7 +20,7 @@ import {
 	stroke,
 	times,
 } from "../svg";
-import { caption, disc, halo, star, starColours, toy, twinkle } from "./parts";
+import { caption, disc, halo, star, starColours, sticker, toy, twinkle } from "./parts";
 
 interface Item extends Pick<Look, "hue" | "of"> {
 	id: number;
@@ -151,22 +151,17 @@ const special: Record<number, ((item: Item) => Svg) | undefined> = {
 const touches: Record<string, Look | undefined> = {
 	"mechanical-arm": { tint: "#ffb52e", lightness: 1.05 },
 	"safety-vest": { hue: 24 },
-	toolbox: { saturation: 0.72 },
+	toolbox: { saturation: 0.85, lightness: 1.08 },
 	"admission-tickets": { saturation: 0.78 },
 };
 
-function plain({ drawing: name, hue, of, quality, stars = 1 }: Item): Svg {
+function plain({ drawing: name, hue, of, stars = 1 }: Item): Svg {
 	const twinkles = [twinkle(86, 24, 11), twinkle(22, 76, 9)].slice(0, Math.max(0, stars - 1));
-	return (
-		(quality >= 3 ? group({ opacity: 0.7 }, halo(MIDDLE, MIDDLE, 50)) : "") +
-		toy(name, MIDDLE, 54, 88, { hue, of, ...touches[name] }) +
-		twinkles.join("")
-	);
+	return sticker(name, MIDDLE, 54, 86, "#3a1c48", { hue, of, ...touches[name] }) + twinkles.join("");
 }
 
 const byKind: Record<string, { sheet: string; draw(item: Item): Svg } | undefined> = {
-	// Counters show currencies on every screen, without a cell behind them.
-	currency: { sheet: "currencies", draw: (item) => plain({ ...item, quality: 0 }) },
+	currency: { sheet: "currencies", draw: plain },
 	equip: { sheet: "equipment", draw: plain },
 	rune: { sheet: "equipment", draw: rune },
 	fragment: { sheet: "fragments", draw: fragment },

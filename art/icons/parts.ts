@@ -3,7 +3,21 @@ import { drawing, type Look } from "../drawing";
 import { type Plate, plate, plateOptions } from "../kit/plate";
 import { text } from "../lettering";
 import { type PictureOptions, picture, type Recipe, type Svg } from "../Recipe";
-import { circle, clipped, ellipse, filtered, group, linear, moved, path, radial, starPath, stroke, tag } from "../svg";
+import {
+	circle,
+	clipped,
+	ellipse,
+	filtered,
+	group,
+	linear,
+	moved,
+	outline,
+	path,
+	radial,
+	starPath,
+	stroke,
+	tag,
+} from "../svg";
 
 export const INK = "#231a52";
 export const GREY: Look = { saturation: 0, lightness: 0.85 };
@@ -18,6 +32,12 @@ export function toy(name: string, x: number, y: number, size: number, look?: Loo
 		"flood-color": "#0a0d2a80",
 	});
 	return filtered(edge + shadow, drawing(name, x, y, size, look));
+}
+
+/** A drawing with an edge, for gold that lies on gold and ice that lies on blue. */
+export function sticker(name: string, x: number, y: number, size: number, edge: string, look?: Look): Svg {
+	const shadow = tag("feDropShadow", { dx: 0, dy: size * 0.028, stdDeviation: 1.6, "flood-color": "#0a0d2a90" });
+	return filtered(outline(1.9, edge) + shadow, drawing(name, x, y, size, look));
 }
 
 export const halo = (x: number, y: number, radius: number, colour = "#ffffff"): Svg =>
@@ -43,14 +63,14 @@ export function disc(x: number, y: number, side: number, colour: string): Svg {
 
 /** A plump star with a dark edge, still a star at 14 pixels. */
 export function star(x: number, y: number, side: number, [top, foot, edge]: readonly string[]): Svg {
-	const outline = starPath(x, y + side * 0.04, 5, side * 0.4, side * 0.21);
+	const shape = starPath(x, y + side * 0.04, 5, side * 0.4, side * 0.21);
 	const face = linear([top, foot]);
 	const shine = ellipse(x - side * 0.08, y - side * 0.12, side * 0.2, side * 0.16, "#ffffff70");
 	return group(
 		{},
-		path(outline, edge, stroke(edge, side * 0.22)),
-		path(outline, face, stroke(face, side * 0.1)),
-		clipped(path(outline, "#fff"), shine),
+		path(shape, edge, stroke(edge, side * 0.22)),
+		path(shape, face, stroke(face, side * 0.1)),
+		clipped(path(shape, "#fff"), shine),
 	);
 }
 

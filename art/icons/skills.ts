@@ -2,12 +2,11 @@ import buffs from "../../catalogue/buffs.json";
 import heroes from "../../catalogue/heroes.json";
 import catalogue from "../../catalogue/skills.json";
 import { darker, lighter, qualityColours } from "../colour";
-import { drawing } from "../drawing";
 import { rays } from "../kit/kit";
 import { plate } from "../kit/plate";
 import { picture, type Recipe, type Svg } from "../Recipe";
-import { circle, clipped, filtered, group, linear, outline, path, radial, stroke, tag } from "../svg";
-import { enamel, halo } from "./parts";
+import { circle, clipped, group, linear, path, radial, stroke } from "../svg";
+import { enamel, halo, sticker } from "./parts";
 
 interface Skill {
 	id: number;
@@ -34,13 +33,6 @@ const elementColours: Record<string, string | undefined> = {
 	arcane: "#b450e0",
 };
 
-/** Fire lies on red and ice on blue, so the drawing needs a white edge. */
-const sticker = (name: string, x: number, y: number, size: number, hue?: number) =>
-	filtered(
-		outline(2, "#fff") + tag("feDropShadow", { dx: 0, dy: 1.5, stdDeviation: 1.5, "flood-color": "#0a0d2aa0" }),
-		drawing(name, x, y, size, { hue }),
-	);
-
 function groundOf({ id, kind, tier }: Skill): string {
 	if (tier) return qualityColours[tier][1];
 	if (kind === "passive") return "#4a68d0";
@@ -62,7 +54,7 @@ function skillIcon(skill: Skill): Svg {
 			circle(MIDDLE, MIDDLE, 41, "#fff"),
 			circle(MIDDLE, MIDDLE, 41, radial([lighter(colour, 0.25), colour, darker(colour, 0.5)])),
 			group({ opacity: 0.55 }, cast ? rays(MIDDLE, MIDDLE, 56) : halo(MIDDLE, MIDDLE, 38)),
-			sticker(skill.drawing, MIDDLE, MIDDLE, 60, skill.hue),
+			sticker(skill.drawing, MIDDLE, MIDDLE, 60, "#fff", { hue: skill.hue }),
 		),
 		circle(MIDDLE, MIDDLE, 41, "none", stroke(rim, 4)),
 	].join("");
@@ -76,7 +68,7 @@ function buffIcon(name: string, good: boolean): Svg {
 		"paint-order": "stroke",
 	});
 	const ground = plate(88, 88, { ...enamel(darker(colour, 0.45), 22, 6), border: [6, lighter(colour, 0.3)] });
-	return group({ transform: `scale(${20 / 88})` }, ground, sticker(name, 43, 43, 68), arrow);
+	return group({ transform: `scale(${20 / 88})` }, ground, sticker(name, 43, 43, 68, "#fff"), arrow);
 }
 
 export function skills(): Recipe[] {
