@@ -18,7 +18,7 @@ const OTHER_ICONS: Record<number, number | undefined> = { 538: 536 };
 
 export const attrList = (pairs: Pairs) => pairs.map(([key, value]) => Attr.of({ key, value }));
 
-function runeSkill(skillID: number) {
+export function runeSkill(skillID: number) {
 	const { name, desc, rare = 0, tier = 1 } = skills.get(skillID);
 	return FuwenSkillInfo.of({ skillID, skillIcon: skillID, skillName: name, skillDesc: desc, isRare: rare, lv: tier });
 }

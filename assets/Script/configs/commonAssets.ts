@@ -7,6 +7,9 @@ type Row = [path: string, kind: AssetKind];
 export const neededAssets = (): Row[] => [
 	["font/SourceHanSerifCN_Heavy_4", "font"],
 	["font/SourceHanSansCN_Medium", "font"],
+	["Prefab/comPrefab/GridPre", "prefab"],
+	["Prefab/comPrefab/HeroGridPre", "prefab"],
+	["Prefab/comPrefab/SkillGridPre", "prefab"],
 	["Prefab/comPrefab/BroadcastItem", "prefab"],
 	["Prefab/loading/LoadingRingPre", "prefab"],
 	[configManage.txtUrl, "text"],

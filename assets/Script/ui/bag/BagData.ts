@@ -1,4 +1,5 @@
 import { store } from "../../core/Store";
+import { Msg } from "../../net/Msg";
 import { ItemData } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
 import { RoleAttr } from "../../role/RoleAttr";
@@ -19,8 +20,17 @@ export const BagData = store(() => ({
 	stacks: new Map<number, ItemData>(),
 	/** The contents of the box that is about to be shown. */
 	boxItems: [] as ItemData[],
+	/** The item whose record is awaited for the window of its sources. */
+	awaitedSource: 0,
 
+	askForSources(id: number) {
+		this.awaitedSource = id;
+		Msg.CG_ITEM_GET_BY_ID(2, 0, id, "");
+	},
+
+	// It comes with every login, and no question outlives its connection.
 	GC_BAG_LIST(items: ItemData[]) {
+		this.awaitedSource = 0;
 		this.stacks = new Map(items.map((item) => [item.id, item]));
 		this.changed.emit();
 	},

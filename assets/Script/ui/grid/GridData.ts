@@ -10,6 +10,7 @@ export const FIRST_NUMBERED_STAR = 10;
 /** The path of a frame in the cells' atlas; "" stays "". */
 export const cellFrame = (name = "") => name && `image/comHeroGrid/${name}`;
 export const itemIcon = (icon: number) => `image/equipment/${icon}`;
+export const skillIcon = (icon: number | string) => `image/skill/${icon}`;
 export const heroHead = (icon: number) => (icon ? `image/head/${icon}` : NO_HEAD);
 
 /**

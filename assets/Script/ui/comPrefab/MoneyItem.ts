@@ -1,0 +1,104 @@
+import { Label, Node, Sprite, Tween, View } from "#engine";
+import { behind, unlocked } from "../../manager/gates";
+import { PanelManager } from "../../manager/PanelManager";
+import { Msg } from "../../net/Msg";
+import { Hero } from "../../role/Hero";
+import { NumberText } from "../../utils/NumberText";
+import { BagData } from "../bag/BagData";
+import { ItemDefine } from "../bag/ItemDefine";
+import type { Panel } from "../component/Panel";
+import { itemIcon } from "../grid/GridData";
+import { CounterType } from "./CounterDefine";
+
+interface Counter {
+	/** The item that it counts, and the number of its icon: both are the type unless given. */
+	item?: number;
+	icon?: number;
+	/** What "+" does; unless given it shows the item's sources. Null is no button. */
+	add?: ((counter: MoneyItem) => void) | null;
+}
+
+const noButton: Counter = { add: null };
+const counters: Record<number, Counter | undefined> = {
+	[CounterType.JINBI]: { item: ItemDefine.ITEM_GOLD, add: behind([unlocked(103)], () => PanelManager.openGetGoldPanel()) },
+	[CounterType.ZUANSHI]: { item: ItemDefine.ITEM_ZUANSHI, add: ({ lastPanel }) => PanelManager.openRecharge(lastPanel) },
+	[CounterType.JINGJIQUAN]: { add: ({ type }) => Msg.CG_ITEM_BUY_QUERY(type) },
+	[CounterType.NEWHERO]: { icon: 536 },
+	[CounterType.HONGNI]: noButton,
+	[CounterType.SHENGLINGJZ]: noButton,
+	[CounterType.XIANZHIJIEJIN]: noButton,
+	[CounterType.XIANZHIJINGHUA]: noButton,
+	[CounterType.SHENJIANGLING]: noButton,
+	[CounterType.DROP_ACTIVITYI]: noButton,
+	[CounterType.TIANTIBI]: noButton,
+};
+
+const itemOf = (type: number) => counters[type]?.item ?? type;
+const Base = Object.assign(View({ bg: Sprite, icon: Sprite, txtMoney: Label, btnAdd: Node, hongdian: Node }), CounterType);
+
+/** Shows how much of a currency the player has, and keeps itself up to date. Its types are `MoneyItem.JINBI` and so on. */
+export class MoneyItem extends Base {
+	/** The screen to return to when the recharge store closes. */
+	lastPanel?: Panel;
+	#type = 0;
+	#shown?: number;
+
+	static getValue = (type: number) => BagData.getAmount(itemOf(type));
+	static getValueByItemId = (id: number) => BagData.getAmount(id);
+
+	/** For prefabs: `"com": { "MoneyItem": { "type": 118 } }`. */
+	get type() {
+		return this.#type;
+	}
+	set type(type: number) {
+		this.setType(type);
+	}
+
+	getType() {
+		return this.#type;
+	}
+
+	setType(type: number, _unused?: unknown, iconId?: number) {
+		this.#type = type;
+		this.#shown = undefined;
+		this.icon.path = type ? itemIcon(iconId ?? counters[type]?.icon ?? itemOf(type)) : "";
+		if (counters[type]?.add === null) this.btnAdd.active = false;
+		this.nupdate();
+	}
+
+	readonly nupdate = () => {
+		if (!this.#type) return;
+		const amount = MoneyItem.getValue(this.#type);
+		if (this.running && amount > (this.#shown ?? amount)) this.#bounce();
+		this.#shown = amount;
+		this.txtMoney.string = NumberText.numberFix(amount);
+	};
+
+	/** True is the look for dark grounds. */
+	changebg(light = true) {
+		this.bg.path = `image/common/cm_frame_HuoBi${light ? 3 : 2}`;
+		this.txtMoney.color = light ? "#e2e6ee" : "#495274";
+		this.txtMoney.outline = light;
+	}
+
+	isShowHongDian(on: boolean) {
+		this.hongdian.active = on;
+	}
+
+	onAdd() {
+		const { add = () => BagData.askForSources(itemOf(this.#type)) } = counters[this.#type] ?? {};
+		if (this.#type) add?.(this);
+	}
+
+	override onEnable() {
+		this.#shown = undefined;
+		this.icon.node.scale = 1;
+		this.watch(Hero.changed, this.nupdate);
+		this.watch(BagData.changed, this.nupdate);
+	}
+
+	#bounce() {
+		this.icon.node.scale = 1.35;
+		Tween.to(this.icon.node, { scale: 1 }, 320, "backOut", null, 0, true);
+	}
+}

@@ -1,0 +1,92 @@
+import { Input, type Label, Node, type PointerInput, type Sprite, Tween } from "#engine";
+import { MySoundManager } from "../../manager/MySoundManager";
+
+export const CELL_SIZE = 110;
+const PRESSED_SCALE = 0.93;
+
+/** What item, hero and skill cells share: their size, their view, and how they answer a finger. */
+export abstract class Cell extends Node {
+	#springBack?: Tween;
+
+	constructor(
+		name: string,
+		readonly ui: Node,
+	) {
+		super(name);
+		this.setContentSize(CELL_SIZE, CELL_SIZE);
+		this.addChild(ui);
+		this.addTouchEvent();
+	}
+
+	protected abstract onTap(touch: PointerInput): void;
+
+	addTouchEvent() {
+		for (const [type, listener] of this.#listeners) this.on(type, listener, this);
+	}
+
+	/** Touches then reach the caller's own listeners, or what lies behind. */
+	removeTouchEvent() {
+		for (const [type, listener] of this.#listeners) this.off(type, listener, this);
+	}
+
+	/** Acts as a touch on the cell. */
+	onTouchIcon() {
+		Input.tap(this);
+	}
+
+	clear() {
+		this.removeFromParent();
+	}
+
+	/** Leaves nothing of the last owner. */
+	resetFromPool() {
+		this.removeFromParent(true);
+		this.offAll();
+		this.ui.offAll();
+		this.addTouchEvent();
+		Object.assign(this, { x: 0, y: 0, scale: 1, angle: 0, opacity: 255, zIndex: 0, active: true, grey: false });
+		Object.assign(this.ui, { scale: 1, opacity: 255, active: true, grey: false });
+		this.box = undefined;
+		this.setContentSize(CELL_SIZE, CELL_SIZE);
+	}
+
+	get #listeners() {
+		return [
+			["touchstart", this.#press],
+			["touchcancel", this.#letGo],
+			["touchend", this.#tap],
+		] as const;
+	}
+
+	#press() {
+		this.#springBack?.stop();
+		this.ui.scale = PRESSED_SCALE;
+	}
+
+	#letGo() {
+		if (this.ui.scale !== 1) this.#springBack = Tween.to(this.ui, { scale: 1 }, 160, "backOut");
+	}
+
+	#tap(touch: PointerInput) {
+		if (this.ui.scale !== 1) MySoundManager.playUISound("click");
+		this.#letGo();
+		touch.stopPropagation();
+		this.onTap(touch);
+	}
+}
+
+/** Shows the picture; "" hides its node. */
+export function showPicture(sprite: Sprite, path: string) {
+	sprite.path = path;
+	sprite.node.active = path !== "";
+}
+
+export function showStars(icons: readonly Sprite[], count: number, path: string) {
+	for (const [i, icon] of icons.entries()) showPicture(icon, i < count ? path : "");
+}
+
+/** "12/10" over a bar that is full at most, and empty where nothing is needed. */
+export function showProgress(fill: Sprite, label: Label, have: number, need: number) {
+	fill.fillRange = need > 0 ? Math.max(0, have / need) : 0;
+	label.string = `${have}/${need}`;
+}

@@ -1,0 +1,168 @@
+import { Label, Node, Sprite, View } from "#engine";
+import { LangManager } from "../../manager/LangManager";
+import { NumberText } from "../../utils/NumberText";
+import { showPicture, showProgress, showStars } from "./Cell";
+import { cellFrame, DataSuiPian, type GridData } from "./GridData";
+
+const EMPTY_FRAME = "m_frame_ZB0";
+
+/** What the owner of a cell decides; all else follows from the data. They stay when the data changes. */
+const switchesOff = { showCount: false, showExp: false, showHongdian: false, showName: false, showBottomName: false };
+type Switches = typeof switchesOff;
+
+/** The view of an item cell. */
+export class GridCom extends View({
+	root: Node,
+	bg: Sprite,
+	imgIcon: Sprite,
+	suipiankuang: Sprite,
+	zy: Sprite,
+	Rji: Sprite,
+	sp: Sprite,
+	heroStar: [Sprite],
+	equipStar: Label,
+	progressBox: Node,
+	cm_progressbar_SuiPian: Sprite,
+	lblNum: Label,
+	txtCount: Label,
+	txtName: Label,
+	gridbottomName: Label,
+	effects: Node,
+	imgSelect: Node,
+	img_select_kuang: Node,
+	hd: Node,
+}) {
+	declare showCount: boolean;
+	declare showExp: boolean;
+	declare showHongdian: boolean;
+	declare showName: boolean;
+	declare showBottomName: boolean;
+	readonly #switches: Switches = { ...switchesOff };
+	#data?: GridData;
+	#isGray = false;
+	#hasProgress = false;
+
+	static {
+		for (const name of Object.keys(switchesOff) as (keyof Switches)[])
+			Object.defineProperty(GridCom.prototype, name, {
+				get(this: GridCom) {
+					return this.#switches[name];
+				},
+				set(this: GridCom, on: boolean) {
+					this.#switches[name] = on;
+					this.#followSwitches();
+				},
+			});
+	}
+
+	get gridData() {
+		return this.#data;
+	}
+	set gridData(data: GridData | undefined) {
+		this.#data = data;
+		this.#draw();
+	}
+
+	/** Unlike `setGray`, it lasts through a change of data. */
+	get isGray() {
+		return this.#isGray;
+	}
+	set isGray(grey: boolean) {
+		this.#isGray = grey;
+		this.setGray(grey);
+	}
+
+	cleanData() {
+		this.gridData = undefined;
+	}
+
+	/** As a new view. */
+	reset() {
+		Object.assign(this.#switches, switchesOff);
+		this.#isGray = false;
+		this.unSelected();
+		this.unSelectedKuang();
+		this.cleanData();
+	}
+
+	selected(on = true) {
+		this.root.opacity = on ? 128 : 255;
+		this.imgSelect.active = on;
+	}
+	unSelected() {
+		this.selected(false);
+	}
+
+	selectedKuang(on = true) {
+		this.img_select_kuang.active = on;
+	}
+	unSelectedKuang() {
+		this.selectedKuang(false);
+	}
+
+	/** Shown while `showExp` is on. */
+	setExp(have: number, need: number) {
+		this.#hasProgress = true;
+		showProgress(this.cm_progressbar_SuiPian, this.lblNum, have, need);
+		this.cm_progressbar_SuiPian.path = `image/kit/bar_${have >= need ? "green" : "blue"}`;
+		this.#followSwitches();
+	}
+
+	setCount(count: number) {
+		this.txtCount.string = count > 1 ? NumberText.numberFix(count) : "";
+	}
+
+	setName(name: string) {
+		this.txtName.string = LangManager.getLang(name);
+	}
+
+	setGray(grey: boolean) {
+		this.node.grey = grey;
+		this.effects.active = !grey && !!this.#data?.effects;
+	}
+
+	showHeroStar(count: number) {
+		showStars(this.heroStar, count, cellFrame(this.#data?.getStarSkin()));
+	}
+
+	showEquipStar(count: number) {
+		this.equipStar.string = count;
+		if (this.equipStar.node.parent) this.equipStar.node.parent.active = count > 0;
+	}
+
+	#draw() {
+		const data = this.#data;
+		this.bg.path = cellFrame(data?.getbgurl() ?? EMPTY_FRAME);
+		showPicture(this.imgIcon, data?.getIconUrl() ?? "");
+		showPicture(this.suipiankuang, cellFrame(data?.getkuangurl()));
+		showPicture(this.zy, cellFrame(data?.getImage1()));
+		showPicture(this.Rji, cellFrame(data?.getGradeUrl()));
+		showPicture(this.sp, data?.getImage2() ?? "");
+		const equipStars = data?.getVStars() ?? 0;
+		this.showEquipStar(equipStars);
+		this.showHeroStar(equipStars > 0 ? 0 : (data?.getStars() ?? 0));
+		this.setCount(data?.cnt ?? 0);
+		this.setName(data?.name ?? "");
+		this.gridbottomName.string = data?.name ?? "";
+		this.setGray(this.#isGray && !!data);
+		this.#hasProgress = false;
+		if (data instanceof DataSuiPian) this.setExp(data.getExp(), data.getExpMax());
+		else this.#followSwitches();
+	}
+
+	#followSwitches() {
+		const { showCount, showExp, showHongdian, showName, showBottomName } = this.#switches;
+		const hasStars = this.heroStar[0].node.active;
+		this.progressBox.active = showExp && this.#hasProgress;
+		// The bar tells the count already.
+		this.txtCount.node.active = showCount && !this.progressBox.active;
+		this.txtName.node.active = showName;
+		this.gridbottomName.node.active = showBottomName;
+		this.hd.active = showHongdian;
+		for (const [node, bottom] of [
+			[this.progressBox, hasStars ? 19 : 7],
+			[this.txtCount.node, hasStars ? 16 : 3],
+		] as const)
+			if (node.box?.bottom !== bottom) node.setBox({ bottom });
+	}
+}

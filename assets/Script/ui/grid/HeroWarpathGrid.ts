@@ -1,0 +1,38 @@
+import { ObjectPool } from "#engine";
+import { MassLoader } from "../../core/MassLoader";
+import { PanelManager } from "../../manager/PanelManager";
+import type { FuwenSkillInfo } from "../../net/NetData";
+import { Cell } from "./Cell";
+import { skillIcon } from "./GridData";
+import { HeroWarpathGridCom } from "./HeroWarpathGridCom";
+
+/** A skill that a rune can carry. A touch opens its tip. */
+export class HeroWarpathGrid extends Cell {
+	/** Not among the common assets: a screen that shows these cells names it in its `uilist`. */
+	static readonly prefab = { url: "Prefab/comPrefab/HeroWarpathGridPre", type: "prefab" } as const;
+	static readonly pool = new ObjectPool(() => new HeroWarpathGrid());
+
+	readonly gridCom = this.ui.getOrAddComponent(HeroWarpathGridCom);
+	#skill: FuwenSkillInfo | null = null;
+
+	constructor() {
+		super("HeroGrid", MassLoader.instantiate(HeroWarpathGrid.prefab.url));
+	}
+
+	getData() {
+		return this.#skill;
+	}
+
+	setData(skill: FuwenSkillInfo) {
+		this.#skill = skill;
+		this.gridCom.ImgWarpath.path = skillIcon(skill.skillIcon);
+		this.gridCom.setName(skill.skillName);
+		this.gridCom.setImgRare(skill.isRare);
+		this.gridCom.setOnly(skill.isOnlyBinshu === 1);
+		return this;
+	}
+
+	protected onTap() {
+		if (this.#skill) PanelManager.openFuwenSkillTip(this.#skill);
+	}
+}

@@ -1,0 +1,122 @@
+import { Assets, Node } from "#engine";
+import { neededAssets } from "../../assets/Script/configs/commonAssets";
+import { Attr } from "../../assets/Script/net/NetData";
+import { Hero } from "../../assets/Script/role/Hero";
+import { BagData } from "../../assets/Script/ui/bag/BagData";
+import { MoneyItem } from "../../assets/Script/ui/comPrefab/MoneyItem";
+import { Grid } from "../../assets/Script/ui/grid/Grid";
+import { HeroGrid } from "../../assets/Script/ui/grid/HeroGrid";
+import { HeroWarpathGrid } from "../../assets/Script/ui/grid/HeroWarpathGrid";
+import { SkillGrid } from "../../assets/Script/ui/grid/SkillGrid";
+import type { Gallery } from "../galleries";
+import { heroSkills, runeSkills, sampleHero, sampleItem } from "../samples";
+
+const QUALITIES = [0, 1, 2, 3, 4, 5];
+
+function showRows(stage: Node, ...rows: Node[][]) {
+	const column = Object.assign(stage.addChild(new Node()), { box: { column: 34, pad: 20 } });
+	for (const cells of rows) {
+		const row = Object.assign(column.addChild(new Node()), { box: { row: 14 } });
+		for (const cell of cells) row.addChild(cell);
+	}
+}
+
+const item = (wanted: Parameters<typeof sampleItem>[0], count = 1, change?: (cell: Grid) => unknown) => {
+	const cell = new Grid().setData(sampleItem(wanted, count));
+	change?.(cell);
+	return cell;
+};
+
+function hero(index: number, settings: Partial<HeroGrid> = {}, change?: (cell: HeroGrid) => unknown) {
+	const cell = Object.assign(new HeroGrid(), settings).setData(sampleHero(index));
+	change?.(cell);
+	return Object.assign(cell, settings);
+}
+
+async function counter(type: number, change?: (counter: MoneyItem) => void) {
+	const node = (await Assets.load("Prefab/comPrefab/MoneyItemPre", "prefab")).instantiate();
+	const money = node.getOrAddComponent(MoneyItem);
+	money.setType(type);
+	change?.(money);
+	return node;
+}
+
+const shows: Record<string, (stage: Node) => unknown> = {
+	async items(stage) {
+		Hero.setAttrs([Attr.of({ key: MoneyItem.JINBI, value: 123_456_789 }), Attr.of({ key: MoneyItem.ZUANSHI, value: 12_680 })]);
+		BagData.GC_BAG_LIST([sampleItem(({ id }) => id === MoneyItem.ZHAOHUAN_GJ, 26)]);
+		const scroll = ({ id }: { id: number }) => id === MoneyItem.ZHAOHUAN_GJ;
+		const fragment = (count: number, quality: number, isShowExp = true) =>
+			item((row) => row.kind === "fragment" && row.quality === quality, count, (cell) => (cell.isShowExp = isShowExp));
+		showRows(
+			stage,
+			[
+				...QUALITIES.map((quality) => item((row) => row.kind === "equip" && row.quality === quality)),
+				...[1, 3, 4, 5].map((quality) => item((row) => row.kind === "rune" && row.quality === quality)),
+			],
+			[
+				...[1, 2, 3, 4, 5].map((quality) => item((row) => row.id < 1000 && row.quality === quality, 15 ** quality)),
+				fragment(12, 2),
+				fragment(64, 3),
+				fragment(7, 4, false),
+				new Grid().setData(sampleHero(4)),
+				new Grid(),
+			],
+			[
+				item(scroll, 10, ({ gridCom }) => gridCom.selected()),
+				item(scroll, 10, ({ gridCom }) => gridCom.selectedKuang()),
+				item(scroll, 10, ({ gridCom }) => gridCom.setGray(true)),
+				item(scroll, 10, (cell) => (cell.isShowHongDian = true)),
+				item(scroll, 10, ({ gridCom }) => (gridCom.showBottomName = true)),
+				new Grid().setData({ ...sampleItem(scroll), effects: 1 }),
+			],
+			[
+				...heroSkills.slice(0, 3).map((skill) => new SkillGrid().setData(skill)),
+				Object.assign(new SkillGrid().setData(heroSkills[3]), { grey: true }),
+				new HeroWarpathGrid().setData(runeSkills[0]),
+				new HeroWarpathGrid().setData({ ...runeSkills[1], isRare: 1 }),
+				new HeroWarpathGrid().setData({ ...runeSkills[2], isOnlyBinshu: 1 }),
+			],
+			await Promise.all([
+				counter(MoneyItem.JINBI),
+				counter(MoneyItem.ZUANSHI),
+				counter(MoneyItem.ZHAOHUAN_GJ, (money) => money.isShowHongDian(true)),
+				counter(MoneyItem.TIANTIBI),
+				counter(MoneyItem.ZUANSHI, (money) => money.changebg(false)),
+			]),
+		);
+	},
+
+	heroes(stage) {
+		const health = { displayHP: true, isShowPercentage: true };
+		showRows(
+			stage,
+			[0, 1, 2, 3, 4, 5, 6, 8, 9, 12].map((index) => hero(index)),
+			[
+				hero(14, {}, (cell) => cell.selected()),
+				hero(15, { selectKuang: true }, (cell) => cell.selected()),
+				hero(16, { selectKuang: true, selectBQKuang: true }, (cell) => cell.selected()),
+				hero(17, {}, (cell) => cell.setData({ ...sampleHero(17), isLock: 1 })),
+				hero(18, { isZhan: true }),
+				hero(19, { isYuan: true, isHelp: true }),
+				hero(20, {}, (cell) => cell.setJiBan(true)),
+				hero(21, { isShowHongDian: true }),
+				hero(28, {}, (cell) => cell.setData({ ...sampleHero(28), isGongMing: 1 })),
+			],
+			[
+				hero(30, health, (cell) => cell.setHpProgressbar(37, 200)),
+				hero(24, health, (cell) => cell.setHpProgressbar(0, 200)),
+				hero(31, {}, (cell) => cell.setOtherData(2, 3)),
+				hero(32, {}, (cell) => cell.setSynthesizeData(true, 0, 2, "5星英雄", 0, true)),
+				hero(33, {}, (cell) => cell.setData({ ...sampleHero(33, 5), icon: 0, grade: 0 }).closeLvLabel()),
+			],
+		);
+	},
+};
+
+export const pages = Object.keys(shows);
+
+export const widgets: Gallery = async (stage, page) => {
+	await Promise.all([...neededAssets().map(([path, kind]) => Assets.load(path, kind)), Assets.load(HeroWarpathGrid.prefab.url, "prefab")]);
+	await shows[page || pages[0]](stage);
+};
