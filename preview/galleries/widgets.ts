@@ -43,11 +43,18 @@ async function counter(type: number, change?: (counter: MoneyItem) => void) {
 
 const shows: Record<string, (stage: Node) => unknown> = {
 	async items(stage) {
-		Hero.setAttrs([Attr.of({ key: MoneyItem.JINBI, value: 123_456_789 }), Attr.of({ key: MoneyItem.ZUANSHI, value: 12_680 })]);
+		Hero.setAttrs([
+			Attr.of({ key: MoneyItem.JINBI, value: 123_456_789 }),
+			Attr.of({ key: MoneyItem.ZUANSHI, value: 12_680 }),
+		]);
 		BagData.GC_BAG_LIST([sampleItem(({ id }) => id === MoneyItem.ZHAOHUAN_GJ, 26)]);
 		const scroll = ({ id }: { id: number }) => id === MoneyItem.ZHAOHUAN_GJ;
 		const fragment = (count: number, quality: number, isShowExp = true) =>
-			item((row) => row.kind === "fragment" && row.quality === quality, count, (cell) => (cell.isShowExp = isShowExp));
+			item(
+				(row) => row.kind === "fragment" && row.quality === quality,
+				count,
+				(cell) => (cell.isShowExp = isShowExp),
+			);
 		showRows(
 			stage,
 			[
@@ -117,6 +124,9 @@ const shows: Record<string, (stage: Node) => unknown> = {
 export const pages = Object.keys(shows);
 
 export const widgets: Gallery = async (stage, page) => {
-	await Promise.all([...neededAssets().map(([path, kind]) => Assets.load(path, kind)), Assets.load(HeroWarpathGrid.prefab.url, "prefab")]);
+	await Promise.all([
+		...neededAssets().map(([path, kind]) => Assets.load(path, kind)),
+		Assets.load(HeroWarpathGrid.prefab.url, "prefab"),
+	]);
 	await shows[page || pages[0]](stage);
 };

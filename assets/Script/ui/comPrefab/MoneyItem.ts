@@ -20,8 +20,14 @@ interface Counter {
 
 const noButton: Counter = { add: null };
 const counters: Record<number, Counter | undefined> = {
-	[CounterType.JINBI]: { item: ItemDefine.ITEM_GOLD, add: behind([unlocked(103)], () => PanelManager.openGetGoldPanel()) },
-	[CounterType.ZUANSHI]: { item: ItemDefine.ITEM_ZUANSHI, add: ({ lastPanel }) => PanelManager.openRecharge(lastPanel) },
+	[CounterType.JINBI]: {
+		item: ItemDefine.ITEM_GOLD,
+		add: behind([unlocked(103)], () => PanelManager.openGetGoldPanel()),
+	},
+	[CounterType.ZUANSHI]: {
+		item: ItemDefine.ITEM_ZUANSHI,
+		add: ({ lastPanel }) => PanelManager.openRecharge(lastPanel),
+	},
 	[CounterType.JINGJIQUAN]: { add: ({ type }) => Msg.CG_ITEM_BUY_QUERY(type) },
 	[CounterType.NEWHERO]: { icon: 536 },
 	[CounterType.HONGNI]: noButton,
@@ -34,7 +40,10 @@ const counters: Record<number, Counter | undefined> = {
 };
 
 const itemOf = (type: number) => counters[type]?.item ?? type;
-const Base = Object.assign(View({ bg: Sprite, icon: Sprite, txtMoney: Label, btnAdd: Node, hongdian: Node }), CounterType);
+const Base = Object.assign(
+	View({ bg: Sprite, icon: Sprite, txtMoney: Label, btnAdd: Node, hongdian: Node }),
+	CounterType,
+);
 
 /** Shows how much of a currency the player has, and keeps itself up to date. Its types are `MoneyItem.JINBI` and so on. */
 export class MoneyItem extends Base {

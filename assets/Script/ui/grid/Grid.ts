@@ -78,6 +78,7 @@ export class Grid extends Cell {
 
 	protected onTap() {
 		const { data } = this;
-		if (data) GameEventManager.dispatchEvent(GameEvent.OPEN_TIP, this.#type === GridType.GRID_TYPE6 ? data.source : data);
+		if (data)
+			GameEventManager.dispatchEvent(GameEvent.OPEN_TIP, this.#type === GridType.GRID_TYPE6 ? data.source : data);
 	}
 }

@@ -49,7 +49,9 @@ const newCell = {
 	friendUuid: "",
 };
 
-const WithSettings = Cell as abstract new (...args: ConstructorParameters<typeof Cell>) => Cell & typeof newCell;
+const WithSettings = Cell as unknown as abstract new (
+	...args: ConstructorParameters<typeof Cell>
+) => Cell & typeof newCell;
 
 /** A hero's head with level, camp, rarity, stars and marks. A touch sends `EVT_ICON_TOUCHED` up the tree. */
 export class HeroGrid extends WithSettings {

@@ -58,7 +58,16 @@ export class HeroGridCom extends View({
 	reset() {
 		const { imgSelect, img_select_kuang, img_select_bqkuang, imgZhan, imgYuan, imgHelp, imgJiBan } = this;
 		const others = [this.upStarProgressBox, this.numberlabel.node, this.namelabel.node, this.imgHongdian];
-		for (const mark of [imgSelect, img_select_kuang, img_select_bqkuang, imgZhan, imgYuan, imgHelp, imgJiBan, ...others])
+		for (const mark of [
+			imgSelect,
+			img_select_kuang,
+			img_select_bqkuang,
+			imgZhan,
+			imgYuan,
+			imgHelp,
+			imgJiBan,
+			...others,
+		])
 			mark.active = false;
 		this.unlock();
 		this.setHpProgressbar(0, 0);
