@@ -167,7 +167,7 @@ export function kit(): Recipe[] {
 			84,
 			() => plate(84, 84, NO_CELL) + frame(1.5, 84, 16.5, "#7f92ea80", 3, { "stroke-dasharray": "5 7.32" }),
 		),
-		part("pick", 84, () => blurred(5, frame(-6, 84, 22, "#ffe27a", 9)) + frame(-4, 84, 21, "#fff", 4), {
+		part("pick", 84, () => blurred(5, frame(-4, 84, 22, "#ffe27a", 9)) + frame(-2, 84, 20, "#fff", 5), {
 			bleed: 22,
 			slice: [30, 30, 30, 30],
 		}),

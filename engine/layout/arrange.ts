@@ -192,7 +192,7 @@ export function arrange(root: Node, visited: (node: Node) => void) {
 	for (const axis of [axes.x, axes.y]) {
 		const { box, parent } = root;
 		if (box && parent && !inLine(root) && !parent.box?.frozen) placeFreely(root, box, parent, axis);
-		else if (box && (!parent || parent.box?.frozen)) setSize(root, axis, natural(root, axis));
+		else if (box && (!parent || (box.hug && parent.box?.frozen))) setSize(root, axis, natural(root, axis));
 		arrangeAxis(root, axis, visited);
 	}
 }

@@ -150,6 +150,7 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 		const row = source instanceof Prefab ? source.instantiate() : source instanceof Node ? clone(source) : new source();
 		row.active = true;
 		row.scale *= this.cellScale;
+		if (this.varied) row.setBox({ hug: true });
 		row.updateLayout();
 		return row;
 	}

@@ -1,6 +1,7 @@
 import { attach, Button, EditBox, Keys, type NodeSpec, part, Toggle, ToggleGroup } from "#engine";
 import { type ButtonColor, ButtonFace, buttonColors } from "./ButtonFace";
 import { Chosen } from "./Chosen";
+import { GreyWhenDisabled } from "./GreyWhenDisabled";
 import { dotKey, dotOf, over, square } from "./marks";
 import { Stepper } from "./Stepper";
 import { colors, fonts } from "./styles";
@@ -55,7 +56,7 @@ export const controls = {
 			row: 6,
 			pad: [10, 0],
 			align: "middle",
-			com: attach(Toggle),
+			com: [attach(Toggle), attach(GreyWhenDisabled)],
 			nodes: [
 				{ name: "Background", skin: "tab", ...over },
 				{ name: "checkmark", skin: "tab_on", ...over, active: on, com: attach(Chosen, { look: chosenTab }) },
@@ -79,7 +80,7 @@ export const controls = {
 		({ _string = "", label = "label", icon = "", time, dot, badge }) => ({
 			width: 76,
 			height: time === undefined ? 78 : 96,
-			com: attach(Button),
+			com: [attach(Button), attach(GreyWhenDisabled)],
 			nodes: [
 				{ name: "icon", icon, top: 0, ...square(62) },
 				{ _string, name: label, style: "icon", top: 54, left: -4, right: -4 },
@@ -102,7 +103,7 @@ export const controls = {
 		hug: true,
 		row: 10,
 		pad: [4, 0],
-		com: attach(Toggle),
+		com: [attach(Toggle), attach(GreyWhenDisabled)],
 		nodes: [
 			{ name: "Background", skin: "tick", ...square(30), nodes: [{ name: "checkmark", skin: "tick_on", active: on }] },
 			_string !== undefined && { _string, name: label, color: "pale", fontSize: 18 },

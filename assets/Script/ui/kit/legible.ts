@@ -1,7 +1,7 @@
 import type { Tint } from "#engine";
 
 /** The brightness, 0 to 1, that a coloured word needs on the dark cards, and may have at most on paper and gold. */
-const [ON_DARK, ON_LIGHT] = [0.68, 0.45];
+const [ON_DARK, ON_LIGHT] = [0.74, 0.45];
 
 function channels(color: Tint) {
 	const hex = typeof color === "number" ? color.toString(16).padStart(6, "0") : color.slice(1);

@@ -1,0 +1,263 @@
+// The kit's parts and the engine's widgets under them, played by a finger.
+import { afterEach, beforeAll, expect, test, vi } from "vitest";
+import {
+	Assets,
+	Button,
+	EditBox,
+	GhostTrail,
+	Input,
+	Label,
+	Node,
+	type NodeSpec,
+	PageView,
+	Particles,
+	RichText,
+	ScrollView,
+	Sprite,
+	Stage,
+	Toggle,
+	ToggleGroup,
+	Tween,
+} from "#engine";
+import { headless } from "#engine/headless";
+import { List, type ListRow } from "../assets/Script/comCom/List";
+import { SortZindexCom } from "../assets/Script/comCom/SortZindexCom";
+import { kit } from "../assets/Script/ui/kit/kit";
+import { Stepper } from "../assets/Script/ui/kit/Stepper";
+import { colors } from "../assets/Script/ui/kit/styles";
+import { openStage, showPrefab } from "./stage";
+
+const PATH = "Prefab/Trial";
+
+beforeAll(openStage);
+afterEach(() => Stage.scene.destroyAllChildren());
+
+function show(spec: NodeSpec) {
+	Assets.release(PATH);
+	kit.sources[PATH] = JSON.stringify(spec);
+	return showPrefab(PATH);
+}
+
+function heard(node: Node, ...events: string[]) {
+	const log: string[] = [];
+	for (const event of events) node.on(event, () => log.push(event));
+	return log;
+}
+
+/** Ten frames from the node's middle; then the finger rests for `rest` milliseconds and lifts. */
+function drag(node: Node, x: number, y: number, rest = 0) {
+	const from = node.toWorld();
+	const at = (share: number) => ({ x: from.x + x * share, y: from.y + y * share });
+	Input.down(from);
+	for (let i = 1; i <= 10; i++) {
+		headless.step();
+		Input.move(at(i / 10));
+	}
+	headless.step(rest);
+	Input.up(at(1));
+}
+
+test("a button sinks at once without moving, and only the innermost one answers", async () => {
+	const row = await show({ use: "Row", width: 400, nodes: [{ _string: "a", name: "ok", use: "Button" }] });
+	row.addComponent(Button);
+	const ok = row.get("ok");
+	const [outer, inner, { y }] = [heard(row, "click"), heard(ok, "click"), ok];
+	const upperEdge = ok.toWorld({ x: 0, y: ok.height / 2 - 1 });
+	Input.down(upperEdge);
+	expect([ok.sunk, row.sunk, ok.y, ok.get("Background", Sprite).path]).toEqual([4, 0, y, "image/kit/btn_blue_down"]);
+	Input.up(upperEdge);
+	expect(ok.sunk).toBe(0);
+
+	row.get("ok", Button).enabled = false;
+	headless.touch(ok);
+	expect([outer, inner, ok.get("Background", Sprite).path]).toEqual([[], ["click"], "image/kit/btn_off"]);
+});
+
+test("tabs keep one chosen, and tell only of the player's changes", async () => {
+	const tabs = await show({ use: "Tabs", nodes: [{ _string: "a", name: "tab<0..2>", on: [true, false, false] }] });
+	const group = tabs.getOrAddComponent(ToggleGroup);
+	const log = heard(tabs, "toggle");
+	tabs.get("tab1", Toggle).isChecked = true;
+	headless.touch(tabs.get("tab1"));
+	expect([group.index, log]).toEqual([1, []]);
+	headless.touch(tabs.get("tab2"));
+	expect([group.index, log]).toEqual([2, ["toggle"]]);
+	expect(tabs.getComponentsInChildren(Label).map(({ color }) => color)).toEqual([
+		colors.pale,
+		colors.pale,
+		colors.white,
+	]);
+});
+
+test("an edit box limits and hides what is typed, and ends at a touch beside it", async () => {
+	const node = await show({ _string: "hint", use: "Input", kind: "password", maxLength: 3, width: 300 });
+	const box = node.getOrAddComponent(EditBox);
+	const log = heard(node, "editing-did-began", "text-changed", "editing-did-ended");
+	box.string = "x";
+	headless.touch(node);
+	box.type("abcde");
+	Input.down({ x: 1, y: 1 });
+	expect(log).toEqual(["editing-did-began", "text-changed", "editing-did-ended"]);
+	expect([box.string, box.textLabel.string, box.placeholderLabel.node.active]).toEqual(["abc", "•••", false]);
+});
+
+test("a stepper counts taps, runs while held, and keeps to its limits", async () => {
+	const node = await show({ use: "Stepper", max: 9 });
+	const stepper = node.getOrAddComponent(Stepper);
+	headless.touch(node.get("more"));
+	expect(stepper.value).toBe(2);
+	Input.down(node.get("more").toWorld());
+	headless.step(2000);
+	Input.cancel();
+	expect([stepper.value, stepper.more.enabled]).toEqual([9, false]);
+	stepper.box.type("-0x");
+	stepper.box.submit();
+	expect([stepper.value, stepper.box.string]).toEqual([1, "1"]);
+});
+
+test("rich text breaks to its room, moves what follows, and runs only known links", async () => {
+	const column = await show({ width: 100, y: 0, column: 0, nodes: [{ _string: "", name: "text", rich: true }] });
+	const text = column.get("text", RichText);
+	text.string = "一二三<u>四五</u>。<br/>六";
+	column.updateLayout();
+	expect(column.height).toBe(3 * 28);
+
+	const go = vi.fn();
+	text.onLink("go", go);
+	for (const name of ["destroy", "go"]) {
+		text.string = `<on click='${name}' param='7'>一</on>`;
+		column.updateLayout();
+		headless.touch(text.node);
+	}
+	expect(go.mock.calls.map(([param]) => param)).toEqual(["7"]);
+});
+
+const rows = { name: "row<0..19>", use: "Button", height: 92 };
+
+test("a throw cancels the row's tap, runs on, and comes to rest at the end", async () => {
+	const node = await show({ use: "Scroll", width: 300, height: 300, nodes: [rows] });
+	const scroll = node.getOrAddComponent(ScrollView);
+	const taps = heard(node.get("row1"), "click");
+	const log = heard(node, "scroll-began", "scroll-to-bottom", "scroll-ended");
+	drag(node, 0, 4);
+	expect([taps, scroll.offset]).toEqual([["click"], 0]);
+
+	drag(node, 0, 120, 200);
+	headless.step(500);
+	expect([taps.length, Math.round(scroll.offset), log.splice(0)]).toEqual([1, 120, ["scroll-began", "scroll-ended"]]);
+
+	drag(node, 0, 900);
+	headless.step(4000);
+	expect([scroll.offset, log.splice(0)]).toEqual([
+		scroll.maxOffset,
+		["scroll-began", "scroll-to-bottom", "scroll-ended"],
+	]);
+
+	for (const row of scroll.content.children.slice(4)) row.destroy();
+	headless.step(50);
+	expect([scroll.offset, log]).toEqual([108, []]);
+});
+
+test("of scroll views inside each other, the one along the drag moves", async () => {
+	const inner = { name: "inner", use: "Scroll", horizontal: true, height: 284, nodes: [rows] };
+	const node = await show({ use: "Scroll", width: 300, height: 300, nodes: [inner, { height: 900 }] });
+	const offsets = () => node.getComponentsInChildren(ScrollView).map(({ offset }) => Math.round(offset));
+	drag(node, -100, 40, 200);
+	expect(offsets()).toEqual([0, 100]);
+	drag(node, -40, 100, 200);
+	expect(offsets()).toEqual([100, 100]);
+});
+
+test("pages tell once of each settled turn, by swipe or by code", async () => {
+	const node = await show({ use: "Pages", width: 400, height: 200, nodes: [{ name: "page<0..2>" }] });
+	const pages = node.getOrAddComponent(PageView);
+	const turns: number[] = [];
+	node.on("page-turning", (index: number) => turns.push(index));
+	for (const act of [() => drag(node, -60, 0, 200), () => drag(node, -90, 0), () => pages.scrollToPage(9, 0)]) {
+		act();
+		headless.step(500);
+	}
+	expect([turns, pages.offset]).toEqual([[1, 2], 800]);
+	pages.removePage(node.get("page2"));
+	expect([pages.pageIndex, pages.offset]).toEqual([1, 400]);
+});
+
+async function showList(row: NodeSpec, keys: NodeSpec = {}) {
+	const list = (await show({ use: "List", width: 400, height: 300, ...keys, nodes: [row] })).getOrAddComponent(List);
+	const drawn: number[] = [];
+	list.render = (_, index) => drawn.push(index);
+	return { list, drawn };
+}
+
+test("a list draws the rows in sight at once, and uses them again without enabling them anew", async () => {
+	const { list, drawn } = await showList({ height: 92, nodes: [{ _string: "a" }] });
+	expect(list.numItems).toBeUndefined();
+	list.numItems = 1000;
+	list.content.removeAllChildren();
+	list.numItems = 1000;
+	expect([drawn.splice(0), list.content.children.map(({ width }) => width)]).toEqual([
+		[0, 1, 2, 3, 0, 1, 2, 3],
+		Array(4).fill(384),
+	]);
+
+	const enabled = vi.spyOn(Label.prototype, "onEnable");
+	list.scrollTo(50, 2);
+	headless.step(2100);
+	expect(enabled.mock.calls.length).toBeLessThanOrEqual(1);
+	expect(new Set(drawn).size).toBe(drawn.length);
+	expect((list.rowAt(50) as ListRow)._listId).toBe(50);
+	expect(list.rowAt(50)?.toWorld().y).toBe(360 + 150 - 8 - 46);
+	enabled.mockRestore();
+
+	list.numItems = 2;
+	expect([list.scrollView.offset, list.content.children.length]).toEqual([0, 2]);
+});
+
+test("cells of a class fill as many columns as fit, from the first position on", async () => {
+	class Cell extends Node {
+		constructor() {
+			super();
+			this.setContentSize(92, 92);
+		}
+	}
+	const { list, drawn } = await showList({ height: 20 });
+	Object.assign(list, { tmpClass: Cell, first_pos_flag: true, firstpos: 550, numItems: 100 });
+	expect([drawn[0], list.rowAt(15) instanceof Cell]).toEqual([15, true]);
+	expect(list.rowAt(18)?.x).toBe(list.rowAt(15)?.x);
+});
+
+test("rows of varied height follow one another, and the last can be brought into sight", async () => {
+	const { list } = await showList({ column: 0, nodes: [{ _string: "", name: "text", rich: true }] }, { varied: true });
+	list.render = (row: Node, index) => (row.get("text", RichText).string = "a<br/>".repeat(index % 4));
+	list.numItems = 60;
+	for (const seconds of [0.2, 0]) {
+		list.scrollTo(0);
+		list.scrollTo(60, seconds);
+		headless.step(300);
+		expect([59, 58].map((index) => list.rowAt(index)?.toWorld().y)).toEqual([210 + 8 + 56, 210 + 8 + 112 + 8 + 42]);
+	}
+});
+
+test("trails and particles end, and leave nothing behind", async () => {
+	const layer = await show({});
+	const node = layer.addChild(new Node());
+	node.addComponent(GhostTrail);
+	const particles = layer.addComponent(Particles, { path: "image/kit/glow", rate: 1000, most: 30 });
+	Tween.to(node, { x: 500 }, 2000);
+	await headless.run(2000);
+	expect(layer.children.length).toBeGreaterThan(3);
+	expect(layer.children.length).toBeLessThan(10);
+	expect(particles.count).toBeGreaterThan(25);
+	particles.stop();
+	node.destroy();
+	headless.step(2100);
+	expect([layer.children.length, particles.count, Tween.count]).toEqual([0, 0, 0]);
+});
+
+test("children are drawn in the order of the named property", async () => {
+	const layer = await show({});
+	layer.addComponent(SortZindexCom);
+	for (const order of [9999, 1, 300]) layer.addChild(Object.assign(new Node(String(order)), { layer: order }));
+	headless.step();
+	expect(layer.children.map(({ name }) => name)).toEqual(["1", "300", "9999"]);
+});
