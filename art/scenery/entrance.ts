@@ -1,3 +1,4 @@
+import { Editions } from "../../assets/Script/configs/Editions";
 import { drawing } from "../drawing";
 import { word } from "../lettering";
 import { picture, type Recipe, type Svg } from "../Recipe";
@@ -201,16 +202,13 @@ const hoppingStar = () =>
 		].join("");
 	});
 
-/** The app ids of the edition that has pictures of its own. */
-const EDITIONS = ["brenwick1", "brenwick2"];
-
 const title = (path: string) => picture(path, [320, 168], logo, { density: 3 });
 
 export const entrance = (): Recipe[] => [
 	backdrop("uispine/denglu/HB_BG", kingdom),
 	backdrop("image/bigImage/loginBg_R18", railside),
 	title("image/com/login/dl_logo"),
-	...EDITIONS.flatMap((id) => [
+	...Editions.brenwickAppIds.flatMap((id) => [
 		backdrop(`image/bigImage/Brenwick/${id}/bg`, kingdom),
 		backdrop(`image/bigImage/Brenwick/${id}/loding`, railside),
 		title(`image/bigImage/Brenwick/${id}/logo`),

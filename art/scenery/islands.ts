@@ -23,6 +23,7 @@ export function isle({ ground, near, small }: SceneRow, radius: number, flat: nu
 		plateau(0, 0, radius, radius * 0.13, lighter(ground, 0.1), mix("#d09c74", ground, 0.25), flat),
 		standing(
 			...[172, 8, 140, 42].map((degrees, i) => shore(inTurn(near, i), degrees, i < 2 ? 0.42 : 0.34)),
+			...[122, 104, 78, 60].map((degrees, i) => shore(near[i % 2], degrees, 0.26)),
 			...[212, 238, 304, 330].map((degrees, i) => shore(inTurn(small, i), degrees, 0.16)),
 			...more,
 		),

@@ -194,6 +194,7 @@ export function plateau(
 	return moved(
 		x,
 		y,
+		ellipse(0, depth * 0.8, radius, ry, darker(rock, 0.3)),
 		side,
 		lip,
 		ellipse(0, 0, radius, ry, radial([lighter(turf, 0.3), turf], { cx: 0.6, cy: 0.3, r: 0.7 })),

@@ -1,11 +1,11 @@
 import type { SceneRow } from "../../catalogue";
-import { darker, lighter, mix, toHsl, toRgb } from "../colour";
+import { darker, fromHsl, lighter, mix, toHex, toHsl, toRgb } from "../colour";
 import type { Svg } from "../Recipe";
 import { ellipse, linear, moved, path, rect, times } from "../svg";
 import { arch } from "./buildings";
 import { type Area, dice, inTurn, strewn } from "./chance";
 import { type Bond, paving } from "./floors";
-import { hill, lineOf, meadow, peak, pebble, ridge } from "./land";
+import { hill, lineOf, meadow, peak, pebble, ridge, tuft } from "./land";
 import { barrel, faded, glow, hazed, mist } from "./light";
 import { piece, stand } from "./pieces";
 import { cloudBank, veils } from "./sky";
@@ -95,7 +95,7 @@ export const skyLayer = (row: SceneRow) => {
 
 export function farLayer(row: SceneRow): Svg {
 	const [top, air] = row.sky;
-	const rock = mix(mix(top, "#5a58b8", isDark(row) ? 0.15 : 0.35), row.ground, 0.22);
+	const rock = isDark(row) ? mix(mix(top, "#5a58b8", 0.2), row.ground, 0.25) : mix(top, "#9a90f0", 0.5);
 	return (
 		tiled(veils(band(110, 80), 7, lighter(air, 0.5), 0.3)) +
 		choose(ranges, row.range)(rock, air) +
@@ -104,21 +104,34 @@ export function farLayer(row: SceneRow): Svg {
 	);
 }
 
-export function middleLayer({ id, sky, ground, far, near }: SceneRow): Svg {
+export function middleLayer(row: SceneRow): Svg {
+	const { id, sky, ground, far, near } = row;
+	const [landmark, ...lesser] = far;
 	const land = ridge(292, 16, id, TILE);
 	return hazed(
-		mix(sky[1], sky[0], 0.35),
-		0.3,
+		lighter(mix(sky[1], sky[0], 0.5), isDark(row) ? 0 : 0.35),
+		0.26,
 		hill(land, lighter(ground, 0.12), darker(ground, 0.2), 90, [TILE, 440]),
 		around(band(3, 10), 26, (x, y, roll, i) => stand(near[i % 2], x, y + land(x), roll(34, 56))),
 		around(band(10, 6), 5, (x, y, roll, i) =>
-			stand(inTurn(far, i), x, y + land(x), roll(1, 1.15) * (i % far.length ? 92 : 176)),
+			i === 3 ? stand(landmark, x, y + land(x), 200) : stand(inTurn(lesser, i), x, y + land(x), roll(84, 116)),
 		),
 	);
 }
 
+/** In the shade a colour grows richer, not greyer. */
+function deepened(colour: string) {
+	const [hue, saturation, lightness] = toHsl(toRgb(colour));
+	return toHex(fromHsl([hue + (isGrass(colour) ? 24 : 0), saturation * 1.15, lightness * 0.72]));
+}
+
+function isGrass(colour: string) {
+	const [hue] = toHsl(toRgb(colour));
+	return hue > 70 && hue < 170;
+}
+
 const TURF_DEPTH = 620;
-const turf = (ground: string) => [lighter(ground, 0.18), darker(ground, 0.4)] as const;
+const turf = (ground: string) => [lighter(ground, 0.18), darker(deepened(ground), 0.25)] as const;
 
 const steppingStones = (x: number, y: number, scale: number, road: string) =>
 	times(4, (i) => {
@@ -133,7 +146,15 @@ function track({ id, road, ground }: SceneRow): Svg {
 	const verges = ROAD.map((y) => mix(...turf(ground), (y - HORIZON + 6) / TURF_DEPTH));
 	const inside = band(ROAD[0] + 24, ROAD[1] - ROAD[0] - 48);
 	return (
-		path(outline, linear([darker(road, 0.08), [0.12, road], [0.5, lighter(road, 0.14)], darker(road, 0.06)])) +
+		path(
+			outline,
+			linear([
+				mix(road, deepened(road), 0.4),
+				[0.12, road],
+				[0.45, lighter(road, 0.14)],
+				mix(road, deepened(road), 0.35),
+			]),
+		) +
 		tiled(
 			...[back, front].map((edge, side) =>
 				strewn(band(side, 4), 70, (x, y, roll) =>
@@ -141,8 +162,11 @@ function track({ id, road, ground }: SceneRow): Svg {
 				),
 			),
 			strewn(inside, 9, (x, y, roll) => steppingStones(x, y, roll(0.8, 1.2) * (y / 500), road)),
+			isGrass(ground)
+				? strewn(inside, 16, (x, y, roll) => times(3, (i) => tuft(x + i * 13, y + roll(-5, 5), roll(7, 13), ground)))
+				: "",
 			strewn(inside, 22, (x, y, roll, i) =>
-				glow(x, y, roll(90, 200), roll(12, 24), i % 2 ? lighter(road, 0.6) : mix(road, ground, 0.7), 0.4),
+				glow(x, y, roll(90, 200), roll(12, 24), i % 2 ? lighter(road, 0.6) : deepened(road), 0.2),
 			),
 			strewn(inside, 60, (x, y, roll, i) =>
 				i % 3
@@ -169,10 +193,8 @@ const floors: Record<string, (row: SceneRow) => Svg> = {
 
 export function groundLayer(row: SceneRow): Svg {
 	const { id, ground, near, small, sky } = row;
-	const [hue] = toHsl(toRgb(ground));
-	const grassy = hue > 70 && hue < 170;
 	const verge = (area: Area) =>
-		grassy
+		isGrass(ground)
 			? meadow(area, ground, ["#ffffff", "#ffe27a", "#ffb0cf"])
 			: strewn(area, Math.round(area[3] / 3), (x, y, roll) => pebble(x, y, roll(3, 9), ground));
 	const first = Math.floor(dice(id)(0, near.length));
@@ -184,20 +206,15 @@ export function groundLayer(row: SceneRow): Svg {
 		hazed(
 			sky[0],
 			isDark(row) ? 0.16 : 0.04,
-			around(band(HORIZON + 10, 14), 12, (x, y, roll, i) =>
-				stand(
-					inTurn(near, first + i),
-					x,
-					y,
-					roll(0.85, 1.15) * (inTurn([0, 0, 1, 1, 1], (first + i) % near.length) ? 84 : 132),
-				),
+			around(band(HORIZON + 10, 14), 10, (x, y, roll, i) =>
+				stand(inTurn(near, first + i), x, y, roll(0.85, 1.15) * ((first + i) % near.length < 2 ? 132 : 84)),
 			),
 			around(band(HORIZON + 22, 8), 13, (x, y, roll, i) => stand(inTurn(small, i), x, y, roll(26, 40))),
 		),
 		hazed(
 			darker(ground, 0.4),
 			0.25,
-			around(band(840, 130), 9, (x, y, roll, i) => stand(inTurn(near, i), x, y, roll(100, 140))),
+			around(band(840, 130), 9, (x, y, roll, i) => stand(inTurn([near[0], ...small], i), x, y, roll(100, 140))),
 		),
 	].join("");
 }

@@ -51,7 +51,12 @@ export const mapStill = (row: SceneRow) =>
 
 function map(row: SceneRow): Recipe[] {
 	const folder = `map/scene/${row.id}`;
-	const recipes: Recipe[] = [];
+	// A narrow strip, stretched; compression would leave bands in it.
+	const sky = picture(`${folder}/sky`, [8, NADIR - ZENITH], () => moved(0, -ZENITH, skyLayer(row)), {
+		density: 0.5,
+		lossless: true,
+	});
+	const recipes: Recipe[] = [sky];
 	const layer = (name: string, viewSpeed: number, tile: object) => ({
 		name,
 		x: 0,
@@ -74,7 +79,7 @@ function map(row: SceneRow): Recipe[] {
 	const moving = (name: string, viewSpeed: number, parts: Part[]) => {
 		const spine = `${folder}/${name}`;
 		recipes.push(...living(spine, [TILE, HIGH], parts));
-		return layer(name, viewSpeed, { y: HIGH / 2, height: HIGH, nodes: [{ name, x: 660, y: 0, spine }] });
+		return layer(name, viewSpeed, { y: HIGH / 2, height: HIGH, nodes: [{ name, x: 300, y: 0, spine }] });
 	};
 	const prefab = {
 		com: { GameMap: { camera: "camera", rolesLayer: "roles" } },
@@ -83,10 +88,10 @@ function map(row: SceneRow): Recipe[] {
 		width: 0,
 		height: 0,
 		nodes: [
-			painted("sky", 0, skyLayer, ZENITH, NADIR, 0.25),
+			layer("sky", 0, { y: HIGH - (ZENITH + NADIR) / 2, height: NADIR - ZENITH, skin: sky.path }),
 			moving("heaven", 0.06, heaven(row)),
-			painted("far", 0.2, farLayer, 60, 440, 0.75),
-			painted("middle", 0.5, middleLayer, 60, 440, 1),
+			painted("far", 0.2, farLayer, 60, 440, 1),
+			painted("middle", 0.5, middleLayer, 60, 440, 1.25),
 			painted("ground", 1, groundLayer, 140, NADIR, 1.25),
 			moving("weather", 0.8, weather(row)),
 			{ name: "roles", x: 0, y: 0, com: "MapLayer" },

@@ -86,6 +86,7 @@ const models: Record<string, () => Svg> = {
 	"ice-palace": () => palace({ wall: "#eef4ff", roof: "#5a8df0", pane: "#ffc85e" }),
 	"sea-palace": () => palace({ wall: "#bff0e8", roof: "#ff8fa8", pane: "#2a8fc8" }),
 	"sand-palace": () => palace({ wall: "#f8dca0", roof: "#2fb8b0", pane: "#8a4a3a" }),
+	chapel: () => glow(0, -30, 70, 60, LIT, 0.3) + plain("church", { tint: "#7a64c0", lightness: 0.8 }),
 	turret: () => tower(0, 0, 24, 66, ROYAL),
 	"dark-turret": () => tower(0, 0, 20, 72, { wall: "#6a5a98", roof: "#8a2a6e", pane: LIT }),
 	mill: () => mill(ROYAL),

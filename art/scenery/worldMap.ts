@@ -42,8 +42,8 @@ function features(): Feature[] {
 	const sights = Array.from({ length: 24 }, (_, i): Feature => {
 		const name = inTurn(["boat", "spouting-whale", "cloud", "dolphin", "desert-island", "ship", "octopus"], i);
 		const at = [
-			((i % 6) - 2.5) * 560 * (i % 6 === 0 || i % 6 === 5 ? 1.14 : 1),
-			Math.floor(i / 6) * 450 - 660,
+			((i % 6) - 2.5) * 560 * (i % 6 === 0 || i % 6 === 5 ? 1.14 : 1) + roll(-70, 70),
+			Math.floor(i / 6) * 450 - 660 + roll(-36, 36),
 		] as const;
 		return { at, reach: 90, draw: () => glow(0, 34, 70, 16, "#ffffff", 0.5) + centred(name, 0, 0, 84) };
 	});
