@@ -214,7 +214,7 @@ export const hotAirBalloon = (cloth: string) =>
 		.join("");
 
 /** A sagging line between two points, with something hung on it at every `gap`. */
-export function garland([x1, y1]: Point, [x2, y2]: Point, sag: number, gap: number, hung: (index: number) => Svg): Svg {
+function garland([x1, y1]: Point, [x2, y2]: Point, sag: number, gap: number, hung: (index: number) => Svg): Svg {
 	const count = Math.round((x2 - x1) / gap);
 	return (
 		path(`M${x1} ${y1}Q${(x1 + x2) / 2} ${(y1 + y2) / 2 + sag * 2} ${x2} ${y2}`, "none", stroke("#fff6ecb0", 1.4)) +

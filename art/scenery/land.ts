@@ -66,7 +66,7 @@ export const bush = (x: number, y: number, size: number, leaves: string, blossom
 			: "",
 	);
 
-export const floret = (x: number, y: number, size: number, colour: string) =>
+const floret = (x: number, y: number, size: number, colour: string) =>
 	times(5, (i) =>
 		circle(x + Math.sin(i * 1.257) * size * 0.7, y - Math.cos(i * 1.257) * size * 0.6, size * 0.5, colour),
 	) + circle(x, y, size * 0.4, "#ffc93c");

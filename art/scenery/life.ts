@@ -17,7 +17,7 @@ const every = (period: number, keys: (at: (share: number) => number) => Keys): K
 
 export const toAndFro = (period: number, from: number, to: number) =>
 	`0 ${from}, ${every(period, (at) => `${at(0.5)} ${to}, ${at(1)} ${from}`)}`;
-export const onward = (period: number, from: number, to: number) =>
+const onward = (period: number, from: number, to: number) =>
 	every(period, (at) => `${at(0)} ${from}, ${at(1)} ${to} line`);
 const passing = (period: number) => every(period, (at) => `${at(0)} 0, ${at(0.15)} 1, ${at(0.8)} 1, ${at(1)} 0`);
 
@@ -38,7 +38,7 @@ export const spark = prop(
 	() => glow(16, 16, 16, 16, "#ffffff", 0.6) + path(starPath(16, 16, 4, 13, 2.6), "#fff"),
 );
 export const speck = prop("speck", [24, 24], () => glow(12, 12, 12, 12, "#ffffff", 0.7) + circle(12, 12, 4, "#fff"));
-export const petal = prop("petal", [24, 24], () => path("M3 14Q8 2 21 7Q18 21 3 14Z", ball("#ffffff", "#d8d0e0")));
+const petal = prop("petal", [24, 24], () => path("M3 14Q8 2 21 7Q18 21 3 14Z", ball("#ffffff", "#d8d0e0")));
 export const bubble = prop(
 	"bubble",
 	[24, 24],

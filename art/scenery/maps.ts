@@ -41,13 +41,17 @@ const heaven = (row: SceneRow): Part[] => [
 
 const weather = (row: SceneRow): Part[] => [drifting([0, 160, TILE, 380], 20, choose(airs, row.air))];
 
-/** The first stage-width of a map as one picture. */
+/** The part of a map around its landmark, as one picture of the stage's size. */
 export const mapStill = (row: SceneRow) =>
 	skyLayer(row) +
 	(isDark(row) ? stars([0, 0, WIDE, 220], 90) : "") +
-	glow(SUN_X, 104, 320, 320, lighter(row.sky[1], 0.6), 0.5) +
-	hanging(...hung(row)) +
-	[farLayer, middleLayer, groundLayer, frontLayer].map((layer) => layer(row)).join("");
+	moved(
+		WIDE - TILE,
+		0,
+		glow(SUN_X, 104, 320, 320, lighter(row.sky[1], 0.6), 0.5),
+		hanging(...hung(row)),
+		...[farLayer, middleLayer, groundLayer, frontLayer].map((layer) => layer(row)),
+	);
 
 function map(row: SceneRow): Recipe[] {
 	const folder = `map/scene/${row.id}`;
@@ -79,7 +83,7 @@ function map(row: SceneRow): Recipe[] {
 	const moving = (name: string, viewSpeed: number, parts: Part[]) => {
 		const spine = `${folder}/${name}`;
 		recipes.push(...living(spine, [TILE, HIGH], parts));
-		return layer(name, viewSpeed, { y: HIGH / 2, height: HIGH, nodes: [{ name, x: 300, y: 0, spine }] });
+		return layer(name, viewSpeed, { y: HIGH / 2, height: HIGH, nodes: [{ name, x: 120, y: 0, spine }] });
 	};
 	const prefab = {
 		com: { GameMap: { camera: "camera", rolesLayer: "roles" } },
