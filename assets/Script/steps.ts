@@ -13,6 +13,7 @@ import { Panel } from "./ui/component/Panel";
 import { guideManage } from "./ui/guide/guideManage";
 import { loadingProgressPanel } from "./ui/loading/loadingProgressPanel";
 import { screens } from "./ui/screens";
+import { AlertManege } from "./ui/Tips/AlertManege";
 import { CenterBroadcast } from "./ui/Tips/CenterBroadcast";
 import { CodeUtils } from "./utils/CodeUtils";
 
@@ -46,6 +47,7 @@ export const resetSteps: Step[] = [
 	[86, "stage touches", () => StageManager.stageClickDisable(false)],
 	[90, "main screen's switches", Comopen.onReset],
 	[100, "layers", () => Global.resetlayer()],
+	[104, "open questions", AlertManege.reset],
 	[105, "guide", () => guideManage.reset()],
 	[110, "sound", MySoundManager.restart],
 ];

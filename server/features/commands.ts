@@ -9,6 +9,7 @@ import { sendArenaTimes } from "./arena";
 import { setCount } from "./bag";
 import { lineUpBest, MAIN_LINE, savedLineUps, team } from "./formations";
 import { gain, reward, setVipExp } from "./goods";
+import { startGuide } from "./guide";
 import { warTime } from "./guild";
 import { addHero, heroCapacity, heroesOf, levelCap, ownableHeroes } from "./heroes";
 import { Item } from "./itemData";
@@ -137,6 +138,7 @@ const commands: Record<string, Command> = {
 		"",
 		(player) => player.send(message("GC_CHAT_PAOMA", PAOMA_ITEM.of({ msgType: SCROLLING, msg: "欢迎来到盒中王国！" }))),
 	],
+	guide: ["", startGuide],
 	clock: ["HOURS", shiftClock],
 	buy: ["OFFER", buy],
 	charge: ["1-7", (player, pack) => buy(player, FIRST_DIAMOND_OFFER + within(pack, 1, 7) - 1)],

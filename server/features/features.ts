@@ -3,6 +3,7 @@ import { arenaFeature } from "./arena";
 import { bagFeature } from "./bag";
 import { chatFeature } from "./chat";
 import { formationsFeature } from "./formations";
+import { guideFeature } from "./guide";
 import { guildFeature } from "./guild";
 import { helpFeature } from "./help";
 import { heroesFeature } from "./heroes";
@@ -23,6 +24,7 @@ export const features: readonly Feature[] = [
 	formationsFeature,
 	operationsFeature,
 	helpFeature,
+	guideFeature,
 	chatFeature,
 	looksFeature,
 	arenaFeature,

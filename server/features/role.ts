@@ -58,7 +58,8 @@ export function vipInfo(role: Role) {
 }
 
 function levelUp(oldLv: number, newLv: number) {
-	const [next] = systems.all.filter((system) => system.lv > newLv).sort((a, b) => a.lv - b.lv);
+	// What these levels have opened, else what comes next.
+	const [next] = systems.all.filter((system) => system.lv > oldLv).sort((a, b) => a.lv - b.lv);
 	const notice = next && { dialogName: next.name, content: next.desc, noticeLv: next.lv, panelId: next.panel };
 	return message("GC_LEVEL_UP", LevelUpData.of({ oldLv, newLv, ...notice }));
 }

@@ -7,6 +7,7 @@ import { Hero } from "../role/Hero";
 import { Panel } from "../ui/component/Panel";
 import { DataHero, type GridData } from "../ui/grid/GridData";
 import { guideManage } from "../ui/guide/guideManage";
+import { RoleLvUpData } from "../ui/guide/RoleLvUpData";
 import { HeroListControl } from "../ui/HeroListPanel/HeroListControl";
 import { TownData } from "../ui/mainpanel/TownData";
 import { CenterBroadcast } from "../ui/Tips/CenterBroadcast";
@@ -173,6 +174,11 @@ export const openers = {
 	openWarcraftPanel: (): void => CenterBroadcast.show(LangManager.getLang("敬请期待")),
 
 	// Town and people
+	/** Shows the level-up that waits, if one does. */
+	openRolelvupPanel(): void {
+		const data = RoleLvUpData.take();
+		if (data) show("RoleLvUpPanel", { data });
+	},
 	openCreateRolePanel: plain("CreateRolePanel"),
 	openChat: (chatType?: number): void => show("ChatPanel", { chatType }),
 	openEmailPanel: behind([unlocked(204)], plain("EmailPanel")),

@@ -8,13 +8,19 @@ import { ChatType } from "./chat/ChatData";
 import type { Panel } from "./component/Panel";
 
 /** A new screen gets a line here and leaves `unbuilt`. Its module exports its class under this name. */
-export const built = {};
+export const built = {
+	HelpTipCommonPanel: () => import("./Help/HelpTipCommonPanel"),
+	HelpTipRulePanel: () => import("./Help/HelpTipRulePanel"),
+	RoleLvUpPanel: () => import("./guide/RoleLvUpPanel"),
+	guidePanel: () => import("./guide/guidePanel"),
+	WeakGuidePanel: () => import("./guide/WeakGuidePanel"),
+	guideSpeakPromptPanel: () => import("./guide/guideSpeakPromptPanel"),
+};
 
 /** Whoever asks for one of these gets the toast that it is not open yet. */
 // biome-ignore format: a feature a line
 export const unbuilt = [
 	"MainUIPanel", "DaohangPanel", "CreateRolePanel",
-	"RoleLvUpPanel", "guidePanel", "WeakGuidePanel", "guideSpeakPromptPanel", "HelpTipCommonPanel", "HelpTipRulePanel",
 	"RewardCommonPanel", "ItemGridTip", "EquipTip", "FuwenTip", "FuwenSkillTips", "WordLvTipPanel",
 	"BagPanel", "UseItemPanel", "ToobtainWayPanel", "HechengPanel", "SellGridPanel", "ForgePanel", "ShopPanel",
 	"HeroListPanel", "HeroMainPanel", "HeroBookDetailPanel", "HeroAttrTips", "HeroSkillTips", "HeroUpLvPanel",
@@ -35,7 +41,7 @@ export const unbuilt = [
 	"UserInfoPanel", "UserInfoChangeDecorationPanel", "UserInfoGameGongLuePanel",
 	"RechargePanel", "WelfarePanel", "WelfareDayPanel", "ActivityPanel", "HeroActivityPanel", "HeroActZhaohuanPanel",
 	"BlindBoxPanel", "ActivityyiwuPre", "guoqingPre", "NewHeroComingPanel", "HefuActivityPanel", "ZVkaifuPanel",
-	"CycleActivityPanel", "ZVbigrankPanel", "WorkPanel",
+	"CycleActivityPanel", "ZVbigrankPanel", "WorkPanel", "MozhuPanel",
 ] as const;
 
 /** One row for each id; a function gets the place of the id in the list. */

@@ -1,5 +1,6 @@
 import { Hero } from "../../role/Hero";
 import { ChannelSdk } from "../../sdk/ChannelSdk";
+import { RoleLvUpData } from "../../ui/guide/RoleLvUpData";
 import { LoadingPanelNode } from "../../ui/loading/LoadingPanelNode";
 import { ServerListData } from "../../ui/login/ServerListData";
 import { Msg } from "../Msg";
@@ -26,7 +27,8 @@ export const SceneHandler: Handlers = {
 		for (const step of onEnterCity) step();
 	},
 
-	GC_LEVEL_UP() {
+	GC_LEVEL_UP(levelUp) {
+		RoleLvUpData.GC_LEVEL_UP(levelUp);
 		ChannelSdk.reportRoleLevelUp();
 	},
 };

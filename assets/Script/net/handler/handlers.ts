@@ -3,6 +3,7 @@ import { BagHandler } from "./BagHandler";
 import { CombatHandler } from "./CombatHandler";
 import { EquipHandler } from "./EquipHandler";
 import { FuwenHandler } from "./FuwenHandler";
+import { GuideHandler } from "./GuideHandler";
 import { HeroHandler } from "./HeroHandler";
 import { PlatformHandler } from "./PlatformHandler";
 import { QqTequanHandler } from "./QqTequanHandler";
@@ -20,6 +21,7 @@ export const handlers: readonly Handlers[] = [
 	RoleHandler,
 	RoleSystemHandler,
 	YunyingHandler,
+	GuideHandler,
 	VipHandler,
 	BagHandler,
 	EquipHandler,

@@ -1,9 +1,10 @@
-import { Assets, Component, Ease, Faults, Label, Node, type Prefab, Timer } from "#engine";
+import { Assets, Component, Ease, Faults, Node, type Prefab, RichText, Timer } from "#engine";
 import { PanelOrder } from "../../configs/PanelDefine";
 import { Global } from "../../Global";
 
 const LINE = "Prefab/comPrefab/BroadcastItem";
 const MOST = 7;
+const WIDEST = 900;
 const NEWEST_Y = 30;
 // Milliseconds.
 const STAGGER = 110;
@@ -48,7 +49,7 @@ class ToastStack extends Component {
 
 	#add(line: Prefab, text: string) {
 		const node = this.node.addChild(line.instantiate());
-		node.get("text", Label).string = text.replace(/<[^>]*>/g, "");
+		Object.assign(node.get("text", RichText), { maxWidth: WIDEST, string: text });
 		node.updateLayout();
 		node.y = NEWEST_Y - node.height / 2;
 		this.#toasts.unshift({ node, since: Timer.currentTime, until: Timer.currentTime + STAY });

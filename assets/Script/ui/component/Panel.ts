@@ -14,6 +14,7 @@ import type { MusicName, UISoundName } from "../../configs/SoundDefine";
 import { Changed } from "../../core/Changed";
 import { Global, layerNames } from "../../Global";
 import { MySoundManager } from "../../manager/MySoundManager";
+import { CLOSE_REQUEST } from "../kit/CloseRequest";
 import { EffectType, PanelEffect } from "./PanelEffect";
 import { loadingFailed, makeMask, preload, Reservation, type Resource } from "./PanelLogic";
 import { WindowEffect } from "./WindowEffect";
@@ -85,6 +86,7 @@ export class Panel extends Node {
 		super(new.target.name);
 		this.box = {};
 		this.ownDrawList = true;
+		this.on(CLOSE_REQUEST, () => this.close());
 		// A window on its way out must not answer a second tap.
 		this.on("touchend", (event) => this.#state === "closing" && event.stopPropagation(), null, true);
 	}

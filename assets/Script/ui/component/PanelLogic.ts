@@ -1,7 +1,7 @@
 // The parts of a panel that no screen sees.
-import { type AssetKind, Assets, Label, Node, Sprite, type TextLook } from "#engine";
+import { type AssetKind, Assets, Label, Node, plain, Sprite, type TextLook } from "#engine";
 import { LangManager } from "../../manager/LangManager";
-import { colors, styles } from "../kit/styles";
+import { styles } from "../kit/styles";
 import { CenterBroadcast } from "../Tips/CenterBroadcast";
 
 export interface Resource {
@@ -38,12 +38,11 @@ export function makeMask() {
 	mask.zIndex = -1;
 	mask.isBlockInputEvents = true;
 	const shade = mask.addChild(new Node("shade"));
-	// Beyond the edges, where a stretched picture is soft.
-	shade.box = { left: -160, right: -160, top: -100, bottom: -100 };
-	shade.addComponent(Sprite, { sizeMode: "stretch", path: "image/kit/white", color: "#0a0d2a" });
+	shade.box = {};
+	shade.addComponent(Sprite, { sizeMode: "stretch", picture: plain, color: "#0a0d2a" });
 	const hint = mask.addChild(new Node("hint"));
 	hint.box = { bottom: 10 };
-	const look = { ...styles.small, color: colors.pale } as TextLook;
+	const look = styles.small as TextLook;
 	hint.addComponent(Label, { look, string: LangManager.getLang("点击空白处关闭") });
 	return mask;
 }

@@ -137,6 +137,7 @@ export const guideManage = store(() => ({
 		this.step = step;
 		// At once, not in the next frame: the disconnect dialog lies under the guide's mask.
 		if (!this.isNovice) Screens.peek("guidePanel")?.directClose();
+		if (!step || this.isNovice) Screens.peek("WeakGuidePanel")?.directClose();
 		if (step) Screens.show(this.isNovice ? "guidePanel" : "WeakGuidePanel");
 		this.changed.emit();
 	},

@@ -1,0 +1,30 @@
+import type { Point } from "#engine";
+import { Msg } from "../net/Msg";
+import { GameEventManager } from "./GameEventManager";
+import { Screens } from "./Screens";
+
+const LAST_HELP_ID = 74;
+/** Its screen shows the text itself. */
+const PLAY_EXPLANATION = 39;
+
+const helpIds = Object.fromEntries(Array.from({ length: LAST_HELP_ID }, (_, i) => [`HELP_MISC_${i + 1}`, i + 1]));
+
+export const HelpManeger = Object.assign(helpIds as Record<`HELP_MISC_${number}`, number>, {
+	/** A tip beside the button. */
+	TYPE_1: 1,
+	/** A window. */
+	TYPE_2: 2,
+	/** Where in the world the last help button stood. */
+	pos: { x: 0, y: 0 },
+
+	showHelp(id: number, position: Point = { x: 0, y: 0 }): void {
+		HelpManeger.pos = position;
+		Msg.CG_HELP_MISC_QUERY(id);
+	},
+
+	GC_HELP_MISC_QUERY(id: number, title: string, kind: number, content: string): void {
+		if (kind !== HelpManeger.TYPE_1) Screens.call("HelpTipRulePanel", "openHelpTip", title, content);
+		else if (id === PLAY_EXPLANATION) GameEventManager.dispatchEvent("bl_play_explain", content);
+		else Screens.call("HelpTipCommonPanel", "openHelpTip", title, content, HelpManeger.pos);
+	},
+});

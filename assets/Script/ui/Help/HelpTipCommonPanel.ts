@@ -1,0 +1,47 @@
+import { type Point, Stage } from "#engine";
+import { PanelOrder } from "../../configs/PanelDefine";
+import { TipsPanel } from "../component/TipsPanel";
+import { HelpTipCommonCom } from "./HelpTipCommonCom";
+
+const TALLEST_TEXT = 450;
+const MARGIN = 24;
+const BESIDE = 200;
+/** What stands out of the scrolling part, with some air: the title above, the frame below. */
+const [ABOVE, BELOW] = [56, 16];
+
+/** A short help text beside its button, on the side nearer the middle. */
+export class HelpTipCommonPanel extends TipsPanel {
+	override preUrl = "Prefab/Help/HelpTipCommonPre";
+	override view = HelpTipCommonCom;
+	override blackMask = false;
+	title = "";
+	text = "";
+	pos: Point = { x: 0, y: 0 };
+
+	openHelpTip(title: string, text: string, pos: Point) {
+		Object.assign(this, { title, text, pos }).open();
+	}
+
+	override onfrist() {
+		this.com.closeBtn.on("touchend", this.close, this);
+	}
+
+	override onShow() {
+		super.onShow();
+		this.zIndex = PanelOrder.aboveReward;
+		const { title, contentRichText: text, scrollView } = this.com;
+		title.string = this.title;
+		text.string = this.text;
+		this.updateLayout();
+
+		const height = Math.min(text.node.height, TALLEST_TEXT) + MARGIN;
+		const room = (Stage.height - height) / 2;
+		const { x, y } = this.toLocal(this.pos);
+		this.ui.get("scrollView").setBox({
+			height,
+			x: x > 0 ? x - BESIDE : x + BESIDE,
+			y: Math.max(BELOW - room, Math.min(room - ABOVE, y)),
+		});
+		scrollView.scrollToTop();
+	}
+}

@@ -1,0 +1,30 @@
+import { PanelOrder } from "../../configs/PanelDefine";
+import { TipsPanel } from "../component/TipsPanel";
+import { HelpTipRuleCom } from "./HelpTipRuleCom";
+
+const [LOWEST, TALLEST] = [140, 440];
+const MARGIN = 8;
+
+/** The rules of a feature, in a window that grows with them and then scrolls. */
+export class HelpTipRulePanel extends TipsPanel {
+	override preUrl = "Prefab/Help/HelpTipRulePre";
+	override view = HelpTipRuleCom;
+	title = "";
+	text = "";
+
+	openHelpTip(title: string, text: string) {
+		Object.assign(this, { title, text }).open();
+	}
+
+	override onShow() {
+		super.onShow();
+		this.zIndex = PanelOrder.aboveReward;
+		const { title, contentRichText: text, contentNode, well } = this.com;
+		title.string = this.title;
+		text.imageAtlas = "image/kit/";
+		text.string = this.text;
+		this.updateLayout();
+		this.ui.get("well").height = Math.max(LOWEST, Math.min(TALLEST, contentNode.height + MARGIN));
+		well.scrollToTop();
+	}
+}

@@ -1,0 +1,58 @@
+import { RichText, View } from "#engine";
+import { PanelOrder, ZIndexPanel } from "../../configs/PanelDefine";
+import { Panel } from "../component/Panel";
+import { TipsPanel } from "../component/TipsPanel";
+
+const COMFIRM = 1;
+const CANCEL = 2;
+type Answered = (result: typeof COMFIRM | typeof CANCEL) => void;
+
+/** The first one shows. */
+const questions: { text: string; callback?: Answered }[] = [];
+
+class AlertPanel extends TipsPanel {
+	override preUrl = "Prefab/comPrefab/AlertPre";
+	override view = View({ question: RichText });
+	override zIndexPanel = ZIndexPanel.loadingLayer;
+	override isClickanyclose = false;
+	override isplaydefultMusic = false;
+
+	override onShow() {
+		super.onShow();
+		this.zIndex = PanelOrder.dialog;
+		this.com.question.string = questions[0].text;
+	}
+
+	override onClose() {
+		if (questions.length > 0) this.open();
+	}
+
+	confirm() {
+		this.#answer(COMFIRM);
+	}
+
+	cancel() {
+		this.#answer(CANCEL);
+	}
+
+	#answer(result: Parameters<Answered>[0]) {
+		this.close();
+		questions.shift()?.callback?.(result);
+	}
+}
+
+export const AlertManege = {
+	COMFIRM,
+	CANCEL,
+
+	/** Asks yes or no; a second question waits for the first. Rich text: pass a player's name through `escapeRich`. */
+	showAlert(text: string, callback?: Answered) {
+		questions.push({ text, callback });
+		if (!Panel.of(AlertPanel).isOpened) Panel.of(AlertPanel).open();
+	},
+
+	/** Before a reconnect: open questions are dropped, and nobody is told. */
+	reset() {
+		questions.length = 0;
+	},
+} as const;

@@ -1,0 +1,44 @@
+import { Assets, Faults, Node, RichText, View } from "#engine";
+import { PanelOrder } from "../../configs/PanelDefine";
+import { Global } from "../../Global";
+
+/** Pixels a second. */
+const SPEED = 150;
+const MOST_WAITING = 20;
+/** A hidden tab must not carry a line past its reader. */
+const LONGEST_STEP = 0.1;
+
+const waiting: string[] = [];
+let bar: Node | undefined;
+
+class Marquee extends View({ track: Node, runner: Node, text: RichText }) {
+	#isRunning = false;
+
+	override update(seconds: number) {
+		const { runner, text, track } = this;
+		if (this.#isRunning) {
+			runner.x -= SPEED * Math.min(seconds, LONGEST_STEP);
+			this.#isRunning = runner.x > -(track.width + text.naturalWidth) / 2;
+			return;
+		}
+		const next = waiting.shift();
+		if (next === undefined) return this.node.removeFromParent();
+		text.string = next;
+		runner.x = (track.width + text.naturalWidth) / 2;
+		this.#isRunning = true;
+	}
+}
+
+export const HorceBroadcast = {
+	/** An announcement runs across the top of the screen, after those before it. Rich text. */
+	show(text: string) {
+		if (waiting.push(text) > MOST_WAITING) waiting.shift();
+		Assets.load("Prefab/comPrefab/HorceBroadcastPre", "prefab")
+			.then((prefab) => {
+				bar ??= prefab.instantiate(Marquee);
+				bar.zIndex = PanelOrder.toast;
+				bar.parent = Global.loadingLayer;
+			})
+			.catch(Faults.report);
+	},
+};

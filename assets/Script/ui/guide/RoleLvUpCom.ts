@@ -1,0 +1,14 @@
+import { Label, Node, Skeleton, Sprite, View } from "#engine";
+
+export class RoleLvUpCom extends View({
+	light: Skeleton,
+	label_oldLevel: Label,
+	label_newLevel: Label,
+	grid: Node,
+	feature: Node,
+	icon_function: Sprite,
+	label_name: Label,
+	label_desc: Label,
+	label_level: Label,
+	btn_go: Node,
+}) {}

@@ -1,0 +1,39 @@
+import { LangManager } from "../../manager/LangManager";
+import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
+import { Screens } from "../../manager/Screens";
+import { LevelUpData } from "../../net/NetData";
+import { TipsPanel } from "../component/TipsPanel";
+import { RoleLvUpCom } from "./RoleLvUpCom";
+
+/** The new level, its rewards, and the feature that it has opened or that comes next. */
+export class RoleLvUpPanel extends TipsPanel {
+	override preUrl = "Prefab/guide/RoleLvUpPrefab";
+	override view = RoleLvUpCom;
+	override maskopacity = 215;
+	override musicwindows = "get" as const;
+	data = new LevelUpData();
+
+	override onShow() {
+		super.onShow();
+		const { com } = this;
+		const { oldLv, newLv, items, noticeLv, panelId, dialogName, content } = this.data;
+		com.light.play("animation", false, "idle");
+		com.label_oldLevel.string = `Lv.${oldLv}`;
+		com.label_newLevel.string = `Lv.${newLv}`;
+		com.grid.active = items.length > 0;
+
+		const system = RoleSystemDefiine.getNextRolesystem(noticeLv).find(({ panelID }) => panelID === panelId);
+		const isOpen = noticeLv <= newLv;
+		com.feature.active = noticeLv > 0;
+		com.icon_function.path = system ? `image/system/${system.id}` : "image/icon/wrapped-gift";
+		com.label_name.string = dialogName;
+		com.label_desc.string = content;
+		com.label_level.string = isOpen ? LangManager.getLang("已开启") : LangManager.getLangArg("{1}级开启", [noticeLv]);
+		com.btn_go.active = isOpen && Screens.canOpen(panelId);
+	}
+
+	go() {
+		this.close();
+		Screens.open(this.data.panelId);
+	}
+}

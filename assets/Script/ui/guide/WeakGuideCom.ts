@@ -1,0 +1,63 @@
+import { Input, Node, type PointerInput, Stage, View } from "#engine";
+import { Screens } from "../../manager/Screens";
+import { guideManage } from "./guideManage";
+
+/** The ring stands this far off the control. */
+const AIR = 6;
+/** Nearer than this to the stage's edge, the hand comes from the other side. */
+const HAND_ROOM = 120;
+
+function find(panelId: number, path: string) {
+	const entered = guideManage.compentStep.get(path);
+	if (entered instanceof Node) return entered;
+	const root = panelId ? Screens.getPanel(panelId) : Stage.scene;
+	return root?.find(path) ?? undefined;
+}
+
+/** The pointing hand and its ring. It follows a control, wherever that is laid out, and takes no touches. */
+export class WeakGuideCom extends View({ shouzhi: Node, shou: Node }) {
+	/** The control, while it is on the stage. */
+	target?: Node;
+	#aim?: { panelId: number; path: string; pressed?: () => void };
+
+	/** Panel id 0 looks on the whole stage. */
+	pointAt(panelId: number, path: string, pressed?: () => void) {
+		this.#aim = path ? { panelId, path, pressed } : undefined;
+		this.target = undefined;
+		this.update();
+	}
+
+	/** Whether nothing lies over the control. */
+	get isReachable() {
+		return !!this.target && Input.targetAt(this.shouzhi.toWorld()).isBelow(this.target);
+	}
+
+	override onEnable() {
+		// Some controls act as the touch begins and are gone before it ends.
+		this.listen(Stage.scene, "touchcancel", (event) => this.#lifted(event, !event.target.activeInHierarchy), true);
+		this.listen(Stage.scene, "touchend", (event) => this.#lifted(event, !event.dragged), true);
+	}
+
+	override update() {
+		const { shouzhi, shou } = this;
+		const aim = this.#aim;
+		if (aim && !this.target?.activeInHierarchy) this.target = find(aim.panelId, aim.path);
+		const { target } = this;
+		shouzhi.active = !!target?.activeInHierarchy;
+		if (!target || !shouzhi.active) return;
+
+		const { width, height, anchorX, anchorY } = target;
+		const corner = (share: number) =>
+			this.node.toLocal(target.toWorld({ x: (share - anchorX) * width, y: (share - anchorY) * height }));
+		const [low, high] = [corner(0), corner(1)];
+		shouzhi.setPosition(Math.round((low.x + high.x) / 2), Math.round((low.y + high.y) / 2));
+		const side = (length: number) => 2 * Math.round(Math.abs(length) / 2 + AIR);
+		shouzhi.setContentSize(side(high.x - low.x), side(high.y - low.y));
+		shou.scaleX = shouzhi.x > Stage.width / 2 - HAND_ROOM ? -1 : 1;
+		shou.scaleY = shouzhi.y < HAND_ROOM - Stage.height / 2 ? -1 : 1;
+	}
+
+	#lifted(event: PointerInput, counts: boolean) {
+		if (counts && this.target && event.target.isBelow(this.target)) this.#aim?.pressed?.();
+	}
+}

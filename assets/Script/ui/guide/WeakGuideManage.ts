@@ -1,0 +1,38 @@
+import { store } from "../../core/Store";
+import { Screens } from "../../manager/Screens";
+import { YunyingData } from "../mainpanel/YunyingData";
+import { guideManage } from "./guideManage";
+
+const ZHANDOU = 1;
+const [WELFARE, LEVEL_GIFTS] = [3501, 3505];
+
+/** The client's own hints, as a panel id and a node's path: the sortie tab, then the idle screen's battle button. */
+const hints: Record<number, [panelId: number, path: string] | undefined> = {
+	[ZHANDOU]: [0, "btn4"],
+	[ZHANDOU + 1]: [1002, "battleBtn"],
+};
+
+/** Points the way to the next battle while no step of the server's runs. */
+export const WeakGuideManage = store(() => ({
+	ZHANDOU,
+	/** 0 is none. */
+	step: 0,
+
+	get hint(): [panelId: number, path: string] | undefined {
+		return hints[this.step];
+	},
+	get isHaveLevelGift(): boolean {
+		return (YunyingData.groups.get(WELFARE)?.find(({ panelID }) => panelID === LEVEL_GIFTS)?.red ?? 0) > 0;
+	},
+
+	/** Without a step, the running one shows again. */
+	init(step?: number) {
+		this.step = step ?? this.step;
+		if (!guideManage.isNovice && (guideManage.step || this.hint)) Screens.show("WeakGuidePanel");
+	},
+
+	/** Only the hint closes; the step stays. */
+	forceClose() {
+		Screens.peek("WeakGuidePanel")?.directClose();
+	},
+}));

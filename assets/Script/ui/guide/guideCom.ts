@@ -1,0 +1,51 @@
+import { Node, plain, RichText, Sprite, Stage, View } from "#engine";
+import { WeakGuideCom } from "./WeakGuideCom";
+
+const FAR = 1000;
+const EDGE = 24;
+/** Between the bubble and the control: the hand needs it. */
+const GAP = 110;
+const BESIDE_SPEAKER = { x: 150, y: -130 };
+
+const within = (value: number, limit: number) => Math.max(-limit, Math.min(limit, value));
+
+export class guideCom extends View({
+	shouziMask: Node,
+	pointer: WeakGuideCom,
+	meizilh: Node,
+	talk: Node,
+	words: RichText,
+	goOn: Node,
+	clickMask: Node,
+}) {
+	/** Four shades that take the touches; what they leave free between them can be pressed. */
+	override onLoad() {
+		for (let i = 0; i < 4; i++) {
+			const shade = this.shouziMask.addChild(Object.assign(new Node("shade"), { isBlockInputEvents: true }));
+			shade.setAnchor(0, 0);
+			shade.addComponent(Sprite, { sizeMode: "stretch", picture: plain, color: "#0a0d2a" });
+		}
+	}
+
+	/** Lights the spot and puts the bubble beside it; without one, all is dark and the bubble stands by the speaker. */
+	light(spot?: Node) {
+		const { x, y, width, height } = spot ?? { x: 0, y: 0, width: 0, height: 0 };
+		const [left, right, bottom, top] = [x - width / 2, x + width / 2, y - height / 2, y + height / 2];
+		const shades = [
+			[-FAR, top, FAR, FAR],
+			[-FAR, -FAR, FAR, bottom],
+			[-FAR, bottom, left, top],
+			[right, bottom, FAR, top],
+		];
+		for (const [i, [x0, y0, x1, y1]] of shades.entries()) {
+			this.shouziMask.children[i].setPosition(x0, y0);
+			this.shouziMask.children[i].setContentSize(x1 - x0, y1 - y0);
+		}
+
+		const { talk } = this;
+		const across = within(x, (Stage.width - talk.width) / 2 - EDGE);
+		const away = (height + talk.height) / 2 + GAP;
+		const down = within(y > 0 ? y - away : y + away, (Stage.height - talk.height) / 2 - EDGE);
+		talk.position = spot ? { x: across, y: down } : BESIDE_SPEAKER;
+	}
+}

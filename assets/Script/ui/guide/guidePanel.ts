@@ -1,0 +1,72 @@
+import { timer } from "#engine";
+import { ZIndexPanel } from "../../configs/PanelDefine";
+import { Screens } from "../../manager/Screens";
+import { Panel } from "../component/Panel";
+import { EffectType } from "../component/PanelEffect";
+import { guideCom } from "./guideCom";
+import { guideManage } from "./guideManage";
+import { GUIDE_BODY, speaker } from "./speaker";
+
+/** A second tap must not carry off a line unread. */
+const READING_TIME = 350;
+
+/**
+ * The novice guide. "showTalk" is a speech and "clickany" a word on a control: any touch goes on. "click" lets only
+ * that control be pressed; without a path it waits until the player has closed the step's panel.
+ */
+export class guidePanel extends Panel {
+	override preUrl = "Prefab/guide/guidePrefab";
+	override view = guideCom;
+	override zIndexPanel = ZIndexPanel.guideLayer;
+	override effectType = EffectType.fade;
+	override isBlockInputEvents = false;
+	override isplaydefultMusic = false;
+	#isRead = false;
+
+	override onShow() {
+		super.onShow();
+		const { com } = this;
+		const { step, behavior } = guideManage;
+		if (!step) return this.directClose();
+		const [kind, panel, path = ""] = behavior;
+		const finish = () => guideManage.stepfinish(step.id);
+		const isPress = kind === "click";
+		const awaitsClose = isPress && !path;
+
+		this.ui.get("skipBtn").active = step.skip === 1;
+		com.words.string = step.content;
+		com.clickMask.active = com.goOn.active = !isPress;
+		com.pointer.shou.active = isPress;
+		com.pointer.pointAt(Number(panel), path, isPress ? finish : undefined);
+		this.#isRead = false;
+		this.after(READING_TIME, () => (this.#isRead = true));
+		if (kind === "showTalk") this.#showSpeaker(step.heroLhID || GUIDE_BODY);
+		if (awaitsClose) this.watch(Panel.changed, () => Screens.getPanelOpen(Number(panel)) || finish());
+
+		const follow = () => {
+			com.shouziMask.active = true;
+			com.light(com.pointer.shouzhi.active ? com.pointer.shouzhi : undefined);
+			// A control that is missing or covered can't be pressed: the guide steps back until it can.
+			const stepsBack = isPress && !com.pointer.isReachable;
+			com.shouziMask.active = com.pointer.node.drawn = !stepsBack;
+			com.talk.active = !stepsBack && step.content !== "";
+		};
+		this.updateLayout();
+		follow();
+		const following = timer.frameLoop(1, this, follow);
+		this.own(() => following.stop());
+	}
+
+	goOn() {
+		if (this.#isRead) guideManage.stepfinish();
+	}
+
+	skip() {
+		guideManage.skip();
+	}
+
+	#showSpeaker(body: string) {
+		const portrait = this.com.meizilh.addChild(speaker(body, 1));
+		this.own(() => portrait.dispose());
+	}
+}

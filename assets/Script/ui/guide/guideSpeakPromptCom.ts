@@ -1,0 +1,3 @@
+import { Node, View } from "#engine";
+
+export class guideSpeakPromptCom extends View({ meizilh: Node }) {}
