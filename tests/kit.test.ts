@@ -22,6 +22,7 @@ import {
 import { headless } from "#engine/headless";
 import { List, type ListRow } from "../assets/Script/comCom/List";
 import { SortZindexCom } from "../assets/Script/comCom/SortZindexCom";
+import { Panel } from "../assets/Script/ui/component/Panel";
 import { kit } from "../assets/Script/ui/kit/kit";
 import { Stepper } from "../assets/Script/ui/kit/Stepper";
 import { colors } from "../assets/Script/ui/kit/styles";
@@ -71,6 +72,16 @@ test("a button sinks at once without moving, and only the innermost one answers"
 	row.get("ok", Button).enabled = false;
 	headless.touch(ok);
 	expect([outer, inner, ok.get("Background", Sprite).path]).toEqual([[], ["click"], "image/kit/btn_off"]);
+});
+
+test("a window's own close button closes its panel", async () => {
+	const window = await show({ use: "Window", height: 300 });
+	const panel = Stage.scene.addChild(new Panel());
+	const close = vi.spyOn(panel, "close");
+	window.parent = panel;
+	headless.step();
+	headless.touch(window.get("closeBtn"));
+	expect(close).toHaveBeenCalledOnce();
 });
 
 test("tabs keep one chosen, and tell only of the player's changes", async () => {

@@ -1,4 +1,4 @@
-import { mix, qualityColours } from "../colour";
+import { qualityColours } from "../colour";
 import { drawing } from "../drawing";
 import { type PictureOptions, picture, type Recipe, type Svg } from "../Recipe";
 import {
@@ -31,9 +31,9 @@ export type ButtonColour = keyof typeof buttonColours;
 
 export function button(colour: ButtonColour, radius: number, line: number, down = false): Plate {
 	const [top, foot, edge] = buttonColours[colour];
-	const fill = [top, foot].map((end) => mix(end, "#000", down ? 0.07 : 0));
+	const fill = [top, foot];
 	if (colour === "off") return { radius, fill, border: [line, "#98a2cc"], edge: [down ? 1 : 3, edge] };
-	const face: Plate = { radius, fill, border: [line, down ? "#ededed" : "#fff"], light: [2, "#ffffff80"] };
+	const face: Plate = { radius, fill, border: [line, "#fff"], light: [2, "#ffffff80"] };
 	return down ? { ...face, edge: [1, edge] } : { ...face, edge: [5, edge], shadow: [9, 10, "#00000055"] };
 }
 

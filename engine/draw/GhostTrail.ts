@@ -3,34 +3,39 @@ import { clone } from "../scene/clone";
 import type { Node } from "../scene/Node";
 import { Tween } from "../time/Tween";
 
-/** While its node moves, it leaves fading copies of the node behind it. */
+/** While its node moves or turns, it leaves fading copies of the node behind it. */
 export class GhostTrail extends Component {
 	/** Milliseconds between two copies, and until one has faded. */
 	interval = 40;
 	life = 280;
 	opacity = 140;
 	readonly #ghosts: Node[] = [];
-	#last = { x: 0, y: 0 };
+	#last = { x: 0, y: 0, angle: 0 };
 	#waited = Infinity;
 
 	override onEnable() {
-		this.#last = this.node.position;
+		this.#remember();
 	}
 
 	override update(seconds: number) {
 		const { node } = this;
 		this.#waited += seconds * 1000;
-		if (this.#waited < this.interval || (node.x === this.#last.x && node.y === this.#last.y)) return;
+		const { x, y, angle } = this.#last;
+		if (this.#waited < this.interval || (node.x === x && node.y === y && node.angle === angle)) return;
 		const ghost = this.#ghosts.find(({ opacity }) => opacity === 0) ?? this.#makeGhost();
-		const { scaleX, scaleY, angle } = node;
-		Object.assign(ghost, { position: this.#last, scaleX, scaleY, angle, opacity: this.opacity });
+		const { scaleX, scaleY } = node;
+		Object.assign(ghost, { x, y, angle, scaleX, scaleY, opacity: (this.opacity * node.opacity) / 255 });
 		Tween.to(ghost, { opacity: 0 }, this.life);
-		this.#last = node.position;
+		this.#remember();
 		this.#waited = 0;
 	}
 
 	override onDisable() {
 		for (const ghost of this.#ghosts.splice(0)) ghost.destroy();
+	}
+
+	#remember() {
+		this.#last = { ...this.node.position, angle: this.node.angle };
 	}
 
 	#makeGhost() {

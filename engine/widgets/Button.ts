@@ -3,7 +3,7 @@ import { Component } from "../scene/Component";
 import type { PointerInput } from "../scene/events";
 
 const SINK = 4;
-const PRESSED_TINT = 0xe4e4e4;
+const PRESSED_TINT = 0xeeeeee;
 /** A touch area with a larger side both ways is a veil or a whole page, and keeps still. */
 const LARGEST_SINKING = 480;
 
