@@ -6,6 +6,7 @@ import {
 	guarded,
 	Node,
 	Owner,
+	type PointerInput,
 	PrefabError,
 	type Watchable,
 } from "#engine";
@@ -20,6 +21,7 @@ import { loadingFailed, makeMask, preload, Reservation, type Resource } from "./
 import { WindowEffect } from "./WindowEffect";
 
 const instances = new Map<unknown, Panel>();
+const swallow = (touch: PointerInput) => touch.stopPropagation();
 
 /**
  * A screen. It states its fields and overrides hooks:
@@ -87,8 +89,6 @@ export class Panel extends Node {
 		this.box = {};
 		this.ownDrawList = true;
 		this.on(CLOSE_REQUEST, () => this.close());
-		// A window on its way out must not answer a second tap.
-		this.on("touchend", (event) => this.#state === "closing" && event.stopPropagation(), null, true);
 	}
 
 	/** The one object of a screen's class. */
@@ -137,6 +137,9 @@ export class Panel extends Node {
 		this.loading = false;
 		if (this.#state !== "shown") return;
 		this.#state = "closing";
+		// A window on its way out must not answer a second tap. Not for good: whoever listens, takes touches.
+		this.on("touchend", swallow, null, true);
+		this.own(() => this.off("touchend", swallow, null, true));
 		WindowEffect.tell(this, WindowEffect.Event_CloseWindow);
 		this.#effect.exit(this.#effectType, this.ui, () => this.dismiss(), this.#windowEffect?.outTime);
 	}

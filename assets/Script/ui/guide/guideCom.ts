@@ -5,7 +5,7 @@ const FAR = 1000;
 const EDGE = 24;
 /** Between the bubble and the control: the hand needs it. */
 const GAP = 110;
-const BESIDE_SPEAKER = { x: 150, y: -130 };
+const BESIDE_SPEAKER = { x: 180, y: -130 };
 
 const within = (value: number, limit: number) => Math.max(-limit, Math.min(limit, value));
 
