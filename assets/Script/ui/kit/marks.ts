@@ -96,16 +96,17 @@ export const marks = {
 	/** `face` and `frame` are pictures' paths, or ids in the folders of heads and frames. */
 	Head: part(
 		{ face: text, frame: text, lv: text, quality: one(1, 2, 3, 4, 5, 6), dot: dotKey },
-		({ face = "", frame = "", lv = "", quality = 3, dot }) => {
+		({ face = "", frame = "6000", lv = "", quality = 3, dot }) => {
 			const inFolder = (folder: string, name: string) => (/^\d+$/.test(name) ? `image/${folder}/${name}` : name);
 			return {
 				...square(76),
 				nodes: [
-					{ name: "bg", skin: `cell_${quality}` },
-					{ name: "icon", icon: inFolder("head", face), left: 3, right: 3, top: 3, bottom: 3 },
-					{ name: "headFrame", icon: inFolder("headFrame", frame), left: -8, right: -8, top: -8, bottom: -8 },
-					{ _string: lv, name: "lv", style: "count", right: 6, bottom: 2 },
-					dotOf(dot),
+					{ name: "bg", skin: `head_${quality}` },
+					// The ring hides the bust's lower corners; a mask would cost three draw calls for each head.
+					{ name: "icon", icon: inFolder("head", face), left: 6, right: 6, top: 9, bottom: 3 },
+					{ name: "headFrame", icon: inFolder("headFrame", frame), left: -6, right: -6, top: -6, bottom: -6 },
+					{ _string: lv, name: "lv", style: "count", right: 0, bottom: -2 },
+					dotOf(dot, -2),
 				],
 			};
 		},
