@@ -1,3 +1,4 @@
+import type { Point } from "../scene/events";
 import type { Node } from "../scene/Node";
 import type { Alignment, Box } from "./Box";
 
@@ -95,7 +96,7 @@ function putInLine(child: Node, parent: Node, axis: Axis, start: number) {
 	put(child, parent, axis, start + lead(child, axis) * child[axis.size] * scaleOf(child));
 }
 
-export const isLaidOut = (node: Node) => laid.has(node);
+export const laidAt = (node: Node): Readonly<Point> | undefined => laid.get(node);
 
 export function leaveLine(child: Node) {
 	if (laid.get(child)?.lineScale !== undefined) laid.delete(child);

@@ -87,6 +87,8 @@ export class Prefab {
 		const { type: name, settings } = attached;
 		const type = typeof name === "string" ? ((await kit.components[name]?.()) as ComponentModule)?.[name] : name;
 		if (!type) throw new PrefabError(plan[origin], `no component "${name}"`);
+		// A minified class has lost its name; lookups by name and error messages need it back.
+		if (typeof name === "string") Object.defineProperty(type, "name", { value: name });
 		this.#types.set(attached, type);
 		const inner = Object.entries(needsOf(type)).filter(([field, need]) => bare(need) === Prefab && settings[field]);
 		await Promise.all(inner.map(([field]) => this.#loadInner(String(settings[field]), plan)));

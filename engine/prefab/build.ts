@@ -54,7 +54,7 @@ export function buildNode(plan: Plan, kit: Kit) {
 			color: (plan._string === undefined && colorOf(plan, kit)) || "#ffffff",
 		});
 	}
-	if (plan.spine !== undefined) node.addComponent(Skeleton, { ...pick(plan, ["animation"]), path: plan.spine });
+	if (plan.spine !== undefined) node.addComponent(Skeleton, { ...pick(plan, ["loop", "animation"]), path: plan.spine });
 	if (plan._string !== undefined) {
 		const look = lookOf(plan, kit) as TextLook;
 		if (plan.rich) node.addComponent(RichText, { look, ...pick(plan, ["wrap"]), string: plan._string });

@@ -99,6 +99,8 @@ export const nodeKeys = {
 	fit: one("stretch", "contain", "cover"),
 	spine: text,
 	animation: text,
+	/** Whether `animation` repeats; it does unless this is false. */
+	loop: flag,
 	clip: either(flag, one("ellipse")),
 	style: text,
 	fontSize: number,

@@ -1,5 +1,5 @@
 import type { Box, Content } from "../layout/Box";
-import { childrenChanged, isLaidOut, layOut, leaveLine, naturalSizeChanged, sizeChanged } from "../layout/layout";
+import { childrenChanged, laidAt, layOut, leaveLine, naturalSizeChanged, sizeChanged } from "../layout/layout";
 import { forget } from "../time/Owner";
 import type { Component, ComponentClass } from "./Component";
 import { type NodeEvent, PointerInput } from "./events";
@@ -295,9 +295,9 @@ export class Node extends Shape {
 		this.box = { ...this.#box, ...changes };
 	}
 
-	/** Whether its place comes from the layout. */
-	get isLaidOut() {
-		return isLaidOut(this);
+	/** The place that the layout gave it, whatever has moved it since; none if its place comes from code. */
+	get laidAt() {
+		return laidAt(this);
 	}
 
 	/** Runs the layout now and not just before the next drawing, so that places and sizes can be read. */
@@ -324,8 +324,12 @@ export class Node extends Shape {
 		return component;
 	}
 
-	getComponent<Type extends Component>(type: abstract new () => Type): Type | null {
-		for (const component of this.components) if (component instanceof type) return component;
+	/** By class, or by the name under which a prefab has added it. */
+	getComponent<Type extends Component>(type: abstract new () => Type): Type | null;
+	getComponent(name: string): Component | null;
+	getComponent(type: (abstract new () => Component) | string) {
+		for (const component of this.components)
+			if (typeof type === "string" ? component.constructor.name === type : component instanceof type) return component;
 		return null;
 	}
 

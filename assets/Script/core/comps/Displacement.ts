@@ -72,7 +72,7 @@ export class Displacement {
 		for (const look of this.#touched) node[look] = this.rest[look] + (offsets[look] ?? 0) * share;
 		for (const axis of axes) {
 			// The layout keeps our offset when it moves a node; code, such as a list, gives it a new resting place.
-			if (node[axis] !== this.#written[axis] && !node.isLaidOut) this.#moved[axis] = 0;
+			if (node[axis] !== this.#written[axis] && !node.laidAt) this.#moved[axis] = 0;
 			const offset = Math.round((offsets[axis] ?? 0) * share * STEPS) / STEPS;
 			if (offset !== this.#moved[axis]) node[axis] += offset - this.#moved[axis];
 			this.#moved[axis] = offset;

@@ -13,6 +13,7 @@ const prefabs = import.meta.glob<string>("/assets/resources/**/*.prefab", {
 /** A prefab names a component by its class; the class stands in a file of that name with one of these endings. */
 const modules = import.meta.glob([
 	"/assets/Script/**/*{Com,Comp,Item,PreConfig,Effect}.ts",
+	"/assets/Script/core/{comps/RoundMoveComp2,ui/MyButton,ui/MyPanelConfig}.ts",
 	"/assets/Script/comCom/{List,My*}.ts",
 	"/assets/Script/ui/map/{GameMap,MapLayer}.ts",
 	"!**/*.test.ts",

@@ -1,0 +1,35 @@
+const PARAMETER = /\s*(?:"([^"]*)"|'([^']*)'|([^,]*?))\s*(?:,|$)/gy;
+
+function valueOfWord(word: string) {
+	if (word === "true" || word === "false") return word === "true";
+	return word === "" || Number.isNaN(Number(word)) ? word : Number(word);
+}
+
+export const StringUtils = {
+	/** "#RRGGBB", "RRGGBB" or "0xAARRGGBB" as the engine takes a colour: "#rrggbb", or "#rrggbbaa". */
+	getColor(text: string) {
+		const [, opaque, alpha, tinted] = /^(?:#?([\da-f]{6})|0x([\da-f]{2})([\da-f]{6}))$/i.exec(text) ?? [];
+		if (!opaque && !tinted) throw new Error(`"${text}" is no colour`);
+		return `#${opaque ?? tinted + alpha}`.toLowerCase();
+	},
+
+	getNumberList: (texts: readonly string[]) => texts.map(Number),
+
+	/** `3, true, bag, "a, b"` gives a number, a flag and two texts. */
+	toFunctionParams(text: string) {
+		const found = [...text.trim().matchAll(PARAMETER)].filter(([whole]) => whole !== "");
+		return found.map(([, double, single, word]) => double ?? single ?? valueOfWord(word));
+	},
+
+	/** Call it inside the player's tap. The newer clipboard interface is missing on plain HTTP and in most frames. */
+	webCopyString(text: string) {
+		const field = Object.assign(document.createElement("textarea"), { value: text, readOnly: true });
+		field.style.cssText = "position: fixed; opacity: 0";
+		document.body.append(field);
+		field.select();
+		field.setSelectionRange(0, text.length);
+		const copied = document.execCommand("copy");
+		field.remove();
+		return copied;
+	},
+};

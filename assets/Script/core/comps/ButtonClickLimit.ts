@@ -1,0 +1,13 @@
+import { type Node, Timer } from "#engine";
+
+const LIMIT = 500;
+const lastTaps = new WeakMap<Node, number>();
+
+export const ButtonClickLimit = {
+	/** Despite its name: true when the tap may go ahead. A refused tap does not prolong the wait. */
+	isClickToFast(node: Node) {
+		if (Timer.currentTime - (lastTaps.get(node) ?? -Infinity) < LIMIT) return false;
+		lastTaps.set(node, Timer.currentTime);
+		return true;
+	},
+};

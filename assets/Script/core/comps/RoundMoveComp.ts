@@ -1,0 +1,39 @@
+import { Component } from "#engine";
+import { MathUtils } from "../MathUtils";
+
+/** Keeps its node on a circle in its parent's space. Angles are degrees, counter-clockwise from the right. */
+export class RoundMoveComp extends Component {
+	centerX = 0;
+	centerY = 0;
+	radius = 100;
+	startAngle = 0;
+	/** Degrees a second, while `isMove`. */
+	speed = 30;
+	isMove = false;
+	#angle?: number;
+
+	get currentAngle() {
+		return this.#angle ?? this.startAngle;
+	}
+	set currentAngle(angle: number) {
+		this.#angle = angle;
+		this.place(angle);
+	}
+
+	/** Puts the node on its circle. It leaves the angle alone, as screens call it before the engine does. */
+	override start() {
+		this.place(this.currentAngle);
+	}
+
+	override update(seconds: number) {
+		if (this.isMove && this.speed !== 0) this.currentAngle = (this.currentAngle + this.speed * seconds) % 360;
+	}
+
+	protected place(angle: number) {
+		const radians = angle * MathUtils.angle_to_degree;
+		this.node.setPosition(
+			this.centerX + this.radius * Math.cos(radians),
+			this.centerY + this.radius * Math.sin(radians),
+		);
+	}
+}

@@ -1,0 +1,44 @@
+import { Handler, isLoaded, type Node, type Point, type Skeleton, type SkeletonData, Stage, timer } from "#engine";
+
+const waiting = new WeakMap<Node, Handler | (() => void)>();
+
+function lookIfLoaded(this: Node) {
+	if (!isLoaded(this)) return;
+	timer.clear(this, lookIfLoaded);
+	const then = waiting.get(this);
+	waiting.delete(this);
+	if (then instanceof Handler) then.run();
+	else then?.();
+}
+
+/** Times are in seconds. */
+export const DisplayUtils = {
+	localToGlobal: (node: Node, point: Point) => node.toWorld(point),
+	globalToLocal: (node: Node, point: Point) => node.toLocal(point),
+	/** A point of the node's space in that of the target. */
+	getRelativePos: (node: Node, target: Node, x = 0, y = 0) => target.toLocal(node.toWorld({ x, y })),
+
+	getGlobalScale(node: Node): Point {
+		const { x, y } = node.parent ? DisplayUtils.getGlobalScale(node.parent) : { x: 1, y: 1 };
+		return { x: x * node.scaleX, y: y * node.scaleY };
+	},
+
+	/** What stretches art made for the narrowest stage over the present one. */
+	getFullScreenScale: (): Point => ({ x: Stage.width / Stage.minWidth, y: 1 }),
+
+	setChilrensGroup(node: Node, group: string) {
+		for (const child of node.children) child.group = group;
+	},
+
+	getSkeEvents: (data: SkeletonData | undefined, animation: string) => data?.events(animation) ?? [],
+	getSkeAniDuration: (data: SkeletonData | undefined, animation: string) => data?.duration(animation) || undefined,
+
+	getSkeletonEventTime: (skeleton: Skeleton, animation: string, event: string, otherwise = 0) =>
+		skeleton.data?.events(animation).find(({ name }) => name === event)?.time ?? otherwise,
+
+	/** Runs `then` in the first later frame in which all that the page shows has loaded or failed. The last call holds. */
+	waitPanelLoading(page: Node, then: Handler | (() => void)) {
+		waiting.set(page, then);
+		timer.frameLoop(1, page, lookIfLoaded);
+	},
+};

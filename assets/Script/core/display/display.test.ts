@@ -1,0 +1,46 @@
+import { afterEach, beforeAll, expect, test, vi } from "vitest";
+import { Assets, Node, Stage } from "#engine";
+import { headless } from "#engine/headless";
+import { openStage } from "../../../../tests/stage";
+import { DisplayUtils } from "./DisplayUtils";
+import { Image } from "./Image";
+import { Text } from "./Text";
+
+const PICTURE = "image/common/yaheidise";
+const sizeOf = ({ width, height }: { width: number; height: number }) => [width, height];
+
+beforeAll(openStage);
+afterEach(() => Stage.scene.destroyAllChildren());
+
+test("an image has its picture's size, or gives the picture its own, in whatever order it is set up", () => {
+	const made = (settings: Partial<Image>) => Object.assign(new Image(), settings);
+	expect(sizeOf(made({ skin: PICTURE }))).toEqual(sizeOf(Assets.picture(PICTURE)));
+	for (const image of [
+		made({ skin: PICTURE, scaleToSize: true, width: 20, height: 30 }),
+		made({ width: 20, height: 30, skin: PICTURE, scaleToSize: true }),
+		made({ scaleToSize: true, height: 30, width: 20, skin: PICTURE }),
+	])
+		expect([...sizeOf(image), ...sizeOf(image.spNode)]).toEqual([20, 30, 20, 30]);
+});
+
+test("a text and its background are measured at once", () => {
+	const text = Object.assign(new Text(), {
+		bgskin: PICTURE,
+		fontsize: 18,
+		lineHeight: 20,
+		string: "五星英雄<br/>眩晕",
+	});
+	expect([...sizeOf(text), ...sizeOf(text.bgnode)]).toEqual([72, 40, 72, 40]);
+});
+
+test("a page is waited for until its pictures are there; of two waits the later one counts", async () => {
+	const page = Stage.scene.addChild(new Node());
+	page.addChild(new Image()).skin = PICTURE;
+	const [first, second] = [vi.fn(), vi.fn()];
+	DisplayUtils.waitPanelLoading(page, first);
+	DisplayUtils.waitPanelLoading(page, second);
+	headless.step(100);
+	expect(second).not.toHaveBeenCalled();
+	await headless.run(100);
+	expect([first.mock.calls.length, second.mock.calls.length]).toEqual([0, 1]);
+});

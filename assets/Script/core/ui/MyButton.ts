@@ -1,0 +1,180 @@
+import { globalEvents, handlerAbove, Node, NodeEvent, optional, Prefab, View } from "#engine";
+import { StringUtils } from "../StringUtils";
+import { MyButtonGroup } from "./MyButtonGroup";
+import { MyPanelConfig } from "./MyPanelConfig";
+
+/** What a click does. */
+export enum FuncType {
+	/** A node "close" runs `onClose` of the nearest component that has it. */
+	byNodeName = 1,
+	runFunction = 2,
+	runHandler = 3,
+	sendEvent = 4,
+	nothing = 5,
+}
+
+/** The nodes that show a button's states, as paths below it. */
+export interface MyButtonConfig {
+	stateDefault?: string;
+	stateSelect?: string;
+	stateDown?: string;
+}
+
+/** A function of a named component; `target` is its node's path below the prefab's root, by default that root. */
+interface EventHandler {
+	target?: string;
+	component: string;
+	handler: string;
+	customEventData?: string;
+}
+
+/** A button that a prefab wires to a function, an event or a pop-up without any code. */
+export class MyButton extends View({
+	openUiByPrefab: optional(Prefab),
+	uiParent: optional(Node),
+	openUiByNode: optional(Node),
+}) {
+	funcType = FuncType.byNodeName;
+	/** "buy", or with arguments "buy(3, gold)"; the node's name follows them. */
+	runFunction = "";
+	runHandler?: EventHandler;
+	sendEvent = "";
+	groupName = "";
+	disableOnOver = false;
+	btConfig: MyButtonConfig = {};
+	#isSelect = false;
+	#isDown = false;
+	#group?: MyButtonGroup;
+	#groupIndex = -1;
+	#opendUI?: Node;
+
+	get isSelect() {
+		return this.#isSelect;
+	}
+
+	get buttonGroup() {
+		return this.#group;
+	}
+
+	override start() {
+		this.node.on("touchend", this.onClick, this);
+		this.node.on("touchstart", this.onDown, this);
+		this.node.on("touchcancel", this.onUp, this);
+		if (this.groupName && !this.#group) {
+			this.#group = MyButtonGroup.getGroup(this.groupName);
+			this.#groupIndex = this.#group.addButton(this);
+		}
+		if (!this.#state("stateSelect")?.active && !this.openUiByNode?.active) return;
+		if (this.#group && this.#group.currentIndex >= 0) this.#giveWay();
+		else this.onSelect();
+	}
+
+	override onDestroy() {
+		this.#group?.removeButton(this.#groupIndex);
+	}
+
+	onClick() {
+		if (!this.#act()) return;
+		if (!this.#isSelect) this.onSelect();
+		else if (!this.groupName) this.onNotSelect();
+		this.onUp();
+		// Its touch listeners stay, so later clicks still run.
+		if (!this.disableOnOver) this.enabled = false;
+	}
+
+	/** The function's result; true if nothing above has such a function, false if the call is malformed. */
+	runScript(call: string, ...extra: unknown[]) {
+		const [, name, written = ""] = /^([^(]*)(?:$|\(([^)]*)\))/.exec(call) ?? [];
+		if (name === undefined) return false;
+		const handler = handlerAbove(this.node, name);
+		return handler ? handler(...StringUtils.toFunctionParams(written), ...extra) : true;
+	}
+
+	onDown() {
+		this.#isDown = true;
+		this.#draw();
+	}
+
+	onUp() {
+		this.#isDown = false;
+		this.#draw();
+	}
+
+	onSelect() {
+		this.#isSelect = true;
+		this.#draw();
+		this.#group?.onSelect(this.#groupIndex);
+		this.showUI();
+	}
+
+	onNotSelect() {
+		this.#isSelect = false;
+		this.#draw();
+		this.hiddrenUI();
+	}
+
+	showUI() {
+		const { node, openUiByPrefab } = this;
+		if (openUiByPrefab)
+			this.#opendUI ??= (this.uiParent ?? node.prefabRoot ?? node.parent)?.addChild(openUiByPrefab.instantiate());
+		const popUp = this.#opendUI ?? this.openUiByNode;
+		if (!popUp) return;
+		popUp.active = true;
+		popUp.getComponent(MyPanelConfig)?.doOpen(this);
+	}
+
+	hiddrenUI() {
+		const made = this.#opendUI;
+		const popUp = made ?? this.openUiByNode;
+		const config = popUp?.getComponent(MyPanelConfig);
+		this.#opendUI = undefined;
+		if (config) Object.assign(config, { deleteOnClose: !!made }).doClose(this);
+		else if (made) made.destroy();
+		else if (popUp) popUp.active = false;
+	}
+
+	/** Another button of its group was first. Its pop-up was never opened, so there is nothing to fade. */
+	#giveWay() {
+		this.onNotSelect();
+		if (this.openUiByNode) this.openUiByNode.active = false;
+	}
+
+	/** Whether the click goes on. */
+	#act() {
+		const { node, funcType, runFunction, runHandler, sendEvent } = this;
+		if (funcType === FuncType.byNodeName)
+			return this.runScript(`on${node.name.charAt(0).toUpperCase()}${node.name.slice(1)}`, node.name);
+		if (funcType === FuncType.runFunction && runFunction) return this.runScript(runFunction, node.name);
+		if (funcType === FuncType.runHandler && runHandler) this.#run(runHandler);
+		if (funcType === FuncType.sendEvent && sendEvent) {
+			const event = new NodeEvent(sendEvent, true);
+			node.dispatchEvent(event);
+			globalEvents.emit(sendEvent, event);
+		}
+		return true;
+	}
+
+	#run({ target, component: name, handler, customEventData = "" }: EventHandler) {
+		const root = this.node.prefabRoot ?? this.node;
+		const component = (target ? root.get(target) : root).getComponent(name);
+		const fn = component && Reflect.get(component, handler);
+		if (typeof fn !== "function") throw new Error(`"${this.node.name}" finds no ${name}.${handler}`);
+		fn.apply(component, StringUtils.toFunctionParams(customEventData));
+	}
+
+	#state(name: keyof MyButtonConfig) {
+		const path = this.btConfig[name];
+		return path ? this.node.get(path) : undefined;
+	}
+
+	#draw() {
+		const [normal, selected, down] = [
+			this.#state("stateDefault"),
+			this.#state("stateSelect"),
+			this.#state("stateDown"),
+		];
+		if (selected) selected.active = this.#isSelect;
+		if (down) down.active = this.#isDown;
+		if (normal) normal.active = !selected?.active && !down?.active;
+	}
+}
