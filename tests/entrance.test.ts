@@ -1,9 +1,215 @@
-import { expect, test } from "vitest";
-import { startGame } from "./game";
+import { afterEach, describe, expect, test, vi } from "vitest";
+import { EditBox } from "#engine";
+import { GameWorld } from "../assets/Script/GameWorld";
+import { Global } from "../assets/Script/Global";
+import { PanelManager } from "../assets/Script/manager/PanelManager";
+import { UIManager } from "../assets/Script/manager/UIManager";
+import { Hero } from "../assets/Script/role/Hero";
+import { ChannelSdk } from "../assets/Script/sdk/ChannelSdk";
+import { host } from "../assets/Script/sdk/host";
+import { PrivilegeData } from "../assets/Script/ui/qq/PrivilegeData";
+import { type GameDriver, startGame } from "./game";
 
-test("the direct road leads into the town, and the heart beats every three seconds", async () => {
+const entries = (game: GameDriver) => game.received.all("GC_ENTER_CITY").length;
+
+afterEach(() => {
+	vi.unstubAllGlobals();
+	vi.restoreAllMocks();
+	localStorage.clear();
+});
+
+test("the direct road leads into the town; the heart beats, and each screen's frame rate is told once", async () => {
 	const game = await startGame();
-	expect(game.received.names).toContain("GC_ENTER_CITY");
+	expect([entries(game), game.find("LoadingPanelNode")]).toEqual([1, undefined]);
 	await game.run(6000);
 	expect(game.requests("CG_HEART_BEAT")).toHaveLength(3);
+
+	for (const level of [3, 4, 5]) {
+		await game.command(`level ${level}`);
+		GameWorld.instance.sendFps("guaji");
+	}
+	expect(game.requests("CG_PHONE_FPS").filter(([tag]) => tag === "guaji")).toHaveLength(2);
+});
+
+describe("a lost connection", () => {
+	test("ten times over, with a window and a scene cover in the way, leaves nothing behind", async () => {
+		const game = await startGame();
+		const loseAndReturn = async () => {
+			PanelManager.show("QQzonePanel");
+			await game.run();
+			UIManager.showChangeSenceBlackEffect(undefined, null, 3000, () => false);
+			await game.dropLine();
+			await game.tap("重新连接", 5000);
+		};
+		await loseAndReturn();
+		const alive = game.census();
+		for (let round = 0; round < 10; round++) await loseAndReturn();
+		expect([entries(game), game.census()]).toEqual([12, alive]);
+		expect([alive.sockets, game.find("QQzonePanel"), game.find("DisconnectPanel")]).toEqual([1, undefined, undefined]);
+	});
+
+	test("tells the server's reason, waits for a press, and asks again while the server is down", async () => {
+		const game = await startGame();
+		await game.command("kick");
+		await game.run(5000);
+		expect(game.texts("DisconnectPanel")).toContain("您已被请下线");
+		game.isServerUp = false;
+		await game.tap("重新连接");
+		game.isServerUp = true;
+		await game.tap("重新连接");
+		expect(entries(game)).toBe(2);
+	});
+});
+
+test.each([
+	["no socket address", { GLOBAL_IP: "127.0.0.1" }, "服务器地址无效"],
+	["no address at all", { GLOBAL_IP: undefined }, "服务器地址无效"],
+	["an address where nobody listens", { GLOBAL_IP: "ws://nowhere/" }, "无法连接服务器"],
+	["no account", { GLOBAL_ACCOUNT: "" }, "账号无效"],
+	["keys too long for a request", { GLOBAL_OPENKEY: "k".repeat(600) }, "登录信息过长，无法登录"],
+])("settings with %s end in a sentence and a button", async (_, settings, sentence) => {
+	const game = await startGame({ settings });
+	expect(game.texts("DisconnectPanel")).toEqual(expect.arrayContaining([sentence, "重新连接"]));
+});
+
+test("the login waits for the player's real name", async () => {
+	let state = 0;
+	vi.stubGlobal("getAdultState", (tell: (state: number) => void) => tell(state));
+	const game = await startGame();
+	await game.tap("立即填写");
+	expect(game.requests("CG_ASK_LOGIN")).toEqual([]);
+	state = 1;
+	await game.tap("立即填写");
+	expect([game.requests("CG_FMC_STATE"), entries(game), game.find("RealNamePanel")]).toEqual([
+		[[0], [0], [1]],
+		1,
+		undefined,
+	]);
+});
+
+test("the debug login lets a wrong address be mended, keeps its fields, and forgets the other account", async () => {
+	const game = await startGame({ address: "login=debug" });
+	game.type("label3", "   ");
+	await game.tap("loginBtn");
+	expect(game.texts().at(-1)).toBe("账号不能为空");
+
+	game.type("label3", "ann");
+	game.type("label2", "1");
+	await game.tap("loginBtn");
+	await game.tap("重新连接");
+	expect(game.get("label3").getComponent(EditBox)?.string).toBe("ann");
+	game.type("label2", "8192");
+	await game.tap("loginBtn", 1500);
+	expect([Hero.roleBase.name, game.find("LoginPanel")]).toEqual(["ann", undefined]);
+
+	PrivilegeData.setDots([1, 1, 1]);
+	await game.command("kick");
+	await game.tap("重新连接");
+	game.type("label3", "bob");
+	await game.tap("loginBtn");
+	expect([Hero.roleBase.name, PrivilegeData.dots]).toEqual(["bob", [false, false, false]]);
+});
+
+describe("the server selection", () => {
+	const address = "login=servers&account=newcomer";
+
+	test("a newcomer agrees, starts, and names the role", async () => {
+		const game = await startGame({ address });
+		await game.tap("拒绝");
+		await game.tap("btnStart");
+		expect(game.texts().at(-1)).toBe("请仔细阅读用户协议和隐私政策并同意才能进入游戏");
+		await game.tap("ysTxt");
+		await game.tap("同意");
+		await game.tap("btnStart", 1500);
+
+		await game.tap("女");
+		game.type("roleName", "a{b}");
+		await game.tap("btnCreate");
+		expect(game.texts().at(-1)).toContain("特殊符号");
+		await game.tap("btnRandom");
+		const name = game.get("roleName").getComponent(EditBox)?.string;
+		await game.tap("btnCreate");
+		expect([Hero.roleBase.name, Hero.roleBase.sex, game.find("CreateRolePanel")]).toEqual([name, 2, undefined]);
+	});
+
+	test("among 120 servers the chosen one decides the look, and one in maintenance refuses", async () => {
+		const server = (sid: number) => ({
+			name: `服${sid}`,
+			sid,
+			id: sid,
+			status: sid === 101 ? 3 : 2,
+			server: "ws://x/",
+		});
+		const game = await startGame({ address });
+		vi.stubGlobal("fetch", async (url: string) => {
+			const query = new URL(url).searchParams;
+			const [min, max] = [Number(query.get("min")), Number(query.get("max"))];
+			const all = Array.from({ length: max - min + 1 }, (_, i) => server(min + i));
+			return Response.json(query.get("lst") === "all" ? all : [{ ...server(1999), minSid: 1, maxSid: "120" }]);
+		});
+		GameWorld.instance.reconnect(3);
+		await game.run();
+		expect([Global.isTishen, game.find("role")]).toEqual([true, undefined]);
+
+		await game.tap("btnSelect");
+		expect(game.texts("listTab").sort()).toEqual(["1-50区", "101-120区", "51-100区", "最近登录"]);
+		await game.tap("101-120区");
+		await game.tap("服101");
+		await game.tap("btnStart");
+		expect([Global.isTishen, game.get("role").active, game.texts().at(-1)]).toEqual([false, true, "服务器正在维护"]);
+	});
+
+	test("a list that can't be had is asked for again on a press", async () => {
+		vi.spyOn(console, "warn").mockImplementation(() => {});
+		const game = await startGame({ address });
+		game.isServerUp = false;
+		GameWorld.instance.reconnect(3);
+		await game.run();
+		expect([game.retryDialog?.text, game.get("LoadingPanelNode").active]).toEqual([
+			expect.stringContaining("服务器列表"),
+			true,
+		]);
+		game.isServerUp = true;
+		await game.retryDialog?.retry();
+		expect(game.texts()).toContain("进入游戏");
+	});
+
+	test("a native shell's token completes the settings that lead there", async () => {
+		const game = await startGame();
+		vi.stubGlobal("fetch", async () =>
+			Response.json({ guid: "g7", all_server_list: "", last_server_list: "http://own/" }),
+		);
+		host("enterGame", '{ "channel_num": 3, "token": "t" }');
+		await game.run();
+		GameWorld.instance.initPF();
+		expect(Global).toMatchObject({
+			GAME_PLATFORM: "q5",
+			GLOBAL_ACCOUNT: "g7",
+			GLOBAL_LAST_SERVER_LIST: "http://own/",
+			GLOBAL_ALL_SERVER_LIST: expect.stringContaining("/game/getServerList.php"),
+		});
+	});
+});
+
+test.each(["local", "website"])("a purchase on %s brings its goods", async (platform) => {
+	const game = await startGame({ address: `account=ann&platform=${platform}` });
+	const before = Hero.zuanshi;
+	ChannelSdk.pay({ buyID: 11, name: "钻石", cost: 6, vipExp: 60 });
+	await game.run();
+	expect(Hero.zuanshi).toBeGreaterThan(before);
+});
+
+test("a gift of the game hall is given once, a member's not to everybody", async () => {
+	const game = await startGame({ address: "account=ann&platform=qqgame" });
+	const before = Hero.zuanshi;
+	for (const kind of [1, 2]) {
+		PrivilegeData.query(kind);
+		await game.run();
+		for (const _ of [1, 2]) PrivilegeData.pages[0][0].take();
+		await game.run();
+	}
+	expect(Hero.zuanshi).toBe(before + 100);
+	PanelManager.show("QQzonePanel");
+	await game.run();
+	expect(game.texts("QQzonePanel/list")).toContain("已领取");
 });

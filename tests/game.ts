@@ -1,9 +1,12 @@
 // Plays the real client in Node against a server in the same process. The client is one page: one game at a time.
-import { Input, Label, type Node, Stage } from "#engine";
+
+import { EditBox, Input, Label, type Node, RichText, Stage } from "#engine";
 import { headless } from "#engine/headless";
+import type { PanelId } from "../assets/Script/configs/PanelDefine";
 import { resetStores } from "../assets/Script/core/Store";
 import { GameWorld } from "../assets/Script/GameWorld";
 import { start } from "../assets/Script/Main";
+import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { Msg } from "../assets/Script/net/Msg";
 import { DisconetCode, decodeMessage, decodeRequest, type RequestName } from "../assets/Script/net/wire/protocol";
 import { page } from "../assets/Script/sdk/host";
@@ -28,7 +31,7 @@ export interface Play {
 }
 
 const shownBelow = (root: Node) => [...root.walk()].filter((node) => node.activeInHierarchy);
-const textOf = (node: Node) => node.getComponent(Label)?.string;
+const textOf = (node: Node) => (node.getComponent(Label) ?? node.getComponent(RichText))?.string;
 
 export class GameDriver {
 	server: Game;
@@ -82,6 +85,19 @@ export class GameDriver {
 		if (!target.isBelow(node) && !node.isBelow(target)) throw new Error(`"${target.name}" lies over "${node.name}"`);
 		headless.touch(node);
 		await this.run(milliseconds);
+	}
+
+	/** Replaces the text of an input. */
+	type(what: string, text: string) {
+		const input = this.get(what).getComponent(EditBox);
+		if (!input) throw new Error(`"${what}" is no input`);
+		input.type(text);
+	}
+
+	/** Opens a screen by its id, as a link does. */
+	async open(id: PanelId, ...args: unknown[]) {
+		PanelManager.open(id, args);
+		await this.run();
 	}
 
 	/** Developer commands: "level 30", "item 115 10". */

@@ -4,7 +4,7 @@ import { readHostSettings } from "./configs/HostSettings";
 import { MassLoader } from "./core/MassLoader";
 import { resetStores } from "./core/Store";
 import { Ticker } from "./core/ticker/Ticker";
-import { untilDone } from "./core/untilDone";
+import { untilDone, untilLoaded } from "./core/untilDone";
 import { Global } from "./Global";
 import { LangManager } from "./manager/LangManager";
 import { Msg } from "./net/Msg";
@@ -25,8 +25,8 @@ export interface Entrance {
 	showProgress(text: string, done: number, total: number): void;
 	showConnecting(text: string): void;
 	showTip(text: string): void;
-	showDebugLogin(): void;
-	showServerSelection(): void;
+	showDebugLogin(): Promise<void>;
+	showServerSelection(): Promise<void>;
 	showRealName(): void;
 	showDisconnect(code: number, reason: string): void;
 }
@@ -69,7 +69,7 @@ export class GameWorld {
 		await untilDone(LangManager.getLang("游戏配置有误，请联系客服。"), () => this.initPF());
 		ChannelSdk.init();
 		await this.loadLanguage();
-		await untilDone(LangManager.getLang("资源加载失败，请检查网络后重试。"), () => this.load());
+		await untilLoaded(() => this.load());
 		host("Global.loadover");
 		runSteps(above.startSteps);
 		Ticker.timer.frameLoop(1, this, this.heartUpdate);
@@ -112,7 +112,8 @@ export class GameWorld {
 		const { entrance } = this.above;
 		const isHosted = isRecord(page.Global);
 		if (isHosted ? !Global.GLOBAL_PLATEFORM : !Global.SHOW_DEBUG_LOGIN) return this.connect();
-		if (Global.SHOW_DEBUG_LOGIN || Global.GAME_PLATFORM === ChannelSdk.LOCAL) return entrance.showDebugLogin();
+		if (Global.SHOW_DEBUG_LOGIN || Global.GAME_PLATFORM === ChannelSdk.LOCAL)
+			return untilLoaded(entrance.showDebugLogin);
 		if (!Global.GLOBAL_SHOW_SELECTSEVER && Global.serverData?.isNewAccount) return this.connect();
 
 		const sentence = LangManager.getLang("获取服务器列表失败，请检查网络后重试。");
@@ -122,7 +123,7 @@ export class GameWorld {
 			entrance.showProgress(LangManager.getLang("正在获取服务器列表"), 1, 1);
 			await ServerListData.getLastSever();
 		});
-		entrance.showServerSelection();
+		await untilLoaded(entrance.showServerSelection);
 		if (ServerListData.checkNoLoginServer()) await untilDone(sentence, () => ServerListData.chooseDefaultServer());
 	}
 

@@ -2,12 +2,11 @@ import { Assets, Engine, openPage, Prefab, webSource } from "#engine";
 import { Editions } from "./configs/Editions";
 import { redraw } from "./core/Changed";
 import { installFrameTimeouts } from "./core/frameTimeouts";
-import { untilDone } from "./core/untilDone";
+import { untilLoaded } from "./core/untilDone";
 import { entrance } from "./entrance";
 import { GameWorld } from "./GameWorld";
 import { buildLaunchScene } from "./launchScene";
 import { GameEvent, GameEventManager } from "./manager/GameEventManager";
-import { LangManager } from "./manager/LangManager";
 import { MySoundManager } from "./manager/MySoundManager";
 import { PanelManager } from "./manager/PanelManager";
 import { handlers } from "./net/handler/handlers";
@@ -72,7 +71,7 @@ export async function start() {
 
 /** The way in from the web page. */
 export async function launch(canvas: HTMLCanvasElement) {
-	const resources = untilDone(LangManager.getLang("资源加载失败，请检查网络后重试。"), () => webSource("res/"));
+	const resources = untilLoaded(() => webSource("res/"));
 	await openPage(canvas);
 	Assets.use(await resources);
 	Prefab.use(kit);

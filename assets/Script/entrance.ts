@@ -1,18 +1,25 @@
-import { type Entrance, GameWorld } from "./GameWorld";
-import { LangManager } from "./manager/LangManager";
-import { host } from "./sdk/host";
+import { Assets } from "#engine";
+import type { Entrance } from "./GameWorld";
+import type { Panel } from "./ui/component/Panel";
 import { LoadingPanelNode } from "./ui/loading/LoadingPanelNode";
+import { DisconnectPanel } from "./ui/login/DisconnectPanel";
+import { LoginPanel } from "./ui/login/LoginPanel";
+import { PFLoginPanel } from "./ui/login/PFLoginPanel";
+import { RealNamePanel } from "./ui/login/RealNamePanel";
 
-const connect = () => GameWorld.instance.connect();
+/** Loaded first, so that a failure reaches start-up, which offers a retry. */
+async function show(screen: Panel) {
+	await Assets.load(screen.preUrl, "prefab");
+	screen.open();
+}
 
 export const entrance: Entrance = {
 	showLoading: () => LoadingPanelNode.instance.show(),
 	showProgress: (...progress) => LoadingPanelNode.instance.onprogess(...progress),
 	showConnecting: (text) => LoadingPanelNode.instance.showWaiting(text),
 	showTip: (text) => (LoadingPanelNode.instance.tip = text),
-	showDebugLogin: connect,
-	showServerSelection: connect,
-	showRealName() {},
-	showDisconnect: (code, reason) =>
-		host("askRetry", reason || LangManager.getLang("与服务器的连接已断开"), () => GameWorld.instance.reconnect(code)),
+	showDebugLogin: () => show(LoginPanel.instance),
+	showServerSelection: () => show(PFLoginPanel.instance),
+	showRealName: () => RealNamePanel.instance.open(),
+	showDisconnect: (code, reason) => DisconnectPanel.instance.show(code, reason),
 };

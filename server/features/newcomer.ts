@@ -1,3 +1,4 @@
+import { Naming } from "../../assets/Script/ui/login/CreateRoleDefine";
 import { story, texts } from "../../catalogue";
 import type { Feature } from "../Feature";
 import { message } from "../message";
@@ -8,8 +9,6 @@ import { lineUpBest, MAIN_LINE } from "./formations";
 import { gain } from "./goods";
 import { addHero } from "./heroes";
 import { humanInfo } from "./role";
-
-const Naming = { done: 0, invalid: 1, taken: 2 };
 
 const isTaken = ({ world }: Player, name: string) => [...world.players.values()].some(({ role }) => role.name === name);
 

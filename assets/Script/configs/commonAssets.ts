@@ -12,6 +12,7 @@ export const neededAssets = (): Row[] => [
 	["Prefab/comPrefab/SkillGridPre", "prefab"],
 	["Prefab/comPrefab/BroadcastItem", "prefab"],
 	["Prefab/loading/LoadingRingPre", "prefab"],
+	["Prefab/login/DisconnectPre", "prefab"],
 	[configManage.txtUrl, "text"],
 	[configManage.shilingUrl, "text"],
 ];

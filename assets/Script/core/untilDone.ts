@@ -1,3 +1,4 @@
+import { LangManager } from "../manager/LangManager";
 import { host } from "../sdk/host";
 
 /** For what the game can't start without: after each failure the page's own dialog tells `sentence` and offers a retry. */
@@ -11,3 +12,6 @@ export async function untilDone<Result>(sentence: string, work: () => Result | P
 		}
 	}
 }
+
+export const untilLoaded = <Result>(load: () => Promise<Result>) =>
+	untilDone(LangManager.getLang("资源加载失败，请检查网络后重试。"), load);

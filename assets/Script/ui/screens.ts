@@ -15,12 +15,19 @@ export const built = {
 	guidePanel: () => import("./guide/guidePanel"),
 	WeakGuidePanel: () => import("./guide/WeakGuidePanel"),
 	guideSpeakPromptPanel: () => import("./guide/guideSpeakPromptPanel"),
+	CreateRolePanel: () => import("./login/CreateRolePanel"),
+	QQzonePanel: () => import("./qq/QQzonePanel"),
+	QQzone_VipPanel: () => import("./qq/QQzonePanel"),
+	qqgameTipPanel: () => import("./qq/hoverTips"),
+	qqlanzuanTipPanel: () => import("./qq/hoverTips"),
+	PlatformVipKefuPanel: () => import("./qq/PlatformVipKefuPanel"),
+	PlatformQQVipKefuPanel: () => import("./qq/PlatformVipKefuPanel"),
 };
 
 /** Whoever asks for one of these gets the toast that it is not open yet. */
 // biome-ignore format: a feature a line
 export const unbuilt = [
-	"MainUIPanel", "DaohangPanel", "CreateRolePanel",
+	"MainUIPanel", "DaohangPanel",
 	"RewardCommonPanel", "ItemGridTip", "EquipTip", "FuwenTip", "FuwenSkillTips", "WordLvTipPanel",
 	"BagPanel", "UseItemPanel", "ToobtainWayPanel", "HechengPanel", "SellGridPanel", "ForgePanel", "ShopPanel",
 	"HeroListPanel", "HeroMainPanel", "HeroBookDetailPanel", "HeroAttrTips", "HeroSkillTips", "HeroUpLvPanel",

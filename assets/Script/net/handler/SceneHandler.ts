@@ -1,3 +1,4 @@
+import { PanelManager } from "../../manager/PanelManager";
 import { Hero } from "../../role/Hero";
 import { ChannelSdk } from "../../sdk/ChannelSdk";
 import { RoleLvUpData } from "../../ui/guide/RoleLvUpData";
@@ -17,7 +18,11 @@ function reportLogin() {
 }
 
 /** At each entry into the town, also after a reconnect, in this order. */
-const onEnterCity: (() => unknown)[] = [reportLogin, () => LoadingPanelNode.instance.hideProgess()];
+const onEnterCity: (() => unknown)[] = [
+	reportLogin,
+	() => LoadingPanelNode.instance.hideProgess(),
+	() => Hero.roleBase.name || PanelManager.show("CreateRolePanel"),
+];
 
 export const SceneHandler: Handlers = {
 	GC_ZZ_HUMAN_INFO: (role, unionName, vipLv) => Hero.setRole(role, unionName, vipLv),

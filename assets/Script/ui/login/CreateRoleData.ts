@@ -1,9 +1,7 @@
 import { store } from "../../core/Store";
 
-export const Naming = { done: 0, invalid: 1, taken: 2 } as const;
-
 export const CreateRoleData = store(() => ({
-	/** The server's proposal, until the screen has taken it. */
+	/** The server's last proposal. */
 	randomName: "",
 
 	propose(name: string) {

@@ -1,0 +1,39 @@
+import { EditBox, Node, Skeleton, ToggleGroup, View } from "#engine";
+import { Global } from "../../Global";
+import { LangManager } from "../../manager/LangManager";
+import { Msg } from "../../net/Msg";
+import { ChannelSdk } from "../../sdk/ChannelSdk";
+import { Q5SdkTransfer } from "../../sdk/sdkTransfer/Q5SdkTransfer";
+import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { CreateRoleData } from "./CreateRoleData";
+
+export class CreateRoleCom extends View({ figures: [Node], sex: ToggleGroup, roleName: EditBox, referral: EditBox }) {
+	override onEnable() {
+		this.roleName.string = this.referral.string = "";
+		this.own(CreateRoleData.changed.watch(() => (this.roleName.string = CreateRoleData.randomName)));
+	}
+
+	onSex(index: number) {
+		for (const [i, figure] of this.figures.entries()) figure.active = i === index;
+		this.figures[index].getComponent(Skeleton)?.play("show", false, "idle");
+	}
+
+	onRandom() {
+		Msg.CG_ROLE_RANDOM_NAME(this.#sex);
+	}
+
+	onCreate() {
+		const name = this.roleName.string.trim();
+		const create = () => Msg.CG_ROLE_CREATE_ROLE_CHANGE_MSG(name, this.#sex, this.referral.string.trim());
+		if (!name) return CenterBroadcast.show(LangManager.getLang("请填写你的名字"));
+		if (Global.GAME_PLATFORM !== ChannelSdk.Q5) return create();
+		Q5SdkTransfer.nativeuicFilter(1, name, ({ ret }) =>
+			ret === 0 ? create() : CenterBroadcast.show(LangManager.getLang("名字含有敏感词")),
+		);
+	}
+
+	/** 1 male, 2 female. */
+	get #sex() {
+		return this.sex.index + 1;
+	}
+}

@@ -1,0 +1,30 @@
+import { ZIndexPanel } from "../../configs/PanelDefine";
+import { LangManager } from "../../manager/LangManager";
+import { ChannelSdk } from "../../sdk/ChannelSdk";
+import { Panel } from "../component/Panel";
+import { EffectType } from "../component/PanelEffect";
+import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { CreateRoleCom } from "./CreateRoleCom";
+import { Naming } from "./CreateRoleDefine";
+
+/** Covers the town until the role has a name. */
+export class CreateRolePanel extends Panel {
+	override preUrl = "Prefab/login/CreateRolePre";
+	override view = CreateRoleCom;
+	override zIndexPanel = ZIndexPanel.broadcastLayer;
+	override effectType = EffectType.fade;
+
+	override onShow() {
+		super.onShow();
+		ChannelSdk.reportEnterCreateRole();
+		ChannelSdk.reportFirstEnterGame();
+	}
+
+	GC_ROLE_CREATE_ROLE_CHANGE_MSG(result: number) {
+		if (result === Naming.taken) return CenterBroadcast.show(LangManager.getLang("这个名字已经有人用了"));
+		if (result !== Naming.done)
+			return CenterBroadcast.show(LangManager.getLang("名字最多七个字，不能含有空格和特殊符号"));
+		ChannelSdk.reportCreateRole();
+		this.close();
+	}
+}

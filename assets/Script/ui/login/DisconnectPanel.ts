@@ -1,0 +1,40 @@
+import { Label, View } from "#engine";
+import { PanelOrder } from "../../configs/PanelDefine";
+import { GameWorld } from "../../GameWorld";
+import { LangManager } from "../../manager/LangManager";
+import { StageManager } from "../../manager/StageManager";
+import { UIManager } from "../../manager/UIManager";
+import { DisconetCode } from "../../net/wire/protocol";
+import { guideManage } from "../guide/guideManage";
+import { EntrancePopup } from "./EntrancePanel";
+
+/** It reconnects only on a press: two windows on one account would throw each other out for ever. */
+export class DisconnectPanel extends EntrancePopup {
+	declare static readonly instance: DisconnectPanel;
+
+	override preUrl = "Prefab/login/DisconnectPre";
+	override view = View({ reason: Label });
+	override isClickanyclose = false;
+	#code: number = DisconetCode.DISCONNECT_NORMAL;
+	#reason = "";
+
+	show(code: number, reason: string) {
+		this.#code = code;
+		this.#reason = reason;
+		this.zIndex = PanelOrder.disconnect;
+		this.open();
+	}
+
+	override onShow() {
+		super.onShow();
+		// All three lie above this layer and would take the button's touch.
+		guideManage.clearall();
+		UIManager.reset();
+		StageManager.stageClickDisable(false);
+		this.com.reason.string = this.#reason || LangManager.getLang("与服务器的连接已断开，请检查网络");
+	}
+
+	reconnect() {
+		GameWorld.instance.reconnect(this.#code);
+	}
+}

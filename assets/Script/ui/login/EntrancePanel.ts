@@ -1,0 +1,36 @@
+import { PanelOrder, ZIndexPanel } from "../../configs/PanelDefine";
+import { MassLoader } from "../../core/MassLoader";
+import { MySoundManager } from "../../manager/MySoundManager";
+import { Panel } from "../component/Panel";
+import { TipsPanel } from "../component/TipsPanel";
+import { LoadingPanelNode } from "../loading/LoadingPanelNode";
+import { dress } from "./editionLook";
+
+/** A login screen: it takes over from the loading screen, and lets its large picture go when it leaves. */
+export class EntrancePanel extends Panel {
+	override zIndexPanel = ZIndexPanel.loadingLayer;
+	override isplaydefultMusic = false;
+
+	override onShow() {
+		super.onShow();
+		MySoundManager.playMusic("loading");
+		LoadingPanelNode.instance.hideProgess();
+		dress(this.ui, "loginBg");
+	}
+
+	override onLeave() {
+		MassLoader.clearRes("uispine/denglu/HB_BG");
+		MassLoader.clearRes(this.preUrl);
+	}
+}
+
+/** A pop-up that stands in front of the loading and login screens. */
+export class EntrancePopup extends TipsPanel {
+	override zIndexPanel = ZIndexPanel.loadingLayer;
+	override isplaydefultMusic = false;
+
+	constructor() {
+		super();
+		this.zIndex = PanelOrder.dialog;
+	}
+}

@@ -1,0 +1,45 @@
+import { Label, Node, View } from "#engine";
+import { List } from "../../comCom/List";
+import { configManage } from "../../configs/configManage";
+import { ConsentData } from "./ConsentData";
+import { EntrancePopup } from "./EntrancePanel";
+
+/** A long text to accept. Refusing any of them withdraws the consent that the start button asks for. */
+abstract class AgreementPanel extends EntrancePopup {
+	override view = View({ paragraphs: List, agree: Node, refuse: Node });
+	protected abstract readonly text: string;
+	protected onAgreed?(): void;
+
+	override onfrist() {
+		this.com.agree.on("click", () => {
+			this.onAgreed?.();
+			this.close();
+		});
+		this.com.refuse.on("click", () => {
+			ConsentData.choose(false);
+			this.close();
+		});
+	}
+
+	override onShow() {
+		super.onShow();
+		const paragraphs = this.text.trim().split(/\r?\n\s*\n/);
+		this.com.paragraphs.render = (row: Node, index) => (row.get("text", Label).string = paragraphs[index]);
+		this.com.paragraphs.numItems = paragraphs.length;
+		this.com.paragraphs.scrollTo(0);
+	}
+}
+
+export class useprivacyPanel extends AgreementPanel {
+	override preUrl = "Prefab/login/useprivacyPre";
+	protected readonly text = configManage.useprivacy;
+
+	protected override onAgreed() {
+		ConsentData.choose(true);
+	}
+}
+
+export class shilingPanel extends AgreementPanel {
+	override preUrl = "Prefab/login/shilingPre";
+	protected readonly text = configManage.shilingTxt;
+}
