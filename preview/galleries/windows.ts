@@ -53,6 +53,7 @@ export const pages = Object.keys(shows);
 /** "windows:question": toasts, dialogs, help and the guide, each over a screen of the kit. */
 export const windows: Gallery = async (stage, page) => {
 	buildLaunchScene();
+	await Assets.load("Prefab/comPrefab/GridPre", "prefab");
 	const ground = Object.assign(new Node("ground"), { box: {} });
 	stage.addChild(ground).addChild((await Assets.load("Prefab/preview/KitWindowPre", "prefab")).instantiate());
 	ground.get("frame").parent?.destroy();

@@ -75,6 +75,18 @@ export function layoutFlaws(root: Node) {
 	return flaws;
 }
 
+const scripts = Object.values(
+	import.meta.glob<string>("/assets/Script/ui/**/*.ts", { query: "?raw", import: "default", eager: true }),
+);
+
+/** Whether the panel that shows this prefab has the function. */
+function panelAnswers(root: Node, name: string) {
+	const panels = scripts.filter((text) =>
+		text.includes(`/${Prefab.sourceOf(root)?.where?.match(/(\w+)\.prefab/)?.[1]}"`),
+	);
+	return panels.some((text) => name === "close" || text.includes(`\n\t${name}(`));
+}
+
 /** Pictures, skeletons and functions that it names and that do not exist. */
 export function brokenReferences(root: Node) {
 	return [...root.walk()].flatMap((node) => {
@@ -85,7 +97,7 @@ export function brokenReferences(root: Node) {
 		const missing = [
 			picture && !Assets.has(picture, "picture") && `no picture "${picture}"`,
 			plan?.spine && !Assets.has(plan.spine, "skeleton") && `no skeleton "${plan.spine}"`,
-			click && answers && !handlerAbove(node, click) && `no function "${click}"`,
+			click && answers && !handlerAbove(node, click) && !panelAnswers(root, click) && `no function "${click}"`,
 		];
 		return missing.filter(Boolean).map((problem) => `${placeOf(node)}: ${problem}`);
 	});

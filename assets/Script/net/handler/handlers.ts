@@ -1,5 +1,6 @@
 import type { Handlers } from "../MsgHandler";
 import { BagHandler } from "./BagHandler";
+import { BroadcastHandler } from "./BroadcastHandler";
 import { CombatHandler } from "./CombatHandler";
 import { EquipHandler } from "./EquipHandler";
 import { FuwenHandler } from "./FuwenHandler";
@@ -22,6 +23,7 @@ export const handlers: readonly Handlers[] = [
 	RoleSystemHandler,
 	YunyingHandler,
 	GuideHandler,
+	BroadcastHandler,
 	VipHandler,
 	BagHandler,
 	EquipHandler,

@@ -3,9 +3,9 @@ import { PanelOrder } from "../../configs/PanelDefine";
 import { Global } from "../../Global";
 
 const LINE = "Prefab/comPrefab/BroadcastItem";
-const MOST = 7;
+const MOST = 6;
 const WIDEST = 900;
-const NEWEST_Y = 30;
+const NEWEST_Y = -40;
 // Milliseconds.
 const STAGGER = 110;
 const ENTER = 200;

@@ -3,7 +3,11 @@ import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Screens } from "../../manager/Screens";
 import { LevelUpData } from "../../net/NetData";
 import { TipsPanel } from "../component/TipsPanel";
+import { Grid, GridType } from "../grid/Grid";
 import { RoleLvUpCom } from "./RoleLvUpCom";
+
+const CELL_SCALE = 0.8;
+const CELLS_IN_ROW = 5;
 
 /** The new level, its rewards, and the feature that it has opened or that comes next. */
 export class RoleLvUpPanel extends TipsPanel {
@@ -21,6 +25,14 @@ export class RoleLvUpPanel extends TipsPanel {
 		com.label_oldLevel.string = `Lv.${oldLv}`;
 		com.label_newLevel.string = `Lv.${newLv}`;
 		com.grid.active = items.length > 0;
+		for (const item of items) {
+			const cell = com.grid.addChild(Grid.pool.getNew().setType(GridType.GRID_TYPE6).setData(item));
+			cell.scale = Math.min(CELL_SCALE, CELLS_IN_ROW / items.length);
+			this.own(() => {
+				cell.clear();
+				Grid.pool.put(cell);
+			});
+		}
 
 		const system = RoleSystemDefiine.getNextRolesystem(noticeLv).find(({ panelID }) => panelID === panelId);
 		const isOpen = noticeLv <= newLv;

@@ -5,7 +5,6 @@ const FAR = 1000;
 const EDGE = 24;
 /** Between the bubble and the control: the hand needs it. */
 const GAP = 110;
-const BESIDE_SPEAKER = { x: 180, y: -130 };
 
 const within = (value: number, limit: number) => Math.max(-limit, Math.min(limit, value));
 
@@ -13,6 +12,7 @@ export class guideCom extends View({
 	shouziMask: Node,
 	pointer: WeakGuideCom,
 	meizilh: Node,
+	places: [Node],
 	talk: Node,
 	words: RichText,
 	goOn: Node,
@@ -27,8 +27,8 @@ export class guideCom extends View({
 		}
 	}
 
-	/** Lights the spot and puts the bubble beside it; without one, all is dark and the bubble stands by the speaker. */
-	light(spot?: Node) {
+	/** Lights the spot, if there is one. The bubble stands at place `dialog`; else beside the spot, or the speaker. */
+	light(spot: Node | undefined, dialog: number) {
 		const { x, y, width, height } = spot ?? { x: 0, y: 0, width: 0, height: 0 };
 		const [left, right, bottom, top] = [x - width / 2, x + width / 2, y - height / 2, y + height / 2];
 		const shades = [
@@ -46,6 +46,6 @@ export class guideCom extends View({
 		const across = within(x, (Stage.width - talk.width) / 2 - EDGE);
 		const away = (height + talk.height) / 2 + GAP;
 		const down = within(y > 0 ? y - away : y + away, (Stage.height - talk.height) / 2 - EDGE);
-		talk.position = spot ? { x: across, y: down } : BESIDE_SPEAKER;
+		talk.position = this.places[dialog - 1]?.position ?? (spot ? { x: across, y: down } : this.places[0].position);
 	}
 }

@@ -45,7 +45,7 @@ export class guidePanel extends Panel {
 
 		const follow = () => {
 			com.shouziMask.active = true;
-			com.light(com.pointer.shouzhi.active ? com.pointer.shouzhi : undefined);
+			com.light(com.pointer.shouzhi.active ? com.pointer.shouzhi : undefined, step.dialog);
 			// A control that is missing or covered can't be pressed: the guide steps back until it can.
 			const stepsBack = isPress && !com.pointer.isReachable;
 			com.shouziMask.active = com.pointer.node.drawn = !stepsBack;

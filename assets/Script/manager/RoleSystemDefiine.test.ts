@@ -1,0 +1,38 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { resetStores } from "../core/Store";
+import { RoleSystemNet } from "../net/NetData";
+import { CenterBroadcast } from "../ui/Tips/CenterBroadcast";
+import { RoleSystemDefiine as systems } from "./RoleSystemDefiine";
+
+const toast = vi.spyOn(CenterBroadcast, "show").mockImplementation(() => {});
+const receive = (...records: Partial<RoleSystemNet>[]) =>
+	systems.GC_ROLESYSTEM_QUERY(records.map((record) => RoleSystemNet.of(record)));
+
+beforeEach(() => {
+	resetStores();
+	toast.mockClear();
+});
+
+test.each([
+	["open", { id: 206, isOpen: 1, lockType: 1 }, true, true, []],
+	["locked until a level", { id: 206, lv: 30, lockType: 2 }, false, true, ["30级解锁"]],
+	["hidden until a day", { id: 206, lv: 30, needDay: 7, lockType: 1 }, false, false, ["开服第7天解锁"]],
+	["never sent", { id: 301, isOpen: 1 }, false, false, ["功能尚未开放，敬请期待"]],
+])("a system that is %s", (_, record, isOpen, isShown, toasts) => {
+	receive(record);
+	expect([systems.isOpen(206), systems.isOpen(206, false), systems.isShow(206)]).toEqual([isOpen, isOpen, isShown]);
+	expect(toast.mock.calls.flat()).toEqual(toasts);
+});
+
+test("a dot of 2 lights tabs but is not red; later records merge; only some count for the town", () => {
+	receive({ id: 1207, dot: 1 }, { id: 206, dot: 2 });
+	expect([systems.isRed(206), systems.hasDot(301, 206), systems.isSystemdot]).toEqual([false, true, false]);
+	receive({ id: 1208, dot: 2 });
+	expect([systems.isRed(1207), systems.isSystemdot]).toEqual([true, true]);
+});
+
+test("the next systems are found at once, also beside one that never opens", () => {
+	receive({ id: 502, lv: 20 }, { id: 501, lv: 20 }, { id: 101, lv: 1 }, { id: 1210, lv: 2 ** 31 - 1 });
+	const next = (level: number) => systems.getNextRolesystem(level).map(({ id }) => id);
+	expect([next(2), next(20), next(21), next(2 ** 31)]).toEqual([[501, 502], [501, 502], [1210], []]);
+});

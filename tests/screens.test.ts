@@ -1,0 +1,118 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { PanelDefine, panelIds } from "../assets/Script/configs/PanelDefine";
+import { systemIds } from "../assets/Script/configs/SystemDefine";
+import { battles } from "../assets/Script/manager/gates";
+import { PanelManager } from "../assets/Script/manager/PanelManager";
+import type { ScreenName } from "../assets/Script/manager/Screens";
+import { YunyingHandler } from "../assets/Script/net/handler/YunyingHandler";
+import { Hero } from "../assets/Script/role/Hero";
+import { Panel } from "../assets/Script/ui/component/Panel";
+import { built, unbuilt } from "../assets/Script/ui/screens";
+import { CenterBroadcast } from "../assets/Script/ui/Tips/CenterBroadcast";
+import { systems } from "../catalogue";
+import { type GameDriver, startGame } from "./game";
+
+const NOT_OPEN = "功能尚未开放，敬请期待";
+const NEED_AN_ARGUMENT = [1005, 1103];
+const toast = vi.spyOn(CenterBroadcast, "show");
+
+beforeEach(() => void toast.mockClear());
+
+/** What the player is told after the act. */
+async function toldAfter(game: GameDriver, act: () => unknown) {
+	toast.mockClear();
+	act();
+	await game.run(100);
+	return toast.mock.calls.flat();
+}
+
+test("206 ids and 62 systems have their constants, and no screen is both built and unbuilt", () => {
+	expect([panelIds.length, PanelDefine.PANEL_ID_2701]).toEqual([206, 2801]);
+	expect([2801, 2701, 1005, 1102].map(PanelDefine.getPanelName)).toEqual(["主面板", "", "", "英雄"]);
+	expect(systems.all.map(({ id }) => id)).toEqual(systemIds);
+	expect(unbuilt.filter((name) => name in built)).toEqual([]);
+});
+
+test("every id opens a screen or says once why not; those that are no link stay silent; nothing stays alive", async () => {
+	const game = await startGame({ server: { unlockAll: true } });
+	await game.command("level 30");
+	Hero.changeRole({ unionUuid: "guild" });
+	const town = Panel.shown;
+	const tour = async () => {
+		for (const id of [...panelIds, 0, 2701]) {
+			const acts = PanelManager.canOpen(id) && !NEED_AN_ARGUMENT.includes(id) && !PanelManager.getPanelOpen(id);
+			const told = await toldAfter(game, () => PanelManager.open(id));
+			const opened = Panel.shown.filter((panel) => !town.includes(panel));
+			expect(told.length + opened.length, `${id}: ${told}`).toBe(Number(acts));
+			for (const panel of opened) panel.dismiss();
+		}
+		await game.run(30_000);
+		return game.census();
+	};
+	expect(await tour()).toEqual(await tour());
+});
+
+test("each link of the catalogue can be opened", () => {
+	const files = import.meta.glob<Record<string, unknown>>("../catalogue/*.json", { eager: true, import: "default" });
+	const links = new Set<number>();
+	// Group entries and gifts name the tab on which they stand; these are no links.
+	JSON.stringify(files, (key, value) => {
+		if (key === "panel" && value) links.add(value);
+		return key === "entries" || key === "gifts" ? undefined : value;
+	});
+	expect(links.size).toBeGreaterThan(40);
+	expect([...links].filter((id) => !PanelManager.canOpen(id) || NEED_AN_ARGUMENT.includes(id))).toEqual([]);
+});
+
+test("gates stop in their order, and say why", async () => {
+	const game = await startGame();
+	const open = (id: number) => toldAfter(game, () => PanelManager.open(id));
+	const resume = vi.spyOn(battles, "resumeBattle").mockReturnValue(true);
+	expect(await open(1603)).toEqual(["您当前还未加入公会"]);
+	Hero.changeRole({ unionUuid: "guild" });
+	expect(await open(1603)).toEqual([`${systems.get(1002).lv}级解锁`]);
+	expect(resume).not.toHaveBeenCalled();
+	await game.command("unlock 1002");
+	expect(await open(1603)).toEqual([]);
+	expect(resume.mock.calls).toEqual([[11]]);
+	resume.mockRestore();
+
+	expect(await toldAfter(game, () => PanelManager.openUserInfo("x", "别处"))).toEqual(["当前玩家不属于本服，无法查看"]);
+	expect(await toldAfter(game, () => PanelManager.offer(2001))).toEqual([]);
+});
+
+test("the answers of the operations open what they name, or say that it is not open", async () => {
+	const game = await startGame();
+	await game.command("level 30", "icon 3501 0");
+	const { GC_YUNYING_OPEN_LV: openLevel, GC_YUNYING_GROUP_LIST: groupList } = YunyingHandler;
+	const welfare = vi.spyOn(PanelManager, "openWelfare").mockImplementation(() => {});
+	expect(await toldAfter(game, () => PanelManager.open(3501))).toEqual([NOT_OPEN]);
+	expect(await toldAfter(game, () => openLevel?.(3502, 31))).toEqual([NOT_OPEN]);
+	expect(await toldAfter(game, () => openLevel?.(3505, 30))).toEqual([]);
+	expect(welfare.mock.calls).toEqual([[3505]]);
+	welfare.mockRestore();
+
+	expect(await toldAfter(game, () => groupList?.(7031, []))).toEqual([NOT_OPEN]);
+	expect(await toldAfter(game, () => groupList?.(3301, []))).toEqual([]);
+	for (const id of [3705, 7001]) await toldAfter(game, () => PanelManager.open(id));
+	expect(game.requests("CG_YUNYING_GROUP_LIST").flat()).toEqual(expect.arrayContaining([3704, 7000]));
+});
+
+test.each<ScreenName>(["HelpTipCommonPanel", "HelpTipRulePanel", "RoleLvUpPanel", "guideSpeakPromptPanel"])(
+	"%s leaves nothing behind, however often it opens",
+	async (name) => {
+		const game = await startGame();
+		const visit = async (times: number) => {
+			for (let i = 0; i < times; i++) {
+				PanelManager.show(name);
+				PanelManager.show(name);
+				await game.run(100);
+				expect(PanelManager.isOpened(name)).toBe(true);
+				PanelManager.peek(name)?.close();
+			}
+			await game.run(3000);
+			return { ...game.census(), own: [...(PanelManager.peek(name)?.walk() ?? [])].length };
+		};
+		expect(await visit(1)).toEqual(await visit(20));
+	},
+);

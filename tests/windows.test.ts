@@ -1,0 +1,124 @@
+import { expect, test, vi } from "vitest";
+import { Input, RichText, ScrollView, Stage } from "#engine";
+import { GameWorld } from "../assets/Script/GameWorld";
+import { Global } from "../assets/Script/Global";
+import { GameEventManager } from "../assets/Script/manager/GameEventManager";
+import { HelpManeger } from "../assets/Script/manager/HelpManeger";
+import { PanelManager } from "../assets/Script/manager/PanelManager";
+import { DisconetCode } from "../assets/Script/net/wire/protocol";
+import { BagData } from "../assets/Script/ui/bag/BagData";
+import { AlertManege } from "../assets/Script/ui/Tips/AlertManege";
+import { CenterBroadcast } from "../assets/Script/ui/Tips/CenterBroadcast";
+import { HorceBroadcast } from "../assets/Script/ui/Tips/HorceBroadcast";
+import { type GameDriver, startGame } from "./game";
+
+const reconnect = (game: GameDriver) => {
+	GameWorld.instance.reconnect(DisconetCode.DISCONNECT_NORMAL);
+	return game.run(1500);
+};
+
+test("ten toasts of one frame can each be read, in the order of their ordinals, and take no touches", async () => {
+	const game = await startGame();
+	const ordinals = [2, 1, 3, 4, 5, 6, 7, 8, 10, 9];
+	for (const n of ordinals) CenterBroadcast.show([`<color=#5f97ff>${n}`, n]);
+	const readFor = new Map<string, number>();
+	for (let time = 0; time < 6000; time += 50) {
+		await game.run(50);
+		for (const line of game.find("toasts")?.children ?? []) {
+			const { string } = line.get("text", RichText);
+			if (line.opacity > 200) readFor.set(string, (readFor.get(string) ?? 0) + 50);
+			expect(line.y + line.height / 2).toBeLessThan(Stage.height / 2);
+			expect(Input.targetAt(line.toWorld()).isBelow(Global.loadingLayer)).toBe(false);
+		}
+	}
+	expect([...readFor.keys()]).toEqual(ordinals.toSorted((a, b) => a - b).map((n) => `<color=#5f97ff>${n}`));
+	expect(Math.min(...readFor.values())).toBeGreaterThan(800);
+	expect(game.find("toasts")).toBeUndefined();
+});
+
+test("announcements run one after the other, and the bar goes with the last", async () => {
+	const game = await startGame();
+	for (const text of ["欢迎来到盒中王国！", "第二条"]) HorceBroadcast.show(text);
+	await game.run();
+	const seen = new Set<string>();
+	for (let time = 0; time < 12_000; time += 500) {
+		seen.add(game.find("HorceBroadcastPre")?.get("text", RichText).string ?? "gone");
+		await game.run(500);
+	}
+	expect([...seen]).toEqual(["欢迎来到盒中王国！", "第二条", "gone"]);
+});
+
+test("questions wait for one another and are answered once; a reconnect drops them unanswered", async () => {
+	const game = await startGame();
+	const answers: string[] = [];
+	const ask = (text: string) =>
+		AlertManege.showAlert(text, (result) => answers.push(`${text} ${result === AlertManege.COMFIRM}`));
+	for (const text of ["a", "b", "c", "d"]) ask(text);
+	await game.run();
+	await game.tap("是", 16);
+	await game.tap("是");
+	await game.tap("否");
+	await reconnect(game);
+	expect(game.find("AlertPanel")).toBeUndefined();
+	ask("e");
+	await game.run();
+	await game.tap("是");
+	expect(answers).toEqual(["a true", "b false", "e true"]);
+	expect(game.find("AlertPanel")).toBeUndefined();
+});
+
+test("help stands on the inner side of its button and on the stage; a long text scrolls", async () => {
+	const game = await startGame();
+	for (const [x, tipX] of [
+		[300, 100],
+		[-300, -100],
+		[0, 200],
+	]) {
+		HelpManeger.showHelp(8, { x: Stage.width / 2 + x, y: 360 });
+		await game.run();
+		expect(game.get("HelpTipCommonPanel/scrollView").position).toEqual({ x: tipX, y: 0 });
+	}
+	const tip = game.get("HelpTipCommonPanel/scrollView");
+	const [scroll] = tip.getComponentsInChildren(ScrollView);
+	expect([tip.height - game.get("contentRichText").height, scroll.maxOffset]).toEqual([24, 0]);
+
+	HelpManeger.pos = { x: 60, y: 700 };
+	HelpManeger.GC_HELP_MISC_QUERY(8, "长", 1, "一行<br/>".repeat(40));
+	await game.run();
+	expect(tip.height).toBe(474);
+	expect(scroll.maxOffset).toBeGreaterThan(400);
+	expect(tip.get("title").toWorld().y).toBeLessThan(Stage.height - 20);
+	Input.down({ x: 1200, y: 300 });
+	Input.up({ x: 1200, y: 300 });
+
+	const explain = vi.fn();
+	const off = GameEventManager.on("bl_play_explain", explain);
+	HelpManeger.showHelp(39);
+	HelpManeger.showHelp(2);
+	await game.run();
+	off();
+	expect(explain).toHaveBeenCalledOnce();
+	expect((["HelpTipCommonPanel", "HelpTipRulePanel"] as const).map(PanelManager.isOpened)).toEqual([false, true]);
+});
+
+test.each([
+	["18 and 3 more", 10, 3, true],
+	["18 and 1 more", 10, 1, false],
+	["18 and 3 more below level 10", 9, 3, false],
+])("the prompt for ten summons at %s", async (_, level, gain, opens) => {
+	const game = await startGame();
+	await game.command(`item 118 ${18 - BagData.getCountByID(118)}`, `level ${level}`, `item 118 ${gain}`);
+	expect(PanelManager.isOpened("guideSpeakPromptPanel")).toBe(opens);
+});
+
+test("level-ups wait, and show once as one", async () => {
+	const game = await startGame();
+	await game.command("level 3", "level 4");
+	expect(PanelManager.getPanelOpen(1015)).toBe(false);
+	PanelManager.openRolelvupPanel();
+	await game.run();
+	expect(game.texts("RoleLvUpPanel")).toEqual(expect.arrayContaining(["Lv.1", "Lv.4", "好友", "已开启"]));
+	await game.tap("btn_go");
+	PanelManager.openRolelvupPanel();
+	expect(PanelManager.getPanelOpen(1015)).toBe(false);
+});
