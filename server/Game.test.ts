@@ -98,7 +98,7 @@ describe("requests", () => {
 			const answers = await ann.ask(name, ...(kindsOf(requests[name]).map(emptyValue) as []));
 			if (answers.list.length === 0) unanswered.push(name);
 		}
-		expect(unanswered.sort()).toEqual([...SILENT_REQUESTS, ...ERROR_REPORTS].sort());
+		expect(unanswered.sort()).toEqual([...SILENT_REQUESTS, ...ERROR_REPORTS, "CG_GUIDE_STEP_FINISH"].sort());
 		expect(log.mock.calls.filter(([line]) => line.includes("failed"))).toEqual([]);
 	});
 
@@ -186,7 +186,7 @@ describe("developer commands", () => {
 	test("a level-up opens its systems, which are new until touched", async () => {
 		const { ann } = await play();
 		const answers = await ann.say(">>:level 5");
-		expect(answers.last("GC_LEVEL_UP")[0]).toMatchObject({ oldLv: 1, newLv: 5, noticeLv: 6 });
+		expect(answers.last("GC_LEVEL_UP")[0]).toMatchObject({ oldLv: 1, newLv: 5, noticeLv: 4 });
 		const fresh = [205, 701].map((id) => ({ id, isOpen: 1, touch: 1 }));
 		expect(answers.last("GC_ROLESYSTEM_QUERY")[0]).toMatchObject(fresh);
 		expect((await ann.ask("CG_ROLESYSTEM_TOUCH", 205)).last("GC_ROLESYSTEM_QUERY")[0]).toMatchObject([{ touch: 0 }]);

@@ -113,6 +113,6 @@ test.each<ScreenName>(["HelpTipCommonPanel", "HelpTipRulePanel", "RoleLvUpPanel"
 			await game.run(3000);
 			return { ...game.census(), own: [...(PanelManager.peek(name)?.walk() ?? [])].length };
 		};
-		expect(await visit(1)).toEqual(await visit(20));
+		expect(await visit(1)).toEqual(await visit(100));
 	},
 );
