@@ -4,6 +4,7 @@ import { Camera } from "./scene/Camera";
 import { Component } from "./scene/Component";
 import { Emitter } from "./scene/events";
 import { Node } from "./scene/Node";
+import { TextVisual } from "./text/TextVisual";
 import { guarded } from "./time/faults";
 import { Scheduler } from "./time/Scheduler";
 import { Timer } from "./time/Timer";
@@ -48,6 +49,7 @@ class FrameLoop extends Emitter {
 		guarded(layOutStale);
 		Camera.aimAll();
 		this.draw?.();
+		TextVisual.sweep();
 
 		if (this.#waiting.size === 0 || Timer.now() - began >= SPARE_BELOW) return;
 		const [job] = this.#waiting;

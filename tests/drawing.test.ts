@@ -57,3 +57,36 @@ test.each([
 		await page.close();
 	},
 );
+
+test("the texts of a closed screen leave the graphics memory, and come back with it", {
+	timeout: 300_000,
+}, async () => {
+	const { page, complaints } = await openTab(browser, `${server.url}preview/stage.html?show=KitPre&still=100`);
+	await page.waitForSelector("html[data-state]", { state: "attached" });
+	const engine = await page.evaluateHandle<typeof import("#engine")>('import("/engine/index.ts")');
+	const [soon, later, back] = await engine.evaluate(({ Engine, Stage, Timer }) => {
+		const gl = WebGL2RenderingContext.prototype;
+		const { createTexture, deleteTexture } = gl;
+		let textures = 0;
+		gl.createTexture = function () {
+			textures++;
+			return createTexture.call(this);
+		};
+		gl.deleteTexture = function (texture) {
+			textures--;
+			deleteTexture.call(this, texture);
+		};
+		const screen = Stage.scene.get("preview");
+		return [null, null, Stage.scene].map((parent) => {
+			const time = Timer.currentTime + 31_000;
+			Timer.now = () => time;
+			screen.parent = parent;
+			Engine.step();
+			return textures;
+		});
+	});
+	expect(soon).toBeGreaterThan(-10);
+	expect(later).toBeLessThan(-40);
+	expect([back > -10, complaints]).toEqual([true, []]);
+	await page.close();
+});

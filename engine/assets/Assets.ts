@@ -229,6 +229,9 @@ export const Assets = {
 	textOf,
 
 	/** @internal */
+	inTime,
+
+	/** @internal */
 	addReader<Kind extends AssetKind>(kind: Kind, reader: Reader<Kind>) {
 		Object.assign(readers, { [kind]: reader });
 	},

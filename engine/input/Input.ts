@@ -1,5 +1,5 @@
 import { mouseEvents, type Point, PointerInput, touchEvents } from "../scene/events";
-import type { Node } from "../scene/Node";
+import { Node } from "../scene/Node";
 import { Stage } from "../scene/Stage";
 
 interface Gesture {
@@ -106,4 +106,9 @@ export const Input = {
 		if (gesture && !gesture.target.activeInHierarchy) Input.cancel();
 		if (hovered && !hovered.activeInHierarchy) Input.hover(undefined);
 	},
+};
+
+// By the next frame, a destroyed node has no listeners left to hear the cancel.
+Node.beforeDestroy = (node) => {
+	if (gesture?.target.isBelow(node)) Input.cancel();
 };

@@ -24,6 +24,13 @@ function* allOf(plan: Plan): Generator<Plan> {
 	for (const child of plan.nodes) yield* allOf(child);
 }
 
+async function classNamed(name: string) {
+	if (!Object.hasOwn(kit.components, name)) return;
+	const type = ((await Assets.inTime(name, kit.components[name]())) as ComponentModule)[name];
+	// A minified class has lost its name; lookups by name and error messages need it back.
+	return type && Object.defineProperty(type, "name", { value: name });
+}
+
 const bare = (need: Need) => (need instanceof Optional ? need.need : need);
 
 /** A tree of nodes that can be made any number of times; everything it needs is loaded with it. */
@@ -85,10 +92,8 @@ export class Prefab {
 
 	async #loadComponent(attached: Attached, plan: Plan) {
 		const { type: name, settings } = attached;
-		const type = typeof name === "string" ? ((await kit.components[name]?.()) as ComponentModule)?.[name] : name;
+		const type = typeof name === "string" ? await classNamed(name) : name;
 		if (!type) throw new PrefabError(plan[origin], `no component "${name}"`);
-		// A minified class has lost its name; lookups by name and error messages need it back.
-		if (typeof name === "string") Object.defineProperty(type, "name", { value: name });
 		this.#types.set(attached, type);
 		const inner = Object.entries(needsOf(type)).filter(([field, need]) => bare(need) === Prefab && settings[field]);
 		await Promise.all(inner.map(([field]) => this.#loadInner(String(settings[field]), plan)));

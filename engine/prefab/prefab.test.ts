@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, describe, expect, test } from "vitest";
 import { headless } from "../headless";
-import { Assets, Keys, Label, Node, optional, Prefab, part, Stage, View } from "../index";
+import { Assets, Keys, Label, Node, optional, Prefab, part, Skeleton, Stage, View } from "../index";
 
 class ShopCom extends View({ title: Label, tabs: [Node], row: Prefab, spare: optional(Node) }) {
 	bought: string[] = [];
@@ -48,7 +48,7 @@ beforeAll(() => {
 		colors: {},
 		folders: { skin: "", icon: "" },
 		sources,
-		components: { ShopCom: async () => ({ ShopCom }) },
+		components: { ShopCom: async () => ({ ShopCom }), HangingCom: () => new Promise(() => {}) },
 	});
 });
 afterEach(() => Stage.scene.destroyAllChildren());
@@ -177,4 +177,16 @@ test.each([
 	['{ "com": "ShopCom" }', 'ShopCom needs "title"'],
 ])("a broken prefab names its file and line: %s", async (line, problem) => {
 	await expect(show(`{ "nodes": [\n${line}\n] }`)).rejects.toThrow(`Test.prefab:2: ${problem}`);
+});
+
+test("a skeleton repeats its animation unless the prefab says otherwise", async () => {
+	const root = await show({ active: false, each: { spine: "toy", animation: "wave" }, nodes: [{}, { loop: false }] });
+	expect(root.getComponentsInChildren(Skeleton).map(({ loop }) => loop)).toEqual([true, false]);
+});
+
+test("a component whose code never arrives fails the prefab instead of hanging it", async () => {
+	const { timeLimit } = Assets;
+	Assets.timeLimit = 20;
+	await expect(show({ com: "HangingCom" })).rejects.toThrow('"HangingCom" took too long');
+	Assets.timeLimit = timeLimit;
 });

@@ -10,8 +10,10 @@ const unsorted = new Set<Node>();
 let arrivals = 0;
 
 export class Node extends Shape {
-	/** The nodes that name a render group of their own; cameras look them up here. */
+	/** @internal The nodes in the scene that name a render group of their own; cameras look them up here. */
 	static readonly grouped = new Set<Node>();
+	/** @internal Runs while the node still has its listeners and its parent. */
+	static beforeDestroy?: (node: Node) => void;
 
 	name: string;
 	/** Takes the touches on its rectangle, so that nothing behind it or above it in the tree gets them. */
@@ -72,6 +74,7 @@ export class Node extends Shape {
 			parent.container.addChild(this.container);
 			childrenChanged(parent, this);
 		}
+		if (this.#group) this.#regroup();
 		this.#passLookDown();
 		this.#followScene();
 		this.onParentChanged?.(old);
@@ -211,6 +214,7 @@ export class Node extends Shape {
 		const inScene = parentInScene && this.#active;
 		if (inScene === this.#inScene) return;
 		this.#inScene = inScene;
+		if (this.#group) this.#regroup();
 		changed.push(...this.components);
 		for (const child of this.#children) child.#markInScene(inScene, changed);
 	}
@@ -237,7 +241,17 @@ export class Node extends Shape {
 	}
 	set group(group: string | undefined) {
 		this.#group = group;
-		if (group) Node.grouped.add(this);
+		this.#regroup();
+	}
+
+	/** @internal */
+	get ownGroup() {
+		return this.#group;
+	}
+
+	/** Also undoes what a camera has done to its drawing; one that still shows it aims again in this frame. */
+	#regroup() {
+		if (this.#group && this.#inScene) Node.grouped.add(this);
 		else Node.grouped.delete(this);
 		this.container.position.set(this.x, -this.y);
 		this.container.scale.set(this.scaleX, this.scaleY);
@@ -360,6 +374,7 @@ export class Node extends Shape {
 			return event.stopped;
 		};
 		event.target = this;
+		event.stopped = false;
 		if (path.findLast((node) => visit(node, true))) return;
 		for (const node of path)
 			if (visit(node, false) || !event.bubbles || (node.isBlockInputEvents && event instanceof PointerInput)) return;
@@ -371,6 +386,7 @@ export class Node extends Shape {
 
 	/** Ends the node for good, with its children, components, listeners, tweens and timers. */
 	destroy() {
+		Node.beforeDestroy?.(this);
 		if (this.#destroyed) return;
 		this.parent = null;
 		this.#destroyed = true;
@@ -378,7 +394,6 @@ export class Node extends Shape {
 		for (const component of [...this.components]) component.destroy();
 		this.offAll();
 		forget(this);
-		Node.grouped.delete(this);
 		// The container is only let go: a late write to a destroyed one would throw.
 		this.ownDrawList = false;
 	}

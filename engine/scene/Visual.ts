@@ -1,9 +1,9 @@
-import type { Container } from "pixi.js";
+import { Color, type Container } from "pixi.js";
 import { setLook } from "../draw/look";
 import { Component } from "./Component";
 import type { Node } from "./Node";
 
-/** "#rrggbb" or 0xrrggbb. */
+/** "#rrggbb", "#rrggbbaa" or 0xrrggbb. */
 export type Tint = string | number;
 
 export const GREY = 0b10;
@@ -62,7 +62,9 @@ export abstract class Visual<Drawn extends Container = Container> extends Compon
 	}
 
 	protected applyColor() {
-		if (this.#view) this.#view.tint = this.#color;
+		if (!this.#view) return;
+		this.#view.tint = this.#color;
+		this.#view.alpha = Color.shared.setValue(this.#color).alpha;
 	}
 
 	/** Call it after adding objects to the view. */

@@ -42,7 +42,7 @@ export function clone(original: Node): Node {
 		twins.set(node, copy);
 		for (const key of [...nodeKeys, ...nodeFlags]) Object.assign(copy, { [key]: node[key] });
 		copy.resize(node.width, node.height);
-		if (Node.grouped.has(node)) copy.group = node.group;
+		copy.group = node.ownGroup;
 		copy.box = node.box;
 		copy.position = node.position;
 		for (const part of node.components) twins.set(part, copy.addComponent(part.constructor as ComponentClass));

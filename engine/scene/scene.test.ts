@@ -1,6 +1,23 @@
 import { afterEach, beforeAll, describe, expect, test } from "vitest";
 import { headless } from "../headless";
-import { Button, Camera, Component, clone, Input, Label, Mask, Node, NodeEvent, Stage, Tween, timer } from "../index";
+import {
+	Button,
+	Camera,
+	Component,
+	clone,
+	DrawLayer,
+	Ellipse,
+	Input,
+	Label,
+	Mask,
+	Node,
+	NodeEvent,
+	RichText,
+	Stage,
+	TextReveal,
+	Tween,
+	timer,
+} from "../index";
 
 let log: string[] = [];
 
@@ -112,8 +129,11 @@ describe("nodes", () => {
 		Stage.scene.on("own", () => log.push("too far"));
 		child.parent?.on("own", stop);
 		child.parent?.on("own", stop);
-		child.dispatchEvent(new NodeEvent("own", true, 7));
-		expect(log).toEqual(["capture", "parent 7"]);
+		const event = new NodeEvent("own", true, 7);
+		for (const _ of ["once", "and again"]) {
+			child.dispatchEvent(event);
+			expect(log.splice(0)).toEqual(["capture", "parent 7"]);
+		}
 	});
 
 	test.each([
@@ -122,6 +142,47 @@ describe("nodes", () => {
 		[3000, 720, { width: 1577, scale: 1, turned: false }],
 		[360, 720, { width: 1440, scale: 0.5, turned: true }],
 	])("the stage in a window of %i × %i", (width, height, fit) => expect(Stage.fit(width, height)).toEqual(fit));
+});
+
+describe("what is drawn", () => {
+	const viewOf = (node: Node) => node.container.children[0];
+
+	test("a text fades in to its end although all tweens are stopped on the way", () => {
+		TextReveal.enabled = true;
+		const { node } = square("text").addComponent(Label, { string: "text" });
+		TextReveal.enabled = false;
+		headless.step(80);
+		expect(viewOf(node).alpha).toBeLessThan(0.6);
+		Tween.clearAll();
+		headless.step(120);
+		expect(viewOf(node).alpha).toBe(1);
+	});
+
+	test.each([Label, RichText])("a laid-out text is measured in the call that sets it", (type) => {
+		const node = Object.assign(Stage.scene.addChild(new Node()), { box: { x: 0, y: 0 } });
+		const text = node.addComponent<Label | RichText>(type, { string: "两字" });
+		headless.frame();
+		text.string = "四个汉字";
+		expect([node.width, node.height]).toEqual([80, 26]);
+	});
+
+	test("a raised node stays raised when its siblings are sorted, and comes down when it leaves", () => {
+		const [unit, other] = ["unit", "other"].map((name) => square(name));
+		const layer = square("top").addComponent(DrawLayer);
+		const raised = () => [unit, other].map(({ container }) => !!container.parentRenderLayer);
+		for (const node of [unit, other]) layer.raise(node);
+		unit.zIndex = 5;
+		headless.frame();
+		other.removeFromParent();
+		expect(raised()).toEqual([true, false]);
+		layer.node.active = false;
+		expect(raised()).toEqual([false, false]);
+	});
+
+	test("a colour's alpha is drawn", () => {
+		const { node } = square("shadow").addComponent(Ellipse, { color: "#33333399" });
+		expect(viewOf(node).alpha).toBeCloseTo(0.6);
+	});
 });
 
 describe("touches", () => {
@@ -161,6 +222,28 @@ describe("touches", () => {
 		headless.frame();
 		Input.up(middle);
 		expect([button.pressed, log]).toEqual([false, []]);
+	});
+
+	test("a node that is destroyed under the finger hears the cancel, and so do those above it", () => {
+		const held = listening("held", square("row", listening("list")));
+		Input.down(middle);
+		held.parent?.destroy();
+		expect(log.slice(2)).toEqual(["held cancel", "list cancel"]);
+	});
+
+	test("a map that leaves the scene is let go by its camera, and shown through it again when it is back", () => {
+		const map = Object.assign(square("map"), { group: "map" });
+		Object.assign(square("eye"), { x: 1000 }).addComponent(Camera);
+		const drawnAt = [Stage.scene, null, Stage.scene].map((parent) => {
+			map.parent = parent;
+			headless.frame();
+			return [map.container.x, Node.grouped.has(map)];
+		});
+		expect(drawnAt).toEqual([
+			[-1000, true],
+			[0, false],
+			[-1000, true],
+		]);
 	});
 
 	test("go through the camera of their group, while coordinates do not", () => {

@@ -1,7 +1,6 @@
 import { BitmapText, Text } from "pixi.js";
 import type { Content } from "../layout/Box";
 import { naturalSizeChanged } from "../layout/layout";
-import { Visual } from "../scene/Visual";
 import { Fonts, textWidth } from "./fonts";
 import { reveal } from "./reveal";
 import {
@@ -14,10 +13,11 @@ import {
 	type TextAlign,
 	type TextLook,
 } from "./styles";
+import { TextVisual } from "./TextVisual";
 import { wrapLines } from "./wrap";
 
 /** A text in one look. It is measured at once; too long for its room, it shrinks, or breaks with `wrap`. */
-export class Label extends Visual<Text | BitmapText> implements Content {
+export class Label extends TextVisual<Text | BitmapText> implements Content {
 	/** Runs in each label's load step; the game translates its texts here. */
 	static onLoaded?: (label: Label) => void;
 
@@ -141,6 +141,7 @@ export class Label extends Visual<Text | BitmapText> implements Content {
 	}
 
 	override onEnable() {
+		super.onEnable();
 		this.listen(Fonts, "arrived", this.#measure);
 		if (this.#fontGeneration !== Fonts.generation) this.#measure();
 		if (!this.view) this.show(this.#counter ? new BitmapText() : new Text({ roundPixels: true }));

@@ -4,12 +4,13 @@ import type { Content } from "../layout/Box";
 import { naturalSizeChanged } from "../layout/layout";
 import type { PointerInput } from "../scene/events";
 import { Node } from "../scene/Node";
-import { type Tint, Visual } from "../scene/Visual";
+import type { Tint } from "../scene/Visual";
 import { flow, type Piece } from "./flow";
 import { Fonts } from "./fonts";
 import { type Marks, parseRich, type Run } from "./markup";
 import { reveal } from "./reveal";
 import { acrossOf, plainLook, shareOf, styleOf, type TextLook } from "./styles";
+import { TextVisual } from "./TextVisual";
 
 const PICTURE_NODE = "RICHTEXT_CHILD";
 
@@ -21,7 +22,7 @@ interface Placed extends Piece {
 }
 
 /** A text with the tags of `markup.ts`. It is measured at once and breaks to its room; without `wrap` it shrinks. */
-export class RichText extends Visual implements Content {
+export class RichText extends TextVisual implements Content {
 	/** Lets the game adapt a tag's colour to the ground that the text's own colour was chosen for. */
 	static adaptColor = (color: string, _own: Tint): Tint => color;
 
@@ -108,6 +109,7 @@ export class RichText extends Visual implements Content {
 	}
 
 	override onEnable() {
+		super.onEnable();
 		this.listen(Fonts, "arrived", this.#measure);
 		if (!this.view) this.show(new Container());
 		this.#measure();
@@ -129,7 +131,8 @@ export class RichText extends Visual implements Content {
 		const before = [this.#naturalWidth, node.height];
 		const widest = Math.ceil(Math.max(...this.#linesIn(Infinity).map((line) => line.width)));
 		this.#naturalWidth = Math.min(widest, this.#maxWidth || widest);
-		const width = node.box ? (node.box.width ?? node.width) : this.#naturalWidth;
+		// Where the layout has given it another width than its own, the next pass decides again.
+		const width = node.box?.width ?? (!node.box || node.width === before[0] ? this.#naturalWidth : node.width);
 		node.resize(width, node.box?.height ?? this.heightFor(width));
 		if (before[0] !== this.#naturalWidth || before[1] !== node.height) naturalSizeChanged(node);
 		this.#draw();

@@ -2,6 +2,7 @@ import type { Container } from "pixi.js";
 import type { Component } from "../scene/Component";
 import type { Node } from "../scene/Node";
 import { timer } from "../time/Scheduler";
+import { Timer } from "../time/Timer";
 import { Tween } from "../time/Tween";
 
 const FADE = 150;
@@ -17,10 +18,12 @@ export function reveal(text: Component, view: Container) {
 	view.alpha = 1;
 	if (!TextReveal.enabled) return;
 	view.alpha = 0;
-	timer.frameOnce(1, text, () => {
-		if (view.destroyed) return;
-		if (isFading(text.node)) view.alpha = 1;
-		else Tween.to(view, { alpha: 1 }, FADE);
+	// No tween: whoever stops all tweens would leave the text half faded.
+	let began: number | undefined;
+	const fade = timer.frameLoop(1, text, () => {
+		began ??= isFading(text.node) ? -Infinity : Timer.currentTime;
+		const share = Math.min(1, (Timer.currentTime - began) / FADE);
+		view.alpha = share;
+		if (share === 1) fade.stop();
 	});
-	text.own(() => Tween.clearAll(view));
 }
