@@ -1,6 +1,7 @@
 import { Container } from "pixi.js";
 import { Assets, Engine, Fonts, Node, openPage, Prefab, Stage, Timer, webSource } from "#engine";
 import { kit } from "../assets/Script/ui/kit/kit";
+import { showHeroList } from "../preview/heroList";
 import { race, watchRenderer } from "./meter";
 import { battle, skeletons } from "./scenes/battle";
 import { labels } from "./scenes/labels";
@@ -69,6 +70,23 @@ const bench = {
 		root.destroy();
 		plainRoot.destroy({ children: true });
 		return costs;
+	},
+
+	/** Scrolls at a hard throw's speed, ten rows a second. */
+	async scrollHeroes() {
+		await opened;
+		const stage = Object.assign(Stage.scene.addChild(new Node()), { box: {} });
+		const list = await showHeroList(stage);
+		await Assets.settled();
+		const [cost] = await race([
+			(frame) => {
+				list.scrollView.offset = (frame * 21) % list.scrollView.maxOffset;
+				step();
+			},
+		]);
+		const cells = list.content.children.length;
+		stage.destroy();
+		return { ...cost, cells };
 	},
 
 	async openAndClose(path: string, count: number) {

@@ -4,6 +4,7 @@ import { launchChromium } from "../tools/chromium";
 import { openTab, startDevServer } from "../tools/devServer";
 import { codec } from "./codec";
 import { engine } from "./engine";
+import { widgets } from "./widgets";
 
 export interface Result {
 	name: string;
@@ -18,7 +19,7 @@ export interface Workbench {
 	open(address: string): Promise<Page>;
 }
 
-const groups: Record<string, (workbench: Workbench) => Promise<Result[]>> = { codec, engine };
+const groups: Record<string, (workbench: Workbench) => Promise<Result[]>> = { codec, widgets, engine };
 const pattern = new RegExp(process.argv[2] ?? "");
 
 // An isolated page's clock steps in 5 µs, not in 100.

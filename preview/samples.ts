@@ -1,6 +1,6 @@
 // Records for the galleries, made as the server makes them.
-import { SkillNet } from "../assets/Script/net/NetData";
-import { type ItemRow, items, skills } from "../catalogue";
+import { RoleSystemNet, SkillNet } from "../assets/Script/net/NetData";
+import { type ItemRow, items, skills, systems } from "../catalogue";
 import { heroSimple, ownableHeroes } from "../server/features/heroes";
 import { itemData, runeSkill } from "../server/features/itemData";
 
@@ -20,6 +20,16 @@ export function sampleItem(wanted: (row: ItemRow) => boolean, count = 1) {
 	const carried = runeSkills.slice(-2).map(({ skillID }) => skillID);
 	return itemData(row.id, count, { id: row.id, index: 1, uuid: "", attrs, skills: carried });
 }
+
+export const sampleRewards = (count: number) =>
+	[118, 102, 101, 20101, 111, 80003, 206, 1000003, 117]
+		.slice(0, count)
+		.map((id, i) => sampleItem((row) => row.id === id, 7 ** (i % 3)));
+
+/** As at level 10. */
+export const sampleSystems = systems.all.map(({ id, name, desc, lv, panel }) =>
+	RoleSystemNet.of({ id, name, desc, lv, panelID: panel, isOpen: Number(lv <= 10) }),
+);
 
 export function sampleHero(index: number, star = 1 + (index % 13)) {
 	const { id } = ownableHeroes[(index * 7) % ownableHeroes.length];

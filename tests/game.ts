@@ -1,6 +1,6 @@
 // Plays the real client in Node against a server in the same process. The client is one page: one game at a time.
 
-import { EditBox, Input, Label, type Node, RichText, Stage } from "#engine";
+import { EditBox, Input, Label, type Node, type Point, RichText, Stage } from "#engine";
 import { headless } from "#engine/headless";
 import type { PanelId } from "../assets/Script/configs/PanelDefine";
 import { resetStores } from "../assets/Script/core/Store";
@@ -97,6 +97,13 @@ export class GameDriver {
 	/** Opens a screen by its id, as a link does. */
 	async open(id: PanelId, ...args: unknown[]) {
 		PanelManager.open(id, args);
+		await this.run();
+	}
+
+	/** A finger on a point of the stage, whatever lies there. */
+	async tapAt(location: Point) {
+		Input.down(location);
+		Input.up(location);
 		await this.run();
 	}
 

@@ -1,6 +1,6 @@
 import combat from "../../catalogue/combat.json";
 import { darker, lighter, qualityColours } from "../colour";
-import { cell, medal, rays } from "../kit/kit";
+import { cell, emptyCell, medal, rays } from "../kit/kit";
 import { plate } from "../kit/plate";
 import { text } from "../lettering";
 import type { Recipe, Svg } from "../Recipe";
@@ -92,7 +92,8 @@ export function cells(): Recipe[] {
 	const capital = (name: string) => name[0].toUpperCase() + name.slice(1);
 	return [
 		...sheetOf("cells", "image/comHeroGrid/", {
-			...each(QUALITIES, (quality) => [`m_frame_ZB${quality - 1}`, itemCell(quality)]),
+			m_frame_ZB0: [SIDE, () => group({ transform: `scale(${SIDE / 84})` }, emptyCell()), { density: 1.5 }],
+			...each(QUALITIES, (quality) => [`m_frame_ZB${quality}`, itemCell(quality)]),
 			...each(QUALITIES, (quality) => [`cm_frame_TouXiangDi${7 - quality}`, itemCell(quality)]),
 			...each(QUALITIES, (quality) => [
 				`cm_frame_TouXiangKuang${7 - quality}`,

@@ -150,6 +150,9 @@ const NO_CELL: Plate = { radius: 18, fill: "#141a4066", hollow: [2, 5, "#0a0d2a6
 const frame = (inset: number, side: number, radius: number, colour: string, width: number, more = {}) =>
 	rect(inset, inset, side - 2 * inset, side - 2 * inset, radius, "none", { ...stroke(colour, width), ...more });
 
+export const emptyCell = () =>
+	plate(84, 84, NO_CELL) + frame(1.5, 84, 16.5, "#7f92ea80", 3, { "stroke-dasharray": "5 7.32" });
+
 export function kit(): Recipe[] {
 	const toast = sideways([0, "#141a4000"], [0.4, "#141a40e6"], [0.6, "#141a40e6"], [1, "#141a4000"]);
 	const line = sideways([0, "#aebcff00"], [0.4, "#aebcff90"], [0.6, "#aebcff90"], [1, "#aebcff00"]);
@@ -163,11 +166,7 @@ export function kit(): Recipe[] {
 		platePart("dot", 20, 20, { radius: 10, fill: ALERT, border: [2, "#fff"] }, false),
 		platePart("medal", 36, 36, medal, false),
 		part("tick_on", 28, () => plate(28, 28, TICK) + path("M8 14.5l4.5 4.5l8-9.5", "none", stroke("#fff", 4))),
-		part(
-			"cell_none",
-			84,
-			() => plate(84, 84, NO_CELL) + frame(1.5, 84, 16.5, "#7f92ea80", 3, { "stroke-dasharray": "5 7.32" }),
-		),
+		part("cell_none", 84, emptyCell),
 		part("pick", 84, () => blurred(5, frame(-4, 84, 22, "#ffe27a", 9)) + frame(-2, 84, 20, "#fff", 5), {
 			bleed: 22,
 			slice: [30, 30, 30, 30],

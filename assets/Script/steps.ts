@@ -7,6 +7,7 @@ import { Global } from "./Global";
 import { MySoundManager } from "./manager/MySoundManager";
 import { PanelManager } from "./manager/PanelManager";
 import { StageManager } from "./manager/StageManager";
+import { TipLogic } from "./manager/TipLogic";
 import { UIManager } from "./manager/UIManager";
 import { client } from "./sdk/client";
 import { Panel } from "./ui/component/Panel";
@@ -33,6 +34,7 @@ export const startSteps: Step[] = [
 	],
 
 	[1, "debug hooks", DebugUtils.$init],
+	[40, "item tips", TipLogic.init],
 	[2, "touch effect", StageManager.init],
 	[200, "text fades and cell stock", CodeUtils.resetNodes],
 ];

@@ -1,15 +1,22 @@
 import { Assets, Node } from "#engine";
 import { neededAssets } from "../../assets/Script/configs/commonAssets";
+import { buildLaunchScene } from "../../assets/Script/launchScene";
+import { PanelManager } from "../../assets/Script/manager/PanelManager";
+import { RoleSystemDefiine } from "../../assets/Script/manager/RoleSystemDefiine";
+import { TipLogic } from "../../assets/Script/manager/TipLogic";
 import { Attr } from "../../assets/Script/net/NetData";
 import { Hero } from "../../assets/Script/role/Hero";
 import { BagData } from "../../assets/Script/ui/bag/BagData";
 import { MoneyItem } from "../../assets/Script/ui/comPrefab/MoneyItem";
 import { Grid } from "../../assets/Script/ui/grid/Grid";
+import { GridLogic } from "../../assets/Script/ui/grid/GridLogic";
 import { HeroGrid } from "../../assets/Script/ui/grid/HeroGrid";
 import { HeroWarpathGrid } from "../../assets/Script/ui/grid/HeroWarpathGrid";
 import { SkillGrid } from "../../assets/Script/ui/grid/SkillGrid";
+import { screens } from "../../assets/Script/ui/screens";
 import type { Gallery } from "../galleries";
-import { heroSkills, runeSkills, sampleHero, sampleItem } from "../samples";
+import { showHeroList } from "../heroList";
+import { heroSkills, runeSkills, sampleHero, sampleItem, sampleRewards, sampleSystems } from "../samples";
 
 const QUALITIES = [0, 1, 2, 3, 4, 5];
 
@@ -40,6 +47,9 @@ async function counter(type: number, change?: (counter: MoneyItem) => void) {
 	change?.(money);
 	return node;
 }
+
+const inBag = (wanted: Parameters<typeof sampleItem>[0]) =>
+	Object.assign(GridLogic.create(sampleItem(wanted)), { isShowBtn: true });
 
 const shows: Record<string, (stage: Node) => unknown> = {
 	async items(stage) {
@@ -119,6 +129,26 @@ const shows: Record<string, (stage: Node) => unknown> = {
 			],
 		);
 	},
+
+	list: showHeroList,
+	reward1: () => PanelManager.openRewardComPanel(sampleRewards(1)),
+	reward4: () =>
+		PanelManager.openRewardComPanel(
+			[2, 3, 4, 9].map((index) => sampleHero(index)),
+			4,
+		),
+	reward8: () => PanelManager.openRewardComPanel(sampleRewards(8), 5, null, true, "本次召唤额外获得"),
+	reward9() {
+		PanelManager.with("RewardCommonPanel", (popUp) => (popUp.isDouble = true));
+		PanelManager.openRewardComPanel(sampleRewards(9), 6);
+	},
+	itemTip: () => PanelManager.openItemGridTip(GridLogic.create(sampleItem(({ id }) => id === MoneyItem.ZHAOHUAN_GJ))),
+	fragmentTip: () => PanelManager.openItemGridTip(inBag(({ kind, quality }) => kind === "fragment" && quality === 4)),
+	equipTip: () => PanelManager.openEquipGridTip(inBag(({ kind }) => kind === "equip")),
+	runeTip: () => PanelManager.openfuWenGridTip(inBag(({ id }) => id === 80004)),
+	skillTip: () => PanelManager.openFuwenSkillTip({ ...runeSkills[2], isRare: 1 }),
+	worldTip: () => PanelManager.show("WordLvTipPanel"),
+	sources: () => PanelManager.openTujingPanel(sampleItem(({ id }) => id === MoneyItem.ZHAOHUAN_GJ)),
 };
 
 export const pages = Object.keys(shows);
@@ -128,5 +158,9 @@ export const widgets: Gallery = async (stage, page) => {
 		...neededAssets().map(([path, kind]) => Assets.load(path, kind)),
 		Assets.load(HeroWarpathGrid.prefab.url, "prefab"),
 	]);
+	buildLaunchScene();
+	PanelManager.use(screens);
+	TipLogic.init();
+	RoleSystemDefiine.GC_ROLESYSTEM_QUERY(sampleSystems);
 	await shows[page || pages[0]](stage);
 };

@@ -74,6 +74,14 @@ export function addPiece(player: Player, row: EquipItem | RuneItem) {
 	player.send(message(CHANGE_OF[row.kind], piece.id, piece.index, [pieceData(piece)]));
 }
 
+export function removePiece(player: Player, kind: keyof typeof CHANGE_OF, id: number, index: number) {
+	const bag = bagOf(player.role)[kind];
+	const at = bag.findIndex((piece) => piece.id === id && piece.index === index);
+	demand(at >= 0, "道具不存在");
+	bag.splice(at, 1);
+	player.send(message(CHANGE_OF[kind], id, index, []));
+}
+
 function stacks(role: Role) {
 	const ids = Object.keys(bagOf(role).counts).map(Number);
 	return ids.filter((id) => !CURRENCY_ATTRS.has(id)).map((id) => itemData(id, countOf(role, id)));

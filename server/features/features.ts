@@ -13,6 +13,7 @@ import { operationsFeature } from "./operations";
 import { privilegesFeature } from "./privileges";
 import { purchasesFeature } from "./purchases";
 import { roleFeature } from "./role";
+import { runesFeature } from "./runes";
 import { systemsFeature } from "./systems";
 
 /** In the order of the login push: formations name heroes by their bag index, and the town needs all of it. */
@@ -21,6 +22,7 @@ export const features: readonly Feature[] = [
 	systemsFeature,
 	heroesFeature,
 	bagFeature,
+	runesFeature,
 	formationsFeature,
 	operationsFeature,
 	helpFeature,

@@ -2,6 +2,7 @@ import { CombatPosNet, CombatTypeNet, JibanPosNet } from "../../assets/Script/ne
 import { combat, heroes } from "../../catalogue";
 import type { Feature } from "../Feature";
 import { message } from "../message";
+import { demand } from "../Refusal";
 import { type Role, roleState } from "../Role";
 import { heroesOf, heroPower } from "./heroes";
 
@@ -82,5 +83,17 @@ export const team = (role: Role, mode: number) =>
 
 export const formationsFeature: Feature = {
 	login: (player) => player.send(...savedLineUps(player.role)),
-	rules: { CG_ROLE_COMBATHERO_QUERY: (player, mode) => player.send(team(player.role, mode)) },
+	rules: {
+		CG_ROLE_COMBATHERO_QUERY: (player, mode) => player.send(team(player.role, mode)),
+		CG_HERO_UPDATE_ALL_POS(player, uuid) {
+			const hero = heroesOf(player.role).bag.find((own) => own.uuid === uuid);
+			demand(hero, "英雄不存在");
+			for (const lineUp of Object.values(lineUpsOf(player.role))) {
+				if (!lineUp?.cells.length) continue;
+				lineUp.cells = lineUp.cells.filter(({ bagIndex }) => bagIndex !== hero.index);
+				demand(lineUp.cells.length > 0, "至少需要1个英雄出战");
+			}
+			player.send(message("GC_HERO_UPDATE_ALL_POS"));
+		},
+	},
 };

@@ -1,5 +1,5 @@
 import { HeroSimple } from "../../assets/Script/net/NetData";
-import { combat, growth, heroes } from "../../catalogue";
+import { combat, growth, heroes, items } from "../../catalogue";
 import type { Feature } from "../Feature";
 import { message } from "../message";
 import type { Player } from "../Player";
@@ -104,6 +104,12 @@ export const heroesFeature: Feature = {
 		player.send(message("GC_HERO_BAG_LIST", heroesOf(player.role).bag.map(heroSimple)), heroCapacity(player.role));
 	},
 	rules: {
+		CG_SUIPIAN_HERO_QUERY(player, fragment) {
+			const row = items.find(fragment);
+			demand(row?.kind === "fragment" && row.hero, "该碎片没有对应的英雄");
+			const hero = { id: row.hero, index: 0, uuid: "", level: 1, grade: 1, star: row.star, isLocked: false };
+			player.send(message("GC_SUIPIAN_HERO_QUERY", hero.id, heroSimple(hero)));
+		},
 		CG_HERO_BAG_LOCK(player, state, id, index) {
 			const hero = heroesOf(player.role).bag.find((own) => own.index === index && own.id === id);
 			demand(hero, "英雄不存在");

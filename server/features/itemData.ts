@@ -1,7 +1,7 @@
 import { Attr, Equip, FuWen, FuwenSkillInfo, ItemData, SuiPian } from "../../assets/Script/net/NetData";
 import { heroes, type ItemRow, items, type Pairs, skills } from "../../catalogue";
 
-export const Item = { gold: 101, diamonds: 102, exp: 103, hearts: 119, vipExp: 252 } as const;
+export const Item = { gold: 101, diamonds: 102, exp: 103, hearts: 119, runeEssence: 134, vipExp: 252 } as const;
 
 /** One piece of equipment or one rune. What was rolled for it stands beside its row's values. */
 export interface Piece {

@@ -79,12 +79,19 @@ const scripts = Object.values(
 	import.meta.glob<string>("/assets/Script/ui/**/*.ts", { query: "?raw", import: "default", eager: true }),
 );
 
+/** Whether the script's class has the function, or inherits it. */
+function defines(script: string, name: string): boolean {
+	const bases = [...script.matchAll(/ extends (\w+) /g)].map(([, base]) => `export class ${base} `);
+	const inherited = scripts.filter((other) => other !== script && bases.some((base) => other.includes(base)));
+	return script.includes(`\n\t${name}(`) || inherited.some((base) => defines(base, name));
+}
+
 /** Whether the panel that shows this prefab has the function. */
 function panelAnswers(root: Node, name: string) {
 	const panels = scripts.filter((text) =>
 		text.includes(`/${Prefab.sourceOf(root)?.where?.match(/(\w+)\.prefab/)?.[1]}"`),
 	);
-	return panels.some((text) => name === "close" || text.includes(`\n\t${name}(`));
+	return panels.some((text) => defines(text, name));
 }
 
 /** Pictures, skeletons and functions that it names and that do not exist. */

@@ -24,5 +24,6 @@ export const wantedAssets: Row[] = [
 	["image/head/head", "atlas"],
 	["image/emoj/emoj", "atlas"],
 	["image/imageNumber/imageNumber", "atlas"],
+	["Prefab/comPrefab/RewardCommonPre", "prefab"],
 	["uispine/denglu/HB_BG", "picture"],
 ];

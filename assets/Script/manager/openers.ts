@@ -2,10 +2,11 @@ import { Comopen } from "../Comopen";
 import { PanelDefine } from "../configs/PanelDefine";
 import { Global } from "../Global";
 import { Msg } from "../net/Msg";
-import type { CombatFinishData, FuwenSkillInfo, HeroSimple, ItemData } from "../net/NetData";
+import type { CombatFinishData, FuwenSkillInfo, HeroSimple, ItemData, SkillNet } from "../net/NetData";
 import { Hero } from "../role/Hero";
 import { Panel } from "../ui/component/Panel";
-import { DataHero, type GridData } from "../ui/grid/GridData";
+import { DataHero, type GridData, type RuneArguments, type WornEquip } from "../ui/grid/GridData";
+import { GridLogic } from "../ui/grid/GridLogic";
 import { guideManage } from "../ui/guide/guideManage";
 import { RoleLvUpData } from "../ui/guide/RoleLvUpData";
 import { HeroListControl } from "../ui/HeroListPanel/HeroListControl";
@@ -68,12 +69,12 @@ export const openers = {
 	openItemGridTip(data: GridData): void {
 		if (guideManage.guideStep.length === 0 || !isOpened("BattleEndPanel")) show("ItemGridTip", { data });
 	},
-	openEquipGridTip: (data: GridData, args?: unknown[]): void => show("EquipTip", { data, args: args ?? [] }),
-	openfuWenGridTip: (data: GridData, args?: unknown[]): void => show("FuwenTip", { data, args: args ?? [] }),
+	openEquipGridTip: (data: GridData, args?: WornEquip): void => call("EquipTip", "show", data, args),
+	openfuWenGridTip: (data: GridData, args?: RuneArguments): void => call("FuwenTip", "show", data, args),
 	openFuwenSkillTip: (data: FuwenSkillInfo): void => show("FuwenSkillTips", { data }),
-	openSkillTip: (data: unknown): void => show("HeroSkillTips", { data }),
+	openSkillTip: (data: SkillNet): void => show("HeroSkillTips", { data }),
 	openuseItemPanel: (data: GridData): void => show("UseItemPanel", { data }),
-	openTujingPanel: (data: ItemData): void => show("ToobtainWayPanel", { data }),
+	openTujingPanel: (data: ItemData): void => show("ToobtainWayPanel", { data: GridLogic.create(data) }),
 	openhechengPanel: (data: GridData): void => show("HechengPanel", { data }),
 	openSellPanel: (data: GridData): void => show("SellGridPanel", { data }),
 	openBag: (selectIndex?: number): void => show("BagPanel", { selectIndex }),

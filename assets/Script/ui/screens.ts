@@ -9,6 +9,14 @@ import type { Panel } from "./component/Panel";
 
 /** A new screen gets a line here and leaves `unbuilt`. Its module exports its class under this name. */
 export const built = {
+	RewardCommonPanel: () => import("./comPrefab/RewardCommonPanel"),
+	ItemGridTip: () => import("./Tips/ItemGridTip"),
+	EquipTip: () => import("./Tips/EquipTip"),
+	FuwenTip: () => import("./Tips/FuwenTip"),
+	FuwenSkillTips: () => import("./Tips/skillTips"),
+	HeroSkillTips: () => import("./Tips/skillTips"),
+	WordLvTipPanel: () => import("./Tips/WordLvTipPanel"),
+	ToobtainWayPanel: () => import("./bag/ToobtainWayPanel"),
 	HelpTipCommonPanel: () => import("./Help/HelpTipCommonPanel"),
 	HelpTipRulePanel: () => import("./Help/HelpTipRulePanel"),
 	RoleLvUpPanel: () => import("./guide/RoleLvUpPanel"),
@@ -28,9 +36,9 @@ export const built = {
 // biome-ignore format: a feature a line
 export const unbuilt = [
 	"MainUIPanel", "DaohangPanel",
-	"RewardCommonPanel", "ItemGridTip", "EquipTip", "FuwenTip", "FuwenSkillTips", "WordLvTipPanel",
-	"BagPanel", "UseItemPanel", "ToobtainWayPanel", "HechengPanel", "SellGridPanel", "ForgePanel", "ShopPanel",
-	"HeroListPanel", "HeroMainPanel", "HeroBookDetailPanel", "HeroAttrTips", "HeroSkillTips", "HeroUpLvPanel",
+	"FuwenRefreshPanel", "SelectFuwenPanel", "ForgeWarspiritPanel", "HeroEquipChangePanel", "itembuyPre",
+	"BagPanel", "UseItemPanel", "HechengPanel", "SellGridPanel", "ForgePanel", "ShopPanel",
+	"HeroListPanel", "HeroMainPanel", "HeroBookDetailPanel", "HeroAttrTips", "HeroUpLvPanel",
 	"HeroBreakthroughPanel", "HeroGetNewSkillsPanel", "HeroPalacePanel", "HeroPalaceSelectMaterialsPanel",
 	"DrawMainPanel", "HeroShowPanel", "HeroChangePanel", "ProphetExchangePanel", "TreasurePanel", "UnsealRewardPanel",
 	"CombatMainPanel", "CombatJiBanPanel", "BattleRtPanel", "BattleTongjiPane", "BattleEndPanel", "BattleJJCEndPanel",

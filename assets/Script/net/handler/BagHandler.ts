@@ -1,11 +1,21 @@
+import { GameEvent, GameEventManager } from "../../manager/GameEventManager";
+import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Hero } from "../../role/Hero";
 import { BagData } from "../../ui/bag/BagData";
 import { ItemDefine } from "../../ui/bag/ItemDefine";
 import { guideManage } from "../../ui/guide/guideManage";
+import { HeroConstant } from "../../ui/HeroPanel/HeroConstant";
+import { CenterBroadcast } from "../../ui/Tips/CenterBroadcast";
 import type { Handlers } from "../MsgHandler";
+import type { ItemData } from "../NetData";
 
 const PROMPT_LEVEL = 10;
+const AS_TOASTS = 1;
+const ALWAYS_OFFERED: number[] = [ItemDefine.ITEM_JINGJIQUAN, ItemDefine.ITEM_DROP_DAGONG];
+
+const gainText = ({ name, rare, cnt }: ItemData) =>
+	`${LangManager.getLang("获得")}<color=${HeroConstant.getHeroqualit(rare)}>${name}*${cnt}`;
 const tenSummons = () => Math.floor(BagData.getCountByID(ItemDefine.ITEM_ZHAOJINLIN) / 10);
 
 export const BagHandler: Handlers = {
@@ -16,4 +26,24 @@ export const BagHandler: Handlers = {
 		const mayPrompt = !guideManage.step && Hero.roleBase.lv >= PROMPT_LEVEL;
 		if (mayPrompt && tenSummons() > before) PanelManager.show("guideSpeakPromptPanel");
 	},
+
+	GC_ITEM_GET_LIST(mode, items) {
+		if (mode === AS_TOASTS) for (const item of items) CenterBroadcast.show(gainText(item));
+		// The summon screen shows its results itself.
+		else if (!PanelManager.isOpened("DrawMainPanel")) PanelManager.openRewardComPanel(items);
+	},
+
+	GC_ITEM_GET_BY_ID(item) {
+		if (item.id !== BagData.awaitedSource) return GameEventManager.dispatchEvent(GameEvent.OPEN_TIP, item);
+		BagData.awaitedSource = 0;
+		PanelManager.openTujingPanel(item);
+	},
+
+	GC_ITEM_BUY_QUERY(price, goods) {
+		const showsDialog = BagData.getAmount(price.id) >= price.cnt || ALWAYS_OFFERED.includes(goods.id);
+		if (showsDialog) PanelManager.show("itembuyPre", { price, goods });
+		else PanelManager.openTujingPanel(price);
+	},
+
+	GC_SUIPIAN_HERO_QUERY: (id, hero) => PanelManager.call("ItemGridTip", "openHeroBookDetailPane", id, hero),
 };

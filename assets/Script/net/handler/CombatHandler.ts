@@ -1,3 +1,4 @@
+import { HeroUnlock } from "../../ui/grid/HeroUnlock";
 import { HeroListControl } from "../../ui/HeroListPanel/HeroListControl";
 import type { Handlers } from "../MsgHandler";
 
@@ -7,4 +8,5 @@ export const CombatHandler: Handlers = {
 	},
 	GC_JIBAN_QUERY_ALL: (slots, type) => HeroListControl.initJiBanHero(slots, type),
 	GC_HERO_UPDATE_ZDL: (powers) => HeroListControl.updatePowerWithUuidList(powers),
+	GC_HERO_UPDATE_ALL_POS: () => HeroUnlock.GC_HERO_UPDATE_ALL_POS(),
 };

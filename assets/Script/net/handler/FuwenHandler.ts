@@ -1,7 +1,9 @@
+import { PanelManager } from "../../manager/PanelManager";
 import { FuwenData } from "../../ui/bag/FuwenData";
 import type { Handlers } from "../MsgHandler";
 
 export const FuwenHandler: Handlers = {
 	GC_FUWEN_BAG_LIST: (runes) => FuwenData.fill(runes),
 	GC_FUWEN_BAG_CHANGE: (...change) => FuwenData.change(...change),
+	GC_FUWEN_GET_WAY_QUERY: (rune) => PanelManager.openTujingPanel(rune),
 };

@@ -1,3 +1,4 @@
+import { HeroUnlock } from "../../ui/grid/HeroUnlock";
 import { HeroListControl } from "../../ui/HeroListPanel/HeroListControl";
 import type { Handlers } from "../MsgHandler";
 
@@ -6,5 +7,8 @@ export const HeroHandler: Handlers = {
 	GC_HERO_BAG_ADD: (hero) => HeroListControl.updateHeroData(hero),
 	GC_HERO_BAG_DELETE: (index) => HeroListControl.GC_HERO_BAG_DELETE(index),
 	GC_HERO_CAP_QUERY: (capacity, price) => HeroListControl.GC_HERO_CAP_QUERY(capacity, price),
-	GC_HERO_BAG_LOCK: (...lock) => HeroListControl.GC_HERO_BAG_LOCK(...lock),
+	GC_HERO_BAG_LOCK(...lock) {
+		HeroListControl.GC_HERO_BAG_LOCK(...lock);
+		HeroUnlock.heroGridUnlock(...lock);
+	},
 };

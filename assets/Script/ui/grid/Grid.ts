@@ -4,7 +4,6 @@ import type { HeroSimple, ItemData } from "../../net/NetData";
 import { CodeUtils } from "../../utils/CodeUtils";
 import { Cell } from "./Cell";
 import { GridCom } from "./GridCom";
-import { GridData } from "./GridData";
 import { GridLogic } from "./GridLogic";
 
 export const GridType = {
@@ -36,8 +35,8 @@ export class Grid extends Cell {
 	}
 
 	/** Takes display data, or the record to make it from. */
-	setData(data?: GridData | ItemData | HeroSimple) {
-		this.gridCom.gridData = !data || data instanceof GridData ? data : GridLogic.create(data);
+	setData(data?: ItemData | HeroSimple) {
+		this.gridCom.gridData = data && GridLogic.create(data);
 		return this;
 	}
 

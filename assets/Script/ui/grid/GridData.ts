@@ -7,8 +7,16 @@ const NO_HEAD = "image/equipment/801005";
 const MOST_STAR_ICONS = 5;
 export const FIRST_NUMBERED_STAR = 10;
 
+/** For a piece that a hero wears: true, and how many pieces of its level that hero wears. */
+export type WornEquip = readonly [isWorn: boolean, piecesOfLevel: number];
+
+/** Where a hero wears the rune. An empty list asks for a preview, which has no buttons. */
+export type RuneArguments = readonly [isWorn: true, slot: number, heroId: number, heroIndex: number] | readonly [];
+
 /** The path of a frame in the cells' atlas; "" stays "". */
 export const cellFrame = (name = "") => name && `image/comHeroGrid/${name}`;
+/** Frame 0 is the empty cell. */
+export const qualityFrame = (quality: number) => `m_frame_ZB${Math.min(6, Math.max(1, quality))}`;
 export const itemIcon = (icon: number) => `image/equipment/${icon}`;
 export const skillIcon = (icon: number | string) => `image/skill/${icon}`;
 export const heroHead = (icon: number) => (icon ? `image/head/${icon}` : NO_HEAD);
@@ -34,7 +42,7 @@ export class GridData extends ItemData {
 		return itemIcon(this.icon);
 	}
 	getbgurl() {
-		return `m_frame_ZB${Math.min(5, Math.max(0, this.rare - 1))}`;
+		return qualityFrame(this.rare);
 	}
 	getkuangurl() {
 		return "";

@@ -1,6 +1,6 @@
 import type { HeroSimple, ItemData } from "../../net/NetData";
 import { ItemDefine } from "../bag/ItemDefine";
-import { DataEquip, DataFuwen, DataHero, DataItem, DataSuiPian, type GridData } from "./GridData";
+import { DataEquip, DataFuwen, DataHero, DataItem, DataSuiPian, GridData } from "./GridData";
 
 export const isHero = (record: ItemData | HeroSimple): record is HeroSimple => !("mainType" in record);
 
@@ -11,8 +11,9 @@ function classOf({ mainType, subType }: ItemData) {
 }
 
 export const GridLogic = {
-	/** The display data that suits the record. */
+	/** The display data that suits the record; display data stays as it is. */
 	create(record: ItemData | HeroSimple): GridData {
+		if (record instanceof GridData) return record;
 		return isHero(record) ? new DataHero().setData(record) : new (classOf(record))().setData(record);
 	},
 };

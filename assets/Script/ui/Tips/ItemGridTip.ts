@@ -1,0 +1,75 @@
+import { Label, Node, RichText, View } from "#engine";
+import { LangManager } from "../../manager/LangManager";
+import { PanelManager } from "../../manager/PanelManager";
+import { Msg } from "../../net/Msg";
+import type { HeroSimple } from "../../net/NetData";
+import { Hero } from "../../role/Hero";
+import { HeroText } from "../../utils/HeroText";
+import { BagData } from "../bag/BagData";
+import { ItemDefine } from "../bag/ItemDefine";
+import { wayTo } from "../bag/WayRules";
+import { DataHero, DataSuiPian } from "../grid/GridData";
+import { GoodsTip } from "./Tip";
+import { factText, heldText } from "./TipHeadCom";
+
+const USES = [ItemDefine.ITEM_OP_USE, ItemDefine.ITEM_OP_USE_BATCH, ItemDefine.ITEM_OP_USE_BOX];
+
+/** The tip of an item, a fragment or a hero. */
+export class ItemGridTip extends GoodsTip {
+	override preUrl = "Prefab/Tips/ItemTipPre";
+	override view = View({
+		txtDesc: RichText,
+		txtWays: Label,
+		buttons: Node,
+		btnSource: Node,
+		btnDetail: Node,
+		btnSell: Node,
+		btnCompose: Node,
+		btnUse: Node,
+	});
+
+	override onShow() {
+		super.onShow();
+		const { data, com } = this;
+		if (data instanceof DataHero) this.#showHero(data);
+		else {
+			for (const { changed } of [Hero, BagData]) this.watch(changed, () => this.head.showItem(data, heldText(data.id)));
+			com.txtDesc.string = [data.desc1, data.desc2].filter(Boolean).join("<br/>");
+		}
+
+		// Outside the bag nothing may lead away: the tip can lie over a battle's result.
+		const ways = data.isShowBtn ? [] : data.getway.map((panel) => wayTo(panel).name);
+		com.txtWays.string = LangManager.getLangArg("获取途径：{1}", [[...new Set(ways)].join("、")]);
+		com.txtWays.node.active = ways.length > 0;
+		const allows = (operation: number) => ItemDefine.allows(data.opflag, operation);
+		com.btnSource.active = allows(ItemDefine.ITEM_OP_SOURCE);
+		// The fragment of a random hero has no rarity.
+		com.btnDetail.active = allows(ItemDefine.ITEM_OP_DETAIL) || (data instanceof DataSuiPian && data.grade > 0);
+		com.btnSell.active = allows(ItemDefine.ITEM_OP_SELL);
+		com.btnCompose.active = allows(ItemDefine.ITEM_OP_HECHENG);
+		com.btnUse.active = USES.some(allows);
+		com.buttons.active = data.isShowBtn && com.buttons.children.some((button) => button.active);
+	}
+
+	use() {
+		this.leaveFor(() => PanelManager.openuseItemPanel(this.data));
+	}
+
+	compose() {
+		this.leaveFor(() => PanelManager.openhechengPanel(this.data));
+	}
+
+	askForHero() {
+		Msg.CG_SUIPIAN_HERO_QUERY(this.data.id);
+	}
+
+	openHeroBookDetailPane(_heroId: number, hero: HeroSimple) {
+		this.leaveFor(() => PanelManager.openHeroBookPanel(hero));
+	}
+
+	#showHero(hero: DataHero) {
+		const kind = [HeroText.getCampStr(hero.camp), HeroText.getJobStr(hero.job)].filter(Boolean).join(" · ");
+		this.head.showItem(hero, factText(LangManager.getLang("战力"), hero.source.zhandouli), kind);
+		this.com.txtDesc.string = hero.source.label || hero.jobDesc;
+	}
+}

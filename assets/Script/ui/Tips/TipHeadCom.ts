@@ -1,0 +1,47 @@
+import { Label, Node, RichText, Sprite, View } from "#engine";
+import { LangManager } from "../../manager/LangManager";
+import { NumberText } from "../../utils/NumberText";
+import { BagData } from "../bag/BagData";
+import { ItemDefine } from "../bag/ItemDefine";
+import { Grid, GridType } from "../grid/Grid";
+import type { GridData } from "../grid/GridData";
+import { legible } from "../kit/legible";
+import { colors } from "../kit/styles";
+
+export const coloured = (text: string | number, color: string) => `<color=${color}>${text}</color>`;
+
+/** "持有 26" */
+export const factText = (caption: string, value: string | number) => `${caption} ${coloured(value, colors.white)}`;
+
+export const heldText = (id: number) =>
+	factText(LangManager.getLang("持有"), NumberText.numberFix(BagData.getAmount(id)));
+
+/** The head of every tip: a picture in its light, a name in its colour, and two lines under it. */
+export class TipHeadCom extends View({
+	glow: Sprite,
+	GridBox: Node,
+	txtName: Label,
+	typeName: Label,
+	txtFact: RichText,
+}) {
+	#cell?: Grid;
+
+	show(name: string, color: string, kind: string, fact = "") {
+		this.txtName.string = name;
+		this.txtName.color = this.glow.color = legible(color, colors.white);
+		this.typeName.string = kind;
+		this.typeName.node.active = kind !== "";
+		this.txtFact.string = fact;
+		this.txtFact.node.active = fact !== "";
+	}
+
+	showItem(data: GridData, fact = "", kind = ItemDefine.getItemDataTypename(data.mainType, data.subType) ?? "") {
+		this.#cell ??= this.GridBox.addChild(new Grid().setType(GridType.GRID_TYPE0));
+		this.#cell.setData(data).isShowCount = false;
+		this.show(data.name, data.getColor(), kind, fact);
+	}
+
+	showPicture(path: string) {
+		this.GridBox.getOrAddComponent(Sprite).path = path;
+	}
+}

@@ -1,0 +1,54 @@
+import { Label, Node, type PointerInput, Sprite, View } from "#engine";
+import { List, type ListRow } from "../../comCom/List";
+import { LangManager } from "../../manager/LangManager";
+import { PanelManager } from "../../manager/PanelManager";
+import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
+import { Hero } from "../../role/Hero";
+import { DataEquip, DataFuwen } from "../grid/GridData";
+import { colors } from "../kit/styles";
+import { GoodsTip } from "../Tips/Tip";
+import { heldText } from "../Tips/TipHeadCom";
+import { BagData } from "./BagData";
+import { wayTo } from "./WayRules";
+
+const ROW_STEP = 96;
+/** Half a row tells that the list goes on. */
+const MOST_ROWS = 3.5;
+
+/** Where an item can be had. */
+export class ToobtainWayPanel extends GoodsTip {
+	override preUrl = "Prefab/BagPanel/ToobtainWayPre";
+	override view = View({ ways: Node, list: List, txtNone: Node });
+	override isshowblackText = true;
+
+	override onShow() {
+		super.onShow();
+		const { data } = this;
+		const { ways, list, txtNone } = this.com;
+		const isCounted = !(data instanceof DataEquip || data instanceof DataFuwen);
+		for (const { changed } of [Hero, BagData])
+			this.watch(changed, () => this.head.showItem(data, isCounted ? heldText(data.id) : ""));
+		ways.height = Math.max(1, Math.min(MOST_ROWS, data.getway.length)) * ROW_STEP + list.pad;
+		txtNone.active = data.getway.length === 0;
+		this.watch(RoleSystemDefiine.changed, () => (list.numItems = data.getway.length));
+		list.scrollTo(0);
+	}
+
+	drawWay(row: Node, index: number) {
+		const { name, hint, icon, system } = wayTo(this.data.getway[index]);
+		const isLocked = !!system && !RoleSystemDefiine.isOpen(system.id, false);
+		row.get("icon", Sprite).path = icon;
+		row.get("txtWay", Label).string = name;
+		Object.assign(row.get("txtHint", Label), {
+			string: isLocked ? LangManager.getLang("尚未解锁") : hint,
+			color: isLocked ? colors.bad : colors.pale,
+		});
+		row.get("txtHint").active = isLocked || hint !== "";
+		row.get("btnGo").grey = isLocked;
+	}
+
+	go({ currentTarget: button }: PointerInput) {
+		const { panel, system } = wayTo(this.data.getway[(button.parent as ListRow)._listId]);
+		if (!system || RoleSystemDefiine.isOpen(system.id)) this.leaveFor(() => PanelManager.open(panel));
+	}
+}

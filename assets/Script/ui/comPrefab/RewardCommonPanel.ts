@@ -1,0 +1,124 @@
+import { type NodeEvent, Sprite } from "#engine";
+import { PanelDefine, PanelOrder } from "../../configs/PanelDefine";
+import { Global } from "../../Global";
+import { LangManager } from "../../manager/LangManager";
+import { MySoundManager } from "../../manager/MySoundManager";
+import { PanelManager } from "../../manager/PanelManager";
+import { TipsPanel } from "../component/TipsPanel";
+import { GridType } from "../grid/Grid";
+import { itemIcon } from "../grid/GridData";
+import type { HeroTouch } from "../grid/HeroGrid";
+import { guideManage } from "../guide/guideManage";
+import { HeroConstant } from "../HeroPanel/HeroConstant";
+import { RewardCommonCom } from "./RewardCommonCom";
+import { inShowingOrder, type Reward, RewardDefine } from "./RewardRules";
+
+type Callback = (result: number) => void;
+
+/** The id of the guide's step, if it is one that waits for this pop-up to close. */
+const waitingStep = () => guideManage.guideStepId.find((id) => id === guideManage.step?.id);
+
+/** Shows what the player has gained. There is one: a second list takes the place of the first. */
+export class RewardCommonPanel extends TipsPanel {
+	override preUrl = "Prefab/comPrefab/RewardCommonPre";
+	override view = RewardCommonCom;
+	override musicwindows = "get" as const;
+	override maskopacity = 205;
+	override isplaydefultMusic = false;
+
+	datas: Reward[] = [];
+	type: number = RewardDefine.type_0;
+	callback: Callback | null = null;
+	desc = "";
+	/** The next showing has the "double" badge. */
+	isDouble = false;
+	/** The next close starts the brave trial's chest, or the king card's animation. */
+	YZBoxAnim = false;
+	WangKaAnim = false;
+	#playsInFull = false;
+	#summonItem = 0;
+
+	constructor() {
+		super();
+		this.zIndex = PanelOrder.reward;
+	}
+
+	show(rewards: readonly Reward[], type = 0, callback: Callback | null = null, playsInFull = false, desc = "") {
+		Object.assign(this, { datas: inShowingOrder(rewards), type, callback, desc });
+		this.#playsInFull = playsInFull;
+		const isShown = this.isOpened && !this.isClosing;
+		this.open();
+		if (!isShown) return;
+		this.activeNodesEffect();
+		MySoundManager.playUISound(this.musicwindows);
+	}
+
+	setZhaoHuanItemImg(itemId: number) {
+		this.#summonItem = itemId;
+		if (!this.initFlag || !itemId) return;
+		for (const variant of [RewardDefine.type_4, RewardDefine.type_5])
+			this.com.variants[variant].get("btnSummon/icon", Sprite).path = itemIcon(itemId);
+	}
+
+	override onfrist() {
+		const { bg, scroll, content, imgTitle, txtTitle } = this.com;
+		for (const node of [bg, scroll.view]) node.on("touchend", this.close, this);
+		content.on(HeroConstant.EVT_ICON_TOUCHED, (touch: NodeEvent<HeroTouch>) =>
+			PanelManager.openItemGridTip(touch.getUserData().data),
+		);
+		imgTitle.active = Global.GLOBAL_LANG === LangManager.CN;
+		txtTitle.active = !imgTitle.active;
+		this.setZhaoHuanItemImg(this.#summonItem);
+	}
+
+	override onShow() {
+		super.onShow();
+		const { com } = this;
+		const variant = this.type < com.variants.length ? this.type : RewardDefine.type_0;
+		for (const [i, node] of com.variants.entries()) node.active = i === variant;
+		com.txtDesc.string = LangManager.getLang(this.desc);
+		com.double.active = this.isDouble;
+		this.isDouble = false;
+		com.refreshGrids(this.datas, variant, waitingStep() ? GridType.GRID_TYPE0 : GridType.GRID_TYPE1);
+		com.TopupAniPanel.play(this.#playsInFull);
+	}
+
+	confirm() {
+		if (this.callback) this.callback(RewardDefine.COMFIRM);
+		else if (this.type === RewardDefine.type_4) PanelManager.call("DrawMainPanel", "summonFateAgain");
+	}
+
+	cancel() {
+		this.close();
+		this.callback?.(RewardDefine.CANCEL);
+	}
+
+	override close() {
+		const wasShown = this.isOpened && !this.isClosing;
+		super.close();
+		if (!wasShown) return;
+		this.#finishGuideStep();
+		const { isOpened, call, getPanel } = PanelManager;
+		if (this.type === RewardDefine.type_4 && isOpened("DrawMainPanel")) call("DrawMainPanel", "onFateRewardClosed");
+		if (this.YZBoxAnim && isOpened("BraveManTriedPanel")) call("BraveManTriedPanel", "playBoxAnim");
+		const showsKingCard =
+			isOpened("ActivityPanel") && getPanel(PanelDefine.PANEL_ID_3301)?.shownTab === PanelDefine.PANEL_ID_3312;
+		if (this.WangKaAnim && showsKingCard) call("ActivityPanel", "playWangKaAnim");
+		this.YZBoxAnim = this.WangKaAnim = false;
+	}
+
+	override directClose() {
+		const wasShown = this.isOpened && !this.isClosing;
+		super.directClose();
+		if (wasShown) this.#finishGuideStep();
+	}
+
+	override onLeave() {
+		this.com.clearGrids();
+	}
+
+	#finishGuideStep() {
+		const step = waitingStep();
+		if (step) guideManage.stepfinish(step);
+	}
+}

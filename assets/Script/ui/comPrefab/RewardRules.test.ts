@@ -1,0 +1,29 @@
+import { expect, test } from "vitest";
+import { Attr, Equip, ItemData } from "../../net/NetData";
+import { inShowingOrder, placeOf } from "./RewardRules";
+
+test.each([
+	[0, 1, 0, 297, -130],
+	[1, 2, 0, 377, -130],
+	[2, 3, 0, 430, -130],
+	[3, 4, 5, 485, -162],
+	[4, 5, 0, 95, -203],
+	[0, 9, 0, 95, -83],
+	[8, 9, 0, 95, -423],
+])("cell %i of %i in variant %i stands at %i, %i", (i, count, variant, x, y) => {
+	expect(placeOf(i, count, variant)).toEqual({ x: expect.closeTo(x), y: expect.closeTo(y) });
+});
+
+test("equipment leads by level and added attributes, the rest follows by type, and the caller's list is left alone", () => {
+	const piece = (id: number, level: number, tzAttr: Attr[] = []) =>
+		ItemData.of({ id, mainType: 2, equip: [Equip.of({ level, tzAttr })] });
+	const given = [
+		ItemData.of({ id: 5, mainType: 3 }),
+		piece(3, 1),
+		ItemData.of({ id: 4, mainType: 1 }),
+		piece(2, 1, [new Attr()]),
+		piece(1, 2),
+	];
+	expect(inShowingOrder(given).map(({ id }) => id)).toEqual([1, 2, 3, 4, 5]);
+	expect(given[0].id).toBe(5);
+});

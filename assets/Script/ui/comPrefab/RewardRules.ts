@@ -1,0 +1,49 @@
+import type { HeroSimple, ItemData } from "../../net/NetData";
+import { isHero } from "../grid/GridLogic";
+
+export type Reward = ItemData | HeroSimple;
+
+/** The variants of the reward pop-up, and what its buttons answer. */
+export const RewardDefine = {
+	type_0: 0,
+	type_1: 1,
+	type_2: 2,
+	/** An exchange has succeeded. */
+	type_3: 3,
+	/** The fate summon, and a summon's items. */
+	type_4: 4,
+	type_5: 5,
+	/** Draw again: ten times, fifteen times, once. */
+	type_6: 6,
+	type_7: 7,
+	type_8: 8,
+	type_9: 9,
+	CANCEL: 0,
+	COMFIRM: 1,
+} as const;
+
+const CELL = 110;
+export const PER_ROW = 4;
+
+/** A copy with equipment first, the better before the worse; heroes keep their order. */
+export function inShowingOrder(rewards: readonly Reward[]) {
+	const rank = (reward: Reward) => {
+		if (isHero(reward)) return [1, 0, 0, 0];
+		const [equip] = reward.equip;
+		return equip ? [0, -equip.level, -equip.tzAttr.length, 0] : [1, 0, 0, reward.mainType];
+	};
+	return rewards.toSorted((a, b) => {
+		const other = rank(b);
+		return rank(a).reduce((order, value, i) => order || value - other[i], 0);
+	});
+}
+
+/** The middle of cell `i` of `count`, from the upper left corner of an area 580 wide; y points up. */
+export function placeOf(i: number, count: number, variant: number) {
+	const row = Math.floor(i / PER_ROW);
+	const inGrid = ((i % PER_ROW) + 0.5) * (CELL + 20) + 30;
+	const x = [2.7 * CELL, (2 + 1.5 * i) * CELL - 8, inGrid + 55 + 10 * i].at(count - 1) ?? inGrid;
+	const y = count <= PER_ROW ? -CELL - 20 : -(row + 0.45) * (CELL + 30) - (count > 2 * PER_ROW ? 20 + 30 * row : 0);
+	const hasLineAbove = variant === RewardDefine.type_3 || variant === RewardDefine.type_5;
+	return { x, y: y - (hasLineAbove ? CELL / 2 - 23 : 0) };
+}

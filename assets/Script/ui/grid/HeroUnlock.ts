@@ -1,0 +1,90 @@
+import { store } from "../../core/Store";
+import { LangManager } from "../../manager/LangManager";
+import { Msg } from "../../net/Msg";
+import { HeroListControl } from "../HeroListPanel/HeroListControl";
+import { AlertManege } from "../Tips/AlertManege";
+import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import type { DataHero } from "./GridData";
+import type { HeroGrid } from "./HeroGrid";
+
+const MAIN_LINE = 1;
+
+const battleNames = (): Record<number, string | undefined> => ({
+	1: LangManager.getLang("战役"),
+	3: LangManager.getLang("冠军联赛（防守）"),
+	4: LangManager.getLang("王者争霸"),
+	6: LangManager.getLang("恶魔之塔"),
+	8: LangManager.getLang("绝望深渊"),
+	9: LangManager.getLang("勇者试炼"),
+	10: LangManager.getLang("遗迹探险"),
+	11: LangManager.getLang("公会Boss"),
+	17: LangManager.getLang("荣耀峡谷"),
+	20: LangManager.getLang("冰龙巢穴"),
+});
+
+/** Frees a hero that the player has picked as material: from its lock, or from its formations. */
+export const HeroUnlock = store(() => ({
+	/** The hero is kept beside its cell, which a list may hand to another before the answer comes. */
+	flow: undefined as { cell: HeroGrid; hero: DataHero } | undefined,
+
+	get selectGrid(): HeroGrid | null {
+		return this.flow?.cell ?? null;
+	},
+	get selectStatus(): boolean {
+		return !!this.flow;
+	},
+
+	getBattleNameByType: (type = MAIN_LINE) => battleNames()[type],
+
+	/** `locked` is 1 for a locked hero, 0 for one that stands in a formation. */
+	onHeroGridClick(cell: HeroGrid, locked = 1) {
+		const hero = cell.dataHero;
+		if (!hero) return;
+		this.flow = { cell, hero };
+		const question = locked
+			? LangManager.getLang("该英雄已被锁定，继续选择此英雄将会解锁，是否继续？")
+			: LangManager.getLangArg(
+					"该英雄已在<color=#E51010>{1}</color>中上阵，继续选择此英雄将会下阵相关布阵，是否继续？",
+					[battleNames()[HeroListControl.getBattleTypes(hero)[0]] ?? ""],
+				);
+		AlertManege.showAlert(question, (answer) => {
+			if (answer !== AlertManege.COMFIRM) this.flow = undefined;
+			else if (locked) Msg.CG_HERO_BAG_LOCK(hero.isLock ? 0 : 1, hero.id, hero.index);
+			else this.leaveFormations(hero);
+		});
+	},
+
+	leaveFormations(hero: DataHero) {
+		const standsAlone = (type: number) =>
+			HeroListControl.battleAll[type].every(({ bagIndex }) => !bagIndex || bagIndex === hero.index);
+		const emptied = HeroListControl.getBattleTypes(hero).find(standsAlone);
+		if (emptied === undefined) return Msg.CG_HERO_UPDATE_ALL_POS(hero.source.uuid);
+		CenterBroadcast.show(LangManager.getLangArg("{1}至少需要1个英雄出战", [battleNames()[emptied] ?? ""]));
+		this.flow = undefined;
+	},
+
+	heroGridUnlock(state: number, id: number, index: number) {
+		const hero = this.flow?.hero;
+		if (hero?.id === id && hero.index === index) {
+			hero.isLock = hero.source.isLock = state;
+			this.showLock();
+		}
+		this.flow = undefined;
+	},
+
+	GC_HERO_UPDATE_ALL_POS() {
+		if (!this.flow) return;
+		CenterBroadcast.show(LangManager.getLang("英雄下阵成功"));
+		Msg.CG_ROLE_COMBATHERO_QUERY(MAIN_LINE);
+		HeroListControl.deleteBattleHero(this.flow.hero);
+		this.showLock();
+		this.flow = undefined;
+	},
+
+	/** The cell stays locked while either reason is left. */
+	showLock() {
+		const { cell, hero } = this.flow ?? {};
+		if (hero && cell?.dataHero?.index === hero.index)
+			cell.gridCom.lock(!!hero.isLock || HeroListControl.getIsBattle(hero));
+	},
+}));

@@ -1,0 +1,14 @@
+import { LangManager } from "../manager/LangManager";
+import type { Attr } from "../net/NetData";
+import { RoleAttr } from "../role/RoleAttr";
+import { NumberText } from "./NumberText";
+
+export const AttrText = {
+	name: ({ key }: Attr) => LangManager.getLang(RoleAttr.attrName[key] ?? ""),
+
+	/** Without a sign; an immunity has none. */
+	value({ key, value }: Attr) {
+		if (RoleAttr.percentageList[key]) return NumberText.toPercent(Math.abs(value));
+		return RoleAttr.mianyiList[key] ? "" : String(Math.abs(value));
+	},
+};

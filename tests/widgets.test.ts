@@ -1,0 +1,172 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { Assets, type Node } from "#engine";
+import { Global } from "../assets/Script/Global";
+import { PanelManager } from "../assets/Script/manager/PanelManager";
+import { Msg } from "../assets/Script/net/Msg";
+import { CombatPosNet, GuideStepNet } from "../assets/Script/net/NetData";
+import { BagData } from "../assets/Script/ui/bag/BagData";
+import { EquipData } from "../assets/Script/ui/bag/EquipData";
+import { FuwenData } from "../assets/Script/ui/bag/FuwenData";
+import { MoneyItem } from "../assets/Script/ui/comPrefab/MoneyItem";
+import { RewardDefine } from "../assets/Script/ui/comPrefab/RewardRules";
+import { Grid } from "../assets/Script/ui/grid/Grid";
+import { HeroGrid } from "../assets/Script/ui/grid/HeroGrid";
+import { HeroUnlock } from "../assets/Script/ui/grid/HeroUnlock";
+import { guideManage } from "../assets/Script/ui/guide/guideManage";
+import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
+import { rewardList } from "../server/features/itemData";
+import { type GameDriver, startGame } from "./game";
+
+const RUNE = 80003;
+const SWORD = 20101;
+const ESSENCE = 134;
+const gold = () => rewardList([[101, 5]]);
+
+let game: GameDriver;
+beforeEach(async () => {
+	game = await startGame();
+	guideManage.skip();
+	await game.run();
+});
+
+/** In front of the town, where a screen would hold it. */
+const put = <Widget extends Node>(widget: Widget) => Global.dialogLayer.addChild(widget);
+const { isOpened } = PanelManager;
+
+async function counter(type: number) {
+	const node = put((await Assets.load("Prefab/comPrefab/MoneyItemPre", "prefab")).instantiate());
+	node.name = "counter";
+	node.getOrAddComponent(MoneyItem).setType(type);
+	return node;
+}
+
+test("a counter follows the server, also through a time off the stage", async () => {
+	const node = await counter(MoneyItem.JINBI);
+	await game.command("gold 123456");
+	expect(game.texts("counter")).toEqual(["12万"]);
+	node.active = false;
+	await game.command("gold 0");
+	node.active = true;
+	expect(game.texts("counter")).toEqual(["0"]);
+});
+
+test("a counter's plus shows the item's sources; an unanswered one does not capture the next item", async () => {
+	await counter(MoneyItem.ZHAOHUAN_GJ);
+	await game.tap("counter/btnAdd");
+	expect(game.texts("ToobtainWayPanel")).toEqual(expect.arrayContaining(["高级召唤卷", "任务", "尚未解锁"]));
+
+	BagData.awaitedSource = MoneyItem.ZHAOHUAN_GJ;
+	Msg.CG_ITEM_GET_BY_ID(2, 0, ESSENCE, "");
+	await game.run();
+	expect(isOpened("ItemGridTip")).toBe(true);
+});
+
+test("a reward's tip opens above the pop-up; one touch closes the tip, the next the pop-up", async () => {
+	await game.command(`reward ${SWORD}`);
+	expect(EquipData.getDatasByType().map(({ id }) => id)).toContain(SWORD);
+	await game.tap("RewardCommonPanel/Grid");
+	expect(game.texts("EquipTip")).toContain("学徒短剑");
+	expect(game.find("EquipTip/bagButtons")).toBeUndefined();
+	await game.tap("EquipTip/topBox");
+	await game.tapAt({ x: 20, y: 360 });
+	expect([isOpened("EquipTip"), isOpened("RewardCommonPanel")]).toEqual([false, true]);
+	await game.tapAt({ x: 20, y: 360 });
+	expect(isOpened("RewardCommonPanel")).toBe(false);
+});
+
+test("drawing again keeps the pop-up; cancelling closes it before the caller hears", async () => {
+	const heard: unknown[] = [];
+	const callback = (result: number) => heard.push([result, PanelManager.getPanelOpen(1016)]);
+	PanelManager.openRewardComPanel(gold(), RewardDefine.type_6, callback);
+	await game.run();
+	await game.tap("再来10次");
+	await game.tap("取消");
+	expect(heard).toEqual([
+		[RewardDefine.COMFIRM, true],
+		[RewardDefine.CANCEL, false],
+	]);
+});
+
+test("closing the pop-up finishes the guide's step that waits for it, once", async () => {
+	PanelManager.openRewardComPanel(gold());
+	await game.run();
+	const finish = vi.spyOn(guideManage, "stepfinish").mockImplementation(() => {});
+	guideManage.step = GuideStepNet.of({ id: guideManage.guideStepId[0] });
+	PanelManager.call("RewardCommonPanel", "close");
+	PanelManager.call("RewardCommonPanel", "directClose");
+	expect(finish.mock.calls).toEqual([[guideManage.step.id]]);
+	finish.mockRestore();
+});
+
+test("a rune is decomposed from its tip after a question; a preview has no buttons; a worn one names its slot", async () => {
+	await game.command(`item ${RUNE}`);
+	const rune = Object.assign(FuwenData.getDatasByType()[0], { isShowBtn: true });
+	PanelManager.openfuWenGridTip(rune, []);
+	await game.run();
+	expect(game.find("FuwenTip/downBox")).toBeUndefined();
+	PanelManager.openfuWenGridTip(rune, [true, 2, 104001, 3]);
+	await game.tap("卸下");
+	expect(game.requests("CG_FUWEN_PUTOFF")).toEqual([[104001, 3, 2]]);
+
+	await game.tap(put(new Grid().setData(rune)));
+	await game.tap("分解");
+	await game.tap("否");
+	expect([isOpened("FuwenTip"), FuwenData.pieces.size]).toEqual([true, 1]);
+	await game.tap("分解");
+	await game.tap("是");
+	expect([isOpened("FuwenTip"), FuwenData.pieces.size]).toEqual([false, 0]);
+	expect(BagData.getCountByID(ESSENCE)).toBe(rune.fuwen[0].fenjieGet);
+	expect(game.texts("RewardCommonPanel")).toContain("符文精华");
+});
+
+test("a picked hero is freed of its lock, then of its formation; the last one must stay", async () => {
+	const deployed = () => HeroListControl.dataArr.filter((hero) => HeroListControl.getIsBattle(hero));
+	const pick = async (cell: HeroGrid, locked: number) => {
+		HeroUnlock.onHeroGridClick(cell, locked);
+		await game.run();
+		await game.tap("是");
+		return cell.gridCom.imgLock.active;
+	};
+	const [first, ...others] = deployed();
+	Msg.CG_HERO_BAG_LOCK(1, first.id, first.index);
+	await game.run();
+	const cell = new HeroGrid().setData(first);
+	expect([await pick(cell, 1), first.isLock]).toEqual([true, 0]);
+
+	// It stands alone only in its second formation.
+	HeroListControl.initBattleHero([CombatPosNet.of({ pos: 1, bagIndex: first.index })], 1, 3);
+	expect(await pick(cell, 0)).toBe(true);
+	expect(game.texts()).toContain("冠军联赛（防守）至少需要1个英雄出战");
+	expect(game.requests("CG_HERO_UPDATE_ALL_POS")).toEqual([]);
+
+	HeroListControl.initBattleHero([], 1, 3);
+	expect(await pick(cell, 0)).toBe(false);
+	expect(deployed()).toEqual(others);
+
+	// The server keeps the last hero even from a client that does not ask first.
+	for (const { uuid } of others) Msg.CG_HERO_UPDATE_ALL_POS(uuid);
+	await game.run();
+	expect(game.received.list.filter(({ name }) => name === "GC_HERO_UPDATE_ALL_POS")).toHaveLength(others.length);
+});
+
+test("100 more openings of the pop-up and a tip add no node, timer or listener", async () => {
+	const rewards = rewardList([
+		[101, 5],
+		[SWORD, 1],
+		[RUNE, 1],
+	]);
+	const openAndClose = async () => {
+		PanelManager.openRewardComPanel([...rewards, HeroListControl.dataArr[0]]);
+		PanelManager.openTujingPanel(rewards[0]);
+		await game.run(50);
+		const open = game.census();
+		for (const name of ["ToobtainWayPanel", "RewardCommonPanel"] as const) PanelManager.call(name, "close");
+		await game.run(150);
+		return [open.nodes, open.listeners];
+	};
+	await openAndClose();
+	await game.run(3000);
+	const [first, resting] = [await openAndClose(), game.census()];
+	for (let i = 0; i < 99; i++) await openAndClose();
+	expect([await openAndClose(), game.census()]).toEqual([first, resting]);
+});
