@@ -4,6 +4,7 @@ import { launchChromium } from "../tools/chromium";
 import { openTab, startDevServer } from "../tools/devServer";
 import { codec } from "./codec";
 import { engine } from "./engine";
+import { entry } from "./entry";
 import { widgets } from "./widgets";
 
 export interface Result {
@@ -19,7 +20,7 @@ export interface Workbench {
 	open(address: string): Promise<Page>;
 }
 
-const groups: Record<string, (workbench: Workbench) => Promise<Result[]>> = { codec, widgets, engine };
+const groups: Record<string, (workbench: Workbench) => Promise<Result[]>> = { codec, widgets, engine, entry };
 const pattern = new RegExp(process.argv[2] ?? "");
 
 // An isolated page's clock steps in 5 µs, not in 100.

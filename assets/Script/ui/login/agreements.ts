@@ -7,6 +7,7 @@ import { EntrancePopup } from "./EntrancePanel";
 /** A long text to accept. Refusing any of them withdraws the consent that the start button asks for. */
 abstract class AgreementPanel extends EntrancePopup {
 	override view = View({ paragraphs: List, agree: Node, refuse: Node });
+	override isshowblackText = false;
 	protected abstract readonly text: string;
 	protected onAgreed?(): void;
 

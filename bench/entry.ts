@@ -1,0 +1,29 @@
+import { messages } from "../assets/Script/net/wire/messages";
+import type { Result, Workbench } from "./run";
+
+const RUNS = 5;
+
+/** Runs in the page before its scripts: notes when the message with this id arrives. */
+const noteArrival = (id: number) => `
+	WebSocket = class extends WebSocket {
+		constructor(...args) {
+			super(...args);
+			this.addEventListener("message", ({ data }) => {
+				if (data instanceof ArrayBuffer && new DataView(data).getInt16(2) === ${id}) window.arrival ??= performance.now();
+			});
+		}
+	};`;
+
+/** From the start of the navigation to the server's call into the town, on the development server. */
+export async function entry({ open }: Workbench): Promise<Result[]> {
+	const page = await open("?account=bench");
+	await page.addInitScript(noteArrival(messages.GC_ENTER_CITY[0]));
+	const times: number[] = [];
+	// The first run fills the caches.
+	for (let run = 0; run <= RUNS; run++) {
+		await page.reload();
+		times.push(Number(await (await page.waitForFunction("window.arrival")).jsonValue()));
+	}
+	const median = times.slice(1).sort((a, b) => a - b)[Math.floor(RUNS / 2)];
+	return [{ name: "entry/page to town, warm cache", value: `${(median / 1000).toFixed(2)} s` }];
+}

@@ -1,0 +1,33 @@
+// Plays the game in a real page, by the names of its nodes.
+import type { Page } from "playwright-core";
+import type { Stage } from "#engine";
+
+declare const engine: { Stage: typeof Stage } | undefined;
+
+/** Where the middle of the topmost shown node of this name lies in the window. */
+function placeOf(name: string) {
+	if (typeof engine === "undefined") return undefined;
+	const { scene, width, height } = engine.Stage;
+	const node = [...scene.walk()].findLast((one) => one.name === name && one.activeInHierarchy);
+	const canvas = document.getElementById("GameCanvas")?.getBoundingClientRect();
+	if (!node || !canvas) return undefined;
+	const { x, y } = node.toWorld({ x: (0.5 - node.anchorX) * node.width, y: (0.5 - node.anchorY) * node.height });
+	const [across, down] = innerHeight > innerWidth ? [y / height, x / width] : [x / width, 1 - y / height];
+	return { x: canvas.left + across * canvas.width, y: canvas.top + down * canvas.height };
+}
+
+export const shown = async (page: Page, name: string) => (await page.waitForFunction(placeOf, name)).jsonValue();
+
+export async function gone(page: Page, name: string) {
+	while (await page.evaluate(placeOf, name)) await page.waitForTimeout(100);
+}
+
+/** Waits until the node shows and has come to rest. */
+export async function click(page: Page, name: string) {
+	let [before, place] = [undefined as unknown, await shown(page, name)];
+	while (JSON.stringify(before) !== JSON.stringify(place)) {
+		await page.evaluate(() => new Promise((next) => requestAnimationFrame(() => requestAnimationFrame(next))));
+		[before, place] = [place, await shown(page, name)];
+	}
+	if (place) await page.mouse.click(place.x, place.y);
+}

@@ -1,0 +1,39 @@
+// In a real Chromium, over real sockets.
+import { expect, onTestFinished, test } from "vitest";
+import { gameServerOf } from "../server/node/vitePlugin";
+import { launchChromium } from "../tools/chromium";
+import { openTab, startDevServer } from "../tools/devServer";
+import { click, gone, shown } from "./browser";
+
+test("an upright phone on a bad line gets from the page to the login, and back in after a restart", {
+	timeout: 600_000,
+}, async () => {
+	const [server, browser] = await Promise.all([startDevServer(), launchChromium()]);
+	onTestFinished(async () => void (await Promise.all([server.close(), browser.close()])));
+	const gameServer = gameServerOf(server.vite);
+	const isOnline = () => expect.poll(() => !!gameServer.game.players.get("ann")?.link, { timeout: 120_000 }).toBe(true);
+	const { page, complaints } = await openTab(browser, "about:blank", [390, 844]);
+
+	// Without its picture the page starts all the same; without a font it asks.
+	await page.route(/loginBg_R18\.jpg|\.woff2$/, (route) => route.abort());
+	await page.goto(`${server.url}?login=debug`);
+	await page.getByText("资源加载失败").waitFor();
+	await page.unrouteAll();
+	complaints.length = 0;
+	await page.getByText("重试", { exact: true }).click();
+
+	await click(page, "label3");
+	await page.locator("input:focus").fill("ann");
+	await page.keyboard.press("Enter");
+	await isOnline();
+	await gone(page, "LoadingPanelNode");
+	expect(await page.locator("#loadingBg").count()).toBe(0);
+
+	await gameServer.stop();
+	await shown(page, "DisconnectPanel");
+	await gameServer.start();
+	await click(page, "btnReconnect");
+	await isOnline();
+	await gone(page, "LoadingPanelNode");
+	expect(complaints).toEqual([]);
+});
