@@ -6,6 +6,7 @@ import { fonts } from "./fonts";
 import { drawingIcons } from "./icons/drawingIcons";
 import { icons } from "./icons/icons";
 import { kit } from "./kit/kit";
+import { town } from "./kit/town";
 import type { Recipe } from "./Recipe";
 import { scenery } from "./scenery/scenery";
 import { soundRecipes } from "./sound/soundRecipes";
@@ -18,6 +19,7 @@ export function recipes(): Recipe[] {
 		// kit and icons
 		...fonts(sources),
 		...kit(),
+		...town(),
 		...icons(),
 		...drawingIcons(sources),
 		// figures and effects

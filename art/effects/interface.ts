@@ -66,6 +66,19 @@ function tab(name: string, index: number): Recipe[] {
 
 export const interfaceEffects = (): Recipe[] => [
 	...tabIcons.flatMap(tab),
+	// It waits on the town's square for the level at which the hero comes out.
+	...skeleton("uispine/present", loop(3.6), [
+		{
+			picture: drawn("sparks", "wrapped-gift", 200),
+			size: 190,
+			pivot: [0.5, 0.93],
+			y: "2.2 0, 2.4 22 quadOut, 2.6 0 quadIn",
+			angle: "1.5 0, 1.6 -4, 1.75 4, 1.9 -3, 2.05 0",
+			scaleY: "2.05 1, 2.2 .9, 2.35 1.06, 2.6 1, 2.68 .9, 3.2 1 wobble",
+		},
+		glitter("#fff3c4", 5, [260, 180], 3.6, { at: [0, 110] }),
+	]),
+	...skeleton("uispine/twinkle", loop(3.6), [glitter("#fff3c4", 6, [230, 190], 3.6, { size: 22 })]),
 	...skeleton("uispine/touch", 0.4, [
 		flash("#cfe0ff", 80, 0.25),
 		wave("#ffffff", 84, 0.35),

@@ -1,5 +1,6 @@
 import { looks } from "../../catalogue";
-import type { Recipe } from "../Recipe";
+import { picture, type Recipe } from "../Recipe";
+import { clipped, group, rect, stroke } from "../svg";
 import { type Diorama, diorama } from "./Diorama";
 import { cloudTown } from "./towns/cloudTown";
 import { dragonSill } from "./towns/dragonSill";
@@ -20,12 +21,22 @@ const towns: Record<number, Diorama> = {
 	1016: dragonSill,
 };
 
+/** A still of its middle, for the list from which the player chooses. */
+function postcard(id: number) {
+	const { sky, land } = towns[id];
+	const frame = (fill: string, more = {}) => rect(1, 1, 178, 94, 14, fill, more);
+	const scene = () => group({ transform: "translate(-28 -2) scale(0.145)" }, ...sky(), ...land());
+	const draw = () => clipped(frame("#fff"), scene()) + frame("none", stroke("#e4ebff", 2));
+	return picture(`image/com/mainpanel/place${id}`, [180, 96], draw, { sheet: "places" });
+}
+
 export const townBackgrounds = (): Recipe[] =>
 	looks.backgrounds.flatMap(({ id }): Recipe[] => {
 		const spine = `uispine/town/${id}`;
 		const prefab = { nodes: [{ name: "scene", x: 0, y: 0, spine, animation: "animation" }] };
 		return [
 			{ kind: "prefab", path: `Prefab/bigImage/${id}`, make: () => JSON.stringify(prefab) },
+			postcard(id),
 			...diorama(spine, towns[id]),
 		];
 	});

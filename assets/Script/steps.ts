@@ -18,10 +18,16 @@ import { AlertManege } from "./ui/Tips/AlertManege";
 import { CenterBroadcast } from "./ui/Tips/CenterBroadcast";
 import { CodeUtils } from "./utils/CodeUtils";
 
+function isShowMainpanel(show: boolean) {
+	if (show) PanelManager.show("MainUIPanel");
+	else PanelManager.peek("MainUIPanel")?.hide();
+}
+
 /** Once, when the common assets are in and before the login. A feature that must be started adds a row. */
 export const startSteps: Step[] = [
 	[0, "screens", () => PanelManager.use(screens)],
 	[5, "idle pictures", () => (Sheet.keepIdle = Global.uiAutogcTime * 1000)],
+	[20, "main screen's switch", () => Comopen.use({ isShowMainpanel })],
 	[30, "guide", () => guideManage.init()],
 	[10, "channel's toasts", () => (client.toast = CenterBroadcast.show)],
 	[

@@ -11,7 +11,7 @@ import { vipLevel } from "./vip";
 const WORLD_CHANNEL = 1;
 const TYPED = 0;
 /** Shown in the chat, but not scrolled over the screen. */
-const QUIET_TIP = 3;
+const QUIET_TIP = 1;
 /** The one markup that a typed line may hold, at its start; the misspelt tag is what clients send. */
 const MENTION = /^<color=#1B478F><u>@([^<]*)<\/u><\/clolor> /;
 

@@ -87,7 +87,11 @@ export function unmet({ com, nodes = [], wires = [], animations = [] }: Demand, 
 		const [path, component] = entry.replace(/ ?"[^"]*"/g, "").split("+");
 		return numbered(path).every((one) => {
 			const found = nodesAt(one, trees, com);
-			return found.length > 0 && (!component || has(found, component)) && texts.every((text) => holdsText(found, text));
+			// The text after a red dot is that of the entry which wears it.
+			const worded = nodesAt(one.replace(/\/(hd|\w*hongdian)$/i, ""), trees, com);
+			return (
+				found.length > 0 && (!component || has(found, component)) && texts.every((text) => holdsText(worded, text))
+			);
 		});
 	};
 	const wired = (wire: string) => sourceText.includes(`"${wire}"`) && handlerAbove(root, wire.split(" ")[0]);

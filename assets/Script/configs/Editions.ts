@@ -12,5 +12,7 @@ export const Editions = {
 		androidBridgeClass: "tarnwick/GameBridge",
 		iosBridgeClass: "GameBridge",
 	},
+	/** The game hall's customer-service page and the number of the official group. */
+	qq: { service: `${LOCAL_SERVICES}/api/get_notice.php`, group: "10000" },
 	brenwickAppIds: ["brenwick1", "brenwick2"],
 };

@@ -13,6 +13,8 @@ export const neededAssets = (): Row[] => [
 	["Prefab/comPrefab/BroadcastItem", "prefab"],
 	["Prefab/loading/LoadingRingPre", "prefab"],
 	["Prefab/login/DisconnectPre", "prefab"],
+	["Prefab/mainpanel/MainPre", "prefab"],
+	["Prefab/mainpanel/daohangPre", "prefab"],
 	[configManage.txtUrl, "text"],
 	[configManage.shilingUrl, "text"],
 ];
@@ -26,4 +28,5 @@ export const wantedAssets: Row[] = [
 	["image/imageNumber/imageNumber", "atlas"],
 	["Prefab/comPrefab/RewardCommonPre", "prefab"],
 	["uispine/denglu/HB_BG", "picture"],
+	["Prefab/bigImage/1010", "prefab"],
 ];

@@ -10,6 +10,8 @@ const GUILD_TAB = 1608;
 export const battles = {
 	/** Takes the player back into a running battle of that mode, and gives whether there was one. Handed down. */
 	resumeBattle: (_combatType: number) => false,
+	/** Brings back the badges of the battles that outlived a lost connection. */
+	reconnect() {},
 };
 
 export const unlocked =

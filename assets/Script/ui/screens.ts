@@ -17,6 +17,8 @@ export const built = {
 	HeroSkillTips: () => import("./Tips/skillTips"),
 	WordLvTipPanel: () => import("./Tips/WordLvTipPanel"),
 	ToobtainWayPanel: () => import("./bag/ToobtainWayPanel"),
+	MainUIPanel: () => import("./mainpanel/MainUIPanel"),
+	DaohangPanel: () => import("./mainpanel/DaohangPanel"),
 	HelpTipCommonPanel: () => import("./Help/HelpTipCommonPanel"),
 	HelpTipRulePanel: () => import("./Help/HelpTipRulePanel"),
 	RoleLvUpPanel: () => import("./guide/RoleLvUpPanel"),
@@ -35,7 +37,6 @@ export const built = {
 /** Whoever asks for one of these gets the toast that it is not open yet. */
 // biome-ignore format: a feature a line
 export const unbuilt = [
-	"MainUIPanel", "DaohangPanel",
 	"FuwenRefreshPanel", "SelectFuwenPanel", "ForgeWarspiritPanel", "HeroEquipChangePanel", "itembuyPre",
 	"BagPanel", "UseItemPanel", "HechengPanel", "SellGridPanel", "ForgePanel", "ShopPanel",
 	"HeroListPanel", "HeroMainPanel", "HeroBookDetailPanel", "HeroAttrTips", "HeroUpLvPanel",
@@ -47,7 +48,7 @@ export const unbuilt = [
 	"guajiPanel", "guajiMapPanel", "GuajiTgRewardPanel", "GuajiSaodangPanel", "GuajiSaodangRewardPanel",
 	"GuajiTimeRewardPanel", "GuajiupPanel", "GuajizhanbaoPanel", "WorldMapPanel", "WorldTgMapPanel", "RewordPanel",
 	"MaoxianMapBottonPanel", "MaoxianMapTopPanel", "DemonTowerPanel", "DemonTowerLvInfoPanel", "FuBenPanel",
-	"JWShenYuanPanel", "BraveManTriedPanel", "yjTreasurePanel", "yjTreasureMapPanel", "BinglongPanel",
+	"JWShenYuanPanel", "JWSYBuffPanel", "BraveManTriedPanel", "yjTreasurePanel", "yjTreasureMapPanel", "BinglongPanel",
 	"FindTreasurePanel", "ZhanbuPre", "OnlineRewordPanel", "TaskPanel", "GetGoldPanel",
 	"JingjiPanel", "guanjunPanel", "wangzhehallPre", "zhanshenPanel", "tiantiPanel", "KuafuPvpUIPanel",
 	"GuildMainPanel", "GuildListPanel", "GuildSciencePanel", "GuildBossPanel", "GuilddonationPanel", "GuildRedBagPanel",
@@ -56,7 +57,7 @@ export const unbuilt = [
 	"UserInfoPanel", "UserInfoChangeDecorationPanel", "UserInfoGameGongLuePanel",
 	"RechargePanel", "WelfarePanel", "WelfareDayPanel", "ActivityPanel", "HeroActivityPanel", "HeroActZhaohuanPanel",
 	"BlindBoxPanel", "ActivityyiwuPre", "guoqingPre", "NewHeroComingPanel", "HefuActivityPanel", "ZVkaifuPanel",
-	"CycleActivityPanel", "ZVbigrankPanel", "WorkPanel", "MozhuPanel",
+	"CycleActivityPanel", "ZVbigrankPanel", "WorkPanel", "MozhuPanel", "MozhuPanel",
 ] as const;
 
 /** One row for each id; a function gets the place of the id in the list. */

@@ -2,7 +2,6 @@ import { PanelManager } from "../../manager/PanelManager";
 import { Hero } from "../../role/Hero";
 import { ChannelSdk } from "../../sdk/ChannelSdk";
 import { RoleLvUpData } from "../../ui/guide/RoleLvUpData";
-import { LoadingPanelNode } from "../../ui/loading/LoadingPanelNode";
 import { ServerListData } from "../../ui/login/ServerListData";
 import { Msg } from "../Msg";
 import type { Handlers } from "../MsgHandler";
@@ -20,7 +19,7 @@ function reportLogin() {
 /** At each entry into the town, also after a reconnect, in this order. */
 const onEnterCity: (() => unknown)[] = [
 	reportLogin,
-	() => LoadingPanelNode.instance.hideProgess(),
+	() => PanelManager.show("MainUIPanel"),
 	() => Hero.roleBase.name || PanelManager.show("CreateRolePanel"),
 ];
 

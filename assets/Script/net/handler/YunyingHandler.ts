@@ -3,10 +3,12 @@ import { notOpenYet } from "../../manager/RoleSystemDefiine";
 import type { ScreenName } from "../../manager/Screens";
 import { Hero } from "../../role/Hero";
 import { BannerData } from "../../ui/mainpanel/BannerData";
+import { CountdownData } from "../../ui/mainpanel/CountdownData";
+import { DotData } from "../../ui/mainpanel/DotData";
 import { YunyingData } from "../../ui/mainpanel/YunyingData";
 import { Msg } from "../Msg";
 import type { Handlers } from "../MsgHandler";
-import type { YunYingFuncNet } from "../NetData";
+import type { YunYingFuncNet, YunYingIconNet } from "../NetData";
 
 /** The events that open on their group's list; those with `detail` on the answer to a second question. */
 const events: Record<number, { screen: ScreenName; detail?: "id" | "param" } | undefined> = {
@@ -37,10 +39,27 @@ function openEvent(group: number, first?: YunYingFuncNet) {
 	else PanelManager.show(screen, { shownGroup: group });
 }
 
+function showIcons(arrived: YunYingIconNet[]) {
+	CountdownData.takeIcons(arrived);
+	DotData.showYunYingHongDian();
+}
+
 export const YunyingHandler: Handlers = {
-	GC_YUNYING_LIST: (icons) => YunyingData.fill(icons),
-	GC_YUNYING_UPDATE: (icon) => YunyingData.update(icon),
-	GC_YUNYING_DEL: (id) => YunyingData.remove(id),
+	GC_YUNYING_LIST(icons) {
+		YunyingData.fill(icons);
+		showIcons(icons);
+	},
+
+	GC_YUNYING_UPDATE(icon) {
+		YunyingData.update(icon);
+		showIcons([icon]);
+	},
+
+	GC_YUNYING_DEL(id) {
+		YunyingData.remove(id);
+		showIcons([]);
+	},
+
 	GC_BANNER_QUERY: (banners) => BannerData.fill(banners),
 	GC_YUNYING_FIRST_BANNER_QUERY: (panel) => (YunyingData.abspanelID = panel),
 	GC_YUNYING_GROUP_UPDATE: (group, entry) => YunyingData.updateEntry(group, entry),

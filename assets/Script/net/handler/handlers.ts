@@ -1,16 +1,20 @@
 import type { Handlers } from "../MsgHandler";
 import { BagHandler } from "./BagHandler";
 import { BroadcastHandler } from "./BroadcastHandler";
+import { ChatHandler } from "./ChatHandler";
 import { CombatHandler } from "./CombatHandler";
 import { EquipHandler } from "./EquipHandler";
+import { FriendHandler } from "./FriendHandler";
 import { FuwenHandler } from "./FuwenHandler";
 import { GuideHandler } from "./GuideHandler";
 import { HeroHandler } from "./HeroHandler";
+import { JjcHandler } from "./JjcHandler";
 import { PlatformHandler } from "./PlatformHandler";
 import { QqTequanHandler } from "./QqTequanHandler";
 import { RoleHandler } from "./RoleHandler";
 import { RoleSystemHandler } from "./RoleSystemHandler";
 import { SceneHandler } from "./SceneHandler";
+import { UnionHandler } from "./UnionHandler";
 import { VipHandler } from "./VipHandler";
 import { YunyingHandler } from "./YunyingHandler";
 
@@ -30,4 +34,8 @@ export const handlers: readonly Handlers[] = [
 	FuwenHandler,
 	HeroHandler,
 	CombatHandler,
+	ChatHandler,
+	FriendHandler,
+	UnionHandler,
+	JjcHandler,
 ];

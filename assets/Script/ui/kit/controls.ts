@@ -3,6 +3,7 @@ import { type ButtonColor, ButtonFace, buttonColors } from "./ButtonFace";
 import { Chosen } from "./Chosen";
 import { GreyWhenDisabled } from "./GreyWhenDisabled";
 import { dotKey, dotOf, over, square } from "./marks";
+import { Squashed } from "./Squashed";
 import { Stepper } from "./Stepper";
 import { colors, fonts } from "./styles";
 
@@ -74,15 +75,17 @@ export const controls = {
 		each: { use: "Tab" },
 	})),
 
-	/** `time` is a countdown's first text; `badge` names a hidden badge. */
+	/** `time` is a countdown's first text; `badge` names a hidden badge; `ground` lies behind the icon; `lock` adds a hidden padlock. */
 	Entry: part(
-		{ _string: text, label: text, icon: text, time: text, dot: dotKey, badge: text },
-		({ _string = "", label = "label", icon = "", time, dot, badge }) => ({
+		{ _string: text, label: text, icon: text, time: text, dot: dotKey, badge: text, ground: text, lock: flag },
+		({ _string = "", label = "label", icon = "", time, dot, badge, ground, lock }) => ({
 			width: 76,
 			height: time === undefined ? 78 : 96,
-			com: [attach(Button), attach(GreyWhenDisabled)],
+			com: [attach(Button), attach(GreyWhenDisabled), attach(Squashed)],
 			nodes: [
-				{ name: "icon", icon, top: 0, ...square(62) },
+				ground && { name: "ground", skin: ground, top: -2, ...square(68) },
+				{ name: "icon", icon, top: ground ? 5 : 0, ...square(ground ? 50 : 62) },
+				lock && { name: "lock", icon: "locked", right: -2, top: 28, ...square(28), active: false },
 				{ _string, name: label, style: "icon", top: 54, left: -4, right: -4 },
 				time !== undefined && {
 					name: "timeBg",

@@ -15,6 +15,8 @@ const start = () => ({
 	bgbody: 0,
 	/** What the portrait page offers. */
 	looks: [] as BgAndLh[],
+	/** What is on trial on that page, by kind. */
+	tried: {} as Record<number, number | undefined>,
 	page: "main" as "main" | "portrait",
 	/** The tab of the navigation bar, 1 to 7; 0 is none. */
 	selectBtn: 0,
@@ -40,6 +42,10 @@ export const TownData = store(() => ({
 	set(values: Partial<ReturnType<typeof start>>) {
 		Object.assign(this, values);
 		this.changed.emit();
+	},
+
+	showMainPage() {
+		this.set({ page: "main", tried: {} });
 	},
 
 	setBattle(area: BattleArea, isRunning: boolean) {

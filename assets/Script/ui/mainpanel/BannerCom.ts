@@ -1,0 +1,66 @@
+import { Button, Label, Node, PageView, Sprite, type TimerLite, View } from "#engine";
+import { LangManager } from "../../manager/LangManager";
+import { PanelManager } from "../../manager/PanelManager";
+import { type Banner, BannerData, HERO_BANNER } from "./BannerData";
+
+const TURN_EVERY = 6000;
+const TURN_SECONDS = 0.35;
+
+/** The carousel of the running events. It turns by itself only while it shows. */
+export class BannerCom extends View({ bannerPg: PageView, nodeAbsUpAct: Node, txtHeroName: Label, hongdian: Node }) {
+	#images = "";
+	#loop?: TimerLite;
+	#isAutomatic = false;
+
+	override onEnable() {
+		this.watch(BannerData.changed, () => this.#draw());
+		// A finger on its way must not have the page pulled from under it.
+		this.listen(this.node, "touchstart", this.#restart, true);
+		this.#restart();
+	}
+
+	turned(index: number) {
+		if (!this.#isAutomatic) this.#restart();
+		this.#isAutomatic = false;
+		BannerData.turnTo(index);
+	}
+
+	#draw() {
+		const { bannerlist, bannerIndex, nowBan, isRed } = BannerData;
+		const images = bannerlist.map(({ image }) => image).join();
+		if (images !== this.#images) {
+			this.#images = images;
+			this.bannerPg.content.destroyAllChildren();
+			for (const [index, banner] of bannerlist.entries()) this.bannerPg.addPage(pageOf(banner, index));
+			this.#restart();
+		}
+		if (this.bannerPg.pageIndex !== bannerIndex && !this.bannerPg.isScrolling)
+			this.bannerPg.scrollToPage(bannerIndex, 0);
+		this.hongdian.active = isRed;
+		this.nodeAbsUpAct.active = nowBan?.icon === HERO_BANNER && !!nowBan.heroName;
+		this.txtHeroName.string = LangManager.getLang(nowBan?.heroName ?? "");
+	}
+
+	#restart() {
+		this.#loop?.stop();
+		if (BannerData.bannerlist.length > 1) this.#loop = this.every(TURN_EVERY, () => this.#changeBanner());
+	}
+
+	#changeBanner() {
+		if (this.bannerPg.isScrolling) return;
+		this.#isAutomatic = true;
+		this.bannerPg.scrollToPage((BannerData.bannerIndex + 1) % BannerData.bannerlist.length, TURN_SECONDS);
+	}
+}
+
+function pageOf({ image }: Banner, index: number) {
+	const page = new Node("page");
+	page.box = { width: 292, height: 115 };
+	page.addComponent(Sprite, { sizeMode: "stretch", path: image ? LangManager.getPath(`banner/${image}`) : "" });
+	page.addComponent(Button);
+	page.on("click", () => {
+		BannerData.turnTo(index);
+		PanelManager.open(BannerData.bannerlist[index].panelID);
+	});
+	return page;
+}

@@ -1,0 +1,31 @@
+import { type Node, Prefab, ScrollView, View } from "#engine";
+import { ChatData, type ChatEntry } from "../chat/ChatData";
+import { ChatMainItemCom } from "../chat/ChatMainItemCom";
+
+/** The latest lines of the chat. Until somebody speaks, a tip stands there. */
+export class ChatStripCom extends View({ scrollview: ScrollView, line: Prefab }) {
+	readonly #lines = new Map<ChatEntry, Node>();
+
+	override onEnable() {
+		this.watch(ChatData.changed, () => this.showMainChat());
+	}
+
+	showMainChat() {
+		const { mainChatlist, paomas } = ChatData;
+		const entries = mainChatlist.length > 0 ? mainChatlist : paomas.slice(0, 1);
+		for (const [entry, line] of this.#lines) {
+			if (entries.includes(entry)) continue;
+			line.destroy();
+			this.#lines.delete(entry);
+		}
+		for (const [place, entry] of entries.entries()) (this.#lines.get(entry) ?? this.#add(entry)).zIndex = place;
+		this.scrollview.scrollToBottom();
+	}
+
+	#add(entry: ChatEntry) {
+		const line = this.scrollview.content.addChild(this.line.instantiate());
+		line.getComponent(ChatMainItemCom)?.showdata(entry);
+		this.#lines.set(entry, line);
+		return line;
+	}
+}

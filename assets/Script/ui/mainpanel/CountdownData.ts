@@ -1,0 +1,119 @@
+import { Timer } from "#engine/time";
+import { store } from "../../core/Store";
+import { LangManager } from "../../manager/LangManager";
+import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
+import type { YunYingIconNet } from "../../net/NetData";
+import { TimeText } from "../../utils/TimeText";
+import { kingRuns, ladderRuns, ladderStep, warRuns } from "./CountdownRules";
+
+/** Runs against the clock, so that a hidden tab does not stop it, or rests with its seconds. */
+class EventClock {
+	private resting = 0;
+	private end?: number;
+
+	/** Below 0 once it has run out. */
+	get left() {
+		return this.end === undefined ? this.resting : Math.ceil((this.end - Timer.now()) / 1000);
+	}
+
+	set(seconds: number) {
+		this.resting = seconds;
+		this.end = undefined;
+	}
+
+	runIf(mayRun: boolean) {
+		if (mayRun) this.end ??= Timer.now() + this.resting * 1000;
+		else this.set(this.left);
+		return mayRun;
+	}
+}
+
+interface Row {
+	/** The operation icons that bring its time. */
+	panels?: number[];
+	/** It shows only while this system is open. */
+	system?: number;
+	runs(left: number): boolean;
+}
+
+const untilOver = (left: number) => left > 0;
+
+const plainRows = {
+	ghz: { system: 1006, runs: (left) => warRuns(left, new Date(Timer.now()).getDay()) },
+	wangzhe: { system: 1302, runs: kingRuns },
+	kfcz: { panels: [7031], runs: untilOver },
+	kfzh: { panels: [7041], runs: untilOver },
+	xianshi: { panels: [7010, 7021], runs: untilOver },
+} satisfies Record<string, Row>;
+
+export type CountdownIcon = keyof typeof plainRows | "tianti";
+const rows = Object.entries(plainRows) as [CountdownIcon, Row][];
+export const countdownIcons: CountdownIcon[] = [...rows.map(([icon]) => icon), "tianti"];
+
+const LADDER_SYSTEM = 1401;
+const LADDER_PANEL = 3402;
+
+const each = <Value>(value: () => Value) =>
+	Object.fromEntries(countdownIcons.map((icon) => [icon, value()])) as Record<CountdownIcon, Value>;
+
+export const CountdownData = store(() => ({
+	clocks: each(() => new EventClock()),
+	/** What each icon says; one without a text is hidden. */
+	texts: each((): string | undefined => undefined),
+	tiantiStatu: 0,
+
+	setGhzTime(seconds: number) {
+		this.setTime("ghz", seconds);
+	},
+
+	setWangZheTime(seconds: number) {
+		this.setTime("wangzhe", seconds);
+	},
+
+	setTiantiTime(seconds: number, state: number) {
+		this.tiantiStatu = state;
+		this.clocks.tianti.set(seconds);
+		this.clocks.tianti.runIf(ladderRuns(state, seconds));
+	},
+
+	/** Only for icons that have just arrived: the `leftTime` of a kept one is stale. */
+	takeIcons(icons: YunYingIconNet[]) {
+		for (const { panelID, leftTime } of icons) {
+			const [icon] = rows.find(([, row]) => row.panels?.includes(panelID)) ?? [];
+			if (icon) this.setTime(icon, leftTime);
+			if (panelID === LADDER_PANEL) this.texts.tianti ??= "";
+		}
+	},
+
+	setTime(icon: CountdownIcon, seconds: number) {
+		this.clocks[icon].set(seconds);
+		this.clocks[icon].runIf(rows.some(([name, row]) => name === icon && row.runs(seconds)));
+	},
+
+	/** The one beat of all icons. */
+	updataTime() {
+		const isOpen = (system?: number) => system === undefined || RoleSystemDefiine.isOpen(system, false);
+		for (const [icon, { system, runs }] of rows) {
+			const clock = this.clocks[icon];
+			const isShown = clock.runIf(runs(clock.left)) && isOpen(system);
+			this.texts[icon] = isShown ? TimeText.toDateTwo(clock.left) : undefined;
+		}
+		const ladder = this.stepLadder();
+		this.texts.tianti = isOpen(LADDER_SYSTEM) ? ladder : undefined;
+		this.changed.emit();
+	},
+
+	stepLadder() {
+		const { state, left, says } = ladderStep(this.tiantiStatu, this.clocks.tianti.left);
+		if (state !== this.tiantiStatu) this.setTiantiTime(left, state);
+		const time = TimeText.toDateTwo(left);
+		const texts = {
+			time,
+			remaining: LangManager.getLang("剩余") + time,
+			over: LangManager.getLang("已结束"),
+			hidden: undefined,
+			untouched: this.texts.tianti,
+		};
+		return texts[says];
+	},
+}));

@@ -1,0 +1,124 @@
+import { Stage } from "#engine";
+import { Comopen } from "../../Comopen";
+import { ZIndexPanel } from "../../configs/PanelDefine";
+import { DebugUtils } from "../../core/debug/DebugUtils";
+import { Global } from "../../Global";
+import { LangManager } from "../../manager/LangManager";
+import { MySoundManager } from "../../manager/MySoundManager";
+import { PanelManager } from "../../manager/PanelManager";
+import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
+import { NodeLooks } from "../../utils/NodeLooks";
+import { Panel } from "../component/Panel";
+import { guideManage } from "../guide/guideManage";
+import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { DotData } from "./DotData";
+import { daohangCom } from "./daohangCom";
+import { EditionCom } from "./EditionCom";
+import { TOWN_TAB, TownData } from "./TownData";
+import { SORTIE_TAB, type Tab, tabs } from "./tabs";
+
+/** How long the sun stays over a tab that has nothing to show. */
+const IN_VAIN = 700;
+
+const screensOnStage = () => Global.topuiLayer.children.filter((node) => node instanceof Panel);
+
+function clearMaps() {
+	Comopen.clearGuajiMap();
+	Comopen.clearbattleMap();
+}
+
+/** The navigation bar. It lies over the screens and lets touches through its empty parts. */
+export class DaohangPanel extends Panel {
+	declare static readonly instance: DaohangPanel;
+
+	override preUrl = "Prefab/mainpanel/daohangPre";
+	override view = daohangCom;
+	override zIndexPanel = ZIndexPanel.dialogLayer;
+	override isBlockInputEvents = false;
+	override isplaydefultMusic = false;
+	/** The screens of the last tab stay until the next one shows, so that the town does not flash between them. */
+	#change?: { to: Tab; leaving: Panel[] };
+
+	override onfrist() {
+		DebugUtils.addToWindow(Stage.scene, "场景");
+		for (const index of tabs.keys())
+			this.com.buttonOf(index + 1).on("touchend", () => this.opendaohangPanel(index + 1));
+		this.com.WordLv.on("touchend", () => PanelManager.show("WordLvTipPanel"));
+		this.com.btnJWSYBuff.on("touchend", this.onBtnJWSYBuff, this);
+	}
+
+	override onShow() {
+		super.onShow();
+		this.y = 0;
+		this.#change = undefined;
+		this.com.placeSun(TOWN_TAB);
+		this.com.setTabSpineplay(SORTIE_TAB);
+		TownData.set({ selectBtn: TOWN_TAB });
+		DotData.showHongDian();
+		DotData.showYunYingHongDian();
+		this.watch(TownData.changed, () => (this.ui.active = TownData.isBarShown));
+		this.watch(Panel.changed, () => this.#finishChange());
+		this.getonCompent(EditionCom).updataQ5Shop();
+		guideManage.next();
+	}
+
+	/** Switches to a tab, as a tap does. */
+	openSelectBtn(number = TOWN_TAB) {
+		const { system } = tabs[number - 1];
+		if (number === SORTIE_TAB) guideManage.isfistLogin = false;
+		if (system && !RoleSystemDefiine.isOpen(system)) return;
+		this.com.setTabSpineplay(number);
+		this.com.moveSun(number, () => this.#changeTabPanel(number));
+	}
+
+	openchengzhen() {
+		if (TownData.page === "portrait") TownData.showMainPage();
+		else this.#changeTabPanel(TOWN_TAB);
+	}
+
+	openchujiPanel() {
+		this.com.placeSun(SORTIE_TAB);
+		this.#changeTabPanel(SORTIE_TAB);
+	}
+
+	onBtnJWSYBuff() {
+		PanelManager.show("JWSYBuffPanel");
+		TownData.set({ isJWSYBuffShown: false });
+	}
+
+	private opendaohangPanel(number: number) {
+		if (number === TownData.selectBtn && PanelManager.isOpened("CombatMainPanel")) return;
+		if (guideManage.isNovice && PanelManager.isOpened("BattleRtPanel"))
+			CenterBroadcast.show(LangManager.getLang("尚未通过新手指引"));
+		else this.openSelectBtn(number);
+	}
+
+	#changeTabPanel(number: number) {
+		const tab = tabs[number - 1];
+		const screens = tab.screens.filter(PanelManager.isBuilt);
+		if (screens.length === 0) {
+			tab.open();
+			this.after(IN_VAIN, () => this.com.isSunAt(number) && this.com.moveSun(TownData.selectBtn));
+			return;
+		}
+		if (number !== TOWN_TAB && number !== SORTIE_TAB)
+			for (const name of screens) PanelManager.with(name, (screen: Panel) => (screen.onloadoverCallback = clearMaps));
+		const leaving = screensOnStage();
+		TownData.showMainPage();
+		NodeLooks.danmu_switch(false);
+		MySoundManager.playCityMusic();
+		tab.open();
+		TownData.set({ selectBtn: number });
+		this.#change = { to: tab, leaving };
+		this.#finishChange();
+	}
+
+	#finishChange() {
+		if (!this.#change) return;
+		const { to, leaving } = this.#change;
+		const arrived = to.screens.map((name): Panel | undefined => PanelManager.peek(name));
+		if (!arrived.some((screen) => screen?.isOpened)) return;
+		this.#change = undefined;
+		for (const screen of leaving) if (!arrived.includes(screen)) screen.dismiss();
+	}
+}

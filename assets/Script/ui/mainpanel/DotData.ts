@@ -1,0 +1,117 @@
+import { store } from "../../core/Store";
+import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
+import { BannerData } from "./BannerData";
+import { YunyingData } from "./YunyingData";
+
+interface Row {
+	/** The path of its node below the main screen or the navigation bar. */
+	main?: string;
+	bar?: string;
+	/** Any dot on one of these systems lights it. */
+	systems?: number[];
+	/** A dot of exactly 1 on this system does. */
+	red?: number;
+	/** A dot on the operation icon of one of these panels does. */
+	panels?: number[];
+	/** Has the last word. */
+	rule?(isLit: boolean): boolean;
+}
+
+const ACTIVITY_HUB = 3301;
+
+const rows = {
+	setChatHongDian: { main: "msg/hongdian", red: 201 },
+	setZhanBaoHongDian: { main: "zhanbao/hongdian", red: 202 },
+	setRankHongDian: { main: "rank/hongdian", red: 203 },
+	setEmailHongDian: { main: "email/hongdian", red: 204 },
+	setFriendHongDian: { main: "haoyou/hongdian", red: 205 },
+	setTaskHongDian: { main: "task/hongdian", systems: [801] },
+	setZhaoHuanHongDian: { main: "zjm_btn_zhaohuan/hongdian", systems: [401, 402] },
+	setXunXingHongDian: { main: "zjm_btn_xunbao/hongdian", systems: [502] },
+	setShopHongDian: { main: "shop/hongdian", systems: [901] },
+	setDuanZaoHongDian: { main: "duanZao/hongdian" },
+	setJingJiHongDian: {
+		main: "zjm_btn_jingji/hongdian",
+		systems: [1300],
+		rule: (isLit): boolean => (isLit || DotData.zhanshenDot) && RoleSystemDefiine.isOpen(1300, false),
+	},
+	setGuildWarHongDian: { main: "zjm_icon_ghz/hongdian", systems: [1006] },
+	setHuoDongHongDian: {
+		main: "zjm_icon_huodong/hongdian",
+		panels: [ACTIVITY_HUB],
+		rule: (isLit) =>
+			YunyingData.has(ACTIVITY_HUB) && (isLit || !YunyingData.isOpenedChangZhu || YunyingData.hasActivityTabDot),
+	},
+	setFuLiHongDian: { main: "zjm_icon_FuLi/hongdian", panels: [3501] },
+	setKaiFuHongDian: { main: "zjm_icon_kaifu/hongdian", panels: [3601] },
+	setLiBaoHongDian: { main: "zjm_icon_libao/hongdian" },
+	setDaGongHongDian: { main: "zjm_icon_dagong/hongdian", panels: [3610] },
+	setTianTiHongDian: { main: "zjm_icon_tianti/hongdian", red: 1401, panels: [3402] },
+	setXianShiHongDian: { main: "zjm_icon_xianshihuodong/hongdian", panels: [7010, 7021] },
+	setZorvaneChongZhiHongDian: { main: "zjm_icon_kuafuchongzhi/hongdian", panels: [7031], rule: () => true },
+	setZorvaneZhaoHuanHongDian: { main: "zjm_icon_kuafuzhaohuan/hongdian", panels: [7041], rule: () => true },
+
+	setHeadHongdian: { bar: "heroHead/hongdian", systems: [101] },
+	setHeroHongdian: { bar: "cm_tab_YingXiong1/hongdian", systems: [301, 302] },
+	setBagHongdian: { bar: "cm_tab_CangKu1/hongdian", systems: [206] },
+	setChuJiHongdian: { bar: "cm_icon_ChuJi/hongdian", systems: [1101] },
+	setMaoXianHongDian: { bar: "cm_tab_MaoXian1/hongdian", systems: [1203, 1204, 1205, 1206, 1207, 1208, 1209] },
+	setGongHuiHongDian: { bar: "cm_tab_GongHui1/hongdian", systems: [1001] },
+	setBaoJuHongDian: { bar: "cm_tab_MoShen1/hongdian", systems: [2001, 2002] },
+	setZuanShiHongdian: { bar: "zuanshi/hongdian", panels: [3101, 3106] },
+	setJingBiHongdian: { bar: "tongqian/hongdian", systems: [103] },
+	setQQVipHongdian: { bar: "qqvip/hd", systems: [106] },
+	setQQGameHongdian: { bar: "qqgame/hd", systems: [107] },
+} satisfies Record<string, Row>;
+
+type Dot = keyof typeof rows;
+const dots = Object.entries(rows) as [Dot, Row][];
+
+function isDue({ systems = [], red = 0, panels = [], rule = (isLit) => isLit }: Row) {
+	const onIcon = YunyingData.hongDianYunYingList.some((icon) => icon.red > 0 && panels.includes(icon.panelID));
+	return rule(onIcon || RoleSystemDefiine.hasDot(...systems) || RoleSystemDefiine.isRed(red));
+}
+
+const setters = Object.fromEntries(dots.map(([dot]) => [dot, (isLit: boolean) => DotData.set(dot, isLit)])) as Record<
+	Dot,
+	(isLit: boolean) => void
+>;
+
+/** The red dots of the town and the bar. What a setter writes holds until the server's tables are read again. */
+export const DotData = store(() => ({
+	...setters,
+	lit: new Set<Dot>(),
+	/** The war-god hall has not been visited yet. */
+	zhanshenDot: true,
+	isnewHerodot: false,
+
+	/** The town tab gathers what no other tab shows. */
+	get isCityLit(): boolean {
+		const isYydot = YunyingData.hongDianYunYingList.some((icon) => icon.red > 0);
+		const isOnEntry = this.lit.has("setHuoDongHongDian") || this.lit.has("setJingJiHongDian");
+		return isYydot || isOnEntry || BannerData.isRed || RoleSystemDefiine.isSystemdot || this.isnewHerodot;
+	},
+
+	on(screen: "main" | "bar"): [path: string, isLit: boolean][] {
+		return dots.flatMap(([dot, row]) => (row[screen] ? [[row[screen], this.lit.has(dot)]] : []));
+	},
+
+	set(dot: Dot, isLit: boolean): void {
+		if (isLit) this.lit.add(dot);
+		else this.lit.delete(dot);
+		// The hub knows better than the icon that the server sent some time ago.
+		if (dot === "setHuoDongHongDian")
+			for (const icon of YunyingData.hongDianYunYingList) if (icon.panelID === ACTIVITY_HUB) icon.red = Number(isLit);
+		this.changed.emit();
+	},
+
+	showHongDian(): void {
+		if (!RoleSystemDefiine.isOpen(1303, false)) this.zhanshenDot = false;
+		for (const [dot, row] of dots) if (row.systems || row.red) this.set(dot, isDue(row));
+	},
+
+	showYunYingHongDian(): void {
+		if (YunyingData.hongDianYunYingList.length === 0) return;
+		for (const [dot, row] of dots) if (row.panels) this.set(dot, isDue(row));
+	},
+}));

@@ -1,0 +1,80 @@
+import { Node, type PointerInput, View } from "#engine";
+import { Editions } from "../../configs/Editions";
+import { Global } from "../../Global";
+import { PanelManager } from "../../manager/PanelManager";
+import { Hero } from "../../role/Hero";
+import { ChannelSdk } from "../../sdk/ChannelSdk";
+import { Q5SdkTransfer } from "../../sdk/sdkTransfer/Q5SdkTransfer";
+import { HttpUtils, isRecord } from "../../utils/HttpUtils";
+import { NodeLooks } from "../../utils/NodeLooks";
+import { PlatformManage } from "../qq/PlatformManage";
+import { TownData } from "./TownData";
+
+const MALL_LEVEL = 5;
+const TIPS = ["qqgameTipPanel", "qqlanzuanTipPanel"] as const;
+
+const isOn = (platform: string) => Global.GAME_PLATFORM === platform;
+
+/** While the QQ mini-game is under review on iOS, nothing may lead to a purchase. */
+export const hidesPurchases = () => Global.isTishen && isOn(ChannelSdk.QQMiniGame) && ChannelSdk.isIos;
+
+/** The buttons and marks of the navigation bar that only some editions have. */
+export class EditionCom extends View({
+	...{ qqgame: Node, qqvip: Node, iconLanzuan: Node, iconNLanzuan: Node },
+	...{ zsVipbtn: Node, q5: Node },
+}) {
+	override onLoad() {
+		this.qqgame.on("touchend", () => PanelManager.show("QQzonePanel"));
+		this.qqvip.on("touchend", () => PanelManager.show("QQzone_VipPanel"));
+		this.q5.on("touchend", () => Q5SdkTransfer.sendSdkShop());
+		this.zsVipbtn.on("touchend", () =>
+			PanelManager.show(isOn(ChannelSdk.QQMiniGame) ? "PlatformQQVipKefuPanel" : "PlatformVipKefuPanel"),
+		);
+		for (const [place, button] of [this.qqgame, this.qqvip].entries()) {
+			button.on("mousemove", (event) => showTip(TIPS[place], event));
+			button.on("mouseleave", closeTips);
+		}
+	}
+
+	override onEnable() {
+		for (const { changed } of [TownData, Hero]) this.watch(changed, this.#draw);
+	}
+
+	async updataQ5Shop() {
+		if (!isOn(ChannelSdk.Q5) || Hero.roleBase.lv < MALL_LEVEL) return;
+		const query = { roleId: `${Global.GLOBAL_SERVER_ID}-${Global.GLOBAL_ACCOUNT}`, platform: ChannelSdk.native };
+		try {
+			const answer = await HttpUtils.getJson(`${Editions.q5.services}/zorv7/mallEntry.php`, query, isRecord);
+			if (answer.result !== 0) return;
+			this.q5.active ||= answer.isOpen === true;
+			this.q5.get("hd").active = answer.showNotification === true;
+		} catch (error) {
+			console.warn(`${error}`);
+		}
+	}
+
+	readonly #draw = () => {
+		const isHall = isOn(ChannelSdk.PLATFROM_QQGAME);
+		const { lv, lux, year } = Hero.roleBase.blue;
+		this.qqgame.active = this.qqvip.active = isHall && TownData.isInFront;
+		if (!this.qqgame.active) closeTips();
+		this.iconNLanzuan.active = isHall && year > 0;
+		if (isHall && (lux || lv))
+			NodeLooks.setImgUrl(this.iconLanzuan, `image/cn/common/cm_icon_${lux ? "haohua" : ""}lanzuan${lv}`);
+		else this.iconLanzuan.active = false;
+		const hasService = isOn(ChannelSdk.PLATFROM_9377) && PlatformManage.isShowsuperVipBtn;
+		this.zsVipbtn.active = hasService || isOn(ChannelSdk.QQMiniGame);
+	};
+}
+
+function showTip(name: (typeof TIPS)[number], { location }: PointerInput) {
+	const tip = PanelManager.peek(name);
+	if (!tip) return;
+	if (!tip.isOpened) tip.open();
+	const { x, y } = Global.broadcastLayer.fromStage(location);
+	tip.setPosition(x - 30, y - 40);
+}
+
+function closeTips() {
+	for (const name of TIPS) PanelManager.peek(name)?.close();
+}

@@ -1,0 +1,97 @@
+import { Label, Node, Tween, View } from "#engine";
+import { Editions } from "../../configs/Editions";
+import { RoundMoveComp } from "../../core/comps/RoundMoveComp";
+import { Global } from "../../Global";
+import { LangManager } from "../../manager/LangManager";
+import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
+import { ChannelSdk } from "../../sdk/ChannelSdk";
+import { host } from "../../sdk/host";
+import { WindowEffect } from "../component/WindowEffect";
+import { BannerCom } from "./BannerCom";
+import { BannerData } from "./BannerData";
+import { CountdownData } from "./CountdownData";
+import { DotData } from "./DotData";
+import { hidesPurchases } from "./EditionCom";
+import { type Entry, entries } from "./entries";
+import { TownData } from "./TownData";
+import { YunyingData } from "./YunyingData";
+
+const BANNER_SYSTEM = 104;
+const SWING = { angle: 15, time: 1000, stagger: 50, fade: 200 };
+
+/** The main page: its entries, icons, countdowns and dots. */
+export class MainCom extends View({
+	...{ uiLayer: Node, mianPanel: Node, lihuiPanel: Node, mask: Node, qq: Node },
+	...{ banner: BannerCom, bannerPgContent: Node, jingJiBattle: Node, TianTiBattle: Node, right: [RoundMoveComp] },
+}) {
+	#entries: [Entry, Node][] = [];
+
+	override onLoad() {
+		this.#entries = entries.map((entry) => [entry, this.mianPanel.get(entry.node)]);
+		for (const [{ atOnce, system, open }, node] of this.#entries)
+			node.on(atOnce ? "touchstart" : "touchend", () => (!system || RoleSystemDefiine.isOpen(system)) && open());
+
+		this.qq.active = Global.GAME_PLATFORM === ChannelSdk.PLATFROM_QQGAME;
+		this.qq.get("t1").on("touchend", () => host("open", Editions.qq.service, "_blank", "noopener"));
+		this.qq.get("t2", Label).string = LangManager.getLangArg("官方QQ群：{1}", [Editions.qq.group]);
+	}
+
+	override onEnable() {
+		for (const { changed } of [RoleSystemDefiine, YunyingData, BannerData]) this.watch(changed, this.#drawEntries);
+		this.watch(CountdownData.changed, () => this.#drawCountdowns());
+		this.watch(DotData.changed, () => {
+			for (const [path, isLit] of DotData.on("main")) this.mianPanel.get(path).active = isLit;
+		});
+		this.watch(TownData.changed, () => {
+			this.mask.active = TownData.isMasked;
+			for (const area of ["jingJiBattle", "TianTiBattle"] as const) this[area].active = TownData.battles.has(area);
+		});
+	}
+
+	changbannerPageview(index: number) {
+		this.banner.turned(index);
+	}
+
+	/** The right column comes up along its arc, one button after the other. */
+	swingIn(delay: number) {
+		const { playSpeed } = WindowEffect;
+		for (const [place, orbit] of this.right.entries()) {
+			const wait = (delay + place * SWING.stagger) * playSpeed;
+			orbit.currentAngle = orbit.startAngle - SWING.angle;
+			orbit.node.opacity = 0;
+			Tween.to(orbit, { currentAngle: orbit.startAngle }, SWING.time * playSpeed, "quintOut", null, wait, true);
+			Tween.to(orbit.node, { opacity: 255 }, SWING.time * playSpeed, "quintOut", null, wait, true);
+		}
+	}
+
+	swingOut() {
+		const { playSpeed } = WindowEffect;
+		for (const [place, orbit] of this.right.toReversed().entries()) {
+			const wait = place * SWING.stagger * playSpeed;
+			const currentAngle = orbit.startAngle - SWING.angle;
+			Tween.to(orbit, { currentAngle }, SWING.time * playSpeed, "quintOut", null, wait, true);
+			Tween.to(orbit.node, { opacity: 0 }, SWING.fade * playSpeed, "quintOut", null, wait, true);
+		}
+	}
+
+	readonly #drawEntries = () => {
+		for (const [{ system, mayHide, panel }, node] of this.#entries) {
+			if (panel) node.active = YunyingData.shownPanels.has(panel) && !hidesPurchases();
+			if (!system) continue;
+			node.get("lock").active = !RoleSystemDefiine.isOpen(system, false);
+			if (mayHide) node.active = RoleSystemDefiine.isShow(system);
+		}
+		const hasBanners = BannerData.bannerlist.length > 0 && RoleSystemDefiine.isShow(BANNER_SYSTEM);
+		this.banner.node.active = hasBanners && !hidesPurchases();
+	};
+
+	#drawCountdowns() {
+		for (const [{ countdown }, node] of this.#entries) {
+			if (!countdown) continue;
+			const text = CountdownData.texts[countdown];
+			node.active = text !== undefined && !hidesPurchases();
+			node.get("timeBg").active = !!text;
+			node.get("time", Label).string = text ?? "";
+		}
+	}
+}

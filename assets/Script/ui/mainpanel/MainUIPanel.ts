@@ -1,0 +1,151 @@
+import { Comopen } from "../../Comopen";
+import { ZIndexPanel } from "../../configs/PanelDefine";
+import { Ticker } from "../../core/ticker/Ticker";
+import { GameWorld } from "../../GameWorld";
+import { Global } from "../../Global";
+import { battles } from "../../manager/gates";
+import { MySoundManager } from "../../manager/MySoundManager";
+import { PanelManager } from "../../manager/PanelManager";
+import { Msg } from "../../net/Msg";
+import { Hero } from "../../role/Hero";
+import { NodeLooks } from "../../utils/NodeLooks";
+import { Panel } from "../component/Panel";
+import { EffectType } from "../component/PanelEffect";
+import { WindowEffect } from "../component/WindowEffect";
+import { WeakGuideManage } from "../guide/WeakGuideManage";
+import { LoadingPanelNode } from "../loading/LoadingPanelNode";
+import { BannerData } from "./BannerData";
+import { CountdownData } from "./CountdownData";
+import { DaohangPanel } from "./DaohangPanel";
+import { MainCom } from "./MainCom";
+import { SceneryCom } from "./SceneryCom";
+import { TownData } from "./TownData";
+import { YunyingData } from "./YunyingData";
+
+const MAIN_LINE = 1;
+const REACHED_TOWN = 2;
+const WELFARE_DAY_LEVEL = 5;
+const SWING_DELAY = 400;
+/** The modes of `activeNodesEffect`. */
+const [COMES_BACK, MAKES_WAY] = [1, 2];
+
+/** The town. It stays under the screens that open over it; each show brings the navigation bar along. */
+export class MainUIPanel extends Panel {
+	declare static readonly instance: MainUIPanel;
+
+	override preUrl = "Prefab/mainpanel/MainPre";
+	override view = MainCom;
+	override zIndexPanel = ZIndexPanel.uiLayer;
+	override effectType = EffectType.none;
+	override isplaydefultMusic = false;
+	override uilist = [{ url: "Prefab/mainpanel/daohangPre", type: "prefab" as const }];
+	/** The page that shows, or that it is turning to. */
+	#page = TownData.page;
+
+	/** The portrait's holder; the chat screen hides it while it shows the portrait itself. */
+	get herolh() {
+		return this.#scenery.herolh;
+	}
+
+	get #scenery() {
+		return this.getonCompent(SceneryCom);
+	}
+
+	override onfrist() {
+		Ticker.timer.timerLoop(1000, CountdownData, CountdownData.updataTime);
+		this.on(WindowEffect.Event_OpenWindow, () => this.com.swingIn(SWING_DELAY));
+		this.ui.on("scenery-loaded", this.#endLoading, this);
+	}
+
+	override onShow() {
+		super.onShow();
+		TownData.showMainPage();
+		BannerData.turnTo(0);
+		CountdownData.updataTime();
+		this.watch(TownData.changed, () => this.#turnPage());
+		this.watch(Panel.changed, () => this.#tellIfInFront());
+		DaohangPanel.instance.open();
+		MySoundManager.playCityMusic();
+		Comopen.showHead(true);
+		Comopen.showMainMoney(true, false);
+		Comopen.clearGuajiMap();
+		Comopen.clearbattleMap();
+		NodeLooks.danmu_switch(false);
+		if (this.#scenery.isLoaded) this.#endLoading();
+
+		GameWorld.instance.isGameEnterOver = true;
+		this.initsendmsg();
+		GameWorld.instance.sendFps("zhucheng");
+		if (GameWorld.isReconnect) battles.reconnect();
+		GameWorld.isReconnect = false;
+		WeakGuideManage.forceClose();
+		this.after(500, () => {
+			WeakGuideManage.init();
+			offerWelfareDay();
+		});
+	}
+
+	override onLeave() {
+		TownData.showMainPage();
+		TownData.set({ isInFront: false });
+	}
+
+	private initsendmsg() {
+		if (TownData.fristMsg) return;
+		TownData.fristMsg = true;
+		Msg.CG_YUNYING_GROUP_LIST(3501);
+		Msg.CG_CREATE_LOST_OSS(REACHED_TOWN);
+		Msg.CG_FRIEND_BLACK_QUERY();
+		Msg.CG_ROLE_COMBATHERO_QUERY(MAIN_LINE);
+		Msg.CG_JJC_ACT_LIST();
+		Msg.CG_UNION_WAR_TIME();
+		Msg.CG_JJC_MIDDLE_ACT_LIST();
+		// Not `after`: a second show within that time must not call them off.
+		Ticker.timer.once(300, this, () => PanelManager.offer(YunyingData.abspanelID));
+		Ticker.timer.once(1000, this, () => Msg.CG_YUNYING_GROUP_LIST(3301));
+	}
+
+	#endLoading() {
+		if (!this.isOpened) return;
+		LoadingPanelNode.instance.hideProgess();
+		Ticker.timer.once(900, this.#scenery, this.#scenery.greet);
+	}
+
+	#tellIfInFront() {
+		const isCovered = Global.topuiLayer.children.some((node) => node instanceof Panel);
+		const isInFront = !isCovered && this.#page === "main";
+		if (isInFront !== TownData.isInFront) TownData.set({ isInFront });
+	}
+
+	#turnPage() {
+		if (TownData.page === this.#page) return;
+		this.#page = TownData.page;
+		this.#tellIfInFront();
+		if (this.#page === "portrait") {
+			MySoundManager.playUISound("desktop");
+			this.activeNodesEffect(MAKES_WAY);
+			this.com.swingOut();
+			const { outTime } = this.getonCompent(WindowEffect);
+			Ticker.timer.once(outTime * WindowEffect.playSpeed + 50, this, this.#showPage);
+		} else {
+			Ticker.timer.clear(this, this.#showPage);
+			MySoundManager.playUISound("main");
+			this.#showPage();
+			this.activeNodesEffect(COMES_BACK);
+			this.com.swingIn(0);
+		}
+	}
+
+	#showPage() {
+		const isMain = this.#page === "main";
+		this.com.mianPanel.active = isMain;
+		this.com.lihuiPanel.active = !isMain;
+		Comopen.showHead(isMain);
+		Comopen.showMainMoney(isMain);
+	}
+}
+
+function offerWelfareDay() {
+	if (TownData.isShowWelfareDay && Hero.roleBase.lv >= WELFARE_DAY_LEVEL) PanelManager.openWelfareDayPanel();
+	TownData.isShowWelfareDay = false;
+}

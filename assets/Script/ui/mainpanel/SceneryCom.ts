@@ -1,0 +1,132 @@
+import { Assets, Label, Node, type Point, type Sheet, Skeleton, Sprite, Tween, View } from "#engine";
+import { LangManager } from "../../manager/LangManager";
+import { Hero } from "../../role/Hero";
+import { RoleLh } from "../../role/RoleLh";
+import { DEFAULT_BACKGROUND, TownData, TownLook } from "./TownData";
+
+const PORTRAIT_LEVEL = 5;
+/** Keeps the hero's base clear of the navigation bar; with the drift it stays within the enlarged picture. */
+const LIFT = 20;
+const FADE = 300;
+const pathOf = (background: number) => `Prefab/bigImage/${background}`;
+const between = (low: number, high: number) => low + Math.random() * (high - low);
+
+async function loadBackground(id: number) {
+	const scene = (await Assets.load(pathOf(id), "prefab")).instantiate();
+	const skeletons = scene.getComponentsInChildren(Skeleton);
+	await Promise.all(skeletons.map((skeleton) => new Promise<void>((loaded) => skeleton.whenLoaded(loaded))));
+	return scene;
+}
+
+/** The player's hero in the chosen place. Emits "scenery-loaded" whenever nothing of it is on its way any more. */
+export class SceneryCom extends View({ bg: Node, herolh: Node, stand: Node, wrapped: Node, opensAt: Label }) {
+	#portrait?: RoleLh;
+	#wanted = 0;
+	#shown = 0;
+	#isBackgroundDue = false;
+	#kept: Sheet[] = [];
+
+	get isLoaded() {
+		return !this.#isBackgroundDue && this.#portrait?.isloadOvers !== false;
+	}
+
+	override onEnable() {
+		for (const sheet of this.#kept.splice(0)) sheet.release();
+		for (const { changed } of [TownData, Hero]) this.watch(changed, this.#draw);
+		this.#drift();
+	}
+
+	/** However long the player stays away, the town comes back without loading a picture. */
+	override onDisable() {
+		this.#kept = [
+			...this.node.getComponentsInChildren(Skeleton).flatMap(({ data }) => [...(data?.sheets ?? [])]),
+			...this.node.getComponentsInChildren(Sprite).flatMap(({ picture }) => picture?.sheet ?? []),
+		];
+		for (const sheet of this.#kept) sheet.retain();
+		Tween.clearAll(this);
+	}
+
+	/** The hero stands on the ground, so both drift as one. */
+	get x() {
+		return this.bg.x;
+	}
+	set x(x: number) {
+		this.bg.x = this.herolh.x = x;
+	}
+
+	get y() {
+		return this.bg.y - LIFT;
+	}
+	set y(y: number) {
+		this.bg.y = this.herolh.y = y + LIFT;
+	}
+
+	/** The portrait's first show of a run. */
+	greet() {
+		if (TownData.isFrist) this.#portrait?.playani();
+		TownData.isFrist = false;
+	}
+
+	readonly #draw = () => {
+		const { tried, page, roleLhbody, bgbody } = TownData;
+		this.showBg(tried[TownLook.background] ?? (bgbody || DEFAULT_BACKGROUND));
+		this.stand.active = Hero.roleBase.lv >= PORTRAIT_LEVEL || page === "portrait";
+		this.wrapped.active = !this.stand.active;
+		this.opensAt.string = LangManager.getLangArg("{1}级解锁", [PORTRAIT_LEVEL]);
+		if (this.stand.active) this.showLh(String(tried[TownLook.portrait] ?? roleLhbody));
+	};
+
+	private showLh(body: string) {
+		this.#portrait ??= this.stand.addChild(new RoleLh());
+		const portrait = this.#portrait;
+		if (portrait.bodyID === body) return;
+		portrait.onResLoaderOver = () => {
+			portrait.scale = 0.85;
+			Tween.to(portrait, { scale: 1 }, FADE, "backOut", null, 0, true);
+			this.#tellIfLoaded();
+		};
+		portrait.body = body;
+	}
+
+	private async showBg(id: number) {
+		if (id === this.#wanted) return;
+		this.#wanted = id;
+		this.#isBackgroundDue = true;
+		const scene = await loadBackground(id).catch((error) => Assets.report(pathOf(id), error));
+		if (id !== this.#wanted) return scene?.destroy();
+		if (scene) this.#replaceBackground(id, scene);
+		else if (!this.#shown && id !== DEFAULT_BACKGROUND) this.#fallBack();
+		this.#isBackgroundDue = false;
+		this.#tellIfLoaded();
+	}
+
+	#fallBack() {
+		loadBackground(DEFAULT_BACKGROUND).then(
+			(scene) => (this.#shown ? scene.destroy() : this.#replaceBackground(DEFAULT_BACKGROUND, scene)),
+			(error) => Assets.report(pathOf(DEFAULT_BACKGROUND), error),
+		);
+	}
+
+	#replaceBackground(id: number, scene: Node) {
+		const before = [...this.bg.children];
+		if (this.#shown && this.#shown !== id) Assets.release(pathOf(this.#shown));
+		this.#shown = id;
+		// The new one lies behind and the old ones fade: a fade that is cut off then leaves no hole.
+		this.bg.addChild(scene).siblingIndex = 0;
+		for (const old of before) Tween.to(old, { opacity: 0 }, FADE, "quadOut", () => old.destroy(), 0, true);
+	}
+
+	#tellIfLoaded() {
+		if (this.isLoaded) this.node.emit("scenery-loaded");
+	}
+
+	#drift() {
+		const speed = between(3, 4);
+		const secondsTo = (point: Point) => Math.hypot(point.x - this.x, point.y - this.y) / speed;
+		let goal: Point;
+		do goal = { x: between(-20, 20), y: between(-10, 10) };
+		while (secondsTo(goal) < 1);
+		const end = { x: goal.x + 5, y: goal.y + 5 };
+		Tween.bezier(this, [goal, end, end], secondsTo(goal) * 1000, "sineIn", () => this.#drift());
+	}
+}

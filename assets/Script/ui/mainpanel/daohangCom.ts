@@ -1,0 +1,117 @@
+import { Node, Skeleton, Sprite, Timer, Tween, View } from "#engine";
+import { Comopen } from "../../Comopen";
+import { Global } from "../../Global";
+import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
+import { Hero } from "../../role/Hero";
+import { MoneyItem } from "../comPrefab/MoneyItem";
+import { BannerData } from "./BannerData";
+import { DotData } from "./DotData";
+import { hidesPurchases } from "./EditionCom";
+import { heroHeadCom } from "./heroHeadCom";
+import { TownData } from "./TownData";
+import { SORTIE_TAB, tabs } from "./tabs";
+
+const SUN = { down: -125, time: 120, degreesASecond: 8 };
+const WORLD_LEVEL_FROM = 60;
+const LEAST_FPS = 50;
+/** The adventures whose unlocking the bar announces. */
+const ANNOUNCED = [1204, 1205, 1207];
+/** A mini-game container keeps the upper right corner for its own buttons. */
+const countersAt = () => (Global.isMinGame ? [420, 225] : [521, 319]);
+
+/** Draws the navigation bar. */
+export class daohangCom extends View({
+	...{ taiyang: Node, yangguang: Node, MXOpenAnim: Node, WordLv: Node, btnJWSYBuff: Node },
+	...{ heroHead: heroHeadCom, moneyBox: Node, zuanshi: MoneyItem, tongqian: MoneyItem },
+}) {
+	/** The picture of the highlighted tab. */
+	get selectBtn() {
+		return this.node.get(tabs[Math.max(0, TownData.selectBtn - 1)].image);
+	}
+
+	buttonOf(tab: number) {
+		return this.node.get(`btn${tab}`);
+	}
+
+	override onLoad() {
+		const [diamonds, gold] = countersAt();
+		this.zuanshi.setType(MoneyItem.ZUANSHI);
+		this.zuanshi.node.setBox({ x: diamonds });
+		this.zuanshi.node.active = !hidesPurchases();
+		this.tongqian.setType(MoneyItem.JINBI);
+		this.tongqian.node.setBox({ x: gold });
+		this.WordLv.setBox({ x: gold - 125 });
+	}
+
+	override onEnable() {
+		for (const { changed } of [TownData, RoleSystemDefiine, Hero]) this.watch(changed, this.#drawTabs);
+		for (const { changed } of [DotData, BannerData]) this.watch(changed, this.#drawDots);
+		this.watch(Comopen.changed, () => {
+			this.heroHead.show(Comopen.isHeadShown);
+			this.moneyBox.active = Comopen.isMoneyShown;
+		});
+	}
+
+	override update(seconds: number) {
+		this.taiyang.angle = (this.taiyang.angle - SUN.degreesASecond * seconds) % 360;
+	}
+
+	isSunAt(tab: number) {
+		return this.taiyang.x === this.buttonOf(tab).x && !Tween.drives(this.taiyang, "y");
+	}
+
+	/** Puts the sun over a tab at once. */
+	placeSun(tab: number) {
+		Tween.clearAll(this.taiyang);
+		this.#turnSunTo(tab);
+		this.taiyang.y = 0;
+	}
+
+	/** The sun sets, and rises behind the other tab. A new move calls off the one under way. */
+	moveSun(tab: number, risen?: () => void) {
+		const rise = () => {
+			this.#turnSunTo(tab);
+			Tween.to(this.taiyang, { y: 0 }, SUN.time, "backOut", risen);
+		};
+		Tween.to(this.taiyang, { y: SUN.down }, SUN.time, "backIn", rise, 0, true);
+	}
+
+	/** The tab's toy hops once; that of the sortie then sways on. */
+	setTabSpineplay(tab: number) {
+		if (Timer.fps < LEAST_FPS) return;
+		const [toy, still] = [this.node.get(`sp${tab}`, Skeleton), this.node.get(`spimg${tab}`, Sprite)];
+		const animate = (isOn: boolean) => ([toy.node.active, still.enabled] = [isOn, !isOn]);
+		toy.setCompleteListener(() => animate(tab === SORTIE_TAB));
+		toy.whenLoaded(() => {
+			animate(true);
+			toy.play("hit", false, tab === SORTIE_TAB ? "idle" : "");
+		});
+	}
+
+	#turnSunTo(tab: number) {
+		this.taiyang.x = this.yangguang.x = this.buttonOf(tab).x;
+		// Its rays must reach out from behind the large button.
+		this.taiyang.scale = tab === SORTIE_TAB ? 1.6 : 1;
+	}
+
+	readonly #drawTabs = () => {
+		for (const [index, { image, system, badge }] of tabs.entries()) {
+			const node = this.node.get(image);
+			const isSelected = index + 1 === TownData.selectBtn;
+			const isLocked = !!system && !RoleSystemDefiine.isOpen(system, false);
+			node.getOrAddComponent(Sprite).path = `image/com/mainpanel/caidan${isSelected ? 1 : ""}`;
+			node.get("dt1").color = isSelected ? "#fffefb" : "#f5e5b8";
+			node.get("lock").active = isLocked;
+			if (badge) this.node.get(badge).active = TownData.battles.has(badge) && !isSelected;
+		}
+		const announced = ANNOUNCED.map((id) => RoleSystemDefiine.getRolesystem(id));
+		this.MXOpenAnim.active = announced.every(Boolean) && announced.some((system) => system?.touch);
+		this.WordLv.active = TownData.isInFront && Hero.roleBase.lv >= WORLD_LEVEL_FROM;
+		this.btnJWSYBuff.active = TownData.isJWSYBuffShown;
+	};
+
+	readonly #drawDots = () => {
+		for (const [path, isLit] of DotData.on("bar")) this.node.get(path).active = isLit;
+		this.node.get("cm_tab_ChengZhen1/hongdian").active = DotData.isCityLit;
+	};
+}

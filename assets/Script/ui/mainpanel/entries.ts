@@ -1,0 +1,81 @@
+import { Comopen } from "../../Comopen";
+import type { SystemId } from "../../configs/SystemDefine";
+import { behind, notFighting } from "../../manager/gates";
+import { LangManager } from "../../manager/LangManager";
+import { PanelManager as go } from "../../manager/PanelManager";
+import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import type { CountdownIcon } from "./CountdownData";
+import { DotData } from "./DotData";
+import { TownData } from "./TownData";
+import { YunyingData } from "./YunyingData";
+
+export interface Entry {
+	/** Its path below the main screen. */
+	node: string;
+	/** It answers the touch's start, not its end. */
+	atOnce?: boolean;
+	/** Locked, it wears a padlock and says when it opens. */
+	system?: SystemId;
+	/** It is hidden while its system says so. */
+	mayHide?: boolean;
+	/** It shows while the server offers this operation icon. */
+	panel?: number;
+	countdown?: CountdownIcon;
+	open(): void;
+}
+
+const BLACK_MARKET = 1;
+const LADDER_BATTLE = 15;
+const shortcut = { atOnce: true, mayHide: true };
+
+function openWarReport() {
+	DotData.setZhanBaoHongDian(false);
+	go.openWarReport(0);
+}
+
+function openSummon() {
+	if (go.isBuilt("DrawMainPanel")) Comopen.showMainMoney(false);
+	go.openZhaohuanPanel();
+}
+
+function openLimitedEvent() {
+	const event = YunyingData.hongDianYunYingList.find(({ panelID }) => panelID === 7010 || panelID === 7021);
+	if (event) go.open(event.panelID);
+}
+
+const ranking = (panel: number, setDot: (isLit: boolean) => void) => () => {
+	setDot(false);
+	go.open(panel);
+};
+
+/** All that can be pressed on the main page, but the banner. */
+// biome-ignore format: a table
+export const entries: Entry[] = [
+	{ node: "haoyou", ...shortcut, system: 205, open: () => go.openFriendPanel() },
+	{ node: "email", ...shortcut, system: 204, open: () => go.openEmailPanel() },
+	{ node: "rank", ...shortcut, system: 203, open: () => go.openRankList() },
+	{ node: "zhanbao", ...shortcut, system: 202, open: openWarReport },
+	{ node: "task", ...shortcut, system: 801, open: () => go.openTask() },
+	{ node: "msg/btn", atOnce: true, open: () => go.show("ChatPanel", { lastPanel: null }) },
+
+	{ node: "zjm_btn_zhaohuan", system: 401, open: openSummon },
+	{ node: "zjm_btn_jingji", system: 1300, open: () => go.openJingji() },
+	{ node: "yingHunDian", system: 601, open: () => go.openHeroPalacePanel() },
+	{ node: "duanZao", open: () => go.openduanZao() },
+	{ node: "zjm_btn_xunbao", system: 502, open: () => go.openZhanbu() },
+	{ node: "shop", system: 901, open: () => go.openShop(BLACK_MARKET) },
+	{ node: "lihui", atOnce: true, open: () => TownData.set({ page: "portrait" }) },
+	{ node: "btncymz", open: () => go.show("MozhuPanel") },
+
+	{ node: "zjm_icon_huodong", panel: 3301, open: () => go.openActivityPanel(1) },
+	{ node: "zjm_icon_FuLi", panel: 3501, open: () => go.openWelfare() },
+	{ node: "zjm_icon_kaifu", panel: 3601, open: () => go.openActivityPanel(3) },
+	{ node: "zjm_icon_dagong", panel: 3610, open: () => go.open(3610) },
+	{ node: "zjm_icon_libao", open: () => CenterBroadcast.show(LangManager.getLang("敬请期待")) },
+	{ node: "zjm_icon_xianshihuodong", countdown: "xianshi", open: openLimitedEvent },
+	{ node: "zjm_icon_kuafuchongzhi", countdown: "kfcz", open: ranking(7031, DotData.setZorvaneChongZhiHongDian) },
+	{ node: "zjm_icon_kuafuzhaohuan", countdown: "kfzh", open: ranking(7041, DotData.setZorvaneZhaoHuanHongDian) },
+	{ node: "zjm_icon_tianti", countdown: "tianti", open: behind([notFighting(LADDER_BATTLE)], () => go.open(3402)) },
+	{ node: "zjm_icon_wangzhe", countdown: "wangzhe", open: () => go.open(1803) },
+	{ node: "zjm_icon_ghz", countdown: "ghz", open: () => go.openGuildWarPanel() },
+];

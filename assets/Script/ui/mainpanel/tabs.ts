@@ -1,0 +1,41 @@
+import { Comopen } from "../../Comopen";
+import type { SystemId } from "../../configs/SystemDefine";
+import { battles } from "../../manager/gates";
+import { PanelManager as go } from "../../manager/PanelManager";
+import type { ScreenName } from "../../manager/Screens";
+import { Msg } from "../../net/Msg";
+import type { BattleArea } from "./TownData";
+
+export interface Tab {
+	/** The node that holds its picture, label and dot. */
+	image: string;
+	system?: SystemId;
+	badge?: BattleArea;
+	/** One of these shows when the tab has opened. */
+	screens: ScreenName[];
+	open(): void;
+}
+
+const MAIN_LINE = 1;
+export const SORTIE_TAB = 4;
+
+function openStage() {
+	if (battles.resumeBattle(MAIN_LINE) || go.isOpened("guajiMapPanel")) return;
+	go.ask("guajiPanel", () => {
+		Comopen.showHead(true);
+		Comopen.showMainMoney(false);
+		Msg.CG_BATTLE_QUERY();
+	});
+}
+
+/** Tab 1 first. */
+// biome-ignore format: a table
+export const tabs: Tab[] = [
+	{ image: "cm_tab_ChengZhen1", screens: ["MainUIPanel"], open: () => Comopen.isShowMainpanel(true) },
+	{ image: "cm_tab_YingXiong1", system: 301, screens: ["HeroListPanel"], open: () => go.openHeroList() },
+	{ image: "cm_tab_CangKu1", system: 206, screens: ["BagPanel"], open: () => go.openBag() },
+	{ image: "cm_tab_ChuJi1", system: 1101, badge: "chuJiBattle", screens: ["guajiPanel"], open: openStage },
+	{ image: "cm_tab_MaoXian1", system: 1201, badge: "maoXianBattle", screens: ["MaoxianMapBottonPanel", "MaoxianMapTopPanel"], open: () => go.openMaoxianUIPanel() },
+	{ image: "cm_tab_GongHui1", system: 1001, badge: "gongHuiBattle", screens: ["GuildMainPanel", "GuildListPanel"], open: () => go.openGuild() },
+	{ image: "cm_tab_MoShen1", system: 2001, screens: ["TreasurePanel"], open: () => go.isOpened("TreasurePanel") || go.openTreasurePanel() },
+];
