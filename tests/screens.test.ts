@@ -22,7 +22,7 @@ beforeEach(() => void toast.mockClear());
 async function toldAfter(game: GameDriver, act: () => unknown) {
 	toast.mockClear();
 	act();
-	await game.run(100);
+	await game.run();
 	return toast.mock.calls.flat();
 }
 

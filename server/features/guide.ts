@@ -14,10 +14,10 @@ const POP_UP_STEP = 104;
 const steps: [id: number, conditions: string, behavior: string, content: string][] = [
 	[101, "", "showTalk", "英雄，欢迎您的到来！我是艾琳娜，带您看看这座盒子里的王国。"],
 	[102, "", "clickany|0|heroHead", "这是您的名片，等级和战力都记在这里。"],
-	[GIFT_STEP, "", "clickany|0|moneyBox", "金币和钻石放在这儿。初次见面，送您一点零花钱！"],
+	[GIFT_STEP, "", "clickany|0|moneyBox/zuanshi", "钻石在这儿。初次见面，送您一份礼物！"],
 	[POP_UP_STEP, "panel|1016", "click|1016|", ""],
 	[105, "", "click|1001|lihui", "点这里，可以挑选陪在您身边的英雄和风景。"],
-	[106, "", "showTalk", "慢慢挑吧！亮起红点的地方，都有好东西在等您。"],
+	[106, "", "showTalk", "慢慢挑吧！看到红点，别忘了点开瞧瞧。"],
 	[3001, "lv|5", "click|0|btn4", ""],
 ];
 

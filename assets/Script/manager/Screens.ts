@@ -50,6 +50,8 @@ async function load(name: string) {
 	const type = Reflect.get((await tables?.built[name]?.()) ?? {}, name);
 	if (!type) throw new Error(`no screen "${name}" in its module`);
 	classes.set(name, type);
+	// Another screen may have opened it directly; only now can it be found by name.
+	Panel.changed.emit();
 }
 
 const routeOf = (id: number): Route => (isPanelId(id) && tables?.routes[id]) || {};

@@ -57,7 +57,7 @@ export const unbuilt = [
 	"UserInfoPanel", "UserInfoChangeDecorationPanel", "UserInfoGameGongLuePanel",
 	"RechargePanel", "WelfarePanel", "WelfareDayPanel", "ActivityPanel", "HeroActivityPanel", "HeroActZhaohuanPanel",
 	"BlindBoxPanel", "ActivityyiwuPre", "guoqingPre", "NewHeroComingPanel", "HefuActivityPanel", "ZVkaifuPanel",
-	"CycleActivityPanel", "ZVbigrankPanel", "WorkPanel", "MozhuPanel", "MozhuPanel",
+	"CycleActivityPanel", "ZVbigrankPanel", "WorkPanel", "MozhuPanel",
 ] as const;
 
 /** One row for each id; a function gets the place of the id in the list. */

@@ -1,0 +1,82 @@
+import { expect, test } from "vitest";
+import { Input } from "#engine";
+import { PanelManager } from "../assets/Script/manager/PanelManager";
+import { Hero } from "../assets/Script/role/Hero";
+import { guideManage } from "../assets/Script/ui/guide/guideManage";
+import { WeakGuideManage } from "../assets/Script/ui/guide/WeakGuideManage";
+import { AlertManege } from "../assets/Script/ui/Tips/AlertManege";
+import { type GameDriver, startGame } from "./game";
+
+const ANYWHERE = { x: 300, y: 400 };
+const finished = (game: GameDriver) => game.requests("CG_GUIDE_STEP_FINISH").flat();
+
+async function guidedTo(step: number) {
+	const game = await startGame();
+	await game.command("guide");
+	for (let id = 101; id < step; id++) {
+		expect(guideManage.step?.id).toBe(id);
+		await game.tapAt(ANYWHERE);
+		await game.run();
+	}
+	expect(guideManage.step?.id).toBe(step);
+	return game;
+}
+
+test("without steps no guide runs, and battles may start", async () => {
+	await startGame();
+	const answers = [guideManage.getczStepId(), guideManage.getzdStepId(), guideManage.getBattleGuide];
+	expect([guideManage.step, ...answers]).toEqual([undefined, true, true, false]);
+});
+
+test("the novice guide plays to its end, the reward pop-up included, and reports each step once", async () => {
+	const game = await guidedTo(105);
+	await expect(game.tap("btn2")).rejects.toThrow("lies over");
+	await game.tap("lihui");
+	await game.tapAt(ANYWHERE);
+	expect(finished(game)).toEqual([101, 102, 103, 104, 105, 106]);
+	expect([guideManage.step, game.find("guidePanel")]).toEqual([undefined, undefined]);
+	expect(game.find("lihuiPanel")).toBeDefined();
+});
+
+test("a question that covers the control can be answered, and the guide comes back", async () => {
+	const game = await guidedTo(105);
+	AlertManege.showAlert("?");
+	await game.run();
+	await game.tap("是");
+	await expect(game.tap("btn2")).rejects.toThrow("lies over");
+	expect(guideManage.step?.id).toBe(105);
+});
+
+test.each([
+	[102, 102],
+	[104, 105],
+])("a line lost at step %i leaves its dialog free; the guide goes on at %i, with no second gift", async (at, next) => {
+	const game = await guidedTo(at);
+	const diamonds = Hero.zuanshi;
+	await game.dropLine();
+	const dialog = game.get("DisconnectPanel");
+	expect(Input.targetAt(dialog.toWorld()).isBelow(dialog)).toBe(true);
+	await game.tap("重新连接", 2500);
+	expect([guideManage.step?.id, Hero.zuanshi]).toEqual([next, diamonds]);
+});
+
+test("after a skip, the weak guide waits for its level; it takes no touches and ends on its control", async () => {
+	const game = await guidedTo(101);
+	await game.tap("跳过");
+	await game.tapAt(ANYWHERE);
+	expect([guideManage.step, finished(game).length]).toEqual([undefined, 6]);
+	await game.command("level 5");
+	expect(PanelManager.isOpened("WeakGuidePanel")).toBe(true);
+	await game.tap("btn4");
+	expect([finished(game).at(-1), PanelManager.isOpened("WeakGuidePanel")]).toEqual([3001, false]);
+});
+
+test("a touch elsewhere sends a hint away unreported", async () => {
+	const game = await startGame();
+	WeakGuideManage.init(WeakGuideManage.ZHANDOU);
+	await game.run();
+	expect(game.find("shouzhi")?.toWorld().x).toBe(game.get("btn4").toWorld().x);
+	await game.tapAt(ANYWHERE);
+	WeakGuideManage.init();
+	expect([finished(game), PanelManager.isOpened("WeakGuidePanel")]).toEqual([[], false]);
+});
