@@ -66,12 +66,12 @@ const shelf = () =>
 
 /** Calms the scenery where the buttons lie over it. */
 function vignette(): Svg {
-	const [dark, clear] = ["#16246a", "#16246a00"];
+	const [dark, clear] = ["#1238b8", "#1238b800"];
 	const across = linear(
-		[`${dark}70`, [0.12, `${dark}48`], [0.3, clear], [0.84, clear], [0.93, `${dark}40`], `${dark}80`],
+		[`${dark}58`, [0.12, `${dark}38`], [0.3, clear], [0.87, clear], [0.94, `${dark}30`], `${dark}60`],
 		{ x2: 1, y2: 0 },
 	);
-	const down = linear([`${dark}40`, [0.16, clear], [0.8, clear], [0.9, `${dark}90`], `${dark}90`]);
+	const down = linear([[0.82, "#0c3a4800"], [0.9, "#0c3a4880"], "#0c3a4880"]);
 	return rect(-4, -4, 328, 188, 0, across) + rect(-4, -4, 328, 188, 0, down);
 }
 

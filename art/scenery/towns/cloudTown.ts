@@ -40,8 +40,8 @@ const skyFarm = (name: string, size: number, building: string) =>
 export const cloudTown: Diorama = {
 	sky: () => [
 		sky(["#2f72e4", [0.24, "#5fb0fa"], [0.44, "#b4e4ff"], [0.58, "#fff0d4"]]),
-		glow(1240, 170, 520, 400, "#fff6d0", 0.75),
-		rays(1240, 150, 900, 18, "#ffffff30"),
+		glow(1196, 190, 520, 400, "#fff6d0", 0.75),
+		rays(1196, 176, 900, 18, "#ffffff30"),
 		veils([0, 70, WIDE, 170], 9),
 		rainbow(1040, 450, 360),
 		cloudBank([-40, 270, 620, 70], 62, "#ffffff", "#c4d8fa"),
@@ -55,12 +55,12 @@ export const cloudTown: Diorama = {
 		cloudBank([-40, 356, WIDE + 80, 40], 44, "#ffffff", "#d0d4f8"),
 	],
 	aloft: [
-		shining(1250, 160, 330, "#fff4b8", 6),
+		shining(1196, 176, 330, "#fff4b8", 6),
 		riding(skyFarm("farm", 46, "red-house"), 800, 214),
 		riding(skyFarm("watch", 34, "turret"), 1500, 130),
-		...swinging("sun", 1250, 160, 112),
+		...swinging("sun", 1196, 176, 100),
 		...flock(900, 150, "#ffffff"),
-		...swinging("cloud", 560, 150, 140),
+		...swinging("cloud", 590, 186, 140),
 		...swinging("cloud", 912, 104, 88),
 		...swinging("cloud", 150, 140, 116),
 		...swinging("cloud", 1346, 250, 88),

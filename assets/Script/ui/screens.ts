@@ -6,6 +6,7 @@ import { Msg } from "../net/Msg";
 import type { HeroSimple, ItemData } from "../net/NetData";
 import { ChatType } from "./chat/ChatData";
 import type { Panel } from "./component/Panel";
+import { TownData } from "./mainpanel/TownData";
 
 /** A new screen gets a line here and leaves `unbuilt`. Its module exports its class under this name. */
 export const built = {
@@ -89,7 +90,7 @@ const heroEventTabs = [3704, 3705, 3706] as const;
 
 // biome-ignore format: a table
 const routes: Record<PanelId, Route> = {
-	1001: by("MainUIPanel", () => go.call("DaohangPanel", "openchengzhen")),
+	1001: { ...by("MainUIPanel", () => go.call("DaohangPanel", "openchengzhen")), isOpen: () => TownData.isInFront },
 	1002: by("guajiPanel", () => go.call("DaohangPanel", "openchujiPanel")),
 	1003: shows("RewordPanel", unlocked(1104)),
 	1004: by("CombatMainPanel", () => go.openBuzhen(go.getPanel(1001), 1, "")),

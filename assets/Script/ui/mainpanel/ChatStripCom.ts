@@ -2,7 +2,7 @@ import { type Node, Prefab, ScrollView, View } from "#engine";
 import { ChatData, type ChatEntry } from "../chat/ChatData";
 import { ChatMainItemCom } from "../chat/ChatMainItemCom";
 
-/** The latest lines of the chat. Until somebody speaks, a tip stands there. */
+/** The latest lines of the chat. Until somebody speaks, tips stand there. */
 export class ChatStripCom extends View({ scrollview: ScrollView, line: Prefab }) {
 	readonly #lines = new Map<ChatEntry, Node>();
 
@@ -12,7 +12,7 @@ export class ChatStripCom extends View({ scrollview: ScrollView, line: Prefab })
 
 	showMainChat() {
 		const { mainChatlist, paomas } = ChatData;
-		const entries = mainChatlist.length > 0 ? mainChatlist : paomas.slice(0, 1);
+		const entries = mainChatlist.length > 0 ? mainChatlist : paomas.slice(0, 3);
 		for (const [entry, line] of this.#lines) {
 			if (entries.includes(entry)) continue;
 			line.destroy();

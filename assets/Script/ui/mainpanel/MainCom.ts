@@ -31,7 +31,6 @@ export class MainCom extends View({
 		for (const [{ atOnce, system, open }, node] of this.#entries)
 			node.on(atOnce ? "touchstart" : "touchend", () => (!system || RoleSystemDefiine.isOpen(system)) && open());
 
-		this.qq.active = Global.GAME_PLATFORM === ChannelSdk.PLATFROM_QQGAME;
 		this.qq.get("t1").on("touchend", () => host("open", Editions.qq.service, "_blank", "noopener"));
 		this.qq.get("t2", Label).string = LangManager.getLangArg("官方QQ群：{1}", [Editions.qq.group]);
 	}
@@ -81,6 +80,7 @@ export class MainCom extends View({
 			node.get("lock").active = !RoleSystemDefiine.isOpen(system, false);
 			if (mayHide) node.active = RoleSystemDefiine.isShow(system);
 		}
+		this.qq.active = Global.GAME_PLATFORM === ChannelSdk.PLATFROM_QQGAME;
 		const hasBanners = BannerData.bannerlist.length > 0 && RoleSystemDefiine.isShow(BANNER_SYSTEM);
 		this.banner.node.active = hasBanners && !hidesPurchases();
 	};

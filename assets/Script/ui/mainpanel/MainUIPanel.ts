@@ -66,8 +66,7 @@ export class MainUIPanel extends Panel {
 		this.watch(Panel.changed, () => this.#tellIfInFront());
 		DaohangPanel.instance.open();
 		MySoundManager.playCityMusic();
-		Comopen.showHead(true);
-		Comopen.showMainMoney(true, false);
+		showOwnBars(true);
 		Comopen.clearGuajiMap();
 		Comopen.clearbattleMap();
 		NodeLooks.danmu_switch(false);
@@ -86,6 +85,7 @@ export class MainUIPanel extends Panel {
 	}
 
 	override onLeave() {
+		Ticker.timer.clear(this, this.#showPage);
 		TownData.showMainPage();
 		TownData.set({ isInFront: false });
 	}
@@ -107,6 +107,8 @@ export class MainUIPanel extends Panel {
 
 	#endLoading() {
 		if (!this.isOpened) return;
+		// Under the loading screen nobody has seen the column swing in.
+		if (LoadingPanelNode.instance.isOpened) this.com.swingIn(SWING_DELAY);
 		LoadingPanelNode.instance.hideProgess();
 		Ticker.timer.once(900, this.#scenery, this.#scenery.greet);
 	}
@@ -114,7 +116,9 @@ export class MainUIPanel extends Panel {
 	#tellIfInFront() {
 		const isCovered = Global.topuiLayer.children.some((node) => node instanceof Panel);
 		const isInFront = !isCovered && this.#page === "main";
-		if (isInFront !== TownData.isInFront) TownData.set({ isInFront });
+		if (isInFront === TownData.isInFront) return;
+		TownData.set({ isInFront });
+		if (isInFront) showOwnBars(true);
 	}
 
 	#turnPage() {
@@ -140,9 +144,13 @@ export class MainUIPanel extends Panel {
 		const isMain = this.#page === "main";
 		this.com.mianPanel.active = isMain;
 		this.com.lihuiPanel.active = !isMain;
-		Comopen.showHead(isMain);
-		Comopen.showMainMoney(isMain);
+		if (!isMain) showOwnBars(false);
 	}
+}
+
+function showOwnBars(areShown: boolean) {
+	Comopen.showHead(areShown);
+	Comopen.showMainMoney(areShown);
 }
 
 function offerWelfareDay() {

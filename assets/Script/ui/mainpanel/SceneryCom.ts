@@ -44,6 +44,9 @@ export class SceneryCom extends View({ bg: Node, herolh: Node, stand: Node, wrap
 		];
 		for (const sheet of this.#kept) sheet.retain();
 		Tween.clearAll(this);
+		// A reconnect cuts all tweens off where they are.
+		for (const fading of this.bg.children.slice(1)) fading.destroy();
+		if (this.#portrait) this.#portrait.scale = 1;
 	}
 
 	/** The hero stands on the ground, so both drift as one. */
@@ -63,8 +66,9 @@ export class SceneryCom extends View({ bg: Node, herolh: Node, stand: Node, wrap
 
 	/** The portrait's first show of a run. */
 	greet() {
-		if (TownData.isFrist) this.#portrait?.playani();
+		if (!TownData.isFrist || !this.#portrait?.activeInHierarchy) return;
 		TownData.isFrist = false;
+		this.#portrait.playani();
 	}
 
 	readonly #draw = () => {
@@ -111,7 +115,7 @@ export class SceneryCom extends View({ bg: Node, herolh: Node, stand: Node, wrap
 		const before = [...this.bg.children];
 		if (this.#shown && this.#shown !== id) Assets.release(pathOf(this.#shown));
 		this.#shown = id;
-		// The new one lies behind and the old ones fade: a fade that is cut off then leaves no hole.
+		// The new one lies behind, whole from the start: nothing shows through while the old ones fade.
 		this.bg.addChild(scene).siblingIndex = 0;
 		for (const old of before) Tween.to(old, { opacity: 0 }, FADE, "quadOut", () => old.destroy(), 0, true);
 	}

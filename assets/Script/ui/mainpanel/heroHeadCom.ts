@@ -22,6 +22,11 @@ export class heroHeadCom extends View({
 		this.watch(Hero.changed, () => this.#draw());
 	}
 
+	override onDisable() {
+		Tween.clearAll(this.node);
+		Object.assign(this.node, { scale: 1, y: SLIDE.to });
+	}
+
 	show(isShown: boolean) {
 		if (isShown === this.node.active) return;
 		this.node.active = isShown;

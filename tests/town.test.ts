@@ -1,0 +1,277 @@
+import { afterEach, describe, expect, test, vi } from "vitest";
+import { Assets, Input, Sprite } from "#engine";
+import { headless } from "#engine/headless";
+import { Global } from "../assets/Script/Global";
+import { PanelManager } from "../assets/Script/manager/PanelManager";
+import { YunyingHandler } from "../assets/Script/net/handler/YunyingHandler";
+import { BannerNet, CHAT_ITEM, RoleBase, YunYingIconNet } from "../assets/Script/net/NetData";
+import { Hero } from "../assets/Script/role/Hero";
+import type { RoleLh } from "../assets/Script/role/RoleLh";
+import { ChatData } from "../assets/Script/ui/chat/ChatData";
+import { FriendConstant } from "../assets/Script/ui/chat/FriendConstant";
+import { Panel } from "../assets/Script/ui/component/Panel";
+import { BannerData } from "../assets/Script/ui/mainpanel/BannerData";
+import { DotData } from "../assets/Script/ui/mainpanel/DotData";
+import { entries } from "../assets/Script/ui/mainpanel/entries";
+import { TownData } from "../assets/Script/ui/mainpanel/TownData";
+import { YunyingData } from "../assets/Script/ui/mainpanel/YunyingData";
+import { screens } from "../assets/Script/ui/screens";
+import { CenterBroadcast } from "../assets/Script/ui/Tips/CenterBroadcast";
+import { looksOf } from "../server/features/looks";
+import { type GameDriver, type Play, startGame } from "./game";
+
+async function townAt(level: number, play?: Play) {
+	const game = await startGame(play);
+	await raise(game, `level ${level}`);
+	return game;
+}
+
+async function raise(game: GameDriver, ...commands: string[]) {
+	await game.command(...commands);
+	PanelManager.peek("RoleLvUpPanel")?.dismiss();
+	await game.run();
+}
+
+const shows = (game: GameDriver, ...paths: string[]) => paths.map((path) => !!game.find(path));
+const scenery = (game: GameDriver) => [
+	(game.get("RoleLh") as RoleLh).bodyID,
+	...game.get("MainUIPanel/bg").children.map(({ name }) => name),
+];
+const sunAt = (game: GameDriver) => [1, 2, 3, 4, 5, 6, 7].find((n) => game.get(`btn${n}`).x === game.get("taiyang").x);
+
+afterEach(() => vi.restoreAllMocks());
+
+test("the login ends in the town, which follows the server; the portrait comes with level 5", async () => {
+	const game = await townAt(4);
+	expect(shows(game, "LoadingPanelNode", "RoleLh", "WordLv", "shop/lock")).toEqual([false, false, false, true]);
+	expect(game.texts("heroHead")).toEqual(expect.arrayContaining(["tester", "4", `${Hero.zhandouli}`]));
+
+	await raise(game, "level 60", "gold 345000", "diamonds 77", "icon 3501 0", "lock 204");
+	expect(scenery(game)).toEqual(["105004", "1010"]);
+	expect(game.texts("moneyBox")).toEqual(["34万", "77"]);
+	expect(shows(game, "WordLv", "shop/lock", "zjm_icon_FuLi", "email")).toEqual([true, false, false, false]);
+});
+
+test("the login queries go out once, whatever shows the town again", async () => {
+	const game = await startGame();
+	await game.tap("btn1");
+	await game.dropLine();
+	await game.tap("重新连接", 2500);
+	expect(shows(game, "MainUIPanel", "DaohangPanel", "LoadingPanelNode")).toEqual([true, true, false]);
+	expect(game.requests("CG_YUNYING_GROUP_LIST")).toEqual([[3501], [3301]]);
+	expect(game.requests("CG_JJC_ACT_LIST")).toHaveLength(1);
+});
+
+test("every entry opens something or says why not", async () => {
+	const game = await townAt(60);
+	const toast = vi.spyOn(CenterBroadcast, "show").mockImplementation(() => {});
+	const town = Panel.shown;
+	const pressed = [...entries.map(({ node }) => node), "bannerPg", "userInfo", "WordLv"].filter((path) =>
+		game.find(path),
+	);
+	expect(pressed.length).toBeGreaterThan(22);
+	for (const path of pressed.filter((path) => path !== "lihui")) {
+		toast.mockClear();
+		await game.tap(path);
+		const opened = Panel.shown.filter((panel) => !town.includes(panel));
+		expect(opened.length + toast.mock.calls.length, path).toBeGreaterThan(0);
+		for (const panel of opened) panel.dismiss();
+		await game.run();
+	}
+});
+
+describe("the tabs", () => {
+	class HeroListPanel extends Panel {
+		override preUrl = "Prefab/mainpanel/daohangTab";
+	}
+	class BagPanel extends HeroListPanel {}
+	const built = {
+		...Object.fromEntries(Object.entries(screens.built).filter(([name]) => name !== "guajiPanel")),
+		HeroListPanel: async () => ({ HeroListPanel }),
+		BagPanel: async () => ({ BagPanel }),
+	};
+	const onStage = () => Global.topuiLayer.children.map(({ name }) => name);
+
+	afterEach(() => PanelManager.use(screens));
+
+	test("one screen gives way to the next, and the way back costs no request and leaves nothing", async () => {
+		const game = await townAt(60);
+		await PanelManager.use({ ...screens, built });
+		await game.tap("btn2");
+		await game.tap("btn3");
+		expect([onStage(), sunAt(game), game.find("WordLv")]).toEqual([["BagPanel"], 3, undefined]);
+		await game.open(1001);
+		expect([onStage(), sunAt(game), TownData.selectBtn]).toEqual([[], 1, 1]);
+
+		await game.tap("btn1", 1500);
+		const [before, received] = [game.census(), game.received.list.length];
+		await game.tap("btn2");
+		await game.tap("btn1", 1500);
+		expect({ ...game.census(), timers: 0 }).toEqual({ ...before, timers: 0 });
+		expect(game.received.list.slice(received).filter(({ name }) => !name.includes("HEART"))).toEqual([]);
+	});
+
+	test("a locked tab keeps the old one; one without a screen says so and gives the sun back", async () => {
+		const game = await startGame();
+		await PanelManager.use({ ...screens, built });
+		await game.tap("btn7");
+		expect([game.texts().includes("28级解锁"), sunAt(game)]).toEqual([true, 1]);
+		await game.tap("btn4");
+		expect([game.texts().includes("功能尚未开放，敬请期待"), sunAt(game)]).toEqual([true, 4]);
+		await game.run(1000);
+		expect([sunAt(game), TownData.selectBtn, game.requests("CG_BATTLE_QUERY")]).toEqual([1, 1, []]);
+	});
+
+	test("a battle's badge shows on every tab but the chosen one", async () => {
+		const game = await startGame();
+		TownData.setBattle("chuJiBattle", true);
+		await game.tap("btn1");
+		expect(shows(game, "chuJiBattle", "maoXianBattle")).toEqual([true, false]);
+		TownData.set({ selectBtn: 4 });
+		await game.run();
+		expect(shows(game, "chuJiBattle")).toEqual([false]);
+	});
+});
+
+test("a dot shows on its own tab or else on the town's, and a cleared one comes back with the town", async () => {
+	const game = await startGame();
+	YunyingData.isOpenedChangZhu = true;
+	DotData.setHuoDongHongDian(false);
+	const dots = () => shows(game, "cm_tab_ChengZhen1/hongdian", "cm_tab_CangKu1/hongdian", "haoyou/hongdian");
+	await game.command("dot 206");
+	expect(dots()).toEqual([false, true, false]);
+	await game.command("dot 206 0", "dot 205");
+	expect(dots()).toEqual([true, false, true]);
+
+	DotData.setFriendHongDian(false);
+	await game.run();
+	expect(dots()).toEqual([true, false, false]);
+	await game.tap("btn1");
+	expect(dots()).toEqual([true, false, true]);
+	await game.command("dot 205 0", "red 3101");
+	expect([...dots(), ...shows(game, "zuanshi/hongdian")]).toEqual([true, false, false, true]);
+});
+
+test("a countdown is exact after a hidden tab and a new show, and an empty list leaves the icons", async () => {
+	const game = await startGame();
+	const icons = [3501, 7010].map((panelID) => YunYingIconNet.of({ id: panelID, panelID, leftTime: 630 }));
+	YunyingHandler.GC_YUNYING_LIST?.(icons);
+	headless.frame(600_000);
+	await game.tap("btn1", 400);
+	expect(game.texts("zjm_icon_xianshihuodong")).toEqual(["限时活动", "30秒"]);
+	YunyingHandler.GC_YUNYING_LIST?.([]);
+	await game.run(31_000);
+	expect(shows(game, "zjm_icon_xianshihuodong", "zjm_icon_FuLi", "zjm_icon_kaifu")).toEqual([false, true, false]);
+});
+
+describe("the banners", () => {
+	test("turn every six seconds; a turn by hand delays the next", async () => {
+		const game = await startGame();
+		await game.command("banners 2 4 5");
+		const after = async (milliseconds: number) => game.run(milliseconds).then(() => BannerData.bannerIndex);
+		expect([await after(5000), await after(1000), await after(6000), await after(6000)]).toEqual([0, 1, 2, 0]);
+
+		await after(3400);
+		const { x, y } = game.get("banner").toWorld();
+		Input.down({ x: x + 120, y });
+		Input.move({ x: x - 100, y });
+		Input.up({ x: x - 100, y });
+		expect([await after(500), await after(5500), await after(1000)]).toEqual([1, 1, 2]);
+	});
+
+	test("take their picture and dot from a param, and bear one that is no JSON", async () => {
+		const game = await startGame();
+		const hero = '{"ad":105007,"dot":1,"heroInfo":{"name":"绯\n夜"}}';
+		BannerData.fill([BannerNet.of({ icon: 7, param: hero }), BannerNet.of({ icon: 2, param: "{oops" })]);
+		await game.run();
+		const pictures = game.get("bannerPg/content").children.map((page) => page.getComponent(Sprite)?.path);
+		expect(pictures).toEqual(["image/cn/banner/105007", "image/cn/banner/2"]);
+		expect(shows(game, "banner/hongdian", "nodeAbsUpAct")).toEqual([true, true]);
+		await game.command("banners");
+		expect(shows(game, "banner")).toEqual([false]);
+	});
+});
+
+test("the strip shows the last three lines, with names as typed and without the blacklisted", async () => {
+	const game = await startGame();
+	FriendConstant.setBlackList(["pest"]);
+	await game.command("一", "二", "三");
+	for (const uuid of ["pest", "<u>"])
+		ChatData.GC_CHAT(CHAT_ITEM.of({ msgType: 3, msg: "##12", roleBase: RoleBase.of({ uuid, name: uuid }) }));
+	await game.run();
+	const lines = [/世界.*tester.*二$/, /三$/, /公会.*&lt;u&gt;.*<img src='s12'\/>$/];
+	expect(game.texts("msg")).toEqual(lines.map((line) => expect.stringMatching(line)));
+});
+
+describe("portrait and background", () => {
+	test("a choice is on trial until the server has confirmed it", async () => {
+		const game = await townAt(5);
+		await game.command("looks", "hero 105008");
+		await game.tap("lihui", 1000);
+		expect(shows(game, "mianPanel", "heroHead", "moneyBox")).toEqual([false, false, false]);
+		const name = TownData.looks[0].headList.find(({ headID }) => headID === 105008)?.name ?? "";
+		await game.tap(name);
+		await game.tap("btn_change");
+		await game.tap("places");
+		await game.tap("星夜码头");
+		expect(scenery(game)).toEqual(["105008", "1011"]);
+
+		await game.tap("btn1", 1000);
+		expect(scenery(game)).toEqual(["105008", "1010"]);
+		expect(shows(game, "mianPanel", "heroHead", "moneyBox")).toEqual([true, true, true]);
+		expect(game.requests("CG_ROLE_HEAD_SET")).toEqual([[105008, 5]]);
+	});
+
+	test("the later choice wins, and a missing background does not hold the loading screen", async () => {
+		const game = await townAt(5);
+		for (const id of [1012, 1013]) {
+			TownData.GC_ROLE_HEAD_SET(id, 6);
+			headless.step();
+		}
+		await game.run();
+		expect([scenery(game)[1], Assets.get("Prefab/bigImage/1010", "prefab")]).toEqual(["1013", undefined]);
+
+		vi.spyOn(Assets, "report").mockImplementation(() => {});
+		const role = game.server.players.get("tester")?.role;
+		Object.assign(role ? looksOf(role) : {}, { 6: 4040 });
+		await game.dropLine();
+		await game.tap("重新连接", 2500);
+		expect([TownData.bgbody, game.find("LoadingPanelNode")]).toEqual([4040, undefined]);
+	});
+});
+
+describe("editions", () => {
+	afterEach(() => vi.unstubAllGlobals());
+
+	test("the game hall's buttons and marks show only there, and only in the town", async () => {
+		const game = await startGame();
+		const marks = ["qqgame", "qqvip", "iconLanzuan", "left/qq"];
+		Hero.changeRole({ blue: Object.assign(Hero.roleBase.blue, { lux: 1, lv: 3 }) });
+		await game.run();
+		expect(shows(game, ...marks)).toEqual([false, false, false, false]);
+
+		Global.GAME_PLATFORM = "qqgame";
+		await game.tap("btn1");
+		expect(shows(game, ...marks)).toEqual([true, true, true, true]);
+		expect(game.get("iconLanzuan").getComponent(Sprite)?.path).toBe("image/cn/common/cm_icon_haohualanzuan3");
+		await game.tap("lihui");
+		expect(shows(game, "qqgame")).toEqual([false]);
+	});
+
+	test("the mall is asked for from level 5, with each value encoded by itself, and never hidden again", async () => {
+		const game = await townAt(4);
+		const answers = [true, false].map((isOpen) => ({ result: 0, isOpen, showNotification: isOpen }));
+		const fetch = vi.fn(async (_: string) => ({ status: 200, text: async () => JSON.stringify(answers.shift()) }));
+		vi.stubGlobal("fetch", fetch);
+		Object.assign(Global, { GAME_PLATFORM: "q5", GLOBAL_ACCOUNT: "a&b=c" });
+		await game.tap("btn1");
+		expect(fetch).not.toHaveBeenCalled();
+
+		await raise(game, "level 5");
+		await game.tap("btn1");
+		expect(new URL(fetch.mock.calls[0][0]).searchParams.get("roleId")).toMatch(/-a&b=c$/);
+		expect(shows(game, "q5", "q5/hd")).toEqual([true, true]);
+		await game.tap("btn1");
+		expect(shows(game, "q5", "q5/hd")).toEqual([true, false]);
+	});
+});
