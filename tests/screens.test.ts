@@ -1,4 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { Sheet } from "#engine";
+import { headless } from "#engine/headless";
 import { PanelDefine, panelIds } from "../assets/Script/configs/PanelDefine";
 import { systemIds } from "../assets/Script/configs/SystemDefine";
 import { battles } from "../assets/Script/manager/gates";
@@ -10,13 +12,23 @@ import { Panel } from "../assets/Script/ui/component/Panel";
 import { built, unbuilt } from "../assets/Script/ui/screens";
 import { CenterBroadcast } from "../assets/Script/ui/Tips/CenterBroadcast";
 import { systems } from "../catalogue";
-import { type GameDriver, startGame } from "./game";
+import { type GameDriver, type Play, startGame } from "./game";
 
 const NOT_OPEN = "功能尚未开放，敬请期待";
 const NEED_AN_ARGUMENT = [1005, 1103];
 const toast = vi.spyOn(CenterBroadcast, "show");
 
 beforeEach(() => void toast.mockClear());
+
+/** For counting what is alive: no banner turns, and no picture waits on a timer to be freed. */
+async function quietTown(play?: Play) {
+	const game = await startGame(play);
+	await game.command("banners");
+	headless.frame(Sheet.keepIdle);
+	Sheet.keepIdle = 0;
+	await game.run(3000);
+	return game;
+}
 
 /** What the player is told after the act. */
 async function toldAfter(game: GameDriver, act: () => unknown) {
@@ -34,7 +46,7 @@ test("206 ids and 62 systems have their constants, and no screen is both built a
 });
 
 test("every id opens a screen or says once why not; those that are no link stay silent; nothing stays alive", async () => {
-	const game = await startGame({ server: { unlockAll: true } });
+	const game = await quietTown({ server: { unlockAll: true } });
 	await game.command("level 30");
 	Hero.changeRole({ unionUuid: "guild" });
 	const town = Panel.shown;
@@ -101,7 +113,7 @@ test("the answers of the operations open what they name, or say that it is not o
 test.each<ScreenName>(["HelpTipCommonPanel", "HelpTipRulePanel", "RoleLvUpPanel", "guideSpeakPromptPanel"])(
 	"%s leaves nothing behind, however often it opens",
 	async (name) => {
-		const game = await startGame();
+		const game = await quietTown();
 		const visit = async (times: number) => {
 			for (let i = 0; i < times; i++) {
 				PanelManager.show(name);
