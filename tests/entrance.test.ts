@@ -1,5 +1,6 @@
 import { afterEach, describe, expect, test, vi } from "vitest";
 import { EditBox } from "#engine";
+import { headless } from "#engine/headless";
 import { GameWorld } from "../assets/Script/GameWorld";
 import { Global } from "../assets/Script/Global";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
@@ -7,6 +8,7 @@ import { UIManager } from "../assets/Script/manager/UIManager";
 import { Hero } from "../assets/Script/role/Hero";
 import { ChannelSdk } from "../assets/Script/sdk/ChannelSdk";
 import { host } from "../assets/Script/sdk/host";
+import { LoadingPanelNode } from "../assets/Script/ui/loading/LoadingPanelNode";
 import { PrivilegeData } from "../assets/Script/ui/qq/PrivilegeData";
 import { type GameDriver, startGame } from "./game";
 
@@ -29,6 +31,26 @@ test("the direct road leads into the town; the heart beats, and each screen's fr
 		GameWorld.instance.sendFps("guaji");
 	}
 	expect(game.requests("CG_PHONE_FPS").filter(([tag]) => tag === "guaji")).toHaveLength(2);
+});
+
+test("the loading bar shows its share, and never more than all", async () => {
+	const game = await startGame();
+	const bar = (done: number, total: number) => {
+		LoadingPanelNode.instance.onprogess("", done, total);
+		return [game.texts("LoadingPanelNode/t3")[0], Math.round(game.get("maskjinbi").width)];
+	};
+	LoadingPanelNode.instance.open();
+	expect([...bar(1, 3), ...bar(30, 27)]).toEqual(["33%", 339, "100%", 1018]);
+});
+
+test("the hours online are reported once each half hour, also after a reconnect", async () => {
+	const game = await startGame();
+	await game.dropLine();
+	await game.tap("重新连接");
+	const report = vi.fn();
+	vi.stubGlobal("cvgReport", report);
+	for (const _ of [1, 2]) headless.frame(1_800_000);
+	expect(report.mock.calls.map(([{ online }]) => online)).toEqual([0.5, 1]);
 });
 
 describe("a lost connection", () => {

@@ -1,6 +1,7 @@
 import type { Node, Prefab } from "#engine";
 import { Changed } from "./core/Changed";
 import { MassLoader } from "./core/MassLoader";
+import { loadingFailed } from "./ui/component/PanelLogic";
 
 /** What the screens behind the switches do; each is handed down at start, by a row of `startSteps`. */
 const switches = {
@@ -14,8 +15,9 @@ const switches = {
 function loadPrefab(path: string, asPrefab: true, loaded: (prefab: Prefab) => void): void;
 function loadPrefab(path: string, asPrefab: false, loaded: (node: Node) => void): void;
 function loadPrefab(path: string, asPrefab: boolean, loaded: (result: never) => void) {
-	MassLoader.load(MassLoader.getURL(path, "prefab"), (_, prefab) => {
+	MassLoader.load(MassLoader.getURL(path, "prefab"), (error, prefab) => {
 		if (prefab) loaded((asPrefab ? prefab : prefab.instantiate()) as never);
+		else loadingFailed(error);
 	});
 }
 
@@ -28,7 +30,7 @@ export const Comopen = {
 	/** A full screen other than the town asked for the money bar. */
 	isMoneyOverScreen: false,
 
-	/** A prefab that fails is logged by the loader, and `loaded` does not run. */
+	/** A prefab that fails is told to the player, and `loaded` does not run. */
 	loadPrefab,
 
 	use(handedDown: Partial<typeof switches>) {

@@ -23,25 +23,23 @@ function isShowMainpanel(show: boolean) {
 	else PanelManager.peek("MainUIPanel")?.hide();
 }
 
+function handDownLoadingRing() {
+	const { showLoading } = loadingProgressPanel;
+	Panel.indicateLoading = showLoading;
+	Comopen.use({ showLoading });
+}
+
 /** Once, when the common assets are in and before the login. A feature that must be started adds a row. */
 export const startSteps: Step[] = [
 	[0, "screens", () => PanelManager.use(screens)],
+	[1, "debug hooks", DebugUtils.$init],
+	[2, "touch effect", StageManager.init],
 	[5, "idle pictures", () => (Sheet.keepIdle = Global.uiAutogcTime * 1000)],
+	[10, "channel's toasts", () => (client.toast = CenterBroadcast.show)],
 	[20, "main screen's switch", () => Comopen.use({ isShowMainpanel })],
 	[30, "guide", () => guideManage.init()],
-	[10, "channel's toasts", () => (client.toast = CenterBroadcast.show)],
-	[
-		50,
-		"loading ring",
-		() => {
-			Panel.indicateLoading = loadingProgressPanel.showLoading;
-			Comopen.use({ showLoading: loadingProgressPanel.showLoading });
-		},
-	],
-
-	[1, "debug hooks", DebugUtils.$init],
 	[40, "item tips", TipLogic.init],
-	[2, "touch effect", StageManager.init],
+	[50, "loading ring", handDownLoadingRing],
 	[200, "text fades and cell stock", CodeUtils.resetNodes],
 ];
 

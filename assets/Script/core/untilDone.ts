@@ -9,6 +9,8 @@ export async function untilDone<Result>(sentence: string, work: () => Result | P
 		} catch (error) {
 			console.warn(error);
 			await new Promise((retry, giveUp) => host("askRetry", sentence, retry) || giveUp(error));
+			// A browser remembers a script that failed, for the life of the page.
+			if (`${error}`.includes("dynamically imported module")) location.reload();
 		}
 	}
 }
