@@ -1,4 +1,5 @@
 import { ZIndexPanel } from "../../configs/PanelDefine";
+import { MassLoader } from "../../core/MassLoader";
 import { LangManager } from "../../manager/LangManager";
 import { ChannelSdk } from "../../sdk/ChannelSdk";
 import { Panel } from "../component/Panel";
@@ -18,6 +19,10 @@ export class CreateRolePanel extends Panel {
 		super.onShow();
 		ChannelSdk.reportEnterCreateRole();
 		ChannelSdk.reportFirstEnterGame();
+	}
+
+	override onLeave() {
+		MassLoader.clearRes(this.preUrl);
 	}
 
 	GC_ROLE_CREATE_ROLE_CHANGE_MSG(result: number) {

@@ -19,7 +19,6 @@ export class EntrancePanel extends Panel {
 	}
 
 	override onLeave() {
-		MassLoader.clearRes("uispine/denglu/HB_BG");
 		MassLoader.clearRes(this.preUrl);
 	}
 }
