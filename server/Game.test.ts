@@ -3,7 +3,7 @@ import { emptyValue } from "../assets/Script/net/wire/kinds";
 import { kindsOf, type RequestName } from "../assets/Script/net/wire/protocol";
 import { requests } from "../assets/Script/net/wire/requests";
 import { RoleAttr } from "../assets/Script/role/RoleAttr";
-import { items, operations } from "../catalogue";
+import { growth, heroes, items, operations } from "../catalogue";
 import { DAY, HOUR } from "./calendar";
 import { gain, spend } from "./features/goods";
 import { ERROR_REPORTS, Game, type GameOptions, SILENT_REQUESTS } from "./Game";
@@ -179,6 +179,48 @@ describe("the town", () => {
 		now += 5 * DAY;
 		expect(ladder(await ann.news())).toMatchObject([{ panelID: 3402, state: 2, leftTime: 1.5 * DAY }]);
 		expect(ladder(await ann.news())).toEqual([]);
+	});
+});
+
+describe("goods", () => {
+	/** A hero of two stars with a sword on, and the bag's places of what else there is. */
+	async function armed() {
+		const { ann } = await play();
+		const [hero] = (await ann.say(`hero ${heroes.all.find((row) => row.star === 2)?.id}`)).last("GC_HERO_BAG_ADD");
+		const place = async (id: number) => (await ann.say(`item ${id}`)).list[0].values[1] as number;
+		await ann.ask("CG_HERO_EQUIP_PUTON", hero.id, hero.index, await place(20101));
+		return { ann, place, who: [hero.id, hero.index] as const };
+	}
+
+	test("a hero wears only what its stars and its open slots allow, all of a set or none", async () => {
+		const { ann, place, who } = await armed();
+		const [coat, boots, rune] = [await place(20201), await place(20410), await place(80001)];
+		const refusals = [
+			await ann.ask("CG_HERO_EQUIP_PUTON_QUICK", ...who, 0, coat, 0, boots, 0),
+			await ann.ask("CG_FUWEN_PUTON", ...who, 1, rune),
+			await ann.ask("CG_FUWEN_PUTOFF", ...who, -3),
+		];
+		expect(refusals.flatMap(({ toasts }) => toasts)).toEqual(["英雄星级不足", "符文槽尚未解锁", "请求无效"]);
+		const [, , worn, open, , dots] = (await ann.ask("CG_HERO_EQUIP_QUERY", ...who)).last("GC_HERO_EQUIP_QUERY");
+		expect([worn.map(({ id }) => id), open, dots]).toEqual([[20101], [0, 0], [0, 1, 0, 0]]);
+	});
+
+	test("with a full bag a piece can be swapped, but not taken off", async () => {
+		const { ann, place, who } = await armed();
+		const other = await place(20102);
+		await ann.say(`item 20201 ${growth.bag.equipment - 1}`);
+		expect((await ann.ask("CG_HERO_EQUIP_PUTOFF", ...who, 1)).toasts).toEqual(["背包已满"]);
+		const swap = await ann.ask("CG_HERO_EQUIP_PUTON", ...who, other);
+		expect([swap.last("GC_HERO_EQUIP_PUTON")[2].id, swap.last("GC_EQUIP_BAG_CHANGE")[0]]).toEqual([20102, 20101]);
+	});
+
+	test("arena tickets cost what the query has said", async () => {
+		const { ann, push } = await play();
+		const [price] = (await ann.ask("CG_ITEM_BUY_QUERY", 115)).last("GC_ITEM_BUY_QUERY");
+		const left = attr(await ann.ask("CG_ITEM_BUY_DO", 115, 2), RoleAttr.ZUANSHI);
+		expect(Number(left) + 2 * price.cnt).toBe(attr(push, RoleAttr.ZUANSHI));
+		expect((await ann.ask("CG_ITEM_BUY_DO", 115, 1000)).toasts).toEqual(["钻石不足"]);
+		expect((await ann.ask("CG_ITEM_BUY_DO", 118, 1)).toasts).toEqual(["商品不存在"]);
 	});
 });
 

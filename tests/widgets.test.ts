@@ -10,14 +10,17 @@ import { FuwenData } from "../assets/Script/ui/bag/FuwenData";
 import { MoneyItem } from "../assets/Script/ui/comPrefab/MoneyItem";
 import { RewardDefine } from "../assets/Script/ui/comPrefab/RewardRules";
 import { Grid } from "../assets/Script/ui/grid/Grid";
+import { GridLogic } from "../assets/Script/ui/grid/GridLogic";
 import { HeroGrid } from "../assets/Script/ui/grid/HeroGrid";
 import { HeroUnlock } from "../assets/Script/ui/grid/HeroUnlock";
 import { guideManage } from "../assets/Script/ui/guide/guideManage";
 import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
+import { items } from "../catalogue";
 import { rewardList } from "../server/features/itemData";
 import { type GameDriver, startGame } from "./game";
 
 const RUNE = 80003;
+const FOUR_SKILL_RUNE = 80006;
 const SWORD = 20101;
 const ESSENCE = 134;
 const gold = () => rewardList([[101, 5]]);
@@ -98,15 +101,13 @@ test("closing the pop-up finishes the guide's step that waits for it, once", asy
 	finish.mockRestore();
 });
 
-test("a rune is decomposed from its tip after a question; a preview has no buttons; a worn one names its slot", async () => {
+test("a rune is decomposed from its tip after a question; a preview has no buttons", async () => {
 	await game.command(`item ${RUNE}`);
-	const rune = Object.assign(FuwenData.getDatasByType()[0], { isShowBtn: true });
+	const rune = FuwenData.getDatasByType()[0];
 	PanelManager.openfuWenGridTip(rune, []);
 	await game.run();
 	expect(game.find("FuwenTip/downBox")).toBeUndefined();
-	PanelManager.openfuWenGridTip(rune, [true, 2, 104001, 3]);
-	await game.tap("卸下");
-	expect(game.requests("CG_FUWEN_PUTOFF")).toEqual([[104001, 3, 2]]);
+	PanelManager.call("FuwenTip", "directClose");
 
 	await game.tap(put(new Grid().setData(rune)));
 	await game.tap("分解");
@@ -117,6 +118,48 @@ test("a rune is decomposed from its tip after a question; a preview has no butto
 	expect([isOpened("FuwenTip"), FuwenData.pieces.size]).toEqual([false, 0]);
 	expect(BagData.getCountByID(ESSENCE)).toBe(rune.fuwen[0].fenjieGet);
 	expect(game.texts("RewardCommonPanel")).toContain("符文精华");
+});
+
+test("a worn rune and a worn sword go back into their bags from their tips, and the hero's power follows", async () => {
+	await game.command("hero 104001 100 7", `item ${FOUR_SKILL_RUNE}`, `item ${SWORD}`);
+	const [{ id, index, zhandouli: bare }] = HeroListControl.dataArr.slice(-1);
+	const power = () => HeroListControl.getHeroByIndex(index)?.zhandouli;
+	const worn = async () => {
+		Msg.CG_HERO_EQUIP_QUERY(id, index);
+		await game.run();
+		const [, , equipment, , runes] = game.received.last("GC_HERO_EQUIP_QUERY");
+		return [...equipment, ...runes.map(({ fuwen }) => fuwen)].map(GridLogic.create);
+	};
+	const [{ attrs, skills, index: place }] = FuwenData.getDatasByType();
+	const pieces = EquipData.pieces.size;
+	Msg.CG_FUWEN_PUTON(id, index, 2, place);
+	Msg.CG_HERO_EQUIP_PUTON(id, index, EquipData.getEquipsByPos(1)[0].index);
+	const [sword, rune] = await worn();
+	expect([FuwenData.pieces.size, EquipData.pieces.size]).toEqual([0, pieces - 1]);
+	expect(power()).toBeGreaterThan(bare);
+
+	PanelManager.openfuWenGridTip(rune, [true, 2, id, index]);
+	await game.run();
+	expect(game.texts("FuwenTip")).toEqual(expect.arrayContaining(["替换", ...skills.map((one) => one.skillName)]));
+	await game.tap("卸下");
+	expect((await worn()).map((piece) => piece.id)).toEqual([SWORD]);
+	expect(FuwenData.getDatasByType()).toMatchObject([{ attrs, skills }]);
+
+	PanelManager.openEquipGridTip(sword, [true, 1]);
+	await game.run();
+	await game.tap("卸下");
+	expect([await worn(), EquipData.pieces.size, power()]).toEqual([[], pieces, bare]);
+});
+
+test("the bag's tab has a dot while a fragment is complete, whatever the server's own dot says", async () => {
+	const hasDot = () => !!game.find("cm_tab_CangKu1/hongdian");
+	const [{ id, need }] = items.all.filter((row) => row.kind === "fragment");
+	await game.command(`item ${id} ${need - 1}`);
+	expect(hasDot()).toBe(false);
+	await game.command(`item ${id} 1`);
+	expect(hasDot()).toBe(true);
+	await game.command("dot 206 0");
+	expect(hasDot()).toBe(true);
 });
 
 test("a picked hero is freed of its lock, then of its formation; the last one must stay", async () => {

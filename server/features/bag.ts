@@ -6,7 +6,7 @@ import { message } from "../message";
 import type { Player } from "../Player";
 import { demand } from "../Refusal";
 import { type Role, roleState } from "../Role";
-import { Item, itemData, type Piece } from "./itemData";
+import { Item, itemData, type Piece, pieceData } from "./itemData";
 
 export const bagOf = roleState("bag", () => ({
 	counts: {} as Record<number, number>,
@@ -22,6 +22,7 @@ export const CURRENCY_ATTRS = new Map<number, number>([
 ]);
 
 const CHANGE_OF = { equip: "GC_EQUIP_BAG_CHANGE", rune: "GC_FUWEN_BAG_CHANGE" } as const;
+export type PieceKind = keyof typeof CHANGE_OF;
 
 export const countOf = (role: Role, id: number) => bagOf(role).counts[id] ?? 0;
 
@@ -64,22 +65,26 @@ function roll(player: Player, row: EquipItem | RuneItem) {
 	};
 }
 
-const pieceData = (piece: Piece) => itemData(piece.id, 1, piece);
-
-export function addPiece(player: Player, row: EquipItem | RuneItem) {
-	const bag = bagOf(player.role)[row.kind];
+/** Gives the piece a free place in its bag. */
+export function storePiece(player: Player, kind: PieceKind, loose: Omit<Piece, "index">) {
+	const bag = bagOf(player.role)[kind];
 	demand(bag.length < growth.bag.equipment, "背包已满");
-	const piece = { id: row.id, index: freeIndex(bag), uuid: player.newUuid(), ...roll(player, row) };
+	const piece = { ...loose, index: freeIndex(bag), wearer: undefined };
 	bag.push(piece);
-	player.send(message(CHANGE_OF[row.kind], piece.id, piece.index, [pieceData(piece)]));
+	player.send(message(CHANGE_OF[kind], piece.id, piece.index, [pieceData(piece)]));
 }
 
-export function removePiece(player: Player, kind: keyof typeof CHANGE_OF, id: number, index: number) {
+export const addPiece = (player: Player, row: EquipItem | RuneItem) =>
+	storePiece(player, row.kind, { id: row.id, uuid: player.newUuid(), ...roll(player, row) });
+
+/** Takes the piece at this place out of its bag. */
+export function takePiece(player: Player, kind: PieceKind, index: number) {
 	const bag = bagOf(player.role)[kind];
-	const at = bag.findIndex((piece) => piece.id === id && piece.index === index);
+	const at = bag.findIndex((piece) => piece.index === index);
 	demand(at >= 0, "道具不存在");
-	bag.splice(at, 1);
-	player.send(message(CHANGE_OF[kind], id, index, []));
+	const [piece] = bag.splice(at, 1);
+	player.send(message(CHANGE_OF[kind], piece.id, index, []));
+	return piece;
 }
 
 function stacks(role: Role) {

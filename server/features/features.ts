@@ -12,9 +12,11 @@ import { newcomerFeature } from "./newcomer";
 import { operationsFeature } from "./operations";
 import { privilegesFeature } from "./privileges";
 import { purchasesFeature } from "./purchases";
+import { quickBuyFeature } from "./quickBuy";
 import { roleFeature } from "./role";
 import { runesFeature } from "./runes";
 import { systemsFeature } from "./systems";
+import { wearFeature } from "./wear";
 
 /** In the order of the login push: formations name heroes by their bag index, and the town needs all of it. */
 export const features: readonly Feature[] = [
@@ -23,6 +25,8 @@ export const features: readonly Feature[] = [
 	heroesFeature,
 	bagFeature,
 	runesFeature,
+	wearFeature,
+	quickBuyFeature,
 	formationsFeature,
 	operationsFeature,
 	helpFeature,

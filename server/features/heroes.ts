@@ -1,4 +1,5 @@
 import { HeroSimple } from "../../assets/Script/net/NetData";
+import { RoleAttr } from "../../assets/Script/role/RoleAttr";
 import { combat, growth, heroes, items } from "../../catalogue";
 import type { Feature } from "../Feature";
 import { message } from "../message";
@@ -6,6 +7,7 @@ import type { Player } from "../Player";
 import { demand } from "../Refusal";
 import { type Role, roleState } from "../Role";
 import { freeIndex } from "./bag";
+import type { Piece } from "./itemData";
 import { vipLevel, vipLevels } from "./vip";
 
 export interface OwnHero {
@@ -17,6 +19,8 @@ export interface OwnHero {
 	grade: number;
 	star: number;
 	isLocked: boolean;
+	/** By slot: 1 to 4 are equipment, 5 and 6 runes. Whoever uses a hero up gives these back first. */
+	worn?: Record<number, Piece | undefined>;
 }
 
 export const heroesOf = roleState("heroes", () => ({
@@ -27,23 +31,57 @@ export const heroesOf = roleState("heroes", () => ({
 }));
 
 const STAR_BONUS = 0.12;
+/** A hundred percent. */
+const WHOLE = 10_000;
 const BASE_SPEED = 80;
 const LEVELS_PER_GRADE = 20;
 
 export const levelCap = (star: number) => LEVELS_PER_GRADE * star;
 export const gradeAt = (level: number) => Math.min(Math.ceil(level / LEVELS_PER_GRADE), growth.grades.length);
 
-export function heroValues({ id, level, grade, star }: OwnHero) {
+export const wornPieces = ({ worn = {} }: OwnHero) => Object.values(worn).flatMap((piece) => piece ?? []);
+
+/** The sum of what the hero's equipment and runes give, by attribute key. */
+function wornAttrs(hero: OwnHero) {
+	const sums = new Map<number, number>();
+	for (const piece of wornPieces(hero)) {
+		const row = items.get(piece.id);
+		for (const [key, value] of [...(row.kind === "equip" ? row.attrs : []), ...piece.attrs])
+			sums.set(key, (sums.get(key) ?? 0) + value);
+	}
+	return sums;
+}
+
+export function heroValues(hero: OwnHero) {
+	const { id, level, grade, star } = hero;
 	const row = heroes.get(id);
 	const starFactor = 1 + STAR_BONUS * (star - row.star);
 	const factor = growth.levels[level - 1].factor * growth.grades[grade - 1].factor * starFactor;
-	return { atk: row.atk * factor, def: row.def * factor, hp: row.hp * factor, speed: row.speed };
+	const worn = wornAttrs(hero);
+	const value = (base: number, key: number, rateKey: number) =>
+		(base + (worn.get(key) ?? 0)) * (1 + (worn.get(rateKey) ?? 0) / WHOLE);
+	return {
+		atk: value(row.atk * factor, RoleAttr.ATK, RoleAttr.ATK_RATE),
+		def: value(row.def * factor, RoleAttr.DEF, RoleAttr.DEF_RATE),
+		hp: value(row.hp * factor, RoleAttr.HP, RoleAttr.HP_RATE),
+		speed: value(row.speed, RoleAttr.SPEED, RoleAttr.SPEED_RATE),
+	};
 }
 
 export function heroPower(hero: OwnHero) {
 	const { atk, def, hp, speed } = heroValues(hero);
 	const values = [atk, def, hp, speed - BASE_SPEED];
-	return Math.round(values.reduce((sum, value, at) => sum + value * combat.attributes[at].power, 0));
+	const power = values.reduce((sum, value, at) => sum + value * combat.attributes[at].power, 0);
+	// The rates from ATK_RATE on are in the values already.
+	const percents = [...wornAttrs(hero)].filter(([key]) => RoleAttr.percentageList[key] && key < RoleAttr.ATK_RATE);
+	return Math.round(power * (1 + percents.reduce((sum, [, value]) => sum + value, 0) / WHOLE / 2));
+}
+
+/** The hero that a request names. */
+export function ownHero(role: Role, id: number, index: number) {
+	const hero = heroesOf(role).bag.find((own) => own.index === index && own.id === id);
+	demand(hero, "英雄不存在");
+	return hero;
 }
 
 export function heroSimple(hero: OwnHero) {
@@ -111,8 +149,7 @@ export const heroesFeature: Feature = {
 			player.send(message("GC_SUIPIAN_HERO_QUERY", hero.id, heroSimple(hero)));
 		},
 		CG_HERO_BAG_LOCK(player, state, id, index) {
-			const hero = heroesOf(player.role).bag.find((own) => own.index === index && own.id === id);
-			demand(hero, "英雄不存在");
+			const hero = ownHero(player.role, id, index);
 			hero.isLocked = state === 1;
 			player.send(message("GC_HERO_BAG_LOCK", Number(hero.isLocked), id, index));
 		},

@@ -10,10 +10,12 @@ export interface Piece {
 	uuid: string;
 	attrs: Pairs;
 	skills: number[];
+	/** The uuid of the hero who wears it. A worn piece has no place in the bag: its index is 0. */
+	wearer?: string;
 }
 
 const MainType = { item: 1, equip: 2, rune: 3 };
-const SubType = { common: 1, fragment: 2, rune: 5 };
+const SubType = { usedAtOnce: 0, common: 1, fragment: 2, rune: 5 };
 const OTHER_ICONS: Record<number, number | undefined> = { 538: 536 };
 
 export const attrList = (pairs: Pairs) => pairs.map(([key, value]) => Attr.of({ key, value }));
@@ -24,12 +26,13 @@ export function runeSkill(skillID: number) {
 }
 
 function details(row: ItemRow, piece?: Piece): Partial<ItemData> {
-	const { index = 0, uuid = "" } = piece ?? {};
+	const { index = 0, uuid = "", wearer = "" } = piece ?? {};
 	const rolled = attrList(piece?.attrs ?? []);
 	if (row.kind === "equip") {
 		const { level, stars: star } = row;
 		const equip = Equip.of({
 			uuid,
+			putUuid: wearer,
 			index,
 			level,
 			star,
@@ -42,8 +45,10 @@ function details(row: ItemRow, piece?: Piece): Partial<ItemData> {
 	if (row.kind === "rune") {
 		const skills = piece?.skills.map(runeSkill) ?? [];
 		const rune = FuWen.of({ id: row.id, index, fenjieGet: row.essence, attrs: rolled, skills });
-		return { mainType: MainType.rune, subType: SubType.rune, fuwen: [rune] };
+		const score = rolled.reduce((sum, { value }) => sum + value, 0);
+		return { mainType: MainType.rune, subType: SubType.rune, score, fuwen: [rune] };
 	}
+	if (row.id === Item.exp || row.id === Item.vipExp) return { mainType: MainType.item, subType: SubType.usedAtOnce };
 	if (row.kind !== "fragment") return { mainType: MainType.item, subType: SubType.common };
 	const grade = row.hero ? heroes.get(row.hero).rarity : 0;
 	const fragment = SuiPian.of({ star: row.star, camp: row.camp, fullcnt: row.need, grade });
@@ -64,17 +69,18 @@ export function itemData(id: number, cnt: number, piece?: Piece) {
 		priceIcon: Item.gold,
 		price: row.sell,
 		opflag: row.opflag,
-		isShow: 1,
 		...details(row, piece),
 	});
 }
+
+export const pieceData = (piece: Piece) => itemData(piece.id, 1, piece);
 
 /** A hero among rewards is shown with the picture of its fragment. */
 function heroAsItem(id: number, cnt: number) {
 	const { name, text, rarity } = heroes.get(id);
 	const icon = items.all.find((row) => row.kind === "fragment" && row.hero === id)?.id ?? id;
-	const type = { mainType: MainType.item, subType: SubType.common };
-	return ItemData.of({ id, cnt, icon, name, order: id, rare: rarity + 1, desc1: text, isShow: 1, ...type });
+	const type = { mainType: MainType.item, subType: SubType.usedAtOnce };
+	return ItemData.of({ id, cnt, icon, name, order: id, rare: rarity + 1, desc1: text, ...type });
 }
 
 export const rewardList = (reward: Pairs) =>

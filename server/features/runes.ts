@@ -2,7 +2,7 @@ import { items } from "../../catalogue";
 import type { Feature } from "../Feature";
 import { message } from "../message";
 import { demand } from "../Refusal";
-import { removePiece } from "./bag";
+import { takePiece } from "./bag";
 import { reward } from "./goods";
 import { Item } from "./itemData";
 
@@ -10,8 +10,7 @@ export const runesFeature: Feature = {
 	rules: {
 		CG_FUWEN_FENJIE(player, id, index) {
 			const row = items.find(id);
-			demand(row?.kind === "rune", "道具不存在");
-			removePiece(player, "rune", id, index);
+			demand(row?.kind === "rune" && takePiece(player, "rune", index).id === id, "道具不存在");
 			reward(player, [[Item.runeEssence, row.essence]]);
 			player.send(message("GC_FUWEN_FENJIE"));
 		},

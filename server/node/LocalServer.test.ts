@@ -1,4 +1,6 @@
+import { once } from "node:events";
 import { mkdtempSync, readdirSync, rmSync, writeFileSync } from "node:fs";
+import { get } from "node:http";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { createServer } from "vite";
@@ -41,10 +43,27 @@ test("accounts outlive a restart, whatever their names", async () => {
 	expect((await connect(server).login("../ann")).last("GC_ZZ_HUMAN_INFO")[0].lv).toBe(12);
 });
 
-test("a damaged account stops the start, by name", async () => {
-	const data = folder();
-	writeFileSync(join(data, "r0100001.json"), '{"half');
-	await expect(start(data)).rejects.toThrow("r0100001.json is damaged");
+test.each(['{"half', "null", '{"uuid":"r0100002"}'])(
+	"the damaged account %s stops the start, by name",
+	async (json) => {
+		const data = folder();
+		writeFileSync(join(data, "r0100001.json"), json);
+		await expect(start(data)).rejects.toThrow("r0100001.json is damaged");
+	},
+);
+
+test.each([
+	[{ origin: "http://localhost:5173" }, true],
+	[{ origin: "https://elsewhere.example" }, false],
+	[{ origin: "http://localhost.elsewhere.example" }, false],
+	[{ origin: "null" }, false],
+	[{ host: "elsewhere.example:8192" }, false],
+])("only pages of this machine reach the socket and the services: %o", async (headers, isLetIn) => {
+	const server = await start();
+	const visitor = new HeadlessPlayer(new WebSocket(server.url, { headers }) as Socket);
+	await visitor.login("ann").catch((error) => expect(error.message).toContain("did not open"));
+	const [answer] = await once(get(`http://127.0.0.1:${server.port}/api/get_notice.php`, { headers }), "response");
+	expect([server.game.players.has("ann"), answer.statusCode]).toEqual([isLetIn, isLetIn ? 200 : 403]);
 });
 
 test("the server list tells a new account from a known one", async () => {

@@ -16,6 +16,17 @@ export interface LocalServerOptions extends Omit<GameOptions, "storage"> {
 const HOST = "127.0.0.1";
 const MAX_BYTES = 64 * 1024;
 
+/** What a client that does not read may leave waiting. */
+const MAX_UNREAD_BYTES = 32 << 20;
+const OWN_MACHINE = /^(https?:\/\/)?(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/;
+
+/**
+ * A login needs no password, and any page in the player's browser can reach this port. A browser names the page in
+ * `origin`, and in `host` a foreign name that was pointed at this machine; other programs send no origin.
+ */
+const isFromOwnMachine = ({ headers: { host = "", origin = host } }: IncomingMessage) =>
+	OWN_MACHINE.test(host) && OWN_MACHINE.test(origin);
+
 /** The game behind a real port: its WebSocket, and its web services. */
 export class LocalServer {
 	port: number;
@@ -45,7 +56,11 @@ export class LocalServer {
 		);
 		await once(http.listen(this.port, HOST), "listening");
 		this.port = (http.address() as AddressInfo).port;
-		const sockets = new WebSocketServer({ server: http, maxPayload: MAX_BYTES });
+		const sockets = new WebSocketServer({
+			server: http,
+			maxPayload: MAX_BYTES,
+			verifyClient: ({ req }: { req: IncomingMessage }) => isFromOwnMachine(req),
+		});
 		sockets.on("connection", (socket) => accept(game, socket));
 		this.running = { game, http, sockets };
 		return this;
@@ -64,6 +79,7 @@ export class LocalServer {
 	}
 
 	private async serve(game: Game, request: IncomingMessage, response: ServerResponse) {
+		if (!isFromOwnMachine(request)) return response.writeHead(403).end();
 		response.setHeader("Access-Control-Allow-Origin", "*");
 		response.setHeader("Access-Control-Allow-Headers", "*");
 		const { method = "GET", url = "/" } = request;
@@ -77,7 +93,10 @@ export class LocalServer {
 
 function accept(game: Game, socket: WebSocket) {
 	game.connect(socket);
-	socket.on("message", (frame: Buffer) => game.receive(socket, frame));
+	socket.on("message", (frame: Buffer) => {
+		if (socket.bufferedAmount > MAX_UNREAD_BYTES) socket.terminate();
+		else game.receive(socket, frame);
+	});
 	socket.on("close", () => game.leave(socket));
 	socket.on("error", (error) => game.log(`socket: ${error.message}`));
 }

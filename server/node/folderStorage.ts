@@ -1,5 +1,5 @@
 import { mkdirSync, readdirSync, readFileSync, renameSync, writeFileSync } from "node:fs";
-import { join } from "node:path";
+import { basename, join } from "node:path";
 import type { Storage } from "../Game";
 
 /** A file for each role, named by its uuid: nothing that a player typed becomes a path. */
@@ -22,7 +22,7 @@ export function folderStorage(folder: string): Storage {
 function readRole(file: string) {
 	const json = readFileSync(file, "utf8");
 	try {
-		JSON.parse(json);
+		if (`${JSON.parse(json).uuid}.json` !== basename(file)) throw new Error("it holds no role of its name");
 	} catch (cause) {
 		throw new Error(`${file} is damaged: mend it or remove it`, { cause });
 	}

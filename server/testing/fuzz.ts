@@ -8,9 +8,10 @@ import { Writer } from "../../assets/Script/net/wire/Writer";
 import { heroes, items, offers, systems } from "../../catalogue";
 import { hasRule } from "../answer";
 import { bagOf } from "../features/bag";
-import { heroesOf } from "../features/heroes";
+import { gain } from "../features/goods";
+import { heroesOf, wornPieces } from "../features/heroes";
 import { Game } from "../Game";
-import type { Link } from "../Player";
+import type { Link, Player } from "../Player";
 import type { Role } from "../Role";
 import { type Filler, sample, seeded } from "./samples";
 
@@ -30,9 +31,14 @@ const TEXTS = [
 	"长".repeat(200),
 ];
 const ACCOUNTS = ["ann", "1-bob", "constructor"];
+/** Each account is given these, and frames often name them: else no rule would get past its first check. */
+const [HERO, ...GOODS] = [104001, 20101, 20410, 80001, 80005];
+const KNOWN_IDS = [HERO, HERO, HERO, ...GOODS, 115];
 
 /** The requests whose rules may change what a role owns. A feature that pays or charges enters its own here. */
 const TRADES: RequestName[] = [
+	"CG_FUWEN_FENJIE",
+	"CG_ITEM_BUY_DO",
 	"CG_QQ_TEQUAN_VIP_XINSHOU_GET",
 	"CG_QQ_TEQUAN_VIP_DAILY_GET",
 	"CG_QQ_TEQUAN_VIP_LVUP_GET",
@@ -46,7 +52,10 @@ function frames(seed: number) {
 	const below = (limit: number) => Math.floor(random() * limit);
 	const pick = <Item>(choices: readonly Item[]) => choices[below(choices.length)];
 	const filler: Filler = {
-		scalar: (kind) => (kind === "string" ? pick(TEXTS) : pick(random() < 0.7 ? EDGES : IDS)),
+		scalar(kind) {
+			if (kind === "string") return pick(TEXTS);
+			return pick(kind === "int32" && random() < 0.3 ? KNOWN_IDS : random() < 0.8 ? EDGES : IDS);
+		},
 		listLength: (depth) => below(depth < 2 ? 2 : 1),
 	};
 	function hostile(row: Row) {
@@ -81,11 +90,32 @@ export function fuzzClient(count: number, seed: number) {
 }
 
 function wealth(role: Role) {
-	const { counts } = bagOf(role);
+	const { counts, equip, rune } = bagOf(role);
+	const { bag } = heroesOf(role);
 	if (!Object.values(counts).every((count) => Number.isSafeInteger(count) && count > 0)) {
 		throw new Error(`impossible counts: ${JSON.stringify(counts)}`);
 	}
-	return JSON.stringify([role.level, role.exp, role.vipExp, bagOf(role), heroesOf(role).bag.length]);
+	// A piece is the same wherever it is.
+	const pieces = [...equip, ...rune, ...bag.flatMap(wornPieces)].map((one) => [
+		one.uuid,
+		one.id,
+		one.attrs,
+		one.skills,
+	]);
+	return JSON.stringify([role.level, role.exp, role.vipExp, counts, pieces.sort(), bag.length]);
+}
+
+/** Its first hero is one that may wear everything. */
+function endow(player: Player) {
+	const { bag } = heroesOf(player.role);
+	if (bag[0].id === HERO && bag[0].level > 1) return;
+	player.act("endowment", () => {
+		Object.assign(bag[0], { id: HERO, level: 100, grade: 5, star: 7 });
+		gain(
+			player,
+			GOODS.map((id) => [id, 3]),
+		);
+	});
 }
 
 /** No rule fails, each answer can be read, and nobody gains without a rule. Gives how many answers came. */
@@ -114,6 +144,7 @@ export function fuzzServer(count: number, seed: number) {
 		if (done % 500 === 100) {
 			account = pick(ACCOUNTS);
 			game.receive(link, writer.frame(requests.CG_ASK_LOGIN, [account, 0, "", "", "", "", ""]));
+			for (const known of game.players.values()) endow(known);
 		}
 		const player = [...game.players.values()].find((known) => known.link === link);
 		const before = player && wealth(player.role);

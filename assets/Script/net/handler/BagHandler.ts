@@ -6,6 +6,7 @@ import { BagData } from "../../ui/bag/BagData";
 import { ItemDefine } from "../../ui/bag/ItemDefine";
 import { guideManage } from "../../ui/guide/guideManage";
 import { HeroConstant } from "../../ui/HeroPanel/HeroConstant";
+import { DotData } from "../../ui/mainpanel/DotData";
 import { CenterBroadcast } from "../../ui/Tips/CenterBroadcast";
 import type { Handlers } from "../MsgHandler";
 import type { ItemData } from "../NetData";
@@ -19,10 +20,15 @@ const gainText = ({ name, rare, cnt }: ItemData) =>
 const tenSummons = () => Math.floor(BagData.getCountByID(ItemDefine.ITEM_ZHAOJINLIN) / 10);
 
 export const BagHandler: Handlers = {
-	GC_BAG_LIST: (items) => BagData.GC_BAG_LIST(items),
+	GC_BAG_LIST(items) {
+		BagData.GC_BAG_LIST(items);
+		DotData.showBagHongDian();
+	},
+
 	GC_ITEM_BAG_CHANGE(...change) {
 		const before = tenSummons();
 		BagData.GC_BAG_CHANGE(...change);
+		DotData.showBagHongDian();
 		const mayPrompt = !guideManage.step && Hero.roleBase.lv >= PROMPT_LEVEL;
 		if (mayPrompt && tenSummons() > before) PanelManager.show("guideSpeakPromptPanel");
 	},
@@ -44,6 +50,9 @@ export const BagHandler: Handlers = {
 		if (showsDialog) PanelManager.show("itembuyPre", { price, goods });
 		else PanelManager.openTujingPanel(price);
 	},
+
+	GC_ITEM_BUY_DO: (result) =>
+		CenterBroadcast.show(result === 1 ? LangManager.getLang("购买成功") : LangManager.getLang("购买失败")),
 
 	GC_SUIPIAN_HERO_QUERY: (id, hero) => PanelManager.call("ItemGridTip", "openHeroBookDetailPane", id, hero),
 };

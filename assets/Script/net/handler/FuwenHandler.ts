@@ -3,7 +3,7 @@ import { FuwenData } from "../../ui/bag/FuwenData";
 import type { Handlers } from "../MsgHandler";
 
 export const FuwenHandler: Handlers = {
-	GC_FUWEN_BAG_LIST: (runes) => FuwenData.fill(runes),
-	GC_FUWEN_BAG_CHANGE: (...change) => FuwenData.change(...change),
+	GC_FUWEN_BAG_LIST: (runes) => FuwenData.GC_FUWEN_BAG_LIST(runes),
+	GC_FUWEN_BAG_CHANGE: (...change) => FuwenData.GC_FUWEN_BAG_CHANGE(...change),
 	GC_FUWEN_GET_WAY_QUERY: (rune) => PanelManager.openTujingPanel(rune),
 };

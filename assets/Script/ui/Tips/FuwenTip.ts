@@ -2,10 +2,9 @@ import { PanelDefine } from "../../configs/PanelDefine";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
-import { FuWen } from "../../net/NetData";
 import { AttrText } from "../../utils/AttrText";
 import { ItemDefine } from "../bag/ItemDefine";
-import type { GridData, RuneArguments } from "../grid/GridData";
+import { DataFuwen, type GridData, type RuneArguments } from "../grid/GridData";
 import { colors } from "../kit/styles";
 import { AlertManege } from "./AlertManege";
 import { FuwenTipsCom } from "./FuwenTipsCom";
@@ -17,16 +16,17 @@ const REFINED_RUNE = 80005;
 export class FuwenTip extends GoodsTip {
 	override preUrl = "Prefab/BagPanel/fuwenTipsPre";
 	override view = FuwenTipsCom;
+	override data = new DataFuwen();
 	args?: RuneArguments;
 
 	show(data: GridData, args?: RuneArguments) {
-		Object.assign(this, { data, args }).open();
+		Object.assign(this, { data: data instanceof DataFuwen ? data : new DataFuwen().setData(data), args }).open();
 	}
 
 	override onShow() {
 		super.onShow();
 		const { data, com } = this;
-		const { attrs, skills, refine } = data.fuwen.at(0) ?? new FuWen();
+		const { attrs, skills, refine } = data;
 		const isUseless = data.opflag !== 0 && !ItemDefine.allows(data.opflag, ItemDefine.ITEM_OP_CZHU);
 		const offersActions = this.args ? !!this.#worn : data.isShowBtn;
 

@@ -14,6 +14,8 @@ export class FuwenTipsCom extends View({
 	skillBtn: Node,
 	skill1: Node,
 	skill2: Node,
+	skill3: Node,
+	skill4: Node,
 	nouseBox: Node,
 	richtext: RichText,
 	downBox: Node,
@@ -22,7 +24,7 @@ export class FuwenTipsCom extends View({
 }) {
 	showSkills(skills: readonly FuwenSkillInfo[]) {
 		this.middleBox.active = skills.length > 0;
-		for (const [i, row] of [this.skill1, this.skill2].entries()) {
+		for (const [i, row] of [this.skill1, this.skill2, this.skill3, this.skill4].entries()) {
 			const skill = skills.at(i);
 			row.active = !!skill;
 			if (!skill) continue;

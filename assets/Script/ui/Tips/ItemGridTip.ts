@@ -33,7 +33,7 @@ export class ItemGridTip extends GoodsTip {
 		const { data, com } = this;
 		if (data instanceof DataHero) this.#showHero(data);
 		else {
-			for (const { changed } of [Hero, BagData]) this.watch(changed, () => this.head.showItem(data, heldText(data.id)));
+			for (const { changed } of [Hero, BagData]) this.watch(changed, () => this.head.showItem(data, heldText(data)));
 			com.txtDesc.string = [data.desc1, data.desc2].filter(Boolean).join("<br/>");
 		}
 

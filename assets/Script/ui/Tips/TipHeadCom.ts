@@ -5,6 +5,7 @@ import { BagData } from "../bag/BagData";
 import { ItemDefine } from "../bag/ItemDefine";
 import { Grid, GridType } from "../grid/Grid";
 import type { GridData } from "../grid/GridData";
+import { HeroConstant } from "../HeroPanel/HeroConstant";
 import { legible } from "../kit/legible";
 import { colors } from "../kit/styles";
 
@@ -13,8 +14,12 @@ export const coloured = (text: string | number, color: string) => `<color=${colo
 /** "持有 26" */
 export const factText = (caption: string, value: string | number) => `${caption} ${coloured(value, colors.white)}`;
 
-export const heldText = (id: number) =>
-	factText(LangManager.getLang("持有"), NumberText.numberFix(BagData.getAmount(id)));
+/** Nothing for what is not kept in stacks: pieces, and what takes effect as it is gained. */
+export function heldText({ id, mainType, subType }: GridData) {
+	const amount = BagData.getAmount(id);
+	const isKept = mainType === ItemDefine.MAINTYPE_ITEM && subType !== ItemDefine.ITEM_SUBTYPE_COMMONAUTO;
+	return isKept || amount > 0 ? factText(LangManager.getLang("持有"), NumberText.numberFix(amount)) : "";
+}
 
 /** The head of every tip: a picture in its light, a name in its colour, and two lines under it. */
 export class TipHeadCom extends View({
@@ -38,7 +43,7 @@ export class TipHeadCom extends View({
 	showItem(data: GridData, fact = "", kind = ItemDefine.getItemDataTypename(data.mainType, data.subType) ?? "") {
 		this.#cell ??= this.GridBox.addChild(new Grid().setType(GridType.GRID_TYPE0));
 		this.#cell.setData(data).isShowCount = false;
-		this.show(data.name, data.getColor(), kind, fact);
+		this.show(data.name, HeroConstant.getHeroqualit(data.getColor()), kind, fact);
 	}
 
 	showPicture(path: string) {

@@ -15,6 +15,8 @@ const ROLE_CURRENCIES: Record<number, number | undefined> = {
 	[ItemDefine.ITEM_FRIEND]: RoleAttr.HEART,
 };
 
+const dataOf = (stack: ItemData) => Object.assign(GridLogic.create(stack), { isShowBtn: true });
+
 /** The item bag: ordinary items, fragments, and the currencies that are items. */
 export const BagData = store(() => ({
 	stacks: new Map<number, ItemData>(),
@@ -58,7 +60,7 @@ export const BagData = store(() => ({
 
 	getGridDataByID(id: number): GridData | undefined {
 		const stack = this.stacks.get(id);
-		return stack && GridLogic.create(stack);
+		return stack && dataOf(stack);
 	},
 
 	/** The rarest first. */
@@ -66,7 +68,7 @@ export const BagData = store(() => ({
 		return [...this.stacks.values()]
 			.filter((item) => item.mainType === mainType && item.subType === subType)
 			.sort((a, b) => b.rare - a.rare || a.order - b.order)
-			.map(GridLogic.create);
+			.map(dataOf);
 	},
 
 	/** For the bag's red dot. */

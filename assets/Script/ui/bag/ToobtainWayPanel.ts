@@ -4,7 +4,6 @@ import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Hero } from "../../role/Hero";
-import { DataEquip, DataFuwen } from "../grid/GridData";
 import { colors } from "../kit/styles";
 import { GoodsTip } from "../Tips/Tip";
 import { heldText } from "../Tips/TipHeadCom";
@@ -25,9 +24,7 @@ export class ToobtainWayPanel extends GoodsTip {
 		super.onShow();
 		const { data } = this;
 		const { ways, list, txtNone } = this.com;
-		const isCounted = !(data instanceof DataEquip || data instanceof DataFuwen);
-		for (const { changed } of [Hero, BagData])
-			this.watch(changed, () => this.head.showItem(data, isCounted ? heldText(data.id) : ""));
+		for (const { changed } of [Hero, BagData]) this.watch(changed, () => this.head.showItem(data, heldText(data)));
 		ways.height = Math.max(1, Math.min(MOST_ROWS, data.getway.length)) * ROW_STEP + list.pad;
 		txtNone.active = data.getway.length === 0;
 		this.watch(RoleSystemDefiine.changed, () => (list.numItems = data.getway.length));

@@ -4,7 +4,7 @@ import type { DataItem } from "../grid/GridData";
 
 /** A bag of single pieces, each in a place of its own. */
 export function pieceBag<Data extends DataItem>(kind: new () => Data) {
-	const dataOf = (piece: ItemData) => new kind().setData(piece);
+	const dataOf = (piece: ItemData) => Object.assign(new kind().setData(piece), { isShowBtn: true });
 	return store(() => ({
 		pieces: new Map<number, ItemData>(),
 

@@ -55,6 +55,26 @@ export class GridCom extends View({
 			});
 	}
 
+	// The data decides these anew at each redraw.
+	set showItemIcon(on: boolean) {
+		this.imgIcon.node.active = on;
+	}
+	set showZhiye(on: boolean) {
+		this.zy.node.active = on;
+	}
+	set showSuipian(on: boolean) {
+		this.sp.node.active = on;
+	}
+	set showRpin(on: boolean) {
+		this.Rji.node.active = on;
+	}
+	set showSxing(on: boolean) {
+		this.showEquipStar(on ? (this.#data?.getVStars() ?? 0) : 0);
+	}
+	set showHxing(on: boolean) {
+		this.showHeroStar(on ? (this.#data?.getStars() ?? 0) : 0);
+	}
+
 	get gridData() {
 		return this.#data;
 	}

@@ -1,9 +1,10 @@
 import { Global } from "../../Global";
-import { HeroSimple, ItemData } from "../../net/NetData";
+import { type Attr, FuWen, type FuwenSkillInfo, HeroSimple, ItemData } from "../../net/NetData";
 import { ItemDefine } from "../bag/ItemDefine";
 import { HeroConstant } from "../HeroPanel/HeroConstant";
 
 const NO_HEAD = "image/equipment/801005";
+const BEST_QUALITY = 6;
 const MOST_STAR_ICONS = 5;
 export const FIRST_NUMBERED_STAR = 10;
 
@@ -16,7 +17,7 @@ export type RuneArguments = readonly [isWorn: true, slot: number, heroId: number
 /** The path of a frame in the cells' atlas; "" stays "". */
 export const cellFrame = (name = "") => name && `image/comHeroGrid/${name}`;
 /** Frame 0 is the empty cell. */
-export const qualityFrame = (quality: number) => `m_frame_ZB${Math.min(6, Math.max(1, quality))}`;
+export const qualityFrame = (quality: number) => `m_frame_ZB${Math.min(BEST_QUALITY, Math.max(1, quality))}`;
 export const itemIcon = (icon: number) => `image/equipment/${icon}`;
 export const skillIcon = (icon: number | string) => `image/skill/${icon}`;
 export const heroHead = (icon: number) => (icon ? `image/head/${icon}` : NO_HEAD);
@@ -31,7 +32,7 @@ export class GridData extends ItemData {
 	index = 0;
 	/** The owned count, where the cell shows another one. */
 	haveCnt?: number;
-	/** The tip offers what can be done with it: set for things in the player's own bag. */
+	/** The tip offers what can be done with it: the bags hand their things out with it. */
 	isShowBtn = false;
 
 	setData(source: ItemData): this {
@@ -74,8 +75,9 @@ export class GridData extends ItemData {
 	getExpMax() {
 		return 0;
 	}
+	/** The index into the tables of quality colours: 1 is white, 6 red. */
 	getColor() {
-		return HeroConstant.getHeroqualit(this.rare);
+		return Math.min(BEST_QUALITY, this.rare);
 	}
 }
 
@@ -104,9 +106,13 @@ export class DataEquip extends DataItem {
 }
 
 export class DataFuwen extends DataItem {
+	refine = 0;
+	attrs: Attr[] = [];
+	skills: FuwenSkillInfo[] = [];
+
 	override setData(source: ItemData) {
-		this.index = source.fuwen.at(0)?.index ?? 0;
-		return super.setData(source);
+		const { index, refine, attrs, skills } = source.fuwen.at(0) ?? new FuWen();
+		return Object.assign(super.setData(source), { index, refine, attrs, skills });
 	}
 }
 
@@ -135,7 +141,7 @@ abstract class HeroLike extends GridData {
 		return DataHero.getHeroStarSkin(this.star);
 	}
 	override getColor() {
-		return HeroConstant.getHeroqualit(this.star);
+		return Math.min(BEST_QUALITY, this.star);
 	}
 }
 

@@ -1,5 +1,6 @@
 import { store } from "../../core/Store";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
+import { BagData } from "../bag/BagData";
 import { BannerData } from "./BannerData";
 import { YunyingData } from "./YunyingData";
 
@@ -53,7 +54,11 @@ const rows = {
 
 	setHeadHongdian: { bar: "heroHead/hongdian", systems: [101] },
 	setHeroHongdian: { bar: "cm_tab_YingXiong1/hongdian", systems: [301, 302] },
-	setBagHongdian: { bar: "cm_tab_CangKu1/hongdian", systems: [206] },
+	setBagHongdian: {
+		bar: "cm_tab_CangKu1/hongdian",
+		systems: [206],
+		rule: (isLit): boolean => isLit || BagData.hasCompleteFragment,
+	},
 	setChuJiHongdian: { bar: "cm_icon_ChuJi/hongdian", systems: [1101] },
 	setMaoXianHongDian: { bar: "cm_tab_MaoXian1/hongdian", systems: [1203, 1204, 1205, 1206, 1207, 1208, 1209] },
 	setGongHuiHongDian: { bar: "cm_tab_GongHui1/hongdian", systems: [1001] },
@@ -108,6 +113,10 @@ export const DotData = store(() => ({
 	showHongDian(): void {
 		if (!RoleSystemDefiine.isOpen(1303, false)) this.zhanshenDot = false;
 		for (const [dot, row] of dots) if (row.systems || row.red) this.set(dot, isDue(row));
+	},
+
+	showBagHongDian(): void {
+		this.set("setBagHongdian", isDue(rows.setBagHongdian));
 	},
 
 	showYunYingHongDian(): void {

@@ -1,0 +1,31 @@
+import { shops } from "../../catalogue";
+import type { Feature } from "../Feature";
+import { message } from "../message";
+import { demand } from "../Refusal";
+import { reward, spend } from "./goods";
+import { itemData } from "./itemData";
+
+const BOUGHT = 1;
+
+function priceOf(id: number) {
+	const offer = shops.quickBuy.find(({ item }) => item === id);
+	demand(offer, "商品不存在");
+	return offer.price;
+}
+
+/** What a counter's "+" sells outside any shop. */
+export const quickBuyFeature: Feature = {
+	rules: {
+		CG_ITEM_BUY_QUERY(player, id) {
+			const [currency, price] = priceOf(id);
+			player.send(message("GC_ITEM_BUY_QUERY", itemData(currency, price), itemData(id, 1)));
+		},
+		CG_ITEM_BUY_DO(player, id, count) {
+			const [currency, price] = priceOf(id);
+			demand(count > 0, "数量无效");
+			spend(player, [[currency, price * count]]);
+			reward(player, [[id, count]]);
+			player.send(message("GC_ITEM_BUY_DO", BOUGHT));
+		},
+	},
+};
