@@ -1,7 +1,10 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { Input } from "#engine";
+import { MySoundManager } from "../assets/Script/manager/MySoundManager";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
+import { GuideStepNet } from "../assets/Script/net/NetData";
 import { Hero } from "../assets/Script/role/Hero";
+import { BLINK_TIME } from "../assets/Script/ui/guide/guideBlinkCom";
 import { guideManage } from "../assets/Script/ui/guide/guideManage";
 import { WeakGuideManage } from "../assets/Script/ui/guide/WeakGuideManage";
 import { AlertManege } from "../assets/Script/ui/Tips/AlertManege";
@@ -13,6 +16,7 @@ const finished = (game: GameDriver) => game.requests("CG_GUIDE_STEP_FINISH").fla
 async function guidedTo(step: number) {
 	const game = await startGame();
 	await game.command("guide");
+	await game.run(BLINK_TIME);
 	for (let id = 101; id < step; id++) {
 		expect(guideManage.step?.id).toBe(id);
 		await game.tapAt(ANYWHERE);
@@ -79,4 +83,29 @@ test("a touch elsewhere sends a hint away unreported", async () => {
 	await game.tapAt(ANYWHERE);
 	WeakGuideManage.init();
 	expect([finished(game), PanelManager.isOpened("WeakGuidePanel")]).toEqual([[], false]);
+});
+
+test("the guide begins with opening eyes and a greeting, which no tap carries off", async () => {
+	const game = await startGame();
+	const voice = vi.spyOn(MySoundManager, "playHeroSound");
+	await game.command("guide");
+	await game.tapAt(ANYWHERE);
+	expect([guideManage.step?.id, !!game.find("blink")]).toEqual([101, true]);
+	expect(voice).toHaveBeenCalledWith("304002", 1);
+	await game.run(BLINK_TIME);
+	expect(game.find("blink")).toBeUndefined();
+});
+
+test("a step's ring closes in, its hand comes from the side it names, and the skip button gives way", async () => {
+	const game = await startGame();
+	const behavior = "click|1001|zjm_btn_zhaohuan";
+	guideManage.GC_GUIDE_STEP([GuideStepNet.of({ id: 201, behavior, zhiyin: 1, handid: 3, skip: 1 })]);
+	await game.run(100);
+	const [ring, hand] = [game.get("shouzhi"), game.get("shou")];
+	const wide = ring.width;
+	await game.run();
+	expect(wide).toBeGreaterThan(ring.width + 100);
+	expect([hand.scaleX, hand.scaleY, game.get("skipBtn").x < 0]).toEqual([-1, -1, true]);
+	await game.tap("zjm_btn_zhaohuan");
+	expect(finished(game)).toEqual([201]);
 });

@@ -1,3 +1,5 @@
+import looks from "../../catalogue/looks.json";
+import { lighter } from "../colour";
 import { steady, sway } from "../keys";
 import type { Recipe } from "../Recipe";
 import { loop, type Part, skeleton } from "../skeleton";
@@ -37,6 +39,21 @@ function roundCell(tint: string, seconds: number): Part[] {
 	];
 }
 
+/** The frames before these are given for levels alone, and lie still. */
+const FIRST_RARE_FRAME = 4;
+
+/** A spark with a tail that runs round a head of 100. */
+function roundHead(tint: string): Part[] {
+	const spark = (back: number): Part => ({
+		picture: back ? glow : twinkle,
+		parent: "orbit",
+		tint: back ? tint : "#ffffff",
+		size: back ? 30 - back * 3 : 30,
+		at: [48 * Math.cos(back * 0.14), 48 * Math.sin(back * 0.14)],
+	});
+	return [{ name: "orbit", angle: steady(3, 0, -360) }, ...[5, 4, 3, 2, 1, 0].map(spark)];
+}
+
 const tabIcons = ["castle", "prince-light", "backpack", "crossed-swords", "dragon-face", "shield", "gem-stone"];
 
 function tab(name: string, index: number): Recipe[] {
@@ -66,6 +83,12 @@ function tab(name: string, index: number): Recipe[] {
 
 export const interfaceEffects = (): Recipe[] => [
 	...tabIcons.flatMap(tab),
+	...looks.frames
+		.slice(FIRST_RARE_FRAME)
+		.flatMap(({ id, colour }) => skeleton(`uispine/headFrame/${id}`, loop(3), roundHead(lighter(colour, 0.5)))),
+	...looks.titles.flatMap(({ id }) =>
+		skeleton(`uispine/title/${id}`, loop(2.4), [glitter("#fff3c4", 4, [160, 26], 2.4, { size: 22, y: 0 })]),
+	),
 	// It waits on the town's square for the level at which the hero comes out.
 	...skeleton("uispine/present", loop(3.6), [
 		{

@@ -10,15 +10,18 @@ const GIFT_STEP = 103;
 /** It waits for the gift's pop-up, which no later login shows again. */
 const POP_UP_STEP = 104;
 
+/** The speaker's voices of greeting and of joy. */
+const [HELLO, HOORAY] = [1, 5];
+
 // biome-ignore format: a table
-const steps: [id: number, conditions: string, behavior: string, content: string][] = [
-	[101, "", "showTalk", "英雄，欢迎您的到来！我是艾琳娜，带您看看这座盒子里的王国。"],
-	[102, "", "clickany|0|heroHead", "这是您的名片，等级和战力都记在这里。"],
-	[GIFT_STEP, "", "clickany|0|moneyBox/zuanshi", "钻石在这儿。初次见面，送您一份礼物！"],
+const steps: [id: number, conditions: string, behavior: string, content: string, manner?: Partial<GuideStepNet>][] = [
+	[101, "", "showTalk", "英雄，欢迎您的到来！我是艾琳娜，带您看看这座盒子里的王国。", { sound: HELLO }],
+	[102, "", "clickany|0|heroHead", "这是您的名片，等级和战力都记在这里。", { zhiyin: 1 }],
+	[GIFT_STEP, "", "clickany|0|moneyBox/zuanshi", "钻石在这儿。初次见面，送您一份礼物！", { zhiyin: 1 }],
 	[POP_UP_STEP, "panel|1016", "click|1016|", ""],
-	[105, "", "click|1001|lihui", "点这里，可以挑选陪在您身边的英雄和风景。"],
-	[106, "", "showTalk", "慢慢挑吧！看到红点，别忘了点开瞧瞧。"],
-	[3001, "lv|5", "click|0|btn4", ""],
+	[105, "", "click|1001|lihui", "点这里，可以挑选陪在您身边的英雄和风景。", { zhiyin: 1 }],
+	[106, "", "showTalk", "慢慢挑吧！看到红点，别忘了点开瞧瞧。", { sound: HOORAY }],
+	[3001, "lv|5", "click|0|btn4", "", { zhiyin: 1 }],
 ];
 
 /** The steps that are still to come. Only `startGuide` fills it: an ordinary account gets no guide. */
@@ -26,8 +29,8 @@ const guideOf = roleState("guide", () => ({ pending: [] as number[] }));
 
 function stepList({ role }: Player) {
 	const pending = steps.filter(([id]) => guideOf(role).pending.includes(id));
-	const records = pending.map(([id, conditions, behavior, content]) =>
-		GuideStepNet.of({ id, conditions, behavior, content, skip: 1 }),
+	const records = pending.map(([id, conditions, behavior, content, manner]) =>
+		GuideStepNet.of({ id, conditions, behavior, content, skip: 1, ...manner }),
 	);
 	return message("GC_GUIDE_STEP", records);
 }

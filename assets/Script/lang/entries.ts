@@ -6,6 +6,8 @@ const TEXT = String.raw`"(?:[^"\\\n]|\\.)*"`;
 const LABEL = new RegExp(String.raw`"_string":\s*(${TEXT})`, "g");
 // The formatter may move a long text to a line of its own.
 const CALL = new RegExp(String.raw`\b(getLang(?:Arg)?)\(\s*(${TEXT})\s*[,)]`, "g");
+const CALL_WITH_ARGUMENT = /\bgetLang(?:Arg)?\((?:[^(),]|\([^()]*\))*/g;
+const CHINESE = /\p{Script=Han}/u;
 
 const plainEntry = (text: string) => `getLang(${text})`;
 
@@ -13,6 +15,14 @@ export const entriesOfPrefab = (source: string) => [...source.matchAll(LABEL)].m
 
 export const entriesOfScript = (source: string) =>
 	[...source.matchAll(CALL)].map(([, call, text]) => (call === "getLang" ? plainEntry(text) : `${call}(${text},`));
+
+/** A table whose texts reach `getLang` as values. */
+export const entriesOfTable = (source: string) =>
+	(source.match(new RegExp(TEXT, "g")) ?? []).filter((text) => CHINESE.test(text)).map(plainEntry);
+
+/** Calls with a text that the list would miss: in other quotes, joined with a value, or chosen by a condition. */
+export const unlistedCalls = (source: string) =>
+	(source.replace(CALL, "").match(CALL_WITH_ARGUMENT) ?? []).filter((call) => CHINESE.test(call));
 
 /** Depth first and sorted, so that every machine writes the same list. */
 function filesUnder(folder: string): string[] {
@@ -33,3 +43,11 @@ export function scan(folder: string, extension: string, entriesOf: (source: stri
 			}
 		});
 }
+
+/** Below the script folder. */
+const TABLES = ["configs/PanelDefine.ts", "role/RoleAttr.ts"];
+
+export const scanScripts = (folder: string) => [
+	...scan(folder, ".ts", entriesOfScript),
+	...TABLES.flatMap((table) => entriesOfTable(readFileSync(join(folder, table), "utf8"))),
+];

@@ -2,7 +2,7 @@
 import { existsSync, readFileSync, writeFileSync } from "node:fs";
 import { fileURLToPath } from "node:url";
 import { styleText } from "node:util";
-import { entriesOfPrefab, entriesOfScript, scan } from "./entries";
+import { entriesOfPrefab, scan, scanScripts } from "./entries";
 
 const near = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 const ruler = (length: number) => styleText("red", "#".repeat(length));
@@ -19,7 +19,7 @@ tell(`上次提取数量:${before}`);
 tell("准备提取...");
 const labels = scan(near("../../resources"), ".prefab", entriesOfPrefab);
 tell("提取Prefab完成！！");
-const calls = scan(near(".."), ".ts", entriesOfScript);
+const calls = scanScripts(near(".."));
 tell("提取Src完成！！");
 
 const entries = [...new Set([...labels, ...calls])];

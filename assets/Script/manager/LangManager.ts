@@ -8,6 +8,7 @@ export class LangManager {
 	static readonly EN = "en";
 	static readonly TW = "tw";
 	static readonly HK = "hk";
+	static readonly dict = { cn: "cn", en: "en", tw: "tw", hk: "hk" };
 
 	// A map, since keys also come from players: somebody may be called "constructor".
 	static langPacks = new Map<string, string>();

@@ -54,6 +54,9 @@ async function load(name: string) {
 	Panel.changed.emit();
 }
 
+const fill = (screen: Panel, preset: object = {}) =>
+	Object.assign(screen, Object.fromEntries(Object.entries(preset).filter(([, value]) => value !== undefined)));
+
 const routeOf = (id: number): Route => (isPanelId(id) && tables?.routes[id]) || {};
 
 /** Reaches screens by name and by id, so that nobody has to import one. */
@@ -91,8 +94,12 @@ export const Screens = {
 
 	/** Sets the fields that are given, then opens. */
 	show<Name extends ScreenName>(name: Name, preset?: Preset<Name>): void {
-		const given = Object.entries(preset ?? {}).filter(([, value]) => value !== undefined);
-		Screens.with(name, (screen) => Object.assign(screen as Panel, Object.fromEntries(given)).open());
+		Screens.with(name, (screen) => fill(screen as Panel, preset).open());
+	},
+
+	/** Sets the fields for an opening that comes later; silent for an unbuilt screen. */
+	preset<Name extends ScreenName>(name: Name, preset: Preset<Name>): void {
+		if (Screens.isBuilt(name)) Screens.with(name, (screen) => fill(screen as Panel, preset));
 	},
 
 	call<Name extends ScreenName, Key extends Method<Name>>(

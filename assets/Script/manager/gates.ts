@@ -1,4 +1,5 @@
 import type { SystemId } from "../configs/SystemDefine";
+import type { CombatFinishData } from "../net/NetData";
 import { Hero } from "../role/Hero";
 import { YunyingData } from "../ui/mainpanel/YunyingData";
 import { CenterBroadcast } from "../ui/Tips/CenterBroadcast";
@@ -7,11 +8,16 @@ import { type Gate, Screens } from "./Screens";
 
 const GUILD_TAB = 1608;
 
+/** What the way to the screens needs of the battles; they hand it down. */
 export const battles = {
-	/** Takes the player back into a running battle of that mode, and gives whether there was one. Handed down. */
+	/** Takes the player back into a running battle of that mode, and gives whether there was one. */
 	resumeBattle: (_combatType: number) => false,
 	/** Brings back the badges of the battles that outlived a lost connection. */
 	reconnect() {},
+	/** The combat type of the battle that the player watches; 0 is none. */
+	shownType: () => 0,
+	/** A won fight of the relic expedition goes on on its map. */
+	relicWon(_result: CombatFinishData) {},
 };
 
 export const unlocked =

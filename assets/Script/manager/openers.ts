@@ -2,43 +2,28 @@ import { Comopen } from "../Comopen";
 import { PanelDefine } from "../configs/PanelDefine";
 import { Global } from "../Global";
 import { Msg } from "../net/Msg";
-import type { CombatFinishData, FuwenSkillInfo, HeroSimple, ItemData, SkillNet } from "../net/NetData";
+import type { FuwenSkillInfo, HeroSimple, ItemData, SkillNet } from "../net/NetData";
 import { Hero } from "../role/Hero";
 import { Panel } from "../ui/component/Panel";
 import { DataHero, type GridData, type RuneArguments, type WornEquip } from "../ui/grid/GridData";
 import { GridLogic } from "../ui/grid/GridLogic";
 import { guideManage } from "../ui/guide/guideManage";
 import { RoleLvUpData } from "../ui/guide/RoleLvUpData";
-import { HeroListControl } from "../ui/HeroListPanel/HeroListControl";
+import { HeroListControl, NO_CAMP_CHOSEN } from "../ui/HeroListPanel/HeroListControl";
 import { TownData } from "../ui/mainpanel/TownData";
 import { CenterBroadcast } from "../ui/Tips/CenterBroadcast";
-import { behind, notFighting, unlocked } from "./gates";
+import { openBattleEndPanel } from "./battleResults";
+import { battles, behind, notFighting, unlocked } from "./gates";
 import { LangManager } from "./LangManager";
 import { RoleSystemDefiine } from "./RoleSystemDefiine";
 import { type ScreenName, Screens } from "./Screens";
 
-const { show, call, ask, isOpened } = Screens;
+const { show, preset, call, ask, isOpened } = Screens;
 
 type Opener<Values extends unknown[] = []> = (...values: Values) => void;
 type Back = Panel | null;
 
 const CALL_XZ = 4;
-const CHAMPION_LEAGUE = 2;
-
-/** By combat type. */
-const resultPanels: Record<number, ScreenName | undefined> = {
-	1: "BattleEndPanel",
-	2: "BattleJJCEndPanel",
-	5: "BattleJJCzhanshenEndPanel",
-	6: "BattleWinType6Panel",
-	7: "BattleWinType7Panel",
-	9: "BattleWinType7Panel",
-	10: "BattleEndPanel",
-	11: "BattleWinCommonPanel",
-	12: "BattleGuildEndPanel",
-	14: "BattleWinType14Panel",
-	15: "BattleTianTiEndPanel",
-};
 
 const plain =
 	(name: ScreenName): Opener =>
@@ -48,6 +33,7 @@ const asking =
 	(name: ScreenName, request: Opener): Opener =>
 	() =>
 		ask(name, request);
+const nothing: Opener<unknown[]> = () => {};
 const cellOf = (hero: HeroSimple | DataHero) => (hero instanceof DataHero ? hero : new DataHero().setData(hero));
 const mainScreen = (): Back => Screens.peek("MainUIPanel") ?? null;
 
@@ -91,8 +77,12 @@ export const openers = {
 	},
 
 	// Heroes
-	openHeroList: (menuType = 1): void => show("HeroListPanel", { menuType, campType: -1 }),
+	openHeroList(menuType = 1): void {
+		HeroListControl.campType = NO_CAMP_CHOSEN;
+		show("HeroListPanel", { menuType });
+	},
 	openHeroMain(hero: HeroSimple | DataHero): void {
+		HeroListControl.campType = NO_CAMP_CHOSEN;
 		const heroes = HeroListControl.dataArr;
 		const at = heroes.findIndex(({ index }) => index === hero.index);
 		const [preHeroBody, nextHeroBody] = [at - 1, at + 1].map((place) => (at >= 0 && heroes[place]?.body) || 0);
@@ -136,11 +126,7 @@ export const openers = {
 			Msg.CG_COMBAT_POS_QUERY(combatType, 1, param);
 			Comopen.showHead(false);
 		}),
-	openBattleEndPanel(result: CombatFinishData): void {
-		const panel = resultPanels[result.type];
-		const isLeftToGuide = result.type === CHAMPION_LEAGUE && guideManage.isNovice;
-		if (panel && Screens.isBuilt(panel) && !isLeftToGuide) show(panel, { data: result });
-	},
+	openBattleEndPanel,
 	openTongji: (data: unknown): void => show("BattleTongjiPane", { data }),
 
 	// Idle stage and adventures
@@ -159,7 +145,11 @@ export const openers = {
 	openMaoxianUIPanel: (): void =>
 		show(isOpened("BinglongPanel") || isOpened("yjTreasureMapPanel") ? "MaoxianMapTopPanel" : "MaoxianMapBottonPanel"),
 	openFuBen: behind([notFighting(7), unlocked(1206)], (fuBenType?: number): void => show("FuBenPanel", { fuBenType })),
-	openJWSY: behind([unlocked(1205), notFighting(8)], plain("JWShenYuanPanel")),
+	openJWSY: behind([unlocked(1205)], (): void => {
+		if (TownData.isJWSYBuffShown) call("DaohangPanel", "onBtnJWSYBuff");
+		else if (battles.resumeBattle(8)) preset("JWShenYuanPanel", { isBattle: true });
+		else show("JWShenYuanPanel");
+	}),
 	openBLCX: behind([unlocked(1209), notFighting(20)], asking("BinglongPanel", Msg.CG_COPY_DRAGON_QUERY)),
 	openXunbao: behind([unlocked(501)], plain("FindTreasurePanel")),
 	openZhanbu: behind([unlocked(502)], asking("ZhanbuPre", Msg.CG_ZHANBU_QUERY)),
@@ -215,4 +205,13 @@ export const openers = {
 	openActivityPanel: (type = 0): void => call("ActivityPanel", "openByType", type),
 	openActivityPanelByPanelId: (id: number): void => call("ActivityPanel", "openByPanelId", id),
 	openBlindBoxPanel: (): void => Screens.open(PanelDefine.PANEL_ID_3702),
+
+	// Callers and the host page still know these names; their features have no screen of their own.
+	openHeroBook: nothing,
+	openFirstRecharge: nothing,
+	openFuwenchongzhu: nothing,
+	openFuwenfenjie: nothing,
+	openFuwenchuandai: nothing,
+	openFuwenSkillyulan: nothing,
+	openGetJingjiquanPanel: nothing,
 };

@@ -6,6 +6,8 @@ import { Msg } from "../net/Msg";
 import type { HeroSimple, ItemData } from "../net/NetData";
 import { ChatType } from "./chat/ChatData";
 import type { Panel } from "./component/Panel";
+import { BannerData } from "./mainpanel/BannerData";
+import { DotData } from "./mainpanel/DotData";
 import { TownData } from "./mainpanel/TownData";
 
 /** A new screen gets a line here and leaves `unbuilt`. Its module exports its class under this name. */
@@ -43,8 +45,8 @@ export const unbuilt = [
 	"HeroListPanel", "HeroMainPanel", "HeroBookDetailPanel", "HeroAttrTips", "HeroUpLvPanel",
 	"HeroBreakthroughPanel", "HeroGetNewSkillsPanel", "HeroPalacePanel", "HeroPalaceSelectMaterialsPanel",
 	"DrawMainPanel", "HeroShowPanel", "HeroChangePanel", "ProphetExchangePanel", "TreasurePanel", "UnsealRewardPanel",
-	"CombatMainPanel", "CombatJiBanPanel", "BattleRtPanel", "BattleTongjiPane", "BattleEndPanel", "BattleJJCEndPanel",
-	"BattleJJCzhanshenEndPanel", "BattleWinType6Panel", "BattleWinType7Panel", "BattleWinType14Panel",
+	"CombatMainPanel", "CombatJiBanPanel", "BattleMap", "BattleRtPanel", "BattleTongjiPane", "BattleEndPanel",
+	"BattleJJCEndPanel", "BattleJJCzhanshenEndPanel", "BattleWinType6Panel", "BattleWinType7Panel", "BattleWinType14Panel",
 	"BattleWinCommonPanel", "BattleGuildEndPanel", "BattleTianTiEndPanel",
 	"guajiPanel", "guajiMapPanel", "GuajiTgRewardPanel", "GuajiSaodangPanel", "GuajiSaodangRewardPanel",
 	"GuajiTimeRewardPanel", "GuajiupPanel", "GuajizhanbaoPanel", "WorldMapPanel", "WorldTgMapPanel", "RewordPanel",
@@ -75,6 +77,14 @@ const asks = (screen: ScreenName, request: () => void, ...gates: Gate[]) =>
 const always = (route: Route): Route => ({ ...route, isOpen: () => false });
 /** It is open only while its screen shows this very id. */
 const tab = (route: Route, id: PanelId): Route => ({ ...route, isOpen: (hub) => hub.shownTab === id });
+/** Once its gates have let the player through, this happens first. */
+const after = (prepare: () => void, route: Route): Route => ({
+	...route,
+	open(id, argument) {
+		prepare();
+		route.open?.(id, argument);
+	},
+});
 const group = (screen: ScreenName, id: PanelId) => by(screen, () => Msg.CG_YUNYING_GROUP_LIST(id));
 const byLevel = (screen: ScreenName) => by(screen, (id) => Msg.CG_YUNYING_OPEN_LV(id));
 
@@ -131,7 +141,11 @@ const routes: Record<PanelId, Route> = {
 	1601: by("GuildMainPanel", () => go.openGuild(), inGuild),
 	1602: shows("GuildSciencePanel", inGuild),
 	1603: shows("GuildBossPanel", inGuild, unlocked(1002), notFighting(11)),
-	1604: asks("GuilddonationPanel", () => { Msg.CG_UNION_QUERY(); Msg.CG_UNION_DONATE_QUERY(); }, inGuild),
+	1604: asks("GuilddonationPanel", () => {
+		go.preset("GuildMainPanel", { noOpen: true });
+		Msg.CG_UNION_QUERY();
+		Msg.CG_UNION_DONATE_QUERY();
+	}, inGuild),
 	1605: shows("GuildRedBagPanel", inGuild),
 	1606: always(by("GuildMainPanel", () => go.openGuildWarPanel(), inGuild)),
 	1607: asks("GuildTaskPanel", Msg.CG_UNION_LIVENESS_QUERY, inGuild),
@@ -147,11 +161,15 @@ const routes: Record<PanelId, Route> = {
 	1712: { screen: "DemonTowerLvInfoPanel" },
 	1713: always(by("BinglongPanel", () => go.openBLCX())),
 	1801: by("JingjiPanel", () => go.openJingji()),
-	1802: by("guanjunPanel", () => go.openJingjiGuanjun(), notFighting(2)),
-	1803: by("wangzhehallPre", () => go.openJingjiWangzhe()),
-	1804: asks("zhanshenPanel", Msg.CG_THE_STARS_QUERY, unlocked(1303), notFighting(5)),
+	1802: after(() => go.preset("guanjunPanel", { direction_enter: true }),
+		by("guanjunPanel", () => go.openJingjiGuanjun(), notFighting(2))),
+	1803: after(() => go.preset("wangzhehallPre", { direction_enter: true }),
+		by("wangzhehallPre", () => go.openJingjiWangzhe())),
+	1804: after(() => go.preset("zhanshenPanel", { direction_enter: true }),
+		asks("zhanshenPanel", Msg.CG_THE_STARS_QUERY, unlocked(1303), notFighting(5))),
 	1805: { screen: "BattleJJCEndPanel" },
-	3402: asks("tiantiPanel", Msg.CG_JJC_LADDER_QUERY),
+	3402: after(() => go.preset("tiantiPanel", { hall_tianti_icon_flag: false }),
+		asks("tiantiPanel", Msg.CG_JJC_LADDER_QUERY)),
 
 	1901: by("TaskPanel", () => go.openTask()),
 	...each([2001, 2002, 2003, 2004, 2005, 2006, 2007, 2008, 2009, 2010, 2011], by("ShopPanel", (id) => go.openShop(id - 2000))),
@@ -186,7 +204,8 @@ const routes: Record<PanelId, Route> = {
 	3703: always(by("DrawMainPanel", () => go.show("DrawMainPanel", { isBanerEntry: true, selectIndex: 2 }))),
 	...each([...heroEventTabs], (place) => tab(group("HeroActivityPanel", 3704), heroEventTabs[place])),
 	3707: group("ActivityyiwuPre", 3707),
-	5000: always(group("guoqingPre", 5000)),
+	5000: after(() => go.preset("guoqingPre", { server_data_double: BannerData.nowBan?.param }),
+		always(group("guoqingPre", 5000))),
 	...each([5010, 5011, 5012, 5013, 5014], always(by("NewHeroComingPanel", (id) =>
 		go.with("NewHeroComingPanel", (window) => {
 			window.shownTab = Math.max(id, 5011);
@@ -196,8 +215,8 @@ const routes: Record<PanelId, Route> = {
 	...each([7000, 7001], always(group("ZVkaifuPanel", 7000))),
 	7010: always(group("CycleActivityPanel", 7010)),
 	7021: always(group("CycleActivityPanel", 7021)),
-	7031: always(group("ZVbigrankPanel", 7031)),
-	7041: always(group("ZVbigrankPanel", 7041)),
+	7031: after(() => DotData.setZorvaneChongZhiHongDian(false), always(group("ZVbigrankPanel", 7031))),
+	7041: after(() => DotData.setZorvaneZhaoHuanHongDian(false), always(group("ZVbigrankPanel", 7041))),
 
 	// Labels and tabs that are never a link.
 	...each([

@@ -1,39 +1,44 @@
-import { Label, type Node, Skeleton, Sprite, Stage } from "#engine";
+import { Label, type Node, Skeleton, Stage } from "#engine";
 import { NumberTextTweenCom } from "../core/comps/NumberTextTweenCom";
 import { LangManager } from "../manager/LangManager";
-
-const CELL_ATLAS = "image/comHeroGrid/comHeroGrid";
+import { Imageatlas } from "../ui/component/Imageatlas";
+import { ImageCom } from "../ui/component/ImageCom";
+import { Imageskin } from "../ui/component/Imageskin";
+import { Imagespine } from "../ui/component/Imagespine";
 
 /** Pictures, skeletons, texts and grey looks on nodes. */
 export const NodeLooks = {
-	/** Frames of an atlas have paths like all other pictures. */
 	setImgUrl(node: Node, path: string) {
-		node.getOrAddComponent(Sprite).path = path;
+		node.getOrAddComponent(Imageskin).url = path;
 		node.active = true;
 	},
 
-	/** `frame` is a frame's path, or its bare name in that atlas. */
-	setatlasImgUrl(node: Node, frame: string, atlas = CELL_ATLAS) {
-		NodeLooks.setImgUrl(node, !frame || frame.includes("/") ? frame : atlas.replace(/[^/]*$/, () => frame));
+	/** `frame` is a frame's path, or its bare name in the atlas: the one given last, at first that of the cells. */
+	setatlasImgUrl(node: Node, frame: string, atlas?: string | null) {
+		const image = node.getOrAddComponent(Imageatlas);
+		if (atlas) image.defultatlasUrl = atlas;
+		image.url = frame;
+		node.active = true;
 	},
 
 	setspine(
 		node: Node,
-		path: string,
-		autoPlay = false,
+		url: string,
+		isAutoPlay = false,
 		loop = false,
 		action = "animation",
 		onComplete?: (() => void) | null,
 	) {
-		const skeleton = node.getOrAddComponent(Skeleton);
-		skeleton.path = path;
-		skeleton.setCompleteListener(onComplete);
-		if (autoPlay) skeleton.play(action, loop);
+		Object.assign(node.getOrAddComponent(Imagespine), { isAutoPlay, action, loop, onComplete, url });
 	},
 
-	/** Id 0 shows nothing. */
-	setHeadFrameImgUrl: (node: Node, id: number): void => NodeLooks.setImgUrl(node, id ? `image/headFrame/${id}` : ""),
-	setTitleImgUrl: (node: Node, id: number): void => NodeLooks.setImgUrl(node, id ? `image/title/${id}` : ""),
+	setHeadFrameImgUrl(node: Node, headFrameId: number, loadMagic = true, small = false) {
+		Object.assign(node.getOrAddComponent(ImageCom), { small, loadMagic, headFrameId });
+	},
+
+	setTitleImgUrl(node: Node, titleID: number, loadMagic = true) {
+		Object.assign(node.getOrAddComponent(ImageCom), { loadMagic, titleID });
+	},
 
 	setLabelString(node: Node, text: string) {
 		node.getOrAddComponent(Label).string = LangManager.getLang(text);

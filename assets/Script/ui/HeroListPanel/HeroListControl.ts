@@ -3,6 +3,7 @@ import type { CombatHeroZdl, CombatPosNet, HeroSimple, JibanPosNet } from "../..
 
 /** The main line, the champion league's defence and the king tournament. */
 const BZ_TYPES = [1, 3, 4];
+export const NO_CAMP_CHOSEN = -1;
 
 /**
  * The player's heroes, and where they stand. Formations name heroes by their bag index and are read afresh at each
@@ -11,6 +12,8 @@ const BZ_TYPES = [1, 3, 4];
 export const HeroListControl = store(() => ({
 	/** In the order of their arrival. */
 	dataArr: [] as HeroSimple[],
+	/** The camp filter of the hero screens; 0 is all camps. */
+	campType: NO_CAMP_CHOSEN,
 	capNum: 0,
 	/** The price of the next enlargement. */
 	buyZuanshi: 0,

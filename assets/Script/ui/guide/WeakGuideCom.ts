@@ -1,11 +1,19 @@
-import { Input, Node, type PointerInput, Stage, View } from "#engine";
+import { Ease, Input, Node, type PointerInput, Stage, Timer, View } from "#engine";
 import { Screens } from "../../manager/Screens";
+import type { GuideStepNet } from "../../net/NetData";
 import { guideManage } from "./guideManage";
 
 /** The ring stands this far off the control. */
 const AIR = 6;
 /** Nearer than this to the stage's edge, the hand comes from the other side. */
 const HAND_ROOM = 120;
+/** By a step's `handid` from 1: the hand comes from the lower right, lower left, upper left, upper right. */
+// biome-ignore format: a table
+const HAND_SIDES = [[1, 1], [-1, 1], [-1, -1], [1, -1]];
+/** With a step's `zhiyin`, the ring closes in on the control from this far away, in this many milliseconds. */
+const [LEAD_FROM, LEAD_TIME] = [260, 450];
+
+type Manner = Partial<Pick<GuideStepNet, "handid" | "zhiyin">>;
 
 function find(panelId: number, path: string) {
 	const entered = guideManage.compentStep.get(path);
@@ -18,11 +26,12 @@ function find(panelId: number, path: string) {
 export class WeakGuideCom extends View({ shouzhi: Node, shou: Node }) {
 	/** The control, while it is on the stage. */
 	target?: Node;
-	#aim?: { panelId: number; path: string; pressed?: () => void };
+	#aim?: Manner & { panelId: number; path: string; pressed?: () => void };
+	#foundAt = 0;
 
 	/** Panel id 0 looks on the whole stage. */
-	pointAt(panelId: number, path: string, pressed?: () => void) {
-		this.#aim = path ? { panelId, path, pressed } : undefined;
+	pointAt(panelId: number, path: string, pressed?: () => void, { handid, zhiyin }: Manner = {}) {
+		this.#aim = path ? { panelId, path, pressed, handid, zhiyin } : undefined;
 		this.target = undefined;
 		this.update();
 	}
@@ -41,7 +50,10 @@ export class WeakGuideCom extends View({ shouzhi: Node, shou: Node }) {
 	override update() {
 		const { shouzhi, shou } = this;
 		const aim = this.#aim;
-		if (aim && !this.target?.activeInHierarchy) this.target = find(aim.panelId, aim.path);
+		if (aim && !this.target?.activeInHierarchy) {
+			this.target = find(aim.panelId, aim.path);
+			this.#foundAt = Timer.currentTime;
+		}
 		const { target } = this;
 		shouzhi.active = !!target?.activeInHierarchy;
 		if (!target || !shouzhi.active) return;
@@ -51,10 +63,14 @@ export class WeakGuideCom extends View({ shouzhi: Node, shou: Node }) {
 			this.node.toLocal(target.toWorld({ x: (share - anchorX) * width, y: (share - anchorY) * height }));
 		const [low, high] = [corner(0), corner(1)];
 		shouzhi.setPosition(Math.round((low.x + high.x) / 2), Math.round((low.y + high.y) / 2));
-		const side = (length: number) => 2 * Math.round(Math.abs(length) / 2 + AIR);
+		const led = aim?.zhiyin ? Math.min(1, (Timer.currentTime - this.#foundAt) / LEAD_TIME) : 1;
+		const air = AIR + LEAD_FROM * (1 - Ease.cubicOut(led));
+		const side = (length: number) => 2 * Math.round(Math.abs(length) / 2 + air);
 		shouzhi.setContentSize(side(high.x - low.x), side(high.y - low.y));
-		shou.scaleX = shouzhi.x > Stage.width / 2 - HAND_ROOM ? -1 : 1;
-		shou.scaleY = shouzhi.y < HAND_ROOM - Stage.height / 2 ? -1 : 1;
+		[shou.scaleX, shou.scaleY] = HAND_SIDES[(aim?.handid ?? 0) - 1] ?? [
+			shouzhi.x > Stage.width / 2 - HAND_ROOM ? -1 : 1,
+			shouzhi.y < HAND_ROOM - Stage.height / 2 ? -1 : 1,
+		];
 	}
 
 	#lifted(event: PointerInput, counts: boolean) {

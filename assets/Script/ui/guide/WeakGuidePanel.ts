@@ -24,7 +24,7 @@ export class WeakGuidePanel extends TipsPanel {
 		const [panelId, path] = step ? [Number(behavior[1]), behavior[2] ?? ""] : (WeakGuideManage.hint ?? [0, ""]);
 		const done = () => (step ? guideManage.stepfinish(step.id) : this.#endHint());
 		const anyTouchCounts = !!step && behavior[0] !== "click";
-		this.com.pointAt(panelId, path, done);
+		this.com.pointAt(panelId, path, done, step);
 
 		const look = () => (this.ui.drawn = this.com.isReachable);
 		look();

@@ -17,6 +17,8 @@ export class guideCom extends View({
 	words: RichText,
 	goOn: Node,
 	clickMask: Node,
+	skipBtn: Node,
+	blink: Node,
 }) {
 	/** Four shades that take the touches; what they leave free between them can be pressed. */
 	override onLoad() {
@@ -42,7 +44,12 @@ export class guideCom extends View({
 			this.shouziMask.children[i].setContentSize(x1 - x0, y1 - y0);
 		}
 
-		const { talk } = this;
+		const { talk, skipBtn } = this;
+		// The button gives way to a control in its corner.
+		const corner = (Stage.width - skipBtn.width) / 2 - EDGE;
+		const isLevel = Math.abs(y - skipBtn.y) < (height + skipBtn.height) / 2;
+		skipBtn.x = isLevel && right > corner - skipBtn.width / 2 ? -corner : corner;
+
 		const across = within(x, (Stage.width - talk.width) / 2 - EDGE);
 		const away = (height + talk.height) / 2 + GAP;
 		const down = within(y > 0 ? y - away : y + away, (Stage.height - talk.height) / 2 - EDGE);

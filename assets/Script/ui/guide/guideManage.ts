@@ -43,6 +43,8 @@ export const guideManage = store(() => ({
 	uplvGuide: [] as number[],
 	zhaohuanPinbi: [206, 906],
 	guideStepId: [104],
+	/** Steps that begin with the player's eyes opening. */
+	blinkStepId: [101],
 	/** A listed step would drop the frames of a battle, which then hangs. */
 	paichusteop: [] as number[],
 

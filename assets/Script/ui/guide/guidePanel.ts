@@ -1,8 +1,10 @@
 import { timer } from "#engine";
 import { ZIndexPanel } from "../../configs/PanelDefine";
+import { MySoundManager } from "../../manager/MySoundManager";
 import { Screens } from "../../manager/Screens";
 import { Panel } from "../component/Panel";
 import { EffectType } from "../component/PanelEffect";
+import { BLINK_TIME } from "./guideBlinkCom";
 import { guideCom } from "./guideCom";
 import { guideManage } from "./guideManage";
 import { GUIDE_BODY, speaker } from "./speaker";
@@ -13,6 +15,7 @@ const READING_TIME = 350;
 /**
  * The novice guide. "showTalk" is a speech and "clickany" a word on a control: any touch goes on. "click" lets only
  * that control be pressed; without a path it waits until the player has closed the step's panel.
+ * A step's `sound` is the kind of voice with which the speaker begins it.
  */
 export class guidePanel extends Panel {
 	override preUrl = "Prefab/guide/guidePrefab";
@@ -32,15 +35,18 @@ export class guidePanel extends Panel {
 		const finish = () => guideManage.stepfinish(step.id);
 		const isPress = kind === "click";
 		const awaitsClose = isPress && !path;
+		const body = step.heroLhID || GUIDE_BODY;
+		const blinks = guideManage.blinkStepId.includes(step.id);
 
-		this.ui.get("skipBtn").active = step.skip === 1;
+		com.blink.active = blinks;
 		com.words.string = step.content;
 		com.clickMask.active = com.goOn.active = !isPress;
 		com.pointer.shou.active = isPress;
-		com.pointer.pointAt(Number(panel), path, isPress ? finish : undefined);
+		com.pointer.pointAt(Number(panel), path, isPress ? finish : undefined, step);
 		this.#isRead = false;
-		this.after(READING_TIME, () => (this.#isRead = true));
-		if (kind === "showTalk") this.#showSpeaker(step.heroLhID || GUIDE_BODY);
+		this.after(blinks ? BLINK_TIME : READING_TIME, () => (this.#isRead = true));
+		if (kind === "showTalk") this.#showSpeaker(body);
+		MySoundManager.playHeroSound(body, step.sound);
 		if (awaitsClose) this.watch(Panel.changed, () => Screens.getPanelOpen(Number(panel)) || finish());
 
 		const follow = () => {
@@ -49,6 +55,7 @@ export class guidePanel extends Panel {
 			// A control that is missing or covered can't be pressed: the guide steps back until it can.
 			const stepsBack = isPress && !com.pointer.isReachable;
 			com.shouziMask.active = com.pointer.node.drawn = !stepsBack;
+			com.skipBtn.active = !stepsBack && step.skip === 1;
 			com.talk.active = !stepsBack && step.content !== "";
 		};
 		this.updateLayout();

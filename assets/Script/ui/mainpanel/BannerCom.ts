@@ -1,4 +1,4 @@
-import { Button, Label, Node, PageView, Sprite, type TimerLite, View } from "#engine";
+import { Assets, Button, Label, Node, PageView, Sprite, type TimerLite, View } from "#engine";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { type Banner, BannerData, HERO_BANNER } from "./BannerData";
@@ -53,10 +53,16 @@ export class BannerCom extends View({ bannerPg: PageView, nodeAbsUpAct: Node, tx
 	}
 }
 
+/** A language without banners of its own shows the Chinese ones. */
+function pictureOf(image: number) {
+	const path = LangManager.getPath(`banner/${image}`);
+	return Assets.has(path, "picture") ? path : `image/${LangManager.CN}/banner/${image}`;
+}
+
 function pageOf({ image }: Banner, index: number) {
 	const page = new Node("page");
 	page.box = { width: 292, height: 115 };
-	page.addComponent(Sprite, { sizeMode: "stretch", path: image ? LangManager.getPath(`banner/${image}`) : "" });
+	page.addComponent(Sprite, { sizeMode: "stretch", path: image ? pictureOf(image) : "" });
 	page.addComponent(Button);
 	page.on("click", () => {
 		BannerData.turnTo(index);

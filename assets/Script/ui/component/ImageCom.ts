@@ -1,0 +1,47 @@
+import { Assets, Component, Node, Skeleton, Sprite } from "#engine";
+
+const SMALL = 0.7;
+const EFFECT = "magic";
+
+/** A player's head frame or title; the rarer ones have an effect. Set the id last; 0 shows nothing. */
+export class ImageCom extends Component {
+	/** For a node that no layout gives a size. */
+	small = false;
+	loadMagic = true;
+
+	set headFrameId(id: number) {
+		this.#show("headFrame", id, this.small ? SMALL : 1);
+	}
+
+	set titleID(id: number) {
+		this.#show("title", id, 1);
+	}
+
+	override onResize() {
+		const { node } = this;
+		const [effect, picture] = [this.#effect, this.getComponent(Sprite)?.picture];
+		if (!effect || !picture) return;
+		effect.setPosition((0.5 - node.anchorX) * node.width, (0.5 - node.anchorY) * node.height);
+		effect.scale = Math.min(node.width / picture.width, node.height / picture.height);
+	}
+
+	get #effect() {
+		return this.node.children.find(({ name }) => name === EFFECT);
+	}
+
+	#show(folder: string, id: number, scale: number) {
+		const { node } = this;
+		const sprite = node.getOrAddComponent(Sprite);
+		sprite.path = id ? `image/${folder}/${id}` : "";
+		if (sprite.picture && !node.box) node.setContentSize(sprite.picture.width * scale, sprite.picture.height * scale);
+
+		const path = `uispine/${folder}/${id}`;
+		if (!this.loadMagic || !Assets.has(path, "skeleton")) return this.#effect?.destroy();
+		// Behind the label that a title holds.
+		const effect = this.#effect ?? node.addChild(Object.assign(new Node(EFFECT), { zIndex: -1 }));
+		const skeleton = effect.getOrAddComponent(Skeleton);
+		skeleton.path = path;
+		if (!skeleton.playing) skeleton.play("animation", true);
+		this.onResize();
+	}
+}

@@ -1,0 +1,54 @@
+import { beforeAll, expect, test, vi } from "vitest";
+import { type AssetKind, Assets, plainText, Sprite } from "#engine";
+import { entriesOfPrefab, scan, scanScripts } from "../assets/Script/lang/entries";
+import { HelpManeger } from "../assets/Script/manager/HelpManeger";
+import { AlertManege } from "../assets/Script/ui/Tips/AlertManege";
+import { type GameDriver, startGame } from "./game";
+
+const CHINESE = /\p{Script=Han}/u;
+
+/** Every listed text with its Chinese blotted out, and a few in real words; the last two come from the server. */
+function pack() {
+	const entries = [...scan("assets/resources", ".prefab", entriesOfPrefab), ...scanScripts("assets/Script")];
+	const texts = entries.map((entry): string => JSON.parse(entry.slice(entry.indexOf('"'), -1)));
+	return {
+		...Object.fromEntries(texts.map((text) => [text, text.replace(/\p{Script=Han}/gu, "x")])),
+		邮件: "Mail",
+		是: "Yes",
+		"{1}级解锁": "Opens at level {1}",
+		"欢迎来到盒中王国！": "Welcome!",
+		"英雄，欢迎您的到来！我是艾琳娜，带您看看这座盒子里的王国。": "Hello, hero!",
+	};
+}
+
+let game: GameDriver;
+
+beforeAll(async () => {
+	const { load } = Assets;
+	const loadWithPack = (path: string, kind: AssetKind) =>
+		path === "configs/lang/en/en" ? Promise.resolve({ path, json: { lang: pack() } }) : load(path, kind);
+	vi.spyOn(Assets, "load").mockImplementation(loadWithPack);
+	game = await startGame({ settings: { GLOBAL_LANG: "en" } });
+});
+
+test("prefabs, code and the server speak the pack's language; no Chinese is left that the list could name", async () => {
+	AlertManege.showAlert("?");
+	HelpManeger.showHelp(2);
+	await game.command("marquee", "guide");
+	await game.open(1401);
+	const texts = game.texts().map(plainText);
+	const spoken = ["Mail", "Yes", expect.stringMatching(/^Opens at level \d+$/), "Welcome!", "Hello, hero!"];
+	expect(texts).toEqual(expect.arrayContaining(spoken));
+
+	const fromServer = JSON.stringify(game.received.list);
+	const chinese = texts.flatMap((text) => text.split(/\P{Script=Han}+/u)).filter((words) => CHINESE.test(words));
+	expect(chinese.filter((words) => !fromServer.includes(words))).toEqual([]);
+});
+
+test("a language without banners of its own shows the Chinese ones", () => {
+	const paths = game
+		.get("MainUIPanel")
+		.getComponentsInChildren(Sprite)
+		.map(({ path }) => path);
+	expect(paths.filter((path) => path.includes("/banner/"))[0]).toMatch(/^image\/cn\//);
+});

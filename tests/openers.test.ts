@@ -1,0 +1,133 @@
+// The openers against stand-ins for the screens that they fill.
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { headless } from "#engine/headless";
+import { Comopen } from "../assets/Script/Comopen";
+import { ZIndexPanel } from "../assets/Script/configs/PanelDefine";
+import { resetStores } from "../assets/Script/core/Store";
+import { Global } from "../assets/Script/Global";
+import { buildLaunchScene } from "../assets/Script/launchScene";
+import { battles } from "../assets/Script/manager/gates";
+import { PanelManager } from "../assets/Script/manager/PanelManager";
+import type { ScreenName } from "../assets/Script/manager/Screens";
+import { CombatFinishData, GuideStepNet, HeroSimple } from "../assets/Script/net/NetData";
+import { BattleEndData } from "../assets/Script/ui/battleEnd/BattleEndData";
+import { Panel } from "../assets/Script/ui/component/Panel";
+import { guideManage } from "../assets/Script/ui/guide/guideManage";
+import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
+import { kit } from "../assets/Script/ui/kit/kit";
+import { screens, unbuilt } from "../assets/Script/ui/screens";
+import { openStage } from "./stage";
+
+const log: string[] = [];
+
+const standIn = (name: string) =>
+	class extends Panel {
+		override preUrl = "StandIn";
+		override zIndexPanel = /Map(Panel)?$/.test(name) ? ZIndexPanel.mapLayer : ZIndexPanel.topuiLayer;
+		override isplaydefultMusic = false;
+		setdata() {}
+		nextZhuxian = () => log.push("next stage");
+		gotoBattle = () => log.push("next floor");
+		override onShow() {
+			log.push(name);
+			super.onShow();
+		}
+		override onClose = () => log.push(`closed ${name}`);
+	};
+
+async function showing(...names: ScreenName[]) {
+	for (const name of names) PanelManager.show(name);
+	await headless.run(50);
+	log.length = 0;
+}
+
+beforeAll(async () => {
+	openStage();
+	buildLaunchScene();
+	kit.sources.StandIn = "{}";
+	const names = [...Object.keys(screens.built), ...unbuilt];
+	const built = Object.fromEntries(names.map((name) => [name, async () => ({ [name]: standIn(name) })]));
+	await PanelManager.use({ built, routes: screens.routes });
+});
+
+beforeEach(() => {
+	Global.resetlayer();
+	resetStores();
+	vi.restoreAllMocks();
+});
+
+test.each([
+	["first", 7, [0, 108]],
+	["middle", 8, [107, 109]],
+	["last", 9, [108, 0]],
+	["unlisted", 1, [0, 0]],
+])("the neighbours of the %s hero", (_, index, [preHeroBody, nextHeroBody]) => {
+	const hero = (index: number) => HeroSimple.of({ index, body: 100 + index });
+	HeroListControl.GC_HERO_BAG_LIST([7, 8, 9].map(hero));
+	HeroListControl.campType = 3;
+	PanelManager.open(1103, [hero(index)]);
+	expect(PanelManager.peek("HeroMainPanel")).toMatchObject({ preHeroBody, nextHeroBody, dataHero: { index } });
+	expect(HeroListControl.campType).toBe(-1);
+});
+
+test("the idle map clears the screens above it only once it stands", async () => {
+	await showing("BagPanel", "ShopPanel", "ForgePanel");
+	Comopen.showHead(false);
+	PanelManager.openGuajiMap();
+	expect(log).toEqual([]);
+	await headless.run(50);
+	expect(log).toEqual(["guajiMapPanel", "closed BagPanel", "closed ShopPanel", "closed ForgePanel", "guajiPanel"]);
+	expect(Comopen.isHeadShown).toBe(true);
+});
+
+interface Situation {
+	shown?: ScreenName;
+	watched?: number;
+	state?: Partial<typeof BattleEndData>;
+	step?: number;
+	round?: number;
+}
+const auto = { state: { isAutoBattle: true } };
+
+// biome-ignore format: a table
+test.each<[string, number, number, string, Situation, string[]]>([
+	["a stage won by hand", 1, 1, "3|x|1", {}, ["BattleEndPanel"]],
+	["a stage won unseen in auto battle", 1, 1, "3|x|1", auto, ["next stage"]],
+	["the same behind another mode's battle", 1, 1, "3|x|1", { ...auto, shown: "BattleMap", watched: 6 }, ["next stage"]],
+	["the same, watched", 1, 1, "3|x|1", { ...auto, shown: "BattleMap", watched: 1 }, ["BattleEndPanel"]],
+	["the same on the idle stage", 1, 1, "3|x|1", { ...auto, shown: "guajiPanel" }, ["BattleEndPanel"]],
+	["the same with no next stage", 1, 1, "3|x|0", auto, ["BattleEndPanel"]],
+	["the same, lost", 1, 0, "3|x|1", auto, ["BattleEndPanel"]],
+	["the league's first half", 2, 1, "", {}, []],
+	["the league's second half", 2, 1, "", { state: { data_finish: true } }, ["BattleJJCEndPanel"]],
+	["the league in the novice guide", 2, 1, "", { state: { data_finish: true }, step: 101 }, []],
+	["a single floor", 6, 1, "0", {}, ["BattleWinType6Panel"]],
+	["an unseen third floor", 6, 1, "3", { round: 3 }, ["next floor"]],
+	["a watched third floor", 6, 1, "3", { watched: 6, round: 3 }, ["BattleWinType6Panel"]],
+	["a lost third floor", 6, 0, "3", {}, ["BattleWinType6Panel"]],
+	["the fifth floor", 6, 1, "5", { state: { currentRound: 4 } }, ["BattleWinType6Panel"]],
+	["the brave trial", 9, 1, "", {}, ["BattleWinType7Panel"]],
+	["a relic fight won", 10, 1, "", {}, ["relic map"]],
+	["a relic fight lost", 10, 0, "", {}, ["BattleEndPanel"]],
+	["the first fight", 18, 1, "", {}, []],
+])("the result of %s", async (_, type, ret, param, { shown, watched = 0, state, step, round = 0 }, expected) => {
+	await showing(...(shown ? [shown] : []));
+	vi.spyOn(battles, "shownType").mockReturnValue(watched);
+	vi.spyOn(battles, "relicWon").mockImplementation(() => void log.push("relic map"));
+	Object.assign(BattleEndData, state);
+	guideManage.step = step ? GuideStepNet.of({ id: step }) : undefined;
+	PanelManager.openBattleEndPanel(CombatFinishData.of({ type, ret, param }));
+	await headless.run(50);
+	expect([log, BattleEndData.currentRound]).toEqual([expected, round]);
+});
+
+test("a link presets its screen only when its gates let it through", () => {
+	const resume = vi.spyOn(battles, "resumeBattle").mockReturnValue(true);
+	const isPreset = () => {
+		PanelManager.open(1802);
+		return Reflect.get(PanelManager.getPanel(1802) ?? {}, "direction_enter");
+	};
+	expect(isPreset()).toBeUndefined();
+	resume.mockReturnValue(false);
+	expect(isPreset()).toBe(true);
+});
