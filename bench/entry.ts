@@ -18,10 +18,14 @@ const noteArrival = (id: number) => `
 export async function entry({ open }: Workbench): Promise<Result[]> {
 	const page = await open("?account=bench");
 	await page.addInitScript(noteArrival(messages.GC_ENTER_CITY[0]));
+	const address = page.url();
 	const times: number[] = [];
 	// The first run fills the caches.
 	for (let run = 0; run <= RUNS; run++) {
-		await page.reload();
+		// Software drawing of the last run must have ended, or it is counted in this one.
+		await page.goto("about:blank");
+		await page.waitForTimeout(1000);
+		await page.goto(address);
 		times.push(Number(await (await page.waitForFunction("window.arrival")).jsonValue()));
 	}
 	const median = times.slice(1).sort((a, b) => a - b)[Math.floor(RUNS / 2)];
