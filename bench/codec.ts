@@ -59,7 +59,7 @@ function filled(row: Row, rows: number) {
 	return kindsOf(row).map((kind) => sample(kind, filler));
 }
 
-/** Microseconds a call for each, as the median of rounds that take turns. */
+/** Microseconds a call for each, in the best of rounds that take turns: other programs only ever slow one. */
 function race(...runners: (() => unknown)[]) {
 	const times = runners.map((): number[] => []);
 	for (let round = 0; round < ROUNDS; round++) {
@@ -70,7 +70,7 @@ function race(...runners: (() => unknown)[]) {
 			times[at].push(((performance.now() - start) * 1000) / calls);
 		}
 	}
-	return times.map((list) => list.sort((a, b) => a - b)[ROUNDS >> 1]);
+	return times.map((list) => Math.min(...list));
 }
 
 const compared = ([ours, theirs]: number[]) =>

@@ -7,7 +7,7 @@ export interface Cost {
 	rebuilds: number;
 }
 
-const FRAMES = 900;
+export const FRAMES = 900;
 const WARM_UP = 180;
 /** Frames are added up by the second, so that what happens once a second counts. */
 const SECOND = 60;

@@ -83,7 +83,9 @@ test("drawing again keeps the pop-up; cancelling closes it before the caller hea
 	PanelManager.openRewardComPanel(gold(), RewardDefine.type_6, callback);
 	await game.run();
 	await game.tap("再来10次");
-	await game.tap("取消");
+	const cancel = game.get("取消");
+	await game.tap(cancel, 20);
+	await game.tapAt(cancel.toWorld({ x: 0, y: 0 }));
 	expect(heard).toEqual([
 		[RewardDefine.COMFIRM, true],
 		[RewardDefine.CANCEL, false],

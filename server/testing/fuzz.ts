@@ -33,7 +33,8 @@ const TEXTS = [
 const ACCOUNTS = ["ann", "1-bob", "constructor"];
 /** Each account is given these, and frames often name them: else no rule would get past its first check. */
 const [HERO, ...GOODS] = [104001, 20101, 20410, 80001, 80005];
-const KNOWN_IDS = [HERO, HERO, HERO, ...GOODS, 115];
+const KNOWN_IDS = [...GOODS.flatMap((id) => [HERO, id]), HERO, 115];
+const PLACES = [1, 1, 1, 2, 4];
 
 /** The requests whose rules may change what a role owns. A feature that pays or charges enters its own here. */
 const TRADES: RequestName[] = [
@@ -52,16 +53,18 @@ function frames(seed: number) {
 	const below = (limit: number) => Math.floor(random() * limit);
 	const pick = <Item>(choices: readonly Item[]) => choices[below(choices.length)];
 	const filler: Filler = {
-		scalar(kind) {
-			if (kind === "string") return pick(TEXTS);
-			return pick(kind === "int32" && random() < 0.3 ? KNOWN_IDS : random() < 0.8 ? EDGES : IDS);
-		},
+		scalar: (kind) => (kind === "string" ? pick(TEXTS) : pick(random() < 0.7 ? EDGES : IDS)),
 		listLength: (depth) => below(depth < 2 ? 2 : 1),
 	};
+	const plausible: Filler = {
+		...filler,
+		scalar: (kind) => (kind === "string" ? pick(TEXTS) : pick(kind === "int32" && random() < 0.7 ? KNOWN_IDS : PLACES)),
+	};
 	function hostile(row: Row) {
+		const values = random() < 0.5 ? filler : plausible;
 		const frame = writer.frame(
 			row,
-			kindsOf(row).map((kind) => sample(kind, filler)),
+			kindsOf(row).map((kind) => sample(kind, values)),
 		);
 		const way = random();
 		if (way < 0.4) return frame;

@@ -19,6 +19,7 @@ export class ToobtainWayPanel extends GoodsTip {
 	override preUrl = "Prefab/BagPanel/ToobtainWayPre";
 	override view = View({ ways: Node, list: List, txtNone: Node });
 	override isshowblackText = true;
+	override maskopacity = 180;
 
 	override onShow() {
 		super.onShow();
