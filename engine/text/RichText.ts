@@ -1,15 +1,11 @@
 import { Container, Sprite as PixiSprite, Text, Texture } from "pixi.js";
 import { Sprite } from "../draw/Sprite";
-import type { Content } from "../layout/Box";
-import { naturalSizeChanged } from "../layout/layout";
 import type { PointerInput } from "../scene/events";
 import { Node } from "../scene/Node";
 import type { Tint } from "../scene/Visual";
 import { flow, type Piece } from "./flow";
-import { Fonts } from "./fonts";
 import { type Marks, parseRich, type Run } from "./markup";
-import { reveal } from "./reveal";
-import { acrossOf, plainLook, shareOf, styleOf, type TextLook } from "./styles";
+import { shareOf, styleOf, type TextLook } from "./styles";
 import { TextVisual } from "./TextVisual";
 
 const PICTURE_NODE = "RICHTEXT_CHILD";
@@ -21,81 +17,19 @@ interface Placed extends Piece {
 	height: number;
 }
 
-/** A text with the tags of `markup.ts`. It is measured at once and breaks to its room; without `wrap` it shrinks. */
-export class RichText extends TextVisual implements Content {
+/** A text with the tags of `markup.ts`. It breaks to its room unless `wrap` is switched off. */
+export class RichText extends TextVisual {
 	/** Lets the game adapt a tag's colour to the ground that the text's own colour was chosen for. */
 	static adaptColor = (color: string, _own: Tint): Tint => color;
 
-	readonly yields = true;
 	/** The atlas whose frames `<img src='…'/>` names. */
 	imageAtlas = "";
 	readonly #handlers = new Map<string, (param: string, event: PointerInput) => void>();
-	#string = "";
-	#runs: Run[] = [];
+	#parsed = { from: "", runs: [] as Run[] };
 	#placed: Placed[] = [];
-	#look = plainLook;
-	#maxWidth = 0;
-	#wrap = true;
-	#naturalWidth = 0;
-	#shrink = 1;
 
-	override onAdded() {
-		this.node.content = this;
-	}
-
-	get string(): string {
-		return this.#string;
-	}
-	set string(text: string | number) {
-		if (String(text) === this.#string) return;
-		this.#string = String(text);
-		this.#runs = parseRich(this.#string);
-		this.#measure();
-	}
-
-	get look(): TextLook {
-		return this.#look;
-	}
-	set look(changes: Partial<TextLook>) {
-		this.#look = { ...this.#look, ...changes };
-		super.color = this.#look.color;
-		this.#measure();
-	}
-
-	override get color() {
-		return super.color;
-	}
-	override set color(color) {
-		if (color !== this.color) this.look = { color };
-	}
-
-	/** 0 is no limit. */
-	get maxWidth() {
-		return this.#maxWidth;
-	}
-	set maxWidth(width: number) {
-		this.#maxWidth = width;
-		this.#measure();
-	}
-
-	get wrap() {
-		return this.#wrap;
-	}
-	set wrap(wrap: boolean) {
-		this.#wrap = wrap;
-		this.#measure();
-	}
-
-	get shrink() {
-		return this.#shrink;
-	}
-
-	get naturalWidth() {
-		return this.#naturalWidth;
-	}
-
-	get across() {
-		return acrossOf[this.#look.textAlign];
+	constructor() {
+		super(true);
 	}
 
 	heightFor(width: number) {
@@ -108,38 +42,21 @@ export class RichText extends TextVisual implements Content {
 		this.node.on("touchend", this.#tap, this);
 	}
 
-	override onEnable() {
-		super.onEnable();
-		this.listen(Fonts, "arrived", this.#measure);
-		if (!this.view) this.show(new Container());
-		this.#measure();
-		if (this.view) reveal(this, this.view);
+	protected unbrokenWidth() {
+		return Math.max(...this.#linesIn(Infinity).map((line) => line.width));
 	}
 
-	override onResize() {
-		this.#draw();
+	protected makeView() {
+		return new Container();
 	}
-
-	protected override applyColor() {}
 
 	#linesIn(width: number) {
-		return flow(this.#runs, this.#look, this.#wrap && width > 0 ? width : Infinity);
-	}
-
-	#measure() {
-		const { node } = this;
-		const before = [this.#naturalWidth, node.height];
-		const widest = Math.ceil(Math.max(...this.#linesIn(Infinity).map((line) => line.width)));
-		this.#naturalWidth = Math.min(widest, this.#maxWidth || widest);
-		// Where the layout has given it another width than its own, the next pass decides again.
-		const width = node.box?.width ?? (!node.box || node.width === before[0] ? this.#naturalWidth : node.width);
-		node.resize(width, node.box?.height ?? this.heightFor(width));
-		if (before[0] !== this.#naturalWidth || before[1] !== node.height) naturalSizeChanged(node);
-		this.#draw();
+		if (this.#parsed.from !== this.string) this.#parsed = { from: this.string, runs: parseRich(this.string) };
+		return flow(this.#parsed.runs, this.look, this.wrap && width > 0 ? width : Infinity);
 	}
 
 	#lookOf({ color, fontSize, outline }: Marks): TextLook {
-		const own = this.#look;
+		const own = this.look;
 		return {
 			...own,
 			textAlign: "center",
@@ -149,15 +66,14 @@ export class RichText extends TextVisual implements Content {
 		};
 	}
 
-	#place() {
+	#place(view: Container) {
 		const { width, height, anchorX, anchorY } = this.node;
 		const lines = this.#linesIn(width);
-		const widest = Math.max(...lines.map((line) => line.width));
-		this.#shrink = widest > width + 0.5 && width > 0 ? width / widest : 1;
-		let top = ((anchorY - 0.5) * height) / this.#shrink - lines.reduce((total, line) => total + line.height, 0) / 2;
-		const room = width / this.#shrink;
+		this.fit(view, Math.max(...lines.map((line) => line.width)));
+		let top = ((anchorY - 0.5) * height) / this.shrink - lines.reduce((total, line) => total + line.height, 0) / 2;
+		const room = width / this.shrink;
 		this.#placed = lines.flatMap(({ pieces, width, height }) => {
-			const start = (room - width) * shareOf[this.#look.textAlign] - anchorX * room;
+			const start = (room - width) * shareOf[this.look.textAlign] - anchorX * room;
 			top += height;
 			return pieces.map((piece) => ({
 				...piece,
@@ -168,11 +84,8 @@ export class RichText extends TextVisual implements Content {
 		});
 	}
 
-	#draw() {
-		const { view } = this;
-		if (!view || !this.running) return;
-		this.#place();
-		view.scale.set(this.#shrink);
+	protected paint(view: Container) {
+		this.#place(view);
 		// Objects are used again in their order: one whose text and look stay draws nothing anew.
 		const texts = view.children.filter((child) => child instanceof Text);
 		const rules = view.children.filter((child) => child instanceof PixiSprite);
@@ -199,13 +112,13 @@ export class RichText extends TextVisual implements Content {
 	#drawPicture(node: Node, { run, x, y, width }: Placed) {
 		const path = `${this.imageAtlas.replace(/[^/]*$/, "")}${run.picture}`;
 		Object.assign(node.getOrAddComponent(Sprite), { sizeMode: "contain", path });
-		node.setContentSize(width * this.#shrink, width * this.#shrink);
-		node.setPosition(x * this.#shrink, -y * this.#shrink);
+		node.setContentSize(width * this.shrink, width * this.shrink);
+		node.setPosition(x * this.shrink, -y * this.shrink);
 	}
 
 	#tap(event: PointerInput) {
 		const point = this.node.fromStage(event.location);
-		const [x, y] = [point.x / this.#shrink, -point.y / this.#shrink];
+		const [x, y] = [point.x / this.shrink, -point.y / this.shrink];
 		const under = (piece: Placed) =>
 			Math.abs(x - piece.x) <= piece.width / 2 && Math.abs(y - piece.y) <= piece.height / 2;
 		const link = this.#placed.find(under)?.run.marks.link;

@@ -1,8 +1,13 @@
 // Each drawn text has a texture of its own. PixiJS keeps those of a detached screen for ever, and pools those of
 // destroyed texts without a limit: a long visit through many screens would fill a phone's memory.
 import { type Container, TexturePool } from "pixi.js";
+import type { Content } from "../layout/Box";
+import { naturalSizeChanged } from "../layout/layout";
 import { Visual } from "../scene/Visual";
 import { Timer } from "../time/Timer";
+import { Fonts } from "./fonts";
+import { reveal } from "./reveal";
+import { acrossOf, plainLook, type TextAlign, type TextLook } from "./styles";
 
 /** A text is freed when two sweeps in a row find it hidden, so a screen that comes back soon draws nothing anew. */
 const SWEEP = 30_000;
@@ -10,8 +15,31 @@ const SWEEP = 30_000;
 let [hiddenLately, hiddenLong] = [new Set<TextVisual>(), new Set<TextVisual>()];
 let lastSweep = Timer.currentTime;
 
-/** A text that loses its view after a while out of sight; its enable step makes a new one. */
-export abstract class TextVisual<Drawn extends Container = Container> extends Visual<Drawn> {
+/**
+ * What plain and rich texts share. A text is measured at once; too long for its room, it shrinks, or breaks with
+ * `wrap`. It loses its view after a while out of sight, and its enable step makes a new one.
+ */
+export abstract class TextVisual<Drawn extends Container = Container> extends Visual<Drawn> implements Content {
+	readonly yields = true;
+	#string = "";
+	#look = plainLook;
+	#maxWidth = 0;
+	#wrap: boolean;
+	#naturalWidth = 0;
+	#shrink = 1;
+	#fontGeneration = Fonts.generation;
+
+	constructor(wrap: boolean) {
+		super();
+		this.#wrap = wrap;
+	}
+
+	abstract heightFor(width: number): number;
+	/** The width of its longest line, if none breaks. */
+	protected abstract unbrokenWidth(): number;
+	protected abstract makeView(): Drawn;
+	protected abstract paint(view: Drawn): void;
+
 	/** @internal */
 	static sweep() {
 		if (Timer.currentTime - lastSweep < SWEEP) return;
@@ -21,8 +49,98 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 		TexturePool.clear();
 	}
 
+	get string(): string {
+		return this.#string;
+	}
+	set string(text: string | number) {
+		if (String(text) === this.#string) return;
+		this.#string = String(text);
+		this.#measure();
+	}
+
+	/** Several parts of the look at once. */
+	get look(): TextLook {
+		return this.#look;
+	}
+	set look(changes: Partial<TextLook>) {
+		this.#look = { ...this.#look, ...changes };
+		super.color = this.#look.color;
+		this.#measure();
+	}
+
+	override get color() {
+		return super.color;
+	}
+	override set color(color) {
+		if (color !== this.color) this.look = { color };
+	}
+
+	get font() {
+		return this.#look.font;
+	}
+	set font(font: string) {
+		this.look = { font };
+	}
+
+	get fontSize() {
+		return this.#look.fontSize;
+	}
+	set fontSize(fontSize: number) {
+		this.look = { fontSize };
+	}
+
+	get textAlign() {
+		return this.#look.textAlign;
+	}
+	set textAlign(textAlign: TextAlign) {
+		this.look = { textAlign };
+	}
+
+	/** 0 is no limit. */
+	get maxWidth() {
+		return this.#maxWidth;
+	}
+	set maxWidth(width: number) {
+		this.#maxWidth = width;
+		this.#measure();
+	}
+
+	get wrap() {
+		return this.#wrap;
+	}
+	set wrap(wrap: boolean) {
+		this.#wrap = wrap;
+		this.#measure();
+	}
+
+	/** The share of its size at which it is drawn, to fit its room. */
+	get shrink() {
+		return this.#shrink;
+	}
+
+	get naturalWidth() {
+		return this.#naturalWidth;
+	}
+
+	get across() {
+		return acrossOf[this.#look.textAlign];
+	}
+
+	override onAdded() {
+		this.node.content = this;
+	}
+
 	override onEnable() {
 		this.#spare();
+		this.listen(Fonts, "arrived", this.#measure);
+		if (this.#fontGeneration !== Fonts.generation) this.#measure();
+		if (!this.view) this.show(this.makeView());
+		this.draw();
+		if (this.view) reveal(this, this.view);
+	}
+
+	override onResize() {
+		this.draw();
 	}
 
 	override onDisable() {
@@ -32,6 +150,33 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 	override onDestroy() {
 		this.#spare();
 		super.onDestroy();
+	}
+
+	/** The colour is part of the style: a tint would dye the outline too. */
+	protected override applyColor() {}
+
+	protected draw() {
+		if (this.view && this.running) this.paint(this.view);
+	}
+
+	/** Scales the view down until a line of this width fits the node. */
+	protected fit(view: Drawn, widest: number) {
+		const { width } = this.node;
+		this.#shrink = widest > width + 0.5 && width > 0 ? width / widest : 1;
+		view.scale.set(this.#shrink);
+	}
+
+	#measure() {
+		const { node } = this;
+		const before = [this.#naturalWidth, node.height];
+		const widest = Math.ceil(this.unbrokenWidth());
+		this.#fontGeneration = Fonts.generation;
+		this.#naturalWidth = Math.min(widest, this.#maxWidth || widest);
+		// Where the layout has given it another width than its own, the next pass decides again.
+		const width = node.box?.width ?? (!node.box || node.width === before[0] ? this.#naturalWidth : node.width);
+		node.resize(width, node.box?.height ?? this.heightFor(width));
+		if (before[0] !== this.#naturalWidth || before[1] !== node.height) naturalSizeChanged(node);
+		this.draw();
 	}
 
 	#spare() {

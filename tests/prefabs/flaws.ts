@@ -1,4 +1,5 @@
-import { Assets, Button, handlerAbove, Label, Mask, type Node, Prefab, Stage } from "#engine";
+import { Assets, Button, handlerAbove, Label, Mask, type Node, Prefab, RichText, Stage } from "#engine";
+import { kit } from "../../assets/Script/ui/kit/kit";
 
 const SMALLEST_TEXT = 0.7;
 /** Pixels by which two things may touch before it counts. */
@@ -16,7 +17,7 @@ function rectangleOf(node: Node, width = node.width, height = node.height, share
 type Rectangle = ReturnType<typeof rectangleOf>;
 
 /** Where the letters are, without the air between the lines. */
-function inkOf(label: Label) {
+function inkOf(label: Label | RichText) {
 	const { node, look } = label;
 	const height = label.heightFor(node.width) - look.fontSize * 0.4;
 	return rectangleOf(
@@ -52,7 +53,9 @@ function overfullLine(node: Node) {
 /** What a player would see as broken, each with its file and line. */
 export function layoutFlaws(root: Node) {
 	const seen = [...root.walk()].filter(isSeen);
-	const labels = seen.flatMap((node) => node.getComponent(Label) ?? []).filter((label) => label.string.trim());
+	const labels = seen
+		.flatMap((node) => node.getComponent(Label) ?? node.getComponent(RichText) ?? [])
+		.filter((label) => label.string.trim());
 	const flaws: string[] = [];
 	const note = (node: Node, flaw: string) => flaws.push(`${placeOf(node)}: at ${Stage.width}, ${flaw}`);
 	const offStage = (node: Node, area: Rectangle) =>
@@ -96,15 +99,15 @@ function panelAnswers(root: Node, name: string) {
 
 /** Pictures, skeletons and functions that it names and that do not exist. */
 export function brokenReferences(root: Node) {
+	// The functions of a piece belong to the screen that uses it, and are checked there.
+	const isPiece = Object.values(kit.sources).some((text) => text.includes(`"use": "${root.name}"`));
 	return [...root.walk()].flatMap((node) => {
 		const { plan, picture } = Prefab.sourceOf(node) ?? {};
 		const click = plan?.click?.split(" ")[0];
-		// A row's function belongs to the screen that lists it.
-		const answers = root.components.length > 0 && !root.box?.height;
 		const missing = [
 			picture && !Assets.has(picture, "picture") && `no picture "${picture}"`,
 			plan?.spine && !Assets.has(plan.spine, "skeleton") && `no skeleton "${plan.spine}"`,
-			click && answers && !handlerAbove(node, click) && !panelAnswers(root, click) && `no function "${click}"`,
+			click && !isPiece && !handlerAbove(node, click) && !panelAnswers(root, click) && `no function "${click}"`,
 		];
 		return missing.filter(Boolean).map((problem) => `${placeOf(node)}: ${problem}`);
 	});
