@@ -6,5 +6,6 @@ export default defineConfig({
 	base: "./",
 	cacheDir: ".cache/vite",
 	plugins: [resourcesPlugin(), gameServer()],
-	build: { target: "es2022" },
+	// Panels and components go by the names of their classes.
+	build: { target: "es2022", rolldownOptions: { output: { keepNames: true } } },
 });

@@ -1,5 +1,7 @@
+import sharp from "sharp";
 import { describe, expect, test } from "vitest";
 import paths from "../assets/paths.json";
+import { Editions } from "../assets/Script/configs/Editions";
 import { soundPath } from "../assets/Script/configs/SoundDefine";
 import { buffs, effects, guild, heroes, items, looks, offers, scenes, skills, story } from "../catalogue";
 import type { FileKind } from "../engine/assets/ResourceIndex";
@@ -35,6 +37,9 @@ const buildings = story.chapters.map(({ building }) => building);
 
 /** The values of a path's variable, besides those that the table lists. */
 const values: Record<string, (string | number)[] | undefined> = {
+	...Object.fromEntries(
+		["bg", "loding", "logo"].map((name) => [`image/bigImage/Brenwick/<appid>/${name}`, [...Editions.brenwickAppIds]]),
+	),
 	"image/buffers/<icon>": idsOf(buffs.all),
 	"image/com/FindTreasurePanel/xb_frame_wuping<rare>": QUALITIES,
 	"image/com/HeroActivity/xyxhd_icon_libao<n>": [0, 1, 2, 3, 4, 5],
@@ -68,8 +73,8 @@ const spelledOut: Record<string, ((entry: Entry) => string[]) | undefined> = {
 		[...ids, ...scenes.all.map(({ music }) => music)].map((name) => soundPath.music(`${name}`)),
 };
 
-/** Folders whose members have entries of their own, or whose names come from a channel's settings. */
-const OPEN_ENDED = /^image\/(<code>\/<name>|(comHeroGrid|imageNumber)\/<frame>|bigImage\/Brenwick\/<appid>\/.*)$/;
+/** Folders whose members have entries of their own. */
+const OPEN_ENDED = /^image\/(<code>\/<name>|(comHeroGrid|imageNumber)\/<frame>)$/;
 
 /** "s<08..10>" is s08, s09, s10. */
 function counted(name: string): string[] {
@@ -161,6 +166,37 @@ describe("the table of resources", () => {
 			).toEqual([]);
 		}
 	});
+});
+
+test("what a screen plays on one of its nodes is a skeleton of that node's name", async () => {
+	const wanted = table.flatMap(({ animations = [] }) =>
+		animations.filter((name) => name.includes(":")).flatMap(counted),
+	);
+	expect(wanted.length).toBeGreaterThan(0);
+	for (const [node, animation] of wanted.map((name) => name.split(":")))
+		expect(await animationsOf(`uispine/${node.replace(/^sp(?=\d)/, "tab/")}`), node).toHaveProperty(animation);
+});
+
+/** Of each family the picture whose sheet is least work. */
+const samples = new Map<string, string>();
+const sheets = Object.values(index.pictures).map(({ file }) => file);
+const company = (path: string) => sheets.filter((file) => file === index.pictures[path].file).length;
+for (const path of Object.keys(index.pictures)) {
+	const family = path.replace(/^image\//, "").split("/")[0];
+	if (company(path) < company(samples.get(family) ?? path) || !samples.has(family)) samples.set(family, path);
+}
+
+test.concurrent.each([...samples.values()])("%s is really drawn", { timeout: 600_000 }, async (path) => {
+	const { file, frame } = index.pictures[path];
+	const [left, top, width, height] = frame;
+	const cut = await sharp(await read(file))
+		.extract({ left, top, width, height })
+		.ensureAlpha()
+		.png()
+		.toBuffer();
+	const { channels } = await sharp(cut).stats();
+	expect(channels[3].max, "its opacity").toBeGreaterThan(50);
+	expect(Math.max(...channels.map(({ stdev }) => stdev)), "its variety").toBeGreaterThan(4);
 });
 
 test("every battle figure tells when it leaps, lands and hits", async () => {

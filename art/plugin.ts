@@ -1,17 +1,19 @@
 import { extname } from "node:path";
-import { setTimeout as delay } from "node:timers/promises";
 import type { Plugin, ViteDevServer } from "vite";
 import { digest } from "./project";
 import { openResources, type Resources } from "./resources";
 
 const FOLDER = "res/";
 const INDEX = `${FOLDER}index.json`;
-/** What the first screens wait for is drawn while the browser still opens. */
-const START_UP = /^(font|image\/(kit|com\/login|head|comHeroGrid|imageNumber|emoj)|uispine\/denglu)\//;
-const LONGEST_WARM_UP_MS = 20_000;
+/** What the loading screen and the town wait for is drawn, in this order, while the browser still opens. */
+const START_UP = [
+	/^(loginBg_R18\.jpg|loading\.gif)$/,
+	/^(image\/(bigImage\/loginBg_R18|com\/login\/|kit\/white)|font\/Source)/,
+	/^(image\/(comHeroGrid|imageNumber)\/|uispine\/town\/1010\/)/,
+];
 const BUILT_AT_ONCE = 8;
 
-const contentTypes: Record<string, string | undefined> = {
+export const contentTypes: Record<string, string | undefined> = {
 	".webp": "image/webp",
 	".png": "image/png",
 	".jpg": "image/jpeg",
@@ -24,14 +26,19 @@ const contentTypes: Record<string, string | undefined> = {
 	".wav": "audio/wav",
 };
 
-function startUpFiles({ index, pages }: Resources): Set<string> {
-	const pictures = Object.entries(index.pictures).map(([path, { file }]) => [path, file]);
-	const wanted = [...Object.entries(index.files.font), ...pictures].filter(([path]) => START_UP.test(path));
-	return new Set([...pages, ...wanted.map(([, file]) => file)]);
+async function warmUp({ index, pages, read }: Resources) {
+	const files = [
+		...pages.map((page) => [page, page]),
+		...Object.entries(index.files.font),
+		...Object.entries(index.pictures).map(([path, { file }]) => [path, file]),
+	];
+	for (const paths of START_UP) {
+		const wanted = new Set(files.filter(([path]) => paths.test(path)).map(([, file]) => file));
+		await Promise.all([...wanted].map(read));
+	}
 }
 
-/** Resolves when the start-up files are drawn. */
-function serve(server: ViteDevServer): Promise<unknown> {
+function serve(server: ViteDevServer) {
 	// A page that is still open goes on asking for the files of the index that it started with.
 	const readers = new Map<string, () => Promise<Uint8Array>>();
 	const made = new Map<string, Promise<Uint8Array>>();
@@ -48,9 +55,7 @@ function serve(server: ViteDevServer): Promise<unknown> {
 		return resources;
 	};
 	const first = open();
-	const warming = [...startUpFiles(first)].map((file) =>
-		once(first, file).catch((error) => server.config.logger.error(`${error}`)),
-	);
+	warmUp({ ...first, read: (file) => once(first, file) }).catch((error) => server.config.logger.error(`${error}`));
 	readers.set(INDEX, async () => Buffer.from(JSON.stringify(open().index)));
 
 	server.middlewares.use((request, response, next) => {
@@ -64,7 +69,6 @@ function serve(server: ViteDevServer): Promise<unknown> {
 		};
 		read().then((bytes) => response.writeHead(200, headers).end(bytes), next);
 	});
-	return Promise.all(warming);
 }
 
 /** Every file by its place in the build. Here all is drawn, so names follow the bytes and outlive a release. */
@@ -91,16 +95,9 @@ async function built(): Promise<Map<string, Uint8Array | string>> {
 
 /** Serves `res/` in development and writes it into the build. */
 export function resourcesPlugin(): Plugin {
-	let warm: Promise<unknown> | undefined;
 	return {
 		name: "resources",
-		configureServer(server) {
-			warm = Promise.race([serve(server), delay(LONGEST_WARM_UP_MS, undefined, { ref: false })]);
-		},
-		// The game gives up on a file that takes long, so on a first start the page itself waits for the drawing.
-		async transformIndexHtml() {
-			await warm;
-		},
+		configureServer: serve,
 		async generateBundle() {
 			for (const [fileName, source] of await built()) this.emitFile({ type: "asset", fileName, source });
 		},

@@ -1,6 +1,8 @@
 import { battleEffects } from "./effects/battle";
 import { interfaceEffects } from "./effects/interface";
+import { resultEffects } from "./effects/results";
 import { summonEffects } from "./effects/summon";
+import { toyEffects } from "./effects/toys";
 import { figures } from "./figures/figures";
 import { fonts } from "./fonts";
 import { drawingIcons } from "./icons/drawingIcons";
@@ -26,7 +28,9 @@ export function recipes(): Recipe[] {
 		...figures(),
 		...interfaceEffects(),
 		...battleEffects(),
+		...resultEffects(),
 		...summonEffects(),
+		...toyEffects(),
 		...scenery(),
 		...soundRecipes(),
 	];

@@ -3,6 +3,7 @@ import type { Browser, Page } from "playwright-core";
 import { launchChromium } from "../tools/chromium";
 import { openTab, startDevServer } from "../tools/devServer";
 import { codec } from "./codec";
+import { download } from "./download";
 import { engine } from "./engine";
 import { entry } from "./entry";
 import { widgets } from "./widgets";
@@ -20,7 +21,7 @@ export interface Workbench {
 	open(address: string): Promise<Page>;
 }
 
-const groups: Record<string, (workbench: Workbench) => Promise<Result[]>> = { codec, widgets, engine, entry };
+const groups: Record<string, (workbench: Workbench) => Promise<Result[]>> = { codec, widgets, engine, entry, download };
 const pattern = new RegExp(process.argv[2] ?? "");
 
 // An isolated page's clock steps in 5 µs, not in 100.

@@ -7,6 +7,7 @@ import { loop, type Part, skeleton } from "../skeleton";
 import { circle, ellipse, path, radial, stroke, turned } from "../svg";
 import { blast, comeAndGo, flash, glitter, pop, shower, spokes, wave } from "./parts";
 import { beam, dot, drawn, glow, piece, ring, star, streak, twinkle } from "./pieces";
+import { storms } from "./storms";
 import { collision, slash, strikes } from "./strikes";
 
 type Row = (typeof effects.effects)[number];
@@ -31,15 +32,17 @@ const standIns: Record<string, [string, Look?]> = {
 	"downcast-face-with-sweat": ["sweat-droplets", { hue: 50 }],
 	"zipper-mouth-face": ["muted-speaker"],
 	comet: ["comet", { tint: "#ff7a1a", lightness: 0.85 }],
-	"cloud-with-lightning": ["high-voltage", { hue: 22 }],
-	fog: ["cloud", { tint: "#9be15d", lightness: 0.75 }],
+	"shooting-star": ["glowing-star"],
+	rock: ["rock", { tint: "#b98a52", lightness: 0.8 }],
 	bubbles: ["bubbles", { tint: "#9be15d", lightness: 0.85 }],
 	"growing-heart": ["green-heart"],
 };
 
 function thingOf({ name, drawing: [first], colour }: Row, size?: number): Part {
 	if (first.endsWith("-arrow")) return { picture: chevron, tint: colour, angle: first === "up-arrow" ? 0 : 180 };
-	const [drawing, look] = name === "Buff/bleed" ? [first, { tint: colour }] : (standIns[first] ?? [first]);
+	const [drawing, look] = /^(Buff\/bleed|shihua)$/.test(name)
+		? [first, { tint: colour }]
+		: (standIns[first] ?? [first]);
 	return { picture: drawn("battle", drawing, size, look) };
 }
 
@@ -65,7 +68,7 @@ function rain(row: Row, seconds: number): Part[] {
 			...thingOf(row, 128),
 			size: 130,
 			scale: ".22 1, .27 1.25 quadOut, .46 0 backIn",
-			scaleX: /comet|shooting/.test(row.drawing[0]) ? -1 : 1,
+			scaleX: row.drawing[0] === "comet" ? -1 : 1,
 			...falling,
 		},
 	];
@@ -78,7 +81,7 @@ const motions: Record<string, (row: Row, seconds: number, ground: number) => Par
 		wave(row.colour, 230, seconds),
 		spokes(lighter(row.colour, 0.6), 7, 130, seconds * 0.7),
 		...(row.drawing.includes("collision")
-			? [collision(130, seconds * 0.8, row.drawing.length > 1 ? { tint: row.colour, lightness: 1.25 } : {})]
+			? [collision(150, seconds * 0.6, row.drawing.length > 1 ? { tint: row.colour, lightness: 1.6 } : {})]
 			: []),
 		shower(
 			row.drawing[0] === "collision" ? star : (thingOf(row).picture ?? star),
@@ -87,6 +90,7 @@ const motions: Record<string, (row: Row, seconds: number, ground: number) => Par
 			125,
 			seconds,
 		),
+		...(row.drawing.length > 1 ? [{ ...thingOf(row), size: 104, scale: pop(seconds), y: steady(seconds, 0, 24) }] : []),
 	],
 	fly: (row, seconds) => [
 		{ picture: streak, tint: row.colour, size: [220, 52], pivot: [0.92, 0.5], scaleY: sway(seconds, 1, 0.75) },
@@ -103,7 +107,7 @@ const motions: Record<string, (row: Row, seconds: number, ground: number) => Par
 		},
 		{ ...thingOf(row), size: 84, angle: /fire|drop/.test(row.drawing[0]) ? 90 : steady(seconds, 0, -360) },
 	],
-	rain,
+	rain: (row, seconds) => storms[row.name]?.(row.colour) ?? rain(row, seconds),
 	rise: (row, seconds, ground) => {
 		const lasting = row.ms === 0;
 		const life = lasting ? 1.5 : seconds * 0.65;

@@ -81,6 +81,39 @@ function tab(name: string, index: number): Recipe[] {
 	]);
 }
 
+/** Around a figure 200 high whose foot is the origin. */
+const levelUp: Part[] = [
+	{
+		picture: beam,
+		tint: "#ffb030",
+		add: true,
+		size: [340, 340],
+		pivot: [0.5, 0.9],
+		scaleY: "0 .3, .3 1 quadOut",
+		alpha: comeAndGo(1, 0.55),
+	},
+	{
+		picture: ring,
+		tint: "#ffe9a8",
+		size: [250, 80],
+		n: 3,
+		every: 0.16,
+		y: "0 0, .6 190 quadOut",
+		scale: "0 .5, .2 1.1 backOut, .6 .7",
+		alpha: ".35 1, .6 0",
+	},
+	{
+		picture: star,
+		size: 40,
+		n: 6,
+		every: 0.08,
+		spread: [200, 30],
+		y: "0 10, .6 200 quadOut",
+		scale: pop(0.6),
+		angle: steady(0.6, -30, 60),
+	},
+];
+
 export const interfaceEffects = (): Recipe[] => [
 	...tabIcons.flatMap(tab),
 	...looks.frames
@@ -138,38 +171,7 @@ export const interfaceEffects = (): Recipe[] => [
 		...confetti(560, 1.45, { only: ["animation"] }),
 		glitter("#fff3c4", 8, [640, 320], 4, { only: ["idle"] }),
 	]),
-	// Around a figure 200 high whose foot is the origin.
-	...skeleton("uispine/levelup", 1.1, [
-		{
-			picture: beam,
-			tint: "#ffb030",
-			add: true,
-			size: [340, 340],
-			pivot: [0.5, 0.9],
-			scaleY: "0 .3, .3 1 quadOut",
-			alpha: comeAndGo(1, 0.55),
-		},
-		{
-			picture: ring,
-			tint: "#ffe9a8",
-			size: [250, 80],
-			n: 3,
-			every: 0.16,
-			y: "0 0, .6 190 quadOut",
-			scale: "0 .5, .2 1.1 backOut, .6 .7",
-			alpha: ".35 1, .6 0",
-		},
-		{
-			picture: star,
-			size: 40,
-			n: 6,
-			every: 0.08,
-			spread: [200, 30],
-			y: "0 10, .6 200 quadOut",
-			scale: pop(0.6),
-			angle: steady(0.6, -30, 60),
-		},
-	]),
+	...["levelup", "levelUpAnim"].flatMap((name) => skeleton(`uispine/${name}`, 1.1, levelUp)),
 	...skeleton("uispine/cellGlow", loop(2), roundCell(GOLD, 2)),
 	...skeleton("uispine/hero/yinxiongtb", loop(2.4), [
 		...roundCell("#ff7ad0", 2.4),

@@ -2,8 +2,8 @@ import { drawing, type Look } from "../drawing";
 import { type PictureRecipe, picture, type Svg } from "../Recipe";
 import { blurred, circle, linear, path, radial, rect, stroke, times, turned } from "../svg";
 
-/** Pieces arrive in sheets: those that any screen may show, those of battles, those of the summon. */
-export type PieceSheet = "sparks" | "battle" | "summon";
+/** Pieces arrive in sheets: those that any screen may show, those of battles and their results, of the summon, of single screens. */
+export type PieceSheet = "sparks" | "battle" | "results" | "summon" | "toys";
 
 const made = new Map<string, PictureRecipe>();
 

@@ -2,10 +2,10 @@ import { drawing } from "../drawing";
 import { steady, sway } from "../keys";
 import type { Recipe } from "../Recipe";
 import { loop, type Part, skeleton } from "../skeleton";
-import { blurred, moved, rect, stroke } from "../svg";
+import { blurred, linear, moved, rect, stroke } from "../svg";
 import { capsuleCup, capsuleLid, summonMachines } from "./machine";
 import { blast, comeAndGo, confetti, flash, glitter, pop, shower, spokes, sunburst, wave } from "./parts";
-import { beam, dot, GOLD, glow, piece, star, twinkle } from "./pieces";
+import { beam, dot, GOLD, glow, piece, puff, star, streak, twinkle } from "./pieces";
 
 const [R, SR, SSR] = ["#62a8ff", "#c07bff", "#ffb746"];
 
@@ -93,8 +93,80 @@ const idles: Record<string, Part[]> = {
 	ssr_idle: [glitter("#fff3c4", 7, [210, 80], 2)],
 };
 
+const cardBack = piece("summon", "cardBack", [160, 244], () =>
+	[
+		rect(4, 4, 152, 236, 16, linear(["#6a5ae0", "#2f2a88"]), stroke("#fff", 5)),
+		rect(16, 16, 128, 212, 9, "none", stroke(GOLD, 2.5)),
+		drawing("glowing-star", 80, 122, 84),
+	].join(""),
+);
+
+/** Ten cards rise as a pack and spread into a fan, which gives way to the real ones after a second. */
+const dealing: Part[] = [
+	flash(GOLD, 900, 1, { add: true }),
+	...Array.from({ length: 10 }, (_, i): Part => {
+		const angle = 27 - 6 * i;
+		return {
+			picture: cardBack,
+			at: [0, -1000],
+			pivot: [0.5, 0.5 + 1000 / 244],
+			y: `0 -460, ${0.3 + i * 0.012} 0 backOut`,
+			angle: `.4 0, .85 ${angle} backOut`,
+		};
+	}),
+	glitter("#fff3c4", 8, [900, 300], 0.4, { delay: 0.1, size: 48 }),
+];
+
+/** The screen's own effects, by the name of the node that plays each: its timing and its parts. */
+const onNodes: Record<string, [number | Record<string, number>, Part[]]> = {
+	bgMagic: [
+		{ enter: 1, take: DRAW },
+		[
+			sunburst("#b9a8ff", 1300, 1, {
+				during: {
+					enter: { scale: "0 .3, .6 1 quadOut", alpha: "0 0, .4 .3", angle: "0 30, 1 0 quadOut" },
+					take: { alpha: `0 .3, ${OPENS} .7, ${DRAW} .3`, angle: `0 0, ${DRAW} ${-720 / 7}` },
+				},
+			}),
+			glitter("#ffffff", 8, [900, 520], 0.4),
+		],
+	],
+	tabChangeMagic: [0.6, [shower(puff, 9, 150, 300, 0.6, { angle: 0, alpha: 0.85 }), ...blast("#fff3c4", 640, 0.6)]],
+	ZhaoHuanItemMagic: [{ enter: 1 }, dealing],
+	zhaohuan_general: [0.8, blast(R, 900, 0.8)],
+	zhaohuan_high: [
+		1.4,
+		[
+			sunburst(GOLD, 1500, 1.4, { scale: "0 0, .4 1 backOut", alpha: comeAndGo(1.4, 0.8) }),
+			...blast(GOLD, 1200, 0.9),
+			shower(star, 12, 60, 620, 1.1),
+			...confetti(760, 1.25),
+		],
+	],
+	gaojiMagic: [
+		0.9,
+		[
+			{
+				picture: streak,
+				tint: "#fff3c4",
+				size: [460, 10],
+				angle: 180,
+				n: 12,
+				every: 0.035,
+				spread: [240, 480],
+				x: steady(0.4, 800, -800),
+				alpha: comeAndGo(0.4, 0.9),
+			},
+			glitter(GOLD, 8, [900, 420], 0.3, { size: 46 }),
+		],
+	],
+	star_enter: [0.45, blast(GOLD, 110, 0.45)],
+	star_idle: [0.6, [{ picture: twinkle, size: 44, at: [6, 6], scale: pop(0.6), angle: steady(0.6, 0, 90) }]],
+};
+
 export const summonEffects = (): Recipe[] => [
 	...summonMachines(),
+	...Object.entries(onNodes).flatMap(([name, [timing, parts]]) => skeleton(`uispine/${name}`, timing, parts)),
 	...skeleton("uispine/ZhaoHuan_ChouKa", { take: DRAW }, draw),
 	...skeleton("uispine/ZhaoHuan_ChouKa_back", { take: DRAW }, [
 		{ picture: glow, tint: "#141a40", size: [3200, 2000], alpha: comeAndGo(DRAW, 0.8) },

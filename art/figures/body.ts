@@ -35,11 +35,12 @@ const cheeks = () => [39.5, 60.5].map((x) => ellipse(x, 39.5, 5, 3.6, radial(["#
 
 /** The hero in a square of side 1 whose upper left corner is 0, 0. */
 function likeness(hero: Hero): Svg {
-	const { stance, costume, size = 1, flip, eyes } = shapeOf(hero.drawing);
-	const { hair, gown, eyeless, wears = [], look: own } = touches[hero.id] ?? {};
+	const { stance, costume, size = 1, flip, eyes, elements } = shapeOf(hero.drawing);
+	const { hair, gown, eyeless, wears = [], behind, look: own } = touches[hero.id] ?? {};
 	const look: Look = { hue: hero.hue, of: hero.of, flip, ...own };
-	const rest = gown ? `${hero.drawing}#${gown.elements}-` : hero.drawing;
-	const parts: Svg[] = [];
+	const kept = gown ? `${gown.elements}-` : elements;
+	const rest = kept ? `${hero.drawing}#${kept}` : hero.drawing;
+	const parts: Svg[] = behind ? [at(behind[0], 0.5, behind[1], behind[2], behind[3])] : [];
 	if (gown) parts.push(at(`${hero.drawing}#0-${gown.elements - 1}`, 0.5, 0.5, 1, gown.look));
 	if (costume) {
 		parts.push(clipped(ellipse(50, 96, 43, 39, "#fff"), at(costume[0], 0.5, 0.5, 1, costume[1])));

@@ -10,6 +10,8 @@ export interface Shape {
 	foot?: number;
 	/** It looks to the right as drawn. */
 	flip?: boolean;
+	/** Only these of its elements: a hand of its own would be a third beside the fist. */
+	elements?: string;
 	/** A face without a body wears the clothes of this bust. */
 	costume?: readonly [drawing: string, look?: Look];
 	/** The colour of its fist. People have their skin's; whoever has none keeps the weapon afloat. */
@@ -29,6 +31,8 @@ const stands = (more?: Partial<Shape>): Shape => ({ stance: "stands", size: 0.88
 const flies = (more?: Partial<Shape>): Shape => ({ stance: "flies", size: 0.82, ...more });
 const dressed = (costume: string, paw: string, look?: Look, more?: Partial<Shape>) =>
 	bust({ costume: [costume, look], paw, size: 0.76, ...more });
+
+const BELOW_THE_SNOUT = [-72, -2] as const;
 
 const CLOAK = "man-elf-light";
 const CAPE = "man-superhero-light";
@@ -55,30 +59,29 @@ export const shapes: Record<string, Shape> = {
 		{ size: 0.8 },
 	),
 	frog: dressed(SUIT, "#5fd88c", violets(-50)),
-	"sun-with-face": dressed(CAPE, "#ffc23c", blues(170), { size: 0.82 }),
+	"child-medium-light": dressed(CAPE, "#e8b896", blues(170), { size: 0.6 }),
 	lion: dressed(UNIFORM, "#e89a4c", { hue: -35, of: [15, 42] }, { size: 0.8 }),
 	ogre: dressed(ARMOUR, "#c02850", violets(0), { size: 0.82 }),
 	goblin: dressed(ROBE, "#f0304c", reds(-110), { size: 0.7, flip: true }),
 	"clown-face": dressed("man-genie", "#f1e4f0", {}, { size: 0.74 }),
-	"angry-face-with-horns": dressed(CAPE, "#8a48c0", blues(150), { size: 0.7 }),
-	"smiling-face-with-horns": dressed(SUIT, "#8a48c0", violets(75), { size: 0.7 }),
+	"boy-light": dressed(CAPE, "#f0304c", blues(150), { size: 0.56 }),
+	"boy-medium": dressed(SUIT, "#8a48c0", violets(75), { size: 0.56 }),
 	"mouse-face": dressed(CLOAK, "#d5cddd", blues(-170), { size: 0.8 }),
 	raccoon: dressed("man-in-tuxedo-light", "#8f8a96", {}, { size: 0.84 }),
 	"polar-bear": dressed("man-pilot-light", "#eeeaf4", violets(-50), { size: 0.8 }),
 	alien: dressed("man-astronaut-light", "#6fe070", {}, { size: 0.72 }),
 	"monkey-face": dressed("man-genie", "#a5705a", {}, { size: 0.78 }),
 	"skull-and-crossbones": dressed(UNIFORM, "#e9e0f0", { hue: 190, of: [15, 42] }, { size: 0.82 }),
-	"new-moon-face": dressed(ARMOUR, "#6a48a8", reds(-130), { size: 0.7 }),
 	"baby-angel-light": dressed(CAPE, "#ffd0bc", { ...blues(-160), lightness: 1.3 }, { size: 0.8 }),
 
-	"man-zombie": bust({ paw: "#5fa3a0" }),
-	"woman-zombie": bust({ paw: "#5fa3a0" }),
+	"man-zombie": bust({ paw: "#5fa3a0", elements: "0-30,47-" }),
+	"woman-zombie": bust({ paw: "#5fa3a0", elements: "0-13,30-" }),
 	"man-genie": bust({ paw: "#3fb0f0" }),
 	"woman-genie": bust({ paw: "#8a5cf0" }),
 	troll: bust({ paw: "#9cc04a" }),
-	unicorn: bust({ size: 0.92, face: [0.46, 0.48, 0.95] }),
-	"dragon-face": bust({ size: 0.92, face: [0.5, 0.5, 0.98] }),
-	boar: bust({ size: 0.88, face: [0.48, 0.5, 0.95] }),
+	unicorn: bust({ size: 0.92, face: [0.46, 0.48, 0.95], hold: BELOW_THE_SNOUT }),
+	"dragon-face": bust({ size: 0.92, face: [0.5, 0.5, 0.98], hold: BELOW_THE_SNOUT }),
+	boar: bust({ size: 0.88, face: [0.48, 0.5, 0.95], hold: BELOW_THE_SNOUT }),
 	"wind-face": bust({ size: 0.9, flip: true, face: [0.5, 0.5, 0.95] }),
 	moai: bust({ size: 0.92, face: [0.5, 0.5, 0.98] }),
 	"statue-of-liberty": bust({ size: 1.05, face: [0.5, 0.5, 0.75] }),
@@ -98,8 +101,8 @@ export const shapes: Record<string, Shape> = {
 	"deciduous-tree": stands({ size: 1, eyes: [0.48, 0.48, 0.34] }),
 	deer: stands({ size: 0.98, face: [0.34, 0.36, 0.62] }),
 	hedgehog: stands({ size: 0.92, face: [0.46, 0.6, 0.86] }),
-	turtle: stands({ size: 1, face: [0.48, 0.66, 0.9], hold: [-52, 122] }),
-	hippopotamus: stands({ size: 0.98, foot: 0.8, hold: [-58, 112] }),
+	turtle: stands({ size: 1, face: [0.48, 0.66, 0.9], hold: [-46, 80] }),
+	hippopotamus: stands({ size: 0.98, foot: 0.8, hold: [20, 112] }),
 	blackbird: stands({ flip: true }),
 	"snowman-without-snow": stands({ size: 0.95, flip: true }),
 	...Object.fromEntries(
@@ -135,6 +138,8 @@ export interface Touch {
 	eyeless?: string;
 	/** Drawing, x, y, size, and degrees clockwise. */
 	wears?: readonly (readonly [string, number, number, number, number])[];
+	/** A halo or a hood behind the head: drawing, y, size, and its look. */
+	behind?: readonly [string, number, number, Look?];
 }
 
 export const touches: Record<number, Touch> = {
@@ -161,6 +166,10 @@ export const touches: Record<number, Touch> = {
 			["cherry-blossom", 0.6, 0.1, 0.11, 40],
 		],
 	},
+	405003: { behind: ["sun", 0.44, 0.98] },
+	503001: { behind: ["smiling-face-with-horns", 0.43, 0.76, { tint: "#f0304c" }] },
+	602201: { behind: ["smiling-face-with-horns", 0.43, 0.76] },
+	602206: { hair: [250, 0.2, 4.6], behind: ["waning-crescent-moon", 0.4, 0.92] },
 	505006: { look: { hue: -150, saturation: 1.7 } },
 	602015: { look: { hue: -150, saturation: 1.6 } },
 	602101: { look: { hue: 40, saturation: 1.7, lightness: 1.35 } },

@@ -32,8 +32,8 @@ export const STILL = { side: 280, height: 210, foot: 48 };
 export function stills({ id }: Hero): Recipe[] {
 	const { side, height, foot } = STILL;
 	return [
+		// On no sheet: the town shows one head of them all.
 		picture(`image/head/${id}`, 100, () => shadowed(0, 1, "#ffffff80", heroHead(id, 50, 50, 100)), {
-			sheet: "head",
 			density: 1.4,
 		}),
 		picture(`spineLihuiR18/${id}`, side, () => figurine(id, side / 2, side - foot, height)),

@@ -36,8 +36,8 @@ const SIDE = 110;
 const MIDDLE = SIDE / 2;
 const NO_ITEM = 801005;
 const VACANT_SEAT = 101001;
-/** The town shows these, so they come with the cells, which are loaded at the start. */
-const GOLD_AND_DIAMONDS = [101, 102];
+/** Gold, diamonds and the tickets on the reward pop-up's buttons: the town must not wait for all other items. */
+const FIRST_SEEN = [101, 102, 118, 124];
 
 const PUZZLE_PIECE =
 	"M24 22H45C39 6 71 6 65 22H84a6 6 0 0 1 6 6V48C107 41 107 75 90 68V90a6 6 0 0 1-6 6H24a6 6 0 0 1-6-6V68C31 73 31 43 18 48V28a6 6 0 0 1 6-6Z";
@@ -212,9 +212,7 @@ export function items(): Recipe[] {
 	return [
 		...rows.map((item) => {
 			const { sheet, draw } = byKind[item.kind] ?? { sheet: "items", draw: plain };
-			return icon(item.id, GOLD_AND_DIAMONDS.includes(item.id) ? "cells" : sheet, () =>
-				(special[item.id] ?? draw)(item),
-			);
+			return icon(item.id, FIRST_SEEN.includes(item.id) ? "cells" : sheet, () => (special[item.id] ?? draw)(item));
 		}),
 		icon(NO_ITEM, "cells", () => nobody(SIDE)),
 		picture(`image/head/${VACANT_SEAT}`, 100, () => nobody(100), { sheet: "cells", density: 1.5 }),

@@ -78,7 +78,7 @@ function formation(cells: number[]): Svg {
 }
 
 /** A toy treasure chest; an emptied one stands open. */
-function chest(colour: string, full: boolean): Svg {
+export function chest(colour: string, full: boolean): Svg {
 	const line = stroke(darker(colour, 0.7), 1.5);
 	const paint = linear([lighter(colour, 0.25), darker(colour, 0.25)]);
 	const gold = linear(["#fff3b0", "#f0a028"]);

@@ -1,6 +1,6 @@
 import { qualityColours } from "../colour";
 import { drawing } from "../drawing";
-import { type PictureOptions, picture, type Recipe, type Svg } from "../Recipe";
+import { type PictureOptions, type PictureRecipe, picture, type Recipe, type Svg } from "../Recipe";
 import {
 	blurred,
 	circle,
@@ -112,10 +112,13 @@ export const rays = (x: number, y: number, reach: number, colour = "#ffffff", co
 const part = (name: string, size: number | [number, number], draw: () => Svg, options?: PictureOptions) =>
 	picture(`image/kit/${name}`, size, draw, { sheet: "kit", lossless: true, ...options });
 
-function platePart(name: string, width: number, height: number, look: Plate, stretches = true): Recipe {
+function platePart(name: string, width: number, height: number, look: Plate, stretches = true): PictureRecipe {
 	const { bleed, slice } = plateOptions(width, height, look);
 	return part(name, [width, height], () => plate(width, height, look), { bleed, slice: stretches ? slice : undefined });
 }
+
+/** Round gradients are dear without loss, and these are never stretched far. */
+const lossy = (recipe: PictureRecipe): Recipe => ({ ...recipe, sheet: "kit-cells", lossless: false });
 
 function buttons(colour: ButtonColour): Recipe[] {
 	return ["", "_down"].flatMap((state) => [
@@ -159,8 +162,8 @@ export function kit(): Recipe[] {
 	return [
 		...(Object.keys(buttonColours) as ButtonColour[]).flatMap(buttons),
 		...Object.entries(surfaces).map(([name, [width, height, look]]) => platePart(name, width, height, look)),
-		...qualityColours.map((_, i) => platePart(`cell_${i + 1}`, 84, 84, cell(i + 1))),
-		...qualityColours.map((_, i) => platePart(`head_${i + 1}`, 76, 76, cell(i + 1, 38), false)),
+		...qualityColours.map((_, i) => lossy(platePart(`cell_${i + 1}`, 84, 84, cell(i + 1)))),
+		...qualityColours.map((_, i) => lossy(platePart(`head_${i + 1}`, 76, 76, cell(i + 1, 38), false))),
 		...Object.entries(glyphs).map(([name, line]) => part(name, 32, () => glyph(line, 16, 16, 32))),
 		platePart("tick", 28, 28, { radius: 9, fill: "#101538b0", border: [2, "#aebcff"] }, false),
 		platePart("dot", 20, 20, { radius: 10, fill: ALERT, border: [2, "#fff"] }, false),
@@ -188,7 +191,7 @@ export function kit(): Recipe[] {
 			() =>
 				plate(64, 64, { ...NO_CELL, radius: 14 }) + shadowed(1, 1, "#0006", glyph(glyphs.help, 32, 32, 36, "#aebcff")),
 		),
-		part("rays", 400, () => rays(200, 200, 200), { density: 1 }),
+		picture("image/kit/rays", 400, () => rays(200, 200, 200), { density: 1 }),
 		picture("image/kit/backdrop", [1577, 720], backdrop, { density: 1 }),
 	];
 }

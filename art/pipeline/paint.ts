@@ -14,6 +14,9 @@ const SMOOTHED_UP_TO = 640 * 640;
 /** Soft shadows are half of a sheet's bytes, and small ones look the same in fewer steps. */
 const SMALL_THINGS = { quality: 80, alphaQuality: 75 };
 const WIDE_AREAS = { quality: 85, alphaQuality: 90 };
+/** The page's own pictures show for a moment, and all else waits for them. */
+const JPEG = { quality: 70, mozjpeg: true };
+const GIF = { loop: 0, colours: 128, dither: 0, interFrameMaxError: 4 };
 
 /** A picture's pixels, and the key that changes with them. */
 interface Painting {
@@ -98,11 +101,14 @@ export async function paintSheet(sheet: Sheet): Promise<Uint8Array> {
 export function paintPage({ path, size: [width, height], frames, frameMs = 80 }: PageRecipe): Promise<Uint8Array> {
 	return named(path, () => {
 		const paintings = frames().map((svg) => svgPainting(svg, [0, 0, width, height], width, height));
-		return cached(`${digest(`${frameMs}`, ...paintings.map(({ key }) => key))}-${path}`, async () => {
-			const strip = Buffer.concat(await Promise.all(paintings.map(({ pixels }) => pixels())));
-			const image = sharp(strip, { raw: { ...rgba(width, height * paintings.length).raw, pageHeight: height } });
-			if (path.endsWith(".gif")) return image.gif({ delay: paintings.map(() => frameMs), loop: 0 }).toBuffer();
-			return (path.endsWith(".png") ? image.png() : image.jpeg({ quality: 84, mozjpeg: true })).toBuffer();
-		});
+		return cached(
+			`${digest(JSON.stringify([frameMs, JPEG, GIF]), ...paintings.map(({ key }) => key))}-${path}`,
+			async () => {
+				const strip = Buffer.concat(await Promise.all(paintings.map(({ pixels }) => pixels())));
+				const image = sharp(strip, { raw: { ...rgba(width, height * paintings.length).raw, pageHeight: height } });
+				if (path.endsWith(".gif")) return image.gif({ ...GIF, delay: paintings.map(() => frameMs) }).toBuffer();
+				return (path.endsWith(".png") ? image.png() : image.jpeg(JPEG)).toBuffer();
+			},
+		);
 	});
 }

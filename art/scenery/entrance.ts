@@ -202,7 +202,7 @@ const hoppingStar = () =>
 		].join("");
 	});
 
-const title = (path: string) => picture(path, [320, 168], logo, { density: 3 });
+const title = (path: string) => picture(path, [320, 168], logo, { density: 2.25 });
 
 export const entrance = (): Recipe[] => [
 	backdrop("uispine/denglu/HB_BG", kingdom),

@@ -71,6 +71,8 @@ export async function start() {
 
 /** The way in from the web page. */
 export async function launch(canvas: HTMLCanvasElement) {
+	// The development server draws a picture when it is first asked for, which takes long on a small machine.
+	if (import.meta.env.DEV) Assets.timeLimit = 600_000;
 	const resources = untilLoaded(() => webSource("res/"));
 	await openPage(canvas);
 	Assets.use(await resources);

@@ -9,6 +9,12 @@ interface GpuData {
 	batches?: GpuData[];
 }
 
+/**
+ * Unbiased, a picture of density 2 is read from its halved copy and smoothed a second time. Down to -1 the filter still
+ * reaches every pixel of the copy that it reads, so nothing shimmers.
+ */
+const MIPMAP_BIAS = -0.75;
+
 /** After the renderer's start and before its first frame. */
 export function installLookShader(renderer: Renderer) {
 	const { vertex, fragment } = generateTextureBatchBitGl(renderer.limits.maxBatchableTextures);
@@ -18,6 +24,7 @@ export function installLookShader(renderer: Renderer) {
 	vertex.main += "vLook = vec2(mod(floor(aTextureIdAndRound.x / 2.), 2.), floor(aTextureIdAndRound.x / 4.) / 15.);";
 	vertex.end = "if (mod(aTextureIdAndRound.x, 2.) == 1.) gl_Position.xy = roundPixels(gl_Position.xy, uResolution);";
 	fragment.header += "in vec2 vLook;";
+	fragment.main = fragment.main?.replaceAll("vUV)", `vUV, ${MIPMAP_BIAS})`);
 	fragment.end = `
 		finalColor.rgb = mix(finalColor.rgb, vec3(dot(finalColor.rgb, vec3(.26, .51, .1))), vLook.x);
 		finalColor.rgb = mix(finalColor.rgb, vec3(finalColor.a), vLook.y);`;

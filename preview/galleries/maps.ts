@@ -1,10 +1,12 @@
-import { Assets, Camera, Node } from "#engine";
+import { Assets, Camera, Node, Skeleton } from "#engine";
 import { Global } from "../../assets/Script/Global";
 import { buildLaunchScene } from "../../assets/Script/launchScene";
 import { GameMap } from "../../assets/Script/ui/map/GameMap";
 import { MapTuning } from "../../assets/Script/ui/map/MapTuning";
-import { scenes } from "../../catalogue";
+import { heroes, scenes } from "../../catalogue";
 import type { Gallery } from "../galleries";
+
+const FEET = [349, 248, 147];
 
 export const pages = scenes.all.map(({ id }) => `${id}`);
 
@@ -16,6 +18,12 @@ export const maps: Gallery = async (_, argument) => {
 	const { camera } = root.getOrAddComponent(GameMap);
 	camera.getOrAddComponent(Camera).zoomRatio = zoom;
 	camera.xx = x;
+	for (const [i, { id: body }] of heroes.all.slice(id % 100, (id % 100) + 6).entries()) {
+		const [row, side] = [i >> 1, i % 2 ? 1 : -1];
+		const figure = root.get("roles").addChild(new Node());
+		Object.assign(figure, { x: x + side * (220 + row * 110), y: FEET[row], scaleX: side * 0.8, scaleY: 0.8 });
+		figure.addComponent(Skeleton, { path: `spine/figure/${body}`, animation: "idle" });
+	}
 
 	const pad = Global.uiLayer.addChild(new Node("pad"));
 	pad.box = {};

@@ -19,14 +19,10 @@ export const neededAssets = (): Row[] => [
 	[configManage.shilingUrl, "text"],
 ];
 
-/** Loaded with them; one that fails shows as a placeholder or stays silent. */
+/** Loaded with them; one that fails shows as a placeholder. Heads, emoji and music come when they are first used. */
 export const wantedAssets: Row[] = [
-	["sound/bgm/loading", "audio"],
 	["image/comHeroGrid/comHeroGrid", "atlas"],
-	["image/head/head", "atlas"],
-	["image/emoj/emoj", "atlas"],
 	["image/imageNumber/imageNumber", "atlas"],
 	["Prefab/comPrefab/RewardCommonPre", "prefab"],
-	["uispine/denglu/HB_BG", "picture"],
 	["Prefab/bigImage/1010", "prefab"],
 ];

@@ -4,11 +4,13 @@ import { legible } from "./legible";
 import { parts, shorthands } from "./parts";
 import { colors, styles } from "./styles";
 
-const prefabs = import.meta.glob<string>("/assets/resources/**/*.prefab", {
-	query: "?raw",
-	import: "default",
-	eager: true,
-});
+const prefabs = import.meta.env.DEV
+	? import.meta.glob<string>("/assets/resources/**/*.prefab", { query: "?raw", import: "default", eager: true })
+	: import.meta.glob<string>(["/assets/resources/**/*.prefab", "!**/Prefab/preview/**"], {
+			query: "?raw",
+			import: "default",
+			eager: true,
+		});
 
 /** A prefab names a component by its class; the class stands in a file of that name with one of these endings. */
 const modules = import.meta.glob([
