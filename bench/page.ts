@@ -1,5 +1,5 @@
 import { Container } from "pixi.js";
-import { Assets, Engine, Fonts, Node, openPage, Prefab, Stage, Timer, webSource } from "#engine";
+import { Assets, Engine, Fonts, Node, openPage, Prefab, Sheet, Stage, Timer, webSource } from "#engine";
 import { kit } from "../assets/Script/ui/kit/kit";
 import { showHeroList } from "../preview/heroList";
 import { race, watchRenderer } from "./meter";
@@ -7,6 +7,7 @@ import { battle, skeletons } from "./scenes/battle";
 import { labels } from "./scenes/labels";
 import { nodes } from "./scenes/nodes";
 import { pictures, type Scene } from "./scenes/Scene";
+import { visitWindow, windowNames } from "./scenes/windows";
 
 const scenes = {
 	"1,500 nodes at rest": nodes(0),
@@ -18,8 +19,8 @@ const scenes = {
 
 let time = Timer.currentTime;
 Timer.now = () => time;
-function step() {
-	time += 1000 / 60;
+function step(milliseconds = 1000 / 60) {
+	time += milliseconds;
 	Engine.step();
 }
 
@@ -87,6 +88,15 @@ const bench = {
 		const cells = list.content.children.length;
 		stage.destroy();
 		return { ...cost, cells };
+	},
+
+	windows: windowNames,
+
+	async visitWindow(name: string, times: number) {
+		await opened;
+		// Pictures that are freed in between would change the count of timers.
+		Sheet.keepIdle = Infinity;
+		return visitWindow(name, times, step);
 	},
 
 	async openAndClose(path: string, count: number) {

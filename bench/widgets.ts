@@ -1,4 +1,5 @@
 import type { Page } from "playwright-core";
+import { alive } from "./engine";
 import { FRAMES } from "./meter";
 import type { Bench } from "./page";
 import type { Result, Workbench } from "./run";
@@ -18,6 +19,24 @@ async function threadClock(page: Page) {
 	};
 }
 
+/** Objects are counted in the heap, so those that have left the stage count too. */
+async function reopened(page: Page, name: string): Promise<Result> {
+	const after = async (times: number): Promise<Record<string, number>> => {
+		const { open, closed } = await page.evaluate((visit) => bench.visitWindow(...visit), [name, times] as const);
+		if (open.nodes <= closed.nodes) throw new Error(`"${name}" did not open`);
+		const whileOpen = Object.entries(open).map(([kind, count]) => [`${kind} while open`, count]);
+		return { ...closed, ...Object.fromEntries(whileOpen), objects: await alive(page, "containerPrototype") };
+	};
+	const [first, last] = [await after(1), await after(100)];
+	const grown = Object.keys(last).filter((kind) => last[kind] > first[kind]);
+	return {
+		name: `widgets/${name}, opened 100 times more`,
+		value:
+			grown.map((kind) => `${last[kind] - first[kind]} more ${kind}`).join(", ") || "no node, timer or listener more",
+		failed: grown.length > 0,
+	};
+}
+
 export async function widgets({ open }: Workbench): Promise<Result[]> {
 	const page = await open("bench/page.html");
 	await page.waitForFunction("window.bench");
@@ -28,11 +47,14 @@ export async function widgets({ open }: Workbench): Promise<Result[]> {
 	const began = await threadTime();
 	const { milliseconds, draws, rebuilds, cells } = await scroll();
 	const busy = ((await threadTime()) - began) / FRAMES;
+	const windows = [];
+	for (const name of await page.evaluate(() => bench.windows)) windows.push(await reopened(page, name));
 	return [
 		{
 			name: "widgets/1,000 hero cells, scrolled fast",
 			value: `${busy.toFixed(2)} ms of the processor (${milliseconds.toFixed(2)} by the clock), ${draws} draws, ${rebuilds.toFixed(2)} lists rebuilt a frame, ${cells} cells alive`,
 			failed: cells > MOST_CELLS,
 		},
+		...windows,
 	];
 }

@@ -101,11 +101,10 @@ test("a step's ring closes in, its hand comes from the side it names, and the sk
 	const behavior = "click|1001|zjm_btn_zhaohuan";
 	guideManage.GC_GUIDE_STEP([GuideStepNet.of({ id: 201, behavior, zhiyin: 1, handid: 3, skip: 1 })]);
 	await game.run(100);
-	const [ring, hand] = [game.get("shouzhi"), game.get("shou")];
-	const wide = ring.width;
+	const [ring, hand] = [game.get("quanquan"), game.get("shou")];
+	expect(ring.scale).toBeGreaterThan(1.5);
 	await game.run();
-	expect(wide).toBeGreaterThan(ring.width + 100);
-	expect([hand.scaleX, hand.scaleY, game.get("skipBtn").x < 0]).toEqual([-1, -1, true]);
+	expect([ring.scale, hand.scaleX, hand.scaleY, game.get("skipBtn").x < 0]).toEqual([1, -1, -1, true]);
 	await game.tap("zjm_btn_zhaohuan");
 	expect(finished(game)).toEqual([201]);
 });

@@ -178,6 +178,7 @@ export function kit(): Recipe[] {
 		part("line", [120, 2], () => rect(0, 0, 120, 2, 0, line), { slice: [0, 48, 0, 48] }),
 		part("title", [200, 56], ribbon, { bleed: 6, slice: [0, 56, 0, 56] }),
 		part("white", 8, () => rect(0, 0, 8, 8, 0, "#fff")),
+		part("eyelid", 256, () => path("M0 0H256V256Q128 160 0 256Z", "#fff"), { density: 1 }),
 		part("disc", 128, () => circle(64, 64, 64, "#fff")),
 		part("shadow", [128, 32], () => ellipse(64, 16, 64, 16, radial(["#12204a99", "#12204a60", "#12204a00"])), {
 			density: 1,

@@ -51,7 +51,7 @@ async function counter(type: number, change?: (counter: MoneyItem) => void) {
 const inBag = (wanted: Parameters<typeof sampleItem>[0]) =>
 	Object.assign(GridLogic.create(sampleItem(wanted)), { isShowBtn: true });
 
-const shows: Record<string, (stage: Node) => unknown> = {
+export const shows: Record<string, (stage: Node) => unknown> = {
 	async items(stage) {
 		Hero.setAttrs([
 			Attr.of({ key: MoneyItem.JINBI, value: 123_456_789 }),

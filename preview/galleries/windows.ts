@@ -21,7 +21,7 @@ const RULES = [
 const step = (id: number, behavior: string, content = "") =>
 	guideManage.run(GuideStepNet.of({ id, behavior, content, skip: 1 }));
 
-const shows: Record<string, () => void> = {
+export const shows: Record<string, () => void> = {
 	toasts() {
 		HorceBroadcast.show("恭喜<color=#ffd86b>小锡兵</color>在高级召唤中获得了<color=#cf8958>5星英雄</color>！");
 		for (const text of [

@@ -16,6 +16,7 @@ export class RoleLvUpPanel extends TipsPanel {
 	override maskopacity = 215;
 	override musicwindows = "get" as const;
 	data = new LevelUpData();
+	readonly #cells: Grid[] = [];
 
 	override onShow() {
 		super.onShow();
@@ -25,14 +26,11 @@ export class RoleLvUpPanel extends TipsPanel {
 		com.label_oldLevel.string = `Lv.${oldLv}`;
 		com.label_newLevel.string = `Lv.${newLv}`;
 		com.grid.active = items.length > 0;
-		for (const item of items) {
-			const cell = com.grid.addChild(Grid.pool.getNew().setType(GridType.GRID_TYPE6).setData(item));
-			cell.scale = Math.min(CELL_SCALE, CELLS_IN_ROW / items.length);
-			this.own(() => {
-				cell.clear();
-				Grid.pool.put(cell);
-			});
+		for (const [i, item] of items.entries()) {
+			this.#cells[i] ??= com.grid.addChild(new Grid().setType(GridType.GRID_TYPE6));
+			this.#cells[i].setData(item).scale = Math.min(CELL_SCALE, CELLS_IN_ROW / items.length);
 		}
+		for (const [i, cell] of this.#cells.entries()) cell.active = i < items.length;
 
 		const system = RoleSystemDefiine.getNextRolesystem(noticeLv).find(({ panelID }) => panelID === panelId);
 		const isOpen = noticeLv <= newLv;

@@ -10,8 +10,8 @@ const HAND_ROOM = 120;
 /** By a step's `handid` from 1: the hand comes from the lower right, lower left, upper left, upper right. */
 // biome-ignore format: a table
 const HAND_SIDES = [[1, 1], [-1, 1], [-1, -1], [1, -1]];
-/** With a step's `zhiyin`, the ring closes in on the control from this far away, in this many milliseconds. */
-const [LEAD_FROM, LEAD_TIME] = [260, 450];
+/** With a step's `zhiyin`, the ring closes in on the control from this many times its size, in this many milliseconds. */
+const [LEAD_FROM, LEAD_TIME] = [3, 450];
 
 type Manner = Partial<Pick<GuideStepNet, "handid" | "zhiyin">>;
 
@@ -23,7 +23,7 @@ function find(panelId: number, path: string) {
 }
 
 /** The pointing hand and its ring. It follows a control, wherever that is laid out, and takes no touches. */
-export class WeakGuideCom extends View({ shouzhi: Node, shou: Node }) {
+export class WeakGuideCom extends View({ shouzhi: Node, quanquan: Node, shou: Node }) {
 	/** The control, while it is on the stage. */
 	target?: Node;
 	#aim?: Manner & { panelId: number; path: string; pressed?: () => void };
@@ -48,7 +48,7 @@ export class WeakGuideCom extends View({ shouzhi: Node, shou: Node }) {
 	}
 
 	override update() {
-		const { shouzhi, shou } = this;
+		const { shouzhi, quanquan, shou } = this;
 		const aim = this.#aim;
 		if (aim && !this.target?.activeInHierarchy) {
 			this.target = find(aim.panelId, aim.path);
@@ -64,8 +64,9 @@ export class WeakGuideCom extends View({ shouzhi: Node, shou: Node }) {
 		const [low, high] = [corner(0), corner(1)];
 		shouzhi.setPosition(Math.round((low.x + high.x) / 2), Math.round((low.y + high.y) / 2));
 		const led = aim?.zhiyin ? Math.min(1, (Timer.currentTime - this.#foundAt) / LEAD_TIME) : 1;
-		const air = AIR + LEAD_FROM * (1 - Ease.cubicOut(led));
-		const side = (length: number) => 2 * Math.round(Math.abs(length) / 2 + air);
+		quanquan.scale = LEAD_FROM + (1 - LEAD_FROM) * Ease.cubicOut(led);
+		quanquan.opacity = 255 * Ease.cubicOut(led);
+		const side = (length: number) => 2 * Math.round(Math.abs(length) / 2 + AIR);
 		shouzhi.setContentSize(side(high.x - low.x), side(high.y - low.y));
 		[shou.scaleX, shou.scaleY] = HAND_SIDES[(aim?.handid ?? 0) - 1] ?? [
 			shouzhi.x > Stage.width / 2 - HAND_ROOM ? -1 : 1,
