@@ -147,6 +147,7 @@ export const shows: Record<string, (stage: Node) => unknown> = {
 	equipTip: () => PanelManager.openEquipGridTip(inBag(({ kind }) => kind === "equip")),
 	runeTip: () => PanelManager.openfuWenGridTip(inBag(({ id }) => id === 80004)),
 	skillTip: () => PanelManager.openFuwenSkillTip({ ...runeSkills[2], isRare: 1 }),
+	heroSkillTip: () => PanelManager.openSkillTip(heroSkills[0]),
 	worldTip: () => PanelManager.show("WordLvTipPanel"),
 	sources: () => PanelManager.openTujingPanel(sampleItem(({ id }) => id === MoneyItem.ZHAOHUAN_GJ)),
 };
