@@ -1,5 +1,5 @@
 // In the page: JavaScript time, draw calls and rebuilt draw lists of a frame.
-import type { Renderer } from "pixi.js";
+import type { BatcherPipe } from "pixi.js";
 
 export interface Cost {
 	milliseconds: number;
@@ -21,10 +21,10 @@ function counting<Host extends object>(host: Host, name: keyof Host, count: keyo
 	});
 }
 
-export function watchRenderer(renderer: Renderer) {
+export function watchDrawing(batcher: BatcherPipe) {
 	for (const name of ["drawElements", "drawArrays", "drawElementsInstanced", "drawArraysInstanced"] as const)
 		counting(WebGL2RenderingContext.prototype, name, "draws");
-	counting(renderer.renderPipes.batch, "buildStart", "rebuilds");
+	counting(batcher, "buildStart", "rebuilds");
 }
 
 /** Plays all contestants in every frame, in changing order, and gives the cost of a frame for each. */

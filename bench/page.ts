@@ -2,7 +2,7 @@ import { Container } from "pixi.js";
 import { Assets, Engine, Fonts, Node, openPage, Prefab, Sheet, Stage, Timer, webSource } from "#engine";
 import { kit } from "../assets/Script/ui/kit/kit";
 import { showHeroList } from "../preview/heroList";
-import { race, watchRenderer } from "./meter";
+import { race, watchDrawing } from "./meter";
 import { battle, skeletons } from "./scenes/battle";
 import { labels } from "./scenes/labels";
 import { nodes } from "./scenes/nodes";
@@ -30,7 +30,7 @@ async function open() {
 		loop: false,
 		resolution: 0.05,
 	});
-	watchRenderer(renderer);
+	watchDrawing(renderer.renderPipes.batch);
 	const source = await webSource("../res/");
 	const own = new Map(Object.entries(skeletons));
 	for (const path of own.keys()) source.index.files.skeleton[path] = path;

@@ -6,6 +6,7 @@ import { codec } from "./codec";
 import { download } from "./download";
 import { engine } from "./engine";
 import { entry } from "./entry";
+import { town } from "./town";
 import { widgets } from "./widgets";
 
 export interface Result {
@@ -21,7 +22,7 @@ export interface Workbench {
 	open(address: string): Promise<Page>;
 }
 
-const groups: Record<string, (workbench: Workbench) => Promise<Result[]>> = { codec, widgets, engine, entry, download };
+const groups: Record<string, (workbench: Workbench) => Promise<Result[]>> = { codec, widgets, engine, town, entry, download };
 const pattern = new RegExp(process.argv[2] ?? "");
 
 // An isolated page's clock steps in 5 µs, not in 100.

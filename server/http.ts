@@ -56,7 +56,8 @@ const endpoints = new Map<string, (call: Call) => HttpAnswer>([
 	["/api/get_notice.php", () => ok([{ content: NOTICE }])],
 	["/api/log_login.php", () => ok({})],
 	["/api/pay.php", pay],
+	["/zorv7/mallEntry.php", () => ok({ result: 0, isOpen: true, showNotification: false })],
 ]);
 
-/** The web services beside the game: server lists, notice, login log and test purchases. */
+/** The web services beside the game: server lists, notice, login log, the mall's entry and test purchases. */
 export const answerHttp = (path: string, call: Call) => endpoints.get(path)?.(call) ?? failed(404, "no such service");

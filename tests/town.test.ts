@@ -7,9 +7,13 @@ import { YunyingHandler } from "../assets/Script/net/handler/YunyingHandler";
 import { BannerNet, CHAT_ITEM, RoleBase, YunYingIconNet } from "../assets/Script/net/NetData";
 import { Hero } from "../assets/Script/role/Hero";
 import type { RoleLh } from "../assets/Script/role/RoleLh";
+import { ChannelSdk } from "../assets/Script/sdk/ChannelSdk";
+import { Device } from "../assets/Script/sdk/Device";
 import { ChatData } from "../assets/Script/ui/chat/ChatData";
 import { FriendConstant } from "../assets/Script/ui/chat/FriendConstant";
 import { Panel } from "../assets/Script/ui/component/Panel";
+import { EffectType } from "../assets/Script/ui/component/PanelEffect";
+import { kit } from "../assets/Script/ui/kit/kit";
 import { BannerData } from "../assets/Script/ui/mainpanel/BannerData";
 import { DotData } from "../assets/Script/ui/mainpanel/DotData";
 import { entries } from "../assets/Script/ui/mainpanel/entries";
@@ -109,6 +113,29 @@ describe("the tabs", () => {
 		await game.tap("btn1", 1500);
 		expect({ ...game.census(), timers: 0 }).toEqual({ ...before, timers: 0 });
 		expect(game.received.list.slice(received).filter(({ name }) => !name.includes("HEART"))).toEqual([]);
+	});
+
+	test("the town is not drawn while an opaque screen covers it whole, and its banners rest", async () => {
+		class Cover extends Panel {
+			override preUrl = "Prefab/Cover";
+			override effectType = EffectType.fade;
+		}
+		const game = await startGame();
+		kit.sources["Prefab/Cover"] = JSON.stringify({ use: "Screen" });
+		const drawn = () => [Global.uiLayer, Global.dialogLayer].map((layer) => layer.drawn);
+		Cover.instance.open();
+		await game.run(60);
+		expect([Cover.instance.isOpened, ...drawn()]).toEqual([true, true, true]);
+		await game.run(7000);
+		expect([...drawn(), ...shows(game, "mianPanel"), BannerData.bannerIndex]).toEqual([false, true, true, 0]);
+
+		Cover.instance.active = false;
+		expect(drawn()).toEqual([true, true]);
+		Cover.instance.active = true;
+		await game.run();
+		Cover.instance.close();
+		await game.run(40);
+		expect([Cover.instance.isOpened, ...drawn()]).toEqual([true, true, true]);
 	});
 
 	test("a locked tab keeps the old one; one without a screen says so and gives the sun back", async () => {
@@ -256,6 +283,27 @@ describe("editions", () => {
 		expect(game.get("iconLanzuan").getComponent(Sprite)?.path).toBe("image/cn/common/cm_icon_haohualanzuan3");
 		await game.tap("lihui");
 		expect(shows(game, "qqgame")).toEqual([false]);
+	});
+
+	test.each([
+		["in review on iOS", true, true, false],
+		["in review elsewhere", true, false, true],
+		["after the review", false, true, true],
+	])("the ways to a purchase in the QQ mini-game %s", async (_, isTishen, isIos, areShown) => {
+		const game = await townAt(60);
+		vi.spyOn(Device, "isIos", "get").mockReturnValue(isIos);
+		Object.assign(Global, { GAME_PLATFORM: ChannelSdk.QQMiniGame, isTishen });
+		await game.tap("btn1");
+		const ways = ["zuanshi", "banner", "zjm_icon_FuLi", "zjm_icon_tianti", "btncymz"];
+		expect(shows(game, ...ways, "tongqian")).toEqual([...ways.map(() => areShown), true]);
+		Global.isTishen = false;
+	});
+
+	test("the local server opens the mall", async () => {
+		const game = await townAt(5);
+		Global.GAME_PLATFORM = "q5";
+		await game.tap("btn1");
+		expect(shows(game, "q5")).toEqual([true]);
 	});
 
 	test("the mall is asked for from level 5, with each value encoded by itself, and never hidden again", async () => {

@@ -111,6 +111,23 @@ test.each([
 	expect(PanelManager.isOpened("guideSpeakPromptPanel")).toBe(opens);
 });
 
+test("the prompt for ten summons waits for the reward pop-up, but not beyond a reconnect", async () => {
+	const game = await startGame();
+	const opened = () => (["RewardCommonPanel", "guideSpeakPromptPanel"] as const).map(PanelManager.isOpened);
+	await game.command("level 10", "reward 118 10");
+	await game.run(3000);
+	expect(opened()).toEqual([true, false]);
+	PanelManager.peek("RewardCommonPanel")?.close();
+	await game.run();
+	expect(opened()).toEqual([false, true]);
+
+	PanelManager.peek("guideSpeakPromptPanel")?.close();
+	await game.command("reward 118 10");
+	await game.dropLine();
+	await game.tap("重新连接", 2500);
+	expect(opened()).toEqual([false, false]);
+});
+
 test("level-ups wait, and show once as one", async () => {
 	const game = await startGame();
 	await game.command("level 3", "level 4");

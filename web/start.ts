@@ -41,6 +41,7 @@ async function startClient() {
 	// The picture goes first on a slow line; without it the game starts all the same.
 	await picture.decode().catch(() => picture.remove());
 	const { launch } = await import("../assets/Script/Main");
+	if (import.meta.env.DEV) Object.assign(page, await import("./developer"));
 	await launch(element("GameCanvas") as HTMLCanvasElement);
 }
 

@@ -1,9 +1,11 @@
 import { fromHsl, type Rgb, toHsl } from "../colour";
 import { drawing, type Look } from "../drawing";
 import type { Svg } from "../Recipe";
-import { clipped, ellipse, group, linear, path, radial, rect, shadowed, stroke } from "../svg";
+import { clipped, ellipse, group, linear, radial, rect, shadowed } from "../svg";
 import { BASE } from "./base";
 import type { Hero } from "./Hero";
+import { eyeSockets, type Lead } from "./leads/doll";
+import { leads } from "./leads/leads";
 import { FOOT, shapeOf, type Touch, touches } from "./shapes";
 
 /** A drawing's side in a figure 200 high. */
@@ -11,6 +13,7 @@ const SIDE = 197;
 /** The body's picture, in pixels of the figure with y up from the ground. */
 export const BODY = { width: 200, height: 225, foot: -7.5 };
 const PEG = 22;
+const LEAD_FACE = [0.5, 0.35, 0.84];
 
 const dye =
 	([hue, saturation, lift]: NonNullable<Touch["hair"]>) =>
@@ -31,41 +34,34 @@ const raised = (part: Svg) => shadowed(1, 0.9, "#141a4066", part);
 /** The dye takes whatever is dark, so it is kept from a bust's eyes and shoulders. */
 const HAIR = `<path clip-rule="evenodd" d="M0 0H100V70H82C80 61 73 53 62 50.5H38C27 53 20 61 18 70H0ZM36 28H64V38H36Z"/>`;
 
-const cheeks = () => [39.5, 60.5].map((x) => ellipse(x, 39.5, 5, 3.6, radial(["#ff5f8a70", "#ff5f8a00"]))).join("");
-
 /** The hero in a square of side 1 whose upper left corner is 0, 0. */
 function likeness(hero: Hero): Svg {
+	const lead = leads[hero.id];
+	if (lead) return unit(lead.likeness(false));
 	const { stance, costume, size = 1, flip, eyes, elements } = shapeOf(hero.drawing);
-	const { hair, gown, eyeless, wears = [], behind, look: own } = touches[hero.id] ?? {};
+	const { hair, wears = [], behind, look: own } = touches[hero.id] ?? {};
 	const look: Look = { hue: hero.hue, of: hero.of, flip, ...own };
-	const kept = gown ? `${gown.elements}-` : elements;
-	const rest = kept ? `${hero.drawing}#${kept}` : hero.drawing;
+	const kept = elements ? `${hero.drawing}#${elements}` : hero.drawing;
 	const parts: Svg[] = behind ? [at(behind[0], 0.5, behind[1], behind[2], behind[3])] : [];
-	if (gown) parts.push(at(`${hero.drawing}#0-${gown.elements - 1}`, 0.5, 0.5, 1, gown.look));
 	if (costume) {
 		parts.push(clipped(ellipse(50, 96, 43, 39, "#fff"), at(costume[0], 0.5, 0.5, 1, costume[1])));
-		parts.push(raised(at(rest, 0.5, 0.745 - size * (FOOT - 0.5), size, look)));
-	} else parts.push(at(rest, 0.5, 0.5, 1, look));
+		parts.push(raised(at(kept, 0.5, 0.745 - size * (FOOT - 0.5), size, look)));
+	} else parts.push(at(kept, 0.5, 0.5, 1, look));
 	if (hair) {
-		const dyed = at(rest, 0.5, 0.5, 1, { ...look, recolour: dye(hair) });
+		const dyed = at(kept, 0.5, 0.5, 1, { ...look, recolour: dye(hair) });
 		parts.push(stance === "bust" ? clipped(HAIR, dyed) : dyed);
 	}
-	if (eyeless) parts.push(cheeks());
 	if (eyes) parts.push(raised(at("eyes", ...eyes)));
 	for (const [name, x, y, side, turn] of wears) parts.push(raised(at(name, x, y, side, { turn })));
 	return unit(...parts);
 }
 
-/** Where a bust's eyes lie, in pixels of the figure with y up from the ground. */
-export const EYES = { width: 60, height: 18, foot: 106 };
+/** Where a lead's eyes lie, in pixels of the figure with y up from the ground. */
+export const EYES = { width: 80, height: 34, foot: 85 };
 
 /** Smiling shut eyes, to lie over the open ones of `body`. */
-export function shutEyes(hero: Hero, eyeless: string): Svg {
-	const sockets = rect(37, 28.2, 10.6, 6.8, 2, "#fff") + rect(52.4, 28.2, 10.6, 6.8, 2, "#fff");
-	const skin = clipped(sockets, at(`${hero.drawing}#${eyeless}`, 0.5, 0.5, 1));
-	const lashes = path("M38.6 32.8Q42.5 28.8 46.4 32.8M53.6 32.8Q57.5 28.8 61.4 32.8", "none", stroke("#46303c", 1.3));
-	return placed(-SIDE / 2, -BODY.foot - FOOT * SIDE, SIDE, unit(skin, lashes));
-}
+export const shutEyes = (lead: Lead): Svg =>
+	placed(-SIDE / 2, -BODY.foot - FOOT * SIDE, SIDE, unit(clipped(eyeSockets, lead.likeness(true))));
 
 const placed = (x: number, y: number, side: number, inner: Svg) =>
 	group({ transform: `translate(${x} ${y}) scale(${side})` }, inner);
@@ -76,7 +72,9 @@ export function body(hero: Hero): Svg {
 	const side = SIDE * (costume ? 1 : size);
 	const lowest = { bust: BODY.foot, stands: BASE.thick - 7, flies: BASE.thick + PEG }[stance];
 	// A thread of light keeps dark figures apart from dark grounds.
-	const figure = shadowed(0, 0.9, "#ffffff90", placed(-side / 2, -lowest - foot * side, side, likeness(hero)));
+	const wings = leads[hero.id]?.wings;
+	const whole = (wings ? unit(wings()) : "") + likeness(hero);
+	const figure = shadowed(0, 0.9, "#ffffff90", placed(-side / 2, -lowest - foot * side, side, whole));
 	if (stance === "bust") return figure;
 	const shade = ellipse(0, -BASE.thick + 4, stance === "flies" ? 34 : 62, 13, radial(["#0a0d2a80", "#0a0d2a00"]));
 	const glass = linear(["#ffffffd0", "#cfe8ff70", "#ffffffa0"], { x2: 1, y2: 0 });
@@ -86,8 +84,9 @@ export function body(hero: Hero): Svg {
 /** A hero's head in a square of `size` whose middle is x, y. It reaches beyond the square: clip it. */
 export function head(hero: Hero, x: number, y: number, size: number): Svg {
 	const { stance, costume, face } = shapeOf(hero.drawing);
-	const [faceX, faceY, shown] =
-		face ?? (stance === "bust" ? [0.5, costume ? 0.44 : 0.38, costume ? 0.84 : 0.72] : [0.5, 0.5, 0.98]);
+	const [faceX, faceY, shown] = leads[hero.id]
+		? LEAD_FACE
+		: (face ?? (stance === "bust" ? [0.5, costume ? 0.44 : 0.38, costume ? 0.84 : 0.72] : [0.5, 0.5, 0.98]));
 	const side = size / shown;
 	return placed(x - faceX * side, y - faceY * side, side, likeness(hero));
 }

@@ -7,8 +7,9 @@ import { moved } from "../svg";
 import { type BasePaint, baseBack, baseFront, basePaints, baseShadow, paintOfRarity } from "./base";
 import { BODY, body, EYES, shutEyes } from "./body";
 import type { Hero } from "./Hero";
+import { leads } from "./leads/leads";
 import { MOTIONS, TWINKLES } from "./motions";
-import { shapeOf, touches } from "./shapes";
+import { shapeOf } from "./shapes";
 import { restOfWeapon, WEAPON, weapon } from "./weapons";
 
 /** The height that all parts of a figurine are measured for. */
@@ -75,11 +76,11 @@ const twinklePlaces = [
 export function limbsOf(hero: Hero, use: Use) {
 	const of = (name: string, box: number[], draw: () => Svg) =>
 		part(`image/figure/${use}/${hero.id}-${name}`, box, draw, densities[use], `${use}-${hero.id}`);
-	const eyeless = use === "portrait" ? touches[hero.id]?.eyeless : undefined;
+	const lead = use === "portrait" ? leads[hero.id] : undefined;
 	const eyes = [EYES.width, EYES.height, EYES.width / 2, EYES.height + EYES.foot];
 	return {
 		hero,
-		lids: eyeless ? of("lids", eyes, () => shutEyes(hero, eyeless)) : undefined,
+		lids: lead && of("lids", eyes, () => shutEyes(lead)),
 		use,
 		body: of("body", [BODY.width, BODY.height, BODY.width / 2, BODY.height + BODY.foot], () => body(hero)),
 		weapon: of("weapon", [WEAPON.width, WEAPON.height, WEAPON.gripX, WEAPON.gripY], () => weapon(hero)),
@@ -124,7 +125,7 @@ export function rig(path: string, limbs: ReturnType<typeof limbsOf>, height: num
 			{ name: "back", bone: "base", ...base.back.slot },
 			piece("light", glow, 250, colourOf(hero)),
 			{ bone: "body", ...limbs.body.slot, at: [0, BODY.height / 2], bend: bend(BODY, ROWS) },
-			...(limbs.lids ? [{ bone: "lids", ...limbs.lids.slot, at: lidsAt, bend: bend(EYES, 2) }] : []),
+			...(limbs.lids ? [{ bone: "lids", ...limbs.lids.slot, at: lidsAt, bend: bend(EYES, 3) }] : []),
 			{ name: "front", bone: "base", ...base.front.slot },
 			{ bone: "weapon", ...limbs.weapon.slot },
 			piece("spark", glow, 34, colourOf(hero)),

@@ -132,10 +132,6 @@ export interface Touch {
 	/** Dyes dark hair: hue, saturation, and how much lighter. */
 	hair?: readonly [number, number, number];
 	look?: Look;
-	/** So many of the drawing's first elements are clothes, and get this look. */
-	gown?: { elements: number; look: Look };
-	/** The drawing's elements without the eyes: with these its portrait can blink and smile. */
-	eyeless?: string;
 	/** Drawing, x, y, size, and degrees clockwise. */
 	wears?: readonly (readonly [string, number, number, number, number])[];
 	/** A halo or a hood behind the head: drawing, y, size, and its look. */
@@ -143,12 +139,6 @@ export interface Touch {
 }
 
 export const touches: Record<number, Touch> = {
-	105004: {
-		hair: [268, 0.42, 4.4],
-		gown: { elements: 28, look: { of: [235, 325], saturation: 2.8, lightness: 1.12 } },
-		eyeless: "0-38,51-",
-		wears: [["crown", 0.62, 0.075, 0.24, 20]],
-	},
 	// Its row turns the reds, and would turn lips and chin with them.
 	104003: { look: { hue: 0 } },
 	105010: { hair: [345, 0.6, 1.9], wears: [["top-hat", 0.6, 0.09, 0.3, 16]] },
@@ -159,13 +149,6 @@ export const touches: Record<number, Touch> = {
 	305006: { hair: [200, 0.6, 3.8] },
 	305005: { hair: [345, 0.75, 2.8] },
 	305011: { hair: [335, 0.65, 3.2] },
-	304002: {
-		eyeless: "0-65",
-		wears: [
-			["cherry-blossom", 0.69, 0.17, 0.19, 10],
-			["cherry-blossom", 0.6, 0.1, 0.11, 40],
-		],
-	},
 	405003: { behind: ["sun", 0.44, 0.98] },
 	503001: { behind: ["smiling-face-with-horns", 0.43, 0.76, { tint: "#f0304c" }] },
 	602201: { behind: ["smiling-face-with-horns", 0.43, 0.76] },

@@ -3,6 +3,7 @@ import { drawing } from "../drawing";
 import type { Svg } from "../Recipe";
 import { shadowed, turned } from "../svg";
 import type { Hero } from "./Hero";
+import { leads } from "./leads/leads";
 import { shapeOf } from "./shapes";
 
 /** The grip in shares from the drawing's upper left, where it points as drawn (90 is up), and its size. */
@@ -93,6 +94,8 @@ export function restOfWeapon(hero: Hero): { x: number; y: number; angle: number 
 
 /** The weapon upright in its fist, the grip at 0, 0. */
 export function weapon(hero: Hero): Svg {
+	const lead = leads[hero.id];
+	if (lead) return shadowed(1.5, 1.5, "#141a4059", lead.weapon());
 	const [x, y, points, full] = grips[hero.weapon] ?? CARRIED;
 	const hand = fist(hero);
 	const size = hand ? full : full * 0.86;

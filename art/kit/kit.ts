@@ -1,4 +1,4 @@
-import { qualityColours } from "../colour";
+import { mix, qualityColours } from "../colour";
 import { drawing } from "../drawing";
 import { type PictureOptions, type PictureRecipe, picture, type Recipe, type Svg } from "../Recipe";
 import {
@@ -51,6 +51,11 @@ export const medal: Plate = {
 };
 
 const CARD = ["#4657b8", "#252e76"];
+/**
+ * A card's picture is low, since a squeezed middle is read from a blurred copy and notches the border. Its middle, which
+ * stretches, holds more than its share of the gradient.
+ */
+const CARD_FILL = linear([CARD[0], [0.42, mix(CARD[0], CARD[1], 0.24)], [0.58, mix(CARD[0], CARD[1], 0.76)], CARD[1]]);
 const ALERT = radial(["#ff9a8a", "#e5281c"], { cx: 0.35, cy: 0.3, r: 0.9 });
 const barFill = (...fill: string[]): Plate => ({ radius: 8, fill, light: [2, "#ffffff88"] });
 
@@ -58,7 +63,7 @@ const barFill = (...fill: string[]): Plate => ({ radius: 8, fill, light: [2, "#f
 export const surfaces = {
 	tab: [64, 48, { radius: 16, fill: ["#3d4ca8", "#2a3583"], border: [2, "#7f92ea"], light: [2, "#ffffff26"] }],
 	tab_on: [64, 48, { ...button("gold", 16, 3), edge: [4, "#b8590c"], shadow: [8, 10, "#00000055"] }],
-	card: [112, 280, { radius: 24, fill: CARD, border: [3, "#aebcff"], light: [3, "#ffffff50"], shadow: [10, 28, "#0a0d2a99"] }],
+	card: [112, 100, { radius: 24, fill: CARD_FILL, border: [3, "#aebcff"], light: [3, "#ffffff50"], shadow: [10, 28, "#0a0d2a99"] }],
 	well: [64, 64, { radius: 16, fill: "#141a4080", hollow: [2, 5, "#0a0d2a80"] }],
 	row: [64, 60, { radius: 16, fill: ["#5163c4", "#3a489f"], border: [2, "#7f92ea"], light: [2, "#ffffff30"], shadow: [3, 6, "#0a0d2a66"] }],
 	row_on: [64, 60, { radius: 16, fill: ["#ffe9a8", "#ffc35a"], border: [2, "#fff"], light: [2, "#ffffff88"], edge: [3, "#c77316"], shadow: [6, 10, "#0a0d2a66"] }],

@@ -100,6 +100,12 @@ const TILE: Plate = {
 	shadow: [3, 5, "#0a0d2a60"],
 };
 
+const FROST: Plate = { radius: 35, fill: ["#ffffff58", "#ffffff28"], border: [1.5, "#ffffff90"] };
+
+/** Pale, so that a dozen of them do not weigh on the scenery. */
+const bubble = () =>
+	circle(34, 34, 31, radial([[0.5, "#d8e8ffa0"], "#f4f8ffd0"]), stroke(linear(["#fff", "#ffffff60"]), 1.5));
+
 /** What only the main screen and the navigation bar wear. */
 export const town = (): Recipe[] => [
 	...Object.entries(medallions).map(([name, colour]) =>
@@ -110,6 +116,8 @@ export const town = (): Recipe[] => [
 	part("sun", 132, sun, { bleed: 12 }),
 	part("vignette", [320, 180], vignette, { sheet: undefined, density: 1, bleed: 2, lossless: true }),
 	part("star", 14, () => path(starPath(7, 7, 4, 7, 2.4), "#ffd978")),
+	part("bubble", 68, bubble),
+	platePart("frost", 76, 70, FROST),
 	platePart("card", 72, 72, CARD),
 	platePart("glass", 48, 48, GLASS),
 	platePart("tile", 60, 60, TILE),

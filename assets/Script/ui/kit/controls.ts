@@ -90,9 +90,12 @@ export const controls = {
 				time !== undefined && {
 					name: "timeBg",
 					skin: "veil",
+					x: 0,
 					top: 77,
-					width: 72,
 					height: 19,
+					hug: true,
+					row: 0,
+					pad: [7, 0],
 					nodes: [{ _string: time, name: "time", style: "tiny", fontSize: 13, color: "good" }],
 				},
 				dotOf(dot, 0),

@@ -1,4 +1,5 @@
 import { attach, Keys, type NodeSpec, part } from "#engine";
+import { BackdropComp } from "./BackdropComp";
 import { Chosen } from "./Chosen";
 import { CloseRequest } from "./CloseRequest";
 import { over, square } from "./marks";
@@ -11,12 +12,12 @@ const exitOf = (key: string | false | undefined, name: string, look: NodeSpec) =
 	key !== false && { use: "Round", name: key ?? name, com: key ? [] : attach(CloseRequest), ...look };
 
 export const frames = {
-	/** `skin` is its backdrop ("" for none); `foot` the room kept free below its inside. */
+	/** `skin` is its opaque backdrop ("" for none); `foot` the room kept free below its inside. */
 	Screen: part(
 		{ _string: text, back: exitKey, skin: text, foot: number },
 		({ _string = "", back, skin = "backdrop", foot = 24 }) => ({
 			nodes: [
-				skin && { name: "backdrop", skin, fit: "cover" },
+				skin && { name: "backdrop", skin, fit: "cover", com: attach(BackdropComp) },
 				{ name: "body", inside: true, left: 24, right: 24, top: 88, bottom: foot, column: 16 },
 				{ _string, name: "title", style: "title", left: back === false ? 32 : 92, top: 23 },
 				exitOf(back, "btnBack", { icon: "back", left: 24, top: 16 }),

@@ -2,6 +2,7 @@ import { Assets, Button, Label, Node, PageView, Sprite, type TimerLite, View } f
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { type Banner, BannerData, HERO_BANNER } from "./BannerData";
+import { TownData } from "./TownData";
 
 const TURN_EVERY = 6000;
 const TURN_SECONDS = 0.35;
@@ -47,7 +48,8 @@ export class BannerCom extends View({ bannerPg: PageView, nodeAbsUpAct: Node, tx
 	}
 
 	#changeBanner() {
-		if (this.bannerPg.isScrolling) return;
+		// The screen that a banner has opened reads the banner in view.
+		if (this.bannerPg.isScrolling || !TownData.isInFront) return;
 		this.#isAutomatic = true;
 		this.bannerPg.scrollToPage((BannerData.bannerIndex + 1) % BannerData.bannerlist.length, TURN_SECONDS);
 	}

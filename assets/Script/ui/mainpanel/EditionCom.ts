@@ -1,11 +1,10 @@
 import { Node, type PointerInput, View } from "#engine";
-import { Editions } from "../../configs/Editions";
 import { Global } from "../../Global";
 import { PanelManager } from "../../manager/PanelManager";
 import { Hero } from "../../role/Hero";
 import { ChannelSdk } from "../../sdk/ChannelSdk";
-import { Q5SdkTransfer } from "../../sdk/sdkTransfer/Q5SdkTransfer";
-import { HttpUtils, isRecord } from "../../utils/HttpUtils";
+import { askQ5, Q5SdkTransfer } from "../../sdk/sdkTransfer/Q5SdkTransfer";
+import { isRecord } from "../../utils/HttpUtils";
 import { NodeLooks } from "../../utils/NodeLooks";
 import { PlatformManage } from "../qq/PlatformManage";
 import { TownData } from "./TownData";
@@ -44,7 +43,7 @@ export class EditionCom extends View({
 		if (!isOn(ChannelSdk.Q5) || Hero.roleBase.lv < MALL_LEVEL) return;
 		const query = { roleId: `${Global.GLOBAL_SERVER_ID}-${Global.GLOBAL_ACCOUNT}`, platform: ChannelSdk.native };
 		try {
-			const answer = await HttpUtils.getJson(`${Editions.q5.services}/zorv7/mallEntry.php`, query, isRecord);
+			const answer = await askQ5("mallEntry", query, isRecord);
 			if (answer.result !== 0) return;
 			this.q5.active ||= answer.isOpen === true;
 			this.q5.get("hd").active = answer.showNotification === true;

@@ -21,7 +21,7 @@ const SWING = { angle: 15, time: 1000, stagger: 50, fade: 200 };
 
 /** The main page: its entries, icons, countdowns and dots. */
 export class MainCom extends View({
-	...{ uiLayer: Node, mianPanel: Node, lihuiPanel: Node, mask: Node, qq: Node },
+	...{ uiLayer: Node, mianPanel: Node, lihuiPanel: Node, mask: Node, qq: Node, huodong: Node },
 	...{ banner: BannerCom, bannerPgContent: Node, jingJiBattle: Node, TianTiBattle: Node, right: [RoundMoveComp] },
 }) {
 	#entries: [Entry, Node][] = [];
@@ -75,11 +75,12 @@ export class MainCom extends View({
 
 	readonly #drawEntries = () => {
 		for (const [{ system, mayHide, panel }, node] of this.#entries) {
-			if (panel) node.active = YunyingData.shownPanels.has(panel) && !hidesPurchases();
+			if (panel) node.active = YunyingData.shownPanels.has(panel);
 			if (!system) continue;
 			node.get("lock").active = !RoleSystemDefiine.isOpen(system, false);
 			if (mayHide) node.active = RoleSystemDefiine.isShow(system);
 		}
+		this.huodong.active = !hidesPurchases();
 		this.qq.active = Global.GAME_PLATFORM === ChannelSdk.PLATFROM_QQGAME;
 		const hasBanners = BannerData.bannerlist.length > 0 && RoleSystemDefiine.isShow(BANNER_SYSTEM);
 		this.banner.node.active = hasBanners && !hidesPurchases();
@@ -89,7 +90,7 @@ export class MainCom extends View({
 		for (const [{ countdown }, node] of this.#entries) {
 			if (!countdown) continue;
 			const text = CountdownData.texts[countdown];
-			node.active = text !== undefined && !hidesPurchases();
+			node.active = text !== undefined;
 			node.get("timeBg").active = !!text;
 			node.get("time", Label).string = text ?? "";
 		}

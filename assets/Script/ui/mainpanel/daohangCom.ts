@@ -37,7 +37,6 @@ export class daohangCom extends View({
 		const [diamonds, gold] = countersAt();
 		this.zuanshi.setType(MoneyItem.ZUANSHI);
 		this.zuanshi.node.setBox({ x: diamonds });
-		this.zuanshi.node.active = !hidesPurchases();
 		this.tongqian.setType(MoneyItem.JINBI);
 		this.tongqian.node.setBox({ x: gold });
 		this.WordLv.setBox({ x: gold - 125 });
@@ -49,6 +48,7 @@ export class daohangCom extends View({
 		this.watch(Comopen.changed, () => {
 			this.heroHead.show(Comopen.isHeadShown);
 			this.moneyBox.active = Comopen.isMoneyShown;
+			this.zuanshi.node.active = !hidesPurchases();
 		});
 	}
 

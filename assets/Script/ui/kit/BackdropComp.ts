@@ -1,0 +1,45 @@
+import { Component, Engine, type Node, Sprite, Stage } from "#engine";
+
+const backdrops = new Set<BackdropComp>();
+const skipped = new Set<Node>();
+
+/** Asked each frame: a screen fades, grows, slides and waits for its picture, and nothing tells when it is done. */
+function skipCovered() {
+	const covered = new Set([...backdrops].flatMap(({ hidesStage, node }) => (hidesStage ? behind(node) : [])));
+	for (const node of skipped) node.drawn = !covered.has(node);
+	skipped.clear();
+	for (const node of covered) {
+		node.drawn = false;
+		skipped.add(node);
+	}
+}
+
+function behind(node: Node): Node[] {
+	const { parent } = node;
+	return parent ? [...behind(parent), ...parent.children.slice(0, parent.children.indexOf(node))] : [];
+}
+
+const isSolid = (node: Node | null): boolean => !node || (node.opacity === 255 && isSolid(node.parent));
+
+/** On an opaque picture. While it fills the stage, whatever lies behind it lives on but is not drawn. */
+export class BackdropComp extends Component {
+	get hidesStage() {
+		const { node } = this;
+		if (!node.getComponent(Sprite)?.picture?.texture || !isSolid(node)) return false;
+		const corner = (x: number, y: number) =>
+			node.toWorld({ x: (x - node.anchorX) * node.width, y: (y - node.anchorY) * node.height });
+		const [low, high] = [corner(0, 0), corner(1, 1)];
+		return Math.max(low.x, low.y, Stage.width - high.x, Stage.height - high.y) < 0.5;
+	}
+
+	override onEnable() {
+		if (backdrops.size === 0) Engine.on("update", skipCovered);
+		backdrops.add(this);
+	}
+
+	override onDisable() {
+		backdrops.delete(this);
+		if (backdrops.size === 0) Engine.off("update", skipCovered);
+		skipCovered();
+	}
+}

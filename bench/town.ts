@@ -1,0 +1,42 @@
+import { shown } from "../tests/browser";
+import { alive } from "./engine";
+import type { Result, Workbench } from "./run";
+import type { Town } from "./townPage";
+
+declare const resting: Town;
+declare function gm(line: string): void;
+
+/** Timers, tweens and messages under way differ from one moment to the next. */
+const SLACK = 150;
+/** The countdowns write their labels, and a banner turns. */
+const MOST_REBUILDS = 0.05;
+
+/** The town of a role with a portrait, left alone. */
+export async function town({ open }: Workbench): Promise<Result[]> {
+	const page = await open("?account=resting");
+	await shown(page, "btn4");
+	await page.evaluate(() => gm("level 5"));
+	await shown(page, "RoleLh");
+	await page.reload();
+	await shown(page, "RoleLh");
+	// A tiny canvas, so that software drawing does not disturb the clock.
+	await page.setViewportSize({ width: 128, height: 72 });
+	await page.evaluate(`import("/bench/townPage.ts")`);
+
+	const after = async (seconds: number) => {
+		await page.evaluate((time) => resting.stay(time), seconds);
+		return alive(page, "Object.prototype");
+	};
+	// Until then pools fill, and the pictures of the way in are freed.
+	const first = await after(180);
+	const { milliseconds, draws, rebuilds } = await page.evaluate(() => resting.frame());
+	const growth = (await after(600)) - first;
+	return [
+		{
+			name: "town/at rest",
+			value: `${milliseconds.toFixed(2)} ms, ${draws} draws, ${rebuilds.toFixed(3)} lists rebuilt a frame`,
+			failed: rebuilds > MOST_REBUILDS,
+		},
+		{ name: "town/ten minutes", value: `${growth} more live objects, of ${first}`, failed: growth > SLACK },
+	];
+}

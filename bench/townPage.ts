@@ -1,0 +1,34 @@
+// Loaded into the game's own page: takes the clock over from the browser.
+import { BatcherPipe } from "pixi.js";
+import { Engine, Timer } from "#engine";
+import { race, watchDrawing } from "./meter";
+
+/** A long stay is played at this rate, to be over sooner. */
+const HASTY_FPS = 15;
+
+let time = Timer.now();
+Timer.now = () => time;
+Engine.pause();
+watchDrawing(BatcherPipe.prototype);
+
+function step(fps: number) {
+	time += 1000 / fps;
+	Engine.resume();
+	Engine.step();
+	Engine.pause();
+}
+
+const town = {
+	frame: async () => (await race([() => step(60)]))[0],
+
+	async stay(seconds: number) {
+		for (let second = 0; second < seconds; second++) {
+			for (let frame = 0; frame < HASTY_FPS; frame++) step(HASTY_FPS);
+			// The server's answers and loaded pictures come in between.
+			await new Promise(requestAnimationFrame);
+		}
+	},
+};
+
+export type Town = typeof town;
+Object.assign(window, { resting: town });
