@@ -22,7 +22,14 @@ export interface Workbench {
 	open(address: string): Promise<Page>;
 }
 
-const groups: Record<string, (workbench: Workbench) => Promise<Result[]>> = { codec, widgets, engine, town, entry, download };
+const groups: Record<string, (workbench: Workbench) => Promise<Result[]>> = {
+	codec,
+	widgets,
+	engine,
+	town,
+	entry,
+	download,
+};
 const pattern = new RegExp(process.argv[2] ?? "");
 
 // An isolated page's clock steps in 5 µs, not in 100.
