@@ -1,11 +1,12 @@
 import { defineConfig } from "vite";
 import { resourcesPlugin } from "./art/plugin";
 import { gameServer } from "./server/node/vitePlugin";
+import { prefabsPlugin } from "./tools/prefabsPlugin";
 
 export default defineConfig({
 	base: "./",
 	cacheDir: ".cache/vite",
-	plugins: [resourcesPlugin(), gameServer()],
+	plugins: [resourcesPlugin(), prefabsPlugin(), gameServer()],
 	// Panels and components go by the names of their classes.
 	build: { target: "es2022", rolldownOptions: { output: { keepNames: true } } },
 });

@@ -39,6 +39,9 @@ export interface PageRecipe {
 	frameMs?: number;
 }
 
+/** Any other file beside index.html. */
+export type PageFileRecipe = { kind: "page"; path: string } & Slow;
+
 export type FileRecipe =
 	| { kind: "skeleton" | "json"; path: string; make(): unknown }
 	| { kind: "prefab" | "text"; path: string; make(): string }
@@ -46,7 +49,7 @@ export type FileRecipe =
 	| ({ kind: "font"; path: string } & Slow);
 
 /** Listing recipes must cost nothing: all work belongs in `draw`, `frames` and `make`. */
-export type Recipe = PictureRecipe | PageRecipe | FileRecipe;
+export type Recipe = PictureRecipe | PageRecipe | PageFileRecipe | FileRecipe;
 
 export type PictureOptions = Pick<PictureRecipe, "density" | "bleed" | "slice" | "sheet" | "lossless">;
 

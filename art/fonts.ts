@@ -22,16 +22,19 @@ function commonCharacters(): string {
 
 const charactersOf = (sources: Source[]) => sources.map(({ text }) => text.replace(/[\t-~]+/g, "")).join("");
 
-function font(path: string, typeface: Typeface, wanted: string): Recipe {
+function font(path: string, typeface: Typeface, wanted: string) {
 	const characters = [...new Set(ALWAYS + wanted)].sort().join("");
 	const make = () => work("subset", requirePackage.resolve(typefaces[typeface]), characters);
-	return { kind: "font", path, key: digest(typefaces[typeface], characters), make };
+	return { kind: "font" as const, path, key: digest(typefaces[typeface], characters), make };
 }
 
 export function fonts(sources: Source[]): Recipe[] {
 	const written = charactersOf(sources);
 	const client = sources.filter(({ path }) => /^assets\/.*\.(ts|prefab)$/.test(path));
+	const dialog = sources.filter(({ text }) => /askRetry|untilDone/.test(text));
 	return [
+		// The page's own dialog speaks when nothing else has loaded, also on a system without a Chinese font.
+		{ ...font("retry.woff2", "text", charactersOf(dialog)), kind: "page" },
 		font("font/SourceHanSansCN_Medium", "text", written + commonCharacters()),
 		font("font/SourceHanSerifCN_Heavy_4", "heavy", written),
 		font("font/Title", "title", charactersOf(client)),

@@ -82,7 +82,8 @@ export function openResources(all: Recipe[] = recipes(), folder = join(projectRo
 		}
 	}
 	for (const recipe of standIns) {
-		if (recipe.kind === "page") pages.set(recipe.path, () => paintPage(recipe));
+		if (recipe.kind === "page")
+			pages.set(recipe.path, async () => ("make" in recipe ? recipe.make() : paintPage(recipe)));
 		else if (recipe.kind !== "picture") {
 			const [extension, make] = fileMaker(recipe);
 			const key = "key" in recipe ? recipe.key : edition + recipe.kind;

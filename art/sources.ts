@@ -10,7 +10,7 @@ export interface Source {
 
 /** The texts that decide which characters the fonts hold and which drawings become icons. */
 export function readSources(): Source[] {
-	return ["assets", "server", "catalogue", "engine"]
+	return ["assets", "server", "catalogue", "engine", "web"]
 		.flatMap((folder) => filesIn(join(projectRoot, folder)).map((name) => `${folder}/${name}`))
 		.filter((path) => /(?<!\.test)\.(ts|prefab|json|txt)$/.test(path))
 		.map((path) => ({ path, text: readFileSync(join(projectRoot, path), "utf8") }));

@@ -19,6 +19,8 @@ const SPARE_BELOW = 8;
  */
 class FrameLoop extends Emitter {
 	paused = false;
+	/** False lets the frames run unseen. */
+	draws = true;
 	/** @internal */
 	draw?: () => void;
 	readonly #waiting = new Set<() => void>();
@@ -48,7 +50,7 @@ class FrameLoop extends Emitter {
 		Node.sortAll();
 		guarded(layOutStale);
 		Camera.aimAll();
-		this.draw?.();
+		if (this.draws) this.draw?.();
 		TextVisual.sweep();
 
 		if (this.#waiting.size === 0 || Timer.now() - began >= SPARE_BELOW) return;

@@ -59,8 +59,14 @@ function feedInput(canvas: HTMLCanvasElement, fit: () => Fit) {
 
 /** Draws the stage on this canvas, keeps it fitted to the window, and feeds it touches and frames. */
 export async function openPage(canvas: HTMLCanvasElement, options: PageOptions = {}): Promise<Renderer> {
+	const fitWindow = () => Stage.fit(innerWidth || Stage.minWidth, innerHeight || Stage.height);
+	let fit = fitWindow();
+	const resolution = () => options.resolution ?? Math.min(MOST_RESOLUTION, fit.scale * devicePixelRatio);
+
+	// Made in its final size: each resize waits for the graphics card.
+	const size = { width: fit.width, height: Stage.height, resolution: resolution() };
 	const renderer = new WebGLRenderer();
-	await renderer.init({ canvas, antialias: true, skipExtensionImports: true, background: 0, hello: false });
+	await renderer.init({ canvas, ...size, antialias: true, skipExtensionImports: true, background: 0, hello: false });
 	installLookShader(renderer);
 
 	const root = new Container({ y: Stage.height });
@@ -72,17 +78,12 @@ export async function openPage(canvas: HTMLCanvasElement, options: PageOptions =
 	canvas.after(overlay);
 	Stage.overlay = overlay;
 
-	let fit: Fit;
 	const resize = () => {
 		// A phone's keyboard shrinks the window; the stage must not turn under the player's typing.
-		if (fit && overlay.contains(document.activeElement)) return;
-		fit = Stage.fit(innerWidth || Stage.minWidth, innerHeight || Stage.height);
+		if (overlay.contains(document.activeElement)) return;
+		fit = fitWindow();
 		Stage.width = fit.width;
-		renderer.resize(
-			fit.width,
-			Stage.height,
-			options.resolution ?? Math.min(MOST_RESOLUTION, fit.scale * devicePixelRatio),
-		);
+		renderer.resize(fit.width, Stage.height, resolution());
 		for (const element of [canvas, overlay]) placeOnPage(element, fit);
 	};
 	resize();

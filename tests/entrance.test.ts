@@ -94,6 +94,13 @@ test.each([
 	expect(game.texts("DisconnectPanel")).toEqual(expect.arrayContaining([sentence, "重新连接"]));
 });
 
+test("a host function that throws keeps nobody out of the town", async () => {
+	vi.spyOn(console, "error").mockImplementation(() => {});
+	for (const name of ["setShareBack", "getAdultState", "cvgReport"]) vi.stubGlobal(name, () => JSON.parse(""));
+	const game = await startGame();
+	expect([!!game.find("MainUIPanel"), game.find("LoadingPanelNode")]).toEqual([true, undefined]);
+});
+
 test("the login waits for the player's real name", async () => {
 	let state = 0;
 	vi.stubGlobal("getAdultState", (tell: (state: number) => void) => tell(state));
@@ -175,6 +182,10 @@ describe("the server selection", () => {
 
 		await game.tap("btnSelect");
 		expect(game.texts("listTab").sort()).toEqual(["1-50区", "101-120区", "51-100区", "最近登录"]);
+		vi.spyOn(console, "warn").mockImplementation(() => {});
+		vi.spyOn(globalThis, "fetch").mockResolvedValueOnce(new Response("<html>"));
+		await game.tap("101-120区");
+		expect(game.texts("noServers")).toEqual(["获取服务器列表失败，请再点一次"]);
 		await game.tap("101-120区");
 		await game.tap("服101");
 		await game.tap("btnStart");
@@ -201,6 +212,9 @@ describe("the server selection", () => {
 		vi.stubGlobal("fetch", async () =>
 			Response.json({ guid: "g7", all_server_list: "", last_server_list: "http://own/" }),
 		);
+		vi.spyOn(console, "warn").mockImplementation(() => {});
+		host("enterGame", "no record");
+		expect(game.retryDialog?.text).toContain("登录验证失败");
 		host("enterGame", '{ "channel_num": 3, "token": "t" }');
 		await game.run();
 		GameWorld.instance.initPF();

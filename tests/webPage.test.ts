@@ -13,18 +13,27 @@ test("an upright phone on a bad line gets from the page to the login, and back i
 	const gameServer = gameServerOf(server.vite);
 	const isOnline = () => expect.poll(() => !!gameServer.game.players.get("ann")?.link, { timeout: 120_000 }).toBe(true);
 	const { page, complaints } = await openTab(browser, "about:blank", [390, 844]);
+	async function logIn() {
+		await click(page, "label3");
+		await page.locator("input:focus").fill("ann");
+		await page.keyboard.press("Enter");
+	}
 
 	// Without its picture the page starts all the same; without a font it asks.
 	await page.route(/loginBg_R18\.jpg|\.woff2$/, (route) => route.abort());
 	await page.goto(`${server.url}?login=debug`);
 	await page.getByText("资源加载失败").waitFor();
 	await page.unrouteAll();
-	complaints.length = 0;
+	await page.route(/MainUIPanel\.ts/, (route) => route.abort());
 	await page.getByText("重试", { exact: true }).click();
+	await logIn();
 
-	await click(page, "label3");
-	await page.locator("input:focus").fill("ann");
-	await page.keyboard.press("Enter");
+	// A browser never asks again for a script that it has lost, so this retry must be a reload.
+	await page.getByText("资源加载失败").waitFor();
+	await page.unrouteAll();
+	await Promise.all([page.waitForEvent("load"), page.getByText("重试", { exact: true }).click()]);
+	complaints.length = 0;
+	await logIn();
 	await isOnline();
 	await gone(page, "LoadingPanelNode");
 	expect(await page.locator("#loadingBg").count()).toBe(0);

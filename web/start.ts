@@ -18,6 +18,13 @@ function askRetry(text: string, retry: () => void, cancel = "") {
 	};
 }
 
+/** Fetched ahead: when the dialog is needed, the line may be down. */
+function loadRetryFont() {
+	const font = new FontFace("retry", "url(retry.woff2)");
+	document.fonts.add(font);
+	font.load().catch(console.info);
+}
+
 function removeBackgroundOnceCancelled() {
 	if (page.canceWebLoadingBg) element("loadingBg").remove();
 	else requestAnimationFrame(removeBackgroundOnceCancelled);
@@ -51,6 +58,7 @@ if (!("Global" in page)) Object.assign(page, localHost(new URLSearchParams(locat
 Object.assign(page, glueOf(page.Global), { askRetry });
 
 addEventListener("click", keepAwake, { once: true });
+loadRetryFont();
 removeBackgroundOnceCancelled();
 startClient().catch((error) => {
 	console.error(error);

@@ -5,7 +5,7 @@ import type { Recipe } from "../Recipe";
 import { loop, type Part, skeleton } from "../skeleton";
 import { blurred, rect, stroke } from "../svg";
 import { comeAndGo, confetti, flash, glitter, pop, shower, sunburst, wave } from "./parts";
-import { beam, dot, drawn, GOLD, glow, piece, puff, ring, star, twinkle } from "./pieces";
+import { beam, dot, drawn, GOLD, glow, piece, ring, star, twinkle } from "./pieces";
 
 const cellEdge = piece(
 	"sparks",
@@ -184,27 +184,6 @@ export const interfaceEffects = (): Recipe[] => [
 			spread: [90, 10],
 			y: steady(1.2, -48, 10),
 			scale: pop(1.2),
-		},
-	]),
-	// It drives to the right; the origin lies under its wheels.
-	...skeleton("uispine/loadingRider", loop(1.2), [
-		{
-			picture: puff,
-			size: 40,
-			n: 4,
-			every: 0.3,
-			at: [22, 66],
-			x: steady(1.1, 0, -80),
-			y: "0 0, 1.1 50 quadOut",
-			scale: "0 .2, .7 1, 1.1 1.1",
-			alpha: ".5 .95, 1.1 0",
-		},
-		{
-			picture: drawn("sparks", "locomotive", 96, { flip: true }),
-			size: 84,
-			pivot: [0.5, 0.93],
-			y: ".15 3, .3 0, .45 3, .6 0, .75 3, .9 0, 1.05 3, 1.2 0",
-			angle: "0 -1.5, .3 2, .6 -1.5, .9 2, 1.2 -1.5",
 		},
 	]),
 ];

@@ -1,4 +1,4 @@
-import { Assets, guarded, Label, Timer } from "#engine";
+import { Assets, Engine, guarded, Label, Timer } from "#engine";
 import { neededAssets, wantedAssets } from "./configs/commonAssets";
 import { readHostSettings } from "./configs/HostSettings";
 import { MassLoader } from "./core/MassLoader";
@@ -94,6 +94,7 @@ export class GameWorld {
 	private async load() {
 		const { entrance } = this.above;
 		await entrance.showLoading();
+		Engine.draws = true;
 		page.canceWebLoadingBg = true;
 		ChannelSdk.reportLoadingResBegin();
 		const began = Timer.now();

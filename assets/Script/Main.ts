@@ -7,6 +7,7 @@ import { entrance } from "./entrance";
 import { GameWorld } from "./GameWorld";
 import { buildLaunchScene } from "./launchScene";
 import { GameEvent, GameEventManager } from "./manager/GameEventManager";
+import { LangManager } from "./manager/LangManager";
 import { MySoundManager } from "./manager/MySoundManager";
 import { PanelManager } from "./manager/PanelManager";
 import { handlers } from "./net/handler/handlers";
@@ -14,8 +15,8 @@ import { Msg } from "./net/Msg";
 import { MsgHandler } from "./net/MsgHandler";
 import { ChannelSdk } from "./sdk/ChannelSdk";
 import { Device } from "./sdk/Device";
-import { page } from "./sdk/host";
-import { checkToken, takeShellLogin } from "./sdk/nativeEntry";
+import { host, page } from "./sdk/host";
+import { checkToken, startShellLogin, takeShellLogin } from "./sdk/nativeEntry";
 import { resetSteps, startSteps } from "./steps";
 import { kit } from "./ui/kit/kit";
 import { Utils } from "./utils/Utils";
@@ -30,11 +31,21 @@ function startGame() {
 
 const requestLogindata = (token: string) => checkToken(token).then(startGame);
 
+function enterGame(login: string) {
+	try {
+		requestLogindata(takeShellLogin(login));
+	} catch {
+		// The parser's message would quote the token.
+		console.warn("the shell's login is no JSON record");
+		host("askRetry", LangManager.getLang("登录验证失败，请检查网络后重试。"), startShellLogin);
+	}
+}
+
 /** What the host page and the native shells may call. */
 const offered = {
 	first: startGame,
 	startGame,
-	enterGame: (login: string) => requestLogindata(takeShellLogin(login)),
+	enterGame,
 	requestLogindata,
 	checkIsAutoLogin: (isShowloginBtn: unknown) =>
 		GameEventManager.dispatchEvent(GameEvent.checkIsAutoLogin, { isShowloginBtn }),
@@ -74,6 +85,8 @@ export async function launch(canvas: HTMLCanvasElement) {
 	// The development server draws a picture when it is first asked for, which takes long on a small machine.
 	if (import.meta.env.DEV) Assets.timeLimit = 600_000;
 	const resources = untilLoaded(() => webSource("res/"));
+	// The page's own picture covers the stage until the loading screen stands.
+	Engine.draws = false;
 	await openPage(canvas);
 	Assets.use(await resources);
 	Prefab.use(kit);

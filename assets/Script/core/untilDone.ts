@@ -1,6 +1,14 @@
 import { LangManager } from "../manager/LangManager";
 import { host } from "../sdk/host";
 
+const loadFailure = () => LangManager.getLang("资源加载失败，请检查网络后重试。");
+
+/** A browser remembers a script that failed, for the life of the page: only a reload helps. False for other faults. */
+export function offerReload(error: unknown) {
+	const isLostScript = /dynamically imported module|module script failed/.test(`${error}`);
+	return isLostScript && host("askRetry", loadFailure(), () => location.reload());
+}
+
 /** For what the game can't start without: after each failure the page's own dialog tells `sentence` and offers a retry. */
 export async function untilDone<Result>(sentence: string, work: () => Result | Promise<Result>): Promise<Result> {
 	for (;;) {
@@ -8,12 +16,9 @@ export async function untilDone<Result>(sentence: string, work: () => Result | P
 			return await work();
 		} catch (error) {
 			console.warn(error);
-			await new Promise((retry, giveUp) => host("askRetry", sentence, retry) || giveUp(error));
-			// A browser remembers a script that failed, for the life of the page.
-			if (`${error}`.includes("dynamically imported module")) location.reload();
+			await new Promise((retry, giveUp) => offerReload(error) || host("askRetry", sentence, retry) || giveUp(error));
 		}
 	}
 }
 
-export const untilLoaded = <Result>(load: () => Promise<Result>) =>
-	untilDone(LangManager.getLang("资源加载失败，请检查网络后重试。"), load);
+export const untilLoaded = <Result>(load: () => Promise<Result>) => untilDone(loadFailure(), load);

@@ -13,9 +13,13 @@ function find(path: string) {
 
 export const hostOffers = (path: string) => find(path) !== undefined;
 
-/** Calls the host page's function at a dotted path, and tells whether there is one. */
+/** Calls the host page's function at a dotted path, and tells whether there is one. Its faults never stop the game. */
 export function host(path: string, ...args: unknown[]) {
 	const offered = find(path);
-	offered?.(...args);
+	try {
+		offered?.(...args);
+	} catch (error) {
+		console.error(`the page's ${path} failed`, error);
+	}
 	return offered !== undefined;
 }

@@ -1,5 +1,6 @@
 // The parts of a panel that no screen sees.
 import { type AssetKind, Assets, Label, Node, plain, Sprite, type TextLook } from "#engine";
+import { offerReload } from "../../core/untilDone";
 import { LangManager } from "../../manager/LangManager";
 import { styles } from "../kit/styles";
 import { CenterBroadcast } from "../Tips/CenterBroadcast";
@@ -18,7 +19,7 @@ export function preload(resources: Resource[]) {
 
 export function loadingFailed(error: unknown) {
 	console.warn(error);
-	CenterBroadcast.show(LangManager.getLang("加载失败，请检查网络后重试"));
+	if (!offerReload(error)) CenterBroadcast.show(LangManager.getLang("加载失败，请检查网络后重试"));
 }
 
 /** Stands on the layer for a panel that is still loading, so that whoever empties the layer calls off the opening. */

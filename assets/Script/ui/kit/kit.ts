@@ -2,15 +2,8 @@ import { Button, type Kit, RichText } from "#engine";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { legible } from "./legible";
 import { parts, shorthands } from "./parts";
+import { prefabFiles } from "./prefabFiles";
 import { colors, styles } from "./styles";
-
-const prefabs = import.meta.env.DEV
-	? import.meta.glob<string>("/assets/resources/**/*.prefab", { query: "?raw", import: "default", eager: true })
-	: import.meta.glob<string>(["/assets/resources/**/*.prefab", "!**/Prefab/preview/**"], {
-			query: "?raw",
-			import: "default",
-			eager: true,
-		});
 
 /** A prefab names a component by its class; the class stands in a file of that name with one of these endings. */
 const modules = import.meta.glob([
@@ -34,6 +27,6 @@ export const kit: Kit = {
 	styles,
 	colors,
 	folders: { skin: "image/kit", icon: "image/icon" },
-	sources: renamed(prefabs, /^\/assets\/resources\/(.*)\.prefab$/),
+	sources: renamed(prefabFiles, /^\/assets\/resources\/(.*)\.prefab$/),
 	components: renamed(modules, /^.*\/(\w+)\.ts$/),
 };

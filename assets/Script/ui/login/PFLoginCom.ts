@@ -1,10 +1,11 @@
-import { Label, Node, RichText, Toggle, View } from "#engine";
+import { Label, Node, type NodeEvent, RichText, Toggle, View } from "#engine";
 import { List } from "../../comCom/List";
 import { GameWorld } from "../../GameWorld";
 import { Global } from "../../Global";
 import { LangManager } from "../../manager/LangManager";
 import { ChannelSdk } from "../../sdk/ChannelSdk";
 import { Panel } from "../component/Panel";
+import { CLOSE_REQUEST } from "../kit/CloseRequest";
 import { CenterBroadcast } from "../Tips/CenterBroadcast";
 import { shilingPanel, useprivacyPanel } from "./agreements";
 import { CatalogItem } from "./CatalogItem";
@@ -12,13 +13,6 @@ import { ConsentData } from "./ConsentData";
 import { dress } from "./editionLook";
 import { ServerItem, serverNumber, showStatus } from "./ServerItem";
 import { ServerListData, ServerStatus } from "./ServerListData";
-
-function toastFailure(text: string) {
-	return (error: unknown) => {
-		console.warn(error);
-		CenterBroadcast.show(text);
-	};
-}
 
 export class PFLoginCom extends View({
 	txtServer: Label,
@@ -45,8 +39,8 @@ export class PFLoginCom extends View({
 		this.watch(ServerListData.changed, () => this.#draw());
 		this.watch(ConsentData.changed, () => (this.cheks.isChecked = ConsentData.isGiven));
 		this.listen(this.cheks.node, "toggle", () => ConsentData.choose(this.cheks.isChecked));
-		this.listen(this.nodeCloseSv, "touchend", () => (this.nodeSv.active = false));
-		this.listen(this.nodeCloseGG, "touchend", () => (this.nodeGG.active = false));
+		this.#closesWith(this.nodeSv, this.nodeCloseSv);
+		this.#closesWith(this.nodeGG, this.nodeCloseGG);
 	}
 
 	onStartGame() {
@@ -65,7 +59,7 @@ export class PFLoginCom extends View({
 
 	cataItemClick(tab: number) {
 		this.#selectIdx = tab;
-		ServerListData.readTab(tab).catch(toastFailure(LangManager.getLang("获取服务器列表失败，请再点一次")));
+		ServerListData.readTab(tab).catch(console.warn);
 		this.#draw();
 		this.listServer.scrollTo(0);
 	}
@@ -87,7 +81,10 @@ export class PFLoginCom extends View({
 			this.nodeGG.active = true;
 			this.txtContent.string = ServerListData.strGongGao || LangManager.getLang("暂无公告");
 		};
-		ServerListData.getGGFromServer().then(show, toastFailure(LangManager.getLang("获取公告失败，请再点一次")));
+		ServerListData.getGGFromServer().then(show, (error) => {
+			console.warn(error);
+			CenterBroadcast.show(LangManager.getLang("获取公告失败，请再点一次"));
+		});
 	}
 
 	openuse() {
@@ -107,6 +104,21 @@ export class PFLoginCom extends View({
 		return ServerListData.tabs.get(this.#selectIdx);
 	}
 
+	#closesWith(popup: Node, ground: Node) {
+		this.listen(ground, "touchend", () => (popup.active = false));
+		this.listen(popup, CLOSE_REQUEST, (request: NodeEvent) => {
+			// Further up it would close the whole screen.
+			request.stopPropagation();
+			popup.active = false;
+		});
+	}
+
+	#whyEmpty() {
+		if (this.#servers) return LangManager.getLang("这里还没有服务器");
+		if (ServerListData.tabs.has(this.#selectIdx)) return LangManager.getLang("正在获取服务器列表");
+		return LangManager.getLang("获取服务器列表失败，请再点一次");
+	}
+
 	#refusal() {
 		if (!ConsentData.isGiven) return LangManager.getLang("请仔细阅读用户协议和隐私政策并同意才能进入游戏");
 		if (ServerListData.checkNoLoginServer()) return LangManager.getLang("请先选择服务器");
@@ -123,6 +135,7 @@ export class PFLoginCom extends View({
 		if (!this.nodeSv.active) return;
 		this.listTab.numItems = ServerListData.tabCount;
 		this.listServer.numItems = Math.ceil((this.#servers?.length ?? 0) / 2);
-		this.noServers.active = this.#servers?.length === 0;
+		this.noServers.active = !this.#servers?.length;
+		this.noServers.get("label", Label).string = this.#whyEmpty();
 	}
 }

@@ -22,7 +22,7 @@ test("each answer goes to the tab that asked, and none replaces the player's own
 	expect([ServerListData.checkNoLoginServer(), ServerListData.isNewAccount]).toEqual([true, true]);
 	expect([ServerListData.tabCount, ServerListData.idsOfTab(3)]).toEqual([4, { min: 101, max: 120 }]);
 
-	const asked = [ServerListData.chooseDefaultServer(), ServerListData.readTab(1), ServerListData.readTab(2)];
+	const asked = [ServerListData.chooseDefaultServer(), ...[1, 2, 1].map((tab) => ServerListData.readTab(tab))];
 	ServerListData.setGlobalData(server("3999"));
 	answer(3, [server(51)]);
 	answer(2, [server(1)]);

@@ -45,8 +45,8 @@ export class ServerListData {
 	static curData?: ServerRecord;
 	static isNewAccount = false;
 	static isReportLogin = false;
-	/** The servers of each tab that has been read. Tab 0 holds the recent ones. */
-	static tabs = new Map<number, ServerRecord[]>();
+	/** The servers of each tab that was asked for, none while its answer is due. Tab 0 holds the recent ones. */
+	static tabs = new Map<number, ServerRecord[] | undefined>();
 	static strGongGao = "";
 	private static ids = { min: 1, max: 0 };
 
@@ -93,8 +93,15 @@ export class ServerListData {
 	static async readTab(tab: number) {
 		const { tabs } = this;
 		if (tabs.has(tab)) return;
-		tabs.set(tab, await this.getAllSever(this.idsOfTab(tab), isList));
-		this.changed.emit();
+		tabs.set(tab, undefined);
+		try {
+			tabs.set(tab, await this.getAllSever(this.idsOfTab(tab), isList));
+		} catch (error) {
+			tabs.delete(tab);
+			throw error;
+		} finally {
+			this.changed.emit();
+		}
 	}
 
 	static async getGGFromServer() {
