@@ -32,7 +32,6 @@ const standIns: Record<string, [string, Look?]> = {
 	"downcast-face-with-sweat": ["sweat-droplets", { hue: 50 }],
 	"zipper-mouth-face": ["muted-speaker"],
 	comet: ["comet", { tint: "#ff7a1a", lightness: 0.85 }],
-	"shooting-star": ["glowing-star"],
 	rock: ["rock", { tint: "#b98a52", lightness: 0.8 }],
 	bubbles: ["bubbles", { tint: "#9be15d", lightness: 0.85 }],
 	"growing-heart": ["green-heart"],

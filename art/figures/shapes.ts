@@ -1,3 +1,4 @@
+import { toHsl, toRgb } from "../colour";
 import type { Look } from "../drawing";
 
 /** How a drawing becomes a figurine. Places are shares of the drawing from its upper left. */
@@ -138,6 +139,14 @@ export interface Touch {
 	behind?: readonly [string, number, number, Look?];
 }
 
+/** An imp's head as a hood: the whites of its eyes would look out beside the face. */
+const hood = (tint: string): Touch["behind"] => [
+	"smiling-face-with-horns",
+	0.43,
+	0.76,
+	{ tint, recolour: (colour) => (toHsl(colour)[2] > 0.8 ? toRgb(tint) : colour) },
+];
+
 export const touches: Record<number, Touch> = {
 	// Its row turns the reds, and would turn lips and chin with them.
 	104003: { look: { hue: 0 } },
@@ -150,8 +159,8 @@ export const touches: Record<number, Touch> = {
 	305005: { hair: [345, 0.75, 2.8] },
 	305011: { hair: [335, 0.65, 3.2] },
 	405003: { behind: ["sun", 0.44, 0.98] },
-	503001: { behind: ["smiling-face-with-horns", 0.43, 0.76, { tint: "#f0304c" }] },
-	602201: { behind: ["smiling-face-with-horns", 0.43, 0.76] },
+	503001: { behind: hood("#d81f3c") },
+	602201: { behind: hood("#8a48c0") },
 	602206: { hair: [250, 0.2, 4.6], behind: ["waning-crescent-moon", 0.4, 0.92] },
 	505006: { look: { hue: -150, saturation: 1.7 } },
 	602015: { look: { hue: -150, saturation: 1.6 } },

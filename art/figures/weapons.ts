@@ -38,7 +38,7 @@ const grips: Record<string, Grip> = {
 	candle: [0.5, 0.84, 90, 88],
 	"wine-glass": [0.5, 0.8, 90, 82],
 	"sewing-needle": [0.72, 0.26, 225, 104],
-	"mechanical-arm": [0.6, 0.9, 90, 76],
+	"light-bulb": [0.5, 0.86, 90, 84],
 	"small-airplane": [0.32, 0.74, 45, 80],
 	pencil: [0.76, 0.26, 225, 84],
 	screwdriver: [0.74, 0.74, 135, 92],
