@@ -8,7 +8,7 @@ declare function gm(line: string): void;
 
 /** Timers, tweens and messages under way differ from one moment to the next. */
 const SLACK = 150;
-/** The countdowns write their labels, and a banner turns. */
+/** A countdown in its last hour writes its label once a second. */
 const MOST_REBUILDS = 0.05;
 
 /** The town of a role with a portrait, left alone. */

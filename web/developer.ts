@@ -7,3 +7,5 @@ const TYPED = 0;
 export function gm(...lines: string[]) {
 	for (const line of lines.length > 0 ? lines : ["gm"]) Msg.CG_CHAT(ChatType.WORLD, "", "", line, TYPED);
 }
+
+console.info('gm("level 30") runs a developer command; gm() lists them.');

@@ -95,7 +95,7 @@ export const controls = {
 					height: 19,
 					hug: true,
 					row: 0,
-					pad: [7, 0],
+					pad: [6, 0],
 					nodes: [{ _string: time, name: "time", style: "tiny", fontSize: 13, color: "good" }],
 				},
 				dotOf(dot, 0),
