@@ -46,6 +46,7 @@ interface Loaded {
 }
 
 let source: AssetSource | undefined;
+let arrivals = 0;
 const loaded = new Map<string, Map<AssetKind, Loaded>>();
 const sheets = new Map<string, Sheet>();
 const pictures = new Map<string, Picture>();
@@ -64,11 +65,20 @@ function track<Result>(work: Promise<Result>) {
 	return work;
 }
 
+/** A slow line is no dead one: a file is given up only when no other has arrived in its time either. */
 function inTime<Result>(file: string, work: Promise<Result>) {
 	return track(
 		new Promise<Result>((resolve, reject) => {
-			const limit = realTime.setTimeout(() => reject(new Error(`"${file}" took too long to load`)), Assets.timeLimit);
-			work.then(resolve, reject).finally(() => realTime.clearTimeout(limit));
+			const wait = (before: number): ReturnType<typeof realTime.setTimeout> =>
+				realTime.setTimeout(() => {
+					if (arrivals > before) limit = wait(arrivals);
+					else reject(new Error(`"${file}" took too long to load`));
+				}, Assets.timeLimit);
+			let limit = wait(arrivals);
+			work
+				.then(resolve)
+				.then(() => arrivals++, reject)
+				.finally(() => realTime.clearTimeout(limit));
 		}),
 	);
 }
@@ -134,7 +144,7 @@ const readers: { [Kind in AssetKind]?: Reader<Kind> } = {
 
 /** Loads by path and kind. What it has loaded stays until `release`; a failed load is tried again when asked again. */
 export const Assets = {
-	/** After this many milliseconds a hanging file counts as failed. */
+	/** After this many milliseconds in which nothing arrives, a file counts as failed. */
 	timeLimit: 20_000,
 
 	use(next: AssetSource) {

@@ -81,10 +81,10 @@ export class Prefab {
 		// Art that fails shows a placeholder or a system font; only a broken prefab fails.
 		const lenient = (path: string, load: Promise<unknown>) => load.catch((error) => Assets.report(path, error));
 		const picture = pictureOf(plan, kit);
-		const fonts = plan._string === undefined ? [] : [Fonts.standard, lookOf(plan, kit).font ?? ""].filter(Boolean);
+		const font = plan._string !== undefined && (lookOf(plan, kit).font || Fonts.standard);
 		await Promise.all([
 			picture && lenient(picture, hold(Assets.picture(picture))),
-			...fonts.map((font) => lenient(font, Assets.load(font, "font"))),
+			font && lenient(font, Assets.load(font, "font")),
 			...plan.com.map((attached) => this.#loadComponent(attached, plan)),
 			kit.samples && plan.sample && this.#loadInner(plan.sample.split(" ")[1], plan),
 		]);

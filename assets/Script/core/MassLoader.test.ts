@@ -93,3 +93,17 @@ test("a sheet is freed some time after its last user has gone, and comes back wh
 	sprite.node.active = true;
 	expect(await isLoadedLater()).toBe(true);
 });
+
+test("a file may take longer than the limit while others arrive", async () => {
+	Assets.timeLimit = 200;
+	const ended = vi.fn();
+	const slow = Assets.load("slow", "text").catch(ended);
+	for (let arrival = 0; arrival < 4; arrival++) {
+		Assets.release("note");
+		await Assets.load("note", "text");
+		await new Promise((later) => setTimeout(later, 100));
+	}
+	expect(ended).not.toHaveBeenCalled();
+	await slow;
+	expect(ended).toHaveBeenCalledOnce();
+});
