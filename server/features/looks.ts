@@ -10,7 +10,7 @@ import { vipLevel } from "./vip";
 export const Look = { head: 1, frame: 2, figure: 3, title: 4, portrait: 5, background: 6 } as const;
 
 const START: Record<number, number> = {
-	[Look.head]: story.start.heroes[0],
+	[Look.head]: 304002,
 	[Look.frame]: looks.frames[0].id,
 	[Look.figure]: story.start.heroes[0],
 	[Look.portrait]: 105004,
