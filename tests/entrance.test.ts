@@ -94,6 +94,16 @@ test.each([
 	expect(game.texts("DisconnectPanel")).toEqual(expect.arrayContaining([sentence, "重新连接"]));
 });
 
+test("a server that takes the login and never answers ends in a sentence; one that answers is left alone", async () => {
+	const game = await startGame();
+	await game.run(31_000);
+	expect(game.find("DisconnectPanel")).toBeUndefined();
+	vi.spyOn(game.server, "receive").mockImplementation(() => {});
+	await game.dropLine();
+	await game.tap("重新连接", 31_000);
+	expect(game.texts("DisconnectPanel")).toContain("服务器没有响应");
+});
+
 test("a host function that throws keeps nobody out of the town", async () => {
 	vi.spyOn(console, "error").mockImplementation(() => {});
 	for (const name of ["setShareBack", "getAdultState", "cvgReport"]) vi.stubGlobal(name, () => JSON.parse(""));

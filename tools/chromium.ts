@@ -22,15 +22,22 @@ async function packaged() {
 	return bundle.executablePath();
 }
 
-/** A headless Chromium with WebGL: an installed one, else the npm package's, else Debian's. */
-export async function launchChromium(): Promise<Browser> {
-	const launch = (executablePath?: string) => chromium.launch({ executablePath, args });
-	if (installed()) return launch(installed());
+const launch = (executablePath: string) => chromium.launch({ executablePath, args });
+
+/** An installed Chromium, else the npm package's, else Debian's. Two processes must not unpack or install at once. */
+export async function findChromium(): Promise<string> {
+	const known = installed();
+	if (known) return known;
 	try {
-		return await launch(await packaged());
+		const path = await packaged();
+		await (await launch(path)).close();
+		return path;
 	} catch (error) {
 		console.warn(`The packaged Chromium does not start (${error}); installing Debian's.`);
 		execSync("apt-get update && apt-get install -y chromium", { stdio: "inherit" });
-		return launch(installed());
+		return "/usr/bin/chromium";
 	}
 }
+
+/** Headless, with WebGL. */
+export const launchChromium = async (): Promise<Browser> => launch(await findChromium());

@@ -1,4 +1,8 @@
 import { startVitest } from "vitest/node";
+import { findChromium } from "./chromium";
+
+// Found once, here: the test files run side by side.
+process.env.CHROMIUM = await findChromium();
 
 const vitest = await startVitest("test", process.argv.slice(2), { watch: false });
 const modules = vitest.state.getTestModules();

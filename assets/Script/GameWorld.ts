@@ -38,6 +38,7 @@ export interface Above {
 }
 
 const BEAT_INTERVAL = 3000;
+const LOGIN_TIME_LIMIT = 30_000;
 const UNMEASURED_FPS = 50;
 /** The lowest level of each band in which a screen's frame rate is reported once. */
 const FPS_BANDS = [20, 10, 5, 1];
@@ -152,11 +153,22 @@ export class GameWorld {
 		if (Global.GAME_PLATFORM === ChannelSdk.PLATFROM_QQGAME) PlatformManage.enterGameHall(Global.GLOBAL_APPID);
 		if (!mayLogIn) return false;
 		const { GLOBAL_TIMESTAMP: time, GLOBAL_AUTHKEY: key, GLOBAL_LANG: lang, GLOBAL_REGION: region } = Global;
+		Ticker.timer.once(LOGIN_TIME_LIMIT, this, this.giveUpLogin);
 		Msg.CG_ASK_LOGIN(Msg.account, time, String(key), lang, region, Global.GLOBAL_USER_IP, Global.PfJson);
 		return true;
 	}
 
+	/** The server has answered the login, or never will. */
+	endLoginWait() {
+		Ticker.timer.clear(this, this.giveUpLogin);
+	}
+
+	private giveUpLogin() {
+		Msg.disconnect(DisconetCode.REFUSED, LangManager.getLang("服务器没有响应"));
+	}
+
 	private onDisConnect(code: number, reason: string) {
+		this.endLoginWait();
 		if (code === DisconetCode.LOGGED_IN_ELSEWHERE) ChannelSdk.somewhereLogin();
 		// An address that never answered may be wrong: the way on leads to where it can be changed.
 		const isUnreached = code === DisconetCode.DISCONNECT_NORMAL && this.reached !== Global.GLOBAL_IP;
@@ -165,6 +177,7 @@ export class GameWorld {
 	}
 
 	reconnect(code: number) {
+		this.endLoginWait();
 		Msg.close();
 		GameWorld.isReconnect = true;
 		this.isGameEnterOver = false;

@@ -1,4 +1,5 @@
 import { MassLoader } from "../../core/MassLoader";
+import { GameWorld } from "../../GameWorld";
 import { PanelManager } from "../../manager/PanelManager";
 import { Hero } from "../../role/Hero";
 import { ChannelSdk } from "../../sdk/ChannelSdk";
@@ -19,6 +20,7 @@ function reportLogin() {
 
 /** At each entry into the town, also after a reconnect, in this order. */
 const onEnterCity: (() => unknown)[] = [
+	() => GameWorld.instance.endLoginWait(),
 	reportLogin,
 	() => MassLoader.clearRes("uispine/denglu/HB_BG"),
 	() => PanelManager.show("MainUIPanel"),
