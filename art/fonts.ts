@@ -1,6 +1,6 @@
 import { type Typeface, typefaces } from "./lettering";
 import { work } from "./pipeline/workers";
-import { digest, requirePackage } from "./project";
+import { digest, requirePackage, sourceKey } from "./project";
 import type { Recipe } from "./Recipe";
 import type { Source } from "./sources";
 
@@ -22,10 +22,18 @@ function commonCharacters(): string {
 
 const charactersOf = (sources: Source[]) => sources.map(({ text }) => text.replace(/[\t-~]+/g, "")).join("");
 
+/** Descriptions and stories are set in the text font, which also lends the heavy one what that lacks. */
+const withoutProse = ({ path, text }: Source): Source => ({
+	path,
+	text: path.startsWith("catalogue/") ? text.replace(/"(text|desc|story)": ?"[^"]*"/g, "") : text,
+});
+
+const subsetter = sourceKey("art/pipeline/worker.mjs");
+
 function font(path: string, typeface: Typeface, wanted: string) {
 	const characters = [...new Set(ALWAYS + wanted)].sort().join("");
 	const make = () => work("subset", requirePackage.resolve(typefaces[typeface]), characters);
-	return { kind: "font" as const, path, key: digest(typefaces[typeface], characters), make };
+	return { kind: "font" as const, path, key: digest(subsetter, typefaces[typeface], characters), make };
 }
 
 export function fonts(sources: Source[]): Recipe[] {
@@ -36,7 +44,7 @@ export function fonts(sources: Source[]): Recipe[] {
 		// The page's own dialog speaks when nothing else has loaded, also on a system without a Chinese font.
 		{ ...font("retry.woff2", "text", charactersOf(dialog)), kind: "page" },
 		font("font/SourceHanSansCN_Medium", "text", written + commonCharacters()),
-		font("font/SourceHanSerifCN_Heavy_4", "heavy", written),
+		font("font/SourceHanSerifCN_Heavy_4", "heavy", charactersOf(sources.map(withoutProse))),
 		font("font/Title", "title", charactersOf(client)),
 	];
 }

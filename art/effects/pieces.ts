@@ -79,7 +79,7 @@ export const rays = shape(
 			turned((i * 360) / 14, 200, 200, path(`M200 200L${i % 2 ? 186 : 176} 2H${i % 2 ? 214 : 224}Z`, fading)),
 		);
 	},
-	1.25,
+	0.9,
 );
 
 /** A column of light that stands on its lower edge. */

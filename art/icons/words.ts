@@ -29,7 +29,7 @@ const digitColours = {
 function digit(character: string, [top, foot, edge]: string[]): Svg {
 	return shadowed(
 		3,
-		1.5,
+		0,
 		"#00000066",
 		text(character, 22.5, 32, 70, {
 			fill: linear([

@@ -129,7 +129,7 @@ function buttons(colour: ButtonColour): Recipe[] {
 	return ["", "_down"].flatMap((state) => [
 		platePart(`btn_${colour}${state}`, 64, 56, button(colour, 18, 3, !!state)),
 		platePart(`btn_small_${colour}${state}`, 48, 40, button(colour, 14, 2, !!state)),
-		platePart(`round_${colour}${state}`, 54, 54, button(colour, 27, 3, !!state), false),
+		lossy(platePart(`round_${colour}${state}`, 54, 54, button(colour, 27, 3, !!state), false)),
 	]);
 }
 
@@ -172,16 +172,16 @@ export function kit(): Recipe[] {
 		...Object.entries(glyphs).map(([name, line]) => part(name, 32, () => glyph(line, 16, 16, 32))),
 		platePart("tick", 28, 28, { radius: 9, fill: "#101538b0", border: [2, "#aebcff"] }, false),
 		platePart("dot", 20, 20, { radius: 10, fill: ALERT, border: [2, "#fff"] }, false),
-		platePart("medal", 36, 36, medal, false),
+		lossy(platePart("medal", 36, 36, medal, false)),
 		part("tick_on", 28, () => plate(28, 28, TICK) + path("M8 14.5l4.5 4.5l8-9.5", "none", stroke("#fff", 4))),
 		part("cell_none", 84, emptyCell),
-		part("pick", 84, () => blurred(5, frame(-4, 84, 22, "#ffe27a", 9)) + frame(-2, 84, 20, "#fff", 5), {
+		lossy(part("pick", 84, () => blurred(5, frame(-4, 84, 22, "#ffe27a", 9)) + frame(-2, 84, 20, "#fff", 5), {
 			bleed: 22,
 			slice: [30, 30, 30, 30],
-		}),
+		})),
 		part("toast", [200, 48], () => rect(0, 0, 200, 48, 0, toast), { slice: [0, 80, 0, 80] }),
 		part("line", [120, 2], () => rect(0, 0, 120, 2, 0, line), { slice: [0, 48, 0, 48] }),
-		part("title", [200, 56], ribbon, { bleed: 6, slice: [0, 56, 0, 56] }),
+		lossy(part("title", [200, 56], ribbon, { bleed: 6, slice: [0, 56, 0, 56] })),
 		part("white", 8, () => rect(0, 0, 8, 8, 0, "#fff")),
 		part("eyelid", 256, () => path("M0 0H256V256Q128 160 0 256Z", "#fff"), { density: 1 }),
 		part("disc", 128, () => circle(64, 64, 64, "#fff")),

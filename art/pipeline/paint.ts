@@ -12,11 +12,11 @@ const rgba = (width: number, height: number) => ({ raw: { width, height, channel
 const SMOOTHED_UP_TO = 640 * 640;
 
 /** Soft shadows are half of a sheet's bytes, and small ones look the same in fewer steps. */
-const SMALL_THINGS = { quality: 80, alphaQuality: 75 };
-const WIDE_AREAS = { quality: 85, alphaQuality: 90 };
+const SMALL_THINGS = { quality: 78, alphaQuality: 70, effort: 5 };
+const WIDE_AREAS = { quality: 82, alphaQuality: 90, effort: 5 };
 /** The page's own pictures show for a moment, and all else waits for them. */
 const JPEG = { quality: 70, mozjpeg: true };
-const GIF = { loop: 0, colours: 128, dither: 0, interFrameMaxError: 4 };
+const GIF = { loop: 0, colours: 96, dither: 0, interFrameMaxError: 8 };
 
 /** A picture's pixels, and the key that changes with them. */
 interface Painting {

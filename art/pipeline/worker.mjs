@@ -2,9 +2,12 @@ import { readFile } from "node:fs/promises";
 import { Resvg } from "@resvg/resvg-js";
 import subsetFont from "subset-font";
 
+/** The game sets no vertical text, and uses no alternative shapes. */
+const LEAN = { targetFormat: "woff2", keepFeatures: ["kern"], dropTables: ["vhea", "vmtx", "BASE", "STAT"] };
+
 const tasks = {
 	render: (svg) => new Resvg(svg, { font: { loadSystemFonts: false } }).render().asPng(),
-	subset: async (file, characters) => subsetFont(await readFile(file), characters, { targetFormat: "woff2" }),
+	subset: async (file, characters) => subsetFont(await readFile(file), characters, LEAN),
 };
 
 process.on("message", async ([task, ...args]) => {

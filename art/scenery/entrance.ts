@@ -206,7 +206,8 @@ const title = (path: string) => picture(path, [320, 168], logo, { density: 2.25 
 
 export const entrance = (): Recipe[] => [
 	backdrop("uispine/denglu/HB_BG", kingdom),
-	backdrop("image/bigImage/loginBg_R18", railside),
+	// As sharp as the page's picture whose place it takes: the town waits for it.
+	picture("image/bigImage/loginBg_R18", [WIDE, HIGH], railside, { density: 1 }),
 	title("image/com/login/dl_logo"),
 	...Editions.brenwickAppIds.flatMap((id) => [
 		backdrop(`image/bigImage/Brenwick/${id}/bg`, kingdom),
