@@ -73,6 +73,15 @@ function rain(row: Row, seconds: number): Part[] {
 	];
 }
 
+/** A lasting effect colours the ground round the base, so that it reads from across the field and covers no face. */
+const aura = ({ colour }: Row, seconds: number, ground: number): Part[] => [
+	{ picture: glow, tint: colour, size: [330, 130], at: [0, ground + 8], alpha: sway(seconds, 0.35, 0.6) },
+	wave(colour, 330, seconds * 0.9, { at: [0, ground], scaleY: 0.32, scale: `0 .65, ${seconds * 0.9} 1 quadOut` }),
+];
+
+/** Beside the figure's chest. */
+const BADGE = [84, -60] as const;
+
 /** By the catalogue's `motion`: the parts of an effect that lasts `seconds`, with the ground at `ground`. */
 const motions: Record<string, (row: Row, seconds: number, ground: number) => Part[]> = {
 	burst: (row, seconds) => [
@@ -111,8 +120,8 @@ const motions: Record<string, (row: Row, seconds: number, ground: number) => Par
 		const lasting = row.ms === 0;
 		const life = lasting ? 1.5 : seconds * 0.65;
 		const rising: Part = {
-			every: lasting ? seconds / 2 : (seconds - life) / 3,
-			y: `0 0, ${life} ${lasting ? 80 : 130} quadOut`,
+			every: lasting ? seconds / 3 : (seconds - life) / 3,
+			y: `0 0, ${life} ${lasting ? 70 : 130} quadOut`,
 			scale: pop(life),
 		};
 		const light: Part[] = [
@@ -138,22 +147,23 @@ const motions: Record<string, (row: Row, seconds: number, ground: number) => Par
 			},
 		];
 		return [
-			...(lasting ? [] : light),
+			...(lasting ? aura(row, seconds, ground) : light),
 			{
 				...thingOf(row),
-				size: lasting ? 48 : 54,
-				n: lasting ? 2 : 4,
-				spread: [160, 30],
+				size: 74,
+				n: lasting ? 3 : 4,
+				spread: [210, 30],
 				at: [0, ground + 35],
 				...rising,
 			},
 		];
 	},
 	fall: (row, seconds) => [
-		flash(row.colour, 260, seconds),
+		flash(row.colour, 320, seconds),
+		wave(row.colour, 320, seconds, { y: `0 80, ${seconds} -110 quadIn`, scaleY: 0.32, scale: `0 1, ${seconds} .7` }),
 		{
 			...thingOf(row),
-			size: 54,
+			size: 74,
 			n: 4,
 			every: seconds * 0.1,
 			spread: [160, 40],
@@ -162,13 +172,13 @@ const motions: Record<string, (row: Row, seconds: number, ground: number) => Par
 		},
 	],
 	flicker: (row, seconds, ground) => [
-		{ picture: glow, tint: row.colour, size: [240, 130], at: [0, ground + 30], alpha: sway(seconds, 0.35, 0.6) },
+		...aura(row, seconds, ground),
 		{
 			...thingOf(row),
-			size: 56,
-			n: 4,
-			every: seconds / 4,
-			spread: [140, 16],
+			size: 80,
+			n: 5,
+			every: seconds / 5,
+			spread: [190, 16],
 			at: [0, ground + 8],
 			pivot: [0.5, 0.9],
 			scale: pop(1.4),
@@ -176,38 +186,44 @@ const motions: Record<string, (row: Row, seconds: number, ground: number) => Par
 			scaleY: ".3 1.15, .5 .9, .7 1.2, .9 .95, 1.2 1.3",
 		},
 	],
-	drip: (row, seconds) => [
+	drip: (row, seconds, ground) => [
+		...aura(row, seconds, ground),
 		{
 			...thingOf(row),
-			size: 38,
-			n: 2,
-			every: seconds / 2,
-			spread: [140, 20],
+			size: 58,
+			n: 4,
+			every: seconds / 4,
+			spread: [190, 20],
 			y: "0 -10, .3 -14, .9 -100 quadIn",
 			scale: pop(1),
 		},
 	],
 	float: (row, seconds) => [
-		{ picture: glow, tint: row.colour, size: 100, alpha: 0.7, y: sway(seconds, -6, 4) },
-		{ ...thingOf(row), size: 56, y: sway(seconds, -6, 4), angle: sway(seconds, -6, 6) },
+		{ picture: glow, tint: row.colour, size: 170, alpha: 0.9, y: sway(seconds, -6, 4) },
+		{ ...thingOf(row), size: 82, y: sway(seconds, -6, 4), angle: sway(seconds, -6, 6) },
 	],
-	shake: (row) => [{ ...thingOf(row), size: 60, at: [64, -76], angle: ".08 -16, .7 0 wobble" }],
+	shake: (row) => [
+		{ picture: glow, tint: row.colour, size: 160, at: BADGE, alpha: 0.7 },
+		{ ...thingOf(row), size: 86, at: BADGE, angle: ".08 -16, .7 0 wobble" },
+	],
 	pulse: (row, _, ground) => {
-		const at: Part["at"] = ground === GROUND.middle ? [64, -76] : [0, 0];
+		const at: Part["at"] = ground === GROUND.middle ? BADGE : [0, 0];
 		return [
-			wave(row.colour, 120, 0.9, { at }),
-			{ ...thingOf(row), size: 54, at, scale: ".12 1.25 quadOut, .3 1, .42 1.15 quadOut, .7 1" },
+			{ picture: glow, tint: row.colour, size: 160, at, alpha: 0.7 },
+			wave(row.colour, 180, 0.9, { at }),
+			{ ...thingOf(row), size: 78, at, scale: ".12 1.25 quadOut, .3 1, .42 1.15 quadOut, .7 1" },
 		];
 	},
 	// They fade where the figure would hide them.
 	orbit: (row, seconds, ground) => [
+		...aura(row, seconds, ground),
 		{
 			...thingOf(row),
-			size: 54,
-			n: 2,
-			every: seconds / 2,
-			at: [0, ground + 22],
-			...circling(seconds, 104, 26),
+			size: 74,
+			n: 3,
+			every: seconds / 3,
+			at: [0, ground + 52],
+			...circling(seconds, 118, 20),
 			alpha: `${seconds * 0.5} 1, ${seconds * 0.58} 0, ${seconds * 0.92} 0, ${seconds} 1`,
 		},
 	],
@@ -222,7 +238,7 @@ const motions: Record<string, (row: Row, seconds: number, ground: number) => Par
 					{ ...thingOf(row, 224), size: 285, at: [0, GROUND.bottom + 92], alpha: 0.58 },
 					glitter("#ffffff", 4, [190, 190], seconds, { at: [0, GROUND.bottom + 100] }),
 				]
-			: [{ ...thingOf(row), size: 58, n: 3, spread: [140, 14], at: [0, GROUND.bottom + 4] }],
+			: [{ ...thingOf(row), size: 80, n: 3, spread: [170, 14], at: [0, GROUND.bottom + 4] }],
 };
 
 const circling = (seconds: number, wide: number, deep: number): Part => ({
@@ -250,14 +266,14 @@ const own: Record<string, (row: Row, seconds: number) => Part[]> = {
 		{ picture: drawn("battle", "bow-and-arrow#0,5,6,9,10"), size: 104, angle: sway(seconds, -43, -47) },
 	],
 	xuanyun: (_, seconds) => [
-		{ picture: ring, tint: "#ffe27a", size: [140, 36], at: [0, -28], alpha: 0.5 },
+		{ picture: ring, tint: "#ffe27a", size: [190, 48], at: [0, -28], alpha: 0.5 },
 		{
 			picture: star,
-			size: 40,
+			size: 56,
 			n: 3,
 			every: seconds / 3,
 			at: [0, -28],
-			...circling(seconds, 60, 14),
+			...circling(seconds, 82, 18),
 			angle: sway(seconds, -14, 14),
 		},
 	],

@@ -1,7 +1,7 @@
 import { fromHsl, type Rgb, toHsl } from "../colour";
 import { drawing, type Look } from "../drawing";
 import type { Svg } from "../Recipe";
-import { clipped, ellipse, group, linear, radial, rect, shadowed } from "../svg";
+import { clipped, ellipse, group, linear, outlined, radial, rect, shadowed } from "../svg";
 import { BASE } from "./base";
 import type { Hero } from "./Hero";
 import { eyeSockets, type Lead } from "./leads/doll";
@@ -14,6 +14,8 @@ const SIDE = 197;
 export const BODY = { width: 200, height: 225, foot: -7.5 };
 const PEG = 22;
 const LEAD_FACE = [0.5, 0.35, 0.84];
+
+const MOONLIT: Look = { lightness: 1.4, saturation: 1.35 };
 
 const dye =
 	([hue, saturation, lift]: NonNullable<Touch["hair"]>) =>
@@ -38,15 +40,18 @@ const HAIR = `<path clip-rule="evenodd" d="M0 0H100V70H82C80 61 73 53 62 50.5H38
 function likeness(hero: Hero): Svg {
 	const lead = leads[hero.id];
 	if (lead) return unit(lead.likeness(false));
-	const { stance, costume, size = 1, flip, eyes, elements } = shapeOf(hero.drawing);
+	const { stance, costume, size = 1, flip, eyes, elements, dark } = shapeOf(hero.drawing);
 	const { hair, wears = [], behind, look: own } = touches[hero.id] ?? {};
-	const look: Look = { hue: hero.hue, of: hero.of, flip, ...own };
+	const look: Look = { hue: hero.hue, of: hero.of, flip, ...(dark && MOONLIT), ...own };
 	const kept = elements ? `${hero.drawing}#${elements}` : hero.drawing;
 	const parts: Svg[] = behind ? [at(behind[0], 0.5, behind[1], behind[2], behind[3])] : [];
 	if (costume) {
 		parts.push(clipped(ellipse(50, 96, 43, 39, "#fff"), at(costume[0], 0.5, 0.5, 1, costume[1])));
 		parts.push(raised(at(kept, 0.5, 0.745 - size * (FOOT - 0.5), size, look)));
-	} else parts.push(at(kept, 0.5, 0.5, 1, look));
+	} else {
+		const whole = at(kept, 0.5, 0.5, 1, look);
+		parts.push(dark ? outlined(1, "#e6dcff", whole) : whole);
+	}
 	if (hair) {
 		const dyed = at(kept, 0.5, 0.5, 1, { ...look, recolour: dye(hair) });
 		parts.push(stance === "bust" ? clipped(HAIR, dyed) : dyed);

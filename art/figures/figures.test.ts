@@ -1,7 +1,11 @@
 import { beforeAll, expect, test } from "vitest";
 import { Skeleton } from "#engine";
 import { RolePreConfig } from "../../assets/Script/configs/RolePreConfig";
+import { heroes } from "../../catalogue";
 import { openStage, showPrefab } from "../../tests/stage";
+import { holds } from "./holds";
+import { leads } from "./leads/leads";
+import { fist } from "./weapons";
 
 beforeAll(openStage);
 
@@ -20,4 +24,9 @@ test("a portrait has its foot at the origin, takes touches above it, and holds a
 	expect([portrait.contains(0, 400), portrait.contains(0, -100)]).toEqual([true, false]);
 	expect(portrait.get("105004", Skeleton).data?.has("show")).toBe(true);
 	expect(portrait.get("105004R18").active).toBe(false);
+});
+
+test("no weapon floats: whoever has no fist has another hold on it", () => {
+	const handless = heroes.all.filter((hero) => !leads[hero.id] && !fist(hero));
+	expect(handless.map(({ drawing }) => drawing).filter((drawing) => !holds[drawing])).toEqual([]);
 });

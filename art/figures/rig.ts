@@ -7,6 +7,7 @@ import { moved } from "../svg";
 import { type BasePaint, baseBack, baseFront, basePaints, baseShadow, paintOfRarity } from "./base";
 import { BODY, body, EYES, shutEyes } from "./body";
 import type { Hero } from "./Hero";
+import { holds } from "./holds";
 import { leads } from "./leads/leads";
 import { MOTIONS, TWINKLES } from "./motions";
 import { shapeOf } from "./shapes";
@@ -57,6 +58,19 @@ function bend(part: { foot: number; height: number }, count: number): NonNullabl
 		return [(1 - head) * (1 - free), (1 - head) * free, head].map(rounded);
 	});
 	return Object.fromEntries(["foot", "body", "head"].map((bone, i) => [bone, rows.map((row) => row[i])]));
+}
+
+/** The share of a fist's way that a mouth or a claw goes along. */
+const BEAST_REACH = 0.125;
+
+/** What a beast holds rides on its body. The small bone between them shortens the ways of the shared motions. */
+function arm(hero: Hero): BoneFile[] {
+	const { x, y, angle } = restOfWeapon(hero);
+	if (!holds[hero.drawing]) return [{ name: "weapon", parent: "spin", x, y, angle }];
+	return [
+		{ name: "hold", parent: y > HEIGHT * 0.35 ? "head" : "body", x, y: y - BODY.foot, scale: BEAST_REACH },
+		{ name: "weapon", parent: "hold", angle, scale: 1 / BEAST_REACH },
+	];
 }
 
 const colourOf = ({ element }: Hero) => effects.effects.find(({ name }) => name === `Hit/${element}`)?.colour;
@@ -116,7 +130,7 @@ export function rig(path: string, limbs: ReturnType<typeof limbsOf>, height: num
 			{ name: "body", parent: "spin", y: BODY.foot },
 			{ name: "head", parent: "body" },
 			{ name: "lids", parent: "head" },
-			{ name: "weapon", parent: "spin", ...restOfWeapon(hero) },
+			...arm(hero),
 			{ name: "spark", parent: "weapon", y: 56 },
 			...sparkles.map(([x, y], i) => ({ name: `twinkle${i}`, parent: "root", x, y })),
 		];

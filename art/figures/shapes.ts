@@ -15,14 +15,14 @@ export interface Shape {
 	elements?: string;
 	/** A face without a body wears the clothes of this bust. */
 	costume?: readonly [drawing: string, look?: Look];
-	/** The colour of its fist. People have their skin's; whoever has none keeps the weapon afloat. */
+	/** The colour of its fist. People have their skin's; whoever has none needs a row in `holds`. */
 	paw?: string;
 	/** A thing without a face gets a pair of eyes: x, y, size. */
 	eyes?: readonly [number, number, number];
 	/** What its head picture shows: x, y, size. */
 	face?: readonly [number, number, number];
-	/** Where the weapon rests, in pixels of the figure. */
-	hold?: readonly [number, number];
+	/** It would vanish on the indigo ground: it is lightened and gets a pale edge. */
+	dark?: boolean;
 }
 
 export const FOOT = 0.9375;
@@ -32,8 +32,6 @@ const stands = (more?: Partial<Shape>): Shape => ({ stance: "stands", size: 0.88
 const flies = (more?: Partial<Shape>): Shape => ({ stance: "flies", size: 0.82, ...more });
 const dressed = (costume: string, paw: string, look?: Look, more?: Partial<Shape>) =>
 	bust({ costume: [costume, look], paw, size: 0.76, ...more });
-
-const BELOW_THE_SNOUT = [-72, -2] as const;
 
 const CLOAK = "man-elf-light";
 const CAPE = "man-superhero-light";
@@ -64,7 +62,6 @@ export const shapes: Record<string, Shape> = {
 	lion: dressed(UNIFORM, "#e89a4c", { hue: -35, of: [15, 42] }, { size: 0.8 }),
 	ogre: dressed(ARMOUR, "#c02850", violets(0), { size: 0.82 }),
 	goblin: dressed(ROBE, "#f0304c", reds(-110), { size: 0.7, flip: true }),
-	"clown-face": dressed("man-genie", "#f1e4f0", {}, { size: 0.74 }),
 	"boy-light": dressed(CAPE, "#f0304c", blues(150), { size: 0.56 }),
 	"boy-medium": dressed(SUIT, "#8a48c0", violets(75), { size: 0.56 }),
 	"mouse-face": dressed(CLOAK, "#d5cddd", blues(-170), { size: 0.8 }),
@@ -80,17 +77,21 @@ export const shapes: Record<string, Shape> = {
 	"man-genie": bust({ paw: "#3fb0f0" }),
 	"woman-genie": bust({ paw: "#8a5cf0" }),
 	troll: bust({ paw: "#9cc04a" }),
-	unicorn: bust({ size: 0.92, face: [0.46, 0.48, 0.95], hold: BELOW_THE_SNOUT }),
-	"dragon-face": bust({ size: 0.92, face: [0.5, 0.5, 0.98], hold: BELOW_THE_SNOUT }),
-	boar: bust({ size: 0.88, face: [0.48, 0.5, 0.95], hold: BELOW_THE_SNOUT }),
+	unicorn: bust({ size: 0.92, face: [0.46, 0.48, 0.95] }),
+	"dragon-face": bust({ size: 0.92, face: [0.5, 0.5, 0.98] }),
+	boar: bust({ size: 0.88, face: [0.48, 0.5, 0.95] }),
 	"wind-face": bust({ size: 0.9, flip: true, face: [0.5, 0.5, 0.95] }),
 	moai: bust({ size: 0.92, face: [0.5, 0.5, 0.98] }),
-	"statue-of-liberty": bust({ size: 1.05, face: [0.5, 0.5, 0.75] }),
+	"statue-of-liberty": bust({ paw: "#5cc0a8", size: 1.05, face: [0.5, 0.5, 0.75] }),
 
-	"woman-merpeople-light": stands({ size: 1.02, face: [0.54, 0.3, 0.54], hold: [-62, 92] }),
-	"man-merpeople-medium-dark": stands({ size: 1.02, face: [0.46, 0.28, 0.54], hold: [-68, 84] }),
-	"woman-fairy-light": stands({ size: 1.06, face: [0.5, 0.27, 0.5], hold: [-58, 100] }),
-	"black-cat": stands({ face: [0.36, 0.46, 0.66] }),
+	"woman-merpeople-light": stands({ size: 1.02, face: [0.54, 0.3, 0.54] }),
+	"man-merpeople-medium-dark": stands({ size: 1.02, face: [0.46, 0.28, 0.54] }),
+	"woman-fairy-light": stands({ size: 1.06, face: [0.5, 0.27, 0.5] }),
+	"black-cat": stands({ dark: true, eyes: [0.19, 0.36, 0.2], face: [0.3, 0.42, 0.6] }),
+	spider: stands({ dark: true, eyes: [0.49, 0.52, 0.28] }),
+	ant: stands({ dark: true, eyes: [0.21, 0.385, 0.2] }),
+	scorpion: stands({ dark: true }),
+	gorilla: stands({ dark: true }),
 	mushroom: stands({ eyes: [0.46, 0.42, 0.36] }),
 	"brown-mushroom": stands({ eyes: [0.46, 0.42, 0.36] }),
 	cactus: stands({ size: 0.95, eyes: [0.5, 0.3, 0.3] }),
@@ -102,27 +103,25 @@ export const shapes: Record<string, Shape> = {
 	"deciduous-tree": stands({ size: 1, eyes: [0.48, 0.48, 0.34] }),
 	deer: stands({ size: 0.98, face: [0.34, 0.36, 0.62] }),
 	hedgehog: stands({ size: 0.92, face: [0.46, 0.6, 0.86] }),
-	turtle: stands({ size: 1, face: [0.48, 0.66, 0.9], hold: [-46, 80] }),
-	hippopotamus: stands({ size: 0.98, foot: 0.8, hold: [20, 112] }),
-	blackbird: stands({ flip: true }),
+	turtle: stands({ size: 1, face: [0.48, 0.66, 0.9] }),
+	hippopotamus: stands({ size: 0.98, foot: 0.8 }),
+	blackbird: stands({ dark: true, flip: true }),
 	"snowman-without-snow": stands({ size: 0.95, flip: true }),
 	...Object.fromEntries(
 		[
-			...["spider", "owl", "snail", "ant", "beetle", "crab", "snake", "ram", "scorpion", "two-hump-camel"],
-			...["lobster", "squid", "penguin", "lizard", "rooster", "gorilla", "octopus", "whale", "mammoth", "t-rex"],
-			...["peacock", "dragon", "crocodile", "teddy-bear", "nesting-dolls", "flying-saucer"],
+			...["owl", "snail", "beetle", "crab", "snake", "ram", "two-hump-camel"],
+			...["lobster", "squid", "penguin", "lizard", "rooster", "octopus", "whale", "mammoth", "t-rex"],
+			...["peacock", "dragon", "teddy-bear", "nesting-dolls", "flying-saucer"],
 		].map((name) => [name, stands()]),
 	),
 
 	bat: flies({ size: 0.92, foot: 0.86 }),
 	eagle: flies({ size: 0.92, foot: 0.8 }),
 	"phoenix-bird": flies({ size: 0.9 }),
+	"alien-monster": flies({ dark: true }),
 	eye: flies({ size: 0.74 }),
 	...Object.fromEntries(
-		["ghost", "honeybee", "dove", "blowfish", "jellyfish", "shark", "alien-monster", "performing-arts"].map((name) => [
-			name,
-			flies(),
-		]),
+		["honeybee", "dove", "blowfish", "jellyfish", "shark", "performing-arts"].map((name) => [name, flies()]),
 	),
 };
 
@@ -150,6 +149,8 @@ const hood = (tint: string): Touch["behind"] => [
 export const touches: Record<number, Touch> = {
 	// Its row turns the reds, and would turn lips and chin with them.
 	104003: { look: { hue: 0 } },
+	101002: { look: { tint: "#a868f0", lightness: 2.1 } },
+	601003: { look: { tint: "#e0603c", lightness: 2 } },
 	105010: { hair: [345, 0.6, 1.9], wears: [["top-hat", 0.6, 0.09, 0.3, 16]] },
 	105006: { wears: [["crown", 0.5, 0.13, 0.26, 0]] },
 	105009: { wears: [["top-hat", 0.58, 0.1, 0.36, 14]] },

@@ -1,8 +1,9 @@
-import { fromHsl, type Rgb, toHsl, toRgb } from "../colour";
+import { darker, fromHsl, lighter, type Rgb, toHsl, toRgb } from "../colour";
 import { drawing } from "../drawing";
 import type { Svg } from "../Recipe";
-import { shadowed, turned } from "../svg";
+import { circle, radial, shadowed, turned } from "../svg";
 import type { Hero } from "./Hero";
+import { holds } from "./holds";
 import { leads } from "./leads/leads";
 import { shapeOf } from "./shapes";
 
@@ -74,7 +75,7 @@ export const WEAPON = { width: 136, height: 166, gripX: 68, gripY: 110 };
 
 const SKIN = /-(medium-light|medium-dark|light|medium|dark)$/;
 
-function fist({ drawing: name }: Hero): Svg {
+export function fist({ drawing: name }: Hero): Svg {
 	const { stance, paw } = shapeOf(name);
 	const skin = SKIN.exec(name)?.[0];
 	if (stance !== "bust" || !(paw ?? skin)) return "";
@@ -84,12 +85,13 @@ function fist({ drawing: name }: Hero): Svg {
 	return drawing("oncoming-fist-light", 0, 0, 42, { turn: 90, recolour });
 }
 
-/** Where the weapon rests: x, y, degrees. Without a fist it floats low, clear of a beast's face. */
-export function restOfWeapon(hero: Hero): { x: number; y: number; angle: number } {
-	const { stance, paw, hold, costume } = shapeOf(hero.drawing);
-	const held = stance === "bust" && (paw !== undefined || SKIN.test(hero.drawing));
-	const [x, y] = hold ?? (costume ? [-76, 32] : held ? [-69, 44] : [-74, 20]);
-	return { x, y, angle: held && !costume ? 12 : 17 };
+const roundPaw = (colour: string) =>
+	circle(0, 0, 10.5, radial([lighter(colour, 0.35), colour, darker(colour, 0.3)], { cx: 0.6, cy: 0.3, r: 0.8 }));
+
+/** Where the weapon rests: x, y, degrees. */
+export function restOfWeapon({ drawing: name }: Hero): { x: number; y: number; angle: number } {
+	const [x, y, angle] = holds[name] ?? (shapeOf(name).costume ? [-76, 32, 17] : [-69, 44, 12]);
+	return { x, y, angle };
 }
 
 /** The weapon upright in its fist, the grip at 0, 0. */
@@ -97,8 +99,9 @@ export function weapon(hero: Hero): Svg {
 	const lead = leads[hero.id];
 	if (lead) return shadowed(1.5, 1.5, "#141a4059", lead.weapon());
 	const [x, y, points, full] = grips[hero.weapon] ?? CARRIED;
-	const hand = fist(hero);
-	const size = hand ? full : full * 0.86;
+	const hold = holds[hero.drawing];
+	const [, , , scale = 1, paw] = hold ?? [];
+	const size = hold ? full * 0.86 * scale : full;
 	const thing = turned(points - 90, 0, 0, drawing(hero.weapon, (0.5 - x) * size, (0.5 - y) * size, size));
-	return shadowed(1.5, 1.5, "#141a4059", thing, hand);
+	return shadowed(1.5, 1.5, "#141a4059", thing, paw ? roundPaw(paw) : fist(hero));
 }

@@ -20,6 +20,7 @@ import {
 	stroke,
 	times,
 } from "../svg";
+import { gear } from "./gear";
 import { caption, disc, halo, star, starColours, sticker, toy, twinkle } from "./parts";
 
 interface Item extends Pick<Look, "hue" | "of"> {
@@ -149,20 +150,16 @@ const special: Record<number, ((item: Item) => Svg) | undefined> = {
 
 /** Drawings in the colour that the item's name promises. */
 const touches: Record<string, Look | undefined> = {
-	"mechanical-arm": { tint: "#ffb52e", lightness: 1.05 },
-	"safety-vest": { hue: 24 },
 	toolbox: { saturation: 0.85, lightness: 1.08 },
 	"admission-tickets": { saturation: 0.78 },
 };
 
-function plain({ drawing: name, hue, of, stars = 1 }: Item): Svg {
-	const twinkles = [twinkle(86, 24, 11), twinkle(22, 76, 9)].slice(0, Math.max(0, stars - 1));
-	return sticker(name, MIDDLE, 54, 86, "#3a1c48", { hue, of, ...touches[name] }) + twinkles.join("");
-}
+const plain = ({ drawing: name, hue, of }: Item): Svg =>
+	sticker(name, MIDDLE, 54, 86, "#3a1c48", { hue, of, ...touches[name] });
 
 const byKind: Record<string, { sheet: string; draw(item: Item): Svg } | undefined> = {
 	currency: { sheet: "currencies", draw: plain },
-	equip: { sheet: "equipment", draw: plain },
+	equip: { sheet: "equipment", draw: (item) => gear(item, SIDE) },
 	rune: { sheet: "equipment", draw: rune },
 	fragment: { sheet: "fragments", draw: fragment },
 };

@@ -175,10 +175,12 @@ export function kit(): Recipe[] {
 		lossy(platePart("medal", 36, 36, medal, false)),
 		part("tick_on", 28, () => plate(28, 28, TICK) + path("M8 14.5l4.5 4.5l8-9.5", "none", stroke("#fff", 4))),
 		part("cell_none", 84, emptyCell),
-		lossy(part("pick", 84, () => blurred(5, frame(-4, 84, 22, "#ffe27a", 9)) + frame(-2, 84, 20, "#fff", 5), {
-			bleed: 22,
-			slice: [30, 30, 30, 30],
-		})),
+		lossy(
+			part("pick", 84, () => blurred(5, frame(-4, 84, 22, "#ffe27a", 9)) + frame(-2, 84, 20, "#fff", 5), {
+				bleed: 22,
+				slice: [30, 30, 30, 30],
+			}),
+		),
 		part("toast", [200, 48], () => rect(0, 0, 200, 48, 0, toast), { slice: [0, 80, 0, 80] }),
 		part("line", [120, 2], () => rect(0, 0, 120, 2, 0, line), { slice: [0, 48, 0, 48] }),
 		lossy(part("title", [200, 56], ribbon, { bleed: 6, slice: [0, 56, 0, 56] })),

@@ -1,7 +1,7 @@
 import { type SceneRow, scenes, story } from "../../catalogue";
 import { darker, lighter, mix } from "../colour";
 import { picture, type Recipe, type Svg } from "../Recipe";
-import { ellipse, moved, stroke } from "../svg";
+import { ellipse, group, linear, moved, path, stroke } from "../svg";
 import { inTurn } from "./chance";
 import { backdrop } from "./Diorama";
 import { islet, plateau } from "./land";
@@ -47,27 +47,33 @@ const trials = {
 		air: ["#3c88f0", "#a8e0ff", "#fff4e0"],
 		turf: "#8fd86a",
 		rock: "#d0a088",
-		grows: ["fir", "rose-bush"],
+		grows: ["fir", "pink-tree", "rose-bush", "tulip"],
+		built: ["turret", "windmill", "blue-standard"],
+		falls: "#7fd8ff",
 		light: "sun",
 	},
 	Red: {
 		air: ["#7a3c98", "#f88070", "#ffd898"],
 		turf: "#f0b858",
 		rock: "#b8685c",
-		grows: ["red-tree", "red-crystals"],
+		grows: ["red-tree", "gold-tree", "red-crystals", "mushroom"],
+		built: ["sand-palace", "pagoda", "brazier"],
+		falls: "#ff7a2e",
 		light: "sun",
 	},
 	Black: {
 		air: ["#100c34", "#3c2880", "#8a54b0"],
 		turf: "#6a60b0",
 		rock: "#54447c",
-		grows: ["night-fir", "violet-crystals"],
+		grows: ["night-fir", "night-tree", "violet-crystals", "blue-mushroom"],
+		built: ["dark-turret", "chapel", "lamppost"],
+		falls: "#d08cff",
 		light: "full-moon",
 	},
 };
 type Trial = (typeof trials)["Blue"];
 
-const trialSky = ({ air, turf, rock, light }: Trial) =>
+const trialSky = ({ air, turf, rock, light, grows, built }: Trial) =>
 	[
 		sky(air),
 		glow(1260, 110, 480, 360, air[2], 0.6),
@@ -81,22 +87,56 @@ const trialSky = ({ air, turf, rock, light }: Trial) =>
 				[470, 150, 30],
 				[900, 200, 24],
 				[1490, 330, 56],
-			].map(([x, y, radius]) => islet(x, y, radius, turf, rock)),
+			].map(
+				([x, y, radius], i) =>
+					islet(x, y, radius, turf, rock) +
+					standing(
+						[built[i % 2], x + radius * 0.2, y, radius * 1.2],
+						[grows[i % 2], x - radius * 0.5, y + 4, radius * 0.8],
+					),
+			),
 		),
 		cloudBank([-40, 470, WIDE + 80, 60], 64, lighter(air[2], 0.3), mix(air[1], air[2], 0.4)),
 		cloudBank([-40, 590, WIDE + 80, 50], 84, lighter(air[2], 0.45), air[1]),
 		vignette(0.3),
 	].join("");
 
-/** The middle of its turf is the origin. */
-function trialIsland(path: string, { turf, rock, grows }: Trial, kind: number): Recipe[] {
+/** A brook that crosses the turf from `x` and pours over the edge. */
+const waterfall = (x: number, colour: string) =>
+	path(
+		`M${x + 2} 88q-9 8 -5 13t-5 11v56h17v-54q7 -8 1 -13t-3 -13Z`,
+		linear([lighter(colour, 0.2), [0.32, lighter(colour, 0.6)], [0.6, colour], `${colour}00`]),
+	) + path(`M${x - 4} 116v24M${x + 1} 122v30M${x + 5} 117v14`, "none", stroke("#ffffffa0", 1.2));
+
+/** The middle of its turf is the origin, and stays free for whoever stands there. */
+function trialIsland(path: string, { turf, rock, grows, built, falls }: Trial, kind: number): Recipe[] {
+	const pebble = (x: number, y: number, scale: number) =>
+		group({ transform: `translate(${x} ${y}) scale(${scale})` }, islet(0, 0, 64, turf, rock));
+	const side = (x: number) => (kind ? 180 - x : x);
 	const paint = () =>
+		pebble(side(20), 142, 0.2) +
+		pebble(side(161), 132, 0.14) +
 		islet(90, 90, 70, turf, rock, 0.36) +
-		standing([grows[kind], kind ? 138 : 42, 84, 48], [grows[1 - kind], kind ? 40 : 140, 88, 26]);
+		ellipse(90, 94, 30, 11, lighter(rock, 0.55), stroke(lighter(rock, 0.15), 2)) +
+		ellipse(90, 94, 21, 7, "none", stroke(falls, 1.5)) +
+		waterfall(side(126), falls) +
+		standing(
+			[built[kind], side(54), 80, 66],
+			[grows[kind], side(30), 92, 40],
+			[grows[1 - kind], side(112), 73, 36],
+			[grows[kind], side(134), 80, 44],
+			[built[2], side(149), 96, 36],
+			[grows[2], side(46), 106, 22],
+			[grows[3], side(66), 112, 13],
+			[grows[3], side(20), 143, 14],
+		);
 	return living(
 		path,
 		[180, 180],
-		[{ picture: prop("island", [180, 180], paint, 2), pivot: [0, 0], y: toAndFro(4, -2, 2), delay: kind * 1.5 }],
+		[
+			{ picture: prop("island", [180, 180], paint, 2), pivot: [0, 0], y: toAndFro(4, -2, 2), delay: kind * 1.5 },
+			twinkling([20, 30, 140, 110], 3, 14, lighter(falls, 0.6)),
+		],
 	);
 }
 
