@@ -22,6 +22,8 @@ export interface PictureRecipe {
 	sheet?: string;
 	/** For gradients that are stretched far. It holds for its whole sheet. */
 	lossless?: boolean;
+	/** Nothing on its sheet fades out over more than a few pixels, so that fewer steps of transparency do. */
+	narrowShadows?: boolean;
 	/**
 	 * SVG in design pixels: 0, 0 is the upper left corner of the size, the bleed lies around it. The same recipe must give
 	 * the same text, which is its key in the cache. Or plain RGBA pixels, as many as `pixelSize` says.
@@ -51,7 +53,10 @@ export type FileRecipe =
 /** Listing recipes must cost nothing: all work belongs in `draw`, `frames` and `make`. */
 export type Recipe = PictureRecipe | PageRecipe | PageFileRecipe | FileRecipe;
 
-export type PictureOptions = Pick<PictureRecipe, "density" | "bleed" | "slice" | "sheet" | "lossless">;
+export type PictureOptions = Pick<
+	PictureRecipe,
+	"density" | "bleed" | "slice" | "sheet" | "lossless" | "narrowShadows"
+>;
 
 export function picture(
 	path: string,

@@ -4,7 +4,7 @@ import type { Look } from "../drawing";
 import { steady, sway } from "../keys";
 import type { Recipe } from "../Recipe";
 import { loop, type Part, skeleton } from "../skeleton";
-import { circle, ellipse, path, radial, stroke, turned } from "../svg";
+import { circle, ellipse, linear, path, radial, stroke, turned } from "../svg";
 import { blast, comeAndGo, flash, glitter, pop, shower, spokes, wave } from "./parts";
 import { beam, dot, drawn, glow, piece, ring, star, streak, twinkle } from "./pieces";
 import { storms } from "./storms";
@@ -27,9 +27,26 @@ const bubble = piece(
 		turned(-38, 56, 46, ellipse(56, 46, 24, 9, "#ffffffb0")),
 );
 
+/** The near half of a ring: effects lie over the figure, and the far half would cross its chest. */
+const nearArc = piece("battle", "nearArc", 200, () =>
+	circle(
+		100,
+		100,
+		87,
+		"none",
+		stroke(
+			linear([
+				[0.3, "#ffffff00"],
+				[0.6, "#fff"],
+			]),
+			11,
+		),
+	),
+);
+
 /** Drawings that would be a smiley or a square on the field, or whose colour would mislead. */
 const standIns: Record<string, [string, Look?]> = {
-	"downcast-face-with-sweat": ["sweat-droplets", { hue: 50 }],
+	"downcast-face-with-sweat": ["sweat-droplets", { hue: 50, lightness: 1.3 }],
 	"zipper-mouth-face": ["muted-speaker"],
 	comet: ["comet", { tint: "#ff7a1a", lightness: 0.85 }],
 	rock: ["rock", { tint: "#b98a52", lightness: 0.8 }],
@@ -76,7 +93,12 @@ function rain(row: Row, seconds: number): Part[] {
 /** A lasting effect colours the ground round the base, so that it reads from across the field and covers no face. */
 const aura = ({ colour }: Row, seconds: number, ground: number): Part[] => [
 	{ picture: glow, tint: colour, size: [330, 130], at: [0, ground + 8], alpha: sway(seconds, 0.35, 0.6) },
-	wave(colour, 330, seconds * 0.9, { at: [0, ground], scaleY: 0.32, scale: `0 .65, ${seconds * 0.9} 1 quadOut` }),
+	wave(colour, 330, seconds * 0.9, {
+		picture: nearArc,
+		at: [0, ground],
+		scaleY: 0.32,
+		scale: `0 .65, ${seconds * 0.9} 1 quadOut`,
+	}),
 ];
 
 /** Beside the figure's chest. */
@@ -121,7 +143,7 @@ const motions: Record<string, (row: Row, seconds: number, ground: number) => Par
 		const life = lasting ? 1.5 : seconds * 0.65;
 		const rising: Part = {
 			every: lasting ? seconds / 3 : (seconds - life) / 3,
-			y: `0 0, ${life} ${lasting ? 70 : 130} quadOut`,
+			y: `0 0, ${life} ${lasting ? 44 : 130} quadOut`,
 			scale: pop(life),
 		};
 		const light: Part[] = [
@@ -194,7 +216,7 @@ const motions: Record<string, (row: Row, seconds: number, ground: number) => Par
 			n: 4,
 			every: seconds / 4,
 			spread: [190, 20],
-			y: "0 -10, .3 -14, .9 -100 quadIn",
+			y: "0 -40, .3 -44, .9 -115 quadIn",
 			scale: pop(1),
 		},
 	],

@@ -87,7 +87,7 @@ export const shapes: Record<string, Shape> = {
 	"woman-merpeople-light": stands({ size: 1.02, face: [0.54, 0.3, 0.54] }),
 	"man-merpeople-medium-dark": stands({ size: 1.02, face: [0.46, 0.28, 0.54] }),
 	"woman-fairy-light": stands({ size: 1.06, face: [0.5, 0.27, 0.5] }),
-	"black-cat": stands({ dark: true, eyes: [0.19, 0.36, 0.2], face: [0.3, 0.42, 0.6] }),
+	"black-cat": stands({ dark: true, eyes: [0.19, 0.36, 0.2] }),
 	spider: stands({ dark: true, eyes: [0.49, 0.52, 0.28] }),
 	ant: stands({ dark: true, eyes: [0.21, 0.385, 0.2] }),
 	scorpion: stands({ dark: true }),

@@ -28,6 +28,6 @@ export function drawingIcons(sources: Source[]): Recipe[] {
 	const sheetOf = new Map(byClaim.flatMap(([sheet, names]) => [...names].map((name) => [name, sheet])));
 	return [...sheetOf].map(([name, sheet]) => {
 		const draw = () => shadowed(3, 2, "#0a0d2a70", drawing(name, SIDE / 2, SIDE / 2, SIDE));
-		return picture(`image/icon/${name}`, SIDE, draw, { bleed: 4, sheet, density: 1.5 });
+		return picture(`image/icon/${name}`, SIDE, draw, { bleed: 4, sheet, density: 1.5, narrowShadows: true });
 	});
 }

@@ -212,7 +212,7 @@ export function items(): Recipe[] {
 			return icon(item.id, FIRST_SEEN.includes(item.id) ? "cells" : sheet, () => (special[item.id] ?? draw)(item));
 		}),
 		icon(NO_ITEM, "cells", () => nobody(SIDE)),
-		picture(`image/head/${VACANT_SEAT}`, 100, () => nobody(100), { sheet: "cells", density: 1.5 }),
+		picture(`image/head/${VACANT_SEAT}`, 100, () => nobody(100), { sheet: "cells", density: 1.5, narrowShadows: true }),
 		...operations.offers.map((row) =>
 			offer(`buyIcon/${row.id}`, "offers", () => heap(row.drawing, Math.max(1, diamonds.indexOf(row) + 1))),
 		),

@@ -99,6 +99,7 @@ export function words(): Recipe[] {
 			[...(name === "LvSe" ? "0123456789+" : "0123456789")].map((character) =>
 				picture(`image/imageNumber/zd_artT_${name}${character}`, [45, 64], () => digit(character, colours), {
 					sheet: "digits",
+					narrowShadows: true,
 					bleed: 6,
 					density: 1.5,
 				}),

@@ -12,7 +12,9 @@ const rgba = (width: number, height: number) => ({ raw: { width, height, channel
 const SMOOTHED_UP_TO = 640 * 640;
 
 /** Soft shadows are half of a sheet's bytes, and small ones look the same in fewer steps. */
-const SMALL_THINGS = { quality: 78, alphaQuality: 70, effort: 5 };
+const SMALL_THINGS = { quality: 78, alphaQuality: 75, effort: 5 };
+/** Sixteen steps: a glow would show them as rings. */
+const NARROW_SHADOWS = { ...SMALL_THINGS, alphaQuality: 70 };
 const WIDE_AREAS = { quality: 82, alphaQuality: 90, effort: 5 };
 /** The page's own pictures show for a moment, and all else waits for them. */
 const JPEG = { quality: 70, mozjpeg: true };
@@ -85,9 +87,8 @@ export async function paintSheet(sheet: Sheet): Promise<Uint8Array> {
 	const { width, height, pictures } = sheet;
 	const paintings = await Promise.all(pictures.map(({ recipe }) => named(recipe.path, () => painting(recipe))));
 	const lossless = pictures.some(({ recipe }) => recipe.lossless);
-	const format = lossless
-		? { lossless }
-		: { ...(pictures.length > 1 ? SMALL_THINGS : WIDE_AREAS), smartSubsample: true };
+	const things = pictures.some(({ recipe }) => recipe.narrowShadows) ? NARROW_SHADOWS : SMALL_THINGS;
+	const format = lossless ? { lossless } : { ...(pictures.length > 1 ? things : WIDE_AREAS), smartSubsample: true };
 	const content = [width, height, format, pictures.map(({ frame }, i) => [frame, paintings[i].key])];
 	return cached(`${digest(JSON.stringify(content))}.webp`, async () => {
 		const page = new Uint8Array(width * height * 4);

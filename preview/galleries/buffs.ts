@@ -9,13 +9,14 @@ const lasting = effects.effects.filter(({ ms, motion }) => ms === 0 && motion !=
 
 /** Every lasting effect on a figure. */
 export const buffs: Gallery = (stage, page) => {
-	const figures = Assets.list("spine/figure", "skeleton");
+	const figures = Assets.list("spine/figure", "skeleton").filter((path) => /\d$/.test(path));
 	const names = lasting.map(({ name }) => name);
 	contactSheet(stage, names, page, layout, (cell, name) => {
 		const index = names.indexOf(name);
 		const unit = Object.assign(cell.addChild(new Node()), { y: 30 - cell.height / 2, scale: 0.55 });
 		unit.addChild(new Node()).addComponent(Skeleton, { path: figures[index], animation: "idle" });
-		const effect = Object.assign(unit.addChild(new Node()), { y: HEIGHTS[lasting[index].place ?? "bottom"] });
+		const { motion, place = "bottom" } = lasting[index];
+		const effect = Object.assign(unit.addChild(new Node()), { y: HEIGHTS[motion === "cover" ? "bottom" : place] });
 		effect.addComponent(Skeleton, { path: `spine/${name}`, animation: "animation" });
 	});
 };
