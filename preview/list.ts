@@ -4,7 +4,7 @@ import { galleries } from "./galleries";
 
 const sizes = ["1280x720", "1577x720", "844x390", "390x844"];
 const query = new URLSearchParams(location.search);
-const chosen = { show: query.get("show") ?? "KitPre", size: query.get("size") ?? sizes[0] };
+const chosen = { show: query.get("show") ?? "Prefab/preview/KitPre", size: query.get("size") ?? sizes[0] };
 
 function link(text: string, key: keyof typeof chosen, value: string) {
 	const href = `?${new URLSearchParams({ ...chosen, [key]: value })}`;

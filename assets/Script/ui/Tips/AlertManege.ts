@@ -11,7 +11,7 @@ type Answered = (result: typeof COMFIRM | typeof CANCEL) => void;
 const questions: { text: string; callback?: Answered }[] = [];
 
 class AlertPanel extends TipsPanel {
-	override preUrl = "Prefab/comPrefab/AlertPre";
+	override preUrl = "Prefab/comPrefab/AlertManegePre";
 	override view = View({ question: RichText });
 	override zIndexPanel = ZIndexPanel.loadingLayer;
 	override isClickanyclose = false;
