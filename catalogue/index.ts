@@ -92,9 +92,6 @@ export interface RuneItem extends ItemBase {
 }
 
 export type ItemRow = PlainItem | FragmentItem | EquipItem | RuneItem;
-export type HeroRow = (typeof heroRows)[number];
-export type SkillRow = (typeof skillRows)[number];
-export type BuffRow = (typeof buffRows)[number];
 export type SceneRow = (typeof sceneRows)[number];
 export type SystemRow = (typeof systemRows)[number];
 

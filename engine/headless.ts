@@ -75,7 +75,7 @@ export const headless = {
 
 	/** A finger on the middle of the node; whatever lies on top gets it. */
 	touch(node: Node) {
-		const location = node.toWorld({ x: (0.5 - node.anchorX) * node.width, y: (0.5 - node.anchorY) * node.height });
+		const location = node.toWorld(node.middle);
 		Input.down(location);
 		Input.up(location);
 	},

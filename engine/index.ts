@@ -4,6 +4,7 @@ export { Picture, placeholder, plain, Sheet } from "./assets/Picture";
 export type { ResourceIndex } from "./assets/ResourceIndex";
 export { webSource } from "./assets/webSource";
 export { Audio } from "./audio/Audio";
+export { clamp } from "./clamp";
 export { DrawLayer } from "./draw/DrawLayer";
 export { Ellipse } from "./draw/Ellipse";
 export { GhostTrail } from "./draw/GhostTrail";

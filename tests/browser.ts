@@ -11,7 +11,7 @@ function placeOf(name: string) {
 	const node = [...scene.walk()].findLast((one) => one.name === name && one.activeInHierarchy);
 	const canvas = document.getElementById("GameCanvas")?.getBoundingClientRect();
 	if (!node || !canvas) return undefined;
-	const { x, y } = node.toWorld({ x: (0.5 - node.anchorX) * node.width, y: (0.5 - node.anchorY) * node.height });
+	const { x, y } = node.toWorld(node.middle);
 	const [across, down] = innerHeight > innerWidth ? [y / height, x / width] : [x / width, 1 - y / height];
 	return { x: canvas.left + across * canvas.width, y: canvas.top + down * canvas.height };
 }

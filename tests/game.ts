@@ -80,8 +80,7 @@ export class GameDriver {
 	/** A finger on the node. It fails when something else lies over it. */
 	async tap(what: string | Node, milliseconds = A_MOMENT) {
 		const node = typeof what === "string" ? this.get(what) : what;
-		const middle = { x: (0.5 - node.anchorX) * node.width, y: (0.5 - node.anchorY) * node.height };
-		const target = Input.targetAt(node.toWorld(middle));
+		const target = Input.targetAt(node.toWorld(node.middle));
 		if (!target.isBelow(node) && !node.isBelow(target)) throw new Error(`"${target.name}" lies over "${node.name}"`);
 		headless.touch(node);
 		await this.run(milliseconds);

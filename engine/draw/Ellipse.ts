@@ -11,8 +11,8 @@ export class Ellipse extends Visual<Graphics> {
 	}
 
 	override onResize() {
-		const { width, height, anchorX, anchorY } = this.node;
-		this.view?.position.set((0.5 - anchorX) * width, (anchorY - 0.5) * height);
+		const { width, height, middle } = this.node;
+		this.view?.position.set(middle.x, -middle.y);
 		this.view?.scale.set(width / (2 * RADIUS), height / (2 * RADIUS));
 	}
 }

@@ -45,8 +45,8 @@ export class Mask extends Component {
 
 	/** The outline has a fixed size and is scaled, so that a growing bar rebuilds nothing. */
 	override onResize() {
-		const { width, height, anchorX, anchorY } = this.node;
-		this.#outline.position.set((0.5 - anchorX) * width, (anchorY - 0.5) * height);
+		const { width, height, middle } = this.node;
+		this.#outline.position.set(middle.x, -middle.y);
 		this.#outline.scale.set(width / 200, height / 200);
 	}
 

@@ -1,6 +1,7 @@
 import { MeshSimple, NineSliceSprite, Sprite as PixiSprite, type Texture } from "pixi.js";
 import { Assets } from "../assets/Assets";
 import { type Picture, placeholder } from "../assets/Picture";
+import { clamp } from "../clamp";
 import type { Content } from "../layout/Box";
 import { naturalSizeChanged } from "../layout/layout";
 import { Visual } from "../scene/Visual";
@@ -76,7 +77,7 @@ export class Sprite extends Visual<PixiSprite | NineSliceSprite | MeshSimple> im
 		return this.#fillRange;
 	}
 	set fillRange(range: number) {
-		this.#fillRange = Math.max(-1, Math.min(1, range || 0));
+		this.#fillRange = clamp(range || 0, -1, 1);
 		this.fillType ??= "horizontal";
 		this.#draw();
 	}

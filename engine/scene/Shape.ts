@@ -1,4 +1,5 @@
 import { Container } from "pixi.js";
+import { clamp } from "../clamp";
 import { Emitter, type Point } from "./events";
 
 const RADIANS = Math.PI / 180;
@@ -98,7 +99,7 @@ export abstract class Shape extends Emitter {
 	}
 	set opacity(opacity: number) {
 		this.#opacity = opacity;
-		this.container.alpha = Math.min(1, Math.max(0, opacity / 255));
+		this.container.alpha = clamp(opacity / 255, 0, 1);
 	}
 
 	/** Draws it this much lower, as a pressed thing. Its place, its tweens and its touch area know nothing of it. */
@@ -159,6 +160,11 @@ export abstract class Shape extends Emitter {
 		this.#anchorX = x;
 		this.#anchorY = y;
 		this.resized();
+	}
+
+	/** The middle of the content rectangle, in the node's own space. */
+	get middle(): Point {
+		return { x: (0.5 - this.#anchorX) * this.#width, y: (0.5 - this.#anchorY) * this.#height };
 	}
 
 	/** Whether the content rectangle holds a point of the node's own space. */

@@ -1,3 +1,4 @@
+import { clamp } from "../clamp";
 import { Emitter } from "./events";
 import { Node } from "./Node";
 
@@ -38,7 +39,7 @@ class DesignStage extends Emitter {
 	fit(windowWidth: number, windowHeight: number): Fit {
 		const turned = windowHeight > windowWidth;
 		const [long, short] = turned ? [windowHeight, windowWidth] : [windowWidth, windowHeight];
-		const width = Math.round(Math.min(this.maxWidth, Math.max(this.minWidth, (long / short) * this.height)));
+		const width = Math.round(clamp((long / short) * this.height, this.minWidth, this.maxWidth));
 		return { width, scale: Math.min(long / width, short / this.height), turned };
 	}
 

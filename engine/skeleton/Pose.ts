@@ -1,3 +1,4 @@
+import { clamp } from "../clamp";
 import type { Animation, Rig } from "./Rig";
 import { CHANNELS } from "./SkeletonFile";
 import { sample } from "./track";
@@ -81,7 +82,7 @@ export class Pose {
 			bone.d = parent.b * c + parent.d * d;
 			bone.tx = parent.a * values[at + X] - parent.c * values[at + Y] + parent.tx;
 			bone.ty = parent.b * values[at + X] - parent.d * values[at + Y] + parent.ty;
-			bone.alpha = parent.alpha * Math.min(Math.max(values[at + ALPHA], 0), 1);
+			bone.alpha = parent.alpha * clamp(values[at + ALPHA], 0, 1);
 			bone.white = Math.max(parent.white, values[at + WHITE]);
 			bone.grey = Math.max(parent.grey, values[at + GREY]);
 		}

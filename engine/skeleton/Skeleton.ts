@@ -154,7 +154,7 @@ export class Skeleton extends Visual<SkeletonView> {
 	}
 
 	override onResize() {
-		if (this.view) this.view.x = (0.5 - this.node.anchorX) * this.node.width;
+		if (this.view) this.view.x = this.node.middle.x;
 	}
 
 	override applyLook() {

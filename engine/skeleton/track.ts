@@ -1,3 +1,4 @@
+import { clamp } from "../clamp";
 import { Ease } from "../time/Ease";
 import type { Key, Track } from "./SkeletonFile";
 
@@ -8,7 +9,7 @@ export function sample(track: Track, time: number, length: number): number {
 
 function sampleBaked(values: readonly number[], progress: number): number {
 	const last = values.length - 1;
-	const place = Math.min(Math.max(progress, 0), 1) * last;
+	const place = clamp(progress, 0, 1) * last;
 	const before = Math.floor(place);
 	return values[before] + (values[Math.min(before + 1, last)] - values[before]) * (place - before);
 }

@@ -1,3 +1,4 @@
+import { clamp } from "../clamp";
 import { callAbove } from "../prefab/View";
 import { clone } from "../scene/clone";
 import type { Node } from "../scene/Node";
@@ -80,7 +81,7 @@ export class PageView extends ScrollView {
 	}
 
 	#turnTo(index: number, seconds: number) {
-		this.#index = Math.max(0, Math.min(this.pages.length - 1, index));
+		this.#index = clamp(index, 0, this.pages.length - 1);
 		this.#turning = true;
 		this.#drawIndicator();
 		// Also a turn without time settles in a frame of its own, so that its event never comes inside the call.
@@ -94,7 +95,7 @@ export class PageView extends ScrollView {
 		this.#fitted = { room, count: pages.length };
 		for (const page of pages) page.width = room;
 		this.content.updateLayout();
-		this.#index = Math.max(0, Math.min(pages.length - 1, this.#index));
+		this.#index = clamp(this.#index, 0, pages.length - 1);
 		if (!this.#turning) this.#announced = this.#index;
 		if (!this.isScrolling && !this.#turning) this.offset = this.#index * room;
 		this.#drawIndicator();

@@ -1,3 +1,4 @@
+import { clamp } from "../clamp";
 import { Sprite } from "../draw/Sprite";
 import { View } from "../prefab/View";
 
@@ -10,7 +11,7 @@ export class ProgressBar extends View({ fill: Sprite }) {
 		return this.#progress;
 	}
 	set progress(progress: number) {
-		this.#progress = Math.max(0, Math.min(1, progress || 0));
+		this.#progress = clamp(progress || 0, 0, 1);
 		if (this.fill) this.fill.fillRange = this.#progress;
 	}
 

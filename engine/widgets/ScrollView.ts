@@ -1,3 +1,4 @@
+import { clamp } from "../clamp";
 import { Input } from "../input/Input";
 import { optional, View } from "../prefab/View";
 import type { Point, PointerInput } from "../scene/events";
@@ -127,7 +128,7 @@ export class ScrollView extends View({ content: Node, scrollbar: optional(Node) 
 	}
 
 	#within(offset: number) {
-		return Math.max(0, Math.min(this.maxOffset, offset));
+		return clamp(offset, 0, this.maxOffset);
 	}
 
 	/** A point of the stage as its distance along the way and across it. */
@@ -176,7 +177,7 @@ export class ScrollView extends View({ content: Node, scrollbar: optional(Node) 
 		this.#dragging = false;
 		const [first, last] = [recent[0], recent[recent.length - 1]];
 		const speed = first && now > first.time ? (1000 * (last.at - first.at)) / (now - first.time) : 0;
-		this.thrown(Math.max(-FASTEST, Math.min(FASTEST, speed)));
+		this.thrown(clamp(speed, -FASTEST, FASTEST));
 	}
 
 	#moveTo(offset: number) {

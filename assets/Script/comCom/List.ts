@@ -1,4 +1,4 @@
-import { callAbove, clone, Node, optional, Prefab, ScrollView, View } from "#engine";
+import { callAbove, clamp, clone, Node, optional, Prefab, ScrollView, View } from "#engine";
 
 /** A row knows the index of the item that it shows. */
 export type ListRow<Row extends Node = Node> = Row & { _listId: number };
@@ -70,7 +70,7 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 
 	/** Brings the item to the start of the view, or as near as the list's end allows. */
 	scrollTo(index: number, seconds = 0, offset = 0, _overStress = false) {
-		const line = () => Math.max(0, Math.min(this.#starts.length - 1, Math.floor(index / this.#lanes)));
+		const line = () => clamp(Math.floor(index / this.#lanes), 0, this.#starts.length - 1);
 		const goal = () => (this.#starts[line()] ?? 0) - this.pad + offset;
 		if (seconds > 0) return this.scrollView.scrollToOffset(goal, seconds);
 		// Rows that come into sight are measured, and that moves the goal.

@@ -1,22 +1,22 @@
 import { Timer } from "#engine/time";
 
-/** Keeps the end, not a number to lower once a second: so it stays right through a hidden tab. */
+/** Runs against the clock, so that a hidden tab does not stop it, or rests with its seconds. */
 export class Countdown {
-	private end = 0;
+	private resting = 0;
+	private end?: number;
 
-	constructor(seconds = 0) {
-		this.left = seconds;
-	}
-
-	/** Whole seconds, never below 0. Writing it starts the countdown anew. */
+	/** Whole seconds; below 0 once it has run out. */
 	get left() {
-		return Math.max(0, Math.ceil((this.end - Timer.now()) / 1000));
-	}
-	set left(seconds: number) {
-		this.end = Timer.now() + seconds * 1000;
+		return this.end === undefined ? this.resting : Math.ceil((this.end - Timer.now()) / 1000);
 	}
 
-	get isOver() {
-		return this.left === 0;
+	set(seconds: number, runs = true) {
+		this.resting = seconds;
+		this.end = runs ? Timer.now() + seconds * 1000 : undefined;
+	}
+
+	runIf(mayRun: boolean) {
+		if (mayRun !== (this.end !== undefined)) this.set(this.left, mayRun);
+		return mayRun;
 	}
 }

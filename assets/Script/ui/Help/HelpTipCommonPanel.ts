@@ -1,4 +1,4 @@
-import { type Point, Stage } from "#engine";
+import { clamp, type Point, Stage } from "#engine";
 import { PanelOrder } from "../../configs/PanelDefine";
 import { TipsPanel } from "../component/TipsPanel";
 import { HelpTipCommonCom } from "./HelpTipCommonCom";
@@ -40,7 +40,7 @@ export class HelpTipCommonPanel extends TipsPanel {
 		this.ui.get("scrollView").setBox({
 			height,
 			x: x > 0 ? x - BESIDE : x + BESIDE,
-			y: Math.max(BELOW - room, Math.min(room - ABOVE, y)),
+			y: clamp(y, BELOW - room, room - ABOVE),
 		});
 		scrollView.scrollToTop();
 	}

@@ -1,3 +1,4 @@
+import { clamp } from "#engine";
 import { PanelOrder } from "../../configs/PanelDefine";
 import { TipsPanel } from "../component/TipsPanel";
 import { HelpTipRuleCom } from "./HelpTipRuleCom";
@@ -24,7 +25,7 @@ export class HelpTipRulePanel extends TipsPanel {
 		text.imageAtlas = "image/kit/";
 		text.string = this.text;
 		this.updateLayout();
-		this.ui.get("well").height = Math.max(LOWEST, Math.min(TALLEST, contentNode.height + MARGIN));
+		this.ui.get("well").height = clamp(contentNode.height + MARGIN, LOWEST, TALLEST);
 		well.scrollToTop();
 	}
 }

@@ -1,4 +1,4 @@
-import { Label, Node, type PointerInput, Sprite, View } from "#engine";
+import { clamp, Label, Node, type PointerInput, Sprite, View } from "#engine";
 import { List, type ListRow } from "../../comCom/List";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
@@ -26,7 +26,7 @@ export class ToobtainWayPanel extends GoodsTip {
 		const { data } = this;
 		const { ways, list, txtNone } = this.com;
 		for (const { changed } of [Hero, BagData]) this.watch(changed, () => this.head.showItem(data, heldText(data)));
-		ways.height = Math.max(1, Math.min(MOST_ROWS, data.getway.length)) * ROW_STEP + list.pad;
+		ways.height = clamp(data.getway.length, 1, MOST_ROWS) * ROW_STEP + list.pad;
 		txtNone.active = data.getway.length === 0;
 		this.watch(RoleSystemDefiine.changed, () => (list.numItems = data.getway.length));
 		list.scrollTo(0);

@@ -1,4 +1,4 @@
-import { clone, Label, Node, ScrollView, View } from "#engine";
+import { clamp, clone, Label, Node, ScrollView, View } from "#engine";
 import { NodeEffectComp } from "../../core/comps/NodeEffectComp";
 import { LangManager } from "../../manager/LangManager";
 import { CELL_SIZE } from "../grid/Cell";
@@ -40,7 +40,7 @@ export class RewardCommonCom extends View({
 		}
 		const [first, lastOfRow] = [places[0], places[Math.min(PER_ROW, places.length) - 1]];
 		this.content.height = FOOT - places[places.length - 1].y;
-		this.band.height = Math.min(HIGHEST, Math.max(LOWEST, this.content.height + 10));
+		this.band.height = clamp(this.content.height + 10, LOWEST, HIGHEST);
 		// One or two cells stand a few pixels right of their area's middle.
 		this.scroll.node.setBox({ x: (this.scroll.node.width - first.x - lastOfRow.x) / 2 });
 		this.scroll.scrollToTop();

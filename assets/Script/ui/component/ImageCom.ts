@@ -21,7 +21,7 @@ export class ImageCom extends Component {
 		const { node } = this;
 		const [effect, picture] = [this.#effect, this.getComponent(Sprite)?.picture];
 		if (!effect || !picture) return;
-		effect.setPosition((0.5 - node.anchorX) * node.width, (0.5 - node.anchorY) * node.height);
+		effect.position = node.middle;
 		effect.scale = Math.min(node.width / picture.width, node.height / picture.height);
 	}
 

@@ -1,4 +1,4 @@
-import { Node, plain, RichText, Sprite, Stage, View } from "#engine";
+import { clamp, Node, plain, RichText, Sprite, Stage, View } from "#engine";
 import { WeakGuideCom } from "./WeakGuideCom";
 
 const FAR = 1000;
@@ -6,7 +6,7 @@ const EDGE = 24;
 /** Between the bubble and the control: the hand needs it. */
 const GAP = 110;
 
-const within = (value: number, limit: number) => Math.max(-limit, Math.min(limit, value));
+const within = (value: number, limit: number) => clamp(value, -limit, limit);
 
 export class guideCom extends View({
 	shouziMask: Node,

@@ -1,4 +1,4 @@
-import { Button, callAbove, EditBox, Timer, View } from "#engine";
+import { Button, callAbove, clamp, EditBox, Timer, View } from "#engine";
 
 /** A held button repeats after the first time, at the second, in milliseconds. */
 const [HOLD, REPEAT] = [400, 70];
@@ -17,7 +17,7 @@ export class Stepper extends View({ less: Button, more: Button, box: EditBox }) 
 		return this.#value;
 	}
 	set value(value: number) {
-		this.#value = Math.max(this.#min, Math.min(this.#max, Math.floor(value) || 0));
+		this.#value = clamp(Math.floor(value) || 0, this.#min, this.#max);
 		if (this.running) this.#draw();
 	}
 

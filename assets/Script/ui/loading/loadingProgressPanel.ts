@@ -1,4 +1,4 @@
-import { Node, Timer, View } from "#engine";
+import { clamp, Node, Timer, View } from "#engine";
 import { PanelOrder, ZIndexPanel } from "../../configs/PanelDefine";
 import { Panel } from "../component/Panel";
 
@@ -15,7 +15,7 @@ class RingCom extends View({ ring: Node }) {
 
 	override update() {
 		const waited = Timer.currentTime - this.#since;
-		this.node.opacity = Math.max(0, Math.min(255, (waited - PATIENCE) * 2));
+		this.node.opacity = clamp((waited - PATIENCE) * 2, 0, 255);
 		this.ring.angle = -waited * 0.4;
 	}
 }

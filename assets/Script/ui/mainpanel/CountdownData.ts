@@ -3,30 +3,9 @@ import { store } from "../../core/Store";
 import { LangManager } from "../../manager/LangManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import type { YunYingIconNet } from "../../net/NetData";
+import { Countdown } from "../../utils/Countdown";
 import { TimeText } from "../../utils/TimeText";
 import { kingRuns, ladderRuns, ladderStep, warRuns } from "./CountdownRules";
-
-/** Runs against the clock, so that a hidden tab does not stop it, or rests with its seconds. */
-class EventClock {
-	private resting = 0;
-	private end?: number;
-
-	/** Below 0 once it has run out. */
-	get left() {
-		return this.end === undefined ? this.resting : Math.ceil((this.end - Timer.now()) / 1000);
-	}
-
-	set(seconds: number) {
-		this.resting = seconds;
-		this.end = undefined;
-	}
-
-	runIf(mayRun: boolean) {
-		if (mayRun) this.end ??= Timer.now() + this.resting * 1000;
-		else this.set(this.left);
-		return mayRun;
-	}
-}
 
 interface Row {
 	/** The operation icons that bring its time. */
@@ -57,7 +36,7 @@ const each = <Value>(value: () => Value) =>
 	Object.fromEntries(countdownIcons.map((icon) => [icon, value()])) as Record<CountdownIcon, Value>;
 
 export const CountdownData = store(() => ({
-	clocks: each(() => new EventClock()),
+	clocks: each(() => new Countdown()),
 	/** What each icon says; one without a text is hidden. */
 	texts: each((): string | undefined => undefined),
 	tiantiStatu: 0,
@@ -72,8 +51,7 @@ export const CountdownData = store(() => ({
 
 	setTiantiTime(seconds: number, state: number) {
 		this.tiantiStatu = state;
-		this.clocks.tianti.set(seconds);
-		this.clocks.tianti.runIf(ladderRuns(state, seconds));
+		this.clocks.tianti.set(seconds, ladderRuns(state, seconds));
 	},
 
 	/** Only for icons that have just arrived: the `leftTime` of a kept one is stale. */
@@ -86,8 +64,8 @@ export const CountdownData = store(() => ({
 	},
 
 	setTime(icon: CountdownIcon, seconds: number) {
-		this.clocks[icon].set(seconds);
-		this.clocks[icon].runIf(rows.some(([name, row]) => name === icon && row.runs(seconds)));
+		const runs = rows.some(([name, row]) => name === icon && row.runs(seconds));
+		this.clocks[icon].set(seconds, runs);
 	},
 
 	/** The one beat of all icons. */
