@@ -5,7 +5,8 @@ import { messages } from "../assets/Script/net/wire/messages";
 import { decodeMessage, kindsOf } from "../assets/Script/net/wire/protocol";
 import * as records from "../assets/Script/net/wire/records";
 import { Writer } from "../assets/Script/net/wire/Writer";
-import { type Filler, sample, seeded } from "../server/testing/samples";
+import { seeded } from "../server/random";
+import { type Filler, sample } from "../server/testing/samples";
 
 const CASES = [
 	{ what: "200 items", name: "GC_BAG_LIST", rows: 200 },

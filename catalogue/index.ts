@@ -9,6 +9,7 @@ import heroRows from "./heroes.json";
 import itemRows from "./items.json";
 import looks from "./looks.json";
 import operations from "./operations.json";
+import pacing from "./pacing.json";
 import sceneRows from "./scenes.json";
 import shops from "./shops.json";
 import skillRows from "./skills.json";
@@ -18,7 +19,22 @@ import systemRows from "./systems.json";
 import tasks from "./tasks.json";
 import texts from "./texts.json";
 
-export { adventures, arena, combat, effects, growth, guild, looks, operations, shops, story, summon, tasks, texts };
+export {
+	adventures,
+	arena,
+	combat,
+	effects,
+	growth,
+	guild,
+	looks,
+	operations,
+	pacing,
+	shops,
+	story,
+	summon,
+	tasks,
+	texts,
+};
 
 /** `[id, count]` of rewards, prices and costs, or `[key, value]` of attributes. */
 export type Pairs = readonly (readonly number[])[];

@@ -9,8 +9,7 @@ import { gain, spend } from "./features/goods";
 import { ERROR_REPORTS, Game, type GameOptions, SILENT_REQUESTS } from "./Game";
 import { type Answers, HeadlessPlayer } from "./testing/HeadlessPlayer";
 import { InProcessSocket } from "./testing/InProcessSocket";
-
-const MONDAY_NOON = new Date(2025, 5, 2, 12).getTime() / 1000;
+import { MONDAY_NOON } from "./testing/TestWorld";
 
 async function play(options: GameOptions = {}, account = "ann") {
 	const log = vi.fn();
@@ -118,7 +117,7 @@ describe("requests", () => {
 		["a negative price", [[102, -1]], "数量无效"],
 	])("a refused one changes and tells nothing else: %s", async (_, price, reason) => {
 		const { game, ann, push } = await play();
-		for (const player of game.players.values()) {
+		for (const player of game.accounts.values()) {
 			player.act("trade", () => {
 				gain(player, [[118, 1]]);
 				spend(player, price);

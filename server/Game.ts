@@ -7,25 +7,16 @@ import {
 } from "../assets/Script/net/wire/protocol";
 import { MalformedFrame } from "../assets/Script/net/wire/Reader";
 import { answer } from "./answer";
+import { populate } from "./features/computedPlayers";
 import { features } from "./features/features";
 import { startRole } from "./features/newcomer";
 import { message, toast } from "./message";
-import { type Link, Player, type Settings, type World } from "./Player";
-import type { Role } from "./Role";
+import type { Link, Player } from "./Player";
+import { newRole } from "./Role";
+import { endVisit } from "./world/state";
+import { World, type WorldOptions } from "./world/World";
 
-/** Where roles outlive the server: one JSON text each, written whole or not at all. */
-export interface Storage {
-	loadAll(): string[];
-	save(uuid: string, json: string): void;
-}
-
-export interface GameOptions extends Partial<Settings> {
-	/** Without it, nothing is kept. */
-	storage?: Storage;
-	now?: () => number;
-	random?: () => number;
-	log?: (line: string) => void;
-}
+export type GameOptions = WorldOptions;
 
 export const SILENT_REQUESTS: RequestName[] = ["CG_FMC_STATE", "CG_PHONE_FPS", "CG_CREATE_LOST_OSS"];
 export const ERROR_REPORTS: RequestName[] = ["CG_CLIENT_ERROR", "CG_CLIENT_LOAD_ERROR"];
@@ -39,26 +30,16 @@ const LOGIN_FAILED = "登录失败，请稍后再试";
 export const accountOf = (login: string) => login.replace(/^\d+-/, "");
 
 /** The game server without its sockets: who is logged in, and which rule a frame reaches. */
-export class Game implements World {
-	readonly settings: Settings;
-	readonly players = new Map<string, Player>();
-	readonly now: () => number;
-	readonly random: () => number;
-	readonly log: (line: string) => void;
+export class Game extends World {
+	/** The real players. */
+	readonly accounts = new Map<string, Player>();
 	isInMaintenance = false;
-	private readonly storage?: Storage;
 	private readonly links = new Map<Link, Player | undefined>();
 
-	constructor({ storage, now, random, log, developer = false, unlockAll = false }: GameOptions = {}) {
-		this.settings = { developer, unlockAll };
-		this.storage = storage;
-		this.now = now ?? (() => Math.floor(Date.now() / 1000));
-		this.random = random ?? Math.random;
-		this.log = log ?? ((line) => console.log(`[server] ${line}`));
-		for (const json of storage?.loadAll() ?? []) {
-			const role: Role = JSON.parse(json);
-			this.players.set(role.account, new Player(this, role, json));
-		}
+	constructor(options: GameOptions = {}, allFeatures = features) {
+		super(allFeatures, options);
+		for (const player of this.players.values()) if (!player.isComputed) this.accounts.set(player.known.account, player);
+		if (!this.change("the start", () => populate(this))) throw new Error("the world could not be started");
 	}
 
 	connect(link: Link) {
@@ -82,12 +63,15 @@ export class Game implements World {
 	/** The socket has closed. */
 	leave(link: Link) {
 		const player = this.links.get(link);
-		if (player) player.link = undefined;
 		this.links.delete(link);
+		if (!player) return;
+		player.link = undefined;
+		this.online.delete(player);
+		endVisit(player);
 	}
 
 	disconnect({ link }: Player, code: number, reason: string) {
-		if (link) this.dismiss(link, code, reason);
+		if (link) this.afterCommit(() => this.dismiss(link, code, reason));
 	}
 
 	setMaintenance(isOn: boolean) {
@@ -98,10 +82,6 @@ export class Game implements World {
 	/** Cuts every line without a word, as a server that goes down does. */
 	dropAll() {
 		for (const link of this.links.keys()) this.drop(link);
-	}
-
-	save(uuid: string, json: string) {
-		this.storage?.save(uuid, json);
 	}
 
 	private dispatch(link: Link, request: Decoded<RequestName>) {
@@ -116,10 +96,10 @@ export class Game implements World {
 	}
 
 	private beat(link: Link, player?: Player) {
-		player?.act("heart beat", () => {
-			for (const feature of features) feature.beat?.(player);
-		});
-		link.send(message("GC_HEART_BEAT", player?.now ?? this.now()));
+		// An empty change settles the role's calendar, and brings what follows from the time.
+		if (player) player.act("heart beat", () => {});
+		else this.tick();
+		link.send(message("GC_HEART_BEAT", this.now));
 	}
 
 	private login(link: Link, login: string) {
@@ -127,14 +107,18 @@ export class Game implements World {
 		if (this.isInMaintenance) return this.dismiss(link, DisconetCode.MAINTENANCE, IN_MAINTENANCE);
 		if (!ACCOUNT.test(account)) return this.dismiss(link, DisconetCode.REFUSED, "账号无效");
 
-		const player = this.players.get(account) ?? this.register(account, login !== account);
+		const player = this.accounts.get(account) ?? this.register(account, login !== account);
 		if (!player) return this.dismiss(link, DisconetCode.REFUSED, LOGIN_FAILED);
 		if (player.link !== link) this.disconnect(player, DisconetCode.LOGGED_IN_ELSEWHERE, "您的账号已在别处登录");
 		this.leave(link);
+		// What has happened while it was away is told by the login push alone.
+		player.act("return", () => {});
+		endVisit(player);
 		this.links.set(link, player);
+		this.online.add(player);
 		player.link = link;
 		const isIn = player.act("login", () => {
-			for (const feature of features) feature.login?.(player);
+			for (const feature of this.features) feature.login?.(player);
 			player.send(message("GC_ENTER_CITY"));
 		});
 		if (!isIn) this.dismiss(link, DisconetCode.REFUSED, LOGIN_FAILED);
@@ -142,28 +126,14 @@ export class Game implements World {
 
 	/** Done before the role has a socket: the login push tells all that it was given. */
 	private register(account: string, asksForName: boolean) {
-		const player = new Player(this, this.newRole(account));
-		if (!player.act("registration", () => startRole(player, { asksForName }))) return undefined;
-		this.players.set(account, player);
-		return player;
-	}
-
-	private newRole(account: string): Role {
 		let identity = FIRST_IDENTITY;
-		for (const { role } of this.players.values()) identity = Math.max(identity, role.identity + 1);
-		return {
-			account,
-			uuid: `r${String(identity).padStart(7, "0")}`,
-			identity,
-			name: "",
-			sex: 1,
-			createTime: this.now(),
-			level: 1,
-			exp: 0,
-			vipExp: 0,
-			clockShift: 0,
-			features: {},
-		};
+		for (const { known } of this.accounts.values()) identity = Math.max(identity, known.identity + 1);
+		this.change("registration", () => {
+			const player = this.addRole(newRole(account, identity, this.now));
+			startRole(player, { asksForName });
+			this.afterCommit(() => this.accounts.set(account, player));
+		});
+		return this.accounts.get(account);
 	}
 
 	private dismiss(link: Link, code: number, reason: string) {

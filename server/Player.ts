@@ -1,6 +1,8 @@
-import { type Frame, toast } from "./message";
-import { Refusal } from "./Refusal";
+import type { Frame } from "./message";
 import type { Role } from "./Role";
+import { pick } from "./random";
+import { playerOf, roleKey } from "./world/state";
+import type { World } from "./world/World";
 
 /** The server's end of a socket. */
 export interface Link {
@@ -8,43 +10,48 @@ export interface Link {
 	close(): void;
 }
 
-export interface Settings {
-	/** Developer commands and test purchases. */
-	developer: boolean;
-	/** Opens every system whatever the level. */
-	unlockAll: boolean;
-}
-
-/** What a rule may know beyond its own player. */
-export interface World {
-	readonly settings: Settings;
-	/** By account, online or not. */
-	readonly players: ReadonlyMap<string, Player>;
-	/** Seconds since 1970. */
-	now(): number;
-	random(): number;
-	log(line: string): void;
-	save(uuid: string, json: string): void;
-	disconnect(player: Player, code: number, reason: string): void;
-}
-
+/** A role in the world: online or not, real or computed. */
 export class Player {
 	link?: Link;
-	private outbox?: Frame[];
+	readonly #key: string;
 
-	/** `saved` is the role as it stands in the storage; a new role has none. */
 	constructor(
 		readonly world: World,
-		public role: Role,
-		private saved = "",
-	) {}
+		readonly uuid: string,
+	) {
+		this.#key = roleKey(uuid);
+	}
+
+	/** To read and to change. What the calendar still owes the role happens first. */
+	get role(): Role {
+		const { world } = this;
+		if (world.calendar.isBehind(this, this.known)) world.change("a role's calendar", () => world.calendar.settle(this));
+		return world.documents.put(this.#key, this.known);
+	}
+
+	/** The role as it was left, for looking through many: it costs no commit and settles nothing. */
+	get known(): Readonly<Role> {
+		const role = this.world.documents.peek<Role>(this.#key);
+		if (!role) throw new Error(`${this.uuid} has no role`);
+		playerOf.set(role, this);
+		return role;
+	}
+
+	get isOnline() {
+		return !!this.link;
+	}
+
+	/** It has no account. For choosing whom to show or let act: to a rule it is a role like any other. */
+	get isComputed() {
+		return this.known.account === "";
+	}
 
 	get now() {
-		return this.world.now() + this.role.clockShift;
+		return this.world.now;
 	}
 
 	pick<Item>(choices: readonly Item[]) {
-		return choices[Math.floor(this.world.random() * choices.length)];
+		return pick(choices, this.world.random);
 	}
 
 	/** Eight characters: ten and more of them must fit into one request. */
@@ -54,37 +61,16 @@ export class Player {
 			.padStart(8, "0");
 	}
 
+	/** They go out once the change is saved; to a player who is away, never. */
 	send(...frames: Frame[]) {
-		if (this.outbox) this.outbox.push(...frames);
-		else for (const frame of frames) this.link?.send(frame);
+		if (!this.link) return;
+		this.world.afterCommit(() => {
+			for (const frame of frames) this.link?.send(frame);
+		});
 	}
 
-	/**
-	 * All or nothing: the change is saved and then its messages go out, or the role is as before and the player is
-	 * told why. Gives whether it was done.
-	 */
+	/** A change of the world that this player asked for: a refusal goes to them. */
 	act(what: string, change: () => void) {
-		if (this.outbox) {
-			change();
-			return true;
-		}
-		const before = this.saved || JSON.stringify(this.role);
-		let frames: Frame[] = [];
-		let isDone = true;
-		this.outbox = frames;
-		try {
-			change();
-			const json = JSON.stringify(this.role);
-			if (json !== this.saved) this.world.save(this.role.uuid, json);
-			this.saved = json;
-		} catch (error) {
-			isDone = false;
-			this.role = JSON.parse(before);
-			if (!(error instanceof Refusal)) this.world.log(`${what} failed: ${(error as Error).stack}`);
-			frames = [toast(error instanceof Refusal ? error.message : "服务器出了点问题，请稍后再试")];
-		}
-		this.outbox = undefined;
-		this.send(...frames);
-		return isDone;
+		return this.world.change(what, change, this);
 	}
 }

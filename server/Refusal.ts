@@ -10,3 +10,8 @@ export function refuse(reason: string): never {
 export function demand(condition: unknown, reason = "请求无效"): asserts condition {
 	if (!condition) refuse(reason);
 }
+
+export function within(value: number, low: number, high: number) {
+	demand(value >= low && value <= high, `请输入 ${low} 到 ${high} 之间的数`);
+	return value;
+}

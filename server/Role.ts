@@ -1,5 +1,6 @@
-/** An account as it is saved: who the player is, and under `features` what each feature keeps. */
+/** Who a player is. All else that a role has is declared by its feature, with `roleState`. */
 export interface Role {
+	/** Empty for a computed player. */
 	account: string;
 	uuid: string;
 	/** The number on the player's card. */
@@ -12,22 +13,22 @@ export interface Role {
 	level: number;
 	exp: number;
 	vipExp: number;
-	/** Seconds by which a developer has moved this role's clock. */
-	clockShift: number;
-	features: Record<string, unknown>;
+	/** Of the main line-up, as the last change left it. */
+	power: number;
+	/** The role's calendar events up to this time have happened. */
+	settled: number;
 }
 
-const keys = new Set<string>();
-
-/**
- * Declares what a feature keeps in each role, as plain JSON, and gives the way to it.
- * It starts when first asked for, so that older accounts get new features too.
- */
-export function roleState<State extends object>(key: string, start: (role: Role) => State) {
-	if (keys.has(key)) throw new Error(`two features keep their state under "${key}"`);
-	keys.add(key);
-	return (role: Role) => {
-		role.features[key] ??= start(role);
-		return role.features[key] as State;
-	};
-}
+export const newRole = (account: string, identity: number, now: number): Role => ({
+	account,
+	uuid: `r${String(identity).padStart(7, "0")}`,
+	identity,
+	name: "",
+	sex: 1,
+	createTime: now,
+	level: 1,
+	exp: 0,
+	vipExp: 0,
+	power: 0,
+	settled: now,
+});

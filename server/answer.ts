@@ -14,6 +14,10 @@ for (const [name, rule] of features.flatMap((feature) => Object.entries(feature.
 	rules.set(name, rule as Rule);
 }
 
+const commandNames = features.flatMap((feature) => Object.keys(feature.commands ?? {}));
+const twice = commandNames.find((name, at) => commandNames.indexOf(name) < at);
+if (twice) throw new Error(`two features have the command "${twice}"`);
+
 /** Their screens open on the answer, and would open empty. */
 const OPENERS: RequestName[] = ["CG_BATTLE_QUERY", "CG_UNION_QUERY", "CG_ZHANBU_QUERY"];
 

@@ -1,18 +1,53 @@
+// All times are seconds since 1970. Days and weeks are local, as the client counts them.
 export const HOUR = 3600;
 export const DAY = 24 * HOUR;
 export const WEEK = 7 * DAY;
 
-/** Monday 0:00 of that week, in local time as the client counts its days. All times are seconds since 1970. */
-export function weekStart(time: number) {
+/** That hour, so many days from the day of `time`. Not every day has 24 hours. */
+export function dayStart(time: number, days = 0, hour = 0) {
 	const date = new Date(time * 1000);
-	date.setHours(0, 0, 0, 0);
-	date.setDate(date.getDate() - ((date.getDay() + 6) % 7));
-	return date.getTime() / 1000;
+	return new Date(date.getFullYear(), date.getMonth(), date.getDate() + days, 0, hour * 60).getTime() / 1000;
 }
 
-/** An event that starts each week on `day` (1 Monday): the seconds to its end if it runs, else to its start. */
-export function weekly(now: number, day: number, hour: number, seconds: number) {
-	const since = (now - weekStart(now) - (day - 1) * DAY - hour * HOUR + WEEK) % WEEK;
-	const isRunning = since < seconds;
-	return { isRunning, leftTime: (isRunning ? seconds : WEEK) - since };
+/** 1 is Monday, 7 Sunday. */
+export const weekday = (time: number) => new Date(time * 1000).getDay() || 7;
+
+/** Monday 0:00 of that week. */
+export const weekStart = (time: number) => dayStart(time, 1 - weekday(time));
+
+/** How often midnight comes between the two. */
+export const daysBetween = (from: number, to: number) => Math.round((dayStart(to) - dayStart(from)) / DAY);
+
+/** The first of its times that is later than `after`. `born` is when the world began. */
+export type Schedule = (after: number, born: number) => number;
+
+/** Counted from 0:00 of the world's first day. */
+export const every =
+	(seconds: number): Schedule =>
+	(after, born) =>
+		dayStart(born) + (Math.floor((after - dayStart(born)) / seconds) + 1) * seconds;
+
+export const daily =
+	(hour: number): Schedule =>
+	(after) =>
+		dayStart(after, dayStart(after, 0, hour) > after ? 0 : 1, hour);
+
+export const weekly =
+	(day: number, hour: number): Schedule =>
+	(after) => {
+		const days = day - weekday(after);
+		return dayStart(after, dayStart(after, days, hour) > after ? days : days + 7, hour);
+	};
+
+/** The first season begins with the world's first day. */
+export const seasonEnd =
+	(days: number): Schedule =>
+	(after, born) =>
+		dayStart(born, (Math.floor(daysBetween(born, after) / days) + 1) * days);
+
+/** An event that starts each week on `day`: the seconds to its end if it runs, else to its start. */
+export function weeklyPhase(now: number, day: number, hour: number, seconds: number) {
+	const next = weekly(day, hour)(now, 0);
+	const left = dayStart(next, -7, hour) + seconds - now;
+	return { isRunning: left > 0, leftTime: left > 0 ? left : next - now };
 }

@@ -28,7 +28,7 @@ const failed = (status: number, error: string): HttpAnswer => ({ status, json: {
 
 function playerOf({ game, query }: Call, key: string) {
 	const account = query.get(key) ?? "";
-	return game.players.get(account) ?? game.players.get(accountOf(account));
+	return game.accounts.get(account) ?? game.accounts.get(accountOf(account));
 }
 
 function serverList(call: Call) {

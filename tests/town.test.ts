@@ -259,7 +259,7 @@ describe("portrait and background", () => {
 		expect([scenery(game)[1], Assets.get("Prefab/bigImage/1010", "prefab")]).toEqual(["1013", undefined]);
 
 		vi.spyOn(Assets, "report").mockImplementation(() => {});
-		const role = game.server.players.get("tester")?.role;
+		const role = game.server.accounts.get("tester")?.role;
 		Object.assign(role ? looksOf(role) : {}, { 6: 4040 });
 		await game.dropLine();
 		await game.tap("重新连接", 2500);

@@ -11,7 +11,8 @@ test("an upright phone on a bad line gets from the page to the login, and back i
 	const [server, browser] = await Promise.all([startDevServer(), launchChromium()]);
 	onTestFinished(async () => void (await Promise.all([server.close(), browser.close()])));
 	const gameServer = gameServerOf(server.vite);
-	const isOnline = () => expect.poll(() => !!gameServer.game.players.get("ann")?.link, { timeout: 120_000 }).toBe(true);
+	const isOnline = () =>
+		expect.poll(() => !!gameServer.game.accounts.get("ann")?.link, { timeout: 120_000 }).toBe(true);
 	const { page, complaints } = await openTab(browser, "about:blank", [390, 844]);
 	async function logIn() {
 		await click(page, "label3");

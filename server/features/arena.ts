@@ -1,6 +1,6 @@
 import { JJCActNet } from "../../assets/Script/net/NetData";
 import { arena, type Pairs, systems } from "../../catalogue";
-import { DAY, HOUR, weekly } from "../calendar";
+import { HOUR, seasonEnd, weeklyPhase } from "../calendar";
 import type { Feature } from "../Feature";
 import { message } from "../message";
 import type { Player } from "../Player";
@@ -23,42 +23,30 @@ function activity(id: number, system: number, { isRunning, leftTime }: Phase, re
 	return JJCActNet.of({ id, name, desc, state, leftTime, args, bg: id, panelID: panel, reward: rewardList(reward) });
 }
 
-function activities({ now }: Player) {
+function activities({ now, world }: Player) {
 	const { league, leagueSeason, king, kingRewards, thrones } = arena;
-	const season = league.days * DAY;
+	const seasonLeft = seasonEnd(league.days)(now, world.born) - now;
 	const list = [
-		activity(1, System.league, { isRunning: true, leftTime: season - (now % season) }, leagueSeason[0].reward, [
+		activity(1, System.league, { isRunning: true, leftTime: seasonLeft }, leagueSeason[0].reward, [
 			UNRANKED,
 			league.start,
 		]),
-		activity(2, System.king, weekly(now, king.day, 0, KING_SECONDS), kingRewards[0].reward),
+		activity(2, System.king, weeklyPhase(now, king.day, 0, KING_SECONDS), kingRewards[0].reward),
 		activity(3, System.thrones, { isRunning: true, leftTime: 0 }, thrones[0].reward),
 	];
 	return message("GC_JJC_ACT_LIST", list, 0, 0);
 }
 
-const ladderPhase = ({ now }: Player) => weekly(now, arena.ladder.day, 0, arena.ladder.hours * HOUR);
+const ladderPhase = ({ now }: Player) => weeklyPhase(now, arena.ladder.day, 0, arena.ladder.hours * HOUR);
 
-/** Whether the ladder ran when the player was last told. */
-const toldRunning = new WeakMap<Player, boolean>();
-
-function sendLadder(player: Player) {
-	const phase = ladderPhase(player);
-	toldRunning.set(player, phase.isRunning);
-	player.send(message("GC_JJC_MIDDLE_ACT_LIST", [activity(4, System.ladder, phase, arena.ladderRewards[0].reward)]));
-}
-
-export function sendArenaTimes(player: Player) {
-	player.send(activities(player));
-	sendLadder(player);
-}
+const ladder = (player: Player) =>
+	message("GC_JJC_MIDDLE_ACT_LIST", [activity(4, System.ladder, ladderPhase(player), arena.ladderRewards[0].reward)]);
 
 export const arenaFeature: Feature = {
-	beat(player) {
-		if (toldRunning.get(player) === !ladderPhase(player).isRunning) sendLadder(player);
-	},
+	// The ladder begins and ends with a day.
+	newDay: (player) => player.send(activities(player), ladder(player)),
 	rules: {
 		CG_JJC_ACT_LIST: (player) => player.send(activities(player)),
-		CG_JJC_MIDDLE_ACT_LIST: sendLadder,
+		CG_JJC_MIDDLE_ACT_LIST: (player) => player.send(ladder(player)),
 	},
 };

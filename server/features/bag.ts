@@ -5,14 +5,26 @@ import type { Feature } from "../Feature";
 import { message } from "../message";
 import type { Player } from "../Player";
 import { demand } from "../Refusal";
-import { type Role, roleState } from "../Role";
-import { Item, itemData, type Piece, pieceData } from "./itemData";
+import type { Role } from "../Role";
+import { drawDistinct } from "../random";
+import { roleState } from "../world/state";
+import { Item, isKnownPiece, itemData, type Piece, pieceData } from "./itemData";
 
-export const bagOf = roleState("bag", () => ({
-	counts: {} as Record<number, number>,
-	equip: [] as Piece[],
-	rune: [] as Piece[],
-}));
+export const bagOf = roleState(
+	"bag",
+	() => ({
+		counts: {} as Record<number, number>,
+		equip: [] as Piece[],
+		rune: [] as Piece[],
+	}),
+	{
+		mend(bag, sift) {
+			bag.counts = Object.fromEntries(sift(Object.entries(bag.counts), ([id]) => items.find(Number(id))));
+			bag.equip = sift(bag.equip, isKnownPiece);
+			bag.rune = sift(bag.rune, isKnownPiece);
+		},
+	},
+);
 
 /** Counted like all items, but told to the client as attributes of the role. */
 export const CURRENCY_ATTRS = new Map<number, number>([
@@ -44,24 +56,16 @@ export function freeIndex(bag: readonly { index: number }[]) {
 	return index;
 }
 
-function drawDistinct<Choice>(player: Player, choices: readonly Choice[], count: number) {
-	const drawn: Choice[] = [];
-	while (drawn.length < Math.min(count, choices.length)) {
-		drawn.push(player.pick(choices.filter((choice) => !drawn.includes(choice))));
-	}
-	return drawn;
-}
-
-function roll(player: Player, row: EquipItem | RuneItem) {
-	const between = ([low, high]: number[]) => Math.round(low + player.world.random() * (high - low));
+function roll({ world: { random } }: Player, row: EquipItem | RuneItem) {
+	const between = ([low, high]: number[]) => Math.round(low + random() * (high - low));
 	if (row.kind === "equip") {
-		const rolls = drawDistinct(player, combat.rolls, row.rolls);
+		const rolls = drawDistinct(combat.rolls, random, row.rolls);
 		return { attrs: rolls.map(({ key, range }) => [key, between(range[row.quality - 2])]), skills: [] };
 	}
 	const ofTier = skills.all.filter((skill) => skill.kind === "rune" && skill.tier === row.tier);
 	return {
-		attrs: drawDistinct(player, combat.rolls, row.attrs).map(({ key }) => [key, between(row.roll)]),
-		skills: drawDistinct(player, ofTier, row.skills).map(({ id }) => id),
+		attrs: drawDistinct(combat.rolls, random, row.attrs).map(({ key }) => [key, between(row.roll)]),
+		skills: drawDistinct(ofTier, random, row.skills).map(({ id }) => id),
 	};
 }
 

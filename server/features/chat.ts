@@ -4,7 +4,7 @@ import type { Feature } from "../Feature";
 import { message } from "../message";
 import { COMING_SOON, demand } from "../Refusal";
 import { escapeLine, isValidName } from "../text";
-import { runCommand } from "./commands";
+import { commands, runCommand } from "./commands";
 import { roleBase, SERVER_NAME } from "./role";
 import { vipLevel } from "./vip";
 
@@ -23,6 +23,7 @@ function harmless(line: string) {
 const tips = texts.tips.map((msg) => PAOMA_ITEM.of({ msgType: QUIET_TIP, msg }));
 
 export const chatFeature: Feature = {
+	commands,
 	login: (player) => player.send(message("GC_CHAT_TIPS", tips)),
 	rules: {
 		CG_FRIEND_BLACK_QUERY: (player) => player.send(message("GC_FRIEND_BLACK_QUERY", [])),
@@ -32,9 +33,9 @@ export const chatFeature: Feature = {
 			demand(channel === WORLD_CHANNEL && kind === TYPED, COMING_SOON);
 			demand(line.trim(), "不能发送空信息");
 			const sender = { vipLv: vipLevel(role), roleBase: roleBase(role), svrName: SERVER_NAME };
-			const said = CHAT_ITEM.of({ msgType: channel, msg: harmless(line), sendTime: world.now(), ...sender });
+			const said = CHAT_ITEM.of({ msgType: channel, msg: harmless(line), sendTime: world.now, ...sender });
 			const frame = message("GC_CHAT", said);
-			for (const listener of world.players.values()) listener.send(frame);
+			for (const listener of world.online) listener.send(frame);
 		},
 	},
 };

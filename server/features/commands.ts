@@ -1,16 +1,15 @@
 import { PAOMA_ITEM } from "../../assets/Script/net/NetData";
 import { DisconetCode } from "../../assets/Script/net/wire/protocol";
 import { growth, items, looks, operations, story, systems } from "../../catalogue";
-import { DAY, HOUR } from "../calendar";
+import { HOUR } from "../calendar";
+import type { Command } from "../Feature";
 import { message, toast } from "../message";
 import type { Player } from "../Player";
-import { demand } from "../Refusal";
-import { sendArenaTimes } from "./arena";
+import { demand, within } from "../Refusal";
 import { setCount } from "./bag";
 import { lineUpBest, MAIN_LINE, savedLineUps, team } from "./formations";
 import { gain, reward, setVipExp } from "./goods";
 import { startGuide } from "./guide";
-import { warTime } from "./guild";
 import { addHero, heroCapacity, heroesOf, levelCap, ownableHeroes } from "./heroes";
 import { Item } from "./itemData";
 import { awardsOf } from "./looks";
@@ -20,18 +19,10 @@ import { humanInfo, MAX_LEVEL, setLevel } from "./role";
 import { changeSystems, setDots, systemsOf } from "./systems";
 import { vipLevels } from "./vip";
 
-/** The arguments as the help shows them (those in brackets may be left out), and what the command does. */
-type Command = [usage: string, run: (player: Player, ...numbers: number[]) => void];
-
 const MAX_STAR = Math.max(...growth.stars.map((step) => step.to));
-const MAX_CLOCK_SHIFT = 3650 * DAY;
+const MOST_HOURS = 365 * 24;
 const FIRST_DIAMOND_OFFER = 11;
 const SCROLLING = 2;
-
-function within(value: number, low: number, high: number) {
-	demand(value >= low && value <= high, `请输入 ${low} 到 ${high} 之间的数`);
-	return value;
-}
 
 const toggled = (list: number[], entry: number, isOn: number) => [
 	...list.filter((other) => other !== entry),
@@ -89,16 +80,8 @@ function markPanel(player: Player, panel: number, isRed = 1) {
 	}
 }
 
-function shiftClock(player: Player, hours: number) {
-	const { role } = player;
-	role.clockShift = hours === 0 ? 0 : role.clockShift + hours * HOUR;
-	demand(Math.abs(role.clockShift) <= MAX_CLOCK_SHIFT, "时间最多调整十年");
-	player.send(humanInfo(player), icons(player), warTime(player));
-	sendArenaTimes(player);
-}
-
-const commands: Record<string, Command> = {
-	gm: ["", (player) => player.send(message("GC_HELP_MISC_QUERY", 0, "GM", 2, usages().join("<br/>")))],
+export const commands: Record<string, Command> = {
+	gm: ["", (player) => player.send(message("GC_HELP_MISC_QUERY", 0, "GM", 2, usages(player).join("<br/>")))],
 	level: ["LEVEL", (player, level) => setLevel(player, within(level, 1, MAX_LEVEL), 0)],
 	exp: ["AMOUNT", (player, amount) => gain(player, [[Item.exp, amount]])],
 	vip: ["LEVEL", (player, level) => setVipExp(player, vipLevels[within(level, 0, vipLevels.length - 1)].exp)],
@@ -139,13 +122,15 @@ const commands: Record<string, Command> = {
 		(player) => player.send(message("GC_CHAT_PAOMA", PAOMA_ITEM.of({ msgType: SCROLLING, msg: "欢迎来到盒中王国！" }))),
 	],
 	guide: ["", startGuide],
-	clock: ["HOURS", shiftClock],
+	clock: ["HOURS", ({ world }, hours) => world.moveClock(within(hours, 1, MOST_HOURS) * HOUR)],
 	buy: ["OFFER", buy],
 	charge: ["1-7", (player, pack) => buy(player, FIRST_DIAMOND_OFFER + within(pack, 1, 7) - 1)],
 	kick: ["", (player) => player.world.disconnect(player, DisconetCode.REFUSED, "您已被请下线")],
 };
 
-const usages = () => Object.entries(commands).map(([name, [usage]]) => `${name} ${usage}`);
+const allCommands = ({ world }: Player) => world.features.flatMap((feature) => Object.entries(feature.commands ?? {}));
+
+const usages = (player: Player) => allCommands(player).map(([name, [usage]]) => `${name} ${usage}`);
 
 /** Runs a chat line that is a developer command: its name and whole numbers. Gives whether it was one. */
 export function runCommand(player: Player, line: string) {
@@ -153,8 +138,9 @@ export function runCommand(player: Player, line: string) {
 		.replace(/^\s*>>:/, "")
 		.trim()
 		.split(/\s+/);
-	if (!Object.hasOwn(commands, name) || !words.every((word) => /^-?\d{1,15}$/.test(word))) return false;
-	const [usage, run] = commands[name];
+	const command = new Map(allCommands(player)).get(name);
+	if (!command || !words.every((word) => /^-?\d{1,15}$/.test(word))) return false;
+	const [usage, run] = command;
 	const required = usage.split(" ").filter((word) => /^\w/.test(word)).length;
 	if (words.length < required) player.send(toast(`${name} ${usage}`));
 	else run(player, ...words.map(Number));

@@ -2,6 +2,8 @@ import type { Feature } from "../Feature";
 import { arenaFeature } from "./arena";
 import { bagFeature } from "./bag";
 import { chatFeature } from "./chat";
+import { computedPlayersFeature } from "./computedPlayers";
+import { computedTeamFeature } from "./computedTeam";
 import { formationsFeature } from "./formations";
 import { guideFeature } from "./guide";
 import { guildFeature } from "./guild";
@@ -15,6 +17,7 @@ import { purchasesFeature } from "./purchases";
 import { quickBuyFeature } from "./quickBuy";
 import { roleFeature } from "./role";
 import { runesFeature } from "./runes";
+import { storyFeature } from "./story";
 import { systemsFeature } from "./systems";
 import { wearFeature } from "./wear";
 
@@ -38,4 +41,7 @@ export const features: readonly Feature[] = [
 	newcomerFeature,
 	purchasesFeature,
 	privilegesFeature,
+	storyFeature,
+	computedTeamFeature,
+	computedPlayersFeature,
 ];

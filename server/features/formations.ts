@@ -3,7 +3,8 @@ import { combat, heroes } from "../../catalogue";
 import type { Feature } from "../Feature";
 import { message } from "../message";
 import { demand } from "../Refusal";
-import { type Role, roleState } from "../Role";
+import type { Role } from "../Role";
+import { roleState } from "../world/state";
 import { heroesOf, heroPower } from "./heroes";
 
 export const MAIN_LINE = 1;
@@ -15,7 +16,14 @@ interface LineUp {
 }
 
 /** By battle mode. */
-export const lineUpsOf = roleState("formations", () => ({}) as Record<number, LineUp | undefined>);
+export const lineUpsOf = roleState("formations", () => ({}) as Record<number, LineUp | undefined>, {
+	mend(lineUps, sift, role) {
+		const { bag } = heroesOf(role);
+		for (const lineUp of Object.values(lineUps)) {
+			if (lineUp) lineUp.cells = sift(lineUp.cells, ({ bagIndex }) => bag.some(({ index }) => index === bagIndex));
+		}
+	},
+});
 
 /** Fills a formation with the strongest heroes, each in a cell that its job prefers if one is free. */
 export function lineUpBest(role: Role, mode: number, formation: number) {

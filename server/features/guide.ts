@@ -2,7 +2,7 @@ import { GuideStepNet } from "../../assets/Script/net/NetData";
 import type { Feature } from "../Feature";
 import { message } from "../message";
 import type { Player } from "../Player";
-import { roleState } from "../Role";
+import { roleState } from "../world/state";
 import { reward } from "./goods";
 import { Item } from "./itemData";
 

@@ -5,9 +5,10 @@ import type { Feature } from "../Feature";
 import { message } from "../message";
 import type { Player } from "../Player";
 import { demand } from "../Refusal";
-import { type Role, roleState } from "../Role";
+import type { Role } from "../Role";
+import { roleState } from "../world/state";
 import { freeIndex } from "./bag";
-import type { Piece } from "./itemData";
+import { isKnownPiece, type Piece } from "./itemData";
 import { vipLevel, vipLevels } from "./vip";
 
 export interface OwnHero {
@@ -23,12 +24,25 @@ export interface OwnHero {
 	worn?: Record<number, Piece | undefined>;
 }
 
-export const heroesOf = roleState("heroes", () => ({
-	bag: [] as OwnHero[],
-	places: growth.bag.heroes,
-	/** Every kind of hero that was ever owned. */
-	book: [] as number[],
-}));
+export const heroesOf = roleState(
+	"heroes",
+	() => ({
+		bag: [] as OwnHero[],
+		places: growth.bag.heroes,
+		/** Every kind of hero that was ever owned. */
+		book: [] as number[],
+	}),
+	{
+		mend(own, sift) {
+			own.bag = sift(own.bag, ({ id }) => heroes.find(id));
+			own.book = sift(own.book, heroes.find);
+			for (const hero of own.bag) {
+				if (hero.worn)
+					hero.worn = Object.fromEntries(sift(Object.entries(hero.worn), ([, piece]) => !piece || isKnownPiece(piece)));
+			}
+		},
+	},
+);
 
 const STAR_BONUS = 0.12;
 /** A hundred percent. */

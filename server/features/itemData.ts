@@ -14,6 +14,8 @@ export interface Piece {
 	wearer?: string;
 }
 
+export const isKnownPiece = (piece: Piece) => !!items.find(piece.id) && piece.skills.every(skills.find);
+
 const MainType = { item: 1, equip: 2, rune: 3 };
 const SubType = { usedAtOnce: 0, common: 1, fragment: 2, rune: 5 };
 const OTHER_ICONS: Record<number, number | undefined> = { 538: 536 };

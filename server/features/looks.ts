@@ -3,7 +3,8 @@ import { heroes, looks, story } from "../../catalogue";
 import type { Feature } from "../Feature";
 import { message } from "../message";
 import { demand } from "../Refusal";
-import { type Role, roleState } from "../Role";
+import type { Role } from "../Role";
+import { roleState } from "../world/state";
 import { heroesOf } from "./heroes";
 import { vipLevel } from "./vip";
 
@@ -18,7 +19,12 @@ const START: Record<number, number> = {
 };
 
 /** The id in use, by kind. */
-export const looksOf = roleState("looks", () => ({ ...START }));
+export const looksOf = roleState("looks", () => ({ ...START }), {
+	mend(inUse, sift) {
+		const known = sift(Object.entries(inUse), ([kind, id]) => id === 0 || CHOICES[+kind]?.some((one) => one.id === id));
+		Object.assign(inUse, { [Look.title]: 0 }, START, Object.fromEntries(known));
+	},
+});
 /** Frames, titles and backgrounds that other features have awarded. */
 export const awardsOf = roleState("awards", () => [] as number[]);
 

@@ -1,5 +1,5 @@
 import { Naming } from "../../assets/Script/ui/login/CreateRoleDefine";
-import { story, texts } from "../../catalogue";
+import { story } from "../../catalogue";
 import type { Feature } from "../Feature";
 import { message } from "../message";
 import type { Player } from "../Player";
@@ -8,21 +8,20 @@ import { isValidName } from "../text";
 import { lineUpBest, MAIN_LINE } from "./formations";
 import { gain } from "./goods";
 import { addHero } from "./heroes";
+import { isNameTaken, madeUpName } from "./names";
 import { humanInfo } from "./role";
 
-const isTaken = ({ world }: Player, name: string) => [...world.players.values()].some(({ role }) => role.name === name);
-
-function randomName(player: Player) {
-	const { first, middle, last } = texts.names;
-	const name = player.pick(first) + player.pick(middle) + player.pick(last);
-	return isTaken(player, name) ? name + player.role.identity : name;
+function randomName({ world, role }: Player) {
+	const name = madeUpName(world.random);
+	return isNameTaken(world, name) ? name + role.identity : name;
 }
 
 /** Whoever comes through a server list is asked for a name; on the direct road the account is the name. */
 export function startRole(player: Player, { asksForName }: { asksForName: boolean }) {
 	const { role } = player;
 	if (!asksForName) {
-		role.name = isValidName(role.account) && !isTaken(player, role.account) ? role.account : randomName(player);
+		role.name =
+			isValidName(role.account) && !isNameTaken(player.world, role.account) ? role.account : randomName(player);
 	}
 	for (const id of story.start.heroes) addHero(player, id);
 	gain(player, story.start.items);
@@ -35,7 +34,7 @@ export const newcomerFeature: Feature = {
 		CG_ROLE_CREATE_ROLE_CHANGE_MSG(player, name, sex) {
 			demand(player.role.name === "", "角色已经创建");
 			demand(sex === 1 || sex === 2);
-			const result = !isValidName(name) ? Naming.invalid : isTaken(player, name) ? Naming.taken : Naming.done;
+			const result = !isValidName(name) ? Naming.invalid : isNameTaken(player.world, name) ? Naming.taken : Naming.done;
 			if (result === Naming.done) {
 				Object.assign(player.role, { name, sex });
 				player.send(humanInfo(player));

@@ -5,7 +5,8 @@ import type { Feature } from "../Feature";
 import { message } from "../message";
 import type { Player } from "../Player";
 import { COMING_SOON, demand } from "../Refusal";
-import { type Role, roleState } from "../Role";
+import type { Role } from "../Role";
+import { roleState } from "../world/state";
 
 type Entry = (typeof operations.entries)[number];
 
@@ -69,6 +70,7 @@ export const operationsFeature: Feature = {
 		const { role } = player;
 		player.send(icons(player), banners(role), message("GC_YUNYING_FIRST_BANNER_QUERY", operationsOf(role).firstPanel));
 	},
+	newDay: (player) => player.send(icons(player)),
 	rules: {
 		CG_YUNYING_GROUP_LIST: (player, group) => player.send(groupList(player, group)),
 		CG_YUNYING_OPEN_LV(player, panel) {

@@ -5,7 +5,7 @@ import type { Feature } from "../Feature";
 import { message } from "../message";
 import type { Player } from "../Player";
 import { demand } from "../Refusal";
-import { roleState } from "../Role";
+import { roleState } from "../world/state";
 import { reward } from "./goods";
 import { Item, rewardList } from "./itemData";
 import { roleBase } from "./role";

@@ -7,6 +7,7 @@ import type { Player } from "../Player";
 import type { Role } from "../Role";
 import { CURRENCY_ATTRS, countOf } from "./bag";
 import { MAIN_LINE, teamPower } from "./formations";
+import { membershipOf } from "./guild";
 import { Look, looksOf } from "./looks";
 import { changeSystems } from "./systems";
 import { vipLevel, vipLevels } from "./vip";
@@ -37,7 +38,22 @@ export function roleBase(role: Role) {
 }
 
 export const humanInfo = ({ role, now }: Player) =>
-	message("GC_ZZ_HUMAN_INFO", roleBase(role), "", vipLevel(role), "", "", now, 0, 0, 0, 0, 0, 0, 0);
+	message(
+		"GC_ZZ_HUMAN_INFO",
+		roleBase(role),
+		membershipOf(role).name,
+		vipLevel(role),
+		"",
+		"",
+		now,
+		0,
+		0,
+		0,
+		0,
+		0,
+		0,
+		0,
+	);
 
 const levelAttrs = ({ level, exp }: Role) => [
 	Attr.of({ key: RoleAttr.LEVEL, value: level }),
@@ -83,4 +99,13 @@ export function gainExp(player: Player, amount: number) {
 
 export const roleFeature: Feature = {
 	login: (player) => player.send(humanInfo(player), roleAttrs(player.role), vipInfo(player.role)),
+	newDay: (player) => player.send(humanInfo(player)),
+	follow({ role }) {
+		role.power = teamPower(role, MAIN_LINE);
+	},
+	grow({ role }, { level }, random) {
+		role.level = level;
+		// Few pay, and those who are far ahead pay more.
+		role.vipExp = vipLevels[Math.floor((random() ** 2 * vipLevels.length * level) / MAX_LEVEL)].exp;
+	},
 };

@@ -4,7 +4,7 @@ import type { Feature } from "../Feature";
 import { message } from "../message";
 import type { Player } from "../Player";
 import { demand } from "../Refusal";
-import { roleState } from "../Role";
+import { roleState } from "../world/state";
 
 export const systemsOf = roleState("systems", () => ({
 	/** Opened or closed by a developer, whatever the level. */

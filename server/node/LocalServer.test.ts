@@ -1,5 +1,5 @@
 import { once } from "node:events";
-import { mkdtempSync, readdirSync, rmSync, writeFileSync } from "node:fs";
+import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from "node:fs";
 import { get } from "node:http";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
@@ -9,6 +9,7 @@ import { WebSocket } from "ws";
 import type { Socket } from "../../assets/Script/net/Line";
 import { HeadlessPlayer } from "../testing/HeadlessPlayer";
 import { LocalServer } from "./LocalServer";
+import { DATABASE } from "./sqliteStorage";
 import { gameServer, gameServerOf } from "./vitePlugin";
 
 function folder() {
@@ -36,11 +37,37 @@ test("accounts outlive a restart, whatever their names", async () => {
 	await server.stop();
 	expect((await before.news()).names).toEqual([]);
 	expect(before.isClosed).toBe(true);
-	expect(readdirSync(data)).toEqual(["r0100001.json"]);
+	expect(readdirSync(data)).toEqual([DATABASE]);
 
-	writeFileSync(join(data, "r0100001.json.part"), '{"half');
 	await server.start();
 	expect((await connect(server).login("../ann")).last("GC_ZZ_HUMAN_INFO")[0].lv).toBe(12);
+});
+
+test("an account in a file of its own is taken over, once", async () => {
+	const data = folder();
+	const role = { account: "ann", uuid: "r0100001", identity: 100001, name: "安", sex: 2, createTime: 1_700_000_000 };
+	const rest = { level: 9, exp: 0, vipExp: 0, clockShift: 0, features: { bag: { counts: { 117: 4 } } } };
+	writeFileSync(join(data, "r0100001.json"), JSON.stringify({ ...role, ...rest }));
+	const server = await start(data);
+	const ann = connect(server);
+	expect((await ann.login("ann")).last("GC_BAG_LIST")[0]).toMatchObject([{ id: 117, cnt: 4 }]);
+	await ann.say("level 12");
+	await server.stop();
+	await server.start();
+	expect((await connect(server).login("ann")).last("GC_ZZ_HUMAN_INFO")[0]).toMatchObject({ name: "安", lv: 12 });
+});
+
+test("a second server on the folder and a damaged database are refused, and nothing is overwritten", async () => {
+	const data = folder();
+	const first = await start(data);
+	await expect(start(data)).rejects.toThrow("another game server is using");
+	await first.stop();
+	const file = join(data, DATABASE);
+	for (const damaged of [readFileSync(file).fill(7, 8192, 20_000), Buffer.from("no database")]) {
+		writeFileSync(file, damaged);
+		await expect(start(data)).rejects.toThrow(`${DATABASE} cannot be used`);
+		expect(readFileSync(file).equals(damaged)).toBe(true);
+	}
 });
 
 test.each(['{"half', "null", '{"uuid":"r0100002"}'])(
@@ -63,7 +90,7 @@ test.each([
 	const visitor = new HeadlessPlayer(new WebSocket(server.url, { headers }) as Socket);
 	await visitor.login("ann").catch((error) => expect(error.message).toContain("did not open"));
 	const [answer] = await once(get(`http://127.0.0.1:${server.port}/api/get_notice.php`, { headers }), "response");
-	expect([server.game.players.has("ann"), answer.statusCode]).toEqual([isLetIn, isLetIn ? 200 : 403]);
+	expect([server.game.accounts.has("ann"), answer.statusCode]).toEqual([isLetIn, isLetIn ? 200 : 403]);
 });
 
 test("the server list tells a new account from a known one", async () => {

@@ -4,16 +4,17 @@ import type { AddressInfo } from "node:net";
 import { type WebSocket, WebSocketServer } from "ws";
 import { Game, type GameOptions } from "../Game";
 import { answerHttp } from "../http";
-import { folderStorage } from "./folderStorage";
+import { sqliteStorage } from "./sqliteStorage";
 
 export interface LocalServerOptions extends Omit<GameOptions, "storage"> {
 	/** 0 takes a free one, and keeps it over a restart. */
 	port: number;
-	/** The folder of the accounts. */
+	/** The folder of the database. */
 	data: string;
 }
 
 const HOST = "127.0.0.1";
+const TICK_MS = 1000;
 const MAX_BYTES = 64 * 1024;
 
 /** What a client that does not read may leave waiting. */
@@ -30,7 +31,7 @@ const isFromOwnMachine = ({ headers: { host = "", origin = host } }: IncomingMes
 /** The game behind a real port: its WebSocket, and its web services. */
 export class LocalServer {
 	port: number;
-	private running?: { game: Game; http: Server; sockets: WebSocketServer };
+	private running?: { game: Game; http: Server; sockets: WebSocketServer; end(): void };
 
 	constructor(private readonly options: LocalServerOptions) {
 		this.port = options.port;
@@ -45,9 +46,18 @@ export class LocalServer {
 		return this.running.game;
 	}
 
-	/** Reads the accounts anew, as a new process would. */
+	/** Reads the world anew, as a new process would. */
 	async start() {
-		const game = new Game({ ...this.options, storage: folderStorage(this.options.data) });
+		const storage = sqliteStorage(this.options.data);
+		try {
+			return await this.listen(new Game({ ...this.options, storage }), storage.close);
+		} catch (error) {
+			storage.close();
+			throw error;
+		}
+	}
+
+	private async listen(game: Game, closeStorage: () => void) {
 		const http = createServer((request, response) =>
 			this.serve(game, request, response).catch((error) => {
 				game.log(`${request.method} failed: ${error}`);
@@ -62,20 +72,27 @@ export class LocalServer {
 			verifyClient: ({ req }: { req: IncomingMessage }) => isFromOwnMachine(req),
 		});
 		sockets.on("connection", (socket) => accept(game, socket));
-		this.running = { game, http, sockets };
+		const ticking = setInterval(() => game.tick(), TICK_MS);
+		const end = () => {
+			clearInterval(ticking);
+			closeStorage();
+		};
+		this.running = { game, http, sockets, end };
 		return this;
 	}
 
 	/** The clients see a lost line. */
 	async stop() {
 		if (!this.running) return;
-		const { http, sockets } = this.running;
+		const { game, http, sockets, end } = this.running;
 		this.running = undefined;
 		for (const socket of sockets.clients) socket.terminate();
+		game.dropAll();
 		sockets.close();
 		const closed = once(http.close(), "close");
 		http.closeAllConnections();
 		await closed;
+		end();
 	}
 
 	private async serve(game: Game, request: IncomingMessage, response: ServerResponse) {

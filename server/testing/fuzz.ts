@@ -13,7 +13,8 @@ import { heroesOf, wornPieces } from "../features/heroes";
 import { Game } from "../Game";
 import type { Link, Player } from "../Player";
 import type { Role } from "../Role";
-import { type Filler, sample, seeded } from "./samples";
+import { seeded } from "../random";
+import { type Filler, sample } from "./samples";
 
 const EDGES = [0, 1, 1, 1, 2, 3, 5, 6, -1, -128, 127, 32767, 2 ** 31 - 1, -(2 ** 31), 1010, 3301, 3601, Number.NaN];
 const IDS = [items, heroes, systems, offers].flatMap((table) => table.all.map((row) => row.id));
@@ -147,9 +148,9 @@ export function fuzzServer(count: number, seed: number) {
 		if (done % 500 === 100) {
 			account = pick(ACCOUNTS);
 			game.receive(link, writer.frame(requests.CG_ASK_LOGIN, [account, 0, "", "", "", "", ""]));
-			for (const known of game.players.values()) endow(known);
+			for (const known of game.accounts.values()) endow(known);
 		}
-		const player = [...game.players.values()].find((known) => known.link === link);
+		const player = [...game.online].find((known) => known.link === link);
 		const before = player && wealth(player.role);
 		const frame = hostile(requests[pick(random() < 0.5 ? ruled : names)]);
 		game.receive(link, frame);

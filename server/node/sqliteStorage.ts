@@ -1,0 +1,86 @@
+import { mkdirSync } from "node:fs";
+import { join } from "node:path";
+import Database from "libsql";
+import type { Changes, Storage } from "../world/Documents";
+import { accountFiles } from "./accountFiles";
+
+export const DATABASE = "world.sqlite";
+
+/** Only reads: a damaged database is left as it is. Gives whether it holds a world. */
+function inspect(database: Database.Database) {
+	const first = (query: string) => (database.prepare(query).raw().all() as unknown[][])[0]?.[0];
+	const verdict = first("PRAGMA quick_check");
+	if (verdict !== "ok") throw new Error(String(verdict));
+	if (!first("SELECT count(*) FROM sqlite_schema")) return false;
+	const broken = first("SELECT key FROM documents WHERE NOT json_valid(json)");
+	if (broken) throw new Error(`${broken} is no JSON`);
+	return true;
+}
+
+function open(file: string) {
+	const database = new Database(file);
+	try {
+		const hasWorld = inspect(database);
+		// The lock is held until the process ends, however it ends.
+		database.exec("PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL");
+		database.exec("BEGIN EXCLUSIVE; COMMIT");
+		return { database, hasWorld };
+	} catch (cause) {
+		database.close();
+		const { code, message } = cause as { code?: string; message: string };
+		if (code === "SQLITE_BUSY") throw new Error(`another game server is using ${file}`, { cause });
+		throw new Error(`${file} cannot be used (${message}): restore it or move it away`, { cause });
+	}
+}
+
+/** The world in one database of the data folder. */
+export function sqliteStorage(folder: string): Storage & { close(): void } {
+	mkdirSync(folder, { recursive: true });
+	const { database, hasWorld } = open(join(folder, DATABASE));
+
+	function atOnce(write: () => void) {
+		database.exec("BEGIN");
+		try {
+			write();
+			database.exec("COMMIT");
+		} catch (error) {
+			// On a full disk SQLite has rolled back by itself.
+			if (database.inTransaction) database.exec("ROLLBACK");
+			throw error;
+		}
+	}
+
+	function write(changes: Changes) {
+		for (const [key, json] of changes) {
+			if (json === undefined) statements.remove.run(key);
+			else statements.put.run(key, json);
+		}
+	}
+
+	// Prepared statements keep the connection, and with it the lock, until they are collected.
+	function close() {
+		database.exec("PRAGMA journal_mode = DELETE; PRAGMA locking_mode = NORMAL; SELECT count(*) FROM sqlite_schema");
+		database.close();
+	}
+
+	const prepare = () => ({
+		put: database.prepare("INSERT OR REPLACE INTO documents VALUES (?, ?)"),
+		remove: database.prepare("DELETE FROM documents WHERE key = ?"),
+	});
+	let statements: ReturnType<typeof prepare>;
+	try {
+		atOnce(() => {
+			if (!hasWorld) database.exec("CREATE TABLE documents (key TEXT PRIMARY KEY, json TEXT NOT NULL)");
+			statements = prepare();
+			if (!hasWorld) write(accountFiles(folder));
+		});
+	} catch (error) {
+		close();
+		throw error;
+	}
+	return {
+		loadAll: () => database.prepare("SELECT key, json FROM documents").raw().all() as [string, string][],
+		save: (changes) => atOnce(() => write(changes)),
+		close,
+	};
+}

@@ -1,0 +1,19 @@
+/** The same seed gives the same numbers in [0, 1). */
+export function seeded(seed: number) {
+	let state = seed;
+	return () => {
+		state = (state + 0x6d2b79f5) | 0;
+		let mixed = Math.imul(state ^ (state >>> 15), state | 1);
+		mixed ^= mixed + Math.imul(mixed ^ (mixed >>> 7), mixed | 61);
+		return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
+	};
+}
+
+export const pick = <Item>(choices: readonly Item[], random: () => number) =>
+	choices[Math.floor(random() * choices.length)];
+
+/** So many different ones, in the order drawn; without a count, all of them. */
+export function drawDistinct<Item>(choices: readonly Item[], random: () => number, count = choices.length) {
+	const left = [...choices];
+	return Array.from({ length: Math.min(count, left.length) }, () => left.splice(random() * left.length, 1)[0]);
+}

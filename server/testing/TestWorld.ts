@@ -1,0 +1,58 @@
+import type { Feature } from "../Feature";
+import { Game, type GameOptions } from "../Game";
+import { seeded } from "../random";
+import type { Changes } from "../world/Documents";
+import { HeadlessPlayer } from "./HeadlessPlayer";
+import { InProcessSocket } from "./InProcessSocket";
+
+export const MONDAY_NOON = new Date(2025, 5, 2, 12).getTime() / 1000;
+
+/** A server in memory, with a clock to turn by hand and a storage that outlives `restart`. */
+export class TestWorld {
+	time = MONDAY_NOON;
+	readonly saved = new Map<string, string>();
+	/** How many commits have written something. */
+	saves = 0;
+	isDiskFull = false;
+	readonly logged: string[] = [];
+	game: Game;
+	readonly #random = seeded(1);
+
+	constructor(private readonly options: GameOptions & { features?: readonly Feature[] } = {}) {
+		this.game = this.restart();
+	}
+
+	restart() {
+		const storage = { loadAll: () => this.saved, save: (changes: Changes) => this.#save(changes) };
+		const log = (line: string) => this.logged.push(line);
+		const options = { developer: true, now: () => this.time, random: this.#random, storage, log, ...this.options };
+		this.game = new Game(options, options.features);
+		return this.game;
+	}
+
+	player(account: string) {
+		const player = this.game.accounts.get(account);
+		if (!player) throw new Error(`no account "${account}"`);
+		return player;
+	}
+
+	/** Logs in, then gives these developer commands. `push` is what the login brought. */
+	async join(account: string, ...commands: string[]) {
+		const client = new HeadlessPlayer(new InProcessSocket(this.game));
+		const push = await client.login(account);
+		for (const line of commands) {
+			const { toasts } = await client.say(line);
+			if (toasts.length > 0) throw new Error(`"${line}": ${toasts}`);
+		}
+		return Object.assign(client, { push, player: this.player(account) });
+	}
+
+	#save(changes: Changes) {
+		if (this.isDiskFull) throw new Error("the disk is full");
+		this.saves++;
+		for (const [key, json] of changes) {
+			if (json === undefined) this.saved.delete(key);
+			else this.saved.set(key, json);
+		}
+	}
+}

@@ -1,0 +1,142 @@
+import type { Schedule } from "../calendar";
+import type { CalendarRow } from "../Feature";
+import type { Player } from "../Player";
+import type { Role } from "../Role";
+import { type NameOf, renewals, roleKey, worldState } from "./state";
+import type { World } from "./World";
+
+export const clockOf = worldState("clock", (world) => ({
+	born: world.now,
+	/** Seconds by which the world is ahead of the machine. */
+	shift: 0,
+	/** The world's events up to this time have happened. */
+	settled: world.now,
+}));
+
+/** Earliest first. */
+const alarmsOf = worldState("alarms", (): { name: string; time: number; json: string }[] => []);
+const alarmRules = new Map<string, (world: World, data: never) => void>();
+
+/** Declares an event that happens once, at a time that a rule sets: `huntEnds(world, now + HOUR, { uuid })`. */
+export function alarm<Data extends object>(alarmName: NameOf<Data>, happen: (world: World, data: Data) => void) {
+	const name = String(alarmName);
+	if (alarmRules.has(name)) throw new Error(`two alarms are called "${name}"`);
+	alarmRules.set(name, happen);
+	return (world: World, time: number, data: Data) => {
+		const alarms = alarmsOf(world);
+		alarms.splice(alarms.findLastIndex((other) => other.time <= time) + 1, 0, {
+			name,
+			time,
+			json: JSON.stringify(data),
+		});
+	};
+}
+
+/** An event has failed. The change that it was part of is undone, and tried again without it. */
+export class EventFault extends Error {}
+
+const REMEMBERED = 500;
+
+/** Finds which rows are next. Most roles ask about the same few times. */
+function timetable<Row extends { when: Schedule }>(rows: Row[], born: () => number) {
+	const answers = new Map<number, { time: number; rows: Row[] }>();
+	return (after: number) => {
+		let next = answers.get(after);
+		if (!next) {
+			const times = rows.map(({ when }) => when(after, born()));
+			const time = Math.min(...times);
+			if (!(time > after)) throw new Error(`a schedule stands still at ${after}`);
+			next = { time, rows: rows.filter((_, at) => times[at] === time) };
+			if (answers.size >= REMEMBERED) answers.clear();
+			answers.set(after, next);
+		}
+		return next;
+	};
+}
+
+/**
+ * Lets each event happen once and in order. How far the world and each role have come is state like any other, saved
+ * in the same change as what the events did. While an event happens, `world.now` is its time.
+ */
+export class Calendar {
+	readonly #nextForWorld;
+	readonly #nextForRole;
+	readonly #settling = new Set<Player>();
+	readonly #failed = new Set<string>();
+
+	constructor(
+		private readonly world: World,
+		rows: CalendarRow[],
+	) {
+		const renewing = renewals.map(({ name, when }) => ({
+			name: `${name} anew`,
+			when,
+			role: ({ uuid }: Player) => world.documents.remove(roleKey(uuid, name)),
+		}));
+		const born = () => world.born;
+		this.#nextForWorld = timetable(
+			rows.filter((row) => "world" in row),
+			born,
+		);
+		// A role's own rows still see the state of the day that ends.
+		this.#nextForRole = timetable([...rows.filter((row) => "role" in row), ...renewing], born);
+	}
+
+	/** The time of the world's next event. */
+	get next() {
+		const { world } = this;
+		return Math.min(this.#nextForWorld(clockOf.peek(world).settled).time, alarmsOf.peek(world)[0]?.time ?? Infinity);
+	}
+
+	/** Plays the world's next moment: the rows of that time, else the earliest alarm. */
+	step() {
+		const { world, next } = this;
+		const clock = clockOf(world);
+		const { time, rows } = this.#nextForWorld(clock.settled);
+		world.now = clock.settled = Math.max(next, clock.settled);
+		if (time === next) {
+			for (const row of rows) this.#happen(`${row.name} at ${time}`, () => row.world(world));
+			return;
+		}
+		const [{ name, json }] = alarmsOf(world).splice(0, 1);
+		this.#happen(`${name} ${json} at ${next}`, () => {
+			const happen = alarmRules.get(name);
+			if (!happen) throw new Error("no feature has this alarm");
+			happen(world, JSON.parse(json) as never);
+		});
+	}
+
+	isBehind(player: Player, { settled }: Role) {
+		return this.#nextForRole(settled).time <= this.world.now && !this.#settling.has(player);
+	}
+
+	settle(player: Player) {
+		const { world } = this;
+		const { now } = world;
+		this.#settling.add(player);
+		try {
+			const { role } = player;
+			for (let next = this.#nextForRole(role.settled); next.time <= now; next = this.#nextForRole(next.time)) {
+				world.now = role.settled = next.time;
+				for (const row of next.rows)
+					this.#happen(`${row.name} of ${role.uuid} at ${next.time}`, () => row.role(player));
+			}
+		} finally {
+			world.now = now;
+			this.#settling.delete(player);
+		}
+	}
+
+	// One faulty event must not stop the calendar, or lock a role out, for good.
+	#happen(event: string, happen: () => void) {
+		if (this.#failed.has(event)) return;
+		try {
+			happen();
+		} catch (cause) {
+			if (cause instanceof EventFault) throw cause;
+			this.#failed.add(event);
+			this.world.log(`an event failed: ${event} is left out. ${(cause as Error).stack}`);
+			throw new EventFault(event, { cause });
+		}
+	}
+}

@@ -1,0 +1,99 @@
+/** By key: the new JSON text, or nothing for a document that is gone. */
+export type Changes = Map<string, string | undefined>;
+
+/** Where the world outlives the server. */
+export interface Storage {
+	loadAll(): Iterable<[key: string, json: string]>;
+	/** Writes all of them durably, or none and throws. */
+	save(changes: Changes): void;
+}
+
+/** Documents under this prefix take part in changes, but are never saved. */
+export const PASSING = "visit/";
+
+function refuseNonNumbers(key: string, value: object) {
+	JSON.stringify(value, (field, held) => {
+		if (typeof held === "number" && !Number.isFinite(held)) throw new Error(`"${field}" of ${key} is ${held}`);
+		return held;
+	});
+}
+
+/**
+ * All state of the world, as small JSON documents. Whatever is opened counts as touched: a commit compares it with
+ * its saved text, and an undo throws it away, to be read from that text again.
+ */
+export class Documents {
+	readonly #saved: Map<string, string>;
+	readonly #live = new Map<string, object | undefined>();
+	readonly #touched = new Set<string>();
+
+	constructor(private readonly storage?: Storage) {
+		this.#saved = new Map(storage?.loadAll());
+	}
+
+	get touched(): ReadonlySet<string> {
+		return this.#touched;
+	}
+
+	keys() {
+		return this.#saved.keys();
+	}
+
+	/** For reading only. `revive` sees a document once, when it is read from its text, and may mend it. */
+	peek<Value extends object>(key: string, revive?: (value: Value) => void) {
+		const json = this.#saved.get(key);
+		if (json !== undefined && !this.#live.has(key)) {
+			const value = JSON.parse(json);
+			this.put(key, value);
+			revive?.(value);
+		}
+		return this.#live.get(key) as Value | undefined;
+	}
+
+	open<Value extends object>(key: string, start: () => Value, revive?: (value: Value) => void) {
+		return this.put(key, this.peek(key, revive) ?? start());
+	}
+
+	put<Value extends object | undefined>(key: string, value: Value) {
+		this.#live.set(key, value);
+		this.#touched.add(key);
+		return value;
+	}
+
+	remove(key: string) {
+		if (this.#saved.has(key) || this.#live.has(key)) this.put(key, undefined);
+	}
+
+	/** Drops a passing document for good: no undo brings it back. */
+	forget(key: string) {
+		for (const held of [this.#saved, this.#live, this.#touched]) held.delete(key);
+	}
+
+	hasChanged(key: string) {
+		return JSON.stringify(this.#live.get(key)) !== this.#saved.get(key);
+	}
+
+	commit() {
+		const changes: Changes = new Map();
+		for (const key of this.#touched) {
+			const value = this.#live.get(key);
+			const json = value && JSON.stringify(value);
+			if (json === this.#saved.get(key)) continue;
+			// JSON writes NaN and Infinity as null.
+			if (value && json?.includes("null")) refuseNonNumbers(key, value);
+			changes.set(key, json);
+		}
+		const lasting = new Map([...changes].filter(([key]) => !key.startsWith(PASSING)));
+		if (lasting.size > 0) this.storage?.save(lasting);
+		for (const [key, json] of changes) {
+			if (json === undefined) this.forget(key);
+			else this.#saved.set(key, json);
+		}
+		this.#touched.clear();
+	}
+
+	undo() {
+		for (const key of this.#touched) this.#live.delete(key);
+		this.#touched.clear();
+	}
+}

@@ -1,0 +1,143 @@
+import { describe, expect, test } from "vitest";
+import { pacing } from "../../catalogue";
+import { DAY, daily, every, HOUR, seasonEnd, weekly } from "../calendar";
+import type { Feature } from "../Feature";
+import { bagOf, countOf } from "../features/bag";
+import { computedPlayers } from "../features/computedPlayers";
+import { features } from "../features/features";
+import { gain, spend } from "../features/goods";
+import { heroesOf } from "../features/heroes";
+import { Item } from "../features/itemData";
+import { MONDAY_NOON, TestWorld } from "../testing/TestWorld";
+import { alarm } from "./Calendar";
+import { roleKey, roleState, sharedState, worldState } from "./state";
+
+const clubs = sharedState<{ members: string[]; score: number }>("test club", () => ({ score: 0 }));
+const diaryOf = worldState("test diary", (): string[] => []);
+const todayOf = roleState("test today", () => ({ tries: 0 }), { anew: daily(0) });
+// @ts-expect-error JSON cannot hold a Set.
+roleState("test set", () => ({ deep: [{ seen: new Set<number>() }] }));
+
+const hoursIn = (time: number) => (time - MONDAY_NOON) / HOUR;
+const note = (what: string) => (world: Parameters<typeof diaryOf>[0]) =>
+	diaryOf(world).push(`${what} ${hoursIn(world.now)}`);
+const ring = alarm("test alarm", (world, { what }: { what: string }) => note(what)(world));
+
+/** The game with one more feature. */
+function withCalendar(calendar: Feature["calendar"]) {
+	return new TestWorld({ features: [...features, { calendar }] });
+}
+
+describe("a change", () => {
+	test.each([
+		["goes through as a whole", 300, [2100, 1], ["GC_ROLE_ATTR"]],
+		["is undone as a whole", 301, [2000, 0], []],
+	])("of two roles and a shared document %s", async (_, price, kept, told) => {
+		const world = new TestWorld();
+		const [ann, bob] = [await world.join("ann"), await world.join("bob")];
+		ann.player.act("trade", () => {
+			bob.player.act("nested", () => gain(bob.player, [[Item.gold, 100]]));
+			clubs.set(world.game, "1", { members: [bob.player.uuid], score: 1 });
+			spend(ann.player, [[Item.diamonds, price]]);
+		});
+		expect((await bob.news()).names).toEqual(told);
+		for (const game of [world.game, world.restart()]) {
+			expect([countOf(world.player("bob").role, Item.gold), clubs.all(game).length]).toEqual(kept);
+		}
+	});
+
+	test("that would write Infinity is a fault, and a heart beat writes nothing", async () => {
+		const world = new TestWorld();
+		const ann = await world.join("ann");
+		const { saves } = world;
+		expect(ann.player.act("overflow", () => (todayOf(ann.player.role).tries = Infinity))).toBe(false);
+		expect(world.logged[0]).toContain('"tries"');
+		await ann.news();
+		expect(world.saves).toBe(saves);
+	});
+
+	test("older state gets new fields, and loses what the catalogue no longer has to a document apart", async () => {
+		const world = new TestWorld();
+		const { player } = await world.join("ann");
+		const { places: _, ...own } = heroesOf(player.role);
+		own.bag[0].id = 7;
+		own.bag[1].worn = { 1: { id: 8, index: 0, uuid: "", attrs: [], skills: [] } };
+		world.saved.set(roleKey(player.uuid, "heroes"), JSON.stringify(own));
+		world.saved.set(roleKey(player.uuid, "bag"), '{"counts":{"9":3}}');
+		world.restart();
+		const { push } = await world.join("ann");
+		expect([push.last("GC_HERO_BAG_LIST")[0].length, push.last("GC_HERO_CAP_QUERY")[0]]).toEqual([2, 100]);
+		expect(push.last("GC_COMBAT_POS_QUERY")[2]).toHaveLength(2);
+		const aside = (name: string) => JSON.parse(world.saved.get(`aside/${roleKey(player.uuid, name)}`) ?? "");
+		expect([aside("heroes"), aside("bag")]).toMatchObject([[{ id: 7 }, ["1", { id: 8 }]], [["9", 3]]]);
+	});
+});
+
+describe("the calendar", () => {
+	test("plays missed events once and in order, over restarts, a full disk and a clock that jumps back", () => {
+		const world = withCalendar([
+			{ name: "evening", when: daily(21), world: note("evening") },
+			{ name: "week", when: weekly(3, 0), world: note("wednesday") },
+			{ name: "season", when: seasonEnd(3), world: note("season") },
+			{ name: "often", when: every(30 * HOUR), world: note("often") },
+		]);
+		world.game.change("setting", () => ring(world.game, MONDAY_NOON + 10 * HOUR, { what: "alarm" }));
+		world.time += 2 * DAY;
+		world.isDiskFull = true;
+		world.game.tick();
+		world.isDiskFull = false;
+		for (const jump of [0, -2 * DAY, 2.5 * DAY]) {
+			world.time += jump;
+			world.restart();
+		}
+		expect(diaryOf(world.game).join()).toBe(
+			"evening 9,alarm 10,often 18,evening 33,wednesday 36,often 48,evening 57,season 60",
+		);
+	});
+
+	test("settles a role when it is touched, also by another and after a refusal", async () => {
+		const world = withCalendar([
+			{ name: "wage", when: daily(0), role: (player) => player.isComputed || gain(player, [[Item.gold, 1]]) },
+		]);
+		const [ann, bob] = [await world.join("ann"), await world.join("bob")];
+		bob.player.act("try", () => todayOf(bob.player.role).tries++);
+		bob.close();
+		world.time += 30 * DAY;
+		expect((await ann.news()).names).toContain("GC_ZZ_HUMAN_INFO");
+		expect(bagOf.peek(bob.player).counts[Item.gold]).toBe(2000);
+		ann.player.act("theft", () => spend(bob.player, [[Item.gold, 9999]]));
+		expect([countOf(bob.player.role, Item.gold), todayOf(bob.player.role).tries]).toEqual([2030, 0]);
+	});
+
+	test("goes on without an event that fails", async () => {
+		const world = withCalendar([
+			{ name: "sound", when: daily(0), world: note("sound") },
+			{ name: "broken", when: daily(0), world: (game) => note("broken")(game) && JSON.parse("") },
+			{ name: "too dear", when: daily(0), role: (player) => player.isComputed || spend(player, [[Item.gold, 9999]]) },
+		]);
+		const ann = await world.join("ann");
+		expect((await ann.say("clock 24")).toasts).toEqual([]);
+		expect([diaryOf(world.restart()), world.game.now]).toEqual([["sound 12"], MONDAY_NOON + DAY]);
+	});
+});
+
+test("computed players fit every strength, at any age of the world, and keep their names to themselves", async () => {
+	const world = new TestWorld();
+	const newcomer = (await world.join("ann")).player.role.power;
+	const powers = () => computedPlayers(world.game).map(({ known }) => known.power);
+	const young = powers();
+	world.time += 100 * DAY;
+	world.restart();
+	for (const all of [young, powers()]) {
+		expect(all).toHaveLength(200);
+		for (const power of [newcomer, 8300, 39_700, 125_000, 327_000]) {
+			expect(all.filter((other) => other < power && other > power / 2).length).toBeGreaterThan(2);
+			expect(all.filter((other) => other > power && other < power * 2).length).toBeGreaterThan(2);
+		}
+	}
+	expect(powers()[100]).toBeGreaterThan(young[100]);
+	const [best] = computedPlayers(world.game).slice(-1);
+	expect(best.known.level).toBe(pacing.at(-1)?.level);
+	const { player } = await world.join(best.known.name);
+	expect([player.known.name === best.known.name, player.known.level]).toEqual([false, 1]);
+});

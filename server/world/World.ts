@@ -1,0 +1,179 @@
+import { dayStart } from "../calendar";
+import type { Feature } from "../Feature";
+import { toast } from "../message";
+import { Player } from "../Player";
+import { Refusal } from "../Refusal";
+import type { Role } from "../Role";
+import { Calendar, clockOf, EventFault } from "./Calendar";
+import { Documents, type Storage } from "./Documents";
+import { roleKey, uuidIn } from "./state";
+
+export interface Settings {
+	/** Developer commands and test purchases. */
+	developer: boolean;
+	/** Opens every system whatever the level. */
+	unlockAll: boolean;
+}
+
+export interface WorldOptions extends Partial<Settings> {
+	/** Without it, nothing is kept. */
+	storage?: Storage;
+	/** The machine's clock. */
+	now?: () => number;
+	random?: () => number;
+	log?: (line: string) => void;
+}
+
+const FAULT = "服务器出了点问题，请稍后再试";
+
+/** All roles and all that they share, with one clock. It changes only through `change`. */
+export abstract class World {
+	readonly settings: Settings;
+	readonly documents: Documents;
+	readonly calendar: Calendar;
+	/** By uuid: online or not, real or computed. */
+	readonly players = new Map<string, Player>();
+	readonly online = new Set<Player>();
+	readonly random: () => number;
+	readonly log: (line: string) => void;
+	/** Seconds since 1970. It stands still during a change. */
+	now: number;
+	/** Later than `now` while the calendar catches up. */
+	present: number;
+	readonly #machineTime: () => number;
+	#toldDay: number;
+	/** Of the change under way. */
+	#pending?: { done: (() => void)[]; undone: (() => void)[] };
+
+	constructor(
+		readonly features: readonly Feature[],
+		{ storage, now, random, log, developer = false, unlockAll = false }: WorldOptions,
+	) {
+		this.settings = { developer, unlockAll };
+		this.random = random ?? Math.random;
+		this.log = log ?? ((line) => console.log(`[server] ${line}`));
+		this.#machineTime = now ?? (() => Math.floor(Date.now() / 1000));
+		this.now = this.#machineTime();
+		this.documents = new Documents(storage);
+		this.calendar = new Calendar(
+			this,
+			features.flatMap((feature) => feature.calendar ?? []),
+		);
+		for (const key of this.documents.keys()) {
+			const uuid = uuidIn(key);
+			if (uuid && key === roleKey(uuid)) this.players.set(uuid, new Player(this, uuid));
+		}
+		this.now = this.present = clockOf(this).settled;
+		this.#toldDay = dayStart(this.now);
+		this.documents.commit();
+	}
+
+	abstract disconnect(player: Player, code: number, reason: string): void;
+
+	get born() {
+		return clockOf.peek(this).born;
+	}
+
+	/**
+	 * All or nothing: whatever `run` touches is saved as a whole, and only then do its messages go out. Or all is as
+	 * before, and the actor is told why. Within another change it is simply part of that. Gives whether it was done.
+	 */
+	change(what: string, run: () => void, actor?: Player) {
+		if (this.#pending) {
+			run();
+			return true;
+		}
+		this.tick();
+		return this.#attempt(what, run, actor);
+	}
+
+	/** For what cannot be taken back, such as a message or a closed socket. */
+	afterCommit(effect: () => void) {
+		if (this.#pending) this.#pending.done.push(effect);
+		else effect();
+	}
+
+	addRole(role: Role) {
+		const player = new Player(this, role.uuid);
+		this.documents.put(roleKey(role.uuid), role);
+		this.players.set(role.uuid, player);
+		this.#pending?.undone.push(() => this.players.delete(role.uuid));
+		return player;
+	}
+
+	moveClock(seconds: number) {
+		// From where the world is: the machine's clock may have fallen behind it.
+		clockOf(this).shift = Math.max(clockOf(this).shift, this.now - this.#machineTime()) + seconds;
+		this.afterCommit(() => {
+			this.#toldDay = 0;
+			this.tick();
+		});
+	}
+
+	/** Brings the world to the present. While the machine's clock is behind it, time stands still. */
+	tick() {
+		this.present = Math.max(this.present, this.#machineTime() + clockOf.peek(this).shift);
+		const { calendar } = this;
+		while (calendar.next <= this.present) {
+			const isDone = this.#attempt("the calendar", () => {
+				// Moments that touch no role share one commit.
+				do calendar.step();
+				while (calendar.next <= this.present && ![...this.documents.touched].some(uuidIn));
+			});
+			if (!isDone) return;
+		}
+		this.now = this.present;
+		if (dayStart(this.now) === this.#toldDay) return;
+		this.#toldDay = dayStart(this.now);
+		for (const player of this.online) {
+			const tell = () => {
+				for (const feature of this.features) feature.newDay?.(player);
+			};
+			this.#attempt("the new day", tell, player);
+		}
+	}
+
+	#attempt(what: string, run: () => void, actor?: Player): boolean {
+		const { now } = this;
+		for (;;) {
+			const pending = { done: [] as (() => void)[], undone: [] as (() => void)[] };
+			this.#pending = pending;
+			try {
+				if (actor) this.calendar.settle(actor);
+				run();
+				this.#follow(actor);
+				this.documents.commit();
+			} catch (error) {
+				this.#pending = undefined;
+				this.now = now;
+				this.documents.undo();
+				for (const undo of pending.undone) undo();
+				if (error instanceof EventFault) continue;
+				const isRefusal = error instanceof Refusal;
+				if (!isRefusal || !actor) this.log(`${what} failed: ${(error as Error).stack}`);
+				actor?.send(toast(isRefusal ? error.message : FAULT));
+				return false;
+			}
+			this.#pending = undefined;
+			for (const effect of pending.done) effect();
+			return true;
+		}
+	}
+
+	/** The actor first, then each role that has changed, also by what followed for another. */
+	#follow(actor?: Player) {
+		const followed = new Set<string>();
+		const follow = (player: Player) => {
+			followed.add(player.uuid);
+			for (const feature of this.features) feature.follow?.(player);
+		};
+		if (actor) follow(actor);
+		for (let before = -1; followed.size > before; ) {
+			before = followed.size;
+			for (const key of this.documents.touched) {
+				const player = this.players.get(uuidIn(key) ?? "");
+				if (player && !followed.has(player.uuid) && this.documents.hasChanged(key)) follow(player);
+			}
+		}
+	}
+}

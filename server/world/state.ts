@@ -1,0 +1,168 @@
+// How a feature declares what it keeps. Each declaration gives the way to its state; whatever a rule gets that way is
+// saved or undone with the rule. State is held for the length of one rule only.
+import type { Schedule } from "../calendar";
+import type { Player } from "../Player";
+import type { Role } from "../Role";
+import { PASSING } from "./Documents";
+import type { World } from "./World";
+
+type Json<Value> = Value extends string | number | boolean | null | undefined
+	? Value
+	: Value extends ((...values: never) => unknown) | bigint | symbol
+		? never
+		: { [Key in keyof Value]: Json<Value[Key]> };
+
+/** The name of a state; none fits a state that JSON cannot hold. */
+export type NameOf<State> = [State] extends [Json<State>] ? string : { error: "state must be plain JSON" };
+
+type Frozen<Value> = { readonly [Key in keyof Value]: Frozen<Value[Key]> };
+
+/** Gives the things that pass the test. The others are kept apart, and logged. */
+export type Sift = <Thing>(things: readonly Thing[], isKnown: (thing: Thing) => unknown) => Thing[];
+
+interface Options<State, Holder> {
+	/** Runs when saved state is read: sifts out what the catalogue no longer has. */
+	mend?(state: State, sift: Sift, holder: Holder): void;
+}
+
+export const roleKey = (uuid: string, name = "") => `role/${uuid}/${name}`;
+export const uuidIn = (key: string) => (key.startsWith("role/") ? key.split("/")[1] : undefined);
+
+/** A role's state is found from the role, which is plain data. */
+export const playerOf = new WeakMap<Role, Player>();
+/** The role states that start afresh by the calendar. */
+export const renewals: { name: string; when: Schedule }[] = [];
+const visitNames: string[] = [];
+const declared = new Set<string>();
+
+function declare(kind: string, name: unknown) {
+	const id = `${kind} state "${name}"`;
+	if (declared.has(id)) throw new Error(`two features declare the ${id}`);
+	declared.add(id);
+	return String(name);
+}
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+	typeof value === "object" && value !== null && !Array.isArray(value);
+
+/** Saved state gets the fields that were added since. So a field with a start value is never deleted, only set. */
+function fillIn(state: unknown, start: unknown) {
+	if (!isRecord(state) || !isRecord(start)) return;
+	for (const [field, value] of Object.entries(start)) {
+		if (field in state) fillIn(state[field], value);
+		else state[field] = value;
+	}
+}
+
+const siftOf =
+	(world: World, key: string): Sift =>
+	(things, isKnown) =>
+		things.filter((thing) => {
+			if (isKnown(thing)) return true;
+			world.documents.open(`aside/${key}`, (): unknown[] => []).push(thing);
+			world.log(`set aside from ${key}, as the catalogue no longer has it: ${JSON.stringify(thing)}`);
+			return false;
+		});
+
+function reviver<State, Holder>(
+	world: World,
+	key: string,
+	holder: Holder,
+	start: (holder: Holder) => State,
+	options: Options<State, Holder>,
+) {
+	return (state: State) => {
+		fillIn(state, start(holder));
+		options.mend?.(state, siftOf(world, key), holder);
+	};
+}
+
+/** What each role keeps. With `anew` it starts afresh at those times: `{ anew: daily(0) }`. */
+export function roleState<State extends object>(
+	stateName: NameOf<State>,
+	start: (role: Role) => State,
+	options: Options<State, Role> & { anew?: Schedule } = {},
+) {
+	const name = declare("role", stateName);
+	if (options.anew) renewals.push({ name, when: options.anew });
+	function stateOf(role: Role) {
+		const world = playerOf.get(role)?.world;
+		if (!world) throw new Error(`${role.uuid} is no role of this world`);
+		const key = roleKey(role.uuid, name);
+		return world.documents.open(key, () => start(role), reviver(world, key, role, start, options));
+	}
+	/** For looking through many roles: it costs no commit, and does not settle the role's calendar. */
+	stateOf.peek = ({ world, known }: Player): Frozen<State> => {
+		const key = roleKey(known.uuid, name);
+		return world.documents.peek(key, reviver(world, key, known, start, options)) ?? start(known);
+	};
+	return stateOf;
+}
+
+/** What the world has once: a board, a season, a chat's history. */
+export function worldState<State extends object>(
+	stateName: NameOf<State>,
+	start: (world: World) => State,
+	options: Options<State, World> = {},
+) {
+	const key = `world/${declare("world", stateName)}`;
+	const stateOf = (world: World) =>
+		world.documents.open(key, () => start(world), reviver(world, key, world, start, options));
+	stateOf.peek = (world: World): Frozen<State> =>
+		world.documents.peek(key, reviver(world, key, world, start, options)) ?? start(world);
+	return stateOf;
+}
+
+/** What the world has many of, by id: guilds, replays. `start` gives the fields that a new one need not state. */
+export function sharedState<State extends object>(
+	kind: NameOf<State>,
+	start: () => Partial<State> = () => ({}),
+	options: Options<State, World> = {},
+) {
+	const prefix = `shared/${declare("shared", kind)}/`;
+	const idsOf = worldState(`ids of ${kind}`, (): string[] => []);
+	const peek = (world: World, id: string) =>
+		world.documents.peek(prefix + id, reviver(world, prefix + id, world, start as () => State, options));
+	function find(world: World, id: string) {
+		const state = peek(world, id);
+		return state && world.documents.put(prefix + id, state);
+	}
+	function get(world: World, id: string) {
+		const state = find(world, id);
+		if (!state) throw new Error(`no ${kind} has the id "${id}"`);
+		return state;
+	}
+	return {
+		/** For ids that come from outside. */
+		find,
+		/** For ids of our own, which must exist. */
+		get,
+		peek: (world: World, id: string): Frozen<State> | undefined => peek(world, id),
+		/** Oldest first. */
+		ids: (world: World) => [...idsOf.peek(world)],
+		all: (world: World) => idsOf.peek(world).map((id) => get(world, id)),
+		set(world: World, id: string, state: State) {
+			if (!peek(world, id)) idsOf(world).push(id);
+			fillIn(state, start());
+			return world.documents.put(prefix + id, state);
+		},
+		remove(world: World, id: string) {
+			if (!peek(world, id)) return;
+			idsOf(world).splice(idsOf(world).indexOf(id), 1);
+			world.documents.remove(prefix + id);
+		},
+	};
+}
+
+const visitKey = ({ uuid }: Player, name: string) => `${PASSING}${uuid}/${name}`;
+
+/** What lasts from a login to the next, such as what the client was last told. It is undone, but never saved. */
+export function visitState<State extends object>(stateName: NameOf<State>, start: () => State) {
+	const name = declare("visit", stateName);
+	visitNames.push(name);
+	return (player: Player) => player.world.documents.open(visitKey(player, name), start);
+}
+
+export function endVisit(player: Player) {
+	for (const name of visitNames) player.world.documents.forget(visitKey(player, name));
+}
