@@ -12,6 +12,6 @@ export function demand(condition: unknown, reason = "请求无效"): asserts con
 }
 
 export function within(value: number, low: number, high: number) {
-	demand(value >= low && value <= high, `请输入 ${low} 到 ${high} 之间的数`);
+	demand(value >= low && value <= high, `请输入 {1} 到 {2} 之间的数||${low}||${high}`);
 	return value;
 }

@@ -34,7 +34,7 @@ export function answer(player: Player, { name, values }: Decoded<RequestName>) {
 }
 
 function defaultAnswer(request: RequestName) {
-	if (OPENERS.includes(request)) return toast(`功能尚未开放，${COMING_SOON}`);
+	if (OPENERS.includes(request)) return toast(`功能尚未开放，^${COMING_SOON}`);
 	const name = request.replace("CG_", "GC_") as MessageName;
 	if (!name.includes("_QUERY") || !(name in messages)) return toast(COMING_SOON);
 	return encode(name, kindsOf(messages[name]).map(emptyValue));

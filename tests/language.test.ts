@@ -1,20 +1,25 @@
 import { beforeAll, expect, test, vi } from "vitest";
-import { type AssetKind, Assets, plainText, Sprite } from "#engine";
-import { entriesOfPrefab, scan, scanScripts } from "../assets/Script/lang/entries";
+import { type AssetKind, Assets, plainText, RichText, Sprite } from "#engine";
+import { scanPrefabs, scanSources } from "../assets/Script/lang/entries";
 import { HelpManeger } from "../assets/Script/manager/HelpManeger";
+import { Msg } from "../assets/Script/net/Msg";
+import { Hero } from "../assets/Script/role/Hero";
 import { AlertManege } from "../assets/Script/ui/Tips/AlertManege";
 import { type GameDriver, startGame } from "./game";
 
 const CHINESE = /\p{Script=Han}/u;
 
-/** Every listed text with its Chinese blotted out, and a few in real words; the last two come from the server. */
+/** Every listed text with its Chinese blotted out, and a few in real words. */
 function pack() {
-	const entries = [...scan("assets/resources", ".prefab", entriesOfPrefab), ...scanScripts("assets/Script")];
+	const entries = [...scanPrefabs("."), ...scanSources(".")];
 	const texts = entries.map((entry): string => JSON.parse(entry.slice(entry.indexOf('"'), -1)));
 	return {
 		...Object.fromEntries(texts.map((text) => [text, text.replace(/\p{Script=Han}/gu, "x")])),
 		邮件: "Mail",
 		是: "Yes",
+		钻石: "diamonds",
+		"{1}不足": "Too few {1}",
+		恭喜获得: "You got",
 		"{1}级解锁": "Opens at level {1}",
 		"欢迎来到盒中王国！": "Welcome!",
 		"英雄，欢迎您的到来！我是艾琳娜，带您看看这座盒子里的王国。": "Hello, hero!",
@@ -31,7 +36,7 @@ beforeAll(async () => {
 	game = await startGame({ settings: { GLOBAL_LANG: "en" } });
 });
 
-test("prefabs, code and the server speak the pack's language; no Chinese is left that the list could name", async () => {
+test("prefabs, code and the server speak the pack's language; no Chinese is left but the player's name", async () => {
 	AlertManege.showAlert("?");
 	HelpManeger.showHelp(2);
 	await game.command("marquee", "guide");
@@ -40,9 +45,19 @@ test("prefabs, code and the server speak the pack's language; no Chinese is left
 	const spoken = ["Mail", "Yes", expect.stringMatching(/^Opens at level \d+$/), "Welcome!", "Hello, hero!"];
 	expect(texts).toEqual(expect.arrayContaining(spoken));
 
-	const fromServer = JSON.stringify(game.received.list);
-	const chinese = texts.flatMap((text) => text.split(/\P{Script=Han}+/u)).filter((words) => CHINESE.test(words));
-	expect(chinese.filter((words) => !fromServer.includes(words))).toEqual([]);
+	expect(texts.filter((text) => CHINESE.test(text.replace(Hero.roleBase.name, "")))).toEqual([]);
+});
+
+test("lettering becomes a label, and a refusal names its item through a placeholder", async () => {
+	Msg.CG_ITEM_BUY_DO(115, 1000);
+	await game.command("reward 101 5");
+	expect(game.texts().map(plainText)).toEqual(expect.arrayContaining(["You got", "Too few diamonds"]));
+});
+
+test("a prefab's rich text is translated", async () => {
+	const login = (await Assets.load("Prefab/login/pfLoginPanelPre", "prefab")).instantiate();
+	expect(login.get("ysTxt", RichText).string).toMatch(/^x+<color/);
+	login.destroy();
 });
 
 test("a language without banners of its own shows the Chinese ones", () => {

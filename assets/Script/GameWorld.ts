@@ -1,4 +1,4 @@
-import { Assets, Engine, guarded, Label, Timer } from "#engine";
+import { Assets, Engine, guarded, Label, RichText, Timer } from "#engine";
 import { neededAssets, wantedAssets } from "./configs/commonAssets";
 import { readHostSettings } from "./configs/HostSettings";
 import { MassLoader } from "./core/MassLoader";
@@ -87,6 +87,7 @@ export class GameWorld {
 			const { json } = await Assets.load(LangManager.packPath, "json");
 			LangManager.install(isRecord(json) ? json : {});
 			Label.onLoaded = (label) => (label.string = LangManager.getLang(label.string));
+			RichText.translate = LangManager.getLang;
 		} catch (error) {
 			console.error(`${error}`);
 		}

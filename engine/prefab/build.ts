@@ -57,7 +57,8 @@ export function buildNode(plan: Plan, kit: Kit) {
 	if (plan.spine !== undefined) node.addComponent(Skeleton, { ...pick(plan, ["loop", "animation"]), path: plan.spine });
 	if (plan._string !== undefined) {
 		const look = lookOf(plan, kit) as TextLook;
-		if (plan.rich) node.addComponent(RichText, { look, ...pick(plan, ["wrap"]), string: plan._string });
+		if (plan.rich)
+			node.addComponent(RichText, { look, ...pick(plan, ["wrap"]), string: RichText.translate(plan._string) });
 		else node.addComponent(Label, { look, ...pick(plan, ["wrap", "counter"]), string: plan._string });
 	}
 	if (plan.clip) node.addComponent(Mask, { shape: plan.clip === true ? "rectangle" : plan.clip });

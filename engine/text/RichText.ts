@@ -21,6 +21,8 @@ interface Placed extends Piece {
 export class RichText extends TextVisual {
 	/** Lets the game adapt a tag's colour to the ground that the text's own colour was chosen for. */
 	static adaptColor = (color: string, _own: Tint): Tint => color;
+	/** Lets the game translate what a prefab writes. Code translates its own texts before it fills them in. */
+	static translate = (written: string) => written;
 
 	/** The atlas whose frames `<img src='…'/>` names. */
 	imageAtlas = "";

@@ -39,7 +39,7 @@ export type PieceKind = keyof typeof CHANGE_OF;
 export const countOf = (role: Role, id: number) => bagOf(role).counts[id] ?? 0;
 
 export function setCount(player: Player, id: number, count: number) {
-	demand(count >= 0, `${items.get(id).name}不足`);
+	demand(count >= 0, `{1}不足||${items.get(id).name}`);
 	demand(Number.isSafeInteger(count));
 	const { counts } = bagOf(player.role);
 	if (count > 0) counts[id] = count;

@@ -1,28 +1,74 @@
 import { readdirSync, readFileSync } from "node:fs";
 import { extname, join } from "node:path";
+import { type ESTree, parseSync } from "vite";
 
 /** A quoted text with its escapes as they are written. */
 const TEXT = String.raw`"(?:[^"\\\n]|\\.)*"`;
-const LABEL = new RegExp(String.raw`"_string":\s*(${TEXT})`, "g");
-// The formatter may move a long text to a line of its own.
-const CALL = new RegExp(String.raw`\b(getLang(?:Arg)?)\(\s*(${TEXT})\s*[,)]`, "g");
-const CALL_WITH_ARGUMENT = /\bgetLang(?:Arg)?\((?:[^(),]|\([^()]*\))*/g;
+const LABEL = new RegExp(String.raw`"_string":\s*(${TEXT}|\[(?:${TEXT}|[^"\]])*\])`, "g");
 const CHINESE = /\p{Script=Han}/u;
+/** What speaks to developers only. */
+const DIAGNOSTIC = /^(console\.\w+|Error)$/;
+/** Stands where a value is joined to a text. */
+const VALUE = "\0";
+/** Tests, and this tool. */
+const NOT_THE_GAME = /\.test\.ts$|[\\/](testing|lang)[\\/]\w+\.ts$/;
 
-const plainEntry = (text: string) => `getLang(${text})`;
+const quotedIn = (source: string) => source.match(new RegExp(TEXT, "g")) ?? [];
+const plainEntry = (quoted: string) => `getLang(${quoted})`;
+/** A string of the server is looked up piece by piece. */
+const keysOf = (text: string) => text.split(/\^|\|\|/).filter((key) => CHINESE.test(key));
 
-export const entriesOfPrefab = (source: string) => [...source.matchAll(LABEL)].map(([, text]) => plainEntry(text));
+export const entriesOfPrefab = (source: string) =>
+	[...source.matchAll(LABEL)].flatMap(([, texts]) => quotedIn(texts).map(plainEntry));
+
+export const entriesOfCatalogue = (source: string) =>
+	quotedIn(source)
+		.filter((text) => CHINESE.test(text))
+		.map(plainEntry);
+
+function textOf(node: ESTree.Node): string {
+	if (node.type === "Literal" && typeof node.value === "string") return node.value;
+	if (node.type === "TemplateLiteral") return node.quasis.map(({ value }) => value.cooked).join(VALUE);
+	return node.type === "BinaryExpression" && node.operator === "+" ? textOf(node.left) + textOf(node.right) : VALUE;
+}
+
+const childrenOf = (node: ESTree.Node): ESTree.Node[] =>
+	Object.values(node)
+		.flat()
+		.filter((child) => child?.type);
+
+/** Every Chinese text of a script, in a call or in a table: any of them may reach `getLang` as a value. */
+function textsOf(source: string) {
+	const found: { text: string; hasArguments?: boolean }[] = [];
+	const visit = (node: ESTree.Node, isJoined = false) => {
+		let children = childrenOf(node);
+		if (node.type === "CallExpression" || node.type === "NewExpression") {
+			const callee = source.slice(node.callee.start, node.callee.end);
+			const [first] = node.arguments;
+			if (DIAGNOSTIC.test(callee)) return;
+			if (/\bgetLang(Arg)?$/.test(callee) && first?.type === "Literal") {
+				found.push({ text: textOf(first), hasArguments: callee.endsWith("Arg") });
+				children = node.arguments.slice(1);
+			}
+		} else if (!isJoined) found.push(...keysOf(textOf(node)).map((text) => ({ text })));
+		for (const child of children) visit(child, node.type === "BinaryExpression" && node.operator === "+");
+	};
+	const { program, errors } = parseSync("script.ts", source);
+	if (errors.length > 0) throw new Error(errors[0].message);
+	visit(program);
+	return found;
+}
 
 export const entriesOfScript = (source: string) =>
-	[...source.matchAll(CALL)].map(([, call, text]) => (call === "getLang" ? plainEntry(text) : `${call}(${text},`));
+	textsOf(source)
+		.filter(({ text }) => !text.includes(VALUE))
+		.map(({ text, hasArguments }) =>
+			hasArguments ? `getLangArg(${JSON.stringify(text)},` : plainEntry(JSON.stringify(text)),
+		);
 
-/** A table whose texts reach `getLang` as values. */
-export const entriesOfTable = (source: string) =>
-	(source.match(new RegExp(TEXT, "g")) ?? []).filter((text) => CHINESE.test(text)).map(plainEntry);
-
-/** Calls with a text that the list would miss: in other quotes, joined with a value, or chosen by a condition. */
-export const unlistedCalls = (source: string) =>
-	(source.replace(CALL, "").match(CALL_WITH_ARGUMENT) ?? []).filter((call) => CHINESE.test(call));
+/** A text that is joined with a value can be no key: it needs a placeholder. */
+export const joinedTexts = (source: string) =>
+	textsOf(source).flatMap(({ text }) => (text.includes(VALUE) ? text.replaceAll(VALUE, "…") : []));
 
 /** Depth first and sorted, so that every machine writes the same list. */
 function filesUnder(folder: string): string[] {
@@ -31,23 +77,25 @@ function filesUnder(folder: string): string[] {
 		.flatMap((entry) => (entry.isDirectory() ? filesUnder(join(folder, entry.name)) : [join(folder, entry.name)]));
 }
 
-export function scan(folder: string, extension: string, entriesOf: (source: string) => string[]) {
-	return filesUnder(folder)
-		.filter((file) => extname(file).toLowerCase() === extension && !file.endsWith(".test.ts"))
-		.flatMap((file) => {
-			try {
-				return entriesOf(readFileSync(file, "utf8"));
-			} catch {
-				console.error(`获取文件内容失败:${file}`);
-				return [];
-			}
-		});
+function read(file: string) {
+	try {
+		return readFileSync(file, "utf8");
+	} catch {
+		console.error(`获取文件内容失败:${file}`);
+		return "";
+	}
 }
 
-/** Below the script folder. */
-const TABLES = ["configs/PanelDefine.ts", "role/RoleAttr.ts"];
+export const scan = (folder: string, extension: string, entriesOf: (source: string) => string[]) =>
+	filesUnder(folder)
+		.filter((file) => extname(file).toLowerCase() === extension && !NOT_THE_GAME.test(file))
+		.flatMap((file) => entriesOf(read(file)));
 
-export const scanScripts = (folder: string) => [
-	...scan(folder, ".ts", entriesOfScript),
-	...TABLES.flatMap((table) => entriesOfTable(readFileSync(join(folder, table), "utf8"))),
+export const scanPrefabs = (project: string) => scan(join(project, "assets/resources"), ".prefab", entriesOfPrefab);
+
+/** What the client says, then what only the server sends: each of its strings is a key too. */
+export const scanSources = (project: string) => [
+	...scan(join(project, "assets/Script"), ".ts", entriesOfScript),
+	...scan(join(project, "server"), ".ts", entriesOfScript),
+	...scan(join(project, "catalogue"), ".json", entriesOfCatalogue),
 ];

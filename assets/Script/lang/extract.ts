@@ -2,11 +2,12 @@
 import { existsSync, readFileSync, writeFileSync } from "node:fs";
 import { fileURLToPath } from "node:url";
 import { styleText } from "node:util";
-import { entriesOfPrefab, scan, scanScripts } from "./entries";
+import { scanPrefabs, scanSources } from "./entries";
 
 const near = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 const ruler = (length: number) => styleText("red", "#".repeat(length));
 const tell = (line: string) => console.log(styleText("cyan", `=====${line}`));
+const project = near("../../..");
 const listFile = near("Language");
 
 console.log(ruler(25) + styleText("green", "【TessavaneLanguage提取脚本】") + ruler(27));
@@ -17,9 +18,9 @@ if (before === 0) tell("无历史提取");
 tell(`上次提取数量:${before}`);
 
 tell("准备提取...");
-const labels = scan(near("../../resources"), ".prefab", entriesOfPrefab);
+const labels = scanPrefabs(project);
 tell("提取Prefab完成！！");
-const calls = scanScripts(near(".."));
+const calls = scanSources(project);
 tell("提取Src完成！！");
 
 const entries = [...new Set([...labels, ...calls])];

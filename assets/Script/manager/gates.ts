@@ -3,6 +3,7 @@ import type { CombatFinishData } from "../net/NetData";
 import { Hero } from "../role/Hero";
 import { YunyingData } from "../ui/mainpanel/YunyingData";
 import { CenterBroadcast } from "../ui/Tips/CenterBroadcast";
+import { LangManager } from "./LangManager";
 import { notOpenYet, RoleSystemDefiine } from "./RoleSystemDefiine";
 import { type Gate, Screens } from "./Screens";
 
@@ -32,7 +33,7 @@ export const notFighting =
 
 export const inGuild: Gate = () => {
 	if (Hero.hasGuild) return true;
-	CenterBroadcast.show("您当前还未加入公会");
+	CenterBroadcast.show(LangManager.getLang("您当前还未加入公会"));
 	Screens.offer(GUILD_TAB);
 	return false;
 };

@@ -183,7 +183,7 @@ export const openers = {
 	openRank: (boardType: number, lastPanel = mainScreen()): void => show("RankPanel", { boardType, lastPanel }),
 	openUserInfo(useruuid = Hero.uuid, serverName = Hero.roleBase.serverName, isChat = false): void {
 		if (serverName === Hero.roleBase.serverName) show("UserInfoPanel", { useruuid, isChat });
-		else CenterBroadcast.show("当前玩家不属于本服，无法查看");
+		else CenterBroadcast.show(LangManager.getLang("当前玩家不属于本服，无法查看"));
 	},
 	hideMain(isShown: boolean): void {
 		const town = mainScreen();

@@ -20,8 +20,6 @@ export class RewardCommonCom extends View({
 	scroll: ScrollView,
 	content: Node,
 	variants: [Node],
-	imgTitle: Node,
-	txtTitle: Node,
 	double: Node,
 	txtDesc: Label,
 	name: Node,

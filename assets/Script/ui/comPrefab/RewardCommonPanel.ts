@@ -1,6 +1,5 @@
 import { type NodeEvent, Sprite } from "#engine";
 import { PanelDefine, PanelOrder } from "../../configs/PanelDefine";
-import { Global } from "../../Global";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
@@ -61,13 +60,11 @@ export class RewardCommonPanel extends TipsPanel {
 	}
 
 	override onfrist() {
-		const { bg, scroll, content, imgTitle, txtTitle } = this.com;
+		const { bg, scroll, content } = this.com;
 		for (const node of [bg, scroll.view]) node.on("touchend", this.close, this);
 		content.on(HeroConstant.EVT_ICON_TOUCHED, (touch: NodeEvent<HeroTouch>) =>
 			PanelManager.openItemGridTip(touch.getUserData().data),
 		);
-		imgTitle.active = Global.GLOBAL_LANG === LangManager.CN;
-		txtTitle.active = !imgTitle.active;
 		this.setZhaoHuanItemImg(this.#summonItem);
 	}
 

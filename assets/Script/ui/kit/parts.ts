@@ -2,9 +2,10 @@ import type { Part } from "#engine";
 import { controls } from "./controls";
 import { enter } from "./entrances";
 import { frames } from "./frames";
+import { Lettering } from "./lettering";
 import { marks } from "./marks";
 import { scrolling } from "./scrolling";
 
-export const parts: Record<string, Part> = { ...frames, ...controls, ...marks, ...scrolling };
+export const parts: Record<string, Part> = { ...frames, ...controls, ...marks, Lettering, ...scrolling };
 
 export const shorthands: Part[] = [enter];
