@@ -6,6 +6,7 @@ import { codec } from "./codec";
 import { download } from "./download";
 import { engine } from "./engine";
 import { entry } from "./entry";
+import { server as gameServer } from "./server";
 import { town } from "./town";
 import { widgets } from "./widgets";
 
@@ -24,6 +25,7 @@ export interface Workbench {
 
 const groups: Record<string, (workbench: Workbench) => Promise<Result[]>> = {
 	codec,
+	server: gameServer,
 	widgets,
 	engine,
 	town,

@@ -7,6 +7,7 @@ import {
 } from "../assets/Script/net/wire/protocol";
 import { MalformedFrame } from "../assets/Script/net/wire/Reader";
 import { answer } from "./answer";
+import type { Feature } from "./Feature";
 import { populate } from "./features/computedPlayers";
 import { features } from "./features/features";
 import { startRole } from "./features/newcomer";
@@ -16,7 +17,10 @@ import { newRole } from "./Role";
 import { endVisit } from "./world/state";
 import { World, type WorldOptions } from "./world/World";
 
-export type GameOptions = WorldOptions;
+export interface GameOptions extends WorldOptions {
+	/** In place of the game's own. */
+	features?: readonly Feature[];
+}
 
 export const SILENT_REQUESTS: RequestName[] = ["CG_FMC_STATE", "CG_PHONE_FPS", "CG_CREATE_LOST_OSS"];
 export const ERROR_REPORTS: RequestName[] = ["CG_CLIENT_ERROR", "CG_CLIENT_LOAD_ERROR"];
@@ -36,8 +40,8 @@ export class Game extends World {
 	isInMaintenance = false;
 	private readonly links = new Map<Link, Player | undefined>();
 
-	constructor(options: GameOptions = {}, allFeatures = features) {
-		super(allFeatures, options);
+	constructor(options: GameOptions = {}) {
+		super(options.features ?? features, options);
 		for (const player of this.players.values()) if (!player.isComputed) this.accounts.set(player.known.account, player);
 		if (!this.change("the start", () => populate(this))) throw new Error("the world could not be started");
 	}

@@ -1,4 +1,3 @@
-import type { Feature } from "../Feature";
 import { Game, type GameOptions } from "../Game";
 import { seeded } from "../random";
 import type { Changes } from "../world/Documents";
@@ -18,7 +17,7 @@ export class TestWorld {
 	game: Game;
 	readonly #random = seeded(1);
 
-	constructor(private readonly options: GameOptions & { features?: readonly Feature[] } = {}) {
+	constructor(private readonly options: GameOptions = {}) {
 		this.game = this.restart();
 	}
 
@@ -26,7 +25,7 @@ export class TestWorld {
 		const storage = { loadAll: () => this.saved, save: (changes: Changes) => this.#save(changes) };
 		const log = (line: string) => this.logged.push(line);
 		const options = { developer: true, now: () => this.time, random: this.#random, storage, log, ...this.options };
-		this.game = new Game(options, options.features);
+		this.game = new Game(options);
 		return this.game;
 	}
 

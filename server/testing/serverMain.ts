@@ -1,0 +1,8 @@
+// What `serverProcess` runs.
+import { features } from "../features/features";
+import { LocalServer } from "../node/LocalServer";
+import { ledgerFeature } from "./ledger";
+
+const options = { port: 0, data: process.argv[2], developer: true, features: [...features, ledgerFeature] };
+process.send?.((await new LocalServer(options).start()).url);
+process.on("disconnect", () => process.exit());

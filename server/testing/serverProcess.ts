@@ -1,0 +1,20 @@
+import { fork } from "node:child_process";
+import { once } from "node:events";
+import { WebSocket } from "ws";
+import type { Socket } from "../../assets/Script/net/Line";
+import { HeadlessPlayer } from "./HeadlessPlayer";
+
+/** The real server on this data folder, in a process of its own that can be killed. It has the rules of `ledger`. */
+export async function serverProcess(data: string) {
+	const child = fork(new URL("serverMain.ts", import.meta.url), [data], { execArgv: ["--import", "tsx"] });
+	const ended = once(child, "exit");
+	const [url] = await Promise.race([once(child, "message"), ended]);
+	if (typeof url !== "string") throw new Error("the server did not start");
+	return {
+		connect: () => new HeadlessPlayer(new WebSocket(url) as Socket),
+		async kill() {
+			child.kill("SIGKILL");
+			await ended;
+		},
+	};
+}
