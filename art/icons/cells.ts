@@ -1,10 +1,11 @@
 import combat from "../../catalogue/combat.json";
 import { darker, lighter, qualityColours } from "../colour";
+import { drawing } from "../drawing";
 import { cell, emptyCell, medal, rays } from "../kit/kit";
 import { plate } from "../kit/plate";
 import { text } from "../lettering";
 import type { Recipe, Svg } from "../Recipe";
-import { circle, clipped, group, linear, rect, stroke } from "../svg";
+import { clipped, filtered, group, linear, rect, stroke, tag } from "../svg";
 import { disc, each, halo, INK, plateRow, type Rows, sheetOf, star, starColours, toy, toyRow } from "./parts";
 
 const SIDE = 110;
@@ -25,7 +26,12 @@ function heroFrame(quality: number): Svg {
 	const [light, middle, dark] = qualityColours[quality - 1];
 	const line = (inset: number, paint: Parameters<typeof stroke>[0], width: number) =>
 		rect(inset, inset, SIDE - 2 * inset, SIDE - 2 * inset, RADIUS - inset, "none", stroke(paint, width));
-	return line(4, `${darker(dark, 0.4)}90`, 3) + line(2, linear([lighter(light, 0.5), light, middle]), 4);
+	// Level and stars stand on it, clear of the face and of the cell's own colour.
+	const foot = clipped(
+		rect(2, 2, SIDE - 4, SIDE - 4, RADIUS - 2, "#fff"),
+		rect(0, SIDE - 26, SIDE, 26, 0, linear([`${INK}d8`, `${INK}f8`])),
+	);
+	return foot + line(4, `${darker(dark, 0.4)}90`, 3) + line(2, linear([lighter(light, 0.5), light, middle]), 4);
 }
 
 function rarityTag({ tag, colour }: { tag: string; colour: string }, height: number): Rows[string] {
@@ -38,9 +44,19 @@ function rarityTag({ tag, colour }: { tag: string; colour: string }, height: num
 	];
 }
 
+const silhouette = (colour: string, shape: Svg) =>
+	filtered(
+		tag("feFlood", { "flood-color": colour }) + tag("feComposite", { in2: "SourceAlpha", operator: "in" }),
+		shape,
+	);
+
+/** A white sign on the camp's colour: it still reads on a cell at half its size. */
 const campMark = (name: string, colour: string): Rows[string] => [
 	32,
-	() => plate(32, 32, medal) + circle(16, 16, 14, "none", stroke(colour, 2)) + toy(name, 16, 16, 23),
+	() =>
+		plate(32, 32, { ...medal, fill: colour, border: [1.5, "#fff"] }) +
+		silhouette(darker(colour, 0.45), drawing(name, 16, 17.2, 22)) +
+		silhouette("#fff", drawing(name, 16, 16, 22)),
 	{ bleed: 4, density: 3 },
 ];
 
@@ -100,10 +116,7 @@ export function cells(): Recipe[] {
 				[SIDE, () => heroFrame(quality), { density: 1.5 }],
 			]),
 			...each(combat.rarities, (rarity) => [`cm_tag_${rarity.tag}1`, rarityTag(rarity, 24)]),
-			...each(combat.camps, ({ drawing, colour }, i) => [
-				`cm_icon_ZhenYing${CAMP_DIGITS[i]}`,
-				campMark(drawing, colour),
-			]),
+			...each(combat.camps, (camp, i) => [`cm_icon_ZhenYing${CAMP_DIGITS[i]}`, campMark(camp.drawing, camp.colour)]),
 			...stars(24),
 			cm_icon_ZhenYing3: campMark("rainbow", "#7f92ea"),
 			cm_icon_SuiPian: toyRow("puzzle-piece", 30),

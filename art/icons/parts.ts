@@ -76,7 +76,7 @@ export function star(x: number, y: number, side: number, [top, foot, edge]: read
 
 export const starColours = {
 	gold: ["#fff3a0", "#ffab24", "#7a3a08"],
-	red: ["#ffc2d8", "#ff4d6d", "#6d0f2e"],
+	red: ["#ffe0ec", "#ff4d8d", "#6d0f2e"],
 	ice: ["#f0ffff", "#7cc4ff", "#2a2a8a"],
 	lost: ["#6a749f", "#4c5580", "#232a52"],
 };

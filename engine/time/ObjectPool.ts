@@ -1,6 +1,6 @@
 const pools = new Map<string, ObjectPool<object>>();
 
-/** Hands out again only what `put` gave back. */
+/** Hands out again only what `put` gave back, and nothing that has been destroyed since. */
 export class ObjectPool<Item extends object> {
 	readonly #free = new Set<Item>();
 
@@ -29,6 +29,7 @@ export class ObjectPool<Item extends object> {
 	getNew(): Item {
 		for (const item of this.#free) {
 			this.#free.delete(item);
+			if ("destroyed" in item && item.destroyed) continue;
 			this.reset?.call(item, item);
 			return item;
 		}

@@ -6,6 +6,7 @@ const PRESSED_SCALE = 0.93;
 
 /** What item, hero and skill cells share: their size, their view, and how they answer a finger. */
 export abstract class Cell extends Node {
+	readonly #ownName: string;
 	#springBack?: Tween;
 
 	constructor(
@@ -13,6 +14,7 @@ export abstract class Cell extends Node {
 		readonly ui: Node,
 	) {
 		super(name);
+		this.#ownName = name;
 		this.setContentSize(CELL_SIZE, CELL_SIZE);
 		this.addChild(ui);
 		this.addTouchEvent();
@@ -41,6 +43,8 @@ export abstract class Cell extends Node {
 	/** Leaves nothing of the last owner. */
 	resetFromPool() {
 		this.removeFromParent(true);
+		this.name = this.#ownName;
+		for (const child of [...this.children]) if (child !== this.ui) child.destroy();
 		this.offAll();
 		this.ui.offAll();
 		this.addTouchEvent();

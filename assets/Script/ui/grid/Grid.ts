@@ -34,6 +34,10 @@ export class Grid extends Cell {
 		return this.gridCom.gridData;
 	}
 
+	getData() {
+		return this.data;
+	}
+
 	/** Takes display data, or the record to make it from. */
 	setData(data?: ItemData | HeroSimple) {
 		this.gridCom.gridData = data && GridLogic.create(data);
@@ -51,7 +55,7 @@ export class Grid extends Cell {
 		this.gridCom.showCount = on;
 	}
 
-	/** The progress bar of a fragment. */
+	/** The progress bar: a fragment fills it, or `gridCom.setExp`. */
 	set isShowExp(on: boolean) {
 		this.gridCom.showExp = on;
 	}

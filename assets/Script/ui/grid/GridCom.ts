@@ -40,7 +40,6 @@ export class GridCom extends View({
 	readonly #switches: Switches = { ...switchesOff };
 	#data?: GridData;
 	#isGray = false;
-	#hasProgress = false;
 
 	static {
 		for (const name of Object.keys(switchesOff) as (keyof Switches)[])
@@ -79,17 +78,18 @@ export class GridCom extends View({
 		return this.#data;
 	}
 	set gridData(data: GridData | undefined) {
+		if (this.#data instanceof DataSuiPian) this.#emptyBar();
 		this.#data = data;
 		this.#draw();
 	}
 
-	/** Unlike `setGray`, it lasts through a change of data. */
+	/** Unlike `setGray`, it lasts through a change of data and leaves the highlight on. */
 	get isGray() {
 		return this.#isGray;
 	}
 	set isGray(grey: boolean) {
 		this.#isGray = grey;
-		this.setGray(grey);
+		this.#drawGrey();
 	}
 
 	cleanData() {
@@ -102,6 +102,7 @@ export class GridCom extends View({
 		this.#isGray = false;
 		this.unSelected();
 		this.unSelectedKuang();
+		this.#emptyBar();
 		this.cleanData();
 	}
 
@@ -122,10 +123,8 @@ export class GridCom extends View({
 
 	/** Shown while `showExp` is on. */
 	setExp(have: number, need: number) {
-		this.#hasProgress = true;
 		showProgress(this.cm_progressbar_SuiPian, this.lblNum, have, need);
 		this.cm_progressbar_SuiPian.path = `image/kit/bar_${have >= need ? "green" : "blue"}`;
-		this.#followSwitches();
 	}
 
 	setCount(count: number) {
@@ -164,24 +163,33 @@ export class GridCom extends View({
 		this.setCount(data?.cnt ?? 0);
 		this.setName(data?.name ?? "");
 		this.gridbottomName.string = data?.name ?? "";
-		this.setGray(this.#isGray && !!data);
-		this.#hasProgress = false;
+		this.#drawGrey();
 		if (data instanceof DataSuiPian) this.setExp(data.getExp(), data.getExpMax());
-		else this.#followSwitches();
+		this.#followSwitches();
+	}
+
+	#drawGrey() {
+		this.node.grey = this.#isGray && !!this.#data;
+		this.effects.active = !!this.#data?.effects;
+	}
+
+	#emptyBar() {
+		this.cm_progressbar_SuiPian.fillRange = 0;
+		this.lblNum.string = "";
 	}
 
 	#followSwitches() {
 		const { showCount, showExp, showHongdian, showName, showBottomName } = this.#switches;
 		const hasStars = this.heroStar[0].node.active;
-		this.progressBox.active = showExp && this.#hasProgress;
-		// The bar tells the count already.
-		this.txtCount.node.active = showCount && !this.progressBox.active;
+		this.progressBox.active = showExp;
+		// A fragment's bar tells the count already.
+		this.txtCount.node.active = showCount && !(showExp && this.#data instanceof DataSuiPian);
 		this.txtName.node.active = showName;
 		this.gridbottomName.node.active = showBottomName;
 		this.hd.active = showHongdian;
 		for (const [node, bottom] of [
-			[this.progressBox, hasStars ? 19 : 7],
-			[this.txtCount.node, hasStars ? 16 : 3],
+			[this.progressBox, hasStars ? 25 : 7],
+			[this.txtCount.node, hasStars || showExp ? 24 : 3],
 		] as const)
 			if (node.box?.bottom !== bottom) node.setBox({ bottom });
 	}

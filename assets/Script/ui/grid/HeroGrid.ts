@@ -63,6 +63,8 @@ export class HeroGrid extends WithSettings {
 	readonly gridCom = this.ui.getOrAddComponent(HeroGridCom);
 	#record: HeroRecord | null = null;
 	#hero?: DataHero;
+	/** The view does not show the record yet. */
+	#isStale = false;
 
 	constructor() {
 		super("HeroGrid", PoolManager.heroCells.take());
@@ -83,6 +85,7 @@ export class HeroGrid extends WithSettings {
 		this.#hero = record instanceof DataHero ? record : new DataHero().setData(record);
 		this.isYuan = !!record.isYuan;
 		if (!this.enabledSelect) this.unSelected();
+		this.#isStale = true;
 		this.#fill();
 		return this;
 	}
@@ -190,6 +193,7 @@ export class HeroGrid extends WithSettings {
 		super.resetFromPool();
 		this.initData();
 		Object.assign(this, newCell);
+		this.#isStale = true;
 		this.#fill();
 	}
 
@@ -200,7 +204,8 @@ export class HeroGrid extends WithSettings {
 	}
 
 	#fill() {
-		if (!this.isShowInScroll) return;
+		if (!this.isShowInScroll || !this.#isStale) return;
+		this.#isStale = false;
 		const hero = this.#hero;
 		this.gridCom.showHero(hero);
 		this.gridCom.heroLv.node.active = this.isShowLv;

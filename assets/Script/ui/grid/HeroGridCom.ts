@@ -49,6 +49,7 @@ export class HeroGridCom extends View({
 		this.heroLv.string = hero?.lv || "";
 		this.heroLv.color = hero?.source.isGongMing ? "#7de1cb" : "#f1f1f1";
 		showStars(this.boxStar1, this.#hasHighStars ? 0 : stars, cellFrame(hero?.getStarSkin()));
+		this.node.get("boxStar1").active = !this.#hasHighStars;
 		this.boxStar2.active = this.#hasHighStars;
 		if (this.#hasHighStars) this.lblStar.string = stars;
 		this.#followMarks();

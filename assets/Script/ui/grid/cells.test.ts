@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, expect, test, vi } from "vitest";
-import { Assets, Label, type Node, Sprite, Stage } from "#engine";
+import { Assets, Label, Node, Sprite, Stage } from "#engine";
 import { headless } from "#engine/headless";
 import { openStage } from "../../../../tests/stage";
 import { PoolManager } from "../../manager/PoolManager";
@@ -43,9 +43,37 @@ test.each([
 	["a fragment that needs none", fragment(3, 0), ["3/0"], 0],
 ])("item cell: %s", (_, record, written, bar) => {
 	const cell = new Grid().setData(record);
-	cell.isShowExp = true;
+	cell.isShowExp = bar !== undefined;
 	const { progressBox, cm_progressbar_SuiPian } = cell.gridCom;
 	expect([texts(cell), progressBox.active ? cm_progressbar_SuiPian.fillRange : undefined]).toEqual([written, bar]);
+});
+
+test("a redraw keeps the owner's bar but not a fragment's, and shows the highlight of a grey cell", () => {
+	const cell = Object.assign(new Grid(), { isShowExp: true });
+	const { gridCom } = cell;
+	gridCom.setExp(1, 4);
+	expect(texts(cell.setData(item(2)))).toEqual(["1/4", "2"]);
+	expect(texts(cell.setData(fragment(3, 5)).setData(item(2)))).toEqual(["2"]);
+
+	gridCom.isGray = true;
+	cell.setData(ItemData.of({ ...item(1), effects: 1 }));
+	expect([cell.ui.grey, gridCom.effects.active]).toEqual([true, true]);
+	gridCom.setGray(true);
+	expect(gridCom.effects.active).toBe(false);
+});
+
+test("a hero cell that scrolls out and in keeps its marks, and catches up with a hero given meanwhile", () => {
+	const cell = new HeroGrid().setData(hero({ lv: 7 }));
+	cell.setSynthesizeData(false, 0, 2, "材料", 0);
+	cell.gridCom.lock();
+	cell.setHpProgressbar(1, 2);
+	const before = [looks(cell), texts(cell)];
+	for (const isShown of [false, true]) cell.isShowInScroll = isShown;
+	expect([looks(cell), texts(cell)]).toEqual(before);
+
+	cell.isShowInScroll = false;
+	cell.setData(hero({ lv: 8 })).isShowInScroll = true;
+	expect(texts(cell)).toContain("8");
 });
 
 test.each([
@@ -92,7 +120,12 @@ test("cells from the pool look like new ones, whatever their last owner did", ()
 		isHelp: true,
 		isZhan: true,
 		scale: 0.5,
+		name: "slot3",
 	});
+	used.addChild(new Node("ribbon"));
+	const destroyed = new HeroGrid();
+	HeroGrid.pool.put(destroyed);
+	destroyed.destroy();
 	used.setData(hero({ star: 12, isLock: 1, hpMax: 9 })).selected();
 	used.setJiBan(true);
 	used.setSynthesizeData(true, 0, 2, "材料", 1, true);
