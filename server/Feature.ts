@@ -1,5 +1,7 @@
 import type { RequestName, RequestValues } from "../assets/Script/net/wire/protocol";
+import type { Pairs } from "../catalogue";
 import type { Schedule } from "./calendar";
+import type { Period } from "./common/periods";
 import type { Player } from "./Player";
 import type { World } from "./world/World";
 
@@ -25,11 +27,36 @@ export interface Progress {
 	gear: number;
 }
 
+/** Whether something waits for the player. It runs after each change: read with `peek`, and change nothing. */
+export type Dot = (player: Player) => boolean | number;
+
+/** How a paid offer is sold. */
+export interface Terms {
+	/** So often in the `period`, or for ever. */
+	limit?: number;
+	period?: Period;
+	/** It runs for so many days, and cannot be bought again meanwhile. */
+	days?: number;
+	/** Refuses for any other reason. */
+	check?(player: Player): void;
+	/** In place of the row's `give`. */
+	goods?(player: Player): Pairs;
+	start?(player: Player): void;
+}
+
 export interface Feature {
 	rules?: Rules;
 	/** For developers, by name. */
 	commands?: Record<string, Command>;
 	calendar?: CalendarRow[];
+	/** The counters that follow the state, up to the highest value that it has had. */
+	counters?: Record<string, (player: Player) => number>;
+	/** By system. A closed one has none; several features may light the same. */
+	dots?: Record<number, Dot>;
+	/** By the panel of an operations entry, an icon or a banner. A group has the dots of its entries. */
+	panelDots?: Record<number, Dot>;
+	/** By the offer's id. */
+	offers?: Record<number, Terms>;
 	/** Sends the feature's part of the login push. */
 	login?(player: Player): void;
 	/** Sends anew what depends on the day, to who is online at 0:00 or when the clock is moved. */

@@ -39,6 +39,11 @@ export const weekly =
 		return dayStart(after, dayStart(after, days, hour) > after ? days : days + 7, hour);
 	};
 
+export const monthly: Schedule = (after) => {
+	const date = new Date(after * 1000);
+	return new Date(date.getFullYear(), date.getMonth() + 1).getTime() / 1000;
+};
+
 /** The first season begins with the world's first day. */
 export const seasonEnd =
 	(days: number): Schedule =>

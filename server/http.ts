@@ -1,4 +1,4 @@
-import { buy } from "./features/purchases";
+import { buy } from "./common/offers";
 import { SERVER_NAME } from "./features/role";
 import { accountOf, type Game } from "./Game";
 

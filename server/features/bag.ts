@@ -69,10 +69,12 @@ function roll({ world: { random } }: Player, row: EquipItem | RuneItem) {
 	};
 }
 
+export const pieceRoom = (role: Role, kind: PieceKind) => growth.bag.equipment - bagOf(role)[kind].length;
+
 /** Gives the piece a free place in its bag. */
 export function storePiece(player: Player, kind: PieceKind, loose: Omit<Piece, "index">) {
 	const bag = bagOf(player.role)[kind];
-	demand(bag.length < growth.bag.equipment, "背包已满");
+	demand(pieceRoom(player.role, kind) > 0, "背包已满");
 	const piece = { ...loose, index: freeIndex(bag), wearer: undefined };
 	bag.push(piece);
 	player.send(message(CHANGE_OF[kind], piece.id, piece.index, [pieceData(piece)]));

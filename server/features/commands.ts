@@ -1,7 +1,8 @@
 import { PAOMA_ITEM } from "../../assets/Script/net/NetData";
 import { DisconetCode } from "../../assets/Script/net/wire/protocol";
-import { growth, items, looks, operations, story, systems } from "../../catalogue";
+import { growth, items, looks, story, systems } from "../../catalogue";
 import { HOUR } from "../calendar";
+import { buy } from "../common/offers";
 import type { Command } from "../Feature";
 import { message, toast } from "../message";
 import type { Player } from "../Player";
@@ -13,21 +14,15 @@ import { startGuide } from "./guide";
 import { addHero, heroCapacity, heroesOf, levelCap, ownableHeroes } from "./heroes";
 import { Item } from "./itemData";
 import { awardsOf } from "./looks";
-import { banners, groupEntry, ICONS, icon, icons, operationsOf } from "./operations";
-import { buy } from "./purchases";
+import { banners, ICONS, icon, operationsOf, panelDots } from "./operations";
 import { humanInfo, MAX_LEVEL, setLevel } from "./role";
-import { changeSystems, setDots, systemsOf } from "./systems";
+import { changeSystems, systemDots, systemsOf } from "./systems";
 import { vipLevels } from "./vip";
 
 const MAX_STAR = Math.max(...growth.stars.map((step) => step.to));
 const MOST_HOURS = 365 * 24;
 const FIRST_DIAMOND_OFFER = 11;
 const SCROLLING = 2;
-
-const toggled = (list: number[], entry: number, isOn: number) => [
-	...list.filter((other) => other !== entry),
-	...(isOn ? [entry] : []),
-];
 
 /** Without an id, or with 0, all that can ever be opened. */
 function systemsNamed(id = 0) {
@@ -65,19 +60,14 @@ function giveAllHeroes(player: Player, level = 1) {
 function showIcon(player: Player, panel: number, isShown: number) {
 	demand(ICONS.includes(panel), "图标不存在");
 	const state = operationsOf(player.role);
-	state.hiddenIcons = toggled(state.hiddenIcons, panel, Number(!isShown));
+	state.hiddenIcons = [...state.hiddenIcons.filter((other) => other !== panel), ...(isShown ? [] : [panel])];
 	demand(state.hiddenIcons.length < ICONS.length, "至少要留下一个图标");
 	const record = icon(player, panel);
 	player.send(isShown ? message("GC_YUNYING_UPDATE", record) : message("GC_YUNYING_DEL", record.id));
 }
 
-function markPanel(player: Player, panel: number, isRed = 1) {
-	const state = operationsOf(player.role);
-	state.dots = toggled(state.dots, panel, isRed);
-	player.send(icons(player), banners(player.role));
-	for (const entry of operations.entries.filter((row) => row.panel === panel)) {
-		player.send(message("GC_YUNYING_GROUP_UPDATE", entry.group, groupEntry(player, entry)));
-	}
+function forceDots(player: Player, id: number, dot = 1) {
+	for (const row of systemsNamed(id)) systemDots.force(player, row.id, within(dot, 0, 2));
 }
 
 export const commands: Record<string, Command> = {
@@ -101,14 +91,14 @@ export const commands: Record<string, Command> = {
 	],
 	unlock: ["[SYSTEM]", force(true)],
 	lock: ["[SYSTEM]", force(false)],
-	dot: ["SYSTEM [0-2]", (player, id, dot = 1) => setDots(player, systemsNamed(id), within(dot, 0, 2))],
-	red: ["PANEL [0-1]", markPanel],
+	dot: ["SYSTEM [0-2]", forceDots],
+	red: ["PANEL [0-1]", (player, panel, dot = 1) => panelDots.force(player, panel, within(dot, 0, 1))],
 	icon: ["PANEL 0-1", showIcon],
 	banners: [
 		"[ID] [ID] …",
 		(player, ...ids) => {
 			operationsOf(player.role).banners = ids;
-			player.send(banners(player.role));
+			player.send(banners(player));
 		},
 	],
 	popup: [

@@ -1,9 +1,12 @@
+import { countersFeature } from "../common/counters";
+import { mailFeature } from "../common/mail";
 import type { Feature } from "../Feature";
 import { arenaFeature } from "./arena";
 import { bagFeature } from "./bag";
 import { chatFeature } from "./chat";
 import { computedPlayersFeature } from "./computedPlayers";
 import { computedTeamFeature } from "./computedTeam";
+import { dotsFeature } from "./dots";
 import { formationsFeature } from "./formations";
 import { guideFeature } from "./guide";
 import { guildFeature } from "./guild";
@@ -24,6 +27,7 @@ import { wearFeature } from "./wear";
 /** In the order of the login push: formations name heroes by their bag index, and the town needs all of it. */
 export const features: readonly Feature[] = [
 	roleFeature,
+	countersFeature,
 	systemsFeature,
 	heroesFeature,
 	bagFeature,
@@ -41,7 +45,10 @@ export const features: readonly Feature[] = [
 	newcomerFeature,
 	purchasesFeature,
 	privilegesFeature,
+	mailFeature,
 	storyFeature,
 	computedTeamFeature,
 	computedPlayersFeature,
+	// Last: dots show what all the others have left.
+	dotsFeature,
 ];

@@ -1,4 +1,5 @@
 import { items, type Pairs } from "../../catalogue";
+import { count as countDeed } from "../common/counters";
 import { message } from "../message";
 import type { Player } from "../Player";
 import { demand } from "../Refusal";
@@ -40,10 +41,14 @@ export function reward(player: Player, goods: Pairs) {
 	player.send(message("GC_ITEM_GET_LIST", 0, rewardList(goods)));
 }
 
+const SPENT: Record<number, string | undefined> = { [Item.gold]: "gold", [Item.diamonds]: "diamond" };
+
 /** Takes counted items, or refuses the whole request. */
 export function spend(player: Player, price: Pairs) {
 	for (const [id, count] of price) {
 		demandCount(count);
 		setCount(player, id, countOf(player.role, id) - count);
+		const counter = SPENT[id];
+		if (counter) countDeed(player, counter, count);
 	}
 }

@@ -131,11 +131,13 @@ export const ownableHeroes = heroes.all.filter((row) => row.kind === "hero" || r
 
 const capacity = (role: Role) => heroesOf(role).places + vipLevels[vipLevel(role)].heroes;
 
+export const heroRoom = (role: Role) => capacity(role) - heroesOf(role).bag.length;
+
 export const heroCapacity = (role: Role) => message("GC_HERO_CAP_QUERY", capacity(role), growth.bag.price[1]);
 
 export function addHero(player: Player, id: number, level = 1, star = heroes.get(id).star) {
 	const { bag, book } = heroesOf(player.role);
-	demand(bag.length < capacity(player.role), "英雄背包已满");
+	demand(heroRoom(player.role) > 0, "英雄背包已满");
 	const hero = {
 		id,
 		level,
@@ -151,7 +153,39 @@ export function addHero(player: Player, id: number, level = 1, star = heroes.get
 	return hero;
 }
 
+const PURPLE = 3;
+
+/** The sixth highest, say; 0 with fewer heroes. */
+function highest(player: Player, field: "level" | "grade" | "star", place = 1) {
+	const best = new Array<number>(place).fill(0);
+	for (const { [field]: value } of heroesOf.peek(player).bag) {
+		if (value <= best[0]) continue;
+		best[0] = value;
+		best.sort((a, b) => a - b);
+	}
+	return best[0];
+}
+
+function fineGearWorn(player: Player) {
+	let pieces = 0;
+	for (const { worn } of heroesOf.peek(player).bag) {
+		for (const piece of worn ? Object.values(worn) : []) {
+			const row = piece && items.get(piece.id);
+			if (row?.kind === "equip" && row.quality >= PURPLE) pieces++;
+		}
+	}
+	return pieces;
+}
+
 export const heroesFeature: Feature = {
+	counters: {
+		heroLevel: (player) => highest(player, "level"),
+		sixHeroes: (player) => highest(player, "level", 6),
+		grade: (player) => highest(player, "grade"),
+		star: (player) => highest(player, "star"),
+		book: (player) => heroesOf.peek(player).book.length,
+		gear: fineGearWorn,
+	},
 	login(player) {
 		player.send(message("GC_HERO_BAG_LIST", heroesOf(player.role).bag.map(heroSimple)), heroCapacity(player.role));
 	},

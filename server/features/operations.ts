@@ -1,11 +1,11 @@
 import { BannerNet, YunYingFuncNet, YunYingIconNet } from "../../assets/Script/net/NetData";
 import { looks, operations } from "../../catalogue";
 import { DAY, WEEK, weekStart } from "../calendar";
+import { dots } from "../common/dots";
 import type { Feature } from "../Feature";
 import { message } from "../message";
 import type { Player } from "../Player";
 import { COMING_SOON, demand } from "../Refusal";
-import type { Role } from "../Role";
 import { roleState } from "../world/state";
 
 type Entry = (typeof operations.entries)[number];
@@ -16,14 +16,10 @@ const SHOWN_BANNERS = [2, 4, 5, 8, 21];
 
 export const operationsOf = roleState("operations", () => ({
 	hiddenIcons: [] as number[],
-	/** Panels of icons, entries and banners that carry a red dot. */
-	dots: [] as number[],
 	banners: [...SHOWN_BANNERS],
 	/** The screen that opens after the login; 0 is none. */
 	firstPanel: 0,
 }));
-
-const red = (role: Role, panel: number) => Number(operationsOf(role).dots.includes(panel));
 
 /** Events for newcomers count from the role's first day; all others start anew each week. */
 function period({ role, now }: Player, days = 0) {
@@ -32,22 +28,41 @@ function period({ role, now }: Player, days = 0) {
 	return { startTime, endTime, leftTime: Math.max(0, endTime - now) };
 }
 
+function isOnShow(player: Player, panel: number) {
+	const entry = operations.entries.find((row) => row.panel === panel);
+	if (!entry) return true;
+	const isUnlocked = player.world.settings.unlockAll || player.known.level >= entry.need;
+	return isUnlocked && (entry.days === 0 || period(player, entry.days).leftTime > 0);
+}
+
+export const panelDots = dots("panelDots", isOnShow);
+
+/** The panel itself, and its entries if it is a group. */
+const panelsBehind = (panel: number) => [
+	panel,
+	...operations.entries.filter(({ group }) => group === panel).map((entry) => entry.panel),
+];
+
+const red = (player: Player, panel: number) => Number(panelsBehind(panel).some((one) => panelDots.shown(player, one)));
+
+const shownIcons = ({ role }: Player) => ICONS.filter((panel) => !operationsOf(role).hiddenIcons.includes(panel));
+const shownBanners = ({ role }: Player) => looks.banners.filter(({ id }) => operationsOf(role).banners.includes(id));
+
 export function icon(player: Player, panelID: number) {
 	const id = ICONS.indexOf(panelID) + 1;
 	const { leftTime } = period(player);
-	return YunYingIconNet.of({ id, panelID, leftTime, icon: id, sortID: id, red: red(player.role, panelID) });
+	return YunYingIconNet.of({ id, panelID, leftTime, icon: id, sortID: id, red: red(player, panelID) });
 }
 
 export function icons(player: Player) {
-	const shown = ICONS.filter((panel) => !operationsOf(player.role).hiddenIcons.includes(panel));
 	return message(
 		"GC_YUNYING_LIST",
-		shown.map((panel) => icon(player, panel)),
+		shownIcons(player).map((panel) => icon(player, panel)),
 	);
 }
 
-export const groupEntry = (player: Player, { id, panel, name, days }: Entry) =>
-	YunYingFuncNet.of({ id, name, param: id, panelID: panel, red: red(player.role, panel), ...period(player, days) });
+const groupEntry = (player: Player, { id, panel, name, days }: Entry) =>
+	YunYingFuncNet.of({ id, name, param: id, panelID: panel, red: red(player, panel), ...period(player, days) });
 
 function groupList(player: Player, group: number) {
 	const entries = operations.entries.filter((entry) => entry.group === group).map((entry) => groupEntry(player, entry));
@@ -57,18 +72,34 @@ function groupList(player: Player, group: number) {
 	return message("GC_YUNYING_GROUP_LIST", group, running.length > 0 ? running : entries);
 }
 
-export function banners(role: Role) {
-	const shown = looks.banners.filter(({ id }) => operationsOf(role).banners.includes(id));
-	const list = shown.map(({ id, panel }) =>
-		BannerNet.of({ icon: id, panelID: panel, param: JSON.stringify({ dot: red(role, panel) }) }),
+export function banners(player: Player) {
+	const list = shownBanners(player).map(({ id, panel }) =>
+		BannerNet.of({ icon: id, panelID: panel, param: JSON.stringify({ dot: red(player, panel) }) }),
 	);
 	return message("GC_BANNER_QUERY", list);
+}
+
+export function sendPanelDots(player: Player) {
+	const changed = panelDots.refresh(player);
+	if (changed.length === 0) return;
+	const isConcerned = (panel: number) => panelsBehind(panel).some((one) => changed.includes(one));
+	for (const panel of shownIcons(player).filter(isConcerned))
+		player.send(message("GC_YUNYING_UPDATE", icon(player, panel)));
+	if (shownBanners(player).some(({ panel }) => isConcerned(panel))) player.send(banners(player));
+	for (const entry of operations.entries.filter(({ panel }) => changed.includes(panel))) {
+		player.send(message("GC_YUNYING_GROUP_UPDATE", entry.group, groupEntry(player, entry)));
+	}
 }
 
 export const operationsFeature: Feature = {
 	login(player) {
 		const { role } = player;
-		player.send(icons(player), banners(role), message("GC_YUNYING_FIRST_BANNER_QUERY", operationsOf(role).firstPanel));
+		panelDots.refresh(player);
+		player.send(
+			icons(player),
+			banners(player),
+			message("GC_YUNYING_FIRST_BANNER_QUERY", operationsOf(role).firstPanel),
+		);
 	},
 	newDay: (player) => player.send(icons(player)),
 	rules: {

@@ -1,12 +1,12 @@
 import { Tencent_daily, Tencent_lvup_reward_msg } from "../../assets/Script/net/NetData";
 import { GiftState, Privilege } from "../../assets/Script/ui/qq/PrivilegeDefine";
 import type { Pairs } from "../../catalogue";
+import { type Goal, GoalState, goals } from "../common/goals";
+import { today } from "../common/periods";
 import type { Feature } from "../Feature";
 import { message } from "../message";
 import type { Player } from "../Player";
 import { demand } from "../Refusal";
-import { roleState } from "../world/state";
-import { reward } from "./goods";
 import { Item, rewardList } from "./itemData";
 import { roleBase } from "./role";
 
@@ -30,80 +30,73 @@ const levelGift = (level: number): Pairs => [
 	[HERO_EXP, 500 * level],
 ];
 
-/** For each gift that was taken, when: a daily one names its day. */
-const takenBy = roleState("privileges", () => ({}) as Record<string, string | undefined>);
-
-interface Gift {
-	key: string;
-	period?: string;
-	isEarned: boolean;
-	goods: Pairs;
-}
+const GIFT_STATES = {
+	[GoalState.underWay]: GiftState.notYet,
+	[GoalState.ready]: GiftState.ready,
+	[GoalState.claimed]: GiftState.taken,
+};
 
 /** The hall's gifts are for everybody; the members' go by the role's blue diamond. */
-function giftsOf({ role, now }: Player, kind: number) {
-	demand(kind === Privilege.hall || kind === Privilege.member);
-	const { blue } = roleBase(role);
-	const isMember = kind === Privilege.member;
-	const belongs = !isMember || blue.lv > 0;
-	const today = new Date(now * 1000).toDateString();
-	const gift = (name: string, goods: Pairs, isEarned: boolean, period?: string): Gift => ({
-		key: `${kind} ${name}`,
-		goods,
-		isEarned: belongs && isEarned,
-		period,
-	});
-	const extras = [gift("lux", extraGift, blue.lux > 0, today), gift("year", extraGift, blue.year > 0, today)];
+function gifts(name: string, isMember: boolean) {
+	const blue = ({ role }: Player) => roleBase(role).blue;
+	const isOpen = (player: Player) => !isMember || blue(player).lv > 0;
+	const extras = isMember ? [1, 2].map((id) => ({ id, need: 1, reward: extraGift })) : [];
 	return {
-		newcomer: gift("newcomer", newcomerGift, true),
-		daily: [gift("daily", dailyGift(isMember ? blue.lv : 0), true, today), ...(isMember ? extras : [])],
-		levels: LEVELS.map((level) => gift(`level ${level}`, levelGift(level), role.level >= level)),
+		newcomer: goals(`${name} newcomer`, [{ id: 0, need: 0, reward: newcomerGift }], { isOpen }),
+		daily: goals<Goal>(`${name} daily`, [{ id: 0, need: 0 }, ...extras], {
+			isOpen,
+			period: today,
+			progress: (player, { id }) => blue(player)[id === 1 ? "lux" : "year"],
+			reward: (player, row) => row.reward ?? dailyGift(isMember ? blue(player).lv : 0),
+		}),
+		levels: goals(
+			`${name} levels`,
+			LEVELS.map((need, id) => ({ id, need, counter: "role", reward: levelGift(need) })),
+			{ isOpen },
+		),
 	};
 }
 
-function stateOf({ role }: Player, { key, period = "once", isEarned }: Gift) {
-	if (takenBy(role)[key] === period) return GiftState.taken;
-	return isEarned ? GiftState.ready : GiftState.notYet;
-}
+const [hallGifts, memberGifts] = [gifts("hall", false), gifts("member", true)];
 
-function take(player: Player, gift: Gift | undefined) {
-	demand(gift && stateOf(player, gift) === GiftState.ready, "现在不能领取");
-	takenBy(player.role)[gift.key] = gift.period ?? "once";
-	reward(player, gift.goods);
+function giftsOf(kind: number) {
+	demand(kind === Privilege.hall || kind === Privilege.member);
+	return kind === Privilege.hall ? hallGifts : memberGifts;
 }
 
 function dots(player: Player, kind: number) {
-	const { newcomer, daily, levels } = giftsOf(player, kind);
-	const dot = (gifts: Gift[]) => Number(gifts.some((gift) => stateOf(player, gift) === GiftState.ready));
-	return message("GC_QQ_TEQUAN_CHECK_DOT", kind, dot([newcomer]), dot(daily), dot(levels));
+	const { newcomer, daily, levels } = giftsOf(kind);
+	const [first, second, third] = [newcomer, daily, levels].map((list) => Number(list.canClaim(player)));
+	return message("GC_QQ_TEQUAN_CHECK_DOT", kind, first, second, third);
 }
 
 function newcomerPage(player: Player, kind: number) {
-	const { newcomer } = giftsOf(player, kind);
-	const text = "每个角色可领取一次";
-	return message("GC_QQ_TEQUAN_VIP_XINSHOU_QUERY", rewardList(newcomer.goods), text, stateOf(player, newcomer));
+	const [{ reward, state }] = giftsOf(kind).newcomer.list(player);
+	return message("GC_QQ_TEQUAN_VIP_XINSHOU_QUERY", rewardList(reward), "每个角色可领取一次", GIFT_STATES[state]);
 }
 
 function dailyPage(player: Player, kind: number) {
-	const { daily } = giftsOf(player, kind);
+	const daily = giftsOf(kind).daily.list(player);
 	const [, lux, year] = daily;
 	return message(
 		"GC_QQ_TEQUAN_VIP_DAILY_QUERY",
 		(kind === Privilege.member ? MEMBER_LEVELS : [0]).map((vipLv) =>
 			Tencent_daily.of({ vipLv, reward: rewardList(dailyGift(vipLv)) }),
 		),
-		rewardList(lux?.goods ?? []),
-		rewardList(year?.goods ?? []),
-		daily.map((gift) => stateOf(player, gift)),
+		rewardList(lux?.reward ?? []),
+		rewardList(year?.reward ?? []),
+		daily.map(({ state }) => GIFT_STATES[state]),
 	);
 }
 
 const levelPage = (player: Player, kind: number) =>
 	message(
 		"GC_QQ_TEQUAN_VIP_LVUP_QUERY",
-		giftsOf(player, kind).levels.map((gift, id) =>
-			Tencent_lvup_reward_msg.of({ id, lv: LEVELS[id], reward: rewardList(gift.goods), isGet: stateOf(player, gift) }),
-		),
+		giftsOf(kind)
+			.levels.list(player)
+			.map(({ id, need, reward, state }) =>
+				Tencent_lvup_reward_msg.of({ id, lv: need, reward: rewardList(reward), isGet: GIFT_STATES[state] }),
+			),
 	);
 
 /** The gifts of the QQ game hall. Each request names the platform, then whose gifts it means, then which. */
@@ -114,15 +107,15 @@ export const privilegesFeature: Feature = {
 		CG_QQ_TEQUAN_VIP_DAILY_QUERY: (player, _, kind) => player.send(dailyPage(player, kind)),
 		CG_QQ_TEQUAN_VIP_LVUP_QUERY: (player, _, kind) => player.send(levelPage(player, kind)),
 		CG_QQ_TEQUAN_VIP_XINSHOU_GET(player, _, kind) {
-			take(player, giftsOf(player, kind).newcomer);
+			giftsOf(kind).newcomer.claim(player, 0);
 			player.send(newcomerPage(player, kind), dots(player, kind));
 		},
 		CG_QQ_TEQUAN_VIP_DAILY_GET(player, _, kind, which) {
-			take(player, giftsOf(player, kind).daily[which]);
+			giftsOf(kind).daily.claim(player, which);
 			player.send(dailyPage(player, kind), dots(player, kind));
 		},
 		CG_QQ_TEQUAN_VIP_LVUP_GET(player, _, kind, id) {
-			take(player, giftsOf(player, kind).levels[id]);
+			giftsOf(kind).levels.claim(player, id);
 			player.send(levelPage(player, kind), dots(player, kind));
 		},
 	},

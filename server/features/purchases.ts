@@ -1,37 +1,38 @@
-import { offers } from "../../catalogue";
-import type { Feature } from "../Feature";
+import { offers, operations } from "../../catalogue";
+import { seasonEnd } from "../calendar";
+import { offerOnSale, timesBought } from "../common/offers";
+import { period, periodOf } from "../common/periods";
+import type { Feature, Terms } from "../Feature";
 import { message } from "../message";
-import type { Player } from "../Player";
-import { demand } from "../Refusal";
-import { roleState } from "../world/state";
-import { reward } from "./goods";
 import { Item } from "./itemData";
 
-/** How often each offer was bought. */
-export const purchasesOf = roleState("purchases", () => ({}) as Record<number, number | undefined>);
+const KING_CARD = 26;
+const { cards, funds, gifts, workPass } = operations;
 
-function offerOf(id: number) {
-	const offer = offers.find(id);
-	demand(offer, "商品不存在");
-	return offer;
-}
+export const workSeason = period("work pass", { anew: seasonEnd(workPass.days) });
 
-/** Delivers a paid offer. Every way to pay ends here. */
-export function buy(player: Player, id: number) {
-	const { give, bonus } = offerOf(id);
-	const purchases = purchasesOf(player.role);
-	purchases[id] = (purchases[id] ?? 0) + 1;
-	reward(
-		player,
-		give.map(([item, count]) => [item, item === Item.diamonds ? count + bonus : count]),
-	);
+const terms: Record<number, Terms> = {
+	[KING_CARD]: { days: Infinity },
+	[workPass.offer]: { limit: 1, period: workSeason },
+};
+for (const { offer, days } of [...cards, ...funds]) terms[offer] = { days: days || Infinity };
+for (const gift of gifts) for (const id of gift.offers) terms[id] = { limit: gift.limit, period: periodOf(gift.per) };
+// A diamond pack is doubled the first time, and has its bonus from then on.
+for (const { id, give, bonus } of offers.all.filter((offer) => offer.bonus > 0)) {
+	terms[id] = {
+		goods(player) {
+			const isFirst = timesBought(player, id) === 0;
+			return give.map(([item, count]) => [item, item === Item.diamonds ? count + (isFirst ? count : bonus) : count]);
+		},
+	};
 }
 
 export const purchasesFeature: Feature = {
+	offers: terms,
 	rules: {
-		// The page's purchase box posts the token to the pay service.
+		// The page's purchase box posts the token to the pay service. What is sold out gets none.
 		CG_BUY_TOKEN(player, id) {
-			const token = new URLSearchParams({ account: player.role.account, topupid: String(offerOf(id).id) });
+			const token = new URLSearchParams({ account: player.role.account, topupid: String(offerOnSale(player, id).id) });
 			player.send(message("GC_BUY_TOKEN", "", token.toString()));
 		},
 	},

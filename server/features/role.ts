@@ -100,6 +100,7 @@ export function gainExp(player: Player, amount: number) {
 export const roleFeature: Feature = {
 	login: (player) => player.send(humanInfo(player), roleAttrs(player.role), vipInfo(player.role)),
 	newDay: (player) => player.send(humanInfo(player)),
+	counters: { role: ({ known }) => known.level, power: ({ known }) => known.power },
 	follow({ role }) {
 		role.power = teamPower(role, MAIN_LINE);
 	},

@@ -7,6 +7,7 @@ export const storyOf = roleState("story", () => ({
 }));
 
 export const storyFeature: Feature = {
+	counters: { stage: (player) => storyOf.peek(player).won },
 	grow({ role }, { stage }) {
 		storyOf(role).won = stage;
 	},

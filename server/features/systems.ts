@@ -1,5 +1,6 @@
 import { RoleSystemNet } from "../../assets/Script/net/NetData";
 import { type SystemRow, systems } from "../../catalogue";
+import { dots } from "../common/dots";
 import type { Feature } from "../Feature";
 import { message } from "../message";
 import type { Player } from "../Player";
@@ -9,7 +10,6 @@ import { roleState } from "../world/state";
 export const systemsOf = roleState("systems", () => ({
 	/** Opened or closed by a developer, whatever the level. */
 	forced: {} as Record<number, boolean | undefined>,
-	dots: {} as Record<number, number | undefined>,
 	/** Unlocked and not visited yet. */
 	fresh: [] as number[],
 	/** Panels whose introduction has been played. */
@@ -21,8 +21,10 @@ export function isOpen({ role, world }: Player, id: number) {
 	return systemsOf(role).forced[id] ?? (lv > 0 && (world.settings.unlockAll || role.level >= lv));
 }
 
+export const systemDots = dots("dots", isOpen);
+
 function systemNet(player: Player, { id, lv, lockType, name, desc, panel }: SystemRow) {
-	const { dots, fresh } = systemsOf(player.role);
+	const { fresh } = systemsOf(player.role);
 	return RoleSystemNet.of({
 		id,
 		lv,
@@ -31,7 +33,7 @@ function systemNet(player: Player, { id, lv, lockType, name, desc, panel }: Syst
 		desc,
 		panelID: panel,
 		isOpen: Number(isOpen(player, id)),
-		dot: dots[id] ?? 0,
+		dot: systemDots.shown(player, id),
 		touch: Number(fresh.includes(id)),
 	});
 }
@@ -53,15 +55,18 @@ export function changeSystems(player: Player, change: () => void) {
 	player.send(systemList(player, changed));
 }
 
-export function setDots(player: Player, rows: readonly SystemRow[], dot: number) {
-	for (const { id } of rows) systemsOf(player.role).dots[id] = dot;
-	player.send(systemList(player, rows));
+export function sendSystemDots(player: Player) {
+	const changed = systemDots.refresh(player);
+	if (changed.length > 0) player.send(systemList(player, changed.map(systems.get)));
 }
 
 const introduced = ({ role }: Player) => message("GC_ROLESYSTEM_OPEN", systemsOf(role).introduced);
 
 export const systemsFeature: Feature = {
-	login: (player) => player.send(systemList(player), introduced(player)),
+	login(player) {
+		systemDots.refresh(player);
+		player.send(systemList(player), introduced(player));
+	},
 	rules: {
 		CG_ROLESYSTEM_QUERY: (player) => player.send(systemList(player)),
 		CG_ROLESYSTEM_TOUCH(player, id) {

@@ -1,0 +1,117 @@
+import type { Pairs } from "../../catalogue";
+import { reward } from "../features/goods";
+import type { Player } from "../Player";
+import { demand } from "../Refusal";
+import { counted, knownCounter } from "./counters";
+import { ever, type Period } from "./periods";
+
+export const GoalState = { underWay: 0, ready: 1, claimed: 2 } as const;
+
+export interface Goal {
+	id: number;
+	counter?: string;
+	/** 0 is a gift: it only has to be claimed. */
+	need: number;
+	reward?: Pairs;
+	points?: number;
+}
+
+interface Options<Row> {
+	/** Progress is counted in it, and the claims end with it. */
+	period?: Period;
+	/** For rows that name no counter: one for all, or a function of the state. */
+	progress?: string | ((player: Player, row: Row) => number);
+	/** A closed goal makes progress, but is not reached. */
+	isOpen?(player: Player, row: Row): boolean;
+	/** In place of the row's. */
+	reward?(player: Player, row: Row): Pairs;
+}
+
+/** The rows of a goal that comes in steps. The id is 100 × the row's + the step, from 1. */
+export const inSteps = <Row extends { id: number; steps: number[] }>(row: Row) =>
+	row.steps.map((need, at) => ({ ...row, id: 100 * row.id + at + 1, need }));
+
+const names = new Set<string>();
+
+/** Declares a list of goals. Each message about them is only a view of `list`. */
+export function goals<Row extends Goal>(name: string, rows: readonly Row[], options: Options<Row> = {}) {
+	const { period = ever, progress, isOpen } = options;
+	if (names.has(name)) throw new Error(`two lists of goals are called "${name}"`);
+	names.add(name);
+	if (new Set(rows.map(({ id }) => id)).size < rows.length) throw new Error(`two goals of "${name}" share an id`);
+	for (const { id, need, counter = progress } of rows) {
+		if (typeof counter === "string") knownCounter(counter);
+		else if (!counter && need > 0) throw new Error(`goal ${id} of "${name}" has nothing to count`);
+	}
+
+	const marked = (player: Player, mark: string) => period.page(player).marks[`${name}/${mark}`] ?? [];
+	function setMark(player: Player, mark: string, ids: number[]) {
+		if (ids.length > 0) period.page(player).marks[`${name}/${mark}`] = [...marked(player, mark), ...ids];
+	}
+	function without(player: Player, mark: string) {
+		const ids = marked(player, mark);
+		return rows.filter(({ id }) => !ids.includes(id));
+	}
+	function progressOf(player: Player, row: Row) {
+		const source = row.counter ?? progress;
+		return typeof source === "string" ? counted(player, source, period) : (source?.(player, row) ?? 0);
+	}
+	const isReached = (player: Player, row: Row) =>
+		progressOf(player, row) >= row.need && period.isRunning(player) && (isOpen?.(player, row) ?? true);
+	const isClaimed = (player: Player, id: number) => marked(player, "claimed").includes(id);
+	const rewardOf = (player: Player, row: Row) => options.reward?.(player, row) ?? row.reward ?? [];
+	const claimed = (player: Player) => rows.filter(({ id }) => isClaimed(player, id));
+
+	function payOnce(player: Player, due: Row[], pay: typeof reward) {
+		const sums = new Map<number, number>();
+		for (const [id, count] of due.flatMap((row) => rewardOf(player, row))) sums.set(id, (sums.get(id) ?? 0) + count);
+		setMark(player, "claimed", idsOf(due));
+		if (sums.size > 0) pay(player, [...sums]);
+	}
+
+	return {
+		isClaimed,
+		claimed,
+		/** Of the claimed rows: what a bar of boxes goes by. */
+		points: (player: Player) => claimed(player).reduce((sum, { points = 0 }) => sum + points, 0),
+		/** A list's dot. */
+		canClaim: (player: Player) => without(player, "claimed").some((row) => isReached(player, row)),
+
+		/** The rows with their state, and their progress up to `need`. */
+		list: (player: Player) =>
+			rows.map((row) => {
+				const unclaimed = isReached(player, row) ? GoalState.ready : GoalState.underWay;
+				const state = isClaimed(player, row.id) ? GoalState.claimed : unclaimed;
+				return { ...row, state, progress: Math.min(progressOf(player, row), row.need), reward: rewardOf(player, row) };
+			}),
+
+		/** Pays the goal once, or refuses. Gives its row. */
+		claim(player: Player, id: number, pay = reward) {
+			const row = rows.find((one) => one.id === id);
+			demand(row, "奖励不存在");
+			demand(!isClaimed(player, id), "奖励已领取");
+			demand(period.isRunning(player), "活动已结束");
+			demand(isReached(player, row), "还未达成领取条件");
+			payOnce(player, [row], pay);
+			return row;
+		},
+
+		/** Pays all that are ready as one reward, or refuses if none is. */
+		claimAll(player: Player, pay = reward) {
+			const due = without(player, "claimed").filter((row) => isReached(player, row));
+			demand(due.length > 0, "没有可领取的奖励");
+			payOnce(player, due, pay);
+			return due;
+		},
+
+		/** For a feature's `follow`: gives each goal once, when it has been reached. */
+		justReached(player: Player) {
+			if (player.isComputed) return [];
+			const reached = without(player, "heard").filter((row) => isReached(player, row));
+			setMark(player, "heard", idsOf(reached));
+			return reached;
+		},
+	};
+}
+
+const idsOf = (rows: readonly Goal[]) => rows.map(({ id }) => id);

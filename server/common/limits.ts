@@ -1,0 +1,18 @@
+import type { Player } from "../Player";
+import { demand } from "../Refusal";
+import { type Period, tallied, tally } from "./periods";
+
+/** Declares what can be done only so often in a period. `id` tells the wares of one list apart. */
+export function limit(name: string, period: Period, reason = "次数已用完") {
+	const used = (player: Player, id: number | string = "") => tallied(player, `${name}/${id}`, period);
+	return {
+		used,
+		/** Uses up `count` of `most`, or refuses. */
+		take(player: Player, most: number, id: number | string = "", count = 1) {
+			demand(Number.isSafeInteger(count) && count > 0, "数量无效");
+			demand(period.isRunning(player), "活动已结束");
+			demand(used(player, id) + count <= most, reason);
+			tally(player, `${name}/${id}`, count, [period]);
+		},
+	};
+}

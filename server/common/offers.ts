@@ -1,0 +1,53 @@
+import { offers } from "../../catalogue";
+import { daysBetween } from "../calendar";
+import type { Terms } from "../Feature";
+import { reward } from "../features/goods";
+import type { Player } from "../Player";
+import { demand } from "../Refusal";
+import { roleState } from "../world/state";
+import { count } from "./counters";
+import { ever, tallied, tally } from "./periods";
+
+/** When each offer was last bought. */
+const boughtAt = roleState("offers", () => ({}) as Record<number, number | undefined>);
+
+/** Features may each state a part of an offer's terms. */
+const termsOf = ({ world }: Player, id: number): Terms =>
+	Object.assign({}, ...world.features.map((feature) => feature.offers?.[id]));
+
+export const timesBought = (player: Player, id: number, period = ever) => tallied(player, `offer/${id}`, period);
+
+/** Which of its days an offer is in: 1 on the day of the purchase, 0 if it does not run. */
+export function offerDay(player: Player, id: number) {
+	const since = boughtAt.peek(player)[id];
+	const day = since === undefined ? 0 : daysBetween(since, player.now) + 1;
+	return day > 0 && day <= (termsOf(player, id).days ?? 0) ? day : 0;
+}
+
+/** How often it can still be bought. */
+export function offersLeft(player: Player, id: number) {
+	const { limit = Infinity, period = ever } = termsOf(player, id);
+	if (offerDay(player, id) > 0 || !period.isRunning(player)) return 0;
+	return Math.max(0, limit - timesBought(player, id, period));
+}
+
+/** The offer, if the player may buy it now. Else it refuses. */
+export function offerOnSale(player: Player, id: number) {
+	const offer = offers.find(id);
+	demand(offer, "商品不存在");
+	demand(offerDay(player, id) === 0, "已经购买，正在生效中");
+	demand(offersLeft(player, id) > 0, "已达到购买上限");
+	termsOf(player, id).check?.(player);
+	return offer;
+}
+
+/** Delivers a paid offer. Every way to pay ends here. */
+export function buy(player: Player, id: number) {
+	const { give, yuan } = offerOnSale(player, id);
+	const terms = termsOf(player, id);
+	reward(player, terms.goods?.(player) ?? give);
+	tally(player, `offer/${id}`, 1);
+	count(player, "recharge", yuan);
+	boughtAt(player.role)[id] = player.now;
+	terms.start?.(player);
+}

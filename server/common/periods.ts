@@ -1,0 +1,53 @@
+// A period is a page of each role on which counts, claims and purchases are written. The calendar turns it.
+import { DAY, daily, monthly, type Schedule, weekly } from "../calendar";
+import type { Player } from "../Player";
+import { roleState } from "../world/state";
+
+interface Page {
+	counts: Record<string, number | undefined>;
+	/** Ids, by the name of their list. */
+	marks: Record<string, number[] | undefined>;
+}
+
+export interface Period {
+	page(player: Player): Page;
+	isRunning(player: Player): boolean;
+}
+
+const periods: Period[] = [];
+
+/** Declares an event's time: it starts `anew` by a schedule, or lasts for the role's first `days`. */
+export function period(name: string, { anew, days = Infinity }: { anew?: Schedule; days?: number }) {
+	const pageOf = roleState(`period ${name}`, (): Page => ({ counts: {}, marks: {} }), { anew });
+	const declared: Period = {
+		page: (player) => pageOf(player.role),
+		isRunning: ({ now, known }) => now < known.createTime + days * DAY,
+	};
+	periods.push(declared);
+	return declared;
+}
+
+export const ever = period("ever", {});
+export const today = period("day", { anew: daily(0) });
+export const thisWeek = period("week", { anew: weekly(1, 0) });
+export const thisMonth = period("month", { anew: monthly });
+
+/** By the catalogue's `per`. Events start anew each Monday. */
+export function periodOf(per: string) {
+	const found = { day: today, week: thisWeek, event: thisWeek, month: thisMonth }[per];
+	if (!found) throw new Error(`no period is called "${per}"`);
+	return found;
+}
+
+export const tallied = (player: Player, key: string, within: Period) => within.page(player).counts[key] ?? 0;
+
+/** Adds to a count in each of these periods that runs; without any, in all. */
+export function tally(player: Player, key: string, amount: number, within: readonly Period[] = periods) {
+	if (!Number.isSafeInteger(amount) || amount < 0) throw new Error(`"${key}" cannot grow by ${amount}`);
+	if (amount === 0) return;
+	for (const one of within) {
+		if (!one.isRunning(player)) continue;
+		const { counts } = one.page(player);
+		counts[key] = (counts[key] ?? 0) + amount;
+	}
+}
