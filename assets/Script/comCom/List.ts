@@ -1,4 +1,5 @@
 import { callAbove, clamp, clone, Node, optional, Prefab, ScrollView, View } from "#engine";
+import { commonShift, type Draw, drawRow, newPlaces } from "./rows";
 
 /** A row knows the index of the item that it shows. */
 export type ListRow<Row extends Node = Node> = Row & { _listId: number };
@@ -26,6 +27,8 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 	cellScale = 1;
 	/** Each row is as high as what it shows; for one column. */
 	varied = false;
+	/** Lines join at its end and never change: it stays at the end unless the player has scrolled back. */
+	feed = false;
 	/** While true, setting `numItems` scrolls to `firstpos`. */
 	first_pos_flag = false;
 	firstpos = 0;
@@ -43,7 +46,8 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 	#lengths: number[] = [];
 	/** Where each line begins, and after them where one more would. */
 	#starts: number[] = [];
-	#drawn = { offset: 0, width: 0, height: 0 };
+	#drawn = { offset: 0, width: 0, height: 0, atEnd: true };
+	#keys: unknown[] = [];
 
 	get content() {
 		return this.scrollView.content;
@@ -57,6 +61,23 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 		this.#count = count;
 		this.#isSample = false;
 		this.#rebuild(this.first_pos_flag ? this.firstpos : undefined);
+		this.#showEmpty(count === 0);
+	}
+
+	/**
+	 * Shows the items; without any, not even the empty state. What is in sight stays there when others come or go.
+	 * `keyOf` tells an item again where the server sends its record anew.
+	 */
+	setRows<Item>(items: readonly Item[] | undefined, draw: Draw<NoInfer<Item>>, keyOf?: (item: Item) => unknown) {
+		// A store may change its array before the next redraw.
+		const shown = [...(items ?? [])];
+		this.render = (row, index) => drawRow(draw, row, shown[index], index);
+		this.#count = shown.length;
+		this.#isSample = false;
+		this.onLoad();
+		this.#follow(keyOf ? shown.map(keyOf) : shown);
+		this.#rebuild(undefined, !this.feed);
+		this.#showEmpty(items?.length === 0);
 	}
 
 	/** The row that shows this item, if it is in sight. */
@@ -137,6 +158,43 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 		return (horizontal ? view.height : view.width) - 2 * this.pad;
 	}
 
+	#showEmpty(isEmpty: boolean) {
+		const empty = this.node.getChildByName("empty");
+		if (empty) empty.active = isEmpty;
+	}
+
+	/** Rows, their measures and the view go with their items to the new places. */
+	#follow(keys: unknown[]) {
+		const places = newPlaces(this.#keys, keys);
+		const [starts, lengths, rows] = [this.#starts, this.#lengths, [...this.#rows]];
+		const [first, end] = this.#inSight(this.#keys.length);
+		this.#keys = keys;
+		this.#lengths = [];
+		for (const [from, to] of places) this.#lengths[to] = lengths[from];
+		this.#measure();
+
+		const lineOf = (index: number) => Math.floor(index / this.#lanes);
+		const shifts = [...places]
+			.filter(([from]) => from >= first && from < end)
+			.map(([from, to]) => this.#starts[lineOf(to)] - starts[lineOf(from)]);
+		// At its very start a list shows what has come on top.
+		if (this.scrollView.offset > 0) this.scrollView.offset = Math.max(0, this.scrollView.offset + commonShift(shifts));
+		if (!this.feed) return;
+		if (places.size === 0) this.#drawn.atEnd = true;
+		this.#rows.clear();
+		for (const [from, row] of rows) {
+			const to = places.get(from);
+			if (to === undefined) this.#putAside(row);
+			else this.#rows.set(to, Object.assign(row, { _listId: to }));
+		}
+		for (const [index, row] of this.#rows) this.#place(row, index);
+	}
+
+	#putAside(row: Node) {
+		row.removeFromParent();
+		this.#spare.push(row);
+	}
+
 	#dropRows() {
 		for (const row of [...this.#rows.values(), ...this.#spare]) row.destroy();
 		this.#rows.clear();
@@ -155,18 +213,21 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 		return row;
 	}
 
-	#rebuild(offset?: number) {
+	#rebuild(offset?: number, again = true) {
 		this.onLoad();
 		this.node.updateLayout();
+		const drawsAll = again || this.#resized;
+		const toEnd = this.feed && this.#drawn.atEnd && offset === undefined;
 		const { scrollView } = this;
 		const { across, fills } = this.#cell;
 		const fitting = fills || scrollView.horizontal ? 1 : Math.floor((this.#breadth + this.gap) / (across + this.gap));
 		this.#lanes = this.columns || Math.max(1, fitting);
 		Object.assign(this.#drawn, { width: scrollView.view.width, height: scrollView.view.height });
 		this.#measure();
-		if (offset !== undefined) scrollView.scrollToOffset(offset);
+		if (toEnd || offset !== undefined) scrollView.scrollToOffset(offset ?? Infinity);
 		else if (scrollView.offset > scrollView.maxOffset) scrollView.offset = scrollView.maxOffset;
-		this.#fill(true);
+		this.#fill(drawsAll);
+		if (toEnd) this.scrollTo(Infinity);
 	}
 
 	#measure() {
@@ -179,14 +240,14 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 	}
 
 	/** The first item in sight, and the one after the last. */
-	#inSight() {
+	#inSight(count = this.#count ?? 0) {
 		const { offset, room } = this.scrollView;
 		const starts = this.#starts;
 		let first = 0;
 		while (starts[first + 1] <= offset - AHEAD) first++;
 		let end = first;
 		while (room > 0 && starts[end] < offset + room + AHEAD) end++;
-		return [first * this.#lanes, Math.min(this.#count ?? 0, end * this.#lanes)];
+		return [first * this.#lanes, Math.min(count, end * this.#lanes)];
 	}
 
 	/** A row that has left the view stays in the scene until another item needs it, so that nothing is enabled anew. */
@@ -202,12 +263,9 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 			this.#rows.set(index, row);
 			moved = this.#draw(row, index) || moved;
 		}
-		for (const index of again ? idle : []) {
-			const row = this.#take(index);
-			row?.removeFromParent();
-			if (row) this.#spare.push(row);
-		}
+		for (const index of again ? idle : []) this.#putAside(this.#take(index) as Node);
 		this.#drawn.offset = this.scrollView.offset;
+		this.#drawn.atEnd = this.#drawn.offset >= this.scrollView.maxOffset - AHEAD;
 		if (!moved) return;
 		for (const [index, row] of this.#rows) this.#place(row, index);
 		this.#fill();

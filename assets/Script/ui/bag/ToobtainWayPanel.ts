@@ -1,5 +1,6 @@
-import { clamp, Label, Node, type PointerInput, Sprite, View } from "#engine";
-import { List, type ListRow } from "../../comCom/List";
+import { clamp, Label, Node, Sprite, View } from "#engine";
+import { List } from "../../comCom/List";
+import { onClick } from "../../comCom/rows";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
@@ -28,12 +29,13 @@ export class ToobtainWayPanel extends GoodsTip {
 		for (const { changed } of [Hero, BagData]) this.watch(changed, () => this.head.showItem(data, heldText(data)));
 		ways.height = clamp(data.getway.length, 1, MOST_ROWS) * ROW_STEP + list.pad;
 		txtNone.active = data.getway.length === 0;
-		this.watch(RoleSystemDefiine.changed, () => (list.numItems = data.getway.length));
+		this.watch(RoleSystemDefiine.changed, () =>
+			list.setRows(data.getway.map(wayTo), (row, way) => this.#drawWay(row, way)),
+		);
 		list.scrollTo(0);
 	}
 
-	drawWay(row: Node, index: number) {
-		const { name, hint, icon, system } = wayTo(this.data.getway[index]);
+	#drawWay(row: Node, { name, hint, icon, system, panel }: ReturnType<typeof wayTo>) {
 		const isLocked = !!system && !RoleSystemDefiine.isOpen(system.id, false);
 		row.get("icon", Sprite).path = icon;
 		row.get("txtWay", Label).string = name;
@@ -43,10 +45,8 @@ export class ToobtainWayPanel extends GoodsTip {
 		});
 		row.get("txtHint").active = isLocked || hint !== "";
 		row.get("btnGo").grey = isLocked;
-	}
-
-	go({ currentTarget: button }: PointerInput) {
-		const { panel, system } = wayTo(this.data.getway[(button.parent as ListRow)._listId]);
-		if (!system || RoleSystemDefiine.isOpen(system.id)) this.leaveFor(() => PanelManager.open(panel));
+		onClick(row.get("btnGo"), () => {
+			if (!system || RoleSystemDefiine.isOpen(system.id)) this.leaveFor(() => PanelManager.open(panel));
+		});
 	}
 }

@@ -1,10 +1,11 @@
 import { Label, Node, Skeleton, Sprite, View } from "#engine";
+import { ItemRowCom } from "../comPrefab/ItemRowCom";
 
 export class RoleLvUpCom extends View({
 	light: Skeleton,
 	label_oldLevel: Label,
 	label_newLevel: Label,
-	grid: Node,
+	grid: ItemRowCom,
 	feature: Node,
 	icon_function: Sprite,
 	label_name: Label,

@@ -3,11 +3,7 @@ import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Screens } from "../../manager/Screens";
 import { LevelUpData } from "../../net/NetData";
 import { TipsPanel } from "../component/TipsPanel";
-import { Grid, GridType } from "../grid/Grid";
 import { RoleLvUpCom } from "./RoleLvUpCom";
-
-const CELL_SCALE = 0.8;
-const CELLS_IN_ROW = 5;
 
 /** The new level, its rewards, and the feature that it has opened or that comes next. */
 export class RoleLvUpPanel extends TipsPanel {
@@ -16,7 +12,6 @@ export class RoleLvUpPanel extends TipsPanel {
 	override maskopacity = 215;
 	override musicwindows = "get" as const;
 	data = new LevelUpData();
-	readonly #cells: Grid[] = [];
 
 	override onShow() {
 		super.onShow();
@@ -25,12 +20,8 @@ export class RoleLvUpPanel extends TipsPanel {
 		com.light.play("animation", false, "idle");
 		com.label_oldLevel.string = `Lv.${oldLv}`;
 		com.label_newLevel.string = `Lv.${newLv}`;
-		com.grid.active = items.length > 0;
-		for (const [i, item] of items.entries()) {
-			this.#cells[i] ??= com.grid.addChild(new Grid().setType(GridType.GRID_TYPE6));
-			this.#cells[i].setData(item).scale = Math.min(CELL_SCALE, CELLS_IN_ROW / items.length);
-		}
-		for (const [i, cell] of this.#cells.entries()) cell.active = i < items.length;
+		com.grid.node.active = items.length > 0;
+		com.grid.show(items);
 
 		const system = RoleSystemDefiine.getNextRolesystem(noticeLv).find(({ panelID }) => panelID === panelId);
 		const isOpen = noticeLv <= newLv;

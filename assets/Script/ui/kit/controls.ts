@@ -49,20 +49,29 @@ export const controls = {
 		return { ...square(54), ...pressable("round", color, { nodes: [picture] }, dotOf(dot, -2)) };
 	}),
 
+	/** `side` is the large one of a column, with a hidden second line "note"; `lock` adds a hidden padlock. */
 	Tab: part(
-		{ _string: text, label: text, icon: text, on: flag, dot: dotKey },
-		({ _string, label = "label", icon, on = false, dot }) => ({
-			width: 150,
-			height: 48,
-			row: 6,
-			pad: [10, 0],
+		{ _string: text, label: text, icon: text, on: flag, dot: dotKey, lock: flag, side: flag },
+		({ _string, label = "label", icon, on = false, dot, lock, side }) => ({
+			...(side ? { width: 192, height: 66, row: 10, pad: [14, 0] } : { width: 150, height: 48, row: 6, pad: [10, 0] }),
 			align: "middle",
 			com: [attach(Toggle), attach(GreyWhenDisabled)],
 			nodes: [
 				{ name: "Background", skin: "tab", ...over },
 				{ name: "checkmark", skin: "tab_on", ...over, active: on, com: attach(Chosen, { look: chosenTab }) },
-				icon !== undefined && { name: "icon", icon, ...square(30) },
-				_string !== undefined && { _string, name: label, color: "pale" },
+				icon !== undefined && { name: "icon", icon, ...square(side ? 42 : 30) },
+				!side && _string !== undefined && { _string, name: label, color: "pale" },
+				side && {
+					grow: 1,
+					column: 0,
+					align: "middle",
+					each: { color: "pale", textAlign: "left" },
+					nodes: [
+						{ _string: _string ?? "", name: label },
+						{ _string: "", name: "note", style: "tiny", active: false },
+					],
+				},
+				lock && { name: "lock", icon: "locked", right: -4, top: -6, ...square(26), active: false },
 				dotOf(dot),
 			],
 		}),

@@ -3,9 +3,10 @@ import { controls } from "./controls";
 import { enter } from "./entrances";
 import { frames } from "./frames";
 import { Lettering } from "./lettering";
+import { lists } from "./lists";
 import { marks } from "./marks";
 import { scrolling } from "./scrolling";
 
-export const parts: Record<string, Part> = { ...frames, ...controls, ...marks, Lettering, ...scrolling };
+export const parts: Record<string, Part> = { ...frames, ...controls, ...marks, Lettering, ...scrolling, ...lists };
 
 export const shorthands: Part[] = [enter];

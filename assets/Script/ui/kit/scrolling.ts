@@ -5,7 +5,7 @@ import { square } from "./marks";
 const { text, flag, number } = Keys;
 const topLeft = { anchorX: 0, anchorY: 1 };
 
-function viewOf(horizontal: boolean | undefined, content: NodeSpec): NodeSpec {
+export function viewOf(horizontal: boolean | undefined, content: NodeSpec): NodeSpec {
 	const edges = { left: 0, top: 0, ...(horizontal ? { bottom: 0 } : { right: 0 }) };
 	return {
 		name: "view",
@@ -26,9 +26,10 @@ export const scrolling = {
 		nodes: [viewOf(horizontal, { name: content, pad: 8, [horizontal ? "row" : "column"]: 8 }), barOf(horizontal)],
 	})),
 
-	/** Its row is the prefab `cell`, or its one child. */
+	/** Its row is the prefab `cell`, or its one child. `_string` is what it says when it is empty. */
 	List: part(
 		{
+			_string: text,
 			cell: text,
 			render: text,
 			columns: number,
@@ -36,11 +37,16 @@ export const scrolling = {
 			pad: number,
 			cellScale: number,
 			varied: flag,
+			feed: flag,
 			horizontal: flag,
 		},
-		({ cell, horizontal, ...settings }) => ({
+		({ _string, cell, horizontal, ...settings }) => ({
 			com: [attach(ScrollView, { horizontal }), attach(List, { scrollView: ".", tmpPrefab: cell, ...settings })],
-			nodes: [viewOf(horizontal, { name: "content" }), barOf(horizontal)],
+			nodes: [
+				viewOf(horizontal, { name: "content" }),
+				barOf(horizontal),
+				_string !== undefined && { _string, name: "empty", use: "Empty", active: false },
+			],
 		}),
 	),
 

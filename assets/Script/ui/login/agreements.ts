@@ -25,8 +25,7 @@ abstract class AgreementPanel extends EntrancePopup {
 	override onShow() {
 		super.onShow();
 		const paragraphs = this.text.trim().split(/\r?\n\s*\n/);
-		this.com.paragraphs.render = (row: Node, index) => (row.get("text", Label).string = paragraphs[index]);
-		this.com.paragraphs.numItems = paragraphs.length;
+		this.com.paragraphs.setRows(paragraphs, (row, text) => (row.get("text", Label).string = text));
 		this.com.paragraphs.scrollTo(0);
 	}
 }

@@ -1,0 +1,39 @@
+import { Button, Component, type Node } from "#engine";
+
+type Shows<Item> = Component & { show: (item: Item) => unknown };
+
+/** Fills a row from its item: a function, or the class of the row's own component, which has `show(item)`. */
+export type Draw<Item> = ((row: Node, item: Item, index: number) => unknown) | (new () => Shows<Item>);
+
+const isComponent = <Item>(draw: Draw<Item>): draw is new () => Shows<Item> => draw.prototype instanceof Component;
+
+export function drawRow<Item>(draw: Draw<Item>, row: Node, item: Item, index: number) {
+	if (!isComponent(draw)) return void draw(row, item, index);
+	const view = row.getComponent(draw);
+	if (!view) throw new Error(`the row "${row.name}" has no ${draw.name}`);
+	view.show(item);
+}
+
+/** What a tap on it does from now on. A row shows one item after another, so the last one's deed is dropped. */
+export function onClick(node: Node, act: () => void) {
+	node.getOrAddComponent(Button);
+	node.off("click");
+	node.on("click", () => act());
+}
+
+/** From the old index to the new one, for each key that is still there. */
+export function newPlaces(before: readonly unknown[], after: readonly unknown[]) {
+	const free = new Map<unknown, number[]>();
+	for (const [index, key] of after.entries()) if (!free.get(key)?.push(index)) free.set(key, [index]);
+	const places = new Map<number, number>();
+	for (const [from, key] of before.entries()) {
+		const to = free.get(key)?.shift();
+		if (to !== undefined) places.set(from, to);
+	}
+	return places;
+}
+
+/** How far most rows have moved: the view must not follow the one that was sorted to the end. */
+export function commonShift(shifts: number[]) {
+	return [...shifts].sort((a, b) => Math.abs(a) - Math.abs(b))[Math.floor((shifts.length - 1) / 2)] ?? 0;
+}

@@ -1,0 +1,47 @@
+import { Mask, ScrollView, View } from "#engine";
+import { CELL_SIZE, type Cell } from "../grid/Cell";
+
+/** Cells side by side. Only a row that is too long for its room scrolls, and pays for a mask. */
+export abstract class CellRow<Shown, Kind extends Cell> extends View({ scroll: ScrollView }) {
+	size = CELL_SIZE;
+	gap = 0;
+	centred = false;
+	#count = 0;
+
+	protected abstract makeCell(): Kind;
+	protected abstract fill(cell: Kind, record: Shown, index: number): void;
+
+	get cells() {
+		return this.scroll.content.children.slice(0, this.#count) as Kind[];
+	}
+
+	/** Cells are used again: what `dress` sets for one record, it must set for all. */
+	show<Record extends Shown>(records: readonly Record[], dress?: (cell: Kind, record: Record, index: number) => void) {
+		const { content } = this.scroll;
+		if (records.length !== this.#count) this.scroll.offset = 0;
+		this.#count = records.length;
+		while (content.children.length < records.length)
+			content.addChild(Object.assign(this.makeCell(), { scale: this.size / CELL_SIZE }));
+		for (const [i, cell] of content.children.entries()) cell.active = i < records.length;
+		for (const [i, cell] of this.cells.entries()) {
+			this.fill(cell, records[i], i);
+			dress?.(cell, records[i], i);
+		}
+		this.onResize();
+	}
+
+	override onEnable() {
+		this.onResize();
+	}
+
+	override onResize() {
+		const { scroll } = this;
+		// The layout sizes a node before its prefab has bound it.
+		if (!scroll) return;
+		const spare = this.node.width - (this.#count * (this.size + this.gap) - this.gap);
+		const scrolls = spare < -1;
+		scroll.enabled = scroll.view.getOrAddComponent(Mask).enabled = scrolls;
+		if (!scrolls) scroll.offset = this.centred ? -spare / 2 : 0;
+		else if (scroll.offset < 0) scroll.offset = 0;
+	}
+}

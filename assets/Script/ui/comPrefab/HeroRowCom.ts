@@ -1,0 +1,15 @@
+import { HeroGrid, type HeroRecord } from "../grid/HeroGrid";
+import { CellRow } from "./CellRow";
+
+const FIGHTERS = 5;
+
+/** A team: the hero after its five fighters is the reinforcement. */
+export class HeroRowCom extends CellRow<HeroRecord, HeroGrid> {
+	protected makeCell() {
+		return Object.assign(HeroGrid.pool.getNew(), { isShowLock: false });
+	}
+
+	protected fill(cell: HeroGrid, hero: HeroRecord, index: number) {
+		cell.setData(hero).isYuan = hero.isYuan ?? index === FIGHTERS;
+	}
+}

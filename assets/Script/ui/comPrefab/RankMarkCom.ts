@@ -1,0 +1,16 @@
+import { Label, Sprite, View } from "#engine";
+import { LangManager } from "../../manager/LangManager";
+
+const MEDALS = 3;
+
+export class RankMarkCom extends View({ medal: Sprite, place: Label }) {
+	/** A medal, a number, or with `last` the range of a reward tier. Below 1 is not ranked. */
+	show(rank: number, last = rank) {
+		const hasMedal = rank >= 1 && rank <= MEDALS && last === rank;
+		this.medal.node.active = hasMedal;
+		this.place.node.active = !hasMedal;
+		if (hasMedal) this.medal.path = `image/com/rank/cm_icon_paiming${rank}`;
+		else if (rank < 1) this.place.string = LangManager.getLang("未上榜");
+		else this.place.string = last === rank ? `${rank}` : `${rank}-${last}`;
+	}
+}

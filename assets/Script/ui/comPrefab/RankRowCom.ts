@@ -1,0 +1,40 @@
+import { Label, Node, View } from "#engine";
+import { onClick } from "../../comCom/rows";
+import { NumberText } from "../../utils/NumberText";
+import { PlayerHeadCom, type PlayerLook } from "./PlayerHeadCom";
+import { RankMarkCom } from "./RankMarkCom";
+
+export interface Rank {
+	/** Below 1 is not ranked. */
+	rank: number;
+	name: string;
+	/** A guild has none. */
+	player?: PlayerLook;
+	/** Under the name: the guild, the server, the power. */
+	note?: string;
+	/** Over the value: what is counted. */
+	caption?: string;
+	value: number | string;
+	/** The player's own row is gold. */
+	isOwn?: boolean;
+	onHead?(): void;
+}
+
+export class RankRowCom extends View({
+	...{ checkmark: Node, mark: RankMarkCom, head: PlayerHeadCom },
+	...{ nick: Label, note: Label, caption: Label, value: Label },
+}) {
+	show({ rank, name, player, note = "", caption = "", value, isOwn = false, onHead }: Rank) {
+		this.checkmark.active = isOwn;
+		this.mark.show(rank);
+		this.head.node.active = !!player;
+		if (player) this.head.show(player);
+		onClick(this.head.node, () => onHead?.());
+		this.nick.string = name;
+		this.note.string = note;
+		this.note.node.active = note !== "";
+		this.caption.string = caption;
+		this.caption.node.active = caption !== "";
+		this.value.string = typeof value === "number" ? NumberText.numberFix(value) : value;
+	}
+}

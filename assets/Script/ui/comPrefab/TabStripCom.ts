@@ -1,0 +1,158 @@
+import {
+	clamp,
+	clone,
+	Label,
+	Node,
+	type Owner,
+	optional,
+	ScrollView,
+	Sprite,
+	Toggle,
+	View,
+	type Watchable,
+} from "#engine";
+import { onClick } from "../../comCom/rows";
+import type { SystemId } from "../../configs/SystemDefine";
+import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
+import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { TabPages } from "./TabPages";
+
+export interface Tab {
+	id: number | string;
+	/** Unset, the prefab's own stay. */
+	label?: string;
+	icon?: string;
+	/** The second line of a side tab. */
+	note?: string;
+	/** Locks or hides the tab, and gives its dot unless `dot` does. */
+	system?: SystemId;
+	/** Why it can't be chosen: a tap tells the player. */
+	locked?: string | false;
+	dot?: boolean;
+	/** A prefab's path, or a node of the screen. Tabs may share one; it is enabled anew for each. */
+	page?: string | Node;
+	/** Runs whenever the tab is chosen. */
+	ask?(): void;
+	/** While false, the page waits for its answer. */
+	ready?: boolean;
+}
+
+export interface TabSource<Row extends Tab> {
+	/** Asked again after each change. */
+	tabs(): readonly Row[];
+	changed?: readonly Watchable[];
+	/** Where it is missing or locked, the first open tab is chosen. */
+	first?: NoInfer<Row["id"]>;
+	onChosen?(tab: Row): void;
+	/** Runs when the chosen tab is ready and its page shows, and after each change. */
+	draw?(tab: Row, page?: Node): void;
+}
+
+const isListed = ({ system }: Tab) => !system || RoleSystemDefiine.isShow(system);
+const isOpen = ({ system, locked }: Tab) => !locked && (!system || RoleSystemDefiine.isOpen(system, false));
+
+/** Tabs from rows, and the page of the chosen one. */
+export class TabStripCom extends View({ strip: Node, spare: Node, pages: optional(Node) }) {
+	#source?: TabSource<Tab>;
+	#tabs: readonly Tab[] = [];
+	#chosen?: Tab["id"];
+	#pages!: TabPages;
+
+	get chosen() {
+		return this.#chosen;
+	}
+
+	/** It works for as long as `owner`, a panel or a component, shows. */
+	open<const Row extends Tab>(owner: Pick<Owner, "own">, source: TabSource<Row>) {
+		const draw = () => this.#draw();
+		this.#pages ??= new TabPages(this.pages, draw);
+		this.#source = source;
+		this.#chosen = undefined;
+		for (const changed of [RoleSystemDefiine.changed, ...(source.changed ?? [])]) owner.own(changed.watch(draw));
+		owner.own(() => {
+			this.#source = undefined;
+			this.#pages.show();
+		});
+		draw();
+	}
+
+	/** As a tap on that tab. */
+	choose(id: Tab["id"]) {
+		const tab = this.#source?.tabs().find((row) => row.id === id);
+		if (tab?.locked) CenterBroadcast.show(tab.locked);
+		else if (tab && (!tab.system || RoleSystemDefiine.isOpen(tab.system))) {
+			// A tap on a tab whose page has not come tries again.
+			const stands = id === this.#chosen && tab.ready !== false && (!tab.page || this.#pages.shown);
+			if (!stands) return this.#draw(id);
+		}
+		this.#drawButtons();
+	}
+
+	/** For what a row can't say, such as a countdown on the tab. */
+	buttonOf(id: Tab["id"]): Node | undefined {
+		return this.strip.children[this.#tabs.findIndex((tab) => tab.id === id)];
+	}
+
+	#draw(wanted?: Tab["id"]) {
+		const source = this.#source;
+		if (!source) return;
+		this.#tabs = source.tabs();
+		const open = this.#tabs.filter(isOpen);
+		const tab = open.find(({ id }) => id === (wanted ?? this.#chosen ?? source.first)) ?? open.at(0);
+		const turns = wanted !== undefined || tab?.id !== this.#chosen;
+		this.#chosen = tab?.id;
+		this.#drawButtons();
+		if (turns) this.#pages.show();
+		for (const { page } of this.#tabs) if (page instanceof Node && page !== this.#pages.shown) page.active = false;
+		if (!tab) return;
+		if (!turns) return this.#drawPage(tab, source);
+
+		this.#bringIntoSight(tab);
+		if (typeof tab.page === "string") this.#pages.load(tab.page);
+		source.onChosen?.(tab);
+		tab.ask?.();
+		// Asking may have dropped the last answer.
+		this.#draw();
+	}
+
+	#drawPage(tab: Tab, source: TabSource<Tab>) {
+		const page = this.#pages.nodeOf(tab.page);
+		if (tab.ready === false || (tab.page && !page)) return this.#pages.wait();
+		this.#pages.show(page);
+		source.draw?.(tab, page);
+	}
+
+	#drawButtons() {
+		const { strip } = this;
+		while (strip.children.length < this.#tabs.length)
+			strip.addChild(clone(this.spare)).name = `tab${strip.children.length}`;
+		for (const [i, button] of strip.children.entries()) {
+			const tab = this.#tabs.at(i);
+			button.active = !!tab && isListed(tab);
+			if (tab) this.#drawButton(button, tab);
+		}
+	}
+
+	#drawButton(button: Node, tab: Tab) {
+		const { id, label, icon, note = "", system, dot = !!system && RoleSystemDefiine.hasDot(system) } = tab;
+		if (label !== undefined) button.get("label", Label).string = label;
+		if (icon !== undefined) button.get("icon", Sprite).path = icon.includes("/") ? icon : `image/icon/${icon}`;
+		if (note) button.get("note", Label).string = note;
+		const shown = {
+			icon: !!button.find("icon")?.getComponent(Sprite)?.path,
+			note: note !== "",
+			lock: !isOpen(tab),
+			hongdian: dot && isOpen(tab),
+		};
+		for (const [name, active] of Object.entries(shown)) Object.assign(button.find(name) ?? {}, { active });
+		button.getOrAddComponent(Toggle).isChecked = id === this.#chosen;
+		onClick(button, () => this.choose(id));
+	}
+
+	#bringIntoSight({ id }: Tab) {
+		const [scroll, button] = [this.node.getComponentsInChildren(ScrollView).at(0), this.buttonOf(id)];
+		if (!scroll || !button) return;
+		this.node.updateLayout();
+		scroll.scrollToOffset(clamp(scroll.offset, -button.y + button.height - scroll.room, -button.y - button.height));
+	}
+}

@@ -1,0 +1,194 @@
+// The shared pieces that are filled from rows.
+import { afterEach, beforeAll, expect, test, vi } from "vitest";
+import { Assets, Input, Label, Mask, type Node, type NodeSpec, Owner, Stage } from "#engine";
+import { headless } from "#engine/headless";
+import { List } from "../assets/Script/comCom/List";
+import { neededAssets } from "../assets/Script/configs/commonAssets";
+import { Changed } from "../assets/Script/core/Changed";
+import { buildLaunchScene } from "../assets/Script/launchScene";
+import { HeroRowCom } from "../assets/Script/ui/comPrefab/HeroRowCom";
+import { ItemRowCom } from "../assets/Script/ui/comPrefab/ItemRowCom";
+import { type Rank, RankRowCom } from "../assets/Script/ui/comPrefab/RankRowCom";
+import { type Tab, TabStripCom } from "../assets/Script/ui/comPrefab/TabStripCom";
+import { ListPanel } from "../assets/Script/ui/component/ListPanel";
+import { kit } from "../assets/Script/ui/kit/kit";
+import { CenterBroadcast } from "../assets/Script/ui/Tips/CenterBroadcast";
+import { sampleHero, sampleRewards } from "../preview/samples";
+import { openStage, showPrefab } from "./stage";
+
+beforeAll(async () => {
+	openStage();
+	await Promise.all(neededAssets().map(([path, kind]) => Assets.load(path, kind)));
+});
+afterEach(() => {
+	Stage.scene.destroyAllChildren();
+	vi.restoreAllMocks();
+});
+
+function written(name: string, spec: NodeSpec) {
+	const path = `Prefab/${name}`;
+	Assets.release(path);
+	kit.sources[path] = JSON.stringify(spec);
+	return path;
+}
+const show = (spec: NodeSpec) => showPrefab(written("Trial", spec));
+const range = (from: number, to: number) => Array.from({ length: to - from }, (_, i) => from + i);
+const textsOf = (root: Node) =>
+	root.getComponentsInChildren(Label).flatMap(({ node, string }) => (node.activeInHierarchy && string) || []);
+
+async function showLines(keys: NodeSpec) {
+	const row = { column: 0, nodes: [{ _string: "", name: "text", wrap: true }] };
+	const root = await show({ use: "List", width: 400, height: 300, varied: true, nodes: [row], ...keys });
+	const list = root.getOrAddComponent(List);
+	const drawn: number[] = [];
+	let lines: number[] = [];
+	const set = (next: number[]) => {
+		lines = next;
+		list.setRows(lines, (row, line) => {
+			drawn.push(line);
+			row.get("text", Label).string = `${line}${"\n-".repeat(line % 3)}`;
+		});
+		headless.step();
+	};
+	const footOf = (line: number) => {
+		const row = list.rowAt(lines.indexOf(line));
+		return row && row.toWorld().y - row.height / 2;
+	};
+	return { list, drawn, set, footOf };
+}
+
+test("a feed stays at its end and draws only the new line, unless the player has scrolled back", async () => {
+	const { list, drawn, set, footOf } = await showLines({ feed: true });
+	const END = 210 + 8;
+	set(range(0, 50));
+	expect(footOf(49)).toBe(END);
+	drawn.length = 0;
+	set(range(1, 51));
+	expect([footOf(50), drawn]).toEqual([END, [50]]);
+
+	list.scrollTo(20);
+	const place = footOf(22);
+	set(range(5, 55));
+	expect([footOf(22), footOf(54)]).toEqual([place ?? "in sight", undefined]);
+	set(range(100, 130));
+	expect(footOf(129)).toBe(END);
+});
+
+test.each([
+	["rows come above", range(0, 60)],
+	["rows go above", range(15, 60)],
+	["the first in sight is sorted to the end", [...range(10, 30), ...range(31, 60), 30]],
+])("a list keeps its place when %s", async (_, next) => {
+	const { list, set, footOf } = await showLines({});
+	set(range(10, 60));
+	list.scrollTo(20);
+	const place = footOf(33);
+	set(next);
+	expect(footOf(33)).toBe(place ?? "in sight");
+});
+
+test("cells are centred while they fit and scroll when they don't; a team's sixth is the reinforcement", async () => {
+	const root = await show({
+		width: 400,
+		column: 8,
+		nodes: [
+			{ name: "items", use: "ItemRow", centred: true },
+			{ name: "team", use: "HeroRow", size: 50 },
+		],
+	});
+	const [items, team] = [root.get("items", ItemRowCom), root.get("team", HeroRowCom)];
+	const seen = (count: number) => {
+		items.show(sampleRewards(count));
+		headless.step();
+		const middles = items.cells.map((cell) => cell.toWorld().x - Stage.width / 2);
+		return [middles.slice(0, 2), items.scroll.running, items.node.get("view", Mask).running];
+	};
+	expect(seen(9)).toEqual([[-158, -64], true, true]);
+	expect(seen(2)).toEqual([[-47, 47], false, false]);
+	expect(seen(5)).toEqual([[-158, -64], true, true]);
+
+	team.show(range(0, 6).map((index) => sampleHero(index)));
+	expect(team.cells.map(({ isYuan }) => isYuan)).toEqual([false, false, false, false, false, true]);
+});
+
+test("a list window is blank until its answer, then empty or filled, with the own row below", async () => {
+	const changed = new Changed();
+	let ranks: Rank[] | undefined;
+	class Ranking extends ListPanel<Rank> {
+		override preUrl = written("Ranking", { _string: "榜", use: "ListWindow", cell: "RankRowPre" });
+		protected override changed = changed;
+		protected draw = RankRowCom;
+		protected rows = () => ranks;
+		protected override ownRow = () => ranks && { rank: 0, name: "me", value: 5 };
+	}
+	buildLaunchScene();
+	const panel = new Ranking();
+	const seen = async (next?: Rank[]) => {
+		ranks = next;
+		changed.emit();
+		await headless.run();
+		return textsOf(panel.ui);
+	};
+	panel.open();
+	expect(await seen()).toEqual(["榜"]);
+	expect(await seen([])).toEqual(["榜", "暂无记录", "未上榜", "me", "5"]);
+	const filled = await seen([3, 4].map((rank) => ({ rank, name: `p${rank}`, value: "x" })));
+	expect(filled).toEqual(["榜", "p3", "x", "4", "p4", "x", "未上榜", "me", "5"]);
+	panel.dismiss();
+});
+
+async function showTabs(tabs: () => Tab[], first?: string) {
+	const root = await show({
+		column: 8,
+		nodes: [
+			{ name: "tabs", use: "TabStrip" },
+			{ use: "TabPages", grow: 1 },
+		],
+	});
+	const [strip, owner, changed] = [root.get("tabs", TabStripCom), new Owner(), new Changed()];
+	strip.open(owner, { tabs, first, changed: [changed] });
+	const tap = (id: string) => Input.tap(strip.buttonOf(id) as Node);
+	const seen = async () => {
+		changed.emit();
+		await headless.run(400);
+		const marked = strip.strip.children.filter((button) => button.active && button.get("checkmark").active);
+		return [...marked.flatMap(textsOf), ...textsOf(root.get("pages"))];
+	};
+	await seen();
+	return { tap, seen, owner, pages: root.get("pages") };
+}
+const tab = (id: string) => ({ id, label: id, page: written(id, { _string: `page ${id}` }) });
+
+test("a page loads once, never covers a later choice, and is asked for again after a failure", async () => {
+	const tabs = [tab("a"), tab("b"), tab("c")];
+	const { tap, seen, pages } = await showTabs(() => tabs);
+	const toast = vi.spyOn(CenterBroadcast, "show").mockReturnValue();
+	vi.spyOn(console, "warn").mockReturnValue();
+	tap("b");
+	tap("a");
+	expect(await seen()).toEqual(["a", "page a"]);
+	tap("b");
+	expect([await seen(), pages.children.length]).toEqual([["b", "page b"], 3]);
+
+	vi.spyOn(Assets, "load").mockRejectedValueOnce(new Error("lost"));
+	tap("c");
+	expect([await seen(), toast.mock.calls.length]).toEqual([["c", "加载中…"], 1]);
+	tap("c");
+	expect(await seen()).toEqual(["c", "page c"]);
+});
+
+test("a locked tab says why, a page waits for its answer, and a tab that goes gives way to the first", async () => {
+	const [ask, toast] = [vi.fn(), vi.spyOn(CenterBroadcast, "show").mockReturnValue()];
+	const tabs: Tab[] = [{ ...tab("a"), locked: "later" }, tab("b"), { ...tab("c"), ask, ready: false }];
+	const { tap, seen, owner } = await showTabs(() => tabs, "c");
+	tap("a");
+	expect([await seen(), toast.mock.calls]).toEqual([["c", "加载中…"], [["later"]]]);
+	tabs[2].ready = true;
+	expect(await seen()).toEqual(["c", "page c"]);
+	tap("c");
+	expect([await seen(), ask.mock.calls.length]).toEqual([["c", "page c"], 1]);
+	tabs.pop();
+	expect(await seen()).toEqual(["b", "page b"]);
+	owner.end();
+	expect(await seen()).toEqual(["b"]);
+});
