@@ -41,6 +41,7 @@ export abstract class CellRow<Shown, Kind extends Cell> extends View({ scroll: S
 		const spare = this.node.width - (this.#count * (this.size + this.gap) - this.gap);
 		const scrolls = spare < -1;
 		scroll.enabled = scroll.view.getOrAddComponent(Mask).enabled = scrolls;
+		this.node.get("scrollbar").active = scrolls;
 		if (!scrolls) scroll.offset = this.centred ? -spare / 2 : 0;
 		else if (scroll.offset < 0) scroll.offset = 0;
 	}

@@ -31,7 +31,7 @@ const swallow = (touch: PointerInput) => touch.stopPropagation();
  *         override view = View({ list: List }); // or the class that the prefab names as its `com`
  *         override onShow() {
  *             super.onShow();
- *             this.watch(MailData.changed, () => (this.com.list.numItems = MailData.mails.length));
+ *             this.watch(MailData.changed, () => this.com.list.setRows(MailData.mails, MailRowCom));
  *         }
  *     }
  *

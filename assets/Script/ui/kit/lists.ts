@@ -13,7 +13,10 @@ const cellRow = (com: string) =>
 	part({ size: number, gap: number, centred: flag }, ({ size = 84, gap = 10, centred }) => ({
 		height: size,
 		com: [attach(ScrollView, { horizontal: true }), { [com]: { scroll: ".", size, gap, centred } }],
-		nodes: [{ ...viewOf(true, { name: "content", row: gap }), top: -OVERHANG, bottom: -OVERHANG }],
+		nodes: [
+			{ ...viewOf(true, { name: "content", row: gap }), top: -OVERHANG, bottom: -OVERHANG },
+			{ name: "scrollbar", skin: "scrollbar", bottom: -OVERHANG, opacity: 0, ...square(5) },
+		],
 	}));
 
 export const lists = {
