@@ -12,7 +12,7 @@ export interface Source {
 export function readSources(): Source[] {
 	return ["assets", "server", "catalogue", "engine", "web"]
 		.flatMap((folder) => filesIn(join(projectRoot, folder)).map((name) => `${folder}/${name}`))
-		.filter((path) => /(?<!\.test)\.(ts|prefab|json|txt)$/.test(path))
+		.filter((path) => /(?<!\.test|\.scenes)\.(ts|prefab|json|txt)$/.test(path))
 		.filter((path) => path !== "assets/paths.json")
 		.map((path) => ({ path, text: readFileSync(join(projectRoot, path), "utf8") }));
 }

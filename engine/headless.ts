@@ -47,6 +47,11 @@ export const headless = {
 			createCanvas: (width, height) => canvasOf(advance, width, height) as unknown as HTMLCanvasElement,
 			getCanvasRenderingContext2D: () => ({ prototype: {} as CanvasRenderingContext2D }),
 		});
+		headless.takeClock();
+	},
+
+	/** From now on only these functions move the time; a page may do that too. */
+	takeClock() {
 		Timer.now = () => time;
 		Engine.step();
 	},

@@ -1,7 +1,8 @@
-// Plays the real client in Node against a server in the same process. The client is one page: one game at a time.
+// Plays the real client, in Node or a browser, against a server in the same process. The client is one page: one game at a time.
 
 import { EditBox, Input, Label, type Node, type Point, RichText, Stage } from "#engine";
 import { headless } from "#engine/headless";
+import { openStage } from "#stage";
 import type { PanelId } from "../assets/Script/configs/PanelDefine";
 import { resetStores } from "../assets/Script/core/Store";
 import { GameWorld } from "../assets/Script/GameWorld";
@@ -15,9 +16,9 @@ import { answerHttp } from "../server/http";
 import { Answers } from "../server/testing/HeadlessPlayer";
 import { InProcessSocket } from "../server/testing/InProcessSocket";
 import { localHost } from "../web/localHost";
-import { openStage } from "./stage";
 
 const SOCKET_URL = "ws://127.0.0.1:8192/";
+const fetchFromPage = fetch.bind(globalThis);
 const WORLD_CHANNEL = 1;
 /** Long enough for an answer, a load and a window's entrance. */
 const A_MOMENT = 600;
@@ -46,6 +47,7 @@ export class GameDriver {
 
 	constructor({ address = "account=tester", settings, server }: Play) {
 		this.server = new Game({ developer: true, log() {}, ...server });
+		page.LOCAL_SERVER = new URL(SOCKET_URL).host;
 		const host = localHost(new URLSearchParams(address));
 		Object.assign(host.Global, settings);
 		Object.assign(page, host, { fetch: this.fetch.bind(this), askRetry: this.askRetry.bind(this) });
@@ -140,7 +142,8 @@ export class GameDriver {
 		return socket;
 	}
 
-	private async fetch(address: string, { method = "GET", body = "" }) {
+	private async fetch(address: string, { method = "GET", body = "" } = {}) {
+		if (!address.startsWith("http")) return fetchFromPage(address);
 		if (!this.isServerUp) throw new TypeError("Failed to fetch");
 		const { pathname, searchParams } = new URL(address);
 		const query = new URLSearchParams([...searchParams, ...new URLSearchParams(body)]);
@@ -171,7 +174,7 @@ export async function startGame(play: Play = {}) {
 		GameWorld.instance.reconnect(DisconetCode.REFUSED);
 	} else {
 		isPageOpen = true;
-		openStage();
+		await openStage();
 		start();
 	}
 	await game.run(3 * A_MOMENT);

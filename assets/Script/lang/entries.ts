@@ -11,7 +11,7 @@ const DIAGNOSTIC = /^(console\.\w+|Error)$/;
 /** Stands where a value is joined to a text. */
 const VALUE = "\0";
 /** Tests, and this tool. */
-const NOT_THE_GAME = /\.test\.ts$|[\\/](testing|lang)[\\/]\w+\.ts$/;
+const NOT_THE_GAME = /\.(test|scenes)\.ts$|[\\/](testing|lang)[\\/]\w+\.ts$/;
 
 const quotedIn = (source: string) => source.match(new RegExp(TEXT, "g")) ?? [];
 const plainEntry = (quoted: string) => `getLang(${quoted})`;

@@ -93,7 +93,7 @@ export class Panel extends Node {
 
 	/** The one object of a screen's class. */
 	static of<Screen extends Panel>(type: new () => Screen) {
-		if (!instances.has(type)) instances.set(type, new type());
+		if (instances.get(type)?.destroyed !== false) instances.set(type, new type());
 		return instances.get(type) as Screen;
 	}
 

@@ -1,0 +1,27 @@
+// What "#stage" is in a browser: the real canvas, on a clock that only `headless` turns.
+import { Assets, Engine, openPage, Prefab, Timer, webSource } from "#engine";
+import { headless } from "#engine/headless";
+import { redraw } from "../assets/Script/core/Changed";
+import { kit } from "../assets/Script/ui/kit/kit";
+
+export const canvas = document.getElementById("GameCanvas") as HTMLCanvasElement;
+/** Frames run unseen; this draws the stage as it stands. */
+export let draw = () => {};
+
+// A time-out would rest 4 ms between two frames.
+const { port1, port2 } = new MessageChannel();
+const waiting: (() => void)[] = [];
+port1.onmessage = () => waiting.shift()?.();
+Object.assign(window, { setImmediate: (next: () => void) => port2.postMessage(waiting.push(next)) });
+
+export async function openStage() {
+	Assets.timeLimit = 300_000;
+	Timer.forcedFps = 60;
+	await openPage(canvas, { loop: false });
+	draw = Engine.draw ?? draw;
+	Engine.draw = undefined;
+	headless.takeClock();
+	Assets.use(await webSource("/res/"));
+	Prefab.use(kit);
+	Engine.on("update", redraw);
+}

@@ -1,0 +1,124 @@
+import { Engine, Faults, Input, Timer } from "#engine";
+import { headless } from "#engine/headless";
+import { Panel } from "../../assets/Script/ui/component/Panel";
+import { RoleLvUpData } from "../../assets/Script/ui/guide/RoleLvUpData";
+import { seeded } from "../../server/random";
+import { MONDAY_NOON, TestWorld } from "../../server/testing/TestWorld";
+import { type GameDriver, startGame } from "../game";
+import { locate } from "./locate";
+import type { Scene } from "./Scene";
+import { describeStage, take, walk } from "./steps";
+
+const REST = 1500;
+const LONG_FRAME = 250;
+/** After the login the town goes on asking and offering for so long. */
+const SETTLING = 2000;
+const LONGEST_TOASTS = 60_000;
+const TOWN = ["MainUIPanel", "DaohangPanel"];
+
+let current: SceneRun | undefined;
+let newWorld: Map<string, string> | undefined;
+const used = new Set<Panel>();
+
+export const panelsOverTown = () => Panel.shown.filter(({ name }) => !TOWN.includes(name));
+
+/** Lets time pass in long frames. */
+export async function hurry(milliseconds: number) {
+	for (let passed = 0; passed < milliseconds; passed += LONG_FRAME) {
+		headless.frame(LONG_FRAME);
+		await headless.run(0);
+	}
+}
+
+function watchPage() {
+	Faults.report = (error) => SceneRun.faults.push(error instanceof Error ? `${error.stack}` : `${error}`);
+	console.error = console.warn = (...parts) => parts.forEach(Faults.report);
+	let second = 0;
+	Engine.on("update", () => {
+		if (Math.floor(Timer.now() / 1000) === second) return;
+		second = Math.floor(Timer.now() / 1000);
+		current?.game?.server.tick();
+	});
+	Panel.changed.watch(() => {
+		for (const panel of panelsOverTown()) if (panel.name !== "LoadingPanelNode") used.add(panel);
+	});
+}
+
+/** One playing of a scene. The world is new, its dice are seeded, and its clock is the game's: a Monday noon. */
+export class SceneRun {
+	/** Errors and warnings of client and server, since the latest began. */
+	static readonly faults: string[] = [];
+
+	game!: GameDriver;
+	beginsInTown = false;
+
+	private constructor(readonly scene: Scene) {}
+
+	/** Logs in and gives the scene's commands. */
+	static async prepare(scene: Scene) {
+		if (!current) watchPage();
+		const run = new SceneRun(scene);
+		current = run;
+		SceneRun.faults.length = 0;
+		await run.#start();
+		if (run.beginsInTown) await run.#prepareRole();
+		return run;
+	}
+
+	/** Up to the last step. */
+	walk() {
+		return walk(this.game, this.scene.way ?? []);
+	}
+
+	/** From the last step to the picture. */
+	async arrive() {
+		const { shows, rest = REST } = this.scene;
+		const paths = [shows].flat();
+		await walk(this.game, [...paths.map((until) => ({ until, within: 10_000 })), rest]);
+		const gone = paths.filter((path) => locate(path).length === 0);
+		if (gone.length > 0) throw new Error(`"${gone}" has left within ${rest} ms\n${describeStage()}`);
+	}
+
+	async #start() {
+		const { address = "account=小锡兵", settings, server } = this.scene;
+		Input.cancel();
+		Input.hover(undefined);
+		// A screen remembers its tab and its place: each scene gets new ones.
+		for (const panel of used) panel.destroy();
+		used.clear();
+		localStorage.clear();
+		Math.random = seeded(1);
+		newWorld ??= new TestWorld().saved;
+		const saved = new Map(newWorld);
+		let began: number | undefined;
+		this.game = await startGame({
+			address,
+			settings,
+			server: {
+				now: () => MONDAY_NOON + Math.floor((Timer.now() - (began ?? Timer.now())) / 1000),
+				random: seeded(1),
+				storage: { loadAll: () => saved, save() {} },
+				log: (line) => SceneRun.faults.push(`server: ${line}`),
+				...server,
+			},
+		});
+		began = Timer.now();
+		this.beginsInTown = !!this.game.find("MainUIPanel") && !this.game.find("CreateRolePanel");
+	}
+
+	async #prepareRole() {
+		const { game } = this;
+		for (const gm of this.scene.gm ?? []) {
+			const told = game.received.toasts.length;
+			await take(game, { gm });
+			await hurry(LONG_FRAME);
+			const [refusal] = game.received.toasts.slice(told);
+			if (refusal) throw new Error(`"${gm}": ${refusal}`);
+		}
+		RoleLvUpData.take();
+		for (let passed = 0; passed < SETTLING || (game.find("toasts") && passed < LONGEST_TOASTS); passed += LONG_FRAME) {
+			for (const panel of panelsOverTown()) panel.dismiss();
+			await hurry(LONG_FRAME);
+		}
+	}
+}

@@ -1,0 +1,55 @@
+import { Input, Label, type Node, type Point, plainText, RichText, ScrollView, Stage } from "#engine";
+import { List } from "../../assets/Script/comCom/List";
+import type { Path } from "./Scene";
+
+export const shownBelow = (root: Node) => [...root.walk()].filter((node) => node.activeInHierarchy);
+export const middleOf = (node: Node) => node.toWorld(node.middle);
+
+export const textOf = (node: Node) =>
+	node.getComponent(Label)?.string ?? plainText(node.getComponent(RichText)?.string ?? "");
+
+const isOnStage = ({ x, y }: Point) => x >= 0 && x <= Stage.width && y >= 0 && y <= Stage.height;
+
+function itemOf(root: Node, index: number) {
+	const [list] = shownBelow(root).flatMap((node) => node.getComponent(List) ?? []);
+	if (!list) return root.children.filter((child) => child.active)[index];
+	if (!list.rowAt(index) && index < (list.numItems ?? 0)) list.scrollTo(index);
+	return list.rowAt(index);
+}
+
+function matches(root: Node, part: string): Node[] {
+	if (/^#\d+$/.test(part)) return [itemOf(root, Number(part.slice(1))) ?? []].flat();
+	const shown = shownBelow(root).reverse();
+	if (part.startsWith("~")) return shown.filter((node) => textOf(node).includes(part.slice(1)));
+	return [...shown.filter((node) => node.name === part), ...shown.filter((node) => textOf(node) === part)];
+}
+
+/** All shown nodes at a path, the topmost first. */
+export function locate(path: Path) {
+	const found = path.split("/").reduce((roots, part) => roots.flatMap((root) => matches(root, part)), [Stage.scene]);
+	// "3/5" is a text.
+	return found.length > 0 || !path.includes("/") ? found : matches(Stage.scene, path);
+}
+
+/** Whether a finger on its middle would reach it. */
+export function isInReach(node: Node) {
+	const place = middleOf(node);
+	const target = Input.targetAt(place);
+	const scroll = node.parent?.getComponentInParents(ScrollView);
+	const inView = scroll?.view.fromStage(place);
+	if (scroll && inView && node.isBelow(scroll.content) && !scroll.view.contains(inView.x, inView.y)) return false;
+	return isOnStage(place) && (target.isBelow(node) || node.isBelow(target));
+}
+
+export function scrollIntoView(node: Node) {
+	const scroll = node.parent?.getComponentInParents(ScrollView);
+	if (!scroll || !node.isBelow(scroll.content) || !isInReach(scroll.view)) return;
+	const { x, y } = scroll.content.fromStage(middleOf(node));
+	scroll.scrollToOffset((scroll.horizontal ? x : -y) - scroll.room / 2);
+}
+
+/** Texts in which a value was missing, or was not put in. */
+export const brokenTexts = () =>
+	shownBelow(Stage.scene)
+		.filter((node) => /undefined|NaN|\[object|\{\d\}/.test(textOf(node)))
+		.map((node) => `"${node.name}" reads "${textOf(node)}"`);

@@ -1,0 +1,112 @@
+import { mkdirSync, writeFileSync } from "node:fs";
+import type { Page } from "playwright-core";
+import type { GameDriver } from "../tests/game";
+import type { Director } from "../tests/scenes/page";
+import type { Path, Scene, Step } from "../tests/scenes/Scene";
+import { launchChromium } from "./chromium";
+import { openTab, startDevServer } from "./devServer";
+
+export const SCENES_PAGE = "tests/scenes/page.html";
+const TILES_ON_A_SHEET = 12;
+const A_MOMENT = 600;
+
+type Tile = [caption: string, picture: string];
+
+/** A value as source text, so that the functions in it reach the page. They can use nothing from around them. */
+function sourceOf(value: unknown): string {
+	if (typeof value === "function" || value instanceof RegExp) return String(value);
+	if (Array.isArray(value)) return `[${value.map(sourceOf)}]`;
+	if (!value || typeof value !== "object") return String(JSON.stringify(value));
+	return `{${Object.entries(value).map(([key, field]) => `${JSON.stringify(key)}: ${sourceOf(field)}`)}}`;
+}
+
+export function save(name: string, picture: string) {
+	const path = `shots/${name.replace(/[^\p{L}\p{N}]+/gu, "-").replace(/^-/, "")}.png`;
+	mkdirSync("shots", { recursive: true });
+	writeFileSync(path, Buffer.from(picture.split(",")[1], "base64"));
+	return path;
+}
+
+/** The game in a real browser, played from Node. Its time passes only in steps, and only pictures are drawn. */
+export class Studio {
+	private constructor(
+		readonly page: Page,
+		private readonly complaints: string[],
+		readonly close: () => Promise<unknown>,
+	) {}
+
+	static async open() {
+		const [server, browser] = await Promise.all([startDevServer(), launchChromium()]);
+		const close = () => Promise.all([server.close(), browser.close()]);
+		try {
+			const { page, complaints } = await openTab(browser, server.url + SCENES_PAGE);
+			if (!(await page.evaluate("'director' in window"))) throw new Error(complaints.join("\n"));
+			// tsx wraps each named function in a call of this.
+			await page.evaluate("void (window.__name = (fn) => fn)");
+			return new Studio(page, complaints, close);
+		} catch (error) {
+			await close();
+			throw error;
+		}
+	}
+
+	/** A phone gets its two pixels for each of the page's. */
+	async resize(width: number, height: number) {
+		const density = Math.min(width, height) < 500 ? 2 : 1;
+		await this.page.setViewportSize({ width: width * density, height: height * density });
+		await this.page.evaluate("dispatchEvent(new Event('resize'))");
+	}
+
+	/** Plays a scene of the tables, or one's own, in a new world. */
+	async play(scene: string | Scene) {
+		await this.ask("begin", scene);
+		await this.ask("arrive");
+	}
+
+	/** Goes on from where the game stands; a moment passes after the last step, unless it is a number. */
+	walk(...steps: Step[]) {
+		return this.ask("walk", typeof steps.at(-1) === "number" ? steps : [...steps, A_MOMENT]);
+	}
+
+	/** Runs in the page. */
+	read<Result>(look: (game: GameDriver) => Result): Promise<Awaited<Result>> {
+		return this.page.evaluate(`(${look})(game)`);
+	}
+
+	texts(below: Path = "Canvas") {
+		return this.ask("texts", below);
+	}
+
+	/** Writes a PNG into shots/ and gives its path. */
+	async shot(name: string) {
+		return save(name, await this.ask("picture"));
+	}
+
+	/** Pictures from now on, as contact sheets. */
+	async strip(name: string, frames: number, every: number) {
+		const tiles: Tile[] = [];
+		for (let frame = 1; frame <= frames; frame++) {
+			await this.walk(every);
+			tiles.push([`${frame * every} ms`, await this.ask("picture")]);
+		}
+		return this.sheets(name, tiles);
+	}
+
+	async sheets(name: string, tiles: Tile[]) {
+		const paths: string[] = [];
+		for (let first = 0; first < tiles.length; first += TILES_ON_A_SHEET) {
+			const sheet = await this.ask("contactSheet", tiles.slice(first, first + TILES_ON_A_SHEET));
+			paths.push(save(tiles.length > TILES_ON_A_SHEET ? `${name}-${paths.length + 1}` : name, sheet));
+		}
+		return paths;
+	}
+
+	/** Errors and warnings of the scene under way, since the last call. */
+	async faults() {
+		return [...this.complaints.splice(0), ...(await this.ask("takeFaults"))];
+	}
+
+	ask<Name extends keyof Director>(name: Name, ...values: Parameters<Director[Name]>) {
+		return this.page.evaluate<Awaited<ReturnType<Director[Name]>>>(`director.${name}(...${sourceOf(values)})`);
+	}
+}
