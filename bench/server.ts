@@ -7,9 +7,13 @@ import { requests } from "../assets/Script/net/wire/requests";
 import { Writer } from "../assets/Script/net/wire/Writer";
 import { growth } from "../catalogue";
 import { DAY } from "../server/calendar";
+import type { Fight } from "../server/features/battle/Fight";
+import { play } from "../server/features/battle/play";
+import { sampleTeam } from "../server/features/battle/samples";
 import { addHero, heroesOf, ownableHeroes } from "../server/features/heroes";
 import { Game } from "../server/Game";
 import { sqliteStorage } from "../server/node/sqliteStorage";
+import { seeded } from "../server/random";
 import { serverProcess } from "../server/testing/serverProcess";
 import type { Result } from "./run";
 
@@ -77,6 +81,15 @@ function inProcess(data: string) {
 	];
 }
 
+function fights() {
+	const times = Array.from({ length: 1000 }, (_, seed) => {
+		const random = seeded(seed);
+		const fight: Fight = { teams: [sampleTeam(random), sampleTeam(random)], maxRound: 15, seed };
+		return timed(() => play(fight));
+	});
+	return atMost("median fight of six against six", quantile(times, 0.5), 2);
+}
+
 async function overSockets(data: string) {
 	const server = await serverProcess(data);
 	try {
@@ -104,7 +117,7 @@ async function overSockets(data: string) {
 export async function server(): Promise<Result[]> {
 	const data = mkdtempSync(join(tmpdir(), "bench-"));
 	try {
-		return [...inProcess(join(data, "alone")), await overSockets(join(data, "crowd"))];
+		return [...inProcess(join(data, "alone")), fights(), await overSockets(join(data, "crowd"))];
 	} finally {
 		rmSync(data, { recursive: true });
 	}

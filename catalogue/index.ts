@@ -107,6 +107,30 @@ export interface RuneItem extends ItemBase {
 	essence: number;
 }
 
+// biome-ignore format: foes, allies, others
+export type Target =
+	| "foe" | "foeBack" | "foeLow" | "foeTop" | "foe2" | "foe3" | "front" | "back" | "row" | "foes"
+	| "self" | "ally" | "ally2" | "allies"
+	| "hit" | "source";
+
+export interface SkillEffect {
+	do: "hurt" | "heal" | "mend" | "revive" | "buff" | "clean" | "strip" | "drain" | "thorns" | "more" | "attr";
+	to?: Target;
+	rate?: number;
+	if?: "low" | "full";
+	buff?: number;
+	chance?: number;
+	rounds?: number;
+	count?: number;
+	attrs?: Pairs;
+}
+
+export type SkillRow = Omit<(typeof skillRows)[number], "effects" | "when"> & {
+	effects: SkillEffect[];
+	when?: "always" | "start" | "round" | "attack" | "hurt" | "kill" | "low" | "dead";
+};
+
+export type BuffRow = (typeof buffRows)[number];
 export type ItemRow = PlainItem | FragmentItem | EquipItem | RuneItem;
 export type SceneRow = (typeof sceneRows)[number];
 export type SystemRow = (typeof systemRows)[number];
@@ -127,7 +151,7 @@ export function table<Row extends { id: number }>(name: string, all: readonly Ro
 
 export const heroes = table("hero", heroRows);
 export const items = table("item", itemRows as ItemRow[]);
-export const skills = table("skill", skillRows);
+export const skills = table("skill", skillRows as SkillRow[]);
 export const buffs = table("buff", buffRows);
 export const scenes = table("scene", sceneRows);
 export const systems = table("system", systemRows);

@@ -2,12 +2,14 @@ import type { RequestName, RequestValues } from "../assets/Script/net/wire/proto
 import type { Pairs } from "../catalogue";
 import type { Schedule } from "./calendar";
 import type { Period } from "./common/periods";
+import type { BattleMode } from "./features/battle/battles";
+import type { OwnHero } from "./features/heroes";
 import type { Player } from "./Player";
+import type { Role } from "./Role";
 import type { World } from "./world/World";
 
 /** A rule checks, changes state and sends views. It takes no price, count or right from the client on trust. */
 export type Rules = { [Name in RequestName]?: (player: Player, ...values: RequestValues<Name>) => void };
-
 /** The arguments as the help shows them (those in brackets may be left out), and what the command does. */
 export type Command = [usage: string, run: (player: Player, ...numbers: number[]) => void];
 
@@ -63,6 +65,11 @@ export interface Feature {
 	newDay?(player: Player): void;
 	/** Ends each change, for who asked for it (a heart beat too) and for each role that it changed. Keep it cheap. */
 	follow?(player: Player): void;
+	/** The attributes that the feature adds to a hero of this role. */
+	bonus?(role: Role, hero: OwnHero): Pairs;
+	modes?: BattleMode[];
+	/** The replays that its records still name. */
+	namedReplays?(world: World): string[];
 	/** Fits a computed player to its progress, once a day. `random` gives the same numbers each time. */
 	grow?(player: Player, progress: Progress, random: () => number): void;
 }

@@ -97,7 +97,9 @@ describe("requests", () => {
 			const answers = await ann.ask(name, ...(kindsOf(requests[name]).map(emptyValue) as []));
 			if (answers.list.length === 0) unanswered.push(name);
 		}
-		expect(unanswered.sort()).toEqual([...SILENT_REQUESTS, ...ERROR_REPORTS, "CG_GUIDE_STEP_FINISH"].sort());
+		expect(unanswered.sort()).toEqual(
+			[...SILENT_REQUESTS, ...ERROR_REPORTS, "CG_GUIDE_STEP_FINISH", "CG_COMBAT_CLIENT_PASS_TIME"].sort(),
+		);
 		expect(log.mock.calls.filter(([line]) => line.includes("failed"))).toEqual([]);
 	});
 

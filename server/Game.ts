@@ -8,6 +8,7 @@ import {
 import { MalformedFrame } from "../assets/Script/net/wire/Reader";
 import { answer } from "./answer";
 import type { Feature } from "./Feature";
+import { isFighting, PROLOGUE } from "./features/battle/battles";
 import { populate } from "./features/computedPlayers";
 import { features } from "./features/features";
 import { startRole } from "./features/newcomer";
@@ -123,7 +124,7 @@ export class Game extends World {
 		player.link = link;
 		const isIn = player.act("login", () => {
 			for (const feature of this.features) feature.login?.(player);
-			player.send(message("GC_ENTER_CITY"));
+			if (!isFighting(player, PROLOGUE)) player.send(message("GC_ENTER_CITY"));
 		});
 		if (!isIn) this.dismiss(link, DisconetCode.REFUSED, LOGIN_FAILED);
 	}

@@ -3,6 +3,9 @@ import { mailFeature } from "../common/mail";
 import type { Feature } from "../Feature";
 import { arenaFeature } from "./arena";
 import { bagFeature } from "./bag";
+import { battlesFeature } from "./battle/battles";
+import { prologueFeature } from "./battle/prologue";
+import { sampleBattlesFeature } from "./battle/samples";
 import { chatFeature } from "./chat";
 import { computedPlayersFeature } from "./computedPlayers";
 import { computedTeamFeature } from "./computedTeam";
@@ -47,6 +50,9 @@ export const features: readonly Feature[] = [
 	privilegesFeature,
 	mailFeature,
 	storyFeature,
+	battlesFeature,
+	prologueFeature,
+	sampleBattlesFeature,
 	computedTeamFeature,
 	computedPlayersFeature,
 	// Last: dots show what all the others have left.

@@ -5,7 +5,8 @@ import { message } from "../message";
 import { demand } from "../Refusal";
 import type { Role } from "../Role";
 import { roleState } from "../world/state";
-import { heroesOf, heroPower } from "./heroes";
+import { heroPower } from "./attributes";
+import { heroesOf } from "./heroes";
 
 export const MAIN_LINE = 1;
 const REINFORCEMENT_LEVEL = 90;
@@ -30,7 +31,7 @@ export function lineUpBest(role: Role, mode: number, formation: number) {
 	const free = new Set(combat.formations.find(({ id }) => id === formation)?.cells);
 	const preferred = (id: number) => combat.jobs[heroes.get(id).job - 1].cells;
 	const fighters = heroesOf(role).bag.filter(({ id }) => preferred(id).length > 0);
-	const best = fighters.sort((a, b) => heroPower(b) - heroPower(a)).slice(0, free.size);
+	const best = fighters.sort((a, b) => heroPower(b, role) - heroPower(a, role)).slice(0, free.size);
 	const cells = best.map(({ id, index }) => {
 		const pos = preferred(id).find((cell) => free.has(cell)) ?? [...free][0];
 		free.delete(pos);
@@ -44,7 +45,7 @@ const teamIndexes = (role: Role, mode: number) => lineUpsOf(role)[mode]?.cells.m
 export function teamPower(role: Role, mode: number) {
 	const indexes = teamIndexes(role, mode);
 	const team = heroesOf(role).bag.filter((hero) => indexes.includes(hero.index));
-	return team.reduce((sum, hero) => sum + heroPower(hero), 0);
+	return team.reduce((sum, hero) => sum + heroPower(hero, role), 0);
 }
 
 const modeMenu = combat.modes.map(({ id, name, need, skip }) =>

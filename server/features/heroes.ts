@@ -7,6 +7,7 @@ import type { Player } from "../Player";
 import { demand } from "../Refusal";
 import type { Role } from "../Role";
 import { roleState } from "../world/state";
+import { finalValue, heroAttrs, powerOf } from "./attributes";
 import { freeIndex } from "./bag";
 import { isKnownPiece, type Piece } from "./itemData";
 import { vipLevel, vipLevels } from "./vip";
@@ -44,52 +45,10 @@ export const heroesOf = roleState(
 	},
 );
 
-const STAR_BONUS = 0.12;
-/** A hundred percent. */
-const WHOLE = 10_000;
-const BASE_SPEED = 80;
 const LEVELS_PER_GRADE = 20;
 
 export const levelCap = (star: number) => LEVELS_PER_GRADE * star;
 export const gradeAt = (level: number) => Math.min(Math.ceil(level / LEVELS_PER_GRADE), growth.grades.length);
-
-export const wornPieces = ({ worn = {} }: OwnHero) => Object.values(worn).flatMap((piece) => piece ?? []);
-
-/** The sum of what the hero's equipment and runes give, by attribute key. */
-function wornAttrs(hero: OwnHero) {
-	const sums = new Map<number, number>();
-	for (const piece of wornPieces(hero)) {
-		const row = items.get(piece.id);
-		for (const [key, value] of [...(row.kind === "equip" ? row.attrs : []), ...piece.attrs])
-			sums.set(key, (sums.get(key) ?? 0) + value);
-	}
-	return sums;
-}
-
-export function heroValues(hero: OwnHero) {
-	const { id, level, grade, star } = hero;
-	const row = heroes.get(id);
-	const starFactor = 1 + STAR_BONUS * (star - row.star);
-	const factor = growth.levels[level - 1].factor * growth.grades[grade - 1].factor * starFactor;
-	const worn = wornAttrs(hero);
-	const value = (base: number, key: number, rateKey: number) =>
-		(base + (worn.get(key) ?? 0)) * (1 + (worn.get(rateKey) ?? 0) / WHOLE);
-	return {
-		atk: value(row.atk * factor, RoleAttr.ATK, RoleAttr.ATK_RATE),
-		def: value(row.def * factor, RoleAttr.DEF, RoleAttr.DEF_RATE),
-		hp: value(row.hp * factor, RoleAttr.HP, RoleAttr.HP_RATE),
-		speed: value(row.speed, RoleAttr.SPEED, RoleAttr.SPEED_RATE),
-	};
-}
-
-export function heroPower(hero: OwnHero) {
-	const { atk, def, hp, speed } = heroValues(hero);
-	const values = [atk, def, hp, speed - BASE_SPEED];
-	const power = values.reduce((sum, value, at) => sum + value * combat.attributes[at].power, 0);
-	// The rates from ATK_RATE on are in the values already.
-	const percents = [...wornAttrs(hero)].filter(([key]) => RoleAttr.percentageList[key] && key < RoleAttr.ATK_RATE);
-	return Math.round(power * (1 + percents.reduce((sum, [, value]) => sum + value, 0) / WHOLE / 2));
-}
 
 /** The hero that a request names. */
 export function ownHero(role: Role, id: number, index: number) {
@@ -98,9 +57,11 @@ export function ownHero(role: Role, id: number, index: number) {
 	return hero;
 }
 
-export function heroSimple(hero: OwnHero) {
+/** Only a hero that nobody owns, as in the book, has no `owner`. */
+export function heroSimple(hero: OwnHero, owner?: Role) {
 	const { id, name, camp, job, rarity, tag } = heroes.get(hero.id);
-	const hp = Math.round(heroValues(hero).hp);
+	const attrs = heroAttrs(hero, owner);
+	const hp = finalValue(attrs, RoleAttr.HP);
 	return HeroSimple.of({
 		id,
 		name,
@@ -116,7 +77,7 @@ export function heroSimple(hero: OwnHero) {
 		star: hero.star,
 		quality: hero.grade,
 		grade: rarity,
-		zhandouli: heroPower(hero),
+		zhandouli: powerOf(attrs),
 		isget: 1,
 		isLock: Number(hero.isLocked),
 		up: Number(growth.stars.some((step) => step.from === hero.star)),
@@ -149,7 +110,7 @@ export function addHero(player: Player, id: number, level = 1, star = heroes.get
 	};
 	bag.push(hero);
 	if (!book.includes(id)) book.push(id);
-	player.send(message("GC_HERO_BAG_ADD", heroSimple(hero)));
+	player.send(message("GC_HERO_BAG_ADD", heroSimple(hero, player.role)));
 	return hero;
 }
 
@@ -187,7 +148,13 @@ export const heroesFeature: Feature = {
 		gear: fineGearWorn,
 	},
 	login(player) {
-		player.send(message("GC_HERO_BAG_LIST", heroesOf(player.role).bag.map(heroSimple)), heroCapacity(player.role));
+		player.send(
+			message(
+				"GC_HERO_BAG_LIST",
+				heroesOf(player.role).bag.map((hero) => heroSimple(hero, player.role)),
+			),
+			heroCapacity(player.role),
+		);
 	},
 	rules: {
 		CG_SUIPIAN_HERO_QUERY(player, fragment) {

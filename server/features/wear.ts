@@ -41,7 +41,7 @@ function putOnEquipment(player: Player, hero: OwnHero, index: number) {
 
 /** Its power has changed, and with it perhaps the player's. */
 const sendChange = (player: Player, hero: OwnHero) =>
-	player.send(message("GC_HERO_BAG_ADD", heroSimple(hero)), humanInfo(player));
+	player.send(message("GC_HERO_BAG_ADD", heroSimple(hero, player.role)), humanInfo(player));
 
 /** An empty slot has a dot while the bag holds something for it. */
 function slots(role: Role, hero: OwnHero) {

@@ -1,0 +1,84 @@
+// What a hero is worth: one reckoning for its screen, its power and its fights.
+import { RoleAttr } from "../../assets/Script/role/RoleAttr";
+import { combat, growth, heroes, items, type Pairs, type SkillRow } from "../../catalogue";
+import type { Role } from "../Role";
+import { playerOf } from "../world/state";
+import type { OwnHero } from "./heroes";
+
+/** Sums by key. Attack, defence, life and speed stand apart from their percent bonuses until `finalValue`. */
+export type Attrs = Record<number, number | undefined>;
+
+/** A hundred percent. */
+export const WHOLE = 10_000;
+const STAR_BONUS = 0.12;
+const BASE_SPEED = 80;
+const { ATK, DEF, HP, SPEED, ATK_RATE } = RoleAttr;
+const MAIN_KEYS = [ATK, DEF, HP, SPEED];
+
+/** The twenty that a hero's screen lists, in their order. */
+export const SHOWN_KEYS = combat.attributes.map(({ key }) => key).filter((key) => key >= ATK && key < ATK_RATE);
+
+export function addAttrs(attrs: Attrs, pairs: Pairs, times = 1) {
+	for (const [key, value] of pairs) attrs[key] = (attrs[key] ?? 0) + value * times;
+	return attrs;
+}
+
+export function finalValue(attrs: Attrs, key: number) {
+	const bonus = key <= SPEED ? (attrs[key - ATK + ATK_RATE] ?? 0) : 0;
+	return Math.round((attrs[key] ?? 0) * (1 + bonus / WHOLE));
+}
+
+/** Of a catalogue row whose attack, defence and life have grown by this factor. */
+export function grownAttrs(id: number, factor: number): Attrs {
+	const { atk, def, hp, speed } = heroes.get(id);
+	return { [ATK]: atk * factor, [DEF]: def * factor, [HP]: hp * factor, [SPEED]: speed };
+}
+
+export const wornPieces = ({ worn = {} }: OwnHero) => Object.values(worn).flatMap((piece) => piece ?? []);
+
+/** With its `owner` it has what that role's seals, dragon, title and guild add. */
+export function heroAttrs(hero: OwnHero, owner?: Role) {
+	const { id, level, grade, star } = hero;
+	const starFactor = 1 + STAR_BONUS * (star - heroes.get(id).star);
+	const attrs = grownAttrs(id, growth.levels[level - 1].factor * growth.grades[grade - 1].factor * starFactor);
+	for (const piece of wornPieces(hero)) {
+		const row = items.get(piece.id);
+		if (row.kind === "equip") addAttrs(attrs, row.attrs);
+		addAttrs(attrs, piece.attrs);
+	}
+	for (const { bonus } of (owner && playerOf.get(owner)?.world.features) ?? []) {
+		if (bonus && owner) addAttrs(attrs, bonus(owner, hero));
+	}
+	return attrs;
+}
+
+export function powerOf(attrs: Attrs) {
+	let [power, percents] = [0, 0];
+	for (const { key, power: weight } of combat.attributes) {
+		if (MAIN_KEYS.includes(key)) power += weight * (finalValue(attrs, key) - (key === SPEED ? BASE_SPEED : 0));
+		else if (key > SPEED && key < ATK_RATE) percents += attrs[key] ?? 0;
+	}
+	return Math.round(power * (1 + percents / WHOLE / 2));
+}
+
+export const heroPower = (hero: OwnHero, owner?: Role) => powerOf(heroAttrs(hero, owner));
+
+/** All its skills as `[id, level]`. Skill n opens at grade n; each star from the fifth raises one. */
+export const skillLevels = (id: number, star: number) =>
+	heroes
+		.get(id)
+		.skills.map((skill, at) => [
+			skill,
+			1 + growth.stars.filter((step) => step.to <= star && step.skill === at + 1).length,
+		]);
+
+/** What a skill's rates are multiplied by. */
+export const skillFactor = (level: number) => 1 + 0.08 * (level - 1);
+
+/** A server string: the text with the skill's first rate at that factor as its argument. */
+export function skillText({ desc, effects }: SkillRow, factor: number) {
+	const rate = effects.find((effect) => effect.do === "hurt" || effect.do === "heal")?.rate;
+	return rate && desc.includes("{1}") ? `${desc}||${Math.round(rate * factor)}` : desc;
+}
+
+export const dragonSkillFactor = (level: number) => 1 + (growth.dragon.skillUp.perLevel / 100) * (level - 1);

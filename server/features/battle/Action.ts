@@ -1,0 +1,194 @@
+import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
+import { buffs, type SkillEffect } from "../../../catalogue";
+import { Cmd, Flag, FrameDraft } from "./FrameDraft";
+import * as formula from "./formulas";
+import { targets } from "./targets";
+import { type Buff, isControl, type Skill, type Unit } from "./Unit";
+
+export interface Field {
+	/** Those who have entered, alive or not. */
+	readonly units: Unit[];
+	random(): number;
+}
+
+/** One unit's deed with all that answers it at once: one frame. */
+export class Action {
+	readonly frame = new FrameDraft();
+	/** Who was hit and did not dodge, with the life that it cost. */
+	readonly #struck = new Map<Unit, number>();
+	/** The first of those whom it only gave a buff. */
+	readonly #touched: Unit[] = [];
+
+	constructor(
+		private readonly field: Field,
+		readonly actor: Unit,
+	) {}
+
+	/** A normal attack or an active skill. */
+	perform(skill: Skill) {
+		const { actor, frame } = this;
+		this.cast(actor, skill);
+		if (skill.row.kind === "normal") for (const passive of actor.passives("attack")) this.cast(actor, passive);
+		const drains = [...skill.row.effects.map((effect) => ({ effect, factor: 1 })), ...actor.lasting];
+		const lost = [...this.#struck.values()].reduce((sum, life) => sum + life, 0);
+		frame.extra(actor, this.#heal(actor, actor, lost * rateOf(drains, "drain")));
+		for (const [target, life] of this.#struck) {
+			const thorns = rateOf(target.lasting, "thorns") + (target.buff("thorns")?.row.value ?? 0) / 100;
+			if (this.field.units.includes(actor)) frame.extra(actor, -this.#wound(target, actor, life * thorns).shown);
+			if (target.isAlive) for (const passive of target.passives("hurt")) this.cast(target, passive, actor);
+		}
+		// A skill that only gives buffs needs somebody to be shown on.
+		if (frame.hits.length === 0) for (const unit of this.#touched) frame.hit(unit, 0, Flag.none, Cmd.number);
+	}
+
+	cast(caster: Unit, { row, factor }: Skill, source?: Unit) {
+		const { field, frame } = this;
+		const strikes = row.effects.some((effect) => effect.do === "hurt");
+		const more = [...row.effects.map((effect) => ({ effect, factor })), ...caster.lasting];
+		const tell = (target: Unit, healed: number) => {
+			if (strikes && target === caster) frame.extra(target, healed);
+			else if (healed > 0 || row.kind !== "passive")
+				frame.hit(target, healed, Flag.none, healed ? Cmd.hit : Cmd.number);
+		};
+		for (const effect of row.effects) {
+			const rate = ((effect.rate ?? 0) / 100) * factor;
+			if (effect.do === "attr") caster.gainAttrs(effect, factor);
+			if (effect.do === "revive")
+				this.revive(
+					field.units.find((unit) => !unit.isAlive && mayRaise(caster, unit, effect, field)),
+					rate,
+				);
+			if (!effect.to || effect.do === "revive") continue;
+			const living = field.units.filter((unit) => unit.isAlive);
+			const sight = {
+				self: caster,
+				source,
+				foes: living.filter(({ side }) => side !== caster.side),
+				allies: living.filter(({ side }) => side === caster.side),
+				hit: [...this.#struck.keys()],
+				random: field.random,
+			};
+			for (const target of targets[effect.to](sight).filter((unit) => living.includes(unit))) {
+				if (effect.do === "hurt") this.#strike(caster, target, rate, more);
+				else if (effect.do === "heal") tell(target, this.#heal(caster, target, formula.healingGiven(caster, rate)));
+				else if (effect.do === "mend") tell(target, this.#heal(caster, target, target.hpMax * rate));
+				else if (effect.do === "buff") this.#giveBuff(caster, target, effect, factor);
+				else
+					this.#takeBuffs(
+						target,
+						target.buffs.filter((buff) => buff.row.good === Number(effect.do === "strip")).slice(0, effect.count),
+					);
+			}
+		}
+	}
+
+	revive(unit: Unit | undefined, share: number) {
+		if (!unit) return;
+		unit.buffs = [];
+		unit.hp = Math.max(1, Math.round(unit.hpMax * Math.min(share, 1)));
+		this.actor.healed += unit.hp;
+		this.frame.hit(unit, unit.hp, Flag.none, Cmd.revive);
+	}
+
+	/** The actor's buffs take effect, and lose a round. */
+	tickBuffs() {
+		const { actor, frame } = this;
+		frame.watchBuffs(actor);
+		for (const buff of actor.buffs) {
+			const { row, from, amount, stacks } = buff;
+			buff.rounds--;
+			if (!actor.isAlive || (row.kind !== "dot" && row.kind !== "hot")) continue;
+			const change =
+				row.kind === "hot"
+					? this.#heal(from, actor, amount * stacks)
+					: -this.#wound(from, actor, amount * stacks).shown;
+			if (change) frame.tick(actor, row.id, change, buff.rounds);
+		}
+		if (actor.isAlive)
+			this.#takeBuffs(
+				actor,
+				actor.buffs.filter(({ rounds }) => rounds <= 0),
+			);
+	}
+
+	#strike(attacker: Unit, target: Unit, rate: number, effects: Unit["lasting"]) {
+		const { random } = this.field;
+		if (random() < formula.dodgeChance(attacker, target)) return this.frame.hit(target, 0, Flag.dodged);
+		const isCritical = random() < formula.criticalChance(attacker, target);
+		const luck = (0.95 + 0.1 * random()) * (isCritical ? formula.criticalFactor(attacker, target) : 1);
+		const more = rateOf(
+			effects.filter(({ effect }) => formula.applies(effect, target)),
+			"more",
+		);
+		const { shown, lost } = this.#wound(
+			attacker,
+			target,
+			Math.max(1, formula.damage(attacker, target, rate, more) * luck),
+		);
+		this.#struck.set(target, (this.#struck.get(target) ?? 0) + lost);
+		this.frame.hit(target, -shown, isCritical ? Flag.critical : Flag.none);
+	}
+
+	/** Gives what came through the shield, and the life that this really cost. */
+	#wound(attacker: Unit, target: Unit, amount: number) {
+		let shown = target.isAlive ? Math.round(amount) : 0;
+		const shield = target.buff("shield");
+		if (shield) {
+			const held = Math.min(shield.amount, shown);
+			shield.amount -= held;
+			shown -= held;
+			if (shield.amount === 0) this.#takeBuffs(target, [shield]);
+		}
+		const { isUndying } = target.fighter;
+		const lost = isUndying ? shown : Math.min(shown, target.hp);
+		target.hp = Math.max(target.hp - shown, isUndying ? 1 : 0);
+		target.taken += shown;
+		attacker.dealt += shown;
+		return { shown, lost };
+	}
+
+	#heal(healer: Unit, target: Unit, amount: number) {
+		const healed = target.isAlive
+			? Math.min(Math.round(amount * formula.healingFactor(target)), target.hpMax - target.hp)
+			: 0;
+		target.hp += healed;
+		healer.healed += healed;
+		return healed;
+	}
+
+	#giveBuff(caster: Unit, target: Unit, { buff = 0, chance = 100, rounds = 1 }: SkillEffect, factor: number) {
+		const row = buffs.get(buff);
+		this.#touched.push(target);
+		if (this.field.random() * 100 >= chance * (isControl(row) ? formula.controlFactor(caster, target) : 1)) return;
+		this.frame.watchBuffs(target);
+		const rate = (row.value / 100) * factor;
+		const amount = Math.round(
+			row.kind === "hot" ? formula.healingGiven(caster, rate) : caster.value(RoleAttr.ATK) * rate,
+		);
+		const held = target.buffs.find((other) => other.row === row);
+		if (!held) target.buffs.push({ row, stacks: 1, rounds, amount, from: caster });
+		else
+			Object.assign(held, {
+				stacks: Math.min(held.stacks + 1, row.stack),
+				rounds: Math.max(held.rounds, rounds),
+				amount: Math.max(held.amount, amount),
+			});
+	}
+
+	#takeBuffs(target: Unit, gone: Buff[]) {
+		this.frame.watchBuffs(target);
+		target.buffs = target.buffs.filter((buff) => !gone.includes(buff));
+	}
+}
+
+const rateOf = (effects: Unit["lasting"], kind: SkillEffect["do"]) =>
+	effects.reduce((sum, { effect, factor }) => sum + (effect.do === kind ? ((effect.rate ?? 0) / 100) * factor : 0), 0);
+
+/** Not an ally whose cell the reinforcement has taken. */
+function mayRaise(caster: Unit, unit: Unit, { to }: SkillEffect, { units }: Field) {
+	if (to === "self") return unit === caster;
+	return (
+		unit.side === caster.side &&
+		!units.some((other) => other !== unit && other.side === unit.side && other.cell === unit.cell && other.isAlive)
+	);
+}

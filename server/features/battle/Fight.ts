@@ -1,0 +1,38 @@
+// What a fight is made from. It is plain data: the same `Fight` always plays the same, so it is all that is kept.
+import type { Pairs } from "../../../catalogue";
+import type { Attrs } from "../attributes";
+
+export const REINFORCEMENT_CELL = 10;
+
+export interface Fighter {
+	id: number;
+	/** 1 to 3 are the front column, 7 to 9 the back. */
+	cell: number;
+	level: number;
+	star: number;
+	attrs: Attrs;
+	/** `[id, level]` of the open ones, its runes' too. */
+	skills: Pairs;
+	/** The share of its life that it starts with; all unless given. */
+	life?: number;
+	isBoss?: boolean;
+	/** Only the damage that it takes counts. */
+	isUndying?: boolean;
+	isResonating?: boolean;
+}
+
+export interface Team {
+	fighters: Fighter[];
+	formation: number;
+	bonds?: number[];
+	dragon?: { level: number; skill: number; skillLevel: number };
+	/** For all its fighters: camp auras, and a mode's blessings. */
+	attrs?: Pairs;
+}
+
+export interface Fight {
+	/** The attacker's, then the defender's. */
+	teams: [Team, Team];
+	maxRound: number;
+	seed: number;
+}

@@ -1,0 +1,96 @@
+import type { CombatBufferNet, CombatFrameNet, CombatHitNet } from "../../../assets/Script/net/NetData";
+import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
+import type { Unit } from "./Unit";
+
+export const Flag = { none: 0, critical: 2, dodged: 8 } as const;
+export const Cmd = { hit: 0, number: 2, revive: 19 } as const;
+export const Op = { added: 1, ticks: 2, removed: 3 } as const;
+
+interface Entry {
+	unit: Unit;
+	change: number;
+	flag: number;
+	cmd: number;
+}
+
+const hpChange = (value: number) => (value ? [{ key: RoleAttr.HP_COMBAT, value }] : []);
+
+function hitNet({ unit, change, flag, cmd }: Entry): CombatHitNet {
+	const total = unit.fighter.isUndying && change < 0 ? [{ key: RoleAttr.HT_COUNT, value: unit.taken }] : [];
+	return { pos: unit.pos, flag, cmd, hpNow: unit.hp, attrs: [...hpChange(change), ...total] };
+}
+
+/** Collects what one action does. Life and buffs are read when it is closed: a frame tells how they END. */
+export class FrameDraft {
+	readonly hits: Entry[] = [];
+	readonly #extras: Entry[] = [];
+	readonly #ticks: { unit: Unit; bufferID: number; change: number; round: number }[] = [];
+	readonly #stacksBefore = new Map<Unit, Map<number, number>>();
+
+	/** A unit has one entry, however often it is hit. */
+	hit(unit: Unit, change: number, flag: number = Flag.none, cmd: number = Cmd.hit) {
+		const entry = this.hits.find((other) => other.unit === unit);
+		if (!entry) this.hits.push({ unit, change, flag, cmd });
+		else if (flag !== Flag.dodged) {
+			entry.change += change;
+			if (flag === Flag.critical || entry.flag === Flag.dodged) entry.flag = flag;
+		}
+	}
+
+	/** A number beside the action: life steal, thorns. */
+	extra(unit: Unit, change: number) {
+		const entry = this.#extras.find((other) => other.unit === unit && other.change * change > 0);
+		if (entry) entry.change += change;
+		else if (change) this.#extras.push({ unit, change, flag: Flag.none, cmd: Cmd.number });
+	}
+
+	tick(unit: Unit, bufferID: number, change: number, round: number) {
+		this.#ticks.push({ unit, bufferID, change, round });
+	}
+
+	/** Before the unit's buffs are changed. */
+	watchBuffs(unit: Unit) {
+		if (this.#stacksBefore.has(unit)) return;
+		this.#stacksBefore.set(unit, new Map(unit.buffs.map(({ row, stacks }) => [row.id, stacks])));
+	}
+
+	/** Nothing if nothing has happened. Without `action`, or without a hit, it is a frame of buffs alone. */
+	close(round: number, action?: { attackPos: number; skillID: number; isNamed: boolean }): CombatFrameNet | undefined {
+		const bufferList = [...this.#stacksBefore.keys()]
+			.map((unit) => ({ pos: unit.pos, list: this.#buffChanges(unit) }))
+			.filter(({ list }) => list.length > 0);
+		const frame = { round, petCD: 0, skillList: [], bufferList, sayList: [] };
+		if (!action || this.hits.length === 0) return bufferList.length > 0 ? frame : undefined;
+		const { attackPos, skillID, isNamed } = action;
+		const extraList = this.#extras.filter(({ unit, change }) => unit.isAlive || change < 0).map(hitNet);
+		return {
+			...frame,
+			skillList: [{ attackPos, skillID, hitList: this.hits.map(hitNet), extraList, helpList: [] }],
+			sayList: isNamed ? [{ pos: attackPos, skillID }] : [],
+		};
+	}
+
+	#buffChanges(unit: Unit) {
+		const hpNow = unit.hp;
+		const list: CombatBufferNet[] = this.#ticks
+			.filter((tick) => tick.unit === unit && (unit.isAlive || tick.change < 0))
+			.map(({ bufferID, change, round }) => ({
+				op: Op.ticks,
+				bufferID,
+				cnt: 1,
+				round,
+				hpNow,
+				attrs: hpChange(change),
+			}));
+		// The dead lose their buffs without a word.
+		if (!unit.isAlive) return list;
+		const before = this.#stacksBefore.get(unit) ?? new Map<number, number>();
+		for (const bufferID of new Set([...before.keys(), ...unit.buffs.map(({ row }) => row.id)])) {
+			const { stacks = 0, rounds = 0 } = unit.buffs.find(({ row }) => row.id === bufferID) ?? {};
+			const more = stacks - (before.get(bufferID) ?? 0);
+			const op = more > 0 ? Op.added : Op.removed;
+			if (more) list.push({ op, bufferID, cnt: Math.abs(more), round: rounds, hpNow, attrs: [] });
+		}
+		return list;
+	}
+}

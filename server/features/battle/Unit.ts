@@ -1,0 +1,112 @@
+import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
+import { type BuffRow, combat, heroes, type SkillEffect, type SkillRow, skills } from "../../../catalogue";
+import { type Attrs, addAttrs, finalValue, skillFactor } from "../attributes";
+import type { Fighter, Team } from "./Fight";
+
+export interface Skill {
+	row: SkillRow;
+	factor: number;
+	/** The first round in which an active skill can be used again. */
+	readyIn: number;
+}
+
+export interface Buff {
+	row: BuffRow;
+	stacks: number;
+	rounds: number;
+	/** Of a stack: the damage or healing of a tick, or what is left of a shield. */
+	amount: number;
+	from: Unit;
+}
+
+const CONTROL = ["stun", "freeze", "petrify"];
+
+export const isControl = ({ kind }: BuffRow) => CONTROL.includes(kind) || kind === "silence";
+
+export function skillOf(id: number, factor = 1): Skill {
+	const row = skills.get(id);
+	return { row, factor, readyIn: row.first ?? 1 };
+}
+
+/** A fighter or a dragon during a fight. */
+export class Unit {
+	readonly row;
+	readonly skills: Skill[];
+	/** The effects of its passives that always hold. */
+	readonly lasting: { effect: SkillEffect; factor: number }[];
+	readonly hpMax: number;
+	readonly hpStart: number;
+	hp: number;
+	/** The reinforcement takes another's. */
+	cell: number;
+	buffs: Buff[] = [];
+	/** The passives that fire once a battle, and have. */
+	readonly spent = new Set<Skill>();
+	dealt = 0;
+	taken = 0;
+	healed = 0;
+	readonly #attrs: Attrs;
+
+	constructor(
+		readonly fighter: Fighter,
+		readonly side: 0 | 1,
+		/** What frames call it. */
+		readonly pos: number,
+		team?: Team,
+	) {
+		this.row = heroes.get(fighter.id);
+		this.cell = fighter.cell;
+		this.skills = fighter.skills.map(([id, level]) => skillOf(id, skillFactor(level)));
+		this.lasting = this.passives("always").flatMap(({ row, factor }) =>
+			row.effects.map((effect) => ({ effect, factor })),
+		);
+		this.#attrs = addAttrs({ ...fighter.attrs }, team?.attrs ?? []);
+		for (const { id, attrs } of combat.formations) if (id === team?.formation) addAttrs(this.#attrs, attrs);
+		for (const { id, attrs } of combat.bonds) if (team?.bonds?.includes(id)) addAttrs(this.#attrs, attrs);
+		for (const { effect, factor } of this.lasting) this.gainAttrs(effect, factor);
+		this.hpMax = Math.max(1, this.value(RoleAttr.HP));
+		this.hp = this.hpStart = Math.max(1, Math.round(this.hpMax * (fighter.life ?? 1)));
+	}
+
+	get isAlive() {
+		return this.hp > 0;
+	}
+
+	get share() {
+		return this.hp / this.hpMax;
+	}
+
+	get canAct() {
+		return this.isAlive && !this.buffs.some(({ row }) => CONTROL.includes(row.kind));
+	}
+
+	/** 0 is the front. */
+	get column() {
+		return Math.floor((this.cell - 1) / 3);
+	}
+
+	get line() {
+		return (this.cell - 1) % 3;
+	}
+
+	gainAttrs({ attrs }: SkillEffect, factor: number) {
+		if (attrs) addAttrs(this.#attrs, attrs, factor);
+	}
+
+	passives(when: SkillRow["when"]) {
+		return this.skills.filter(({ row }) => row.when === when);
+	}
+
+	buff(kind: string) {
+		return this.buffs.find(({ row }) => row.kind === kind);
+	}
+
+	/** With its buffs. */
+	value(key: number) {
+		let attrs = this.#attrs;
+		for (const { row, stacks } of this.buffs) {
+			if (row.attr) attrs = addAttrs(attrs === this.#attrs ? { ...attrs } : attrs, [[row.attr, row.value]], stacks);
+		}
+		return finalValue(attrs, key);
+	}
+}

@@ -1,0 +1,76 @@
+import { expect, test } from "vitest";
+import { growth } from "../../../catalogue";
+import { DAY } from "../../calendar";
+import { TestWorld } from "../../testing/TestWorld";
+import { countOf } from "../bag";
+import { features } from "../features";
+import { Item } from "../itemData";
+import { type BattleMode, lastReplay } from "./battles";
+import { REINFORCEMENT_SKILL } from "./play";
+import { foeTeam, npcCard, teamOf } from "./teams";
+
+const TYPE = 21;
+const SWORD = 20101;
+
+const paying: BattleMode<number> = {
+	name: "test",
+	types: [TYPE],
+	prepare({ role }, parameter, type) {
+		const foes = foeTeam([[2, 601001]], 1, 0.1);
+		return { type, teams: [teamOf(role, type), foes], defender: npcCard("foe", foes), scene: 1101, data: +parameter };
+	},
+	conclude: (_, { isWon }, gold) => ({
+		goods: isWon
+			? [
+					[Item.gold, gold],
+					[SWORD, 1],
+				]
+			: [],
+	}),
+};
+const newWorld = () => new TestWorld({ features: [...features, { modes: [paying] }] });
+
+test("a battle is paid once: at its first finish or at the next begin, also over a restart and with a full bag", async () => {
+	const world = newWorld();
+	const before = await world.join("ann", `item ${SWORD} ${growth.bag.equipment}`);
+	expect((await before.ask("CG_COMBAT_CLIENT_FINISH", TYPE)).toasts).toEqual(["战斗不存在"]);
+	await before.ask("CG_COMBAT_BEGIN", "1", TYPE);
+	const live = await before.ask("CG_COMBAT_BEGIN", "10", TYPE);
+	await before.ask("CG_COMBAT_CLIENT_PASS_TIME", TYPE, 5);
+	world.restart();
+	const ann = await world.join("ann");
+	expect(ann.push.last("GC_COMBAT_BEGIN").slice(0, 4)).toEqual([1, TYPE, 5, live.last("GC_COMBAT_BEGIN")[3]]);
+	expect(ann.push.all("GC_COMBAT_FRAME")).toEqual(live.all("GC_COMBAT_FRAME"));
+	const finish = async () => (await ann.ask("CG_COMBAT_CLIENT_FINISH", TYPE)).last("GC_COMBAT_FINISH");
+	expect(await finish()).toEqual(await finish());
+	expect(countOf(ann.player.role, Item.gold)).toBe(2011);
+	expect((await ann.login("ann")).names).not.toContain("GC_COMBAT_BEGIN");
+});
+
+test("a replay comes with its result, and lasts a week unless it is somebody's last", async () => {
+	const world = newWorld();
+	const ann = await world.join("ann", "battle 2 0");
+	const older = lastReplay(ann.player);
+	const seen = await ann.ask("CG_COMBAT_LOOK_VIDEO", older, 0);
+	expect([seen.last("GC_COMBAT_BEGIN")[17], seen.last("GC_COMBAT_FINISH")[0]]).toMatchObject([
+		1,
+		{ isVideo: 1, ret: 0 },
+	]);
+	expect((await ann.say("replay 1")).last("GC_COMBAT_FINISH")[0].ret).toBe(1);
+	await ann.say("battle 2");
+	world.time += 8 * DAY;
+	expect((await ann.ask("CG_COMBAT_LOOK_VIDEO", older, 0)).toasts).toEqual(["录像已过期"]);
+	expect((await ann.ask("CG_COMBAT_LOOK_VIDEO", "", 2)).names).toContain("GC_COMBAT_FINISH");
+});
+
+test("the prologue brings its reinforcement on cue, and holds the town back until its end", async () => {
+	const ann = await newWorld().join("ann", "prologue");
+	const push = await ann.login("ann");
+	const frames = push.all("GC_COMBAT_FRAME").flatMap((page) => page[3]);
+	expect(frames.findIndex(({ skillList }) => skillList[0]?.skillID === REINFORCEMENT_SKILL)).toBe(4);
+	expect([frames.length > 10, push.names.includes("GC_ENTER_CITY")]).toEqual([true, false]);
+	expect((await ann.ask("CG_COMBAT_CLIENT_FINISH", 18)).names.slice(0, 2)).toEqual([
+		"GC_COMBAT_FINISH",
+		"GC_ENTER_CITY",
+	]);
+});

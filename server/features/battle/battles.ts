@@ -1,0 +1,195 @@
+// A player's battles, one a mode: begun, played back by the client in its own time, and paid at their end.
+import type { CombatFinishData, RoleBase } from "../../../assets/Script/net/NetData";
+import { combat, type Pairs } from "../../../catalogue";
+import { gainOrMail } from "../../common/mail";
+import type { Feature } from "../../Feature";
+import { type Frame, message } from "../../message";
+import type { Player } from "../../Player";
+import { demand } from "../../Refusal";
+import { roleState } from "../../world/state";
+import { rewardList } from "../itemData";
+import { roleBase } from "../role";
+import { REINFORCEMENT_CELL, type Team } from "./Fight";
+import { type Outcome, play } from "./play";
+import { type Battle, findReplay, forgetOldReplays, keepReplay } from "./replays";
+import { battleMessages, finishData } from "./views";
+
+export const PROLOGUE = 18;
+const SPEEDS = [1, 2];
+
+export interface Setup<Data> {
+	/** The mode's number, as the client knows it. */
+	type: number;
+	teams: [Team, Team];
+	/** A `roleBase` or an `npcCard`. */
+	defender: RoleBase;
+	/** Unless given, that of the mode in the catalogue. */
+	scene?: number;
+	seed?: number;
+	/** Plain JSON, handed back at the end. */
+	data: Data;
+}
+
+export interface Conclusion extends Partial<Pick<CombatFinishData, "ret" | "param" | "panelIDs" | "double">> {
+	/** They are given, and listed in the result. */
+	goods?: Pairs;
+	/** The mode's own result, which goes out before the common one. */
+	before?(finish: CombatFinishData): Frame[];
+	/** What follows the result. */
+	after?(): void;
+}
+
+/** A way to fight. A feature lists its own in `modes`. */
+export interface BattleMode<Data = unknown> {
+	name: string;
+	/** The types of `CG_COMBAT_BEGIN` that ask for it. Without any, only a rule begins it. */
+	types?: number[];
+	/** Checks the request and charges for it. */
+	prepare?(player: Player, parameter: string, type: number): Setup<Data>;
+	/** Runs once, and must not refuse. */
+	conclude(player: Player, outcome: Outcome, data: Data, replay: string): Conclusion;
+}
+
+interface Session {
+	mode: string;
+	replay: string;
+	json: string;
+	passTime: number;
+	/** Once it is paid: what the result has said. */
+	paid?: Omit<Conclusion, "before" | "after"> & { oldLv: number };
+}
+
+const battlesOf = roleState("battles", () => ({
+	speed: SPEEDS[0],
+	/** The latest of each type. */
+	sessions: {} as Record<number, Session | undefined>,
+	lastType: 0,
+}));
+
+const modesOf = ({ world }: Player) => world.features.flatMap((feature) => feature.modes ?? []);
+
+export const speedOf = ({ role }: Player) => battlesOf(role).speed;
+
+function sessionOf(player: Player, type: number) {
+	const session = battlesOf(player.role).sessions[type];
+	const battle = session && findReplay(player.world, session.replay);
+	const mode = modesOf(player).find(({ name }) => name === session?.mode);
+	return session && battle && mode ? { session, battle, mode } : undefined;
+}
+
+export const isFighting = (player: Player, type: number) =>
+	!!sessionOf(player, type) && !battlesOf(player.role).sessions[type]?.paid;
+
+/** The uuid of the replay of the player's last battle of that type, or of any. */
+export const lastReplay = ({ role }: Player, type = battlesOf(role).lastType) =>
+	battlesOf(role).sessions[type]?.replay ?? "";
+
+/** Pays the battle of that type unless it is paid. Gives its result, and what the mode adds the first time. */
+function conclude(player: Player, type: number) {
+	const found = sessionOf(player, type);
+	demand(found, "战斗不存在");
+	const { session, battle, mode } = found;
+	const outcome = play(battle.fight);
+	let own: Conclusion = {};
+	if (!session.paid) {
+		// Set first: the mode may begin its next battle.
+		const oldLv = player.role.level;
+		session.paid = { oldLv };
+		own = mode.conclude(player, outcome, JSON.parse(session.json).data, session.replay);
+		const { before: _before, after: _after, ...told } = own;
+		session.paid = { ...told, oldLv };
+		gainOrMail(player, own.goods ?? []);
+	}
+	const { goods = [], ...fields } = session.paid;
+	const finish = finishData(battle, outcome, player.uuid, {
+		...fields,
+		items: rewardList(goods),
+		self: roleBase(player.role),
+	});
+	return { finish, before: own.before, after: own.after };
+}
+
+/** Pays a running battle of that type without telling its result, as before a sweep or a new begin. */
+export function settleBattle(player: Player, type: number) {
+	if (isFighting(player, type)) conclude(player, type);
+}
+
+/** What a setup comes to, for who attacks. A fight that nobody watches needs only `play(battle.fight)`. */
+export function battleOf(
+	{ role, world }: Player,
+	{ type, teams, defender, scene, seed }: Omit<Setup<unknown>, "data">,
+): Battle {
+	demand(
+		teams[0].fighters.some(({ cell }) => cell !== REINFORCEMENT_CELL),
+		"至少需要1个英雄出战",
+	);
+	const [usual] = combat.modes;
+	const row = combat.modes.find(({ id }) => id === type) ?? usual;
+	const fight = { teams, maxRound: row.maxRound, seed: seed ?? Math.floor(world.random() * 2 ** 31) };
+	return { type, scene: scene ?? row.scene, fight, cards: [roleBase(role), defender] };
+}
+
+/** The result is fixed now. Gives the uuid of its replay. */
+export function beginBattle<Data>(player: Player, mode: BattleMode<Data>, setup: Setup<Data>) {
+	const { type, data } = setup;
+	settleBattle(player, type);
+	const battle = battleOf(player, setup);
+	const replay = keepReplay(player.world, battle);
+	const own = battlesOf(player.role);
+	own.sessions[type] = { mode: mode.name, replay, json: JSON.stringify({ data }), passTime: 0 };
+	own.lastType = type;
+	player.send(...battleMessages(battle, play(battle.fight), { speed: own.speed }));
+	return replay;
+}
+
+/** The client never asks for a replay's result, so it comes at once. */
+export function showReplay(player: Player, replay: string | Battle, own: Partial<CombatFinishData> = {}) {
+	const battle = typeof replay === "string" ? findReplay(player.world, replay) : replay;
+	demand(battle, "录像已过期");
+	const outcome = play(battle.fight);
+	player.send(
+		...battleMessages(battle, outcome, { speed: speedOf(player), isVideo: true }),
+		message("GC_COMBAT_FINISH", finishData(battle, outcome, player.uuid, { isVideo: 1, ...own })),
+	);
+}
+
+export const battlesFeature: Feature = {
+	calendar: [forgetOldReplays],
+	namedReplays: ({ players }) =>
+		[...players.values()].flatMap((player) =>
+			Object.values(battlesOf.peek(player).sessions).flatMap((session) => session?.replay ?? []),
+		),
+	login(player) {
+		const { sessions, speed } = battlesOf(player.role);
+		for (const type of Object.keys(sessions)) {
+			const { session, battle } = sessionOf(player, Number(type)) ?? {};
+			if (!session || !battle || session.paid) continue;
+			player.send(...battleMessages(battle, play(battle.fight), { speed, isLogin: true, passTime: session.passTime }));
+		}
+	},
+	rules: {
+		CG_COMBAT_BEGIN(player, parameter, type) {
+			const mode = modesOf(player).find(({ types }) => types?.includes(type));
+			demand(mode?.prepare, "该玩法暂时不能挑战");
+			// Before the checks, which must see what the older battle has brought.
+			settleBattle(player, type);
+			beginBattle(player, mode, mode.prepare(player, parameter, type));
+		},
+		CG_COMBAT_CLIENT_PASS_TIME({ role }, type, passTime) {
+			const session = battlesOf(role).sessions[type];
+			if (session && !session.paid && passTime >= 0) session.passTime = passTime;
+		},
+		// It may come early, late or again and again.
+		CG_COMBAT_CLIENT_FINISH(player, type) {
+			const { finish, before, after } = conclude(player, type);
+			player.send(...(before?.(finish) ?? []), message("GC_COMBAT_FINISH", finish));
+			after?.();
+		},
+		CG_COMBAT_SPEED(player, speed) {
+			demand(SPEEDS.includes(speed));
+			battlesOf(player.role).speed = speed;
+			player.send(message("GC_COMBAT_SPEED", speed));
+		},
+		CG_COMBAT_LOOK_VIDEO: (player, uuid, type) => showReplay(player, uuid || lastReplay(player, type)),
+	},
+};

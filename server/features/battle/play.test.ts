@@ -1,0 +1,126 @@
+import { expect, test } from "vitest";
+import type { CombatFrameNet } from "../../../assets/Script/net/NetData";
+import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
+import { skills } from "../../../catalogue";
+import { seeded } from "../../random";
+import type { Fight, Fighter, Team } from "./Fight";
+import { Cmd, Op } from "./FrameDraft";
+import { play, REINFORCEMENT_SKILL } from "./play";
+import { sampleTeam } from "./samples";
+
+function evenFight(seed: number): Fight {
+	const random = seeded(seed);
+	return { teams: [sampleTeam(random), sampleTeam(random)], maxRound: 15, seed };
+}
+
+const changeOf = ({ attrs }: { attrs: { key: number; value: number }[] }) =>
+	attrs.find(({ key }) => key === RoleAttr.HP_COMBAT)?.value ?? 0;
+
+test("frames keep the promises that the client's playback counts on", () => {
+	const broken = new Set<string>();
+	for (let seed = 0; seed < 500; seed++) {
+		const { frames, units, isWon } = play(evenFight(seed));
+		const hold = (promise: string, holds: boolean) => holds || broken.add(`${promise} (seed ${seed})`);
+		const hp = new Map(units.map(({ pos, hpStart }) => [pos, hpStart]));
+		const stacks = new Map<string, number>();
+		let fallen: number[] = [];
+		for (const { skillList, bufferList } of frames) {
+			const hits = skillList.flatMap(({ hitList }) => hitList);
+			const changes = bufferList.flatMap(({ pos, list }) => list.map((entry) => ({ ...entry, pos })));
+			const entries = [...hits, ...skillList.flatMap(({ extraList }) => extraList), ...changes];
+			hold("no frame is empty", entries.length > 0);
+			hold("a unit is hit once", new Set(hits.map(({ pos }) => pos)).size === hits.length);
+			hold("nothing ticks in an attack", skillList.length === 0 || changes.every(({ op }) => op !== Op.ticks));
+			fallen = [];
+			for (const pos of new Set(entries.map((entry) => entry.pos))) {
+				const own = entries.filter((entry) => entry.pos === pos);
+				const [before, now] = [Number(hp.get(pos)), own[0].hpNow];
+				const told = before + own.reduce((sum, entry) => sum + changeOf(entry), 0);
+				hold(
+					"the numbers add up",
+					own.every(({ hpNow }) => hpNow === now) && (now === told || (now === 0 && told <= 0)),
+				);
+				hold("the dead only rise", before > 0 || hits.some((hit) => hit.pos === pos && hit.cmd === Cmd.revive));
+				hp.set(pos, now);
+				if (now === 0) fallen.push(pos);
+			}
+			for (const { pos, bufferID, op, cnt } of changes.filter((change) => change.op !== Op.ticks)) {
+				const count = (stacks.get(`${pos} ${bufferID}`) ?? 0) + (op === Op.added ? cnt : -cnt);
+				stacks.set(`${pos} ${bufferID}`, count);
+				hold("buffs are counted", count >= 0 && !fallen.includes(pos));
+			}
+			for (const key of stacks.keys()) if (fallen.includes(Number.parseInt(key, 10))) stacks.delete(key);
+		}
+		hold(
+			"it ends in the result",
+			units.every((unit) => hp.get(unit.pos) === unit.hp),
+		);
+		hold("the last kill is the last frame", !isWon || fallen.length > 0);
+	}
+	expect([...broken].slice(0, 5)).toEqual([]);
+});
+
+test("a fight is the same each time, also from its saved text, and an even one is even", () => {
+	const fight = evenFight(1);
+	expect(play(JSON.parse(JSON.stringify(fight))).frames).toEqual(play(fight).frames);
+	const wins = Array.from({ length: 300 }, (_, seed) => play(evenFight(seed))).filter(({ isWon }) => isWon);
+	expect(Math.abs(wins.length - 150)).toBeLessThan(30);
+});
+
+/** Warriors of one camp who never strike critically. The attacker's act first. */
+function duel(own: Partial<Fighter>[], foes: Partial<Fighter>[], maxRound = 1) {
+	const team = (fighters: Partial<Fighter>[], speed: number): Team => ({
+		formation: 1,
+		fighters: fighters.map((one) => ({
+			...{ id: 105005, cell: 2, level: 1, star: 5, skills: [], ...one },
+			attrs: { 101: 1000, 102: 1000, 103: 10_000, 104: speed, 105: -500, ...one.attrs },
+		})),
+	});
+	return play({ teams: [team(own, 200), team(foes, 100)], maxRound, seed: 3 });
+}
+
+const casts = (frames: CombatFrameNet[]) => frames.flatMap(({ skillList }) => skillList);
+const having = (...ids: number[]) => ({ skills: ids.map((id) => [id, 1]) });
+
+test.each([
+	["attack against equal defence", {}, {}, 500],
+	["a beaten camp", {}, { id: 305004 }, 625],
+	["a critical hit against toughness", { attrs: { 105: 10_000, 109: 5000 } }, { attrs: { 114: 2000 } }, 900],
+	["bonuses of its kind", { attrs: { 108: 1000, 111: 1000, 112: 9000 } }, {}, 600],
+	["reductions, which leave a fifth", {}, { attrs: { 117: 5000, 119: 5000 } }, 100],
+	["a rune against the unhurt", having(217, 6401), {}, 1.2 * (1120 ** 2 / 2120)],
+	["a raised skill", { skills: [[402, 3]] }, {}, 600 * 1.16],
+])("damage: %s", (_, own, foe, expected) => {
+	const [{ hitList }] = casts(duel([own], [foe]).frames);
+	expect(Math.abs(-changeOf(hitList[0]) / expected - 1)).toBeLessThan(0.051);
+});
+
+test.each([
+	["the nearest row of the front", 101, [11]],
+	["the back", 35041, [19]],
+	["the front column", 402, [11, 13]],
+	["the strongest", 404, [14]],
+])("targets: %s", (_, skill, expected) => {
+	const own = { cell: 1, ...(skills.get(skill).kind === "active" && having(skill)) };
+	const [{ hitList }] = casts(
+		duel([own], [{ cell: 3 }, { cell: 1 }, { cell: 4, attrs: { 101: 2000 } }, { cell: 9 }]).frames,
+	);
+	expect(hitList.map(({ pos }) => pos)).toEqual(expected);
+});
+
+test("a taunt draws the blow, and thorns and life steal count the life that was lost", () => {
+	const { frames } = duel([{ life: 0.5, ...having(209) }], [{}, { cell: 9, attrs: { 104: 300 }, ...having(54021) }]);
+	const { hitList, extraList } = casts(frames)[1];
+	const lost = -changeOf(hitList[0]);
+	expect([hitList[0].pos, extraList.map(changeOf)]).toEqual([19, [Math.round(lost * 0.18), -Math.round(lost * 0.3)]]);
+});
+
+test("who falls rises once, and is then replaced; a boss outlasts the rounds", () => {
+	const killer = { attrs: { 101: 1e6 } };
+	const fight = duel([killer], [having(226), { cell: 10 }], 15);
+	const shown = casts(fight.frames).filter(({ attackPos, skillID }) => attackPos < 10 || skillID !== 101);
+	expect(shown.map(({ skillID }) => skillID)).toEqual([101, 226, 101, REINFORCEMENT_SKILL, 101]);
+	const { isWon, units, frames } = duel([killer], [{ isUndying: true }], 8);
+	const total = casts(frames).findLast(({ attackPos }) => attackPos === 2)?.hitList[0].attrs[1];
+	expect([fight.isWon, isWon, total]).toEqual([true, false, { key: RoleAttr.HT_COUNT, value: units[1].taken }]);
+});

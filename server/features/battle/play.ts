@@ -1,0 +1,184 @@
+import type { CombatFrameNet } from "../../../assets/Script/net/NetData";
+import { RoleAttr, RolePos } from "../../../assets/Script/role/RoleAttr";
+import { growth } from "../../../catalogue";
+import { seeded } from "../../random";
+import { dragonSkillFactor } from "../attributes";
+import { Action, type Field } from "./Action";
+import { type Fight, REINFORCEMENT_CELL, type Team } from "./Fight";
+import { LOW } from "./formulas";
+import { type Skill, skillOf, Unit } from "./Unit";
+
+export const REINFORCEMENT_SKILL = 99999;
+/** The passive that a unit is shown with when a buff raises it. */
+const RISING_SKILL = 226;
+/** The defender's positions follow the attacker's. */
+export const SIDE_OFFSET = 10;
+
+export interface Outcome {
+	frames: CombatFrameNet[];
+	/** By the attacker. */
+	isWon: boolean;
+	/** Normal attacks and skills. */
+	actions: number;
+	/** All fighters as the fight has left them, the attacker's first. */
+	units: Unit[];
+	dragons: Unit[];
+}
+
+function dragonOf({ dragon }: Team, side: 0 | 1, team: Unit[]) {
+	if (!dragon) return [];
+	const attack =
+		Math.max(...team.map((unit) => unit.value(RoleAttr.ATK))) * (0.5 + dragon.level / growth.dragon.level.max);
+	const fighter = {
+		id: growth.dragon.id,
+		cell: 5,
+		level: dragon.level,
+		star: 0,
+		attrs: { [RoleAttr.ATK]: attack },
+		skills: [],
+	};
+	const unit = new Unit(fighter, side, side ? RolePos.MOSHOU_ENEMY : RolePos.MOSHOU_OWN);
+	unit.skills.push(skillOf(dragon.skill, dragonSkillFactor(dragon.skillLevel)));
+	return [unit];
+}
+
+class Playing implements Field {
+	readonly frames: CombatFrameNet[] = [];
+	readonly all: Unit[];
+	readonly units: Unit[];
+	readonly dragons: Unit[];
+	readonly random: () => number;
+	actions = 0;
+	#round = 1;
+	readonly #waiting: Unit[];
+	/** The dead whose death has had its consequences. */
+	readonly #mourned = new Set<Unit>();
+
+	constructor({ teams, seed }: Fight) {
+		this.random = seeded(seed);
+		const sides = ([0, 1] as const).map((side) =>
+			teams[side].fighters
+				.map((fighter) => new Unit(fighter, side, fighter.cell + side * SIDE_OFFSET, teams[side]))
+				.sort((a, b) => a.pos - b.pos),
+		);
+		this.all = sides.flat();
+		this.units = this.all.filter(({ cell }) => cell !== REINFORCEMENT_CELL);
+		this.#waiting = this.all.filter(({ cell }) => cell === REINFORCEMENT_CELL);
+		this.dragons = ([0, 1] as const).flatMap((side) => dragonOf(teams[side], side, sides[side]));
+	}
+
+	get isWon() {
+		return this.#stands(0) && !this.#stands(1);
+	}
+
+	run(maxRound: number) {
+		if (this.#isOver) return;
+		const opening = new Action(this, this.units[0]);
+		for (const unit of this.units) for (const passive of unit.passives("start")) opening.cast(unit, passive);
+		this.#record(opening);
+		for (; this.#round <= maxRound && !this.#isOver; this.#round++) {
+			const speeds = new Map(this.units.map((unit) => [unit, unit.value(RoleAttr.SPEED)]));
+			const order = [...speeds].sort(([a, fast], [b, faster]) => faster - fast || a.pos - b.pos).map(([unit]) => unit);
+			for (const dragon of this.dragons) if (!this.#isOver) this.#act(dragon, this.#readySkill(dragon));
+			for (const unit of order) if (unit.isAlive && !this.#isOver) this.#turn(unit);
+		}
+	}
+
+	#stands(side: number) {
+		return this.units.some((unit) => unit.side === side && unit.isAlive);
+	}
+
+	get #isOver() {
+		return !this.#stands(0) || !this.#stands(1);
+	}
+
+	#turn(unit: Unit) {
+		if (unit.canAct) {
+			this.#trigger(unit, "round");
+			this.#act(unit, (!unit.buff("silence") && this.#readySkill(unit)) || skillOf(unit.row.attack));
+		}
+		if (!unit.isAlive || this.#isOver || unit.buffs.length === 0) return;
+		const ticking = new Action(this, unit);
+		ticking.tickBuffs();
+		this.#record(ticking);
+		this.#aftermath();
+	}
+
+	#readySkill({ skills }: Unit) {
+		return skills.find(({ row, readyIn }) => row.every && readyIn <= this.#round);
+	}
+
+	#act(unit: Unit, skill?: Skill) {
+		if (!skill) return;
+		skill.readyIn = this.#round + (skill.row.every ?? 0);
+		const action = new Action(this, unit);
+		action.perform(skill);
+		this.actions++;
+		this.#record(action, skill.row.id, skill.row.kind !== "normal");
+		const hasKilled = action.frame.hits.some((hit) => !hit.unit.isAlive);
+		this.#aftermath();
+		if (hasKilled && unit.isAlive && !this.#isOver) this.#trigger(unit, "kill");
+	}
+
+	/** Each passive has a frame of its own. */
+	#trigger(unit: Unit, when: Skill["row"]["when"]) {
+		for (const passive of unit.passives(when)) {
+			if (unit.spent.has(passive)) continue;
+			if (when === "low" || when === "dead") unit.spent.add(passive);
+			const action = new Action(this, unit);
+			action.cast(unit, passive);
+			this.#record(action, passive.row.id);
+		}
+	}
+
+	#aftermath() {
+		const fallen = this.units.filter((unit) => !unit.isAlive && !this.#mourned.has(unit));
+		for (const unit of fallen) this.#fall(unit);
+		for (const unit of fallen) if (!unit.isAlive) this.#reinforce(unit);
+		for (const unit of this.units) {
+			if (unit.isAlive) this.#mourned.delete(unit);
+			if (unit.canAct && unit.share < LOW && !this.#isOver) this.#trigger(unit, "low");
+		}
+	}
+
+	#fall(unit: Unit) {
+		const mark = unit.buff("revive");
+		unit.buffs = [];
+		this.#mourned.add(unit);
+		if (mark) {
+			const rising = new Action(this, unit);
+			rising.revive(unit, mark.row.value / 100);
+			this.#record(rising, RISING_SKILL);
+		} else if (this.#stands(1 - unit.side)) this.#trigger(unit, "dead");
+	}
+
+	#reinforce({ side, cell }: Unit) {
+		const at = this.#waiting.findIndex((unit) => unit.side === side);
+		if (at < 0 || !this.#stands(1 - side)) return;
+		const [unit] = this.#waiting.splice(at, 1);
+		unit.cell = cell;
+		this.units.push(unit);
+		const entry = {
+			pos: unit.pos,
+			flag: 0,
+			cmd: 0,
+			hpNow: unit.hp,
+			attrs: [{ key: 0, value: cell + side * SIDE_OFFSET }],
+		};
+		const skill = { attackPos: unit.pos, skillID: REINFORCEMENT_SKILL, hitList: [], extraList: [entry], helpList: [] };
+		this.frames.push({ round: this.#round, petCD: 0, skillList: [skill], bufferList: [], sayList: [] });
+	}
+
+	#record({ frame, actor }: Action, skillID?: number, isNamed = false) {
+		const closed = frame.close(this.#round, skillID ? { attackPos: actor.pos, skillID, isNamed } : undefined);
+		if (closed) this.frames.push(closed);
+	}
+}
+
+/** A pure function: the same fight always has the same outcome. */
+export function play(fight: Fight): Outcome {
+	const playing = new Playing(fight);
+	playing.run(fight.maxRound);
+	const { frames, isWon, actions, all, dragons } = playing;
+	return { frames, isWon, actions, units: all, dragons };
+}

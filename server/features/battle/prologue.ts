@@ -1,0 +1,44 @@
+import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
+import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { type BattleMode, beginBattle, PROLOGUE } from "./battles";
+import { type Fighter, REINFORCEMENT_CELL, type Team } from "./Fight";
+import { foeOf, npcCard } from "./teams";
+
+const LEVEL = 20;
+/** With it the story's frames fall as the client expects them: the reinforcement is the fifth of more than ten. */
+const SEED = 1;
+
+function cast(id: number, cell: number, speed: number, factor: number, more: Partial<Fighter> = {}): Fighter {
+	const fighter = foeOf(id, cell, LEVEL, factor);
+	return { ...fighter, attrs: { ...fighter.attrs, [RoleAttr.SPEED]: speed }, ...more };
+}
+
+/** The guard falls to the boss's first blow, and the countess takes his place. */
+export const prologueTeams = (): [Team, Team] => [
+	{
+		formation: 1,
+		fighters: [
+			cast(204003, 2, 190, 1, { life: 0.1 }),
+			cast(103001, 4, 200, 2.2),
+			cast(205004, 7, 180, 2.2),
+			cast(304002, 9, 120, 2.2),
+			cast(105004, REINFORCEMENT_CELL, 210, 4),
+		],
+	},
+	{ formation: 1, fighters: [cast(602001, 2, 150, 3.2), cast(601002, 4, 110, 1.6), cast(601003, 6, 100, 1.6)] },
+];
+
+const prologue: BattleMode<null> = {
+	name: "prologue",
+	// A login during it has held the town back.
+	conclude: (player) => ({ after: () => player.send(message("GC_ENTER_CITY")) }),
+};
+
+export function beginPrologue(player: Player) {
+	const teams = prologueTeams();
+	beginBattle(player, prologue, { type: PROLOGUE, teams, defender: npcCard("序章", teams[1]), seed: SEED, data: null });
+}
+
+export const prologueFeature: Feature = { modes: [prologue], commands: { prologue: ["", beginPrologue] } };

@@ -1,0 +1,85 @@
+// Battles for developers. None pays, or changes the state of a mode.
+import { combat, growth, heroes, story } from "../../../catalogue";
+import type { Feature } from "../../Feature";
+import type { Player } from "../../Player";
+import { demand, within } from "../../Refusal";
+import { drawDistinct, pick } from "../../random";
+import { gradeAt } from "../heroes";
+import { type BattleMode, battleOf, beginBattle, lastReplay, PROLOGUE, type Setup, showReplay } from "./battles";
+import { REINFORCEMENT_CELL, type Team } from "./Fight";
+import { play } from "./play";
+import { beginPrologue } from "./prologue";
+import { findReplay } from "./replays";
+import { auraOf, fighterOf, foeOf, npcCard } from "./teams";
+
+const LEVEL = 100;
+const STAR = 5;
+const STRIKERS = [2, 3];
+const LAST_TYPE = 23;
+const TRIES = 200;
+/** By mode. */
+const BOSSES: Record<number, number | undefined> = { 11: 602201, 20: 602101, 23: 602102 };
+
+const fighters = heroes.all.filter(({ kind, star }) => kind === "hero" && star >= STAR - 1);
+
+/** Six heroes with a bond among them, and a dragon. */
+export function sampleTeam(random: () => number): Team {
+	const bond = pick(
+		combat.bonds.filter((row) => row.heroes.length <= 3 && row.heroes.every((id) => fighters.includes(heroes.get(id)))),
+		random,
+	);
+	const drawn = drawDistinct(fighters, random);
+	// Teams of guards and priests alone would never finish.
+	const others = drawn.filter(({ job }, at) => STRIKERS.includes(job) || at === 0).map(({ id }) => id);
+	const formation = pick(combat.formations, random);
+	const cells = [...formation.cells, REINFORCEMENT_CELL];
+	const ids = [...new Set([...bond.heroes, ...others])].slice(0, cells.length);
+	const placed = ids.slice(0, -1).sort((a, b) => heroes.get(a).job - heroes.get(b).job);
+	const hero = { index: 0, uuid: "", level: LEVEL, grade: gradeAt(LEVEL), star: STAR, isLocked: false };
+	return {
+		formation: formation.id,
+		fighters: [...placed, ...ids.slice(-1)].map((id, at) => fighterOf({ ...hero, id }, undefined, cells[at])),
+		attrs: auraOf(placed),
+		bonds: [bond.id],
+		dragon: { level: 1, skillLevel: 1, skill: pick(growth.dragon.skills, random).id },
+	};
+}
+
+const bossTeam = (id: number): Team => ({ formation: 1, fighters: [{ ...foeOf(id, 5, LEVEL, 0.6), isUndying: true }] });
+
+/** Draws teams until the fight ends as wanted. Against a boss only the damage counts. */
+export function sampleSetup(player: Player, type: number, isWon: boolean): Setup<null> {
+	const { random } = player.world;
+	const scene = combat.modes.find(({ id }) => id === type)?.scene || story.chapters[0].scene;
+	const boss = BOSSES[type];
+	for (let tries = 0; tries < TRIES; tries++) {
+		const teams: [Team, Team] = [sampleTeam(random), boss ? bossTeam(boss) : sampleTeam(random)];
+		const defender = npcCard(boss ? heroes.get(boss).name : "陪练队", teams[1]);
+		const setup = { type, teams, scene, defender, seed: Math.floor(random() * 2 ** 31), data: null };
+		if (boss || play(battleOf(player, setup).fight).isWon === isWon) return setup;
+	}
+	throw new Error("no even fight ended as wanted");
+}
+
+const sample: BattleMode<null> = { name: "sample", conclude: () => ({}) };
+
+function replayLast(player: Player, asDefender = 0) {
+	const battle = findReplay(player.world, lastReplay(player));
+	demand(battle, "战斗不存在");
+	const [own, other] = battle.cards;
+	showReplay(player, asDefender ? { ...battle, cards: [other, own] } : battle);
+}
+
+export const sampleBattlesFeature: Feature = {
+	modes: [sample],
+	commands: {
+		battle: [
+			"MODE [0-1]",
+			(player, type, isWon = 1) => {
+				if (within(type, 1, LAST_TYPE) === PROLOGUE) beginPrologue(player);
+				else beginBattle(player, sample, sampleSetup(player, type, isWon !== 0));
+			},
+		],
+		replay: ["[0-1]", replayLast],
+	},
+};

@@ -1,0 +1,68 @@
+import { RoleBase } from "../../../assets/Script/net/NetData";
+import { combat, growth, heroes, type Pairs } from "../../../catalogue";
+import type { Role } from "../../Role";
+import { grownAttrs, heroAttrs, powerOf, skillLevels, wornPieces } from "../attributes";
+import { lineUpsOf, MAIN_LINE } from "../formations";
+import { gradeAt, heroesOf, type OwnHero } from "../heroes";
+import { SERVER_NAME } from "../role";
+import { type Fighter, REINFORCEMENT_CELL, type Team } from "./Fight";
+
+export function fighterOf(hero: OwnHero, owner: Role | undefined, cell: number): Fighter {
+	const { id, level, star, grade } = hero;
+	const runeSkills = wornPieces(hero).flatMap((piece) => piece.skills.map((skill) => [skill, 1]));
+	const skills = [...skillLevels(id, star).slice(0, grade), ...runeSkills];
+	return { id, cell, level, star, attrs: heroAttrs(hero, owner), skills };
+}
+
+/** An opponent whom a mode names by level alone. */
+export function foeOf(id: number, cell: number, level: number, factor = 1): Fighter {
+	const { star, kind } = heroes.get(id);
+	const attrs = grownAttrs(id, growth.levels[Math.min(level, growth.levels.length) - 1].foe * factor);
+	return {
+		id,
+		cell,
+		level,
+		star,
+		attrs,
+		skills: skillLevels(id, star).slice(0, gradeAt(level)),
+		isBoss: kind === "boss",
+	};
+}
+
+/** What the camps of the heroes on the grid give them all. */
+export function auraOf(heroIds: number[]): Pairs {
+	const camps = heroIds.map((id) => heroes.get(id).camp);
+	const mixed = combat.auras.find(({ different, count }) => different && new Set(camps).size >= count);
+	if (mixed) return mixed.attrs;
+	return [...new Set(camps)].flatMap((camp) => {
+		const held = camps.filter((other) => other === camp).length;
+		return combat.auras.findLast(({ different, count }) => !different && count <= held)?.attrs ?? [];
+	});
+}
+
+export const bondsOf = (heroIds: number[]) =>
+	combat.bonds.filter((bond) => bond.heroes.every((id) => heroIds.includes(id))).map(({ id }) => id);
+
+/** The role's line-up for this mode, else that of its main line. */
+export function teamOf(role: Role, mode: number): Team {
+	const { formation = 1, cells = [] } = lineUpsOf(role)[mode] ?? lineUpsOf(role)[MAIN_LINE] ?? {};
+	const fighters = cells.flatMap(({ pos, bagIndex }) => {
+		const hero = heroesOf(role).bag.find(({ index }) => index === bagIndex);
+		return hero ? fighterOf(hero, role, pos) : [];
+	});
+	const ids = fighters.filter(({ cell }) => cell !== REINFORCEMENT_CELL).map(({ id }) => id);
+	return { fighters, formation, attrs: auraOf(ids), bonds: bondsOf(ids) };
+}
+
+/** `cells` are `[cell, hero]`. */
+export const foeTeam = (cells: Pairs, level: number, factor = 1): Team => ({
+	fighters: cells.map(([cell, id]) => foeOf(id, cell, level, factor)),
+	formation: combat.formations[0].id,
+});
+
+/** The card of a side that is no role. */
+export function npcCard(name: string, { fighters }: Team) {
+	const { id, level } = fighters.find(({ isBoss }) => isBoss) ?? fighters[0];
+	const zhandouli = fighters.reduce((sum, { attrs }) => sum + powerOf(attrs), 0);
+	return RoleBase.of({ uuid: "npc", name, lv: level, head: id, body: id, zhandouli, serverName: SERVER_NAME });
+}

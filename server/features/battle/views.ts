@@ -1,0 +1,179 @@
+// A battle as the client is told it.
+import {
+	CombatBufferConf,
+	CombatCmdConf,
+	CombatFinishData,
+	type CombatFrameNet,
+	CombatHelpNet,
+	CombatHeroNet,
+	CombatResultNet,
+	CombatSkillConf,
+	MoshouSkill,
+} from "../../../assets/Script/net/NetData";
+import { buffs, combat, growth, skills } from "../../../catalogue";
+import { message } from "../../message";
+import { dragonSkillFactor, skillText } from "../attributes";
+import type { Team } from "./Fight";
+import { Cmd } from "./FrameDraft";
+import { type Outcome, REINFORCEMENT_SKILL } from "./play";
+import type { Battle } from "./replays";
+import type { Unit } from "./Unit";
+
+/** So many fit the 16 bits of a message's length. */
+const FRAMES_A_PAGE = 30;
+const FULL_SIZE = 10_000;
+const SECONDS_AN_ACTION = 2;
+const OVER_THE_SPEAKER = 2;
+
+/** A passive that heals has no show of its own. */
+const PASSIVE_SHOW = { fireType: 0, attackPart: "300", hitEffect: "Hit/heal", skillDelay: 800 };
+/** Only the great skills darken the scene, bring the portrait and shake the ground. */
+const GREAT = { screenMask: "", lie: "1", quake: "8,6,200" };
+
+export function skillConf(skillID: number) {
+	const { name, kind, show } = skills.get(skillID);
+	const words = kind === "normal" ? {} : { contentType: OVER_THE_SPEAKER, content: name };
+	const great = show && "largeEffect" in show ? GREAT : {};
+	return CombatSkillConf.of({
+		skillID,
+		skillDelay: 100,
+		screenMask: "0,0,0",
+		...(show ?? PASSIVE_SHOW),
+		...words,
+		...great,
+	});
+}
+
+function buffConf(bufferID: number) {
+	const { name, desc, keepEffect, cmd = "", dieEffect = "", stack } = buffs.get(bufferID);
+	const stacking = { canAppend: Number(stack > 1), appendCnt: stack };
+	return CombatBufferConf.of({ bufferID, name, desc, icon: String(bufferID), keepEffect, cmd, dieEffect, ...stacking });
+}
+
+const heroNet = ({ pos, row, fighter, hpMax, hpStart }: Unit) =>
+	CombatHeroNet.of({
+		pos,
+		heroID: row.id,
+		icon: row.id,
+		body: row.id,
+		name: row.name,
+		camp: row.camp,
+		grade: row.rarity,
+		star: fighter.star,
+		lv: fighter.level,
+		hpMax,
+		hpNow: hpStart,
+		size: FULL_SIZE,
+		isBoss: Number(!!fighter.isBoss),
+		isGongMing: Number(!!fighter.isResonating),
+	});
+
+export function dragonSkill(id: number, lv: number, isOpen = true) {
+	const row = skills.get(id);
+	const index = growth.dragon.skills.findIndex((skill) => skill.id === id) + 1;
+	const desc = skillText(row, dragonSkillFactor(lv));
+	return MoshouSkill.of({ id, lv, index, desc, icon: String(id), name: row.name, state: Number(isOpen) });
+}
+
+const dragonNet = ({ pos, row: { id } }: Unit, { dragon }: Team) =>
+	CombatHelpNet.of({
+		pos,
+		id,
+		head: id,
+		body: id,
+		skill: dragon ? [dragonSkill(dragon.skill, dragon.skillLevel)] : [],
+	});
+
+/** As the client cuts it up: no comma may stand in the texts. */
+const bondText = ({ bonds = [] }: Team) =>
+	combat.bonds
+		.filter(({ id }) => bonds.includes(id))
+		.map(({ name, attrs, quality }) => [name, bondDesc(attrs), quality].join(","))
+		.join("|");
+
+export const bondDesc = (attrs: number[][]) =>
+	attrs.map(([key, value]) => `${combat.attributes.find((row) => row.key === key)?.name}+${value / 100}%`).join("　");
+
+export interface Showing {
+	speed: number;
+	isLogin?: boolean;
+	passTime?: number;
+	isVideo?: boolean;
+	/** In place of those that the frames name. */
+	skills?: CombatSkillConf[];
+	buffs?: CombatBufferConf[];
+}
+
+function confsOf(frames: CombatFrameNet[]) {
+	const skillIds = frames.flatMap(({ skillList, sayList }) => [...skillList, ...sayList].map(({ skillID }) => skillID));
+	const buffIds = frames.flatMap(({ bufferList }) =>
+		bufferList.flatMap(({ list }) => list.map(({ bufferID }) => bufferID)),
+	);
+	return {
+		skills: [...new Set(skillIds)].filter((id) => id !== REINFORCEMENT_SKILL && skills.find(id)).map(skillConf),
+		buffs: [...new Set(buffIds)].filter(buffs.find).map(buffConf),
+	};
+}
+
+/** The begin and all pages of frames. */
+export function battleMessages(
+	{ type, scene, fight, cards }: Battle,
+	{ frames, units, dragons }: Outcome,
+	showing: Showing,
+) {
+	const { teams, maxRound } = fight;
+	const { speed, isLogin = false, passTime = 0, isVideo = false, ...confs } = { ...confsOf(frames), ...showing };
+	const isFirst = (unit: Unit) => Number(unit.side === 1 && !!unit.fighter.isBoss);
+	const cast = [...units].sort((a, b) => a.side - b.side || isFirst(b) - isFirst(a));
+	// biome-ignore format: the values in their groups
+	const begin = message(
+		"GC_COMBAT_BEGIN", Number(isLogin), type, passTime,
+		cast.map(heroNet), dragons.map((unit) => dragonNet(unit, teams[unit.side])), scene,
+		confs.skills, [CombatCmdConf.of({ cmd: Cmd.revive })], confs.buffs, speed, [], [],
+		cards[0].name, cards[1].name, cards[0].uuid, cards[1].uuid, maxRound, Number(isVideo), 0,
+		bondText(teams[0]), bondText(teams[1]), teams[0].formation, teams[1].formation, 0, [],
+	);
+	const count = Math.max(1, Math.ceil(frames.length / FRAMES_A_PAGE));
+	const pages = Array.from({ length: count }, (_, page) =>
+		message(
+			"GC_COMBAT_FRAME",
+			0,
+			Number(page === count - 1),
+			type,
+			frames.slice(page * FRAMES_A_PAGE, (page + 1) * FRAMES_A_PAGE),
+		),
+	);
+	return [begin, ...pages];
+}
+
+export const resultNet = ({ pos, row, fighter, dealt, taken, healed, isAlive }: Unit) =>
+	CombatResultNet.of({
+		pos,
+		hurt: dealt,
+		beHurt: taken,
+		hp: healed,
+		isDie: Number(!isAlive),
+		heroID: row.id,
+		head: row.id,
+		body: String(row.id),
+		name: row.name,
+		camp: row.camp,
+		grade: row.rarity,
+		lv: fighter.level,
+		star: fighter.star,
+	});
+
+/** `ret` tells whether the side of the one who looks has won; to a bystander, the attacker. */
+export function finishData({ type, cards }: Battle, outcome: Outcome, viewer: string, own: Partial<CombatFinishData>) {
+	const isDefender = cards[1].uuid === viewer;
+	return CombatFinishData.of({
+		type,
+		ret: Number(outcome.isWon !== isDefender),
+		self: cards[0],
+		target: cards[1],
+		oldLv: cards[0].lv,
+		result: [...outcome.units, ...outcome.dragons].map(resultNet),
+		combatTime: outcome.actions * SECONDS_AN_ACTION,
+		...own,
+	});
+}
