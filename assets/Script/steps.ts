@@ -1,6 +1,7 @@
 import { Sheet } from "#engine";
 import { Comopen } from "./Comopen";
 import { DebugUtils } from "./core/debug/DebugUtils";
+import { PagedAnswer } from "./core/PagedAnswer";
 import { Ticker } from "./core/ticker/Ticker";
 import type { Step } from "./GameWorld";
 import { Global } from "./Global";
@@ -55,5 +56,6 @@ export const resetSteps: Step[] = [
 	[100, "layers", () => Global.resetlayer()],
 	[104, "open questions", AlertManege.reset],
 	[105, "guide", () => guideManage.reset()],
+	[106, "paged answers", PagedAnswer.dropUnfinished],
 	[110, "sound", MySoundManager.restart],
 ];

@@ -198,6 +198,14 @@ export abstract class Shape extends Emitter {
 		return { x: local.x, y: -local.y - this.sunk };
 	}
 
+	/** Where a point of this node's space is drawn on the stage, cameras included. */
+	toStage({ x, y }: Point = { x: 0, y: 0 }): Point {
+		this.container.updateLocalTransform();
+		const drawn = this.container.localTransform.apply({ x, y: -y - this.sunk });
+		const point = { x: drawn.x, y: -drawn.y };
+		return this.parent?.toStage(point) ?? point;
+	}
+
 	/** Where a touch lies in this node's space, cameras included. */
 	fromStage(location: Point): Point {
 		return this.fromParentAsDrawn(this.parent?.fromStage(location) ?? location);

@@ -9,8 +9,10 @@ export interface Watchable {
 export class Owner {
 	readonly #ends = new Set<() => void>();
 
-	own(end: () => void) {
+	/** Returns the function that takes it back, for what ends by itself. */
+	own(end: () => void): () => void {
 		this.#ends.add(end);
+		return () => this.#ends.delete(end);
 	}
 
 	after(delay: number, fn: () => void) {

@@ -129,6 +129,10 @@ export class Tween {
 		for (const tween of [...running.all]) if (running.all.has(tween)) guarded(tween.#step, tween);
 	}
 
+	get running() {
+		return running.all.has(this);
+	}
+
 	stop() {
 		running.delete(this.target, this);
 	}

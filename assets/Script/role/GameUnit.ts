@@ -1,12 +1,5 @@
-import { Assets, Node, type Prefab, placeholder, Skeleton, Sprite } from "#engine";
+import { Assets, Node, type Prefab, placeholder, Skeleton, Sprite, timer } from "#engine";
 import { Action } from "./Action";
-
-function missingArt() {
-	const art = new Node("missing");
-	art.anchorY = 0;
-	art.addComponent(Sprite, { picture: placeholder });
-	return art;
-}
 
 /**
  * A node that shows the animated art of a body id. Hidden, it stands still and lets go of its pictures; shown again,
@@ -48,9 +41,13 @@ export abstract class GameUnit extends Node {
 			(prefab: Prefab) => isWanted() && this.#take(prefab.instantiate()),
 			(error) => {
 				Assets.report(path, error);
-				if (isWanted()) this.#take(missingArt());
+				if (isWanted()) this.#take(this.standIn());
 			},
 		);
+	}
+
+	get loading() {
+		return !!this.#request && !this.preSp;
 	}
 
 	getSk() {
@@ -70,6 +67,8 @@ export abstract class GameUnit extends Node {
 	/** `next` loops after a single play. What is asked before the art is there starts then. */
 	playaction(name: string, loop = true, speed = 1, next = "") {
 		[this.action, this.actionLoop, this.playSpeed, this.#next] = [name, loop, speed, next];
+		timer.clear(this, this.#ended);
+		if (this.preSp && !this.skeleton && !loop) timer.frameOnce(1, this, this.#ended);
 		if (!this.skeleton) return;
 		this.skeleton.timeScale = speed;
 		this.skeleton.play(name, loop, next);
@@ -86,6 +85,14 @@ export abstract class GameUnit extends Node {
 		this.cleanSke();
 		this.onResLoaderOver = this.playOverCom = undefined;
 		this.destroy();
+	}
+
+	/** Shows in place of art that has failed. */
+	protected standIn() {
+		const art = new Node("missing");
+		art.anchorY = 0;
+		art.addComponent(Sprite, { picture: placeholder });
+		return art;
 	}
 
 	#take(art: Node) {

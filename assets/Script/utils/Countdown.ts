@@ -1,9 +1,27 @@
 import { Timer } from "#engine/time";
+import { ServerClock } from "./ServerClock";
 
 /** Runs against the clock, so that a hidden tab does not stop it, or rests with its seconds. */
 export class Countdown {
 	private resting = 0;
 	private end?: number;
+
+	/** Make it when the message arrives: seconds kept in a store grow stale. */
+	static in(seconds: number) {
+		const countdown = new Countdown();
+		countdown.set(seconds);
+		return countdown;
+	}
+
+	/** To a timestamp of the server's. */
+	static until(time: number) {
+		return Countdown.in(time - ServerClock.now);
+	}
+
+	/** Milliseconds until `left` changes. */
+	get nextBeat() {
+		return this.end === undefined ? 1000 : this.end - Timer.now() - (this.left - 1) * 1000;
+	}
 
 	/** Whole seconds; below 0 once it has run out. */
 	get left() {

@@ -46,7 +46,7 @@ export const BagHandler: Handlers = {
 	},
 
 	GC_ITEM_BUY_QUERY(price, goods) {
-		const showsDialog = BagData.getAmount(price.id) >= price.cnt || ALWAYS_OFFERED.includes(goods.id);
+		const showsDialog = !BagData.lacking([price]) || ALWAYS_OFFERED.includes(goods.id);
 		if (showsDialog) PanelManager.show("itembuyPre", { price, goods });
 		else PanelManager.openTujingPanel(price);
 	},

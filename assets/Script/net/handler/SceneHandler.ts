@@ -5,6 +5,7 @@ import { Hero } from "../../role/Hero";
 import { ChannelSdk } from "../../sdk/ChannelSdk";
 import { RoleLvUpData } from "../../ui/guide/RoleLvUpData";
 import { ServerListData } from "../../ui/login/ServerListData";
+import { ServerClock } from "../../utils/ServerClock";
 import { Msg } from "../Msg";
 import type { Handlers } from "../MsgHandler";
 
@@ -28,7 +29,11 @@ const onEnterCity: (() => unknown)[] = [
 ];
 
 export const SceneHandler: Handlers = {
-	GC_ZZ_HUMAN_INFO: (role, unionName, vipLv) => Hero.setRole(role, unionName, vipLv),
+	GC_ZZ_HUMAN_INFO(role, unionName, vipLv, _a, _b, serverTime) {
+		ServerClock.set(serverTime);
+		Hero.setRole(role, unionName, vipLv);
+	},
+
 	GC_DISCONNECT: Msg.disconnect,
 
 	GC_ENTER_CITY() {

@@ -15,6 +15,13 @@ const ROLE_CURRENCIES: Record<number, number | undefined> = {
 	[ItemDefine.ITEM_FRIEND]: RoleAttr.HEART,
 };
 
+/** So many of an item or a currency; an item's record is one. Unless given, the icon has the item's number. */
+export interface Price {
+	id: number;
+	cnt: number;
+	icon?: number;
+}
+
 const dataOf = (stack: ItemData) => Object.assign(GridLogic.create(stack), { isShowBtn: true });
 
 /** The item bag: ordinary items, fragments, and the currencies that are items. */
@@ -56,6 +63,12 @@ export const BagData = store(() => ({
 	getAmount(id: number): number {
 		const key = ROLE_CURRENCIES[id];
 		return key ? Hero.getAttr(key) : this.getCountByID(id);
+	},
+
+	/** The first of these that the player can't pay, when all are paid together. */
+	lacking(prices: readonly Price[]): Price | undefined {
+		const total = (id: number) => prices.reduce((sum, price) => sum + (price.id === id ? price.cnt : 0), 0);
+		return prices.find(({ id }) => this.getAmount(id) < total(id));
 	},
 
 	getGridDataByID(id: number): GridData | undefined {

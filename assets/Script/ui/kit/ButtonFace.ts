@@ -17,15 +17,15 @@ export class ButtonFace extends View({ Background: Sprite }) {
 	}
 	set color(color: ButtonColor) {
 		this.#color = color;
-		if (this.running) this.#draw();
+		if (this.running) this.draw();
 	}
 
 	override onEnable() {
-		this.listen(this.node, "button-state", this.#draw);
-		this.#draw();
+		this.listen(this.node, "button-state", this.draw);
+		this.draw();
 	}
 
-	#draw() {
+	draw() {
 		const { enabled, pressed } = this.node.getOrAddComponent(Button);
 		this.Background.path = `image/kit/${this.shape}_${enabled ? this.#color : "off"}${pressed ? "_down" : ""}`;
 		for (const child of this.Background.node.children) {

@@ -3,10 +3,20 @@ import { controls } from "./controls";
 import { enter } from "./entrances";
 import { frames } from "./frames";
 import { Lettering } from "./lettering";
+
 import { lists } from "./lists";
+import { live } from "./live";
 import { marks } from "./marks";
 import { scrolling } from "./scrolling";
 
-export const parts: Record<string, Part> = { ...frames, ...controls, ...marks, Lettering, ...scrolling, ...lists };
+export const parts: Record<string, Part> = {
+	...frames,
+	...controls,
+	...marks,
+	Lettering,
+	...scrolling,
+	...lists,
+	...live,
+};
 
 export const shorthands: Part[] = [enter];

@@ -1,0 +1,50 @@
+import { Label, Sprite, type TextLook, View } from "#engine";
+import { LangManager } from "../../manager/LangManager";
+import { Hero } from "../../role/Hero";
+import { NumberText } from "../../utils/NumberText";
+import { itemIcon } from "../grid/GridData";
+import { ButtonFace } from "../kit/ButtonFace";
+import { colors, styles } from "../kit/styles";
+import { BagData, type Price } from "./BagData";
+
+/** Outlined, since red alone can't be read on a gold button. */
+const SHORT = { color: colors.bad, outlineColor: styles.number.outlineColor, outlineWidth: 2 };
+
+/** Icon and amount of a price, red while the player has too little. For a `Price`, or a `Button` with `icon` and `num`. */
+export class PriceCom extends View({ icon: Sprite, num: Label }) {
+	/** Writes what the player has before it: 12/30. */
+	showsHeld = false;
+	#price?: Price;
+	#plain?: Pick<TextLook, keyof typeof SHORT>;
+
+	get price() {
+		return this.#price;
+	}
+	set price(price: Price | undefined) {
+		this.#price = price;
+		this.#draw();
+	}
+
+	override onEnable() {
+		for (const { changed } of [Hero, BagData]) this.watch(changed, this.#draw);
+	}
+
+	readonly #draw = () => {
+		if (!this.#price) return;
+		const { id, cnt, icon } = this.#price;
+		const amounts = this.showsHeld ? [BagData.getAmount(id), cnt] : [cnt];
+		this.icon.node.active = cnt > 0;
+		if (cnt > 0) this.icon.path = itemIcon(icon || id);
+		this.num.string = cnt > 0 ? amounts.map(NumberText.numberFix).join("/") : LangManager.getLang("免费");
+		this.#redden(!!BagData.lacking([this.#price]));
+	};
+
+	#redden(isShort: boolean) {
+		if (isShort === !!this.#plain) return;
+		const { color, outlineColor, outlineWidth } = this.num.look;
+		this.num.look = this.#plain ?? SHORT;
+		this.#plain = isShort ? { color, outlineColor, outlineWidth } : undefined;
+		// A button may have been disabled or enabled since the plain look was noted.
+		if (this.running) this.getComponent(ButtonFace)?.draw();
+	}
+}

@@ -1,0 +1,80 @@
+import { type EaseName, type Easing, Engine, easing, Node, ObjectPool, type Point, Sprite, Tween } from "#engine";
+import { Script, type ScriptOwner } from "../../core/Script";
+import { Global } from "../../Global";
+
+export interface Flight {
+	picture: string;
+	/** The middle of a node, on a map or on a screen, or a point of the stage. A node is followed as it moves. */
+	from: Node | Point;
+	to: Node | Point;
+	count?: number;
+	size?: number;
+	/** They first burst so far from their start; several do unless told. */
+	scatter?: number;
+	/** Milliseconds: of one's way, and between two. */
+	time?: number;
+	gap?: number;
+	/** Two different ones bend the way. */
+	easeX?: EaseName | Easing;
+	easeY?: EaseName | Easing;
+	/** What they are drawn in; in front of all screens unless given. */
+	layer?: Node;
+	onArrive?(index: number): void;
+}
+
+const BURST_TIME = 260;
+const ARRIVING_SCALE = 0.7;
+/** Spreads any number of things evenly around a point. */
+const GOLDEN_ANGLE = 2.4;
+
+const pool = new ObjectPool(() => new Node("flying"));
+
+/** Gives the place on the stage; of a node that has left it, the last one. */
+function tracking(place: Node | Point) {
+	if (!(place instanceof Node)) return () => place;
+	let last = place.toStage(place.middle);
+	return () => {
+		if (place.activeInHierarchy) last = place.toStage(place.middle);
+		return last;
+	};
+}
+
+/** Lets pictures fly. They vanish when the owner ends; a script waits for them with `join`. */
+export function fly(owner: ScriptOwner, flight: Flight) {
+	const { picture, count = 1, size = 48, scatter = count > 1 ? 80 : 0, time = 550, gap = 45 } = flight;
+	const { layer = Global.broadcastLayer, onArrive } = flight;
+	const [easeX, easeY] = [easing(flight.easeX ?? "quadIn"), easing(flight.easeY ?? "backIn")];
+	const [from, to] = [tracking(flight.from), tracking(flight.to)];
+
+	async function flyOne(script: Script, index: number) {
+		const thing = layer.addChild(pool.getNew());
+		script.own(() => {
+			thing.removeFromParent();
+			if (!thing.destroyed) pool.put(thing);
+		});
+		Object.assign(thing.getOrAddComponent(Sprite), { sizeMode: "contain", path: picture });
+		thing.setContentSize(size, size);
+
+		const reach = scatter * Math.sqrt((index + 1) / count);
+		const aside = { x: reach * Math.cos(index * GOLDEN_ANGLE), y: reach * Math.sin(index * GOLDEN_ANGLE) };
+		const state = { burst: scatter > 0 ? 0 : 1, way: 0 };
+		const place = () => {
+			const [start, end, { burst, way }] = [from(), to(), state];
+			const along = (axis: "x" | "y", share: number) =>
+				(start[axis] + aside[axis] * burst) * (1 - share) + end[axis] * share;
+			thing.position = layer.fromStage({ x: along("x", easeX(way)), y: along("y", easeY(way)) });
+			thing.scale = burst * (1 - (1 - ARRIVING_SCALE) * way);
+		};
+		place();
+		Engine.on("update", place);
+		script.own(() => Engine.off("update", place));
+
+		if (scatter > 0) await script.tween(Tween.to(state, { burst: 1 }, BURST_TIME, "backOut"));
+		await script.tween(Tween.to(state, { way: 1 }, time, null, null, index * gap));
+		onArrive?.(index);
+	}
+
+	return Script.run(owner, async (script) => {
+		for (let index = 0; index < count; index++) script.branch((branch) => flyOne(branch, index));
+	});
+}

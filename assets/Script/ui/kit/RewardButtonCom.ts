@@ -1,0 +1,47 @@
+import { Button, Label, Node, Timer, View } from "#engine";
+import { LangManager } from "../../manager/LangManager";
+import { type ButtonColor, ButtonFace } from "./ButtonFace";
+import type { Goal } from "./GoalRules";
+
+export interface GoalActions {
+	claim(): void;
+	/** Leads to where the goal is reached. Without it an open goal says "not yet". */
+	go?(): void;
+}
+
+const looks = {
+	go: { text: "前往", color: "blue" },
+	claim: { text: "领取", color: "green" },
+	claimed: { text: "已领取", color: "grey" },
+	notYet: { text: "未达成", color: "grey" },
+} satisfies Record<string, { text: string; color: ButtonColor }>;
+
+/** The second tap of a double tap comes before the server's answer. In milliseconds. */
+const DOUBLE_TAP = 350;
+
+/** The button of a goal: go there, claim, claimed, or not yet. */
+export class RewardButtonCom extends View({ Background: Node, label: Label, claimed: Node, hongdian: Node }) {
+	#act?: () => void;
+	#tappedAt = -Infinity;
+
+	/** `texts` replaces the words of a state: `{ go: "去充值" }`. */
+	show(goal: Goal, { claim, go }: GoalActions, texts: Partial<Record<keyof typeof looks, string>> = {}) {
+		const state = goal.isClaimed ? "claimed" : goal.isReached ? "claim" : go ? "go" : "notYet";
+		this.#act = { claim, go, claimed: undefined, notYet: undefined }[state];
+		this.Background.active = state !== "claimed";
+		this.claimed.active = state === "claimed";
+		this.hongdian.active = state === "claim";
+		const label = state === "claimed" ? this.claimed.get("words", Label) : this.label;
+		label.string = LangManager.getLang(texts[state] ?? looks[state].text);
+		this.node.getOrAddComponent(ButtonFace).color = looks[state].color;
+		this.node.getOrAddComponent(Button).enabled = !!this.#act;
+	}
+
+	override onEnable() {
+		this.listen(this.node, "click", () => {
+			if (Timer.currentTime - this.#tappedAt < DOUBLE_TAP) return;
+			this.#tappedAt = Timer.currentTime;
+			this.#act?.();
+		});
+	}
+}
