@@ -5,11 +5,15 @@ import { GameWorld } from "../assets/Script/GameWorld";
 import { Global } from "../assets/Script/Global";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { UIManager } from "../assets/Script/manager/UIManager";
+import { Msg } from "../assets/Script/net/Msg";
+import { MsgHandler } from "../assets/Script/net/MsgHandler";
+import { LevelUpData } from "../assets/Script/net/NetData";
 import { Hero } from "../assets/Script/role/Hero";
 import { ChannelSdk } from "../assets/Script/sdk/ChannelSdk";
-import { host } from "../assets/Script/sdk/host";
+import { host, hostOffers } from "../assets/Script/sdk/host";
 import { LoadingPanelNode } from "../assets/Script/ui/loading/LoadingPanelNode";
 import { PrivilegeData } from "../assets/Script/ui/qq/PrivilegeData";
+import { message } from "../server/message";
 import { type GameDriver, startGame } from "./game";
 
 const entries = (game: GameDriver) => game.received.all("GC_ENTER_CITY").length;
@@ -104,6 +108,28 @@ test("a server that takes the login and never answers ends in a sentence; one th
 	expect(game.texts("DisconnectPanel")).toContain("服务器没有响应");
 });
 
+test("a handshake that never ends is given up", async () => {
+	const game = await startGame();
+	await game.dropLine();
+	Msg.use({ createSocket: () => ({ binaryType: "", readyState: 0, send() {}, close() {}, addEventListener() {} }) });
+	await game.tap("重新连接", 31_000);
+	expect(game.texts("DisconnectPanel")).toContain("服务器没有响应");
+});
+
+test("a level-up is reported with its new level, also before the attributes have come", async () => {
+	await startGame();
+	const report = vi.fn();
+	vi.stubGlobal("cvgReport", report);
+	MsgHandler.onMessage(message("GC_LEVEL_UP", LevelUpData.of({ oldLv: 1, newLv: 8 })).buffer);
+	expect(report.mock.calls).toMatchObject([[{ action: "level_up", rolelevel: 8 }]]);
+});
+
+test("the host's setting shows the VIP service, and the console can switch the debug hints on", async () => {
+	const game = await startGame({ address: "account=ann&platform=9377", settings: { GLOBAL_SUPER_VIP: true } });
+	await game.tap("zsVipbtn");
+	expect([!!game.find("PlatformVipKefuPanel"), hostOffers("setDebug")]).toEqual([true, true]);
+});
+
 test("a host function that throws keeps nobody out of the town", async () => {
 	vi.spyOn(console, "error").mockImplementation(() => {});
 	for (const name of ["setShareBack", "getAdultState", "cvgReport"]) vi.stubGlobal(name, () => JSON.parse(""));
@@ -115,7 +141,7 @@ test("the login waits for the player's real name", async () => {
 	let state = 0;
 	vi.stubGlobal("getAdultState", (tell: (state: number) => void) => tell(state));
 	const game = await startGame();
-	await game.tap("立即填写");
+	await game.tap("立即填写", 31_000);
 	expect(game.requests("CG_ASK_LOGIN")).toEqual([]);
 	state = 1;
 	await game.tap("立即填写");
@@ -152,7 +178,9 @@ test("the debug login lets a wrong address be mended, keeps its fields, and forg
 describe("the server selection", () => {
 	const address = "login=servers&account=newcomer";
 
-	test("a newcomer agrees, starts, and names the role", async () => {
+	test("a newcomer agrees, starts, and names the role; the platform hears of it by its name", async () => {
+		const report = vi.fn();
+		vi.stubGlobal("cvgReport", report);
 		const game = await startGame({ address });
 		await game.tap("拒绝");
 		await game.tap("btnStart");
@@ -167,7 +195,14 @@ describe("the server selection", () => {
 		expect(game.texts().at(-1)).toContain("特殊符号");
 		await game.tap("btnRandom");
 		const name = game.get("roleName").getComponent(EditBox)?.string;
+		// A server need not send the role again.
+		vi.spyOn(Hero, "setRole").mockImplementation(() => {});
 		await game.tap("btnCreate");
+		expect(report.mock.calls.map(([{ action, rolename }]) => [action, rolename])).toEqual([
+			["enterCreate", undefined],
+			["create_role", name],
+			["enterGame", name],
+		]);
 		expect([Hero.roleBase.name, Hero.roleBase.sex, game.find("CreateRolePanel")]).toEqual([name, 2, undefined]);
 	});
 
@@ -217,17 +252,19 @@ describe("the server selection", () => {
 		expect(game.texts()).toContain("进入游戏");
 	});
 
-	test("a native shell's token completes the settings that lead there", async () => {
+	test("a native shell's next login ends the game, and its token completes the settings that lead there", async () => {
 		const game = await startGame();
-		vi.stubGlobal("fetch", async () =>
-			Response.json({ guid: "g7", all_server_list: "", last_server_list: "http://own/" }),
-		);
+		const login = { guid: "g7", all_server_list: "", last_server_list: "http://own/" };
+		const servers = [{ name: "一区", sid: 1, id: 1, status: 2, server: "ws://127.0.0.1:8192/" }];
+		vi.stubGlobal("fetch", async (url: string) => Response.json(url.includes("tokenAuth") ? login : servers));
 		vi.spyOn(console, "warn").mockImplementation(() => {});
 		host("enterGame", "no record");
 		expect(game.retryDialog?.text).toContain("登录验证失败");
 		host("enterGame", '{ "channel_num": 3, "token": "t" }');
 		await game.run();
-		GameWorld.instance.initPF();
+		expect([game.census().sockets, game.find("MainUIPanel")]).toEqual([0, undefined]);
+		await game.tap("btnStart");
+		expect(game.requests("CG_ASK_LOGIN").at(-1)?.[0]).toBe("1-g7");
 		expect(Global).toMatchObject({
 			GAME_PLATFORM: "q5",
 			GLOBAL_ACCOUNT: "g7",

@@ -5,7 +5,7 @@ import { launchChromium } from "../tools/chromium";
 import { openTab, startDevServer } from "../tools/devServer";
 import { click, gone, shown } from "./browser";
 
-test("an upright phone on a bad line gets from the page to the login, and back in after a restart", {
+test("an older, upright phone on a bad line gets from the page to the login, and back in after a restart", {
 	timeout: 600_000,
 }, async () => {
 	const [server, browser] = await Promise.all([startDevServer(), launchChromium()]);
@@ -19,6 +19,9 @@ test("an upright phone on a bad line gets from the page to the login, and back i
 		await page.locator("input:focus").fill("ann");
 		await page.keyboard.press("Enter");
 	}
+
+	await page.addInitScript(`delete AbortSignal.timeout;
+		for (const name of ["toSorted", "toReversed", "toSpliced", "with", "findLast", "findLastIndex"]) delete Array.prototype[name];`);
 
 	// Without its picture the page starts all the same; without a font it asks.
 	await page.route(/loginBg_R18\.jpg|\.woff2$/, (route) => route.abort());
@@ -46,4 +49,19 @@ test("an upright phone on a bad line gets from the page to the login, and back i
 	await isOnline();
 	await gone(page, "LoadingPanelNode");
 	expect(complaints).toEqual([]);
+
+	// A page that names no server and brings no settings.
+	await page.addInitScript(`Object.defineProperty(window, "LOCAL_SERVER", { value: undefined })`);
+	await page.goto(server.url);
+	await shown(page, "loginBtn");
+
+	// An edition with a start picture of its own; it stands until the game has come.
+	await page.addInitScript(`Global = { GLOBAL_APPID: "brenwick2" }`);
+	await page.route(/Main\.ts/, (route) => route.abort());
+	await page.reload();
+	await page.getByText("游戏启动失败").waitFor();
+	const { pictures } = await (await fetch(`${server.url}res/index.json`)).json();
+	expect(await page.locator("#loadingPicture").getAttribute("src")).toContain(
+		pictures["image/bigImage/Brenwick/brenwick2/bg"].file,
+	);
 });

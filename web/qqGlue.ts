@@ -1,5 +1,7 @@
 import { Editions } from "../assets/Script/configs/Editions";
-import { host } from "../assets/Script/sdk/host";
+import { LangManager } from "../assets/Script/manager/LangManager";
+import { client } from "../assets/Script/sdk/client";
+import { host, page } from "../assets/Script/sdk/host";
 
 type Data = Record<string, unknown>;
 
@@ -7,11 +9,15 @@ const INVITATION = "邀请你来玩~";
 
 const dialog = (name: string) => (data: Data) => host(`fusion2.dialog.${name}`, data);
 
+/** A purchase must not end in silence when the host's library is missing. */
+const orToast = (open: (data: Data) => boolean) => (data: Data) =>
+	open(data) || client.toast(LangManager.getLang("暂未开放充值"));
+
 /** The page functions of the QZone and web-site editions. */
 export const qzoneGlue = {
 	onPay: dialog("pay"),
 	openVipGift: dialog("openVipGift"),
-	onBuy: dialog("buy"),
+	onBuy: orToast(dialog("buy")),
 	onInvite: dialog("invite"),
 	onInvite2: () => dialog("invite")({ msg: INVITATION, context: "invite" }),
 	onRelogin: () => host("fusion2.dialog.relogin"),
@@ -36,10 +42,20 @@ export function qqGameGlue(appid: number) {
 		),
 		openVipService: (data: Data) =>
 			show("NewOpenGameVIPService", data.close_cb, `VIP.APP${appid}.PLATqqgamemini`, data.service_type, data.duration),
-		onBuy: box("BuyBox", "param", "sandbox", "title", "onClose", "onSuccess"),
+		onBuy: orToast(box("BuyBox", "param", "sandbox", "title", "onClose", "onSuccess")),
 		onInvite,
 		onInvite2: () => onInvite({ appid, title: Editions.gameTitle, intro: INVITATION }),
 		showJinJuan: box("GetCoupon", "sandbox"),
 		onAddClientPanel: qzoneGlue.onAddClientPanel,
 	};
+}
+
+function glueOf({ GAME_PLATFORM: platform, GLOBAL_APPID: appid }: Data) {
+	if (platform === "qqgame") return qqGameGlue(Number(appid));
+	return platform === "qzone" || platform === "website" ? qzoneGlue : {};
+}
+
+/** Adds what the page has not defined itself. The host's library is looked up at each call, so it may come later. */
+export function installGlue(settings: Data) {
+	for (const [name, glue] of Object.entries(glueOf(settings))) page[name] ??= glue;
 }

@@ -1,7 +1,11 @@
+import "./olderBrowsers";
+import { Editions } from "../assets/Script/configs/Editions";
 import { page } from "../assets/Script/sdk/host";
 import { isRecord } from "../assets/Script/utils/HttpUtils";
 import { localHost } from "./localHost";
-import { qqGameGlue, qzoneGlue } from "./qqGlue";
+import { installGlue } from "./qqGlue";
+
+const INDEX_TIME_LIMIT = 10_000;
 
 const element = (id: string) => document.getElementById(id) as HTMLElement;
 
@@ -37,25 +41,31 @@ function keepAwake() {
 	document.addEventListener("visibilitychange", lock);
 }
 
-function glueOf(settings: unknown) {
-	if (!isRecord(settings)) return {};
-	if (settings.GAME_PLATFORM === "qqgame") return qqGameGlue(Number(settings.GLOBAL_APPID));
-	return page.fusion2 ? qzoneGlue : {};
+/** One edition starts on its own login background. */
+async function dress(picture: HTMLImageElement) {
+	const appid = Editions.brenwickAppIds[1];
+	if (!isRecord(page.Global) || page.Global.GLOBAL_APPID !== appid) return;
+	picture.removeAttribute("src");
+	const { pictures } = await (await fetch("res/index.json", { signal: AbortSignal.timeout(INDEX_TIME_LIMIT) })).json();
+	picture.src = `res/${pictures[`image/bigImage/Brenwick/${appid}/bg`].file}`;
 }
 
 async function startClient() {
 	const picture = element("loadingPicture") as HTMLImageElement;
 	// The picture goes first on a slow line; without it the game starts all the same.
-	await picture.decode().catch(() => picture.remove());
+	await dress(picture)
+		.then(() => picture.decode())
+		.catch(() => picture.remove());
 	const { launch } = await import("../assets/Script/Main");
 	if (import.meta.env.DEV) Object.assign(page, await import("./developer"));
 	await launch(element("GameCanvas") as HTMLCanvasElement);
 }
 
 if (typeof page.DebugConsole === "function") Reflect.construct(page.DebugConsole, []);
-// A platform's page brings its own settings and functions.
-if (!("Global" in page)) Object.assign(page, localHost(new URLSearchParams(location.search)));
-Object.assign(page, glueOf(page.Global), { askRetry });
+// A platform's page brings its own settings and functions. A page with neither opens the debug login.
+if (!("Global" in page) && page.LOCAL_SERVER) Object.assign(page, localHost(new URLSearchParams(location.search)));
+if (isRecord(page.Global)) installGlue(page.Global);
+page.askRetry = askRetry;
 
 addEventListener("click", keepAwake, { once: true });
 loadRetryFont();

@@ -57,6 +57,8 @@ export class GameWorld {
 	/** True while the main screen has been reached. */
 	isGameEnterOver = false;
 	private above!: Above;
+	/** Start-up has come as far as the login. */
+	private isStarted = false;
 	private hearTime = 0;
 	private readonly sendObj = new Set<string>();
 	private lastLogin?: string;
@@ -67,15 +69,27 @@ export class GameWorld {
 	async init(above: Above) {
 		this.above = above;
 		Msg.use({ login: () => this.onConnect(), onDisConnect: (code, reason) => this.onDisConnect(code, reason) });
-		await untilDone(LangManager.getLang("游戏配置有误，请联系客服。"), () => this.initPF());
+		await this.takeSettings();
 		ChannelSdk.init();
 		await this.loadLanguage();
 		await untilLoaded(() => this.load());
 		host("Global.loadover");
 		runSteps(above.startSteps);
 		Ticker.timer.frameLoop(1, this, this.heartUpdate);
+		this.isStarted = true;
 		MassLoader.preloadAny();
 		await this.showSeverPanel();
+	}
+
+	/** The settings name another player now: a native shell has logged in again. */
+	async changeAccount() {
+		await this.takeSettings();
+		Global.serverData = undefined;
+		if (this.isStarted) this.reconnect(DisconetCode.REFUSED);
+	}
+
+	private takeSettings() {
+		return untilDone(LangManager.getLang("游戏配置有误，请联系客服。"), () => this.initPF());
 	}
 
 	initPF() {
@@ -127,7 +141,7 @@ export class GameWorld {
 			await ServerListData.getLastSever();
 		});
 		await untilLoaded(entrance.showServerSelection);
-		if (ServerListData.checkNoLoginServer()) await untilDone(sentence, () => ServerListData.chooseDefaultServer());
+		await untilDone(sentence, () => ServerListData.chooseDefaultServer());
 	}
 
 	connect() {
@@ -136,12 +150,15 @@ export class GameWorld {
 		if (this.lastLogin && this.lastLogin !== login) resetStores();
 		this.lastLogin = login;
 		this.above.entrance.showConnecting(LangManager.getLang("正在连接服务器"));
+		// A server may take the connection and never finish the handshake.
+		if (!Msg.isConnect) this.beginLoginWait();
 		if (/^wss?:\/\//i.test(address)) Msg.connect(address, account);
 		else Msg.disconnect(DisconetCode.REFUSED, LangManager.getLang("服务器地址无效"));
 	}
 
 	/** The login step; false when the player must first prove their name. */
 	onConnect() {
+		this.endLoginWait();
 		this.reached = Global.GLOBAL_IP;
 		this.above.entrance.showTip(LangManager.getLang("正在登录服务器"));
 		let mayLogIn = true;
@@ -154,9 +171,13 @@ export class GameWorld {
 		if (Global.GAME_PLATFORM === ChannelSdk.PLATFROM_QQGAME) PlatformManage.enterGameHall(Global.GLOBAL_APPID);
 		if (!mayLogIn) return false;
 		const { GLOBAL_TIMESTAMP: time, GLOBAL_AUTHKEY: key, GLOBAL_LANG: lang, GLOBAL_REGION: region } = Global;
-		Ticker.timer.once(LOGIN_TIME_LIMIT, this, this.giveUpLogin);
+		this.beginLoginWait();
 		Msg.CG_ASK_LOGIN(Msg.account, time, String(key), lang, region, Global.GLOBAL_USER_IP, Global.PfJson);
 		return true;
+	}
+
+	private beginLoginWait() {
+		Ticker.timer.once(LOGIN_TIME_LIMIT, this, this.giveUpLogin);
 	}
 
 	/** The server has answered the login, or never will. */

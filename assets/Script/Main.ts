@@ -29,7 +29,10 @@ function startGame() {
 	return started;
 }
 
-const requestLogindata = (token: string) => checkToken(token).then(startGame);
+async function requestLogindata(token: string) {
+	await checkToken(token);
+	await (started ? GameWorld.instance.changeAccount() : startGame());
+}
 
 function enterGame(login: string) {
 	try {

@@ -18,6 +18,7 @@ import { screens } from "./ui/screens";
 import { AlertManege } from "./ui/Tips/AlertManege";
 import { CenterBroadcast } from "./ui/Tips/CenterBroadcast";
 import { CodeUtils } from "./utils/CodeUtils";
+import { Debug } from "./utils/Debug";
 
 function isShowMainpanel(show: boolean) {
 	if (show) PanelManager.show("MainUIPanel");
@@ -34,6 +35,7 @@ function handDownLoadingRing() {
 export const startSteps: Step[] = [
 	[0, "screens", () => PanelManager.use(screens)],
 	[1, "debug hooks", DebugUtils.$init],
+	[1, "debug switch", () => DebugUtils.addToWindow(Debug.setDebug, "setDebug")],
 	[2, "touch effect", StageManager.init],
 	[5, "idle pictures", () => (Sheet.keepIdle = Global.uiAutogcTime * 1000)],
 	[10, "channel's toasts", () => (client.toast = CenterBroadcast.show)],

@@ -36,7 +36,8 @@ export class Node extends Shape {
 	#zIndex = 0;
 	#arrival = 0;
 	#box?: Readonly<Box>;
-	#grey = false;
+	/** Undefined follows the parent. */
+	#grey: boolean | undefined = undefined;
 	#flash = 0;
 	#look = 0;
 	#group?: string;
@@ -267,11 +268,19 @@ export class Node extends Shape {
 
 	/** Greys everything below it, also what joins later. */
 	get grey() {
-		return this.#grey;
+		return this.#grey === true;
 	}
 	set grey(grey: boolean) {
-		this.#grey = grey;
+		this.#grey = grey || undefined;
 		this.#passLookDown();
+	}
+
+	/** Decides for all that is below it, whatever was set there or above. */
+	setGreyThroughout(grey: boolean) {
+		const inheritsGrey = ((this.#parent?.look ?? 0) & GREY) !== 0;
+		this.#grey = grey || (inheritsGrey ? false : undefined);
+		this.#passLookDown();
+		for (const node of this.walk()) if (node !== this) node.grey = false;
 	}
 
 	/** Whitens everything below it: 0 to 1. */
@@ -289,7 +298,8 @@ export class Node extends Shape {
 	}
 
 	#passLookDown() {
-		const look = withFlash((this.#parent?.look ?? 0) | (this.#grey ? GREY : 0), this.#flash);
+		const above = this.#parent?.look ?? 0;
+		const look = withFlash((this.#grey ?? above & GREY) ? above | GREY : above & ~GREY, this.#flash);
 		if (look === this.#look) return;
 		this.#look = look;
 		for (const component of this.components) if (component instanceof Visual) component.applyLook();

@@ -126,7 +126,15 @@ export class Tween {
 	static advance() {
 		// A copy: what a completion starts must wait for the next frame, or a chain of instant tweens never ends.
 		if (running.all.size === 0) return;
-		for (const tween of [...running.all]) if (running.all.has(tween)) guarded(tween.#step, tween);
+		const all = [...running.all];
+		// Those that end come first, in the order of their ends: a delayed tween starts from what they have written.
+		const ending = all.filter((tween) => tween.#overdue >= 0).sort((a, b) => b.#overdue - a.#overdue);
+		for (const tween of ending) if (running.all.has(tween)) guarded(tween.#finish, tween);
+		for (const tween of all) if (running.all.has(tween)) guarded(tween.#step, tween);
+	}
+
+	get #overdue() {
+		return Timer.currentTime - this.#start - this.duration;
 	}
 
 	get running() {
@@ -145,7 +153,6 @@ export class Tween {
 	#step() {
 		const elapsed = Timer.currentTime - this.#start;
 		if (elapsed < 0) return;
-		if (elapsed >= this.duration) return this.#finish();
 		this.#show ??= this.motion();
 		this.#show(this.ease(elapsed / this.duration));
 	}

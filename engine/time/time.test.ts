@@ -83,6 +83,17 @@ describe("tween", () => {
 		expect([target.x, calls]).toEqual([1.3, ["done"]]);
 	});
 
+	test.each([
+		[150, 75],
+		[500, 100],
+	])("a delayed tween follows one that was made after it: at %i ms it stands at %i", (time, x) => {
+		const target = { x: 0 };
+		Tween.to(target, { x: 100 }, 100, null, null, 100);
+		Tween.to(target, { x: 50 }, 100);
+		headless.frame(time);
+		expect(target.x).toBe(x);
+	});
+
 	test("each class clears its own tweens of a target; clearing all stops both, without completions", () => {
 		const target = { x: 0, opacity: 0 };
 		Tween.to(target, { opacity: 100 }, 100, null, () => note("faded"));

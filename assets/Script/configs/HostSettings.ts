@@ -49,6 +49,8 @@ const settings = {
 	GLOBAL_WORLD_TICKET: always(""),
 	GLOBAL_PAY_URL: always(""),
 	GLOBAL_SANDBOX: always(),
+	/** On "9377": the player has the VIP service. */
+	GLOBAL_SUPER_VIP: always(false),
 	isMinGame: always(false),
 	GLOBAL_YELLOW_LEVEL: always(0),
 	GLOBAL_YELLOW_YEAR: always(0),

@@ -1,5 +1,3 @@
-import { MsgHandler } from "./MsgHandler";
-
 const OPEN = 1;
 
 /** What a line needs of a WebSocket. */
@@ -14,6 +12,7 @@ export interface Socket {
 
 interface LineEvents {
 	opened?(): void;
+	received(frame: ArrayBuffer): void;
 	ended(how: "close" | "error"): void;
 }
 
@@ -55,6 +54,14 @@ export class Line {
 		this.socket?.close();
 	}
 
+	/** Closes the socket, and hears no more of it. */
+	drop() {
+		const { socket } = this;
+		this.socket = undefined;
+		this.close();
+		socket?.close();
+	}
+
 	private listen(socket: Socket) {
 		socket.binaryType = "arraybuffer";
 		socket.addEventListener("open", () => {
@@ -65,7 +72,7 @@ export class Line {
 			this.events.opened?.();
 		});
 		socket.addEventListener("message", ({ data }) => {
-			if (socket === this.socket) MsgHandler.onMessage(data);
+			if (socket === this.socket) this.events.received(data);
 		});
 		for (const how of ["close", "error"] as const) {
 			socket.addEventListener(how, () => {

@@ -3,6 +3,7 @@ import { Game } from "../../../server/Game";
 import { message } from "../../../server/message";
 import { HeadlessPlayer } from "../../../server/testing/HeadlessPlayer";
 import { InProcessSocket, settled } from "../../../server/testing/InProcessSocket";
+import { Device } from "../sdk/Device";
 import { Msg } from "./Msg";
 import { type Handlers, MsgHandler } from "./MsgHandler";
 import { decodeRequest } from "./wire/protocol";
@@ -99,6 +100,29 @@ test("after the server's farewell one can connect at once, and the next loss is 
 	game.dropAll();
 	await settled();
 	expect(told.slice(2)).toEqual(["lost 3kicked", "open", "town", "lost 0"]);
+});
+
+test.each([
+	["disconnect", () => Msg.disconnect(1, "bye"), ["lost 1bye"]],
+	["close", Msg.close, []],
+])("after %s an error of that socket is told to nobody", async (_, end, expected) => {
+	await enter();
+	vi.spyOn(socket, "close").mockImplementationOnce(() => {});
+	end();
+	socket.fail();
+	await settled();
+	expect(told.slice(2)).toEqual(expected);
+});
+
+test.each([
+	["a browser", undefined, ["ws://game"]],
+	["a native shell", { callStaticMethod() {} }, ["ws://game", [], "ca.pem"]],
+])("%s makes its socket its own way", (_, bridge, args) => {
+	const made = vi.fn();
+	for (const [name, value] of Object.entries({ WebSocket: made, NativeBridge: bridge, pemUrl: "ca.pem" }))
+		vi.stubGlobal(name, value);
+	Device.openSocket("ws://game");
+	expect(made.mock.calls).toEqual([args]);
 });
 
 test("a body of 508 bytes is sent, one of 509 is not, and the next one is", async () => {

@@ -1,4 +1,5 @@
 import { LangManager } from "../manager/LangManager";
+import { Device } from "../sdk/Device";
 import { Line, type Socket } from "./Line";
 import { MiddleFilter } from "./MiddleFilter";
 import { MsgHandler } from "./MsgHandler";
@@ -14,40 +15,33 @@ export interface ConnectionHooks {
 	onConnect(): void;
 	/** One loss can be told twice. `reason` is empty when the line was simply lost. */
 	onDisConnect(code: number, reason: string): void;
-	/** Native shells add their certificate here, tests a socket of their own. */
+	/** Tests bring a socket of their own. */
 	createSocket(url: string): Socket;
 }
 
-const LOST_LINE: Farewell = { code: DisconetCode.DISCONNECT_NORMAL, reason: "" };
-
-interface Farewell {
-	code: number;
-	reason: string;
-}
-
 const writer = new Writer(MAX_REQUEST_BYTES);
-let farewell = LOST_LINE;
-const hooks: ConnectionHooks = {
-	login() {},
+const hooks: Omit<ConnectionHooks, "login"> = {
 	onConnect() {},
 	onDisConnect() {},
-	createSocket: (url) => new WebSocket(url),
+	createSocket: Device.openSocket,
 };
 
 const main = new Line("connect", {
 	opened() {
-		hooks.login(Connection.account);
+		MsgHandler.onConnect(Connection.account);
 		if (main.isConnect) hooks.onConnect();
 	},
+	received: (frame) => MsgHandler.onMessage(frame),
 	ended(how) {
 		// Before the hook: it may connect again at once.
 		if (middle.isConnect) middle.close();
 		if (how === "close" && Connection.isInitiative) Connection.isInitiative = false;
-		else hooks.onDisConnect(farewell.code, farewell.reason);
+		else hooks.onDisConnect(DisconetCode.DISCONNECT_NORMAL, "");
 	},
 });
 
 const middle = new Line("connectM", {
+	received: (frame) => MsgHandler.onMessageM(frame),
 	ended: (how) => console.log((how === "close" ? "onCloseM" : "onErrorM") + ">".repeat(26)),
 });
 
@@ -66,7 +60,8 @@ class Connection {
 		return middle.isConnect;
 	}
 
-	static use(handedDown: Partial<ConnectionHooks>) {
+	static use({ login, ...handedDown }: Partial<ConnectionHooks>) {
+		if (login) MsgHandler.onConnect = login;
 		Object.assign(hooks, handedDown);
 	}
 
@@ -74,7 +69,6 @@ class Connection {
 		main.open(() => {
 			Connection.account = account;
 			Connection.isInitiative = false;
-			farewell = LOST_LINE;
 			return hooks.createSocket(url);
 		});
 	}
@@ -83,15 +77,14 @@ class Connection {
 		middle.open(() => new WebSocket(url));
 	}
 
-	/** Ends an open connection and tells nobody. */
+	/** Ends the connection and tells nobody, whatever its socket still has to say. */
 	static close() {
-		if (main.isConnect) Connection.isInitiative = true;
-		main.close();
+		main.drop();
+		middle.drop();
 	}
 
-	/** Ends the connection and tells why. No later event of that socket replaces the reason. */
+	/** Ends the connection and tells why. */
 	static disconnect(code: number, reason: string) {
-		farewell = { code, reason };
 		Connection.close();
 		hooks.onDisConnect(code, reason);
 	}

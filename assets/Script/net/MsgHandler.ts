@@ -14,12 +14,20 @@ const translate = (text: string) => localise(text, LangManager.getLang);
 export class MsgHandler {
 	static readonly gcFun = new Map<string, Receiver>();
 
+	/** The login step, handed down through `Msg.use`. */
+	static onConnect = (_account: string) => {};
+
 	static route(modules: readonly Handlers[]) {
 		MsgHandler.gcFun.clear();
 		for (const [name, receiver] of modules.flatMap((handlers) => Object.entries(handlers))) {
 			if (MsgHandler.gcFun.has(name)) throw new Error(`${name} has two handlers`);
 			MsgHandler.gcFun.set(name, receiver as Receiver);
 		}
+	}
+
+	/** A frame of the middle socket goes the same way. */
+	static onMessageM(frame: ArrayBuffer) {
+		MsgHandler.onMessage(frame);
 	}
 
 	static onMessage(frame: ArrayBuffer) {

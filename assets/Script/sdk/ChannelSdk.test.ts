@@ -115,6 +115,26 @@ test.each<[string, string, (channel: Channel) => unknown, unknown[]]>([
 	expect(called.mock.calls).toEqual([args]);
 });
 
+test.each([
+	["qqgame", "GameAPI.BuyBox.show"],
+	["qzone", "fusion2.dialog.buy"],
+	["website", "fusion2.dialog.buy"],
+])("the glue of %s leaves the page's own functions, and tells while %s is missing", async (code, path) => {
+	const { server, toast } = await channel(code);
+	const { installGlue } = await import("../../../web/qqGlue");
+	const own = hostFunction("onPay");
+	vi.stubGlobal("onBuy", undefined);
+	installGlue({ GAME_PLATFORM: code });
+	server.GC_BUY_TOKEN?.("", "p");
+	const late = hostFunction(path);
+	server.GC_BUY_TOKEN?.("", "p");
+	expect([toast.mock.calls, late.mock.calls.length, Reflect.get(globalThis, "onPay")]).toEqual([
+		[["暂未开放充值"]],
+		1,
+		own,
+	]);
+});
+
 test("a finished share reaches the caller of the last one", async () => {
 	const registered = hostFunction("setShareBack");
 	const { sdk } = await channel("corvagame");

@@ -1,5 +1,5 @@
 import { Editions } from "../configs/Editions";
-import { host, hostOffers } from "./host";
+import { host, hostOffers, page } from "./host";
 
 /** A native shell puts this function on the page: (class, method, text). */
 const BRIDGE = "NativeBridge.callStaticMethod";
@@ -25,6 +25,10 @@ export const Device = {
 	get system() {
 		return Device.isIos ? "iOS" : "Android";
 	},
+
+	/** The socket of a native shell takes, after the sub-protocols, the certificate that the shell names in `pemUrl`. */
+	openSocket: (url: string): WebSocket =>
+		Reflect.construct(WebSocket, Device.isNative ? [url, [], page.pemUrl] : [url]),
 
 	/** Does nothing outside a native shell. */
 	callShell(method: BridgeMethod, text = "") {

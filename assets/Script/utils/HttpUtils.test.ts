@@ -27,3 +27,9 @@ test.each<[string, typeof fetch]>([
 		message: `http://host/a: ${reason}`,
 	});
 });
+
+test("a value of the page's address keeps its plus", () => {
+	vi.stubGlobal("location", { search: "?Key=ab+c%20d" });
+	expect([HttpUtils.getUrlParamByKey("KEY"), HttpUtils.getUrlParamByKey("sid")]).toEqual(["ab+c d", null]);
+	vi.unstubAllGlobals();
+});

@@ -57,7 +57,8 @@ export const HttpUtils = {
 	},
 
 	getUrlParamByKey(key: string) {
-		const pairs = [...new URLSearchParams(location.search)];
+		// A "+" is no blank here: keys and tokens hold it.
+		const pairs = [...new URLSearchParams(location.search.replaceAll("+", "%2B"))];
 		return pairs.find(([name]) => name.toLowerCase() === key.toLowerCase())?.[1] ?? null;
 	},
 };

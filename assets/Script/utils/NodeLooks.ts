@@ -59,13 +59,13 @@ export const NodeLooks = {
 	},
 
 	setGray(node: Node, grey: boolean, opacityPercent = 100) {
-		node.grey = grey;
+		node.setGreyThroughout(grey);
 		node.opacity = (opacityPercent / 100) * 255;
 	},
 
 	/** The same grey, leaving the opacity alone. */
 	setGraycolor(node: Node, grey: boolean) {
-		node.grey = grey;
+		node.setGreyThroughout(grey);
 	},
 
 	toNumberAction(node: Node, from: number, to: number, seconds = 0.5, delaySeconds = 0, prefix = "") {

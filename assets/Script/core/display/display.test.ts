@@ -2,6 +2,8 @@ import { afterEach, beforeAll, expect, test, vi } from "vitest";
 import { Assets, Node, Stage } from "#engine";
 import { headless } from "#engine/headless";
 import { openStage } from "../../../../tests/stage";
+import { NodeLooks } from "../../utils/NodeLooks";
+import { GrayCom } from "../comps/GrayCom";
 import { DisplayUtils } from "./DisplayUtils";
 import { Image } from "./Image";
 import { Text } from "./Text";
@@ -43,4 +45,24 @@ test("a page is waited for until its pictures are there; of two waits the later 
 	expect(second).not.toHaveBeenCalled();
 	await headless.run(100);
 	expect([first.mock.calls.length, second.mock.calls.length]).toEqual([0, 1]);
+});
+
+test("the last call for grey decides for all below its node, and restoring brings the opacity back", () => {
+	const parent = new Node();
+	const child = parent.addChild(new Node());
+	const after = (node: Node, grey: boolean) => {
+		NodeLooks.setGray(node, grey);
+		return [parent, child].map(({ look }) => (look ? "grey" : "colour")).join();
+	};
+	expect([after(parent, true), after(child, false), after(parent, true)]).toEqual([
+		"grey,grey",
+		"grey,colour",
+		"grey,grey",
+	]);
+	expect([after(child, true), after(parent, false)]).toEqual(["grey,grey", "colour,colour"]);
+
+	const com = parent.addComponent(GrayCom);
+	com.setGray(true, 80);
+	com.setGray(false);
+	expect(parent.opacity).toBe(255);
 });

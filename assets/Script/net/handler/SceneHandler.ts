@@ -4,25 +4,15 @@ import { PanelManager } from "../../manager/PanelManager";
 import { Hero } from "../../role/Hero";
 import { ChannelSdk } from "../../sdk/ChannelSdk";
 import { RoleLvUpData } from "../../ui/guide/RoleLvUpData";
-import { ServerListData } from "../../ui/login/ServerListData";
+import { LoginReportData } from "../../ui/login/LoginReportData";
 import { ServerClock } from "../../utils/ServerClock";
 import { Msg } from "../Msg";
 import type { Handlers } from "../MsgHandler";
 
-let isLoginReported = false;
-
-function reportLogin() {
-	if (isLoginReported) return;
-	isLoginReported = true;
-	ChannelSdk.reportRoleLogin();
-	ChannelSdk.onlineTimeupdata();
-	ServerListData.reportLogin();
-}
-
 /** At each entry into the town, also after a reconnect, in this order. */
 const onEnterCity: (() => unknown)[] = [
 	() => GameWorld.instance.endLoginWait(),
-	reportLogin,
+	() => LoginReportData.report(),
 	() => MassLoader.clearRes("uispine/denglu/HB_BG"),
 	() => PanelManager.show("MainUIPanel"),
 	() => Hero.roleBase.name || PanelManager.show("CreateRolePanel"),
@@ -41,6 +31,8 @@ export const SceneHandler: Handlers = {
 	},
 
 	GC_LEVEL_UP(levelUp) {
+		// The attributes may come later, and the report reads the role.
+		Hero.changeRole({ lv: levelUp.newLv });
 		RoleLvUpData.GC_LEVEL_UP(levelUp);
 		ChannelSdk.reportRoleLevelUp();
 	},

@@ -1,12 +1,15 @@
 import { ZIndexPanel } from "../../configs/PanelDefine";
 import { MassLoader } from "../../core/MassLoader";
 import { LangManager } from "../../manager/LangManager";
+import { Hero } from "../../role/Hero";
 import { ChannelSdk } from "../../sdk/ChannelSdk";
 import { Panel } from "../component/Panel";
 import { EffectType } from "../component/PanelEffect";
 import { CenterBroadcast } from "../Tips/CenterBroadcast";
 import { CreateRoleCom } from "./CreateRoleCom";
+import { CreateRoleData } from "./CreateRoleData";
 import { Naming } from "./CreateRoleDefine";
+import { LoginReportData } from "./LoginReportData";
 
 /** Covers the town until the role has a name. */
 export class CreateRolePanel extends Panel {
@@ -29,7 +32,9 @@ export class CreateRolePanel extends Panel {
 		if (result === Naming.taken) return CenterBroadcast.show(LangManager.getLang("这个名字已经有人用了"));
 		if (result !== Naming.done)
 			return CenterBroadcast.show(LangManager.getLang("名字最多七个字，不能含有空格和特殊符号"));
+		if (!Hero.roleBase.name) Hero.changeRole(CreateRoleData.asked);
 		ChannelSdk.reportCreateRole();
+		LoginReportData.report();
 		this.close();
 	}
 }

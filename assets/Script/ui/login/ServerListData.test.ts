@@ -36,6 +36,18 @@ test("each answer goes to the tab that asked, and none replaces the player's own
 	expect([Global.GLOBAL_IP, Global.isTishen]).toEqual(["ws://game/3999", true]);
 });
 
+test.each([
+	["is a failure", false, "rejected"],
+	["is no matter once the player has chosen", true, "fulfilled"],
+])("a default server that can't be had %s", async (_, chooses, status) => {
+	const answer = service();
+	ServerListData.curData = undefined;
+	const asked = ServerListData.chooseDefaultServer();
+	if (chooses) ServerListData.setGlobalData(server(1));
+	answer(0, "down");
+	expect(await Promise.allSettled([asked])).toMatchObject([{ status }]);
+});
+
 test("a list without a record is a failure", async () => {
 	const answer = service();
 	const last = ServerListData.getLastSever();

@@ -86,8 +86,15 @@ export class ServerListData {
 
 	/** A player without a last server starts on the newest, unless they have chosen one meanwhile. */
 	static async chooseDefaultServer() {
-		const all = await this.getAllSever(ANY_SERVER, isFilledList);
-		if (this.checkNoLoginServer()) this.setGlobalData(all[all.length - 1]);
+		const { tabs } = this;
+		const isWanted = () => tabs === this.tabs && this.checkNoLoginServer();
+		if (!isWanted()) return;
+		try {
+			const all = await this.getAllSever(ANY_SERVER, isFilledList);
+			if (isWanted()) this.setGlobalData(all[all.length - 1]);
+		} catch (error) {
+			if (isWanted()) throw error;
+		}
 	}
 
 	static async readTab(tab: number) {

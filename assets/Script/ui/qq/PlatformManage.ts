@@ -1,3 +1,5 @@
+import { Global } from "../../Global";
+
 /** The state of the QQ platforms. */
 export const PlatformManage = {
 	/** 1 in the QQ game hall. */
@@ -5,7 +7,9 @@ export const PlatformManage = {
 	/** What the hall's VIP dialogs are opened with. */
 	QQ_DATA: { appid: "" as string | undefined, close_cb() {}, service_type: 0, duration: "" },
 	/** On "9377": whether the navigation bar shows the button of the VIP service. */
-	isShowsuperVipBtn: false,
+	get isShowsuperVipBtn() {
+		return !!Global.GLOBAL_SUPER_VIP;
+	},
 
 	enterGameHall(appid?: string) {
 		PlatformManage.QQ_PLATFROM_ZUAN = 1;

@@ -1,0 +1,22 @@
+import { store } from "../../core/Store";
+import { Hero } from "../../role/Hero";
+import { ChannelSdk } from "../../sdk/ChannelSdk";
+import { ServerListData } from "./ServerListData";
+
+/** An account's login is reported once, however often it reconnects. */
+export const LoginReportData = store(() => ({
+	hasEntered: false,
+	isRoleReported: false,
+
+	/** At each entry into the town, and when a new role has its name: the platform hears of no nameless one. */
+	report() {
+		if (!this.isRoleReported && Hero.roleBase.name) {
+			this.isRoleReported = true;
+			ChannelSdk.reportRoleLogin();
+		}
+		if (this.hasEntered) return;
+		this.hasEntered = true;
+		ChannelSdk.onlineTimeupdata();
+		ServerListData.reportLogin();
+	},
+}));
