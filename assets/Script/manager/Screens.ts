@@ -97,6 +97,13 @@ export const Screens = {
 		Screens.with(name, (screen) => fill(screen as Panel, preset).open());
 	},
 
+	/** Neither shown nor on its way: what a script waits for after `show`. */
+	isGone(name: ScreenName): boolean {
+		const screen: Panel | undefined = Screens.peek(name);
+		if (screen) return !screen.loading && !screen.isOpened;
+		return !Screens.isBuilt(name) || !Global.loadingLayer.children.some((node) => node instanceof Reservation);
+	},
+
 	/** Sets the fields for an opening that comes later; silent for an unbuilt screen. */
 	preset<Name extends ScreenName>(name: Name, preset: Preset<Name>): void {
 		if (Screens.isBuilt(name)) Screens.with(name, (screen) => fill(screen as Panel, preset));

@@ -1,0 +1,37 @@
+import { expect, test, vi } from "vitest";
+import { Owner } from "#engine";
+import { Script } from "../assets/Script/core/Script";
+import { PanelManager } from "../assets/Script/manager/PanelManager";
+import { ItemData } from "../assets/Script/net/NetData";
+import { ItemDefine } from "../assets/Script/ui/bag/ItemDefine";
+import { spend } from "../assets/Script/ui/bag/spend";
+import { ServerClock } from "../assets/Script/utils/ServerClock";
+import { startGame } from "./game";
+
+const tooMuch = { id: ItemDefine.ITEM_ZUANSHI, cnt: 1e9 };
+
+test("what is lacking shows its sources, and a script waits until that window has closed", async () => {
+	const game = await startGame();
+	const paid = vi.fn();
+	spend(tooMuch, paid);
+	await game.run();
+	expect(PanelManager.isOpened("ToobtainWayPanel")).toBe(true);
+	PanelManager.peek("ToobtainWayPanel")?.dismiss();
+
+	const script = Script.run(new Owner(), async (script) => {
+		spend(ItemData.of({ ...tooMuch, name: "钻石", icon: tooMuch.id, mainType: 1, rare: 4 }), paid);
+		await script.until(() => PanelManager.isGone("ToobtainWayPanel"));
+	});
+	await game.run();
+	expect([script.running, !!game.find("ways")]).toEqual([true, true]);
+	PanelManager.peek("ToobtainWayPanel")?.close();
+	await game.run();
+	expect([script.running, paid.mock.calls]).toEqual([false, []]);
+});
+
+test("the client's idea of the server's time follows the world's clock", async () => {
+	const game = await startGame();
+	const before = ServerClock.now;
+	await game.command("clock 2");
+	expect((ServerClock.now - before) / 3600).toBeCloseTo(2, 1);
+});
