@@ -46,7 +46,7 @@ export type PageFileRecipe = { kind: "page"; path: string } & Slow;
 
 export type FileRecipe =
 	| { kind: "skeleton" | "json"; path: string; make(): unknown }
-	| { kind: "prefab" | "text"; path: string; make(): string }
+	| { kind: "prefab" | "text"; path: string; key?: string; make(): string }
 	| ({ kind: "audio"; path: string; format: "mp3" | "ogg" | "wav" } & Slow)
 	| ({ kind: "font"; path: string } & Slow);
 

@@ -1,3 +1,5 @@
+import { existsSync } from "node:fs";
+import { SLICE_TABLE, slicePath } from "../engine/text/slicePaths";
 import { type Typeface, typefaces } from "./lettering";
 import { work } from "./pipeline/workers";
 import { digest, requirePackage, sourceKey } from "./project";
@@ -7,44 +9,77 @@ import type { Source } from "./sources";
 const span = (from: number, to: number) =>
 	String.fromCodePoint(...Array.from({ length: to - from + 1 }, (_, i) => from + i));
 
-/** Labels take their line height from |ÉqÅM. */
-const ALWAYS = `${span(0x20, 0x7e)}ÉÅ·×÷—…‘’“”、。《》「」【】！（），：；？～％＋－←↑→↓★☆`;
+/** Labels take their line height from |ÉqÅM, and counters their units from here. */
+const ALWAYS = `${span(0x20, 0x7e)}${span(0xa1, 0xff)}—…‘’“”、。《》「」【】！（），：；？～％＋－←↑→↓★☆万亿天时分秒`;
+/** What is written here shows before the town stands, and comes with the font itself. */
+const ON_THE_WAY = /^assets\/.*\/(loading|login|mainpanel|kit|comPrefab)\/|\/GameWorld\.ts$/;
 
-/** The font's package cuts it into numbered parts by how often the characters are used, the commonest last. */
-function commonCharacters(): string {
-	const parts: Record<string, string> = requirePackage("@fontsource/noto-sans-sc/unicode.json");
-	const ranges = Array.from({ length: 13 }, (_, i) => parts[`[${119 - i}]`]).join();
-	const spans = [...ranges.matchAll(/U\+(\w+)(?:-(\w+))?/g)].map(([, from, to = from]) =>
-		span(Number.parseInt(from, 16), Number.parseInt(to, 16)),
-	);
-	return spans.join("").replace(/\P{Script=Han}/gu, "");
+/** The font's package is cut into numbered parts; from this one on they go by use, the commonest last. */
+const FIRST_COMMON_PART = 100;
+/** A screen's words are spread over all common parts, so these are cut finer. */
+const COMMON_SLICE = 48;
+
+interface Slice {
+	part: string;
+	letters: string;
 }
 
-const charactersOf = (sources: Source[]) => sources.map(({ text }) => text.replace(/[\t-~]+/g, "")).join("");
+/** They do not depend on the game's texts: a new text makes no font grow, and a player's cache outlives it. */
+function slices(): Slice[] {
+	const parts: Record<string, string> = requirePackage("@fontsource/noto-sans-sc/unicode.json");
+	const taken = new Set(ALWAYS);
+	return Object.entries(parts)
+		.reverse()
+		.flatMap(([name, ranges]) => {
+			const part = name.replace(/\[|\]/g, "");
+			const isCommon = Number(part) >= FIRST_COMMON_PART;
+			const all = [...ranges.matchAll(/U\+(\w+)(?:-(\w+))?/g)].flatMap(([, from, to = from]) => [
+				...span(Number.parseInt(from, 16), Number.parseInt(to, 16)),
+			]);
+			// Emoji are left to the system, which has them in colour.
+			const letters = all.filter((one) => !taken.has(one) && !/[\p{C}\p{Z}\p{Emoji_Presentation}]/u.test(one));
+			for (const letter of letters) taken.add(letter);
+			const size = isCommon ? COMMON_SLICE : Math.max(letters.length, 1);
+			return Array.from({ length: Math.ceil(letters.length / size) }, (_, i) => ({
+				part,
+				letters: letters.slice(i * size, (i + 1) * size).join(""),
+			}));
+		});
+}
 
-/** Descriptions and stories are set in the text font, which also lends the heavy one what that lacks. */
-const withoutProse = ({ path, text }: Source): Source => ({
-	path,
-	text: path.startsWith("catalogue/") ? text.replace(/"(text|desc|story)": ?"[^"]*"/g, "") : text,
-});
+const lettersOf = (sources: Source[]) =>
+	[...new Set(ALWAYS + sources.map(({ text }) => text.replace(/[\t-~]+/g, "")).join(""))].sort().join("");
 
 const subsetter = sourceKey("art/pipeline/worker.mjs");
 
-function font(path: string, typeface: Typeface, wanted: string) {
-	const characters = [...new Set(ALWAYS + wanted)].sort().join("");
-	const make = () => work("subset", requirePackage.resolve(typefaces[typeface]), characters);
-	return { kind: "font" as const, path, key: digest(subsetter, typefaces[typeface], characters), make };
+function cut(path: string, file: string, letters: string) {
+	const make = () => work("subset", requirePackage.resolve(file), letters);
+	return { kind: "font" as const, path, key: digest(subsetter, file, letters), make };
+}
+
+function font(path: string, typeface: Typeface, first: string, rest: Slice[]): Recipe[] {
+	const whole = typefaces[typeface];
+	const fileOf = (file: string, part: string) => file.replace("chinese-simplified", part);
+	const onDisk = requirePackage.resolve(whole);
+	return [
+		cut(path, whole, first),
+		...rest.flatMap(({ part, letters }, i) =>
+			existsSync(fileOf(onDisk, part)) ? cut(slicePath(path, i + 1), fileOf(whole, part), letters) : [],
+		),
+	];
 }
 
 export function fonts(sources: Source[]): Recipe[] {
-	const written = charactersOf(sources);
-	const client = sources.filter(({ path }) => /^assets\/.*\.(ts|prefab)$/.test(path));
+	const first = lettersOf(sources.filter(({ path }) => ON_THE_WAY.test(path)));
+	const rest = slices();
 	const dialog = sources.filter(({ text }) => /askRetry|untilDone/.test(text));
+	const table = [first, ...rest.map(({ letters }) => letters)].join("\n");
 	return [
 		// The page's own dialog speaks when nothing else has loaded, also on a system without a Chinese font.
-		{ ...font("retry.woff2", "text", charactersOf(dialog)), kind: "page" },
-		font("font/SourceHanSansCN_Medium", "text", written + commonCharacters()),
-		font("font/SourceHanSerifCN_Heavy_4", "heavy", charactersOf(sources.map(withoutProse))),
-		font("font/Title", "title", charactersOf(client)),
+		{ ...cut("retry.woff2", typefaces.text, lettersOf(dialog)), kind: "page" },
+		{ kind: "text", path: SLICE_TABLE, key: digest(table), make: () => table },
+		...font("font/SourceHanSansCN_Medium", "text", first, rest),
+		...font("font/SourceHanSerifCN_Heavy_4", "heavy", first, rest),
+		...font("font/Title", "title", first, rest),
 	];
 }

@@ -1,5 +1,5 @@
 import { extname } from "node:path";
-import type { Plugin, ViteDevServer } from "vite";
+import type { Plugin, Rolldown, ViteDevServer } from "vite";
 import { digest } from "./project";
 import { openResources, type Resources } from "./resources";
 
@@ -8,7 +8,7 @@ const INDEX = `${FOLDER}index.json`;
 /** What the loading screen and the town wait for is drawn, in this order, while the browser still opens. */
 const START_UP = [
 	/^(loginBg_R18\.jpg|loading\.gif)$/,
-	/^(image\/(bigImage\/loginBg_R18|com\/login\/|kit\/white)|font\/Source)/,
+	/^(image\/(bigImage\/loginBg_R18|com\/login\/|kit\/white)|font\/Source\w+$)/,
 	/^(image\/(comHeroGrid|imageNumber)\/|uispine\/town\/1010\/)/,
 ];
 const BUILT_AT_ONCE = 8;
@@ -25,6 +25,14 @@ export const contentTypes: Record<string, string | undefined> = {
 	".ogg": "audio/ogg",
 	".wav": "audio/wav",
 };
+
+export const fileKinds: [name: string, files: RegExp, isText?: true][] = [
+	["code", /\.(html|js|css)$/, true],
+	["data", /\.(json|txt)$/, true],
+	["pictures", /\.(webp|png|jpg|gif)$/],
+	["fonts", /\.woff2$/],
+	["sound", /\.(mp3|ogg|wav)$/],
+];
 
 async function warmUp({ index, pages, read }: Resources) {
 	const files = [
@@ -71,18 +79,44 @@ function serve(server: ViteDevServer) {
 	});
 }
 
+/** A terminal gets one line that counts up, a log a line for each tenth. */
+function counter(total: number) {
+	const { stdout } = process;
+	const step = stdout.isTTY ? 1 : Math.ceil(total / 10);
+	let done = 0;
+	return () => {
+		const isLast = ++done === total;
+		if (isLast || done % step === 0)
+			stdout.write(`drawing: ${done} of ${total} files${stdout.isTTY && !isLast ? "\r" : "\n"}`);
+	};
+}
+
+function summary(bundle: Rolldown.OutputBundle) {
+	const files = Object.values(bundle).map((file) => ({
+		name: file.fileName,
+		bytes: Buffer.byteLength(file.type === "chunk" ? file.code : file.source),
+	}));
+	return [...fileKinds, ["in all", /./] as const].map(([kind, names]) => {
+		const some = files.filter(({ name }) => names.test(name));
+		const megabytes = (some.reduce((sum, { bytes }) => sum + bytes, 0) / 1e6).toFixed(1);
+		return `${kind.padEnd(10)}${String(some.length).padStart(5)} files${megabytes.padStart(7)} MB`;
+	});
+}
+
 /** Every file by its place in the build. Here all is drawn, so names follow the bytes and outlive a release. */
 async function built(): Promise<Map<string, Uint8Array | string>> {
 	const { index, files, pages, read } = openResources();
 	const output = new Map<string, Uint8Array | string>();
 	const names = new Map<unknown, string>();
 	const queue = files.values();
+	const progress = counter(files.length);
 	const drain = async () => {
 		for (const file of queue) {
 			const bytes = await read(file);
 			const name = file.replace(/\.\w+\./, `.${digest(bytes).slice(0, 8)}.`);
 			names.set(file, name);
 			output.set(FOLDER + name, bytes);
+			progress();
 		}
 	};
 	await Promise.all(Array.from({ length: BUILT_AT_ONCE }, drain));
@@ -100,6 +134,9 @@ export function resourcesPlugin(): Plugin {
 		configureServer: serve,
 		async generateBundle() {
 			for (const [fileName, source] of await built()) this.emitFile({ type: "asset", fileName, source });
+		},
+		writeBundle({ dir }, bundle) {
+			console.log(`\n${summary(bundle).join("\n")}\n\nThe game is in ${dir}; \`npm run serve\` plays it.`);
 		},
 	};
 }

@@ -5,6 +5,7 @@ import { dirname, join } from "node:path";
 import { create, type Font } from "fontkit";
 import sharp from "sharp";
 import { expect, onTestFinished, test, vi } from "vitest";
+import { SLICE_TABLE, slicePath } from "../engine/text/slicePaths";
 import { drawing } from "./drawing";
 import { fonts } from "./fonts";
 import { drawingIcons } from "./icons/drawingIcons";
@@ -125,9 +126,23 @@ test("the drawings that prefabs and sources name become icons", () => {
 	expect(icons.map(({ path }) => path.replace("image/icon/", "")).sort()).toEqual(["axe", "coin", "crown", "old-key"]);
 });
 
-test("the interface font holds what is written, common characters and those that set the line height", async () => {
-	const { index, read } = open(fonts([{ path: "server/names.ts", text: "饕餮" }]));
-	const font = create(Buffer.from(await read(index.files.font["font/SourceHanSansCN_Medium"]))) as Font;
-	const missing = [..."饕餮你好吃饭|ÉqÅM，！…鼗"].filter((one) => !font.hasGlyphForCodePoint(one.charCodeAt(0)));
-	expect(missing).toEqual(["鼗"]);
+test("a font comes with the letters of the way to the town, and has every other in the slice that the table names", async () => {
+	const { index, read } = open(
+		fonts([
+			{ path: "assets/resources/Prefab/mainpanel/MainPre.prefab", text: "城" },
+			{ path: "assets/resources/Prefab/Shop/ShopPre.prefab", text: "饕" },
+		]),
+	);
+	const table = new TextDecoder().decode(await read(index.files.text[SLICE_TABLE])).split("\n");
+	const lacks = async (path: string, letters: string) => {
+		const font = create(Buffer.from(await read(index.files.font[path]))) as Font;
+		return [...letters].filter((letter) => !font.hasGlyphForCodePoint(letter.charCodeAt(0))).join("");
+	};
+	for (const font of ["font/SourceHanSansCN_Medium", "font/SourceHanSerifCN_Heavy_4"]) {
+		expect(await lacks(font, "城|ÉqÅMéñü，！…饕")).toBe("饕");
+		for (const letter of "饕李陈张Жő") {
+			const slice = table.findIndex((line) => line.includes(letter));
+			expect(await lacks(slicePath(font, slice), letter)).toBe("");
+		}
+	}
 });

@@ -59,6 +59,9 @@ export function openResources(all: Recipe[] = recipes(), folder = join(projectRo
 		const id = `${real.kind} "${real.path}"`;
 		const standIn = wanted.get(id);
 		wanted.delete(id);
+		// A real font is whole.
+		if (real.kind === "font")
+			for (const other of wanted.keys()) if (other.startsWith(`font "${real.path}/`)) wanted.delete(other);
 		if (real.kind === "page") {
 			pages.set(real.path, async () => real.bytes);
 			continue;
@@ -86,7 +89,7 @@ export function openResources(all: Recipe[] = recipes(), folder = join(projectRo
 			pages.set(recipe.path, async () => ("make" in recipe ? recipe.make() : paintPage(recipe)));
 		else if (recipe.kind !== "picture") {
 			const [extension, make] = fileMaker(recipe);
-			const key = "key" in recipe ? recipe.key : edition + recipe.kind;
+			const key = ("key" in recipe && recipe.key) || edition + recipe.kind;
 			index.files[recipe.kind][recipe.path] = enter(recipe.path, extension, key, make);
 		}
 	}

@@ -5,11 +5,11 @@ import { openResources } from "../art/resources";
 import { redraw } from "../assets/Script/core/Changed";
 import { kit } from "../assets/Script/ui/kit/kit";
 
-const fonts = new Map<string, Font>();
+const fonts = new Map<string, Font[]>();
 
 function advance(character: string, families: string[]) {
 	const code = character.codePointAt(0) ?? 0;
-	const font = families.map((family) => fonts.get(family)).find((known) => known?.hasGlyphForCodePoint(code));
+	const font = families.flatMap((family) => fonts.get(family) ?? []).find((known) => known.hasGlyphForCodePoint(code));
 	return font ? font.glyphForCodePoint(code).advanceWidth / font.unitsPerEm : 1;
 }
 
@@ -20,7 +20,8 @@ export function diskSource(): AssetSource {
 	return {
 		index,
 		bytes: async (file) => new Uint8Array(sounds.has(file) ? [] : await read(file)).buffer,
-		addFont: async (family, bytes) => void fonts.set(family, create(Buffer.from(bytes)) as Font),
+		addFont: async (family, bytes) =>
+			void fonts.set(family, [...(fonts.get(family) ?? []), create(Buffer.from(bytes)) as Font]),
 	};
 }
 

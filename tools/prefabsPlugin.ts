@@ -1,23 +1,50 @@
-import { readdirSync, readFileSync } from "node:fs";
-import { join } from "node:path";
-import { normalizePath, type Plugin } from "vite";
+import { readFileSync } from "node:fs";
+import { join, posix } from "node:path";
+import type { Plugin } from "vite";
+import { filesIn, projectRoot } from "../art/project";
 
 const MODULE = "/assets/Script/ui/kit/prefabFiles.ts";
-const FOLDER = "/assets/resources";
+const RESOURCES = join(projectRoot, "assets/resources");
+const PACK = "\0prefabs:";
 
 const isPrefab = (file: string) => file.endsWith(".prefab");
+const quoted = (value: unknown) => JSON.stringify(value);
 
-/** In development each prefab would cost the page a request before it can start; this joins them, as a build does. */
+const prefabPaths = () =>
+	filesIn(RESOURCES)
+		.filter(isPrefab)
+		.map((file) => file.replace(/\.prefab$/, ""));
+
+const textsOf = (paths: string[]) =>
+	quoted(Object.fromEntries(paths.map((path) => [path, readFileSync(join(RESOURCES, `${path}.prefab`), "utf8")])));
+
+/** The module of a build that brings the prefabs of a folder. */
+export const packOf = (folder: string) => PACK + folder;
+
+/**
+ * Writes `prefabFiles.ts`. In development all prefabs come in it, so that none costs a request. In a build it only
+ * knows their names, and each folder comes when one of its prefabs is first needed.
+ */
 export function prefabsPlugin(): Plugin {
+	const folders = new Map<string, string[]>();
 	return {
 		name: "prefabs",
-		apply: "serve",
+		buildStart() {
+			folders.clear();
+			for (const path of prefabPaths().filter((path) => !path.startsWith("Prefab/preview/")))
+				folders.set(posix.dirname(path), [...(folders.get(posix.dirname(path)) ?? []), path]);
+		},
+		resolveId: (id) => (id.startsWith(PACK) ? id : undefined),
 		load(id) {
+			if (id.startsWith(PACK)) {
+				const paths = folders.get(id.slice(PACK.length)) ?? [];
+				return `import { sources } from "${MODULE}"; Object.assign(sources, ${textsOf(paths)});`;
+			}
 			if (!id.endsWith(MODULE)) return;
-			const folder = join(this.environment.config.root, FOLDER);
-			const files = readdirSync(folder, { recursive: true, encoding: "utf8" }).filter(isPrefab);
-			const texts = files.map((file) => [`${FOLDER}/${normalizePath(file)}`, readFileSync(join(folder, file), "utf8")]);
-			return `export const prefabFiles = ${JSON.stringify(Object.fromEntries(texts))};`;
+			if (this.environment.mode === "dev") return `export const sources = ${textsOf(prefabPaths())}, fetchers = {};`;
+			const rows = [...folders].map(([folder, paths]) => `[${quoted(paths)}, () => import(${quoted(packOf(folder))})]`);
+			return `export const sources = {}, fetchers = {};
+				for (const [paths, fetch] of [${rows}]) for (const path of paths) fetchers[path] = fetch;`;
 		},
 		hotUpdate({ file }) {
 			const { moduleGraph, config } = this.environment;

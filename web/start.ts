@@ -2,6 +2,7 @@ import "./olderBrowsers";
 import { Editions } from "../assets/Script/configs/Editions";
 import { page } from "../assets/Script/sdk/host";
 import { isRecord } from "../assets/Script/utils/HttpUtils";
+import { fetchCode } from "./fetchCode";
 import { localHost } from "./localHost";
 import { installGlue } from "./qqGlue";
 
@@ -65,7 +66,7 @@ if (typeof page.DebugConsole === "function") Reflect.construct(page.DebugConsole
 // A platform's page brings its own settings and functions. A page with neither opens the debug login.
 if (!("Global" in page) && page.LOCAL_SERVER) Object.assign(page, localHost(new URLSearchParams(location.search)));
 if (isRecord(page.Global)) installGlue(page.Global);
-page.askRetry = askRetry;
+Object.assign(page, { askRetry, fetchCode });
 
 addEventListener("click", keepAwake, { once: true });
 loadRetryFont();

@@ -33,7 +33,7 @@ function handDownLoadingRing() {
 
 /** Once, when the common assets are in and before the login. A feature that must be started adds a row. */
 export const startSteps: Step[] = [
-	[0, "screens", () => PanelManager.use(screens)],
+	[0, "screens", () => PanelManager.use(screens, ["MainUIPanel", "DaohangPanel"])],
 	[1, "debug hooks", DebugUtils.$init],
 	[1, "debug switch", () => DebugUtils.addToWindow(Debug.setDebug, "setDebug")],
 	[2, "touch effect", StageManager.init],

@@ -11,7 +11,8 @@ export interface AssetSource {
 	bytes(file: string): Promise<ArrayBuffer>;
 	/** Without a screen, no pixels are needed. */
 	image?(file: string): Promise<ImageBitmap>;
-	addFont(family: string, bytes: ArrayBuffer): Promise<void>;
+	/** With `letters` it is a slice, which joins what the family has already. */
+	addFont(family: string, bytes: ArrayBuffer, letters?: string): Promise<void>;
 }
 
 export interface Atlas {
@@ -113,6 +114,8 @@ function bytesOf(kind: FileKind, path: string) {
 }
 
 const textOf = async (kind: FileKind, path: string) => new TextDecoder().decode(await bytesOf(kind, path));
+const addFont = async (path: string, family: string, letters?: string) =>
+	used().addFont(family, await bytesOf("font", path), letters);
 /** Looks are part of the engine's shader; their paths only have to be there. */
 const readMaterial = (path: string) => bytesOf("json", path).then(() => ({ path }));
 
@@ -131,7 +134,7 @@ const readers: { [Kind in AssetKind]?: Reader<Kind> } = {
 	skeleton: async (path): Promise<SkeletonData> =>
 		readSkeleton(path, await textOf("skeleton", path), Assets.picture, (shared) => Assets.load(shared, "skeleton")),
 	async font(path) {
-		await used().addFont(fontFamily(path), await bytesOf("font", path));
+		await addFont(path, fontFamily(path));
 		fontArrived();
 		return { path };
 	},
@@ -237,6 +240,9 @@ export const Assets = {
 
 	/** @internal */
 	textOf,
+
+	/** @internal */
+	addFont,
 
 	/** @internal */
 	inTime,

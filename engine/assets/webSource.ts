@@ -16,8 +16,11 @@ export async function webSource(base: string): Promise<AssetSource> {
 		index: await index.json(),
 		bytes: async (file) => (await fetched(base + file)).arrayBuffer(),
 		image: async (file) => createImageBitmap(await (await fetched(base + file)).blob()),
-		async addFont(family, bytes) {
-			document.fonts.add(await new FontFace(family, bytes).load());
+		async addFont(family, bytes, letters) {
+			const range = letters && Array.from(letters, (letter) => `U+${letter.codePointAt(0)?.toString(16)}`).join();
+			// Texts ask for bold, for the sake of the system's fonts; ours must not be thickened for it.
+			const face = new FontFace(family, bytes, { weight: "bold", ...(range && { unicodeRange: range }) });
+			document.fonts.add(await face.load());
 		},
 	};
 }

@@ -21,6 +21,8 @@ export class Sprite extends Visual<PixiSprite | NineSliceSprite | MeshSimple> im
 	#picture?: Picture;
 	#path = "";
 	#held?: Picture;
+	/** The picture for which the placeholder stands; it is asked for again at the next enable. */
+	#failed?: Picture;
 	#sizeMode: SizeMode = "own";
 	#fillType?: FillType;
 	#fillRange = 1;
@@ -46,6 +48,7 @@ export class Sprite extends Visual<PixiSprite | NineSliceSprite | MeshSimple> im
 	set picture(picture: Picture | undefined) {
 		const changed = picture !== this.#picture;
 		this.#picture = picture;
+		this.#failed = undefined;
 		this.#path = picture?.path ?? "";
 		this.#completionDue = !!picture;
 		if (changed) this.#measure();
@@ -105,7 +108,8 @@ export class Sprite extends Visual<PixiSprite | NineSliceSprite | MeshSimple> im
 	}
 
 	override onEnable() {
-		this.#fetch();
+		if (this.#failed) this.picture = this.#failed;
+		else this.#fetch();
 	}
 
 	override onDisable() {
@@ -140,6 +144,7 @@ export class Sprite extends Visual<PixiSprite | NineSliceSprite | MeshSimple> im
 			(error) => {
 				Assets.report(picture.path, error);
 				if (this.#picture !== picture) return;
+				this.#failed = picture;
 				this.#picture = placeholder;
 				this.#fetch();
 			},

@@ -15,6 +15,8 @@ export interface Kit {
 	folders: { skin: string; icon: string };
 	/** The text of each prefab file, by resource path. */
 	sources: Record<string, string>;
+	/** For the prefabs whose text comes when it is needed: puts it into `sources`. */
+	fetchers?: Record<string, () => Promise<unknown>>;
 	/** By class name: loads the module that exports it. */
 	components: Record<string, () => Promise<unknown>>;
 	/** Whether `sample` keys are filled, as in a preview. */

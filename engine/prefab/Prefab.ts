@@ -3,8 +3,9 @@ import type { Picture } from "../assets/Picture";
 import type { Component, ComponentClass } from "../scene/Component";
 import { Node } from "../scene/Node";
 import { Fonts } from "../text/fonts";
+import { fetchLetters } from "../text/slices";
 import { buildNode, finishNode, lookOf, pictureOf } from "./build";
-import { expand, fileOf, type Plan, prefabPath } from "./expand";
+import { expand, fileOf, NotHereYet, type Plan, prefabPath } from "./expand";
 import type { ComponentModule, Kit } from "./Kit";
 import { type Attached, origin, PrefabError } from "./keys";
 import { parse } from "./parse";
@@ -31,6 +32,24 @@ async function classNamed(name: string) {
 	return type && Object.defineProperty(type, "name", { value: name });
 }
 
+async function textOf(path: string) {
+	const fetcher = kit.fetchers?.[path];
+	if (fetcher && !kit.sources[path]) await Assets.inTime(path, fetcher());
+	return kit.sources[path] ?? Assets.textOf("prefab", path);
+}
+
+async function planOf(path: string) {
+	const text = await textOf(path);
+	for (;;) {
+		try {
+			return expand(parse(text, fileOf(path)), kit);
+		} catch (error) {
+			if (!(error instanceof NotHereYet)) throw error;
+			kit.sources[error.path] = await textOf(error.path);
+		}
+	}
+}
+
 const bare = (need: Need) => (need instanceof Optional ? need.need : need);
 
 /** A tree of nodes that can be made any number of times; everything it needs is loaded with it. */
@@ -47,8 +66,7 @@ export class Prefab {
 		kit = next;
 		Fonts.standard = next.styles.text?.font ?? "";
 		Assets.addReader("prefab", async (path, hold) => {
-			const text = kit.sources[path] ?? (await Assets.textOf("prefab", path));
-			const prefab = new Prefab(path, expand(parse(text, fileOf(path)), kit));
+			const prefab = new Prefab(path, await planOf(path));
 			await Promise.all([...allOf(prefab.plan)].map((plan) => prefab.#loadFor(plan, hold)));
 			return prefab;
 		});
@@ -85,6 +103,7 @@ export class Prefab {
 		await Promise.all([
 			picture && lenient(picture, hold(Assets.picture(picture))),
 			font && lenient(font, Assets.load(font, "font")),
+			font && fetchLetters(String(plan._string), font),
 			...plan.com.map((attached) => this.#loadComponent(attached, plan)),
 			kit.samples && plan.sample && this.#loadInner(plan.sample.split(" ")[1], plan),
 		]);

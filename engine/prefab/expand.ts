@@ -15,7 +15,15 @@ const lineKinds = { row: undefined, column: undefined, grid: undefined };
 
 /** The path of a prefab that is named by its file name or by its path. */
 export function prefabPath(kit: Kit, name: string) {
-	return name.includes("/") ? name : Object.keys(kit.sources).find((path) => path.endsWith(`/${name}`));
+	const among = (known: object = {}) => Object.keys(known).find((path) => path.endsWith(`/${name}`));
+	return name.includes("/") ? name : (among(kit.sources) ?? among(kit.fetchers));
+}
+
+/** Breaks an expansion off at a prefab whose text must be fetched first. */
+export class NotHereYet extends Error {
+	constructor(readonly path: string) {
+		super(`"${path}" has not been fetched`);
+	}
 }
 
 export const fileOf = (path: string) => `${path}.prefab`;
@@ -91,6 +99,7 @@ class Expansion {
 
 	#prefab(name: string, where?: string) {
 		const path = prefabPath(this.kit, name) ?? "";
+		if (!this.kit.sources[path] && this.kit.fetchers?.[path]) throw new NotHereYet(path);
 		if (!this.kit.sources[path]) throw new PrefabError(where, `no part or prefab "${name}"`);
 		if (this.#using.includes(path)) throw new PrefabError(where, `"${name}" uses itself`);
 		this.#using.push(path);

@@ -11,7 +11,7 @@ export class Label extends TextVisual<Text | BitmapText> {
 
 	/** Keeps it from `onLoaded`: it shows what a player wrote. */
 	verbatim = false;
-	/** For numbers that change every frame: drawn from glyph pictures. Set it before the label is shown. */
+	/** For numbers that change every frame: drawn from glyph pictures, which wait for no slice. Set it before it shows. */
 	counter = false;
 	#outline = true;
 

@@ -7,6 +7,7 @@ import { Visual } from "../scene/Visual";
 import { Timer } from "../time/Timer";
 import { Fonts } from "./fonts";
 import { reveal } from "./reveal";
+import { fetchLetters, lacksLetters } from "./slices";
 import { acrossOf, plainLook, type TextAlign, type TextLook } from "./styles";
 
 /** A text is freed when two sweeps in a row find it hidden, so a screen that comes back soon draws nothing anew. */
@@ -28,6 +29,7 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 	#naturalWidth = 0;
 	#shrink = 1;
 	#fontGeneration = Fonts.generation;
+	#lacksLetters = false;
 
 	constructor(wrap: boolean) {
 		super();
@@ -133,7 +135,8 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 	override onEnable() {
 		this.#spare();
 		this.listen(Fonts, "arrived", this.#measure);
-		if (this.#fontGeneration !== Fonts.generation) this.#measure();
+		this.listen(Fonts, "letters", this.#takeLetters);
+		if (this.#lacksLetters || this.#fontGeneration !== Fonts.generation) this.#measure();
 		if (!this.view) this.show(this.makeView());
 		this.draw();
 		if (this.view) reveal(this, this.view);
@@ -169,6 +172,8 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 	#measure() {
 		const { node } = this;
 		const before = [this.#naturalWidth, node.height];
+		this.#lacksLetters = lacksLetters(this.#string, this.font);
+		if (this.#lacksLetters && this.running) fetchLetters(this.#string, this.font);
 		const widest = Math.ceil(this.unbrokenWidth());
 		this.#fontGeneration = Fonts.generation;
 		this.#naturalWidth = Math.min(widest, this.#maxWidth || widest);
@@ -177,6 +182,11 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 		node.resize(width, node.box?.height ?? this.heightFor(width));
 		if (before[0] !== this.#naturalWidth || before[1] !== node.height) naturalSizeChanged(node);
 		this.draw();
+	}
+
+	/** Drawn again once, when the last of its slices is here, whoever has fetched them. */
+	#takeLetters() {
+		if (this.#lacksLetters && !lacksLetters(this.#string, this.font)) this.#measure();
 	}
 
 	#spare() {

@@ -6,7 +6,7 @@ const systemFonts = ["PingFang SC", "Microsoft YaHei", "sans-serif"];
 const advances = new Map<string, Map<string, number>>();
 let context: Pick<CanvasRenderingContext2D, "font" | "measureText"> | null | undefined;
 
-/** Emits "arrived" when a font has loaded and all texts must be drawn again. */
+/** Emits "arrived" when a font has loaded and all texts must be drawn again, "letters" when a slice of one has. */
 export const Fonts = Object.assign(new Emitter(), {
 	/** The path of the font for texts that name none, and for characters that their own font lacks. */
 	standard: "",
@@ -20,9 +20,14 @@ export function familiesOf(font: string) {
 	return [...new Set([font, Fonts.standard].filter(Boolean).map(fontFamily)), ...systemFonts];
 }
 
-export function fontArrived() {
+export function lettersArrived() {
 	advances.clear();
 	CanvasTextMetrics.clearMetrics();
+	Fonts.emit("letters");
+}
+
+export function fontArrived() {
+	lettersArrived();
 	Fonts.generation++;
 	Fonts.emit("arrived");
 }
@@ -43,6 +48,6 @@ function measure(character: string, font: string) {
 	context ??= DOMAdapter.get().createCanvas(1, 1).getContext("2d");
 	if (!context) throw new Error("no canvas to measure text with");
 	const families = familiesOf(font).map((family) => (family.includes(" ") ? `"${family}"` : family));
-	context.font = `${MEASURE_SIZE}px ${families.join(",")}`;
+	context.font = `bold ${MEASURE_SIZE}px ${families.join(",")}`;
 	return context.measureText(character).width;
 }

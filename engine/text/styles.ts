@@ -39,12 +39,16 @@ export const plainLook: TextLook = {
 export const lineHeightOf = (look: TextLook) => look.lineHeight || Math.round(look.fontSize * 1.3);
 
 const styles = new Map<string, TextStyle>();
-Fonts.on("arrived", () => styles.clear());
+const glyphStyles = new Map<string, TextStyle>();
+// PixiJS draws a text anew only for another style.
+Fonts.on("letters", () => styles.clear());
+Fonts.on("arrived", () => glyphStyles.clear());
 
 function optionsOf(look: TextLook): TextStyleOptions {
 	const { outlineWidth, shadowOffset } = look;
 	return {
 		fontFamily: familiesOf(look.font),
+		fontWeight: "bold",
 		fontSize: look.fontSize,
 		lineHeight: lineHeightOf(look),
 		fill: look.color,
@@ -57,21 +61,21 @@ function optionsOf(look: TextLook): TextStyleOptions {
 	};
 }
 
-function shared(key: string, make: () => TextStyle) {
-	const style = styles.get(key) ?? make();
-	styles.set(key, style);
+function shared(known: Map<string, TextStyle>, key: string, make: () => TextStyle) {
+	const style = known.get(key) ?? make();
+	known.set(key, style);
 	return style;
 }
 
 /** One style object for each look. */
 export function styleOf(look: TextLook) {
-	return shared(Object.values(look).join(), () => new TextStyle(optionsOf(look)));
+	return shared(styles, Object.values(look).join(), () => new TextStyle(optionsOf(look)));
 }
 
 /** The same look as an installed font of glyph pictures: changing such a text draws and uploads nothing. */
 export function glyphStyleOf(look: TextLook) {
 	const name = `glyphs ${Fonts.generation} ${Object.values(look).join(" ")}`;
-	return shared(name, () => {
+	return shared(glyphStyles, name, () => {
 		BitmapFont.install({
 			name,
 			style: { ...optionsOf(look), lineHeight: 0 },

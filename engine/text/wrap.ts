@@ -1,6 +1,9 @@
 const opening = "（《「『【“‘(\\[";
 const closing = "，。、；：！？）》」』】”’…,.;:!?)\\]%";
-const unbreakable = new RegExp(`[${opening}]*(?:[A-Za-z0-9À-ɏ'_+-]+|[^])[${closing}]* *`, "gu");
+/** Scripts that set no blanks between their words. */
+const unspaced = ["Han", "Hiragana", "Katakana", "Thai", "Lao", "Khmer", "Myanmar"].map((name) => `\\p{scx=${name}}`);
+const inWord = `(?![${unspaced.join("")}])[\\p{L}\\p{M}0-9'_+-]`;
+const unbreakable = new RegExp(`[${opening}]*(?:(?:${inWord})+|[^])[${closing}]* *`, "gu");
 
 /** The pieces between which a line may break: words, or single characters with the punctuation that clings to them. */
 export function words(text: string) {

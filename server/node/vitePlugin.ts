@@ -5,20 +5,27 @@ import { LocalServer } from "./LocalServer";
 const NAME = "game-server";
 
 /**
- * Runs the game server as long as the development server listens, and tells the page its address in `LOCAL_SERVER`.
- * Settings, from the environment:
+ * The game server with its settings, from the environment:
  * - `GAME_PORT`: 8192 by default; 0 takes a free port.
  * - `GAME_DATA`: the folder of the accounts, `.data` by default.
  * - `GAME_COMMANDS=0` switches developer commands and test purchases off.
  * - `GAME_UNLOCK_ALL=1` opens every system from level 1.
  */
-export function gameServer(env = process.env): Plugin<LocalServer> {
-	const server = new LocalServer({
+export function localServer(env = process.env) {
+	return new LocalServer({
 		port: Number(env.GAME_PORT ?? 8192),
 		data: resolve(env.GAME_DATA ?? ".data"),
 		developer: env.GAME_COMMANDS !== "0",
 		unlockAll: env.GAME_UNLOCK_ALL === "1",
 	});
+}
+
+/** The script that tells a page to play on this server. */
+export const pageSetting = (server: LocalServer) => `window.LOCAL_SERVER = "127.0.0.1:${server.port}";`;
+
+/** Runs the game server as long as the development server listens. */
+export function gameServer(env = process.env): Plugin<LocalServer> {
+	const server = localServer(env);
 	return {
 		name: NAME,
 		apply: "serve",
@@ -33,9 +40,7 @@ export function gameServer(env = process.env): Plugin<LocalServer> {
 			};
 		},
 		closeBundle: () => server.stop(),
-		transformIndexHtml: () => [
-			{ tag: "script", children: `window.LOCAL_SERVER = "127.0.0.1:${server.port}";`, injectTo: "head-prepend" },
-		],
+		transformIndexHtml: () => [{ tag: "script", children: pageSetting(server), injectTo: "head-prepend" }],
 	};
 }
 

@@ -1,4 +1,4 @@
-import { Assets, Faults } from "#engine";
+import { Assets, Engine, Faults } from "#engine";
 import { isPanelId, type PanelId } from "../configs/PanelDefine";
 import { Global } from "../Global";
 import { Panel } from "../ui/component/Panel";
@@ -54,6 +54,9 @@ async function load(name: string) {
 	Panel.changed.emit();
 }
 
+/** Nobody waits for it yet; after a failure the first opening asks again. */
+const fetchQuietly = (name: string) => Assets.track(load(name)).catch((error) => Assets.report(name, error));
+
 const fill = (screen: Panel, preset: object = {}) =>
 	Object.assign(screen, Object.fromEntries(Object.entries(preset).filter(([, value]) => value !== undefined)));
 
@@ -61,11 +64,19 @@ const routeOf = (id: number): Route => (isPanelId(id) && tables?.routes[id]) || 
 
 /** Reaches screens by name and by id, so that nobody has to import one. */
 export const Screens = {
-	/** Their code is fetched from now on, one after the other, so that no first opening waits for it. */
-	async use(handedDown: ScreenTables): Promise<void> {
+	/** The screens named in `atOnce` are fetched now; any other comes with its feature when it is first needed. */
+	async use(handedDown: ScreenTables, atOnce = Object.keys(handedDown.built)): Promise<void> {
 		tables = handedDown;
-		for (const name of Object.keys(tables.built))
-			await Assets.track(load(name)).catch((error) => Assets.report(name, error));
+		for (const name of atOnce) await fetchQuietly(name);
+	},
+
+	/** One after the other, whenever nothing else is loading, so that their first opening need not wait. */
+	async fetchAhead(names: ScreenName[]): Promise<void> {
+		for (const name of names.filter((one) => Screens.isBuilt(one) && !classes.has(one))) {
+			await Assets.settled();
+			await new Promise<void>((idle) => Engine.whenIdle(idle));
+			await fetchQuietly(name);
+		}
 	},
 
 	isBuilt: (name?: ScreenName): boolean => !!name && !!tables?.built[name],
@@ -73,7 +84,8 @@ export const Screens = {
 	/** The screen's object, if its code is here already. */
 	peek<Name extends ScreenName>(name: Name): ScreenOf<Name> | undefined {
 		const type = classes.get(name);
-		return type && (Panel.of(type) as ScreenOf<Name>);
+		// Another screen may have imported and made it directly.
+		return (type ? Panel.of(type) : Panel.made(name)) as ScreenOf<Name> | undefined;
 	},
 
 	isOpened: (name: ScreenName): boolean => Screens.peek(name)?.isOpened ?? false,
@@ -119,8 +131,9 @@ export const Screens = {
 
 	/** For a screen that opens on the server's answer: nothing is asked while there is none to show it. */
 	ask(name: ScreenName, request: () => void): void {
-		if (Screens.isBuilt(name)) request();
-		else notOpenYet();
+		if (!Screens.isBuilt(name)) return void notOpenYet();
+		if (!classes.has(name)) fetchQuietly(name);
+		request();
 	},
 
 	getPanel(id: number): Panel | null {

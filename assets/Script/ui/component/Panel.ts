@@ -97,6 +97,11 @@ export class Panel extends Node {
 		return instances.get(type) as Screen;
 	}
 
+	/** The object of the class of this name, if `Panel.of` has made it. */
+	static made(name: string) {
+		for (const panel of instances.values()) if (panel.constructor.name === name) return panel;
+	}
+
 	/** `Panel.of` without the screen's own type. A screen types it with `declare static readonly instance: Itself`. */
 	static get instance(): Panel {
 		return Panel.of(this);

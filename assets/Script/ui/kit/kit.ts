@@ -2,7 +2,7 @@ import { Button, type Kit, RichText } from "#engine";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { legible } from "./legible";
 import { parts, shorthands } from "./parts";
-import { prefabFiles } from "./prefabFiles";
+import { fetchers, sources } from "./prefabFiles";
 import { colors, styles } from "./styles";
 
 /** A prefab names a component by its class; the class stands in a file of that name with one of these endings. */
@@ -27,6 +27,7 @@ export const kit: Kit = {
 	styles,
 	colors,
 	folders: { skin: "image/kit", icon: "image/icon" },
-	sources: renamed(prefabFiles, /^\/assets\/resources\/(.*)\.prefab$/),
+	sources,
+	fetchers,
 	components: renamed(modules, /^.*\/(\w+)\.ts$/),
 };

@@ -1,8 +1,14 @@
-/** The text of every prefab, by its file. The development server sends them all in this one module. */
-export const prefabFiles = import.meta.env.DEV
-	? import.meta.glob<string>("/assets/resources/**/*.prefab", { query: "?raw", import: "default", eager: true })
-	: import.meta.glob<string>(["/assets/resources/**/*.prefab", "!**/Prefab/preview/**"], {
-			query: "?raw",
-			import: "default",
-			eager: true,
-		});
+// This is the module as tests see it, with every prefab at hand; tools/prefabsPlugin.ts writes it for the browser.
+const files = import.meta.glob<string>("/assets/resources/**/*.prefab", {
+	query: "?raw",
+	import: "default",
+	eager: true,
+});
+
+/** The text of each prefab that is here, by resource path. */
+export const sources = Object.fromEntries(
+	Object.entries(files).map(([file, text]) => [file.replace(/^\/assets\/resources\/|\.prefab$/g, ""), text]),
+);
+
+/** For each of the others: fetches its folder into `sources`. */
+export const fetchers: Record<string, () => Promise<unknown>> = {};

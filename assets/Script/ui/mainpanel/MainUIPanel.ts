@@ -20,6 +20,7 @@ import { DaohangPanel } from "./DaohangPanel";
 import { MainCom } from "./MainCom";
 import { SceneryCom } from "./SceneryCom";
 import { TownData } from "./TownData";
+import { tabs } from "./tabs";
 import { YunyingData } from "./YunyingData";
 
 const MAIN_LINE = 1;
@@ -111,6 +112,7 @@ export class MainUIPanel extends Panel {
 		if (LoadingPanelNode.instance.isOpened) this.com.swingIn(SWING_DELAY);
 		LoadingPanelNode.instance.hideProgess();
 		Ticker.timer.once(900, this.#scenery, this.#scenery.greet);
+		PanelManager.fetchAhead(tabs.flatMap(({ screens }) => screens));
 	}
 
 	#tellIfInFront() {

@@ -1,0 +1,70 @@
+// A font arrives with the letters of the first screens. Any other letter comes in a small slice when a text needs it.
+import { Assets } from "../assets/Assets";
+import { Fonts, fontFamily, lettersArrived } from "./fonts";
+import { SLICE_TABLE, slicePath } from "./slicePaths";
+
+interface SliceTable {
+	lines: string[];
+	sliceOf: Map<string, number>;
+}
+
+declare module "../assets/Assets" {
+	interface AssetTypes {
+		sliceTable: SliceTable;
+		fontSlice: { path: string };
+	}
+}
+
+const PLAIN = /^[\n -~]*$/;
+
+Assets.addReader("sliceTable", async (path) => {
+	const lines = (await Assets.textOf("text", path)).split("\n");
+	const sliceOf = new Map<string, number>();
+	for (const [slice, line] of lines.entries())
+		for (const letter of line) if (!sliceOf.has(letter)) sliceOf.set(letter, slice);
+	return { lines, sliceOf };
+});
+
+Assets.addReader("fontSlice", async (path) => {
+	const [, font, slice] = /(.*)\/(\d+)$/.exec(path) ?? [];
+	const { lines } = await Assets.load(SLICE_TABLE, "sliceTable");
+	await Assets.addFont(path, fontFamily(font), lines[Number(slice)]);
+	return { path };
+});
+
+const told = new WeakSet<object>();
+
+/** Not from the readers: what they have read counts as loaded only when they have returned. */
+function tellOnce(asset: object) {
+	if (told.has(asset)) return;
+	told.add(asset);
+	lettersArrived();
+}
+
+/** What must still be loaded before the text can be written in this font; the table first. */
+function missing(text: string, font: string): [path: string, kind: "sliceTable" | "fontSlice"][] {
+	if (PLAIN.test(text) || !Assets.has(SLICE_TABLE, "text")) return [];
+	const table = Assets.get(SLICE_TABLE, "sliceTable");
+	if (!table) return [[SLICE_TABLE, "sliceTable"]];
+	const slices = new Set(Array.from(text, (letter) => table.sliceOf.get(letter) ?? 0));
+	slices.delete(0);
+	return [...slices]
+		.map((slice) => slicePath(font || Fonts.standard, slice))
+		.filter((path) => Assets.has(path, "font") && !Assets.get(path, "fontSlice"))
+		.map((path) => [path, "fontSlice"]);
+}
+
+export const lacksLetters = (text: string, font: string) => missing(text, font).length > 0;
+
+/** Resolves when all has come or failed. A system font stands in for what fails, and the next call asks again. */
+export async function fetchLetters(text: string, font: string) {
+	const fetchMissing = () =>
+		Promise.all(
+			missing(text, font).map(([path, kind]) =>
+				Assets.load(path, kind).then(tellOnce, (error) => Assets.report(path, error)),
+			),
+		);
+	const hadTable = Assets.get(SLICE_TABLE, "sliceTable");
+	await fetchMissing();
+	if (!hadTable && Assets.get(SLICE_TABLE, "sliceTable")) await fetchMissing();
+}

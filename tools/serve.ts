@@ -1,0 +1,38 @@
+// Serves the built game with a game server of its own.
+import { existsSync } from "node:fs";
+import { readFile } from "node:fs/promises";
+import { join } from "node:path";
+import { preview } from "vite";
+import { projectRoot } from "../art/project";
+import { localServer, pageSetting } from "../server/node/vitePlugin";
+
+const page = join(projectRoot, "dist/index.html");
+if (!existsSync(page)) {
+	console.error("There is no built game in dist/ yet: run `npm run build` first.");
+	process.exit(1);
+}
+
+const game = localServer();
+await game.start();
+const site = await preview({
+	root: projectRoot,
+	configFile: false,
+	appType: "mpa",
+	preview: { host: "127.0.0.1", port: Number(process.env.PORT ?? 4173) },
+	plugins: [
+		{
+			name: "page",
+			configurePreviewServer({ middlewares }) {
+				middlewares.use((request, response, next) => {
+					if (!/^\/(index\.html)?(\?|$)/.test(request.url ?? "")) return next();
+					readFile(page, "utf8").then((html) => {
+						response.writeHead(200, { "Content-Type": "text/html; charset=utf-8", "Cache-Control": "no-cache" });
+						response.end(html.replace("<head>", `<head><script>${pageSetting(game)}</script>`));
+					}, next);
+				});
+			},
+		},
+	],
+});
+console.log(`  game server: ${game.url}`);
+site.printUrls();
