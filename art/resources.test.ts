@@ -140,7 +140,7 @@ test("a font comes with the letters of the way to the town, and has every other 
 	};
 	for (const font of ["font/SourceHanSansCN_Medium", "font/SourceHanSerifCN_Heavy_4"]) {
 		expect(await lacks(font, "城|ÉqÅMéñü，！…饕")).toBe("饕");
-		for (const letter of "饕李陈张Жő") {
+		for (const letter of "饕李陈张Жā") {
 			const slice = table.findIndex((line) => line.includes(letter));
 			expect(await lacks(slicePath(font, slice), letter)).toBe("");
 		}
