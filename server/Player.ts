@@ -1,5 +1,5 @@
 import type { Frame } from "./message";
-import type { Role } from "./Role";
+import { newRole, type Role } from "./Role";
 import { pick } from "./random";
 import { playerOf, roleKey } from "./world/state";
 import type { World } from "./world/World";
@@ -9,6 +9,9 @@ export interface Link {
 	send(frame: Frame): void;
 	close(): void;
 }
+
+const addNewFields = (role: Role) =>
+	Object.assign(role, { ...newRole(role.account, role.identity, role.createTime), ...role });
 
 /** A role in the world: online or not, real or computed. */
 export class Player {
@@ -31,7 +34,7 @@ export class Player {
 
 	/** The role as it was left, for looking through many: it costs no commit and settles nothing. */
 	get known(): Readonly<Role> {
-		const role = this.world.documents.peek<Role>(this.#key);
+		const role = this.world.documents.peek(this.#key, addNewFields);
 		if (!role) throw new Error(`${this.uuid} has no role`);
 		playerOf.set(role, this);
 		return role;

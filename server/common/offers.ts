@@ -11,9 +11,9 @@ import { ever, tallied, tally } from "./periods";
 /** When each offer was last bought. */
 const boughtAt = roleState("offers", () => ({}) as Record<number, number | undefined>);
 
-/** Features may each state a part of an offer's terms. */
-const termsOf = ({ world }: Player, id: number): Terms =>
-	Object.assign({}, ...world.features.map((feature) => feature.offers?.[id]));
+/** Features may each state a part of an offer's terms. Every `check` and `start` runs; of the rest the last holds. */
+const partsOf = ({ world }: Player, id: number) => world.features.flatMap((feature) => feature.offers?.[id] ?? []);
+const termsOf = (player: Player, id: number): Terms => Object.assign({}, ...partsOf(player, id));
 
 export const timesBought = (player: Player, id: number, period = ever) => tallied(player, `offer/${id}`, period);
 
@@ -37,17 +37,16 @@ export function offerOnSale(player: Player, id: number) {
 	demand(offer, "商品不存在");
 	demand(offerDay(player, id) === 0, "已经购买，正在生效中");
 	demand(offersLeft(player, id) > 0, "已达到购买上限");
-	termsOf(player, id).check?.(player);
+	for (const terms of partsOf(player, id)) terms.check?.(player);
 	return offer;
 }
 
 /** Delivers a paid offer. Every way to pay ends here. */
 export function buy(player: Player, id: number) {
 	const { give, yuan } = offerOnSale(player, id);
-	const terms = termsOf(player, id);
-	reward(player, terms.goods?.(player) ?? give);
+	reward(player, termsOf(player, id).goods?.(player) ?? give);
 	tally(player, `offer/${id}`, 1);
 	count(player, "recharge", yuan);
 	boughtAt(player.role)[id] = player.now;
-	terms.start?.(player);
+	for (const terms of partsOf(player, id)) terms.start?.(player);
 }

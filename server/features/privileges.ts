@@ -12,7 +12,7 @@ import { roleBase } from "./role";
 
 const HERO_EXP = 111;
 const SUMMON_SCROLL = 118;
-const LEVELS = [10, 20, 30, 50, 80];
+export const LEVELS = [10, 20, 30, 50, 80];
 const MEMBER_LEVELS = [1, 2, 3, 4, 5, 6, 7, 8];
 
 const newcomerGift: Pairs = [

@@ -7,6 +7,9 @@ import { createServer } from "vite";
 import { expect, onTestFinished, test } from "vitest";
 import { WebSocket } from "ws";
 import type { Socket } from "../../assets/Script/net/Line";
+import { Privilege } from "../../assets/Script/ui/qq/PrivilegeDefine";
+import { timesBought } from "../common/offers";
+import { LEVELS } from "../features/privileges";
 import { HeadlessPlayer } from "../testing/HeadlessPlayer";
 import { LocalServer } from "./LocalServer";
 import { DATABASE } from "./sqliteStorage";
@@ -46,11 +49,16 @@ test("accounts outlive a restart, whatever their names", async () => {
 test("an account in a file of its own is taken over, once", async () => {
 	const data = folder();
 	const role = { account: "ann", uuid: "r0100001", identity: 100001, name: "安", sex: 2, createTime: 1_700_000_000 };
-	const rest = { level: 9, exp: 0, vipExp: 0, clockShift: 0, features: { bag: { counts: { 117: 4 } } } };
+	const privileges = { [`${Privilege.hall} newcomer`]: "once", [`${Privilege.hall} level ${LEVELS[1]}`]: "once" };
+	const features = { bag: { counts: { 117: 4 } }, purchases: { 12: 2 }, privileges };
+	const rest = { level: 9, exp: 0, vipExp: 0, clockShift: 0, features };
 	writeFileSync(join(data, "r0100001.json"), JSON.stringify({ ...role, ...rest }));
 	const server = await start(data);
 	const ann = connect(server);
 	expect((await ann.login("ann")).last("GC_BAG_LIST")[0]).toMatchObject([{ id: 117, cnt: 4 }]);
+	expect(timesBought([...server.game.accounts.values()][0], 12)).toBe(2);
+	expect((await ann.ask("CG_QQ_TEQUAN_VIP_XINSHOU_GET", 0, Privilege.hall)).toasts).toEqual(["奖励已领取"]);
+	expect((await ann.ask("CG_QQ_TEQUAN_VIP_LVUP_GET", 0, Privilege.hall, 1)).toasts).toEqual(["奖励已领取"]);
 	await ann.say("level 12");
 	await server.stop();
 	await server.start();

@@ -1,10 +1,12 @@
 import { readdirSync, readFileSync } from "node:fs";
 import { basename, join } from "node:path";
-import { newRole, type Role } from "../Role";
+import { Privilege } from "../../assets/Script/ui/qq/PrivilegeDefine";
+import { LEVELS } from "../features/privileges";
+import type { Role } from "../Role";
 import type { Changes } from "../world/Documents";
 import { roleKey } from "../world/state";
 
-type AccountFile = Role & { clockShift: number; features: Record<string, object> };
+type AccountFile = Role & { clockShift: number; features: Record<string, Record<string, unknown>> };
 
 // Passing over a damaged file would give its account a new role.
 function read(file: string): AccountFile {
@@ -17,14 +19,28 @@ function read(file: string): AccountFile {
 	}
 }
 
+/** The files kept purchases and the hall's gifts by themselves; now they are written on the pages of periods. */
+function withPeriods({ purchases = {}, privileges = {}, ...features }: AccountFile["features"]) {
+	const taken = (gift: string, when = "once") => privileges[`${Privilege.hall} ${gift}`] === when;
+	const counts = Object.fromEntries(Object.entries(purchases).map(([id, times]) => [`offer/${id}`, times]));
+	const marks = {
+		"hall newcomer/claimed": taken("newcomer") ? [0] : [],
+		"hall levels/claimed": LEVELS.flatMap((level, id) => (taken(`level ${level}`) ? id : [])),
+	};
+	const todays = { "hall daily/claimed": taken("daily", new Date().toDateString()) ? [0] : [] };
+	return { ...features, "period ever": { counts, marks }, "period day": { marks: todays } };
+}
+
 /** Earlier versions kept a JSON file for each role. A new database takes them over; the files stay. */
 export function accountFiles(folder: string) {
 	const documents: Changes = new Map();
 	for (const name of readdirSync(folder).filter((file) => file.endsWith(".json"))) {
 		const { features, clockShift: _, ...role } = read(join(folder, name));
-		const start = newRole(role.account, role.identity, role.createTime);
-		documents.set(roleKey(role.uuid), JSON.stringify({ ...start, ...role }));
-		for (const [key, state] of Object.entries(features)) documents.set(roleKey(role.uuid, key), JSON.stringify(state));
+		// The calendar owes it nothing for the time before there was one.
+		documents.set(roleKey(role.uuid), JSON.stringify({ ...role, settled: Math.floor(Date.now() / 1000) }));
+		for (const [key, state] of Object.entries(withPeriods(features))) {
+			documents.set(roleKey(role.uuid, key), JSON.stringify(state));
+		}
 	}
 	return documents;
 }

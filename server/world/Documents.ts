@@ -11,9 +11,14 @@ export interface Storage {
 /** Documents under this prefix take part in changes, but are never saved. */
 export const PASSING = "visit/";
 
-function refuseNonNumbers(key: string, value: object) {
+const SAVED_AT = "saved at";
+
+/** JSON would write NaN and Infinity as null. */
+export class NonNumber extends Error {}
+
+function refuseNonNumbers(key: string, value?: object) {
 	JSON.stringify(value, (field, held) => {
-		if (typeof held === "number" && !Number.isFinite(held)) throw new Error(`"${field}" of ${key} is ${held}`);
+		if (typeof held === "number" && !Number.isFinite(held)) throw new NonNumber(`"${field}" of ${key} is ${held}`);
 		return held;
 	});
 }
@@ -33,6 +38,11 @@ export class Documents {
 
 	get touched(): ReadonlySet<string> {
 		return this.#touched;
+	}
+
+	/** The world's time at the last write. */
+	get savedAt() {
+		return Number(this.#saved.get(SAVED_AT) ?? 0);
 	}
 
 	keys() {
@@ -73,23 +83,36 @@ export class Documents {
 		return JSON.stringify(this.#live.get(key)) !== this.#saved.get(key);
 	}
 
-	commit() {
+	/** Throws now what a commit would not take. */
+	check() {
+		for (const key of this.#touched) refuseNonNumbers(key, this.#live.get(key));
+	}
+
+	commit(now: number) {
 		const changes: Changes = new Map();
 		for (const key of this.#touched) {
 			const value = this.#live.get(key);
 			const json = value && JSON.stringify(value);
 			if (json === this.#saved.get(key)) continue;
-			// JSON writes NaN and Infinity as null.
-			if (value && json?.includes("null")) refuseNonNumbers(key, value);
+			if (json?.includes("null")) refuseNonNumbers(key, value);
 			changes.set(key, json);
 		}
-		const lasting = new Map([...changes].filter(([key]) => !key.startsWith(PASSING)));
-		if (lasting.size > 0) this.storage?.save(lasting);
+		const isLasting = (key: string) => !key.startsWith(PASSING);
+		if ([...changes.keys()].some(isLasting)) {
+			if (now > this.savedAt) changes.set(SAVED_AT, String(now));
+			this.storage?.save(new Map([...changes].filter(([key]) => isLasting(key))));
+		}
 		for (const [key, json] of changes) {
 			if (json === undefined) this.forget(key);
-			else this.#saved.set(key, json);
+			else this.#keep(key, json);
 		}
 		this.#touched.clear();
+	}
+
+	#keep(key: string, json: string) {
+		this.#saved.set(key, json);
+		// What a rule has put in may also be part of another document, or of the catalogue. From here on it is a copy.
+		Object.assign(this.#live.get(key) ?? {}, JSON.parse(json));
 	}
 
 	undo() {

@@ -8,6 +8,8 @@ import { features } from "../features/features";
 import { gain, spend } from "../features/goods";
 import { heroesOf } from "../features/heroes";
 import { Item } from "../features/itemData";
+import type { Player } from "../Player";
+import { demand } from "../Refusal";
 import { MONDAY_NOON, TestWorld } from "../testing/TestWorld";
 import { alarm } from "./Calendar";
 import { roleKey, roleState, sharedState, worldState } from "./state";
@@ -54,6 +56,19 @@ describe("a change", () => {
 		expect(world.logged[0]).toContain('"tries"');
 		await ann.news();
 		expect(world.saves).toBe(saves);
+	});
+
+	test("keeps a copy of what it is given, and sends its messages past an effect that fails", async () => {
+		const world = new TestWorld();
+		const ann = await world.join("ann");
+		const { game } = world;
+		ann.player.act("found", () => clubs.set(game, "1", { members: diaryOf(game), score: 0 }));
+		ann.player.act("write", () => {
+			diaryOf(game).push("later");
+			game.afterCommit(() => JSON.parse(""));
+			gain(ann.player, [[Item.gold, 1]]);
+		});
+		expect([clubs.get(game, "1").members, (await ann.news()).names]).toEqual([[], ["GC_ROLE_ATTR"]]);
 	});
 
 	test("older state gets new fields, and loses what the catalogue no longer has to a document apart", async () => {
@@ -105,6 +120,7 @@ describe("the calendar", () => {
 		world.time += 30 * DAY;
 		expect((await ann.news()).names).toContain("GC_ZZ_HUMAN_INFO");
 		expect(bagOf.peek(bob.player).counts[Item.gold]).toBe(2000);
+		expect(todayOf.peek(bob.player).tries).toBe(0);
 		ann.player.act("theft", () => spend(bob.player, [[Item.gold, 9999]]));
 		expect([countOf(bob.player.role, Item.gold), todayOf(bob.player.role).tries]).toEqual([2030, 0]);
 	});
@@ -113,11 +129,23 @@ describe("the calendar", () => {
 		const world = withCalendar([
 			{ name: "sound", when: daily(0), world: note("sound") },
 			{ name: "broken", when: daily(0), world: (game) => note("broken")(game) && JSON.parse("") },
+			{ name: "endless", when: daily(0), world: (game) => clubs.set(game, "1", { members: [], score: Infinity }) },
+			{ name: "no number", when: daily(0), role: ({ role }) => (role.exp = NaN) },
 			{ name: "too dear", when: daily(0), role: (player) => player.isComputed || spend(player, [[Item.gold, 9999]]) },
 		]);
 		const ann = await world.join("ann");
 		expect((await ann.say("clock 24")).toasts).toEqual([]);
 		expect([diaryOf(world.restart()), world.game.now]).toEqual([["sound 12"], MONDAY_NOON + DAY]);
+		expect((await world.join("ann")).push.names).toContain("GC_ENTER_CITY");
+	});
+
+	test("time neither stands still for a faulty follow, nor runs back over a restart", async () => {
+		const follow = (player: Player) => demand(!player.isComputed || player.now === MONDAY_NOON);
+		const world = new TestWorld({ features: [...features, { follow }] });
+		world.time += DAY + 600;
+		await world.join("ann");
+		world.time -= DAY;
+		expect(world.restart().now).toBe(MONDAY_NOON + DAY + 600);
 	});
 });
 

@@ -5,7 +5,7 @@ import { Player } from "../Player";
 import { Refusal } from "../Refusal";
 import type { Role } from "../Role";
 import { Calendar, clockOf, EventFault } from "./Calendar";
-import { Documents, type Storage } from "./Documents";
+import { Documents, NonNumber, type Storage } from "./Documents";
 import { roleKey, uuidIn } from "./state";
 
 export interface Settings {
@@ -24,6 +24,7 @@ export interface WorldOptions extends Partial<Settings> {
 	log?: (line: string) => void;
 }
 
+const CALENDAR = "the calendar";
 const FAULT = "服务器出了点问题，请稍后再试";
 
 /** All roles and all that they share, with one clock. It changes only through `change`. */
@@ -63,9 +64,9 @@ export abstract class World {
 			const uuid = uuidIn(key);
 			if (uuid && key === roleKey(uuid)) this.players.set(uuid, new Player(this, uuid));
 		}
-		this.now = this.present = clockOf(this).settled;
+		this.now = this.present = Math.max(clockOf(this).settled, this.documents.savedAt);
 		this.#toldDay = dayStart(this.now);
-		this.documents.commit();
+		this.documents.commit(this.now);
 	}
 
 	abstract disconnect(player: Player, code: number, reason: string): void;
@@ -115,7 +116,7 @@ export abstract class World {
 		this.present = Math.max(this.present, this.#machineTime() + clockOf.peek(this).shift);
 		const { calendar } = this;
 		while (calendar.next <= this.present) {
-			const isDone = this.#attempt("the calendar", () => {
+			const isDone = this.#attempt(CALENDAR, () => {
 				// Moments that touch no role share one commit.
 				do calendar.step();
 				while (calendar.next <= this.present && ![...this.documents.touched].some(uuidIn));
@@ -134,15 +135,17 @@ export abstract class World {
 	}
 
 	#attempt(what: string, run: () => void, actor?: Player): boolean {
-		const { now } = this;
+		const { now, calendar } = this;
+		calendar.isWary = false;
 		for (;;) {
 			const pending = { done: [] as (() => void)[], undone: [] as (() => void)[] };
 			this.#pending = pending;
 			try {
-				if (actor) this.calendar.settle(actor);
+				if (actor) calendar.settle(actor);
 				run();
-				this.#follow(actor);
-				this.documents.commit();
+				// Time must not stand still for a faulty `follow`: what follows is made up for at the role's next change.
+				if (what !== CALENDAR || !calendar.isWary) this.#follow(actor);
+				this.documents.commit(this.now);
 			} catch (error) {
 				this.#pending = undefined;
 				this.now = now;
@@ -151,11 +154,21 @@ export abstract class World {
 				if (error instanceof EventFault) continue;
 				const isRefusal = error instanceof Refusal;
 				if (!isRefusal || !actor) this.log(`${what} failed: ${(error as Error).stack}`);
+				if (!calendar.isWary && (error instanceof NonNumber || what === CALENDAR)) {
+					calendar.isWary = true;
+					continue;
+				}
 				actor?.send(toast(isRefusal ? error.message : FAULT));
 				return false;
 			}
 			this.#pending = undefined;
-			for (const effect of pending.done) effect();
+			for (const effect of pending.done) {
+				try {
+					effect();
+				} catch (error) {
+					this.log(`${what} is saved, but an effect of it failed: ${(error as Error).stack}`);
+				}
+			}
 			return true;
 		}
 	}

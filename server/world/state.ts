@@ -93,6 +93,7 @@ export function roleState<State extends object>(
 	}
 	/** For looking through many roles: it costs no commit, and does not settle the role's calendar. */
 	stateOf.peek = ({ world, known }: Player): Frozen<State> => {
+		if (options.anew && options.anew(known.settled, world.born) <= world.now) return start(known);
 		const key = roleKey(known.uuid, name);
 		return world.documents.peek(key, reviver(world, key, known, start, options)) ?? start(known);
 	};
