@@ -15,7 +15,7 @@ const CASES = [
 	{ what: "a chat line", name: "GC_CHAT", rows: 1 },
 ] as const;
 
-const TEXTS = ["", "k3x9a0zq", "高级召唤卷", "金色的邀请函，没有英雄会拒绝。可进行一次高级召唤。"];
+const TEXTS = ["", "k3x9a0zq", "高级召唤券", "金色的邀请函，没有英雄会拒绝。可进行一次高级召唤。"];
 const ROUNDS = 9;
 const ROUND_MS = 40;
 

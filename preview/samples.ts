@@ -8,7 +8,11 @@ export const runeSkills = skills.all.filter(({ kind }) => kind === "rune").map((
 
 export const heroSkills = skills.all
 	.filter(({ kind }) => kind === "active")
-	.map(({ id, name, desc }, i) => SkillNet.of({ id, name, desc, icon: `${id}`, lv: 1 + (i % 4) }));
+	.map(({ id, name, desc, effects }, i) => {
+		const rates = effects.flatMap((effect) => ("rate" in effect && effect.rate) || []);
+		const filled = desc.replace(/\{(\d)\}/g, (_, place) => `${rates[place - 1]}`);
+		return SkillNet.of({ id, name, desc: filled, icon: `${id}`, lv: 1 + (i % 4) });
+	});
 
 export function sampleItem(wanted: (row: ItemRow) => boolean, count = 1) {
 	const row = items.all.findLast(wanted);

@@ -45,6 +45,23 @@ const sunAt = (game: GameDriver) => [1, 2, 3, 4, 5, 6, 7].find((n) => game.get(`
 
 afterEach(() => vi.restoreAllMocks());
 
+test("at level 5 the box stays until the hero is loaded, and she comes out of it", async () => {
+	const game = await townAt(4);
+	const { load } = Assets;
+	let arrive = () => {};
+	const held = new Promise<void>((resolve) => (arrive = resolve));
+	vi.spyOn(Assets, "load").mockImplementation(async (path, kind) => {
+		if (path.includes("HerolhPrefab")) await held;
+		return load.call(Assets, path, kind);
+	});
+	await raise(game, "level 5");
+	await game.run(3000);
+	expect(shows(game, "present", "RoleLh")).toEqual([true, false]);
+	arrive();
+	await game.run(3000);
+	expect(shows(game, "present", "RoleLh")).toEqual([false, true]);
+});
+
 test("the login ends in the town, which follows the server; the portrait comes with level 5", async () => {
 	const game = await townAt(4);
 	expect(shows(game, "LoadingPanelNode", "RoleLh", "WordLv", "shop/lock")).toEqual([false, false, false, true]);
@@ -144,8 +161,7 @@ describe("the tabs", () => {
 		await game.tap("btn7");
 		expect([game.texts().includes("28级解锁"), sunAt(game)]).toEqual([true, 1]);
 		await game.tap("btn4");
-		expect([game.texts().includes("功能尚未开放，敬请期待"), sunAt(game)]).toEqual([true, 4]);
-		await game.run(1000);
+		expect([game.texts().includes("功能尚未开放，敬请期待"), sunAt(game)]).toEqual([true, 1]);
 		expect([sunAt(game), TownData.selectBtn, game.requests("CG_BATTLE_QUERY")]).toEqual([1, 1, []]);
 	});
 

@@ -56,7 +56,7 @@ test("a counter follows the server, also through a time off the stage", async ()
 test("a counter's plus shows the item's sources; an unanswered one does not capture the next item", async () => {
 	await counter(MoneyItem.ZHAOHUAN_GJ);
 	await game.tap("counter/btnAdd");
-	expect(game.texts("ToobtainWayPanel")).toEqual(expect.arrayContaining(["高级召唤卷", "任务", "尚未解锁"]));
+	expect(game.texts("ToobtainWayPanel")).toEqual(expect.arrayContaining(["高级召唤券", "任务", "尚未解锁"]));
 
 	BagData.awaitedSource = MoneyItem.ZHAOHUAN_GJ;
 	Msg.CG_ITEM_GET_BY_ID(2, 0, ESSENCE, "");

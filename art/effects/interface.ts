@@ -6,6 +6,7 @@ import { loop, type Part, skeleton } from "../skeleton";
 import { blurred, rect, stroke } from "../svg";
 import { comeAndGo, confetti, flash, glitter, pop, shower, sunburst, wave } from "./parts";
 import { beam, dot, drawn, GOLD, glow, piece, ring, star, twinkle } from "./pieces";
+import { present } from "./present";
 
 const cellEdge = piece(
 	"sparks",
@@ -54,7 +55,7 @@ function roundHead(tint: string): Part[] {
 	return [{ name: "orbit", angle: steady(3, 0, -360) }, ...[5, 4, 3, 2, 1, 0].map(spark)];
 }
 
-const tabIcons = ["castle", "prince-light", "backpack", "crossed-swords", "dragon-face", "shield", "gem-stone"];
+const tabIcons = ["castle", "prince-light", "backpack", "crossed-swords", "dragon-face", "shield", "trident-emblem"];
 
 function tab(name: string, index: number): Recipe[] {
 	const main = name === "crossed-swords";
@@ -122,18 +123,7 @@ export const interfaceEffects = (): Recipe[] => [
 	...looks.titles.flatMap(({ id }) =>
 		skeleton(`uispine/title/${id}`, loop(2.4), [glitter("#fff3c4", 4, [160, 26], 2.4, { size: 22, y: 0 })]),
 	),
-	// It waits on the town's square for the level at which the hero comes out.
-	...skeleton("uispine/present", loop(3.6), [
-		{
-			picture: drawn("sparks", "wrapped-gift", 200),
-			size: 190,
-			pivot: [0.5, 0.93],
-			y: "2.2 0, 2.4 22 quadOut, 2.6 0 quadIn",
-			angle: "1.5 0, 1.6 -4, 1.75 4, 1.9 -3, 2.05 0",
-			scaleY: "2.05 1, 2.2 .9, 2.35 1.06, 2.6 1, 2.68 .9, 3.2 1 wobble",
-		},
-		glitter("#fff3c4", 5, [260, 180], 3.6, { at: [0, 110] }),
-	]),
+	...present(),
 	...skeleton("uispine/twinkle", loop(3.6), [glitter("#fff3c4", 6, [230, 190], 3.6, { size: 22 })]),
 	...skeleton("uispine/touch", 0.4, [
 		flash("#cfe0ff", 80, 0.25),

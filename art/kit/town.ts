@@ -56,6 +56,18 @@ const medallions = {
 	pink: "#ee62a8",
 };
 
+/** Stands in for a head that is on its way. */
+const someone = () =>
+	group({ opacity: 0.55 }, circle(22, 15, 11, "#fff"), path("M4 39Q6 28 22 28T40 39Q22 49 4 39Z", "#fff"));
+
+/** And for a place. */
+const somewhere = () =>
+	rect(1, 1, 178, 94, 14, linear(["#5a6cc8", "#3a4896"])) +
+	group({ opacity: 0.4 }, circle(118, 32, 9, "#fff"), path("M50 72L78 32L98 58L108 48L130 72Z", "#fff"));
+
+/** Calms any scenery under the buttons at the screen's edge. */
+const shade = () => rect(0, 0, 128, 8, 0, linear(["#1a2a7a58", [0.5, "#1a2a7a3c"], "#1a2a7a00"], { x2: 1, y2: 0 }));
+
 /** The shelf on which the tabs stand. */
 const shelf = () =>
 	rect(-20, -14, 104, 14, 0, linear(["#0a0d2a00", "#0a0d2a60"])) +
@@ -112,6 +124,9 @@ export const town = (): Recipe[] => [
 		part(`medal_${name}`, 72, () => medallion(72, colour), { bleed: 10 }),
 	),
 	part("crest", 128, () => medallion(128, "#e8504a", 16), { bleed: 10 }),
+	part("someone", 44, someone),
+	part("somewhere", [180, 96], somewhere, { density: 1 }),
+	part("shade", [128, 8], shade, { sheet: undefined, density: 1, lossless: true }),
 	part("shelf", [64, 76], shelf, { bleed: 14, slice: [12, 8, 2, 8] }),
 	part("sun", 132, sun, { bleed: 12 }),
 	part("vignette", [320, 180], vignette, { sheet: undefined, density: 1, bleed: 2, lossless: true }),

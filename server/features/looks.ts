@@ -18,6 +18,9 @@ const START: Record<number, number> = {
 	[Look.background]: looks.backgrounds[0].id,
 };
 
+/** The figures between which a newcomer chooses, by sex. */
+export const HEAD_OF_SEX: Record<number, number> = { 1: 205004, 2: 405008 };
+
 /** The id in use, by kind. */
 export const looksOf = roleState("looks", () => ({ ...START }), {
 	mend(inUse, sift) {
@@ -64,7 +67,11 @@ const CHOICES: Record<number, Choice[] | undefined> = {
 };
 
 const owns = (role: Role, kind: number, id: number) =>
-	id === START[kind] || heroesOf(role).book.includes(id) || awardsOf(role).includes(id) || EARNED[id]?.(role) === true;
+	id === START[kind] ||
+	(kind === Look.head && id === HEAD_OF_SEX[role.sex]) ||
+	heroesOf(role).book.includes(id) ||
+	awardsOf(role).includes(id) ||
+	EARNED[id]?.(role) === true;
 
 function choices(role: Role, kind: number) {
 	const list = (CHOICES[kind] ?? []).map(({ id, name, desc, camp = 0 }) =>

@@ -8,6 +8,7 @@ import { isValidName } from "../text";
 import { lineUpBest, MAIN_LINE } from "./formations";
 import { gain } from "./goods";
 import { addHero } from "./heroes";
+import { HEAD_OF_SEX, Look, looksOf } from "./looks";
 import { isNameTaken, madeUpName } from "./names";
 import { humanInfo } from "./role";
 
@@ -37,6 +38,7 @@ export const newcomerFeature: Feature = {
 			const result = !isValidName(name) ? Naming.invalid : isNameTaken(player.world, name) ? Naming.taken : Naming.done;
 			if (result === Naming.done) {
 				Object.assign(player.role, { name, sex });
+				looksOf(player.role)[Look.head] = HEAD_OF_SEX[sex];
 				player.send(humanInfo(player));
 			}
 			player.send(message("GC_ROLE_CREATE_ROLE_CHANGE_MSG", result));

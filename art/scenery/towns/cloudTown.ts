@@ -23,6 +23,7 @@ import { cloudBank, rainbow, rays, sky, veils } from "../sky";
 import { pond, waterfall } from "../water";
 
 const PALACE = { x: 1070, y: 394, scale: 2.6 };
+const MILL = { x: 1240, y: 400, size: 84 };
 const spires = PALACE_SPIRES.map(([x, y]) => [PALACE.x + x * PALACE.scale, PALACE.y + y * PALACE.scale]);
 const farHills = ridge(424, 24, 3);
 const nearHills = ridge(458, 22, 8);
@@ -37,6 +38,7 @@ const skyFarm = (name: string, size: number, building: string) =>
 		),
 	);
 
+/** Left of 520 and right of 1280 lie the buttons: nothing there may catch the eye. */
 export const cloudTown: Diorama = {
 	sky: () => [
 		sky(["#2f72e4", [0.24, "#5fb0fa"], [0.44, "#b4e4ff"], [0.58, "#fff0d4"]]),
@@ -56,16 +58,13 @@ export const cloudTown: Diorama = {
 	],
 	aloft: [
 		shining(1196, 176, 330, "#fff4b8", 6),
-		riding(skyFarm("farm", 46, "red-house"), 800, 214),
-		riding(skyFarm("watch", 34, "turret"), 1500, 130),
+		riding(skyFarm("farm", 40, "red-house"), 822, 168),
 		...swinging("sun", 1196, 176, 100),
 		...flock(900, 150, "#ffffff"),
-		...swinging("cloud", 590, 186, 140),
+		...swinging("cloud", 610, 180, 130),
 		...swinging("cloud", 912, 104, 88),
-		...swinging("cloud", 150, 140, 116),
-		...swinging("cloud", 1346, 250, 88),
-		bobbing("red-balloon", 500, 268, 72),
-		bobbing("blue-balloon", 676, 226, 40),
+		bobbing("red-balloon", 890, 290, 62),
+		bobbing("blue-balloon", 584, 286, 40),
 	],
 	land: () => [
 		hazed(
@@ -79,7 +78,7 @@ export const cloudTown: Diorama = {
 		grove(["tree", "fir", "pink-tree", "fir"], [0, 6, 400, 20], 9, 64, nearHills),
 		grove(["fir", "tree", "pink-tree"], [1330, 6, 270, 20], 6, 66, nearHills),
 		standing(
-			["mill", 500, 470, 150],
+			["fir", 500, 470, 58],
 			["gold-house", 610, 478, 62],
 			["blue-house", 690, 474, 56],
 			["tree", 560, 470, 50],
@@ -88,7 +87,7 @@ export const cloudTown: Diorama = {
 		),
 		glow(1060, 492, 330, 46, "#12404a", 0.5),
 		plateau(1070, 396, 232, 54, "#8fd462", "#d9a88c", 0.16),
-		standing(["fir", 892, 392, 66], ["fir", 1236, 386, 72], ["tree", 1266, 402, 62], ["pink-tree", 872, 408, 62]),
+		standing(["fir", 892, 392, 66], ["mill", MILL.x, MILL.y, MILL.size], ["pink-tree", 872, 408, 62]),
 		...spires.map(([x, y]) => rect(x - 1, y - 22, 2, 22, 1, "#ffe9a8")),
 		stand("palace", PALACE.x, PALACE.y + 6, PALACE.scale * 100),
 		...[936, 984, 1020, 1124, 1160].map((x, i) =>
@@ -96,7 +95,7 @@ export const cloudTown: Diorama = {
 		),
 		hill(dome(700, 486, 34), "#b4e670", "#3c9c58", 230),
 		meadow([0, 520, WIDE, 200], "#6cc05c", ["#ffffff", "#ffe27a", "#ffb0cf"]),
-		pond(1236, 532, 190, 42, "#48bcf0", "#f0dca8"),
+		pond(1178, 536, 102, 36, "#48bcf0", "#f0dca8"),
 		waterfall(1204, 416, 44, 92, "#62ccf8"),
 		road(
 			[
@@ -126,22 +125,18 @@ export const cloudTown: Diorama = {
 			["blue-house", 900, 506, 84],
 			["red-house", 980, 496, 70],
 			["pink-tree", 832, 500, 70],
-			["lamppost", 1122, 512, 66],
-			["circus-tent", 1400, 488, 100],
-			["tree", 1480, 524, 130],
+			["lamppost", 1116, 500, 62],
 			["fir", 1556, 556, 150],
 			["gold-house", 290, 532, 96],
 			["pink-tree", 170, 540, 140],
 			["tree", 50, 546, 150],
 			["fence", 400, 528, 76],
 			["ewe", 470, 522, 40],
-			["rose-bush", 1062, 566, 48],
+			["rose-bush", 1040, 572, 48],
 			["fountain", 968, 604, 88],
 			["fence", 1180, 616, 96],
-			["fence", 1278, 614, 96],
 			["rabbit", 1098, 616, 40],
 			["mushroom", 452, 622, 34],
-			["rose-bush", 1400, 626, 92],
 			["bush", 120, 680, 150],
 			["rose-bush", 236, 690, 110],
 			["bush", 1520, 690, 170],
@@ -150,12 +145,12 @@ export const cloudTown: Diorama = {
 	],
 	about: [
 		...spires.map(([x, y], i) => flag(x, y - 11, 26, i ? "#4fc0ff" : "#ffd24a")),
-		turning(["sails", 500, 470 - MILL_HUB * 1.5, 150], 12),
+		turning(["sails", MILL.x, MILL.y - (MILL_HUB * MILL.size) / 100, MILL.size], 12),
 		drifting([1188, 450, 32, 20], 9, { of: speck, size: 13, way: [0, 70], period: 1 }),
-		twinkling([1110, 516, 260, 40], 7, 15),
-		bobbing("swan", 1164, 530, 42),
-		bobbing("boat", 1290, 500, 72),
-		leaning("sunflower", 1340, 640, 64),
+		twinkling([1100, 520, 150, 34], 7, 15),
+		bobbing("swan", 1136, 538, 42),
+		bobbing("boat", 1222, 528, 56),
+		leaning("sunflower", 1246, 628, 64),
 		leaning("tulip", 1042, 630, 38),
 		leaning("tulip", 496, 628, 38),
 		leaning("blossom", 890, 630, 38),

@@ -1,18 +1,21 @@
-import { clamp, clone, Label, Node, ScrollView, View } from "#engine";
+import { clamp, clone, Label, Node, type Point, ScrollView, View } from "#engine";
 import { NodeEffectComp } from "../../core/comps/NodeEffectComp";
 import { LangManager } from "../../manager/LangManager";
 import { CELL_SIZE } from "../grid/Cell";
 import { Grid } from "../grid/Grid";
 import { isHero } from "../grid/GridLogic";
 import { HeroGrid } from "../grid/HeroGrid";
-import { PER_ROW, placeOf, type Reward } from "./RewardRules";
+import { hasLineAbove, PER_ROW, placeOf, type Reward } from "./RewardRules";
 import { TopupAniCom } from "./TopupAniCom";
 
 const SHORT_NAME = 4;
 /** Below the middle of the last cell. */
 const FOOT = 90;
-/** The band's least and greatest height; at the greatest a third row looks in. */
-const [LOWEST, HIGHEST] = [270, 420];
+const TALLEST_BAND = 470;
+/** What the band keeps free: above the cells, above them for a line of text, below them for the hint. */
+const ROOM = { above: 30, line: 56, below: 36 };
+/** Few cells are enlarged; many shrink until three rows show, and the rest scrolls. */
+const ZOOM = { few: 1.4, most: 1.2, least: 0.78 };
 
 export class RewardCommonCom extends View({
 	bg: Node,
@@ -36,11 +39,7 @@ export class RewardCommonCom extends View({
 			this.content.addChild(cell);
 			this.#addName(reward.name, cell);
 		}
-		const [first, lastOfRow] = [places[0], places[Math.min(PER_ROW, places.length) - 1]];
-		this.content.height = FOOT - places[places.length - 1].y;
-		this.band.height = clamp(this.content.height + 10, LOWEST, HIGHEST);
-		// One or two cells stand a few pixels right of their area's middle.
-		this.scroll.node.setBox({ x: (this.scroll.node.width - first.x - lastOfRow.x) / 2 });
+		this.#fitBand(places, hasLineAbove(variant) ? ROOM.line : ROOM.above);
 		this.scroll.scrollToTop();
 	}
 
@@ -52,6 +51,25 @@ export class RewardCommonCom extends View({
 			else if (child instanceof HeroGrid) HeroGrid.pool.put(child);
 			else child.destroy();
 		}
+	}
+
+	#fitBand(places: Point[], above: number) {
+		const [first, lastOfRow] = [places[0], places[Math.min(PER_ROW, places.length) - 1]];
+		const area = this.scroll.node;
+		const height = FOOT - places[places.length - 1].y;
+		const blank = -first.y - CELL_SIZE / 2;
+		const room = TALLEST_BAND - above - ROOM.below;
+		const zoom = clamp(room / (height - blank), ZOOM.least, places.length < PER_ROW ? ZOOM.few : ZOOM.most);
+		const shown = Math.min(height, room / zoom + blank);
+		this.content.height = height;
+		this.band.height = above + (shown - blank) * zoom + ROOM.below;
+		area.scale = zoom;
+		area.setBox({
+			// One or two cells stand a few pixels right of their area's middle.
+			x: (zoom * (area.width - first.x - lastOfRow.x)) / 2,
+			y: ROOM.below + (shown * zoom - this.band.height) / 2,
+			height: Math.ceil(shown),
+		});
 	}
 
 	#addName(name: string, cell: Node) {

@@ -23,6 +23,8 @@ export class RewardCommonPanel extends TipsPanel {
 	override view = RewardCommonCom;
 	override musicwindows = "get" as const;
 	override maskopacity = 205;
+	/** The band carries the hint. */
+	override isshowblackText = false;
 	override isplaydefultMusic = false;
 
 	datas: Reward[] = [];

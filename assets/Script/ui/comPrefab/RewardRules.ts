@@ -38,12 +38,13 @@ export function inShowingOrder(rewards: readonly Reward[]) {
 	});
 }
 
+export const hasLineAbove = (variant: number) => variant === RewardDefine.type_3 || variant === RewardDefine.type_5;
+
 /** The middle of cell `i` of `count`, from the upper left corner of an area 580 wide; y points up. */
 export function placeOf(i: number, count: number, variant: number) {
 	const row = Math.floor(i / PER_ROW);
 	const inGrid = ((i % PER_ROW) + 0.5) * (CELL + 20) + 30;
 	const x = [2.7 * CELL, (2 + 1.5 * i) * CELL - 8, inGrid + 55 + 10 * i].at(count - 1) ?? inGrid;
 	const y = count <= PER_ROW ? -CELL - 20 : -(row + 0.45) * (CELL + 30) - (count > 2 * PER_ROW ? 20 + 30 * row : 0);
-	const hasLineAbove = variant === RewardDefine.type_3 || variant === RewardDefine.type_5;
-	return { x, y: y - (hasLineAbove ? CELL / 2 - 23 : 0) };
+	return { x, y: y - (hasLineAbove(variant) ? CELL / 2 - 23 : 0) };
 }

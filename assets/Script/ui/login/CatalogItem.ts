@@ -12,8 +12,8 @@ export class CatalogItem extends View({ txtCataName: Label }) {
 
 	show(tab: number, isSelected: boolean, onTap: () => void) {
 		const { min, max } = ServerListData.idsOfTab(tab);
-		this.txtCataName.string =
-			tab === 0 ? LangManager.getLang("最近登录") : LangManager.getLangArg("{1}-{2}区", [min, max]);
+		const ids = min === max ? LangManager.getLangArg("{1}区", [min]) : LangManager.getLangArg("{1}-{2}区", [min, max]);
+		this.txtCataName.string = tab === 0 ? LangManager.getLang("最近登录") : ids;
 		this.node.getOrAddComponent(Toggle).isChecked = isSelected;
 		this.#onTap = onTap;
 	}

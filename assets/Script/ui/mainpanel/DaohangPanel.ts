@@ -17,9 +17,6 @@ import { EditionCom } from "./EditionCom";
 import { TOWN_TAB, TownData } from "./TownData";
 import { SORTIE_TAB, type Tab, tabs } from "./tabs";
 
-/** How long the sun stays over a tab that has nothing to show. */
-const IN_VAIN = 700;
-
 const screensOnStage = () => Global.topuiLayer.children.filter((node) => node instanceof Panel);
 
 function clearMaps() {
@@ -64,11 +61,13 @@ export class DaohangPanel extends Panel {
 
 	/** Switches to a tab, as a tap does. */
 	openSelectBtn(number = TOWN_TAB) {
-		const { system } = tabs[number - 1];
+		const { system, screens } = tabs[number - 1];
 		if (number === SORTIE_TAB) guideManage.isfistLogin = false;
 		if (system && !RoleSystemDefiine.isOpen(system)) return;
 		this.com.setTabSpineplay(number);
-		this.com.moveSun(number, () => this.#changeTabPanel(number));
+		// The sun stays with the chosen tab when this one has nothing to show.
+		if (screens.some(PanelManager.isBuilt)) this.com.moveSun(number, () => this.#changeTabPanel(number));
+		else this.#changeTabPanel(number);
 	}
 
 	openchengzhen() {
@@ -77,8 +76,8 @@ export class DaohangPanel extends Panel {
 	}
 
 	openchujiPanel() {
-		this.com.placeSun(SORTIE_TAB);
 		this.#changeTabPanel(SORTIE_TAB);
+		this.com.placeSun(TownData.selectBtn || TOWN_TAB);
 	}
 
 	onBtnJWSYBuff() {
@@ -96,11 +95,7 @@ export class DaohangPanel extends Panel {
 	#changeTabPanel(number: number) {
 		const tab = tabs[number - 1];
 		const screens = tab.screens.filter(PanelManager.isBuilt);
-		if (screens.length === 0) {
-			tab.open();
-			this.after(IN_VAIN, () => this.com.isSunAt(number) && this.com.moveSun(TownData.selectBtn));
-			return;
-		}
+		if (screens.length === 0) return tab.open();
 		if (number !== TOWN_TAB && number !== SORTIE_TAB)
 			for (const name of screens) PanelManager.with(name, (screen: Panel) => (screen.onloadoverCallback = clearMaps));
 		const leaving = screensOnStage();

@@ -1,13 +1,14 @@
-import { Assets, Label, Node, type Point, type Sheet, Skeleton, Sprite, Tween, View } from "#engine";
-import { LangManager } from "../../manager/LangManager";
+import { Assets, Node, type Point, type Sheet, Skeleton, Sprite, Tween, View } from "#engine";
 import { Hero } from "../../role/Hero";
 import { RoleLh } from "../../role/RoleLh";
+import { PresentCom } from "./PresentCom";
 import { DEFAULT_BACKGROUND, TownData, TownLook } from "./TownData";
 
 const PORTRAIT_LEVEL = 5;
 /** Keeps the hero's base clear of the navigation bar; with the drift it stays within the enlarged picture. */
 const LIFT = 20;
 const FADE = 300;
+const LEAP = 450;
 const pathOf = (background: number) => `Prefab/bigImage/${background}`;
 const between = (low: number, high: number) => low + Math.random() * (high - low);
 
@@ -19,7 +20,7 @@ async function loadBackground(id: number) {
 }
 
 /** The player's hero in the chosen place. Emits "scenery-loaded" whenever nothing of it is on its way any more. */
-export class SceneryCom extends View({ bg: Node, herolh: Node, stand: Node, wrapped: Node, opensAt: Label }) {
+export class SceneryCom extends View({ bg: Node, herolh: Node, stand: Node, wrapped: PresentCom }) {
 	#portrait?: RoleLh;
 	#wanted = 0;
 	#shown = 0;
@@ -74,10 +75,19 @@ export class SceneryCom extends View({ bg: Node, herolh: Node, stand: Node, wrap
 	readonly #draw = () => {
 		const { tried, page, roleLhbody, bgbody } = TownData;
 		this.showBg(tried[TownLook.background] ?? (bgbody || DEFAULT_BACKGROUND));
-		this.stand.active = Hero.roleBase.lv >= PORTRAIT_LEVEL || page === "portrait";
-		this.wrapped.active = !this.stand.active;
-		this.opensAt.string = LangManager.getLangArg("{1}级解锁", [PORTRAIT_LEVEL]);
-		if (this.stand.active) this.showLh(String(tried[TownLook.portrait] ?? roleLhbody));
+		if (Hero.roleBase.lv < PORTRAIT_LEVEL && page !== "portrait") {
+			this.stand.active = false;
+			return this.wrapped.close(PORTRAIT_LEVEL);
+		}
+		this.showLh(String(tried[TownLook.portrait] ?? roleLhbody));
+		this.wrapped.open(() => !!this.#portrait?.isloadOvers, this.#comeOut);
+	};
+
+	readonly #comeOut = () => {
+		if (this.stand.active || !this.#portrait) return;
+		this.stand.active = true;
+		this.#portrait.scale = 0.3;
+		Tween.to(this.#portrait, { scale: 1 }, LEAP, "backOut", null, 0, true);
 	};
 
 	private showLh(body: string) {

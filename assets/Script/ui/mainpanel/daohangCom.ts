@@ -56,10 +56,6 @@ export class daohangCom extends View({
 		this.taiyang.angle = (this.taiyang.angle - SUN.degreesASecond * seconds) % 360;
 	}
 
-	isSunAt(tab: number) {
-		return this.taiyang.x === this.buttonOf(tab).x && !Tween.drives(this.taiyang, "y");
-	}
-
 	/** Puts the sun over a tab at once. */
 	placeSun(tab: number) {
 		Tween.clearAll(this.taiyang);

@@ -9,6 +9,23 @@ import { TabStripCom } from "../comPrefab/TabStripCom";
 import { HeroConstant } from "../HeroPanel/HeroConstant";
 import { TownData, TownLook } from "./TownData";
 
+/** By camp, the quality that has its colour. */
+const CAMP_GROUNDS = [1, 6, 3, 2, 5, 4];
+
+function drawHead(row: Node, { headID, camp, isActive }: HeadList) {
+	const [face, standIn] = [row.get("picture/icon", Sprite), row.get("standIn")];
+	standIn.active = true;
+	face.onComplete = () => (standIn.active = false);
+	face.path = `image/head/${headID}`;
+	face.node.grey = row.get("headFrame").grey = !isActive;
+	row.get("picture/bg", Sprite).path = `image/kit/head_${CAMP_GROUNDS[camp] ?? 1}`;
+}
+
+function drawPlace(row: Node, { headID, isActive }: HeadList) {
+	row.get("picture", Sprite).path = `image/com/mainpanel/place${headID}`;
+	row.get("picture").grey = !isActive;
+}
+
 const choicesOf = (kind: number) => TownData.looks.find(({ type }) => type === kind)?.headList ?? [];
 const inUse = (kind: number) => (kind === TownLook.portrait ? Number(TownData.roleLhbody) : TownData.bgbody);
 const shownId = (kind: number) => TownData.tried[kind] ?? inUse(kind);
@@ -42,12 +59,12 @@ export class lihuiCom extends View({
 		Msg.CG_ROLE_HEAD_SET(shownId(this.#kind), this.#kind);
 	}
 
-	#drawChoice(row: Node, { headID, name, isActive }: HeadList) {
-		if (this.#kind === TownLook.portrait) row.get("picture/icon", Sprite).path = `image/head/${headID}`;
-		else row.get("picture", Sprite).path = `image/com/mainpanel/place${headID}`;
+	#drawChoice(row: Node, choice: HeadList) {
+		const { headID, name, isActive } = choice;
+		(this.#kind === TownLook.portrait ? drawHead : drawPlace)(row, choice);
 		onClick(row, () => TownData.set({ tried: { ...TownData.tried, [this.#kind]: headID } }));
 		row.get("label", Label).string = name;
-		row.get("picture").grey = row.get("lock").active = !isActive;
+		row.get("lock").active = !isActive;
 		row.get("checkmark").active = headID === shownId(this.#kind);
 		row.get("inUse").active = headID === inUse(this.#kind);
 	}
