@@ -10,7 +10,7 @@ import { DAY } from "../server/calendar";
 import type { Fight } from "../server/features/battle/Fight";
 import { play } from "../server/features/battle/play";
 import { sampleTeam } from "../server/features/battle/samples";
-import { addHero, heroesOf, ownableHeroes } from "../server/features/heroes";
+import { addHero, heroesOf, ownableHeroes } from "../server/features/heroes/heroes";
 import { Game } from "../server/Game";
 import { sqliteStorage } from "../server/node/sqliteStorage";
 import { seeded } from "../server/random";

@@ -1,7 +1,7 @@
 // Records for the galleries, made as the server makes them.
 import { RoleSystemNet, SkillNet } from "../assets/Script/net/NetData";
 import { type ItemRow, items, skills, systems } from "../catalogue";
-import { heroSimple, ownableHeroes } from "../server/features/heroes";
+import { heroSimple, ownableHeroes } from "../server/features/heroes/heroes";
 import { itemData, runeSkill } from "../server/features/itemData";
 
 export const runeSkills = skills.all.filter(({ kind }) => kind === "rune").map(({ id }) => runeSkill(id));

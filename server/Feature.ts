@@ -3,7 +3,7 @@ import type { Pairs } from "../catalogue";
 import type { Schedule } from "./calendar";
 import type { Period } from "./common/periods";
 import type { BattleMode } from "./features/battle/battles";
-import type { OwnHero } from "./features/heroes";
+import type { OwnHero } from "./features/heroes/heroes";
 import type { Player } from "./Player";
 import type { Role } from "./Role";
 import type { World } from "./world/World";

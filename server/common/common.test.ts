@@ -7,7 +7,7 @@ import { countOf } from "../features/bag";
 import { computedPlayers } from "../features/computedPlayers";
 import { features } from "../features/features";
 import { gain, spend } from "../features/goods";
-import { heroesOf } from "../features/heroes";
+import { heroesOf } from "../features/heroes/heroes";
 import { Item } from "../features/itemData";
 import { toast } from "../message";
 import type { Player } from "../Player";

@@ -3,7 +3,7 @@ import { DAY } from "../calendar";
 import type { Feature } from "../Feature";
 import { pieceRoom } from "../features/bag";
 import { gain } from "../features/goods";
-import { heroRoom } from "../features/heroes";
+import { heroRoom } from "../features/heroes/heroes";
 import { toast } from "../message";
 import type { Player } from "../Player";
 import { roleState } from "../world/state";

@@ -11,7 +11,7 @@ import { setCount } from "./bag";
 import { lineUpBest, MAIN_LINE, savedLineUps, team } from "./formations";
 import { gain, reward, setVipExp } from "./goods";
 import { startGuide } from "./guide";
-import { addHero, heroCapacity, heroesOf, levelCap, ownableHeroes } from "./heroes";
+import { addHero, heroCapacity, heroesOf, levelCap, MAX_STAR, ownableHeroes } from "./heroes/heroes";
 import { Item } from "./itemData";
 import { awardsOf } from "./looks";
 import { banners, ICONS, icon, operationsOf, panelDots } from "./operations";
@@ -19,7 +19,6 @@ import { humanInfo, MAX_LEVEL, setLevel } from "./role";
 import { changeSystems, systemDots, systemsOf } from "./systems";
 import { vipLevels } from "./vip";
 
-const MAX_STAR = Math.max(...growth.stars.map((step) => step.to));
 const MOST_HOURS = 365 * 24;
 const FIRST_DIAMOND_OFFER = 11;
 const SCROLLING = 2;

@@ -1,14 +1,13 @@
-import { combat, type EquipItem, growth, heroes, items } from "../../catalogue";
+import { combat, type EquipItem, heroes, items } from "../../catalogue";
 import type { Feature } from "../Feature";
 import { drawDistinct, pick } from "../random";
 import { lineUpBest, MAIN_LINE } from "./formations";
-import { gradeAt, heroesOf, levelCap, type OwnHero } from "./heroes";
+import { gradeAt, heroesOf, levelCap, MAX_STAR, type OwnHero } from "./heroes/heroes";
 import { Look, looksOf } from "./looks";
 
 /** The jobs of a team, in the order in which they join. */
 const JOBS = [1, 2, 3, 4, 2, 3];
 const FEWEST_HEROES = 2;
-const MAX_STAR = Math.max(...growth.stars.map((step) => step.to));
 
 const fighters = heroes.all.filter((row) => row.kind === "hero");
 const equipment = items.all.filter((row): row is EquipItem => row.kind === "equip");

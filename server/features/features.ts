@@ -14,7 +14,9 @@ import { formationsFeature } from "./formations";
 import { guideFeature } from "./guide";
 import { guildFeature } from "./guild";
 import { helpFeature } from "./help";
-import { heroesFeature } from "./heroes";
+import { heroesFeature } from "./heroes/heroes";
+import { trainingFeature } from "./heroes/training";
+import { wearFeature } from "./heroes/wear";
 import { looksFeature } from "./looks";
 import { newcomerFeature } from "./newcomer";
 import { operationsFeature } from "./operations";
@@ -25,7 +27,6 @@ import { roleFeature } from "./role";
 import { runesFeature } from "./runes";
 import { storyFeature } from "./story";
 import { systemsFeature } from "./systems";
-import { wearFeature } from "./wear";
 
 /** In the order of the login push: formations name heroes by their bag index, and the town needs all of it. */
 export const features: readonly Feature[] = [
@@ -36,6 +37,7 @@ export const features: readonly Feature[] = [
 	bagFeature,
 	runesFeature,
 	wearFeature,
+	trainingFeature,
 	quickBuyFeature,
 	formationsFeature,
 	operationsFeature,

@@ -5,8 +5,8 @@ import { message } from "../message";
 import { demand } from "../Refusal";
 import type { Role } from "../Role";
 import { roleState } from "../world/state";
-import { heroPower } from "./attributes";
-import { heroesOf } from "./heroes";
+import { heroPower } from "./heroes/attributes";
+import { heroesOf } from "./heroes/heroes";
 
 export const MAIN_LINE = 1;
 const REINFORCEMENT_LEVEL = 90;

@@ -4,7 +4,7 @@ import { message } from "../message";
 import type { Player } from "../Player";
 import { demand } from "../Refusal";
 import { addPiece, countOf, setCount } from "./bag";
-import { addHero, heroCapacity } from "./heroes";
+import { addHero, heroCapacity } from "./heroes/heroes";
 import { Item, rewardList } from "./itemData";
 import { gainExp, vipInfo } from "./role";
 

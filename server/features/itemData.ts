@@ -1,7 +1,16 @@
 import { Attr, Equip, FuWen, FuwenSkillInfo, ItemData, SuiPian } from "../../assets/Script/net/NetData";
 import { heroes, type ItemRow, items, type Pairs, skills } from "../../catalogue";
 
-export const Item = { gold: 101, diamonds: 102, exp: 103, hearts: 119, runeEssence: 134, vipExp: 252 } as const;
+export const Item = {
+	gold: 101,
+	diamonds: 102,
+	exp: 103,
+	heroExp: 111,
+	fruit: 112,
+	hearts: 119,
+	runeEssence: 134,
+	vipExp: 252,
+} as const;
 
 /** One piece of equipment or one rune. What was rolled for it stands beside its row's values. */
 export interface Piece {
@@ -15,6 +24,8 @@ export interface Piece {
 }
 
 export const isKnownPiece = (piece: Piece) => !!items.find(piece.id) && piece.skills.every(skills.find);
+
+export const kindOfPiece = ({ id }: Piece) => (items.get(id).kind === "rune" ? "rune" : "equip");
 
 const MainType = { item: 1, equip: 2, rune: 3 };
 const SubType = { usedAtOnce: 0, common: 1, fragment: 2, rune: 5 };

@@ -5,7 +5,7 @@ import { message } from "../message";
 import { demand } from "../Refusal";
 import type { Role } from "../Role";
 import { roleState } from "../world/state";
-import { heroesOf } from "./heroes";
+import { heroesOf } from "./heroes/heroes";
 import { vipLevel } from "./vip";
 
 export const Look = { head: 1, frame: 2, figure: 3, title: 4, portrait: 5, background: 6 } as const;

@@ -7,7 +7,7 @@ import { demand } from "../Refusal";
 import { isValidName } from "../text";
 import { lineUpBest, MAIN_LINE } from "./formations";
 import { gain } from "./goods";
-import { addHero } from "./heroes";
+import { addHero } from "./heroes/heroes";
 import { HEAD_OF_SEX, Look, looksOf } from "./looks";
 import { isNameTaken, madeUpName } from "./names";
 import { humanInfo } from "./role";

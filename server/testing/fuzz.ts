@@ -7,10 +7,10 @@ import { localise } from "../../assets/Script/net/wire/serverString";
 import { Writer } from "../../assets/Script/net/wire/Writer";
 import { heroes, items, offers, systems } from "../../catalogue";
 import { hasRule } from "../answer";
-import { wornPieces } from "../features/attributes";
 import { bagOf } from "../features/bag";
 import { gain } from "../features/goods";
-import { heroesOf } from "../features/heroes";
+import { wornPieces } from "../features/heroes/attributes";
+import { heroesOf } from "../features/heroes/heroes";
 import { Game } from "../Game";
 import type { Link, Player } from "../Player";
 import type { Role } from "../Role";
@@ -41,6 +41,9 @@ const PLACES = [1, 1, 1, 2, 4];
 /** The requests whose rules may change what a role owns. A feature that pays or charges enters its own here. */
 const TRADES: RequestName[] = [
 	"CG_FUWEN_FENJIE",
+	"CG_HERO_LEVEL_UP",
+	"CG_HERO_RESET",
+	"CG_HERO_UPGRADE_DO",
 	"CG_ITEM_BUY_DO",
 	"CG_QQ_TEQUAN_VIP_XINSHOU_GET",
 	"CG_QQ_TEQUAN_VIP_DAILY_GET",

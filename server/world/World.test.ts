@@ -6,7 +6,7 @@ import { bagOf, countOf } from "../features/bag";
 import { computedPlayers } from "../features/computedPlayers";
 import { features } from "../features/features";
 import { gain, spend } from "../features/goods";
-import { heroesOf } from "../features/heroes";
+import { heroesOf } from "../features/heroes/heroes";
 import { Item } from "../features/itemData";
 import type { Player } from "../Player";
 import { demand } from "../Refusal";

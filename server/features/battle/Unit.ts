@@ -1,6 +1,6 @@
 import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
 import { type BuffRow, combat, heroes, type SkillEffect, type SkillRow, skills } from "../../../catalogue";
-import { type Attrs, addAttrs, finalValue, skillFactor } from "../attributes";
+import { type Attrs, addAttrs, finalValue, skillFactor } from "../heroes/attributes";
 import type { Fighter, Team } from "./Fight";
 
 export interface Skill {

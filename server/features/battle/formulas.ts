@@ -1,6 +1,6 @@
 import { RoleAttr as A } from "../../../assets/Script/role/RoleAttr";
 import { combat, type SkillEffect } from "../../../catalogue";
-import { WHOLE } from "../attributes";
+import { WHOLE } from "../heroes/attributes";
 import type { Unit } from "./Unit";
 
 /** Shares of life. */

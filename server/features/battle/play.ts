@@ -2,7 +2,7 @@ import type { CombatFrameNet } from "../../../assets/Script/net/NetData";
 import { RoleAttr, RolePos } from "../../../assets/Script/role/RoleAttr";
 import { growth } from "../../../catalogue";
 import { seeded } from "../../random";
-import { dragonSkillFactor } from "../attributes";
+import { dragonSkillFactor } from "../heroes/attributes";
 import { Action, type Field } from "./Action";
 import { type Fight, REINFORCEMENT_CELL, type Team } from "./Fight";
 import { LOW } from "./formulas";

@@ -4,7 +4,7 @@ import type { Feature } from "../../Feature";
 import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
 import { drawDistinct, pick } from "../../random";
-import { gradeAt } from "../heroes";
+import { sampleHero } from "../heroes/records";
 import { type BattleMode, battleOf, beginBattle, lastReplay, PROLOGUE, type Setup, showReplay } from "./battles";
 import { REINFORCEMENT_CELL, type Team } from "./Fight";
 import { play } from "./play";
@@ -35,10 +35,11 @@ export function sampleTeam(random: () => number): Team {
 	const cells = [...formation.cells, REINFORCEMENT_CELL];
 	const ids = [...new Set([...bond.heroes, ...others])].slice(0, cells.length);
 	const placed = ids.slice(0, -1).sort((a, b) => heroes.get(a).job - heroes.get(b).job);
-	const hero = { index: 0, uuid: "", level: LEVEL, grade: gradeAt(LEVEL), star: STAR, isLocked: false };
 	return {
 		formation: formation.id,
-		fighters: [...placed, ...ids.slice(-1)].map((id, at) => fighterOf({ ...hero, id }, undefined, cells[at])),
+		fighters: [...placed, ...ids.slice(-1)].map((id, at) =>
+			fighterOf(sampleHero(id, STAR, LEVEL), undefined, cells[at]),
+		),
 		attrs: auraOf(placed),
 		bonds: [bond.id],
 		dragon: { level: 1, skillLevel: 1, skill: pick(growth.dragon.skills, random).id },

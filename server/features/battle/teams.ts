@@ -1,9 +1,9 @@
 import { RoleBase } from "../../../assets/Script/net/NetData";
 import { combat, growth, heroes, type Pairs } from "../../../catalogue";
 import type { Role } from "../../Role";
-import { grownAttrs, heroAttrs, powerOf, skillLevels, wornPieces } from "../attributes";
 import { lineUpsOf, MAIN_LINE } from "../formations";
-import { gradeAt, heroesOf, type OwnHero } from "../heroes";
+import { grownAttrs, heroAttrs, powerOf, skillLevels, wornPieces } from "../heroes/attributes";
+import { gradeAt, heroesOf, type OwnHero } from "../heroes/heroes";
 import { SERVER_NAME } from "../role";
 import { type Fighter, REINFORCEMENT_CELL, type Team } from "./Fight";
 
@@ -11,7 +11,7 @@ export function fighterOf(hero: OwnHero, owner: Role | undefined, cell: number):
 	const { id, level, star, grade } = hero;
 	const runeSkills = wornPieces(hero).flatMap((piece) => piece.skills.map((skill) => [skill, 1]));
 	const skills = [...skillLevels(id, star).slice(0, grade), ...runeSkills];
-	return { id, cell, level, star, attrs: heroAttrs(hero, owner), skills };
+	return { id, cell, level, star, attrs: heroAttrs(hero, owner), skills, isResonating: !!hero.own };
 }
 
 /** An opponent whom a mode names by level alone. */

@@ -12,7 +12,7 @@ import {
 } from "../../../assets/Script/net/NetData";
 import { buffs, combat, growth, skills } from "../../../catalogue";
 import { message } from "../../message";
-import { dragonSkillFactor, skillText } from "../attributes";
+import { dragonSkillFactor, skillText } from "../heroes/attributes";
 import type { Team } from "./Fight";
 import { Cmd } from "./FrameDraft";
 import { type Outcome, REINFORCEMENT_SKILL } from "./play";

@@ -1,27 +1,14 @@
-import { FuwenMsg } from "../../assets/Script/net/NetData";
-import { growth, items } from "../../catalogue";
-import type { Feature } from "../Feature";
-import { message } from "../message";
-import type { Player } from "../Player";
-import { demand } from "../Refusal";
-import type { Role } from "../Role";
-import { bagOf, storePiece, takePiece } from "./bag";
-import { heroSimple, type OwnHero, ownHero } from "./heroes";
-import { type Piece, pieceData } from "./itemData";
-import { humanInfo } from "./role";
-
-const EQUIP_SLOTS = [1, 2, 3, 4];
-/** Requests count the rune slots from 1; on the hero they follow the equipment. */
-const runeSlot = (pos: number) => EQUIP_SLOTS.length + pos;
-
-const isOpen = (hero: OwnHero, pos: number) =>
-	growth.runeSlots.some(({ slot, level = 0, star = 0 }) => slot === pos && hero.level >= level && hero.star >= star);
-
-/** Where the hero can wear this equipment; 0 if its stars are too few. */
-function slotFor(hero: OwnHero, { id }: Piece) {
-	const row = items.get(id);
-	return row.kind === "equip" && row.wear <= hero.star ? row.slot : 0;
-}
+import { FuwenMsg } from "../../../assets/Script/net/NetData";
+import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { demand } from "../../Refusal";
+import type { Role } from "../../Role";
+import { bagOf, storePiece, takePiece } from "../bag";
+import { type Piece, pieceData } from "../itemData";
+import { tellHero } from "./changes";
+import { type OwnHero, ownHero } from "./heroes";
+import { EQUIP_SLOTS, isRuneSlotOpen, RUNE_POSITIONS, runeSlot, slotFor } from "./slots";
 
 /** What the slot held goes back into the bag. */
 function wear(player: Player, hero: OwnHero, slot: number, piece?: Piece) {
@@ -39,26 +26,21 @@ function putOnEquipment(player: Player, hero: OwnHero, index: number) {
 	return slot;
 }
 
-/** Its power has changed, and with it perhaps the player's. */
-const sendChange = (player: Player, hero: OwnHero) =>
-	player.send(message("GC_HERO_BAG_ADD", heroSimple(hero, player.role)), humanInfo(player));
-
 /** An empty slot has a dot while the bag holds something for it. */
 function slots(role: Role, hero: OwnHero) {
 	const { equip, rune } = bagOf(role);
 	const inSlot = (slot: number) => (hero.worn?.[slot] ? [pieceData(hero.worn[slot])] : []);
 	const dot = (slot: number, canFill: boolean) => Number(canFill && !hero.worn?.[slot]);
 	const fillable = equip.map((piece) => slotFor(hero, piece));
-	const positions = growth.runeSlots.map(({ slot }) => slot);
 	return message(
 		"GC_HERO_EQUIP_QUERY",
 		hero.id,
 		hero.index,
 		EQUIP_SLOTS.flatMap(inSlot),
-		positions.map((pos) => Number(isOpen(hero, pos))),
-		positions.flatMap((pos) => inSlot(runeSlot(pos)).map((fuwen) => FuwenMsg.of({ pos, fuwen }))),
+		RUNE_POSITIONS.map((pos) => Number(isRuneSlotOpen(hero, pos))),
+		RUNE_POSITIONS.flatMap((pos) => inSlot(runeSlot(pos)).map((fuwen) => FuwenMsg.of({ pos, fuwen }))),
 		EQUIP_SLOTS.map((slot) => dot(slot, fillable.includes(slot))),
-		positions.map((pos) => dot(runeSlot(pos), isOpen(hero, pos) && rune.length > 0)),
+		RUNE_POSITIONS.map((pos) => dot(runeSlot(pos), isRuneSlotOpen(hero, pos) && rune.length > 0)),
 	);
 }
 
@@ -76,7 +58,7 @@ export const wearFeature: Feature = {
 		CG_HERO_EQUIP_PUTON(player, id, index, place) {
 			const hero = ownHero(player.role, id, index);
 			const slot = putOnEquipment(player, hero, place);
-			sendChange(player, hero);
+			tellHero(player, hero);
 			player.send(message("GC_HERO_EQUIP_PUTON", id, index, wornAt(hero, slot)));
 		},
 
@@ -84,7 +66,7 @@ export const wearFeature: Feature = {
 			const hero = ownHero(player.role, id, index);
 			demand(EQUIP_SLOTS.includes(slot) && wornAt(hero, slot));
 			wear(player, hero, slot);
-			sendChange(player, hero);
+			tellHero(player, hero);
 			player.send(message("GC_HERO_EQUIP_PUTOFF", id, index, slot));
 		},
 
@@ -92,20 +74,20 @@ export const wearFeature: Feature = {
 		CG_HERO_EQUIP_PUTON_QUICK(player, id, index, ...places) {
 			const hero = ownHero(player.role, id, index);
 			for (const place of new Set(places)) if (place !== 0) putOnEquipment(player, hero, place);
-			sendChange(player, hero);
+			tellHero(player, hero);
 		},
 
 		CG_HERO_EQUIP_PUTOFF_QUICK(player, id, index) {
 			const hero = ownHero(player.role, id, index);
 			for (const slot of EQUIP_SLOTS) wear(player, hero, slot);
-			sendChange(player, hero);
+			tellHero(player, hero);
 		},
 
 		CG_FUWEN_PUTON(player, id, index, pos, place) {
 			const hero = ownHero(player.role, id, index);
-			demand(isOpen(hero, pos), "符文槽尚未解锁");
+			demand(isRuneSlotOpen(hero, pos), "符文槽尚未解锁");
 			wear(player, hero, runeSlot(pos), takePiece(player, "rune", place));
-			sendChange(player, hero);
+			tellHero(player, hero);
 			player.send(message("GC_FUWEN_PUTON", id, index, pos, wornAt(hero, runeSlot(pos))));
 		},
 
@@ -113,7 +95,7 @@ export const wearFeature: Feature = {
 			const hero = ownHero(player.role, id, index);
 			demand(pos > 0 && wornAt(hero, runeSlot(pos)));
 			wear(player, hero, runeSlot(pos));
-			sendChange(player, hero);
+			tellHero(player, hero);
 			player.send(message("GC_FUWEN_PUTOFF", id, index, pos));
 		},
 	},

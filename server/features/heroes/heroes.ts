@@ -1,16 +1,16 @@
-import { HeroSimple } from "../../assets/Script/net/NetData";
-import { RoleAttr } from "../../assets/Script/role/RoleAttr";
-import { combat, growth, heroes, items } from "../../catalogue";
-import type { Feature } from "../Feature";
-import { message } from "../message";
-import type { Player } from "../Player";
-import { demand } from "../Refusal";
-import type { Role } from "../Role";
-import { roleState } from "../world/state";
+import { HeroSimple } from "../../../assets/Script/net/NetData";
+import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
+import { growth, heroes, items, type Pairs } from "../../../catalogue";
+import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { demand } from "../../Refusal";
+import type { Role } from "../../Role";
+import { roleState } from "../../world/state";
+import { freeIndex } from "../bag";
+import { isKnownPiece, type Piece } from "../itemData";
+import { vipLevel, vipLevels } from "../vip";
 import { finalValue, heroAttrs, powerOf } from "./attributes";
-import { freeIndex } from "./bag";
-import { isKnownPiece, type Piece } from "./itemData";
-import { vipLevel, vipLevels } from "./vip";
 
 export interface OwnHero {
 	id: number;
@@ -23,6 +23,10 @@ export interface OwnHero {
 	isLocked: boolean;
 	/** By slot: 1 to 4 are equipment, 5 and 6 runes. Whoever uses a hero up gives these back first. */
 	worn?: Record<number, Piece | undefined>;
+	/** While it resonates, `level` and `grade` are the shared ones, and its own wait here. */
+	own?: { level: number; grade: number };
+	/** By the star that they brought: the `[id, star]` of the heroes that were used up for it. */
+	materials?: Record<number, Pairs | undefined>;
 }
 
 export const heroesOf = roleState(
@@ -47,6 +51,8 @@ export const heroesOf = roleState(
 
 const LEVELS_PER_GRADE = 20;
 
+export const MAX_STAR = Math.max(...growth.stars.map((step) => step.to));
+
 export const levelCap = (star: number) => LEVELS_PER_GRADE * star;
 export const gradeAt = (level: number) => Math.min(Math.ceil(level / LEVELS_PER_GRADE), growth.grades.length);
 
@@ -59,7 +65,7 @@ export function ownHero(role: Role, id: number, index: number) {
 
 /** Only a hero that nobody owns, as in the book, has no `owner`. */
 export function heroSimple(hero: OwnHero, owner?: Role) {
-	const { id, name, camp, job, rarity, tag } = heroes.get(hero.id);
+	const { id, name, camp, job, rarity, tag, title, kind } = heroes.get(hero.id);
 	const attrs = heroAttrs(hero, owner);
 	const hp = finalValue(attrs, RoleAttr.HP);
 	return HeroSimple.of({
@@ -80,10 +86,11 @@ export function heroSimple(hero: OwnHero, owner?: Role) {
 		zhandouli: powerOf(attrs),
 		isget: 1,
 		isLock: Number(hero.isLocked),
-		up: Number(growth.stars.some((step) => step.from === hero.star)),
+		up: Number(kind === "hero" && growth.stars.some((step) => step.from === hero.star)),
 		cnt: 1,
-		label: tag,
-		jobDesc: combat.jobs[job - 1].name,
+		label: title,
+		isGongMing: Number(!!hero.own),
+		jobDesc: tag,
 	});
 }
 

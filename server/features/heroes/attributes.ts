@@ -1,8 +1,8 @@
 // What a hero is worth: one reckoning for its screen, its power and its fights.
-import { RoleAttr } from "../../assets/Script/role/RoleAttr";
-import { combat, growth, heroes, items, type Pairs, type SkillRow } from "../../catalogue";
-import type { Role } from "../Role";
-import { playerOf } from "../world/state";
+import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
+import { combat, growth, heroes, items, type Pairs, type SkillRow } from "../../../catalogue";
+import type { Role } from "../../Role";
+import { playerOf } from "../../world/state";
 import type { OwnHero } from "./heroes";
 
 /** Sums by key. Attack, defence, life and speed stand apart from their percent bonuses until `finalValue`. */

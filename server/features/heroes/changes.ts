@@ -1,0 +1,86 @@
+import { growth, type Pairs } from "../../../catalogue";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import type { Role } from "../../Role";
+import { bagOf, countOf, storePiece } from "../bag";
+import { Item, kindOfPiece, type Piece } from "../itemData";
+import { humanInfo } from "../role";
+import { gradePrice, isPuppet, levelStep, mayAdvance, paidAbove } from "./costs";
+import { heroSimple, levelCap, type OwnHero } from "./heroes";
+import { conditionsOf, fill, freeHeroes, starStep } from "./materials";
+import { heroDynamic } from "./records";
+import { EQUIP_SLOTS, isRuneSlotOpen, RUNE_POSITIONS, runeSlot, scoreOf, slotFor } from "./slots";
+
+function canDressBetter(role: Role, hero: OwnHero) {
+	const { equip, rune } = bagOf(role);
+	const isBetter = (piece: Piece, slot = slotFor(hero, piece)) =>
+		slot > 0 && scoreOf(piece) > scoreOf(hero.worn?.[slot]);
+	const isEmpty = (pos: number) => isRuneSlotOpen(hero, pos) && !hero.worn?.[runeSlot(pos)];
+	return equip.some((piece) => isBetter(piece)) || (rune.length > 0 && RUNE_POSITIONS.some(isEmpty));
+}
+
+function canRaiseStar(role: Role, hero: OwnHero) {
+	const step = starStep(hero);
+	if (!step || countOf(role, Item.fruit) < step.fruit) return false;
+	return !!fill(
+		conditionsOf(hero.id, step.need),
+		freeHeroes(role).filter((other) => other !== hero),
+	);
+}
+
+/** What can be done for the hero right now: level-up, upgrade, equipment, up-star. */
+export const hints: ((role: Role, hero: OwnHero) => boolean)[] = [
+	(role, hero) => levelStep(hero, role).levels > 0,
+	(role, hero) => mayAdvance(hero) && gradePrice(hero.grade).every(([id, count]) => countOf(role, id) >= count),
+	canDressBetter,
+	canRaiseStar,
+];
+
+export function dynamicMessage(role: Role, hero: OwnHero) {
+	const [level, grade, equipment, star] = hints.map((hint) => Number(!isPuppet(hero) && hint(role, hero)));
+	return message("GC_HERO_BAG_DYNAMIC", hero.index, heroDynamic(hero, role), level, grade, equipment, star, 0);
+}
+
+/** Puts into the bags what the hero can wear no longer. */
+function undressOutgrown(player: Player, hero: OwnHero) {
+	const { worn = {} } = hero;
+	for (const [key, piece] of Object.entries(worn)) {
+		const slot = Number(key);
+		if (!piece || (EQUIP_SLOTS.includes(slot) ? slotFor(hero, piece) : isRuneSlotOpen(hero, slot - runeSlot(0))))
+			continue;
+		storePiece(player, kindOfPiece(piece), piece);
+		delete worn[slot];
+	}
+}
+
+/** Its power has changed, and with it perhaps the player's. */
+export function tellHero(player: Player, hero: OwnHero) {
+	const { role } = player;
+	player.send(dynamicMessage(role, hero), message("GC_HERO_BAG_ADD", heroSimple(hero, role)), humanInfo(player));
+}
+
+/** For a change of level, grade or stars, which may open or close what the hero can wear. */
+export function changeHero(player: Player, hero: OwnHero, change: () => void) {
+	const wasOpen = RUNE_POSITIONS.map((pos) => isRuneSlotOpen(hero, pos));
+	change();
+	undressOutgrown(player, hero);
+	for (const [at, pos] of RUNE_POSITIONS.entries()) {
+		if (isRuneSlotOpen(hero, pos) !== wasOpen[at])
+			player.send(message("GC_FUWEN_UNLOCK_GRID", Number(!wasOpen[at]), pos));
+	}
+	tellHero(player, hero);
+}
+
+/** Lowers the hero's own level and grade to these, or to what its stars allow. Gives what the lost ones have cost. */
+export function lower(
+	hero: OwnHero,
+	level = levelCap(hero.star),
+	grade = Math.min(hero.star, growth.grades.length),
+): Pairs {
+	const back = paidAbove(hero, level, grade);
+	for (const held of [hero, hero.own ?? hero]) {
+		held.level = Math.min(held.level, level);
+		held.grade = Math.min(held.grade, grade);
+	}
+	return back;
+}

@@ -1,0 +1,101 @@
+// Heroes as the material of other heroes.
+import { UpStarCond } from "../../../assets/Script/net/NetData";
+import { growth, heroes, type Pairs } from "../../../catalogue";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { demand } from "../../Refusal";
+import type { Role } from "../../Role";
+import { storePiece } from "../bag";
+import { lineUpsOf } from "../formations";
+import { kindOfPiece } from "../itemData";
+import { wornPieces } from "./attributes";
+import { paidAbove, summed } from "./costs";
+import { heroesOf, type OwnHero } from "./heroes";
+
+/** A row of `need` in the catalogue. */
+interface Need {
+	same?: number;
+	camp?: number;
+	star: number;
+	count: number;
+}
+
+/** So many heroes of that star: copies of `id`, or of `camp`, or with neither any. */
+export interface Condition {
+	id: number;
+	camp: number;
+	star: number;
+	count: number;
+}
+
+const OWN_CAMP = -1;
+/** Gods and demons are rare, so any camp serves them. */
+const RARE_CAMPS = [4, 5];
+
+export const starStep = ({ star }: OwnHero) => growth.stars.find(({ from }) => from === star);
+
+export function conditionsOf(heroId: number, needs: readonly Need[]): Condition[] {
+	const own = heroes.get(heroId).camp;
+	return needs.map(({ same, camp = own, star, count }) => {
+		const wanted = camp !== OWN_CAMP ? camp : RARE_CAMPS.includes(own) ? 0 : own;
+		return { id: same ? heroId : 0, camp: wanted, star, count };
+	});
+}
+
+export function conditionNet({ id, camp, star, count }: Condition) {
+	const row = heroes.find(id);
+	return UpStarCond.of({
+		type: row ? 1 : 2,
+		id,
+		camp,
+		star,
+		cnt: count,
+		icon: id,
+		name: row?.name ?? "",
+		grade: row?.rarity ?? 0,
+	});
+}
+
+export const meets = (hero: OwnHero, { id, camp, star }: Condition) =>
+	hero.star === star && (id ? hero.id === id : camp === 0 || heroes.get(hero.id).camp === camp);
+
+/** Of those offered, the ones that fill all conditions; nothing if they cannot. */
+export function fill(conditions: Condition[], offered: OwnHero[]) {
+	const breadth = ({ id, camp }: Condition) => (id ? 0 : camp ? 1 : 2);
+	const taken: OwnHero[] = [];
+	// Each condition takes in all that a narrower one does, so the narrow ones choose first.
+	for (const condition of [...conditions].sort((a, b) => breadth(a) - breadth(b))) {
+		const fitting = offered.filter((hero) => meets(hero, condition) && !taken.includes(hero)).slice(0, condition.count);
+		if (fitting.length < condition.count) return undefined;
+		taken.push(...fitting);
+	}
+	return taken;
+}
+
+/** The bag indexes of those who stand in a line-up. */
+export const fightersOf = (role: Role) =>
+	new Set(Object.values(lineUpsOf(role)).flatMap((lineUp) => lineUp?.cells.map(({ bagIndex }) => bagIndex) ?? []));
+
+export function freeHeroes(role: Role) {
+	const fighters = fightersOf(role);
+	return heroesOf(role).bag.filter((hero) => !hero.isLocked && !hero.own && !fighters.has(hero.index));
+}
+
+export function demandFree(role: Role, hero: OwnHero) {
+	demand(!hero.isLocked, "英雄已锁定");
+	demand(!fightersOf(role).has(hero.index), "英雄正在出战");
+	demand(!hero.own, "英雄正在共鸣中");
+}
+
+/** The only way in which heroes leave the bag. What they wear goes to the bags; gives what their levels have cost. */
+export function useUp(player: Player, spent: OwnHero[]): Pairs {
+	const own = heroesOf(player.role);
+	demand(new Set(spent).size === spent.length, "不能重复选择同一个英雄");
+	for (const hero of spent) {
+		demandFree(player.role, hero);
+		for (const piece of wornPieces(hero)) storePiece(player, kindOfPiece(piece), piece);
+		player.send(message("GC_HERO_BAG_DELETE", hero.index));
+	}
+	own.bag = own.bag.filter((hero) => !spent.includes(hero));
+	return summed(spent.flatMap((hero) => paidAbove(hero)));
+}

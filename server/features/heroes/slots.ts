@@ -1,0 +1,24 @@
+import { growth, items } from "../../../catalogue";
+import type { Piece } from "../itemData";
+import type { OwnHero } from "./heroes";
+
+export const EQUIP_SLOTS = [1, 2, 3, 4];
+export const RUNE_POSITIONS = growth.runeSlots.map(({ slot }) => slot);
+
+/** Requests count the rune slots from 1; on the hero they follow the equipment. */
+export const runeSlot = (pos: number) => EQUIP_SLOTS.length + pos;
+
+export const isRuneSlotOpen = (hero: OwnHero, pos: number) =>
+	growth.runeSlots.some(({ slot, level = 0, star = 0 }) => slot === pos && hero.level >= level && hero.star >= star);
+
+/** Where the hero can wear this equipment; 0 if its stars are too few. */
+export function slotFor(hero: OwnHero, { id }: Piece) {
+	const row = items.get(id);
+	return row.kind === "equip" && row.wear <= hero.star ? row.slot : 0;
+}
+
+/** 0 for an empty slot. */
+export function scoreOf(piece?: Piece) {
+	const row = piece && items.get(piece.id);
+	return row?.kind === "equip" ? row.score : 0;
+}

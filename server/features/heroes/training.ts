@@ -1,0 +1,98 @@
+import { HeroUpgadeData } from "../../../assets/Script/net/NetData";
+import { growth, heroes } from "../../../catalogue";
+import { count } from "../../common/counters";
+import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import { demand } from "../../Refusal";
+import { gain, spend } from "../goods";
+import { Item, rewardList } from "../itemData";
+import { heroAttrs, powerOf } from "./attributes";
+import { changeHero, dynamicMessage, lower } from "./changes";
+import { gradeCap, gradePrice, isPuppet, levelStep, maxGrade, paidAbove } from "./costs";
+import { levelCap, MAX_STAR, type OwnHero, ownHero } from "./heroes";
+import { heroDynamic, heroStatic, sampleHero, shownAttrs } from "./records";
+
+const NO_RESET_FROM_STAR = 10;
+
+function demandTrainable(hero: OwnHero) {
+	demand(!isPuppet(hero), "星傀不能培养");
+	demand(!hero.own, "英雄正在共鸣中");
+}
+
+function demandAdvance(hero: OwnHero) {
+	demandTrainable(hero);
+	demand(hero.grade < maxGrade(hero), "已达当前星级的最高阶");
+	demand(hero.level >= gradeCap(hero), "等级达到上限后才能进阶");
+}
+
+function demandReset(hero: OwnHero) {
+	demandTrainable(hero);
+	demand(hero.level > 1, "1级英雄无需重置");
+	demand(hero.star < NO_RESET_FROM_STAR, "10星及以上的英雄不能重置");
+}
+
+function knownHero(id: number) {
+	const row = heroes.find(id);
+	demand(row, "英雄不存在");
+	return row;
+}
+
+/** Levels and grades. */
+export const trainingFeature: Feature = {
+	rules: {
+		CG_HERO_BAG_STATIC: (player, id) => player.send(message("GC_HERO_BAG_STATIC", heroStatic(knownHero(id).id))),
+		CG_HERO_BAG_DYNAMIC: (player, id, index) =>
+			player.send(dynamicMessage(player.role, ownHero(player.role, id, index))),
+		// A kind of hero at its best for that star.
+		CG_HERO_BAG_DYNAMIC_BY_ID(player, id, star) {
+			demand(star >= knownHero(id).star && star <= MAX_STAR, "星级无效");
+			player.send(message("GC_HERO_BAG_DYNAMIC_BY_ID", heroDynamic(sampleHero(id, star, levelCap(star)))));
+		},
+
+		CG_HERO_LEVEL_UP(player, id, index) {
+			const hero = ownHero(player.role, id, index);
+			demandTrainable(hero);
+			demand(hero.level < gradeCap(hero), "已达等级上限");
+			const { levels, gold, exp } = levelStep(hero, player.role);
+			spend(player, [
+				[Item.gold, gold],
+				[Item.heroExp, exp],
+			]);
+			changeHero(player, hero, () => (hero.level += levels));
+			count(player, "levelup", levels);
+			player.send(message("GC_HERO_LEVEL_UP", id, index));
+		},
+
+		CG_HERO_UPGRADE_QUERY(player, id, index) {
+			const hero = ownHero(player.role, id, index);
+			demandAdvance(hero);
+			const after = { ...hero, grade: hero.grade + 1 };
+			const attrs = heroAttrs(after, player.role);
+			const { gold: needJinbi, fruit: needItemCnt } = growth.grades[hero.grade - 1];
+			const gains = { maxLv: gradeCap(after), zhandouli: powerOf(attrs), attr: shownAttrs(attrs) };
+			player.send(
+				message("GC_HERO_UPGRADE_QUERY", id, index, HeroUpgadeData.of({ id, needJinbi, needItemCnt, ...gains })),
+			);
+		},
+		CG_HERO_UPGRADE_DO(player, id, index) {
+			const hero = ownHero(player.role, id, index);
+			demandAdvance(hero);
+			spend(player, gradePrice(hero.grade));
+			changeHero(player, hero, () => hero.grade++);
+			player.send(message("GC_HERO_UPGRADE_DO", id, index));
+		},
+
+		CG_HERO_RESET_QUERY(player, id, index) {
+			const hero = ownHero(player.role, id, index);
+			demandReset(hero);
+			player.send(message("GC_HERO_RESET_QUERY", id, index, 0, 1, 1, rewardList(paidAbove(hero))));
+		},
+		CG_HERO_RESET(player, id, index) {
+			const hero = ownHero(player.role, id, index);
+			demandReset(hero);
+			const back = paidAbove(hero);
+			changeHero(player, hero, () => gain(player, lower(hero, 1, 1)));
+			player.send(message("GC_HERO_RESET", id, index, rewardList(back)));
+		},
+	},
+};
