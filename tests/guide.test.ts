@@ -85,6 +85,27 @@ test("a touch elsewhere sends a hint away unreported", async () => {
 	expect([finished(game), PanelManager.isOpened("WeakGuidePanel")]).toEqual([[], false]);
 });
 
+test("a step whose control is missing can still be skipped", async () => {
+	const game = await startGame();
+	guideManage.GC_GUIDE_STEP([GuideStepNet.of({ id: 201, behavior: "click|1001|nowhere", skip: 1 })]);
+	await game.run();
+	await game.tap("跳过");
+	expect([finished(game), guideManage.step]).toEqual([[201], undefined]);
+});
+
+test.each([
+	["at a control", "0|btn1", "btn1"],
+	["alone", "", "words"],
+])("a weak step with words outlasts a touch elsewhere: %s", async (_, aim, ending) => {
+	const game = await startGame();
+	guideManage.GC_GUIDE_STEP([GuideStepNet.of({ id: 3001, behavior: `showTalk|${aim}`, content: "看这里" })]);
+	await game.run();
+	await game.tapAt({ x: 500, y: 600 });
+	expect([finished(game), game.texts("WeakGuidePanel").includes("看这里")]).toEqual([[], true]);
+	await game.tap(ending);
+	expect([finished(game), game.find("words")]).toEqual([[3001], undefined]);
+});
+
 test("the guide begins with opening eyes and a greeting, which no tap carries off", async () => {
 	const game = await startGame();
 	const voice = vi.spyOn(MySoundManager, "playHeroSound");

@@ -1,7 +1,6 @@
 // The openers against stand-ins for the screens that they fill.
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { headless } from "#engine/headless";
-import { Comopen } from "../assets/Script/Comopen";
 import { ZIndexPanel } from "../assets/Script/configs/PanelDefine";
 import { resetStores } from "../assets/Script/core/Store";
 import { Global } from "../assets/Script/Global";
@@ -72,12 +71,10 @@ test.each([
 
 test("the idle map clears the screens above it only once it stands", async () => {
 	await showing("BagPanel", "ShopPanel", "ForgePanel");
-	Comopen.showHead(false);
 	PanelManager.openGuajiMap();
 	expect(log).toEqual([]);
 	await headless.run(50);
 	expect(log).toEqual(["guajiMapPanel", "closed BagPanel", "closed ShopPanel", "closed ForgePanel", "guajiPanel"]);
-	expect(Comopen.isHeadShown).toBe(true);
 });
 
 interface Situation {

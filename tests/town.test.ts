@@ -3,6 +3,7 @@ import { Assets, Input, Sprite } from "#engine";
 import { headless } from "#engine/headless";
 import { Global } from "../assets/Script/Global";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
+import { RoleSystemDefiine } from "../assets/Script/manager/RoleSystemDefiine";
 import { YunyingHandler } from "../assets/Script/net/handler/YunyingHandler";
 import { BannerNet, CHAT_ITEM, RoleBase, YunYingIconNet } from "../assets/Script/net/NetData";
 import { Hero } from "../assets/Script/role/Hero";
@@ -13,6 +14,9 @@ import { ChatData } from "../assets/Script/ui/chat/ChatData";
 import { FriendConstant } from "../assets/Script/ui/chat/FriendConstant";
 import { Panel } from "../assets/Script/ui/component/Panel";
 import { EffectType } from "../assets/Script/ui/component/PanelEffect";
+import { DataHero } from "../assets/Script/ui/grid/GridData";
+import { HeroGrid } from "../assets/Script/ui/grid/HeroGrid";
+import { HeroUnlock } from "../assets/Script/ui/grid/HeroUnlock";
 import { kit } from "../assets/Script/ui/kit/kit";
 import { BannerData } from "../assets/Script/ui/mainpanel/BannerData";
 import { DotData } from "../assets/Script/ui/mainpanel/DotData";
@@ -21,6 +25,7 @@ import { TownData } from "../assets/Script/ui/mainpanel/TownData";
 import { YunyingData } from "../assets/Script/ui/mainpanel/YunyingData";
 import { screens } from "../assets/Script/ui/screens";
 import { CenterBroadcast } from "../assets/Script/ui/Tips/CenterBroadcast";
+import { HorceBroadcast } from "../assets/Script/ui/Tips/HorceBroadcast";
 import { looksOf } from "../server/features/looks";
 import { type GameDriver, type Play, startGame } from "./game";
 
@@ -195,6 +200,33 @@ test("a dot shows on its own tab or else on the town's, and a cleared one comes 
 	expect([...dots(), ...shows(game, "zuanshi/hongdian")]).toEqual([true, false, false, true]);
 });
 
+test("the last icon's deletion and a system without a record leave their dots", async () => {
+	const game = await startGame();
+	YunyingHandler.GC_YUNYING_LIST?.([YunYingIconNet.of({ id: 1, panelID: 3501, red: 1 })]);
+	YunyingHandler.GC_YUNYING_DEL?.(1);
+	expect(DotData.isCityLit).toBe(true);
+
+	DotData.setShopHongDian(true);
+	DotData.setTaskHongDian(true);
+	vi.spyOn(RoleSystemDefiine, "getRolesystem").mockReturnValue(undefined);
+	DotData.showHongDian();
+	await game.run();
+	expect(shows(game, "shop/hongdian", "task/hongdian")).toEqual([true, false]);
+});
+
+test("a reconnect drops the toasts, the marquee and the question about a hero", async () => {
+	const game = await startGame();
+	await game.dropLine();
+	for (const show of [CenterBroadcast.show, HorceBroadcast.show]) for (let i = 0; i < 9; i++) show("stale");
+	HeroUnlock.flow = { cell: new HeroGrid(), hero: new DataHero() };
+	await game.run(200);
+	await game.tap("重新连接", 2500);
+	for (const show of [CenterBroadcast.show, HorceBroadcast.show]) show("fresh");
+	await game.run();
+	const told = game.texts().filter((text) => /stale|fresh/.test(text));
+	expect([told, HeroUnlock.selectStatus]).toEqual([["fresh", "fresh"], false]);
+});
+
 test("a countdown is exact after a hidden tab and a new show, and an empty list leaves the icons", async () => {
 	const game = await startGame();
 	const icons = [3501, 7010].map((panelID) => YunYingIconNet.of({ id: panelID, panelID, leftTime: 630 }));
@@ -230,6 +262,11 @@ describe("the banners", () => {
 		const pictures = game.get("bannerPg/content").children.map((page) => page.getComponent(Sprite)?.path);
 		expect(pictures).toEqual(["image/cn/banner/105007", "image/cn/banner/2"]);
 		expect(shows(game, "banner/hongdian", "nodeAbsUpAct")).toEqual([true, true]);
+		BannerData.isShowBannerDot(false);
+		await game.run();
+		expect(shows(game, "banner/hongdian")).toEqual([false]);
+		BannerData.turnTo(0);
+		expect(BannerData.isRed).toBe(true);
 		await game.command("banners");
 		expect(shows(game, "banner")).toEqual([false]);
 	});
@@ -263,6 +300,21 @@ describe("portrait and background", () => {
 		expect(scenery(game)).toEqual(["105008", "1010"]);
 		expect(shows(game, "mianPanel", "heroHead", "moneyBox")).toEqual([true, true, true]);
 		expect(game.requests("CG_ROLE_HEAD_SET")).toEqual([[105008, 5]]);
+	});
+
+	test("what failed to load comes with the town's next show", async () => {
+		const game = await townAt(5);
+		const load = Assets.load;
+		vi.spyOn(Assets, "report").mockImplementation(() => {});
+		const line = vi
+			.spyOn(Assets, "load")
+			.mockImplementation((path, kind) => (/1012|105008/.test(path) ? Promise.reject(new Error()) : load(path, kind)));
+		TownData.set({ bgbody: 1012, roleLhbody: "105008" });
+		await game.run();
+		expect([scenery(game)[1], ...shows(game, "RoleLh/missing")]).toEqual(["1010", true]);
+		line.mockRestore();
+		await game.tap("btn1", 1000);
+		expect([...scenery(game), ...shows(game, "RoleLh/missing")]).toEqual(["105008", "1012", false]);
 	});
 
 	test("the later choice wins, and a missing background does not hold the loading screen", async () => {

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { Assets, type Node } from "#engine";
+import { headless } from "#engine/headless";
 import { Global } from "../assets/Script/Global";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { Msg } from "../assets/Script/net/Msg";
@@ -53,12 +54,14 @@ test("a counter follows the server, also through a time off the stage", async ()
 	expect(game.texts("counter")).toEqual(["0"]);
 });
 
-test("a counter's plus shows the item's sources; an unanswered one does not capture the next item", async () => {
+test("a counter's plus, also pressed twice, shows the item's sources; an unanswered one does not capture the next item", async () => {
 	await counter(MoneyItem.ZHAOHUAN_GJ);
+	headless.touch(game.get("counter/btnAdd"));
 	await game.tap("counter/btnAdd");
+	expect(isOpened("ItemGridTip")).toBe(false);
 	expect(game.texts("ToobtainWayPanel")).toEqual(expect.arrayContaining(["高级召唤券", "任务", "尚未解锁"]));
 
-	BagData.awaitedSource = MoneyItem.ZHAOHUAN_GJ;
+	BagData.awaitedSources = [MoneyItem.ZHAOHUAN_GJ];
 	Msg.CG_ITEM_GET_BY_ID(2, 0, ESSENCE, "");
 	await game.run();
 	expect(isOpened("ItemGridTip")).toBe(true);

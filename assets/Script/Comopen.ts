@@ -1,10 +1,10 @@
 import type { Node, Prefab } from "#engine";
-import { Changed } from "./core/Changed";
 import { MassLoader } from "./core/MassLoader";
 import { loadingFailed } from "./ui/component/PanelLogic";
 
 /** What the screens behind the switches do; each is handed down at start, by a row of `startSteps`. */
 const switches = {
+	/** True shows the town, unless another screen is left for the player to come back to. */
 	isShowMainpanel(_show: boolean) {},
 	clearGuajiMap() {},
 	clearbattleMap() {},
@@ -21,14 +21,9 @@ function loadPrefab(path: string, asPrefab: boolean, loaded: (result: never) => 
 	});
 }
 
-/** Switches of the main screen and the maps, for screens that may not know them. The bars draw from its state. */
+/** Switches of the main screen and the maps, for screens that may not know them. */
 export const Comopen = {
 	...switches,
-	changed: new Changed(),
-	isHeadShown: true,
-	isMoneyShown: true,
-	/** A full screen other than the town asked for the money bar. */
-	isMoneyOverScreen: false,
 
 	/** A prefab that fails is told to the player, and `loaded` does not run. */
 	loadPrefab,
@@ -37,20 +32,7 @@ export const Comopen = {
 		Object.assign(Comopen, handedDown);
 	},
 
-	showHead(show: boolean) {
-		Comopen.isHeadShown = show;
-		Comopen.changed.emit();
-	},
-
-	showMainMoney(show: boolean, overScreen = false) {
-		Comopen.isMoneyShown = show;
-		Comopen.isMoneyOverScreen = overScreen;
-		Comopen.changed.emit();
-	},
-
 	onReset() {
 		Comopen.showLoading(false);
-		Comopen.showHead(true);
-		Comopen.showMainMoney(true);
 	},
 };

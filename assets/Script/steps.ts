@@ -12,6 +12,8 @@ import { TipLogic } from "./manager/TipLogic";
 import { UIManager } from "./manager/UIManager";
 import { client } from "./sdk/client";
 import { Panel } from "./ui/component/Panel";
+import { Sight } from "./ui/component/Sight";
+import { HeroUnlock } from "./ui/grid/HeroUnlock";
 import { guideManage } from "./ui/guide/guideManage";
 import { loadingProgressPanel } from "./ui/loading/loadingProgressPanel";
 import { screens } from "./ui/screens";
@@ -21,8 +23,9 @@ import { CodeUtils } from "./utils/CodeUtils";
 import { Debug } from "./utils/Debug";
 
 function isShowMainpanel(show: boolean) {
-	if (show) PanelManager.show("MainUIPanel");
-	else PanelManager.peek("MainUIPanel")?.hide();
+	if (!show) PanelManager.peek("MainUIPanel")?.hide();
+	// As of turn 0: the town only comes back, and pushes nothing away.
+	else if (Sight.isTownsTurn) PanelManager.with("MainUIPanel", (town) => town.asOf(0, () => town.open()));
 }
 
 function handDownLoadingRing() {
@@ -57,6 +60,7 @@ export const resetSteps: Step[] = [
 	[90, "main screen's switches", Comopen.onReset],
 	[100, "layers", () => Global.resetlayer()],
 	[104, "open questions", AlertManege.reset],
+	[104, "hero unlock", () => (HeroUnlock.flow = undefined)],
 	[105, "guide", () => guideManage.reset()],
 	[106, "paged answers", PagedAnswer.dropUnfinished],
 	[110, "sound", MySoundManager.restart],

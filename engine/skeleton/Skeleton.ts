@@ -22,6 +22,7 @@ export class Skeleton extends Visual<SkeletonView> {
 
 	#path = "";
 	#data?: SkeletonData;
+	#placeholder?: SkeletonData;
 	#pose?: Pose;
 	#retained?: SkeletonData;
 	#skin = "";
@@ -60,6 +61,10 @@ export class Skeleton extends Visual<SkeletonView> {
 
 	override get loading() {
 		return this.#path !== "" && (!this.#data || (this.running && !this.view));
+	}
+
+	get hasFailed() {
+		return !!this.#data && this.#data === this.#placeholder;
 	}
 
 	/** Runs once, when a skeleton is there or has failed and left its placeholder; at once if that is so already. */
@@ -169,7 +174,8 @@ export class Skeleton extends Visual<SkeletonView> {
 		};
 		Assets.load(path, "skeleton").then(arrive, (error) => {
 			Assets.report(path, error);
-			arrive(missingSkeleton(path));
+			this.#placeholder = missingSkeleton(path);
+			arrive(this.#placeholder);
 		});
 	}
 

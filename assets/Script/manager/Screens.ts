@@ -3,6 +3,7 @@ import { isPanelId, type PanelId } from "../configs/PanelDefine";
 import { Global } from "../Global";
 import { Panel } from "../ui/component/Panel";
 import { loadingFailed, Reservation } from "../ui/component/PanelLogic";
+import { Sight } from "../ui/component/Sight";
 import type { built, unbuilt } from "../ui/screens";
 import { notOpenYet } from "./RoleSystemDefiine";
 
@@ -97,8 +98,12 @@ export const Screens = {
 		else if (!Screens.isBuilt(name)) notOpenYet();
 		else {
 			const reservation = Global.loadingLayer.addChild(new Reservation());
+			const turn = Sight.nextTurn();
+			reservation.name = `awaits ${name}`;
+			const arrive = (screen: Panel) =>
+				Sight.isCalledOff(screen, turn) || screen.asOf(turn, () => act(screen as ScreenOf<Name>));
 			Assets.track(load(name))
-				.then(() => reservation.parent && Screens.with(name, act), loadingFailed)
+				.then(() => reservation.parent && Screens.with(name, (screen) => arrive(screen as Panel)), loadingFailed)
 				.catch(Faults.report)
 				.finally(() => reservation.destroy());
 		}
@@ -119,6 +124,17 @@ export const Screens = {
 	/** Sets the fields for an opening that comes later; silent for an unbuilt screen. */
 	preset<Name extends ScreenName>(name: Name, preset: Preset<Name>): void {
 		if (Screens.isBuilt(name)) Screens.with(name, (screen) => fill(screen as Panel, preset));
+	},
+
+	/** Sets the fields of a screen whose code is here; any other has none to be cleared. */
+	amend<Name extends ScreenName>(name: Name, fields: Preset<Name>): void {
+		Object.assign(Screens.peek(name) ?? {}, fields);
+	},
+
+	/** Also calls off an opening that waits for the screen's code. */
+	close(name: ScreenName): void {
+		for (const node of [...Global.loadingLayer.children]) if (node.name === `awaits ${name}`) node.destroy();
+		Screens.peek(name)?.close();
 	},
 
 	call<Name extends ScreenName, Key extends Method<Name>>(
@@ -148,7 +164,9 @@ export const Screens = {
 
 	open(id: number, args?: readonly unknown[]): void {
 		const { gates = [], open } = routeOf(id);
-		if (!Screens.getPanelOpen(id) && gates.every((gate) => gate())) open?.(id as PanelId, args?.[0] as never);
+		const shown = Screens.getPanelOpen(id) && Screens.getPanel(id);
+		if (shown && !Sight.isCovered(shown)) Sight.clearAbove(shown, Sight.nextTurn());
+		else if (gates.every((gate) => gate())) open?.(id as PanelId, args?.[0] as never);
 	},
 
 	/** `open` for what the player has not asked for: an unbuilt screen stays silent. */

@@ -1,10 +1,9 @@
-import { Comopen } from "../Comopen";
-import { PanelDefine } from "../configs/PanelDefine";
-import { Global } from "../Global";
+import { PanelDefine, ZIndexPanel } from "../configs/PanelDefine";
 import { Msg } from "../net/Msg";
 import type { FuwenSkillInfo, HeroSimple, ItemData, SkillNet } from "../net/NetData";
 import { Hero } from "../role/Hero";
-import { Panel } from "../ui/component/Panel";
+import type { Panel } from "../ui/component/Panel";
+import { Sight } from "../ui/component/Sight";
 import { DataHero, type GridData, type RuneArguments, type WornEquip } from "../ui/grid/GridData";
 import { GridLogic } from "../ui/grid/GridLogic";
 import { guideManage } from "../ui/guide/guideManage";
@@ -40,10 +39,9 @@ const mainScreen = (): Back => Screens.peek("MainUIPanel") ?? null;
 function openGuajiMap(): void {
 	show("guajiMapPanel", {
 		onloadoverCallback() {
-			for (const panel of [...Global.topuiLayer.children, ...Global.uiLayer.children])
-				if (panel instanceof Panel) panel.dismiss();
-			Comopen.showHead(true);
-			Screens.peek("BattleEndPanel")?.close();
+			for (const panel of Sight.callOff(ZIndexPanel.uiLayer))
+				if (panel.zIndexPanel <= ZIndexPanel.topuiLayer) panel.dismiss();
+			Screens.close("BattleEndPanel");
 			show("guajiPanel");
 		},
 	});
@@ -124,7 +122,6 @@ export const openers = {
 			Msg.CG_ROLE_COMBATHERO_QUERY(combatType);
 			Msg.CG_COMBAT_FORMATION_QUERY();
 			Msg.CG_COMBAT_POS_QUERY(combatType, 1, param);
-			Comopen.showHead(false);
 		}),
 	openBattleEndPanel,
 	openTongji: (data: unknown): void => show("BattleTongjiPane", { data }),
@@ -185,10 +182,10 @@ export const openers = {
 		if (serverName === Hero.roleBase.serverName) show("UserInfoPanel", { useruuid, isChat });
 		else CenterBroadcast.show(LangManager.getLang("当前玩家不属于本服，无法查看"));
 	},
+	/** On behalf of the panel in front: all is back when that leaves or shows again. A screen says it with `hides`. */
 	hideMain(isShown: boolean): void {
-		const town = mainScreen();
-		if (town) town.active = isShown;
-		TownData.set({ isBarShown: isShown });
+		if (isShown) for (const panel of Sight.standing) panel.hideNow();
+		else Sight.panels.findLast((panel) => panel.isBlockInputEvents && !panel.staysOpen)?.hideNow(["town", "bar"]);
 	},
 
 	// Shops and events

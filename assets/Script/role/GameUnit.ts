@@ -24,6 +24,7 @@ export abstract class GameUnit extends Node {
 
 	#scales = { x: 1, y: 1 };
 	#next = "";
+	#isMissing = false;
 	#request?: object;
 
 	protected abstract pathOf(body: string): string;
@@ -41,13 +42,20 @@ export abstract class GameUnit extends Node {
 			(prefab: Prefab) => isWanted() && this.#take(prefab.instantiate()),
 			(error) => {
 				Assets.report(path, error);
-				if (isWanted()) this.#take(this.standIn());
+				if (!isWanted()) return;
+				this.#isMissing = true;
+				this.#take(this.standIn());
 			},
 		);
 	}
 
 	get loading() {
 		return !!this.#request && !this.preSp;
+	}
+
+	/** A placeholder stands for the art. */
+	get hasFailed() {
+		return this.#isMissing || !!this.skeleton?.hasFailed;
 	}
 
 	getSk() {
@@ -79,6 +87,7 @@ export abstract class GameUnit extends Node {
 		this.preSp?.destroy();
 		this.#request = this.preSp = this.skeleton = undefined;
 		this.bodyID = "";
+		this.#isMissing = false;
 	}
 
 	dispose() {

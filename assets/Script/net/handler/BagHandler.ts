@@ -40,8 +40,9 @@ export const BagHandler: Handlers = {
 	},
 
 	GC_ITEM_GET_BY_ID(item) {
-		if (item.id !== BagData.awaitedSource) return GameEventManager.dispatchEvent(GameEvent.OPEN_TIP, item);
-		BagData.awaitedSource = 0;
+		const asked = BagData.awaitedSources.indexOf(item.id);
+		if (asked < 0) return GameEventManager.dispatchEvent(GameEvent.OPEN_TIP, item);
+		BagData.awaitedSources.splice(asked, 1);
 		PanelManager.openTujingPanel(item);
 	},
 

@@ -25,6 +25,7 @@ const events: Record<number, { screen: ScreenName; detail?: "id" | "param" } | u
 	7041: { screen: "ZVbigrankPanel", detail: "param" },
 };
 
+const BLIND_BOX = 3702;
 const WELFARE_PAGES = [3502, 3503, 3504, 3505];
 const HUB_TABS = [3302, 3303, 3304, 3305, 3307, 3602, 3603];
 /** The hub has no such tab. */
@@ -62,7 +63,11 @@ export const YunyingHandler: Handlers = {
 
 	GC_BANNER_QUERY: (banners) => BannerData.fill(banners),
 	GC_YUNYING_FIRST_BANNER_QUERY: (panel) => (YunyingData.abspanelID = panel),
-	GC_YUNYING_GROUP_UPDATE: (group, entry) => YunyingData.updateEntry(group, entry),
+
+	GC_YUNYING_GROUP_UPDATE(group, entry) {
+		YunyingData.updateEntry(group, entry);
+		if (group === BLIND_BOX) BannerData.isShowBannerDot(entry.red > 0);
+	},
 
 	GC_YUNYING_GROUP_LIST(group, entries) {
 		YunyingData.fillGroup(group, entries);

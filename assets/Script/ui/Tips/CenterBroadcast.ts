@@ -22,7 +22,6 @@ interface Toast {
 
 const waiting: { text: string; ordinal: number; frame: number }[] = [];
 
-/** Moves by the clock and not by tweens: a reconnect ends all tweens, and the toast that tells of it must go on. */
 class ToastStack extends Component {
 	line?: Prefab;
 	/** The newest first. */
@@ -45,6 +44,12 @@ class ToastStack extends Component {
 			y += node.height + 2;
 		}
 		if (toasts.length + waiting.length === 0) this.node.removeFromParent();
+	}
+
+	/** What a reconnect has cut off would be stale by the time of the next toast. */
+	override onDisable() {
+		for (const { node } of this.#toasts.splice(0)) node.destroy();
+		waiting.length = 0;
 	}
 
 	#add(line: Prefab, text: string) {

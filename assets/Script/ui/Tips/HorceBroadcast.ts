@@ -14,6 +14,12 @@ let bar: Node | undefined;
 class Marquee extends View({ track: Node, runner: Node, text: RichText }) {
 	#isRunning = false;
 
+	/** What a reconnect has cut off would be stale by the time of the next line. */
+	override onDisable() {
+		this.#isRunning = false;
+		waiting.length = 0;
+	}
+
 	override update(seconds: number) {
 		const { runner, text, track } = this;
 		if (this.#isRunning) {

@@ -29,17 +29,17 @@ export const BagData = store(() => ({
 	stacks: new Map<number, ItemData>(),
 	/** The contents of the box that is about to be shown. */
 	boxItems: [] as ItemData[],
-	/** The item whose record is awaited for the window of its sources. */
-	awaitedSource: 0,
+	/** The items whose record is awaited for the window of their sources, once for each question. */
+	awaitedSources: [] as number[],
 
 	askForSources(id: number) {
-		this.awaitedSource = id;
+		this.awaitedSources.push(id);
 		Msg.CG_ITEM_GET_BY_ID(2, 0, id, "");
 	},
 
 	// It comes with every login, and no question outlives its connection.
 	GC_BAG_LIST(items: ItemData[]) {
-		this.awaitedSource = 0;
+		this.awaitedSources = [];
 		this.stacks = new Map(items.map((item) => [item.id, item]));
 		this.changed.emit();
 	},

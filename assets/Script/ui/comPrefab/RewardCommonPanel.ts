@@ -22,6 +22,7 @@ export class RewardCommonPanel extends TipsPanel {
 	override preUrl = "Prefab/comPrefab/RewardCommonPre";
 	override view = RewardCommonCom;
 	override musicwindows = "get" as const;
+	override staysOpen = true;
 	override maskopacity = 205;
 	/** The band carries the hint. */
 	override isshowblackText = false;

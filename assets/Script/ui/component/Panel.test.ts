@@ -148,9 +148,9 @@ test("a failed load says so, and the next opening tries again; a failed backgrou
 
 test("after a close plays the battle's music, else the topmost screen's, else the town's", async () => {
 	const play = vi.spyOn(MySoundManager, "playMusic");
+	const battle = await opened({ zIndexPanel: ZIndexPanel.mapLayer, musicScreen: "fight", holdsMusic: true });
 	await opened({ zIndexPanel: ZIndexPanel.uiLayer });
 	const shop = await opened({ musicScreen: "shop" });
-	const battle = await opened({ zIndexPanel: ZIndexPanel.mapLayer, musicScreen: "fight", holdsMusic: true });
 	const summon = await opened({ musicScreen: "drawCard" });
 	const heard = [summon, battle, shop].map((panel) => {
 		panel.directClose();

@@ -10,14 +10,15 @@ import {
 	PrefabError,
 	type Watchable,
 } from "#engine";
+import { Comopen } from "../../Comopen";
 import { ZIndexPanel } from "../../configs/PanelDefine";
 import type { MusicName, UISoundName } from "../../configs/SoundDefine";
-import { Changed } from "../../core/Changed";
 import { Global, layerNames } from "../../Global";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { CLOSE_REQUEST } from "../kit/CloseRequest";
 import { EffectType, PanelEffect } from "./PanelEffect";
 import { loadingFailed, makeMask, preload, Reservation, type Resource } from "./PanelLogic";
+import { type Fixture, Sight } from "./Sight";
 import { WindowEffect } from "./WindowEffect";
 
 const instances = new Map<unknown, Panel>();
@@ -38,8 +39,7 @@ const swallow = (touch: PointerInput) => touch.stopPropagation();
  * A `click` in its prefab may name a function of the panel.
  */
 export class Panel extends Node {
-	/** A panel has joined or left its layer. */
-	static readonly changed = new Changed();
+	static readonly changed = Sight.changed;
 	/** Shows or hides the loading indicator; start-up hands it down. */
 	static indicateLoading?: (show: boolean) => void;
 
@@ -59,6 +59,10 @@ export class Panel extends Node {
 	uilist: Resource[] = [];
 	/** Loaded once the panel shows. */
 	preloadAnyList: Resource[] = [];
+	/** What is hidden while it is in sight. Unless given, a full screen hides the head: its title stands there. */
+	hides?: Fixture[];
+	/** It does not give way to a screen that opens under it. */
+	staysOpen = false;
 	musicScreen?: MusicName;
 	/** Its music wins over that of the screens above it. */
 	holdsMusic = false;
@@ -75,7 +79,11 @@ export class Panel extends Node {
 	_open = false;
 	ispreloadOver = false;
 	initFlag = false;
+	/** The turn at which it was last asked for; see `Sight`. */
+	askedAt = 0;
 
+	#backdated?: number;
+	#hidesNow?: Fixture[];
 	#state: "closed" | "shown" | "closing" = "closed";
 	#reservation?: Reservation;
 	#builtFrom = "";
@@ -132,7 +140,28 @@ export class Panel extends Node {
 		if (!loading) this.#reservation?.destroy();
 	}
 
+	get hiddenFixtures(): Fixture[] {
+		return this.#hidesNow ?? this.hides ?? (this.zIndexPanel === ZIndexPanel.topuiLayer ? ["head"] : []);
+	}
+
+	/** Takes the place of `hides` until the next `onShow` at the latest; without a list, `hides` holds again. */
+	hideNow(fixtures?: Fixture[]) {
+		this.#hidesNow = fixtures;
+		Sight.changed.emit();
+	}
+
+	/** An opening within `act` counts as asked for at that earlier turn. */
+	asOf(turn: number, act: () => void) {
+		this.#backdated = turn;
+		try {
+			act();
+		} finally {
+			this.#backdated = undefined;
+		}
+	}
+
 	open() {
+		this.askedAt = this.#backdated ?? Sight.nextTurn();
 		if (this.loading) return;
 		if (this.initFlag && this.#builtFrom === this.preUrl) this.#show();
 		else this.#load().catch(Faults.report);
@@ -142,11 +171,16 @@ export class Panel extends Node {
 		this.loading = false;
 		if (this.#state !== "shown") return;
 		this.#state = "closing";
+		Sight.changed.emit();
 		// A window on its way out must not answer a second tap. Not for good: whoever listens, takes touches.
 		this.on("touchend", swallow, null, true);
 		this.own(() => this.off("touchend", swallow, null, true));
 		WindowEffect.tell(this, WindowEffect.Event_CloseWindow);
-		this.#effect.exit(this.#effectType, this.ui, () => this.dismiss(), this.#windowEffect?.outTime);
+		const leave = () => {
+			this.dismiss();
+			if (this.zIndexPanel === ZIndexPanel.topuiLayer) Comopen.isShowMainpanel(true);
+		};
+		this.#effect.exit(this.#effectType, this.ui, leave, this.#windowEffect?.outTime);
 	}
 
 	/** Closes at once, with the hooks of a close but without its effect. */
@@ -213,7 +247,8 @@ export class Panel extends Node {
 
 	/** The one place where the state follows the node, whoever has moved it. */
 	protected override onParentChanged(old: Node | null) {
-		Panel.changed.emit();
+		Sight.note(this);
+		Sight.changed.emit();
 		if (this.parent && this.initFlag && !this.isOpened) {
 			this.#state = "shown";
 			this._open = true;
@@ -243,9 +278,11 @@ export class Panel extends Node {
 	async #load() {
 		const reservation = new Reservation(() => {
 			this.#reservation = undefined;
+			Sight.note(this);
 			this.isShowloadingbear(false);
 		});
 		this.#reservation = this.#layer.addChild(reservation);
+		Sight.note(this);
 		this.isShowloadingbear(this.showLoading);
 		const url = this.preUrl;
 		let ui: Node;
@@ -288,24 +325,26 @@ export class Panel extends Node {
 		// A map counts from the lower left corner, like its layer.
 		if (this.zIndexPanel === ZIndexPanel.mapLayer) this.anchorX = this.anchorY = 0;
 		this.parent = this.#layer;
-		// Code may have put it back by hand since; what opens last stands in front.
-		this.siblingIndex = this.#layer.children.length;
+		Sight.place(this);
 		this.updateLayout();
 	}
 
 	#show(fresh = false) {
 		const enters = fresh || this.#state !== "shown";
+		const rises = enters || Sight.isCovered(this);
 		if (enters) this.#effect.stop();
-		if (enters && !fresh) this.#join();
+		if (rises && !fresh) this.#join();
 		this.#state = "shown";
 		this.#showing.end();
+		this.hideNow();
 		guarded(this.onShow, this);
-		if (!enters || this.#state !== "shown") return;
+		if (!rises || this.#state !== "shown") return;
 
+		Sight.clearAbove(this);
+		if (this.musicScreen || this.isplaydefultMusic) Sight.playMusic();
+		if (!enters) return;
 		this.#effect.enter(this.#effectType, this.ui);
 		WindowEffect.tell(this, WindowEffect.Event_OpenWindow);
-		if (this.musicScreen) MySoundManager.playMusic(this.musicScreen);
-		else if (this.isplaydefultMusic) playDefaultMusic();
 		if (this.musicwindows) MySoundManager.playUISound(this.musicwindows);
 		if (!this.ispreloadOver) preload(this.preloadAnyList).then(() => (this.ispreloadOver = true));
 	}
@@ -314,15 +353,7 @@ export class Panel extends Node {
 		this.loading = false;
 		if (!this.isOpened) return false;
 		this.removeFromParent();
-		if (this.musicScreen || this.isplaydefultMusic) playDefaultMusic();
+		if (this.musicScreen || this.isplaydefultMusic) Sight.playMusic();
 		return true;
 	}
-}
-
-function playDefaultMusic() {
-	const { shown } = Panel;
-	const lead = shown.find((panel) => panel.holdsMusic) ?? shown.findLast((panel) => panel.musicScreen);
-	if (lead?.musicScreen) MySoundManager.playMusic(lead.musicScreen);
-	// Before the login there is no town.
-	else if (shown.some((panel) => panel.zIndexPanel < ZIndexPanel.loadingLayer)) MySoundManager.playCityMusic();
 }

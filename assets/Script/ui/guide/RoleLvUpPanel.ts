@@ -8,6 +8,7 @@ import { RoleLvUpCom } from "./RoleLvUpCom";
 /** The new level, its rewards, and the feature that it has opened or that comes next. */
 export class RoleLvUpPanel extends TipsPanel {
 	override preUrl = "Prefab/guide/RoleLvUpPrefab";
+	override staysOpen = true;
 	override view = RoleLvUpCom;
 	override maskopacity = 215;
 	override musicwindows = "get" as const;

@@ -1,12 +1,8 @@
-import { clamp, Node, plain, RichText, Sprite, Stage, View } from "#engine";
+import { Node, plain, RichText, Sprite, Stage, View } from "#engine";
+import { beside, EDGE } from "./speaker";
 import { WeakGuideCom } from "./WeakGuideCom";
 
 const FAR = 1000;
-const EDGE = 24;
-/** Between the bubble and the control: the hand needs it. */
-const GAP = 110;
-
-const within = (value: number, limit: number) => clamp(value, -limit, limit);
 
 export class guideCom extends View({
 	shouziMask: Node,
@@ -50,9 +46,6 @@ export class guideCom extends View({
 		const isLevel = Math.abs(y - skipBtn.y) < (height + skipBtn.height) / 2;
 		skipBtn.x = isLevel && right > corner - skipBtn.width / 2 ? -corner : corner;
 
-		const across = within(x, (Stage.width - talk.width) / 2 - EDGE);
-		const away = (height + talk.height) / 2 + GAP;
-		const down = within(y > 0 ? y - away : y + away, (Stage.height - talk.height) / 2 - EDGE);
-		talk.position = this.places[dialog - 1]?.position ?? (spot ? { x: across, y: down } : this.places[0].position);
+		talk.position = this.places[dialog - 1]?.position ?? (spot ? beside(spot, talk) : this.places[0].position);
 	}
 }

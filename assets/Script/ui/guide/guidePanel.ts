@@ -39,6 +39,7 @@ export class guidePanel extends Panel {
 		const blinks = guideManage.blinkStepId.includes(step.id);
 
 		com.blink.active = blinks;
+		com.skipBtn.active = step.skip === 1;
 		com.words.string = step.content;
 		com.clickMask.active = com.goOn.active = !isPress;
 		com.pointer.shou.active = isPress;
@@ -55,7 +56,6 @@ export class guidePanel extends Panel {
 			// A control that is missing or covered can't be pressed: the guide steps back until it can.
 			const stepsBack = isPress && !com.pointer.isReachable;
 			com.shouziMask.active = com.pointer.node.drawn = !stepsBack;
-			com.skipBtn.active = !stepsBack && step.skip === 1;
 			com.talk.active = !stepsBack && step.content !== "";
 		};
 		this.updateLayout();

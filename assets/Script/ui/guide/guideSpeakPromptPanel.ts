@@ -14,6 +14,7 @@ const isPopUp = (node: Node) => node instanceof Reservation || (node instanceof 
 /** The guide slides in to say that there are scrolls for ten summons. */
 export class guideSpeakPromptPanel extends Panel {
 	override preUrl = "Prefab/guide/guideSpeakPromptPrefab";
+	override staysOpen = true;
 	override view = guideSpeakPromptCom;
 	override zIndexPanel = ZIndexPanel.broadcastLayer;
 	override effectType = EffectType.fade;

@@ -14,6 +14,7 @@ import { LoginReportData } from "./LoginReportData";
 /** Covers the town until the role has a name. */
 export class CreateRolePanel extends Panel {
 	override preUrl = "Prefab/login/CreateRolePre";
+	override staysOpen = true;
 	override view = CreateRoleCom;
 	override zIndexPanel = ZIndexPanel.broadcastLayer;
 	override effectType = EffectType.fade;

@@ -43,14 +43,20 @@ export const BannerData = store(() => ({
 	/** Until the hero event hub says otherwise, it counts as unseen. */
 	hasHeroHubDot: true,
 	banner3707Red: true,
+	/** Takes the place of the dot that the banner in view has brought, until the next page turn. */
+	toldDot: undefined as boolean | undefined,
 
 	get isRed() {
 		const banner = this.bannerlist[this.bannerIndex] as Banner | undefined;
 		if (!banner) return false;
 		const { panelID } = banner;
-		return (
-			banner.isRed || (panelID === HERO_HUB && this.hasHeroHubDot) || (panelID === ACTIVITY_SHOP && this.banner3707Red)
-		);
+		const isForced = (panelID === HERO_HUB && this.hasHeroHubDot) || (panelID === ACTIVITY_SHOP && this.banner3707Red);
+		return isForced || (this.toldDot ?? banner.isRed);
+	},
+
+	isShowBannerDot(isLit: boolean) {
+		this.toldDot = isLit;
+		this.changed.emit();
 	},
 
 	fill(list: BannerNet[]) {
@@ -60,6 +66,7 @@ export const BannerData = store(() => ({
 
 	turnTo(index: number) {
 		this.bannerIndex = index;
+		this.toldDot = undefined;
 		this.nowBan = this.bannerlist[index] ?? this.nowBan;
 		this.changed.emit();
 	},

@@ -2,13 +2,12 @@ import { Stage } from "#engine";
 import { Comopen } from "../../Comopen";
 import { ZIndexPanel } from "../../configs/PanelDefine";
 import { DebugUtils } from "../../core/debug/DebugUtils";
-import { Global } from "../../Global";
 import { LangManager } from "../../manager/LangManager";
-import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { NodeLooks } from "../../utils/NodeLooks";
 import { Panel } from "../component/Panel";
+import { Sight } from "../component/Sight";
 import { guideManage } from "../guide/guideManage";
 import { CenterBroadcast } from "../Tips/CenterBroadcast";
 import { DotData } from "./DotData";
@@ -16,13 +15,6 @@ import { daohangCom } from "./daohangCom";
 import { EditionCom } from "./EditionCom";
 import { TOWN_TAB, TownData } from "./TownData";
 import { SORTIE_TAB, type Tab, tabs } from "./tabs";
-
-const screensOnStage = () => Global.topuiLayer.children.filter((node) => node instanceof Panel);
-
-function clearMaps() {
-	Comopen.clearGuajiMap();
-	Comopen.clearbattleMap();
-}
 
 /** The navigation bar. It lies over the screens and lets touches through its empty parts. */
 export class DaohangPanel extends Panel {
@@ -33,6 +25,7 @@ export class DaohangPanel extends Panel {
 	override zIndexPanel = ZIndexPanel.dialogLayer;
 	override isBlockInputEvents = false;
 	override isplaydefultMusic = false;
+	override staysOpen = true;
 	/** The screens of the last tab stay until the next one shows, so that the town does not flash between them. */
 	#change?: { to: Tab; leaving: Panel[] };
 
@@ -47,13 +40,14 @@ export class DaohangPanel extends Panel {
 	override onShow() {
 		super.onShow();
 		this.y = 0;
+		this.active = true;
 		this.#change = undefined;
 		this.com.placeSun(TOWN_TAB);
 		this.com.setTabSpineplay(SORTIE_TAB);
 		TownData.set({ selectBtn: TOWN_TAB });
 		DotData.showHongDian();
 		DotData.showYunYingHongDian();
-		this.watch(TownData.changed, () => (this.ui.active = TownData.isBarShown));
+		this.watch(Sight.changed, () => (this.ui.active = !Sight.hides("bar")));
 		this.watch(Panel.changed, () => this.#finishChange());
 		this.getonCompent(EditionCom).updataQ5Shop();
 		guideManage.next();
@@ -66,7 +60,7 @@ export class DaohangPanel extends Panel {
 		if (system && !RoleSystemDefiine.isOpen(system)) return;
 		this.com.setTabSpineplay(number);
 		// The sun stays with the chosen tab when this one has nothing to show.
-		if (screens.some(PanelManager.isBuilt)) this.com.moveSun(number, () => this.#changeTabPanel(number));
+		if (PanelManager.isBuilt(screens[0])) this.com.moveSun(number, () => this.#changeTabPanel(number));
 		else this.#changeTabPanel(number);
 	}
 
@@ -87,6 +81,7 @@ export class DaohangPanel extends Panel {
 
 	private opendaohangPanel(number: number) {
 		if (number === TownData.selectBtn && PanelManager.isOpened("CombatMainPanel")) return;
+		PanelManager.amend("CombatMainPanel", { isBraveManTriedPanel: false, lastPanel: null, lastPanel2: null });
 		if (guideManage.isNovice && PanelManager.isOpened("BattleRtPanel"))
 			CenterBroadcast.show(LangManager.getLang("尚未通过新手指引"));
 		else this.openSelectBtn(number);
@@ -94,14 +89,13 @@ export class DaohangPanel extends Panel {
 
 	#changeTabPanel(number: number) {
 		const tab = tabs[number - 1];
-		const screens = tab.screens.filter(PanelManager.isBuilt);
-		if (screens.length === 0) return tab.open();
-		if (number !== TOWN_TAB && number !== SORTIE_TAB)
-			for (const name of screens) PanelManager.with(name, (screen: Panel) => (screen.onloadoverCallback = clearMaps));
-		const leaving = screensOnStage();
+		PanelManager.amend("JWShenYuanPanel", { isBattle: false });
+		if (!PanelManager.isBuilt(tab.screens[0])) return tab.open();
+		// The sortie goes on with a map that is on its way.
+		const onStage = Sight.callOff(number === SORTIE_TAB ? ZIndexPanel.topuiLayer : ZIndexPanel.mapLayer);
+		const leaving = onStage.filter((panel) => panel.zIndexPanel >= ZIndexPanel.topuiLayer);
 		TownData.showMainPage();
 		NodeLooks.danmu_switch(false);
-		MySoundManager.playCityMusic();
 		tab.open();
 		TownData.set({ selectBtn: number });
 		this.#change = { to: tab, leaving };
@@ -115,5 +109,8 @@ export class DaohangPanel extends Panel {
 		if (!arrived.some((screen) => screen?.isOpened)) return;
 		this.#change = undefined;
 		for (const screen of leaving) if (!arrived.includes(screen)) screen.dismiss();
+		if (to === tabs[SORTIE_TAB - 1]) return;
+		Comopen.clearGuajiMap();
+		Comopen.clearbattleMap();
 	}
 }

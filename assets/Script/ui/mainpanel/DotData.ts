@@ -10,6 +10,8 @@ interface Row {
 	bar?: string;
 	/** Any dot on one of these systems lights it. */
 	systems?: number[];
+	/** It goes out also when the server lists none of its systems. */
+	isCounted?: true;
 	/** A dot of exactly 1 on this system does. */
 	red?: number;
 	/** A dot on the operation icon of one of these panels does. */
@@ -26,8 +28,8 @@ const rows = {
 	setRankHongDian: { main: "rank/hongdian", red: 203 },
 	setEmailHongDian: { main: "email/hongdian", red: 204 },
 	setFriendHongDian: { main: "haoyou/hongdian", red: 205 },
-	setTaskHongDian: { main: "task/hongdian", systems: [801] },
-	setZhaoHuanHongDian: { main: "zjm_btn_zhaohuan/hongdian", systems: [401, 402] },
+	setTaskHongDian: { main: "task/hongdian", systems: [801], isCounted: true },
+	setZhaoHuanHongDian: { main: "zjm_btn_zhaohuan/hongdian", systems: [401, 402], isCounted: true },
 	setXunXingHongDian: { main: "zjm_btn_xunbao/hongdian", systems: [502] },
 	setShopHongDian: { main: "shop/hongdian", systems: [901] },
 	setDuanZaoHongDian: { main: "duanZao/hongdian" },
@@ -53,16 +55,20 @@ const rows = {
 	setZorvaneZhaoHuanHongDian: { main: "zjm_icon_kuafuzhaohuan/hongdian", panels: [7041], rule: () => true },
 
 	setHeadHongdian: { bar: "heroHead/hongdian", systems: [101] },
-	setHeroHongdian: { bar: "cm_tab_YingXiong1/hongdian", systems: [301, 302] },
+	setHeroHongdian: { bar: "cm_tab_YingXiong1/hongdian", systems: [301, 302], isCounted: true },
 	setBagHongdian: {
 		bar: "cm_tab_CangKu1/hongdian",
 		systems: [206],
 		rule: (isLit): boolean => isLit || BagData.hasCompleteFragment,
 	},
 	setChuJiHongdian: { bar: "cm_icon_ChuJi/hongdian", systems: [1101] },
-	setMaoXianHongDian: { bar: "cm_tab_MaoXian1/hongdian", systems: [1203, 1204, 1205, 1206, 1207, 1208, 1209] },
+	setMaoXianHongDian: {
+		bar: "cm_tab_MaoXian1/hongdian",
+		systems: [1203, 1204, 1205, 1206, 1207, 1208, 1209],
+		isCounted: true,
+	},
 	setGongHuiHongDian: { bar: "cm_tab_GongHui1/hongdian", systems: [1001] },
-	setBaoJuHongDian: { bar: "cm_tab_MoShen1/hongdian", systems: [2001, 2002] },
+	setBaoJuHongDian: { bar: "cm_tab_MoShen1/hongdian", systems: [2001, 2002], isCounted: true },
 	setZuanShiHongdian: { bar: "zuanshi/hongdian", panels: [3101, 3106] },
 	setJingBiHongdian: { bar: "tongqian/hongdian", systems: [103] },
 	setQQVipHongdian: { bar: "qqvip/hd", systems: [106] },
@@ -89,12 +95,13 @@ export const DotData = store(() => ({
 	/** The war-god hall has not been visited yet. */
 	zhanshenDot: true,
 	isnewHerodot: false,
+	/** An operation icon had a dot when one was last written: deleting the last icon writes none. */
+	isYydot: false,
 
 	/** The town tab gathers what no other tab shows. */
 	get isCityLit(): boolean {
-		const isYydot = YunyingData.hongDianYunYingList.some((icon) => icon.red > 0);
 		const isOnEntry = this.lit.has("setHuoDongHongDian") || this.lit.has("setJingJiHongDian");
-		return isYydot || isOnEntry || BannerData.isRed || RoleSystemDefiine.isSystemdot || this.isnewHerodot;
+		return this.isYydot || isOnEntry || BannerData.isRed || RoleSystemDefiine.isSystemdot || this.isnewHerodot;
 	},
 
 	on(screen: "main" | "bar"): [path: string, isLit: boolean][] {
@@ -107,12 +114,15 @@ export const DotData = store(() => ({
 		// The hub knows better than the icon that the server sent some time ago.
 		if (dot === "setHuoDongHongDian")
 			for (const icon of YunyingData.hongDianYunYingList) if (icon.panelID === ACTIVITY_HUB) icon.red = Number(isLit);
+		this.isYydot = YunyingData.hongDianYunYingList.some((icon) => icon.red > 0);
 		this.changed.emit();
 	},
 
 	showHongDian(): void {
 		if (!RoleSystemDefiine.isOpen(1303, false)) this.zhanshenDot = false;
-		for (const [dot, row] of dots) if (row.systems || row.red) this.set(dot, isDue(row));
+		for (const [dot, row] of dots)
+			if (row.red || row.isCounted || row.systems?.some((id) => RoleSystemDefiine.getRolesystem(id)))
+				this.set(dot, isDue(row));
 	},
 
 	showBagHongDian(): void {

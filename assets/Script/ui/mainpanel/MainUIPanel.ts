@@ -11,6 +11,7 @@ import { Hero } from "../../role/Hero";
 import { NodeLooks } from "../../utils/NodeLooks";
 import { Panel } from "../component/Panel";
 import { EffectType } from "../component/PanelEffect";
+import { Sight } from "../component/Sight";
 import { WindowEffect } from "../component/WindowEffect";
 import { WeakGuideManage } from "../guide/WeakGuideManage";
 import { LoadingPanelNode } from "../loading/LoadingPanelNode";
@@ -43,7 +44,7 @@ export class MainUIPanel extends Panel {
 	/** The page that shows, or that it is turning to. */
 	#page = TownData.page;
 
-	/** The portrait's holder; the chat screen hides it while it shows the portrait itself. */
+	/** The portrait's holder; a screen that shows the portrait itself `hides` it. */
 	get herolh() {
 		return this.#scenery.herolh;
 	}
@@ -64,10 +65,10 @@ export class MainUIPanel extends Panel {
 		BannerData.turnTo(0);
 		CountdownData.updataTime();
 		this.watch(TownData.changed, () => this.#turnPage());
-		this.watch(Panel.changed, () => this.#tellIfInFront());
+		this.watch(Sight.changed, () => this.#followSight());
+		this.#scenery.retry();
 		DaohangPanel.instance.open();
 		MySoundManager.playCityMusic();
-		showOwnBars(true);
 		Comopen.clearGuajiMap();
 		Comopen.clearbattleMap();
 		NodeLooks.danmu_switch(false);
@@ -115,18 +116,19 @@ export class MainUIPanel extends Panel {
 		PanelManager.fetchAhead(tabs.flatMap(({ screens }) => screens));
 	}
 
-	#tellIfInFront() {
+	#followSight() {
+		const isShown = !Sight.hides("town");
+		this.com.uiLayer.active = isShown;
+		this.herolh.active = isShown && !Sight.hides("portrait");
 		const isCovered = Global.topuiLayer.children.some((node) => node instanceof Panel);
-		const isInFront = !isCovered && this.#page === "main";
-		if (isInFront === TownData.isInFront) return;
-		TownData.set({ isInFront });
-		if (isInFront) showOwnBars(true);
+		const isInFront = isShown && !isCovered && this.#page === "main";
+		if (isInFront !== TownData.isInFront) TownData.set({ isInFront });
 	}
 
 	#turnPage() {
 		if (TownData.page === this.#page) return;
 		this.#page = TownData.page;
-		this.#tellIfInFront();
+		this.#followSight();
 		if (this.#page === "portrait") {
 			MySoundManager.playUISound("desktop");
 			this.activeNodesEffect(MAKES_WAY);
@@ -146,13 +148,8 @@ export class MainUIPanel extends Panel {
 		const isMain = this.#page === "main";
 		this.com.mianPanel.active = isMain;
 		this.com.lihuiPanel.active = !isMain;
-		if (!isMain) showOwnBars(false);
+		this.hideNow(isMain ? [] : ["head", "money"]);
 	}
-}
-
-function showOwnBars(areShown: boolean) {
-	Comopen.showHead(areShown);
-	Comopen.showMainMoney(areShown);
 }
 
 function offerWelfareDay() {

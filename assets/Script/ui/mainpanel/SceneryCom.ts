@@ -65,6 +65,14 @@ export class SceneryCom extends View({ bg: Node, herolh: Node, stand: Node, wrap
 		this.bg.y = this.herolh.y = y + LIFT;
 	}
 
+	/** Asks again for what has failed to load. */
+	retry() {
+		const isSpoilt = this.bg.getComponentsInChildren(Skeleton).some(({ hasFailed }) => hasFailed);
+		if (!this.#isBackgroundDue && (isSpoilt || this.#wanted !== this.#shown)) this.#wanted = 0;
+		if (this.#portrait?.hasFailed) this.#portrait.cleanSke();
+		this.#draw();
+	}
+
 	/** The portrait's first show of a run. */
 	greet() {
 		if (!TownData.isFrist || !this.#portrait?.activeInHierarchy) return;

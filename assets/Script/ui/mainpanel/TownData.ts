@@ -23,7 +23,6 @@ const start = () => ({
 	battles: new Set<BattleArea>(),
 	/** The first fight is running: the town takes no touches. */
 	isMasked: false,
-	isBarShown: true,
 	/** The town is in front, so the bar shows the buttons that belong to it. */
 	isInFront: false,
 	isJWSYBuffShown: false,

@@ -1,9 +1,9 @@
 import { Node, Skeleton, Sprite, Timer, Tween, View } from "#engine";
-import { Comopen } from "../../Comopen";
 import { Global } from "../../Global";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Hero } from "../../role/Hero";
 import { MoneyItem } from "../comPrefab/MoneyItem";
+import { Sight } from "../component/Sight";
 import { BannerData } from "./BannerData";
 import { DotData } from "./DotData";
 import { hidesPurchases } from "./EditionCom";
@@ -45,9 +45,9 @@ export class daohangCom extends View({
 	override onEnable() {
 		for (const { changed } of [TownData, RoleSystemDefiine, Hero]) this.watch(changed, this.#drawTabs);
 		for (const { changed } of [DotData, BannerData]) this.watch(changed, this.#drawDots);
-		this.watch(Comopen.changed, () => {
-			this.heroHead.show(Comopen.isHeadShown);
-			this.moneyBox.active = Comopen.isMoneyShown;
+		this.watch(Sight.changed, () => {
+			this.heroHead.show(!Sight.hides("head"));
+			this.moneyBox.active = !Sight.hides("money");
 			this.zuanshi.node.active = !hidesPurchases();
 		});
 	}

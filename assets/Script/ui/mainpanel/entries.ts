@@ -1,4 +1,3 @@
-import { Comopen } from "../../Comopen";
 import type { SystemId } from "../../configs/SystemDefine";
 import { behind, notFighting } from "../../manager/gates";
 import { LangManager } from "../../manager/LangManager";
@@ -33,11 +32,6 @@ function openWarReport() {
 	go.openWarReport(0);
 }
 
-function openSummon() {
-	if (go.isBuilt("DrawMainPanel")) Comopen.showMainMoney(false);
-	go.openZhaohuanPanel();
-}
-
 function openLimitedEvent() {
 	const event = YunyingData.hongDianYunYingList.find(({ panelID }) => panelID === 7010 || panelID === 7021);
 	if (event) go.open(event.panelID);
@@ -58,7 +52,7 @@ export const entries: Entry[] = [
 	{ node: "task", ...shortcut, system: 801, open: () => go.openTask() },
 	{ node: "msg/btn", atOnce: true, open: () => go.show("ChatPanel", { lastPanel: null }) },
 
-	{ node: "zjm_btn_zhaohuan", system: 401, open: openSummon },
+	{ node: "zjm_btn_zhaohuan", system: 401, open: () => go.openZhaohuanPanel() },
 	{ node: "zjm_btn_jingji", system: 1300, open: () => go.openJingji() },
 	{ node: "yingHunDian", system: 601, open: () => go.openHeroPalacePanel() },
 	{ node: "duanZao", open: () => go.openduanZao() },

@@ -1,4 +1,3 @@
-import { Comopen } from "../../Comopen";
 import type { SystemId } from "../../configs/SystemDefine";
 import { battles } from "../../manager/gates";
 import { PanelManager as go } from "../../manager/PanelManager";
@@ -11,7 +10,7 @@ export interface Tab {
 	image: string;
 	system?: SystemId;
 	badge?: BattleArea;
-	/** One of these shows when the tab has opened. */
+	/** One of these shows when the tab has opened; without the first there is no tab yet. */
 	screens: ScreenName[];
 	open(): void;
 }
@@ -21,20 +20,16 @@ export const SORTIE_TAB = 4;
 
 function openStage() {
 	if (battles.resumeBattle(MAIN_LINE) || go.isOpened("guajiMapPanel")) return;
-	go.ask("guajiPanel", () => {
-		Comopen.showHead(true);
-		Comopen.showMainMoney(false);
-		Msg.CG_BATTLE_QUERY();
-	});
+	go.ask("guajiPanel", Msg.CG_BATTLE_QUERY);
 }
 
 /** Tab 1 first. */
 // biome-ignore format: a table
 export const tabs: Tab[] = [
-	{ image: "cm_tab_ChengZhen1", screens: ["MainUIPanel"], open: () => Comopen.isShowMainpanel(true) },
+	{ image: "cm_tab_ChengZhen1", screens: ["MainUIPanel"], open: () => go.show("MainUIPanel") },
 	{ image: "cm_tab_YingXiong1", system: 301, screens: ["HeroListPanel"], open: () => go.openHeroList() },
 	{ image: "cm_tab_CangKu1", system: 206, screens: ["BagPanel"], open: () => go.openBag() },
-	{ image: "cm_tab_ChuJi1", system: 1101, badge: "chuJiBattle", screens: ["guajiPanel"], open: openStage },
+	{ image: "cm_tab_ChuJi1", system: 1101, badge: "chuJiBattle", screens: ["guajiPanel", "BattleRtPanel"], open: openStage },
 	{ image: "cm_tab_MaoXian1", system: 1201, badge: "maoXianBattle", screens: ["MaoxianMapBottonPanel", "MaoxianMapTopPanel"], open: () => go.openMaoxianUIPanel() },
 	{ image: "cm_tab_GongHui1", system: 1001, badge: "gongHuiBattle", screens: ["GuildMainPanel", "GuildListPanel"], open: () => go.openGuild() },
 	{ image: "cm_tab_MoShen1", system: 2001, screens: ["TreasurePanel"], open: () => go.isOpened("TreasurePanel") || go.openTreasurePanel() },

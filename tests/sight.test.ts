@@ -1,0 +1,170 @@
+// Screens that cover each other: stand-ins over the real town and bar, on a line that can be slow.
+import { afterEach, expect, test, vi } from "vitest";
+import { Assets } from "#engine";
+import { ZIndexPanel } from "../assets/Script/configs/PanelDefine";
+import { battles } from "../assets/Script/manager/gates";
+import { MySoundManager } from "../assets/Script/manager/MySoundManager";
+import { PanelManager as go } from "../assets/Script/manager/PanelManager";
+import { type ScreenName, Screens } from "../assets/Script/manager/Screens";
+import { Panel } from "../assets/Script/ui/component/Panel";
+import { Sight } from "../assets/Script/ui/component/Sight";
+import { kit } from "../assets/Script/ui/kit/kit";
+import { TownData } from "../assets/Script/ui/mainpanel/TownData";
+import { screens } from "../assets/Script/ui/screens";
+import { type GameDriver, startGame } from "./game";
+
+const { mapLayer, broadcastLayer } = ZIndexPanel;
+const hud = { isBlockInputEvents: false, preUrl: "Bare" };
+const standIns = {
+	list: ["HeroListPanel", {}],
+	bag: ["BagPanel", {}],
+	forge: ["ForgePanel", { hides: ["bar"] }],
+	shop: ["ShopPanel", { hides: ["head", "money"], musicScreen: "shop" }],
+	hub: ["ActivityPanel", { zIndexPanel: broadcastLayer }],
+	chat: ["ChatPanel", { zIndexPanel: broadcastLayer, hides: ["portrait"] }],
+	reward: ["HeroShowPanel", { zIndexPanel: broadcastLayer, staysOpen: true }],
+	field: ["guajiMapPanel", { zIndexPanel: mapLayer, musicScreen: "idle" }],
+	idle: ["guajiPanel", { ...hud, hides: ["money"] }],
+	battle: ["BattleMap", { zIndexPanel: mapLayer, musicScreen: "fight", holdsMusic: true }],
+	hud: ["BattleRtPanel", hud],
+} satisfies Record<string, [ScreenName, Partial<Panel>]>;
+type StandIn = keyof typeof standIns;
+
+/** Plays steps in the town. `slow` names a stand-in whose code or prefab comes only with the step "arrive". */
+async function play(steps: string, slow?: [StandIn, "code" | "prefab"]) {
+	const game = await startGame({ server: { unlockAll: true } });
+	const music = vi.spyOn(MySoundManager, "playMusic");
+	let arrive = () => {};
+	const line = new Promise<void>((done) => (arrive = done));
+	const load = Assets.load;
+	vi.spyOn(Assets, "load").mockImplementation((path, kind) =>
+		path === "Slow" ? line.then(() => load(path, kind)) : load(path, kind),
+	);
+	// The headless clock waits for what is tracked.
+	vi.spyOn(Assets, "track").mockImplementation((loading) => loading);
+	Object.assign(kit.sources, { Bare: "{}", Slow: "{}" });
+	const built: Record<string, () => Promise<object>> = {};
+	for (const [word, [name, fields]] of Object.entries(standIns)) {
+		const isSlow = (part: string) => slow?.[0] === word && slow[1] === part;
+		class Screen extends Panel {
+			constructor() {
+				super();
+				Object.assign(this, { name: word, preUrl: isSlow("prefab") ? "Slow" : "Bare" }, fields);
+			}
+		}
+		built[name] = async () => ({ [name]: await (isSlow("code") ? line.then(() => Screen) : Screen) });
+	}
+	const late = slow?.[1] === "code" ? standIns[slow[0]][0] : undefined;
+	const { [late ?? ""]: _, ...atHand } = built;
+	await go.use({ ...screens, built: { ...screens.built, ...atHand } });
+	if (late) {
+		const peek = go.peek;
+		let isHere = false;
+		line.then(() => (isHere = true));
+		vi.spyOn(Screens, "peek").mockImplementation((name) => (name === late && !isHere ? undefined : peek(name)));
+		go.use({ ...screens, built: { ...screens.built, ...built } });
+	}
+
+	const acts: Record<string, (game: GameDriver, what: string) => unknown> = {
+		tab: (_, number) => go.call("DaohangPanel", "openSelectBtn", Number(number)),
+		link: (_, id) => go.open(Number(id)),
+		show: (_, word) => go.show(standIns[word as StandIn][0]),
+		close: (_, word) => go.close(standIns[word as StandIn][0]),
+		idleMap: () => go.openGuajiMap(),
+		hideMain: (_, isShown) => go.hideMain(isShown === "true"),
+		hideByHand() {
+			for (const name of ["herolh", "DaohangPanel"]) game.get(name).active = false;
+		},
+		fighting: () =>
+			vi.spyOn(battles, "resumeBattle").mockImplementation(() => {
+				go.show("BattleMap");
+				go.show("BattleRtPanel");
+				return true;
+			}),
+		reconnect: () => game.dropLine().then(() => game.tap("重新连接", 2500)),
+		arrive,
+	};
+	for (const step of steps.split(" ")) {
+		const [act, what] = step.split(":");
+		await acts[act](game, what);
+		await game.run();
+	}
+	const fixtures = { bar: "btn1", head: "heroHead", money: "moneyBox", page: "mianPanel", portrait: "herolh" };
+	return {
+		game,
+		stage: Sight.standing
+			.flatMap(({ name }) => (name === "DaohangPanel" ? [] : name.replace("MainUIPanel", "town")))
+			.join(" "),
+		missing: Object.entries(fixtures)
+			.flatMap(([word, node]) => (game.find(node) ? [] : word))
+			.join(" "),
+		music: music.mock.lastCall?.[0] ?? "town",
+	};
+}
+
+afterEach(() => {
+	vi.restoreAllMocks();
+	return go.use(screens);
+});
+
+// biome-ignore format: a table
+test.each([
+	["link:1101 link:1502", "town list forge", "bar head money", "town"],
+	["link:1101 link:1502 link:1101", "town forge list", "head", "town"],
+	["show:bag show:shop", "town bag shop", "head money", "shop"],
+	["show:bag show:shop show:bag", "town shop bag", "head", "town"],
+	["show:bag show:shop show:bag close:bag", "town shop", "head money", "shop"],
+	["show:forge close:forge", "town", "", "town"],
+	["show:forge reconnect", "town", "", "town"],
+	["show:chat", "town chat", "portrait", "town"],
+	["show:chat show:reward show:bag", "town bag reward", "head", "town"],
+	["show:bag show:chat show:bag", "town bag chat", "head portrait", "town"],
+	["show:bag show:chat link:1010", "town bag", "head", "town"],
+	["show:hub hideMain:false", "town hub", "bar head money page portrait", "town"],
+	["show:hub hideMain:false hideMain:true", "town hub", "", "town"],
+	["show:hub hideMain:false link:1001", "town", "", "town"],
+	["hideMain:false link:1001", "town", "", "town"],
+	["show:hub hideMain:false reconnect", "town", "", "town"],
+	["show:hub hideMain:false idleMap", "field idle", "money page portrait", "idle"],
+	["idleMap show:shop close:shop", "field idle", "money page portrait", "idle"],
+	["idleMap show:bag close:field close:idle close:bag", "town", "", "town"],
+	["hideByHand reconnect", "town", "", "town"],
+	["tab:3 fighting tab:4", "battle hud", "head page portrait", "fight"],
+	["fighting tab:4 show:shop tab:4", "battle hud", "head page portrait", "fight"],
+])("%s → %s", async (steps, stage, missing, music) => {
+	expect(await play(steps)).toMatchObject({ stage, missing, music });
+});
+
+test.each(
+	(["code", "prefab"] as const).flatMap((part) =>
+		(
+			[
+				["list", "tab:2 arrive", "town list"],
+				["list", "tab:2 tab:1 arrive", "town"],
+				["list", "tab:2 tab:1 tab:2 arrive", "town list"],
+				["shop", "show:shop tab:3 arrive", "town bag"],
+				["shop", "show:shop idleMap arrive", "field idle"],
+				["shop", "show:shop close:shop arrive", "town"],
+				["shop", "show:shop show:bag arrive", "town shop bag"],
+				["shop", "show:shop show:chat arrive", "town shop chat"],
+				["chat", "show:chat show:bag arrive", "town bag"],
+				["field", "idleMap tab:3 arrive", "town bag"],
+			] as const
+		).map(([slow, steps, stage]) => [slow, part, steps, stage] as const),
+	),
+)("with the %s's %s slow, %s → %s", async (slow, part, steps, stage) => {
+	expect((await play(steps, [slow, part])).stage).toBe(stage);
+});
+
+test("closing a tab's screen gives the town its sun back; a tab forgets the editor's way back and the abyss's battle", async () => {
+	const { game } = await play("tab:3 close:bag");
+	expect(TownData.selectBtn).toBe(1);
+
+	const editor = { isBraveManTriedPanel: true, lastPanel: {}, lastPanel2: {} };
+	const abyss = { isBattle: true };
+	const peek = go.peek;
+	const fakes: Record<string, unknown> = { CombatMainPanel: editor, JWShenYuanPanel: abyss };
+	vi.spyOn(Screens, "peek").mockImplementation((name) => (fakes[name] ?? peek(name)) as never);
+	await game.tap("btn3");
+	expect([...Object.values(editor), abyss.isBattle]).toEqual([false, null, null, false]);
+});
