@@ -6,6 +6,8 @@ export const HeroHandler: Handlers = {
 	GC_HERO_BAG_LIST: (heroes) => HeroListControl.GC_HERO_BAG_LIST(heroes),
 	GC_HERO_BAG_ADD: (hero) => HeroListControl.updateHeroData(hero),
 	GC_HERO_BAG_DELETE: (index) => HeroListControl.GC_HERO_BAG_DELETE(index),
+	GC_HERO_BAG_DOTS: (dots) => HeroListControl.GC_HERO_BAG_DOTS(dots),
+	GC_HERO_BOOK_QUERY_CS: (...book) => HeroListControl.GC_HERO_BOOK_QUERY_CS(...book),
 	GC_HERO_CAP_QUERY: (capacity, price) => HeroListControl.GC_HERO_CAP_QUERY(capacity, price),
 	GC_HERO_BAG_LOCK(...lock) {
 		HeroListControl.GC_HERO_BAG_LOCK(...lock);

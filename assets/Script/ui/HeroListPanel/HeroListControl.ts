@@ -1,8 +1,22 @@
 import { store } from "../../core/Store";
-import type { CombatHeroZdl, CombatPosNet, HeroSimple, JibanPosNet } from "../../net/NetData";
+import { LangManager } from "../../manager/LangManager";
+import { Msg } from "../../net/Msg";
+import type {
+	CombatHeroZdl,
+	CombatPosNet,
+	HeroBagDotNet,
+	HeroBookMsg,
+	HeroSimple,
+	JibanPosNet,
+} from "../../net/NetData";
+import { HeroConstant } from "../HeroPanel/HeroConstant";
+import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { ALL_CAMPS, battleOrder, cabinetOrder } from "./HeroOrderRules";
 
+export const MAIN_LINE = 1;
+const REINFORCEMENT_SLOT = 10;
 /** The main line, the champion league's defence and the king tournament. */
-const BZ_TYPES = [1, 3, 4];
+const BZ_TYPES = [MAIN_LINE, 3, 4];
 export const NO_CAMP_CHOSEN = -1;
 
 /**
@@ -17,6 +31,12 @@ export const HeroListControl = store(() => ({
 	capNum: 0,
 	/** The price of the next enlargement. */
 	buyZuanshi: 0,
+	/** The bag indexes of the heroes for whom something can be done. */
+	dotted: new Set<number>(),
+	/** By camp, as far as fetched. */
+	dataBookMap: new Map<number, HeroBookMsg[]>(),
+	/** For each camp: a biography's reward waits there. */
+	dot: [] as number[],
 	/** These three are indexed by combat type, with holes. */
 	battleAll: [] as CombatPosNet[][],
 	battleAllFormation: [] as number[],
@@ -52,6 +72,30 @@ export const HeroListControl = store(() => ({
 		this.changed.emit();
 	},
 
+	/** True, and says so, if that many more heroes would not fit. */
+	checkBagFull(more = 1): boolean {
+		const isFull = this.dataArr.length + more > this.capNum;
+		if (isFull) CenterBroadcast.show(LangManager.getLang("英雄背包空间不足"));
+		return isFull;
+	},
+
+	GC_HERO_BAG_DOTS(dots: HeroBagDotNet[]) {
+		this.dotted = new Set(dots.filter(({ isDot }) => isDot).map(({ bagIndex }) => bagIndex));
+		this.changed.emit();
+	},
+
+	CG_HERO_BOOK_QUERY() {
+		if (this.campType !== ALL_CAMPS) Msg.CG_HERO_BOOK_QUERY_CS(this.campType);
+	},
+
+	// A late answer must not take back a camp that was chosen meanwhile.
+	GC_HERO_BOOK_QUERY_CS(camp: number, entries: HeroBookMsg[], dots: number[]) {
+		this.dataBookMap.set(camp, entries);
+		this.dot = dots;
+		if (this.campType === NO_CAMP_CHOSEN) this.campType = camp;
+		this.changed.emit();
+	},
+
 	GC_HERO_BAG_LOCK(state: number, id: number, index: number) {
 		const hero = this.getHeroByIndex(index);
 		if (hero?.id === id) hero.isLock = state;
@@ -82,6 +126,37 @@ export const HeroListControl = store(() => ({
 
 	getCombatHeroList(): HeroSimple[] {
 		return this.dataArr.filter((hero) => hero.camp > 0);
+	},
+
+	onHeroSortArr: (heroes: HeroSimple[]) => heroes.sort(cabinetOrder),
+	sortHeroArrOnBattle: (heroes: HeroSimple[]) => heroes.sort(battleOrder),
+
+	/** The bag as a new list, with those who fight in that combat type first. */
+	onHeroSortByHeroDataArr(type = MAIN_LINE, withPuppets = true): HeroSimple[] {
+		const fighters = this.getFighters(type);
+		const rests = (hero: HeroSimple) => Number(!fighters.has(hero.index));
+		return this.dataArr
+			.filter((hero) => withPuppets || hero.job !== HeroConstant.heroJob5)
+			.sort((a, b) => rests(a) - rests(b) || cabinetOrder(a, b));
+	},
+
+	/** The bag indexes of that combat type's formation. */
+	getFighters(type = MAIN_LINE): Set<number> {
+		return new Set(this.battleAll[type]?.map(({ bagIndex }) => bagIndex));
+	},
+
+	getYuanHero(type = MAIN_LINE): HeroSimple | undefined {
+		const place = this.battleAll[type]?.find(({ pos }) => pos === REINFORCEMENT_SLOT);
+		return place && this.getHeroByIndex(place.bagIndex);
+	},
+
+	/** The main line's reinforcement. */
+	get yuanHero(): HeroSimple | undefined {
+		return this.getYuanHero();
+	},
+
+	get yuanHeroAll(): Set<HeroSimple> {
+		return new Set(this.battleAll.flatMap((_, type) => this.getYuanHero(type) ?? []));
 	},
 
 	initBattleHero(positions: CombatPosNet[], formation: number, type: number) {

@@ -1,0 +1,34 @@
+import { Node, Toggle, View } from "#engine";
+import { onClick } from "../../comCom/rows";
+import { ALL_CAMPS } from "./HeroOrderRules";
+
+/** A button for each camp, and one for all of them. */
+export class CampBarCom extends View({ buttons: [Node] }) {
+	#camp = ALL_CAMPS;
+
+	get camp() {
+		return this.#camp;
+	}
+	set camp(camp: number) {
+		this.#camp = camp;
+		for (const [own, button] of this.buttons.entries()) button.getOrAddComponent(Toggle).isChecked = own === camp;
+	}
+
+	/** Begun with a camp and `withAll` false, one camp is always chosen. Else the chosen one again means all. */
+	open(camp: number, onChosen: (camp: number) => void, withAll = true) {
+		this.camp = camp;
+		this.buttons[ALL_CAMPS].active = withAll;
+		this.showDots([]);
+		for (const [own, button] of this.buttons.entries()) {
+			onClick(button, () => {
+				this.camp = withAll && own === this.#camp ? ALL_CAMPS : own;
+				onChosen(this.#camp);
+			});
+		}
+	}
+
+	/** The first is that of camp 1. */
+	showDots(dots: readonly (number | boolean)[]) {
+		for (const [own, button] of this.buttons.entries()) button.get("hongdian").active = !!dots[own - 1];
+	}
+}

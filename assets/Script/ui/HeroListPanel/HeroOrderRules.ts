@@ -1,0 +1,25 @@
+import { byKeys } from "../../core/byKeys";
+import type { HeroSimple } from "../../net/NetData";
+
+export const ALL_CAMPS = 0;
+export const CAMPS = [1, 2, 3, 4, 5];
+
+/** By camp: gods and demons lead, and a hero without a camp comes last. */
+const CAMP_ORDER = [6, 3, 4, 5, 1, 2];
+
+export const cabinetOrder = byKeys<HeroSimple>(
+	(hero) => -hero.star,
+	(hero) => -hero.lv,
+	(hero) => CAMP_ORDER[hero.camp],
+	(hero) => -hero.id,
+);
+
+export const battleOrder = byKeys<HeroSimple>(
+	(hero) => -hero.star,
+	(hero) => -hero.lv,
+	(hero) => -hero.zhandouli,
+	(hero) => -hero.id,
+);
+
+export const ofCamp = (heroes: readonly HeroSimple[], camp: number) =>
+	heroes.filter((hero) => camp === ALL_CAMPS || hero.camp === camp);
