@@ -204,7 +204,7 @@ describe("the server selection", () => {
 			["enterGame", name],
 		]);
 		expect([Hero.roleBase.name, Hero.roleBase.sex, game.find("CreateRolePanel")]).toEqual([name, 2, undefined]);
-		expect(Hero.roleBase.head).toBe(405008);
+		expect(game.received.last("GC_ZZ_HUMAN_INFO")[0].head).toBe(405008);
 	});
 
 	test("among 120 servers the chosen one decides the look, and one in maintenance refuses", async () => {
