@@ -1,5 +1,5 @@
 import { existsSync } from "node:fs";
-import { SLICE_TABLE, slicePath } from "../engine/text/slicePaths";
+import { SLICE_TABLE, slicePath, writeSliceTable } from "../engine/text/sliceTable";
 import { type Typeface, typefaces } from "./lettering";
 import { work } from "./pipeline/workers";
 import { digest, requirePackage, sourceKey } from "./project";
@@ -73,10 +73,10 @@ export function fonts(sources: Source[]): Recipe[] {
 	const first = lettersOf(sources.filter(({ path }) => ON_THE_WAY.test(path)));
 	const rest = slices();
 	const dialog = sources.filter(({ text }) => /askRetry|untilDone/.test(text));
-	const table = [first, ...rest.map(({ letters }) => letters)].join("\n");
+	const table = writeSliceTable([first, ...rest.map(({ letters }) => letters)]);
 	return [
 		// The page's own dialog speaks when nothing else has loaded, also on a system without a Chinese font.
-		{ ...cut("retry.woff2", typefaces.text, lettersOf(dialog)), kind: "page" },
+		{ ...cut("retry.woff2", typefaces.text, lettersOf(dialog).replace(/[¡-ÿ]/g, "")), kind: "page" },
 		{ kind: "text", path: SLICE_TABLE, key: digest(table), make: () => table },
 		...font("font/SourceHanSansCN_Medium", "text", first, rest),
 		...font("font/SourceHanSerifCN_Heavy_4", "heavy", first, rest),

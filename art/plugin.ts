@@ -9,7 +9,7 @@ const INDEX = `${FOLDER}index.json`;
 const START_UP = [
 	/^(loginBg_R18\.jpg|loading\.gif)$/,
 	/^(image\/(bigImage\/loginBg_R18|com\/login\/|kit\/white)|font\/Source\w+$)/,
-	/^(image\/(comHeroGrid|imageNumber)\/|uispine\/town\/1010\/)/,
+	/^(image\/comHeroGrid\/|uispine\/town\/1010\/)/,
 ];
 const BUILT_AT_ONCE = 8;
 

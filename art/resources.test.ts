@@ -5,7 +5,7 @@ import { dirname, join } from "node:path";
 import { create, type Font } from "fontkit";
 import sharp from "sharp";
 import { expect, onTestFinished, test, vi } from "vitest";
-import { SLICE_TABLE, slicePath } from "../engine/text/slicePaths";
+import { readSliceTable, SLICE_TABLE, slicePath } from "../engine/text/sliceTable";
 import { drawing } from "./drawing";
 import { fonts } from "./fonts";
 import { drawingIcons } from "./icons/drawingIcons";
@@ -133,7 +133,7 @@ test("a font comes with the letters of the way to the town, and has every other 
 			{ path: "assets/resources/Prefab/Shop/ShopPre.prefab", text: "饕" },
 		]),
 	);
-	const table = new TextDecoder().decode(await read(index.files.text[SLICE_TABLE])).split("\n");
+	const table = readSliceTable(new TextDecoder().decode(await read(index.files.text[SLICE_TABLE])));
 	const lacks = async (path: string, letters: string) => {
 		const font = create(Buffer.from(await read(index.files.font[path]))) as Font;
 		return [...letters].filter((letter) => !font.hasGlyphForCodePoint(letter.charCodeAt(0))).join("");

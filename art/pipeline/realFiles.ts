@@ -25,7 +25,7 @@ export interface RealFile {
 	bytes: Buffer;
 }
 
-/** The files of the resources folder that the client fetches. Prefabs are not among them: it has them in its bundle. */
+/** The files of the resources folder that the client fetches. Prefabs are not among them: they come with its code. */
 export function realFiles(folder: string, recipes: Recipe[]): RealFile[] {
 	const stands = (kind: Recipe["kind"], path: string) => recipes.some((at) => at.path === path && at.kind === kind);
 	return filesIn(folder).flatMap((name) => {

@@ -1,7 +1,7 @@
 // A font arrives with the letters of the first screens. Any other letter comes in a small slice when a text needs it.
 import { Assets } from "../assets/Assets";
 import { Fonts, fontFamily, lettersArrived } from "./fonts";
-import { SLICE_TABLE, slicePath } from "./slicePaths";
+import { readSliceTable, SLICE_TABLE, slicePath } from "./sliceTable";
 
 interface SliceTable {
 	lines: string[];
@@ -18,7 +18,7 @@ declare module "../assets/Assets" {
 const PLAIN = /^[\n -~]*$/;
 
 Assets.addReader("sliceTable", async (path) => {
-	const lines = (await Assets.textOf("text", path)).split("\n");
+	const lines = readSliceTable(await Assets.textOf("text", path));
 	const sliceOf = new Map<string, number>();
 	for (const [slice, line] of lines.entries())
 		for (const letter of line) if (!sliceOf.has(letter)) sliceOf.set(letter, slice);

@@ -19,10 +19,9 @@ export const neededAssets = (): Row[] => [
 	[configManage.shilingUrl, "text"],
 ];
 
-/** Loaded with them; one that fails shows as a placeholder. Heads, emoji and music come when they are first used. */
+/** Loaded with them; one that fails shows as a placeholder. Heads, emoji, digits and music come when they are first used. */
 export const wantedAssets: Row[] = [
 	["image/comHeroGrid/comHeroGrid", "atlas"],
-	["image/imageNumber/imageNumber", "atlas"],
 	["Prefab/comPrefab/RewardCommonPre", "prefab"],
 	["Prefab/bigImage/1010", "prefab"],
 ];

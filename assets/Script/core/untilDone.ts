@@ -3,7 +3,10 @@ import { host } from "../sdk/host";
 
 const loadFailure = () => LangManager.getLang("资源加载失败，请检查网络后重试。");
 
-/** A browser remembers a script that failed, for the life of the page: only a reload helps. False for other faults. */
+/**
+ * A browser remembers an import that failed, so only a reload helps. A release fetches before it imports, and comes
+ * here mostly when a newer one has replaced its files. False for other faults.
+ */
 export function offerReload(error: unknown) {
 	const isLostScript = /dynamically imported module|module script failed/.test(`${error}`);
 	return isLostScript && host("askRetry", loadFailure(), () => location.reload());

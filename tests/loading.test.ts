@@ -1,0 +1,78 @@
+import { afterEach, beforeAll, expect, test, vi } from "vitest";
+import { Assets, Label, Node, Prefab, Sprite, Stage } from "#engine";
+import { headless } from "#engine/headless";
+import { kit } from "../assets/Script/ui/kit/kit";
+import { diskSource, openStage } from "./stage";
+
+const asked: string[] = [];
+let isLineDown = false;
+
+function over<Result>(file: string, answer: () => Promise<Result>) {
+	asked.push(file);
+	return isLineDown ? Promise.reject(new Error("no line")) : answer();
+}
+
+const onStage = () => Stage.scene.addChild(new Node());
+
+async function showAgain(node: Node) {
+	isLineDown = node.active = false;
+	node.active = true;
+	await headless.run(50);
+}
+
+beforeAll(() => {
+	openStage();
+	const disk = diskSource();
+	Assets.use({
+		...disk,
+		bytes: (file) => over(file, () => disk.bytes(file)),
+		image: (file) => over(file, async () => ({ width: 2048, height: 2048 }) as ImageBitmap),
+	});
+	vi.spyOn(console, "warn").mockImplementation(() => {});
+});
+afterEach(() => Stage.scene.destroyAllChildren());
+
+test("a picture that failed is asked for again when it is next shown", async () => {
+	isLineDown = true;
+	const sprite = onStage().addComponent(Sprite, { path: "image/equipment/101" });
+	await headless.run(50);
+	expect(sprite.picture?.path).toBe("placeholder");
+	await showAgain(sprite.node);
+	expect([sprite.picture?.path, sprite.loading]).toEqual(["image/equipment/101", false]);
+});
+
+test("a text fetches the slice of its letters once it shows, again after a failure, and is measured anew", async () => {
+	const label = onStage().addComponent(Label, { string: "，" });
+	await headless.run(50);
+	asked.length = 0;
+	label.node.active = false;
+	label.string = "жжжж";
+	await headless.run(50);
+	expect(asked).toEqual([]);
+
+	isLineDown = label.node.active = true;
+	await headless.run(50);
+	const withoutSlice = label.node.width;
+	await showAgain(label.node);
+	await showAgain(label.node);
+	expect(asked).toEqual([expect.stringMatching(/woff2$/), asked[0]]);
+	expect(label.node.width).toBeLessThan(withoutSlice);
+});
+
+test("a prefab fetches those that it uses from other folders, again after a failure", async () => {
+	const far = {
+		"A/Outer": '{ "nodes": [{ "use": "Middle" }] }',
+		"B/Middle": '{ "nodes": [{ "use": "Inner" }] }',
+		"C/Inner": "{}",
+	};
+	const sources: Record<string, string> = {};
+	const fetchers = Object.entries(far).map(([path, text]) => [
+		path,
+		() => over(path, async () => (sources[path] = text)),
+	]);
+	Prefab.use({ ...kit, sources, fetchers: Object.fromEntries(fetchers) });
+	isLineDown = true;
+	await expect(Assets.load("A/Outer", "prefab")).rejects.toThrow("no line");
+	isLineDown = false;
+	expect((await Assets.load("A/Outer", "prefab")).instantiate().find("Middle/Inner")).toBeTruthy();
+});
