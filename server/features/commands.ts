@@ -11,7 +11,16 @@ import { setCount } from "./bag";
 import { lineUpBest, MAIN_LINE, savedLineUps, team } from "./formations";
 import { gain, reward, setVipExp } from "./goods";
 import { startGuide } from "./guide";
-import { addHero, heroCapacity, heroesOf, levelCap, MAX_STAR, ownableHeroes } from "./heroes/heroes";
+import {
+	addHero,
+	heroCapacity,
+	heroesOf,
+	heroRoom,
+	levelCap,
+	MAX_STAR,
+	type OwnHero,
+	ownableHeroes,
+} from "./heroes/heroes";
 import { Item } from "./itemData";
 import { awardsOf } from "./looks";
 import { banners, ICONS, icon, operationsOf, panelDots } from "./operations";
@@ -40,11 +49,29 @@ function goods(id: number, count = 1) {
 	return [[id, count]];
 }
 
-function giveHero(player: Player, id: number, level = 1, star = 0) {
+/** What rebirth and regression will give back, as if it had been raised with copies of itself. */
+function copiesAsMaterials({ id, star: natural }: { id: number; star: number }, star: number) {
+	const copies = (need: { star: number; count: number }) =>
+		Array.from({ length: need.count }, () => [id, Math.max(need.star, natural)]);
+	const steps = growth.stars.filter(({ from, to }) => from >= natural && to <= star);
+	return Object.fromEntries(steps.map(({ to, need }) => [to, need.flatMap(copies)]));
+}
+
+function giveHero(player: Player, id: number, level = 1, star = 0, count = 1) {
 	const row = ownableHeroes.find((hero) => hero.id === id);
 	demand(row, "英雄不存在");
 	const stars = within(Math.max(star, row.star), 1, MAX_STAR);
-	addHero(player, id, within(level, 1, Math.min(levelCap(stars), MAX_LEVEL)), stars);
+	within(level, 1, Math.min(levelCap(stars), MAX_LEVEL));
+	const own = heroesOf(player.role);
+	const lacking = within(count, 1, growth.bag.max) - heroRoom(player.role);
+	if (count > 1 && lacking > 0) {
+		own.places = Math.min(own.places + lacking, growth.bag.max);
+		player.send(heroCapacity(player.role));
+	}
+	for (let left = count; left > 0; left--) {
+		const hero: OwnHero = addHero(player, id, level, stars);
+		if (row.kind === "hero") hero.materials = copiesAsMaterials(row, stars);
+	}
 }
 
 function giveAllHeroes(player: Player, level = 1) {
@@ -79,7 +106,7 @@ export const commands: Record<string, Command> = {
 	hearts: ["TOTAL", (player, total) => setCount(player, Item.hearts, total)],
 	item: ["ID [COUNT]", (player, id, count) => gain(player, goods(id, count))],
 	reward: ["ID [COUNT]", (player, id, count) => reward(player, goods(id, count))],
-	hero: ["ID [LEVEL] [STAR]", giveHero],
+	hero: ["ID [LEVEL] [STAR] [COUNT]", giveHero],
 	heroes: ["[LEVEL]", giveAllHeroes],
 	looks: [
 		"",

@@ -15,6 +15,7 @@ import { guideFeature } from "./guide";
 import { guildFeature } from "./guild";
 import { helpFeature } from "./help";
 import { heroesFeature } from "./heroes/heroes";
+import { starsFeature } from "./heroes/stars";
 import { trainingFeature } from "./heroes/training";
 import { wearFeature } from "./heroes/wear";
 import { looksFeature } from "./looks";
@@ -38,6 +39,7 @@ export const features: readonly Feature[] = [
 	runesFeature,
 	wearFeature,
 	trainingFeature,
+	starsFeature,
 	quickBuyFeature,
 	formationsFeature,
 	operationsFeature,

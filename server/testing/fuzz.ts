@@ -41,6 +41,7 @@ const PLACES = [1, 1, 1, 2, 4];
 /** The requests whose rules may change what a role owns. A feature that pays or charges enters its own here. */
 const TRADES: RequestName[] = [
 	"CG_FUWEN_FENJIE",
+	"CG_HERO_JUEXING_DO",
 	"CG_HERO_LEVEL_UP",
 	"CG_HERO_RESET",
 	"CG_HERO_UPGRADE_DO",

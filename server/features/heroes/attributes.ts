@@ -10,7 +10,7 @@ export type Attrs = Record<number, number | undefined>;
 
 /** A hundred percent. */
 export const WHOLE = 10_000;
-const STAR_BONUS = 0.12;
+export const STAR_BONUS = 0.12;
 const BASE_SPEED = 80;
 const { ATK, DEF, HP, SPEED, ATK_RATE } = RoleAttr;
 const MAIN_KEYS = [ATK, DEF, HP, SPEED];

@@ -9,7 +9,7 @@ import { storePiece } from "../bag";
 import { lineUpsOf } from "../formations";
 import { kindOfPiece } from "../itemData";
 import { wornPieces } from "./attributes";
-import { paidAbove, summed } from "./costs";
+import { isPuppet, paidAbove, summed } from "./costs";
 import { heroesOf, type OwnHero } from "./heroes";
 
 /** A row of `need` in the catalogue. */
@@ -32,7 +32,8 @@ const OWN_CAMP = -1;
 /** Gods and demons are rare, so any camp serves them. */
 const RARE_CAMPS = [4, 5];
 
-export const starStep = ({ star }: OwnHero) => growth.stars.find(({ from }) => from === star);
+export const starStep = (hero: OwnHero) =>
+	isPuppet(hero) ? undefined : growth.stars.find(({ from }) => from === hero.star);
 
 export function conditionsOf(heroId: number, needs: readonly Need[]): Condition[] {
 	const own = heroes.get(heroId).camp;
@@ -40,6 +41,14 @@ export function conditionsOf(heroId: number, needs: readonly Need[]): Condition[
 		const wanted = camp !== OWN_CAMP ? camp : RARE_CAMPS.includes(own) ? 0 : own;
 		return { id: same ? heroId : 0, camp: wanted, star, count };
 	});
+}
+
+/** What the palace makes this hero of, if it can. Always of its own camp, or gods and demons would not be rare. */
+export function evolveConditions(heroId: number): Condition[] | undefined {
+	const row = heroes.find(heroId);
+	if (row?.kind !== "hero") return undefined;
+	const recipe = growth.evolve.find(({ star }) => star === row.star);
+	return recipe?.need.map(({ star, count }) => ({ id: 0, camp: row.camp, star, count }));
 }
 
 export function conditionNet({ id, camp, star, count }: Condition) {

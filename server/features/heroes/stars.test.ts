@@ -1,0 +1,108 @@
+import { expect, test } from "vitest";
+import { growth } from "../../../catalogue";
+import { TestWorld } from "../../testing/TestWorld";
+import { bagOf, countOf } from "../bag";
+import { Item } from "../itemData";
+import { heroesOf, type OwnHero } from "./heroes";
+
+const [THREE, FOUR, FIVE, OTHER_CAMP, GOD, PUPPET] = [103001, 104001, 105004, 204001, 405003, 900005];
+
+/** A role with these heroes beside those of its start. */
+async function owning(...commands: string[]) {
+	const ann = await new TestWorld().join("ann", "level 15", "item 112 99999");
+	const { role } = ann.player;
+	const bag = () => heroesOf(role).bag;
+	const start = bag().length;
+	for (const line of commands) await ann.say(line);
+	const raise = ({ id, index }: { id: number; index: number }, offered: OwnHero[]) =>
+		ann.ask(
+			"CG_HERO_JUEXING_DO",
+			id,
+			index,
+			offered.map((hero) => hero.id),
+			offered.map((hero) => hero.index),
+		);
+	return { ann, role, bag, raise, given: bag().slice(start) };
+}
+
+test("a star costs its materials and fruits, and what the materials held comes back", async () => {
+	const { ann, role, bag, raise, given } = await owning(`hero ${FIVE}`, `hero ${FOUR} 3 4 4`, "item 20101");
+	const [hero, ...materials] = given;
+	await ann.ask("CG_HERO_EQUIP_PUTON", FOUR, materials[0].index, bagOf(role).equip[0].index);
+	const held = () => [Item.fruit, Item.gold].map((id) => countOf(role, id));
+	const [fruit, gold] = held();
+	const answers = await raise(hero, materials);
+
+	expect(held()).toEqual([fruit - 100, gold + 4 * (growth.levels[0].gold + growth.levels[1].gold)]);
+	expect(bag().at(-1)).toMatchObject({ id: FIVE, star: 6, materials: { 6: Array(4).fill([FOUR, 4]) } });
+	const [, , before, after, , skills, returned, ...caps] = answers.last("GC_HERO_JUEXING_DO");
+	expect([before.simpleData.star, after.simpleData.star, skills.map(({ lv }) => lv), caps]).toEqual([
+		5,
+		6,
+		[2],
+		[100, 120],
+	]);
+	expect(returned.map(({ id }) => id)).toEqual([Item.gold, Item.heroExp, 20101]);
+	expect(answers.last("GC_HERO_JUEXING_QUERY")[0].nextStar).toBe(7);
+	expect((await raise(hero, materials)).toasts).toEqual(["英雄不存在"]);
+});
+
+test.each<[string, string, (given: OwnHero[]) => OwnHero[]]>([
+	["too few", "所需材料不足", ([, a]) => [a]],
+	["too many", "选择的材料过多", ([, a, b, c]) => [a, b, c]],
+	["one twice", "不能重复选择同一个英雄", ([, a]) => [a, a]],
+	["itself", "英雄不能作为自己的材料", ([hero, a]) => [hero, a]],
+	["another camp", "所需材料不足", ([, a, , , other]) => [a, other]],
+	["another star", "所需材料不足", ([, a, , , , three]) => [a, three]],
+	["a locked one", "英雄已锁定", ([, a, , , , , locked]) => [a, locked]],
+])("%s as material is refused, and nobody is lost", async (_, reason, choose) => {
+	const commands = [`hero ${FOUR} 1 4 4`, `hero ${OTHER_CAMP}`, `hero ${THREE}`, `hero ${FOUR}`];
+	const { ann, bag, raise, given } = await owning(...commands);
+	await ann.ask("CG_HERO_BAG_LOCK", 1, FOUR, given[6].index);
+	const before = JSON.stringify(bag());
+	const answers = await raise(given[0], choose(given));
+	expect([answers.names, answers.toasts, JSON.stringify(bag())]).toEqual([["GC_BROADCAST"], [reason], before]);
+});
+
+test("a fighter is no material, and fruits are needed", async () => {
+	const { ann, role, bag, raise, given } = await owning(`hero ${FOUR} 1 4 3`);
+	const [hero, ...materials] = given;
+	expect((await raise(hero, [bag()[0], materials[0]])).toasts).toEqual(["英雄正在出战"]);
+	ann.player.act("famine", () => delete bagOf(role).counts[Item.fruit]);
+	expect((await raise(hero, materials)).toasts).toEqual([expect.stringContaining("不足")]);
+});
+
+test("a puppet serves where any camp will do, and cannot rise itself", async () => {
+	const commands = [`hero ${GOD} 1 6`, `hero ${FIVE} 1 6`, `hero ${PUPPET}`, `hero ${FOUR} 1 4 4`];
+	const { ann, raise, given } = await owning(...commands);
+	const [god, mortal, ...materials] = given;
+	expect((await ann.ask("CG_HERO_JUEXING_QUERY", PUPPET, materials[0].index)).names).toEqual([
+		"GC_HERO_JUEXING_QUERY_MAX",
+	]);
+	expect((await raise(mortal, materials)).toasts).toEqual(["所需材料不足"]);
+	expect((await raise(god, materials)).last("GC_HERO_BAG_ADD")[0].star).toBe(7);
+});
+
+test("the palace makes a four-star hero of eight of its camp", async () => {
+	const { ann, bag, raise, given } = await owning(`hero ${THREE} 1 3 8`);
+	const evolve = (id: number) => raise({ id, index: 0 }, given);
+	for (const id of [OTHER_CAMP, 404001, FIVE]) expect((await evolve(id)).toasts).toEqual(["所需材料不足"]);
+	for (const id of [THREE, PUPPET, 7]) expect((await evolve(id)).toasts).toEqual(["该英雄不能通过进化获得"]);
+	await ann.say("lock 601");
+	expect((await evolve(FOUR)).toasts).toEqual(["英雄殿尚未开启"]);
+	await ann.say("unlock 601");
+	const count = bag().length;
+	expect((await evolve(FOUR)).last("GC_ITEM_GET_LIST")[1]).toMatchObject([{ id: FOUR, cnt: 1 }]);
+	expect([bag().length, bag().at(-1)?.id]).toEqual([count - 7, FOUR]);
+});
+
+test.each([
+	["a hero's own", [FIVE, 1, 5], 1105004],
+	["that of the camp", [0, 2, 4], 1000024],
+	["any camp's, where the camp has none of that star", [0, 2, 3], 1000003],
+	["the highest", [0, 0, 9], 1000005],
+] as const)("the fragment to look for is %s", async (_, [id, camp, star], fragment) => {
+	const { ann } = await owning();
+	const answers = await ann.ask("CG_ITEM_SUIPIAN_GETWAR_BY_HERO_ID", id, camp, star);
+	expect(answers.last("GC_ITEM_SUIPIAN_GETWAR_BY_HERO_ID")[0].id).toBe(fragment);
+});
