@@ -1,4 +1,4 @@
-// npm run bench -- [PATTERN]: times are ratios or medians and only reported; counts that grow fail the run.
+// npm run bench -- [PATTERN]: times are ratios or medians; counts that grow, and screens over their limits, fail the run.
 import type { Browser, Page } from "playwright-core";
 import { launchChromium } from "../tools/chromium";
 import { openTab, startDevServer } from "../tools/devServer";
@@ -6,6 +6,7 @@ import { codec } from "./codec";
 import { download } from "./download";
 import { engine } from "./engine";
 import { entry } from "./entry";
+import { screens } from "./screens";
 import { server as gameServer } from "./server";
 import { town } from "./town";
 import { widgets } from "./widgets";
@@ -21,6 +22,8 @@ export interface Workbench {
 	server: Awaited<ReturnType<typeof startDevServer>>;
 	/** A page of the development server. */
 	open(address: string): Promise<Page>;
+	/** What follows the group in the pattern: "heroes" of "screens/heroes". */
+	only: string;
 }
 
 const groups: Record<string, (workbench: Workbench) => Promise<Result[]>> = {
@@ -29,10 +32,12 @@ const groups: Record<string, (workbench: Workbench) => Promise<Result[]>> = {
 	widgets,
 	engine,
 	town,
+	screens,
 	entry,
 	download,
 };
-const pattern = new RegExp(process.argv[2] ?? "");
+const [, groupPattern, only] = /^([^/]*\/?)(.*)/.exec(process.argv[2] ?? "") ?? [];
+const pattern = new RegExp(groupPattern ?? "");
 
 // An isolated page's clock steps in 5 µs, not in 100.
 const isolation = { "Cross-Origin-Opener-Policy": "same-origin", "Cross-Origin-Embedder-Policy": "require-corp" };
@@ -47,7 +52,7 @@ const open = async (address: string) => {
 try {
 	for (const [group, measure] of Object.entries(groups)) {
 		if (!pattern.test(`${group}/`)) continue;
-		for (const { name, value, failed } of await measure({ browser, server, open })) {
+		for (const { name, value, failed } of await measure({ browser, server, open, only })) {
 			console.log(`${name.padEnd(52)} ${value}${failed ? "  FAILED" : ""}`);
 			if (failed) process.exitCode = 1;
 		}

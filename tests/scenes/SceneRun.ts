@@ -1,5 +1,6 @@
 import { Engine, Faults, Input, Timer } from "#engine";
 import { headless } from "#engine/headless";
+import { Global } from "../../assets/Script/Global";
 import { Panel } from "../../assets/Script/ui/component/Panel";
 import { RoleLvUpData } from "../../assets/Script/ui/guide/RoleLvUpData";
 import { seeded } from "../../server/random";
@@ -16,9 +17,11 @@ const SETTLING = 2000;
 const LONGEST_TOASTS = 60_000;
 const TOWN = ["MainUIPanel", "DaohangPanel"];
 
+const settingsAtStart = Object.entries(Global).filter(([key]) => /^(GLOBAL_|serverData|isTishen|playSpeed)/.test(key));
+
 let current: SceneRun | undefined;
 let newWorld: Map<string, string> | undefined;
-const used = new Set<Panel>();
+const used: Panel[] = [];
 
 export const panelsOverTown = () => Panel.shown.filter(({ name }) => !TOWN.includes(name));
 
@@ -40,7 +43,8 @@ function watchPage() {
 		current?.game?.server.tick();
 	});
 	Panel.changed.watch(() => {
-		for (const panel of panelsOverTown()) if (panel.name !== "LoadingPanelNode") used.add(panel);
+		for (const panel of panelsOverTown())
+			if (panel.name !== "LoadingPanelNode" && !used.includes(panel)) used.push(panel);
 	});
 }
 
@@ -55,7 +59,9 @@ export class SceneRun {
 	private constructor(readonly scene: Scene) {}
 
 	/** Logs in and gives the scene's commands. */
-	static async prepare(scene: Scene) {
+	static async prepare(scene: Scene, keepsScreens = false) {
+		// A screen remembers its tab and its place: each scene gets new ones.
+		for (const panel of keepsScreens ? [] : used.splice(0)) panel.destroy();
 		if (!current) watchPage();
 		const run = new SceneRun(scene);
 		current = run;
@@ -83,10 +89,8 @@ export class SceneRun {
 		const { address = "account=小锡兵", settings, server } = this.scene;
 		Input.cancel();
 		Input.hover(undefined);
-		// A screen remembers its tab and its place: each scene gets new ones.
-		for (const panel of used) panel.destroy();
-		used.clear();
 		localStorage.clear();
+		Object.assign(Global, Object.fromEntries(settingsAtStart));
 		Math.random = seeded(1);
 		newWorld ??= new TestWorld().saved;
 		const saved = new Map(newWorld);

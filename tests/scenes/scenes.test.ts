@@ -1,12 +1,13 @@
 // One feature's scenes: npx vitest run scenes.test -t town/
 import { expect, test } from "vitest";
-import { Sheet, Stage } from "#engine";
+import { Label, Sheet, Stage, timer } from "#engine";
 import { headless } from "#engine/headless";
 import { PanelManager } from "../../assets/Script/manager/PanelManager";
 import { Panel } from "../../assets/Script/ui/component/Panel";
+import type { GameDriver } from "../game";
 import { layoutFlaws } from "../prefabs/flaws";
 import { brokenTexts } from "./locate";
-import type { Scene } from "./Scene";
+import type { Scene, Step } from "./Scene";
 import { hurry, panelsOverTown, SceneRun } from "./SceneRun";
 import { walk } from "./steps";
 import { sceneNamed, sceneNames } from "./table";
@@ -98,3 +99,16 @@ async function problemsOf(scene: Scene) {
 }
 
 for (const name of sceneNames) test(name, async () => expect(await problemsOf(sceneNamed(name))).toEqual([]));
+
+const firstLabel = (game: GameDriver) => game.get("HelpTipRulePanel").getComponentsInChildren(Label).at(-1) as Label;
+
+test.each<[string, Step, RegExp]>([
+	["a way that is barred", "btn2", /lies over "btn2"/],
+	["a fault in a frame", () => timer.once(1, null, () => JSON.parse("")), /SyntaxError/],
+	["a missing value", (game) => (firstLabel(game).string = `${0 / 0}`), /reads "NaN"/],
+	["a text off the stage", (game) => firstLabel(game).node.setBox({ x: 2000 }), /off the stage/],
+	["a timer that outlives its screen", (game) => timer.timerLoop(1000, game, () => {}), /1 more timers/],
+])("the check finds %s", async (_, planted, problem) => {
+	const problems = await problemsOf({ way: [{ gm: "gm" }, planted], shows: "HelpTipRulePanel" });
+	expect(problems).toContainEqual(expect.stringMatching(problem));
+});

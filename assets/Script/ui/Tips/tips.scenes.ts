@@ -1,6 +1,32 @@
+import { skills } from "../../../../catalogue";
+import { skillNets } from "../../../../server/features/heroes/records";
+import { runeSkill } from "../../../../server/features/itemData";
 import type { Scenes } from "../../../../tests/scenes/Scene";
+import { PanelManager } from "../../manager/PanelManager";
+import { BagData } from "../bag/BagData";
+import { AlertManege } from "./AlertManege";
+
+/** The tip of a thing that has just been given. */
+const tipOf = (id: number, shows: string) => ({ way: [{ gm: `reward ${id}` }, 1500, "RewardCommonPanel/Grid"], shows });
+
+const [heroSkill] = skillNets(105004, 5).sort((a, b) => b.desc.length - a.desc.length);
+const [runeRow] = skills.all.filter(({ kind }) => kind === "rune").sort((a, b) => b.desc.length - a.desc.length);
 
 export const scenes: Scenes = {
 	reward: { way: [{ gm: "reward 102 500" }], shows: "RewardCommonPanel" },
-	item: { from: "reward", way: ["RewardCommonPanel/Grid"], shows: "ItemGridTip" },
+	item: tipOf(118, "ItemGridTip"),
+	fragment: tipOf(1000005, "ItemGridTip"),
+	equipment: tipOf(20414, "EquipTip"),
+	rune: tipOf(80005, "FuwenTip"),
+	heroSkill: {
+		way: [() => PanelManager.openSkillTip(heroSkill)],
+		shows: "HeroSkillTips",
+	},
+	runeSkill: { way: [() => PanelManager.openFuwenSkillTip(runeSkill(runeRow.id))], shows: "FuwenSkillTips" },
+	sources: { way: [() => BagData.askForSources(118)], shows: "ToobtainWayPanel" },
+	question: {
+		way: [() => AlertManege.showAlert("是否消耗<color=#3f827b>600钻石</color>进行召唤")],
+		shows: "AlertPanel",
+		leave: ["否"],
+	},
 };

@@ -1,0 +1,25 @@
+import type { Scenes, Step } from "../../../../tests/scenes/Scene";
+import { PanelManager } from "../../manager/PanelManager";
+import { WeakGuideManage } from "./WeakGuideManage";
+
+const goOn: Step[] = [{ tap: [300, 400] }, 1200];
+
+export const scenes: Scenes = {
+	greeting: { way: [{ gm: "guide" }, 600, { gone: "blink" }], shows: "guidePanel", leave: ["跳过"], resumes: true },
+	pointing: {
+		from: "greeting",
+		way: [...goOn, ...goOn, ...goOn, ...goOn],
+		shows: "quanquan",
+		leave: ["跳过"],
+		resumes: true,
+	},
+	hint: {
+		way: [() => WeakGuideManage.init(WeakGuideManage.ZHANDOU)],
+		shows: "WeakGuidePanel",
+		leave: [{ tap: [300, 400] }],
+		resumes: true,
+	},
+	levelUp: { way: [{ gm: "level 7" }, () => PanelManager.openRolelvupPanel()], shows: "RoleLvUpPanel" },
+	manyLevels: { way: [{ gm: "level 30" }, () => PanelManager.openRolelvupPanel()], shows: "RoleLvUpPanel" },
+	tenSummons: { gm: ["level 10"], way: [{ gm: "item 118 10" }], shows: "guideSpeakPromptPanel" },
+};
