@@ -3,6 +3,7 @@ import { skillNets } from "../../../../server/features/heroes/records";
 import { runeSkill } from "../../../../server/features/itemData";
 import type { Scenes } from "../../../../tests/scenes/Scene";
 import { PanelManager } from "../../manager/PanelManager";
+import { localise } from "../../net/wire/serverString";
 import { BagData } from "../bag/BagData";
 import { AlertManege } from "./AlertManege";
 
@@ -10,6 +11,7 @@ import { AlertManege } from "./AlertManege";
 const tipOf = (id: number, shows: string) => ({ way: [{ gm: `reward ${id}` }, 1500, "RewardCommonPanel/Grid"], shows });
 
 const [heroSkill] = skillNets(105004, 5).sort((a, b) => b.desc.length - a.desc.length);
+heroSkill.desc = localise(heroSkill.desc, String);
 const [runeRow] = skills.all.filter(({ kind }) => kind === "rune").sort((a, b) => b.desc.length - a.desc.length);
 
 export const scenes: Scenes = {

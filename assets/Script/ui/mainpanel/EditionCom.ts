@@ -66,14 +66,20 @@ export class EditionCom extends View({
 	};
 }
 
+/** The pointer may have left by the time the tip's code has come. */
+let wantedTip: string | undefined;
+
 function showTip(name: (typeof TIPS)[number], { location }: PointerInput) {
-	const tip = PanelManager.peek(name);
-	if (!tip) return;
-	if (!tip.isOpened) tip.open();
-	const { x, y } = Global.broadcastLayer.fromStage(location);
-	tip.setPosition(x - 30, y - 40);
+	wantedTip = name;
+	PanelManager.with(name, (tip) => {
+		if (wantedTip !== name) return;
+		if (!tip.isOpened) tip.open();
+		const { x, y } = Global.broadcastLayer.fromStage(location);
+		tip.setPosition(x - 30, y - 40);
+	});
 }
 
 function closeTips() {
+	wantedTip = undefined;
 	for (const name of TIPS) PanelManager.peek(name)?.close();
 }
