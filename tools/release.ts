@@ -16,6 +16,7 @@ const types: typeof contentTypes = {
 
 /** The real build's code. The plugin of the resources is left out: it would draw them all. */
 async function builtCode() {
+	process.env.VITE_CONFIG_NATIVE_IGNORE_WARNING = "true";
 	const loaded = await loadConfigFromFile({ command: "build", mode: "production" });
 	const before = process.env.NODE_ENV;
 	process.env.NODE_ENV = "production";

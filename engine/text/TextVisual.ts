@@ -184,9 +184,9 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 		this.draw();
 	}
 
-	/** Drawn again once, when the last of its slices is here, whoever has fetched them. */
+	/** Only the texts that wait for a slice are drawn again when one comes. */
 	#takeLetters() {
-		if (this.#lacksLetters && !lacksLetters(this.#string, this.font)) this.#measure();
+		if (this.#lacksLetters) this.#measure();
 	}
 
 	#spare() {
