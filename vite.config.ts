@@ -8,6 +8,15 @@ export default defineConfig({
 	base: "./",
 	cacheDir: ".cache/vite",
 	plugins: [resourcesPlugin(), prefabsPlugin(), featuresPlugin(), gameServer()],
-	// Panels and components go by the names of their classes.
-	build: { target: "es2022", rolldownOptions: { output: { keepNames: true } } },
+	build: {
+		target: "es2022",
+		// `npm run bench -- download` watches the sizes.
+		chunkSizeWarningLimit: Infinity,
+		rolldownOptions: {
+			// Panels and components go by the names of their classes.
+			output: { keepNames: true },
+			// Any component may be both imported and asked for by name; and drawing takes its time.
+			checks: { ineffectiveDynamicImport: false, bundlerTimings: false },
+		},
+	},
 });
