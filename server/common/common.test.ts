@@ -148,7 +148,9 @@ describe("mail", () => {
 		await tries(() => sendMail(bob.player, { subject: "hello", body: "" }));
 		expect((await bob.news()).last("GC_ROLESYSTEM_QUERY")[0]).toMatchObject([{ id: 204, dot: 1 }]);
 		world.time += 7 * DAY;
-		expect((await bob.news()).last("GC_ROLESYSTEM_QUERY")[0]).toMatchObject([{ id: 204, dot: 0 }]);
+		expect((await bob.news()).last("GC_ROLESYSTEM_QUERY")[0]).toContainEqual(
+			expect.objectContaining({ id: 204, dot: 0 }),
+		);
 		expect(mailbox(bob.player).mails).toEqual([]);
 	});
 

@@ -26,7 +26,9 @@ import { purchasesFeature } from "./purchases";
 import { quickBuyFeature } from "./quickBuy";
 import { roleFeature } from "./role";
 import { runesFeature } from "./runes";
-import { storyFeature } from "./story";
+import { idleFeature } from "./story/idle";
+import { mainLineFeature } from "./story/mainLine";
+import { worldMapFeature } from "./story/worldMap";
 import { systemsFeature } from "./systems";
 
 /** In the order of the login push: formations name heroes by their bag index, and the town needs all of it. */
@@ -53,7 +55,9 @@ export const features: readonly Feature[] = [
 	purchasesFeature,
 	privilegesFeature,
 	mailFeature,
-	storyFeature,
+	mainLineFeature,
+	idleFeature,
+	worldMapFeature,
 	battlesFeature,
 	prologueFeature,
 	sampleBattlesFeature,

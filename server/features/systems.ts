@@ -1,5 +1,6 @@
 import { RoleSystemNet } from "../../assets/Script/net/NetData";
-import { type SystemRow, systems } from "../../catalogue";
+import { type SystemRow, systems, tasks } from "../../catalogue";
+import { weekday } from "../calendar";
 import { dots } from "../common/dots";
 import type { Feature } from "../Feature";
 import { message } from "../message";
@@ -21,6 +22,15 @@ export function isOpen({ role, world }: Player, id: number) {
 	return systemsOf(role).forced[id] ?? (lv > 0 && (world.settings.unlockAll || role.level >= lv));
 }
 
+export function demandOpen(player: Player, id: number) {
+	const { lv, name } = systems.get(id);
+	demand(isOpen(player, id), `{1}级开启{2}||${lv}||${name}`);
+}
+
+/** Each day of the week, one screen pays twice. */
+export const isDoubleDay = ({ now }: Player, panel: number) =>
+	tasks.week.some((row) => row.panel === panel && row.day === weekday(now));
+
 export const systemDots = dots("dots", isOpen);
 
 function systemNet(player: Player, { id, lv, lockType, name, desc, panel }: SystemRow) {
@@ -34,6 +44,7 @@ function systemNet(player: Player, { id, lv, lockType, name, desc, panel }: Syst
 		panelID: panel,
 		isOpen: Number(isOpen(player, id)),
 		dot: systemDots.shown(player, id),
+		dobule: Number(isDoubleDay(player, panel)),
 		touch: Number(fresh.includes(id)),
 	});
 }
@@ -67,6 +78,7 @@ export const systemsFeature: Feature = {
 		systemDots.refresh(player);
 		player.send(systemList(player), introduced(player));
 	},
+	newDay: (player) => player.send(systemList(player)),
 	rules: {
 		CG_ROLESYSTEM_QUERY: (player) => player.send(systemList(player)),
 		CG_ROLESYSTEM_TOUCH(player, id) {

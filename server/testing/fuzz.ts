@@ -40,6 +40,11 @@ const PLACES = [1, 1, 1, 2, 4];
 
 /** The requests whose rules may change what a role owns. A feature that pays or charges enters its own here. */
 const TRADES: RequestName[] = [
+	"CG_BATTLE_HANG_GET",
+	"CG_BATTLE_MOPUP_FIGHT",
+	"CG_BATTLE_TONGGUAN_REWARD_GET",
+	"CG_COMBAT_BEGIN",
+	"CG_COMBAT_CLIENT_FINISH",
 	"CG_FUWEN_FENJIE",
 	"CG_HERO_JUEXING_DO",
 	"CG_HERO_LEVEL_UP",

@@ -7,8 +7,10 @@ import { type Frame, message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { roleState } from "../../world/state";
+import type { World } from "../../world/World";
 import { rewardList } from "../itemData";
 import { roleBase } from "../role";
+import { replaysOfBestWins } from "./bestWins";
 import { REINFORCEMENT_CELL, type Team } from "./Fight";
 import { type Outcome, play } from "./play";
 import { type Battle, findReplay, forgetOldReplays, keepReplay } from "./replays";
@@ -30,9 +32,11 @@ export interface Setup<Data> {
 	data: Data;
 }
 
-export interface Conclusion extends Partial<Pick<CombatFinishData, "ret" | "param" | "panelIDs" | "double">> {
+export interface Conclusion extends Partial<Pick<CombatFinishData, "ret" | "panelIDs" | "double">> {
 	/** They are given, and listed in the result. */
 	goods?: Pairs;
+	/** Asked once the goods are given. No field of it may be empty: "||" cuts a server string. */
+	param?(): string;
 	/** The mode's own result, which goes out before the common one. */
 	before?(finish: CombatFinishData): Frame[];
 	/** What follows the result. */
@@ -56,7 +60,7 @@ interface Session {
 	json: string;
 	passTime: number;
 	/** Once it is paid: what the result has said. */
-	paid?: Omit<Conclusion, "before" | "after"> & { oldLv: number };
+	paid?: Omit<Conclusion, "param" | "before" | "after"> & { oldLv: number; param?: string };
 }
 
 const battlesOf = roleState("battles", () => ({
@@ -96,9 +100,9 @@ function conclude(player: Player, type: number) {
 		const oldLv = player.role.level;
 		session.paid = { oldLv };
 		own = mode.conclude(player, outcome, JSON.parse(session.json).data, session.replay);
-		const { before: _before, after: _after, ...told } = own;
-		session.paid = { ...told, oldLv };
+		const { param, before: _before, after: _after, ...told } = own;
 		gainOrMail(player, own.goods ?? []);
+		session.paid = { ...told, oldLv, param: param?.() ?? "" };
 	}
 	const { goods = [], ...fields } = session.paid;
 	const finish = finishData(battle, outcome, player.uuid, {
@@ -153,12 +157,14 @@ export function showReplay(player: Player, replay: string | Battle, own: Partial
 	);
 }
 
+const replaysOfSessions = ({ players }: World) =>
+	[...players.values()].flatMap((player) =>
+		Object.values(battlesOf.peek(player).sessions).flatMap((session) => session?.replay ?? []),
+	);
+
 export const battlesFeature: Feature = {
 	calendar: [forgetOldReplays],
-	namedReplays: ({ players }) =>
-		[...players.values()].flatMap((player) =>
-			Object.values(battlesOf.peek(player).sessions).flatMap((session) => session?.replay ?? []),
-		),
+	namedReplays: (world) => [...replaysOfBestWins(world), ...replaysOfSessions(world)],
 	login(player) {
 		const { sessions, speed } = battlesOf(player.role);
 		for (const type of Object.keys(sessions)) {

@@ -146,6 +146,8 @@ export function battleMessages(
 	return [begin, ...pages];
 }
 
+export const secondsOf = ({ actions }: Outcome) => actions * SECONDS_AN_ACTION;
+
 export const resultNet = ({ pos, row, fighter, dealt, taken, healed, isAlive }: Unit) =>
 	CombatResultNet.of({
 		pos,
@@ -173,7 +175,7 @@ export function finishData({ type, cards }: Battle, outcome: Outcome, viewer: st
 		target: cards[1],
 		oldLv: cards[0].lv,
 		result: [...outcome.units, ...outcome.dragons].map(resultNet),
-		combatTime: outcome.actions * SECONDS_AN_ACTION,
+		combatTime: secondsOf(outcome),
 		...own,
 	});
 }

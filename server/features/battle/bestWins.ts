@@ -1,0 +1,35 @@
+// The wins that others may learn from, kept for each stage or floor.
+import type { Player } from "../../Player";
+import { sharedState } from "../../world/state";
+import type { World } from "../../world/World";
+import type { Outcome } from "./play";
+import { secondsOf } from "./views";
+
+export const WinKind = { latest: 1, fastest: 2, weakest: 3 } as const;
+
+interface Win {
+	kind: number;
+	uuid: string;
+	replay: string;
+	/** By kind: when it was won, its seconds, the power. */
+	value: number;
+}
+
+const winsAt = sharedState<{ wins: Win[] }>("best wins");
+
+/** `place` names what was won: "stage 12". */
+export const bestWins = (world: World, place: string) => winsAt.peek(world, place)?.wins ?? [];
+
+export function fileWin({ world, uuid, role }: Player, place: string, outcome: Outcome, replay: string) {
+	const values = { [WinKind.latest]: world.now, [WinKind.fastest]: secondsOf(outcome), [WinKind.weakest]: role.power };
+	const wins = Object.values(WinKind).map((kind) => {
+		const held = bestWins(world, place).find((win) => win.kind === kind);
+		return held && kind !== WinKind.latest && held.value <= values[kind]
+			? held
+			: { kind, uuid, replay, value: values[kind] };
+	});
+	winsAt.set(world, place, { wins });
+}
+
+export const replaysOfBestWins = (world: World) =>
+	winsAt.ids(world).flatMap((place) => bestWins(world, place).map(({ replay }) => replay));

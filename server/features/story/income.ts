@@ -1,0 +1,68 @@
+// What time is worth to a role: one reckoning for the idle stage, sweeps, wins, and boxes that hold idle minutes.
+import { type EquipItem, items, type Pairs, story } from "../../../catalogue";
+import { HOUR } from "../../calendar";
+import type { Role } from "../../Role";
+import { EQUIP_SLOTS } from "../heroes/slots";
+import { Item } from "../itemData";
+import { vipLevel, vipLevels } from "../vip";
+import { stageReached } from "./story";
+
+const MINUTE = 60;
+const { income: rates, materials } = story;
+const equipment = items.all.filter((row): row is EquipItem => row.kind === "equip").sort((a, b) => a.level - b.level);
+
+export const vipBonus = (role: Role) => vipLevels[vipLevel(role)].idle;
+
+/** Gold, hero experience and role experience by the minute, fruits by the hour; before the VIP's bonus. */
+export function ratesAt(level: number) {
+	const at = ([base, step]: number[]) => base + step * level;
+	return {
+		gold: at(rates.gold),
+		heroExp: at(rates.heroExp),
+		roleExp: at(rates.roleExp),
+		fruit: at(rates.fruitPerHour),
+	};
+}
+
+/** What has been earned beyond whole things, and how many pieces of equipment have dropped. */
+export interface Remainder {
+	shares: Record<string, number | undefined>;
+	pieces: number;
+}
+
+/** Nothing is drawn at random, so an offer and its claim agree. */
+export function income(role: Role, seconds: number, before: Remainder = { shares: {}, pieces: 0 }) {
+	const { id, lv } = stageReached(role);
+	const hours = (seconds / HOUR) * (1 + vipBonus(role) / 100);
+	const shares: Remainder["shares"] = {};
+	function whole(kind: string, anHour: number) {
+		// Sums of thirds must not fall short of a whole one.
+		const earned = anHour * hours + (before.shares[kind] ?? 0) + 1e-9;
+		shares[kind] = earned % 1;
+		return Math.floor(earned);
+	}
+	const { gold, heroExp, roleExp, fruit } = ratesAt(lv);
+	const kind = materials.findIndex(({ to }) => id <= to);
+	const material = materials[kind].item;
+	const counted = [
+		[Item.gold, whole("gold", gold * MINUTE)],
+		[Item.heroExp, whole("heroExp", heroExp * MINUTE)],
+		[Item.exp, whole("roleExp", roleExp * MINUTE)],
+		[Item.fruit, whole("fruit", fruit)],
+		[material, whole("material", rates.materialPerHour)],
+		...(kind > 0 ? [[materials[kind - 1].item, whole("olderMaterial", rates.materialPerHour / 2)]] : []),
+	];
+	const dropped = Array.from({ length: whole("equipment", rates.equipmentPerHour) }, (_, at) => {
+		const slot = EQUIP_SLOTS[(before.pieces + at) % EQUIP_SLOTS.length];
+		return equipment.find((row) => row.slot === slot && row.forge.item === material)?.id ?? [];
+	}).flat();
+	const pieces = [...new Set(dropped)].map((piece) => [piece, dropped.filter((other) => other === piece).length]);
+	const goods: Pairs = [...counted, ...pieces].filter(([, count]) => count > 0);
+	return { goods, remainder: { shares, pieces: before.pieces + dropped.length } };
+}
+
+export const amountIn = (goods: Pairs, id: number) => goods.find(([other]) => other === id)?.[1] ?? 0;
+
+/** So many idle minutes of one item. */
+export const idleMinutes = (role: Role, id: number, minutes: number) =>
+	amountIn(income(role, minutes * MINUTE).goods, id);

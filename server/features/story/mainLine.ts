@@ -1,0 +1,115 @@
+import { BattleShark } from "../../../assets/Script/net/NetData";
+import { stages, story } from "../../../catalogue";
+import { count } from "../../common/counters";
+import { goals } from "../../common/goals";
+import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { demand, within } from "../../Refusal";
+import type { World } from "../../world/World";
+import { type BattleMode, battleOf, type Setup } from "../battle/battles";
+import { bestWins, fileWin } from "../battle/bestWins";
+import { play } from "../battle/play";
+import { keepReplay } from "../battle/replays";
+import { foeTeam, npcCard, teamOf } from "../battle/teams";
+import { computedPlayers } from "../computedPlayers";
+import { MAIN_LINE } from "../formations";
+import { Item, rewardList } from "../itemData";
+import { roleBase } from "../role";
+import { idleMinutes } from "./income";
+import { chapterOf, LAST_STAGE, storyOf } from "./story";
+
+export const IDLE_PANEL = 1002;
+const Next = { none: 0, open: 1, levelTooLow: 2 };
+const STAND_INS = 3;
+const { easier, winMinutes, firstWinRoleExp } = story.income;
+
+export const stageGoals = goals(
+	"stages",
+	story.goals.map(({ id, stage, reward }) => ({ id, need: stage, reward })),
+	{ progress: (player) => storyOf.peek(player).won },
+);
+
+function setupOf({ role }: Player, id: number, losses = 0): Setup<number> {
+	const stage = stages.get(id);
+	const chapter = chapterOf(stage);
+	const ease = 1 - Math.min(losses * easier.perLoss, easier.most) / 100;
+	const foes = foeTeam(stage.foes, stage.lv, stage.factor * ease);
+	const defender = npcCard(chapter.name, foes);
+	return { type: MAIN_LINE, teams: [teamOf(role, MAIN_LINE), foes], defender, scene: chapter.scene, data: id };
+}
+
+/** Stages to the next goal, the name of its first reward, and whether the player can go on. No field may be empty. */
+function outlook({ role }: Player) {
+	const { won } = storyOf(role);
+	const goal = story.goals.find(({ stage }) => stage > won);
+	const next = stages.find(won + 1);
+	const state = !next ? Next.none : role.level >= next.need ? Next.open : Next.levelTooLow;
+	return [goal ? goal.stage - won : 0, goal ? rewardList(goal.reward)[0].name : "-", state].join("|");
+}
+
+const mainLine: BattleMode<number> = {
+	name: "main line",
+	types: [MAIN_LINE],
+	prepare(player) {
+		const { won, losses } = storyOf(player.role);
+		const stage = stages.find(won + 1);
+		demand(stage, "已经是最大关卡无法挑战");
+		demand(player.role.level >= stage.need, `{1}级可挑战||${stage.need}`);
+		count(player, "battle");
+		return setupOf(player, stage.id, losses);
+	},
+	conclude(player, outcome, id, replay) {
+		const { role } = player;
+		const state = storyOf(role);
+		const told = { panelIDs: [IDLE_PANEL], param: () => outlook(player) };
+		// A developer may have set the stage meanwhile.
+		if (id !== state.won + 1) return told;
+		if (!outcome.isWon) {
+			state.losses++;
+			return told;
+		}
+		Object.assign(state, { won: id, losses: 0 });
+		fileWin(player, `stage ${id}`, outcome, replay);
+		const firstWin = firstWinRoleExp[0] + firstWinRoleExp[1] * stages.get(id).lv;
+		const pay = (item: number) => [item, idleMinutes(role, item, winMinutes) + (item === Item.exp ? firstWin : 0)];
+		return { ...told, goods: [Item.gold, Item.heroExp, Item.exp].map(pay) };
+	},
+};
+
+/** Where nobody has won yet, the computed players who have just passed the stage fight it. */
+function letStandInsWin(world: World, id: number) {
+	let wins = 0;
+	for (const player of computedPlayers(world).filter((one) => storyOf.peek(one).won >= id)) {
+		const battle = battleOf(player, setupOf(player, id));
+		const outcome = play(battle.fight);
+		if (!outcome.isWon) continue;
+		fileWin(player, `stage ${id}`, outcome, keepReplay(world, battle));
+		if (++wins === STAND_INS) return;
+	}
+}
+
+function reports({ world }: Player, id: number) {
+	if (!stages.find(id)) return [];
+	if (bestWins(world, `stage ${id}`).length === 0) letStandInsWin(world, id);
+	return bestWins(world, `stage ${id}`).flatMap(({ kind, uuid, replay, value }) => {
+		const winner = world.players.get(uuid);
+		return winner
+			? BattleShark.of({ type: kind, param: value, videoUuid: replay, roleBase: roleBase(winner.role) })
+			: [];
+	});
+}
+
+export const mainLineFeature: Feature = {
+	modes: [mainLine],
+	counters: { stage: (player) => storyOf.peek(player).won },
+	grow({ role }, { stage }) {
+		storyOf(role).won = stage;
+	},
+	rules: {
+		CG_BATTLE_SHARK_QUERY: (player, id) => player.send(message("GC_BATTLE_SHARK_QUERY", reports(player, id))),
+	},
+	commands: {
+		stage: ["WON", ({ role }, won) => Object.assign(storyOf(role), { won: within(won, 0, LAST_STAGE), losses: 0 })],
+	},
+};

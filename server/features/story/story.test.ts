@@ -1,0 +1,85 @@
+import { expect, test } from "vitest";
+import { growth, stages } from "../../../catalogue";
+import { DAY, HOUR } from "../../calendar";
+import type { HeadlessPlayer } from "../../testing/HeadlessPlayer";
+import { TestWorld } from "../../testing/TestWorld";
+import { bagOf, countOf } from "../bag";
+import { Item } from "../itemData";
+
+async function fight(client: HeadlessPlayer) {
+	const begin = await client.ask("CG_COMBAT_BEGIN", "", 1);
+	const [finish] = (await client.ask("CG_COMBAT_CLIENT_FINISH", 1)).last("GC_COMBAT_FINISH");
+	return { ...finish, foeLife: begin.last("GC_COMBAT_BEGIN")[3].at(-1)?.hpMax };
+}
+
+test("a newcomer's heroes win the way to the first goal, which pays once", async () => {
+	const ann = await new TestWorld().join("ann");
+	const first = await fight(ann);
+	expect([first.ret, first.param, first.panelIDs]).toEqual([1, "2|高级召唤券|1", [1002]]);
+	expect(first.items.map(({ cnt }) => cnt)).toEqual([128, 57, 36 + 52]);
+	expect([(await fight(ann)).ret, (await fight(ann)).ret]).toEqual([1, 1]);
+	expect((await ann.ask("CG_BATTLE_TONGGUAN_REWARD_GET", 1)).last("GC_BATTLE_QUERY")[17][0].index).toBe(2);
+	expect((await ann.ask("CG_BATTLE_TONGGUAN_REWARD_GET", 1)).toasts).toEqual(["奖励已领取"]);
+	expect(countOf(ann.player.role, 118)).toBe(10);
+});
+
+test("a stage asks for its level, and grows weaker with each loss, which pays nothing", async () => {
+	const ann = await new TestWorld().join("ann", "stage 200");
+	expect((await ann.ask("CG_COMBAT_BEGIN", "", 1)).toasts).toEqual([`${stages.get(201).need}级可挑战`]);
+	await ann.say("level 200");
+	const [first, second] = [await fight(ann), await fight(ann)];
+	expect([first.ret, first.items]).toEqual([0, []]);
+	expect(Number(second.foeLife) / Number(first.foeLife)).toBeCloseTo(0.99, 3);
+});
+
+test("many small claims bring what one large one offers, and time stops at its cap", async () => {
+	const world = new TestWorld();
+	const [ann, bob] = [await world.join("ann", "stage 100", "vip 1"), await world.join("bob", "stage 100", "vip 1")];
+	expect((await ann.ask("CG_BATTLE_HANG_GET")).toasts).toEqual(["需要累积一定收益才能领取哦!"]);
+	for (let claim = 0; claim < 36; claim++) {
+		world.time += HOUR / 3;
+		await ann.ask("CG_BATTLE_HANG_GET");
+	}
+	world.time += DAY;
+	const [seconds, , offered] = (await bob.ask("CG_BATTLE_HANG_QUERY")).last("GC_BATTLE_HANG_QUERY");
+	await bob.ask("CG_BATTLE_HANG_GET");
+	const owned = ({ player: { role } }: typeof ann) => [
+		bagOf(role).counts,
+		bagOf(role)
+			.equip.map(({ id }) => id)
+			.sort(),
+		role.exp,
+	];
+	expect(owned(ann)).toEqual(owned(bob));
+	expect([seconds, countOf(bob.player.role, Item.gold)]).toEqual([12 * HOUR, 2000 + offered[0].cnt]);
+	await bob.say(`item 20101 ${growth.bag.equipment - 6}`);
+	world.time += HOUR;
+	expect((await bob.ask("CG_BATTLE_HANG_GET")).toasts).toEqual(["背包已满请清理后再领取奖励!"]);
+});
+
+test.each([
+	[[], 4],
+	[["buy 21"], 3],
+])("five sweeps a day; with %j, %i of them cost diamonds, and on Saturday they pay twice", async (commands, paid) => {
+	const world = new TestWorld();
+	const ann = await world.join("ann", "level 11", ...commands, "diamonds 1000");
+	const gold = async () => (await ann.ask("CG_BATTLE_MOPUP_FIGHT")).last("GC_BATTLE_MOPUP_FIGHT")[1];
+	const usual = await gold();
+	for (let more = 0; more < 4; more++) await gold();
+	expect((await ann.ask("CG_BATTLE_MOPUP_FIGHT")).toasts).toEqual(["今日扫荡次数已用完"]);
+	expect(countOf(ann.player.role, Item.diamonds)).toBe(1000 - 30 * paid);
+	world.time += 5 * DAY;
+	expect((await gold()) / usual).toBeCloseTo(2, 2);
+});
+
+test("a new chapter and risen rates are told once, and only to the sortie; reports are wins", async () => {
+	const ann = await new TestWorld().join("ann", "stage 12", "idle 5");
+	expect((await ann.ask("CG_BATTLE_HANG_GET")).names).not.toContain("GC_BATTLE_NODE_SET");
+	const names = async () => (await ann.ask("CG_BATTLE_QUERY")).names.join(" ").replaceAll("GC_BATTLE_", "");
+	expect([await names(), await names()]).toEqual(["REWARD_UP NODE_SET QUERY", "QUERY"]);
+	const [reports] = (await ann.ask("CG_BATTLE_SHARK_QUERY", 13)).last("GC_BATTLE_SHARK_QUERY");
+	expect(reports.map(({ type }) => type)).toEqual([1, 2, 3]);
+	for (const { videoUuid } of reports) {
+		expect((await ann.ask("CG_COMBAT_LOOK_VIDEO", videoUuid, 1)).last("GC_COMBAT_FINISH")[0].ret).toBe(1);
+	}
+});

@@ -1,0 +1,20 @@
+import { stages, story } from "../../../catalogue";
+import type { Role } from "../../Role";
+import { roleState } from "../../world/state";
+
+export const LAST_STAGE = stages.all.length;
+
+export const storyOf = roleState("story", () => ({
+	/** How many stages of the main line are won. */
+	won: 0,
+	/** At the next one. */
+	losses: 0,
+}));
+
+/** The stage after so many won; past the end, the last. */
+export const stageAfter = (won: number) => stages.get(Math.min(won + 1, LAST_STAGE));
+
+/** The one whose level decides the income. */
+export const stageReached = (role: Role) => stages.get(Math.min(Math.max(1, storyOf(role).won), LAST_STAGE));
+
+export const chapterOf = ({ chapter }: { chapter: number }) => story.chapters[chapter - 1];
