@@ -9,6 +9,7 @@ import { GridLogic } from "../ui/grid/GridLogic";
 import { guideManage } from "../ui/guide/guideManage";
 import { RoleLvUpData } from "../ui/guide/RoleLvUpData";
 import { HeroListControl, NO_CAMP_CHOSEN } from "../ui/HeroListPanel/HeroListControl";
+import type { PickMode } from "../ui/HeroPalace/PickRules";
 import { TownData } from "../ui/mainpanel/TownData";
 import { CenterBroadcast } from "../ui/Tips/CenterBroadcast";
 import { openBattleEndPanel } from "./battleResults";
@@ -91,18 +92,12 @@ export const openers = {
 	openHeroAttrTipsPanel: (index = 0): void => show("HeroAttrTips", { index }),
 	openHeroPalacePanel: (selectIndex?: number, selectHeroID?: number): void =>
 		show("HeroPalacePanel", { selectIndex, selectHeroID }),
+	/** `mode` is one of `pickModes`. `onChosen` runs when the player confirms, also with nobody chosen. */
 	openHeroSelectPanel: (
-		selectHeroAllMaterialList: unknown[],
-		heroData: unknown,
-		heroIndex: number,
-		previousPanelName: string,
-		callBack: unknown,
-		materialHeroIDArray?: number[],
-	): void =>
-		show("HeroPalaceSelectMaterialsPanel", {
-			...{ selectHeroAllMaterialList, heroData, heroIndex },
-			...{ previousPanelName, callBack, materialHeroIDArray },
-		}),
+		mode: PickMode,
+		onChosen: (heroes: HeroSimple[]) => void,
+		chosen: readonly HeroSimple[] = [],
+	): void => show("HeroPalaceSelectMaterialsPanel", { mode, onChosen, chosen }),
 	openZhaohuanPanel(selectIndex?: number): void {
 		if (selectIndex !== CALL_XZ || RoleSystemDefiine.isOpen(402)) show("DrawMainPanel", { selectIndex });
 	},

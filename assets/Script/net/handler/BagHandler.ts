@@ -5,6 +5,7 @@ import { Hero } from "../../role/Hero";
 import { BagData } from "../../ui/bag/BagData";
 import { ItemDefine } from "../../ui/bag/ItemDefine";
 import { guideManage } from "../../ui/guide/guideManage";
+import { HeroPalaceControl } from "../../ui/HeroPalace/HeroPalaceControl";
 import { HeroConstant } from "../../ui/HeroPanel/HeroConstant";
 import { DotData } from "../../ui/mainpanel/DotData";
 import { CenterBroadcast } from "../../ui/Tips/CenterBroadcast";
@@ -54,6 +55,8 @@ export const BagHandler: Handlers = {
 
 	GC_ITEM_BUY_DO: (result) =>
 		CenterBroadcast.show(result === 1 ? LangManager.getLang("购买成功") : LangManager.getLang("购买失败")),
+
+	GC_ITEM_SUIPIAN_GETWAR_BY_HERO_ID: (fragment) => HeroPalaceControl.GC_ITEM_SUIPIAN_GETWAR_BY_HERO_ID(fragment),
 
 	GC_SUIPIAN_HERO_QUERY: (id, hero) => PanelManager.call("ItemGridTip", "openHeroBookDetailPane", id, hero),
 };

@@ -1,0 +1,95 @@
+import { LangManager } from "../../manager/LangManager";
+import { PanelManager } from "../../manager/PanelManager";
+import type { HeroSimple } from "../../net/NetData";
+import { TipsPanel } from "../component/TipsPanel";
+import type { HeroGrid } from "../grid/HeroGrid";
+import { HeroUnlock } from "../grid/HeroUnlock";
+import { heroCells } from "../HeroListPanel/HeroListCom";
+import { HeroListControl } from "../HeroListPanel/HeroListControl";
+import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { HeroPalaceControl } from "./HeroPalaceControl";
+import { HeroPalaceSelectMaterialsPanelCom } from "./HeroPalaceSelectMaterialsPanelCom";
+import { isAmong, isSameHero, type PickMode, pickModes, pickOrder, withHero } from "./PickRules";
+
+/** The one window in which heroes are picked for another screen. */
+export class HeroPalaceSelectMaterialsPanel extends TipsPanel {
+	override preUrl = "Prefab/HeroPalace/HeroPaleceSelectMaterialsPre";
+	override view = HeroPalaceSelectMaterialsPanelCom;
+	override isshowblackText = false;
+	mode: PickMode = pickModes.rebirth();
+	chosen: readonly HeroSimple[] = [];
+	onChosen?: (heroes: HeroSimple[]) => void;
+
+	override onShow() {
+		super.onShow();
+		const { com, mode } = this;
+		com.title.string = LangManager.getLang(mode.title);
+		com.tips.string = LangManager.getLang(mode.tip ?? "");
+		com.tips.node.active = !!mode.tip;
+		com.addHeroBtn.active = !!mode.adds;
+		com.countLabel.node.active = mode.count === undefined;
+		if (mode.adds) HeroPalaceControl.CG_ITEM_SUIPIAN_GETWAR_BY_HERO_ID(0, mode.adds.camp, mode.adds.star);
+
+		// The order is that of the opening: no cell moves away from under the finger.
+		const places = new Map(this.#listed.sort(pickOrder(mode, this.chosen)).map(({ uuid }, place) => [uuid, place]));
+		const placeOf = ({ uuid }: HeroSimple) => places.get(uuid) ?? places.size;
+		this.watch(HeroListControl.changed, () => this.#choose(this.chosen));
+		com.heroes.open(this, {
+			heroes: () => this.#listed.sort((a, b) => placeOf(a) - placeOf(b)),
+			draw: heroCells({ mark: (cell, hero) => this.#mark(cell, hero), onTap: (hero, cell) => this.#touch(hero, cell) }),
+		});
+		com.heroes.list.scrollTo(0);
+	}
+
+	override onLeave() {
+		this.chosen = [];
+		this.onChosen = undefined;
+	}
+
+	select() {
+		this.onChosen?.([...this.chosen]);
+		this.close();
+	}
+
+	addHero() {
+		if (HeroPalaceControl.heroItem) PanelManager.openTujingPanel(HeroPalaceControl.heroItem);
+	}
+
+	get #listed() {
+		return HeroListControl.dataArr.filter(this.mode.lists);
+	}
+
+	#isHeld(hero: HeroSimple) {
+		return !this.mode.skipsUnlock && (!!hero.isLock || HeroListControl.getIsBattle(hero));
+	}
+
+	#mark(cell: HeroGrid, hero: HeroSimple) {
+		cell.selectKuang = this.mode.count === undefined;
+		cell.gridCom.lock(this.#isHeld(hero));
+		cell.isZhan = HeroListControl.getIsBattle(hero);
+		cell.setJiBan(!!this.mode.marksBonds && HeroListControl.getIsJiBan(hero));
+		cell.selected(isAmong(hero, this.chosen));
+	}
+
+	#touch(hero: HeroSimple, cell: HeroGrid) {
+		if (isAmong(hero, this.chosen)) return this.#choose(this.chosen.filter((other) => !isSameHero(hero, other)));
+		if (this.#isHeld(hero)) return HeroUnlock.onHeroGridClick(cell, hero.isLock);
+		const choice = withHero(this.mode, this.chosen, hero);
+		if (typeof choice === "string") CenterBroadcast.show(LangManager.getLang(choice));
+		else this.#choose(choice);
+	}
+
+	/** Of these, only who is still listed stays chosen, with the record that the bag has now. */
+	#choose(heroes: readonly HeroSimple[]) {
+		const { com, mode } = this;
+		const listed = this.#listed;
+		this.chosen = heroes.flatMap((hero) => listed.find((own) => isSameHero(own, hero)) ?? []);
+		const { length } = this.chosen;
+		com.countLabel.string = `${length}/1`;
+		com.selectLabel.string =
+			mode.count === undefined
+				? LangManager.getLang("选择")
+				: LangManager.getLangArg("选择({1}/{2})", [length, mode.count]);
+		com.heroes.refresh();
+	}
+}

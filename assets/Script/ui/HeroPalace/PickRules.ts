@@ -1,0 +1,94 @@
+import { byKeys, type SortKey } from "../../core/byKeys";
+import type { HeroSimple, UpStarCond } from "../../net/NetData";
+import { HeroListControl } from "../HeroListPanel/HeroListControl";
+import { HeroConstant } from "../HeroPanel/HeroConstant";
+import { meets } from "../HeroPanel/MaterialRules";
+
+type HeroKey = Pick<HeroSimple, "id" | "index">;
+
+export interface PickMode {
+	title: string;
+	tip?: string;
+	lists(hero: HeroSimple): boolean;
+	/** After those already chosen. */
+	order?: SortKey<HeroSimple>[];
+	/** So many are ticked, and will be used up. Unset, one is framed and the next touch moves the frame. */
+	count?: number;
+	sameTemplate?: boolean;
+	marksBonds?: boolean;
+	/** The add button leads to the fragments of such heroes. */
+	adds?: { camp: number; star: number };
+	/** Locked and fighting heroes can be chosen as they are. */
+	skipsUnlock?: boolean;
+}
+
+export const isSameHero = (a: HeroKey, b: HeroKey) => a.id === b.id && a.index === b.index;
+export const isAmong = (hero: HeroKey, heroes: readonly HeroKey[]) => heroes.some((other) => isSameHero(hero, other));
+
+/** Nothing keeps it from being used up. */
+export const isFree = (hero: HeroSimple) => !hero.isLock && !hero.isGongMing && !HeroListControl.getIsBattle(hero);
+
+const isPuppet = (hero: HeroSimple) => hero.job === HeroConstant.heroJob5;
+const ofStars = (least: number, most: number) => (hero: HeroSimple) =>
+	hero.star >= least && hero.star <= most && !isPuppet(hero);
+
+/** Heroes are traded within one of these. */
+const CAMP_GROUPS = [
+	[1, 2, 3],
+	[4, 5],
+];
+
+const BY_KIND: SortKey<HeroSimple>[] = [(hero) => hero.camp, (hero) => hero.id, (hero) => hero.index];
+const FREE_FIRST: SortKey<HeroSimple>[] = [
+	(hero) => hero.isLock,
+	(hero) => HeroListControl.getIsBattle(hero),
+	(hero) => -hero.star,
+	...BY_KIND,
+];
+
+/** What the picker can be asked for: `PanelManager.openHeroSelectPanel(pickModes.rebirth(), onChosen, chosen)`. */
+export const pickModes = {
+	/** `taken` are the hero that is raised and the heroes of the other slots. */
+	materials: (condition: UpStarCond, taken: readonly HeroKey[]) => ({
+		title: "请选择英雄材料",
+		tip: "材料英雄将被消耗，其装备、符文和升级花费全部返还",
+		lists: (hero) => meets(hero, condition) && !isAmong(hero, taken),
+		count: condition.cnt,
+		marksBonds: true,
+	}),
+	rebirth: () => ({ title: "请选择重生英雄", lists: ofStars(7, 9) }),
+	regression: () => ({ title: "请选择回退英雄", lists: ofStars(10, 13) }),
+	replacement: (old: HeroSimple, { ids, star, count }: { ids: readonly number[]; star: number; count: number }) => ({
+		title: "请选择置换英雄",
+		lists: (hero) =>
+			CAMP_GROUPS.some((camps) => camps.includes(old.camp) && camps.includes(hero.camp)) &&
+			ofStars(star, star)(hero) &&
+			hero.id !== old.id &&
+			ids.includes(hero.id),
+		order: BY_KIND,
+		count,
+		sameTemplate: true,
+		adds: { camp: old.camp, star },
+	}),
+	bond: (owner: HeroKey | undefined, bound: readonly { id: number }[]) => ({
+		title: "请选择羁绊英雄",
+		lists: (hero) => !isPuppet(hero) && !bound.some(({ id }) => id === hero.id) && !(owner && isSameHero(hero, owner)),
+	}),
+	resonance: (sources: readonly HeroKey[]) => ({
+		title: "请选择共鸣英雄",
+		lists: (hero) => !isPuppet(hero) && !hero.isGongMing && !isAmong(hero, sources),
+		order: [(hero) => -hero.star, ...BY_KIND],
+		skipsUnlock: true,
+	}),
+} satisfies Record<string, (...inputs: never[]) => PickMode>;
+
+export const pickOrder = ({ order = FREE_FIRST }: PickMode, chosen: readonly HeroKey[]) =>
+	byKeys<HeroSimple>((hero) => !isAmong(hero, chosen), ...order);
+
+/** The choice after a touch on a hero that is not in it, or the reason why it stays as it is. */
+export function withHero({ count, sameTemplate }: PickMode, chosen: readonly HeroSimple[], hero: HeroSimple) {
+	if (count === undefined) return [hero];
+	if (chosen.length >= count) return "选择数量已满";
+	if (sameTemplate && chosen.some(({ id }) => id !== hero.id)) return "选择英雄不同";
+	return hero.isGongMing ? "英雄正在共鸣中" : [...chosen, hero];
+}

@@ -1,0 +1,29 @@
+import { expect, test } from "vitest";
+import { HeroSimple, UpStarCond } from "../../net/NetData";
+import { fillSlots } from "./MaterialRules";
+
+/** "a24" is hero a, of camp 2 and 4 stars; a capital is locked. Heroes a and b are copies of one another. */
+const hero = ([uuid, camp, star]: string) =>
+	HeroSimple.of({ uuid, id: /[ab]/i.test(uuid) ? 7 : 8, camp: Number(camp), star: Number(star) });
+const any = (cnt: number, camp: number, star: number) => UpStarCond.of({ cnt, camp, star });
+const copies = (cnt: number, star: number) => UpStarCond.of({ cnt, star, id: 7, name: "seven" });
+
+// A slot reads as its chosen heroes, and "!" for its dot.
+test.each<[string, UpStarCond[], string, string[], (string[] | undefined)[]?]>([
+	["plain heroes fill a slot", [any(2, 2, 4)], "a24 c14 d24 e24", ["ad"]],
+	["but never half of one", [any(2, 2, 4)], "a24", [""]],
+	["nor with a locked one", [any(2, 2, 4)], "C24 a24", ["!"]],
+	["camp 0 is any camp", [any(2, 0, 4), any(1, 0, 6)], "a14 c54 d36", ["ac", "!"]],
+	["five stars wait for the player", [any(1, 2, 5)], "a25 c25", ["!"]],
+	["copies are chosen as far as they are free", [copies(2, 5)], "c25 A25 b25", ["b!"]],
+	["nobody counts twice", [any(1, 2, 5), any(1, 2, 5)], "a25", ["!", ""]],
+	["a pick stays, and no other slot takes it", [copies(1, 4), any(1, 2, 4)], "a24 b24", ["b", "a"], [undefined, ["a"]]],
+	["a pick that is locked or gone is not replaced", [any(2, 2, 4)], "A24 c24 d24", ["!"], [["A", "x"]]],
+	["an emptied slot stays empty", [any(1, 2, 4)], "a24", ["!"], [[]]],
+])("%s", (_, conditions, bag, expected, byHand) => {
+	const isFree = ({ uuid }: HeroSimple) => uuid === uuid.toLowerCase();
+	const slots = fillSlots(conditions, { heroes: bag.split(" ").map(hero), isFree, byHand });
+	expect(slots.map(({ chosen, hasDot }) => chosen.map(({ uuid }) => uuid).join("") + (hasDot ? "!" : ""))).toEqual(
+		expected,
+	);
+});

@@ -1,0 +1,122 @@
+import { Label, Node, Sprite, Tween, View } from "#engine";
+import { LangManager } from "../../manager/LangManager";
+import { PanelManager } from "../../manager/PanelManager";
+import { HeroSimple, type ItemData, type UpStarCond } from "../../net/NetData";
+import { BagData } from "../bag/BagData";
+import { CELL_SIZE, type Cell } from "../grid/Cell";
+import { Grid } from "../grid/Grid";
+import { heroHead } from "../grid/GridData";
+import { HeroGrid } from "../grid/HeroGrid";
+import { HeroListControl } from "../HeroListPanel/HeroListControl";
+import { isAmong, isFree, pickModes } from "../HeroPalace/PickRules";
+import { colors } from "../kit/styles";
+import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { HeroConstant } from "./HeroConstant";
+import { fillSlots, isFull, type MaterialSlot } from "./MaterialRules";
+
+export interface Recipe {
+	/** The player's picks last as long as this stays the same. */
+	key: string;
+	conditions: readonly UpStarCond[];
+	/** It is never its own material. */
+	raised?: { id: number; index: number };
+	/** It takes the last slot. */
+	item?: ItemData;
+}
+
+/** The heroes that a star or an evolution uses up. Each slot shows the heads of those who are chosen for it. */
+export class MaterialSlotsCom extends View({ boxes: [Node] }) {
+	#recipe?: Recipe;
+	#byHand: string[][] = [];
+	/** As they are drawn. */
+	#slots: MaterialSlot[] = [];
+
+	override onEnable() {
+		for (const { changed } of [HeroListControl, BagData]) this.watch(changed, () => this.#draw());
+	}
+
+	show(recipe: Recipe) {
+		if (recipe.key !== this.#recipe?.key) this.#byHand = [];
+		this.#recipe = recipe;
+		this.#draw();
+	}
+
+	/** Hands over exactly the heroes that show as chosen, or says that they are too few. */
+	offer(send: (ids: number[], indexes: number[]) => void) {
+		if (this.#slots.length === 0 || !this.#slots.every(isFull))
+			return CenterBroadcast.show(LangManager.getLang("所需材料不足"));
+		const heroes = this.#slots.flatMap(({ chosen }) => chosen);
+		send(
+			heroes.map(({ id }) => id),
+			heroes.map(({ index }) => index),
+		);
+	}
+
+	get #raised() {
+		return this.#recipe?.raised ? [this.#recipe.raised] : [];
+	}
+
+	#draw() {
+		const { conditions = [], item } = this.#recipe ?? {};
+		const heroes = HeroListControl.dataArr.filter((hero) => !isAmong(hero, this.#raised));
+		this.#slots = fillSlots(conditions, { heroes, isFree, byHand: this.#byHand });
+		for (const [at, box] of this.boxes.entries()) {
+			const hasItem = !!item && at === this.boxes.length - 1;
+			box.active = hasItem || at < conditions.length;
+			if (hasItem) drawItem(box, item);
+			else if (box.active) drawSlot(box, this.#slots[at], () => this.#pick(at));
+		}
+	}
+
+	#pick(at: number) {
+		const key = this.#recipe?.key;
+		const { condition, chosen } = this.#slots[at];
+		const others = this.#slots.flatMap((slot, place) => (place === at ? [] : slot.chosen));
+		const keep = (heroes: HeroSimple[]) => {
+			if (key !== this.#recipe?.key) return;
+			this.#byHand[at] = heroes.map(({ uuid }) => uuid);
+			this.#draw();
+			const holder = this.boxes[at].get("holder");
+			holder.scale = 1.25;
+			Tween.to(holder, { scale: 1 }, 320, "backOut");
+		};
+		PanelManager.openHeroSelectPanel(pickModes.materials(condition, [...this.#raised, ...others]), keep, chosen);
+	}
+}
+
+/** The slot's cell of that kind; one of the other kind is hidden. */
+function cellIn<Kind extends Cell>(box: Node, kind: new () => Kind) {
+	const holder = box.get("holder");
+	for (const cell of holder.children) cell.active = cell instanceof kind;
+	const made = holder.children.find((cell): cell is Kind => cell instanceof kind);
+	return made ?? holder.addChild(Object.assign(new kind(), { scale: holder.width / CELL_SIZE }));
+}
+
+function drawCaption(box: Node, name: string, have: number, need: number, heroes?: HeroSimple[]) {
+	box.get("heroTxt", Label).string = name;
+	Object.assign(box.get("heroNum", Label), {
+		string: `(${have}/${need})`,
+		color: have < need ? colors.bad : colors.good,
+	});
+	box.get("plus").active = !!heroes && have < need;
+	for (const [at, pick] of box.get("picks").children.entries()) {
+		const hero = heroes?.at(at);
+		pick.active = !!hero;
+		if (hero) pick.get("head", Sprite).path = heroHead(hero.icon);
+	}
+}
+
+function drawSlot(box: Node, slot: MaterialSlot, pick: () => void) {
+	const { id, name, icon, camp, star, grade, cnt } = slot.condition;
+	const cell = cellIn(box, HeroGrid).setData(HeroSimple.of({ id, name, icon, camp, star, grade }));
+	cell.setGray(!isFull(slot));
+	cell.isShowHongDian = slot.hasDot;
+	cell.off(HeroConstant.EVT_ICON_TOUCHED);
+	cell.on(HeroConstant.EVT_ICON_TOUCHED, pick);
+	drawCaption(box, name || LangManager.getLangArg("{1}星英雄", [star]), slot.chosen.length, cnt, slot.chosen);
+}
+
+function drawItem(box: Node, item: ItemData) {
+	cellIn(box, Grid).setData(item).isShowCount = false;
+	drawCaption(box, item.name, BagData.getCountByID(item.id), item.cnt);
+}
