@@ -8,11 +8,10 @@ import { buildLaunchScene } from "../assets/Script/launchScene";
 import { battles } from "../assets/Script/manager/gates";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import type { ScreenName } from "../assets/Script/manager/Screens";
-import { CombatFinishData, GuideStepNet, HeroSimple } from "../assets/Script/net/NetData";
+import { CombatFinishData, GuideStepNet } from "../assets/Script/net/NetData";
 import { BattleEndData } from "../assets/Script/ui/battleEnd/BattleEndData";
 import { Panel } from "../assets/Script/ui/component/Panel";
 import { guideManage } from "../assets/Script/ui/guide/guideManage";
-import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
 import { kit } from "../assets/Script/ui/kit/kit";
 import { screens, unbuilt } from "../assets/Script/ui/screens";
 import { openStage } from "./stage";
@@ -53,20 +52,6 @@ beforeEach(() => {
 	Global.resetlayer();
 	resetStores();
 	vi.restoreAllMocks();
-});
-
-test.each([
-	["first", 7, [0, 108]],
-	["middle", 8, [107, 109]],
-	["last", 9, [108, 0]],
-	["unlisted", 1, [0, 0]],
-])("the neighbours of the %s hero", (_, index, [preHeroBody, nextHeroBody]) => {
-	const hero = (index: number) => HeroSimple.of({ index, body: 100 + index });
-	HeroListControl.GC_HERO_BAG_LIST([7, 8, 9].map(hero));
-	HeroListControl.campType = 3;
-	PanelManager.open(1103, [hero(index)]);
-	expect(PanelManager.peek("HeroMainPanel")).toMatchObject({ preHeroBody, nextHeroBody, dataHero: { index } });
-	expect(HeroListControl.campType).toBe(-1);
 });
 
 test("the idle map clears the screens above it only once it stands", async () => {

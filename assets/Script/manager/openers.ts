@@ -10,6 +10,7 @@ import { guideManage } from "../ui/guide/guideManage";
 import { RoleLvUpData } from "../ui/guide/RoleLvUpData";
 import { HeroListControl, NO_CAMP_CHOSEN } from "../ui/HeroListPanel/HeroListControl";
 import type { PickMode } from "../ui/HeroPalace/PickRules";
+import { HeroControl } from "../ui/HeroPanel/HeroControl";
 import { TownData } from "../ui/mainpanel/TownData";
 import { CenterBroadcast } from "../ui/Tips/CenterBroadcast";
 import { openBattleEndPanel } from "./battleResults";
@@ -80,16 +81,18 @@ export const openers = {
 		HeroListControl.campType = NO_CAMP_CHOSEN;
 		show("HeroListPanel", { menuType });
 	},
-	openHeroMain(hero: HeroSimple | DataHero): void {
-		HeroListControl.campType = NO_CAMP_CHOSEN;
-		const heroes = HeroListControl.dataArr;
-		const at = heroes.findIndex(({ index }) => index === hero.index);
-		const [preHeroBody, nextHeroBody] = [at - 1, at + 1].map((place) => (at >= 0 && heroes[place]?.body) || 0);
-		show("HeroMainPanel", { dataHero: cellOf(hero), menuType: 1, preHeroBody, nextHeroBody });
+	/** The swipe goes through the heroes of `campType`, or with 0 through all. */
+	openHeroMain(hero: HeroSimple | DataHero, campType = NO_CAMP_CHOSEN): void {
+		HeroListControl.campType = campType;
+		HeroControl.choose(hero);
+		show("HeroMainPanel", { menuType: 1 });
 	},
 	openHeroBookPanel: (hero: HeroSimple, lastPanel = mainScreen()): void =>
 		show("HeroBookDetailPanel", { dataHero: cellOf(hero), isPreview: true, lastPanel }),
-	openHeroAttrTipsPanel: (index = 0): void => show("HeroAttrTips", { index }),
+	/** Unless told, of the hero screen's hero. */
+	openHeroAttrTipsPanel(heroDynamic = HeroControl.dynamicData, heroStatic = HeroControl.heroStatic): void {
+		if (heroDynamic && heroStatic) show("HeroAttrTips", { dynamicData: heroDynamic, heroStatic });
+	},
 	openHeroPalacePanel: (selectIndex?: number, selectHeroID?: number): void =>
 		show("HeroPalacePanel", { selectIndex, selectHeroID }),
 	/** `mode` is one of `pickModes`. `onChosen` runs when the player confirms, also with nobody chosen. */

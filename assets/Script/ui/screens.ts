@@ -21,6 +21,7 @@ export const built = {
 	WordLvTipPanel: () => import("./Tips/WordLvTipPanel"),
 	ToobtainWayPanel: () => import("./bag/ToobtainWayPanel"),
 	HeroPalaceSelectMaterialsPanel: () => import("./HeroPalace/HeroPalaceSelectMaterialsPanel"),
+	HeroMainPanel: () => import("./HeroPanel/HeroMainPanel"),
 	MainUIPanel: () => import("./mainpanel/MainUIPanel"),
 	DaohangPanel: () => import("./mainpanel/DaohangPanel"),
 	HelpTipCommonPanel: () => import("./Help/HelpTipCommonPanel"),
@@ -43,8 +44,8 @@ export const built = {
 export const unbuilt = [
 	"FuwenRefreshPanel", "SelectFuwenPanel", "ForgeWarspiritPanel", "HeroEquipChangePanel", "itembuyPre",
 	"BagPanel", "UseItemPanel", "HechengPanel", "SellGridPanel", "ForgePanel", "ShopPanel",
-	"HeroListPanel", "HeroMainPanel", "HeroBookDetailPanel", "HeroAttrTips", "HeroUpLvPanel",
-	"HeroBreakthroughPanel", "HeroGetNewSkillsPanel", "HeroPalacePanel",
+	"HeroListPanel", "HeroBookDetailPanel", "HeroAttrTips", "HeroUpLvPanel",
+	"HeroBreakthroughPanel", "HeroGetNewSkillsPanel", "HeroResetPanel", "HeroCommentPanel", "HeroPalacePanel",
 	"DrawMainPanel", "HeroShowPanel", "HeroChangePanel", "ProphetExchangePanel", "TreasurePanel", "UnsealRewardPanel",
 	"CombatMainPanel", "CombatJiBanPanel", "BattleMap", "BattleRtPanel", "BattleTongjiPane", "BattleEndPanel",
 	"BattleJJCEndPanel", "BattleJJCzhanshenEndPanel", "BattleWinType6Panel", "BattleWinType7Panel", "BattleWinType14Panel",

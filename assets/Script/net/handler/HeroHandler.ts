@@ -1,6 +1,7 @@
 import { HeroUnlock } from "../../ui/grid/HeroUnlock";
 import { HeroListControl } from "../../ui/HeroListPanel/HeroListControl";
 import type { Handlers } from "../MsgHandler";
+import { confirmLock } from "./ShownHeroHandler";
 
 export const HeroHandler: Handlers = {
 	GC_HERO_BAG_LIST: (heroes) => HeroListControl.GC_HERO_BAG_LIST(heroes),
@@ -12,5 +13,6 @@ export const HeroHandler: Handlers = {
 	GC_HERO_BAG_LOCK(...lock) {
 		HeroListControl.GC_HERO_BAG_LOCK(...lock);
 		HeroUnlock.heroGridUnlock(...lock);
+		confirmLock(...lock);
 	},
 };

@@ -14,6 +14,7 @@ import { QqTequanHandler } from "./QqTequanHandler";
 import { RoleHandler } from "./RoleHandler";
 import { RoleSystemHandler } from "./RoleSystemHandler";
 import { SceneHandler } from "./SceneHandler";
+import { ShownHeroHandler } from "./ShownHeroHandler";
 import { UnionHandler } from "./UnionHandler";
 import { VipHandler } from "./VipHandler";
 import { YunyingHandler } from "./YunyingHandler";
@@ -33,6 +34,7 @@ export const handlers: readonly Handlers[] = [
 	EquipHandler,
 	FuwenHandler,
 	HeroHandler,
+	ShownHeroHandler,
 	CombatHandler,
 	ChatHandler,
 	FriendHandler,

@@ -27,13 +27,17 @@ export class FuwenTipsCom extends View({
 		for (const [i, row] of [this.skill1, this.skill2, this.skill3, this.skill4].entries()) {
 			const skill = skills.at(i);
 			row.active = !!skill;
-			if (!skill) continue;
-			row.get("m_frame_ZB1", Sprite).path = cellFrame(qualityFrame(skill.lv + 1));
-			row.get("icon", Sprite).path = skillIcon(skill.skillIcon);
-			row.get("desc", RichText).string = skill.skillDesc;
-			const name = row.get("skillname", Label);
-			name.string = skill.skillName;
-			name.color = legible(HeroConstant.getHeroqualit(skill.lv + 1), colors.white);
+			if (skill) drawRuneSkill(row, skill);
 		}
 	}
+}
+
+/** Fills a `RuneSkillRowPre`. */
+export function drawRuneSkill(row: Node, skill: FuwenSkillInfo) {
+	row.get("m_frame_ZB1", Sprite).path = cellFrame(qualityFrame(skill.lv + 1));
+	row.get("icon", Sprite).path = skillIcon(skill.skillIcon);
+	row.get("desc", RichText).string = skill.skillDesc;
+	const name = row.get("skillname", Label);
+	name.string = skill.skillName;
+	name.color = legible(HeroConstant.getHeroqualit(skill.lv + 1), colors.white);
 }

@@ -1,5 +1,10 @@
 import { store } from "../../core/Store";
-import type { CHAT_ITEM, PAOMA_ITEM } from "../../net/NetData";
+import { LangManager } from "../../manager/LangManager";
+import { Msg } from "../../net/Msg";
+import type { CHAT_ITEM, HeroSimple, PAOMA_ITEM } from "../../net/NetData";
+import { Hero } from "../../role/Hero";
+import { HeroConstant } from "../HeroPanel/HeroConstant";
+import { heroLink } from "./ChatLinkRules";
 import { FriendConstant } from "./FriendConstant";
 
 /** A player's message, or a marquee item of the server. */
@@ -47,6 +52,11 @@ export const ChatData = store(() => ({
 	GC_CHAT_TIPS(items: PAOMA_ITEM[]) {
 		this.paomas = items;
 		this.changed.emit();
+	},
+
+	HeroShare({ index, star, name }: Pick<HeroSimple, "index" | "star" | "name">, channel: number) {
+		const link = heroLink(Hero.uuid, index, HeroConstant.getHeroqualit(star, "1"), name);
+		Msg.CG_CHAT_HERO_SHARE(channel, LangManager.getLangArg("大家看看我这个{1}如何，点击英雄名查看", [link]), index);
 	},
 
 	nextTip(): PAOMA_ITEM | undefined {

@@ -28,6 +28,7 @@ export interface Tab {
 	system?: SystemId;
 	/** Why it can't be chosen: a tap tells the player. */
 	locked?: string | false;
+	hidden?: boolean;
 	dot?: boolean;
 	/** A prefab's path, or a node of the screen. Tabs may share one; it is enabled anew for each. */
 	page?: string | Node;
@@ -48,8 +49,9 @@ export interface TabSource<Row extends Tab> {
 	draw?(tab: Row, page?: Node): void;
 }
 
-const isListed = ({ system }: Tab) => !system || RoleSystemDefiine.isShow(system);
-const isOpen = ({ system, locked }: Tab) => !locked && (!system || RoleSystemDefiine.isOpen(system, false));
+const isListed = ({ system, hidden }: Tab) => !hidden && (!system || RoleSystemDefiine.isShow(system));
+const isOpen = ({ system, locked, hidden }: Tab) =>
+	!locked && !hidden && (!system || RoleSystemDefiine.isOpen(system, false));
 
 /** Tabs from rows, and the page of the chosen one. */
 export class TabStripCom extends View({ strip: Node, spare: Node, pages: optional(Node) }) {
@@ -142,7 +144,7 @@ export class TabStripCom extends View({ strip: Node, spare: Node, pages: optiona
 			icon: !!button.find("icon")?.getComponent(Sprite)?.path,
 			note: note !== "",
 			lock: !isOpen(tab),
-			hongdian: dot && isOpen(tab),
+			[button.find("imgHongDian") ? "imgHongDian" : "hongdian"]: dot && isOpen(tab),
 		};
 		for (const [name, active] of Object.entries(shown)) Object.assign(button.find(name) ?? {}, { active });
 		button.getOrAddComponent(Toggle).isChecked = id === this.#chosen;

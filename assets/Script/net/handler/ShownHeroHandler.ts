@@ -1,0 +1,71 @@
+import { LangManager } from "../../manager/LangManager";
+import { PanelManager } from "../../manager/PanelManager";
+import { HeroListControl } from "../../ui/HeroListPanel/HeroListControl";
+import { type HeroAnswers, HeroControl } from "../../ui/HeroPanel/HeroControl";
+import { CenterBroadcast } from "../../ui/Tips/CenterBroadcast";
+import type { Handlers } from "../MsgHandler";
+import { FuwenMsg } from "../NetData";
+
+/** For an answer that begins with a hero's id and bag index: it counts only while that hero is shown. */
+const ofShown =
+	<Values extends unknown[]>(fields: (...values: Values) => Partial<HeroAnswers>, then?: () => void) =>
+	(id: number, index: number, ...values: Values) => {
+		if (!HeroControl.isShown(id, index)) return;
+		HeroControl.take(fields(...values));
+		then?.();
+	};
+
+const equipmentBut = (slot: number) => HeroControl.equipList.filter(({ subType }) => subType !== slot);
+const runesBut = (slot: number) => HeroControl.fuwens.filter(({ pos }) => pos !== slot);
+const closeEquipmentPicker = () => PanelManager.close("HeroEquipChangePanel");
+
+function showBreakthrough() {
+	PanelManager.close("HeroUpLvPanel");
+	PanelManager.show("HeroBreakthroughPanel");
+}
+
+export function confirmLock(state: number, _id: number, index: number) {
+	if (HeroControl.locking !== index) return;
+	HeroControl.locking = 0;
+	CenterBroadcast.show(state ? LangManager.getLang("英雄锁定成功") : LangManager.getLang("英雄解锁成功"));
+}
+
+/** The answers about the hero screen's hero. */
+export const ShownHeroHandler: Handlers = {
+	GC_HERO_BAG_STATIC: (record) => HeroControl.GC_HERO_BAG_STATIC(record),
+	GC_HERO_BAG_DYNAMIC(index, dynamicData, ...flags) {
+		if (!HeroControl.isShown(dynamicData.id, index)) return;
+		const [levelUp, upgrade, equipment, upStar] = flags.map(Boolean);
+		HeroControl.take({ dynamicData, dots: { levelUp, upgrade, equipment, upStar } });
+		if (dynamicData.uuid) HeroListControl.updatePowerWithUuid(dynamicData.uuid, dynamicData.zhandouli);
+	},
+
+	GC_HERO_UPGRADE_QUERY: ofShown(
+		(heroUpgadeData) => ({ heroUpgadeData, beforeUpgrade: HeroControl.dynamicData }),
+		() => PanelManager.show("HeroUpLvPanel"),
+	),
+	GC_HERO_UPGRADE_DO: ofShown(() => ({}), showBreakthrough),
+	GC_HERO_RESET_QUERY: ofShown((diamonds, lv, quality, items) => ({ resetOffer: { diamonds, lv, quality, items } })),
+	GC_HERO_RESET(_id, _index, items) {
+		PanelManager.close("HeroResetPanel");
+		PanelManager.openRewardComPanel(items);
+		CenterBroadcast.show(LangManager.getLang("重置成功"));
+	},
+
+	GC_HERO_EQUIP_QUERY: ofShown((equipList, lockFuwen, fuwens, equipDot, fuwenDot) => {
+		return { equipList, lockFuwen, fuwens, equipDot, fuwenDot };
+	}),
+	GC_HERO_EQUIP_PUTON: ofShown(
+		(piece) => ({ equipList: [...equipmentBut(piece.subType), piece] }),
+		closeEquipmentPicker,
+	),
+	GC_HERO_EQUIP_PUTOFF: ofShown((slot) => ({ equipList: equipmentBut(slot) }), closeEquipmentPicker),
+	GC_FUWEN_PUTON: ofShown((pos, fuwen) => ({ fuwens: [...runesBut(pos), FuwenMsg.of({ pos, fuwen })] })),
+	GC_FUWEN_PUTOFF: ofShown((pos) => ({ fuwens: runesBut(pos) })),
+	GC_FUWEN_UNLOCK_GRID: (state, pos) =>
+		HeroControl.take({ lockFuwen: HeroControl.lockFuwen?.map((old, at) => (at === pos - 1 ? state : old)) }),
+
+	GC_HERO_JUEXING_QUERY(currUpStarData) {
+		if (HeroControl.isShown(currUpStarData.id, currUpStarData.index)) HeroControl.take({ currUpStarData });
+	},
+};

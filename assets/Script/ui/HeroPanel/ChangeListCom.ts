@@ -1,0 +1,61 @@
+import { Label, Node, Sprite, View } from "#engine";
+import { LangManager } from "../../manager/LangManager";
+import type { Attr } from "../../net/NetData";
+import { RoleAttr } from "../../role/RoleAttr";
+import { AttrText } from "../../utils/AttrText";
+import { colors } from "../kit/styles";
+
+export interface Change {
+	/** A drawing of the family. */
+	icon: string;
+	name: string;
+	before: number;
+	after: number;
+}
+
+export interface HeroValues {
+	maxLv: number;
+	zhandouli: number;
+	attrs: readonly Attr[];
+}
+
+const MAIN_ATTRS = [
+	[RoleAttr.ATK, "crossed-swords"],
+	[RoleAttr.HP, "red-heart"],
+	[RoleAttr.DEF, "shield"],
+	[RoleAttr.SPEED, "high-voltage"],
+] as const;
+
+export const attrOf = (attrs: readonly Attr[], key: number) => attrs.find((attr) => attr.key === key)?.value ?? 0;
+
+/** Level cap, power and the four main attributes. */
+export function heroChanges(before: HeroValues, after: HeroValues): Change[] {
+	const change = (icon: string, name: string, read: (hero: HeroValues) => number) => {
+		return { icon, name, before: read(before), after: read(after) };
+	};
+	return [
+		change("crown", LangManager.getLang("等级上限"), ({ maxLv }) => maxLv),
+		change("fire", LangManager.getLang("战力"), ({ zhandouli }) => zhandouli),
+		...MAIN_ATTRS.map(([key, icon]) =>
+			change(icon, AttrText.name({ key, value: 0 }), ({ attrs }) => attrOf(attrs, key)),
+		),
+	];
+}
+
+/** Up to six lines of "before → after". */
+export class ChangeListCom extends View({ rows: [Node] }) {
+	show(changes: readonly Change[]) {
+		for (const [i, row] of this.rows.entries()) {
+			const change = changes.at(i);
+			row.active = !!change;
+			if (!change) continue;
+			const { icon, name, before, after } = change;
+			row.get("icon", Sprite).path = `image/icon/${icon}`;
+			row.get("caption", Label).string = name;
+			row.get("before", Label).string = before;
+			const color = after > before ? colors.good : after < before ? colors.bad : colors.white;
+			Object.assign(row.get("after", Label), { string: after, color });
+			row.get("gain", Label).string = after > before ? `+${after - before}` : "";
+		}
+	}
+}

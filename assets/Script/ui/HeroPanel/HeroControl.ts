@@ -1,0 +1,117 @@
+import { store } from "../../core/Store";
+import { Msg } from "../../net/Msg";
+import type {
+	FuwenMsg,
+	HeroDynamic,
+	HeroJueXingNet,
+	HeroSimple,
+	HeroStatic,
+	HeroUpgadeData,
+	ItemData,
+	SkillNet,
+} from "../../net/NetData";
+import { HeroListControl } from "../HeroListPanel/HeroListControl";
+
+export interface ResetOffer {
+	diamonds: number;
+	lv: number;
+	quality: number;
+	items: ItemData[];
+}
+
+/** What the server has told about the shown hero. None of it outlasts a change of hero. */
+const untold = () => ({
+	dynamicData: undefined as HeroDynamic | undefined,
+	dots: { levelUp: false, upgrade: false, equipment: false, upStar: false },
+	equipList: [] as ItemData[],
+	fuwens: [] as FuwenMsg[],
+	/** By rune slot, 0 while it is locked; unset until the slots have been asked for. */
+	lockFuwen: undefined as number[] | undefined,
+	equipDot: [] as number[],
+	fuwenDot: [] as number[],
+	currUpStarData: undefined as HeroJueXingNet | undefined,
+	heroUpgadeData: undefined as HeroUpgadeData | undefined,
+	/** The record that `heroUpgadeData` starts from. */
+	beforeUpgrade: undefined as HeroDynamic | undefined,
+	resetOffer: undefined as ResetOffer | undefined,
+});
+export type HeroAnswers = ReturnType<typeof untold>;
+
+/** A request about the shown hero: it goes out with that hero's id and bag index in front. */
+const about =
+	<Rest extends unknown[]>(send: (id: number, index: number, ...rest: Rest) => void) =>
+	(...rest: Rest): void => {
+		const hero = HeroListControl.getHeroByIndex(HeroControl.index);
+		if (hero) send(hero.id, hero.index, ...rest);
+	};
+
+/** The one hero that the hero screen shows. Its record is the bag's, so a view of `dataHero` watches both stores. */
+export const HeroControl = store(() => ({
+	/** Its place in the hero bag; 0 for none. */
+	index: 0,
+	/** By hero id, of whatever hero has been asked about. */
+	statics: new Map<number, HeroStatic>(),
+	/** The equipment slot that was touched last. */
+	curEquipType: 0,
+	/** The hero whose lock was pressed here and has not answered yet. */
+	locking: 0,
+	...untold(),
+
+	get dataHero(): HeroSimple | undefined {
+		return HeroListControl.getHeroByIndex(this.index);
+	},
+	get heroStatic(): HeroStatic | undefined {
+		return this.statics.get(this.dataHero?.id ?? 0);
+	},
+	get skillList(): SkillNet[] {
+		return this.dynamicData?.skillList.length ? this.dynamicData.skillList : (this.heroStatic?.skillList ?? []);
+	},
+	get beSkill(): SkillNet[] {
+		return this.dynamicData?.beSkill.length ? this.dynamicData.beSkill : (this.heroStatic?.beSkill ?? []);
+	},
+	get curEquipData(): ItemData | undefined {
+		return this.equipList.find(({ subType }) => subType === this.curEquipType);
+	},
+
+	choose({ index }: { index: number }): void {
+		this.index = index;
+		this.take(untold());
+	},
+
+	isShown(id: number, index: number): boolean {
+		return index === this.index && id === this.dataHero?.id;
+	},
+
+	take(answers: Partial<HeroAnswers>): void {
+		Object.assign(this, answers);
+		this.changed.emit();
+	},
+
+	GC_HERO_BAG_STATIC(record: HeroStatic): void {
+		this.statics.set(record.id, record);
+		this.changed.emit();
+	},
+}));
+
+/** What the hero screen and its windows ask. Without a shown hero nothing is sent. */
+export const HeroRequests = {
+	CG_HERO_BAG_STATIC: about((id) => Msg.CG_HERO_BAG_STATIC(id, 0)),
+	CG_HERO_BAG_DYNAMIC: about(Msg.CG_HERO_BAG_DYNAMIC),
+	toggleLock: about((id, index) => {
+		HeroControl.locking = index;
+		Msg.CG_HERO_BAG_LOCK(HeroControl.dataHero?.isLock ? 0 : 1, id, index);
+	}),
+	CG_HERO_LEVEL_UP: about(Msg.CG_HERO_LEVEL_UP),
+	CG_HERO_UPGRADE_QUERY: about(Msg.CG_HERO_UPGRADE_QUERY),
+	CG_HERO_UPGRADE_DO: about(Msg.CG_HERO_UPGRADE_DO),
+	CG_HERO_RESET_QUERY: about(Msg.CG_HERO_RESET_QUERY),
+	CG_HERO_RESET: about(Msg.CG_HERO_RESET),
+	CG_HERO_EQUIP_QUERY: about(Msg.CG_HERO_EQUIP_QUERY),
+	CG_HERO_EQUIP_PUTON: about(Msg.CG_HERO_EQUIP_PUTON),
+	CG_HERO_EQUIP_PUTOFF: about(Msg.CG_HERO_EQUIP_PUTOFF),
+	CG_HERO_EQUIP_PUTON_QUICK: about(Msg.CG_HERO_EQUIP_PUTON_QUICK),
+	CG_HERO_EQUIP_PUTOFF_QUICK: about(Msg.CG_HERO_EQUIP_PUTOFF_QUICK),
+	CG_FUWEN_PUTON: about(Msg.CG_FUWEN_PUTON),
+	CG_HERO_JUEXING_QUERY: about(Msg.CG_HERO_JUEXING_QUERY),
+	CG_HERO_JUEXING_DO: about(Msg.CG_HERO_JUEXING_DO),
+};

@@ -1,0 +1,85 @@
+import { clone, Label, Node, Skeleton, Tween, View } from "#engine";
+import { MySoundManager } from "../../manager/MySoundManager";
+import type { HeroDynamic } from "../../net/NetData";
+import { AttrText } from "../../utils/AttrText";
+import { attrOf } from "./ChangeListCom";
+import { HeroControl } from "./HeroControl";
+
+const LINE_HEIGHT = 36;
+const LINE_DELAY = 50;
+const SLIDE = 160;
+
+/** The hero's power, and the show for whatever a new record of the same hero has gained over the last. */
+export class HeroGainsCom extends View({
+	ft_zhanli: Label,
+	dynamicZL_label: Label,
+	imgDi1: Node,
+	lblattr: Node,
+	levelUpAnim: Skeleton,
+	stand: Node,
+}) {
+	#last?: HeroDynamic;
+
+	override onEnable() {
+		this.watch(HeroControl.changed, () => this.#draw());
+	}
+
+	override onDisable() {
+		this.#last = undefined;
+		this.#clear();
+	}
+
+	#draw() {
+		const [last, record] = [this.#last, HeroControl.dynamicData];
+		this.#last = record;
+		this.ft_zhanli.string = (record ?? HeroControl.dataHero)?.zhandouli ?? "";
+		if (record === last) return;
+		const isSameHero = record && record.uuid === last?.uuid;
+		if (isSameHero && record.zhandouli === last.zhandouli) return;
+		this.#clear();
+		if (!isSameHero) return;
+		this.#slideLines(record, last);
+		if (record.zhandouli > last.zhandouli) this.#popPower(record.zhandouli - last.zhandouli);
+		if (record.lv > last.lv) this.#shine();
+	}
+
+	#clear() {
+		for (const node of [...this.imgDi1.children, this.dynamicZL_label.node, this.levelUpAnim.node]) {
+			Tween.clearAll(node);
+			node.active = false;
+		}
+	}
+
+	#slideLines(record: HeroDynamic, last: HeroDynamic) {
+		const changes = record.attrs.map(({ key, value }) => ({ key, value: value - attrOf(last.attrs, key) }));
+		const gains = changes.filter(({ value }) => value > 0);
+		for (const [n, gain] of gains.entries()) {
+			const line = this.imgDi1.children.at(n) ?? this.imgDi1.addChild(clone(this.lblattr));
+			Object.assign(line, { box: undefined, active: true, x: 0, y: -LINE_HEIGHT * n, opacity: 0 });
+			line.getOrAddComponent(Label).string = `${AttrText.name(gain)}+${AttrText.value(gain)}`;
+			const fade = () => fadeOut(line, 400, LINE_DELAY * (gains.length - n) + 300);
+			Tween.to(line, { x: -SLIDE, opacity: 255 }, 100, "quadOut", fade, LINE_DELAY * n);
+		}
+	}
+
+	#popPower(gain: number) {
+		const { node } = this.dynamicZL_label;
+		this.dynamicZL_label.string = `+${gain}`;
+		Object.assign(node, { active: true, scale: 1, opacity: 255 });
+		Tween.to(node, { scale: 1.3 }, 150, "backOut", () => fadeOut(node, 500, 500));
+	}
+
+	/** The light belongs to the tab, but rises round the portrait. */
+	#shine() {
+		const { node } = this.levelUpAnim;
+		const foot = node.parent?.toLocal(this.stand.toWorld()) ?? node;
+		Object.assign(node, { active: true, x: foot.x, y: foot.y });
+		this.levelUpAnim.setCompleteListener(() => (node.active = false));
+		this.levelUpAnim.play("animation", false);
+		MySoundManager.playUISound("ZbUp");
+	}
+}
+
+function fadeOut(node: Node, time: number, delay: number) {
+	Tween.to(node, { opacity: 0 }, time, "line", () => (node.active = false), delay);
+}

@@ -1,0 +1,95 @@
+import { Label, Node, type PointerInput, Sprite, Tween, View } from "#engine";
+import { MySoundManager } from "../../manager/MySoundManager";
+import { PanelManager } from "../../manager/PanelManager";
+import type { HeroSimple } from "../../net/NetData";
+import { ItemDefine } from "../bag/ItemDefine";
+import { ChatData, ChatType } from "../chat/ChatData";
+import { MoneyItem } from "../comPrefab/MoneyItem";
+import { TabStripCom } from "../comPrefab/TabStripCom";
+import { cellFrame } from "../grid/GridData";
+import { HeroConstant } from "./HeroConstant";
+import { HeroControl, HeroRequests } from "./HeroControl";
+import { HeroStarsCom } from "./HeroStarsCom";
+import { HeroSwipeCom } from "./HeroSwipeCom";
+
+const CHANNELS = { btnKuaiFu: ChatType.MIDDLE, btnWorld: ChatType.WORLD, btnGonghui: ChatType.UNION };
+const VIEW_TIME = 320;
+
+/** The frame of the hero screen: who the hero is, the side column, and the looks of view mode. */
+export class HeroPanelCom extends View({
+	heroBodyBox: HeroSwipeCom,
+	figure: Node,
+	controls: Node,
+	btnBack: Node,
+	xuanzuan: Node,
+	lblHeroName: Label,
+	lblNickName: Label,
+	imgTag: Sprite,
+	imgZhenYing: Sprite,
+	stars: HeroStarsCom,
+	jinbiBox: MoneyItem,
+	expBox: MoneyItem,
+	upBox: MoneyItem,
+	imgSuo: Node,
+	imgFenXiang: Node,
+	fenxiangBox: Node,
+	imgBg: Sprite,
+	HeroTabBox: TabStripCom,
+	peiyangBox: Node,
+}) {
+	override onLoad() {
+		this.jinbiBox.type = MoneyItem.JINBI;
+		this.expBox.type = ItemDefine.ITEM_HERO_EXP;
+		this.upBox.type = MoneyItem.JINJIEGUO;
+		const hideShare = () => (this.fenxiangBox.active = false);
+		// On the way down: cells keep their touches to themselves.
+		const outside = ({ target }: PointerInput) =>
+			[this.imgFenXiang, this.fenxiangBox].some((node) => target?.isBelow(node)) || hideShare();
+		this.node.on("touchend", outside, null, true);
+	}
+
+	override onEnable() {
+		this.fenxiangBox.active = false;
+	}
+
+	show({ name, label, grade, camp, star, job, isLock }: HeroSimple) {
+		this.lblHeroName.string = name;
+		this.lblNickName.string = label;
+		this.imgTag.path = HeroConstant.heroBigTagArr[grade];
+		this.imgZhenYing.path = cellFrame(HeroConstant.heroCampSmallArr[camp]);
+		this.stars.show(star);
+		this.imgSuo.get("icon", Sprite).path = `image/cn/HeroPanel/yx_switch_suo${isLock ? "on" : "off"}`;
+		this.HeroTabBox.node.active = job !== HeroConstant.heroJob5;
+	}
+
+	showView(isSee: boolean, isHeng: boolean) {
+		const angle = isHeng ? 90 : 0;
+		this.controls.active = this.heroBodyBox.enabled = !isSee;
+		this.xuanzuan.active = isSee;
+		// Turned, the two buttons change corners, and so stay at the figure's head and foot.
+		Object.assign(this.btnBack, { angle, y: Math.abs(this.btnBack.y) * (isHeng ? -1 : 1) });
+		Object.assign(this.xuanzuan, { angle, y: Math.abs(this.xuanzuan.y) * (isHeng ? 1 : -1) });
+		const pose = { angle, x: isSee ? -this.heroBodyBox.node.x : 0, scale: isHeng ? 1.4 : isSee ? 1.15 : 1 };
+		Tween.clearAll(this.figure);
+		if (this.running) Tween.to(this.figure, pose, VIEW_TIME, "quartOut");
+		else Object.assign(this.figure, pose);
+	}
+
+	btnHeroLock() {
+		MySoundManager.playUISound("lock");
+		HeroRequests.toggleLock();
+	}
+
+	btnComment() {
+		PanelManager.show("HeroCommentPanel", { hero: HeroControl.dataHero });
+	}
+
+	btnShare() {
+		this.fenxiangBox.active = !this.fenxiangBox.active;
+	}
+
+	share(_touch: unknown, button: keyof typeof CHANNELS) {
+		this.fenxiangBox.active = false;
+		if (HeroControl.dataHero) ChatData.HeroShare(HeroControl.dataHero, CHANNELS[button]);
+	}
+}

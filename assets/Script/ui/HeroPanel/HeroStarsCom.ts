@@ -1,0 +1,16 @@
+import { Label, Node, Sprite, View } from "#engine";
+import { showStars } from "../grid/Cell";
+import { DataHero, FIRST_NUMBERED_STAR } from "../grid/GridData";
+
+/** A hero's stars: up to five pictures, from ten stars on one with the number. */
+export class HeroStarsCom extends View({ boxStar1: [Sprite], boxStar2: Node, bigStar: Sprite, lblStar: Label }) {
+	show(star: number) {
+		const [count, picture] = [DataHero.getHeroStarCnt(star), DataHero.getHeroStarSkin2(star)];
+		const isNumbered = star >= FIRST_NUMBERED_STAR;
+		showStars(this.boxStar1, isNumbered ? 0 : count, picture);
+		this.boxStar2.active = isNumbered;
+		if (!isNumbered) return;
+		this.bigStar.path = picture;
+		this.lblStar.string = count;
+	}
+}

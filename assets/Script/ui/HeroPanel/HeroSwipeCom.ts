@@ -1,0 +1,94 @@
+import { callAbove, clamp, Node, type PointerInput, Tween, View } from "#engine";
+import { MySoundManager } from "../../manager/MySoundManager";
+import type { HeroSimple } from "../../net/NetData";
+import { RoleLh } from "../../role/RoleLh";
+
+/** From one portrait to the next; at this distance from the middle one has faded and shrunk to `FAR_SCALE`. */
+const SPAN = 348;
+const FAR_SCALE = 0.4;
+/** Let go further out than this, the hero changes. */
+const MOVE_DISTANCE = 150;
+const SETTLE_TIME = 300;
+const TAP_SLOP = 5;
+
+type Side = -1 | 1;
+
+/** Three portraits on a line that the player drags. A step is told to `stepTo(hero)` above, which answers with `show`. */
+export class HeroSwipeCom extends View({ stand: Node, btnPre: Node, btnNext: Node }) {
+	/** Both hold previous, shown and next. */
+	#units: RoleLh[] = [];
+	#heroes: (HeroSimple | undefined)[] = [];
+	#offset = 0;
+	#settling?: Tween;
+
+	/** How far the shown portrait stands from the middle. */
+	get offset() {
+		return this.#offset;
+	}
+	set offset(offset: number) {
+		this.#offset = offset;
+		for (const [i, unit] of this.#units.entries()) {
+			const x = offset + (i - 1) * SPAN;
+			const away = Math.min(1, Math.abs(x) / SPAN);
+			Object.assign(unit, { x, active: away < 1, opacity: 255 * (1 - away), scale: 1 - away * (1 - FAR_SCALE) });
+		}
+	}
+
+	override onLoad() {
+		this.#units = [0, 1, 2].map(() => this.stand.addChild(new RoleLh()));
+		this.offset = 0;
+		this.node.on("touchstart", () => (this.#units[1].isOnplayAni = true));
+		this.node.on("touchmove", this.#drag, this);
+		for (const end of ["touchend", "touchcancel"] as const) this.node.on(end, this.#letGo, this);
+		this.btnPre.on("click", () => this.#step(-1));
+		this.btnNext.on("click", () => this.#step(1));
+	}
+
+	override onDisable() {
+		this.#settling?.stop();
+		this.offset = 0;
+	}
+
+	show(previous: HeroSimple | undefined, hero: HeroSimple, next: HeroSimple | undefined) {
+		this.#heroes = [previous, hero, next];
+		this.btnPre.active = !!previous;
+		this.btnNext.active = !!next;
+		for (const i of [1, 2, 0]) {
+			const [unit, body] = [this.#units[i], this.#heroes[i]?.body];
+			if (!body) unit.cleanSke();
+			else if (unit.bodyID !== String(body)) unit.body = body;
+		}
+	}
+
+	get #isReady() {
+		return this.enabled && !this.#settling?.running && !this.#units.some((unit) => unit.loading);
+	}
+
+	#drag({ delta, location, startLocation }: PointerInput) {
+		if (Math.abs(location.x - startLocation.x) > TAP_SLOP) this.#units[1].isOnplayAni = false;
+		const [previous, , next] = this.#heroes;
+		if (this.#isReady) this.offset = clamp(this.offset + delta.x, next ? -SPAN : 0, previous ? SPAN : 0);
+	}
+
+	#letGo() {
+		if (this.offset === 0 || this.#settling?.running) return;
+		if (Math.round(Math.abs(this.offset)) <= MOVE_DISTANCE || !this.#step(this.offset < 0 ? 1 : -1)) this.#settle();
+	}
+
+	#step(side: Side) {
+		const hero = this.#heroes[1 + side];
+		if (!hero || !this.#isReady) return false;
+		const [previous, shown, next] = this.#units;
+		this.#units = side > 0 ? [shown, next, previous] : [next, previous, shown];
+		this.offset += side * SPAN;
+		this.#settle();
+		MySoundManager.playUISound("page");
+		callAbove(this.node, "stepTo", hero);
+		return true;
+	}
+
+	#settle() {
+		const time = Math.min(1, Math.abs(this.offset) / MOVE_DISTANCE) * SETTLE_TIME;
+		this.#settling = Tween.to<{ offset: number }>(this, { offset: 0 }, time, "quadOut");
+	}
+}

@@ -1,0 +1,31 @@
+import { Node, View } from "#engine";
+import type { SkillNet } from "../../net/NetData";
+import { CELL_SIZE } from "../grid/Cell";
+import { SkillGrid } from "../grid/SkillGrid";
+
+/** Active and passive skills by turns. */
+export function skillsOf({ skillList, beSkill }: { skillList: SkillNet[]; beSkill: SkillNet[] }) {
+	const pairs = skillList.flatMap((skill, i) => [skill, ...beSkill.slice(i, i + 1)]);
+	return [...pairs, ...beSkill.slice(skillList.length)];
+}
+
+/** Up to four skills; a touch opens a skill's tip. Its cells are as large as its boxes. */
+export class SkillRowCom extends View({ boxes: [Node] }) {
+	readonly #cells: SkillGrid[] = [];
+
+	/** Those that need a higher grade than `quality` are grey and locked. */
+	show(skills: readonly SkillNet[], quality = Infinity) {
+		for (const [i, box] of this.boxes.entries()) {
+			const skill = skills.at(i);
+			box.active = !!skill;
+			if (!skill) continue;
+			this.#cells[i] ??= box.addChild(Object.assign(new SkillGrid(), { zIndex: -1 }));
+			const isLocked = skill.need > quality;
+			Object.assign(this.#cells[i].setData(skill), {
+				scale: (box.box?.width ?? box.width) / CELL_SIZE,
+				grey: isLocked,
+			});
+			box.get("lock").active = isLocked;
+		}
+	}
+}

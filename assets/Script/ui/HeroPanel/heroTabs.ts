@@ -1,0 +1,34 @@
+import type { Node } from "#engine";
+import type { Tab } from "../comPrefab/TabStripCom";
+import { HeroConstant } from "./HeroConstant";
+import { HeroControl, HeroRequests } from "./HeroControl";
+
+/** The tabs of the hero screen. The chosen one's `ask` runs again for each hero that is stepped to. */
+export function heroTabs(peiyangBox: Node): (Tab & { id: number; ground: string })[] {
+	const { dataHero, dots } = HeroControl;
+	const isPuppet = dataHero?.job === HeroConstant.heroJob5;
+	return [
+		{ id: 1, ground: "PeiYang", page: peiyangBox, dot: dots.levelUp || dots.upgrade },
+		{
+			id: 2,
+			ground: "ZhuangBei",
+			hidden: isPuppet,
+			dot: dots.equipment,
+			ask: HeroRequests.CG_HERO_EQUIP_QUERY,
+		},
+		{
+			id: 3,
+			ground: "ShengXing",
+			hidden: isPuppet || !dataHero?.up,
+			dot: dots.upStar,
+			ask: HeroRequests.CG_HERO_JUEXING_QUERY,
+		},
+		{
+			id: 4,
+			ground: "ZhanYi",
+			page: "Prefab/HeroPanel/zhanyiBox",
+			hidden: isPuppet,
+			ask: HeroRequests.CG_HERO_EQUIP_QUERY,
+		},
+	];
+}
