@@ -24,4 +24,5 @@ export const wantedAssets: Row[] = [
 	["image/comHeroGrid/comHeroGrid", "atlas"],
 	["Prefab/comPrefab/RewardCommonPre", "prefab"],
 	["Prefab/bigImage/1010", "prefab"],
+	["Prefab/Battle/HpPre", "prefab"],
 ];

@@ -1,0 +1,48 @@
+import { type Camera, Component, Timer, Tween } from "#engine";
+
+const SHAKES_A_SECOND = 17;
+
+/** What a fight does to the camera: a look aside, a zoom and a shake, on top of wherever the map has put it. */
+export class AniEffect extends Component {
+	camera?: Camera;
+	/** From the camera's own place; for tweens. */
+	readonly look = { x: 0, y: 0 };
+	/** `scene` is the mode's, `shot` a skill's. */
+	readonly zoom = { scene: 1, shot: 1 };
+	#shake = { x: 0, y: 0, from: 0, lasts: 0 };
+
+	/** A weaker one does not cut a stronger one short. */
+	shake(x: number, y: number, lasts: number) {
+		const { x: oldX, y: oldY } = this.#shake;
+		if (Math.hypot(x, y) >= Math.hypot(oldX, oldY) * this.#shakeLeft)
+			this.#shake = { x, y, lasts, from: Timer.currentTime };
+	}
+
+	reset() {
+		Tween.clearAll(this.look);
+		Tween.clearAll(this.zoom);
+		Object.assign(this.look, { x: 0, y: 0 });
+		this.zoom.shot = 1;
+		this.#shake.lasts = 0;
+	}
+
+	override update() {
+		const { camera, look, zoom } = this;
+		if (!camera) return;
+		const angle = ((Timer.currentTime - this.#shake.from) / 1000) * SHAKES_A_SECOND * 2 * Math.PI;
+		const left = this.#shakeLeft;
+		camera.offset.x = look.x - this.#shake.x * Math.cos(angle) * left;
+		camera.offset.y = look.y + this.#shake.y * Math.cos(angle * 0.7) * left;
+		camera.zoomRatio = zoom.scene * zoom.shot;
+	}
+
+	override onDisable() {
+		this.reset();
+		if (this.camera) Object.assign(this.camera, { offset: { x: 0, y: 0 }, zoomRatio: 1 });
+	}
+
+	get #shakeLeft() {
+		const { from, lasts } = this.#shake;
+		return lasts > 0 ? Math.max(0, 1 - (Timer.currentTime - from) / lasts) : 0;
+	}
+}

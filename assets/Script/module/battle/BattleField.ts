@@ -1,0 +1,71 @@
+import { Camera, Component, DrawLayer, Node, type Point, plain, Sprite } from "#engine";
+import type { CombatHeroNet } from "../../net/NetData";
+import { Fighter } from "../../role/Fighter";
+import { GameUnitManager } from "../../role/GameUnitManager";
+import type { GameMap } from "../../ui/map/GameMap";
+import { AniEffect } from "./AniEffect";
+import { isCell, isPet, MapCenterY, placeOf, sideOf, teamCenterOffset } from "./places";
+
+export const frightRoleScale = 0.72;
+/** It covers the stage wherever the camera of an entry may be. */
+const MASK = { width: 9000, height: 3000, color: "#0c0a2a" };
+
+class DepthSort extends Component {
+	override update() {
+		GameUnitManager.update();
+	}
+}
+
+/** The layers of a fight, on a map. Back to front: units, the dark mask, raised units, numbers, full-screen effects. */
+export class BattleField extends Node {
+	static current?: BattleField;
+
+	readonly rolebox = this.addChild(new Node("rolesLayer"));
+	readonly mask = this.addChild(new Node("screenMask"));
+	readonly behindRaised = this.addChild(new Node("behindRaised"));
+	readonly raised = this.addChild(new Node("raised")).addComponent(DrawLayer);
+	readonly topRoleBox = this.addChild(new Node("topRolesLayer"));
+	readonly numbers = this.addChild(new Node("numbers")).addComponent(DrawLayer);
+	readonly lens = this.addComponent(AniEffect);
+	/** Runs for each unit that is added. */
+	onFighter?: (unit: Fighter) => void;
+
+	constructor(
+		map: GameMap,
+		public centerX: number,
+	) {
+		super("BattleField");
+		this.ownDrawList = true;
+		this.mask.addComponent(Sprite, { sizeMode: "stretch", picture: plain, color: MASK.color });
+		this.mask.resize(MASK.width, MASK.height);
+		Object.assign(this.mask, { opacity: 0, active: false });
+		this.lens.camera = map.camera.getComponent(Camera) ?? undefined;
+		this.addComponent(DepthSort);
+		// Above the map's foreground too, which would hide the lowest bars and shine through the mask.
+		map.node.addChild(this);
+	}
+
+	/** With a side, that team's middle. */
+	middleOf(side = 0): Point {
+		return { x: this.centerX + side * teamCenterOffset, y: MapCenterY };
+	}
+
+	/** At its place and loading its body. Dragons and reinforcements are hidden until their turn. */
+	addFighter(record: CombatHeroNet) {
+		const { pos, body } = record;
+		const unit = Fighter.of(body, { side: sideOf(pos), scale: frightRoleScale });
+		const home = placeOf(pos, this.centerX);
+		Object.assign(unit, { id: pos, data: record, home, position: home, isShowhp: !isPet(pos), active: isCell(pos) });
+		const old = GameUnitManager.find(pos);
+		if (old) GameUnitManager.delUnit(old);
+		GameUnitManager.addUnit(unit);
+		this.onFighter?.(unit);
+		return unit;
+	}
+}
+
+/** For what runs only while a battle is mounted. */
+export function field() {
+	if (!BattleField.current) throw new Error("no battlefield is mounted");
+	return BattleField.current;
+}

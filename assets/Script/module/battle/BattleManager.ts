@@ -1,0 +1,153 @@
+import { Owner, Tween } from "#engine";
+import { DebugUtils } from "../../core/debug/DebugUtils";
+import { Script } from "../../core/Script";
+import { Action } from "../../role/Action";
+import type { Fighter } from "../../role/Fighter";
+import { GameUnitManager } from "../../role/GameUnitManager";
+import { Magic } from "../../role/Magic";
+import type { GameMap } from "../../ui/map/GameMap";
+import { BattleField, frightRoleScale } from "./BattleField";
+import { confs } from "./confs";
+import { stateAfter } from "./FrameRules";
+import { frightUtils } from "./frightUtils";
+import { playFrames, type Showing, type Tutorial } from "./Playback";
+import { PlaybackData } from "./PlaybackData";
+import { pace } from "./pace";
+import { isPet, isYuanJun } from "./places";
+import { settle } from "./settle";
+
+const BANNER = 1000;
+const BANNER_MASK = 0.6;
+const MAP_ZOOM = 1500;
+const TUTORIAL_SPEED = 1.2;
+/** The mode whose boss has the HUD's counter in place of a bar. */
+const DRAGON_LAIR = 20;
+const VOICELESS = ["1000001", "1000101"];
+
+/** What ends with the playback, and what with the field. */
+const playing = new Owner();
+const mounted = new Owner();
+let session: Showing | undefined;
+
+const teamOf = (side: number) => GameUnitManager.fighters.filter((unit) => unit.side === side && !isPet(unit.id));
+
+function watchBoss(unit: Fighter) {
+	if (session?.type !== DRAGON_LAIR || unit !== teamOf(1)[0]) return;
+	unit.isShowhp = unit.carriesEffects = false;
+	unit.onChanged = () => PlaybackData.tell({ bossHurt: unit.totleHurt, bossBuffs: unit.bufferDatas });
+}
+
+/** Shows one battle on a map. The scene mounts it, adds the units, and starts it when they have come in. */
+export const BattleManager = {
+	frightRoleScale,
+	/** The zoom that the mode wants. */
+	mapScale: 1,
+
+	get atkRoleList() {
+		return teamOf(-1);
+	},
+
+	get defRoleList() {
+		return teamOf(1);
+	},
+
+	mount(map: GameMap, centerX = 0) {
+		if (BattleField.current) BattleManager.unmount();
+		const field = new BattleField(map, centerX);
+		field.onFighter = watchBoss;
+		BattleField.current = GameUnitManager.ground = field;
+		DebugUtils.addToWindow(BattleManager, "manager");
+		return field;
+	},
+
+	enterBattle(shown: Showing) {
+		playing.end();
+		session = shown;
+		confs.take(shown);
+		PlaybackData.tell();
+	},
+
+	/** The units are at once as after so many frames. */
+	quickToRound(count: number) {
+		if (!session) return;
+		const { heros, frames } = session;
+		for (const [pos, state] of stateAfter(heros, frames.slice(0, Math.max(0, count)))) {
+			const unit = GameUnitManager.find(pos);
+			if (unit) settle(unit, state, true);
+		}
+		PlaybackData.tell({ round: frames[Math.min(count, frames.length - 1)]?.round ?? 1 });
+	},
+
+	showStart() {
+		frightUtils.addScreenMask(BANNER_MASK, BANNER);
+		PlaybackData.tell({ isStarting: true });
+		mounted.after(BANNER, () => PlaybackData.tell({ isStarting: false }));
+	},
+
+	showBattleMapScale() {
+		const zoom = BattleField.current?.lens.zoom;
+		if (zoom) Tween.to(zoom, { scene: BattleManager.mapScale }, MAP_ZOOM, "quadOut");
+	},
+
+	/** A battle that is played out still shows its last frame. `onEnd` runs unless it is skipped or disposed. */
+	initAndStart(frameIndex: number, { onEnd, tutorial }: { onEnd(): void; tutorial?: Tutorial }) {
+		const shown = session;
+		if (!shown || !BattleField.current) throw new Error("a battle is started after `mount` and `enterBattle`");
+		playing.end();
+		const first = Math.max(0, Math.min(frameIndex, shown.frames.length - 1));
+		GameUnitManager.autoSort = true;
+		BattleManager.showBattleMapScale();
+		BattleManager.quickToRound(first);
+		PlaybackData.tell({ isPlaying: true });
+		playing.own(() => PlaybackData.tell({ isPlaying: false }));
+		playing.watch(PlaybackData.changed, () => pace.choose(tutorial ? TUTORIAL_SPEED : PlaybackData.fightSpeed));
+		Script.run(playing, async (script) => {
+			await script.all((frames) => playFrames(frames, shown, first, tutorial));
+			onEnd();
+		});
+	},
+
+	/** Cancels the show, and leaves the field as the last frame does. */
+	skipRestore() {
+		BattleManager.dispose();
+		BattleManager.quickToRound(session?.frames.length ?? 0);
+	},
+
+	showVictory(isWon: boolean) {
+		BattleManager.dispose();
+		const winners = teamOf(isWon ? -1 : 1).filter((unit) => unit.active && !unit.isDead);
+		for (const unit of winners) {
+			unit.setBuffs([], true);
+			unit.play(Action.VICTORY, false);
+		}
+		const speakers = winners.filter(({ id, bodyID }) => !isYuanJun(id) && !VOICELESS.includes(bodyID));
+		frightUtils.getRandomRole(speakers)?.speak(Action.Sound_Victory);
+	},
+
+	/** Ends the playback. The units stay, at home and at rest. */
+	dispose() {
+		const wasPlaying = PlaybackData.isPlaying;
+		playing.end();
+		pace.choose(1);
+		if (!wasPlaying) return;
+		frightUtils.removeMask();
+		frightUtils.resetCamre();
+		for (const unit of GameUnitManager.sortList) if (unit instanceof Magic) GameUnitManager.delUnit(unit);
+		for (const unit of GameUnitManager.fighters) {
+			unit.goHome();
+			if (isPet(unit.id)) unit.active = false;
+			if (unit.action !== Action.STAND) unit.rest();
+		}
+	},
+
+	unmount() {
+		BattleManager.dispose();
+		mounted.end();
+		GameUnitManager.dispose();
+		BattleField.current?.destroy();
+		Magic.dispose();
+		BattleField.current = GameUnitManager.ground = session = undefined;
+		BattleManager.mapScale = 1;
+		PlaybackData.tell();
+	},
+};

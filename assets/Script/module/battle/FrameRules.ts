@@ -1,0 +1,73 @@
+import type { CombatFrameNet, CombatHeroNet, CombatSkillData } from "../../net/NetData";
+import { RoleAttr } from "../../role/RoleAttr";
+import { isCell } from "./places";
+
+export const REINFORCEMENT_SKILL = 99999;
+export const Op = { added: 1, ticks: 2, removed: 3 } as const;
+
+export interface UnitState {
+	hp: number;
+	/** Stacks by id. */
+	buffs: ReadonlyMap<number, number>;
+	/** All damage taken. */
+	hurt: number;
+	/** Its position, until a reinforcement takes a cell. */
+	cell: number;
+}
+
+/** By position. */
+export type BattleState = ReadonlyMap<number, UnitState>;
+
+interface Entry {
+	hpNow: number;
+	attrs: readonly { key: number; value: number }[];
+}
+
+export const valuesOf = ({ attrs }: Entry, key: number) =>
+	attrs.filter((attr) => attr.key === key).map(({ value }) => value);
+
+/** Negative is damage. */
+export const hpChangeOf = (entry: Entry) => valuesOf(entry, RoleAttr.HP_COMBAT).reduce((sum, value) => sum + value, 0);
+
+/** The cell that a reinforcement takes; nothing for other skills. */
+export function cellTakenBy({ skillID, extraList }: CombatSkillData) {
+	const cell = extraList.at(0)?.attrs.at(0)?.value ?? 0;
+	return skillID === REINFORCEMENT_SKILL && isCell(cell) ? cell : undefined;
+}
+
+export const startState = (heros: readonly CombatHeroNet[]): BattleState =>
+	new Map(heros.map(({ pos, hpNow }) => [pos, { hp: hpNow, buffs: new Map(), hurt: 0, cell: pos }]));
+
+function afterEntry(unit: UnitState, entry: Entry): Partial<UnitState> {
+	const total = valuesOf(entry, RoleAttr.HT_COUNT).at(-1);
+	return { hp: entry.hpNow, hurt: total ?? unit.hurt + Math.max(0, -hpChangeOf(entry)) };
+}
+
+function withStacks(buffs: UnitState["buffs"], id: number, more: number) {
+	const stacks = (buffs.get(id) ?? 0) + more;
+	return new Map([...new Map(buffs).set(id, stacks)].filter(([, left]) => left > 0));
+}
+
+/** What a frame leaves behind. Entries for units that are not there change nothing. */
+export function applyFrame(state: BattleState, { skillList, bufferList }: CombatFrameNet): BattleState {
+	const next = new Map(state);
+	const change = (pos: number, how: (unit: UnitState) => Partial<UnitState>) => {
+		const unit = next.get(pos);
+		if (unit) next.set(pos, { ...unit, ...how(unit) });
+	};
+	for (const skill of skillList) {
+		if (skill.skillID === REINFORCEMENT_SKILL)
+			change(skill.attackPos, ({ cell }) => ({ cell: cellTakenBy(skill) ?? cell }));
+		else for (const hit of [...skill.hitList, ...skill.extraList]) change(hit.pos, (unit) => afterEntry(unit, hit));
+	}
+	for (const { pos, list } of bufferList)
+		for (const entry of list) {
+			const more = entry.op === Op.added ? entry.cnt : entry.op === Op.removed ? -entry.cnt : 0;
+			change(pos, (unit) => ({ ...afterEntry(unit, entry), buffs: withStacks(unit.buffs, entry.bufferID, more) }));
+		}
+	for (const [pos, { hp, buffs }] of next) if (hp <= 0 && buffs.size > 0) change(pos, () => ({ buffs: new Map() }));
+	return next;
+}
+
+export const stateAfter = (heros: readonly CombatHeroNet[], frames: readonly CombatFrameNet[]) =>
+	frames.reduce(applyFrame, startState(heros));

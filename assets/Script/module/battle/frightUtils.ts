@@ -1,0 +1,58 @@
+import { type EaseName, Tween } from "#engine";
+import { Ticker } from "../../core/ticker/Ticker";
+import { GameUnitManager } from "../../role/GameUnitManager";
+import { BattleField } from "./BattleField";
+import { getPosInfo } from "./places";
+
+const MASK_FADE = 160;
+const CAMERA_MOVE = 300;
+
+/** Real milliseconds for so many of the battle's. */
+export const atPace = (milliseconds: number) => milliseconds / Math.max(1, Ticker.gameTimer.playSpeed);
+
+/** The battle's camera and its dark mask. Without a mounted field nothing happens. */
+export const frightUtils = {
+	getPosInfo,
+	getRandomRole: <Unit>(units: readonly Unit[]): Unit | undefined => units[Math.floor(Math.random() * units.length)],
+
+	/** From the field's middle. */
+	moveCamre(x: number, y = 0, milliseconds = CAMERA_MOVE, ease: EaseName = "smooth") {
+		const look = BattleField.current?.lens.look;
+		if (look) Tween.to(look, { x, y }, atPace(milliseconds), ease, null, 0, true);
+	},
+
+	scaleCamre(shot: number, milliseconds = CAMERA_MOVE) {
+		const zoom = BattleField.current?.lens.zoom;
+		if (zoom) Tween.to(zoom, { shot }, atPace(milliseconds), "smooth");
+	},
+
+	resetCamre(milliseconds = CAMERA_MOVE) {
+		frightUtils.moveCamre(0, 0, milliseconds);
+		frightUtils.scaleCamre(1, milliseconds);
+	},
+
+	snakeScreen(x: number, y: number, milliseconds: number) {
+		BattleField.current?.lens.shake(x, y, milliseconds);
+	},
+
+	/** `opacity` is 0 to 1. */
+	addScreenMask(opacity: number, milliseconds: number) {
+		const field = BattleField.current;
+		if (!field) return;
+		Object.assign(field.mask, { active: true, x: field.centerX });
+		Tween.to(field.mask, { opacity: opacity * 255 }, MASK_FADE, null, null, 0, true);
+		Ticker.gameTimer.once(milliseconds, field.mask, frightUtils.removeMask);
+	},
+
+	/** The raised units come down when it has faded. */
+	removeMask() {
+		const mask = BattleField.current?.mask;
+		if (!mask?.active) return GameUnitManager.lowerAll();
+		Ticker.gameTimer.clearAll(mask);
+		const gone = () => {
+			mask.active = false;
+			GameUnitManager.lowerAll();
+		};
+		Tween.to(mask, { opacity: 0 }, MASK_FADE, null, gone, 0, true);
+	},
+};

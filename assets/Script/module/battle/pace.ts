@@ -1,0 +1,46 @@
+import type { Script } from "../../core/Script";
+import { Ticker } from "../../core/ticker/Ticker";
+import { Global } from "../../Global";
+import { GameUnitManager } from "../../role/GameUnitManager";
+
+const FASTEST = 1.5;
+
+const brakes = new Set<{ speed: number }>();
+
+function apply() {
+	const speed = Math.min(Global.playSpeed, ...[...brakes].map((brake) => brake.speed));
+	Ticker.gameTimer.playSpeed = speed;
+	for (const unit of GameUnitManager.sortList) unit.setRate(speed);
+}
+
+/** The speed of the battle's clock and of all its animations. */
+export const pace = {
+	apply,
+
+	choose(speed: number) {
+		const capped = Math.min(speed, FASTEST);
+		if (capped === Global.playSpeed) return;
+		Global.playSpeed = capped;
+		apply();
+	},
+
+	/** Holds it down to `speed`, which may be tweened, for as long as the script runs. */
+	brake(script: Script, speed: number) {
+		const brake = {
+			get speed() {
+				return speed;
+			},
+			set speed(next: number) {
+				speed = next;
+				apply();
+			},
+		};
+		brakes.add(brake);
+		apply();
+		script.own(() => {
+			brakes.delete(brake);
+			apply();
+		});
+		return brake;
+	},
+};

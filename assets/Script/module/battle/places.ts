@@ -1,0 +1,37 @@
+// Where things stand on the battlefield: x from its middle, y from the stage's lower edge.
+
+export const MY_PET_POS = 21;
+export const ENEMY_PET_POS = 31;
+const CELLS_A_SIDE = 10;
+
+export const MapCenterY = 222;
+/** From the field's middle to a team's. */
+export const teamCenterOffset = 340;
+
+/** The middle row stands half a column ahead, so that no figure and no bar covers a face. */
+const ROWS = [
+	{ x: 205, y: 338 },
+	{ x: 128, y: MapCenterY },
+	{ x: 222, y: 100 },
+];
+const COLUMN = 164;
+/** Beyond the widest stage. */
+const WINGS = 1500;
+
+export const isPet = (pos: number) => pos === MY_PET_POS || pos === ENEMY_PET_POS;
+export const isYuanJun = (pos: number) => pos === CELLS_A_SIDE || pos === 2 * CELLS_A_SIDE;
+export const sideOf = (pos: number) => (pos <= CELLS_A_SIDE || pos === MY_PET_POS ? -1 : 1);
+export const isCell = (pos: number) => pos > 0 && pos < 2 * CELLS_A_SIDE && !isYuanJun(pos);
+
+/** Rows count from the top, columns from the front. */
+export function getPosInfo(pos: number) {
+	const cell = (pos - 1) % CELLS_A_SIDE;
+	return { row: cell % ROWS.length, col: Math.floor(cell / ROWS.length) };
+}
+
+/** Dragons and reinforcements wait in the wings. */
+export function placeOf(pos: number, centerX = 0) {
+	if (!isCell(pos)) return { x: centerX + sideOf(pos) * WINGS, y: ROWS[0].y };
+	const { row, col } = getPosInfo(pos);
+	return { x: centerX + sideOf(pos) * (ROWS[row].x + col * COLUMN), y: ROWS[row].y };
+}

@@ -1,0 +1,26 @@
+import type { Fighter } from "../../role/Fighter";
+import { field } from "./BattleField";
+import { confs } from "./confs";
+import type { UnitState } from "./FrameRules";
+import { isCell, placeOf } from "./places";
+
+/** Makes a unit be as the frames say, whatever was shown of them. */
+export function settle(unit: Fighter, { hp, buffs, hurt, cell }: UnitState, instant: boolean) {
+	if (cell !== unit.id && isCell(cell)) {
+		unit.home = placeOf(cell, field().centerX);
+		if (!unit.active) Object.assign(unit, { active: true, position: unit.home });
+	}
+	if (hp !== unit.hp) unit.setHp(hp, instant);
+	if (hurt !== unit.totleHurt) unit.totleHurt = hurt;
+	if (hp > 0) unit.revive(instant);
+	else unit.dead(instant);
+
+	const stacks = [...buffs].flatMap(([id, buffCnt]) => {
+		const conf = confs.buffs.get(id);
+		return conf ? [{ ...conf, buffCnt }] : [];
+	});
+	const worn = unit.bufferDatas;
+	const isWorn =
+		worn.length === stacks.length && worn.every(({ bufferID, buffCnt }) => buffs.get(bufferID) === buffCnt);
+	if (!isWorn) unit.setBuffs(stacks, instant);
+}

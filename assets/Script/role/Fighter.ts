@@ -1,0 +1,236 @@
+import { Node, type Point, Timer, Tween } from "#engine";
+import { Ticker } from "../core/ticker/Ticker";
+import type { BuffStack } from "../module/battle/PlaybackData";
+import { type CombatBufferConf, CombatHeroNet } from "../net/NetData";
+import { Action } from "./Action";
+import { anchorOf, lastingOf, parseEffect, UnitCondition } from "./effectTexts";
+import { HpPanel } from "./HpPanel";
+import { Magic } from "./Magic";
+import { Role } from "./Role";
+
+/** On the base's front edge, where it covers no face. */
+const BAR_Y = -16;
+const DEATH_CRIES_APART = 1500;
+const REVIVAL = 1000;
+const OVER_HEAD_APART = 46;
+/** The fallen lie behind all who stand. */
+const Layer = { fallen: -1, standing: 1 };
+
+/** A figure in a fight: life, buffs, what hangs on it, death and revival. It always moves at the battle's speed. */
+export class Fighter extends Role {
+	static lastPlayDeadSound = -Infinity;
+
+	/** Its battle position. */
+	id = 0;
+	layer = Layer.standing;
+	home: Point = { x: 0, y: 0 };
+	hpMax = 1;
+	isDead = false;
+	carriesEffects = true;
+	bufferDatas: readonly BuffStack[] = [];
+	readonly magicList: Magic[] = [];
+	/** Runs when its buffs or its damage total have changed. */
+	onChanged?: () => void;
+	readonly bloodBar = this.addChild(Object.assign(new HpPanel(), { y: BAR_Y, zIndex: 2 }));
+	/** Holds its numbers and words. */
+	readonly overhead = this.addChild(Object.assign(new Node("overhead"), { zIndex: 3 }));
+
+	#data = CombatHeroNet.of({});
+	#hp = 1;
+	#hurt = 0;
+	#isShowhp = true;
+	#state: number = UnitCondition.NORMAL;
+	#lasting = new Set<Magic>();
+
+	/** Writing it starts the unit afresh. */
+	get data() {
+		return this.#data;
+	}
+	set data(record: CombatHeroNet) {
+		this.#data = record;
+		this.hpMax = record.hpMax;
+		this.bloodBar.init(this.side, record.lv, record.camp, !!record.isGongMing);
+		this.totleHurt = 0;
+		this.setBuffs([], true);
+		this.setHp(record.hpNow, true);
+		if (this.isDead && record.hpNow > 0) this.revive(true);
+	}
+
+	get hp() {
+		return this.#hp;
+	}
+
+	setHp(hp: number, instant = false) {
+		this.#hp = hp;
+		this.bloodBar.setHp(hp / this.hpMax, instant);
+	}
+
+	get totleHurt() {
+		return this.#hurt;
+	}
+	set totleHurt(hurt: number) {
+		this.#hurt = hurt;
+		this.onChanged?.();
+	}
+
+	get isShowhp() {
+		return this.#isShowhp;
+	}
+	set isShowhp(shown: boolean) {
+		this.#isShowhp = shown;
+		this.bloodBar.active = shown && !this.isDead;
+	}
+
+	/** One of `UnitCondition`; it follows from the buffs. */
+	get state() {
+		return this.#state;
+	}
+
+	/** Frozen or turned to stone: no blow moves it. */
+	get isRigid() {
+		return this.#state === UnitCondition.SHIHUA || this.#state === UnitCondition.BINGDONG;
+	}
+
+	get chest(): Point {
+		return { x: this.x, y: this.y + this.roleHeight / 2 };
+	}
+
+	override playaction(name: string, loop = true, _speed = 1, next = "") {
+		super.playaction(name, loop, Ticker.gameTimer.playSpeed, next);
+	}
+
+	setRate(rate: number) {
+		this.playSpeed = rate;
+		if (this.skeleton) this.skeleton.timeScale = rate;
+		for (const magic of this.magicList) magic.setRate(rate);
+	}
+
+	rest() {
+		this.play(this.restingAction());
+	}
+
+	/** Stands at home, whatever it was doing. */
+	goHome() {
+		Tween.stopMoves(this);
+		Tween.clearAll(this);
+		Object.assign(this, { position: this.home, opacity: 255, side: this.side });
+	}
+
+	/** `text` is a name and perhaps a place. One that hangs there already is not doubled. */
+	addMagic(text: string, loop = false) {
+		const { name, place } = parseEffect(text);
+		if (!name || !this.carriesEffects || this.getMagic(name)) return;
+		const magic = this.addChild(Magic.getMagic(name, loop));
+		magic.onEnd = () => this.delMagic(magic);
+		magic.zIndex = 1;
+		this.#hang(magic, place);
+		this.magicList.push(magic);
+		return magic;
+	}
+
+	getMagic(name: string) {
+		return this.magicList.find((magic) => magic.name === name);
+	}
+
+	delMagic(magic: Magic) {
+		if (!this.magicList.includes(magic)) return;
+		this.magicList.splice(this.magicList.indexOf(magic), 1);
+		this.#lasting.delete(magic);
+		magic.dispose();
+	}
+
+	/** Negative stacks go. */
+	changeBuff(conf: CombatBufferConf, stacks: number) {
+		const isIt = ({ bufferID }: BuffStack) => bufferID === conf.bufferID;
+		const all = this.bufferDatas.some(isIt) ? this.bufferDatas : [...this.bufferDatas, { ...conf, buffCnt: 0 }];
+		const changed = all.map((buff) => (isIt(buff) ? { ...buff, buffCnt: buff.buffCnt + stacks } : buff));
+		this.setBuffs(changed.filter(({ buffCnt }) => buffCnt > 0));
+	}
+
+	setBuffs(buffs: readonly BuffStack[], instant = false) {
+		this.bufferDatas = this.isDead ? [] : buffs;
+		this.bloodBar.setBuffs(this.bufferDatas.map(({ icon }) => icon).filter(Boolean), instant);
+		this.#wearBuffs();
+		this.onChanged?.();
+	}
+
+	dead(instant = false) {
+		if (this.isDead) return;
+		this.isDead = true;
+		this.layer = Layer.fallen;
+		this.bloodBar.active = false;
+		this.play(Action.DEAD, false);
+		this.setBuffs([], true);
+		if (instant) return this.#lieStill();
+		if (Timer.currentTime - Fighter.lastPlayDeadSound < DEATH_CRIES_APART) return;
+		Fighter.lastPlayDeadSound = Timer.currentTime;
+		this.speak(Action.Sound_Dead);
+	}
+
+	revive(instant = false) {
+		if (!this.isDead) return;
+		this.isDead = false;
+		this.layer = Layer.standing;
+		this.bloodBar.active = this.#isShowhp;
+		this.playaction(Action.STAND);
+		this.opacity = instant ? 255 : 0;
+		if (!instant) Tween.to<Node>(this, { opacity: 255 }, REVIVAL / Ticker.gameTimer.playSpeed, "quadOut");
+	}
+
+	override dispose() {
+		for (const magic of [...this.magicList]) this.delMagic(magic);
+		this.onChanged = undefined;
+		super.dispose();
+	}
+
+	protected override restingAction() {
+		return this.#state === UnitCondition.XUANYUN ? Action.STUN : Action.STAND;
+	}
+
+	protected override onloadOver(art: Node) {
+		super.onloadOver(art);
+		// Only who listens is touched; the touch then rises to the unit.
+		art.on("touchend", () => {});
+		if (this.isDead) this.#lieStill();
+		this.#wearBuffs();
+	}
+
+	#lieStill() {
+		if (this.skeleton) this.skeleton.time = Infinity;
+	}
+
+	#hang(magic: Magic, place: string, shift = 0) {
+		const { x, y } = anchorOf(place, this.roleHeight, this.side, this.scaleSize);
+		magic.setPosition(x + this.attackOffsetX + shift, y);
+		magic.scale = this.scaleSize;
+		if (place === "front") magic.scaleX *= this.side;
+	}
+
+	/** Effects, state, pause and grey all follow from the buffs that it has now. */
+	#wearBuffs() {
+		const looks = this.bufferDatas.map(lastingOf);
+		const names = looks.map(({ name }) => name);
+		for (const magic of this.#lasting) if (!names.includes(magic.name)) this.delMagic(magic);
+		const onTop = [...new Set(looks.filter(({ place }) => place === "top").map(({ name }) => name))];
+		for (const { name, place } of looks) {
+			const magic = this.getMagic(name) ?? this.addMagic(name, true);
+			if (!magic?.skeleton.loop) continue;
+			this.#lasting.add(magic);
+			this.#hang(magic, place, place === "top" ? (onTop.indexOf(name) - (onTop.length - 1) / 2) * OVER_HEAD_APART : 0);
+		}
+
+		const has = (state: number) => looks.some((look) => look.state === state);
+		const { SHIHUA, BINGDONG, XUANYUN, NORMAL } = UnitCondition;
+		this.#state = [SHIHUA, BINGDONG, XUANYUN].find(has) ?? NORMAL;
+		const isResting = this.action === Action.STAND || this.action === Action.STUN;
+		// The first pictures of a hit are white: nobody is to freeze in them.
+		if (isResting ? this.action !== this.restingAction() : this.isRigid && !this.paused) this.#restNow();
+		this.paused = this.isRigid;
+		this.gray = has(SHIHUA);
+	}
+
+	#restNow() {
+		this.rest();
+		if (this.isRigid && this.skeleton) this.skeleton.time = 0;
+	}
+}

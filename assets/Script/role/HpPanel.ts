@@ -1,0 +1,39 @@
+import { Assets, Node } from "#engine";
+import { HpCom, type HpLook } from "./HpCom";
+
+const PREFAB = "Prefab/Battle/HpPre";
+
+/** A unit's bar: life in its side's colour, level, camp and buffs. What it is told before its prefab is there holds. */
+export class HpPanel extends Node {
+	hpcom?: HpCom;
+	readonly #look: HpLook = { side: -1, lv: 1, camp: 0, isGongMing: false, share: 1, icons: [] };
+
+	constructor() {
+		super("HpPanel");
+		Assets.load(PREFAB, "prefab").then(
+			(prefab) => {
+				if (this.destroyed) return;
+				this.hpcom = this.addChild(prefab.instantiate()).getComponent(HpCom) ?? undefined;
+				this.hpcom?.showOwner(this.#look);
+				this.hpcom?.showHp(this.#look.share, true);
+				this.hpcom?.showBuffs(this.#look.icons, true);
+			},
+			(error) => Assets.report(PREFAB, error),
+		);
+	}
+
+	init(side: number, lv: number, camp: number, isGongMing = false) {
+		Object.assign(this.#look, { side, lv, camp, isGongMing });
+		this.hpcom?.showOwner(this.#look);
+	}
+
+	setHp(share: number, instant = false) {
+		this.#look.share = Math.max(0, share);
+		this.hpcom?.showHp(this.#look.share, instant);
+	}
+
+	setBuffs(icons: readonly string[], instant = false) {
+		this.#look.icons = icons;
+		this.hpcom?.showBuffs(icons, instant);
+	}
+}

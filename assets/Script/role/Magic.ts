@@ -1,0 +1,61 @@
+import { Node, Skeleton } from "#engine";
+import { Ticker } from "../core/ticker/Ticker";
+import { Action } from "./Action";
+
+const spares = new Map<string, Magic[]>();
+
+export const effectPath = (name: string) => `spine/${name}`;
+
+/** An effect: one animation, once or in a loop. Who has disposed it must forget it, since it is used again. */
+export class Magic extends Node {
+	/** Above all battle positions. */
+	static ID = 1000;
+
+	id = 0;
+	layer = 0;
+	/** Runs at the end of a single play. */
+	onEnd?: (magic: Magic) => void;
+	readonly #art = this.addChild(new Node("art"));
+	readonly skeleton = this.#art.addComponent(Skeleton);
+	#isUsed = false;
+
+	/** Playing at the battle's speed. A single play disposes it, unless `onEnd` is replaced. */
+	static getMagic(name: string, loop = false) {
+		const magic = spares.get(name)?.pop() ?? new Magic(name);
+		Object.assign(magic, { id: Magic.ID++, layer: 0, x: 0, y: 0, py: 0, scale: 1, angle: 0, opacity: 255, zIndex: 0 });
+		magic.#isUsed = true;
+		magic.onEnd = () => magic.dispose();
+		magic.setRate(Ticker.gameTimer.playSpeed);
+		magic.skeleton.play(Action.DEFAULT, loop);
+		return magic;
+	}
+
+	/** Frees the spare ones. */
+	static dispose() {
+		for (const magic of [...spares.values()].flat()) magic.destroy();
+		spares.clear();
+	}
+
+	private constructor(name: string) {
+		super(name);
+		this.skeleton.path = effectPath(name);
+		this.skeleton.setCompleteListener(() => this.onEnd?.(this));
+	}
+
+	/** Lifts the picture; the depth still goes by `y`. */
+	set py(lift: number) {
+		this.#art.y = lift;
+	}
+
+	setRate(rate: number) {
+		this.skeleton.timeScale = rate;
+	}
+
+	dispose() {
+		if (!this.#isUsed || this.destroyed) return;
+		this.#isUsed = false;
+		this.onEnd = undefined;
+		this.removeFromParent(true);
+		spares.set(this.name, [...(spares.get(this.name) ?? []), this]);
+	}
+}

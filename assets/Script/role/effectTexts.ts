@@ -1,0 +1,39 @@
+// An effect text is a name, perhaps with a comma and the place where it hangs on a unit.
+import type { Point } from "#engine";
+
+export function parseEffect(text = "") {
+	const [name, place = ""] = text.split(",");
+	return { name: name === "null" ? "" : name, place };
+}
+
+/** From the unit's foot, for a figure of that height that stands on that side. The offsets shrink with the figure. */
+export function anchorOf(place: string, height: number, side: number, size: number): Point {
+	const anchors: Record<string, Point | undefined> = {
+		middle: { x: 0, y: height / 2 },
+		top: { x: 0, y: height + 25 * size },
+		topright: { x: 35 * size, y: height - 35 * size },
+		front: { x: -60 * side * size, y: 100 * size },
+	};
+	return anchors[place] ?? { x: 0, y: -30 * size };
+}
+
+export const UnitCondition = { NORMAL: 0, SHIHUA: 1, XUANYUN: 2, BINGDONG: 3 } as const;
+
+const petrified = { effect: "shihua", state: UnitCondition.SHIHUA };
+
+/** Lasting effects that are more than a name and a place. */
+const special: Record<string, { effect: string; state?: number } | undefined> = {
+	xuanyun: { effect: "xuanyun,top", state: UnitCondition.XUANYUN },
+	shihua: petrified,
+	石化: petrified,
+	bingdong: { effect: "bingdong", state: UnitCondition.BINGDONG },
+	"Buff/bingdong": { effect: "Buff/bingdong", state: UnitCondition.BINGDONG },
+	jinmo: { effect: "jinmo,top" },
+	shouhulinghun: { effect: "" },
+};
+
+/** What a buff does to the look of its bearer. */
+export function lastingOf({ keepEffect, cmd }: { keepEffect: string; cmd: string }) {
+	const { effect = keepEffect, state = special[cmd]?.state } = special[keepEffect] ?? {};
+	return { ...parseEffect(effect), state };
+}
