@@ -61,9 +61,9 @@ export async function screens({ browser, open, only }: Workbench): Promise<Resul
 		const isBusy = await page.evaluate<boolean>(`stopwatch.play(${JSON.stringify(scene)})`);
 		return { isBusy, ...costsIn(JSON.parse(String(await browser.stopTracing())).traceEvents) };
 	};
-	// The first time, nothing is compiled yet.
-	await measure(TOWN);
-	let town = (await measure(TOWN)).frame;
+	// The best of some rounds: in the first, nothing is compiled yet.
+	let town = Infinity;
+	for (let round = 0; round < 4; round++) town = Math.min(town, (await measure(TOWN)).frame);
 	const results: Result[] = [{ name: "screens/the town at rest", value: `${town.toFixed(2)} ms a frame` }];
 
 	for (const scene of await page.evaluate((pattern) => director.scenesLike(pattern), only || "*")) {

@@ -20,6 +20,6 @@ export const scenes: Scenes = {
 		resumes: true,
 	},
 	levelUp: { way: [{ gm: "level 7" }, () => PanelManager.openRolelvupPanel()], shows: "RoleLvUpPanel" },
-	manyLevels: { way: [{ gm: "level 30" }, () => PanelManager.openRolelvupPanel()], shows: "RoleLvUpPanel" },
+	manyLevels: { way: [{ gm: "exp 20000" }, () => PanelManager.openRolelvupPanel()], shows: "RoleLvUpPanel" },
 	tenSummons: { gm: ["level 10"], way: [{ gm: "item 118 10" }], shows: "guideSpeakPromptPanel" },
 };

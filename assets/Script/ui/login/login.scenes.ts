@@ -1,17 +1,29 @@
-import type { Scenes } from "../../../../tests/scenes/Scene";
+import type { Scenes, Step } from "../../../../tests/scenes/Scene";
 import { entrance } from "../../entrance";
+import { decodeRequest } from "../../net/wire/protocol";
 
 const debug = "login=debug";
 
+const loseLogin: Step = ({ server }) => {
+	const { receive } = server;
+	server.receive = (_, frame) => {
+		if (decodeRequest(frame).name === "CG_ASK_LOGIN") server.receive = receive;
+	};
+};
+
 export const scenes: Scenes = {
 	agreement: { address: "login=servers&account=newcomer", shows: "useprivacyPanel" },
-	start: { from: "agreement", way: ["同意"], shows: "btnStart", busy: true },
-	servers: { from: "start", way: ["btnSelect"], shows: "listServer", busy: true },
-	notice: { from: "start", way: ["btnGG"], shows: "ggView", busy: true },
-	ageNote: { from: "start", way: ["shilingBtn"], shows: "shilingPanel", busy: true },
+	start: { from: "agreement", way: ["同意"], shows: "btnStart" },
+	servers: { from: "start", way: ["btnSelect"], shows: "listServer" },
+	notice: { from: "start", way: ["btnGG"], shows: "ggView" },
+	ageNote: { from: "start", way: ["shilingBtn"], shows: "shilingPanel" },
 	newRole: { from: "start", way: ["btnStart", "女", { type: "小锡兵", into: "roleName" }], shows: "CreateRolePanel" },
 	debug: { address: debug, shows: "LoginPanel" },
-	loading: { address: debug, way: [() => entrance.showConnecting("正在连接服务器")], shows: "LoadingPanelNode" },
+	loading: {
+		address: debug,
+		way: [{ type: "ann", into: "label3" }, loseLogin, "loginBtn", 2000],
+		shows: "LoadingPanelNode",
+	},
 	realName: { address: debug, way: [() => entrance.showRealName()], shows: "RealNamePanel" },
 	disconnected: {
 		address: debug,
