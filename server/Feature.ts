@@ -4,6 +4,8 @@ import type { Schedule } from "./calendar";
 import type { Period } from "./common/periods";
 import type { BattleMode } from "./features/battle/battles";
 import type { OwnHero } from "./features/heroes/heroes";
+import type { Entry } from "./features/operations";
+import type { Frame } from "./message";
 import type { Player } from "./Player";
 import type { Role } from "./Role";
 import type { World } from "./world/World";
@@ -57,6 +59,8 @@ export interface Feature {
 	dots?: Record<number, Dot>;
 	/** By the panel of an operations entry, an icon or a banner. A group has the dots of its entries. */
 	panelDots?: Record<number, Dot>;
+	/** The page of an operations entry, by the entry's `feed`: what a detail query is answered with. */
+	feeds?: Record<string, ((player: Player, entry: Entry) => Frame) | undefined>;
 	/** By the offer's id. */
 	offers?: Record<number, Terms>;
 	/** Sends the feature's part of the login push. */

@@ -98,7 +98,15 @@ describe("requests", () => {
 			if (answers.list.length === 0) unanswered.push(name);
 		}
 		expect(unanswered.sort()).toEqual(
-			[...SILENT_REQUESTS, ...ERROR_REPORTS, "CG_GUIDE_STEP_FINISH", "CG_COMBAT_CLIENT_PASS_TIME"].sort(),
+			[
+				...SILENT_REQUESTS,
+				...ERROR_REPORTS,
+				"CG_CHAT_REPORT",
+				"CG_HERO_LIKE",
+				"CG_DRAWCARD_SKIP_SET",
+				"CG_GUIDE_STEP_FINISH",
+				"CG_COMBAT_CLIENT_PASS_TIME",
+			].sort(),
 		);
 		expect(log.mock.calls.filter(([line]) => line.includes("failed"))).toEqual([]);
 	});
@@ -163,6 +171,7 @@ describe("the town", () => {
 
 	test("every group keeps an entry, also when the newcomer's days are over", async () => {
 		const { ann } = await play();
+		await ann.say("level 12");
 		await ann.say("clock 2400");
 		for (const group of new Set(operations.entries.map((entry) => entry.group))) {
 			expect((await ann.ask("CG_YUNYING_GROUP_LIST", group)).last("GC_YUNYING_GROUP_LIST")[1]).not.toEqual([]);
@@ -245,7 +254,8 @@ describe("developer commands", () => {
 	test("every item, hero and offer can be given, and survives a login", async () => {
 		const { ann } = await play();
 		const lines = [...items.all.map(({ id }) => `reward ${id}`), ...operations.offers.map(({ id }) => `buy ${id}`)];
-		for (const line of [...lines, "heroes 260", "exp 999999999"]) expect((await ann.say(line)).toasts).toEqual([]);
+		for (const line of ["level 12", ...lines, "heroes 260", "exp 999999999"])
+			expect((await ann.say(line)).toasts).toEqual([]);
 		const push = await ann.login("ann");
 		expect(push.last("GC_EQUIP_BAG_LIST")[0]).toHaveLength(56);
 		expect(push.last("GC_FUWEN_BAG_LIST")[0].map((item) => item.fuwen[0].skills.length)).toEqual([1, 2, 2, 2, 3, 4]);

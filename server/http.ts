@@ -1,6 +1,9 @@
+import { heroes } from "../catalogue";
 import { buy } from "./common/offers";
+import { commentList, writeComment } from "./features/comments";
 import { SERVER_NAME } from "./features/role";
 import { accountOf, type Game } from "./Game";
+import type { Player } from "./Player";
 
 export interface HttpAnswer {
 	status: number;
@@ -51,13 +54,49 @@ function pay(call: Call) {
 	return isPaid ? ok({}) : failed(400, "the purchase was refused");
 }
 
+/** A body in the form of a query, or a JSON object. */
+export const formOf = (body: string) => new URLSearchParams(body.startsWith("{") ? JSON.parse(body) : body);
+
+/** The comment service knows only who is in the game now, and only its heroes. */
+function onBoard(call: Call, answer: (player: Player, heroId: number) => unknown) {
+	const player = playerOf(call, "account_name");
+	if (!player?.isOnline) return failed(403, "not logged in");
+	const hero = heroes.find(Number(call.query.get("hero_id")));
+	return hero ? ok(answer(player, hero.id)) : failed(404, "no such hero");
+}
+
+function listComments(call: Call) {
+	let query: URLSearchParams;
+	try {
+		query = formOf(call.query.get("json") ?? "");
+	} catch {
+		return failed(400, "the question is no JSON");
+	}
+	return onBoard({ ...call, query }, commentList);
+}
+
+function setComment(call: Call) {
+	if (call.method !== "POST") return failed(405, "a comment must be posted");
+	const { query } = call;
+	const deed = {
+		sendType: Number(query.get("sendType")),
+		commentId: Number(query.get("content_id")),
+		content: query.get("content") ?? "",
+	};
+	return onBoard(call, (player, heroId) => ({ success: writeComment(player, heroId, deed) }));
+}
+
 const endpoints = new Map<string, (call: Call) => HttpAnswer>([
 	["/api/server_list.php", serverList],
 	["/api/get_notice.php", () => ok([{ content: NOTICE }])],
 	["/api/log_login.php", () => ok({})],
 	["/api/pay.php", pay],
+	["/api/get_heroComment.php", listComments],
+	["/api/set_heroComment.php", setComment],
+	// The local filter forbids no words.
+	["/uiccgi.cgi", ({ query }) => ok({ ret: 0, data: { msg: query.get("text") ?? "" } })],
 	["/zorv7/mallEntry.php", () => ok({ result: 0, isOpen: true, showNotification: false })],
 ]);
 
-/** The web services beside the game: server lists, notice, login log, the mall's entry and test purchases. */
+/** The web services beside the game: server lists, notice, login log, hero comments, the mall's entry and test purchases. */
 export const answerHttp = (path: string, call: Call) => endpoints.get(path)?.(call) ?? failed(404, "no such service");

@@ -12,7 +12,7 @@ import { Msg } from "../assets/Script/net/Msg";
 import { DisconetCode, decodeMessage, decodeRequest, type RequestName } from "../assets/Script/net/wire/protocol";
 import { page } from "../assets/Script/sdk/host";
 import { Game, type GameOptions } from "../server/Game";
-import { answerHttp } from "../server/http";
+import { answerHttp, formOf } from "../server/http";
 import { Answers } from "../server/testing/HeadlessPlayer";
 import { InProcessSocket } from "../server/testing/InProcessSocket";
 import { localHost } from "../web/localHost";
@@ -146,7 +146,7 @@ export class GameDriver {
 		if (!address.startsWith("http")) return fetchFromPage(address);
 		if (!this.isServerUp) throw new TypeError("Failed to fetch");
 		const { pathname, searchParams } = new URL(address);
-		const query = new URLSearchParams([...searchParams, ...new URLSearchParams(body)]);
+		const query = new URLSearchParams([...searchParams, ...formOf(body)]);
 		const { status, json } = answerHttp(pathname, { game: this.server, method, query, socketUrl: SOCKET_URL });
 		return { status, text: async () => JSON.stringify(json) };
 	}

@@ -7,6 +7,7 @@ import { battlesFeature } from "./battle/battles";
 import { prologueFeature } from "./battle/prologue";
 import { sampleBattlesFeature } from "./battle/samples";
 import { chatFeature } from "./chat";
+import { commentsFeature } from "./comments";
 import { computedPlayersFeature } from "./computedPlayers";
 import { computedTeamFeature } from "./computedTeam";
 import { dotsFeature } from "./dots";
@@ -14,6 +15,7 @@ import { formationsFeature } from "./formations";
 import { guideFeature } from "./guide";
 import { guildFeature } from "./guild";
 import { helpFeature } from "./help";
+import { heroEventFeature } from "./heroEvent/heroEvent";
 import { heroesFeature } from "./heroes/heroes";
 import { starsFeature } from "./heroes/stars";
 import { trainingFeature } from "./heroes/training";
@@ -45,6 +47,8 @@ export const features: readonly Feature[] = [
 	quickBuyFeature,
 	formationsFeature,
 	operationsFeature,
+	heroEventFeature,
+	commentsFeature,
 	helpFeature,
 	guideFeature,
 	chatFeature,

@@ -8,11 +8,11 @@ import type { Player } from "../Player";
 import { COMING_SOON, demand } from "../Refusal";
 import { roleState } from "../world/state";
 
-type Entry = (typeof operations.entries)[number];
+export type Entry = (typeof operations.entries)[number];
 
 /** The town's icons, by the panel that each opens. */
 export const ICONS = [3301, 3501, 3601, 3610, 3402, 3101, 7010, 7031, 7041];
-const SHOWN_BANNERS = [2, 4, 5, 8, 21];
+const SHOWN_BANNERS = [2, 4, 5, 8, 21, 24, 25];
 
 export const operationsOf = roleState("operations", () => ({
 	hiddenIcons: [] as number[],
@@ -22,18 +22,38 @@ export const operationsOf = roleState("operations", () => ({
 }));
 
 /** Events for newcomers count from the role's first day; all others start anew each week. */
-function period({ role, now }: Player, days = 0) {
+export function eventTime({ role, now }: Player, days = 0) {
 	const startTime = days > 0 ? role.createTime : weekStart(now);
 	const endTime = startTime + (days > 0 ? days * DAY : WEEK);
 	return { startTime, endTime, leftTime: Math.max(0, endTime - now) };
 }
 
-function isOnShow(player: Player, panel: number) {
+const isUnlocked = (player: Player, { need }: Entry) => player.world.settings.unlockAll || player.known.level >= need;
+
+export function isOnShow(player: Player, panel: number) {
 	const entry = operations.entries.find((row) => row.panel === panel);
 	if (!entry) return true;
-	const isUnlocked = player.world.settings.unlockAll || player.known.level >= entry.need;
-	return isUnlocked && (entry.days === 0 || period(player, entry.days).leftTime > 0);
+	return isUnlocked(player, entry) && (entry.days === 0 || eventTime(player, entry.days).leftTime > 0);
 }
+
+export const entryOfFeed = (feed: string) => operations.entries.find((row) => row.feed === feed);
+
+/** The entry, if the player may take part in it now. Else it refuses. */
+export function openEntry(player: Player, entry?: Entry) {
+	demand(entry, "活动不存在");
+	demand(isUnlocked(player, entry), `{1}级解锁||${entry.need}`);
+	demand(isOnShow(player, entry.panel), "活动已结束");
+	return entry;
+}
+
+/** For a request that names its entry, which must be one of this feed. */
+export const namedEntry = (player: Player, id: number, feed: string) =>
+	openEntry(
+		player,
+		operations.entries.find((row) => row.id === id && row.feed === feed),
+	);
+
+const feedOf = ({ world }: Player, { feed }: Entry) => world.features.find(({ feeds }) => feeds?.[feed])?.feeds?.[feed];
 
 export const panelDots = dots("panelDots", isOnShow);
 
@@ -50,7 +70,7 @@ const shownBanners = ({ role }: Player) => looks.banners.filter(({ id }) => oper
 
 export function icon(player: Player, panelID: number) {
 	const id = ICONS.indexOf(panelID) + 1;
-	const { leftTime } = period(player);
+	const { leftTime } = eventTime(player);
 	return YunYingIconNet.of({ id, panelID, leftTime, icon: id, sortID: id, red: red(player, panelID) });
 }
 
@@ -62,11 +82,17 @@ export function icons(player: Player) {
 }
 
 const groupEntry = (player: Player, { id, panel, name, days }: Entry) =>
-	YunYingFuncNet.of({ id, name, param: id, panelID: panel, red: red(player, panel), ...period(player, days) });
+	YunYingFuncNet.of({ id, name, param: id, panelID: panel, red: red(player, panel), ...eventTime(player, days) });
+
+export const entryUpdate = (player: Player, entry: Entry) =>
+	message("GC_YUNYING_GROUP_UPDATE", entry.group, groupEntry(player, entry));
 
 function groupList(player: Player, group: number) {
-	const entries = operations.entries.filter((entry) => entry.group === group).map((entry) => groupEntry(player, entry));
-	demand(entries.length > 0, COMING_SOON);
+	const rows = operations.entries.filter((entry) => entry.group === group);
+	demand(rows.length > 0, COMING_SOON);
+	// A window of which no page would answer stays shut.
+	if (rows.every((row) => feedOf(player, row) && !isUnlocked(player, row))) openEntry(player, rows[0]);
+	const entries = rows.map((entry) => groupEntry(player, entry));
 	const running = entries.filter((entry) => entry.leftTime > 0);
 	// A group's window cannot open without an entry.
 	return message("GC_YUNYING_GROUP_LIST", group, running.length > 0 ? running : entries);
@@ -87,7 +113,7 @@ export function sendPanelDots(player: Player) {
 		player.send(message("GC_YUNYING_UPDATE", icon(player, panel)));
 	if (shownBanners(player).some(({ panel }) => isConcerned(panel))) player.send(banners(player));
 	for (const entry of operations.entries.filter(({ panel }) => changed.includes(panel))) {
-		player.send(message("GC_YUNYING_GROUP_UPDATE", entry.group, groupEntry(player, entry)));
+		player.send(entryUpdate(player, entry));
 	}
 }
 
@@ -104,6 +130,15 @@ export const operationsFeature: Feature = {
 	newDay: (player) => player.send(icons(player)),
 	rules: {
 		CG_YUNYING_GROUP_LIST: (player, group) => player.send(groupList(player, group)),
+		CG_ABS_ACT_DETAIL_QUERY(player, id) {
+			const entry = openEntry(
+				player,
+				operations.entries.find((row) => row.id === id),
+			);
+			const page = feedOf(player, entry);
+			demand(page, COMING_SOON);
+			player.send(page(player, entry));
+		},
 		CG_YUNYING_OPEN_LV(player, panel) {
 			const need = operations.entries.find((entry) => entry.panel === panel)?.need ?? 1;
 			player.send(message("GC_YUNYING_OPEN_LV", panel, player.world.settings.unlockAll ? 1 : need));

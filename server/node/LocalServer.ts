@@ -3,7 +3,7 @@ import { createServer, type IncomingMessage, type Server, type ServerResponse } 
 import type { AddressInfo } from "node:net";
 import { type WebSocket, WebSocketServer } from "ws";
 import { Game, type GameOptions } from "../Game";
-import { answerHttp } from "../http";
+import { answerHttp, formOf } from "../http";
 import { sqliteStorage } from "./sqliteStorage";
 
 export interface LocalServerOptions extends Omit<GameOptions, "storage"> {
@@ -118,12 +118,11 @@ function accept(game: Game, socket: WebSocket) {
 	socket.on("error", (error) => game.log(`socket: ${error.message}`));
 }
 
-/** A body in the form of a query, or a JSON object. */
 async function readForm(request: IncomingMessage) {
 	let body = "";
 	for await (const chunk of request.setEncoding("utf8")) {
 		body += chunk;
 		if (body.length > MAX_BYTES) throw new Error("the body is too long");
 	}
-	return new URLSearchParams(body.startsWith("{") ? JSON.parse(body) : body);
+	return formOf(body);
 }

@@ -40,6 +40,10 @@ const PLACES = [1, 1, 1, 2, 4];
 
 /** The requests whose rules may change what a role owns. A feature that pays or charges enters its own here. */
 const TRADES: RequestName[] = [
+	"CG__ABS_ACT_HERO_LOGIN_PICK",
+	"CG_ABS_ACT_GET_HERO_LOG_BOX",
+	"CG_ABS_ACT_GET_HERO_LOG_TASK",
+	"CG_ABS_ACT_PREMIUM_GIFT_BUY",
 	"CG_BATTLE_HANG_GET",
 	"CG_BATTLE_MOPUP_FIGHT",
 	"CG_BATTLE_TONGGUAN_REWARD_GET",

@@ -1,0 +1,85 @@
+// The week's heroes, and which of them the event's draws favour. The event's tab and the window of its own share this.
+import { looks, operations, summon } from "../../../catalogue";
+import { daysBetween, weekly, weekStart } from "../../calendar";
+import type { Rules } from "../../Feature";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { demand } from "../../Refusal";
+import { roleState } from "../../world/state";
+import { heroSimple } from "../heroes/heroes";
+import { sampleHero } from "../heroes/records";
+import { itemData } from "../itemData";
+import { entryOfFeed, eventTime, namedEntry, openEntry } from "../operations";
+
+const { heroes: FEATURED, certainAt } = operations.heroEvent;
+const ADVANCED = summon.types[1];
+/** The window's event id, which is also the source of its draws. */
+const WINDOW = 501;
+
+const eliteOf = roleState("elite summon", () => ({ place: 0, untilCertain: certainAt }), { anew: weekly(1, 0) });
+/** Whether the player's draws skip their show, wherever they are made. */
+export const drawSkipOf = roleState("draw skip", () => ({ skip: 0 }));
+
+export function featuredHeroes({ now }: Player) {
+	const first = FEATURED * Math.floor(daysBetween(0, weekStart(now)) / 7);
+	return Array.from({ length: FEATURED }, (_, i) => looks.heroBanners[(first + i) % looks.heroBanners.length]);
+}
+
+export const featuredRecords = (player: Player) => featuredHeroes(player).map((id) => heroSimple(sampleHero(id)));
+
+export const chosenHero = (player: Player) => featuredHeroes(player)[eliteOf(player.role).place];
+
+export const demandEliteSummon = (player: Player) => openEntry(player, entryOfFeed("eliteSummon"));
+
+/** Counts one draw of the event, and gives its hero: the one that was drawn, or the chosen one when that is due. */
+export function countEliteDraw(player: Player, drawn: number) {
+	const state = eliteOf(player.role);
+	const chosen = chosenHero(player);
+	if (--state.untilCertain > 0 && drawn !== chosen) return drawn;
+	state.untilCertain = certainAt;
+	return chosen;
+}
+
+export function elitePage(player: Player) {
+	const { role } = player;
+	const [one, ten] = [ADVANCED.one, ADVANCED.ten].map((count) => itemData(ADVANCED.item, count));
+	const state = [chosenHero(player), eliteOf(role).untilCertain];
+	return message("GC_ABS_ACT_PERPLE_HERO_QUERY", state, featuredRecords(player), drawSkipOf(role).skip, one, ten);
+}
+
+function windowPage(player: Player) {
+	const state = [chosenHero(player), eliteOf(player.role).untilCertain, eventTime(player).leftTime] as const;
+	return message("GC_OA_LIMIT_PERPLEHERO_QUERY", WINDOW, featuredRecords(player), ...state);
+}
+
+function choose(player: Player, heroId: number) {
+	const place = featuredHeroes(player).indexOf(heroId);
+	demand(place >= 0, "这名英雄不在本期活动中");
+	eliteOf(player.role).place = place;
+}
+
+function enterWindow(player: Player, id: number) {
+	demand(id === WINDOW, "活动不存在");
+	demandEliteSummon(player);
+}
+
+export const eliteRules: Rules = {
+	CG_ABS_ACT_PERPLE_HERO_SET(player, entry, heroId) {
+		namedEntry(player, entry, "eliteSummon");
+		choose(player, heroId);
+		player.send(elitePage(player));
+	},
+	CG_OA_LIMIT_PERPLEHERO_QUERY(player, id) {
+		enterWindow(player, id);
+		// The window's own message has no room for the prices and the skip flag.
+		player.send(elitePage(player), windowPage(player));
+	},
+	CG_OA_LIMIT_PERPLE_HERO_SET(player, id, heroId) {
+		enterWindow(player, id);
+		choose(player, heroId);
+		player.send(windowPage(player));
+	},
+	CG_DRAWCARD_SKIP_SET({ role }, skip) {
+		drawSkipOf(role).skip = Number(skip !== 0);
+	},
+};
