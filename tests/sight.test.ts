@@ -6,6 +6,7 @@ import { battles } from "../assets/Script/manager/gates";
 import { MySoundManager } from "../assets/Script/manager/MySoundManager";
 import { PanelManager as go } from "../assets/Script/manager/PanelManager";
 import { type ScreenName, Screens } from "../assets/Script/manager/Screens";
+import { AbyssData } from "../assets/Script/ui/abyss/AbyssData";
 import { Panel } from "../assets/Script/ui/component/Panel";
 import { Sight } from "../assets/Script/ui/component/Sight";
 import { kit } from "../assets/Script/ui/kit/kit";
@@ -161,10 +162,10 @@ test("closing a tab's screen gives the town its sun back; a tab forgets the edit
 	expect(TownData.selectBtn).toBe(1);
 
 	const editor = { isBraveManTriedPanel: true, lastPanel: {}, lastPanel2: {} };
-	const abyss = { isBattle: true };
+	AbyssData.isBattle = true;
 	const peek = go.peek;
-	const fakes: Record<string, unknown> = { CombatMainPanel: editor, JWShenYuanPanel: abyss };
+	const fakes: Record<string, unknown> = { CombatMainPanel: editor };
 	vi.spyOn(Screens, "peek").mockImplementation((name) => (fakes[name] ?? peek(name)) as never);
 	await game.tap("btn3");
-	expect([...Object.values(editor), abyss.isBattle]).toEqual([false, null, null, false]);
+	expect([...Object.values(editor), AbyssData.isBattle]).toEqual([false, null, null, false]);
 });

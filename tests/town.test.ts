@@ -21,6 +21,7 @@ import { kit } from "../assets/Script/ui/kit/kit";
 import { BannerData } from "../assets/Script/ui/mainpanel/BannerData";
 import { DotData } from "../assets/Script/ui/mainpanel/DotData";
 import { entries } from "../assets/Script/ui/mainpanel/entries";
+import { BattleEndData } from "../assets/Script/ui/battleEnd/BattleEndData";
 import { TownData } from "../assets/Script/ui/mainpanel/TownData";
 import { YunyingData } from "../assets/Script/ui/mainpanel/YunyingData";
 import { screens } from "../assets/Script/ui/screens";
@@ -172,7 +173,8 @@ describe("the tabs", () => {
 
 	test("a battle's badge shows on every tab but the chosen one", async () => {
 		const game = await startGame();
-		TownData.setBattle("chuJiBattle", true);
+		BattleEndData.isBattleIngOpen.mainLine = false;
+		await game.command("battle 1");
 		await game.tap("btn1");
 		expect(shows(game, "chuJiBattle", "maoXianBattle")).toEqual([true, false]);
 		TownData.set({ selectBtn: 4 });

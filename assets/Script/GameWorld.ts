@@ -51,8 +51,6 @@ function runSteps(steps: Step[]) {
 /** Takes the page from its start to the login, and back there after a lost connection. */
 export class GameWorld {
 	static readonly instance = new GameWorld();
-	/** Until the main screen has shown again. */
-	static isReconnect = false;
 
 	/** True while the main screen has been reached. */
 	isGameEnterOver = false;
@@ -201,7 +199,6 @@ export class GameWorld {
 	reconnect(code: number) {
 		this.endLoginWait();
 		Msg.close();
-		GameWorld.isReconnect = true;
 		this.isGameEnterOver = false;
 		runSteps(this.above.resetSteps);
 		if (code === DisconetCode.DISCONNECT_NORMAL) this.connect();

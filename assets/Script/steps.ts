@@ -11,6 +11,8 @@ import { StageManager } from "./manager/StageManager";
 import { TipLogic } from "./manager/TipLogic";
 import { UIManager } from "./manager/UIManager";
 import { client } from "./sdk/client";
+import { BattleData } from "./ui/battle/BattleData";
+import { CombatManager } from "./ui/battle/CombatManager";
 import { Panel } from "./ui/component/Panel";
 import { Sight } from "./ui/component/Sight";
 import { HeroUnlock } from "./ui/grid/HeroUnlock";
@@ -25,7 +27,7 @@ import { Debug } from "./utils/Debug";
 function isShowMainpanel(show: boolean) {
 	if (!show) PanelManager.peek("MainUIPanel")?.hide();
 	// As of turn 0: the town only comes back, and pushes nothing away.
-	else if (Sight.isTownsTurn) PanelManager.with("MainUIPanel", (town) => town.asOf(0, () => town.open()));
+	else if (Sight.isTownsTurn && !BattleData.shown) PanelManager.with("MainUIPanel", (town) => town.asOf(0, () => town.open()));
 }
 
 function handDownLoadingRing() {
@@ -44,6 +46,7 @@ export const startSteps: Step[] = [
 	[10, "channel's toasts", () => (client.toast = CenterBroadcast.show)],
 	[20, "main screen's switch", () => Comopen.use({ isShowMainpanel })],
 	[30, "guide", () => guideManage.init()],
+	[35, "battles", CombatManager.handDown],
 	[40, "item tips", TipLogic.init],
 	[50, "loading ring", handDownLoadingRing],
 	[200, "text fades and cell stock", CodeUtils.resetNodes],
@@ -54,6 +57,7 @@ export const startSteps: Step[] = [
  * editor end below 80, while their nodes are still on the stage.
  */
 export const resetSteps: Step[] = [
+	[70, "battles", CombatManager.reset],
 	[80, "tweens", () => Ticker.Tween.clearAll()],
 	[85, "scene cover", UIManager.reset],
 	[86, "stage touches", () => StageManager.stageClickDisable(false)],

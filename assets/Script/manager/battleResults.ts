@@ -7,6 +7,7 @@ import { type ScreenName, Screens } from "./Screens";
 const { show, call, preset, isOpened } = Screens;
 
 const WON = 1;
+const RELICS = 10;
 const FIGHTS_IN_RUN = 5;
 
 function mainLine(result: CombatFinishData) {
@@ -27,7 +28,8 @@ function demonTower(result: CombatFinishData) {
 	if (round > 0) BattleEndData.currentRound = round % FIGHTS_IN_RUN;
 	const goesOnUnseen = round > 0 && round < FIGHTS_IN_RUN && battles.shownType() !== result.type;
 	if (!goesOnUnseen) return withData("BattleWinType6Panel", result);
-	preset("BattleWinType6Panel", { isBattleIngOpen: false, canGoBattle: true });
+	BattleEndData.isBattleIngOpen.tower = false;
+	preset("BattleWinType6Panel", { canGoBattle: true });
 	call("BattleWinType6Panel", "gotoBattle");
 }
 
@@ -56,6 +58,10 @@ const modes: Record<number, [panel: ScreenName, open: (result: CombatFinishData)
 	14: ["BattleWinType14Panel", (data) => show("BattleWinType14Panel", { data })],
 	15: ["BattleTianTiEndPanel", (battledata) => show("BattleTianTiEndPanel", { battledata })],
 };
+
+/** A won fight of the relic expedition goes on on its map. */
+export const hasResultPanel = ({ type, ret }: CombatFinishData) =>
+	Screens.isBuilt(type === RELICS && ret === WON ? "yjTreasureMapPanel" : modes[type]?.[0]);
 
 export function openBattleEndPanel(result: CombatFinishData): void {
 	const [panel, open] = modes[result.type] ?? [];

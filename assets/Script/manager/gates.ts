@@ -13,8 +13,6 @@ const GUILD_TAB = 1608;
 export const battles = {
 	/** Takes the player back into a running battle of that mode, and gives whether there was one. */
 	resumeBattle: (_combatType: number) => false,
-	/** Brings back the badges of the battles that outlived a lost connection. */
-	reconnect() {},
 	/** The combat type of the battle that the player watches; 0 is none. */
 	shownType: () => 0,
 	/** A won fight of the relic expedition goes on on its map. */

@@ -11,6 +11,7 @@ import { RoleLvUpData } from "../ui/guide/RoleLvUpData";
 import { HeroListControl, NO_CAMP_CHOSEN } from "../ui/HeroListPanel/HeroListControl";
 import type { PickMode } from "../ui/HeroPalace/PickRules";
 import { HeroControl } from "../ui/HeroPanel/HeroControl";
+import { AbyssData } from "../ui/abyss/AbyssData";
 import { TownData } from "../ui/mainpanel/TownData";
 import { CenterBroadcast } from "../ui/Tips/CenterBroadcast";
 import { openBattleEndPanel } from "./battleResults";
@@ -142,7 +143,7 @@ export const openers = {
 	openFuBen: behind([notFighting(7), unlocked(1206)], (fuBenType?: number): void => show("FuBenPanel", { fuBenType })),
 	openJWSY: behind([unlocked(1205)], (): void => {
 		if (TownData.isJWSYBuffShown) call("DaohangPanel", "onBtnJWSYBuff");
-		else if (battles.resumeBattle(8)) preset("JWShenYuanPanel", { isBattle: true });
+		else if (battles.resumeBattle(8)) AbyssData.set({ isBattle: true });
 		else show("JWShenYuanPanel");
 	}),
 	openBLCX: behind([unlocked(1209), notFighting(20)], asking("BinglongPanel", Msg.CG_COPY_DRAGON_QUERY)),

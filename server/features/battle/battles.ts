@@ -50,6 +50,8 @@ export interface BattleMode<Data = unknown> {
 	types?: number[];
 	/** Checks the request and charges for it. */
 	prepare?(player: Player, parameter: string, type: number): Setup<Data>;
+	/** What the client needs before the begin, also when that comes again at a login. */
+	opening?(player: Player, data: Data): Frame[];
 	/** Runs once, and must not refuse. */
 	conclude(player: Player, outcome: Outcome, data: Data, replay: string): Conclusion;
 }
@@ -142,6 +144,7 @@ export function beginBattle<Data>(player: Player, mode: BattleMode<Data>, setup:
 	const own = battlesOf(player.role);
 	own.sessions[type] = { mode: mode.name, replay, json: JSON.stringify({ data }), passTime: 0 };
 	own.lastType = type;
+	player.send(...(mode.opening?.(player, data) ?? []));
 	player.send(...battleMessages(battle, play(battle.fight), { speed: own.speed }));
 	return replay;
 }
@@ -168,8 +171,9 @@ export const battlesFeature: Feature = {
 	login(player) {
 		const { sessions, speed } = battlesOf(player.role);
 		for (const type of Object.keys(sessions)) {
-			const { session, battle } = sessionOf(player, Number(type)) ?? {};
+			const { session, battle, mode } = sessionOf(player, Number(type)) ?? {};
 			if (!session || !battle || session.paid) continue;
+			player.send(...(mode?.opening?.(player, JSON.parse(session.json).data) ?? []));
 			player.send(...battleMessages(battle, play(battle.fight), { speed, isLogin: true, passTime: session.passTime }));
 		}
 	},

@@ -1,11 +1,14 @@
 // Battles for developers. None pays, or changes the state of a mode.
-import { combat, growth, heroes, story } from "../../../catalogue";
+import { LianyuFightDataNet } from "../../../assets/Script/net/NetData";
+import { adventures, combat, growth, heroes, story } from "../../../catalogue";
 import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import { itemData, rewardList } from "../itemData";
 import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
 import { drawDistinct, pick } from "../../random";
 import { sampleHero } from "../heroes/records";
-import { type BattleMode, battleOf, beginBattle, lastReplay, PROLOGUE, type Setup, showReplay } from "./battles";
+import { type BattleMode, battleOf, beginBattle, isFighting, lastReplay, PROLOGUE, type Setup, settleBattle, showReplay } from "./battles";
 import { REINFORCEMENT_CELL, type Team } from "./Fight";
 import { play } from "./play";
 import { beginPrologue } from "./prologue";
@@ -16,6 +19,10 @@ const LEVEL = 100;
 const STAR = 5;
 const STRIKERS = [2, 3];
 const LAST_TYPE = 23;
+const [ABYSS, LAIR] = [8, 20];
+const FLOORS = 2;
+/** Of its life, who goes on to the next floor has at least so much. */
+const RESTED = 0.7;
 const TRIES = 200;
 /** By mode. */
 const BOSSES: Record<number, number | undefined> = { 11: 602201, 20: 602101, 23: 602102 };
@@ -48,13 +55,20 @@ export function sampleTeam(random: () => number): Team {
 
 const bossTeam = (id: number): Team => ({ formation: 1, fighters: [{ ...foeOf(id, 5, LEVEL, 0.6), isUndying: true }] });
 
+const withLife = (team: Team, lifeOf: (cell: number) => number): Team => ({
+	...team,
+	fighters: team.fighters.map((fighter) => ({ ...fighter, life: lifeOf(fighter.cell) })),
+});
+
 /** Draws teams until the fight ends as wanted. Against a boss only the damage counts. */
-export function sampleSetup(player: Player, type: number, isWon: boolean): Setup<null> {
+export function sampleSetup(player: Player, type: number, isWon: boolean, own?: Team): Setup<null> {
 	const { random } = player.world;
 	const scene = combat.modes.find(({ id }) => id === type)?.scene || story.chapters[0].scene;
 	const boss = BOSSES[type];
 	for (let tries = 0; tries < TRIES; tries++) {
-		const teams: [Team, Team] = [sampleTeam(random), boss ? bossTeam(boss) : sampleTeam(random)];
+		// A team that is given may be a weak one.
+		const foes = boss ? bossTeam(boss) : withLife(sampleTeam(random), () => (own ? 1 - tries / TRIES : 1));
+		const teams: [Team, Team] = [own ?? sampleTeam(random), foes];
 		const defender = npcCard(boss ? heroes.get(boss).name : "陪练队", teams[1]);
 		const setup = { type, teams, scene, defender, seed: Math.floor(random() * 2 ** 31), data: null };
 		if (boss || play(battleOf(player, setup).fight).isWon === isWon) return setup;
@@ -64,6 +78,49 @@ export function sampleSetup(player: Player, type: number, isWon: boolean): Setup
 
 const sample: BattleMode<null> = { name: "sample", conclude: () => ({}) };
 
+const lairSample: BattleMode<null> = {
+	name: "sample lair",
+	opening() {
+		const [a, b, c] = adventures.affixes.map(({ name }) => name);
+		return [message("GC_COPY_DRAGON_QUERY", [], [], 1, 0, 0, [], 0, [], a, b, c)];
+	},
+	conclude: () => ({}),
+};
+
+const climbEnds = () => message("GC_LIANYU_FIGHT_FINISH", [], []);
+
+const abyssSample: BattleMode<{ floor: number; team: Team }> = {
+	name: "sample abyss",
+	opening(_player, { floor }) {
+		const { blessings, everyFive, first } = adventures.abyss;
+		const info = LianyuFightDataNet.of({
+			lv: floor,
+			buffer: itemData(blessings[floor % blessings.length], 1),
+			items: rewardList(everyFive),
+			firstNeedLv: first[0].floor,
+			firstItems: rewardList(first[0].reward),
+		});
+		return [message("GC_LIANYU_FIGHT_INFO", info)];
+	},
+	conclude: (player, { isWon, units }, { floor, team }) => ({
+		after() {
+			if (!isWon || floor === FLOORS) return player.send(climbEnds());
+			const rested = withLife(team, (cell) => Math.max(RESTED, units.find(({ pos }) => pos === cell)?.share ?? 0));
+			beginFloor(player, floor + 1, sampleSetup(player, ABYSS, true, rested));
+		},
+	}),
+};
+
+const beginFloor = (player: Player, floor: number, setup: Setup<null>) =>
+	beginBattle(player, abyssSample, { ...setup, data: { floor, team: setup.teams[0] } });
+
+function beginSample(player: Player, type: number, isWon = 1) {
+	if (within(type, 1, LAST_TYPE) === PROLOGUE) return beginPrologue(player);
+	const setup = sampleSetup(player, type, isWon !== 0);
+	if (type === ABYSS) beginFloor(player, 1, setup);
+	else beginBattle(player, type === LAIR ? lairSample : sample, setup);
+}
+
 function replayLast(player: Player, asDefender = 0) {
 	const battle = findReplay(player.world, lastReplay(player));
 	demand(battle, "战斗不存在");
@@ -72,15 +129,16 @@ function replayLast(player: Player, asDefender = 0) {
 }
 
 export const sampleBattlesFeature: Feature = {
-	modes: [sample],
+	modes: [sample, lairSample, abyssSample],
+	rules: {
+		CG_LIANYU_FIGHT_FINISH(player) {
+			demand(isFighting(player, ABYSS), "战斗不存在");
+			settleBattle(player, ABYSS);
+			player.send(climbEnds());
+		},
+	},
 	commands: {
-		battle: [
-			"MODE [0-1]",
-			(player, type, isWon = 1) => {
-				if (within(type, 1, LAST_TYPE) === PROLOGUE) beginPrologue(player);
-				else beginBattle(player, sample, sampleSetup(player, type, isWon !== 0));
-			},
-		],
+		battle: ["MODE [0-1]", beginSample],
 		replay: ["[0-1]", replayLast],
 	},
 };

@@ -3,6 +3,8 @@ import { BagHandler } from "./BagHandler";
 import { BroadcastHandler } from "./BroadcastHandler";
 import { ChatHandler } from "./ChatHandler";
 import { CombatHandler } from "./CombatHandler";
+import { CopyHandler } from "./CopyHandler";
+import { LianyuHandler } from "./LianyuHandler";
 import { EquipHandler } from "./EquipHandler";
 import { FriendHandler } from "./FriendHandler";
 import { FuwenHandler } from "./FuwenHandler";
@@ -36,6 +38,8 @@ export const handlers: readonly Handlers[] = [
 	HeroHandler,
 	ShownHeroHandler,
 	CombatHandler,
+	LianyuHandler,
+	CopyHandler,
 	ChatHandler,
 	FriendHandler,
 	UnionHandler,

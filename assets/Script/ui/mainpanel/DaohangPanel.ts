@@ -6,6 +6,7 @@ import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { NodeLooks } from "../../utils/NodeLooks";
+import { AbyssData } from "../abyss/AbyssData";
 import { Panel } from "../component/Panel";
 import { Sight } from "../component/Sight";
 import { guideManage } from "../guide/guideManage";
@@ -89,7 +90,7 @@ export class DaohangPanel extends Panel {
 
 	#changeTabPanel(number: number) {
 		const tab = tabs[number - 1];
-		PanelManager.amend("JWShenYuanPanel", { isBattle: false });
+		AbyssData.set({ isBattle: false });
 		if (!PanelManager.isBuilt(tab.screens[0])) return tab.open();
 		// The sortie goes on with a map that is on its way.
 		const onStage = Sight.callOff(number === SORTIE_TAB ? ZIndexPanel.topuiLayer : ZIndexPanel.mapLayer);

@@ -7,13 +7,15 @@ import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { ChannelSdk } from "../../sdk/ChannelSdk";
 import { host } from "../../sdk/host";
 import { WindowEffect } from "../component/WindowEffect";
+import { CombatConstant } from "../../configs/CombatConstant";
+import { BattleData } from "../battle/BattleData";
+import { isMarked } from "../battle/modes";
 import { BannerCom } from "./BannerCom";
 import { BannerData } from "./BannerData";
 import { CountdownData } from "./CountdownData";
 import { DotData } from "./DotData";
 import { hidesPurchases } from "./EditionCom";
 import { type Entry, entries } from "./entries";
-import { TownData } from "./TownData";
 import { YunyingData } from "./YunyingData";
 
 const BANNER_SYSTEM = 104;
@@ -41,9 +43,9 @@ export class MainCom extends View({
 		this.watch(DotData.changed, () => {
 			for (const [path, isLit] of DotData.on("main")) this.mianPanel.get(path).active = isLit;
 		});
-		this.watch(TownData.changed, () => {
-			this.mask.active = TownData.isMasked;
-			for (const area of ["jingJiBattle", "TianTiBattle"] as const) this[area].active = TownData.battles.has(area);
+		this.watch(BattleData.changed, () => {
+			this.mask.active = BattleData.isRunning(CombatConstant.TYPE_COMBAT_TYPE50);
+			for (const area of ["jingJiBattle", "TianTiBattle"] as const) this[area].active = isMarked(area);
 		});
 	}
 

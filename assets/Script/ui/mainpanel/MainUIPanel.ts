@@ -3,7 +3,6 @@ import { ZIndexPanel } from "../../configs/PanelDefine";
 import { Ticker } from "../../core/ticker/Ticker";
 import { GameWorld } from "../../GameWorld";
 import { Global } from "../../Global";
-import { battles } from "../../manager/gates";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
@@ -77,8 +76,6 @@ export class MainUIPanel extends Panel {
 		GameWorld.instance.isGameEnterOver = true;
 		this.initsendmsg();
 		GameWorld.instance.sendFps("zhucheng");
-		if (GameWorld.isReconnect) battles.reconnect();
-		GameWorld.isReconnect = false;
 		WeakGuideManage.forceClose();
 		this.after(500, () => {
 			WeakGuideManage.init();

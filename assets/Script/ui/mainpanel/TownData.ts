@@ -6,9 +6,6 @@ export const TownLook = { portrait: 5, background: 6 } as const;
 export const DEFAULT_BACKGROUND = 1010;
 export const TOWN_TAB = 1;
 
-/** The areas in which a battle can run, named like their badges. */
-export type BattleArea = "jingJiBattle" | "TianTiBattle" | "chuJiBattle" | "maoXianBattle" | "gongHuiBattle";
-
 const start = () => ({
 	roleLhbody: "105004",
 	/** 0 until the server has named one. */
@@ -20,9 +17,6 @@ const start = () => ({
 	page: "main" as "main" | "portrait",
 	/** The tab of the navigation bar, 1 to 7; 0 is none. */
 	selectBtn: 0,
-	battles: new Set<BattleArea>(),
-	/** The first fight is running: the town takes no touches. */
-	isMasked: false,
 	/** The town is in front, so the bar shows the buttons that belong to it. */
 	isInFront: false,
 	isJWSYBuffShown: false,
@@ -45,12 +39,6 @@ export const TownData = store(() => ({
 
 	showMainPage() {
 		this.set({ page: "main", tried: {} });
-	},
-
-	setBattle(area: BattleArea, isRunning: boolean) {
-		if (isRunning) this.battles.add(area);
-		else this.battles.delete(area);
-		this.changed.emit();
 	},
 
 	GC_ROLE_HEAD_SET(value: number, kind: number) {

@@ -5,6 +5,8 @@ import { Hero } from "../../role/Hero";
 import { MoneyItem } from "../comPrefab/MoneyItem";
 import { Sight } from "../component/Sight";
 import { BannerData } from "./BannerData";
+import { BattleData } from "../battle/BattleData";
+import { isMarked } from "../battle/modes";
 import { DotData } from "./DotData";
 import { hidesPurchases } from "./EditionCom";
 import { heroHeadCom } from "./heroHeadCom";
@@ -43,7 +45,7 @@ export class daohangCom extends View({
 	}
 
 	override onEnable() {
-		for (const { changed } of [TownData, RoleSystemDefiine, Hero]) this.watch(changed, this.#drawTabs);
+		for (const { changed } of [TownData, RoleSystemDefiine, Hero, BattleData]) this.watch(changed, this.#drawTabs);
 		for (const { changed } of [DotData, BannerData]) this.watch(changed, this.#drawDots);
 		this.watch(Sight.changed, () => {
 			this.heroHead.show(!Sight.hides("head"));
@@ -98,7 +100,7 @@ export class daohangCom extends View({
 			node.getOrAddComponent(Sprite).path = `image/com/mainpanel/caidan${isSelected ? 1 : ""}`;
 			node.get("dt1").color = isSelected ? "#fffefb" : "#f5e5b8";
 			node.get("lock").active = isLocked;
-			if (badge) this.node.get(badge).active = TownData.battles.has(badge) && !isSelected;
+			if (badge) this.node.get(badge).active = isMarked(badge) && !isSelected;
 		}
 		const announced = ANNOUNCED.map((id) => RoleSystemDefiine.getRolesystem(id));
 		this.MXOpenAnim.active = announced.every(Boolean) && announced.some((system) => system?.touch);

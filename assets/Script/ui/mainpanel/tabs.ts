@@ -1,9 +1,10 @@
+import { Comopen } from "../../Comopen";
 import type { SystemId } from "../../configs/SystemDefine";
 import { battles } from "../../manager/gates";
 import { PanelManager as go } from "../../manager/PanelManager";
 import type { ScreenName } from "../../manager/Screens";
 import { Msg } from "../../net/Msg";
-import type { BattleArea } from "./TownData";
+import type { BattleArea } from "../battle/modes";
 
 export interface Tab {
 	/** The node that holds its picture, label and dot. */
@@ -19,7 +20,8 @@ const MAIN_LINE = 1;
 export const SORTIE_TAB = 4;
 
 function openStage() {
-	if (battles.resumeBattle(MAIN_LINE) || go.isOpened("guajiMapPanel")) return;
+	if (battles.resumeBattle(MAIN_LINE) || battles.shownType() === MAIN_LINE || go.isOpened("guajiMapPanel")) return;
+	if (go.isBuilt("guajiPanel")) Comopen.clearbattleMap();
 	go.ask("guajiPanel", Msg.CG_BATTLE_QUERY);
 }
 

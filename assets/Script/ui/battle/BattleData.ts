@@ -1,0 +1,53 @@
+import { store } from "../../core/Store";
+import type { CombatTypeNet } from "../../net/NetData";
+import type { CombatData } from "./CombatData";
+
+/** The battles that run, one a mode, and the one that the player watches. */
+export const BattleData = store(() => ({
+	/** By mode, from the begin to the result. A replay is never among them, so it displaces none. */
+	datas: new Map<number, CombatData>(),
+	replay: undefined as CombatData | undefined,
+	/** It stays after its result, until the scene is left. */
+	shown: undefined as CombatData | undefined,
+	/** Where on the map the battle's middle is. The idle stage says where it has come to. */
+	BattleCenterPosX: 0,
+	menu: new Map<number, CombatTypeNet>(),
+
+	/** The mode that is shown; 0 is none. */
+	get type() {
+		return this.shown?.type ?? 0;
+	},
+
+	isRunning(...types: number[]) {
+		return types.some((type) => this.datas.has(type));
+	},
+
+	getCombatTypeMenuListone(type: number) {
+		return this.menu.get(type);
+	},
+
+	addCombatTypeNetlist(modes: CombatTypeNet[]) {
+		for (const mode of modes) if (!this.menu.has(mode.type)) this.menu.set(mode.type, mode);
+		this.changed.emit();
+	},
+
+	setStage(session: CombatData, stage: CombatData["stage"]) {
+		if (session.stage !== "over") session.stage = stage;
+		this.changed.emit();
+	},
+
+	/** It takes the place of the last replay, or of its mode's battle. */
+	add(session: CombatData) {
+		this.end(session.isVideo ? this.replay : this.datas.get(session.type));
+		if (session.isVideo) this.replay = session;
+		else this.datas.set(session.type, session);
+		this.changed.emit();
+	},
+
+	end(session?: CombatData) {
+		if (!session) return;
+		if (session === this.replay) this.replay = undefined;
+		if (session === this.datas.get(session.type)) this.datas.delete(session.type);
+		this.setStage(session, "over");
+	},
+}));

@@ -1,0 +1,186 @@
+import { Camera, Timer } from "#engine";
+import { Comopen } from "../../Comopen";
+import { CombatConstant } from "../../configs/CombatConstant";
+import { ZIndexPanel } from "../../configs/PanelDefine";
+import { Script } from "../../core/Script";
+import { GameWorld } from "../../GameWorld";
+import { PanelManager } from "../../manager/PanelManager";
+import { UIManager } from "../../manager/UIManager";
+import type { BattleField } from "../../module/battle/BattleField";
+import { BattleManager } from "../../module/battle/BattleManager";
+import { isPet, isYuanJun } from "../../module/battle/places";
+import { Action } from "../../role/Action";
+import type { Fighter } from "../../role/Fighter";
+import { GameUnitManager } from "../../role/GameUnitManager";
+import { Panel } from "../component/Panel";
+import { guideManage } from "../guide/guideManage";
+import { LoadingPanelNode } from "../loading/LoadingPanelNode";
+import { GameMap } from "../map/GameMap";
+import { BattleData } from "./BattleData";
+import { leaveBattle } from "./BattlePanel";
+import { endBattle } from "./battleEnd";
+import type { CombatData } from "./CombatData";
+import { type Entry, enter, entries, openingWalk, standAtHome, wake } from "./entries";
+import { modeOf } from "./modes";
+
+const tutorial = {
+	overFrameIndex: 10,
+	friendbefFrameIndex: 4,
+	moveLength: 746,
+	moveDuration: 2000,
+	playStory: (_name: string, done: () => void) => done(),
+};
+
+const BattleCenterPosY = 360;
+const SMOOTH_FPS = 55;
+/** Then it starts without those whose art is still on its way. */
+const LONGEST_LOADING = 5000;
+
+const isTutorial = ({ type }: { type: number }) => type === CombatConstant.TYPE_COMBAT_TYPE50;
+const startsInGrid = ({ id }: Fighter) => !isPet(id) && !isYuanJun(id);
+const story = (script: Script, name: string) =>
+	script.result(new Promise<void>((done) => tutorial.playStory(name, done)));
+
+/** The map on which the shown battle plays: it makes the units, brings them in and hands them to the playback. */
+export class BattleMap extends Panel {
+	override view = GameMap;
+	override zIndexPanel = ZIndexPanel.mapLayer;
+	override musicScreen = "fight" as const;
+	/** The bar stays: it is the way out of a battle. */
+	override hides: Panel["hides"] = ["head", "money"];
+
+	/** Once the device has been fast enough, the map moves at the start of a battle. */
+	isMapMove = false;
+	#field?: BattleField;
+	#entry?: Script;
+
+	setMap(mapID: number) {
+		this.preUrl = `Prefab/mapprefabs/${mapID}`;
+	}
+
+	override onShow() {
+		const session = BattleData.shown;
+		if (!session) return this.dismiss();
+		super.onShow();
+		if (isTutorial(session)) this.hideNow(["bar"]);
+		const isNextTeam = !!this.#field;
+		const entry = this.#entryOf(session, isNextTeam);
+		BattleData.BattleCenterPosX += entry.pan?.length ?? 0;
+		this.#lookAtMiddle();
+		this.#field ??= BattleManager.mount(this.com, BattleData.BattleCenterPosX);
+		BattleManager.dispose();
+		BattleManager.enterBattle(session);
+		BattleManager.mapScale = modeOf(session.type).mapScale ?? 1;
+		this.#createHero(session, this.#field);
+		BattleData.setStage(session, "entering");
+		this.#entry = Script.run(this, (script) => this.#bringIn(script, session, entry, isNextTeam));
+	}
+
+	override onLeave() {
+		if (this.#field) BattleManager.unmount();
+		this.#field = undefined;
+		leaveBattle();
+	}
+
+	/** All stand as the last frame leaves them. */
+	skip() {
+		if (this.#entry?.running) {
+			this.#entry.cancel();
+			this.#lookAtMiddle();
+			for (const unit of this.#team) standAtHome(unit);
+			this.#reveal();
+		}
+		BattleManager.skipRestore();
+	}
+
+	showVictory(isWon: boolean) {
+		// A battle that was played out unseen may get its result while it comes back.
+		if (this.#entry?.running) this.skip();
+		BattleManager.showVictory(isWon);
+	}
+
+	get #team() {
+		return GameUnitManager.fighters.filter(startsInGrid);
+	}
+
+	#lookAtMiddle() {
+		const { camera } = this.com;
+		camera.getOrAddComponent(Camera).zoomRatio = 1;
+		camera.y = BattleCenterPosY;
+		camera.xx = BattleData.BattleCenterPosX;
+	}
+
+	#entryOf(session: CombatData, isNextTeam: boolean): Entry {
+		if (session.isUnderWay) return entries.quick;
+		if (isNextTeam) return entries.foesOnly;
+		if (isTutorial(session)) return openingWalk(tutorial.moveLength, tutorial.moveDuration);
+		this.isMapMove ||= Timer.fps > SMOOTH_FPS;
+		const { runsIn, wakesBoss } = modeOf(session.type);
+		if (!runsIn) return entries.jumpIn;
+		if (this.isMapMove) return entries.runIn;
+		return wakesBoss ? entries.quick : entries.direct;
+	}
+
+	/** Of the last battle's units the living of the own grid stay, if this one has a record for their place. */
+	#createHero(session: CombatData, field: BattleField) {
+		const records = session.heros.filter(({ hpNow }) => hpNow > 0);
+		for (const unit of [...GameUnitManager.fighters]) {
+			const record = records.find(({ pos, body }) => pos === unit.id && body === unit.data.body);
+			if (record && unit.side < 0 && startsInGrid(unit) && !unit.isDead) unit.data = record;
+			else GameUnitManager.delUnit(unit);
+		}
+		for (const record of records) {
+			if (GameUnitManager.find(record.pos)) continue;
+			const unit = field.addFighter(record);
+			if (startsInGrid(unit)) unit.opacity = 0;
+			unit.on("touchend", clickRole);
+		}
+		const [boss] = BattleManager.defRoleList;
+		const { wakesBoss, mapScale } = modeOf(session.type);
+		if (boss && mapScale) boss.scaleSize *= 2;
+		if (boss && wakesBoss && session.isFirstEntry && !session.isUnderWay) boss.play(Action.STAND0);
+	}
+
+	#reveal() {
+		Comopen.clearGuajiMap();
+		if (LoadingPanelNode.instance.isOpened) LoadingPanelNode.instance.hideProgess();
+		UIManager.endChangeSenceBlackEffect();
+	}
+
+	async #bringIn(script: Script, session: CombatData, entry: Entry, isNextTeam: boolean) {
+		await script.first(
+			(art) => art.until(() => GameUnitManager.fighters.every(({ loading }) => !loading)),
+			(patience) => patience.wait(LONGEST_LOADING),
+		);
+		this.#reveal();
+		if (session.type === CombatConstant.TYPE_COMBAT_TYPE1) GameWorld.instance.sendFps("zhandou");
+		BattleManager.showBattleMapScale();
+
+		if (isTutorial(session)) await this.#openStory(script, entry);
+		else await enter(script, entry, this.#team, this.com.camera);
+		const [boss] = BattleManager.defRoleList;
+		if (session.isUnderWay) BattleManager.quickToRound(session.nowFrame);
+		else if (boss && modeOf(session.type).wakesBoss) await wake(script, boss);
+		if (!session.isUnderWay && !isNextTeam && !isTutorial(session)) BattleManager.showStart();
+
+		BattleData.setStage(session, "playing");
+		session.setCurrentTrun(session.nowFrame);
+		UIManager.enterBattle();
+		const onEnd = () => endBattle();
+		BattleManager.initAndStart(session.nowFrame, { onEnd, tutorial: isTutorial(session) ? tutorial : undefined });
+	}
+
+	async #openStory(script: Script, walk: Entry) {
+		const [own, foes] = [-1, 1].map((side) => this.#team.filter((unit) => unit.side === side));
+		await script.all(
+			(words) => story(words, "start"),
+			(walking) => enter(walking, walk, own, this.com.camera),
+		);
+		await enter(script, entries.foesOnly, foes, this.com.camera);
+		await story(script, "moveOver");
+	}
+}
+
+function clickRole() {
+	if (!isTutorial(BattleData) && !guideManage.isNovice) PanelManager.show("battleBuffAllPanel");
+}

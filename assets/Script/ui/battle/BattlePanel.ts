@@ -1,0 +1,103 @@
+import { Owner } from "#engine";
+import { Comopen } from "../../Comopen";
+import { CombatConstant } from "../../configs/CombatConstant";
+import { ZIndexPanel } from "../../configs/PanelDefine";
+import { Script } from "../../core/Script";
+import { OrderOpenLogic } from "../../manager/OrderOpenLogic";
+import { PanelManager as go } from "../../manager/PanelManager";
+import { UIManager } from "../../manager/UIManager";
+import type { Panel } from "../component/Panel";
+import { Sight } from "../component/Sight";
+import { BattleData } from "./BattleData";
+import type { CombatData } from "./CombatData";
+import { modeOf } from "./modes";
+
+/** A begin of this age is no longer at its start. */
+const UNDER_WAY = 2000;
+const LONGEST_LOADING = 30_000;
+
+const hud = (): Panel | undefined => go.peek("BattleRtPanel");
+
+/** Brings the battle's scene and HUD up, and takes them away. Other features say `Comopen.clearbattleMap()`. */
+export const BattlePanel = {
+	/** Ends when the shown battle leaves the scene. */
+	showing: new Owner(),
+
+	/** The scene, while it stands. */
+	get map() {
+		const map = go.peek("BattleMap");
+		return map?.isOpened ? map : undefined;
+	},
+
+	/** Whether the team on the scene would stay for that battle. */
+	isFrightNextTeam({ type, mapID }: CombatData) {
+		const { shown } = BattleData;
+		return !!BattlePanel.map && !!modeOf(type).keepsTeam && shown?.type === type && shown.mapID === mapID;
+	},
+
+	show(session: CombatData) {
+		if (BattlePanel.isFrightNextTeam(session)) letGo();
+		else leaveBattle();
+		OrderOpenLogic.handup(true);
+		if (session.type === CombatConstant.TYPE_COMBAT_TYPE50) session.nowFrame = 0;
+		else session.isUnderWay = session.nowFrame > 0 || session.hasRunFor(UNDER_WAY);
+		BattleData.shown = session;
+		BattleData.setStage(session, "loading");
+		go.with("BattleMap", (map) => {
+			map.setMap(session.mapID);
+			map.onloadoverCallback = BattlePanel.uncover;
+			map.open();
+		});
+		Script.run(BattlePanel.showing, giveUpWithoutMap);
+	},
+
+	/** Takes the town and all screens off the scene, and lays the HUD on it. */
+	uncover() {
+		const isRunning = hud()?.isOpened && BattleData.shown?.stage !== "loading";
+		go.amend("CombatMainPanel", { lastPanel: null });
+		for (const panel of Sight.callOff(ZIndexPanel.uiLayer))
+			if (panel.zIndexPanel <= ZIndexPanel.topuiLayer && panel !== hud()) panel.dismiss();
+		if (!isRunning && go.isBuilt("BattleRtPanel")) go.show("BattleRtPanel", { active: true });
+	},
+
+	hide: leaveBattle,
+};
+
+async function giveUpWithoutMap(script: Script) {
+	await script.first(
+		(map) => map.until(() => BattlePanel.map || go.isGone("BattleMap")),
+		(patience) => patience.wait(LONGEST_LOADING),
+	);
+	if (BattlePanel.map) return;
+	leaveBattle();
+	UIManager.endChangeSenceBlackEffect();
+	Comopen.isShowMainpanel(true);
+}
+
+export function closeBattleWindows() {
+	for (const name of ["BattleBuffTipPanel", "battleBuffAllPanel", "BattleJiBanPanel"] as const) go.close(name);
+}
+
+function letGo() {
+	const { shown } = BattleData;
+	if (!shown) return;
+	BattleData.shown = undefined;
+	BattlePanel.showing.end();
+	closeBattleWindows();
+	if (shown.isVideo) return BattleData.end(shown);
+	// The town waits for the tutorial's end.
+	if (shown.type === CombatConstant.TYPE_COMBAT_TYPE50) shown.nowFrame = shown.frames.length;
+	BattleData.setStage(shown, "unseen");
+}
+
+/** The one way off the scene. A replay ends, a live battle goes on unseen. What shows next is the caller's to say. */
+export function leaveBattle() {
+	if (!BattleData.shown) return;
+	letGo();
+	BattleData.BattleCenterPosX = 0;
+	for (const name of ["BattleRtPanel", "BattleMap"] as const) {
+		// Not a close, which would bring the town between two battles; that only calls off what is loading.
+		go.peek(name)?.dismiss();
+		go.close(name);
+	}
+}

@@ -1,0 +1,148 @@
+import { Timer } from "#engine/time";
+import { mirror } from "../../configs/CombatConstant";
+import { REINFORCEMENT_SKILL } from "../../module/battle/FrameRules";
+import { Msg } from "../../net/Msg";
+import type { Handlers } from "../../net/MsgHandler";
+import { type CombatFinishData, type CombatFrameNet, type CombatHelpNet, CombatHeroNet } from "../../net/NetData";
+
+export type Begin = Parameters<NonNullable<Handlers["GC_COMBAT_BEGIN"]>>;
+
+/** The server counts so much for each frame. */
+const PASS_TIME = 5;
+/** What an unseen action takes. */
+const HOOK_SPEED = 3000;
+const ENDLESS_LIFE = 9_999_999_999;
+
+const turned = <Entry extends { pos: number }>(entries: Entry[]) =>
+	entries.map((entry) => ({ ...entry, pos: mirror(entry.pos) }));
+
+function turnFrame({ skillList, bufferList, sayList, ...frame }: CombatFrameNet): CombatFrameNet {
+	const skills = skillList.map(({ attackPos, skillID, hitList, extraList, helpList }) => {
+		const extras = turned(extraList);
+		// A reinforcement names the cell that it takes.
+		if (skillID === REINFORCEMENT_SKILL)
+			for (const extra of extras) extra.attrs = extra.attrs.map(({ key, value }) => ({ key, value: mirror(value) }));
+		const lists = { hitList: turned(hitList), extraList: extras, helpList: turned(helpList) };
+		return { attackPos: mirror(attackPos), skillID, ...lists };
+	});
+	return { ...frame, skillList: skills, bufferList: turned(bufferList), sayList: turned(sayList) };
+}
+
+// biome-ignore format: the values in their groups
+const helpHero = ({ pos, body }: CombatHelpNet) => ({
+	...CombatHeroNet.of({
+		pos, body, heroID: body, icon: body, name: "守护之龙",
+		hpMax: ENDLESS_LIFE, hpNow: ENDLESS_LIFE, width: 10, height: 10, camp: 5, grade: 4, star: 5, isBoss: 1,
+	}),
+	isHelpHero: true,
+});
+
+/** One battle, as the player sees it: whoever has attacked, "atk" and the left side are the player's. */
+export class CombatData {
+	readonly type;
+	readonly isLogin;
+	readonly isVideo;
+	readonly isQuick;
+	readonly mapID;
+	/** The round limit. */
+	readonly maxRound;
+	/** As at the start, with the dragons last. */
+	readonly heros: (CombatHeroNet & { isHelpHero?: boolean })[];
+	readonly helps;
+	readonly skillList;
+	readonly cmdList;
+	readonly bufferList;
+	readonly atkName;
+	readonly defName;
+	readonly atkUuid;
+	readonly defUuid;
+	readonly atkFormation;
+	readonly defFormation;
+	readonly atkJibanDesc;
+	readonly defJibanDesc;
+	readonly frames: CombatFrameNet[] = [];
+
+	/** "ending" is skipped or played out; "over" has its result, or will never get one. */
+	stage: "unseen" | "loading" | "entering" | "playing" | "ending" | "over" = "unseen";
+	/** The next frame to play. */
+	nowFrame;
+	/** When it last moved on. */
+	startTime = Timer.currentTime;
+	hasAllFrames = false;
+	hasAskedResult = false;
+	isFirstEntry = true;
+	/** It was going on when it came on the scene, so nobody makes an entrance. */
+	isUnderWay = false;
+	finish_data?: CombatFinishData;
+
+	readonly #isTurned;
+	#round = 1;
+	#isLeftInRound = false;
+
+	constructor(begin: Begin, playerUuid: string) {
+		const [isLogin, type, passTime, heros, helps, mapID, skillList, cmdList, bufferList] = begin;
+		const isTurned = begin[15] === playerUuid;
+		const sides = <Value>(atk: Value, def: Value) => (isTurned ? [def, atk] : [atk, def]);
+		this.#isTurned = isTurned;
+		this.type = type;
+		this.isLogin = !!isLogin;
+		this.isVideo = !!begin[17];
+		this.isQuick = !!begin[23];
+		this.mapID = mapID;
+		this.maxRound = begin[16];
+		this.nowFrame = Math.max(0, Math.floor(passTime / PASS_TIME));
+		this.helps = isTurned ? turned(helps) : helps;
+		this.heros = [...(isTurned ? turned(heros) : heros), ...this.helps.map(helpHero)];
+		this.skillList = skillList;
+		this.cmdList = cmdList;
+		this.bufferList = bufferList;
+		[this.atkName, this.defName] = sides(begin[12], begin[13]);
+		[this.atkUuid, this.defUuid] = sides(begin[14], begin[15]);
+		[this.atkJibanDesc, this.defJibanDesc] = sides(begin[19], begin[20]);
+		[this.atkFormation, this.defFormation] = sides(begin[21], begin[22]);
+	}
+
+	addFrames(frames: CombatFrameNet[]) {
+		this.frames.push(...(this.#isTurned ? frames.map(turnFrame) : frames));
+	}
+
+	isOver() {
+		return this.nowFrame >= this.frames.length;
+	}
+
+	/** Whether it has moved on, or has stood at its start for so long. */
+	hasRunFor(milliseconds: number) {
+		return !this.isOver() && (this.nowFrame > 0 || Timer.currentTime - this.startTime >= milliseconds);
+	}
+
+	/** The playback has come to this round. */
+	setCurrentRound(round: number) {
+		this.#round = round;
+		this.#isLeftInRound = true;
+	}
+
+	setCurrentTrun(frame: number) {
+		this.nowFrame = Math.min(frame, this.frames.length);
+		this.startTime = Timer.currentTime;
+		// The server would take it for the place of the mode's live battle.
+		if (!this.isVideo && this.stage !== "over") Msg.CG_COMBAT_CLIENT_PASS_TIME(this.type, PASS_TIME * this.nowFrame);
+	}
+
+	askResult() {
+		if (this.stage === "over") return;
+		this.hasAskedResult = true;
+		Msg.CG_COMBAT_CLIENT_FINISH(this.type);
+	}
+
+	/** Unseen, it goes round by round, and through the last round frame by frame. True whenever it steps on its end. */
+	updateNextTrun() {
+		const round = Math.max(this.#round, this.frames[this.nowFrame - 1]?.round ?? 0);
+		const next = this.frames.findIndex((frame, at) => at >= this.nowFrame && frame.round > round);
+		const wait = next < 0 ? HOOK_SPEED : this.#isLeftInRound ? 0 : this.heros.length * HOOK_SPEED;
+		this.#isLeftInRound = false;
+		if (Timer.currentTime - this.startTime < wait) return false;
+		this.#round = this.frames[next]?.round ?? round;
+		this.setCurrentTrun(next < 0 ? this.nowFrame + 1 : next);
+		return this.isOver();
+	}
+}

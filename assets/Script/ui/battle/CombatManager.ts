@@ -1,0 +1,100 @@
+import { Comopen } from "../../Comopen";
+import { CombatConstant } from "../../configs/CombatConstant";
+import { Ticker } from "../../core/ticker/Ticker";
+import { GameWorld } from "../../GameWorld";
+import { battles } from "../../manager/gates";
+import { UIManager } from "../../manager/UIManager";
+import { PlaybackData } from "../../module/battle/PlaybackData";
+import type { CombatFrameNet } from "../../net/NetData";
+import { Hero } from "../../role/Hero";
+import { BattleEndData } from "../battleEnd/BattleEndData";
+import { guideManage } from "../guide/guideManage";
+import { BattleData } from "./BattleData";
+import { BattlePanel, leaveBattle } from "./BattlePanel";
+import { endUnseen } from "./battleEnd";
+import { type Begin, CombatData } from "./CombatData";
+import { modeOf } from "./modes";
+
+const UNSEEN_STEP = 1000;
+/** Before that, its own begin is still bringing it on the scene. */
+const RESUMABLE_AFTER = 100;
+/** The entry lifts the cover; on a slow line, this does. */
+const LONGEST_COVER = 3000;
+
+function doChangeBattle(session: CombatData) {
+	if (BattlePanel.isFrightNextTeam(session)) return BattlePanel.show(session);
+	const show = () => session.stage === "unseen" && BattlePanel.show(session);
+	UIManager.showChangeSenceBlackEffect(show, null, LONGEST_COVER);
+}
+
+function update() {
+	const { datas, replay } = BattleData;
+	for (const session of datas.values()) if (session.stage === "unseen" && session.updateNextTrun()) endUnseen(session);
+	if (replay?.stage === "unseen" && GameWorld.instance.isGameEnterOver) doChangeBattle(replay);
+	if (datas.size === 0 && !replay) Ticker.timer.clear(BattleData, update);
+}
+
+/** Makes sessions of the server's battles, moves the unseen ones on, and says which comes on the scene. */
+export const CombatManager = {
+	handDown() {
+		Object.assign(battles, { resumeBattle: CombatManager.resumeBattle, shownType: () => BattleData.type });
+		Comopen.use({ clearbattleMap: leaveBattle });
+	},
+
+	GC_COMBAT_BEGIN(...begin: Begin) {
+		const session = new CombatData(begin, Hero.roleBase.uuid);
+		const { type, isVideo } = session;
+		const { shown, datas, replay } = BattleData;
+		const displacesShown = !!shown && shown === datas.get(type);
+		const isWanted = isVideo || displacesShown || (modeOf(type).isWanted?.() ?? true);
+		// Pages name only their mode, and belong to its latest begin.
+		if (replay?.type === type) replay.hasAllFrames = true;
+		BattleData.add(session);
+		PlaybackData.setFightSpeed(begin[9]);
+		Ticker.timer.timerLoop(UNSEEN_STEP, BattleData, update);
+
+		const isTutorial = type === CombatConstant.TYPE_COMBAT_TYPE50 && !isVideo;
+		// The town comes only after it.
+		if (isTutorial) GameWorld.instance.endLoginWait();
+		if (isTutorial || (isWanted && GameWorld.instance.isGameEnterOver)) doChangeBattle(session);
+	},
+
+	GC_COMBAT_FRAME(_first: number, isLast: number, type: number, frames: CombatFrameNet[]) {
+		if (guideManage.step && guideManage.paichusteop.includes(guideManage.step.id)) return;
+		const { datas, replay } = BattleData;
+		const session = replay?.type === type && !replay.hasAllFrames ? replay : datas.get(type);
+		if (!session) return;
+		session.addFrames(frames);
+		session.hasAllFrames = !!isLast;
+		const isPlayedOut = session.frames.length > 0 && session.isOver();
+		if (isLast && isPlayedOut && session.stage === "unseen" && !session.isVideo) endUnseen(session);
+	},
+
+	getBattleData: (type: number) => BattleData.datas.get(type),
+
+	/** Takes the player back into the running battle of that mode, and gives whether there is one. */
+	resumeBattle(type: number) {
+		const session = BattleData.datas.get(type);
+		if (!session) return false;
+		if (session === BattleData.shown) {
+			if (BattlePanel.map) BattlePanel.uncover();
+			return true;
+		}
+		const isHeld = modeOf(type).resumesPlayedOut && session.frames.length > 0;
+		if (!isHeld && !session.hasRunFor(RESUMABLE_AFTER)) return false;
+		session.isFirstEntry = false;
+		doChangeBattle(session);
+		return true;
+	},
+
+	/** Forgets that mode's battle without a result. */
+	endBattle: (type: number) => BattleData.end(BattleData.datas.get(type)),
+
+	/** After the next login the server sends again what still runs. */
+	reset() {
+		leaveBattle();
+		for (const session of [BattleData.replay, ...BattleData.datas.values()]) BattleData.end(session);
+		Ticker.timer.clearAll(BattleData);
+		BattleEndData.isBattleIngOpen.tower = true;
+	},
+};

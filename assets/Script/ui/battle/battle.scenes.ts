@@ -1,0 +1,38 @@
+import { Timer } from "#engine";
+import type { Scenes, Step } from "../../../../tests/scenes/Scene";
+import type { GameDriver } from "../../../../tests/game";
+import { PanelManager } from "../../manager/PanelManager";
+import { BattleData } from "./BattleData";
+import { skipBattle } from "./battleEnd";
+
+const LONGEST_ENTRY = 10_000;
+
+const fps = (rate: number) => () => {
+	Timer.fps = rate;
+	PanelManager.amend("BattleMap", { isMapMove: rate > 55 });
+};
+
+async function untilPlaying(game: GameDriver) {
+	for (let passed = 0; passed < LONGEST_ENTRY && BattleData.shown?.stage !== "playing"; passed += 100)
+		await game.run(100);
+}
+
+const begins = (command: string): Step[] => [{ gm: command }, 0, { until: "BattleMap" }];
+const plays = (command: string): Step[] => [...begins(command), untilPlaying];
+/** Units pass each other, and numbers fly over them. */
+const battle = { gm: ["level 60"], shows: "BattleMap", allows: /./ };
+
+export const scenes: Scenes = {
+	runIn: { ...battle, way: [fps(60), ...begins("battle 1")], rest: 1800 },
+	direct: { ...battle, way: [fps(30), 0, ...begins("battle 7")], rest: 800 },
+	jumpIn: { ...battle, way: begins("battle 2"), rest: 700 },
+	fight: { ...battle, way: plays("battle 1"), rest: 4000 },
+	giant: { ...battle, way: plays("battle 21") },
+	lair: { ...battle, way: plays("battle 20") },
+	victory: { ...battle, way: [...plays("battle 13"), skipBattle], rest: 600 },
+	nextFloor: { ...battle, way: [...plays("battle 8"), skipBattle], rest: 2500 },
+	asDefender: { ...battle, way: [...plays("battle 2"), ...plays("replay 1")] },
+	unseen: { ...battle, way: [...plays("battle 1"), 9000, "btn1"], shows: "chuJiBattle" },
+	resumed: { ...battle, gm: [], from: "unseen", way: [2000, "btn4"] },
+	tutorial: { ...battle, way: begins("prologue"), resumes: true },
+};

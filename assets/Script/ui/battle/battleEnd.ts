@@ -1,0 +1,105 @@
+import { CombatConstant } from "../../configs/CombatConstant";
+import { Ticker } from "../../core/ticker/Ticker";
+import { hasResultPanel, openBattleEndPanel } from "../../manager/battleResults";
+import { PanelManager as go } from "../../manager/PanelManager";
+import { UIManager } from "../../manager/UIManager";
+import type { CombatFinishData } from "../../net/NetData";
+import { BattleEndData } from "../battleEnd/BattleEndData";
+import { guideManage } from "../guide/guideManage";
+import { BattleData } from "./BattleData";
+import { BattlePanel, closeBattleWindows, leaveBattle } from "./BattlePanel";
+import type { CombatData } from "./CombatData";
+import { modeOf } from "./modes";
+
+const WON = 1;
+const EXIT_TIMEOUT = 5000;
+const VICTORY_POSE = 1500;
+/** A replay that came from the war report names so many panels. */
+const FROM_REPORT = 2;
+
+/** Leaves the scene for the town under the black cover, and goes on from there. */
+export function exitBattle(then?: () => void) {
+	const { shown } = BattleData;
+	UIManager.showChangeSenceBlackEffect(() => {
+		if (BattleData.shown !== shown) return;
+		leaveBattle();
+		go.call("DaohangPanel", "openchengzhen");
+		then?.();
+	});
+}
+
+function returnFromReplay({ type, finish_data }: CombatData) {
+	const { back: [screen, open] = [], report } = modeOf(type);
+	const isFromReport = !!report && finish_data?.panelIDs.length === FROM_REPORT;
+	exitBattle(() => {
+		if (isFromReport && go.isBuilt("WarReportPanel")) go.openWarReport(report);
+		else if (go.isBuilt(screen)) open?.();
+	});
+}
+
+/** The shown battle has run out of frames, or is skipped. A second end does nothing. */
+export function endBattle(isSkipped = false) {
+	const { shown } = BattleData;
+	if (shown?.stage !== "entering" && shown?.stage !== "playing") return;
+	BattleData.setStage(shown, "ending");
+	if (isSkipped) BattlePanel.map?.skip();
+	go.close("HeroSkillTips");
+	if (!shown.isOver()) shown.setCurrentTrun(shown.frames.length);
+
+	const { endsInTown, finishDelay = 0 } = modeOf(shown.type);
+	if (shown.isVideo) return returnFromReplay(shown);
+	if (isSkipped && endsInTown) {
+		BattleData.end(shown);
+		return exitBattle();
+	}
+	BattlePanel.showing.after(finishDelay, () => shown.askResult());
+	// Without an answer it goes on asking, unseen.
+	BattlePanel.showing.after(finishDelay + EXIT_TIMEOUT, () => shown.stage === "ending" && exitBattle());
+}
+
+export const skipBattle = () => endBattle(true);
+
+export function endUnseen(session: CombatData) {
+	if (modeOf(session.type).endsInTown) BattleData.end(session);
+	else session.askResult();
+}
+
+function openResult(finish: CombatFinishData) {
+	if (!guideManage.getBattleGuide) openBattleEndPanel(finish);
+	else if (finish.type === CombatConstant.TYPE_COMBAT_TYPE1) BattleEndData.nowBattleIsover = true;
+}
+
+/** The server's result. */
+export function onOver(finish: CombatFinishData) {
+	const { replay, datas, shown } = BattleData;
+	if (finish.isVideo) {
+		if (replay?.type === finish.type) replay.finish_data = finish;
+		return;
+	}
+	const session = datas.get(finish.type);
+	// The request repeats, so the answer may: after the session's end, or after the next begin.
+	if (!session?.hasAskedResult) return;
+	session.finish_data = finish;
+	BattleData.end(session);
+	if (session !== shown) return openBattleEndPanel(finish);
+
+	closeBattleWindows();
+	BattlePanel.map?.showVictory(finish.ret === WON);
+	if (BattleData.getCombatTypeMenuListone(finish.type)) openResult(finish);
+	else Ticker.timer.once(VICTORY_POSE, BattleData, () => openResult(finish));
+	// A result panel leaves the scene itself.
+	if (BattleData.shown === session && !hasResultPanel(finish) && !go.isBuilt(modeOf(finish.type).endsIn))
+		BattlePanel.showing.after(VICTORY_POSE, () => exitBattle());
+}
+
+/** Ends that mode's battle; if it is the shown one, the scene gives way to the panels. */
+export function battleOvergotoPanel(target: Pick<CombatFinishData, "type" | "panelIDs"> | null) {
+	closeBattleWindows();
+	if (!target) return;
+	BattleData.end(BattleData.datas.get(target.type));
+	if (BattleData.type !== target.type) return;
+	BattleEndData.nowBattleIsover = false;
+	exitBattle(() => {
+		for (const id of target.panelIDs) go.offer(id);
+	});
+}

@@ -1,0 +1,79 @@
+// The ways in which the units come on the field. They run in real time, whatever the battle's speed.
+import { type EaseName, type Point, Tween } from "#engine";
+import type { Script } from "../../core/Script";
+import { Action } from "../../role/Action";
+import type { Fighter } from "../../role/Fighter";
+import type { MapCamera } from "../map/GameMap";
+
+interface Move {
+	/** From its place. */
+	from: Point;
+	action: string;
+	ms: number;
+	delay?: number;
+	ease?: EaseName;
+}
+
+export interface Entry {
+	/** Who has no move stands there already. */
+	own?: Move;
+	foes?: Move;
+	/** The camera comes from so far left. */
+	pan?: { length: number; ms: number; delay: number; ease?: EaseName };
+}
+
+/** Half the way that the team runs. */
+const RUN_UP = 746;
+const WAKING = 2000;
+
+const runs = (x: number, ms: number): Move => ({ from: { x, y: 0 }, action: Action.RUN, ms });
+const drops: Move = { from: { x: 800, y: 300 }, action: Action.JUMP1, ms: 300, delay: 500, ease: "quadIn" };
+
+export const entries = {
+	quick: {},
+	jumpIn: { own: { from: { x: -1000, y: 0 }, action: Action.JUMP1, ms: 700, ease: "quadOut" }, foes: drops },
+	/** For a slow device: the map stands still. */
+	direct: { foes: runs(600, 1000) },
+	runIn: { own: runs(-2 * RUN_UP, 2000), pan: { length: 2 * RUN_UP, ms: 1500, delay: 500, ease: "smooth" } },
+	/** Against those who stand: the abyss's next floor, the tutorial's ambush. */
+	foesOnly: { foes: drops },
+} satisfies Record<string, Entry>;
+
+/** The tutorial's team comes into the picture before the camera follows it. */
+export const openingWalk = (moveLength: number, moveDuration: number): Entry => ({
+	own: runs(-2 * moveLength - 500, moveDuration + 1000),
+	pan: { length: 2 * moveLength, ms: moveDuration, delay: 1000 },
+});
+
+export function standAtHome(unit: Fighter) {
+	unit.opacity = 255;
+	unit.setPosition(unit.home.x, unit.home.y);
+}
+
+async function bringIn(script: Script, unit: Fighter, { from, action, ms, delay, ease }: Move) {
+	const { x, y } = unit.home;
+	unit.setPosition(x + from.x, y + from.y);
+	unit.play(action);
+	await script.tween(Tween.to(unit, { x, y }, ms, ease, null, delay));
+	unit.play(Action.STAND);
+}
+
+/** The camera is over the battle's middle when it is called, and again when all have arrived. */
+export async function enter(script: Script, { own, foes, pan }: Entry, units: Fighter[], camera: MapCamera) {
+	const moves = units.flatMap((unit) => {
+		standAtHome(unit);
+		const move = unit.side < 0 ? own : foes;
+		return move ? script.branch((branch) => bringIn(branch, unit, move)) : [];
+	});
+	if (pan) {
+		const { xx } = camera;
+		camera.xx -= pan.length;
+		await script.tween(Tween.to(camera, { xx }, pan.ms, pan.ease, null, pan.delay));
+	}
+	for (const move of moves) await script.join(move);
+}
+
+export async function wake(script: Script, boss: Fighter) {
+	boss.play(Action.STAND1, false);
+	await script.wait(WAKING);
+}

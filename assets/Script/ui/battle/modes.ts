@@ -1,0 +1,73 @@
+import { PanelManager as go } from "../../manager/PanelManager";
+import type { ScreenName } from "../../manager/Screens";
+import { Msg } from "../../net/Msg";
+import { AbyssData } from "../abyss/AbyssData";
+import { BattleEndData } from "../battleEnd/BattleEndData";
+import { BattleData } from "./BattleData";
+
+/** The areas in which a battle can run, named like their badges. */
+export type BattleArea = "jingJiBattle" | "TianTiBattle" | "chuJiBattle" | "maoXianBattle" | "gongHuiBattle";
+type Way = [screen: ScreenName, open: () => void];
+
+interface Mode {
+	badge?: BattleArea;
+	/** The team runs up to its foes; otherwise both sides jump in. */
+	runsIn?: boolean;
+	/** The foe is one figure that rises from its sleep. */
+	wakesBoss?: boolean;
+	/** Below 1 the camera draws back, and the first foe is a giant. */
+	mapScale?: number;
+	/** False lets a new battle run unseen. */
+	isWanted?(): boolean;
+	/** The player can come back also when all its frames are played. */
+	resumesPlayedOut?: boolean;
+	/** The team stays where it stands when the next battle is of this mode too. */
+	keepsTeam?: boolean;
+	/** Milliseconds from its end to the request for the result. */
+	finishDelay?: number;
+	/** Skipped or unseen, it ends without a result. */
+	endsInTown?: boolean;
+	/** The panel that a message of its own brings after the result. */
+	endsIn?: ScreenName;
+	/** Where a replay returns; without one, to the town. */
+	back?: Way;
+	/** The tab of the war report to which a replay returns that came from there. */
+	report?: number;
+}
+
+const shows = (screen: ScreenName): Way => [screen, () => go.show(screen)];
+const asks = (screen: ScreenName, request: () => void): Way => [screen, () => go.ask(screen, request)];
+const guildWar: Mode = { badge: "gongHuiBattle", back: ["GuildWarHallPre", () => go.open(1606)] };
+
+function isInAbyss() {
+	const editor: object = go.peek("CombatMainPanel") ?? {};
+	return BattleData.type === 8 || AbyssData.isBattle || Reflect.get(editor, "combatType") === 8;
+}
+
+// biome-ignore format: a table
+const modes: Record<number, Mode | undefined> = {
+	1: { badge: "chuJiBattle", runsIn: true, isWanted: () => BattleEndData.isBattleIngOpen.mainLine, back: ["guajiPanel", () => go.open(1002)] },
+	2: { badge: "jingJiBattle", back: ["guanjunPanel", () => go.openJingjiGuanjun()], report: 1 },
+	3: { badge: "jingJiBattle" },
+	4: { badge: "jingJiBattle", back: asks("wangzhehallPre", () => Msg.CG_JJCGODWAR_QUERY()), report: 2 },
+	5: { badge: "jingJiBattle", back: asks("zhanshenPanel", () => Msg.CG_THE_STARS_QUERY()) },
+	6: { badge: "maoXianBattle", isWanted: () => BattleEndData.isBattleIngOpen.tower, resumesPlayedOut: true, back: shows("DemonTowerPanel") },
+	7: { badge: "maoXianBattle", runsIn: true },
+	8: { badge: "maoXianBattle", isWanted: isInAbyss, resumesPlayedOut: true, keepsTeam: true, finishDelay: 1000, endsIn: "JWSYBattleEndPanel" },
+	9: { badge: "maoXianBattle", runsIn: true },
+	10: { badge: "maoXianBattle" },
+	11: { badge: "gongHuiBattle", runsIn: true },
+	12: guildWar,
+	13: guildWar,
+	15: { badge: "TianTiBattle", back: ["tiantiPanel", () => go.open(3402)] },
+	18: { runsIn: true },
+	20: { badge: "maoXianBattle", runsIn: true, wakesBoss: true, endsIn: "BattleWinType20Panel", back: shows("BinglongPanel") },
+	21: { mapScale: 0.6 },
+	22: { endsInTown: true },
+	23: { endsIn: "BattleWinType20Panel" },
+};
+
+export const modeOf = (type: number): Mode => modes[type] ?? {};
+
+/** Whether a battle runs in that area. Watch `BattleData.changed`; a tile of one mode asks `BattleData.isRunning`. */
+export const isMarked = (area: BattleArea) => [...BattleData.datas.keys()].some((type) => modeOf(type).badge === area);
