@@ -198,7 +198,11 @@ test("a map that fails leaves the town standing, and the battle going on", async
 	);
 	await game.command("battle 4");
 	await game.run();
-	expect([isInTown(game), BattleData.datas.get(4)?.stage, game.find("sceneCover")]).toEqual([true, "unseen", undefined]);
+	expect([isInTown(game), BattleData.datas.get(4)?.stage, game.find("sceneCover")]).toEqual([
+		true,
+		"unseen",
+		undefined,
+	]);
 });
 
 test("a login during the tutorial shows it from its start, without the town, which comes after it", async () => {

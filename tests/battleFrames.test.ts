@@ -21,7 +21,10 @@ const cast = heroes.all.filter(({ kind }) => kind === "hero");
 function teamWith(turn: number, random: () => number): Team {
 	const { fighters, ...team } = sampleTeam(random);
 	const [{ cell }, ...others] = fighters;
-	return { ...team, fighters: [fighterOf(sampleHero(cast[turn % cast.length].id, 9, 100), undefined, cell), ...others] };
+	return {
+		...team,
+		fighters: [fighterOf(sampleHero(cast[turn % cast.length].id, 9, 100), undefined, cell), ...others],
+	};
 }
 
 test("over the wire, the frames of 1,000 fights end in the server's result, for attacker and defender", () => {

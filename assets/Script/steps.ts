@@ -27,7 +27,8 @@ import { Debug } from "./utils/Debug";
 function isShowMainpanel(show: boolean) {
 	if (!show) PanelManager.peek("MainUIPanel")?.hide();
 	// As of turn 0: the town only comes back, and pushes nothing away.
-	else if (Sight.isTownsTurn && !BattleData.shown) PanelManager.with("MainUIPanel", (town) => town.asOf(0, () => town.open()));
+	else if (Sight.isTownsTurn && !BattleData.shown)
+		PanelManager.with("MainUIPanel", (town) => town.asOf(0, () => town.open()));
 }
 
 function handDownLoadingRing() {

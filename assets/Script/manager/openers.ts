@@ -2,6 +2,7 @@ import { PanelDefine, ZIndexPanel } from "../configs/PanelDefine";
 import { Msg } from "../net/Msg";
 import type { FuwenSkillInfo, HeroSimple, ItemData, SkillNet } from "../net/NetData";
 import { Hero } from "../role/Hero";
+import { AbyssData } from "../ui/abyss/AbyssData";
 import type { Panel } from "../ui/component/Panel";
 import { Sight } from "../ui/component/Sight";
 import { DataHero, type GridData, type RuneArguments, type WornEquip } from "../ui/grid/GridData";
@@ -11,7 +12,6 @@ import { RoleLvUpData } from "../ui/guide/RoleLvUpData";
 import { HeroListControl, NO_CAMP_CHOSEN } from "../ui/HeroListPanel/HeroListControl";
 import type { PickMode } from "../ui/HeroPalace/PickRules";
 import { HeroControl } from "../ui/HeroPanel/HeroControl";
-import { AbyssData } from "../ui/abyss/AbyssData";
 import { TownData } from "../ui/mainpanel/TownData";
 import { CenterBroadcast } from "../ui/Tips/CenterBroadcast";
 import { openBattleEndPanel } from "./battleResults";
@@ -20,7 +20,7 @@ import { LangManager } from "./LangManager";
 import { RoleSystemDefiine } from "./RoleSystemDefiine";
 import { type ScreenName, Screens } from "./Screens";
 
-const { show, preset, call, ask, isOpened } = Screens;
+const { show, call, ask, isOpened } = Screens;
 
 type Opener<Values extends unknown[] = []> = (...values: Values) => void;
 type Back = Panel | null;

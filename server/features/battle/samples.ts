@@ -3,12 +3,22 @@ import { LianyuFightDataNet } from "../../../assets/Script/net/NetData";
 import { adventures, combat, growth, heroes, story } from "../../../catalogue";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
-import { itemData, rewardList } from "../itemData";
 import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
 import { drawDistinct, pick } from "../../random";
 import { sampleHero } from "../heroes/records";
-import { type BattleMode, battleOf, beginBattle, isFighting, lastReplay, PROLOGUE, type Setup, settleBattle, showReplay } from "./battles";
+import { itemData, rewardList } from "../itemData";
+import {
+	type BattleMode,
+	battleOf,
+	beginBattle,
+	isFighting,
+	lastReplay,
+	PROLOGUE,
+	type Setup,
+	settleBattle,
+	showReplay,
+} from "./battles";
 import { REINFORCEMENT_CELL, type Team } from "./Fight";
 import { play } from "./play";
 import { beginPrologue } from "./prologue";

@@ -52,14 +52,14 @@ export class CombatData {
 	readonly skillList;
 	readonly cmdList;
 	readonly bufferList;
-	readonly atkName;
-	readonly defName;
-	readonly atkUuid;
-	readonly defUuid;
-	readonly atkFormation;
-	readonly defFormation;
-	readonly atkJibanDesc;
-	readonly defJibanDesc;
+	readonly atkName: string;
+	readonly defName: string;
+	readonly atkUuid: string;
+	readonly defUuid: string;
+	readonly atkFormation: number;
+	readonly defFormation: number;
+	readonly atkJibanDesc: string;
+	readonly defJibanDesc: string;
 	readonly frames: CombatFrameNet[] = [];
 
 	/** "ending" is skipped or played out; "over" has its result, or will never get one. */

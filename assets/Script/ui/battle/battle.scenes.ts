@@ -1,6 +1,6 @@
 import { Timer } from "#engine";
-import type { Scenes, Step } from "../../../../tests/scenes/Scene";
 import type { GameDriver } from "../../../../tests/game";
+import type { Scenes, Step } from "../../../../tests/scenes/Scene";
 import { PanelManager } from "../../manager/PanelManager";
 import { BattleData } from "./BattleData";
 import { skipBattle } from "./battleEnd";

@@ -1,4 +1,5 @@
 import { Label, Node, Tween, View } from "#engine";
+import { CombatConstant } from "../../configs/CombatConstant";
 import { Editions } from "../../configs/Editions";
 import { RoundMoveComp } from "../../core/comps/RoundMoveComp";
 import { Global } from "../../Global";
@@ -6,10 +7,9 @@ import { LangManager } from "../../manager/LangManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { ChannelSdk } from "../../sdk/ChannelSdk";
 import { host } from "../../sdk/host";
-import { WindowEffect } from "../component/WindowEffect";
-import { CombatConstant } from "../../configs/CombatConstant";
 import { BattleData } from "../battle/BattleData";
 import { isMarked } from "../battle/modes";
+import { WindowEffect } from "../component/WindowEffect";
 import { BannerCom } from "./BannerCom";
 import { BannerData } from "./BannerData";
 import { CountdownData } from "./CountdownData";
