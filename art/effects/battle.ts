@@ -5,6 +5,7 @@ import { steady, sway } from "../keys";
 import type { Recipe } from "../Recipe";
 import { loop, type Part, skeleton } from "../skeleton";
 import { circle, ellipse, linear, path, radial, stroke, turned } from "../svg";
+import { marks } from "./marks";
 import { blast, comeAndGo, flash, glitter, pop, shower, spokes, wave } from "./parts";
 import { beam, dot, drawn, glow, piece, ring, star, streak, twinkle } from "./pieces";
 import { storms } from "./storms";
@@ -302,6 +303,20 @@ const own: Record<string, (row: Row, seconds: number) => Part[]> = {
 	tongyongshifa: ({ colour }, seconds) => blast(colour, 300, seconds),
 };
 
+/** It points right from its origin, and is stretched to its target. */
+const ray = (tint: string): Part[] => [
+	{ picture: glow, tint, size: [560, 110], at: [225, 0], alpha: comeAndGo(0.5, 0.9) },
+	...[tint, "#ffffff"].map(
+		(colour, i): Part => ({
+			picture: streak,
+			tint: colour,
+			size: [450, 44 - i * 26],
+			pivot: [0, 0.5],
+			scaleY: "0 0, .06 1.3, .16 .8, .26 1.1, .5 0 quadIn",
+		}),
+	),
+];
+
 function fromRow(row: Row): Recipe[] {
 	const repeats = row.motion === "fly" ? 0.3 : row.ms === 0 ? ROUND : undefined;
 	const seconds = repeats ?? row.ms / 1000;
@@ -311,6 +326,9 @@ function fromRow(row: Row): Recipe[] {
 
 export const battleEffects = (): Recipe[] => [
 	...effects.effects.flatMap(fromRow),
+	...marks(),
+	...skeleton("spine/Beam/thunder", 0.5, ray("#ffd23e")),
+	...skeleton("spine/Beam/light", 0.5, ray("#9fe0ff")),
 	...Object.entries(strikes).flatMap(([name, parts]) => skeleton(`spine/${name}`, 0.45, parts)),
 	...skeleton("uispine/battle/ruchang_tx", 1, [
 		{ picture: glow, tint: "#2a2080", size: [2600, 620], scaleY: "0 0, .15 1 backOut, .8 1, 1 0 backIn" },

@@ -6,6 +6,7 @@ import { bagFeature } from "./bag";
 import { battlesFeature } from "./battle/battles";
 import { prologueFeature } from "./battle/prologue";
 import { sampleBattlesFeature } from "./battle/samples";
+import { showFeature } from "./battle/show";
 import { chatFeature } from "./chat";
 import { commentsFeature } from "./comments";
 import { computedPlayersFeature } from "./computedPlayers";
@@ -64,6 +65,7 @@ export const features: readonly Feature[] = [
 	worldMapFeature,
 	battlesFeature,
 	prologueFeature,
+	showFeature,
 	sampleBattlesFeature,
 	computedTeamFeature,
 	computedPlayersFeature,

@@ -12,6 +12,9 @@ import { Role } from "./Role";
 const BAR_Y = -16;
 const DEATH_CRIES_APART = 1500;
 const REVIVAL = 1000;
+const BLINK = 180;
+/** So many times as slow as a run. */
+const WALK = 3;
 const OVER_HEAD_APART = 46;
 /** The fallen lie behind all who stand. */
 const Layer = { fallen: -1, standing: 1 };
@@ -113,7 +116,20 @@ export class Fighter extends Role {
 	goHome() {
 		Tween.stopMoves(this);
 		Tween.clearAll(this);
+		Ticker.gameTimer.clearAll(this);
 		Object.assign(this, { position: this.home, opacity: 255, side: this.side });
+	}
+
+	/** Walks home after a push. */
+	moveBack() {
+		this.moveTo(this.home, this.timeTo(this.home) * WALK, () => this.action === Action.RUN && this.rest());
+	}
+
+	/** White for a moment: for who is hurt and cannot flinch. */
+	blink() {
+		if (!this.preSp) return;
+		this.preSp.flash = 0.8;
+		Tween.to(this.preSp, { flash: 0 }, BLINK, "quadIn", null, 0, true);
 	}
 
 	/** `text` is a name and perhaps a place. One that hangs there already is not doubled. */

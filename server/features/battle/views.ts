@@ -26,25 +26,30 @@ const SECONDS_AN_ACTION = 2;
 const OVER_THE_SPEAKER = 2;
 
 /** A passive that heals has no show of its own. */
-const PASSIVE_SHOW = { fireType: 0, attackPart: "300", hitEffect: "Hit/heal", skillDelay: 800 };
+const PASSIVE_SHOW = { fireType: 0, attackPart: "300", hitEffect: "Hit/heal,bottom", hitSound: "130", skillDelay: 800 };
 /** Only the great skills darken the scene, bring the portrait and shake the ground. */
-const GREAT = { screenMask: "", lie: "1", quake: "8,6,200" };
+const GREAT = { screenMask: "0,72,0", lie: "1", quake: "12,9,240" };
+/** The camera leans in towards a skill that strikes at close quarters. */
+const CLOSE_UP = { screenCam: "110,1.14,3000,400" };
+const MELEE = 1;
+const THUMP = "102";
+const HARMLESS = /^Hit\/(heal|buff|weaken)/;
 
 export function skillConf(skillID: number) {
 	const { name, kind, show } = skills.get(skillID);
-	const words = kind === "normal" ? {} : { contentType: OVER_THE_SPEAKER, content: name };
-	const great = show && "largeEffect" in show ? GREAT : {};
-	return CombatSkillConf.of({
-		skillID,
-		skillDelay: 100,
-		screenMask: "0,0,0",
-		...(show ?? PASSIVE_SHOW),
-		...words,
-		...great,
-	});
+	const conf = CombatSkillConf.of({ skillID, skillDelay: 100, screenMask: "0,0,0", ...(show ?? PASSIVE_SHOW) });
+	if (kind !== "normal") Object.assign(conf, { contentType: OVER_THE_SPEAKER, content: name });
+	if (kind !== "normal" && conf.fireType === MELEE) Object.assign(conf, CLOSE_UP);
+	if (conf.largeEffect) Object.assign(conf, GREAT);
+	// Every blow is heard, and moves whom it strikes.
+	if (!HARMLESS.test(conf.hitEffect)) Object.assign(conf, { hitSound: conf.hitSound || THUMP, hitBack: 1 });
+	// A dragon's storm falls on the foes, not from where it gathers its breath.
+	if (conf.readyEffect.startsWith("Big/")) Object.assign(conf, { largeEffect: `${conf.readyEffect},3` });
+	if (kind === "dragon") Object.assign(conf, { readyEffect: "", cuoZhen: 1, movieEffect: 1, screenMask: "0,45,0" });
+	return conf;
 }
 
-function buffConf(bufferID: number) {
+export function buffConf(bufferID: number) {
 	const { name, desc, keepEffect, cmd = "", dieEffect = "", stack } = buffs.get(bufferID);
 	const stacking = { canAppend: Number(stack > 1), appendCnt: stack };
 	return CombatBufferConf.of({ bufferID, name, desc, icon: String(bufferID), keepEffect, cmd, dieEffect, ...stacking });

@@ -16,13 +16,12 @@ class DepthSort extends Component {
 	}
 }
 
-/** The layers of a fight, on a map. Back to front: units, the dark mask, raised units, numbers, full-screen effects. */
+/** The layers of a fight, on a map. Back to front: units, the dark mask, raised units, numbers. */
 export class BattleField extends Node {
 	static current?: BattleField;
 
 	readonly rolebox = this.addChild(new Node("rolesLayer"));
 	readonly mask = this.addChild(new Node("screenMask"));
-	readonly behindRaised = this.addChild(new Node("behindRaised"));
 	readonly raised = this.addChild(new Node("raised")).addComponent(DrawLayer);
 	readonly topRoleBox = this.addChild(new Node("topRolesLayer"));
 	readonly numbers = this.addChild(new Node("numbers")).addComponent(DrawLayer);

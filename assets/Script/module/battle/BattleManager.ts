@@ -14,6 +14,7 @@ import { playFrames, type Showing, type Tutorial } from "./Playback";
 import { PlaybackData } from "./PlaybackData";
 import { pace } from "./pace";
 import { isPet, isYuanJun } from "./places";
+import { rehearsal } from "./rehearsal";
 import { settle } from "./settle";
 
 const BANNER = 1000;
@@ -28,6 +29,7 @@ const VOICELESS = ["1000001", "1000101"];
 const playing = new Owner();
 const mounted = new Owner();
 let session: Showing | undefined;
+let pause: Script | undefined;
 
 const teamOf = (side: number) => GameUnitManager.fighters.filter((unit) => unit.side === side && !isPet(unit.id));
 
@@ -57,6 +59,7 @@ export const BattleManager = {
 		field.onFighter = watchBoss;
 		BattleField.current = GameUnitManager.ground = field;
 		DebugUtils.addToWindow(BattleManager, "manager");
+		rehearsal.offer();
 		return field;
 	},
 
@@ -107,6 +110,19 @@ export const BattleManager = {
 		});
 	},
 
+	/** The clock and all animations stand until `resume`. */
+	paused() {
+		pause ??= Script.run(playing, (script) => {
+			pace.brake(script, 0);
+			script.own(() => (pause = undefined));
+			return script.until(() => false);
+		});
+	},
+
+	resume() {
+		pause?.cancel();
+	},
+
 	/** Cancels the show, and leaves the field as the last frame does. */
 	skipRestore() {
 		BattleManager.dispose();
@@ -135,6 +151,7 @@ export const BattleManager = {
 		for (const unit of GameUnitManager.sortList) if (unit instanceof Magic) GameUnitManager.delUnit(unit);
 		for (const unit of GameUnitManager.fighters) {
 			unit.goHome();
+			unit.overhead.destroyAllChildren();
 			if (isPet(unit.id)) unit.active = false;
 			if (unit.action !== Action.STAND) unit.rest();
 		}

@@ -1,10 +1,22 @@
+import { Tween } from "#engine";
 import type { Script } from "../../core/Script";
-import type { CombatFrameNet, CombatHeroNet } from "../../net/NetData";
+import { LangManager } from "../../manager/LangManager";
+import type { CombatFrameNet, CombatHeroNet, CombatSkillData } from "../../net/NetData";
+import { Action } from "../../role/Action";
+import type { Fighter } from "../../role/Fighter";
 import { GameUnitManager } from "../../role/GameUnitManager";
-import type { Confs } from "./confs";
-import { applyFrame, stateAfter } from "./FrameRules";
+import { Attack } from "./Attack";
+import { field } from "./BattleField";
+import { type Confs, confs } from "./confs";
+import { applyFrame, cellTakenBy, Op, REINFORCEMENT_SKILL, stateAfter } from "./FrameRules";
+import { atPace, frightUtils } from "./frightUtils";
+import { showBufferName } from "./overhead";
 import { PlaybackData } from "./PlaybackData";
-import { settle } from "./settle";
+import { isPet, placeOf } from "./places";
+import { playAttack } from "./playAttack";
+import { preload } from "./preload";
+import { rehearsal } from "./rehearsal";
+import { onField, Run, Turn } from "./Turn";
 
 /** A battle's session. Its positions are turned already, so that the player stands left. */
 export interface Showing extends Confs {
@@ -25,19 +37,105 @@ export interface Tutorial {
 	playStory(name: StoryName, done: () => void): void;
 }
 
-/** Shows the frames from `first` on, one after the other. */
+const BEFORE_THE_FIRST = 1000;
+const AFTER_THE_LAST = 500;
+const QUIET_FRAME = 300;
+/** Whatever its numbers say, no frame takes longer. */
+const LONGEST_FRAME = 15_000;
+const OVER_THE_SPEAKER = 2;
+const JUMP_IN = { from: 1000, otherwise: 1200 };
+
+async function jumpIn(script: Script, unit: Fighter, cell: number) {
+	const over = unit.hasSkeactionTimeOver(Action.JUMP1) * 1000;
+	unit.home = placeOf(cell, field().centerX);
+	Object.assign(unit, { active: true, x: unit.home.x + JUMP_IN.from * unit.side, y: unit.home.y });
+	script.own(() => unit.goHome());
+	unit.play(Action.JUMP1, false);
+	await script.tween(Tween.to<Fighter>(unit, { x: unit.home.x }, atPace(over > 0 ? over : JUMP_IN.otherwise)));
+	frightUtils.snakeScreen(0, 9, 220);
+	showBufferName(unit, LangManager.getLang("援军登场"), "skill");
+	await script.gameWait(2 * QUIET_FRAME);
+}
+
+/** Nothing for a skill that cannot be shown. */
+function showOf(turn: Turn, skill: CombatSkillData) {
+	const { attackPos, skillID } = skill;
+	const unit =
+		skillID === REINFORCEMENT_SKILL || isPet(attackPos) ? GameUnitManager.find(attackPos) : onField(attackPos);
+	const [cell, conf] = [cellTakenBy(skill), confs.skills.get(skillID)];
+	if (unit && cell) return (script: Script) => jumpIn(script, unit, cell);
+	if (!unit || !conf || skillID === REINFORCEMENT_SKILL) return;
+	rehearsal.conf = conf;
+	return async (script: Script) => {
+		await script.all((own) => playAttack(own, new Attack(turn, unit, conf, skill)));
+		await script.gameWait(conf.skillDelay);
+	};
+}
+
+async function playTurn(script: Script, turn: Turn) {
+	const { skillList, sayList, bufferList } = turn.frame;
+	const shows = skillList.flatMap((skill) => showOf(turn, skill) ?? []);
+	turn.showBuffs((_, { op }) => op !== Op.added || shows.length === 0);
+	const started = script.all(...shows);
+	for (const { pos, skillID } of sayList) {
+		const [unit, conf] = [onField(pos), confs.skills.get(skillID)];
+		if (unit && conf?.contentType === OVER_THE_SPEAKER) showBufferName(unit, conf.content, "skill");
+	}
+	await started;
+	// Words and numbers need their time, a buff that only ends does not.
+	const isRead = sayList.length > 0 || bufferList.some(({ list }) => list.some(({ op }) => op !== Op.removed));
+	if (shows.length === 0) await script.gameWait(isRead ? 2 * QUIET_FRAME : QUIET_FRAME);
+	if (turn.slowMotion) await script.join(turn.slowMotion);
+}
+
+const storyOf = (script: Script, tutorial: Tutorial, name: StoryName) =>
+	script.result(new Promise<void>((done) => tutorial.playStory(name, done)));
+
+function storyAfter({ skillList }: CombatFrameNet, shown: number, tutorial: Tutorial): StoryName | undefined {
+	if (shown === tutorial.friendbefFrameIndex) return "friendbeforn";
+	if (shown === tutorial.friendbefFrameIndex + 3) return "trun2";
+	return skillList.some(cellTakenBy) ? "friendjoin" : undefined;
+}
+
+/** Shows the frames from `first` on. One that fails or never ends takes effect all the same, and the next follows. */
 export async function playFrames(script: Script, session: Showing, first: number, tutorial?: Tutorial) {
+	const run = new Run(script);
+	const count = () => Math.min(session.frames.length, tutorial?.overFrameIndex ?? Infinity);
 	let state = stateAfter(session.heros, session.frames.slice(0, first));
-	for (let index = first; index < Math.min(session.frames.length, tutorial?.overFrameIndex ?? Infinity); index++) {
+	let loading = script.branch((own) => preload(own, session.frames[first]));
+	let turn: Turn | undefined;
+	await script.wait(BEFORE_THE_FIRST);
+
+	for (let index = first; index < count(); index++) {
+		await script.join(loading);
+		loading = script.branch((own) => preload(own, session.frames[index + 1]));
 		const frame = session.frames[index];
 		session.setCurrentTrun(index + 1);
 		session.setCurrentRound(frame.round);
 		PlaybackData.tell({ round: frame.round });
 		state = applyFrame(state, frame);
-		await script.gameWait(1000);
-		for (const [pos, after] of state) {
-			const unit = GameUnitManager.find(pos);
-			if (unit) settle(unit, after, false);
-		}
+		do {
+			const shown = new Turn(run, frame, index, state, session.frames.length - 1 - index);
+			turn = shown;
+			await script.first(
+				(own) => playTurn(own, shown),
+				(own) => own.gameWait(LONGEST_FRAME),
+			);
+			frightUtils.removeMask();
+			shown.settleAll();
+		} while (rehearsal.isOn);
+		const story = tutorial && storyAfter(frame, index + 1, tutorial);
+		if (story) await storyOf(script, tutorial, story);
 	}
+
+	await script.first(
+		(own) => own.until(() => run.awaited.length === 0 && !turn?.slowMotion?.running),
+		(own) => own.gameWait(LONGEST_FRAME),
+	);
+	turn?.settleAll();
+	if (tutorial) await storyOf(script, tutorial, "over");
+	session.setCurrentTrun(count());
+	await script.gameWait(AFTER_THE_LAST);
+	// What still floats or flies is not waited for.
+	script.cancel();
 }

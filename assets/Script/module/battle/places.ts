@@ -4,15 +4,15 @@ export const MY_PET_POS = 21;
 export const ENEMY_PET_POS = 31;
 const CELLS_A_SIDE = 10;
 
-export const MapCenterY = 222;
+export const MapCenterY = 242;
 /** From the field's middle to a team's. */
 export const teamCenterOffset = 340;
 
 /** The middle row stands half a column ahead, so that no figure and no bar covers a face. */
 const ROWS = [
-	{ x: 205, y: 338 },
+	{ x: 205, y: 354 },
 	{ x: 128, y: MapCenterY },
-	{ x: 222, y: 100 },
+	{ x: 222, y: 128 },
 ];
 const COLUMN = 164;
 /** Beyond the widest stage. */

@@ -1,0 +1,39 @@
+import { steady } from "../keys";
+import type { Recipe } from "../Recipe";
+import { loop, type Part, skeleton } from "../skeleton";
+import { circle, stroke } from "../svg";
+import { glow, piece, ring } from "./pieces";
+
+const DASHES = 12;
+const AIMING = 1.1;
+
+const dashed = piece("battle", "dashed", 200, () => {
+	const dash = (2 * Math.PI * 90) / DASHES;
+	return circle(100, 100, 90, "none", { ...stroke("#fff", 11), "stroke-dasharray": `${dash * 0.5} ${dash * 0.5}` });
+});
+
+const floor: Part = { name: "floor", scaleY: 0.36, at: [0, 6] };
+
+const aimedAt = (tint: string): Part[] => [
+	floor,
+	{ picture: glow, parent: "floor", tint, size: 440, alpha: `0 0, .2 .9, .8 .9, ${AIMING} 0` },
+	{
+		picture: ring,
+		parent: "floor",
+		tint,
+		size: 300,
+		scale: "0 1.7, .25 1 cubicOut",
+		alpha: `0 0, .1 1, .8 1, ${AIMING} 0`,
+	},
+];
+
+/** Rings round a base: whose turn it is, and whom it means. */
+export const marks = (): Recipe[] => [
+	...skeleton("spine/Mark/actor", loop(0.6), [
+		floor,
+		{ picture: glow, parent: "floor", tint: "#ffd23e", size: 440, alpha: 0.9 },
+		{ picture: dashed, parent: "floor", size: 280, angle: steady(0.6, 0, -720 / DASHES) },
+	]),
+	...skeleton("spine/Mark/foe", AIMING, aimedAt("#ff3b30")),
+	...skeleton("spine/Mark/friend", AIMING, aimedAt("#6bf05a")),
+];

@@ -1,0 +1,204 @@
+import { type Point, Tween } from "#engine";
+import { DisplayUtils } from "../../core/display/DisplayUtils";
+import type { Script } from "../../core/Script";
+import { Ticker } from "../../core/ticker/Ticker";
+import { MySoundManager } from "../../manager/MySoundManager";
+import { CombatHitNet, type CombatSkillConf, type CombatSkillData } from "../../net/NetData";
+import { Action } from "../../role/Action";
+import type { Fighter } from "../../role/Fighter";
+import { GameUnitManager } from "../../role/GameUnitManager";
+import { Blow } from "./Blow";
+import { entriesOf, numbersOf } from "./confs";
+import { addBigEffects, addPair } from "./effects";
+import { Op } from "./FrameRules";
+import { atPace, frightUtils } from "./frightUtils";
+import { HeroFrightShow } from "./HeroFrightShow";
+import { pace } from "./pace";
+import { onField, type Turn } from "./Turn";
+
+/** An extra entry of this command is part of the hit on the same unit. */
+const JOINS_HIT = 12;
+const EXTRAS_APART = 350;
+const PORTRAIT_SPEED = 0.2;
+const PORTRAIT_SOUND = 100;
+const MOVIE_SPEED = 0.1;
+const UNTIL_THE_END = 10_000;
+/** A run that is over sooner is not seen. */
+const SHORTEST_RUN = 180;
+/** The end of an animation is its way back to rest, which the show does not wait for. */
+const attackDurationLoss = 800;
+
+const maskOfAction: Record<string, number | undefined> = { [Action.SKILL1]: 0.85, [Action.SKILL2]: 0.95 };
+
+/** One skill of a frame, with the steps that every fire type is made of. */
+export class Attack {
+	/** The real hits whose unit is there, in their order. */
+	readonly blows: Blow[];
+	#extras: Blow[];
+
+	constructor(
+		readonly turn: Turn,
+		readonly attacker: Fighter,
+		readonly conf: CombatSkillConf,
+		{ hitList, extraList }: CombatSkillData,
+	) {
+		const hitOf = ({ pos, cmd }: CombatHitNet) => (cmd === JOINS_HIT ? hitList.find((hit) => hit.pos === pos) : null);
+		const joined = (hit: CombatHitNet) => {
+			const more = extraList.filter((extra) => hitOf(extra) === hit).flatMap(({ attrs }) => attrs);
+			return CombatHitNet.of({ ...hit, attrs: [...hit.attrs, ...more] });
+		};
+		const blowsOf = (entries: CombatHitNet[], shown?: CombatSkillConf) =>
+			entries
+				.flatMap((entry) => [onField(entry.pos) ?? []].flat().map((target) => ({ entry, target })))
+				.map(({ entry, target }, index) => new Blow(turn, target, entry, shown, index));
+		this.blows = blowsOf(hitList.map(joined), conf);
+		this.#extras = blowsOf(extraList.filter((extra) => !hitOf(extra)));
+		for (const blow of this.blows) blow.onLanded = (isLast) => isLast && this.landAside(blow.target);
+	}
+
+	get side() {
+		return this.attacker.side;
+	}
+
+	/** The moments of the hits in the animation. A negative one is a hit without its effect. */
+	get moments() {
+		const stated = numbersOf(this.conf.attackPart);
+		return stated.length > 0
+			? stated
+			: this.#events.map(({ name, time }) => Math.round(time * (name.endsWith("_tx") ? 1000 : -1000)));
+	}
+
+	/** Of the animation's events, from the first. */
+	get beats() {
+		return this.#events.map(({ time }, _, [first]) => (time - first.time) * 1000);
+	}
+
+	get #events() {
+		return DisplayUtils.getSkeEvents(this.attacker.skeleton?.data, this.attacker.action);
+	}
+
+	/** From the start of the animation. */
+	fireDelay(otherwise = 100) {
+		return Math.abs(this.moments.at(0) ?? otherwise);
+	}
+
+	/** From the moment of fire to the way home. */
+	get length() {
+		const { conf, attacker } = this;
+		const moments = this.moments.map(Math.abs);
+		const span = (moments.at(-1) ?? 0) - (moments.at(0) ?? 0);
+		const whole = DisplayUtils.getSkeAniDuration(attacker.skeleton?.data, attacker.action);
+		const rest = whole && this.#events.length > 0 && (whole - this.#events[0].time) * 1000 - attackDurationLoss;
+		return conf.effectTime || span || Math.max(0, rest || 500);
+	}
+
+	/** Extra entries and the buffs of those who are not hit come with the first hit; a target's buffs with its own. */
+	landAside(hit?: Fighter) {
+		const { turn, blows } = this;
+		const waits = (unit: Fighter) => hit && unit !== hit && blows.some(({ target }) => target === unit);
+		turn.showBuffs((unit, { op }) => op === Op.added && !waits(unit));
+		const extras = this.#extras.splice(0);
+		for (const [at, extra] of extras.entries()) {
+			const before = extras.slice(0, at).filter(({ target }) => target === extra.target).length;
+			turn.send(extra.target, async (script) => {
+				if (before) await script.gameWait(before * EXTRAS_APART);
+				extra.land();
+			});
+		}
+	}
+
+	/** All parts of a blow, each at its moment. `direct` turns the meaning of the moments' signs round. */
+	async landAll(script: Script, blow: Blow, moments: number[], direct = false) {
+		const effects = entriesOf(this.conf.hitEffect);
+		let shown = 0;
+		blow.split(moments.length);
+		if (moments.length < 2) return blow.land(effects[0]);
+		for (const [at, moment] of moments.entries()) {
+			if (at > 0) await script.gameWait(Math.abs(moment) - Math.abs(moments[at - 1]));
+			blow.land(moment < 0 === direct ? effects.slice(0, ++shown).findLast(Boolean) : "");
+		}
+	}
+
+	async runTo(script: Script, to: Point, milliseconds = Math.max(SHORTEST_RUN, this.attacker.timeTo(to))) {
+		if (this.attacker.timeTo(to) > 0) await script.tween(this.attacker.moveToAttack(to, milliseconds));
+	}
+
+	fadeTo(opacity: number, milliseconds: number) {
+		Tween.to<Fighter>(this.attacker, { opacity }, atPace(milliseconds));
+	}
+
+	raise() {
+		GameUnitManager.raise([this.attacker, ...[...this.blows, ...this.#extras].map(({ target }) => target)]);
+	}
+
+	get #mask() {
+		const { screenMask, attackAction } = this.conf;
+		const [delay = 0, percent = 0, lasts = 0] = numbersOf(screenMask);
+		return { delay, lasts, opacity: screenMask ? percent / 100 : (maskOfAction[attackAction] ?? 0) };
+	}
+
+	openMask(lasts = this.#mask.lasts) {
+		const { opacity } = this.#mask;
+		if (opacity <= 0) return;
+		frightUtils.addScreenMask(opacity, lasts || UNTIL_THE_END);
+		this.raise();
+	}
+
+	/** All others nearly stand, until the skill has fired. */
+	startMovie() {
+		for (const unit of GameUnitManager.sortList)
+			if (unit !== this.attacker) unit.setRate(Ticker.gameTimer.playSpeed * MOVIE_SPEED);
+		this.attacker.addMagic("tongyongshifa,middle");
+	}
+
+	async showPortrait(script: Script) {
+		const { attacker, conf } = this;
+		MySoundManager.playHeroSound(attacker.bodyID, conf.cvSound);
+		const [isShown, delay = 0, speed = PORTRAIT_SPEED] = numbersOf(conf.lie);
+		if (isShown !== 1) return;
+		attacker.rest();
+		if (delay > 0) await script.gameWait(delay);
+		this.openMask(UNTIL_THE_END);
+		MySoundManager.playHeroskillSound(PORTRAIT_SOUND);
+		await script.all(async (portrait) => {
+			const shown = new HeroFrightShow().show(portrait, attacker, conf.content);
+			if (delay > 0) pace.brake(portrait, Math.max(MOVIE_SPEED, speed));
+			await shown;
+		});
+	}
+
+	/** From the start of the animation to the moment of fire. What `lasting` starts ends with the attack. */
+	async windUp(script: Script, lasting: Script) {
+		const { attacker, conf, side } = this;
+		const action = conf.attackAction;
+		lasting.branch(async (later) => {
+			if (this.#mask.delay > 0) await later.gameWait(this.#mask.delay);
+			this.openMask();
+		});
+		if (conf.movieEffect) this.startMovie();
+		attacker.play(action || Action.ATTACT, false);
+		MySoundManager.playHeroskillSound(conf.fireSound, Ticker.gameTimer.playSpeed);
+		if (!conf.screenCam && action !== Action.ATTACT) frightUtils.scaleCamre(action === Action.SKILL3 ? 0.75 : 0.9);
+		addPair(conf.attackEffect, attacker.position, side);
+
+		// Big effects strike this long after their start, and should do so with the first hit.
+		const lead = Math.min(200, this.fireDelay());
+		await script.gameWait(this.fireDelay() - lead);
+		addBigEffects(conf.largeEffect, side, () => this.raise());
+		await script.gameWait(lead);
+	}
+
+	async jumpHome(script: Script) {
+		const { attacker } = this;
+		const { skeleton, home } = attacker;
+		if (attacker.timeTo(home) === 0) return;
+		const timeOf = (event: string, otherwise: number) =>
+			((skeleton && DisplayUtils.getSkeletonEventTime(skeleton, Action.JUMP2, Action.JUMP2 + event)) || otherwise) *
+			1000;
+		const [start, over] = [timeOf("start", 0.2), timeOf("over", 0.5)];
+		attacker.side = this.side;
+		attacker.play(Action.JUMP2, false);
+		await script.gameWait(start);
+		await script.tween(Tween.to<Fighter>(attacker, { ...home }, atPace(over - start)));
+	}
+}

@@ -1,0 +1,72 @@
+import { Label, Node, Sprite, Tween } from "#engine";
+import { styles } from "../../ui/kit/styles";
+import { atPace } from "./frightUtils";
+
+const STAYS = 1000;
+const FADES = 250;
+const RISE = 34;
+const CRITICAL = { fontSize: 34, lineHeight: 44, color: "#ffe24a", outlineColor: "#8a1212", outlineWidth: 4 };
+
+// biome-ignore format: a table
+const looks = {
+	gain: { type: "LvSe", size: 0.66, angle: 0 },
+	critical: { type: "HongSe", size: 0.98, angle: 7 },
+	buff: { type: "ZSe", size: 0.6, angle: 0 },
+	loss: { type: "huise", size: 0.7, angle: 0 },
+};
+
+/** The number over a unit. It adds up what one frame does, and is destroyed when it has faded. */
+export class DamageNumber extends Node {
+	static readonly ImageNumberWidth = 40;
+
+	/** Negative is damage. */
+	lastNumber = 0;
+	/** The frame that the total belongs to. */
+	lastActive = 0;
+	type = "";
+	currentValue = "";
+	readonly #row = this.addChild(new Node("digits"));
+	readonly #digits: Sprite[] = [];
+	#word?: Node;
+
+	constructor() {
+		super("DamageNumber");
+	}
+
+	/** Half of the width that it is drawn with. */
+	get reach() {
+		return this.#row.width / 2;
+	}
+
+	setValue(value: number, isCritical = false, fromBuff = false, frame = this.lastActive) {
+		if (frame !== this.lastActive || value * this.lastNumber < 0) this.lastNumber = 0;
+		this.lastActive = frame;
+		this.lastNumber += value;
+		const total = Math.floor(this.lastNumber);
+		const look = total > 0 ? looks.gain : isCritical ? looks.critical : fromBuff ? looks.buff : looks.loss;
+		this.type = look.type;
+		this.currentValue = total > 0 ? `+${total}` : String(Math.abs(total));
+		this.#write(look === looks.critical);
+
+		const row = this.#row;
+		row.resize(this.currentValue.length * DamageNumber.ImageNumberWidth * look.size, 0);
+		Object.assign(row, { scale: look.size * (total > 0 ? 0.4 : 1.8), angle: look.angle, y: 0, opacity: 255 });
+		Tween.to(row, { scale: look.size }, 170, total > 0 ? "backOut" : "cubicOut", null, 0, true);
+		Tween.to(row, { y: RISE }, atPace(STAYS) + FADES, "quadOut");
+		Tween.to(row, { opacity: 0 }, FADES, null, () => this.destroy(), atPace(STAYS));
+	}
+
+	#write(isCritical: boolean) {
+		const { currentValue: text, type } = this;
+		while (this.#digits.length < text.length) this.#digits.push(this.#row.addChild(new Node()).addComponent(Sprite));
+		for (const [at, digit] of this.#digits.entries()) {
+			digit.path = text[at] ? `image/imageNumber/zd_artT_${type}${text[at]}` : "";
+			digit.node.x = (at - (text.length - 1) / 2) * DamageNumber.ImageNumberWidth;
+		}
+		if (isCritical && !this.#word) {
+			this.#word = this.#row.addChild(Object.assign(new Node("critical"), { y: 54 }));
+			this.#word.addComponent(Label, { string: "暴击" }).look = { ...styles.title, ...CRITICAL };
+		}
+		if (this.#word) this.#word.active = isCritical;
+	}
+}

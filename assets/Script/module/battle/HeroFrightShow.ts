@@ -1,0 +1,45 @@
+import { Label, Node, Skeleton, Stage, Tween } from "#engine";
+import type { Script } from "../../core/Script";
+import { Global } from "../../Global";
+import { Action } from "../../role/Action";
+import type { Fighter } from "../../role/Fighter";
+import { RoleLh } from "../../role/RoleLh";
+import { colors, styles } from "../../ui/kit/styles";
+import { atPace } from "./frightUtils";
+
+export const CUT_IN = "uispine/battle/ruchang_tx";
+const LASTS = 1000;
+const PORTRAIT = { x: 300, y: -235, drift: 50 };
+const NAME = { x: -230, look: { ...styles.title, fontSize: 72, lineHeight: 96, color: colors.hi, outlineWidth: 6 } };
+
+/** Before a great skill the hero's portrait slides in from its side, and the skill's name from the other. */
+export class HeroFrightShow extends Node {
+	constructor() {
+		super("HeroFrightShow");
+	}
+
+	/** It is destroyed when the script ends. */
+	async show(script: Script, { bodyID, side }: Fighter, skillName: string) {
+		script.own(() => this.destroy());
+		Object.assign(this, { zIndex: -1, ownDrawList: true, parent: Global.uiLayer });
+		this.position = Global.uiLayer.toLocal({ x: Stage.width / 2, y: Stage.height / 2 });
+		const lasts = atPace(LASTS);
+
+		const band = this.addChild(Object.assign(new Node("band"), { scaleX: -side }));
+		band.addComponent(Skeleton, { path: CUT_IN, loop: false, animation: Action.DEFAULT, timeScale: LASTS / lasts });
+		const portrait = this.addChild(new RoleLh());
+		Object.assign(portrait, { isEventon: false, y: PORTRAIT.y, body: bodyID }).setScales(side, 1);
+		const name = this.addChild(new Node("name"));
+		name.addComponent(Label, { string: skillName }).look = NAME.look;
+
+		const slide = (node: Node, from: number, x: number) => {
+			node.x = from * Stage.width * 0.7;
+			Tween.to(node, { x }, lasts * 0.18, "cubicOut");
+			Tween.to(node, { x: x - from * PORTRAIT.drift }, lasts * 0.66, null, null, lasts * 0.18);
+			Tween.to(node, { x: x - from * 400, opacity: 0 }, lasts * 0.16, "quadIn", null, lasts * 0.84);
+		};
+		slide(portrait, side, side * PORTRAIT.x);
+		slide(name, -side, side * NAME.x);
+		await script.wait(lasts);
+	}
+}

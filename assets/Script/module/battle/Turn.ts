@@ -1,0 +1,123 @@
+import type { Script } from "../../core/Script";
+import { MySoundManager } from "../../manager/MySoundManager";
+import type { CombatBufferNet, CombatFrameNet } from "../../net/NetData";
+import { parseEffect } from "../../role/effectTexts";
+import type { Fighter } from "../../role/Fighter";
+import { GameUnitManager } from "../../role/GameUnitManager";
+import { showSlowMotion } from "./camerawork";
+import { confs } from "./confs";
+import { addMagicToMap } from "./effects";
+import { type BattleState, hpChangeOf, Op } from "./FrameRules";
+import { showBufferName, showNumber } from "./overhead";
+import { isPet } from "./places";
+import { settle } from "./settle";
+
+/** What the turns of one playback share. */
+export class Run {
+	/** One entry for each blow that is still on its way. */
+	readonly awaited: Fighter[] = [];
+	/** Those who are in the middle of a skill: no blow interrupts them. */
+	readonly acting = new Set<Fighter>();
+	/** The last frame that has written the unit's life. */
+	readonly writtenIn = new Map<Fighter, number>();
+
+	constructor(readonly script: Script) {}
+}
+
+/** The unit at that position, if it can be seen. */
+export function onField(pos: number) {
+	const unit = GameUnitManager.find(pos);
+	return unit?.active ? unit : undefined;
+}
+
+/** One showing of one frame. The frame itself is never written to. */
+export class Turn {
+	slowMotion?: Script;
+	#dueBuffs: { unit: Fighter; entry: CombatBufferNet }[];
+
+	constructor(
+		readonly run: Run,
+		readonly frame: CombatFrameNet,
+		readonly index: number,
+		/** As the frame leaves it. */
+		readonly after: BattleState,
+		readonly framesLeft: number,
+	) {
+		this.#dueBuffs = frame.bufferList.flatMap(({ pos, list }) => {
+			const unit = onField(pos);
+			return unit ? list.map((entry) => ({ unit, entry })) : [];
+		});
+	}
+
+	/** What is on its way to a unit may arrive after the frame's end. */
+	send(unit: Fighter, body: (script: Script) => Promise<unknown>) {
+		const { awaited, script } = this.run;
+		awaited.push(unit);
+		script.branch(body).own(() => awaited.splice(awaited.indexOf(unit), 1));
+	}
+
+	/** False if a later frame has done so already. */
+	mayWrite(unit: Fighter) {
+		const { writtenIn } = this.run;
+		if ((writtenIn.get(unit) ?? 0) > this.index) return false;
+		writtenIn.set(unit, this.index);
+		return true;
+	}
+
+	/** Each entry is shown once. */
+	showBuffs(isDue: (unit: Fighter, entry: CombatBufferNet) => boolean = () => true) {
+		const due = this.#dueBuffs.filter(({ unit, entry }) => isDue(unit, entry));
+		this.#dueBuffs = this.#dueBuffs.filter((buff) => !due.includes(buff));
+		for (const { unit, entry } of due) this.#showBuff(unit, entry);
+	}
+
+	/** The last fall of a battle is slow. */
+	kill(unit: Fighter) {
+		if (unit.isDead) return;
+		unit.dead();
+		const living = GameUnitManager.fighters.filter((other) => other.active && !other.isDead && !isPet(other.id));
+		const isLastToFall = living.every(({ id }) => (this.after.get(id)?.hp ?? 1) > 0);
+		const isWipedOut = living.every(({ side }) => side !== unit.side);
+		if (this.framesLeft === 0 ? isLastToFall : this.framesLeft === 1 && isWipedOut)
+			this.slowMotion ??= this.run.script.branch((script) => showSlowMotion(script, unit.side));
+	}
+
+	/** Whatever could not be shown takes effect now. */
+	settleAll() {
+		for (const [pos, state] of this.after) {
+			const unit = GameUnitManager.find(pos);
+			if (unit && !this.run.awaited.includes(unit)) settle(unit, state, false);
+		}
+	}
+
+	#showBuff(unit: Fighter, entry: CombatBufferNet) {
+		const conf = confs.buffs.get(entry.bufferID);
+		if (!conf) return;
+		const revives = conf.cmd === "revive";
+		if (entry.op === Op.removed) {
+			unit.changeBuff(conf, -entry.cnt);
+			if (!revives) return;
+			addMagicToMap(parseEffect(conf.dieEffect).name, unit.position, { facing: unit.side });
+			unit.setHp(0);
+			return this.kill(unit);
+		}
+
+		const isNew = entry.op === Op.added;
+		if (isNew && revives) unit.revive();
+		if (unit.isDead) return;
+		if (isNew) unit.changeBuff(conf, entry.cnt);
+		showBufferName(unit, conf.name);
+		const effect = isNew ? conf.hitEffect : conf.validateEffect;
+		if (effect !== conf.keepEffect) unit.addMagic(effect);
+		MySoundManager.playHeroskillSound(conf.hitSound);
+
+		// `hpNow` is that of the frame's end: without a change of its own it would give a coming blow away.
+		const change = hpChangeOf(entry);
+		if (change) showNumber(unit, change, false, true, this.index);
+		if (change < 0) unit.totleHurt -= change;
+		if (change < 0) unit.blink();
+		if (!(change || revives) || !this.mayWrite(unit)) return;
+		unit.setHp(entry.hpNow);
+		if (entry.hpNow <= 0) this.kill(unit);
+	}
+}

@@ -1,0 +1,74 @@
+// What camera and clock do to give a blow its weight.
+import { Ease, type EaseName, Stage, Tween } from "#engine";
+import type { Script } from "../../core/Script";
+import { Global } from "../../Global";
+import type { Fighter } from "../../role/Fighter";
+import { field } from "./BattleField";
+import { entriesOf, numbersOf } from "./confs";
+import { atPace, frightUtils } from "./frightUtils";
+import { pace } from "./pace";
+
+const SLOW = { speed: 0.15, sets: 300, holds: 900, zoom: 1.3, aside: 300, down: -50 };
+const STILL = 0.05;
+
+/** It goes half the way down to a unit: the map ends not far below the stage. */
+const lookAt = (unit: Fighter | undefined, ahead = 0) =>
+	unit && { x: unit.x - field().centerX + ahead, y: (unit.chest.y - Stage.height / 2) / 2 };
+
+type Aim = (attacker: Fighter, target?: Fighter) => { x: number; y?: number } | undefined;
+
+const aims: Record<number, Aim | undefined> = {
+	0: () => undefined,
+	1: () => ({ x: 0 }),
+	2: (_, target) => lookAt(target),
+	3: (attacker) => lookAt(attacker),
+	4: ({ side }) => ({ x: 200 * side }),
+	5: ({ side }) => ({ x: -300 * side }),
+	6: ({ side }) => ({ x: -200 * side }),
+	7: ({ side }, target) => lookAt(target, 100 * side),
+};
+
+/** Entries of "kind,zoom,ms until the next,ms of the move,y,ease". A kind without a row is a distance towards the foe. */
+export async function runCameraScript(script: Script, text: string, attacker: Fighter, target?: Fighter) {
+	for (const entry of entriesOf(text)) {
+		if (!entry) return;
+		const fields = numbersOf(entry);
+		const [kind, zoom, step, duration, lift = 0] = fields;
+		const milliseconds = (fields.length === 4 && duration) || 300;
+		const ease = entry.split(",")[5];
+		const aim: Aim = aims[kind] ?? (({ side }) => ({ x: -side * kind }));
+		const to = aim(attacker, target);
+		const curve = ease in Ease ? (ease as EaseName) : undefined;
+		if (to) frightUtils.moveCamre(to.x, (to.y ?? 0) + lift, milliseconds, curve);
+		frightUtils.scaleCamre(zoom || 1, milliseconds);
+		await script.gameWait(step || 10_000);
+	}
+}
+
+/** Of the entries "x,y,ms,type,index" the first, or the last whose index is the segment's, counted from 1. */
+export function quakeOf(text: string, segment: number) {
+	let running = 0;
+	const quakes = entriesOf(text).map((entry) => {
+		const [x = 0, y = 0, lasts = 200, , stated] = numbersOf(entry);
+		if (stated !== undefined) running = stated + 1;
+		return { x, y, lasts, index: stated ?? running };
+	});
+	return quakes.findLast(({ index }) => index === segment + 1) ?? quakes.at(0);
+}
+
+/** Everything stands still for a moment. */
+export async function hitStop(script: Script, milliseconds: number) {
+	const lasts = atPace(milliseconds);
+	pace.brake(script, STILL);
+	await script.wait(lasts);
+}
+
+export async function showSlowMotion(script: Script, side: number) {
+	frightUtils.moveCamre(SLOW.aside * side, SLOW.down, SLOW.sets);
+	frightUtils.scaleCamre(SLOW.zoom, SLOW.sets);
+	const brake = pace.brake(script, Global.playSpeed);
+	await script.tween(Tween.to(brake, { speed: SLOW.speed }, SLOW.sets / 2, "smooth"));
+	await script.wait(SLOW.holds + SLOW.sets / 2);
+	await script.tween(Tween.to(brake, { speed: Global.playSpeed }, 3 * SLOW.sets, "smooth"));
+	frightUtils.resetCamre();
+}

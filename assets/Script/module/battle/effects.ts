@@ -1,0 +1,139 @@
+// Effects on the field. Those of attacks and hits are drawn facing left, as the figures are; shots point right.
+import { Component, type Point, Stage, Tween } from "#engine";
+import { DisplayUtils } from "../../core/display/DisplayUtils";
+import type { Script } from "../../core/Script";
+import { parseEffect } from "../../role/effectTexts";
+import type { Fighter } from "../../role/Fighter";
+import { GameUnitManager } from "../../role/GameUnitManager";
+import { Magic } from "../../role/Magic";
+import { field, frightRoleScale } from "./BattleField";
+import { entriesOf } from "./confs";
+
+/** The units stand at 1. */
+export const Layer = { ground: 0, front: 2, team: 3, big: 100 } as const;
+/** The length that a beam is drawn with. */
+const BEAM = 450;
+const BIG_SCALE = 0.9;
+
+interface Placing {
+	layer?: number;
+	/** -1 mirrors it. */
+	facing?: number;
+	lift?: number;
+	size?: number;
+}
+
+function place(name: string, at: Point, loop: boolean, placing: Placing) {
+	const { layer = Layer.front, facing = 1, lift = 0, size = frightRoleScale } = placing;
+	const magic = Magic.getMagic(name, loop);
+	Object.assign(magic, { position: at, layer, py: lift / size, scaleX: facing * size, scaleY: size });
+	magic.onEnd = () => GameUnitManager.delUnit(magic);
+	GameUnitManager.addUnit(magic);
+	return magic;
+}
+
+/** Plays once. */
+export const addMagicToMap = (name: string, at: Point, placing: Placing = {}) =>
+	name ? place(name, at, false, placing) : undefined;
+
+/** Loops for as long as the script runs. */
+export function loopOnMap(script: Script, name: string, at: Point, placing: Placing = {}) {
+	const magic = place(name, at, true, placing);
+	script.own(() => GameUnitManager.delUnit(magic));
+	return magic;
+}
+
+/** "front,back". */
+export function addPair(names: string, at: Point, facing: number) {
+	const [front = "", back = ""] = names.split(",");
+	addMagicToMap(front, at, { facing });
+	addMagicToMap(back, at, { facing, layer: Layer.ground });
+}
+
+export function addHitEffect(text: string, unit: Fighter) {
+	const { name, place } = parseEffect(text);
+	const facing = unit.side;
+	if (place === "aoe") return addMagicToMap(name, field().middleOf(facing), { facing, layer: Layer.team });
+	// The blow lands on the side that looks at the foe, and leaves the face free.
+	const at = { x: unit.x + unit.attackOffsetX, y: unit.y - 1 };
+	if (place === "bottom") return addMagicToMap(name, at, { facing, lift: -30 * frightRoleScale });
+	at.x -= (facing * unit.roleWidth) / 6;
+	return addMagicToMap(name, at, { facing, lift: unit.roleHeight * 0.42 });
+}
+
+export function turnTowards(magic: Magic, from: Point, to: Point) {
+	magic.angle = (Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI;
+	// Flying left, it would hang upside down.
+	magic.scaleY = Math.abs(magic.scaleY) * (to.x < from.x ? -1 : 1);
+}
+
+export function stretch(beam: Magic | undefined, to: Point) {
+	if (!beam) return;
+	turnTowards(beam, beam, to);
+	beam.scaleX = Math.hypot(to.x - beam.x, to.y - beam.y) / BEAM;
+}
+
+/** Along a bow that is `arc` high, nose first. */
+export function flight(shot: Magic, to: Point, milliseconds: number, arc = 0, ease?: "cubicOut" | "cubicIn") {
+	const from = shot.position;
+	const at = (t: number) => ({
+		x: from.x + (to.x - from.x) * t,
+		y: from.y + (to.y - from.y) * t + 4 * arc * t * (1 - t),
+	});
+	const path = {
+		get done() {
+			return 0;
+		},
+		set done(t: number) {
+			shot.position = at(t);
+			turnTowards(shot, shot, at(t + 0.01));
+		},
+	};
+	path.done = 0;
+	return Tween.to(path, { done: 1 }, milliseconds, ease);
+}
+
+/** Keeps an effect over the whole stage, wherever the camera looks. */
+export class FullSkillStateCom extends Component {
+	facing = 1;
+
+	override update() {
+		const { node } = this;
+		const { lens, centerX } = field();
+		const zoom = lens.zoom.scene * lens.zoom.shot;
+		const { x, y } = DisplayUtils.getFullScreenScale();
+		node.setPosition(centerX + lens.look.x, Stage.height / 2 + lens.look.y);
+		Object.assign(node, { scaleX: (x * this.facing) / zoom, scaleY: y / zoom });
+	}
+
+	override onDisable() {
+		this.destroy();
+	}
+}
+
+function addFullScreen(name: string, layer: number, facing: number) {
+	addMagicToMap(name, field().middleOf(), { layer })?.addComponent(FullSkillStateCom, { facing }).update();
+}
+
+const onMap = (team: number, layer: number, lift: number) => (name: string, side: number) =>
+	addMagicToMap(name, field().middleOf(team * side), { layer, lift, facing: -side, size: BIG_SCALE });
+
+const bigEffects: Record<string, ((name: string, side: number) => void) | undefined> = {
+	0: (name, side) => addFullScreen(name, Layer.big, side),
+	1: onMap(0, Layer.big, 0),
+	2: onMap(0, Layer.ground, 0),
+	3: onMap(-1, Layer.big, 100),
+	4: onMap(1, Layer.big, 0),
+	5: (name, side) => addFullScreen(name, -Layer.big, side),
+};
+
+/** "name,kind;…". `raise` lifts the attack's units, for the kind that lies behind them and before all others. */
+export function addBigEffects(text: string, side: number, raise: () => void) {
+	for (const entry of entriesOf(text)) {
+		const { name, place: kind } = parseEffect(entry);
+		const show = bigEffects[kind || 0];
+		if (kind === "5") raise();
+		if (show) show(name, side);
+		else console.error("无法识别的全屏特效", entry);
+	}
+}

@@ -1,0 +1,56 @@
+// What floats over a unit: its number and its words. They follow it, and are drawn above all units.
+import { clamp, Label, Node, Sprite, Stage, Timer, Tween, textWidth } from "#engine";
+import type { Fighter } from "../../role/Fighter";
+import { colors, styles } from "../../ui/kit/styles";
+import { field } from "./BattleField";
+import { DamageNumber } from "./DamageNumber";
+import { atPace } from "./frightUtils";
+
+const WORDS_APART = 300;
+const EDGE = 14;
+
+/** `at` is a share of the unit's height. */
+const kinds = {
+	skill: { look: { ...styles.title, fontSize: 28, color: colors.hi }, at: 1.12, rise: 12, stays: 1000 },
+	buff: { look: { ...styles.number, color: "#ffc171" }, at: 0.16, rise: 62, stays: 800 },
+	dodge: { look: { ...styles.title, color: "#aee6ff" }, at: 0.85, rise: 34, stays: 700 },
+};
+
+const lastWords = new WeakMap<Fighter, number>();
+
+function keepOnStage(unit: Fighter, node: Node, reach: number) {
+	const room = Stage.width / 2 - reach - EDGE;
+	const x = unit.x - field().centerX;
+	node.x = clamp(x, -room, room) - x;
+}
+
+export function showNumber(unit: Fighter, change: number, isCritical: boolean, fromBuff: boolean, frame: number) {
+	const shown = unit.overhead.children.find((child) => child instanceof DamageNumber);
+	const number = shown ?? unit.overhead.addChild(Object.assign(new DamageNumber(), { zIndex: 1 }));
+	number.y = unit.roleHeight * 0.88;
+	number.setValue(change, isCritical, fromBuff, frame);
+	keepOnStage(unit, number, number.reach);
+	field().numbers.raise(unit.overhead);
+}
+
+/** The names of one unit's buffs come one after the other. */
+export function showBufferName(unit: Fighter, text: string, kind: keyof typeof kinds = "buff") {
+	if (!text || !unit.active) return;
+	const { look, at, rise, stays } = kinds[kind];
+	const free = (lastWords.get(unit) ?? -Infinity) + atPace(WORDS_APART);
+	const delay = kind === "buff" ? Math.max(0, free - Timer.currentTime) : 0;
+	if (kind === "buff") lastWords.set(unit, Timer.currentTime + delay);
+
+	const words = unit.overhead.addChild(Object.assign(new Node(text), { y: unit.roleHeight * at, scale: 0 }));
+	const width = textWidth(text, look.font, look.fontSize);
+	const ground = words.addChild(new Node("ground"));
+	ground.addComponent(Sprite, { sizeMode: "stretch", path: "image/common/yaheidise" });
+	ground.resize(width + 3 * look.fontSize, look.fontSize * 1.45);
+	words.addChild(new Node("label")).addComponent(Label, { string: text }).look = look;
+	keepOnStage(unit, words, width / 2);
+	field().numbers.raise(unit.overhead);
+
+	Tween.to(words, { scale: 1 }, 200, "backOut", null, delay);
+	Tween.to(words, { y: words.y + rise }, atPace(stays) + 200, null, null, delay);
+	Tween.to(words, { opacity: 0 }, 200, null, () => words.destroy(), delay + atPace(stays));
+}

@@ -1,0 +1,45 @@
+import { Assets, Audio } from "#engine";
+import { soundPath } from "../../configs/SoundDefine";
+import { type LoadEntry, MassLoader } from "../../core/MassLoader";
+import type { Script } from "../../core/Script";
+import type { CombatFrameNet, CombatSkillData } from "../../net/NetData";
+import { lastingOf } from "../../role/effectTexts";
+import { GameUnitManager } from "../../role/GameUnitManager";
+import { effectPath } from "../../role/Magic";
+import { confs, numbersOf } from "./confs";
+import { CUT_IN } from "./HeroFrightShow";
+
+const PATIENCE = 3000;
+
+/** Places and kinds stand among the names; they name no file, and fall out. */
+const effectsIn = (...texts: string[]) =>
+	texts.flatMap((text) => text.split(/[;,]/)).map((name) => MassLoader.getURL(effectPath(name), "skeleton"));
+
+function needsOf({ skillID, attackPos }: CombatSkillData): LoadEntry[] {
+	const conf = confs.skills.get(skillID);
+	if (!conf) return [];
+	const sounds = [conf.fireSound, conf.flySound, ...numbersOf(conf.hitSound)].filter(Boolean).map(soundPath.skill);
+	Audio.preload(sounds.filter((path) => Assets.has(path, "audio")));
+	const portrait = `Prefab/HerolhPrefab/${GameUnitManager.find(attackPos)?.bodyID}`;
+	return [
+		...effectsIn(conf.readyEffect, conf.attackEffect, conf.flyEffect, conf.hitEffect, conf.largeEffect),
+		...effectsIn("Mark/actor,Mark/foe,Mark/friend"),
+		...(conf.lie ? [MassLoader.getURL(CUT_IN, "skeleton"), MassLoader.getURL(portrait, "prefab")] : []),
+	];
+}
+
+/** Loads what the frame shows. It ends after three seconds at the latest, and also if something fails. */
+export async function preload(script: Script, frame: CombatFrameNet | undefined) {
+	if (!frame) return;
+	const buffs = frame.bufferList.flatMap(({ list }) => list.flatMap(({ bufferID }) => confs.buffs.get(bufferID) ?? []));
+	const missing = [
+		...frame.skillList.flatMap(needsOf),
+		...buffs.flatMap((conf) => effectsIn(lastingOf(conf).name, conf.hitEffect, conf.validateEffect, conf.dieEffect)),
+	].filter(({ dir, type }) => Assets.has(dir, type as "prefab") && !Assets.get(dir, type));
+	if (missing.length === 0) return;
+	const loaded = new Promise((done) => MassLoader.load(missing, done));
+	await script.first(
+		(own) => own.result(loaded),
+		(own) => own.wait(PATIENCE),
+	);
+}
