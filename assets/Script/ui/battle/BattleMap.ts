@@ -31,7 +31,8 @@ const tutorial = {
 	playStory: (_name: string, done: () => void) => done(),
 };
 
-const BattleCenterPosY = 360;
+/** Below the stage's middle, so that the lowest row and its life bars stand clear of the navigation bar. */
+const BattleCenterPosY = 318;
 const SMOOTH_FPS = 55;
 /** Then it starts without those whose art is still on its way. */
 const LONGEST_LOADING = 5000;
@@ -94,8 +95,6 @@ export class BattleMap extends Panel {
 	}
 
 	showVictory(isWon: boolean) {
-		// A battle that was played out unseen may get its result while it comes back.
-		if (this.#entry?.running) this.skip();
 		BattleManager.showVictory(isWon);
 	}
 
@@ -136,8 +135,8 @@ export class BattleMap extends Panel {
 			unit.on("touchend", clickRole);
 		}
 		const [boss] = BattleManager.defRoleList;
-		const { wakesBoss, mapScale } = modeOf(session.type);
-		if (boss && mapScale) boss.scaleSize *= 2;
+		const { wakesBoss, bossScale = 1 } = modeOf(session.type);
+		if (boss) boss.scaleSize *= bossScale;
 		if (boss && wakesBoss && session.isFirstEntry && !session.isUnderWay) boss.play(Action.STAND0);
 	}
 

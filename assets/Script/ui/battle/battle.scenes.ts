@@ -7,24 +7,27 @@ import { skipBattle } from "./battleEnd";
 
 const LONGEST_ENTRY = 10_000;
 
-const fps = (rate: number) => () => {
-	Timer.fps = rate;
-	PanelManager.amend("BattleMap", { isMapMove: rate > 55 });
-};
-
 async function untilPlaying(game: GameDriver) {
 	for (let passed = 0; passed < LONGEST_ENTRY && BattleData.shown?.stage !== "playing"; passed += 100)
 		await game.run(100);
 }
 
 const begins = (command: string): Step[] => [{ gm: command }, 0, { until: "BattleMap" }];
+const beginsAt = (fps: number, command: string): Step[] => [
+	() => {
+		Timer.forcedFps = fps;
+		PanelManager.amend("BattleMap", { isMapMove: false });
+	},
+	...begins(command),
+	0,
+	() => (Timer.forcedFps = undefined),
+];
 const plays = (command: string): Step[] => [...begins(command), untilPlaying];
-/** Units pass each other, and numbers fly over them. */
-const battle = { gm: ["level 60"], shows: "BattleMap", allows: /./ };
+const battle = { gm: ["level 60"], shows: "BattleMap" };
 
 export const scenes: Scenes = {
-	runIn: { ...battle, way: [fps(60), ...begins("battle 1")], rest: 1800 },
-	direct: { ...battle, way: [fps(30), 0, ...begins("battle 7")], rest: 800 },
+	runIn: { ...battle, way: beginsAt(60, "battle 1"), rest: 1800 },
+	direct: { ...battle, way: beginsAt(30, "battle 7"), rest: 800 },
 	jumpIn: { ...battle, way: begins("battle 2"), rest: 700 },
 	fight: { ...battle, way: plays("battle 1"), rest: 4000 },
 	giant: { ...battle, way: plays("battle 21") },

@@ -79,6 +79,8 @@ export function onOver(finish: CombatFinishData) {
 	const session = datas.get(finish.type);
 	// The request repeats, so the answer may: after the session's end, or after the next begin.
 	if (!session?.hasAskedResult) return;
+	// One that was played out unseen may get its result while it comes back.
+	if (session === shown && session.stage !== "ending") BattlePanel.map?.skip();
 	session.finish_data = finish;
 	BattleData.end(session);
 	if (session !== shown) return openBattleEndPanel(finish);

@@ -12,6 +12,8 @@ interface Move {
 	ms: number;
 	delay?: number;
 	ease?: EaseName;
+	/** It stands so long before the fight may begin. */
+	rest?: number;
 }
 
 export interface Entry {
@@ -27,7 +29,7 @@ const RUN_UP = 746;
 const WAKING = 2000;
 
 const runs = (x: number, ms: number): Move => ({ from: { x, y: 0 }, action: Action.RUN, ms });
-const drops: Move = { from: { x: 800, y: 300 }, action: Action.JUMP1, ms: 300, delay: 500, ease: "quadIn" };
+const drops: Move = { from: { x: 800, y: 300 }, action: Action.JUMP1, ms: 300, delay: 500, ease: "quadIn", rest: 200 };
 
 export const entries = {
 	quick: {},
@@ -50,12 +52,13 @@ export function standAtHome(unit: Fighter) {
 	unit.setPosition(unit.home.x, unit.home.y);
 }
 
-async function bringIn(script: Script, unit: Fighter, { from, action, ms, delay, ease }: Move) {
+async function bringIn(script: Script, unit: Fighter, { from, action, ms, delay, ease, rest }: Move) {
 	const { x, y } = unit.home;
 	unit.setPosition(x + from.x, y + from.y);
 	unit.play(action);
 	await script.tween(Tween.to(unit, { x, y }, ms, ease, null, delay));
 	unit.play(Action.STAND);
+	if (rest) await script.wait(rest);
 }
 
 /** The camera is over the battle's middle when it is called, and again when all have arrived. */

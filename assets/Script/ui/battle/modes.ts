@@ -15,7 +15,9 @@ interface Mode {
 	runsIn?: boolean;
 	/** The foe is one figure that rises from its sleep. */
 	wakesBoss?: boolean;
-	/** Below 1 the camera draws back, and the first foe is a giant. */
+	/** Of the first foe. */
+	bossScale?: number;
+	/** Below 1 the camera draws back. */
 	mapScale?: number;
 	/** False lets a new battle run unseen. */
 	isWanted?(): boolean;
@@ -56,15 +58,15 @@ const modes: Record<number, Mode | undefined> = {
 	8: { badge: "maoXianBattle", isWanted: isInAbyss, resumesPlayedOut: true, keepsTeam: true, finishDelay: 1000, endsIn: "JWSYBattleEndPanel" },
 	9: { badge: "maoXianBattle", runsIn: true },
 	10: { badge: "maoXianBattle" },
-	11: { badge: "gongHuiBattle", runsIn: true },
+	11: { badge: "gongHuiBattle", runsIn: true, bossScale: 1.4 },
 	12: guildWar,
 	13: guildWar,
 	15: { badge: "TianTiBattle", back: ["tiantiPanel", () => go.open(3402)] },
 	18: { runsIn: true },
-	20: { badge: "maoXianBattle", runsIn: true, wakesBoss: true, endsIn: "BattleWinType20Panel", back: shows("BinglongPanel") },
-	21: { mapScale: 0.6 },
+	20: { badge: "maoXianBattle", runsIn: true, wakesBoss: true, bossScale: 1.7, endsIn: "BattleWinType20Panel", back: shows("BinglongPanel") },
+	21: { mapScale: 0.6, bossScale: 2 },
 	22: { endsInTown: true },
-	23: { endsIn: "BattleWinType20Panel" },
+	23: { bossScale: 1.7, endsIn: "BattleWinType20Panel" },
 };
 
 export const modeOf = (type: number): Mode => modes[type] ?? {};
