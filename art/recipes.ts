@@ -7,6 +7,7 @@ import { figures } from "./figures/figures";
 import { fonts } from "./fonts";
 import { drawingIcons } from "./icons/drawingIcons";
 import { icons } from "./icons/icons";
+import { cabinet } from "./kit/cabinet";
 import { kit } from "./kit/kit";
 import { town } from "./kit/town";
 import type { Recipe } from "./Recipe";
@@ -22,6 +23,7 @@ export function recipes(): Recipe[] {
 		...fonts(sources),
 		...kit(),
 		...town(),
+		...cabinet(),
 		...icons(),
 		...drawingIcons(sources),
 		// figures and effects

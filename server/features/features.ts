@@ -17,7 +17,10 @@ import { guideFeature } from "./guide";
 import { guildFeature } from "./guild";
 import { helpFeature } from "./help";
 import { heroEventFeature } from "./heroEvent/heroEvent";
+import { bookFeature } from "./heroes/book";
+import { cabinetFeature } from "./heroes/cabinet";
 import { heroesFeature } from "./heroes/heroes";
+import { resonanceFeature } from "./heroes/resonance";
 import { starsFeature } from "./heroes/stars";
 import { trainingFeature } from "./heroes/training";
 import { wearFeature } from "./heroes/wear";
@@ -45,6 +48,9 @@ export const features: readonly Feature[] = [
 	wearFeature,
 	trainingFeature,
 	starsFeature,
+	cabinetFeature,
+	bookFeature,
+	resonanceFeature,
 	quickBuyFeature,
 	formationsFeature,
 	operationsFeature,

@@ -80,7 +80,7 @@ export class Documents {
 	}
 
 	hasChanged(key: string) {
-		return JSON.stringify(this.#live.get(key)) !== this.#saved.get(key);
+		return this.#touched.has(key) && JSON.stringify(this.#live.get(key)) !== this.#saved.get(key);
 	}
 
 	/** Throws now what a commit would not take. */

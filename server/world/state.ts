@@ -97,6 +97,8 @@ export function roleState<State extends object>(
 		const key = roleKey(known.uuid, name);
 		return world.documents.peek(key, reviver(world, key, known, start, options)) ?? start(known);
 	};
+	/** Within the change under way: for a `follow` or a dot that is too dear to work out each time. */
+	stateOf.hasChanged = ({ world, uuid }: Player) => world.documents.hasChanged(roleKey(uuid, name));
 	return stateOf;
 }
 

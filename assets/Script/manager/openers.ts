@@ -5,7 +5,7 @@ import { Hero } from "../role/Hero";
 import { AbyssData } from "../ui/abyss/AbyssData";
 import type { Panel } from "../ui/component/Panel";
 import { Sight } from "../ui/component/Sight";
-import { DataHero, type GridData, type RuneArguments, type WornEquip } from "../ui/grid/GridData";
+import type { DataHero, GridData, RuneArguments, WornEquip } from "../ui/grid/GridData";
 import { GridLogic } from "../ui/grid/GridLogic";
 import { guideManage } from "../ui/guide/guideManage";
 import { RoleLvUpData } from "../ui/guide/RoleLvUpData";
@@ -36,7 +36,6 @@ const asking =
 	() =>
 		ask(name, request);
 const nothing: Opener<unknown[]> = () => {};
-const cellOf = (hero: HeroSimple | DataHero) => (hero instanceof DataHero ? hero : new DataHero().setData(hero));
 const mainScreen = (): Back => Screens.peek("MainUIPanel") ?? null;
 
 function openGuajiMap(): void {
@@ -89,7 +88,7 @@ export const openers = {
 		show("HeroMainPanel", { menuType: 1 });
 	},
 	openHeroBookPanel: (hero: HeroSimple, lastPanel = mainScreen()): void =>
-		show("HeroBookDetailPanel", { dataHero: cellOf(hero), isPreview: true, lastPanel }),
+		show("HeroBookDetailPanel", { dataHero: hero, lastPanel }),
 	/** Unless told, of the hero screen's hero. */
 	openHeroAttrTipsPanel(heroDynamic = HeroControl.dynamicData, heroStatic = HeroControl.heroStatic): void {
 		if (heroDynamic && heroStatic) show("HeroAttrTips", { dynamicData: heroDynamic, heroStatic });

@@ -19,6 +19,7 @@ import { SceneHandler } from "./SceneHandler";
 import { ShownHeroHandler } from "./ShownHeroHandler";
 import { UnionHandler } from "./UnionHandler";
 import { VipHandler } from "./VipHandler";
+import { XingYaoMenHandler } from "./XingYaoMenHandler";
 import { YunyingHandler } from "./YunyingHandler";
 
 /** For `Msg.route`. A message that no module names is decoded and dropped. */
@@ -37,6 +38,7 @@ export const handlers: readonly Handlers[] = [
 	FuwenHandler,
 	HeroHandler,
 	ShownHeroHandler,
+	XingYaoMenHandler,
 	CombatHandler,
 	LianyuHandler,
 	CopyHandler,

@@ -1,0 +1,38 @@
+import { Node, View } from "#engine";
+import { onClick } from "../../comCom/rows";
+import { PanelManager } from "../../manager/PanelManager";
+import type { HeroSimple } from "../../net/NetData";
+import { FigurineCom } from "./FigurineCom";
+import { HeroListCom } from "./HeroListCom";
+import { HeroListControl } from "./HeroListControl";
+import { ALL_CAMPS } from "./HeroOrderRules";
+
+/** The player's heroes on their shelves. */
+export class CabinetCom extends View({ heroes: HeroListCom, shelves: Node, storey: Node }) {
+	/** Chosen when the page shows. */
+	camp = ALL_CAMPS;
+
+	override onEnable() {
+		this.heroes.open(this, {
+			heroes: () => HeroListControl.onHeroSortByHeroDataArr(),
+			draw: (row, hero) => this.#draw(row, hero),
+			camp: this.camp,
+			onCamp: (camp) => (this.camp = camp),
+		});
+	}
+
+	// The same few shelves pass by again and again, also where no hero stands.
+	override update() {
+		const { height } = this.storey;
+		const { offset } = this.heroes.list.scrollView;
+		this.shelves.y = offset - Math.floor(offset / height) * height;
+	}
+
+	#draw(row: Node, hero: HeroSimple) {
+		row.getOrAddComponent(FigurineCom).show(hero);
+		row.get("fights").active = HeroListControl.getFighters().has(hero.index);
+		row.get("lock").active = !!hero.isLock;
+		row.get("hongdian").active = HeroListControl.dotted.has(hero.index);
+		onClick(row, () => PanelManager.openHeroMain(hero, this.camp));
+	}
+}

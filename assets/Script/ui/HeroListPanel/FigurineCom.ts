@@ -1,0 +1,31 @@
+import { Label, optional, Sprite, View } from "#engine";
+import { Global } from "../../Global";
+import type { HeroSimple } from "../../net/NetData";
+import { showPicture } from "../grid/Cell";
+import { cellFrame } from "../grid/GridData";
+import { HeroConstant } from "../HeroPanel/HeroConstant";
+import { HeroStarsCom } from "../HeroPanel/HeroStarsCom";
+
+const OWN_LEVEL = "#b0551a";
+const SHARED_LEVEL = "#0c7f73";
+
+/** A hero at rest, with name and stars, and with whichever of level, rarity and camp its prefab has. */
+export class FigurineCom extends View({
+	figure: optional(Sprite),
+	heroName: Label,
+	stars: HeroStarsCom,
+	level: optional(Label),
+	rarity: optional(Sprite),
+	camp: optional(Sprite),
+}) {
+	show(hero: HeroSimple) {
+		this.heroName.string = hero.name;
+		this.stars.show(hero.star);
+		if (this.figure) this.figure.path = `spineLihuiR18/${hero.body}`;
+		if (this.rarity) showPicture(this.rarity, Global.isTishen ? "" : HeroConstant.heroBigTagArr[hero.grade]);
+		if (this.camp) showPicture(this.camp, cellFrame(HeroConstant.heroCampSmallArr[hero.camp]));
+		if (!this.level) return;
+		this.level.string = hero.lv;
+		this.level.color = hero.isGongMing ? SHARED_LEVEL : OWN_LEVEL;
+	}
+}

@@ -1,0 +1,37 @@
+import { Node } from "#engine";
+import { MassLoader } from "../../core/MassLoader";
+import type { HeroBookMsg } from "../../net/NetData";
+import { HeroBookItemCom } from "./HeroBookItemCom";
+
+/** A drawn hero's card. Its screen names `HeroBookItem.resource` in its `uilist`. */
+export class HeroBookItem extends Node {
+	static readonly resource = { url: "Prefab/HeroListPanel/HeroBookItemPre", type: "prefab" } as const;
+
+	readonly ui = this.addChild(MassLoader.instantiate(HeroBookItem.resource.url));
+	readonly com = this.ui.getOrAddComponent(HeroBookItemCom);
+
+	constructor() {
+		super("HeroBookItem");
+		this.setContentSize(this.ui.width, this.ui.height);
+	}
+
+	setData(entry: HeroBookMsg) {
+		this.com.show(entry);
+		return this;
+	}
+
+	showKaBei() {
+		this.com.showBack();
+	}
+
+	/** Turns it face up. */
+	showRMagic() {
+		this.com.flip();
+	}
+
+	/** The card slides out in front of the others, and keeps glowing. `index` is its place in the fan. */
+	showSR_SSRMagic(index: number) {
+		this.zIndex = index + 1;
+		this.com.reveal();
+	}
+}

@@ -1,0 +1,70 @@
+import { Label, Node, Tween, View } from "#engine";
+import { onClick } from "../../comCom/rows";
+import { LangManager } from "../../manager/LangManager";
+import { PanelManager } from "../../manager/PanelManager";
+import { Msg } from "../../net/Msg";
+import type { HeroSimple } from "../../net/NetData";
+import { PriceCom } from "../bag/PriceCom";
+import { pickModes } from "../HeroPalace/PickRules";
+import { CountdownCom } from "../kit/CountdownCom";
+import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { FigurineCom } from "./FigurineCom";
+import { ResonanceData, type Slot } from "./ResonanceData";
+
+/** By their place on the stage: the best source stands in the middle. */
+const SOURCE_RANKS = [3, 1, 0, 2, 4];
+const ARRIVAL = 420;
+
+const stateOf = (slot?: Slot) => (!slot ? "locked" : slot.hero ? "filled" : slot.rest.left > 0 ? "resting" : "empty");
+
+function chooseHero(index: number) {
+	PanelManager.openHeroSelectPanel(pickModes.resonance(ResonanceData.sources), ([hero]) => {
+		if (hero) Msg.CG_XINGYAOMEN_GONGMING_PUTON(hero.index, index);
+	});
+}
+
+function touch(index: number) {
+	const { slots } = ResonanceData;
+	const state = stateOf(slots.at(index - 1));
+	if (state === "empty") chooseHero(index);
+	else if (state === "filled") PanelManager.show("AlertHeroLevelSharedPanel", { index });
+	else if (index > slots.length + 1) CenterBroadcast.show(LangManager.getLang("请先开启前一个共鸣位"));
+	else Msg.CG_XINGYAOMEN_GONGMING_OPEN_QUERY(index);
+}
+
+function showHero(figurine: Node, hero?: HeroSimple) {
+	figurine.active = !!hero;
+	if (hero) figurine.getOrAddComponent(FigurineCom).show(hero);
+}
+
+/** The resonance page: the sources on their podiums, and the slots that share their level. */
+export class HeroLevelSharedPanelCom extends View({ sources: [Node], slots: [Node], sharedLevel: Label }) {
+	/** What each slot showed last. */
+	#states: string[] = [];
+
+	override onEnable() {
+		this.#states = [];
+		this.watch(ResonanceData.changed, () => {
+			this.sharedLevel.string = `Lv.${ResonanceData.level}`;
+			for (const [at, podium] of this.sources.entries())
+				showHero(podium.get("hero"), ResonanceData.sources.at(SOURCE_RANKS[at]));
+			for (const [at, node] of this.slots.entries()) this.#drawSlot(node, at);
+		});
+	}
+
+	#drawSlot(node: Node, at: number) {
+		const { slots, nextPrice } = ResonanceData;
+		const slot = slots.at(at);
+		const state = stateOf(slot);
+		for (const look of node.get("looks").children) look.active = look.name === state;
+		showHero(node.get("filled"), slot?.hero);
+		node.get("price").active = at === slots.length;
+		node.get("price", PriceCom).price = nextPrice;
+		if (slot) node.get("time", CountdownCom).show(slot.rest, { onEnd: Msg.CG_XINGYAOMEN_GONGMING_QUERY });
+		onClick(node, () => touch(at + 1));
+
+		const before = this.#states.at(at) ?? state;
+		this.#states[at] = state;
+		if (before !== state) Tween.to(Object.assign(node.get("looks"), { scale: 0.3 }), { scale: 1 }, ARRIVAL, "backOut");
+	}
+}

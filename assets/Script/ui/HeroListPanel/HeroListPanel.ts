@@ -1,0 +1,70 @@
+import { Label, Node, View } from "#engine";
+import { HelpManeger } from "../../manager/HelpManeger";
+import { LangManager } from "../../manager/LangManager";
+import { PanelManager } from "../../manager/PanelManager";
+import { Msg } from "../../net/Msg";
+import { Hero } from "../../role/Hero";
+import { ItemDefine } from "../bag/ItemDefine";
+import { spend } from "../bag/spend";
+import { TabStripCom } from "../comPrefab/TabStripCom";
+import { Panel } from "../component/Panel";
+import { colors } from "../kit/styles";
+import { CabinetCom } from "./CabinetCom";
+import { HeroListControl, MAIN_LINE } from "./HeroListControl";
+import { ALL_CAMPS } from "./HeroOrderRules";
+import { RESONANCE_LEVEL, ResonanceData } from "./ResonanceData";
+
+const Menu = { heroes: 1, book: 2, resonance: 3 };
+
+/** The player's heroes in their cabinet, the book of all heroes, and resonance. */
+export class HeroListPanel extends Panel {
+	override preUrl = "Prefab/HeroListPanel/HeroListPre";
+	override view = View({ tabs: TabStripCom, cabinet: CabinetCom, lblHeroCount: Label, btnHelp: Node });
+
+	menuType = Menu.heroes;
+	/** The camp that the cabinet shows at the next opening. */
+	campType = ALL_CAMPS;
+
+	override onShow() {
+		super.onShow();
+		const { tabs, cabinet, lblHeroCount } = this.com;
+		cabinet.camp = Math.max(ALL_CAMPS, this.campType);
+		this.campType = ALL_CAMPS;
+		tabs.open(this, {
+			tabs: () => [
+				{ id: Menu.heroes, page: cabinet.node, dot: HeroListControl.dotted.size > 0, ask: Msg.CG_HERO_BAG_DOTS },
+				{ id: Menu.book, page: "Prefab/HeroListPanel/HeroBookPagePre", system: 302 },
+				{
+					id: Menu.resonance,
+					page: "Prefab/HeroListPanel/HeroLevelSharedPre",
+					locked: Hero.roleBase.lv < RESONANCE_LEVEL && LangManager.getLangArg("{1}级解锁", [RESONANCE_LEVEL]),
+					dot: ResonanceData.hasFreeSlot,
+					ask: Msg.CG_XINGYAOMEN_GONGMING_QUERY,
+					ready: ResonanceData.level > 0,
+				},
+			],
+			changed: [HeroListControl.changed, ResonanceData.changed, Hero.changed],
+			first: this.menuType,
+			onChosen: ({ id }) => (this.menuType = id),
+		});
+		this.watch(HeroListControl.changed, () => {
+			const { dataArr, capNum } = HeroListControl;
+			lblHeroCount.string = `${dataArr.length}/${capNum}`;
+			lblHeroCount.color = dataArr.length < capNum ? colors.white : colors.bad;
+		});
+	}
+
+	buyPlaces() {
+		const price = { id: ItemDefine.ITEM_ZUANSHI, cnt: HeroListControl.buyZuanshi };
+		spend(price, Msg.CG_HERO_CAP_BUY, "是否花费{1}钻石扩充英雄背包？");
+	}
+
+	editFormation() {
+		PanelManager.ask("CombatMainPanel", () => PanelManager.openBuzhen(this, MAIN_LINE, ""));
+	}
+
+	help() {
+		const id = this.menuType === Menu.resonance ? HelpManeger.HELP_MISC_4 : HelpManeger.HELP_MISC_1;
+		HelpManeger.showHelp(id, this.com.btnHelp.toWorld());
+	}
+}

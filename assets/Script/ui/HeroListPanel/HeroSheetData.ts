@@ -1,0 +1,41 @@
+import { store } from "../../core/Store";
+import { Msg } from "../../net/Msg";
+import type { HeroDynamic, ItemData } from "../../net/NetData";
+
+export interface Biography {
+	text: string;
+	reward: ItemData;
+	isReached: boolean;
+	isClaimed: boolean;
+}
+
+type Kind = { id: number; star: number };
+const keyOf = ({ id, star }: Kind) => `${id}:${star}`;
+
+/** What is known of kinds of heroes, whoever owns them. */
+export const HeroSheetData = store(() => ({
+	best: new Map<string, HeroDynamic>(),
+	/** By hero id. */
+	biographies: new Map<number, Biography>(),
+
+	/** The hero at the highest level of its stars. */
+	bestOf(hero: Kind): HeroDynamic | undefined {
+		return this.best.get(keyOf(hero));
+	},
+
+	ask(hero: Kind) {
+		if (this.bestOf(hero)) return;
+		Msg.CG_HERO_BAG_STATIC(hero.id, 0);
+		Msg.CG_HERO_BAG_DYNAMIC_BY_ID(hero.id, hero.star);
+	},
+
+	GC_HERO_BAG_DYNAMIC_BY_ID(record: HeroDynamic) {
+		this.best.set(keyOf(record), record);
+		this.changed.emit();
+	},
+
+	GC_HERO_BOOK_LIEZHUAN_QUERY(id: number, text: string, reward: ItemData, owned: number, claimed: number) {
+		this.biographies.set(id, { text, reward, isReached: !!owned, isClaimed: !!claimed });
+		this.changed.emit();
+	},
+}));

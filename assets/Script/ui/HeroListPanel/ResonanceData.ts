@@ -1,0 +1,40 @@
+import { store } from "../../core/Store";
+import type { HeroSimple, ItemData, XyGmGridNet } from "../../net/NetData";
+import { Countdown } from "../../utils/Countdown";
+
+export const RESONANCE_LEVEL = 60;
+
+export interface Slot {
+	/** From 1. */
+	index: number;
+	hero?: HeroSimple;
+	/** The level that its hero goes back to. */
+	oldLV: number;
+	rest: Countdown;
+}
+
+export const ResonanceData = store(() => ({
+	/** The open ones. */
+	slots: [] as Slot[],
+	/** The shared level; 0 until the server has told it. */
+	level: 0,
+	sources: [] as HeroSimple[],
+	nextPrice: undefined as ItemData | undefined,
+	hasFreeSlot: false,
+
+	GC_XINGYAOMEN_GONGMING_QUERY(slots: XyGmGridNet[], level: number, sources: HeroSimple[], nextPrice: ItemData) {
+		this.slots = slots.map(({ index, hero, oldLV, leftTime }) => ({
+			index,
+			oldLV,
+			hero: hero.at(0),
+			rest: Countdown.in(leftTime),
+		}));
+		Object.assign(this, { level, sources, nextPrice });
+		this.changed.emit();
+	},
+
+	GC_XINGYAOMEN_GONGMING_REDS(dot: number) {
+		this.hasFreeSlot = dot === 1;
+		this.changed.emit();
+	},
+}));

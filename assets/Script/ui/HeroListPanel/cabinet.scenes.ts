@@ -1,0 +1,57 @@
+import type { Scenes, Step } from "../../../../tests/scenes/Scene";
+import { PanelManager } from "../../manager/PanelManager";
+import { HeroListControl } from "./HeroListControl";
+
+const scrolls: Step[] = [
+	{ drag: "cabinet/list", by: [0, 400] },
+	{ drag: "cabinet/list", by: [0, -400] },
+];
+const opensSlot = (slot: number) => [`slot${slot}`, "btnConfirm"];
+const fillsSlot = (slot: number) => [`slot${slot}`, "HeroPalaceSelectMaterialsPanel/list/#0", "selectBtn"];
+
+export const scenes: Scenes = {
+	first: { way: ["btn2"], shows: ["HeroListPanel", "出战"] },
+	noneOfCamp: { from: "first", way: ["魔族"], shows: "还没有这个阵营的英雄" },
+	full: {
+		gm: [
+			"level 60",
+			"hero 105004 260 13",
+			"hero 205010 140 7",
+			"heroes 80",
+			"item 111 900000",
+			"gold 9000000",
+			"cabinet 300",
+		],
+		way: ["btn2"],
+		shows: "300/400",
+		busy: scrolls,
+	},
+	back: { from: "full", way: ["学院", "cabinet/list/#0", "btnBack"], shows: "绯夜" },
+	morePlaces: { gm: ["diamonds 500"], way: ["btn2", "btnAdd", "btnConfirm"], shows: "~/105" },
+
+	book: { gm: ["hero 105004"], way: ["btn2", "图鉴"], shows: "~已收集" },
+	page: { from: "book", way: ["cards/绯夜"], shows: ["HeroBookDetailPanel", "领取"] },
+	pageClaimed: { from: "page", way: ["btnGet"], shows: "RewardCommonPanel" },
+	pageOfStranger: { from: "book", way: ["魔族", "cards/#0"], shows: "未获得" },
+	detail: {
+		gm: ["hero 205010 1 10"],
+		way: [() => PanelManager.show("HeroDetailPanel", { dataHero: HeroListControl.dataArr.at(-1) })],
+		shows: "Lv.200",
+	},
+	shared: { from: "full", way: [{ gm: "shared" }], shows: "HeroShareDetailPanel" },
+
+	resonanceLocked: { from: "first", way: ["共鸣", 300], rest: 0, shows: "60级解锁" },
+	resonanceEmpty: { gm: ["level 60"], way: [{ open: 1107 }], shows: "Lv.1" },
+	resonanceAsks: {
+		gm: ["level 60", "diamonds 5000", "hero 105004 96 6 2", "hero 205010 82 5 3", "heroes 1"],
+		way: [{ open: 1107 }, "slot1"],
+		shows: ["AlertHeroLevelSharedPanel", "免费"],
+	},
+	resonance: {
+		from: "resonanceAsks",
+		way: ["btnConfirm", ...[2, 3, 4].flatMap(opensSlot), ...[1, 2, 3].flatMap(fillsSlot), ...opensSlot(3)],
+		shows: ["Lv.82", "slot2/82", "slot3/resting"],
+	},
+	resonanceTakeOut: { from: "resonance", way: ["slot1"], shows: "英雄将恢复为1级，共鸣位进入冷却" },
+	resonanceWake: { from: "resonance", way: ["slot3"], shows: "AlertHeroLevelSharedPanel/50" },
+};

@@ -1,0 +1,65 @@
+import { HeroBagDotNet } from "../../../assets/Script/net/NetData";
+import { growth } from "../../../catalogue";
+import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { demand, within } from "../../Refusal";
+import type { Role } from "../../Role";
+import { visitState } from "../../world/state";
+import { bagOf } from "../bag";
+import { lineUpsOf, MAIN_LINE } from "../formations";
+import { spend } from "../goods";
+import { hints } from "./changes";
+import { addHero, heroCapacity, heroesOf, type OwnHero, ownableHeroes } from "./heroes";
+
+const lastDotOf = visitState("hero dot", () => ({ isLit: undefined as boolean | undefined }));
+
+function mainLine(role: Role) {
+	const cells = lineUpsOf(role)[MAIN_LINE]?.cells ?? [];
+	return heroesOf(role).bag.filter((hero) => cells.some(({ bagIndex }) => bagIndex === hero.index));
+}
+
+const hasHint = (role: Role, hero: OwnHero) => hints.some((hint) => hint(role, hero));
+
+/** Asked after every heart beat, so the bags are looked through only when they have changed. */
+function canGrow(player: Player) {
+	const last = lastDotOf(player);
+	if (last.isLit === undefined || [heroesOf, bagOf, lineUpsOf].some((state) => state.hasChanged(player))) {
+		const { role } = player;
+		last.isLit = mainLine(role).some((hero) => hasHint(role, hero));
+	}
+	return last.isLit;
+}
+
+export const cabinetFeature: Feature = {
+	dots: { 301: canGrow },
+	rules: {
+		CG_HERO_BAG_DOTS(player) {
+			const { role } = player;
+			const dots = mainLine(role).map((hero) =>
+				HeroBagDotNet.of({ bagIndex: hero.index, isDot: Number(hasHint(role, hero)) }),
+			);
+			player.send(message("GC_HERO_BAG_DOTS", dots, Number(dots.some(({ isDot }) => isDot))));
+		},
+		CG_HERO_CAP_BUY(player) {
+			const own = heroesOf(player.role);
+			const { step, price, max } = growth.bag;
+			demand(own.places < max, "英雄背包已达上限");
+			spend(player, [price]);
+			own.places = Math.min(max, own.places + step);
+			player.send(heroCapacity(player.role));
+		},
+	},
+	commands: {
+		cabinet: [
+			"HEROES",
+			(player, count) => {
+				const own = heroesOf(player.role);
+				const total = within(count, 1, growth.bag.max);
+				own.places = Math.max(own.places, total);
+				player.send(heroCapacity(player.role));
+				while (own.bag.length < total) addHero(player, ownableHeroes[(own.bag.length * 7) % ownableHeroes.length].id);
+			},
+		],
+	},
+};

@@ -1,0 +1,162 @@
+// Heroes in the slots share the level of the role's best ones.
+import { ItemData, XyGmGridNet } from "../../../assets/Script/net/NetData";
+import { growth, type Pairs } from "../../../catalogue";
+import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { demand } from "../../Refusal";
+import type { Role } from "../../Role";
+import { roleState, visitState } from "../../world/state";
+import { spend } from "../goods";
+import { Item, rewardList } from "../itemData";
+import { changeHero } from "./changes";
+import { isPuppet } from "./costs";
+import { gradeAt, heroesOf, heroSimple, levelCap, type OwnHero } from "./heroes";
+
+interface Slot {
+	/** The uuid of its hero. */
+	hero: string;
+	restsUntil: number;
+}
+
+const rules = growth.resonance;
+
+/** The open slots. Requests count them from 1. */
+const resonanceOf = roleState("resonance", () => ({ slots: [] as Slot[] }), {
+	mend({ slots }, _sift, role) {
+		for (const slot of slots) if (!heroIn(role, slot)) slot.hero = "";
+	},
+});
+const toldOf = visitState("resonance dot", () => ({ hasFreeSlot: false }));
+
+const heroIn = (role: Role, slot: Slot) => heroesOf(role).bag.find(({ uuid }) => uuid === slot.hero);
+
+const sourcesOf = (role: Role) =>
+	heroesOf(role)
+		.bag.filter((hero) => !hero.own && !isPuppet(hero))
+		.sort((a, b) => b.level - a.level || b.star - a.star || a.index - b.index)
+		.slice(0, rules.sources);
+
+/** A source that is missing counts as level 1. */
+const sharedLevel = (role: Role) => sourcesOf(role).at(rules.sources - 1)?.level ?? 1;
+
+function sharedBy(role: Role, { star }: OwnHero) {
+	const level = Math.min(sharedLevel(role), levelCap(star));
+	return { level, grade: gradeAt(level) };
+}
+
+function slotsOf({ role }: Player) {
+	demand(role.level >= rules.need, `{1}级解锁||${rules.need}`);
+	return resonanceOf(role).slots;
+}
+
+function openSlot(player: Player, index: number) {
+	const slot = slotsOf(player)[index - 1];
+	demand(slot, "共鸣位尚未开启");
+	return slot;
+}
+
+const nextPrice = (slots: Slot[]): Pairs =>
+	rules.slots.slice(slots.length, slots.length + 1).map(({ price }) => [Item.diamonds, price]);
+
+function openingPrice(player: Player, index: number) {
+	const slots = slotsOf(player);
+	demand(index >= 1 && index <= rules.slots.length, "共鸣位不存在");
+	demand(index > slots.length, "共鸣位已开启");
+	demand(index === slots.length + 1, "请先开启前一个共鸣位");
+	return nextPrice(slots);
+}
+
+const priceNet = (price: Pairs) => rewardList(price).at(0) ?? new ItemData();
+
+function slotNet({ role, now }: Player, slot: Slot, index: number) {
+	const hero = heroIn(role, slot);
+	return XyGmGridNet.of({
+		index,
+		hero: hero ? [heroSimple(hero, role)] : [],
+		oldLV: hero?.own?.level ?? 0,
+		leftTime: Math.max(0, Math.ceil(slot.restsUntil - now)),
+	});
+}
+
+function page(player: Player) {
+	const { role } = player;
+	const slots = slotsOf(player);
+	return message(
+		"GC_XINGYAOMEN_GONGMING_QUERY",
+		slots.map((slot, at) => slotNet(player, slot, at + 1)),
+		sharedLevel(role),
+		sourcesOf(role).map((hero) => heroSimple(hero, role)),
+		priceNet(nextPrice(slots)),
+	);
+}
+
+function followSources(player: Player) {
+	const { role } = player;
+	for (const hero of heroesOf(role).bag.filter(({ own }) => own)) {
+		const shared = sharedBy(role, hero);
+		if (shared.level !== hero.level) changeHero(player, hero, () => Object.assign(hero, shared));
+	}
+}
+
+export const resonanceFeature: Feature = {
+	follow(player) {
+		const { slots } = resonanceOf.peek(player);
+		if (slots.length === 0) return;
+		// If a rune that comes off finds no room, this refuses only the change that lowered the sources.
+		if (heroesOf.hasChanged(player)) followSources(player);
+		const hasFreeSlot = slots.some(({ hero, restsUntil }) => !hero && restsUntil <= player.now);
+		if (!player.isOnline || hasFreeSlot === toldOf(player).hasFreeSlot) return;
+		toldOf(player).hasFreeSlot = hasFreeSlot;
+		player.send(message("GC_XINGYAOMEN_GONGMING_REDS", Number(hasFreeSlot)));
+	},
+	rules: {
+		CG_XINGYAOMEN_GONGMING_QUERY: (player) => player.send(page(player)),
+
+		// What it costs to use a slot now: to open it, or to end its rest.
+		CG_XINGYAOMEN_GONGMING_OPEN_QUERY(player, index) {
+			const rests = slotsOf(player)[index - 1]?.restsUntil > player.now;
+			const price = rests ? [rules.wake] : openingPrice(player, index);
+			player.send(message("GC_XINGYAOMEN_GONGMING_OPEN_QUERY", priceNet(price), index));
+		},
+		CG_XINGYAOMEN_GONGMING_OPEN_DO(player, index) {
+			spend(player, openingPrice(player, index));
+			slotsOf(player).push({ hero: "", restsUntil: 0 });
+			player.send(page(player), message("GC_XINGYAOMEN_GONGMING_OPEN_DO", index));
+		},
+
+		CG_XINGYAOMEN_GONGMING_PUTON(player, bagIndex, index) {
+			const { role } = player;
+			const slot = openSlot(player, index);
+			const hero = heroesOf(role).bag.find((own) => own.index === bagIndex);
+			demand(!slot.hero, "共鸣位已有英雄");
+			demand(slot.restsUntil <= player.now, "共鸣位正在冷却");
+			demand(hero, "英雄不存在");
+			demand(!isPuppet(hero), "星傀不能培养");
+			demand(!hero.own, "英雄正在共鸣中");
+			demand(!sourcesOf(role).includes(hero), "源头英雄不能放入共鸣位");
+			slot.hero = hero.uuid;
+			const own = { level: hero.level, grade: hero.grade };
+			changeHero(player, hero, () => Object.assign(hero, sharedBy(role, hero), { own }));
+			const filled = slotNet(player, slot, index);
+			player.send(page(player), message("GC_XINGYAOMEN_GONGMING_PUTON", bagIndex, index, filled.hero[0], filled));
+		},
+		CG_XINGYAOMEN_GONGMING_PUTOFF(player, index) {
+			const slot = openSlot(player, index);
+			const hero = heroIn(player.role, slot);
+			demand(hero, "共鸣位上没有英雄");
+			Object.assign(slot, { hero: "", restsUntil: player.now + rules.cooldown });
+			changeHero(player, hero, () => Object.assign(hero, hero.own, { own: undefined }));
+			// It may be a source now.
+			followSources(player);
+			player.send(page(player), message("GC_XINGYAOMEN_GONGMING_PUTOFF", index, rules.cooldown));
+		},
+		CG_XINGYAOMEN_GONGMING_CDCLEAN(player, index) {
+			const slot = openSlot(player, index);
+			demand(slot.restsUntil > player.now, "共鸣位无需冷却");
+			spend(player, [rules.wake]);
+			slot.restsUntil = 0;
+			player.send(page(player), message("GC_XINGYAOMEN_GONGMING_CDCLEAN", index));
+		},
+	},
+};
