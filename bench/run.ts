@@ -2,6 +2,7 @@
 import type { Browser, Page } from "playwright-core";
 import { launchChromium } from "../tools/chromium";
 import { openTab, startDevServer } from "../tools/devServer";
+import { cabinet } from "./cabinet";
 import { codec } from "./codec";
 import { download } from "./download";
 import { engine } from "./engine";
@@ -32,6 +33,7 @@ const groups: Record<string, (workbench: Workbench) => Promise<Result[]>> = {
 	widgets,
 	engine,
 	town,
+	cabinet,
 	screens,
 	entry,
 	download,

@@ -47,11 +47,13 @@ function costsIn(events: TraceEvent[]) {
 	const [stay] = spans("stay");
 	const frames = inside(stay, spans("frame"));
 	const frame = lengthOf([...frames, ...inside(stay, spans("finger"))]) / frames.length;
-	return { first: longestTask("first"), second: longestTask("second"), frame };
+	const [again] = spans("second");
+	const wholeOpening = lengthOf(inside(again, tasks)) - lengthOf(inside(again, server));
+	return { first: longestTask("first"), second: longestTask("second"), wholeOpening, frame };
 }
 
-/** Each scene: the longest frame of its first and second opening, and a frame once it stands. */
-export async function screens({ browser, open, only }: Workbench): Promise<Result[]> {
+/** A page, and the function that plays a scene in it and gives its costs. */
+export async function openStopwatch({ browser, open }: Workbench) {
 	const page = await open(SCENES_PAGE);
 	// A tiny canvas, so that software drawing does not hold the frames up.
 	await page.setViewportSize({ width: 128, height: 72 });
@@ -61,12 +63,18 @@ export async function screens({ browser, open, only }: Workbench): Promise<Resul
 		const isBusy = await page.evaluate<boolean>(`stopwatch.play(${JSON.stringify(scene)})`);
 		return { isBusy, ...costsIn(JSON.parse(String(await browser.stopTracing())).traceEvents) };
 	};
+	return { page, measure };
+}
+
+/** Each scene: the longest frame of its first and second opening, and a frame once it stands. */
+export async function screens(workbench: Workbench): Promise<Result[]> {
+	const { page, measure } = await openStopwatch(workbench);
 	// The best of some rounds: in the first, nothing is compiled yet.
 	let town = Infinity;
 	for (let round = 0; round < 4; round++) town = Math.min(town, (await measure(TOWN)).frame);
 	const results: Result[] = [{ name: "screens/the town at rest", value: `${town.toFixed(2)} ms a frame` }];
 
-	for (const scene of await page.evaluate((pattern) => director.scenesLike(pattern), only || "*")) {
+	for (const scene of await page.evaluate((pattern) => director.scenesLike(pattern), workbench.only || "*")) {
 		let { first, second, frame, isBusy } = await measure(scene);
 		const most = isBusy ? MOST.busy : MOST.standing;
 		// The machine may have become slower since the town was measured.

@@ -3,8 +3,8 @@ import { PanelManager } from "../../manager/PanelManager";
 import { HeroListControl } from "./HeroListControl";
 
 const scrolls: Step[] = [
-	{ drag: "cabinet/list", by: [0, 400] },
-	{ drag: "cabinet/list", by: [0, -400] },
+	{ drag: "cabinet/list", by: [0, 400], ms: 500 },
+	{ drag: "cabinet/list", by: [0, -400], ms: 500 },
 ];
 const opensSlot = (slot: number) => [`slot${slot}`, "btnConfirm"];
 const fillsSlot = (slot: number) => [`slot${slot}`, "HeroPalaceSelectMaterialsPanel/list/#0", "selectBtn"];
@@ -13,21 +13,14 @@ export const scenes: Scenes = {
 	first: { way: ["btn2"], shows: ["HeroListPanel", "出战"] },
 	noneOfCamp: { from: "first", way: ["魔族"], shows: "还没有这个阵营的英雄" },
 	full: {
-		gm: [
-			"level 60",
-			"hero 105004 260 13",
-			"hero 205010 140 7",
-			"heroes 80",
-			"item 111 900000",
-			"gold 9000000",
-			"cabinet 300",
-		],
+		gm: ["level 60", "hero 105004 260 13", "hero 205010 140 7", "heroes 80", "item 111 900000", "cabinet 300"],
 		way: ["btn2"],
 		shows: "300/400",
-		busy: scrolls,
 	},
+	of30: { gm: ["cabinet 30"], way: ["btn2"], shows: "30/100", busy: scrolls },
+	of300: { gm: ["cabinet 300"], way: ["btn2"], shows: "300/300", busy: scrolls },
 	back: { from: "full", way: ["学院", "cabinet/list/#0", "btnBack"], shows: "绯夜" },
-	morePlaces: { gm: ["diamonds 500"], way: ["btn2", "btnAdd", "btnConfirm"], shows: "~/105" },
+	morePlaces: { gm: ["diamonds 500"], way: ["btn2", "btnMorePlaces", "btnConfirm"], shows: "~/105" },
 
 	book: { gm: ["hero 105004"], way: ["btn2", "图鉴"], shows: "~已收集" },
 	page: { from: "book", way: ["cards/绯夜"], shows: ["HeroBookDetailPanel", "领取"] },
@@ -38,7 +31,6 @@ export const scenes: Scenes = {
 		way: [() => PanelManager.show("HeroDetailPanel", { dataHero: HeroListControl.dataArr.at(-1) })],
 		shows: "Lv.200",
 	},
-	shared: { from: "full", way: [{ gm: "shared" }], shows: "HeroShareDetailPanel" },
 
 	resonanceLocked: { from: "first", way: ["共鸣", 300], rest: 0, shows: "60级解锁" },
 	resonanceEmpty: { gm: ["level 60"], way: [{ open: 1107 }], shows: "Lv.1" },
