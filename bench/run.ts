@@ -9,6 +9,7 @@ import { engine } from "./engine";
 import { entry } from "./entry";
 import { screens } from "./screens";
 import { server as gameServer } from "./server";
+import { swipe } from "./swipe";
 import { town } from "./town";
 import { widgets } from "./widgets";
 
@@ -35,6 +36,7 @@ const groups: Record<string, (workbench: Workbench) => Promise<Result[]>> = {
 	town,
 	cabinet,
 	screens,
+	swipe,
 	entry,
 	download,
 };

@@ -119,6 +119,11 @@ export class GameDriver {
 		return this.sent.filter((request) => request.name === name).map(({ values }) => values);
 	}
 
+	/** Empties the lists of messages and requests, which would count as the client's memory. */
+	forgetTraffic() {
+		this.sent.length = this.received.list.length = 0;
+	}
+
 	/** Cuts the line without a word. */
 	async dropLine() {
 		this.server.dropAll();

@@ -2,6 +2,7 @@ import { CHAT_ITEM, PAOMA_ITEM } from "../../assets/Script/net/NetData";
 import { texts } from "../../catalogue";
 import type { Feature } from "../Feature";
 import { message } from "../message";
+import type { Player } from "../Player";
 import { COMING_SOON, demand } from "../Refusal";
 import { escapeLine, isValidName } from "../text";
 import { commands, runCommand } from "./commands";
@@ -20,6 +21,14 @@ function harmless(line: string) {
 	return isValidName(name) ? mention + escapeLine(line.slice(mention.length)) : escapeLine(line);
 }
 
+/** `msg` goes out as it is: it must hold nothing that a client wrote and `harmless` has not seen. */
+export function say({ role, world }: Player, channel: number, msg: string) {
+	demand(channel === WORLD_CHANNEL, COMING_SOON);
+	const sender = { vipLv: vipLevel(role), roleBase: roleBase(role), svrName: SERVER_NAME };
+	const frame = message("GC_CHAT", CHAT_ITEM.of({ msgType: channel, msg, sendTime: world.now, ...sender }));
+	for (const listener of world.online) listener.send(frame);
+}
+
 const tips = texts.tips.map((msg) => PAOMA_ITEM.of({ msgType: QUIET_TIP, msg }));
 
 export const chatFeature: Feature = {
@@ -28,14 +37,10 @@ export const chatFeature: Feature = {
 	rules: {
 		CG_FRIEND_BLACK_QUERY: (player) => player.send(message("GC_FRIEND_BLACK_QUERY", [])),
 		CG_CHAT(player, channel, _empty, _partner, line, kind) {
-			const { role, world } = player;
-			if (world.settings.developer && runCommand(player, line)) return;
-			demand(channel === WORLD_CHANNEL && kind === TYPED, COMING_SOON);
+			if (player.world.settings.developer && runCommand(player, line)) return;
+			demand(kind === TYPED, COMING_SOON);
 			demand(line.trim(), "不能发送空信息");
-			const sender = { vipLv: vipLevel(role), roleBase: roleBase(role), svrName: SERVER_NAME };
-			const said = CHAT_ITEM.of({ msgType: channel, msg: harmless(line), sendTime: world.now, ...sender });
-			const frame = message("GC_CHAT", said);
-			for (const listener of world.online) listener.send(frame);
+			say(player, channel, harmless(line));
 		},
 	},
 };

@@ -21,6 +21,7 @@ import { bookFeature } from "./heroes/book";
 import { cabinetFeature } from "./heroes/cabinet";
 import { heroesFeature } from "./heroes/heroes";
 import { resonanceFeature } from "./heroes/resonance";
+import { heroShareFeature } from "./heroes/share";
 import { starsFeature } from "./heroes/stars";
 import { trainingFeature } from "./heroes/training";
 import { wearFeature } from "./heroes/wear";
@@ -47,6 +48,7 @@ export const features: readonly Feature[] = [
 	runesFeature,
 	wearFeature,
 	trainingFeature,
+	heroShareFeature,
 	starsFeature,
 	cabinetFeature,
 	bookFeature,

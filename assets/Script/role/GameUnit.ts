@@ -17,6 +17,8 @@ export abstract class GameUnit extends Node {
 	scaleSize = 1;
 	px = 0;
 	py = 0;
+	/** Art that it drops leaves the loader too: for a unit that shows many bodies in turn. */
+	autoGc = false;
 	/** Runs once, when the art is ready. */
 	onResLoaderOver?: () => void;
 	/** Runs at the end of every single play. */
@@ -84,6 +86,8 @@ export abstract class GameUnit extends Node {
 
 	/** Drops the art, also one that is still on its way. */
 	cleanSke() {
+		if (this.autoGc && this.bodyID)
+			for (const path of [this.pathOf(this.bodyID), this.skeleton?.path ?? ""]) Assets.release(path);
 		this.preSp?.destroy();
 		this.#request = this.preSp = this.skeleton = undefined;
 		this.bodyID = "";

@@ -1,5 +1,5 @@
 import { HeroUpgadeData } from "../../../assets/Script/net/NetData";
-import { growth, heroes } from "../../../catalogue";
+import { growth, heroes, items, type Pairs } from "../../../catalogue";
 import { count } from "../../common/counters";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
@@ -8,11 +8,13 @@ import { gain, spend } from "../goods";
 import { Item, rewardList } from "../itemData";
 import { heroAttrs, powerOf } from "./attributes";
 import { changeHero, dynamicMessage, lower } from "./changes";
-import { gradeCap, gradePrice, isPuppet, levelStep, maxGrade, paidAbove } from "./costs";
-import { levelCap, MAX_STAR, type OwnHero, ownHero } from "./heroes";
+import { gradeCap, gradePrice, isPuppet, levelStep, maxGrade, paidAbove, summed } from "./costs";
+import { levelCap, MAX_STAR, type OwnHero, ownableHeroes, ownHero } from "./heroes";
 import { heroDynamic, heroStatic, sampleHero, shownAttrs } from "./records";
 
 const NO_RESET_FROM_STAR = 10;
+/** What the palace charges for taking stars back. */
+const PALACE_GOODS = [132, 133];
 
 function demandTrainable(hero: OwnHero) {
 	demand(!isPuppet(hero), "星傀不能培养");
@@ -37,8 +39,21 @@ function knownHero(id: number) {
 	return row;
 }
 
+/** Enough to raise three heroes all the way, and one piece of everything that can be worn. */
+function supplies(): Pairs {
+	const levels = paidAbove(sampleHero(ownableHeroes[0].id, MAX_STAR, levelCap(MAX_STAR)));
+	const oneHero = summed([...levels, ...growth.stars.map(({ fruit }) => [Item.fruit, fruit])]);
+	const pieces = items.all.filter(({ kind }) => kind === "equip" || kind === "rune");
+	return [
+		...oneHero.map(([id, count]) => [id, 3 * count]),
+		...PALACE_GOODS.map((id) => [id, 1000]),
+		...pieces.map(({ id }) => [id, 1]),
+	];
+}
+
 /** Levels and grades. */
 export const trainingFeature: Feature = {
+	commands: { supplies: ["", (player) => gain(player, supplies())] },
 	rules: {
 		CG_HERO_BAG_STATIC: (player, id) => player.send(message("GC_HERO_BAG_STATIC", heroStatic(knownHero(id).id))),
 		CG_HERO_BAG_DYNAMIC: (player, id, index) =>

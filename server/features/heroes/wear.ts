@@ -26,19 +26,24 @@ function putOnEquipment(player: Player, hero: OwnHero, index: number) {
 	return slot;
 }
 
+const inSlot = (hero: OwnHero, slot: number) => (hero.worn?.[slot] ? [pieceData(hero.worn[slot])] : []);
+
+export const wornEquipment = (hero: OwnHero) => EQUIP_SLOTS.flatMap((slot) => inSlot(hero, slot));
+export const wornRunes = (hero: OwnHero) =>
+	RUNE_POSITIONS.flatMap((pos) => inSlot(hero, runeSlot(pos)).map((fuwen) => FuwenMsg.of({ pos, fuwen })));
+
 /** An empty slot has a dot while the bag holds something for it. */
 function slots(role: Role, hero: OwnHero) {
 	const { equip, rune } = bagOf(role);
-	const inSlot = (slot: number) => (hero.worn?.[slot] ? [pieceData(hero.worn[slot])] : []);
 	const dot = (slot: number, canFill: boolean) => Number(canFill && !hero.worn?.[slot]);
 	const fillable = equip.map((piece) => slotFor(hero, piece));
 	return message(
 		"GC_HERO_EQUIP_QUERY",
 		hero.id,
 		hero.index,
-		EQUIP_SLOTS.flatMap(inSlot),
+		wornEquipment(hero),
 		RUNE_POSITIONS.map((pos) => Number(isRuneSlotOpen(hero, pos))),
-		RUNE_POSITIONS.flatMap((pos) => inSlot(runeSlot(pos)).map((fuwen) => FuwenMsg.of({ pos, fuwen }))),
+		wornRunes(hero),
 		EQUIP_SLOTS.map((slot) => dot(slot, fillable.includes(slot))),
 		RUNE_POSITIONS.map((pos) => dot(runeSlot(pos), isRuneSlotOpen(hero, pos) && rune.length > 0)),
 	);

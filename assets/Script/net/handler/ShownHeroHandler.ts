@@ -21,7 +21,7 @@ const closeEquipmentPicker = () => PanelManager.close("HeroEquipChangePanel");
 
 function showBreakthrough() {
 	PanelManager.close("HeroUpLvPanel");
-	PanelManager.show("HeroBreakthroughPanel");
+	if (HeroControl.beforeUpgrade) PanelManager.show("HeroBreakthroughPanel");
 }
 
 export function confirmLock(state: number, _id: number, index: number) {
@@ -42,7 +42,7 @@ export const ShownHeroHandler: Handlers = {
 
 	GC_HERO_UPGRADE_QUERY: ofShown(
 		(heroUpgadeData) => ({ heroUpgadeData, beforeUpgrade: HeroControl.dynamicData }),
-		() => PanelManager.show("HeroUpLvPanel"),
+		() => HeroControl.beforeUpgrade && PanelManager.show("HeroUpLvPanel"),
 	),
 	GC_HERO_UPGRADE_DO: ofShown(() => ({}), showBreakthrough),
 	GC_HERO_RESET_QUERY: ofShown((diamonds, lv, quality, items) => ({ resetOffer: { diamonds, lv, quality, items } })),

@@ -1,11 +1,16 @@
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
 import type { HeroSimple } from "../../net/NetData";
+import { Hero } from "../../role/Hero";
+import { BagData } from "../bag/BagData";
+import { ItemDefine } from "../bag/ItemDefine";
 import { Panel } from "../component/Panel";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
 import { HeroControl, HeroRequests } from "./HeroControl";
 import { HeroPanelCom } from "./HeroPanelCom";
 import { heroTabs } from "./heroTabs";
+
+const MEANS = [ItemDefine.ITEM_GOLD, ItemDefine.ITEM_HERO_EXP, ItemDefine.ITEM_JINJIEGUO];
 
 /** One hero: its portrait, between those of its neighbours, and the tabs on which it grows. */
 export class HeroMainPanel extends Panel {
@@ -22,6 +27,7 @@ export class HeroMainPanel extends Panel {
 	#order: string[] = [];
 	/** The hero that has been asked about. */
 	#asked?: HeroSimple;
+	#means?: number[];
 
 	override onShow() {
 		super.onShow();
@@ -31,6 +37,8 @@ export class HeroMainPanel extends Panel {
 		this.#asked = undefined;
 		this.#view(false);
 		for (const { changed } of [HeroControl, HeroListControl]) this.watch(changed, this.#draw);
+		this.#means = undefined;
+		for (const { changed } of [Hero, BagData]) this.watch(changed, this.#checkMeans);
 		this.com.HeroTabBox.open(this, {
 			tabs: () => heroTabs(this.com.peiyangBox),
 			changed: [HeroControl.changed, HeroListControl.changed],
@@ -84,6 +92,13 @@ export class HeroMainPanel extends Panel {
 		const at = list.indexOf(hero);
 		this.com.show(hero);
 		this.com.heroBodyBox.show(list[at - 1], hero, at < 0 ? undefined : list[at + 1]);
+	};
+
+	/** With more to spend, a press gives and costs more than the last record says. */
+	readonly #checkMeans = () => {
+		const means = MEANS.map((id) => BagData.getAmount(id));
+		if (this.#means?.some((old, i) => means[i] > old)) HeroRequests.CG_HERO_BAG_DYNAMIC();
+		this.#means = means;
 	};
 
 	#ask(hero: HeroSimple) {

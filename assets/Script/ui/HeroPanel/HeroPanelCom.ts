@@ -6,6 +6,7 @@ import { ItemDefine } from "../bag/ItemDefine";
 import { ChatData, ChatType } from "../chat/ChatData";
 import { MoneyItem } from "../comPrefab/MoneyItem";
 import { TabStripCom } from "../comPrefab/TabStripCom";
+import { showPicture } from "../grid/Cell";
 import { cellFrame } from "../grid/GridData";
 import { HeroConstant } from "./HeroConstant";
 import { HeroControl, HeroRequests } from "./HeroControl";
@@ -56,7 +57,7 @@ export class HeroPanelCom extends View({
 		this.lblHeroName.string = name;
 		this.lblNickName.string = label;
 		this.imgTag.path = HeroConstant.heroBigTagArr[grade];
-		this.imgZhenYing.path = cellFrame(HeroConstant.heroCampSmallArr[camp]);
+		showPicture(this.imgZhenYing, cellFrame(HeroConstant.heroCampSmallArr[camp]));
 		this.stars.show(star);
 		this.imgSuo.get("icon", Sprite).path = `image/cn/HeroPanel/yx_switch_suo${isLock ? "on" : "off"}`;
 		this.HeroTabBox.node.active = job !== HeroConstant.heroJob5;
@@ -69,7 +70,7 @@ export class HeroPanelCom extends View({
 		// Turned, the two buttons change corners, and so stay at the figure's head and foot.
 		Object.assign(this.btnBack, { angle, y: Math.abs(this.btnBack.y) * (isHeng ? -1 : 1) });
 		Object.assign(this.xuanzuan, { angle, y: Math.abs(this.xuanzuan.y) * (isHeng ? 1 : -1) });
-		const pose = { angle, x: isSee ? -this.heroBodyBox.node.x : 0, scale: isHeng ? 1.4 : isSee ? 1.15 : 1 };
+		const pose = { angle, x: isSee ? -this.heroBodyBox.node.x : 0, scale: isHeng ? 1.3 : isSee ? 1.15 : 1 };
 		Tween.clearAll(this.figure);
 		if (this.running) Tween.to(this.figure, pose, VIEW_TIME, "quartOut");
 		else Object.assign(this.figure, pose);

@@ -7,7 +7,7 @@ export class HeroStarsCom extends View({ boxStar1: [Sprite], boxStar2: Node, big
 	show(star: number) {
 		const [count, picture] = [DataHero.getHeroStarCnt(star), DataHero.getHeroStarSkin2(star)];
 		const isNumbered = star >= FIRST_NUMBERED_STAR;
-		showStars(this.boxStar1, isNumbered ? 0 : count, picture);
+		showStars(this.boxStar1, count, picture);
 		this.node.get("boxStar1").active = !isNumbered;
 		this.boxStar2.active = isNumbered;
 		if (!isNumbered) return;

@@ -35,7 +35,7 @@ export class HeroSwipeCom extends View({ stand: Node, btnPre: Node, btnNext: Nod
 	}
 
 	override onLoad() {
-		this.#units = [0, 1, 2].map(() => this.stand.addChild(new RoleLh()));
+		this.#units = [0, 1, 2].map(() => this.stand.addChild(Object.assign(new RoleLh(), { autoGc: true })));
 		this.offset = 0;
 		this.node.on("touchstart", () => (this.#units[1].isOnplayAni = true));
 		this.node.on("touchmove", this.#drag, this);

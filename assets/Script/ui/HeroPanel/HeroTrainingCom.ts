@@ -32,6 +32,7 @@ export class HeroTrainingCom extends View({
 	lblSuduAttr: Label,
 	jineng: SkillRowCom,
 	lblJinJieTxt: Label,
+	emblem: Node,
 	btnReset: Node,
 	btnUpLv: Node,
 	btnTxt: Label,
@@ -74,6 +75,7 @@ export class HeroTrainingCom extends View({
 	#drawActions(hero: HeroSimple, record?: HeroDynamic) {
 		const { action, notice = "", mayReset = false } = record ? trainingOffer(hero, record) : {};
 		this.lblJinJieTxt.string = LangManager.getLang(notice);
+		this.emblem.active = !!record && !action;
 		this.btnReset.active = mayReset;
 		this.btnUpLv.active = action === "levelUp";
 		this.btnJinJie.active = action === "upgrade";

@@ -1,10 +1,9 @@
 import { store } from "../../core/Store";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
-import type { CHAT_ITEM, HeroSimple, PAOMA_ITEM } from "../../net/NetData";
+import type { CHAT_ITEM, PAOMA_ITEM } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
-import { HeroConstant } from "../HeroPanel/HeroConstant";
-import { heroLink } from "./ChatLinkRules";
+import { heroLink, type LinkedHero } from "./ChatLinkRules";
 import { FriendConstant } from "./FriendConstant";
 
 /** A player's message, or a marquee item of the server. */
@@ -54,9 +53,9 @@ export const ChatData = store(() => ({
 		this.changed.emit();
 	},
 
-	HeroShare({ index, star, name }: Pick<HeroSimple, "index" | "star" | "name">, channel: number) {
-		const link = heroLink(Hero.uuid, index, HeroConstant.getHeroqualit(star, "1"), name);
-		Msg.CG_CHAT_HERO_SHARE(channel, LangManager.getLangArg("大家看看我这个{1}如何，点击英雄名查看", [link]), index);
+	HeroShare(hero: LinkedHero, channel: number) {
+		const text = LangManager.getLangArg("大家看看我这个{1}如何，点击英雄名查看", [heroLink(Hero.uuid, hero)]);
+		Msg.CG_CHAT_HERO_SHARE(channel, text, hero.index);
 	},
 
 	nextTip(): PAOMA_ITEM | undefined {

@@ -1,4 +1,10 @@
 // The links in chat lines. Every client parses them, so their form is fixed, the misspelt closing tag too.
+import type { HeroSimple } from "../../net/NetData";
+import { HeroConstant } from "../HeroPanel/HeroConstant";
 
-export const heroLink = (owner: string, index: number, colour: string, name: string) =>
-	`<on click='clickprophandle' param='${owner}&${index}&hero'><color=${colour}>[${name}]</clolor></on> `;
+export type LinkedHero = Pick<HeroSimple, "index" | "star" | "name">;
+
+export function heroLink(owner: string, { index, star, name }: LinkedHero) {
+	const colour = HeroConstant.getHeroqualit(star, "1");
+	return `<on click='clickprophandle' param='${owner}&${index}&hero'><color=${colour}>[${name}]</clolor></on> `;
+}

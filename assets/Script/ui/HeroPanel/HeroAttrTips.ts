@@ -1,0 +1,27 @@
+import { LangManager } from "../../manager/LangManager";
+import { PanelManager } from "../../manager/PanelManager";
+import { HeroDynamic, HeroStatic } from "../../net/NetData";
+import { Hero } from "../../role/Hero";
+import { TipsPanel } from "../component/TipsPanel";
+import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { HeroAttrTipsCom } from "./HeroAttrTipsCom";
+
+/** All twenty attributes of a hero, and the guild skill of its job. */
+export class HeroAttrTips extends TipsPanel {
+	override preUrl = "Prefab/HeroPanel/HeroAttrTips";
+	override view = HeroAttrTipsCom;
+	dynamicData = new HeroDynamic();
+	heroStatic = new HeroStatic();
+
+	override onShow() {
+		super.onShow();
+		this.com.show(this.dynamicData, this.heroStatic);
+	}
+
+	/** That screen closes the other windows as it opens. */
+	toGuildSkills() {
+		this.close();
+		if (Hero.hasGuild) PanelManager.open(1602);
+		else CenterBroadcast.show(LangManager.getLang("暂未加入任何公会"));
+	}
+}

@@ -1,0 +1,53 @@
+import { HeroShareData } from "../../../assets/Script/net/NetData";
+import { heroLink } from "../../../assets/Script/ui/chat/ChatLinkRules";
+import { heroes } from "../../../catalogue";
+import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { demand } from "../../Refusal";
+import { say } from "../chat";
+import { heroPower } from "./attributes";
+import { heroesOf, heroSimple, type OwnHero } from "./heroes";
+import { heroDynamic, heroStatic } from "./records";
+import { wornEquipment, wornRunes } from "./wear";
+
+function heroAt({ role }: Player, index: number) {
+	const hero = heroesOf(role).bag.find((own) => own.index === index);
+	demand(hero, "英雄不存在");
+	return hero;
+}
+
+function shareData({ uuid, role }: Player, hero: OwnHero) {
+	const records = {
+		heroSimple: heroSimple(hero, role),
+		heroStatic: heroStatic(hero.id),
+		heroDynamic: heroDynamic(hero, role),
+	};
+	const worn = { equips: wornEquipment(hero), fuWens: wornRunes(hero) };
+	return message("GC_HERO_SHARE_DATA", HeroShareData.of({ uuid, heroIndex: hero.index, ...records, ...worn }));
+}
+
+function showBestHero(player: Player) {
+	const { role } = player;
+	const [best] = heroesOf(role).bag.toSorted((a, b) => heroPower(b, role) - heroPower(a, role));
+	demand(best, "英雄不存在");
+	player.send(shareData(player, best));
+}
+
+/** Showing a hero to others. */
+export const heroShareFeature: Feature = {
+	commands: { shared: ["", showBestHero] },
+	rules: {
+		// The client's own wording is markup, and is never passed on.
+		CG_CHAT_HERO_SHARE(player, channel, _text, index) {
+			const { id, star } = heroAt(player, index);
+			const link = heroLink(player.uuid, { index, star, name: heroes.get(id).name });
+			say(player, channel, `大家看看我这个{1}如何，点击英雄名查看||${link}`);
+		},
+		CG_HERO_SHARE_DATA(player, uuid, index) {
+			const owner = player.world.players.get(uuid);
+			demand(owner, "玩家不存在");
+			player.send(shareData(owner, heroAt(owner, index)));
+		},
+	},
+};

@@ -1,0 +1,113 @@
+import { expect, test } from "vitest";
+import { Label, timer } from "#engine";
+import { headless } from "#engine/headless";
+import { PanelManager } from "../assets/Script/manager/PanelManager";
+import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
+import { HeroControl } from "../assets/Script/ui/HeroPanel/HeroControl";
+import { openHero, openNewest } from "../assets/Script/ui/HeroPanel/hero.scenes";
+import { type GameDriver, startGame } from "./game";
+import type { Step } from "./scenes/Scene";
+import { walk } from "./scenes/steps";
+
+async function showing(open: () => void, ...commands: string[]) {
+	const game = await startGame();
+	await game.command(...commands);
+	open();
+	await game.run(1200);
+	return game;
+}
+
+/** From now on the server hears of each request so much later. */
+function delay({ server }: GameDriver, milliseconds: number) {
+	const receive = server.receive.bind(server);
+	server.receive = (link, frame) => {
+		const copy = frame.slice();
+		timer.once(milliseconds, server, () => receive(link, copy));
+	};
+}
+
+const textOf = (game: GameDriver, name: string) => game.get(name).getComponent(Label)?.string;
+const swipe = (by: number): Step[] => [{ drag: [350, 400], by: [by, 0] }, 400];
+const place = () => HeroListControl.onHeroSortByHeroDataArr().findIndex(({ index }) => index === HeroControl.index);
+const arrows = (game: GameDriver) => ["btnPre", "btnNext"].filter((name) => game.find(name));
+
+test("a drag of 150 settles back, one of 151 changes the hero, and the list has two ends", async () => {
+	const game = await showing(openHero(0), "heroes");
+	await walk(game, [...swipe(300), ...swipe(-150)]);
+	expect([place(), arrows(game)]).toEqual([0, ["btnNext"]]);
+	await walk(game, swipe(-151));
+	expect([place(), arrows(game)]).toEqual([1, ["btnPre", "btnNext"]]);
+	await game.tap("btnPre");
+	expect([place(), textOf(game, "lblHeroName")]).toEqual([0, HeroControl.dataHero?.name]);
+	openNewest();
+	await game.run();
+	expect(arrows(game)).toEqual([]);
+});
+
+test("late answers about one hero never reach the next", async () => {
+	const game = await showing(openHero(0), "heroes 20", "supplies");
+	delay(game, 1000);
+	await walk(game, ["btnJinJie", 20, "tab4", 20, "btnNext", 400, "btnNext"]);
+	for (let waited = 0; waited < 1500; waited += 50) {
+		await game.run(50);
+		const { dataHero, dynamicData, heroStatic } = HeroControl;
+		for (const record of [dynamicData, heroStatic]) if (record) expect(record.id).toBe(dataHero?.id);
+	}
+	expect([place(), HeroControl.dynamicData?.lv, HeroControl.heroUpgadeData]).toEqual([2, 20, undefined]);
+	expect(game.find("HeroUpLvPanel")).toBeUndefined();
+});
+
+test("fast taps on a slow line show no number that later goes back", async () => {
+	const game = await showing(openNewest, "hero 105004 101 13", "item 111 900000", "gold 99999999");
+	const numbers = () => {
+		const rising = ["lblLvValue", "ft_zhanli", "lblGongJiAttr"].map((name) => textOf(game, name));
+		return [...rising, `-${game.texts("expBox")}`].map((text) =>
+			Number.parseInt(text?.replace("万", "0000") ?? "", 10),
+		);
+	};
+	delay(game, 300);
+	let last = numbers();
+	for (let frame = 0; frame < 120; frame++) {
+		if (frame % 3 === 0 && frame < 80) headless.touch(game.get("btnUpLv"));
+		await game.run(17);
+		const now = numbers();
+		expect(now.map((value, i) => value >= last[i])).not.toContain(false);
+		last = now;
+	}
+	expect(last[0]).toBe(HeroControl.dataHero?.lv);
+	expect(last[0]).toBeGreaterThan(110);
+});
+
+test("a refused level-up plays nothing, and new gold renews the offer on the button", async () => {
+	const game = await showing(openNewest, "hero 105004", "item 111 9999", "gold 0");
+	await game.tap("btnUpLv", 200);
+	expect([game.find("levelUpAnim"), game.texts().includes("金币不足")]).toEqual([undefined, true]);
+	await game.command("gold 9999");
+	expect([game.find("levelUpAnim"), textOf(game, "btnTxt")]).toEqual([undefined, "升5级"]);
+	await game.tap("btnUpLv", 300);
+	expect(game.find("levelUpAnim")).toBeDefined();
+	expect(game.texts("imgDi1").map((line) => line.split("+")[0])).toEqual(["攻击", "防御", "生命"]);
+});
+
+test("the lock's toast waits for the answer", async () => {
+	const game = await showing(openNewest);
+	delay(game, 500);
+	const state = () => [HeroControl.dataHero?.isLock, game.texts().includes("英雄锁定成功")];
+	await game.tap("imgSuo", 300);
+	expect(state()).toEqual([0, false]);
+	await game.run(500);
+	expect(state()).toEqual([1, true]);
+});
+
+test("view mode hides the bar, and ends by the back button or with the line", async () => {
+	const game = await showing(openNewest);
+	const shown = () => ["btn1", "tab1", "xuanzuan"].filter((name) => game.find(name));
+	await walk(game, ["btnChaKan", "xuanzuan", 600]);
+	expect(shown()).toEqual(["xuanzuan"]);
+	await game.tap("btnBack");
+	expect(shown()).toEqual(["btn1", "tab1"]);
+	await game.tap("btnChaKan");
+	await game.dropLine();
+	await walk(game, ["重新连接", { until: "btn1" }, openNewest, 1200]);
+	expect([shown(), PanelManager.peek("HeroMainPanel")?.com.figure.angle]).toEqual([["btn1", "tab1"], 0]);
+});
