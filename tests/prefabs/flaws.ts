@@ -8,6 +8,9 @@ const LEEWAY = 2;
 const placeOf = (node: Node): string => Prefab.sourceOf(node)?.where ?? (node.parent ? placeOf(node.parent) : "");
 const isSeen = (node: Node | null): boolean => !node || (node.active && node.opacity >= 1 && isSeen(node.parent));
 
+/** What a camera shows has no fixed place on the stage, and figures there pass each other. */
+const isInWorld = (node: Node | null): boolean => !!node && (node.group === "map" || isInWorld(node.parent));
+
 function rectangleOf(node: Node, width = node.width, height = node.height, share = 0.5) {
 	const left = -node.anchorX * node.width + (node.width - width) * share;
 	const bottom = (0.5 - node.anchorY) * node.height - height / 2;
@@ -59,7 +62,7 @@ export function layoutFlaws(root: Node) {
 	const flaws: string[] = [];
 	const note = (node: Node, flaw: string) => flaws.push(`${placeOf(node)}: at ${Stage.width}, ${flaw}`);
 	const offStage = (node: Node, area: Rectangle) =>
-		!node.getComponentInParents(Mask) && sticksOut(area, rectangleOf(Stage.scene));
+		!isInWorld(node) && !node.getComponentInParents(Mask) && sticksOut(area, rectangleOf(Stage.scene));
 
 	for (const [i, label] of labels.entries()) {
 		const { node, string, shrink } = label;
@@ -68,7 +71,7 @@ export function layoutFlaws(root: Node) {
 			note(node, `"${string}" is higher than its room`);
 		if (offStage(node, inkOf(label))) note(node, `"${string}" is off the stage`);
 		for (const other of labels.slice(0, i))
-			if (layerOf(node) === layerOf(other.node) && overlap(inkOf(label), inkOf(other)))
+			if (!isInWorld(node) && layerOf(node) === layerOf(other.node) && overlap(inkOf(label), inkOf(other)))
 				note(node, `"${string}" lies over "${other.string}"`);
 	}
 	for (const node of seen) {
