@@ -43,7 +43,8 @@ export const Sight = {
 
 	/** From back to front, without those on their way out. */
 	get standing(): Panel[] {
-		const nodes = layerNames.flatMap((name) => Global[name].children) as Panel[];
+		// A prefab that is shown by itself has no layers around it.
+		const nodes = layerNames.flatMap((name) => Global[name]?.children ?? []) as Panel[];
 		return nodes.filter((panel) => present.has(panel) && panel.active && !panel.isClosing);
 	},
 
