@@ -20,6 +20,9 @@ export const built = {
 	HeroSkillTips: () => import("./Tips/skillTips"),
 	WordLvTipPanel: () => import("./Tips/WordLvTipPanel"),
 	ToobtainWayPanel: () => import("./bag/ToobtainWayPanel"),
+	HeroEquipChangePanel: () => import("./HeroPanel/HeroEquipChangePanel"),
+	SelectFuwenPanel: () => import("./HeroPanel/SelectFuwenPanel"),
+	HeroUpgradeStarPanel: () => import("./HeroPanel/HeroUpgradeStarPanel"),
 	HeroPalaceSelectMaterialsPanel: () => import("./HeroPalace/HeroPalaceSelectMaterialsPanel"),
 	HeroListPanel: () => import("./HeroListPanel/HeroListPanel"),
 	HeroDetailPanel: () => import("./HeroListPanel/HeroDetailPanel"),
@@ -53,7 +56,7 @@ export const built = {
 /** Whoever asks for one of these gets the toast that it is not open yet. */
 // biome-ignore format: a feature a line
 export const unbuilt = [
-	"FuwenRefreshPanel", "SelectFuwenPanel", "ForgeWarspiritPanel", "HeroEquipChangePanel", "itembuyPre",
+	"FuwenRefreshPanel", "ForgeWarspiritPanel", "itembuyPre",
 	"BagPanel", "UseItemPanel", "HechengPanel", "SellGridPanel", "ForgePanel", "ShopPanel",
 	"HeroCommentPanel", "HeroPalacePanel",
 	"DrawMainPanel", "HeroShowPanel", "HeroChangePanel", "ProphetExchangePanel", "TreasurePanel", "UnsealRewardPanel",

@@ -11,4 +11,7 @@ export const AttrText = {
 		if (RoleAttr.percentageList[key]) return NumberText.toPercent(Math.abs(value));
 		return RoleAttr.mianyiList[key] ? "" : String(Math.abs(value));
 	},
+
+	/** "攻击 +8" */
+	gain: (attr: Attr): string => `${AttrText.name(attr)} +${AttrText.value(attr)}`,
 };

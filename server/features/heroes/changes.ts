@@ -2,22 +2,14 @@ import { growth, type Pairs } from "../../../catalogue";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import type { Role } from "../../Role";
-import { bagOf, countOf, storePiece } from "../bag";
-import { Item, kindOfPiece, type Piece } from "../itemData";
+import { countOf, storePiece } from "../bag";
+import { Item, kindOfPiece } from "../itemData";
 import { humanInfo } from "../role";
 import { gradePrice, isPuppet, levelStep, mayAdvance, paidAbove } from "./costs";
 import { heroSimple, levelCap, type OwnHero } from "./heroes";
 import { conditionsOf, fill, freeHeroes, starStep } from "./materials";
 import { heroDynamic } from "./records";
-import { EQUIP_SLOTS, isRuneSlotOpen, RUNE_POSITIONS, runeSlot, scoreOf, slotFor } from "./slots";
-
-function canDressBetter(role: Role, hero: OwnHero) {
-	const { equip, rune } = bagOf(role);
-	const isBetter = (piece: Piece, slot = slotFor(hero, piece)) =>
-		slot > 0 && scoreOf(piece) > scoreOf(hero.worn?.[slot]);
-	const isEmpty = (pos: number) => isRuneSlotOpen(hero, pos) && !hero.worn?.[runeSlot(pos)];
-	return equip.some((piece) => isBetter(piece)) || (rune.length > 0 && RUNE_POSITIONS.some(isEmpty));
-}
+import { EQUIP_SLOTS, isRuneSlotOpen, RUNE_POSITIONS, runeSlot, slotDots, slotFor } from "./slots";
 
 function canRaiseStar(role: Role, hero: OwnHero) {
 	const step = starStep(hero);
@@ -32,7 +24,7 @@ function canRaiseStar(role: Role, hero: OwnHero) {
 export const hints: ((role: Role, hero: OwnHero) => boolean)[] = [
 	(role, hero) => levelStep(hero, role).levels > 0,
 	(role, hero) => mayAdvance(hero) && gradePrice(hero.grade).every(([id, count]) => countOf(role, id) >= count),
-	canDressBetter,
+	(role, hero) => slotDots(role, hero).flat().some(Boolean),
 	canRaiseStar,
 ];
 

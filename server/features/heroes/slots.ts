@@ -1,4 +1,6 @@
 import { growth, items } from "../../../catalogue";
+import type { Role } from "../../Role";
+import { bagOf } from "../bag";
 import type { Piece } from "../itemData";
 import type { OwnHero } from "./heroes";
 
@@ -21,4 +23,13 @@ export function slotFor(hero: OwnHero, { id }: Piece) {
 export function scoreOf(piece?: Piece) {
 	const row = piece && items.get(piece.id);
 	return row?.kind === "equip" ? row.score : 0;
+}
+
+/** Of the equipment slots: the bag holds something better. Of the rune slots: it is empty, and the bag holds a rune. */
+export function slotDots(role: Role, hero: OwnHero) {
+	const { equip, rune } = bagOf(role);
+	const hasBetter = (slot: number) =>
+		equip.some((piece) => slotFor(hero, piece) === slot && scoreOf(piece) > scoreOf(hero.worn?.[slot]));
+	const awaitsRune = (pos: number) => rune.length > 0 && isRuneSlotOpen(hero, pos) && !hero.worn?.[runeSlot(pos)];
+	return [EQUIP_SLOTS.map(hasBetter).map(Number), RUNE_POSITIONS.map(awaitsRune).map(Number)] as const;
 }

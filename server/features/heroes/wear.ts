@@ -4,11 +4,11 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import type { Role } from "../../Role";
-import { bagOf, storePiece, takePiece } from "../bag";
+import { storePiece, takePiece } from "../bag";
 import { type Piece, pieceData } from "../itemData";
 import { tellHero } from "./changes";
 import { type OwnHero, ownHero } from "./heroes";
-import { EQUIP_SLOTS, isRuneSlotOpen, RUNE_POSITIONS, runeSlot, slotFor } from "./slots";
+import { EQUIP_SLOTS, isRuneSlotOpen, RUNE_POSITIONS, runeSlot, slotDots, slotFor } from "./slots";
 
 /** What the slot held goes back into the bag. */
 function wear(player: Player, hero: OwnHero, slot: number, piece?: Piece) {
@@ -32,11 +32,7 @@ export const wornEquipment = (hero: OwnHero) => EQUIP_SLOTS.flatMap((slot) => in
 export const wornRunes = (hero: OwnHero) =>
 	RUNE_POSITIONS.flatMap((pos) => inSlot(hero, runeSlot(pos)).map((fuwen) => FuwenMsg.of({ pos, fuwen })));
 
-/** An empty slot has a dot while the bag holds something for it. */
 function slots(role: Role, hero: OwnHero) {
-	const { equip, rune } = bagOf(role);
-	const dot = (slot: number, canFill: boolean) => Number(canFill && !hero.worn?.[slot]);
-	const fillable = equip.map((piece) => slotFor(hero, piece));
 	return message(
 		"GC_HERO_EQUIP_QUERY",
 		hero.id,
@@ -44,8 +40,7 @@ function slots(role: Role, hero: OwnHero) {
 		wornEquipment(hero),
 		RUNE_POSITIONS.map((pos) => Number(isRuneSlotOpen(hero, pos))),
 		wornRunes(hero),
-		EQUIP_SLOTS.map((slot) => dot(slot, fillable.includes(slot))),
-		RUNE_POSITIONS.map((pos) => dot(runeSlot(pos), isRuneSlotOpen(hero, pos) && rune.length > 0)),
+		...slotDots(role, hero),
 	);
 }
 
@@ -64,7 +59,7 @@ export const wearFeature: Feature = {
 			const hero = ownHero(player.role, id, index);
 			const slot = putOnEquipment(player, hero, place);
 			tellHero(player, hero);
-			player.send(message("GC_HERO_EQUIP_PUTON", id, index, wornAt(hero, slot)));
+			player.send(slots(player.role, hero), message("GC_HERO_EQUIP_PUTON", id, index, wornAt(hero, slot)));
 		},
 
 		CG_HERO_EQUIP_PUTOFF(player, id, index, slot) {
@@ -72,7 +67,7 @@ export const wearFeature: Feature = {
 			demand(EQUIP_SLOTS.includes(slot) && wornAt(hero, slot));
 			wear(player, hero, slot);
 			tellHero(player, hero);
-			player.send(message("GC_HERO_EQUIP_PUTOFF", id, index, slot));
+			player.send(slots(player.role, hero), message("GC_HERO_EQUIP_PUTOFF", id, index, slot));
 		},
 
 		// The client follows these two with the query.
@@ -93,7 +88,7 @@ export const wearFeature: Feature = {
 			demand(isRuneSlotOpen(hero, pos), "符文槽尚未解锁");
 			wear(player, hero, runeSlot(pos), takePiece(player, "rune", place));
 			tellHero(player, hero);
-			player.send(message("GC_FUWEN_PUTON", id, index, pos, wornAt(hero, runeSlot(pos))));
+			player.send(slots(player.role, hero), message("GC_FUWEN_PUTON", id, index, pos, wornAt(hero, runeSlot(pos))));
 		},
 
 		CG_FUWEN_PUTOFF(player, id, index, pos) {
@@ -101,7 +96,7 @@ export const wearFeature: Feature = {
 			demand(pos > 0 && wornAt(hero, runeSlot(pos)));
 			wear(player, hero, runeSlot(pos));
 			tellHero(player, hero);
-			player.send(message("GC_FUWEN_PUTOFF", id, index, pos));
+			player.send(slots(player.role, hero), message("GC_FUWEN_PUTOFF", id, index, pos));
 		},
 	},
 };

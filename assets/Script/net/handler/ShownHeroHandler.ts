@@ -60,11 +60,18 @@ export const ShownHeroHandler: Handlers = {
 		closeEquipmentPicker,
 	),
 	GC_HERO_EQUIP_PUTOFF: ofShown((slot) => ({ equipList: equipmentBut(slot) }), closeEquipmentPicker),
-	GC_FUWEN_PUTON: ofShown((pos, fuwen) => ({ fuwens: [...runesBut(pos), FuwenMsg.of({ pos, fuwen })] })),
+	GC_FUWEN_PUTON: ofShown(
+		(pos, fuwen) => ({ fuwens: [...runesBut(pos), FuwenMsg.of({ pos, fuwen })] }),
+		() => PanelManager.close("SelectFuwenPanel"),
+	),
 	GC_FUWEN_PUTOFF: ofShown((pos) => ({ fuwens: runesBut(pos) })),
 	GC_FUWEN_UNLOCK_GRID: (state, pos) =>
 		HeroControl.take({ lockFuwen: HeroControl.lockFuwen?.map((old, at) => (at === pos - 1 ? state : old)) }),
 
+	GC_HERO_JUEXING_DO(id, index, old, raised, _allSkills, skills, returned, ...caps) {
+		if (HeroControl.isShown(id, index))
+			PanelManager.show("HeroUpgradeStarPanel", { old, raised, skills, returned, caps });
+	},
 	GC_HERO_JUEXING_QUERY(currUpStarData) {
 		if (HeroControl.isShown(currUpStarData.id, currUpStarData.index)) HeroControl.take({ currUpStarData });
 	},

@@ -18,7 +18,10 @@ export class HeroMainPanel extends Panel {
 	override view = HeroPanelCom;
 	override hides: Panel["hides"] = ["head", "money"];
 	override musicwindows = "heroIn" as const;
-	override preloadAnyList: Panel["preloadAnyList"] = [{ url: "Prefab/HeroPanel/zhanyiBox", type: "prefab" }];
+	override preloadAnyList: Panel["preloadAnyList"] = ["zhuangbeiBox", "shengxingBox", "zhanyiBox"].map((box) => ({
+		url: `Prefab/HeroPanel/${box}`,
+		type: "prefab",
+	}));
 	menuType = 1;
 	/** View mode: the portrait alone, upright or turned. */
 	isSee = false;

@@ -14,6 +14,8 @@ import { CenterBroadcast } from "../Tips/CenterBroadcast";
 import { HeroConstant } from "./HeroConstant";
 import { fillSlots, isFull, type MaterialSlot } from "./MaterialRules";
 
+const SLOT_SIZE = 84;
+
 export interface Recipe {
 	/** The player's picks last as long as this stays the same. */
 	key: string;
@@ -89,7 +91,7 @@ function cellIn<Kind extends Cell>(box: Node, kind: new () => Kind) {
 	const holder = box.get("holder");
 	for (const cell of holder.children) cell.active = cell instanceof kind;
 	const made = holder.children.find((cell): cell is Kind => cell instanceof kind);
-	return made ?? holder.addChild(Object.assign(new kind(), { scale: holder.width / CELL_SIZE }));
+	return made ?? holder.addChild(Object.assign(new kind(), { scale: SLOT_SIZE / CELL_SIZE }));
 }
 
 function drawCaption(box: Node, name: string, have: number, need: number, heroes?: HeroSimple[]) {
@@ -107,7 +109,8 @@ function drawCaption(box: Node, name: string, have: number, need: number, heroes
 }
 
 function drawSlot(box: Node, slot: MaterialSlot, pick: () => void) {
-	const { id, name, icon, camp, star, grade, cnt } = slot.condition;
+	const { id, name, camp, star, grade, cnt } = slot.condition;
+	const { icon } = slot.chosen.at(0) ?? slot.condition;
 	const cell = cellIn(box, HeroGrid).setData(HeroSimple.of({ id, name, icon, camp, star, grade }));
 	cell.setGray(!isFull(slot));
 	cell.isShowHongDian = slot.hasDot;

@@ -12,6 +12,8 @@ export function heroTabs(peiyangBox: Node): (Tab & { id: number; ground: string 
 		{
 			id: 2,
 			ground: "ZhuangBei",
+			page: "Prefab/HeroPanel/zhuangbeiBox",
+			ready: !!HeroControl.lockFuwen,
 			hidden: isPuppet,
 			dot: dots.equipment,
 			ask: HeroRequests.CG_HERO_EQUIP_QUERY,
@@ -19,6 +21,8 @@ export function heroTabs(peiyangBox: Node): (Tab & { id: number; ground: string 
 		{
 			id: 3,
 			ground: "ShengXing",
+			page: "Prefab/HeroPanel/shengxingBox",
+			ready: !!HeroControl.currUpStarData,
 			hidden: isPuppet || !dataHero?.up,
 			dot: dots.upStar,
 			ask: HeroRequests.CG_HERO_JUEXING_QUERY,

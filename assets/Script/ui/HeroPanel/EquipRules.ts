@@ -1,0 +1,28 @@
+import { byKeys } from "../../core/byKeys";
+import type { HeroSimple, ItemData } from "../../net/NetData";
+import { EquipData } from "../bag/EquipData";
+import type { DataEquip } from "../grid/GridData";
+
+export const EQUIP_SLOTS = [1, 2, 3, 4];
+
+export const mayWear = (hero: HeroSimple, piece: DataEquip) => piece.onStar <= hero.star;
+
+/** What the bag holds for that slot, the best for this hero first. */
+export const piecesFor = (hero: HeroSimple, slot: number) =>
+	EquipData.getEquipsByPos(slot).sort(
+		byKeys<DataEquip>(
+			(piece) => -piece.score,
+			(piece) => -piece.rare,
+			(piece) => -piece.level,
+			(piece) => piece.camp !== hero.camp,
+			(piece) => piece.job !== hero.job,
+		),
+	);
+
+/** By slot: the bag index of what one key puts on, or 0. It never replaces what is worn. */
+export const bestForEmptySlots = (hero: HeroSimple, worn: readonly ItemData[]) =>
+	EQUIP_SLOTS.map((slot) =>
+		worn.some(({ subType }) => subType === slot)
+			? 0
+			: (piecesFor(hero, slot).find((piece) => mayWear(hero, piece))?.index ?? 0),
+	);

@@ -1,0 +1,55 @@
+import { Label, Node, View } from "#engine";
+import { PanelDefine } from "../../configs/PanelDefine";
+import { PanelManager } from "../../manager/PanelManager";
+import { ItemDefine } from "../bag/ItemDefine";
+import { PriceCom } from "../bag/PriceCom";
+import { HeroControl, HeroRequests } from "./HeroControl";
+import { HeroStarsCom } from "./HeroStarsCom";
+import { MaterialSlotsCom } from "./MaterialSlotsCom";
+import { RaisedSkillsCom } from "./RaisedSkillsCom";
+
+/** The palace makes no copies for a hero of so many stars. */
+const BEYOND_THE_PALACE = 6;
+
+/** The tab "升 星": what the next star gives, and what it takes. */
+export class HeroUpStarCom extends View({
+	boxCurrStar: HeroStarsCom,
+	boxNextStar: HeroStarsCom,
+	lblVal1: Label,
+	lblVal2: Label,
+	lblVal3: Label,
+	imgVal4Di: RaisedSkillsCom,
+	needHeroBox: MaterialSlotsCom,
+	btnYHD: Node,
+	btnUpStar: Node,
+	fruit: PriceCom,
+}) {
+	readonly onBtnUpStar = () => this.needHeroBox.offer(HeroRequests.CG_HERO_JUEXING_DO);
+	readonly openHeroPalacePanel = () => PanelManager.open(PanelDefine.PANEL_ID_1201, [HeroControl.dataHero?.id]);
+
+	override onEnable() {
+		this.watch(HeroControl.changed, this.#draw);
+	}
+
+	readonly #draw = () => {
+		const step = HeroControl.currUpStarData;
+		if (!step) return;
+		const { id, index, star, nextStar } = step;
+		this.boxCurrStar.show(star);
+		this.boxNextStar.show(nextStar);
+		this.lblVal1.string = `+${step.nextMaxLv - step.maxLv}`;
+		this.lblVal2.string = `+${step.atkUpRate}%`;
+		this.lblVal3.string = `+${step.hpUpRate}%`;
+		this.imgVal4Di.show(step.skillUp);
+		this.needHeroBox.show({
+			key: `${id} ${index} ${nextStar}`,
+			conditions: step.needHeros,
+			raised: step,
+			item: step.needItems.at(0),
+		});
+		this.btnYHD.active = star < BEYOND_THE_PALACE;
+		this.btnUpStar.get("imgHongDian").active = HeroControl.dots.upStar;
+		this.fruit.node.active = step.needItemCnt > 0;
+		this.fruit.price = { id: ItemDefine.ITEM_JINJIEGUO, cnt: step.needItemCnt };
+	};
+}

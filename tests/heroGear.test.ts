@@ -1,0 +1,105 @@
+import { expect, test } from "vitest";
+import { Sprite } from "#engine";
+import { PanelManager } from "../assets/Script/manager/PanelManager";
+import { Msg } from "../assets/Script/net/Msg";
+import { BagData } from "../assets/Script/ui/bag/BagData";
+import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
+import { HeroControl } from "../assets/Script/ui/HeroPanel/HeroControl";
+import { growth } from "../catalogue";
+import { type GameDriver, startGame } from "./game";
+import { walk } from "./scenes/steps";
+
+const FRUIT = 112;
+const CLOSE = { tap: [20, 20] as [number, number] };
+
+/** The screen of the first hero that these commands give. */
+async function showing(...commands: string[]) {
+	const game = await startGame();
+	const start = HeroListControl.dataArr.length;
+	await game.command(...commands);
+	const [hero, ...others] = HeroListControl.dataArr.slice(start);
+	PanelManager.openHeroMain(hero);
+	await game.run();
+	return { game, hero, others };
+}
+
+/** The bag's heroes that these steps use up. */
+async function lostBy(game: GameDriver, ...steps: string[]) {
+	const before = [...HeroListControl.dataArr];
+	await walk(game, steps);
+	return before.filter(({ uuid }) => !HeroListControl.getHeroByUUid(uuid));
+}
+
+const headsShown = (game: GameDriver) =>
+	[...game.get("needHeroBox").walk()]
+		.filter((node) => node.name === "head" && node.activeInHierarchy)
+		.map((node) => node.getComponent(Sprite)?.path);
+
+test("by taps a hero rises from three stars to thirteen, for the catalogue's price and the heroes that show", async () => {
+	const { game, hero } = await showing("hero 103001", "item 112 7");
+	await walk(game, ["tab3"]);
+	for (const { to, need } of growth.stars) {
+		await game.command(`materials ${hero.index}`);
+		for (const [at, { count }] of need.entries()) {
+			if (game.texts(`heroBox${at + 1}`).includes(`(${count}/${count})`)) continue;
+			const cells = Array.from({ length: count }, (_, place) => `list/#${place}`);
+			await walk(game, [`heroBox${at + 1}/holder`, ...cells, "selectBtn"]);
+		}
+		const heads = headsShown(game);
+		const lost = await lostBy(game, "btnUpStar");
+		expect(lost.map(({ icon }) => `image/head/${icon}`).sort()).toEqual(heads.sort());
+		expect(lost.map(({ star }) => star).sort()).toEqual(
+			need.flatMap(({ star, count }) => Array(count).fill(star)).sort(),
+		);
+		expect([HeroControl.dataHero?.star, BagData.getCountByID(FRUIT)]).toEqual([to, 7]);
+		await walk(game, [{ until: "HeroUpgradeStarPanel" }, CLOSE]);
+	}
+	expect([game.find("tab3"), !!game.find("peiyangBox")]).toEqual([undefined, true]);
+}, 60_000);
+
+test("a pick by hand outlasts a change of equipment, and exactly that hero is used up", async () => {
+	const { game, others } = await showing("hero 104001 1 4 2", "hero 104003 1 4 3", "item 112 50", "item 20101");
+	await walk(game, ["tab3", "heroBox2/holder", "list/#0", "list/#2", "selectBtn"]);
+	await walk(game, ["tab2", "equipBox1", "list/#0/穿戴", "tab3"]);
+	expect(await lostBy(game, "btnUpStar")).toEqual([others[0], others[3]]);
+});
+
+test("a material that gets locked leaves its slot, and nobody takes its place unasked", async () => {
+	const { game, others } = await showing("hero 104001 1 4 2", "hero 104003 1 4 2", "item 112 50");
+	await walk(game, ["tab3", "heroBox2/holder", "selectBtn"]);
+	Msg.CG_HERO_BAG_LOCK(1, others[1].id, others[1].index);
+	await walk(game, [{ until: "heroBox2/~(0" }, "btnUpStar", { until: "所需材料不足" }]);
+	expect(game.requests("CG_HERO_JUEXING_DO")).toEqual([]);
+});
+
+test("one key dresses with the best that the stars allow and undresses; a better piece has its dot", async () => {
+	const { game } = await showing("hero 104001");
+	const worn = () => HeroControl.equipList.map(({ id }) => id);
+	await walk(game, ["tab2", "一键穿戴", { until: "当前无装备可穿戴" }]);
+	await game.command("item 20101", "item 20107", "item 20110", "item 20401");
+	await walk(game, ["一键穿戴"]);
+	expect(worn()).toEqual([20107, 20401]);
+
+	await game.command("item 20108");
+	await walk(game, [
+		"tab1",
+		"tab2",
+		{ until: "equipBox1/imgHongDian" },
+		"equipBox1",
+		"替换",
+		{ until: "5星英雄可穿戴" },
+	]);
+	await walk(game, ["list/#1/穿戴", { gone: "HeroEquipChangePanel" }, { gone: "equipBox1/imgHongDian" }]);
+	expect(worn().sort()).toEqual([20108, 20401]);
+	await walk(game, ["一键脱装", { until: "一键穿戴" }]);
+	expect(worn()).toEqual([]);
+});
+
+test("at level 100 a rune goes in, and comes off again", async () => {
+	const { game } = await showing("hero 105004 99", "gold 99999999", "item 111 99999999");
+	await walk(game, ["tab2", "fuwenIcon1", { until: "达到100级解锁" }, "tab1", "btnUpLv", "tab2"]);
+	expect(game.find("fuwenIcon1/imgLock")).toBeUndefined();
+	await walk(game, ["fuwenIcon1", "获取符文", { until: "ToobtainWayPanel" }, CLOSE, { gm: "item 80002" }]);
+	await walk(game, ["list/#0/穿戴", { gone: "SelectFuwenPanel" }, "fuwenIcon1/中级符文", "卸下", 300]);
+	expect([HeroControl.fuwens, !!game.find("fuwenIcon1/imgHongDian")]).toEqual([[], true]);
+});
