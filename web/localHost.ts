@@ -1,6 +1,11 @@
 import type { HostSettings } from "../assets/Script/configs/HostSettings";
 import { host, page } from "../assets/Script/sdk/host";
-import { HttpUtils } from "../assets/Script/utils/HttpUtils";
+import { HttpError, HttpUtils } from "../assets/Script/utils/HttpUtils";
+
+type Done = (result: object) => void;
+
+/** The game itself has told the player why; another try would be refused too. */
+const REFUSED = 400;
 
 /** The ways into the game, by the `login` of the page's address. */
 const roads: Record<string, Partial<HostSettings> | undefined> = {
@@ -22,6 +27,7 @@ export function localHost(address: URLSearchParams) {
 	function loadPayPage(query: string) {
 		const order = Object.fromEntries(new URLSearchParams(query));
 		HttpUtils.ajaxPost(`${api}pay.php`, order, HttpUtils.TYPE_FORM).catch((error) => {
+			if (error instanceof HttpError && error.status === REFUSED) return;
 			console.warn(error);
 			host("askRetry", "购买没有完成。", () => loadPayPage(query), "取消");
 		});
@@ -40,14 +46,15 @@ export function localHost(address: URLSearchParams) {
 		GLOBAL_NOTICE_QUERY: `${api}get_notice.php`,
 		GLOBAL_LOG_LOGIN: `${api}log_login.php`,
 		GLOBAL_HERO_COMMENT: api,
+		GLOBAL_FILTER_URL: `http://${server}/uiccgi.cgi`,
 	};
 
 	return {
 		Global,
 		loadPayPage,
 		onBuy: ({ param }: { param: string }) => loadPayPage(param),
-		/** The local server forbids no words. */
-		uicFilter: (_kind: number, text: string, _system: string, done: (result: object) => void) =>
-			done({ ret: 0, msg: text }),
+		/** The local server forbids no words. One channel names its system before the callback. */
+		uicFilter: (_kind: number, text: string, ...rest: [Done] | [system: string, Done]) =>
+			(rest.length === 1 ? rest[0] : rest[1])({ ret: 0, msg: text }),
 	};
 }

@@ -1,6 +1,6 @@
 import { darker, lighter } from "../colour";
 import { picture, type Recipe, type Svg } from "../Recipe";
-import { clipped, radial, rect, stroke } from "../svg";
+import { clipped, linear, radial, rect, stroke } from "../svg";
 import { bunting } from "./buildings";
 import { plaza } from "./land";
 import { glow } from "./light";
@@ -35,6 +35,39 @@ function poster(colour: string, [large, left, right]: readonly string[]): Svg {
 	);
 }
 
+const HALL: [number, number] = [1020, 608];
+
+/** A poster that fills a hub at any width: its stage keeps its shape, and the plain wall on the right stretches. */
+function hall(colour: string, [large, left, right]: readonly string[]): Svg {
+	const [width, height] = HALL;
+	const wall = linear([darker(colour, 0.55), [0.55, colour], darker(colour, 0.2)]);
+	const page = rect(2, 2, width - 4, height - 4, 24, wall);
+	const floor = linear([darker(colour, 0.35), darker(colour, 0.7)]);
+	return (
+		clipped(
+			page,
+			page,
+			glow(200, 320, 330, 340, lighter(colour, 0.6), 0.8),
+			rays(200, 330, 380, 18, "#ffffff50"),
+			stars([10, 40, 480, 400], 34, "#fff4d0"),
+			rect(0, 486, width, 122, 0, floor),
+			plaza(200, 508, 170, lighter(colour, 0.5), "#ffd880"),
+			glow(200, 370, 190, 190, "#fff4d0", 0.5),
+			large && standing([large, 200, 512, 290]),
+			standing([left, 50, 560, 76], [right, 352, 560, 76]),
+			bunting([-10, 6], [410, -4], 20, 20),
+		) + rect(2, 2, width - 4, height - 4, 24, "none", stroke("#ffffff", 4))
+	);
+}
+
+/** Without a large showpiece the stage is left to a hero. */
+const halls = {
+	eliteSummon: ["#7a48e0", ["", "crystal-ball", "ticket"]],
+	heroLog: ["#2f8fd0", ["trophy", "shield", "scroll"]],
+	heroGifts: ["#e0485e", ["wrapped-gift", "teddy-bear", "gem-stone"]],
+	heroLink: ["#d8509c", ["", "love-letter", "puzzle-piece"]],
+} as const;
+
 const weeklyCard = ["#5a78e0", ["crown", "gem-stone", "ticket"]] as const;
 const referral = ["#2aa8a0", ["love-letter", "teddy-bear", "wrapped-gift"]] as const;
 const pages = {
@@ -45,7 +78,11 @@ const pages = {
 	"image/com/fuli/fltjm_frame_tuijianma_R18": referral,
 } as const;
 
-export const posters = (): Recipe[] =>
-	Object.entries(pages).map(([path, [colour, things]]) =>
+export const posters = (): Recipe[] => [
+	...Object.entries(pages).map(([path, [colour, things]]) =>
 		picture(path, [WIDTH, HEIGHT], () => poster(colour, things), { density: 1.5 }),
-	);
+	),
+	...Object.entries(halls).map(([name, [colour, things]]) =>
+		picture(`image/poster/${name}`, HALL, () => hall(colour, things), { density: 1.5, slice: [40, 40, 40, 600] }),
+	),
+];

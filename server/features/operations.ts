@@ -81,8 +81,11 @@ export function icons(player: Player) {
 	);
 }
 
-const groupEntry = (player: Player, { id, panel, name, days }: Entry) =>
-	YunYingFuncNet.of({ id, name, param: id, panelID: panel, red: red(player, panel), ...eventTime(player, days) });
+function groupEntry(player: Player, { id, panel, name, days }: Entry) {
+	// Its own dot only: a group's first entry may have the group's id.
+	const red = panelDots.shown(player, panel);
+	return YunYingFuncNet.of({ id, name, red, param: id, panelID: panel, ...eventTime(player, days) });
+}
 
 export const entryUpdate = (player: Player, entry: Entry) =>
 	message("GC_YUNYING_GROUP_UPDATE", entry.group, groupEntry(player, entry));

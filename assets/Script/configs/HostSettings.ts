@@ -68,6 +68,10 @@ const settings = {
 	GLOBAL_LAST_SERVER_LIST: always(""),
 	GLOBAL_NOTICE_QUERY: always(`${LOCAL_SERVICES}/api/get_notice.php`),
 	GLOBAL_HERO_COMMENT: always(`${LOCAL_SERVICES}/api/`),
+	/** The content filter that comments pass, and what it knows the game by. */
+	GLOBAL_FILTER_URL: text(`${LOCAL_SERVICES}/uiccgi.cgi`),
+	GLOBAL_FILTER_GAME_ID: always(0),
+	GLOBAL_FILTER_SIGN: always(""),
 	GLOBAL_RESOURE_HOST: always<string>(),
 	/** The origin of the embedding page, which receives the analytics records. */
 	GLOBAL_PARENT_ORIGIN: truthy("*"),

@@ -6,6 +6,7 @@ import { Msg } from "../net/Msg";
 import type { HeroSimple, ItemData } from "../net/NetData";
 import { ChatType } from "./chat/ChatData";
 import type { Panel } from "./component/Panel";
+import { HeroActivityData } from "./HeroActivity/HeroActivityData";
 import { BannerData } from "./mainpanel/BannerData";
 import { DotData } from "./mainpanel/DotData";
 import { TownData } from "./mainpanel/TownData";
@@ -44,6 +45,10 @@ export const built = {
 	guidePanel: () => import("./guide/guidePanel"),
 	WeakGuidePanel: () => import("./guide/WeakGuidePanel"),
 	guideSpeakPromptPanel: () => import("./guide/guideSpeakPromptPanel"),
+	HeroActivityPanel: () => import("./HeroActivity/HeroActivityPanel"),
+	HeroActZhaohuanPanel: () => import("./HeroActivity/HeroActZhaohuanPanel"),
+	HeroActcsSelectPanel: () => import("./HeroActivity/HeroActcsSelectPanel"),
+	HeroCommentPanel: () => import("./HeroComment/HeroCommentPanel"),
 	CreateRolePanel: () => import("./login/CreateRolePanel"),
 	QQzonePanel: () => import("./qq/QQzonePanel"),
 	QQzone_VipPanel: () => import("./qq/QQzonePanel"),
@@ -58,7 +63,7 @@ export const built = {
 export const unbuilt = [
 	"FuwenRefreshPanel", "ForgeWarspiritPanel", "itembuyPre",
 	"BagPanel", "UseItemPanel", "HechengPanel", "SellGridPanel", "ForgePanel", "ShopPanel",
-	"HeroCommentPanel", "HeroPalacePanel",
+	"HeroPalacePanel",
 	"DrawMainPanel", "HeroShowPanel", "HeroChangePanel", "ProphetExchangePanel", "TreasurePanel", "UnsealRewardPanel",
 	"CombatMainPanel", "CombatJiBanPanel", "BattleRtPanel", "BattleTongjiPane", "BattleEndPanel",
 	"battleBuffAllPanel", "BattleBuffTipPanel", "BattleJiBanPanel", "JWSYBattleEndPanel", "BattleWinType20Panel",
@@ -74,7 +79,7 @@ export const unbuilt = [
 	"GuildTaskPanel", "GuildWarHallPre", "GuildWarShopPanel",
 	"ChatPanel", "EmailPanel", "FriendPanel", "AddFriendPanel", "WarReportPanel", "RankListPanel", "RankPanel",
 	"UserInfoPanel", "UserInfoChangeDecorationPanel", "UserInfoGameGongLuePanel",
-	"RechargePanel", "WelfarePanel", "WelfareDayPanel", "ActivityPanel", "HeroActivityPanel", "HeroActZhaohuanPanel",
+	"RechargePanel", "WelfarePanel", "WelfareDayPanel", "ActivityPanel",
 	"BlindBoxPanel", "ActivityyiwuPre", "guoqingPre", "NewHeroComingPanel", "HefuActivityPanel", "ZVkaifuPanel",
 	"CycleActivityPanel", "ZVbigrankPanel", "WorkPanel", "MozhuPanel",
 ] as const;
@@ -214,11 +219,12 @@ const routes: Record<PanelId, Route> = {
 	3308: always(by("ActivityPanel", (id) => go.openActivityPanelByPanelId(id))),
 	3501: by("WelfarePanel", () => go.openWelfare(), offered(3501)),
 	...each([3502, 3503, 3504, 3505], byLevel("WelfarePanel")),
-	3608: always(shows("HeroActZhaohuanPanel")),
+	3608: always(asks("HeroActZhaohuanPanel", () => HeroActivityData.askWindow())),
 	3610: always(asks("WorkPanel", () => { Msg.CG_HERO_GROWUP_TASK_QUERY(1); Msg.CG_HERO_GROWUP_REWARD_QUERY(); })),
 	3702: always(group("BlindBoxPanel", 3702)),
 	3703: always(by("DrawMainPanel", () => go.show("DrawMainPanel", { isBanerEntry: true, selectIndex: 2 }))),
-	...each([...heroEventTabs], (place) => tab(group("HeroActivityPanel", 3704), heroEventTabs[place])),
+	...each([...heroEventTabs], (place) => after(() => go.preset("HeroActivityPanel", { shownTab: heroEventTabs[place] }),
+		tab(group("HeroActivityPanel", 3704), heroEventTabs[place]))),
 	3707: group("ActivityyiwuPre", 3707),
 	5000: after(() => go.preset("guoqingPre", { server_data_double: BannerData.nowBan?.param }),
 		always(group("guoqingPre", 5000))),

@@ -4,7 +4,11 @@ const TIME_LIMIT = 10_000;
 
 export class HttpError extends Error {
 	/** Named without its query, which may hold a token. */
-	constructor(address: string, reason: string) {
+	constructor(
+		address: string,
+		reason: string,
+		readonly status?: number,
+	) {
 		super(`${address.split("?")[0]}: ${reason}`);
 	}
 }
@@ -12,12 +16,24 @@ export class HttpError extends Error {
 async function request(address: string, init?: RequestInit) {
 	try {
 		const answer = await fetch(address, { ...init, signal: AbortSignal.timeout(TIME_LIMIT) });
-		if (answer.status !== 200 && answer.status !== 304) throw new HttpError(address, `status ${answer.status}`);
+		if (answer.status !== 200 && answer.status !== 304)
+			throw new HttpError(address, `status ${answer.status}`, answer.status);
 		return await answer.text();
 	} catch (error) {
 		if (error instanceof HttpError) throw error;
 		throw new HttpError(address, error instanceof Error ? error.name : "no answer");
 	}
+}
+
+function parsed<T>(address: string, text: string, isExpected: (answer: unknown) => answer is T) {
+	let answer: unknown;
+	try {
+		answer = JSON.parse(text);
+	} catch {
+		throw new HttpError(address, "the answer is no JSON");
+	}
+	if (!isExpected(answer)) throw new HttpError(address, "unexpected answer");
+	return answer;
 }
 
 /** Every request fails with an `HttpError` on a bad status, on no answer, and after ten seconds. */
@@ -45,15 +61,12 @@ export const HttpUtils = {
 
 	/** Also fails when the answer is no JSON or not of the expected shape. */
 	async getJson<T>(address: string, query: Query, isExpected: (answer: unknown) => answer is T): Promise<T> {
-		const text = await HttpUtils.ajaxGet(address, query);
-		let answer: unknown;
-		try {
-			answer = JSON.parse(text);
-		} catch {
-			throw new HttpError(address, "the answer is no JSON");
-		}
-		if (!isExpected(answer)) throw new HttpError(address, "unexpected answer");
-		return answer;
+		return parsed(address, await HttpUtils.ajaxGet(address, query), isExpected);
+	},
+
+	/** The JSON goes as plain text, which a browser may send to another origin without asking first. */
+	async postJson<T>(address: string, body: object, isExpected: (answer: unknown) => answer is T): Promise<T> {
+		return parsed(address, await request(address, { method: "POST", body: JSON.stringify(body) }), isExpected);
 	},
 
 	getUrlParamByKey(key: string) {

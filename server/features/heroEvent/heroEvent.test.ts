@@ -45,6 +45,8 @@ test("boxes go by claimed goals, and each pays once", async () => {
 	const { ann, has } = await start("count 5 20", "count 13 10");
 	const box = async () => (await ann.ask("CG_ABS_ACT_GET_HERO_LOG_BOX", LOG, 2)).toasts;
 	const before = has(118);
+	const [, entries] = (await ann.ask("CG_YUNYING_GROUP_LIST", 3704)).last("GC_YUNYING_GROUP_LIST");
+	expect(entries.filter(({ red }) => red).map(({ id }) => id)).toEqual([LOG, LINK]);
 	await ann.ask("CG_ABS_ACT_GET_HERO_LOG_TASK", LOG, 2);
 	expect(await box()).toEqual(["还未达成领取条件"]);
 	expect((await ann.ask("CG_ABS_ACT_GET_HERO_LOG_TASK", GIFTS, 3)).toasts).toEqual(["活动不存在"]);

@@ -1,4 +1,5 @@
 import type { Handlers } from "../MsgHandler";
+import { AbsActHandler } from "./AbsActHandler";
 import { BagHandler } from "./BagHandler";
 import { BroadcastHandler } from "./BroadcastHandler";
 import { ChatHandler } from "./ChatHandler";
@@ -12,6 +13,7 @@ import { HeroHandler } from "./HeroHandler";
 import { JjcHandler } from "./JjcHandler";
 import { LianyuHandler } from "./LianyuHandler";
 import { PlatformHandler } from "./PlatformHandler";
+import { PresentHandler } from "./PresentHandler";
 import { QqTequanHandler } from "./QqTequanHandler";
 import { RoleHandler } from "./RoleHandler";
 import { RoleSystemHandler } from "./RoleSystemHandler";
@@ -30,6 +32,8 @@ export const handlers: readonly Handlers[] = [
 	RoleHandler,
 	RoleSystemHandler,
 	YunyingHandler,
+	AbsActHandler,
+	PresentHandler,
 	GuideHandler,
 	BroadcastHandler,
 	VipHandler,

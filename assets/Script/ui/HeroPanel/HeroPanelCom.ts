@@ -82,7 +82,7 @@ export class HeroPanelCom extends View({
 	}
 
 	btnComment() {
-		PanelManager.show("HeroCommentPanel", { hero: HeroControl.dataHero });
+		PanelManager.show("HeroCommentPanel", { heroData: HeroControl.dataHero });
 	}
 
 	btnShare() {

@@ -1,0 +1,36 @@
+import { Button, View } from "#engine";
+import { List } from "../../comCom/List";
+import { PanelManager } from "../../manager/PanelManager";
+import { Msg } from "../../net/Msg";
+import { HeroActivityData, HeroPage, LinkDeed } from "./HeroActivityData";
+import { HeroChoiceCom } from "./HeroChoiceCom";
+
+/** The choice of the hero whose fragments the week's login days bring. */
+export class HeroActcsSelectCom extends View({ list: List, btn: Button }) {
+	/** By its id, so that a new week's hero does not take the place of the one that was picked. */
+	#picked?: number;
+
+	get select() {
+		const index = 1 + (HeroActivityData.link?.heroes.findIndex(({ id }) => id === this.#picked) ?? -1);
+		return index > 0 ? { index } : undefined;
+	}
+
+	override onEnable() {
+		this.#picked = undefined;
+		this.watch(HeroActivityData.changed, () => this.#draw());
+	}
+
+	selectcend() {
+		if (!this.select) return;
+		Msg.CG__ABS_ACT_HERO_LOGIN_PICK(LinkDeed.choose, HeroActivityData.actId(HeroPage.link), this.select.index);
+		PanelManager.close("HeroActcsSelectPanel");
+	}
+
+	#draw() {
+		this.btn.enabled = !!this.select;
+		HeroChoiceCom.fill(this.list, HeroActivityData.link?.heroes, this.#picked, (id) => {
+			this.#picked = id;
+			this.#draw();
+		});
+	}
+}

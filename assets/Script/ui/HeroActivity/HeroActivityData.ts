@@ -1,0 +1,90 @@
+import { store } from "../../core/Store";
+import { Msg } from "../../net/Msg";
+import type { HeroLogBox, HeroLogTask, HeroSimple, ItemData, PremiumGift } from "../../net/NetData";
+import { Countdown } from "../../utils/Countdown";
+import { YunyingData } from "../mainpanel/YunyingData";
+
+/** The event's pages by their panel ids. The first is also its group. */
+export const HeroPage = { elite: 3704, log: 3705, gifts: 3706, link: 3708 } as const;
+/** Who has started a draw: the event's tab, or the window of its own. */
+export const EliteSource = { tab: 4, window: 501 } as const;
+
+interface Elite {
+	heroes: HeroSimple[];
+	chosenId: number;
+	untilCertain: number;
+}
+
+interface Link {
+	states: number[];
+	/** Of the chosen hero, from 1; 0 is none. */
+	place: number;
+	heroes: HeroSimple[];
+	rewards: ItemData[];
+	days: number;
+}
+
+export const HeroActivityData = store(() => ({
+	elite: undefined as Elite | undefined,
+	/** Of one draw and of ten. */
+	prices: [] as ItemData[],
+	skip: false,
+	log: undefined as { tasks: HeroLogTask[]; boxes: HeroLogBox[] } | undefined,
+	gifts: undefined as PremiumGift[] | undefined,
+	link: undefined as Link | undefined,
+	windowTime: Countdown.in(0),
+	/** The window opens on the answer to its question, and not on that to a choice. */
+	isWindowAwaited: false,
+
+	get entries() {
+		return YunyingData.groups.get(HeroPage.elite) ?? [];
+	},
+
+	/** What the requests of that page name. */
+	actId(page: number) {
+		return this.entries.find(({ panelID }) => panelID === page)?.id ?? 0;
+	},
+
+	askWindow() {
+		this.isWindowAwaited = true;
+		Msg.CG_OA_LIMIT_PERPLEHERO_QUERY(EliteSource.window);
+	},
+
+	setSkip(skip: boolean) {
+		this.skip = skip;
+		Msg.CG_DRAWCARD_SKIP_SET(Number(skip));
+	},
+
+	GC_ABS_ACT_PERPLE_HERO_QUERY(state: number[], heroes: HeroSimple[], skip: number, one: ItemData, ten: ItemData) {
+		const [chosenId, untilCertain] = state;
+		this.elite = { heroes, chosenId, untilCertain };
+		this.prices = [one, ten];
+		this.skip = skip > 0;
+		this.changed.emit();
+	},
+
+	GC_OA_LIMIT_PERPLEHERO_QUERY(heroes: HeroSimple[], chosenId: number, untilCertain: number, seconds: number) {
+		this.elite = { heroes, chosenId, untilCertain };
+		this.windowTime = Countdown.in(seconds);
+		this.isWindowAwaited = false;
+		this.changed.emit();
+	},
+
+	GC_ABS_ACT_HERO_LOG_QUERY(tasks: HeroLogTask[], boxes: HeroLogBox[]) {
+		this.log = { tasks, boxes };
+		this.changed.emit();
+	},
+
+	GC_ABS_ACT_PREMIUM_GIFT_QUERY(gifts: PremiumGift[]) {
+		this.gifts = gifts;
+		this.changed.emit();
+	},
+
+	GC_ABS_ACT_HERO_LOGIN_PICK_QUERY(link: Link) {
+		this.link = link;
+		this.changed.emit();
+	},
+}));
+
+/** The first value of `CG__ABS_ACT_HERO_LOGIN_PICK`. */
+export const LinkDeed = { choose: 1, claim: 2 } as const;

@@ -1,0 +1,37 @@
+import { View } from "#engine";
+import { List } from "../../comCom/List";
+import { Msg } from "../../net/Msg";
+import { BoxBarCom } from "../event/BoxBarCom";
+import { GoalRowCom } from "../event/GoalRowCom";
+import { claimableFirst, goalOf } from "../kit/GoalRules";
+import { HeroActivityData, HeroPage } from "./HeroActivityData";
+
+/** The week's goals, and the boxes for having claimed them. */
+export class HeroLogPageCom extends View({ boxes: BoxBarCom, list: List }) {
+	override onEnable() {
+		this.watch(HeroActivityData.changed, () => this.#draw());
+	}
+
+	#draw() {
+		const { tasks = [], boxes = [] } = HeroActivityData.log ?? {};
+		const actId = HeroActivityData.actId(HeroPage.log);
+		const goals = tasks.map(({ id, state, desc, nowCnt, maxCnt, item, panelID }) => ({
+			...goalOf(state),
+			text: desc,
+			progress: nowCnt,
+			need: maxCnt,
+			items: item,
+			panelID,
+			claim: () => Msg.CG_ABS_ACT_GET_HERO_LOG_TASK(actId, id),
+		}));
+		this.list.setRows(goals.sort(claimableFirst), GoalRowCom);
+		// A box's id is the number of goals that it needs.
+		const stops = boxes.map(({ id, state, item }) => ({
+			...goalOf(state),
+			need: id,
+			items: item,
+			claim: () => Msg.CG_ABS_ACT_GET_HERO_LOG_BOX(actId, id),
+		}));
+		this.boxes.show(goals.filter(({ isClaimed }) => isClaimed).length, stops);
+	}
+}

@@ -1,0 +1,59 @@
+import { Label, Sprite, View } from "#engine";
+import { LangManager } from "../../manager/LangManager";
+import type { CommentNet } from "../../net/wire/comments";
+import { heroHead } from "../grid/GridData";
+import { colors } from "../kit/styles";
+import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { HeroCommentData } from "./HeroCommentData";
+
+const SEATS = ["沙发", "板凳", "地板"];
+
+function drawVote(thumb: Sprite, label: Label, count: number, ownColour: string | false) {
+	Object.assign(thumb.node, { grey: !ownColour, opacity: ownColour ? 255 : 170 });
+	label.string = `${count}`;
+	label.color = ownColour || colors.pale;
+}
+
+/** One comment, with its two thumbs. */
+export class HeroCommenItemCom extends View({
+	head: Sprite,
+	heroName: Label,
+	imgTag: Sprite,
+	lblContent: Label,
+	thumbUp: Sprite,
+	lblZanNum: Label,
+	thumbDown: Sprite,
+	lblCaiNum: Label,
+}) {
+	id = 0;
+	/** The player has voted on it. */
+	isOp = false;
+
+	init(comment: CommentNet, liked: boolean, disliked: boolean, rank: number) {
+		this.id = comment.id;
+		this.isOp = liked || disliked;
+		this.head.path = heroHead(comment.player_head);
+		this.heroName.string = comment.role_name;
+		this.lblContent.string = comment.content;
+		drawVote(this.thumbUp, this.lblZanNum, comment.content_like, liked && colors.good);
+		drawVote(this.thumbDown, this.lblCaiNum, comment.content_hate, disliked && colors.bad);
+		const seat = SEATS.at(rank - 1);
+		this.imgTag.node.active = !!seat;
+		if (!seat) return;
+		this.imgTag.path = `image/cn/HeroPanel/yxpl_tag_${rank}`;
+		this.imgTag.node.get("label", Label).string = LangManager.getLang(seat);
+	}
+
+	imgZanClick() {
+		this.#vote("liked");
+	}
+
+	imgCaiClick() {
+		this.#vote("hated");
+	}
+
+	#vote(side: "liked" | "hated") {
+		if (this.isOp) CenterBroadcast.show(LangManager.getLang("您已经评论过"));
+		else HeroCommentData.vote(this.id, side).catch(console.warn);
+	}
+}

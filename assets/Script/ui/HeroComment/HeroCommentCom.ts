@@ -1,0 +1,82 @@
+import { EditBox, Label, Node, Sprite, Tween, View } from "#engine";
+import { List } from "../../comCom/List";
+import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
+import { LangManager } from "../../manager/LangManager";
+import type { HeroSimple } from "../../net/NetData";
+import { MAX_COMMENT } from "../../net/wire/comments";
+import { HeroGrid } from "../grid/HeroGrid";
+import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import type { Board } from "./CommentRules";
+import { channelFilter } from "./commentFilters";
+import { HeroCommenItemCom } from "./HeroCommenItemCom";
+import { HeroCommentData } from "./HeroCommentData";
+
+export class HeroCommentCom extends View({
+	heroGridPre: Node,
+	heroName: Label,
+	commentNum: Label,
+	heart: Sprite,
+	likeCount: Label,
+	commentContent: List,
+	txtContent: EditBox,
+	sendBtn: Node,
+}) {
+	#cell?: HeroGrid;
+	#wasLiked?: boolean;
+
+	override onEnable() {
+		this.txtContent.maxLength = MAX_COMMENT;
+		this.listen(this.txtContent.node, "editing-return", () => this.sendComment());
+	}
+
+	showHero(hero: HeroSimple) {
+		this.#cell ??= this.heroGridPre.addChild(Object.assign(HeroGrid.pool.getNew(), { scale: 0.8, isShowLock: false }));
+		this.#cell.setData(hero).removeTouchEvent();
+		this.heroName.string = LangManager.getLang(hero.name);
+		// A draft is about the hero for whom it was written.
+		if (hero.id !== HeroCommentData.heroId) this.txtContent.string = "";
+	}
+
+	showBoard(board?: Board) {
+		const { comments = [], heroLikeCnt = 0, isHeroLiked, liked = [], hated = [] } = board ?? {};
+		this.commentNum.string = LangManager.getLangArg("评论数：{1}", [comments.length]);
+		this.likeCount.string = `${heroLikeCnt}`;
+		this.heart.path = `image/cn/HeroPanel/yxpl_toggle_XiHuan${isHeroLiked ? "On" : "Off"}`;
+		if (isHeroLiked && this.#wasLiked === false) this.#throb();
+		this.#wasLiked = isHeroLiked;
+		const rows = comments
+			.map((comment, i) => [comment, liked.includes(comment.id), hated.includes(comment.id), i + 1] as const)
+			.filter(([{ id }]) => id);
+		this.commentContent.setRows(
+			board && rows,
+			(node, row) => node.getOrAddComponent(HeroCommenItemCom).init(...row),
+			([{ id }]) => id,
+		);
+	}
+
+	isLikeBtn() {
+		HeroCommentData.likeHero().catch(console.warn);
+	}
+
+	sendComment() {
+		const text = this.txtContent.string.trim();
+		const { heroId } = HeroCommentData;
+		if (!text) CenterBroadcast.show(LangManager.getLang("评论内容不能为空"));
+		else if (ButtonClickLimit.isClickToFast(this.sendBtn))
+			channelFilter(text, (passed) => this.#post(heroId, passed).catch(console.warn));
+	}
+
+	async #post(heroId: number, text: string) {
+		if (!(await HeroCommentData.post(heroId, text))) return CenterBroadcast.show(LangManager.getLang("评论冷却60秒"));
+		if (heroId !== HeroCommentData.heroId || this.node.destroyed) return;
+		this.txtContent.string = "";
+		await HeroCommentData.sendRequestData();
+		// A new comment has no likes and the highest id, so it stands last.
+		if (this.running) this.after(100, () => this.commentContent.scrollTo(this.commentContent.numItems ?? 0, 0.4));
+	}
+
+	#throb() {
+		this.heart.node.scale = 1.7;
+		Tween.to(this.heart.node, { scale: 1 }, 420, "backOut");
+	}
+}

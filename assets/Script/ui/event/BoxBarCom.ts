@@ -1,0 +1,59 @@
+import { clamp, clone, Label, Node, ProgressBar, Sprite, Timer, View } from "#engine";
+import { onClick } from "../../comCom/rows";
+import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
+import { GameEvent, GameEventManager } from "../../manager/GameEventManager";
+import type { ItemData } from "../../net/NetData";
+import { itemIcon } from "../grid/GridData";
+import type { Goal } from "../kit/GoalRules";
+
+export interface Box extends Goal {
+	need: number;
+	items: readonly ItemData[];
+	claim(): void;
+	/** For a tap while it can't be claimed; unless given, the tip of its first item. */
+	preview?(): void;
+}
+
+/** The boxes stand evenly, however far apart their needs are: each has the same share of the bar before it. */
+function barFill(points: number, needs: readonly number[]) {
+	const shares = needs.map((need, i) => clamp((points - (needs[i - 1] ?? 0)) / (need - (needs[i - 1] ?? 0)), 0, 1));
+	return shares.reduce((sum, share) => sum + share / needs.length, 0);
+}
+
+/** Points on a bar, and the boxes along it. A box that is ready rattles. */
+export class BoxBarCom extends View({ points: Label, track: ProgressBar, stops: Node, spare: Node }) {
+	#ready: Node[] = [];
+
+	show(points: number, boxes: readonly Box[]) {
+		const { stops } = this;
+		this.points.string = `${points}`;
+		this.track.progress = barFill(
+			points,
+			boxes.map(({ need }) => need),
+		);
+		while (stops.children.length < boxes.length)
+			stops.addChild(clone(this.spare)).name = `stop${stops.children.length}`;
+		this.#ready = [];
+		for (const [i, stop] of stops.children.entries()) {
+			stop.active = i < boxes.length;
+			if (stop.active) this.#drawBox(stop.get("box"), boxes[i]);
+		}
+	}
+
+	override update() {
+		const beat = Timer.currentTime / 90;
+		for (const toy of this.#ready) toy.angle = 9 * Math.sin(beat) * Math.max(0, Math.sin(beat / 5));
+	}
+
+	#drawBox(node: Node, { need, items: [first], isReached, isClaimed, claim, preview }: Box) {
+		const isReady = isReached && !isClaimed;
+		const toy = Object.assign(node.get("toy"), { grey: isClaimed, angle: 0 });
+		if (isReady) this.#ready.push(toy);
+		node.get("glow").active = node.get("hongdian").active = isReady;
+		node.get("tick").active = isClaimed;
+		node.get("need", Label).string = `${need}`;
+		node.get("prize", Sprite).path = first && !isClaimed ? itemIcon(first.icon) : "";
+		const look = preview ?? (() => first && GameEventManager.dispatchEvent(GameEvent.OPEN_TIP, first));
+		onClick(node, () => ButtonClickLimit.isClickToFast(node) && (isReady ? claim() : look()));
+	}
+}

@@ -1,0 +1,35 @@
+import { Label, ProgressBar, View } from "#engine";
+import { PanelManager } from "../../manager/PanelManager";
+import type { ItemData } from "../../net/NetData";
+import { NumberText } from "../../utils/NumberText";
+import { ItemRowCom } from "../comPrefab/ItemRowCom";
+import type { Goal } from "../kit/GoalRules";
+import { RewardButtonCom } from "../kit/RewardButtonCom";
+
+export interface GoalRow extends Goal {
+	text: string;
+	progress: number;
+	need: number;
+	items: readonly ItemData[];
+	/** Where "go" leads. */
+	panelID?: number;
+	claim(): void;
+}
+
+/** A row of a goal list. */
+export class GoalRowCom extends View({
+	text: Label,
+	progress: ProgressBar,
+	count: Label,
+	items: ItemRowCom,
+	reward: RewardButtonCom,
+}) {
+	show(goal: GoalRow) {
+		const { progress, need, panelID = 0, claim } = goal;
+		this.text.string = goal.text;
+		this.progress.progress = need > 0 ? Math.min(1, progress / need) : 1;
+		this.count.string = [progress, need].map(NumberText.numberFix).join("/");
+		this.items.show(goal.items, (cell) => (cell.grey = goal.isClaimed));
+		this.reward.show(goal, { claim, go: PanelManager.canOpen(panelID) ? () => PanelManager.open(panelID) : undefined });
+	}
+}

@@ -1,0 +1,53 @@
+import { Button, Label, Node, Sprite, View } from "#engine";
+import { onClick } from "../../comCom/rows";
+import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
+import { LangManager } from "../../manager/LangManager";
+import { Msg } from "../../net/Msg";
+import type { BuyItem, PremiumGift } from "../../net/NetData";
+import { ChannelSdk } from "../../sdk/ChannelSdk";
+import { NodeLooks } from "../../utils/NodeLooks";
+import { PriceCom } from "../bag/PriceCom";
+import { ItemRowCom } from "../comPrefab/ItemRowCom";
+
+const yuan = (amount: number) => LangManager.getLangArg("￥{1}", [amount]);
+
+/** A gift of a gift list, for money or for an item. A tap buys it; whether its limit allows that, the server says. */
+export class HeroGiftItemCom extends View({
+	box: Sprite,
+	nameLabel: Label,
+	limitLabel: Label,
+	nowPrice: Label,
+	oldPrice: Label,
+	zhekouLabel: Label,
+	itemNode: ItemRowCom,
+	buyType1: Node,
+	buyType2: PriceCom,
+}) {
+	override onLoad() {
+		// Of buttons inside each other only the inner one answers: a look at an item neither presses nor buys the gift.
+		this.itemNode.node.getOrAddComponent(Button).sinks = false;
+	}
+
+	init(gift: PremiumGift, actId: number) {
+		const { id, item, cnt, maxCnt, needItem } = gift;
+		const offer = gift.buyMsg.at(0);
+		this.itemNode.show(item);
+		this.limitLabel.string = LangManager.getLangArg("限购({1}/{2})", [maxCnt - cnt, maxCnt]);
+		this.box.path = `image/com/HeroActivity/xyxhd_icon_libao${((offer ?? gift).icon % 1000) - 1}`;
+		this.nameLabel.string = LangManager.getLang(offer?.name ?? "超值礼盒");
+		this.buyType1.active = !!offer;
+		this.buyType2.node.active = !offer;
+		if (offer) this.#drawOffer(offer);
+		else this.buyType2.price = needItem[0];
+		NodeLooks.setGraycolor(this.node, cnt >= maxCnt);
+
+		const buy = () => (offer ? ChannelSdk.pay(offer, 1) : Msg.CG_ABS_ACT_PREMIUM_GIFT_BUY(actId, id));
+		onClick(this.node, () => ButtonClickLimit.isClickToFast(this.node) && buy());
+	}
+
+	#drawOffer({ cost, yuanjia, zhekou }: BuyItem) {
+		this.nowPrice.string = yuan(cost);
+		this.oldPrice.string = yuan(yuanjia);
+		this.zhekouLabel.string = LangManager.getLangArg("{1}折", [zhekou / 10]);
+	}
+}
