@@ -5,7 +5,7 @@ import { Countdown } from "../../utils/Countdown";
 import { TimeText } from "../../utils/TimeText";
 import { TabStripCom } from "../comPrefab/TabStripCom";
 import { Panel } from "../component/Panel";
-import type { Fixture } from "../component/Sight";
+import { type Fixture, Sight } from "../component/Sight";
 import { CountdownCom } from "../kit/CountdownCom";
 import { BannerData } from "../mainpanel/BannerData";
 import { YunyingData } from "../mainpanel/YunyingData";
@@ -45,6 +45,16 @@ export class HeroActivityPanel extends Panel {
 			changed: [HeroActivityData.changed, YunyingData.changed],
 			first: this.shownTab,
 			onChosen: ({ id }) => (this.shownTab = id),
+		});
+		// A goal's "go" leads to a screen over this one, and the goal moves there.
+		let wasCovered = false;
+		this.watch(Sight.changed, () => {
+			const isCovered = Sight.isCovered(this);
+			if (wasCovered && !isCovered)
+				tabs()
+					.find(({ id }) => id === this.shownTab)
+					?.ask();
+			wasCovered = isCovered;
 		});
 		this.watch(YunyingData.changed, () => {
 			const { entries } = HeroActivityData;

@@ -1,4 +1,5 @@
 import type { Scenes } from "../../../../tests/scenes/Scene";
+import { PanelManager } from "../../manager/PanelManager";
 
 export const scenes: Scenes = {
 	summon: {
@@ -9,6 +10,11 @@ export const scenes: Scenes = {
 	chosen: { from: "summon", way: ["list/#2", "skip"], shows: "list/#2/tick" },
 	help: { from: "summon", way: ["help"], shows: "HelpTipRulePanel" },
 	goals: { gm: ["level 20"], way: [{ open: 3705 }], shows: "登录3天" },
+	backFromGoal: {
+		from: "goals",
+		way: ["list/#1/前往", { until: "HeroListPanel" }, { gm: "count 5 7" }, () => PanelManager.close("HeroListPanel")],
+		shows: "7/20",
+	},
 	boxReady: {
 		gm: ["level 20", "count 5 20", "count 13 10", "count 3 10", "count 18 2"],
 		way: [{ open: 3705 }, "list/#0/领取", 1500, { tap: [100, 100] }, "list/#0/领取", 1500, { tap: [100, 100] }],
