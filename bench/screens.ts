@@ -47,8 +47,7 @@ function costsIn(events: TraceEvent[]) {
 	const [stay] = spans("stay");
 	const frames = inside(stay, spans("frame"));
 	const frame = lengthOf([...frames, ...inside(stay, spans("finger"))]) / frames.length;
-	const [again] = spans("second");
-	const wholeOpening = lengthOf(inside(again, tasks)) - lengthOf(inside(again, server));
+	const wholeOpening = lengthOf(inside(spans("second")[0], spans("frame")));
 	return { first: longestTask("first"), second: longestTask("second"), wholeOpening, frame };
 }
 

@@ -58,7 +58,9 @@ export const cabinetFeature: Feature = {
 				const total = within(count, 1, growth.bag.max);
 				own.places = Math.max(own.places, total);
 				player.send(heroCapacity(player.role));
-				while (own.bag.length < total) addHero(player, ownableHeroes[(own.bag.length * 7) % ownableHeroes.length].id);
+				// Copies get different levels, so that they do not stand side by side.
+				for (let at = own.bag.length; at < total; at++)
+					addHero(player, ownableHeroes[(at * 7) % ownableHeroes.length].id, 1 + (at % 19));
 			},
 		],
 	},

@@ -1,11 +1,18 @@
 import type { Scenes, Step } from "../../../../tests/scenes/Scene";
 import { PanelManager } from "../../manager/PanelManager";
+import { Msg } from "../../net/Msg";
 import { HeroListControl } from "./HeroListControl";
 
+/** No further than 30 heroes reach, so that a small cabinet and a large one move alike. */
 const scrolls: Step[] = [
-	{ drag: "cabinet/list", by: [0, 400], ms: 500 },
-	{ drag: "cabinet/list", by: [0, -400], ms: 500 },
+	{ drag: "cabinet/list", by: [0, 400], ms: 1000 },
+	{ drag: "cabinet/list", by: [0, -400], ms: 1000 },
 ];
+function dressBest() {
+	const [{ id, index }] = HeroListControl.onHeroSortByHeroDataArr();
+	for (const piece of [1, 2, 3, 4]) Msg.CG_HERO_EQUIP_PUTON(id, index, piece);
+	Msg.CG_FUWEN_PUTON(id, index, 1, 1);
+}
 const opensSlot = (slot: number) => [`slot${slot}`, "btnConfirm"];
 const fillsSlot = (slot: number) => [`slot${slot}`, "HeroPalaceSelectMaterialsPanel/list/#0", "selectBtn"];
 
@@ -13,7 +20,7 @@ export const scenes: Scenes = {
 	first: { way: ["btn2"], shows: ["HeroListPanel", "出战"] },
 	noneOfCamp: { from: "first", way: ["魔族"], shows: "还没有这个阵营的英雄" },
 	full: {
-		gm: ["level 60", "hero 105004 260 13", "hero 205010 140 7", "heroes 80", "item 111 900000", "cabinet 300"],
+		gm: ["level 60", "hero 105004 260 13", "hero 205010 140 7", "heroes 80", "supplies", "cabinet 300"],
 		way: ["btn2"],
 		shows: "300/400",
 	},
@@ -24,6 +31,7 @@ export const scenes: Scenes = {
 
 	book: { gm: ["hero 105004"], way: ["btn2", "图鉴"], shows: "~已收集" },
 	page: { from: "book", way: ["cards/绯夜"], shows: ["HeroBookDetailPanel", "领取"] },
+	pageAttrs: { from: "page", way: ["btnAttrs"], shows: "HeroAttrTips" },
 	pageClaimed: { from: "page", way: ["btnGet"], shows: "RewardCommonPanel" },
 	pageOfStranger: { from: "book", way: ["魔族", "cards/#0"], shows: "未获得" },
 	detail: {
@@ -31,6 +39,8 @@ export const scenes: Scenes = {
 		way: [() => PanelManager.show("HeroDetailPanel", { dataHero: HeroListControl.dataArr.at(-1) })],
 		shows: "Lv.200",
 	},
+	sharedBare: { way: [{ gm: "shared" }], shows: ["HeroShareDetailPanel", "什么都没有穿戴"] },
+	shared: { from: "full", way: [dressBest, { gm: "shared" }], shows: "HeroShareDetailPanel/worn/Grid" },
 
 	resonanceLocked: { from: "first", way: ["共鸣", 300], rest: 0, shows: "60级解锁" },
 	resonanceEmpty: { gm: ["level 60"], way: [{ open: 1107 }], shows: "Lv.1" },
