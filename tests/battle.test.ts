@@ -40,7 +40,7 @@ async function watch(game: GameDriver, command: string) {
 }
 
 async function leave(game: GameDriver) {
-	await game.tap("btn1");
+	await game.tap("DaohangPanel/btn1");
 	await until(() => isInTown(game));
 }
 

@@ -343,6 +343,21 @@ export const battleEffects = (): Recipe[] => [
 			alpha: comeAndGo(0.35, 0.9),
 		},
 	]),
+	...skeleton("uispine/battle/start", 1, [
+		{ picture: glow, tint: "#8a1c2c", size: [2400, 380], scaleY: "0 0, .15 1 backOut, .8 1, 1 0 quadIn" },
+		...[1, -1].flatMap((side): Part[] => [
+			{ name: `side${side}`, scaleX: side },
+			{
+				picture: drawn("battle", "dagger", 190),
+				parent: `side${side}`,
+				at: [0, 86],
+				x: "0 620, .2 -8 quadIn, .5 0 wobble",
+				angle: "0 -380, .2 -90 quadIn",
+				alpha: "0 0, .05 1, .78 1, .92 0",
+			},
+		]),
+		...blast("#ffd86b", 620, 0.6, { delay: 0.2, at: [0, 50] }),
+	]),
 	...skeleton("spineBin/Cat/Cat_attack", 1, [
 		wave("#ffd86b", 420, 0.5, { scaleY: 0.32, n: 2, every: 0.25, scale: "0 1, .5 .1 quadIn", alpha: comeAndGo(0.5) }),
 		shower(twinkle, 8, 36, 190, 0.6, { tint: "#ffe9a8", at: [0, 60], every: 0.05, out: "0 190, .6 0 quadIn" }),

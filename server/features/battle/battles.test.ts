@@ -68,6 +68,9 @@ test("the prologue brings its reinforcement on cue, and holds the town back unti
 	const push = await ann.login("ann");
 	const frames = push.all("GC_COMBAT_FRAME").flatMap((page) => page[3]);
 	expect(frames.findIndex(({ skillList }) => skillList[0]?.skillID === REINFORCEMENT_SKILL)).toBe(4);
+	const fallenIn = (at: number) => frames[at].skillList[0].hitList.filter(({ hpNow }) => !hpNow).map(({ pos }) => pos);
+	// As the stories tell it: the guard, the ant, the boss; the mouse is left.
+	expect([3, 8, 9].map(fallenIn)).toEqual([[2], [16], [12]]);
 	expect([frames.length > 10, push.names.includes("GC_ENTER_CITY")]).toEqual([true, false]);
 	expect((await ann.ask("CG_COMBAT_CLIENT_FINISH", 18)).names.slice(0, 2)).toEqual([
 		"GC_COMBAT_FINISH",

@@ -15,7 +15,12 @@ function cast(id: number, cell: number, speed: number, factor: number, more: Par
 	return { ...fighter, attrs: { ...fighter.attrs, [RoleAttr.SPEED]: speed }, ...more };
 }
 
-/** The guard falls to the boss's first blow, and the countess takes his place. */
+function boss() {
+	const rooster = cast(602001, 2, 150, 3.2);
+	return { ...rooster, attrs: { ...rooster.attrs, [RoleAttr.HP]: 1380 } };
+}
+
+/** The guard falls to the boss's first blow, the countess takes his place, and the boss falls in the tenth frame. */
 export const prologueTeams = (): [Team, Team] => [
 	{
 		formation: 1,
@@ -27,7 +32,7 @@ export const prologueTeams = (): [Team, Team] => [
 			cast(105004, REINFORCEMENT_CELL, 210, 4),
 		],
 	},
-	{ formation: 1, fighters: [cast(602001, 2, 150, 3.2), cast(601002, 4, 110, 1.6), cast(601003, 6, 100, 1.6)] },
+	{ formation: 1, fighters: [boss(), cast(601002, 4, 110, 1.6), cast(601003, 6, 100, 1.6)] },
 ];
 
 const prologue: BattleMode<null> = {

@@ -21,15 +21,8 @@ import { leaveBattle } from "./BattlePanel";
 import { endBattle } from "./battleEnd";
 import type { CombatData } from "./CombatData";
 import { type Entry, enter, entries, openingWalk, standAtHome, wake } from "./entries";
+import { FirstFightBattleConfig as tutorial } from "./FirstFightBattleConfig";
 import { modeOf } from "./modes";
-
-const tutorial = {
-	overFrameIndex: 10,
-	friendbefFrameIndex: 4,
-	moveLength: 746,
-	moveDuration: 2000,
-	playStory: (_name: string, done: () => void) => done(),
-};
 
 /** Below the stage's middle, so that the lowest row and its life bars stand clear of the navigation bar. */
 const BattleCenterPosY = 318;
@@ -39,7 +32,7 @@ const LONGEST_LOADING = 5000;
 
 const isTutorial = ({ type }: { type: number }) => type === CombatConstant.TYPE_COMBAT_TYPE50;
 const startsInGrid = ({ id }: Fighter) => !isPet(id) && !isYuanJun(id);
-const story = (script: Script, name: string) =>
+const story = (script: Script, name: "start" | "moveOver") =>
 	script.result(new Promise<void>((done) => tutorial.playStory(name, done)));
 
 /** The map on which the shown battle plays: it makes the units, brings them in and hands them to the playback. */

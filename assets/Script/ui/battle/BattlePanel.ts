@@ -57,7 +57,7 @@ export const BattlePanel = {
 		go.amend("CombatMainPanel", { lastPanel: null });
 		for (const panel of Sight.callOff(ZIndexPanel.uiLayer))
 			if (panel.zIndexPanel <= ZIndexPanel.topuiLayer && panel !== hud()) panel.dismiss();
-		if (!isRunning && go.isBuilt("BattleRtPanel")) go.show("BattleRtPanel", { active: true });
+		if (!isRunning) go.show("BattleRtPanel", { active: true });
 	},
 
 	hide: leaveBattle,

@@ -12,8 +12,8 @@ async function untilPlaying(game: GameDriver) {
 		await game.run(100);
 }
 
-const begins = (command: string): Step[] => [{ gm: command }, 0, { until: "BattleMap" }];
-const beginsAt = (fps: number, command: string): Step[] => [
+export const begins = (command: string): Step[] => [{ gm: command }, 0, { until: "BattleMap" }];
+export const beginsAt = (fps: number, command: string): Step[] => [
 	() => {
 		Timer.forcedFps = fps;
 		PanelManager.amend("BattleMap", { isMapMove: false });
@@ -22,7 +22,7 @@ const beginsAt = (fps: number, command: string): Step[] => [
 	0,
 	() => (Timer.forcedFps = undefined),
 ];
-const plays = (command: string): Step[] => [...begins(command), untilPlaying];
+export const plays = (command: string): Step[] => [...begins(command), untilPlaying];
 const battle = { gm: ["level 60"], shows: "BattleMap" };
 
 export const scenes: Scenes = {
@@ -35,7 +35,7 @@ export const scenes: Scenes = {
 	victory: { ...battle, way: [...plays("battle 13"), skipBattle], rest: 600 },
 	nextFloor: { ...battle, way: [...plays("battle 8"), skipBattle], rest: 2500 },
 	asDefender: { ...battle, way: [...plays("battle 2"), ...plays("replay 1")] },
-	unseen: { ...battle, way: [...plays("battle 1"), 9000, "btn1"], shows: "chuJiBattle" },
+	unseen: { ...battle, way: [...plays("battle 1"), 9000, "DaohangPanel/btn1"], shows: "chuJiBattle" },
 	resumed: { ...battle, gm: [], from: "unseen", way: [2000, "btn4"] },
 	tutorial: { ...battle, way: begins("prologue"), resumes: true },
 };

@@ -1,0 +1,142 @@
+import { CombatConstant } from "../../../configs/CombatConstant";
+import { Script } from "../../../core/Script";
+import { MySoundManager } from "../../../manager/MySoundManager";
+import { PanelManager as go } from "../../../manager/PanelManager";
+import { PlaybackData } from "../../../module/battle/PlaybackData";
+import { MY_PET_POS } from "../../../module/battle/places";
+import { Msg } from "../../../net/Msg";
+import { SkillNet } from "../../../net/NetData";
+import { Hero } from "../../../role/Hero";
+import { AbyssData } from "../../abyss/AbyssData";
+import { Panel } from "../../component/Panel";
+import { guideManage } from "../../guide/guideManage";
+import { WeakGuideManage } from "../../guide/WeakGuideManage";
+import { BraveManTriedControl } from "../../trial/BraveManTriedControl";
+import { BattleData } from "../BattleData";
+import { skipBattle } from "../battleEnd";
+import type { CombatData } from "../CombatData";
+import { FirstFightBattleConfig } from "../FirstFightBattleConfig";
+import { BattleRtCom } from "./BattleRtCom";
+import { skipDelay } from "./HudRules";
+
+const {
+	TYPE_COMBAT_TYPE4: TOURNAMENT,
+	TYPE_COMBAT_TYPE6: TOWER,
+	TYPE_COMBAT_TYPE8: ABYSS,
+	TYPE_COMBAT_TYPE9: TRIAL,
+	TYPE_COMBAT_TYPE50: TUTORIAL,
+	TYPE_COMBAT_TYPE20: LAIR,
+} = CombatConstant;
+
+const dragonSkill = () => BattleData.shown?.helps.find(({ pos }) => pos === MY_PET_POS)?.skill.at(0);
+const hasEnded = ({ stage }: CombatData) => stage === "ending" || stage === "over";
+
+/** Undefined while the battle may not be skipped. */
+function waitForSkip({ type, isVideo }: CombatData) {
+	if (isVideo) return 0;
+	if (!PlaybackData.isPlaying || (type === TRIAL && BraveManTriedControl.maxDiff <= 0)) return;
+	return skipDelay(BattleData.getCombatTypeMenuListone(type)?.isQuickTime, Hero.roleBase.lv, PlaybackData.round);
+}
+
+/** What lies over the shown battle. It opens anew for each, and draws from the stores: nobody calls it. */
+export class BattleRtPanel extends Panel {
+	override preUrl = "Prefab/Battle/BattleRtPre";
+	override view = BattleRtCom;
+	override showLoading = true;
+	override isBlockInputEvents = false;
+	override preloadAnyList: Panel["preloadAnyList"] = [
+		{ url: "uispine/battle/start", type: "skeleton" },
+		{ url: "image/cn/words/battle", type: "picture" },
+	];
+	/** The red dots of the reward buttons. */
+	isShowTgReword = false;
+
+	override onShow() {
+		const { com } = this;
+		const session = BattleData.shown;
+		if (!session) return this.dismiss();
+		super.onShow();
+		const { type, isVideo } = session;
+		MySoundManager.playUISound("fight");
+		if (go.isOpened("WeakGuidePanel")) {
+			WeakGuideManage.step = 0;
+			WeakGuideManage.forceClose();
+		}
+
+		com.showSides(session, type === LAIR);
+		com.showDragon(dragonSkill()?.icon);
+		com.showComments(type === TOURNAMENT);
+		com.DemonTowerBox.active = type === TOWER;
+		// The tutorial has a pace and a skip button of its own.
+		com.jiasubtn.active = type !== TUTORIAL;
+		com.tiaoguo.active = false;
+		this.isShowTongGuanHongDian(this.isShowTgReword);
+
+		const skipOffer = type === TUTORIAL ? undefined : Script.run(this, (script) => this.#offerSkip(script, session));
+		this.watch(BattleData.changed, () => {
+			com.skipBtn.active = type === TUTORIAL && !hasEnded(session);
+			com.boosHurtView.active =
+				type === LAIR && (session.isUnderWay || !["loading", "entering"].includes(session.stage));
+			if (!hasEnded(session)) return;
+			skipOffer?.cancel();
+			com.tiaoguo.active = false;
+		});
+		this.watch(PlaybackData.changed, () => {
+			const { round, fightSpeed, isPlaying, isStarting } = PlaybackData;
+			com.changeRound(round, session.maxRound);
+			com.t2.string = `X${fightSpeed}`;
+			com.banner.active = isStarting;
+			if (isPlaying) com.changeSkillProgress(round);
+		});
+		this.watch(AbyssData.changed, () =>
+			com.jwsyBox.show(type === ABYSS && !isVideo && AbyssData.isBattle ? AbyssData.fightData : undefined),
+		);
+		this.watch(FirstFightBattleConfig.changed, () => com.setStoryMode(!!FirstFightBattleConfig.line));
+	}
+
+	override onLeave() {
+		this.com.banner.active = this.com.boosHurtView.active = this.com.story.active = false;
+	}
+
+	isShowTongGuanHongDian(on: boolean) {
+		this.isShowTgReword = on;
+		if (this.initFlag) for (const box of [this.com.tgBox, this.com.DemonTowerBox]) box.get("hongdian").active = on;
+	}
+
+	jiasu() {
+		Msg.CG_COMBAT_SPEED(PlaybackData.fightSpeed === 1 ? 2 : 1);
+	}
+
+	skip() {
+		skipBattle();
+	}
+
+	skipStory() {
+		FirstFightBattleConfig.skipStory();
+	}
+
+	onClickSkill() {
+		const skill = dragonSkill();
+		if (!skill) return;
+		const { icon, name, lv, desc } = skill;
+		go.openSkillTip(SkillNet.of({ icon, name, lv, desc, type: 2, cd: [3, 3] }));
+	}
+
+	onJiBanBtnClick(_touch: unknown, side: "own" | "foe") {
+		if (!guideManage.isNovice) go.show("BattleJiBanPanel", { isSelf: side === "own" });
+	}
+
+	openTowerReward() {
+		go.show("DemonTowerRewardPanel");
+	}
+
+	openTgreward() {
+		if (!guideManage.isNovice) go.openGuajitgReward();
+	}
+
+	async #offerSkip(script: Script, session: CombatData) {
+		await script.until(() => waitForSkip(session) !== undefined);
+		await script.wait(waitForSkip(session) ?? 0);
+		this.com.growSkip();
+	}
+}

@@ -1,0 +1,43 @@
+import { Label, Node, RichText, Tween, View } from "#engine";
+import { LangManager } from "../../../manager/LangManager";
+import { MySoundManager } from "../../../manager/MySoundManager";
+import { sideOf } from "../../../module/battle/places";
+import { Action } from "../../../role/Action";
+import type { RoleLh } from "../../../role/RoleLh";
+import { speaker } from "../../guide/speaker";
+import { BattleData } from "../BattleData";
+import { FirstFightBattleConfig } from "../FirstFightBattleConfig";
+
+const PORTRAIT = { x: 430, from: 620, scale: 0.8 };
+const BUBBLE_X = 110;
+
+/** A line of the tutorial: its speaker steps in from the side on which they fight. */
+export class BattleStoryCom extends View({ stand: Node, talk: Node, speaker: Label, words: RichText }) {
+	#portrait?: RoleLh;
+
+	override onEnable() {
+		this.watch(FirstFightBattleConfig.changed, () => this.#draw());
+		this.own(() => this.#portrait?.dispose());
+	}
+
+	goOn() {
+		FirstFightBattleConfig.goOn();
+	}
+
+	#draw() {
+		if (!FirstFightBattleConfig.line) return;
+		const [body, words] = FirstFightBattleConfig.line;
+		const hero = BattleData.shown?.heros.find((one) => one.body === body);
+		const side = sideOf(hero?.pos ?? 1);
+		this.speaker.string = hero?.name ?? "";
+		this.words.string = LangManager.getLang(words);
+		Object.assign(this.talk, { x: -side * BUBBLE_X, scale: 0.85 });
+		Tween.to(this.talk, { scale: 1 }, 240, "backOut", null, 0, true);
+
+		this.#portrait?.dispose();
+		this.#portrait = this.stand.addChild(speaker(String(body), PORTRAIT.scale));
+		Object.assign(this.#portrait, { x: side * PORTRAIT.from, scaleX: side * PORTRAIT.scale, opacity: 0 });
+		Tween.to(this.#portrait, { x: side * PORTRAIT.x, opacity: 255 }, 260, "quartOut");
+		MySoundManager.playHeroSound(body, Action.Sound_Add);
+	}
+}

@@ -1,0 +1,42 @@
+import { Label, Node, Tween, View } from "#engine";
+import { PanelManager } from "../../../manager/PanelManager";
+import { PlaybackData } from "../../../module/battle/PlaybackData";
+import { Msg } from "../../../net/Msg";
+import { NodeLooks } from "../../../utils/NodeLooks";
+import { LairData } from "../../lair/LairData";
+import { BuffRowCom } from "./BuffRowCom";
+
+const COUNTING_SECONDS = 0.1;
+
+/** The ice dragon has no bar: this counts what it has taken, and shows its buffs and affixes. */
+export class BossHurtCom extends View({ txtHurt: Label, burst: Node, buffers: BuffRowCom, nodeCiTiao: [Node] }) {
+	totleHurt = 0;
+
+	override onEnable() {
+		this.totleHurt = PlaybackData.bossHurt;
+		this.txtHurt.string = String(Math.floor(this.totleHurt));
+		this.buffers.show(PlaybackData.bossBuffs);
+		this.watch(PlaybackData.changed, () => {
+			this.setHurt(PlaybackData.bossHurt);
+			this.buffers.show(PlaybackData.bossBuffs, false);
+		});
+		this.watch(LairData.changed, () => {
+			for (const [at, button] of this.nodeCiTiao.entries()) {
+				button.active = !!LairData.cTiao[at];
+				button.get("txtName", Label).string = LairData.cTiao[at] ?? "";
+			}
+		});
+	}
+
+	setHurt(total: number) {
+		if (total === this.totleHurt) return;
+		NodeLooks.toNumberAction(this.txtHurt.node, this.totleHurt, total, COUNTING_SECONDS);
+		this.totleHurt = total;
+		this.burst.scale = 1.6;
+		Tween.to(this.burst, { scale: 1 }, 300, "backOut", null, 0, true);
+	}
+
+	askAffixes() {
+		PanelManager.ask("BlCTiaoPanel", Msg.CG_COPY_DRAGON_BOSS_CITIAO);
+	}
+}

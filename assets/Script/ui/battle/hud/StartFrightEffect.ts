@@ -1,0 +1,16 @@
+import { Node, Skeleton, Tween, View } from "#engine";
+import { Script } from "../../../core/Script";
+
+/** The second before a battle: two blades meet, and the word comes down on them. */
+export class StartFrightEffect extends View({ clash: Skeleton, word: Node }) {
+	override onEnable() {
+		const { word } = this;
+		this.clash.play("animation", false);
+		Object.assign(word, { scale: 2.6, opacity: 0 });
+		Script.run(this, async (script) => {
+			await script.tween(Tween.to(word, { scale: 0.9, opacity: 255 }, 160, "quadIn", null, 40));
+			await script.tween(Tween.to(word, { scale: 1.1 }, 560, "quartOut"));
+			await script.tween(Tween.to(word, { scale: 1.5, opacity: 0 }, 160, "quadIn"));
+		});
+	}
+}

@@ -1,0 +1,42 @@
+// What is said in the first battle. The cast and the course of the fight are the server's prologue.
+
+/** The speaker's body, and the words. */
+export type Line = readonly [body: number, words: string];
+
+const [GUIDE, GUARD, SKULL, MAGE, COUNTESS, ROOSTER, MOUSE] = [304002, 204003, 103001, 205004, 105004, 602001, 601002];
+
+export const stories = {
+	/** The team is on its way. */
+	start: [
+		[GUIDE, "主人，您可算来了！有只大公鸡天天半夜吹号，全城已经三晚没合眼啦。"],
+		[GUARD, "我连夜砌了七堵隔音墙……哈欠……现在只剩一丝力气了。"],
+		[GUIDE, "嘘，铃铛响了——他们就在前面！"],
+	],
+	/** The foes have dropped in. */
+	moveOver: [
+		[ROOSTER, "喔喔喔——！本将军说天亮，天就得亮！统统给我起床！"],
+		[MAGE, "据《星象大全》第九卷记载，您把太阳叫早了整整三个钟头。"],
+		[SKULL, "他们在说什么？我没有耳朵。算了，先撞了再说！"],
+	],
+	/** The guard has fallen. */
+	friendbeforn: [
+		[GUARD, "别管我……我只是……终于能躺一会儿了……呼……"],
+		[GUIDE, "别慌，主人！有伙伴倒下，援军就会补上。叮铃铃——"],
+	],
+	friendjoin: [
+		[COUNTESS, "是谁，把本伯爵的夜晚吵短了？"],
+		[ROOSTER, "她、她杯子里红红的是什么？！"],
+		[GUIDE, "（小声）是番茄汁。千万别说破。"],
+	],
+	/** The mouse has bitten the countess, whose great skill comes next. */
+	trun2: [
+		[MOUSE, "嘿嘿，咬到啦！……咦，怎么是番茄味的？"],
+		[COUNTESS, "小老鼠，你知道得太多了。"],
+	],
+	/** The rooster has fallen, and only the mouse is left. */
+	over: [
+		[ROOSTER, "喔……喔……那就，再睡五分钟……"],
+		[MOUSE, "投降投降！我只是来蹭早饭的！"],
+		[GUIDE, "总算安静啦。走吧主人，回城去，还有好多伙伴等着您召唤呢！"],
+	],
+} satisfies Record<string, Line[]>;
