@@ -15,8 +15,8 @@ import { CombatManager } from "../assets/Script/ui/battle/CombatManager";
 import { isMarked } from "../assets/Script/ui/battle/modes";
 import { BattleEndData } from "../assets/Script/ui/battleEnd/BattleEndData";
 import { LairData } from "../assets/Script/ui/lair/LairData";
-import { seeded } from "../server/random";
-import { type GameDriver, startGame } from "./game";
+import { isInTown, leave, start, until, watch } from "./battles";
+import type { GameDriver } from "./game";
 import { hurry } from "./scenes/SceneRun";
 import { walk } from "./scenes/steps";
 
@@ -25,27 +25,6 @@ afterEach(() => {
 	Timer.forcedFps = undefined;
 });
 
-const start = () => startGame({ server: { unlockAll: true, random: seeded(1) } });
-
-async function until(isSo: () => unknown, seconds = 10) {
-	for (let step = 0; step < 4 * seconds && !isSo(); step++) await hurry(250);
-	expect(isSo(), `${isSo}`).toBeTruthy();
-}
-
-async function watch(game: GameDriver, command: string) {
-	const before = BattleData.shown;
-	await game.command(command);
-	await until(() => BattleData.shown !== before && BattleData.shown?.stage === "playing");
-	return BattleData.shown as CombatData;
-}
-
-async function leave(game: GameDriver) {
-	await game.tap("DaohangPanel/btn1");
-	await until(() => isInTown(game));
-}
-
-const isInTown = (game: GameDriver) =>
-	!!game.find("MainUIPanel") && !game.find("BattleMap") && !BattleData.shown && GameUnitManager.fighters.length === 0;
 const lifeOnField = () => new Map(GameUnitManager.fighters.map(({ id, hp }) => [id, hp]));
 const lifeAfter = ({ heros, frames }: CombatData, count: number) =>
 	new Map([...stateAfter(heros, frames.slice(0, count))].map(([pos, { hp }]) => [pos, hp]));

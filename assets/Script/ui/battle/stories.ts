@@ -14,7 +14,7 @@ export const stories = {
 	],
 	/** The foes have dropped in. */
 	moveOver: [
-		[ROOSTER, "喔喔喔——！本将军说天亮，天就得亮！统统给我起床！"],
+		[ROOSTER, "喔喔喔——！本将军说天亮，天就得亮！都起床！"],
 		[MAGE, "据《星象大全》第九卷记载，您把太阳叫早了整整三个钟头。"],
 		[SKULL, "他们在说什么？我没有耳朵。算了，先撞了再说！"],
 	],

@@ -8,7 +8,7 @@ import { speaker } from "../../guide/speaker";
 import { BattleData } from "../BattleData";
 import { FirstFightBattleConfig } from "../FirstFightBattleConfig";
 
-const PORTRAIT = { x: 430, from: 620, scale: 0.8 };
+const PORTRAIT = { x: 450, from: 620, scale: 0.75 };
 const BUBBLE_X = 110;
 
 /** A line of the tutorial: its speaker steps in from the side on which they fight. */
@@ -36,7 +36,7 @@ export class BattleStoryCom extends View({ stand: Node, talk: Node, speaker: Lab
 
 		this.#portrait?.dispose();
 		this.#portrait = this.stand.addChild(speaker(String(body), PORTRAIT.scale));
-		Object.assign(this.#portrait, { x: side * PORTRAIT.from, scaleX: side * PORTRAIT.scale, opacity: 0 });
+		Object.assign(this.#portrait, { x: side * PORTRAIT.from, scaleX: -side, opacity: 0 });
 		Tween.to(this.#portrait, { x: side * PORTRAIT.x, opacity: 255 }, 260, "quartOut");
 		MySoundManager.playHeroSound(body, Action.Sound_Add);
 	}

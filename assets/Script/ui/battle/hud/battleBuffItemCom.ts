@@ -1,7 +1,7 @@
 import { Label, Node, ProgressBar, View } from "#engine";
 import { PanelManager } from "../../../manager/PanelManager";
 import type { BuffStack } from "../../../module/battle/PlaybackData";
-import { isYuanJun } from "../../../module/battle/places";
+import { isYuanJun, sideOf } from "../../../module/battle/places";
 import { HeroSimple } from "../../../net/NetData";
 import type { Fighter } from "../../../role/Fighter";
 import { DataHero } from "../../grid/GridData";
@@ -27,6 +27,7 @@ export class battleBuffItemCom extends View({
 		this.head.setYuan(isYuanJun(pos));
 		if (hp <= 0) this.head.setHpProgressbar(0, hpMax, true);
 		this.nick.string = name;
+		this.life.fill.path = `image/kit/bar_${sideOf(pos) > 0 ? "red" : "green"}`;
 		this.life.progress = hp / hpMax;
 		this.#buffs = bufferDatas;
 		this.none.active = bufferDatas.length === 0;

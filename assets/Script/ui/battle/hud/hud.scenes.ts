@@ -24,7 +24,7 @@ function atDaysLimit() {
 	if (fightData) AbyssData.set({ fightData: { ...fightData, isAllGet: 1, firstCanGet: 1 } });
 }
 
-const hud = { gm: ["level 60"], shows: "BattleRtPanel", allows: /./, busy: true as const };
+const hud = { gm: ["level 60"], shows: "BattleRtPanel", busy: true as const };
 const later = { ...hud, gm: [] };
 
 export const scenes: Scenes = {

@@ -1,0 +1,30 @@
+// Into a battle and out of it, for the tests that play one.
+import { expect } from "vitest";
+import { GameUnitManager } from "../assets/Script/role/GameUnitManager";
+import { BattleData } from "../assets/Script/ui/battle/BattleData";
+import type { CombatData } from "../assets/Script/ui/battle/CombatData";
+import { seeded } from "../server/random";
+import { type GameDriver, startGame } from "./game";
+import { hurry } from "./scenes/SceneRun";
+
+export const start = () => startGame({ server: { unlockAll: true, random: seeded(1) } });
+
+export async function until(isSo: () => unknown, seconds = 10) {
+	for (let step = 0; step < 4 * seconds && !isSo(); step++) await hurry(250);
+	expect(isSo(), `${isSo}`).toBeTruthy();
+}
+
+export async function watch(game: GameDriver, command: string) {
+	const before = BattleData.shown;
+	await game.command(command);
+	await until(() => BattleData.shown !== before && BattleData.shown?.stage === "playing");
+	return BattleData.shown as CombatData;
+}
+
+export async function leave(game: GameDriver) {
+	await game.tap("DaohangPanel/btn1");
+	await until(() => isInTown(game));
+}
+
+export const isInTown = (game: GameDriver) =>
+	!!game.find("MainUIPanel") && !game.find("BattleMap") && !BattleData.shown && GameUnitManager.fighters.length === 0;
