@@ -1,6 +1,6 @@
 // What lies over a battle, and the tutorial's stories: the real client against the real server.
 import { expect, test } from "vitest";
-import { Label, ProgressBar } from "#engine";
+import { Label, ProgressBar, plainText } from "#engine";
 import { PlaybackData } from "../assets/Script/module/battle/PlaybackData";
 import { BattleData } from "../assets/Script/ui/battle/BattleData";
 import { CombatManager } from "../assets/Script/ui/battle/CombatManager";
@@ -44,7 +44,8 @@ test("the skip button comes after its delay, and the speed holds in the next bat
 
 	await watch(game, "battle 9");
 	await hurry(5000);
-	expect(["X2", "1/15", "charged", "跳过"].map((path) => !!game.find(path))).toEqual([true, true, false, false]);
+	expect(["X2", "charged", "跳过"].map((path) => !!game.find(path))).toEqual([true, false, false]);
+	expect(plainText(game.texts("zd_frame_HuiHe")[0])).toBe("1/15");
 	await watch(game, "replay");
 	expect(game.find("跳过")).toBeDefined();
 });
