@@ -1,6 +1,5 @@
 import type { GameDriver } from "../tests/game";
 import type { Director } from "../tests/scenes/page";
-import type { Step } from "../tests/scenes/Scene";
 import { SCENES_PAGE } from "../tools/Studio";
 import { alive } from "./engine";
 import type { Result, Workbench } from "./run";
@@ -8,34 +7,45 @@ import type { Result, Workbench } from "./run";
 declare const director: Director;
 declare const game: GameDriver;
 
-/** What the client keeps of each kind of hero that it has met, its skills above all, stays below this share. */
-const SLACK = 0.02;
+/**
+ * Shares of all live objects. A kind of hero that is met for the first time fills caches that have an end: its skills,
+ * its pictures' places, the letters of its name. A portrait that stayed alive would cost 1 % with every swipe.
+ */
+const SLACK = { newHeroes: 0.06, knownHeroes: 0.01 };
 
-/** Swipes through sixty different heroes and back. */
+/** Swipes through the cabinet and back, twice. */
 export async function swipe({ open }: Workbench): Promise<Result[]> {
 	const page = await open(SCENES_PAGE);
+	await page.setViewportSize({ width: 128, height: 72 });
 	await page.waitForFunction("window.director");
 	await page.evaluate(() => director.begin("hero/first").then(director.arrive));
 	const after = async (...runs: [count: number, by: number][]) => {
-		const steps = runs.flatMap(([count, by]) =>
-			Array.from({ length: count }, (): Step[] => [{ drag: [350, 400], by: [by, 0], ms: 50 }, 400]).flat(),
-		);
-		const state = await page.evaluate(async (way) => {
-			await director.walk([...way, 2000]);
+		const drags = runs.flatMap(([count, by]) => Array<number>(count).fill(by));
+		const state = await page.evaluate(async (distances) => {
+			// The renderer holds on to what has moved until it has drawn twice, and this page draws only when told.
+			const draw = director.picture;
+			for (const by of distances) await director.walk([{ drag: [350, 400], by: [by, 0], ms: 50 }, 400, draw, 0]);
+			await director.walk([2000, draw, 17, draw, 0]);
 			const changes = game.requests("CG_HERO_BAG_DYNAMIC").length;
 			game.forgetTraffic();
 			return { changes, nodes: game.census().nodes };
-		}, steps);
+		}, drags);
 		return { ...state, objects: await alive(page, "Object.prototype") };
 	};
-	const early = await after([10, -200]);
-	const late = await after([45, -200], [45, 200]);
-	const growth = late.objects - early.objects;
-	return [
-		{
-			name: "swipe/from 10 to 100",
-			value: `${late.changes} heroes later: ${late.nodes - early.nodes} more nodes, ${growth} more live objects, of ${early.objects}`,
-			failed: late.changes !== 90 || late.nodes > early.nodes || growth > SLACK * early.objects,
-		},
-	];
+	let last = await after([10, -200]);
+	const results: Result[] = [];
+	for (const [name, slack] of [
+		["from 10 to 100, past 45 new heroes", SLACK.newHeroes],
+		["90 more, past the same heroes", SLACK.knownHeroes],
+	] as const) {
+		const now = await after([45, -200], [45, 200]);
+		const [nodes, objects] = [now.nodes - last.nodes, now.objects - last.objects];
+		results.push({
+			name: `swipe/${name}`,
+			value: `${now.changes} changes: ${nodes} more nodes, ${objects} more live objects, of ${last.objects}`,
+			failed: now.changes !== 90 || nodes > 0 || objects > slack * last.objects,
+		});
+		last = now;
+	}
+	return results;
 }
