@@ -111,3 +111,25 @@ test("view mode hides the bar, and ends by the back button or with the line", as
 	await walk(game, ["重新连接", { until: "btn1" }, openNewest, 1200]);
 	expect([shown(), PanelManager.peek("HeroMainPanel")?.com.figure.angle]).toEqual([["btn1", "tab1"], 0]);
 });
+
+test("a hero of the cabinet has neighbours, and back leads to the cabinet", async () => {
+	const game = await startGame();
+	await game.command("level 30", "heroes");
+	await walk(game, ["btn2", "list/#1", 1200]);
+	expect([place(), arrows(game)]).toEqual([1, ["btnPre", "btnNext"]]);
+	await game.tap("btnBack");
+	expect([game.find("HeroMainPanel"), PanelManager.isOpened("HeroListPanel")]).toEqual([undefined, true]);
+});
+
+test("a shared hero's attributes are its own, and the guild button needs a guild", async () => {
+	const game = await showing(openNewest, "hero 105004 260 13", "hero 205005");
+	await walk(game, [{ gm: "shared" }, "HeroShareDetailPanel/详情", { until: "HeroAttrTips" }]);
+	const [{ heroDynamic }] = game.received.last("GC_HERO_SHARE_DATA");
+	expect(heroDynamic.lv).toBe(260);
+	expect(game.texts("gongji")[0]).toContain(`>${heroDynamic.attrs[0].value}<`);
+	await walk(game, [
+		"btn_teachSkip",
+		{ until: "暂未加入任何公会", within: 500 },
+		{ gone: "HeroAttrTips", within: 900 },
+	]);
+});
