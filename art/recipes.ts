@@ -11,6 +11,7 @@ import { cabinet } from "./kit/cabinet";
 import { kit } from "./kit/kit";
 import { town } from "./kit/town";
 import type { Recipe } from "./Recipe";
+import { heroPalace } from "./scenery/heroPalace";
 import { scenery } from "./scenery/scenery";
 import { soundRecipes } from "./sound/soundRecipes";
 import { readSources } from "./sources";
@@ -34,6 +35,7 @@ export function recipes(): Recipe[] {
 		...summonEffects(),
 		...toyEffects(),
 		...scenery(),
+		...heroPalace(),
 		...soundRecipes(),
 	];
 	// Skeletons bring their pictures along, and many share one.

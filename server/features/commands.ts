@@ -18,6 +18,7 @@ import {
 	heroRoom,
 	levelCap,
 	MAX_STAR,
+	type Material,
 	type OwnHero,
 	ownableHeroes,
 } from "./heroes/heroes";
@@ -52,7 +53,7 @@ function goods(id: number, count = 1) {
 /** What rebirth and regression will give back, as if it had been raised with copies of itself. */
 function copiesAsMaterials({ id, star: natural }: { id: number; star: number }, star: number) {
 	const copies = (need: { star: number; count: number }) =>
-		Array.from({ length: need.count }, () => [id, Math.max(need.star, natural)]);
+		Array.from({ length: need.count }, (): Material => [id, Math.max(need.star, natural)]);
 	const steps = growth.stars.filter(({ from, to }) => from >= natural && to <= star);
 	return Object.fromEntries(steps.map(({ to, need }) => [to, need.flatMap(copies)]));
 }

@@ -20,8 +20,11 @@ import { heroEventFeature } from "./heroEvent/heroEvent";
 import { bookFeature } from "./heroes/book";
 import { cabinetFeature } from "./heroes/cabinet";
 import { heroesFeature } from "./heroes/heroes";
+import { palaceFeature } from "./heroes/palace";
 import { resonanceFeature } from "./heroes/resonance";
+import { ritesFeature } from "./heroes/rites";
 import { heroShareFeature } from "./heroes/share";
+
 import { starsFeature } from "./heroes/stars";
 import { trainingFeature } from "./heroes/training";
 import { wearFeature } from "./heroes/wear";
@@ -53,6 +56,8 @@ export const features: readonly Feature[] = [
 	cabinetFeature,
 	bookFeature,
 	resonanceFeature,
+	palaceFeature,
+	ritesFeature,
 	quickBuyFeature,
 	formationsFeature,
 	operationsFeature,

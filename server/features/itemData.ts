@@ -5,6 +5,7 @@ export const Item = {
 	gold: 101,
 	diamonds: 102,
 	exp: 103,
+	souls: 105,
 	heroExp: 111,
 	fruit: 112,
 	hearts: 119,

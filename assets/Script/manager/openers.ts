@@ -25,6 +25,7 @@ const { show, call, ask, isOpened } = Screens;
 type Opener<Values extends unknown[] = []> = (...values: Values) => void;
 type Back = Panel | null;
 
+const FIRST_PALACE_SYSTEM = 601;
 const CALL_XZ = 4;
 
 const plain =
@@ -93,8 +94,10 @@ export const openers = {
 	openHeroAttrTipsPanel(heroDynamic = HeroControl.dynamicData, heroStatic = HeroControl.heroStatic): void {
 		if (heroDynamic && heroStatic) show("HeroAttrTips", { dynamicData: heroDynamic, heroStatic });
 	},
-	openHeroPalacePanel: (selectIndex?: number, selectHeroID?: number): void =>
-		show("HeroPalacePanel", { selectIndex, selectHeroID }),
+	openHeroPalacePanel(selectIndex = 0, selectHeroID = 0): void {
+		if (RoleSystemDefiine.isOpen(FIRST_PALACE_SYSTEM + selectIndex))
+			show("HeroPalacePanel", { selectIndex, selectHeroID });
+	},
 	/** `mode` is one of `pickModes`. `onChosen` runs when the player confirms, also with nobody chosen. */
 	openHeroSelectPanel: (
 		mode: PickMode,

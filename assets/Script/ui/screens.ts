@@ -24,6 +24,8 @@ export const built = {
 	HeroEquipChangePanel: () => import("./HeroPanel/HeroEquipChangePanel"),
 	SelectFuwenPanel: () => import("./HeroPanel/SelectFuwenPanel"),
 	HeroUpgradeStarPanel: () => import("./HeroPanel/HeroUpgradeStarPanel"),
+	HeroPalacePanel: () => import("./HeroPalace/HeroPalacePanel"),
+	GoBackConfirmationPanel: () => import("./HeroPalace/GoBackConfirmationPanel"),
 	HeroPalaceSelectMaterialsPanel: () => import("./HeroPalace/HeroPalaceSelectMaterialsPanel"),
 	HeroListPanel: () => import("./HeroListPanel/HeroListPanel"),
 	HeroDetailPanel: () => import("./HeroListPanel/HeroDetailPanel"),
@@ -67,7 +69,6 @@ export const built = {
 export const unbuilt = [
 	"FuwenRefreshPanel", "ForgeWarspiritPanel", "itembuyPre",
 	"BagPanel", "UseItemPanel", "HechengPanel", "SellGridPanel", "ForgePanel", "ShopPanel",
-	"HeroPalacePanel",
 	"DrawMainPanel", "HeroShowPanel", "HeroChangePanel", "ProphetExchangePanel", "TreasurePanel", "UnsealRewardPanel",
 	"CombatMainPanel", "CombatJiBanPanel", "BattleTongjiPane", "BattleEndPanel",
 	"DemonTowerRewardPanel", "JWSYRewardDetailPanel", "BlCTiaoPanel", "danmupre", "JWSYBattleEndPanel", "BattleWinType20Panel",
@@ -121,6 +122,7 @@ const fateSummon = (window: "HeroChangePanel" | "ProphetExchangePanel", selectIn
 
 const channels = [ChatType.WORLD, ChatType.MIDDLE, ChatType.WORLD, ChatType.UNION, ChatType.FRIEND, ChatType.SYSTEM];
 const hubTabs = [3302, 3303, 3304, 3305, 3306, 3307, 3602, 3603] as const;
+const palacePages = [1201, 1202, 1203, 1204, 1205, 1206] as const;
 const heroEventTabs = [3704, 3705, 3706] as const;
 
 // biome-ignore format: a table
@@ -152,9 +154,8 @@ const routes: Record<PanelId, Route> = {
 	1104: { screen: "HeroUpLvPanel" },
 	1105: { screen: "HeroBreakthroughPanel" },
 	1106: { screen: "HeroGetNewSkillsPanel" },
-	1201: by("HeroPalacePanel", (_, heroId?: number) => go.openHeroPalacePanel(0, heroId ?? 0)),
-	1202: by("HeroPalacePanel", () => go.openHeroPalacePanel(1), unlocked(602)),
-	...each([1203, 1204, 1205, 1206], (page) => by("HeroPalacePanel", () => go.openHeroPalacePanel(page + 2))),
+	...each([...palacePages], (page) => tab(
+		by("HeroPalacePanel", (_, heroId?: number) => go.openHeroPalacePanel(page, heroId ?? 0)), palacePages[page])),
 	...each([1301, 1303, 1302, 1304], (call) => by("DrawMainPanel", () => go.openZhaohuanPanel(call + 1))),
 	1305: fateSummon("HeroChangePanel"),
 	...each([1306, 1307], (page) => fateSummon("ProphetExchangePanel", page)),

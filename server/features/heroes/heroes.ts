@@ -1,6 +1,6 @@
 import { HeroSimple } from "../../../assets/Script/net/NetData";
 import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
-import { growth, heroes, items, type Pairs } from "../../../catalogue";
+import { growth, heroes, items } from "../../../catalogue";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
@@ -11,6 +11,9 @@ import { freeIndex } from "../bag";
 import { isKnownPiece, type Piece } from "../itemData";
 import { vipLevel, vipLevels } from "../vip";
 import { finalValue, heroAttrs, powerOf } from "./attributes";
+
+/** A hero that was used up, with what it was made of itself. */
+export type Material = [id: number, star: number, materials?: OwnHero["materials"]];
 
 export interface OwnHero {
 	id: number;
@@ -25,8 +28,8 @@ export interface OwnHero {
 	worn?: Record<number, Piece | undefined>;
 	/** While it resonates, `level` and `grade` are the shared ones, and its own wait here. */
 	own?: { level: number; grade: number };
-	/** By the star that they brought: the `[id, star]` of the heroes that were used up for it. */
-	materials?: Record<number, Pairs | undefined>;
+	/** By the star that they brought: the heroes that were used up for it. */
+	materials?: { [star: number]: Material[] | undefined };
 }
 
 export const heroesOf = roleState(
@@ -59,6 +62,13 @@ export const gradeAt = (level: number) => Math.min(Math.ceil(level / LEVELS_PER_
 /** The hero that a request names. */
 export function ownHero(role: Role, id: number, index: number) {
 	const hero = heroesOf(role).bag.find((own) => own.index === index && own.id === id);
+	demand(hero, "英雄不存在");
+	return hero;
+}
+
+/** For the requests that give no id. */
+export function heroAt(role: Role, index: number) {
+	const hero = heroesOf(role).bag.find((own) => own.index === index);
 	demand(hero, "英雄不存在");
 	return hero;
 }

@@ -30,7 +30,7 @@ export interface Condition {
 
 const OWN_CAMP = -1;
 /** Gods and demons are rare, so any camp serves them. */
-const RARE_CAMPS = [4, 5];
+export const RARE_CAMPS = [4, 5];
 
 export const starStep = (hero: OwnHero) =>
 	isPuppet(hero) ? undefined : growth.stars.find(({ from }) => from === hero.star);
@@ -90,18 +90,24 @@ export function freeHeroes(role: Role) {
 	return heroesOf(role).bag.filter((hero) => !hero.isLocked && !hero.own && !fighters.has(hero.index));
 }
 
-export function demandFree(role: Role, hero: OwnHero) {
+export function demandIdle(role: Role, hero: OwnHero) {
 	demand(!hero.isLocked, "英雄已锁定");
 	demand(!fightersOf(role).has(hero.index), "英雄正在出战");
-	demand(!hero.own, "英雄正在共鸣中");
+}
+
+export function demandUsable(role: Role, spent: OwnHero[]) {
+	demand(new Set(spent).size === spent.length, "不能重复选择同一个英雄");
+	for (const hero of spent) {
+		demandIdle(role, hero);
+		demand(!hero.own, "英雄正在共鸣中");
+	}
 }
 
 /** The only way in which heroes leave the bag. What they wear goes to the bags; gives what their levels have cost. */
 export function useUp(player: Player, spent: OwnHero[]): Pairs {
 	const own = heroesOf(player.role);
-	demand(new Set(spent).size === spent.length, "不能重复选择同一个英雄");
+	demandUsable(player.role, spent);
 	for (const hero of spent) {
-		demandFree(player.role, hero);
 		for (const piece of wornPieces(hero)) storePiece(player, kindOfPiece(piece), piece);
 		player.send(message("GC_HERO_BAG_DELETE", hero.index));
 	}

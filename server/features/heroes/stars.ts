@@ -11,7 +11,18 @@ import { Item, itemData, pieceData, rewardList } from "../itemData";
 import { isOpen } from "../systems";
 import { finalValue, heroAttrs, powerOf, STAR_BONUS, wornPieces } from "./attributes";
 import { changeHero } from "./changes";
-import { addHero, heroCapacity, heroesOf, heroRoom, heroSimple, levelCap, type OwnHero, ownHero } from "./heroes";
+import {
+	addHero,
+	heroAt,
+	heroCapacity,
+	heroesOf,
+	heroRoom,
+	heroSimple,
+	levelCap,
+	type Material,
+	type OwnHero,
+	ownHero,
+} from "./heroes";
 import { type Condition, conditionNet, conditionsOf, evolveConditions, fill, starStep, useUp } from "./materials";
 import { heroDynamic, skillNets } from "./records";
 
@@ -72,6 +83,9 @@ function offer(player: Player, conditions: Condition[], offered: OwnHero[]) {
 	return back;
 }
 
+const asMaterial = ({ id, star, materials = {} }: OwnHero): Material =>
+	Object.keys(materials).length > 0 ? [id, star, materials] : [id, star];
+
 function raiseStar(player: Player, hero: OwnHero, offered: OwnHero[]) {
 	const { id, index } = hero;
 	const { from, to, need, fruit } = demandStep(hero);
@@ -82,7 +96,7 @@ function raiseStar(player: Player, hero: OwnHero, offered: OwnHero[]) {
 	gain(player, back);
 	changeHero(player, hero, () => {
 		hero.star = to;
-		hero.materials = { ...hero.materials, [to]: offered.map((material) => [material.id, material.star]) };
+		hero.materials = { ...hero.materials, [to]: offered.map(asMaterial) };
 	});
 	const after = likeness(hero, player.role);
 	const returned = [...rewardList(back), ...offered.flatMap(wornPieces).map(pieceData)];
@@ -118,8 +132,7 @@ function kindFor({ id, camp, star }: Condition, raised: number) {
 
 function giveMaterials(player: Player, index: number) {
 	const { role } = player;
-	const hero = heroesOf(role).bag.find((own) => own.index === index);
-	demand(hero, "英雄不存在");
+	const hero = heroAt(role, index);
 	const { need, fruit } = demandStep(hero);
 	for (const condition of conditionsOf(hero.id, need)) {
 		heroesOf(role).places += Math.max(0, condition.count - heroRoom(role));

@@ -10,6 +10,7 @@ import { FriendHandler } from "./FriendHandler";
 import { FuwenHandler } from "./FuwenHandler";
 import { GuideHandler } from "./GuideHandler";
 import { HeroHandler } from "./HeroHandler";
+import { HeroPalaceHandler } from "./HeroPalaceHandler";
 import { JjcHandler } from "./JjcHandler";
 import { LianyuHandler } from "./LianyuHandler";
 import { PlatformHandler } from "./PlatformHandler";
@@ -41,6 +42,7 @@ export const handlers: readonly Handlers[] = [
 	EquipHandler,
 	FuwenHandler,
 	HeroHandler,
+	HeroPalaceHandler,
 	ShownHeroHandler,
 	XingYaoMenHandler,
 	CombatHandler,

@@ -1,10 +1,53 @@
 import { store } from "../../core/Store";
 import { Msg } from "../../net/Msg";
-import type { ItemData } from "../../net/NetData";
+import type { HECHENG_DATA, HeroSimple, ItemData } from "../../net/NetData";
+
+/** In the order of their panel ids and systems. */
+export const HeroPalaceType = {
+	SYNTHESIZE: 0,
+	HERODECOMPOSE: 1,
+	SHARDDECOMPOSE: 2,
+	REBIRTH: 3,
+	GOBACK: 4,
+	REPLACEMENT: 5,
+} as const;
+
+/** The first value of a request to decompose, and of its answer. */
+export const Decompose = { preview: 0, do: 1 } as const;
+
+/** What a rebirth or a regression of the hero with this id and bag index would do. */
+export interface Undoing {
+	id: number;
+	index: number;
+	star: number;
+	price: ItemData;
+	items: ItemData[];
+	/** Only a regression tells these two. */
+	after?: HeroSimple;
+	heroes?: HeroSimple[];
+}
+
+/** Counts and prices go by the replaced hero's star, from `firstStar` on. */
+export interface ReplacementTerms {
+	item: ItemData;
+	ids: number[];
+	star: number;
+	firstStar: number;
+	counts: number[];
+	prices: number[];
+}
 
 export const HeroPalaceControl = store(() => ({
 	/** The fragment whose sources the picker's add button shows. */
 	heroItem: undefined as ItemData | undefined,
+	/** By camp, as far as fetched. */
+	recipes: new Map<number, HECHENG_DATA[]>(),
+	/** For each camp: a hero can be evolved there. */
+	reds: [] as number[],
+	/** What decomposing the present choice would give. */
+	remains: [] as ItemData[],
+	undoing: undefined as Undoing | undefined,
+	terms: undefined as ReplacementTerms | undefined,
 
 	CG_ITEM_SUIPIAN_GETWAR_BY_HERO_ID(id: number, camp: number, star: number) {
 		this.heroItem = undefined;
@@ -13,5 +56,45 @@ export const HeroPalaceControl = store(() => ({
 
 	GC_ITEM_SUIPIAN_GETWAR_BY_HERO_ID(fragment: ItemData) {
 		this.heroItem = fragment;
+	},
+
+	GC_HECHENG_QUERY(camp: number, recipes: HECHENG_DATA[]) {
+		this.recipes.set(camp, recipes);
+		this.changed.emit();
+	},
+
+	GC_HECHENG_REDS(reds: number[]) {
+		this.reds = reds;
+		this.changed.emit();
+	},
+
+	setRemains(remains: ItemData[]) {
+		this.remains = remains;
+		this.changed.emit();
+	},
+
+	CG_HERO_CHONGSHENG_QUERY(id: number, index: number) {
+		this.setUndoing(undefined);
+		Msg.CG_HERO_CHONGSHENG_QUERY(id, index);
+	},
+
+	CG_HERO_HUITUI_QUERY(id: number, index: number) {
+		this.setUndoing(undefined);
+		Msg.CG_HERO_HUITUI_QUERY(id, index);
+	},
+
+	setUndoing(undoing: Undoing | undefined) {
+		this.undoing = undoing;
+		this.changed.emit();
+	},
+
+	/** Nothing while the last answer names another hero. */
+	undoingOf({ id, index }: HeroSimple): Undoing | undefined {
+		return this.undoing?.id === id && this.undoing.index === index ? this.undoing : undefined;
+	},
+
+	setTerms(terms: ReplacementTerms) {
+		this.terms = terms;
+		this.changed.emit();
 	},
 }));

@@ -9,6 +9,7 @@ import { HeroListControl } from "../HeroListPanel/HeroListControl";
 import { CenterBroadcast } from "../Tips/CenterBroadcast";
 import { HeroPalaceControl } from "./HeroPalaceControl";
 import { HeroPalaceSelectMaterialsPanelCom } from "./HeroPalaceSelectMaterialsPanelCom";
+import { isHeld } from "./heldHeroes";
 import { isAmong, isSameHero, type PickMode, pickModes, pickOrder, withHero } from "./PickRules";
 
 /** The one window in which heroes are picked for another screen. */
@@ -60,7 +61,7 @@ export class HeroPalaceSelectMaterialsPanel extends TipsPanel {
 	}
 
 	#isHeld(hero: HeroSimple) {
-		return !this.mode.skipsUnlock && (!!hero.isLock || HeroListControl.getIsBattle(hero));
+		return !this.mode.skipsUnlock && isHeld(hero);
 	}
 
 	#mark(cell: HeroGrid, hero: HeroSimple) {

@@ -1,0 +1,88 @@
+import { View } from "#engine";
+import { List } from "../../comCom/List";
+import { PanelManager } from "../../manager/PanelManager";
+import { Msg } from "../../net/Msg";
+import { HeroGrid } from "../grid/HeroGrid";
+import { CampBarCom } from "../HeroListPanel/CampBarCom";
+import { heroCells } from "../HeroListPanel/HeroListCom";
+import { HeroListControl } from "../HeroListPanel/HeroListControl";
+import { CAMPS } from "../HeroListPanel/HeroOrderRules";
+import { fillSlots, isFull } from "../HeroPanel/MaterialRules";
+import { MaterialSlotsCom } from "../HeroPanel/MaterialSlotsCom";
+import { AltarCom } from "./AltarCom";
+import { HeroPalaceControl } from "./HeroPalaceControl";
+import { isFree } from "./PickRules";
+
+/** In place of a bag index: the hero is yet to be made. */
+const NEW_HERO = 0;
+
+/** A wanted hero, made of others of its camp. */
+export class EvolutionCom extends View({ altar: AltarCom, camps: CampBarCom, list: List, slots: MaterialSlotsCom }) {
+	#wanted = 0;
+
+	/** With that kind of hero, if it is given and can be made. */
+	begin(id: number) {
+		this.#wanted = id;
+		this.list.tmpClass = HeroGrid;
+		const camp = HeroListControl.dataArr.find((hero) => hero.id === id)?.camp || CAMPS[0];
+		const turn = () => {
+			this.#ask();
+			this.#draw();
+			this.list.scrollTo(0);
+		};
+		this.camps.open(camp, turn, false);
+		turn();
+	}
+
+	override onEnable() {
+		this.own(HeroPalaceControl.changed.watch(this.#draw));
+		// The dots follow the bag.
+		this.own(HeroListControl.changed.watch(this.#ask));
+	}
+
+	showDetail() {
+		if (this.#recipe) PanelManager.show("HeroDetailPanel", { dataHero: this.#recipe.heroSimple });
+	}
+
+	evolve() {
+		const hero = this.#recipe?.heroSimple;
+		if (hero) this.slots.offer((ids, indexes) => Msg.CG_HERO_JUEXING_DO(hero.id, NEW_HERO, ids, indexes));
+	}
+
+	get #recipes() {
+		return HeroPalaceControl.recipes.get(this.camps.camp);
+	}
+
+	get #recipe() {
+		return this.#recipes?.find(({ heroSimple }) => heroSimple.id === this.#wanted) ?? this.#recipes?.at(0);
+	}
+
+	readonly #ask = () => Msg.CG_HECHENG_QUERY(this.camps.camp);
+
+	readonly #draw = () => {
+		const { heroSimple: wanted, conditionList: conditions = [] } = this.#recipe ?? {};
+		const stock = { heroes: HeroListControl.dataArr.filter(isFree), isFree };
+		const possible = this.#recipes
+			?.filter(({ conditionList }) => fillSlots(conditionList, stock).every(isFull))
+			.map(({ heroSimple }) => heroSimple);
+		this.camps.showDots(HeroPalaceControl.reds);
+		this.altar.show(wanted, wanted?.jobDesc);
+		this.slots.show({ key: String(wanted?.id), conditions });
+		this.list.setRows(
+			this.#recipes?.map(({ heroSimple }) => heroSimple),
+			heroCells({
+				mark(cell, hero) {
+					cell.selectKuang = true;
+					cell.selected(hero === wanted);
+					cell.closeLvLabel();
+					cell.isShowHongDian = !!possible?.includes(hero);
+				},
+				onTap: ({ id }) => {
+					this.#wanted = id;
+					this.#draw();
+				},
+			}),
+			({ id }) => id,
+		);
+	};
+}

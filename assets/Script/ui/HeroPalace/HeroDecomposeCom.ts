@@ -1,0 +1,95 @@
+import { View } from "#engine";
+import { byKeys } from "../../core/byKeys";
+import { LangManager } from "../../manager/LangManager";
+import { Msg } from "../../net/Msg";
+import type { HeroSimple } from "../../net/NetData";
+import { heroHead } from "../grid/GridData";
+import type { HeroGrid } from "../grid/HeroGrid";
+import { HeroListCom, heroCells } from "../HeroListPanel/HeroListCom";
+import { HeroListControl } from "../HeroListPanel/HeroListControl";
+import { AlertManege } from "../Tips/AlertManege";
+import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { Decompose } from "./HeroPalaceControl";
+import { markHeld, unlocksFirst } from "./heldHeroes";
+import { isFree } from "./PickRules";
+import { SoulFireCom } from "./SoulFireCom";
+
+const MOST = 20;
+const HIGHEST_STAR = 5;
+/** Up to this star heroes are chosen at one press; from the other on the question warns. */
+const [PLAIN_STAR, PRECIOUS_STAR] = [2, 4];
+
+const plainFirst = byKeys<HeroSimple>(
+	(hero) => hero.star,
+	(hero) => hero.lv,
+	(hero) => hero.id,
+	(hero) => hero.index,
+);
+
+const send = (step: number, heroes: readonly HeroSimple[]) =>
+	Msg.CG_FENJIE(
+		step,
+		heroes.map(({ id }) => id),
+		heroes.map(({ index }) => index),
+	);
+
+export class HeroDecomposeCom extends View({ fire: SoulFireCom, heroes: HeroListCom }) {
+	#chosen: readonly HeroSimple[] = [];
+
+	begin() {
+		this.#chosen = [];
+		this.heroes.open(this, {
+			heroes: () => HeroListControl.dataArr.filter(({ star }) => star <= HIGHEST_STAR).sort(plainFirst),
+			draw: heroCells({
+				mark: (cell, hero) => {
+					markHeld(cell, hero);
+					cell.selected(this.#isChosen(hero));
+				},
+				onTap: (hero, cell) => this.#touch(hero, cell),
+			}),
+		});
+		this.watch(HeroListControl.changed, () =>
+			this.#choose(HeroListControl.dataArr.filter((hero) => this.#isChosen(hero) && isFree(hero))),
+		);
+	}
+
+	choosePlain() {
+		const plain = this.heroes.shown.filter((hero) => hero.star <= PLAIN_STAR && isFree(hero));
+		if (plain.length === 0) return CenterBroadcast.show(LangManager.getLang("没有可分解的1至2星英雄"));
+		this.#choose([...this.#chosen, ...plain.filter((hero) => !this.#isChosen(hero))].slice(0, MOST));
+		this.fire.flare();
+	}
+
+	decompose() {
+		const heroes = this.#chosen;
+		if (heroes.length === 0) return CenterBroadcast.show(LangManager.getLang("当前没有选中英雄"));
+		const precious = heroes.filter(({ star }) => star >= PRECIOUS_STAR).length;
+		const question = precious
+			? LangManager.getLangArg("确定分解这{1}名英雄吗？<br/>其中有<color=#ff8f80>{2}名4星及以上</color>的英雄。", [
+					heroes.length,
+					precious,
+				])
+			: LangManager.getLangArg("确定分解这{1}名英雄吗？", [heroes.length]);
+		AlertManege.showAlert(question, (answer) => answer === AlertManege.COMFIRM && send(Decompose.do, heroes));
+	}
+
+	#isChosen({ uuid }: HeroSimple) {
+		return this.#chosen.some((hero) => hero.uuid === uuid);
+	}
+
+	#touch(hero: HeroSimple, cell: HeroGrid) {
+		if (this.#isChosen(hero)) return this.#choose(this.#chosen.filter(({ uuid }) => uuid !== hero.uuid));
+		if (unlocksFirst(cell, hero)) return;
+		if (hero.isGongMing) return CenterBroadcast.show(LangManager.getLang("英雄正在共鸣中"));
+		if (this.#chosen.length >= MOST) return CenterBroadcast.show(LangManager.getLang("选择数量已满"));
+		this.#choose([...this.#chosen, hero]);
+		this.fire.feed(heroHead(hero.icon), cell);
+	}
+
+	#choose(heroes: readonly HeroSimple[]) {
+		this.#chosen = heroes;
+		if (heroes.length > 0) send(Decompose.preview, heroes);
+		this.fire.show(LangManager.getLangArg("已选择 {1}/{2}", [heroes.length, MOST]), heroes.length / MOST);
+		this.heroes.refresh();
+	}
+}

@@ -1,0 +1,131 @@
+import { Label, Node, Sprite, View } from "#engine";
+import { LangManager } from "../../manager/LangManager";
+import { PanelManager } from "../../manager/PanelManager";
+import type { HeroSimple } from "../../net/NetData";
+import { PriceCom } from "../bag/PriceCom";
+import { MoneyItem } from "../comPrefab/MoneyItem";
+import { HeroListCom, heroCells } from "../HeroListPanel/HeroListCom";
+import { HeroListControl } from "../HeroListPanel/HeroListControl";
+import { cabinetOrder } from "../HeroListPanel/HeroOrderRules";
+import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { AltarCom } from "./AltarCom";
+import { HeroPalaceControl } from "./HeroPalaceControl";
+import { isHeld, markHeld, unlocksFirst } from "./heldHeroes";
+import { isFree } from "./PickRules";
+import { ReturnsCom } from "./ReturnsCom";
+import { type Rite, rites } from "./rites";
+
+/** The bag's record of that hero, as long as it is the same kind with the same stars. */
+const current = ({ uuid, id, star }: HeroSimple) =>
+	HeroListControl.dataArr.filter((own) => own.uuid === uuid && own.id === id && own.star === star);
+
+/** The page of all three rites: a hero as it is, and as it will be. */
+export class HeroPalaceGoBackPanelCom extends View({
+	purse: MoneyItem,
+	itemNumLabel: Label,
+	addItemBtn: Node,
+	rule: Label,
+	toy: Sprite,
+	present: AltarCom,
+	future: AltarCom,
+	heroNode: Node,
+	selectButton: Node,
+	copiesButton: Node,
+	gridNode: Node,
+	returns: ReturnsCom,
+	hint: Node,
+	heroes: HeroListCom,
+	cost: PriceCom,
+	numberLabel: Label,
+	goBackButton: Node,
+	btnChoose: Node,
+}) {
+	#rite: Rite = rites.regression;
+	#chosen: HeroSimple[] = [];
+	#copies: HeroSimple[] = [];
+
+	begin(rite: Rite) {
+		this.#rite = rite;
+		this.#chosen = this.#copies = [];
+		this.purse.type = rite.currency;
+		this.rule.string = LangManager.getLang(rite.rule);
+		this.toy.path = rite.icon;
+		this.goBackButton.get("label", Label).string = LangManager.getLang(rite.action);
+		this.heroes.node.active = !!rite.listsHeroes;
+		this.gridNode.active = !rite.listsHeroes;
+		if (rite.listsHeroes) this.#listHeroes();
+		this.#draw();
+	}
+
+	override onEnable() {
+		for (const { changed } of [HeroPalaceControl, HeroListControl]) this.own(changed.watch(this.#draw));
+	}
+
+	clickSelectButton() {
+		PanelManager.openHeroSelectPanel(this.#rite.mode, this.#choose, this.#chosen);
+	}
+
+	clickAfter() {
+		const { after, copies } = this.#outcome ?? {};
+		if (after) PanelManager.show("HeroDetailPanel", { dataHero: after });
+		else if (copies) this.pickCopies();
+	}
+
+	pickCopies() {
+		const keep = (heroes: HeroSimple[]) => {
+			this.#copies = heroes;
+			this.#draw();
+		};
+		const mode = this.#outcome?.copies;
+		if (mode) PanelManager.openHeroSelectPanel(mode, keep, this.#copies);
+	}
+
+	clickGoBackButton() {
+		const outcome = this.#outcome;
+		if (outcome) outcome.confirm();
+		else CenterBroadcast.show(LangManager.getLang("当前没有选中英雄"));
+	}
+
+	get #outcome() {
+		const hero = this.#chosen.at(0);
+		return hero && this.#rite.outcome(hero, this.#copies);
+	}
+
+	#listHeroes() {
+		this.heroes.open(this, {
+			heroes: () => HeroListControl.dataArr.filter(this.#rite.mode.lists).sort(cabinetOrder),
+			draw: heroCells({
+				mark: (cell, hero) => {
+					markHeld(cell, hero);
+					cell.selectKuang = true;
+					cell.selected(hero.uuid === this.#chosen.at(0)?.uuid);
+				},
+				onTap: (hero, cell) => unlocksFirst(cell, hero) || this.#choose([hero]),
+			}),
+		});
+	}
+
+	readonly #choose = (heroes: HeroSimple[]) => {
+		if (heroes.at(0)?.uuid !== this.#chosen.at(0)?.uuid) this.#copies = [];
+		this.#chosen = heroes;
+		if (heroes.length > 0) this.#rite.ask(heroes[0]);
+		this.#draw();
+	};
+
+	// A rite that is done has changed its hero, and so empties the page.
+	readonly #draw = () => {
+		this.#chosen = this.#chosen.flatMap(current).filter((hero) => !isHeld(hero));
+		this.#copies = this.#copies.flatMap(current).filter(isFree);
+		const hero = this.#chosen.at(0);
+		const { price, after, notes, heroes = [], items = [], copies } = this.#outcome ?? {};
+		this.present.show(hero, hero ? notes?.[0] : LangManager.getLang("点击选择英雄"));
+		this.future.show(after, notes?.[1]);
+		this.selectButton.active = !hero;
+		this.copiesButton.active = !!copies;
+		this.returns.show(heroes, items);
+		this.hint.active = this.btnChoose.active = !price;
+		this.cost.node.active = this.goBackButton.active = !!price;
+		this.cost.price = price;
+		this.heroes.refresh();
+	};
+}

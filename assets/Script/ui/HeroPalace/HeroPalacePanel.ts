@@ -1,0 +1,78 @@
+import { type Component, Node, View } from "#engine";
+import { HelpManeger } from "../../manager/HelpManeger";
+import { MySoundManager } from "../../manager/MySoundManager";
+import { TabStripCom } from "../comPrefab/TabStripCom";
+import { Panel } from "../component/Panel";
+import { EvolutionCom } from "./EvolutionCom";
+import { HeroDecomposeCom } from "./HeroDecomposeCom";
+import { HeroPalaceControl, HeroPalaceType } from "./HeroPalaceControl";
+import { HeroPalaceGoBackPanelCom } from "./HeroPalaceGoBackPanelCom";
+import { type Rite, rites } from "./rites";
+import { ShardDecomposeCom } from "./ShardDecomposeCom";
+
+const FIRST_PANEL = 1201;
+
+/** `begin` starts the page afresh, each time that its tab is chosen. */
+const pageOf = <Com extends Component>(
+	prefab: string,
+	com: new () => Com,
+	begin: (com: Com, heroId: number) => void,
+) => ({
+	page: `Prefab/HeroPalace/${prefab}`,
+	begin: (page: Node, heroId: number) => begin(page.getOrAddComponent(com), heroId),
+});
+
+const evolution = pageOf("EvolutionPre", EvolutionCom, (com, heroId) => com.begin(heroId));
+const heroes = pageOf("HeroDecomposePre", HeroDecomposeCom, (com) => com.begin());
+const shards = pageOf("ShardDecomposePre", ShardDecomposeCom, (com) => com.begin());
+const ritePage = (rite: Rite) => pageOf("HeroPaleceGoBackPre", HeroPalaceGoBackPanelCom, (com) => com.begin(rite));
+
+const pages = [
+	{ id: HeroPalaceType.SYNTHESIZE, system: 601, help: 5, ...evolution },
+	{ id: HeroPalaceType.HERODECOMPOSE, system: 602, help: 6, ...heroes },
+	{ id: HeroPalaceType.SHARDDECOMPOSE, system: 603, help: 6, ...shards },
+	{ id: HeroPalaceType.REBIRTH, system: 604, help: 7, ...ritePage(rites.rebirth) },
+	{ id: HeroPalaceType.GOBACK, system: 605, help: 38, ...ritePage(rites.regression) },
+	{ id: HeroPalaceType.REPLACEMENT, system: 606, help: 46, ...ritePage(rites.replacement) },
+] as const;
+
+/** Where heroes become other heroes, souls, or what they once were. */
+export class HeroPalacePanel extends Panel {
+	override preUrl = "Prefab/HeroPalace/HeroPalacePre";
+	override view = View({ tabs: TabStripCom, btnHelp: Node });
+	override hides: Panel["hides"] = ["head", "money", "bar"];
+	selectIndex: number = HeroPalaceType.SYNTHESIZE;
+	/** The kind of hero that the evolution page begins with. */
+	selectHeroID = 0;
+
+	override onShow() {
+		super.onShow();
+		let isFresh = true;
+		this.com.tabs.open(this, {
+			tabs: () => pages.map((page, at) => ({ ...page, dot: at === 0 && HeroPalaceControl.reds.includes(1) })),
+			changed: [HeroPalaceControl.changed],
+			first: pages[this.selectIndex].id,
+			onChosen: (tab) => {
+				if (tab.id !== this.selectIndex) MySoundManager.playUISound("page");
+				this.selectIndex = tab.id;
+				this.shownTab = FIRST_PANEL + tab.id;
+				isFresh = true;
+			},
+			draw: (tab, page) => {
+				if (!isFresh || !page) return;
+				isFresh = false;
+				tab.begin(page, this.selectHeroID);
+			},
+		});
+	}
+
+	override onLeave() {
+		this.selectIndex = HeroPalaceType.SYNTHESIZE;
+		this.selectHeroID = 0;
+		HeroPalaceControl.GC_HECHENG_REDS([]);
+	}
+
+	help() {
+		HelpManeger.showHelp(pages[this.selectIndex].help, this.com.btnHelp.toStage(this.com.btnHelp.middle));
+	}
+}

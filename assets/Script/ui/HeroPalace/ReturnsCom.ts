@@ -1,0 +1,25 @@
+import { type NodeEvent, View } from "#engine";
+import { Msg } from "../../net/Msg";
+import type { HeroSimple, ItemData } from "../../net/NetData";
+import { HeroRowCom } from "../comPrefab/HeroRowCom";
+import { ItemRowCom } from "../comPrefab/ItemRowCom";
+import type { HeroTouch } from "../grid/HeroGrid";
+import { HeroConstant } from "../HeroPanel/HeroConstant";
+
+/** The heroes and items that come back. A touch on a hero opens its page of the book. */
+export class ReturnsCom extends View({ heroRow: HeroRowCom, itemRow: ItemRowCom }) {
+	override onEnable() {
+		this.listen(this.node, HeroConstant.EVT_ICON_TOUCHED, (touch: NodeEvent<HeroTouch>) => {
+			touch.stopPropagation();
+			const { id, camp, star } = touch.getUserData().data;
+			Msg.CG_HERO_BOOK_QUERY_CS(camp || 1);
+			Msg.CG_HERO_BOOK_SINGLE_QUERY(id, star);
+		});
+	}
+
+	show(heroes: readonly HeroSimple[], items: readonly ItemData[]) {
+		this.heroRow.node.active = heroes.length > 0;
+		this.heroRow.show(heroes, (cell) => (cell.isYuan = false));
+		this.itemRow.show(items);
+	}
+}

@@ -1,0 +1,45 @@
+import { Label, Node, Skeleton, Tween, View } from "#engine";
+import { ItemRowCom } from "../comPrefab/ItemRowCom";
+import { fly } from "../component/fly";
+import { HeroPalaceControl } from "./HeroPalaceControl";
+
+const [EMBER, BLAZE] = [0.6, 1.1];
+
+/** The fire grows with what is chosen for it; below it lies what will remain. */
+export class SoulFireCom extends View({
+	flame: Skeleton,
+	mouth: Node,
+	caption: Label,
+	remains: ItemRowCom,
+	hint: Node,
+}) {
+	#share = 0;
+
+	override onEnable() {
+		this.flame.node.scale = EMBER;
+		this.watch(HeroPalaceControl.changed, this.#draw);
+	}
+
+	/** `share` is how much of the most is chosen. */
+	show(caption: string, share: number) {
+		this.caption.string = caption;
+		this.#share = share;
+		if (share === 0) HeroPalaceControl.setRemains([]);
+		Tween.to(this.flame.node, { scale: EMBER + (BLAZE - EMBER) * Math.sqrt(share) }, 360, "backOut", null, 0, true);
+		this.#draw();
+	}
+
+	feed(picture: string, from: Node) {
+		fly(this, { picture, from, to: this.mouth, size: 72, time: 420, onArrive: () => this.flare() });
+	}
+
+	flare() {
+		this.flame.play("flare", false, "idle");
+	}
+
+	readonly #draw = () => {
+		const remains = this.#share > 0 ? HeroPalaceControl.remains : [];
+		this.remains.show(remains);
+		this.hint.active = remains.length === 0;
+	};
+}

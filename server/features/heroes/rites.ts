@@ -1,0 +1,132 @@
+import { growth, heroes, type Pairs } from "../../../catalogue";
+import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { demand } from "../../Refusal";
+import { gain, spend } from "../goods";
+import { Item, itemData, rewardList } from "../itemData";
+import { demandOpen } from "../systems";
+import { changeHero, lower } from "./changes";
+import { isPuppet, summed } from "./costs";
+import { addHero, heroAt, heroesOf, heroSimple, type Material, type OwnHero, ownHero } from "./heroes";
+import { demandIdle, RARE_CAMPS, useUp } from "./materials";
+import { sampleHero } from "./records";
+
+const REBIRTH = { system: 604, rows: growth.rebirth, refusal: "只有7至9星的英雄可以重生" };
+const REGRESSION = { system: 605, rows: growth.regress, refusal: "只有10至13星的英雄可以回退" };
+const REPLACEMENT = 606;
+const AS_TOASTS = 1;
+
+/** What taking the hero's stars back would cost, leave and return. It changes nothing. */
+function undoing(player: Player, { system, rows, refusal }: typeof REBIRTH, id: number, index: number) {
+	demandOpen(player, system);
+	const hero = ownHero(player.role, id, index);
+	const row = rows.find(({ star }) => star === hero.star);
+	demand(row && !isPuppet(hero), refusal);
+	const steps = growth.stars.filter(({ from, to }) => from >= row.to && to <= hero.star);
+	const kept = Object.entries(hero.materials ?? {}).filter(([star]) => Number(star) <= row.to);
+	const after: OwnHero = { ...hero, star: row.to, materials: Object.fromEntries(kept) };
+	if (hero.own) after.own = { ...hero.own };
+	const goods = summed([...steps.map(({ fruit }) => [Item.fruit, fruit]), ...lower(after)]);
+	const materials = steps.flatMap(({ to }) => hero.materials?.[to] ?? []).filter(([kind]) => heroes.find(kind));
+	return { hero, after, price: row.price, goods, materials };
+}
+
+function giveBack(player: Player, [id, star, materials]: Material) {
+	const hero: OwnHero = addHero(player, id, 1, star);
+	if (materials) hero.materials = materials;
+	return hero;
+}
+
+function undo(player: Player, { hero, after, price, goods, materials }: ReturnType<typeof undoing>) {
+	demandIdle(player.role, hero);
+	spend(player, [price]);
+	gain(player, goods);
+	const returned = materials.map((material) => giveBack(player, material));
+	changeHero(player, hero, () => Object.assign(hero, after));
+	return { hero, goods, returned };
+}
+
+const priceNet = ([id, count]: Pairs[number]) => itemData(id, count);
+
+const [{ star: LEAST_STAR, material: COPY_STAR, price: FIRST_PRICE }] = growth.replace;
+const TEMPLATES = heroes.all.filter(({ kind, star }) => kind === "hero" && star === COPY_STAR).map(({ id }) => id);
+
+const isRare = (id: number) => RARE_CAMPS.includes(heroes.get(id).camp);
+
+/** The copies of itself that it remembers have been handed out, so a regression must return the new ones. */
+function rememberCopies(hero: OwnHero, id: number) {
+	for (const { to, need } of growth.stars) {
+		const same = need.find((condition) => "same" in condition && condition.star === COPY_STAR);
+		const copies = hero.materials?.[to]?.filter(([kind, star]) => kind === hero.id && star === COPY_STAR) ?? [];
+		for (const copy of copies.slice(0, same?.count ?? 0)) copy.splice(0, Infinity, id, COPY_STAR);
+	}
+}
+
+function replace(player: Player, hero: OwnHero, copies: OwnHero[]) {
+	const row = growth.replace.find(({ star }) => star === hero.star);
+	demand(row && !isPuppet(hero), "只有10至13星的英雄可以置换");
+	demandIdle(player.role, hero);
+	demand(copies.length >= row.count, "所需材料不足");
+	demand(copies.length === row.count, "选择的材料过多");
+	const [{ id }] = copies;
+	const isOneKind = copies.every((copy) => copy.id === id);
+	demand(isOneKind, "选择英雄不同");
+	demand(id !== hero.id, "不能置换成同一名英雄");
+	demand(TEMPLATES.includes(id) && copies.every(({ star }) => star === COPY_STAR), "置换材料必须是5星英雄");
+	demand(isRare(id) === isRare(hero.id), "神族、魔族不能与其他阵营置换");
+	spend(player, [row.price]);
+
+	// The old copies come before the new ones go: on their bag indexes, a repeated request would trade them back.
+	const own = heroesOf(player.role);
+	own.places += row.count;
+	for (let left = row.count; left > 0; left--) giveBack(player, [hero.id, COPY_STAR]);
+	own.places -= row.count;
+	const back = useUp(player, copies);
+	gain(player, back);
+	if (back.length > 0) player.send(message("GC_ITEM_GET_LIST", AS_TOASTS, rewardList(back)));
+	rememberCopies(hero, id);
+	changeHero(player, hero, () => (hero.id = id));
+}
+
+/** Second thoughts about a raised hero: rebirth and regression take its stars back, replacement hands them on. */
+export const ritesFeature: Feature = {
+	rules: {
+		CG_HERO_CHONGSHENG_QUERY(player, id, index) {
+			const { after, price, goods } = undoing(player, REBIRTH, id, index);
+			const fruits = itemData(Item.fruit, goods.find(([item]) => item === Item.fruit)?.[1] ?? 0);
+			player.send(message("GC_HERO_CHONGSHENG_QUERY", id, index, after.star, priceNet(price), fruits));
+		},
+		CG_HERO_CHONGSHENG_DO(player, id, index) {
+			const { goods, returned } = undo(player, undoing(player, REBIRTH, id, index));
+			const all = summed([...returned.map((hero) => [hero.id, 1]), ...goods]);
+			player.send(message("GC_HERO_CHONGSHENG_DO", rewardList(all)));
+		},
+
+		CG_HERO_HUITUI_QUERY(player, id, index) {
+			const { hero, after, price, goods, materials } = undoing(player, REGRESSION, id, index);
+			const [now, then] = [hero, after].map((state) => heroSimple(state, player.role));
+			const returned = materials.map(([kind, star]) => heroSimple(sampleHero(kind, star)));
+			player.send(message("GC_HERO_HUITUI_QUERY", id, index, now, then, priceNet(price), rewardList(goods), returned));
+		},
+		CG_HERO_HUITUI(player, id, index) {
+			const { hero, goods, returned } = undo(player, undoing(player, REGRESSION, id, index));
+			const [after, ...others] = [hero, ...returned].map((own) => heroSimple(own, player.role));
+			player.send(message("GC_HERO_HUITUI", id, index, after, rewardList(goods), others));
+		},
+
+		CG_HERO_TEN_ZHIHUAN_QUERY(player) {
+			demandOpen(player, REPLACEMENT);
+			const [counts, prices] = [growth.replace.map((row) => row.count), growth.replace.map((row) => row.price[1])];
+			player.send(
+				message("GC_HERO_TEN_ZHIHUAN_QUERY", priceNet(FIRST_PRICE), TEMPLATES, COPY_STAR, LEAST_STAR, counts, prices),
+			);
+		},
+		CG_HERO_TEN_ZHIHUAN(player, index, indexes) {
+			demandOpen(player, REPLACEMENT);
+			const [hero, ...copies] = [index, ...indexes].map((at) => heroAt(player.role, at));
+			replace(player, hero, copies);
+			player.send(message("GC_HERO_TEN_ZHIHUAN", heroSimple(hero, player.role)));
+		},
+	},
+};
