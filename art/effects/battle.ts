@@ -4,12 +4,12 @@ import type { Look } from "../drawing";
 import { steady, sway } from "../keys";
 import type { Recipe } from "../Recipe";
 import { loop, type Part, skeleton } from "../skeleton";
-import { circle, ellipse, linear, path, radial, stroke, turned } from "../svg";
+import { circle, ellipse, linear, path, radial, rect, stroke, turned } from "../svg";
 import { marks } from "./marks";
 import { blast, comeAndGo, flash, glitter, pop, shower, spokes, wave } from "./parts";
 import { beam, dot, drawn, glow, piece, ring, star, streak, twinkle } from "./pieces";
 import { storms } from "./storms";
-import { collision, slash, strikes } from "./strikes";
+import { bang, collision, slash, strikes } from "./strikes";
 
 type Row = (typeof effects.effects)[number];
 
@@ -26,6 +26,13 @@ const bubble = piece(
 	() =>
 		circle(100, 100, 97, radial([[0.7, "#ffffff08"], [0.94, "#ffffff80"], "#fff"])) +
 		turned(-38, 56, 46, ellipse(56, 46, 24, 9, "#ffffffb0")),
+);
+
+const band = piece(
+	"battle",
+	"band",
+	[32, 200],
+	() => rect(0, 0, 32, 200, 0, "#ffd86b") + rect(0, 5, 32, 190, 0, linear(["#2a2080", "#7a46e0", "#2a2080"])),
 );
 
 /** The near half of a ring: effects lie over the figure, and the far half would cross its chest. */
@@ -107,21 +114,19 @@ const BADGE = [84, -60] as const;
 
 /** By the catalogue's `motion`: the parts of an effect that lasts `seconds`, with the ground at `ground`. */
 const motions: Record<string, (row: Row, seconds: number, ground: number) => Part[]> = {
+	// A hard star first, which reads on any map; the element flies out of it, and leaves the target in sight.
 	burst: (row, seconds) => [
-		flash(row.colour, 260, seconds * 0.7),
-		wave(row.colour, 230, seconds),
-		spokes(lighter(row.colour, 0.6), 7, 130, seconds * 0.7),
-		...(row.drawing.includes("collision")
-			? [collision(150, seconds * 0.6, row.drawing.length > 1 ? { tint: row.colour, lightness: 1.6 } : {})]
-			: []),
+		flash(row.colour, 280, seconds * 0.6),
+		wave(row.colour, 260, seconds),
+		spokes("#ffffff", 7, 150, seconds * 0.6),
+		...(row.drawing[0] === "collision" ? [collision(170, seconds * 0.75)] : bang(row.colour, 200, 0.26)),
 		shower(
 			row.drawing[0] === "collision" ? star : (thingOf(row).picture ?? star),
 			5,
-			row.drawing[0] === "collision" ? 36 : 54,
-			125,
+			row.drawing[0] === "collision" ? 36 : 60,
+			150,
 			seconds,
 		),
-		...(row.drawing.length > 1 ? [{ ...thingOf(row), size: 104, scale: pop(seconds), y: steady(seconds, 0, 24) }] : []),
 	],
 	fly: (row, seconds) => [
 		{ picture: streak, tint: row.colour, size: [220, 52], pivot: [0.92, 0.5], scaleY: sway(seconds, 1, 0.75) },
@@ -282,7 +287,12 @@ const jaw = (side: number): Part => ({
 
 /** Effects that deserve more than their motion gives. */
 const own: Record<string, (row: Row, seconds: number) => Part[]> = {
-	"Hit/slash": () => [flash("#ffd86b", 220, 0.2), ...slash("#ffb52e"), shower(twinkle, 5, 34, 120, 0.3)],
+	"Hit/slash": () => [
+		flash("#ffd86b", 220, 0.2),
+		...slash("#ff7a1a"),
+		collision(130, 0.24),
+		shower(twinkle, 5, 34, 120, 0.3),
+	],
 	"Hit/bite": () => [flash("#ff8f80", 220, 0.25), { ...collision(120, 0.22), delay: 0.08 }, jaw(1), jaw(-1)],
 	"Fly/arrow": (_, seconds) => [
 		{ picture: streak, size: [200, 16], pivot: [1, 0.5], alpha: 0.8 },
@@ -331,14 +341,16 @@ export const battleEffects = (): Recipe[] => [
 	...skeleton("spine/Beam/light", 0.5, ray("#9fe0ff")),
 	...Object.entries(strikes).flatMap(([name, parts]) => skeleton(`spine/${name}`, 0.45, parts)),
 	...skeleton("uispine/battle/ruchang_tx", 1, [
-		{ picture: glow, tint: "#2a2080", size: [2600, 620], scaleY: "0 0, .15 1 backOut, .8 1, 1 0 backIn" },
-		{ picture: glow, tint: "#ffd86b", size: [900, 480], alpha: comeAndGo(1, 0.8) },
+		{ name: "slant", angle: 6, scaleY: "0 0, .15 1 backOut, .84 1, 1 0 backIn" },
+		{ picture: band, parent: "slant", size: [1900, 300] },
+		{ picture: glow, tint: "#ffd86b", size: [900, 620], at: [-280, 0], alpha: comeAndGo(1, 0.9) },
 		{
 			picture: streak,
-			size: [520, 12],
+			parent: "slant",
+			size: [520, 9],
 			n: 14,
 			every: 0.045,
-			spread: [200, 340],
+			spread: [200, 260],
 			x: steady(0.35, -900, 900),
 			alpha: comeAndGo(0.35, 0.9),
 		},

@@ -1,7 +1,7 @@
 import { steady } from "../keys";
 import type { Recipe } from "../Recipe";
 import { loop, type Part, skeleton } from "../skeleton";
-import { circle, stroke } from "../svg";
+import { circle, radial, stroke } from "../svg";
 import { glow, piece, ring } from "./pieces";
 
 const DASHES = 12;
@@ -11,6 +11,10 @@ const dashed = piece("battle", "dashed", 200, () => {
 	const dash = (2 * Math.PI * 90) / DASHES;
 	return circle(100, 100, 90, "none", { ...stroke("#fff", 11), "stroke-dasharray": `${dash * 0.5} ${dash * 0.5}` });
 });
+
+const side = piece("battle", "side", 200, () =>
+	circle(100, 100, 99, radial([[0.5, "#ffffffd0"], [0.86, "#ffffffe8"], [0.92, "#ffffff60"], "#ffffff00"])),
+);
 
 const floor: Part = { name: "floor", scaleY: 0.36, at: [0, 6] };
 
@@ -29,6 +33,7 @@ const aimedAt = (tint: string): Part[] => [
 
 /** Rings round a base: whose turn it is, and whom it means. */
 export const marks = (): Recipe[] => [
+	side,
 	...skeleton("spine/Mark/actor", loop(0.6), [
 		floor,
 		{ picture: glow, parent: "floor", tint: "#ffd23e", size: 440, alpha: 0.9 },

@@ -1,7 +1,9 @@
+import { darker } from "../colour";
 import type { Look } from "../drawing";
 import type { Part } from "../skeleton";
+import { path, stroke } from "../svg";
 import { blast, flash, shower, wave } from "./parts";
-import { drawn, puff, sickle } from "./pieces";
+import { drawn, piece, puff, sickle } from "./pieces";
 
 export const collision = (size: number, seconds: number, look?: Look): Part => ({
 	picture: drawn("battle", "collision", 128, look),
@@ -9,6 +11,24 @@ export const collision = (size: number, seconds: number, look?: Look): Part => (
 	scale: `0 .4, .07 1.15 quadOut, .14 1, ${seconds} 0 backIn`,
 	angle: `0 -25, ${seconds} 15 quadOut`,
 });
+
+const SPIKES = [1, 0.72, 0.94, 0.66, 1, 0.78, 0.9, 0.68, 0.96];
+
+const spiky = piece("battle", "spiky", 128, () => {
+	const corners = SPIKES.flatMap((reach) => [reach, 0.42]).map((reach, at, { length }) => {
+		const angle = (at / length) * 2 * Math.PI;
+		return `${64 + 60 * reach * Math.cos(angle)} ${64 + 60 * reach * Math.sin(angle)}`;
+	});
+	return path(`M${corners.join("L")}Z`, "#fff", stroke("#fff", 4));
+});
+
+/** A collision in an element's colour: dark rim, white core. */
+export const bang = (colour: string, size: number, seconds: number): Part[] =>
+	[darker(colour, 0.4), colour, "#ffffff"].map((tint, i) => ({
+		...collision(size * [1, 0.86, 0.46][i], seconds),
+		picture: spiky,
+		tint,
+	}));
 
 export const slash = (tint: string, more?: Part): Part[] =>
 	[tint, "#ffffff"].map((colour, i) => ({

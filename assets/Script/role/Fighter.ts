@@ -1,4 +1,4 @@
-import { Node, type Point, Timer, Tween } from "#engine";
+import { Node, type Point, Sprite, Timer, Tween } from "#engine";
 import { Ticker } from "../core/ticker/Ticker";
 import type { BuffStack } from "../module/battle/PlaybackData";
 import { type CombatBufferConf, CombatHeroNet } from "../net/NetData";
@@ -15,7 +15,9 @@ const REVIVAL = 1000;
 const BLINK = 180;
 /** So many times as slow as a run. */
 const WALK = 3;
-const OVER_HEAD_APART = 46;
+/** Signs over the head stand side by side, and smaller than they are drawn. */
+const SIGNS = { apart: 40, size: 0.72 };
+const RING = { path: "image/pieces/battle/side", own: "#2f8cff", foe: "#ff3b30", width: 236, height: 84 };
 /** The fallen lie behind all who stand. */
 const Layer = { fallen: -1, standing: 1 };
 
@@ -38,6 +40,9 @@ export class Fighter extends Role {
 	/** Holds its numbers and words. */
 	readonly overhead = this.addChild(Object.assign(new Node("overhead"), { zIndex: 3 }));
 
+	/** A base shows the hero's rarity; this ring round it shows the side. */
+	readonly #ring = this.addChild(Object.assign(new Node("side"), { y: 6, zIndex: -1 }));
+
 	#data = CombatHeroNet.of({});
 	#hp = 1;
 	#hurt = 0;
@@ -53,6 +58,13 @@ export class Fighter extends Role {
 		this.#data = record;
 		this.hpMax = record.hpMax;
 		this.bloodBar.init(this.side, record.lv, record.camp, !!record.isGongMing);
+		const { path, own, foe, width, height } = RING;
+		Object.assign(this.#ring.getOrAddComponent(Sprite), {
+			sizeMode: "stretch",
+			path,
+			color: this.side > 0 ? foe : own,
+		});
+		this.#ring.resize(width * this.scaleSize, height * this.scaleSize);
 		this.totleHurt = 0;
 		this.setBuffs([], true);
 		this.setHp(record.hpNow, true);
@@ -81,7 +93,7 @@ export class Fighter extends Role {
 	}
 	set isShowhp(shown: boolean) {
 		this.#isShowhp = shown;
-		this.bloodBar.active = shown && !this.isDead;
+		this.bloodBar.active = this.#ring.active = shown && !this.isDead;
 	}
 
 	/** One of `UnitCondition`; it follows from the buffs. */
@@ -174,7 +186,7 @@ export class Fighter extends Role {
 		if (this.isDead) return;
 		this.isDead = true;
 		this.layer = Layer.fallen;
-		this.bloodBar.active = false;
+		this.isShowhp = this.#isShowhp;
 		this.play(Action.DEAD, false);
 		this.setBuffs([], true);
 		if (instant) return this.#lieStill();
@@ -187,7 +199,7 @@ export class Fighter extends Role {
 		if (!this.isDead) return;
 		this.isDead = false;
 		this.layer = Layer.standing;
-		this.bloodBar.active = this.#isShowhp;
+		this.isShowhp = this.#isShowhp;
 		this.playaction(Action.STAND);
 		this.opacity = instant ? 255 : 0;
 		if (!instant) Tween.to<Node>(this, { opacity: 255 }, REVIVAL / Ticker.gameTimer.playSpeed, "quadOut");
@@ -215,9 +227,9 @@ export class Fighter extends Role {
 		if (this.skeleton) this.skeleton.time = Infinity;
 	}
 
-	#hang(magic: Magic, place: string, shift = 0) {
+	#hang(magic: Magic, place: string) {
 		const { x, y } = anchorOf(place, this.roleHeight, this.side, this.scaleSize);
-		magic.setPosition(x + this.attackOffsetX + shift, y);
+		magic.setPosition(x + this.attackOffsetX, y);
 		magic.scale = this.scaleSize;
 		if (place === "front") magic.scaleX *= this.side;
 	}
@@ -227,12 +239,15 @@ export class Fighter extends Role {
 		const looks = this.bufferDatas.map(lastingOf);
 		const names = looks.map(({ name }) => name);
 		for (const magic of this.#lasting) if (!names.includes(magic.name)) this.delMagic(magic);
-		const onTop = [...new Set(looks.filter(({ place }) => place === "top").map(({ name }) => name))];
+		const onTop = [...new Set(looks.filter(({ place, state }) => place === "top" && !state).map(({ name }) => name))];
 		for (const { name, place } of looks) {
 			const magic = this.getMagic(name) ?? this.addMagic(name, true);
 			if (!magic?.skeleton.loop) continue;
 			this.#lasting.add(magic);
-			this.#hang(magic, place, place === "top" ? (onTop.indexOf(name) - (onTop.length - 1) / 2) * OVER_HEAD_APART : 0);
+			this.#hang(magic, place);
+			if (!onTop.includes(name)) continue;
+			magic.x += (onTop.indexOf(name) - (onTop.length - 1) / 2) * SIGNS.apart;
+			magic.scale *= SIGNS.size;
 		}
 
 		const has = (state: number) => looks.some((look) => look.state === state);

@@ -1,6 +1,8 @@
 import { Assets, Node } from "#engine";
 import { HpCom, type HpLook } from "./HpCom";
 
+/** Who lives shows at least this much. */
+const SLIVER = 0.06;
 const PREFAB = "Prefab/Battle/HpPre";
 
 /** A unit's bar: life in its side's colour, level, camp and buffs. What it is told before its prefab is there holds. */
@@ -28,7 +30,7 @@ export class HpPanel extends Node {
 	}
 
 	setHp(share: number, instant = false) {
-		this.#look.share = Math.max(0, share);
+		this.#look.share = share > 0 ? Math.max(SLIVER, share) : 0;
 		this.hpcom?.showHp(this.#look.share, instant);
 	}
 

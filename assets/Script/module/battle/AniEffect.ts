@@ -1,6 +1,8 @@
 import { type Camera, Component, Timer, Tween } from "#engine";
 
 const SHAKES_A_SECOND = 17;
+/** A zoom holds the ground this far below the stage's middle still, so that the lowest bars stay above the tab bar. */
+const FOOTING = 270;
 
 /** What a fight does to the camera: a look aside, a zoom and a shake, on top of wherever the map has put it. */
 export class AniEffect extends Component {
@@ -32,7 +34,7 @@ export class AniEffect extends Component {
 		const angle = ((Timer.currentTime - this.#shake.from) / 1000) * SHAKES_A_SECOND * 2 * Math.PI;
 		const left = this.#shakeLeft;
 		camera.offset.x = look.x - this.#shake.x * Math.cos(angle) * left;
-		camera.offset.y = look.y + this.#shake.y * Math.cos(angle * 0.7) * left;
+		camera.offset.y = look.y - FOOTING * (1 - 1 / zoom.shot) + this.#shake.y * Math.cos(angle * 0.7) * left;
 		camera.zoomRatio = zoom.scene * zoom.shot;
 	}
 

@@ -6,7 +6,7 @@ import type { GameMap } from "../../ui/map/GameMap";
 import { AniEffect } from "./AniEffect";
 import { isCell, isPet, MapCenterY, placeOf, sideOf, teamCenterOffset } from "./places";
 
-export const frightRoleScale = 0.72;
+export const frightRoleScale = 0.68;
 /** It covers the stage wherever the camera of an entry may be. */
 const MASK = { width: 9000, height: 3000, color: "#0c0a2a" };
 

@@ -1,5 +1,5 @@
 // What camera and clock do to give a blow its weight.
-import { Ease, type EaseName, Stage, Tween } from "#engine";
+import { Ease, type EaseName, Tween } from "#engine";
 import type { Script } from "../../core/Script";
 import { Global } from "../../Global";
 import type { Fighter } from "../../role/Fighter";
@@ -7,13 +7,14 @@ import { field } from "./BattleField";
 import { entriesOf, numbersOf } from "./confs";
 import { atPace, frightUtils } from "./frightUtils";
 import { pace } from "./pace";
+import { MapCenterY } from "./places";
 
-const SLOW = { speed: 0.15, sets: 300, holds: 900, zoom: 1.3, aside: 300, down: -50 };
+const SLOW = { speed: 0.15, sets: 300, holds: 900, zoom: 1.3, aside: 300 };
 const STILL = 0.05;
 
-/** It goes half the way down to a unit: the map ends not far below the stage. */
+/** Up and down it goes only a part of the way: the ground is a narrow band. */
 const lookAt = (unit: Fighter | undefined, ahead = 0) =>
-	unit && { x: unit.x - field().centerX + ahead, y: (unit.chest.y - Stage.height / 2) / 2 };
+	unit && { x: unit.x - field().centerX + ahead, y: (unit.y - MapCenterY) / 3 };
 
 type Aim = (attacker: Fighter, target?: Fighter) => { x: number; y?: number } | undefined;
 
@@ -64,7 +65,7 @@ export async function hitStop(script: Script, milliseconds: number) {
 }
 
 export async function showSlowMotion(script: Script, side: number) {
-	frightUtils.moveCamre(SLOW.aside * side, SLOW.down, SLOW.sets);
+	frightUtils.moveCamre(SLOW.aside * side, 0, SLOW.sets);
 	frightUtils.scaleCamre(SLOW.zoom, SLOW.sets);
 	const brake = pace.brake(script, Global.playSpeed);
 	await script.tween(Tween.to(brake, { speed: SLOW.speed }, SLOW.sets / 2, "smooth"));

@@ -13,6 +13,7 @@ import { entriesOf } from "./confs";
 export const Layer = { ground: 0, front: 2, team: 3, big: 100 } as const;
 /** The length that a beam is drawn with. */
 const BEAM = 450;
+const HIT_SCALE = 0.8;
 const BIG_SCALE = 0.9;
 
 interface Placing {
@@ -58,7 +59,7 @@ export function addHitEffect(text: string, unit: Fighter) {
 	const at = { x: unit.x + unit.attackOffsetX, y: unit.y - 1 };
 	if (place === "bottom") return addMagicToMap(name, at, { facing, lift: -30 * frightRoleScale });
 	at.x -= (facing * unit.roleWidth) / 6;
-	return addMagicToMap(name, at, { facing, lift: unit.roleHeight * 0.42 });
+	return addMagicToMap(name, at, { facing, lift: unit.roleHeight * 0.42, size: HIT_SCALE });
 }
 
 export function turnTowards(magic: Magic, from: Point, to: Point) {
@@ -102,7 +103,8 @@ export class FullSkillStateCom extends Component {
 		const { lens, centerX } = field();
 		const zoom = lens.zoom.scene * lens.zoom.shot;
 		const { x, y } = DisplayUtils.getFullScreenScale();
-		node.setPosition(centerX + lens.look.x, Stage.height / 2 + lens.look.y);
+		const eye = lens.camera?.offset ?? lens.look;
+		node.setPosition(centerX + eye.x, Stage.height / 2 + eye.y);
 		Object.assign(node, { scaleX: (x * this.facing) / zoom, scaleY: y / zoom });
 	}
 

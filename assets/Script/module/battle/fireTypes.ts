@@ -37,6 +37,8 @@ export interface FireType {
 }
 
 const READY_SPOT = { x: 150, y: 520 };
+/** Off the row, where the target's neighbour stands. */
+const SIDESTEP = 16;
 /** Map pixels a millisecond. */
 const SHOT_SPEED = 2.6;
 
@@ -45,7 +47,7 @@ export const staggered = (index: number) => (index < 4 ? 150 * index : MathUtils
 /** Within reach of the target: before it, or with -1 behind it. */
 const beside = ({ attacker, side }: Attack, target: Fighter, before = 1) => ({
 	x: target.x + (before * side * (attacker.roleWidth + target.roleWidth)) / 2,
-	y: target.y - before,
+	y: target.y - before * SIDESTEP,
 });
 
 const readySpot = (side: number) => ({ x: field().centerX + READY_SPOT.x * side, y: READY_SPOT.y });

@@ -12,7 +12,7 @@ const EDGE = 14;
 /** `at` is a share of the unit's height. */
 const kinds = {
 	skill: { look: { ...styles.title, fontSize: 28, color: colors.hi }, at: 1.12, rise: 12, stays: 1000 },
-	buff: { look: { ...styles.number, color: "#ffc171" }, at: 0.16, rise: 62, stays: 800 },
+	buff: { look: { ...styles.number, color: "#ffc171" }, at: 0.06, rise: 34, stays: 650 },
 	dodge: { look: { ...styles.title, color: "#aee6ff" }, at: 0.85, rise: 34, stays: 700 },
 };
 

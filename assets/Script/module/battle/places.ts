@@ -4,17 +4,17 @@ export const MY_PET_POS = 21;
 export const ENEMY_PET_POS = 31;
 const CELLS_A_SIDE = 10;
 
-export const MapCenterY = 242;
+export const MapCenterY = 240;
 /** From the field's middle to a team's. */
 export const teamCenterOffset = 340;
 
 /** The middle row stands half a column ahead, so that no figure and no bar covers a face. */
 const ROWS = [
-	{ x: 205, y: 354 },
-	{ x: 128, y: MapCenterY },
-	{ x: 222, y: 128 },
+	{ x: 214, y: 346 },
+	{ x: 140, y: MapCenterY },
+	{ x: 224, y: 134 },
 ];
-const COLUMN = 164;
+const COLUMN = 160;
 /** Beyond the widest stage. */
 const WINGS = 1500;
 
