@@ -1,5 +1,5 @@
 import { effects } from "../../catalogue";
-import { lighter } from "../colour";
+import { darker, lighter } from "../colour";
 import type { Look } from "../drawing";
 import { steady, sway } from "../keys";
 import type { Recipe } from "../Recipe";
@@ -141,6 +141,9 @@ const motions: Record<string, (row: Row, seconds: number, ground: number) => Par
 			x: steady(seconds, -30, -150),
 			scale: `0 1.2, ${seconds} 0`,
 		},
+		// A pale element would be lost on a bright map.
+		{ picture: dot, tint: darker(row.colour, 0.45), size: 66 },
+		{ picture: dot, tint: row.colour, size: 56 },
 		{ ...thingOf(row), size: 84, angle: /fire|drop/.test(row.drawing[0]) ? 90 : steady(seconds, 0, -360) },
 	],
 	rain: (row, seconds) => storms[row.name]?.(row.colour) ?? rain(row, seconds),
@@ -295,7 +298,8 @@ const own: Record<string, (row: Row, seconds: number) => Part[]> = {
 	],
 	"Hit/bite": () => [flash("#ff8f80", 220, 0.25), { ...collision(120, 0.22), delay: 0.08 }, jaw(1), jaw(-1)],
 	"Fly/arrow": (_, seconds) => [
-		{ picture: streak, size: [200, 16], pivot: [1, 0.5], alpha: 0.8 },
+		{ picture: streak, tint: "#ff9d2e", size: [260, 30], pivot: [1, 0.5] },
+		{ picture: streak, size: [200, 14], pivot: [1, 0.5] },
 		{ picture: drawn("battle", "bow-and-arrow#0,5,6,9,10"), size: 104, angle: sway(seconds, -43, -47) },
 	],
 	xuanyun: (_, seconds) => [

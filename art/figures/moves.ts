@@ -145,7 +145,7 @@ export const moves: Record<string, Move> = {
 		swing: ".58 20, .9 0",
 		weaponX: ".6 0, .9 26",
 		weaponY: ".6 0, .9 -20",
-		alpha: "1 1, 1.5 .5",
+		alpha: "1 1, 1.5 .4",
 	},
 	victory: {
 		shut: ".1 1, 1.4 1, 1.5 0",

@@ -53,7 +53,10 @@ export class Attack {
 				.map(({ entry, target }, index) => new Blow(turn, target, entry, shown, index));
 		this.blows = blowsOf(hitList.map(joined), conf);
 		this.#extras = blowsOf(extraList.filter((extra) => !hitOf(extra)));
-		for (const blow of this.blows) blow.onLanded = (isLast) => isLast && this.landAside(blow.target);
+		for (const blow of this.blows) {
+			blow.isOneOfMany = this.blows.length > 2;
+			blow.onLanded = (isLast) => isLast && this.landAside(blow.target);
+		}
 	}
 
 	get side() {

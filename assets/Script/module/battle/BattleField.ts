@@ -7,6 +7,7 @@ import { AniEffect } from "./AniEffect";
 import { isCell, isPet, MapCenterY, placeOf, sideOf, teamCenterOffset } from "./places";
 
 export const frightRoleScale = 0.68;
+const DRAGON_SCALE = 1;
 /** It covers the stage wherever the camera of an entry may be. */
 const MASK = { width: 9000, height: 3000, color: "#0c0a2a" };
 
@@ -52,7 +53,7 @@ export class BattleField extends Node {
 	/** At its place and loading its body. Dragons and reinforcements are hidden until their turn. */
 	addFighter(record: CombatHeroNet) {
 		const { pos, body } = record;
-		const unit = Fighter.of(body, { side: sideOf(pos), scale: frightRoleScale });
+		const unit = Fighter.of(body, { side: sideOf(pos), scale: isPet(pos) ? DRAGON_SCALE : frightRoleScale });
 		const home = placeOf(pos, this.centerX);
 		Object.assign(unit, { id: pos, data: record, home, position: home, isShowhp: !isPet(pos), active: isCell(pos) });
 		const old = GameUnitManager.find(pos);

@@ -52,6 +52,7 @@ function knockBack(unit: Fighter, hitBack: number) {
 export class Blow {
 	/** Runs after each part. */
 	onLanded?: (isLast: boolean) => void;
+	isOneOfMany = false;
 	readonly change: number;
 	#parts: number[] = [];
 	#landed = 0;
@@ -102,7 +103,7 @@ export class Blow {
 			const dies = this.#count(this.#parts[segment] ?? 0, isLast);
 			if (dies) this.turn.kill(target);
 			if (conf) {
-				addHitEffect(effect, target);
+				addHitEffect(effect, target, this.isOneOfMany);
 				const sound = conf.hitSound.split(",")[conf.cuoZhen ? this.index : 0] ?? "";
 				MySoundManager.playHeroskillSound(sound, Ticker.gameTimer.playSpeed);
 			}

@@ -42,7 +42,6 @@ const AFTER_THE_LAST = 500;
 const QUIET_FRAME = 300;
 /** Whatever its numbers say, no frame takes longer. */
 const LONGEST_FRAME = 15_000;
-const OVER_THE_SPEAKER = 2;
 const JUMP_IN = { from: 1000, otherwise: 1200 };
 
 async function jumpIn(script: Script, unit: Fighter, cell: number) {
@@ -76,12 +75,8 @@ async function playTurn(script: Script, turn: Turn) {
 	const { skillList, sayList, bufferList } = turn.frame;
 	const shows = skillList.flatMap((skill) => showOf(turn, skill) ?? []);
 	turn.showBuffs((_, { op }) => op !== Op.added || shows.length === 0);
-	const started = script.all(...shows);
-	for (const { pos, skillID } of sayList) {
-		const [unit, conf] = [onField(pos), confs.skills.get(skillID)];
-		if (unit && conf?.contentType === OVER_THE_SPEAKER) showBufferName(unit, conf.content, "skill");
-	}
-	await started;
+	turn.showWords((pos) => !isPet(pos));
+	await script.all(...shows);
 	// Words and numbers need their time, a buff that only ends does not.
 	const isRead = sayList.length > 0 || bufferList.some(({ list }) => list.some(({ op }) => op !== Op.removed));
 	if (shows.length === 0) await script.gameWait(isRead ? 2 * QUIET_FRAME : QUIET_FRAME);

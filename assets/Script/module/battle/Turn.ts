@@ -12,6 +12,8 @@ import { showBufferName, showNumber } from "./overhead";
 import { isPet } from "./places";
 import { settle } from "./settle";
 
+const OVER_THE_SPEAKER = 2;
+
 /** What the turns of one playback share. */
 export class Run {
 	/** One entry for each blow that is still on its way. */
@@ -69,6 +71,13 @@ export class Turn {
 		const due = this.#dueBuffs.filter(({ unit, entry }) => isDue(unit, entry));
 		this.#dueBuffs = this.#dueBuffs.filter((buff) => !due.includes(buff));
 		for (const { unit, entry } of due) this.#showBuff(unit, entry);
+	}
+
+	showWords(isDue: (pos: number) => boolean) {
+		for (const { pos, skillID } of this.frame.sayList) {
+			const [unit, conf] = [onField(pos), confs.skills.get(skillID)];
+			if (unit && isDue(pos) && conf?.contentType === OVER_THE_SPEAKER) showBufferName(unit, conf.content, "skill");
+		}
 	}
 
 	/** The last fall of a battle is slow. */

@@ -13,7 +13,7 @@ import { entriesOf } from "./confs";
 export const Layer = { ground: 0, front: 2, team: 3, big: 100 } as const;
 /** The length that a beam is drawn with. */
 const BEAM = 450;
-const HIT_SCALE = 0.8;
+const HIT_SCALE = { single: 0.78, many: 0.56 };
 const BIG_SCALE = 0.9;
 
 interface Placing {
@@ -51,15 +51,17 @@ export function addPair(names: string, at: Point, facing: number) {
 	addMagicToMap(back, at, { facing, layer: Layer.ground });
 }
 
-export function addHitEffect(text: string, unit: Fighter) {
+/** Where several are hit it is smaller, or the team would drown in it. */
+export function addHitEffect(text: string, unit: Fighter, isOneOfMany: boolean) {
+	const size = isOneOfMany ? HIT_SCALE.many : HIT_SCALE.single;
 	const { name, place } = parseEffect(text);
 	const facing = unit.side;
 	if (place === "aoe") return addMagicToMap(name, field().middleOf(facing), { facing, layer: Layer.team });
-	// The blow lands on the side that looks at the foe, and leaves the face free.
 	const at = { x: unit.x + unit.attackOffsetX, y: unit.y - 1 };
 	if (place === "bottom") return addMagicToMap(name, at, { facing, lift: -30 * frightRoleScale });
+	// On the side that looks at the foe, where it leaves the face free.
 	at.x -= (facing * unit.roleWidth) / 6;
-	return addMagicToMap(name, at, { facing, lift: unit.roleHeight * 0.42, size: HIT_SCALE });
+	return addMagicToMap(name, at, { facing, lift: unit.roleHeight * 0.42, size });
 }
 
 export function turnTowards(magic: Magic, from: Point, to: Point) {
@@ -100,11 +102,11 @@ export class FullSkillStateCom extends Component {
 
 	override update() {
 		const { node } = this;
-		const { lens, centerX } = field();
-		const zoom = lens.zoom.scene * lens.zoom.shot;
+		const { camera } = field().lens;
+		if (!camera) return;
+		const zoom = camera.zoomRatio;
 		const { x, y } = DisplayUtils.getFullScreenScale();
-		const eye = lens.camera?.offset ?? lens.look;
-		node.setPosition(centerX + eye.x, Stage.height / 2 + eye.y);
+		node.position = field().toLocal(camera.stageToWorld({ x: Stage.width / 2, y: Stage.height / 2 }));
 		Object.assign(node, { scaleX: (x * this.facing) / zoom, scaleY: y / zoom });
 	}
 

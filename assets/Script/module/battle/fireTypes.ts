@@ -40,7 +40,8 @@ const READY_SPOT = { x: 150, y: 520 };
 /** Off the row, where the target's neighbour stands. */
 const SIDESTEP = 16;
 /** Map pixels a millisecond. */
-const SHOT_SPEED = 2.6;
+const SHOT_SPEED = 2.4;
+const SHOT_SIZE = 0.85;
 
 export const staggered = (index: number) => (index < 4 ? 150 * index : MathUtils.getRamdomInt(0, 500));
 
@@ -58,7 +59,7 @@ const front = ({ target }: Blow) => ({ x: target.x - (target.side * target.roleW
 
 function launch(script: Script, { conf }: Attack, from: Point, layer: number = Layer.front) {
 	MySoundManager.playHeroskillSound(conf.flySound, Ticker.gameTimer.playSpeed);
-	return loopOnMap(script, conf.flyEffect, from, { layer });
+	return loopOnMap(script, conf.flyEffect, from, { layer, size: SHOT_SIZE });
 }
 
 /** `least` is for the shortest way: the eye must be able to follow a long one. */

@@ -4,7 +4,7 @@ import { Ticker } from "../../core/ticker/Ticker";
 import type { Attack } from "./Attack";
 import { field } from "./BattleField";
 import { runCameraScript } from "./camerawork";
-import { confs, entriesOf } from "./confs";
+import { entriesOf } from "./confs";
 import { addMagicToMap, Layer, loopOnMap } from "./effects";
 import { type FireType, fireTypes, staggered } from "./fireTypes";
 import { frightUtils } from "./frightUtils";
@@ -14,7 +14,7 @@ import { isPet } from "./places";
 
 const PAUSE = { bare: 200, usual: 500 };
 /** A dragon comes in from the wings to this place above the field's middle. */
-const PERCH = { x: 30, y: 70, after: 420 };
+const PERCH = { x: 60, y: 50, after: 420 };
 const OVER_THE_TARGETS = 1;
 
 /** Rings on the ground tell whose turn it is, and who is meant. */
@@ -27,7 +27,7 @@ function markUnits(script: Script, { attacker, blows, side }: Attack) {
 
 function sayOverTargets({ turn, conf, blows }: Attack) {
 	const isSaid = turn.frame.sayList.some(({ skillID }) => skillID === conf.skillID);
-	if (!isSaid || confs.skills.get(conf.skillID)?.contentType !== OVER_THE_TARGETS) return;
+	if (!isSaid || conf.contentType !== OVER_THE_TARGETS) return;
 	for (const target of new Set(blows.map((blow) => blow.target))) showBufferName(target, conf.content);
 }
 
@@ -61,6 +61,7 @@ async function approach(script: Script, attack: Attack, row: FireType) {
 	attacker.active = true;
 	const { x, y } = field().middleOf();
 	await attack.runTo(script, stand ?? { x: x + side * PERCH.x, y: y + PERCH.y }, PERCH.after);
+	attack.turn.showWords((pos) => pos === attacker.id);
 }
 
 async function perform(script: Script, lasting: Script, attack: Attack, row: FireType) {

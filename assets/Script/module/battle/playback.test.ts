@@ -1,0 +1,189 @@
+import { expect, test } from "vitest";
+import { seeded } from "../../../../server/random";
+import { startGame } from "../../../../tests/game";
+import { hurry } from "../../../../tests/scenes/SceneRun";
+import { Ticker } from "../../core/ticker/Ticker";
+import { CombatBufferNet, CombatFrameNet, CombatHitNet, CombatSkillConf, CombatSkillData } from "../../net/NetData";
+import { Action } from "../../role/Action";
+import type { Fighter } from "../../role/Fighter";
+import { GameUnitManager } from "../../role/GameUnitManager";
+import { BattleData } from "../../ui/battle/BattleData";
+import type { CombatData } from "../../ui/battle/CombatData";
+import { field } from "./BattleField";
+import { BattleManager } from "./BattleManager";
+import { quakeOf } from "./camerawork";
+import { DamageNumber } from "./DamageNumber";
+import { Op, stateAfter } from "./FrameRules";
+import { PlaybackData } from "./PlaybackData";
+
+const [STUN, ICE] = [501, 505];
+const unit = (pos: number) => GameUnitManager.find(pos) as Fighter;
+const numberOver = (pos: number) => unit(pos).overhead.children.find((node) => node instanceof DamageNumber);
+
+async function until(isSo: () => unknown, seconds = 10, step = 20) {
+	for (let passed = 0; passed < seconds * 1000 && !isSo(); passed += step) await hurry(step);
+	expect(isSo(), `${isSo}`).toBeTruthy();
+}
+
+function frozen<Value>(value: Value) {
+	for (const field of Object.values(value ?? {})) if (typeof field === "object") frozen(field);
+	return Object.freeze(value) as Value;
+}
+
+/** The scene of the command `show`, on which any frames can be played. They are frozen: the show may not write. */
+async function theatre(command = "show") {
+	const game = await startGame({ server: { random: seeded(1) } });
+	await game.command(command);
+	await until(() => BattleData.shown?.stage === "playing", 10, 250);
+	const session = BattleData.shown as CombatData;
+	const heros = session.heros.map((hero) => ({ ...hero, hpNow: 1000, hpMax: 1000 }));
+
+	function play(frames: CombatFrameNet[], shows?: Partial<CombatSkillConf>[]) {
+		const progress = { frame: 0, ends: 0 };
+		BattleManager.dispose();
+		BattleManager.enterBattle({
+			type: session.type,
+			heros: shows ? heros : session.heros,
+			frames: frozen(frames),
+			skillList: shows?.map((show, skillID) => CombatSkillConf.of({ skillID, ...show })) ?? session.skillList,
+			bufferList: session.bufferList,
+			cmdList: session.cmdList,
+			setCurrentTrun: (frame) => (progress.frame = frame),
+			setCurrentRound() {},
+		});
+		BattleManager.initAndStart(0, { onEnd: () => progress.ends++ });
+		return progress;
+	}
+	return { session, play };
+}
+
+const hit = (pos: number, value: number, hpNow: number) =>
+	CombatHitNet.of({ pos, hpNow, attrs: [{ key: 301, value }] });
+const attack = (skillID: number, ...hitList: CombatHitNet[]) =>
+	CombatFrameNet.of({ skillList: [CombatSkillData.of({ attackPos: 2, skillID, hitList })] });
+const buffs = (op: number, ...ids: number[]) =>
+	CombatFrameNet.of({
+		bufferList: [{ pos: 12, list: ids.map((bufferID) => CombatBufferNet.of({ op, bufferID, cnt: 1, hpNow: 1000 })) }],
+	});
+
+function expectCalm() {
+	const astray = GameUnitManager.fighters.filter(({ x, y, home, opacity }) => x !== home.x || y !== home.y || !opacity);
+	expect(astray.map(({ id }) => id)).toEqual([]);
+	expect(GameUnitManager.sortList).toHaveLength(GameUnitManager.fighters.length);
+	expect([field().mask.active, field().lens.zoom.shot, Ticker.gameTimer.playSpeed]).toEqual([false, 1, 1]);
+}
+
+test("every kind of show plays to its end, and its numbers are all the damage of its frames", async () => {
+	const { session, play } = await theatre();
+	const shown = new Map<DamageNumber, Map<number, number>>();
+	const progress = play([...session.frames]);
+	await until(
+		() => {
+			for (const { id } of GameUnitManager.fighters) {
+				const number = numberOver(id);
+				if (number) shown.set(number, new Map(shown.get(number)).set(number.lastActive, number.lastNumber));
+			}
+			return progress.ends;
+		},
+		200,
+		100,
+	);
+	const damage = [...shown.values()].flatMap((totals) => [...totals.values()]).filter((total) => total < 0);
+	const hurt = [...stateAfter(session.heros, session.frames).values()].reduce((sum, { hurt }) => sum + hurt, 0);
+	const unnumbered = session.heros.find(({ pos }) => pos === 19)?.hpMax ?? 0;
+	expect(-damage.reduce((sum, total) => sum + total, 0), "but for the end of a revival").toBe(hurt - unnumbered);
+	expectCalm();
+});
+
+test("frames that are cut, shuffled or name the unknown still lead to the end that they tell", async () => {
+	const { session, play } = await theatre();
+	const random = seeded(7);
+	const NONSENSE = [0, -1, 3, 10, 19, 21, 31, 77, 99999];
+	const spoil = (value: unknown): unknown => {
+		if (Array.isArray(value))
+			return value.flatMap((item) => Array([0, 2][Math.floor(random() * 12)] ?? 1).fill(spoil(item)));
+		if (typeof value === "number" && random() < 0.12) return NONSENSE[Math.floor(random() * NONSENSE.length)];
+		if (typeof value !== "object" || !value) return value;
+		return Object.fromEntries(Object.entries(value).map(([key, field]) => [key, spoil(field)]));
+	};
+	PlaybackData.setFightSpeed(2);
+	for (let fight = 0; fight < 3; fight++) {
+		const shuffled = [...session.frames, CombatFrameNet.of({})].sort(() => random() - 0.5);
+		const frames = spoil(shuffled) as CombatFrameNet[];
+		const progress = play(frames);
+		await until(() => progress.ends, 4 * frames.length, 500);
+		const life = [...stateAfter(session.heros, frames)].map(([pos, { hp }]) => [pos, hp, hp <= 0]);
+		expect(GameUnitManager.fighters.map(({ id, hp, isDead }) => [id, hp, isDead])).toEqual(life);
+		expect(progress).toEqual({ frame: frames.length, ends: 1 });
+	}
+});
+
+test("a hit in three parts counts up to its sum; a late shot writes no life over a later frame's", async () => {
+	const { play } = await theatre("show 1");
+	const shows = [
+		{ fireType: 1, attackPart: "300,500,700" },
+		{ fireType: 8, flyEffect: "Fly/fire", attackPart: "1", effectTime: 1 },
+		{ fireType: 0 },
+	];
+	const volley = attack(1, ...[12, 14, 16, 17, 19].map((pos) => hit(pos, -100, pos === 12 ? 300 : 900)));
+	const progress = play([attack(0, hit(12, -600, 400)), volley, attack(2, hit(19, -200, 700)), attack(2)], shows);
+	const steps = new Set<string>();
+	await until(() => steps.add(`${-(numberOver(12)?.lastNumber ?? 0)} ${unit(12).hp}`).has("600 400"));
+	const counted = [...steps].map((step) => step.split(" ").map(Number));
+	expect(counted.map(([damage, hp]) => damage + hp)).toEqual([1000, 1000, 1000, 1000]);
+
+	await until(() => unit(19).hp === 700);
+	await until(() => numberOver(19)?.lastNumber === -100);
+	expect([unit(19).hp, progress.frame > 2]).toEqual([700, true]);
+});
+
+test("looks follow from the buffs that remain; the stunned fall, slowly at last, and a skip ends all of it", async () => {
+	const { play } = await theatre("show 1");
+	const frames = [buffs(Op.added, STUN, ICE), buffs(Op.removed, STUN), buffs(Op.added, STUN), buffs(Op.removed, ICE)];
+	const great = { attackAction: "skill1", attackPart: "400" };
+	const progress = play([...frames, attack(0, hit(12, -1000, 0))], [{ fireType: 1, ...great }]);
+	const look = () => [unit(12).magicList.map(({ name }) => name), unit(12).paused, unit(12).action];
+	await until(() => progress.frame === 2);
+	PlaybackData.setFightSpeed(2);
+	await hurry(50);
+	expect([look(), unit(2).skeleton?.timeScale]).toEqual([[["bingdong"], true, Action.STAND], 1.5]);
+	await until(() => progress.frame === 4);
+	expect(look()).toEqual([["xuanyun"], false, Action.STUN]);
+
+	await until(() => Ticker.gameTimer.playSpeed === 0.15);
+	expect([look(), field().mask.active]).toEqual([[[], false, Action.DEAD], true]);
+	BattleManager.skipRestore();
+	await hurry(5000);
+	expectCalm();
+	expect(progress.ends).toBe(0);
+});
+
+test("the lower unit covers the higher", async () => {
+	await theatre("show 1");
+	BattleManager.dispose();
+	unit(4).y = unit(6).y - 1;
+	await hurry(50);
+	expect([unit(7), unit(2), unit(6), unit(4)].map(({ zIndex }) => zIndex)).toSatisfy((depths: number[]) =>
+		depths.every((depth, at) => at === 0 || depth > depths[at - 1]),
+	);
+});
+
+test("a segment shakes by the entry that names it, else by the first", () => {
+	expect([0, 1, 2].map((segment) => quakeOf("1,1;9,9,100,0,2", segment)?.x)).toEqual([1, 9, 1]);
+});
+
+test("a number adds up one frame's changes of one sign", () => {
+	const number = new DamageNumber();
+	const show = (...values: Parameters<DamageNumber["setValue"]>) => {
+		number.setValue(...values);
+		return `${number.type} ${number.currentValue}`;
+	};
+	expect([show(-300), show(-200, true), show(100), show(-50, false, true), show(-7, false, false, 1)]).toEqual([
+		"huise 300",
+		"HongSe 500",
+		"LvSe +100",
+		"ZSe 50",
+		"huise 7",
+	]);
+	number.destroy();
+});

@@ -1,0 +1,16 @@
+import type { Scene, Scenes } from "../../../../tests/scenes/Scene";
+
+/** From the moment in which the words float. Units pass each other, and numbers fly over them. */
+const act = (number: number, words: string, rest: number): Scene => ({
+	way: [{ gm: `show ${number}` }, 0, { until: `BattleField/${words}` }],
+	shows: "BattleField",
+	rest,
+	allows: /./,
+});
+
+export const scenes: Scenes = {
+	shots: act(4, "fireType 4", 450),
+	states: act(103, "眩晕", 900),
+	critical: act(104, "暴击", 150),
+	portrait: act(105, "lie", 500),
+};
