@@ -292,7 +292,7 @@ const jaw = (side: number): Part => ({
 const own: Record<string, (row: Row, seconds: number) => Part[]> = {
 	"Hit/slash": () => [
 		flash("#ffd86b", 220, 0.2),
-		...slash("#ff7a1a"),
+		...slash("#ff7a1a", { at: [75, 0] }),
 		collision(130, 0.24),
 		shower(twinkle, 5, 34, 120, 0.3),
 	],

@@ -17,7 +17,8 @@ const BLINK = 180;
 const WALK = 3;
 /** Signs over the head stand side by side, and smaller than they are drawn. */
 const SIGNS = { apart: 40, size: 0.72 };
-const RING = { path: "image/pieces/battle/side", own: "#2f8cff", foe: "#ff3b30", width: 236, height: 84 };
+/** Its measures are shares of the figure's width. */
+const RING = { path: "image/pieces/battle/side", own: "#2f8cff", foe: "#ff3b30", width: 1.2, height: 0.43 };
 /** The fallen lie behind all who stand. */
 const Layer = { fallen: -1, standing: 1 };
 
@@ -58,13 +59,12 @@ export class Fighter extends Role {
 		this.#data = record;
 		this.hpMax = record.hpMax;
 		this.bloodBar.init(this.side, record.lv, record.camp, !!record.isGongMing);
-		const { path, own, foe, width, height } = RING;
+		const { path, own, foe } = RING;
 		Object.assign(this.#ring.getOrAddComponent(Sprite), {
 			sizeMode: "stretch",
 			path,
 			color: this.side > 0 ? foe : own,
 		});
-		this.#ring.resize(width * this.scaleSize, height * this.scaleSize);
 		this.totleHurt = 0;
 		this.setBuffs([], true);
 		this.setHp(record.hpNow, true);
@@ -219,6 +219,7 @@ export class Fighter extends Role {
 		super.onloadOver(art);
 		// Only who listens is touched; the touch then rises to the unit.
 		art.on("touchend", () => {});
+		this.#ring.resize(this.roleWidth * RING.width, this.roleWidth * RING.height);
 		if (this.isDead) this.#lieStill();
 		this.#wearBuffs();
 	}

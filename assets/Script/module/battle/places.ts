@@ -4,15 +4,15 @@ export const MY_PET_POS = 21;
 export const ENEMY_PET_POS = 31;
 const CELLS_A_SIDE = 10;
 
-export const MapCenterY = 240;
+export const MapCenterY = 230;
 /** From the field's middle to a team's. */
 export const teamCenterOffset = 340;
 
 /** The middle row stands half a column ahead, so that no figure and no bar covers a face. */
 const ROWS = [
-	{ x: 214, y: 346 },
+	{ x: 214, y: 344 },
 	{ x: 140, y: MapCenterY },
-	{ x: 224, y: 134 },
+	{ x: 224, y: 116 },
 ];
 const COLUMN = 160;
 /** Beyond the widest stage. */
