@@ -14,7 +14,8 @@ export const Layer = { ground: 0, front: 2, team: 3, big: 100 } as const;
 /** The length that a beam is drawn with. */
 const BEAM = 450;
 const HIT_SCALE = { single: 0.78, many: 0.56 };
-const BIG_SCALE = 0.9;
+/** The ground that a big effect strikes lies below its origin. */
+const BIG = { size: 0.9, lift: 100 };
 
 interface Placing {
 	layer?: number;
@@ -119,15 +120,15 @@ function addFullScreen(name: string, layer: number, facing: number) {
 	addMagicToMap(name, field().middleOf(), { layer })?.addComponent(FullSkillStateCom, { facing }).update();
 }
 
-const onMap = (team: number, layer: number, lift: number) => (name: string, side: number) =>
-	addMagicToMap(name, field().middleOf(team * side), { layer, lift, facing: -side, size: BIG_SCALE });
+const onMap = (team: number, layer: number) => (name: string, side: number) =>
+	addMagicToMap(name, field().middleOf(team * side), { layer, ...BIG, facing: -side });
 
 const bigEffects: Record<string, ((name: string, side: number) => void) | undefined> = {
 	0: (name, side) => addFullScreen(name, Layer.big, side),
-	1: onMap(0, Layer.big, 0),
-	2: onMap(0, Layer.ground, 0),
-	3: onMap(-1, Layer.big, 100),
-	4: onMap(1, Layer.big, 0),
+	1: onMap(0, Layer.big),
+	2: onMap(0, Layer.ground),
+	3: onMap(-1, Layer.big),
+	4: onMap(1, Layer.big),
 	5: (name, side) => addFullScreen(name, -Layer.big, side),
 };
 

@@ -14,7 +14,7 @@ import { isPet } from "./places";
 
 const PAUSE = { bare: 200, usual: 500 };
 /** A dragon comes in from the wings to this place above the field's middle. */
-const PERCH = { x: 60, y: 50, after: 420 };
+const PERCH = { x: 20, y: 100, after: 420 };
 const OVER_THE_TARGETS = 1;
 
 /** Rings on the ground tell whose turn it is, and who is meant. */
