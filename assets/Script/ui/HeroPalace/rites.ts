@@ -51,7 +51,10 @@ const rebirth: Rite = {
 		if (!undoing) return undefined;
 		const { price, star, items } = undoing;
 		const after = HeroSimple.of({ ...hero, star });
-		const question = LangManager.getLangArg("是否消耗{1}个重生石，让{2}变回{3}星？", [price.cnt, nameOf(hero), star]);
+		const question = LangManager.getLangArg(
+			"是否消耗{1}个重生石，让{2}变回{3}星？<br/>超出上限的等级会退回，花费全部归还。",
+			[price.cnt, nameOf(hero), star],
+		);
 		const confirm = () => spend(price, () => Msg.CG_HERO_CHONGSHENG_DO(hero.id, hero.index), question);
 		return { price, after, items, confirm, notes: [levelOf(hero), LangManager.getLang("材料英雄一并归还")] };
 	},
