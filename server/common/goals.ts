@@ -72,6 +72,8 @@ export function goals<Row extends Goal>(name: string, rows: readonly Row[], opti
 	return {
 		isClaimed,
 		claimed,
+		/** Each claim replaces the list, so what follows from it may be kept by it. */
+		claimedIds: (player: Player): readonly number[] => marked(player, "claimed"),
 		/** Of the claimed rows: what a bar of boxes goes by. */
 		points: (player: Player) => claimed(player).reduce((sum, { points = 0 }) => sum + points, 0),
 		/** A list's dot. */

@@ -40,6 +40,8 @@ import { idleFeature } from "./story/idle";
 import { mainLineFeature } from "./story/mainLine";
 import { worldMapFeature } from "./story/worldMap";
 import { systemsFeature } from "./systems";
+import { dragonFeature } from "./treasure/raising";
+import { sealsFeature } from "./treasure/seals";
 
 /** In the order of the login push: formations name heroes by their bag index, and the town needs all of it. */
 export const features: readonly Feature[] = [
@@ -60,6 +62,8 @@ export const features: readonly Feature[] = [
 	ritesFeature,
 	quickBuyFeature,
 	formationsFeature,
+	sealsFeature,
+	dragonFeature,
 	operationsFeature,
 	heroEventFeature,
 	commentsFeature,

@@ -30,6 +30,11 @@ export const uuidIn = (key: string) => (key.startsWith("role/") ? key.split("/")
 
 /** A role's state is found from the role, which is plain data. */
 export const playerOf = new WeakMap<Role, Player>();
+export function ownerOf(role: Role) {
+	const player = playerOf.get(role);
+	if (!player) throw new Error(`${role.uuid} is no role of this world`);
+	return player;
+}
 /** The role states that start afresh by the calendar. */
 export const renewals: { name: string; when: Schedule }[] = [];
 const visitNames: string[] = [];
@@ -86,8 +91,7 @@ export function roleState<State extends object>(
 	const name = declare("role", stateName);
 	if (options.anew) renewals.push({ name, when: options.anew });
 	function stateOf(role: Role) {
-		const world = playerOf.get(role)?.world;
-		if (!world) throw new Error(`${role.uuid} is no role of this world`);
+		const { world } = ownerOf(role);
 		const key = roleKey(role.uuid, name);
 		return world.documents.open(key, () => start(role), reviver(world, key, role, start, options));
 	}

@@ -23,6 +23,10 @@ export function addAttrs(attrs: Attrs, pairs: Pairs, times = 1) {
 	return attrs;
 }
 
+/** Each key once, in their order. */
+export const summed = (pairs: Pairs): Pairs =>
+	Object.entries(addAttrs({}, pairs)).map(([key, value = 0]) => [Number(key), value]);
+
 export function finalValue(attrs: Attrs, key: number) {
 	const bonus = key <= SPEED ? (attrs[key - ATK + ATK_RATE] ?? 0) : 0;
 	return Math.round((attrs[key] ?? 0) * (1 + bonus / WHOLE));

@@ -1,3 +1,4 @@
+import { CombatHeroZdl } from "../../../assets/Script/net/NetData";
 import { growth, type Pairs } from "../../../catalogue";
 import { message } from "../../message";
 import type { Player } from "../../Player";
@@ -5,8 +6,9 @@ import type { Role } from "../../Role";
 import { countOf, storePiece } from "../bag";
 import { Item, kindOfPiece } from "../itemData";
 import { humanInfo } from "../role";
+import { heroPower } from "./attributes";
 import { gradePrice, isPuppet, levelStep, mayAdvance, paidAbove } from "./costs";
-import { heroSimple, levelCap, type OwnHero } from "./heroes";
+import { heroesOf, heroSimple, levelCap, type OwnHero } from "./heroes";
 import { conditionsOf, fill, freeHeroes, starStep } from "./materials";
 import { heroDynamic } from "./records";
 import { EQUIP_SLOTS, isRuneSlotOpen, RUNE_POSITIONS, runeSlot, slotDots, slotFor } from "./slots";
@@ -49,6 +51,13 @@ function undressOutgrown(player: Player, hero: OwnHero) {
 export function tellHero(player: Player, hero: OwnHero) {
 	const { role } = player;
 	player.send(dynamicMessage(role, hero), message("GC_HERO_BAG_ADD", heroSimple(hero, role)), humanInfo(player));
+}
+
+/** For a bonus that all heroes have gained. */
+export function tellPowers(player: Player) {
+	const { role } = player;
+	const powers = heroesOf(role).bag.map((hero) => CombatHeroZdl.of({ uuid: hero.uuid, zdl: heroPower(hero, role) }));
+	player.send(message("GC_HERO_UPDATE_ZDL", powers), humanInfo(player));
 }
 
 /** For a change of level, grade or stars, which may open or close what the hero can wear. */

@@ -1,0 +1,13 @@
+/** The seal whose claim wakes the dragon, and its chapter. */
+export const DRAGON_TASK = 402;
+export const DRAGON_CHAPTER = 4;
+export const REINFORCEMENT_CHAPTER = 10;
+
+export const SealState = { locked: 0, open: 1, complete: 2 } as const;
+/** Which page asks for seals. */
+export const SealQuery = { chapters: 1, dragon: 2 } as const;
+
+export const GuardDragonTab = { UpGrade: 0, Skill: 1, Baptism: 2, Finery: 3 } as const;
+
+export const BaptismAct = { roll: 1, save: 2 } as const;
+export const BaptismPay = { none: 0, item: 1, diamonds: 2 } as const;

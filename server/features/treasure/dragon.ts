@@ -1,0 +1,74 @@
+// The guard dragon: what it has, what that is worth, and what its next steps cost.
+import { growth, type Pairs } from "../../../catalogue";
+import type { Player } from "../../Player";
+import { demand } from "../../Refusal";
+import type { Role } from "../../Role";
+import { ownerOf, roleState } from "../../world/state";
+import { demandOpen } from "../systems";
+import { isDragonAwake } from "./seals";
+
+export const DRAGON_SYSTEM = 2002;
+const { level, skills, skillUp, finery, baptism } = growth.dragon;
+
+const stateOf = roleState("dragon", () => ({
+	level: 1,
+	/** Towards the next level. */
+	steps: 0,
+	skillLevel: 1,
+	finery: 0,
+	/** The value of each part's attribute, and what was rolled for it and is not saved; 0 is none. */
+	parts: baptism.open.map(() => ({ value: 0, rolled: 0 })),
+	/** The part that was baptised last, from 1. */
+	part: 1,
+}));
+
+export type Dragon = ReturnType<typeof stateOf.peek>;
+
+/** For reading; a sealed dragon is none. */
+export const dragonOf = (role: Role) => (isDragonAwake(role) ? stateOf.peek(ownerOf(role)) : undefined);
+
+/** For a request. */
+export function ownDragon(player: Player, id = growth.dragon.id) {
+	demandOpen(player, DRAGON_SYSTEM);
+	demand(id === growth.dragon.id);
+	demand(isDragonAwake(player.role), "守护之龙尚未解封");
+	return stateOf(player.role);
+}
+
+/** Their ids, in the order of the index by which a formation names one. */
+export const openSkills = (dragon?: Dragon) =>
+	skills.filter(({ open }) => open <= (dragon?.level ?? 0)).map(({ id }) => id);
+
+/** The catalogue's `[a, b]` is a + b n. */
+const at = ([base, slope]: readonly number[], n: number) => Math.round(base + slope * n);
+const priceAt = (need: (number | number[])[][], n: number): Pairs =>
+	need.map(([id, line]) => [id as number, at(line as number[], n)]);
+const times = (attrs: Pairs, n: number) => attrs.map(([key, value]) => [key, Math.round(10 * value * n) / 10]);
+
+export const levelAttrs = (lv: number) => times(level.attrs, lv);
+export const fineryAttrs = (lv: number) => times(finery.attrs, lv);
+export const baptismAttrs = ({ parts }: Dragon) =>
+	parts.flatMap(({ value }, place) => (value > 0 ? [[baptism.rolls[place][0], value]] : []));
+
+export const stepsOf = (lv: number) => at(level.steps, lv);
+
+/** The highest finery that the dragon's level allows. */
+export const fineryCap = (dragon: Dragon) =>
+	Math.min(finery.max, Math.floor((dragon.level - finery.dragonLevel[0]) / finery.dragonLevel[1]) + 1);
+
+function nextStep(n: number, row: { max: number; need: (number | number[])[][]; dragonLevel?: number[] }, lv: number) {
+	if (n >= row.max) return { price: [], barred: "已达到最高等级" };
+	const need = at(row.dragonLevel ?? [0, 0], n);
+	return { price: priceAt(row.need, n), barred: lv < need ? `守护之龙{1}级可继续提升||${need}` : "" };
+}
+
+/** The next step of each track: its price, and why it cannot be taken at any price. */
+export const tracks = {
+	level: (dragon) => nextStep(dragon.level, level, dragon.level),
+	skill: (dragon) => nextStep(dragon.skillLevel, skillUp, dragon.level),
+	finery: (dragon) => nextStep(dragon.finery, finery, dragon.level),
+} satisfies Record<string, (dragon: Dragon) => { price: Pairs; barred: string }>;
+
+export type Track = keyof typeof tracks;
+
+export const setDragonLevel = (role: Role, lv: number) => Object.assign(stateOf(role), { level: lv, steps: 0 });

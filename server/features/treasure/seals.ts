@@ -1,0 +1,122 @@
+// Ten chapters of goals. Each claim, and each chapter's badge, makes all heroes stronger for good.
+import { ChengjiuList, ChengjiuNet } from "../../../assets/Script/net/NetData";
+import { DRAGON_TASK, SealState } from "../../../assets/Script/ui/TreasurePanel/TreasureDefine";
+import { type Pairs, tasks } from "../../../catalogue";
+import { reach } from "../../common/counters";
+import { GoalState, goals } from "../../common/goals";
+import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { demand } from "../../Refusal";
+import type { Role } from "../../Role";
+import { ownerOf } from "../../world/state";
+import { gain } from "../goods";
+import { summed } from "../heroes/attributes";
+import { tellPowers } from "../heroes/changes";
+import { attrList, rewardList } from "../itemData";
+import { setLevel } from "../role";
+import { demandOpen, isOpen } from "../systems";
+
+type Chapter = (typeof tasks.seals)[number];
+
+const SYSTEM = 2001;
+const rows = tasks.seals.flatMap((chapter) => chapter.tasks.map((task) => ({ ...task, chapter })));
+const isChapterOpen = ({ known }: Player, { need }: Chapter) => known.level >= need;
+const seals = goals("seals", rows, { isOpen: (player, { chapter }) => isChapterOpen(player, chapter) });
+
+const claimedBy = (role: Role) => seals.claimedIds(ownerOf(role));
+const isComplete = (chapter: Chapter, claimed: readonly number[]) =>
+	chapter.tasks.every(({ id }) => claimed.includes(id));
+
+export const isChapterComplete = (role: Role, id: number) =>
+	tasks.seals.some((chapter) => chapter.id === id && isComplete(chapter, claimedBy(role)));
+
+export const isDragonAwake = (role: Role) => claimedBy(role).includes(DRAGON_TASK);
+
+/** By the list of claims, which each claim replaces. */
+const sums = new WeakMap<readonly number[], Pairs>();
+
+function sealAttrs(role: Role) {
+	const claimed = claimedBy(role);
+	if (claimed.length === 0) return [];
+	const sum =
+		sums.get(claimed) ??
+		summed([
+			...rows.flatMap(({ id, attrs }) => (claimed.includes(id) ? attrs : [])),
+			...tasks.seals.flatMap((chapter) => (isComplete(chapter, claimed) ? chapter.badge : [])),
+		]);
+	sums.set(claimed, sum);
+	return sum;
+}
+
+function wording({ counter, need }: (typeof rows)[number]) {
+	const { text = "", panel = 0 } = tasks.counters.find(({ id }) => id === counter) ?? {};
+	return { desc: `${text}||${need}`, panelID: panel };
+}
+
+function page(player: Player, group: number, kind: number) {
+	const list = seals.list(player);
+	const chapters = tasks.seals.map((chapter) => {
+		const opened = isChapterOpen(player, chapter) ? SealState.open : SealState.locked;
+		return ChengjiuList.of({
+			groupID: chapter.id,
+			lv: chapter.need,
+			state: isComplete(chapter, claimedBy(player.role)) ? SealState.complete : opened,
+			dot: Number(list.some((goal) => goal.chapter === chapter && goal.state === GoalState.ready)),
+		});
+	});
+	const next = chapters.find(({ dot }) => dot) ?? chapters.find(({ state }) => state !== SealState.complete);
+	const shown = group || (next ?? chapters[chapters.length - 1]).groupID;
+	const own = list.filter(({ chapter }) => chapter.id === shown);
+	demand(own.length > 0, "章节不存在");
+	const records = own.map((goal) =>
+		ChengjiuNet.of({
+			...wording(goal),
+			groupID: shown,
+			taskID: goal.id,
+			curCnt: goal.progress,
+			maxCnt: goal.need,
+			state: goal.state,
+			items: rewardList(goal.reward),
+			privilege: attrList(goal.attrs),
+		}),
+	);
+	return message("GC_CHENGJIU_QUERY", records, chapters, attrList(sealAttrs(player.role)), shown, kind);
+}
+
+/** For developers: the role is raised to the chapter's level too. */
+function reachSeal(player: Player, task: number) {
+	const row = rows.find(({ id }) => id === task);
+	demand(row, "奖励不存在");
+	if (!isChapterOpen(player, row.chapter)) setLevel(player, row.chapter.need, 0);
+	reach(player, row.counter, row.need);
+}
+
+export function wakeDragon(player: Player) {
+	reachSeal(player, DRAGON_TASK);
+	if (!isDragonAwake(player.role)) seals.claim(player, DRAGON_TASK, gain);
+}
+
+export const sealsFeature: Feature = {
+	bonus: sealAttrs,
+	dots: { [SYSTEM]: seals.canClaim },
+	follow(player) {
+		// What is reached while the screen is still closed waits there without a word.
+		const reached = seals.justReached(player);
+		if (reached.length === 0 || !isOpen(player, SYSTEM)) return;
+		for (const row of reached) {
+			if (!seals.isClaimed(player, row.id))
+				player.send(message("GC_CHENGJIU_SET", row.chapter.id, row.id, wording(row).desc));
+		}
+	},
+	rules: {
+		CG_CHENGJIU_QUERY: (player, group, kind) => player.send(page(player, group, kind)),
+		CG_CHENGJIU_GET(player, task) {
+			demandOpen(player, SYSTEM);
+			seals.claim(player, task, gain);
+			tellPowers(player);
+			player.send(message("GC_CHENGJIU_GET", task));
+		},
+	},
+	commands: { seal: ["TASK", reachSeal] },
+};
