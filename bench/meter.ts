@@ -8,10 +8,10 @@ export interface Cost {
 }
 
 export const FRAMES = 900;
-const WARM_UP = 180;
+export const WARM_UP = 180;
 /** Frames are added up by the second, so that what happens once a second counts. */
 const SECOND = 60;
-const counts = { draws: 0, rebuilds: 0 };
+export const counts = { draws: 0, rebuilds: 0 };
 
 function counting<Host extends object>(host: Host, name: keyof Host, count: keyof typeof counts) {
 	const original = host[name] as (...args: unknown[]) => unknown;
@@ -21,10 +21,22 @@ function counting<Host extends object>(host: Host, name: keyof Host, count: keyo
 	});
 }
 
-export function watchDrawing(batcher: BatcherPipe) {
+export type Span = "first" | "second" | "stay" | "frame" | "finger" | "server";
+
+/** Marks each call in a trace. */
+export function markCalls<Host extends object>(host: Host, method: keyof Host, span: Span) {
+	const original = host[method] as (...values: unknown[]) => unknown;
+	Reflect.set(host, method, (...values: unknown[]) => {
+		console.timeStamp(span);
+		original.apply(host, values);
+		console.timeStamp(`/${span}`);
+	});
+}
+
+export function watchDrawing(batcher?: BatcherPipe) {
 	for (const name of ["drawElements", "drawArrays", "drawElementsInstanced", "drawArraysInstanced"] as const)
 		counting(WebGL2RenderingContext.prototype, name, "draws");
-	counting(batcher, "buildStart", "rebuilds");
+	if (batcher) counting(batcher, "buildStart", "rebuilds");
 }
 
 /** Plays all contestants in every frame, in changing order, and gives the cost of a frame for each. */

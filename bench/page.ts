@@ -2,7 +2,7 @@ import { Container } from "pixi.js";
 import { Assets, Engine, Fonts, Node, openPage, Prefab, Sheet, Stage, Timer, webSource } from "#engine";
 import { kit } from "../assets/Script/ui/kit/kit";
 import { showHeroList } from "../preview/heroList";
-import { race, watchDrawing } from "./meter";
+import { markCalls, race, watchDrawing } from "./meter";
 import { battle, skeletons } from "./scenes/battle";
 import { labels } from "./scenes/labels";
 import { nodes } from "./scenes/nodes";
@@ -52,6 +52,8 @@ const opened = open();
 
 const bench = {
 	scenes: Object.keys(scenes),
+
+	markFrames: () => markCalls(Engine, "step", "frame"),
 
 	async race(name: string) {
 		const renderer = await opened;

@@ -2,6 +2,7 @@
 import type { Browser, Page } from "playwright-core";
 import { launchChromium } from "../tools/chromium";
 import { openTab, startDevServer } from "../tools/devServer";
+import { battle } from "./battle";
 import { cabinet } from "./cabinet";
 import { codec } from "./codec";
 import { download } from "./download";
@@ -36,6 +37,7 @@ const groups: Record<string, (workbench: Workbench) => Promise<Result[]>> = {
 	town,
 	cabinet,
 	screens,
+	battle,
 	swipe,
 	entry,
 	download,

@@ -1,49 +1,20 @@
 import type { Director } from "../tests/scenes/page";
 import type { Scene } from "../tests/scenes/Scene";
 import { SCENES_PAGE } from "../tools/Studio";
+import type { Span } from "./meter";
 import type { Result, Workbench } from "./run";
-import type { Span } from "./screensPage";
+import { inside, lengthOf, type Trace, traced } from "./trace";
 
 declare const director: Director;
 
 /** Milliseconds of script in one frame of an opening. */
-const LONGEST_FRAME = 50;
+export const LONGEST_FRAME = 50;
 /** In frames of the standing town. */
 const MOST = { standing: 2, busy: 5 };
 const TOWN: Scene = { gm: ["level 5"], shows: "RoleLh", rest: 4000 };
 
-interface TraceEvent {
-	name: string;
-	pid: number;
-	tid: number;
-	/** The thread's own clock, which stands still while other programs have the processor; in microseconds. */
-	tts: number;
-	tdur?: number;
-	args: { data?: { message?: string } };
-}
-type Stretch = [from: number, to: number];
-
-const lengthOf = (stretches: Stretch[]) => stretches.reduce((total, [from, to]) => total + to - from, 0) / 1000;
-const inside = ([from, to]: Stretch, stretches: Stretch[]) =>
-	stretches.filter(([begin]) => begin >= from && begin < to);
-
-/** Milliseconds of the page's thread, without the game server that runs in it. */
-function costsIn(events: TraceEvent[]) {
-	const marks = events.filter(({ name }) => name === "TimeStamp").sort((a, b) => a.tts - b.tts);
-	const timesOf = (message: string) => marks.filter(({ args }) => args.data?.message === message).map(({ tts }) => tts);
-	const spans = (span: Span) => {
-		const ends = timesOf(`/${span}`);
-		return timesOf(span).map((begin, i): Stretch => [begin, ends[i]]);
-	};
-	const tasks = events
-		.filter(({ name, pid, tid }) => name === "RunTask" && pid === marks[0].pid && tid === marks[0].tid)
-		.map(({ tts, tdur = 0 }): Stretch => [tts, tts + tdur]);
-	const server = spans("server");
-	const longestTask = (span: Span) => {
-		const lengths = inside(spans(span)[0], tasks).map((task) => lengthOf([task]) - lengthOf(inside(task, server)));
-		if (lengths.length === 0) throw new Error("the trace holds no tasks");
-		return Math.max(...lengths);
-	};
+function costsIn({ spans, tasksIn }: Trace) {
+	const longestTask = (span: Span) => Math.max(...tasksIn(span));
 	const [stay] = spans("stay");
 	const frames = inside(stay, spans("frame"));
 	const frame = lengthOf([...frames, ...inside(stay, spans("finger"))]) / frames.length;
@@ -58,9 +29,9 @@ export async function openStopwatch({ browser, open }: Workbench) {
 	await page.setViewportSize({ width: 128, height: 72 });
 	await page.evaluate(`import("/bench/screensPage.ts")`);
 	const measure = async (scene: string | Scene) => {
-		await browser.startTracing(page, { categories: ["devtools.timeline", "disabled-by-default-devtools.timeline"] });
-		const isBusy = await page.evaluate<boolean>(`stopwatch.play(${JSON.stringify(scene)})`);
-		return { isBusy, ...costsIn(JSON.parse(String(await browser.stopTracing())).traceEvents) };
+		const play = () => page.evaluate<boolean>(`stopwatch.play(${JSON.stringify(scene)})`);
+		const trace = await traced(browser, page, play);
+		return { isBusy: trace.value, ...costsIn(trace) };
 	};
 	return { page, measure };
 }

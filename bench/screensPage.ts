@@ -6,20 +6,10 @@ import type { Scene, Step } from "../tests/scenes/Scene";
 import { SceneRun } from "../tests/scenes/SceneRun";
 import { walk } from "../tests/scenes/steps";
 import { sceneNamed } from "../tests/scenes/table";
+import { markCalls, type Span } from "./meter";
 
 const FRAME = 1000 / 60;
 const STAY = 2000;
-
-export type Span = "first" | "second" | "stay" | "frame" | "finger" | "server";
-
-function markCalls<Host extends object>(host: Host, method: keyof Host, span: Span) {
-	const original = host[method] as (...values: unknown[]) => unknown;
-	Reflect.set(host, method, (...values: unknown[]) => {
-		console.timeStamp(span);
-		original.apply(host, values);
-		console.timeStamp(`/${span}`);
-	});
-}
 
 markCalls(Engine, "step", "frame");
 markCalls(Input, "move", "finger");
@@ -27,7 +17,7 @@ markCalls(Input, "move", "finger");
 /** Without a breath the GPU's queue piles up. */
 const breathe = () => new Promise(requestAnimationFrame);
 
-async function drawn({ game }: SceneRun, span: Span, play: () => Promise<unknown>) {
+export async function drawn({ game }: SceneRun, span: Span, play: () => Promise<unknown>) {
 	let frames = 0;
 	game.run = async (milliseconds = 600) => {
 		for (let passed = 0; passed < milliseconds; passed += FRAME) {

@@ -1,0 +1,78 @@
+import type { Fights } from "./battlePage";
+import { alive } from "./engine";
+import { WARM_UP } from "./meter";
+import type { Bench } from "./page";
+import type { Result, Workbench } from "./run";
+import { LONGEST_FRAME, openStopwatch } from "./screens";
+import { lengthOf, type Trace, traced } from "./trace";
+
+declare const bench: Bench;
+declare const fights: Fights;
+
+const BARE = "20 figurines in a fight";
+const MOST = { times: 3, draws: 30 };
+/** What the client keeps of each hero that it has met, and the server of each fight, stays below this share. */
+const SLACK = 0.05;
+
+async function bareFrame({ browser, open }: Workbench) {
+	const page = await open("bench/page.html");
+	await page.waitForFunction("window.bench");
+	await page.evaluate(() => bench.markFrames());
+	const { spans } = await traced(browser, page, () => page.evaluate((name) => bench.race(name), BARE));
+	const frames = spans("frame").slice(WARM_UP);
+	await page.close();
+	return lengthOf(frames) / frames.length;
+}
+
+/** Scripts go on after the engine's step, so a frame lasts to the end of its task. */
+function fightFrame({ spans, tasks }: Trace) {
+	const [[from, to]] = spans("stay");
+	const frames = spans("frame").filter(([begin]) => begin >= from && begin < to);
+	const endOf = (time: number) => tasks.find(([begin, end]) => begin <= time && time <= end)?.[1] ?? time;
+	return lengthOf(frames.map(([begin, end]) => [begin, endOf(end)])) / frames.length;
+}
+
+/** Six against six at double speed, with the HUD: the first fight of a page and a later one, and memory. */
+export async function battle(workbench: Workbench): Promise<Result[]> {
+	const bare = await bareFrame(workbench);
+	const { page } = await openStopwatch(workbench);
+	await page.evaluate(`import("/bench/battlePage.ts")`);
+	await page.evaluate(() => fights.begin());
+	const results: Result[] = [];
+	for (const which of ["first", "second"]) {
+		const trace = await traced(workbench.browser, page, () => page.evaluate(() => fights.watch()));
+		const frame = fightFrame(trace);
+		const [entry, fight] = [Math.max(...trace.tasksIn("first")), Math.max(...trace.tasksIn("stay"))];
+		const draws = trace.value.sort((a, b) => b - a);
+		results.push(
+			{
+				name: `battle/${which} fight: a frame`,
+				value: `${frame.toFixed(2)} ms against ${bare.toFixed(2)} of the bare scene, ${(frame / bare).toFixed(1)} of at most ${MOST.times} times`,
+				failed: frame > MOST.times * bare,
+			},
+			{
+				name: `battle/${which} fight: the longest of ${draws.length} frames`,
+				value: `${fight.toFixed(0)} ms, in the entry ${entry.toFixed(0)}, of at most ${LONGEST_FRAME}`,
+				failed: Math.max(entry, fight) > LONGEST_FRAME,
+			},
+			{
+				name: `battle/${which} fight: draw calls`,
+				value: `mostly ${draws[draws.length >> 1]}, up to ${draws[0]} of at most ${MOST.draws}`,
+				failed: draws[0] > MOST.draws,
+			},
+		);
+	}
+
+	const after = async (count: number) => {
+		const faults = await page.evaluate((more) => fights.hurryThrough(more), count);
+		if (faults.length > 0) throw new Error(faults.join("\n"));
+		return { drawn: await alive(page, "containerPrototype"), objects: await alive(page, "Object.prototype") };
+	};
+	const [early, late] = [await after(0), await after(18)];
+	results.push({
+		name: "battle/from 2 fights to 20",
+		value: `${late.drawn - early.drawn} more display objects, ${late.objects - early.objects} more live objects, of ${early.objects}`,
+		failed: late.drawn > early.drawn || late.objects > (1 + SLACK) * early.objects,
+	});
+	return results;
+}

@@ -1,0 +1,73 @@
+// Loaded into the page of the scenes: plays whole fights.
+import { Container } from "pixi.js";
+import { Sheet } from "#engine";
+import { Msg } from "../assets/Script/net/Msg";
+import { BattleData } from "../assets/Script/ui/battle/BattleData";
+import { draw } from "../tests/pageStage";
+import { hurry, SceneRun } from "../tests/scenes/SceneRun";
+import { counts, markCalls, watchDrawing } from "./meter";
+import { drawn } from "./screensPage";
+
+/** A mode that has no result panel, so that each fight ends in the town. */
+const FIGHT = "battle 13";
+const LONGEST_FIGHT = 600_000;
+const ONE_FRAME = 1;
+
+watchDrawing();
+let run: SceneRun;
+
+async function passWhile(isSo: () => unknown, milliseconds: number, pass: () => Promise<unknown>) {
+	for (let passed = 0; isSo(); passed += milliseconds) {
+		if (passed > LONGEST_FIGHT) throw new Error("the fight does not end");
+		await pass();
+	}
+}
+
+const fights = {
+	async begin() {
+		run = await SceneRun.prepare({ gm: ["level 60"], shows: "MainUIPanel" });
+		markCalls(run.game.server, "receive", "server");
+		Msg.CG_COMBAT_SPEED(2);
+	},
+
+	/** Every frame is drawn: "first" is the entry, "stay" the fight. Gives the draw calls of each of its frames. */
+	async watch() {
+		const { game } = run;
+		const draws: number[] = [];
+		const frame = async () => {
+			counts.draws = 0;
+			await game.run(ONE_FRAME);
+			if (BattleData.shown?.stage === "playing") draws.push(counts.draws);
+		};
+		await drawn(run, "first", async () => {
+			await game.command(FIGHT);
+			await passWhile(() => BattleData.shown?.stage !== "playing", 16, frame);
+		});
+		await drawn(run, "stay", () => passWhile(() => BattleData.shown?.stage === "playing", 16, frame));
+		await fights.playOut();
+		return draws;
+	},
+
+	playOut: () =>
+		passWhile(
+			() => BattleData.shown,
+			1000,
+			() => hurry(1000).then(draw),
+		),
+
+	/** In long frames, each with other teams. Then it rests until the pictures that nobody shows are freed. */
+	async hurryThrough(count: number) {
+		for (let fight = 0; fight < count; fight++) {
+			await run.game.command(FIGHT);
+			if (!BattleData.shown) throw new Error("no fight has begun");
+			await fights.playOut();
+		}
+		await hurry(Sheet.keepIdle + 5000);
+		draw();
+		run.game.forgetTraffic();
+		return SceneRun.faults.splice(0);
+	},
+};
+
+export type Fights = typeof fights;
+Object.assign(window, { fights, containerPrototype: Container.prototype });
