@@ -11,8 +11,8 @@ declare const fights: Fights;
 
 const BARE = "20 figurines in a fight";
 const MOST = { times: 3, draws: 30 };
-/** What the client keeps of each hero that it has met, and the server of each fight, stays below this share. */
-const SLACK = 0.05;
+/** The server runs in the page; what it keeps of each fight stays below this share. */
+const SLACK = 0.02;
 
 async function bareFrame({ browser, open }: Workbench) {
 	const page = await open("bench/page.html");
@@ -52,8 +52,8 @@ export async function battle(workbench: Workbench): Promise<Result[]> {
 			},
 			{
 				name: `battle/${which} fight: the longest of ${draws.length} frames`,
-				value: `${fight.toFixed(0)} ms, in the entry ${entry.toFixed(0)}, of at most ${LONGEST_FRAME}`,
-				failed: Math.max(entry, fight) > LONGEST_FRAME,
+				value: `${fight.toFixed(0)} of at most ${LONGEST_FRAME} ms; before it, while the scene loads, ${entry.toFixed(0)}`,
+				failed: fight > LONGEST_FRAME,
 			},
 			{
 				name: `battle/${which} fight: draw calls`,
@@ -63,16 +63,22 @@ export async function battle(workbench: Workbench): Promise<Result[]> {
 		);
 	}
 
-	const after = async (count: number) => {
-		const faults = await page.evaluate((more) => fights.hurryThrough(more), count);
+	const after = async (count: number, meetsOthers = false) => {
+		const faults = await page.evaluate((way) => fights.hurryThrough(...way), [count, meetsOthers] as const);
 		if (faults.length > 0) throw new Error(faults.join("\n"));
 		return { drawn: await alive(page, "containerPrototype"), objects: await alive(page, "Object.prototype") };
 	};
-	const [early, late] = [await after(0), await after(18)];
-	results.push({
-		name: "battle/from 2 fights to 20",
-		value: `${late.drawn - early.drawn} more display objects, ${late.objects - early.objects} more live objects, of ${early.objects}`,
-		failed: late.drawn > early.drawn || late.objects > (1 + SLACK) * early.objects,
-	});
-	return results;
+	const [early, late, varied] = [await after(0), await after(18), await after(10, true)];
+	const growth = (from: typeof early, to: typeof early) =>
+		`${to.drawn - from.drawn} more display objects, ${to.objects - from.objects} more live objects, of ${from.objects}`;
+	return [
+		...results,
+		{
+			name: "battle/from 2 fights of the same teams to 20",
+			value: growth(early, late),
+			failed: late.drawn > early.drawn || late.objects > (1 + SLACK) * early.objects,
+		},
+		// The loader keeps the skeleton of each hero and effect that it has met, so this has no limit.
+		{ name: "battle/10 more, each of other teams", value: growth(late, varied) },
+	];
 }

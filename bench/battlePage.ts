@@ -3,6 +3,7 @@ import { Container } from "pixi.js";
 import { Sheet } from "#engine";
 import { Msg } from "../assets/Script/net/Msg";
 import { BattleData } from "../assets/Script/ui/battle/BattleData";
+import { seeded } from "../server/random";
 import { draw } from "../tests/pageStage";
 import { hurry, SceneRun } from "../tests/scenes/SceneRun";
 import { counts, markCalls, watchDrawing } from "./meter";
@@ -15,6 +16,13 @@ const ONE_FRAME = 1;
 
 watchDrawing();
 let run: SceneRun;
+let dice = seeded(1);
+
+/** The seed draws the teams. */
+function beginFight(seed = 1) {
+	dice = seeded(seed);
+	return run.game.command(FIGHT);
+}
 
 async function passWhile(isSo: () => unknown, milliseconds: number, pass: () => Promise<unknown>) {
 	for (let passed = 0; isSo(); passed += milliseconds) {
@@ -25,7 +33,7 @@ async function passWhile(isSo: () => unknown, milliseconds: number, pass: () => 
 
 const fights = {
 	async begin() {
-		run = await SceneRun.prepare({ gm: ["level 60"], shows: "MainUIPanel" });
+		run = await SceneRun.prepare({ gm: ["level 60"], shows: "MainUIPanel", server: { random: () => dice() } });
 		markCalls(run.game.server, "receive", "server");
 		Msg.CG_COMBAT_SPEED(2);
 	},
@@ -40,7 +48,7 @@ const fights = {
 			if (BattleData.shown?.stage === "playing") draws.push(counts.draws);
 		};
 		await drawn(run, "first", async () => {
-			await game.command(FIGHT);
+			await beginFight();
 			await passWhile(() => BattleData.shown?.stage !== "playing", 16, frame);
 		});
 		await drawn(run, "stay", () => passWhile(() => BattleData.shown?.stage === "playing", 16, frame));
@@ -55,10 +63,10 @@ const fights = {
 			() => hurry(1000).then(draw),
 		),
 
-	/** In long frames, each with other teams. Then it rests until the pictures that nobody shows are freed. */
-	async hurryThrough(count: number) {
+	/** In long frames. Then it rests until the pictures that nobody shows are freed. */
+	async hurryThrough(count: number, meetsOthers: boolean) {
 		for (let fight = 0; fight < count; fight++) {
-			await run.game.command(FIGHT);
+			await beginFight(meetsOthers ? fight + 2 : 1);
 			if (!BattleData.shown) throw new Error("no fight has begun");
 			await fights.playOut();
 		}
