@@ -9,7 +9,7 @@ export const stories = {
 	/** The team is on its way. */
 	start: [
 		[GUIDE, "主人，您可算来了！有只大公鸡天天半夜吹号，全城已经三晚没合眼啦。"],
-		[GUARD, "我连夜砌了七堵隔音墙……哈欠……现在只剩一丝力气了。"],
+		[GUARD, "我连夜砌了七堵隔音墙……哈欠……只剩一丝力气啦。"],
 		[GUIDE, "嘘，铃铛响了——他们就在前面！"],
 	],
 	/** The foes have dropped in. */
@@ -25,7 +25,7 @@ export const stories = {
 	],
 	friendjoin: [
 		[COUNTESS, "是谁，把本伯爵的夜晚吵短了？"],
-		[ROOSTER, "她、她杯子里红红的是什么？！"],
+		[ROOSTER, "她、她嘴角红红的是什么？！"],
 		[GUIDE, "（小声）是番茄汁。千万别说破。"],
 	],
 	/** The mouse has bitten the countess, whose great skill comes next. */
