@@ -6,7 +6,8 @@ import { prefabsPlugin } from "./tools/prefabsPlugin";
 
 export default defineConfig({
 	base: "./",
-	cacheDir: ".cache/vite",
+	// Tests bundle the packages differently, and a server hangs when another replaces its bundles.
+	cacheDir: process.env.NODE_ENV === "test" ? ".cache/vite-test" : ".cache/vite",
 	plugins: [resourcesPlugin(), prefabsPlugin(), featuresPlugin(), gameServer()],
 	build: {
 		target: "es2022",

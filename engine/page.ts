@@ -1,4 +1,6 @@
 import { Container, type Renderer, WebGLRenderer } from "pixi.js";
+import { Assets } from "./assets/Assets";
+import { uploadInBands } from "./assets/upload";
 import { Audio } from "./audio/Audio";
 import { installLookShader } from "./draw/look";
 import { Engine } from "./Engine";
@@ -68,6 +70,7 @@ export async function openPage(canvas: HTMLCanvasElement, options: PageOptions =
 	const renderer = new WebGLRenderer();
 	await renderer.init({ canvas, ...size, antialias: true, skipExtensionImports: true, background: 0, hello: false });
 	installLookShader(renderer);
+	Assets.upload = (sheet) => uploadInBands(renderer, sheet);
 
 	const root = new Container({ y: Stage.height });
 	root.addChild(Stage.scene.container);

@@ -2,6 +2,7 @@ import { afterEach, beforeAll, expect, test, vi } from "vitest";
 import { Assets, Label, Node, Prefab, Sprite, Stage } from "#engine";
 import { headless } from "#engine/headless";
 import { kit } from "../assets/Script/ui/kit/kit";
+import { lacksLetters } from "../engine/text/slices";
 import { diskSource, openStage } from "./stage";
 
 const asked: string[] = [];
@@ -39,6 +40,18 @@ test("a picture that failed is asked for again when it is next shown", async () 
 	expect(sprite.picture?.path).toBe("placeholder");
 	await showAgain(sprite.node);
 	expect([sprite.picture?.path, sprite.loading]).toEqual(["image/equipment/101", false]);
+});
+
+test("what stays on the stage gets its picture and its letters when the line is back", async () => {
+	isLineDown = true;
+	const sprite = onStage().addComponent(Sprite, { path: "image/icon/dna" });
+	const label = onStage().addComponent(Label, { string: "饕" });
+	await headless.run(Assets.retryAfter + 500);
+	const state = () => [sprite.picture?.path, lacksLetters(label.string, label.font)];
+	expect(state()).toEqual(["placeholder", true]);
+	isLineDown = false;
+	await headless.run(Assets.retryAfter);
+	expect(state()).toEqual(["image/icon/dna", false]);
 });
 
 test("a text fetches the slice of its letters once it shows, again after a failure, and is measured anew", async () => {

@@ -15,8 +15,11 @@ test("an older, upright phone on a bad line gets from the page to the login, and
 		expect.poll(() => !!gameServer.game.accounts.get("ann")?.link, { timeout: 120_000 }).toBe(true);
 	const { page, complaints } = await openTab(browser, "about:blank", [390, 844]);
 	async function logIn() {
-		await click(page, "label3");
-		await page.locator("input:focus").fill("ann");
+		const input = page.locator("input:focus");
+		// A tap is lost while the start picture or the window's entrance still lies over the field.
+		const takesFocus = () => click(page, "label3").then(() => input.count());
+		await expect.poll(takesFocus, { interval: 1000, timeout: 180_000 }).toBe(1);
+		await input.fill("ann");
 		await page.keyboard.press("Enter");
 	}
 

@@ -87,7 +87,9 @@ function inTime<Result>(file: string, work: Promise<Result>) {
 async function fetchSheet(file: string) {
 	const image = used().image?.(file);
 	if (!image) return new TextureSource({ width: 2048, height: 2048 });
-	return new ImageSource({ resource: await inTime(file, image), autoGenerateMipmaps: true, label: file });
+	const sheet = new ImageSource({ resource: await inTime(file, image), autoGenerateMipmaps: true, label: file });
+	await Assets.upload?.(sheet);
+	return sheet;
 }
 
 function findPicture(path: string) {
@@ -149,6 +151,10 @@ const readers: { [Kind in AssetKind]?: Reader<Kind> } = {
 export const Assets = {
 	/** After this many milliseconds in which nothing arrives, a file counts as failed. */
 	timeLimit: 20_000,
+	/** After this many, what shows without its picture or letters asks for them again. */
+	retryAfter: 4000,
+	/** @internal Brings a sheet to the graphics card before it counts as loaded. */
+	upload: undefined as ((sheet: TextureSource) => Promise<void>) | undefined,
 
 	use(next: AssetSource) {
 		for (const path of [...loaded.keys()]) Assets.release(path);

@@ -21,7 +21,7 @@ export class Sprite extends Visual<PixiSprite | NineSliceSprite | MeshSimple> im
 	#picture?: Picture;
 	#path = "";
 	#held?: Picture;
-	/** The picture for which the placeholder stands; it is asked for again at the next enable. */
+	/** The picture for which the placeholder stands; it is asked for again while it shows, and at the next enable. */
 	#failed?: Picture;
 	#sizeMode: SizeMode = "own";
 	#fillType?: FillType;
@@ -147,7 +147,19 @@ export class Sprite extends Visual<PixiSprite | NineSliceSprite | MeshSimple> im
 				this.#failed = picture;
 				this.#picture = placeholder;
 				this.#fetch();
+				if (this.running) this.after(Assets.retryAfter, this.#retry);
 			},
+		);
+	}
+
+	/** The placeholder stays meanwhile, so that nothing blinks on a dead line. */
+	#retry() {
+		const picture = this.#failed;
+		picture?.sheet.load().then(
+			() => {
+				if (this.#failed === picture) this.picture = picture;
+			},
+			() => this.running && this.after(Assets.retryAfter, this.#retry),
 		);
 	}
 

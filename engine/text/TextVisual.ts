@@ -1,6 +1,7 @@
 // Each drawn text has a texture of its own. PixiJS keeps those of a detached screen for ever, and pools those of
 // destroyed texts without a limit: a long visit through many screens would fill a phone's memory.
 import { type Container, TexturePool } from "pixi.js";
+import { Assets } from "../assets/Assets";
 import type { Content } from "../layout/Box";
 import { naturalSizeChanged } from "../layout/layout";
 import { Visual } from "../scene/Visual";
@@ -12,6 +13,8 @@ import { acrossOf, plainLook, type TextAlign, type TextLook } from "./styles";
 
 /** A text is freed when two sweeps in a row find it hidden, so a screen that comes back soon draws nothing anew. */
 const SWEEP = 30_000;
+/** So long a text waits unseen for its letters, rather than be drawn twice and change its face. */
+const PATIENCE = 300;
 
 let [hiddenLately, hiddenLong] = [new Set<TextVisual>(), new Set<TextVisual>()];
 let lastSweep = Timer.currentTime;
@@ -30,6 +33,7 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 	#shrink = 1;
 	#fontGeneration = Fonts.generation;
 	#lacksLetters = false;
+	#waits = false;
 
 	constructor(wrap: boolean) {
 		super();
@@ -137,6 +141,7 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 		this.listen(Fonts, "arrived", this.#measure);
 		this.listen(Fonts, "letters", this.#takeLetters);
 		if (this.#lacksLetters || this.#fontGeneration !== Fonts.generation) this.#measure();
+		if (this.#lacksLetters) this.#wait();
 		if (!this.view) this.show(this.makeView());
 		this.draw();
 		if (this.view) reveal(this, this.view);
@@ -159,7 +164,9 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 	protected override applyColor() {}
 
 	protected draw() {
-		if (this.view && this.running) this.paint(this.view);
+		if (!this.view || !this.running) return;
+		this.view.renderable = !this.#waits;
+		this.paint(this.view);
 	}
 
 	/** Scales the view down until a line of this width fits the node. */
@@ -172,7 +179,10 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 	#measure() {
 		const { node } = this;
 		const before = [this.#naturalWidth, node.height];
+		const lacked = this.#lacksLetters;
 		this.#lacksLetters = lacksLetters(this.#string, this.font);
+		if (!this.#lacksLetters) this.#waits = false;
+		else if (!lacked && this.running) this.#wait();
 		if (this.#lacksLetters && this.running) fetchLetters(this.#string, this.font);
 		const widest = Math.ceil(this.unbrokenWidth());
 		this.#fontGeneration = Fonts.generation;
@@ -187,6 +197,23 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 	/** Only the texts that wait for a slice are drawn again when one comes. */
 	#takeLetters() {
 		if (this.#lacksLetters) this.#measure();
+	}
+
+	#wait() {
+		this.#waits = true;
+		this.after(PATIENCE, this.#endWait);
+	}
+
+	#endWait() {
+		this.#waits = false;
+		this.draw();
+		if (this.#lacksLetters) this.after(Assets.retryAfter, this.#askAgain);
+	}
+
+	#askAgain() {
+		if (!this.#lacksLetters) return;
+		fetchLetters(this.#string, this.font);
+		this.after(Assets.retryAfter, this.#askAgain);
 	}
 
 	#spare() {

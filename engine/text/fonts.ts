@@ -2,6 +2,7 @@ import { CanvasTextMetrics, DOMAdapter } from "pixi.js";
 import { Emitter } from "../scene/events";
 
 const MEASURE_SIZE = 100;
+const HAN = /\p{sc=Han}/u;
 const systemFonts = ["PingFang SC", "Microsoft YaHei", "sans-serif"];
 const advances = new Map<string, Map<string, number>>();
 let context: Pick<CanvasRenderingContext2D, "font" | "measureText"> | null | undefined;
@@ -12,6 +13,8 @@ export const Fonts = Object.assign(new Emitter(), {
 	standard: "",
 	/** Rises with each font that arrives. */
 	generation: 0,
+	/** Whether the text has letters whose slices are not here yet. */
+	lacks: (_text: string, _font: string): boolean => false,
 });
 
 export const fontFamily = (path: string) => path.replace(/\W/g, "_");
@@ -20,13 +23,14 @@ export function familiesOf(font: string) {
 	return [...new Set([font, Fonts.standard].filter(Boolean).map(fontFamily)), ...systemFonts];
 }
 
-export function lettersArrived() {
-	advances.clear();
-	CanvasTextMetrics.clearMetrics();
+export function lettersArrived(letters = "") {
+	for (const known of advances.values()) for (const letter of letters) known.delete(letter);
 	Fonts.emit("letters");
 }
 
 export function fontArrived() {
+	advances.clear();
+	CanvasTextMetrics.clearMetrics();
 	lettersArrived();
 	Fonts.generation++;
 	Fonts.emit("arrived");
@@ -38,8 +42,10 @@ export function textWidth(text: string, font: string, fontSize: number) {
 	advances.set(font, known);
 	let width = 0;
 	for (const character of text) {
-		if (!known.has(character)) known.set(character, measure(character, font));
-		width += known.get(character) ?? 0;
+		// The system's fonts set these square, and asking them is slow.
+		const isKnownOrSquare = known.has(character) || (HAN.test(character) && Fonts.lacks(character, font));
+		if (!isKnownOrSquare) known.set(character, measure(character, font));
+		width += known.get(character) ?? MEASURE_SIZE;
 	}
 	return (width * fontSize) / MEASURE_SIZE;
 }

@@ -11,7 +11,7 @@ interface SliceTable {
 declare module "../assets/Assets" {
 	interface AssetTypes {
 		sliceTable: SliceTable;
-		fontSlice: { path: string };
+		fontSlice: { path: string; letters: string };
 	}
 }
 
@@ -28,17 +28,18 @@ Assets.addReader("sliceTable", async (path) => {
 Assets.addReader("fontSlice", async (path) => {
 	const [, font, slice] = /(.*)\/(\d+)$/.exec(path) ?? [];
 	const { lines } = await Assets.load(SLICE_TABLE, "sliceTable");
-	await Assets.addFont(path, fontFamily(font), lines[Number(slice)]);
-	return { path };
+	const letters = lines[Number(slice)];
+	await Assets.addFont(path, fontFamily(font), letters);
+	return { path, letters };
 });
 
 const told = new WeakSet<object>();
 
 /** Not from the readers: what they have read counts as loaded only when they have returned. */
-function tellOnce(asset: object) {
+function tellOnce(asset: SliceTable | { letters: string }) {
 	if (told.has(asset)) return;
 	told.add(asset);
-	lettersArrived();
+	lettersArrived("letters" in asset ? asset.letters : "");
 }
 
 /** What must still be loaded before the text can be written in this font; the table first. */
@@ -55,6 +56,7 @@ function missing(text: string, font: string): [path: string, kind: "sliceTable" 
 }
 
 export const lacksLetters = (text: string, font: string) => missing(text, font).length > 0;
+Fonts.lacks = lacksLetters;
 
 /** Resolves when all has come or failed. A system font stands in for what fails, and the next call asks again. */
 export async function fetchLetters(text: string, font: string) {

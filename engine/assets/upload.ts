@@ -1,0 +1,36 @@
+import type { TextureSource, WebGLRenderer } from "pixi.js";
+
+/** Pixels that go to the graphics card at once. */
+const BAND = 400_000;
+
+/** A time-out would take a second in a hidden tab. */
+function nextTask() {
+	const { port1, port2 } = new MessageChannel();
+	port2.postMessage(0);
+	return new Promise((next) => (port1.onmessage = next)).then(() => port1.close());
+}
+
+/** PixiJS sends a sheet whole in the frame that first draws it, and a large one holds that frame up. */
+export async function uploadInBands(renderer: WebGLRenderer, source: TextureSource<ImageBitmap>) {
+	const { resource: image, uploadMethodId } = source;
+	const { width, height } = image;
+	if (width * height <= BAND) return;
+	// Without a method it only makes room; with it, the whole comes back after a lost context.
+	source.uploadMethodId = "";
+	renderer.texture.initSource(source);
+	source.uploadMethodId = uploadMethodId;
+
+	const { gl } = renderer;
+	const rows = Math.ceil(BAND / width);
+	for (let top = 0; top < height; top += rows) {
+		await nextTask();
+		const band = await createImageBitmap(image, 0, top, width, Math.min(rows, height - top));
+		const { texture } = renderer.texture.getGlSource(source);
+		const bound = gl.getParameter(gl.TEXTURE_BINDING_2D);
+		gl.bindTexture(gl.TEXTURE_2D, texture);
+		gl.texSubImage2D(gl.TEXTURE_2D, 0, 0, top, gl.RGBA, gl.UNSIGNED_BYTE, band);
+		if (top + rows >= height && source.mipLevelCount > 1) gl.generateMipmap(gl.TEXTURE_2D);
+		gl.bindTexture(gl.TEXTURE_2D, bound);
+		band.close();
+	}
+}
