@@ -85,10 +85,15 @@ test("a touch elsewhere sends a hint away unreported", async () => {
 	expect([finished(game), PanelManager.isOpened("WeakGuidePanel")]).toEqual([[], false]);
 });
 
-test("a step whose control is missing can still be skipped", async () => {
+test.each([
+	[1, true],
+	[0, false],
+])("a step whose control is missing can still be skipped: skip %i", async (skip, isAtOnce) => {
 	const game = await startGame();
-	guideManage.GC_GUIDE_STEP([GuideStepNet.of({ id: 201, behavior: "click|1001|nowhere", skip: 1 })]);
+	guideManage.GC_GUIDE_STEP([GuideStepNet.of({ id: 201, behavior: "click|1001|nowhere", skip })]);
 	await game.run();
+	expect(!!game.find("跳过")).toBe(isAtOnce);
+	await game.run(3000);
 	await game.tap("跳过");
 	expect([finished(game), guideManage.step]).toEqual([[201], undefined]);
 });

@@ -6,6 +6,8 @@ import { List } from "../assets/Script/comCom/List";
 import { neededAssets } from "../assets/Script/configs/commonAssets";
 import { Changed } from "../assets/Script/core/Changed";
 import { buildLaunchScene } from "../assets/Script/launchScene";
+import { RoleSystemDefiine } from "../assets/Script/manager/RoleSystemDefiine";
+import { RoleSystemNet } from "../assets/Script/net/NetData";
 import { HeroRowCom } from "../assets/Script/ui/comPrefab/HeroRowCom";
 import { ItemRowCom } from "../assets/Script/ui/comPrefab/ItemRowCom";
 import { type Rank, RankRowCom } from "../assets/Script/ui/comPrefab/RankRowCom";
@@ -155,7 +157,7 @@ async function showTabs(tabs: () => Tab[], first?: string) {
 		return [...marked.flatMap(textsOf), ...textsOf(root.get("pages"))];
 	};
 	await seen();
-	return { tap, seen, owner, pages: root.get("pages") };
+	return { tap, seen, strip, owner, pages: root.get("pages") };
 }
 const tab = (id: string) => ({ id, label: id, page: written(id, { _string: `page ${id}` }) });
 
@@ -175,6 +177,21 @@ test("a page loads once, never covers a later choice, and is asked for again aft
 	expect([await seen(), toast.mock.calls.length]).toEqual([["c", "加载中…"], 1]);
 	tap("c");
 	expect(await seen()).toEqual(["c", "page c"]);
+});
+
+test("a system locks its tab until it opens; a hidden tab can't be chosen", async () => {
+	const toast = vi.spyOn(CenterBroadcast, "show").mockReturnValue();
+	const tell = (isOpen: number) =>
+		RoleSystemDefiine.GC_ROLESYSTEM_QUERY([RoleSystemNet.of({ id: 702, lv: 30, isOpen })]);
+	const tabs: Tab[] = [tab("a"), { ...tab("b"), system: 702 }, { ...tab("c"), hidden: true }];
+	tell(0);
+	const { tap, seen, strip } = await showTabs(() => tabs, "b");
+	tap("b");
+	expect([await seen(), toast.mock.calls]).toEqual([["a", "page a"], [["30级解锁"]]]);
+	tell(1);
+	tap("b");
+	strip.choose("c");
+	expect(await seen()).toEqual(["b", "page b"]);
 });
 
 test("a locked tab says why, a page waits for its answer, and a tab that goes gives way to the first", async () => {

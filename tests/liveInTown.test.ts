@@ -5,6 +5,7 @@ import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { ItemData } from "../assets/Script/net/NetData";
 import { ItemDefine } from "../assets/Script/ui/bag/ItemDefine";
 import { spend } from "../assets/Script/ui/bag/spend";
+import { Countdown } from "../assets/Script/utils/Countdown";
 import { ServerClock } from "../assets/Script/utils/ServerClock";
 import { startGame } from "./game";
 
@@ -29,9 +30,11 @@ test("what is lacking shows its sources, and a script waits until that window ha
 	expect([script.running, paid.mock.calls]).toEqual([false, []]);
 });
 
-test("the client's idea of the server's time follows the world's clock", async () => {
+test("the client's idea of the server's time, and its countdowns, follow the world's clock", async () => {
 	const game = await startGame();
 	const before = ServerClock.now;
+	const countdowns = [Countdown.in(3 * 3600), Countdown.until(before + 3 * 3600)];
 	await game.command("clock 2");
+	for (const { left } of countdowns) expect(left / 3600).toBeCloseTo(1, 2);
 	expect((ServerClock.now - before) / 3600).toBeCloseTo(2, 1);
 });

@@ -72,6 +72,7 @@ async function play(steps: string, slow?: [StandIn, "code" | "prefab"]) {
 		show: (_, word) => go.show(standIns[word as StandIn][0]),
 		close: (_, word) => go.close(standIns[word as StandIn][0]),
 		idleMap: () => go.openGuajiMap(),
+		askIdle: () => go.ask("guajiPanel", () => {}),
 		hideMain: (_, isShown) => go.hideMain(isShown === "true"),
 		hideByHand() {
 			for (const name of ["herolh", "DaohangPanel"]) game.get(name).active = false;
@@ -129,6 +130,9 @@ test.each([
 	["show:hub hideMain:false idleMap", "field idle", "money page portrait", "idle"],
 	["idleMap show:shop close:shop", "field idle", "money page portrait", "idle"],
 	["idleMap show:bag close:field close:idle close:bag", "town", "", "town"],
+	["askIdle idleMap", "field idle", "money page portrait", "idle"],
+	["askIdle tab:3 idleMap", "town bag", "head", "town"],
+	["askIdle tab:3 idleMap idleMap", "field idle", "money page portrait", "idle"],
 	["hideByHand reconnect", "town", "", "town"],
 	["tab:3 fighting tab:4", "battle hud", "head page portrait", "fight"],
 	["fighting tab:4 show:shop tab:4", "battle hud", "head page portrait", "fight"],

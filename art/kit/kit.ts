@@ -171,6 +171,7 @@ export function kit(): Recipe[] {
 		...qualityColours.map((_, i) => lossy(platePart(`head_${i + 1}`, 76, 76, cell(i + 1, 38), false))),
 		...Object.entries(glyphs).map(([name, line]) => part(name, 32, () => glyph(line, 16, 16, 32))),
 		platePart("tick", 28, 28, { radius: 9, fill: "#101538b0", border: [2, "#aebcff"] }, false),
+		platePart("hint", 80, 40, { radius: 20, fill: "#141a40", border: [2, "#39437e"] }),
 		platePart("dot", 20, 20, { radius: 10, fill: ALERT, border: [2, "#fff"] }, false),
 		lossy(platePart("medal", 36, 36, medal, false)),
 		part("tick_on", 28, () => plate(28, 28, TICK) + path("M8 14.5l4.5 4.5l8-9.5", "none", stroke("#fff", 4))),

@@ -1,5 +1,5 @@
-import { Assets, Engine, Faults } from "#engine";
-import { isPanelId, type PanelId } from "../configs/PanelDefine";
+import { Assets, Engine, Faults, Timer } from "#engine";
+import { isPanelId, type PanelId, ZIndexPanel } from "../configs/PanelDefine";
 import { Global } from "../Global";
 import { Panel } from "../ui/component/Panel";
 import { loadingFailed, Reservation } from "../ui/component/PanelLogic";
@@ -44,6 +44,10 @@ export interface ScreenTables {
 	routes: Record<PanelId, Route>;
 }
 
+/** In milliseconds; after that a request counts as refused or lost. */
+const LATEST_ANSWER = 15_000;
+
+const asked = new Map<string, { turn: number; time: number }>();
 let tables: ScreenTables | undefined;
 const classes = new Map<string, new () => Panel>();
 
@@ -117,8 +121,7 @@ export const Screens = {
 	/** Neither shown nor on its way: what a script waits for after `show`. */
 	isGone(name: ScreenName): boolean {
 		const screen: Panel | undefined = Screens.peek(name);
-		if (screen) return !screen.loading && !screen.isOpened;
-		return !Screens.isBuilt(name) || !Global.loadingLayer.children.some((node) => node instanceof Reservation);
+		return !screen?.loading && !screen?.isOpened && !Global.loadingLayer.getChildByName(`awaits ${name}`);
 	},
 
 	/** Sets the fields for an opening that comes later; silent for an unbuilt screen. */
@@ -149,7 +152,19 @@ export const Screens = {
 	ask(name: ScreenName, request: () => void): void {
 		if (!Screens.isBuilt(name)) return void notOpenYet();
 		if (!classes.has(name)) fetchQuietly(name);
+		asked.set(name, { turn: Sight.nextTurn(), time: Timer.currentTime });
 		request();
+	},
+
+	/**
+	 * For the answer to an `ask` that only shows something: the player has gone elsewhere since, so it should open
+	 * nothing. It says so once.
+	 */
+	isTooLate(name: ScreenName): boolean {
+		const [ask, screen] = [asked.get(name), Screens.peek(name)];
+		asked.delete(name);
+		if (!ask || Timer.currentTime - ask.time > LATEST_ANSWER) return false;
+		return Sight.isCalledOff(screen ?? { zIndexPanel: ZIndexPanel.topuiLayer, staysOpen: false }, ask.turn);
 	},
 
 	getPanel(id: number): Panel | null {

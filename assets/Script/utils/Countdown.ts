@@ -1,7 +1,6 @@
-import { Timer } from "#engine/time";
 import { ServerClock } from "./ServerClock";
 
-/** Runs against the clock, so that a hidden tab does not stop it, or rests with its seconds. */
+/** Runs against the server's clock, so that a hidden tab does not stop it, or rests with its seconds. */
 export class Countdown {
 	private resting = 0;
 	private end?: number;
@@ -20,17 +19,17 @@ export class Countdown {
 
 	/** Milliseconds until `left` changes. */
 	get nextBeat() {
-		return this.end === undefined ? 1000 : this.end - Timer.now() - (this.left - 1) * 1000;
+		return this.end === undefined ? 1000 : this.end - ServerClock.steady - (this.left - 1) * 1000;
 	}
 
 	/** Whole seconds; below 0 once it has run out. */
 	get left() {
-		return this.end === undefined ? this.resting : Math.ceil((this.end - Timer.now()) / 1000);
+		return this.end === undefined ? this.resting : Math.ceil((this.end - ServerClock.steady) / 1000);
 	}
 
 	set(seconds: number, runs = true) {
 		this.resting = seconds;
-		this.end = runs ? Timer.now() + seconds * 1000 : undefined;
+		this.end = runs ? ServerClock.steady + seconds * 1000 : undefined;
 	}
 
 	runIf(mayRun: boolean) {

@@ -82,7 +82,7 @@ export class TabStripCom extends View({ strip: Node, spare: Node, pages: optiona
 	choose(id: Tab["id"]) {
 		const tab = this.#source?.tabs().find((row) => row.id === id);
 		if (tab?.locked) CenterBroadcast.show(tab.locked);
-		else if (tab && (!tab.system || RoleSystemDefiine.isOpen(tab.system))) {
+		else if (tab && !tab.hidden && (!tab.system || RoleSystemDefiine.isOpen(tab.system))) {
 			// A tap on a tab whose page has not come tries again.
 			const stands = id === this.#chosen && tab.ready !== false && (!tab.page || this.#pages.shown);
 			if (!stands) return this.#draw(id);
@@ -97,7 +97,7 @@ export class TabStripCom extends View({ strip: Node, spare: Node, pages: optiona
 
 	#draw(wanted?: Tab["id"]) {
 		const source = this.#source;
-		if (!source) return;
+		if (!source || this.destroyed) return;
 		this.#tabs = source.tabs();
 		const open = this.#tabs.filter(isOpen);
 		const tab = open.find(({ id }) => id === (wanted ?? this.#chosen ?? source.first)) ?? open.at(0);

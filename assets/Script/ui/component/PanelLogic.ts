@@ -42,8 +42,11 @@ export function makeMask() {
 	shade.box = {};
 	shade.addComponent(Sprite, { sizeMode: "stretch", picture: plain, color: "#0a0d2a" });
 	const hint = mask.addChild(new Node("hint"));
-	hint.box = { bottom: 10 };
-	const look = styles.small as TextLook;
-	hint.addComponent(Label, { look, string: LangManager.getLang("点击空白处关闭") });
+	hint.box = { bottom: 8, height: 40, row: 0, pad: [28, 0], hug: true };
+	// Opaque: the words of the bar lie right beneath.
+	hint.addComponent(Sprite, { sizeMode: "stretch", path: "image/kit/hint" });
+	const words = hint.addChild(new Node("words"));
+	words.box = {};
+	words.addComponent(Label, { look: styles.small as TextLook, string: LangManager.getLang("点击空白处关闭") });
 	return mask;
 }

@@ -16,7 +16,9 @@ const sweptAt: number[] = [];
 let turns = 0;
 
 const isScreen = (panel: Panel) => panel.zIndexPanel <= topuiLayer;
-const givesWay = (panel: Panel) => !panel.staysOpen && panel.zIndexPanel <= broadcastLayer;
+type Rank = Pick<Panel, "zIndexPanel" | "staysOpen">;
+
+const givesWay = (panel: Rank) => !panel.staysOpen && panel.zIndexPanel <= broadcastLayer;
 
 function sweep(from: ZIndexPanel, turn: number) {
 	for (let layer = from; layer <= broadcastLayer; layer++) sweptAt[layer] = Math.max(sweptAt[layer] ?? 0, turn);
@@ -88,7 +90,7 @@ export const Sight = {
 	callOff: (from = mapLayer) => sweep(from, Sight.nextTurn()).filter((panel) => panel.isOpened),
 
 	/** For a panel that was asked for at that turn, before its code was here. */
-	isCalledOff: (panel: Panel, turn: number) => givesWay(panel) && turn < (sweptAt[panel.zIndexPanel] ?? 0),
+	isCalledOff: (panel: Rank, turn: number) => givesWay(panel) && turn < (sweptAt[panel.zIndexPanel] ?? 0),
 
 	playMusic() {
 		const { standing, panels } = Sight;

@@ -1,4 +1,4 @@
-import { timer } from "#engine";
+import { Timer, timer } from "#engine";
 import { ZIndexPanel } from "../../configs/PanelDefine";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { Screens } from "../../manager/Screens";
@@ -11,6 +11,8 @@ import { GUIDE_BODY, speaker } from "./speaker";
 
 /** A second tap must not carry off a line unread. */
 const READING_TIME = 350;
+/** Any step can be skipped once its control has been missing for so long. */
+const PATIENCE = 3000;
 
 /**
  * The novice guide. "showTalk" is a speech and "clickany" a word on a control: any touch goes on. "click" lets only
@@ -39,7 +41,6 @@ export class guidePanel extends Panel {
 		const blinks = guideManage.blinkStepId.includes(step.id);
 
 		com.blink.active = blinks;
-		com.skipBtn.active = step.skip === 1;
 		com.words.string = step.content;
 		com.clickMask.active = com.goOn.active = !isPress;
 		com.pointer.shou.active = isPress;
@@ -50,7 +51,10 @@ export class guidePanel extends Panel {
 		MySoundManager.playHeroSound(body, step.sound);
 		if (awaitsClose) this.watch(Panel.changed, () => Screens.getPanelOpen(Number(panel)) || finish());
 
+		let seenAt = Timer.currentTime;
 		const follow = () => {
+			if (!isPress || awaitsClose || com.pointer.shouzhi.active) seenAt = Timer.currentTime;
+			com.skipBtn.active = step.skip === 1 || Timer.currentTime - seenAt > PATIENCE;
 			com.shouziMask.active = true;
 			com.light(com.pointer.shouzhi.active ? com.pointer.shouzhi : undefined, step.dialog);
 			// A control that is missing or covered can't be pressed: the guide steps back until it can.
