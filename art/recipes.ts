@@ -9,6 +9,7 @@ import { drawingIcons } from "./icons/drawingIcons";
 import { icons } from "./icons/icons";
 import { cabinet } from "./kit/cabinet";
 import { kit } from "./kit/kit";
+import { stall } from "./kit/stall";
 import { town } from "./kit/town";
 import type { Recipe } from "./Recipe";
 import { heroPalace } from "./scenery/heroPalace";
@@ -25,6 +26,7 @@ export function recipes(): Recipe[] {
 		...kit(),
 		...town(),
 		...cabinet(),
+		...stall(),
 		...icons(),
 		...drawingIcons(sources),
 		// figures and effects

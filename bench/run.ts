@@ -3,11 +3,11 @@ import type { Browser, Page } from "playwright-core";
 import { launchChromium } from "../tools/chromium";
 import { openTab, startDevServer } from "../tools/devServer";
 import { battle } from "./battle";
-import { cabinet } from "./cabinet";
 import { codec } from "./codec";
 import { download } from "./download";
 import { engine } from "./engine";
 import { entry } from "./entry";
+import { bag, cabinet } from "./fullLists";
 import { screens } from "./screens";
 import { server as gameServer } from "./server";
 import { swipe } from "./swipe";
@@ -36,6 +36,7 @@ const groups: Record<string, (workbench: Workbench) => Promise<Result[]>> = {
 	engine,
 	town,
 	cabinet,
+	bag,
 	screens,
 	battle,
 	swipe,

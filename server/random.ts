@@ -17,3 +17,12 @@ export function drawDistinct<Item>(choices: readonly Item[], random: () => numbe
 	const left = [...choices];
 	return Array.from({ length: Math.min(count, left.length) }, () => left.splice(random() * left.length, 1)[0]);
 }
+
+export function pickWeighted<Item>(choices: readonly Item[], weightOf: (item: Item) => number, random: () => number) {
+	let left = random() * choices.reduce((sum, item) => sum + weightOf(item), 0);
+	for (const item of choices) {
+		left -= weightOf(item);
+		if (left < 0) return item;
+	}
+	return choices[choices.length - 1];
+}

@@ -28,6 +28,9 @@ import { heroShareFeature } from "./heroes/share";
 import { starsFeature } from "./heroes/stars";
 import { trainingFeature } from "./heroes/training";
 import { wearFeature } from "./heroes/wear";
+import { openingFeature } from "./items/opening";
+import { sellingFeature } from "./items/selling";
+import { walletFeature } from "./items/wallet";
 import { looksFeature } from "./looks";
 import { newcomerFeature } from "./newcomer";
 import { operationsFeature } from "./operations";
@@ -36,6 +39,8 @@ import { purchasesFeature } from "./purchases";
 import { quickBuyFeature } from "./quickBuy";
 import { roleFeature } from "./role";
 import { runesFeature } from "./runes";
+import { goldFeature } from "./shop/gold";
+import { shopsFeature } from "./shop/shops";
 import { idleFeature } from "./story/idle";
 import { mainLineFeature } from "./story/mainLine";
 import { worldMapFeature } from "./story/worldMap";
@@ -61,6 +66,11 @@ export const features: readonly Feature[] = [
 	palaceFeature,
 	ritesFeature,
 	quickBuyFeature,
+	sellingFeature,
+	openingFeature,
+	walletFeature,
+	shopsFeature,
+	goldFeature,
 	formationsFeature,
 	sealsFeature,
 	dragonFeature,

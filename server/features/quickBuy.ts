@@ -6,6 +6,7 @@ import { reward, spend } from "./goods";
 import { itemData } from "./itemData";
 
 const BOUGHT = 1;
+const ARENA_TICKET = 115;
 
 function priceOf(id: number) {
 	const offer = shops.quickBuy.find(({ item }) => item === id);
@@ -13,13 +14,16 @@ function priceOf(id: number) {
 	return offer.price;
 }
 
+function offerOf(id: number) {
+	const [currency, price] = priceOf(id);
+	return message("GC_ITEM_BUY_QUERY", itemData(currency, price), itemData(id, 1));
+}
+
 /** What a counter's "+" sells outside any shop. */
 export const quickBuyFeature: Feature = {
+	commands: { ticket: ["", (player) => player.send(offerOf(ARENA_TICKET))] },
 	rules: {
-		CG_ITEM_BUY_QUERY(player, id) {
-			const [currency, price] = priceOf(id);
-			player.send(message("GC_ITEM_BUY_QUERY", itemData(currency, price), itemData(id, 1)));
-		},
+		CG_ITEM_BUY_QUERY: (player, id) => player.send(offerOf(id)),
 		CG_ITEM_BUY_DO(player, id, count) {
 			const [currency, price] = priceOf(id);
 			demand(count > 0, "数量无效");

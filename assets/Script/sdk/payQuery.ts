@@ -1,5 +1,6 @@
 import { Global } from "../Global";
 import { Hero } from "../role/Hero";
+import { ShopDefine } from "../ui/shop/ShopDefine";
 import { HttpUtils, type Query } from "../utils/HttpUtils";
 import type { Purchase } from "./ISdkTransfer";
 
@@ -14,7 +15,7 @@ export function payQuery(item: Omit<Purchase, "vipExp">, count: number, changes:
 		account: Global.GLOBAL_ACCOUNT,
 		region: Global.GLOBAL_REGION,
 		gold: count,
-		money: item.cost,
+		money: ShopDefine.getPriceNumber(item),
 		qqSID: Global.GLOBAL_SERVER_ID,
 		role: role.name,
 		level: role.lv,

@@ -1,8 +1,9 @@
 import { GameEvent, GameEventManager } from "../../manager/GameEventManager";
 import { LangManager } from "../../manager/LangManager";
+import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Hero } from "../../role/Hero";
-import { BagData } from "../../ui/bag/BagData";
+import { BagData, type Price } from "../../ui/bag/BagData";
 import { ItemDefine } from "../../ui/bag/ItemDefine";
 import { guideManage } from "../../ui/guide/guideManage";
 import { HeroPalaceControl } from "../../ui/HeroPalace/HeroPalaceControl";
@@ -14,11 +15,17 @@ import type { ItemData } from "../NetData";
 
 const PROMPT_LEVEL = 10;
 const AS_TOASTS = 1;
+const PLAIN_STARS = 3;
 const ALWAYS_OFFERED: number[] = [ItemDefine.ITEM_JINGJIQUAN, ItemDefine.ITEM_DROP_DAGONG];
 
 const gainText = ({ name, rare, cnt }: ItemData) =>
 	`${LangManager.getLang("获得")}<color=${HeroConstant.getHeroqualit(rare)}>${name}*${cnt}`;
 const tenSummons = () => Math.floor(BagData.getCountByID(ItemDefine.ITEM_ZHAOJINLIN) / 10);
+
+function showContents(items: ItemData[], opened: Price | null) {
+	BagData.boxItems = items;
+	PanelManager.show("GridBoxPanel", { opened });
+}
 
 export const BagHandler: Handlers = {
 	GC_BAG_LIST(items) {
@@ -55,6 +62,23 @@ export const BagHandler: Handlers = {
 
 	GC_ITEM_BUY_DO: (result) =>
 		CenterBroadcast.show(result === 1 ? LangManager.getLang("购买成功") : LangManager.getLang("购买失败")),
+
+	GC_BAG_ITEM_SELL(id, count) {
+		if (!id || !count || !PanelManager.isOpened("BagPanel")) return;
+		MySoundManager.playUISound("get");
+		CenterBroadcast.show(LangManager.getLang("出售成功"));
+	},
+
+	GC_BOX_QUERY: (items) => showContents(items, BagData.lastUsed),
+	GC_SUIPIAN_ITEM_SUMMON_QUERY: (items) => showContents(items, null),
+
+	GC_SUIPIAN_SUMMON(madeHeroes, heroes, items, plainHeroes) {
+		const worthShowing = heroes
+			.filter(({ star }) => star > PLAIN_STARS)
+			.flatMap((hero) => Array.from({ length: hero.cnt }, () => hero));
+		const shown = !madeHeroes ? items : worthShowing.length > 0 ? worthShowing : plainHeroes;
+		if (shown.length > 0) PanelManager.openRewardComPanel(shown);
+	},
 
 	GC_ITEM_SUIPIAN_GETWAR_BY_HERO_ID: (fragment) => HeroPalaceControl.GC_ITEM_SUIPIAN_GETWAR_BY_HERO_ID(fragment),
 

@@ -19,6 +19,7 @@ import { QqTequanHandler } from "./QqTequanHandler";
 import { RoleHandler } from "./RoleHandler";
 import { RoleSystemHandler } from "./RoleSystemHandler";
 import { SceneHandler } from "./SceneHandler";
+import { ShopHandler } from "./ShopHandler";
 import { ShownHeroHandler } from "./ShownHeroHandler";
 import { UnionHandler } from "./UnionHandler";
 import { VipHandler } from "./VipHandler";
@@ -39,6 +40,7 @@ export const handlers: readonly Handlers[] = [
 	BroadcastHandler,
 	VipHandler,
 	BagHandler,
+	ShopHandler,
 	EquipHandler,
 	FuwenHandler,
 	HeroHandler,

@@ -43,8 +43,7 @@ export class ItemGridTip extends GoodsTip {
 		com.txtWays.node.active = ways.length > 0;
 		const allows = (operation: number) => ItemDefine.allows(data.opflag, operation);
 		com.btnSource.active = allows(ItemDefine.ITEM_OP_SOURCE);
-		// The fragment of a random hero has no rarity.
-		com.btnDetail.active = allows(ItemDefine.ITEM_OP_DETAIL) || (data instanceof DataSuiPian && data.grade > 0);
+		com.btnDetail.active = allows(ItemDefine.ITEM_OP_DETAIL) || data instanceof DataSuiPian;
 		com.btnSell.active = allows(ItemDefine.ITEM_OP_SELL);
 		com.btnCompose.active = allows(ItemDefine.ITEM_OP_HECHENG);
 		com.btnUse.active = USES.some(allows);
@@ -60,7 +59,10 @@ export class ItemGridTip extends GoodsTip {
 	}
 
 	askForHero() {
-		Msg.CG_SUIPIAN_HERO_QUERY(this.data.id);
+		const { data } = this;
+		// The fragment of a random hero has no rarity.
+		if (data instanceof DataSuiPian && data.grade === 0) this.leaveFor(() => Msg.CG_SUIPIAN_HERO_SUMMON_QUERY(data.id));
+		else Msg.CG_SUIPIAN_HERO_QUERY(data.id);
 	}
 
 	openHeroBookDetailPane(_heroId: number, hero: HeroSimple) {

@@ -32,6 +32,14 @@ export const BagData = store(() => ({
 	/** The items whose record is awaited for the window of their sources, once for each question. */
 	awaitedSources: [] as number[],
 
+	/** What was used last: a choice box answers with its contents alone. */
+	lastUsed: null as Price | null,
+
+	use(id: number, cnt: number) {
+		this.lastUsed = { id, cnt };
+		Msg.CG_ITEM_USE(id, cnt);
+	},
+
 	askForSources(id: number) {
 		this.awaitedSources.push(id);
 		Msg.CG_ITEM_GET_BY_ID(2, 0, id, "");

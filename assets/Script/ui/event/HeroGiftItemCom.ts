@@ -8,8 +8,7 @@ import { ChannelSdk } from "../../sdk/ChannelSdk";
 import { NodeLooks } from "../../utils/NodeLooks";
 import { PriceCom } from "../bag/PriceCom";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
-
-const yuan = (amount: number) => LangManager.getLangArg("￥{1}", [amount]);
+import { ShopDefine } from "../shop/ShopDefine";
 
 /** A gift of a gift list, for money or for an item. A tap buys it; whether its limit allows that, the server says. */
 export class HeroGiftItemCom extends View({
@@ -45,9 +44,9 @@ export class HeroGiftItemCom extends View({
 		onClick(this.node, () => ButtonClickLimit.isClickToFast(this.node) && buy());
 	}
 
-	#drawOffer({ cost, yuanjia, zhekou }: BuyItem) {
-		this.nowPrice.string = yuan(cost);
-		this.oldPrice.string = yuan(yuanjia);
+	#drawOffer({ cost, region, yuanjia, zhekou }: BuyItem) {
+		this.nowPrice.string = ShopDefine.getPrice({ cost, region });
+		this.oldPrice.string = ShopDefine.getPrice({ cost: yuanjia, region });
 		this.zhekouLabel.string = LangManager.getLangArg("{1}折", [zhekou / 10]);
 	}
 }

@@ -1,0 +1,83 @@
+import { Label, Node, RichText, Sprite, Tween, View } from "#engine";
+import { List } from "../../comCom/List";
+import { onClick } from "../../comCom/rows";
+import { GameEvent, GameEventManager } from "../../manager/GameEventManager";
+import { TabStripCom } from "../comPrefab/TabStripCom";
+import { Grid } from "../grid/Grid";
+import { DataSuiPian, type GridData } from "../grid/GridData";
+import { HeroConstant } from "../HeroPanel/HeroConstant";
+import { legible } from "../kit/legible";
+import { colors } from "../kit/styles";
+import { heldText } from "../Tips/TipHeadCom";
+
+const COLUMNS = 8;
+const LEAST_ROWS = 4;
+const CHOSEN = "bag cell chosen";
+
+const isSame = (one: GridData, other?: GridData) => one.id === other?.id && one.index === other.index;
+
+class BagCell extends Grid {
+	protected override onTap() {
+		if (this.data) this.emit(CHOSEN);
+		super.onTap();
+	}
+}
+
+/** The bag's cells, and the little stage on which the thing last touched stands. */
+export class BagPanelCom extends View({
+	tab: TabStripCom,
+	vir_list: List,
+	baowu: Node,
+	equip_number: Label,
+	cm_icon_HongDian: Node,
+	exhibit: Node,
+	nothing: Node,
+	light: Sprite,
+	picture: Sprite,
+	txtName: Label,
+	txtHeld: RichText,
+	txtDesc: RichText,
+	btnLook: Node,
+}) {
+	#things: readonly GridData[] = [];
+	#chosen?: GridData;
+
+	show(things: readonly GridData[]) {
+		const places = COLUMNS * Math.max(LEAST_ROWS, Math.ceil(things.length / COLUMNS));
+		this.#things = things;
+		this.#exhibit(things.find((thing) => isSame(thing, this.#chosen)) ?? things.at(0));
+		this.vir_list.tmpClass = BagCell;
+		this.vir_list.render = (cell: BagCell, place) => this.#drawCell(cell, this.#things[place]);
+		this.vir_list.numItems = places;
+	}
+
+	#drawCell(cell: BagCell, thing?: GridData) {
+		cell.setData(thing);
+		cell.isShowExp = thing instanceof DataSuiPian;
+		cell.isShowHongDian = thing instanceof DataSuiPian && thing.isComplete;
+		cell.gridCom.selectedKuang(!!thing && thing === this.#chosen);
+		cell.off(CHOSEN);
+		cell.on(CHOSEN, () => {
+			this.#exhibit(thing);
+			this.vir_list.updateAll();
+		});
+	}
+
+	#exhibit(thing?: GridData) {
+		const isNew = !!thing && !isSame(thing, this.#chosen);
+		this.#chosen = thing;
+		this.exhibit.active = !!thing;
+		this.nothing.active = !thing;
+		this.btnLook.active = !!thing && !this.baowu.active;
+		if (!thing) return;
+		this.picture.path = thing.getIconUrl();
+		this.txtName.string = thing.name;
+		this.txtName.color = this.light.color = legible(HeroConstant.getHeroqualit(thing.getColor()), colors.white);
+		this.txtHeld.string = heldText(thing);
+		this.txtDesc.string = thing.desc1;
+		onClick(this.btnLook, () => GameEventManager.dispatchEvent(GameEvent.OPEN_TIP, thing));
+		if (!isNew) return;
+		this.picture.node.scale = 0.6;
+		Tween.to(this.picture.node, { scale: 1 }, 320, "backOut", null, 0, true);
+	}
+}

@@ -1,0 +1,3 @@
+import { CountCom } from "./CountCom";
+
+export class HechengTipsCom extends CountCom {}

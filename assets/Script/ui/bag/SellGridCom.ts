@@ -1,0 +1,3 @@
+import { CountCom } from "./CountCom";
+
+export class SellGridCom extends CountCom {}

@@ -1,0 +1,103 @@
+// One dialog asks "how many?" for every use. Its words are in the prefab; here is what each does with the count.
+import { clamp } from "#engine";
+import { Msg } from "../../net/Msg";
+import { ItemData } from "../../net/NetData";
+import { TipsPanel } from "../component/TipsPanel";
+import { DataEquip, GridData } from "../grid/GridData";
+import type { Ware } from "../shop/ShopData";
+import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { BagData } from "./BagData";
+import { CountCom, type Deal, times } from "./CountCom";
+import { spend } from "./spend";
+
+const MOST_USED = 100;
+const MOST_TICKETS = 999;
+
+abstract class CountDialog extends TipsPanel {
+	override view = CountCom;
+	override isshowblackText = false;
+
+	protected abstract deal(): Deal;
+
+	override onShow() {
+		super.onShow();
+		this.com.show(this.deal());
+	}
+
+	use() {
+		const { cost, act } = this.deal();
+		const count = this.com.stepper.value;
+		if (count <= 0) return CenterBroadcast.show("请输入正确的数量");
+		spend(cost ? times(cost, count) : [], () => {
+			act(count);
+			this.close();
+		});
+	}
+}
+
+export class SellGridPanel extends CountDialog {
+	override preUrl = "Prefab/BagPanel/sellGridPre";
+	data = new GridData();
+
+	protected deal(): Deal {
+		const { data } = this;
+		return {
+			goods: data,
+			most: data.cnt,
+			first: data.cnt,
+			income: { id: data.priceIcon, cnt: data.price },
+			act: (count) =>
+				data instanceof DataEquip ? Msg.CG_BAG_EQUIP_SELL(data.index) : Msg.CG_BAG_ITEM_SELL(data.id, count),
+		};
+	}
+}
+
+export class HechengPanel extends CountDialog {
+	override preUrl = "Prefab/BagPanel/hechengTipsPre";
+	data = new GridData();
+
+	protected deal(): Deal {
+		const { data } = this;
+		const most = Math.floor(data.getExp() / data.getExpMax());
+		return { goods: data, most, first: most, act: (count) => Msg.CG_SUIPIAN_SUMMON(data.id, data.getExpMax() * count) };
+	}
+}
+
+export class UseItemPanel extends CountDialog {
+	override preUrl = "Prefab/BagPanel/UseItemPre";
+	data = new GridData();
+
+	protected deal(): Deal {
+		const { data } = this;
+		return { goods: data, most: Math.min(data.cnt, MOST_USED), act: (count) => BagData.use(data.id, count) };
+	}
+}
+
+export class itembuyPre extends CountDialog {
+	override preUrl = "Prefab/BagPanel/itembuyPre";
+	price = new ItemData();
+	goods = new ItemData();
+
+	protected deal(): Deal {
+		const { goods, price } = this;
+		const affordable = price.cnt > 0 ? Math.floor(BagData.getAmount(price.id) / price.cnt) : MOST_TICKETS;
+		const most = clamp(affordable, 1, MOST_TICKETS);
+		return { goods, most, cost: price, act: (count) => Msg.CG_ITEM_BUY_DO(goods.id, count) };
+	}
+}
+
+/** Of the shops and of the summon's exchange. */
+export class ShopBuyEquitPanel extends CountDialog {
+	override preUrl = "Prefab/BagPanel/itembuyPre";
+	ware!: Ware;
+
+	protected deal(): Deal {
+		const { shopType, itemIndex, itemData, needItem, nowBuy, maxCanBuy } = this.ware;
+		return {
+			goods: itemData,
+			most: maxCanBuy - nowBuy,
+			cost: needItem,
+			act: (count) => Msg.CG_SHOP_BUY(shopType, itemIndex, itemData.id, count),
+		};
+	}
+}

@@ -1,0 +1,47 @@
+import { Label, Node, Sprite, View } from "#engine";
+import { onClick } from "../../comCom/rows";
+import { LangManager } from "../../manager/LangManager";
+import { PanelManager } from "../../manager/PanelManager";
+import { PriceCom } from "../bag/PriceCom";
+import { Grid } from "../grid/Grid";
+import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { isSoldOut, type Ware } from "./ShopData";
+
+const WEEKLY = 2;
+const onSale = { paper: "image/common/cm_frame_TanChuangRongQi2", count: "#518743" };
+const soldOut = { paper: "image/cn/shop/sc_frame9_yishouwan", count: "#55586b" };
+
+/** A price card. A tap on the item tells about it; a tap anywhere else buys. */
+export class GoodsItemCom extends View({
+	bg: Sprite,
+	gridNode: Node,
+	nameLabel: Label,
+	limitLabel: Label,
+	numberLabel: Label,
+	priceTag: PriceCom,
+	soldOutImg: Node,
+	discount: Node,
+}) {
+	#cell?: Grid;
+
+	show(ware: Ware) {
+		const { itemData, needItem, nowBuy, maxCanBuy, zhekou, limitType } = ware;
+		const isGone = isSoldOut(ware);
+		const look = isGone ? soldOut : onSale;
+		this.#cell ??= this.gridNode.addChild(new Grid());
+		this.#cell.setData(itemData).gridCom.isGray = isGone;
+		this.bg.path = look.paper;
+		this.nameLabel.string = itemData.name;
+		this.limitLabel.string = limitType === WEEKLY ? LangManager.getLang("每周限购：") : LangManager.getLang("限购：");
+		Object.assign(this.numberLabel, { string: `${nowBuy}/${maxCanBuy}`, color: look.count });
+		this.priceTag.price = needItem;
+		this.priceTag.node.active = !isGone;
+		this.soldOutImg.active = isGone;
+		this.discount.active = zhekou > 0 && !isGone;
+		this.discount.get("label", Label).string = LangManager.getLangArg("{1}折", [zhekou]);
+		onClick(this.node, () => {
+			if (isGone) CenterBroadcast.show(LangManager.getLang("已售完"));
+			else PanelManager.show("ShopBuyEquitPanel", { ware });
+		});
+	}
+}

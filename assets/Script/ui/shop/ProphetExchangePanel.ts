@@ -1,0 +1,42 @@
+import { Node, View } from "#engine";
+import { List } from "../../comCom/List";
+import { Msg } from "../../net/Msg";
+import { MoneyItem } from "../comPrefab/MoneyItem";
+import { TabStripCom } from "../comPrefab/TabStripCom";
+import { TipsPanel } from "../component/TipsPanel";
+import { CountdownCom } from "../kit/CountdownCom";
+import { crystallizationCom } from "./crystallizationCom";
+import { ShopData } from "./ShopData";
+
+const pages = [
+	{ id: 0, shopType: 12, counter: MoneyItem.XIANZHIJIEJIN },
+	{ id: 1, shopType: 13, counter: MoneyItem.XIANZHIJINGHUA },
+];
+
+/** The two shops that take what the fate summon leaves. */
+export class ProphetExchangePanel extends TipsPanel {
+	override preUrl = "Prefab/Shop/ProphetExchangePre";
+	override view = View({ tabs: TabStripCom, list: List, counter: MoneyItem, refreshNode: Node, time: CountdownCom });
+	override isshowblackText = false;
+	selectIndex = 0;
+
+	override onShow() {
+		super.onShow();
+		const { tabs, list, counter, refreshNode, time } = this.com;
+		tabs.open(this, {
+			tabs: () => pages,
+			changed: [ShopData.changed],
+			first: this.selectIndex,
+			onChosen(page) {
+				counter.setType(page.counter);
+				Msg.CG_SHOP_QUERY(page.shopType);
+			},
+			draw({ shopType }) {
+				const { wares, delivery } = ShopData.shelves.get(shopType) ?? {};
+				list.setRows(wares, crystallizationCom);
+				refreshNode.active = !!delivery;
+				if (delivery) time.show(delivery, { text: "{1}后刷新", onEnd: () => Msg.CG_SHOP_QUERY(shopType) });
+			},
+		});
+	}
+}

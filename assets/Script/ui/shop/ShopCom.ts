@@ -1,0 +1,80 @@
+import { Label, Node, Tween, View } from "#engine";
+import { List } from "../../comCom/List";
+import { byKeys } from "../../core/byKeys";
+import { LangManager } from "../../manager/LangManager";
+import { Msg } from "../../net/Msg";
+import { PriceCom } from "../bag/PriceCom";
+import { MoneyItem } from "../comPrefab/MoneyItem";
+import { CountdownCom } from "../kit/CountdownCom";
+import { GoodsItemCom } from "./GoodsItemCom";
+import { isSoldOut, type Shelf, type Ware } from "./ShopData";
+import { ShopItemCom } from "./ShopItemCom";
+
+const REFRESHABLE = [1, 2, 7];
+const RESTOCKED_WHEN_SOLD_OUT = [6, 7];
+const RESET = 7;
+
+function keeperLine(wares: readonly Ware[]) {
+	const left = wares.filter((ware) => !isSoldOut(ware));
+	const [bargain] = left.filter(({ zhekou }) => zhekou > 0).sort(byKeys(({ zhekou }) => zhekou));
+	const [rarest] = left.toSorted(byKeys(({ rare }) => -rare));
+	if (bargain) return LangManager.getLangArg("{1}正在打{2}折，卖完就没有啦！", [bargain.itemData.name, bargain.zhekou]);
+	if (rarest) return LangManager.getLangArg("欢迎光临！看看{1}吧，可是难得的好货。", [rarest.itemData.name]);
+	return LangManager.getLang("全都卖光啦，等新货到了再来吧！");
+}
+
+/** The stall: its signs, its price cards, the refresh buttons and the keeper. */
+export class ShopCom extends View({
+	closeBtn: Node,
+	MainTypeNode: [ShopItemCom],
+	ShopTypeContainer: List,
+	goodsContent: List,
+	MoneyItemPre1: MoneyItem,
+	footer: Node,
+	refreshNode: Node,
+	refreshTime: CountdownCom,
+	refreshTipNode: Node,
+	freeRefreshBtn: Node,
+	chargeRefreshBtn: PriceCom,
+	infiniteRefreshBtn: PriceCom,
+	speech: Node,
+	txtSpeech: Label,
+}) {
+	/** Until a shop's answer is here, the signs of the last one stay. */
+	#signs?: Pick<Shelf, "shop" | "siblings">;
+
+	show(shopType: number, shelf?: Shelf) {
+		this.#signs = shelf ?? this.#signs;
+		for (const [place, tab] of this.MainTypeNode.entries()) tab.isChosen = place + 1 === this.#signs?.shop.mainType;
+		const signs = this.#signs?.siblings.map((shop) => ({ ...shop, isChosen: shop.shopType === shopType }));
+		this.ShopTypeContainer.setRows(signs, ShopItemCom, (sign) => sign.shopType);
+		this.goodsContent.setRows(shelf?.wares, GoodsItemCom, (ware) => ware.itemIndex);
+		this.footer.active = this.speech.active = !!shelf;
+		if (!shelf) return;
+		this.#showRefresh(shelf);
+		this.#say(keeperLine(shelf.wares));
+	}
+
+	#showRefresh({ shop, delivery, refreshItem, freeLeft, freeLimit, paidCount, paidLimit }: Shelf) {
+		const { freeRefreshBtn: free, chargeRefreshBtn: paid, infiniteRefreshBtn: unlimited } = this;
+		this.refreshNode.active = !!delivery;
+		if (delivery) this.refreshTime.show(delivery, { text: "{1}后刷新", onEnd: () => Msg.CG_SHOP_QUERY(shop.shopType) });
+		this.refreshTipNode.active = RESTOCKED_WHEN_SOLD_OUT.includes(shop.refreshType);
+
+		const due = freeLeft > 0 ? free : paidLimit > 0 ? paid.node : unlimited.node;
+		for (const button of [free, paid.node, unlimited.node])
+			button.active = button === due && REFRESHABLE.includes(shop.refreshType);
+		paid.price = unlimited.price = refreshItem;
+		free.get("count", Label).string = `(${freeLeft}/${freeLimit})`;
+		paid.node.get("left", Label).string = `${paidCount}/${paidLimit}`;
+		unlimited.node.get("tip", Label).string =
+			shop.refreshType === RESET ? LangManager.getLang("重置") : LangManager.getLang("刷新");
+	}
+
+	#say(line: string) {
+		if (line === this.txtSpeech.string) return;
+		this.txtSpeech.string = line;
+		this.speech.scale = 0.7;
+		Tween.to(this.speech, { scale: 1 }, 280, "backOut", null, 0, true);
+	}
+}

@@ -1,0 +1,36 @@
+import { byKeys } from "../../core/byKeys";
+import { store } from "../../core/Store";
+import type { GOODS } from "../../net/NetData";
+import type { MessageValues } from "../../net/wire/protocol";
+import { Countdown } from "../../utils/Countdown";
+
+export type Ware = GOODS & { shopType: number };
+export type Shelf = ReturnType<typeof shelfOf>;
+
+export const isSoldOut = ({ nowBuy, maxCanBuy }: GOODS) => nowBuy >= maxCanBuy;
+
+function shelfOf(answer: MessageValues<"GC_SHOP_QUERY">) {
+	const [siblings, shop, goods, refreshItem, seconds, freeLeft, freeLimit, paidCount, paidLimit] = answer;
+	return {
+		shop,
+		siblings: siblings.toSorted(byKeys(({ shopType }) => shopType)),
+		wares: goods.toSorted(byKeys(({ order }) => order)).map((one): Ware => ({ ...one, shopType: shop.shopType })),
+		delivery: seconds > 0 ? Countdown.in(seconds) : undefined,
+		refreshItem,
+		freeLeft,
+		freeLimit,
+		paidCount,
+		paidLimit,
+	};
+}
+
+/** The last answer about each shop, by its type. */
+export const ShopData = store(() => ({
+	shelves: new Map<number, Shelf>(),
+
+	GC_SHOP_QUERY(...answer: MessageValues<"GC_SHOP_QUERY">) {
+		const shelf = shelfOf(answer);
+		this.shelves.set(shelf.shop.shopType, shelf);
+		this.changed.emit();
+	},
+}));

@@ -1,0 +1,93 @@
+import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
+import { LangManager } from "../../manager/LangManager";
+import { MySoundManager } from "../../manager/MySoundManager";
+import { PanelManager } from "../../manager/PanelManager";
+import { Msg } from "../../net/Msg";
+import { spend } from "../bag/spend";
+import { CounterType } from "../comPrefab/CounterDefine";
+import { Panel } from "../component/Panel";
+import type { Fixture } from "../component/Sight";
+import { ShopCom } from "./ShopCom";
+import { ShopData } from "./ShopData";
+
+interface Shop {
+	/** Gold unless given. */
+	counter?: number;
+	icon?: number;
+	/** Its unlimited refresh asks no question. */
+	refreshesAtOnce?: boolean;
+}
+
+/** By shop type. */
+const shops: Record<number, Shop | undefined> = {
+	3: { counter: CounterType.YINHUN },
+	4: { counter: CounterType.GONGXIAN },
+	5: { counter: CounterType.XUNXING, refreshesAtOnce: true },
+	6: { counter: CounterType.SHENGSHI, icon: 104 },
+	7: { counter: CounterType.FUWENJINGHUA },
+	8: { counter: CounterType.JINGJIBI },
+	9: { counter: CounterType.XUNZHANG },
+	10: { counter: CounterType.TIANTIBI },
+	11: { counter: CounterType.ZHENGFUBI },
+};
+
+export class ShopPanel extends Panel {
+	override preUrl = "Prefab/Shop/ShopPre";
+	override view = ShopCom;
+	override hides: Fixture[] = ["head", "money", "bar"];
+	override musicScreen = "shop" as const;
+	shopType = 1;
+
+	override onShow() {
+		super.onShow();
+		const isBarTab = !!this.lastPanel && this.lastPanel === PanelManager.peek("DaohangPanel");
+		this.com.closeBtn.active = !isBarTab;
+		if (isBarTab) this.hideNow(["head", "money"]);
+		this.watch(ShopData.changed, () => this.#draw());
+		this.showShop(this.shopType);
+	}
+
+	override close() {
+		if (this.isOpened) MySoundManager.playUISound("main");
+		super.close();
+	}
+
+	showShop(type: number) {
+		const { counter = CounterType.JINBI, icon } = shops[type] ?? {};
+		this.shopType = type;
+		Msg.CG_SHOP_QUERY(type);
+		this.com.MoneyItemPre1.btnAdd.active = true;
+		this.com.MoneyItemPre1.setType(counter, undefined, icon);
+		this.#draw();
+		this.com.goodsContent.scrollTo(0);
+	}
+
+	onRefreshBtn() {
+		this.#refresh();
+	}
+
+	showTips() {
+		const name = this.#shelf?.refreshItem.name ?? "";
+		const question = LangManager.getLangArg("是否消耗{1}{2}进行重置？", [this.#shelf?.refreshItem.cnt ?? 0, name]);
+		this.#refresh(shops[this.shopType]?.refreshesAtOnce ? undefined : question);
+	}
+
+	get #shelf() {
+		return ShopData.shelves.get(this.shopType);
+	}
+
+	#draw() {
+		this.com.show(this.shopType, this.#shelf);
+	}
+
+	#refresh(question?: string) {
+		const shelf = this.#shelf;
+		// The buttons take each other's place: a double tap on the last free one must not pay.
+		if (!shelf || !ButtonClickLimit.isClickToFast(this.com.footer)) return;
+		const refresh = () => {
+			MySoundManager.playUISound("starReset");
+			Msg.CG_SHOP_REFRESH(shelf.shop.shopType);
+		};
+		spend(shelf.freeLeft > 0 ? [] : shelf.refreshItem, refresh, question);
+	}
+}

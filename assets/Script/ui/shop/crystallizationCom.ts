@@ -1,0 +1,4 @@
+import { GoodsItemCom } from "./GoodsItemCom";
+
+/** The upright card of the summon's exchange. */
+export class crystallizationCom extends GoodsItemCom {}

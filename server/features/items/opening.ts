@@ -1,0 +1,91 @@
+// Boxes and fragments: things of the bag that turn into something else.
+import { type EquipItem, type FragmentItem, heroes, type ItemUse, items, type Pairs, summon } from "../../../catalogue";
+import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { demand, within } from "../../Refusal";
+import { pickWeighted } from "../../random";
+import { reward, spend } from "../goods";
+import { summed } from "../heroes/costs";
+import { addHero, heroRoom, heroSimple } from "../heroes/heroes";
+import { rewardList } from "../itemData";
+import { idleMinutes } from "../story/income";
+
+const MOST_AT_ONCE = 100;
+const HEROES_MADE = 1;
+
+const heroesOfStar = (star: number, camps?: number[]) =>
+	heroes.all.filter((row) => row.kind === "hero" && row.star === star && (!camps || camps.includes(row.camp)));
+
+const equipmentOf = (quality: number) =>
+	items.all.filter((row): row is EquipItem => row.kind === "equip" && row.quality === quality);
+
+/** Gods and demons are as rare as in a summon. */
+const drawHero = ({ world }: Player, pool: typeof heroes.all) =>
+	pickWeighted(pool, ({ camp }) => summon.rules.campWeight[camp], world.random).id;
+
+const listOf = (rows: readonly { id: number }[]) => rewardList(rows.map(({ id }) => [id, 1]));
+
+function useOf(id: number, count: number) {
+	const row = items.find(id);
+	demand(row && "use" in row && row.use, "该道具不能使用");
+	within(count, 1, MOST_AT_ONCE);
+	return row.use;
+}
+
+/** Empty for a box that leaves no choice. Of equipment it offers each slot's first piece of that quality. */
+function choicesOf({ chooseHero, chooseEquip, camps }: ItemUse): readonly { id: number }[] {
+	if (chooseHero) return heroesOfStar(chooseHero, camps);
+	const pieces = chooseEquip ? equipmentOf(chooseEquip) : [];
+	return pieces.filter(({ level }) => pieces.every((other) => other.level >= level));
+}
+
+function contentOf(player: Player, use: ItemUse): Pairs {
+	if (use.idle) return [[use.idle, idleMinutes(player.role, use.idle, use.minutes ?? 0)]];
+	if (use.random) return [pickWeighted(use.random, ([weight]) => weight, player.world.random).slice(1)];
+	if (use.hero) return [[drawHero(player, heroesOfStar(use.hero, use.camps)), 1]];
+	if (use.equip) return [[player.pick(equipmentOf(use.equip)).id, 1]];
+	return use.give ?? [];
+}
+
+function fragmentOf(id: number) {
+	const row = items.find(id);
+	demand(row?.kind === "fragment", "道具不存在");
+	return row;
+}
+
+const poolOf = ({ hero, star, camp }: FragmentItem) =>
+	hero ? [heroes.get(hero)] : heroesOfStar(star, camp ? [camp] : undefined);
+
+export const openingFeature: Feature = {
+	rules: {
+		CG_ITEM_USE(player, id, count) {
+			const use = useOf(id, count);
+			const choices = choicesOf(use);
+			if (choices.length > 0) return player.send(message("GC_BOX_QUERY", listOf(choices)));
+			spend(player, [[id, count]]);
+			reward(player, summed(Array.from({ length: count }, () => contentOf(player, use)).flat()));
+		},
+		CG_BOX_GET_ITEM(player, box, chosen, count) {
+			demand(
+				choicesOf(useOf(box, count)).some(({ id }) => id === chosen),
+				"请选择一项奖励",
+			);
+			spend(player, [[box, count]]);
+			reward(player, [[chosen, count]]);
+		},
+		CG_SUIPIAN_HERO_SUMMON_QUERY: (player, id) =>
+			player.send(message("GC_SUIPIAN_ITEM_SUMMON_QUERY", listOf(poolOf(fragmentOf(id))))),
+		CG_SUIPIAN_SUMMON(player, id, spent) {
+			const row = fragmentOf(id);
+			const count = spent / row.need;
+			demand(Number.isInteger(count) && count > 0, "数量无效");
+			spend(player, [[id, spent]]);
+			demand(count <= heroRoom(player.role), "英雄背包空间不足");
+			const made = Array.from({ length: count }, () => addHero(player, drawHero(player, poolOf(row))));
+			const records = made.map((hero) => heroSimple(hero, player.role));
+			const asItems = rewardList(summed(made.map((hero) => [hero.id, 1])));
+			player.send(message("GC_SUIPIAN_SUMMON", HEROES_MADE, records, [], asItems));
+		},
+	},
+};
