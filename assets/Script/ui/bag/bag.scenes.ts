@@ -22,7 +22,11 @@ export const scenes: Scenes = {
 	sell: { gm: ["item 156 5"], way: [...viaTip("道具", "出售"), "jian", "jian"], shows: "SellGridPanel/960" },
 	sold: { from: "sell", way: ["SellGridPanel/btn3", 300], rest: 0, shows: ["出售成功", "vir_list/#0/2"] },
 	compose: { gm: ["item 1000003 45"], way: viaTip("碎片", "合成"), shows: "HechengPanel/2" },
-	composed: { from: "compose", way: ["HechengPanel/btn3"], shows: ["RewardCommonPanel", "~5"] },
+	composed: {
+		from: "compose",
+		way: ["HechengPanel/btn3", { gone: "cm_icon_HongDian" }],
+		shows: ["RewardCommonPanel", "txtHeld/~5"],
+	},
 	tooFew: {
 		gm: ["item 1000003 9"],
 		way: [...viaTip("碎片", "合成"), "HechengPanel/btn3", 300],

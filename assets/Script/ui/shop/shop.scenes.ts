@@ -19,6 +19,10 @@ export const scenes: Scenes = {
 		way: ["ProphetExchangePanel/英雄兑换", "ProphetExchangePanel/list/#1/priceTag", "ShopBuyEquitPanel/btn3"],
 		shows: ["RewardCommonPanel", "已售完"],
 	},
-	gold: { gm: ["level 8"], way: ["tongqian/btnAdd"], shows: ["GetGoldPanel", "offer1/hongdian"] },
+	gold: {
+		gm: ["level 8"],
+		way: [{ until: "tongqian/hongdian" }, "tongqian/btnAdd"],
+		shows: ["GetGoldPanel", "offer1/hongdian"],
+	},
 	goldTaken: { from: "gold", way: ["免费", { gone: "tongqian/hongdian" }], shows: "今日剩余0次" },
 };
