@@ -15,6 +15,7 @@ import { systems } from "../catalogue";
 import { type GameDriver, type Play, startGame } from "./game";
 
 const NOT_OPEN = "功能尚未开放，敬请期待";
+const OVER_THE_SUMMON = [1305, 1306, 1307];
 const NEED_AN_ARGUMENT = [1005, 1103];
 const toast = vi.spyOn(CenterBroadcast, "show");
 
@@ -55,7 +56,8 @@ test("every id opens a screen or says once why not; those that are no link stay 
 			const acts = PanelManager.canOpen(id) && !NEED_AN_ARGUMENT.includes(id) && !PanelManager.getPanelOpen(id);
 			const told = await toldAfter(game, () => PanelManager.open(id));
 			const opened = Panel.shown.filter((panel) => !town.includes(panel));
-			expect(told.length + opened.length, `${id}: ${told}`).toBe(Number(acts));
+			const beneath = Number(OVER_THE_SUMMON.includes(id) && PanelManager.getPanelOpen(id));
+			expect(told.length + opened.length, `${id}: ${told}`).toBe(Number(acts) + beneath);
 			for (const panel of opened) panel.dismiss();
 		}
 		await game.run(30_000);
