@@ -125,6 +125,11 @@ const standing: Record<string, Motion> = {
 		scaleY: "0 1.08, .22 1.08, .29 .88 quadOut, .9 1 wobble",
 		scaleX: "0 .94, .22 .94, .29 1.08 quadOut, .9 1 wobble",
 	},
+	take: {
+		angle: ".1 0, .2 2.5, .3 -2.5, .4 3, .5 -3, .6 2, .7 0",
+		scaleY: ".6 1, .75 .9 quadOut, .85 1.02",
+		scaleX: ".6 1, .75 1.06 quadOut, .85 1",
+	},
 	out: { scaleY: ".08 .92, .3 1.1", scale: ".08 1, .3 .6 quadIn", alpha: ".1 1, .3 0" },
 };
 
@@ -142,11 +147,16 @@ function machine([name, { colour, trim, emblem, heroes }]: [string, (typeof mach
 					y: `.24 0, ${0.42 + (i % 3) * 0.02} ${42 + y * 0.3} quadOut, ${0.85 + (i % 4) * 0.06} 0 bounceOut`,
 					angle: `.24 0, .5 ${i % 2 ? 30 : -30}, 1.1 0 backOut`,
 				},
+				take: {
+					y: `${0.02 * (i % 4)} 0, .2 ${60 - y * 0.35} quadOut, .38 0 quadIn, ${0.52 + (i % 3) * 0.03} ${75 - y * 0.4} quadOut, .85 0 bounceOut`,
+					x: `0 0, .25 ${-x * 0.3}, .55 ${i % 2 ? 18 : -18}, .85 0`,
+					angle: `0 0, .85 ${i % 2 ? 360 : -360} quadOut`,
+				},
 				idle: { angle: `${i * 0.2} 0, ${i * 0.2 + 0.15} 10, ${i * 0.2 + 1} 0 wobble` },
 			},
 		}),
 	);
-	return skeleton(`uispine/ZhaoHuan_${name}`, { enter: 1.1, out: 0.3, idle: loop(3) }, [
+	return skeleton(`uispine/ZhaoHuan_${name}`, { enter: 1.1, take: 0.85, out: 0.3, idle: loop(3) }, [
 		{ name: "foot", at: [0, -280], during: standing },
 		{ name: "globe", parent: "foot", at: [0, 345], picture: glow, tint: lighter(colour, 0.3), size: 560 },
 		...capsules,
@@ -167,7 +177,11 @@ function machine([name, { colour, trim, emblem, heroes }]: [string, (typeof mach
 			parent: "globe",
 			at: [-78, -240],
 			angle: 28,
-			during: { enter: { angle: "0 360, .3 360, 1 0 backOut" }, idle: { angle: sway(3, 0, -10) } },
+			during: {
+				enter: { angle: "0 360, .3 360, 1 0 backOut" },
+				take: { angle: "0 720, .75 0 backOut" },
+				idle: { angle: sway(3, 0, -10) },
+			},
 		},
 		glitter("#ffffff", 4, [300, 260], 3, { parent: "globe", at: [0, 30], only: ["idle"] }),
 	]);

@@ -3,9 +3,10 @@ import { steady, sway } from "../keys";
 import type { Recipe } from "../Recipe";
 import { loop, type Part, skeleton } from "../skeleton";
 import { blurred, linear, moved, rect, stroke } from "../svg";
+import { fateWheel } from "./fateWheel";
 import { capsuleCup, capsuleLid, summonMachines } from "./machine";
 import { blast, comeAndGo, confetti, flash, glitter, pop, shower, spokes, sunburst, wave } from "./parts";
-import { beam, dot, GOLD, glow, piece, puff, star, streak, twinkle } from "./pieces";
+import { beam, confetto, dot, GOLD, glow, piece, puff, star, streak, twinkle } from "./pieces";
 
 const [R, SR, SSR] = ["#62a8ff", "#c07bff", "#ffb746"];
 
@@ -20,14 +21,16 @@ const lid = half(
 	() => capsuleLid("#ff6f70") + drawing("star", 4, -10, 40, { saturation: 1.4, lightness: 1.15 }),
 );
 
-/** A capsule drops in, rattles twice, and bursts. */
+/** A capsule leaps out of the machine's hatch, rattles twice, and bursts. */
 const draw: Part[] = [
-	{ picture: glow, tint: SSR, add: true, size: 620, alpha: `0 0, .6 0, ${OPENS} 1 quadIn, ${DRAW} 0` },
+	{ picture: glow, tint: "#ffffff", add: true, size: 480, alpha: `0 0, .6 0, ${OPENS} 1 quadIn, ${DRAW} 0` },
 	spokes("#fff3c4", 12, 380, 0.3, { delay: 0.7, every: 0.04, out: "0 420, .3 120 quadIn" }),
 	{
 		name: "capsule",
 		at: [0, -110],
-		y: "0 620, .3 0 quadIn, .45 70 quadOut, .6 0 quadIn",
+		x: "0 64, .3 0",
+		y: "0 -100, .17 150 quadOut, .3 0 quadIn, .45 70 quadOut, .6 0 quadIn",
+		scale: "0 .33, .3 1",
 		angle: ".65 0, .72 16, .82 -16, .92 0, 1 0, 1.06 20, 1.14 -20, 1.22 20, 1.3 0",
 		scaleY: `.29 1.1, .34 .76 quadOut, .45 1.05, .6 1, .65 .9, .8 1, 1.3 1, ${OPENS - 0.03} .74, ${OPENS + 0.06} 1.1`,
 		scaleX: `.29 .92, .34 1.2 quadOut, .45 .97, .6 1, .65 1.08, .8 1, 1.3 1, ${OPENS - 0.03} 1.2, ${OPENS + 0.06} 1`,
@@ -101,6 +104,25 @@ const cardBack = piece("summon", "cardBack", [160, 244], () =>
 	].join(""),
 );
 
+/** Confetti that keeps falling over the whole stage, from a little above the origin. */
+const snow = ["#ff6f70", GOLD, "#62c8ff", "#8dec78", "#d79bff"].map(
+	(tint, i): Part => ({
+		picture: confetto,
+		tint,
+		size: 9 + (i % 3) * 3,
+		n: 7,
+		every: 4 / 7,
+		delay: i * 0.9,
+		at: [i * 37 - 74, 130],
+		spread: [1300, 60],
+		y: steady(4, 0, -560 - i * 40),
+		angle: steady(4, i * 50, i % 2 ? 700 : -540),
+		alpha: comeAndGo(4),
+	}),
+);
+
+const FAN_RADIUS = 1090;
+
 /** Ten cards rise as a pack and spread into a fan, which gives way to the real ones after a second. */
 const dealing: Part[] = [
 	flash(GOLD, 900, 1, { add: true }),
@@ -108,8 +130,8 @@ const dealing: Part[] = [
 		const angle = 27 - 6 * i;
 		return {
 			picture: cardBack,
-			at: [0, -1000],
-			pivot: [0.5, 0.5 + 1000 / 244],
+			at: [0, -FAN_RADIUS],
+			pivot: [0.5, 0.5 + FAN_RADIUS / 244],
 			y: `0 -460, ${0.3 + i * 0.012} 0 backOut`,
 			angle: `.4 0, .85 ${angle} backOut`,
 		};
@@ -166,12 +188,21 @@ const onNodes: Record<string, [number | Record<string, number>, Part[]]> = {
 
 export const summonEffects = (): Recipe[] => [
 	...summonMachines(),
+	...fateWheel(),
+	...skeleton("uispine/drawConfetti", loop(4), snow),
+	...skeleton("uispine/heroHalo", loop(6), [
+		{ picture: glow, tint: SSR, size: 900, alpha: sway(6, 0.6, 0.85) },
+		sunburst(GOLD, 1200, 6, { alpha: 0.5 }),
+		glitter("#fff3c4", 18, [700, 560], 6, { size: 42 }),
+	]),
 	...Object.entries(onNodes).flatMap(([name, [timing, parts]]) => skeleton(`uispine/${name}`, timing, parts)),
 	...skeleton("uispine/ZhaoHuan_ChouKa", { take: DRAW }, draw),
 	...skeleton("uispine/ZhaoHuan_ChouKa_back", { take: DRAW }, [
 		{ picture: glow, tint: "#141a40", size: [3200, 2000], alpha: comeAndGo(DRAW, 0.8) },
-		sunburst(GOLD, 1300, DRAW, {
-			scale: `0 0, .5 0, ${OPENS} .6, ${OPENS + 0.2} 1.2 quadOut`,
+		// White, since the screen colours it by what the capsule holds.
+		{ picture: glow, size: 1100, scale: `0 0, .4 .6 quadOut, ${OPENS} 1`, alpha: `${OPENS + 0.2} 1, ${DRAW} 0` },
+		sunburst("#ffffff", 1500, DRAW, {
+			scale: `0 0, .4 .5 quadOut, ${OPENS} .8, ${OPENS + 0.2} 1.2 quadOut`,
 			alpha: `${OPENS + 0.2} .8, ${DRAW} 0`,
 		}),
 	]),

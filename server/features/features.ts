@@ -44,6 +44,7 @@ import { shopsFeature } from "./shop/shops";
 import { idleFeature } from "./story/idle";
 import { mainLineFeature } from "./story/mainLine";
 import { worldMapFeature } from "./story/worldMap";
+import { summonFeature } from "./summon/summon";
 import { systemsFeature } from "./systems";
 import { dragonFeature } from "./treasure/raising";
 import { sealsFeature } from "./treasure/seals";
@@ -65,6 +66,7 @@ export const features: readonly Feature[] = [
 	resonanceFeature,
 	palaceFeature,
 	ritesFeature,
+	summonFeature,
 	quickBuyFeature,
 	sellingFeature,
 	openingFeature,

@@ -1,6 +1,6 @@
 import { BannerNet, YunYingFuncNet, YunYingIconNet } from "../../assets/Script/net/NetData";
-import { looks, operations } from "../../catalogue";
-import { DAY, WEEK, weekStart } from "../calendar";
+import { heroes, looks, operations } from "../../catalogue";
+import { DAY, daysBetween, WEEK, weekStart } from "../calendar";
 import { dots } from "../common/dots";
 import type { Feature } from "../Feature";
 import { message } from "../message";
@@ -12,7 +12,9 @@ export type Entry = (typeof operations.entries)[number];
 
 /** The town's icons, by the panel that each opens. */
 export const ICONS = [3301, 3501, 3601, 3610, 3402, 3101, 7010, 7031, 7041];
-const SHOWN_BANNERS = [2, 4, 5, 8, 21, 24, 25];
+/** It shows the week's hero, and leads to the advanced summon. */
+const HERO_BANNER = { id: 7, panel: 3703 };
+const SHOWN_BANNERS = [HERO_BANNER.id, 2, 4, 5, 8, 21, 24, 25];
 
 export const operationsOf = roleState("operations", () => ({
 	hiddenIcons: [] as number[],
@@ -66,7 +68,8 @@ const panelsBehind = (panel: number) => [
 const red = (player: Player, panel: number) => Number(panelsBehind(panel).some((one) => panelDots.shown(player, one)));
 
 const shownIcons = ({ role }: Player) => ICONS.filter((panel) => !operationsOf(role).hiddenIcons.includes(panel));
-const shownBanners = ({ role }: Player) => looks.banners.filter(({ id }) => operationsOf(role).banners.includes(id));
+const shownBanners = ({ role }: Player) =>
+	[HERO_BANNER, ...looks.banners].filter(({ id }) => operationsOf(role).banners.includes(id));
 
 export function icon(player: Player, panelID: number) {
 	const id = ICONS.indexOf(panelID) + 1;
@@ -101,10 +104,16 @@ function groupList(player: Player, group: number) {
 	return message("GC_YUNYING_GROUP_LIST", group, running.length > 0 ? running : entries);
 }
 
+export const weekNumber = ({ now }: Player) => Math.floor(daysBetween(0, weekStart(now)) / 7);
+export const weekHero = (player: Player) => looks.heroBanners[weekNumber(player) % looks.heroBanners.length];
+
 export function banners(player: Player) {
-	const list = shownBanners(player).map(({ id, panel }) =>
-		BannerNet.of({ icon: id, panelID: panel, param: JSON.stringify({ dot: red(player, panel) }) }),
-	);
+	const hero = heroes.get(weekHero(player));
+	const featured = { ad: hero.id, heroInfo: { id: hero.id, name: hero.name } };
+	const list = shownBanners(player).map(({ id, panel }) => {
+		const param = { dot: red(player, panel), ...(id === HERO_BANNER.id && featured) };
+		return BannerNet.of({ icon: id, panelID: panel, param: JSON.stringify(param) });
+	});
 	return message("GC_BANNER_QUERY", list);
 }
 
@@ -130,7 +139,7 @@ export const operationsFeature: Feature = {
 			message("GC_YUNYING_FIRST_BANNER_QUERY", operationsOf(role).firstPanel),
 		);
 	},
-	newDay: (player) => player.send(icons(player)),
+	newDay: (player) => player.send(icons(player), banners(player)),
 	rules: {
 		CG_YUNYING_GROUP_LIST: (player, group) => player.send(groupList(player, group)),
 		CG_ABS_ACT_DETAIL_QUERY(player, id) {

@@ -1,6 +1,6 @@
 // The week's heroes, and which of them the event's draws favour. The event's tab and the window of its own share this.
 import { looks, operations, summon } from "../../../catalogue";
-import { daysBetween, weekly, weekStart } from "../../calendar";
+import { weekly } from "../../calendar";
 import type { Rules } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
@@ -9,7 +9,7 @@ import { roleState } from "../../world/state";
 import { heroSimple } from "../heroes/heroes";
 import { sampleHero } from "../heroes/records";
 import { itemData } from "../itemData";
-import { entryOfFeed, eventTime, namedEntry, openEntry } from "../operations";
+import { entryOfFeed, eventTime, namedEntry, openEntry, weekNumber } from "../operations";
 
 const { heroes: FEATURED, certainAt } = operations.heroEvent;
 const ADVANCED = summon.types[1];
@@ -20,8 +20,8 @@ const eliteOf = roleState("elite summon", () => ({ place: 0, untilCertain: certa
 /** Whether the player's draws skip their show, wherever they are made. */
 export const drawSkipOf = roleState("draw skip", () => ({ skip: 0 }));
 
-export function featuredHeroes({ now }: Player) {
-	const first = FEATURED * Math.floor(daysBetween(0, weekStart(now)) / 7);
+export function featuredHeroes(player: Player) {
+	const first = FEATURED * weekNumber(player);
 	return Array.from({ length: FEATURED }, (_, i) => looks.heroBanners[(first + i) % looks.heroBanners.length]);
 }
 

@@ -5,6 +5,7 @@ import { BroadcastHandler } from "./BroadcastHandler";
 import { ChatHandler } from "./ChatHandler";
 import { CombatHandler } from "./CombatHandler";
 import { CopyHandler } from "./CopyHandler";
+import { DrawCardHandler, XianzhiHandler } from "./DrawCardHandler";
 import { EquipHandler } from "./EquipHandler";
 import { FriendHandler } from "./FriendHandler";
 import { FuwenHandler } from "./FuwenHandler";
@@ -47,6 +48,8 @@ export const handlers: readonly Handlers[] = [
 	HeroPalaceHandler,
 	ShownHeroHandler,
 	XingYaoMenHandler,
+	DrawCardHandler,
+	XianzhiHandler,
 	CombatHandler,
 	LianyuHandler,
 	CopyHandler,

@@ -38,6 +38,10 @@ const CAMP_GROUPS = [
 	[4, 5],
 ];
 
+/** The grade of those who are born with five stars. */
+const SSR = 4;
+const CONVERTED_STARS = [5, 6, 9, 10];
+
 const BY_KIND: SortKey<HeroSimple>[] = [(hero) => hero.camp, (hero) => hero.id, (hero) => hero.index];
 const FREE_FIRST: SortKey<HeroSimple>[] = [
 	(hero) => hero.isLock,
@@ -73,6 +77,10 @@ export const pickModes = {
 	bond: (owner: HeroKey | undefined, bound: readonly { id: number }[]) => ({
 		title: "请选择羁绊英雄",
 		lists: (hero) => !isPuppet(hero) && !bound.some(({ id }) => id === hero.id) && !(owner && isSameHero(hero, owner)),
+	}),
+	conversion: () => ({
+		title: "请选择转换英雄",
+		lists: (hero) => hero.grade === SSR && !isPuppet(hero) && CONVERTED_STARS.includes(hero.star) && !hero.isGongMing,
 	}),
 	resonance: (sources: readonly HeroKey[]) => ({
 		title: "请选择共鸣英雄",

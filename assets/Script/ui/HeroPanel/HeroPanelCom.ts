@@ -3,7 +3,7 @@ import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
 import type { HeroSimple } from "../../net/NetData";
 import { ItemDefine } from "../bag/ItemDefine";
-import { ChatData, ChatType } from "../chat/ChatData";
+import { ChatData, shareChannels } from "../chat/ChatData";
 import { MoneyItem } from "../comPrefab/MoneyItem";
 import { TabStripCom } from "../comPrefab/TabStripCom";
 import { showPicture } from "../grid/Cell";
@@ -13,7 +13,6 @@ import { HeroControl, HeroRequests } from "./HeroControl";
 import { HeroStarsCom } from "./HeroStarsCom";
 import { HeroSwipeCom } from "./HeroSwipeCom";
 
-const CHANNELS = { btnKuaiFu: ChatType.MIDDLE, btnWorld: ChatType.WORLD, btnGonghui: ChatType.UNION };
 const VIEW_TIME = 320;
 
 /** The frame of the hero screen: who the hero is, the side column, and the looks of view mode. */
@@ -89,8 +88,8 @@ export class HeroPanelCom extends View({
 		this.fenxiangBox.active = !this.fenxiangBox.active;
 	}
 
-	share(_touch: unknown, button: keyof typeof CHANNELS) {
+	share(_touch: unknown, button: keyof typeof shareChannels) {
 		this.fenxiangBox.active = false;
-		if (HeroControl.dataHero) ChatData.HeroShare(HeroControl.dataHero, CHANNELS[button]);
+		if (HeroControl.dataHero) ChatData.HeroShare(HeroControl.dataHero, shareChannels[button]);
 	}
 }

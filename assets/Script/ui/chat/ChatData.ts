@@ -10,6 +10,9 @@ import { FriendConstant } from "./FriendConstant";
 export type ChatEntry = CHAT_ITEM | PAOMA_ITEM;
 
 export const ChatType = { WORLD: 1, SYSTEM: 2, UNION: 3, FRIEND: 4, MIDDLE: 5 } as const;
+
+/** By the buttons of `ShareChannelsPre`. */
+export const shareChannels = { btnKuaiFu: ChatType.MIDDLE, btnWorld: ChatType.WORLD, btnGonghui: ChatType.UNION };
 export const PaomaType = { TIPS: 1, BROAD: 2, TRIGGER: 3, ACTIVITY: 4, WARN: 5 } as const;
 
 const CHANNEL_LIMIT = 60;

@@ -1,0 +1,34 @@
+import { PanelManager } from "../../manager/PanelManager";
+import { RewardDefine } from "../../ui/comPrefab/RewardRules";
+import { DrawCardData, HeroChangeData } from "../../ui/DrawCard/DrawCardData";
+import { DrawConstant, eventSources } from "../../ui/DrawCard/DrawConstant";
+import type { Handlers } from "../MsgHandler";
+
+/** The heroes are in the bag already: who has left the screen only misses the show. */
+const openScreen = () => (PanelManager.isOpened("DrawMainPanel") ? PanelManager.peek("DrawMainPanel") : undefined);
+
+export const DrawCardHandler: Handlers = {
+	GC_DRAWCARD_QUERY: (...answer) => DrawCardData.GC_DRAWCARD_QUERY(...answer),
+
+	GC_DRAWCARD_OP(result, entry, source) {
+		DrawCardData.GC_DRAWCARD_OP(result, entry);
+		const event = eventSources[source];
+		DrawConstant.actCallData = event ? { actId: source, drawCardData: result, drawData: entry } : null;
+		if (!event) return openScreen()?.onDrawCardOpResult(result);
+		PanelManager.close(event.window);
+		PanelManager.call("DrawMainPanel", "openForEvent", result);
+	},
+};
+
+export const XianzhiHandler: Handlers = {
+	GC_XIANZHI_ZHAOHUAN_DO: (_flag, heroes) => openScreen()?.GC_XIANZHI_ZHAOHUAN_DO(heroes),
+	GC_XIANZHI_DETAIL(heroes) {
+		if (openScreen()) PanelManager.show("DrawRewardPreviewPanel", { heroes });
+	},
+	GC_XIANZHI_ZHIHUAN_PREVIEW: (results) => HeroChangeData.GC_XIANZHI_ZHIHUAN_PREVIEW(results),
+	GC_XIANZHI_ZHIHUAN_QUERY: (item, price, hero) => HeroChangeData.GC_XIANZHI_ZHIHUAN_QUERY(item, price, hero),
+	GC_XIANZHI_ZHIHUAN_DO(hero) {
+		HeroChangeData.choose();
+		PanelManager.openRewardComPanel([hero], RewardDefine.type_3);
+	},
+};

@@ -1,0 +1,76 @@
+import { store } from "../../core/Store";
+import { Msg } from "../../net/Msg";
+import type { DrawCardNet, DrawCardOpNet, HeroSimple, ItemData } from "../../net/NetData";
+import { Countdown } from "../../utils/Countdown";
+import type { Price } from "../bag/BagData";
+import { DrawConstant } from "./DrawConstant";
+
+export const DrawCardData = store(() => ({
+	drawCardList: [] as DrawCardNet[],
+	/** By type, while a free draw is on its way back. */
+	untilFree: new Map<number, Countdown>(),
+	jifen: 0,
+	/** The fate scroll. */
+	qiyuan: undefined as ItemData | undefined,
+	isAsking: false,
+
+	getDrawCardNetByID(type: number): DrawCardNet | undefined {
+		return this.drawCardList.find(({ id }) => id === type);
+	},
+
+	ask() {
+		this.isAsking = true;
+		Msg.CG_DRAWCARD_QUERY();
+	},
+
+	askIfFreeIsDue() {
+		if (!this.isAsking && [...this.untilFree.values()].some(({ left }) => left <= 0)) this.ask();
+	},
+
+	/** Any page starts its draws here, so that the show knows whether to skip. */
+	draw(type: number, size: number, source: number, skip = DrawConstant.skip) {
+		DrawConstant.skip = skip;
+		Msg.CG_DRAWCARD_OP(type, size, skip, source);
+	},
+
+	GC_DRAWCARD_QUERY(entries: DrawCardNet[], jifen: number, qiyuan: ItemData, skip: number) {
+		DrawConstant.skip = skip;
+		Object.assign(this, { jifen, qiyuan, isAsking: false });
+		for (const entry of entries) this.takeEntry(entry);
+	},
+
+	GC_DRAWCARD_OP({ jifen }: DrawCardOpNet, entry: DrawCardNet) {
+		this.jifen = jifen;
+		this.takeEntry(entry);
+	},
+
+	takeEntry(entry: DrawCardNet) {
+		this.drawCardList = [...this.drawCardList.filter(({ id }) => id !== entry.id), entry];
+		if (entry.leftFreeTime > 0) this.untilFree.set(entry.id, Countdown.in(entry.leftFreeTime));
+		else this.untilFree.delete(entry.id);
+		this.changed.emit();
+	},
+}));
+
+export const HeroChangeData = store(() => ({
+	hero: undefined as HeroSimple | undefined,
+	/** What heroes of its camp and star can become. */
+	results: [] as HeroSimple[],
+	offer: undefined as { hero: HeroSimple; price: Price } | undefined,
+
+	choose(hero?: HeroSimple) {
+		Object.assign(this, { hero, results: [], offer: undefined });
+		if (hero) Msg.CG_XIANZHI_ZHIHUAN_PREVIEW(hero.camp, hero.star);
+		this.changed.emit();
+	},
+
+	GC_XIANZHI_ZHIHUAN_PREVIEW(results: HeroSimple[]) {
+		this.results = results.filter(({ id, camp }) => camp === this.hero?.camp && id !== this.hero.id);
+		this.changed.emit();
+	},
+
+	GC_XIANZHI_ZHIHUAN_QUERY(id: number, cnt: number, hero: HeroSimple) {
+		if (hero.index === this.hero?.index) this.offer = { hero, price: { id, cnt } };
+		this.changed.emit();
+	},
+}));

@@ -1,0 +1,40 @@
+import type { PanelId } from "../../configs/PanelDefine";
+import { store } from "../../core/Store";
+import type { ScreenName } from "../../manager/Screens";
+import type { DrawCardNet, DrawCardOpNet } from "../../net/NetData";
+
+export const DrawConstant = store(() => ({
+	/** The draw types: normal, advanced, friendship, fate. */
+	CALL_PT: 1,
+	CALL_GJ: 2,
+	CALL_YQ: 3,
+	CALL_XZ: 4,
+	/** The sizes of a draw. */
+	CALL_1: 1,
+	CALL_10: 2,
+	SCORE_1000: 1000,
+	/** 1 leaves out the capsule. */
+	skip: 0,
+	/** An event's draw, from its answer until the way back to the event. */
+	actCallData: null as { actId: number; drawCardData: DrawCardOpNet; drawData: DrawCardNet } | null,
+}));
+
+export const DrawSource = { own: 0, rateUp: 3 };
+
+/** The showcase's index for a hero who is no card of a fan. */
+export const SINGLE = -1;
+
+interface EventSource {
+	/** Closes when the answer comes. */
+	window: ScreenName;
+	back: PanelId;
+	showcaseIndex: number;
+}
+
+/** Any other source is the summon screen's own. */
+export const eventSources: Record<number, EventSource | undefined> = {
+	4: { window: "HeroActivityPanel", back: 3704, showcaseIndex: -2 },
+	7: { window: "ActivityPanel", back: 3307, showcaseIndex: -3 },
+	19: { window: "NewHeroComingPanel", back: 5012, showcaseIndex: SINGLE },
+	501: { window: "HeroActZhaohuanPanel", back: 3608, showcaseIndex: -4 },
+};

@@ -1,0 +1,346 @@
+import { Timer } from "#engine";
+import { Script } from "../../core/Script";
+import { HelpManeger } from "../../manager/HelpManeger";
+import { LangManager } from "../../manager/LangManager";
+import { MySoundManager } from "../../manager/MySoundManager";
+import { PanelManager } from "../../manager/PanelManager";
+import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
+import { Msg } from "../../net/Msg";
+import { type DrawCardOpNet, type HeroNiceNet, ItemData } from "../../net/NetData";
+import { Hero } from "../../role/Hero";
+import { BagData } from "../bag/BagData";
+import { RewardDefine } from "../comPrefab/RewardRules";
+import { Panel } from "../component/Panel";
+import { WeakGuideManage } from "../guide/WeakGuideManage";
+import { HeroBookItem } from "../HeroListPanel/HeroBookItem";
+import { HeroListControl } from "../HeroListPanel/HeroListControl";
+import { AlertManege } from "../Tips/AlertManege";
+import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { AbsUpActCom } from "./AbsUpActCom";
+import { DrawCardData } from "./DrawCardData";
+import { DrawConstant, DrawSource, eventSources, SINGLE } from "./DrawConstant";
+import { DrawMainPanelCom, drawTabs } from "./DrawMainPanelCom";
+import { DrawShowCom, preloadFaces, preloadFigures, showResources } from "./DrawShowCom";
+import { canPay, HEROES_OF, missingScrolls, SCROLL_PRICE, type Which } from "./drawCosts";
+import { NO_CAMP } from "./FateWheelCom";
+import { isNotable } from "./HeroShowCom";
+import { DOUBLE_TAP, HeroShowPanel, type Summoner } from "./HeroShowPanel";
+
+const { CALL_PT, CALL_GJ, CALL_XZ, CALL_1, CALL_10 } = DrawConstant;
+/** After so long without an answer, a draw counts as refused. */
+const PATIENCE = 5000;
+const TOP_UP = "是否消耗<color=#ffd86b>{1}钻石</color>补齐<color=#ffd86b>{2}</color>个高级卷轴进行召唤";
+
+const showcase = () => Panel.of(HeroShowPanel);
+
+/** The summon screen: a main view with a tab for each type, and a result view in which draws are shown. */
+export class DrawMainPanel extends Panel implements Summoner {
+	override preUrl = "Prefab/DrawCard/drawCardPre";
+	override view = DrawMainPanelCom;
+	override musicScreen = "drawCard" as const;
+	override hides: Panel["hides"] = ["head", "money"];
+	override uilist: Panel["uilist"] = [
+		...Object.values(drawTabs).map(({ machine }) => ({ url: machine, type: "skeleton" as const })),
+		HeroBookItem.resource,
+		{ url: "Prefab/DrawCard/HeroShowPre", type: "prefab" },
+	];
+	override preloadAnyList = showResources;
+
+	selectIndex = CALL_PT;
+	isBanerEntry = false;
+	isAbsUpAct = false;
+	/** The last result that was played. */
+	data?: DrawCardOpNet;
+	/** What came beside the heroes since the result view was last left. */
+	drawItems: ItemData[] = [];
+	#lastTime = -Infinity;
+	/** While it holds, the way back is closed. */
+	#isAnimating = false;
+	/** From a draw's tap to its answer. */
+	#asking?: Script;
+	#playing?: Script;
+
+	get xzHeroCampSelect() {
+		return this.com.xianzhiBox.camp;
+	}
+
+	get #stage() {
+		return this.getonCompent(DrawShowCom);
+	}
+
+	get #showsResult() {
+		return this.isOpened && this.#stage.HeroUiBox.active;
+	}
+
+	override onShow() {
+		super.onShow();
+		const eventDraw = DrawConstant.actCallData?.drawCardData;
+		this.com.xianzhiBox.reset();
+		for (const { changed } of [DrawCardData, BagData, Hero])
+			this.watch(changed, () => this.com.showPrices(this.selectIndex));
+		this.every(250, () => this.#showsResult || DrawCardData.askIfFreeIsDue());
+		if (eventDraw && eventDraw !== this.data) {
+			this.selectIndex = eventDraw.id;
+			this.com.showMachine(eventDraw.id);
+			return this.onDrawCardOpResult(eventDraw);
+		}
+		DrawConstant.actCallData = null;
+		DrawCardData.ask();
+		this.showMainContent();
+	}
+
+	override onLeave() {
+		Object.assign(this, { selectIndex: CALL_PT, isBanerEntry: false, drawItems: [] });
+		DrawConstant.actCallData = null;
+		this.#endShow();
+	}
+
+	onBtnBack() {
+		this.close();
+	}
+
+	// The main view.
+
+	onTabBtnClick(_touch: unknown, data: string) {
+		const type = Number(data);
+		if (type === this.selectIndex || (type === CALL_XZ && !RoleSystemDefiine.isOpen(402))) return;
+		MySoundManager.playUISound("page");
+		if (!this.ispreloadOver) this.#asking?.cancel();
+		this.com.outMagic();
+		this.selectIndex = type;
+		this.switchCase();
+	}
+
+	switchCase() {
+		const rateUp = this.com.nodeAbsUpAct;
+		this.com.showTab(this.selectIndex);
+		rateUp.node.active = this.#offersRateUp;
+		if (!this.#offersRateUp) return;
+		this.isAbsUpAct ||= this.isBanerEntry;
+		this.isBanerEntry = false;
+		rateUp.initActData();
+		rateUp.setSelectState(this.isAbsUpAct);
+	}
+
+	get #offersRateUp() {
+		return this.selectIndex === CALL_GJ && !!AbsUpActCom.banner;
+	}
+
+	onRateUp() {
+		this.isAbsUpAct = this.com.nodeAbsUpAct.togUp.isChecked;
+	}
+
+	onBtnShowMagic() {
+		DrawConstant.skip = Number(this.com.togSkip.isChecked);
+		Msg.CG_DRAWCARD_SKIP_SET(DrawConstant.skip);
+		this.com.showPrices(this.selectIndex);
+	}
+
+	onBtnHelp() {
+		HelpManeger.showHelp(drawTabs[this.selectIndex].help, this.com.btnHelp.toWorld());
+	}
+
+	onDrawPreviewClick(_touch: unknown, camp: string) {
+		Msg.CG_XIANZHI_DETAIL(Number(camp));
+	}
+
+	onBtnBox() {
+		PanelManager.show("DrawScoreMainPanel");
+	}
+
+	openPanel(_touch: unknown, id: string) {
+		PanelManager.open(Number(id));
+	}
+
+	onBtnZhuanHuan() {
+		PanelManager.show("HeroChangePanel");
+	}
+
+	// Asking for a draw.
+
+	onBtnCall1() {
+		this.draw(0);
+	}
+
+	onBtnCall10() {
+		this.draw(1);
+	}
+
+	isHaveCnt(which: Which) {
+		if (this.selectIndex !== CALL_XZ || this.xzHeroCampSelect !== NO_CAMP) return canPay(this.selectIndex, which);
+		CenterBroadcast.show(LangManager.getLang("请选择阵营！"));
+		return false;
+	}
+
+	draw(which: Which) {
+		if (HeroListControl.checkBagFull(HEROES_OF[which]) || Timer.now() - this.#lastTime < DOUBLE_TAP) return false;
+		if (!this.isHaveCnt(which) || this.#asking?.running) return false;
+		this.#lastTime = Timer.now();
+		const missing = which === 1 ? missingScrolls(this.selectIndex, which) : 0;
+		if (missing === 0) this.#ask(which);
+		else
+			AlertManege.showAlert(LangManager.getLangArg(TOP_UP, [SCROLL_PRICE * missing, HEROES_OF[which]]), (answer) =>
+				answer === AlertManege.COMFIRM ? this.#ask(which) : this.onBtnBack2(),
+			);
+		return true;
+	}
+
+	#ask(which: Which) {
+		if (!this.isOpened || this.#asking?.running) return;
+		this.#playing?.cancel();
+		this.#isAnimating = false;
+		this.#stage.hideButtons();
+		this.#asking = Script.run(this, async (script) => {
+			await this.#preloaded(script);
+			if (which === 0) MySoundManager.playUISound("page");
+			const source = this.#offersRateUp && this.isAbsUpAct ? DrawSource.rateUp : DrawSource.own;
+			if (this.selectIndex === CALL_XZ) Msg.CG_XIANZHI_ZHAOHUAN_DO(this.xzHeroCampSelect, 1, DrawConstant.skip);
+			else DrawCardData.draw(this.selectIndex, which === 0 ? CALL_1 : CALL_10, source);
+			await script.wait(PATIENCE);
+			this.#showWaysOn();
+		});
+	}
+
+	async #preloaded(script: Script) {
+		const hideRing = () => this.isShowloadingbear(false);
+		this.isShowloadingbear(!this.ispreloadOver);
+		script.own(hideRing);
+		await script.until(() => this.ispreloadOver);
+		hideRing();
+	}
+
+	// Showing its result.
+
+	openForEvent(result: DrawCardOpNet) {
+		if (result.op !== CALL_1 || !DrawConstant.skip) return this.open();
+		this.#gather(result.items);
+		this.#showSingle(result.heros[0]);
+	}
+
+	onDrawCardOpResult(result: DrawCardOpNet) {
+		const { heros } = result;
+		const stage = this.#stage;
+		this.data = result;
+		this.#gather(result.items);
+		preloadFigures(heros);
+		const faces = preloadFaces(heros);
+		this.#play(heros, async (script) => {
+			if (heros.length === 1) this.#showSingle(heros[0]);
+			if (heros.length <= 1) return this.#showWaysOn();
+			await stage.deal(script, heros);
+			await script.result(faces);
+			await stage.showHeroMagic(script);
+			for (const [position, hero] of heros.entries()) {
+				if (position === heros.length - 1) this.#openWayBack();
+				if (!(await stage.showHeroCard(script, hero, position)) || !isNotable(hero)) continue;
+				showcase().show(hero, position, this);
+				await script.closed(showcase());
+				if (!DrawConstant.actCallData) stage.showbtncall();
+			}
+		});
+	}
+
+	GC_XIANZHI_ZHAOHUAN_DO(heroes: HeroNiceNet[]) {
+		this.#asking?.cancel();
+		// A hero's own cell shows its stars, which its item does not.
+		const rewards = heroes.flatMap(({ itemData, heroSimple }) =>
+			itemData.map((item) => heroSimple.find(({ id }) => id === item.id) ?? item),
+		);
+		if (rewards.length === 0) return CenterBroadcast.show(LangManager.getLang("没有获得到道具！"));
+		const popUp = () => PanelManager.openRewardComPanel(rewards, RewardDefine.type_4);
+		if (DrawConstant.skip) return popUp();
+		this.#play(heroes, async () => {
+			this.#openWayBack();
+			popUp();
+		});
+	}
+
+	summonFateAgain() {
+		if (!this.isOpened || Timer.now() - this.#lastTime < DOUBLE_TAP) return;
+		this.#lastTime = Timer.now();
+		if (!DrawConstant.skip) PanelManager.close("RewardCommonPanel");
+		this.#ask(0);
+	}
+
+	onFateRewardClosed() {
+		this.onBtnBack2();
+	}
+
+	#play(heroes: HeroNiceNet[], reveal: (script: Script) => Promise<void>) {
+		const hasIntro = !DrawConstant.skip && heroes.length > 0;
+		this.#endShow();
+		if (hasIntro || heroes.length !== 1) showcase().close();
+		WeakGuideManage.forceClose();
+		this.#showView(true);
+		this.#isAnimating = hasIntro;
+		this.#playing = Script.run(this, async (script) => {
+			await this.#preloaded(script);
+			if (hasIntro) await this.#stage.showChouKaMagic(script, heroes);
+			await reveal(script);
+		});
+	}
+
+	#gather(items: ItemData[]) {
+		for (const item of items) {
+			const held = this.drawItems.find(({ id }) => id === item.id);
+			if (held) held.cnt += item.cnt;
+			else this.drawItems.push(ItemData.of(item));
+		}
+	}
+
+	#showSingle(hero: HeroNiceNet) {
+		const event = eventSources[DrawConstant.actCallData?.actId ?? DrawSource.own];
+		showcase().show(hero, event?.showcaseIndex ?? SINGLE, this);
+	}
+
+	#openWayBack() {
+		this.#isAnimating = false;
+		this.#stage.btnbackNode.active = true;
+	}
+
+	#showWaysOn() {
+		this.#openWayBack();
+		if (!DrawConstant.actCallData) this.#stage.showbtncall();
+	}
+
+	// The way back.
+
+	onBtnBack2() {
+		const event = eventSources[DrawConstant.actCallData?.actId ?? DrawSource.own];
+		if (this.#isAnimating || !(event || this.#showsResult)) return;
+		const items = this.drawItems.splice(0);
+		if (event) {
+			DrawConstant.actCallData = null;
+			this.close();
+			PanelManager.open(event.back);
+		} else {
+			this.showMainContent();
+			WeakGuideManage.init(WeakGuideManage.ZHANDOU);
+		}
+		if (items.length === 0) return;
+		PanelManager.openRewardComPanel(items, RewardDefine.type_5, (answer) => {
+			PanelManager.close("RewardCommonPanel");
+			if (answer === RewardDefine.COMFIRM && this.isOpened) this.draw(0);
+		});
+	}
+
+	showMainContent() {
+		this.#endShow();
+		this.#showView(false);
+		this.switchCase();
+	}
+
+	#endShow() {
+		this.#asking?.cancel();
+		this.#playing?.cancel();
+		this.#isAnimating = false;
+		this.#stage.clear();
+	}
+
+	#showView(ofResult: boolean) {
+		const { uiBox, fazhengMagic, contentMagic, btnCrystals } = this.com;
+		this.#stage.HeroUiBox.active = ofResult;
+		for (const node of [uiBox, fazhengMagic, contentMagic.node, btnCrystals]) node.active = !ofResult;
+		this.hideNow(ofResult ? ["bar"] : undefined);
+	}
+}

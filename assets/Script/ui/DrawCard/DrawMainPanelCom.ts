@@ -1,0 +1,134 @@
+import { Label, Node, Skeleton, Toggle, View } from "#engine";
+import { LangManager } from "../../manager/LangManager";
+import { BagData } from "../bag/BagData";
+import { PriceCom } from "../bag/PriceCom";
+import { CounterType } from "../comPrefab/CounterDefine";
+import { MoneyItem } from "../comPrefab/MoneyItem";
+import { CountdownCom } from "../kit/CountdownCom";
+import { colors } from "../kit/styles";
+import { hidesPurchases } from "../mainpanel/EditionCom";
+import { AbsUpActCom } from "./AbsUpActCom";
+import { DrawCardData } from "./DrawCardData";
+import { DrawConstant } from "./DrawConstant";
+import { isFree, priceOf } from "./drawCosts";
+import { FateWheelCom } from "./FateWheelCom";
+
+const { CALL_PT, CALL_GJ, CALL_YQ, CALL_XZ } = DrawConstant;
+const { ZHAOHUAN_PT, ZHAOHUAN_GJ, ITEM_FRIEND, ZUANSHI, XIANZHIJIEJIN, SHENGLINGJZ } = CounterType;
+
+export const drawTabs = {
+	[CALL_PT]: { tip: "1~5星英雄", machine: "uispine/ZhaoHuan_PuTong", counters: [ZHAOHUAN_PT, ZUANSHI], help: 2 },
+	[CALL_GJ]: { tip: "3~5星英雄", machine: "uispine/ZhaoHuan_GaoJi", counters: [ZHAOHUAN_GJ, ZUANSHI], help: 2 },
+	[CALL_YQ]: { tip: "2~5星英雄", machine: "uispine/ZhaoHuan_YouQing", counters: [ITEM_FRIEND, ZUANSHI], help: 2 },
+	[CALL_XZ]: {
+		tip: "4~5星限定阵营英雄",
+		machine: "uispine/ZhaoHuan_XianZhi",
+		counters: [XIANZHIJIEJIN, SHENGLINGJZ],
+		help: 3,
+	},
+};
+
+function replay(skeleton: Skeleton, animation: string, next?: string) {
+	skeleton.node.active = true;
+	skeleton.play(animation, false, next);
+}
+
+/** The summon screen's main view: one tab with its machine, prices and dots. */
+export class DrawMainPanelCom extends View({
+	uiBox: Node,
+	btnTabs: [Node],
+	btnHelp: Node,
+	imgTip: Label,
+	btnCall1: PriceCom,
+	btnCall10: PriceCom,
+	btn2_call1: PriceCom,
+	btn2_call10: PriceCom,
+	txt_freeCall: CountdownCom,
+	txt_timeCall: CountdownCom,
+	lblGJFont: Node,
+	txtProgress: Label,
+	togSkip: Toggle,
+	nodeAbsUpAct: AbsUpActCom,
+	btnZHH: Node,
+	btnDH: Node,
+	coinItem: MoneyItem,
+	coinNode3: MoneyItem,
+	btnCrystals: Node,
+	previewBox: Node,
+	xianzhiBox: FateWheelCom,
+	contentMagic: Skeleton,
+	oldContentMagic: Skeleton,
+	tabChangeMagic: Skeleton,
+	bgMagic: Skeleton,
+	fazhengMagic: Node,
+	tabSelectMagic: Node,
+}) {
+	override onLoad() {
+		for (const skeleton of [this.oldContentMagic, this.tabChangeMagic])
+			skeleton.setCompleteListener(() => (skeleton.node.active = false));
+	}
+
+	outMagic() {
+		if (!this.contentMagic.node.active) return;
+		this.oldContentMagic.path = this.contentMagic.path;
+		replay(this.oldContentMagic, "out");
+	}
+
+	showTab(type: number) {
+		const isFate = type === CALL_XZ;
+		for (const [i, tab] of this.btnTabs.entries()) {
+			const isOn = i + 1 === type;
+			tab.get("on").active = tab.get("lblOn").active = isOn;
+			tab.get("off").active = tab.get("lblOff").active = !isOn;
+			if (isOn) this.tabSelectMagic.parent = tab.get("effect");
+		}
+		this.imgTip.string = LangManager.getLang(drawTabs[type].tip);
+		for (const node of [this.xianzhiBox.node, this.previewBox, this.btnZHH]) node.active = isFate;
+		for (const node of [this.btnCall10.node, this.btnDH, this.fazhengMagic]) node.active = !isFate;
+		this.lblGJFont.active = type === CALL_GJ;
+		this.showMachine(type);
+		replay(this.contentMagic, "enter", "idle");
+		replay(this.tabChangeMagic, "animation");
+		replay(this.bgMagic, "enter");
+		this.contentMagic.node.active = !isFate;
+		if (isFate) this.xianzhiBox.showXZMagic();
+		this.showPrices(type);
+	}
+
+	/** The machine, and the counters of what it takes. */
+	showMachine(type: number) {
+		const { machine, counters } = drawTabs[type];
+		this.contentMagic.path = machine;
+		this.coinItem.btnAdd.active = false;
+		this.coinNode3.btnAdd.active = true;
+		this.coinNode3.node.active = !hidesPurchases();
+		[this.coinItem.type, this.coinNode3.type] = counters;
+		this.btnCrystals.active = type === CALL_XZ;
+	}
+
+	showPrices(type: number) {
+		const free = isFree(type);
+		const hasTen = BagData.getAmount(ZHAOHUAN_GJ) >= 10;
+		const [one, ten] = [priceOf(type, 0), priceOf(type, 1)];
+		this.btnCall1.price = this.btn2_call1.price = one;
+		this.btnCall10.price = this.btn2_call10.price = ten;
+		this.btnCall1.node.get("lbl01", Label).string = LangManager.getLang(free ? "免费召唤" : "召唤");
+		this.btnCall1.num.node.active = !free;
+		this.btnCall1.node.get("hongdian").active = free;
+		this.btnCall10.node.get("hongdian").active = type === CALL_GJ && hasTen;
+		this.btnTabs[CALL_PT - 1].get("hongdian").active = isFree(CALL_PT);
+		this.btnTabs[CALL_GJ - 1].get("hongdian").active = isFree(CALL_GJ) || hasTen;
+		this.#showCountdown(this.txt_freeCall, CALL_PT, type);
+		this.#showCountdown(this.txt_timeCall, CALL_GJ, type);
+		this.txtProgress.string = DrawCardData.jifen;
+		this.togSkip.isChecked = DrawConstant.skip === 1;
+		this.togSkip.node.get("txt_desc").color = this.togSkip.isChecked ? colors.hi : colors.pale;
+	}
+
+	#showCountdown(label: CountdownCom, type: number, shown: number) {
+		const countdown = DrawCardData.untilFree.get(type);
+		label.node.active = type === shown && (isFree(type) || !!countdown);
+		if (isFree(type) || !countdown) label.stop("免费召唤");
+		else label.show(countdown, { text: "{1}后免费", over: "免费召唤" });
+	}
+}

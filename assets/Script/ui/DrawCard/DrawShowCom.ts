@@ -1,0 +1,151 @@
+import { Node, Skeleton, Tween, View } from "#engine";
+import { MathUtils } from "../../core/MathUtils";
+import type { Script } from "../../core/Script";
+import { MySoundManager } from "../../manager/MySoundManager";
+import { HeroBookMsg, type HeroNiceNet } from "../../net/NetData";
+import { preload, type Resource } from "../component/PanelLogic";
+import { HeroBookItem } from "../HeroListPanel/HeroBookItem";
+import { isNotable } from "./HeroShowCom";
+
+/** The cards stand on a circle of this radius, as those of the dealing skeleton do. */
+const FAN_RADIUS = 1090;
+/** The light behind the capsule, by grade. It rises with each rattle, as far as the best hero inside. */
+const OMENS = ["#62a8ff", "#62a8ff", "#62a8ff", "#d07bff", "#ffd86b"];
+const RATTLES = [
+	{ after: 350, grade: 3 },
+	{ after: 400, grade: 4 },
+];
+/** How long the walk stays at a card, by grade. */
+const REVEAL_TIMES: Record<number, number | undefined> = { 3: 1500, 4: 2000 };
+
+const skeletons = (prefix: string, names: string) =>
+	names.split(" ").map((name): Resource => ({ url: `uispine/${prefix}${name}`, type: "skeleton" }));
+
+export const showResources = [
+	...skeletons("ZhaoHuan_", "ChouKa ChouKa_back ChouKa_front"),
+	...skeletons("chouka/ZhaoHuan_", "fanpai r sr_shang sr_zhong ssr_shang ssr_xia ssr_zhong"),
+	...skeletons("", "sr_enter ssr_enter sr_idle ssr_idle"),
+	...skeletons("", "r_card_idle sr_card_idle ssr_card_idle r_card_idle_xia sr_card_idle_xia"),
+];
+
+/** What the showcase needs of these heroes. */
+export const preloadFigures = (heroes: readonly HeroNiceNet[]) =>
+	preload(
+		heroes
+			.filter((hero) => heroes.length === 1 || isNotable(hero))
+			.flatMap((hero) =>
+				["HerolhPrefab", ...(isNotable(hero) ? ["HeroPrefab"] : [])].map(
+					(dir) => `Prefab/${dir}/${hero.heroSimple[0].body}`,
+				),
+			)
+			.map((url) => ({ url, type: "prefab" })),
+	);
+
+export const preloadFaces = (heroes: readonly HeroNiceNet[]) =>
+	preload(heroes.map(({ heroSimple: [{ body }] }) => ({ url: `spineLihuiR18/${body}`, type: "picture" })));
+
+/** Shows the skeleton for one play, which ends with the script at the latest. */
+function playOnce(script: Script, skeleton: Skeleton, animation: string) {
+	return script.branch(async (play) => {
+		skeleton.node.active = true;
+		skeleton.play(animation);
+		play.own(() => (skeleton.node.active = false));
+		await play.played(skeleton);
+	});
+}
+
+/** The acts of a draw's show: the capsule, the deal, the flips and the walk along the cards. */
+export class DrawShowCom extends View({
+	HeroUiBox: Node,
+	heroListBox: Node,
+	congratulation: Node,
+	btnbackNode: Node,
+	repeats: Node,
+	contentMagic: Skeleton,
+	bgMagic: Skeleton,
+	choukaMagic: Skeleton,
+	choukaBackMagic: Skeleton,
+	choukaFrontMagic: Skeleton,
+	ZhaoHuanItemMagic: Skeleton,
+}) {
+	#cards: HeroBookItem[] = [];
+
+	clear() {
+		for (const card of this.#cards.splice(0)) card.destroy();
+		this.congratulation.active = false;
+		this.hideButtons();
+	}
+
+	hideButtons() {
+		this.btnbackNode.active = this.repeats.active = false;
+	}
+
+	showbtncall() {
+		if (this.repeats.active) return;
+		Object.assign(this.repeats, { active: true, opacity: 0 });
+		Tween.to(this.repeats, { opacity: 255 }, 300, null, null, 600, true);
+	}
+
+	async showChouKaMagic(script: Script, heroes: readonly HeroNiceNet[]) {
+		const best = Math.max(...heroes.map(({ heroSimple }) => heroSimple.at(0)?.grade ?? 0));
+		const light = this.choukaBackMagic;
+		MySoundManager.playUISound("pull");
+		await script.join(playOnce(script, this.contentMagic, "take"));
+		playOnce(script, this.contentMagic, "out");
+		this.bgMagic.play("take");
+		light.node.color = OMENS[0];
+		playOnce(script, light, "take");
+		playOnce(script, this.choukaFrontMagic, "take");
+		const capsule = playOnce(script, this.choukaMagic, "take");
+		await script.wait(300);
+		MySoundManager.playUISound(heroes.length === 1 ? "combo" : "comboEnd");
+		for (const { after, grade } of RATTLES) {
+			await script.wait(after);
+			light.node.color = OMENS[Math.min(grade, best)];
+		}
+		await script.join(capsule);
+	}
+
+	/** The cards are made one a frame, while their pictures are dealt. */
+	async deal(script: Script, heroes: readonly HeroNiceNet[]) {
+		const dealing = playOnce(script, this.ZhaoHuanItemMagic, "enter");
+		this.heroListBox.opacity = 0;
+		for (const [i, hero] of heroes.entries()) {
+			this.#addCard(hero, i);
+			await script.wait(20);
+		}
+		await script.join(dealing);
+		this.heroListBox.opacity = 255;
+	}
+
+	async showHeroMagic(script: Script) {
+		for (const [i, card] of this.#cards.entries()) {
+			await script.wait(120 - 5 * i);
+			MySoundManager.playUISound("comboFlip", { restart: true });
+			card.showRMagic();
+		}
+		this.congratulation.active = true;
+		await script.wait(575);
+	}
+
+	/** Whether the card is rare enough to have had its moment. */
+	async showHeroCard(script: Script, { heroSimple: [{ grade }] }: HeroNiceNet, position: number) {
+		const time = REVEAL_TIMES[grade];
+		if (!time) return false;
+		MySoundManager.playUISound("ding");
+		this.#cards[position].showSR_SSRMagic(position);
+		await script.wait(time);
+		return true;
+	}
+
+	#addCard({ heroSimple: [heros], isNew }: HeroNiceNet, position: number) {
+		const angle = 27 - 6 * position;
+		const radians = angle * MathUtils.angle_to_degree;
+		const card = new HeroBookItem().setData(HeroBookMsg.of({ heros }));
+		Object.assign(card, { name: `HeroBookItem${position}`, angle });
+		card.setPosition(-FAN_RADIUS * Math.sin(radians), FAN_RADIUS * (Math.cos(radians) - 1));
+		card.get("fresh").active = !!isNew;
+		card.showKaBei();
+		this.#cards.push(this.heroListBox.addChild(card));
+	}
+}

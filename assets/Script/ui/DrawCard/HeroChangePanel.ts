@@ -1,0 +1,80 @@
+import { Label, Node, View } from "#engine";
+import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
+import { LangManager } from "../../manager/LangManager";
+import { MySoundManager } from "../../manager/MySoundManager";
+import { PanelManager } from "../../manager/PanelManager";
+import { Msg } from "../../net/Msg";
+import { HeroBookMsg, type HeroSimple } from "../../net/NetData";
+import { PriceCom } from "../bag/PriceCom";
+import { spend } from "../bag/spend";
+import { HeroRowCom } from "../comPrefab/HeroRowCom";
+import { TipsPanel } from "../component/TipsPanel";
+import { HeroBookItemCom } from "../HeroListPanel/HeroBookItemCom";
+import { pickModes } from "../HeroPalace/PickRules";
+import { HeroChangeData } from "./DrawCardData";
+
+/** Turns a card over whenever another hero is put on it. */
+function turn(card: HeroBookItemCom, heros: HeroSimple | undefined) {
+	if (heros) card.show(HeroBookMsg.of({ heros }));
+	card.showBack();
+	if (!heros) return;
+	card.flip();
+	MySoundManager.playUISound("comboFlip");
+}
+
+/** A five-star hero becomes another of its camp. */
+export class HeroChangePanel extends TipsPanel {
+	override preUrl = "Prefab/DrawCard/HeroChangePre";
+	override view = View({
+		oldCard: HeroBookItemCom,
+		newCard: HeroBookItemCom,
+		plus: Node,
+		results: HeroRowCom,
+		noResults: Node,
+		btnOffer: Node,
+		btnTake: PriceCom,
+	});
+	#shown: (HeroSimple | undefined)[] = [];
+
+	override onShow() {
+		super.onShow();
+		HeroChangeData.choose();
+		this.#shown = [];
+		this.watch(HeroChangeData.changed, () => this.#draw());
+	}
+
+	pick() {
+		const { hero } = HeroChangeData;
+		PanelManager.openHeroSelectPanel(
+			pickModes.conversion(),
+			([chosen]) => HeroChangeData.choose(chosen),
+			hero ? [hero] : [],
+		);
+	}
+
+	askOffer() {
+		const { hero } = HeroChangeData;
+		if (hero) Msg.CG_XIANZHI_ZHIHUAN_QUERY(hero.id, hero.index);
+		else this.pick();
+	}
+
+	take() {
+		const { hero, offer } = HeroChangeData;
+		if (!hero || !offer || !ButtonClickLimit.isClickToFast(this.com.btnTake.node)) return;
+		spend(offer.price, () => Msg.CG_XIANZHI_ZHIHUAN_DO(hero.id, hero.index));
+	}
+
+	#draw() {
+		const { com } = this;
+		const { hero, offer, results } = HeroChangeData;
+		const heroes = [hero, offer?.hero];
+		for (const [i, card] of [com.oldCard, com.newCard].entries())
+			if (!heroes[i] || heroes[i] !== this.#shown[i]) turn(card, heroes[i]);
+		this.#shown = heroes;
+		com.plus.active = com.noResults.active = !hero;
+		com.results.show(results);
+		com.btnOffer.get("label", Label).string = LangManager.getLang(offer ? "换一个" : hero ? "查看结果" : "选择英雄");
+		com.btnTake.node.active = !!offer;
+		com.btnTake.price = offer?.price;
+	}
+}

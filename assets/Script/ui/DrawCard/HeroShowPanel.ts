@@ -1,0 +1,130 @@
+import { type PointerInput, Timer, Tween } from "#engine";
+import { ZIndexPanel } from "../../configs/PanelDefine";
+import { Script } from "../../core/Script";
+import { MySoundManager } from "../../manager/MySoundManager";
+import { PanelManager } from "../../manager/PanelManager";
+import type { HeroNiceNet } from "../../net/NetData";
+import { Action } from "../../role/Action";
+import { ChatData, shareChannels } from "../chat/ChatData";
+import { Panel } from "../component/Panel";
+import { guideManage } from "../guide/guideManage";
+import { DrawConstant, SINGLE } from "./DrawConstant";
+import { priceOf, type Which } from "./drawCosts";
+import { HeroShowCom, isNotable } from "./HeroShowCom";
+
+export const DOUBLE_TAP = 800;
+
+/** The screen that has drawn the hero. */
+export interface Summoner {
+	readonly isOpened: boolean;
+	selectIndex: number;
+	/** False if it has refused; it has then said why. */
+	draw(which: Which): boolean;
+	onBtnBack2(): void;
+}
+
+/** The id of the guide's step, if it is one that waits for the showcase to close. */
+const waitingStep = () => guideManage.zhaohuanPinbi.find((id) => id === guideManage.step?.id);
+
+/** One drawn hero, over the whole stage. */
+export class HeroShowPanel extends Panel {
+	override preUrl = "Prefab/DrawCard/HeroShowPre";
+	override view = HeroShowCom;
+	override zIndexPanel = ZIndexPanel.broadcastLayer;
+	override hides: Panel["hides"] = ["bar"];
+	override isplaydefultMusic = false;
+
+	data?: HeroNiceNet;
+	/** The card's place in the fan; below 0 for a single draw. */
+	index = SINGLE;
+	isClickBack = false;
+	#summoner?: Summoner;
+	#lastTime = -Infinity;
+
+	show(data: HeroNiceNet, index: number, summoner: Summoner) {
+		Object.assign(this, { data, index });
+		this.#summoner = summoner;
+		this.open();
+	}
+
+	override onfrist() {
+		const { fenxiangBox } = this.com;
+		fenxiangBox.on("touchend", ({ target }: PointerInput) => {
+			fenxiangBox.active = !!target?.isBelow(fenxiangBox.get("imgDi"));
+		});
+	}
+
+	override onShow() {
+		super.onShow();
+		const { com, data } = this;
+		if (!data) return;
+		const [{ body, grade }] = data.heroSimple;
+		this.isClickBack = false;
+		this.after(DOUBLE_TAP, () => (this.isClickBack = true));
+		MySoundManager.stopAllEffects();
+		if (grade > 1) MySoundManager.playHeroSound(body, Action.Sound_Get);
+		if (this.index >= 0) MySoundManager.playUISound("comboExh");
+		this.#setBtnCallData();
+		this.watch(guideManage.changed, () => {
+			com.btnfenxiang.active = com.btnpinglun.active = isNotable(data) && !waitingStep();
+			com.btn_call1.node.active = com.btn_call10.node.active =
+				this.index === SINGLE && !DrawConstant.actCallData && !waitingStep();
+		});
+		Script.run(this, (script) => com.present(script, data));
+	}
+
+	override onLeave() {
+		// A skipped draw of an event has no summon screen that would forget it.
+		if (!this.#summoner?.isOpened) DrawConstant.actCallData = null;
+		const step = waitingStep();
+		if (step) guideManage.stepfinish(step);
+	}
+
+	back() {
+		if (!this.#takesTap) return;
+		this.#lastTime = Timer.now();
+		if (this.index < 0) this.#summoner?.onBtnBack2();
+		this.close();
+	}
+
+	btnCall1() {
+		if (this.#repeat(0) && !DrawConstant.skip) this.close();
+	}
+
+	btnCall10() {
+		if (this.#repeat(1)) this.close();
+	}
+
+	btnShare() {
+		this.com.fenxiangBox.active = true;
+	}
+
+	share(_touch: unknown, button: keyof typeof shareChannels) {
+		if (this.data) ChatData.HeroShare(this.data.heroSimple[0], shareChannels[button]);
+	}
+
+	btnComment() {
+		PanelManager.show("HeroCommentPanel", { heroData: this.data?.heroSimple[0] });
+	}
+
+	get #takesTap() {
+		return this.isClickBack && Timer.now() - this.#lastTime >= DOUBLE_TAP;
+	}
+
+	#repeat(which: Which) {
+		const isAsked = this.#takesTap && !!this.#summoner?.draw(which);
+		if (isAsked) this.#lastTime = Timer.now();
+		return isAsked;
+	}
+
+	#setBtnCallData() {
+		const type = this.#summoner?.selectIndex ?? DrawConstant.CALL_PT;
+		for (const which of [0, 1] as const) {
+			const button = which === 0 ? this.com.btn_call1 : this.com.btn_call10;
+			button.price = priceOf(type, which);
+			button.node.opacity = 0;
+			const fade = Tween.to(button.node, { opacity: 255 }, 300, null, null, 600);
+			this.own(() => fade.stop());
+		}
+	}
+}

@@ -1,0 +1,55 @@
+// What a draw costs, and whether the player can pay. `which` is 0 for one draw and 1 for ten.
+import { LangManager } from "../../manager/LangManager";
+import { PanelManager } from "../../manager/PanelManager";
+import { BagData, type Price } from "../bag/BagData";
+import { ItemDefine } from "../bag/ItemDefine";
+import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { DrawCardData } from "./DrawCardData";
+import { DrawConstant } from "./DrawConstant";
+
+export type Which = 0 | 1;
+
+export const SCROLL_PRICE = 200;
+export const HEROES_OF = [1, 10];
+const FATE_PRICE = { id: ItemDefine.ITEM_SHENGLINGJZ, cnt: 1 };
+const { CALL_GJ, CALL_YQ, CALL_XZ } = DrawConstant;
+
+export const isFree = (type: number, which: Which = 0) =>
+	which === 0 && (DrawCardData.getDrawCardNetByID(type)?.leftFreeCnt ?? 0) > 0;
+
+/** The scrolls that diamonds must stand in for. */
+export function missingScrolls(type: number, which: Which) {
+	const cost = type === CALL_GJ && DrawCardData.getDrawCardNetByID(type)?.items[which];
+	return cost ? Math.max(0, cost.cnt - BagData.getAmount(cost.id)) : 0;
+}
+
+/** As its button shows it; nothing before the server has told. */
+export function priceOf(type: number, which: Which): Price | undefined {
+	if (type === CALL_XZ) return FATE_PRICE;
+	const entry = DrawCardData.getDrawCardNetByID(type);
+	if (!entry) return undefined;
+	if (isFree(type, which)) return { id: entry.items[which].id, cnt: 0 };
+	return missingScrolls(type, which) > 0
+		? { id: ItemDefine.ITEM_ZUANSHI, cnt: entry.zuanshi[which] }
+		: entry.items[which];
+}
+
+function refusal(type: number, name: string) {
+	if (type === CALL_XZ) return LangManager.getLang("天命召唤卷不足");
+	if (type === CALL_GJ) return LangManager.getLang("钻石不足");
+	if (type === CALL_YQ) return LangManager.getLang("友情点不足");
+	return LangManager.getLangArg("{1}道具不足", [LangManager.getLang(name)]);
+}
+
+/** If not, it says why and shows where the scrolls can be had. */
+export function canPay(type: number, which: Which) {
+	const price = priceOf(type, which);
+	if (!price) return false;
+	const missing = missingScrolls(type, which);
+	const credit = missing > 0 ? SCROLL_PRICE * (HEROES_OF[which] - missing) : 0;
+	if (BagData.getAmount(price.id) >= price.cnt - credit) return true;
+	const scroll = type === CALL_XZ ? DrawCardData.qiyuan : DrawCardData.getDrawCardNetByID(type)?.items[0];
+	CenterBroadcast.show(refusal(type, scroll?.name ?? ""));
+	if (scroll) PanelManager.openTujingPanel(scroll);
+	return false;
+}

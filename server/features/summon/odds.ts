@@ -1,0 +1,39 @@
+// Who can be drawn, and how often.
+import { heroes, summon } from "../../../catalogue";
+import { pick, pickWeighted } from "../../random";
+
+export type DrawType = (typeof summon.types)[number];
+
+export const [NORMAL, ADVANCED, FRIENDSHIP, FATE] = summon.types;
+export const TOP_STAR = 5;
+export const ALL_CAMPS = [1, 2, 3, 4, 5];
+
+export interface Pool {
+	camps: readonly number[];
+	/** Half of the five-stars are this hero. */
+	favourite?: number;
+}
+
+const drawable = heroes.all.filter(({ kind }) => kind === "hero").sort((a, b) => a.id - b.id);
+
+export const heroesOfStar = (star: number, camps: readonly number[]) =>
+	drawable.filter((row) => row.star === star && camps.includes(row.camp));
+
+export const starsOf = ({ odds }: DrawType) => Object.keys(odds).map(Number);
+
+/** `misses` are the draws since the last five-star. */
+export function rollStar(type: DrawType, misses: number, random: () => number) {
+	if (type.pity > 0 && misses + 1 >= type.pity) return TOP_STAR;
+	return Number(pickWeighted(Object.entries(type.odds), ([, share]) => share, random)[0]);
+}
+
+export function rollHero(star: number, { camps, favourite }: Pool, random: () => number) {
+	if (star === TOP_STAR && favourite && random() < 0.5) return favourite;
+	const rows = heroesOfStar(star, camps).filter(({ id }) => id !== favourite);
+	const present = camps.filter((camp) => rows.some((row) => row.camp === camp));
+	const camp = pickWeighted(present, (one) => summon.rules.campWeight[one], random);
+	return pick(
+		rows.filter((row) => row.camp === camp),
+		random,
+	).id;
+}

@@ -1,0 +1,25 @@
+import type { Player } from "../../Player";
+import { chosenHero, countEliteDraw, demandEliteSummon } from "../heroEvent/eliteSummon";
+import { weekHero } from "../operations";
+
+/** Where a draw is made. All but the summon screen's own are advanced draws. */
+export interface Source {
+	/** Refuses while it is closed. */
+	check?(player: Player): void;
+	/** A stored free draw pays for a single one. */
+	takesFree?: boolean;
+	favourite?(player: Player): number;
+	/** Hears of each hero drawn, and gives the one to hand out. */
+	settle?(player: Player, drawn: number): number;
+}
+
+export const OWN_SOURCE = 0;
+
+const eliteSummon: Source = { check: demandEliteSummon, favourite: chosenHero, settle: countEliteDraw };
+
+export const sources: Record<number, Source | undefined> = {
+	[OWN_SOURCE]: { takesFree: true },
+	3: { takesFree: true, favourite: weekHero },
+	4: eliteSummon,
+	501: eliteSummon,
+};
