@@ -188,7 +188,7 @@ test("a dot shows on its own tab or else on the town's, and a cleared one comes 
 	YunyingData.isOpenedChangZhu = true;
 	DotData.setHuoDongHongDian(false);
 	const dots = () => shows(game, "cm_tab_ChengZhen1/hongdian", "cm_tab_CangKu1/hongdian", "haoyou/hongdian");
-	await game.command("dot 206");
+	await game.command("free 9999", "dot 206");
 	expect(dots()).toEqual([false, true, false]);
 	await game.command("dot 206 0", "dot 205");
 	expect(dots()).toEqual([true, false, true]);

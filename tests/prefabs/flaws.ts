@@ -86,10 +86,12 @@ const scripts = Object.values(
 );
 
 /** Whether the script's class has the function, or inherits it. */
-function defines(script: string, name: string): boolean {
+function defines(script: string, name: string, heirs: string[] = []): boolean {
 	const bases = [...script.matchAll(/ extends (\w+) /g)].map(([, base]) => `export class ${base} `);
-	const inherited = scripts.filter((other) => other !== script && bases.some((base) => other.includes(base)));
-	return script.includes(`\n\t${name}(`) || inherited.some((base) => defines(base, name));
+	const inherited = scripts.filter(
+		(other) => ![script, ...heirs].includes(other) && bases.some((base) => other.includes(base)),
+	);
+	return script.includes(`\n\t${name}(`) || inherited.some((base) => defines(base, name, [script, ...heirs]));
 }
 
 /** Whether the panel that shows this prefab has the function. */

@@ -8,7 +8,7 @@ import { visitState } from "../../world/state";
 import { spend } from "../goods";
 import { changeHero } from "../heroes/changes";
 import { heroesOf, heroSimple, ownHero } from "../heroes/heroes";
-import { demandFree } from "../heroes/materials";
+import { demandIdle } from "../heroes/materials";
 import { heroStatic, sampleHero } from "../heroes/records";
 import { demandOpen } from "../systems";
 import { heroesOfStar, TOP_STAR } from "./odds";
@@ -27,7 +27,7 @@ function convertible(player: Player, id: number, index: number) {
 	const hero = ownHero(player.role, id, index);
 	const ids = heroesOfStar(TOP_STAR, [heroes.get(id).camp]).map((row) => row.id);
 	demand(ids.includes(id), "只有初始5星的英雄可以转换");
-	demandFree(player.role, hero);
+	demandIdle(player.role, hero);
 	return { hero, price: priceAt(player, hero.star), others: ids.filter((other) => other !== id) };
 }
 

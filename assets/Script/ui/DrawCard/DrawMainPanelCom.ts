@@ -39,6 +39,7 @@ export class DrawMainPanelCom extends View({
 	btnTabs: [Node],
 	btnHelp: Node,
 	imgTip: Label,
+	calls: Node,
 	btnCall1: PriceCom,
 	btnCall10: PriceCom,
 	btn2_call1: PriceCom,
@@ -85,6 +86,8 @@ export class DrawMainPanelCom extends View({
 		this.imgTip.string = LangManager.getLang(drawTabs[type].tip);
 		for (const node of [this.xianzhiBox.node, this.previewBox, this.btnZHH]) node.active = isFate;
 		for (const node of [this.btnCall10.node, this.btnDH, this.fazhengMagic]) node.active = !isFate;
+		// Alone, the button stands in the middle, where the bar is highest.
+		this.calls.setBox({ bottom: isFate ? 134 : 92 });
 		this.lblGJFont.active = type === CALL_GJ;
 		this.showMachine(type);
 		replay(this.contentMagic, "enter", "idle");

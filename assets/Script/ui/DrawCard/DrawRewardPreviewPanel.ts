@@ -12,9 +12,9 @@ export class DrawRewardPreviewPanel extends ListPanel<ItemData> {
 	heroes: ItemData[] = [];
 	rows = () => this.heroes;
 
-	draw(cell: Node, { id, name, rare }: ItemData) {
+	draw = (cell: Node, { id, name, rare }: ItemData) => {
 		cell.get("figure", Sprite).path = `spineLihuiR18/${id}`;
 		cell.get("heroName", Label).string = LangManager.getLang(name);
 		showPicture(cell.get("rarity", Sprite), Global.isTishen ? "" : HeroConstant.heroBigTagArr[rare - 1]);
-	}
+	};
 }

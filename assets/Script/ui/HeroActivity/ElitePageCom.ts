@@ -5,6 +5,7 @@ import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import { PriceCom } from "../bag/PriceCom";
 import { spend } from "../bag/spend";
+import { DrawCardData } from "../DrawCard/DrawCardData";
 import { FeaturedHeroCom } from "./FeaturedHeroCom";
 import { EliteSource, HeroActivityData, HeroPage } from "./HeroActivityData";
 import { HeroChoiceCom } from "./HeroChoiceCom";
@@ -34,7 +35,7 @@ export class ElitePageCom extends View({
 		const { prices, skip } = HeroActivityData;
 		if (!ButtonClickLimit.isClickToFast(this.node)) return;
 		spend(prices[Number(size) - 1], () =>
-			PanelManager.ask("DrawMainPanel", () => Msg.CG_DRAWCARD_OP(ADVANCED, Number(size), Number(skip), this.source)),
+			PanelManager.ask("DrawMainPanel", () => DrawCardData.draw(ADVANCED, Number(size), this.source, Number(skip))),
 		);
 	}
 

@@ -80,7 +80,7 @@ export const pickModes = {
 	}),
 	conversion: () => ({
 		title: "请选择转换英雄",
-		lists: (hero) => hero.grade === SSR && !isPuppet(hero) && CONVERTED_STARS.includes(hero.star) && !hero.isGongMing,
+		lists: (hero) => hero.grade === SSR && !isPuppet(hero) && CONVERTED_STARS.includes(hero.star),
 	}),
 	resonance: (sources: readonly HeroKey[]) => ({
 		title: "请选择共鸣英雄",

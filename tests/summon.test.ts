@@ -1,0 +1,153 @@
+import { expect, test } from "vitest";
+import { Timer } from "#engine";
+import { PanelManager } from "../assets/Script/manager/PanelManager";
+import { DrawConstant } from "../assets/Script/ui/DrawCard/DrawConstant";
+import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
+import { MONDAY_NOON } from "../server/testing/TestWorld";
+import { type GameDriver, startGame } from "./game";
+import { walk } from "./scenes/steps";
+
+const heroCount = () => HeroListControl.dataArr.length;
+const isOpened = PanelManager.isOpened;
+const showsBar = (game: GameDriver) => !!game.find("btn1");
+const SHOWCASE = [{ until: "HeroShowPanel" }, 900];
+
+async function at(id: 1301 | 1303 | 1304 | 3704 | 3608, ...commands: string[]) {
+	const game = await startGame({ server: { now: () => MONDAY_NOON + Math.floor(Timer.now() / 1000) } });
+	await game.command("level 60", "diamonds 9000", ...commands);
+	PanelManager.close("RoleLvUpPanel");
+	PanelManager.close("guideSpeakPromptPanel");
+	await game.open(id);
+	await game.run();
+	return game;
+}
+
+/** Taps through a ten-draw's showcases, and gives the heroes that they showed. */
+async function watchTen(game: GameDriver) {
+	const shown: number[] = [];
+	for (let calm = 0; calm < 5; calm = game.find("btnbackNode") ? calm + 1 : 0) {
+		await game.run();
+		if (!isOpened("HeroShowPanel")) continue;
+		shown.push(PanelManager.peek("HeroShowPanel")?.data?.body ?? 0);
+		await walk(game, [900, "HeroShowPanel/back"]);
+	}
+	return shown;
+}
+
+test("a ten-draw is topped up with diamonds, bought once, and shows each hero of four stars or more", async () => {
+	const game = await at(1303, "item 118 4");
+	const before = heroCount();
+	await game.tap("btnCall10");
+	expect(game.texts().join()).toContain("1200钻石");
+	await game.tap("btnConfirm");
+	expect(showsBar(game)).toBe(false);
+	const shown = await watchTen(game);
+	const [{ heros }] = game.received.last("GC_DRAWCARD_OP");
+	expect(shown).toEqual(heros.filter(({ heroSimple }) => heroSimple[0].star >= 4).map(({ body }) => body));
+	expect(game.texts("heroListBox")).toEqual(expect.arrayContaining(heros.map(({ heroSimple }) => heroSimple[0].name)));
+	await game.tap("btnbackNode");
+	expect([heroCount() - before, showsBar(game), !!game.find("btnCall10")]).toEqual([10, true, true]);
+});
+
+test("at 0 the button turns free, and a double tap draws once", async () => {
+	const game = await at(1303, "free 4");
+	expect(game.texts("btnCall1")).toEqual(["召唤", "200"]);
+	await game.run(4000);
+	expect(game.texts("btnCall1")).toEqual(["免费召唤"]);
+	const button = game.get("btnCall1");
+	for (const _ of [1, 2]) button.emit("click");
+	await walk(game, [...SHOWCASE, "HeroShowPanel/back"]);
+	expect([game.requests("CG_DRAWCARD_OP").length, game.texts("coinNode3")]).toEqual([1, ["9000"]]);
+});
+
+test.each([0, 1])(
+	"with skip %i, repeats as fast as they are taken never freeze the screen",
+	async (skip) => {
+		const game = await at(1301, "item 117 30");
+		if (skip) await game.tap("togSkip");
+		const before = heroCount();
+		await game.tap("btnCall1");
+		while (heroCount() < before + 20) {
+			await walk(game, [{ until: "HeroShowPanel", within: 5000 }]);
+			await game.tap("btn_call1", 200);
+		}
+		await walk(game, SHOWCASE);
+		expect([...game.get("HeroShowPanel").walk()].filter(({ name }) => name === "RoleLh")).toHaveLength(1);
+		await game.tap("back");
+		expect([game.requests("CG_DRAWCARD_OP").length, showsBar(game)]).toEqual([20, true]);
+	},
+	60_000,
+);
+
+test.each<[string, (game: GameDriver) => Promise<unknown>]>([
+	["leaving before the answer", async () => PanelManager.close("DrawMainPanel")],
+	["a close amid the cards", (game) => game.run(4500).then(() => PanelManager.close("DrawMainPanel"))],
+	["a cut line", (game) => walk(game, [1000, () => game.dropLine(), "重新连接", 3000])],
+])("%s keeps the ten heroes, and ends in the town", async (_, interrupt) => {
+	const game = await at(1303, "item 118 10");
+	const before = heroCount();
+	await game.tap("btnCall10", 0);
+	await interrupt(game);
+	await game.run(9000);
+	expect([heroCount() - before, isOpened("HeroShowPanel"), isOpened("MainUIPanel"), showsBar(game)]).toEqual([
+		10,
+		false,
+		true,
+		true,
+	]);
+});
+
+test("a repeat without an answer gives the way back again", async () => {
+	const game = await at(1303);
+	await walk(game, ["btnCall1", ...SHOWCASE]);
+	game.server.receive = () => {};
+	await walk(game, ["btn_call1", 5200, "btnbackNode"]);
+	await game.run();
+	expect(showsBar(game)).toBe(true);
+});
+
+test.each([
+	[3704, 1, false, "HeroActivityPanel"],
+	[3704, 1, true, "HeroActivityPanel"],
+	[3608, 2, true, "HeroActZhaohuanPanel"],
+] as const)(
+	"a draw from event %i of size %i, skip %s, leads back and is not replayed",
+	async (id, size, skip, page) => {
+		const game = await at(id, "item 118 10");
+		if (skip) await game.tap("skip");
+		await walk(game, [`draws/#${size - 1}`]);
+		await game.run();
+		expect([isOpened("DrawMainPanel"), isOpened(page), showsBar(game)]).toEqual([!skip || size > 1, false, false]);
+		if (size > 1) await watchTen(game);
+		else await walk(game, SHOWCASE);
+		expect([game.find("btn_call1"), game.find("btn2_call1")]).toEqual([undefined, undefined]);
+		await game.tap(size > 1 ? "btnbackNode" : "back", 1500);
+		expect([isOpened("DrawMainPanel"), isOpened(page), DrawConstant.actCallData]).toEqual([false, true, null]);
+
+		PanelManager.close(page);
+		await walk(game, [1000, "zjm_btn_zhaohuan", { until: "1~5星英雄" }, 4000]);
+		expect([isOpened("HeroShowPanel"), showsBar(game)]).toEqual([false, true]);
+	},
+);
+
+test("a fate draw needs a camp, ends in the pop-up, and goes again from there", async () => {
+	const game = await at(1304, "item 124 2");
+	await game.tap("btnCall1");
+	expect(game.texts()).toContain("请选择阵营！");
+	const popUp = [{ until: "RewardCommonPanel" }, 1000];
+	await walk(game, [
+		"icon5",
+		"btnCall1",
+		...popUp,
+		"再次召唤",
+		{ gone: "RewardCommonPanel" },
+		...popUp,
+		{ tap: [100, 100] },
+		1000,
+	]);
+	expect(game.requests("CG_XIANZHI_ZHAOHUAN_DO")).toEqual([
+		[4, 1, 0],
+		[4, 1, 0],
+	]);
+	expect([game.texts("moneyBox"), showsBar(game)]).toEqual([["2", "0"], true]);
+});
