@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { Timer } from "#engine";
+import { headless } from "#engine/headless";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { DrawConstant } from "../assets/Script/ui/DrawCard/DrawConstant";
 import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
@@ -55,7 +56,7 @@ test("at 0 the button turns free, and a double tap draws once", async () => {
 	await game.run(4000);
 	expect(game.texts("btnCall1")).toEqual(["免费召唤"]);
 	const button = game.get("btnCall1");
-	for (const _ of [1, 2]) button.emit("click");
+	for (const _ of [1, 2]) headless.touch(button);
 	await walk(game, [...SHOWCASE, "HeroShowPanel/back"]);
 	expect([game.requests("CG_DRAWCARD_OP").length, game.texts("coinNode3")]).toEqual([1, ["9000"]]);
 });

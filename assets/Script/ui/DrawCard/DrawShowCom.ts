@@ -96,14 +96,15 @@ export class DrawShowCom extends View({
 		light.node.color = OMENS[0];
 		playOnce(script, light, "take");
 		playOnce(script, this.choukaFrontMagic, "take");
-		const capsule = playOnce(script, this.choukaMagic, "take");
+		playOnce(script, this.choukaMagic, "take");
 		await script.wait(300);
 		MySoundManager.playUISound(heroes.length === 1 ? "combo" : "comboEnd");
 		for (const { after, grade } of RATTLES) {
 			await script.wait(after);
 			light.node.color = OMENS[Math.min(grade, best)];
 		}
-		await script.join(capsule);
+		// What was inside comes out of the flash, while the halves still fly.
+		await script.wait(650);
 	}
 
 	/** The cards are made one a frame, while their pictures are dealt. */

@@ -14,7 +14,6 @@ import { HeroConstant } from "../HeroPanel/HeroConstant";
 import { SkillRowCom, skillsOf } from "../HeroPanel/SkillRowCom";
 
 const RARE_NAMES: Record<number, string | undefined> = { 3: "sr", 4: "ssr" };
-const LEVEL_MARKS = ["ImgDi0", "lblJinengLv"];
 const IDLE_ACTIONS = [Action.ATTACT, Action.SKILL1, Action.SKILL2, Action.SKILL3];
 
 export const isNotable = ({ heroSimple }: HeroNiceNet) => heroSimple[0].star >= 4;
@@ -74,7 +73,7 @@ export class HeroShowCom extends View({
 		this.bubble.active = this.fenxiangBox.active = false;
 		play(notable ? this.zhaohuan_high : this.zhaohuan_general);
 		if (notable) this.skillBox.show(skillsOf(drawn.heroStatic[0]));
-		for (const node of this.skillBox.node.walk()) if (LEVEL_MARKS.includes(node.name)) node.active = false;
+		for (const node of this.skillBox.node.walk()) if (node.name === "ImgDi0") node.active = false;
 		this.node.updateLayout();
 
 		const portrait = Object.assign(new RoleLh(), {

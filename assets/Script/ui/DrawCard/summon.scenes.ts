@@ -16,9 +16,14 @@ export const scenes: Scenes = {
 	},
 	score: { from: "advanced", way: [() => PanelManager.show("DrawScoreMainPanel")], shows: "0/1000" },
 
-	tenDraw: { from: "advanced", way: ["btnCall10"], rest: 5400, shows: "HeroBookItem9" },
-	cards: { from: "advanced", way: [{ gm: "luck 3" }, "btnCall10", { until: "btnbackNode" }], shows: "congratulation" },
-	ofCard: { from: "tenDraw", way: showcase, rest: 2500, shows: "showModelBox" },
+	tenDraw: { from: "advanced", way: ["btnCall10"], rest: 5400, shows: "HeroBookItem9", busy: true },
+	cards: {
+		from: "advanced",
+		way: [{ gm: "luck 3" }, "btnCall10", { until: "btnbackNode" }],
+		shows: "congratulation",
+		busy: true,
+	},
+	ofCard: { from: "advanced", way: ["btnCall10", ...showcase], rest: 2500, shows: "showModelBox", busy: true },
 	threeStars: { from: "advanced", way: [{ gm: "luck 3" }, "btnCall1", ...showcase], shows: ["showLHBox", "再召1次"] },
 	fiveStars: {
 		from: "advanced",
