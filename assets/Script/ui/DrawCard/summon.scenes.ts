@@ -13,6 +13,7 @@ export const scenes: Scenes = {
 		gm: ["diamonds 1500", "item 118 4"],
 		way: [{ open: 1303 }, "btnCall10"],
 		shows: "~个高级卷轴",
+		leave: ["否"],
 	},
 	score: { from: "advanced", way: [() => PanelManager.show("DrawScoreMainPanel")], shows: "0/1000" },
 
