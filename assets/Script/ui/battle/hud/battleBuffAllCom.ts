@@ -1,10 +1,13 @@
 import { Label, Node, View } from "#engine";
 import { List } from "../../../comCom/List";
+import type { Script } from "../../../core/Script";
 import { PanelManager } from "../../../manager/PanelManager";
 import type { BuffStack } from "../../../module/battle/PlaybackData";
 import { Role } from "../../../role/Role";
 import { BuffRowCom } from "./BuffRowCom";
 import { battleBuffItemCom, type Glimpse } from "./battleBuffItemCom";
+
+const ROWS_APART = 30;
 
 export class battleBuffAllCom extends View({
 	t1: Label,
@@ -18,18 +21,21 @@ export class battleBuffAllCom extends View({
 }) {
 	bossBufList: readonly BuffStack[] = [];
 
-	showOwn(name: string, units: Glimpse[]) {
-		this.t1.string = name;
-		this.mycontent.setRows(units, battleBuffItemCom);
+	/** Row by row: all twelve in one frame would make the fight behind them stutter. */
+	async showTeams(script: Script, own: Glimpse[], foes: Glimpse[]) {
+		for (let count = 0; count <= Math.max(own.length, foes.length); count++) {
+			this.mycontent.setRows(own.slice(0, count), battleBuffItemCom);
+			this.defcontent.setRows(foes.slice(0, count), battleBuffItemCom);
+			await script.wait(ROWS_APART);
+		}
 	}
 
-	/** With `isBoss` the first of them stands there alone. */
-	showFoes(name: string, units: Glimpse[], isBoss: boolean) {
-		const boss = isBoss ? units.at(0) : undefined;
+	/** A boss stands in place of the foes' list. */
+	showSides(ownName: string, name: string, boss?: Glimpse) {
+		this.t1.string = ownName;
 		this.t2.string = this.txtBossName.string = name;
 		this.t2.node.active = this.defcontent.node.active = !boss;
 		this.nodeBossView.active = !!boss;
-		this.defcontent.setRows(boss ? [] : units, battleBuffItemCom);
 		this.bossBufList = boss?.bufferDatas ?? [];
 		this.nodeBossBuffs.show(this.bossBufList);
 		this.bossStand.destroyAllChildren();

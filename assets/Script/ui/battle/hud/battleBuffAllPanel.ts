@@ -1,4 +1,5 @@
 import { CombatConstant } from "../../../configs/CombatConstant";
+import { Script } from "../../../core/Script";
 import { PanelManager } from "../../../manager/PanelManager";
 import { BattleManager } from "../../../module/battle/BattleManager";
 import { TipsPanel } from "../../component/TipsPanel";
@@ -17,9 +18,10 @@ export class battleBuffAllPanel extends TipsPanel {
 		const { shown } = BattleData;
 		if (!shown) return this.dismiss();
 		super.onShow();
-		const isBoss = shown.type === CombatConstant.TYPE_COMBAT_TYPE20;
-		this.com.showOwn(shown.atkName, BattleManager.atkRoleList.map(glimpse));
-		this.com.showFoes(shown.defName, BattleManager.defRoleList.map(glimpse), isBoss);
+		const [own, foes] = [BattleManager.atkRoleList.map(glimpse), BattleManager.defRoleList.map(glimpse)];
+		const boss = shown.type === CombatConstant.TYPE_COMBAT_TYPE20 ? foes.at(0) : undefined;
+		this.com.showSides(shown.atkName, shown.defName, boss);
+		Script.run(this, (script) => this.com.showTeams(script, own, boss ? [] : foes));
 	}
 
 	override onLeave() {
