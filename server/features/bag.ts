@@ -1,14 +1,14 @@
 import { Attr } from "../../assets/Script/net/NetData";
 import { RoleAttr } from "../../assets/Script/role/RoleAttr";
-import { combat, type EquipItem, growth, items, type RuneItem, skills } from "../../catalogue";
+import { type EquipItem, growth, items, type RuneItem } from "../../catalogue";
 import type { Feature } from "../Feature";
 import { message } from "../message";
 import type { Player } from "../Player";
 import { demand } from "../Refusal";
 import type { Role } from "../Role";
-import { drawDistinct } from "../random";
 import { roleState } from "../world/state";
-import { Item, isKnownPiece, itemData, type Piece, pieceData } from "./itemData";
+import { Item, isKnownPiece, itemData, kindOfPiece, type Piece, pieceData } from "./itemData";
+import { rollPiece } from "./pieceRolls";
 
 export const bagOf = roleState(
 	"bag",
@@ -56,20 +56,18 @@ export function freeIndex(bag: readonly { index: number }[]) {
 	return index;
 }
 
-function roll({ world: { random } }: Player, row: EquipItem | RuneItem) {
-	const between = ([low, high]: number[]) => Math.round(low + random() * (high - low));
-	if (row.kind === "equip") {
-		const rolls = drawDistinct(combat.rolls, random, row.rolls);
-		return { attrs: rolls.map(({ key, range }) => [key, between(range[row.quality - 2])]), skills: [] };
-	}
-	const ofTier = skills.all.filter((skill) => skill.kind === "rune" && skill.tier === row.tier);
-	return {
-		attrs: drawDistinct(combat.rolls, random, row.attrs).map(({ key }) => [key, between(row.roll)]),
-		skills: drawDistinct(ofTier, random, row.skills).map(({ id }) => id),
-	};
-}
-
 export const pieceRoom = (role: Role, kind: PieceKind) => growth.bag.equipment - bagOf(role)[kind].length;
+
+/** For a piece in a bag that is new or has changed. */
+export const tellPiece = (player: Player, piece: Piece) =>
+	player.send(message(CHANGE_OF[kindOfPiece(piece)], piece.id, piece.index, [pieceData(piece)]));
+
+/** The piece that a request names. */
+export function pieceAt(role: Role, kind: PieceKind, index: number) {
+	const piece = bagOf(role)[kind].find((own) => own.index === index);
+	demand(piece, "道具不存在");
+	return piece;
+}
 
 /** Gives the piece a free place in its bag. */
 export function storePiece(player: Player, kind: PieceKind, loose: Omit<Piece, "index">) {
@@ -77,18 +75,18 @@ export function storePiece(player: Player, kind: PieceKind, loose: Omit<Piece, "
 	demand(pieceRoom(player.role, kind) > 0, "背包已满");
 	const piece = { ...loose, index: freeIndex(bag), wearer: undefined };
 	bag.push(piece);
-	player.send(message(CHANGE_OF[kind], piece.id, piece.index, [pieceData(piece)]));
+	tellPiece(player, piece);
+	return piece;
 }
 
 export const addPiece = (player: Player, row: EquipItem | RuneItem) =>
-	storePiece(player, row.kind, { id: row.id, uuid: player.newUuid(), ...roll(player, row) });
+	storePiece(player, row.kind, { id: row.id, uuid: player.newUuid(), ...rollPiece(row, player.world.random) });
 
 /** Takes the piece at this place out of its bag. */
 export function takePiece(player: Player, kind: PieceKind, index: number) {
 	const bag = bagOf(player.role)[kind];
-	const at = bag.findIndex((piece) => piece.index === index);
-	demand(at >= 0, "道具不存在");
-	const [piece] = bag.splice(at, 1);
+	const piece = pieceAt(player.role, kind, index);
+	bag.splice(bag.indexOf(piece), 1);
 	player.send(message(CHANGE_OF[kind], piece.id, index, []));
 	return piece;
 }

@@ -12,6 +12,10 @@ import { commentsFeature } from "./comments";
 import { computedPlayersFeature } from "./computedPlayers";
 import { computedTeamFeature } from "./computedTeam";
 import { dotsFeature } from "./dots";
+import { equipmentForgeFeature } from "./forge/equipment";
+import { rerollFeature } from "./forge/reroll";
+import { runeMergeFeature } from "./forge/runeMerge";
+import { runeRefineFeature } from "./forge/runeRefine";
 import { formationsFeature } from "./formations";
 import { guideFeature } from "./guide";
 import { guildFeature } from "./guild";
@@ -58,6 +62,10 @@ export const features: readonly Feature[] = [
 	bagFeature,
 	runesFeature,
 	wearFeature,
+	equipmentForgeFeature,
+	rerollFeature,
+	runeMergeFeature,
+	runeRefineFeature,
 	trainingFeature,
 	heroShareFeature,
 	starsFeature,

@@ -22,6 +22,9 @@ export interface Piece {
 	skills: number[];
 	/** The uuid of the hero who wears it. A worn piece has no place in the bag: its index is 0. */
 	wearer?: string;
+	/** The stages of refining that a rune has been through. */
+	refine?: number;
+	unsaved?: Partial<Pick<Piece, "attrs" | "skills">>;
 }
 
 export const isKnownPiece = (piece: Piece) => !!items.find(piece.id) && piece.skills.every(skills.find);
@@ -40,7 +43,7 @@ export function runeSkill(skillID: number) {
 }
 
 function details(row: ItemRow, piece?: Piece): Partial<ItemData> {
-	const { index = 0, uuid = "", wearer = "" } = piece ?? {};
+	const { index = 0, uuid = "", wearer = "", refine = 0 } = piece ?? {};
 	const rolled = attrList(piece?.attrs ?? []);
 	if (row.kind === "equip") {
 		const { level, stars: star } = row;
@@ -58,7 +61,7 @@ function details(row: ItemRow, piece?: Piece): Partial<ItemData> {
 	}
 	if (row.kind === "rune") {
 		const skills = piece?.skills.map(runeSkill) ?? [];
-		const rune = FuWen.of({ id: row.id, index, fenjieGet: row.essence, attrs: rolled, skills });
+		const rune = FuWen.of({ id: row.id, index, refine, fenjieGet: row.essence, attrs: rolled, skills });
 		const score = rolled.reduce((sum, { value }) => sum + value, 0);
 		return { mainType: MainType.rune, subType: SubType.rune, score, fuwen: [rune] };
 	}

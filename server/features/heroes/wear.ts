@@ -11,7 +11,7 @@ import { type OwnHero, ownHero } from "./heroes";
 import { EQUIP_SLOTS, isRuneSlotOpen, RUNE_POSITIONS, runeSlot, slotDots, slotFor } from "./slots";
 
 /** What the slot held goes back into the bag. */
-function wear(player: Player, hero: OwnHero, slot: number, piece?: Piece) {
+export function wear(player: Player, hero: OwnHero, slot: number, piece?: Piece) {
 	hero.worn ??= {};
 	const before = hero.worn[slot];
 	if (before) storePiece(player, EQUIP_SLOTS.includes(slot) ? "equip" : "rune", before);
@@ -42,6 +42,12 @@ function slots(role: Role, hero: OwnHero) {
 		wornRunes(hero),
 		...slotDots(role, hero),
 	);
+}
+
+/** After a piece that it wears has changed. */
+export function tellWearer(player: Player, hero: OwnHero) {
+	tellHero(player, hero);
+	player.send(slots(player.role, hero));
 }
 
 function wornAt(hero: OwnHero, slot: number) {

@@ -1,0 +1,32 @@
+import { items } from "../../../catalogue";
+import type { Player } from "../../Player";
+import { demand } from "../../Refusal";
+import { pieceAt, tellPiece } from "../bag";
+import { ownHero } from "../heroes/heroes";
+import { runeSlot } from "../heroes/slots";
+import { tellWearer } from "../heroes/wear";
+
+export const ForgeSystem = { equipment: 701, runes: 702, salvage: 703, reset: 704 } as const;
+
+export function equipRow(id: number) {
+	const row = items.find(id);
+	demand(row?.kind === "equip", "道具不存在");
+	return row;
+}
+
+export function runeRow(id: number) {
+	const row = items.find(id);
+	demand(row?.kind === "rune", "道具不存在");
+	return row;
+}
+
+/** How requests name a rune. `pos` is -1 for one in the bag; a worn one is known by its hero and `pos` alone. */
+export type RunePlace = [id: number, index: number, pos: number, heroId: number, heroIndex: number];
+
+/** `tell` sends it to the client once it has changed. */
+export function runeAt(player: Player, ...[id, index, pos, heroId, heroIndex]: RunePlace) {
+	const hero = pos > 0 ? ownHero(player.role, heroId, heroIndex) : undefined;
+	const rune = hero ? hero.worn?.[runeSlot(pos)] : pieceAt(player.role, "rune", index);
+	demand(rune?.id === id, "道具不存在");
+	return { rune, row: runeRow(id), tell: () => (hero ? tellWearer(player, hero) : tellPiece(player, rune)) };
+}

@@ -1,0 +1,77 @@
+import { growth, type Pairs } from "../../../catalogue";
+import { rollAnew, saveRoll } from "../../common/unsavedRoll";
+import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { demand } from "../../Refusal";
+import { pieceAt, tellPiece } from "../bag";
+import { Item, type Piece, pieceData, rewardList, runeSkill } from "../itemData";
+import { equipAttrs, runeSkills, skillsOfTier } from "../pieceRolls";
+import { demandOpen } from "../systems";
+import { equipRow, ForgeSystem, runeAt, runeRow } from "./pieces";
+
+const UPPER_HALF = 0.5;
+
+const asRolled = (piece: Piece) => pieceData({ ...piece, ...piece.unsaved });
+
+function resetPrice(withMaster: number): Pairs {
+	const { need, gold, master } = growth.equipReset;
+	return [...need, [Item.gold, gold], ...(withMaster === 1 ? [[master, 1]] : [])];
+}
+
+/** A rule for the piece that the request names. All are answered alike. */
+const resetting =
+	(act?: (player: Player, piece: Piece, withMaster: number) => void) =>
+	(player: Player, index: number, uuid: string, withMaster: number) => {
+		if (act) demandOpen(player, ForgeSystem.reset);
+		const piece = pieceAt(player.role, "equip", index);
+		demand(piece.uuid === uuid, "道具不存在");
+		demand(equipRow(piece.id).rolls > 0, "该装备没有附加属性");
+		act?.(player, piece, withMaster);
+		const rolled = piece.unsaved ? [asRolled(piece)] : [];
+		player.send(message("GC_EQUIP_RAMDOM_QUERY", pieceData(piece), rolled, rewardList(resetPrice(withMaster))));
+	};
+
+const recastPrice = ({ id }: Piece): Pairs => [[Item.runeEssence, runeRow(id).essence]];
+
+function recastPage(rune: Piece) {
+	const [[now], [rolled]] = [pieceData(rune).fuwen, asRolled(rune).fuwen];
+	return message("GC_FUWEN_REFRESH_QUERY", now, rolled, rewardList(recastPrice(rune)), Number(!!rune.unsaved), 0);
+}
+
+/** New extra attributes for equipment and new skills for runes, to be kept or not. */
+export const rerollFeature: Feature = {
+	rules: {
+		CG_EQUIP_RAMDOM_QUERY: resetting(),
+		CG_EQUIP_RAMDOM_DO: resetting((player, piece, withMaster) => {
+			const attrs = equipAttrs(equipRow(piece.id), player.world.random, withMaster === 1 ? UPPER_HALF : 0);
+			rollAnew(player, piece, resetPrice(withMaster), { attrs });
+		}),
+		CG_EQUIP_RAMDOM_SAVE: resetting((player, piece) => {
+			saveRoll(piece);
+			tellPiece(player, piece);
+		}),
+
+		CG_FUWEN_REFRESH_QUERY: (player, ...place) => player.send(recastPage(runeAt(player, ...place).rune)),
+
+		CG_FUWEN_REFRESH_DO(player, id, index, heroId, heroIndex, pos) {
+			const { rune, row } = runeAt(player, id, index, pos, heroId, heroIndex);
+			demand(!rune.refine || rune.refine === growth.refine.length, "精炼完成后才可继续重铸");
+			rollAnew(player, rune, recastPrice(rune), { skills: runeSkills(row, player.world.random) });
+			player.send(recastPage(rune));
+		},
+
+		CG_FUWEN_REFRESH_SAVE(player, ...place) {
+			const { rune, tell } = runeAt(player, ...place);
+			saveRoll(rune);
+			tell();
+			player.send(recastPage(rune), message("GC_FUWEN_REFRESH_DO", pieceData(rune)));
+		},
+
+		CG_FUWEN_RARE_SKILL_QUERY(player, tier) {
+			const ids = skillsOfTier(tier);
+			demand(ids.length > 0);
+			player.send(message("GC_FUWEN_RARE_SKILL_QUERY", ids.map(runeSkill), tier));
+		},
+	},
+};

@@ -1,0 +1,85 @@
+import { ItemData, RefineDesc, RefineFuwenList } from "../../../assets/Script/net/NetData";
+import { growth } from "../../../catalogue";
+import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { demand } from "../../Refusal";
+import { seeded } from "../../random";
+import { addPiece, takePiece } from "../bag";
+import { spend } from "../goods";
+import { addHero, heroesOf } from "../heroes/heroes";
+import { runeSlot } from "../heroes/slots";
+import { tellWearer, wear, wornRunes } from "../heroes/wear";
+import { itemData, type Piece, pieceData, rewardList } from "../itemData";
+import { runeAttrs, runeSkills } from "../pieceRolls";
+import { demandOpen } from "../systems";
+import { ForgeSystem, type RunePlace, runeAt, runeRow } from "./pieces";
+
+const [CHAOS, REFINED] = [80005, 80006];
+const PAGE = 30;
+const SAMPLE_WEARERS = [105004, 205004];
+
+/** What each stage changes. */
+const stages: ((rune: Piece, random: () => number) => Partial<Piece>)[] = [
+	({ attrs }) => ({ attrs: attrs.map(([key, value]) => [key, value * 2]), unsaved: undefined }),
+	({ attrs }, random) => ({ attrs: [...attrs, ...runeAttrs(runeRow(CHAOS), random, 1, attrs)] }),
+	({ skills }, random) => ({ id: REFINED, skills: [...skills, ...runeSkills(runeRow(REFINED), random, 1, skills)] }),
+];
+
+function nextStage(player: Player, place: RunePlace) {
+	const [id, , pos] = place;
+	demand(id === CHAOS && pos > 0, "只有英雄佩戴的混沌符文才可以精炼");
+	const { rune, tell } = runeAt(player, ...place);
+	const done = rune.refine ?? 0;
+	// Each rune has dice of its own, so that the preview is what the stage will make.
+	const random = seeded([...rune.uuid].reduce((seed, letter) => Math.imul(seed, 31) + letter.charCodeAt(0), done));
+	const next = { ...rune, ...stages[done](rune, random), refine: done + 1 };
+	return { rune, tell, next, need: growth.refine[done].need };
+}
+
+/** Its tip offers nothing to do. */
+const preview = (item: ItemData) => ItemData.of({ ...item, opflag: 0 });
+
+export const runeRefineFeature: Feature = {
+	rules: {
+		CG_FUWEN_REFINE_PREVIEW_QUERY: (player) =>
+			player.send(message("GC_FUWEN_REFINE_PREVIEW_QUERY", preview(itemData(REFINED, 1)))),
+
+		CG_FUWEN_REFINE_LIST_QUERY(player) {
+			const rows = heroesOf(player.role).bag.flatMap((hero) =>
+				wornRunes(hero)
+					.filter(({ fuwen }) => fuwen.id === CHAOS)
+					.map(({ fuwen, pos }) => RefineFuwenList.of({ fuwen, pos, heroID: hero.id, heroIndex: hero.index })),
+			);
+			do player.send(message("GC_FUWEN_ALL_LIST", rows.splice(0, PAGE), Number(rows.length === 0)));
+			while (rows.length > 0);
+		},
+
+		CG_FUWEN_REFINE_QUERY(player, ...place) {
+			const { next, need } = nextStage(player, place);
+			const texts = growth.refine.map(({ desc }) => RefineDesc.of({ desc }));
+			player.send(message("GC_FUWEN_REFINE_QUERY", preview(pieceData(next)), rewardList(need), texts));
+		},
+
+		CG_FUWEN_REFINE_DO(player, ...place) {
+			demandOpen(player, ForgeSystem.runes);
+			const { rune, tell, next, need } = nextStage(player, place);
+			spend(player, need);
+			Object.assign(rune, next);
+			tell();
+			player.send(message("GC_FUWEN_REFINE_DO", pieceData(rune)));
+		},
+	},
+	commands: {
+		chaos: [
+			"",
+			(player) => {
+				for (const id of SAMPLE_WEARERS) {
+					const hero = addHero(player, id, growth.runeSlots[0].level);
+					wear(player, hero, runeSlot(1), takePiece(player, "rune", addPiece(player, runeRow(CHAOS)).index));
+					tellWearer(player, hero);
+				}
+			},
+		],
+	},
+};
