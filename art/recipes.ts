@@ -1,4 +1,5 @@
 import { battleEffects } from "./effects/battle";
+import { forgeEffects } from "./effects/forge";
 import { interfaceEffects } from "./effects/interface";
 import { resultEffects } from "./effects/results";
 import { summonEffects } from "./effects/summon";
@@ -36,6 +37,7 @@ export function recipes(): Recipe[] {
 		...resultEffects(),
 		...summonEffects(),
 		...toyEffects(),
+		...forgeEffects(),
 		...scenery(),
 		...heroPalace(),
 		...soundRecipes(),

@@ -3,7 +3,7 @@ import { type PictureRecipe, picture, type Svg } from "../Recipe";
 import { blurred, circle, linear, path, radial, rect, stroke, times, turned } from "../svg";
 
 /** Pieces arrive in sheets: those that any screen may show, those of battles and their results, of the summon, of single screens. */
-export type PieceSheet = "sparks" | "battle" | "results" | "summon" | "toys";
+export type PieceSheet = "forge" | "sparks" | "battle" | "results" | "summon" | "toys";
 
 const made = new Map<string, PictureRecipe>();
 

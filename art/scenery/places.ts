@@ -49,7 +49,7 @@ const summon = () => [
 	vignette(0.4),
 ];
 
-const anvil = (x: number, y: number) =>
+export const anvil = (x: number, y: number) =>
 	glow(x, y, 150, 26, "#140c20", 0.7) +
 	rect(x - 84, y - 56, 168, 58, 14, barrel("#9a6240")) +
 	path(`M${x - 62} ${y - 56}q36-14 30-44h70q-6 30 28 44z`, barrel("#6a7098")) +

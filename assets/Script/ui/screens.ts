@@ -61,6 +61,14 @@ export const built = {
 	BattleJiBanPanel: () => import("./battle/hud/BattleJiBanPanel"),
 	battleBuffAllPanel: () => import("./battle/hud/battleBuffAllPanel"),
 	BattleBuffTipPanel: () => import("./battle/hud/BattleBuffTipPanel"),
+	ForgePanel: () => import("./ForgePanel/ForgePanel"),
+	ForgeEquipSynthesisQueryPanel: () => import("./ForgePanel/ForgeEquipSynthesisQueryPanel"),
+	ForgeEquipSynthesisRecordPanel: () => import("./ForgePanel/ForgeEquipSynthesisRecordPanel"),
+	ForgeRuneRefinePanel: () => import("./ForgePanel/ForgeRuneRefinePanel"),
+	ForgeRuneSelectPanel: () => import("./ForgePanel/ForgeRuneSelectPanel"),
+	ForgeWarspiritPanel: () => import("./ForgePanel/ForgeWarspiritPanel"),
+	FuwenRefreshPanel: () => import("./ForgePanel/FuwenRefreshPanel"),
+	LingliRewardPanel: () => import("./ForgePanel/LingliRewardPanel"),
 	HelpTipCommonPanel: () => import("./Help/HelpTipCommonPanel"),
 	HelpTipRulePanel: () => import("./Help/HelpTipRulePanel"),
 	RoleLvUpPanel: () => import("./guide/RoleLvUpPanel"),
@@ -83,8 +91,6 @@ export const built = {
 /** Whoever asks for one of these gets the toast that it is not open yet. */
 // biome-ignore format: a feature a line
 export const unbuilt = [
-	"FuwenRefreshPanel", "ForgeWarspiritPanel",
-	"ForgePanel",
 	"TreasurePanel", "UnsealRewardPanel",
 	"CombatMainPanel", "CombatJiBanPanel", "BattleTongjiPane", "BattleEndPanel",
 	"DemonTowerRewardPanel", "JWSYRewardDetailPanel", "BlCTiaoPanel", "danmupre", "JWSYBattleEndPanel", "BattleWinType20Panel",

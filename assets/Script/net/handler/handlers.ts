@@ -7,6 +7,7 @@ import { CombatHandler } from "./CombatHandler";
 import { CopyHandler } from "./CopyHandler";
 import { DrawCardHandler, XianzhiHandler } from "./DrawCardHandler";
 import { EquipHandler } from "./EquipHandler";
+import { ForgeHandler } from "./ForgeHandler";
 import { FriendHandler } from "./FriendHandler";
 import { FuwenHandler } from "./FuwenHandler";
 import { GuideHandler } from "./GuideHandler";
@@ -44,6 +45,7 @@ export const handlers: readonly Handlers[] = [
 	ShopHandler,
 	EquipHandler,
 	FuwenHandler,
+	ForgeHandler,
 	HeroHandler,
 	HeroPalaceHandler,
 	ShownHeroHandler,

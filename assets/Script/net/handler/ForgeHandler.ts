@@ -1,0 +1,65 @@
+import { Owner } from "#engine";
+import { PanelManager } from "../../manager/PanelManager";
+import { type Blow, ForgeControl, REFINED_RUNE } from "../../ui/ForgePanel/ForgeControl";
+import { GridLogic } from "../../ui/grid/GridLogic";
+import type { Handlers } from "../MsgHandler";
+import type { ItemData } from "../NetData";
+
+/** The hammer's two blows are seen before a window covers them. */
+const BLOW_TIME = 700;
+const pending = new Owner();
+
+function afterBlow(blow: Blow, then: () => void) {
+	ForgeControl.strike(blow);
+	pending.after(BLOW_TIME, then);
+}
+
+const present = (goods: ItemData[], blow: Blow = "strike") =>
+	afterBlow(blow, () => PanelManager.openRewardComPanel(goods));
+
+export const ForgeHandler: Handlers = {
+	GC_EQUIP_HECHENG_QUERY(slot, equipList, oneKey, dots) {
+		if (slot === ForgeControl.selectEquipType)
+			ForgeControl.set({ recipes: { slot, equipList, oneKey }, slotDots: dots });
+	},
+	GC_EQUIP_HECHENG_DO: (product) => present([product]),
+	GC_EQUIP_HECHENG_ONE_KEY_RETURN(products) {
+		PanelManager.close("ForgeEquipSynthesisQueryPanel");
+		present(products);
+	},
+	GC_EUQIP_HECHENG_LOG_QUERY: (equipLogs) => PanelManager.show("ForgeEquipSynthesisRecordPanel", { equipLogs }),
+
+	GC_EQUIP_FEN_JIE_QUERY: (salvage) => ForgeControl.set({ salvage }),
+	GC_EQUIP_FEN_JIE_DO: () => present(ForgeControl.salvage),
+	GC_EQUIP_RAMDOM_QUERY: (piece, [rolled], price) => ForgeControl.set({ reset: { piece, rolled, price } }),
+
+	GC_FUWEN_SMELT_VAL_QUERY: (smelt) => ForgeControl.set({ smelt }),
+	GC_FUWEN_HECHENG_QUERY: (chance, gold, product, smelt, smeltNeed, promise, hint, lowest, highest) =>
+		ForgeControl.set({ smelt, smeltNeed, merge: { chance, gold, product, promise, hint, lowest, highest } }),
+	GC_FUWEN_HECHENG_SUCCESS: (rune) => present([rune]),
+	GC_FUWEN_HECHENG_FAIL(gained, smelt, rune) {
+		ForgeControl.set({ smelt, smeltGained: gained });
+		present([rune], "fizzle");
+	},
+	GC_FUWEN_EXCHANGE_QUERY: (smeltPrize) => ForgeControl.set({ smeltPrize }),
+	GC_FUWEN_EXCHANGE(prize) {
+		PanelManager.close("LingliRewardPanel");
+		PanelManager.openRewardComPanel([prize]);
+	},
+
+	GC_FUWEN_REFRESH_QUERY: (now, rolled, price, isRolled) =>
+		ForgeControl.set({ recast: { now, rolled: isRolled ? rolled : undefined, price } }),
+	GC_FUWEN_REFRESH_DO: (recastRune) => ForgeControl.set({ recastRune }),
+	GC_FUWEN_RARE_SKILL_QUERY: (skillInfo) => ForgeControl.set({ skillInfo }),
+
+	GC_FUWEN_ALL_LIST: (page, last) => ForgeControl.GC_FUWEN_ALL_LIST(page, last),
+	GC_FUWEN_REFINE_PREVIEW_QUERY: (previewData) => ForgeControl.set({ previewData }),
+	GC_FUWEN_REFINE_QUERY: (...answer) => ForgeControl.GC_FUWEN_REFINE_QUERY(...answer),
+	GC_FUWEN_REFINE_DO(rune) {
+		ForgeControl.GC_FUWEN_REFINE_DO(rune);
+		if (rune.id === REFINED_RUNE) return present([rune]);
+		afterBlow("strike", () => {
+			if (PanelManager.isOpened("ForgeRuneRefinePanel")) PanelManager.openfuWenGridTip(GridLogic.create(rune), []);
+		});
+	},
+};

@@ -1,0 +1,123 @@
+import { Changed } from "../../core/Changed";
+import { PagedAnswer } from "../../core/PagedAnswer";
+import { store } from "../../core/Store";
+import { Msg } from "../../net/Msg";
+import {
+	type Attr,
+	type EquipHechengData,
+	type FuWen,
+	type FuwenSkillInfo,
+	type ItemData,
+	type OneKeyHeChengList,
+	type RefineDesc,
+	RefineFuwenList,
+} from "../../net/NetData";
+import { ItemDefine } from "../bag/ItemDefine";
+
+export const [PLAINEST_RUNE, CHAOS_RUNE, REFINED_RUNE] = [80001, 80005, 80006];
+export const RUNE_PLACES = 5;
+
+/** A rune and where it is: worn at `pos` of a hero, or in the bag. */
+export type PlacedRune = RefineFuwenList;
+
+export const inBag = (fuwen: ItemData): PlacedRune => RefineFuwenList.of({ fuwen, pos: -1 });
+
+/** How requests name it. Worn runes all have the index 0. */
+export const addressOf = ({ fuwen, pos, heroID, heroIndex }: PlacedRune) =>
+	[fuwen.id, fuwen.fuwen.at(0)?.index ?? 0, pos, heroID, heroIndex] as const;
+
+export const runeKey = (rune: PlacedRune) => addressOf(rune).join();
+
+/** How a piece of work ends; the hammer has an animation of each name. */
+export type Blow = "strike" | "fizzle";
+
+/** Emitted when the server has made something, or failed to. */
+export const anvilStruck = new Changed();
+
+interface Merge {
+	chance: number;
+	gold: number;
+	product: ItemData;
+	promise: string;
+	hint: string;
+	lowest: Attr[];
+	highest: Attr[];
+}
+
+const firstNeeds = (): Record<number, number> => ({
+	[ItemDefine.ITEM_FUWENZHILING]: 30,
+	[ItemDefine.ITEM_FUWENJINGLIANSHI]: 100,
+});
+
+const answers = () => ({
+	recipes: undefined as { slot: number; equipList: EquipHechengData[]; oneKey: OneKeyHeChengList } | undefined,
+	slotDots: [] as number[],
+	salvage: [] as ItemData[],
+	reset: undefined as { piece: ItemData; rolled?: ItemData; price: ItemData[] } | undefined,
+	merge: undefined as Merge | undefined,
+	smelt: 0,
+	smeltNeed: 0,
+	/** By the last failure. */
+	smeltGained: 0,
+	smeltPrize: undefined as ItemData | undefined,
+	recast: undefined as { now: FuWen; rolled?: FuWen; price: ItemData[] } | undefined,
+	recastRune: undefined as ItemData | undefined,
+	skillInfo: undefined as FuwenSkillInfo[] | undefined,
+	previewData: undefined as ItemData | undefined,
+});
+
+/** What the server has told about the forge's work. */
+export const ForgeControl = store(() => ({
+	...answers(),
+	/** The slot asked for last: answers for another are dropped. */
+	selectEquipType: 0,
+	lastBlow: "strike" as Blow,
+	fuwenRefineList: undefined as PlacedRune[] | undefined,
+	refinePages: new PagedAnswer<PlacedRune>(),
+	refining: undefined as PlacedRune | undefined,
+	refineNeeds: firstNeeds(),
+	refineStages: [] as string[],
+
+	set(told: Partial<ReturnType<typeof answers>>) {
+		Object.assign(this, told);
+		this.changed.emit();
+	},
+
+	strike(blow: Blow) {
+		this.lastBlow = blow;
+		anvilStruck.emit();
+	},
+
+	CG_EQUIP_HECHENG_QUERY(slot: number) {
+		this.selectEquipType = slot;
+		this.set({ recipes: this.recipes?.slot === slot ? this.recipes : undefined });
+		Msg.CG_EQUIP_HECHENG_QUERY(slot);
+	},
+
+	GC_FUWEN_ALL_LIST(page: PlacedRune[], last: number) {
+		this.fuwenRefineList = this.refinePages.add(page, { last }) ?? this.fuwenRefineList;
+		this.changed.emit();
+	},
+
+	/** Lays a rune into the refining dialog, or empties it. */
+	selectRune(rune?: PlacedRune) {
+		this.refining = rune;
+		if (rune) Msg.CG_FUWEN_REFINE_QUERY(...addressOf(rune));
+		else Msg.CG_FUWEN_REFINE_PREVIEW_QUERY();
+		this.changed.emit();
+	},
+
+	GC_FUWEN_REFINE_QUERY(previewData: ItemData, needs: ItemData[], stages: RefineDesc[]) {
+		for (const { id, cnt } of needs) this.refineNeeds[id] = cnt;
+		this.refineStages = stages.map(({ desc }) => desc);
+		this.set({ previewData });
+	},
+
+	GC_FUWEN_REFINE_DO(fuwen: ItemData) {
+		Msg.CG_FUWEN_REFINE_LIST_QUERY();
+		if (fuwen.id === CHAOS_RUNE && this.refining) this.selectRune(RefineFuwenList.of({ ...this.refining, fuwen }));
+		if (fuwen.id !== REFINED_RUNE) return;
+		this.refineNeeds = firstNeeds();
+		this.selectRune();
+	},
+}));

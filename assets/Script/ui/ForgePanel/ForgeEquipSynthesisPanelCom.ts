@@ -1,0 +1,129 @@
+import { Label, Node, Sprite, View } from "#engine";
+import { List } from "../../comCom/List";
+import { onClick } from "../../comCom/rows";
+import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
+import { LangManager } from "../../manager/LangManager";
+import { PanelManager } from "../../manager/PanelManager";
+import { Msg } from "../../net/Msg";
+import type { EquipHechengData } from "../../net/NetData";
+import { Hero } from "../../role/Hero";
+import { AttrText } from "../../utils/AttrText";
+import { NumberText } from "../../utils/NumberText";
+import { BagData } from "../bag/BagData";
+import { ItemDefine } from "../bag/ItemDefine";
+import { ItemRowCom } from "../comPrefab/ItemRowCom";
+import { fly } from "../component/fly";
+import { itemIcon } from "../grid/GridData";
+import { Stepper } from "../kit/Stepper";
+import { colors } from "../kit/styles";
+import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { ForgeControl } from "./ForgeControl";
+import { NamePlateCom } from "./NamePlateCom";
+import { PieceCellCom } from "./PieceCellCom";
+
+const heldFor = ({ itemData: [, material] }: EquipHechengData) => BagData.getCountByID(material.id);
+const heldGold = () => BagData.getAmount(ItemDefine.ITEM_GOLD);
+
+/** The page "装备": a recipe of a slot, so many times. */
+export class ForgeEquipSynthesisPanelCom extends View({
+	equipTypeButtonArray: [Node],
+	gridScrollview: List,
+	plate: NamePlateCom,
+	oldGrid: ItemRowCom,
+	newGrid: ItemRowCom,
+	stepper: Stepper,
+	goldLabel: Label,
+	synthesisButton: Node,
+}) {
+	#place = 0;
+	/** The recipe and its maximum for which the stepper was last set. */
+	#counted = "";
+
+	get #recipe() {
+		return ForgeControl.recipes?.equipList.at(this.#place);
+	}
+
+	override onEnable() {
+		for (const [i, button] of this.equipTypeButtonArray.entries())
+			onClick(button, () => ForgeControl.selectEquipType !== i + 1 && this.#turnTo(i + 1));
+		this.#turnTo(ItemDefine.EQUIP_SUBTYPE_WEAPON);
+		this.watch(ForgeControl.changed, this.#draw);
+		// The dots and what one key would make follow the purse.
+		const askAgain = () => ForgeControl.CG_EQUIP_HECHENG_QUERY(ForgeControl.selectEquipType);
+		for (const { changed } of [Hero, BagData]) this.own(changed.watch(askAgain));
+	}
+
+	drawGold() {
+		const gold = this.#gold;
+		this.goldLabel.string = NumberText.numberFix(gold);
+		this.goldLabel.color = gold > heldGold() ? colors.bad : colors.white;
+	}
+
+	clickSynthesisButton() {
+		const [recipe, count] = [this.#recipe, this.stepper.value];
+		if (!recipe || count === 0) return CenterBroadcast.show(LangManager.getLang("合成材料不足"));
+		if (this.#gold > heldGold()) return CenterBroadcast.show(LangManager.getLang("金币数量不足"));
+		if (!ButtonClickLimit.isClickToFast(this.synthesisButton)) return;
+		const [product, material] = recipe.itemData;
+		Msg.CG_EQUIP_HECHENG_DO(product.id, count);
+		const way = { from: this.oldGrid.node, to: this.newGrid.node };
+		fly(this, { ...way, picture: itemIcon(material.icon), count: 4, scatter: 0, time: 240 });
+	}
+
+	clickSynthesisAllButton() {
+		if (ForgeControl.recipes?.oneKey.itemData.length) PanelManager.show("ForgeEquipSynthesisQueryPanel");
+		else CenterBroadcast.show(LangManager.getLang("暂时无法合成任何装备或金币不足"));
+	}
+
+	clickSynthesisRecordButton() {
+		PanelManager.ask("ForgeEquipSynthesisRecordPanel", Msg.CG_EQUIP_HECHENG_LOG_QUERY);
+	}
+
+	get #gold() {
+		return this.stepper.value * (this.#recipe?.price ?? 0);
+	}
+
+	#turnTo(slot: number) {
+		this.#place = 0;
+		this.#counted = "";
+		this.gridScrollview.scrollTo(0);
+		ForgeControl.CG_EQUIP_HECHENG_QUERY(slot);
+	}
+
+	readonly #draw = () => {
+		for (const [i, button] of this.equipTypeButtonArray.entries()) {
+			const isChosen = ForgeControl.selectEquipType === i + 1;
+			button.get("ground", Sprite).path =
+				`image/com/ForgePanel/${isChosen ? "dz_select_zhuangbei" : "dz_frame_zhuangei"}`;
+			button.get("icon").active = isChosen;
+			button.get("icon1").active = !isChosen;
+			button.get("hongDian").active = ForgeControl.slotDots[i] === 1;
+		}
+		const rows = ForgeControl.recipes?.equipList.map((recipe, place) => ({
+			item: recipe.itemData[0],
+			isPicked: place === this.#place,
+			hasDot: heldFor(recipe) >= recipe.cnt,
+			pick: () => {
+				this.#place = place;
+				this.#draw();
+			},
+		}));
+		this.gridScrollview.setRows(rows, PieceCellCom, ({ item }) => item.id);
+		if (this.#recipe) this.#drawRecipe(this.#recipe);
+	};
+
+	#drawRecipe(recipe: EquipHechengData) {
+		const [product, material] = recipe.itemData;
+		const held = heldFor(recipe);
+		this.plate.show(product, product.equip[0].baseAttr.map(AttrText.gain).join("   "));
+		this.newGrid.show([product]);
+		this.oldGrid.show([material], (cell) => {
+			Object.assign(cell, { isShowCount: false, isShowExp: true }).gridCom.setExp(held, recipe.cnt);
+		});
+		const most = Math.floor(held / recipe.cnt);
+		const counted = `${product.id} ${most}`;
+		if (counted !== this.#counted) Object.assign(this.stepper, { max: most, min: Math.min(1, most), value: most });
+		this.#counted = counted;
+		this.drawGold();
+	}
+}

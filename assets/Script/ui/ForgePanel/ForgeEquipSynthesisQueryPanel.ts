@@ -1,0 +1,31 @@
+import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
+import { LangManager } from "../../manager/LangManager";
+import { Msg } from "../../net/Msg";
+import { NumberText } from "../../utils/NumberText";
+import { TipsPanel } from "../component/TipsPanel";
+import { ForgeControl } from "./ForgeControl";
+import { ForgeEquipSynthesisQueryPanelCom } from "./ForgeEquipSynthesisQueryPanelCom";
+
+/** Asks before one key makes all that can be made. The server's answer closes it. */
+export class ForgeEquipSynthesisQueryPanel extends TipsPanel {
+	override preUrl = "Prefab/ForgePanel/ForgeEquipSynthesisQueryPre";
+	override view = ForgeEquipSynthesisQueryPanelCom;
+	override isshowblackText = false;
+
+	override onShow() {
+		super.onShow();
+		this.watch(ForgeControl.changed, () => {
+			if (this.isClosing || !ForgeControl.recipes) return;
+			const { price, itemData } = ForgeControl.recipes.oneKey;
+			this.com.gridNumberLabel.string = LangManager.getLangArg("{1}以及材料合成以下装备", [
+				NumberText.numberFix(price),
+			]);
+			this.com.gridScrollview.show(itemData);
+		});
+	}
+
+	onDetermineBtnClick() {
+		if (ButtonClickLimit.isClickToFast(this.com.determineBtn))
+			Msg.CG_EQUIP_HECHENG_ONE_KEY(ForgeControl.selectEquipType);
+	}
+}

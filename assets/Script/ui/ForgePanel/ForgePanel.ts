@@ -1,0 +1,65 @@
+import { HelpManeger } from "../../manager/HelpManeger";
+import { LangManager } from "../../manager/LangManager";
+import { MySoundManager } from "../../manager/MySoundManager";
+import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
+import { Panel } from "../component/Panel";
+import type { Fixture } from "../component/Sight";
+import { anvilStruck, ForgeControl } from "./ForgeControl";
+import { ForgePanelCom } from "./ForgePanelCom";
+
+const pages = [
+	{ page: "Prefab/ForgePanel/ForgeEquipSynthesisPre", needs: 701, help: 10 },
+	{ page: "Prefab/ForgePanel/ForgeRuneSynthesisPre", needs: 702, help: 24 },
+	{ page: "Prefab/ForgePanel/ForgeEquipDecomposePre", needs: 703, help: 10 },
+	{ page: "Prefab/ForgePanel/ForgeEquipResetPre", needs: 704, help: 48 },
+];
+
+/** Milliseconds until the hammer lands, twice. */
+const BLOWS = [220, 460];
+
+/** The workshop. A page that is still closed can be looked at; the server refuses its work. */
+export class ForgePanel extends Panel {
+	override preUrl = "Prefab/ForgePanel/ForgePre";
+	override view = ForgePanelCom;
+	override hides: Fixture[] = ["bar", "head"];
+	override uilist = pages.map(({ page }) => ({ url: page, type: "prefab" as const }));
+	selectIndex = 0;
+	#help = 0;
+
+	override onShow() {
+		super.onShow();
+		const { com, selectIndex } = this;
+		com.hammer.play("idle", true);
+		com.paginationBtn.open(this, {
+			tabs: () =>
+				pages.map((row, id) => ({
+					...row,
+					id,
+					hidden: id > 0 && id !== selectIndex && !RoleSystemDefiine.isShow(row.needs),
+				})),
+			first: selectIndex,
+			onChosen: ({ help }) => {
+				this.#help = help;
+				MySoundManager.playUISound("page");
+			},
+			draw({ needs }) {
+				com.closed.active = !RoleSystemDefiine.isOpen(needs, false);
+				com.closedLabel.string = LangManager.getLangArg("{1}级解锁", [RoleSystemDefiine.getRolesystem(needs)?.lv ?? 0]);
+			},
+		});
+		this.own(anvilStruck.watch(() => this.#swing()));
+	}
+
+	override onLeave() {
+		this.selectIndex = 0;
+	}
+
+	help() {
+		HelpManeger.showHelp(this.#help, this.com.btnHelp.toStage(this.com.btnHelp.middle));
+	}
+
+	#swing() {
+		this.com.hammer.play(ForgeControl.lastBlow, false, "idle");
+		for (const time of BLOWS) this.after(time, () => MySoundManager.playUISound("equip"));
+	}
+}

@@ -1,0 +1,123 @@
+import { Label, Node, ProgressBar, View } from "#engine";
+import { onClick } from "../../comCom/rows";
+import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
+import { LangManager } from "../../manager/LangManager";
+import { PanelManager } from "../../manager/PanelManager";
+import { Msg } from "../../net/Msg";
+import { AttrText } from "../../utils/AttrText";
+import { FuwenData } from "../bag/FuwenData";
+import { ItemDefine } from "../bag/ItemDefine";
+import { PriceCom } from "../bag/PriceCom";
+import { spend } from "../bag/spend";
+import { ItemRowCom } from "../comPrefab/ItemRowCom";
+import { fly } from "../component/fly";
+import { GridCom } from "../grid/GridCom";
+import { itemIcon } from "../grid/GridData";
+import { GridLogic } from "../grid/GridLogic";
+import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { addressOf, anvilStruck, ForgeControl, PLAINEST_RUNE, type PlacedRune } from "./ForgeControl";
+import { NamePlateCom } from "./NamePlateCom";
+import { drawSmelt } from "./smeltBar";
+
+const indexOf = (rune: PlacedRune) => addressOf(rune)[1];
+
+/** The page "符文合成": up to five runes of a kind around the anvil. */
+export class ForgeRuneSynthesisPanelCom extends View({
+	places: [Node],
+	plate: NamePlateCom,
+	product: ItemRowCom,
+	unknown: Node,
+	outlook: Node,
+	invitation: Node,
+	productName: Label,
+	promise: Label,
+	ranges: [Node],
+	smeltBar: ProgressBar,
+	prize: ItemRowCom,
+	btnExchange: Node,
+	btnMerge: PriceCom,
+}) {
+	#picked: PlacedRune[] = [];
+	readonly openRefining = () => PanelManager.show("ForgeRuneRefinePanel");
+	readonly openSkills = () => PanelManager.show("ForgeWarspiritPanel");
+	readonly openExchange = () => PanelManager.show("LingliRewardPanel");
+
+	/** Nothing is known of a merge before runes are picked. */
+	get #terms() {
+		return this.#picked.length > 0 ? ForgeControl.merge : undefined;
+	}
+
+	override onEnable() {
+		for (const place of this.places) onClick(place, () => this.#openPicker());
+		this.selectRuneOver([]);
+		Msg.CG_FUWEN_EXCHANGE_QUERY();
+		this.watch(ForgeControl.changed, this.#draw);
+		this.own(anvilStruck.watch(() => this.#clearAnvil()));
+		this.own(FuwenData.changed.watch(() => this.#dropLostRunes()));
+	}
+
+	selectRuneOver(runes: PlacedRune[]) {
+		this.#picked = runes;
+		ForgeControl.set({ merge: undefined });
+		// Also with no rune the answer tells the smelt value and what the prize needs.
+		Msg.CG_FUWEN_HECHENG_QUERY(runes.at(0)?.fuwen.id ?? PLAINEST_RUNE, runes.length);
+	}
+
+	merge() {
+		const terms = this.#terms;
+		if (!terms?.chance) return CenterBroadcast.show(terms?.hint ?? LangManager.getLang("请选择符文"));
+		if (!ButtonClickLimit.isClickToFast(this.btnMerge.node)) return;
+		spend({ id: ItemDefine.ITEM_GOLD, cnt: terms.gold }, () => {
+			Msg.CG_FUWEN_HECHENG(this.#picked.map(indexOf));
+			for (const [i, { fuwen }] of this.#picked.entries())
+				fly(this, { picture: itemIcon(fuwen.icon), from: this.places[i], to: this.product.node, size: 80, time: 300 });
+		});
+	}
+
+	#openPicker() {
+		PanelManager.show("ForgeRuneSelectPanel", {
+			isRuneRefine: false,
+			selectRuneArray: this.#picked,
+			selectRuneOver: (runes) => this.selectRuneOver(runes),
+		});
+	}
+
+	#clearAnvil() {
+		if (ForgeControl.lastBlow === "fizzle")
+			CenterBroadcast.show(LangManager.getLangArg("合成失败，熔炼值+{1}", [ForgeControl.smeltGained]));
+		this.selectRuneOver([]);
+	}
+
+	#dropLostRunes() {
+		const left = this.#picked.filter((rune) => FuwenData.pieces.get(indexOf(rune))?.id === rune.fuwen.id);
+		if (left.length < this.#picked.length) this.selectRuneOver(left);
+	}
+
+	readonly #draw = () => {
+		const terms = this.#terms;
+		for (const [i, place] of this.places.entries()) {
+			const rune = this.#picked.at(i);
+			place.get("cell", GridCom).gridData = rune && GridLogic.create(rune.fuwen);
+			place.get("add").active = !rune;
+		}
+		this.product.show(terms ? [terms.product] : []);
+		this.unknown.active = this.invitation.active = !terms;
+		this.outlook.active = this.btnMerge.num.node.active = this.btnMerge.icon.node.active = !!terms;
+		this.btnMerge.price = terms && { id: ItemDefine.ITEM_GOLD, cnt: terms.gold };
+		this.prize.show(ForgeControl.smeltPrize ? [ForgeControl.smeltPrize] : []);
+		this.btnExchange.get("hongdian").active = drawSmelt(this.smeltBar);
+		if (!terms)
+			return this.plate.show(LangManager.getLang("符文合成"), LangManager.getLang("放入的符文越多，成功率越高"));
+
+		this.plate.show(LangManager.getLangArg("成功率 {1}%", [terms.chance]), terms.hint);
+		this.productName.string = terms.product.name;
+		this.promise.string = terms.promise;
+		for (const [i, row] of this.ranges.entries()) {
+			const [lowest, highest] = [terms.lowest.at(i), terms.highest.at(i)];
+			row.active = !!lowest;
+			if (!lowest || !highest) continue;
+			row.get("caption", Label).string = AttrText.name(lowest);
+			row.get("value", Label).string = `${AttrText.value(lowest)}~${AttrText.value(highest)}`;
+		}
+	};
+}

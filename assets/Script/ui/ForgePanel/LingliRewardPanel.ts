@@ -1,0 +1,31 @@
+import { Label, Node, ProgressBar, View } from "#engine";
+import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
+import { Msg } from "../../net/Msg";
+import { ItemRowCom } from "../comPrefab/ItemRowCom";
+import { TipsPanel } from "../component/TipsPanel";
+import { ForgeControl } from "./ForgeControl";
+import { drawSmelt } from "./smeltBar";
+
+/** What failed merges add up to. The server's answer closes it. */
+export class LingliRewardPanel extends TipsPanel {
+	override preUrl = "Prefab/ForgePanel/LingliRewardPre";
+	override view = View({ prize: ItemRowCom, prizeName: Label, smeltBar: ProgressBar, btnTake: Node });
+	override isshowblackText = false;
+
+	override onShow() {
+		super.onShow();
+		const { com } = this;
+		Msg.CG_FUWEN_EXCHANGE_QUERY();
+		Msg.CG_FUWEN_SMELT_VAL_QUERY();
+		this.watch(ForgeControl.changed, () => {
+			const { smeltPrize } = ForgeControl;
+			com.prize.show(smeltPrize ? [smeltPrize] : []);
+			com.prizeName.string = smeltPrize?.name ?? "";
+			com.btnTake.grey = !drawSmelt(com.smeltBar);
+		});
+	}
+
+	exchange() {
+		if (ButtonClickLimit.isClickToFast(this.com.btnTake)) Msg.CG_FUWEN_EXCHANGE();
+	}
+}

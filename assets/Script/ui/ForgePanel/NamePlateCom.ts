@@ -1,0 +1,16 @@
+import { Label, View } from "#engine";
+import type { ItemData } from "../../net/NetData";
+import { HeroConstant } from "../HeroPanel/HeroConstant";
+import { legible } from "../kit/legible";
+import { colors } from "../kit/styles";
+
+/** The sign on the chimney, which tells what lies on the anvil. */
+export class NamePlateCom extends View({ heading: Label, line: Label }) {
+	/** A thing's name has the colour of its quality. */
+	show(what: ItemData | string, line: string) {
+		const isThing = typeof what !== "string";
+		this.heading.string = isThing ? what.name : what;
+		this.heading.color = isThing ? legible(HeroConstant.getHeroqualit(what.rare), colors.white) : colors.hi;
+		this.line.string = line;
+	}
+}

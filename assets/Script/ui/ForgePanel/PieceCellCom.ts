@@ -1,0 +1,37 @@
+import { Node, Sprite, View } from "#engine";
+import { onClick } from "../../comCom/rows";
+import { GameEvent, GameEventManager } from "../../manager/GameEventManager";
+import type { ItemData } from "../../net/NetData";
+import { showPicture } from "../grid/Cell";
+import { GridCom } from "../grid/GridCom";
+import { heroHead } from "../grid/GridData";
+import { GridLogic } from "../grid/GridLogic";
+
+export interface PickablePiece {
+	item: ItemData;
+	isPicked: boolean;
+	pick(): void;
+	/** One of many has a check box; the only one is framed. */
+	isOneOfMany?: boolean;
+	/** Only the check box picks, and the cell opens the tip. */
+	opensTip?: boolean;
+	hasDot?: boolean;
+	/** The id of the hero who wears it. */
+	wearer?: number;
+}
+
+/** A row of a `List` of `PieceCellPre`: equipment or a rune that can be picked. */
+export class PieceCellCom extends View({ cell: GridCom, toggle: Node, wearer: Node, head: Sprite }) {
+	show({ item, isPicked, pick, isOneOfMany = false, opensTip, hasDot = false, wearer }: PickablePiece) {
+		const { cell, toggle } = this;
+		cell.gridData = GridLogic.create(item);
+		cell.showHongdian = hasDot;
+		cell.selectedKuang(isPicked);
+		toggle.active = isOneOfMany;
+		toggle.get("checkmark").active = isPicked;
+		this.wearer.active = !!wearer;
+		showPicture(this.head, wearer ? heroHead(wearer) : "");
+		onClick(toggle, pick);
+		onClick(cell.node, opensTip ? () => GameEventManager.dispatchEvent(GameEvent.OPEN_TIP, item) : pick);
+	}
+}

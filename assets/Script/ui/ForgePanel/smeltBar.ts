@@ -1,0 +1,10 @@
+import { Label, type ProgressBar } from "#engine";
+import { ForgeControl } from "./ForgeControl";
+
+/** Gives whether the prize can be had. */
+export function drawSmelt(bar: ProgressBar) {
+	const { smelt, smeltNeed } = ForgeControl;
+	bar.progress = smeltNeed > 0 ? Math.min(1, smelt / smeltNeed) : 0;
+	bar.node.get("label", Label).string = smeltNeed > 0 ? `${smelt}/${smeltNeed}` : "";
+	return smeltNeed > 0 && smelt >= smeltNeed;
+}

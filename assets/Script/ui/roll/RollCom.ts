@@ -1,0 +1,71 @@
+import { Button, Label, Node, Skeleton, Sprite, Timer, View } from "#engine";
+import { List } from "../../comCom/List";
+import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
+import { MySoundManager } from "../../manager/MySoundManager";
+import type { Price } from "../bag/BagData";
+import { PriceCom } from "../bag/PriceCom";
+import { spend } from "../bag/spend";
+import type { RollLine } from "./RollRules";
+
+export interface Roll {
+	/** Unset while nothing is chosen, or the answer is on its way. */
+	now?: readonly RollLine[];
+	/** Unset without an unsaved roll. */
+	rolled?: readonly RollLine[];
+	/** Up to three things. */
+	price: readonly Price[];
+	roll(): void;
+	save(): void;
+}
+
+/** What shows later than this after a tap is not its answer. */
+const ANSWER_TIME = 3000;
+const SOUNDS = { rolled: "refresh", now: "ZbUp" } as const;
+
+function drawLine(row: Node, { icon, name, value = "", note = "", trend = 0 }: RollLine) {
+	Object.assign(row.get("icon", Sprite), { path: icon ?? "" }).node.active = !!icon;
+	row.get("caption", Label).string = name;
+	row.get("value", Label).string = value;
+	Object.assign(row.get("note", Label), { string: note }).node.active = note !== "";
+	row.get("up").active = trend > 0;
+	row.get("down").active = trend < 0;
+}
+
+/** What something has now beside what was rolled for it, with the buttons to roll again and to keep the roll. */
+export class RollCom extends View({ now: Node, rolled: Node, prices: [PriceCom], btnRoll: Button, btnSave: Button }) {
+	#shown?: Roll;
+	#awaited?: { side: keyof typeof SOUNDS; until: number };
+
+	show(shown: Roll) {
+		this.#shown = shown;
+		this.now.get("lines", List).setRows(shown.now ?? [], drawLine);
+		this.rolled.get("lines", List).setRows(shown.rolled ?? [], drawLine);
+		for (const [i, label] of this.prices.entries()) {
+			label.price = shown.price.at(i);
+			label.node.active = !!label.price;
+		}
+		this.btnRoll.enabled = !!shown.now;
+		this.btnSave.enabled = !!shown.rolled;
+
+		const awaited = this.#awaited;
+		this.#awaited = undefined;
+		if (!awaited || Timer.currentTime > awaited.until) return;
+		this[awaited.side].get("sparks", Skeleton).play("animation");
+		MySoundManager.playUISound(SOUNDS[awaited.side]);
+	}
+
+	roll() {
+		const shown = this.#shown;
+		if (shown && ButtonClickLimit.isClickToFast(this.btnRoll.node))
+			spend(shown.price, () => this.#ask("rolled", shown.roll));
+	}
+
+	save() {
+		if (this.#shown && ButtonClickLimit.isClickToFast(this.btnSave.node)) this.#ask("now", this.#shown.save);
+	}
+
+	#ask(side: keyof typeof SOUNDS, request: () => void) {
+		this.#awaited = { side, until: Timer.currentTime + ANSWER_TIME };
+		request();
+	}
+}

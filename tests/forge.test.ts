@@ -1,0 +1,87 @@
+import { expect, test } from "vitest";
+import { PanelManager } from "../assets/Script/manager/PanelManager";
+import { BagData } from "../assets/Script/ui/bag/BagData";
+import { EquipData } from "../assets/Script/ui/bag/EquipData";
+import { FuwenData } from "../assets/Script/ui/bag/FuwenData";
+import { ForgeControl } from "../assets/Script/ui/ForgePanel/ForgeControl";
+import { startGame } from "./game";
+import { walk } from "./scenes/steps";
+
+const GOLD = 101;
+const SETTLE = 600;
+const OUTSIDE = { tap: [20, 400] as [number, number] };
+const REWARD = [{ until: "RewardCommonPanel" }, 2500, OUTSIDE, { gone: "RewardCommonPanel" }];
+const check = (place: number) => `runeSelectScrollView/#${place}/forgeRuneSelectTogglepre`;
+
+async function inForge(page: 1502 | 1503 | 1504, ...commands: string[]) {
+	const game = await startGame();
+	await game.command("level 50", `item ${GOLD} 500000`, ...commands);
+	await game.open(page);
+	return game;
+}
+
+test("only the slot asked for last shows; making two costs the gold shown, and the count falls", async () => {
+	const game = await inForge(1502, "item 152 35");
+	await walk(game, ["btn_equip"]);
+	await game.tap("btnClothes", 0);
+	await walk(game, ["btnShoes", "gridScrollview/#1", "minusOneButton", SETTLE]);
+	expect(game.texts("ForgePanel")).toEqual(expect.arrayContaining(["巡林皮靴", "35/10", "1440"]));
+	const gold = BagData.getAmount(GOLD);
+	await game.tap("synthesisButton", 0);
+	await walk(game, ["synthesisButton", ...REWARD]);
+	expect(gold - BagData.getAmount(GOLD)).toBe(1440);
+	expect(game.texts("ForgePanel")).toEqual(expect.arrayContaining(["巡林皮靴", "15/10", "720"]));
+	await walk(game, ["一键合成", SETTLE]);
+	expect(game.texts()).toContain("720以及材料合成以下装备");
+});
+
+test("a quality picks at most fifty pieces, and their materials come", async () => {
+	const game = await inForge(1503, "item 20101 53");
+	const before = EquipData.pieces.size;
+	await walk(game, ["白色", SETTLE]);
+	const [{ id, cnt }] = ForgeControl.salvage;
+	await walk(game, ["btnDecompose", ...REWARD]);
+	expect([before - EquipData.pieces.size, BagData.getCountByID(id)]).toEqual([50, cnt]);
+	expect(game.texts()).toContain("已选择 0/50");
+});
+
+test("a roll shows beside the piece, and the bag has it once it is saved", async () => {
+	const game = await inForge(1504, "item 20112", "item 143 2", "item 80004", "item 134 150");
+	const attrs = () => EquipData.getDatasByType()[0].equip[0].tzAttr;
+	const before = attrs();
+	await walk(game, ["btnRoll", SETTLE]);
+	const rolled = game.texts("rolled/lines");
+	expect(attrs()).toEqual(before);
+	await walk(game, ["btnSave", SETTLE]);
+	expect([game.texts("now/lines"), game.texts("rolled/lines")]).toEqual([rolled, ["试试手气吧"]]);
+
+	PanelManager.close("ForgePanel");
+	await walk(game, [() => PanelManager.openfuWenGridTip(FuwenData.getDatasByType()[0]), "重铸", "btnRoll", SETTLE]);
+	const skills = ForgeControl.recast?.rolled?.skills;
+	await walk(game, ["btnSave", SETTLE]);
+	expect(FuwenData.getDatasByType()[0].skills).toEqual(skills);
+});
+
+test("the picker takes five of one kind, and a merge empties the places", async () => {
+	const game = await inForge(1502, "item 80001 6", "item 80002", "item 80005");
+	await walk(game, ["places/#0", check(0), check(6), SETTLE]);
+	expect(game.texts()).toContain("请选择同类型符文");
+	await walk(game, [...[1, 2, 3, 4, 5].map(check), SETTLE]);
+	expect(game.texts()).toEqual(expect.arrayContaining(["已达到最大选择数", "（已选择5/5）"]));
+	await walk(game, ["确定", "btnMerge", ...REWARD]);
+	expect(FuwenData.getDatasByType().map(({ id }) => id)).toEqual([80005, 80002, 80002, 80001]);
+	expect(game.find("invitation")).toBeTruthy();
+});
+
+test("of two worn chaos runes the second is refined, mark by mark", async () => {
+	const game = await inForge(1502, "chaos", "item 135 190", "item 136 650");
+	await walk(game, ["符文精炼", SETTLE]);
+	const [first] = ForgeControl.fuwenRefineList ?? [];
+	const lit = () => game.get("stage1").parent?.children.filter((mark) => mark.get("checkmark").active).length;
+	await walk(game, ["selectRuneBtn", check(1), "确定", "refineBtn", "是", { until: "FuwenTip" }, OUTSIDE]);
+	expect(lit()).toBe(1);
+	await walk(game, ["refineBtn", { until: "FuwenTip" }, OUTSIDE]);
+	expect(lit()).toBe(2);
+	await walk(game, ["refineBtn", ...REWARD]);
+	expect([lit(), ForgeControl.fuwenRefineList]).toEqual([0, [first]]);
+});
