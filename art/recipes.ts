@@ -8,6 +8,7 @@ import { figures } from "./figures/figures";
 import { fonts } from "./fonts";
 import { drawingIcons } from "./icons/drawingIcons";
 import { icons } from "./icons/icons";
+import { board } from "./kit/board";
 import { cabinet } from "./kit/cabinet";
 import { kit } from "./kit/kit";
 import { stall } from "./kit/stall";
@@ -28,6 +29,7 @@ export function recipes(): Recipe[] {
 		...town(),
 		...cabinet(),
 		...stall(),
+		...board(),
 		...icons(),
 		...drawingIcons(sources),
 		// figures and effects

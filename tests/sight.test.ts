@@ -165,11 +165,11 @@ test("closing a tab's screen gives the town its sun back; a tab forgets the edit
 	const { game } = await play("tab:3 close:bag");
 	expect(TownData.selectBtn).toBe(1);
 
-	const editor = { isBraveManTriedPanel: true, lastPanel: {}, lastPanel2: {} };
+	const editor = { lastPanel: {} };
 	AbyssData.isBattle = true;
 	const peek = go.peek;
 	const fakes: Record<string, unknown> = { CombatMainPanel: editor };
 	vi.spyOn(Screens, "peek").mockImplementation((name) => (fakes[name] ?? peek(name)) as never);
 	await game.tap("btn3");
-	expect([...Object.values(editor), AbyssData.isBattle]).toEqual([false, null, null, false]);
+	expect([...Object.values(editor), AbyssData.isBattle]).toEqual([null, false]);
 });

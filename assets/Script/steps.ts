@@ -15,6 +15,7 @@ import { BattleData } from "./ui/battle/BattleData";
 import { CombatManager } from "./ui/battle/CombatManager";
 import { Panel } from "./ui/component/Panel";
 import { Sight } from "./ui/component/Sight";
+import { CombatJiBanControl } from "./ui/formation/CombatJiBanControl";
 import { HeroUnlock } from "./ui/grid/HeroUnlock";
 import { guideManage } from "./ui/guide/guideManage";
 import { loadingProgressPanel } from "./ui/loading/loadingProgressPanel";
@@ -31,6 +32,11 @@ function isShowMainpanel(show: boolean) {
 		PanelManager.with("MainUIPanel", (town) => town.asOf(0, () => town.open()));
 }
 
+function clearBuzhen() {
+	PanelManager.peek("CombatMainPanel")?.directClose();
+	CombatJiBanControl.unanswered = 0;
+}
+
 function handDownLoadingRing() {
 	const { showLoading } = loadingProgressPanel;
 	Panel.indicateLoading = showLoading;
@@ -42,6 +48,7 @@ export const startSteps: Step[] = [
 	[0, "screens", () => PanelManager.use(screens, ["MainUIPanel", "DaohangPanel"])],
 	[1, "debug hooks", DebugUtils.$init],
 	[1, "debug switch", () => DebugUtils.addToWindow(Debug.setDebug, "setDebug")],
+	[1, "editor from the console", () => DebugUtils.addToWindow(PanelManager.openBuzhen, "openBuzhen")],
 	[2, "touch effect", StageManager.init],
 	[5, "idle pictures", () => (Sheet.keepIdle = Global.uiAutogcTime * 1000)],
 	[10, "channel's toasts", () => (client.toast = CenterBroadcast.show)],
@@ -59,6 +66,7 @@ export const startSteps: Step[] = [
  */
 export const resetSteps: Step[] = [
 	[70, "battles", CombatManager.reset],
+	[75, "formation editor", clearBuzhen],
 	[80, "tweens", () => Ticker.Tween.clearAll()],
 	[85, "scene cover", UIManager.reset],
 	[86, "stage touches", () => StageManager.stageClickDisable(false)],

@@ -8,7 +8,8 @@ import { message, toast } from "../message";
 import type { Player } from "../Player";
 import { demand, within } from "../Refusal";
 import { setCount } from "./bag";
-import { lineUpBest, MAIN_LINE, savedLineUps, team } from "./formations";
+import { savedLineUps, team } from "./editor/answers";
+import { lineUpBest, MAIN_LINE } from "./formations";
 import { gain, reward, setVipExp } from "./goods";
 import { startGuide } from "./guide";
 import {
@@ -81,7 +82,7 @@ function giveAllHeroes(player: Player, level = 1) {
 	player.send(heroCapacity(role));
 	for (const { id, star } of ownableHeroes) giveHero(player, id, Math.min(level, levelCap(star)));
 	lineUpBest(role, MAIN_LINE, story.start.formation);
-	player.send(...savedLineUps(role), team(role, MAIN_LINE), humanInfo(player));
+	player.send(...savedLineUps(player), team(role, MAIN_LINE), humanInfo(player));
 }
 
 function showIcon(player: Player, panel: number, isShown: number) {

@@ -12,11 +12,12 @@ import { commentsFeature } from "./comments";
 import { computedPlayersFeature } from "./computedPlayers";
 import { computedTeamFeature } from "./computedTeam";
 import { dotsFeature } from "./dots";
+import { bondsFeature } from "./editor/bonds";
+import { editorFeature } from "./editor/editor";
 import { equipmentForgeFeature } from "./forge/equipment";
 import { rerollFeature } from "./forge/reroll";
 import { runeMergeFeature } from "./forge/runeMerge";
 import { runeRefineFeature } from "./forge/runeRefine";
-import { formationsFeature } from "./formations";
 import { guideFeature } from "./guide";
 import { guildFeature } from "./guild";
 import { helpFeature } from "./help";
@@ -81,7 +82,8 @@ export const features: readonly Feature[] = [
 	walletFeature,
 	shopsFeature,
 	goldFeature,
-	formationsFeature,
+	editorFeature,
+	bondsFeature,
 	sealsFeature,
 	dragonFeature,
 	operationsFeature,

@@ -5,6 +5,8 @@ import { Hero } from "../role/Hero";
 import { AbyssData } from "../ui/abyss/AbyssData";
 import type { Panel } from "../ui/component/Panel";
 import { Sight } from "../ui/component/Sight";
+import { CombatControl } from "../ui/formation/CombatControl";
+import { CombatJiBanControl } from "../ui/formation/CombatJiBanControl";
 import type { DataHero, GridData, RuneArguments, WornEquip } from "../ui/grid/GridData";
 import { GridLogic } from "../ui/grid/GridLogic";
 import { guideManage } from "../ui/guide/guideManage";
@@ -114,12 +116,15 @@ export const openers = {
 		show("TreasurePanel", { selectIndex: 1, guardIndex: id === PanelDefine.PANEL_ID_2111 ? 0 : 1 }),
 
 	// Battle
-	openBuzhen: (lastPanel: Back, combatType: number, param: string): void =>
+	/** `isReturn`: from the bond screen. */
+	openBuzhen: (lastPanel: Back, combatType: number, param: string, isReturn = false): void =>
 		Screens.with("CombatMainPanel", (editor) => {
-			Object.assign(editor, { lastPanel, combatType, param });
+			editor.lastPanel = lastPanel;
+			CombatControl.begin(combatType, param, isReturn);
+			CombatJiBanControl.begin(combatType);
 			if (RoleSystemDefiine.isOpen(207, false)) {
 				Msg.CG_JIBAN_PREVIEW();
-				Msg.CG_JIBAN_QUERY(combatType, 0);
+				CombatJiBanControl.ask();
 			}
 			Msg.CG_ROLE_COMBATHERO_QUERY(combatType);
 			Msg.CG_COMBAT_FORMATION_QUERY();

@@ -56,6 +56,10 @@ export const built = {
 	DrawScoreMainPanel: () => import("./DrawCard/DrawScoreMainPanel"),
 	MainUIPanel: () => import("./mainpanel/MainUIPanel"),
 	DaohangPanel: () => import("./mainpanel/DaohangPanel"),
+	CombatMainPanel: () => import("./formation/CombatMainPanel"),
+	CombatFormPanel: () => import("./formation/CombatFormPanel"),
+	CombatRingPanel: () => import("./formation/CombatRingPanel"),
+	CombatJiBanPanel: () => import("./formation/CombatJiBanPanel"),
 	BattleMap: () => import("./battle/BattleMap"),
 	BattleRtPanel: () => import("./battle/hud/BattleRtPanel"),
 	BattleJiBanPanel: () => import("./battle/hud/BattleJiBanPanel"),
@@ -92,8 +96,8 @@ export const built = {
 // biome-ignore format: a feature a line
 export const unbuilt = [
 	"TreasurePanel", "UnsealRewardPanel",
-	"CombatMainPanel", "CombatJiBanPanel", "BattleTongjiPane", "BattleEndPanel",
-	"DemonTowerRewardPanel", "JWSYRewardDetailPanel", "BlCTiaoPanel", "danmupre", "JWSYBattleEndPanel", "BattleWinType20Panel",
+	"BattleTongjiPane", "BattleEndPanel",
+	"DragonSkillSelectPanel", "DemonTowerRewardPanel", "JWSYRewardDetailPanel", "BlCTiaoPanel", "danmupre", "JWSYBattleEndPanel", "BattleWinType20Panel",
 	"BattleJJCEndPanel", "BattleJJCzhanshenEndPanel", "BattleWinType6Panel", "BattleWinType7Panel", "BattleWinType14Panel",
 	"BattleWinCommonPanel", "BattleGuildEndPanel", "BattleTianTiEndPanel",
 	"guajiPanel", "guajiMapPanel", "GuajiTgRewardPanel", "GuajiSaodangPanel", "GuajiSaodangRewardPanel",

@@ -1,10 +1,11 @@
 import { RoleBase } from "../../../assets/Script/net/NetData";
 import { combat, growth, heroes, type Pairs } from "../../../catalogue";
 import type { Role } from "../../Role";
-import { lineUpsOf, MAIN_LINE } from "../formations";
+import { heroesOn, heroOn, lineUpFor } from "../formations";
 import { grownAttrs, heroAttrs, powerOf, skillLevels, wornPieces } from "../heroes/attributes";
-import { gradeAt, heroesOf, type OwnHero } from "../heroes/heroes";
+import { gradeAt, type OwnHero } from "../heroes/heroes";
 import { SERVER_NAME } from "../role";
+import { dragonOf, openSkills } from "../treasure/dragon";
 import { type Fighter, REINFORCEMENT_CELL, type Team } from "./Fight";
 
 export function fighterOf(hero: OwnHero, owner: Role | undefined, cell: number): Fighter {
@@ -45,13 +46,17 @@ export const bondsOf = (heroIds: number[]) =>
 
 /** The role's line-up for this mode, else that of its main line. */
 export function teamOf(role: Role, mode: number): Team {
-	const { formation = 1, cells = [] } = lineUpsOf(role)[mode] ?? lineUpsOf(role)[MAIN_LINE] ?? {};
-	const fighters = cells.flatMap(({ pos, bagIndex }) => {
-		const hero = heroesOf(role).bag.find(({ index }) => index === bagIndex);
-		return hero ? fighterOf(hero, role, pos) : [];
+	const { formation, cells, bonds, dragonSkill = 0 } = lineUpFor(role, mode);
+	const fighters = cells.flatMap((cell) => {
+		const hero = heroOn(role, cell);
+		return hero ? fighterOf(hero, role, cell.pos) : [];
 	});
 	const ids = fighters.filter(({ cell }) => cell !== REINFORCEMENT_CELL).map(({ id }) => id);
-	return { fighters, formation, attrs: auraOf(ids), bonds: bondsOf(ids) };
+	const bound = heroesOn(role, bonds).map(({ id }) => id);
+	const own = dragonOf(role);
+	const skill = openSkills(own)[dragonSkill - 1];
+	const dragon = own && skill ? { level: own.level, skill, skillLevel: own.skillLevel } : undefined;
+	return { fighters, formation, attrs: auraOf(ids), bonds: bondsOf([...ids, ...bound]), dragon };
 }
 
 /** `cells` are `[cell, hero]`. */

@@ -1,4 +1,5 @@
 // Heroes as the material of other heroes.
+
 import { UpStarCond } from "../../../assets/Script/net/NetData";
 import { growth, heroes, type Pairs } from "../../../catalogue";
 import { message } from "../../message";
@@ -6,6 +7,7 @@ import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import type { Role } from "../../Role";
 import { storePiece } from "../bag";
+import { freeBondSlots } from "../editor/bonds";
 import { lineUpsOf } from "../formations";
 import { kindOfPiece } from "../itemData";
 import { wornPieces } from "./attributes";
@@ -111,6 +113,7 @@ export function useUp(player: Player, spent: OwnHero[]): Pairs {
 		for (const piece of wornPieces(hero)) storePiece(player, kindOfPiece(piece), piece);
 		player.send(message("GC_HERO_BAG_DELETE", hero.index));
 	}
+	freeBondSlots(player, spent);
 	own.bag = own.bag.filter((hero) => !spent.includes(hero));
 	return summed(spent.flatMap((hero) => paidAbove(hero)));
 }

@@ -8,6 +8,7 @@ import { CopyHandler } from "./CopyHandler";
 import { DrawCardHandler, XianzhiHandler } from "./DrawCardHandler";
 import { EquipHandler } from "./EquipHandler";
 import { ForgeHandler } from "./ForgeHandler";
+import { FormationHandler } from "./FormationHandler";
 import { FriendHandler } from "./FriendHandler";
 import { FuwenHandler } from "./FuwenHandler";
 import { GuideHandler } from "./GuideHandler";
@@ -56,6 +57,7 @@ export const handlers: readonly Handlers[] = [
 	LianyuHandler,
 	CopyHandler,
 	ChatHandler,
+	FormationHandler,
 	FriendHandler,
 	UnionHandler,
 	JjcHandler,

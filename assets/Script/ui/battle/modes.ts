@@ -3,6 +3,7 @@ import type { ScreenName } from "../../manager/Screens";
 import { Msg } from "../../net/Msg";
 import { AbyssData } from "../abyss/AbyssData";
 import { BattleEndData } from "../battleEnd/BattleEndData";
+import { CombatControl } from "../formation/CombatControl";
 import { BattleData } from "./BattleData";
 
 /** The areas in which a battle can run, named like their badges. */
@@ -42,8 +43,7 @@ const asks = (screen: ScreenName, request: () => void): Way => [screen, () => go
 const guildWar: Mode = { badge: "gongHuiBattle", back: ["GuildWarHallPre", () => go.open(1606)] };
 
 function isInAbyss() {
-	const editor: object = go.peek("CombatMainPanel") ?? {};
-	return BattleData.type === 8 || AbyssData.isBattle || Reflect.get(editor, "combatType") === 8;
+	return BattleData.type === 8 || AbyssData.isBattle || CombatControl.combatType === 8;
 }
 
 // biome-ignore format: a table

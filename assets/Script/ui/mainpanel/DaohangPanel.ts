@@ -82,7 +82,7 @@ export class DaohangPanel extends Panel {
 
 	private opendaohangPanel(number: number) {
 		if (number === TownData.selectBtn && PanelManager.isOpened("CombatMainPanel")) return;
-		PanelManager.amend("CombatMainPanel", { isBraveManTriedPanel: false, lastPanel: null, lastPanel2: null });
+		PanelManager.amend("CombatMainPanel", { lastPanel: null });
 		if (guideManage.isNovice && PanelManager.isOpened("BattleRtPanel"))
 			CenterBroadcast.show(LangManager.getLang("尚未通过新手指引"));
 		else this.openSelectBtn(number);

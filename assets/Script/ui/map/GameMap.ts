@@ -6,6 +6,8 @@ import { MapLayer } from "./MapLayer";
 /** Writing `xx` moves the camera and every layer in one go, so that no frame shows them out of step. */
 export type MapCamera = Node & { xx: number };
 
+let worldMap: GameMap | undefined;
+
 /** The root of a map. On the scene's map layer it is seen through its camera; inside a screen it is a still ground. */
 export class GameMap extends View({ camera: Node, rolesLayer: Node }) {
 	static readonly RoleLayerY = -40;
@@ -61,6 +63,7 @@ export class GameMap extends View({ camera: Node, rolesLayer: Node }) {
 	override onEnable() {
 		GameMap.currentCamera?.removeFromParent();
 		if (this.isInUi) return;
+		worldMap = this;
 		GameMap.currentCamera = Global.mapLayer.addChild(this.camera);
 		this.updateNow();
 	}
@@ -68,6 +71,9 @@ export class GameMap extends View({ camera: Node, rolesLayer: Node }) {
 	override onDisable() {
 		this.camera.removeFromParent();
 		Tween.clearAll(this);
+		if (worldMap === this) worldMap = undefined;
+		// The map beneath the screen is seen again.
+		if (this.isInUi && worldMap) Global.mapLayer.addChild(worldMap.camera);
 	}
 
 	override onDestroy() {

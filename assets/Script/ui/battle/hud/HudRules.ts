@@ -1,4 +1,5 @@
-const QUALITY_NAMES = ["wu", "putong", "youxiu", "xiyou", "shishi"];
+import { bondQuality } from "../../formation/BondRules";
+
 const CHARGING_ROUNDS = 3;
 
 export interface Bond {
@@ -17,10 +18,7 @@ export function bondsOf(text: string): Bond[] {
 }
 
 /** The picture of the best among them. */
-export function bondIcon(bonds: Bond[]) {
-	const best = Math.max(0, ...bonds.map(({ quality }) => quality));
-	return `image/cn/embattlepanel/bz_icon_${QUALITY_NAMES[best] ?? QUALITY_NAMES[0]}`;
-}
+export const bondIcon = (bonds: Bond[]) => bondQuality(bonds).icon;
 
 /** Milliseconds until the skip button comes, if the rule "level,round,seconds" offers it now. */
 export function skipDelay(rule: string | undefined, level: number, round: number) {

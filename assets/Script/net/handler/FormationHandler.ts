@@ -1,0 +1,50 @@
+import { CombatConstant } from "../../configs/CombatConstant";
+import { LangManager } from "../../manager/LangManager";
+import { PanelManager } from "../../manager/PanelManager";
+import { BattleData } from "../../ui/battle/BattleData";
+import { CombatControl } from "../../ui/formation/CombatControl";
+import { CombatJiBanControl } from "../../ui/formation/CombatJiBanControl";
+import { HeroUnlock } from "../../ui/grid/HeroUnlock";
+import { HeroListControl } from "../../ui/HeroListPanel/HeroListControl";
+import { CenterBroadcast } from "../../ui/Tips/CenterBroadcast";
+import type { Handlers } from "../MsgHandler";
+
+function tell(fields: Partial<typeof CombatControl>) {
+	Object.assign(CombatControl, fields).changed.emit();
+}
+
+export const FormationHandler: Handlers = {
+	GC_COMBAT_FORMATION_QUERY: (formations) => tell({ formations }),
+	GC_COMBAT_POS_ATTR_QUERY: (auras) => tell({ auras }),
+	GC_ROLE_COMBATHERO_QUERY(type, _power, battleHerosIndex) {
+		if (type === CombatControl.combatType) tell({ battleHerosIndex });
+	},
+	GC_COMBAT_POS_QUERY(modes, formation, positions, helps, type, map, slot, _, opens, storedAs, lock, skill, power) {
+		BattleData.addCombatTypeNetlist(modes);
+		if (!opens) return HeroListControl.initBattleHero(positions, formation, storedAs);
+		// The player has gone on to another mode, whose answer follows.
+		if (type !== CombatControl.combatType) return;
+		CombatControl.isReinforcementOpen = !!slot;
+		const lineUp = CombatControl.lineUpOf(formation, positions);
+		if (CombatJiBanControl.isEditing) return CombatJiBanControl.preview(lineUp);
+		tell({ lineUp, formation, CombatTypeMenuList: modes, bgMapID: map, moshouLock: lock === 1, totlePower: power });
+		CombatControl.onSkillSelect(helps[0]?.id ?? 0, skill);
+		PanelManager.show("CombatMainPanel");
+	},
+	GC_COMBAT_POS_UPDATE(type, storedAs) {
+		const sent = CombatControl.sent.get(type);
+		if (sent) HeroListControl.initBattleHero(sent.positions, sent.formation, storedAs);
+		if (sent?.isConfirmed || type === CombatConstant.TYPE_COMBAT_TYPE4)
+			CenterBroadcast.show(LangManager.getLang("保存布阵成功"));
+	},
+	GC_MOSHOU_COMBAT_SKILL_QUERY(skills) {
+		if (!PanelManager.isOpened("CombatMainPanel")) return;
+		const onSelect = (index: number, id: number) => CombatControl.onSkillSelect(index, id);
+		PanelManager.show("DragonSkillSelectPanel", { skills, onSelect, selected: CombatControl.dragonSkillIndex });
+	},
+	GC_JIBAN_PREVIEW: (bonds) => CombatJiBanControl.GC_JIBAN_PREVIEW(bonds),
+	GC_JIBAN_QUERY: (bonds, slots) => CombatJiBanControl.GC_JIBAN_QUERY(bonds, slots),
+	GC_JIBAN_QUERY_ALL: (slots, type) => HeroListControl.initJiBanHero(slots, type),
+	GC_HERO_UPDATE_ZDL: (powers) => HeroListControl.updatePowerWithUuidList(powers),
+	GC_HERO_UPDATE_ALL_POS: () => HeroUnlock.GC_HERO_UPDATE_ALL_POS(),
+};

@@ -1,0 +1,127 @@
+import { Node, type Owner, type Point, type PointerInput, View } from "#engine";
+import { MySoundManager } from "../../manager/MySoundManager";
+import type { HeroSimple } from "../../net/NetData";
+import { BoardFigure } from "./BoardFigure";
+import { CELLS, LineUp } from "./LineUp";
+
+const STAGGER = 90;
+const TAP = 3;
+/** Half a cell; wider than its hole, so that nobody falls between two. */
+const CATCH = { x: 130, y: 62 };
+
+/** Without a cell, the hero was tapped or let go beside the cells. */
+type OnDrop = (hero: HeroSimple, cell?: number) => void;
+
+/** A line-up as figures on a board. */
+export class BoardCom extends View({ cells: [Node], panelHero: Node }) {
+	#lineUp = new LineUp();
+	/** By uuid. A figure that is jumping off is no longer among them. */
+	readonly #figures = new Map<string, BoardFigure>();
+	#held?: { figure: BoardFigure; grip: Point };
+
+	/** Compares with what stands: who is new jumps in, who has moved hops over, who is gone jumps off. */
+	show(lineUp: LineUp) {
+		this.#lineUp = lineUp;
+		for (const cell of CELLS) this.#cell(cell).opacity = lineUp.cells.includes(cell) ? 255 : 0;
+		for (const [uuid, figure] of this.#figures) {
+			if (lineUp.cellOf(figure.hero)) continue;
+			if (this.#held?.figure === figure) this.#letGo();
+			this.#figures.delete(uuid);
+			figure.jumpOff();
+		}
+		let newcomers = 0;
+		for (const [cell, { hero }] of lineUp.pieces) {
+			let figure = this.#figures.get(hero.uuid);
+			if (!figure) {
+				figure = this.panelHero.addChild(new BoardFigure(hero));
+				this.#figures.set(hero.uuid, figure);
+				figure.jumpIn(this.#placeOf(cell), STAGGER * newcomers++);
+			} else if (figure.cell !== cell && figure !== this.#held?.figure) figure.goTo(this.#placeOf(cell));
+			figure.cell = cell;
+		}
+	}
+
+	/** Lets the figures be dragged while `owner` shows. `area` must reach as far as a finger can go. */
+	allowDrags(owner: Pick<Owner, "own">, area: Node, onDrop: OnDrop) {
+		const listeners = {
+			touchstart: (touch: PointerInput) => this.#pickUp(touch),
+			touchmove: (touch: PointerInput) => this.#carry(touch),
+			touchend: (touch: PointerInput) => this.#putDown(touch, onDrop),
+			touchcancel: () => this.#putDown(),
+		};
+		for (const [type, listener] of Object.entries(listeners)) {
+			area.on(type, listener);
+			owner.own(() => area.off(type, listener));
+		}
+	}
+
+	override onDisable() {
+		this.#letGo();
+		this.#figures.clear();
+		this.panelHero.destroyAllChildren();
+	}
+
+	#cell(cell: number) {
+		return this.cells[cell - 1];
+	}
+
+	#placeOf(cell: number) {
+		return this.panelHero.toLocal(this.#cell(cell).toWorld());
+	}
+
+	#cellAt({ x, y }: Point) {
+		const away = (cell: number) => {
+			const place = this.#placeOf(cell);
+			return Math.max(Math.abs(x - place.x) / CATCH.x, Math.abs(y - place.y) / CATCH.y);
+		};
+		return this.#lineUp.cells.filter((cell) => away(cell) < 1).sort((a, b) => away(a) - away(b))[0] as
+			| number
+			| undefined;
+	}
+
+	#light(lit?: number) {
+		for (const cell of CELLS) this.#cell(cell).get("image").opacity = cell === lit ? 255 : 0;
+	}
+
+	#letGo() {
+		this.#held = undefined;
+		this.#light();
+	}
+
+	#pickUp({ location }: PointerInput) {
+		const at = this.panelHero.fromStage(location);
+		const [figure] = [...this.#figures.values()].filter((one) => one.isAt(at)).sort((a, b) => a.y - b.y);
+		if (!figure || this.#held) return;
+		this.#held = { figure, grip: { x: figure.x - at.x, y: figure.y - at.y } };
+		figure.pickUp();
+		this.#light(figure.cell);
+		MySoundManager.playUISound("click");
+	}
+
+	/** Gives the cell under the figure's feet. */
+	#carry({ location }: PointerInput) {
+		if (!this.#held) return;
+		const { figure, grip } = this.#held;
+		const { x, y } = this.panelHero.fromStage(location);
+		const feet = { x: x + grip.x, y: y + grip.y };
+		const cell = this.#cellAt(feet);
+		figure.carry(feet, !!cell);
+		this.#light(cell);
+		return cell;
+	}
+
+	#putDown(touch?: PointerInput, onDrop?: OnDrop) {
+		const figure = this.#held?.figure;
+		if (!figure) return;
+		if (touch) {
+			const { location, startLocation } = touch;
+			const isTap = Math.abs(location.x - startLocation.x) < TAP && Math.abs(location.y - startLocation.y) < TAP;
+			const cell = isTap ? undefined : this.#carry(touch);
+			if (cell !== figure.cell) onDrop?.(figure.hero, cell);
+		}
+		this.#letGo();
+		// On no cell for now, so that it goes to wherever the line-up has it.
+		figure.cell = 0;
+		this.show(this.#lineUp);
+	}
+}

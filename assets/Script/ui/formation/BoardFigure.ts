@@ -1,0 +1,91 @@
+import { clamp, Node, type Point, Sprite, Tween } from "#engine";
+import type { HeroSimple } from "../../net/NetData";
+import { Action } from "../../role/Action";
+import { HpPanel } from "../../role/HpPanel";
+import { Role } from "../../role/Role";
+
+const SCALE = 0.66;
+const REACH = { side: 56, below: 28, above: 145 };
+/** From where it jumps in, and to where it jumps off. */
+const OFF_BOARD = { x: -150, y: 190 };
+const LIFT = 34;
+const IN_HAND = 1000;
+const MOST_TILT = 14;
+
+/** A hero as a piece of the board. The node and its shadow stay on the board while the figure is in the air. */
+export class BoardFigure extends Node {
+	cell = 0;
+	readonly #shadow = this.addChild(new Node("shadow"));
+	readonly #body = this.addChild(new Node("body"));
+	readonly #role: Role;
+	readonly #bar = this.#body.addChild(new HpPanel());
+
+	constructor(readonly hero: HeroSimple) {
+		super(String(hero.id));
+		this.#shadow.addComponent(Sprite, { path: "image/com/board/shadow" });
+		this.#role = this.#body.addChild(Role.of(hero.body, { side: -1, scale: SCALE }));
+		this.#bar.init(-1, hero.lv, hero.camp, !!hero.isGongMing);
+		this.#bar.setHp(hero.hpMax > 0 ? hero.hp / hero.hpMax : 1, true);
+		Object.assign(this.#bar, { y: -24, zIndex: 1 });
+	}
+
+	isAt({ x, y }: Point) {
+		return Math.abs(x - this.x) < REACH.side && y > this.y - REACH.below && y < this.y + REACH.above;
+	}
+
+	jumpIn(to: Point, delay: number) {
+		Object.assign(this, { x: to.x, y: to.y, zIndex: -to.y, opacity: 0 });
+		Object.assign(this.#body, OFF_BOARD);
+		this.#role.onResLoaderOver = () => {
+			Tween.to<Node>(this, { opacity: 255 }, 120, null, () => this.#role.play(Action.JUMP1, false), delay);
+			Tween.to(this.#body, { x: 0 }, 360, "quadOut", null, delay);
+			Tween.to(this.#body, { y: 0 }, 360, "quadIn", () => this.#land(), delay);
+		};
+	}
+
+	/** Out of the hand, or in a hop from another cell. */
+	goTo(to: Point) {
+		const isHeld = this.zIndex === IN_HAND;
+		const time = isHeld ? 130 : 280;
+		this.#still();
+		this.zIndex = -to.y;
+		Tween.to<Node>(this, { x: to.x, y: to.y }, time, "quadOut");
+		const fall = () => Tween.to(this.#body, { x: 0, y: 0, angle: 0, scale: 1 }, 130, "quadIn", () => this.#land());
+		if (isHeld) fall();
+		else Tween.to(this.#body, { y: LIFT * 1.6 }, time - 130, "quadOut", fall);
+	}
+
+	pickUp() {
+		this.#still();
+		this.zIndex = IN_HAND;
+		Tween.to(this.#body, { x: 0, y: LIFT, scale: 1.1 }, 140, "backOut");
+	}
+
+	/** It leans into the move, and pales where letting go would take it off. */
+	carry({ x, y }: Point, isOverCell: boolean) {
+		this.#body.angle = clamp(this.#body.angle * 0.7 + (this.x - x) * 0.25, -MOST_TILT, MOST_TILT);
+		this.setPosition(x, y);
+		this.opacity = isOverCell ? 255 : 150;
+	}
+
+	jumpOff() {
+		const { opacity } = this;
+		this.#still();
+		this.#role.play(Action.JUMP2, false);
+		this.opacity = opacity;
+		Tween.to(this.#body, OFF_BOARD, 300, "quadOut");
+		Tween.to<Node>(this, { opacity: 0 }, 300, "quadIn", () => this.destroy());
+	}
+
+	#land() {
+		Object.assign(this.#body, { scaleX: 1.12, scaleY: 0.86 });
+		Tween.to(this.#body, { scaleX: 1, scaleY: 1 }, 260, "backOut");
+	}
+
+	#still() {
+		this.#role.onResLoaderOver = undefined;
+		Tween.clearAll(this);
+		Tween.clearAll(this.#body);
+		this.opacity = 255;
+	}
+}

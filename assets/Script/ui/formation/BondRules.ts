@@ -1,0 +1,19 @@
+const quality = (name: string, picture: string, color: string, outlineColor: string, toast: string) => ({
+	name,
+	look: { color, outlineColor },
+	toast,
+	tag: `image/com/JiBan/jb_tag_${picture}`,
+	icon: `image/cn/embattlepanel/bz_icon_${picture}`,
+});
+
+const qualities = [
+	{ ...quality("", "putong", "#E0F7DD", "#3E8276", "#FFFFFF"), icon: "image/cn/embattlepanel/bz_icon_wu" },
+	quality("普通", "putong", "#E0F7DD", "#3E8276", "#7ADFC9"),
+	quality("优秀", "youxiu", "#DAECF5", "#50448E", "#85A8FF"),
+	quality("稀有", "xiyou", "#F3DBF5", "#734395", "#B88AD6"),
+	quality("史诗", "shishi", "#F3EDD4", "#956543", "#FFA25E"),
+];
+
+/** The name and look of the best among these bonds, or of having none. */
+export const bondQuality = (bonds: readonly { quality: number }[]) =>
+	qualities[Math.max(0, ...bonds.map((bond) => bond.quality))] ?? qualities[0];

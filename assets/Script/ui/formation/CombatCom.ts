@@ -1,0 +1,103 @@
+import { Assets, Label, Node, Sprite, Toggle, Tween, View } from "#engine";
+import { onClick } from "../../comCom/rows";
+import { formations } from "../../configs/CombatConstant";
+import { NumberTextTweenCom } from "../../core/comps/NumberTextTweenCom";
+import { LangManager } from "../../manager/LangManager";
+import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
+import { Hero } from "../../role/Hero";
+import { skillIcon } from "../grid/GridData";
+import { HeroListCom } from "../HeroListPanel/HeroListCom";
+import { BoardCom } from "./BoardCom";
+import { bondQuality } from "./BondRules";
+import { CombatControl } from "./CombatControl";
+import { CombatJiBanControl } from "./CombatJiBanControl";
+import { CombatRingCom } from "./CombatRingCom";
+
+/** From here on a locked reinforcement cell shows. */
+const REINFORCEMENT_LEVEL = 90;
+const BOND_SYSTEM = 207;
+const NO_DRAGON_SKILL = "image/icon/dragon-face";
+const SPIN = 0.5;
+
+export class CombatCom extends View({
+	ground: Node,
+	gridContainer: BoardCom,
+	reinforcement: Node,
+	arrowRein: Node,
+	lockRein: Node,
+	btn_Help: Node,
+	txtPower: NumberTextTweenCom,
+	img_fm_on: Sprite,
+	formationName: Label,
+	combatRing: CombatRingCom,
+	jibanBtn: Node,
+	jibanIcon: Sprite,
+	jibanRed: Node,
+	btnSkillSelect: Node,
+	imgSkill: Sprite,
+	skillRed: Node,
+	btnYJBZ: Node,
+	tabView: Node,
+	tabContent: [Node],
+	nodeHerList: HeroListCom,
+}) {
+	#power = 0;
+	#mapID = 0;
+
+	draw() {
+		const { lineUp, formation, moshouLock, dragonSkillIndex, dragonSkillId, power } = CombatControl;
+		this.gridContainer.show(lineUp);
+		this.combatRing.show(lineUp.heroes);
+		this.#drawReinforcement();
+		this.#drawGround().catch((error) => Assets.report("the editor's ground", error));
+		if (power !== this.#power) this.txtPower.run(this.#power, power);
+		this.#power = power;
+		this.img_fm_on.path = formations[formation]?.icon ?? "";
+		this.formationName.string = LangManager.getLang(formations[formation]?.name ?? "");
+		this.jibanBtn.active = RoleSystemDefiine.isOpen(BOND_SYSTEM, false);
+		this.jibanIcon.path = bondQuality(CombatJiBanControl.activeWith(lineUp.fighters)).icon;
+		this.jibanRed.active = !!CombatJiBanControl.freeSlot;
+		this.btnSkillSelect.active = !moshouLock;
+		this.imgSkill.path = dragonSkillId ? skillIcon(dragonSkillId) : NO_DRAGON_SKILL;
+		this.skillRed.active = !dragonSkillIndex;
+		this.node.get("tools").active = this.jibanBtn.active || !moshouLock;
+	}
+
+	drawMenu(onChosen: (type: number) => void) {
+		for (const [i, tab] of this.tabContent.entries()) {
+			const mode = CombatControl.CombatTypeMenuList.at(i);
+			tab.active = !!mode;
+			if (!mode) continue;
+			tab.get("label", Label).string = mode.name;
+			tab.getOrAddComponent(Toggle).isChecked = mode.type === CombatControl.combatType;
+			onClick(tab, () => onChosen(mode.type));
+		}
+	}
+
+	override update() {
+		this.jibanIcon.node.angle = (this.jibanIcon.node.angle - SPIN) % 360;
+	}
+
+	override onDisable() {
+		this.#mapID = 0;
+		this.ground.destroyAllChildren();
+	}
+
+	#drawReinforcement() {
+		const { isReinforcementOpen, lineUp } = CombatControl;
+		this.reinforcement.active = isReinforcementOpen || Hero.roleBase.lv >= REINFORCEMENT_LEVEL;
+		this.arrowRein.active = isReinforcementOpen && !lineUp.reinforcement;
+		this.lockRein.active = this.btn_Help.active = !isReinforcementOpen;
+	}
+
+	/** The editor does not wait for it, and does without if it fails. */
+	async #drawGround() {
+		const mapID = CombatControl.bgMapID;
+		if (mapID === this.#mapID) return;
+		this.#mapID = mapID;
+		const prefab = await Assets.load(`Prefab/mapprefabs/${mapID}`, "prefab");
+		if (mapID !== this.#mapID) return;
+		this.ground.destroyAllChildren();
+		Tween.to(this.ground.addChild(Object.assign(prefab.instantiate(), { opacity: 0 })), { opacity: 255 }, 200);
+	}
+}

@@ -1,0 +1,150 @@
+import { CmbFormation, CombatConstant } from "../../configs/CombatConstant";
+import { byKeys } from "../../core/byKeys";
+import { store } from "../../core/Store";
+import { Msg } from "../../net/Msg";
+import {
+	type CombatFormationNet,
+	type CombatPosAttrNet,
+	type CombatPosNet,
+	type CombatTypeNet,
+	HeroSimple,
+} from "../../net/NetData";
+import { AbyssData } from "../abyss/AbyssData";
+import { HeroListControl, MAIN_LINE } from "../HeroListPanel/HeroListControl";
+import { cabinetOrder } from "../HeroListPanel/HeroOrderRules";
+import { HeroConstant } from "../HeroPanel/HeroConstant";
+import { BraveManTriedControl } from "../trial/BraveManTriedControl";
+import { LineUp, type Piece, REINFORCEMENT } from "./LineUp";
+
+const { TYPE_COMBAT_TYPE8: ABYSS, TYPE_COMBAT_TYPE9: TRIAL } = CombatConstant;
+
+/** A hired hero; `pos` 0 is not placed. */
+type Hired = Required<Piece> & { pos: number };
+
+interface Saved {
+	positions: CombatPosNet[];
+	formation: number;
+	/** The player is told when the server has taken it. */
+	isConfirmed: boolean;
+}
+
+function hiredFor(combatType: number): Hired[] {
+	if (combatType === ABYSS) return AbyssData.hired ? [{ ...AbyssData.hired, pos: 0 }] : [];
+	if (combatType !== TRIAL) return [];
+	return BraveManTriedControl.helpHeroList.map(({ heroSimple, uuid, pos }) => ({
+		hero: heroSimple,
+		lender: uuid,
+		pos,
+	}));
+}
+
+/** The line-up that is being edited, and all that the editor was told about it. */
+export const CombatControl = store(() => ({
+	combatType: MAIN_LINE,
+	startCombatParam: [] as string[],
+	lineUp: new LineUp(),
+	formation: CmbFormation.FSZ as number,
+	formations: [] as CombatFormationNet[],
+	auras: [] as CombatPosAttrNet[],
+	CombatTypeMenuList: [] as CombatTypeNet[],
+	bgMapID: 0,
+	isReinforcementOpen: false,
+	moshouLock: false,
+	/** 0 is none. */
+	dragonSkillIndex: 0,
+	dragonSkillId: "",
+	/** The server's sum; it holds until the first change. */
+	totlePower: 0,
+	/** The bag indexes that lead the list. */
+	battleHerosIndex: [] as number[],
+	helpHeroList: [] as Hired[],
+	/** By mode: what is on its way to the server. */
+	sent: new Map<number, Saved>(),
+	lastStart: -Infinity,
+
+	/** On the way back from the bond screen the hired heroes keep their cells. */
+	begin(combatType: number, param: string, isReturn: boolean) {
+		Object.assign(this, { combatType, startCombatParam: param.split("|") });
+		if (!isReturn) this.helpHeroList = hiredFor(combatType);
+	},
+
+	get displayHP(): boolean {
+		return this.combatType === TRIAL;
+	},
+
+	/** The hired ones, the last of them first; then the bag, without puppets. */
+	get heroes(): HeroSimple[] {
+		const rests = (hero: HeroSimple) => !this.battleHerosIndex.includes(hero.index);
+		const own = HeroListControl.dataArr
+			.filter(({ job }) => job !== HeroConstant.heroJob5)
+			.sort(cabinetOrder)
+			.sort(byKeys(rests));
+		return [...this.helpHeroList.map(({ hero }) => hero).reverse(), ...own.map((hero) => this.asItFights(hero))];
+	},
+
+	get power(): number {
+		if (this.totlePower > 0 && !this.lineUp.hired) return this.totlePower;
+		return this.lineUp.heroes.reduce(
+			(sum, hero) => sum + (HeroListControl.getHeroByUUid(hero.uuid) ?? hero).zhandouli,
+			0,
+		);
+	},
+
+	/** In the trial, with the life that it has left. */
+	asItFights(hero: HeroSimple): HeroSimple {
+		const left = this.displayHP && BraveManTriedControl.heroHpList.find(({ uuid }) => uuid === hero.uuid);
+		return left ? HeroSimple.of({ ...hero, hp: left.hp, hpMax: left.hpMax }) : hero;
+	},
+
+	pieceOf(hero: HeroSimple): Piece {
+		return this.helpHeroList.find((hired) => hired.hero.uuid === hero.uuid) ?? { hero };
+	},
+
+	cellsOf(formation: number): number[] {
+		const grid = this.formations.find(({ id }) => id === formation)?.list.filter((cell) => cell < REINFORCEMENT) ?? [];
+		return this.isReinforcementOpen ? [...grid, REINFORCEMENT] : grid;
+	},
+
+	lineUpOf(formation: number, positions: CombatPosNet[]): LineUp {
+		const lineUp = new LineUp(this.cellsOf(formation));
+		for (const { pos, bagIndex } of positions) {
+			const hero = HeroListControl.getHeroByIndex(bagIndex);
+			if (hero) lineUp.put(pos, { hero: this.asItFights(hero) });
+		}
+		for (const hired of this.helpHeroList) lineUp.put(hired.pos, hired);
+		return lineUp;
+	},
+
+	/** After any change of the line-up. The bag's powers may be old, so they are asked for. */
+	edited() {
+		this.totlePower = 0;
+		const uuids = this.lineUp.heroes.map(({ uuid }) => uuid);
+		if (uuids.length > 0) Msg.CG_HERO_UPDATE_ZDL(uuids.join("|"));
+		this.changed.emit();
+	},
+
+	changeFormation(formation: number) {
+		if (formation === this.formation) return;
+		this.formation = formation;
+		this.lineUp.relayout(this.cellsOf(formation));
+		this.changed.emit();
+	},
+
+	onSkillSelect(index: number, id: string | number) {
+		Object.assign(this, { dragonSkillIndex: index, dragonSkillId: index ? String(id) : "" });
+		this.changed.emit();
+	},
+
+	rememberHired() {
+		for (const hired of this.helpHeroList) hired.pos = this.lineUp.cellOf(hired.hero) ?? 0;
+	},
+
+	save(isConfirmed: boolean) {
+		const { combatType, formation, lineUp } = this;
+		const { hired } = lineUp;
+		if (hired && combatType === ABYSS) Msg.CG_LIANYU_SET_HELP_COMBATPOS(hired.cell);
+		if (hired && combatType === TRIAL) Msg.CG_DRILL_SET_HELP_COMBATPOS(hired.lender, hired.cell);
+		this.sent.set(combatType, { positions: lineUp.toPositions(), formation, isConfirmed });
+		Msg.CG_COMBAT_POS_UPDATE(combatType, formation, lineUp.toSlots(), String(this.dragonSkillIndex));
+	},
+}));

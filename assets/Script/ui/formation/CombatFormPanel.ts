@@ -1,0 +1,18 @@
+import { TipsPanel } from "../component/TipsPanel";
+import { CombatControl } from "./CombatControl";
+import { CombatFormCom } from "./CombatFormCom";
+
+export class CombatFormPanel extends TipsPanel {
+	override preUrl = "Prefab/CombatPrefab/CombatFormPre";
+	override view = CombatFormCom;
+
+	override onShow() {
+		super.onShow();
+		this.com.mark(CombatControl.formation);
+	}
+
+	confirm() {
+		CombatControl.changeFormation(this.com.marked);
+		this.close();
+	}
+}

@@ -1,0 +1,108 @@
+import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
+import { HelpManeger } from "../../manager/HelpManeger";
+import { PanelManager } from "../../manager/PanelManager";
+import { Msg } from "../../net/Msg";
+import type { HeroSimple } from "../../net/NetData";
+import { Hero } from "../../role/Hero";
+import { Panel } from "../component/Panel";
+import type { Fixture } from "../component/Sight";
+import type { HeroGrid } from "../grid/HeroGrid";
+import { heroCells } from "../HeroListPanel/HeroListCom";
+import { HeroListControl } from "../HeroListPanel/HeroListControl";
+import { CombatCom } from "./CombatCom";
+import { CombatControl } from "./CombatControl";
+import { CombatJiBanControl } from "./CombatJiBanControl";
+import { callerOf } from "./callers";
+import { hasId, REINFORCEMENT } from "./LineUp";
+import { drop, quickFormation, toggle } from "./moves";
+import { sortie } from "./sortie";
+
+function mark(cell: HeroGrid, hero: HeroSimple) {
+	const place = CombatControl.lineUp.cellOf(hero);
+	cell.selected(!!place);
+	cell.gridCom.lock(false);
+	cell.isYuan = place === REINFORCEMENT;
+	cell.isHelp = CombatControl.pieceOf(hero).lender !== undefined;
+	cell.setJiBan(!place && hasId(CombatJiBanControl.heroes, hero));
+	if (!CombatControl.displayHP) return;
+	cell.isShowDeath = true;
+	cell.setHpProgressbar(hero.hp, hero.hpMax);
+}
+
+/** The formation editor. `openBuzhen` asks, and the position answer opens it. */
+export class CombatMainPanel extends Panel {
+	override preUrl = "Prefab/CombatPrefab/combatPanel";
+	override view = CombatCom;
+	override hides: Fixture[] = ["head", "bar"];
+
+	override onShow() {
+		super.onShow();
+		const { com } = this;
+		const { hasMenu = false, hasQuickFormation = false } = callerOf(this.lastPanel);
+		const changed = [CombatControl.changed, CombatJiBanControl.changed];
+		com.btnYJBZ.active = hasQuickFormation;
+		com.tabView.active = hasMenu;
+		this.#drawMenu();
+		this.updateLayout();
+		for (const source of [...changed, HeroListControl.changed, Hero.changed]) this.watch(source, () => com.draw());
+		com.gridContainer.allowDrags(this, this.ui, drop);
+		com.nodeHerList.open(this, {
+			heroes: () => CombatControl.heroes,
+			draw: heroCells({ mark, onTap: toggle }),
+			changed,
+		});
+		com.nodeHerList.list.scrollTo(0);
+		Msg.CG_COMBAT_POS_ATTR_QUERY();
+	}
+
+	override onLeave() {
+		this.lastPanel = null;
+	}
+
+	onBtnBack() {
+		const { lastPanel } = this;
+		if (lastPanel && !lastPanel.isOpened) (callerOf(lastPanel).back ?? (() => lastPanel.open()))();
+		this.close();
+	}
+
+	onBtnBattle() {
+		if (ButtonClickLimit.isClickToFast(this.ui.get("btnBattle"))) sortie(callerOf(this.lastPanel));
+	}
+
+	onJiBanBtnClick() {
+		sortie(callerOf(this.lastPanel), true);
+		CombatControl.rememberHired();
+		PanelManager.show("CombatJiBanPanel", { buzhenlastPanel: this.lastPanel });
+	}
+
+	onBtnYSBZ() {
+		quickFormation();
+	}
+
+	chooseFormation() {
+		PanelManager.show("CombatFormPanel");
+	}
+
+	openRingView() {
+		PanelManager.show("CombatRingPanel");
+	}
+
+	chooseDragonSkill() {
+		PanelManager.ask("DragonSkillSelectPanel", () => Msg.CG_MOSHOU_COMBAT_SKILL_QUERY(CombatControl.combatType));
+	}
+
+	onBtnHelp() {
+		HelpManeger.showHelp(HelpManeger.HELP_MISC_29, this.com.reinforcement.toWorld());
+	}
+
+	openHelpHeroTask() {
+		PanelManager.openTreasurePanel(0, true);
+	}
+
+	#drawMenu() {
+		this.com.drawMenu((type) => {
+			if (type !== CombatControl.combatType) PanelManager.openBuzhen(this.lastPanel ?? null, type, "");
+			this.#drawMenu();
+		});
+	}
+}

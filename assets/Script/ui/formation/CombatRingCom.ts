@@ -1,0 +1,17 @@
+import { Label, Node, View } from "#engine";
+import type { HeroSimple } from "../../net/NetData";
+import { CAMPS, ofCamp } from "../HeroListPanel/HeroOrderRules";
+import { colors } from "../kit/styles";
+
+/** Which camp beats which, and how many of each are placed. */
+export class CombatRingCom extends View({ camps: [Node] }) {
+	show(heroes: readonly HeroSimple[]) {
+		for (const [i, camp] of CAMPS.entries()) {
+			const count = ofCamp(heroes, camp).length;
+			Object.assign(this.camps[i].get("count", Label), {
+				string: String(count),
+				color: count ? colors.good : colors.faint,
+			});
+		}
+	}
+}

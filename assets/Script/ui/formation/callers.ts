@@ -1,0 +1,32 @@
+import { PanelDefine } from "../../configs/PanelDefine";
+import { PanelManager as go } from "../../manager/PanelManager";
+import type { ScreenName } from "../../manager/Screens";
+import { ChallengeData } from "../arena/ChallengeData";
+import type { Panel } from "../component/Panel";
+
+/** What the editor does for the screen that has opened it. */
+export interface Caller {
+	hasQuickFormation?: boolean;
+	hasMenu?: boolean;
+	/** Unless given, the mode's battle begins. */
+	afterSave?(): "toast" | "begin" | "challenge";
+	/** If it has closed meanwhile; unless given, it just opens. */
+	back?(): void;
+}
+
+const toast = () => "toast" as const;
+
+// biome-ignore format: a table
+const callers: Partial<Record<ScreenName, Caller>> = {
+	HeroListPanel: { hasQuickFormation: true, hasMenu: true, afterSave: toast },
+	wangzhehallPre: { hasQuickFormation: true, afterSave: toast, back: () => go.openJingjiWangzhe() },
+	guanjunPanel: { hasQuickFormation: true, afterSave: () => (ChallengeData.fight_mode ? "begin" : "toast"), back: () => go.openJingjiGuanjun() },
+	zhanshenPanel: { afterSave: () => "challenge" },
+	tiantiPanel: { afterSave: toast },
+	BraveManTriedPanel: { back: () => go.open(PanelDefine.PANEL_ID_1710) },
+	guajiPanel: { back: () => go.openGuajiMap() },
+	// Closing brings the town by itself.
+	MainUIPanel: { back() {} },
+};
+
+export const callerOf = (panel?: Panel | null): Caller => callers[panel?.constructor.name as ScreenName] ?? {};

@@ -1,0 +1,59 @@
+// What the player's taps and drags do to the line-up.
+import { VoiceKind } from "../../configs/SoundDefine";
+import { LangManager } from "../../manager/LangManager";
+import { MySoundManager } from "../../manager/MySoundManager";
+import type { HeroSimple } from "../../net/NetData";
+import { guideManage } from "../guide/guideManage";
+import { AlertManege } from "../Tips/AlertManege";
+import { CombatControl } from "./CombatControl";
+import { CombatJiBanControl } from "./CombatJiBanControl";
+import { hasId, type Piece, REINFORCEMENT } from "./LineUp";
+import { toast } from "./toast";
+
+/** These steps of the guide point at a hero to be placed; a second tap must not undo them. */
+const PLACING_STEPS = [308, 707, 1204, 1904];
+
+const greet = ({ body }: HeroSimple) => MySoundManager.playHeroSound(body, VoiceKind.Sound_Add);
+
+function place(piece: Piece) {
+	const { lineUp } = CombatControl;
+	const refusal = lineUp.place(piece);
+	if (refusal) return toast(refusal);
+	greet(piece.hero);
+	if (lineUp.cellOf(piece.hero) !== REINFORCEMENT) CombatJiBanControl.announce(lineUp.fighters, piece.hero);
+	CombatControl.edited();
+}
+
+function remove(hero: HeroSimple) {
+	CombatControl.lineUp.remove(hero);
+	CombatControl.edited();
+}
+
+export function toggle(hero: HeroSimple) {
+	const { lineUp } = CombatControl;
+	if (lineUp.cellOf(hero)) return PLACING_STEPS.includes(guideManage.step?.id ?? 0) ? undefined : remove(hero);
+	const piece = CombatControl.pieceOf(hero);
+	const bound = CombatJiBanControl.heroes;
+	const isSpareCopy = lineUp.firstFree === REINFORCEMENT && bound.every(({ uuid }) => uuid !== hero.uuid);
+	if (lineUp.refusal(piece) || !hasId(bound, hero) || isSpareCopy) return place(piece);
+	AlertManege.showAlert(LangManager.getLang("该英雄为羁绊英雄，请手动取消羁绊后再次上阵!"), (answer) => {
+		if (answer !== AlertManege.COMFIRM) return;
+		CombatJiBanControl.release(hero);
+		place(piece);
+	});
+}
+
+/** Without a cell, the hero leaves the board. */
+export function drop(hero: HeroSimple, cell?: number) {
+	if (!cell) return remove(hero);
+	const refusal = CombatControl.lineUp.swap(hero, cell, CombatJiBanControl.heroes);
+	if (refusal) return toast(refusal);
+	greet(hero);
+	CombatControl.changed.emit();
+}
+
+export function quickFormation() {
+	const own = CombatControl.heroes.filter((hero) => CombatControl.pieceOf(hero).lender === undefined);
+	CombatControl.lineUp.auto(own, CombatJiBanControl.heroes);
+	CombatControl.edited();
+}

@@ -1,0 +1,63 @@
+// From the editor's button to the battle's request.
+import { Timer } from "#engine";
+import { CombatConstant } from "../../configs/CombatConstant";
+import { VoiceKind } from "../../configs/SoundDefine";
+import { MathUtils } from "../../core/MathUtils";
+import { MySoundManager } from "../../manager/MySoundManager";
+import { UIManager } from "../../manager/UIManager";
+import { Msg } from "../../net/Msg";
+import { Hero } from "../../role/Hero";
+import { AbyssData } from "../abyss/AbyssData";
+import { ChallengeData } from "../arena/ChallengeData";
+import { BattleEndData } from "../battleEnd/BattleEndData";
+import { guideManage } from "../guide/guideManage";
+import { MAIN_LINE } from "../HeroListPanel/HeroListControl";
+import { CombatControl } from "./CombatControl";
+import type { Caller } from "./callers";
+import { toast } from "./toast";
+
+const { TYPE_COMBAT_TYPE6: TOWER, TYPE_COMBAT_TYPE8: ABYSS, TYPE_COMBAT_TYPE9, TYPE_COMBAT_TYPE20 } = CombatConstant;
+const BETWEEN_STARTS = 2000;
+
+const beginsAtOnce = (type: number) =>
+	type === ABYSS
+		? AbyssData.bufferList.length === 0
+		: [MAIN_LINE, TYPE_COMBAT_TYPE9, TYPE_COMBAT_TYPE20].includes(type);
+
+function intoBattle(type: number, param: string[]) {
+	if (type === MAIN_LINE) BattleEndData.isBattleIngOpen.mainLine = true;
+	if (type === TOWER) {
+		BattleEndData.isBattleIngOpen.tower = true;
+		param[1] = String(BattleEndData.currentRound);
+	}
+	Hero.rememberLevel();
+	Msg.CG_COMBAT_BEGIN(param.join("|"), type);
+}
+
+function challengeThrone() {
+	const { id, evolveCount, vestId } = ChallengeData.throne;
+	Msg.CG_THE_STARS_CHALLENGE(id, evolveCount, vestId);
+}
+
+function start(isChallenge: boolean) {
+	const { combatType, startCombatParam, lineUp, lastStart } = CombatControl;
+	if (combatType === MAIN_LINE && !guideManage.getczStepId()) return;
+	if (Timer.currentTime - lastStart < BETWEEN_STARTS) return;
+	CombatControl.lastStart = Timer.currentTime;
+	const { heroes } = lineUp;
+	MySoundManager.playHeroSound(heroes[MathUtils.getRamdomInt(0, heroes.length - 1)].body, VoiceKind.Sound_FrightStart);
+	const request = isChallenge ? challengeThrone : () => intoBattle(combatType, [...startCombatParam]);
+	if (!isChallenge && beginsAtOnce(combatType)) request();
+	else UIManager.showChangeSenceBlackEffect(request);
+}
+
+/** Saves the line-up, and goes on as the caller wants. For the bond screen it only saves, and in silence. */
+export function sortie(caller: Caller, isForBonds = false) {
+	const { lineUp, combatType, CombatTypeMenuList } = CombatControl;
+	const needLv = (caller.hasMenu && CombatTypeMenuList.find(({ type }) => type === combatType)?.needLv) || 0;
+	if (needLv > Hero.roleBase.lv) return toast("角色等级不足，无法保存布阵");
+	if (lineUp.fighters.length === 0 && !lineUp.hired) return isForBonds ? undefined : toast("至少选择1个英雄出战");
+	const next = isForBonds ? undefined : (caller.afterSave?.() ?? "begin");
+	CombatControl.save(next === "toast");
+	if (next === "begin" || next === "challenge") start(next === "challenge");
+}

@@ -1,0 +1,90 @@
+// A line-up as the formation editor is told it.
+import {
+	CombatFormationNet,
+	CombatPosAttrNet,
+	CombatPosAttrSubNet,
+	CombatPosHelpNet,
+	CombatPosNet,
+	CombatTypeNet,
+} from "../../../assets/Script/net/NetData";
+import { combat, stages } from "../../../catalogue";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import type { Role } from "../../Role";
+import { ownerOf, roleState } from "../../world/state";
+import { teamOf } from "../battle/teams";
+import { lineUpFor, lineUpsOf, MAIN_LINE, teamPower } from "../formations";
+import { summed } from "../heroes/attributes";
+import { attrList } from "../itemData";
+import { chapterOf, LAST_STAGE, storyOf } from "../story/story";
+import { isOpen } from "../systems";
+import { DRAGON_SYSTEM, dragonOf, openSkills } from "../treasure/dragon";
+import { isChapterComplete } from "../treasure/seals";
+import { bondSlots, modeRow } from "./bonds";
+
+/** The main line, the champion league's defence and the king tournament. */
+const MENU = [MAIN_LINE, 3, 4];
+const REINFORCEMENT_CHAPTER = 10;
+
+/** Opened or locked by a developer, whatever the seals say. */
+export const reinforcementOf = roleState("reinforcement", () => ({}) as { forced?: boolean });
+
+export const isReinforcementOpen = (role: Role) =>
+	reinforcementOf.peek(ownerOf(role)).forced ?? isChapterComplete(role, REINFORCEMENT_CHAPTER);
+
+const modes = combat.modes.map(({ id, name, need, skip }) =>
+	CombatTypeNet.of({ type: id, name, needLv: need, isQuickTime: skip }),
+);
+
+const sceneOf = (player: Player, mode: number) =>
+	modeRow(mode).scene || chapterOf(stages.get(Math.min(storyOf.peek(player).won + 1, LAST_STAGE))).scene;
+
+/** One that opens no editor is only stored, and lists all modes for their rules of skipping. */
+export function positions(player: Player, mode: number, opensEditor: boolean) {
+	const { role } = player;
+	const { formation, cells, dragonSkill = 0 } = lineUpFor(role, mode);
+	const skill = openSkills(dragonOf(role))[dragonSkill - 1];
+	return message(
+		"GC_COMBAT_POS_QUERY",
+		opensEditor ? modes.filter(({ type }) => MENU.includes(type)) : modes,
+		formation,
+		cells.map((cell) => CombatPosNet.of(cell)),
+		skill ? [CombatPosHelpNet.of({ id: dragonSkill })] : [],
+		mode,
+		sceneOf(player, mode),
+		Number(isReinforcementOpen(role)),
+		0,
+		Number(opensEditor),
+		mode,
+		Number(!isOpen(player, DRAGON_SYSTEM)),
+		String(skill ?? ""),
+		teamPower(role, mode),
+	);
+}
+
+export const savedLineUps = (player: Player) =>
+	Object.keys(lineUpsOf(player.role))
+		.map(Number)
+		.flatMap((mode) => [positions(player, mode, false), bondSlots(player.role, mode)]);
+
+export function team(role: Role, mode: number) {
+	const indexes = lineUpFor(role, mode).cells.map(({ bagIndex }) => bagIndex);
+	return message("GC_ROLE_COMBATHERO_QUERY", mode, teamPower(role, mode), indexes, 0);
+}
+
+export function formationList({ level }: Role) {
+	const rows = combat.formations.map(({ id, name, need, cells }) =>
+		CombatFormationNet.of({ id, name, icon: id, lv: need, list: [...cells] }),
+	);
+	return message("GC_COMBAT_FORMATION_QUERY", rows, level);
+}
+
+/** The row of camp 0 is for heroes of different camps. */
+export function auraList(role: Role) {
+	const rows = [...combat.camps, { id: 0, name: "五阵营" }].map(({ id, name }) => {
+		const steps = combat.auras.filter(({ different }) => !!different === (id === 0));
+		const list = steps.map(({ count, attrs }) => CombatPosAttrSubNet.of({ cnt: count, attrs: attrList(attrs) }));
+		return CombatPosAttrNet.of({ camp: id, name, list });
+	});
+	return message("GC_COMBAT_POS_ATTR_QUERY", rows, attrList(summed(teamOf(role, MAIN_LINE).attrs ?? [])));
+}

@@ -1,0 +1,97 @@
+import { JibanInfoNet, JibanPosNet } from "../../../assets/Script/net/NetData";
+import { combat } from "../../../catalogue";
+import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { demand } from "../../Refusal";
+import type { Role } from "../../Role";
+import { REINFORCEMENT_CELL } from "../battle/Fight";
+import { bondDesc } from "../battle/views";
+import { canFight, heroesOn, lineUpFor, lineUpsOf, ownLineUp } from "../formations";
+import { heroesOf, heroSimple, type OwnHero } from "../heroes/heroes";
+import { sampleHero } from "../heroes/records";
+import { demandOpen } from "../systems";
+
+const SYSTEM = 207;
+
+export function modeRow(mode: number) {
+	const row = combat.modes.find(({ id }) => id === mode);
+	demand(row, "该玩法不存在");
+	return row;
+}
+
+export function fighterNamed(role: Role, uuid: string) {
+	const hero = heroesOf(role).bag.find((own) => own.uuid === uuid);
+	demand(hero, "英雄不存在");
+	demand(canFight(hero), "该英雄不能上阵");
+	return hero;
+}
+
+export const areDistinct = (heroes: OwnHero[]) => new Set(heroes.map(({ id }) => id)).size === heroes.length;
+
+/** No copy of a bond hero stands on the grid, and the hero itself is not the reinforcement either. */
+export function areBondsApart(role: Role, mode: number) {
+	const { cells, bonds } = lineUpFor(role, mode);
+	return cells.every((cell) => {
+		const [placed] = heroesOn(role, [cell]);
+		return heroesOn(role, bonds).every((bound) =>
+			cell.pos === REINFORCEMENT_CELL ? bound !== placed : bound.id !== placed.id,
+		);
+	});
+}
+
+const bondList = () =>
+	combat.bonds.map(({ id, quality, name, attrs, heroes }) =>
+		JibanInfoNet.of({
+			id,
+			quality,
+			name,
+			desc: bondDesc(attrs),
+			heroList: heroes.map((one) => heroSimple(sampleHero(one))),
+		}),
+	);
+
+const slotList = (role: Role, mode: number) =>
+	combat.bondSlots.map(({ id, need, tip }) => {
+		const [hero] = heroesOn(
+			role,
+			lineUpFor(role, mode).bonds?.filter(({ slot }) => slot === id),
+		);
+		const isOpen = Number(role.level >= need);
+		return JibanPosNet.of({ id, sort: id, tip, isOpen, ...(hero && { hero: heroSimple(hero, role) }) });
+	});
+
+export const bondSlots = (role: Role, mode: number) => message("GC_JIBAN_QUERY_ALL", slotList(role, mode), mode);
+
+/** In every mode. */
+export function freeBondSlots(player: Player, leaving: OwnHero[]) {
+	for (const [mode, lineUp] of Object.entries(lineUpsOf(player.role))) {
+		const kept = lineUp?.bonds?.filter(({ bagIndex }) => leaving.every(({ index }) => index !== bagIndex));
+		if (!lineUp || kept?.length === lineUp.bonds?.length) continue;
+		lineUp.bonds = kept;
+		player.send(bondSlots(player.role, Number(mode)));
+	}
+}
+
+export const bondsFeature: Feature = {
+	rules: {
+		CG_JIBAN_PREVIEW: (player) => player.send(message("GC_JIBAN_PREVIEW", bondList())),
+		CG_JIBAN_QUERY: (player, mode) =>
+			player.send(message("GC_JIBAN_QUERY", bondList(), slotList(player.role, modeRow(mode).id))),
+		CG_JIBAN_UPDATE(player, mode, text) {
+			const { role } = player;
+			demandOpen(player, SYSTEM);
+			const lineUp = ownLineUp(role, modeRow(mode).id);
+			lineUp.bonds = text.split(",").flatMap((uuid, at) => {
+				if (!uuid) return [];
+				const slot = combat.bondSlots.at(at);
+				demand(slot, "羁绊英雄已满");
+				demand(role.level >= slot.need, slot.tip);
+				return { slot: slot.id, bagIndex: fighterNamed(role, uuid).index };
+			});
+			demand(areDistinct(heroesOn(role, lineUp.bonds)), "不能上阵相同的英雄");
+			demand(areBondsApart(role, mode), "当前英雄已上阵，不能上阵羁绊英雄");
+			player.send(bondSlots(role, mode));
+		},
+	},
+};

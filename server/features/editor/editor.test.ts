@@ -1,0 +1,63 @@
+import { expect, test } from "vitest";
+import { combat } from "../../../catalogue";
+import { TestWorld } from "../../testing/TestWorld";
+import { teamOf } from "../battle/teams";
+import { lineUpFor } from "../formations";
+import { heroesOf } from "../heroes/heroes";
+import { useUp } from "../heroes/materials";
+
+const [bond] = combat.bonds;
+const [A, B] = bond.heroes;
+const slots = (cells: Record<number, string>) => Array.from({ length: 10 }, (_, i) => cells[i + 1] ?? "0").join(",");
+
+async function join(...commands: string[]) {
+	const ann = await new TestWorld().join("ann", "level 40", `hero ${A}`, `hero ${A}`, `hero ${B}`, ...commands);
+	const [a, twin, b] = heroesOf(ann.player.role)
+		.bag.slice(-3)
+		.map(({ uuid }) => uuid);
+	const save = (cells: Record<number, string>, { mode = 1, formation = 1, skill = "0" } = {}) =>
+		ann.ask("CG_COMBAT_POS_UPDATE", mode, formation, slots(cells), skill);
+	return { ann, a, twin, b, save };
+}
+
+test("a line-up that breaks a rule is refused, and the old one stays", async () => {
+	const { ann, a, twin, b, save } = await join();
+	await save({ 4: a });
+	await ann.ask("CG_JIBAN_UPDATE", 1, `${b},,,,`);
+	const before = JSON.stringify(lineUpFor(ann.player.role, 1));
+	for (const [cells, options, reason] of [
+		[{ 2: "stranger" }, {}, "英雄不存在"],
+		[{ 2: a, 4: a }, {}, "不能上阵相同的英雄"],
+		[{ 2: a, 4: twin }, {}, "不能上阵相同的英雄"],
+		[{ 1: a }, {}, "该位置不能上阵"],
+		[{ 2: a, 10: twin }, {}, "该位置不能上阵"],
+		[{ 2: b }, {}, "羁绊英雄不能作为出战英雄"],
+		[{}, {}, "至少选择1个英雄出战"],
+		[{ 2: a }, { formation: 6 }, "级开启"],
+		[{ 2: a }, { mode: 4 }, "角色等级不足"],
+		[{ 2: a }, { skill: "1" }, "尚未解锁"],
+	] as const)
+		expect((await save(cells, options)).toasts).toEqual([expect.stringContaining(reason)]);
+	for (const text of [twin, `${b},${b}`, `,,${b}`, "stranger"])
+		expect((await ann.ask("CG_JIBAN_UPDATE", 1, text)).toasts).toHaveLength(1);
+	expect(JSON.stringify(lineUpFor(ann.player.role, 1))).toBe(before);
+});
+
+test("bond heroes and the dragon fight in their mode, and a hero that is used up leaves its slot", async () => {
+	const { ann, a, b, save } = await join("dragon 1");
+	await save({ 2: a }, { mode: 3, skill: "2" });
+	await ann.ask("CG_JIBAN_UPDATE", 3, `,${b},,,`);
+	expect(teamOf(ann.player.role, 3)).toMatchObject({ bonds: [bond.id], dragon: { skill: 31112 } });
+	expect(teamOf(ann.player.role, 1)).toMatchObject({ bonds: [], dragon: undefined });
+	ann.player.act("use up", () => useUp(ann.player, heroesOf(ann.player.role).bag.slice(-1)));
+	expect(lineUpFor(ann.player.role, 3).bonds).toEqual([]);
+});
+
+test("a hired hero may fight alone, and leaves with a save that does not name it", async () => {
+	const { ann, a, save } = await join();
+	await ann.ask("CG_DRILL_SET_HELP_COMBATPOS", "bob", 4);
+	await save({}, { mode: 9 });
+	expect(lineUpFor(ann.player.role, 9)).toMatchObject({ cells: [], hired: { pos: 4, lender: "bob" } });
+	await save({ 2: a }, { mode: 9 });
+	expect(lineUpFor(ann.player.role, 9).hired).toBeUndefined();
+});

@@ -1,0 +1,62 @@
+import { expect, test } from "vitest";
+import { PanelManager } from "../assets/Script/manager/PanelManager";
+import { Hero } from "../assets/Script/role/Hero";
+import { BattleData } from "../assets/Script/ui/battle/BattleData";
+import { CombatControl } from "../assets/Script/ui/formation/CombatControl";
+import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
+import { type GameDriver, startGame } from "./game";
+import { walk } from "./scenes/steps";
+
+const idOn = (cell: number) => CombatControl.lineUp.pieces.get(cell)?.hero.id;
+const figures = (game: GameDriver) => game.get("panelHero").children.length;
+
+async function editing(...commands: string[]) {
+	const game = await startGame();
+	await game.command("level 60", "heroes 40", "reinforce 1", ...commands);
+	await walk(game, ["btn2", "btnBuzhen", 1500]);
+	return game;
+}
+
+test("drags swap and remove, a hero put back at once stands, and the power shown is the power saved", async () => {
+	const game = await editing();
+	const before = [idOn(2), idOn(9)];
+	await walk(game, [{ drag: "grid_2", to: "grid_9" }, { drag: "grid_4", by: [0, 150] }, 1000]);
+	expect([idOn(9), idOn(2), idOn(4), figures(game)]).toEqual([...before, undefined, 4]);
+
+	await walk(game, ["heroList/list/#7", 50, "heroList/list/#7", 50, "heroList/list/#7", 1500]);
+	expect(figures(game)).toBe(5);
+	await walk(game, ["btnBattle"]);
+	expect(game.texts("txtPower")).toEqual([String(Hero.roleBase.zhandouli)]);
+	expect(HeroListControl.battleAll[1]).toEqual(CombatControl.lineUp.toPositions());
+
+	const saved = CombatControl.lineUp.toSlots();
+	await game.dropLine();
+	await walk(game, ["重新连接", { until: "btn2" }, { open: 1004 }]);
+	expect(CombatControl.lineUp.toSlots()).toBe(saved);
+});
+
+test("a reinforcement alone is no line-up, and back returns to the caller", async () => {
+	const game = await editing();
+	await walk(game, [{ drag: "grid_2", to: "arrowRein" }, "grid_4", "grid_6", "grid_7", "grid_9", "btnBattle"]);
+	expect([...CombatControl.lineUp.pieces.keys()]).toEqual([10]);
+	await walk(game, [{ until: "至少选择1个英雄出战" }]);
+	expect(game.requests("CG_COMBAT_POS_UPDATE")).toEqual([]);
+	await walk(game, ["CombatMainPanel/btnBack"]);
+	expect([PanelManager.isOpened("CombatMainPanel"), PanelManager.isOpened("HeroListPanel")]).toEqual([false, true]);
+});
+
+test("a bond made on the bond screen fights, and its hero is placed only after a question", async () => {
+	const game = await startGame();
+	await game.command("level 60", "heroes 40");
+	await walk(game, [{ open: 1004 }, "jibanBtn", "jiBanScr/#0/heroLayout/content/#0", 20, "fanhuiBtn"]);
+	expect(game.requests("CG_COMBAT_BEGIN")).toEqual([]);
+	await walk(game, ["btnBattle", { until: "BattleRtPanel" }]);
+	expect(BattleData.shown?.atkJibanDesc).toContain("月下双牙");
+	expect(PanelManager.isOpened("CombatMainPanel")).toBe(false);
+
+	await walk(game, [{ open: 1004 }, 1500, "grid_2", "血裔"]);
+	const bound = HeroListControl.jiBanAll[1][0].hero;
+	const at = PanelManager.peek("CombatMainPanel")?.com.nodeHerList.shown.findIndex(({ id }) => id === bound.id);
+	await walk(game, [`heroList/list/#${at}`, "btnConfirm"]);
+	expect([idOn(2), HeroListControl.getIsJiBan(bound)]).toEqual([bound.id, false]);
+});
