@@ -1,6 +1,6 @@
 // Plays the real client, in Node or a browser, against a server in the same process. The client is one page: one game at a time.
 
-import { EditBox, Input, Label, type Node, type Point, RichText, Stage } from "#engine";
+import { EditBox, Input, Label, type Node, type Point, RichText, Stage, timer } from "#engine";
 import { headless } from "#engine/headless";
 import { openStage } from "#stage";
 import type { PanelId } from "../assets/Script/configs/PanelDefine";
@@ -122,6 +122,16 @@ export class GameDriver {
 	/** Empties the lists of messages and requests, which would count as the client's memory. */
 	forgetTraffic() {
 		this.sent.length = this.received.list.length = 0;
+	}
+
+	/** From now on the server hears of each request so much later. */
+	delayRequests(milliseconds: number) {
+		const { server } = this;
+		const receive = server.receive.bind(server);
+		server.receive = (link, frame) => {
+			const copy = frame.slice();
+			timer.once(milliseconds, server, () => receive(link, copy));
+		};
 	}
 
 	/** Cuts the line without a word. */

@@ -103,3 +103,25 @@ test("at level 100 a rune goes in, and comes off again", async () => {
 	await walk(game, ["list/#0/穿戴", { gone: "SelectFuwenPanel" }, "fuwenIcon1/中级符文", "卸下", 300]);
 	expect([HeroControl.fuwens, !!game.find("fuwenIcon1/imgHongDian")]).toEqual([[], true]);
 });
+
+test("a double tap on a slow line does not put the old piece on again", async () => {
+	const { game } = await showing("hero 105004 100 7", "item 20104");
+	await walk(game, ["tab2", "一键穿戴", { gm: "item 20108" }, "equipBox1", "替换", 600]);
+	game.delayRequests(300);
+	await game.tap("穿戴", 100);
+	await game.tap("穿戴", 1000);
+	expect(HeroControl.equipList.map(({ id }) => id)).toEqual([20108]);
+});
+
+test("a tap just after the slots have filled anew uses nobody up", async () => {
+	const { game } = await showing("hero 203001 1 3 16", "level 90");
+	await walk(game, [{ open: 1201, args: [203001] }, "list/#10", 600]);
+	game.delayRequests(600);
+	await game.tap("btnEvolve", 700);
+	// As if the reward's window, which would take the tap, were still loading.
+	PanelManager.peek("RewardCommonPanel")?.directClose();
+	await game.tap("btnEvolve", 1000);
+	expect(HeroListControl.getCountById(203001)).toBe(8);
+	await game.tap("btnEvolve", 1000);
+	expect(HeroListControl.getCountById(203001)).toBe(0);
+});

@@ -1,10 +1,13 @@
 import { expect, test } from "vitest";
-import { Label, timer } from "#engine";
+import { Label } from "#engine";
 import { headless } from "#engine/headless";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
+import { Msg } from "../assets/Script/net/Msg";
+import type { Grid } from "../assets/Script/ui/grid/Grid";
 import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
 import { HeroControl } from "../assets/Script/ui/HeroPanel/HeroControl";
 import { openHero, openNewest } from "../assets/Script/ui/HeroPanel/hero.scenes";
+import { TownData } from "../assets/Script/ui/mainpanel/TownData";
 import { type GameDriver, startGame } from "./game";
 import type { Step } from "./scenes/Scene";
 import { walk } from "./scenes/steps";
@@ -15,15 +18,6 @@ async function showing(open: () => void, ...commands: string[]) {
 	open();
 	await game.run(1200);
 	return game;
-}
-
-/** From now on the server hears of each request so much later. */
-function delay({ server }: GameDriver, milliseconds: number) {
-	const receive = server.receive.bind(server);
-	server.receive = (link, frame) => {
-		const copy = frame.slice();
-		timer.once(milliseconds, server, () => receive(link, copy));
-	};
 }
 
 const textOf = (game: GameDriver, name: string) => game.get(name).getComponent(Label)?.string;
@@ -46,7 +40,7 @@ test("a drag of 150 settles back, one of 151 changes the hero, and the list has 
 
 test("late answers about one hero never reach the next", async () => {
 	const game = await showing(openHero(0), "heroes 20", "supplies");
-	delay(game, 1000);
+	game.delayRequests(1000);
 	await walk(game, ["btnJinJie", 20, "tab4", 20, "btnNext", 400, "btnNext"]);
 	for (let waited = 0; waited < 1500; waited += 50) {
 		await game.run(50);
@@ -65,7 +59,7 @@ test("fast taps on a slow line show no number that later goes back", async () =>
 			Number.parseInt(text?.replace("万", "0000") ?? "", 10),
 		);
 	};
-	delay(game, 300);
+	game.delayRequests(300);
 	let last = numbers();
 	for (let frame = 0; frame < 120; frame++) {
 		if (frame % 3 === 0 && frame < 80) headless.touch(game.get("btnUpLv"));
@@ -91,7 +85,7 @@ test("a refused level-up plays nothing, and new gold renews the offer on the but
 
 test("the lock's toast waits for the answer", async () => {
 	const game = await showing(openNewest);
-	delay(game, 500);
+	game.delayRequests(500);
 	const state = () => [HeroControl.dataHero?.isLock, game.texts().includes("英雄锁定成功")];
 	await game.tap("imgSuo", 300);
 	expect(state()).toEqual([0, false]);
@@ -132,4 +126,31 @@ test("a shared hero's attributes are its own, and the guild button needs a guild
 		{ until: "暂未加入任何公会", within: 500 },
 		{ gone: "HeroAttrTips", within: 900 },
 	]);
+});
+
+test("a link turns the open list to its tab, and the bar marks where the player is", async () => {
+	const game = await startGame();
+	await game.command("level 60");
+	await game.open(1101);
+	await game.open(1107);
+	expect([!!game.find("slot1"), TownData.selectBtn]).toEqual([true, 2]);
+	PanelManager.close("HeroListPanel");
+	await game.run();
+	expect(TownData.selectBtn).toBe(1);
+	await walk(game, [openNewest, 1200]);
+	expect(TownData.selectBtn).toBe(2);
+});
+
+test("back from the palace, the hero's next star is the one that it has now", async () => {
+	const game = await showing(openNewest, "level 90", "hero 105004 1 8", "item 132 5");
+	const reborn = () => Msg.CG_HERO_CHONGSHENG_DO(105004, HeroControl.index);
+	await walk(game, ["tab3", { open: 1204 }, reborn, { until: "RewardCommonPanel" }, 1500]);
+	const cell = game.get("RewardCommonPanel").get("Grid") as Grid;
+	expect([cell.data?.getIconUrl(), cell.data?.getStars(), cell.data?.getImage2()]).toEqual([
+		"image/head/105004",
+		5,
+		"",
+	]);
+	await walk(game, [{ tap: [20, 360] }, "HeroPalacePanel/btnBack", 900]);
+	expect(HeroControl.currUpStarData?.nextStar).toBe(6);
 });

@@ -70,10 +70,10 @@ export function pieceAt(role: Role, kind: PieceKind, index: number) {
 }
 
 /** Gives the piece a free place in its bag. */
-export function storePiece(player: Player, kind: PieceKind, loose: Omit<Piece, "index">) {
+export function storePiece(player: Player, kind: PieceKind, loose: Omit<Piece, "index">, notAt = 0) {
 	const bag = bagOf(player.role)[kind];
 	demand(pieceRoom(player.role, kind) > 0, "背包已满");
-	const piece = { ...loose, index: freeIndex(bag), wearer: undefined };
+	const piece = { ...loose, index: freeIndex([...bag, { index: notAt }]), wearer: undefined };
 	bag.push(piece);
 	tellPiece(player, piece);
 	return piece;

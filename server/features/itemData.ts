@@ -92,12 +92,12 @@ export function itemData(id: number, cnt: number, piece?: Piece) {
 
 export const pieceData = (piece: Piece) => itemData(piece.id, 1, piece);
 
-/** A hero among rewards is shown with the picture of its fragment. */
-function heroAsItem(id: number, cnt: number) {
-	const { name, text, rarity } = heroes.get(id);
-	const icon = items.all.find((row) => row.kind === "fragment" && row.hero === id)?.id ?? id;
+/** Lists of rewards hold only items: a hero travels as one that has a fragment's details, but is not kept like one. */
+export function heroAsItem(id: number, cnt: number, star = heroes.get(id).star) {
+	const { name, text, rarity, camp } = heroes.get(id);
 	const type = { mainType: MainType.item, subType: SubType.usedAtOnce };
-	return ItemData.of({ id, cnt, icon, name, order: id, rare: rarity + 1, desc1: text, ...type });
+	const suipian = [SuiPian.of({ star, camp, grade: rarity })];
+	return ItemData.of({ id, cnt, name, icon: id, order: id, rare: rarity + 1, desc1: text, suipian, ...type });
 }
 
 export const rewardList = (reward: Pairs) =>

@@ -148,6 +148,7 @@ const fateSummon = (window: "HeroChangePanel" | "ProphetExchangePanel", selectIn
 
 const channels = [ChatType.WORLD, ChatType.MIDDLE, ChatType.WORLD, ChatType.UNION, ChatType.FRIEND, ChatType.SYSTEM];
 const hubTabs = [3302, 3303, 3304, 3305, 3306, 3307, 3602, 3603] as const;
+const heroListTabs = [1101, 1102, 1107] as const;
 const palacePages = [1201, 1202, 1203, 1204, 1205, 1206] as const;
 const heroEventTabs = [3704, 3705, 3706] as const;
 
@@ -175,7 +176,7 @@ const routes: Record<PanelId, Route> = {
 	1020: { screen: "HeroPalaceSelectMaterialsPanel" },
 	1021: { screen: "EquipTip" },
 
-	...each([1101, 1102, 1107], (menu) => by("HeroListPanel", () => go.openHeroList(menu + 1))),
+	...each([...heroListTabs], (menu) => tab(by("HeroListPanel", () => go.openHeroList(menu + 1)), heroListTabs[menu])),
 	1103: by("HeroMainPanel", (_, hero?: HeroSimple) => hero && go.openHeroMain(hero)),
 	1104: { screen: "HeroUpLvPanel" },
 	1105: { screen: "HeroBreakthroughPanel" },

@@ -11,7 +11,7 @@ import { spend } from "../goods";
 import { Item, rewardList } from "../itemData";
 import { changeHero } from "./changes";
 import { isPuppet } from "./costs";
-import { gradeAt, heroesOf, heroSimple, levelCap, type OwnHero } from "./heroes";
+import { gradeAt, heroAt, heroesOf, heroSimple, levelCap, type OwnHero } from "./heroes";
 
 interface Slot {
 	/** The uuid of its hero. */
@@ -128,10 +128,9 @@ export const resonanceFeature: Feature = {
 		CG_XINGYAOMEN_GONGMING_PUTON(player, bagIndex, index) {
 			const { role } = player;
 			const slot = openSlot(player, index);
-			const hero = heroesOf(role).bag.find((own) => own.index === bagIndex);
+			const hero = heroAt(role, bagIndex);
 			demand(!slot.hero, "共鸣位已有英雄");
 			demand(slot.restsUntil <= player.now, "共鸣位正在冷却");
-			demand(hero, "英雄不存在");
 			demand(!isPuppet(hero), "星傀不能培养");
 			demand(!hero.own, "英雄正在共鸣中");
 			demand(!sourcesOf(role).includes(hero), "源头英雄不能放入共鸣位");

@@ -4,7 +4,7 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { gain, spend } from "../goods";
-import { Item, itemData, rewardList } from "../itemData";
+import { heroAsItem, Item, itemData, rewardList } from "../itemData";
 import { demandOpen } from "../systems";
 import { changeHero, lower } from "./changes";
 import { isPuppet, summed } from "./costs";
@@ -45,6 +45,14 @@ function undo(player: Player, { hero, after, price, goods, materials }: ReturnTy
 	const returned = materials.map((material) => giveBack(player, material));
 	changeHero(player, hero, () => Object.assign(hero, after));
 	return { hero, goods, returned };
+}
+
+/** One record for all who are alike in kind and stars. */
+function stacked(returned: OwnHero[]) {
+	const alike = ({ id, star }: OwnHero) => returned.filter((hero) => hero.id === id && hero.star === star);
+	return returned
+		.filter((hero) => alike(hero)[0] === hero)
+		.map((hero) => heroAsItem(hero.id, alike(hero).length, hero.star));
 }
 
 const priceNet = ([id, count]: Pairs[number]) => itemData(id, count);
@@ -99,8 +107,7 @@ export const ritesFeature: Feature = {
 		},
 		CG_HERO_CHONGSHENG_DO(player, id, index) {
 			const { goods, returned } = undo(player, undoing(player, REBIRTH, id, index));
-			const all = summed([...returned.map((hero) => [hero.id, 1]), ...goods]);
-			player.send(message("GC_HERO_CHONGSHENG_DO", rewardList(all)));
+			player.send(message("GC_HERO_CHONGSHENG_DO", [...stacked(returned), ...rewardList(goods)]));
 		},
 
 		CG_HERO_HUITUI_QUERY(player, id, index) {

@@ -7,15 +7,9 @@ import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { say } from "../chat";
 import { heroPower } from "./attributes";
-import { heroesOf, heroSimple, type OwnHero } from "./heroes";
+import { heroAt, heroesOf, heroSimple, type OwnHero } from "./heroes";
 import { heroDynamic, heroStatic } from "./records";
 import { wornEquipment, wornRunes } from "./wear";
-
-function heroAt({ role }: Player, index: number) {
-	const hero = heroesOf(role).bag.find((own) => own.index === index);
-	demand(hero, "英雄不存在");
-	return hero;
-}
 
 function shareData({ uuid, role }: Player, hero: OwnHero) {
 	const records = {
@@ -40,14 +34,14 @@ export const heroShareFeature: Feature = {
 	rules: {
 		// The client's own wording is markup, and is never passed on.
 		CG_CHAT_HERO_SHARE(player, channel, _text, index) {
-			const { id, star } = heroAt(player, index);
+			const { id, star } = heroAt(player.role, index);
 			const link = heroLink(player.uuid, { index, star, name: heroes.get(id).name });
 			say(player, channel, `大家看看我这个{1}如何，点击英雄名查看||${link}`);
 		},
 		CG_HERO_SHARE_DATA(player, uuid, index) {
 			const owner = player.world.players.get(uuid);
 			demand(owner, "玩家不存在");
-			player.send(shareData(owner, heroAt(owner, index)));
+			player.send(shareData(owner, heroAt(owner.role, index)));
 		},
 	},
 };

@@ -89,7 +89,7 @@ test("the palace makes a four-star hero of eight of its camp", async () => {
 	for (const id of [OTHER_CAMP, 404001, FIVE]) expect((await evolve(id)).toasts).toEqual(["所需材料不足"]);
 	for (const id of [THREE, PUPPET, 7]) expect((await evolve(id)).toasts).toEqual(["该英雄不能通过进化获得"]);
 	await ann.say("lock 601");
-	expect((await evolve(FOUR)).toasts).toEqual(["英雄殿尚未开启"]);
+	expect((await evolve(FOUR)).toasts).toEqual([expect.stringContaining("级开启")]);
 	await ann.say("unlock 601");
 	const count = bag().length;
 	expect((await evolve(FOUR)).last("GC_ITEM_GET_LIST")[1]).toMatchObject([{ id: FOUR, cnt: 1 }]);

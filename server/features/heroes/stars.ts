@@ -8,7 +8,7 @@ import { demand } from "../../Refusal";
 import type { Role } from "../../Role";
 import { gain, reward, spend } from "../goods";
 import { Item, itemData, pieceData, rewardList } from "../itemData";
-import { isOpen } from "../systems";
+import { demandOpen } from "../systems";
 import { finalValue, heroAttrs, powerOf, STAR_BONUS, wornPieces } from "./attributes";
 import { changeHero } from "./changes";
 import {
@@ -107,7 +107,7 @@ function raiseStar(player: Player, hero: OwnHero, offered: OwnHero[]) {
 }
 
 function evolve(player: Player, id: number, offered: OwnHero[]) {
-	demand(isOpen(player, PALACE), "英雄殿尚未开启");
+	demandOpen(player, PALACE);
 	const conditions = evolveConditions(id);
 	demand(conditions, "该英雄不能通过进化获得");
 	reward(player, [[id, 1], ...offer(player, conditions, offered)]);

@@ -10,11 +10,11 @@ import { tellHero } from "./changes";
 import { type OwnHero, ownHero } from "./heroes";
 import { EQUIP_SLOTS, isRuneSlotOpen, RUNE_POSITIONS, runeSlot, slotDots, slotFor } from "./slots";
 
-/** What the slot held goes back into the bag. */
+/** What the slot held goes back into the bag, but not to the new piece's place: a repeated request would put it on again. */
 export function wear(player: Player, hero: OwnHero, slot: number, piece?: Piece) {
 	hero.worn ??= {};
 	const before = hero.worn[slot];
-	if (before) storePiece(player, EQUIP_SLOTS.includes(slot) ? "equip" : "rune", before);
+	if (before) storePiece(player, EQUIP_SLOTS.includes(slot) ? "equip" : "rune", before, piece?.index);
 	hero.worn[slot] = piece && { ...piece, index: 0, wearer: hero.uuid };
 }
 

@@ -5,7 +5,7 @@ import { Countdown } from "../../utils/Countdown";
 import { TimeText } from "../../utils/TimeText";
 import { TabStripCom } from "../comPrefab/TabStripCom";
 import { Panel } from "../component/Panel";
-import { type Fixture, Sight } from "../component/Sight";
+import type { Fixture } from "../component/Sight";
 import { CountdownCom } from "../kit/CountdownCom";
 import { BannerData } from "../mainpanel/BannerData";
 import { YunyingData } from "../mainpanel/YunyingData";
@@ -47,15 +47,7 @@ export class HeroActivityPanel extends Panel {
 			onChosen: ({ id }) => (this.shownTab = id),
 		});
 		// A goal's "go" leads to a screen over this one, and the goal moves there.
-		let wasCovered = false;
-		this.watch(Sight.changed, () => {
-			const isCovered = Sight.isCovered(this);
-			if (wasCovered && !isCovered)
-				tabs()
-					.find(({ id }) => id === this.shownTab)
-					?.ask();
-			wasCovered = isCovered;
-		});
+		this.whenUncovered(() => this.com.toggleContent.askAgain());
 		this.watch(YunyingData.changed, () => {
 			const { entries } = HeroActivityData;
 			this.com.time.show(Countdown.until(entries.at(0)?.endTime ?? 0), { format: TimeText.toDateTwo });

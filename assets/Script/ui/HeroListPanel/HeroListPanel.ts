@@ -15,6 +15,7 @@ import { ALL_CAMPS } from "./HeroOrderRules";
 import { RESONANCE_LEVEL, ResonanceData } from "./ResonanceData";
 
 const Menu = { heroes: 1, book: 2, resonance: 3 };
+const PANEL_IDS = [1101, 1102, 1107];
 
 /** The player's heroes in their cabinet, the book of all heroes, and resonance. */
 export class HeroListPanel extends Panel {
@@ -45,8 +46,12 @@ export class HeroListPanel extends Panel {
 			],
 			changed: [HeroListControl.changed, ResonanceData.changed, Hero.changed],
 			first: this.menuType,
-			onChosen: ({ id }) => (this.menuType = id),
+			onChosen: ({ id }) => {
+				this.menuType = id;
+				this.shownTab = PANEL_IDS[id - 1];
+			},
 		});
+		this.whenUncovered(() => tabs.askAgain());
 		this.watch(HeroListControl.changed, () => {
 			const { dataArr, capNum } = HeroListControl;
 			lblHeroCount.string = `${dataArr.length}/${capNum}`;

@@ -3,13 +3,12 @@ import { PanelManager } from "../../manager/PanelManager";
 import type { HeroSimple } from "../../net/NetData";
 import { TipsPanel } from "../component/TipsPanel";
 import type { HeroGrid } from "../grid/HeroGrid";
-import { HeroUnlock } from "../grid/HeroUnlock";
 import { heroCells } from "../HeroListPanel/HeroListCom";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
 import { CenterBroadcast } from "../Tips/CenterBroadcast";
 import { HeroPalaceControl } from "./HeroPalaceControl";
 import { HeroPalaceSelectMaterialsPanelCom } from "./HeroPalaceSelectMaterialsPanelCom";
-import { isHeld } from "./heldHeroes";
+import { markHeld, unlocksFirst } from "./heldHeroes";
 import { isAmong, isSameHero, type PickMode, pickModes, pickOrder, withHero } from "./PickRules";
 
 /** The one window in which heroes are picked for another screen. */
@@ -60,21 +59,17 @@ export class HeroPalaceSelectMaterialsPanel extends TipsPanel {
 		return HeroListControl.dataArr.filter(this.mode.lists);
 	}
 
-	#isHeld(hero: HeroSimple) {
-		return !this.mode.skipsUnlock && isHeld(hero);
-	}
-
 	#mark(cell: HeroGrid, hero: HeroSimple) {
 		cell.selectKuang = this.mode.count === undefined;
-		cell.gridCom.lock(this.#isHeld(hero));
-		cell.isZhan = HeroListControl.getIsBattle(hero);
+		markHeld(cell, hero);
+		if (this.mode.skipsUnlock) cell.gridCom.lock(false);
 		cell.setJiBan(!!this.mode.marksBonds && HeroListControl.getIsJiBan(hero));
 		cell.selected(isAmong(hero, this.chosen));
 	}
 
 	#touch(hero: HeroSimple, cell: HeroGrid) {
 		if (isAmong(hero, this.chosen)) return this.#choose(this.chosen.filter((other) => !isSameHero(hero, other)));
-		if (this.#isHeld(hero)) return HeroUnlock.onHeroGridClick(cell, hero.isLock);
+		if (!this.mode.skipsUnlock && unlocksFirst(cell, hero)) return;
 		const choice = withHero(this.mode, this.chosen, hero);
 		if (typeof choice === "string") CenterBroadcast.show(LangManager.getLang(choice));
 		else this.#choose(choice);

@@ -1,4 +1,5 @@
 import { Button, View } from "#engine";
+import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { LangManager } from "../../manager/LangManager";
 import { HeroSimple } from "../../net/NetData";
 import { ItemDefine } from "../bag/ItemDefine";
@@ -29,7 +30,7 @@ export class HeroResetPanel extends TipsPanel {
 	}
 
 	confirm() {
-		HeroRequests.CG_HERO_RESET();
+		if (ButtonClickLimit.isClickToFast(this)) HeroRequests.CG_HERO_RESET();
 	}
 
 	#draw() {

@@ -1,4 +1,5 @@
 import { Label, View } from "#engine";
+import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { LangManager } from "../../manager/LangManager";
 import { ItemDefine } from "../bag/ItemDefine";
 import { PriceCom } from "../bag/PriceCom";
@@ -28,7 +29,7 @@ export class HeroUpLvPanel extends TipsPanel {
 	}
 
 	confirm() {
-		spend(this.#prices, HeroRequests.CG_HERO_UPGRADE_DO);
+		if (ButtonClickLimit.isClickToFast(this)) spend(this.#prices, HeroRequests.CG_HERO_UPGRADE_DO);
 	}
 
 	get #prices() {

@@ -1,4 +1,4 @@
-import { Label, Node, Sprite, Tween, View } from "#engine";
+import { Label, Node, Sprite, Timer, Tween, View } from "#engine";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { HeroSimple, type ItemData, type UpStarCond } from "../../net/NetData";
@@ -15,6 +15,8 @@ import { HeroConstant } from "./HeroConstant";
 import { fillSlots, isFull, type MaterialSlot } from "./MaterialRules";
 
 const SLOT_SIZE = 84;
+/** After an offer, and after its heroes have gone, a tap is not yet meant for those who take their places. */
+const TIME_TO_LOOK = 500;
 
 export interface Recipe {
 	/** The player's picks last as long as this stays the same. */
@@ -32,6 +34,9 @@ export class MaterialSlotsCom extends View({ boxes: [Node] }) {
 	#byHand: string[][] = [];
 	/** As they are drawn. */
 	#slots: MaterialSlot[] = [];
+	/** The heroes of the last offer, until they have left the bag. */
+	#offered?: HeroSimple[];
+	#deafUntil = 0;
 
 	override onEnable() {
 		for (const { changed } of [HeroListControl, BagData]) this.watch(changed, () => this.#draw());
@@ -45,9 +50,12 @@ export class MaterialSlotsCom extends View({ boxes: [Node] }) {
 
 	/** Hands over exactly the heroes that show as chosen, or says that they are too few. */
 	offer(send: (ids: number[], indexes: number[]) => void) {
+		if (Timer.currentTime < this.#deafUntil) return;
 		if (this.#slots.length === 0 || !this.#slots.every(isFull))
 			return CenterBroadcast.show(LangManager.getLang("所需材料不足"));
 		const heroes = this.#slots.flatMap(({ chosen }) => chosen);
+		this.#offered = heroes;
+		this.#deafUntil = Timer.currentTime + TIME_TO_LOOK;
 		send(
 			heroes.map(({ id }) => id),
 			heroes.map(({ index }) => index),
@@ -59,6 +67,11 @@ export class MaterialSlotsCom extends View({ boxes: [Node] }) {
 	}
 
 	#draw() {
+		if (this.#offered?.every(({ uuid }) => !HeroListControl.getHeroByUUid(uuid))) {
+			this.#offered = undefined;
+			this.#byHand = [];
+			this.#deafUntil = Timer.currentTime + TIME_TO_LOOK;
+		}
 		const { conditions = [], item } = this.#recipe ?? {};
 		const heroes = HeroListControl.dataArr.filter((hero) => !isAmong(hero, this.#raised));
 		this.#slots = fillSlots(conditions, { heroes, isFree, byHand: this.#byHand });

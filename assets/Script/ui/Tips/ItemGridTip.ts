@@ -8,7 +8,7 @@ import { HeroText } from "../../utils/HeroText";
 import { BagData } from "../bag/BagData";
 import { ItemDefine } from "../bag/ItemDefine";
 import { wayTo } from "../bag/WayRules";
-import { DataHero, DataSuiPian } from "../grid/GridData";
+import { DataHero, DataRewardHero, DataSuiPian } from "../grid/GridData";
 import { GoodsTip } from "./Tip";
 import { factText, heldText } from "./TipHeadCom";
 
@@ -33,7 +33,9 @@ export class ItemGridTip extends GoodsTip {
 		const { data, com } = this;
 		if (data instanceof DataHero) this.#showHero(data);
 		else {
-			for (const { changed } of [Hero, BagData]) this.watch(changed, () => this.head.showItem(data, heldText(data)));
+			const kind = data instanceof DataRewardHero ? LangManager.getLang("英雄") : undefined;
+			for (const { changed } of [Hero, BagData])
+				this.watch(changed, () => this.head.showItem(data, heldText(data), kind));
 			com.txtDesc.string = [data.desc1, data.desc2].filter(Boolean).join("<br/>");
 		}
 

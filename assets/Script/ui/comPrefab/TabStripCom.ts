@@ -90,6 +90,14 @@ export class TabStripCom extends View({ strip: Node, spare: Node, pages: optiona
 		this.#drawButtons();
 	}
 
+	/** Repeats the chosen tab's question. */
+	askAgain() {
+		this.#source
+			?.tabs()
+			.find(({ id }) => id === this.#chosen)
+			?.ask?.();
+	}
+
 	/** For what a row can't say, such as a countdown on the tab. */
 	buttonOf(id: Tab["id"]): Node | undefined {
 		return this.strip.children[this.#tabs.findIndex((tab) => tab.id === id)];

@@ -222,6 +222,17 @@ export class Panel extends Node {
 	readonly after = (delay: number, fn: () => void) => this.#showing.after(delay, fn);
 	readonly own = (end: () => void) => this.#showing.own(end);
 
+	/** Like those four, for one showing: runs whenever a screen that has covered this one has left. */
+	whenUncovered(fn: () => void) {
+		let wasCovered = false;
+		const follow = () => {
+			const isBack = wasCovered && !Sight.isCovered(this);
+			wasCovered = Sight.isCovered(this);
+			if (isBack) fn();
+		};
+		this.own(Sight.changed.watch(follow));
+	}
+
 	getonCompent<Type extends Component>(type: abstract new () => Type) {
 		const component = this.ui.getComponent(type);
 		if (!component) throw new Error(`"${this.preUrl}" has no ${type.name}`);

@@ -145,14 +145,24 @@ abstract class HeroLike extends GridData {
 	}
 }
 
-export class DataSuiPian extends HeroLike {
+/** An item's record that stands for a hero, or for a part of one. */
+abstract class HeroItem extends HeroLike {
 	declare source: ItemData;
 
 	override setData(source: ItemData) {
 		const { star = 0, camp = 0, grade = 0 } = source.suipian.at(0) ?? {};
 		return Object.assign(super.setData(source), { star, camp, grade });
 	}
+}
 
+/** A whole hero in a list of items. */
+export class DataRewardHero extends HeroItem {
+	override getIconUrl() {
+		return heroHead(this.icon);
+	}
+}
+
+export class DataSuiPian extends HeroItem {
 	override getImage2() {
 		return cellFrame("cm_icon_SuiPian");
 	}

@@ -1,13 +1,14 @@
 import type { HeroSimple, ItemData } from "../../net/NetData";
 import { ItemDefine } from "../bag/ItemDefine";
-import { DataEquip, DataFuwen, DataHero, DataItem, DataSuiPian, GridData } from "./GridData";
+import { DataEquip, DataFuwen, DataHero, DataItem, DataRewardHero, DataSuiPian, GridData } from "./GridData";
 
 export const isHero = (record: ItemData | HeroSimple): record is HeroSimple => !("mainType" in record);
 
-function classOf({ mainType, subType }: ItemData) {
+function classOf({ mainType, subType, suipian }: ItemData) {
 	if (mainType === ItemDefine.MAINTYPE_EQUIP) return DataEquip;
 	if (mainType === ItemDefine.MAINTYPE_FUWEN) return DataFuwen;
-	return subType === ItemDefine.ITEM_SUBTYPE_SUIPIAN ? DataSuiPian : DataItem;
+	if (subType === ItemDefine.ITEM_SUBTYPE_SUIPIAN) return DataSuiPian;
+	return subType === ItemDefine.ITEM_SUBTYPE_COMMONAUTO && suipian.length > 0 ? DataRewardHero : DataItem;
 }
 
 export const GridLogic = {

@@ -50,6 +50,7 @@ export class DaohangPanel extends Panel {
 		DotData.showYunYingHongDian();
 		this.watch(Sight.changed, () => (this.ui.active = !Sight.hides("bar")));
 		this.watch(Panel.changed, () => this.#finishChange());
+		this.own(Sight.changed.watch(() => this.#followLinks()));
 		this.getonCompent(EditionCom).updataQ5Shop();
 		guideManage.next();
 	}
@@ -101,6 +102,20 @@ export class DaohangPanel extends Panel {
 		TownData.set({ selectBtn: number });
 		this.#change = { to: tab, leaving };
 		this.#finishChange();
+	}
+
+	/** A link or a back button changes the screen without a tap on the bar. */
+	#followLinks() {
+		if (this.#change) return;
+		const tabOf = (panel: Panel) =>
+			1 +
+			tabs.findIndex(({ screens, inner }) =>
+				[screens[0], inner].some((name) => name && PanelManager.peek(name) === panel),
+			);
+		const number = Sight.isTownsTurn ? TOWN_TAB : Sight.standing.map(tabOf).findLast((tab) => tab > TOWN_TAB);
+		if (!number || number === TownData.selectBtn) return;
+		TownData.set({ selectBtn: number });
+		this.com.placeSun(number);
 	}
 
 	#finishChange() {
