@@ -1,6 +1,7 @@
 import type { Handlers } from "../MsgHandler";
 import { AbsActHandler } from "./AbsActHandler";
 import { BagHandler } from "./BagHandler";
+import { BattleHandler } from "./BattleHandler";
 import { BroadcastHandler } from "./BroadcastHandler";
 import { ChatHandler } from "./ChatHandler";
 import { CombatHandler } from "./CombatHandler";
@@ -54,6 +55,7 @@ export const handlers: readonly Handlers[] = [
 	DrawCardHandler,
 	XianzhiHandler,
 	CombatHandler,
+	BattleHandler,
 	LianyuHandler,
 	CopyHandler,
 	ChatHandler,

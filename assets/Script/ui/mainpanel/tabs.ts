@@ -3,8 +3,8 @@ import type { SystemId } from "../../configs/SystemDefine";
 import { battles } from "../../manager/gates";
 import { PanelManager as go } from "../../manager/PanelManager";
 import type { ScreenName } from "../../manager/Screens";
-import { Msg } from "../../net/Msg";
 import type { BattleArea } from "../battle/modes";
+import { GuajiContro } from "../guajiPanel/GuajiContro";
 
 export interface Tab {
 	/** The node that holds its picture, label and dot. */
@@ -24,7 +24,7 @@ export const SORTIE_TAB = 4;
 function openStage() {
 	if (battles.resumeBattle(MAIN_LINE) || battles.shownType() === MAIN_LINE || go.isOpened("guajiMapPanel")) return;
 	if (go.isBuilt("guajiPanel")) Comopen.clearbattleMap();
-	go.ask("guajiPanel", Msg.CG_BATTLE_QUERY);
+	go.ask("guajiPanel", () => GuajiContro.sortie());
 }
 
 /** Tab 1 first. */

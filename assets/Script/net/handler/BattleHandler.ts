@@ -1,0 +1,24 @@
+import { PanelManager as go } from "../../manager/PanelManager";
+import { UIManager } from "../../manager/UIManager";
+import { BattleData } from "../../ui/battle/BattleData";
+import { GuajiContro } from "../../ui/guajiPanel/GuajiContro";
+import type { Handlers } from "../MsgHandler";
+
+/** The field lifts the cover; on a slow line, this does. */
+const LONGEST_COVER = 5000;
+
+function finishSortie() {
+	GuajiContro.isSortie = false;
+	if (go.isTooLate("guajiPanel") || BattleData.shown) return;
+	if (!GuajiContro.isPlay) return UIManager.showChangeSenceBlackEffect(go.openGuajiMap, null, LONGEST_COVER);
+	GuajiContro.isPlay = false;
+	go.openWordMap(true);
+}
+
+export const BattleHandler: Handlers = {
+	GC_BATTLE_NODE_SET: () => GuajiContro.GC_BATTLE_NODE_SET(),
+	GC_BATTLE_QUERY(...state) {
+		GuajiContro.GC_BATTLE_QUERY(...state);
+		if (GuajiContro.isSortie) finishSortie();
+	},
+};

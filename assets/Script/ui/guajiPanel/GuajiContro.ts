@@ -1,0 +1,80 @@
+import { store } from "../../core/Store";
+import { Msg } from "../../net/Msg";
+import { BattleExtraDataSSZH, CombatVideoStruct, type Tongguan } from "../../net/NetData";
+import type { MessageValues } from "../../net/wire/protocol";
+import { Countdown } from "../../utils/Countdown";
+
+const SHOWN_UNITS = 3;
+
+/** The server's last word on the player's place in the main line. */
+export const GuajiContro = store(() => ({
+	/** How many states have come; until the first, the other fields say nothing. */
+	states: 0,
+	nowBattleID: 0,
+	nodeName: "",
+	nodeID: 0,
+	needLv: 0,
+	maxBattleID: 0,
+	mapID: 0,
+	mapName: "",
+	bg: 0,
+	sceneID: 0,
+	/** The idle seconds when the state came; `guajiTime` is what they are now. */
+	time: 0,
+	maxTime: 0,
+	untilFull: new Countdown(),
+	canBattle: 0,
+	canMopup: 0,
+	canGetTongguan: 0,
+	xushang: 0,
+	xushangMax: 0,
+	xsDot: 0,
+	doubleCnt: 0,
+	tongguan: [] as Tongguan[],
+	extraDataSSZH: BattleExtraDataSSZH.of({}),
+	videoInfo: CombatVideoStruct.of({}),
+	/** A new chapter is announced: the next sortie plays the walk on the world map. */
+	isPlay: false,
+	/** Only a state that the sortie has asked for opens anything. */
+	isSortie: false,
+
+	get guajiTime() {
+		return this.maxTime - Math.max(0, this.untilFull.left);
+	},
+	get ownAllBody() {
+		return this.videoInfo.ownBody;
+	},
+	get enemyAllBody() {
+		return this.videoInfo.enemyBody;
+	},
+	get ownBody() {
+		return this.ownAllBody.slice(0, SHOWN_UNITS);
+	},
+	get enemyBody() {
+		return this.enemyAllBody.slice(0, SHOWN_UNITS);
+	},
+
+	sortie() {
+		this.isSortie = true;
+		Msg.CG_BATTLE_QUERY();
+	},
+
+	GC_BATTLE_NODE_SET() {
+		this.isPlay = true;
+	},
+
+	GC_BATTLE_QUERY(...state: MessageValues<"GC_BATTLE_QUERY">) {
+		// biome-ignore format: the values in their groups
+		[
+			this.nowBattleID, this.nodeName, this.nodeID, this.needLv, this.maxBattleID,
+			this.mapID, this.mapName, this.bg, this.sceneID,
+			this.time, this.maxTime, this.canBattle, this.canMopup,
+			this.xushang, this.xushangMax, this.xsDot, this.doubleCnt,
+			this.tongguan, this.extraDataSSZH, this.videoInfo,
+		] = state;
+		this.canGetTongguan = 0;
+		this.untilFull = Countdown.in(this.maxTime - this.time);
+		this.states++;
+		this.changed.emit();
+	},
+}));
