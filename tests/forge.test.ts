@@ -85,3 +85,13 @@ test("of two worn chaos runes the second is refined, mark by mark", async () => 
 	await walk(game, ["refineBtn", ...REWARD]);
 	expect([lit(), ForgeControl.fuwenRefineList]).toEqual([0, [first]]);
 });
+
+test("a failed merge fills the smelt bar, and the bar buys a chaos rune", async () => {
+	const game = await inForge(1502, "item 80004 60", "smelt 400");
+	while (ForgeControl.smelt === 400)
+		await walk(game, ["places/#0", ...[0, 1, 2, 3, 4].map(check), "确定", "btnMerge", ...REWARD]);
+	expect(game.texts("smeltBar")).toEqual(["550/500"]);
+	const runes = FuwenData.pieces.size;
+	await walk(game, ["btnExchange", "btnTake", ...REWARD]);
+	expect([game.texts("smeltBar"), FuwenData.pieces.size - runes]).toEqual([["50/500"], 1]);
+});

@@ -98,6 +98,10 @@ test("each stage makes its preview of the one rune named, and no recast lies bet
 	expect(attrs.slice(0, 3)).toEqual(plain.attrs.map(([key, value]) => [key, value * 2]));
 	expect([new Set(attrs.map(([key]) => key)).size, new Set(skills).size]).toEqual([4, 4]);
 	expect(await recast(80006)).toEqual([]);
+	const rolled = worn()[1].unsaved?.skills;
+	const saved = await ann.ask("CG_FUWEN_REFRESH_SAVE", 80006, 0, 1, heroID, heroIndex);
+	const [, , , , [{ fuwen }]] = saved.last("GC_HERO_EQUIP_QUERY");
+	expect(fuwen.fuwen[0].skills.map(({ skillID }) => skillID)).toEqual(rolled);
 });
 
 test.each<[string, (ann: HeadlessPlayer) => Promise<Answers>, string?]>([
