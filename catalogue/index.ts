@@ -13,6 +13,7 @@ import pacing from "./pacing.json";
 import sceneRows from "./scenes.json";
 import shops from "./shops.json";
 import skillRows from "./skills.json";
+import social from "./social.json";
 import story from "./stages.json";
 import summon from "./summon.json";
 import systemRows from "./systems.json";
@@ -30,6 +31,7 @@ export {
 	operations,
 	pacing,
 	shops,
+	social,
 	story,
 	summon,
 	tasks,

@@ -65,6 +65,8 @@ export interface Feature {
 	offers?: Record<number, Terms>;
 	/** Sends the feature's part of the login push. */
 	login?(player: Player): void;
+	/** The player's line has ended. */
+	logout?(player: Player): void;
 	/** Sends anew what depends on the day, to who is online at 0:00 or when the clock is moved. */
 	newDay?(player: Player): void;
 	/** Ends each change, for who asked for it (a heart beat too) and for each role that it changed. Keep it cheap. */

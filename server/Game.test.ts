@@ -31,7 +31,7 @@ describe("login", () => {
 		expect(push.names.join(" ").replaceAll("GC_", "")).toBe(
 			"ZZ_HUMAN_INFO ROLE_ATTR VIP_INFO ROLESYSTEM_QUERY ROLESYSTEM_OPEN HERO_BAG_LIST HERO_CAP_QUERY BAG_LIST " +
 				"EQUIP_BAG_LIST FUWEN_BAG_LIST COMBAT_POS_QUERY JIBAN_QUERY_ALL YUNYING_LIST BANNER_QUERY " +
-				"YUNYING_FIRST_BANNER_QUERY GUIDE_STEP LEVEL_GUIDE CHAT_TIPS ROLE_HEAD_SET ROLE_HEAD_SET ENTER_CITY",
+				"YUNYING_FIRST_BANNER_QUERY GUIDE_STEP LEVEL_GUIDE CHAT_TIPS ROLE_HEAD_SET ROLE_HEAD_SET SETTING_SYSTEM SETTING_SOUND ENTER_CITY",
 		);
 		const [heroes] = push.last("GC_HERO_BAG_LIST");
 		const zhandouli = heroes.reduce((sum, hero) => sum + hero.zhandouli, 0);
@@ -265,7 +265,7 @@ describe("developer commands", () => {
 
 	test.each([
 		["unlock 1302", "GC_ROLESYSTEM_QUERY", [[{ id: 1302, isOpen: 1 }]]],
-		["dot 204", "GC_ROLESYSTEM_QUERY", [[{ id: 204, dot: 1 }]]],
+		["dot 201", "GC_ROLESYSTEM_QUERY", [[{ id: 201, dot: 1 }]]],
 		["item 117 2", "GC_ITEM_BAG_CHANGE", [117, 7, [{ cnt: 7 }]]],
 		["red 3505", "GC_YUNYING_GROUP_UPDATE", [3501, { panelID: 3505, red: 1 }]],
 		["icon 3610 0", "GC_YUNYING_DEL", [4]],

@@ -72,6 +72,9 @@ export class Game extends World {
 		if (!player) return;
 		player.link = undefined;
 		this.online.delete(player);
+		player.act("logout", () => {
+			for (const feature of this.features) feature.logout?.(player);
+		});
 		endVisit(player);
 	}
 

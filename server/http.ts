@@ -1,4 +1,4 @@
-import { heroes } from "../catalogue";
+import { heroes, texts } from "../catalogue";
 import { buy } from "./common/offers";
 import { commentList, writeComment } from "./features/comments";
 import { SERVER_NAME } from "./features/role";
@@ -20,11 +20,6 @@ interface Call {
 
 const SID = 1;
 const STATUS = { new: 1, maintenance: 3 };
-const NOTICE = [
-	"<size=28><b>欢迎来到盒中王国</b></size>\r\n\r\n",
-	"召唤英雄，排好阵型，踏上旅途。离线的时候，英雄们也在努力。\r\n\r\n",
-	"这是一台本地服务器：所有进度都保存在这台机器上，充值均为测试，不会产生任何费用。",
-];
 
 const ok = (json: unknown): HttpAnswer => ({ status: 200, json });
 const failed = (status: number, error: string): HttpAnswer => ({ status, json: { error } });
@@ -88,7 +83,7 @@ function setComment(call: Call) {
 
 const endpoints = new Map<string, (call: Call) => HttpAnswer>([
 	["/api/server_list.php", serverList],
-	["/api/get_notice.php", () => ok([{ content: NOTICE }])],
+	["/api/get_notice.php", () => ok([{ content: [texts.notice] }])],
 	["/api/log_login.php", () => ok({})],
 	["/api/pay.php", pay],
 	["/api/get_heroComment.php", listComments],

@@ -12,6 +12,10 @@ const HARMLESS: Record<string, string> = {
 
 export const escapeLine = (line: string) => line.replace(/\^|\|\||\\n|[<>&]/g, (mark) => HARMLESS[mark]);
 
+/** For a text that is shown as it stands, not as rich text. */
+export const plainText = (text: string) =>
+	text.replace(/\p{Cc}/gu, " ").replace(/\^|\|\||\\n/g, (mark) => HARMLESS[mark]);
+
 /** Seven Chinese characters, or fourteen narrow ones. */
 const NAME_WIDTH = 14;
 

@@ -27,10 +27,17 @@ const opening = goals("test opening", inSteps(operations.cycle[0]), { period: fi
 const wishes = limit("test wishes", today);
 const race = board("test race");
 
+/** A new role finds a letter of welcome. */
+function emptyMailbox(client: Awaited<ReturnType<TestWorld["join"]>>) {
+	client.player.act("emptying", () => mailbox(client.player).mails.splice(0));
+	return client.news();
+}
+
 /** Ann in the game with one more feature. `tries` runs a rule and gives her toasts. */
 async function play(feature: Feature = {}, ...commands: string[]) {
 	const world = new TestWorld({ features: [...features.slice(0, -1), feature, ...features.slice(-1)] });
 	const ann = await world.join("ann", ...commands);
+	await emptyMailbox(ann);
 	async function tries(rule: (player: Player) => void) {
 		ann.player.act("test", () => rule(ann.player));
 		return (await ann.news()).toasts;
@@ -148,6 +155,7 @@ describe("mail", () => {
 	test("lights its dot for another role, and lapses after a week", async () => {
 		const { world, tries } = await play();
 		const bob = await world.join("bob");
+		await emptyMailbox(bob);
 		await tries(() => sendMail(bob.player, { subject: "hello", body: "" }));
 		expect((await bob.news()).last("GC_ROLESYSTEM_QUERY")[0]).toMatchObject([{ id: 204, dot: 1 }]);
 		world.time += 7 * DAY;

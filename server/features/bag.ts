@@ -114,8 +114,9 @@ export const bagFeature: Feature = {
 	},
 	rules: {
 		CG_ITEM_GET_BY_ID(player, _kind, index, id, owner) {
-			const isOwn = owner === "" || owner === player.role.uuid;
-			player.send(message("GC_ITEM_GET_BY_ID", describe(player, id, isOwn ? index : 0)));
+			const holder = owner === "" ? player : player.world.players.get(owner);
+			demand(holder, "玩家不存在");
+			player.send(message("GC_ITEM_GET_BY_ID", describe(holder, id, index)));
 		},
 		CG_ITEM_GET_BY_ITEM_ID: (player, id) => player.send(message("GC_ITEM_GET_BY_ITEM_ID", describe(player, id))),
 	},

@@ -7,7 +7,7 @@ import { COMING_SOON, demand } from "../Refusal";
 import { escapeLine, isValidName } from "../text";
 import { commands, runCommand } from "./commands";
 import { roleBase, SERVER_NAME } from "./role";
-import { vipLevel } from "./vip";
+import { shownVip } from "./social/profile";
 
 const WORLD_CHANNEL = 1;
 const TYPED = 0;
@@ -24,7 +24,7 @@ function harmless(line: string) {
 /** `msg` goes out as it is: it must hold nothing that a client wrote and `harmless` has not seen. */
 export function say({ role, world }: Player, channel: number, msg: string) {
 	demand(channel === WORLD_CHANNEL, COMING_SOON);
-	const sender = { vipLv: vipLevel(role), roleBase: roleBase(role), svrName: SERVER_NAME };
+	const sender = { vipLv: shownVip(role), roleBase: roleBase(role), svrName: SERVER_NAME };
 	const frame = message("GC_CHAT", CHAT_ITEM.of({ msgType: channel, msg, sendTime: world.now, ...sender }));
 	for (const listener of world.online) listener.send(frame);
 }
@@ -35,7 +35,6 @@ export const chatFeature: Feature = {
 	commands,
 	login: (player) => player.send(message("GC_CHAT_TIPS", tips)),
 	rules: {
-		CG_FRIEND_BLACK_QUERY: (player) => player.send(message("GC_FRIEND_BLACK_QUERY", [])),
 		CG_CHAT(player, channel, _empty, _partner, line, kind) {
 			if (player.world.settings.developer && runCommand(player, line)) return;
 			demand(kind === TYPED, COMING_SOON);

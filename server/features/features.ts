@@ -36,7 +36,6 @@ import { wearFeature } from "./heroes/wear";
 import { openingFeature } from "./items/opening";
 import { sellingFeature } from "./items/selling";
 import { walletFeature } from "./items/wallet";
-import { looksFeature } from "./looks";
 import { newcomerFeature } from "./newcomer";
 import { operationsFeature } from "./operations";
 import { privilegesFeature } from "./privileges";
@@ -46,6 +45,13 @@ import { roleFeature } from "./role";
 import { runesFeature } from "./runes";
 import { goldFeature } from "./shop/gold";
 import { shopsFeature } from "./shop/shops";
+import { cardFeature } from "./social/card";
+import { friendsFeature } from "./social/friends";
+import { invitationsFeature } from "./social/invitations";
+import { lettersFeature } from "./social/letters";
+import { reportsFeature } from "./social/reports";
+import { strategyFeature } from "./social/strategy";
+import { looksFeature } from "./social/wardrobe";
 import { idleFeature } from "./story/idle";
 import { mainLineFeature } from "./story/mainLine";
 import { worldMapFeature } from "./story/worldMap";
@@ -102,6 +108,12 @@ export const features: readonly Feature[] = [
 	mainLineFeature,
 	idleFeature,
 	worldMapFeature,
+	cardFeature,
+	friendsFeature,
+	invitationsFeature,
+	lettersFeature,
+	reportsFeature,
+	strategyFeature,
 	battlesFeature,
 	prologueFeature,
 	showFeature,

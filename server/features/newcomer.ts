@@ -11,6 +11,8 @@ import { addHero } from "./heroes/heroes";
 import { HEAD_OF_SEX, Look, looksOf } from "./looks";
 import { isNameTaken, madeUpName } from "./names";
 import { humanInfo } from "./role";
+import { enterInvitation } from "./social/invitations";
+import { sendWelcome } from "./social/letters";
 
 function randomName({ world, role }: Player) {
 	const name = madeUpName(world.random);
@@ -27,16 +29,18 @@ export function startRole(player: Player, { asksForName }: { asksForName: boolea
 	for (const id of story.start.heroes) addHero(player, id);
 	gain(player, story.start.items);
 	lineUpBest(role, MAIN_LINE, story.start.formation);
+	sendWelcome(player);
 }
 
 export const newcomerFeature: Feature = {
 	rules: {
 		CG_ROLE_RANDOM_NAME: (player) => player.send(message("GC_ROLE_RANDOM_NAME", Naming.done, randomName(player))),
-		CG_ROLE_CREATE_ROLE_CHANGE_MSG(player, name, sex) {
+		CG_ROLE_CREATE_ROLE_CHANGE_MSG(player, name, sex, invitation) {
 			demand(player.role.name === "", "角色已经创建");
 			demand(sex === 1 || sex === 2);
 			const result = !isValidName(name) ? Naming.invalid : isNameTaken(player.world, name) ? Naming.taken : Naming.done;
 			if (result === Naming.done) {
+				enterInvitation(player, invitation);
 				Object.assign(player.role, { name, sex });
 				looksOf(player.role)[Look.head] = HEAD_OF_SEX[sex];
 				player.send(humanInfo(player));

@@ -9,6 +9,7 @@ import { CURRENCY_ATTRS, countOf } from "./bag";
 import { MAIN_LINE, teamPower } from "./formations";
 import { membershipOf } from "./guild";
 import { Look, looksOf } from "./looks";
+import { profileOf } from "./social/profile";
 import { changeSystems } from "./systems";
 import { vipLevel, vipLevels } from "./vip";
 
@@ -31,6 +32,8 @@ export function roleBase(role: Role) {
 		chenghaoID: title?.id ?? 0,
 		chenghaoName: title?.name ?? "",
 		sex: role.sex,
+		birthday: profileOf(role).birthday,
+		signature: profileOf(role).signature,
 		zhandouli: teamPower(role, MAIN_LINE),
 		serverName: SERVER_NAME,
 		createTime: role.createTime,

@@ -1,4 +1,4 @@
-import { Game, type GameOptions } from "../Game";
+import { accountOf, Game, type GameOptions } from "../Game";
 import { seeded } from "../random";
 import type { Changes } from "../world/Documents";
 import { HeadlessPlayer } from "./HeadlessPlayer";
@@ -43,7 +43,7 @@ export class TestWorld {
 			const { toasts } = await client.say(line);
 			if (toasts.length > 0) throw new Error(`"${line}": ${toasts}`);
 		}
-		return Object.assign(client, { push, player: this.player(account) });
+		return Object.assign(client, { push, player: this.player(accountOf(account)) });
 	}
 
 	#save(changes: Changes) {

@@ -117,6 +117,7 @@ describe("the calendar", () => {
 		const [ann, bob] = [await world.join("ann"), await world.join("bob")];
 		bob.player.act("try", () => todayOf(bob.player.role).tries++);
 		bob.close();
+		await bob.news();
 		world.time += 30 * DAY;
 		expect((await ann.news()).names).toContain("GC_ZZ_HUMAN_INFO");
 		expect(bagOf.peek(bob.player).counts[Item.gold]).toBe(2000);

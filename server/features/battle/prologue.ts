@@ -2,7 +2,7 @@ import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
-import { type BattleMode, beginBattle, PROLOGUE } from "./battles";
+import { type BattleMode, beginBattle, PROLOGUE, type Setup } from "./battles";
 import { type Fighter, REINFORCEMENT_CELL, type Team } from "./Fight";
 import { foeOf, npcCard } from "./teams";
 
@@ -35,15 +35,19 @@ export const prologueTeams = (): [Team, Team] => [
 	{ formation: 1, fighters: [boss(), cast(601002, 4, 110, 1.6), cast(601003, 6, 100, 1.6)] },
 ];
 
+function prologueSetup(): Setup<null> {
+	const teams = prologueTeams();
+	return { type: PROLOGUE, teams, defender: npcCard("序章", teams[1]), seed: SEED, data: null };
+}
+
 const prologue: BattleMode<null> = {
 	name: "prologue",
+	types: [PROLOGUE],
+	prepare: prologueSetup,
 	// A login during it has held the town back.
 	conclude: (player) => ({ after: () => player.send(message("GC_ENTER_CITY")) }),
 };
 
-export function beginPrologue(player: Player) {
-	const teams = prologueTeams();
-	beginBattle(player, prologue, { type: PROLOGUE, teams, defender: npcCard("序章", teams[1]), seed: SEED, data: null });
-}
+export const beginPrologue = (player: Player) => beginBattle(player, prologue, prologueSetup());
 
 export const prologueFeature: Feature = { modes: [prologue], commands: { prologue: ["", beginPrologue] } };

@@ -1,0 +1,80 @@
+import { RelationRole, RelationWard } from "../../../assets/Script/net/NetData";
+import { social } from "../../../catalogue";
+import { limit } from "../../common/limits";
+import { ever } from "../../common/periods";
+import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { demand, within } from "../../Refusal";
+import { drawDistinct } from "../../random";
+import { roleState } from "../../world/state";
+import { computedPlayers } from "../computedPlayers";
+import { reward } from "../goods";
+import { rewardList } from "../itemData";
+import { roleBase } from "../role";
+import { playerNamed, shownVip } from "./profile";
+
+const { most, tiers } = social.invitations;
+const MOST_SHOWN = 100;
+
+const invitedBy = roleState("invited", (): string[] => []);
+const claims = limit("invitations", ever, "还未达成领取条件");
+
+const invited = (player: Player) => invitedBy(player.role).map((uuid) => playerNamed(player, uuid));
+const reached = (player: Player, power: number) =>
+	Math.min(most, invited(player).filter(({ known }) => known.power >= power).length);
+
+function stateText(reachers: number, claimed: number) {
+	if (reachers > claimed) return "领取";
+	if (claimed >= most) return "已领完";
+	return claimed > 0 ? "已领取" : "未达成";
+}
+
+function page(player: Player) {
+	const rows = tiers.map(({ id, power, reward: goods }) => {
+		const [cnt, getCht] = [reached(player, power), claims.used(player, id)];
+		return RelationWard.of({
+			id,
+			cnt,
+			getCht,
+			counter: power,
+			cntMax: most,
+			rewards: rewardList(goods),
+			txt: stateText(cnt, getCht),
+		});
+	});
+	const players = invited(player)
+		.slice(0, MOST_SHOWN)
+		.map(({ role }) => RelationRole.of({ role: roleBase(role), vipLv: shownVip(role) }));
+	return message("GC_RELATION_GIFT_QUERY", String(player.role.identity), rows, players);
+}
+
+/** At the creation of a role. The code is the inviter's number; an empty one passes. */
+export function enterInvitation(newcomer: Player, code: string) {
+	if (!code.trim()) return;
+	const inviter = [...newcomer.world.players.values()].find(({ known }) => String(known.identity) === code.trim());
+	demand(inviter && inviter !== newcomer, "推荐码不存在");
+	invitedBy(inviter.role).push(newcomer.uuid);
+}
+
+export const invitationsFeature: Feature = {
+	rules: {
+		CG_RELATION_GIFT_QUERY: (player) => player.send(page(player)),
+		CG_RELATION_GIFT_GET(player, id) {
+			const tier = tiers.find((row) => row.id === id);
+			demand(tier, "奖励不存在");
+			claims.take(player, reached(player, tier.power), id);
+			reward(player, tier.reward);
+			player.send(page(player));
+		},
+	},
+	commands: {
+		invited: [
+			"COUNT",
+			({ world, role }, count) => {
+				const chosen = drawDistinct(computedPlayers(world), world.random, within(count, 0, MOST_SHOWN));
+				invitedBy(role).splice(0, Infinity, ...chosen.map(({ uuid }) => uuid));
+			},
+		],
+	},
+};

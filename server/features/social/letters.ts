@@ -1,0 +1,110 @@
+import { MailNet } from "../../../assets/Script/net/NetData";
+import { social, texts } from "../../../catalogue";
+import { HOUR } from "../../calendar";
+import { type Mail, mailbox, sendMail } from "../../common/mail";
+import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { demand, within } from "../../Refusal";
+import { reward } from "../goods";
+import { summed } from "../heroes/costs";
+import { rewardList } from "../itemData";
+
+const Kind = { mail: 1, notice: 2 };
+const A_PAGE = 50;
+const GUIDE_HEAD = 304002;
+const NOTICE_ID = "notice";
+const SAMPLE_GOODS = [101, 102, 111, 112, 117, 118, 201, 203, 20101, 1000004];
+
+const noticeOf = ({ world }: Player): Mail => ({
+	...{ uuid: NOTICE_ID, subject: "公告", sender: "系统", body: texts.notice, goods: [] },
+	...{ time: world.born, isRead: true, isClaimed: true },
+});
+
+// The list shows `senderName` as the row's title.
+const mailNet = ({ uuid, subject, time, isRead, isClaimed, goods }: Mail, type: number) =>
+	MailNet.of({
+		uuid,
+		type,
+		senderName: subject,
+		sendTime: time,
+		head: GUIDE_HEAD,
+		read: Number(isRead),
+		get: Number(isClaimed),
+		flag: Number(goods.length > 0),
+	});
+
+const isDone = ({ isRead, isClaimed }: Mail) => isRead && isClaimed;
+
+function sendPages(player: Player, kind: number) {
+	const mails = kind === Kind.notice ? [noticeOf(player)] : mailbox(player).mails;
+	const pages = Math.max(1, Math.ceil(mails.length / A_PAGE));
+	for (let page = 1; page <= pages; page++) {
+		const rows = mails.slice((page - 1) * A_PAGE, page * A_PAGE).map((mail) => mailNet(mail, kind));
+		player.send(message("GC_MAIL_QUERY", Number(page === pages), rows, Number(!mails.every(isDone))));
+	}
+}
+
+function mailNamed(player: Player, uuid: string) {
+	const mail = mailbox(player).mails.find((one) => one.uuid === uuid);
+	demand(mail, "邮件不存在");
+	return mail;
+}
+
+/** A full bag refuses, and the goods stay in the mail. */
+function claim(player: Player, mails: Mail[]) {
+	demand(mails.length > 0, "没有可领取的附件");
+	for (const mail of mails) mail.isRead = mail.isClaimed = true;
+	reward(player, summed(mails.flatMap(({ goods }) => goods)));
+}
+
+export const sendWelcome = (player: Player) => sendMail(player, social.welcome);
+
+/** The mail screen's requests; delivery is `sendMail`. */
+export const lettersFeature: Feature = {
+	rules: {
+		CG_MAIL_QUERY: (player, kind) => sendPages(player, kind === Kind.notice ? kind : Kind.mail),
+		CG_MAIL_READ(player, uuid) {
+			const mail = uuid === NOTICE_ID ? noticeOf(player) : mailNamed(player, uuid);
+			mail.isRead = true;
+			player.send(message("GC_MAIL_READ", uuid, "", mail.body, rewardList(mail.goods), mail.subject, 0, "", 0, 0));
+		},
+		CG_MAIL_GET(player, uuid) {
+			claim(
+				player,
+				[mailNamed(player, uuid)].filter(({ isClaimed }) => !isClaimed),
+			);
+			player.send(message("GC_MAIL_GET", uuid));
+		},
+		CG_MAIL_ALL_GET(player) {
+			claim(
+				player,
+				mailbox(player).mails.filter(({ isClaimed }) => !isClaimed),
+			);
+			sendPages(player, Kind.mail);
+		},
+		CG_MAIL_DEL(player, uuid) {
+			demand(mailNamed(player, uuid).isClaimed, "请先领取附件");
+			const box = mailbox(player);
+			box.mails = box.mails.filter((mail) => mail.uuid !== uuid);
+			player.send(message("GC_MAIL_DEL", uuid));
+		},
+		CG_MAIL_ALL_DEL(player) {
+			const box = mailbox(player);
+			box.mails = box.mails.filter((mail) => !isDone(mail));
+			player.send(message("GC_MAIL_ALL_DEL", ""));
+		},
+	},
+	commands: {
+		mail: [
+			"[COUNT] [ITEMS]",
+			(player, mails = 1, items = 2) => {
+				const goods = SAMPLE_GOODS.slice(0, within(items, 0, SAMPLE_GOODS.length)).map((id) => [id, 2]);
+				for (let left = within(mails, 1, 200); left > 0; left--) {
+					sendMail(player, { subject: `第{1}封信||${left}`, body: player.pick(texts.tips), goods });
+					mailbox(player).mails[0].time -= ((left - 1) % 24) * 5 * HOUR;
+				}
+			},
+		],
+	},
+};

@@ -1,0 +1,55 @@
+// What a player says of themselves, and whom they know.
+import type { Player } from "../../Player";
+import { demand } from "../../Refusal";
+import type { Role } from "../../Role";
+import { roleState } from "../../world/state";
+import { vipLevel } from "../vip";
+
+export const Setting = { hidesVip: 1, blocksPrivateChat: 2 } as const;
+
+export const profileOf = roleState("profile", (role) => ({
+	birthday: { year: 0, month: 0, day: 0 },
+	signature: "",
+	hasRenamed: false,
+	/** The sum of the `Setting`s that are on. */
+	settings: 0,
+	/** Music, effects, voices. */
+	volumes: [1, 1, 1],
+	lastSeen: role.createTime,
+}));
+
+/** All are uuids. */
+export const contactsOf = roleState("contacts", () => ({
+	friends: [] as string[],
+	/** Who has asked to become a friend. */
+	requests: [] as string[],
+	blacklist: [] as string[],
+	/** Whose heart waits to be collected. */
+	hearts: [] as string[],
+}));
+
+export const hasSet = (role: Role, setting: number) => (profileOf(role).settings & setting) !== 0;
+
+/** The VIP level as others see it. */
+export const shownVip = (role: Role) => (hasSet(role, Setting.hidesVip) ? 0 : vipLevel(role));
+
+export const hasBlacklisted = (player: Player, other: Player) => contactsOf.peek(player).blacklist.includes(other.uuid);
+
+/** The player whom a request names. */
+export function playerNamed({ world }: Player, uuid: string) {
+	const player = world.players.get(uuid);
+	demand(player, "玩家不存在");
+	return player;
+}
+
+export function otherPlayer(player: Player, uuid: string) {
+	demand(uuid !== player.uuid, "不能对自己这样做");
+	return playerNamed(player, uuid);
+}
+
+/** Gives whether it was there. */
+export function takeOut(list: string[], uuid: string) {
+	const at = list.indexOf(uuid);
+	if (at >= 0) list.splice(at, 1);
+	return at >= 0;
+}

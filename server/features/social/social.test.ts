@@ -1,0 +1,133 @@
+import { describe, expect, test } from "vitest";
+import { growth } from "../../../catalogue";
+import { DAY } from "../../calendar";
+import { TestWorld } from "../../testing/TestWorld";
+import { countOf } from "../bag";
+import { Item } from "../itemData";
+
+async function two() {
+	const world = new TestWorld();
+	const [ann, bob] = [await world.join("ann", "level 10"), await world.join("bob", "level 10")];
+	return { world, ann, bob, annId: ann.player.uuid, bobId: bob.player.uuid };
+}
+
+describe("friends", () => {
+	test("a request and a heart wait for who is away; renewing a friendship gives no second heart", async () => {
+		const { world, ann, bob, annId, bobId } = await two();
+		await ann.ask("CG_FRIEND_ADD", bobId);
+		await bob.ask("CG_FRIEND_AGREE", annId);
+		await ann.ask("CG_FRIEND_SENDHEART", bobId);
+		await bob.ask("CG_FRIEND_GETHEART", annId);
+		await ann.ask("CG_FRIEND_DEL", bobId);
+		await bob.ask("CG_FRIEND_ADD", annId);
+		await ann.ask("CG_FRIEND_AGREE_ALL");
+		expect((await ann.ask("CG_FRIEND_SENDHEART", bobId)).toasts).toEqual(["今天已经赠送过了"]);
+		await bob.ask("CG_FRIEND_SENDHEART", annId);
+		world.time += 3 * DAY;
+		world.restart();
+		const back = await world.join("ann");
+		expect((await back.ask("CG_FRIEND_HEARTONETOUCH")).last("GC_FRIEND_LIST")[0]).toMatchObject([
+			{ online: 0, getStatus: 2, giveStatus: 1 },
+		]);
+		expect(["ann", "bob"].map((name) => countOf(world.player(name).role, Item.hearts))).toEqual([60, 60]);
+	});
+
+	test("the blacklist ends a friendship and refuses a new one", async () => {
+		const { ann, bob, annId, bobId } = await two();
+		await ann.ask("CG_FRIEND_ADD", bobId);
+		await bob.ask("CG_FRIEND_AGREE", annId);
+		await bob.ask("CG_FRIEND_BLACK_ADD", annId);
+		expect((await ann.news()).last("GC_FRIEND_DEL_NOTIFY")).toEqual([bobId]);
+		const refused = [bobId, annId, "nobody"];
+		const toasts = [];
+		for (const uuid of refused) toasts.push(...(await ann.ask("CG_FRIEND_ADD", uuid)).toasts);
+		expect(toasts).toEqual(["对方拒绝了您的申请", "不能对自己这样做", "玩家不存在"]);
+	});
+
+	test("computed players accept and give each day, but only ten hearts count", async () => {
+		const { world, ann, bobId } = await two();
+		const [[real, computed]] = (await ann.ask("CG_FRIEND_RECOMMEND_LIST")).last("GC_FRIEND_RECOMMEND_LIST");
+		expect(real.roleBase.uuid).toBe(bobId);
+		expect((await ann.ask("CG_FRIEND_ADD", computed.roleBase.uuid)).names).toContain("GC_FRIEND_ADD");
+		await ann.say("friends 11");
+		const touch = () => ann.ask("CG_FRIEND_HEARTONETOUCH");
+		expect((await touch()).last("GC_FRIEND_GET_ALL_HEART")).toEqual([100]);
+		expect((await touch()).toasts).toEqual(["没有可赠送或领取的友情点"]);
+		world.time += DAY;
+		expect((await touch()).last("GC_FRIEND_GET_ALL_HEART")).toEqual([100]);
+	});
+});
+
+test("an attachment is its owner's alone, is paid once, and waits for room", async () => {
+	const { ann, bob } = await two();
+	await ann.say(`item 20101 ${growth.bag.equipment}`);
+	await ann.say("mail 1 9");
+	const [heavy, welcome] = (await ann.ask("CG_MAIL_QUERY", 1)).last("GC_MAIL_QUERY")[1];
+	const answers = [
+		await bob.ask("CG_MAIL_GET", welcome.uuid),
+		await ann.ask("CG_MAIL_GET", heavy.uuid),
+		await ann.ask("CG_MAIL_DEL", heavy.uuid),
+		await ann.ask("CG_MAIL_GET", welcome.uuid),
+		await ann.ask("CG_MAIL_GET", welcome.uuid),
+	];
+	expect(answers.flatMap(({ toasts }) => toasts)).toEqual([
+		"邮件不存在",
+		"背包已满",
+		"请先领取附件",
+		"没有可领取的附件",
+	]);
+	await ann.ask("CG_MAIL_ALL_DEL", 1);
+	expect((await ann.ask("CG_MAIL_QUERY", 1)).last("GC_MAIL_QUERY")[1]).toMatchObject([{ uuid: heavy.uuid, get: 0 }]);
+	expect(countOf(ann.player.role, Item.diamonds)).toBe(350);
+});
+
+test("a card shows what its owner has set, harmlessly; only the first name and birthday are free", async () => {
+	const { world, ann, bob, annId } = await two();
+	await ann.say("vip 3");
+	await ann.say("diamonds 350");
+	await ann.say("item 168");
+	for (const name of ["安", "bob", "安安", "安安安"]) await ann.ask("CG_ROLE_CHANGE_NAME", name);
+	for (const date of ["2001-2-28", "2001-2-30", "2999-1-1", "2000-2-29"])
+		await ann.ask("CG_ROLE_CHANGE_BASEINFO", 1, date);
+	await ann.ask("CG_ROLE_CHANGE_BASEINFO", 4, "a^b||<c>\n");
+	await ann.ask("CG_SETTING_SYSTEM", 1);
+	expect((await bob.ask("CG_CHAT_PLAYER_INFO", annId)).last("GC_CHAT_PLAYER_INFO")[0]).toMatchObject({
+		roleBase: { name: "安安安", birthday: { year: 2000, month: 2, day: 29 }, signature: "a＾b｜｜<c> " },
+		vipLv: 0,
+	});
+	expect([Item.diamonds, 168].map((id) => countOf(ann.player.role, id))).toEqual([0, 0]);
+	await ann.ask("CG_BUG_REPORT", 2, "a\nb", "c\u001b[2J");
+	expect(world.logged).toEqual([`${annId} | bug | a b | c [2J`]);
+	expect([(await ann.ask("CG_CDK", " lucky")).toasts, (await ann.ask("CG_CDK", "LUCKY")).toasts]).toEqual([
+		[],
+		["该礼包码已经兑换过了"],
+	]);
+});
+
+test("a duel is reported to both, can be liked once, and lasts while somebody has collected it", async () => {
+	const { world, ann, bob, bobId } = await two();
+	await ann.ask("CG_COMBAT_BEGIN", bobId, 14);
+	const [id] = (await ann.ask("CG_COMBAT_CLIENT_FINISH", 14)).last("GC_COMBAT_RETURN_RECORD");
+	const list = async (filter: number) =>
+		(await bob.ask("CG_WAR_REPORT_QUERY", 0, filter)).all("GC_WAR_REPORT_QUERY").flatMap(([rows]) => rows);
+	await bob.ask("CG_WAR_REPORT_ADMIRE", 4, id);
+	expect((await bob.ask("CG_WAR_REPORT_ADMIRE", 4, id)).toasts).toEqual(["已经点过赞了"]);
+	expect(await list(3)).toMatchObject([{ id, type: 4, admire: 1, isAdmire: 1, defRole: { name: "bob" } }]);
+	await bob.ask("CG_WAR_REPORT_COLLECT", 4, id, 1);
+	for (const client of [ann, bob]) await client.say("reports 50");
+	world.time += 9 * DAY;
+	expect([(await list(0)).length, (await list(3)).length, (await list(4)).length]).toEqual([200, 20, 1]);
+	expect((await bob.ask("CG_WAR_REPORT_PLAY_BACK", 4, id)).names).toContain("GC_COMBAT_FINISH");
+});
+
+test("an invitation is entered with a new role, and pays once for each player who grows", async () => {
+	const { world, ann } = await two();
+	const cy = await world.join("1-cy");
+	const create = (code: string) => cy.ask("CG_ROLE_CREATE_ROLE_CHANGE_MSG", "cy", 1, code);
+	expect((await create("1")).toasts).toEqual(["推荐码不存在"]);
+	await create(String(ann.player.role.identity));
+	const claim = async () => (await ann.ask("CG_RELATION_GIFT_GET", 1)).toasts;
+	const early = await claim();
+	await cy.say("heroes 80");
+	expect([early, await claim(), await claim()]).toEqual([["还未达成领取条件"], [], ["还未达成领取条件"]]);
+});

@@ -1,0 +1,67 @@
+import { BgAndLh, ChenghaoNet } from "../../../assets/Script/net/NetData";
+import { looks } from "../../../catalogue";
+import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import { demand } from "../../Refusal";
+import type { Role } from "../../Role";
+import { roleState } from "../../world/state";
+import { tellPowers } from "../heroes/changes";
+import { attrList } from "../itemData";
+import { CHOICES, choices, inUse, Look, looksOf, owns } from "../looks";
+import { humanInfo } from "../role";
+
+const lookInUse = (role: Role, kind: number) => message("GC_ROLE_HEAD_SET", inUse(role, kind), kind);
+
+const TITLE_TIP = 2;
+const LOOKS_SYSTEM = 101;
+/** The kinds that a role earns, and whose lists clear the dot. */
+const EARNED_KINDS = [Look.frame, Look.title];
+
+const seenOf = roleState("looks seen", (): number[] => [looks.frames[0].id]);
+
+const unseen = (role: Role, kind: number) =>
+	(CHOICES[kind] ?? []).flatMap(({ id }) => (owns(role, kind, id) && !seenOf(role).includes(id) ? id : []));
+
+const titleNet = (role: Role, { id, name, desc, attrs }: (typeof looks.titles)[number]) =>
+	ChenghaoNet.of({ id, name, desc, attrs: attrList(attrs), isActive: Number(owns(role, Look.title, id)) });
+
+function titleList(role: Role) {
+	const titles = looks.titles.map((row) => titleNet(role, row)).sort((a, b) => b.isActive - a.isActive);
+	return message("GC_CHENGHAO_QUERY", titles, inUse(role, Look.title));
+}
+
+/** Choosing head, frame, figure, title, portrait and background. */
+export const looksFeature: Feature = {
+	dots: { [LOOKS_SYSTEM]: ({ role }) => EARNED_KINDS.some((kind) => unseen(role, kind).length > 0) },
+	bonus: (role) => looks.titles.find(({ id }) => id === inUse(role, Look.title))?.attrs ?? [],
+	login: (player) => player.send(lookInUse(player.role, Look.background), lookInUse(player.role, Look.portrait)),
+	rules: {
+		CG_ROLE_HEAD_QUERY(player, kind) {
+			const { role } = player;
+			if (EARNED_KINDS.some((earned) => earned === kind)) seenOf(role).push(...unseen(role, kind));
+			player.send(
+				kind === Look.title
+					? titleList(role)
+					: message("GC_ROLE_HEAD_QUERY", kind, choices(role, kind), [], inUse(role, kind)),
+			);
+		},
+		CG_ROLE_INFO_ICON_QUERY(player, kind, id) {
+			const title = looks.titles.find((row) => kind === TITLE_TIP && String(row.id) === id);
+			demand(title, kind === TITLE_TIP ? "称号不存在" : "公会不存在");
+			player.send(message("GC_ROLE_INFO_ICON_CHENGHAO", titleNet(player.role, title), 0));
+		},
+		CG_ROLE_BG_LH_QUERY(player) {
+			const { role } = player;
+			const page = (type: number) => BgAndLh.of({ type, headList: choices(role, type), useID: inUse(role, type) });
+			player.send(message("GC_ROLE_BG_LH_QUERY", [page(Look.portrait), page(Look.background)]));
+		},
+		CG_ROLE_HEAD_SET(player, id, kind) {
+			demand(CHOICES[kind]?.some((choice) => choice.id === id));
+			demand(owns(player.role, kind, id), "尚未解锁");
+			looksOf(player.role)[kind] = id;
+			if (kind === Look.title) tellPowers(player);
+			else if (kind < Look.title) player.send(humanInfo(player));
+			player.send(lookInUse(player.role, kind));
+		},
+	},
+};
