@@ -5,6 +5,7 @@ import { Global } from "../assets/Script/Global";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { RoleSystemDefiine } from "../assets/Script/manager/RoleSystemDefiine";
 import { YunyingHandler } from "../assets/Script/net/handler/YunyingHandler";
+import { Msg } from "../assets/Script/net/Msg";
 import { BannerNet, CHAT_ITEM, RoleBase, YunYingIconNet } from "../assets/Script/net/NetData";
 import { Hero } from "../assets/Script/role/Hero";
 import type { RoleLh } from "../assets/Script/role/RoleLh";
@@ -188,6 +189,9 @@ test("a dot shows on its own tab or else on the town's, and a cleared one comes 
 	YunyingData.isOpenedChangZhu = true;
 	DotData.setHuoDongHongDian(false);
 	const dots = () => shows(game, "cm_tab_ChengZhen1/hongdian", "cm_tab_CangKu1/hongdian", "haoyou/hongdian");
+	Msg.CG_MAIL_ALL_GET();
+	await game.run();
+	PanelManager.close("RewardCommonPanel");
 	await game.command("free 9999", "dot 206");
 	expect(dots()).toEqual([false, true, false]);
 	await game.command("dot 206 0", "dot 205");
