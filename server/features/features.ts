@@ -37,6 +37,7 @@ import { openingFeature } from "./items/opening";
 import { sellingFeature } from "./items/selling";
 import { walletFeature } from "./items/wallet";
 import { newcomerFeature } from "./newcomer";
+import { onlineFeature } from "./online";
 import { operationsFeature } from "./operations";
 import { privilegesFeature } from "./privileges";
 import { purchasesFeature } from "./purchases";
@@ -64,6 +65,7 @@ import { sealsFeature } from "./treasure/seals";
 export const features: readonly Feature[] = [
 	roleFeature,
 	countersFeature,
+	onlineFeature,
 	systemsFeature,
 	heroesFeature,
 	bagFeature,

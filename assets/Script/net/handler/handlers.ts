@@ -17,6 +17,7 @@ import { HeroHandler } from "./HeroHandler";
 import { HeroPalaceHandler } from "./HeroPalaceHandler";
 import { JjcHandler } from "./JjcHandler";
 import { LianyuHandler } from "./LianyuHandler";
+import { OnlineRewardHandler } from "./OnlineRewardHandler";
 import { PlatformHandler } from "./PlatformHandler";
 import { PresentHandler } from "./PresentHandler";
 import { QqTequanHandler } from "./QqTequanHandler";
@@ -40,6 +41,7 @@ export const handlers: readonly Handlers[] = [
 	YunyingHandler,
 	AbsActHandler,
 	PresentHandler,
+	OnlineRewardHandler,
 	GuideHandler,
 	BroadcastHandler,
 	VipHandler,

@@ -1,0 +1,32 @@
+import { store } from "../../core/Store";
+import { Msg } from "../../net/Msg";
+import type { ItemData, OnlineReward } from "../../net/NetData";
+import { Countdown } from "../../utils/Countdown";
+import { goalOf } from "../kit/GoalRules";
+
+export const OnlineRewardData = store(() => ({
+	rewards: [] as OnlineReward[],
+	/** The first reward that is not claimed; none when all of today's are. */
+	showItem: undefined as ItemData | undefined,
+	isClaimable: false,
+	/** Until `showItem` can be claimed. */
+	due: Countdown.in(0),
+	awaitsDue: false,
+
+	GC_ONLINE_REWARD_DATA(item: ItemData, rewards: OnlineReward[], seconds: number) {
+		const next = rewards.map(({ status }) => goalOf(status)).find(({ isClaimed }) => !isClaimed);
+		this.rewards = rewards;
+		this.showItem = next && item;
+		this.isClaimable = next?.isReached ?? false;
+		this.due = Countdown.in(seconds);
+		this.awaitsDue = seconds > 0;
+		this.changed.emit();
+	},
+
+	/** May be called at any time: it asks once for each countdown that has run out. */
+	askIfDue() {
+		if (!this.awaitsDue || this.due.left > 0) return;
+		this.awaitsDue = false;
+		Msg.CG_ONLINE_REWARD_QUERY();
+	},
+}));

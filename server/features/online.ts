@@ -1,0 +1,54 @@
+// The time that a role is online in a day, and the rewards for it.
+import { ItemData, OnlineReward } from "../../assets/Script/net/NetData";
+import { tasks } from "../../catalogue";
+import { count, counted } from "../common/counters";
+import { GoalState, goals } from "../common/goals";
+import { today } from "../common/periods";
+import type { Feature } from "../Feature";
+import { message } from "../message";
+import type { Player } from "../Player";
+import { visitState } from "../world/state";
+import { rewardList } from "./itemData";
+
+const MINUTE = 60;
+
+/** Only whole minutes are counted, so that a heart beat seldom has anything to save. */
+const visitOf = visitState("online", () => ({ countedUntil: 0 }));
+
+const uncounted = (player: Player) => (player.isOnline ? Math.max(0, player.now - visitOf(player).countedUntil) : 0);
+
+const onlineGoals = goals(
+	"online",
+	tasks.online.map(({ id, seconds, reward }) => ({ id, need: seconds, reward })),
+	{ period: today, progress: (player) => counted(player, "online", today) * MINUTE + uncounted(player) },
+);
+
+function tell(player: Player) {
+	const rows = onlineGoals.list(player);
+	const next = rows.find(({ state }) => state !== GoalState.claimed);
+	player.send(
+		message(
+			"GC_ONLINE_REWARD_DATA",
+			next ? rewardList(next.reward)[0] : ItemData.of({}),
+			rows.map(({ id, state, reward }) => OnlineReward.of({ id, status: state, item: rewardList(reward)[0] })),
+			next ? next.need - next.progress : 0,
+		),
+	);
+}
+
+function startCounting(player: Player) {
+	visitOf(player).countedUntil = player.now;
+	tell(player);
+}
+
+export const onlineFeature: Feature = {
+	login: startCounting,
+	newDay: startCounting,
+	follow(player) {
+		const minutes = Math.floor(uncounted(player) / MINUTE);
+		if (minutes === 0) return;
+		visitOf(player).countedUntil += minutes * MINUTE;
+		count(player, "online", minutes);
+	},
+	rules: { CG_ONLINE_REWARD_QUERY: tell },
+};
