@@ -41,7 +41,7 @@ test("a reinforcement alone is no line-up, and back returns to the caller", asyn
 	expect([...CombatControl.lineUp.pieces.keys()]).toEqual([10]);
 	await walk(game, [{ until: "至少选择1个英雄出战" }]);
 	expect(game.requests("CG_COMBAT_POS_UPDATE")).toEqual([]);
-	await walk(game, ["CombatMainPanel/btnBack"]);
+	await walk(game, ["CombatMainPanel/btnBack", 600]);
 	expect([PanelManager.isOpened("CombatMainPanel"), PanelManager.isOpened("HeroListPanel")]).toEqual([false, true]);
 });
 
