@@ -16,6 +16,7 @@ import { town } from "./kit/town";
 import type { Recipe } from "./Recipe";
 import { heroPalace } from "./scenery/heroPalace";
 import { scenery } from "./scenery/scenery";
+import { treasures } from "./scenery/treasures";
 import { soundRecipes } from "./sound/soundRecipes";
 import { readSources } from "./sources";
 
@@ -42,6 +43,7 @@ export function recipes(): Recipe[] {
 		...forgeEffects(),
 		...scenery(),
 		...heroPalace(),
+		...treasures(),
 		...soundRecipes(),
 	];
 	// Skeletons bring their pictures along, and many share one.

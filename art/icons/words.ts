@@ -16,6 +16,7 @@ const ceremonies: Record<string, [words: string, size: number, colour?: WordColo
 	boss: ["首领来袭", 88, "red"], unlocked: ["新功能开启", 64], newHero: ["新英雄", 72, "violet"], starUp: ["升星成功", 72],
 	gradeUp: ["进阶成功", 72], newSkill: ["技能解锁", 64, "violet"], bond: ["羁绊激活", 64, "violet"], cleared: ["通关", 96],
 	newRecord: ["新纪录", 64, "red"], powerUp: ["战力提升", 56], forged: ["锻造成功", 72], idleReward: ["挂机收益", 64],
+	unsealed: ["解封成功", 72],
 	eliteSummon: ["精英召唤", 72], heroLog: ["英灵传说", 72], heroGifts: ["英雄礼盒", 72], heroLink: ["命运链接", 72],
 };
 

@@ -54,6 +54,13 @@ export const built = {
 	HeroChangePanel: () => import("./DrawCard/HeroChangePanel"),
 	DrawRewardPreviewPanel: () => import("./DrawCard/DrawRewardPreviewPanel"),
 	DrawScoreMainPanel: () => import("./DrawCard/DrawScoreMainPanel"),
+	TreasurePanel: () => import("./TreasurePanel/TreasurePanel"),
+	UnsealRewardPanel: () => import("./TreasurePanel/UnsealRewardPanel"),
+	UnsealAllRewardPanel: () => import("./TreasurePanel/UnsealAllRewardPanel"),
+	SealCompletionTipsPanel: () => import("./TreasurePanel/SealCompletionTipsPanel"),
+	DragonUpgradePanel: () => import("./TreasurePanel/DragonUpgradePanel"),
+	TreasureShGuidePanel: () => import("./TreasurePanel/TreasureShGuidePanel"),
+	DragonSkillSelectPanel: () => import("./TreasurePanel/DragonSkillSelectPanel"),
 	MainUIPanel: () => import("./mainpanel/MainUIPanel"),
 	DaohangPanel: () => import("./mainpanel/DaohangPanel"),
 	CombatMainPanel: () => import("./formation/CombatMainPanel"),
@@ -95,9 +102,8 @@ export const built = {
 /** Whoever asks for one of these gets the toast that it is not open yet. */
 // biome-ignore format: a feature a line
 export const unbuilt = [
-	"TreasurePanel", "UnsealRewardPanel",
 	"BattleTongjiPane", "BattleEndPanel",
-	"DragonSkillSelectPanel", "DemonTowerRewardPanel", "JWSYRewardDetailPanel", "BlCTiaoPanel", "danmupre", "JWSYBattleEndPanel", "BattleWinType20Panel",
+	"DemonTowerRewardPanel", "JWSYRewardDetailPanel", "BlCTiaoPanel", "danmupre", "JWSYBattleEndPanel", "BattleWinType20Panel",
 	"BattleJJCEndPanel", "BattleJJCzhanshenEndPanel", "BattleWinType6Panel", "BattleWinType7Panel", "BattleWinType14Panel",
 	"BattleWinCommonPanel", "BattleGuildEndPanel", "BattleTianTiEndPanel",
 	"guajiPanel", "guajiMapPanel", "GuajiTgRewardPanel", "GuajiSaodangPanel", "GuajiSaodangRewardPanel",

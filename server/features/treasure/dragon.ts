@@ -10,14 +10,19 @@ import { isDragonAwake } from "./seals";
 export const DRAGON_SYSTEM = 2002;
 const { level, skills, skillUp, finery, baptism } = growth.dragon;
 
+/** The value of a body part's attribute; 0 before its first baptism. */
+interface Part {
+	value: number;
+	unsaved?: { value: number };
+}
+
 const stateOf = roleState("dragon", () => ({
 	level: 1,
 	/** Towards the next level. */
 	steps: 0,
 	skillLevel: 1,
 	finery: 0,
-	/** The value of each part's attribute, and what was rolled for it and is not saved; 0 is none. */
-	parts: baptism.open.map(() => ({ value: 0, rolled: 0 })),
+	parts: baptism.open.map((): Part => ({ value: 0 })),
 	/** The part that was baptised last, from 1. */
 	part: 1,
 }));

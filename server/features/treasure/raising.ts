@@ -9,6 +9,7 @@ import {
 } from "../../../assets/Script/net/NetData";
 import { BaptismAct, BaptismPay } from "../../../assets/Script/ui/TreasurePanel/TreasureDefine";
 import { growth, heroes } from "../../../catalogue";
+import { rollAnew, saveRoll } from "../../common/unsavedRoll";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
@@ -104,7 +105,8 @@ const fineryPage = (dragon: Dragon) =>
 		attrList(summed([...levelAttrs(dragon.level), ...fineryAttrs(dragon.finery)])),
 	);
 
-function partNet({ value, rolled }: Dragon["parts"][number], place: number) {
+function partNet({ value, unsaved }: Dragon["parts"][number], place: number) {
+	const rolled = unsaved?.value ?? 0;
 	const [key, low, high] = baptism.rolls[place];
 	const fifth = (one: number) => one && Math.floor((FIFTHS * (one - low)) / (high - low + 1)) + 1;
 	const attrs = (one: number) => attrList(one > 0 ? [[key, one]] : []);
@@ -136,14 +138,13 @@ function baptise(player: Player, act: number, index: number, way: number) {
 	const open = baptism.open[index - 1];
 	demand(dragon.level >= open, `守护之龙{1}级解锁||${open}`);
 	if (act === BaptismAct.save) {
-		demand(part.rolled > 0, "请先洗练");
-		Object.assign(part, { value: part.rolled, rolled: 0 });
+		saveRoll(part);
 		tellPowers(player);
 	} else {
 		demand(act === BaptismAct.roll && (way === BaptismPay.item || way === BaptismPay.diamonds));
-		spend(player, way === BaptismPay.item ? baptism.need : [[Item.diamonds, baptism.diamonds]]);
+		const price = way === BaptismPay.item ? baptism.need : [[Item.diamonds, baptism.diamonds]];
 		const [, low, high] = baptism.rolls[index - 1];
-		part.rolled = low + Math.floor(player.world.random() * (high - low + 1));
+		rollAnew(player, part, price, { value: low + Math.floor(player.world.random() * (high - low + 1)) });
 	}
 	dragon.part = index;
 	player.send(baptismPage(dragon));

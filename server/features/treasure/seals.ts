@@ -1,6 +1,6 @@
 // Ten chapters of goals. Each claim, and each chapter's badge, makes all heroes stronger for good.
 import { ChengjiuList, ChengjiuNet } from "../../../assets/Script/net/NetData";
-import { DRAGON_TASK, SealState } from "../../../assets/Script/ui/TreasurePanel/TreasureDefine";
+import { BADGE, DRAGON_TASK, SealState } from "../../../assets/Script/ui/TreasurePanel/TreasureDefine";
 import { type Pairs, tasks } from "../../../catalogue";
 import { reach } from "../../common/counters";
 import { GoalState, goals } from "../../common/goals";
@@ -81,7 +81,16 @@ function page(player: Player, group: number, kind: number) {
 			privilege: attrList(goal.attrs),
 		}),
 	);
-	return message("GC_CHENGJIU_QUERY", records, chapters, attrList(sealAttrs(player.role)), shown, kind);
+	const [{ chapter }] = own;
+	const badge = ChengjiuNet.of({
+		groupID: shown,
+		taskID: BADGE,
+		desc: chapter.name,
+		curCnt: own.filter(({ state }) => state === GoalState.claimed).length,
+		maxCnt: own.length,
+		privilege: attrList(chapter.badge),
+	});
+	return message("GC_CHENGJIU_QUERY", [...records, badge], chapters, attrList(sealAttrs(player.role)), shown, kind);
 }
 
 /** For developers: the role is raised to the chapter's level too. */

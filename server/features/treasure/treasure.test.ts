@@ -75,5 +75,5 @@ test("a baptism counts only once it is saved", async () => {
 	expect([attack(ann), countOf(ann.player.role, 102)]).toEqual([6, 0]);
 	expect((await baptise(2, 1, 0)).last("GC_MOSHOU_XILIAN_QUERY")[1]).toEqual(nextAttr);
 	expect(attack(ann)).toBe(6 + nextAttr[0].value);
-	expect((await baptise(2, 1, 0)).toasts).toEqual(["请先洗练"]);
+	expect((await baptise(2, 1, 0)).toasts).toEqual(["没有可保存的结果"]);
 });

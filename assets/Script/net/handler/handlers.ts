@@ -4,6 +4,7 @@ import { BagHandler } from "./BagHandler";
 import { BattleHandler } from "./BattleHandler";
 import { BroadcastHandler } from "./BroadcastHandler";
 import { ChatHandler } from "./ChatHandler";
+import { ChengjiuHandler } from "./ChengjiuHandler";
 import { CombatHandler } from "./CombatHandler";
 import { CopyHandler } from "./CopyHandler";
 import { DrawCardHandler, XianzhiHandler } from "./DrawCardHandler";
@@ -17,6 +18,7 @@ import { HeroHandler } from "./HeroHandler";
 import { HeroPalaceHandler } from "./HeroPalaceHandler";
 import { JjcHandler } from "./JjcHandler";
 import { LianyuHandler } from "./LianyuHandler";
+import { MoshouHandler } from "./MoshouHandler";
 import { OnlineRewardHandler } from "./OnlineRewardHandler";
 import { PlatformHandler } from "./PlatformHandler";
 import { PresentHandler } from "./PresentHandler";
@@ -56,6 +58,8 @@ export const handlers: readonly Handlers[] = [
 	XingYaoMenHandler,
 	DrawCardHandler,
 	XianzhiHandler,
+	ChengjiuHandler,
+	MoshouHandler,
 	CombatHandler,
 	BattleHandler,
 	LianyuHandler,

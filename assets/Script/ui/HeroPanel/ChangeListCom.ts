@@ -6,11 +6,12 @@ import { AttrText } from "../../utils/AttrText";
 import { colors } from "../kit/styles";
 
 export interface Change {
-	/** A drawing of the family. */
+	/** A drawing of the family, or a path. */
 	icon: string;
 	name: string;
 	before: number;
 	after: number;
+	format?(value: number): string;
 }
 
 export interface HeroValues {
@@ -49,13 +50,13 @@ export class ChangeListCom extends View({ rows: [Node] }) {
 			const change = changes.at(i);
 			row.active = !!change;
 			if (!change) continue;
-			const { icon, name, before, after } = change;
-			row.get("icon", Sprite).path = `image/icon/${icon}`;
+			const { icon, name, before, after, format = String } = change;
+			row.get("icon", Sprite).path = icon.includes("/") ? icon : `image/icon/${icon}`;
 			row.get("caption", Label).string = name;
-			row.get("before", Label).string = before;
+			row.get("before", Label).string = format(before);
 			const color = after > before ? colors.good : after < before ? colors.bad : colors.white;
-			Object.assign(row.get("after", Label), { string: after, color });
-			row.get("gain", Label).string = after > before ? `+${after - before}` : "";
+			Object.assign(row.get("after", Label), { string: format(after), color });
+			row.get("gain", Label).string = after > before ? `+${format(after - before)}` : "";
 		}
 	}
 }

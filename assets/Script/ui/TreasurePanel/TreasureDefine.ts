@@ -11,3 +11,8 @@ export const GuardDragonTab = { UpGrade: 0, Skill: 1, Baptism: 2, Finery: 3 } as
 
 export const BaptismAct = { roll: 1, save: 2 } as const;
 export const BaptismPay = { none: 0, item: 1, diamonds: 2 } as const;
+
+/** The record of this id among a chapter's goals is its badge: the chapter's name, its claims and what it adds. */
+export const BADGE = 0;
+
+export const medalOf = (chapter: number) => `image/com/TreasurePanel/seal${chapter}`;

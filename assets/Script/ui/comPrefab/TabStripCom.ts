@@ -152,7 +152,7 @@ export class TabStripCom extends View({ strip: Node, spare: Node, pages: optiona
 			icon: !!button.find("icon")?.getComponent(Sprite)?.path,
 			note: note !== "",
 			lock: !isOpen(tab),
-			[button.find("imgHongDian") ? "imgHongDian" : "hongdian"]: dot && isOpen(tab),
+			[button.children.find(({ name }) => /hongdian$/i.test(name))?.name ?? "hongdian"]: dot && isOpen(tab),
 		};
 		for (const [name, active] of Object.entries(shown)) Object.assign(button.find(name) ?? {}, { active });
 		button.getOrAddComponent(Toggle).isChecked = id === this.#chosen;

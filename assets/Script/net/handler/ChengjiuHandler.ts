@@ -1,0 +1,27 @@
+import { LangManager } from "../../manager/LangManager";
+import { PanelManager } from "../../manager/PanelManager";
+import { goalOf } from "../../ui/kit/GoalRules";
+import { CenterBroadcast } from "../../ui/Tips/CenterBroadcast";
+import { DragonData } from "../../ui/TreasurePanel/DragonData";
+import { SealData } from "../../ui/TreasurePanel/SealData";
+import { DRAGON_TASK, SealQuery } from "../../ui/TreasurePanel/TreasureDefine";
+import { Msg } from "../Msg";
+import type { Handlers } from "../MsgHandler";
+
+export const ChengjiuHandler: Handlers = {
+	GC_CHENGJIU_QUERY(records, chapters, attrs, shown, kind) {
+		SealData.GC_CHENGJIU_QUERY(records, chapters, attrs, shown, kind);
+		if (kind !== SealQuery.dragon) return;
+		const seal = records.find(({ taskID }) => taskID === DRAGON_TASK);
+		if (!seal) CenterBroadcast.show(LangManager.getLang("未查询到守护之龙徽章！"));
+		else if (goalOf(seal.state).isClaimed && !DragonData.answers.dragon) Msg.CG_MOSHOU_PREVIEW();
+	},
+	GC_CHENGJIU_GET(taskID) {
+		const claim = SealData.takeClaim(taskID);
+		if (claim) PanelManager.show("UnsealRewardPanel", claim);
+	},
+	GC_CHENGJIU_SET(groupID, _task, text) {
+		if (PanelManager.isOpened("TreasurePanel")) SealData.ask();
+		PanelManager.show("SealCompletionTipsPanel", { groupID, text });
+	},
+};

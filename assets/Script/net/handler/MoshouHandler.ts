@@ -1,0 +1,30 @@
+import { PanelManager } from "../../manager/PanelManager";
+import { DragonData } from "../../ui/TreasurePanel/DragonData";
+import { GuardDragonTab } from "../../ui/TreasurePanel/TreasureDefine";
+import type { Handlers } from "../MsgHandler";
+
+export const MoshouHandler: Handlers = {
+	GC_MOSHOU_PREVIEW([dragon]) {
+		if (!dragon) return;
+		DragonData.set({ dragon });
+		// The level's answer brings the dots of all sub-tabs.
+		if (DragonData.tab !== GuardDragonTab.UpGrade) DragonData.askLevel();
+	},
+	GC_MOSHOU_LVUP_QUERY: (level, _finery, reds) => DragonData.set({ level, reds }),
+	GC_MOSHOU_LVUP_UP(moshouLv, lvAttrs, moshouLvUp) {
+		const { level } = DragonData.answers;
+		if (!level) return;
+		DragonData.set({ level: { ...level, moshouLv, lvAttrs, moshouLvUp } });
+		if (moshouLv <= level.moshouLv || !PanelManager.isOpened("TreasurePanel")) return;
+		PanelManager.show("DragonUpgradePanel", { level: moshouLv, oldAttrs: level.lvAttrs, newAttrs: lvAttrs });
+		// The new level may have opened the next step of the other pages.
+		if (DragonData.tab === GuardDragonTab.UpGrade) DragonData.set({ skills: undefined, finery: undefined });
+		DragonData.askLevel();
+	},
+	GC_MOSHOU_SKILL_QUERY: (_id, list, _max, reason, cost) => DragonData.set({ skills: { list, reason, cost } }),
+	GC_MOSHOU_JINGLIAN_QUERY: (cap, now, next, cost, attrs) =>
+		DragonData.set({ finery: { cap, now, next, cost, attrs } }),
+	GC_MOSHOU_XILIAN_QUERY(parts, attrs, current) {
+		if (parts.length > 0) DragonData.set({ baptism: { parts, attrs, current } });
+	},
+};

@@ -1,0 +1,63 @@
+import { store } from "../../core/Store";
+import { Msg } from "../../net/Msg";
+import type {
+	Attr,
+	ItemData,
+	JingLianLvData,
+	MoshouLvUpNet,
+	MoshouPreView,
+	MoshouReds,
+	MoshouSkill,
+	MoshouXilianCao,
+} from "../../net/NetData";
+import { BagData } from "../bag/BagData";
+import { GuardDragonTab } from "./TreasureDefine";
+
+interface Answers {
+	dragon?: MoshouPreView;
+	level?: MoshouLvUpNet;
+	reds?: MoshouReds;
+	skills?: { list: MoshouSkill[]; reason: string; cost: ItemData[] };
+	finery?: { cap: number; now: JingLianLvData[]; next: JingLianLvData[]; cost: ItemData[]; attrs: Attr[] };
+	baptism?: { parts: MoshouXilianCao[]; attrs: Attr[]; current: number };
+}
+
+const isHeld = (cost?: ItemData[]) => !!cost && !BagData.lacking(cost);
+
+export const DragonData = store(() => ({
+	answers: {} as Answers,
+	/** The sub-tab that shows, or is to show. */
+	tab: GuardDragonTab.UpGrade as number,
+
+	begin(tab: number) {
+		Object.assign(this, { tab, answers: {} });
+		this.changed.emit();
+	},
+
+	set(answers: Answers) {
+		Object.assign(this.answers, answers);
+		this.changed.emit();
+	},
+
+	askLevel() {
+		if (this.answers.dragon) Msg.CG_MOSHOU_QUERY(this.answers.dragon.moshouID);
+	},
+
+	/** Why the finery cannot rise now, as a text to translate. */
+	get fineryBarred() {
+		const { cap = 0, next = [] } = this.answers.finery ?? {};
+		if (next.length === 0) return "已达到最高等级";
+		return next[0].lv > cap ? "请先提升守护之龙等级" : "";
+	},
+
+	/** By sub-tab. A page that has not been asked for has the server's word. Watch the bag and `Hero` as well. */
+	get dots(): boolean[] {
+		const { level, skills, finery, reds } = this.answers;
+		return [
+			isHeld(level?.moshouLvUp.at(0)?.needItem),
+			skills ? !skills.reason && isHeld(skills.cost) : reds?.skillRed === 1,
+			false,
+			finery ? !this.fineryBarred && isHeld(finery.cost) : reds?.jinglianRed === 1,
+		];
+	},
+}));

@@ -1,0 +1,121 @@
+import { Label, Node, ProgressBar, RichText, Tween, View } from "#engine";
+import { LangManager } from "../../manager/LangManager";
+import { MySoundManager } from "../../manager/MySoundManager";
+import { PanelManager } from "../../manager/PanelManager";
+import { Msg } from "../../net/Msg";
+import type { ChengjiuNet, MoshouPreView } from "../../net/NetData";
+import { Action } from "../../role/Action";
+import { Hero } from "../../role/Hero";
+import { Role } from "../../role/Role";
+import { BagData } from "../bag/BagData";
+import { TabStripCom } from "../comPrefab/TabStripCom";
+import { goalOf } from "../kit/GoalRules";
+import { DragonData } from "./DragonData";
+import { SealData } from "./SealData";
+import { sparkle } from "./sparkle";
+import { DRAGON_TASK, GuardDragonTab } from "./TreasureDefine";
+
+const CONDITION = "<color=#e3dbc5>恶魔之塔通关第</c><color=#edc36b>{1}</color><color=#e3dbc5>层</c>";
+const SEAL_TRAVEL = 300;
+
+/** In the order of `GuardDragonTab`. */
+const subTabs = [
+	{ answer: "level", ask: () => DragonData.askLevel() },
+	{ answer: "skills", ask: (id: number) => Msg.CG_MOSHOU_SKILL_QUERY(id) },
+	{ answer: "baptism", ask: () => Msg.CG_MOSHOU_XILIAN_QUERY(0) },
+	{ answer: "finery", ask: () => Msg.CG_MOSHOU_JINGLIAN_QUERY() },
+] as const;
+
+const sealOfDragon = () => SealData.goals.find(({ taskID }) => taskID === DRAGON_TASK);
+
+/** The egg in its chains, or the dragon on its hoard with four ways to raise it. */
+export class GuardDragonCom extends View({
+	lair: Node,
+	nodeBg: Node,
+	stand: Node,
+	dragonName: Label,
+	card: Node,
+	nodeTab: Node,
+	tabRootChild: TabStripCom,
+	tabViewList: [Node],
+	nodeSealLock: Node,
+	nodeTopView: Node,
+	nodeDownView: Node,
+	txtSealCondition: RichText,
+	sealBar: ProgressBar,
+	sealCount: Label,
+	nodeGoLock: Node,
+	nodeLock: Node,
+}) {
+	#role?: Role;
+
+	readonly onClickGo = () => PanelManager.open(sealOfDragon()?.panelID ?? 0);
+	readonly onClickGoLock = () => Msg.CG_CHENGJIU_GET(DRAGON_TASK);
+
+	override onEnable() {
+		for (const { changed } of [SealData, DragonData]) this.watch(changed, this.#draw);
+	}
+
+	override onDisable() {
+		this.#role?.dispose();
+		this.#role = undefined;
+		this.nodeSealLock.active = false;
+	}
+
+	/** For the pages, when the dragon has gained something. */
+	cheer() {
+		MySoundManager.playUISound("ZbUp");
+		sparkle(this.nodeBg, "light");
+		this.#role?.play(Action.VICTORY, false);
+	}
+
+	readonly #draw = () => {
+		const [seal, { dragon }] = [sealOfDragon(), DragonData.answers];
+		if (seal && !goalOf(seal.state).isClaimed) this.#showSeal(seal);
+		else this.nodeSealLock.active = false;
+		for (const node of [this.lair, this.card, this.nodeTab]) node.active = !!dragon;
+		if (dragon && !this.#role) this.#wake(dragon);
+	};
+
+	#showSeal({ state, curCnt, maxCnt }: ChengjiuNet) {
+		this.nodeLock.active = goalOf(state).isReached;
+		this.nodeGoLock.active = !this.nodeLock.active;
+		this.txtSealCondition.string = LangManager.getLangArg(CONDITION, [maxCnt]);
+		this.sealBar.progress = curCnt / maxCnt;
+		this.sealCount.string = `${curCnt}/${maxCnt}`;
+		if (this.nodeSealLock.active) return;
+		this.nodeSealLock.active = true;
+		this.nodeSealLock.updateLayout();
+		for (const [half, y] of [
+			[this.nodeTopView, SEAL_TRAVEL],
+			[this.nodeDownView, -SEAL_TRAVEL],
+		] as const) {
+			Tween.clearAll(half);
+			Tween.to(Object.assign(half, { y, opacity: 0 }), { y: 0, opacity: 255 }, 100, "line");
+		}
+	}
+
+	#wake({ moshouID, name, body }: MoshouPreView) {
+		this.dragonName.string = name;
+		this.#role = this.stand.addChild(Role.of(body, { side: -1, scale: 1.6 }));
+		this.tabRootChild.open(this, {
+			tabs: () =>
+				subTabs.map(({ answer, ask }, id) => ({
+					id,
+					page: this.tabViewList[id],
+					dot: DragonData.dots[id],
+					ready: !!DragonData.answers[answer],
+					ask: () => ask(moshouID),
+				})),
+			changed: [DragonData.changed, BagData.changed, Hero.changed],
+			first: DragonData.tab,
+			onChosen: ({ id }) => {
+				if (id !== DragonData.tab) MySoundManager.playUISound("page");
+				DragonData.tab = id;
+				// Its parts need the room around it.
+				Tween.clearAll(this.nodeBg);
+				Tween.to(this.nodeBg, { scale: id === GuardDragonTab.Baptism ? 0.75 : 1 }, 200, "quadOut");
+			},
+		});
+	}
+}

@@ -1,0 +1,47 @@
+import { store } from "../../core/Store";
+import { Msg } from "../../net/Msg";
+import type { Attr, ChengjiuList, ChengjiuNet } from "../../net/NetData";
+import { goalOf } from "../kit/GoalRules";
+import { BADGE, SealQuery } from "./TreasureDefine";
+
+export const SealData = store(() => ({
+	/** Who asked last: the chapters' page or the dragon's. */
+	kind: SealQuery.chapters as number,
+	/** The chapter that is wanted; 0 leaves the choice to the server. */
+	groupID: 0,
+	goals: [] as ChengjiuNet[],
+	badge: undefined as ChengjiuNet | undefined,
+	chapters: [] as ChengjiuList[],
+	/** The sum of all that has been unsealed. */
+	attrs: [] as Attr[],
+
+	/** For a page that opens: it must not show what was asked for another. */
+	begin(groupID: number, kind: number) {
+		Object.assign(this, { kind, goals: [], badge: undefined });
+		this.ask(groupID);
+		this.changed.emit();
+	},
+
+	ask(groupID?: number) {
+		this.groupID = groupID ?? this.groupID;
+		Msg.CG_CHENGJIU_QUERY(this.groupID, this.kind);
+	},
+
+	GC_CHENGJIU_QUERY(records: ChengjiuNet[], chapters: ChengjiuList[], attrs: Attr[], shown: number, kind: number) {
+		if (kind !== this.kind || (this.groupID !== 0 && shown !== this.groupID)) return;
+		Object.assign(this, { chapters, attrs, groupID: shown });
+		this.goals = records.filter(({ taskID }) => taskID !== BADGE);
+		this.badge = records.find(({ taskID }) => taskID === BADGE);
+		this.changed.emit();
+	},
+
+	/** Gives the goal, with the badge if it was the chapter's last. */
+	takeClaim(taskID: number) {
+		const data = this.goals.find((goal) => goal.taskID === taskID);
+		this.goals = this.goals.map((goal) => (goal === data ? { ...goal, state: 2 } : goal));
+		this.ask();
+		this.changed.emit();
+		const isComplete = this.goals.every(({ state }) => goalOf(state).isClaimed);
+		return data && { data, badge: (isComplete && this.badge?.privilege) || [] };
+	},
+}));

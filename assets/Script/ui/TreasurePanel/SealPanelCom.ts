@@ -1,0 +1,82 @@
+import { Label, Node, ProgressBar, Sprite, Tween, View } from "#engine";
+import { onClick } from "../../comCom/rows";
+import { LangManager } from "../../manager/LangManager";
+import { PanelManager } from "../../manager/PanelManager";
+import type { ChengjiuList, ChengjiuNet } from "../../net/NetData";
+import { AttrListCom } from "./AttrListCom";
+import { SealData } from "./SealData";
+import { SealItemCom } from "./SealItemCom";
+import { medalOf, SealState } from "./TreasureDefine";
+
+/** The chapters, the badge of the chosen one, and its goals. */
+export class SealPanelCom extends View({
+	content: Node,
+	chapters: [Node],
+	goals: [SealItemCom],
+	medal: Sprite,
+	halo: Node,
+	padlock: Node,
+	chapterName: Label,
+	chapterBar: ProgressBar,
+	chapterCount: Label,
+	badgeNote: Label,
+	badgeAttrs: AttrListCom,
+}) {
+	readonly showAll = () => PanelManager.show("UnsealAllRewardPanel");
+
+	override onEnable() {
+		this.watch(SealData.changed, () => this.#draw());
+	}
+
+	#draw() {
+		const { badge, goals, chapters } = SealData;
+		const shown = chapters.find(({ groupID }) => groupID === badge?.groupID);
+		this.content.active = !!shown;
+		if (!badge || !shown) return;
+		for (const [i, button] of this.chapters.entries()) {
+			button.active = i < chapters.length;
+			if (button.active) drawChapter(button, chapters[i], chapters[i] === shown);
+		}
+		for (const [i, row] of this.goals.entries()) {
+			row.node.active = i < goals.length;
+			if (row.node.active) row.show(goals[i]);
+		}
+		this.#drawBadge(badge, shown);
+	}
+
+	#drawBadge({ groupID, desc, curCnt, maxCnt, privilege }: ChengjiuNet, { state, lv }: ChengjiuList) {
+		const { medal } = this;
+		if (medal.path !== medalOf(groupID)) {
+			Tween.clearAll(medal.node);
+			medal.node.scale = 0.7;
+			Tween.to(medal.node, { scale: 1 }, 260, "backOut");
+		}
+		medal.path = medalOf(groupID);
+		medal.node.setGreyThroughout(state === SealState.locked);
+		this.padlock.active = state === SealState.locked;
+		this.halo.active = state === SealState.complete;
+		this.chapterName.string = desc;
+		this.chapterBar.progress = curCnt / maxCnt;
+		this.chapterCount.string = `${curCnt}/${maxCnt}`;
+		this.badgeNote.string = [
+			LangManager.getLangArg("{1}级解锁", [lv]),
+			LangManager.getLang("完成本章全部目标可获得徽章"),
+			LangManager.getLang("徽章已激活"),
+		][state];
+		this.badgeAttrs.show(privilege);
+	}
+}
+
+function drawChapter(button: Node, { groupID, lv, state, dot }: ChengjiuList, isChosen: boolean) {
+	const isLocked = state === SealState.locked;
+	button.get("icon", Sprite).path = medalOf(groupID);
+	button.get("icon").setGreyThroughout(isLocked);
+	button.get("label", Label).string = isLocked
+		? LangManager.getLangArg("{1}级", [lv])
+		: LangManager.getLangArg("第{1}章", [groupID]);
+	button.get("lock").active = isLocked;
+	button.get("done").active = state === SealState.complete;
+	button.get("hongdian").active = dot > 0;
+	button.get("chosen").active = isChosen;
+	onClick(button, () => SealData.ask(groupID));
+}

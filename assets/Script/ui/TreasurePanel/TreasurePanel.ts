@@ -1,0 +1,70 @@
+import { MySoundManager } from "../../manager/MySoundManager";
+import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
+import { Panel } from "../component/Panel";
+import { Sight } from "../component/Sight";
+import { guideManage, guideweakManage } from "../guide/guideManage";
+import { DragonData } from "./DragonData";
+import { SealData } from "./SealData";
+import { DRAGON_CHAPTER, GuardDragonTab, REINFORCEMENT_CHAPTER, SealQuery } from "./TreasureDefine";
+import { TreasurePanelCom } from "./TreasurePanelCom";
+
+/** What makes all heroes stronger: the seal chapters and the guard dragon. */
+export class TreasurePanel extends Panel {
+	static readonly TREASURE_SEAL_TYPE = 0;
+	static readonly TREASURE_GUARDL_TYPE = 1;
+	override preUrl = "Prefab/TreasurePanel/TreasurePre";
+	override view = TreasurePanelCom;
+	selectIndex: number = TreasurePanel.TREASURE_SEAL_TYPE;
+	/** The seals open on the reinforcement's chapter. */
+	openYuanJun = false;
+	groupID = 0;
+	guardIndex: number = GuardDragonTab.UpGrade;
+
+	override onShow() {
+		super.onShow();
+		const pages = [
+			{ system: RoleSystemDefiine.ROLE_SYS_ID_2001, ask: () => this.#openSeals() },
+			{ system: RoleSystemDefiine.ROLE_SYS_ID_2002, ask: () => this.#openDragon() },
+		];
+		this.com.btnList.open(this, {
+			tabs: () =>
+				pages.map(({ system, ask }, id) => ({
+					id,
+					ask,
+					page: this.com.panelList[id],
+					dot: RoleSystemDefiine.isRed(system),
+				})),
+			first: this.selectIndex,
+			onChosen: ({ id }) => {
+				MySoundManager.playUISound("page");
+				this.selectIndex = id;
+			},
+		});
+		this.#askOnReturn();
+		guideManage.sendWeaknextstep(guideweakManage.bj_stepId);
+	}
+
+	override onLeave() {
+		Object.assign(this, { selectIndex: TreasurePanel.TREASURE_SEAL_TYPE, groupID: 0, openYuanJun: false });
+	}
+
+	#openSeals() {
+		this.guardIndex = GuardDragonTab.UpGrade;
+		SealData.begin(this.openYuanJun ? REINFORCEMENT_CHAPTER : this.groupID, SealQuery.chapters);
+	}
+
+	#openDragon() {
+		DragonData.begin(this.guardIndex);
+		SealData.begin(DRAGON_CHAPTER, SealQuery.dragon);
+	}
+
+	/** "Go" opens a screen over this one, and the player comes back with more progress. */
+	#askOnReturn() {
+		let wasCovered = false;
+		this.watch(Sight.changed, () => {
+			const isCovered = Sight.isCovered(this);
+			if (wasCovered && !isCovered) SealData.ask();
+			wasCovered = isCovered;
+		});
+	}
+}
