@@ -1,9 +1,11 @@
 import { expect, test } from "vitest";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
+import { DrillFriendHeroInfo, HeroSimple } from "../assets/Script/net/NetData";
 import { Hero } from "../assets/Script/role/Hero";
 import { BattleData } from "../assets/Script/ui/battle/BattleData";
 import { CombatControl } from "../assets/Script/ui/formation/CombatControl";
 import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
+import { BraveManTriedControl } from "../assets/Script/ui/trial/BraveManTriedControl";
 import { type GameDriver, startGame } from "./game";
 import { walk } from "./scenes/steps";
 
@@ -59,4 +61,18 @@ test("a bond made on the bond screen fights, and its hero is placed only after a
 	const at = PanelManager.peek("CombatMainPanel")?.com.nodeHerList.shown.findIndex(({ id }) => id === bound.id);
 	await walk(game, [`heroList/list/#${at}`, "btnConfirm"]);
 	expect([idOn(2), HeroListControl.getIsJiBan(bound)]).toEqual([bound.id, false]);
+});
+
+test("a hired hero is named before the save, and after a refused start the editor still leads back", async () => {
+	const game = await startGame();
+	await game.command("level 60");
+	const heroSimple = HeroSimple.of({ ...HeroListControl.dataArr[0], id: 105006, job: 4, uuid: "hired" });
+	BraveManTriedControl.helpHeroList = [DrillFriendHeroInfo.of({ uuid: "lender", heroSimple })];
+	await walk(game, [() => PanelManager.openBuzhen(null, 9, "0"), "heroList/list/#0", "jibanBtn", "fanhuiBtn", 600]);
+	game.forgetTraffic();
+	await walk(game, ["btnBattle", 600]);
+	expect(game.requests("CG_DRILL_SET_HELP_COMBATPOS")).toEqual([["lender", 9]]);
+	expect(game.requests("CG_COMBAT_POS_UPDATE")).toEqual([[9, 1, expect.not.stringContaining("hired"), "0"]]);
+	expect(game.requests("CG_COMBAT_BEGIN")).toEqual([["0", 9]]);
+	await walk(game, ["CombatMainPanel/btnBack", { gone: "CombatMainPanel" }, { until: "btn2" }]);
 });
