@@ -34,6 +34,11 @@ export const scenes: Scenes = {
 	shapes: { gm: ["level 45"], way: [{ open: 1004 }, "btnFm", "疾风阵"], shows: ["当前", "60级开启"] },
 	reshaped: { from: "full", way: ["btnFm", "天攻阵", "确定", "btnYJBZ", 1500], shows: "天攻阵" },
 	camps: { from: "full", way: ["btnRing"], shows: "总加成效果：" },
+	dragonSkill: {
+		from: "full",
+		way: ["btnSkillSelect", "DragonSkillSelectPanel/list/#1/btnChoose", "btnBattle", "btnSkillSelect"],
+		shows: "DragonSkillSelectPanel/卸下",
+	},
 	trial: { gm: ["level 30", "heroes 30"], way: [openTrial, 1500], shows: "已阵亡" },
 
 	noBonds: { gm: ["level 22"], way: [{ open: 1004 }, "jibanBtn", 1500], shows: ["CombatJiBanPanel", "40级开启"] },
