@@ -3,7 +3,7 @@ import { buffs, type SkillEffect } from "../../../catalogue";
 import { Cmd, Flag, FrameDraft } from "./FrameDraft";
 import * as formula from "./formulas";
 import { targets } from "./targets";
-import { type Buff, isControl, type Skill, type Unit } from "./Unit";
+import { type Buff, effectsOf, isControl, type Skill, type Unit } from "./Unit";
 
 export interface Field {
 	/** Those who have entered, alive or not. */
@@ -29,9 +29,8 @@ export class Action {
 		const { actor, frame } = this;
 		this.cast(actor, skill);
 		if (skill.row.kind === "normal") for (const passive of actor.passives("attack")) this.cast(actor, passive);
-		const drains = [...skill.row.effects.map((effect) => ({ effect, factor: 1 })), ...actor.lasting];
 		const lost = [...this.#struck.values()].reduce((sum, life) => sum + life, 0);
-		frame.extra(actor, this.#heal(actor, actor, lost * rateOf(drains, "drain")));
+		frame.extra(actor, this.#heal(actor, actor, lost * rateOf([...effectsOf(skill), ...actor.lasting], "drain")));
 		for (const [target, life] of this.#struck) {
 			const thorns = rateOf(target.lasting, "thorns") + (target.buff("thorns")?.row.value ?? 0) / 100;
 			if (this.field.units.includes(actor)) frame.extra(actor, -this.#wound(target, actor, life * thorns).shown);
@@ -41,10 +40,11 @@ export class Action {
 		if (frame.hits.length === 0) for (const unit of this.#touched) frame.hit(unit, 0, Flag.none, Cmd.number);
 	}
 
-	cast(caster: Unit, { row, factor }: Skill, source?: Unit) {
+	cast(caster: Unit, skill: Skill, source?: Unit) {
+		const { row, factor } = skill;
 		const { field, frame } = this;
 		const strikes = row.effects.some((effect) => effect.do === "hurt");
-		const more = [...row.effects.map((effect) => ({ effect, factor })), ...caster.lasting];
+		const more = [...effectsOf(skill), ...caster.lasting];
 		const tell = (target: Unit, healed: number) => {
 			if (strikes && target === caster) frame.extra(target, healed);
 			else if (healed > 0 || row.kind !== "passive")

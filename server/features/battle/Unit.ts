@@ -28,6 +28,8 @@ export function skillOf(id: number, factor = 1): Skill {
 	return { row, factor, readyIn: row.first ?? 1 };
 }
 
+export const effectsOf = ({ row, factor }: Skill) => row.effects.map((effect) => ({ effect, factor }));
+
 /** A fighter or a dragon during a fight. */
 export class Unit {
 	readonly row;
@@ -57,9 +59,7 @@ export class Unit {
 		this.row = heroes.get(fighter.id);
 		this.cell = fighter.cell;
 		this.skills = fighter.skills.map(([id, level]) => skillOf(id, skillFactor(level)));
-		this.lasting = this.passives("always").flatMap(({ row, factor }) =>
-			row.effects.map((effect) => ({ effect, factor })),
-		);
+		this.lasting = this.passives("always").flatMap(effectsOf);
 		this.#attrs = addAttrs({ ...fighter.attrs }, team?.attrs ?? []);
 		for (const { id, attrs } of combat.formations) if (id === team?.formation) addAttrs(this.#attrs, attrs);
 		for (const { id, attrs } of combat.bonds) if (team?.bonds?.includes(id)) addAttrs(this.#attrs, attrs);

@@ -1,12 +1,14 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import type { CombatFrameNet } from "../../../assets/Script/net/NetData";
 import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
-import { skills } from "../../../catalogue";
-import { seeded } from "../../random";
-import type { Fight, Fighter, Team } from "./Fight";
+import { combat, heroes, skills } from "../../../catalogue";
+import { drawDistinct, pick, seeded } from "../../random";
+import { sampleHero } from "../heroes/records";
+import { type Fight, type Fighter, REINFORCEMENT_CELL, type Team } from "./Fight";
 import { Cmd, Op } from "./FrameDraft";
 import { play, REINFORCEMENT_SKILL } from "./play";
 import { sampleTeam } from "./samples";
+import { fighterOf } from "./teams";
 
 function evenFight(seed: number): Fight {
 	const random = seeded(seed);
@@ -67,6 +69,21 @@ test("a fight is the same each time, also from its saved text, and an even one i
 	expect(Math.abs(wins.length - 150)).toBeLessThan(30);
 });
 
+test("nine in ten even fights of six take 21 to 43 actions, if each side has one guard and one priest", () => {
+	const random = seeded(1);
+	const pool = heroes.all.filter(({ kind, star }) => kind === "hero" && star >= 4);
+	const team = (): Team => {
+		const [{ id: formation, cells }, drawn] = [pick(combat.formations, random), drawDistinct(pool, random)];
+		const take = (job: number) => drawn.splice(drawn.map((hero) => hero.job).indexOf(job), 1)[0].id;
+		const fighters = [1, 2, 2, 3, 4, 3].map((job, at) =>
+			fighterOf(sampleHero(take(job), 5, 100), undefined, cells[at] ?? REINFORCEMENT_CELL),
+		);
+		return { formation, fighters };
+	};
+	const fights = Array.from({ length: 1000 }, (_, seed) => play({ teams: [team(), team()], maxRound: 15, seed }));
+	expect(fights.filter(({ actions }) => actions >= 21 && actions <= 43).length).toBeGreaterThanOrEqual(900);
+});
+
 /** Warriors of one camp who never strike critically. The attacker's act first. */
 function duel(own: Partial<Fighter>[], foes: Partial<Fighter>[], maxRound = 1) {
 	const team = (fighters: Partial<Fighter>[], speed: number): Team => ({
@@ -123,4 +140,30 @@ test("who falls rises once, and is then replaced; a boss outlasts the rounds", (
 	const { isWon, units, frames } = duel([killer], [{ isUndying: true }], 8);
 	const total = casts(frames).findLast(({ attackPos }) => attackPos === 2)?.hitList[0].attrs[1];
 	expect([fight.isWon, isWon, total]).toEqual([true, false, { key: RoleAttr.HT_COUNT, value: units[1].taken }]);
+});
+
+// The attacker kills with its first blow, and dies of the thorns.
+const frail = { attrs: { 101: 1e6, 103: 10 } };
+test.each([
+	["nobody is left", [frail], [having(210)], [101], false],
+	["it rises", [{ ...frail, ...having(226) }], [having(210)], [101, 226], true],
+	["both rise", [{ ...frail, ...having(226) }], [having(210, 226)], [101, 226, 226, 101], false],
+	["its reinforcement is left", [frail, { cell: 10 }], [having(210)], [101, REINFORCEMENT_SKILL], true],
+])("two fall at once, and %s", (_, own, foes, shown, isWon) => {
+	const fight = duel(own, foes);
+	expect([casts(fight.frames).map(({ skillID }) => skillID), fight.isWon]).toEqual([shown, isWon]);
+});
+
+test.each([
+	["a stun costs the turn", 501, []],
+	["silence leaves the normal attack", 507, [101]],
+	["a taunt on it does neither", 530, [402]],
+])("%s", (_, buff, shown) => {
+	const start = skills.get(211);
+	const spy = vi.spyOn(start, "effects", "get").mockReturnValue([{ do: "buff", buff, to: "self", rounds: 1 }]);
+	const { frames } = duel([having(211, 402)], [{ attrs: { 101: 1 } }], 2);
+	spy.mockRestore();
+	const own = (round: number) =>
+		casts(frames.filter((frame) => frame.round === round)).flatMap((cast) => (cast.attackPos < 10 ? cast.skillID : []));
+	expect([own(1), own(2)]).toEqual([shown, [shown[0] === 402 ? 101 : 402]]);
 });

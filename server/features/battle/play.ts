@@ -78,7 +78,9 @@ class Playing implements Field {
 		this.#record(opening);
 		for (; this.#round <= maxRound && !this.#isOver; this.#round++) {
 			const speeds = new Map(this.units.map((unit) => [unit, unit.value(RoleAttr.SPEED)]));
-			const order = [...speeds].sort(([a, fast], [b, faster]) => faster - fast || a.pos - b.pos).map(([unit]) => unit);
+			const order = [...speeds]
+				.sort(([a, fast], [b, faster]) => faster - fast || a.side - b.side || a.cell - b.cell)
+				.map(([unit]) => unit);
 			for (const dragon of this.dragons) if (!this.#isOver) this.#act(dragon, this.#readySkill(dragon));
 			for (const unit of order) if (unit.isAlive && !this.#isOver) this.#turn(unit);
 		}
@@ -149,12 +151,13 @@ class Playing implements Field {
 			const rising = new Action(this, unit);
 			rising.revive(unit, mark.row.value / 100);
 			this.#record(rising, RISING_SKILL);
-		} else if (this.#stands(1 - unit.side)) this.#trigger(unit, "dead");
+		} else this.#trigger(unit, "dead");
 	}
 
 	#reinforce({ side, cell }: Unit) {
 		const at = this.#waiting.findIndex((unit) => unit.side === side);
-		if (at < 0 || !this.#stands(1 - side)) return;
+		const hasFoes = this.#stands(1 - side) || this.#waiting.some((unit) => unit.side !== side);
+		if (at < 0 || (this.#stands(side) && !hasFoes)) return;
 		const [unit] = this.#waiting.splice(at, 1);
 		unit.cell = cell;
 		this.units.push(unit);
