@@ -15,6 +15,7 @@ import { CombatManager } from "../assets/Script/ui/battle/CombatManager";
 import { isMarked } from "../assets/Script/ui/battle/modes";
 import { BattleEndData } from "../assets/Script/ui/battleEnd/BattleEndData";
 import { LairData } from "../assets/Script/ui/lair/LairData";
+import { TownData } from "../assets/Script/ui/mainpanel/TownData";
 import { isInTown, leave, start, until, watch } from "./battles";
 import type { GameDriver } from "./game";
 import { hurry } from "./scenes/SceneRun";
@@ -106,6 +107,21 @@ test("a battle that is left skips its round, survives a cut line, and the sortie
 
 	await game.tap("btn4", 1500);
 	expect([BattleData.shown, session.stage]).toEqual([session, "playing"]);
+});
+
+test("a battle lights its mode's tab, and the loader keeps the last battle's figures but no older ones", async () => {
+	const game = await start();
+	const figuresOf = async (command: string, tab: number) => {
+		await watch(game, command);
+		expect(TownData.selectBtn).toBe(tab);
+		const paths = GameUnitManager.fighters.map(({ skeleton }) => skeleton?.path ?? "");
+		await leave(game);
+		expect(TownData.selectBtn).toBe(1);
+		return paths;
+	};
+	const [older, last] = [await figuresOf("battle 1", 4), await figuresOf("battle 11", 6)];
+	const kept = new Set([...older, ...last].filter((path) => Assets.get(path, "skeleton")));
+	expect(kept).toEqual(new Set(last));
 });
 
 test("an unwanted battle runs unseen by the estimate, and a tab stays marked until its last battle has ended", async () => {

@@ -60,6 +60,11 @@ export abstract class GameUnit extends Node {
 		return this.#isMissing || !!this.skeleton?.hasFailed;
 	}
 
+	/** What the loader keeps for it. */
+	get artPaths() {
+		return this.bodyID ? [this.pathOf(this.bodyID), this.skeleton?.path ?? ""] : [];
+	}
+
 	getSk() {
 		return this.skeleton;
 	}
@@ -86,8 +91,7 @@ export abstract class GameUnit extends Node {
 
 	/** Drops the art, also one that is still on its way. */
 	cleanSke() {
-		if (this.autoGc && this.bodyID)
-			for (const path of [this.pathOf(this.bodyID), this.skeleton?.path ?? ""]) Assets.release(path);
+		if (this.autoGc) for (const path of this.artPaths) Assets.release(path);
 		this.preSp?.destroy();
 		this.#request = this.preSp = this.skeleton = undefined;
 		this.bodyID = "";

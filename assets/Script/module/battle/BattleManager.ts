@@ -14,6 +14,7 @@ import { playFrames, type Showing, type Tutorial } from "./Playback";
 import { PlaybackData } from "./PlaybackData";
 import { pace } from "./pace";
 import { isPet, isYuanJun } from "./places";
+import { releaseOlderArt } from "./preload";
 import { rehearsal } from "./rehearsal";
 import { settle } from "./settle";
 
@@ -65,6 +66,7 @@ export const BattleManager = {
 
 	enterBattle(shown: Showing) {
 		playing.end();
+		if (session) releaseOlderArt();
 		session = shown;
 		confs.take(shown);
 		PlaybackData.tell();
@@ -160,6 +162,7 @@ export const BattleManager = {
 	unmount() {
 		BattleManager.dispose();
 		mounted.end();
+		releaseOlderArt();
 		GameUnitManager.dispose();
 		BattleField.current?.destroy();
 		Magic.dispose();

@@ -20,15 +20,19 @@ export class HeroFrightShow extends Node {
 
 	/** It is destroyed when the script ends. */
 	async show(script: Script, { bodyID, side }: Fighter, skillName: string) {
-		script.own(() => this.destroy());
+		const portrait = new RoleLh();
+		script.own(() => {
+			portrait.dispose();
+			this.destroy();
+		});
 		Object.assign(this, { zIndex: -1, ownDrawList: true, parent: Global.uiLayer });
 		this.position = Global.uiLayer.toLocal({ x: Stage.width / 2, y: Stage.height / 2 });
 		const lasts = atPace(LASTS);
 
 		const band = this.addChild(Object.assign(new Node("band"), { scaleX: -side }));
 		band.addComponent(Skeleton, { path: CUT_IN, loop: false, animation: Action.DEFAULT, timeScale: LASTS / lasts });
-		const portrait = this.addChild(new RoleLh());
-		Object.assign(portrait, { isEventon: false, y: PORTRAIT.y, body: bodyID }).setScales(side, 1);
+		this.addChild(portrait);
+		Object.assign(portrait, { autoGc: true, isEventon: false, y: PORTRAIT.y, body: bodyID }).setScales(side, 1);
 		const name = this.addChild(new Node("name"));
 		name.addComponent(Label, { string: skillName }).look = NAME.look;
 

@@ -1,13 +1,17 @@
 // What floats over a unit: its number and its words. They follow it, and are drawn above all units.
 import { clamp, Label, Node, Sprite, Stage, Timer, Tween, textWidth } from "#engine";
+import { Ticker } from "../../core/ticker/Ticker";
 import type { Fighter } from "../../role/Fighter";
 import { colors, styles } from "../../ui/kit/styles";
-import { field } from "./BattleField";
+import { BattleField, field } from "./BattleField";
 import { DamageNumber } from "./DamageNumber";
 import { atPace } from "./frightUtils";
 
 const WORDS_APART = 300;
 const EDGE = 14;
+/** Higher up, words would lie under the HUD's round counter. */
+const HIGHEST = 545;
+const BAR_IN_FRONT = 1400;
 
 /** `at` is a share of the unit's height. */
 const kinds = {
@@ -24,12 +28,23 @@ function keepOnStage(unit: Fighter, node: Node, reach: number) {
 	node.x = clamp(x, -room, room) - x;
 }
 
+function lowerBar(this: Node) {
+	BattleField.current?.numbers.lower(this);
+}
+
+/** The row in front may hide a bar, so it comes forward while its life changes. */
+function showBar({ bloodBar }: Fighter) {
+	field().numbers.raise(bloodBar);
+	Ticker.gameTimer.once(BAR_IN_FRONT, bloodBar, lowerBar);
+}
+
 export function showNumber(unit: Fighter, change: number, isCritical: boolean, fromBuff: boolean, frame: number) {
 	const shown = unit.overhead.children.find((child) => child instanceof DamageNumber);
 	const number = shown ?? unit.overhead.addChild(Object.assign(new DamageNumber(), { zIndex: 1 }));
 	number.y = unit.roleHeight * 0.88;
 	number.setValue(change, isCritical, fromBuff, frame);
 	keepOnStage(unit, number, number.reach);
+	showBar(unit);
 	field().numbers.raise(unit.overhead);
 }
 
@@ -41,7 +56,8 @@ export function showBufferName(unit: Fighter, text: string, kind: keyof typeof k
 	const delay = kind === "buff" ? Math.max(0, free - Timer.currentTime) : 0;
 	if (kind === "buff") lastWords.set(unit, Timer.currentTime + delay);
 
-	const words = unit.overhead.addChild(Object.assign(new Node(text), { y: unit.roleHeight * at, scale: 0 }));
+	const y = Math.min(unit.roleHeight * at, HIGHEST - unit.y);
+	const words = unit.overhead.addChild(Object.assign(new Node(text), { y, scale: 0 }));
 	const width = textWidth(text, look.font, look.fontSize);
 	const ground = words.addChild(new Node("ground"));
 	ground.addComponent(Sprite, { sizeMode: "stretch", path: "image/common/yaheidise" });

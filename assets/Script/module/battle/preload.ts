@@ -11,6 +11,16 @@ import { CUT_IN } from "./HeroFrightShow";
 
 const PATIENCE = 3000;
 
+/** The paths that this battle has needed, and those of the one before it. */
+let [needed, neededBefore] = [new Set<string>(), new Set<string>()];
+
+/** At a battle's end. The loader keeps its art for the next, which is often much the same, but no older one's. */
+export function releaseOlderArt() {
+	for (const unit of GameUnitManager.fighters) for (const path of unit.artPaths) needed.add(path);
+	for (const path of neededBefore) if (!needed.has(path)) Assets.release(path);
+	[needed, neededBefore] = [new Set(), needed];
+}
+
 /** Places and kinds stand among the names; they name no file, and fall out. */
 const effectsIn = (...texts: string[]) =>
 	texts.flatMap((text) => text.split(/[;,]/)).map((name) => MassLoader.getURL(effectPath(name), "skeleton"));
@@ -32,10 +42,12 @@ function needsOf({ skillID, attackPos }: CombatSkillData): LoadEntry[] {
 export async function preload(script: Script, frame: CombatFrameNet | undefined) {
 	if (!frame) return;
 	const buffs = frame.bufferList.flatMap(({ list }) => list.flatMap(({ bufferID }) => confs.buffs.get(bufferID) ?? []));
-	const missing = [
+	const needs = [
 		...frame.skillList.flatMap(needsOf),
 		...buffs.flatMap((conf) => effectsIn(lastingOf(conf).name, conf.hitEffect, conf.validateEffect, conf.dieEffect)),
-	].filter(({ dir, type }) => Assets.has(dir, type as "prefab") && !Assets.get(dir, type));
+	].filter(({ dir, type }) => Assets.has(dir, type as "prefab"));
+	for (const { dir } of needs) needed.add(dir);
+	const missing = needs.filter(({ dir, type }) => !Assets.get(dir, type));
 	if (missing.length === 0) return;
 	const loaded = new Promise((done) => MassLoader.load(missing, done));
 	await script.first(

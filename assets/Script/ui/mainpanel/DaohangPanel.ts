@@ -7,6 +7,8 @@ import { PanelManager } from "../../manager/PanelManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { NodeLooks } from "../../utils/NodeLooks";
 import { AbyssData } from "../abyss/AbyssData";
+import { BattleData } from "../battle/BattleData";
+import { modeOf } from "../battle/modes";
 import { Panel } from "../component/Panel";
 import { Sight } from "../component/Sight";
 import { guideManage } from "../guide/guideManage";
@@ -112,7 +114,11 @@ export class DaohangPanel extends Panel {
 			tabs.findIndex(({ screens, inner }) =>
 				[screens[0], inner].some((name) => name && PanelManager.peek(name) === panel),
 			);
-		const number = Sight.isTownsTurn ? TOWN_TAB : Sight.standing.map(tabOf).findLast((tab) => tab > TOWN_TAB);
+		// A battle lights the tab that bears its mark; the arenas' belong to the town.
+		const area = modeOf(BattleData.type).badge;
+		const battleTab = 1 + tabs.findIndex(({ badge }) => badge && badge === area);
+		const screenTab = Sight.standing.map(tabOf).findLast((tab) => tab > TOWN_TAB);
+		const number = Sight.isTownsTurn ? TOWN_TAB : (screenTab ?? battleTab);
 		if (!number || number === TownData.selectBtn) return;
 		TownData.set({ selectBtn: number });
 		this.com.placeSun(number);
