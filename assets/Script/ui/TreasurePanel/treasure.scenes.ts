@@ -1,14 +1,9 @@
 import type { Scenes, Step } from "../../../../tests/scenes/Scene";
-import { PanelManager } from "../../manager/PanelManager";
-import { DragonData } from "./DragonData";
 
 const GUIDE = "TreasureShGuidePanel";
 const MATERIALS = ["gold 900000", "diamonds 500", ...[116, 113, 141, 142, 143].map((id) => `item ${id} 900`)];
 const meetsGuide: Step[] = [{ open: 2111 }, { until: GUIDE }, { tap: [640, 80] }, { gone: GUIDE }];
 const claims = (goal: number): Step[] => [`goal${goal}/领取`, { until: "UnsealRewardPanel" }, 600, { tap: [640, 20] }];
-
-const pickSkill = () =>
-	PanelManager.show("DragonSkillSelectPanel", { skills: DragonData.answers.skills?.list, selected: 2 });
 
 export const scenes: Scenes = {
 	seals: { gm: ["level 45", "seal 103", "seal 302"], way: ["btn7"], shows: ["初心之章", "goal1/领取"] },
@@ -36,7 +31,11 @@ export const scenes: Scenes = {
 	levelUp: { from: "level", way: [{ hold: "btnUpgrade", ms: 3100 }], shows: "DragonUpgradePanel/53级" },
 	top: { gm: ["dragon 200"], way: meetsGuide, shows: "已达到最高等级" },
 	skills: { from: "level", way: ["技能", "skill2", "btnUpgrade"], shows: "txtSkillGrade/2" },
-	picker: { from: "skills", way: [pickSkill], shows: "DragonSkillSelectPanel/卸下" },
+	picker: {
+		gm: ["dragon 25"],
+		way: [{ open: 1004 }, 1500, "btnSkillSelect", "DragonSkillSelectPanel/list/#2/选择", 1000, "btnSkillSelect"],
+		shows: "DragonSkillSelectPanel/list/#2/卸下",
+	},
 	baptismEmpty: { gm: ["dragon 1"], way: [{ open: 2112 }, "洗练"], shows: "未解锁" },
 	baptism: {
 		from: "level",
