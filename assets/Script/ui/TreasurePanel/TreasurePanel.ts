@@ -23,17 +23,15 @@ export class TreasurePanel extends Panel {
 	override onShow() {
 		super.onShow();
 		const pages = [
-			{ system: RoleSystemDefiine.ROLE_SYS_ID_2001, ask: () => this.#openSeals() },
-			{ system: RoleSystemDefiine.ROLE_SYS_ID_2002, ask: () => this.#openDragon() },
+			{ system: RoleSystemDefiine.ROLE_SYS_ID_2001, page: this.com.sealPage, ask: () => this.#openSeals() },
+			{
+				system: RoleSystemDefiine.ROLE_SYS_ID_2002,
+				page: "Prefab/TreasurePanel/GuardDragonPre",
+				ask: () => this.#openDragon(),
+			},
 		];
 		this.com.btnList.open(this, {
-			tabs: () =>
-				pages.map(({ system, ask }, id) => ({
-					id,
-					ask,
-					page: this.com.panelList[id],
-					dot: RoleSystemDefiine.isRed(system),
-				})),
+			tabs: () => pages.map(({ system, ...tab }, id) => ({ ...tab, id, dot: RoleSystemDefiine.isRed(system) })),
 			first: this.selectIndex,
 			onChosen: ({ id }) => {
 				MySoundManager.playUISound("page");
