@@ -21,6 +21,7 @@ const PANEL_IDS = [1101, 1102, 1107];
 export class HeroListPanel extends Panel {
 	override preUrl = "Prefab/HeroListPanel/HeroListPre";
 	override view = View({ tabs: TabStripCom, cabinet: CabinetCom, lblHeroCount: Label, btnHelp: Node });
+	override preloadAnyList: Panel["preloadAnyList"] = [{ url: "Prefab/HeroPanel/HeroMainPre", type: "prefab" }];
 
 	menuType = Menu.heroes;
 	/** The camp that the cabinet shows at the next opening. */

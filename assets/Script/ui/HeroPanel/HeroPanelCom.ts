@@ -14,6 +14,8 @@ import { HeroStarsCom } from "./HeroStarsCom";
 import { HeroSwipeCom } from "./HeroSwipeCom";
 
 const VIEW_TIME = 320;
+/** Hidden by the card's entrance. */
+const PAGE_DELAY = 40;
 
 /** The frame of the hero screen: who the hero is, the side column, and the looks of view mode. */
 export class HeroPanelCom extends View({
@@ -50,6 +52,11 @@ export class HeroPanelCom extends View({
 
 	override onEnable() {
 		this.fenxiangBox.active = false;
+		// Half of the screen's texts stand on the page, and all of them at once are too many for one frame.
+		const page = this.HeroTabBox.pages;
+		if (!page) return;
+		page.active = false;
+		this.after(PAGE_DELAY, () => (page.active = true));
 	}
 
 	show({ name, label, grade, camp, star, job, isLock }: HeroSimple) {
