@@ -1,5 +1,4 @@
 import { Label, Node, View } from "#engine";
-import { onClick } from "../../comCom/rows";
 import { NumberText } from "../../utils/NumberText";
 import { PlayerHeadCom, type PlayerLook } from "./PlayerHeadCom";
 import { RankMarkCom } from "./RankMarkCom";
@@ -17,6 +16,7 @@ export interface Rank {
 	value: number | string;
 	/** The player's own row is gold. */
 	isOwn?: boolean;
+	/** In place of the player's card. */
 	onHead?(): void;
 }
 
@@ -28,8 +28,7 @@ export class RankRowCom extends View({
 		this.checkmark.active = isOwn;
 		this.mark.show(rank);
 		this.head.node.active = !!player;
-		if (player) this.head.show(player);
-		onClick(this.head.node, () => onHead?.());
+		if (player) this.head.show(player, onHead);
 		this.nick.string = name;
 		this.note.string = note;
 		this.note.node.active = note !== "";
