@@ -5,7 +5,7 @@ import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
-import { say } from "../chat";
+import { say } from "../social/chatLines";
 import { heroPower } from "./attributes";
 import { heroAt, heroesOf, heroSimple, type OwnHero } from "./heroes";
 import { heroDynamic, heroStatic } from "./records";
@@ -28,15 +28,18 @@ function showBestHero(player: Player) {
 	player.send(shareData(player, best));
 }
 
+export function heroLine({ uuid }: Player, { id, index, star }: OwnHero) {
+	const link = heroLink(uuid, { index, star, name: heroes.get(id).name });
+	return `大家看看我这个{1}如何，点击英雄名查看||${link}`;
+}
+
 /** Showing a hero to others. */
 export const heroShareFeature: Feature = {
 	commands: { shared: ["", showBestHero] },
 	rules: {
 		// The client's own wording is markup, and is never passed on.
 		CG_CHAT_HERO_SHARE(player, channel, _text, index) {
-			const { id, star } = heroAt(player.role, index);
-			const link = heroLink(player.uuid, { index, star, name: heroes.get(id).name });
-			say(player, channel, `大家看看我这个{1}如何，点击英雄名查看||${link}`);
+			say(player, channel, heroLine(player, heroAt(player.role, index)));
 		},
 		CG_HERO_SHARE_DATA(player, uuid, index) {
 			const owner = player.world.players.get(uuid);

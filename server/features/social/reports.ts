@@ -155,6 +155,14 @@ const duel: BattleMode<null> = {
 	},
 };
 
+/** Fights and files it; gives the report's id. */
+export function sampleDuel(attacker: Player, defender: Player, type = DUEL, ranks?: number[]) {
+	const battle = battleOf(attacker, duelSetup(attacker, defender, type));
+	const replay = keepReplay(attacker.world, battle);
+	fileReport(attacker.world, replay, play(battle.fight), ranks);
+	return replay;
+}
+
 /** Neighbours in strength fight on each tab; every third fight is the player's. */
 function sampleReports(player: Player, each = 6) {
 	const { world } = player;
@@ -170,13 +178,7 @@ function sampleReports(player: Player, each = 6) {
 			within(each, 1, rules.aTab),
 		).entries()) {
 			const [attacker, defender] = at % 3 === 0 ? [player, others[own]] : [others[place - 1], others[place]];
-			const battle = battleOf(attacker, duelSetup(attacker, defender, type));
-			fileReport(
-				world,
-				keepReplay(world, battle),
-				play(battle.fight),
-				type === DUEL ? [0, 0] : [3 * at + 2, 3 * at + 1],
-			);
+			sampleDuel(attacker, defender, type, type === DUEL ? [0, 0] : [3 * at + 2, 3 * at + 1]);
 		}
 	}
 }

@@ -1,10 +1,160 @@
 // The links in chat lines. Every client parses them, so their form is fixed, the misspelt closing tag too.
-import type { HeroSimple } from "../../net/NetData";
+// The server builds its lines with the same functions.
+import { escapeRich } from "#engine/markup";
+import { Global } from "../../Global";
+import type { Msg } from "../../net/Msg";
+import type { HeroSimple, ItemData } from "../../net/NetData";
+import { ItemDefine } from "../bag/ItemDefine";
+import { GridLogic } from "../grid/GridLogic";
 import { HeroConstant } from "../HeroPanel/HeroConstant";
 
-export type LinkedHero = Pick<HeroSimple, "index" | "star" | "name">;
+export const LINK_HANDLER = "clickprophandle";
+const WATCH_COLOUR = "#1B8F52";
+const [GUILD_BOSS, RED_PACKETS] = [1603, 1605];
 
-export function heroLink(owner: string, { index, star, name }: LinkedHero) {
-	const colour = HeroConstant.getHeroqualit(star, "1");
-	return `<on click='clickprophandle' param='${owner}&${index}&hero'><color=${colour}>[${name}]</clolor></on> `;
+export type LinkedHero = Pick<HeroSimple, "index" | "star" | "name">;
+export type Translate = (text: string) => string;
+
+/** Who has tapped a link. */
+export interface Reader {
+	ask: typeof Msg;
+	level: number;
+	/** Of the line in which the link stands. */
+	videoUuid: string;
+	open(panelID: number): void;
+	refuse(reason: string): void;
+}
+
+interface LinkKind<Field extends string> {
+	fields: Field[];
+	/** The chat makes way for what the link shows. */
+	closes: boolean;
+	build(label: string, colour: string): string;
+	click(values: Record<Field, string>, reader: Reader): void;
+}
+
+const kind = <Field extends string>(row: LinkKind<Field>) => row;
+const underlined = (label: string, colour: string) => `<u><color=${colour}>${label}</clolor></u>`;
+
+const links = {
+	item: kind({
+		fields: ["code", "index", "id", "owner"],
+		closes: false,
+		build: (label, colour) => `<color=${colour}><u>[${label}]</u></clolor>`,
+		click: ({ code, index, id, owner }, { ask }) =>
+			ask.CG_ITEM_GET_BY_ID(Number(code), Number(index), Number(id), owner),
+	}),
+	hero: kind({
+		fields: ["owner", "index"],
+		closes: true,
+		build: (label, colour) => `<color=${colour}>[${label}]</clolor>`,
+		click: ({ owner, index }, { ask }) => ask.CG_HERO_SHARE_DATA(owner, Number(index)),
+	}),
+	battle: kind({
+		fields: ["type"],
+		closes: true,
+		build: underlined,
+		click: ({ type }, { ask, videoUuid }) => ask.CG_COMBAT_LOOK_VIDEO(videoUuid, Number(type)),
+	}),
+	zhanbao: kind({
+		fields: ["type", "id"],
+		closes: true,
+		build: underlined,
+		click: ({ type, id }, { ask }) => ask.CG_WAR_REPORT_PLAY_BACK(Number(type), id),
+	}),
+	recruiting: kind({
+		fields: ["guild", "needs"],
+		closes: false,
+		build: underlined,
+		click: ({ guild, needs }, { ask, level, refuse }) =>
+			level < Number(needs) ? refuse("等级不足") : ask.CG_UNION_APPLY_JOIN(guild),
+	}),
+	jijie: kind({ fields: ["boss"], closes: true, build: underlined, click: (_, { open }) => open(GUILD_BOSS) }),
+	guildred: kind({ fields: [], closes: true, build: underlined, click: (_, { open }) => open(RED_PACKETS) }),
+};
+
+type Kind = keyof typeof links;
+type Values<Name extends Kind, Value> = Record<(typeof links)[Name]["fields"][number], Value>;
+
+function link<Name extends Kind>(name: Name, values: Values<Name, string | number>, label: string, colour: string) {
+	const param = [...links[name].fields.map((field) => Reflect.get(values, field)), name].join("&");
+	return `<on click='${LINK_HANDLER}' param='${param}'>${links[name].build(label, colour)}</on> `;
+}
+
+function parse(param: string) {
+	const pieces = param.split("&");
+	const name = pieces.pop() ?? "";
+	if (!Object.hasOwn(links, name)) return;
+	const row: LinkKind<string> = links[name as Kind];
+	return { name, row, values: Object.fromEntries(row.fields.map((field, at) => [field, pieces[at] ?? ""])) };
+}
+
+/** Gives whether the chat should close. */
+export function followLink(param: string, reader: Reader) {
+	const found = parse(param);
+	found?.row.click(found.values, reader);
+	return found?.row.closes ?? false;
+}
+
+/** The values of a text's first link, if it is of that kind. */
+export function linkIn<Name extends Kind>(text: string, name: Name) {
+	const found = parse(/<on [^<>]*param='([^']*)'>/.exec(text)?.[1] ?? "");
+	return found?.name === name ? (found.values as Values<Name, string>) : undefined;
+}
+
+const KIND_CODES: Record<number, number | undefined> = {
+	[ItemDefine.MAINTYPE_FUWEN]: 1,
+	[ItemDefine.MAINTYPE_ITEM]: 2,
+	[ItemDefine.MAINTYPE_EQUIP]: 3,
+};
+
+export function itemLink(owner: string, item: ItemData, translate: Translate) {
+	const data = GridLogic.create(item);
+	const values = { code: KIND_CODES[data.mainType] ?? 0, index: data.index, id: data.id, owner };
+	return link("item", values, `${translate(data.name)}*${data.cnt}`, Global.color1[data.getColor()]).trimEnd();
+}
+
+export const heroLink = (owner: string, { index, star, name }: LinkedHero) =>
+	link("hero", { owner, index }, name, HeroConstant.getHeroqualit(star, "1"));
+
+export const recruitingLink = (guild: string, needs: number, translate: Translate) =>
+	link("recruiting", { guild, needs }, translate(" [申请加入] "), Global.color1[2]);
+
+export const rallyText = (boss: number, translate: Translate) =>
+	translate("集结号角已经吹响，快来一起挑战公会BOSS吧！") +
+	link("jijie", { boss }, translate("我要挑战"), Global.color1[6]);
+
+export const redPacketLink = (translate: Translate) => link("guildred", {}, translate("我要抢"), Global.color1[6]);
+
+export interface SharedFight {
+	/** Of a battle its mode, of a war report its tab. */
+	type: number;
+	/** Only a war report has one. */
+	id?: string;
+	title: string;
+	names: string[];
+	/** By the first of the two. */
+	isWon: boolean;
+}
+
+export function fightText({ type, id, title, names, isWon }: SharedFight, translate: Translate) {
+	const [left, right] = names.map(escapeRich);
+	const mark = `<color=#CB3535>(${translate("胜")})</color>`;
+	const label = translate("点击观看");
+	return [
+		`${translate("我分享了")}<color=#8B52B0>[${translate(title)}]</color>${translate("战报：")}`,
+		`<color=#387CB6>[${left}]</color>${isWon ? mark : ""}VS<color=#B68538>[${right}]</color>${isWon ? "" : mark}，`,
+		id === undefined
+			? link("battle", { type }, label, WATCH_COLOUR)
+			: link("zhanbao", { type, id }, label, WATCH_COLOUR),
+	].join("");
+}
+
+export const mentionOf = (name: string) => `<color=#1B478F><u>@${escapeRich(name)}</u></clolor> `;
+export const mentions = (text: string, name: string) => text.includes(`>@${escapeRich(name)}<`);
+
+/** The mention comes first, wherever "@name" was typed; a text without it stays as it is. */
+export function withMention(typed: string, name?: string) {
+	const pieces = name ? typed.split(`@${name}`) : [];
+	return name && pieces.length > 1 ? mentionOf(name) + pieces.join("") : typed;
 }

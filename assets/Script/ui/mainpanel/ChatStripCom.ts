@@ -1,6 +1,6 @@
 import { type Node, Prefab, ScrollView, View } from "#engine";
 import { ChatData, type ChatEntry } from "../chat/ChatData";
-import { ChatMainItemCom } from "../chat/ChatMainItemCom";
+import { ChatMainItemCom } from "./ChatMainItemCom";
 
 /** The latest lines of the chat. Until somebody speaks, tips stand there. */
 export class ChatStripCom extends View({ scrollview: ScrollView, line: Prefab }) {

@@ -1,0 +1,27 @@
+import { LangManager } from "../../manager/LangManager";
+import { colors } from "../kit/styles";
+import { type ChatEntry, ChatType, PaomaType, senderOf } from "./ChatData";
+
+type Tags = Record<number, [name: string, color: string, icon?: string] | undefined>;
+
+const chat_typestring: Tags = {
+	[ChatType.WORLD]: ["世界", colors.hi],
+	[ChatType.UNION]: ["公会", "#8fe3ff"],
+	[ChatType.FRIEND]: ["私聊", "#ffa8e0"],
+	[ChatType.MIDDLE]: ["跨服", "#d4b0ff"],
+};
+
+const paoma_typestring: Tags = {
+	[PaomaType.TIPS]: ["贴士", colors.good, "light-bulb"],
+	[PaomaType.BROAD]: ["见闻", colors.hi, "telescope"],
+	[PaomaType.TRIGGER]: ["收获", colors.good, "wrapped-gift"],
+	[PaomaType.ACTIVITY]: ["公告", colors.hi],
+	[PaomaType.WARN]: ["警告", colors.bad, "warning"],
+};
+
+/** The mark of a line's channel, or of a marquee item's kind. */
+export function tagOf(entry: ChatEntry) {
+	const tags = senderOf(entry) ? chat_typestring : paoma_typestring;
+	const [name, color, icon = "megaphone"] = tags[entry.msgType] ?? ["系统", colors.bad];
+	return { name: LangManager.getLang(name), color, icon: `image/icon/${icon}` };
+}

@@ -1,0 +1,106 @@
+import { PAOMA_ITEM } from "../../../assets/Script/net/NetData";
+import { linkIn } from "../../../assets/Script/ui/chat/ChatLinkRules";
+import { TypedText } from "../../../assets/Script/utils/TypedText";
+import { social, texts } from "../../../catalogue";
+import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { demand } from "../../Refusal";
+import { escapeLine, isValidName } from "../../text";
+import { lastReplay } from "../battle/battles";
+import { commands, runCommand } from "../commands";
+import { roleBase } from "../role";
+import {
+	Channel,
+	chatOf,
+	countMissed,
+	markSeen,
+	privateRecord,
+	publicRecord,
+	putLast,
+	replaysInChats,
+	say,
+	talkOf,
+	unreadCounts,
+} from "./chatLines";
+import { sampleLines } from "./chatSamples";
+import { duelLine, itemLine, reportLine } from "./chatShares";
+import { otherPlayer, playerNamed, takeOut } from "./profile";
+import { DUEL } from "./reports";
+
+const CHAT_SYSTEM = 201;
+const Sent = { typed: 0, item: 7 };
+const Shared = { battle: 0, report: 1 };
+/** Shown in the chat, but not scrolled over the screen. */
+const QUIET_TIP = 1;
+/** The one markup that a typed line may hold, at its start; the misspelt tag is what clients send. */
+const MENTION = /^<color=#1B478F><u>@([^<]*)<\/u><\/clolor> /;
+const rules = social.chat;
+
+function harmless(line: string) {
+	const [found = "", name = ""] = MENTION.exec(line) ?? [];
+	const mention = isValidName(name) ? found : "";
+	const typed = line.slice(mention.length).replace(/\p{Cc}/gu, " ");
+	demand(mention || typed.trim(), "不能发送空信息");
+	demand([...typed].length <= rules.length, `最多输入{1}个字||${rules.length}`);
+	demand(TypedText.findemjNum(typed) <= rules.emoji, "最多5个表情");
+	return mention + escapeLine(typed);
+}
+
+function sendPartners(player: Player) {
+	const partners = chatOf(player.role).partners.map((uuid) => roleBase(playerNamed(player, uuid).role));
+	player.send(message("GC_CHAT_FRIEND_RECORD", partners));
+}
+
+const tips = texts.tips.map((msg) => PAOMA_ITEM.of({ msgType: QUIET_TIP, msg }));
+
+export const chatFeature: Feature = {
+	commands: { ...commands, say: ["CHANNEL [COUNT]", sampleLines] },
+	namedReplays: replaysInChats,
+	dots: { [CHAT_SYSTEM]: (player) => Object.values(chatOf.peek(player).unread).some(Boolean) },
+	login(player) {
+		countMissed(player);
+		player.send(message("GC_CHAT_TIPS", tips));
+	},
+	logout: markSeen,
+	rules: {
+		CG_CHAT(player, channel, _empty, partner, line, kind) {
+			if (player.world.settings.developer && runCommand(player, line)) return;
+			demand(Object.values(Sent).includes(kind));
+			if (kind === Sent.item) return say(player, channel, itemLine(player, line));
+			const isPrivate = channel === Channel.private;
+			demand(partner || !isPrivate, "请选择一个聊天对象");
+			say(player, channel, harmless(line), isPrivate ? { to: partner } : {});
+		},
+		CG_CHAT_COMBAT_SHARE(player, channel, text, kind) {
+			demand(Object.values(Shared).includes(kind));
+			const isReport = kind === Shared.report;
+			const replay = isReport ? (linkIn(text, "zhanbao")?.id ?? "") : lastReplay(player, DUEL);
+			say(player, channel, (isReport ? reportLine : duelLine)(player, replay), { replay });
+		},
+		CG_CHAT_RECORD_QUERY(player, channel) {
+			demand(Object.values<number>(Channel).includes(channel));
+			delete chatOf(player.role).unread[channel];
+			markSeen(player);
+			player.send(message("GC_CHAT_RECORD_QUERY", publicRecord(player, channel), unreadCounts(player)));
+		},
+
+		CG_CHAT_FRIEND_RECORD_QUERY(player) {
+			delete chatOf(player.role).unread[Channel.private];
+			sendPartners(player);
+		},
+		CG_CHAT_FRIEND_RECORD_ADD(player, uuid) {
+			putLast(player, otherPlayer(player, uuid));
+			sendPartners(player);
+		},
+		CG_CHAT_FRIEND_RECORD_DEL(player, uuid) {
+			demand(takeOut(chatOf(player.role).partners, uuid), "聊天对象不存在");
+			if (talkOf(player).partner === uuid) talkOf(player).partner = "";
+			sendPartners(player);
+		},
+		CG_CHAT_FRIEND_RECORD_BY_FRIEND(player, uuid) {
+			player.send(message("GC_CHAT_FRIEND_RECORD_BY_FRIEND", privateRecord(player, otherPlayer(player, uuid))));
+			talkOf(player).partner = uuid;
+		},
+	},
+};

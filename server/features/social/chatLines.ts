@@ -1,0 +1,140 @@
+// Where a line goes, and what is kept of it.
+import { CHAT_ITEM, CHAT_NOT_READ } from "../../../assets/Script/net/NetData";
+import type { Translate } from "../../../assets/Script/ui/chat/ChatLinkRules";
+import { social } from "../../../catalogue";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { demand } from "../../Refusal";
+import { roleState, sharedState, visitState } from "../../world/state";
+import type { World } from "../../world/World";
+import { membershipOf } from "../guild";
+import { roleBase, SERVER_NAME } from "../role";
+import { hasBlacklisted, hasSet, otherPlayer, playerNamed, Setting, shownVip, takeOut } from "./profile";
+
+export const Channel = { world: 1, system: 2, guild: 3, private: 4, crossServer: 5 } as const;
+const PUBLIC: number[] = [Channel.world, Channel.guild, Channel.crossServer];
+const rules = social.chat;
+
+export interface Line {
+	from: string;
+	msg: string;
+	time: number;
+	replay: string;
+}
+
+/** `total` counts the lines that have been dropped too. */
+const histories = sharedState<{ lines: Line[]; total: number }>("chats");
+export const chatOf = roleState("chat", () => ({
+	/** Uuids, oldest first. */
+	partners: [] as string[],
+	/** By channel. */
+	unread: {} as Record<number, number | undefined>,
+	/** By history: its total when the player was last there. */
+	seen: {} as Record<string, number | undefined>,
+}));
+/** The partner whose record was asked last. */
+export const talkOf = visitState("private chat", () => ({ partner: "" }));
+
+const guildOf = (player: Player) => membershipOf.peek(player).name;
+const publicId = (player: Player, channel: number) =>
+	channel === Channel.guild ? `${channel}/${guildOf(player)}` : `${channel}`;
+const privateId = (one: Player, other: Player) => [Channel.private, ...[one.uuid, other.uuid].sort()].join("/");
+
+/** Lets a builder's words be translated by each reader. */
+export function worded(build: (translate: Translate) => string) {
+	const words: string[] = [];
+	const text = build((word) => `{${words.push(word)}}`);
+	return [text, ...words].join("||");
+}
+
+function itemsOf(player: Player, channel: number, lines: readonly Line[]) {
+	const senders = new Map(
+		[...new Set(lines.map(({ from }) => from))].map((uuid) => {
+			const { role } = playerNamed(player, uuid);
+			return [uuid, { vipLv: shownVip(role), roleBase: roleBase(role), svrName: SERVER_NAME }];
+		}),
+	);
+	return lines.map(({ from, msg, time, replay }) =>
+		CHAT_ITEM.of({ msgType: channel, msg, sendTime: time, videoUuid: replay, ...senders.get(from) }),
+	);
+}
+
+const linesIn = (world: World, id: string) => histories.peek(world, id)?.lines ?? [];
+
+export const publicRecord = (player: Player, channel: number) =>
+	itemsOf(player, channel, PUBLIC.includes(channel) ? linesIn(player.world, publicId(player, channel)) : []);
+
+export const privateRecord = (player: Player, other: Player) =>
+	itemsOf(player, Channel.private, linesIn(player.world, privateId(player, other)));
+
+export const replaysInChats = (world: World) =>
+	histories.ids(world).flatMap((id) => linesIn(world, id).flatMap(({ replay }) => replay || []));
+
+export const unreadCounts = ({ role }: Player) =>
+	Object.values(Channel).map((msgType) => CHAT_NOT_READ.of({ msgType, notRead: chatOf(role).unread[msgType] ?? 0 }));
+
+function addUnread({ role }: Player, channel: number, more: number) {
+	const { unread } = chatOf(role);
+	unread[channel] = Math.min(rules.unread, (unread[channel] ?? 0) + more);
+}
+
+const totalOf = (player: Player, channel: number) =>
+	histories.peek(player.world, publicId(player, channel))?.total ?? 0;
+
+export function markSeen(player: Player) {
+	chatOf(player.role).seen = Object.fromEntries(PUBLIC.map((one) => [publicId(player, one), totalOf(player, one)]));
+}
+
+/** Public lines are counted at the login, so that saying one touches no absent role. */
+export function countMissed(player: Player) {
+	for (const channel of PUBLIC) {
+		const seen = chatOf(player.role).seen[publicId(player, channel)];
+		if (seen !== undefined) addUnread(player, channel, totalOf(player, channel) - seen);
+	}
+	markSeen(player);
+}
+
+export function putLast({ role }: Player, partner: Player) {
+	const { partners } = chatOf(role);
+	takeOut(partners, partner.uuid);
+	if (partners.push(partner.uuid) > rules.partners) partners.shift();
+}
+
+function deliver(speaker: Player, channel: number, id: string, listeners: Player[], msg: string, replay: string) {
+	const { world } = speaker;
+	const history = histories.find(world, id) ?? histories.set(world, id, { lines: [], total: 0 });
+	const line = { from: speaker.uuid, msg, time: world.now, replay };
+	history.total++;
+	if (history.lines.push(line) > rules.history) history.lines.shift();
+	const frame = message("GC_CHAT", itemsOf(speaker, channel, [line])[0]);
+	for (const listener of listeners) listener.send(frame);
+}
+
+export interface Saying {
+	/** Of a private line: whom it is for; unless given, the partner whose record was asked last. Of a guild's: a member. */
+	to?: string;
+	replay?: string;
+}
+
+/** `msg` goes out as it is: it must hold nothing that a client wrote and that has not been made harmless. */
+export function say(speaker: Player, channel: number, msg: string, { to, replay = "" }: Saying = {}) {
+	if (channel === Channel.private) return whisper(speaker, to || talkOf(speaker).partner, msg, replay);
+	demand(channel !== Channel.system, "系统频道无法发言");
+	demand(PUBLIC.includes(channel));
+	const member = to ? playerNamed(speaker, to) : speaker;
+	demand(channel !== Channel.guild || guildOf(member), "您当前还未加入公会");
+	const id = publicId(member, channel);
+	const listeners = [...speaker.world.online].filter((listener) => publicId(listener, channel) === id);
+	deliver(speaker, channel, id, listeners, msg, replay);
+}
+
+function whisper(speaker: Player, uuid: string, msg: string, replay: string) {
+	demand(uuid, "请选择一个聊天对象");
+	const partner = otherPlayer(speaker, uuid);
+	demand(!hasSet(partner.role, Setting.blocksPrivateChat), "对方已屏蔽私聊");
+	demand(!hasBlacklisted(partner, speaker), "对方拒收了您的消息");
+	putLast(speaker, partner);
+	putLast(partner, speaker);
+	if (!partner.isOnline) addUnread(partner, Channel.private, 1);
+	deliver(speaker, Channel.private, privateId(speaker, partner), [speaker, partner], msg, replay);
+}
