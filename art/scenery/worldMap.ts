@@ -9,7 +9,10 @@ import { centred } from "./pieces";
 /** The tiles are numbered row by row from the upper left. */
 const [COLUMNS, ROWS, SIDE] = [9, 5, 384];
 
-/** Where a chapter lies, from the map's middle with y down: three rows of five that wind up from the lower left. */
+/**
+ * Where a chapter lies, from the map's middle with y down: three rows of five that wind up from the lower left.
+ * The slots of `worldMapPre` stand at the same places.
+ */
 function placeOf(index: number): Point {
 	const [row, step] = [Math.floor(index / 5), index % 5];
 	return [((row % 2 ? 4 - step : step) - 2) * 560, 460 - row * 440 + (step % 2 ? -50 : 30)];

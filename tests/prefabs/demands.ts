@@ -33,7 +33,7 @@ function numbered(path: string): string[] {
 	if (!whole) return [path];
 	const numbers =
 		list?.split(",") ?? Array.from({ length: Number(last) - Number(first) + 1 }, (_, i) => Number(first) + i);
-	return numbers.flatMap((number) => numbered(path.replace(whole, String(number))));
+	return numbers.flatMap((number) => numbered(path.replace(whole, String(number).padStart(first?.length ?? 0, "0"))));
 }
 
 /** The root, and a copy of each prefab that its components hold: the rows of its lists. */

@@ -16,6 +16,7 @@ import { FuwenHandler } from "./FuwenHandler";
 import { GuideHandler } from "./GuideHandler";
 import { HeroHandler } from "./HeroHandler";
 import { HeroPalaceHandler } from "./HeroPalaceHandler";
+import { IdleWindowsHandler } from "./IdleWindowsHandler";
 import { JjcHandler } from "./JjcHandler";
 import { LianyuHandler } from "./LianyuHandler";
 import { MoshouHandler } from "./MoshouHandler";
@@ -62,6 +63,7 @@ export const handlers: readonly Handlers[] = [
 	MoshouHandler,
 	CombatHandler,
 	BattleHandler,
+	IdleWindowsHandler,
 	LianyuHandler,
 	CopyHandler,
 	ChatHandler,

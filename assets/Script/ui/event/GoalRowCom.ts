@@ -1,6 +1,6 @@
 import { Label, ProgressBar, View } from "#engine";
 import { PanelManager } from "../../manager/PanelManager";
-import type { ItemData } from "../../net/NetData";
+import type { HeroSimple, ItemData } from "../../net/NetData";
 import { NumberText } from "../../utils/NumberText";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import type { Goal } from "../kit/GoalRules";
@@ -10,7 +10,7 @@ export interface GoalRow extends Goal {
 	text: string;
 	progress: number;
 	need: number;
-	items: readonly ItemData[];
+	items: readonly (ItemData | HeroSimple)[];
 	/** Where "go" leads. */
 	panelID?: number;
 	claim(): void;

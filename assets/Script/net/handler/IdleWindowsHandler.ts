@@ -1,0 +1,40 @@
+import { LangManager } from "../../manager/LangManager";
+import { PanelManager as go } from "../../manager/PanelManager";
+import type { ScreenName } from "../../manager/Screens";
+import { IdleOffers } from "../../ui/idleWindows/IdleOffers";
+import { CenterBroadcast } from "../../ui/Tips/CenterBroadcast";
+import { WorldMapData } from "../../ui/worldMap/WorldMapData";
+import type { Handlers } from "../MsgHandler";
+
+/** A window that is open redraws by itself. */
+function present(window: ScreenName) {
+	if (!go.isTooLate(window) && !go.isOpened(window)) go.show(window);
+}
+
+export const IdleWindowsHandler: Handlers = {
+	GC_BATTLE_HANG_QUERY(...offer) {
+		IdleOffers.GC_BATTLE_HANG_QUERY(...offer);
+		present("GuajiTimeRewardPanel");
+	},
+	GC_BATTLE_MOPUP_QUERY(...offer) {
+		const isAskedFor = !IdleOffers.awaitsFreshOffer;
+		IdleOffers.GC_BATTLE_MOPUP_QUERY(...offer);
+		if (isAskedFor) present("GuajiSaodangPanel");
+	},
+	GC_BATTLE_MOPUP_FIGHT(...result) {
+		IdleOffers.GC_BATTLE_MOPUP_FIGHT(...result);
+		go.openGuajisdReward();
+	},
+	GC_BATTLE_SHARK_QUERY(reports) {
+		IdleOffers.GC_BATTLE_SHARK_QUERY(reports);
+		if (reports.length > 0) present("GuajizhanbaoPanel");
+		else CenterBroadcast.show(LangManager.getLang("当前关卡未产生战报数据"));
+	},
+	GC_BATTLE_REWARD_UP: (...rates) => IdleOffers.GC_BATTLE_REWARD_UP(...rates),
+
+	GC_BATTLE_WORLD_MAP_QUERY: (chapters) => WorldMapData.GC_BATTLE_WORLD_MAP_QUERY(chapters),
+	GC_BATTLE_WORLD_MAP_ROLELIST_QUERY(players) {
+		WorldMapData.GC_BATTLE_WORLD_MAP_ROLELIST_QUERY(players);
+		if (go.isOpened("WorldMapPanel")) present("GuajiZhangjiePanel");
+	},
+};

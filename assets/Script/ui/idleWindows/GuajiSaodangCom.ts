@@ -1,0 +1,50 @@
+import { Label, Node, View } from "#engine";
+import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
+import { LangManager } from "../../manager/LangManager";
+import { PanelManager } from "../../manager/PanelManager";
+import { ItemDefine } from "../bag/ItemDefine";
+import { PriceCom } from "../bag/PriceCom";
+import { spend } from "../bag/spend";
+import { ItemRowCom } from "../comPrefab/ItemRowCom";
+import { ButtonFace } from "../kit/ButtonFace";
+import { colors } from "../kit/styles";
+import { IdleOffers } from "./IdleOffers";
+
+const MONTH_CARDS = 3303;
+
+export class GuajiSaodangCom extends View({
+	...{ promise: Label, preview: ItemRowCom, left: Label, btnSweep: PriceCom },
+	...{ condition: Label, btnActivate: Node, activated: Node },
+}) {
+	override onEnable() {
+		this.watch(IdleOffers.changed, () => this.#draw());
+	}
+
+	activate() {
+		PanelManager.open(MONTH_CARDS);
+	}
+
+	sweep() {
+		const { node, price } = this.btnSweep;
+		if (!price || !ButtonClickLimit.isClickToFast(node)) return;
+		const ask = () => PanelManager.call("GuajiSaodangRewardPanel", "sweep");
+		// With none left, diamonds would not help: the server says so.
+		if (IdleOffers.sweep?.left) spend(price, ask);
+		else ask();
+	}
+
+	#draw() {
+		if (!IdleOffers.sweep) return;
+		const { preview, left, most, price, seconds, condition, isActivated } = IdleOffers.sweep;
+		const button = this.btnSweep.node;
+		this.promise.string = LangManager.getLangArg("立即获得{1}分钟挂机收益", [seconds / 60]);
+		this.preview.show(preview);
+		Object.assign(this.left, { string: `${left}/${most}`, color: left > 0 ? colors.good : colors.bad });
+		this.btnSweep.price = { id: ItemDefine.ITEM_ZUANSHI, cnt: price };
+		button.getOrAddComponent(ButtonFace).color = left === 0 ? "grey" : price === 0 ? "green" : "gold";
+		button.get("hongdian").active = left > 0 && price === 0;
+		this.condition.string = condition;
+		this.btnActivate.active = !isActivated;
+		this.activated.active = isActivated;
+	}
+}

@@ -1,0 +1,32 @@
+import { Label, Node, View } from "#engine";
+import { NodeLooks } from "../../utils/NodeLooks";
+import { TimeText } from "../../utils/TimeText";
+import { ItemDefine } from "../bag/ItemDefine";
+import { ItemRowCom } from "../comPrefab/ItemRowCom";
+import { IdleOffers } from "./IdleOffers";
+
+const COUNTING_SECONDS = 0.8;
+/** These have a line of their own. */
+const COUNTED: number[] = [ItemDefine.ITEM_GOLD, ItemDefine.ITEM_HERO_EXP];
+
+export class GuajiSaodangRewardCom extends View({
+	time: Label,
+	gold: Node,
+	heroExp: Node,
+	bonus: Label,
+	items: ItemRowCom,
+}) {
+	override onEnable() {
+		let shown: object | undefined;
+		this.watch(IdleOffers.changed, () => {
+			const { swept } = IdleOffers;
+			if (!swept || swept === shown) return;
+			shown = swept;
+			this.time.string = TimeText.toClockHMS(swept.seconds);
+			this.bonus.string = `+${swept.vipBonus}%`;
+			this.items.show(swept.items.filter(({ id }) => !COUNTED.includes(id)));
+			for (const kind of ["gold", "heroExp"] as const)
+				NodeLooks.toNumberAction(this[kind], 0, swept[kind], COUNTING_SECONDS, 0, "+");
+		});
+	}
+}

@@ -1,0 +1,17 @@
+import { View } from "#engine";
+import { List } from "../../comCom/List";
+import { Msg } from "../../net/Msg";
+import { GuajiContro } from "../guajiPanel/GuajiContro";
+import { GuajiTgItemCom } from "./GuajiTgItemCom";
+
+export class GuajiTgRewardCom extends View({ list: List }) {
+	override onEnable() {
+		// Opened by a link or in a battle, the last state may be older than the last win.
+		Msg.CG_BATTLE_QUERY();
+		this.watch(GuajiContro.changed, () => {
+			const goals = GuajiContro.states > 0 ? GuajiContro.tongguan : undefined;
+			this.list.setRows(goals, GuajiTgItemCom, ({ index }) => index);
+		});
+		this.list.scrollTo(0);
+	}
+}

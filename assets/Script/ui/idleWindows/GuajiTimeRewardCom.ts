@@ -1,0 +1,49 @@
+import { Label, Node, ProgressBar, View } from "#engine";
+import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
+import { LangManager } from "../../manager/LangManager";
+import { PanelManager } from "../../manager/PanelManager";
+import { Msg } from "../../net/Msg";
+import { TimeText } from "../../utils/TimeText";
+import { ItemRowCom } from "../comPrefab/ItemRowCom";
+import { GuajiContro } from "../guajiPanel/GuajiContro";
+import { IdleOffers } from "./IdleOffers";
+import { perMinute } from "./rateText";
+
+export class GuajiTimeRewardCom extends View({
+	...{ time: Label, cap: Label, timeBar: ProgressBar, full: Node, rates: [Node], bonus: Label },
+	...{ listcontent: ItemRowCom, btnClaim: Node },
+}) {
+	/** How many states had come when the claim was sent. */
+	#claimedAt = Infinity;
+
+	override onEnable() {
+		this.#claimedAt = Infinity;
+		this.watch(IdleOffers.changed, () => this.#draw());
+		this.watch(GuajiContro.changed, () => this.#finishClaim());
+	}
+
+	claim() {
+		if (!ButtonClickLimit.isClickToFast(this.btnClaim)) return;
+		this.#claimedAt = GuajiContro.states;
+		Msg.CG_BATTLE_HANG_GET();
+	}
+
+	#draw() {
+		if (!IdleOffers.income) return;
+		const { seconds, cap, items, rates, vipBonus } = IdleOffers.income;
+		this.time.string = TimeText.toClockHMS(seconds);
+		this.cap.string = LangManager.getLangArg("最多累积{1}", [TimeText.toClockHMS(cap)]);
+		this.timeBar.progress = seconds / cap;
+		this.full.active = seconds >= cap;
+		for (const [at, rate] of this.rates.entries()) rate.get("rate", Label).string = perMinute(rates[at]);
+		this.bonus.string = `+${vipBonus}%`;
+		this.listcontent.show(items);
+	}
+
+	/** A refused claim brings no state with the time at 0, and so no show. */
+	#finishClaim() {
+		if (GuajiContro.states <= this.#claimedAt || GuajiContro.time > 0) return;
+		this.#claimedAt = Infinity;
+		PanelManager.close("GuajiTimeRewardPanel");
+	}
+}

@@ -1,0 +1,16 @@
+import { Label, Sprite, View } from "#engine";
+import { ItemDefine } from "../bag/ItemDefine";
+import { itemIcon } from "../grid/GridData";
+import { colors } from "../kit/styles";
+import type { Rise } from "./IdleOffers";
+import { perHour, perMinute } from "./rateText";
+
+export class GuajiupItemCom extends View({ icon: Sprite, caption: Label, oldRate: Label, newRate: Label }) {
+	show({ item, before, after }: Rise) {
+		const rate = item.id === ItemDefine.ITEM_JINJIEGUO ? perHour : perMinute;
+		this.icon.path = itemIcon(item.icon);
+		this.caption.string = item.name;
+		this.oldRate.string = rate(before);
+		Object.assign(this.newRate, { string: rate(after), color: after > before ? colors.good : colors.white });
+	}
+}

@@ -1,0 +1,91 @@
+import { store } from "../../core/Store";
+import type { BattleShark, ItemData } from "../../net/NetData";
+import type { MessageValues } from "../../net/wire/protocol";
+
+export interface Income {
+	seconds: number;
+	cap: number;
+	items: ItemData[];
+	/** Gold, hero experience and role experience, by the minute. */
+	rates: number[];
+	/** In percent. */
+	vipBonus: number;
+}
+
+export interface SweepOffer {
+	preview: ItemData[];
+	left: number;
+	most: number;
+	/** In diamonds. */
+	price: number;
+	seconds: number;
+	/** What the month card does, and whether one is running. */
+	condition: string;
+	isActivated: boolean;
+}
+
+export interface Swept {
+	seconds: number;
+	gold: number;
+	heroExp: number;
+	vipBonus: number;
+	items: ItemData[];
+}
+
+export interface Rise {
+	item: ItemData;
+	before: number;
+	after: number;
+}
+
+/** What the idle stage's windows show. */
+export const IdleOffers = store(() => ({
+	income: undefined as Income | undefined,
+	sweep: undefined as SweepOffer | undefined,
+	swept: undefined as Swept | undefined,
+	/** A fresh offer follows each sweep, unasked. */
+	awaitsFreshOffer: false,
+	reports: [] as BattleShark[],
+	/** Until its window has shown it. */
+	increase: undefined as Rise[] | undefined,
+
+	GC_BATTLE_HANG_QUERY(...offer: MessageValues<"GC_BATTLE_HANG_QUERY">) {
+		const [seconds, cap, items, gold, heroExp, roleExp, vipBonus] = offer;
+		this.income = { seconds, cap, items, rates: [gold, heroExp, roleExp], vipBonus };
+		this.changed.emit();
+	},
+
+	GC_BATTLE_MOPUP_QUERY(...offer: MessageValues<"GC_BATTLE_MOPUP_QUERY">) {
+		const [preview, left, price, most, activated, , , , seconds, condition] = offer;
+		this.sweep = { preview, left, most, price, seconds, condition, isActivated: activated > 0 };
+		this.awaitsFreshOffer = false;
+		this.changed.emit();
+	},
+
+	GC_BATTLE_MOPUP_FIGHT(...[seconds, gold, heroExp, vipBonus, items]: MessageValues<"GC_BATTLE_MOPUP_FIGHT">) {
+		this.swept = { seconds, gold, heroExp, vipBonus, items };
+		this.awaitsFreshOffer = true;
+		this.changed.emit();
+	},
+
+	GC_BATTLE_SHARK_QUERY(reports: BattleShark[]) {
+		this.reports = reports;
+		this.changed.emit();
+	},
+
+	/** One that has not been shown yet keeps its old rates. */
+	GC_BATTLE_REWARD_UP(...[gold, heroExp, roleExp, fruit, ...rates]: MessageValues<"GC_BATTLE_REWARD_UP">) {
+		this.increase = [gold, heroExp, roleExp, fruit].map((item, at, { length }) => ({
+			item,
+			before: this.increase?.[at].before ?? rates[at],
+			after: rates[length + at],
+		}));
+		this.changed.emit();
+	},
+
+	takeIncrease() {
+		const { increase } = this;
+		this.increase = undefined;
+		return increase;
+	},
+}));

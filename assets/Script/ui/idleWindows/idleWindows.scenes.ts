@@ -1,0 +1,40 @@
+import type { Scenes, Step } from "../../../../tests/scenes/Scene";
+import { PanelManager } from "../../manager/PanelManager";
+import { Msg } from "../../net/Msg";
+
+const sweeps: Step[] = ["btnSweep", { until: "GuajiSaodangRewardPanel" }, "确定", { gone: "GuajiSaodangRewardPanel" }];
+
+export const scenes: Scenes = {
+	income: { gm: ["idle 3"], way: [() => Msg.CG_BATTLE_HANG_QUERY()], shows: ["GuajiTimeRewardPanel", "+0%"] },
+	incomeFull: {
+		gm: ["level 60", "stage 120", "vip 5", "idle 720"],
+		way: [() => Msg.CG_BATTLE_HANG_QUERY()],
+		shows: ["GuajiTimeRewardPanel/已满", "12:00:00"],
+	},
+	sweep: { gm: ["level 30", "stage 60", "wallet"], way: [{ open: 1011 }], shows: ["btnSweep/免费", "5/5"] },
+	swept: { from: "sweep", way: ["btnSweep"], shows: "GuajiSaodangRewardPanel/02:00:00" },
+	sweptOut: {
+		from: "sweep",
+		way: [
+			{ gm: "buy 21" },
+			{ tap: [20, 20] },
+			{ open: 1011 },
+			...Array.from({ length: 5 }, () => sweeps).flat(),
+			"btnSweep",
+		],
+		shows: ["0/5", "已激活", "今日扫荡次数已用完"],
+		rest: 500,
+	},
+	goalsAhead: { way: [{ open: 1009 }], shows: "list/#0/前往" },
+	goals: { gm: ["stage 7"], way: [{ open: 1009 }], shows: ["list/#1/领取", "list/#2/前往"] },
+	reports: {
+		gm: ["level 20", "stage 20"],
+		way: [() => Msg.CG_BATTLE_SHARK_QUERY(21)],
+		shows: ["GuajizhanbaoPanel/最低", "回放"],
+	},
+	increase: {
+		gm: ["level 20", "stage 8"],
+		way: [() => Msg.CG_BATTLE_QUERY(), PanelManager.openGuajiUp],
+		shows: "rise1/newRate",
+	},
+};

@@ -1,0 +1,68 @@
+import { clamp, Input, Node, type Point, type PointerInput, Sprite, Stage, Timer, Tween, View } from "#engine";
+import type { BattleWorldMap } from "../../net/NetData";
+import { worldMapItemCom } from "./worldMapItemCom";
+
+export const tiles = Array.from(
+	{ length: 45 },
+	(_, at) => `map/worldMap/map/images/world_${`${at + 1}`.padStart(2, "0")}`,
+);
+
+/** The open sea at the rim stays out of reach: a share of the way sideways, and of the map's height. */
+const [SIDEWAYS, RIM] = [0.71, 0.15425];
+/** A finger that moves less is still a tap. */
+const SLOP = 10;
+/** In milliseconds: a finger that has rested this long throws nothing; a throw carries as far as its speed for so long. */
+const [RESTED, CARRY] = [80, 160];
+
+/** The sea with the chapters' islands, which a finger drags about. */
+export class WorldMapCom extends View({ map: Node, sea: [Node], btn: Node, fanhui: Node }) {
+	buildList: Node[] = [];
+	places: worldMapItemCom[] = [];
+	#lastMove = { at: -Infinity, speed: { x: 0, y: 0 } };
+
+	override onLoad() {
+		this.buildList = this.map.children.filter(({ name }) => name.startsWith("node"));
+		this.places = this.buildList.map((slot) => slot.get("wordMapItemPre", worldMapItemCom));
+		for (const [at, tile] of this.sea.entries())
+			Object.assign(tile.getOrAddComponent(Sprite), { sizeMode: "stretch", path: tiles[at] });
+	}
+
+	override onEnable() {
+		this.listen(this.map, "touchstart", () => Tween.stopMoves(this.map));
+		this.listen(this.map, "touchmove", this.#drag);
+		this.listen(this.map, "touchend", this.#letGo);
+	}
+
+	/** Chapters beyond the places are left out. */
+	show(chapters: readonly BattleWorldMap[], current: number) {
+		for (const [at, place] of this.places.entries()) {
+			place.node.active = at < chapters.length;
+			if (place.node.active) place.setdata(chapters[at], at === current);
+		}
+	}
+
+	setPosition({ x, y }: Point, milliseconds = 1500) {
+		const { map } = this;
+		const reachX = (SIDEWAYS * (map.width - Stage.width)) / 2;
+		const reachY = (map.height - Stage.height) / 2 - RIM * map.height;
+		const place = { x: clamp(x, -reachX, reachX), y: clamp(y, -reachY, reachY) };
+		Tween.stopMoves(map);
+		if (milliseconds > 0) Tween.to(map, place, milliseconds, "cubicOut");
+		else map.position = place;
+	}
+
+	#drag({ location, startLocation, delta, dragged }: PointerInput) {
+		if (!dragged && Math.hypot(location.x - startLocation.x, location.y - startLocation.y) <= SLOP) return;
+		Input.takeOver(this.map);
+		this.setPosition({ x: this.map.x + delta.x, y: this.map.y + delta.y }, 0);
+		const at = Timer.now();
+		const passed = Math.max(8, at - this.#lastMove.at);
+		this.#lastMove = { at, speed: { x: delta.x / passed, y: delta.y / passed } };
+	}
+
+	#letGo({ dragged }: PointerInput) {
+		const { at, speed } = this.#lastMove;
+		if (!dragged || Timer.now() - at > RESTED) return;
+		this.setPosition({ x: this.map.x + speed.x * CARRY, y: this.map.y + speed.y * CARRY }, 3 * CARRY);
+	}
+}

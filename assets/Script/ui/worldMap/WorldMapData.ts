@@ -1,0 +1,33 @@
+import { store } from "../../core/Store";
+import { Msg } from "../../net/Msg";
+import type { BattleWorldMap, RoleBase } from "../../net/NetData";
+
+export const isReached = ({ status }: BattleWorldMap) => status === 1;
+export const isCleared = (chapter: BattleWorldMap) => isReached(chapter) && chapter.maxLevel === 0;
+
+export const WorldMapData = store(() => ({
+	/** Undefined while the answer is on its way. */
+	chapters: undefined as BattleWorldMap[] | undefined,
+	/** Of the chapter that was asked for last. */
+	players: [] as RoleBase[],
+
+	/** The place of the player's chapter in the list. */
+	get current() {
+		return Math.max(0, this.chapters?.findLastIndex(isReached) ?? 0);
+	},
+
+	askChapters() {
+		this.chapters = undefined;
+		Msg.CG_BATTLE_WORLD_MAP_QUERY();
+	},
+
+	GC_BATTLE_WORLD_MAP_QUERY(chapters: BattleWorldMap[]) {
+		this.chapters = chapters;
+		this.changed.emit();
+	},
+
+	GC_BATTLE_WORLD_MAP_ROLELIST_QUERY(players: RoleBase[]) {
+		this.players = players;
+		this.changed.emit();
+	},
+}));

@@ -1,0 +1,90 @@
+import { Tween } from "#engine";
+import { Comopen } from "../../Comopen";
+import { Script } from "../../core/Script";
+import { MySoundManager } from "../../manager/MySoundManager";
+import { PanelManager } from "../../manager/PanelManager";
+import { Action } from "../../role/Action";
+import { Hero } from "../../role/Hero";
+import { Role } from "../../role/Role";
+import { Panel } from "../component/Panel";
+import type { Fixture } from "../component/Sight";
+import { tiles, WorldMapCom } from "./WorldMapCom";
+import { WorldMapData } from "./WorldMapData";
+
+const IDLE_STAGE = 1002;
+/** While the figure walks, the view leans so far towards where it comes from. */
+const LEAN = 200;
+const FIGURE = { scale: 0.6, drop: 30, tilt: 10 };
+const [PAUSE, WALK] = [1000, 2000];
+
+export class WorldMapPanel extends Panel {
+	override preUrl = "Prefab/guajiPanel/worldMapPre";
+	override view = WorldMapCom;
+	override uilist = tiles.map((url) => ({ url, type: "picture" as const }));
+	override hides: Fixture[] = ["head", "bar"];
+	override musicScreen = "idle" as const;
+
+	/** This opening plays the walk from the chapter before. */
+	isPlay = false;
+	#arrival?: Script;
+
+	override onShow() {
+		super.onShow();
+		Comopen.clearGuajiMap();
+		WorldMapData.askChapters();
+		this.#arrival = Script.run(this, async (script) => {
+			await script.until(() => WorldMapData.chapters);
+			const { chapters = [], current } = WorldMapData;
+			const { buildList } = this.com;
+			const here = Math.min(current, buildList.length - 1);
+			this.com.show(chapters, here);
+			if (this.isPlay && here > 0) await this.#walk(script, here);
+			else this.com.setPosition({ x: -buildList[here].x, y: -buildList[here].y });
+		});
+	}
+
+	override onLeave() {
+		this.isPlay = false;
+		this.com.setPosition({ x: 0, y: 0 }, 0);
+	}
+
+	back() {
+		this.close();
+		PanelManager.open(IDLE_STAGE);
+	}
+
+	skipWalk() {
+		this.#arrival?.finish();
+	}
+
+	async #walk(script: Script, here: number) {
+		const { map, btn, fanhui, buildList, places } = this.com;
+		const [from, to] = [buildList[here - 1], buildList[here]];
+		const [dx, dy] = [to.x - from.x, to.y - from.y];
+		const lean = (way: number) => (way > 0 ? LEAN : -LEAN);
+		this.com.setPosition({ x: lean(dx) - to.x, y: lean(dy) - to.y });
+		places[here].closeFight();
+		btn.active = true;
+		const role = map.addChild(Role.of(Hero.roleBase.body, { side: dx > 0 ? -1 : 1, scale: FIGURE.scale }));
+		role.setPosition(from.x, from.y - FIGURE.drop);
+		script.own(() => {
+			role.dispose();
+			btn.active = false;
+		});
+
+		await script.until(() => !role.loading || script.finishing);
+		await script.wait(PAUSE);
+		const slope = (Math.atan2(dy, -dx) * 180) / Math.PI;
+		role.angle = Math.abs(slope) > FIGURE.tilt ? Math.sign(slope) * FIGURE.tilt : 0;
+		await script.tween(role.moveTo({ x: to.x, y: to.y - FIGURE.drop }, WALK));
+		role.angle = 0;
+		role.play(Action.STAND);
+		MySoundManager.playUISound("get");
+		script.branch((burst) => places[here].celebrate(burst));
+		await script.wait(PAUSE);
+		places[here].openFight();
+		// The way on is the back button.
+		const beckoning = Tween.yoyo(fanhui, { scale: 1.2 }, 300, 4);
+		this.own(() => beckoning.clear(true));
+	}
+}

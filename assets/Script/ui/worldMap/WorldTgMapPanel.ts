@@ -1,0 +1,14 @@
+import { BattleWorldMap } from "../../net/NetData";
+import { TipsPanel } from "../component/TipsPanel";
+import { WorldTgMapCom } from "./WorldTgMapCom";
+
+export class WorldTgMapPanel extends TipsPanel {
+	override preUrl = "Prefab/guajiPanel/WorldtgMapPre";
+	override view = WorldTgMapCom;
+	chapter = BattleWorldMap.of({});
+
+	override onShow() {
+		super.onShow();
+		this.com.show(this.chapter);
+	}
+}
