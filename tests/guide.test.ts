@@ -72,7 +72,9 @@ test("after a skip, the weak guide waits for its level; it takes no touches and 
 	await game.command("level 5");
 	expect(PanelManager.isOpened("WeakGuidePanel")).toBe(true);
 	await game.tap("btn4");
-	expect([finished(game).at(-1), PanelManager.isOpened("WeakGuidePanel")]).toEqual([3001, false]);
+	expect([finished(game).at(-1), guideManage.step]).toEqual([3001, undefined]);
+	// The idle stage goes on with a hint of its own.
+	expect(WeakGuideManage.hint).toEqual([1002, "battleBtn"]);
 });
 
 test("a touch elsewhere sends a hint away unreported", async () => {

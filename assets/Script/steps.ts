@@ -37,6 +37,14 @@ function clearBuzhen() {
 	CombatJiBanControl.unanswered = 0;
 }
 
+function clearGuajiMap() {
+	for (const name of ["guajiPanel", "guajiMapPanel"] as const) {
+		// Not a close, which would bring the town; that only calls off what is loading.
+		PanelManager.peek(name)?.dismiss();
+		PanelManager.close(name);
+	}
+}
+
 function handDownLoadingRing() {
 	const { showLoading } = loadingProgressPanel;
 	Panel.indicateLoading = showLoading;
@@ -55,6 +63,7 @@ export const startSteps: Step[] = [
 	[20, "main screen's switch", () => Comopen.use({ isShowMainpanel })],
 	[30, "guide", () => guideManage.init()],
 	[35, "battles", CombatManager.handDown],
+	[36, "idle stage", () => Comopen.use({ clearGuajiMap })],
 	[40, "item tips", TipLogic.init],
 	[50, "loading ring", handDownLoadingRing],
 	[200, "text fades and cell stock", CodeUtils.resetNodes],

@@ -12,7 +12,6 @@ import { Role } from "./Role";
 const BAR_Y = -16;
 const DEATH_CRIES_APART = 1500;
 const REVIVAL = 1000;
-const BLINK = 180;
 /** So many times as slow as a run. */
 const WALK = 3;
 /** Signs over the head stand side by side, and smaller than they are drawn. */
@@ -135,13 +134,6 @@ export class Fighter extends Role {
 	/** Walks home after a push. */
 	moveBack() {
 		this.moveTo(this.home, this.timeTo(this.home) * WALK, () => this.action === Action.RUN && this.rest());
-	}
-
-	/** White for a moment: for who is hurt and cannot flinch. */
-	blink() {
-		if (!this.preSp) return;
-		this.preSp.flash = 0.8;
-		Tween.to(this.preSp, { flash: 0 }, BLINK, "quadIn", null, 0, true);
 	}
 
 	/** `text` is a name and perhaps a place. One that hangs there already is not doubled. */

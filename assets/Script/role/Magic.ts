@@ -20,8 +20,8 @@ export class Magic extends Node {
 	#isUsed = false;
 
 	/** Playing at the battle's speed. A single play disposes it, unless `onEnd` is replaced. */
-	static getMagic(name: string, loop = false) {
-		const magic = spares.get(name)?.pop() ?? new Magic(name);
+	static getMagic(name: string, loop = false, path = effectPath(name)) {
+		const magic = spares.get(name)?.pop() ?? new Magic(name, path);
 		Object.assign(magic, { id: Magic.ID++, layer: 0, x: 0, y: 0, py: 0, scale: 1, angle: 0, opacity: 255, zIndex: 0 });
 		magic.#isUsed = true;
 		magic.onEnd = () => magic.dispose();
@@ -36,9 +36,9 @@ export class Magic extends Node {
 		spares.clear();
 	}
 
-	private constructor(name: string) {
+	private constructor(name: string, path: string) {
 		super(name);
-		this.skeleton.path = effectPath(name);
+		this.skeleton.path = path;
 		this.skeleton.setCompleteListener(() => this.onEnd?.(this));
 	}
 

@@ -8,6 +8,7 @@ import { GameUnit } from "./GameUnit";
 
 /** Faster legs only flicker. */
 const FASTEST_CHARGE = 1.35;
+const BLINK = 180;
 const STAND_IN = { path: "image/icon/teddy-bear", side: 180 };
 
 /** Names that a skill's configuration must not use, what plays instead, and the complaint. */
@@ -82,6 +83,13 @@ export class Role extends GameUnit {
 
 	speak(kind: VoiceKind) {
 		MySoundManager.playHeroSound(this.bodyID, kind);
+	}
+
+	/** White for a moment: for who is hurt and cannot flinch. */
+	blink() {
+		if (!this.preSp) return;
+		this.preSp.flash = 0.8;
+		Tween.to(this.preSp, { flash: 0 }, BLINK, "quadIn", null, 0, true);
 	}
 
 	/** Seconds from the animation's start to its event "…over"; -1 without one, 0 without art. */

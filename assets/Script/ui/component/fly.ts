@@ -17,6 +17,8 @@ export interface Flight {
 	/** Two different ones bend the way. */
 	easeX?: EaseName | Easing;
 	easeY?: EaseName | Easing;
+	/** Halfway they are so much higher. */
+	arc?: number;
 	/** What they are drawn in; in front of all screens unless given. */
 	layer?: Node;
 	onArrive?(index: number): void;
@@ -42,7 +44,7 @@ function tracking(place: Node | Point) {
 /** Lets pictures fly. They vanish when the owner ends; a script waits for them with `join`. */
 export function fly(owner: ScriptOwner, flight: Flight) {
 	const { picture, count = 1, size = 48, scatter = count > 1 ? 80 : 0, time = 550, gap = 45 } = flight;
-	const { layer = Global.broadcastLayer, onArrive } = flight;
+	const { layer = Global.broadcastLayer, arc = 0, onArrive } = flight;
 	const [easeX, easeY] = [easing(flight.easeX ?? "quadIn"), easing(flight.easeY ?? "backIn")];
 	const [from, to] = [tracking(flight.from), tracking(flight.to)];
 
@@ -62,7 +64,10 @@ export function fly(owner: ScriptOwner, flight: Flight) {
 			const [start, end, { burst, way }] = [from(), to(), state];
 			const along = (axis: "x" | "y", share: number) =>
 				(start[axis] + aside[axis] * burst) * (1 - share) + end[axis] * share;
-			thing.position = layer.fromStage({ x: along("x", easeX(way)), y: along("y", easeY(way)) });
+			thing.position = layer.fromStage({
+				x: along("x", easeX(way)),
+				y: along("y", easeY(way)) + 4 * arc * way * (1 - way),
+			});
 			thing.scale = burst * (1 - (1 - ARRIVING_SCALE) * way);
 		};
 		place();

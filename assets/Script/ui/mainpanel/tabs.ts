@@ -22,7 +22,9 @@ const MAIN_LINE = 1;
 export const SORTIE_TAB = 4;
 
 function openStage() {
-	if (battles.resumeBattle(MAIN_LINE) || battles.shownType() === MAIN_LINE || go.isOpened("guajiMapPanel")) return;
+	if (battles.resumeBattle(MAIN_LINE) || battles.shownType() === MAIN_LINE) return;
+	// A field whose HUD is gone has been left frozen by the editor.
+	if (go.isOpened("guajiMapPanel") && !go.isGone("guajiPanel")) return;
 	if (go.isBuilt("guajiPanel")) Comopen.clearbattleMap();
 	go.ask("guajiPanel", () => GuajiContro.sortie());
 }
@@ -33,7 +35,7 @@ export const tabs: Tab[] = [
 	{ image: "cm_tab_ChengZhen1", screens: ["MainUIPanel"], open: () => go.show("MainUIPanel") },
 	{ image: "cm_tab_YingXiong1", system: 301, screens: ["HeroListPanel"], inner: "HeroMainPanel", open: () => go.openHeroList() },
 	{ image: "cm_tab_CangKu1", system: 206, screens: ["BagPanel"], open: () => go.openBag() },
-	{ image: "cm_tab_ChuJi1", system: 1101, badge: "chuJiBattle", screens: ["guajiPanel", "BattleRtPanel"], open: openStage },
+	{ image: "cm_tab_ChuJi1", system: 1101, badge: "chuJiBattle", screens: ["guajiPanel", "BattleRtPanel", "WorldMapPanel"], open: openStage },
 	{ image: "cm_tab_MaoXian1", system: 1201, badge: "maoXianBattle", screens: ["MaoxianMapBottonPanel", "MaoxianMapTopPanel"], open: () => go.openMaoxianUIPanel() },
 	{ image: "cm_tab_GongHui1", system: 1001, badge: "gongHuiBattle", screens: ["GuildMainPanel", "GuildListPanel"], open: () => go.openGuild() },
 	{ image: "cm_tab_MoShen1", system: 2001, screens: ["TreasurePanel"], open: () => go.isOpened("TreasurePanel") || go.openTreasurePanel() },

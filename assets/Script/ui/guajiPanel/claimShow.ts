@@ -1,0 +1,49 @@
+import type { Node } from "#engine";
+import { MathUtils } from "../../core/MathUtils";
+import type { ScriptOwner } from "../../core/Script";
+import { Global } from "../../Global";
+import { MySoundManager } from "../../manager/MySoundManager";
+import { PanelManager as go } from "../../manager/PanelManager";
+import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
+import { fly } from "../component/fly";
+import { GridCom } from "../grid/GridCom";
+import { itemIcon } from "../grid/GridData";
+import { dropItemIcon } from "./field/Skirmish";
+
+const BAG_TAB = 3;
+const BOUNTIES = 1104;
+const INTELLIGENCE = 113;
+const STREAM = 1200;
+const CELL_PICTURE = 64;
+
+/** Forty things stream to where they count. */
+export function emptySack(owner: ScriptOwner, from: Node) {
+	const [bar, hud] = [go.peek("DaohangPanel")?.com, go.peek("guajiPanel")];
+	if (!bar) return;
+	const [experience, ...goods] = dropItemIcon;
+	const streams = [
+		{ picture: experience, count: 12, to: bar.heroHead.node },
+		...goods.map((picture) => ({ picture, count: 8, to: bar.buttonOf(BAG_TAB) })),
+	];
+	if (hud?.isOpened && RoleSystemDefiine.isOpen(BOUNTIES, false))
+		streams.push({ picture: itemIcon(INTELLIGENCE), count: 12, to: hud.com.right });
+	for (const [at, stream] of streams.entries())
+		fly(owner, { ...stream, from, scatter: 70 + 25 * at, time: 700, gap: STREAM / stream.count, arc: 90 });
+}
+
+/** The claim show. Pictures of the cells fly to the bag, so their window may close at once. */
+export function pickAllToBag(cells: readonly Node[]) {
+	const bar = go.peek("DaohangPanel");
+	if (!bar?.isOpened) return;
+	MySoundManager.playUISound("gjdl");
+	for (const cell of cells)
+		for (const { imgIcon } of cell.getComponentsInChildren(GridCom))
+			fly(bar, {
+				...{ picture: imgIcon.path, size: CELL_PICTURE, layer: Global.loadingLayer },
+				from: cell.toStage(cell.middle),
+				to: bar.com.buttonOf(BAG_TAB),
+				time: MathUtils.getRamdomInt(800, 1400),
+				onArrive: () => bar.com.setTabSpineplay(BAG_TAB),
+			});
+	go.peek("guajiMapPanel")?.pickAllToBag();
+}

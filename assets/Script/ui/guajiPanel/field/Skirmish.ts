@@ -1,0 +1,127 @@
+import type { BattleBody } from "../../../net/NetData";
+import { catAi, type Drop } from "./catAi";
+import { type Arena, type Blow, guajiAi } from "./guajiAi";
+import { slotsOf } from "./SlotRules";
+import { FieldClock } from "./WaitTimer";
+
+/** Role experience first. */
+export const dropItemIcon = ["image/equipment/103", "image/equipment/111", "image/equipment/101"];
+export const LYING = 1000;
+
+const enemyLength = 1500;
+const WAVE_LOCK = 4000;
+const FRAME = 1000 / 60;
+const BETWEEN_FOES = 5 * FRAME;
+/** What a longer frame has more is left out. */
+const LONGEST_STEP = 250;
+const CAMERA = { start: 300, ahead: 50, lerp: 0.05 };
+
+/** What happens at a moment; all that lasts is read from the units. */
+export interface Audience extends Omit<Arena, "clock"> {
+	enter(unit: guajiAi): void;
+	leave(unit: guajiAi): void;
+	spill(foe: guajiAi, drops: Drop[]): void;
+	takeUp(drops: Drop[]): void;
+}
+
+export interface Setting {
+	own: readonly BattleBody[];
+	/** Asked for each wave. */
+	foes(): readonly BattleBody[];
+	viewWidth(): number;
+	/** The map looks the same again after this length. */
+	lap: number;
+	random(): number;
+}
+
+/** The idle stage's endless fight as plain data. */
+export class Skirmish implements Arena {
+	readonly clock: FieldClock;
+	readonly ownRole: guajiAi[];
+	/** The fallen too, until their drops are the cat's. */
+	readonly enemyRole: guajiAi[] = [];
+	readonly cat: catAi;
+	cameraX = CAMERA.start;
+	posOffset = 0;
+	waves = 0;
+	readonly timing: Arena["timing"];
+	readonly swing: Arena["swing"];
+	readonly shoot: Arena["shoot"];
+
+	#isTrunOver = false;
+
+	constructor(
+		private readonly setting: Setting,
+		private readonly audience: Audience,
+	) {
+		this.timing = (unit, action) => audience.timing(unit, action);
+		this.swing = (blow) => audience.swing(blow);
+		this.shoot = (blow, milliseconds) => audience.shoot(blow, milliseconds);
+		this.clock = new FieldClock(setting.random);
+		this.ownRole = slotsOf(setting.own, "own").map((slot) => new guajiAi(slot, this));
+		this.cat = new catAi(-setting.viewWidth() / 2, this.clock, (drops) => audience.takeUp(drops));
+		for (const unit of this.ownRole) audience.enter(unit);
+	}
+
+	step(frame: number) {
+		const { ownRole, enemyRole, cat } = this;
+		const milliseconds = Math.min(frame, LONGEST_STEP);
+		this.clock.step(milliseconds);
+		let front = ownRole[0]?.x ?? 0;
+		for (const unit of ownRole) {
+			unit.step(milliseconds, enemyRole);
+			front = Math.max(front, unit.x);
+		}
+		for (const unit of enemyRole) unit.step(milliseconds, ownRole);
+		this.cameraX += (front + CAMERA.ahead - this.cameraX) * (1 - (1 - CAMERA.lerp) ** (milliseconds / FRAME));
+		cat.step(milliseconds, this.cameraX - this.setting.viewWidth() / 2);
+
+		if (this.#isTrunOver || enemyRole.length > 0 || ownRole.length === 0) return;
+		if (cat.hasGoodsPick) cat.pickAll();
+		else this.#startWave();
+	}
+
+	hit(blow: Blow, damage: number) {
+		this.audience.hit(blow, damage);
+		if (blow.target.isDead) this.#fell(blow.target);
+	}
+
+	#fell(foe: guajiAi) {
+		const { clock } = this;
+		const drops = Array.from({ length: clock.between(2, 3) }, () => ({
+			x: foe.x + clock.between(-150, 150),
+			y: foe.y + clock.between(-20, 20),
+			picture: dropItemIcon[clock.between(0, dropItemIcon.length - 1)],
+		}));
+		this.audience.spill(foe, drops);
+		clock.later(LYING, () => {
+			this.enemyRole.splice(this.enemyRole.indexOf(foe), 1);
+			this.cat.goods.push(...drops);
+			this.audience.leave(foe);
+		});
+	}
+
+	#startWave() {
+		const { clock, setting } = this;
+		const foes = setting.foes();
+		if (foes.length === 0) return;
+		// Hours to the right, the graphics card's numbers would be too coarse for a steady picture.
+		if (this.posOffset > setting.lap) this.#moveBack(setting.lap);
+		this.waves++;
+		this.posOffset += enemyLength;
+		this.#isTrunOver = true;
+		clock.later(WAVE_LOCK, () => (this.#isTrunOver = false));
+		for (const [at, slot] of slotsOf(foes, "enemy", this.posOffset).entries())
+			clock.later(at * BETWEEN_FOES, () => {
+				const foe = new guajiAi(slot, this);
+				this.enemyRole.push(foe);
+				this.audience.enter(foe);
+			});
+	}
+
+	#moveBack(length: number) {
+		for (const walker of [...this.ownRole, this.cat]) walker.x -= length;
+		this.cameraX -= length;
+		this.posOffset -= length;
+	}
+}

@@ -1,0 +1,86 @@
+import { GuaJI_MOVE_SPEED } from "./guajiAi";
+import { type FieldClock, WaitTimer } from "./WaitTimer";
+
+/** It runs on when it is nearer than this to the view's left edge, and then by this much more. */
+const MARGIN = 100;
+const BETWEEN_SHOWS = 10_000;
+const POUNCE = 800;
+const COLLECTING = 2000;
+
+export interface Drop {
+	/** Where it lands. */
+	x: number;
+	y: number;
+	picture: string;
+}
+
+/** The pet: it trails the fight, collects the drops, and shows off when it has nothing to do. */
+export class catAi {
+	readonly y = 205;
+	state: "idle" | "run" | "show" | "attack" = "idle";
+	readonly goods: Drop[] = [];
+
+	readonly #clock: FieldClock;
+	readonly #waitTimer: WaitTimer;
+	#isAction = false;
+	#wayLeft = 0;
+	#lastPlayTime = 0;
+
+	constructor(
+		public x: number,
+		clock: FieldClock,
+		private readonly takeUp: (drops: Drop[]) => void,
+	) {
+		this.#clock = clock;
+		this.#waitTimer = new WaitTimer(clock);
+	}
+
+	get hasGoodsPick() {
+		return this.#isAction || this.goods.length > 0;
+	}
+
+	step(milliseconds: number, leftEdge: number) {
+		if (this.#isAction) return;
+		if (this.x <= leftEdge + MARGIN) {
+			this.#wayLeft = MARGIN;
+			this.#become("run");
+		}
+		if (this.state === "run") this.#walk(milliseconds);
+		else if (this.#waitTimer.isTimerOver(2000, 3000)) this.#decide();
+	}
+
+	/** A running cat finishes its way first. */
+	pickAll() {
+		if (this.#isAction || this.state === "run") return;
+		this.#isAction = true;
+		this.#become("attack");
+		this.#clock.later(POUNCE, () => {
+			this.state = "idle";
+			this.takeUp(this.goods.splice(0));
+			this.#clock.later(COLLECTING, () => (this.#isAction = false));
+		});
+	}
+
+	#walk(milliseconds: number) {
+		// As fast as the team: the box that it carries is a button, and must not leave the view.
+		const way = Math.min(this.#wayLeft, (GuaJI_MOVE_SPEED * milliseconds) / 1000);
+		this.x += way;
+		this.#wayLeft -= way;
+		if (this.#wayLeft <= 0) this.#become("idle");
+	}
+
+	#decide() {
+		if (this.goods.length > 0) this.pickAll();
+		else if (this.state === "show") this.#become("idle");
+		else if (this.#clock.now - this.#lastPlayTime >= BETWEEN_SHOWS) {
+			this.#become("show");
+			this.#waitTimer.setTimerOver(this.#clock.between(3000, 5000));
+		}
+	}
+
+	#become(state: catAi["state"]) {
+		if (this.state === "show") this.#lastPlayTime = this.#clock.now;
+		this.state = state;
+		this.#waitTimer.setTimerOver();
+	}
+}

@@ -1,0 +1,103 @@
+import { Label, Node, ProgressBar, Skeleton, Sprite, Tween, View } from "#engine";
+import { Script } from "../../core/Script";
+import { LangManager } from "../../manager/LangManager";
+import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
+import type { Tongguan } from "../../net/NetData";
+import { Hero } from "../../role/Hero";
+import { TimeText } from "../../utils/TimeText";
+import { ItemRowCom } from "../comPrefab/ItemRowCom";
+import { GridType } from "../grid/Grid";
+import { CountdownCom } from "../kit/CountdownCom";
+import { OnlineRewardData } from "../online/OnlineRewardData";
+import { GuajiContro } from "./GuajiContro";
+
+export const System = { task: 801, idle: 1101, online: 1102, bounty: 1104 } as const;
+export const LEAST_IDLE = 60;
+const HAND = { way: 500, taps: 3 };
+
+const stageIn = (name: string) => /\d+/.exec(name)?.[0] ?? "0";
+const isDouble = (system: number) => (RoleSystemDefiine.getRolesystem(system)?.dobule ?? 0) > 0;
+
+/** Draws the idle stage's HUD. */
+export class guajiCom extends View({
+	...{ mapNma: Label, guanqia: Label, minmapbg: Node, rank: Node, zhanbao: Node, task: Node, tisheng: Node },
+	...{ zhandouBox: Node, zhandoubtn: Node, zhandouBg: Sprite, zhandouLabel: Label, saodang: Node },
+	...{ guajiTimebtn: Node, timeBox: Node, timeBar: ProgressBar, t3: CountdownCom },
+	...{ tgBox: Node, tgReword: Node, tongguanyl: Node, lineReward: Node },
+	...{ right: Node, xst1: Label, xuanshangBar: ProgressBar },
+}) {
+	showdata() {
+		const { mapName, nodeName, needLv, xushang, xushangMax, untilFull, maxTime } = GuajiContro;
+		this.mapNma.string = LangManager.getLang(mapName);
+		this.guanqia.string = nodeName;
+		this.t3.show(untilFull, { upTo: maxTime, text: "挂机 {1}", format: TimeText.tocountdown });
+		this.showTime();
+
+		const mayFight = needLv <= Hero.roleBase.lv;
+		this.zhandouBg.path = `image/com/guajiPanel/zd_btn_zhandou${mayFight ? "" : "2"}`;
+		this.zhandouLabel.string = mayFight ? LangManager.getLang("战斗") : LangManager.getLangArg("{1}级可挑战", [needLv]);
+		this.zhandoubtn.get("swords").active = mayFight;
+
+		this.xst1.string = String(xushang);
+		Tween.to(this.xuanshangBar, { progress: xushangMax ? xushang / xushangMax : 0 }, 800, "expoIn", null, 0, true);
+		this.#showGoal(GuajiContro.tongguan.at(0));
+		this.tgBox.get("hongdian").active = GuajiContro.canGetTongguan > 0;
+		this.right.get("hongdian").active = GuajiContro.xsDot > 0;
+		this.zhandouBox.get("hongdian").active = GuajiContro.canMopup > 0;
+		this.updateBtn();
+	}
+
+	showTime() {
+		const { guajiTime, maxTime } = GuajiContro;
+		this.timeBar.progress = maxTime ? guajiTime / maxTime : 0;
+		this.guajiTimebtn.get("full").active = guajiTime >= maxTime;
+		this.timeBox.get("invite").active = guajiTime >= LEAST_IDLE;
+	}
+
+	updateBtn() {
+		RoleSystemDefiine.drawEntry(System.task, this.task);
+		RoleSystemDefiine.drawEntry(System.bounty, this.right, this.right.get("lock"));
+		this.task.get("hongdian").active = RoleSystemDefiine.hasDot(System.task);
+		this.right.get("double").active = isDouble(System.bounty) && GuajiContro.doubleCnt > 0;
+		this.zhandouBox.get("double").active = isDouble(System.idle);
+		this.lineReward.active = RoleSystemDefiine.isShow(System.online) && !!OnlineRewardData.showItem;
+	}
+
+	showLineTimereward() {
+		const { showItem, isClaimable, due } = OnlineRewardData;
+		const { lineReward } = this;
+		this.updateBtn();
+		if (!showItem) return;
+		lineReward.get("itemBox", ItemRowCom).show([showItem], (cell) => cell.setType(GridType.GRID_TYPE0));
+		lineReward.get("mark").active = isClaimable;
+		lineReward.get("time", CountdownCom).show(due, { over: "可领取" });
+	}
+
+	/** From the goal to the button that leads there. */
+	pointAtBattle() {
+		const { tgReword, zhandoubtn } = this;
+		const hand = tgReword.get("shou", Skeleton);
+		if (hand.node.active) return;
+		Script.run(this, async (script) => {
+			Object.assign(hand.node, { active: true, position: tgReword.get("bg").position });
+			script.own(() => (hand.node.active = false));
+			await script.tween(Tween.to(hand.node, tgReword.toLocal(zhandoubtn.toWorld()), HAND.way, "quadOut"));
+			hand.play("animation", true);
+			await script.wait(HAND.taps * 1000 * (hand.data?.duration("animation") ?? 1));
+		});
+	}
+
+	#showGoal(goal?: Tongguan) {
+		const strip = this.tgReword;
+		strip.active = !!goal;
+		if (!goal) return;
+		const isClaimable = goal.status === 1;
+		strip.get("tip", Label).string = LangManager.getLangArg("通关{1}", [LangManager.getLang(goal.levelName)]);
+		strip.get("progress", Label).string = `(${stageIn(goal.nowBattle)}/${stageIn(goal.levelName)})`;
+		strip.get("progress").active = !isClaimable;
+		strip.get("statu").active = strip.get("light").active = isClaimable;
+		// A finger that aims at the prize wants to have it, not to read about it.
+		const type = isClaimable ? GridType.GRID_TYPE0 : GridType.GRID_TYPE6;
+		strip.get("gridNode", ItemRowCom).show([...goal.reward, ...goal.heroReward], (cell) => cell.setType(type));
+	}
+}

@@ -1,0 +1,92 @@
+import { Node } from "#engine";
+import { ZIndexPanel } from "../../configs/PanelDefine";
+import { DebugUtils } from "../../core/debug/DebugUtils";
+import { Script } from "../../core/Script";
+import { GameWorld } from "../../GameWorld";
+import { PanelManager as go } from "../../manager/PanelManager";
+import { UIManager } from "../../manager/UIManager";
+import { pace } from "../../module/battle/pace";
+import { Magic } from "../../role/Magic";
+import { BattleData } from "../battle/BattleData";
+import { Panel } from "../component/Panel";
+import { Sight } from "../component/Sight";
+import { GameMap } from "../map/GameMap";
+import { emptySack } from "./claimShow";
+import { FieldCom } from "./field/FieldCom";
+import { GuajiContro } from "./GuajiContro";
+
+/** As in a battle: the lowest row stands clear of the buttons. */
+const CAMERA_Y = 318;
+const BATTLE_AHEAD = 2000;
+/** Then it starts without those whose art is still on its way. */
+const LONGEST_LOADING = 3000;
+
+/** The stage's map with its endless show fight. Nothing of it reaches the server. */
+export class guajiMapPanel extends Panel {
+	override view = GameMap;
+	override zIndexPanel = ZIndexPanel.mapLayer;
+	override musicScreen = "idle" as const;
+
+	field?: FieldCom;
+
+	override open() {
+		this.preUrl = `Prefab/mapprefabs/${GuajiContro.sceneID}`;
+		super.open();
+	}
+
+	override onfrist() {
+		DebugUtils.addToWindow(this.pickAllToBag, "pickAllToBag", this);
+	}
+
+	override onShow() {
+		// First, so that the screens over it are gone before the camera comes back.
+		super.onShow();
+		const { com } = this;
+		com.onEnable();
+		com.camera.y = CAMERA_Y;
+		BattleData.BattleCenterPosX = 0;
+		pace.choose(1);
+
+		const node = com.rolesLayer.addChild(Object.assign(new Node("field"), { ownDrawList: true }));
+		const field = node.addComponent(FieldCom);
+		this.field = field;
+		field.setUp(com);
+		this.own(() => this.#removeAllRoles());
+		Script.run(this, (script) => this.#sceneBlackComplete(script, field));
+	}
+
+	/** Clears the show for the formation editor; only a new `open` brings it back. */
+	setToTeamSet() {
+		this.#removeAllRoles();
+		BattleData.BattleCenterPosX = Math.round(this.com.camera.x) + BATTLE_AHEAD;
+	}
+
+	/** The cat's part of the claim show. */
+	pickAllToBag() {
+		if (!this.field || this.field.isPaused) return;
+		this.field.cat.empty();
+		emptySack(this.field, this.field.carried);
+	}
+
+	async #sceneBlackComplete(script: Script, field: FieldCom) {
+		await script.first(
+			(art) => art.until(() => !field.isLoading && go.isOpened("guajiPanel")),
+			(patience) => patience.wait(LONGEST_LOADING),
+		);
+		GameWorld.instance.sendFps("guaji");
+		UIManager.endChangeSenceBlackEffect();
+		this.watch(Sight.changed, () => {
+			// Under another screen nobody sees the fight, and nobody wants to hear it.
+			field.isPaused = Sight.isCovered(this);
+			if (field === this.field) go.peek("guajiPanel")?.lendTimeBox(field.carried);
+		});
+	}
+
+	#removeAllRoles() {
+		if (!this.field) return;
+		go.peek("guajiPanel")?.lendTimeBox();
+		this.field.node.destroy();
+		this.field = undefined;
+		Magic.dispose();
+	}
+}

@@ -1,0 +1,177 @@
+import { type Node, Timer } from "#engine";
+import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
+import { LangManager } from "../../manager/LangManager";
+import { PanelManager as go } from "../../manager/PanelManager";
+import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
+import { Msg } from "../../net/Msg";
+import { Hero } from "../../role/Hero";
+import { EquipData } from "../bag/EquipData";
+import { Panel } from "../component/Panel";
+import { type Fixture, Sight } from "../component/Sight";
+import { guideManage } from "../guide/guideManage";
+import { WeakGuideManage } from "../guide/WeakGuideManage";
+import { MAIN_LINE } from "../HeroListPanel/HeroListControl";
+import { IdleOffers } from "../idleWindows/IdleOffers";
+import { OnlineRewardData } from "../online/OnlineRewardData";
+import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { GuajiContro } from "./GuajiContro";
+import { guajiCom, LEAST_IDLE, System } from "./guajiCom";
+
+const CONST_BOARDTYPE1 = 1;
+const BETWEEN_BATTLE_TAPS = 2000;
+const LAST_NOVICE_STEP = 3000;
+/** So many ticks without a window, so that a claim's show is seen before the level that it brings. */
+const CALM_TICKS = 3;
+const BATTLE_HINT = WeakGuideManage.ZHANDOU + 1;
+
+const toast = (text: string) => CenterBroadcast.show(LangManager.getLang(text));
+const claimableGoal = () => GuajiContro.tongguan.slice(0, 1).find(({ status }) => status === 1);
+const isPointing = () => go.isOpened("WeakGuidePanel") && !go.peek("WeakGuidePanel")?.isClosing;
+
+function showLevelUp() {
+	const { step, uplvGuide } = guideManage;
+	if (!step || step.id <= LAST_NOVICE_STEP || uplvGuide.includes(step.id)) go.openRolelvupPanel();
+}
+
+/** What lies over the idle stage's field. */
+export class guajiPanel extends Panel {
+	override preUrl = "Prefab/guajiPanel/guajiPrefab";
+	override view = guajiCom;
+	override isBlockInputEvents = false;
+	override hides: Fixture[] = ["money"];
+
+	isFirstOpen = true;
+	#lastBattleTap = -Infinity;
+	#calmTicks = 0;
+
+	override onfrist() {
+		// It hangs in the map, where no function of this panel lies above it.
+		this.com.timeBox.on("touchend", () => this.openTimereward());
+	}
+
+	override onShow() {
+		super.onShow();
+		const { com } = this;
+		this.#lastBattleTap = -Infinity;
+		for (const { changed } of [GuajiContro, Hero]) this.watch(changed, () => this.showdata());
+		this.watch(RoleSystemDefiine.changed, () => com.updateBtn());
+		this.watch(OnlineRewardData.changed, () => com.showLineTimereward());
+		this.watch(Panel.changed, () => this.#makeWayForEditor());
+		this.every(1000, () => this.#tick());
+		if (IdleOffers.increase) go.openGuajiUp();
+		showLevelUp();
+		if (this.isFirstOpen) this.#startHint();
+	}
+
+	override onLeave() {
+		this.lendTimeBox();
+		go.close("GuajiupPanel");
+		guideManage.compentStep.delete("battleBtn");
+		if (WeakGuideManage.step !== BATTLE_HINT || guideManage.step) return;
+		WeakGuideManage.step = 0;
+		go.close("WeakGuidePanel");
+	}
+
+	showdata() {
+		this.com.showdata();
+		const target = this.getBattleNode();
+		if (target) guideManage.compentStep.set("battleBtn", target);
+		else guideManage.compentStep.delete("battleBtn");
+	}
+
+	getTgRewordNode() {
+		return claimableGoal() ? this.com.tgReword : this.com.zhandoubtn;
+	}
+
+	getBattleNode() {
+		return claimableGoal() ? undefined : this.com.zhandoubtn;
+	}
+
+	/** Hangs the time box on that node; without one it comes home, where it is hidden. */
+	lendTimeBox(to?: Node) {
+		if (!this.initFlag) return;
+		const holder = (this.isOpened && to) || this.ui;
+		const { timeBox } = this.com;
+		if (timeBox.parent !== holder) Object.assign(timeBox, { parent: holder, active: holder !== this.ui, x: 0, y: 0 });
+	}
+
+	/** Before the first sortie only the server knows the time. */
+	openTimereward() {
+		if (GuajiContro.states > 0 && GuajiContro.guajiTime < LEAST_IDLE) toast("需要累积一定收益才能领取哦!");
+		else if (EquipData.get_equip_length() === 0) toast("背包已满请清理后再领取奖励!");
+		else go.ask("GuajiTimeRewardPanel", Msg.CG_BATTLE_HANG_QUERY);
+	}
+
+	onBattle() {
+		if (!guideManage.getzdStepId() || !ButtonClickLimit.isClickToFast(this.com.zhandoubtn)) return;
+		if (GuajiContro.needLv > Hero.roleBase.lv) return toast("您的等级不够");
+		if (GuajiContro.nowBattleID > GuajiContro.maxBattleID) return toast("已经是最大关卡无法挑战");
+		if (Timer.currentTime - this.#lastBattleTap < BETWEEN_BATTLE_TAPS) return;
+		this.#lastBattleTap = Timer.currentTime;
+		go.openBuzhen(this, MAIN_LINE, "");
+	}
+
+	onGoal() {
+		const goal = claimableGoal();
+		if (!goal && !isPointing() && !guideManage.step) this.com.pointAtBattle();
+		if (goal && ButtonClickLimit.isClickToFast(this.com.tgReword)) Msg.CG_BATTLE_TONGGUAN_REWARD_GET(goal.index);
+	}
+
+	onSweep() {
+		go.openGuajiSaodang();
+	}
+
+	onGoalList() {
+		go.openGuajitgReward();
+	}
+
+	onRank() {
+		go.openRank(CONST_BOARDTYPE1, this);
+	}
+
+	onReports() {
+		go.ask("GuajizhanbaoPanel", () => Msg.CG_BATTLE_SHARK_QUERY(GuajiContro.nowBattleID));
+	}
+
+	onTask() {
+		go.openTask();
+	}
+
+	onWorldMap() {
+		go.openWordMap();
+	}
+
+	onBounties() {
+		if (RoleSystemDefiine.isOpen(System.bounty)) go.openXuanshang();
+	}
+
+	onStrategy() {
+		go.show("UserInfoGameGongLuePanel");
+	}
+
+	onOnlineReward() {
+		if (RoleSystemDefiine.isOpen(System.online)) go.openOnlineReword();
+	}
+
+	#tick() {
+		this.com.showTime();
+		OnlineRewardData.askIfDue();
+		const isCalm = Sight.panels.findLast((panel) => panel.isBlockInputEvents) === go.peek("guajiMapPanel");
+		this.#calmTicks = isCalm ? this.#calmTicks + 1 : 0;
+		if (this.#calmTicks >= CALM_TICKS && !guideManage.step) showLevelUp();
+	}
+
+	/** Not before the editor stands: its answers may never come. */
+	#makeWayForEditor() {
+		const editor = go.peek("CombatMainPanel");
+		if (!editor?.isOpened || editor.lastPanel !== this) return;
+		go.peek("guajiMapPanel")?.setToTeamSet();
+		this.dismiss();
+	}
+
+	#startHint() {
+		if (guideManage.getLvweakstep(Hero.roleBase.lv)?.status === 0) return;
+		this.isFirstOpen = false;
+		if (!go.isOpened("guidePanel") && !isPointing()) WeakGuideManage.init(BATTLE_HINT);
+	}
+}

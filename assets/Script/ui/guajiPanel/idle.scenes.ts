@@ -1,0 +1,24 @@
+import type { Scenes, Step } from "../../../../tests/scenes/Scene";
+import { Msg } from "../../net/Msg";
+import { RoleLvUpData } from "../guide/RoleLvUpData";
+import { IdleOffers } from "../idleWindows/IdleOffers";
+import { GuajiContro } from "./GuajiContro";
+
+function forgetNews() {
+	RoleLvUpData.take();
+	IdleOffers.takeIncrease();
+	GuajiContro.isPlay = false;
+}
+
+/** Past the walk and the windows that a level or a stage set by a command would bring. */
+export const toIdleStage: Step[] = [() => Msg.CG_BATTLE_QUERY(), forgetNews, 0, "btn4", { until: "timeBox" }];
+
+const field = { shows: ["guajiPanel", "guajiMapPanel"], busy: true as const };
+
+export const scenes: Scenes = {
+	first: { ...field, way: toIdleStage, rest: 4500 },
+	veteran: { ...field, gm: ["level 60", "heroes 20", "stage 40", "idle 720"], way: toIdleStage, rest: 5200 },
+	levelTooLow: { gm: ["stage 12"], way: toIdleStage, shows: "4级可挑战", busy: true },
+	editor: { from: "first", way: ["zhandoubtn"], shows: "CombatMainPanel" },
+	backFromEditor: { ...field, from: "editor", way: ["btnBack"] },
+};
