@@ -15,6 +15,7 @@ import { stall } from "./kit/stall";
 import { town } from "./kit/town";
 import type { Recipe } from "./Recipe";
 import { heroPalace } from "./scenery/heroPalace";
+import { resultScenery } from "./scenery/results";
 import { scenery } from "./scenery/scenery";
 import { treasures } from "./scenery/treasures";
 import { soundRecipes } from "./sound/soundRecipes";
@@ -38,6 +39,7 @@ export function recipes(): Recipe[] {
 		...interfaceEffects(),
 		...battleEffects(),
 		...resultEffects(),
+		...resultScenery(),
 		...summonEffects(),
 		...toyEffects(),
 		...forgeEffects(),

@@ -9,7 +9,7 @@ import { battles } from "../assets/Script/manager/gates";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import type { ScreenName } from "../assets/Script/manager/Screens";
 import { CombatFinishData, GuideStepNet } from "../assets/Script/net/NetData";
-import { BattleEndData } from "../assets/Script/ui/battleEnd/BattleEndData";
+import { type AfterFight, BattleEndData } from "../assets/Script/ui/battleEnd/BattleEndData";
 import { Panel } from "../assets/Script/ui/component/Panel";
 import { guideManage } from "../assets/Script/ui/guide/guideManage";
 import { kit } from "../assets/Script/ui/kit/kit";
@@ -69,6 +69,7 @@ interface Situation {
 	step?: number;
 	round?: number;
 }
+const halfKnown = () => ({ league: { afterFight: {} as AfterFight } });
 const auto = { state: { isAutoBattle: true } };
 
 // biome-ignore format: a table
@@ -81,8 +82,8 @@ test.each<[string, number, number, string, Situation, string[]]>([
 	["the same with no next stage", 1, 1, "3|x|0", auto, ["BattleEndPanel"]],
 	["the same, lost", 1, 0, "3|x|1", auto, ["BattleEndPanel"]],
 	["the league's first half", 2, 1, "", {}, []],
-	["the league's second half", 2, 1, "", { state: { data_finish: true } }, ["BattleJJCEndPanel"]],
-	["the league in the novice guide", 2, 1, "", { state: { data_finish: true }, step: 101 }, []],
+	["the league's second half", 2, 1, "", { state: halfKnown() }, ["BattleJJCEndPanel"]],
+	["the league in the novice guide", 2, 1, "", { state: halfKnown(), step: 101 }, []],
 	["a single floor", 6, 1, "0", {}, ["BattleWinType6Panel"]],
 	["an unseen third floor", 6, 1, "3", { round: 3 }, ["next floor"]],
 	["a watched third floor", 6, 1, "3", { watched: 6, round: 3 }, ["BattleWinType6Panel"]],

@@ -107,7 +107,15 @@ const defeat: Part[] = [
 	})),
 ];
 
+/** Behind the podium. */
+const cheer: Part[] = [
+	sunburst("#fff3c4", 1300, 2 * IDLE, { alpha: 0.35 }),
+	...confetti(560, IDLE, { at: [0, 120], n: 10, every: IDLE / 5 }),
+	glitter(GOLD, 8, [560, 420], IDLE, { at: [0, 80] }),
+];
+
 export const resultEffects = (): Recipe[] => [
+	...skeleton("uispine/cheer", loop(2 * IDLE), cheer),
 	...["win_tx", "Win"].flatMap((name) => skeleton(`uispine/${name}`, winning, crest)),
 	...["win_tx1", "Win_text"].flatMap((name) => skeleton(`uispine/${name}`, winning, victory)),
 	...skeleton("uispine/rose_tx", { enter: ENTER }, drizzle),

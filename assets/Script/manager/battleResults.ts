@@ -1,67 +1,65 @@
 import type { CombatFinishData } from "../net/NetData";
 import { BattleEndData } from "../ui/battleEnd/BattleEndData";
+import { FIGHTS_IN_RUN, isWon, NextStage, outlookOf, roundOf, runGoesOn } from "../ui/battleEnd/ResultRules";
 import { guideManage } from "../ui/guide/guideManage";
 import { battles } from "./gates";
 import { type ScreenName, Screens } from "./Screens";
 
 const { show, call, preset, isOpened } = Screens;
 
-const WON = 1;
 const RELICS = 10;
-const FIGHTS_IN_RUN = 5;
 
 function mainLine(result: CombatFinishData) {
-	const mayGoOn = result.ret === WON && result.param.split("|")[2] !== "0" && BattleEndData.isAutoBattle;
+	const mayGoOn = isWon(result) && outlookOf(result).next !== NextStage.none && BattleEndData.isAutoBattle;
 	const isWatched = (isOpened("BattleMap") && battles.shownType() === result.type) || isOpened("guajiPanel");
 	call("BattleEndPanel", "setdata", result);
 	call("BattleEndPanel", mayGoOn && !isWatched ? "nextZhuxian" : "open");
 }
 
-function championLeague(battledata: CombatFinishData) {
-	if (guideManage.isNovice) return;
-	BattleEndData.battledata_finish = true;
-	(BattleEndData.data_finish ? show : preset)("BattleJJCEndPanel", { battledata });
+/** Takes one half of the league's result. */
+export function fileLeagueResult(half: typeof BattleEndData.league) {
+	const { finish: data, afterFight } = Object.assign(BattleEndData.league, half);
+	if (!data || !afterFight) return;
+	BattleEndData.league = {};
+	show("BattleJJCEndPanel", { data, afterFight });
 }
 
-function demonTower(result: CombatFinishData) {
-	const round = result.ret === WON ? Number.parseInt(result.param, 10) || 0 : 0;
-	if (round > 0) BattleEndData.currentRound = round % FIGHTS_IN_RUN;
-	const goesOnUnseen = round > 0 && round < FIGHTS_IN_RUN && battles.shownType() !== result.type;
-	if (!goesOnUnseen) return withData("BattleWinType6Panel", result);
+function demonTower(data: CombatFinishData) {
+	BattleEndData.currentRound = roundOf(data) % FIGHTS_IN_RUN;
+	if (!runGoesOn(data) || battles.shownType() === data.type) return show("BattleWinType6Panel", { data });
 	BattleEndData.isBattleIngOpen.tower = false;
 	preset("BattleWinType6Panel", { canGoBattle: true });
 	call("BattleWinType6Panel", "gotoBattle");
 }
 
-function withData(
-	panel: "BattleEndPanel" | "BattleWinType6Panel" | "BattleJJCzhanshenEndPanel" | "BattleGuildEndPanel",
-	result: CombatFinishData,
-) {
-	call(panel, "setdata", result);
-	show(panel);
+function relics(result: CombatFinishData) {
+	if (isWon(result)) battles.relicWon(result);
+	else mainLine(result);
 }
 
-const dungeon = (data: CombatFinishData) => show("BattleWinType7Panel", { data, type: data.type });
+type Way = [panel: ScreenName, open: (result: CombatFinishData) => void];
+type PlainPanel = `Battle${"JJCzhanshenEnd" | "WinType7" | "GuildEnd" | "WinType14" | "TianTiEnd"}Panel`;
+
+const plain = (panel: PlainPanel): Way => [panel, (data) => show(panel, { data })];
 
 /** By combat type. The other modes have no result panel, or open it on a message of their own. */
-// biome-ignore format: a table
-const modes: Record<number, [panel: ScreenName, open: (result: CombatFinishData) => void] | undefined> = {
+const modes: Record<number, Way | undefined> = {
 	1: ["BattleEndPanel", mainLine],
-	2: ["BattleJJCEndPanel", championLeague],
-	5: ["BattleJJCzhanshenEndPanel", (result) => withData("BattleJJCzhanshenEndPanel", result)],
+	2: ["BattleJJCEndPanel", (finish) => guideManage.isNovice || fileLeagueResult({ finish })],
+	5: plain("BattleJJCzhanshenEndPanel"),
 	6: ["BattleWinType6Panel", demonTower],
-	7: ["BattleWinType7Panel", dungeon],
-	9: ["BattleWinType7Panel", dungeon],
-	10: ["BattleEndPanel", (result) => (result.ret === WON ? battles.relicWon(result) : withData("BattleEndPanel", result))],
+	7: plain("BattleWinType7Panel"),
+	9: plain("BattleWinType7Panel"),
+	10: ["BattleEndPanel", relics],
 	11: ["BattleWinCommonPanel", (data) => show("BattleWinCommonPanel", { data, isSaodang: false })],
-	12: ["BattleGuildEndPanel", (result) => withData("BattleGuildEndPanel", result)],
-	14: ["BattleWinType14Panel", (data) => show("BattleWinType14Panel", { data })],
-	15: ["BattleTianTiEndPanel", (battledata) => show("BattleTianTiEndPanel", { battledata })],
+	12: plain("BattleGuildEndPanel"),
+	14: plain("BattleWinType14Panel"),
+	15: plain("BattleTianTiEndPanel"),
 };
 
 /** A won fight of the relic expedition goes on on its map. */
-export const hasResultPanel = ({ type, ret }: CombatFinishData) =>
-	Screens.isBuilt(type === RELICS && ret === WON ? "yjTreasureMapPanel" : modes[type]?.[0]);
+export const hasResultPanel = (result: CombatFinishData) =>
+	Screens.isBuilt(result.type === RELICS && isWon(result) ? "yjTreasureMapPanel" : modes[result.type]?.[0]);
 
 export function openBattleEndPanel(result: CombatFinishData): void {
 	const [panel, open] = modes[result.type] ?? [];

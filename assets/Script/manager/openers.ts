@@ -1,6 +1,6 @@
 import { PanelDefine, ZIndexPanel } from "../configs/PanelDefine";
 import { Msg } from "../net/Msg";
-import type { FuwenSkillInfo, HeroSimple, ItemData, SkillNet } from "../net/NetData";
+import type { CombatFinishData, FuwenSkillInfo, HeroSimple, ItemData, SkillNet } from "../net/NetData";
 import { Hero } from "../role/Hero";
 import { AbyssData } from "../ui/abyss/AbyssData";
 import type { Panel } from "../ui/component/Panel";
@@ -131,7 +131,8 @@ export const openers = {
 			Msg.CG_COMBAT_POS_QUERY(combatType, 1, param);
 		}),
 	openBattleEndPanel,
-	openTongji: (data: unknown): void => show("BattleTongjiPane", { data }),
+	openTongji: (data: CombatFinishData, ownReplay: (() => void) | null = null): void =>
+		show("BattleTongjiPane", { data, ownReplay }),
 
 	// Idle stage and adventures
 	openGuajiMap,

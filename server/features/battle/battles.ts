@@ -35,6 +35,8 @@ export interface Setup<Data> {
 export interface Conclusion extends Partial<Pick<CombatFinishData, "ret" | "panelIDs" | "double">> {
 	/** They are given, and listed in the result. */
 	goods?: Pairs;
+	/** Listed in place of the goods, and not given. */
+	shown?: Pairs;
 	/** Asked once the goods are given. No field of it may be empty: "||" cuts a server string. */
 	param?(): string;
 	/** The mode's own result, which goes out before the common one. */
@@ -106,10 +108,10 @@ function conclude(player: Player, type: number) {
 		gainOrMail(player, own.goods ?? []);
 		session.paid = { ...told, oldLv, param: param?.() ?? "" };
 	}
-	const { goods = [], ...fields } = session.paid;
+	const { goods = [], shown = goods, ...fields } = session.paid;
 	const finish = finishData(battle, outcome, player.uuid, {
 		...fields,
-		items: rewardList(goods),
+		items: rewardList(shown),
 		self: roleBase(player.role),
 	});
 	return { finish, before: own.before, after: own.after };

@@ -23,13 +23,15 @@ import { REINFORCEMENT_CELL, type Team } from "./Fight";
 import { play } from "./play";
 import { beginPrologue } from "./prologue";
 import { findReplay } from "./replays";
+import { sampleResult } from "./sampleResults";
 import { auraOf, fighterOf, foeOf, npcCard } from "./teams";
 
 const LEVEL = 100;
 const STAR = 5;
 const STRIKERS = [2, 3];
 const LAST_TYPE = 23;
-const [ABYSS, LAIR] = [8, 20];
+const [TOWER, ABYSS, LAIR] = [6, 8, 20];
+const TOWER_FLOOR = 12;
 const FLOORS = 2;
 /** Of its life, who goes on to the next floor has at least so much. */
 const RESTED = 0.7;
@@ -86,18 +88,31 @@ export function sampleSetup(player: Player, type: number, isWon: boolean, own?: 
 	throw new Error("no even fight ended as wanted");
 }
 
-const sample: BattleMode<null> = { name: "sample", conclude: () => ({}) };
+/** Its data is the mode's number. */
+const sample: BattleMode<number> = {
+	name: "sample",
+	conclude: (_player, _outcome, type, replay) => sampleResult(type, replay),
+};
 
-const lairSample: BattleMode<null> = {
+/** Its data is the round of the run. It takes the tower's begins only after the command has begun one. */
+const towerSample: BattleMode<number> = {
+	name: "sample tower",
+	types: [TOWER],
+	prepare(player, parameter) {
+		demand(lastReplay(player, TOWER), "该玩法暂时不能挑战");
+		return { ...sampleSetup(player, TOWER, true), data: within(Number(parameter.split("|")[1]), 0, 5) };
+	},
+	conclude: (_player, _outcome, round, replay) => ({ ...sampleResult(TOWER, replay), param: () => `${round}` }),
+};
+
+const lairSample: BattleMode<number> = {
+	...sample,
 	name: "sample lair",
 	opening() {
 		const [a, b, c] = adventures.affixes.map(({ name }) => name);
 		return [message("GC_COPY_DRAGON_QUERY", [], [], 1, 0, 0, [], 0, [], a, b, c)];
 	},
-	conclude: () => ({}),
 };
-
-const climbEnds = () => message("GC_LIANYU_FIGHT_FINISH", [], []);
 
 const abyssSample: BattleMode<{ floor: number; team: Team }> = {
 	name: "sample abyss",
@@ -112,13 +127,12 @@ const abyssSample: BattleMode<{ floor: number; team: Team }> = {
 		});
 		return [message("GC_LIANYU_FIGHT_INFO", info)];
 	},
-	conclude: (player, { isWon, units }, { floor, team }) => ({
-		after() {
-			if (!isWon || floor === FLOORS) return player.send(climbEnds());
-			const rested = withLife(team, (cell) => Math.max(RESTED, units.find(({ pos }) => pos === cell)?.share ?? 0));
-			beginFloor(player, floor + 1, sampleSetup(player, ABYSS, true, rested));
-		},
-	}),
+	conclude(player, { isWon, units }, { floor, team }, replay) {
+		if (!isWon || floor === FLOORS)
+			return { ...sampleResult(ABYSS, replay), before: (end) => [message("GC_LIANYU_FIGHT_FINISH", end.items, [end])] };
+		const rested = withLife(team, (cell) => Math.max(RESTED, units.find(({ pos }) => pos === cell)?.share ?? 0));
+		return { after: () => beginFloor(player, floor + 1, sampleSetup(player, ABYSS, true, rested)) };
+	},
 };
 
 const beginFloor = (player: Player, floor: number, setup: Setup<null>) =>
@@ -128,7 +142,10 @@ function beginSample(player: Player, type: number, isWon = 1) {
 	if (within(type, 1, LAST_TYPE) === PROLOGUE) return beginPrologue(player);
 	const setup = sampleSetup(player, type, isWon !== 0);
 	if (type === ABYSS) beginFloor(player, 1, setup);
-	else beginBattle(player, type === LAIR ? lairSample : sample, setup);
+	else if (type === TOWER) {
+		player.send(message("GC_HUANGJINGTOWER_QUERY", TOWER_FLOOR, 0, 0, 0, 0, [], [], 0, 0));
+		beginBattle(player, towerSample, { ...setup, data: 0 });
+	} else beginBattle(player, type === LAIR ? lairSample : sample, { ...setup, data: type });
 }
 
 function replayLast(player: Player, asDefender = 0) {
@@ -139,12 +156,12 @@ function replayLast(player: Player, asDefender = 0) {
 }
 
 export const sampleBattlesFeature: Feature = {
-	modes: [sample, lairSample, abyssSample],
+	modes: [sample, towerSample, lairSample, abyssSample],
 	rules: {
 		CG_LIANYU_FIGHT_FINISH(player) {
 			demand(isFighting(player, ABYSS), "战斗不存在");
 			settleBattle(player, ABYSS);
-			player.send(climbEnds());
+			player.send(message("GC_LIANYU_FIGHT_FINISH", [], []));
 		},
 	},
 	commands: {

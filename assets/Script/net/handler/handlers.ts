@@ -16,6 +16,7 @@ import { FuwenHandler } from "./FuwenHandler";
 import { GuideHandler } from "./GuideHandler";
 import { HeroHandler } from "./HeroHandler";
 import { HeroPalaceHandler } from "./HeroPalaceHandler";
+import { HuanjingTowerHandler } from "./HuanjingTowerHandler";
 import { IdleWindowsHandler } from "./IdleWindowsHandler";
 import { JjcHandler } from "./JjcHandler";
 import { LianyuHandler } from "./LianyuHandler";
@@ -65,6 +66,7 @@ export const handlers: readonly Handlers[] = [
 	BattleHandler,
 	IdleWindowsHandler,
 	LianyuHandler,
+	HuanjingTowerHandler,
 	CopyHandler,
 	ChatHandler,
 	FormationHandler,

@@ -49,6 +49,7 @@ export const CombatManager = {
 		const isWanted = isVideo || displacesShown || (modeOf(type).isWanted?.() ?? true);
 		// Pages name only their mode, and belong to its latest begin.
 		if (replay?.type === type) replay.hasAllFrames = true;
+		if (!isVideo) BattleEndData.battleBegins(type);
 		BattleData.add(session);
 		PlaybackData.setFightSpeed(begin[9]);
 		Ticker.timer.timerLoop(UNSEEN_STEP, BattleData, update);

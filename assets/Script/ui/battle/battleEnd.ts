@@ -28,6 +28,9 @@ export function exitBattle(then?: () => void) {
 	});
 }
 
+/** Unless the shown battle has left the scene by then. */
+export const exitBattleIn = (delay: number) => BattlePanel.showing.after(delay, () => exitBattle());
+
 function returnFromReplay({ type, finish_data }: CombatData) {
 	const { back: [screen, open] = [], report } = modeOf(type);
 	const isFromReport = !!report && finish_data?.panelIDs.length === FROM_REPORT;
@@ -58,6 +61,17 @@ export function endBattle(isSkipped = false) {
 }
 
 export const skipBattle = () => endBattle(true);
+
+/** Ends that mode's battle where it stands, for a result panel that takes its scene away. */
+export function stopBattle(type: number) {
+	const session = BattleData.datas.get(type);
+	if (session && session === BattleData.shown) {
+		if (session.stage !== "ending") BattlePanel.map?.skip();
+		closeBattleWindows();
+		go.amend("BattleRtPanel", { active: false });
+	}
+	BattleData.end(session);
+}
 
 export function endUnseen(session: CombatData) {
 	if (modeOf(session.type).endsInTown) BattleData.end(session);
@@ -91,7 +105,7 @@ export function onOver(finish: CombatFinishData) {
 	else Ticker.timer.once(VICTORY_POSE, BattleData, () => openResult(finish));
 	// A result panel leaves the scene itself.
 	if (BattleData.shown === session && !hasResultPanel(finish) && !go.isBuilt(modeOf(finish.type).endsIn))
-		BattlePanel.showing.after(VICTORY_POSE, () => exitBattle());
+		exitBattleIn(VICTORY_POSE);
 }
 
 /** Ends that mode's battle; if it is the shown one, the scene gives way to the panels. */

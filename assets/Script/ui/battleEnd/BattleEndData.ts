@@ -1,4 +1,29 @@
 import { store } from "../../core/Store";
+import type { CombatFinishData, ItemData, RoleBase } from "../../net/NetData";
+
+/** What an arena's fight has done to both players' scores or ranks. */
+export interface AfterFight {
+	result: number;
+	atkRole: RoleBase;
+	atkPoint: number;
+	atkPointChange: number;
+	defRole: RoleBase;
+	defPoint: number;
+	defPointChange: number;
+	items: ItemData[];
+	double: boolean;
+}
+
+/** A fight against the ice dragon or the demon lord, beside the day's best. */
+export interface BossDamage {
+	rank: number;
+	hurt: number;
+	dayHurt: number;
+	/** What earns the next reward; 0 when there is none. */
+	nextHurt: number;
+}
+
+const [LEAGUE, LADDER] = [2, 15];
 
 /** What decides whether a battle's result shows. The result panels and the screens of the modes write it. */
 export const BattleEndData = store(() => ({
@@ -12,7 +37,22 @@ export const BattleEndData = store(() => ({
 	videoUuid: "",
 	/** The fight of the demon tower's run of five; 0 outside a run. */
 	currentRound: 0,
+	/** The tower's floor to fight next; 0 while none is known. */
+	mylv: 0,
+	/** The floor last chosen in the tower. */
+	curLv: 0,
 	/** The champion league's result comes in two halves, the battle's and its own; the later one opens the panel. */
-	battledata_finish: false,
-	data_finish: false,
+	league: {} as { finish?: CombatFinishData; afterFight?: AfterFight },
+	ladder: undefined as AfterFight | undefined,
+
+	setLadder(afterFight?: AfterFight) {
+		this.ladder = afterFight;
+		this.changed.emit();
+	},
+
+	/** A half that never met its other must not show after the next fight. */
+	battleBegins(type: number) {
+		if (type === LEAGUE) this.league = {};
+		if (type === LADDER) this.ladder = undefined;
+	},
 }));

@@ -1,0 +1,70 @@
+import { Toggle } from "#engine";
+import { CombatConstant } from "../../configs/CombatConstant";
+import type { Script } from "../../core/Script";
+import { LangManager } from "../../manager/LangManager";
+import { PanelManager as go } from "../../manager/PanelManager";
+import { Msg } from "../../net/Msg";
+import type { CombatFinishData } from "../../net/NetData";
+import { Hero } from "../../role/Hero";
+import { guideManage } from "../guide/guideManage";
+import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { BattleEndbasePanel } from "./BattleEndbasePanel";
+import { BattleEndCom } from "./BattleEndCom";
+import { BattleEndData } from "./BattleEndData";
+import { isWon, NextStage, outlookOf } from "./ResultRules";
+
+const MAIN_LINE = CombatConstant.TYPE_COMBAT_TYPE1;
+
+/** The result of a stage, and of a lost relic fight. It carries the main line's auto battle. */
+export class BattleEndPanel extends BattleEndbasePanel {
+	override preUrl = "Prefab/Battle/BattleEndPre";
+	override view = BattleEndCom;
+	protected override lastTime = 10;
+	/** One result starts at most one stage. */
+	#mayGoOn = false;
+
+	override setdata(finish: CombatFinishData) {
+		super.setdata(finish);
+		this.#mayGoOn = finish.type === MAIN_LINE && isWon(finish);
+	}
+
+	protected override showData(script: Script) {
+		if (this.data.type !== MAIN_LINE) return;
+		BattleEndData.isBattleIngOpen.mainLine = true;
+		if (outlookOf(this.data).next === NextStage.none) BattleEndData.isAutoBattle = false;
+		this.com.showStage(this.data, BattleEndData.isAutoBattle, script);
+	}
+
+	toggleAuto() {
+		BattleEndData.isAutoBattle = this.ui.get("togAutoBattle", Toggle).isChecked;
+	}
+
+	override close() {
+		if (this.isReady && this.#mayGoOn && BattleEndData.isAutoBattle) this.nextZhuxian();
+		else super.close();
+	}
+
+	/** Also without a showing, for a stage that was won unseen. */
+	nextZhuxian() {
+		if (!this.#mayGoOn || (this.isOpened && !this.isReady)) return;
+		this.#mayGoOn = false;
+		Hero.rememberLevel();
+		if (outlookOf(this.data).next === NextStage.levelTooLow) {
+			CenterBroadcast.show(LangManager.getLang("等级不足，无法挑战"));
+			BattleEndData.isBattleIngOpen.mainLine = true;
+			return super.close();
+		}
+		const isWatched = this.hasScene || go.isOpened("guajiPanel");
+		BattleEndData.isBattleIngOpen.mainLine = isWatched;
+		this.giveWayToBattle(isWatched);
+		Msg.CG_COMBAT_BEGIN("", MAIN_LINE);
+	}
+
+	override onLeave() {
+		super.onLeave();
+		Hero.rememberLevel();
+		go.close("ItemGridTip");
+		const isLevelStep = !!guideManage.step && guideManage.uplvGuide.includes(guideManage.step.id);
+		if (guideManage.getBattleGuide || (isLevelStep && !go.isOpened("guajiPanel"))) guideManage.stepfinish();
+	}
+}

@@ -1,0 +1,39 @@
+import { Label, Node, Sprite, View } from "#engine";
+import { CombatConstant } from "../../configs/CombatConstant";
+import { LangManager } from "../../manager/LangManager";
+import type { CombatFinishData } from "../../net/NetData";
+import { Hero } from "../../role/Hero";
+import type { AfterFight } from "./BattleEndData";
+import { isWon } from "./ResultRules";
+import { VersusSideCom } from "./VersusSideCom";
+
+/** The league counts scores and has buttons; the ladder counts ranks, and a touch closes it. */
+export class BattleJJCEndCom extends View({
+	self_node: VersusSideCom,
+	enemy_node: VersusSideCom,
+	Magic: Node,
+	btn_back: Node,
+	btn_sure: Node,
+	hint: Node,
+	/** Up, then down. */
+	score_spriteframe: [Sprite],
+	score_color: [Label],
+}) {
+	show(finish: CombatFinishData, after?: AfterFight) {
+		const isLeague = finish.type === CombatConstant.TYPE_COMBAT_TYPE2;
+		const wins = isWon(finish);
+		const score = (points: number, change: number, rises: boolean) => ({
+			text: LangManager.getLangArg(isLeague ? "积分:{1}" : "排名:{1}", [points]),
+			change,
+			arrow: this.score_spriteframe[rises ? 0 : 1].path,
+			color: this.score_color[rises ? 0 : 1].color,
+		});
+		const own = after && score(after.atkPoint, after.atkPointChange, wins);
+		const other = after && score(after.defPoint, after.defPointChange, !wins);
+		this.self_node.show(after?.atkRole ?? finish.self, Hero.roleBase.lv, wins, own);
+		this.enemy_node.show(after?.defRole ?? finish.target, finish.target.lv, !wins, other);
+		this.btn_back.active = this.btn_sure.active = isLeague;
+		this.hint.active = !isLeague;
+		this.Magic.active = wins;
+	}
+}

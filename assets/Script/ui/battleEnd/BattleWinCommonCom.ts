@@ -1,0 +1,21 @@
+import { Label, Node, View } from "#engine";
+import type { CombatFinishData } from "../../net/NetData";
+import { NumberText } from "../../utils/NumberText";
+import { ItemDefine } from "../bag/ItemDefine";
+import { isAttacker, totalHurt } from "./ResultRules";
+
+export class BattleWinCommonCom extends View({
+	txtHurt: Label,
+	zuijiaBox: Node,
+	money1: Label,
+	money2: Label,
+	tjbtn: Node,
+}) {
+	show({ result, items }: CombatFinishData, isSweep: boolean) {
+		const gained = (item: number) => items.reduce((sum, { id, cnt }) => sum + (id === item ? cnt : 0), 0);
+		this.txtHurt.string = totalHurt(result.filter(isAttacker));
+		this.zuijiaBox.active = this.tjbtn.active = !isSweep;
+		this.money1.string = NumberText.numberFix(gained(ItemDefine.ITEM_UNION_COIN));
+		this.money2.string = NumberText.numberFix(gained(ItemDefine.ITEM_GOLD));
+	}
+}

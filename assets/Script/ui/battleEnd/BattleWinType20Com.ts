@@ -1,0 +1,29 @@
+import { Label, Node, ProgressBar, RichText, View } from "#engine";
+import { CombatConstant } from "../../configs/CombatConstant";
+import { LangManager } from "../../manager/LangManager";
+import type { CombatFinishData } from "../../net/NetData";
+import { NumberText } from "../../utils/NumberText";
+import type { BossDamage } from "./BattleEndData";
+
+export class BattleWinType20Com extends View({
+	txtCurHurt: Label,
+	txtMaxHurt: Label,
+	txtMaxHurtRank: Label,
+	txtNextHurtDes: RichText,
+	nodeBar: ProgressBar,
+	nodeExReward: Node,
+}) {
+	show({ type, double }: CombatFinishData, { rank, hurt, dayHurt, nextHurt }: BossDamage) {
+		const line =
+			type === CombatConstant.TYPE_COMBAT_TYPE20
+				? "今日对冰龙造成<color=#ffd86b>{1}</color>伤害，可获得奖励"
+				: "今日对魔主造成<color=#ffd86b>{1}</color>伤害，可获得奖励";
+		this.txtCurHurt.string = hurt;
+		this.txtMaxHurt.string = NumberText.numberFix(dayHurt);
+		this.txtMaxHurtRank.string = rank > 0 ? rank : LangManager.getLang("未上榜");
+		this.txtNextHurtDes.string = LangManager.getLangArg(line, [NumberText.numberFix(nextHurt)]);
+		this.txtNextHurtDes.node.active = this.nodeBar.node.active = nextHurt > 0;
+		this.nodeBar.progress = dayHurt / nextHurt;
+		this.nodeExReward.active = !!double;
+	}
+}

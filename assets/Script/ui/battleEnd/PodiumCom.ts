@@ -1,0 +1,34 @@
+import { Node, Tween, View } from "#engine";
+import { VoiceKind } from "../../configs/SoundDefine";
+import { Script, type ScriptOwner } from "../../core/Script";
+import type { CombatResultNet } from "../../net/NetData";
+import { Action } from "../../role/Action";
+import { Role } from "../../role/Role";
+
+const DROP = 160;
+const STEP = 180;
+const SCALES = [1.22, 0.86, 0.86];
+
+/** The three heroes who have dealt most. The third lands first. */
+export class PodiumCom extends View({ medal: Node }) {
+	show(heroes: CombatResultNet[], wins: boolean, owner: ScriptOwner) {
+		const places = SCALES.map((_, at) => this.node.get(`place${at + 1}`));
+		const count = Math.min(heroes.length, places.length);
+		this.medal.active = wins;
+		for (const [at, place] of places.entries()) {
+			place.active = at < count;
+			if (!place.active) continue;
+			const role = place.get("stand").addChild(Role.of(heroes[at].body, { side: -1, scale: SCALES[at] }));
+			owner.own(() => role.destroy());
+			Object.assign(role, { y: DROP, opacity: 0 });
+			Script.run(owner, async (script) => {
+				await script.wait((count - at) * STEP);
+				role.opacity = 255;
+				await script.tween(Tween.to(role, { y: 0 }, 420, "bounceOut"));
+				if (!wins) return;
+				role.play(Action.VICTORY, false);
+				if (at === 0) role.speak(VoiceKind.Sound_Victory);
+			});
+		}
+	}
+}

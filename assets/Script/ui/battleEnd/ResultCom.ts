@@ -1,0 +1,73 @@
+import { Label, Node, Skeleton, Tween, View } from "#engine";
+import type { Script, ScriptOwner } from "../../core/Script";
+import { LangManager } from "../../manager/LangManager";
+import { MySoundManager } from "../../manager/MySoundManager";
+import type { CombatFinishData, ItemData } from "../../net/NetData";
+import { ItemRowCom } from "../comPrefab/ItemRowCom";
+import { CountdownCom } from "../kit/CountdownCom";
+import { BestHeroCom } from "./BestHeroCom";
+import { PodiumCom } from "./PodiumCom";
+import { bestHeroes, modeNames } from "./ResultRules";
+
+const FADE = 300;
+const [CELL_FADE, CELL_STEP] = [150, 50];
+
+function fadeIn(script: Script, node: Node, time: number, delay: number) {
+	node.opacity = 0;
+	script.branch((fade) => fade.tween(Tween.to(node, { opacity: 255 }, time, "quadOut", undefined, delay)));
+}
+
+/** The frame of every result. A mode's prefab puts its sections into the win face; the first holds the title. */
+export class ResultCom extends View({
+	win_node: Node,
+	lose_node: Node,
+	win_tx: Skeleton,
+	win_tx1: Skeleton,
+	rose_tx: Skeleton,
+	rose_tx1: Skeleton,
+	sections: Node,
+	lossSections: Node,
+	lose_t5: Label,
+	Magic: PodiumCom,
+}) {
+	/** Of the whole panel: a mode may keep its rewards beside both faces. */
+	get #rewardRows() {
+		return (this.node.parent ?? this.node)
+			.getComponentsInChildren(ItemRowCom)
+			.filter((row) => row.node.activeInHierarchy);
+	}
+
+	show(finish: CombatFinishData, wins: boolean, owner: ScriptOwner) {
+		this.win_node.active = wins;
+		this.lose_node.active = !wins;
+		const title = wins ? this.sections.children[0].getComponentsInChildren(Label)[0] : this.lose_t5;
+		title.string = LangManager.getLang(modeNames[finish.type] ?? "");
+		for (const heading of wins ? [this.win_tx, this.win_tx1] : [this.rose_tx, this.rose_tx1])
+			heading.play("enter", false, wins ? "idle" : "");
+		const heroes = bestHeroes(finish);
+		this.Magic.show(heroes, wins, owner);
+		for (const best of this.node.getComponentsInChildren(BestHeroCom)) best.show(heroes);
+		if (wins) MySoundManager.playUISound("get");
+	}
+
+	showRewards(items: ItemData[], isDoubled: boolean) {
+		for (const row of this.#rewardRows) {
+			const block = row.node.parent as Node;
+			row.show(items);
+			block.get("double").active = isDoubled && items.length > 0;
+			block.get("none").active = items.length === 0;
+		}
+	}
+
+	/** The sections one after another, each with its rewards. It returns once the last can be seen. */
+	async enter(script: Script) {
+		const { children } = this.win_node.active ? this.sections : this.lossSections;
+		const sections = children.filter((node) => node.active && !node.getComponent(CountdownCom));
+		for (const [at, section] of sections.entries()) fadeIn(script, section, FADE, at * FADE);
+		for (const row of this.#rewardRows) {
+			const start = (sections.findIndex((section) => row.node.isBelow(section)) + 1) * FADE;
+			for (const [at, cell] of row.cells.entries()) fadeIn(script, cell, CELL_FADE, start + at * CELL_STEP);
+		}
+		await script.wait((sections.length - 0.5) * FADE);
+	}
+}

@@ -1,0 +1,32 @@
+import type { CombatFinishData, CombatResultNet } from "../../net/NetData";
+import { RolePos } from "../../role/RoleAttr";
+
+const REINFORCEMENT = 10;
+
+export const FIGHTS_IN_RUN = 5;
+export const NextStage = { none: "0", levelTooLow: "2" };
+
+export const isWon = ({ ret }: CombatFinishData) => ret === 1;
+export const isDragon = ({ pos }: CombatResultNet) => pos === RolePos.MOSHOU_OWN || pos === RolePos.MOSHOU_ENEMY;
+export const isAttacker = ({ pos }: CombatResultNet) => pos <= REINFORCEMENT || pos === RolePos.MOSHOU_OWN;
+export const totalHurt = (units: CombatResultNet[]) => units.reduce((sum, { hurt }) => sum + hurt, 0);
+
+/** The heroes of the player's grid by damage, without reinforcement and dragon. */
+export const bestHeroes = ({ result }: CombatFinishData) =>
+	result.filter(({ pos }) => pos < REINFORCEMENT).sort((a, b) => b.hurt - a.hurt);
+
+/** The `param` of a main-line result. */
+export function outlookOf({ param }: CombatFinishData) {
+	const [stages, reward = "", next = NextStage.none] = param.split("|");
+	return { stages: Number.parseInt(stages, 10) || 0, reward, next };
+}
+
+/** The `param` of a tower result: 0 is a single fight. */
+export const roundOf = (finish: CombatFinishData) => (isWon(finish) && Number.parseInt(finish.param, 10)) || 0;
+export const runGoesOn = (finish: CombatFinishData) => roundOf(finish) > 0 && roundOf(finish) < FIGHTS_IN_RUN;
+
+// biome-ignore format: a table
+export const modeNames: Record<number, string | undefined> = {
+	1: "主线关卡", 2: "冠军联赛", 5: "战神殿", 6: "恶魔之塔", 7: "副本历练", 8: "绝望深渊", 9: "勇者试炼", 10: "遗迹探险",
+	11: "公会BOSS", 12: "公会战", 14: "切磋", 15: "天梯争霸", 20: "冰龙巢穴", 23: "魔主",
+};

@@ -1,0 +1,57 @@
+import type { Scene, Scenes, Step } from "../../../../tests/scenes/Scene";
+import type { ScreenName } from "../../manager/Screens";
+import { Msg } from "../../net/Msg";
+import { Hero } from "../../role/Hero";
+import { plays } from "../battle/battle.scenes";
+import { skipBattle } from "../battle/battleEnd";
+
+const ENTRANCE = 2200;
+
+const ends = (panel: ScreenName): Step[] => [skipBattle, { until: panel }, ENTRANCE];
+const result = (battle: string, shows: ScreenName): Scene => ({
+	gm: ["level 60"],
+	way: [...plays(`battle ${battle}`), ...ends(shows)],
+	shows,
+});
+
+export const scenes: Scenes = {
+	firstStage: {
+		gm: ["heroes 5"],
+		way: [
+			() => Hero.rememberLevel(),
+			() => Msg.CG_COMBAT_BEGIN("", 1),
+			{ until: "BattleMap" },
+			3000,
+			...ends("BattleEndPanel"),
+		],
+		shows: "BattleEndPanel",
+	},
+	stage: result("1 1", "BattleEndPanel"),
+	stageLost: result("1 0", "BattleEndPanel"),
+	relicLost: result("10 0", "BattleEndPanel"),
+	statistics: { from: "stage", way: ["tongji"], shows: "BattleTongjiPane" },
+	league: result("2 1", "BattleJJCEndPanel"),
+	leagueLost: result("2 0", "BattleJJCEndPanel"),
+	ladder: result("15 1", "BattleTianTiEndPanel"),
+	ladderLost: result("15 0", "BattleTianTiEndPanel"),
+	throne: result("5 1", "BattleJJCzhanshenEndPanel"),
+	throneLost: result("5 0", "BattleJJCzhanshenEndPanel"),
+	tower: result("6 1", "BattleWinType6Panel"),
+	towerRun: {
+		from: "tower",
+		way: ["btnThreat5", 5000, skipBattle, { until: "btnStop" }, 800],
+		shows: "BattleWinType6Panel",
+	},
+	towerLost: result("6 0", "BattleWinType6Panel"),
+	dungeon: result("7 1", "BattleWinType7Panel"),
+	trialLost: result("9 0", "BattleWinType7Panel"),
+	guildBoss: result("11", "BattleWinCommonPanel"),
+	guildWar: result("12 1", "BattleGuildEndPanel"),
+	guildWarLost: result("12 0", "BattleGuildEndPanel"),
+	duel: result("14 1", "BattleWinType14Panel"),
+	duelLost: result("14 0", "BattleWinType14Panel"),
+	duelShare: { from: "duel", way: ["allBtn"], shows: "worldShareBtn" },
+	abyss: result("8 0", "JWSYBattleEndPanel"),
+	lair: result("20", "BattleWinType20Panel"),
+	demonLord: result("23", "BattleWinType20Panel"),
+};

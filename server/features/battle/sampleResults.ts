@@ -1,0 +1,58 @@
+// What each mode tells at a battle's end, with sample figures.
+import type { CombatFinishData } from "../../../assets/Script/net/NetData";
+import { arena, items } from "../../../catalogue";
+import { type Frame, message } from "../../message";
+import { Item } from "../itemData";
+import type { Conclusion } from "./battles";
+
+const [SUMMON_TICKET, GUILD_COIN] = [118, 109];
+const LAST_OWN_CELL = 10;
+const [SCORE, RANK, GAIN] = [1260, 48, 14];
+
+// biome-ignore format: a table
+const shown = [[SUMMON_TICKET, 1], [Item.diamonds, 50], [Item.fruit, 20], [Item.souls, 30], [GUILD_COIN, 160], [Item.heroExp, 8600], [Item.gold, 120_000]];
+
+const signed = ({ ret }: CombatFinishData) => (ret ? GAIN : -GAIN);
+
+function league(finish: CombatFinishData) {
+	const { ret, self, target, items: rewards } = finish;
+	const gain = signed(finish);
+	return [message("GC_JJC_AFTER_FIGHT", ret, SCORE + gain, gain, self, target, SCORE - gain, -gain, rewards, ret)];
+}
+
+function ladder(finish: CombatFinishData) {
+	const { ret, self, target, items: rewards } = finish;
+	const gain = signed(finish);
+	return [message("GC_JJC_LADDER_AFTER_FIGHT", ret, RANK - gain, gain, RANK + gain, -gain, self, target, rewards)];
+}
+
+function boss(finish: CombatFinishData) {
+	const hurt = finish.result.reduce((sum, unit) => sum + (unit.pos <= LAST_OWN_CELL ? unit.hurt : 0), 0);
+	return [message("GC_COPY_DRAGON_FIGHT_END", RANK, hurt, Math.round(hurt * 1.2), hurt * 2, finish)];
+}
+
+function throne() {
+	const [{ name, attrs, title }] = arena.thrones;
+	return [name, ...attrs.map(([, bonus]) => bonus), title].join("|");
+}
+
+const record = (replay: string) => (): Frame[] => [message("GC_COMBAT_RETURN_RECORD", replay, 14)];
+
+/** Its seven rewards are shown, and not paid. */
+export function sampleResult(type: number, replay: string): Conclusion {
+	const own: Record<number, Conclusion | undefined> = {
+		1: { panelIDs: [1002], param: () => `3|${items.get(SUMMON_TICKET).name}|1` },
+		2: { before: league },
+		5: { param: throne },
+		7: { panelIDs: [1704], double: 1 },
+		8: { panelIDs: [1709] },
+		9: { panelIDs: [1710] },
+		10: { panelIDs: [1711] },
+		11: { panelIDs: [1603], double: 1 },
+		14: { before: record(replay) },
+		15: { before: ladder },
+		20: { before: boss, double: 1 },
+		23: { before: boss },
+	};
+	return { shown, ...own[type] };
+}

@@ -1,0 +1,111 @@
+// After a battle: the real client against the real server.
+import { expect, test } from "vitest";
+import { PanelManager as go } from "../assets/Script/manager/PanelManager";
+import type { ScreenName } from "../assets/Script/manager/Screens";
+import { BattleData } from "../assets/Script/ui/battle/BattleData";
+import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
+import { BattleEndData } from "../assets/Script/ui/battleEnd/BattleEndData";
+import { isInTown, leave, start, until, watch } from "./battles";
+import type { GameDriver } from "./game";
+import { hurry } from "./scenes/SceneRun";
+
+const begins = (game: GameDriver) => game.requests("CG_COMBAT_BEGIN").map(([parameter]) => parameter);
+const isPlaying = () => BattleData.shown?.stage === "playing";
+
+async function finish(panel: ScreenName, entrance = 2000) {
+	await until(isPlaying);
+	skipBattle();
+	await until(() => go.isOpened(panel));
+	await hurry(entrance);
+}
+
+async function result(battle: string, panel: ScreenName, entrance?: number) {
+	const game = await start();
+	await watch(game, `battle ${battle}`);
+	await finish(panel, entrance);
+	return game;
+}
+
+test("a won stage takes no touch during its entrance, and starts the next stage once", async () => {
+	const game = await result("1 1", "BattleEndPanel", 0);
+	go.call("BattleEndPanel", "nextZhuxian");
+	expect(begins(game)).toEqual([]);
+	await hurry(2000);
+	await game.tap("togAutoBattle");
+	go.call("BattleEndPanel", "nextZhuxian");
+	go.call("BattleEndPanel", "nextZhuxian");
+	go.close("BattleEndPanel");
+	await until(isPlaying);
+	expect([begins(game), go.isOpened("BattleEndPanel")]).toEqual([[""], false]);
+});
+
+test("auto battle goes on when the countdown ends, and without a panel while the town shows", async () => {
+	const game = await result("1 1", "BattleEndPanel");
+	await game.tap("togAutoBattle");
+	await until(isPlaying, 15);
+	await leave(game);
+	await until(() => begins(game).length === 2, 200);
+	await hurry(1000);
+	expect([isInTown(game), go.isOpened("BattleEndPanel"), BattleData.isRunning(1)]).toEqual([true, false, true]);
+});
+
+test("a stage above the player's level is not asked for", async () => {
+	const game = await start();
+	const won = await watch(game, "battle 1 1");
+	await finish("BattleEndPanel");
+	Object.assign(won.finish_data ?? {}, { param: "0|-|2" });
+	await game.tap("b2");
+	expect(game.find("等级不足，无法挑战")).toBeDefined();
+	await until(() => !BattleData.shown);
+	expect(begins(game)).toEqual([]);
+});
+
+test("the tower's run fights five floors, also unseen, and a stopped one counts anew", async () => {
+	const game = await result("6 1", "BattleWinType6Panel");
+	await game.tap("btnThreat5");
+	await finish("BattleWinType6Panel", 1000);
+	await until(isPlaying);
+	await leave(game);
+	await until(() => go.isOpened("BattleWinType6Panel"), 1500);
+	expect(begins(game)).toEqual(["12|1", "13|2", "14|3", "15|4", "16|5"]);
+
+	await hurry(2000);
+	await game.tap("btnConfirm");
+	await until(() => !go.isOpened("BattleWinType6Panel"));
+	await watch(game, "battle 6 1");
+	await finish("BattleWinType6Panel");
+	await game.tap("btnThreat5");
+	await finish("BattleWinType6Panel", 1000);
+	go.open(1010);
+	await until(() => go.isOpened("BagPanel"));
+	expect([BattleEndData.currentRound, BattleData.shown]).toEqual([0, undefined]);
+});
+
+test.each<[string, ScreenName, string?]>([
+	["1 0", "BattleEndPanel", "btn2"],
+	["2 0", "BattleJJCEndPanel", "btn_back"],
+	["5 1", "BattleJJCzhanshenEndPanel"],
+	["8 0", "JWSYBattleEndPanel"],
+	["23", "BattleWinType20Panel"],
+])("nobody stays on the scene of battle %s", async (battle, panel, button) => {
+	const game = await result(battle, panel);
+	if (button) await game.tap(`${panel}/${button}`);
+	await until(() => !go.isOpened(panel) && !BattleData.shown && !game.find("BattleMap"));
+});
+
+test("a loss's shortcut leads off the scene to its screen", async () => {
+	const game = await result("1 0", "BattleEndPanel");
+	await game.tap("sl_btn_zhuangbei");
+	await until(() => go.isOpened("BagPanel") && !BattleData.shown);
+});
+
+test("the statistics hold the countdown, and their replay starts no stage", async () => {
+	const game = await result("1 1", "BattleEndPanel");
+	await game.tap("togAutoBattle");
+	await game.tap("tongji");
+	await hurry(12_000);
+	expect(go.isOpened("BattleEndPanel")).toBe(true);
+	await game.tap("seeBack");
+	await until(() => BattleData.shown?.isVideo);
+	expect([begins(game), go.isOpened("BattleEndPanel")]).toEqual([[], false]);
+});
