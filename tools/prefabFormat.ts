@@ -9,10 +9,9 @@ function inline(value: unknown): string {
 	return Object.keys(value).length > 0 ? `{ ${keysOf(value as Written).join(", ")} }` : "{}";
 }
 
-/** The text comes first: the string list only finds it when a comma follows. */
+/** The text comes first. */
 function keysOf({ _string, ...rest }: Written) {
 	const entries = Object.entries(_string === undefined ? rest : { _string, ...rest });
-	if (entries.length === 1 && _string !== undefined) entries.push(["name", ""]);
 	return entries.map(([key, value]) => `${JSON.stringify(key)}: ${inline(value)}`);
 }
 
