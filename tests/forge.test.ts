@@ -40,7 +40,10 @@ test("a quality picks at most fifty pieces, and their materials come", async () 
 	const before = EquipData.pieces.size;
 	await walk(game, ["白色", SETTLE]);
 	const [{ id, cnt }] = ForgeControl.salvage;
+	game.delayRequests(300);
+	await game.tap("btnDecompose", 100);
 	await walk(game, ["btnDecompose", ...REWARD]);
+	expect(game.requests("CG_EQUIP_FEN_JIE_DO")).toHaveLength(1);
 	expect([before - EquipData.pieces.size, BagData.getCountByID(id)]).toEqual([50, cnt]);
 	expect(game.texts()).toContain("已选择 0/50");
 });
@@ -94,4 +97,12 @@ test("a failed merge fills the smelt bar, and the bar buys a chaos rune", async 
 	const runes = FuwenData.pieces.size;
 	await walk(game, ["btnExchange", "btnTake", ...REWARD]);
 	expect([game.texts("smeltBar"), FuwenData.pieces.size - runes]).toEqual([["50/500"], 1]);
+});
+
+test("a roll that has not been seen yet can't be saved", async () => {
+	const game = await inForge(1504, "item 20112", "item 143 4");
+	await walk(game, ["btnRoll", SETTLE]);
+	game.delayRequests(1500);
+	await walk(game, ["btnRoll", "btnSave", 3000]);
+	expect(game.requests("CG_EQUIP_RAMDOM_SAVE")).toEqual([]);
 });

@@ -2,7 +2,9 @@ import { expect, test } from "vitest";
 import { Timer } from "#engine";
 import { headless } from "#engine/headless";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
+import { GuideStepNet } from "../assets/Script/net/NetData";
 import { DrawConstant } from "../assets/Script/ui/DrawCard/DrawConstant";
+import { guideManage } from "../assets/Script/ui/guide/guideManage";
 import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
 import { MONDAY_NOON } from "../server/testing/TestWorld";
 import { type GameDriver, startGame } from "./game";
@@ -151,4 +153,49 @@ test("a fate draw needs a camp, ends in the pop-up, and goes again from there", 
 		[4, 1, 0],
 	]);
 	expect([game.texts("moneyBox"), showsBar(game)]).toEqual([["2", "0"], true]);
+});
+
+test("a late answer turns back to its own tab, so that drawing again pays for the same kind", async () => {
+	const game = await at(1304, "item 124 2");
+	game.delayRequests(1500);
+	await walk(game, ["icon1", "btnCall1", "高级", { until: "RewardCommonPanel" }, 1000, "再次召唤"]);
+	expect([game.requests("CG_XIANZHI_ZHAOHUAN_DO").length, game.requests("CG_DRAWCARD_OP")]).toEqual([2, []]);
+});
+
+test("beneath another screen it shows no draw, and holds back no reward", async () => {
+	const game = await at(1303);
+	game.delayRequests(1000);
+	await game.tap("btnCall1", 0);
+	await game.open(2002);
+	await game.run(6000);
+	expect(isOpened("HeroShowPanel")).toBe(false);
+	await walk(game, [{ gm: "reward 101 5" }, 2000]);
+	expect(isOpened("RewardCommonPanel")).toBe(true);
+});
+
+test("the exchange lies over the wheel, whose chosen camp stays", async () => {
+	const game = await at(1304, "wallet");
+	await walk(game, ["icon5", "btnCrystals", "ProphetExchangePanel/list/#0/priceTag", "ShopBuyEquitPanel/btn3", 1000]);
+	expect([isOpened("RewardCommonPanel"), !!game.find("curMagic4")]).toEqual([true, true]);
+});
+
+test("a conversion can't be taken while the next offer is on its way", async () => {
+	const game = await at(1304, "hero 105009 90 6");
+	await walk(game, ["btnZHH", "btnOffer", "HeroPalaceSelectMaterialsPanel/list/#0", "selectBtn", "btnOffer", 600]);
+	game.delayRequests(2000);
+	await walk(game, ["btnOffer", "btnOffer", 1700, "btnTake"]);
+	expect(game.requests("CG_XIANZHI_ZHIHUAN_DO")).toEqual([]);
+	await walk(game, [1000, "btnTake", 2500]);
+	expect(game.received.last("GC_XIANZHI_ZHIHUAN_DO")[0].id).toBe(game.received.last("GC_XIANZHI_ZHIHUAN_QUERY")[2].id);
+});
+
+test("a guide step that waits for the showcase hides its buttons, and ends once with it", async () => {
+	const game = await at(1303, "luck 5");
+	await walk(game, ["btnCall1", ...SHOWCASE]);
+	guideManage.step = GuideStepNet.of({ id: 206 });
+	guideManage.changed.emit();
+	await game.run();
+	expect(["btn_call1", "btnfenxiang"].map((name) => game.find(name))).toEqual([undefined, undefined]);
+	await game.tap("back");
+	expect(game.requests("CG_GUIDE_STEP_FINISH")).toEqual([[206]]);
 });

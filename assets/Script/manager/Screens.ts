@@ -95,6 +95,12 @@ export const Screens = {
 
 	isOpened: (name: ScreenName): boolean => Screens.peek(name)?.isOpened ?? false,
 
+	/** Open, and neither covered nor on its way out. */
+	isInSight(name: ScreenName): boolean {
+		const screen: Panel | undefined = Screens.peek(name);
+		return !!screen?.isOpened && !screen.isClosing && !Sight.isCovered(screen);
+	},
+
 	/** Runs at once if the screen's code is here, else when it has come. An unbuilt screen answers with a toast. */
 	with<Name extends ScreenName>(name: Name, act: (screen: ScreenOf<Name>) => void): void {
 		const screen = Screens.peek(name);

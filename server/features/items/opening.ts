@@ -10,12 +10,10 @@ import { summed } from "../heroes/costs";
 import { addHero, heroRoom, heroSimple } from "../heroes/heroes";
 import { rewardList } from "../itemData";
 import { idleMinutes } from "../story/income";
+import { heroesOfStar } from "../summon/odds";
 
 const MOST_AT_ONCE = 100;
 const HEROES_MADE = 1;
-
-const heroesOfStar = (star: number, camps?: number[]) =>
-	heroes.all.filter((row) => row.kind === "hero" && row.star === star && (!camps || camps.includes(row.camp)));
 
 const equipmentOf = (quality: number) =>
 	items.all.filter((row): row is EquipItem => row.kind === "equip" && row.quality === quality);

@@ -1,4 +1,5 @@
 import { GOODS, ItemData, ShopInfo } from "../../../assets/Script/net/NetData";
+import { REFRESHABLE, RESTOCKED_WHEN_SOLD_OUT } from "../../../assets/Script/ui/shop/RefreshDefine";
 import { shops, table } from "../../../catalogue";
 import { dayStart, HOUR, WEEK, weekly } from "../../calendar";
 import { count as countDeed } from "../../common/counters";
@@ -24,8 +25,6 @@ interface Shelf {
 }
 
 const [SHOP_SYSTEM, FATE_SYSTEM] = [901, 402];
-const REFRESHABLE = [1, 2, 7];
-const RESTOCKED_WHEN_SOLD_OUT = [6, 7];
 const LimitType = { ever: 0, shelf: 1, week: 2 };
 
 const wares = table("ware", shops.goods);

@@ -16,7 +16,7 @@ export interface Pool {
 
 const drawable = heroes.all.filter(({ kind }) => kind === "hero").sort((a, b) => a.id - b.id);
 
-export const heroesOfStar = (star: number, camps: readonly number[]) =>
+export const heroesOfStar = (star: number, camps: readonly number[] = ALL_CAMPS) =>
 	drawable.filter((row) => row.star === star && camps.includes(row.camp));
 
 export const starsOf = ({ odds }: DrawType) => Object.keys(odds).map(Number);

@@ -44,7 +44,7 @@ export const BagHandler: Handlers = {
 	GC_ITEM_GET_LIST(mode, items) {
 		if (mode === AS_TOASTS) for (const item of items) CenterBroadcast.show(gainText(item));
 		// The summon screen shows its results itself.
-		else if (!PanelManager.isOpened("DrawMainPanel")) PanelManager.openRewardComPanel(items);
+		else if (!PanelManager.isInSight("DrawMainPanel")) PanelManager.openRewardComPanel(items);
 	},
 
 	GC_ITEM_GET_BY_ID(item) {

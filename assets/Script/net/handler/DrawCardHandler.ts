@@ -5,7 +5,7 @@ import { DrawConstant, eventSources } from "../../ui/DrawCard/DrawConstant";
 import type { Handlers } from "../MsgHandler";
 
 /** The heroes are in the bag already: who has left the screen only misses the show. */
-const openScreen = () => (PanelManager.isOpened("DrawMainPanel") ? PanelManager.peek("DrawMainPanel") : undefined);
+const openScreen = () => (PanelManager.isInSight("DrawMainPanel") ? PanelManager.peek("DrawMainPanel") : undefined);
 
 export const DrawCardHandler: Handlers = {
 	GC_DRAWCARD_QUERY: (...answer) => DrawCardData.GC_DRAWCARD_QUERY(...answer),

@@ -57,10 +57,19 @@ export const HeroChangeData = store(() => ({
 	/** What heroes of its camp and star can become. */
 	results: [] as HeroSimple[],
 	offer: undefined as { hero: HeroSimple; price: Price } | undefined,
+	/** Only the answer to the last question is the offer that the server would carry out. */
+	offersAwaited: 0,
 
 	choose(hero?: HeroSimple) {
-		Object.assign(this, { hero, results: [], offer: undefined });
+		Object.assign(this, { hero, results: [], offer: undefined, offersAwaited: 0 });
 		if (hero) Msg.CG_XIANZHI_ZHIHUAN_PREVIEW(hero.camp, hero.star);
+		this.changed.emit();
+	},
+
+	askOffer({ id, index }: HeroSimple) {
+		this.offer = undefined;
+		this.offersAwaited++;
+		Msg.CG_XIANZHI_ZHIHUAN_QUERY(id, index);
 		this.changed.emit();
 	},
 
@@ -70,7 +79,8 @@ export const HeroChangeData = store(() => ({
 	},
 
 	GC_XIANZHI_ZHIHUAN_QUERY(id: number, cnt: number, hero: HeroSimple) {
-		if (hero.index === this.hero?.index) this.offer = { hero, price: { id, cnt } };
+		if (hero.index !== this.hero?.index || --this.offersAwaited > 0) return;
+		Object.assign(this, { offer: { hero, price: { id, cnt } }, offersAwaited: 0 });
 		this.changed.emit();
 	},
 }));

@@ -148,6 +148,10 @@ export class DrawMainPanel extends Panel implements Summoner {
 		PanelManager.show("DrawScoreMainPanel");
 	}
 
+	onBtnCrystals() {
+		PanelManager.show("ProphetExchangePanel", { selectIndex: 0 });
+	}
+
 	openPanel(_touch: unknown, id: string) {
 		PanelManager.open(Number(id));
 	}
@@ -221,6 +225,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 		const { heros } = result;
 		const stage = this.#stage;
 		this.data = result;
+		this.#returnTo(result.id);
 		this.#gather(result.items);
 		preloadFigures(heros);
 		const faces = preloadFaces(heros);
@@ -242,6 +247,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 
 	GC_XIANZHI_ZHAOHUAN_DO(heroes: HeroNiceNet[]) {
 		this.#asking?.cancel();
+		this.#returnTo(CALL_XZ);
 		// A hero's own cell shows its stars, which its item does not.
 		const rewards = heroes.flatMap(({ itemData, heroSimple }) =>
 			itemData.map((item) => heroSimple.find(({ id }) => id === item.id) ?? item),
@@ -264,6 +270,13 @@ export class DrawMainPanel extends Panel implements Summoner {
 
 	onFateRewardClosed() {
 		this.onBtnBack2();
+	}
+
+	/** The player may have chosen another tab while the answer was on its way; "again" must mean this kind of draw. */
+	#returnTo(type: number) {
+		if (type === this.selectIndex) return;
+		this.selectIndex = type;
+		this.switchCase();
 	}
 
 	#play(heroes: HeroNiceNet[], reveal: (script: Script) => Promise<void>) {

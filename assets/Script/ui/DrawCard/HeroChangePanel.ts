@@ -1,4 +1,4 @@
-import { Label, Node, View } from "#engine";
+import { Button, Label, Node, View } from "#engine";
 import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
@@ -54,7 +54,7 @@ export class HeroChangePanel extends TipsPanel {
 
 	askOffer() {
 		const { hero } = HeroChangeData;
-		if (hero) Msg.CG_XIANZHI_ZHIHUAN_QUERY(hero.id, hero.index);
+		if (hero) HeroChangeData.askOffer(hero);
 		else this.pick();
 	}
 
@@ -66,15 +66,18 @@ export class HeroChangePanel extends TipsPanel {
 
 	#draw() {
 		const { com } = this;
-		const { hero, offer, results } = HeroChangeData;
+		const { hero, offer, offersAwaited, results } = HeroChangeData;
+		const hasAsked = !!offer || (offersAwaited > 0 && com.btnTake.node.active);
 		const heroes = [hero, offer?.hero];
 		for (const [i, card] of [com.oldCard, com.newCard].entries())
 			if (!heroes[i] || heroes[i] !== this.#shown[i]) turn(card, heroes[i]);
 		this.#shown = heroes;
 		com.plus.active = com.noResults.active = !hero;
 		com.results.show(results);
-		com.btnOffer.get("label", Label).string = LangManager.getLang(offer ? "换一个" : hero ? "查看结果" : "选择英雄");
-		com.btnTake.node.active = !!offer;
-		com.btnTake.price = offer?.price;
+		com.btnOffer.get("label", Label).string = LangManager.getLang(hasAsked ? "换一个" : hero ? "查看结果" : "选择英雄");
+		// It keeps its place while the next offer comes, so that a second tap on its neighbour can't land on it.
+		com.btnTake.node.active = hasAsked;
+		com.btnTake.node.getOrAddComponent(Button).enabled = !!offer;
+		if (offer) com.btnTake.price = offer.price;
 	}
 }

@@ -29,9 +29,10 @@ export function priceOf(type: number, which: Which): Price | undefined {
 	const entry = DrawCardData.getDrawCardNetByID(type);
 	if (!entry) return undefined;
 	if (isFree(type, which)) return { id: entry.items[which].id, cnt: 0 };
-	return missingScrolls(type, which) > 0
-		? { id: ItemDefine.ITEM_ZUANSHI, cnt: entry.zuanshi[which] }
-		: entry.items[which];
+	const missing = missingScrolls(type, which);
+	if (missing === 0) return entry.items[which];
+	const credit = SCROLL_PRICE * (HEROES_OF[which] - missing);
+	return { id: ItemDefine.ITEM_ZUANSHI, cnt: entry.zuanshi[which], credit };
 }
 
 function refusal(type: number, name: string) {
@@ -45,9 +46,7 @@ function refusal(type: number, name: string) {
 export function canPay(type: number, which: Which) {
 	const price = priceOf(type, which);
 	if (!price) return false;
-	const missing = missingScrolls(type, which);
-	const credit = missing > 0 ? SCROLL_PRICE * (HEROES_OF[which] - missing) : 0;
-	if (BagData.getAmount(price.id) >= price.cnt - credit) return true;
+	if (!BagData.lacking([price])) return true;
 	const scroll = type === CALL_XZ ? DrawCardData.qiyuan : DrawCardData.getDrawCardNetByID(type)?.items[0];
 	CenterBroadcast.show(refusal(type, scroll?.name ?? ""));
 	if (scroll) PanelManager.openTujingPanel(scroll);

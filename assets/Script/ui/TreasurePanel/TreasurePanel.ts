@@ -1,7 +1,6 @@
 import { MySoundManager } from "../../manager/MySoundManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Panel } from "../component/Panel";
-import { Sight } from "../component/Sight";
 import { guideManage, guideweakManage } from "../guide/guideManage";
 import { DragonData } from "./DragonData";
 import { SealData } from "./SealData";
@@ -38,7 +37,8 @@ export class TreasurePanel extends Panel {
 				this.selectIndex = id;
 			},
 		});
-		this.#askOnReturn();
+		// "Go" opens a screen over this one, and the player comes back with more progress.
+		this.whenUncovered(() => SealData.ask());
 		guideManage.sendWeaknextstep(guideweakManage.bj_stepId);
 	}
 
@@ -54,15 +54,5 @@ export class TreasurePanel extends Panel {
 	#openDragon() {
 		DragonData.begin(this.guardIndex);
 		SealData.begin(DRAGON_CHAPTER, SealQuery.dragon);
-	}
-
-	/** "Go" opens a screen over this one, and the player comes back with more progress. */
-	#askOnReturn() {
-		let wasCovered = false;
-		this.watch(Sight.changed, () => {
-			const isCovered = Sight.isCovered(this);
-			if (wasCovered && !isCovered) SealData.ask();
-			wasCovered = isCovered;
-		});
 	}
 }

@@ -20,6 +20,8 @@ export interface Price {
 	id: number;
 	cnt: number;
 	icon?: number;
+	/** So much of it is not charged, since something else pays for that. */
+	credit?: number;
 }
 
 const dataOf = (stack: ItemData) => Object.assign(GridLogic.create(stack), { isShowBtn: true });
@@ -75,7 +77,8 @@ export const BagData = store(() => ({
 
 	/** The first of these that the player can't pay, when all are paid together. */
 	lacking(prices: readonly Price[]): Price | undefined {
-		const total = (id: number) => prices.reduce((sum, price) => sum + (price.id === id ? price.cnt : 0), 0);
+		const total = (id: number) =>
+			prices.reduce((sum, price) => sum + (price.id === id ? price.cnt - (price.credit ?? 0) : 0), 0);
 		return prices.find(({ id }) => this.getAmount(id) < total(id));
 	},
 

@@ -61,6 +61,8 @@ export class RollCom extends View({ now: Node, rolled: Node, prices: [PriceCom],
 	}
 
 	save() {
+		// The server would keep the roll that is on its way, not the one that shows.
+		if (this.#awaited?.side === "rolled" && Timer.currentTime <= this.#awaited.until) return;
 		if (this.#shown && ButtonClickLimit.isClickToFast(this.btnSave.node)) this.#ask("now", this.#shown.save);
 	}
 

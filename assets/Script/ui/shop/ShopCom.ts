@@ -7,12 +7,9 @@ import { PriceCom } from "../bag/PriceCom";
 import { MoneyItem } from "../comPrefab/MoneyItem";
 import { CountdownCom } from "../kit/CountdownCom";
 import { GoodsItemCom } from "./GoodsItemCom";
+import { REFRESHABLE, RESET, RESTOCKED_WHEN_SOLD_OUT } from "./RefreshDefine";
 import { isSoldOut, type Shelf, type Ware } from "./ShopData";
 import { ShopItemCom } from "./ShopItemCom";
-
-const REFRESHABLE = [1, 2, 7];
-const RESTOCKED_WHEN_SOLD_OUT = [6, 7];
-const RESET = 7;
 
 function keeperLine(wares: readonly Ware[]) {
 	const left = wares.filter((ware) => !isSoldOut(ware));

@@ -2,13 +2,14 @@ import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
+import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Msg } from "../../net/Msg";
 import { spend } from "../bag/spend";
 import { CounterType } from "../comPrefab/CounterDefine";
 import { Panel } from "../component/Panel";
 import type { Fixture } from "../component/Sight";
 import { ShopCom } from "./ShopCom";
-import { ShopData } from "./ShopData";
+import { type Shelf, ShopData } from "./ShopData";
 
 interface Shop {
 	/** Gold unless given. */
@@ -37,6 +38,8 @@ export class ShopPanel extends Panel {
 	override hides: Fixture[] = ["head", "money", "bar"];
 	override musicScreen = "shop" as const;
 	shopType = 1;
+	/** Its free refresh is on its way: a second request might be charged. */
+	#refreshedFree?: Shelf;
 
 	override onShow() {
 		super.onShow();
@@ -82,9 +85,11 @@ export class ShopPanel extends Panel {
 
 	#refresh(question?: string) {
 		const shelf = this.#shelf;
+		if (!RoleSystemDefiine.isOpen(RoleSystemDefiine.ROLE_SYS_ID_901)) return;
 		// The buttons take each other's place: a double tap on the last free one must not pay.
-		if (!shelf || !ButtonClickLimit.isClickToFast(this.com.footer)) return;
+		if (!shelf || shelf === this.#refreshedFree || !ButtonClickLimit.isClickToFast(this.com.footer)) return;
 		const refresh = () => {
+			if (shelf.freeLeft > 0) this.#refreshedFree = shelf;
 			MySoundManager.playUISound("starReset");
 			Msg.CG_SHOP_REFRESH(shelf.shop.shopType);
 		};
