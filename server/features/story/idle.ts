@@ -44,7 +44,6 @@ const state = (player: Player) =>
 	idleStage(player, {
 		seconds: idleSeconds(player),
 		isSweepFree: isOpen(player, System.sweep) && sweepPrice(player) === 0,
-		isDouble: isDoubleDay(player, IDLE_PANEL),
 	});
 
 function take(player: Player, { goods, remainder }: { goods: Pairs; remainder: Remainder }) {
@@ -66,6 +65,8 @@ function sweepOffer(player: Player) {
 
 export const idleFeature: Feature = {
 	dots: { [System.idle]: (player) => idleSeconds(player) >= MOST_IDLE || stageGoals.canClaim(player) },
+	// The free sweep is back.
+	newDay: (player) => player.send(state(player)),
 	rules: {
 		CG_BATTLE_QUERY(player) {
 			const { role } = player;

@@ -62,7 +62,7 @@ const goalList = (player: Player, won: number) =>
 			}),
 		);
 
-export function idleStage(player: Player, idle: { seconds: number; isSweepFree: boolean; isDouble: boolean }) {
+export function idleStage(player: Player, idle: { seconds: number; isSweepFree: boolean }) {
 	const { role } = player;
 	const { won } = storyOf(role);
 	const stage = stageAfter(won);
@@ -79,7 +79,7 @@ export function idleStage(player: Player, idle: { seconds: number; isSweepFree: 
 		"GC_BATTLE_QUERY", won + 1, `${chapter.id}-${stage.no}`, stage.no, stage.need, LAST_STAGE,
 		chapter.id, chapter.name, chapter.id, chapter.scene,
 		idle.seconds, MOST_IDLE, Number(canFight), Number(idle.isSweepFree),
-		0, 0, 0, Number(idle.isDouble),
+		0, 0, 0, 0,
 		goalList(player, won), BattleExtraDataSSZH.of({}), cast,
 	);
 }

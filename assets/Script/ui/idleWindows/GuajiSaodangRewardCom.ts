@@ -1,4 +1,4 @@
-import { Label, Node, View } from "#engine";
+import { Label, Node, Skeleton, View } from "#engine";
 import { NodeLooks } from "../../utils/NodeLooks";
 import { TimeText } from "../../utils/TimeText";
 import { ItemDefine } from "../bag/ItemDefine";
@@ -10,6 +10,7 @@ const COUNTING_SECONDS = 0.8;
 const COUNTED: number[] = [ItemDefine.ITEM_GOLD, ItemDefine.ITEM_HERO_EXP];
 
 export class GuajiSaodangRewardCom extends View({
+	light: Skeleton,
 	time: Label,
 	gold: Node,
 	heroExp: Node,
@@ -22,6 +23,7 @@ export class GuajiSaodangRewardCom extends View({
 			const { swept } = IdleOffers;
 			if (!swept || swept === shown) return;
 			shown = swept;
+			this.light.play("animation", false, "idle");
 			this.time.string = TimeText.toClockHMS(swept.seconds);
 			this.bonus.string = `+${swept.vipBonus}%`;
 			this.items.show(swept.items.filter(({ id }) => !COUNTED.includes(id)));

@@ -11,7 +11,7 @@ import { PlayerHeadCom } from "../comPrefab/PlayerHeadCom";
 export interface WinReport {
 	/** 1 the latest, 2 the fastest, 3 the one with the lowest power. */
 	kind: number;
-	winner: Pick<RoleBase, "name" | "lv" | "head" | "headFrame">;
+	winner: RoleBase;
 	replay: [videoUuid: string, combatType: number];
 	date?: number;
 	seconds?: number;
@@ -33,7 +33,7 @@ export class GuajizhanbaoItemCom extends View({
 		const { name, icon } = kinds[kind - 1];
 		this.emblem.path = `image/icon/${icon}`;
 		this.t1.string = LangManager.getLang(name);
-		this.head.show({ head: winner.head, headFrame: winner.headFrame });
+		this.head.show({ ...winner, lv: undefined });
 		this.t2.string = winner.name;
 		this.t3.string = LangManager.getLangArg("等级：{1}", [winner.lv]);
 		this.caption.active = power === undefined;

@@ -13,7 +13,7 @@ const PLATE = "image/com/guajiPanel/sjdt_frame_name";
 
 /** A chapter on the world map: its building, its name and who is there. */
 export class worldMapItemCom extends View({
-	...{ building: Node, mapIcon: Sprite, mapIconSp: Node, light: Node, heads: [Node] },
+	...{ building: Node, mapIcon: Sprite, mapIconSp: Node, light: Skeleton, heads: [Node] },
 	...{ nameBg: Sprite, mapName: Label, lock: Node, tick: Node, fight: Node, fightCnt: Label },
 }) {
 	data = BattleWorldMap.of({});
@@ -47,7 +47,8 @@ export class worldMapItemCom extends View({
 	async celebrate(script: Script) {
 		const { building } = this;
 		building.grey = this.lock.active = false;
-		this.light.active = true;
+		this.light.node.active = true;
+		this.light.play(Action.DEFAULT, false, "idle");
 		script.own(() => (building.scale = 1));
 		await script.tween(Tween.yoyo(building, { scale: 1.2 }, 220, 1, "quadOut"));
 	}
@@ -74,7 +75,7 @@ export class worldMapItemCom extends View({
 
 	#mark(isCurrent: boolean) {
 		const { curLevel, maxLevel } = this.data;
-		this.fight.active = this.light.active = isCurrent;
+		this.fight.active = this.light.node.active = isCurrent;
 		this.fightCnt.string = isCleared(this.data) ? LangManager.getLang("已通关") : `(${curLevel}/${maxLevel})`;
 		this.nameBg.path = isCurrent ? `${PLATE}_a` : PLATE;
 	}

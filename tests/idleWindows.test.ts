@@ -1,0 +1,61 @@
+import { expect, test } from "vitest";
+import { PanelManager } from "../assets/Script/manager/PanelManager";
+import { Msg } from "../assets/Script/net/Msg";
+import { BagData } from "../assets/Script/ui/bag/BagData";
+import { ItemDefine } from "../assets/Script/ui/bag/ItemDefine";
+import { startGame } from "./game";
+import { walk } from "./scenes/steps";
+
+const gold = () => BagData.getAmount(ItemDefine.ITEM_GOLD);
+
+async function playing(...commands: string[]) {
+	const game = await startGame();
+	await game.command(...commands);
+	return game;
+}
+
+test("a claim in town pays what was offered, once; a refused one leaves its window open", async () => {
+	const game = await playing("idle 720");
+	const before = gold();
+	await walk(game, [{ open: 1012 }, { until: "btnClaim" }, 600]);
+	const [, , [offered]] = game.received.last("GC_BATTLE_HANG_QUERY");
+	await game.tap("btnClaim", 16);
+	await game.tap("btnClaim", 2500);
+	expect([gold() - before, game.requests("CG_BATTLE_HANG_GET").length]).toEqual([offered.cnt, 1]);
+	expect([PanelManager.isOpened("GuajiTimeRewardPanel"), PanelManager.getPanelOpen(1001)]).toEqual([false, true]);
+
+	await walk(game, [() => Msg.CG_BATTLE_HANG_QUERY(), "btnClaim", { until: "需要累积一定收益才能领取哦!" }]);
+	expect([PanelManager.isOpened("GuajiTimeRewardPanel"), game.find("flying")]).toEqual([true, undefined]);
+});
+
+test("on a slow line many taps pay for one sweep, and its fresh offer opens no closed window", async () => {
+	const game = await playing("level 30", "wallet");
+	await walk(game, [{ open: 1011 }, { until: "btnSweep" }, 600]);
+	game.delayRequests(2000);
+	await walk(game, ["btnSweep", 600, "btnSweep", 100, "closeBtn", { until: "GuajiSaodangRewardPanel" }, 3000]);
+	expect(game.requests("CG_BATTLE_MOPUP_FIGHT")).toHaveLength(1);
+	expect(PanelManager.isOpened("GuajiSaodangPanel")).toBe(false);
+});
+
+test("claimed goals leave the list, and a stage that nobody has won has no reports", async () => {
+	const game = await playing("stage 7");
+	const claims = ["list/#0/领取", 2000, () => PanelManager.close("RewardCommonPanel"), { gone: "RewardCommonPanel" }];
+	await walk(game, [{ open: 1009 }, ...claims, ...claims, { until: "list/#0/通关第9关" }]);
+	expect(game.requests("CG_BATTLE_TONGGUAN_REWARD_GET")).toEqual([[1], [2]]);
+	await walk(game, [() => Msg.CG_BATTLE_SHARK_QUERY(9999), { until: "当前关卡未产生战报数据" }]);
+	expect(PanelManager.isOpened("GuajizhanbaoPanel")).toBe(false);
+});
+
+test("a drag over an island opens nothing, a trembling tap does, and a walk that is left leaves no figure", async () => {
+	const game = await playing("stage 12");
+	await walk(game, [
+		() => PanelManager.openWordMap(true),
+		{ until: "Role" },
+		() => PanelManager.close("WorldMapPanel"),
+	]);
+	await walk(game, [() => PanelManager.openWordMap(), { until: "node2/fight" }, 2000]);
+	expect([game.find("Role"), game.find("WorldMapPanel/btn")]).toEqual([undefined, undefined]);
+	await walk(game, [{ drag: "node2/nameBg", by: [-120, 40] }, 1000]);
+	expect(PanelManager.isOpened("WorldTgMapPanel")).toBe(false);
+	await walk(game, [{ drag: "node2/nameBg", by: [2, 0] }, { until: "WorldTgMapPanel/未通关" }]);
+});
