@@ -3,6 +3,7 @@ import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { Msg } from "../assets/Script/net/Msg";
 import { BagData } from "../assets/Script/ui/bag/BagData";
 import { ItemDefine } from "../assets/Script/ui/bag/ItemDefine";
+import { toIdleStage } from "../assets/Script/ui/guajiPanel/idle.scenes";
 import { startGame } from "./game";
 import { walk } from "./scenes/steps";
 
@@ -58,4 +59,13 @@ test("a drag over an island opens nothing, a trembling tap does, and a walk that
 	await walk(game, [{ drag: "node2/nameBg", by: [-120, 40] }, 1000]);
 	expect(PanelManager.isOpened("WorldTgMapPanel")).toBe(false);
 	await walk(game, [{ drag: "node2/nameBg", by: [2, 0] }, { until: "WorldTgMapPanel/未通关" }]);
+});
+
+test("a report's replay and the world map both lead back to the field", async () => {
+	const game = await playing("level 20", "stage 5");
+	const isBack = [{ until: "timeBox" }, 1500];
+	await walk(game, [...toIdleStage, "zhanbao", "btnReplay", { until: "BattleMap" }, { gone: "BattleMap" }, ...isBack]);
+	expect(PanelManager.isOpened("GuajizhanbaoPanel")).toBe(false);
+	await walk(game, ["minmapbg", { gone: "guajiMapPanel" }, "img_biaotidi", ...isBack]);
+	expect([PanelManager.isOpened("WorldMapPanel"), !!game.find("btn4")]).toEqual([false, true]);
 });

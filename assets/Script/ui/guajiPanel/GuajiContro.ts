@@ -6,6 +6,9 @@ import { Countdown } from "../../utils/Countdown";
 
 const SHOWN_UNITS = 3;
 
+/** The number in a stage's name, in whatever language. */
+export const stageIn = (name: string) => Number(/\d+/.exec(name)?.[0] ?? 0);
+
 /** The server's last word on the player's place in the main line. */
 export const GuajiContro = store(() => ({
 	/** How many states have come; until the first, the other fields say nothing. */

@@ -9,13 +9,12 @@ import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { GridType } from "../grid/Grid";
 import { CountdownCom } from "../kit/CountdownCom";
 import { OnlineRewardData } from "../online/OnlineRewardData";
-import { GuajiContro } from "./GuajiContro";
+import { GuajiContro, stageIn } from "./GuajiContro";
 
 export const System = { task: 801, idle: 1101, online: 1102, bounty: 1104 } as const;
 export const LEAST_IDLE = 60;
 const HAND = { way: 500, taps: 3 };
 
-const stageIn = (name: string) => /\d+/.exec(name)?.[0] ?? "0";
 const isDouble = (system: number) => (RoleSystemDefiine.getRolesystem(system)?.dobule ?? 0) > 0;
 
 /** Draws the idle stage's HUD. */

@@ -3,19 +3,19 @@ import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import type { Tongguan } from "../../net/NetData";
 import { GoalRowCom } from "../event/GoalRowCom";
+import { stageIn } from "../guajiPanel/GuajiContro";
 import { goalOf } from "../kit/GoalRules";
 
 const IDLE_STAGE = 1002;
-const numberIn = (text: string) => Number(/\d+/.exec(text)?.[0] ?? 0);
 
 export class GuajiTgItemCom extends View({ goal: GoalRowCom, stage: Label }) {
 	show({ index, status, levelName, nowBattle, reward, heroReward }: Tongguan) {
-		const need = numberIn(levelName);
+		const need = stageIn(levelName);
 		this.stage.string = need;
 		this.goal.show({
 			...goalOf(status),
 			text: LangManager.getLangArg("通关{1}", [levelName]),
-			progress: Math.min(numberIn(nowBattle), need),
+			progress: Math.min(stageIn(nowBattle), need),
 			need,
 			items: [...reward, ...heroReward],
 			panelID: IDLE_STAGE,

@@ -5,6 +5,7 @@ import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import { TimeText } from "../../utils/TimeText";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
+import { pickAllToBag } from "../guajiPanel/claimShow";
 import { GuajiContro } from "../guajiPanel/GuajiContro";
 import { IdleOffers } from "./IdleOffers";
 import { perMinute } from "./rateText";
@@ -44,6 +45,7 @@ export class GuajiTimeRewardCom extends View({
 	#finishClaim() {
 		if (GuajiContro.states <= this.#claimedAt || GuajiContro.time > 0) return;
 		this.#claimedAt = Infinity;
+		pickAllToBag(this.listcontent.cells);
 		PanelManager.close("GuajiTimeRewardPanel");
 	}
 }

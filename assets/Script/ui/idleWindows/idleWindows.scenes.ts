@@ -1,17 +1,17 @@
 import type { Scenes, Step } from "../../../../tests/scenes/Scene";
-import { PanelManager } from "../../manager/PanelManager";
-import { Msg } from "../../net/Msg";
+import { toIdleStage } from "../guajiPanel/idle.scenes";
 
 const sweeps: Step[] = ["btnSweep", { until: "GuajiSaodangRewardPanel" }, "确定", { gone: "GuajiSaodangRewardPanel" }];
 
 export const scenes: Scenes = {
-	income: { gm: ["idle 3"], way: [() => Msg.CG_BATTLE_HANG_QUERY()], shows: ["GuajiTimeRewardPanel", "+0%"] },
+	income: { gm: ["idle 3"], way: [{ open: 1012 }], shows: ["GuajiTimeRewardPanel", "+0%"] },
 	incomeFull: {
 		gm: ["level 60", "stage 120", "vip 5", "idle 720"],
-		way: [() => Msg.CG_BATTLE_HANG_QUERY()],
+		way: [...toIdleStage, "guajiTimebtn"],
 		shows: ["GuajiTimeRewardPanel/已满", "12:00:00"],
 	},
-	sweep: { gm: ["level 30", "stage 60", "wallet"], way: [{ open: 1011 }], shows: ["btnSweep/免费", "5/5"] },
+	claimed: { from: "incomeFull", way: ["btnClaim"], shows: "flying", rest: 500 },
+	sweep: { gm: ["level 30", "stage 60", "wallet"], way: [...toIdleStage, "saodang"], shows: ["btnSweep/免费", "5/5"] },
 	swept: { from: "sweep", way: ["btnSweep"], shows: "GuajiSaodangRewardPanel/02:00:00" },
 	sweptOut: {
 		from: "sweep",
@@ -26,15 +26,15 @@ export const scenes: Scenes = {
 		rest: 500,
 	},
 	goalsAhead: { way: [{ open: 1009 }], shows: "list/#0/前往" },
-	goals: { gm: ["stage 7"], way: [{ open: 1009 }], shows: ["list/#1/领取", "list/#2/前往"] },
+	goals: { gm: ["stage 7"], way: [...toIdleStage, "tgBox"], shows: ["list/#1/领取", "list/#2/前往"] },
 	reports: {
 		gm: ["level 20", "stage 20"],
-		way: [() => Msg.CG_BATTLE_SHARK_QUERY(21)],
+		way: [...toIdleStage, "zhanbao"],
 		shows: ["GuajizhanbaoPanel/最低", "回放"],
 	},
 	increase: {
-		gm: ["level 20", "stage 8"],
-		way: [() => Msg.CG_BATTLE_QUERY(), PanelManager.openGuajiUp],
+		gm: ["stage 8"],
+		way: ["btn4", { until: "GuajiupPanel" }],
 		shows: "rise1/newRate",
 	},
 };

@@ -1,5 +1,6 @@
 import { Tween } from "#engine";
 import { Comopen } from "../../Comopen";
+import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { Script } from "../../core/Script";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
@@ -48,9 +49,9 @@ export class WorldMapPanel extends Panel {
 		this.com.setPosition({ x: 0, y: 0 }, 0);
 	}
 
+	/** It stays until the field takes its place, so that the town does not flash between them. */
 	back() {
-		this.close();
-		PanelManager.open(IDLE_STAGE);
+		if (ButtonClickLimit.isClickToFast(this.com.fanhui)) PanelManager.open(IDLE_STAGE);
 	}
 
 	skipWalk() {
