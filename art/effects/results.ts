@@ -110,7 +110,7 @@ const defeat: Part[] = [
 /** Behind the podium. */
 const cheer: Part[] = [
 	sunburst("#fff3c4", 1300, 2 * IDLE, { alpha: 0.35 }),
-	...confetti(560, IDLE, { at: [0, 120], n: 10, every: IDLE / 5 }),
+	...confetti(560, IDLE, { at: [0, 10], n: 10, every: IDLE / 5 }),
 	glitter(GOLD, 8, [560, 420], IDLE, { at: [0, 80] }),
 ];
 
