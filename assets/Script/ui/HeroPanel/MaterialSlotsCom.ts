@@ -3,6 +3,7 @@ import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { HeroSimple, type ItemData, type UpStarCond } from "../../net/NetData";
 import { BagData } from "../bag/BagData";
+import { Panel } from "../component/Panel";
 import { CELL_SIZE, type Cell } from "../grid/Cell";
 import { Grid } from "../grid/Grid";
 import { heroHead } from "../grid/GridData";
@@ -32,6 +33,8 @@ export interface Recipe {
 export class MaterialSlotsCom extends View({ boxes: [Node] }) {
 	#recipe?: Recipe;
 	#byHand: string[][] = [];
+	/** Picks do not outlast the visit of the screen. */
+	#opening?: number;
 	/** As they are drawn. */
 	#slots: MaterialSlot[] = [];
 	/** The heroes of the last offer, until they have left the bag. */
@@ -43,7 +46,9 @@ export class MaterialSlotsCom extends View({ boxes: [Node] }) {
 	}
 
 	show(recipe: Recipe) {
-		if (recipe.key !== this.#recipe?.key) this.#byHand = [];
+		const opening = Panel.getParentPanel(this.node)?.askedAt;
+		if (recipe.key !== this.#recipe?.key || opening !== this.#opening) this.#byHand = [];
+		this.#opening = opening;
 		this.#recipe = recipe;
 		this.#draw();
 	}
