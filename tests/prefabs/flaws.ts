@@ -121,7 +121,7 @@ export function brokenReferences(root: Node) {
 /** Texts that the string list would miss. */
 export function textFlaws(text: string, file: string) {
 	return text.split("\n").flatMap((line, i) => {
-		const rest = line.replace(/"_string": ("(?:[^"\\]|\\[^"])*"|\[[^\]]*\]),/g, "");
+		const rest = line.replace(/"_string": ("(?:[^"\\]|\\[^"])*"|\[[^\]]*\])/g, "");
 		if (rest.includes('"_string"')) return `${file}:${i + 1}: write a text as "_string": "text", with no quote inside`;
 		return /\p{Script=Han}/u.test(rest) ? `${file}:${i + 1}: a text stands under another key than "_string"` : [];
 	});

@@ -64,7 +64,7 @@ describe("the check finds a planted fault", () => {
 
 	test("a text that the string list would miss", () => {
 		expect(
-			textFlaws('{ "name": "a", "_string": "末" }\n{ "label": "字" }\n{ "_string": "好", "x": 1 }', "f"),
+			textFlaws('{ "name": "a", "_string" : "末" }\n{ "label": "字" }\n{ "_string": "好", "x": 1 }', "f"),
 		).toHaveLength(2);
 	});
 
