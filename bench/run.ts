@@ -8,6 +8,7 @@ import { download } from "./download";
 import { engine } from "./engine";
 import { entry } from "./entry";
 import { bag, cabinet } from "./fullLists";
+import { idle } from "./idle";
 import { screens } from "./screens";
 import { server as gameServer } from "./server";
 import { swipe } from "./swipe";
@@ -39,6 +40,7 @@ const groups: Record<string, (workbench: Workbench) => Promise<Result[]>> = {
 	bag,
 	screens,
 	battle,
+	idle,
 	swipe,
 	entry,
 	download,

@@ -1,0 +1,92 @@
+import { expect, test } from "vitest";
+import { seeded } from "../../../../../server/random";
+import { BattleBody, CombatSkillConf } from "../../../net/NetData";
+import type { Blow } from "./guajiAi";
+import { Skirmish } from "./Skirmish";
+import { slotsOf } from "./SlotRules";
+
+const VIEW = 1280;
+const attack = (attackAction: string) => CombatSkillConf.of({ attackAction });
+const body = (atkType = 1, skill = "skill1") =>
+	BattleBody.of({ body: 1, hp: 1000, atkType, atkId: attack("attack"), skill: attack(skill) });
+
+function skirmish({ own = [body(), body(2), body(1, "")], foes = [body(), body(), body(2)], lap = Infinity } = {}) {
+	const seen = { swings: [] as Blow[], damage: [] as number[], lying: 0, lyingAtWaves: [] as number[] };
+	const fight = new Skirmish(
+		{ own, foes: () => foes, viewWidth: () => VIEW, lap, random: seeded(7) },
+		{
+			timing: () => ({ length: 700, hit: 300 }),
+			swing: (blow) => seen.swings.push(blow),
+			hit: (_, damage) => seen.damage.push(damage),
+			enter: () => seen.lyingAtWaves.push(seen.lying),
+			spill: (_, drops) => (seen.lying += drops.length),
+			takeUp: (drops) => (seen.lying -= drops.length),
+			shoot() {},
+			leave() {},
+		},
+	);
+	const play = (seconds: number, frame = 16, look = () => {}) => {
+		for (let passed = 0; passed < seconds * 1000; passed += frame) {
+			fight.step(frame);
+			look();
+		}
+	};
+	return { fight, seen, play };
+}
+
+test("melee and ranged units take the slots of their own groups", () => {
+	const slots = slotsOf([body(), body(2), body()], "enemy", 1500);
+	expect(slots.map(({ row, x }) => [row, x])).toEqual([
+		[1, 1650],
+		[2, 1800],
+		[3, 1650],
+	]);
+});
+
+test.each([16, 250])("in frames of %i ms the waves go on, each after the cat has taken all drops", (frame) => {
+	const { fight, seen, play } = skirmish();
+	play(5, frame);
+	let furthestBehind = 0;
+	play(300, frame, () => (furthestBehind = Math.max(furthestBehind, fight.cameraX - fight.cat.x)));
+	expect(fight.waves).toBeGreaterThan(15);
+	expect(new Set(seen.lyingAtWaves)).toEqual(new Set([0]));
+	expect(furthestBehind).toBeLessThan(VIEW / 2 + frame);
+	expect(fight.ownRole.map(({ hp }) => hp)).toEqual([1000, 1000, 1000]);
+	expect(seen.damage.filter((damage) => damage < 166 || damage >= 300)).toEqual([]);
+});
+
+test("every fourth blow is a skill, but only of the player's units that have one", () => {
+	const { fight, seen, play } = skirmish();
+	play(120);
+	const [skilled, shooter] = fight.ownRole;
+	const pattern = (isOne: (blow: Blow) => boolean) =>
+		seen.swings
+			.filter(isOne)
+			.map(({ conf }) => conf.attackAction[0])
+			.join("");
+	expect(pattern(({ by }) => by === skilled)).toMatch(/^a{1,3}(saaa){5,}(sa{0,2})?$/);
+	expect(pattern(({ by }) => by !== skilled && by !== shooter)).toMatch(/^a+$/);
+});
+
+test("a night in one frame brings no burst", () => {
+	const { fight, seen, play } = skirmish();
+	play(5);
+	const [swings, waves] = [seen.swings.length, fight.waves];
+	fight.step(8 * 3_600_000);
+	expect(fight.waves).toBe(waves);
+	expect(seen.swings.length - swings).toBeLessThanOrEqual(6);
+});
+
+test("the way starts over after a lap, and all stay together", () => {
+	const [lapping, straight] = [skirmish({ lap: 5000 }), skirmish()];
+	for (const { play } of [lapping, straight]) play(200);
+	const inView = ({ ownRole, cat, cameraX }: Skirmish) => [...ownRole, cat].map(({ x }) => Math.round(x - cameraX));
+	expect(lapping.fight.cameraX).toBeLessThan(9000);
+	expect(inView(lapping.fight)).toEqual(inView(straight.fight));
+});
+
+test.each([{ own: [] }, { foes: [] }])("no wave comes with %o", (cast) => {
+	const { fight, play } = skirmish(cast);
+	play(10);
+	expect(fight.waves).toBe(0);
+});

@@ -1,0 +1,88 @@
+import { expect, test } from "vitest";
+import { type GameDriver, startGame } from "../../../../tests/game";
+import { walk } from "../../../../tests/scenes/steps";
+import { PanelManager as go } from "../../manager/PanelManager";
+import { GameMap } from "../map/GameMap";
+import { GuajiContro } from "./GuajiContro";
+import { toIdleStage } from "./idle.scenes";
+
+const field = () => go.peek("guajiMapPanel")?.field;
+const standing = () => (["guajiMapPanel", "guajiPanel"] as const).filter((name) => go.isOpened(name));
+const BOTH = ["guajiMapPanel", "guajiPanel"];
+
+async function onStage(...commands: string[]) {
+	const game = await startGame();
+	await game.command(...commands);
+	await walk(game, [...toIdleStage, 2000]);
+	return game;
+}
+
+async function expectFight(game: GameDriver) {
+	await game.run(2000);
+	expect(standing()).toEqual(BOTH);
+	expect(field()?.fight.waves).toBeGreaterThan(0);
+	expect(GameMap.currentCamera?.parent).toBeTruthy();
+	expect(game.get("timeBox").isBelow(game.get("guajiMapPanel"))).toBe(true);
+}
+
+test("only the sortie's state opens the field; a second tap asks nothing, and another tab ends it", async () => {
+	const game = await startGame();
+	await game.command("idle 5");
+	expect([GuajiContro.states, standing()]).toEqual([1, []]);
+	await game.tap("btn4", 1500);
+	await game.tap("btn4");
+	expect(game.requests("CG_BATTLE_QUERY")).toHaveLength(1);
+	await expectFight(game);
+	await game.tap("btn3", 1500);
+	expect(standing()).toEqual([]);
+	await game.tap("btn4", 1500);
+	await expectFight(game);
+});
+
+test("a state that comes after the player has gone elsewhere opens nothing, and keeps the walk", async () => {
+	const game = await startGame();
+	await game.command("stage 12");
+	game.delayRequests(1500);
+	await game.tap("btn4");
+	await game.tap("btn3", 3000);
+	expect([standing(), go.isOpened("BagPanel"), GuajiContro.isPlay]).toEqual([[], true, true]);
+	await game.tap("btn4", 3000);
+	expect([standing(), go.isOpened("WorldMapPanel"), go.isOpened("BagPanel")]).toEqual([[], true, false]);
+});
+
+test("the HUD waits for the editor, and comes back from it with a fight and the time gone on", async () => {
+	const game = await onStage("level 60", "idle 10");
+	game.delayRequests(1000);
+	await game.tap("zhandoubtn");
+	expect(standing()).toEqual(BOTH);
+	await game.run(5000);
+	expect([standing(), field()]).toEqual([["guajiMapPanel"], undefined]);
+	await walk(game, ["btnJiBan", { until: "CombatJiBanPanel" }, 2000, "CombatJiBanPanel/back", 3000, "btnBack"]);
+	await expectFight(game);
+	expect(game.texts("guajiTimebtn").join()).toMatch(/10分[1-3]\d秒/);
+});
+
+test("the cat's box refuses the first minute; the cat grows with an hour, and a claim makes it small", async () => {
+	const game = await onStage("idle 0");
+	await game.tap("guajiTimebtn");
+	expect(game.find("需要累积一定收益才能领取哦!")).toBeDefined();
+	await game.command("idle 60");
+	expect(field()?.cat.isBig).toBe(true);
+	const box = game.get("timeBox");
+	await game.tapAt(box.toStage(box.middle));
+	await game.tap("领取", 2500);
+	expect([field()?.cat.isBig, GuajiContro.time]).toEqual([false, 0]);
+});
+
+test("the goal strip claims what is reached, and else points at the battle button", async () => {
+	const game = await onStage("stage 3");
+	await game.tap("tip");
+	expect(game.received.list.map(({ name }) => name)).toContain("GC_ITEM_GET_LIST");
+	go.close("RewardCommonPanel");
+	go.close("WeakGuidePanel");
+	await game.run();
+	expect(game.texts("tgReword").join()).toMatch(/\(3\/\d+\)/);
+	await game.tap("tip");
+	expect(game.get("tgReword/shou").toWorld().x).toBeCloseTo(game.get("zhandoubtn").toWorld().x);
+	expect(game.requests("CG_BATTLE_TONGGUAN_REWARD_GET")).toHaveLength(1);
+});

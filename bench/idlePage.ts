@@ -1,0 +1,52 @@
+// Loaded into the page of the scenes: stays on the idle stage.
+import { Container } from "pixi.js";
+import { headless } from "#engine/headless";
+import { PanelManager } from "../assets/Script/manager/PanelManager";
+import { draw } from "../tests/pageStage";
+import { hurry, SceneRun } from "../tests/scenes/SceneRun";
+import { sceneNamed } from "../tests/scenes/table";
+
+const MINUTE = 60_000;
+const STEP = 250;
+let run: SceneRun;
+
+function fight() {
+	const field = PanelManager.peek("guajiMapPanel")?.field;
+	if (!field) throw new Error("the idle stage has closed");
+	return field.fight;
+}
+
+/** Between two waves nothing lies or flies, so counts can be compared. */
+async function untilNextWave() {
+	const { waves } = fight();
+	for (let passed = 0; fight().waves === waves; passed += STEP) {
+		if (passed > MINUTE) throw new Error("no wave comes");
+		await hurry(STEP);
+	}
+	draw();
+	run.game.forgetTraffic();
+	if (SceneRun.faults.length > 0) throw new Error(SceneRun.faults.join("\n"));
+	return { waves: fight().waves, nodes: headless.census().nodes };
+}
+
+const idling = {
+	async begin() {
+		run = await SceneRun.prepare(sceneNamed("idle/veteran"));
+		await run.walk();
+	},
+
+	async watch(minutes: number) {
+		for (let minute = 0; minute < minutes; minute++) await hurry(MINUTE).then(draw);
+		return untilNextWave();
+	},
+
+	/** A hidden tab has no frames: the first one afterwards is as long as the night. */
+	async sleep(hours: number) {
+		headless.frame(hours * 60 * MINUTE);
+		await headless.run(0);
+		return untilNextWave();
+	},
+};
+
+export type Idling = typeof idling;
+Object.assign(window, { idling, containerPrototype: Container.prototype });
