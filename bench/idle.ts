@@ -5,8 +5,8 @@ import { openStopwatch } from "./screens";
 
 declare const idling: Idling;
 
-/** The pools of drops and effects grow to the fullest moment that they have met; the server runs in the page. */
-const SLACK = { nodes: 20, objects: 0.03 };
+/** The pools of drops and effects grow to the fullest moment that they have met. */
+const SLACK = { nodes: 20, drawn: 150, objects: 0.02 };
 
 /** What a long stay on the idle stage leaves alive. Its frame is timed by `screens/idle`. */
 export async function idle(workbench: Workbench): Promise<Result[]> {
@@ -24,7 +24,10 @@ export async function idle(workbench: Workbench): Promise<Result[]> {
 	const growth = (name: string, late: typeof early): Result => ({
 		name: `idle/from five minutes to ${name}`,
 		value: `${late.waves - early.waves} more waves; ${late.nodes - early.nodes} more nodes, of ${early.nodes}; ${late.drawn - early.drawn} more display objects; ${late.objects - early.objects} more live objects, of ${early.objects}`,
-		failed: late.nodes > early.nodes + SLACK.nodes || late.objects > (1 + SLACK.objects) * early.objects,
+		failed:
+			late.nodes > early.nodes + SLACK.nodes ||
+			late.drawn > early.drawn + SLACK.drawn ||
+			late.objects > (1 + SLACK.objects) * early.objects,
 	});
 	return [growth("an hour", hour), growth("a hidden night after it", night)];
 }

@@ -1,7 +1,9 @@
 // Loaded into the page of the scenes: stays on the idle stage.
 import { Container } from "pixi.js";
+import { Timer } from "#engine";
 import { headless } from "#engine/headless";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
+import { MONDAY_NOON } from "../server/testing/TestWorld";
 import { draw } from "../tests/pageStage";
 import { hurry, SceneRun } from "../tests/scenes/SceneRun";
 import { sceneNamed } from "../tests/scenes/table";
@@ -9,6 +11,10 @@ import { sceneNamed } from "../tests/scenes/table";
 const MINUTE = 60_000;
 const STEP = 250;
 let run: SceneRun;
+let ahead = 0;
+
+/** The server runs in the page. It skips the night, or what its world does meanwhile would count as the client's. */
+const now = () => Math.floor((Timer.now() - ahead) / 1000);
 
 function fight() {
 	const field = PanelManager.peek("guajiMapPanel")?.field;
@@ -31,7 +37,8 @@ async function untilNextWave() {
 
 const idling = {
 	async begin() {
-		run = await SceneRun.prepare(sceneNamed("idle/veteran"));
+		ahead = Timer.now() - MONDAY_NOON * 1000;
+		run = await SceneRun.prepare({ ...sceneNamed("idle/veteran"), server: { now } });
 		await run.walk();
 	},
 
@@ -42,7 +49,9 @@ const idling = {
 
 	/** A hidden tab has no frames: the first one afterwards is as long as the night. */
 	async sleep(hours: number) {
-		headless.frame(hours * 60 * MINUTE);
+		const night = hours * 60 * MINUTE;
+		ahead += night;
+		headless.frame(night);
 		await headless.run(0);
 		return untilNextWave();
 	},

@@ -57,7 +57,7 @@ test("the HUD waits for the editor, and comes back from it with a fight and the 
 	expect(standing()).toEqual(BOTH);
 	await game.run(5000);
 	expect([standing(), field()]).toEqual([["guajiMapPanel"], undefined]);
-	await walk(game, ["btnJiBan", { until: "CombatJiBanPanel" }, 2000, "CombatJiBanPanel/back", 3000, "btnBack"]);
+	await walk(game, ["jibanBtn", { until: "CombatJiBanPanel" }, 2000, "fanhuiBtn", 8000, "btnBack"]);
 	await expectFight(game);
 	expect(game.texts("guajiTimebtn").join()).toMatch(/10分[1-3]\d秒/);
 });

@@ -1,11 +1,11 @@
 import { GuaJI_MOVE_SPEED } from "./guajiAi";
 import { type FieldClock, WaitTimer } from "./WaitTimer";
 
-/** It runs on when it is nearer than this to the view's left edge, and then by this much more. */
+/** It runs on when it is nearer than this to the view's left edge, until it is twice as far. */
 const MARGIN = 100;
 const BETWEEN_SHOWS = 10_000;
 const POUNCE = 800;
-const COLLECTING = 2000;
+const COLLECTING = 1400;
 
 export interface Drop {
 	/** Where it lands. */
@@ -40,13 +40,13 @@ export class catAi {
 	}
 
 	step(milliseconds: number, leftEdge: number) {
-		if (this.#isAction) return;
+		if (this.state === "attack") return;
 		if (this.x <= leftEdge + MARGIN) {
-			this.#wayLeft = MARGIN;
+			this.#wayLeft = leftEdge + 2 * MARGIN - this.x;
 			this.#become("run");
 		}
 		if (this.state === "run") this.#walk(milliseconds);
-		else if (this.#waitTimer.isTimerOver(2000, 3000)) this.#decide();
+		else if (!this.#isAction && this.#waitTimer.isTimerOver(2000, 3000)) this.#decide();
 	}
 
 	/** A running cat finishes its way first. */
