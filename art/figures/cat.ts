@@ -35,7 +35,7 @@ export const cat = (): Recipe[] =>
 			picture: drawn("battle", "money-bag"),
 			parent: "cat",
 			size: 62,
-			at: [8, 50],
+			at: [14, 66],
 			pivot: [0.5, 0.9],
 			angle: -8,
 			only: names.filter(({ size }) => size !== "small").map(({ name }) => name),

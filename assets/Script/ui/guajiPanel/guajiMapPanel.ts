@@ -63,9 +63,7 @@ export class guajiMapPanel extends Panel {
 
 	/** The cat's part of the claim show. */
 	pickAllToBag() {
-		if (!this.field || this.field.isPaused) return;
-		this.field.cat.empty();
-		emptySack(this.field, this.field.carried);
+		if (this.field && !this.field.isPaused) emptySack(this.field, this.field.carried);
 	}
 
 	async #sceneBlackComplete(script: Script, field: FieldCom) {

@@ -13,7 +13,7 @@ export class Cat extends GameUnit {
 	layer = 1;
 	#state: catAi["state"] = "idle";
 	#isBig = false;
-	#keepsSizeUntil = 0;
+	#bigUntil = 0;
 	#effect?: Magic;
 
 	constructor() {
@@ -27,15 +27,12 @@ export class Cat extends GameUnit {
 		return this.#isBig;
 	}
 	set isBig(isBig: boolean) {
-		if (isBig === this.#isBig || Timer.currentTime < this.#keepsSizeUntil) return;
+		// Written every frame. It shrinks only when a claim's show has flown out of its sack.
+		if (isBig) this.#bigUntil = Timer.currentTime + EMPTYING;
+		if (isBig === this.#isBig || (!isBig && Timer.currentTime < this.#bigUntil)) return;
 		this.#isBig = isBig;
 		this.#play();
 		Tween.to<Node>(this, { scale: isBig ? BIG_SCALE : 1 }, 400, "backOut", null, 0, true);
-	}
-
-	/** It shrinks only when all has flown out of its sack. */
-	empty() {
-		this.#keepsSizeUntil = Timer.currentTime + EMPTYING;
 	}
 
 	follow({ x, y, state }: catAi) {
