@@ -86,6 +86,7 @@ export async function openPage(canvas: HTMLCanvasElement, options: PageOptions =
 		if (overlay.contains(document.activeElement)) return;
 		fit = fitWindow();
 		Stage.width = fit.width;
+		Stage.turned = fit.turned;
 		renderer.resize(fit.width, Stage.height, resolution());
 		for (const element of [canvas, overlay]) placeOnPage(element, fit);
 	};

@@ -3,7 +3,7 @@ import { expect, onTestFinished, test } from "vitest";
 import { launchChromium } from "../tools/chromium";
 import { startDevServer } from "../tools/devServer";
 
-test("on an upright phone a tap opens an input on the turned box, and its text stays", {
+test("on an upright phone a tap opens an upright input above the keyboard, which takes an input method and hands its text back", {
 	timeout: 300_000,
 }, async () => {
 	const [server, browser] = await Promise.all([startDevServer(), launchChromium()]);
@@ -16,14 +16,27 @@ test("on an upright phone a tap opens an input on the turned box, and its text s
 		`import("/engine/index.ts").then(({ Stage }) => Stage.scene.get("account").toWorld())`,
 	);
 	const spot = { x: middle.y / 2, y: middle.x / 2 };
+	const handedBack = () =>
+		page.evaluate(
+			`import("/engine/index.ts").then(({ Stage, EditBox }) => Stage.scene.get("account", EditBox).string)`,
+		);
 
 	await page.touchscreen.tap(spot.x, spot.y);
 	const input = page.locator("input");
 	const { x = 0, y = 0, width = 0, height = 0 } = (await input.boundingBox()) ?? {};
-	expect([x + width / 2, y + height / 2, width]).toEqual([spot.x, spot.y, 24].map((value) => expect.closeTo(value, 0)));
-	await page.keyboard.type("hero 英雄");
-	await page.keyboard.press("Enter");
-	expect(await input.count()).toBe(0);
+	expect({ x, y, width, height }).toSatisfy(() => x >= 0 && width > 250 && height > 30 && y + height < 100);
+
+	await page.keyboard.type("hero ");
+	const inputMethod = await page.context().newCDPSession(page);
+	await inputMethod.send("Input.imeSetComposition", { text: "yingxiong", selectionStart: 9, selectionEnd: 9 });
+	expect(await handedBack()).toBe("hero ");
+	await inputMethod.send("Input.insertText", { text: "英雄" });
+	await page.screenshot({ path: "/tmp/chat_phone.png" });
+	await page.touchscreen.tap(315, 28);
+	expect([await input.count(), await handedBack()]).toEqual([0, "hero 英雄"]);
+
 	await page.touchscreen.tap(spot.x, spot.y);
 	expect(await input.inputValue()).toBe("hero 英雄");
+	await page.keyboard.press("Enter");
+	expect(await input.count()).toBe(0);
 });

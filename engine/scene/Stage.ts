@@ -20,6 +20,8 @@ class DesignStage extends Emitter {
 	readonly scene = Node.scene("Canvas");
 	/** An element over the canvas whose CSS pixels are design pixels, for text inputs. None without a page. */
 	overlay?: HTMLElement;
+	/** As the page last fitted it. */
+	turned = false;
 
 	constructor() {
 		super();

@@ -4,6 +4,9 @@ import { familiesOf, textWidth } from "../text/fonts";
 import { Label } from "../text/Label";
 import { lineHeightOf } from "../text/styles";
 
+/** Safari ends a composition before it tells of the key that ended it. */
+const TAKEN_BY_INPUT_METHOD = 229;
+
 /**
  * A text that the player edits; meanwhile an input of the page lies over its label. Emits "editing-did-began",
  * "text-changed", "editing-return" and "editing-did-ended", each with itself, and none for a text set by code.
@@ -12,6 +15,9 @@ export class EditBox extends View({ textLabel: Label, placeholderLabel: Label })
 	/** 0 is no limit. */
 	maxLength = 0;
 	kind: "text" | "password" | "number" | "lines" = "text";
+	/** Opens another editor in place of the page's input, and gives whether it did. That one calls `type` and `blur`. */
+	editElsewhere?: () => boolean;
+	#isElsewhere = false;
 	#string = "";
 	#editing = false;
 	#field?: HTMLInputElement | HTMLTextAreaElement;
@@ -39,7 +45,8 @@ export class EditBox extends View({ textLabel: Label, placeholderLabel: Label })
 	focus() {
 		if (this.#editing || !this.running) return;
 		this.#editing = true;
-		if (Stage.overlay) this.#openField(Stage.overlay);
+		this.#isElsewhere = this.editElsewhere?.() ?? false;
+		if (Stage.overlay && !this.#isElsewhere) this.#openField(Stage.overlay);
 		this.#draw();
 		this.node.emit("editing-did-began", this);
 	}
@@ -80,7 +87,12 @@ export class EditBox extends View({ textLabel: Label, placeholderLabel: Label })
 
 	override onEnable() {
 		this.listen(this.node, "touchend", (event) => event.dragged || this.focus());
-		this.listen(Stage.scene, "touchstart", (event) => event.target.isBelow(this.node) || this.blur(), true);
+		this.listen(
+			Stage.scene,
+			"touchstart",
+			({ target }) => this.#isElsewhere || target.isBelow(this.node) || this.blur(),
+			true,
+		);
 		this.#draw();
 	}
 
@@ -136,8 +148,8 @@ export class EditBox extends View({ textLabel: Label, placeholderLabel: Label })
 			font: ${look.fontSize}px/${lineHeightOf(look)}px ${familiesOf(look.font).join()}`;
 		field.oninput = (event) => (event as InputEvent).isComposing || this.type(field.value);
 		field.addEventListener("compositionend", () => this.#field === field && this.type(field.value));
-		field.onkeydown = ({ key, isComposing }) => {
-			if (isComposing) return;
+		field.onkeydown = ({ key, keyCode, isComposing }) => {
+			if (isComposing || keyCode === TAKEN_BY_INPUT_METHOD) return;
 			if (key === "Escape") this.blur();
 			if (key === "Enter" && this.kind !== "lines") this.submit();
 		};
@@ -153,12 +165,13 @@ export class EditBox extends View({ textLabel: Label, placeholderLabel: Label })
 		const { width, height, anchorX, anchorY } = node;
 		const left = node.toWorld({ x: -anchorX * width, y: (1 - anchorY) * height });
 		const right = node.toWorld({ x: (1 - anchorX) * width, y: (1 - anchorY) * height });
+		const [across, down] = [right.x - left.x, left.y - right.y];
 		Object.assign(style, {
 			left: `${left.x}px`,
 			top: `${Stage.height - left.y}px`,
 			width: `${width}px`,
 			height: `${height}px`,
-			transform: `scale(${(right.x - left.x) / width})`,
+			transform: `rotate(${Math.atan2(down, across)}rad) scale(${Math.hypot(across, down) / width})`,
 		});
 	}
 }

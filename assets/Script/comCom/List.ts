@@ -48,9 +48,15 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 	#starts: number[] = [];
 	#drawn = { offset: 0, width: 0, height: 0, atEnd: true };
 	#keys: unknown[] = [];
+	#items: unknown[] = [];
 
 	get content() {
 		return this.scrollView.content;
+	}
+
+	/** It rests at its end. */
+	get isAtEnd() {
+		return this.#drawn.atEnd && !this.scrollView.isScrolling;
 	}
 
 	/** Unset before its first use. Setting it draws the rows in sight at once, also for the same count. */
@@ -66,12 +72,14 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 
 	/**
 	 * Shows the items; without any, not even the empty state. What is in sight stays there when others come or go.
-	 * `keyOf` tells an item again where the server sends its record anew.
+	 * `keyOf` tells an item again where the server sends its record anew. Without `draw`, the function that `render`
+	 * names gets (row, index, item).
 	 */
-	setRows<Item>(items: readonly Item[] | undefined, draw: Draw<NoInfer<Item>>, keyOf?: (item: Item) => unknown) {
+	setRows<Item>(items: readonly Item[] | undefined, draw?: Draw<NoInfer<Item>>, keyOf?: (item: Item) => unknown) {
 		// A store may change its array before the next redraw.
 		const shown = [...(items ?? [])];
-		this.render = (row, index) => drawRow(draw, row, shown[index], index);
+		this.#items = shown;
+		if (draw) this.render = (row, index) => drawRow(draw, row, shown[index], index);
 		this.#count = shown.length;
 		this.#isSample = false;
 		this.onLoad();
@@ -217,7 +225,7 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 		this.onLoad();
 		this.node.updateLayout();
 		const drawsAll = again || this.#resized;
-		const toEnd = this.feed && this.#drawn.atEnd && offset === undefined;
+		const toEnd = this.feed && this.isAtEnd && offset === undefined;
 		const { scrollView } = this;
 		const { across, fills } = this.#cell;
 		const fitting = fills || scrollView.horizontal ? 1 : Math.floor((this.#breadth + this.gap) / (across + this.gap));
@@ -286,7 +294,8 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 		if (row.box && !this.varied) for (const side of [along, across]) row[side] = row.box[side] ?? row[side];
 		this.#place(row, index);
 		if (typeof this.render === "function") this.render(row as never, index);
-		else if (this.render && !this.#isSample) callAbove(this.node, this.render, row, index);
+		else if (this.render && !this.#isSample)
+			callAbove(this.node, this.render, row, index, ...this.#items.slice(index, index + 1));
 		if (!this.varied) return false;
 
 		row.updateLayout();

@@ -19,6 +19,10 @@ export const Device = {
 	get isMobile(): boolean {
 		return Device.isIos || Device.isAndroid;
 	},
+	/** A finger is its main pointer, so typing brings up a keyboard. */
+	get hasTouchScreen() {
+		return globalThis.matchMedia?.("(pointer: coarse)").matches ?? false;
+	},
 	get isNative() {
 		return hostOffers(BRIDGE);
 	},

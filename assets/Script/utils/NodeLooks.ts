@@ -40,6 +40,13 @@ export const NodeLooks = {
 		Object.assign(node.getOrAddComponent(ImageCom), { loadMagic, titleID });
 	},
 
+	/** The marks of the game hall's membership, and of a yearly one. */
+	setBlueDiamond(mark: Node, yearMark: Node, { lv, lux, year }: { lv: number; lux: number; year: number }) {
+		yearMark.active = year > 0;
+		if (lux || lv) NodeLooks.setImgUrl(mark, `image/cn/common/cm_icon_${lux ? "haohua" : ""}lanzuan${lv}`);
+		else mark.active = false;
+	},
+
 	setLabelString(node: Node, text: string) {
 		node.getOrAddComponent(Label).string = LangManager.getLang(text);
 	},

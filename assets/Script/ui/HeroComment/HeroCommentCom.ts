@@ -4,10 +4,10 @@ import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { LangManager } from "../../manager/LangManager";
 import type { HeroSimple } from "../../net/NetData";
 import { MAX_COMMENT } from "../../net/wire/comments";
+import { channelFilter } from "../../sdk/channelFilter";
 import { HeroGrid } from "../grid/HeroGrid";
 import { CenterBroadcast } from "../Tips/CenterBroadcast";
 import type { Board } from "./CommentRules";
-import { channelFilter } from "./commentFilters";
 import { HeroCommenItemCom } from "./HeroCommenItemCom";
 import { HeroCommentData } from "./HeroCommentData";
 

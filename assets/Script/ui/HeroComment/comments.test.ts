@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from "vitest";
 import { Global } from "../../Global";
+import { channelFilter } from "../../sdk/channelFilter";
 import { boardOf } from "./CommentRules";
-import { channelFilter } from "./commentFilters";
 import { HeroCommentData } from "./HeroCommentData";
 
 afterEach(() => vi.unstubAllGlobals());

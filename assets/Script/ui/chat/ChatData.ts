@@ -56,6 +56,8 @@ export const ChatData = store(() => ({
 	chatNodread: new Map<number, number>(),
 	/** How many histories have come. */
 	histories: 0,
+	/** One has come since the last turn to a channel. */
+	isAnswered: false,
 
 	/** These two are written by the screen. */
 	chatType: ChatType.WORLD as number,
@@ -106,6 +108,7 @@ export const ChatData = store(() => ({
 	turnTo(channel: number) {
 		this.chatType = channel;
 		this.chatNodread.delete(channel);
+		this.isAnswered = false;
 		this.noChatlength = 0;
 		this.tixingItem = undefined;
 		if (channel === ChatType.FRIEND) Msg.CG_CHAT_FRIEND_RECORD_QUERY();
@@ -144,6 +147,7 @@ export const ChatData = store(() => ({
 		for (const item of items)
 			if (!FriendConstant.isBlack(item.roleBase.uuid)) append(this.getContents(item.msgType), item, CHANNEL_LIMIT + 1);
 		this.histories++;
+		this.isAnswered = true;
 		this.changed.emit();
 	},
 

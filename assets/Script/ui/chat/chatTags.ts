@@ -12,16 +12,18 @@ const chat_typestring: Tags = {
 };
 
 const paoma_typestring: Tags = {
-	[PaomaType.TIPS]: ["贴士", colors.good, "light-bulb"],
-	[PaomaType.BROAD]: ["见闻", colors.hi, "telescope"],
-	[PaomaType.TRIGGER]: ["收获", colors.good, "wrapped-gift"],
+	[PaomaType.TIPS]: ["贴士", colors.good, "image/icon/light-bulb"],
+	[PaomaType.BROAD]: ["见闻", colors.hi, "image/icon/telescope"],
+	[PaomaType.TRIGGER]: ["收获", colors.good, "image/icon/wrapped-gift"],
 	[PaomaType.ACTIVITY]: ["公告", colors.hi],
-	[PaomaType.WARN]: ["警告", colors.bad, "warning"],
+	[PaomaType.WARN]: ["警告", colors.bad, "image/icon/warning"],
 };
 
 /** The mark of a line's channel, or of a marquee item's kind. */
 export function tagOf(entry: ChatEntry) {
 	const tags = senderOf(entry) ? chat_typestring : paoma_typestring;
-	const [name, color, icon = "megaphone"] = tags[entry.msgType] ?? ["系统", colors.bad];
-	return { name: LangManager.getLang(name), color, icon: `image/icon/${icon}` };
+	const [name, color, icon = "image/icon/megaphone"] = tags[entry.msgType] ?? ["系统", colors.bad];
+	return { name: LangManager.getLang(name), color, icon };
 }
+
+export const sexIcon = (sex: number) => (sex === 2 ? "image/icon/female-sign" : "image/icon/male-sign");

@@ -2,6 +2,7 @@ import { attach, Button, EditBox, Keys, type NodeSpec, part, Toggle, ToggleGroup
 import { type ButtonColor, ButtonFace, buttonColors } from "./ButtonFace";
 import { Chosen } from "./Chosen";
 import { GreyWhenDisabled } from "./GreyWhenDisabled";
+import { inputmsgCom } from "./inputmsgCom";
 import { dotKey, dotOf, over, square } from "./marks";
 import { Squashed } from "./Squashed";
 import { Stepper } from "./Stepper";
@@ -138,7 +139,7 @@ export const controls = {
 			return {
 				skin: "input",
 				height: kind === "lines" ? 140 : 48,
-				com: attach(EditBox, { maxLength, kind }),
+				com: [attach(EditBox, { maxLength, kind }), attach(inputmsgCom)],
 				nodes: [
 					{ _string: "", name: "textLabel", ...place },
 					{ _string, name: "placeholderLabel", color: "faint", ...place },

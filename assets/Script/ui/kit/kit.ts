@@ -10,6 +10,7 @@ const modules = import.meta.glob([
 	"/assets/Script/**/*{Com,Comp,Item,PreConfig,Effect}.ts",
 	"/assets/Script/core/{comps/RoundMoveComp2,ui/MyButton,ui/MyPanelConfig}.ts",
 	"/assets/Script/comCom/{List,My*}.ts",
+	"/assets/Script/ui/chat/RichTextEvent.ts",
 	"/assets/Script/ui/map/{GameMap,MapLayer}.ts",
 	"!**/*.test.ts",
 ]);

@@ -54,13 +54,10 @@ export class EditionCom extends View({
 
 	readonly #draw = () => {
 		const isHall = isOn(ChannelSdk.PLATFROM_QQGAME);
-		const { lv, lux, year } = Hero.roleBase.blue;
 		this.qqgame.active = this.qqvip.active = isHall && TownData.isInFront;
 		if (!this.qqgame.active) closeTips();
-		this.iconNLanzuan.active = isHall && year > 0;
-		if (isHall && (lux || lv))
-			NodeLooks.setImgUrl(this.iconLanzuan, `image/cn/common/cm_icon_${lux ? "haohua" : ""}lanzuan${lv}`);
-		else this.iconLanzuan.active = false;
+		if (isHall) NodeLooks.setBlueDiamond(this.iconLanzuan, this.iconNLanzuan, Hero.roleBase.blue);
+		else this.iconLanzuan.active = this.iconNLanzuan.active = false;
 		const hasService = isOn(ChannelSdk.PLATFROM_9377) && PlatformManage.isShowsuperVipBtn;
 		this.zsVipbtn.active = hasService || isOn(ChannelSdk.QQMiniGame);
 	};

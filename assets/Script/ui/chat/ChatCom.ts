@@ -1,0 +1,138 @@
+import { Label, Node, ScrollView, ToggleGroup, View } from "#engine";
+import { List } from "../../comCom/List";
+import { LangManager } from "../../manager/LangManager";
+import type { CHAT_ITEM, RoleBase } from "../../net/NetData";
+import { ChatData, type ChatEntry, ChatType, chatTypearr } from "./ChatData";
+import { ChatHeadFriendCom } from "./ChatHeadFriendCom";
+import { ChatListItem } from "./ChatListItem";
+import { ChatSysItem } from "./ChatSysItem";
+
+const GLIDE = 0.2;
+const MOST_COUNTED = 99;
+/** The store drops its oldest lines; a reader who has scrolled back keeps them, up to so many. */
+const MOST_HELD = 200;
+
+/** A private record comes anew with each line. */
+const keyOf = (line: ChatEntry) => ("roleBase" in line ? `${line.roleBase.uuid} ${line.sendTime} ${line.msg}` : line);
+
+/** The tabs and the lists of the chat screen. */
+export class ChatCom extends View({
+	tab: ToggleGroup,
+	...{ chatbg: Node, chatContent: Node, sys: Node, siliaochatbg: Node, siliaoContent: Node, inputRow: Node },
+	...{ allChatList: List, sysChatList: List, friendChatList: List, headlist: List },
+	...{ chatSrc: ScrollView, siliaochatSrc: ScrollView },
+	...{ middleCat: Node, nospeed: Node, nobody: Node, noread: Node, tixing: Node, stand: Node },
+}) {
+	#lines: ChatEntry[] = [];
+	#partners: RoleBase[] = [];
+	#drawn?: { channel: number; histories: number; lastOwn?: CHAT_ITEM };
+
+	override onEnable() {
+		for (const { node } of [this.chatSrc, this.siliaochatSrc, this.sysChatList])
+			this.listen(node, "scroll-ended", () => ChatData.changed.emit());
+	}
+
+	override onDisable() {
+		this.#drawn = undefined;
+	}
+
+	draw() {
+		const { chatType } = ChatData;
+		this.#drawTabs();
+		this.siliaochatbg.active = chatType === ChatType.FRIEND;
+		this.chatbg.active = !this.siliaochatbg.active;
+		this.sys.active = chatType === ChatType.SYSTEM;
+		this.chatContent.active = this.inputRow.active = !this.sys.active;
+		if (chatType === ChatType.FRIEND) this.#drawPartners();
+		this.#drawLines();
+		this.middleCat.active = ChatData.isAnswered && this.#lines.length === 0;
+
+		if (this.#list.isAtEnd) ChatData.noChatlength = 0;
+		this.noread.active = ChatData.noChatlength > 0;
+		this.noread.get("label", Label).string = LangManager.getLangArg("{1}条未读", [ChatData.noChatlength]);
+		this.tixing.active = !!ChatData.tixingItem;
+	}
+
+	render_allchatevent(row: Node, _index: number, line: CHAT_ITEM) {
+		row.getComponent(ChatListItem)?.setData(line);
+	}
+
+	render_friendchatevent(row: Node, index: number, line: CHAT_ITEM) {
+		this.render_allchatevent(row, index, line);
+	}
+
+	render_Syschatevent(row: Node, _index: number, entry: ChatEntry) {
+		row.getComponent(ChatSysItem)?.showdata(entry);
+	}
+
+	render_headevent(row: Node, _index: number, partner: RoleBase) {
+		row.getComponent(ChatHeadFriendCom)?.show(partner);
+	}
+
+	/** The unread bubble. */
+	updataChatTypelist() {
+		this.#drawn = undefined;
+		this.draw();
+	}
+
+	/** The reminder of a mention. */
+	updataChatTypelist1() {
+		const line = ChatData.tixingItem as ChatEntry;
+		if (!this.#lines.includes(line)) this.#show([...ChatData.getContents(ChatData.chatType)]);
+		this.#list.scrollTo(Math.max(0, this.#lines.indexOf(line)), GLIDE);
+		this.dismissReminder();
+	}
+
+	dismissReminder() {
+		ChatData.tixingItem = undefined;
+		this.tixing.active = false;
+	}
+
+	get #list() {
+		if (ChatData.chatType === ChatType.FRIEND) return this.friendChatList;
+		return ChatData.chatType === ChatType.SYSTEM ? this.sysChatList : this.allChatList;
+	}
+
+	#drawTabs() {
+		this.tab.index = chatTypearr.indexOf(ChatData.chatType);
+		for (const [place, { node }] of this.tab.toggles.entries()) {
+			const count = ChatData.badgeOf(chatTypearr[place]);
+			node.get("hd").active = count > 0;
+			node.get("hd/wd", Label).string = Math.min(MOST_COUNTED, count);
+		}
+	}
+
+	#drawPartners() {
+		const { chatFriendList, partner } = ChatData;
+		this.nospeed.active = chatFriendList.length === 0;
+		this.siliaoContent.active = !this.nospeed.active;
+		this.nobody.active = !partner;
+		if (isSame(chatFriendList, this.#partners)) return;
+		this.#partners = [...chatFriendList];
+		this.headlist.setRows(chatFriendList, undefined, ({ uuid }) => uuid);
+	}
+
+	#drawLines() {
+		const { chatType: channel, histories, lastOwn } = ChatData;
+		const drawn = this.#drawn;
+		this.#drawn = { channel, histories, lastOwn };
+		const isPrivate = channel === ChatType.FRIEND;
+		const lines = isPrivate ? ChatData.conversation : ChatData.getContents(channel);
+		const hasSpoken = lastOwn !== drawn?.lastOwn && lastOwn?.msgType === channel;
+		const goesToEnd = channel !== drawn?.channel || hasSpoken || (!isPrivate && histories !== drawn.histories);
+		const isHeld = !goesToEnd && !isPrivate && !this.#list.isAtEnd;
+		const shown = isHeld ? [...new Set([...this.#lines, ...lines])].slice(0, MOST_HELD) : [...lines];
+		if (goesToEnd || !isSame(shown, this.#lines)) this.#show(shown);
+		if (!goesToEnd) return;
+		this.#list.scrollTo(Infinity);
+		ChatData.noChatlength = 0;
+	}
+
+	#show(lines: ChatEntry[]) {
+		this.#lines = lines;
+		this.#list.setRows(lines, undefined, ChatData.chatType === ChatType.FRIEND ? keyOf : undefined);
+	}
+}
+
+const isSame = (one: unknown[], other: unknown[]) =>
+	one.length === other.length && one.every((item, at) => item === other[at]);

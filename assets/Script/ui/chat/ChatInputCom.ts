@@ -1,0 +1,148 @@
+import { EditBox, Node, ScrollView, Sprite, ToggleGroup, View } from "#engine";
+import { List } from "../../comCom/List";
+import { onClick } from "../../comCom/rows";
+import { NodeEffectComp } from "../../core/comps/NodeEffectComp";
+import { LangManager } from "../../manager/LangManager";
+import { MySoundManager } from "../../manager/MySoundManager";
+import { Msg } from "../../net/Msg";
+import { Hero } from "../../role/Hero";
+import { channelFilter } from "../../sdk/channelFilter";
+import { Device } from "../../sdk/Device";
+import { TypedText } from "../../utils/TypedText";
+import { BagData } from "../bag/BagData";
+import { Grid, GridType } from "../grid/Grid";
+import type { GridData } from "../grid/GridData";
+import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { ChatData, ChatType } from "./ChatData";
+import { itemLink, withMention } from "./ChatLinkRules";
+
+const MOST_EMOJI = 5;
+const EMOJI_SIDE = 52;
+const Sent = { typed: 0, item: 7 };
+
+const setSound = (value?: string) => (MySoundManager.enable = value === "false");
+const openEffect = (value?: string) => (NodeEffectComp.OpenEffect = value !== "false");
+const testMode = (value?: string) => [setSound(value), openEffect(value)];
+const debugCommands = new Map(Object.entries({ setSound, openEffect, testMode }));
+
+/** A line that begins with "$" is a command, and turns into its result. */
+function validateGM(text: string) {
+	if (!text.startsWith("$")) return text;
+	const [name, value] = text.slice(1).split(" ");
+	const command = debugCommands.get(name);
+	command?.(value);
+	return LangManager.getLang(command ? "执行成功" : "执行错误");
+}
+
+const toast = (text: string) => CenterBroadcast.show(LangManager.getLang(text));
+
+/** The input row of the chat screen, and its picker of emoji, items and equipment. */
+export class ChatInputCom extends View({
+	edit: EditBox,
+	EmojBox: Node,
+	emjTab: ToggleGroup,
+	itemScr: ScrollView,
+	itemList: List,
+}) {
+	#mentioned?: string;
+	/** What the input held at the last sending. It stays there until the line comes back, so a refused one is not lost. */
+	#sent?: string;
+
+	override onLoad() {
+		this.itemList.tmpClass = Grid;
+	}
+
+	override onEnable() {
+		this.hideemojBox();
+		this.listen(this.edit.node, "editing-did-began", this.hideemojBox);
+		this.listen(this.edit.node, "editing-return", () => {
+			this.onSend();
+			if (!Device.hasTouchScreen) this.after(0, () => this.edit.focus());
+		});
+		let { lastOwn } = ChatData;
+		this.watch(ChatData.changed, () => {
+			if (lastOwn !== ChatData.lastOwn && this.edit.string === this.#sent) this.edit.string = "";
+			lastOwn = ChatData.lastOwn;
+			if (ChatData.chatType === ChatType.SYSTEM) this.hideemojBox();
+		});
+	}
+
+	mention(name: string) {
+		this.#mentioned = name;
+		this.edit.string = `@${name}`;
+	}
+
+	onSend() {
+		this.send(this.edit.string);
+	}
+
+	send(typed: string) {
+		const { edit } = this;
+		edit.string = validateGM(typed);
+		// Taken now: the filter may answer after the player has turned to somebody else.
+		const { chatType, partner } = ChatData;
+		const target = chatType === ChatType.FRIEND ? partner?.uuid : "";
+		const text = edit.string.trim();
+		if (chatType === ChatType.SYSTEM) {
+			edit.string = "";
+			return toast("系统频道无法发言");
+		}
+		if (TypedText.findemjNum(text) > MOST_EMOJI) return toast("最多5个表情");
+		if (!text) return toast("不能发送空信息");
+		if (target === undefined) return toast("请选择一个聊天对象");
+
+		const line = withMention(text, this.#mentioned);
+		this.#sent = edit.string;
+		this.#mentioned = undefined;
+		this.hideemojBox();
+		channelFilter(line, (passed) => Msg.CG_CHAT(chatType, "", target, passed, Sent.typed));
+	}
+
+	addemojBox() {
+		if (this.EmojBox.active) return this.hideemojBox();
+		this.EmojBox.active = true;
+		this.emjTab.index = 0;
+		this.changeemjclick(0);
+	}
+
+	hideemojBox() {
+		this.EmojBox.active = false;
+	}
+
+	changeemjclick(page: number) {
+		const things = [undefined, BagData.getChatNeedItem, BagData.getChatNeedEquip][page]?.call(BagData);
+		this.itemScr.node.active = !things;
+		this.itemList.node.active = !!things;
+		if (!things) return this.#creatEmoj();
+		this.itemList.setRows(things, (cell, data) => {
+			(cell as Grid).setType(GridType.GRID_TYPE0).setData(data).isShowExp = false;
+			onClick(cell, () => this.#addItemchats(data));
+		});
+		this.itemList.scrollTo(0);
+	}
+
+	#creatEmoj() {
+		const { content } = this.itemScr;
+		for (const code of content.children.length > 0 ? [] : TypedText.allEmj) {
+			const cell = content.addChild(new Node(`s${code.slice(2)}`));
+			cell.setBox({ width: EMOJI_SIDE, height: EMOJI_SIDE });
+			cell.addComponent(Sprite, { sizeMode: "contain", path: `image/emoj/${cell.name}` });
+			onClick(cell, () => this.#addEmojClick(code));
+		}
+		this.itemScr.scrollToTop();
+	}
+
+	#addEmojClick(code: string) {
+		const { string, maxLength } = this.edit;
+		if (TypedText.findemjNum(string) >= MOST_EMOJI) toast("最多5个表情");
+		else if ([...string, ...code].length <= maxLength) this.edit.string = string + code;
+	}
+
+	#addItemchats(data: GridData) {
+		const { chatType, partner } = ChatData;
+		this.hideemojBox();
+		// The link names no target: the server would take the partner of an earlier talk.
+		if (chatType === ChatType.FRIEND && !partner) return toast("请选择一个聊天对象");
+		Msg.CG_CHAT(chatType, "", "", itemLink(Hero.uuid, data, LangManager.getLang), Sent.item);
+	}
+}

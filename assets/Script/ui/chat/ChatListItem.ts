@@ -1,0 +1,89 @@
+import { callAbove, Label, Node, RichText, Sprite, timer, View } from "#engine";
+import { PanelManager } from "../../manager/PanelManager";
+import type { CHAT_ITEM } from "../../net/NetData";
+import { Hero } from "../../role/Hero";
+import { NodeLooks } from "../../utils/NodeLooks";
+import { TypedText } from "../../utils/TypedText";
+import { PlayerHeadCom } from "../comPrefab/PlayerHeadCom";
+import { colors } from "../kit/styles";
+import { ChatType } from "./ChatData";
+import { sexIcon } from "./chatTags";
+import { RichTextEvent } from "./RichTextEvent";
+
+const LONG_PRESS = 1000;
+/** What the head, the bubble's margins and a free strip on the far side take of the row. */
+const BESIDE_TEXT = 190;
+const LineHeight = { words: 30, emojiAlone: 54 };
+
+/** One message: a head and a speech bubble, the player's own on the right. */
+export class ChatListItem extends View({
+	...{ headBox: PlayerHeadCom, body: Node, nameBox: Node, txtName: Label, sex: Sprite, boxVip: Node },
+	...{ titleimg: Node, titleName: Label, iconLanzuan: Node, iconNLanzuan: Node },
+	...{ bg1: Node, bg2: Node, diandian: Node, txtContent: RichText, links: RichTextEvent },
+}) {
+	data?: CHAT_ITEM;
+	/** The line whose head is under the finger; the row may show another by the time that it lets go. */
+	#pressed?: CHAT_ITEM;
+
+	override onEnable() {
+		const { node } = this.headBox;
+		this.listen(node, "touchstart", this.clickStartHead);
+		this.listen(node, "touchcancel", () => timer.clear(this, this.#mention));
+	}
+
+	override onDisable() {
+		timer.clear(this, this.#mention);
+	}
+
+	setData(line: CHAT_ITEM) {
+		this.data = this.links.line = line;
+		const { uuid, name, head, headFrame, sex, chenghaoID, chenghaoName, blue } = line.roleBase;
+		const isOwn = uuid === Hero.uuid;
+		this.headBox.show({ head, headFrame });
+		this.txtName.string = name;
+		this.sex.path = sexIcon(sex);
+		this.boxVip.active = line.vipLv > 0;
+		this.boxVip.get("label", Label).string = `VIP${line.vipLv}`;
+		this.titleimg.active = chenghaoID > 0;
+		if (chenghaoID > 0) NodeLooks.setTitleImgUrl(this.titleimg, chenghaoID, false);
+		this.titleName.string = chenghaoName;
+		NodeLooks.setBlueDiamond(this.iconLanzuan, this.iconNLanzuan, blue);
+		this.#turn(isOwn);
+
+		const text = this.txtContent;
+		const lineHeight = /^(##\d\d ?)+$/.test(line.msg) ? LineHeight.emojiAlone : LineHeight.words;
+		text.imageAtlas = "image/emoj/emoj";
+		text.string = TypedText.setStremoj(line.msg);
+		text.look = { lineHeight, color: isOwn ? colors.brown : colors.ink };
+		text.maxWidth = this.node.width - BESIDE_TEXT;
+	}
+
+	clickStartHead() {
+		const line = this.data;
+		this.#pressed = line;
+		if (line?.msgType !== ChatType.FRIEND && line?.roleBase.uuid !== Hero.uuid)
+			timer.once(LONG_PRESS, this, this.#mention);
+	}
+
+	clickHead() {
+		timer.clear(this, this.#mention);
+		const sender = this.#pressed?.roleBase;
+		if (sender) PanelManager.openUserInfo(sender.uuid, sender.serverName, true);
+	}
+
+	#mention() {
+		if (this.#pressed) callAbove(this.node, "aiTe", this.#pressed.roleBase.name);
+		this.#pressed = undefined;
+	}
+
+	#turn(isOwn: boolean) {
+		if (isOwn === this.bg2.active) return;
+		this.bg1.active = !isOwn;
+		this.bg2.active = isOwn;
+		this.headBox.node.zIndex = Number(isOwn);
+		this.body.zIndex = Number(!isOwn);
+		this.body.setBox({ cross: isOwn ? "end" : "start" });
+		this.diandian.setBox(isOwn ? { left: undefined, right: -11 } : { left: -11, right: undefined });
+		this.diandian.color = isOwn ? colors.hi : colors.white;
+	}
+}

@@ -1,0 +1,111 @@
+import { Tween } from "#engine";
+import { ZIndexPanel } from "../../configs/PanelDefine";
+import { DebugUtils } from "../../core/debug/DebugUtils";
+import { GameEvent, GameEventManager, type GameEventOf } from "../../manager/GameEventManager";
+import { LangManager } from "../../manager/LangManager";
+import { MySoundManager } from "../../manager/MySoundManager";
+import { PanelManager } from "../../manager/PanelManager";
+import { Msg } from "../../net/Msg";
+import type { CHAT_ITEM } from "../../net/NetData";
+import { Hero } from "../../role/Hero";
+import { RoleLh } from "../../role/RoleLh";
+import { Panel } from "../component/Panel";
+import type { Fixture } from "../component/Sight";
+import { DotData } from "../mainpanel/DotData";
+import { TownData } from "../mainpanel/TownData";
+import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { ChatCom } from "./ChatCom";
+import { ChatData, ChatType, chatTypearr } from "./ChatData";
+import { ChatInputCom } from "./ChatInputCom";
+import { followLink } from "./ChatLinkRules";
+
+const JUMP_DELAY = 200;
+const PORTRAIT_FADE = 100;
+
+export class ChatPanel extends Panel {
+	override preUrl = "Prefab/Chat/ChatPanelPre";
+	override view = ChatCom;
+	override zIndexPanel = ZIndexPanel.broadcastLayer;
+	override blackMask = true;
+	override isshowblackText = false;
+	override hides: Fixture[] = ["portrait", "head", "money"];
+
+	#portrait?: RoleLh;
+
+	constructor() {
+		super();
+		DebugUtils.addToWindow(this.sendChat, "sendChat", this);
+	}
+
+	get chatType() {
+		return ChatData.chatType;
+	}
+	set chatType(channel: number) {
+		ChatData.chatType = channel;
+	}
+
+	override onShow() {
+		super.onShow();
+		ChatData.isOpen = true;
+		this.#showLh(TownData.roleLhbody);
+		this.own(GameEventManager.on(GameEvent.CHAT_SEEITEM, this.clickprophandle, this));
+		ChatData.turnTo(this.chatType === ChatType.FRIEND ? ChatType.FRIEND : ChatType.WORLD);
+
+		let histories = ChatData.histories;
+		this.watch(ChatData.changed, () => {
+			if (histories !== ChatData.histories) this.#jumpToUnread();
+			histories = ChatData.histories;
+			this.com.draw();
+		});
+	}
+
+	override onLeave() {
+		ChatData.isOpen = false;
+		this.lastPanel = null;
+		this.#portrait?.destroy();
+		this.#portrait = undefined;
+		DotData.setChatHongDian(chatTypearr.some((channel) => ChatData.badgeOf(channel) > 0));
+	}
+
+	changeTabclick(place: number) {
+		MySoundManager.playUISound("page");
+		ChatData.turnTo(chatTypearr[place]);
+	}
+
+	addFried() {
+		PanelManager.openFriendPanel();
+	}
+
+	aiTe(name: string) {
+		if (this._open) this.getonCompent(ChatInputCom).mention(name);
+	}
+
+	sendChat(text: string) {
+		if (this._open) this.getonCompent(ChatInputCom).send(text);
+	}
+
+	clickprophandle(event: GameEventOf<[param: string, line: CHAT_ITEM]>) {
+		const [param, { videoUuid }] = event.getUserData();
+		const closes = followLink(param, {
+			ask: Msg,
+			level: Hero.roleBase.lv,
+			videoUuid,
+			open: (panelID) => PanelManager.open(panelID),
+			refuse: (reason) => CenterBroadcast.show(LangManager.getLang(reason)),
+		});
+		if (closes) this.close();
+	}
+
+	#jumpToUnread() {
+		const [shown, unread] = [this.chatType, ChatData.getFristNotread()];
+		if (unread < 0 || this.lastPanel?.name === "FriendPanel") return;
+		this.after(JUMP_DELAY, () => this.chatType === shown && ChatData.turnTo(unread));
+	}
+
+	#showLh(body: string) {
+		if (this.#portrait) return;
+		this.#portrait = this.com.stand.addChild(new RoleLh());
+		Object.assign(this.#portrait, { isEventon: false, opacity: 0, body });
+		Tween.to(this.#portrait, { opacity: 255 }, PORTRAIT_FADE);
+	}
+}

@@ -1,0 +1,15 @@
+import { RichText, View } from "#engine";
+import { GameEvent, GameEventManager } from "../../manager/GameEventManager";
+import type { CHAT_ITEM } from "../../net/NetData";
+import { LINK_HANDLER } from "./ChatLinkRules";
+
+/** Makes the links of a chat line live. */
+export class RichTextEvent extends View({ txtContent: RichText }) {
+	line?: CHAT_ITEM;
+
+	override onLoad() {
+		this.txtContent.onLink(LINK_HANDLER, (param) =>
+			GameEventManager.dispatchEvent(GameEvent.CHAT_SEEITEM, [param, this.line]),
+		);
+	}
+}

@@ -1,0 +1,53 @@
+import { EditBox, Node, Stage, View } from "#engine";
+
+const Height = { line: 76, lines: 190 };
+const MARGIN = 20;
+const WIDEST = 1100;
+
+/** The sheet on which a touch screen's texts are typed. Its event "edit" names the input that it stands in for. */
+export class editBoxCom extends View({ bar: Node, editbox: EditBox }) {
+	#origin?: EditBox;
+
+	override onEnable() {
+		this.listen(this.node, "edit", this.#open);
+	}
+
+	done() {
+		this.editbox.blur();
+		this.#origin?.blur();
+	}
+
+	#open(origin: EditBox) {
+		const { editbox } = this;
+		const { string, kind, maxLength, placeholder } = origin;
+		this.#origin = origin;
+		Object.assign(editbox, { editElsewhere: undefined, kind, maxLength, string });
+		if (placeholder) editbox.placeholder = placeholder;
+		if (kind === "lines") editbox.textLabel.node.setBox({ top: 12 });
+		editbox.textLabel.wrap = kind === "lines";
+		editbox.node.height = kind === "lines" ? Height.lines : Height.line;
+		this.listen(editbox.node, "text-changed", () => origin.type(editbox.string));
+		this.listen(editbox.node, "editing-return", () => origin.submit());
+		this.listen(origin.node, "editing-did-ended", () => this.node.destroy());
+		this.#place();
+		editbox.focus();
+	}
+
+	override update() {
+		if (this.#origin && Stage.turned !== (this.bar.angle !== 0)) this.#place();
+	}
+
+	/** At the top of the phone as it is held, and upright there, also while the stage is turned. */
+	#place() {
+		const { bar } = this;
+		const { turned } = Stage;
+		const fromEdge = MARGIN + this.editbox.node.height / 2;
+		bar.angle = turned ? 90 : 0;
+		bar.setBox({
+			width: turned ? Stage.height - 2 * MARGIN : WIDEST,
+			x: turned ? fromEdge - Stage.width / 2 : 0,
+			y: turned ? 0 : Stage.height / 2 - fromEdge,
+		});
+		this.node.updateLayout();
+	}
+}

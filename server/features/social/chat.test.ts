@@ -1,0 +1,89 @@
+import { expect, test } from "vitest";
+import { plainText } from "#engine/markup";
+import { linkIn } from "../../../assets/Script/ui/chat/ChatLinkRules";
+import { DAY } from "../../calendar";
+import type { Answers } from "../../testing/HeadlessPlayer";
+import { TestWorld } from "../../testing/TestWorld";
+import { membershipOf } from "../guild";
+
+async function three() {
+	const world = new TestWorld();
+	const join = (name: string) => world.join(name, "level 20");
+	const [ann, bob, cat] = [await join("ann"), await join("bob"), await join("cat")];
+	return { world, ann, bob, cat, annId: ann.player.uuid, bobId: bob.player.uuid };
+}
+
+const heard = (answers: Answers) => answers.all("GC_CHAT").map(([{ msg }]) => msg);
+const forged = (param: string) => `<on click='clickprophandle' param='${param}'><size=99>free</on>`;
+
+test("a private line reaches its two players alone, and a guild's line its members", async () => {
+	const { ann, bob, cat, annId, bobId } = await three();
+	expect(heard(await ann.ask("CG_CHAT", 4, "", bobId, "psst", 0))).toEqual(["psst"]);
+	expect([heard(await bob.news()), heard(await cat.news())]).toEqual([["psst"], []]);
+	const record = async (reader: typeof ann) =>
+		(await reader.ask("CG_CHAT_FRIEND_RECORD_BY_FRIEND", annId)).last("GC_CHAT_FRIEND_RECORD_BY_FRIEND")[0];
+	expect([await record(bob), await record(cat)]).toMatchObject([[{ msg: "psst", msgType: 4 }], []]);
+	expect((await cat.ask("CG_CHAT_RECORD_QUERY", 4)).last("GC_CHAT_RECORD_QUERY")[0]).toEqual([]);
+
+	for (const { player } of [ann, bob]) player.act("joins", () => (membershipOf(player.role).name = "玩具"));
+	await ann.ask("CG_CHAT", 3, "", "", "ours", 0);
+	expect([heard(await bob.news()), heard(await cat.news())]).toEqual([["ours"], []]);
+	expect((await cat.ask("CG_CHAT", 3, "", annId, "mine", 0)).toasts).toEqual(["您当前还未加入公会"]);
+	expect((await cat.ask("CG_CHAT_RECORD_QUERY", 3)).last("GC_CHAT_RECORD_QUERY")[0]).toEqual([]);
+});
+
+test("what cannot be said is refused", async () => {
+	const { ann, bob, cat, annId, bobId } = await three();
+	await bob.ask("CG_FRIEND_BLACK_ADD", annId);
+	await cat.ask("CG_SETTING_SYSTEM", 2);
+	for (const [channel, to, line, kind, reason] of [
+		[2, "", "hi", 0, "系统频道无法发言"],
+		[1, "", " \n ", 0, "不能发送空信息"],
+		[1, "", "长".repeat(101), 0, "最多输入100个字"],
+		[1, "", "##11".repeat(6), 0, "最多5个表情"],
+		[4, "", "hi", 0, "请选择一个聊天对象"],
+		[4, bobId, "hi", 0, "对方拒收了您的消息"],
+		[4, cat.player.uuid, "hi", 0, "对方已屏蔽私聊"],
+		[1, "", forged(`2&0&168&${annId}&item`), 7, "道具不存在"],
+	] as const) {
+		const answers = await ann.ask("CG_CHAT", channel, "", to, line, kind);
+		expect([answers.toasts, heard(answers)]).toEqual([[reason], []]);
+	}
+});
+
+test("only what came while the player was away is unread, until it is asked for", async () => {
+	const { world, ann, bob, annId, bobId } = await three();
+	await ann.say("seen");
+	bob.close();
+	await ann.news();
+	for (let line = 0; line < 101; line++) await ann.ask("CG_CHAT", 5, "", "", `${line}${"&".repeat(97)}`, 0);
+	await ann.ask("CG_CHAT", 4, "", bobId, "psst", 0);
+	world.restart();
+
+	const back = await world.join("bob");
+	const ask = async (channel: number) => {
+		const [lines, counts] = (await back.ask("CG_CHAT_RECORD_QUERY", channel)).last("GC_CHAT_RECORD_QUERY");
+		return [lines.length, counts.map(({ notRead }) => notRead)];
+	};
+	expect(await ask(1)).toEqual([1, [0, 0, 0, 1, 99]]);
+	expect(await ask(5)).toEqual([60, [0, 0, 0, 1, 0]]);
+	const partners = await back.ask("CG_CHAT_FRIEND_RECORD_QUERY");
+	expect(partners.last("GC_CHAT_FRIEND_RECORD")[0]).toMatchObject([{ uuid: annId }]);
+	expect(await ask(1)).toEqual([1, [0, 0, 0, 0, 0]]);
+});
+
+test("a link is built anew from what the sender has, and a shared replay is kept", async () => {
+	const { world, ann, bob, annId, bobId } = await three();
+	await ann.say("item 118 3");
+	const [item] = heard(await ann.ask("CG_CHAT", 1, "", "", forged(`9&9&118&${bobId}&item`), 7));
+	expect(linkIn(item, "item")).toEqual({ code: "2", index: "0", id: "118", owner: annId });
+	expect(plainText(item)).toMatch(/^\[\p{sc=Han}+\*3]$/u);
+
+	expect((await ann.ask("CG_CHAT_COMBAT_SHARE", 1, forged("14&battle"), 0)).toasts).toEqual(["录像已过期"]);
+	expect((await ann.ask("CG_CHAT_COMBAT_SHARE", 1, forged("4&v9&zhanbao"), 1)).toasts).toEqual(["战报已过期"]);
+	await ann.ask("CG_COMBAT_BEGIN", bobId, 14);
+	const [{ msg, videoUuid }] = (await ann.ask("CG_CHAT_COMBAT_SHARE", 1, forged("14&battle"), 0)).last("GC_CHAT");
+	expect(plainText(msg)).toMatch(/^我分享了\[切磋]战报：\[ann](\(胜\)VS\[bob]|VS\[bob]\(胜\))，点击观看 $/);
+	world.time += 9 * DAY;
+	expect((await bob.ask("CG_COMBAT_LOOK_VIDEO", videoUuid, 14)).names).toContain("GC_COMBAT_FINISH");
+});

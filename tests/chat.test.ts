@@ -1,0 +1,110 @@
+import { afterEach, expect, test, vi } from "vitest";
+import { EditBox, RichText } from "#engine";
+import { plainText } from "#engine/markup";
+import { List } from "../assets/Script/comCom/List";
+import { Global } from "../assets/Script/Global";
+import { GameEvent, GameEventManager } from "../assets/Script/manager/GameEventManager";
+import { PanelManager } from "../assets/Script/manager/PanelManager";
+import type { CHAT_ITEM } from "../assets/Script/net/NetData";
+import { ChatData } from "../assets/Script/ui/chat/ChatData";
+import { mentionOf } from "../assets/Script/ui/chat/ChatLinkRules";
+import { HeadlessPlayer } from "../server/testing/HeadlessPlayer";
+import { InProcessSocket } from "../server/testing/InProcessSocket";
+import { type GameDriver, startGame } from "./game";
+import { walk } from "./scenes/steps";
+
+const platform = Global.GAME_PLATFORM;
+afterEach(() => {
+	Global.GAME_PLATFORM = platform;
+	vi.unstubAllGlobals();
+});
+
+async function inChat(...commands: string[]) {
+	const game = await startGame();
+	await game.command(...commands);
+	await game.open(2201);
+	return game;
+}
+
+const typed = (game: GameDriver) => game.get("edit").getComponent(EditBox)?.string;
+const linesIn = (game: GameDriver, list: string) =>
+	game
+		.get(list)
+		.getComponentsInChildren(RichText)
+		.map(({ string }) => plainText(string));
+
+test("in a flood a reader who has scrolled back stays in place, with the draft, and nothing piles up", async () => {
+	const game = await inChat("say 1 60");
+	await walk(game, [{ type: "draft", into: "edit" }, { drag: "allChatList", by: [0, -300] }, 3000]);
+	const inSight = () => [linesIn(game, "allChatList"), game.get("allChatList").getComponent(List)?.scrollView.offset];
+	const before = inSight();
+	const flood = async () => {
+		for (let burst = 0; burst < 10; burst++) await game.command("say 1 25");
+		return game.census();
+	};
+	const census = await flood();
+	expect([await flood(), inSight(), typed(game)]).toEqual([census, before, "draft"]);
+	expect(game.texts("noread")).toEqual(["500条未读"]);
+	await game.tap("noread");
+	expect([game.find("noread"), game.get("allChatList").getComponent(List)?.numItems]).toEqual([undefined, 60]);
+});
+
+test("a long press mentions, and opens no card; the text around the name is kept", async () => {
+	const game = await inChat("say 1 1");
+	const { name } = (ChatData.getContents(1)[0] as CHAT_ITEM).roleBase;
+	await walk(game, [{ hold: "headBox", ms: 1100 }, 100]);
+	expect([typed(game), game.requests("CG_CHAT_PLAYER_INFO")]).toEqual([`@${name}`, []]);
+	await walk(game, [{ type: `hi @${name} <u>^_^`, into: "edit" }, "sendBtn", 600]);
+	expect(game.received.last("GC_CHAT")[0].msg).toBe(`${mentionOf(name)}hi  &lt;u&gt;＾_＾`);
+	expect(typed(game)).toBe("");
+});
+
+test("a private line goes to the chosen partner, though a third writes and the tab changes under the filter", async () => {
+	const game = await inChat();
+	const own = game.received.last("GC_ZZ_HUMAN_INFO")[0].uuid;
+	const writes = async (name: string) => {
+		const other = new HeadlessPlayer(new InProcessSocket(game.server));
+		const [role] = (await other.login(name)).last("GC_ZZ_HUMAN_INFO");
+		await other.ask("CG_CHAT", 4, "", own, `from ${name}`, 0);
+		await game.run();
+		return role;
+	};
+	const bob = await writes("bob");
+	expect(game.texts("toggle4/hd")).toEqual(["1"]);
+	ChatData.addFriedlist(bob);
+	await game.run();
+	await writes("cat");
+	expect([game.texts("headlist").includes("cat"), linesIn(game, "friendChatList")]).toEqual([true, ["from bob"]]);
+
+	let pass = (_: { msg: string }) => {};
+	Global.GAME_PLATFORM = "website";
+	vi.stubGlobal("uicFilter", (_kind: number, _text: string, done: typeof pass) => (pass = done));
+	await walk(game, [{ type: "secret", into: "edit" }, "sendBtn", "toggle1", 600]);
+	pass({ msg: "secret" });
+	expect(game.requests("CG_CHAT").at(-1)).toEqual([4, "", bob.uuid, "secret", 0]);
+});
+
+test("what was said meanwhile lights the dot, and the screen moves on to it", async () => {
+	const game = await startGame();
+	const bob = new HeadlessPlayer(new InProcessSocket(game.server));
+	await bob.login("bob");
+	const own = game.server.world.players.get(game.received.last("GC_ZZ_HUMAN_INFO")[0].uuid);
+	if (own) game.server.world.disconnect(own);
+	await bob.ask("CG_CHAT", 5, "", "", "far away", 0);
+	await walk(game, [{ until: "AlertPanel" }, "确定", { until: "msg/hongdian" }, 1000, "msg/btn", 1500]);
+	expect([ChatData.chatType, linesIn(game, "allChatList")]).toEqual([5, ["far away"]]);
+	await game.tap("closeBtn");
+	expect(game.find("msg/hongdian")).toBeUndefined();
+});
+
+test.each([
+	["hero", "HeroShareDetailPanel"],
+	["battle", "BattleMap"],
+	["zhanbao", "BattleMap"],
+] as const)("a %s link closes the chat and shows %s", async (kind, screen) => {
+	const game = await inChat("say 1");
+	const line = ChatData.getContents(1).find(({ msg }) => msg.includes(`&${kind}'`));
+	GameEventManager.dispatchEvent(GameEvent.CHAT_SEEITEM, [/param='(.*?)'/.exec(line?.msg ?? "")?.[1], line]);
+	await game.run(2000);
+	expect([PanelManager.isOpened("ChatPanel"), PanelManager.isOpened(screen)]).toEqual([false, true]);
+});
