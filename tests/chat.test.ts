@@ -86,12 +86,11 @@ test("a private line goes to the chosen partner, though a third writes and the t
 
 test("what was said meanwhile lights the dot, and the screen moves on to it", async () => {
 	const game = await startGame();
+	await game.dropLine();
 	const bob = new HeadlessPlayer(new InProcessSocket(game.server));
 	await bob.login("bob");
-	const own = game.server.world.players.get(game.received.last("GC_ZZ_HUMAN_INFO")[0].uuid);
-	if (own) game.server.world.disconnect(own);
 	await bob.ask("CG_CHAT", 5, "", "", "far away", 0);
-	await walk(game, [{ until: "AlertPanel" }, "确定", { until: "msg/hongdian" }, 1000, "msg/btn", 1500]);
+	await walk(game, ["重新连接", { until: "msg/hongdian" }, 1000, "msg/btn", 1500]);
 	expect([ChatData.chatType, linesIn(game, "allChatList")]).toEqual([5, ["far away"]]);
 	await game.tap("closeBtn");
 	expect(game.find("msg/hongdian")).toBeUndefined();

@@ -31,7 +31,6 @@ test("on an upright phone a tap opens an upright input above the keyboard, which
 	await inputMethod.send("Input.imeSetComposition", { text: "yingxiong", selectionStart: 9, selectionEnd: 9 });
 	expect(await handedBack()).toBe("hero ");
 	await inputMethod.send("Input.insertText", { text: "英雄" });
-	await page.screenshot({ path: "/tmp/chat_phone.png" });
 	await page.touchscreen.tap(315, 28);
 	expect([await input.count(), await handedBack()]).toEqual([0, "hero 英雄"]);
 

@@ -77,7 +77,7 @@ test("a link is built anew from what the sender has, and a shared replay is kept
 	await ann.say("item 118 3");
 	const [item] = heard(await ann.ask("CG_CHAT", 1, "", "", forged(`9&9&118&${bobId}&item`), 7));
 	expect(linkIn(item, "item")).toEqual({ code: "2", index: "0", id: "118", owner: annId });
-	expect(plainText(item)).toMatch(/^\[\p{sc=Han}+\*3]$/u);
+	expect(plainText(item)).toMatch(/^\[\p{sc=Han}+\*3\]$/u);
 
 	expect((await ann.ask("CG_CHAT_COMBAT_SHARE", 1, forged("14&battle"), 0)).toasts).toEqual(["录像已过期"]);
 	expect((await ann.ask("CG_CHAT_COMBAT_SHARE", 1, forged("4&v9&zhanbao"), 1)).toasts).toEqual(["战报已过期"]);

@@ -45,7 +45,7 @@ const samples: Sample[] = [
 
 /** A mention, a link of each kind, and then small talk. */
 export function sampleLines(player: Player, channel: number, count = samples.length + chatter.length) {
-	const speakers = computedPlayers(player.world).slice(0, channel === Channel.private ? WHISPERERS : undefined);
+	const speakers = computedPlayers(player.world).slice(channel === Channel.private ? -WHISPERERS : 0);
 	for (let at = 0; at < within(count, 1, 2 * social.chat.history); at++) {
 		if (channel === Channel.system) {
 			const item = PAOMA_ITEM.of({ msgType: (at % MARQUEE_KINDS) + 1, msg: player.pick(texts.tips) });

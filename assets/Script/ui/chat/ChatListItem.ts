@@ -39,7 +39,7 @@ export class ChatListItem extends View({
 		this.data = this.links.line = line;
 		const { uuid, name, head, headFrame, sex, chenghaoID, chenghaoName, blue } = line.roleBase;
 		const isOwn = uuid === Hero.uuid;
-		this.headBox.show({ head, headFrame });
+		this.headBox.show({ head, headFrame }, () => this.clickHead());
 		this.txtName.string = name;
 		this.sex.path = sexIcon(sex);
 		this.boxVip.active = line.vipLv > 0;
