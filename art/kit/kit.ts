@@ -70,6 +70,7 @@ export const surfaces = {
 	paper: [64, 160, { radius: 18, fill: ["#fffaf0", "#ffe9c4"], border: [3, "#fff"], edge: [4, "#d9a866"], shadow: [7, 10, "#0a0d2a66"] }],
 	bubble: [56, 44, { radius: 16, fill: ["#ffffff", "#e6ebff"], shadow: [3, 5, "#0a0d2a55"] }],
 	bubble_own: [56, 44, { radius: 16, fill: ["#ffe9a8", "#ffd06b"], shadow: [3, 5, "#0a0d2a55"] }],
+	slip: [64, 56, { radius: 16, fill: ["#fffaf0", "#ffe9c4"], border: [2, "#fff"], edge: [3, "#d9a866"] }],
 	veil: [40, 40, { radius: 10, fill: "#141a40c0" }],
 	sign: [72, 44, { radius: 22, fill: CARD, border: [3, "#fff"], shadow: [5, 10, "#0a0d2a80"] }],
 	input: [64, 48, { radius: 16, fill: "#101538b0", border: [2, "#7d8fe0"], hollow: [3, 5, "#0a0d2a99"] }],

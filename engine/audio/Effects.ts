@@ -1,4 +1,4 @@
-import type { Speaker } from "./Speaker";
+import { Channel } from "./Channel";
 import { leadingSilence } from "./samples";
 import { Voice } from "./Voice";
 
@@ -24,18 +24,13 @@ interface Effect extends EffectOptions {
 }
 
 /** Short sounds, any number at once. */
-export class Effects {
+export class Effects extends Channel {
 	/** In the order of their last use. */
 	private readonly clips = new Map<string, Promise<AudioBuffer | undefined>>();
 	private readonly running = new Set<Effect>();
 	private interrupted: Effect[] = [];
 	/** Only the latest waits for the first touch: all at once would be a bang. */
 	private waiting?: Effect;
-
-	constructor(
-		private readonly speaker: Speaker,
-		private readonly audible: () => boolean,
-	) {}
 
 	play(path: string, options: EffectOptions = {}) {
 		void this.start({ ...options, path });
@@ -62,7 +57,7 @@ export class Effects {
 	}
 
 	private async start(effect: Effect) {
-		const { output } = this.speaker;
+		const { output } = this;
 		if (!this.audible()) return;
 		if (!output) {
 			this.waiting = effect;

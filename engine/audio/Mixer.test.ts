@@ -3,16 +3,29 @@ import { Mixer } from "./Mixer";
 
 const RATE = 1000;
 const settle = () => new Promise((done) => setImmediate(done));
-const param = () => ({ value: 1, setTargetAtTime() {} });
+const param = () => ({
+	value: 1,
+	setTargetAtTime(value: number) {
+		this.value = value;
+	},
+});
 
-class FakeSource {
+class Wired {
+	gain?: { value: number };
+	to?: Wired;
+	connect(to: Wired) {
+		this.to = to;
+	}
+	disconnect() {}
+}
+
+class FakeSource extends Wired {
 	buffer?: { name: string };
 	playbackRate = param();
 	loopStart = 0;
 	loopEnd = 0;
 	from?: number;
 	stopped = false;
-	connect() {}
 	start(_when: number, from: number) {
 		this.from = from;
 	}
@@ -24,7 +37,7 @@ class FakeSource {
 /** Every file holds its own path and decodes to ten seconds, the first 25 ms of them silent. */
 function setUp() {
 	const sources: FakeSource[] = [];
-	const node = () => ({ context, gain: param(), threshold: param(), knee: param(), connect() {}, disconnect() {} });
+	const node = () => Object.assign(new Wired(), { context, gain: param(), threshold: param(), knee: param() });
 	const context: Record<string, unknown> & { currentTime: number; onstatechange(): void } = {
 		state: "suspended",
 		currentTime: 0,
@@ -99,6 +112,19 @@ test.each([
 	expect(await after(60)).toEqual([]);
 	audio.music.resume();
 	expect(live()).toMatchObject([{ loopStart: round[0], loopEnd: round[1], from: place }]);
+});
+
+test("a channel's volume reaches what is sounding, and no other channel", async () => {
+	const { audio, after, live } = await touched();
+	audio.voices.volume = 0.25;
+	audio.music.play("town");
+	audio.effects.play("hit");
+	audio.voices.play("line");
+	await after();
+	audio.music.volume = 0;
+	const loudness = (node?: Wired): number => (node ? (node.gain?.value ?? 1) * loudness(node.to) : 1);
+	const heard = Object.fromEntries(live().map((source) => [source.buffer?.name, loudness(source)]));
+	expect([heard.town, heard.line / heard.hit]).toEqual([0, 0.25]);
 });
 
 test("showing the page does not undo the player's switch, nor the other way round", async () => {

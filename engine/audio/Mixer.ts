@@ -2,10 +2,11 @@ import { Effects } from "./Effects";
 import { Music } from "./Music";
 import { type AudioHost, Speaker } from "./Speaker";
 
-/** Music and effects by resource path. Nothing here throws or has to be awaited. */
+/** Music, effects and voices by resource path, each with its `volume`. Nothing here throws or has to be awaited. */
 export class Mixer {
 	readonly music: Music;
 	readonly effects: Effects;
+	readonly voices: Effects;
 	private readonly speaker: Speaker;
 	private readonly flags = { enabled: true, hidden: false };
 
@@ -14,6 +15,7 @@ export class Mixer {
 		this.speaker = new Speaker(host, () => this.update());
 		this.music = new Music(this.speaker, audible);
 		this.effects = new Effects(this.speaker, audible);
+		this.voices = new Effects(this.speaker, audible);
 	}
 
 	/** The player's own switch. */
@@ -50,5 +52,6 @@ export class Mixer {
 	private update() {
 		this.music.update();
 		this.effects.update();
+		this.voices.update();
 	}
 }

@@ -1,4 +1,4 @@
-import type { Speaker } from "./Speaker";
+import { Channel } from "./Channel";
 import { closeLoop, statedLoop, type Track } from "./samples";
 import { Voice } from "./Voice";
 
@@ -15,14 +15,9 @@ interface Piece {
 }
 
 /** The one music track. Decoded it takes some ten megabytes, so only the current one is kept. */
-export class Music {
+export class Music extends Channel {
 	private piece?: Piece;
 	private paused = false;
-
-	constructor(
-		private readonly speaker: Speaker,
-		private readonly audible: () => boolean,
-	) {}
 
 	get path() {
 		return this.piece?.path;
@@ -54,8 +49,7 @@ export class Music {
 
 	/** Brings what sounds in line with what is wanted. */
 	update() {
-		const { piece } = this;
-		const { output } = this.speaker;
+		const { piece, output } = this;
 		if (!piece) return;
 		if (this.paused || !this.audible()) {
 			if (piece.voice) piece.place = piece.voice.stop(FADE_IN);

@@ -68,7 +68,7 @@ export const CHOICES: Record<number, Choice[] | undefined> = {
 
 export const owns = (role: Role, kind: number, id: number) =>
 	id === START[kind] ||
-	(kind === Look.head && id === HEAD_OF_SEX[role.sex]) ||
+	(kind === Look.head && Object.values(HEAD_OF_SEX).includes(id)) ||
 	heroesOf(role).book.includes(id) ||
 	awardsOf(role).includes(id) ||
 	EARNED[id]?.(role) === true;

@@ -5,6 +5,8 @@ import { type MusicName, soundPath, type UISoundName } from "../configs/SoundDef
 const MUSIC_VOLUME = 0.6;
 const ANSWERS_TO_TAPS: UISoundName[] = ["click", "page"];
 
+export type Volumes = [music: number, effects: number, voices: number];
+
 export const MySoundManager = {
 	init() {
 		Audio.preload(ANSWERS_TO_TAPS.map(soundPath.ui));
@@ -16,6 +18,10 @@ export const MySoundManager = {
 
 	set enable(enable: boolean) {
 		Audio.enabled = enable;
+	},
+
+	setVolumes(volumes: Volumes) {
+		[Audio.music.volume, Audio.effects.volume, Audio.voices.volume] = volumes;
 	},
 
 	/** The track that is playing already plays on. */
@@ -42,7 +48,7 @@ export const MySoundManager = {
 
 	/** After a reconnect: the effects of the lost scene end, the music goes on. */
 	restart() {
-		Audio.effects.stopAll();
+		MySoundManager.stopAllEffects();
 		Audio.music.resume();
 	},
 
@@ -53,7 +59,7 @@ export const MySoundManager = {
 
 	/** `kind` is a `VoiceKind` or the number that a skill names; 0 is no voice. */
 	playHeroSound(body: number | string, kind: number) {
-		if (Number(body) && kind) Audio.effects.play(soundPath.hero(body, kind), { restart: true });
+		if (Number(body) && kind) Audio.voices.play(soundPath.hero(body, kind), { restart: true });
 	},
 
 	/** `lost` is the share of calls that stay silent, to thin out an endless fight. Id 0 and "" are no sound. */
@@ -65,9 +71,11 @@ export const MySoundManager = {
 
 	stopAllEffects() {
 		Audio.effects.stopAll();
+		Audio.voices.stopAll();
 	},
 
 	resumeAllEffects() {
 		Audio.effects.resumeAll();
+		Audio.voices.resumeAll();
 	},
 };

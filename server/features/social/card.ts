@@ -94,7 +94,9 @@ export const cardFeature: Feature = {
 	logout: beSeen,
 	grow(player, _, random) {
 		beSeen(player);
-		profileOf(player.role).signature = pick(texts.names.signatures, random);
+		const { identity } = player.role;
+		const birthday = { year: 1990 + (identity % 15), month: 1 + (identity % 12), day: 1 + (identity % 28) };
+		Object.assign(profileOf(player.role), { birthday, signature: pick(texts.names.signatures, random) });
 	},
 	rules: {
 		CG_CHAT_PLAYER_INFO: (player, uuid) =>

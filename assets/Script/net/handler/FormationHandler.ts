@@ -7,6 +7,7 @@ import { CombatJiBanControl } from "../../ui/formation/CombatJiBanControl";
 import { HeroUnlock } from "../../ui/grid/HeroUnlock";
 import { HeroListControl } from "../../ui/HeroListPanel/HeroListControl";
 import { CenterBroadcast } from "../../ui/Tips/CenterBroadcast";
+import { UserInfoControl } from "../../ui/UserInfo/UserInfoControl";
 import type { Handlers } from "../MsgHandler";
 
 function tell(fields: Partial<typeof CombatControl>) {
@@ -16,7 +17,8 @@ function tell(fields: Partial<typeof CombatControl>) {
 export const FormationHandler: Handlers = {
 	GC_COMBAT_FORMATION_QUERY: (formations) => tell({ formations }),
 	GC_COMBAT_POS_ATTR_QUERY: (auras) => tell({ auras }),
-	GC_ROLE_COMBATHERO_QUERY(type, _power, battleHerosIndex) {
+	GC_ROLE_COMBATHERO_QUERY(type, power, battleHerosIndex) {
+		if (type === CombatConstant.TYPE_COMBAT_TYPE1) UserInfoControl.set({ team: { power, indexes: battleHerosIndex } });
 		if (type === CombatControl.combatType) tell({ battleHerosIndex });
 	},
 	GC_COMBAT_POS_QUERY(modes, formation, positions, helps, type, map, slot, _, opens, storedAs, lock, skill, power) {

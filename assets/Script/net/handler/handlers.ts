@@ -31,6 +31,7 @@ import { SceneHandler } from "./SceneHandler";
 import { ShopHandler } from "./ShopHandler";
 import { ShownHeroHandler } from "./ShownHeroHandler";
 import { UnionHandler } from "./UnionHandler";
+import { UserInfoHandler } from "./UserInfoHandler";
 import { VipHandler } from "./VipHandler";
 import { XingYaoMenHandler } from "./XingYaoMenHandler";
 import { YunyingHandler } from "./YunyingHandler";
@@ -41,6 +42,7 @@ export const handlers: readonly Handlers[] = [
 	PlatformHandler,
 	QqTequanHandler,
 	RoleHandler,
+	UserInfoHandler,
 	RoleSystemHandler,
 	YunyingHandler,
 	AbsActHandler,

@@ -4,6 +4,7 @@ import { Chosen } from "./Chosen";
 import { GreyWhenDisabled } from "./GreyWhenDisabled";
 import { inputmsgCom } from "./inputmsgCom";
 import { dotKey, dotOf, over, square } from "./marks";
+import { Slider } from "./Slider";
 import { Squashed } from "./Squashed";
 import { Stepper } from "./Stepper";
 import { colors, fonts } from "./styles";
@@ -147,6 +148,15 @@ export const controls = {
 			};
 		},
 	),
+
+	Slider: part({}, () => ({
+		height: 48,
+		com: attach(Slider),
+		nodes: [
+			{ name: "track", use: "Bar", left: 12, right: 12 },
+			{ name: "knob", skin: "round_gold", x: 0, y: 0, ...square(38) },
+		],
+	})),
 
 	/** `less`, `value` and `more` name its nodes. With `manual` it does not count: the screen's code does. */
 	Stepper: part(

@@ -1,0 +1,24 @@
+import { Component } from "#engine";
+import { LangManager } from "../../manager/LangManager";
+import { TipsPanel } from "../component/TipsPanel";
+import { CenterBroadcast } from "../Tips/CenterBroadcast";
+
+/** A small window whose view holds what the player has entered. The server's answer closes it. */
+export class SettingPopup extends TipsPanel {
+	/** Its `begin` fills it at each opening. */
+	override view: new () => Component & { begin?(): void } = Component;
+	/** What the player is told in place of the request. */
+	flaw?: () => string | false;
+	request?: () => void;
+
+	override onShow() {
+		super.onShow();
+		this.getonCompent(this.view).begin?.();
+	}
+
+	confirm() {
+		const flaw = this.flaw?.();
+		if (flaw) CenterBroadcast.show(LangManager.getLang(flaw));
+		else this.request?.();
+	}
+}

@@ -1,0 +1,12 @@
+import { Label, Node, View } from "#engine";
+import { NodeLooks } from "../../utils/NodeLooks";
+import { getTitleName } from "./CardRules";
+
+/** A title with its name; 0 is an empty plate. */
+export class TitlePlateCom extends View({ blank: Node, img_UserTitle: Node, label_UserTitleName: Label }) {
+	show(id: number) {
+		this.blank.active = !id;
+		NodeLooks.setTitleImgUrl(this.img_UserTitle, id);
+		this.label_UserTitleName.string = getTitleName(id);
+	}
+}

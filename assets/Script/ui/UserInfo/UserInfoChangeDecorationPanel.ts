@@ -1,0 +1,38 @@
+import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
+import { Msg } from "../../net/Msg";
+import { Hero } from "../../role/Hero";
+import { TipsPanel } from "../component/TipsPanel";
+import { UserInfoChangeDecorationPanelCom } from "./UserInfoChangeDecorationPanelCom";
+import { Decoration, LOOKS_SYSTEM, UserInfoControl } from "./UserInfoControl";
+
+const kinds = Object.values(Decoration);
+/** The dot is about one of these; a look at its list puts it out. */
+const earned: number[] = [Decoration.frame, Decoration.title];
+
+export class UserInfoChangeDecorationPanel extends TipsPanel {
+	override preUrl = "Prefab/UserInfo/UserInfoChangeDecorationPre";
+	override view = UserInfoChangeDecorationPanelCom;
+	/** Head, frame, figure, title. */
+	selectIndex = 0;
+
+	override onShow() {
+		super.onShow();
+		UserInfoControl.set({ looks: {} });
+		const mayHoldNews = (kind: number) => earned.includes(kind) && !UserInfoControl.looks[kind];
+		this.com.tabs.open(this, {
+			tabs: () =>
+				kinds.map((id) => ({
+					id,
+					dot: RoleSystemDefiine.isRed(LOOKS_SYSTEM) && mayHoldNews(id),
+					ask: () => Msg.CG_ROLE_HEAD_QUERY(id),
+				})),
+			changed: [UserInfoControl.changed, Hero.changed],
+			first: kinds[this.selectIndex],
+			onChosen: ({ id }) => {
+				this.selectIndex = kinds.indexOf(id);
+				this.com.turn();
+			},
+			draw: ({ id }) => this.com.show(id, UserInfoControl.looks[id]),
+		});
+	}
+}

@@ -1,0 +1,33 @@
+import { Node, View } from "#engine";
+import { onClick } from "../../comCom/rows";
+import { Hero } from "../../role/Hero";
+import { PlayerHeadCom } from "../comPrefab/PlayerHeadCom";
+import { Decoration, type Look } from "./UserInfoControl";
+
+const PLAIN_FRAME = 6000;
+
+export interface Offer {
+	kind: number;
+	look: Look;
+	isChosen: boolean;
+	isWorn: boolean;
+	choose(): void;
+}
+
+/** The player's head as it would be with this look. */
+export function triedOn(kind: number, id: number) {
+	const { head } = Hero.roleBase;
+	return kind === Decoration.frame ? { head, headFrame: id } : { head: id, headFrame: PLAIN_FRAME };
+}
+
+/** A head, a frame or a figure on offer. */
+export class UserInfoHandItemCom extends View({ head: PlayerHeadCom, picked: Node, lock: Node, worn: Node }) {
+	show({ kind, look, isChosen, isWorn, choose }: Offer) {
+		this.head.show(triedOn(kind, look.id));
+		this.head.node.setGreyThroughout(!look.isActive);
+		this.picked.active = isChosen;
+		this.lock.active = !look.isActive;
+		this.worn.active = isWorn;
+		onClick(this.node, choose);
+	}
+}

@@ -1,0 +1,14 @@
+import { TipsPanel } from "../component/TipsPanel";
+import { type About, UserInfoTipsPanelCom } from "./UserInfoTipsPanelCom";
+
+/** Tells about the title or the guild on another player's card. */
+export class UserInfoTipsPanel extends TipsPanel {
+	override preUrl = "Prefab/UserInfo/UserInfoTipsPre";
+	override view = UserInfoTipsPanelCom;
+	about: About = {};
+
+	override onShow() {
+		super.onShow();
+		this.com.show(this.about, () => this.close());
+	}
+}

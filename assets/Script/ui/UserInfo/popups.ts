@@ -1,0 +1,92 @@
+// The small windows behind the card.
+import { Msg } from "../../net/Msg";
+import { spend } from "../bag/spend";
+import { AccountSwitchPanelCom } from "./AccountSwitchPanelCom";
+import { GiftPackExchangePanelCom } from "./GiftPackExchangePanelCom";
+import { PlaceData } from "./PlaceData";
+import { SettingPopup } from "./SettingPopup";
+import { UserInfoChangeBirthdayPanelCom } from "./UserInfoChangeBirthdayPanelCom";
+import { UserInfoChangeLocationPanelCom } from "./UserInfoChangeLocationPanelCom";
+import { UserInfoChangeNamePanelCom } from "./UserInfoChangeNamePanelCom";
+import { UserInfoChangeSexPanelCom } from "./UserInfoChangeSexPanelCom";
+import { UserInfoChangeSignaturePanelCom } from "./UserInfoChangeSignaturePanelCom";
+import { Field, UserInfoControl } from "./UserInfoControl";
+import { UserInfoFeedbackPanelCom } from "./UserInfoFeedbackPanelCom";
+import { UserInfoJuBaoPanelCom } from "./UserInfoJuBaoPanelCom";
+import { UserInfoSystemSettingPanelCom } from "./UserInfoSystemSettingPanelCom";
+
+export class UserInfoChangeNamePanel extends SettingPopup {
+	override preUrl = "Prefab/UserInfo/UserInfoChangeNamePre";
+	override view = UserInfoChangeNamePanelCom;
+	override flaw = () => !this.com.getName() && "请输入新的名字（限7字）";
+	override request = () => this.com.price && spend(this.com.price, () => Msg.CG_ROLE_CHANGE_NAME(this.com.getName()));
+}
+
+export class UserInfoChangeSexPanel extends SettingPopup {
+	override preUrl = "Prefab/UserInfo/UserInfoChangeSexPre";
+	override view = UserInfoChangeSexPanelCom;
+	override request = () => UserInfoControl.change(Field.sex, `${this.com.sex}`);
+}
+
+export class UserInfoChangeBirthdayPanel extends SettingPopup {
+	override preUrl = "Prefab/UserInfo/UserInfoChangeBirthdayPre";
+	override view = UserInfoChangeBirthdayPanelCom;
+	override request = () => {
+		const { price, selectYear, selectMonth, selectDay } = this.com;
+		spend(price, () => UserInfoControl.change(Field.birthday, `${selectYear}-${selectMonth}-${selectDay}`));
+	};
+}
+
+export class UserInfoChangeLocationPanel extends SettingPopup {
+	override preUrl = "Prefab/UserInfo/UserInfoChangeLocationPre";
+	override view = UserInfoChangeLocationPanelCom;
+	override request = () => {
+		PlaceData.choose(this.com.province.name, this.com.city);
+		this.close();
+	};
+}
+
+export class UserInfoChangeSignaturePanel extends SettingPopup {
+	override preUrl = "Prefab/UserInfo/UserInfoChangeSignaturePre";
+	override view = UserInfoChangeSignaturePanelCom;
+	override request = () => UserInfoControl.change(Field.signature, this.com.signature);
+}
+
+export class UserInfoFeedbackPanel extends SettingPopup {
+	override preUrl = "Prefab/UserInfo/UserInfoFeedbackPre";
+	override view = UserInfoFeedbackPanelCom;
+	override flaw = () => [this.com.subject, this.com.text].some((box) => !box.string.trim()) && "请填写标题和内容";
+	override request = () => Msg.CG_BUG_REPORT(this.com.kinds.index + 1, this.com.subject.string, this.com.text.string);
+}
+
+export class UserInfoJuBaoPanel extends SettingPopup {
+	override preUrl = "Prefab/UserInfo/UserInfoJuBaoPre";
+	override view = UserInfoJuBaoPanelCom;
+	override flaw = () => this.com.ticked.length === 0 && "请选择举报原因";
+	override request = () => Msg.CG_PLAYER_JUBAO(this.roleuuid, this.userName, this.com.ticked.join());
+	roleuuid = "";
+	userName = "";
+
+	override onShow() {
+		super.onShow();
+		this.com.nick.string = this.userName;
+	}
+}
+
+export class GiftPackExchangePanel extends SettingPopup {
+	override preUrl = "Prefab/UserInfo/GiftPackExchangePre";
+	override view = GiftPackExchangePanelCom;
+	override flaw = () => !this.com.code && "请输入正确的激活码";
+	override request = () => Msg.CG_CDK(this.com.code);
+}
+
+export class AccountSwitchPanel extends SettingPopup {
+	override preUrl = "Prefab/UserInfo/AccountSwitchPre";
+	override view = AccountSwitchPanelCom;
+	override request = () => this.com.logOut();
+}
+
+export class UserInfoSystemSettingPanel extends SettingPopup {
+	override preUrl = "Prefab/UserInfo/UserInfoSystemSettingPre";
+	override view = UserInfoSystemSettingPanelCom;
+}

@@ -1,0 +1,36 @@
+import { clamp } from "../clamp";
+import type { Speaker } from "./Speaker";
+
+/** A leap in loudness clicks. */
+const GLIDE = 0.02;
+
+/** Sounds that share one volume. */
+export class Channel {
+	private level = 1;
+	private fader?: GainNode;
+
+	constructor(
+		protected readonly speaker: Speaker,
+		protected readonly audible: () => boolean,
+	) {}
+
+	/** 0 to 1; it holds for what is sounding already too. */
+	get volume() {
+		return this.level;
+	}
+
+	set volume(volume: number) {
+		this.level = clamp(volume || 0, 0, 1);
+		this.fader?.gain.setTargetAtTime(this.level, this.fader.context.currentTime, GLIDE);
+	}
+
+	protected get output(): AudioNode | undefined {
+		const { output } = this.speaker;
+		if (output && !this.fader) {
+			this.fader = output.context.createGain();
+			this.fader.gain.value = this.level;
+			this.fader.connect(output);
+		}
+		return output && this.fader;
+	}
+}

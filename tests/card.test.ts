@@ -1,0 +1,95 @@
+// The player's card and its pop-ups: the real client against the real server.
+import { expect, test } from "vitest";
+import { Audio } from "#engine";
+import { PanelManager } from "../assets/Script/manager/PanelManager";
+import { Hero } from "../assets/Script/role/Hero";
+import { BattleData } from "../assets/Script/ui/battle/BattleData";
+import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
+import { getConstellation } from "../assets/Script/ui/UserInfo/CardRules";
+import { computedPlayers } from "../server/features/computedPlayers";
+import { start, until } from "./battles";
+import { walk } from "./scenes/steps";
+
+test.each([
+	[1, 19, "魔羯"],
+	[1, 20, "水瓶"],
+	[12, 21, "射手"],
+	[12, 22, "魔羯"],
+	[0, 0, "魔羯"],
+])("month %i, day %i is %s", (month, day, sign) => {
+	expect(getConstellation(month, day)).toBe(`(${sign}座)`);
+});
+
+test("changes reach card and bar, close their pop-up, and cost from the second time on", async () => {
+	const game = await start();
+	await game.command("looks", "diamonds 400");
+	const rename = (type: string) => walk(game, ["btn_UserName", { type, into: "input" }, "确定"]);
+	await walk(game, [{ open: 2301 }]);
+	await rename("小锡兵");
+	await rename("a b");
+	expect([Hero.zuanshi, !!game.find("UserInfoChangeNamePanel")]).toEqual([400, true]);
+	await walk(game, [{ type: "胡桃夹子", into: "input" }, "确定", "btn_UserSex", "女"]);
+	await walk(game, ["btn_UserBirthday", "2月", "3日", "确定"]);
+	await walk(game, ["btn_UserSignature", { type: "<b>你好^_^", into: "input" }, "确定"]);
+	await walk(game, ["btn_UserLocation", "广东", "深圳", "确定"]);
+	const power = Hero.zhandouli;
+	await walk(game, ["titlePlate", "titles/#0/wear", "UserInfoChangeDecorationPanel/closeBtn"]);
+
+	const shared = ["胡桃夹子", "至尊战神", `${Hero.zhandouli}`];
+	const own = ["女", "2月3日       (水瓶座)", "<b>你好＾_＾", "地区：广东 深圳"];
+	expect(game.texts("UserInfoPanel")).toEqual(expect.arrayContaining([...shared, ...own]));
+	expect(game.texts("heroHead")).toEqual(expect.arrayContaining(shared.slice(0, 2)));
+	expect(Hero.zhandouli).toBeGreaterThan(power);
+	expect([Hero.zuanshi, game.find("确定")]).toEqual([100, undefined]);
+});
+
+test("a late answer fills no other card, and a locked hero stays locked", async () => {
+	const game = await start();
+	const [first, second] = computedPlayers(game.server);
+	for (const hero of HeroListControl.dataArr) hero.isLock = 1;
+	game.delayRequests(3000);
+	await walk(game, [
+		() => PanelManager.openUserInfo(first.uuid),
+		1500,
+		() => PanelManager.openUserInfo(second.uuid),
+		2000,
+	]);
+	expect([game.find("切磋"), game.find(first.known.name)]).toEqual([undefined, undefined]);
+	await walk(game, [() => PanelManager.openUserInfo(), 4000]);
+	expect(game.get("heroScrollview/content").children[0].active).toBe(true);
+	expect([game.texts("label_UserName"), game.find("切磋")]).toEqual([[Hero.roleBase.name], undefined]);
+	expect(HeroListControl.dataArr.every(({ isLock }) => isLock)).toBe(true);
+});
+
+test("another player's hero can be looked at, and the player reported and challenged", async () => {
+	const game = await start();
+	const [other] = computedPlayers(game.server);
+	await walk(game, [
+		() => PanelManager.openUserInfo(other.uuid),
+		"heroScrollview/content/#0",
+		{ until: "HeroShareDetailPanel", within: 3000 },
+	]);
+	await walk(game, [() => PanelManager.close("HeroShareDetailPanel"), "举报", "坚决举报"]);
+	await walk(game, ["~使用辅助", "~言语攻击", "坚决举报", "切磋"]);
+	expect(game.requests("CG_PLAYER_JUBAO")).toEqual([[other.uuid, other.known.name, "1,3"]]);
+	await until(() => BattleData.shown?.type === 14);
+});
+
+test("settings are heard at once and kept; a gift code pays; the prologue plays again", async () => {
+	const game = await start();
+	await walk(game, [{ open: 2301 }, "设置", "voices/slider", { drag: "music/slider", by: [-600, 0] }]);
+	await walk(game, ["隐藏VIP等级", "屏蔽私聊信息", "隐藏VIP等级"]);
+	const heard = () => [Audio.music.volume, Audio.effects.volume, Audio.voices.volume];
+	expect(heard()).toEqual([0, 1, 0.5]);
+	expect(game.requests("CG_SETTING_SYSTEM")).toEqual([[1], [3], [2]]);
+	Audio.music.volume = 1;
+	await game.dropLine();
+	await walk(game, ["重新连接", { gone: "DisconnectPanel" }, 3000]);
+	await until(() => heard().join() === "0,1,0.5");
+
+	const before = Hero.zuanshi;
+	await walk(game, [{ open: 2301 }, "设置", "礼包兑换", { type: "welcome", into: "input", submit: true }, 2000]);
+	expect([Hero.zuanshi - before, game.find("GiftPackExchangePanel")]).toEqual([100, undefined]);
+	await walk(game, [() => PanelManager.close("RewardCommonPanel"), { gone: "RewardCommonPanel" }, "重播动画"]);
+	await until(() => BattleData.shown?.type === 18 && !game.find("UserInfoSystemSettingPanel"));
+});
