@@ -78,7 +78,7 @@ export async function battle(workbench: Workbench): Promise<Result[]> {
 			value: growth(early, late),
 			failed: late.drawn > early.drawn || late.objects > (1 + SLACK) * early.objects,
 		},
-		// The loader keeps the skeleton of each hero and effect that it has met, so this has no limit.
+		// Small records of the pictures and sounds that it has met stay, up to the catalogue's size: so no limit.
 		{ name: "battle/10 more, each of other teams", value: growth(late, varied) },
 	];
 }

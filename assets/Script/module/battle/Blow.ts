@@ -16,7 +16,7 @@ import { showBufferName, showNumber } from "./overhead";
 import type { Turn } from "./Turn";
 
 const Flag = { critical: 2, dodged: 8 };
-const REVIVE = 19;
+const [HIT, REVIVE] = [0, 19];
 const UNEVEN = 0.15;
 const DODGE = 60;
 
@@ -107,6 +107,9 @@ export class Blow {
 				const sound = conf.hitSound.split(",")[conf.cuoZhen ? this.index : 0] ?? "";
 				MySoundManager.playHeroskillSound(sound, Ticker.gameTimer.playSpeed);
 			}
+			// A hit that has no number would look like one that was lost.
+			if (conf && segment === 0 && entry.cmd === HIT && entry.attrs.length === 0)
+				showBufferName(target, LangManager.getLang("吸收"), "dodge");
 			if (conf && this.change < 0) {
 				this.#recoil(hitBack);
 				this.#shake(conf, segment, dies ? "deadly" : isLast && entry.flag & Flag.critical ? "critical" : "plain");

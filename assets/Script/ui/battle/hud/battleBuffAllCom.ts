@@ -7,7 +7,8 @@ import { Role } from "../../../role/Role";
 import { BuffRowCom } from "./BuffRowCom";
 import { battleBuffItemCom, type Glimpse } from "./battleBuffItemCom";
 
-const ROWS_APART = 30;
+const ROWS_APART = 50;
+const NAMES_AFTER = 25;
 
 export class battleBuffAllCom extends View({
 	t1: Label,
@@ -32,14 +33,18 @@ export class battleBuffAllCom extends View({
 
 	/** A boss stands in place of the foes' list. */
 	showSides(ownName: string, name: string, boss?: Glimpse) {
-		this.t1.string = ownName;
-		this.t2.string = this.txtBossName.string = name;
+		this.t1.string = this.t2.string = this.txtBossName.string = "";
 		this.t2.node.active = this.defcontent.node.active = !boss;
 		this.nodeBossView.active = !!boss;
 		this.bossBufList = boss?.bufferDatas ?? [];
 		this.nodeBossBuffs.show(this.bossBufList);
 		this.bossStand.destroyAllChildren();
-		if (boss) this.bossStand.addChild(Role.of(boss.data.body, { side: 1, scale: 0.9 }));
+		// The window's own first frame has enough to draw.
+		this.after(NAMES_AFTER, () => {
+			this.t1.string = ownName;
+			(boss ? this.txtBossName : this.t2).string = name;
+			if (boss) this.bossStand.addChild(Role.of(boss.data.body, { side: 1, scale: 0.9 }));
+		});
 	}
 
 	openBossTip() {
