@@ -11,6 +11,7 @@ import { icons } from "./icons/icons";
 import { board } from "./kit/board";
 import { cabinet } from "./kit/cabinet";
 import { kit } from "./kit/kit";
+import { post } from "./kit/post";
 import { stall } from "./kit/stall";
 import { town } from "./kit/town";
 import type { Recipe } from "./Recipe";
@@ -31,6 +32,7 @@ export function recipes(): Recipe[] {
 		...town(),
 		...cabinet(),
 		...stall(),
+		...post(),
 		...board(),
 		...icons(),
 		...drawingIcons(sources),

@@ -3,6 +3,7 @@ import { Msg } from "../net/Msg";
 import type { CombatFinishData, FuwenSkillInfo, HeroSimple, ItemData, SkillNet } from "../net/NetData";
 import { Hero } from "../role/Hero";
 import { AbyssData } from "../ui/abyss/AbyssData";
+import { FriendConstant } from "../ui/chat/FriendConstant";
 import type { Panel } from "../ui/component/Panel";
 import { Sight } from "../ui/component/Sight";
 import { CombatControl } from "../ui/formation/CombatControl";
@@ -178,7 +179,9 @@ export const openers = {
 	openCreateRolePanel: plain("CreateRolePanel"),
 	openChat: (chatType?: number): void => show("ChatPanel", { chatType }),
 	openEmailPanel: behind([unlocked(204)], plain("EmailPanel")),
-	openFriendPanel: behind([unlocked(205)], (type = 0): void => call("FriendPanel", "openByType", type)),
+	openFriendPanel: behind([unlocked(205)], (type: number = FriendConstant.FRIEND): void =>
+		call("FriendPanel", "openByType", type),
+	),
 	openAddFriendPanel: behind([unlocked(205)], plain("AddFriendPanel")),
 	openTask: behind([unlocked(801)], (selectIndex?: number): void => show("TaskPanel", { selectIndex })),
 	openWarReport: behind([unlocked(202)], (type = 1): void =>

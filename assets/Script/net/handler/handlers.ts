@@ -20,6 +20,7 @@ import { HuanjingTowerHandler } from "./HuanjingTowerHandler";
 import { IdleWindowsHandler } from "./IdleWindowsHandler";
 import { JjcHandler } from "./JjcHandler";
 import { LianyuHandler } from "./LianyuHandler";
+import { MailHandler } from "./MailHandler";
 import { MoshouHandler } from "./MoshouHandler";
 import { OnlineRewardHandler } from "./OnlineRewardHandler";
 import { PlatformHandler } from "./PlatformHandler";
@@ -73,6 +74,7 @@ export const handlers: readonly Handlers[] = [
 	ChatHandler,
 	FormationHandler,
 	FriendHandler,
+	MailHandler,
 	UnionHandler,
 	JjcHandler,
 ];

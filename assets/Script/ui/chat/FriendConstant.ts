@@ -1,6 +1,8 @@
 import { store } from "../../core/Store";
 
 export const FriendConstant = store(() => ({
+	...({ FRIEND: 0, GIFT: 1, APPLY: 2, BLACK: 3 } as const),
+
 	/** Uuids. */
 	blackList: new Set<string>(),
 

@@ -23,6 +23,7 @@ const outlined = (outlineWidth: number) => ({ outlineColor: "#1a1740", outlineWi
 export const styles = {
 	title: { font: fonts.heavy, fontSize: 32, lineHeight: 40, ...outlined(3) },
 	head: { font: fonts.heavy, fontSize: 24, lineHeight: 32, ...outlined(2) },
+	letterhead: { font: fonts.heavy, fontSize: 28, lineHeight: 40, color: colors.brown },
 	text: { font: fonts.text, fontSize: 20, lineHeight: 28 },
 	small: { font: fonts.text, fontSize: 17, lineHeight: 24, color: colors.pale },
 	tiny: { font: fonts.text, fontSize: 14, lineHeight: 20, color: colors.pale },

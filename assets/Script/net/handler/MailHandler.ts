@@ -1,0 +1,15 @@
+import { LangManager } from "../../manager/LangManager";
+import { Emailcontro } from "../../ui/EmailPanel/Emailcontro";
+import { CenterBroadcast } from "../../ui/Tips/CenterBroadcast";
+import type { Handlers } from "../MsgHandler";
+
+export const MailHandler: Handlers = {
+	GC_MAIL_QUERY: (last, mails) => Emailcontro.GC_MAIL_QUERY(last, mails),
+	GC_MAIL_READ: (uuid, _, body, items, subject) => Emailcontro.GC_MAIL_READ({ uuid, subject, body, items }),
+	GC_MAIL_GET: (uuid) => Emailcontro.GC_MAIL_GET(uuid),
+	GC_MAIL_DEL(uuid) {
+		Emailcontro.GC_MAIL_DEL(uuid);
+		CenterBroadcast.show(LangManager.getLang("邮件删除成功"));
+	},
+	GC_MAIL_ALL_DEL: () => Emailcontro.GC_MAIL_ALL_DEL(),
+};

@@ -1,0 +1,105 @@
+import { byKeys } from "../../core/byKeys";
+import { PagedAnswer } from "../../core/PagedAnswer";
+import { store } from "../../core/Store";
+import { Msg } from "../../net/Msg";
+import type { ItemData, MailNet } from "../../net/NetData";
+
+export const MailKind = { NONE: 0, SYSTEM: 1, GONGGAO: 2 } as const;
+
+export interface Letter {
+	uuid: string;
+	subject: string;
+	body: string;
+	items: ItemData[];
+}
+
+export const isDone = (mail: MailNet) => !!mail.read && !!mail.get;
+
+const mailSort = byKeys<MailNet>(
+	({ read }) => read,
+	({ sendTime }) => -sendTime,
+);
+
+/** Mirrors the mailbox for as long as its screen is open. */
+export const Emailcontro = store(() => ({
+	/** The kind last asked for. */
+	type: MailKind.NONE as number,
+	pages: new PagedAnswer<MailNet>(),
+	/** Both are unset while their answer is on its way. */
+	mailList: undefined as MailNet[] | undefined,
+	notices: undefined as MailNet[] | undefined,
+	/** The mail or notice that lies open. */
+	letter: undefined as Letter | undefined,
+
+	get selected(): MailNet | undefined {
+		return this.mailList?.find(({ uuid }) => uuid === this.letter?.uuid);
+	},
+
+	get needsAttention(): boolean {
+		return !!this.mailList && !this.mailList.every(isDone);
+	},
+
+	getAllDeleteMail(): MailNet[] {
+		return this.mailList?.filter(isDone) ?? [];
+	},
+
+	CG_MAIL_QUERY(kind: number) {
+		this.type = kind;
+		this.letter = this.notices = undefined;
+		if (kind === MailKind.SYSTEM) this.mailList = undefined;
+		Msg.CG_MAIL_QUERY(kind);
+		this.changed.emit();
+	},
+
+	forget() {
+		this.type = MailKind.NONE;
+		this.letter = this.notices = this.mailList = undefined;
+	},
+
+	GC_MAIL_QUERY(last: number, page: MailNet[]) {
+		const mails = this.pages.add(page, { last: last === 1 });
+		if (!mails || this.type === MailKind.NONE) return;
+		// After a quick turn of the tabs the answer is to the question before.
+		const kind = mails.at(0)?.type || this.type;
+		if (kind === MailKind.GONGGAO) this.notices = mails;
+		else this.mailList = mails.sort(mailSort);
+		if (kind === this.type) this.readFirst(mails);
+		this.changed.emit();
+	},
+
+	readFirst([first]: MailNet[]) {
+		this.letter = undefined;
+		if (first) Msg.CG_MAIL_READ(first.uuid);
+	},
+
+	GC_MAIL_READ(letter: Letter) {
+		const isNamed = ({ uuid }: MailNet) => uuid === letter.uuid;
+		const mail = this.mailList?.find(isNamed);
+		if (mail) mail.read = 1;
+		if (this.type === MailKind.SYSTEM ? mail : this.notices?.some(isNamed)) this.letter = letter;
+		this.changed.emit();
+	},
+
+	/** The player may have turned to another mail since the request. */
+	answered(text: string): MailNet | undefined {
+		return this.mailList?.find(({ uuid }) => uuid === text) ?? this.selected;
+	},
+
+	GC_MAIL_GET(text: string) {
+		const mail = this.answered(text);
+		if (mail) mail.get = 1;
+		this.changed.emit();
+	},
+
+	GC_MAIL_DEL(text: string) {
+		const deleted = this.answered(text);
+		this.mailList = this.mailList?.filter((mail) => mail !== deleted);
+		if (this.mailList && !this.selected && this.type === MailKind.SYSTEM) this.readFirst(this.mailList);
+		this.changed.emit();
+	},
+
+	GC_MAIL_ALL_DEL() {
+		this.mailList = this.mailList?.filter((mail) => !isDone(mail));
+		this.changed.emit();
+	},
+}));

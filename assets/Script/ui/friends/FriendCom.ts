@@ -1,0 +1,17 @@
+import { clone, Label, Node, View } from "#engine";
+import { List } from "../../comCom/List";
+import { TabStripCom } from "../comPrefab/TabStripCom";
+
+export class FriendCom extends View({
+	...{ tabs: TabStripCom, list: List, footers: Node, deleteBtn: Node, cancelBtn: Node },
+	...{ points: Node, hearts: Node, heartCount: Label },
+}) {
+	/** A heart for each that can be collected in a day; those collected are lit. */
+	showHearts(collected: number, most: number) {
+		const { hearts } = this;
+		while (hearts.children.length < most) hearts.addChild(clone(hearts.children[0]));
+		for (const [i, heart] of hearts.children.entries())
+			Object.assign(heart, { active: i < most, grey: i >= collected, opacity: i < collected ? 255 : 110 });
+		this.heartCount.string = `${collected}/${most}`;
+	}
+}

@@ -1,0 +1,75 @@
+import { byKeys } from "../../core/byKeys";
+import { store } from "../../core/Store";
+import type { FriendNet } from "../../net/NetData";
+import { FriendConstant } from "../chat/FriendConstant";
+
+type ListName = "friends" | "requests" | "blacklist" | "candidates";
+
+const HEART_WAITS = 1;
+
+export const uuidOf = ({ roleBase }: FriendNet) => roleBase.uuid;
+export const hasGift = ({ getStatus }: FriendNet) => getStatus === HEART_WAITS;
+
+const onlineFirst = byKeys<FriendNet>(
+	({ online }) => !online,
+	({ logoutSecond }) => logoutSecond,
+);
+
+export const FriendData = store(() => ({
+	/** A list is unset until the server has sent it. */
+	lists: {} as Partial<Record<ListName, FriendNet[]>>,
+	mostFriends: 0,
+	/** Hearts, today. */
+	collected: 0,
+	mostCollected: 0,
+	/** What became of the requests sent since the search was opened, by uuid. */
+	asked: new Map<string, "waiting" | "accepted">(),
+
+	get gifts(): FriendNet[] | undefined {
+		return this.lists.friends?.filter(hasGift);
+	},
+
+	get collectable(): number {
+		return Math.min(this.gifts?.length ?? 0, this.mostCollected - this.collected);
+	},
+
+	fill(name: ListName, players?: FriendNet[]) {
+		this.lists[name] = name === "friends" ? players?.toSorted(onlineFirst) : players;
+		if (name === "blacklist") FriendConstant.setBlackList(players?.map(uuidOf) ?? []);
+		this.changed.emit();
+	},
+
+	/** Adds the player, or renews their record in its place. */
+	put(name: ListName, player: FriendNet) {
+		const list = this.lists[name] ?? [];
+		const at = list.findIndex((other) => uuidOf(other) === uuidOf(player));
+		this.fill(name, at < 0 ? [...list, player] : list.with(at, player));
+	},
+
+	drop(name: ListName, uuid: string) {
+		this.fill(
+			name,
+			this.lists[name]?.filter((player) => uuidOf(player) !== uuid),
+		);
+	},
+
+	beginSearch() {
+		this.asked.clear();
+		this.fill("candidates");
+	},
+
+	GC_FRIEND_LIST(friends: FriendNet[], mostFriends: number, collected: number, mostCollected: number) {
+		Object.assign(this, { mostFriends, collected, mostCollected });
+		this.fill("friends", friends);
+	},
+
+	GC_FRIEND_ADD(friend: FriendNet) {
+		this.asked.set(uuidOf(friend), "accepted");
+		this.put("friends", friend);
+	},
+
+	GC_FRIEND_ADD_OK(uuid: string) {
+		this.asked.set(uuid, "waiting");
+		this.changed.emit();
+	},
+}));

@@ -1,0 +1,108 @@
+import { Button, Label, Node, View } from "#engine";
+import { escapeRich } from "#engine/markup";
+import { LangManager } from "../../manager/LangManager";
+import { PanelManager } from "../../manager/PanelManager";
+import { Msg } from "../../net/Msg";
+import type { FriendNet } from "../../net/NetData";
+import { NumberText } from "../../utils/NumberText";
+import { TimeText } from "../../utils/TimeText";
+import { ChatData } from "../chat/ChatData";
+import { PlayerHeadCom } from "../comPrefab/PlayerHeadCom";
+import { fly } from "../component/fly";
+import { Panel } from "../component/Panel";
+import { colors } from "../kit/styles";
+import { AlertManege } from "../Tips/AlertManege";
+import { FriendData, uuidOf } from "./FriendData";
+
+export const HEART = "image/icon/red-heart";
+export type ButtonGroup = "myFriendNode" | "receiveGiftNode" | "applyNode" | "blackListNode" | "addFriendNode";
+
+/** Draws the rows of a list with that group of buttons. */
+export const friendRows =
+	(group: ButtonGroup, isDeleting = false) =>
+	(row: Node, player: FriendNet) =>
+		row.getOrAddComponent(FriendItemCom).show(player, group, isDeleting);
+
+function presence({ online, logoutSecond }: FriendNet) {
+	if (online) return LangManager.getLang("(在线)");
+	return TimeText.toClockHMSBeforeForFriend(Math.max(1, logoutSecond));
+}
+
+export class FriendItemCom extends View({
+	...{ head: PlayerHeadCom, nameLabel: Label, powerCount: Label, statuLabel: Label, halo: Node, gift: Node },
+	...{ groups: Node, givingBtn: Button, chatBtn: Node, deleteBtn: Node, replyBtn: Button, addBtn: Node, waitBtn: Node },
+}) {
+	#player!: FriendNet;
+
+	get #uuid() {
+		return uuidOf(this.#player);
+	}
+
+	show(player: FriendNet, group: ButtonGroup, isDeleting: boolean) {
+		const { roleBase, online, giveStatus } = player;
+		const wasUngiven = this.#player && this.#uuid === roleBase.uuid && !this.#player.giveStatus;
+		this.#player = player;
+		this.head.show(roleBase);
+		this.nameLabel.string = roleBase.name;
+		this.powerCount.string = NumberText.numberFix(roleBase.zhandouli);
+		this.statuLabel.string = presence(player);
+		this.statuLabel.color = online ? colors.good : colors.pale;
+		this.halo.active = !!online;
+		this.gift.active = group === "receiveGiftNode";
+
+		for (const node of this.groups.children) node.active = node.name === group;
+		this.givingBtn.node.active = this.chatBtn.active = !isDeleting;
+		this.deleteBtn.active = isDeleting;
+		this.givingBtn.enabled = this.replyBtn.enabled = !giveStatus;
+		const request = FriendData.asked.get(roleBase.uuid);
+		this.addBtn.active = !request;
+		this.waitBtn.active = !!request;
+		this.waitBtn.get("label", Label).string = LangManager.getLang(request === "accepted" ? "已是好友" : "等待同意");
+
+		if (wasUngiven && giveStatus && group === "myFriendNode")
+			fly(this, { picture: HEART, from: this.givingBtn.node, to: this.head.node, count: 3, scatter: 36, size: 40 });
+	}
+
+	give() {
+		Msg.CG_FRIEND_SENDHEART(this.#uuid);
+	}
+
+	collect() {
+		Msg.CG_FRIEND_GETHEART(this.#uuid);
+	}
+
+	reply() {
+		this.collect();
+		this.give();
+	}
+
+	chat() {
+		PanelManager.preset("ChatPanel", { lastPanel: Panel.getParentPanel(this.node) });
+		Msg.CG_CHAT_FRIEND_RECORD_ADD(this.#uuid);
+		ChatData.addFriedlist(this.#player.roleBase);
+	}
+
+	unfriend() {
+		// The row may show another player by the time of the answer.
+		const { uuid, name } = this.#player.roleBase;
+		AlertManege.showAlert(LangManager.getLangArg("确定删除好友{1}吗？", [escapeRich(name)]), (answer) => {
+			if (answer === AlertManege.COMFIRM) Msg.CG_FRIEND_DEL(uuid);
+		});
+	}
+
+	agree() {
+		Msg.CG_FRIEND_AGREE(this.#uuid);
+	}
+
+	refuse() {
+		Msg.CG_FRIEND_REFUSE(this.#uuid);
+	}
+
+	forgive() {
+		Msg.CG_FRIEND_BLACK_DEL(this.#uuid);
+	}
+
+	befriend() {
+		Msg.CG_FRIEND_ADD(this.#uuid);
+	}
+}

@@ -1,0 +1,48 @@
+import { expect, test } from "vitest";
+import { Msg } from "../assets/Script/net/Msg";
+import { MailNet } from "../assets/Script/net/NetData";
+import { FriendConstant } from "../assets/Script/ui/chat/FriendConstant";
+import { Emailcontro } from "../assets/Script/ui/EmailPanel/Emailcontro";
+import { FriendData } from "../assets/Script/ui/friends/FriendData";
+import { startGame } from "./game";
+import { walk } from "./scenes/steps";
+
+test("the answers to claim and delete change the mail that they name, not the one in sight", async () => {
+	await walk(await startGame(), [{ gm: "mail 3" }, "email"]);
+	const [first, second, third] = Emailcontro.mailList ?? [];
+	Emailcontro.GC_MAIL_GET(second.uuid);
+	Emailcontro.GC_MAIL_DEL(third.uuid);
+	expect([first.get, second.get, Emailcontro.selected]).toEqual([0, 1, first]);
+	expect(Emailcontro.mailList).not.toContain(third);
+});
+
+test("mails show with their last page: unread first, then newest, then as they came", async () => {
+	await walk(await startGame(), ["email"]);
+	const mail = (uuid: string, read: number, sendTime: number) => MailNet.of({ uuid, read, sendTime, type: 1 });
+	Emailcontro.GC_MAIL_QUERY(0, [mail("read", 1, 9), mail("a", 0, 1)]);
+	expect(Emailcontro.mailList).toHaveLength(1);
+	Emailcontro.GC_MAIL_QUERY(1, [mail("b", 0, 1), mail("new", 0, 2)]);
+	expect(Emailcontro.mailList?.map(({ uuid }) => uuid)).toEqual(["new", "a", "b", "read"]);
+});
+
+test("on a slow line the notice is never taken for a mail; claiming all puts out the town's dot", async () => {
+	const game = await startGame();
+	await walk(game, [{ gm: "mail 3" }, { until: "email/hongdian" }, "email"]);
+	game.delayRequests(1000);
+	await walk(game, ["gonggaoBtn", "youjianBtn", 500]);
+	expect(Emailcontro.mailList).toBeUndefined();
+	await walk(game, [3000, "一键领取", 5000, { tap: [20, 20] }, { gone: "RewardCommonPanel" }, "fanhuiBtn"]);
+	expect([!!game.find("email"), game.find("email/hongdian")]).toEqual([true, undefined]);
+});
+
+test("the blacklist that the chat reads follows each answer", async () => {
+	const game = await startGame();
+	await walk(game, [{ gm: "level 10" }, { gm: "friends 1" }]);
+	const uuid = FriendData.lists.friends?.[0].roleBase.uuid ?? "";
+	Msg.CG_FRIEND_BLACK_ADD(uuid);
+	await game.run();
+	expect([FriendConstant.isBlack(uuid), FriendData.lists.friends]).toEqual([true, []]);
+	Msg.CG_FRIEND_BLACK_DEL(uuid);
+	await game.run();
+	expect(FriendConstant.isBlack(uuid)).toBe(false);
+});
