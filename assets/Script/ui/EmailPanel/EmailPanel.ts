@@ -16,7 +16,7 @@ export class EmailPanel extends TipsPanel {
 	override view = EmailCom;
 	override isClickanyclose = false;
 	override maskopacity = 215;
-	override hides: Fixture[] = ["bar"];
+	override hides: Fixture[] = ["bar", "town"];
 
 	override onShow() {
 		super.onShow();

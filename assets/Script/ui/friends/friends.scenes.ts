@@ -8,6 +8,7 @@ export const scenes: Scenes = {
 		shows: "14/30",
 		busy: [{ drag: "FriendPanel/list", by: [0, 200] }],
 	},
+	chat: { from: "list", way: ["FriendPanel/list/#1/givingBtn", "FriendPanel/list/#0/chatBtn"], shows: "ChatPanel" },
 	deleting: { from: "list", way: ["footers/deleteBtn"], shows: "取消删除" },
 	deleted: { from: "deleting", way: ["list/#0/deleteBtn", "是"], shows: "13/30" },
 	gifts: { from: "list", way: ["领取礼物", "list/#0/回礼", "list/#0/notReplyBtn"], shows: "2/10" },
