@@ -8,7 +8,7 @@ import { startGame } from "./game";
 import { walk } from "./scenes/steps";
 
 test("the answers to claim and delete change the mail that they name, not the one in sight", async () => {
-	await walk(await startGame(), [{ gm: "mail 3" }, "email"]);
+	await walk(await startGame(), [{ gm: "mail 3" }, "email", 1000]);
 	const [first, second, third] = Emailcontro.mailList ?? [];
 	Emailcontro.GC_MAIL_GET(second.uuid);
 	Emailcontro.GC_MAIL_DEL(third.uuid);
@@ -17,7 +17,7 @@ test("the answers to claim and delete change the mail that they name, not the on
 });
 
 test("mails show with their last page: unread first, then newest, then as they came", async () => {
-	await walk(await startGame(), ["email"]);
+	await walk(await startGame(), ["email", 1000]);
 	const mail = (uuid: string, read: number, sendTime: number) => MailNet.of({ uuid, read, sendTime, type: 1 });
 	Emailcontro.GC_MAIL_QUERY(0, [mail("read", 1, 9), mail("a", 0, 1)]);
 	expect(Emailcontro.mailList).toHaveLength(1);
@@ -27,11 +27,11 @@ test("mails show with their last page: unread first, then newest, then as they c
 
 test("on a slow line the notice is never taken for a mail; claiming all puts out the town's dot", async () => {
 	const game = await startGame();
-	await walk(game, [{ gm: "mail 3" }, { until: "email/hongdian" }, "email"]);
+	await walk(game, [{ gm: "mail 3" }, { until: "email/hongdian" }, "email", 1000]);
 	game.delayRequests(1000);
 	await walk(game, ["gonggaoBtn", "youjianBtn", 500]);
 	expect(Emailcontro.mailList).toBeUndefined();
-	await walk(game, [3000, "一键领取", 5000, { tap: [20, 20] }, { gone: "RewardCommonPanel" }, "fanhuiBtn"]);
+	await walk(game, [3000, "一键领取", 5000, { tap: [20, 20] }, { gone: "RewardCommonPanel" }, "fanhuiBtn", 1000]);
 	expect([!!game.find("email"), game.find("email/hongdian")]).toEqual([true, undefined]);
 });
 
