@@ -1,5 +1,6 @@
 import { Label, Node, ProgressBar, Sprite, Tween, View } from "#engine";
 import { onClick } from "../../comCom/rows";
+import { inSteps } from "../../core/inSteps";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import type { ChengjiuList, ChengjiuNet } from "../../net/NetData";
@@ -7,6 +8,8 @@ import { AttrListCom } from "./AttrListCom";
 import { SealData } from "./SealData";
 import { SealItemCom } from "./SealItemCom";
 import { medalOf, SealState } from "./TreasureDefine";
+
+const MOST_GOALS = 4;
 
 /** The chapters, the badge of the chosen one, and its goals. */
 export class SealPanelCom extends View({
@@ -29,7 +32,7 @@ export class SealPanelCom extends View({
 	}
 
 	#draw() {
-		const { badge, goals, chapters } = SealData;
+		const { badge, chapters } = SealData;
 		const shown = chapters.find(({ groupID }) => groupID === badge?.groupID);
 		this.content.active = !!shown;
 		if (!badge || !shown) return;
@@ -37,12 +40,16 @@ export class SealPanelCom extends View({
 			button.active = i < chapters.length;
 			if (button.active) drawChapter(button, chapters[i], chapters[i] === shown);
 		}
-		for (const [i, row] of this.goals.entries()) {
-			row.node.active = i < goals.length;
-			if (row.node.active) row.show(goals[i]);
-		}
+		this.#drawGoals();
 		this.#drawBadge(badge, shown);
 	}
+
+	readonly #drawGoals = inSteps(this, MOST_GOALS, (step) => {
+		for (const [i, row] of this.goals.entries()) {
+			row.node.active = i < Math.min(step, SealData.goals.length);
+			if (row.node.active) row.show(SealData.goals[i]);
+		}
+	});
 
 	#drawBadge({ groupID, desc, curCnt, maxCnt, privilege }: ChengjiuNet, { state, lv }: ChengjiuList) {
 		const { medal } = this;

@@ -1,7 +1,9 @@
 import { Label, Node, RichText, Sprite, Tween, View } from "#engine";
 import { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
+import { inSteps } from "../../core/inSteps";
 import { GameEvent, GameEventManager } from "../../manager/GameEventManager";
+import { AttrText } from "../../utils/AttrText";
 import { TabStripCom } from "../comPrefab/TabStripCom";
 import { Grid } from "../grid/Grid";
 import { DataSuiPian, type GridData } from "../grid/GridData";
@@ -43,13 +45,17 @@ export class BagPanelCom extends View({
 	#chosen?: GridData;
 
 	show(things: readonly GridData[]) {
-		const places = COLUMNS * Math.max(LEAST_ROWS, Math.ceil(things.length / COLUMNS));
 		this.#things = things;
 		this.#exhibit(things.find((thing) => isSame(thing, this.#chosen)) ?? things.at(0));
 		this.vir_list.tmpClass = BagCell;
 		this.vir_list.render = (cell: BagCell, place) => this.#drawCell(cell, this.#things[place]);
-		this.vir_list.numItems = places;
+		this.#drawRows();
 	}
+
+	readonly #drawRows = inSteps(this, LEAST_ROWS, (step) => {
+		const rows = Math.max(LEAST_ROWS, Math.ceil(this.#things.length / COLUMNS));
+		this.vir_list.numItems = COLUMNS * Math.min(step, rows);
+	});
 
 	#drawCell(cell: BagCell, thing?: GridData) {
 		cell.setData(thing);
@@ -73,7 +79,7 @@ export class BagPanelCom extends View({
 		this.picture.path = thing.getIconUrl();
 		this.txtName.string = thing.name;
 		this.txtName.color = this.light.color = legible(HeroConstant.getHeroqualit(thing.getColor()), colors.white);
-		this.txtHeld.string = heldText(thing);
+		this.txtHeld.string = heldText(thing) || (thing.equip.at(0)?.baseAttr.map(AttrText.gain).join("  ") ?? "");
 		this.txtDesc.string = thing.desc1;
 		onClick(this.btnLook, () => GameEventManager.dispatchEvent(GameEvent.OPEN_TIP, thing));
 		if (!isNew) return;
