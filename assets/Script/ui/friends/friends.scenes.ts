@@ -16,6 +16,11 @@ export const scenes: Scenes = {
 	requests: { from: "list", way: ["申请列表"], shows: "list/#2/接受" },
 	accepted: { from: "requests", way: ["list/#0/拒绝", "一键接受", "我的好友"], shows: "16/30" },
 	blacklist: { from: "list", way: [{ open: 2605 }], shows: "list/#0/移除" },
+	fromCard: {
+		from: "list",
+		way: ["FriendPanel/list/#0/head", "btn_Blacklist", "btn_Blacklist"],
+		shows: "FriendPanel/list/#1/移除",
+	},
 	forgiven: { from: "blacklist", way: ["一键移除", "是"], shows: "黑名单是空的" },
 	add: { from: "alone", way: ["添加好友", "AddFriendPanel/list/#1/加为好友", { until: "已是好友" }], shows: "1/30" },
 	nobody: { from: "add", way: [{ type: "无此人", into: "nameEditBox" }, "findBtn"], shows: "暂时附近没有玩家" },
