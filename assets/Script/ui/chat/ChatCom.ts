@@ -44,7 +44,8 @@ export class ChatCom extends View({
 		this.sys.active = chatType === ChatType.SYSTEM;
 		this.chatContent.active = this.inputRow.active = !this.sys.active;
 		if (chatType === ChatType.FRIEND) this.#drawPartners();
-		this.#drawLines();
+		// A list's first rows are dear: they wait for the history, which would replace them at once.
+		if (ChatData.isAnswered || this.#list.numItems !== undefined) this.#drawLines();
 		this.middleCat.active = ChatData.isAnswered && this.#lines.length === 0;
 
 		if (this.#list.isAtEnd) ChatData.noChatlength = 0;
@@ -94,7 +95,8 @@ export class ChatCom extends View({
 	}
 
 	#drawTabs() {
-		this.tab.index = chatTypearr.indexOf(ChatData.chatType);
+		const shown = chatTypearr.indexOf(ChatData.chatType);
+		if (this.tab.index !== shown) this.tab.index = shown;
 		for (const [place, { node }] of this.tab.toggles.entries()) {
 			const count = ChatData.badgeOf(chatTypearr[place]);
 			node.get("hd").active = count > 0;

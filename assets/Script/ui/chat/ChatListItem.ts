@@ -53,9 +53,11 @@ export class ChatListItem extends View({
 		const text = this.txtContent;
 		const lineHeight = /^(##\d\d ?)+$/.test(line.msg) ? LineHeight.emojiAlone : LineHeight.words;
 		text.imageAtlas = "image/emoj/emoj";
-		text.string = TypedText.setStremoj(line.msg);
+		// Each of these measures the text anew.
+		text.string = "";
 		text.look = { lineHeight, color: isOwn ? colors.brown : colors.ink };
 		text.maxWidth = this.node.width - BESIDE_TEXT;
+		text.string = TypedText.setStremoj(line.msg);
 	}
 
 	clickStartHead() {

@@ -61,6 +61,7 @@ export class ChatPanel extends Panel {
 
 	override onLeave() {
 		ChatData.isOpen = false;
+		ChatData.changed.emit();
 		this.lastPanel = null;
 		this.#portrait?.destroy();
 		this.#portrait = undefined;

@@ -7,7 +7,8 @@ export class ChatStripCom extends View({ scrollview: ScrollView, line: Prefab })
 	readonly #lines = new Map<ChatEntry, Node>();
 
 	override onEnable() {
-		this.watch(ChatData.changed, () => this.showMainChat());
+		// The chat screen lies over it.
+		this.watch(ChatData.changed, () => ChatData.isOpen || this.showMainChat());
 	}
 
 	showMainChat() {
