@@ -93,3 +93,21 @@ test("settings are heard at once and kept; a gift code pays; the prologue plays 
 	await walk(game, [() => PanelManager.close("RewardCommonPanel"), { gone: "RewardCommonPanel" }, "重播动画"]);
 	await until(() => BattleData.shown?.type === 18 && !game.find("UserInfoSystemSettingPanel"));
 });
+
+test("the buttons follow the relation: a stranger is mentioned and added, a friend written to and blacklisted", async () => {
+	const game = await start();
+	const [other] = computedPlayers(game.server);
+	const openCard = () => PanelManager.openUserInfo(other.uuid, undefined, true);
+	await walk(game, [
+		{ open: 2201 },
+		openCard,
+		"加好友",
+		2000,
+		"btn_AiTe",
+		{ until: `~@${other.known.name}`, within: 3000 },
+	]);
+	await walk(game, [openCard, "btn_PrivateChat", { gone: "UserInfoPanel" }]);
+	expect(game.requests("CG_CHAT_FRIEND_RECORD_ADD")[0]).toEqual([other.uuid]);
+	await walk(game, [openCard, "拉黑", { until: "btn_AddFriend", within: 3000 }, "btn_Blacklist/黑名单"]);
+	await until(() => game.find("FriendPanel") && game.find(other.known.name) && !game.find("UserInfoPanel"));
+});
