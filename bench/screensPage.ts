@@ -1,5 +1,5 @@
 // Loaded into the page of the scenes: plays them with every frame drawn, and marks in a trace what is to be timed.
-import { Engine, Input } from "#engine";
+import { Engine, Input, Pace } from "#engine";
 import { headless } from "#engine/headless";
 import { draw } from "../tests/pageStage";
 import type { Scene, Step } from "../tests/scenes/Scene";
@@ -28,10 +28,13 @@ export async function drawn({ game }: SceneRun, span: Span, play: () => Promise<
 	Engine.draw = draw;
 	draw();
 	await breathe();
+	// As in the game's own loop.
+	Pace.enabled = true;
 	console.timeStamp(span);
 	await new Promise((next) => setImmediate(next));
 	await play();
 	console.timeStamp(`/${span}`);
+	Pace.enabled = false;
 	Engine.draw = undefined;
 	await breathe();
 }

@@ -40,6 +40,7 @@ export { Faults, guarded } from "./time/faults";
 export { Handler } from "./time/Handler";
 export { ObjectPool } from "./time/ObjectPool";
 export { Owner, type Watchable } from "./time/Owner";
+export { Pace } from "./time/Pace";
 export { Scheduler, TimerLite, timer } from "./time/Scheduler";
 export { realTime, Timer } from "./time/Timer";
 export { type Ends, Tween, TweenLite } from "./time/Tween";

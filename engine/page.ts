@@ -1,11 +1,14 @@
 import { Container, type Renderer, WebGLRenderer } from "pixi.js";
 import { Assets } from "./assets/Assets";
+import { ownTask } from "./assets/ownTask";
 import { uploadInBands } from "./assets/upload";
 import { Audio } from "./audio/Audio";
 import { installLookShader } from "./draw/look";
 import { Engine } from "./Engine";
 import { Input } from "./input/Input";
 import { type Fit, Stage } from "./scene/Stage";
+import { paceTexts } from "./text/pace";
+import { Pace } from "./time/Pace";
 
 /** Canvas pixels for one design pixel; more is not seen and costs fill rate and text memory. */
 const MOST_RESOLUTION = 2;
@@ -70,6 +73,9 @@ export async function openPage(canvas: HTMLCanvasElement, options: PageOptions =
 	const renderer = new WebGLRenderer();
 	await renderer.init({ canvas, ...size, antialias: true, skipExtensionImports: true, background: 0, hello: false });
 	installLookShader(renderer);
+	paceTexts(renderer);
+	Pace.enabled = options.loop !== false;
+	Assets.breathe = ownTask;
 	Assets.upload = (sheet) => uploadInBands(renderer, sheet);
 
 	const root = new Container({ y: Stage.height });

@@ -90,3 +90,33 @@ test("the texts of a closed screen leave the graphics memory, and come back with
 	expect([back > -10, complaints]).toEqual([true, []]);
 	await page.close();
 });
+
+test("texts that found no time in their frame follow, and the picture ends as if they had come at once", {
+	timeout: 300_000,
+}, async () => {
+	const { page, complaints } = await openTab(browser, `${server.url}preview/stage.html?show=KitPre&still=1000`);
+	await page.waitForSelector("html[data-state]", { state: "attached" });
+	const engine = await page.evaluateHandle<typeof import("#engine")>('import("/engine/index.ts")');
+	const alike = await engine.evaluate(({ Engine, Pace, Stage, Timer }) => {
+		const screen = Stage.scene.get("preview");
+		const pictureAfter = (frames: number) => {
+			for (let i = 0; i < frames; i++) Engine.step();
+			return document.querySelector("canvas")?.toDataURL();
+		};
+		const whole = pictureAfter(1);
+		// Out of sight for long, the texts lose their views.
+		screen.parent = null;
+		for (let sweep = 0; sweep < 2; sweep++) {
+			const time = Timer.currentTime + 31_000;
+			Timer.now = () => time;
+			Engine.step();
+		}
+		screen.parent = Stage.scene;
+		let time = 0;
+		performance.now = () => ++time;
+		Pace.enabled = true;
+		return [pictureAfter(1) === whole, pictureAfter(30) === whole];
+	});
+	expect([alike, complaints]).toEqual([[false, true], []]);
+	await page.close();
+});

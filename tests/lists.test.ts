@@ -1,6 +1,6 @@
 // The shared pieces that are filled from rows.
 import { afterEach, beforeAll, expect, test, vi } from "vitest";
-import { Assets, Input, Label, Mask, type Node, type NodeSpec, Owner, Stage } from "#engine";
+import { Assets, Input, Label, Mask, type Node, type NodeSpec, Owner, Pace, Stage } from "#engine";
 import { headless } from "#engine/headless";
 import { List } from "../assets/Script/comCom/List";
 import { neededAssets } from "../assets/Script/configs/commonAssets";
@@ -25,6 +25,7 @@ beforeAll(async () => {
 afterEach(() => {
 	Stage.scene.destroyAllChildren();
 	vi.restoreAllMocks();
+	Pace.enabled = false;
 });
 
 function written(name: string, spec: NodeSpec) {
@@ -58,6 +59,18 @@ async function showLines(keys: NodeSpec) {
 	};
 	return { list, drawn, set, footOf };
 }
+
+test("on a slow device new rows come over some frames, with the latest items", async () => {
+	const { list, drawn, set } = await showLines({ varied: false, height: 600 });
+	let time = 0;
+	vi.spyOn(performance, "now").mockImplementation(() => (time += 6));
+	Pace.enabled = true;
+	set(range(0, 9));
+	expect(drawn.length).toBeLessThan(9);
+	set(range(10, 19));
+	headless.step(100);
+	expect(textsOf(list.content).map((text) => Number.parseInt(text, 10))).toEqual(range(10, 19));
+});
 
 test("a feed stays at its end and draws only the new line, unless the player has scrolled back", async () => {
 	const { list, drawn, set, footOf } = await showLines({ feed: true });

@@ -89,6 +89,7 @@ async function fetchSheet(file: string) {
 	if (!image) return new TextureSource({ width: 2048, height: 2048 });
 	const sheet = new ImageSource({ resource: await inTime(file, image), autoGenerateMipmaps: true, label: file });
 	await Assets.upload?.(sheet);
+	await Assets.breathe?.();
 	return sheet;
 }
 
@@ -155,6 +156,8 @@ export const Assets = {
 	retryAfter: 4000,
 	/** @internal Brings a sheet to the graphics card before it counts as loaded. */
 	upload: undefined as ((sheet: TextureSource) => Promise<void>) | undefined,
+	/** @internal Lets a frame pass between two steps of a load, where there is a page. */
+	breathe: undefined as (() => Promise<void>) | undefined,
 
 	use(next: AssetSource) {
 		for (const path of [...loaded.keys()]) Assets.release(path);

@@ -1,20 +1,15 @@
 import type { TextureSource, WebGLRenderer } from "pixi.js";
+import { ownTask } from "./ownTask";
 
 /** Pixels that go to the graphics card at once. */
-const BAND = 400_000;
+const BAND = 262_144;
 
-/** A time-out would take a second in a hidden tab. */
-function nextTask() {
-	const { port1, port2 } = new MessageChannel();
-	port2.postMessage(0);
-	return new Promise((next) => (port1.onmessage = next)).then(() => port1.close());
-}
-
-/** PixiJS sends a sheet whole in the frame that first draws it, and a large one holds that frame up. */
+/** PixiJS sends a sheet whole in the frame that first draws it, and a large one, or many small ones, hold it up. */
 export async function uploadInBands(renderer: WebGLRenderer, source: TextureSource<ImageBitmap>) {
 	const { resource: image, uploadMethodId } = source;
 	const { width, height } = image;
-	if (width * height <= BAND) return;
+	await ownTask();
+	if (width * height <= BAND) return renderer.texture.initSource(source);
 	// Without a method it only makes room; with it, the whole comes back after a lost context.
 	source.uploadMethodId = "";
 	renderer.texture.initSource(source);
@@ -23,8 +18,9 @@ export async function uploadInBands(renderer: WebGLRenderer, source: TextureSour
 	const { gl } = renderer;
 	const rows = Math.ceil(BAND / width);
 	for (let top = 0; top < height; top += rows) {
-		await nextTask();
+		await ownTask();
 		const band = await createImageBitmap(image, 0, top, width, Math.min(rows, height - top));
+		await ownTask();
 		const { texture } = renderer.texture.getGlSource(source);
 		const bound = gl.getParameter(gl.TEXTURE_BINDING_2D);
 		gl.bindTexture(gl.TEXTURE_2D, texture);

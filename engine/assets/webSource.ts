@@ -1,6 +1,9 @@
 import { type AssetSource, Assets } from "./Assets";
+import { ownTask } from "./ownTask";
 
 async function fetched(url: string, options?: RequestInit) {
+	// A screen asks for dozens of files in one frame, and starting a request is not free.
+	await ownTask();
 	const response = await fetch(url, options);
 	if (!response.ok) throw new Error(`"${url}" answered ${response.status}`);
 	return response;

@@ -41,6 +41,7 @@ async function textOf(path: string) {
 async function planOf(path: string) {
 	const text = await textOf(path);
 	for (;;) {
+		await Assets.breathe?.();
 		try {
 			return expand(parse(text, fileOf(path)), kit);
 		} catch (error) {
@@ -68,6 +69,7 @@ export class Prefab {
 		Assets.addReader("prefab", async (path, hold) => {
 			const prefab = new Prefab(path, await planOf(path));
 			await Promise.all([...allOf(prefab.plan)].map((plan) => prefab.#loadFor(plan, hold)));
+			await Assets.breathe?.();
 			return prefab;
 		});
 	}

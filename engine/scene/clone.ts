@@ -17,12 +17,20 @@ const nodeKeys = [
 ] as const;
 const nodeFlags = ["isBlockInputEvents", "passesTouches", "isPrefabRoot", "ownDrawList", "drawn"] as const;
 
+const accessors = new Map<object, string[]>([[Object.prototype, []]]);
+
+function accessorsOf(type: object): string[] {
+	const known = accessors.get(type);
+	if (known) return known;
+	const own = Object.entries(Object.getOwnPropertyDescriptors(type)).filter(([, { get, set }]) => get && set);
+	const keys = [...own.map(([key]) => key), ...accessorsOf(Object.getPrototypeOf(type))];
+	accessors.set(type, keys);
+	return keys;
+}
+
 /** Own fields, and properties that can be read and written. */
 function settingsOf(component: Component) {
-	const keys = new Set(Object.keys(component));
-	for (let type = Object.getPrototypeOf(component); type !== Object.prototype; type = Object.getPrototypeOf(type))
-		for (const [key, { get, set }] of Object.entries(Object.getOwnPropertyDescriptors(type)))
-			if (get && set) keys.add(key);
+	const keys = new Set([...Object.keys(component), ...accessorsOf(Object.getPrototypeOf(component))]);
 	keys.delete("node");
 	return keys;
 }

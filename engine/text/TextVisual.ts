@@ -85,21 +85,21 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 		return this.#look.font;
 	}
 	set font(font: string) {
-		this.look = { font };
+		if (font !== this.font) this.look = { font };
 	}
 
 	get fontSize() {
 		return this.#look.fontSize;
 	}
 	set fontSize(fontSize: number) {
-		this.look = { fontSize };
+		if (fontSize !== this.fontSize) this.look = { fontSize };
 	}
 
 	get textAlign() {
 		return this.#look.textAlign;
 	}
 	set textAlign(textAlign: TextAlign) {
-		this.look = { textAlign };
+		if (textAlign !== this.textAlign) this.look = { textAlign };
 	}
 
 	/** 0 is no limit. */
@@ -107,6 +107,7 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 		return this.#maxWidth;
 	}
 	set maxWidth(width: number) {
+		if (width === this.#maxWidth) return;
 		this.#maxWidth = width;
 		this.#measure();
 	}
@@ -115,6 +116,7 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 		return this.#wrap;
 	}
 	set wrap(wrap: boolean) {
+		if (wrap === this.#wrap) return;
 		this.#wrap = wrap;
 		this.#measure();
 	}

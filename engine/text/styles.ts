@@ -1,4 +1,4 @@
-import { BitmapFont, TextStyle, type TextStyleOptions } from "pixi.js";
+import { BitmapFont, DynamicBitmapFont, TextStyle, type TextStyleOptions } from "pixi.js";
 import type { Tint } from "../scene/Visual";
 import { Fonts, familiesOf } from "./fonts";
 
@@ -38,6 +38,9 @@ export const plainLook: TextLook = {
 
 export const lineHeightOf = (look: TextLook) => look.lineHeight || Math.round(look.fontSize * 1.3);
 
+/** Up to this size, the digits of a look fit on a small page. */
+const SMALL_GLYPHS = 36;
+
 const styles = new Map<string, TextStyle>();
 const glyphStyles = new Map<string, TextStyle>();
 // PixiJS draws a text anew only for another style.
@@ -76,6 +79,8 @@ export function styleOf(look: TextLook) {
 export function glyphStyleOf(look: TextLook) {
 	const name = `glyphs ${Fonts.generation} ${Object.values(look).join(" ")}`;
 	return shared(glyphStyles, name, () => {
+		// Each look has pages of its own, and each new glyph sends its whole page again.
+		DynamicBitmapFont.defaultOptions.textureSize = look.fontSize > SMALL_GLYPHS ? 512 : 256;
 		BitmapFont.install({
 			name,
 			style: { ...optionsOf(look), lineHeight: 0 },

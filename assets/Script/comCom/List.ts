@@ -1,4 +1,4 @@
-import { callAbove, clamp, clone, Node, optional, Prefab, ScrollView, View } from "#engine";
+import { callAbove, clamp, clone, Node, optional, Pace, Prefab, ScrollView, View } from "#engine";
 import { commonShift, type Draw, drawRow, newPlaces } from "./rows";
 
 /** A row knows the index of the item that it shows. */
@@ -9,10 +9,12 @@ export const TemplateType = { NODE: 1, PREFAB: 2 } as const;
 /** Rows are drawn this far beyond the view, so that a new one's texts have appeared before it is seen. */
 const AHEAD = 40;
 const SAMPLE_ITEMS = 24;
+const newRows = new Pace(10);
 
 /**
  * A list that has nodes only for the items in sight. Rows are made from `tmpClass`, else from `tmpPrefab`, else
- * from the first child of `content`. A row without a stated width fills its column.
+ * from the first child of `content`. A row without a stated width fills its column. Where `setRows` needs
+ * many new rows, they come over some frames.
  */
 export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Prefab) }) {
 	tmpClass?: new () => Node;
@@ -41,6 +43,7 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 	#madeFrom?: unknown;
 	#count?: number;
 	#isSample = false;
+	#lacksRows = false;
 	#cell = { along: 0, across: 0, fills: false };
 	#lanes = 1;
 	#lengths: number[] = [];
@@ -143,7 +146,7 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 
 	override update() {
 		if (this.#resized) this.#rebuild();
-		else if (this.scrollView.offset !== this.#drawn.offset) this.#fill();
+		else if (this.#lacksRows || this.scrollView.offset !== this.#drawn.offset) this.#fill();
 	}
 
 	override onDestroy() {
@@ -264,12 +267,20 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 		const [first, end] = this.#inSight();
 		for (const [index, row] of this.#rows) if (row.destroyed) this.#rows.delete(index);
 		const idle = [...this.#rows.keys()].filter((index) => index < first || index >= end);
+		// A later frame needs the items as they were, and places that don't hang on the rows before.
+		const mayWait = this.#items.length === this.#count && !this.varied;
 		let moved = false;
-		for (let index = first; index < end; index++) {
-			if (!again && this.#rows.has(index)) continue;
-			const row = this.#rows.get(index) ?? this.#take(idle.pop()) ?? this.#spare.pop() ?? (this.#makeRow() as Node);
+		const put = (row: Node, index: number) => {
 			this.#rows.set(index, row);
 			moved = this.#draw(row, index) || moved;
+		};
+		this.#lacksRows = false;
+		for (let index = first; index < end; index++) {
+			if (!again && this.#rows.has(index)) continue;
+			const row = this.#rows.get(index) ?? this.#take(idle.pop()) ?? this.#spare.pop();
+			if (row) put(row, index);
+			else if (mayWait && !newRows.hasTime) this.#lacksRows = true;
+			else newRows.spend(() => put(this.#makeRow() as Node, index));
 		}
 		for (const index of again ? idle : []) this.#putAside(this.#take(index) as Node);
 		this.#drawn.offset = this.scrollView.offset;

@@ -1,0 +1,30 @@
+// Drawing a text and sending it to the graphics card is the dearest part of an opening, so a frame does only some.
+// This leans on PixiJS's internals: its version is pinned, and a browser test guards the result.
+import type { AbstractText, InstructionSet, Renderer, RenderGroup } from "pixi.js";
+import { Pace } from "../time/Pace";
+
+interface TextPipe {
+	addRenderable(text: AbstractText, list: InstructionSet): void;
+}
+
+/** Only a text that has never been drawn can be held back: nothing blinks. */
+export function paceTexts(renderer: Renderer) {
+	const pace = new Pace(10);
+	const drawn = new WeakSet<AbstractText>();
+	const unfinished = new Set<RenderGroup>();
+	for (const pipe of [renderer.renderPipes.text, renderer.renderPipes.bitmapText] as TextPipe[]) {
+		const add = pipe.addRenderable.bind(pipe);
+		pipe.addRenderable = (text, list) => {
+			if (drawn.has(text)) return add(text, list);
+			if (!pace.hasTime) return unfinished.add(text.parentRenderGroup);
+			drawn.add(text);
+			pace.spend(() => add(text, list));
+		};
+	}
+	renderer.runners.prerender.add({
+		prerender() {
+			for (const group of unfinished) group.structureDidChange = true;
+			unfinished.clear();
+		},
+	});
+}
