@@ -1,12 +1,16 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
+import { Assets } from "#engine";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { DrillFriendHeroInfo, HeroSimple } from "../assets/Script/net/NetData";
 import { Hero } from "../assets/Script/role/Hero";
 import { BattleData } from "../assets/Script/ui/battle/BattleData";
 import { CombatControl } from "../assets/Script/ui/formation/CombatControl";
+import { GuajiContro } from "../assets/Script/ui/guajiPanel/GuajiContro";
+import { toIdleStage } from "../assets/Script/ui/guajiPanel/idle.scenes";
 import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
 import { BraveManTriedControl } from "../assets/Script/ui/trial/BraveManTriedControl";
 import { type GameDriver, startGame } from "./game";
+import type { Step } from "./scenes/Scene";
 import { walk } from "./scenes/steps";
 
 const idOn = (cell: number) => CombatControl.lineUp.pieces.get(cell)?.hero.id;
@@ -75,4 +79,41 @@ test("a hired hero is named before the save, and after a refused start the edito
 	expect(game.requests("CG_COMBAT_POS_UPDATE")).toEqual([[9, 1, expect.not.stringContaining("hired"), "0"]]);
 	expect(game.requests("CG_COMBAT_BEGIN")).toEqual([["0", 9]]);
 	await walk(game, ["CombatMainPanel/btnBack", { gone: "CombatMainPanel" }, { until: "btn2" }]);
+});
+
+test.each<[string, Step[]]>([
+	["another tab", [{ open: 1004 }, "btn3"]],
+	[
+		"back from another mode",
+		["btn2", "btnBuzhen", { until: "tabContent" }, "tabContent/#1", "CombatMainPanel/btnBack"],
+	],
+	["back twice from the bonds", [{ open: 1004 }, "jibanBtn", "fanhuiBtn", "CombatMainPanel/btnBack"]],
+	["a battle that begins over the bonds", [{ open: 1004 }, "btnBattle", "jibanBtn"]],
+])("on a slow line the editor stays shut after %s", async (_, way) => {
+	const game = await startGame();
+	await game.command("level 60", "heroes 20");
+	game.delayRequests(2000);
+	await walk(game, [...way, 5000]);
+	expect(PanelManager.isOpened("CombatMainPanel")).toBe(false);
+});
+
+test("the menu saves nothing under a mode whose line-up has not come yet", async () => {
+	const game = await editing();
+	game.delayRequests(2000);
+	await walk(game, ["tabContent/#1", "btnBattle", 3000, "btnBattle"]);
+	expect(game.requests("CG_COMBAT_POS_UPDATE").map(([mode]) => mode)).toEqual([3]);
+});
+
+test("the editor fetches the stage's foes, and a drag loads nothing", async () => {
+	const game = await startGame();
+	await game.command("level 60", "heroes 20", "stage 40");
+	await walk(game, [...toIdleStage, 1000]);
+	const load = vi.spyOn(Assets, "load");
+	await walk(game, ["zhandoubtn", 2000]);
+	for (const { body } of GuajiContro.enemyAllBody)
+		expect(load).toHaveBeenCalledWith(`Prefab/HeroPrefab/${body}`, "prefab");
+	load.mockClear();
+	await walk(game, [{ drag: "grid_2", to: "grid_9" }, 1000]);
+	expect(load.mock.calls.filter(([, kind]) => kind !== "audio")).toEqual([]);
+	load.mockRestore();
 });

@@ -6,8 +6,9 @@ import { BattleData } from "../assets/Script/ui/battle/BattleData";
 import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
 import { BattleEndData } from "../assets/Script/ui/battleEnd/BattleEndData";
 import { isInTown, leave, start, until, watch } from "./battles";
-import type { GameDriver } from "./game";
+import { type GameDriver, startGame } from "./game";
 import { hurry } from "./scenes/SceneRun";
+import { walk } from "./scenes/steps";
 
 const begins = (game: GameDriver) => game.requests("CG_COMBAT_BEGIN").map(([parameter]) => parameter);
 const isPlaying = () => BattleData.shown?.stage === "playing";
@@ -23,6 +24,15 @@ async function result(battle: string, panel: ScreenName, entrance?: number) {
 	const game = await start();
 	await watch(game, `battle ${battle}`);
 	await finish(panel, entrance);
+	return game;
+}
+
+/** A real stage, by a role for which nothing is unlocked. */
+async function fightStage(...commands: string[]) {
+	const game = await startGame();
+	await game.command(...commands);
+	await walk(game, [{ open: 1004 }, "btnBattle"]);
+	await finish("BattleEndPanel");
 	return game;
 }
 
@@ -50,14 +60,11 @@ test("auto battle goes on when the countdown ends, and without a panel while the
 });
 
 test("a stage above the player's level is not asked for", async () => {
-	const game = await start();
-	const won = await watch(game, "battle 1 1");
-	await finish("BattleEndPanel");
-	Object.assign(won.finish_data ?? {}, { param: "0|-|2" });
+	const game = await fightStage("heroes 60", "stage 11");
 	await game.tap("b2");
 	expect(game.find("等级不足，无法挑战")).toBeDefined();
 	await until(() => !BattleData.shown);
-	expect(begins(game)).toEqual([]);
+	expect(begins(game)).toEqual([""]);
 });
 
 test("the tower's run fights five floors, also unseen, and a stopped one counts anew", async () => {
@@ -93,8 +100,10 @@ test.each<[string, ScreenName, string?]>([
 	await until(() => !go.isOpened(panel) && !BattleData.shown && !game.find("BattleMap"));
 });
 
-test("a loss's shortcut leads off the scene to its screen", async () => {
-	const game = await result("1 0", "BattleEndPanel");
+test("a loss's shortcut leads off the scene to its screen, and a locked one only says why not", async () => {
+	const game = await fightStage("stage 9");
+	await game.tap("sl_btn_shenmo");
+	expect([!!game.find("28级解锁"), go.isInSight("BattleEndPanel")]).toEqual([true, true]);
 	await game.tap("sl_btn_zhuangbei");
 	await until(() => go.isOpened("BagPanel") && !BattleData.shown);
 });

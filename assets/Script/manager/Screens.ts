@@ -190,6 +190,14 @@ export const Screens = {
 		else if (gates.every((gate) => gate())) open?.(id as PanelId, args?.[0] as never);
 	},
 
+	/** For a link that must close something first. If the id would open nothing, it tells the player why. */
+	mayOpen(id: number): boolean {
+		const { screen, gates = [] } = routeOf(id);
+		if (!gates.every((gate) => gate())) return false;
+		if (!Screens.isBuilt(screen)) notOpenYet();
+		return Screens.isBuilt(screen);
+	},
+
 	/** `open` for what the player has not asked for: an unbuilt screen stays silent. */
 	offer(id: number): void {
 		if (Screens.isBuilt(routeOf(id).screen)) Screens.open(id);

@@ -129,7 +129,7 @@ export const openers = {
 			}
 			Msg.CG_ROLE_COMBATHERO_QUERY(combatType);
 			Msg.CG_COMBAT_FORMATION_QUERY();
-			Msg.CG_COMBAT_POS_QUERY(combatType, 1, param);
+			Screens.ask("CombatMainPanel", () => Msg.CG_COMBAT_POS_QUERY(combatType, 1, param));
 		}),
 	openBattleEndPanel,
 	openTongji: (data: CombatFinishData, ownReplay: (() => void) | null = null): void =>

@@ -29,6 +29,9 @@ export const FormationHandler: Handlers = {
 		CombatControl.isReinforcementOpen = !!slot;
 		const lineUp = CombatControl.lineUpOf(formation, positions);
 		if (CombatJiBanControl.isEditing) return CombatJiBanControl.preview(lineUp);
+		if (!CombatControl.isAwaited) return;
+		CombatControl.isAwaited = false;
+		if (PanelManager.isTooLate("CombatMainPanel")) return;
 		tell({ lineUp, formation, CombatTypeMenuList: modes, bgMapID: map, moshouLock: lock === 1, totlePower: power });
 		CombatControl.onSkillSelect(helps[0]?.id ?? 0, skill);
 		PanelManager.show("CombatMainPanel");

@@ -95,9 +95,9 @@ export class BattleEndbasePanel extends TipsPanel {
 		this.confirm();
 	}
 
-	/** A way to grow stronger, or another screen that a button names by its id. */
+	/** A way to grow stronger, or another screen that a button names by its id. A locked one leaves the choice open. */
 	goTo(_touch: unknown, id: string) {
-		if (this.isReady) this.leave(() => go.open(Number(id)));
+		if (this.isReady && go.mayOpen(Number(id))) this.leave(() => go.open(Number(id)));
 	}
 
 	openTongji() {

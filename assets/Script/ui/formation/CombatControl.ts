@@ -42,6 +42,8 @@ function hiredFor(combatType: number): Hired[] {
 export const CombatControl = store(() => ({
 	combatType: MAIN_LINE,
 	startCombatParam: [] as string[],
+	/** The line-up is asked for. Any other answer was the bond screen's, or the player has turned back since. */
+	isAwaited: false,
 	lineUp: new LineUp(),
 	formation: CmbFormation.FSZ as number,
 	formations: [] as CombatFormationNet[],
@@ -64,7 +66,7 @@ export const CombatControl = store(() => ({
 
 	/** On the way back from the bond screen the hired heroes keep their cells. */
 	begin(combatType: number, param: string, isReturn: boolean) {
-		Object.assign(this, { combatType, startCombatParam: param.split("|") });
+		Object.assign(this, { combatType, startCombatParam: param.split("|"), isAwaited: true });
 		if (!isReturn) this.helpHeroList = hiredFor(combatType);
 	},
 

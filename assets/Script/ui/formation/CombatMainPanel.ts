@@ -1,14 +1,17 @@
 import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
+import { Script } from "../../core/Script";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import type { HeroSimple } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
+import { Role } from "../../role/Role";
 import { Panel } from "../component/Panel";
 import type { Fixture } from "../component/Sight";
 import type { HeroGrid } from "../grid/HeroGrid";
+import { GuajiContro } from "../guajiPanel/GuajiContro";
 import { heroCells } from "../HeroListPanel/HeroListCom";
-import { HeroListControl } from "../HeroListPanel/HeroListControl";
+import { HeroListControl, MAIN_LINE } from "../HeroListPanel/HeroListControl";
 import { CombatCom } from "./CombatCom";
 import { CombatControl } from "./CombatControl";
 import { CombatJiBanControl } from "./CombatJiBanControl";
@@ -16,6 +19,8 @@ import { callerOf } from "./callers";
 import { hasId, REINFORCEMENT } from "./LineUp";
 import { drop, quickFormation, toggle } from "./moves";
 import { sortie } from "./sortie";
+
+const [ENTRANCE, BETWEEN_FOES] = [800, 50];
 
 function mark(cell: HeroGrid, hero: HeroSimple) {
 	const place = CombatControl.lineUp.cellOf(hero);
@@ -53,6 +58,7 @@ export class CombatMainPanel extends Panel {
 		});
 		com.nodeHerList.list.scrollTo(0);
 		Msg.CG_COMBAT_POS_ATTR_QUERY();
+		if (!hasMenu) Script.run(this, (script) => this.#preAddBattleHero(script));
 	}
 
 	override onLeave() {
@@ -61,6 +67,7 @@ export class CombatMainPanel extends Panel {
 
 	onBtnBack() {
 		const { lastPanel } = this;
+		CombatControl.isAwaited = false;
 		if (lastPanel && !lastPanel.isOpened) (callerOf(lastPanel).back ?? (() => lastPanel.open()))();
 		this.close();
 	}
@@ -97,6 +104,18 @@ export class CombatMainPanel extends Panel {
 
 	openHelpHeroTask() {
 		PanelManager.openTreasurePanel(0, true);
+	}
+
+	/** While the player thinks, the battle's screens and the stage's foes are fetched. The own heroes stand already. */
+	async #preAddBattleHero(script: Script) {
+		await script.wait(ENTRANCE);
+		PanelManager.fetchAhead(["BattleMap", "BattleRtPanel", "BattleEndPanel"]);
+		if (CombatControl.combatType !== MAIN_LINE) return;
+		for (const { body } of GuajiContro.enemyAllBody) {
+			const unseen = Role.of(body);
+			this.own(() => unseen.destroy());
+			await script.wait(BETWEEN_FOES);
+		}
 	}
 
 	#drawMenu() {

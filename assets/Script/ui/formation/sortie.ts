@@ -53,7 +53,9 @@ function start(isChallenge: boolean) {
 
 /** Saves the line-up, and goes on as the caller wants. For the bond screen it only saves, and in silence. */
 export function sortie(caller: Caller, isForBonds = false) {
-	const { lineUp, combatType, CombatTypeMenuList } = CombatControl;
+	const { lineUp, combatType, CombatTypeMenuList, isAwaited } = CombatControl;
+	// The board may still show the former mode.
+	if (isAwaited) return;
 	const needLv = (caller.hasMenu && CombatTypeMenuList.find(({ type }) => type === combatType)?.needLv) || 0;
 	if (needLv > Hero.roleBase.lv) return toast("角色等级不足，无法保存布阵");
 	if (lineUp.fighters.length === 0 && !lineUp.hired) return isForBonds ? undefined : toast("至少选择1个英雄出战");

@@ -39,6 +39,7 @@ export class guajiPanel extends Panel {
 	override view = guajiCom;
 	override isBlockInputEvents = false;
 	override hides: Fixture[] = ["money"];
+	override preloadAnyList: Panel["preloadAnyList"] = [{ url: "Prefab/CombatPrefab/combatPanel", type: "prefab" }];
 
 	isFirstOpen = true;
 	#lastBattleTap = -Infinity;
