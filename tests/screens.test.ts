@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { Sheet } from "#engine";
 import { headless } from "#engine/headless";
+import { Comopen } from "../assets/Script/Comopen";
 import { PanelDefine, panelIds } from "../assets/Script/configs/PanelDefine";
 import { systemIds } from "../assets/Script/configs/SystemDefine";
 import { battles } from "../assets/Script/manager/gates";
@@ -15,7 +16,13 @@ import { systems } from "../catalogue";
 import { type GameDriver, type Play, startGame } from "./game";
 
 const NOT_OPEN = "功能尚未开放，敬请期待";
-const OVER_THE_SUMMON = [1305, 1306, 1307];
+/** What an id may bring along with its own screen. */
+const COMPANY: Record<number, string[] | undefined> = {
+	1002: ["guajiMapPanel", "RoleLvUpPanel", "WeakGuidePanel"],
+	1305: ["DrawMainPanel"],
+	1306: ["DrawMainPanel"],
+	1307: ["DrawMainPanel"],
+};
 const NEED_AN_ARGUMENT = [1005, 1103];
 const toast = vi.spyOn(CenterBroadcast, "show");
 
@@ -56,9 +63,10 @@ test("every id opens a screen or says once why not; those that are no link stay 
 			const acts = PanelManager.canOpen(id) && !NEED_AN_ARGUMENT.includes(id) && !PanelManager.getPanelOpen(id);
 			const told = await toldAfter(game, () => PanelManager.open(id));
 			const opened = Panel.shown.filter((panel) => !town.includes(panel));
-			const beneath = Number(OVER_THE_SUMMON.includes(id) && PanelManager.getPanelOpen(id));
-			expect(told.length + opened.length, `${id}: ${told}`).toBe(Number(acts) + beneath);
+			const answers = [...told, ...opened.map(({ name }) => name).filter((name) => !COMPANY[id]?.includes(name))];
+			expect.soft(answers, `${id}: ${answers}`).toHaveLength(Number(acts));
 			for (const panel of opened) panel.dismiss();
+			Comopen.isShowMainpanel(true);
 		}
 		await game.run(30_000);
 		return game.census();

@@ -143,7 +143,6 @@ export const built = {
 // biome-ignore format: a feature a line
 export const unbuilt = [
 	"DemonTowerRewardPanel", "JWSYRewardDetailPanel", "BlCTiaoPanel", "danmupre",
-	"guajiPanel", "guajiMapPanel",
 	"RewordPanel",
 	"MaoxianMapBottonPanel", "MaoxianMapTopPanel", "DemonTowerPanel", "DemonTowerLvInfoPanel", "FuBenPanel",
 	"JWShenYuanPanel", "JWSYBuffPanel", "BraveManTriedPanel", "yjTreasurePanel", "yjTreasureMapPanel", "BinglongPanel",
