@@ -87,10 +87,10 @@ export const openers = {
 		show("HeroListPanel", { menuType });
 	},
 	/** The swipe goes through the heroes of `campType`, or with 0 through all. */
-	openHeroMain(hero: HeroSimple | DataHero, campType = NO_CAMP_CHOSEN): void {
+	openHeroMain(hero: HeroSimple | DataHero, campType = NO_CAMP_CHOSEN, menuType = 1): void {
 		HeroListControl.campType = campType;
 		HeroControl.choose(hero);
-		show("HeroMainPanel", { menuType: 1 });
+		show("HeroMainPanel", { menuType });
 	},
 	openHeroBookPanel: (hero: HeroSimple, lastPanel = mainScreen()): void =>
 		show("HeroBookDetailPanel", { dataHero: hero, lastPanel }),
@@ -184,7 +184,7 @@ export const openers = {
 	),
 	openAddFriendPanel: behind([unlocked(205)], plain("AddFriendPanel")),
 	openTask: behind([unlocked(801)], (selectIndex?: number): void => show("TaskPanel", { selectIndex })),
-	openWarReport: behind([unlocked(202)], (type = 1): void =>
+	openWarReport: behind([unlocked(202)], (type: number = 1): void =>
 		type ? call("WarReportPanel", "openByType", type) : show("WarReportPanel"),
 	),
 	openRankList: behind([unlocked(203)], plain("RankListPanel")),

@@ -3,7 +3,7 @@ import { linkIn } from "../../../assets/Script/ui/chat/ChatLinkRules";
 import { TypedText } from "../../../assets/Script/utils/TypedText";
 import { social, texts } from "../../../catalogue";
 import type { Feature } from "../../Feature";
-import { message } from "../../message";
+import { message, toast } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { escapeLine, isValidName } from "../../text";
@@ -77,6 +77,8 @@ export const chatFeature: Feature = {
 			const isReport = kind === Shared.report;
 			const replay = isReport ? (linkIn(text, "zhanbao")?.id ?? "") : lastReplay(player, DUEL);
 			say(player, channel, (isReport ? reportLine : duelLine)(player, replay), { replay });
+			// The reports cover the chat, so nothing else would tell.
+			if (isReport) player.send(toast("分享成功"));
 		},
 		CG_CHAT_RECORD_QUERY(player, channel) {
 			demand(Object.values<number>(Channel).includes(channel));

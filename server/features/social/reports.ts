@@ -1,5 +1,6 @@
 // Fights between players, for all to watch. A report bears the uuid of its replay.
 import { ReportData } from "../../../assets/Script/net/NetData";
+import { ReportDeed, ReportFilter, ReportResult } from "../../../assets/Script/ui/warReport/WarReportRules";
 import { social } from "../../../catalogue";
 import { daily } from "../../calendar";
 import { limit } from "../../common/limits";
@@ -29,8 +30,6 @@ import { otherPlayer, takeOut } from "./profile";
 export const DUEL = 14;
 /** The battle types of the tabs 1 to 4: league, tournament, ladder, duels. */
 const TAB_TYPES = [2, 4, 15, DUEL];
-const Filter = { all: 0, firstTen: 1, secondTen: 2, own: 3, collected: 4 };
-const Done = { liked: 1, collected: 2, dropped: 3 };
 const REPORT_SYSTEM = 202;
 const REPORT_PANEL = 1018;
 const A_PAGE = 10;
@@ -101,7 +100,7 @@ function reportNet(player: Player, id: string) {
 		id,
 		type: report.tab,
 		time: report.time,
-		result: Number(report.isWon),
+		result: report.isWon ? ReportResult.attackerWon : ReportResult.defenderWon,
 		round: report.rounds,
 		roundMax: maxRound,
 		atkRole: battle.cards[0],
@@ -121,7 +120,7 @@ function reportNet(player: Player, id: string) {
 
 function matching(player: Player, tab: number, filter: number) {
 	const { world, role } = player;
-	const personal = { [Filter.own]: listsOf(role).own, [Filter.collected]: listsOf(role).collected }[filter];
+	const personal = { [ReportFilter.own]: listsOf(role).own, [ReportFilter.collected]: listsOf(role).collected }[filter];
 	const isRanked = (rank: number) => Math.ceil(rank / 10) === filter;
 	return (personal ?? tabsOf(world).flat())
 		.flatMap((id) => {
@@ -129,7 +128,7 @@ function matching(player: Player, tab: number, filter: number) {
 			const fits =
 				report &&
 				(tab === 0 || report.tab === tab) &&
-				(personal || filter === Filter.all || report.ranks.some(isRanked));
+				(personal || filter === ReportFilter.all || report.ranks.some(isRanked));
 			return fits && findReplay(world, id) ? { id, time: report.time } : [];
 		})
 		.sort((a, b) => b.time - a.time)
@@ -206,7 +205,7 @@ export const reportsFeature: Feature = {
 	],
 	rules: {
 		CG_WAR_REPORT_QUERY(player, tab, filter) {
-			demand(tab >= 0 && tab <= TAB_TYPES.length && Object.values(Filter).includes(filter));
+			demand(tab >= 0 && tab <= TAB_TYPES.length && Object.values(ReportFilter).includes(filter));
 			const ids = matching(player, tab, filter);
 			do {
 				const page = ids.splice(0, A_PAGE).map((id) => reportNet(player, id));
@@ -219,7 +218,7 @@ export const reportsFeature: Feature = {
 			likes.take(player, rules.likes);
 			likedBy.push(player.uuid);
 			reward(player, rules.like);
-			player.send(message("GC_WAR_REPORT_OP_RESULT", Done.liked, id, likesLeft(player)));
+			player.send(message("GC_WAR_REPORT_OP_RESULT", ReportDeed.liked, id, likesLeft(player)));
 		},
 		CG_WAR_REPORT_COLLECT(player, _tab, id, isWanted) {
 			const { report } = reportNamed(player, id);
@@ -230,7 +229,9 @@ export const reportsFeature: Feature = {
 				collected.unshift(id);
 			} else demand(takeOut(collected, id), "还没有收藏");
 			report.collectors += isWanted ? 1 : -1;
-			player.send(message("GC_WAR_REPORT_OP_RESULT", isWanted ? Done.collected : Done.dropped, id, report.collectors));
+			player.send(
+				message("GC_WAR_REPORT_OP_RESULT", isWanted ? ReportDeed.collected : ReportDeed.dropped, id, report.collectors),
+			);
 		},
 		// A chat line may keep a replay whose report is gone. Two panels mean: back to the reports.
 		CG_WAR_REPORT_PLAY_BACK: (player, _tab, id) => showReplay(player, id, { panelIDs: [REPORT_PANEL, REPORT_PANEL] }),

@@ -1,8 +1,10 @@
 import { PanelManager } from "../../manager/PanelManager";
 import { HeroActivityData } from "../../ui/HeroActivity/HeroActivityData";
+import { RecommendedData } from "../../ui/referral/RecommendedData";
 import type { Handlers } from "../MsgHandler";
 
 export const PresentHandler: Handlers = {
+	GC_RELATION_GIFT_QUERY: (...page) => RecommendedData.GC_RELATION_GIFT_QUERY(...page),
 	GC_OA_LIMIT_PERPLEHERO_QUERY(_actId, ...page) {
 		const opens = HeroActivityData.isWindowAwaited;
 		HeroActivityData.GC_OA_LIMIT_PERPLEHERO_QUERY(...page);

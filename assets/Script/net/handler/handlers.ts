@@ -31,9 +31,11 @@ import { RoleSystemHandler } from "./RoleSystemHandler";
 import { SceneHandler } from "./SceneHandler";
 import { ShopHandler } from "./ShopHandler";
 import { ShownHeroHandler } from "./ShownHeroHandler";
+import { StrategyHandler } from "./StrategyHandler";
 import { UnionHandler } from "./UnionHandler";
 import { UserInfoHandler } from "./UserInfoHandler";
 import { VipHandler } from "./VipHandler";
+import { WarReportHandler } from "./WarReportHandler";
 import { XingYaoMenHandler } from "./XingYaoMenHandler";
 import { YunyingHandler } from "./YunyingHandler";
 
@@ -71,6 +73,8 @@ export const handlers: readonly Handlers[] = [
 	LianyuHandler,
 	HuanjingTowerHandler,
 	CopyHandler,
+	WarReportHandler,
+	StrategyHandler,
 	ChatHandler,
 	FormationHandler,
 	FriendHandler,

@@ -35,7 +35,7 @@ function returnFromReplay({ type, finish_data }: CombatData) {
 	const { back: [screen, open] = [], report } = modeOf(type);
 	const isFromReport = !!report && finish_data?.panelIDs.length === FROM_REPORT;
 	exitBattle(() => {
-		if (isFromReport && go.isBuilt("WarReportPanel")) go.openWarReport(report);
+		if (isFromReport) go.openWarReport(report);
 		else if (go.isBuilt(screen)) open?.();
 	});
 }

@@ -13,6 +13,8 @@ export interface GoalRow extends Goal {
 	items: readonly (ItemData | HeroSimple)[];
 	/** Where "go" leads. */
 	panelID?: number;
+	/** In place of "claimed". */
+	claimedText?: string;
 	claim(): void;
 }
 
@@ -30,6 +32,7 @@ export class GoalRowCom extends View({
 		this.progress.progress = need > 0 ? Math.min(1, progress / need) : 1;
 		this.count.string = [progress, need].map(NumberText.numberFix).join("/");
 		this.items.show(goal.items, (cell) => (cell.grey = goal.isClaimed));
-		this.reward.show(goal, { claim, go: PanelManager.canOpen(panelID) ? () => PanelManager.open(panelID) : undefined });
+		const go = PanelManager.canOpen(panelID) ? () => PanelManager.open(panelID) : undefined;
+		this.reward.show(goal, { claim, go }, { claimed: goal.claimedText });
 	}
 }

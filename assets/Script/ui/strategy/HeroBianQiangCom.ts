@@ -1,0 +1,32 @@
+import { Label, Node, ProgressBar, Sprite, View } from "#engine";
+import { onClick } from "../../comCom/rows";
+import { LangManager } from "../../manager/LangManager";
+import { PanelManager } from "../../manager/PanelManager";
+import type { HeroSimple } from "../../net/NetData";
+import { NumberText } from "../../utils/NumberText";
+import type { AspectScore } from "./StrategyData";
+
+/** From 1, as the server counts them. `tab` is the hero screen's. */
+const aspects = [
+	{ name: "武将等级", note: "升级提升全部基础属性", icon: "chart-increasing", tab: 1 },
+	{ name: "英雄进阶", note: "突破等级上限，解锁技能", icon: "rocket", tab: 1 },
+	{ name: "英雄星级", note: "升星大幅提升成长", icon: "glowing-star", tab: 3 },
+	{ name: "英雄装备", note: "穿上更好的装备", icon: "shield", tab: 2 },
+	{ name: "英雄符文", note: "符文带来属性和技能", icon: "crystal-ball", tab: 2 },
+];
+
+/** One way in which a hero grows, measured against the server's best. */
+export class HeroBianQiangCom extends View({
+	...{ picture: Sprite, title: Label, note: Label },
+	...{ progress: ProgressBar, score: Label, go: Node },
+}) {
+	show({ aspect, score, best }: AspectScore, hero: HeroSimple) {
+		const { name, note, icon, tab } = aspects[aspect - 1];
+		this.picture.path = `image/icon/${icon}`;
+		this.title.string = LangManager.getLang(name);
+		this.note.string = LangManager.getLang(note);
+		this.progress.progress = best > 0 ? score / best : 0;
+		this.score.string = [score, best].map(NumberText.numberFix).join("/");
+		onClick(this.go, () => PanelManager.openHeroMain(hero, undefined, tab));
+	}
+}

@@ -1,0 +1,62 @@
+import { Label, Node, type NodeEvent, ProgressBar, View } from "#engine";
+import { List } from "../../comCom/List";
+import { Msg } from "../../net/Msg";
+import type { HeroSimple } from "../../net/NetData";
+import { NumberText } from "../../utils/NumberText";
+import { HeroRowCom } from "../comPrefab/HeroRowCom";
+import type { HeroTouch } from "../grid/HeroGrid";
+import { FigurineCom } from "../HeroListPanel/FigurineCom";
+import { HeroListControl } from "../HeroListPanel/HeroListControl";
+import { HeroConstant } from "../HeroPanel/HeroConstant";
+import { HeroBianQiangCom } from "./HeroBianQiangCom";
+import { type AspectScore, StrategyData } from "./StrategyData";
+
+const FULL_MARKS = 100;
+
+/** The aspects count in different units, so each weighs by its share of the best. */
+function shareOfBest(scores: AspectScore[]) {
+	const shares = scores.filter(({ best }) => best > 0).map(({ score, best }) => score / best);
+	return shares.reduce((sum, share) => sum + share / shares.length, 0);
+}
+
+/** The main line-up, and where its chosen hero can still grow. */
+export class HeroBianQiangScrollviewCom extends View({
+	...{ filled: Node, nobody: Node, team: HeroRowCom, figurine: FigurineCom },
+	...{ power: Label, total: ProgressBar, marks: Label, aspects: List },
+}) {
+	#chosen?: number;
+	#asked?: number;
+
+	override onEnable() {
+		this.#asked = undefined;
+		for (const { changed } of [StrategyData, HeroListControl]) this.watch(changed, () => this.#draw());
+		this.listen(this.team.node, HeroConstant.EVT_ICON_TOUCHED, (event: NodeEvent<HeroTouch>) => {
+			this.#chosen = event.getUserData().data.index;
+			this.#draw();
+		});
+	}
+
+	#draw() {
+		const team = [...HeroListControl.getFighters()].flatMap((index) => HeroListControl.getHeroByIndex(index) ?? []);
+		const hero = team.find(({ index }) => index === this.#chosen) ?? team.at(0);
+		this.filled.active = !!hero;
+		this.nobody.active = !hero;
+		if (!hero) return;
+		if (hero.index !== this.#asked) this.#ask(hero);
+		this.team.show(team, (cell, one) => {
+			Object.assign(cell, { selectKuang: true, isYuan: one === HeroListControl.yuanHero }).selected(one === hero);
+		});
+		this.figurine.show(hero);
+		this.power.string = NumberText.numberFix(hero.zhandouli);
+		const { scores } = StrategyData;
+		this.total.progress = shareOfBest(scores ?? []);
+		this.marks.string = scores ? `${Math.round(this.total.progress * FULL_MARKS)}/${FULL_MARKS}` : "";
+		this.aspects.setRows(scores, (row, score) => row.getOrAddComponent(HeroBianQiangCom).show(score, hero));
+	}
+
+	#ask({ id, index }: HeroSimple) {
+		this.#asked = index;
+		Msg.CG_HERO_STRONG_QUERY(index);
+		Msg.CG_HERO_BAG_DYNAMIC(id, index);
+	}
+}

@@ -1,0 +1,49 @@
+import { PagedAnswer } from "../../core/PagedAnswer";
+import { store } from "../../core/Store";
+import { Msg } from "../../net/Msg";
+import type { ReportData } from "../../net/NetData";
+import { ALL_KINDS, ReportDeed, ReportFilter, sortData } from "./WarReportRules";
+
+export const LIKES_A_DAY = 3;
+export const MOST_COLLECTED = 20;
+
+const keyOf = (kind: number, filter: number) => `${kind} ${filter}`;
+
+export const WarReportData = store(() => ({
+	/** By the two bytes of their question. One report may stand in several, each time as a record of its own. */
+	lists: new Map<string, ReportData[]>(),
+	pages: new PagedAnswer<ReportData>(),
+	/** The likes that are left today. */
+	admireCnt: LIKES_A_DAY,
+	/** The report whose statistics were asked for last. */
+	inspected: undefined as ReportData | undefined,
+
+	listOf(kind: number, filter: number): ReportData[] | undefined {
+		return this.lists.get(keyOf(kind, filter));
+	},
+
+	get collected(): ReportData[] | undefined {
+		return this.listOf(ALL_KINDS, ReportFilter.collected)?.filter(({ isCollect }) => isCollect);
+	},
+
+	replay: ({ type, id }: ReportData) => Msg.CG_WAR_REPORT_PLAY_BACK(type, id),
+
+	GC_WAR_REPORT_QUERY(page: ReportData[], last: number, likesLeft: number, kind: number, filter: number) {
+		const reports = this.pages.add(page, { last });
+		if (!reports) return;
+		this.lists.set(keyOf(kind, filter), reports.sort(sortData));
+		this.admireCnt = likesLeft;
+		this.changed.emit();
+	},
+
+	/** `count` is the likes that are left, or the report's collectors. */
+	GC_WAR_REPORT_OP_RESULT(deed: number, id: string, count: number) {
+		const isLike = deed === ReportDeed.liked;
+		if (isLike) this.admireCnt = count;
+		for (const report of [...this.lists.values()].flat().filter((one) => one.id === id)) {
+			if (isLike) Object.assign(report, { isAdmire: 1, admire: report.admire + 1 });
+			else Object.assign(report, { isCollect: Number(deed === ReportDeed.collected), collect: count });
+		}
+		this.changed.emit();
+	},
+}));

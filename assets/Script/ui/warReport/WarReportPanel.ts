@@ -1,0 +1,74 @@
+import { Label, ToggleGroup, View } from "#engine";
+import { List } from "../../comCom/List";
+import { LangManager } from "../../manager/LangManager";
+import { PanelManager } from "../../manager/PanelManager";
+import { Msg } from "../../net/Msg";
+import { TabStripCom } from "../comPrefab/TabStripCom";
+import { Panel } from "../component/Panel";
+import { LIKES_A_DAY, WarReportData } from "./WarReportData";
+import { listReports } from "./WarReportItemCom";
+import { DUELS, REPORT_KINDS, ReportFilter } from "./WarReportRules";
+
+/** The latest fights between players, by kind and by rank. */
+export class WarReportPanel extends Panel {
+	static readonly WAR_REPORT_1 = 1;
+	override preUrl = "Prefab/WarReport/WarReportPre";
+	override view = View({ tabs: TabStripCom, ranks: ToggleGroup, likes: Label, list: List });
+	override hides: Panel["hides"] = ["head", "money", "bar"];
+	#wanted?: number;
+	#kind = WarReportPanel.WAR_REPORT_1;
+
+	/** Back from a replay, the list stands where the player left it. */
+	openByType(type: number) {
+		this.#wanted = type;
+		this.open();
+	}
+
+	override onShow() {
+		super.onShow();
+		if (this.#wanted === undefined) {
+			this.com.ranks.index = ReportFilter.all;
+			this.com.list.scrollTo(0);
+		}
+		this.com.tabs.open(this, {
+			tabs: () => REPORT_KINDS.map((_, at) => ({ id: at + 1, ask: () => this.updateData() })),
+			changed: [WarReportData.changed],
+			first: this.#wanted,
+			onChosen: ({ id }) => {
+				if (id !== this.#kind) this.com.list.scrollTo(0);
+				this.#kind = id;
+				this.com.ranks.node.active = id !== DUELS;
+			},
+			draw: () => this.#draw(),
+		});
+		this.#wanted = undefined;
+	}
+
+	updateData() {
+		if (this.isOpened) Msg.CG_WAR_REPORT_QUERY(this.#kind, this.#filter);
+	}
+
+	chooseRanks() {
+		this.updateData();
+		this.#draw();
+		this.com.list.scrollTo(0);
+	}
+
+	openPersonal() {
+		PanelManager.show("WarReportPersonalPanel");
+	}
+
+	openCollected() {
+		PanelManager.show("WarReportCollectPanel");
+	}
+
+	/** Duels have no ranks. */
+	get #filter() {
+		return this.#kind === DUELS ? ReportFilter.all : this.com.ranks.index;
+	}
+
+	#draw() {
+		this.com.likes.string = LangManager.getLangArg("点赞数:{1}/{2}", [WarReportData.admireCnt, LIKES_A_DAY]);
+		listReports(this.com.list, WarReportData.listOf(this.#kind, this.#filter));
+	}
+}
