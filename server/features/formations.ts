@@ -52,7 +52,9 @@ export function lineUpBest(role: Role, mode: number, formation: number) {
 	const free = new Set(combat.formations.find(({ id }) => id === formation)?.cells);
 	const strongest = heroesOf(role)
 		.bag.filter(canFight)
-		.sort((a, b) => heroPower(b, role) - heroPower(a, role));
+		.map((hero) => ({ hero, power: heroPower(hero, role) }))
+		.sort((a, b) => b.power - a.power)
+		.map(({ hero }) => hero);
 	const best = strongest.filter((hero) => strongest.find(({ id }) => id === hero.id) === hero).slice(0, free.size);
 	const cells = best.map(({ id, index }) => {
 		const pos = combat.jobs[heroes.get(id).job - 1].cells.find((cell) => free.has(cell)) ?? [...free][0];

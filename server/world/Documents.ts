@@ -51,6 +51,8 @@ export class Documents {
 
 	/** For reading only. `revive` sees a document once, when it is read from its text, and may mend it. */
 	peek<Value extends object>(key: string, revive?: (value: Value) => void) {
+		const live = this.#live.get(key);
+		if (live) return live as Value;
 		const json = this.#saved.get(key);
 		if (json !== undefined && !this.#live.has(key)) {
 			const value = JSON.parse(json);

@@ -90,19 +90,25 @@ export function roleState<State extends object>(
 ) {
 	const name = declare("role", stateName);
 	if (options.anew) renewals.push({ name, when: options.anew });
+	// A key that is joined anew must be hashed anew, and dots ask for hundreds in each change.
+	const keys = new Map<string, string>();
+	function keyOf(uuid: string) {
+		if (!keys.has(uuid)) keys.set(uuid, roleKey(uuid, name));
+		return keys.get(uuid) as string;
+	}
 	function stateOf(role: Role) {
 		const { world } = ownerOf(role);
-		const key = roleKey(role.uuid, name);
+		const key = keyOf(role.uuid);
 		return world.documents.open(key, () => start(role), reviver(world, key, role, start, options));
 	}
 	/** For looking through many roles: it costs no commit, and does not settle the role's calendar. */
 	stateOf.peek = ({ world, known }: Player): Frozen<State> => {
 		if (options.anew && options.anew(known.settled, world.born) <= world.now) return start(known);
-		const key = roleKey(known.uuid, name);
+		const key = keyOf(known.uuid);
 		return world.documents.peek(key, reviver(world, key, known, start, options)) ?? start(known);
 	};
 	/** Within the change under way: for a `follow` or a dot that is too dear to work out each time. */
-	stateOf.hasChanged = ({ world, uuid }: Player) => world.documents.hasChanged(roleKey(uuid, name));
+	stateOf.hasChanged = ({ world, uuid }: Player) => world.documents.hasChanged(keyOf(uuid));
 	return stateOf;
 }
 
