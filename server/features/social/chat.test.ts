@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { plainText } from "#engine/markup";
+import { parseRich, plainText } from "#engine/markup";
 import { linkIn } from "../../../assets/Script/ui/chat/ChatLinkRules";
 import { DAY } from "../../calendar";
 import type { Answers } from "../../testing/HeadlessPlayer";
@@ -30,6 +30,19 @@ test("a private line reaches its two players alone, and a guild's line its membe
 	expect([heard(await bob.news()), heard(await cat.news())]).toEqual([["ours"], []]);
 	expect((await cat.ask("CG_CHAT", 3, "", annId, "mine", 0)).toasts).toEqual(["您当前还未加入公会"]);
 	expect((await cat.ask("CG_CHAT_RECORD_QUERY", 3)).last("GC_CHAT_RECORD_QUERY")[0]).toEqual([]);
+});
+
+test("nothing typed becomes markup or an argument, and only a true mention keeps its tags", async () => {
+	const { ann, bob } = await three();
+	const mention = (name: string) => `<color=#1B478F><u>@${name}</u></clolor> `;
+	const marks = [..."<>&^|\\n{1}'", "||", "&lt;", "<br/>", "<img src='s11'/>", forged("1&jijie"), "\n"];
+	const lines = marks.flatMap((mark) => [`.${mark}${mark[0]}{1}|`, `${mention(`a${mark}^`).slice(0, 60)}.`]);
+	for (const line of [...lines, `.${mention("bob")}`]) {
+		await ann.ask("CG_CHAT", 1, "", "", line, 0);
+		const [run, ...others] = parseRich(heard(await bob.news())[0]);
+		// Marks that the wire would act on come as their wide twins.
+		expect([run.text.normalize("NFKC"), run.marks, others]).toEqual([line.replaceAll("\n", " "), {}, []]);
+	}
 });
 
 test("what cannot be said is refused", async () => {

@@ -143,7 +143,9 @@ const answerComes = alarm("a computed player answers a request", (world, uuids: 
 	const [asker, computed] = [world.players.get(uuids.from), world.players.get(uuids.to)];
 	if (!asker || !computed || !dropRequest(computed, asker) || !hasRoom(asker) || !hasRoom(computed)) return;
 	befriend(computed, asker);
-	if (mayGive(computed, asker)) giveHeart(computed, asker);
+	// Its heart of the morning is not noted as given.
+	const hasHadOne = todayOf(asker.role).collected.includes(computed.uuid);
+	if (!hasHadOne && mayGive(computed, asker)) giveHeart(computed, asker);
 });
 
 export const friendsFeature: Feature = {

@@ -56,6 +56,16 @@ describe("friends", () => {
 		world.time += DAY;
 		expect((await touch()).last("GC_FRIEND_GET_ALL_HEART")).toEqual([100]);
 	});
+
+	test("a computed friend who is deleted and added again gives no second heart", async () => {
+		const { world, ann } = await two();
+		const [[, { roleBase }]] = (await ann.ask("CG_FRIEND_RECOMMEND_LIST")).last("GC_FRIEND_RECOMMEND_LIST");
+		await ann.ask("CG_FRIEND_ADD", roleBase.uuid);
+		world.time += DAY;
+		for (const step of ["CG_FRIEND_GETHEART", "CG_FRIEND_DEL", "CG_FRIEND_ADD"] as const)
+			await ann.ask(step, roleBase.uuid);
+		expect((await ann.ask("CG_FRIEND_GETHEART", roleBase.uuid)).toasts).toEqual(["没有可领取的友情点"]);
+	});
 });
 
 test("an attachment is its owner's alone, is paid once, and waits for room", async () => {
