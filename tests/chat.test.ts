@@ -49,6 +49,16 @@ test("in a flood a reader who has scrolled back stays in place, with the draft, 
 	expect([game.find("noread"), game.get("allChatList").getComponent(List)?.numItems]).toEqual([undefined, 60]);
 });
 
+test("a line shows at once, and those on its heels together", async () => {
+	const game = await inChat();
+	const counts = [];
+	for (const wait of [50, 50, 50, 400]) {
+		await walk(game, [{ gm: "say 1 1" }, wait]);
+		counts.push(linesIn(game, "allChatList").length);
+	}
+	expect(counts).toEqual([1, 1, 1, 4]);
+});
+
 test("a long press mentions, and opens no card; the text around the name is kept", async () => {
 	const game = await inChat("say 1 1");
 	const { name } = (ChatData.getContents(1)[0] as CHAT_ITEM).roleBase;
@@ -90,7 +100,9 @@ test("what was said meanwhile lights the dot, and the screen moves on to it", as
 	const bob = new HeadlessPlayer(new InProcessSocket(game.server));
 	await bob.login("bob");
 	await bob.ask("CG_CHAT", 5, "", "", "far away", 0);
-	await walk(game, ["重新连接", { until: "msg/hongdian" }, 1000, "msg/btn", 1500]);
+	await walk(game, ["重新连接", { until: "msg/hongdian" }, 1000, { open: 2205 }, "closeBtn", 600]);
+	expect(game.find("msg/hongdian")).toBeDefined();
+	await walk(game, [{ open: 2201 }, 1500]);
 	expect([ChatData.chatType, linesIn(game, "allChatList")]).toEqual([5, ["far away"]]);
 	await game.tap("closeBtn");
 	expect(game.find("msg/hongdian")).toBeUndefined();

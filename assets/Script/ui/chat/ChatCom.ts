@@ -11,6 +11,8 @@ const GLIDE = 0.2;
 const MOST_COUNTED = 99;
 /** The store drops its oldest lines; a reader who has scrolled back keeps them, up to so many. */
 const MOST_HELD = 200;
+/** Others' lines that come on the heels of one are gathered for so long: a flood moves the list in readable steps. */
+const GATHER = 400;
 
 /** A private record comes anew with each line. */
 const keyOf = (line: ChatEntry) => ("roleBase" in line ? `${line.roleBase.uuid} ${line.sendTime} ${line.msg}` : line);
@@ -26,6 +28,7 @@ export class ChatCom extends View({
 	#lines: ChatEntry[] = [];
 	#partners: RoleBase[] = [];
 	#drawn?: { channel: number; histories: number; lastOwn?: CHAT_ITEM };
+	#isGathering = false;
 
 	override onEnable() {
 		for (const { node } of [this.chatSrc, this.siliaochatSrc, this.sysChatList])
@@ -34,6 +37,7 @@ export class ChatCom extends View({
 
 	override onDisable() {
 		this.#drawn = undefined;
+		this.#isGathering = false;
 	}
 
 	draw() {
@@ -122,12 +126,23 @@ export class ChatCom extends View({
 		const lines = isPrivate ? ChatData.conversation : ChatData.getContents(channel);
 		const hasSpoken = lastOwn !== drawn?.lastOwn && lastOwn?.msgType === channel;
 		const goesToEnd = channel !== drawn?.channel || hasSpoken || (!isPrivate && histories !== drawn.histories);
+		if (this.#isGathering && !goesToEnd && !isPrivate) return;
 		const isHeld = !goesToEnd && !isPrivate && !this.#list.isAtEnd;
 		const shown = isHeld ? [...new Set([...this.#lines, ...lines])].slice(0, MOST_HELD) : [...lines];
-		if (goesToEnd || !isSame(shown, this.#lines)) this.#show(shown);
-		if (!goesToEnd) return;
+		if (!goesToEnd && isSame(shown, this.#lines)) return;
+		this.#show(shown);
+		if (!goesToEnd) return this.#gather();
 		this.#list.scrollTo(Infinity);
 		ChatData.noChatlength = 0;
+	}
+
+	#gather() {
+		if (this.#isGathering) return;
+		this.#isGathering = true;
+		this.after(GATHER, () => {
+			this.#isGathering = false;
+			ChatData.changed.emit();
+		});
 	}
 
 	#show(lines: ChatEntry[]) {

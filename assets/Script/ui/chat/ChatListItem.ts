@@ -52,10 +52,9 @@ export class ChatListItem extends View({
 
 		const text = this.txtContent;
 		const lineHeight = /^(##\d\d ?)+$/.test(line.msg) ? LineHeight.emojiAlone : LineHeight.words;
+		const color = isOwn ? colors.brown : colors.ink;
 		text.imageAtlas = "image/emoj/emoj";
-		// Each of these measures the text anew.
-		text.string = "";
-		text.look = { lineHeight, color: isOwn ? colors.brown : colors.ink };
+		if (lineHeight !== text.look.lineHeight || color !== text.color) text.look = { lineHeight, color };
 		text.maxWidth = this.node.width - BESIDE_TEXT;
 		text.string = TypedText.setStremoj(line.msg);
 	}

@@ -5,6 +5,7 @@ import { GameEvent, GameEventManager, type GameEventOf } from "../../manager/Gam
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
+import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Msg } from "../../net/Msg";
 import type { CHAT_ITEM } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
@@ -19,6 +20,7 @@ import { ChatData, ChatType, chatTypearr } from "./ChatData";
 import { ChatInputCom } from "./ChatInputCom";
 import { followLink } from "./ChatLinkRules";
 
+const CHAT_SYSTEM = 201;
 const JUMP_DELAY = 200;
 const PORTRAIT_FADE = 100;
 
@@ -65,7 +67,9 @@ export class ChatPanel extends Panel {
 		this.lastPanel = null;
 		this.#portrait?.destroy();
 		this.#portrait = undefined;
-		DotData.setChatHongDian(chatTypearr.some((channel) => ChatData.badgeOf(channel) > 0));
+		// The private page alone is not told what waits on the other channels.
+		const waits = RoleSystemDefiine.isRed(CHAT_SYSTEM);
+		DotData.setChatHongDian(waits || chatTypearr.some((channel) => ChatData.badgeOf(channel) > 0));
 	}
 
 	changeTabclick(place: number) {
