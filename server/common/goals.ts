@@ -2,6 +2,7 @@ import type { Pairs } from "../../catalogue";
 import { reward } from "../features/goods";
 import type { Player } from "../Player";
 import { demand } from "../Refusal";
+import { summed } from "../summed";
 import { counted, knownCounter } from "./counters";
 import { ever, type Period } from "./periods";
 
@@ -63,10 +64,9 @@ export function goals<Row extends Goal>(name: string, rows: readonly Row[], opti
 	const claimed = (player: Player) => rows.filter(({ id }) => isClaimed(player, id));
 
 	function payOnce(player: Player, due: Row[], pay: typeof reward) {
-		const sums = new Map<number, number>();
-		for (const [id, count] of due.flatMap((row) => rewardOf(player, row))) sums.set(id, (sums.get(id) ?? 0) + count);
+		const goods = summed(due.flatMap((row) => rewardOf(player, row)));
 		setMark(player, "claimed", idsOf(due));
-		if (sums.size > 0) pay(player, [...sums]);
+		if (goods.length > 0) pay(player, goods);
 	}
 
 	return {

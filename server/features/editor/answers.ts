@@ -14,7 +14,7 @@ import type { Role } from "../../Role";
 import { ownerOf, roleState } from "../../world/state";
 import { teamOf } from "../battle/teams";
 import { lineUpFor, lineUpsOf, MAIN_LINE, teamPower } from "../formations";
-import { summed } from "../heroes/attributes";
+import { summedAttrs } from "../heroes/attributes";
 import { attrList } from "../itemData";
 import { chapterOf, LAST_STAGE, storyOf } from "../story/story";
 import { isOpen } from "../systems";
@@ -86,5 +86,5 @@ export function auraList(role: Role) {
 		const list = steps.map(({ count, attrs }) => CombatPosAttrSubNet.of({ cnt: count, attrs: attrList(attrs) }));
 		return CombatPosAttrNet.of({ camp: id, name, list });
 	});
-	return message("GC_COMBAT_POS_ATTR_QUERY", rows, attrList(summed(teamOf(role, MAIN_LINE).attrs ?? [])));
+	return message("GC_COMBAT_POS_ATTR_QUERY", rows, attrList(summedAttrs(teamOf(role, MAIN_LINE).attrs ?? [])));
 }

@@ -24,7 +24,7 @@ export function addAttrs(attrs: Attrs, pairs: Pairs, times = 1) {
 }
 
 /** Each key once, in their order. */
-export const summed = (pairs: Pairs): Pairs =>
+export const summedAttrs = (pairs: Pairs): Pairs =>
 	Object.entries(addAttrs({}, pairs)).map(([key, value = 0]) => [Number(key), value]);
 
 export function finalValue(attrs: Attrs, key: number) {

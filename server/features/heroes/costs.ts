@@ -1,6 +1,8 @@
 // What a hero's growth costs, and has cost.
+
 import { growth, heroes, type Pairs } from "../../../catalogue";
 import type { Role } from "../../Role";
+import { summed } from "../../summed";
 import { countOf } from "../bag";
 import { Item } from "../itemData";
 import { levelCap, type OwnHero } from "./heroes";
@@ -15,13 +17,6 @@ export const maxGrade = ({ star }: OwnHero) => Math.min(star, growth.grades.leng
 
 /** The last grade has no cap of its own. */
 export const gradeCap = ({ grade, star }: OwnHero) => growth.grades[grade - 1].cap || levelCap(star);
-
-/** One pair for each id, and none with nothing. */
-export function summed(goods: Pairs): Pairs {
-	const sums = new Map<number, number>();
-	for (const [id, count] of goods) if (count) sums.set(id, (sums.get(id) ?? 0) + count);
-	return [...sums];
-}
 
 function levelPrice(from: number, to: number) {
 	const rows = growth.levels.slice(from - 1, to - 1);

@@ -6,12 +6,13 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import type { Role } from "../../Role";
+import { summed } from "../../summed";
 import { storePiece } from "../bag";
 import { freeBondSlots } from "../editor/bonds";
 import { lineUpsOf } from "../formations";
 import { kindOfPiece } from "../itemData";
 import { wornPieces } from "./attributes";
-import { isPuppet, paidAbove, summed } from "./costs";
+import { isPuppet, paidAbove } from "./costs";
 import { heroesOf, type OwnHero } from "./heroes";
 
 /** A row of `need` in the catalogue. */

@@ -4,11 +4,12 @@ import { count } from "../../common/counters";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import { demand } from "../../Refusal";
+import { summed } from "../../summed";
 import { gain, spend } from "../goods";
 import { Item, rewardList } from "../itemData";
 import { heroAttrs, powerOf } from "./attributes";
 import { changeHero, dynamicMessage, lower } from "./changes";
-import { gradeCap, gradePrice, isPuppet, levelStep, maxGrade, paidAbove, summed } from "./costs";
+import { gradeCap, gradePrice, isPuppet, levelStep, maxGrade, paidAbove } from "./costs";
 import { levelCap, MAX_STAR, type OwnHero, ownableHeroes, ownHero } from "./heroes";
 import { heroDynamic, heroStatic, sampleHero, shownAttrs } from "./records";
 

@@ -1,12 +1,13 @@
 // Boxes and fragments: things of the bag that turn into something else.
+
 import { type EquipItem, type FragmentItem, heroes, type ItemUse, items, type Pairs, summon } from "../../../catalogue";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
 import { pickWeighted } from "../../random";
+import { summed } from "../../summed";
 import { reward, spend } from "../goods";
-import { summed } from "../heroes/costs";
 import { addHero, heroRoom, heroSimple } from "../heroes/heroes";
 import { rewardList } from "../itemData";
 import { idleMinutes } from "../story/income";

@@ -6,8 +6,8 @@ import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
+import { summed } from "../../summed";
 import { reward } from "../goods";
-import { summed } from "../heroes/costs";
 import { rewardList } from "../itemData";
 
 const Kind = { mail: 1, notice: 2 };

@@ -18,7 +18,7 @@ import type { Role } from "../../Role";
 import { countOf } from "../bag";
 import { dragonSkill } from "../battle/views";
 import { spend } from "../goods";
-import { summed } from "../heroes/attributes";
+import { summedAttrs } from "../heroes/attributes";
 import { tellPowers } from "../heroes/changes";
 import { attrList, Item, itemData, rewardList } from "../itemData";
 import {
@@ -102,7 +102,7 @@ const fineryPage = (dragon: Dragon) =>
 		fineryLevel(dragon.finery),
 		dragon.finery < finery.max ? fineryLevel(dragon.finery + 1) : [],
 		rewardList(tracks.finery(dragon).price),
-		attrList(summed([...levelAttrs(dragon.level), ...fineryAttrs(dragon.finery)])),
+		attrList(summedAttrs([...levelAttrs(dragon.level), ...fineryAttrs(dragon.finery)])),
 	);
 
 function partNet({ value, unsaved }: Dragon["parts"][number], place: number) {
@@ -127,7 +127,7 @@ function partNet({ value, unsaved }: Dragon["parts"][number], place: number) {
 
 function baptismPage(dragon: Dragon) {
 	const parts = dragon.parts.filter((_, place) => baptism.open[place] <= dragon.level).map(partNet);
-	const sum = attrList(summed(baptismAttrs(dragon)));
+	const sum = attrList(summedAttrs(baptismAttrs(dragon)));
 	return message("GC_MOSHOU_XILIAN_QUERY", parts, sum, Math.min(dragon.part, parts.length));
 }
 

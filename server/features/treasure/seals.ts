@@ -11,7 +11,7 @@ import { demand } from "../../Refusal";
 import type { Role } from "../../Role";
 import { ownerOf } from "../../world/state";
 import { gain } from "../goods";
-import { summed } from "../heroes/attributes";
+import { summedAttrs } from "../heroes/attributes";
 import { tellPowers } from "../heroes/changes";
 import { attrList, rewardList } from "../itemData";
 import { setLevel } from "../role";
@@ -41,7 +41,7 @@ function sealAttrs(role: Role) {
 	if (claimed.length === 0) return [];
 	const sum =
 		sums.get(claimed) ??
-		summed([
+		summedAttrs([
 			...rows.flatMap(({ id, attrs }) => (claimed.includes(id) ? attrs : [])),
 			...tasks.seals.flatMap((chapter) => (isComplete(chapter, claimed) ? chapter.badge : [])),
 		]);
