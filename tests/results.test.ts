@@ -118,3 +118,8 @@ test("the statistics hold the countdown, and their replay starts no stage", asyn
 	await until(() => BattleData.shown?.isVideo);
 	expect([begins(game), go.isOpened("BattleEndPanel")]).toEqual([[], false]);
 });
+
+test("a shared duel says that it has arrived", async () => {
+	const game = await result("14 1", "BattleWinType14Panel");
+	await walk(game, ["allBtn", "worldShareBtn", { until: "分享成功", within: 1000 }]);
+});

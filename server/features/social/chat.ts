@@ -77,8 +77,8 @@ export const chatFeature: Feature = {
 			const isReport = kind === Shared.report;
 			const replay = isReport ? (linkIn(text, "zhanbao")?.id ?? "") : lastReplay(player, DUEL);
 			say(player, channel, (isReport ? reportLine : duelLine)(player, replay), { replay });
-			// The reports cover the chat, so nothing else would tell.
-			if (isReport) player.send(toast("分享成功"));
+			// The reports and the duel's result cover the chat, so nothing else would tell.
+			player.send(toast("分享成功"));
 		},
 		CG_CHAT_RECORD_QUERY(player, channel) {
 			demand(Object.values<number>(Channel).includes(channel));

@@ -1,12 +1,11 @@
 import { CombatConstant } from "../../configs/CombatConstant";
-import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { BattleData } from "../../ui/battle/BattleData";
 import { CombatControl } from "../../ui/formation/CombatControl";
 import { CombatJiBanControl } from "../../ui/formation/CombatJiBanControl";
 import { HeroUnlock } from "../../ui/grid/HeroUnlock";
 import { HeroListControl } from "../../ui/HeroListPanel/HeroListControl";
-import { CenterBroadcast } from "../../ui/Tips/CenterBroadcast";
+import { toast } from "../../ui/Tips/toast";
 import { UserInfoControl } from "../../ui/UserInfo/UserInfoControl";
 import type { Handlers } from "../MsgHandler";
 
@@ -39,8 +38,7 @@ export const FormationHandler: Handlers = {
 	GC_COMBAT_POS_UPDATE(type, storedAs) {
 		const sent = CombatControl.sent.get(type);
 		if (sent) HeroListControl.initBattleHero(sent.positions, sent.formation, storedAs);
-		if (sent?.isConfirmed || type === CombatConstant.TYPE_COMBAT_TYPE4)
-			CenterBroadcast.show(LangManager.getLang("保存布阵成功"));
+		if (sent?.isConfirmed || type === CombatConstant.TYPE_COMBAT_TYPE4) toast("保存布阵成功");
 	},
 	GC_MOSHOU_COMBAT_SKILL_QUERY(skills) {
 		if (!PanelManager.isOpened("CombatMainPanel")) return;

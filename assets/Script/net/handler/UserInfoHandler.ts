@@ -1,12 +1,10 @@
-import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import type { ScreenName } from "../../manager/Screens";
 import { SystemSettingManager } from "../../manager/SystemSettingManager";
-import { CenterBroadcast } from "../../ui/Tips/CenterBroadcast";
+import { toast } from "../../ui/Tips/toast";
 import { Decoration, Field, UserInfoControl } from "../../ui/UserInfo/UserInfoControl";
 import type { Handlers } from "../MsgHandler";
 
-const toast = (text: string) => CenterBroadcast.show(LangManager.getLang(text));
 /** What the card has asked for opens nothing once the card has gone. */
 const isCardOpen = () => PanelManager.isOpened("UserInfoPanel");
 

@@ -1,13 +1,12 @@
 import { Toggle } from "#engine";
 import { CombatConstant } from "../../configs/CombatConstant";
 import type { Script } from "../../core/Script";
-import { LangManager } from "../../manager/LangManager";
 import { PanelManager as go } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import type { CombatFinishData } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
 import { guideManage } from "../guide/guideManage";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { BattleEndbasePanel } from "./BattleEndbasePanel";
 import { BattleEndCom } from "./BattleEndCom";
 import { BattleEndData } from "./BattleEndData";
@@ -50,7 +49,7 @@ export class BattleEndPanel extends BattleEndbasePanel {
 		this.#mayGoOn = false;
 		Hero.rememberLevel();
 		if (outlookOf(this.data).next === NextStage.levelTooLow) {
-			CenterBroadcast.show(LangManager.getLang("等级不足，无法挑战"));
+			toast("等级不足，无法挑战");
 			BattleEndData.isBattleIngOpen.mainLine = true;
 			return super.close();
 		}

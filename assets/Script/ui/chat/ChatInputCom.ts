@@ -12,7 +12,7 @@ import { TypedText } from "../../utils/TypedText";
 import { BagData } from "../bag/BagData";
 import { Grid, GridType } from "../grid/Grid";
 import type { GridData } from "../grid/GridData";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { ChatData, ChatType } from "./ChatData";
 import { itemLink, withMention } from "./ChatLinkRules";
 
@@ -33,8 +33,6 @@ function validateGM(text: string) {
 	command?.(value);
 	return LangManager.getLang(command ? "执行成功" : "执行错误");
 }
-
-const toast = (text: string) => CenterBroadcast.show(LangManager.getLang(text));
 
 /** The input row of the chat screen, and its picker of emoji, items and equipment. */
 export class ChatInputCom extends View({

@@ -10,12 +10,12 @@ import { guideManage, guideweakManage } from "../guide/guideManage";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
 import { ALL_CAMPS, ofCamp } from "../HeroListPanel/HeroOrderRules";
 import { pickModes } from "../HeroPalace/PickRules";
+import { toast } from "../Tips/toast";
 import { CombatControl } from "./CombatControl";
 import { CombatJiBanControl as Bonds, heroIn } from "./CombatJiBanControl";
 import { CombatJiBanPanelCom } from "./CombatJiBanPanelCom";
 import { JiBanItemCom } from "./JiBanItemCom";
 import { hasId } from "./LineUp";
-import { toast } from "./toast";
 
 const fighters = () => Bonds.lineUp?.fighters ?? [];
 const startParam = () => CombatControl.startCombatParam.join("|");

@@ -16,9 +16,9 @@ export class JiBanItemCom extends View({
 }) {
 	/** `present` are the fighters and the bond heroes. */
 	setData(bond: JibanInfoNet, present: readonly HeroSimple[], onTap: (hero: HeroSimple) => void) {
-		const { icon, toast } = bondQuality([bond]);
+		const { icon, title } = bondQuality([bond]);
 		this.medal.path = icon;
-		Object.assign(this.nameLabel, { string: bond.name, color: toast });
+		Object.assign(this.nameLabel, { string: bond.name, color: title });
 		this.descLabel.string = bond.desc;
 		this.iconJihuo.active = bond.heroList.every((hero) => hasId(present, hero));
 		this.heroLayout.show(bond.heroList, (cell, hero) => {

@@ -5,10 +5,10 @@ import { MySoundManager } from "../../manager/MySoundManager";
 import type { HeroSimple } from "../../net/NetData";
 import { guideManage } from "../guide/guideManage";
 import { AlertManege } from "../Tips/AlertManege";
+import { toast } from "../Tips/toast";
 import { CombatControl } from "./CombatControl";
 import { CombatJiBanControl } from "./CombatJiBanControl";
 import { hasId, type Piece, REINFORCEMENT } from "./LineUp";
-import { toast } from "./toast";
 
 /** These steps of the guide point at a hero to be placed; a second tap must not undo them. */
 const PLACING_STEPS = [308, 707, 1204, 1904];

@@ -12,9 +12,9 @@ import { ChallengeData } from "../arena/ChallengeData";
 import { BattleEndData } from "../battleEnd/BattleEndData";
 import { guideManage } from "../guide/guideManage";
 import { MAIN_LINE } from "../HeroListPanel/HeroListControl";
+import { toast } from "../Tips/toast";
 import { CombatControl } from "./CombatControl";
 import type { Caller } from "./callers";
-import { toast } from "./toast";
 
 const { TYPE_COMBAT_TYPE6: TOWER, TYPE_COMBAT_TYPE8: ABYSS, TYPE_COMBAT_TYPE9, TYPE_COMBAT_TYPE20 } = CombatConstant;
 const BETWEEN_STARTS = 2000;

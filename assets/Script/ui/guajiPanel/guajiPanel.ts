@@ -1,6 +1,5 @@
 import { type Node, Timer } from "#engine";
 import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
-import { LangManager } from "../../manager/LangManager";
 import { PanelManager as go } from "../../manager/PanelManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Msg } from "../../net/Msg";
@@ -13,7 +12,7 @@ import { WeakGuideManage } from "../guide/WeakGuideManage";
 import { MAIN_LINE } from "../HeroListPanel/HeroListControl";
 import { IdleOffers } from "../idleWindows/IdleOffers";
 import { OnlineRewardData } from "../online/OnlineRewardData";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { GuajiContro } from "./GuajiContro";
 import { guajiCom, LEAST_IDLE, System } from "./guajiCom";
 
@@ -24,7 +23,6 @@ const LAST_NOVICE_STEP = 3000;
 const CALM_TICKS = 3;
 const BATTLE_HINT = WeakGuideManage.ZHANDOU + 1;
 
-const toast = (text: string) => CenterBroadcast.show(LangManager.getLang(text));
 const claimableGoal = () => GuajiContro.tongguan.slice(0, 1).find(({ status }) => status === 1);
 const isPointing = () => go.isOpened("WeakGuidePanel") && !go.peek("WeakGuidePanel")?.isClosing;
 

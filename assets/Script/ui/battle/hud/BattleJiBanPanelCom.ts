@@ -1,14 +1,11 @@
 import { Label, type Node, Sprite, View } from "#engine";
 import { List } from "../../../comCom/List";
-import { colors } from "../../kit/styles";
+import { bondQuality } from "../../formation/BondRules";
 import { type Bond, bondIcon, bondsOf } from "./HudRules";
-
-/** Those of the medals, light enough for a blue row. */
-const QUALITY_COLORS = [colors.white, colors.good, "#b5dcff", "#eac2ff", colors.hi];
 
 function drawBond(row: Node, bond: Bond) {
 	row.get("medal", Sprite).path = bondIcon([bond]);
-	Object.assign(row.get("title", Label), { string: bond.name, color: QUALITY_COLORS[bond.quality] ?? colors.white });
+	Object.assign(row.get("title", Label), { string: bond.name, color: bondQuality([bond]).title });
 	row.get("desc", Label).string = bond.desc;
 }
 

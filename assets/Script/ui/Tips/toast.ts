@@ -1,4 +1,4 @@
 import { LangManager } from "../../manager/LangManager";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { CenterBroadcast } from "./CenterBroadcast";
 
 export const toast = (text: string) => CenterBroadcast.show(LangManager.getLang(text));
