@@ -156,7 +156,7 @@ export const Assets = {
 	retryAfter: 4000,
 	/** @internal Brings a sheet to the graphics card before it counts as loaded. */
 	upload: undefined as ((sheet: TextureSource) => Promise<void>) | undefined,
-	/** @internal Lets a frame pass between two steps of a load, where there is a page. */
+	/** Lets a frame pass between two steps of a load, where there is a page. */
 	breathe: undefined as (() => Promise<void>) | undefined,
 
 	use(next: AssetSource) {

@@ -2,8 +2,9 @@ import { Assets } from "../assets/Assets";
 import type { Picture } from "../assets/Picture";
 import type { Component, ComponentClass } from "../scene/Component";
 import { Node } from "../scene/Node";
-import { Fonts } from "../text/fonts";
+import { Fonts, textWidth } from "../text/fonts";
 import { fetchLetters } from "../text/slices";
+import { glyphStyleOf, plainLook } from "../text/styles";
 import { buildNode, finishNode, lookOf, pictureOf } from "./build";
 import { expand, fileOf, NotHereYet, type Plan, prefabPath } from "./expand";
 import type { ComponentModule, Kit } from "./Kit";
@@ -51,6 +52,20 @@ async function planOf(path: string) {
 	}
 }
 
+/** Measures its letters and draws the glyphs of its counters, which would fall into the frame that shows it. */
+async function prepareTexts(root: Plan, breathe: () => Promise<void>) {
+	const texts = [...allOf(root)].filter(({ _string }) => _string !== undefined);
+	await breathe();
+	for (const plan of texts) {
+		const look = { ...plainLook, ...lookOf(plan, kit) };
+		textWidth(String(plan._string), look.font, look.fontSize);
+		if (!plan.counter) continue;
+		glyphStyleOf(look);
+		await breathe();
+	}
+	await breathe();
+}
+
 const bare = (need: Need) => (need instanceof Optional ? need.need : need);
 
 /** A tree of nodes that can be made any number of times; everything it needs is loaded with it. */
@@ -69,7 +84,7 @@ export class Prefab {
 		Assets.addReader("prefab", async (path, hold) => {
 			const prefab = new Prefab(path, await planOf(path));
 			await Promise.all([...allOf(prefab.plan)].map((plan) => prefab.#loadFor(plan, hold)));
-			await Assets.breathe?.();
+			if (Assets.breathe) await prepareTexts(prefab.plan, Assets.breathe);
 			return prefab;
 		});
 	}

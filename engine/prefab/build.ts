@@ -13,8 +13,11 @@ import { lineKeys, origin, PrefabError, placeKeys, propertyKeys } from "./keys";
 const boxKeys = Object.keys({ ...lineKeys, ...placeKeys });
 const properties = Object.keys(propertyKeys);
 
-const pick = (plan: Plan, keys: string[]) =>
-	Object.fromEntries(keys.flatMap((key) => (plan[key] === undefined ? [] : [[key, plan[key]]])));
+function pick(plan: Plan, keys: string[]) {
+	const picked: Record<string, Plan[string]> = {};
+	for (const key of keys) if (plan[key] !== undefined) picked[key] = plan[key];
+	return picked;
+}
 
 export function pictureOf({ skin, icon }: Plan, { folders }: Kit) {
 	const name = icon ?? skin;

@@ -304,6 +304,9 @@ export class Panel extends Node {
 			]);
 			if (!reservation.parent) return;
 			ui = prefab.instantiate(this.view);
+			// Building and filling are too much for one frame.
+			if (Assets.breathe) await Assets.track(Assets.breathe());
+			if (!reservation.parent) return ui.destroy();
 		} catch (error) {
 			if (error instanceof PrefabError) throw error;
 			return loadingFailed(error);
