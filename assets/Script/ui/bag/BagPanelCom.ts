@@ -1,7 +1,6 @@
 import { Label, Node, RichText, Sprite, Tween, View } from "#engine";
 import { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
-import { inSteps } from "../../core/inSteps";
 import { GameEvent, GameEventManager } from "../../manager/GameEventManager";
 import { AttrText } from "../../utils/AttrText";
 import { TabStripCom } from "../comPrefab/TabStripCom";
@@ -41,21 +40,15 @@ export class BagPanelCom extends View({
 	txtDesc: RichText,
 	btnLook: Node,
 }) {
-	#things: readonly GridData[] = [];
 	#chosen?: GridData;
 
 	show(things: readonly GridData[]) {
-		this.#things = things;
 		this.#exhibit(things.find((thing) => isSame(thing, this.#chosen)) ?? things.at(0));
 		this.vir_list.tmpClass = BagCell;
-		this.vir_list.render = (cell: BagCell, place) => this.#drawCell(cell, this.#things[place]);
-		this.#drawRows();
+		const rows = Math.max(LEAST_ROWS, Math.ceil(things.length / COLUMNS));
+		const places = Array.from({ length: rows * COLUMNS }, (_, place) => things.at(place));
+		this.vir_list.setRows([...places.keys()], (cell, place) => this.#drawCell(cell as BagCell, places[place]));
 	}
-
-	readonly #drawRows = inSteps(this, LEAST_ROWS, (step) => {
-		const rows = Math.max(LEAST_ROWS, Math.ceil(this.#things.length / COLUMNS));
-		this.vir_list.numItems = COLUMNS * Math.min(step, rows);
-	});
 
 	#drawCell(cell: BagCell, thing?: GridData) {
 		cell.setData(thing);
