@@ -1,6 +1,7 @@
 import { afterEach, beforeAll, expect, test, vi } from "vitest";
-import { Assets, Label, Node, Prefab, Sprite, Stage } from "#engine";
+import { Assets, Label, Node, Prefab, Skeleton, Sprite, Stage } from "#engine";
 import { headless } from "#engine/headless";
+import { Role } from "../assets/Script/role/Role";
 import { kit } from "../assets/Script/ui/kit/kit";
 import { lacksLetters } from "../engine/text/slices";
 import { diskSource, openStage } from "./stage";
@@ -52,6 +53,20 @@ test("what stays on the stage gets its picture and its letters when the line is 
 	isLineDown = false;
 	await headless.run(Assets.retryAfter);
 	expect(state()).toEqual(["image/icon/dna", false]);
+});
+
+test("so do a figure and a skeleton, whose play ends only once", async () => {
+	isLineDown = true;
+	const role = onStage().addChild(Role.of(105004));
+	const [skeleton, ended] = [onStage().addComponent(Skeleton, { path: "uispine/reward" }), vi.fn()];
+	skeleton.setCompleteListener(ended);
+	skeleton.play("animation");
+	await headless.run(Assets.retryAfter + 500);
+	expect([role.hasFailed, skeleton.hasFailed]).toEqual([true, true]);
+	isLineDown = false;
+	await headless.run(2 * Assets.retryAfter);
+	expect([role.hasFailed, skeleton.hasFailed]).toEqual([false, false]);
+	expect([role.children.length, role.skeleton?.playing, ended.mock.calls.length]).toEqual([1, true, 1]);
 });
 
 test("a text fetches the slice of its letters once it shows, again after a failure, and is measured anew", async () => {

@@ -22,7 +22,6 @@ export class Skeleton extends Visual<SkeletonView> {
 
 	#path = "";
 	#data?: SkeletonData;
-	#placeholder?: SkeletonData;
 	#pose?: Pose;
 	#retained?: SkeletonData;
 	#skin = "";
@@ -63,8 +62,9 @@ export class Skeleton extends Visual<SkeletonView> {
 		return this.#path !== "" && (!this.#data || (this.running && !this.view));
 	}
 
+	/** A placeholder stands for it; it is asked for again while it shows, and at the next enable. */
 	get hasFailed() {
-		return !!this.#data && this.#data === this.#placeholder;
+		return !!this.#data?.isMissing;
 	}
 
 	/** Runs once, when a skeleton is there or has failed and left its placeholder; at once if that is so already. */
@@ -151,6 +151,7 @@ export class Skeleton extends Visual<SkeletonView> {
 
 	override onEnable() {
 		this.#load();
+		this.#retry();
 		this.#present();
 	}
 
@@ -174,9 +175,30 @@ export class Skeleton extends Visual<SkeletonView> {
 		};
 		Assets.load(path, "skeleton").then(arrive, (error) => {
 			Assets.report(path, error);
-			this.#placeholder = missingSkeleton(path);
-			arrive(this.#placeholder);
+			arrive(missingSkeleton(path));
 		});
+	}
+
+	#retry() {
+		const failed = this.#data;
+		if (!failed?.isMissing || !Assets.has(failed.path, "skeleton")) return;
+		const recover = async (data: SkeletonData) => {
+			await data.loadPictures();
+			if (this.#data !== failed || this.destroyed) return;
+			const hasEnded = !this.#playing;
+			this.#take(data);
+			if (!hasEnded) return;
+			// The placeholder has told the end of this play already.
+			this.#playing = false;
+			this.time = this.#animation?.length ?? 0;
+		};
+		Assets.load(failed.path, "skeleton")
+			.then(recover)
+			.catch(() => this.#retryLater());
+	}
+
+	#retryLater() {
+		if (this.running && this.hasFailed) this.after(Assets.retryAfter, this.#retry);
 	}
 
 	#take(data: SkeletonData | undefined) {
@@ -189,6 +211,7 @@ export class Skeleton extends Visual<SkeletonView> {
 		this.#start();
 		this.#present();
 		if (!data) return;
+		this.#retryLater();
 		this.#sizesNode ||= !this.node.box && this.node.width === 0 && this.node.height === 0;
 		if (this.#sizesNode && data.file.size) this.node.resize(...data.file.size);
 		for (const then of this.#waiting.splice(0)) guarded(then);

@@ -21,6 +21,10 @@ export class SkeletonData {
 		this.sheets = [...new Set([...this.#pictures.values()].map((picture) => picture.sheet))];
 	}
 
+	get isMissing() {
+		return this.file === MISSING;
+	}
+
 	get animations() {
 		return [...this.rig.animations.keys()];
 	}
@@ -51,13 +55,14 @@ export class SkeletonData {
 	}
 }
 
+const MISSING: SkeletonFile = {
+	size: [64, 64],
+	bones: [{ name: "root" }],
+	slots: [{ bone: "root", picture: "", size: [64, 64] }],
+};
+
 /** Stands in for a skeleton that failed to load. */
-export const missingSkeleton = (path: string) =>
-	new SkeletonData(
-		path,
-		{ size: [64, 64], bones: [{ name: "root" }], slots: [{ bone: "root", picture: "", size: [64, 64] }] },
-		() => placeholder,
-	);
+export const missingSkeleton = (path: string) => new SkeletonData(path, MISSING, () => placeholder);
 
 export async function readSkeleton(
 	path: string,

@@ -1,5 +1,14 @@
-import { Assets, Node, type Prefab, placeholder, Skeleton, Sprite, timer } from "#engine";
+import { Assets, Component, Node, type Prefab, placeholder, Skeleton, Sprite, timer } from "#engine";
 import { Action } from "./Action";
+
+/** On a stand-in: asks for the real art for as long as it shows. */
+class AskAgain extends Component {
+	ask = () => {};
+
+	override onEnable() {
+		this.every(Assets.retryAfter, () => this.ask());
+	}
+}
 
 /**
  * A node that shows the animated art of a body id. Hidden, it stands still and lets go of its pictures; shown again,
@@ -26,7 +35,6 @@ export abstract class GameUnit extends Node {
 
 	#scales = { x: 1, y: 1 };
 	#next = "";
-	#isMissing = false;
 	#request?: object;
 
 	protected abstract pathOf(body: string): string;
@@ -36,19 +44,7 @@ export abstract class GameUnit extends Node {
 	set body(body: string | number) {
 		this.cleanSke();
 		this.bodyID = String(body);
-		const request = {};
-		this.#request = request;
-		const isWanted = () => this.#request === request && !this.destroyed;
-		const path = this.pathOf(this.bodyID);
-		Assets.load(path, "prefab").then(
-			(prefab: Prefab) => isWanted() && this.#take(prefab.instantiate()),
-			(error) => {
-				Assets.report(path, error);
-				if (!isWanted()) return;
-				this.#isMissing = true;
-				this.#take(this.standIn());
-			},
-		);
+		this.#load();
 	}
 
 	get loading() {
@@ -57,7 +53,7 @@ export abstract class GameUnit extends Node {
 
 	/** A placeholder stands for the art. */
 	get hasFailed() {
-		return this.#isMissing || !!this.skeleton?.hasFailed;
+		return !!this.preSp?.getComponent(AskAgain) || !!this.skeleton?.hasFailed;
 	}
 
 	/** What the loader keeps for it. */
@@ -95,7 +91,6 @@ export abstract class GameUnit extends Node {
 		this.preSp?.destroy();
 		this.#request = this.preSp = this.skeleton = undefined;
 		this.bodyID = "";
-		this.#isMissing = false;
 	}
 
 	dispose() {
@@ -112,12 +107,30 @@ export abstract class GameUnit extends Node {
 		return art;
 	}
 
+	#load() {
+		const request = {};
+		this.#request = request;
+		const isWanted = () => this.#request === request && !this.destroyed;
+		const path = this.pathOf(this.bodyID);
+		Assets.load(path, "prefab").then(
+			(prefab: Prefab) => isWanted() && this.#take(prefab.instantiate()),
+			(error) => {
+				Assets.report(path, error);
+				if (!isWanted() || this.preSp) return;
+				const standIn = this.standIn();
+				standIn.addComponent(AskAgain, { ask: () => this.#load() });
+				this.#take(standIn);
+			},
+		);
+	}
+
 	#take(art: Node) {
 		const request = this.#request;
 		const [skeleton] = art.getComponentsInChildren(Skeleton);
 		const show = () => {
 			if (this.#request !== request || this.destroyed) return art.destroy();
 			art.box = { x: 0, y: 0, ...art.box };
+			this.preSp?.destroy();
 			this.preSp = this.addChild(art);
 			this.skeleton = skeleton;
 			skeleton?.setCompleteListener(() => this.#ended());
