@@ -31,12 +31,13 @@ const standIns = {
 } satisfies Record<string, [ScreenName, Partial<Panel>]>;
 type StandIn = keyof typeof standIns;
 
-/** Plays steps in the town. `slow` names a stand-in whose code or prefab comes only with the step "arrive". */
+/** Plays steps in the town. `slow` names a stand-in whose code or prefab comes only with the step "arrive", or never with "fail". */
 async function play(steps: string, slow?: [StandIn, "code" | "prefab"]) {
 	const game = await startGame({ server: { unlockAll: true } });
 	const music = vi.spyOn(MySoundManager, "playMusic");
 	let arrive = () => {};
-	const line = new Promise<void>((done) => (arrive = done));
+	let fail = () => {};
+	const line = new Promise<void>((done, failed) => ([arrive, fail] = [done, () => failed(new Error("no line"))]));
 	const load = Assets.load;
 	vi.spyOn(Assets, "load").mockImplementation((path, kind) =>
 		path === "Slow" ? line.then(() => load(path, kind)) : load(path, kind),
@@ -61,7 +62,10 @@ async function play(steps: string, slow?: [StandIn, "code" | "prefab"]) {
 	if (late) {
 		const peek = go.peek;
 		let isHere = false;
-		line.then(() => (isHere = true));
+		line.then(
+			() => (isHere = true),
+			() => {},
+		);
 		vi.spyOn(Screens, "peek").mockImplementation((name) => (name === late && !isHere ? undefined : peek(name)));
 		go.use({ ...screens, built: { ...screens.built, ...built } });
 	}
@@ -85,6 +89,7 @@ async function play(steps: string, slow?: [StandIn, "code" | "prefab"]) {
 			}),
 		reconnect: () => game.dropLine().then(() => game.tap("重新连接", 2500)),
 		arrive,
+		fail,
 	};
 	for (const step of steps.split(" ")) {
 		const [act, what] = step.split(":");
@@ -159,6 +164,19 @@ test.each(
 	),
 )("with the %s's %s slow, %s → %s", async (slow, part, steps, stage) => {
 	expect((await play(steps, [slow, part])).stage).toBe(stage);
+});
+
+test.each([
+	["code", "tab:2 fail", "town", 1],
+	["prefab", "tab:2 fail", "town", 1],
+	["prefab", "tab:3 tab:2 fail", "town bag", 3],
+	["prefab", "tab:2 fail show:bag", "town bag", 3],
+	["prefab", "idleMap show:shop tab:2 fail", "field idle shop", 4],
+] as const)("when the list's %s fails, %s → %s, with the sun on tab %i", async (part, steps, stage, tab) => {
+	vi.spyOn(console, "warn").mockImplementation(() => {});
+	const played = await play(steps, ["list", part]);
+	expect([played.stage, TownData.selectBtn]).toEqual([stage, tab]);
+	expect(played.game.get("taiyang").x).toBe(played.game.get(`btn${tab}`).x);
 });
 
 test("closing a tab's screen gives the town its sun back; a tab forgets the editor's way back and the abyss's battle", async () => {

@@ -1,5 +1,6 @@
 // The parts of a panel that no screen sees.
 import { type AssetKind, Assets, Label, Node, plain, Sprite, type TextLook } from "#engine";
+import { Changed } from "../../core/Changed";
 import { offerReload } from "../../core/untilDone";
 import { LangManager } from "../../manager/LangManager";
 import { styles } from "../kit/styles";
@@ -17,7 +18,11 @@ export function preload(resources: Resource[]) {
 	);
 }
 
+/** Something that the player has asked for could not be loaded. */
+export const loadFailure = new Changed();
+
 export function loadingFailed(error: unknown) {
+	loadFailure.emit();
 	console.warn(error);
 	if (!offerReload(error)) CenterBroadcast.show(LangManager.getLang("加载失败，请检查网络后重试"));
 }

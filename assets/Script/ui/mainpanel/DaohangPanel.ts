@@ -10,6 +10,7 @@ import { AbyssData } from "../abyss/AbyssData";
 import { BattleData } from "../battle/BattleData";
 import { modeOf } from "../battle/modes";
 import { Panel } from "../component/Panel";
+import { loadFailure } from "../component/PanelLogic";
 import { Sight } from "../component/Sight";
 import { guideManage } from "../guide/guideManage";
 import { CenterBroadcast } from "../Tips/CenterBroadcast";
@@ -30,7 +31,7 @@ export class DaohangPanel extends Panel {
 	override isplaydefultMusic = false;
 	override staysOpen = true;
 	/** The screens of the last tab stay until the next one shows, so that the town does not flash between them. */
-	#change?: { to: Tab; leaving: Panel[] };
+	#change?: { from: number; to: Tab; leaving: Panel[] };
 
 	override onfrist() {
 		DebugUtils.addToWindow(Stage.scene, "场景");
@@ -53,6 +54,7 @@ export class DaohangPanel extends Panel {
 		this.watch(Sight.changed, () => (this.ui.active = !Sight.hides("bar")));
 		this.watch(Panel.changed, () => this.#finishChange());
 		this.own(Sight.changed.watch(() => this.#followLinks()));
+		this.own(loadFailure.watch(() => this.#giveUpChange()));
 		this.getonCompent(EditionCom).updataQ5Shop();
 		guideManage.next();
 	}
@@ -101,8 +103,8 @@ export class DaohangPanel extends Panel {
 		TownData.showMainPage();
 		NodeLooks.danmu_switch(false);
 		tab.open();
+		this.#change = { from: this.#change?.from ?? TownData.selectBtn, to: tab, leaving };
 		TownData.set({ selectBtn: number });
-		this.#change = { to: tab, leaving };
 		this.#finishChange();
 	}
 
@@ -122,6 +124,18 @@ export class DaohangPanel extends Panel {
 		if (!number || number === TownData.selectBtn) return;
 		TownData.set({ selectBtn: number });
 		this.com.placeSun(number);
+	}
+
+	/** When a tab's screen has failed to load, the sun goes back to what the player still sees. */
+	#giveUpChange() {
+		if (!this.#change?.to.screens.every((name) => PanelManager.isGone(name))) return;
+		const { from, leaving } = this.#change;
+		this.#change = undefined;
+		if (leaving.some((screen) => screen.isOpened)) {
+			TownData.set({ selectBtn: from });
+			this.com.placeSun(from);
+		} else if (!PanelManager.isOpened("MainUIPanel")) Comopen.isShowMainpanel(true);
+		this.#followLinks();
 	}
 
 	#finishChange() {
