@@ -1,14 +1,27 @@
 import { skills } from "../../../../catalogue";
 import { skillNets } from "../../../../server/features/heroes/records";
-import { runeSkill } from "../../../../server/features/itemData";
+import { itemData, runeSkill } from "../../../../server/features/itemData";
 import type { Scenes } from "../../../../tests/scenes/Scene";
 import { PanelManager } from "../../manager/PanelManager";
 import { localise } from "../../net/wire/serverString";
 import { BagData } from "../bag/BagData";
+import { RewardDefine } from "../comPrefab/RewardRules";
 import { AlertManege } from "./AlertManege";
 
 /** The tip of a thing that has just been given. */
 const tipOf = (id: number, shows: string) => ({ way: [{ gm: `reward ${id}` }, 1500, "RewardCommonPanel/Grid"], shows });
+
+const GOODS = [101, 102, 111, 112, 117, 118, 124, 132, 133, 201, 203, 20101, 20414, 80005, 1000004, 1000005, 105, 106];
+const rewards = (count: number, variant = 0) => ({
+	way: [
+		() =>
+			PanelManager.openRewardComPanel(
+				GOODS.slice(0, count).map((id) => itemData(id, 2)),
+				variant,
+			),
+	],
+	shows: "RewardCommonPanel",
+});
 
 const [heroSkill] = skillNets(105004, 5).sort((a, b) => b.desc.length - a.desc.length);
 heroSkill.desc = localise(heroSkill.desc, String);
@@ -16,6 +29,9 @@ const [runeRow] = skills.all.filter(({ kind }) => kind === "rune").sort((a, b) =
 
 export const scenes: Scenes = {
 	reward: { way: [{ gm: "reward 102 500" }], shows: "RewardCommonPanel" },
+	rewardsNine: rewards(9),
+	rewardsAgain: rewards(10, RewardDefine.type_6),
+	rewardsMany: rewards(GOODS.length),
 	item: tipOf(118, "ItemGridTip"),
 	fragment: tipOf(1000005, "ItemGridTip"),
 	equipment: tipOf(20414, "EquipTip"),
