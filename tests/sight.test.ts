@@ -179,6 +179,11 @@ test.each([
 	expect(played.game.get("taiyang").x).toBe(played.game.get(`btn${tab}`).x);
 });
 
+test("the sun does not wait for a tab's screen that a map has called off", async () => {
+	const { stage } = await play("tab:2 idleMap arrive", ["list", "prefab"]);
+	expect([stage, TownData.selectBtn]).toEqual(["field idle", 4]);
+});
+
 test("closing a tab's screen gives the town its sun back; a tab forgets the editor's way back and the abyss's battle", async () => {
 	const { game } = await play("tab:3 close:bag");
 	expect(TownData.selectBtn).toBe(1);

@@ -31,7 +31,7 @@ export class DaohangPanel extends Panel {
 	override isplaydefultMusic = false;
 	override staysOpen = true;
 	/** The screens of the last tab stay until the next one shows, so that the town does not flash between them. */
-	#change?: { from: number; to: Tab; leaving: Panel[] };
+	#change?: { from: number; to: Tab; leaving: Panel[]; turn: number };
 
 	override onfrist() {
 		DebugUtils.addToWindow(Stage.scene, "场景");
@@ -102,8 +102,9 @@ export class DaohangPanel extends Panel {
 		const leaving = onStage.filter((panel) => panel.zIndexPanel >= ZIndexPanel.topuiLayer);
 		TownData.showMainPage();
 		NodeLooks.danmu_switch(false);
+		const turn = Sight.nextTurn();
 		tab.open();
-		this.#change = { from: this.#change?.from ?? TownData.selectBtn, to: tab, leaving };
+		this.#change = { from: this.#change?.from ?? TownData.selectBtn, to: tab, leaving, turn };
 		TownData.set({ selectBtn: number });
 		this.#finishChange();
 	}
@@ -126,7 +127,7 @@ export class DaohangPanel extends Panel {
 		this.com.placeSun(number);
 	}
 
-	/** When a tab's screen has failed to load, the sun goes back to what the player still sees. */
+	/** When a tab's screen has failed to load or been called off, the sun goes back to what the player still sees. */
 	#giveUpChange() {
 		if (!this.#change?.to.screens.every((name) => PanelManager.isGone(name))) return;
 		const { from, leaving } = this.#change;
@@ -140,9 +141,12 @@ export class DaohangPanel extends Panel {
 
 	#finishChange() {
 		if (!this.#change) return;
-		const { to, leaving } = this.#change;
+		const { to, leaving, turn } = this.#change;
 		const arrived = to.screens.map((name): Panel | undefined => PanelManager.peek(name));
-		if (!arrived.some((screen) => screen?.isOpened)) return;
+		if (!arrived.some((screen) => screen?.isOpened)) {
+			if (Sight.isCalledOff({ zIndexPanel: ZIndexPanel.topuiLayer, staysOpen: false }, turn)) this.#giveUpChange();
+			return;
+		}
 		this.#change = undefined;
 		for (const screen of leaving) if (!arrived.includes(screen)) screen.dismiss();
 		if (to === tabs[SORTIE_TAB - 1]) return;
