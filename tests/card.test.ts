@@ -7,7 +7,7 @@ import { BattleData } from "../assets/Script/ui/battle/BattleData";
 import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
 import { getConstellation } from "../assets/Script/ui/UserInfo/CardRules";
 import { computedPlayers } from "../server/features/computedPlayers";
-import { start, until } from "./battles";
+import { isInTown, start, until } from "./battles";
 import { walk } from "./scenes/steps";
 
 test.each([
@@ -75,6 +75,30 @@ test("another player's hero can be looked at, and the player reported and challe
 	await until(() => BattleData.shown?.type === 14);
 });
 
+test("a duel is shared from its result, and its report's replay leads back to the reports", async () => {
+	const game = await start();
+	await game.command("level 30", "heroes 10");
+	const [other] = computedPlayers(game.server);
+	await walk(game, [() => PanelManager.openUserInfo(other.uuid), "切磋"]);
+	await until(() => game.find("BattleWinType14Panel"), 60);
+	await walk(game, [3000, "分享", "世界分享", { until: "分享成功", within: 1000 }, "确定", 2000]);
+	await walk(game, [{ open: 1018 }, "个人记录", "WarReportPersonalPanel/回放"]);
+	await until(() => BattleData.shown?.isVideo);
+	await until(() => !BattleData.shown && game.find("WarReportPanel") && game.find(other.known.name), 60);
+});
+
+test("a double tap sends one feedback, and the guide opens on the tab last chosen", async () => {
+	const game = await start();
+	await walk(game, [{ open: 2301 }, "攻略", "常见问题", "UserInfoGameGongLuePanel/closeBtn"]);
+	await walk(game, [600, "攻略", "怎样变强最快？", "UserInfoGameGongLuePanel/closeBtn", "反馈"]);
+	game.delayRequests(300);
+	await walk(game, [600, { type: "好", into: "subject" }, { type: "很好", into: "text" }, "确定", 100, "确定", 1000]);
+	expect([game.requests("CG_BUG_REPORT"), game.find("UserInfoFeedbackPanel")]).toEqual([
+		[[1, "好", "很好"]],
+		undefined,
+	]);
+});
+
 test("settings are heard at once and kept; a gift code pays; the prologue plays again", async () => {
 	const game = await start();
 	await walk(game, [{ open: 2301 }, "设置", "voices/slider", { drag: "music/slider", by: [-600, 0] }]);
@@ -92,6 +116,8 @@ test("settings are heard at once and kept; a gift code pays; the prologue plays 
 	expect([Hero.zuanshi - before, game.find("GiftPackExchangePanel")]).toEqual([100, undefined]);
 	await walk(game, [() => PanelManager.close("RewardCommonPanel"), { gone: "RewardCommonPanel" }, "重播动画"]);
 	await until(() => BattleData.shown?.type === 18 && !game.find("UserInfoSystemSettingPanel"));
+	await walk(game, [4000, "skipBtn"]);
+	await until(() => isInTown(game));
 });
 
 test("the buttons follow the relation: a stranger is mentioned and added, a friend written to and blacklisted", async () => {

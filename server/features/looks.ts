@@ -1,9 +1,10 @@
 import { HeadList } from "../../assets/Script/net/NetData";
-import { heroes, looks, type Pairs, story } from "../../catalogue";
+import { heroes, looks, type Pairs, stages, story } from "../../catalogue";
 import type { Role } from "../Role";
 import { roleState } from "../world/state";
 import { heroesOf } from "./heroes/heroes";
 import { attrList } from "./itemData";
+import { storyOf } from "./story/story";
 import { vipLevel } from "./vip";
 
 export const Look = { head: 1, frame: 2, figure: 3, title: 4, portrait: 5, background: 6 } as const;
@@ -33,10 +34,19 @@ export const awardsOf = roleState("awards", () => [] as number[]);
 const level = (need: number) => (role: Role) => role.level >= need;
 const collected = (need: number) => (role: Role) => heroesOf(role).book.length >= need;
 
+function cleared(chapter: number) {
+	const need = stages.all.findLastIndex((stage) => stage.chapter === chapter) + 1;
+	return (role: Role) => storyOf(role).won >= need;
+}
+
 /** Those that come by themselves. */
 const EARNED: Record<number, ((role: Role) => boolean) | undefined> = {
+	1011: cleared(7),
 	1012: collected(20),
+	1013: cleared(9),
+	1014: cleared(8),
 	1015: (role) => vipLevel(role) >= 3,
+	1016: cleared(15),
 	6001: level(20),
 	6002: level(40),
 	6003: level(60),

@@ -145,7 +145,7 @@ export const cardFeature: Feature = {
 			player.send(message("GC_BUG_REPORT"));
 		},
 		CG_PLAYER_JUBAO(player, uuid, _name, reasons) {
-			demand(/^\d(,\d)*$/.test(reasons), "请选择举报原因");
+			demand(/^[1-5](,[1-5]){0,4}$/.test(reasons), "请选择举报原因");
 			tellOwner(player, "reports", uuid, otherPlayer(player, uuid).known.name, reasons);
 			player.send(message("GC_PLAYER_JUBAO"));
 		},

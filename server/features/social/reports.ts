@@ -25,6 +25,7 @@ import { powerOf } from "../heroes/attributes";
 import { heroSimple } from "../heroes/heroes";
 import { sampleHero } from "../heroes/records";
 import { roleBase } from "../role";
+import { demandOpen, isOpen } from "../systems";
 import { otherPlayer, takeOut } from "./profile";
 
 export const DUEL = 14;
@@ -205,6 +206,7 @@ export const reportsFeature: Feature = {
 	],
 	rules: {
 		CG_WAR_REPORT_QUERY(player, tab, filter) {
+			demandOpen(player, REPORT_SYSTEM);
 			demand(tab >= 0 && tab <= TAB_TYPES.length && Object.values(ReportFilter).includes(filter));
 			const ids = matching(player, tab, filter);
 			do {
@@ -213,6 +215,7 @@ export const reportsFeature: Feature = {
 			} while (ids.length > 0);
 		},
 		CG_WAR_REPORT_ADMIRE(player, _tab, id) {
+			demandOpen(player, REPORT_SYSTEM);
 			const { likedBy } = reportNamed(player, id).report;
 			demand(!likedBy.includes(player.uuid), "已经点过赞了");
 			likes.take(player, rules.likes);
@@ -221,6 +224,7 @@ export const reportsFeature: Feature = {
 			player.send(message("GC_WAR_REPORT_OP_RESULT", ReportDeed.liked, id, likesLeft(player)));
 		},
 		CG_WAR_REPORT_COLLECT(player, _tab, id, isWanted) {
+			demandOpen(player, REPORT_SYSTEM);
 			const { report } = reportNamed(player, id);
 			const { collected } = listsOf(player.role);
 			if (isWanted) {
@@ -233,8 +237,9 @@ export const reportsFeature: Feature = {
 				message("GC_WAR_REPORT_OP_RESULT", isWanted ? ReportDeed.collected : ReportDeed.dropped, id, report.collectors),
 			);
 		},
-		// A chat line may keep a replay whose report is gone. Two panels mean: back to the reports.
-		CG_WAR_REPORT_PLAY_BACK: (player, _tab, id) => showReplay(player, id, { panelIDs: [REPORT_PANEL, REPORT_PANEL] }),
+		// A chat line shows it to anybody, also when its report is gone. Two panels mean: back to the reports.
+		CG_WAR_REPORT_PLAY_BACK: (player, _tab, id) =>
+			showReplay(player, id, { panelIDs: isOpen(player, REPORT_SYSTEM) ? [REPORT_PANEL, REPORT_PANEL] : [] }),
 		CG_WAR_REPROT_HARM(player, _tab, id) {
 			const { battle } = reportNamed(player, id);
 			player.send(message("GC_WAR_REPROT_HARM", finishData(battle, play(battle.fight), "", { isVideo: 1 })));

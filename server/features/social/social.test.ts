@@ -1,9 +1,11 @@
 import { describe, expect, test } from "vitest";
-import { growth } from "../../../catalogue";
+import { growth, looks, stages } from "../../../catalogue";
 import { DAY } from "../../calendar";
 import { TestWorld } from "../../testing/TestWorld";
 import { countOf } from "../bag";
 import { Item } from "../itemData";
+import { Look } from "../looks";
+import { chapterOf, storyOf } from "../story/story";
 
 async function two() {
 	const world = new TestWorld();
@@ -114,12 +116,28 @@ test("a card shows what its owner has set, harmlessly; only the first name and b
 	]);
 });
 
+test.each(looks.backgrounds.filter(({ desc }) => desc.startsWith("通关")))(
+	"a background comes with the last stage of its chapter: $desc",
+	async ({ id, desc }) => {
+		const ann = await new TestWorld().join("ann");
+		const last = stages.all.findLastIndex((stage) => desc.endsWith(chapterOf(stage).name)) + 1;
+		const wearAfter = async (won: number) => {
+			ann.player.act("win", () => (storyOf(ann.player.role).won = won));
+			return (await ann.ask("CG_ROLE_HEAD_SET", id, Look.background)).toasts;
+		};
+		expect([await wearAfter(last - 1), await wearAfter(last)]).toEqual([["尚未解锁"], []]);
+	},
+);
+
 test("a duel is reported to both, can be liked once, and lasts while somebody has collected it", async () => {
 	const { world, ann, bob, bobId } = await two();
 	await ann.ask("CG_COMBAT_BEGIN", bobId, 14);
 	const [id] = (await ann.ask("CG_COMBAT_CLIENT_FINISH", 14)).last("GC_COMBAT_RETURN_RECORD");
 	const list = async (filter: number) =>
 		(await bob.ask("CG_WAR_REPORT_QUERY", 0, filter)).all("GC_WAR_REPORT_QUERY").flatMap(([rows]) => rows);
+	expect((await bob.ask("CG_WAR_REPORT_ADMIRE", 4, id)).toasts).toEqual(["12级开启战报"]);
+	expect((await bob.ask("CG_WAR_REPORT_PLAY_BACK", 4, id)).last("GC_COMBAT_FINISH")[0].panelIDs).toEqual([]);
+	await bob.say("level 12");
 	await bob.ask("CG_WAR_REPORT_ADMIRE", 4, id);
 	expect((await bob.ask("CG_WAR_REPORT_ADMIRE", 4, id)).toasts).toEqual(["已经点过赞了"]);
 	expect(await list(3)).toMatchObject([{ id, type: 4, admire: 1, isAdmire: 1, defRole: { name: "bob" } }]);

@@ -38,6 +38,7 @@ export const looksFeature: Feature = {
 	rules: {
 		CG_ROLE_HEAD_QUERY(player, kind) {
 			const { role } = player;
+			demand(CHOICES[kind]);
 			if (EARNED_KINDS.some((earned) => earned === kind)) seenOf(role).push(...unseen(role, kind));
 			player.send(
 				kind === Look.title

@@ -14,7 +14,7 @@ import { CenterBroadcast } from "../Tips/CenterBroadcast";
 import { ALL_CAMPS, battleOrder, cabinetOrder } from "./HeroOrderRules";
 
 export const MAIN_LINE = 1;
-const REINFORCEMENT_SLOT = 10;
+export const REINFORCEMENT_SLOT = 10;
 /** The main line, the champion league's defence and the king tournament. */
 const BZ_TYPES = [MAIN_LINE, 3, 4];
 export const NO_CAMP_CHOSEN = -1;

@@ -1,4 +1,5 @@
 import { Component } from "#engine";
+import { DoubleTap } from "../../core/DoubleTap";
 import { LangManager } from "../../manager/LangManager";
 import { TipsPanel } from "../component/TipsPanel";
 import { CenterBroadcast } from "../Tips/CenterBroadcast";
@@ -10,6 +11,7 @@ export class SettingPopup extends TipsPanel {
 	/** What the player is told in place of the request. */
 	flaw?: () => string | false;
 	request?: () => void;
+	readonly #doubleTap = new DoubleTap();
 
 	override onShow() {
 		super.onShow();
@@ -19,6 +21,6 @@ export class SettingPopup extends TipsPanel {
 	confirm() {
 		const flaw = this.flaw?.();
 		if (flaw) CenterBroadcast.show(LangManager.getLang(flaw));
-		else this.request?.();
+		else if (!this.#doubleTap.isSecond()) this.request?.();
 	}
 }

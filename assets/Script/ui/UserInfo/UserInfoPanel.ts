@@ -96,7 +96,7 @@ export class UserInfoPanel extends TipsPanel {
 	}
 
 	clickGameGongLue() {
-		PanelManager.open(PanelDefine.PANEL_ID_2401);
+		PanelManager.show("UserInfoGameGongLuePanel");
 	}
 
 	clickAccountSwitch() {

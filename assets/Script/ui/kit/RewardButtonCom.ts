@@ -1,4 +1,5 @@
-import { Button, Label, Node, Timer, View } from "#engine";
+import { Button, Label, Node, View } from "#engine";
+import { DoubleTap } from "../../core/DoubleTap";
 import { LangManager } from "../../manager/LangManager";
 import { type ButtonColor, ButtonFace } from "./ButtonFace";
 import type { Goal } from "./GoalRules";
@@ -16,13 +17,10 @@ const looks = {
 	notYet: { text: "未达成", color: "grey" },
 } satisfies Record<string, { text: string; color: ButtonColor }>;
 
-/** The second tap of a double tap comes before the server's answer. In milliseconds. */
-const DOUBLE_TAP = 350;
-
 /** The button of a goal: go there, claim, claimed, or not yet. */
 export class RewardButtonCom extends View({ Background: Node, label: Label, claimed: Node, hongdian: Node }) {
 	#act?: () => void;
-	#tappedAt = -Infinity;
+	readonly #doubleTap = new DoubleTap();
 
 	/** `texts` replaces the words of a state: `{ go: "去充值" }`. */
 	show(goal: Goal, { claim, go }: GoalActions, texts: Partial<Record<keyof typeof looks, string>> = {}) {
@@ -39,9 +37,7 @@ export class RewardButtonCom extends View({ Background: Node, label: Label, clai
 
 	override onEnable() {
 		this.listen(this.node, "click", () => {
-			if (Timer.currentTime - this.#tappedAt < DOUBLE_TAP) return;
-			this.#tappedAt = Timer.currentTime;
-			this.#act?.();
+			if (!this.#doubleTap.isSecond()) this.#act?.();
 		});
 	}
 }
