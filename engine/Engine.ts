@@ -6,6 +6,7 @@ import { Emitter } from "./scene/events";
 import { Node } from "./scene/Node";
 import { TextVisual } from "./text/TextVisual";
 import { guarded } from "./time/faults";
+import { Pace } from "./time/Pace";
 import { Scheduler } from "./time/Scheduler";
 import { Timer } from "./time/Timer";
 import { Tween } from "./time/Tween";
@@ -51,6 +52,7 @@ class FrameLoop extends Emitter {
 		guarded(layOutStale);
 		Camera.aimAll();
 		if (this.draws) this.draw?.();
+		Pace.endFrame();
 		TextVisual.sweep();
 
 		if (this.#waiting.size === 0 || Timer.now() - began >= SPARE_BELOW) return;

@@ -1,4 +1,4 @@
-import { Timer } from "./Timer";
+let frame = 0;
 
 /** A frame's allowance for one kind of work that can wait for the next frames, such as the texts of a new screen. */
 export class Pace {
@@ -10,13 +10,18 @@ export class Pace {
 
 	constructor(private readonly milliseconds: number) {}
 
+	/** @internal After the drawing: what is done between two frames holds up the second, and counts for it. */
+	static endFrame() {
+		frame++;
+	}
+
 	/** The first piece of each frame always finds time. */
 	get hasTime() {
-		return !Pace.enabled || this.#frame !== Timer.currentFrame || this.#spent < this.milliseconds;
+		return !Pace.enabled || this.#frame !== frame || this.#spent < this.milliseconds;
 	}
 
 	spend<Result>(work: () => Result) {
-		if (this.#frame !== Timer.currentFrame) [this.#frame, this.#spent] = [Timer.currentFrame, 0];
+		if (this.#frame !== frame) [this.#frame, this.#spent] = [frame, 0];
 		const began = performance.now();
 		const result = work();
 		this.#spent += performance.now() - began;
