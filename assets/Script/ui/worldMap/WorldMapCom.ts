@@ -1,4 +1,4 @@
-import { clamp, Input, Node, type Point, type PointerInput, Sprite, Stage, Timer, Tween, View } from "#engine";
+import { clamp, Input, Node, Pace, type Point, type PointerInput, Sprite, Stage, Timer, Tween, View } from "#engine";
 import type { BattleWorldMap } from "../../net/NetData";
 import { worldMapItemCom } from "./worldMapItemCom";
 
@@ -13,11 +13,13 @@ const [SIDEWAYS, RIM] = [0.71, 0.15425];
 const SLOP = 10;
 /** In milliseconds: a finger that has rested this long throws nothing; a throw carries as far as its speed for so long. */
 const [RESTED, CARRY] = [80, 160];
+const islands = new Pace(5);
 
 /** The sea with the chapters' islands, which a finger drags about. */
 export class WorldMapCom extends View({ map: Node, sea: [Node], btn: Node, fanhui: Node }) {
 	buildList: Node[] = [];
 	places: worldMapItemCom[] = [];
+	#toDraw: (() => void)[] = [];
 	#lastMove = { at: -Infinity, speed: { x: 0, y: 0 } };
 
 	override onLoad() {
@@ -33,12 +35,21 @@ export class WorldMapCom extends View({ map: Node, sea: [Node], btn: Node, fanhu
 		this.listen(this.map, "touchend", this.#letGo);
 	}
 
-	/** Chapters beyond the places are left out. */
+	/** Chapters beyond the places are left out. The current one is drawn at once, the far ones last. */
 	show(chapters: readonly BattleWorldMap[], current: number) {
-		for (const [at, place] of this.places.entries()) {
+		const draw = (at: number) => {
+			const place = this.places[at];
 			place.node.active = at < chapters.length;
 			if (place.node.active) place.setdata(chapters[at], at === current);
-		}
+		};
+		const [nearest, ...others] = [...this.places.keys()].sort((a, b) => Math.abs(a - current) - Math.abs(b - current));
+		draw(nearest);
+		this.#toDraw = others.map((at) => () => draw(at));
+		this.update();
+	}
+
+	override update() {
+		while (this.#toDraw.length > 0 && islands.hasTime) islands.spend(() => this.#toDraw.shift()?.());
 	}
 
 	setPosition({ x, y }: Point, milliseconds = 1500) {
