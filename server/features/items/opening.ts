@@ -7,6 +7,7 @@ import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
 import { pickWeighted } from "../../random";
 import { summed } from "../../summed";
+import { bagOf } from "../bag";
 import { reward, spend } from "../goods";
 import { addHero, heroRoom, heroSimple } from "../heroes/heroes";
 import { rewardList } from "../itemData";
@@ -15,6 +16,10 @@ import { heroesOfStar } from "../summon/odds";
 
 const MOST_AT_ONCE = 100;
 const HEROES_MADE = 1;
+const BAG_SYSTEM = 206;
+
+/** Boxes of idle minutes grow with the stage, so those may be kept on purpose. */
+const presents = items.all.filter((row) => "use" in row && !row.use?.idle).map(({ id }) => id);
 
 const equipmentOf = (quality: number) =>
 	items.all.filter((row): row is EquipItem => row.kind === "equip" && row.quality === quality);
@@ -57,6 +62,7 @@ const poolOf = ({ hero, star, camp }: FragmentItem) =>
 	hero ? [heroes.get(hero)] : heroesOfStar(star, camp ? [camp] : undefined);
 
 export const openingFeature: Feature = {
+	dots: { [BAG_SYSTEM]: (player) => presents.some((id) => bagOf.peek(player).counts[id]) },
 	rules: {
 		CG_ITEM_USE(player, id, count) {
 			const use = useOf(id, count);

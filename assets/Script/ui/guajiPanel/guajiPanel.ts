@@ -25,6 +25,12 @@ const BATTLE_HINT = WeakGuideManage.ZHANDOU + 1;
 
 const claimableGoal = () => GuajiContro.tongguan.slice(0, 1).find(({ status }) => status === 1);
 const isPointing = () => go.isOpened("WeakGuidePanel") && !go.peek("WeakGuidePanel")?.isClosing;
+const isCalm = () => Sight.panels.findLast((panel) => panel.isBlockInputEvents) === go.peek("guajiMapPanel");
+
+/** After the level-up, never over it. */
+function showIncrease() {
+	if (IdleOffers.increase && isCalm() && go.isGone("RoleLvUpPanel") && go.isGone("GuajiupPanel")) go.openGuajiUp();
+}
 
 function showLevelUp() {
 	const { step, uplvGuide } = guideManage;
@@ -57,8 +63,8 @@ export class guajiPanel extends Panel {
 		this.watch(OnlineRewardData.changed, () => com.showLineTimereward());
 		this.watch(Panel.changed, () => this.#makeWayForEditor());
 		this.every(1000, () => this.#tick());
-		if (IdleOffers.increase) go.openGuajiUp();
 		showLevelUp();
+		this.watch(Panel.changed, showIncrease);
 		if (this.isFirstOpen) this.#startHint();
 	}
 
@@ -155,8 +161,7 @@ export class guajiPanel extends Panel {
 	#tick() {
 		this.com.showTime();
 		OnlineRewardData.askIfDue();
-		const isCalm = Sight.panels.findLast((panel) => panel.isBlockInputEvents) === go.peek("guajiMapPanel");
-		this.#calmTicks = isCalm ? this.#calmTicks + 1 : 0;
+		this.#calmTicks = isCalm() ? this.#calmTicks + 1 : 0;
 		if (this.#calmTicks >= CALM_TICKS && !guideManage.step) showLevelUp();
 	}
 

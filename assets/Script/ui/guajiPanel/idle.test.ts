@@ -86,3 +86,19 @@ test("the goal strip claims what is reached, and else points at the battle butto
 	expect(game.get("tgReword/shou").toWorld().x).toBeCloseTo(game.get("zhandoubtn").toWorld().x);
 	expect(game.requests("CG_BATTLE_TONGGUAN_REWARD_GET")).toHaveLength(1);
 });
+
+test("the increase waits for the level-up, costs no tap, and shows once", async () => {
+	const game = await startGame();
+	await game.command("stage 5", "level 3");
+	const windows = () => (["RoleLvUpPanel", "GuajiupPanel"] as const).filter((name) => go.isOpened(name));
+	await game.tap("btn4", 2000);
+	expect(windows()).toEqual(["RoleLvUpPanel"]);
+	await walk(game, [{ tap: [40, 400] }, 1000]);
+	expect(windows()).toEqual(["GuajiupPanel"]);
+	await game.tap("zhandoubtn", 2000);
+	await game.tap("btnBack", 2000);
+	expect([standing(), windows()]).toEqual([BOTH, []]);
+
+	await game.command("stage 6");
+	await walk(game, ["btn1", "btn4", { until: "GuajiupPanel" }, { gone: "GuajiupPanel", within: 6000 }]);
+});

@@ -1,11 +1,12 @@
 // The idle stage's pop-ups. Each is drawn by the component of its prefab.
-import { Timer } from "#engine";
+import { Stage, Timer } from "#engine";
 import { Msg } from "../../net/Msg";
 import { TipsPanel } from "../component/TipsPanel";
 import { IdleOffers } from "./IdleOffers";
 
 /** In milliseconds; after that a sweep counts as refused. */
 const LATEST_ANSWER = 3000;
+const READING_TIME = 5000;
 
 export class GuajiTimeRewardPanel extends TipsPanel {
 	override preUrl = "Prefab/idleWindows/GuajiTimeRewardPre";
@@ -37,8 +38,18 @@ export class GuajizhanbaoPanel extends TipsPanel {
 	override preUrl = "Prefab/idleWindows/GuajizhanbaoPre";
 }
 
+/** It follows nearly every win, so it costs no tap: touches go through it, and it leaves at the first or by itself. */
 export class GuajiupPanel extends TipsPanel {
 	override preUrl = "Prefab/idleWindows/GuajiupPre";
 	override musicwindows = "ZbUp" as const;
-	override maskopacity = 205;
+	override blackMask = false;
+	override isBlockInputEvents = false;
+
+	override onShow() {
+		super.onShow();
+		const leave = () => this.close();
+		this.after(READING_TIME, leave);
+		Stage.scene.on("touchstart", leave, this, true);
+		this.own(() => Stage.scene.off("touchstart", leave, this, true));
+	}
 }
