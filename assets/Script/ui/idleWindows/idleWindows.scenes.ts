@@ -36,5 +36,6 @@ export const scenes: Scenes = {
 		gm: ["stage 8"],
 		way: ["btn4", { until: "GuajiupPanel" }],
 		shows: "rise1/newRate",
+		busy: true,
 	},
 };
