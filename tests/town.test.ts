@@ -11,6 +11,7 @@ import { Hero } from "../assets/Script/role/Hero";
 import type { RoleLh } from "../assets/Script/role/RoleLh";
 import { ChannelSdk } from "../assets/Script/sdk/ChannelSdk";
 import { Device } from "../assets/Script/sdk/Device";
+import { BagData } from "../assets/Script/ui/bag/BagData";
 import { BattleEndData } from "../assets/Script/ui/battleEnd/BattleEndData";
 import { ChatData } from "../assets/Script/ui/chat/ChatData";
 import { FriendConstant } from "../assets/Script/ui/chat/FriendConstant";
@@ -186,6 +187,9 @@ describe("the tabs", () => {
 
 test("a dot shows on its own tab or else on the town's, and a cleared one comes back with the town", async () => {
 	const game = await startGame();
+	// The newcomer's present would keep the bag lit.
+	BagData.use(241, 1);
+	await game.run();
 	YunyingData.isOpenedChangZhu = true;
 	DotData.setHuoDongHongDian(false);
 	const dots = () => shows(game, "cm_tab_ChengZhen1/hongdian", "cm_tab_CangKu1/hongdian", "haoyou/hongdian");

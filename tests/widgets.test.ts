@@ -158,6 +158,9 @@ test("a worn rune and a worn sword go back into their bags from their tips, and 
 
 test("the bag's tab has a dot while a fragment is complete, whatever the server's own dot says", async () => {
 	const hasDot = () => !!game.find("cm_tab_CangKu1/hongdian");
+	// The newcomer's present would keep the bag lit.
+	BagData.use(241, 1);
+	await game.run();
 	const [{ id, need }] = items.all.filter((row) => row.kind === "fragment");
 	await game.command(`item ${id} ${need - 1}`);
 	expect(hasDot()).toBe(false);

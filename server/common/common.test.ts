@@ -126,19 +126,19 @@ test("a limit holds for each ware, and ends with its period", async () => {
 
 describe("dots", () => {
 	const isRich = ({ role }: Player) => countOf(role, Item.gold) > 5000;
-	const isOurs = ({ id }: { id: number }) => id === 205 || id === 206;
+	const isOurs = ({ id }: { id: number }) => id === 201 || id === 205;
 
 	test("of open systems come with the login, and later only when they differ", async () => {
-		const { ann } = await play({ dots: { 206: isRich, 205: isRich } });
+		const { ann } = await play({ dots: { 201: isRich, 205: isRich } });
 		const told = async (line: string) =>
 			(await ann.say(line))
 				.all("GC_ROLESYSTEM_QUERY")
 				.flatMap(([rows]) => rows.filter(isOurs).map(({ id, dot }) => [id, dot]));
-		expect([await told("gold 6000"), await told("gold 7000")]).toEqual([[[206, 1]], []]);
+		expect([await told("gold 6000"), await told("gold 7000")]).toEqual([[[201, 1]], []]);
 		expect((await told("level 4")).at(-1)).toEqual([205, 1]);
 		const lists = (await ann.login("ann")).all("GC_ROLESYSTEM_QUERY");
 		expect(lists.map(([rows]) => rows.filter(isOurs).map(({ dot }) => dot))).toEqual([[1, 1]]);
-		expect((await told("gold 0")).flat()).toEqual([205, 0, 206, 0]);
+		expect((await told("gold 0")).flat()).toEqual([201, 0, 205, 0]);
 	});
 
 	test("of an entry light its icon and banner while it is on show", async () => {
