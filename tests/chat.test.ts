@@ -52,7 +52,7 @@ test("in a flood a reader who has scrolled back stays in place, with the draft, 
 test("a line shows at once, and those on its heels together", async () => {
 	const game = await inChat();
 	const counts = [];
-	for (const wait of [50, 50, 50, 400]) {
+	for (const wait of [40, 40, 40, 200]) {
 		await walk(game, [{ gm: "say 1 1" }, wait]);
 		counts.push(linesIn(game, "allChatList").length);
 	}

@@ -11,8 +11,8 @@ const GLIDE = 0.2;
 const MOST_COUNTED = 99;
 /** The store drops its oldest lines; a reader who has scrolled back keeps them, up to so many. */
 const MOST_HELD = 200;
-/** Others' lines that come on the heels of one are gathered for so long: a flood moves the list in readable steps. */
-const GATHER = 400;
+/** After others' lines the list rests so long, and gathers the next: a flood moves it in steps that can be read. */
+const Rest = { aLine: 200, atMost: 1000 };
 
 /** A private record comes anew with each line. */
 const keyOf = (line: ChatEntry) => ("roleBase" in line ? `${line.roleBase.uuid} ${line.sendTime} ${line.msg}` : line);
@@ -130,16 +130,17 @@ export class ChatCom extends View({
 		const isHeld = !goesToEnd && !isPrivate && !this.#list.isAtEnd;
 		const shown = isHeld ? [...new Set([...this.#lines, ...lines])].slice(0, MOST_HELD) : [...lines];
 		if (!goesToEnd && isSame(shown, this.#lines)) return;
+		const fresh = shown.length - 1 - shown.indexOf(this.#lines.at(-1) as ChatEntry);
 		this.#show(shown);
-		if (!goesToEnd) return this.#gather();
+		if (!goesToEnd) return this.#gather(Math.min(Rest.atMost, fresh * Rest.aLine));
 		this.#list.scrollTo(Infinity);
 		ChatData.noChatlength = 0;
 	}
 
-	#gather() {
+	#gather(milliseconds: number) {
 		if (this.#isGathering) return;
 		this.#isGathering = true;
-		this.after(GATHER, () => {
+		this.after(milliseconds, () => {
 			this.#isGathering = false;
 			ChatData.changed.emit();
 		});
