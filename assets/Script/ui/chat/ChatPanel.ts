@@ -30,7 +30,7 @@ export class ChatPanel extends Panel {
 	override zIndexPanel = ZIndexPanel.broadcastLayer;
 	override blackMask = true;
 	override isshowblackText = false;
-	override hides: Fixture[] = ["portrait", "head", "money"];
+	override hides: Fixture[] = ["bar", "town"];
 
 	#portrait?: RoleLh;
 
