@@ -77,7 +77,6 @@ export const pickModes = {
 	bond: (owner: HeroKey | undefined, bound: readonly { id: number }[]) => ({
 		title: "请选择羁绊英雄",
 		lists: (hero) => !isPuppet(hero) && !bound.some(({ id }) => id === hero.id) && !(owner && isSameHero(hero, owner)),
-		skipsUnlock: true,
 	}),
 	conversion: () => ({
 		title: "请选择转换英雄",
