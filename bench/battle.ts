@@ -53,7 +53,7 @@ export async function battle(workbench: Workbench): Promise<Result[]> {
 			{
 				name: `battle/${which} fight: the longest of ${draws.length} frames`,
 				value: `${fight.toFixed(0)} of at most ${LONGEST_FRAME} ms; before it, while the scene loads, ${entry.toFixed(0)}`,
-				failed: fight > LONGEST_FRAME,
+				failed: Math.max(entry, fight) > LONGEST_FRAME,
 			},
 			{
 				name: `battle/${which} fight: draw calls`,
