@@ -76,6 +76,8 @@ export class BattleEndbasePanel extends TipsPanel {
 		const [countdown] = this.ui.getComponentsInChildren(CountdownCom);
 		const wins = this.alwaysWins || isWon(this.data);
 		countdown?.stop();
+		// Else it would run out as the next result comes on the stage, and act on that.
+		this.own(() => countdown?.stop());
 		frame.show(this.data, wins, this);
 		Script.run(this, async (script) => {
 			this.showData(script);
