@@ -24,7 +24,7 @@ export const scenes: Scenes = {
 		shows: ["3条未读", "有人提到了你"],
 	},
 	flood: { from: "world", shows: "allChatList", busy: [twentyLinesASecond] },
-	emoji: { from: "world", way: ["addEmoj", "s22"], shows: "edit/##22" },
+	emoji: { from: "world", way: ["addEmoj", "s22"], shows: "edit/~##22" },
 	items: { gm: ["level 20", "item 115 10", "item 118 3"], way: ["msg/btn", "addEmoj", "emj2"], shows: "itemList/#1" },
 	itemTip: { from: "items", way: ["itemList/#0", "allChatList/#0/txtContent"], shows: "ItemGridTip" },
 	noPartner: { from: "empty", way: ["toggle4"], shows: "haoyouadd" },
