@@ -1,5 +1,6 @@
 // All times are seconds since 1970. Days and weeks are local, as the client counts them.
-export const HOUR = 3600;
+export const MINUTE = 60;
+export const HOUR = 60 * MINUTE;
 export const DAY = 24 * HOUR;
 export const WEEK = 7 * DAY;
 

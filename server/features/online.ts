@@ -1,6 +1,8 @@
 // The time that a role is online in a day, and the rewards for it.
+
 import { ItemData, OnlineReward } from "../../assets/Script/net/NetData";
 import { tasks } from "../../catalogue";
+import { MINUTE } from "../calendar";
 import { count, counted } from "../common/counters";
 import { GoalState, goals } from "../common/goals";
 import { today } from "../common/periods";
@@ -9,8 +11,6 @@ import { message } from "../message";
 import type { Player } from "../Player";
 import { visitState } from "../world/state";
 import { rewardList } from "./itemData";
-
-const MINUTE = 60;
 
 /** Only whole minutes are counted, so that a heart beat seldom has anything to save. */
 const visitOf = visitState("online", () => ({ countedUntil: 0 }));

@@ -65,9 +65,6 @@ export const formations: Record<number, { name: string; icon: string } | undefin
 	[CmbFormation.TGZ]: formation("天攻阵", 0),
 };
 
-/** They bubble from the root of the formation screen. */
-export const CombatEvent = { EVT_OPEN_RING: "EVT_OPEN_RING", EVT_UPDATE_POWER: "EVT_UPDATE_POWER" } as const;
-
 const SIDE = 10;
 
 /** The same place on the other side. */

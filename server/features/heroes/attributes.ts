@@ -2,7 +2,7 @@
 import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
 import { combat, growth, heroes, items, type Pairs, type SkillRow } from "../../../catalogue";
 import type { Role } from "../../Role";
-import { playerOf } from "../../world/state";
+import { ownerOf } from "../../world/state";
 import type { OwnHero } from "./heroes";
 
 /** Sums by key. Attack, defence, life and speed stand apart from their percent bonuses until `finalValue`. */
@@ -50,9 +50,8 @@ export function heroAttrs(hero: OwnHero, owner?: Role) {
 		if (row.kind === "equip") addAttrs(attrs, row.attrs);
 		addAttrs(attrs, piece.attrs);
 	}
-	for (const { bonus } of (owner && playerOf.get(owner)?.world.features) ?? []) {
-		if (bonus && owner) addAttrs(attrs, bonus(owner, hero));
-	}
+	if (!owner) return attrs;
+	for (const { bonus } of ownerOf(owner).world.features) if (bonus) addAttrs(attrs, bonus(owner, hero));
 	return attrs;
 }
 

@@ -1,4 +1,5 @@
 import { items, type Pairs, story } from "../../../catalogue";
+import { MINUTE } from "../../calendar";
 import { count } from "../../common/counters";
 import { limit } from "../../common/limits";
 import { offerDay } from "../../common/offers";
@@ -19,7 +20,6 @@ import { stageAfter, stageReached, storyOf } from "./story";
 
 const System = { idle: 1101, sweep: 1103 };
 const MONTH_CARD = 21;
-const MINUTE = 60;
 const { sweep } = story.income;
 const SWEPT = sweep.minutes * MINUTE;
 

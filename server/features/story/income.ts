@@ -1,13 +1,13 @@
 // What time is worth to a role: one reckoning for the idle stage, sweeps, wins, and boxes that hold idle minutes.
 import { type EquipItem, items, type Pairs, story } from "../../../catalogue";
-import { HOUR } from "../../calendar";
+import { HOUR, MINUTE } from "../../calendar";
 import type { Role } from "../../Role";
+import { summed } from "../../summed";
 import { EQUIP_SLOTS } from "../heroes/slots";
 import { Item } from "../itemData";
 import { vipLevel, vipLevels } from "../vip";
 import { stageReached } from "./story";
 
-const MINUTE = 60;
 const { income: rates, materials } = story;
 const equipment = items.all.filter((row): row is EquipItem => row.kind === "equip").sort((a, b) => a.level - b.level);
 
@@ -56,8 +56,7 @@ export function income(role: Role, seconds: number, before: Remainder = { shares
 		const slot = EQUIP_SLOTS[(before.pieces + at) % EQUIP_SLOTS.length];
 		return equipment.find((row) => row.slot === slot && row.forge.item === material)?.id ?? [];
 	}).flat();
-	const pieces = [...new Set(dropped)].map((piece) => [piece, dropped.filter((other) => other === piece).length]);
-	const goods: Pairs = [...counted, ...pieces].filter(([, count]) => count > 0);
+	const goods = summed([...counted, ...dropped.map((piece) => [piece, 1])]);
 	return { goods, remainder: { shares, pieces: before.pieces + dropped.length } };
 }
 
