@@ -12,7 +12,7 @@ const FADING = 300;
 /** The figure of a unit of the show fight, with a small life bar. */
 export class IdleFigure extends Role {
 	layer = 1;
-	readonly #bar = this.addChild(Object.assign(new Node("bar"), { y: BAR.y, zIndex: 2 }));
+	readonly #bar = this.addChild(Object.assign(new Node("bar"), { y: BAR.y, zIndex: 2, opacity: 0 }));
 	readonly #life = this.#bar.addChild(new Node("life")).addComponent(Sprite, { sizeMode: "stretch" });
 
 	constructor(body: number) {
@@ -22,6 +22,12 @@ export class IdleFigure extends Role {
 		this.#bar.addComponent(Sprite, { sizeMode: "stretch", path: "image/kit/bar" });
 		this.#bar.resize(BAR.width, BAR.height);
 		this.#life.node.resize(BAR.width - 2 * BAR.rim, BAR.height - 2 * BAR.rim);
+	}
+
+	/** Until now its bar would have floated over the field alone. */
+	protected override onloadOver(art: Node) {
+		super.onloadOver(art);
+		this.#bar.opacity = 255;
 	}
 
 	/** Also after it has lain as another. */
