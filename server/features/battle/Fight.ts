@@ -6,6 +6,8 @@ export const REINFORCEMENT_CELL = 10;
 
 export interface Fighter {
 	id: number;
+	/** Of a role's hero. */
+	uuid?: string;
 	/** 1 to 3 are the front column, 7 to 9 the back. */
 	cell: number;
 	level: number;

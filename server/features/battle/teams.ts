@@ -9,10 +9,10 @@ import { dragonOf, openSkills } from "../treasure/dragon";
 import { type Fighter, REINFORCEMENT_CELL, type Team } from "./Fight";
 
 export function fighterOf(hero: OwnHero, owner: Role | undefined, cell: number): Fighter {
-	const { id, level, star, grade } = hero;
+	const { id, uuid, level, star, grade } = hero;
 	const runeSkills = wornPieces(hero).flatMap((piece) => piece.skills.map((skill) => [skill, 1]));
 	const skills = [...skillLevels(id, star).slice(0, grade), ...runeSkills];
-	return { id, cell, level, star, attrs: heroAttrs(hero, owner), skills, isResonating: !!hero.own };
+	return { id, uuid, cell, level, star, attrs: heroAttrs(hero, owner), skills, isResonating: !!hero.own };
 }
 
 /** An opponent whom a mode names by level alone. */
@@ -44,13 +44,14 @@ export function auraOf(heroIds: number[]): Pairs {
 export const bondsOf = (heroIds: number[]) =>
 	combat.bonds.filter((bond) => bond.heroes.every((id) => heroIds.includes(id))).map(({ id }) => id);
 
-/** The role's line-up for this mode, else that of its main line. */
-export function teamOf(role: Role, mode: number): Team {
+/** The role's line-up for this mode, else that of its main line. `hired` fights along, in its own cell. */
+export function teamOf(role: Role, mode: number, hired?: Fighter): Team {
 	const { formation, cells, bonds, dragonSkill = 0 } = lineUpFor(role, mode);
 	const fighters = cells.flatMap((cell) => {
 		const hero = heroOn(role, cell);
 		return hero ? fighterOf(hero, role, cell.pos) : [];
 	});
+	if (hired) fighters.push(hired);
 	const ids = fighters.filter(({ cell }) => cell !== REINFORCEMENT_CELL).map(({ id }) => id);
 	const bound = heroesOn(role, bonds).map(({ id }) => id);
 	const own = dragonOf(role);
