@@ -146,7 +146,9 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 
 	override update() {
 		if (this.#resized) this.#rebuild();
-		else if (this.#lacksRows || this.scrollView.offset !== this.#drawn.offset) this.#fill();
+		else if (this.scrollView.offset !== this.#drawn.offset) this.#fill();
+		else if (this.#lacksRows && this.feed && this.isAtEnd) this.scrollTo(Infinity);
+		else if (this.#lacksRows) this.#fill();
 	}
 
 	override onDestroy() {
@@ -267,15 +269,17 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 		const [first, end] = this.#inSight();
 		for (const [index, row] of this.#rows) if (row.destroyed) this.#rows.delete(index);
 		const idle = [...this.#rows.keys()].filter((index) => index < first || index >= end);
-		// A later frame needs the items as they were, and places that don't hang on the rows before.
-		const mayWait = this.#items.length === this.#count && !this.varied;
+		// A later frame needs the items as they were.
+		const mayWait = this.#items.length === this.#count;
 		let moved = false;
 		const put = (row: Node, index: number) => {
 			this.#rows.set(index, row);
 			moved = this.#draw(row, index) || moved;
 		};
 		this.#lacksRows = false;
-		for (let index = first; index < end; index++) {
+		for (let step = 0; step < end - first; step++) {
+			// A feed hangs on its last line, so the lines that come later move none that is there.
+			const index = this.feed ? end - 1 - step : first + step;
 			if (!again && this.#rows.has(index)) continue;
 			const row = this.#rows.get(index) ?? this.#take(idle.pop()) ?? this.#spare.pop();
 			if (row) put(row, index);

@@ -34,6 +34,8 @@ export class HeroGridCom extends View({
 	namelabel: Label,
 	imgHongdian: Node,
 }) {
+	/** Many stars sparkle; in a small cell that costs as much and is not seen. */
+	sparkles = true;
 	#bondDims = false;
 	#hasHighStars = false;
 
@@ -70,6 +72,7 @@ export class HeroGridCom extends View({
 			...others,
 		])
 			mark.active = false;
+		this.sparkles = true;
 		this.unlock();
 		this.setHpProgressbar(0, 0);
 	}
@@ -156,7 +159,7 @@ export class HeroGridCom extends View({
 		const isDead = this.imgDeath.active;
 		const isDimmed = this.imgSelect.active || (this.imgJiBan.active && this.#bondDims);
 		this.root.opacity = isDead ? 102 : isDimmed ? 128 : 255;
-		this.txMagic.active = this.#hasHighStars && !isDead;
+		this.txMagic.active = this.#hasHighStars && this.sparkles && !isDead;
 		if (this.txMagic.active && !this.txMagic.getComponent(Skeleton))
 			this.txMagic.addComponent(Skeleton, { path: HIGH_STAR_EFFECT, animation: "animation" });
 	}
