@@ -2,7 +2,6 @@ import { HeroGrid, type HeroRecord } from "../grid/HeroGrid";
 import { CellRow } from "./CellRow";
 
 const FIGHTERS = 5;
-const SMALLEST_THAT_SPARKLES = 64;
 
 /** A team: the hero after its five fighters is the reinforcement. */
 export class HeroRowCom extends CellRow<HeroRecord, HeroGrid> {
@@ -11,7 +10,6 @@ export class HeroRowCom extends CellRow<HeroRecord, HeroGrid> {
 	}
 
 	protected fill(cell: HeroGrid, hero: HeroRecord, index: number) {
-		cell.gridCom.sparkles = this.size >= SMALLEST_THAT_SPARKLES;
 		cell.setData(hero).isYuan = hero.isYuan ?? index === FIGHTERS;
 	}
 }

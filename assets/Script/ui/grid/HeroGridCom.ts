@@ -34,8 +34,6 @@ export class HeroGridCom extends View({
 	namelabel: Label,
 	imgHongdian: Node,
 }) {
-	/** Many stars sparkle; in a small cell that costs as much and is not seen. */
-	sparkles = true;
 	#bondDims = false;
 	#hasHighStars = false;
 
@@ -72,7 +70,6 @@ export class HeroGridCom extends View({
 			...others,
 		])
 			mark.active = false;
-		this.sparkles = true;
 		this.unlock();
 		this.setHpProgressbar(0, 0);
 	}
@@ -159,7 +156,7 @@ export class HeroGridCom extends View({
 		const isDead = this.imgDeath.active;
 		const isDimmed = this.imgSelect.active || (this.imgJiBan.active && this.#bondDims);
 		this.root.opacity = isDead ? 102 : isDimmed ? 128 : 255;
-		this.txMagic.active = this.#hasHighStars && this.sparkles && !isDead;
+		this.txMagic.active = this.#hasHighStars && !isDead;
 		if (this.txMagic.active && !this.txMagic.getComponent(Skeleton))
 			this.txMagic.addComponent(Skeleton, { path: HIGH_STAR_EFFECT, animation: "animation" });
 	}
