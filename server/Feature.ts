@@ -73,6 +73,10 @@ export interface Feature {
 	follow?(player: Player): void;
 	/** The attributes that the feature adds to a hero of this role. */
 	bonus?(role: Role, hero: OwnHero): Pairs;
+	/** The player is out of that guild, in whatever way. */
+	leftGuild?(player: Player, guildId: string): void;
+	/** Its members have left. What `guildState` keeps is dropped after this. */
+	guildDissolved?(world: World, guildId: string): void;
 	modes?: BattleMode[];
 	/** The replays that its records still name. */
 	namedReplays?(world: World): string[];

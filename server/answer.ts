@@ -19,7 +19,7 @@ const twice = commandNames.find((name, at) => commandNames.indexOf(name) < at);
 if (twice) throw new Error(`two features have the command "${twice}"`);
 
 /** Their screens open on the answer, and would open empty. */
-const OPENERS: RequestName[] = ["CG_UNION_QUERY", "CG_ZHANBU_QUERY"];
+const OPENERS: RequestName[] = ["CG_ZHANBU_QUERY"];
 
 export const hasRule = (name: RequestName) => rules.has(name);
 

@@ -18,7 +18,12 @@ import { rerollFeature } from "./forge/reroll";
 import { runeMergeFeature } from "./forge/runeMerge";
 import { runeRefineFeature } from "./forge/runeRefine";
 import { guideFeature } from "./guide";
-import { guildFeature } from "./guild";
+import { guildActivityFeature } from "./guild/activity";
+import { computedGuildsFeature } from "./guild/computedGuilds";
+import { guildDonationsFeature } from "./guild/donations";
+import { guildJoiningFeature } from "./guild/joining";
+import { guildManagementFeature } from "./guild/management";
+import { guildWarTimeFeature } from "./guild/warTime";
 import { helpFeature } from "./help";
 import { heroEventFeature } from "./heroEvent/heroEvent";
 import { bookFeature } from "./heroes/book";
@@ -101,7 +106,12 @@ export const features: readonly Feature[] = [
 	chatFeature,
 	looksFeature,
 	arenaFeature,
-	guildFeature,
+	guildJoiningFeature,
+	guildManagementFeature,
+	guildDonationsFeature,
+	guildActivityFeature,
+	guildWarTimeFeature,
+	computedGuildsFeature,
 	newcomerFeature,
 	purchasesFeature,
 	privilegesFeature,

@@ -5,9 +5,10 @@ import type { Feature } from "../Feature";
 import { message } from "../message";
 import type { Player } from "../Player";
 import type { Role } from "../Role";
+import { ownerOf } from "../world/state";
 import { CURRENCY_ATTRS, countOf } from "./bag";
 import { MAIN_LINE, teamPower } from "./formations";
-import { membershipOf } from "./guild";
+import { guildOf } from "./guild/state";
 import { Look, looksOf } from "./looks";
 import { profileOf } from "./social/profile";
 import { changeSystems } from "./systems";
@@ -21,6 +22,7 @@ const expToNext = (level: number) => growth.levels[level - 1].role;
 export function roleBase(role: Role) {
 	const inUse = looksOf(role);
 	const title = looks.titles.find(({ id }) => id === inUse[Look.title]);
+	const guild = guildOf(ownerOf(role));
 	return RoleBase.of({
 		uuid: role.uuid,
 		name: role.name,
@@ -35,6 +37,8 @@ export function roleBase(role: Role) {
 		birthday: profileOf(role).birthday,
 		signature: profileOf(role).signature,
 		zhandouli: teamPower(role, MAIN_LINE),
+		unionUuid: guild?.id ?? "",
+		bannerID: guild?.flag ?? 0,
 		serverName: SERVER_NAME,
 		createTime: role.createTime,
 	});
@@ -44,7 +48,7 @@ export const humanInfo = ({ role, now }: Player) =>
 	message(
 		"GC_ZZ_HUMAN_INFO",
 		roleBase(role),
-		membershipOf(role).name,
+		guildOf(ownerOf(role))?.name ?? "",
 		vipLevel(role),
 		"",
 		"",

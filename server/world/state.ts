@@ -15,7 +15,7 @@ type Json<Value> = Value extends string | number | boolean | null | undefined
 /** The name of a state; none fits a state that JSON cannot hold. */
 export type NameOf<State> = [State] extends [Json<State>] ? string : { error: "state must be plain JSON" };
 
-type Frozen<Value> = { readonly [Key in keyof Value]: Frozen<Value[Key]> };
+export type Frozen<Value> = { readonly [Key in keyof Value]: Frozen<Value[Key]> };
 
 /** Gives the things that pass the test. The others are kept apart, and logged. */
 export type Sift = <Thing>(things: readonly Thing[], isKnown: (thing: Thing) => unknown) => Thing[];

@@ -173,6 +173,12 @@ export const Screens = {
 		return Sight.isCalledOff(screen ?? { zIndexPanel: ZIndexPanel.topuiLayer, staysOpen: false }, ask.turn);
 	},
 
+	/** For an answer that also comes unasked: whether its screen was asked for and is still wanted. It says so once. */
+	isAwaited(name: ScreenName): boolean {
+		const isAsked = Timer.currentTime - (asked.get(name)?.time ?? -Infinity) <= LATEST_ANSWER;
+		return !Screens.isTooLate(name) && isAsked;
+	},
+
 	getPanel(id: number): Panel | null {
 		const { screen } = routeOf(id);
 		return (screen && Screens.peek(screen)) ?? null;

@@ -12,7 +12,7 @@ import { countOf } from "../bag";
 import { REINFORCEMENT_CELL } from "../battle/Fight";
 import { lineUpsOf, MAIN_LINE } from "../formations";
 import { spend } from "../goods";
-import { membershipOf } from "../guild";
+import { guildOf } from "../guild/state";
 import { heroesOf, heroSimple } from "../heroes/heroes";
 import { isNameTaken } from "../names";
 import { humanInfo, roleBase, SERVER_NAME } from "../role";
@@ -38,7 +38,7 @@ function cardOf(viewer: Player, other: Player) {
 		moshouBody: dragonOf(role) ? growth.dragon.id : 0,
 		vipLv: shownVip(role),
 		isFriend: hasBlacklisted(viewer, other) ? Relation.blacklisted : isFriend,
-		unionName: membershipOf(role).name,
+		unionName: guildOf(other)?.name ?? "",
 		svrName: SERVER_NAME,
 	});
 }

@@ -4,7 +4,6 @@ import { linkIn } from "../../../assets/Script/ui/chat/ChatLinkRules";
 import { DAY } from "../../calendar";
 import type { Answers } from "../../testing/HeadlessPlayer";
 import { TestWorld } from "../../testing/TestWorld";
-import { membershipOf } from "../guild";
 
 async function three() {
 	const world = new TestWorld();
@@ -25,7 +24,7 @@ test("a private line reaches its two players alone, and a guild's line its membe
 	expect([await record(bob), await record(cat)]).toMatchObject([[{ msg: "psst", msgType: 4 }], []]);
 	expect((await cat.ask("CG_CHAT_RECORD_QUERY", 4)).last("GC_CHAT_RECORD_QUERY")[0]).toEqual([]);
 
-	for (const { player } of [ann, bob]) player.act("joins", () => (membershipOf(player.role).name = "玩具"));
+	for (const member of [ann, bob]) await member.say("guild");
 	await ann.ask("CG_CHAT", 3, "", "", "ours", 0);
 	expect([heard(await bob.news()), heard(await cat.news())]).toEqual([["ours"], []]);
 	expect((await cat.ask("CG_CHAT", 3, "", annId, "mine", 0)).toasts).toEqual(["您当前还未加入公会"]);

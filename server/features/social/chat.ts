@@ -14,6 +14,7 @@ import {
 	Channel,
 	chatOf,
 	countMissed,
+	forgetGuildChat,
 	markSeen,
 	privateRecord,
 	publicRecord,
@@ -63,6 +64,7 @@ export const chatFeature: Feature = {
 		player.send(message("GC_CHAT_TIPS", tips));
 	},
 	logout: markSeen,
+	guildDissolved: forgetGuildChat,
 	rules: {
 		CG_CHAT(player, channel, _empty, partner, line, kind) {
 			if (player.world.settings.developer && runCommand(player, line)) return;

@@ -7,7 +7,7 @@ import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { roleState, sharedState, visitState } from "../../world/state";
 import type { World } from "../../world/World";
-import { membershipOf } from "../guild";
+import { membershipOf } from "../guild/state";
 import { roleBase, SERVER_NAME } from "../role";
 import { hasBlacklisted, hasSet, otherPlayer, playerNamed, Setting, shownVip, takeOut } from "./profile";
 
@@ -35,14 +35,15 @@ export const chatOf = roleState("chat", () => ({
 /** The partner whose record was asked last. */
 export const talkOf = visitState("private chat", () => ({ partner: "" }));
 
-const guildOf = (player: Player) => membershipOf.peek(player).name;
+const guildOf = (player: Player) => membershipOf.peek(player).guild;
+const guildHistory = (guildId: string) => `${Channel.guild}/${guildId}`;
 const publicId = (player: Player, channel: number) =>
-	channel === Channel.guild ? `${channel}/${guildOf(player)}` : `${channel}`;
+	channel === Channel.guild ? guildHistory(guildOf(player)) : `${channel}`;
 const privateId = (one: Player, other: Player) => [Channel.private, ...[one.uuid, other.uuid].sort()].join("/");
 
-/** Lets a builder's words be translated by each reader. */
-export function worded(build: (translate: Translate) => string) {
-	const words: string[] = [];
+/** Lets a builder's words be translated by each reader. `values` are the first arguments, for a text that goes before. */
+export function worded(build: (translate: Translate) => string, values: (string | number)[] = []) {
+	const words = [...values];
 	const text = build((word) => `{${words.push(word)}}`);
 	return [text, ...words].join("||");
 }
@@ -66,6 +67,8 @@ export const publicRecord = (player: Player, channel: number) =>
 
 export const privateRecord = (player: Player, other: Player) =>
 	itemsOf(player, Channel.private, linesIn(player.world, privateId(player, other)));
+
+export const forgetGuildChat = (world: World, guildId: string) => histories.remove(world, guildHistory(guildId));
 
 export const replaysInChats = (world: World) =>
 	histories.ids(world).flatMap((id) => linesIn(world, id).flatMap(({ replay }) => replay || []));

@@ -5,6 +5,8 @@ import { message } from "../../message";
 import { demand } from "../../Refusal";
 import type { Role } from "../../Role";
 import { roleState } from "../../world/state";
+import { guildNamed } from "../guild/state";
+import { guildTip } from "../guild/views";
 import { tellPowers } from "../heroes/changes";
 import { attrList } from "../itemData";
 import { CHOICES, choices, inUse, Look, looksOf, owns } from "../looks";
@@ -12,7 +14,7 @@ import { humanInfo } from "../role";
 
 const lookInUse = (role: Role, kind: number) => message("GC_ROLE_HEAD_SET", inUse(role, kind), kind);
 
-const TITLE_TIP = 2;
+const [GUILD_TIP, TITLE_TIP] = [1, 2];
 const LOOKS_SYSTEM = 101;
 /** The kinds that a role earns, and whose lists clear the dot. */
 const EARNED_KINDS = [Look.frame, Look.title];
@@ -47,8 +49,9 @@ export const looksFeature: Feature = {
 			);
 		},
 		CG_ROLE_INFO_ICON_QUERY(player, kind, id) {
+			if (kind === GUILD_TIP) return player.send(guildTip(player, guildNamed(player, id)));
 			const title = looks.titles.find((row) => kind === TITLE_TIP && String(row.id) === id);
-			demand(title, kind === TITLE_TIP ? "称号不存在" : "公会不存在");
+			demand(title, "称号不存在");
 			player.send(message("GC_ROLE_INFO_ICON_CHENGHAO", titleNet(player.role, title), 0));
 		},
 		CG_ROLE_BG_LH_QUERY(player) {

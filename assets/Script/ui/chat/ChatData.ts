@@ -1,12 +1,19 @@
 import { escapeRich } from "#engine/markup";
 import { store } from "../../core/Store";
-import { Global } from "../../Global";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import type { CHAT_ITEM, CHAT_NOT_READ, PAOMA_ITEM, RoleBase } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
-import { fightText, heroLink, type LinkedHero, mentions, rallyText, recruitingLink } from "./ChatLinkRules";
+import {
+	fightText,
+	heroLink,
+	type LinkedHero,
+	mentions,
+	rallyText,
+	recruitingLink,
+	recruitingWords,
+} from "./ChatLinkRules";
 import { FriendConstant } from "./FriendConstant";
 
 /** A player's message, or a marquee item of the server. */
@@ -209,12 +216,8 @@ export const ChatData = store(() => ({
 	},
 
 	guildZhaomuShare(level: number, name: string, uuid: string, needs: number) {
-		const colour = Global.color1[2];
-		const text = LangManager.getLangArg(
-			"<color={1}>{2}</color>级公会<color={3}>{4}</color>正在招募成员，诚邀各位英雄加入！（申请等级{5}级以上）",
-			[colour, level, colour, escapeRich(name), needs],
-		);
-		Msg.CG_UNION_RECRUIT(text + recruitingLink(uuid, needs, LangManager.getLang));
+		const [text, ...values] = recruitingWords(level, escapeRich(name), needs);
+		Msg.CG_UNION_RECRUIT(LangManager.getLangArg(text, values) + recruitingLink(uuid, needs, LangManager.getLang));
 	},
 
 	guildJijieShare(boss: number) {

@@ -117,6 +117,14 @@ export function itemLink(owner: string, item: ItemData, translate: Translate) {
 export const heroLink = (owner: string, { index, star, name }: LinkedHero) =>
 	link("hero", { owner, index }, name, HeroConstant.getHeroqualit(star, "1"));
 
+/** The text, then its arguments. */
+export function recruitingWords(level: number, name: string, needs: number) {
+	const colour = Global.color1[2];
+	const text =
+		"<color={1}>{2}</color>级公会<color={3}>{4}</color>正在招募成员，诚邀各位英雄加入！（申请等级{5}级以上）";
+	return [text, colour, level, colour, name, needs] as const;
+}
+
 export const recruitingLink = (guild: string, needs: number, translate: Translate) =>
 	link("recruiting", { guild, needs }, translate(" [申请加入] "), Global.color1[2]);
 

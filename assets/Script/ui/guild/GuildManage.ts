@@ -1,0 +1,60 @@
+import { store } from "../../core/Store";
+import type { UnionApplyMsg, UnionLogMsg, UnionMember, UnionMsg } from "../../net/NetData";
+import { may, Post } from "./GuildRules";
+
+const order = (a: UnionMember, b: UnionMember) =>
+	a.lastLogoutTime - b.lastLogoutTime || a.post - b.post || a.roleBase.lv - b.roleBase.lv;
+
+const noGuild = () => ({
+	unionMsg: null as UnionMsg | null,
+	unionMember: [] as UnionMember[],
+	post: Post.member as number,
+	hasApply: 0,
+	logDot: 0,
+	needLv: 0,
+	needAgree: 0,
+	// The last answers; undefined while there is none.
+	guilds: undefined as UnionMsg[] | undefined,
+	applications: undefined as UnionApplyMsg[] | undefined,
+	log: undefined as UnionLogMsg[] | undefined,
+	deeds: undefined as { deed: number; members: number; doers: UnionMember[] } | undefined,
+	namePrice: undefined as number | undefined,
+});
+
+/** The own guild and its members; without one, the guilds to join. */
+export const GuildManage = store(() => ({
+	...noGuild(),
+	/** 0 while the player has never left a guild. */
+	leaveUnion: 0,
+	/** Picked for a new guild. */
+	bannerID: 1,
+
+	get isOfficer(): boolean {
+		return may("manage", this.post);
+	},
+
+	set(values: Partial<ReturnType<typeof noGuild> & { leaveUnion: number; bannerID: number }>) {
+		Object.assign(this, values);
+		this.changed.emit();
+	},
+
+	sortMembers() {
+		this.unionMember.sort(order);
+	},
+
+	/** Those who are known keep their places, so that no row moves under a finger. */
+	setMembers(members: UnionMember[]) {
+		const known = this.unionMember.map(({ roleBase }) => roleBase.uuid);
+		const placeOf = ({ roleBase }: UnionMember) => known.indexOf(roleBase.uuid) + 1 || known.length + 1;
+		this.set({ unionMember: members.sort((a, b) => placeOf(a) - placeOf(b) || order(a, b)) });
+	},
+
+	markApplied(uuid: string) {
+		for (const guild of this.guilds ?? []) if (guild.unionUuid === uuid) guild.isApply = 1;
+		this.changed.emit();
+	},
+
+	clear() {
+		this.set(noGuild());
+	},
+}));

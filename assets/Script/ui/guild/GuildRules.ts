@@ -1,0 +1,36 @@
+// What client and server must agree on.
+
+export const Post = { president: 1, vice: 2, member: 3 } as const;
+export const POST_NAMES = ["", "会长", "副会长", "成员"];
+
+const { president, vice, member } = Post;
+const ANYONE = [president, vice, member];
+
+/** By operation and own post: the posts of those to whom it may be done. */
+const rights = {
+	transfer: { [president]: [vice, member] },
+	appoint: { [president]: [vice, member] },
+	expel: { [president]: [vice, member], [vice]: [member] },
+	impeach: { [vice]: [president], [member]: [president] },
+	/** Applications, settings, mail, recruiting and rallies. */
+	manage: { [president]: ANYONE, [vice]: ANYONE },
+	dismiss: { [president]: ANYONE },
+	leave: { [vice]: ANYONE, [member]: ANYONE },
+};
+export type Operation = keyof typeof rights;
+
+export const may = (operation: Operation, own: number, other = own) =>
+	(rights[operation] as Record<number, number[] | undefined>)[own]?.includes(other) ?? false;
+
+/** The first value of `CG_UNION_MEMBER_MAN`. */
+export const MemberAction = { expel: 1, appoint: 2, transfer: 3 } as const;
+/** Who has done it today: the value of `CG_UNION_LOG_DETAIL_QUERY`. */
+export const Deed = { donated: 1, fought: 2 } as const;
+/** `UnionDonate.state`. */
+export const DonationState = { open: 0, given: 1, closed: 2 } as const;
+
+export const JOIN_LEVELS = [0, 10, 20, 30, 40, 50, 60];
+export const NOTICE_LENGTH = 40;
+export const MAIL_LENGTH = 100;
+/** Seconds for which a president must have been away. */
+export const IMPEACH_AFTER = 72 * 3600;

@@ -1,0 +1,167 @@
+// The guild life that a lone player finds: guilds to join, members who give, applicants for a guild of one's own.
+import { Post } from "../../../assets/Script/ui/guild/GuildRules";
+import { guild as catalogue, systems, texts } from "../../../catalogue";
+import { DAY, dayStart, daysBetween, every, HOUR } from "../../calendar";
+import type { Feature } from "../../Feature";
+import type { Player } from "../../Player";
+import { demand, within } from "../../Refusal";
+import { roleState } from "../../world/state";
+import type { World } from "../../world/World";
+import { computedPlayers } from "../computedPlayers";
+import { profileOf } from "../social/profile";
+import { bringExp, donate, tellDonations } from "./donations";
+import { addApplicant, answerApplication, hindrance, isGuildNameTaken } from "./joining";
+import { dissolve, found, join, leave, setPost } from "./membership";
+import {
+	allGuilds,
+	dayOf,
+	demandGuild,
+	freePlaces,
+	type Guild,
+	GuildSystem,
+	guildOf,
+	membershipOf,
+	membersOf,
+	playersOf,
+	postOf,
+	presidentOf,
+} from "./state";
+import { tellGuild } from "./views";
+
+/** Level and join level of each. The names that are left over are those of other servers. */
+// biome-ignore format: a table
+const HOMES = [[8, 0], [7, 40], [6, 30], [6, 0], [5, 20], [4, 10], [4, 0], [3, 0], [2, 10], [2, 0]];
+const NOTICES = [
+	"每晚八点，围着篝火打首领！",
+	"记得每天捐献，宝箱大家一起开。",
+	"佛系养老，来了就是一家人。",
+	"公会战不缺席，红包管够！",
+	"诚挚期待各路人才",
+];
+const IN_A_GUILD = 0.85;
+/** Computed players leave these to real ones. */
+const SPARE_PLACES = 3;
+const MOST_WAITING = 5;
+/** All have given by noon. */
+const GIVING_HOURS = 12;
+/** Places in `guild.donate`, taken in turn. */
+const HABIT = [2, 1, 2, 0];
+
+/** It looks for a guild once: who is thrown out does not come back unasked. */
+const settlerOf = roleState("guild settler", () => ({ hasSettled: false }));
+
+const isOldEnough = ({ known }: Player) => known.level >= systems.get(GuildSystem.guild).lv;
+
+function give(member: Player, guild: Guild) {
+	const turn = member.known.identity + daysBetween(member.world.born, member.now);
+	donate(member, guild, catalogue.donate[HABIT[turn % HABIT.length]]);
+}
+
+/** Among themselves, the strongest lead. */
+function elect(world: World, guild: Guild) {
+	const members = membersOf(world, guild).sort((a, b) => b.known.identity - a.known.identity);
+	if (!members.every(({ isComputed }) => isComputed)) return;
+	for (const [place, member] of members.entries())
+		setPost(member, guild, [Post.president, Post.vice][place] ?? Post.member);
+}
+
+function settle(player: Player) {
+	const { world, known } = player;
+	const home = known.identity % HOMES.length;
+	const [name, [level, needLv]] = [texts.names.guilds[home], HOMES[home]];
+	let guild = allGuilds(world).find((one) => one.home === home);
+	if (guild && presidentOf(world, guild).isComputed && freePlaces(guild) > SPARE_PLACES) join(player, guild);
+	else if (guild || isGuildNameTaken(world, name)) return;
+	const looks = { name, flag: catalogue.flags[home].id, notice: NOTICES[home % NOTICES.length] };
+	guild ??= found(player, { ...looks, needLv, needsApproval: home % 2 === 1, home }, level);
+	elect(world, guild);
+	give(player, guild);
+}
+
+function collectDonations(world: World, guild: Guild) {
+	const hour = (world.now - dayStart(world.now)) / HOUR;
+	const { donated } = dayOf.peek(world, guild);
+	const due = membersOf(world, guild).filter(
+		(member) => !donated[member.uuid] && member.isComputed && member.known.identity % GIVING_HOURS <= hour,
+	);
+	for (const member of due) give(member, guild);
+	if (due.length > 0) tellDonations(world, guild);
+}
+
+const seekers = (world: World, guild: Guild) =>
+	computedPlayers(world).filter(
+		(one) => isOldEnough(one) && !hindrance(one, guild) && !guild.applicants.includes(one.uuid),
+	);
+
+function attract(world: World, guild: Guild) {
+	if (guild.applicants.length >= MOST_WAITING || freePlaces(guild) <= SPARE_PLACES) return;
+	const seeking = seekers(world, guild);
+	if (seeking.length > 0)
+		(guild.needsApproval ? addApplicant : join)(seeking[Math.floor(world.now / HOUR) % seeking.length], guild);
+}
+
+function live(world: World) {
+	for (const guild of allGuilds(world)) {
+		collectDonations(world, guild);
+		if (presidentOf(world, guild).isComputed)
+			for (const applicant of playersOf(world, guild.applicants)) answerApplication(applicant, guild);
+		else if (world.present - world.now < DAY) attract(world, guild);
+	}
+}
+
+function stepOut(player: Player, guild: Guild) {
+	const heir = membersOf(player.world, guild).findLast((member) => member !== player);
+	if (!heir) return dissolve(player.world, guild);
+	if (postOf(player) === Post.president) setPost(heir, guild, Post.president);
+	leave(player, guild);
+}
+
+function putInGuild(player: Player, post: number = Post.member) {
+	const { world } = player;
+	const old = guildOf(player);
+	if (old) stepOut(player, old);
+	membershipOf(player.role).lockedUntil = 0;
+	if (within(post, 0, Post.member) === 0) return;
+	const [guild] = allGuilds(world)
+		.filter((one) => one.home !== undefined && freePlaces(one) > 0)
+		.sort((a, b) => Number(a.home) - Number(b.home));
+	demand(guild, "公会不存在");
+	join(player, guild);
+	setPost(player, guild, post);
+	tellGuild(world, guild);
+}
+
+export const computedGuildsFeature: Feature = {
+	grow(player, _progress, random) {
+		if (!isOldEnough(player) || settlerOf.peek(player).hasSettled || random() >= IN_A_GUILD) return;
+		settlerOf(player.role).hasSettled = true;
+		if (!guildOf(player)) settle(player);
+	},
+	calendar: [{ name: "guilds live", when: every(HOUR), world: live }],
+	commands: {
+		guild: ["[POST]", putInGuild],
+		guildExp: [
+			"AMOUNT",
+			(player, amount) => {
+				bringExp(player.world, demandGuild(player), within(amount, 1, 1e6));
+				tellDonations(player.world, demandGuild(player));
+			},
+		],
+		applicants: [
+			"COUNT",
+			(player, count) => {
+				const guild = demandGuild(player);
+				for (const seeker of seekers(player.world, guild).slice(-within(count, 1, 50))) addApplicant(seeker, guild);
+			},
+		],
+		absent: [
+			"HOURS",
+			(player, hours) => {
+				const { world, now } = player;
+				const guild = demandGuild(player);
+				profileOf(presidentOf(world, guild).role).lastSeen = now - within(hours, 0, 10_000) * HOUR;
+				tellGuild(world, guild);
+			},
+		],
+	},
+};

@@ -1,0 +1,110 @@
+import { DonateReward, UnionDonate } from "../../../assets/Script/net/NetData";
+import { DonationState } from "../../../assets/Script/ui/guild/GuildRules";
+import { guild as catalogue } from "../../../catalogue";
+import { count } from "../../common/counters";
+import { goals } from "../../common/goals";
+import { limit } from "../../common/limits";
+import { today } from "../../common/periods";
+import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { demand } from "../../Refusal";
+import type { World } from "../../world/World";
+import { reward, spend } from "../goods";
+import { itemData, rewardList } from "../itemData";
+import { demandOpen } from "../systems";
+import { writeLog } from "./log";
+import { addExp } from "./membership";
+import { dayOf, demandGuild, type Guild, GuildSystem, guildOf, levelOf, opened } from "./state";
+import { tellGuild, tellMembers } from "./views";
+
+type Donation = (typeof catalogue.donate)[number];
+
+function expOfToday(player: Player) {
+	const guild = guildOf(player);
+	return guild ? dayOf.peek(player.world, guild).exp : 0;
+}
+
+const chests = goals("guild chests", catalogue.donateBoxes, { period: today, progress: expOfToday });
+// The role's own, so that changing guilds gives no second one.
+const given = limit("guild donation", today);
+const hasGiven = (player: Player) => catalogue.donate.some(({ id }) => given.used(player, id) > 0);
+
+function page(player: Player, guild: Guild) {
+	const otherwise = hasGiven(player) ? DonationState.closed : DonationState.open;
+	const kinds = catalogue.donate.map(({ id, price, reward, exp }) =>
+		UnionDonate.of({
+			type: id,
+			needCost: itemData(price[0], price[1]),
+			unionContr: rewardList(reward)[0],
+			unionExp: exp,
+			state: given.used(player, id) ? DonationState.given : otherwise,
+		}),
+	);
+	const boxes = chests
+		.list(player)
+		.map(({ id, need, reward, state }) => DonateReward.of({ id, needExp: need, reward: rewardList(reward), state }));
+	const { level, exp } = guild;
+	return message(
+		"GC_UNION_DONATE_QUERY",
+		level,
+		exp,
+		levelOf(guild).exp,
+		Number(hasGiven(player)),
+		expOfToday(player),
+		kinds,
+		boxes,
+	);
+}
+
+/** It counts for the level and for the day's chests. */
+export function bringExp(world: World, guild: Guild, exp: number) {
+	dayOf(world, guild).exp += exp;
+	addExp(world, guild, exp);
+}
+
+/** The guild's side of it. */
+export function donate({ world, uuid, known }: Player, guild: Guild, { name, exp }: Donation) {
+	for (const member of opened(world, guild).members) if (member.uuid === uuid) member.donated += exp;
+	dayOf(world, guild).donated[uuid] = exp;
+	writeLog(world, guild, `{1}捐献了“{2}”，公会经验+{3}||${known.name}||${name}||${exp}`, { isNews: false });
+	bringExp(world, guild, exp);
+}
+
+export function tellDonations(world: World, guild: Guild) {
+	tellGuild(world, guild);
+	tellMembers(world, guild, (member) => [page(member, guild)]);
+}
+
+function enter(player: Player) {
+	demandOpen(player, GuildSystem.donation);
+	return demandGuild(player);
+}
+
+export const guildDonationsFeature: Feature = {
+	dots: { [GuildSystem.donation]: (player) => !!guildOf(player) && (!hasGiven(player) || chests.canClaim(player)) },
+	newDay(player) {
+		const guild = guildOf(player);
+		if (guild) player.send(page(player, guild));
+	},
+	rules: {
+		CG_UNION_DONATE_QUERY: (player) => player.send(page(player, enter(player))),
+		CG_UNION_DONATE_DO(player, id) {
+			const guild = enter(player);
+			const donation = catalogue.donate.find((row) => row.id === id);
+			demand(donation);
+			demand(!hasGiven(player), "今天已经捐献过了");
+			given.take(player, 1, id);
+			spend(player, [donation.price]);
+			reward(player, donation.reward);
+			count(player, "donate");
+			donate(player, guild, donation);
+			tellDonations(player.world, guild);
+		},
+		CG_UNION_DONATE_REWARD_GET(player, id) {
+			const guild = enter(player);
+			chests.claim(player, id);
+			player.send(page(player, guild));
+		},
+	},
+};

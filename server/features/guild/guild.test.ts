@@ -1,0 +1,162 @@
+import { expect, test } from "vitest";
+import type { RequestName } from "../../../assets/Script/net/wire/protocol";
+import { DAY, HOUR } from "../../calendar";
+import { mailbox } from "../../common/mail";
+import { TestWorld } from "../../testing/TestWorld";
+import { countOf } from "../bag";
+import { allGuilds, freePlaces, guildOf, memberIn, postOf, presidentOf } from "./state";
+
+const COINS = 109;
+const START = ["level 30", "vip 2", "diamonds 1000", "gold 50000"];
+
+/** Ann presides, Bob is her vice, Cat a member, and Dan is outside. */
+async function founded() {
+	const world = new TestWorld();
+	const [ann, bob, cat, dan] = [
+		await world.join("ann", ...START),
+		await world.join("bob", ...START),
+		await world.join("cat", ...START),
+		await world.join("dan", ...START),
+	];
+	const [id] = (await ann.ask("CG_UNION_CREATE", " 玩具箱 ", 2, "<b>&^", 20, 1)).last("GC_UNION_MSG");
+	for (const one of [bob, cat]) {
+		await one.ask("CG_UNION_APPLY_JOIN", id);
+		await ann.ask("CG_UNION_AGREE_JOIN", id, one.player.uuid, 1);
+	}
+	await ann.ask("CG_UNION_MEMBER_MAN", 2, bob.player.uuid);
+	for (const one of [bob, cat]) await one.news();
+	return { world, id, ann, bob, cat, dan };
+}
+
+function expectAgreement({ game, logged }: TestWorld) {
+	for (const player of game.players.values()) {
+		const listing = allGuilds(game).filter((guild) => memberIn(guild, player.uuid));
+		expect(listing.map(({ id }) => id)).toEqual([guildOf(player)?.id].filter(Boolean));
+	}
+	for (const { members } of allGuilds(game)) expect(members.filter(({ post }) => post === 1)).toHaveLength(1);
+	expect(logged).toEqual([]);
+}
+
+test("what is not allowed is refused with a reason, and changes nothing", async () => {
+	const { world, id, ann, bob, cat, dan } = await founded();
+	const [young, poor] = [await world.join("eve"), await world.join("fay", "level 15", "diamonds 99", "vip 2")];
+	const [annId, bobId, catId, danId] = [ann, bob, cat, dan].map(({ player }) => player.uuid);
+	await cat.ask("CG_UNION_DONATE_DO", 1);
+	await dan.ask("CG_UNION_APPLY_JOIN", id);
+	const officers = "只有会长和副会长";
+	const cases: [typeof ann, string, RequestName, ...unknown[]][] = [
+		[young, "14级开启", "CG_UNION_QUERY"],
+		[young, "14级开启", "CG_UNION_APPLY_JOIN", id],
+		[poor, "等级不足", "CG_UNION_APPLY_JOIN", id],
+		[poor, "不足", "CG_UNION_CREATE", "新的", 1, "", 0, 0],
+		[dan, "已被使用", "CG_UNION_CREATE", "玩具箱", 1, "", 0, 0],
+		[dan, "2-6", "CG_UNION_CREATE", "abcdefg", 1, "", 0, 0],
+		[dan, "字符", "CG_UNION_CREATE", "<b>", 1, "", 0, 0],
+		[dan, "旗帜", "CG_UNION_CREATE", "新的", 17, "", 0, 0],
+		[dan, "无效", "CG_UNION_CREATE", "新的", 1, "", 15, 0],
+		[dan, "申请过", "CG_UNION_APPLY_JOIN", id],
+		[dan, "不存在", "CG_UNION_APPLY_JOIN", "g1"],
+		[dan, "未加入", "CG_UNION_DONATE_DO", 1],
+		[cat, "已经加入", "CG_UNION_CREATE", "新的", 1, "", 0, 0],
+		[cat, officers, "CG_UNION_AGREE_JOIN", id, danId, 1],
+		[cat, officers, "CG_UNION_ONE_KEY_DISAGREE"],
+		[cat, officers, "CG_UNION_CHANGE_LIMIT", 0, 0],
+		[cat, officers, "CG_UNION_CHANGE_NAME", "新的"],
+		[cat, officers, "CG_UNION_MAIL", "hi"],
+		[cat, officers, "CG_UNION_RECRUIT", ""],
+		[cat, "职位", "CG_UNION_MEMBER_MAN", 1, bobId],
+		[cat, "72", "CG_UNION_IMPEACH_PRESIDENT"],
+		[cat, "捐献过", "CG_UNION_DONATE_DO", 2],
+		[cat, "未达成", "CG_UNION_DONATE_REWARD_GET", 1],
+		[cat, "未达成", "CG_UNION_LIVENESS_REWARD_GET", 1],
+		[bob, "职位", "CG_UNION_MEMBER_MAN", 1, annId],
+		[bob, "职位", "CG_UNION_MEMBER_MAN", 2, catId],
+		[bob, "职位", "CG_UNION_MEMBER_MAN", 3, catId],
+		[bob, "职位", "CG_UNION_DISMISS"],
+		[bob, "无效", "CG_UNION_DONATE_DO", -1],
+		[ann, "职位", "CG_UNION_LEAVE"],
+		[ann, "不在公会", "CG_UNION_MEMBER_MAN", 1, danId],
+		[ann, "失效", "CG_UNION_AGREE_JOIN", id, catId, 1],
+		[ann, "40", "CG_UNION_CHANGE_MSG", "长".repeat(41)],
+	];
+	for (const [who, reason, name, ...values] of cases) {
+		await who.news();
+		const { saves } = world;
+		const { toasts } = await who.ask(name, ...(values as never));
+		expect([name, toasts, world.saves]).toEqual([name, [expect.stringContaining(reason)], saves]);
+	}
+});
+
+test("members hear of posts, expulsion and the end at once; only a second leaving locks", async () => {
+	const { world, id, ann, bob, cat } = await founded();
+	expect(countOf(ann.player.role, 102)).toBe(900);
+	await ann.ask("CG_UNION_MEMBER_MAN", 3, bob.player.uuid);
+	expect((await bob.news()).last("GC_UNION_QUERY")).toMatchObject([
+		1,
+		{ length: 3 },
+		{ name: "玩具箱", notice: "<b>&＾", presidentName: "bob" },
+		0,
+		1,
+		0,
+	]);
+	await bob.ask("CG_UNION_CHANGE_LIMIT", 0, 0);
+	await bob.ask("CG_UNION_MEMBER_MAN", 1, cat.player.uuid);
+	expect((await cat.news()).names).toContain("GC_UNION_LEAVE");
+	for (const _time of [1, 2]) {
+		expect((await cat.ask("CG_UNION_APPLY_JOIN", id)).names).toContain("GC_UNION_MSG");
+		await cat.ask("CG_UNION_LEAVE");
+	}
+	expect((await cat.ask("CG_UNION_APPLY_JOIN", id)).toasts).toEqual(["8小时0分钟后才能加入公会"]);
+	world.time += 8 * HOUR;
+	await cat.ask("CG_UNION_APPLY_JOIN", id);
+	expect(postOf(cat.player)).toBe(3);
+	await bob.ask("CG_CHAT", 3, "", "", "bye", 0);
+	await bob.ask("CG_UNION_DISMISS");
+	expect((await ann.news()).names).toContain("GC_UNION_LEAVE");
+	expect([...world.saved.keys()].filter((key) => key.includes(id))).toEqual([]);
+	world.restart();
+	expectAgreement(world);
+});
+
+test("the advert is the server's own text, and mail reaches all members three times a day", async () => {
+	const { id, bob, cat, dan } = await founded();
+	await bob.ask("CG_UNION_RECRUIT", "forged");
+	const [{ msg }] = (await dan.news()).last("GC_CHAT");
+	expect(msg).toMatch(new RegExp(`>玩具箱</color>正在招募.*等级20级.*param='${id}&20&recruiting'`));
+	for (const text of ["1", "2", "3", "4"]) await bob.ask("CG_UNION_MAIL", text);
+	expect(mailbox(cat.player).mails.filter(({ sender }) => sender === "bob")).toHaveLength(3);
+});
+
+test("a donation feeds level, task and chests, and all start anew the next day", async () => {
+	const { world, ann, bob, cat } = await founded();
+	for (const one of [bob, cat, ann]) await one.ask("CG_UNION_DONATE_DO", 3);
+	expect((await bob.news()).last("GC_UNION_DONATE_QUERY").slice(0, 5)).toEqual([1, 600, 2000, 1, 600]);
+	for (const _time of [1, 2]) await ann.ask("CG_UNION_DONATE_REWARD_GET", 1);
+	expect(countOf(ann.player.role, COINS)).toBe(500 + 20 + 40);
+	expect((await ann.say("guildExp 1500")).last("GC_UNION_QUERY")[2]).toMatchObject({ lv: 2, exp: 100, maxCnt: 22 });
+	world.time += DAY;
+	expect((await ann.news()).last("GC_UNION_DONATE_QUERY").slice(3, 5)).toEqual([0, 0]);
+	expect((await ann.ask("CG_UNION_APPLY_MSG")).last("GC_UNION_APPLY_MSG")[0]).toHaveLength(5);
+});
+
+test("a lone player is approved by a computed guild, finds it alive, and can impeach its absent president", async () => {
+	const world = new TestWorld();
+	const ann = await world.join("ann", "level 60");
+	const [first, second] = allGuilds(world.game).filter(({ needsApproval }) => needsApproval);
+	expect((await ann.ask("CG_UNION_FIND", `${first.number}`)).last("GC_UNION_RECOMMEND")[1]).toMatchObject([
+		{ name: first.name },
+	]);
+	for (const { id } of [first, second]) await ann.ask("CG_UNION_APPLY_JOIN", id);
+	world.time += 29;
+	expect((await ann.news()).names).not.toContain("GC_UNION_MSG");
+	world.time += 1;
+	expect((await ann.news()).all("GC_UNION_MSG")).toMatchObject([[first.id, first.name, "", first.flag]]);
+	world.time += 3 * DAY;
+	const [, members, doers] = (await ann.ask("CG_UNION_LOG_DETAIL_QUERY", 1)).last("GC_UNION_LOG_DETAIL_QUERY");
+	expect(doers).toHaveLength(members - 1);
+	expect(allGuilds(world.game).every((guild) => freePlaces(guild) > 0 && guild.applicants.length === 0)).toBe(true);
+	await ann.say("absent 72");
+	await ann.ask("CG_UNION_IMPEACH_PRESIDENT");
+	expect(presidentOf(world.game, allGuilds(world.game).filter(({ id }) => id === first.id)[0])).toBe(ann.player);
+	expectAgreement(world);
+});

@@ -1,0 +1,174 @@
+// Finding a guild, founding one, and applications.
+import { JOIN_LEVELS, NOTICE_LENGTH } from "../../../assets/Script/ui/guild/GuildRules";
+import { guild as catalogue } from "../../../catalogue";
+import { MINUTE } from "../../calendar";
+import type { Feature } from "../../Feature";
+import { message, toast } from "../../message";
+import type { Player } from "../../Player";
+import { demand } from "../../Refusal";
+import { isValidName, plainText } from "../../text";
+import { alarm } from "../../world/Calendar";
+import type { World } from "../../world/World";
+import { spend } from "../goods";
+import { playerNamed } from "../social/profile";
+import { demandOpen } from "../systems";
+import { vipLevel } from "../vip";
+import { dropApplication, found, join } from "./membership";
+import {
+	allGuilds,
+	demandGuild,
+	freePlaces,
+	type Guild,
+	GuildSystem,
+	guildNamed,
+	guildOf,
+	guilds,
+	membershipOf,
+	opened,
+	playersOf,
+	presidentOf,
+} from "./state";
+import { applications, guildNet, guildPage, memberNets, tellApplications, tellGuild } from "./views";
+
+const FOUNDER_VIP = 2;
+const [SHORTEST_NAME, LONGEST_NAME] = [2, 6];
+const MOST_LISTED = 50;
+const APPROVAL_SECONDS = 30;
+
+export const isGuildNameTaken = (world: World, name: string) => allGuilds(world).some((guild) => guild.name === name);
+
+export function checkedName({ world }: Player, typed: string) {
+	const name = typed.trim();
+	demand([...name].length >= SHORTEST_NAME && [...name].length <= LONGEST_NAME, "公会名称需要2-6个字符");
+	demand(isValidName(name), "公会名称含有不能使用的字符");
+	demand(!isGuildNameTaken(world, name), "公会名称已被使用");
+	return name;
+}
+
+export function checkedText(typed: string, most = NOTICE_LENGTH) {
+	demand([...typed.trim()].length <= most, `最多输入{1}个字||${most}`);
+	return plainText(typed.trim());
+}
+
+export function checkedFlag(flag: number) {
+	demand(
+		catalogue.flags.some(({ id }) => id === flag),
+		"旗帜不存在",
+	);
+	return flag;
+}
+
+export function checkedConditions(needLv: number, needAgree: number) {
+	demand(JOIN_LEVELS.includes(needLv) && [0, 1].includes(needAgree));
+	return { needLv, needsApproval: needAgree === 1 };
+}
+
+/** Why the player cannot enter any guild, or this one; else empty. */
+export function hindrance(player: Player, guild?: Guild) {
+	const minutes = Math.ceil((membershipOf.peek(player).lockedUntil - player.now) / MINUTE);
+	if (guildOf(player)) return "您已经加入了公会";
+	if (minutes > 0) return `{1}小时{2}分钟后才能加入公会||${Math.floor(minutes / 60)}||${minutes % 60}`;
+	if (guild && player.known.level < guild.needLv) return "等级不足";
+	return guild && freePlaces(guild) <= 0 ? "公会人数已满" : "";
+}
+
+function demandEntry(player: Player, guild?: Guild) {
+	demandOpen(player, GuildSystem.guild);
+	const reason = hindrance(player, guild);
+	demand(!reason, reason);
+}
+
+/** Those that would take the player come first. */
+function guildList(player: Player, search = "") {
+	const isClosed = (guild: Guild) => Number(player.known.level < guild.needLv || freePlaces(guild) <= 0);
+	const listed = allGuilds(player.world)
+		.filter(({ name, number }) => name.toLowerCase().includes(search.toLowerCase()) || String(number) === search)
+		.sort((a, b) => isClosed(a) - isClosed(b) || b.level - a.level)
+		.slice(0, MOST_LISTED);
+	return message(
+		"GC_UNION_RECOMMEND",
+		0,
+		listed.map((guild) => guildNet(player, guild)),
+	);
+}
+
+function admit(applicant: Player, guild: Guild) {
+	join(applicant, guild);
+	applicant.send(toast(`欢迎加入{1}！||${guild.name}`));
+}
+
+function turnDown(applicant: Player, guild: Guild) {
+	dropApplication(applicant.world, guild, applicant.uuid);
+	if (applicant.isOnline) applicant.send(toast(`{1}拒绝了您的申请||${guild.name}`), guildList(applicant));
+}
+
+/** A computed president takes whoever may join. */
+export function answerApplication(applicant: Player, guild: Guild) {
+	if (!guild.applicants.includes(applicant.uuid) || !presidentOf(applicant.world, guild).isComputed) return;
+	if (hindrance(applicant, guild)) turnDown(applicant, guild);
+	else admit(applicant, guild);
+}
+
+const answerLater = alarm<{ uuid: string; id: string }>("guild answers an application", (world, { uuid, id }) => {
+	const [applicant, guild] = [world.players.get(uuid), guilds.peek(world, id)];
+	if (applicant && guild) answerApplication(applicant, guild);
+});
+
+export function addApplicant({ world, uuid }: Player, guild: Guild) {
+	opened(world, guild).applicants.push(uuid);
+	tellApplications(world, guild);
+	tellGuild(world, guild);
+}
+
+export const guildJoiningFeature: Feature = {
+	rules: {
+		CG_UNION_QUERY(player) {
+			const guild = guildOf(player);
+			if (!guild) demandOpen(player, GuildSystem.guild);
+			player.send(guild ? guildPage(player, guild) : guildList(player));
+		},
+		CG_UNION_FIND(player, search) {
+			demandOpen(player, GuildSystem.guild);
+			player.send(guildList(player, search.trim()));
+		},
+		CG_UNION_CREATE(player, name, flag, notice, needLv, needAgree) {
+			demandEntry(player);
+			demand(vipLevel(player.role) >= FOUNDER_VIP, "需要达到VIP2以上才可以创建公会");
+			spend(player, [catalogue.rule.create]);
+			const looks = { name: checkedName(player, name), flag: checkedFlag(flag), notice: checkedText(notice) };
+			found(player, { ...looks, ...checkedConditions(needLv, needAgree) });
+		},
+		CG_UNION_APPLY_JOIN(player, id) {
+			const { world, uuid } = player;
+			const guild = guildNamed(player, id);
+			demandEntry(player, guild);
+			if (!guild.needsApproval) return admit(player, guild);
+			demand(!guild.applicants.includes(uuid), "已经申请过了，请耐心等待");
+			addApplicant(player, guild);
+			if (presidentOf(world, guild).isComputed) answerLater(world, world.now + APPROVAL_SECONDS, { uuid, id });
+			player.send(message("GC_UNION_APPLY_JOIN", id));
+		},
+		CG_UNION_CANCEL_APPLY(player, id) {
+			demand(dropApplication(player.world, guildNamed(player, id), player.uuid), "申请已失效");
+			player.send(guildList(player));
+		},
+
+		CG_UNION_APPLY_MSG: (player) => player.send(applications(player.world, demandGuild(player, "manage"))),
+		CG_UNION_AGREE_JOIN(player, id, uuid, isAccepted) {
+			const guild = demandGuild(player, "manage");
+			demand(id === guild.id && [0, 1].includes(isAccepted));
+			demand(guild.applicants.includes(uuid), "申请已失效");
+			const applicant = playerNamed(player, uuid);
+			if (!isAccepted) return turnDown(applicant, guild);
+			demand(freePlaces(guild) > 0, "公会人数已满");
+			demand(!hindrance(applicant, guild), "对方不符合入会条件");
+			admit(applicant, guild);
+			player.send(message("GC_UNION_AGREE_JOIN_UPDATE_MEMBER", memberNets(player.world, guild)));
+		},
+		CG_UNION_ONE_KEY_DISAGREE(player) {
+			const guild = demandGuild(player, "manage");
+			demand(guild.applicants.length > 0, "暂无申请");
+			for (const applicant of playersOf(player.world, guild.applicants)) turnDown(applicant, guild);
+		},
+	},
+};

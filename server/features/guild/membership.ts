@@ -1,0 +1,120 @@
+// Every way into and out of a guild. Role and guild change together, so they always agree.
+import { POST_NAMES, Post } from "../../../assets/Script/ui/guild/GuildRules";
+import { guild as catalogue } from "../../../catalogue";
+import { HOUR } from "../../calendar";
+import { sendMail } from "../../common/mail";
+import { message, toast } from "../../message";
+import type { Player } from "../../Player";
+import { worldState } from "../../world/state";
+import type { World } from "../../world/World";
+import { takeOut } from "../social/profile";
+import { writeLog } from "./log";
+import {
+	allGuilds,
+	forgetGuild,
+	type Guild,
+	type GuildRecord,
+	guilds,
+	levelOf,
+	membershipOf,
+	membersOf,
+	opened,
+	presidentOf,
+} from "./state";
+import { guildBadge, tellApplications, tellGuild } from "./views";
+
+const numbersOf = worldState("guild numbers", () => ({ last: 1000 }));
+
+export type Charter = Pick<GuildRecord, "name" | "flag" | "notice" | "needLv" | "needsApproval" | "home">;
+
+export function found(founder: Player, charter: Charter, level = 1): Guild {
+	const { world } = founder;
+	const number = ++numbersOf(world).last;
+	const start = { id: `g${number}`, number, founded: world.now, level, exp: 0, members: [], applicants: [], news: 0 };
+	const guild = guilds.set(world, start.id, { ...charter, ...start });
+	join(founder, guild, Post.president);
+	return guild;
+}
+
+/** Gives whether there was one. */
+export function dropApplication(world: World, guild: Guild, uuid: string) {
+	if (!guild.applicants.includes(uuid)) return false;
+	takeOut(opened(world, guild).applicants, uuid);
+	tellApplications(world, guild);
+	tellGuild(world, guild);
+	return true;
+}
+
+/** It tests nothing: see `hindrance`. */
+export function join(player: Player, guild: Guild, post: number = Post.member) {
+	const { world, uuid, role } = player;
+	for (const other of allGuilds(world)) dropApplication(world, other, uuid);
+	opened(world, guild).members.push({ uuid, post, since: world.now, donated: 0 });
+	writeLog(world, guild, post === Post.president ? `{1}创建了公会||${role.name}` : `{1}加入了公会||${role.name}`);
+	Object.assign(membershipOf(role), { guild: guild.id, seenNews: guild.news });
+	player.send(guildBadge(guild));
+	tellGuild(world, guild);
+}
+
+function release(player: Player, guild: Guild) {
+	const record = opened(player.world, guild);
+	record.members = record.members.filter(({ uuid }) => uuid !== player.uuid);
+	Object.assign(membershipOf(player.role), { guild: "", seenNews: 0 });
+	player.send(message("GC_UNION_LEAVE"));
+	for (const feature of player.world.features) feature.leftGuild?.(player, guild.id);
+}
+
+/** Not for the president. */
+export function leave(player: Player, guild: Guild, logLine = `{1}退出了公会||${player.known.name}`) {
+	release(player, guild);
+	writeLog(player.world, guild, logLine);
+	tellGuild(player.world, guild);
+}
+
+/** For who is out against their will, and may be away. */
+export function notify(player: Player, text: string) {
+	sendMail(player, { subject: "公会通知", body: text });
+	player.send(toast(text));
+}
+
+export function dissolve(world: World, guild: Guild) {
+	const president = presidentOf(world, guild);
+	for (const member of membersOf(world, guild)) {
+		release(member, guild);
+		if (member !== president) notify(member, `公会{1}已解散||${guild.name}`);
+	}
+	for (const feature of world.features) feature.guildDissolved?.(world, guild.id);
+	forgetGuild(world, guild);
+}
+
+/** Who goes of their own will must wait before joining again, but not the first time. */
+export function lockOut({ role, now }: Player) {
+	const membership = membershipOf(role);
+	if (membership.hasLeft) membership.lockedUntil = now + catalogue.rule.leaveHours * HOUR;
+	membership.hasLeft = true;
+}
+
+/** A president who is replaced becomes a plain member. The members are not told yet. */
+export function setPost(player: Player, guild: Guild, post: number) {
+	for (const member of opened(player.world, guild).members) {
+		if (member.uuid === player.uuid) member.post = post;
+		else if (post === Post.president && member.post === post) member.post = Post.member;
+	}
+}
+
+export function appoint(player: Player, guild: Guild, post: number) {
+	setPost(player, guild, post);
+	writeLog(player.world, guild, `{1}成为了{2}||${player.known.name}||${POST_NAMES[post]}`);
+	tellGuild(player.world, guild);
+}
+
+/** The members are not told yet. */
+export function addExp(world: World, guild: Guild, exp: number) {
+	const record = opened(world, guild);
+	record.exp += exp;
+	while (levelOf(record).exp > 0 && record.exp >= levelOf(record).exp) {
+		record.exp -= levelOf(record).exp;
+		writeLog(world, guild, `公会升到了{1}级||${++record.level}`);
+	}
+	if (levelOf(record).exp === 0) record.exp = 0;
+}

@@ -1,0 +1,112 @@
+// What members and strangers are shown of a guild.
+import { UnionApplyMsg, UnionMember, UnionMsg } from "../../../assets/Script/net/NetData";
+import { may } from "../../../assets/Script/ui/guild/GuildRules";
+import { type Frame, message } from "../../message";
+import type { Player } from "../../Player";
+import type { World } from "../../world/World";
+import { roleBase } from "../role";
+import { profileOf } from "../social/profile";
+import { sendSystemDots } from "../systems";
+import { activityLevel } from "./activity";
+import { hasNews } from "./log";
+import {
+	dayOf,
+	type Guild,
+	guildOf,
+	levelOf,
+	memberIn,
+	membershipOf,
+	membersOf,
+	playersOf,
+	postOf,
+	presidentOf,
+} from "./state";
+
+export const guildNet = (viewer: Player, guild: Guild) =>
+	UnionMsg.of({
+		unionIdentity: String(guild.number),
+		unionUuid: guild.id,
+		name: guild.name,
+		lv: guild.level,
+		curCnt: guild.members.length,
+		maxCnt: levelOf(guild).members,
+		bannerID: guild.flag,
+		needLv: guild.needLv,
+		notice: guild.notice,
+		exp: guild.exp,
+		maxExp: levelOf(guild).exp,
+		presidentName: presidentOf(viewer.world, guild).known.name,
+		isApply: Number(guild.applicants.includes(viewer.uuid)),
+	});
+
+/** On a member's card. */
+export function guildTip(viewer: Player, guild: Guild) {
+	const { unionUuid, name, bannerID, lv, curCnt, maxCnt, needLv, presidentName, notice } = guildNet(viewer, guild);
+	return message(
+		"GC_ROLE_INFO_ICON_UNION",
+		unionUuid,
+		name,
+		bannerID,
+		lv,
+		curCnt,
+		maxCnt,
+		needLv,
+		presidentName,
+		notice,
+	);
+}
+
+/** 0 only for who is online. */
+export const secondsAway = (player: Player) =>
+	player.isOnline ? 0 : Math.max(1, player.now - profileOf.peek(player).lastSeen);
+
+export const memberNets = (world: World, guild: Guild, players = membersOf(world, guild)) =>
+	players.map((player) =>
+		UnionMember.of({
+			roleBase: roleBase(player.role),
+			post: memberIn(guild, player.uuid)?.post,
+			lastLogoutTime: secondsAway(player),
+			totalDonate: memberIn(guild, player.uuid)?.donated,
+			todayDonate: dayOf.peek(world, guild).donated[player.uuid] ?? 0,
+			liveLv: activityLevel(player),
+		}),
+	);
+
+export const hasApplicants = (player: Player) => !!guildOf(player)?.applicants.length && may("manage", postOf(player));
+
+export function guildPage(player: Player, guild: Guild, members = memberNets(player.world, guild)) {
+	const flags = [hasApplicants(player), hasNews(player), membershipOf.peek(player).hasLeft];
+	const [hasApply, logDot, leaveUnion] = flags.map(Number);
+	return message("GC_UNION_QUERY", postOf(player), members, guildNet(player, guild), hasApply, logDot, leaveUnion);
+}
+
+/** What the member's own role record says of the guild. */
+export const guildBadge = ({ id, name, flag }: Guild) => message("GC_UNION_MSG", id, name, "", flag);
+
+export const applications = (world: World, { applicants }: Guild) =>
+	message(
+		"GC_UNION_APPLY_MSG",
+		playersOf(world, applicants).map(({ role }) => UnionApplyMsg.of({ roleBase: roleBase(role) })),
+	);
+
+/** Sends each member who is online these views, and their dots: the guild's state is no role's, so none would follow. */
+export function tellMembers(world: World, guild: Guild, views: (member: Player) => Frame[] = () => []) {
+	for (const member of membersOf(world, guild)) {
+		if (!member.isOnline) continue;
+		member.send(...views(member));
+		sendSystemDots(member);
+	}
+}
+
+/** The guild and its members anew, to all of them. */
+export function tellGuild(world: World, guild: Guild) {
+	let members: UnionMember[] | undefined;
+	tellMembers(world, guild, (member) => {
+		members ??= memberNets(world, guild);
+		return [guildPage(member, guild, members)];
+	});
+}
+
+export function tellApplications(world: World, guild: Guild) {
+	tellMembers(world, guild, (member) => (may("manage", postOf(member)) ? [applications(world, guild)] : []));
+}
