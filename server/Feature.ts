@@ -3,6 +3,7 @@ import type { Pairs } from "../catalogue";
 import type { Schedule } from "./calendar";
 import type { Period } from "./common/periods";
 import type { BattleMode } from "./features/battle/battles";
+import type { Ranking } from "./features/billboard/rankings";
 import type { OwnHero } from "./features/heroes/heroes";
 import type { Entry } from "./features/operations";
 import type { Frame } from "./message";
@@ -78,6 +79,8 @@ export interface Feature {
 	/** Its members have left. What `guildState` keeps is dropped after this. */
 	guildDissolved?(world: World, guildId: string): void;
 	modes?: BattleMode[];
+	/** Its boards, by `BoardKind`. */
+	rankings?: Record<number, Ranking | undefined>;
 	/** The replays that its records still name. */
 	namedReplays?(world: World): string[];
 	/** Fits a computed player to its progress, once a day. `random` gives the same numbers each time. */

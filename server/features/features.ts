@@ -7,6 +7,7 @@ import { battlesFeature } from "./battle/battles";
 import { prologueFeature } from "./battle/prologue";
 import { sampleBattlesFeature } from "./battle/samples";
 import { showFeature } from "./battle/show";
+import { billboardFeature } from "./billboard/billboard";
 import { commentsFeature } from "./comments";
 import { computedPlayersFeature } from "./computedPlayers";
 import { computedTeamFeature } from "./computedTeam";
@@ -125,6 +126,7 @@ export const features: readonly Feature[] = [
 	lettersFeature,
 	reportsFeature,
 	strategyFeature,
+	billboardFeature,
 	battlesFeature,
 	prologueFeature,
 	showFeature,

@@ -2,6 +2,7 @@ import type { Handlers } from "../MsgHandler";
 import { AbsActHandler } from "./AbsActHandler";
 import { BagHandler } from "./BagHandler";
 import { BattleHandler } from "./BattleHandler";
+import { BillboardHandler } from "./BillboardHandler";
 import { BroadcastHandler } from "./BroadcastHandler";
 import { ChatHandler } from "./ChatHandler";
 import { ChengjiuHandler } from "./ChengjiuHandler";
@@ -74,6 +75,7 @@ export const handlers: readonly Handlers[] = [
 	HuanjingTowerHandler,
 	CopyHandler,
 	WarReportHandler,
+	BillboardHandler,
 	StrategyHandler,
 	ChatHandler,
 	FormationHandler,

@@ -1,0 +1,12 @@
+export const BoardKind = { stage: 1, tower: 2, guilds: 3, arena: 4, power: 5, abyss: 7 } as const;
+
+/** Those of the board screens, in their order. The abyss has a window of its own. */
+export const LISTED_BOARDS = [
+	BoardKind.stage,
+	BoardKind.tower,
+	BoardKind.guilds,
+	BoardKind.arena,
+	BoardKind.power,
+] as const;
+
+export type ListedBoard = (typeof LISTED_BOARDS)[number];

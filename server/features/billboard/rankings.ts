@@ -1,0 +1,43 @@
+// What the board screens show. A feature hands in its own under `rankings`, by kind.
+import { BillboardItemNet } from "../../../assets/Script/net/NetData";
+import type { BoardRow } from "../../common/boards";
+import type { Player } from "../../Player";
+import type { World } from "../../world/World";
+import { roleBase } from "../role";
+
+export interface Ranking {
+	/** Whose being open lets a player look. */
+	system: number;
+	top(world: World, count: number): BillboardItemNet[];
+	/** With rank 0 for who is not on it. */
+	own(player: Player): BillboardItemNet;
+}
+
+interface RankedRoles {
+	top(count: number): BoardRow[];
+	rowOf(uuid: string): BoardRow | undefined;
+}
+
+const roleRow = ({ known }: Player, row?: BoardRow) =>
+	BillboardItemNet.of({
+		rank: row?.rank ?? 0,
+		roleBase: roleBase(known),
+		value1: String(row?.value ?? 0),
+		value2: String(Math.floor(row?.time ?? 0)),
+	});
+
+/** Of a board of roles: `value1` is the value, `value2` the time at which it was reached. */
+export const roleRanking = (system: number, boardOf: (world: World) => RankedRoles): Ranking => ({
+	system,
+	top: (world, count) =>
+		boardOf(world)
+			.top(count)
+			.flatMap((row) => {
+				const player = world.players.get(row.id);
+				return player ? roleRow(player, row) : [];
+			}),
+	own: (player) => roleRow(player, boardOf(player.world).rowOf(player.uuid)),
+});
+
+export const rankingOf = (world: World, kind: number) =>
+	world.features.find(({ rankings }) => rankings?.[kind])?.rankings?.[kind];

@@ -1,0 +1,29 @@
+import { adventures, combat } from "../../../catalogue";
+import { drawDistinct, seeded } from "../../random";
+import type { Team } from "../battle/Fight";
+import { foeTeam } from "../battle/teams";
+
+const { pools, bosses } = adventures.tower;
+const [{ cells }] = combat.formations;
+const FLOORS_A_BOSS = 10;
+
+export const hasBoss = (floor: number) => floor % FLOORS_A_BOSS === 0;
+
+/** The catalogue's `[start, rise]` at a floor. */
+export const atFloor = ([start, rise]: readonly number[], floor: number) => Math.floor(start + rise * floor);
+
+/** Who guards a floor, the same each time; the leader first. The pool changes after each boss. */
+export function guardsOf(floor: number) {
+	const stretch = Math.floor((floor - 1) / FLOORS_A_BOSS);
+	const drawn = drawDistinct(pools[stretch % pools.length], seeded(7919 * floor));
+	const ids = cells.map((_, at) => drawn[at % drawn.length]);
+	return hasBoss(floor) ? [bosses[stretch % bosses.length], ...ids.slice(1)] : ids;
+}
+
+/** Five foes of the tower's pools, for any mode that climbs. Floors count from 1. */
+export const poolTeam = (floor: number, level: number, factor = 1): Team =>
+	foeTeam(
+		guardsOf(floor).map((id, at) => [cells[at], id]),
+		level,
+		factor,
+	);
