@@ -1,7 +1,7 @@
 import { countersFeature } from "../common/counters";
 import { mailFeature } from "../common/mail";
 import type { Feature } from "../Feature";
-import { arenaFeature } from "./arena";
+import { arenaHubFeature } from "./arena/hub";
 import { bagFeature } from "./bag";
 import { battlesFeature } from "./battle/battles";
 import { prologueFeature } from "./battle/prologue";
@@ -106,7 +106,7 @@ export const features: readonly Feature[] = [
 	guideFeature,
 	chatFeature,
 	looksFeature,
-	arenaFeature,
+	arenaHubFeature,
 	guildJoiningFeature,
 	guildManagementFeature,
 	guildDonationsFeature,

@@ -48,8 +48,8 @@ export function otherPlayer(player: Player, uuid: string) {
 }
 
 /** Gives whether it was there. */
-export function takeOut(list: string[], uuid: string) {
-	const at = list.indexOf(uuid);
+export function takeOut<Id>(list: Id[], id: Id) {
+	const at = list.indexOf(id);
 	if (at >= 0) list.splice(at, 1);
 	return at >= 0;
 }

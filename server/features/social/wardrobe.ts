@@ -2,6 +2,7 @@ import { BgAndLh, ChenghaoNet } from "../../../assets/Script/net/NetData";
 import { looks } from "../../../catalogue";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
+import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import type { Role } from "../../Role";
 import { roleState } from "../../world/state";
@@ -9,8 +10,9 @@ import { guildNamed } from "../guild/state";
 import { guildTip } from "../guild/views";
 import { tellPowers } from "../heroes/changes";
 import { attrList } from "../itemData";
-import { CHOICES, choices, inUse, Look, looksOf, owns } from "../looks";
+import { awardsOf, CHOICES, choices, inUse, Look, looksOf, owns } from "../looks";
 import { humanInfo } from "../role";
+import { takeOut } from "./profile";
 
 const lookInUse = (role: Role, kind: number) => message("GC_ROLE_HEAD_SET", inUse(role, kind), kind);
 
@@ -30,6 +32,29 @@ const titleNet = (role: Role, { id, name, desc, attrs }: (typeof looks.titles)[n
 function titleList(role: Role) {
 	const titles = looks.titles.map((row) => titleNet(role, row)).sort((a, b) => b.isActive - a.isActive);
 	return message("GC_CHENGHAO_QUERY", titles, inUse(role, Look.title));
+}
+
+/** Gives a title or a frame. */
+export function award({ role }: Player, id: number) {
+	if (!awardsOf(role).includes(id)) awardsOf(role).push(id);
+}
+
+/** Takes it back, and off who wears it. */
+export function withdraw(player: Player, id: number) {
+	const { role } = player;
+	takeOut(awardsOf(role), id);
+	takeOut(seenOf(role), id);
+	const kind = EARNED_KINDS.find((earned) => inUse(role, earned) === id);
+	if (!kind) return;
+	if (kind === Look.title) delete looksOf(role)[kind];
+	else looksOf(role)[kind] = looks.frames[0].id;
+	tellLook(player, kind);
+}
+
+function tellLook(player: Player, kind: number) {
+	if (kind === Look.title) tellPowers(player);
+	else if (kind < Look.title) player.send(humanInfo(player));
+	player.send(lookInUse(player.role, kind));
 }
 
 /** Choosing head, frame, figure, title, portrait and background. */
@@ -63,9 +88,7 @@ export const looksFeature: Feature = {
 			demand(CHOICES[kind]?.some((choice) => choice.id === id));
 			demand(owns(player.role, kind, id), "尚未解锁");
 			looksOf(player.role)[kind] = id;
-			if (kind === Look.title) tellPowers(player);
-			else if (kind < Look.title) player.send(humanInfo(player));
-			player.send(lookInUse(player.role, kind));
+			tellLook(player, kind);
 		},
 	},
 };

@@ -4,13 +4,14 @@ import { LangManager } from "../../manager/LangManager";
 const MEDALS = 3;
 
 export class RankMarkCom extends View({ medal: Sprite, place: Label }) {
-	/** A medal, a number, or with `last` the range of a reward tier. Below 1 is not ranked. */
+	/** A medal, a number, or with `last` the range of a reward tier (0 for the rest). Below 1 is not ranked. */
 	show(rank: number, last = rank) {
 		const hasMedal = rank >= 1 && rank <= MEDALS && last === rank;
 		this.medal.node.active = hasMedal;
 		this.place.node.active = !hasMedal;
 		if (hasMedal) this.medal.path = `image/com/rank/cm_icon_paiming${rank}`;
 		else if (rank < 1) this.place.string = LangManager.getLang("未上榜");
+		else if (last === 0) this.place.string = `${rank}+`;
 		else this.place.string = last === rank ? `${rank}` : `${rank}-${last}`;
 	}
 }

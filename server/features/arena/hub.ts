@@ -1,10 +1,10 @@
-import { JJCActNet } from "../../assets/Script/net/NetData";
-import { arena, type Pairs, systems } from "../../catalogue";
-import { HOUR, seasonEnd, weeklyPhase } from "../calendar";
-import type { Feature } from "../Feature";
-import { message } from "../message";
-import type { Player } from "../Player";
-import { rewardList } from "./itemData";
+import { JJCActNet } from "../../../assets/Script/net/NetData";
+import { arena, type Pairs, systems } from "../../../catalogue";
+import { HOUR, seasonEnd, weeklyPhase } from "../../calendar";
+import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { rewardList } from "../itemData";
 
 const System = { league: 1301, king: 1302, thrones: 1303, ladder: 1401 };
 const RUNNING = 2;
@@ -17,7 +17,7 @@ interface Phase {
 	leftTime: number;
 }
 
-function activity(id: number, system: number, { isRunning, leftTime }: Phase, reward: Pairs, args = [UNRANKED]) {
+export function activity(id: number, system: number, { isRunning, leftTime }: Phase, reward: Pairs, args = [UNRANKED]) {
 	const { name, desc, panel } = systems.get(system);
 	const state = isRunning ? RUNNING : WAITING;
 	return JJCActNet.of({ id, name, desc, state, leftTime, args, bg: id, panelID: panel, reward: rewardList(reward) });
@@ -42,7 +42,7 @@ const ladderPhase = ({ now }: Player) => weeklyPhase(now, arena.ladder.day, 0, a
 const ladder = (player: Player) =>
 	message("GC_JJC_MIDDLE_ACT_LIST", [activity(4, System.ladder, ladderPhase(player), arena.ladderRewards[0].reward)]);
 
-export const arenaFeature: Feature = {
+export const arenaHubFeature: Feature = {
 	// The ladder begins and ends with a day.
 	newDay: (player) => player.send(activities(player), ladder(player)),
 	rules: {

@@ -1,0 +1,29 @@
+import { Label, Node, Sprite, tween, View } from "#engine";
+import { onClick } from "../../comCom/rows";
+
+export interface Like {
+	count: number;
+	mayLike: boolean;
+	/** Every tap calls it: where no like is possible, the screen may want to say why. */
+	onTap(): void;
+}
+
+export class LikeCom extends View({ btn_zan: Node, hand: Sprite, zan_label: Label }) {
+	show({ count, mayLike, onTap }: Like) {
+		this.btn_zan.active = mayLike;
+		this.hand.path = mayLike ? "image/common/jj_icon_dianzan_on2" : "image/common/jj_icon_dianzan_off1";
+		this.zan_label.string = `${count}`;
+		this.zan_label.node.opacity = mayLike ? 255 : 178;
+		onClick(this.node, () => {
+			if (mayLike) this.#cheer();
+			onTap();
+		});
+	}
+
+	#cheer() {
+		tween(this.hand.node)
+			.to(0.12, { scale: 1.7, angle: 20 }, { easing: "quadOut" })
+			.to(0.3, { scale: 1, angle: 0 }, { easing: "backOut" })
+			.start();
+	}
+}

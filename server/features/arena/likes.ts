@@ -1,0 +1,36 @@
+import type { Pairs } from "../../../catalogue";
+import { daily } from "../../calendar";
+import type { Player } from "../../Player";
+import { demand } from "../../Refusal";
+import { roleState, worldState } from "../../world/state";
+import type { World } from "../../world/World";
+import { reward } from "../goods";
+
+const PAID_A_DAY = 3;
+
+/** Declares a mode's likes: one for each other player a day, of which the first few pay. */
+export function likeBook(mode: string, pay: Pairs) {
+	const receivedOf = worldState(`${mode} likes`, (): Record<string, number | undefined> => ({}));
+	const givenOf = roleState(`${mode} likes`, (): string[] => [], { anew: daily(0) });
+	const count = (world: World, uuid: string) => receivedOf.peek(world)[uuid] ?? 0;
+	const hasLiked = (player: Player, uuid: string) => givenOf.peek(player).includes(uuid);
+	const paysToday = (player: Player) => givenOf.peek(player).length < PAID_A_DAY;
+	return {
+		count,
+		hasLiked,
+		/** Whether the next like still pays: for a dot. */
+		paysToday,
+		mayLike: (player: Player, uuid: string) => uuid !== player.uuid && !hasLiked(player, uuid),
+		/** Gives the new count. Whether that player stands where one can be liked is the mode's to check. */
+		like(player: Player, uuid: string) {
+			const { world, role } = player;
+			demand(world.players.has(uuid), "没有对象膜拜");
+			demand(uuid !== player.uuid, "不能对自己膜拜");
+			demand(!hasLiked(player, uuid), "今日已膜拜");
+			if (paysToday(player)) reward(player, pay);
+			givenOf(role).push(uuid);
+			receivedOf(world)[uuid] = count(world, uuid) + 1;
+			return count(world, uuid);
+		},
+	};
+}
