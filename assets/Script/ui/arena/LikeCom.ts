@@ -1,4 +1,4 @@
-import { Label, Node, Sprite, tween, View } from "#engine";
+import { Label, Node, Sprite, Tween, View } from "#engine";
 import { onClick } from "../../comCom/rows";
 
 export interface Like {
@@ -15,15 +15,9 @@ export class LikeCom extends View({ btn_zan: Node, hand: Sprite, zan_label: Labe
 		this.zan_label.string = `${count}`;
 		this.zan_label.node.opacity = mayLike ? 255 : 178;
 		onClick(this.node, () => {
-			if (mayLike) this.#cheer();
+			if (mayLike && !Tween.drives(this.hand.node, "scale"))
+				Tween.yoyo(this.hand.node, { scale: 1.7, angle: 20 }, 160, 1, "quadOut");
 			onTap();
 		});
-	}
-
-	#cheer() {
-		tween(this.hand.node)
-			.to(0.12, { scale: 1.7, angle: 20 }, { easing: "quadOut" })
-			.to(0.3, { scale: 1, angle: 0 }, { easing: "backOut" })
-			.start();
 	}
 }
