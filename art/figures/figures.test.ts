@@ -2,9 +2,14 @@ import { beforeAll, expect, test } from "vitest";
 import { Skeleton } from "#engine";
 import { RolePreConfig } from "../../assets/Script/configs/RolePreConfig";
 import { heroes } from "../../catalogue";
+import type { AnimationFile } from "../../engine/skeleton/SkeletonFile";
+import { sample } from "../../engine/skeleton/track";
 import { openStage, showPrefab } from "../../tests/stage";
+import { cast } from "./cast/cast";
+import { MOODS } from "./doll/Doll";
+import { drawingsOf } from "./Hero";
 import { holds } from "./holds";
-import { leads } from "./leads/leads";
+import { motionsOf } from "./motions";
 import { fist } from "./weapons";
 
 beforeAll(openStage);
@@ -27,6 +32,18 @@ test("a portrait has its foot at the origin, takes touches above it, and holds a
 });
 
 test("no weapon floats: whoever has no fist has another hold on it", () => {
-	const handless = heroes.all.filter((hero) => !leads[hero.id] && !fist(hero));
-	expect(handless.map(({ drawing }) => drawing).filter((drawing) => !holds[drawing])).toEqual([]);
+	const drawn = heroes.all.filter(({ id }) => !cast[id]).map((hero) => drawingsOf(hero).drawing);
+	expect(drawn.filter((drawing) => !fist(drawing) && !holds[drawing])).toEqual([]);
+});
+
+test.each([
+	["idle", 0, "awake"],
+	["idle", 1.55, "asleep"],
+	["hit", 0.1, "hurt"],
+	["stun", 0.5, "dizzy"],
+	["die", 1.5, "asleep"],
+	["victory", 0.5, "glad"],
+])("a doll has one face at a time: in %s after %d s it is %s", (name, time, mood) => {
+	const { bones, length } = motionsOf.battle.make().animations[name] as AnimationFile;
+	expect(MOODS.filter((each) => sample(bones[each].alpha ?? { baked: [1] }, time, length) > 0)).toEqual([mood]);
 });

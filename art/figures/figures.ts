@@ -2,7 +2,7 @@ import { heroes } from "../../catalogue";
 import type { Recipe } from "../Recipe";
 import { CAT, cat } from "./cat";
 import type { Hero } from "./Hero";
-import { motions } from "./motions";
+import { motionsOf } from "./motions";
 import { limbsOf, rig, shoots, sizeAt } from "./rig";
 import { STILL, stills } from "./stills";
 
@@ -60,7 +60,7 @@ function portrait(hero: Hero): Recipe[] {
 }
 
 export const figures = (): Recipe[] => [
-	motions,
+	...Object.values(motionsOf),
 	...heroes.all.flatMap((hero) => [...stills(hero), ...battleFigure(hero), ...portrait(hero)]),
 	...cat(),
 	prefab("Prefab/HeroPrefab/cat", { ...standing([80, 100]), spine: CAT, animation: "idle_small" }),

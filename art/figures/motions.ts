@@ -1,12 +1,11 @@
 import type { AnimationFile, Channel, Track } from "../../engine/skeleton/SkeletonFile";
 import { sample } from "../../engine/skeleton/track";
 import { readKeys, restOf, rounded } from "../keys";
-import type { Recipe } from "../Recipe";
 import { BASE } from "./base";
+import { MOODS, type Mood } from "./doll/Doll";
+import { fightMoves } from "./fightMoves";
 import { type Move, moves, type Trait } from "./moves";
 
-/** The skeleton whose animations every figurine has. */
-export const MOTIONS = "spine/figure/motions";
 export const TWINKLES = 4;
 
 const FRAMES_A_SECOND = 60;
@@ -31,6 +30,8 @@ function frameOf(move: Move, time: number): Frame {
 	const trail = TRAIL.share * (lag("tilt") + TRAIL.ofWay * (lag("x") + lag("y")));
 
 	const [tilt, stretch, glow] = [at("tilt"), at("stretch"), at("glow")];
+	const spark = glow + at("flash");
+	const mood: Mood = move.moods?.findLast(([from]) => from <= time)?.[1] ?? "awake";
 	const x = at("x") - Math.sign(tilt) * BASE.half * (1 - Math.cos(radians(tilt)));
 	const y = at("y") + BASE.half * Math.abs(Math.sin(radians(tilt)));
 	const facing = Math.cos(radians(at("turn")));
@@ -49,9 +50,12 @@ function frameOf(move: Move, time: number): Frame {
 		body: { scaleX: 1 / stretch, scaleY: stretch },
 		head: { angle: at("head") + trail },
 		weapon: { x: at("weaponX"), y: at("weaponY") + (stretch - 1) * SHOULDER, angle: at("swing") + trail },
-		lids: { alpha: Math.round(at("shut")) },
+		...Object.fromEntries(MOODS.map((name) => [name, { alpha: Number(name === mood) }])),
+		carried: { alpha: 1 - Math.round(at("aim")) },
+		aimed: { alpha: Math.round(at("aim")) },
+		arc: { alpha: at("arc"), angle: move.arc ? 24 * (1 - at("arc")) : 0 },
 		light: { scale: 1 + 0.43 * glow, alpha: 0.55 * glow },
-		spark: { scale: 1 + 2.4 * glow, alpha: Math.min(1, glow * 1.5) },
+		spark: { scale: 1 + 2.4 * spark, alpha: Math.min(1, spark * 1.5) },
 		dustLeft: dust(-1),
 		dustRight: dust(1),
 	};
@@ -87,17 +91,24 @@ function bake(move: Move): AnimationFile {
 	return { length: move.length, events, anyStart: move === moves.idle, bones };
 }
 
-export const motions: Recipe = {
-	kind: "skeleton",
-	path: MOTIONS,
+const library = (path: string, all: Record<string, Move>) => ({
+	kind: "skeleton" as const,
+	path,
 	make: () => ({
 		bones: [],
 		slots: [],
 		animations: {
-			...Object.fromEntries(Object.entries(moves).map(([name, move]) => [name, bake(move)])),
+			...Object.fromEntries(Object.entries(all).map(([name, move]) => [name, bake(move)])),
 			idle0: "idle",
 			skill: "skill1",
-			skill3: "skill2",
-		},
+			skill2: "slam",
+			skill3: "slam",
+		} as Record<string, AnimationFile | string>,
 	}),
+});
+
+/** The skeletons whose animations every figurine has. The town waits for a portrait's, so these are few. */
+export const motionsOf = {
+	battle: library("spine/figure/motions", { ...moves, ...fightMoves }),
+	portrait: library("spine/portrait/motions", moves),
 };

@@ -1,9 +1,10 @@
 import type { Keys } from "../keys";
+import type { Mood } from "./doll/Doll";
 
 /**
  * How a figurine moves, facing left: seconds, pixels of a figure 200 high, degrees counter-clockwise. The base moves by
  * `x`, `y` and `tilt`; the body is rubber (`stretch`, `head`) and spins by `turn`; the weapon rides on it.
- * Its eyes are `shut` above one half.
+ * It gives off a `flash`, trails an `arc`, and as a bow is drawn while `aim` is above one half.
  */
 export type Move = Partial<Record<Trait, Keys>> & {
 	length: number;
@@ -12,6 +13,8 @@ export type Move = Partial<Record<Trait, Keys>> & {
 	events?: Record<string, number>;
 	/** When it comes down hard enough to raise dust. */
 	lands?: number;
+	/** From when on its face shows what; awake before the first. */
+	moods?: readonly (readonly [seconds: number, Mood])[];
 };
 
 export type Trait =
@@ -28,12 +31,17 @@ export type Trait =
 	| "white"
 	| "grey"
 	| "alpha"
-	| "shut";
+	| "flash"
+	| "arc"
+	| "aim";
 
 export const moves: Record<string, Move> = {
 	idle: {
 		length: 2,
-		shut: "1.5 0, 1.5 1, 1.6 1, 1.6 0",
+		moods: [
+			[1.5, "asleep"],
+			[1.6, "awake"],
+		],
 		loop: true,
 		stretch: ".9 1.04, 2 1",
 		head: "0 -1.5, 1.1 2, 2 -1.5",
@@ -80,20 +88,11 @@ export const moves: Record<string, Move> = {
 		y: ".21 0, .26 16, .3 0, .43 0, .53 18 quadOut, .62 0 quadIn",
 		tilt: ".15 -15 quadOut, .21 -18, .3 19 quadIn, .43 13, .6 -6, .9 0 wobble",
 		stretch: ".15 .86 quadOut, .21 .85, .27 1.18, .33 .85 quadOut, .43 1, .55 1.06, .67 .87 quadOut, .9 1 wobble",
+		arc: ".23 0, .29 1, .46 0",
 		head: ".28 0, .36 16 quadOut, .6 0",
 		swing: ".15 -38 quadOut, .21 -48, .3 86 quadIn, .35 102 quadOut, .43 95, .66 -10, .9 0",
 		weaponX: ".15 10, .21 12, .3 4, .43 4, .66 0",
 		weaponY: ".15 80 quadOut, .21 86, .3 16 quadIn, .43 16, .66 0",
-	},
-	shot: {
-		length: 0.9,
-		events: { hit: 0.3 },
-		x: ".28 -8, .35 22 quadOut, .7 0",
-		tilt: ".28 7, .35 -15 quadOut, .9 0 wobble",
-		stretch: ".28 .88, .34 1.1 quadOut, .9 1 wobble",
-		swing: ".15 62 backOut, .29 64, .35 30 quadOut, .5 60, .64 58, .9 0",
-		weaponX: ".15 -20, .29 -8, .33 -32 quadOut, .64 -20, .9 0",
-		weaponY: ".15 16, .64 16, .9 0",
 	},
 	skill1: {
 		length: 1.15,
@@ -105,20 +104,25 @@ export const moves: Record<string, Move> = {
 		weaponY: ".14 -6, .28 54 quadOut, .33 58, .4 16, .85 16, 1.12 0",
 		glow: ".1 0, .34 .7 quadIn, .4 1.2 quadOut, 1.1 0",
 	},
-	skill2: {
+	/** A guard's great skill: up with all its weight, and down behind the shield. */
+	slam: {
 		length: 1.7,
 		events: { hit: 0.9 },
 		lands: 0.88,
-		y: ".16 0, .45 58 backOut, .78 68, .88 0 cubicIn",
-		tilt: ".16 5, .45 -3, .78 -9, .88 0, .95 8 quadOut, 1.6 0 wobble",
-		stretch: ".15 .78 quadOut, .32 1.14 quadOut, .6 1.03, .84 1.14, .94 .7 quadOut, 1.6 1 wobble",
-		turn: ".2 0, .75 360",
-		swing: ".15 22, .42 -10 backOut, .8 -20, .9 58 quadIn, 1.3 50, 1.65 0",
-		weaponY: ".15 -6, .42 58 backOut, .8 62, .9 10 quadIn, 1.3 10, 1.65 0",
-		weaponX: ".42 -14, .8 -14, .9 0",
+		x: ".34 10, .76 0, .88 -30 quadIn, 1.25 -30, 1.6 0",
+		y: ".34 0, .62 96 quadOut, .76 100, .88 0 cubicIn",
+		tilt: ".34 -8, .76 -14, .88 8, .95 12 quadOut, 1.6 0 wobble",
+		stretch: ".3 .72 quadOut, .44 1.2 quadOut, .7 1, .85 1.16, .94 .66 quadOut, 1.6 1 wobble",
+		swing: ".3 -10, .76 -30, .9 22 quadIn, 1.3 16, 1.65 0",
+		weaponY: ".3 4, .62 84 backOut, .78 88, .9 0 quadIn",
+		weaponX: ".3 26, .62 10, .9 -18, 1.3 -18, 1.65 0",
 		glow: ".16 0, .8 .9, .9 1.6 quadOut, 1.5 0",
 	},
 	hit: {
+		moods: [
+			[0, "hurt"],
+			[0.45, "awake"],
+		],
 		length: 0.6,
 		x: ".05 14 quadOut, .35 0",
 		tilt: ".05 -17 quadOut, .6 0 wobble",
@@ -127,6 +131,7 @@ export const moves: Record<string, Move> = {
 		swing: ".07 -36 quadOut, .6 0 wobble",
 	},
 	stun: {
+		moods: [[0, "dizzy"]],
 		length: 1.2,
 		loop: true,
 		tilt: "0 -6, .6 6, 1.2 -6",
@@ -136,6 +141,10 @@ export const moves: Record<string, Move> = {
 		weaponY: "0 -12",
 	},
 	die: {
+		moods: [
+			[0, "hurt"],
+			[0.86, "asleep"],
+		],
 		length: 1.5,
 		x: ".06 12 quadOut, .5 0, .86 -112 quadIn, 1.1 -120",
 		tilt: ".07 -17 quadOut, .25 7, .48 -32, .58 -35, .86 -104 quadIn, .96 -94 quadOut, 1.06 -104 quadIn",
@@ -148,7 +157,10 @@ export const moves: Record<string, Move> = {
 		alpha: "1 1, 1.5 .4",
 	},
 	victory: {
-		shut: ".1 1, 1.4 1, 1.5 0",
+		moods: [
+			[0.05, "glad"],
+			[1.45, "awake"],
+		],
 		length: 1.7,
 		lands: 0.66,
 		y: ".16 0, .41 84 quadOut, .66 0 quadIn, .82 0, .97 32 quadOut, 1.12 0 quadIn",
@@ -161,7 +173,10 @@ export const moves: Record<string, Move> = {
 		weaponX: ".38 -12, 1.15 -12, 1.5 0",
 	},
 	show: {
-		shut: ".05 1, .85 1, .95 0",
+		moods: [
+			[0.03, "glad"],
+			[0.9, "awake"],
+		],
 		length: 1.05,
 		y: ".1 0, .26 36 quadOut, .42 0 quadIn",
 		tilt: ".1 0, .26 8, .42 -6, 1.05 0 wobble",

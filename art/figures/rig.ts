@@ -1,17 +1,19 @@
 import { effects, skills } from "../../catalogue";
 import type { BoneFile, SkeletonFile, SlotFile } from "../../engine/skeleton/SkeletonFile";
+import { lighter } from "../colour";
 import { glow, puff, twinkle } from "../effects/pieces";
 import { rounded } from "../keys";
 import { type PictureRecipe, picture, type Recipe, type Svg } from "../Recipe";
-import { moved } from "../svg";
+import { linear, moved, path as outline } from "../svg";
 import { type BasePaint, baseBack, baseFront, basePaints, baseShadow, paintOfRarity } from "./base";
-import { BODY, body, EYES, shutEyes } from "./body";
-import type { Hero } from "./Hero";
+import { BODY, body, faceBox, moodOf } from "./body";
+import { cast } from "./cast/cast";
+import { MOODS, type Mood } from "./doll/Doll";
+import { drawingsOf, type Hero } from "./Hero";
 import { holds } from "./holds";
-import { leads } from "./leads/leads";
-import { MOTIONS, TWINKLES } from "./motions";
+import { motionsOf, TWINKLES } from "./motions";
 import { shapeOf } from "./shapes";
-import { restOfWeapon, WEAPON, weapon } from "./weapons";
+import { inHand, restOfWeapon, WEAPON, weapon } from "./weapons";
 
 /** The height that all parts of a figurine are measured for. */
 const HEIGHT = 200;
@@ -48,6 +50,19 @@ function basesFor(use: Use) {
 
 const bases = { battle: basesFor("battle"), portrait: basesFor("portrait") };
 
+/** The trail of a blow, around the middle of the swing. */
+const arc = part(
+	"image/figure/battle/arc",
+	[150, 190, 112, 112],
+	() =>
+		outline(
+			"M34 -104C-70 -128 -140 -30 -92 72C-92 -10 -56 -84 34 -104Z",
+			linear(["#ffffff00", [0.45, "#ffffffd0"], "#fff"], { x1: 1, y2: 0.8 }),
+		),
+	1,
+	"bases-battle",
+);
+
 const ramp = (value: number, from: number, to: number) => Math.min(1, Math.max(0, (value - from) / (to - from)));
 
 /** The foot keeps its width in the socket, the middle is rubber, the top follows the head. */
@@ -66,7 +81,7 @@ const BEAST_REACH = 0.125;
 /** What a beast holds rides on its body. The small bone between them shortens the ways of the shared motions. */
 function arm(hero: Hero): BoneFile[] {
 	const { x, y, angle } = restOfWeapon(hero);
-	if (!holds[hero.drawing]) return [{ name: "weapon", parent: "spin", x, y, angle }];
+	if (cast[hero.id] || !holds[drawingsOf(hero).drawing]) return [{ name: "weapon", parent: "spin", x, y, angle }];
 	return [
 		{ name: "hold", parent: y > HEIGHT * 0.35 ? "head" : "body", x, y: y - BODY.foot, scale: BEAST_REACH },
 		{ name: "weapon", parent: "hold", angle, scale: 1 / BEAST_REACH },
@@ -77,7 +92,15 @@ const colourOf = ({ element }: Hero) => effects.effects.find(({ name }) => name 
 
 export const shoots = (hero: Hero) => "flyEffect" in (skills.get(hero.attack).show ?? {});
 
-const lidsAt = [0, EYES.foot + EYES.height / 2 - BODY.foot] as const;
+const greatMoves = ["slam", "whirl", "conjure", "bless"];
+
+/** The moves by which a fighter's weapon and job show. */
+function ownMoves(hero: Hero): Record<string, string> {
+	const hasBow = cast[hero.id]?.aimed;
+	const great = hasBow ? "volley" : (greatMoves[hero.job - 1] ?? "slam");
+	const shot = hasBow ? "loose" : hero.job <= 2 ? "fling" : "cast";
+	return { skill2: great, skill3: great, ...(shoots(hero) && { attack: shot }) };
+}
 
 const twinklePlaces = [
 	[88, 138, 26],
@@ -90,16 +113,35 @@ const twinklePlaces = [
 export function limbsOf(hero: Hero, use: Use) {
 	const of = (name: string, box: number[], draw: () => Svg) =>
 		part(`image/figure/${use}/${hero.id}-${name}`, box, draw, densities[use], `${use}-${hero.id}`);
-	const lead = use === "portrait" ? leads[hero.id] : undefined;
-	const eyes = [EYES.width, EYES.height, EYES.width / 2, EYES.height + EYES.foot];
+	const doll = cast[hero.id];
+	const aimed = use === "battle" ? doll?.aimed : undefined;
+	const box = doll && faceBox(hero, doll);
+	const moods: readonly Mood[] = use === "battle" ? MOODS : ["awake", "glad", "asleep"];
+	const grip = [WEAPON.width, WEAPON.height, WEAPON.gripX, WEAPON.gripY];
 	return {
 		hero,
-		lids: lead && of("lids", eyes, () => shutEyes(lead)),
 		use,
 		body: of("body", [BODY.width, BODY.height, BODY.width / 2, BODY.height + BODY.foot], () => body(hero)),
-		weapon: of("weapon", [WEAPON.width, WEAPON.height, WEAPON.gripX, WEAPON.gripY], () => weapon(hero)),
+		faces: box
+			? moods.map((mood) => ({
+					mood,
+					box,
+					...of(mood, [box.width, box.height, -box.left, box.height + box.foot], () => moodOf(hero, mood)),
+				}))
+			: [],
+		weapon: of("weapon", grip, () => weapon(hero)),
+		aimed: aimed && of("aimed", grip, () => inHand(...aimed())),
 	};
 }
+
+/** A slot for each mood. A portrait has few, and shuts its eyes for the others. */
+const faceSlots = ({ faces }: ReturnType<typeof limbsOf>): SlotFile[] =>
+	MOODS.flatMap((mood) => {
+		const face = faces.find((each) => each.mood === mood) ?? faces.at(-1);
+		if (!face) return [];
+		const [x, y] = face.slot.at;
+		return [{ bone: mood, ...face.slot, at: [x, y - BODY.foot], bend: bend(face.box, 5) }];
+	});
 
 export const sizeAt = (height: number): [number, number] => [Math.round((WIDTH * height) / HEIGHT), height];
 
@@ -126,11 +168,18 @@ export function rig(path: string, limbs: ReturnType<typeof limbsOf>, height: num
 			...["shadow", "base", "dustLeft", "dustRight"].map((name) => ({ name, parent: "root" })),
 			{ name: "light", parent: "base", y: 95 },
 			{ name: "spin", parent: "base" },
-			{ name: "foot", parent: "spin", y: BODY.foot, scaleX: shapeOf(hero.drawing).stance === "bust" ? 0.88 : 1 },
+			{
+				name: "foot",
+				parent: "spin",
+				y: BODY.foot,
+				scaleX: cast[hero.id] || shapeOf(drawingsOf(hero).drawing).stance === "bust" ? 0.88 : 1,
+			},
 			{ name: "body", parent: "spin", y: BODY.foot },
 			{ name: "head", parent: "body" },
-			{ name: "lids", parent: "head" },
+			...MOODS.map((name) => ({ name, parent: "head" })),
+			{ name: "arc", parent: "spin", x: -52, y: 84 },
 			...arm(hero),
+			...(limbs.aimed ? ["carried", "aimed"] : []).map((name) => ({ name, parent: "weapon" })),
 			{ name: "spark", parent: "weapon", y: 56 },
 			...sparkles.map(([x, y], i) => ({ name: `twinkle${i}`, parent: "root", x, y })),
 		];
@@ -139,9 +188,11 @@ export function rig(path: string, limbs: ReturnType<typeof limbsOf>, height: num
 			{ name: "back", bone: "base", ...base.back.slot },
 			piece("light", glow, 250, colourOf(hero)),
 			{ bone: "body", ...limbs.body.slot, at: [0, BODY.height / 2], bend: bend(BODY, ROWS) },
-			...(limbs.lids ? [{ bone: "lids", ...limbs.lids.slot, at: lidsAt, bend: bend(EYES, 3) }] : []),
+			...faceSlots(limbs),
 			{ name: "front", bone: "base", ...base.front.slot },
-			{ bone: "weapon", ...limbs.weapon.slot },
+			...(use === "battle" ? [{ bone: "arc", ...arc.slot, tint: lighter(colourOf(hero) ?? "#fff", 0.55) }] : []),
+			{ bone: limbs.aimed ? "carried" : "weapon", ...limbs.weapon.slot },
+			...(limbs.aimed ? [{ bone: "aimed", ...limbs.aimed.slot }] : []),
 			piece("spark", glow, 34, colourOf(hero)),
 			piece("spark", twinkle, 14),
 			piece("dustLeft", puff, 52, "#f4ead2"),
@@ -153,8 +204,8 @@ export function rig(path: string, limbs: ReturnType<typeof limbsOf>, height: num
 			bones,
 			slots,
 			skins: { own: skin("blue"), foe: skin("red") },
-			animationsFrom: MOTIONS,
-			animations: { ...(shoots(hero) && { attack: "shot" }), ...aliases },
+			animationsFrom: motionsOf[use].path,
+			animations: { ...(use === "battle" && ownMoves(hero)), ...aliases },
 		};
 	};
 	const shared = Object.values(pairs).flatMap(({ back, front }) => [back.recipe, front.recipe]);
@@ -162,7 +213,7 @@ export function rig(path: string, limbs: ReturnType<typeof limbsOf>, height: num
 		{ kind: "skeleton", path, make },
 		limbs.body.recipe,
 		limbs.weapon.recipe,
-		...(limbs.lids ? [limbs.lids.recipe] : []),
+		...[...limbs.faces, ...(limbs.aimed ? [limbs.aimed] : []), arc].map(({ recipe }) => recipe),
 		shadow.recipe,
 		...shared,
 		glow,

@@ -17,6 +17,7 @@ export interface Shape {
 	costume?: readonly [drawing: string, look?: Look];
 	/** The colour of its fist. People have their skin's; whoever has none needs a row in `holds`. */
 	paw?: string;
+	sleeve?: string;
 	/** A thing without a face gets a pair of eyes: x, y, size. */
 	eyes?: readonly [number, number, number];
 	/** What its head picture shows: x, y, size. */

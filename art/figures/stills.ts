@@ -2,7 +2,7 @@ import { heroes } from "../../catalogue";
 import { picture, type Recipe, type Svg } from "../Recipe";
 import { clipped, group, moved, rect, shadowed, turned } from "../svg";
 import { aboveSocket, type BasePaint, baseBack, baseFront, baseShadow, paintOfRarity } from "./base";
-import { body, head } from "./body";
+import { body, head, moodOf } from "./body";
 import type { Hero } from "./Hero";
 import { restOfWeapon, weapon } from "./weapons";
 
@@ -21,6 +21,7 @@ export function figurine(id: number, x: number, y: number, height: number, paint
 		baseShadow(),
 		baseBack(base),
 		clipped(aboveSocket, body(hero)),
+		moodOf(hero, "awake"),
 		baseFront(base),
 		moved(grip.x, -grip.y, turned(-grip.angle, 0, 0, weapon(hero))),
 	);

@@ -1,10 +1,13 @@
-import { darker, fromHsl, lighter, type Rgb, toHsl, toRgb } from "../colour";
+import { darker, lighter } from "../colour";
 import { drawing } from "../drawing";
 import type { Svg } from "../Recipe";
 import { circle, radial, shadowed, turned } from "../svg";
-import type { Hero } from "./Hero";
+import { statureOf } from "./body";
+import { cast } from "./cast/cast";
+import { hand } from "./doll/held";
+import { BROWN } from "./doll/vinyl";
+import { drawingsOf, type Hero } from "./Hero";
 import { holds } from "./holds";
-import { leads } from "./leads/leads";
 import { shapeOf } from "./shapes";
 
 /** The grip in shares from the drawing's upper left, where it points as drawn (90 is up), and its size. */
@@ -73,35 +76,37 @@ const grips: Record<string, Grip> = {
 /** The weapon's picture, and where in it the grip lies. */
 export const WEAPON = { width: 136, height: 166, gripX: 68, gripY: 110 };
 
-const SKIN = /-(medium-light|medium-dark|light|medium|dark)$/;
-
-export function fist({ drawing: name }: Hero): Svg {
-	const { stance, paw } = shapeOf(name);
-	const skin = SKIN.exec(name)?.[0];
-	if (stance !== "bust" || !(paw ?? skin)) return "";
-	if (!paw) return drawing(`oncoming-fist${skin}`, 0, 0, 42, { turn: 90 });
-	const [hue, saturation, lightness] = toHsl(toRgb(paw));
-	const recolour = (colour: Rgb) => fromHsl([hue, saturation, toHsl(colour)[2] + lightness - 0.78]);
-	return drawing("oncoming-fist-light", 0, 0, 42, { turn: 90, recolour });
+export function fist(name: string): Svg {
+	const { stance, paw, sleeve = "#5c4c9c" } = shapeOf(name);
+	return stance === "bust" && !holds[name] ? hand(sleeve, paw ?? BROWN, lighter(sleeve, 0.6)) : "";
 }
 
 const roundPaw = (colour: string) =>
 	circle(0, 0, 10.5, radial([lighter(colour, 0.35), colour, darker(colour, 0.3)], { cx: 0.6, cy: 0.3, r: 0.8 }));
 
 /** Where the weapon rests: x, y, degrees. */
-export function restOfWeapon({ drawing: name }: Hero): { x: number; y: number; angle: number } {
+export function restOfWeapon(hero: Hero): { x: number; y: number; angle: number } {
+	const doll = cast[hero.id];
+	if (doll) {
+		const [x, y, angle] = doll.grip ?? [-69, 44, 12];
+		return { x: x * statureOf(hero), y: y * statureOf(hero), angle };
+	}
+	const name = drawingsOf(hero).drawing;
 	const [x, y, angle] = holds[name] ?? (shapeOf(name).costume ? [-76, 32, 17] : [-69, 44, 12]);
 	return { x, y, angle };
 }
 
+export const inHand = (...parts: Svg[]) => shadowed(1.5, 1.5, "#141a4059", ...parts);
+
 /** The weapon upright in its fist, the grip at 0, 0. */
 export function weapon(hero: Hero): Svg {
-	const lead = leads[hero.id];
-	if (lead) return shadowed(1.5, 1.5, "#141a4059", lead.weapon());
-	const [x, y, points, full] = grips[hero.weapon] ?? CARRIED;
-	const hold = holds[hero.drawing];
+	const doll = cast[hero.id];
+	if (doll) return inHand(...doll.held());
+	const { drawing: name, weapon: held } = drawingsOf(hero);
+	const [x, y, points, full] = grips[held] ?? CARRIED;
+	const hold = holds[name];
 	const [, , , scale = 1, paw] = hold ?? [];
 	const size = hold ? full * 0.86 * scale : full;
-	const thing = turned(points - 90, 0, 0, drawing(hero.weapon, (0.5 - x) * size, (0.5 - y) * size, size));
-	return shadowed(1.5, 1.5, "#141a4059", thing, paw ? roundPaw(paw) : fist(hero));
+	const thing = turned(points - 90, 0, 0, drawing(held, (0.5 - x) * size, (0.5 - y) * size, size));
+	return inHand(thing, paw ? roundPaw(paw) : fist(name));
 }

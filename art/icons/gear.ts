@@ -1,5 +1,5 @@
 import { darker, lighter, qualityColours } from "../colour";
-import { GOLD, jewel, line, moulded, paired, type Tones } from "../figures/leads/doll";
+import { GOLD, jewel, line, moulded, paired, type Tones } from "../figures/doll/vinyl";
 import type { Svg } from "../Recipe";
 import { circle, filtered, group, outline, path, radial, starPath, tag, times, turned } from "../svg";
 import { halo, twinkle } from "./parts";

@@ -1,0 +1,92 @@
+import type { Move } from "./moves";
+
+const shot = { length: 0.9, events: { hit: 0.3 } };
+const great = { length: 1.7, events: { hit: 0.9 }, glow: ".16 0, .8 .9, .9 1.6 quadOut, 1.5 0" };
+
+/** Ranged attacks by weapon, and great skills by job. */
+export const fightMoves: Record<string, Move> = {
+	cast: {
+		...shot,
+		x: ".2 12 quadOut, .3 -18 quadIn, .55 -14, .85 0",
+		tilt: ".2 -11 quadOut, .3 12 quadIn, .55 8, .9 0 wobble",
+		stretch: ".2 1.08, .33 .88 quadOut, .9 1 wobble",
+		swing: ".2 -26 quadOut, .3 46 quadIn, .55 40, .85 0",
+		weaponX: ".2 4, .3 -24 quadIn, .55 -20, .85 0",
+		weaponY: ".2 56 quadOut, .3 24 quadIn, .55 22, .85 0",
+		flash: ".24 .5, .3 1.5 quadOut, .5 0",
+	},
+	fling: {
+		...shot,
+		x: ".2 16 quadOut, .3 -24 quadIn, .45 -24, .8 0",
+		tilt: ".2 -17 quadOut, .3 17 quadIn, .45 12, .9 0 wobble",
+		stretch: ".2 .88, .28 1.12, .36 .9, .9 1 wobble",
+		swing: ".2 -64 quadOut, .3 80 quadIn, .45 90, .85 0",
+		weaponX: ".2 18, .3 -20 quadIn, .45 -16, .85 0",
+		weaponY: ".2 84 quadOut, .3 40 quadIn, .45 16, .85 0",
+		arc: ".22 0, .29 .7, .42 0",
+		flash: ".26 0, .3 .9 quadOut, .44 0",
+	},
+	loose: {
+		...shot,
+		x: ".28 8, .34 18 quadOut, .7 0",
+		tilt: ".28 -9, .35 5 quadOut, .9 0 wobble",
+		stretch: ".28 .92, .34 1.08 quadOut, .9 1 wobble",
+		swing: ".1 -4 quadOut, .3 -2, .36 12 quadOut, .9 0 wobble",
+		weaponX: ".1 -20 quadOut, .3 -24, .34 -34 quadOut, .6 -20, .9 0",
+		weaponY: ".1 22 quadOut, .6 22, .9 0",
+		aim: ".06 0, .06 1, .3 1, .3 0",
+	},
+	whirl: {
+		...great,
+		x: ".25 30 quadOut, .72 10, .8 22, .9 -64 quadIn, 1.25 -68, 1.6 0",
+		y: ".25 0, .5 26, .8 34, .9 0 quadIn, 1.25 0, 1.42 20 quadOut, 1.6 0 quadIn",
+		tilt: ".25 -14, .7 0, .8 -20, .9 22 quadIn, 1.25 14, 1.7 0 wobble",
+		stretch: ".22 .8 quadOut, .4 1.08, .8 1.1, .94 .8 quadOut, 1.6 1 wobble",
+		turn: ".25 0, .72 720 line",
+		swing: ".25 70, .68 76, .8 -56, .9 100 quadIn, 1.25 96, 1.65 0",
+		weaponY: ".25 20, .68 24, .8 88, .9 14 quadIn, 1.25 14, 1.65 0",
+		arc: ".25 0, .32 .8, .66 .8, .74 0, .83 0, .89 1, 1.15 0",
+	},
+	volley: {
+		...great,
+		lands: 1.25,
+		x: ".2 0, .6 26, .9 28, .98 44 quadOut, 1.6 0",
+		y: ".2 0, .55 74 quadOut, .95 80, 1.25 0 quadIn",
+		tilt: ".2 4, .55 -20, .9 -24, .98 -32 quadOut, 1.25 0, 1.7 0",
+		stretch: ".18 .78 quadOut, .34 1.14, .88 .94, .96 1.12, 1.24 1.06, 1.31 .8 quadOut, 1.7 1 wobble",
+		swing: ".4 -14, .9 -14, .97 6 quadOut, 1.6 0",
+		weaponX: ".4 -22, .9 -26, .95 -36 quadOut, 1.6 0",
+		weaponY: ".4 34, 1 34, 1.6 0",
+		aim: ".3 0, .3 1, .9 1, .9 0",
+	},
+	conjure: {
+		...great,
+		moods: [
+			[0.15, "asleep"],
+			[0.8, "awake"],
+		],
+		x: ".8 10, .9 -18 quadIn, 1.3 -14, 1.65 0",
+		y: ".1 0, .7 52, 1.2 46, 1.6 0",
+		tilt: ".3 3, .55 -3, .8 -12, .9 13 quadIn, 1.3 8, 1.7 0",
+		stretch: ".7 1.08, .82 1.12, .94 .9 quadOut, 1.6 1 wobble",
+		swing: ".2 24, .36 -20, .52 24, .66 -20, .8 -30, .9 52 quadIn, 1.3 46, 1.65 0",
+		weaponX: ".2 -22, .36 4, .52 -24, .66 2, .8 4, .9 -28 quadIn, 1.3 -24, 1.65 0",
+		weaponY: ".2 24, .36 60, .52 46, .8 84, .9 30 quadIn, 1.3 28, 1.65 0",
+		flash: ".3 .4, .8 .6, .9 1 quadOut, 1.1 0",
+	},
+	bless: {
+		...great,
+		moods: [
+			[0.1, "asleep"],
+			[0.86, "glad"],
+			[1.55, "awake"],
+		],
+		y: ".7 0, .95 30 quadOut, 1.25 26, 1.6 0",
+		tilt: ".25 8, .5 -6, .72 6, .92 -6, 1.6 0",
+		stretch: ".3 .92, .72 .84, .92 1.16 quadOut, 1.3 1.06, 1.7 1",
+		head: ".3 12, .72 12, .92 -10, 1.6 0",
+		swing: ".3 -16, .72 -16, .9 0, 1.04 18, 1.18 -14, 1.32 12, 1.65 0",
+		weaponX: ".3 30, .72 32, .9 -12 quadOut, 1.3 -12, 1.65 0",
+		weaponY: ".3 -6, .72 -8, .9 78 backOut, 1.3 74, 1.65 0",
+	},
+};
