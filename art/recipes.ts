@@ -15,6 +15,7 @@ import { post } from "./kit/post";
 import { stall } from "./kit/stall";
 import { town } from "./kit/town";
 import type { Recipe } from "./Recipe";
+import { fortune } from "./scenery/fortune";
 import { heroPalace } from "./scenery/heroPalace";
 import { resultScenery } from "./scenery/results";
 import { scenery } from "./scenery/scenery";
@@ -46,6 +47,7 @@ export function recipes(): Recipe[] {
 		...toyEffects(),
 		...forgeEffects(),
 		...scenery(),
+		...fortune(),
 		...heroPalace(),
 		...treasures(),
 		...soundRecipes(),

@@ -18,9 +18,6 @@ const commandNames = features.flatMap((feature) => Object.keys(feature.commands 
 const twice = commandNames.find((name, at) => commandNames.indexOf(name) < at);
 if (twice) throw new Error(`two features have the command "${twice}"`);
 
-/** Their screens open on the answer, and would open empty. */
-const OPENERS: RequestName[] = ["CG_ZHANBU_QUERY"];
-
 export const hasRule = (name: RequestName) => rules.has(name);
 
 export function answer(player: Player, { name, values }: Decoded<RequestName>) {
@@ -34,7 +31,6 @@ export function answer(player: Player, { name, values }: Decoded<RequestName>) {
 }
 
 function defaultAnswer(request: RequestName) {
-	if (OPENERS.includes(request)) return toast(`功能尚未开放，^${COMING_SOON}`);
 	const name = request.replace("CG_", "GC_") as MessageName;
 	if (!name.includes("_QUERY") || !(name in messages)) return toast(COMING_SOON);
 	return encode(name, kindsOf(messages[name]).map(emptyValue));

@@ -18,6 +18,8 @@ import { equipmentForgeFeature } from "./forge/equipment";
 import { rerollFeature } from "./forge/reroll";
 import { runeMergeFeature } from "./forge/runeMerge";
 import { runeRefineFeature } from "./forge/runeRefine";
+import { divinationFeature } from "./fortune/divination";
+import { wheelFeature } from "./fortune/wheel";
 import { guideFeature } from "./guide";
 import { guildActivityFeature } from "./guild/activity";
 import { computedGuildsFeature } from "./guild/computedGuilds";
@@ -89,6 +91,8 @@ export const features: readonly Feature[] = [
 	palaceFeature,
 	ritesFeature,
 	summonFeature,
+	wheelFeature,
+	divinationFeature,
 	quickBuyFeature,
 	sellingFeature,
 	openingFeature,

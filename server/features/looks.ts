@@ -1,7 +1,8 @@
 import { HeadList } from "../../assets/Script/net/NetData";
 import { heroes, looks, type Pairs, stages, story } from "../../catalogue";
+import { counted } from "../common/counters";
 import type { Role } from "../Role";
-import { roleState } from "../world/state";
+import { ownerOf, roleState } from "../world/state";
 import { heroesOf } from "./heroes/heroes";
 import { attrList } from "./itemData";
 import { storyOf } from "./story/story";
@@ -52,6 +53,7 @@ const EARNED: Record<number, ((role: Role) => boolean) | undefined> = {
 	6003: level(60),
 	6004: level(90),
 	6005: level(120),
+	6006: (role) => counted(ownerOf(role), "wheel") >= 100,
 	6010: collected(40),
 };
 

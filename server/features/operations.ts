@@ -7,6 +7,7 @@ import { message } from "../message";
 import type { Player } from "../Player";
 import { COMING_SOON, demand } from "../Refusal";
 import { roleState } from "../world/state";
+import { isOpen } from "./systems";
 
 export type Entry = (typeof operations.entries)[number];
 
@@ -14,7 +15,9 @@ export type Entry = (typeof operations.entries)[number];
 export const ICONS = [3301, 3501, 3601, 3610, 3402, 3101, 7010, 7031, 7041];
 /** It shows the week's hero, and leads to the advanced summon. */
 const HERO_BANNER = { id: 7, panel: 3703 };
-const SHOWN_BANNERS = [HERO_BANNER.id, 2, 4, 5, 8, 21, 24, 25];
+/** It shows once its system is open. */
+export const WHEEL_BANNER = { id: 6, panel: 1401, system: 501 };
+const SHOWN_BANNERS = [HERO_BANNER.id, 2, 4, 5, WHEEL_BANNER.id, 8, 21, 24, 25];
 
 export const operationsOf = roleState("operations", () => ({
 	hiddenIcons: [] as number[],
@@ -68,8 +71,10 @@ const panelsBehind = (panel: number) => [
 const red = (player: Player, panel: number) => Number(panelsBehind(panel).some((one) => panelDots.shown(player, one)));
 
 const shownIcons = ({ role }: Player) => ICONS.filter((panel) => !operationsOf(role).hiddenIcons.includes(panel));
-const shownBanners = ({ role }: Player) =>
-	[HERO_BANNER, ...looks.banners].filter(({ id }) => operationsOf(role).banners.includes(id));
+const shownBanners = (player: Player) =>
+	[HERO_BANNER, ...looks.banners]
+		.filter(({ id }) => operationsOf(player.role).banners.includes(id))
+		.filter(({ id }) => id !== WHEEL_BANNER.id || isOpen(player, WHEEL_BANNER.system));
 
 export function icon(player: Player, panelID: number) {
 	const id = ICONS.indexOf(panelID) + 1;

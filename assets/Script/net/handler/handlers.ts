@@ -12,6 +12,7 @@ import { DrawCardHandler, XianzhiHandler } from "./DrawCardHandler";
 import { EquipHandler } from "./EquipHandler";
 import { ForgeHandler } from "./ForgeHandler";
 import { FormationHandler } from "./FormationHandler";
+import { ZhanbuHandler, ZhuanpanHandler } from "./FortuneHandler";
 import { FriendHandler } from "./FriendHandler";
 import { FuwenHandler } from "./FuwenHandler";
 import { GuideHandler } from "./GuideHandler";
@@ -66,6 +67,8 @@ export const handlers: readonly Handlers[] = [
 	XingYaoMenHandler,
 	DrawCardHandler,
 	XianzhiHandler,
+	ZhuanpanHandler,
+	ZhanbuHandler,
 	ChengjiuHandler,
 	MoshouHandler,
 	CombatHandler,

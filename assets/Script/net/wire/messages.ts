@@ -1289,9 +1289,15 @@ export const messages = {
 	GC_YUNYING_OPEN_LV: [1098, "int16", "int16"],
 	/** one icon, replacing the icons of the same id or added */
 	GC_YUNYING_UPDATE: [1099, Net.YunYingIconNet],
+	/** 1 = it was the third equal card, and the hero is won */
 	GC_ZHANBU_BUY_CARD: [47, "int8"],
+	/** ids of the wished heroes; of those that can be wished for */
 	GC_ZHANBU_HEART_HERO_QUERY: [589, ["int32"], ["int32"]],
 	GC_ZHANBU_LVUP: [46, ["float64"], "int8"],
+	/**
+	 * cards on offer; hand; percent of 3, 4 and 5 stars; level; clay spent; clay for the next level (0 = none); price of
+	 * a deal; free deals left
+	 */
 	GC_ZHANBU_QUERY: [
 		44,
 		[Net.CardInfo],

@@ -129,6 +129,12 @@ export const HeroListControl = store(() => ({
 	},
 
 	onHeroSortArr: (heroes: HeroSimple[]) => heroes.sort(cabinetOrder),
+	/** Those that divination's wish list offers. */
+	xinyiHeroSortArr: (heroes: HeroSimple[], chosen: readonly number[]) =>
+		heroes
+			.toSorted(cabinetOrder)
+			.filter(({ grade }) => grade >= 4)
+			.map((hero) => ({ ...hero, xinyi_select: chosen.includes(hero.id) })),
 	sortHeroArrOnBattle: (heroes: HeroSimple[]) => heroes.sort(battleOrder),
 
 	/** The bag as a new list, with those who fight in that combat type first. */

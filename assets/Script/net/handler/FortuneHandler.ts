@@ -1,0 +1,41 @@
+import { LangManager } from "../../manager/LangManager";
+import { PanelManager } from "../../manager/PanelManager";
+import { DivinationData } from "../../ui/divination/DivinationData";
+import { WheelData } from "../../ui/FindTreasurePanel/WheelData";
+import { CenterBroadcast } from "../../ui/Tips/CenterBroadcast";
+import type { Handlers } from "../MsgHandler";
+
+/** What is won is in the bag already: who has left the screen only misses the show. */
+const inSight = <Name extends "FindTreasurePanel" | "ZhanbuPre">(name: Name) =>
+	PanelManager.isInSight(name) ? PanelManager.peek(name) : undefined;
+
+export const ZhuanpanHandler: Handlers = {
+	GC_ZHUANPAN_QUERY: (...answer) => WheelData.onSetData(...answer),
+	GC_ZHUANPAN_GET_REWARD(_way, hits, extras, rewards) {
+		const screen = inSight("FindTreasurePanel");
+		if (screen) screen.onGetReword(hits, extras, rewards);
+		else PanelManager.openRewardComPanel(rewards);
+	},
+};
+
+export const ZhanbuHandler: Handlers = {
+	GC_ZHANBU_QUERY(offer, hand, odds, level, spent, nextLevelAt, dealPrice, freeDeals) {
+		DivinationData.set({ offer, hand, odds, level, spent, nextLevelAt, dealPrice, freeDeals });
+		if (DivinationData.opening.end("table") && !PanelManager.isTooLate("ZhanbuPre")) PanelManager.show("ZhanbuPre");
+	},
+	GC_ZHANBU_BUY_CARD(isSet) {
+		const [screen, card] = [inSight("ZhanbuPre"), DivinationData.traded];
+		if (card && screen) screen.onBought(card, isSet > 0);
+		else if (card && isSet > 0) PanelManager.openRewardComPanel([card.heroInfo]);
+	},
+	GC_ZHANBU_SELL_CARD() {
+		if (DivinationData.traded) inSight("ZhanbuPre")?.onSold(DivinationData.traded);
+	},
+	GC_ZHANBU_LVUP: (_odds, level) =>
+		CenterBroadcast.show(LangManager.getLangArg("占卜等级升到{1}级，好牌更多了！", [level])),
+	GC_ZHANBU_HEART_HERO_QUERY(wishes, wishable) {
+		if (DivinationData.opening.end("wishes") && inSight("ZhanbuPre"))
+			PanelManager.show("xinyiPre", { wishes, wishable });
+		else if (PanelManager.isOpened("xinyiPre")) PanelManager.call("xinyiPre", "onSaved");
+	},
+};

@@ -1,0 +1,192 @@
+import { DoubleTap } from "../../core/DoubleTap";
+import { Script } from "../../core/Script";
+import { Waiting } from "../../core/Waiting";
+import { LangManager } from "../../manager/LangManager";
+import { MySoundManager } from "../../manager/MySoundManager";
+import { PanelManager } from "../../manager/PanelManager";
+import { Msg } from "../../net/Msg";
+import type { ItemData } from "../../net/NetData";
+import { Hero } from "../../role/Hero";
+import { saved } from "../../utils/saved";
+import { BagData } from "../bag/BagData";
+import { ItemDefine } from "../bag/ItemDefine";
+import { PriceCom } from "../bag/PriceCom";
+import { spend } from "../bag/spend";
+import { RewardDefine } from "../comPrefab/RewardRules";
+import { Panel } from "../component/Panel";
+import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
+import { FindTreasureCom } from "./FindTreasureCom";
+import { IntroduceWay, LuckyWay, WheelData, type WheelState } from "./WheelData";
+
+const SKIP_KEY = "xunxing_isskip";
+const SHOP_TYPE_XUYUAN = 5;
+const BUSY = "请等待动画播放完成";
+const LONGEST_SWITCH = 3000;
+
+const keysFor = (way: number, cnt: number) => ({
+	id: way === LuckyWay ? ItemDefine.ITEM_XUNBAO_KEY : ItemDefine.ITEM_XUNBAO_KEY_HIGH,
+	cnt,
+});
+
+/** The treasure wheel. It is locked while a script runs or an answer is on its way. */
+export class FindTreasurePanel extends Panel {
+	override preUrl = "Prefab/FindTreasurePanel/FindTreasurePre";
+	override view = FindTreasureCom;
+	override hides: Panel["hides"] = ["head", "money", "bar"];
+
+	readonly #waiting = new Waiting<"draw" | "again" | "refresh" | "claim">();
+	readonly #doubleTap = new DoubleTap();
+	#script?: Script;
+	#drawn?: WheelState;
+	/** Won, while the wheel still turns. */
+	#unshown: ItemData[] = [];
+
+	get isAtRunning() {
+		return !!this.#script?.running;
+	}
+
+	override onShow() {
+		super.onShow();
+		this.#waiting.end();
+		this.#showResult();
+		this.com.skipToggle.isChecked = saved.get(SKIP_KEY) === "1";
+		MySoundManager.playUISound("starReset");
+		WheelData.ask();
+		this.watch(WheelData.changed, () => this.#draw());
+		this.whenUncovered(() => WheelData.ask());
+	}
+
+	override onClose() {
+		PanelManager.openRewardComPanel(this.#unshown.splice(0));
+	}
+
+	onGetReword(hits: number[], extras: ItemData[], rewards: ItemData[]) {
+		const isAgain = this.#waiting.end("again");
+		this.#waiting.end();
+		this.#script?.cancel();
+		this.#unshown.push(...rewards);
+		if (isAgain || this.com.skipToggle.isChecked || this.com.wheel.placesOf(hits).length === 0) return this.#endDraw();
+		MySoundManager.playUISound("starChange");
+		this.#play(async (script) => {
+			await this.com.showDraw(script, hits, extras[0]);
+			this.#endDraw();
+		});
+	}
+
+	drawOnce() {
+		this.#askDraw("draw", 1);
+	}
+
+	drawMany() {
+		if (WheelData.shown) this.#askDraw("draw", WheelData.shown.maxCount);
+	}
+
+	refresh() {
+		const { shown, curWay } = WheelData;
+		if (!shown || this.#refuses()) return;
+		if (shown.untilFree && BagData.getAmount(ItemDefine.ITEM_ZUANSHI) < shown.refreshPrice) return toast("钻石不足");
+		this.#waiting.begin("refresh");
+		Msg.CG_ZHUANPAN_REFRESH(curWay);
+		MySoundManager.playUISound("starReset");
+	}
+
+	setCurType(_touch: unknown, tab: string) {
+		const way = Number(tab);
+		if (way === WheelData.curWay || !WheelData.shown || this.#refuses()) return;
+		if (way === IntroduceWay && Hero.roleBase.lv < WheelData.limit_lv)
+			return CenterBroadcast.show(LangManager.getLangArg("等级需要达到 {1} 级", [WheelData.limit_lv]));
+		MySoundManager.playUISound("starSwitch");
+		WheelData.curWay = way;
+		WheelData.ask();
+		this.#play(async (script) => {
+			await this.com.leaveFor(script, way);
+			await script.first(
+				(answer) => answer.until(() => WheelData.shown),
+				(deadline) => deadline.wait(LONGEST_SWITCH),
+			);
+			this.#drawSides();
+			await this.com.arriveAt(script, way, WheelData.shown);
+		});
+	}
+
+	toggleSkip() {
+		const { isChecked } = this.com.skipToggle;
+		saved.set(SKIP_KEY, isChecked ? "1" : "0");
+		if (isChecked) this.#script?.finish();
+	}
+
+	openTip() {
+		PanelManager.show("FindTreasureTipPanel");
+	}
+
+	openShop() {
+		if (!this.#refuses()) PanelManager.openShop(SHOP_TYPE_XUYUAN, this);
+	}
+
+	#refuses(words = BUSY) {
+		if (this.#doubleTap.isSecond()) return true;
+		const isLocked = this.isAtRunning || !!this.#waiting.kind;
+		if (isLocked) toast(words);
+		return isLocked;
+	}
+
+	#askDraw(kind: "draw" | "again", count: number) {
+		if (this.#refuses(kind === "again" ? "操作太过频繁，请稍等!" : BUSY)) return;
+		spend(keysFor(WheelData.curWay, count), () => {
+			this.#waiting.begin(kind);
+			Msg.CG_ZHUANPAN_GET_REWARD(WheelData.curWay, count);
+		});
+	}
+
+	#claim(id: number) {
+		if (this.#refuses()) return;
+		this.#waiting.begin("claim");
+		Msg.CG_ZHUANPAN_GET_LUCK(WheelData.curWay, id);
+	}
+
+	#endDraw() {
+		this.#showResult();
+		WheelData.ask();
+	}
+
+	#showResult() {
+		const rewards = this.#unshown.splice(0);
+		const isSingle = rewards.length === 1;
+		const many = WheelData.curWay === LuckyWay ? RewardDefine.type_7 : RewardDefine.type_6;
+		PanelManager.openRewardComPanel(rewards, isSingle ? RewardDefine.type_8 : many, (result) => {
+			if (result === RewardDefine.COMFIRM && this.isOpened)
+				this.#askDraw("again", isSingle ? 1 : (WheelData.shown?.maxCount ?? 1));
+		});
+	}
+
+	#play(body: (script: Script) => Promise<unknown>) {
+		this.#script = Script.run(this, body);
+		this.#script.own(() => WheelData.changed.emit());
+	}
+
+	#draw() {
+		if (this.isAtRunning) return;
+		const { shown, curWay } = WheelData;
+		const isAnswer = shown !== this.#drawn;
+		this.#drawSides();
+		this.com.showWheel(curWay, shown);
+		if (!isAnswer) return;
+		this.#waiting.end("claim");
+		if (this.#waiting.end("refresh")) this.#play((script) => this.com.wheel.ripple(script));
+	}
+
+	#drawSides() {
+		const { com } = this;
+		const { shown, curWay, dots } = WheelData;
+		this.#drawn = shown;
+		for (const [at, tab] of com.typeBtnNode.entries()) tab.get("hongdian").active = dots[at];
+		if (!shown) return;
+		const panel = curWay === LuckyWay ? com.luckyNode : com.introduceNode;
+		panel.get("luckyOnceBtn", PriceCom).price = keysFor(curWay, 1);
+		panel.get("luckyManyBtn", PriceCom).price = keysFor(curWay, shown.maxCount);
+		com.showRefresh(shown, () => WheelData.ask());
+		com.showRecords(shown.records);
+		com.luckyBar.show(shown.luck, shown.luckList, (id) => this.#claim(id));
+	}
+}

@@ -1,0 +1,51 @@
+import { clone, Label, Node, ProgressBar, View } from "#engine";
+import { onClick } from "../../comCom/rows";
+import { GameEvent, GameEventManager } from "../../manager/GameEventManager";
+import type { LuckData } from "../../net/NetData";
+import { Grid, GridType } from "../grid/Grid";
+import { GridLogic } from "../grid/GridLogic";
+
+const FULL = 1000;
+const [UNREACHED, CLAIMABLE] = [0, 1];
+const CELL_SCALE = 0.5;
+
+/** The lucky value, with its milestones standing on the bar. */
+export class LuckyBarCom extends View({
+	luckyProgressBar: ProgressBar,
+	value: Label,
+	progressPrizeNode: Node,
+	statuLabelNode: Node,
+	prizeItem: Node,
+	statuLabel2: Node,
+}) {
+	readonly #markers: { marker: Node; cell: Grid; label: Label }[] = [];
+
+	show(value: number, milestones: readonly LuckData[], claim: (id: number) => void) {
+		const { width } = this.luckyProgressBar.node;
+		this.value.string = `${value}/${FULL}`;
+		this.luckyProgressBar.progress = value / FULL;
+		for (const [at, { id, item, status }] of milestones.entries()) {
+			const { marker, cell, label } = this.#markers[at] ?? this.#addMarker();
+			marker.x = label.node.x = (id / FULL - 0.5) * width;
+			marker.scale = status === CLAIMABLE ? 1 : 0.88;
+			marker.get("shine").active = status === CLAIMABLE;
+			cell.setData(item).isShowHongDian = status === CLAIMABLE;
+			cell.setGreyThroughout(status !== CLAIMABLE && status !== UNREACHED);
+			label.string = id;
+			onClick(marker.get("button"), () => {
+				if (status === CLAIMABLE) claim(id);
+				else GameEventManager.dispatchEvent(GameEvent.OPEN_TIP, GridLogic.create(item));
+			});
+		}
+	}
+
+	#addMarker() {
+		const copy = (template: Node, parent: Node) => parent.addChild(Object.assign(clone(template), { active: true }));
+		const marker = copy(this.prizeItem, this.progressPrizeNode);
+		const cell = marker.get("button").addChild(new Grid().setType(GridType.GRID_TYPE0));
+		const made = { marker, cell, label: copy(this.statuLabel2, this.statuLabelNode).getOrAddComponent(Label) };
+		cell.scale = CELL_SCALE;
+		this.#markers.push(made);
+		return made;
+	}
+}

@@ -1,0 +1,45 @@
+import { store } from "../../core/Store";
+import { Msg } from "../../net/Msg";
+import type { DrawChance, LuckData, RewardData, RewardRecord } from "../../net/NetData";
+import type { MessageValues } from "../../net/wire/protocol";
+import { Countdown } from "../../utils/Countdown";
+
+export const [LuckyWay, IntroduceWay] = [1, 2];
+
+export interface WheelState {
+	/** Unset while the refresh is free. */
+	untilFree?: Countdown;
+	refreshPrice: number;
+	luck: number;
+	luckList: LuckData[];
+	records: RewardRecord[];
+	rewards: RewardData[];
+	maxCount: number;
+	chances: DrawChance[];
+}
+
+export const WheelData = store(() => ({
+	curWay: LuckyWay,
+	wheels: new Map<number, WheelState>(),
+	/** The role level that the advanced way needs. */
+	limit_lv: 0,
+	dots: [false, false],
+
+	get shown(): WheelState | undefined {
+		return this.wheels.get(this.curWay);
+	},
+
+	ask() {
+		Msg.CG_ZHUANPAN_QUERY(this.curWay);
+	},
+
+	onSetData(...answer: MessageValues<"GC_ZHUANPAN_QUERY">) {
+		const [way, , seconds, , , refreshPrice, luck, luckList, records, rewards, maxCount, level, , chances, ...dots] =
+			answer;
+		const untilFree = seconds > 0 ? Countdown.in(seconds) : undefined;
+		this.wheels.set(way, { untilFree, refreshPrice, luck, luckList, records, rewards, maxCount, chances });
+		this.limit_lv = level;
+		this.dots = dots.map((dot) => dot > 0);
+		this.changed.emit();
+	},
+}));

@@ -1,0 +1,52 @@
+import { store } from "../../core/Store";
+import { Waiting } from "../../core/Waiting";
+import { Msg } from "../../net/Msg";
+import type { CardInfo } from "../../net/NetData";
+
+const bareTable = () => ({
+	/** A card's index is its place, from 1. */
+	offer: [] as CardInfo[],
+	hand: [] as CardInfo[],
+	/** Percent of 3, 4 and 5 stars. */
+	odds: [] as number[],
+	level: 1,
+	spent: 0,
+	/** 0 at the highest level. */
+	nextLevelAt: 0,
+	dealPrice: 0,
+	freeDeals: 0,
+});
+export type Table = ReturnType<typeof bareTable>;
+
+export const DivinationData = store(() => ({
+	table: bareTable(),
+	/** The table is also sent after each change and at 0:00: only the answer to a question opens a screen. */
+	opening: new Waiting<"table" | "wishes">(),
+	/** The card that was last bought or sold. */
+	traded: undefined as CardInfo | undefined,
+
+	ask() {
+		this.opening.begin("table");
+		Msg.CG_ZHANBU_QUERY();
+	},
+
+	askWishes() {
+		this.opening.begin("wishes");
+		Msg.CG_ZHANBU_HEART_HERO_QUERY();
+	},
+
+	buy(card: CardInfo) {
+		this.traded = card;
+		Msg.CG_ZHANBU_BUY_CARD(card.index, card.heroInfo.id);
+	},
+
+	sell(card: CardInfo) {
+		this.traded = card;
+		Msg.CG_ZHANBU_SELL_CARD(card.index, card.heroInfo.id);
+	},
+
+	set(table: Table) {
+		this.table = table;
+		this.changed.emit();
+	},
+}));

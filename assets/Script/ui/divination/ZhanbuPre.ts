@@ -1,0 +1,139 @@
+import { DoubleTap } from "../../core/DoubleTap";
+import { Script } from "../../core/Script";
+import { Waiting } from "../../core/Waiting";
+import { HelpManeger } from "../../manager/HelpManeger";
+import { PanelManager } from "../../manager/PanelManager";
+import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
+import { Msg } from "../../net/Msg";
+import type { CardInfo, HeroSimple } from "../../net/NetData";
+import { spend } from "../bag/spend";
+import { Panel } from "../component/Panel";
+import { toast } from "../Tips/toast";
+import { clay, DivinationCom, equalsOf, SET } from "./DivinationCom";
+import { DivinationData, type Table } from "./DivinationData";
+import { HAND_SIZE } from "./HandCom";
+
+const WHEEL_SYSTEM = 501;
+
+/** Divination: cards are bought for clay, and three equal ones become their hero. */
+export class ZhanbuPre extends Panel {
+	override preUrl = "Prefab/divination/DivinationPre";
+	override view = DivinationCom;
+	override hides: Panel["hides"] = ["head", "money", "bar"];
+
+	readonly #waiting = new Waiting<"deal" | "change">();
+	readonly #doubleTap = new DoubleTap();
+	#script?: Script;
+	#drawn?: Table;
+	#picked?: CardInfo;
+	/** Won, while its cards still fly. */
+	#unshown: HeroSimple[] = [];
+
+	override onShow() {
+		super.onShow();
+		this.com.hand.use = {
+			isBusy: () => this.#isBusy,
+			onTap: (card) => this.#pick(card),
+			onSorted: (cards) => this.#sort(cards),
+		};
+		this.#drawn = undefined;
+		this.#waiting.begin("deal");
+		this.#showWon();
+		this.watch(DivinationData.changed, () => this.#draw());
+		this.watch(RoleSystemDefiine.changed, () => {
+			this.com.btnWheel.get("hongdian").active = RoleSystemDefiine.hasDot(WHEEL_SYSTEM);
+		});
+	}
+
+	override onClose() {
+		this.#showWon();
+	}
+
+	deal() {
+		const { freeDeals, dealPrice } = DivinationData.table;
+		if (this.#isBusy || this.#doubleTap.isSecond()) return;
+		spend(clay(freeDeals > 0 ? 0 : dealPrice), () => {
+			this.#waiting.begin("deal");
+			Msg.CG_ZHANBU_REFRESH_POOL();
+		});
+	}
+
+	buy(_touch: unknown, place: string) {
+		const { offer, hand } = DivinationData.table;
+		const card = offer.find(({ index }) => index === Number(place));
+		if (!card || this.#isBusy) return;
+		if (hand.length >= HAND_SIZE && equalsOf(card, hand).length < SET - 1) return toast("手牌已满，请先出售一张");
+		spend(clay(card.price), () => {
+			this.#waiting.begin("change");
+			DivinationData.buy(card);
+		});
+	}
+
+	sell() {
+		if (!this.#picked || this.#isBusy) return;
+		this.#waiting.begin("change");
+		DivinationData.sell(this.#picked);
+	}
+
+	onBought(card: CardInfo, isSet: boolean) {
+		if (isSet) this.#unshown.push(card.heroInfo);
+		this.#play(async (script) => {
+			await (isSet ? this.com.unite(script, card) : this.com.takeIn(script, card));
+			this.#showWon();
+		});
+	}
+
+	onSold(card: CardInfo) {
+		this.#play((script) => this.com.giveBack(script, card));
+	}
+
+	showHelp() {
+		HelpManeger.showHelp(HelpManeger.HELP_MISC_22);
+	}
+
+	openWishes() {
+		PanelManager.ask("xinyiPre", () => DivinationData.askWishes());
+	}
+
+	openWheel() {
+		PanelManager.openXunbao();
+	}
+
+	get #isBusy() {
+		return !!this.#script?.running || !!this.#waiting.kind;
+	}
+
+	#pick(card: CardInfo) {
+		if (this.#isBusy) return;
+		this.#picked = card === this.#picked ? undefined : card;
+		this.#draw();
+	}
+
+	#sort(cards: CardInfo[]) {
+		if (cards.every(({ index }, at) => index === at + 1)) return this.#draw();
+		this.#waiting.begin("change");
+		Msg.CG_ZHANBU_CHANGE_POS(cards.map(({ index }) => index).join(","));
+	}
+
+	#showWon() {
+		PanelManager.openRewardComPanel(this.#unshown.splice(0));
+	}
+
+	#play(body: (script: Script) => Promise<unknown>) {
+		this.#script?.cancel();
+		this.#script = Script.run(this, body);
+		this.#script.own(() => DivinationData.changed.emit());
+	}
+
+	#draw() {
+		if (this.#script?.running) return;
+		const { table } = DivinationData;
+		const isAnswer = table !== this.#drawn;
+		this.#drawn = table;
+		if (isAnswer) this.#picked = undefined;
+		this.com.show(table, this.#picked);
+		if (!isAnswer) return;
+		if (this.#waiting.end("deal")) this.#play((script) => this.com.layOut(script, table.offer));
+		this.#waiting.end();
+	}
+}

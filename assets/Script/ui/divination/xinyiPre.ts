@@ -1,0 +1,55 @@
+import { Label, View } from "#engine";
+import { LangManager } from "../../manager/LangManager";
+import { Msg } from "../../net/Msg";
+import { TipsPanel } from "../component/TipsPanel";
+import { HeroListCom, heroCells } from "../HeroListPanel/HeroListCom";
+import { HeroListControl } from "../HeroListPanel/HeroListControl";
+import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
+
+const MOST_WISHES = 5;
+
+/** The wish list: heroes whose cards come more often. */
+export class xinyiPre extends TipsPanel {
+	override preUrl = "Prefab/divination/WishListPre";
+	override view = View({ heroes: HeroListCom, chosen: Label });
+	/** Hero ids. */
+	wishes: number[] = [];
+	wishable: number[] = [];
+
+	override onShow() {
+		super.onShow();
+		this.com.heroes.open(this, {
+			heroes: () =>
+				HeroListControl.xinyiHeroSortArr(HeroListControl.dataArr, this.wishes).filter(
+					({ id }, at, all) => this.wishable.includes(id) && all.findIndex((hero) => hero.id === id) === at,
+				),
+			draw: heroCells({
+				mark: (cell, { id }) => cell.selected(this.wishes.includes(id)),
+				onTap: ({ id }) => this.#toggle(id),
+			}),
+		});
+		this.#showCount();
+	}
+
+	confirm() {
+		Msg.CG_ZHANBU_HEART_HERO(this.wishes.join(","));
+	}
+
+	onSaved() {
+		toast("心愿已保存");
+		this.close();
+	}
+
+	#toggle(id: number) {
+		if (this.wishes.includes(id)) this.wishes = this.wishes.filter((wish) => wish !== id);
+		else if (this.wishes.length < MOST_WISHES) this.wishes = [...this.wishes, id];
+		else CenterBroadcast.show(LangManager.getLangArg("最多选择{1}名心愿英雄", [MOST_WISHES]));
+		this.com.heroes.refresh();
+		this.#showCount();
+	}
+
+	#showCount() {
+		this.com.chosen.string = `${this.wishes.length}/${MOST_WISHES}`;
+	}
+}

@@ -1,0 +1,198 @@
+import { DrawChance, LuckData, RewardData, RewardRecord } from "../../../assets/Script/net/NetData";
+import { adventures, items } from "../../../catalogue";
+import { daily, HOUR } from "../../calendar";
+import { count } from "../../common/counters";
+import { gainOrMail } from "../../common/mail";
+import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { demand, within } from "../../Refusal";
+import { drawDistinct, pickWeighted } from "../../random";
+import { summed } from "../../summed";
+import { roleState, visitState, worldState } from "../../world/state";
+import { bagOf } from "../bag";
+import { reward, spend } from "../goods";
+import { itemData, rewardList } from "../itemData";
+import { banners, WHEEL_BANNER } from "../operations";
+import { demandOpen, isOpen } from "../systems";
+
+type Wheel = (typeof adventures.wheels)[number];
+type Prize = Wheel["prizes"][number];
+
+const SYSTEM = WHEEL_BANNER.system;
+const MILESTONES = adventures.lucky;
+const FULL_LUCK = Math.max(...MILESTONES.map(({ id }) => id));
+/** The best prizes keep their places. */
+const FIXED_PRIZES = 2;
+const RECORDS = 10;
+
+const byWay = <Value>(start: () => Value): Record<number, Value> =>
+	Object.fromEntries(adventures.wheels.map(({ way }) => [way, start()]));
+
+export const luckOf = roleState("wheel luck", () => byWay(() => ({ value: 0, claimed: [] as number[], freeAt: 0 })));
+/** Prize ids. The order is empty until the day's first look. */
+const layoutOf = roleState("wheel layout", () => byWay(() => ({ order: [] as number[], won: [] as number[] })), {
+	anew: daily(0),
+});
+const recordsOf = worldState("wheel records", () => byWay(() => [] as { tips: string; timer: number }[]));
+const visitOf = visitState("wheel", () => ({ lastWay: 0, hasBanner: false }));
+
+const isAllowed = (player: Player, { level }: Wheel) => player.world.settings.unlockAll || player.known.level >= level;
+
+function openWheel(player: Player, way: number) {
+	const wheel = adventures.wheels.find((row) => row.way === way);
+	demandOpen(player, SYSTEM);
+	demand(wheel, "没有这种寻星");
+	demand(isAllowed(player, wheel), `等级需要达到 {1} 级||${wheel.level}`);
+	return wheel;
+}
+
+function shuffle(player: Player, { way, prizes }: Wheel) {
+	const ids = prizes.map(({ id }) => id);
+	const order = [...ids.slice(0, FIXED_PRIZES), ...drawDistinct(ids.slice(FIXED_PRIZES), player.world.random)];
+	layoutOf(player.role)[way] = { order, won: [] };
+}
+
+function layout(player: Player, wheel: Wheel) {
+	if (layoutOf(player.role)[wheel.way].order.length === 0) shuffle(player, wheel);
+	return layoutOf(player.role)[wheel.way];
+}
+
+const weightOf = ({ id, weight }: Prize, won: number[]) => (won.includes(id) ? 0 : weight);
+
+function statusOf(player: Player, way: number, milestone: number) {
+	const { value, claimed } = luckOf.peek(player)[way];
+	return claimed.includes(milestone) ? 2 : Number(value >= milestone);
+}
+
+const isWaiting = (player: Player, wheel: Wheel) =>
+	isAllowed(player, wheel) &&
+	((bagOf.peek(player).counts[wheel.key[0]] ?? 0) >= wheel.key[1] ||
+		MILESTONES.some(({ id }) => statusOf(player, wheel.way, id) === 1));
+
+const hasDot = (player: Player) =>
+	adventures.wheels.some((wheel) => isWaiting(player, wheel)) && isOpen(player, SYSTEM);
+
+function query(player: Player, wheel: Wheel) {
+	const { way, prizes, key, refresh, many } = wheel;
+	const { value, freeAt } = luckOf(player.role)[way];
+	const { order, won } = layout(player, wheel);
+	const whole = prizes.reduce((sum, prize) => sum + weightOf(prize, won), 0);
+	const milestones = MILESTONES.map(({ id, reward: [item, cnt] }) =>
+		LuckData.of({ id, item: itemData(item, cnt), status: statusOf(player, way, id) }),
+	);
+	const slots = prizes
+		.toSorted((a, b) => order.indexOf(a.id) - order.indexOf(b.id))
+		.map(({ id, item: [item, cnt], weight, max }) =>
+			RewardData.of({ id, item: itemData(item, cnt), chance: weight, getCnt: Number(won.includes(id)), maxCnt: max }),
+		);
+	const chances = prizes.map((prize) =>
+		DrawChance.of({ tips: `{1}x{2}||${wordsOf(prize)}`, chance: (100 * weightOf(prize, won)) / whole }),
+	);
+	const records = recordsOf(player.world)[way].map((row, at) => RewardRecord.of({ ...row, id: at + 1, order: at }));
+	const [lucky, advanced] = adventures.wheels;
+	visitOf(player).lastWay = way;
+	return message(
+		"GC_ZHUANPAN_QUERY",
+		way,
+		0,
+		Math.max(0, Math.ceil(freeAt - player.now)),
+		itemData(key[0], key[1]),
+		[],
+		refresh[1],
+		value,
+		milestones,
+		records,
+		slots,
+		many,
+		player.world.settings.unlockAll ? 0 : advanced.level,
+		0,
+		chances,
+		Number(isWaiting(player, lucky)),
+		Number(isWaiting(player, advanced)),
+	);
+}
+
+const wordsOf = ({ item: [id, cnt] }: Prize) => `${items.get(id).name}||${cnt}`;
+
+function drawPrize(player: Player, wheel: Wheel) {
+	const { won } = layout(player, wheel);
+	const left = wheel.prizes.filter(({ id }) => !won.includes(id));
+	const prize = pickWeighted(left, ({ weight }) => weight, player.world.random);
+	if (prize.max === 1) won.push(prize.id);
+	return prize;
+}
+
+/** A draw leaves one line: its rarest prize. */
+function record(player: Player, way: number, hits: Prize[]) {
+	const [rarest] = hits.toSorted((a, b) => a.weight - b.weight);
+	const records = recordsOf(player.world)[way];
+	records.unshift({ tips: `{1}获得{2}x{3}||${player.role.name}||${wordsOf(rarest)}`, timer: Math.floor(player.now) });
+	records.splice(RECORDS);
+}
+
+export const wheelFeature: Feature = {
+	// The town's way to the wheel leads through divination.
+	dots: { [SYSTEM]: hasDot, 502: hasDot },
+	panelDots: { [WHEEL_BANNER.panel]: hasDot },
+	login(player) {
+		visitOf(player).hasBanner = isOpen(player, SYSTEM);
+	},
+	follow(player) {
+		const visit = visitOf(player);
+		if (visit.hasBanner === isOpen(player, SYSTEM)) return;
+		visit.hasBanner = !visit.hasBanner;
+		player.send(banners(player));
+	},
+	newDay(player) {
+		const wheel = adventures.wheels.find(({ way }) => way === visitOf(player).lastWay);
+		if (wheel) player.send(query(player, wheel));
+	},
+	rules: {
+		CG_ZHUANPAN_QUERY: (player, way) => player.send(query(player, openWheel(player, way))),
+		CG_ZHUANPAN_GET_REWARD(player, way, draws) {
+			const wheel = openWheel(player, way);
+			demand(draws === 1 || draws === wheel.many, "数量无效");
+			spend(player, [[wheel.key[0], wheel.key[1] * draws]]);
+			const hits = Array.from({ length: draws }, () => drawPrize(player, wheel));
+			const [goods, extra] = [hits.map(({ item }) => item), [[wheel.extra[0], wheel.extra[1] * draws]]];
+			const luck = luckOf(player.role)[way];
+			luck.value = Math.min(FULL_LUCK, luck.value + wheel.lucky * draws);
+			gainOrMail(player, summed([...goods, ...extra]));
+			count(player, "wheel", draws);
+			record(player, way, hits);
+			const ids = hits.map(({ id }) => id);
+			player.send(message("GC_ZHUANPAN_GET_REWARD", way, ids, rewardList(extra), rewardList(goods)));
+		},
+		CG_ZHUANPAN_REFRESH(player, way) {
+			const wheel = openWheel(player, way);
+			const luck = luckOf(player.role)[way];
+			if (luck.freeAt > player.now) spend(player, [wheel.refresh]);
+			else luck.freeAt = player.now + wheel.hours * HOUR;
+			shuffle(player, wheel);
+			player.send(query(player, wheel));
+		},
+		CG_ZHUANPAN_GET_LUCK(player, way, id) {
+			const wheel = openWheel(player, way);
+			const milestone = MILESTONES.find((row) => row.id === id);
+			const luck = luckOf(player.role)[way];
+			demand(milestone, "奖励不存在");
+			demand(!luck.claimed.includes(id), "奖励已领取");
+			demand(luck.value >= id, "幸运值不足");
+			luck.claimed.push(id);
+			if (luck.claimed.length >= MILESTONES.length) Object.assign(luck, { value: 0, claimed: [] });
+			reward(player, [milestone.reward]);
+			player.send(query(player, wheel));
+		},
+	},
+	commands: {
+		lucky: [
+			"VALUE",
+			(player, value) => {
+				for (const luck of Object.values(luckOf(player.role)))
+					Object.assign(luck, { value: within(value, 0, FULL_LUCK), claimed: [] });
+				player.send(query(player, openWheel(player, visitOf(player).lastWay || 1)));
+			},
+		],
+	},
+};

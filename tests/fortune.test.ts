@@ -1,0 +1,85 @@
+import { expect, test } from "vitest";
+import { Input } from "#engine";
+import { PanelManager } from "../assets/Script/manager/PanelManager";
+import { BagData } from "../assets/Script/ui/bag/BagData";
+import { DivinationData } from "../assets/Script/ui/divination/DivinationData";
+import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
+import { PrizeSlotCom } from "../assets/Script/ui/prizeWheel/PrizeSlotCom";
+import { type GameDriver, startGame } from "./game";
+import { walk } from "./scenes/steps";
+
+async function at(id: 1401 | 1403, ...commands: string[]) {
+	const game = await startGame();
+	await game.command("level 60", "diamonds 500", "item 120 40", "item 121 10", ...commands);
+	PanelManager.close("RoleLvUpPanel");
+	PanelManager.close("guideSpeakPromptPanel");
+	await game.open(id);
+	await game.run(1200);
+	return game;
+}
+
+/** Twice before the answer, and once just after it. */
+async function tapThrice(game: GameDriver, name: string) {
+	const button = game.get(name);
+	Input.tap(button);
+	Input.tap(button);
+	await game.run(150);
+	Input.tap(button.activeInHierarchy ? button : game.get("chargeBtn"));
+	await game.run(500);
+}
+
+const showsGains = () => PanelManager.isOpened("RewardCommonPanel");
+
+test("hasty taps pay once; the wheel counts the hits that were paid, and one dialog follows", async () => {
+	const game = await at(1401);
+	await tapThrice(game, "freeBtn");
+	expect(BagData.getAmount(102)).toBe(500);
+	await tapThrice(game, "luckyManyBtn");
+	await game.run(4000);
+	const [, hits] = game.received.last("GC_ZHUANPAN_GET_REWARD");
+	await walk(game, [{ until: "flying" }]);
+	for (const { prize, multiple } of game.get("luckyNode").getComponentsInChildren(PrizeSlotCom)) {
+		const count = hits.filter((id) => id === prize?.id).length;
+		expect(multiple.node.active && multiple.string).toBe(count > 0 && `x${count}`);
+	}
+	expect([BagData.getAmount(120), showsGains()]).toEqual([25, false]);
+	await walk(game, ["再来15次", 600]);
+	expect([BagData.getAmount(120), game.texts("luckyValue")]).toEqual([10, ["幸运值", "300/1000"]]);
+});
+
+test("closed in mid-spin it shows the gains, and opens again unlocked; a way is changed and kept", async () => {
+	const game = await at(1401);
+	await walk(game, ["luckyOnceBtn", "closeBtn", 600]);
+	expect(showsGains()).toBe(true);
+	PanelManager.close("RewardCommonPanel");
+	await walk(game, [
+		600,
+		{ open: 1401 },
+		"introduceTypeBtn",
+		"closeBtn",
+		{ open: 1401 },
+		"skipToggle",
+		"luckyManyBtn",
+		300,
+	]);
+	expect([BagData.getAmount(120), BagData.getAmount(121), showsGains()]).toEqual([39, 0, true]);
+});
+
+test("a card is dragged to another place and sold; the third equal one brings its hero", async () => {
+	const game = await at(1403, "cards");
+	const hand = () => DivinationData.table.hand.map(({ heroInfo }) => heroInfo.id);
+	const [rare, a, b, c, d, e] = hand();
+	const owned = HeroListControl.getCountById(rare);
+	await walk(game, [{ drag: "held1", to: "held3" }, 600]);
+	expect(hand()).toEqual([a, b, rare, c, d, e, rare]);
+	await walk(game, ["held2", "btnSell", "offer3", { until: "RewardCommonPanel" }]);
+	expect([hand(), HeroListControl.getCountById(rare) - owned, BagData.getAmount(127)]).toEqual([[a, c, d, e], 1, 16]);
+});
+
+test("a table that is sent after the player has left does not open it again", async () => {
+	const game = await at(1403);
+	Input.tap(game.get("btnDeal"));
+	PanelManager.close("ZhanbuPre");
+	await game.run(600);
+	expect([DivinationData.table.freeDeals, PanelManager.isOpened("ZhanbuPre")]).toEqual([2, false]);
+});
