@@ -1,5 +1,6 @@
 import type { Recipe } from "../Recipe";
 import { entrance } from "./entrance";
+import { guildCamp } from "./guildCamp";
 import { islands } from "./islands";
 import { maps } from "./maps";
 import { places } from "./places";
@@ -9,4 +10,4 @@ import { train } from "./train";
 import { worldMap } from "./worldMap";
 
 export const scenery = (): Recipe[] =>
-	[entrance, train, townBackgrounds, maps, places, islands, worldMap, posters].flatMap((family) => family());
+	[entrance, train, townBackgrounds, maps, places, guildCamp, islands, worldMap, posters].flatMap((family) => family());

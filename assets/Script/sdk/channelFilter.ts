@@ -4,16 +4,29 @@ import { Device } from "./Device";
 import { host, hostOffers } from "./host";
 import { type Filtered, Q5SdkTransfer } from "./sdkTransfer/Q5SdkTransfer";
 
-const FREE_TEXT = 2;
+const [GUILD_TEXT, FREE_TEXT] = [1, 2] as const;
+const FORBIDDEN = 1;
+type Kind = typeof GUILD_TEXT | typeof FREE_TEXT;
+
+/** False where the channel has a filter that its page does not offer: then no answer comes. */
+function filter(text: string, kind: Kind, nativeKind: Kind, done: (answer: Filtered) => void) {
+	const { PLATFROM_QQGAME, PLATFROM_QQZONE, PLATFROM_WEBSITE, Q5 } = ChannelSdk;
+	const channel = Global.GAME_PLATFORM;
+	if ([PLATFROM_QQGAME, PLATFROM_QQZONE, PLATFROM_WEBSITE].some((code) => code === channel))
+		return host("uicFilter", kind, text, done);
+	if (channel !== Q5) done({ ret: 0, msg: text });
+	else if (hostOffers("uicFilter") && !Device.isNative) Q5SdkTransfer.uicFilter(kind, text, done);
+	else Q5SdkTransfer.nativeuicFilter(nativeKind, text, done);
+	return true;
+}
 
 /** Where the channel has a filter that its page does not offer, nothing passes. */
 export function channelFilter(text: string, passed: (text: string) => void) {
-	const { PLATFROM_QQGAME, PLATFROM_QQZONE, PLATFROM_WEBSITE, Q5 } = ChannelSdk;
-	const done = ({ msg }: Filtered) => passed(msg);
-	const channel = Global.GAME_PLATFORM;
-	if ([PLATFROM_QQGAME, PLATFROM_QQZONE, PLATFROM_WEBSITE].some((code) => code === channel)) {
-		host("uicFilter", FREE_TEXT, text, done);
-	} else if (channel !== Q5) passed(text);
-	else if (hostOffers("uicFilter") && !Device.isNative) Q5SdkTransfer.uicFilter(FREE_TEXT, text, done);
-	else Q5SdkTransfer.nativeuicFilter(FREE_TEXT, text, done);
+	filter(text, FREE_TEXT, FREE_TEXT, ({ msg }) => passed(msg));
+}
+
+/** A guild's texts are taken whole or not at all; without the page's filter they pass. */
+export function judgeGuildText(what: "name" | "notice", text: string, judged: (isFit: boolean) => void) {
+	const done = ({ ret }: Filtered) => judged(ret !== FORBIDDEN);
+	if (!filter(text, GUILD_TEXT, what === "name" ? GUILD_TEXT : FREE_TEXT, done)) judged(true);
 }

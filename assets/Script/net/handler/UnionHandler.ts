@@ -1,11 +1,36 @@
+import { Comopen } from "../../Comopen";
+import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
+import type { ScreenName } from "../../manager/Screens";
 import { Hero } from "../../role/Hero";
+import { ChatData, ChatType } from "../../ui/chat/ChatData";
+import { Panel } from "../../ui/component/Panel";
+import { GuildDayData } from "../../ui/guild/GuildDayData";
 import { GuildManage } from "../../ui/guild/GuildManage";
 import { CountdownData } from "../../ui/mainpanel/CountdownData";
+import { CenterBroadcast } from "../../ui/Tips/CenterBroadcast";
 import type { Handlers } from "../MsgHandler";
+
+// Most of these also come when another member has changed something, and then only redraw.
+function showIfAwaited(name: ScreenName) {
+	if (PanelManager.isAwaited(name)) PanelManager.show(name);
+}
+
+function closeIfAwaited(...names: ScreenName[]) {
+	for (const name of names) if (PanelManager.isAwaited(name)) PanelManager.close(name);
+}
 
 export const UnionHandler: Handlers = {
 	GC_UNION_WAR_TIME: (_state, seconds) => CountdownData.setGhzTime(seconds),
+
+	GC_UNION_RECOMMEND(_unused, guilds) {
+		GuildManage.set({ guilds });
+		if (PanelManager.isAwaited("GuildMainPanel")) PanelManager.show("GuildListPanel");
+	},
+	GC_UNION_APPLY_JOIN(uuid) {
+		GuildManage.markApplied(uuid);
+		CenterBroadcast.show(LangManager.getLang("申请已发送，请等待审核"));
+	},
 	GC_UNION_MSG(unionUuid, name, _empty, bannerID) {
 		Hero.unionName = name;
 		Hero.changeRole({ unionUuid, bannerID });
@@ -13,12 +38,59 @@ export const UnionHandler: Handlers = {
 	GC_UNION_QUERY(post, members, unionMsg, hasApply, logDot, leaveUnion) {
 		GuildManage.set({ post, unionMsg, hasApply, logDot, leaveUnion });
 		GuildManage.setMembers(members);
-		if (PanelManager.isAwaited("GuildMainPanel")) PanelManager.show("GuildMainPanel");
+		if (PanelManager.isAwaited("GuildMainPanel") || PanelManager.isInSight("GuildListPanel"))
+			PanelManager.show("GuildMainPanel");
+		else PanelManager.close("GuildListPanel");
 	},
-	GC_UNION_CHANGE_MSG: (unionMsg) => GuildManage.set({ unionMsg }),
-	GC_UNION_AGREE_JOIN_UPDATE_MEMBER: (members) => GuildManage.setMembers(members),
 	GC_UNION_LEAVE() {
+		// Not by `close`, which may lead back to another of them.
+		const screens = Panel.shown.filter(({ constructor: type }) => type.name.startsWith("Guild"));
+		for (const screen of screens) screen.directClose();
 		Hero.changeRole({ unionUuid: "", bannerID: 0 });
 		GuildManage.clear();
+		ChatData.forget(ChatType.UNION);
+		if (screens.length === 0) return;
+		Comopen.isShowMainpanel(true);
+		PanelManager.openGuild();
+	},
+
+	GC_UNION_CHANGE_MSG(unionMsg) {
+		GuildManage.set({ unionMsg });
+		closeIfAwaited("GuildNoticePanel", "GuildgonggaoPanel");
+	},
+	GC_UNION_CHANGE_NAME_QUERY: (namePrice) => GuildManage.set({ namePrice }),
+	GC_UNION_CHANGE_LIMIT_QUERY(needLv, needAgree) {
+		GuildManage.set({ needLv, needAgree });
+		showIfAwaited("GuildruhuiPanel");
+	},
+	GC_UNION_MAIL() {
+		closeIfAwaited("GuildEmailPanel");
+		CenterBroadcast.show(LangManager.getLang("邮件已发送"));
+	},
+	GC_UNION_APPLY_MSG(applications) {
+		GuildManage.set({ applications });
+		showIfAwaited("GuildShenqingPanel");
+	},
+	GC_UNION_AGREE_JOIN_UPDATE_MEMBER: (members) => GuildManage.setMembers(members),
+	GC_UNION_GET_LOG(log) {
+		GuildManage.set({ log });
+		showIfAwaited("GuildLogicPanel");
+	},
+	GC_UNION_LOG_DETAIL_QUERY(deed, members, doers) {
+		GuildManage.set({ deeds: { deed, members, doers } });
+		showIfAwaited("GuildLogicListPanel");
+	},
+
+	GC_UNION_DONATE_QUERY(level, exp, maxExp, _hasDonated, today, kinds, chests) {
+		GuildDayData.set({ donation: { level, exp, maxExp, today, kinds, chests } });
+		showIfAwaited("GuilddonationPanel");
+	},
+	GC_UNION_LIVENESS_QUERY(level, points, need, next, _bonus, _nextBonus, tasks) {
+		GuildDayData.set({ activity: { level, points, need, next, tasks } });
+		showIfAwaited("GuildTaskPanel");
+	},
+	GC_UNION_LIVENESS_REWARD_QUERY(rewards) {
+		GuildDayData.set({ rewards });
+		showIfAwaited("GuildTaskRewardPanel");
 	},
 };

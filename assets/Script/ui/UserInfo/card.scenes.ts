@@ -1,4 +1,5 @@
 import { computedPlayers } from "../../../../server/features/computedPlayers";
+import { allGuilds, presidentOf } from "../../../../server/features/guild/state";
 import { Look, looksOf } from "../../../../server/features/looks";
 import type { Scenes, Step } from "../../../../tests/scenes/Scene";
 import { PanelManager } from "../../manager/PanelManager";
@@ -9,11 +10,7 @@ const stranger: Step = ({ server }) => {
 	PanelManager.openUserInfo(other.uuid);
 };
 
-const guild = { uuid: "g", name: "发条骑士团", leader: "艾琳娜", notice: "每天记得捐献，晚上八点一起打首领！" };
-const guildTip: Step = () =>
-	PanelManager.show("UserInfoTipsPanel", {
-		about: { guild: { ...guild, flag: 1, lv: 5, members: 23, mostMembers: 30, joinLv: 20 } },
-	});
+const guildMember: Step = ({ server }) => PanelManager.openUserInfo(presidentOf(server, allGuilds(server)[0]).uuid);
 
 const rich = ["level 60", "wallet", "heroes 30", "looks", "vip 5"];
 
@@ -37,5 +34,5 @@ export const scenes: Scenes = {
 	other: { way: [stranger], shows: ["切磋", "加好友"] },
 	report: { from: "other", way: ["举报", "恶意刷屏"], shows: "UserInfoJuBaoPanel" },
 	titleTip: { from: "other", way: ["titlePlate"], shows: "前往激活" },
-	guildTip: { from: "other", way: [guildTip], shows: "申请加入" },
+	guildTip: { way: [guildMember, "label_UserUnion"], shows: "申请加入" },
 };

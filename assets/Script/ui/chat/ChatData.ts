@@ -81,6 +81,11 @@ export const ChatData = store(() => ({
 		return list;
 	},
 
+	forget(channel: number) {
+		this.chatTypeObj.delete(channel);
+		this.changed.emit();
+	},
+
 	getonefried(uuid: string) {
 		return this.chatFriendList.find((role) => role.uuid === uuid);
 	},

@@ -1,0 +1,61 @@
+import type { EditBox } from "#engine";
+import { LangManager } from "../../manager/LangManager";
+import { PanelManager } from "../../manager/PanelManager";
+import { Msg } from "../../net/Msg";
+import { Hero } from "../../role/Hero";
+import { judgeGuildText } from "../../sdk/channelFilter";
+import { ItemDefine } from "../bag/ItemDefine";
+import { TipsPanel } from "../component/TipsPanel";
+import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { GuildCreatCom } from "./GuildCreatCom";
+import { flagPicture } from "./GuildHeadCom";
+import { GuildManage } from "./GuildManage";
+
+const PRICE = { id: ItemDefine.ITEM_ZUANSHI, cnt: 100 };
+const tell = (text: string) => CenterBroadcast.show(LangManager.getLang(text));
+
+export class GuildCreatPanel extends TipsPanel {
+	override preUrl = "Prefab/Guild/GuildCreatPre";
+	override view = GuildCreatCom;
+
+	override onShow() {
+		super.onShow();
+		this.com.level.needLv = 0;
+		this.com.chek2.isChecked = false;
+		this.com.input3.string = LangManager.getLang("诚挚期待各路人才");
+		this.com.btn1.price = PRICE;
+	}
+
+	pickFlag() {
+		PanelManager.show("GuildFlagListPanel", { setType: 0 });
+	}
+
+	addFlag() {
+		this.com.flag.path = flagPicture(GuildManage.bannerID);
+		this.com.Flagadd.active = false;
+	}
+
+	sendcreatGuild() {
+		const { input2, input3, level, chek2 } = this.com;
+		if (Hero.zuanshi < PRICE.cnt) return tell("钻石不足");
+		if (!input2.string.trim()) return tell("公会名称不能为空");
+		const charter = [
+			input2.string,
+			GuildManage.bannerID,
+			input3.string,
+			level.needLv,
+			Number(chek2.isChecked),
+		] as const;
+		let unjudged = 2;
+		const judge = (box: EditBox, kind: "name" | "notice", complaint: string) =>
+			judgeGuildText(kind, box.string.trim(), (isFit) => {
+				if (!isFit) {
+					box.string = "";
+					tell(complaint);
+				} else if (--unjudged === 0) Msg.CG_UNION_CREATE(...charter);
+			});
+		judge(input2, "name", "公会名称含有敏感字符，请重新输入");
+		judge(input3, "notice", "公会公告含有敏感字符，请重新输入");
+		this.close();
+	}
+}

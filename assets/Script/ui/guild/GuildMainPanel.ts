@@ -1,0 +1,103 @@
+import { Node, View } from "#engine";
+import { onClick } from "../../comCom/rows";
+import type { SystemId } from "../../configs/SystemDefine";
+import { behind, inGuild, notFighting, unlocked } from "../../manager/gates";
+import { PanelManager as go } from "../../manager/PanelManager";
+import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
+import { Msg } from "../../net/Msg";
+import { Role } from "../../role/Role";
+import { BattleData } from "../battle/BattleData";
+import { Panel } from "../component/Panel";
+import type { Fixture } from "../component/Sight";
+import { GuildManage } from "./GuildManage";
+
+interface Entry {
+	node: string;
+	/** It gives the lock and the dot. */
+	system?: SystemId;
+	/** The entry is marked while one of these runs. */
+	battles?: number[];
+	open(hall: Panel): void;
+}
+
+const [BOSS_SYSTEM, WAR_SYSTEM] = [1002, 1006] as const;
+const [BOSS_BATTLE, WAR_BATTLE] = [11, 12];
+const GUILD_SHOP = 4;
+const GUILD_BOARD = 3;
+const FIGURE_SCALE = 0.56;
+
+const entries: Entry[] = [
+	{ node: "boss", system: BOSS_SYSTEM, battles: [BOSS_BATTLE], open: () => go.open(1603) },
+	{ node: "war", system: WAR_SYSTEM, battles: [WAR_BATTLE, 13], open: () => go.open(1606) },
+	{ node: "donation", system: 1003, open: () => go.open(1604) },
+	{ node: "tasks", system: 1004, open: () => go.open(1607) },
+	{ node: "details", system: 1005, open: () => go.show("GuildXiangqingPanel") },
+	{ node: "packets", open: () => go.open(1605) },
+	{ node: "science", open: () => go.open(1602) },
+	{ node: "shop", open: (hall) => go.openShop(GUILD_SHOP, hall) },
+];
+
+/** The two ways that the camp and the details share. */
+export class GuildScreen extends Panel {
+	openLog() {
+		go.ask("GuildLogicPanel", () => Msg.CG_UNION_GET_LOG(0));
+	}
+
+	openRank() {
+		go.openRank(GUILD_BOARD, this);
+	}
+}
+
+/** The guild's camp. */
+export class GuildMainPanel extends GuildScreen {
+	override preUrl = "Prefab/Guild/GuildMainPre";
+	override view = View({ seats: [Node], welfare: Node });
+	override hides: Fixture[] = ["head", "money"];
+
+	readonly openBattle = behind([inGuild, unlocked(WAR_SYSTEM), notFighting(WAR_BATTLE)], () =>
+		go.show("GuildWarHallPre"),
+	);
+
+	override onfrist() {
+		for (const { node, open } of entries) onClick(this.ui.get(node), () => open(this));
+	}
+
+	override onShow() {
+		super.onShow();
+		go.peek("GuildListPanel")?.directClose();
+		for (const { changed } of [RoleSystemDefiine, BattleData]) this.watch(changed, () => this.#drawEntries());
+		// The figures come once the toys stand.
+		this.after(200, () => this.watch(GuildManage.changed, () => this.#seatMembers()));
+	}
+
+	override onLeave() {
+		for (const seat of this.com.seats) seat.destroyAllChildren();
+	}
+
+	#drawEntries() {
+		for (const { node, system, battles = [] } of entries) {
+			const entry = this.ui.get(node);
+			const marks = {
+				hongdian: !!system && RoleSystemDefiine.hasDot(system),
+				lock: !!system && !RoleSystemDefiine.isOpen(system, false),
+				battle: BattleData.isRunning(...battles),
+			};
+			for (const [name, active] of Object.entries(marks)) Object.assign(entry.find(name) ?? {}, { active });
+		}
+		this.com.welfare.active = !!RoleSystemDefiine.getRolesystem(BOSS_SYSTEM)?.dobule;
+	}
+
+	/** The officers, and those who were here last. */
+	#seatMembers() {
+		const members = GuildManage.unionMember.toSorted((a, b) => a.post - b.post || a.lastLogoutTime - b.lastLogoutTime);
+		for (const [place, seat] of this.com.seats.entries()) {
+			const role = members[place]?.roleBase;
+			seat.active = !!role;
+			if (!role) continue;
+			onClick(seat, () => go.openUserInfo(role.uuid));
+			if ((seat.children[0] as Role | undefined)?.bodyID === `${role.body}`) continue;
+			seat.destroyAllChildren();
+			seat.addChild(Role.of(role.body, { side: Math.sign(seat.x), scale: FIGURE_SCALE }));
+		}
+	}
+}

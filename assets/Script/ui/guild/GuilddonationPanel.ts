@@ -1,0 +1,42 @@
+import { Label, ProgressBar, View } from "#engine";
+import { DoubleTap } from "../../core/DoubleTap";
+import { Msg } from "../../net/Msg";
+import { spend } from "../bag/spend";
+import { TipsPanel } from "../component/TipsPanel";
+import { BoxBarCom } from "../event/BoxBarCom";
+import { goalOf } from "../kit/GoalRules";
+import { GuildDayData } from "./GuildDayData";
+import { GuildGiftCom } from "./GuildGiftCom";
+import { drawExp } from "./GuildHeadCom";
+
+export class GuilddonationPanel extends TipsPanel {
+	override preUrl = "Prefab/Guild/GuilddonationPre";
+	override view = View({ level: Label, exp: ProgressBar, expText: Label, gifts: [GuildGiftCom], chests: BoxBarCom });
+	readonly #doubleTap = new DoubleTap();
+
+	override onShow() {
+		super.onShow();
+		this.watch(GuildDayData.changed, () => this.#draw());
+	}
+
+	#draw() {
+		if (!GuildDayData.donation) return;
+		const { level, exp, maxExp, today, kinds, chests } = GuildDayData.donation;
+		this.com.level.string = `Lv.${level}`;
+		drawExp(this.com.exp, this.com.expText, exp, maxExp);
+		for (const [place, kind] of kinds.entries())
+			this.com.gifts[place].show(
+				kind,
+				() => this.#doubleTap.isSecond() || spend(kind.needCost, () => Msg.CG_UNION_DONATE_DO(kind.type)),
+			);
+		this.com.chests.show(
+			today,
+			chests.map(({ id, needExp, reward, state }) => ({
+				...goalOf(state),
+				need: needExp,
+				items: reward,
+				claim: () => Msg.CG_UNION_DONATE_REWARD_GET(id),
+			})),
+		);
+	}
+}
