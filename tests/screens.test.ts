@@ -90,7 +90,7 @@ test("gates stop in their order, and say why", async () => {
 	const game = await startGame();
 	const open = (id: number) => toldAfter(game, () => PanelManager.open(id));
 	const resume = vi.spyOn(battles, "resumeBattle").mockReturnValue(true);
-	expect(await open(1603)).toEqual(["您当前还未加入公会"]);
+	expect(await open(1603)).toEqual(["您当前还未加入公会", `${systems.get(1001).lv}级解锁`]);
 	Hero.changeRole({ unionUuid: "guild" });
 	expect(await open(1603)).toEqual([`${systems.get(1002).lv}级解锁`]);
 	expect(resume).not.toHaveBeenCalled();

@@ -45,7 +45,7 @@ const MOST_WAITING = 5;
 /** All have given by noon. */
 const GIVING_HOURS = 12;
 /** Places in `guild.donate`, taken in turn. */
-const HABIT = [2, 1, 2, 0];
+const HABIT = [2, 1, 2, 0, 1, 2, 1];
 
 /** It looks for a guild once: who is thrown out does not come back unasked. */
 const settlerOf = roleState("guild settler", () => ({ hasSettled: false }));

@@ -155,6 +155,8 @@ test("a lone player is approved by a computed guild, finds it alive, and can imp
 	const [, members, doers] = (await ann.ask("CG_UNION_LOG_DETAIL_QUERY", 1)).last("GC_UNION_LOG_DETAIL_QUERY");
 	expect(doers).toHaveLength(members - 1);
 	expect(allGuilds(world.game).every((guild) => freePlaces(guild) > 0 && guild.applicants.length === 0)).toBe(true);
+	const [, board, own] = (await ann.ask("CG_BILLBOARD_QUERY", 3)).last("GC_BILLBOARD_QUERY");
+	expect(board[own.rank - 1].unionData).toMatchObject([{ name: first.name, curCnt: members }]);
 	await ann.say("absent 72");
 	await ann.ask("CG_UNION_IMPEACH_PRESIDENT");
 	expect(presidentOf(world.game, allGuilds(world.game).filter(({ id }) => id === first.id)[0])).toBe(ann.player);

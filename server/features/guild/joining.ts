@@ -1,5 +1,6 @@
 // Finding a guild, founding one, and applications.
 import { JOIN_LEVELS, NOTICE_LENGTH } from "../../../assets/Script/ui/guild/GuildRules";
+import { BoardKind } from "../../../assets/Script/ui/rank/RankRules";
 import { guild as catalogue } from "../../../catalogue";
 import { MINUTE } from "../../calendar";
 import type { Feature } from "../../Feature";
@@ -14,6 +15,7 @@ import { playerNamed } from "../social/profile";
 import { demandOpen } from "../systems";
 import { vipLevel } from "../vip";
 import { dropApplication, found, join } from "./membership";
+import { guildRanking } from "./ranking";
 import {
 	allGuilds,
 	demandGuild,
@@ -121,6 +123,7 @@ export function addApplicant({ world, uuid }: Player, guild: Guild) {
 }
 
 export const guildJoiningFeature: Feature = {
+	rankings: { [BoardKind.guilds]: guildRanking },
 	rules: {
 		CG_UNION_QUERY(player) {
 			const guild = guildOf(player);

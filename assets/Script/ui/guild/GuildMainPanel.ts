@@ -9,6 +9,7 @@ import { Role } from "../../role/Role";
 import { BattleData } from "../battle/BattleData";
 import { Panel } from "../component/Panel";
 import type { Fixture } from "../component/Sight";
+import { BoardKind } from "../rank/RankRules";
 import { GuildManage } from "./GuildManage";
 
 interface Entry {
@@ -23,8 +24,7 @@ interface Entry {
 const [BOSS_SYSTEM, WAR_SYSTEM] = [1002, 1006] as const;
 const [BOSS_BATTLE, WAR_BATTLE] = [11, 12];
 const GUILD_SHOP = 4;
-const GUILD_BOARD = 3;
-const FIGURE_SCALE = 0.56;
+const FIGURE_SCALE = 0.44;
 
 const entries: Entry[] = [
 	{ node: "boss", system: BOSS_SYSTEM, battles: [BOSS_BATTLE], open: () => go.open(1603) },
@@ -44,7 +44,7 @@ export class GuildScreen extends Panel {
 	}
 
 	openRank() {
-		go.openRank(GUILD_BOARD, this);
+		go.openRank(BoardKind.guilds, this);
 	}
 }
 

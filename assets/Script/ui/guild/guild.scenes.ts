@@ -21,7 +21,7 @@ export const scenes: Scenes = {
 		busy: true,
 	},
 	camp: {
-		gm: [...rich, "guild 1", "applicants 4", "clock 48"],
+		gm: [...rich, "guild 1", "clock 48"],
 		way: [TAB],
 		shows: ["GuildMainPanel", "welfare"],
 		busy: true,
@@ -38,7 +38,7 @@ export const scenes: Scenes = {
 	mail: { from: "details", way: ["bt5"], shows: "收件人ID：" },
 	impeach: {
 		gm: ["level 60", "guild", "absent 80"],
-		way: [TAB, "details", { drag: "scr", by: [0, 900] }, 1500, "scr/#13/btn1", "弹劾会长"],
+		way: [TAB, "details", { drag: "scr", by: [0, 900] }, 1500, "scr/#14/btn1", "弹劾会长"],
 		shows: "确认弹劾",
 	},
 	donation: { gm: [...rich, "guild"], way: [TAB, "donation"], shows: "倾囊相助" },

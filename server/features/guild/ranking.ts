@@ -1,0 +1,39 @@
+import { BillboardItemNet, BillboardUnionNet } from "../../../assets/Script/net/NetData";
+import type { World } from "../../world/World";
+import type { Ranking } from "../billboard/rankings";
+import { roleBase } from "../role";
+import { allGuilds, type Guild, GuildSystem, guildOf, levelOf, powerOf, presidentOf } from "./state";
+
+/** The strongest first, by the sum of their members' power. */
+export const guildsByPower = (world: World) =>
+	allGuilds(world)
+		.map((guild) => ({ guild, power: powerOf(world, guild) }))
+		.sort((a, b) => b.power - a.power)
+		.map(({ guild }) => guild);
+
+function guildRow(world: World, guild: Guild, place: number) {
+	const { id, name, level, flag, members } = guild;
+	const zhandouli = powerOf(world, guild);
+	const size = { curCnt: members.length, maxCnt: levelOf(guild).members };
+	return BillboardItemNet.of({
+		rank: place + 1,
+		roleBase: roleBase(presidentOf(world, guild).known),
+		unionData: [BillboardUnionNet.of({ unionUuid: id, name, lv: level, bannerID: flag, ...size, zhandouli })],
+		value1: String(zhandouli),
+	});
+}
+
+export const guildRanking: Ranking = {
+	system: GuildSystem.guild,
+	top: (world, count) =>
+		guildsByPower(world)
+			.slice(0, count)
+			.map((guild, place) => guildRow(world, guild, place)),
+	own(player) {
+		const { world, known } = player;
+		const guild = guildOf(player);
+		return guild
+			? guildRow(world, guild, guildsByPower(world).indexOf(guild))
+			: BillboardItemNet.of({ roleBase: roleBase(known) });
+	},
+};

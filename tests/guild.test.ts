@@ -1,0 +1,90 @@
+// The guild's screens: the real client against the real server, with a second player beside it.
+import { expect, test, vi } from "vitest";
+import { Global } from "../assets/Script/Global";
+import { Hero } from "../assets/Script/role/Hero";
+import { ChannelSdk } from "../assets/Script/sdk/ChannelSdk";
+import { BagData } from "../assets/Script/ui/bag/BagData";
+import { GuildManage } from "../assets/Script/ui/guild/GuildManage";
+import { HeadlessPlayer } from "../server/testing/HeadlessPlayer";
+import { InProcessSocket } from "../server/testing/InProcessSocket";
+import { start } from "./battles";
+import type { GameDriver } from "./game";
+import { walk } from "./scenes/steps";
+
+const found = (game: GameDriver, type: string) =>
+	walk(game, ["found", { type, into: "input2" }, "chek2", "GuildCreatPanel/btn1", 600]);
+
+test("founding needs 100 diamonds, and a name that the channel's filter passes", async () => {
+	const game = await start();
+	await game.command("vip 2", "diamonds 99");
+	await game.tap("btn6", 1200);
+	await found(game, "玩具箱");
+	expect(game.texts()).toContain("钻石不足");
+	await game.command("diamonds 100");
+	Global.GAME_PLATFORM = ChannelSdk.PLATFROM_WEBSITE;
+	vi.stubGlobal("uicFilter", (_: number, msg: string, done: (answer: object) => void) =>
+		done({ ret: Number(msg === "玩具箱"), msg }),
+	);
+	await game.tap("GuildCreatPanel/btn1");
+	expect([game.requests("CG_UNION_CREATE"), game.find("GuildCreatPanel")]).toEqual([[], undefined]);
+	await found(game, "积木");
+	expect([Hero.zuanshi, Hero.unionName, game.find("GuildListPanel")]).toEqual([0, "积木", undefined]);
+	expect(game.texts("GuildMainPanel")).toContain("积木");
+	vi.unstubAllGlobals();
+});
+
+test("another member's deeds show at once, up to being thrown out with the details open", async () => {
+	const game = await start();
+	const bob = new HeadlessPlayer(new InProcessSocket(game.server));
+	await bob.login("bob");
+	await bob.say("vip 2");
+	const [id] = (await bob.ask("CG_UNION_CREATE", "玩具箱", 1, "", 0, 1)).last("GC_UNION_MSG");
+	await bob.ask("CG_UNION_RECRUIT", "");
+	await walk(game, [
+		"btn6",
+		{ type: "玩具", into: "input" },
+		"搜索",
+		"申请加入",
+		600,
+		"取消申请",
+		600,
+		"申请加入",
+		600,
+	]);
+	await bob.ask("CG_UNION_AGREE_JOIN", id, Hero.uuid, 1);
+	await walk(game, [{ until: "GuildMainPanel" }, "details", "bianji"]);
+	expect([game.find("GuildNoticePanel"), game.find("bt3"), game.texts("bt1")]).toEqual([
+		undefined,
+		undefined,
+		["退出公会"],
+	]);
+
+	await bob.ask("CG_UNION_MEMBER_MAN", 3, Hero.uuid);
+	await walk(game, [
+		{ until: "解散公会" },
+		"btn_xiugai",
+		{ type: "<b>晚安", into: "GuildgonggaoPanel/input" },
+		"确定",
+		600,
+	]);
+	expect([game.texts("GuildXiangqingPanel/t5"), game.find("GuildgonggaoPanel")]).toEqual([["<b>晚安"], undefined]);
+	// Bob was president when the list was sorted, and keeps the first row.
+	await walk(game, ["scr/#0/btn1", "任命副会长", "scr/#0/btn1", { until: "罢免" }, "conName", 600]);
+	expect(game.find("zrBox")).toBeUndefined();
+	await walk(game, ["scr/#0/btn1", "转让会长", { until: "退出公会" }, "bt4", { until: "~成为了会长" }]);
+
+	await bob.ask("CG_UNION_MEMBER_MAN", 1, Hero.uuid);
+	await walk(game, [{ until: "GuildListPanel" }]);
+	expect(["GuildXiangqingPanel", "GuildLogicPanel", "GuildMainPanel"].filter((name) => game.find(name))).toEqual([]);
+	await game.open(1604);
+	expect([GuildManage.unionMsg, game.texts()]).toEqual([null, expect.arrayContaining(["您当前还未加入公会"])]);
+});
+
+test("a link opens the donations alone; giving pays coins and the task, and nothing opens unasked", async () => {
+	const game = await start();
+	await game.command("guild", "diamonds 50", "guildExp 500");
+	expect([game.find("GuildMainPanel"), game.find("GuilddonationPanel")]).toEqual([undefined, undefined]);
+	await walk(game, [{ open: 1604 }, "gift2/give", { until: "已捐献" }]);
+	expect([Hero.zuanshi, BagData.getAmount(109)]).toEqual([0, 150 + 20]);
+	expect([game.find("GuildMainPanel"), game.find("GuildTaskPanel")]).toEqual([undefined, undefined]);
+});
