@@ -76,8 +76,7 @@ export class GuildXiangqingPanel extends GuildScreen {
 	#draw() {
 		const { bt1, bt2, bt3, bt4, scr } = this.com;
 		const { post, isOfficer, hasApply, logDot, unionMember } = GuildManage;
-		bt1.get("label").active = may("dismiss", post);
-		bt1.get("leaveWords").active = may("leave", post);
+		bt1.get("label", Label).string = LangManager.getLang(may("dismiss", post) ? "解散公会" : "退出公会");
 		bt2.active = bt3.active = isOfficer;
 		bt3.get("hongdian").active = hasApply > 0;
 		bt4.get("hongdian").active = logDot > 0;
