@@ -14,7 +14,6 @@ import type { CombatData } from "../assets/Script/ui/battle/CombatData";
 import { CombatManager } from "../assets/Script/ui/battle/CombatManager";
 import { isMarked } from "../assets/Script/ui/battle/modes";
 import { BattleEndData } from "../assets/Script/ui/battleEnd/BattleEndData";
-import { LairData } from "../assets/Script/ui/lair/LairData";
 import { TownData } from "../assets/Script/ui/mainpanel/TownData";
 import { isInTown, leave, start, until, watch } from "./battles";
 import type { GameDriver } from "./game";
@@ -180,8 +179,6 @@ test("the abyss keeps its team for the next floor, and can be left", async () =>
 	await game.dropLine();
 	await walk(game, ["重新连接", { until: "MainUIPanel" }]);
 	expect(BattleData.isRunning(8)).toBe(false);
-	await watch(game, "battle 20");
-	expect(LairData.cTiao.filter(Boolean)).toHaveLength(3);
 });
 
 test("a map that fails leaves the town standing, and the battle going on", async () => {

@@ -39,6 +39,7 @@ const adventures = {
 	dragon: [1012, "ice-palace"],
 	relic: [2012, "hindu-temple"],
 	temple: [2010, "classical-building"],
+	honour: [2009, "trophy"],
 	demon: [2005, "birthday-cake"],
 } as const;
 

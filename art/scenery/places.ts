@@ -209,7 +209,16 @@ const hall = () => [
 
 const painted = { forge, arena, guild, islands, hall };
 /** Places that look like the map on which their battles are fought. */
-const mapped = { tower: 2001, forest: 2002, abyss: 2003, guildWar: 2008, ladder: 2009, temple: 2010, relic: 2012 };
+const mapped = {
+	tower: 2001,
+	forest: 2002,
+	lair: 1012,
+	abyss: 2003,
+	guildWar: 2008,
+	ladder: 2009,
+	temple: 2010,
+	relic: 2012,
+};
 
 export const places = (): Recipe[] => [
 	backdrop("image/com/DrawCard/zh_bg", () => summon().join("")),

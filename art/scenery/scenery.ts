@@ -5,9 +5,12 @@ import { islands } from "./islands";
 import { maps } from "./maps";
 import { places } from "./places";
 import { posters } from "./posters";
+import { adventureSeas } from "./seas";
 import { townBackgrounds } from "./towns";
 import { train } from "./train";
 import { worldMap } from "./worldMap";
 
 export const scenery = (): Recipe[] =>
-	[entrance, train, townBackgrounds, maps, places, guildCamp, islands, worldMap, posters].flatMap((family) => family());
+	[entrance, train, townBackgrounds, maps, places, guildCamp, islands, adventureSeas, worldMap, posters].flatMap(
+		(family) => family(),
+	);

@@ -1,6 +1,9 @@
 import { countersFeature } from "../common/counters";
 import { mailFeature } from "../common/mail";
 import type { Feature } from "../Feature";
+import { adventureMapFeature } from "./adventure/adventureMap";
+import { copiesFeature } from "./adventure/copies";
+import { lairFeature } from "./adventure/lair";
 import { arenaHubFeature } from "./arena/hub";
 import { bagFeature } from "./bag";
 import { battlesFeature } from "./battle/battles";
@@ -124,6 +127,9 @@ export const features: readonly Feature[] = [
 	mainLineFeature,
 	idleFeature,
 	worldMapFeature,
+	adventureMapFeature,
+	copiesFeature,
+	lairFeature,
 	cardFeature,
 	friendsFeature,
 	invitationsFeature,

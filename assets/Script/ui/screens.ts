@@ -107,6 +107,14 @@ export const built = {
 	GuajiTgRewardPanel: () => import("./idleWindows/idleWindows"),
 	GuajizhanbaoPanel: () => import("./idleWindows/idleWindows"),
 	GuajiupPanel: () => import("./idleWindows/idleWindows"),
+	MaoxianMapBottonPanel: () => import("./adventure/adventureMaps"),
+	MaoxianMapTopPanel: () => import("./adventure/adventureMaps"),
+	FuBenPanel: () => import("./copies/FuBenPanel"),
+	BinglongPanel: () => import("./lair/BinglongPanel"),
+	BinglongStoryPanel: () => import("./lair/lairWindows"),
+	BlCTiaoPanel: () => import("./lair/lairWindows"),
+	BlHurtRankPanel: () => import("./lair/lairWindows"),
+	BlHurtRewardPanel: () => import("./lair/lairWindows"),
 	BraveManTriedGuidePanel: () => import("./adventure/modeGuides"),
 	BingLongGuidePanel: () => import("./adventure/modeGuides"),
 	WorldMapPanel: () => import("./worldMap/WorldMapPanel"),
@@ -170,10 +178,10 @@ export const built = {
 /** Whoever asks for one of these gets the toast that it is not open yet. */
 // biome-ignore format: a feature a line
 export const unbuilt = [
-	"DemonTowerRewardPanel", "JWSYRewardDetailPanel", "BlCTiaoPanel", "danmupre",
+	"DemonTowerRewardPanel", "JWSYRewardDetailPanel", "danmupre",
 	"RewordPanel",
-	"MaoxianMapBottonPanel", "MaoxianMapTopPanel", "DemonTowerPanel", "DemonTowerLvInfoPanel", "FuBenPanel",
-	"JWShenYuanPanel", "JWSYBuffPanel", "BraveManTriedPanel", "yjTreasurePanel", "yjTreasureMapPanel", "BinglongPanel",
+	"DemonTowerPanel", "DemonTowerLvInfoPanel",
+	"JWShenYuanPanel", "JWSYBuffPanel", "BraveManTriedPanel", "yjTreasurePanel", "yjTreasureMapPanel",
 	"OnlineRewordPanel", "TaskPanel",
 	"JingjiPanel", "guanjunPanel", "wangzhehallPre", "zhanshenPanel", "tiantiPanel", "KuafuPvpUIPanel",
 	"GuildSciencePanel", "GuildBossPanel", "GuildRedBagPanel",

@@ -69,7 +69,7 @@ export class Action {
 				random: field.random,
 			};
 			for (const target of targets[effect.to](sight).filter((unit) => living.includes(unit))) {
-				if (effect.do === "hurt") this.#strike(caster, target, rate, more);
+				if (effect.do === "hurt") this.#strike(caster, target, rate, more, row);
 				else if (effect.do === "heal") tell(target, this.#heal(caster, target, formula.healingGiven(caster, rate)));
 				else if (effect.do === "mend") tell(target, this.#heal(caster, target, target.hpMax * rate));
 				else if (effect.do === "buff") this.#giveBuff(caster, target, effect, factor);
@@ -111,7 +111,7 @@ export class Action {
 			);
 	}
 
-	#strike(attacker: Unit, target: Unit, rate: number, effects: Unit["lasting"]) {
+	#strike(attacker: Unit, target: Unit, rate: number, effects: Unit["lasting"], skill: Skill["row"]) {
 		const { random } = this.field;
 		if (random() < formula.dodgeChance(attacker, target)) return this.frame.hit(target, 0, Flag.dodged);
 		const isCritical = random() < formula.criticalChance(attacker, target);
@@ -127,6 +127,9 @@ export class Action {
 		);
 		this.#struck.set(target, (this.#struck.get(target) ?? 0) + lost);
 		this.frame.hit(target, -shown, isCritical ? Flag.critical : Flag.none);
+		target.meet({ is: "blow", by: attacker, skill });
+		for (const { onCritical } of target.affixes)
+			if (isCritical && onCritical) this.#giveBuff(target, target, onCritical, 1);
 	}
 
 	/** Gives what came through the shield, and the life that this really cost. */
@@ -159,6 +162,7 @@ export class Action {
 	#giveBuff(caster: Unit, target: Unit, { buff = 0, chance = 100, rounds = 1 }: SkillEffect, factor: number) {
 		const row = buffs.get(buff);
 		this.#touched.push(target);
+		if (target.affixes.some(({ immuneTo }) => immuneTo?.includes(row.kind))) return;
 		if (this.field.random() * 100 >= chance * (isControl(row) ? formula.controlFactor(caster, target) : 1)) return;
 		this.frame.watchBuffs(target);
 		const rate = (row.value / 100) * factor;

@@ -20,6 +20,8 @@ export interface Fighter {
 	isBoss?: boolean;
 	/** Only the damage that it takes counts. */
 	isUndying?: boolean;
+	/** Of a lair's boss, by id. */
+	affixes?: number[];
 	isResonating?: boolean;
 }
 

@@ -1,6 +1,7 @@
 import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
-import { type BuffRow, combat, heroes, type SkillEffect, type SkillRow, skills } from "../../../catalogue";
+import { type BuffRow, combat, heroes, type Pairs, type SkillEffect, type SkillRow, skills } from "../../../catalogue";
 import { type Attrs, addAttrs, finalValue, skillFactor } from "../heroes/attributes";
+import { type Affix, affixes, type Moment } from "./affixes";
 import type { Fighter, Team } from "./Fight";
 
 export interface Skill {
@@ -36,6 +37,7 @@ export class Unit {
 	readonly skills: Skill[];
 	/** The effects of its passives that always hold. */
 	readonly lasting: { effect: SkillEffect; factor: number }[];
+	readonly affixes: Affix[];
 	readonly hpMax: number;
 	readonly hpStart: number;
 	hp: number;
@@ -48,6 +50,8 @@ export class Unit {
 	taken = 0;
 	healed = 0;
 	readonly #attrs: Attrs;
+	/** What each affix adds to them for now. */
+	readonly #lent = new Map<Affix, Pairs>();
 
 	constructor(
 		readonly fighter: Fighter,
@@ -60,6 +64,8 @@ export class Unit {
 		this.cell = fighter.cell;
 		this.skills = fighter.skills.map(([id, level]) => skillOf(id, skillFactor(level)));
 		this.lasting = this.passives("always").flatMap(effectsOf);
+		this.affixes = fighter.affixes?.map((id) => affixes[id]) ?? [];
+		for (const { lasting } of this.affixes) if (lasting) this.lasting.push({ effect: lasting, factor: 1 });
 		this.#attrs = addAttrs({ ...fighter.attrs }, team?.attrs ?? []);
 		for (const { id, attrs } of combat.formations) if (id === team?.formation) addAttrs(this.#attrs, attrs);
 		for (const { id, attrs } of combat.bonds) if (team?.bonds?.includes(id)) addAttrs(this.#attrs, attrs);
@@ -91,6 +97,16 @@ export class Unit {
 
 	gainAttrs({ attrs }: SkillEffect, factor: number) {
 		if (attrs) addAttrs(this.#attrs, attrs, factor);
+	}
+
+	/** Lets its affixes change its attributes. */
+	meet(moment: Moment) {
+		for (const affix of this.affixes) {
+			const attrs = affix.attrs?.(this, moment);
+			if (!attrs) continue;
+			addAttrs(addAttrs(this.#attrs, this.#lent.get(affix) ?? [], -1), attrs);
+			this.#lent.set(affix, attrs);
+		}
 	}
 
 	passives(when: SkillRow["when"]) {

@@ -50,8 +50,8 @@ export interface BattleMode<Data = unknown> {
 	name: string;
 	/** The types of `CG_COMBAT_BEGIN` that ask for it. Without any, only a rule begins it. */
 	types?: number[];
-	/** Checks the request and charges for it. */
-	prepare?(player: Player, parameter: string, type: number): Setup<Data>;
+	/** Checks the request and charges for it. Without a setup no battle begins: it has answered otherwise. */
+	prepare?(player: Player, parameter: string, type: number): Setup<Data> | undefined;
 	/** What the client needs before the begin, also when that comes again at a login. */
 	opening?(player: Player, data: Data): Frame[];
 	/** Runs once, and must not refuse. */
@@ -185,7 +185,8 @@ export const battlesFeature: Feature = {
 			demand(mode?.prepare, "该玩法暂时不能挑战");
 			// Before the checks, which must see what the older battle has brought.
 			settleBattle(player, type);
-			beginBattle(player, mode, mode.prepare(player, parameter, type));
+			const setup = mode.prepare(player, parameter, type);
+			if (setup) beginBattle(player, mode, setup);
 		},
 		CG_COMBAT_CLIENT_PASS_TIME({ role }, type, passTime) {
 			const session = battlesOf(role).sessions[type];

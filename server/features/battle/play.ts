@@ -77,6 +77,7 @@ class Playing implements Field {
 		for (const unit of this.units) for (const passive of unit.passives("start")) opening.cast(unit, passive);
 		this.#record(opening);
 		for (; this.#round <= maxRound && !this.#isOver; this.#round++) {
+			for (const unit of this.units) this.#openRound(unit);
 			const speeds = new Map(this.units.map((unit) => [unit, unit.value(RoleAttr.SPEED)]));
 			const order = [...speeds]
 				.sort(([a, fast], [b, faster]) => faster - fast || a.side - b.side || a.cell - b.cell)
@@ -94,8 +95,23 @@ class Playing implements Field {
 		return !this.#stands(0) || !this.#stands(1);
 	}
 
+	#openRound(unit: Unit) {
+		unit.meet({ is: "round" });
+		for (const affix of unit.affixes) {
+			const skill = affix.opens?.(this.#round);
+			if (!skill || this.#isOver) continue;
+			if (skill.row.kind === "active") this.#act(unit, skill);
+			else {
+				const action = new Action(this, unit);
+				action.cast(unit, skill);
+				this.#record(action);
+			}
+		}
+	}
+
 	#turn(unit: Unit) {
-		if (unit.canAct) {
+		if (unit.canAct && !unit.affixes.some(({ sleepsIn }) => sleepsIn === this.#round)) {
+			unit.meet({ is: "turn", foes: this.units.filter((one) => one.side !== unit.side && one.isAlive).length });
 			this.#trigger(unit, "round");
 			this.#act(unit, (!unit.buff("silence") && this.#readySkill(unit)) || skillOf(unit.row.attack));
 		}

@@ -30,7 +30,7 @@ const LEVEL = 100;
 const STAR = 5;
 const STRIKERS = [2, 3];
 const LAST_TYPE = 23;
-const [TOWER, ABYSS, LAIR] = [6, 8, 20];
+const [TOWER, ABYSS] = [6, 8];
 const TOWER_FLOOR = 12;
 const FLOORS = 2;
 /** Of its life, who goes on to the next floor has at least so much. */
@@ -105,15 +105,6 @@ const towerSample: BattleMode<number> = {
 	conclude: (_player, _outcome, round, replay) => ({ ...sampleResult(TOWER, replay), param: () => `${round}` }),
 };
 
-const lairSample: BattleMode<number> = {
-	...sample,
-	name: "sample lair",
-	opening() {
-		const [a, b, c] = adventures.affixes.map(({ name }) => name);
-		return [message("GC_COPY_DRAGON_QUERY", [], [], 1, 0, 0, [], 0, [], a, b, c)];
-	},
-};
-
 const abyssSample: BattleMode<{ floor: number; team: Team }> = {
 	name: "sample abyss",
 	opening(_player, { floor }) {
@@ -145,7 +136,7 @@ function beginSample(player: Player, type: number, isWon = 1) {
 	else if (type === TOWER) {
 		player.send(message("GC_HUANGJINGTOWER_QUERY", TOWER_FLOOR, 0, 0, 0, 0, [], [], 0, 0));
 		beginBattle(player, towerSample, { ...setup, data: 0 });
-	} else beginBattle(player, type === LAIR ? lairSample : sample, { ...setup, data: type });
+	} else beginBattle(player, sample, { ...setup, data: type });
 }
 
 function replayLast(player: Player, asDefender = 0) {
@@ -156,7 +147,7 @@ function replayLast(player: Player, asDefender = 0) {
 }
 
 export const sampleBattlesFeature: Feature = {
-	modes: [sample, towerSample, lairSample, abyssSample],
+	modes: [sample, towerSample, abyssSample],
 	rules: {
 		CG_LIANYU_FIGHT_FINISH(player) {
 			demand(isFighting(player, ABYSS), "战斗不存在");

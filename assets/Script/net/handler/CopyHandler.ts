@@ -1,10 +1,36 @@
-import { PanelManager } from "../../manager/PanelManager";
+import { CombatConstant } from "../../configs/CombatConstant";
+import { battles } from "../../manager/gates";
+import { PanelManager as go } from "../../manager/PanelManager";
+import { CopyData } from "../../ui/copies/CopyData";
 import { LairData } from "../../ui/lair/LairData";
 import type { Handlers } from "../MsgHandler";
 
+const showAsked: typeof go.show = (name, preset) => {
+	if (!go.isTooLate(name)) go.show(name, preset);
+};
+
 export const CopyHandler: Handlers = {
-	GC_COPY_DRAGON_QUERY: (_top, _own, _flag, _dayHurt, _nextHurt, _items, _isTripled, _dayReward, ...affixes) =>
-		LairData.setAffixes(affixes),
+	GC_COPY_CHALLENGE_QUERY: (type, _id, leftCnt, maxCnt, vipBuy, vipNeed, vipBuyUpLv, dataList, dots, levels) =>
+		CopyData.setPage({ type, leftCnt, maxCnt, vipBuy, vipNeed, vipBuyUpLv, dataList }, dots, levels),
+	GC_COPY_CHALLENGE_RED: (tab, flag) => CopyData.setDot(tab, flag),
+	// The rewards and the new counts follow.
+	GC_COPY_CHALLENGE_SAODANG: (_type, _id, _left, double) => go.preset("RewardCommonPanel", { isDouble: double > 0 }),
+	GC_COPY_BUY_CHALLENGE_QUERY: (...offer) => CopyData.takeOffer(...offer),
+	GC_COPY_BUY_CHALLENGE_CNT(_type, bought) {
+		if (bought > 0) CopyData.goOnAfterBuying();
+	},
+
+	GC_COPY_DRAGON_QUERY(topRank, myRank, flag, dayHurt, nextHurt, items, nextSanbei, dayReward, ...affixes) {
+		LairData.setData({ topRank, myRank, dayHurt, nextHurt, items, nextSanbei, dayReward }, affixes);
+		if (flag !== 0 || go.isTooLate("BinglongPanel")) return;
+		if (!battles.resumeBattle(CombatConstant.TYPE_COMBAT_TYPE20)) go.show("BinglongPanel");
+	},
+	GC_COPY_DRAGON_BOSS_QUERY: (_kind, story, skills) => showAsked("BinglongStoryPanel", { story, skills }),
+	GC_COPY_DRAGON_BOSS_CITIAO: (boss, _kind, affixes) => showAsked("BlCTiaoPanel", { boss, affixes }),
+	GC_COPY_DRAGON_RANK_QUERY: (ranks, prizes) => showAsked("BlHurtRankPanel", { ranks, prizes }),
+	GC_COPY_DRAGON_HURT_QUERY(tiers, dayHurt, opens) {
+		(opens ? showAsked : go.preset)("BlHurtRewardPanel", { tiers, dayHurt });
+	},
 	GC_COPY_DRAGON_FIGHT_END: (rank, hurt, dayHurt, nextHurt, data) =>
-		PanelManager.show("BattleWinType20Panel", { data, damage: { rank, hurt, dayHurt, nextHurt } }),
+		go.show("BattleWinType20Panel", { data, damage: { rank, hurt, dayHurt, nextHurt } }),
 };

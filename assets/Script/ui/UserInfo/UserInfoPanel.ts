@@ -135,7 +135,8 @@ export class UserInfoPanel extends TipsPanel {
 	}
 
 	clickQieCuo() {
-		for (const name of ["ChatPanel", "FriendPanel", "AddFriendPanel"] as const) PanelManager.close(name);
+		for (const name of ["ChatPanel", "FriendPanel", "AddFriendPanel", "BlHurtRankPanel"] as const)
+			PanelManager.close(name);
 		Msg.CG_COMBAT_BEGIN(this.useruuid, CombatConstant.TYPE_COMBAT_TYPE14);
 		this.close();
 	}

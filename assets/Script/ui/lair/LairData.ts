@@ -1,12 +1,25 @@
 import { store } from "../../core/Store";
+import type { DragonRankNet, ItemData } from "../../net/NetData";
+
+export interface LairState {
+	topRank: DragonRankNet[];
+	/** The player's own row and the one above it. */
+	myRank: DragonRankNet[];
+	dayHurt: number;
+	/** What the next reward needs, that reward, and whether it comes threefold. */
+	nextHurt: number;
+	items: ItemData[];
+	nextSanbei: number;
+	dayReward: ItemData[];
+}
 
 /** The ice dragon's lair. */
 export const LairData = store(() => ({
+	state: undefined as LairState | undefined,
 	/** The names of the boss's three affixes. */
 	cTiao: [] as string[],
 
-	setAffixes(names: string[]) {
-		this.cTiao = names;
-		this.changed.emit();
+	setData(state: LairState, cTiao: string[]) {
+		Object.assign(this, { state, cTiao }).changed.emit();
 	},
 }));

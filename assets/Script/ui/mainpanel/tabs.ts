@@ -36,7 +36,7 @@ export const tabs: Tab[] = [
 	{ image: "cm_tab_YingXiong1", system: 301, screens: ["HeroListPanel"], inner: "HeroMainPanel", open: () => go.openHeroList() },
 	{ image: "cm_tab_CangKu1", system: 206, screens: ["BagPanel"], open: () => go.openBag() },
 	{ image: "cm_tab_ChuJi1", system: 1101, badge: "chuJiBattle", screens: ["guajiPanel", "BattleRtPanel", "WorldMapPanel"], open: openStage },
-	{ image: "cm_tab_MaoXian1", system: 1201, badge: "maoXianBattle", screens: ["MaoxianMapBottonPanel", "MaoxianMapTopPanel"], open: () => go.openMaoxianUIPanel() },
+	{ image: "cm_tab_MaoXian1", system: 1201, badge: "maoXianBattle", screens: ["MaoxianMapBottonPanel", "MaoxianMapTopPanel"], inner: "FuBenPanel", open: () => go.openMaoxianUIPanel() },
 	{ image: "cm_tab_GongHui1", system: 1001, badge: "gongHuiBattle", screens: ["GuildMainPanel", "GuildListPanel"], inner: "GuildListPanel", open: () => go.openGuild() },
 	{ image: "cm_tab_MoShen1", system: 2001, screens: ["TreasurePanel"], open: () => go.isOpened("TreasurePanel") || go.openTreasurePanel() },
 ];

@@ -1,0 +1,115 @@
+import { onClick } from "../../comCom/rows";
+import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
+import { HelpManeger } from "../../manager/HelpManeger";
+import { LangManager } from "../../manager/LangManager";
+import { MySoundManager } from "../../manager/MySoundManager";
+import { PanelManager } from "../../manager/PanelManager";
+import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
+import { Msg } from "../../net/Msg";
+import { Hero } from "../../role/Hero";
+import { Panel } from "../component/Panel";
+import { guideManage, guideweakManage } from "../guide/guideManage";
+import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { CopyData } from "./CopyData";
+import { recommended, refusal } from "./CopyRules";
+import { FuBenPanelCom } from "./FuBenPanelCom";
+
+const SYSTEM = 1206;
+const MAIN_LINE = 1;
+const TYPES = [1, 2, 3, 4, 5];
+
+function tabOf(type: number) {
+	const level = CopyData.copyList[type - 1] ?? 0;
+	return {
+		id: type,
+		dot: CopyData.dots[type - 1] > 0,
+		locked: level > Hero.roleBase.lv && LangManager.getLangArg("{1}级开启", [level]),
+		ask: () => CopyData.ask(type),
+		ready: CopyData.pages.has(type),
+	};
+}
+
+/** The witch's forest: a tab for each kind of copy, and a trail of its tiers. */
+export class FuBenPanel extends Panel {
+	override preUrl = "Prefab/MaoxianPanel/FuBenPre";
+	override view = FuBenPanelCom;
+	/** The index of the tab that the next showing chooses. */
+	fuBenType = 0;
+	#type = 0;
+	/** The index of the tier that the player has turned to or swept; until then the recommended one shows. */
+	#kept?: number;
+
+	get #page() {
+		return CopyData.pages.get(this.#type);
+	}
+
+	get fuBenMode() {
+		return this.#kept ?? recommended(this.#page?.dataList ?? [], Hero.roleBase);
+	}
+
+	override onfrist() {
+		for (const [at, stone] of this.com.trail.entries()) onClick(stone, () => this.#turnTo(at));
+	}
+
+	override onShow() {
+		super.onShow();
+		const { com } = this;
+		Msg.CG_ROLE_COMBATHERO_QUERY(MAIN_LINE);
+		com.fubenTypeBtn.open(this, {
+			tabs: () => TYPES.map(tabOf),
+			changed: [CopyData.changed, Hero.changed],
+			first: TYPES[this.fuBenType],
+			onChosen: ({ id }) => this.#choose(id),
+			draw: () => this.#draw(),
+		});
+		guideManage.sendWeaknextstep(guideweakManage.nwsl_stepId);
+	}
+
+	override onLeave() {
+		this.fuBenType = 0;
+		CopyData.tapped = undefined;
+	}
+
+	back() {
+		PanelManager.openMaoxianUIPanel();
+		this.close();
+	}
+
+	help() {
+		HelpManeger.showHelp(HelpManeger.HELP_MISC_16, this.com.helpBtn.toWorld());
+	}
+
+	step(_touch: unknown, by: string) {
+		const tiers = this.#page?.dataList.length;
+		if (tiers) this.#turnTo((this.fuBenMode + Number(by) + tiers) % tiers);
+	}
+
+	challenge() {
+		const [page, at] = [this.#page, this.fuBenMode];
+		if (!page || !ButtonClickLimit.isClickToFast(this.com.challengeBtn)) return;
+		const reason = refusal(page, at, Hero.roleBase, Hero.vipLv);
+		if (reason) return CenterBroadcast.show(reason);
+		this.#kept = at;
+		CopyData.run(page.dataList[at]);
+	}
+
+	#choose(type: number) {
+		this.#type = type;
+		this.#kept = undefined;
+		MySoundManager.playUISound("page");
+		this.com.showKind(type);
+		// The last kind's rewards must not stand under this one's picture.
+		this.com.gridLayout.show([]);
+		this.com.challengeBtn.active = false;
+	}
+
+	#turnTo(at: number) {
+		this.#kept = at;
+		this.#draw();
+	}
+
+	#draw() {
+		this.com.double.active = !!RoleSystemDefiine.getRolesystem(SYSTEM)?.dobule;
+		if (this.#page) this.com.showTier(this.#page, this.fuBenMode);
+	}
+}

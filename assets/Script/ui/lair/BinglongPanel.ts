@@ -1,0 +1,79 @@
+import { CombatConstant } from "../../configs/CombatConstant";
+import { PanelDefine } from "../../configs/PanelDefine";
+import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
+import { Script } from "../../core/Script";
+import { battles } from "../../manager/gates";
+import { PanelManager as go } from "../../manager/PanelManager";
+import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
+import { Msg } from "../../net/Msg";
+import { Panel } from "../component/Panel";
+import type { Fixture } from "../component/Sight";
+import { guideManage, guideweakManage } from "../guide/guideManage";
+import { BinglongPanelCom } from "./BinglongPanelCom";
+import { LairData } from "./LairData";
+
+const SYSTEM = 1209;
+const MODE = CombatConstant.TYPE_COMBAT_TYPE20;
+const WAKES_AFTER = 200;
+
+const windows = {
+	story: () => go.ask("BinglongStoryPanel", Msg.CG_COPY_DRAGON_BOSS_QUERY),
+	affixes: () => go.ask("BlCTiaoPanel", Msg.CG_COPY_DRAGON_BOSS_CITIAO),
+	ranks: () => go.ask("BlHurtRankPanel", Msg.CG_COPY_DRAGON_RANK_QUERY),
+	rewards: () => go.ask("BlHurtRewardPanel", Msg.CG_COPY_DRAGON_HURT_QUERY),
+};
+
+/** The ice dragon's lair: the boss, what the next damage earns, and today's ranks. */
+export class BinglongPanel extends Panel {
+	override preUrl = "Prefab/binglongPanel/binglongPanelPre";
+	override view = BinglongPanelCom;
+	override hides: Fixture[] = ["head", "bar"];
+
+	override onShow() {
+		super.onShow();
+		guideManage.sendWeaknextstep(guideweakManage.blcx_stepId);
+		if (battles.resumeBattle(MODE)) return;
+		const { com } = this;
+		// A battle's way back may lead here before any answer has.
+		if (!LairData.state) go.openBLCX();
+		this.watch(LairData.changed, () => LairData.state && com.show(LairData.state, LairData.cTiao));
+		this.watch(
+			RoleSystemDefiine.changed,
+			() => (com.double.active = !!RoleSystemDefiine.getRolesystem(SYSTEM)?.dobule),
+		);
+		com.scrollRank.scrollTo(0);
+		Script.run(this, (script) => this.#wakeBoss(script));
+		this.#introduce();
+	}
+
+	back() {
+		go.show("MaoxianMapTopPanel");
+		this.close();
+	}
+
+	ask(_touch: unknown, name: keyof typeof windows) {
+		windows[name]();
+	}
+
+	fight() {
+		if (ButtonClickLimit.isClickToFast(this.com.btnBattle)) go.openBuzhen(this, MODE, "");
+	}
+
+	async #wakeBoss(script: Script) {
+		const boss = this.com.skNode;
+		boss.node.active = false;
+		await script.wait(WAKES_AFTER);
+		boss.node.active = true;
+		for (const move of ["stand0", "stand"]) {
+			boss.play(move);
+			await script.played(boss);
+		}
+		boss.play("idle", true);
+	}
+
+	#introduce() {
+		if (RoleSystemDefiine.panelfristOpen.includes(PanelDefine.PANEL_ID_1713)) return;
+		RoleSystemDefiine.CG_ROLESYSTEM_OPEN(PanelDefine.PANEL_ID_1713);
+		go.show("BingLongGuidePanel");
+	}
+}

@@ -1,0 +1,140 @@
+// The lair's pop-ups. Each opens on its answer.
+import { Label, Node, ProgressBar, RichText, Sprite, View } from "#engine";
+import { List } from "../../comCom/List";
+import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
+import { GameEventManager } from "../../manager/GameEventManager";
+import { HelpManeger } from "../../manager/HelpManeger";
+import { Msg } from "../../net/Msg";
+import type {
+	DragonCiTiaoNet,
+	DragonHurtRewardNet,
+	DragonRankItemNet,
+	DragonRankNet,
+	SkillNet,
+} from "../../net/NetData";
+import { NumberText } from "../../utils/NumberText";
+import { ItemRowCom } from "../comPrefab/ItemRowCom";
+import { TabStripCom } from "../comPrefab/TabStripCom";
+import { ListPanel } from "../component/ListPanel";
+import { TipsPanel } from "../component/TipsPanel";
+import { heroHead, skillIcon } from "../grid/GridData";
+import { type HurtRank, HurtRankRowCom, rankOf } from "./HurtRankRowCom";
+
+/** By the affix's id, from 1. */
+const AFFIX_LOOKS = [
+	{ icon: "ice" },
+	{ icon: "wind-face" },
+	{ icon: "anger-symbol" },
+	{ icon: "mirror" },
+	{ icon: "blue-heart" },
+	{ icon: "broken-chain" },
+	{ icon: "zzz" },
+	{ icon: "snow-capped-mountain" },
+	{ icon: "crown" },
+];
+
+/** Fills the `LairTraitPre`s among a node's children. */
+function showTraits(rows: Node[], traits: { picture: string; name: string; desc: string }[]) {
+	for (const [at, row] of rows.entries()) {
+		const trait = traits.at(at);
+		row.active = !!trait;
+		if (!trait) continue;
+		row.get("picture", Sprite).path = trait.picture;
+		row.get("traitName", Label).string = trait.name;
+		row.get("desc", RichText).string = trait.desc;
+	}
+}
+
+export class BinglongStoryPanel extends TipsPanel {
+	override preUrl = "Prefab/binglongPanel/BinglongStoryPre";
+	override view = View({ story: Label, traits: [Node] });
+	override isshowblackText = false;
+	story = "";
+	skills: SkillNet[] = [];
+
+	override onShow() {
+		super.onShow();
+		this.com.story.string = this.story;
+		showTraits(
+			this.com.traits,
+			this.skills.map(({ icon, name, desc }) => ({ picture: skillIcon(icon), name, desc })),
+		);
+	}
+}
+
+export class BlCTiaoPanel extends TipsPanel {
+	override preUrl = "Prefab/binglongPanel/BlCTiaoPre";
+	override view = View({ face: Sprite, traits: [Node] });
+	boss = 0;
+	affixes: DragonCiTiaoNet[] = [];
+
+	override onShow() {
+		super.onShow();
+		const pictureOf = (id: number) => `image/icon/${(AFFIX_LOOKS[id - 1] ?? AFFIX_LOOKS[0]).icon}`;
+		this.com.face.path = heroHead(this.boss);
+		showTraits(
+			this.com.traits,
+			this.affixes.map(({ id, name, desc }) => ({ picture: pictureOf(id), name, desc })),
+		);
+	}
+}
+
+export class BlHurtRankPanel extends ListPanel<HurtRank> {
+	override preUrl = "Prefab/binglongPanel/blHurtRankPre";
+	ranks: DragonRankNet[] = [];
+	prizes: DragonRankItemNet[] = [];
+	draw = HurtRankRowCom;
+
+	rows() {
+		return this.ranks.map((row) => ({
+			...rankOf(row),
+			reward: this.prizes.find(({ minRank, maxRank }) => minRank <= row.rank && row.rank <= maxRank)?.item ?? [],
+			lookBack: () => this.#lookBack(row),
+		}));
+	}
+
+	override ownRow() {
+		return this.rows().find(({ isOwn }) => isOwn);
+	}
+
+	#lookBack({ roleBase }: DragonRankNet) {
+		if (!ButtonClickLimit.isClickToFast(this)) return;
+		Msg.CG_COPY_DRAGON_VIDEO_LOOK(roleBase.uuid);
+		this.close();
+	}
+}
+
+export class BlHurtRewardPanel extends TipsPanel {
+	override preUrl = "Prefab/binglongPanel/blHurtRewardPre";
+	override view = View({ tabs: TabStripCom, tierPage: Node, rulePage: Node, list: List, best: Label, rules: RichText });
+	tiers: DragonHurtRewardNet[] = [];
+	dayHurt = 0;
+
+	override onShow() {
+		super.onShow();
+		const { tabs, tierPage, rulePage, list, best, rules } = this.com;
+		this.own(GameEventManager.on<string>("bl_play_explain", (event) => (rules.string = event.getUserData())));
+		tabs.open(this, {
+			tabs: () => [
+				{ id: "tiers", page: tierPage },
+				{ id: "rules", page: rulePage, ask: () => HelpManeger.showHelp(HelpManeger.HELP_MISC_39) },
+			],
+		});
+		best.string = NumberText.numberFix(this.dayHurt);
+		list.setRows(this.tiers, (row, tier) => drawTier(row, tier, this.dayHurt));
+		list.scrollTo(
+			Math.max(
+				0,
+				this.tiers.findLastIndex(({ isGet }) => isGet),
+			),
+		);
+	}
+}
+
+function drawTier(row: Node, { need, reward, sanbei, isGet }: DragonHurtRewardNet, dayHurt: number) {
+	row.get("need", Label).string = NumberText.numberFix(need);
+	row.get("progress", ProgressBar).progress = Math.min(1, dayHurt / need);
+	row.get("items", ItemRowCom).show(reward, (cell) => (cell.grey = isGet > 0));
+	row.get("triple").active = sanbei > 0;
+	row.get("claimed").active = isGet > 0;
+}

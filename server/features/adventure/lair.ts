@@ -1,0 +1,209 @@
+// The ice dragon's lair: free fights against a boss that never falls, paid by the day's best damage.
+import {
+	DragonCiTiaoNet,
+	DragonHurtRewardNet,
+	DragonRankItemNet,
+	DragonRankNet,
+} from "../../../assets/Script/net/NetData";
+import { adventures, heroes, type Pairs, systems } from "../../../catalogue";
+import { daily } from "../../calendar";
+import { type BoardRow, board } from "../../common/boards";
+import { count, counted } from "../../common/counters";
+import { today } from "../../common/periods";
+import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { demand } from "../../Refusal";
+import { drawDistinct } from "../../random";
+import { roleState, visitState } from "../../world/state";
+import type { World } from "../../world/World";
+import { type BattleMode, battleOf, showReplay } from "../battle/battles";
+import { type Outcome, play } from "../battle/play";
+import { keepReplay } from "../battle/replays";
+import { computedPlayers } from "../computedPlayers";
+import { skillNets } from "../heroes/records";
+import { rewardList } from "../itemData";
+import { awardsOf } from "../looks";
+import { roleBase } from "../role";
+import { demandOpen, isDoubleDay } from "../systems";
+import { affixesOn, hurtUnit, LAIR_MODE, lair, lairSetup } from "./lairBoss";
+
+const { hurts: tiers, lairRanks } = adventures;
+type Tier = (typeof tiers)[number];
+
+const SYSTEM = 1209;
+const PANEL = 1713;
+const RIVALS = 30;
+const [ON_SCREEN, RANKED] = [10, 100];
+const FRAME = { id: 6007, lastRank: 10 };
+const Flag = { opens: 0, onlyTells: 1 };
+
+const hurtBoard = board("lair");
+const everOf = roleState("lair", () => ({ bestTier: 0 }));
+const todayOf = roleState("lair day", () => ({ level: 0, tier: 0, gained: [] as Pairs }), { anew: daily(0) });
+const visitOf = visitState("lair", () => ({ hasLooked: false }));
+
+/** The role's level at its first visit holds for the day, so that no goal moves away. */
+function levelOf({ role }: Player) {
+	todayOf(role).level ||= role.level;
+	return todayOf(role).level;
+}
+
+const needOf = (player: Player, { factor }: Tier) => Math.round((factor * hurtUnit(levelOf(player))) / 100) * 100;
+const isTripled = ({ role }: Player, { id, triple }: Tier) => triple === 1 && id > everOf(role).bestTier;
+const nextTier = ({ role }: Player) => tiers.find(({ id }) => id > todayOf(role).tier);
+const bestOf = ({ world, uuid }: Player) => hurtBoard(world).rowOf(uuid)?.value ?? 0;
+const hurtIn = ({ units }: Outcome) => units.reduce((sum, { side, taken }) => sum + (side === 1 ? taken : 0), 0);
+
+function nextHurt(player: Player) {
+	const next = nextTier(player);
+	return next ? needOf(player, next) : 0;
+}
+
+/** Computed players fight when the day's first visitor comes: a day that nobody sees costs nothing. */
+function filledBoard(world: World) {
+	const ranks = hurtBoard(world);
+	if (ranks.at(1)) return ranks;
+	const able = computedPlayers(world).filter(({ known }) => known.level >= systems.get(SYSTEM).lv);
+	for (const rival of drawDistinct(able, world.random, RIVALS)) {
+		const battle = battleOf(rival, lairSetup(rival, rival.role.level));
+		ranks.raise(rival.uuid, hurtIn(play(battle.fight)), keepReplay(world, battle));
+	}
+	return ranks;
+}
+
+const rankNets = (world: World, rows: (BoardRow | undefined)[]) =>
+	rows.flatMap((row) => {
+		const ranked = row && world.players.get(row.id);
+		return ranked ? DragonRankNet.of({ rank: row.rank, hurt: row.value, roleBase: roleBase(ranked.role) }) : [];
+	});
+
+function state(player: Player, flag: number) {
+	const { world, uuid, role, now } = player;
+	const ranks = filledBoard(world);
+	const next = nextTier(player);
+	const [first, second, third] = affixesOn(now).map(({ name }) => name);
+	visitOf(player).hasLooked = true;
+	return message(
+		"GC_COPY_DRAGON_QUERY",
+		rankNets(world, ranks.top(ON_SCREEN)),
+		rankNets(world, [ranks.rowOf(uuid), ranks.above(uuid)]),
+		flag,
+		bestOf(player),
+		nextHurt(player),
+		rewardList(next?.reward ?? []),
+		Number(!!next && isTripled(player, next)),
+		rewardList(todayOf(role).gained),
+		first,
+		second,
+		third,
+	);
+}
+
+function summed(goods: Pairs): Pairs {
+	const sums = new Map<number, number>();
+	for (const [id, amount] of goods) sums.set(id, (sums.get(id) ?? 0) + amount);
+	return [...sums];
+}
+
+/** Marks the tiers that this damage reaches as paid, and gives what they pay. */
+function reachTiers(player: Player, hurt: number) {
+	const [day, ever] = [todayOf(player.role), everOf(player.role)];
+	const due = tiers.filter((tier) => tier.id > day.tier && hurt >= needOf(player, tier));
+	const hasTriple = due.some((tier) => isTripled(player, tier));
+	const times = (tier: Tier) => (isTripled(player, tier) ? 3 : 1) * (isDoubleDay(player, PANEL) ? 2 : 1);
+	const goods = summed(due.flatMap((tier) => tier.reward.map(([id, amount]) => [id, amount * times(tier)])));
+	day.tier = due.at(-1)?.id ?? day.tier;
+	day.gained = summed([...day.gained, ...goods]);
+	ever.bestTier = Math.max(ever.bestTier, day.tier);
+	return { goods, hasTriple };
+}
+
+const lairFight: BattleMode<null> = {
+	name: "lair",
+	types: [LAIR_MODE],
+	prepare(player) {
+		demandOpen(player, SYSTEM);
+		count(player, "dragon");
+		return lairSetup(player, levelOf(player));
+	},
+	opening: (player) => [state(player, Flag.onlyTells)],
+	conclude(player, outcome, _data, replay) {
+		const hurt = hurtIn(outcome);
+		const ranks = filledBoard(player.world);
+		ranks.raise(player.uuid, hurt, replay);
+		const { goods, hasTriple } = reachTiers(player, hurt);
+		const told = [ranks.rankOf(player.uuid), hurt, bestOf(player), nextHurt(player)] as const;
+		return {
+			goods,
+			ret: 1,
+			double: Number(hasTriple),
+			panelIDs: [PANEL],
+			before: (finish) => [message("GC_COPY_DRAGON_FIGHT_END", ...told, finish)],
+			after: () => player.send(state(player, Flag.onlyTells)),
+		};
+	},
+};
+
+function payRanks(world: World) {
+	for (const { player, rank } of hurtBoard(world).pay(lairRanks, "冰龙巢穴排名奖励")) {
+		const awards = awardsOf(player.role);
+		if (rank <= FRAME.lastRank && !awards.includes(FRAME.id)) awards.push(FRAME.id);
+	}
+	hurtBoard(world).clear();
+}
+
+function rankPage({ world }: Player) {
+	const prizes = lairRanks.map(({ from, to, reward }) =>
+		DragonRankItemNet.of({ minRank: from, maxRank: to, item: rewardList(reward) }),
+	);
+	return message("GC_COPY_DRAGON_RANK_QUERY", rankNets(world, filledBoard(world).top(RANKED)), prizes);
+}
+
+function tierPage(player: Player) {
+	const rows = tiers.map((tier) =>
+		DragonHurtRewardNet.of({
+			id: tier.id,
+			need: needOf(player, tier),
+			reward: rewardList(tier.reward),
+			sanbei: Number(isTripled(player, tier)),
+			isGet: Number(tier.id <= todayOf(player.role).tier),
+		}),
+	);
+	return message("GC_COPY_DRAGON_HURT_QUERY", rows, bestOf(player), 1);
+}
+
+function affixPage(player: Player) {
+	const rows = affixesOn(player.now).map(({ id, name, desc }) => DragonCiTiaoNet.of({ id, name, desc }));
+	return message("GC_COPY_DRAGON_BOSS_CITIAO", lair.boss, 0, rows, 0);
+}
+
+const storyPage = () =>
+	message("GC_COPY_DRAGON_BOSS_QUERY", 0, lair.story, skillNets(lair.boss, heroes.get(lair.boss).star));
+
+const answers = (page: (player: Player) => ReturnType<typeof message>) => (player: Player) => {
+	demandOpen(player, SYSTEM);
+	player.send(page(player));
+};
+
+export const lairFeature: Feature = {
+	modes: [lairFight],
+	calendar: [{ name: "lair pays", when: daily(0), world: payRanks }],
+	dots: { [SYSTEM]: (player) => counted(player, "dragon", today) === 0 },
+	newDay(player) {
+		if (visitOf(player).hasLooked) player.send(state(player, Flag.onlyTells));
+	},
+	rules: {
+		CG_COPY_DRAGON_QUERY: answers((player) => state(player, Flag.opens)),
+		CG_COPY_DRAGON_RANK_QUERY: answers(rankPage),
+		CG_COPY_DRAGON_HURT_QUERY: answers(tierPage),
+		CG_COPY_DRAGON_BOSS_QUERY: answers(storyPage),
+		CG_COPY_DRAGON_BOSS_CITIAO: answers(affixPage),
+		CG_COPY_DRAGON_VIDEO_LOOK(player, uuid) {
+			demandOpen(player, SYSTEM);
+			const replay = hurtBoard(player.world).rowOf(uuid)?.replay;
+			demand(replay, "录像已过期");
+			showReplay(player, replay);
+		},
+	},
+};

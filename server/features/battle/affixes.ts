@@ -1,0 +1,49 @@
+// What the affixes of a lair's boss do in a fight. Their names and texts are the catalogue's.
+import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
+import { type Pairs, type SkillEffect, type SkillRow, skills } from "../../../catalogue";
+import type { Skill, Unit } from "./Unit";
+
+export interface Affix {
+	lasting?: SkillEffect;
+	/** Kinds of buffs. */
+	immuneTo?: string[];
+	sleepsIn?: number;
+	/** What the boss casts as a round begins. */
+	opens?(round: number): Skill | undefined;
+	/** Its attributes for now. Asked as a round begins, before the boss's turn, and after a blow on it. */
+	attrs?(boss: Unit, moment: Moment): Pairs | undefined;
+	/** The buff that a critical blow leaves on it. */
+	onCritical?: SkillEffect;
+}
+
+export type Moment = { is: "round" } | { is: "turn"; foes: number } | { is: "blow"; by: Unit; skill: SkillRow };
+
+const BREATH = 401;
+const [BROKEN_ARMOUR, SLOW] = [510, 511];
+const FULL_TEAM = 5;
+
+const castOf = (kind: string, effect: SkillEffect): Skill => ({
+	row: { ...skills.get(BREATH), kind, effects: [effect] },
+	factor: 1,
+	readyIn: 1,
+});
+
+export const affixes: Record<number, Affix> = {
+	1: {
+		attrs(_boss, moment) {
+			if (moment.is === "round") return [[RoleAttr.JIANSHANG_RATE, 2000]];
+			if (moment.is === "blow" && moment.by.row.element === "fire" && moment.skill.kind !== "normal") return [];
+		},
+	},
+	2: { opens: () => castOf("passive", { do: "buff", buff: SLOW, to: "foeTop", rounds: 1 }) },
+	3: { attrs: (boss) => (boss.share < 0.5 ? [[RoleAttr.ATK_RATE, 3000]] : undefined) },
+	4: { lasting: { do: "thorns", rate: 8 } },
+	5: { immuneTo: ["stun", "freeze"] },
+	6: { onCritical: { do: "buff", buff: BROKEN_ARMOUR, rounds: 2 } },
+	7: { sleepsIn: 1 },
+	8: { opens: (round) => (round % 3 === 0 ? castOf("active", { do: "hurt", to: "foes", rate: 60 }) : undefined) },
+	9: {
+		attrs: (_boss, moment) =>
+			moment.is === "turn" ? [[RoleAttr.ATK_RATE, -500 * Math.max(0, FULL_TEAM - moment.foes)]] : undefined,
+	},
+};

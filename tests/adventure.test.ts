@@ -1,0 +1,75 @@
+import { expect, test } from "vitest";
+import { headless } from "#engine/headless";
+import { PanelManager as go } from "../assets/Script/manager/PanelManager";
+import { PlaybackData } from "../assets/Script/module/battle/PlaybackData";
+import { Hero } from "../assets/Script/role/Hero";
+import { RoleAttr } from "../assets/Script/role/RoleAttr";
+import { BattleData } from "../assets/Script/ui/battle/BattleData";
+import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
+import { CopyData } from "../assets/Script/ui/copies/CopyData";
+import { LairData } from "../assets/Script/ui/lair/LairData";
+import { leave, until } from "./battles";
+import { startGame } from "./game";
+import { walk } from "./scenes/steps";
+
+const [LOWER, UPPER] = ["MaoxianMapBottonPanel", "MaoxianMapTopPanel"] as const;
+const closesReward = [
+	{ until: "RewardCommonPanel" },
+	2000,
+	{ tap: [20, 20] as [number, number] },
+	{ gone: "RewardCommonPanel" },
+];
+const isPlaying = () => BattleData.shown?.stage === "playing";
+
+async function startStrong(...commands: string[]) {
+	const game = await startGame();
+	await game.command("level 60", "heroes 70", ...commands);
+	return game;
+}
+
+test("the maps flip, and a drag that ends on an island is no tap", async () => {
+	const game = await startStrong();
+	await walk(game, [
+		"btn5",
+		{ until: LOWER },
+		{ drag: "benDemonTower", to: "fuBenBtn" },
+		{ drag: "fuBenBtn", by: [60, 0] },
+	]);
+	expect(go.isInSight(LOWER)).toBe(true);
+	for (const shown of [UPPER, LOWER, UPPER, LOWER]) {
+		await walk(game, ["tab1", 600]);
+		expect([LOWER, UPPER].filter((map) => go.isOpened(map))).toEqual([shown]);
+	}
+});
+
+test("with no run left, a double tap buys one and fights; the island leads back into the battle", async () => {
+	const game = await startStrong("copies 1", "diamonds 500");
+	await walk(game, ["btn5", "fuBenBtn", "btnPrevious", "扫荡", ...closesReward, "扫荡", ...closesReward]);
+	expect(game.texts("leveLabel")).toEqual(["简单I"]);
+	await walk(game, ["btnNext", "btnNext", "挑战", { until: "请先通关前置副本" }, "btnPrevious", 600]);
+	for (const tapped of Array(2).fill(game.get("challengeBtn"))) headless.touch(tapped);
+	await until(isPlaying);
+	expect(Hero.getAttr(RoleAttr.ZUANSHI)).toBe(450);
+
+	await leave(game);
+	await walk(game, ["btn5", { until: "HJSSBattle" }, "fuBenBtn"]);
+	await until(isPlaying);
+	await walk(game, [skipBattle, { until: "BattleWinType7Panel" }, { until: "FuBenPanel" }, { until: "简单III" }, 3000]);
+	expect(CopyData.pages.get(1)?.maxCnt).toBe(1);
+	await walk(game, ["fanhuiBtn", { until: LOWER }]);
+	expect(game.find("HJSSBattle")).toBeUndefined();
+});
+
+test("the lair's counter, result and rank agree, and the replay returns to the lair", async () => {
+	const game = await startStrong();
+	await walk(game, ["btn5", "tab1", "binglongNode", "line1", "btnBattle", "CombatMainPanel/btnBattle"]);
+	await until(isPlaying);
+	await walk(game, ["BossHurtPanel/citiao1", { until: "BlCTiaoPanel" }, "closeBtn", { until: "BattleWinType20Panel" }]);
+	const counted = PlaybackData.bossHurt;
+	expect([game.texts("txtCurHurt"), LairData.state?.dayHurt]).toEqual([[String(counted)], counted]);
+
+	await walk(game, [{ until: "BinglongPanel" }, 3000, "btnHurtRank", "pinned/回看"]);
+	await until(() => BattleData.shown?.isVideo && isPlaying());
+	await walk(game, [skipBattle, { until: "BinglongPanel" }, 3000, "btnBack", { until: UPPER }]);
+	expect(game.find("BingLongGuidePanel")).toBeUndefined();
+});
