@@ -130,11 +130,13 @@ export class FindTreasureCom extends View({
 		guang_1.active = guang_2.active = false;
 		fadeOut(this.quanpingguan, 700);
 		fadeOut(this.line, 1000);
-		fadeOut(light_bg.node, 2000);
-		if (!extra) return;
-		this.extraItem.show([extra]);
-		Object.assign(extraReword, { active: true, scale: 0 });
-		await script.tween(Tween.to(extraReword, { scale: 1 }, 300, "backOut"));
+		if (extra) {
+			this.extraItem.show([extra]);
+			Object.assign(extraReword, { active: true, scale: 0 });
+			script.tween(Tween.to(extraReword, { scale: 1 }, 300, "backOut"));
+		}
+		// The longest comes last: a script's tweens end with it.
+		await fadeOut(light_bg.node, 2000);
 	}
 
 	get #panel() {

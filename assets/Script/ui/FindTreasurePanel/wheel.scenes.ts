@@ -7,7 +7,15 @@ export const scenes: Scenes = {
 		way: [{ open: 1401 }],
 		shows: ["450/1000", "luckyNode"],
 	},
-	spinning: { from: "lucky", way: ["luckyManyBtn"], rest: 3400, shows: "multiple", busy: true, allows: /lies over/ },
+	spinning: {
+		from: "lucky",
+		way: ["luckyManyBtn"],
+		rest: 3400,
+		shows: "multiple",
+		busy: true,
+		leave: [{ until: "RewardCommonPanel" }, "取消"],
+		allows: /lies over/,
+	},
 	result: { from: "lucky", way: ["luckyManyBtn", { until: "RewardCommonPanel" }], shows: "再来15次" },
 	records: {
 		from: "result",
