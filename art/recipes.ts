@@ -15,7 +15,9 @@ import { post } from "./kit/post";
 import { stall } from "./kit/stall";
 import { town } from "./kit/town";
 import type { Recipe } from "./Recipe";
+import { demonTower } from "./scenery/demonTower";
 import { fortune } from "./scenery/fortune";
+import { hallOfFame } from "./scenery/hallOfFame";
 import { heroPalace } from "./scenery/heroPalace";
 import { resultScenery } from "./scenery/results";
 import { scenery } from "./scenery/scenery";
@@ -49,6 +51,8 @@ export function recipes(): Recipe[] {
 		...scenery(),
 		...fortune(),
 		...heroPalace(),
+		...demonTower(),
+		...hallOfFame(),
 		...treasures(),
 		...soundRecipes(),
 	];

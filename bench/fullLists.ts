@@ -27,3 +27,4 @@ export const cabinet = against("cabinet/300 heroes against 30", "cabinet/of30", 
 	"frame",
 ]);
 export const bag = against("bag/every item against 30", "bag/of30", "bag/full", ["wholeOpening"]);
+export const boards = against("boards/100 rows against 10", "rank/of10", "rank/of100", ["wholeOpening"]);

@@ -7,7 +7,7 @@ import { codec } from "./codec";
 import { download } from "./download";
 import { engine } from "./engine";
 import { entry } from "./entry";
-import { bag, cabinet } from "./fullLists";
+import { bag, boards, cabinet } from "./fullLists";
 import { idle } from "./idle";
 import { screens } from "./screens";
 import { server as gameServer } from "./server";
@@ -37,6 +37,7 @@ const groups: Record<string, (workbench: Workbench) => Promise<Result[]>> = {
 	engine,
 	town,
 	cabinet,
+	boards,
 	bag,
 	screens,
 	battle,

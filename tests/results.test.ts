@@ -5,6 +5,8 @@ import type { ScreenName } from "../assets/Script/manager/Screens";
 import { BattleData } from "../assets/Script/ui/battle/BattleData";
 import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
 import { BattleEndData } from "../assets/Script/ui/battleEnd/BattleEndData";
+import { toTowerFight } from "../assets/Script/ui/tower/tower.scenes";
+import { heroesOf } from "../server/features/heroes/heroes";
 import { isInTown, leave, start, until, watch } from "./battles";
 import { type GameDriver, startGame } from "./game";
 import { hurry } from "./scenes/SceneRun";
@@ -67,19 +69,50 @@ test("a stage above the player's level is not asked for", async () => {
 	expect(begins(game)).toEqual([""]);
 });
 
+async function climb(...commands: string[]) {
+	const game = await start();
+	await game.command("heroes 60", ...commands);
+	await walk(game, toTowerFight);
+	await finish("BattleWinType6Panel");
+	return game;
+}
+
+test("after a run is lost on its second floor, the tower starts at that floor; its records replay", async () => {
+	const game = await climb("tower 10");
+	await game.tap("btnThreat5");
+	await until(isPlaying);
+	// The fight under way is decided; the next one meets heroes who are too weak.
+	const player = [...game.server.online][0];
+	player.act("weaken", () => {
+		for (const hero of heroesOf(player.role).bag) Object.assign(hero, { level: 1, grade: 1 });
+	});
+	await finish("BattleWinType6Panel", 1000);
+	await until(() => !go.isOpened("BattleWinType6Panel"));
+	await finish("BattleWinType6Panel");
+	expect(BattleEndData.currentRound).toBe(0);
+	await walk(game, toTowerFight);
+	expect(begins(game)).toEqual(["11|0", "12|1", "13|2", "13|0"]);
+
+	await finish("BattleWinType6Panel");
+	await walk(game, [{ open: 1703 }, "list/#289/door", "btnRecords", "btnFast/btnReplay", { until: "BattleMap" }]);
+	await until(isPlaying);
+	skipBattle();
+	await until(() => go.isInSight("DemonTowerPanel") && !BattleData.shown);
+});
+
 test("the tower's run fights five floors, also unseen, and a stopped one counts anew", async () => {
-	const game = await result("6 1", "BattleWinType6Panel");
+	const game = await climb("tower 10");
 	await game.tap("btnThreat5");
 	await finish("BattleWinType6Panel", 1000);
 	await until(isPlaying);
 	await leave(game);
 	await until(() => go.isOpened("BattleWinType6Panel"), 1500);
-	expect(begins(game)).toEqual(["12|1", "13|2", "14|3", "15|4", "16|5"]);
+	expect(begins(game)).toEqual(["11|0", "12|1", "13|2", "14|3", "15|4", "16|5"]);
 
 	await hurry(2000);
 	await game.tap("btnConfirm");
 	await until(() => !go.isOpened("BattleWinType6Panel"));
-	await watch(game, "battle 6 1");
+	await walk(game, toTowerFight);
 	await finish("BattleWinType6Panel");
 	await game.tap("btnThreat5");
 	await finish("BattleWinType6Panel", 1000);

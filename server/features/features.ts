@@ -68,6 +68,7 @@ import { mainLineFeature } from "./story/mainLine";
 import { worldMapFeature } from "./story/worldMap";
 import { summonFeature } from "./summon/summon";
 import { systemsFeature } from "./systems";
+import { towerFeature } from "./tower/tower";
 import { dragonFeature } from "./treasure/raising";
 import { sealsFeature } from "./treasure/seals";
 
@@ -136,6 +137,7 @@ export const features: readonly Feature[] = [
 	lettersFeature,
 	reportsFeature,
 	strategyFeature,
+	towerFeature,
 	billboardFeature,
 	battlesFeature,
 	prologueFeature,

@@ -7,12 +7,15 @@ import { secondsOf } from "./views";
 
 export const WinKind = { latest: 1, fastest: 2, weakest: 3 } as const;
 
-interface Win {
+export interface Win {
 	kind: number;
 	uuid: string;
 	replay: string;
 	/** By kind: when it was won, its seconds, the power. */
 	value: number;
+	time?: number;
+	seconds?: number;
+	power?: number;
 }
 
 const winsAt = sharedState<{ wins: Win[] }>("best wins");
@@ -20,13 +23,20 @@ const winsAt = sharedState<{ wins: Win[] }>("best wins");
 /** `place` names what was won: "stage 12". */
 export const bestWins = (world: World, place: string) => winsAt.peek(world, place)?.wins ?? [];
 
-export function fileWin({ world, uuid, role }: Player, place: string, outcome: Outcome, replay: string) {
-	const values = { [WinKind.latest]: world.now, [WinKind.fastest]: secondsOf(outcome), [WinKind.weakest]: role.power };
+export function fileWin(
+	{ world, uuid, role }: Player,
+	place: string,
+	outcome: Outcome,
+	replay: string,
+	power = role.power,
+) {
+	const [time, seconds] = [world.now, secondsOf(outcome)];
+	const values = { [WinKind.latest]: time, [WinKind.fastest]: seconds, [WinKind.weakest]: power };
 	const wins = Object.values(WinKind).map((kind) => {
 		const held = bestWins(world, place).find((win) => win.kind === kind);
 		return held && kind !== WinKind.latest && held.value <= values[kind]
 			? held
-			: { kind, uuid, replay, value: values[kind] };
+			: { kind, uuid, replay, value: values[kind], time, seconds, power };
 	});
 	winsAt.set(world, place, { wins });
 }

@@ -30,8 +30,7 @@ const LEVEL = 100;
 const STAR = 5;
 const STRIKERS = [2, 3];
 const LAST_TYPE = 23;
-const [TOWER, ABYSS] = [6, 8];
-const TOWER_FLOOR = 12;
+const ABYSS = 8;
 const FLOORS = 2;
 /** Of its life, who goes on to the next floor has at least so much. */
 const RESTED = 0.7;
@@ -94,17 +93,6 @@ const sample: BattleMode<number> = {
 	conclude: (_player, _outcome, type, replay) => sampleResult(type, replay),
 };
 
-/** Its data is the round of the run. It takes the tower's begins only after the command has begun one. */
-const towerSample: BattleMode<number> = {
-	name: "sample tower",
-	types: [TOWER],
-	prepare(player, parameter) {
-		demand(lastReplay(player, TOWER), "该玩法暂时不能挑战");
-		return { ...sampleSetup(player, TOWER, true), data: within(Number(parameter.split("|")[1]), 0, 5) };
-	},
-	conclude: (_player, _outcome, round, replay) => ({ ...sampleResult(TOWER, replay), param: () => `${round}` }),
-};
-
 const abyssSample: BattleMode<{ floor: number; team: Team }> = {
 	name: "sample abyss",
 	opening(_player, { floor }) {
@@ -133,10 +121,7 @@ function beginSample(player: Player, type: number, isWon = 1) {
 	if (within(type, 1, LAST_TYPE) === PROLOGUE) return beginPrologue(player);
 	const setup = sampleSetup(player, type, isWon !== 0);
 	if (type === ABYSS) beginFloor(player, 1, setup);
-	else if (type === TOWER) {
-		player.send(message("GC_HUANGJINGTOWER_QUERY", TOWER_FLOOR, 0, 0, 0, 0, [], [], 0, 0));
-		beginBattle(player, towerSample, { ...setup, data: 0 });
-	} else beginBattle(player, sample, { ...setup, data: type });
+	else beginBattle(player, sample, { ...setup, data: type });
 }
 
 function replayLast(player: Player, asDefender = 0) {
@@ -147,7 +132,7 @@ function replayLast(player: Player, asDefender = 0) {
 }
 
 export const sampleBattlesFeature: Feature = {
-	modes: [sample, towerSample, abyssSample],
+	modes: [sample, abyssSample],
 	rules: {
 		CG_LIANYU_FIGHT_FINISH(player) {
 			demand(isFighting(player, ABYSS), "战斗不存在");

@@ -1,14 +1,19 @@
-import { BoardKind } from "../../../assets/Script/ui/rank/RankRules";
+import { BillboardMainNet } from "../../../assets/Script/net/NetData";
+import { BOARD_NAMES, BoardKind, LISTED_BOARDS } from "../../../assets/Script/ui/rank/RankRules";
 import { board } from "../../common/boards";
+import { GoalState } from "../../common/goals";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
+import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import type { World } from "../../world/World";
+import { leagueBoard } from "../arena/leagueRanks";
 import { storyOf } from "../story/story";
-import { demandOpen } from "../systems";
+import { demandOpen, isOpen } from "../systems";
+import { milestoneGifts, milestoneList, milestones, milestonesOn, notePioneer, pioneerList } from "./milestones";
 import { rankingOf, roleRanking } from "./rankings";
 
-const BOARDS_SYSTEM = 203;
+const [BOARDS_SYSTEM, IDLE_SYSTEM] = [203, 1101];
 const ROWS = 100;
 
 const stageBoard = board("stage");
@@ -22,20 +27,66 @@ function powerBoard(world: World) {
 	return { top: (count: number) => rows.slice(0, count), rowOf: (uuid: string) => rows.find(({ id }) => id === uuid) };
 }
 
+function leadersOf(player: Player, boardType: (typeof LISTED_BOARDS)[number]) {
+	const own = milestonesOn(player, boardType);
+	return BillboardMainNet.of({
+		boardType,
+		boardName: BOARD_NAMES[boardType],
+		topData: rankingOf(player.world, boardType)?.top(player.world, 1) ?? [],
+		hasAim: Number(own.length > 0),
+		hasAimRed: Number(own.some(({ state }) => state === GoalState.ready)),
+	});
+}
+
+function milestonesPage(player: Player, kind: number) {
+	const track = milestones.find((one) => one.kind === kind);
+	demand(track, "奖励不存在");
+	return message("GC_BILLBOARD_AIM_LIST", kind, BOARD_NAMES[track.kind], milestoneList(player, kind));
+}
+
 export const billboardFeature: Feature = {
+	dots: { [BOARDS_SYSTEM]: milestoneGifts.canClaim },
 	rankings: {
-		[BoardKind.stage]: roleRanking(BOARDS_SYSTEM, stageBoard),
+		[BoardKind.stage]: roleRanking(IDLE_SYSTEM, stageBoard),
+		[BoardKind.arena]: roleRanking(BOARDS_SYSTEM, leagueBoard),
 		[BoardKind.power]: roleRanking(BOARDS_SYSTEM, powerBoard),
 	},
 	follow(player) {
 		const { won } = storyOf.peek(player);
 		if (won > 0) stageBoard(player.world).set(player.uuid, won);
+		notePioneer(player);
 	},
 	rules: {
+		CG_BILLBOARD_MAINLIST(player) {
+			demandOpen(player, BOARDS_SYSTEM);
+			player.send(
+				message(
+					"GC_BILLBOARD_MAINLIST",
+					LISTED_BOARDS.map((kind) => leadersOf(player, kind)),
+				),
+			);
+		},
+		CG_BILLBOARD_AIM_LIST(player, kind) {
+			demandOpen(player, BOARDS_SYSTEM);
+			player.send(milestonesPage(player, kind));
+		},
+		CG_BILLBOARD_AIM_DETAIL(player, id) {
+			demandOpen(player, BOARDS_SYSTEM);
+			demand(
+				milestones.some((one) => one.id === id),
+				"奖励不存在",
+			);
+			player.send(message("GC_BILLBOARD_AIM_DETAIL", id, pioneerList(player.world, id)));
+		},
+		CG_BILLBOARD_AIM_GET(player, id) {
+			demandOpen(player, BOARDS_SYSTEM);
+			player.send(message("GC_BILLBOARD_AIM_GET", id));
+			player.send(milestonesPage(player, milestoneGifts.claim(player, id).kind));
+		},
 		CG_BILLBOARD_QUERY(player, kind) {
 			const ranking = rankingOf(player.world, kind);
 			demand(ranking, "排行榜不存在");
-			demandOpen(player, ranking.system);
+			if (!isOpen(player, BOARDS_SYSTEM) || !(kind in BOARD_NAMES)) demandOpen(player, ranking.system);
 			player.send(message("GC_BILLBOARD_QUERY", kind, ranking.top(player.world, ROWS), ranking.own(player)));
 		},
 	},

@@ -6,7 +6,7 @@ import type { World } from "../../world/World";
 import { roleBase } from "../role";
 
 export interface Ranking {
-	/** Whose being open lets a player look. */
+	/** Whose screen shows it. The listed boards also open with the rankings. */
 	system: number;
 	top(world: World, count: number): BillboardItemNet[];
 	/** With rank 0 for who is not on it. */

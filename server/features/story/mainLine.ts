@@ -6,13 +6,10 @@ import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
-import type { World } from "../../world/World";
-import { type BattleMode, battleOf, type Setup } from "../battle/battles";
-import { bestWins, fileWin } from "../battle/bestWins";
-import { play } from "../battle/play";
-import { keepReplay } from "../battle/replays";
+import type { BattleMode, Setup } from "../battle/battles";
+import { fileWin } from "../battle/bestWins";
+import { winsWithStandIns } from "../battle/standIns";
 import { foeTeam, npcCard, teamOf } from "../battle/teams";
-import { computedPlayers } from "../computedPlayers";
 import { MAIN_LINE } from "../formations";
 import { Item, rewardList } from "../itemData";
 import { roleBase } from "../role";
@@ -21,7 +18,6 @@ import { chapterOf, LAST_STAGE, storyOf } from "./story";
 
 export const IDLE_PANEL = 1002;
 const Next = { none: 0, open: 1, levelTooLow: 2 };
-const STAND_INS = 3;
 const { easier, winMinutes, firstWinRoleExp } = story.income;
 
 export const stageGoals = goals(
@@ -77,22 +73,12 @@ const mainLine: BattleMode<number> = {
 	},
 };
 
-/** Where nobody has won yet, the computed players who have just passed the stage fight it. */
-function letStandInsWin(world: World, id: number) {
-	let wins = 0;
-	for (const player of computedPlayers(world).filter((one) => storyOf.peek(one).won >= id)) {
-		const battle = battleOf(player, setupOf(player, id));
-		const outcome = play(battle.fight);
-		if (!outcome.isWon) continue;
-		fileWin(player, `stage ${id}`, outcome, keepReplay(world, battle));
-		if (++wins === STAND_INS) return;
-	}
-}
-
 function reports({ world }: Player, id: number) {
 	if (!stages.find(id)) return [];
-	if (bestWins(world, `stage ${id}`).length === 0) letStandInsWin(world, id);
-	return bestWins(world, `stage ${id}`).flatMap(({ kind, uuid, replay, value }) => {
+	const wins = winsWithStandIns(world, `stage ${id}`, (one) =>
+		storyOf.peek(one).won >= id ? setupOf(one, id) : undefined,
+	);
+	return wins.flatMap(({ kind, uuid, replay, value }) => {
 		const winner = world.players.get(uuid);
 		return winner
 			? BattleShark.of({ type: kind, param: value, videoUuid: replay, roleBase: roleBase(winner.role) })

@@ -1,3 +1,4 @@
+import { FLOORS_A_BOSS, hasBoss } from "../../../assets/Script/ui/tower/TowerRules";
 import { adventures, combat } from "../../../catalogue";
 import { drawDistinct, seeded } from "../../random";
 import type { Team } from "../battle/Fight";
@@ -5,9 +6,6 @@ import { foeTeam } from "../battle/teams";
 
 const { pools, bosses } = adventures.tower;
 const [{ cells }] = combat.formations;
-const FLOORS_A_BOSS = 10;
-
-export const hasBoss = (floor: number) => floor % FLOORS_A_BOSS === 0;
 
 /** The catalogue's `[start, rise]` at a floor. */
 export const atFloor = ([start, rise]: readonly number[], floor: number) => Math.floor(start + rise * floor);

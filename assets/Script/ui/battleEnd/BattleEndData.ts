@@ -39,7 +39,7 @@ export const BattleEndData = store(() => ({
 	currentRound: 0,
 	/** The tower's floor to fight next; 0 while none is known. */
 	mylv: 0,
-	/** The floor last chosen in the tower. */
+	/** The floor of the tower whose fight was started last. */
 	curLv: 0,
 	/** The champion league's result comes in two halves, the battle's and its own; the later one opens the panel. */
 	league: {} as { finish?: CombatFinishData; afterFight?: AfterFight },

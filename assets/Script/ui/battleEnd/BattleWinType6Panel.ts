@@ -37,7 +37,7 @@ export class BattleWinType6Panel extends BattleEndbasePanel {
 		this.canGoBattle = false;
 		const floor = mylv === curLv ? mylv + 1 : mylv;
 		this.giveWayToBattle(isBattleIngOpen.tower);
-		BattleEndData.mylv = floor + 1;
+		Object.assign(BattleEndData, { curLv: floor, mylv: floor + 1 });
 		Msg.CG_COMBAT_BEGIN(`${floor}|${++BattleEndData.currentRound}`, CombatConstant.TYPE_COMBAT_TYPE6);
 	}
 

@@ -4,6 +4,7 @@ import { Msg } from "../../net/Msg";
 import { Hero } from "../../role/Hero";
 import { plays } from "../battle/battle.scenes";
 import { skipBattle } from "../battle/battleEnd";
+import { toTowerFight } from "../tower/tower.scenes";
 
 const ENTRANCE = 2200;
 
@@ -36,7 +37,11 @@ export const scenes: Scenes = {
 	ladderLost: result("15 0", "BattleTianTiEndPanel"),
 	throne: result("5 1", "BattleJJCzhanshenEndPanel"),
 	throneLost: result("5 0", "BattleJJCzhanshenEndPanel"),
-	tower: result("6 1", "BattleWinType6Panel"),
+	tower: {
+		gm: ["level 60", "heroes 60", "tower 11"],
+		way: [...toTowerFight, 3000, ...ends("BattleWinType6Panel")],
+		shows: "BattleWinType6Panel",
+	},
 	towerRun: {
 		from: "tower",
 		way: ["btnThreat5", 5000, skipBattle, { until: "btnStop" }, 800],

@@ -28,6 +28,7 @@ function intoBattle(type: number, param: string[]) {
 	if (type === MAIN_LINE) BattleEndData.isBattleIngOpen.mainLine = true;
 	if (type === TOWER) {
 		BattleEndData.isBattleIngOpen.tower = true;
+		BattleEndData.curLv = Number(param[0]);
 		param[1] = String(BattleEndData.currentRound);
 	}
 	Hero.rememberLevel();

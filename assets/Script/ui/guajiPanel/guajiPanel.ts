@@ -12,11 +12,11 @@ import { WeakGuideManage } from "../guide/WeakGuideManage";
 import { MAIN_LINE } from "../HeroListPanel/HeroListControl";
 import { IdleOffers } from "../idleWindows/IdleOffers";
 import { OnlineRewardData } from "../online/OnlineRewardData";
+import { BoardKind } from "../rank/RankRules";
 import { toast } from "../Tips/toast";
 import { GuajiContro } from "./GuajiContro";
 import { guajiCom, LEAST_IDLE, System } from "./guajiCom";
 
-const CONST_BOARDTYPE1 = 1;
 const BETWEEN_BATTLE_TAPS = 2000;
 const LAST_NOVICE_STEP = 3000;
 /** So many ticks without a window, so that a claim's show is seen before the level that it brings. */
@@ -131,7 +131,7 @@ export class guajiPanel extends Panel {
 	}
 
 	onRank() {
-		go.openRank(CONST_BOARDTYPE1, this);
+		go.openRank(BoardKind.stage, this);
 	}
 
 	onReports() {

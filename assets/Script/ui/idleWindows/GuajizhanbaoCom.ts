@@ -1,18 +1,18 @@
 import { View } from "#engine";
 import { List } from "../../comCom/List";
+import { Msg } from "../../net/Msg";
 import type { BattleShark } from "../../net/NetData";
+import { TimeText } from "../../utils/TimeText";
 import { GuajizhanbaoItemCom, type WinReport } from "./GuajizhanbaoItemCom";
 import { IdleOffers } from "./IdleOffers";
 
 const MAIN_LINE = 1;
-/** What `param` holds, from type 1. */
-const MEASURES = ["date", "seconds", "power"] as const;
 
 const reportOf = ({ type, param, roleBase, videoUuid }: BattleShark): WinReport => ({
 	kind: type,
 	winner: roleBase,
-	replay: [videoUuid, MAIN_LINE],
-	[MEASURES[type - 1]]: param,
+	replay: () => Msg.CG_COMBAT_LOOK_VIDEO(videoUuid, MAIN_LINE),
+	...[{ date: TimeText.toClockNYRHMS(param) }, { seconds: param }, { power: param }][type - 1],
 });
 
 export class GuajizhanbaoCom extends View({ list: List }) {

@@ -2,7 +2,6 @@ import { Label, Node, Sprite, View } from "#engine";
 import { onClick } from "../../comCom/rows";
 import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { LangManager } from "../../manager/LangManager";
-import { Msg } from "../../net/Msg";
 import type { RoleBase } from "../../net/NetData";
 import { TimeText } from "../../utils/TimeText";
 import { PlayerHeadCom } from "../comPrefab/PlayerHeadCom";
@@ -12,8 +11,8 @@ export interface WinReport {
 	/** 1 the latest, 2 the fastest, 3 the one with the lowest power. */
 	kind: number;
 	winner: RoleBase;
-	replay: [videoUuid: string, combatType: number];
-	date?: number;
+	replay(): void;
+	date?: string;
 	seconds?: number;
 	power?: number;
 }
@@ -38,9 +37,9 @@ export class GuajizhanbaoItemCom extends View({
 		this.t3.string = LangManager.getLangArg("等级：{1}", [winner.lv]);
 		this.caption.active = power === undefined;
 		if (power !== undefined) t4.string = LangManager.getLangArg("战力:{1}", [power]);
-		else t4.string = date === undefined ? "" : TimeText.toClockNYRHMS(date);
+		else t4.string = date ?? "";
 		t5.string = seconds === undefined ? "" : TimeText.toClockHMS(seconds);
 		for (const label of [t4, t5]) label.node.active = label.string !== "";
-		onClick(btnReplay, () => ButtonClickLimit.isClickToFast(btnReplay) && Msg.CG_COMBAT_LOOK_VIDEO(...replay));
+		onClick(btnReplay, () => ButtonClickLimit.isClickToFast(btnReplay) && replay());
 	}
 }

@@ -10,3 +10,11 @@ export const LISTED_BOARDS = [
 ] as const;
 
 export type ListedBoard = (typeof LISTED_BOARDS)[number];
+
+export const BOARD_NAMES: Record<ListedBoard, string> = {
+	[BoardKind.stage]: "主线进度",
+	[BoardKind.tower]: "恶魔之塔",
+	[BoardKind.guilds]: "公会排名",
+	[BoardKind.arena]: "竞技排名",
+	[BoardKind.power]: "战力排名",
+};

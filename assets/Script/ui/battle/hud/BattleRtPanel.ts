@@ -11,6 +11,7 @@ import { AbyssData } from "../../abyss/AbyssData";
 import { Panel } from "../../component/Panel";
 import { guideManage } from "../../guide/guideManage";
 import { WeakGuideManage } from "../../guide/WeakGuideManage";
+import { TowerData } from "../../tower/TowerData";
 import { BraveManTriedControl } from "../../trial/BraveManTriedControl";
 import { BattleData } from "../BattleData";
 import { skipBattle } from "../battleEnd";
@@ -91,6 +92,7 @@ export class BattleRtPanel extends Panel {
 		this.watch(AbyssData.changed, () =>
 			com.jwsyBox.show(type === ABYSS && !isVideo && AbyssData.isBattle ? AbyssData.fightData : undefined),
 		);
+		this.watch(TowerData.changed, () => (com.DemonTowerBox.get("hongdian").active = !!TowerData.page?.hasReward));
 		this.watch(FirstFightBattleConfig.changed, () => com.setStoryMode(!!FirstFightBattleConfig.line));
 	}
 
@@ -100,7 +102,7 @@ export class BattleRtPanel extends Panel {
 
 	isShowTongGuanHongDian(on: boolean) {
 		this.isShowTgReword = on;
-		if (this.initFlag) for (const box of [this.com.tgBox, this.com.DemonTowerBox]) box.get("hongdian").active = on;
+		if (this.initFlag) this.com.tgBox.get("hongdian").active = on;
 	}
 
 	jiasu() {

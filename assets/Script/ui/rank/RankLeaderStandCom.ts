@@ -1,0 +1,18 @@
+import { Label, Node, Sprite, View } from "#engine";
+import { LangManager } from "../../manager/LangManager";
+import type { BillboardItemNet } from "../../net/NetData";
+import { boardLooks, nameOf } from "./boardLooks";
+import type { ListedBoard } from "./RankRules";
+
+/** One of a board's first, as a figure with name and feat. */
+export class RankLeaderStandCom extends View({ figure: Sprite, vacant: Node, nick: Label, feat: Label }) {
+	/** While the answer is on its way, the place does not claim to be vacant. */
+	show(kind: ListedBoard, rows: readonly BillboardItemNet[] | undefined, place = 0) {
+		const row = rows?.[place];
+		this.figure.node.active = !!row;
+		this.vacant.active = !!rows && !row;
+		if (row) this.figure.path = `spineLihuiR18/${row.roleBase.body}`;
+		this.nick.string = row ? nameOf(row) : rows ? LangManager.getLang("虚位以待") : "";
+		this.feat.string = row ? boardLooks[kind].main.of(row) : "";
+	}
+}

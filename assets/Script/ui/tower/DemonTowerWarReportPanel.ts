@@ -1,0 +1,26 @@
+import { PanelManager } from "../../manager/PanelManager";
+import { Msg } from "../../net/Msg";
+import { TipsPanel } from "../component/TipsPanel";
+import { DemonTowerWarReportCom } from "./DemonTowerWarReportCom";
+import { TowerData } from "./TowerData";
+
+/** A floor's latest and fastest win, and that with the lowest power. */
+export class DemonTowerWarReportPanel extends TipsPanel {
+	override preUrl = "Prefab/MaoxianPanel/DemonTowerWarReportPre";
+	override view = DemonTowerWarReportCom;
+
+	/** It opens with the answer. */
+	open2(floor: number) {
+		TowerData.recordsOf = floor;
+		PanelManager.ask("DemonTowerWarReportPanel", () => Msg.CG_HUANGJINGTOWER_QUERY_FIGHT_DATA(floor));
+	}
+
+	override onShow() {
+		super.onShow();
+		this.com.show(TowerData.records, (kind) => {
+			PanelManager.close("DemonTowerLvInfoPanel");
+			this.close();
+			Msg.CG_HUANGJINGTOWER_READ_VIDEO(TowerData.recordsOf, kind);
+		});
+	}
+}

@@ -1,0 +1,48 @@
+import { store } from "../../core/Store";
+import type {
+	HeroSimple,
+	HuangJingTowerRecord,
+	HuangJingTowerReward,
+	HuangJingTowerThreeRank,
+	HuanJingTowerData,
+	ItemData,
+} from "../../net/NetData";
+import type { Countdown } from "../../utils/Countdown";
+
+export interface TowerPage {
+	/** One above the top once all are won. */
+	next: number;
+	stamina: number;
+	mostStamina: number;
+	toNextStamina: Countdown;
+	hasReward: boolean;
+	/** From the bottom up. */
+	floors: HuanJingTowerData[];
+	best: HuangJingTowerThreeRank[];
+}
+
+export interface FloorInfo {
+	floor: number;
+	power: number;
+	isCleared: boolean;
+	sweepsLeft: number;
+	defenders: HeroSimple[];
+	firstRewards: ItemData[];
+	rewards: ItemData[];
+}
+
+export const TowerData = store(() => ({
+	page: undefined as TowerPage | undefined,
+	/** The floor last looked at. */
+	info: undefined as FloorInfo | undefined,
+	/** By tab. */
+	rewards: new Map<number, HuangJingTowerReward[]>(),
+	cleared: 0,
+	/** The floor whose records were asked for last. */
+	recordsOf: 0,
+	records: [] as HuangJingTowerRecord[],
+
+	set(values: { page?: TowerPage; info?: FloorInfo; cleared?: number; records?: HuangJingTowerRecord[] }) {
+		Object.assign(this, values).changed.emit();
+	},
+}));

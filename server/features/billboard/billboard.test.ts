@@ -1,0 +1,43 @@
+import { expect, test } from "vitest";
+import { BoardKind } from "../../../assets/Script/ui/rank/RankRules";
+import { TestWorld } from "../../testing/TestWorld";
+import { countOf } from "../bag";
+import { systemDots } from "../systems";
+import { milestoneGifts } from "./milestones";
+
+test("a board has a hundred rows, the best first, and the own row also beyond them", async () => {
+	const ann = await new TestWorld().join("ann", "level 12", "stage 3", "tower 2");
+	for (const kind of [BoardKind.stage, BoardKind.tower, BoardKind.power]) {
+		const [, rows, own] = (await ann.ask("CG_BILLBOARD_QUERY", kind)).last("GC_BILLBOARD_QUERY");
+		const values = rows.map(({ value1 }) => Number(value1));
+		expect([values.length, values]).toEqual([100, values.toSorted((a, b) => b - a)]);
+		expect([own.roleBase.uuid, own.rank > 100]).toEqual([ann.player.uuid, true]);
+	}
+});
+
+test("one player's milestone pays everybody once, and keeps the order of arrival", async () => {
+	const world = new TestWorld();
+	const [ann, bob] = [await world.join("ann", "level 12", "diamonds 0"), await world.join("bob", "level 11")];
+	const claim = (id: number) => ann.ask("CG_BILLBOARD_AIM_GET", id);
+	expect((await claim(205)).toasts).toEqual(["还未达成领取条件"]);
+	await bob.say("tower 300");
+	world.time += 60;
+	await ann.say("tower 300");
+	const [, firsts] = (await ann.ask("CG_BILLBOARD_AIM_DETAIL", 205)).last("GC_BILLBOARD_AIM_DETAIL");
+	expect(firsts.map(({ roleBase }) => roleBase.uuid)).toEqual([bob.player.uuid, ann.player.uuid]);
+
+	expect(systemDots.shown(ann.player, 203)).toBe(1);
+	const ready = milestoneGifts.list(ann.player).filter(({ state }) => state === 1);
+	for (const { id } of ready) await claim(id);
+	expect([countOf(ann.player.role, 102), systemDots.shown(ann.player, 203)]).toEqual([20 * ready.length, 0]);
+
+	const refusals = [
+		[() => claim(205), "奖励已领取"],
+		[() => claim(-1), "奖励不存在"],
+		[() => ann.ask("CG_BILLBOARD_AIM_LIST", BoardKind.guilds), "奖励不存在"],
+		[() => ann.ask("CG_BILLBOARD_QUERY", 6), "排行榜不存在"],
+		[() => bob.ask("CG_BILLBOARD_AIM_GET", 205), "12级开启排行榜"],
+		[() => bob.ask("CG_BILLBOARD_QUERY", BoardKind.power), "12级开启排行榜"],
+	] as const;
+	for (const [ask, reason] of refusals) expect((await ask()).toasts).toEqual([reason]);
+});

@@ -1,0 +1,176 @@
+import { BoardKind } from "../../../assets/Script/ui/rank/RankRules";
+import { adventures } from "../../../catalogue";
+import { count } from "../../common/counters";
+import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { demand, within } from "../../Refusal";
+import { visitState } from "../../world/state";
+import { type BattleMode, type Setup, settleBattle, showReplay } from "../battle/battles";
+import { bestWins, fileWin } from "../battle/bestWins";
+import { winsWithStandIns } from "../battle/standIns";
+import { npcCard, teamOf } from "../battle/teams";
+import { roleRanking } from "../billboard/rankings";
+import { teamPower } from "../formations";
+import { reward, spend } from "../goods";
+import { award } from "../social/wardrobe";
+import { demandOpen } from "../systems";
+import {
+	clearedBy,
+	firstReward,
+	foesOn,
+	freeSweeps,
+	hasReward,
+	rewardTabs,
+	spendStamina,
+	staminaOf,
+	sweepsLeft,
+	TOP_FLOOR,
+	towerBoard,
+	towerOf,
+} from "./floors";
+import { floorPage, recordsPage, rewardsPage, towerPage } from "./views";
+
+const { tower } = adventures;
+const [TYPE, SYSTEM, PANEL] = [6, 1203, 1703];
+const FIGHTS_IN_RUN = 5;
+const DAILY_TAB = 2;
+
+interface Attempt {
+	floor: number;
+	/** Of a run; 0 is a single fight. */
+	round: number;
+}
+
+/** The floor whose page the client holds. */
+const lookedAt = visitState("tower floor", () => ({ floor: 0 }));
+
+const placeOf = (floor: number) => `floor ${floor}`;
+
+function demandFloor(player: Player, floor: number) {
+	demandOpen(player, SYSTEM);
+	demand(Number.isInteger(floor) && floor >= 1 && floor <= TOP_FLOOR, "没有这一层");
+}
+
+function demandTab(player: Player, tab: number) {
+	demandOpen(player, SYSTEM);
+	return rewardTabs[within(tab, 1, rewardTabs.length) - 1];
+}
+
+function setCleared({ role, world, uuid }: Player, cleared: number) {
+	towerOf(role).cleared = cleared;
+	if (cleared > 0) towerBoard(world).set(uuid, cleared);
+	else towerBoard(world).remove(uuid);
+}
+
+function setupOf({ role }: Player, attempt: Attempt): Setup<Attempt> {
+	const foes = foesOn(attempt.floor);
+	const defender = npcCard(`恶魔之塔第{1}层||${attempt.floor}`, foes);
+	return { type: TYPE, teams: [teamOf(role, TYPE), foes], defender, data: attempt };
+}
+
+const climb: BattleMode<Attempt> = {
+	name: "tower",
+	types: [TYPE],
+	prepare(player, parameter) {
+		const [floor, round = 0] = parameter.split("|").map(Number);
+		demandFloor(player, floor);
+		demand(floor > clearedBy(player), "该层已通关");
+		demand(floor === clearedBy(player) + 1, "请先通关前面的楼层");
+		demand(Number.isInteger(round) && round >= 0 && round <= FIGHTS_IN_RUN);
+		count(player, "towerFight");
+		return setupOf(player, { floor, round });
+	},
+	conclude(player, outcome, { floor, round }, replay) {
+		const { role, world, uuid } = player;
+		// A run ends at the top. The page goes along, as a client that was reloaded meanwhile knows no next floor.
+		const told = {
+			panelIDs: [PANEL],
+			param: () => `${floor < TOP_FLOOR ? round : 0}`,
+			before: () => [towerPage(player)],
+		};
+		// A developer may have set the floor meanwhile.
+		if (!outcome.isWon || floor !== clearedBy(player) + 1) return told;
+		setCleared(player, floor);
+		fileWin(player, placeOf(floor), outcome, replay, teamPower(role, TYPE));
+		if (towerBoard(world).rankOf(uuid) === 1) award(player, tower.title);
+		return { ...told, goods: firstReward(floor) };
+	},
+};
+
+function sweep(player: Player, floor: number) {
+	demandFloor(player, floor);
+	settleBattle(player, TYPE);
+	demand(floor <= clearedBy(player), "通关后可进行扫荡");
+	spendStamina(player, tower.stamina.sweep);
+	if (sweepsLeft(player) > 0) freeSweeps.take(player, tower.sweeps);
+	else spend(player, [tower.ticket]);
+	count(player, "towerFight");
+	reward(player, tower.sweep);
+	player.send(floorPage(player, floor), towerPage(player));
+}
+
+const maySweepFree = (player: Player) =>
+	clearedBy(player) > 0 && sweepsLeft(player) > 0 && staminaOf(player).stamina >= tower.stamina.sweep;
+
+export const towerFeature: Feature = {
+	modes: [climb],
+	counters: { tower: clearedBy },
+	dots: { [SYSTEM]: (player) => hasReward(player) || maySweepFree(player) },
+	rankings: { [BoardKind.tower]: roleRanking(SYSTEM, towerBoard) },
+	grow: (player, { stage }) => setCleared(player, Math.floor(stage * tower.floorsAStage)),
+	newDay(player) {
+		const { floor } = lookedAt(player);
+		if (floor > 0) player.send(floorPage(player, floor));
+		if (clearedBy(player) > 0) player.send(rewardsPage(player, DAILY_TAB), towerPage(player));
+	},
+	rules: {
+		CG_HUANGJINGTOWER_QUERY(player) {
+			demandOpen(player, SYSTEM);
+			player.send(towerPage(player));
+		},
+		CG_HUANGJINGTOWER_FIGHT_QUERY(player, floor) {
+			demandFloor(player, floor);
+			lookedAt(player).floor = floor;
+			player.send(floorPage(player, floor));
+		},
+		CG_HUANGJINGTOWER_SAODANG: sweep,
+		CG_HUANGJINGTOWER_REWARD_QUERY(player, tab) {
+			demandTab(player, tab);
+			player.send(rewardsPage(player, tab));
+		},
+		CG_HUANGJINGTOWER_REWARD_GET(player, tab, id) {
+			demandTab(player, tab).claim(player, id);
+			player.send(message("GC_HUANGJINGTOWER_REWARD_GET", tab), rewardsPage(player, tab), towerPage(player));
+		},
+		CG_HUANGJINGTOWER_QUERY_FIGHT_DATA(player, floor) {
+			demandFloor(player, floor);
+			const wins = winsWithStandIns(player.world, placeOf(floor), (one) =>
+				clearedBy(one) >= floor ? setupOf(one, { floor, round: 0 }) : undefined,
+			);
+			player.send(recordsPage(player.world, floor, wins));
+		},
+		CG_HUANGJINGTOWER_READ_VIDEO(player, floor, kind) {
+			demandFloor(player, floor);
+			const win = bestWins(player.world, placeOf(floor)).find((one) => one.kind === kind);
+			demand(win, "尚未有通关记录！");
+			showReplay(player, win.replay);
+		},
+	},
+	commands: {
+		tower: [
+			"FLOOR",
+			(player, floor) => {
+				setCleared(player, within(floor, 0, TOP_FLOOR));
+				player.send(towerPage(player));
+			},
+		],
+		climbers: [
+			"COUNT",
+			({ world }, most) => {
+				const board = towerBoard(world);
+				for (const { id } of board.top().slice(within(most, 0, Infinity))) board.remove(id);
+			},
+		],
+	},
+};
