@@ -19,6 +19,7 @@ import { demonTower } from "./scenery/demonTower";
 import { fortune } from "./scenery/fortune";
 import { hallOfFame } from "./scenery/hallOfFame";
 import { heroPalace } from "./scenery/heroPalace";
+import { relics } from "./scenery/relics";
 import { resultScenery } from "./scenery/results";
 import { scenery } from "./scenery/scenery";
 import { treasures } from "./scenery/treasures";
@@ -54,6 +55,7 @@ export function recipes(): Recipe[] {
 		...demonTower(),
 		...hallOfFame(),
 		...treasures(),
+		...relics(),
 		...soundRecipes(),
 	];
 	// Skeletons bring their pictures along, and many share one.

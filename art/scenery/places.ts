@@ -217,7 +217,6 @@ const mapped = {
 	guildWar: 2008,
 	ladder: 2009,
 	temple: 2010,
-	relic: 2012,
 };
 
 export const places = (): Recipe[] => [

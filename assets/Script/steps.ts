@@ -5,6 +5,7 @@ import { PagedAnswer } from "./core/PagedAnswer";
 import { Ticker } from "./core/ticker/Ticker";
 import type { Step } from "./GameWorld";
 import { Global } from "./Global";
+import { battles } from "./manager/gates";
 import { MySoundManager } from "./manager/MySoundManager";
 import { PanelManager } from "./manager/PanelManager";
 import { StageManager } from "./manager/StageManager";
@@ -22,6 +23,7 @@ import { loadingProgressPanel } from "./ui/loading/loadingProgressPanel";
 import { screens } from "./ui/screens";
 import { AlertManege } from "./ui/Tips/AlertManege";
 import { CenterBroadcast } from "./ui/Tips/CenterBroadcast";
+import { yjtTreasureManage } from "./ui/yjTreasure/yjtTreasureManage";
 import { CodeUtils } from "./utils/CodeUtils";
 import { Debug } from "./utils/Debug";
 
@@ -63,6 +65,7 @@ export const startSteps: Step[] = [
 	[20, "main screen's switch", () => Comopen.use({ isShowMainpanel })],
 	[30, "guide", () => guideManage.init()],
 	[35, "battles", CombatManager.handDown],
+	[35, "relics", () => (battles.relicWon = yjtTreasureManage.battleEnd)],
 	[36, "idle stage", () => Comopen.use({ clearGuajiMap })],
 	[40, "item tips", TipLogic.init],
 	[50, "loading ring", handDownLoadingRing],
@@ -83,6 +86,7 @@ export const resetSteps: Step[] = [
 	[100, "layers", () => Global.resetlayer()],
 	[104, "open questions", AlertManege.reset],
 	[104, "hero unlock", () => (HeroUnlock.flow = undefined)],
+	[104, "relic entry", () => (yjtTreasureManage.isClickYj = yjtTreasureManage.isReset = false)],
 	[105, "guide", () => guideManage.reset()],
 	[106, "paged answers", PagedAnswer.dropUnfinished],
 	[110, "sound", MySoundManager.restart],

@@ -51,6 +51,8 @@ import { operationsFeature } from "./operations";
 import { privilegesFeature } from "./privileges";
 import { purchasesFeature } from "./purchases";
 import { quickBuyFeature } from "./quickBuy";
+import { relicFeature } from "./relic/relic";
+import { relicShopsFeature } from "./relic/shops";
 import { roleFeature } from "./role";
 import { runesFeature } from "./runes";
 import { goldFeature } from "./shop/gold";
@@ -131,6 +133,8 @@ export const features: readonly Feature[] = [
 	adventureMapFeature,
 	copiesFeature,
 	lairFeature,
+	relicFeature,
+	relicShopsFeature,
 	cardFeature,
 	friendsFeature,
 	invitationsFeature,

@@ -10,6 +10,7 @@ import { HeroActivityData } from "./HeroActivity/HeroActivityData";
 import { BannerData } from "./mainpanel/BannerData";
 import { DotData } from "./mainpanel/DotData";
 import { TownData } from "./mainpanel/TownData";
+import { yjtTreasureManage } from "./yjTreasure/yjtTreasureManage";
 
 /** A new screen gets a line here and leaves `unbuilt`. Its module exports its class under this name. */
 export const built = {
@@ -120,6 +121,21 @@ export const built = {
 	WorldMapPanel: () => import("./worldMap/WorldMapPanel"),
 	WorldTgMapPanel: () => import("./worldMap/WorldTgMapPanel"),
 	GuajiZhangjiePanel: () => import("./worldMap/GuajiZhangjiePanel"),
+	yjTreasurePanel: () => import("./yjTreasure/yjTreasurePanel"),
+	yjTreasureMapPanel: () => import("./yjTreasure/yjTreasureMapPanel"),
+	yjstartBattlePanel: () => import("./yjTreasure/yjstartBattlePanel"),
+	yjuseyaojiPanel: () => import("./yjTreasure/yjuseyaojiPanel"),
+	yjTreasureDatithreePanel: () => import("./yjTreasure/yjTreasureDatithreePanel"),
+	yjTreasureLianjinPanel: () => import("./yjTreasure/yjTreasureLianjinPanel"),
+	yjTreasureBoxPanel: () => import("./yjTreasure/finds"),
+	yjTreasureDationePane: () => import("./yjTreasure/finds"),
+	yjTanxianPanel: () => import("./yjTreasure/stalls"),
+	yjTanxianAllshopPanel: () => import("./yjTreasure/stalls"),
+	yjShangrenPanel: () => import("./yjTreasure/stalls"),
+	yjSwrewardPanel: () => import("./yjTreasure/tallies"),
+	yjTreasureBuffPanel: () => import("./yjTreasure/tallies"),
+	yjtreasureRankPanel: () => import("./yjTreasure/tallies"),
+	yjRewardallPanel: () => import("./yjTreasure/tallies"),
 	HelpTipCommonPanel: () => import("./Help/HelpTipCommonPanel"),
 	HelpTipRulePanel: () => import("./Help/HelpTipRulePanel"),
 	RoleLvUpPanel: () => import("./guide/RoleLvUpPanel"),
@@ -189,7 +205,7 @@ export const built = {
 export const unbuilt = [
 	"JWSYRewardDetailPanel", "danmupre",
 	"RewordPanel",
-	"JWShenYuanPanel", "JWSYBuffPanel", "BraveManTriedPanel", "yjTreasurePanel", "yjTreasureMapPanel",
+	"JWShenYuanPanel", "JWSYBuffPanel", "BraveManTriedPanel",
 	"OnlineRewordPanel", "TaskPanel",
 	"JingjiPanel", "guanjunPanel", "wangzhehallPre", "zhanshenPanel", "tiantiPanel",
 	"GuildSciencePanel", "GuildBossPanel", "GuildRedBagPanel",
@@ -293,7 +309,7 @@ const routes: Record<PanelId, Route> = {
 	...each([1704, 1705, 1706, 1707, 1708], (kind) => by("FuBenPanel", () => go.openFuBen(kind))),
 	1709: by("JWShenYuanPanel", () => go.openJWSY()),
 	1710: asks("BraveManTriedPanel", Msg.CG_DRILL_QUERY, unlocked(1204), notFighting(9)),
-	1711: asks("yjTreasurePanel", Msg.CG_YJTREASURE_QUERY, unlocked(1207)),
+	1711: by("yjTreasurePanel", () => yjtTreasureManage.enter(), unlocked(1207)),
 	1712: { screen: "DemonTowerLvInfoPanel" },
 	1713: always(by("BinglongPanel", () => go.openBLCX())),
 	1801: by("JingjiPanel", () => go.openJingji()),

@@ -52,6 +52,8 @@ export interface BattleMode<Data = unknown> {
 	types?: number[];
 	/** Checks the request and charges for it. Without a setup no battle begins: it has answered otherwise. */
 	prepare?(player: Player, parameter: string, type: number): Setup<Data> | undefined;
+	/** A line-up of one of its types has been saved. It may refuse. */
+	linedUp?(player: Player): void;
 	/** What the client needs before the begin, also when that comes again at a login. */
 	opening?(player: Player, data: Data): Frame[];
 	/** Runs once, and must not refuse. */
@@ -75,6 +77,8 @@ const battlesOf = roleState("battles", () => ({
 }));
 
 const modesOf = ({ world }: Player) => world.features.flatMap((feature) => feature.modes ?? []);
+
+export const modeOfType = (player: Player, type: number) => modesOf(player).find(({ types }) => types?.includes(type));
 
 export const speedOf = ({ role }: Player) => battlesOf(role).speed;
 
@@ -181,7 +185,7 @@ export const battlesFeature: Feature = {
 	},
 	rules: {
 		CG_COMBAT_BEGIN(player, parameter, type) {
-			const mode = modesOf(player).find(({ types }) => types?.includes(type));
+			const mode = modeOfType(player, type);
 			demand(mode?.prepare, "该玩法暂时不能挑战");
 			// Before the checks, which must see what the older battle has brought.
 			settleBattle(player, type);

@@ -47,7 +47,6 @@ export function sampleResult(type: number, replay: string): Conclusion {
 		7: { panelIDs: [1704], double: 1 },
 		8: { panelIDs: [1709] },
 		9: { panelIDs: [1710] },
-		10: { panelIDs: [1711] },
 		11: { panelIDs: [1603], double: 1 },
 		14: { before: record(replay) },
 		15: { before: ladder },

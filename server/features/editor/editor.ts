@@ -6,6 +6,7 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
 import { visitState } from "../../world/state";
+import { modeOfType } from "../battle/battles";
 import { REINFORCEMENT_CELL } from "../battle/Fight";
 import { heroesOn, type LineUp, lineUpsOf, MAIN_LINE, ownLineUp } from "../formations";
 import { heroPower } from "../heroes/attributes";
@@ -61,6 +62,7 @@ function save(player: Player, mode: number, formation: number, slots: string, sk
 		announced && open.includes(announced.pos) && fields[announced.pos - 1] === EMPTY ? announced : undefined;
 	const lineUp = Object.assign(ownLineUp(role, mode), { formation, cells, dragonSkill, hired });
 	demand(hasFighter(lineUp), "至少选择1个英雄出战");
+	modeOfType(player, mode)?.linedUp?.(player);
 	demand(areBondsApart(role, mode), "羁绊英雄不能作为出战英雄");
 	player.send(message("GC_COMBAT_POS_UPDATE", mode, mode), bondSlots(role, mode));
 	if (mode === MAIN_LINE) player.send(humanInfo(player));

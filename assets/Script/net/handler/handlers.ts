@@ -39,6 +39,7 @@ import { UserInfoHandler } from "./UserInfoHandler";
 import { VipHandler } from "./VipHandler";
 import { WarReportHandler } from "./WarReportHandler";
 import { XingYaoMenHandler } from "./XingYaoMenHandler";
+import { YjTreasureHandler } from "./YjTreasureHandler";
 import { YunyingHandler } from "./YunyingHandler";
 
 /** For `Msg.route`. A message that no module names is decoded and dropped. */
@@ -78,6 +79,7 @@ export const handlers: readonly Handlers[] = [
 	HuanjingTowerHandler,
 	CopyHandler,
 	WarReportHandler,
+	YjTreasureHandler,
 	BillboardHandler,
 	StrategyHandler,
 	ChatHandler,

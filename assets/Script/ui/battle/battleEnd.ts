@@ -119,3 +119,8 @@ export function battleOvergotoPanel(target: Pick<CombatFinishData, "type" | "pan
 		for (const id of target.panelIDs) go.offer(id);
 	});
 }
+
+/** For a result without a panel: the winners have their pose first. */
+export function gotoPanelAfterPose(finish: CombatFinishData) {
+	if (BattleData.type === finish.type) BattlePanel.showing.after(VICTORY_POSE, () => battleOvergotoPanel(finish));
+}

@@ -29,7 +29,6 @@ export const scenes: Scenes = {
 	},
 	stage: result("1 1", "BattleEndPanel"),
 	stageLost: result("1 0", "BattleEndPanel"),
-	relicLost: result("10 0", "BattleEndPanel"),
 	statistics: { from: "stage", way: ["tongji"], shows: "BattleTongjiPane" },
 	league: result("2 1", "BattleJJCEndPanel"),
 	leagueLost: result("2 0", "BattleJJCEndPanel"),

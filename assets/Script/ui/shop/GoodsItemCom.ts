@@ -24,7 +24,8 @@ export class GoodsItemCom extends View({
 }) {
 	#cell?: Grid;
 
-	show(ware: Ware) {
+	/** `buy` takes the place of the shop's dialog. */
+	show(ware: Ware & { buy?(): void }) {
 		const { itemData, needItem, nowBuy, maxCanBuy, zhekou, limitType } = ware;
 		const isGone = isSoldOut(ware);
 		const look = isGone ? soldOut : onSale;
@@ -41,6 +42,7 @@ export class GoodsItemCom extends View({
 		this.discount.get("label", Label).string = LangManager.getLangArg("{1}折", [zhekou]);
 		onClick(this.node, () => {
 			if (isGone) CenterBroadcast.show(LangManager.getLang("已售完"));
+			else if (ware.buy) ware.buy();
 			else PanelManager.show("ShopBuyEquitPanel", { ware });
 		});
 	}

@@ -1,0 +1,33 @@
+/** What lies under a slab. But for the key, these are the rows of the catalogue, from 1. */
+export const Slab = {
+	empty: 1,
+	guard: 2,
+	box: 3,
+	lifePotion: 4,
+	deathPotion: 5,
+	riddle: 6,
+	soul: 7,
+	trader: 8,
+	dice: 9,
+	blessing: 10,
+	key: 11,
+} as const;
+
+export const Potion = { life: 1, death: 2 } as const;
+export const POTION_ITEMS: Record<number, number> = { [Potion.life]: 161, [Potion.death]: 162 };
+export const DIE_ITEM = 166;
+export const KillState = { open: 0, due: 1, done: 2 } as const;
+
+export const RELIC_MODE = 10;
+/** The team's five places are the cells of this formation, front first. */
+export const RELIC_FORMATION = { id: 1, cells: [2, 4, 6, 7, 9] };
+
+const COLUMNS = 6;
+
+/** Slabs count from 0, row by row. */
+export const stepsBetween = (a: number, b: number) =>
+	Math.abs((a % COLUMNS) - (b % COLUMNS)) + Math.abs(Math.floor(a / COLUMNS) - Math.floor(b / COLUMNS));
+
+/** `open` has the kind of each slab that is turned. No way leads past a living guard. */
+export const canTurn = (open: readonly (number | undefined)[], index: number) =>
+	!open[index] && open.some((kind, other) => kind && kind !== Slab.guard && stepsBetween(index, other) === 1);

@@ -1,0 +1,96 @@
+import { Slab } from "../../configs/RelicDefine";
+import { store } from "../../core/Store";
+import {
+	type Attr,
+	type DabiaoNet,
+	type ItemData,
+	type YjBoardNet,
+	type YjGridDataNet,
+	type YjGridNet,
+	type YjHeroNet,
+	YjkillMonsterNet,
+	type YjQuestionNet,
+	type YjShoperItemNet,
+} from "../../net/NetData";
+import { Countdown } from "../../utils/Countdown";
+
+/** What the pop-ups have asked for. Each is unset while its answer is on its way. */
+export interface Pages {
+	box?: ItemData[];
+	riddles?: { slab: number; questions: YjQuestionNet[]; prize: ItemData[] };
+	soul?: { words: string; answers?: string[]; gift?: ItemData[] };
+	cast?: { pips: number; gold?: ItemData };
+	wares?: YjShoperItemNet[];
+	bargain?: { ware: YjShoperItemNet; next: Countdown };
+	goals?: DabiaoNet[];
+	blessings?: Attr[];
+	ranks?: { top: YjBoardNet[]; own: YjBoardNet };
+	/** Of the last run, until it has been shown. */
+	haul?: ItemData[];
+}
+
+const noPages = (): Pages => ({
+	...{ box: undefined, riddles: undefined, soul: undefined, cast: undefined, wares: undefined },
+	...{ bargain: undefined, goals: undefined, blessings: undefined, ranks: undefined, haul: undefined },
+});
+
+const noRun = () => ({
+	reset: Countdown.in(0),
+	floor: 1,
+	/** Empty until it is chosen. */
+	team: [] as YjHeroNet[],
+	fightsLeft: 0,
+	/** By index; a closed one is unset. */
+	slabs: [] as (YjGridDataNet | undefined)[],
+	kills: YjkillMonsterNet.of({}),
+	/** By kind. */
+	potions: {} as Record<number, number | undefined>,
+	dice: 0,
+	hasNewWares: false,
+});
+
+/** The run through the relics. */
+export const RelicData = store(() => ({
+	...noRun(),
+	...noPages(),
+
+	set(fields: Partial<ReturnType<typeof noRun> & Pages>): void {
+		Object.assign(this, fields);
+		this.changed.emit();
+	},
+
+	get kinds(): (number | undefined)[] {
+		return this.slabs.map((slab) => slab?.type);
+	},
+
+	setSlabs(slabs: YjGridNet[]): void {
+		for (const { index, gridData } of slabs) this.slabs[index] = gridData[0];
+		this.changed.emit();
+	},
+
+	turn(slabs: YjGridNet[]): void {
+		this.hasNewWares ||= slabs.some(({ gridData }) => gridData[0]?.type === Slab.trader);
+		this.setSlabs(slabs);
+	},
+
+	setPotions(kind: number, held: number): void {
+		this.set({ potions: { ...this.potions, [kind]: held } });
+	},
+
+	toggleBench(place: number): void {
+		const hero = this.team.at(place - 1);
+		if (hero) hero.isFight = Number(!hero.isFight);
+		this.changed.emit();
+	},
+
+	solve(slab: number, id: number, right: number): void {
+		const riddle = this.riddles?.slab === slab && this.riddles.questions.find(({ questionID }) => questionID === id);
+		if (riddle) riddle.rightSelect = right;
+		this.changed.emit();
+	},
+
+	markSold(id: number): void {
+		for (const ware of this.wares ?? []) if (ware.allShopID === id) ware.isBuy = 1;
+		this.changed.emit();
+	},
+}));

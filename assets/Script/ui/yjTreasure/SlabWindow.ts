@@ -1,0 +1,17 @@
+import { Msg } from "../../net/Msg";
+import { TipsPanel } from "../component/TipsPanel";
+import { type Pages, RelicData } from "./RelicData";
+
+/** The window of an open slab. It shows at once, and fills when the server has told what lies there. */
+export abstract class SlabWindow extends TipsPanel {
+	slab = 0;
+	protected abstract readonly page: keyof Pages;
+	protected abstract draw(): void;
+
+	override onShow() {
+		super.onShow();
+		RelicData[this.page] = undefined;
+		Msg.CG_YJTREASURE_TOUCH_GRID(this.slab);
+		this.watch(RelicData.changed, () => this.draw());
+	}
+}

@@ -1,0 +1,81 @@
+import type { Scenes, Step } from "../../../../tests/scenes/Scene";
+import { canTurn, Slab } from "../../configs/RelicDefine";
+import { Msg } from "../../net/Msg";
+import { skipBattle } from "../battle/battleEnd";
+import { RelicData } from "./RelicData";
+
+const explorer = ["level 60", "heroes 90"];
+/** `relic` lays one of each kind first. */
+const slab = (kind: number) => `board/slab${kind}`;
+const turnOne: Step = () => {
+	const { kinds } = RelicData;
+	const index = kinds.findLastIndex((_, at) => canTurn(kinds, at));
+	if (index >= 0) Msg.CG_YJTREASURE_TOUCH_GRID(index);
+};
+const standing: Step[] = [1000];
+
+export const scenes: Scenes = {
+	noTeam: { gm: explorer, way: [{ open: 1711 }], shows: ["yjTreasurePanel", "从第1层出发"] },
+	team: { from: "noTeam", way: ["一键布阵"], shows: "出战", busy: standing },
+	board: {
+		gm: explorer,
+		way: [{ open: 1711 }, "一键布阵", "出战", ...Array.from({ length: 9 }, () => [turnOne, 100]).flat(), 800],
+		shows: ["yjTreasureMapPanel", "挑战次数:20"],
+		busy: standing,
+	},
+	allOpen: {
+		gm: [...explorer, "relic 3", "item 161 2", "item 162 2"],
+		way: [{ open: 1711 }],
+		shows: "第3层",
+		busy: standing,
+	},
+	guard: {
+		from: "allOpen",
+		way: [slab(Slab.guard), "yjstartBattlePanel/team/content/#1"],
+		shows: "遗迹守卫",
+		busy: standing,
+	},
+	lost: {
+		gm: [...explorer, "relic 900"],
+		way: [
+			{ open: 1711 },
+			slab(Slab.guard),
+			"btnFight",
+			{ until: "BattleRtPanel" },
+			3000,
+			skipBattle,
+			{ until: "BattleEndPanel" },
+			2000,
+		],
+		shows: "BattleEndPanel",
+		busy: standing,
+	},
+	lifePotion: { from: "allOpen", way: ["一键挑战", 2000, "lifePotion"], shows: "拥有：2", busy: standing },
+	deathPotion: { from: "allOpen", way: ["deathPotion", "btnUse", 800], shows: "拥有：1", busy: standing },
+	box: { from: "allOpen", way: [slab(Slab.box)], shows: "yjTreasureBoxPanel", busy: standing },
+	riddles: {
+		from: "allOpen",
+		way: [slab(Slab.riddle), "answer2", 400],
+		shows: "yjTreasureDatithreePanel",
+		busy: standing,
+	},
+	soul: { from: "allOpen", way: [slab(Slab.soul)], shows: "answer1", busy: standing },
+	soulGift: { from: "soul", way: ["answer1"], shows: "收下", busy: standing },
+	dice: { from: "allOpen", way: [slab(Slab.dice), "btnThrow", 1500], shows: "~点！炼出金币", busy: standing },
+	trader: { from: "allOpen", way: [slab(Slab.trader)], shows: "8折", busy: standing },
+	allWares: { from: "allOpen", way: ["探险商店"], shows: "8折", busy: standing },
+	merchant: { from: "allOpen", way: ["遗迹商人"], shows: ["5折", "~后刷新"], busy: standing },
+	kills: { from: "allOpen", way: ["btnKills"], shows: "消灭15个守卫", busy: standing },
+	blessings: {
+		from: "allOpen",
+		way: [slab(Slab.blessing), 2000, "btnBuff"],
+		shows: "yjTreasureBuffPanel",
+		busy: standing,
+	},
+	ranks: { from: "allOpen", way: ["btnRank"], shows: "~翻开石板", busy: standing },
+	haul: {
+		from: "allOpen",
+		way: [slab(Slab.lifePotion), slab(Slab.deathPotion), { gm: "clock 72" }, 1000, { open: 1711 }, 1000],
+		shows: "yjRewardallPanel",
+	},
+};

@@ -1,0 +1,46 @@
+// The ways in and out: the real client against the real server.
+import { expect, test } from "vitest";
+import { start, until } from "../../../../tests/battles";
+import { walk } from "../../../../tests/scenes/steps";
+import { Slab } from "../../configs/RelicDefine";
+import { PanelManager as go } from "../../manager/PanelManager";
+import { BattleData } from "../battle/BattleData";
+import { skipBattle } from "../battle/battleEnd";
+import { RelicData } from "./RelicData";
+import { yjtTreasureManage } from "./yjtTreasureManage";
+
+async function onBoard(floor: number) {
+	const game = await start();
+	await walk(game, [...["level 52", "heroes 100", `relic ${floor}`].map((gm) => ({ gm })), { open: 1711 }, 1000]);
+	return game;
+}
+
+async function fightGuard(game: Awaited<ReturnType<typeof start>>) {
+	await walk(game, [`board/slab${Slab.guard}`, "btnFight"]);
+	await until(() => BattleData.shown?.stage === "playing");
+	skipBattle();
+}
+
+test("a won fight leads back to the board without a panel, and the key leads on", async () => {
+	const game = await onBoard(1);
+	await fightGuard(game);
+	await until(() => go.isOpened("yjTreasureMapPanel") || go.isOpened("BattleEndPanel"));
+	expect([go.isOpened("BattleEndPanel"), BattleData.type, RelicData.kills.nowCnt]).toEqual([false, 0, 1]);
+	await walk(game, [2000, `board/slab${Slab.key}`, 2000]);
+	expect([game.texts("yjTreasureMapPanel/floor"), RelicData.kinds.filter(Boolean)]).toEqual([["第2层"], [Slab.empty]]);
+});
+
+test("a lost fight has the usual panel, which leads back to the board", async () => {
+	const game = await onBoard(900);
+	await fightGuard(game);
+	await walk(game, [{ until: "BattleEndPanel" }, 3000, () => go.close("BattleEndPanel"), { until: "挑战次数:19" }]);
+});
+
+test("a run that ends on the board sends the player out, and the next entry asks for a team", async () => {
+	const game = await onBoard(1);
+	await walk(game, [{ gm: "clock 72" }, 1000]);
+	expect([go.isOpened("yjTreasureMapPanel"), yjtTreasureManage.isReset]).toEqual([false, false]);
+	expect(game.requests("CG_YJTREASURE_QUERY")).toHaveLength(1);
+	await walk(game, [{ open: 1711 }, "一键布阵", "出战", { until: "yjTreasureMapPanel" }]);
+	expect(go.isOpened("yjTreasurePanel")).toBe(false);
+});

@@ -1,0 +1,71 @@
+import { Label, Node, Sprite, View } from "#engine";
+import { onClick } from "../../comCom/rows";
+import { Script } from "../../core/Script";
+import { MySoundManager } from "../../manager/MySoundManager";
+import { Msg } from "../../net/Msg";
+import type { YjQuestionNet } from "../../net/NetData";
+import { ItemRowCom } from "../comPrefab/ItemRowCom";
+import { ButtonFace } from "../kit/ButtonFace";
+import { toast } from "../Tips/toast";
+import { RelicData } from "./RelicData";
+import { SlabWindow } from "./SlabWindow";
+
+/** How long the right answer stays in sight. */
+const VERDICT = 1000;
+
+const isRight = ({ answer, rightSelect }: YjQuestionNet) => answer === rightSelect;
+
+/** Three riddles, one after the other; each lights its gem. */
+export class yjTreasureDatithreePanel extends SlabWindow {
+	override preUrl = "Prefab/yjTreasure/yjTreasureDatithreePre";
+	override view = View({ gems: Node, words: Label, answers: Node, prize: ItemRowCom });
+	protected page = "riddles" as const;
+	#current?: YjQuestionNet;
+
+	override onShow() {
+		this.#current = undefined;
+		super.onShow();
+		Script.run(this, async (script) => {
+			await script.until(() => RelicData.riddles?.slab === this.slab);
+			const { questions = [] } = RelicData.riddles ?? {};
+			for (const riddle of questions.filter(({ rightSelect }) => !rightSelect)) {
+				this.#current = riddle;
+				this.draw();
+				await script.until(() => riddle.rightSelect);
+				MySoundManager.playUISound(isRight(riddle) ? "ding" : "lock");
+				await script.wait(VERDICT);
+			}
+			if (!questions.every(isRight)) toast("没有全部答对，石像又睡着了");
+			this.close();
+		});
+	}
+
+	protected draw() {
+		const { com } = this;
+		const { questions = [], prize = [] } = RelicData.riddles ?? {};
+		const riddle = this.#current;
+		com.prize.show(prize);
+		com.words.string = riddle?.question ?? "……";
+		for (const [at, gem] of com.gems.getComponentsInChildren(Sprite).entries()) {
+			const asked = questions.at(at);
+			gem.path = `image/relic/gem_${!asked?.rightSelect ? "open" : isRight(asked) ? "right" : "wrong"}`;
+		}
+		const texts = riddle ? [riddle.select1, riddle.select2, riddle.select3, riddle.select4] : [];
+		for (const [at, button] of com.answers.children.entries()) {
+			button.active = !!texts[at];
+			if (riddle) this.#drawAnswer(button, riddle, at + 1, texts[at]);
+		}
+	}
+
+	#drawAnswer(button: Node, riddle: YjQuestionNet, choice: number, text: string) {
+		const { rightSelect, answer } = riddle;
+		const verdict = choice === rightSelect ? "green" : choice === answer ? "red" : "grey";
+		button.get("label", Label).string = text;
+		button.getOrAddComponent(ButtonFace).color = rightSelect ? verdict : "blue";
+		onClick(button, () => {
+			if (riddle.answer) return;
+			riddle.answer = choice;
+			Msg.CG_YJTREASURE_QUESTION_SELECT(this.slab, riddle.questionID, choice);
+		});
+	}
+}

@@ -1,0 +1,58 @@
+import { Label, View } from "#engine";
+import { RELIC_MODE } from "../../configs/RelicDefine";
+import { LangManager } from "../../manager/LangManager";
+import { Msg } from "../../net/Msg";
+import type { YjHeroNet } from "../../net/NetData";
+import { NumberText } from "../../utils/NumberText";
+import { HeroRowCom } from "../comPrefab/HeroRowCom";
+import { TipsPanel } from "../component/TipsPanel";
+import { toast } from "../Tips/toast";
+import { RelicData } from "./RelicData";
+import { StandCom } from "./StandCom";
+import { showLives, sumOf } from "./teamRow";
+
+const fights = ({ isFight, heroSimple }: YjHeroNet) => !!isFight && heroSimple.hp > 0;
+const powerOf = (heroes: YjHeroNet[]) => NumberText.numberFix(sumOf(heroes.filter(fights), "zhandouli"));
+
+/** Before a guard: both teams, of which the own can be benched. */
+export class yjstartBattlePanel extends TipsPanel {
+	override preUrl = "Prefab/yjTreasure/yjstartBattlePre";
+	override view = View({
+		leader: StandCom,
+		foes: HeroRowCom,
+		team: HeroRowCom,
+		foePower: Label,
+		power: Label,
+		fights: Label,
+	});
+	slab = 0;
+
+	override onShow() {
+		super.onShow();
+		const { com } = this;
+		this.watch(RelicData.changed, () => {
+			const { team, slabs, fightsLeft } = RelicData;
+			const foes = slabs[this.slab]?.monster ?? [];
+			if (foes.length === 0) return this.close();
+			com.leader.show(foes[0].heroSimple.body);
+			com.foePower.string = powerOf(foes);
+			com.power.string = powerOf(team);
+			com.fights.string = LangManager.getLangArg("挑战次数:{1}", [fightsLeft]);
+			showLives(com.foes, foes);
+			showLives(com.team, team, {
+				mark(cell, at) {
+					cell.isZhan = fights(team[at]);
+					cell.setGray(!cell.isZhan);
+				},
+				onTap: (at) => (team[at].heroSimple.hp > 0 ? Msg.CG_YJTREASURE_UPDATE_FIGHT(at + 1) : toast("英雄已阵亡")),
+			});
+		});
+	}
+
+	fight() {
+		if (RelicData.fightsLeft === 0) return toast("挑战次数已用完");
+		if (!RelicData.team.some(fights)) return toast("至少需要1个英雄出战");
+		Msg.CG_COMBAT_BEGIN(`${this.slab}`, RELIC_MODE);
+		this.close();
+	}
+}

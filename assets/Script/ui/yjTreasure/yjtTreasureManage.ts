@@ -1,0 +1,47 @@
+import { RELIC_MODE } from "../../configs/RelicDefine";
+import { PanelManager as go } from "../../manager/PanelManager";
+import { Msg } from "../../net/Msg";
+import { BattleData } from "../battle/BattleData";
+import { gotoPanelAfterPose } from "../battle/battleEnd";
+import { toast } from "../Tips/toast";
+import { RelicData } from "./RelicData";
+
+/** The ways into the relics and out of them. */
+export const yjtTreasureManage = {
+	/** The player has asked to come in, so the next state opens a screen. */
+	isClickYj: false,
+	/** The run has ended while the player was in it: the way back leads to the islands. */
+	isReset: false,
+
+	enter(): void {
+		if (yjtTreasureManage.isReset) {
+			yjtTreasureManage.isReset = false;
+			yjtTreasureManage.leave();
+		} else {
+			yjtTreasureManage.isClickYj = true;
+			go.ask("yjTreasurePanel", Msg.CG_YJTREASURE_QUERY);
+		}
+	},
+
+	leave(): void {
+		for (const name of ["yjTreasurePanel", "yjTreasureMapPanel"] as const) go.close(name);
+		if (go.isBuilt("MaoxianMapTopPanel")) go.show("MaoxianMapTopPanel");
+	},
+
+	onState(): void {
+		if (!yjtTreasureManage.isClickYj) return;
+		yjtTreasureManage.isClickYj = false;
+		if (!go.isTooLate("yjTreasurePanel")) go.show(RelicData.team.length > 0 ? "yjTreasureMapPanel" : "yjTreasurePanel");
+	},
+
+	onOut(): void {
+		const isOnBoard = go.isInSight("yjTreasureMapPanel");
+		yjtTreasureManage.isReset = isOnBoard || BattleData.type === RELIC_MODE;
+		if (yjtTreasureManage.isReset) toast("本轮探险已结束");
+		if (isOnBoard) yjtTreasureManage.enter();
+		else go.close("yjTreasureMapPanel");
+	},
+
+	/** A won fight has no panel: after the winners' cheer the board comes back. */
+	battleEnd: gotoPanelAfterPose,
+};

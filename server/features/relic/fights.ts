@@ -1,0 +1,117 @@
+// Fighting the guards, and what is done between two fights.
+import { POTION_ITEMS, Potion, RELIC_MODE, Slab } from "../../../assets/Script/configs/RelicDefine";
+import { YjHeroNet } from "../../../assets/Script/net/NetData";
+import type { Rules } from "../../Feature";
+import { message, toast } from "../../message";
+import type { Player } from "../../Player";
+import { demand } from "../../Refusal";
+import { countOf } from "../bag";
+import { type BattleMode, battleOf, isFighting, type Setup, settleBattle } from "../battle/battles";
+import { carryLives, heal, lifeOf, withLives } from "../battle/lives";
+import { type Outcome, play } from "../battle/play";
+import { npcCard } from "../battle/teams";
+import { spend } from "../goods";
+import { openKinds, type Run, relic, relicOf, runOf, type Tile } from "./run";
+import { explorersOf, fieldedTeam, guardTeam } from "./teams";
+import { explorerNet, killNet, slabChange, state } from "./views";
+
+const PANEL = 1711;
+
+function guardOn({ tiles }: Run, index: number) {
+	const tile: Tile | undefined = tiles[index];
+	demand(tile?.isOpen && tile.guard, "这里没有守卫");
+	return tile.guard;
+}
+
+/** Takes one of the run's fights. */
+function setupOf(player: Player, run: Run, index: number): Setup<number> {
+	const guard = guardOn(run, index);
+	demand(run.fightsLeft-- > 0, "挑战次数已用完");
+	const foes = withLives(guardTeam(run, guard), guard.lives);
+	const teams: Setup<number>["teams"] = [fieldedTeam(player.role, run), foes];
+	return { type: RELIC_MODE, teams, defender: npcCard("遗迹守卫", foes), data: index };
+}
+
+function applyOutcome(player: Player, run: Run, index: number, outcome: Outcome) {
+	carryLives(run.lives, outcome, 0);
+	const { guard } = run.tiles[index];
+	if (guard) carryLives(guard.lives, outcome, 1);
+	// Both sides may fall in the same blow.
+	if (!outcome.isWon && guard && withLives(guardTeam(run, guard), guard.lives).fighters.length > 0) return;
+	const isLast = run.tiles.every((tile, other) => !tile.guard || other === index);
+	run.tiles[index] = { kind: isLast ? Slab.key : Slab.empty, isOpen: true };
+	run.kills++;
+	player.send(message("GC_YJTREASURE_DABIAOREWARD_CHANGE", killNet(run)));
+}
+
+/** Its data is the slab. Whatever changes the floor or ends the run settles it first. */
+export const guardFight: BattleMode<number> = {
+	name: "relic",
+	types: [RELIC_MODE],
+	prepare: (player, slab) => setupOf(player, runOf(player), Number(slab)),
+	conclude(player, outcome, index) {
+		const { run } = relicOf(player.role);
+		if (run) applyOutcome(player, run, index, outcome);
+		player.send(state(player));
+		return { panelIDs: [PANEL] };
+	},
+};
+
+/** A running fight would write its own lives over what a potion does. */
+function restingRun(player: Player) {
+	const run = runOf(player);
+	demand(!isFighting(player, RELIC_MODE), "战斗还在进行中");
+	return run;
+}
+
+function explorerAt({ role }: Player, place: number) {
+	const hero = explorersOf(role)[place - 1];
+	demand(hero, "英雄不存在");
+	return hero;
+}
+
+function healExplorer(player: Player, run: Run, place: number) {
+	const hero = explorerAt(player, place);
+	demand((run.lives[hero.uuid] ?? 1) < 1, "该英雄生命已满");
+	heal(run.lives, hero.uuid, relic.potion);
+	return explorerNet(player.role, run, hero);
+}
+
+function poisonGuard(player: Player, run: Run, index: number) {
+	const guard = guardOn(run, index);
+	for (const foe of guardTeam(run, guard).fighters)
+		guard.lives[foe.cell] = lifeOf(foe, guard.lives) * (1 - relic.potion);
+	player.send(slabChange(run, index));
+	return YjHeroNet.of({});
+}
+
+export const fightRules: Rules = {
+	CG_YJTREASURE_SAODANG(player) {
+		const run = runOf(player);
+		const before = run.kills;
+		settleBattle(player, RELIC_MODE);
+		const guards = openKinds(run).flatMap((kind, index) => (kind === Slab.guard ? index : []));
+		demand(guards.length > 0 || run.kills > before, "还没有发现守卫");
+		for (const index of guards) {
+			const outcome = play(battleOf(player, setupOf(player, run, index)).fight);
+			applyOutcome(player, run, index, outcome);
+			if (!outcome.isWon || run.fightsLeft === 0 || fieldedTeam(player.role, run).fighters.length === 0) break;
+		}
+		const kills = run.kills - before;
+		player.send(state(player), toast(kills > 0 ? `消灭了{1}个守卫||${kills}` : "挑战失败，守卫还站在那里"));
+	},
+	CG_YJTREASURE_UPDATE_FIGHT(player, place) {
+		const run = runOf(player);
+		const { uuid } = explorerAt(player, place);
+		run.benched = run.benched.includes(uuid) ? run.benched.filter((other) => other !== uuid) : [...run.benched, uuid];
+		player.send(message("GC_YJTREASURE_UPDATE_FIGHT", place));
+	},
+	CG_YJTREASURE_USE_YAOJI(player, kind, target) {
+		const run = restingRun(player);
+		const item = POTION_ITEMS[kind];
+		demand(item, "没有这种药剂");
+		spend(player, [[item, 1]]);
+		const hero = (kind === Potion.life ? healExplorer : poisonGuard)(player, run, target);
+		player.send(message("GC_YJTREASURE_USE_YAOJI", kind, hero, countOf(player.role, item)));
+	},
+};

@@ -1,0 +1,150 @@
+// The relic exploration: a run begins with its team and ends by the calendar.
+import { DIE_ITEM, RELIC_FORMATION, RELIC_MODE, Slab } from "../../../assets/Script/configs/RelicDefine";
+import { YjBuffNet } from "../../../assets/Script/net/NetData";
+import { systems } from "../../../catalogue";
+import { daily, dayStart } from "../../calendar";
+import { sendMail } from "../../common/mail";
+import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { demand, within } from "../../Refusal";
+import { summed } from "../../summed";
+import { settleBattle } from "../battle/battles";
+import { positions } from "../editor/answers";
+import { areBondsApart } from "../editor/bonds";
+import { lineUpBest, lineUpFor, MAIN_LINE, ownLineUp } from "../formations";
+import { gain } from "../goods";
+import { attrList, rewardList } from "../itemData";
+import { demandOpen } from "../systems";
+import { fightRules, guardFight } from "./fights";
+import {
+	find,
+	goalsDue,
+	layFloor,
+	PER_FLOOR,
+	type Run,
+	record,
+	relic,
+	relicBoard,
+	relicOf,
+	runOf,
+	SYSTEM,
+	tileOf,
+} from "./run";
+import { slabRules, uncover } from "./slabs";
+import { firstFloor, found, killGoals, killNet, ranks, state } from "./views";
+
+const DEEPEST = 999;
+/** Of a computed player, for each level since the relics opened. */
+const FLOORS_A_LEVEL = 0.4;
+
+function beginRun(player: Player) {
+	const { role } = player;
+	// The relics' screen has no place for a dragon or for bonds: those of the main line come along.
+	const { dragonSkill, bonds = [] } = lineUpFor(role, MAIN_LINE);
+	const lineUp = Object.assign(ownLineUp(role, RELIC_MODE), { dragonSkill, bonds: bonds.map((bond) => ({ ...bond })) });
+	if (!areBondsApart(role, RELIC_MODE)) lineUp.bonds = [];
+	const run: Run = {
+		ends: dayStart(player.now, relic.refreshDays),
+		floor: firstFloor(role),
+		tiles: layFloor(player),
+		fightsLeft: relic.fights,
+		lives: {},
+		benched: [],
+		blessings: [],
+		kills: 0,
+		goalsPaid: 0,
+		turned: 0,
+		wares: [],
+		hasNewWares: false,
+		haul: [],
+	};
+	relicOf(role).run = run;
+	gain(player, [[DIE_ITEM, relic.dice]]);
+	player.send(positions(player, RELIC_MODE, false));
+	return run;
+}
+
+function linedUp(player: Player) {
+	demandOpen(player, SYSTEM);
+	demand(!relicOf(player.role).run, "探险中不能更换队伍");
+	const { formation, cells } = lineUpFor(player.role, RELIC_MODE);
+	const isOnGrid = cells.every(({ pos }) => RELIC_FORMATION.cells.includes(pos));
+	demand(formation === RELIC_FORMATION.id && isOnGrid, "该位置不能上阵");
+	beginRun(player);
+	player.send(message("GC_YJTREASURE_SAVE_QUERY"));
+}
+
+function endRunIfDue(player: Player) {
+	if ((relicOf.peek(player).run?.ends ?? Infinity) > player.now) return;
+	settleBattle(player, RELIC_MODE);
+	const own = relicOf(player.role);
+	if (!own.run) return;
+	const goods = goalsDue(own.run).flatMap(({ reward }) => reward);
+	if (goods.length > 0) sendMail(player, { subject: "遗迹探险", body: "探险结束了，这是你还没领取的奖励。", goods });
+	Object.assign(own, { haul: summed([...own.run.haul, ...goods]), run: undefined });
+	// Else its heroes would go on counting as busy.
+	Object.assign(ownLineUp(player.role, RELIC_MODE), { cells: [], bonds: [] });
+	player.send(positions(player, RELIC_MODE, false), message("GC_YJTREASURE_OUT"));
+}
+
+/** The first slabs are one of each kind, in their order. */
+function showAll(player: Player, floor: number) {
+	settleBattle(player, RELIC_MODE);
+	if (!relicOf(player.role).run) lineUpBest(player.role, RELIC_MODE, RELIC_FORMATION.id);
+	const run = relicOf(player.role).run ?? beginRun(player);
+	const kinds = Object.values(Slab).map((kind) => tileOf(player, kind));
+	run.floor = within(floor, 1, DEEPEST);
+	run.tiles = [...kinds, ...layFloor(player).slice(kinds.length)];
+	for (const tile of run.tiles) uncover(player, run, tile);
+	record(player, run);
+	player.send(state(player));
+}
+
+export const relicFeature: Feature = {
+	modes: [{ ...guardFight, linedUp }],
+	calendar: [{ name: "relic run ends", when: daily(0), role: endRunIfDue }],
+	dots: {
+		[SYSTEM](player) {
+			const { run } = relicOf.peek(player);
+			return !run || goalsDue(run).length > 0;
+		},
+	},
+	grow({ world, uuid }, { level }, random) {
+		const levels = level - systems.get(SYSTEM).lv;
+		if (levels < 0) return;
+		const floor = 1 + Math.floor((levels + 5) * FLOORS_A_LEVEL * (0.5 + random() / 2));
+		const turned = Math.floor(Math.min(floor, 5) * relic.grid * (0.5 + random() / 3));
+		relicBoard(world).raise(uuid, floor * PER_FLOOR + turned);
+	},
+	rules: {
+		...slabRules,
+		...fightRules,
+		CG_YJTREASURE_QUERY(player) {
+			demandOpen(player, SYSTEM);
+			const own = relicOf(player.role);
+			if (own.haul.length > 0) player.send(message("GC_YJTREASURE_GETITEMS", rewardList(own.haul)));
+			own.haul = [];
+			player.send(state(player));
+		},
+		CG_YJTREASURE_BUFF_QUERY(player) {
+			const buffs = attrList(summed(runOf(player).blessings)).map((attr) => YjBuffNet.of({ attr }));
+			player.send(message("GC_YJTREASURE_BUFF_QUERY", buffs));
+		},
+		CG_YJTREASURE_DABIAOREWARD(player) {
+			const run = runOf(player);
+			const due = goalsDue(run);
+			run.goalsPaid += due.length;
+			player.send(killGoals(run));
+			if (due.length === 0) return;
+			const goods = due.flatMap(({ reward }) => reward);
+			find(player, run, goods);
+			player.send(message("GC_YJTREASURE_DABIAOREWARD_CHANGE", killNet(run)), found(goods));
+		},
+		CG_YJTREASURE_BILLBOARD(player) {
+			demandOpen(player, SYSTEM);
+			player.send(ranks(player));
+		},
+	},
+	commands: { relic: ["FLOOR", showAll] },
+};

@@ -1,0 +1,119 @@
+// A run through the relics: what it keeps, and how a floor is laid.
+import { Slab } from "../../../assets/Script/configs/RelicDefine";
+import { adventures, type Pairs } from "../../../catalogue";
+import { board } from "../../common/boards";
+import { gainOrMail } from "../../common/mail";
+import type { Player } from "../../Player";
+import { demand } from "../../Refusal";
+import { drawDistinct, pickWeighted } from "../../random";
+import { summed } from "../../summed";
+import { roleState } from "../../world/state";
+import type { Lives } from "../battle/lives";
+import { demandOpen } from "../systems";
+
+export const SYSTEM = 1207;
+export const { relic } = adventures;
+
+export interface Tile {
+	kind: number;
+	isOpen: boolean;
+	/** Its foes are those of a floor of the tower. */
+	guard?: { towerFloor: number; level: number; lives: Lives };
+	/** `answer` counts from 1. */
+	riddles?: { id: number; answer?: number }[];
+	soul?: number;
+	/** The ids of a trader's wares. */
+	wares?: number[];
+	/** The die that lay on a dice slab has been picked up. */
+	isTaken?: boolean;
+}
+
+export interface Ware {
+	id: number;
+	item: number[];
+	price: number[];
+	discount: number;
+	isSold: boolean;
+}
+
+export interface Run {
+	ends: number;
+	floor: number;
+	tiles: Tile[];
+	fightsLeft: number;
+	lives: Lives;
+	/** The uuids of those who sit the fights out. */
+	benched: string[];
+	blessings: Pairs;
+	kills: number;
+	/** How many of the kill goals are paid. */
+	goalsPaid: number;
+	turned: number;
+	wares: Ware[];
+	hasNewWares: boolean;
+	haul: Pairs;
+}
+
+export const relicOf = roleState("relic", () => ({
+	run: undefined as Run | undefined,
+	bestFloor: 0,
+	/** Of the last run, until it has been shown. */
+	haul: [] as Pairs,
+}));
+
+export function runOf(player: Player) {
+	demandOpen(player, SYSTEM);
+	const { run } = relicOf(player.role);
+	demand(run, "请先选择探险队伍");
+	return run;
+}
+
+/** The open slab of that kind which a request names. */
+export function openTile({ tiles }: Run, index: number, kind: number) {
+	const tile: Tile | undefined = tiles[index];
+	demand(tile?.isOpen && tile.kind === kind, "这里已经没有东西了");
+	return tile;
+}
+
+export const openKinds = ({ tiles }: Run) => tiles.map(({ kind, isOpen }) => (isOpen ? kind : undefined));
+
+export const rewardUnder = (kind: number): Pairs => relic.slabs[kind - 1].reward;
+
+export const goalsDue = ({ kills, goalsPaid }: Pick<Run, "kills" | "goalsPaid">) =>
+	relic.kills.slice(goalsPaid).filter(({ need }) => need <= kills);
+
+/** Gives what was found, and counts it to the haul. */
+export function find(player: Player, run: Run, goods: Pairs) {
+	gainOrMail(player, goods);
+	run.haul = summed([...run.haul, ...goods]);
+}
+
+export const relicBoard = board("relic");
+/** A place on the board is the floor, then the slabs turned. */
+export const PER_FLOOR = 10_000;
+
+export function record(player: Player, { floor, turned }: Run) {
+	const state = relicOf(player.role);
+	state.bestFloor = Math.max(state.bestFloor, floor);
+	relicBoard(player.world).raise(player.uuid, floor * PER_FLOOR + turned);
+}
+
+const between = ([least, most]: number[], random: () => number) => least + Math.floor(random() * (most - least + 1));
+
+export function tileOf({ role, world: { random } }: Player, kind: number): Tile {
+	if (kind !== Slab.guard) return { kind, isOpen: false };
+	const towerFloor = between([1, adventures.tower.floors], random);
+	return { kind, isOpen: false, guard: { towerFloor, level: role.level + between(relic.above, random), lives: {} } };
+}
+
+const FINDS = relic.slabs.map(({ weight }, at) => ({ kind: at + 1, weight })).filter(({ kind }) => kind !== Slab.guard);
+
+export function layFloor(player: Player) {
+	const { random } = player.world;
+	const places = Array.from({ length: relic.grid }, (_, index) => index);
+	const [start, ...guards] = drawDistinct(places, random, 1 + between(relic.guards, random));
+	return places.map((index): Tile => {
+		if (index === start) return { kind: Slab.empty, isOpen: true };
+		return tileOf(player, guards.includes(index) ? Slab.guard : pickWeighted(FINDS, (one) => one.weight, random).kind);
+	});
+}
