@@ -18,6 +18,7 @@ import { type GameDriver, type Play, startGame } from "./game";
 const NOT_OPEN = "功能尚未开放，敬请期待";
 /** What an id may bring along with its own screen. */
 const COMPANY: Record<number, string[] | undefined> = {
+	1713: ["BingLongGuidePanel"],
 	1002: ["guajiMapPanel", "RoleLvUpPanel", "WeakGuidePanel"],
 	1305: ["DrawMainPanel"],
 	1306: ["DrawMainPanel"],
