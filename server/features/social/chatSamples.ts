@@ -12,6 +12,7 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { within } from "../../Refusal";
 import { computedPlayers } from "../computedPlayers";
+import { allGuilds } from "../guild/state";
 import { heroesOf } from "../heroes/heroes";
 import { heroLine } from "../heroes/share";
 import { Item, itemData } from "../itemData";
@@ -38,7 +39,10 @@ const samples: Sample[] = [
 	({ uuid }) => [worded((translate) => itemLink(uuid, itemData(Item.diamonds, 88), translate))],
 	fought(duelLine),
 	fought(reportLine),
-	({ uuid }) => [worded((translate) => translate("公会战缺两人，来！") + recruitingLink(uuid, 30, translate))],
+	({ world }) => {
+		const [{ id, needLv }] = allGuilds(world);
+		return [worded((translate) => translate("公会战缺两人，来！") + recruitingLink(id, needLv, translate))];
+	},
 	() => [worded((translate) => rallyText(1, translate))],
 	() => [worded((translate) => translate("红包来啦！") + redPacketLink(translate))],
 ];
