@@ -57,8 +57,14 @@ export class FindTreasurePanel extends Panel {
 		this.whenUncovered(() => WheelData.ask());
 	}
 
-	override onClose() {
-		PanelManager.openRewardComPanel(this.#unshown.splice(0));
+	override close() {
+		const won = this.#unshown.splice(0);
+		super.close();
+		PanelManager.openRewardComPanel(won);
+	}
+
+	override onLeave() {
+		this.#unshown = [];
 	}
 
 	onGetReword(hits: number[], extras: ItemData[], rewards: ItemData[]) {

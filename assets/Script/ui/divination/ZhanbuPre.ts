@@ -45,8 +45,14 @@ export class ZhanbuPre extends Panel {
 		});
 	}
 
-	override onClose() {
-		this.#showWon();
+	override close() {
+		const won = this.#unshown.splice(0);
+		super.close();
+		PanelManager.openRewardComPanel(won);
+	}
+
+	override onLeave() {
+		this.#unshown = [];
 	}
 
 	deal() {
