@@ -1,4 +1,9 @@
 // A team whose life carries over from fight to fight.
+import { HeroSimple } from "../../../assets/Script/net/NetData";
+import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
+import { finalValue, powerOf } from "../heroes/attributes";
+import { heroSimple } from "../heroes/heroes";
+import { sampleHero } from "../heroes/records";
 import type { Fighter, Team } from "./Fight";
 import type { Outcome } from "./play";
 
@@ -23,4 +28,15 @@ export function carryLives(lives: Lives, { units }: Outcome, side: 0 | 1) {
 /** Gives a share of the whole life back, also to one who has fallen. */
 export function heal(lives: Lives, uuid: string, share: number) {
 	lives[uuid] = Math.min(1, (lives[uuid] ?? 1) + share);
+}
+
+/** As a hero's cell shows it. Who has any life left has a point of it. */
+export function withLife(hero: HeroSimple, share = 1) {
+	return HeroSimple.of({ ...hero, hp: Math.ceil(hero.hpMax * share) });
+}
+
+export function fighterSimple(fighter: Fighter, lives: Lives) {
+	const { id, star, level, attrs } = fighter;
+	const own = { uuid: String(keyOf(fighter)), zhandouli: powerOf(attrs), hpMax: finalValue(attrs, RoleAttr.HP) };
+	return withLife({ ...heroSimple(sampleHero(id, star, level)), ...own }, lifeOf(fighter, lives));
 }

@@ -1,0 +1,140 @@
+// A climb through the abyss: floor after floor with one team, and a blessing between any two.
+import { ItemData, LianyuFightDataNet } from "../../../assets/Script/net/NetData";
+import { combat, type Pairs } from "../../../catalogue";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { demand, within } from "../../Refusal";
+import { summed } from "../../summed";
+import { type BattleMode, beginBattle, endBattle, type Setup } from "../battle/battles";
+import { REINFORCEMENT_CELL } from "../battle/Fight";
+import { carryLives, fighterSimple, heal, lifeOf, withLives } from "../battle/lives";
+import { npcCard } from "../battle/teams";
+import { itemData, rewardList } from "../itemData";
+import { lentFighter, offersTo, supportedTeam } from "../support";
+import { demandOpen } from "../systems";
+import { towerFoes } from "../tower/foes";
+import {
+	ABYSS,
+	ABYSS_PANEL,
+	ABYSS_SYSTEM,
+	abyssBoard,
+	abyssOf,
+	abyssToday,
+	type Climb,
+	FLOORS_A_PRIZE,
+	nextFirst,
+	prizesToday,
+	rules,
+	startFloor,
+} from "./record";
+
+export const lentOffer = (player: Player) =>
+	offersTo(player).find(({ friend }) => friend.uuid === abyssToday.peek(player).lender);
+
+export function floorInfo(player: Player) {
+	const { climb, best } = abyssOf(player.role);
+	if (!climb) return [];
+	const first = nextFirst(player);
+	const info = LianyuFightDataNet.of({
+		lv: climb.floor,
+		buffer: climb.blessing ? itemData(climb.blessing, 1) : ItemData.of({}),
+		items: rewardList(rules.everyFive),
+		isAllGet: Number(prizesToday(player) === rules.dailyLimit),
+		needLv: FLOORS_A_PRIZE - (abyssToday(player.role).wins % FLOORS_A_PRIZE),
+		lastLv: best,
+		firstNeedLv: first.floor,
+		firstItems: rewardList(first.reward),
+		firstCanGet: Number(first.isDue),
+	});
+	return [message("GC_LIANYU_FIGHT_INFO", info)];
+}
+
+export function waitingChoice(player: Player) {
+	const { climb } = abyssOf.peek(player).climb?.isChoosing ? abyssOf(player.role) : {};
+	if (!climb) return [];
+	const { floor, team, lives } = climb;
+	const name = combat.formations.find(({ id }) => id === team.formation)?.name ?? "";
+	const blessings = rules.blessings.map(({ item }) => itemData(item, 1));
+	const heroes = team.fighters.map((fighter) => fighterSimple(fighter, lives));
+	return [message("GC_LIANYU_BUFFER_SELECT_LIST", floor, name, team.formation, blessings, heroes)];
+}
+
+function floorSetup({ floor, team, lives, blessing }: Climb): Setup<null> {
+	const own = withLives(team, lives);
+	const attrs = [...(own.attrs ?? []), ...(rules.blessings.find(({ item }) => item === blessing)?.attrs ?? [])];
+	// A reinforcement that has jumped in stays on the field.
+	const gap = team.fighters.find((one) => one.cell !== REINFORCEMENT_CELL && lifeOf(one, lives) === 0);
+	for (const one of own.fighters) if (gap && one.cell === REINFORCEMENT_CELL) one.cell = gap.cell;
+	const [base, step] = rules.level;
+	const foes = towerFoes(floor, Math.round(base + step * floor));
+	return { type: ABYSS, teams: [{ ...own, attrs }, foes], defender: npcCard("深渊守卫", foes), data: null };
+}
+
+export function setOut(player: Player) {
+	demandOpen(player, ABYSS_SYSTEM);
+	const offer = lentOffer(player);
+	const team = supportedTeam(player, ABYSS, () => offer && lentFighter(offer));
+	const floor = startFloor(player);
+	const climb: Climb = { floor, isChoosing: false, team, lives: {}, haul: [] };
+	abyssToday(player.role).from = floor;
+	abyssOf(player.role).climb = climb;
+	return climb;
+}
+
+export function setRecord(player: Player, best: number) {
+	abyssOf(player.role).best = best;
+	if (best > 0) abyssBoard(player.world).set(player.uuid, best);
+	else abyssBoard(player.world).remove(player.uuid);
+}
+
+/** Gives what it pays. */
+export function winFloor(player: Player, climb: Climb): Pairs {
+	const before = prizesToday(player);
+	abyssToday(player.role).wins++;
+	setRecord(player, Math.max(abyssOf(player.role).best, climb.floor++));
+	const goods = prizesToday(player) > before ? rules.everyFive : [];
+	climb.haul = summed([...climb.haul, ...goods]);
+	return goods;
+}
+
+export const abyssMode: BattleMode<null> = {
+	name: "abyss",
+	types: [ABYSS],
+	prepare(player) {
+		demand(!abyssOf(player.role).climb?.isChoosing, "深渊挑战正在进行中");
+		return floorSetup(setOut(player));
+	},
+	opening: floorInfo,
+	conclude(player, outcome) {
+		const own = abyssOf(player.role);
+		const { climb } = own;
+		const panelIDs = [ABYSS_PANEL];
+		// A floor that the player has left counts for nothing.
+		if (!climb) return { panelIDs };
+		if (!outcome.isWon) {
+			own.climb = undefined;
+			return { panelIDs, before: (end) => [message("GC_LIANYU_FIGHT_FINISH", rewardList(climb.haul), [end])] };
+		}
+		carryLives(climb.lives, outcome, 0);
+		climb.isChoosing = true;
+		return { panelIDs, goods: winFloor(player, climb), after: () => player.send(...waitingChoice(player)) };
+	},
+};
+
+export const beginFloor = (player: Player, climb: Climb) => beginBattle(player, abyssMode, floorSetup(climb));
+
+export function bless(player: Player, choice: number) {
+	const { climb } = abyssOf(player.role);
+	demand(climb?.isChoosing, "当前没有可选择的增益");
+	const { item, heal: share } = rules.blessings[within(choice, 1, rules.blessings.length) - 1];
+	for (const { uuid = "" } of withLives(climb.team, climb.lives).fighters) heal(climb.lives, uuid, share);
+	beginFloor(player, Object.assign(climb, { blessing: item, isChoosing: false }));
+}
+
+export function leave(player: Player) {
+	const own = abyssOf(player.role);
+	const { climb } = own;
+	demand(climb, "战斗不存在");
+	own.climb = undefined;
+	endBattle(player, ABYSS, (end) => [message("GC_LIANYU_FIGHT_FINISH", rewardList(climb.haul), [end])]);
+}

@@ -1,0 +1,61 @@
+// What a role has achieved in the abyss, for ever and today.
+import { adventures, heroes, type Pairs } from "../../../catalogue";
+import { daily } from "../../calendar";
+import { board } from "../../common/boards";
+import type { Player } from "../../Player";
+import { roleState } from "../../world/state";
+import type { Team } from "../battle/Fight";
+import type { Lives } from "../battle/lives";
+
+export const [ABYSS, ABYSS_SYSTEM, ABYSS_PANEL] = [8, 1205, 1709];
+export const FLOORS_A_PRIZE = 5;
+
+export const rules = adventures.abyss;
+export const abyssBoard = board("abyss");
+
+export interface Climb {
+	/** The one that is fought, or that waits for its blessing. */
+	floor: number;
+	isChoosing: boolean;
+	/** Its item; the first floor has none. */
+	blessing?: number;
+	/** As it set out: nobody can be exchanged on the way. */
+	team: Team;
+	lives: Lives;
+	/** Paid already, and shown at the end. */
+	haul: Pairs;
+}
+
+export const abyssOf = roleState(
+	"abyss",
+	() => ({ best: 0, claimed: [] as number[] }) as { best: number; claimed: number[]; climb?: Climb },
+	{
+		mend(own) {
+			if (own.climb?.team.fighters.some(({ id }) => !heroes.find(id))) own.climb = undefined;
+		},
+	},
+);
+
+export const abyssToday = roleState(
+	"abyss today",
+	() => ({
+		/** The floor that its climbs start from; 0 before the first. */
+		from: 0,
+		wins: 0,
+		lender: "",
+	}),
+	{ anew: daily(0) },
+);
+
+export const startFloor = (player: Player) =>
+	abyssToday.peek(player).from || Math.max(1, abyssOf.peek(player).best - rules.startBelowBest);
+
+export const prizesToday = (player: Player) =>
+	Math.min(Math.floor(abyssToday.peek(player).wins / FLOORS_A_PRIZE), rules.dailyLimit);
+
+/** The lowest first-clear reward that has not been taken. */
+export function nextFirst(player: Player) {
+	const { best, claimed } = abyssOf.peek(player);
+	const row = rules.first.find(({ floor }) => !claimed.includes(floor));
+	return { floor: row?.floor ?? 0, reward: row?.reward ?? [], isDue: !!row && row.floor <= best };
+}

@@ -1,0 +1,110 @@
+// What keeps a run of the trial going: hired heroes and revivals.
+import { DrillFriendHeroInfo } from "../../../assets/Script/net/NetData";
+import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { demand } from "../../Refusal";
+import { fighterSimple, lifeOf, withLife } from "../battle/lives";
+import { lineUpFor } from "../formations";
+import { spend } from "../goods";
+import { heroesOf, heroSimple } from "../heroes/heroes";
+import { lentFighter, type Offer, offeredHero, offerFrom, offerHero, offerSimple, offersTo, strongestOf } from "../support";
+import { demandOpen } from "../systems";
+import { vipLevel, vipLevels } from "../vip";
+import { rules, runOf, startedRun, TRIAL, TRIAL_SYSTEM } from "./run";
+
+const [HIRE, OFFER] = [1, 2];
+const REVIVE = 1;
+const OfferState = { free: 0, hired: 1, tooStrong: 2 };
+
+function hiredNets({ role }: Player) {
+	const { hired, lives } = runOf(role);
+	const placed = lineUpFor(role, TRIAL).hired;
+	return hired.map(({ lender, name, fighter }) =>
+		DrillFriendHeroInfo.of({
+			name,
+			uuid: lender,
+			state: Number(lifeOf(fighter, lives) === 0),
+			pos: placed?.lender === lender ? placed.pos : 0,
+			heroSimple: fighterSimple(fighter, lives),
+		}),
+	);
+}
+
+/** Only those who have fought: a whole bag would not fit one message, and the others are unhurt. */
+function heroes(player: Player) {
+	const { role } = player;
+	const { lives } = runOf(role);
+	const fought = heroesOf(role).bag.filter(({ uuid }) => lives[uuid] !== undefined);
+	const nets = fought.map((hero) => withLife(heroSimple(hero, role), lives[hero.uuid]));
+	return message("GC_DRILL_HERO", nets, hiredNets(player), 1, 1);
+}
+
+const mostPower = (player: Player) => (strongestOf(player).at(0)?.power ?? 0) * rules.hire.share;
+
+function offerNet(player: Player, offer: Offer, most: number) {
+	const { uuid, role } = offer.friend;
+	const hero = offerSimple(offer);
+	const isHired = runOf(player.role).hired.some(({ lender }) => lender === uuid);
+	const state = isHired ? OfferState.hired : hero.zhandouli > most ? OfferState.tooStrong : OfferState.free;
+	return DrillFriendHeroInfo.of({ name: role.name, uuid, state, heroSimple: hero });
+}
+
+function support(player: Player) {
+	const most = mostPower(player);
+	const offers = offersTo(player).map((offer) => offerNet(player, offer, most));
+	return message("GC_DRILL_FRIEND_HELP_QUERY", hiredNets(player), offers, offeredHero(player)?.index ?? 0);
+}
+
+function hire(player: Player, bagIndex: number, lender: string) {
+	const { hired } = startedRun(player);
+	const offer = offerFrom(player, lender);
+	const { state, name } = offerNet(player, offer, mostPower(player));
+	demand(offer.hero.index === bagIndex, "该好友已更换支援英雄");
+	demand(state !== OfferState.hired, "已雇佣");
+	demand(state !== OfferState.tooStrong, "超出拥有英雄120%战力的支援英雄不能选择");
+	demand(hired.length < rules.hire.most, `每天最多雇佣{1}名英雄||${rules.hire.most}`);
+	hired.push({ lender, name, fighter: lentFighter(offer) });
+}
+
+function revivals({ role }: Player) {
+	const { free, price } = rules.revive;
+	const most = free + vipLevels[vipLevel(role)].revives;
+	const used = runOf(role).revivals;
+	return { most, left: Math.max(0, most - used), price: used < free ? [price[0], 0] : price };
+}
+
+function revivalOffer(player: Player) {
+	const { price, most, left } = revivals(player);
+	return message("GC_DRILL_FUHUO_QUERY", price[1], most, left);
+}
+
+export const trialAidFeature: Feature = {
+	rules: {
+		CG_DRILL_HERO: (player) => player.send(heroes(player)),
+		CG_DRILL_FRIEND_HELP_QUERY: (player) => player.send(support(player)),
+		CG_DRILL_FRIEND_CHOSE(player, kind, bagIndex, lender) {
+			demandOpen(player, TRIAL_SYSTEM);
+			demand(kind === HIRE || kind === OFFER);
+			if (kind === HIRE) hire(player, bagIndex, lender);
+			else offerHero(player, bagIndex);
+			player.send(support(player), heroes(player));
+		},
+		CG_DRILL_FUHUO_QUERY: (player) => player.send(revivalOffer(player)),
+		CG_DRILL_OPER_HP(player, kind, text) {
+			const run = startedRun(player);
+			const uuids = text.split(",");
+			const { left, price } = revivals(player);
+			demand(kind === REVIVE);
+			demand(uuids.length <= rules.revive.max, `每次最多复活{1}名英雄||${rules.revive.max}`);
+			demand(left > 0, "今日复活次数已用完");
+			for (const uuid of uuids) {
+				demand(run.lives[uuid] === 0, "只能复活已阵亡的英雄");
+				run.lives[uuid] = 1;
+			}
+			spend(player, [price]);
+			run.revivals++;
+			player.send(heroes(player), revivalOffer(player));
+		},
+	},
+};

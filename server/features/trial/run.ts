@@ -1,0 +1,115 @@
+// The day's run through the brave trial: its guards, chests and the life that everybody has left.
+import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
+import { adventures, type Pairs } from "../../../catalogue";
+import { daily } from "../../calendar";
+import type { Player } from "../../Player";
+import { demand } from "../../Refusal";
+import { roleState } from "../../world/state";
+import type { Fighter, Team } from "../battle/Fight";
+import type { Lives } from "../battle/lives";
+import { teamOf } from "../battle/teams";
+import { computedPlayers } from "../computedPlayers";
+import { MAIN_LINE, teamPower } from "../formations";
+import { Item } from "../itemData";
+import { playerNamed } from "../social/profile";
+import { idleMinutes } from "../story/income";
+import { strongestOf } from "../support";
+import { demandOpen, isDoubleDay } from "../systems";
+
+export const [TRIAL, TRIAL_SYSTEM, TRIAL_PANEL] = [9, 1204, 1710];
+const MEDALS = 107;
+const TEAM_SIZE = 5;
+
+export const rules = adventures.trial;
+export type Difficulty = (typeof rules.diffs)[number];
+
+export const runOf = roleState(
+	"trial",
+	() => ({
+		/** 0 until it is chosen. */
+		diff: 0,
+		beaten: 0,
+		/** By stage. */
+		guards: [] as { uuid: string; power: number }[],
+		lives: {} as Lives,
+		/** Of the next stage. */
+		guardLives: {} as Lives,
+		hired: [] as { lender: string; name: string; fighter: Fighter }[],
+		/** By id. One that has come back can be claimed once more. */
+		chests: {} as Record<number, "back" | "claimed" | undefined>,
+		revivals: 0,
+		gained: [] as Pairs,
+	}),
+	{ anew: daily(0) },
+);
+
+export const recordOf = roleState("trial record", () => ({
+	maxDiff: 0,
+	/** Of the latest run: its day's 0:00, and how far it came. */
+	day: 0,
+	beaten: 0,
+}));
+
+export function startedRun(player: Player) {
+	demandOpen(player, TRIAL_SYSTEM);
+	const run = runOf(player.role);
+	demand(run.diff > 0, "请先选择今日的试炼难度");
+	return run;
+}
+
+/** Benching the best heroes makes the trial no easier. */
+export function strengthOf(player: Player) {
+	const best = strongestOf(player).slice(0, TEAM_SIZE);
+	return Math.max(
+		teamPower(player.role, MAIN_LINE),
+		best.reduce((sum, { power }) => sum + power, 0),
+	);
+}
+
+/** For each stage another computed player, the nearest in power. */
+export function drawGuards(player: Player, { from, to }: Difficulty) {
+	const free = computedPlayers(player.world);
+	const strength = strengthOf(player);
+	return Array.from({ length: rules.stages }, (_, at) => {
+		const power = Math.round(strength * (from + ((to - from) * at) / (rules.stages - 1)));
+		let [low, high] = [0, free.length - 1];
+		while (low < high) {
+			const middle = (low + high) >> 1;
+			if (teamPower(free[middle].role, MAIN_LINE) < power) low = middle + 1;
+			else high = middle;
+		}
+		return { uuid: free.splice(low, 1)[0].uuid, power };
+	});
+}
+
+/** His team is fitted to the stage's power: he grows during the day, and the ladder must not. */
+export function guardOf(player: Player, stage: number) {
+	const { uuid, power } = runOf(player.role).guards[stage - 1];
+	const { role } = playerNamed(player, uuid);
+	const factor = power / teamPower(role, MAIN_LINE);
+	const own = teamOf(role, MAIN_LINE);
+	const fighters = own.fighters.map((fighter) => {
+		const attrs = { ...fighter.attrs };
+		for (const key of [RoleAttr.ATK, RoleAttr.DEF, RoleAttr.HP]) attrs[key] = Math.ceil((attrs[key] ?? 0) * factor);
+		return { ...fighter, attrs };
+	});
+	return { role, team: { ...own, fighters } satisfies Team };
+}
+
+export const isDoubled = (player: Player) => isDoubleDay(player, TRIAL_PANEL);
+
+export function stagePay(player: Player, { medals, gold }: Difficulty, stages = 1): Pairs {
+	const times = stages * (isDoubled(player) ? 2 : 1);
+	return [
+		[MEDALS, medals * times],
+		[Item.gold, idleMinutes(player.role, Item.gold, gold) * times],
+	];
+}
+
+export const ChestState = { ahead: 0, waiting: 1, claimed: 2 };
+
+export function chestState(player: Player, { id, stage }: (typeof rules.chests)[number]) {
+	const { beaten, chests } = runOf.peek(player);
+	if (stage > beaten) return ChestState.ahead;
+	return chests[id] === "claimed" ? ChestState.claimed : ChestState.waiting;
+}

@@ -1,0 +1,178 @@
+// The brave trial: fifteen guards a day, against heroes who keep their wounds.
+import { DRILL_BOX, DRILL_DIFF, RoleBase } from "../../../assets/Script/net/NetData";
+import type { Pairs } from "../../../catalogue";
+import { dayStart } from "../../calendar";
+import { count } from "../../common/counters";
+import { gainOrMail } from "../../common/mail";
+import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { demand, within } from "../../Refusal";
+import { pickWeighted } from "../../random";
+import { summed } from "../../summed";
+import { type BattleMode, settleBattle } from "../battle/battles";
+import { carryLives, fighterSimple, withLife, withLives } from "../battle/lives";
+import { reward } from "../goods";
+import { powerOf } from "../heroes/attributes";
+import { rewardList } from "../itemData";
+import { roleBase, SERVER_NAME } from "../role";
+import { supportedTeam } from "../support";
+import { demandOpen } from "../systems";
+import {
+	ChestState,
+	chestState,
+	type Difficulty,
+	drawGuards,
+	guardOf,
+	isDoubled,
+	recordOf,
+	rules,
+	runOf,
+	stagePay,
+	startedRun,
+	strengthOf,
+	TRIAL,
+	TRIAL_PANEL,
+	TRIAL_SYSTEM,
+} from "./run";
+
+function difficulties(player: Player) {
+	const strength = strengthOf(player);
+	const rows = rules.diffs.map((row) =>
+		DRILL_DIFF.of({
+			diff: row.diff,
+			canChose: Number(strength >= row.power),
+			needZhanli: row.power,
+			reward: rewardList(stagePay(player, row, rules.stages)),
+		}),
+	);
+	return message("GC_DRILL_DIFF", rows, Number(recordOf(player.role).day === 0));
+}
+
+function ladder(player: Player) {
+	const { diff, beaten, gained } = runOf(player.role);
+	const chests = rules.chests.map((row) =>
+		DRILL_BOX.of({ index: row.id, needId: row.stage, state: chestState(player, row), reward: rewardList(row.reward) }),
+	);
+	return message("GC_DRILL_ID", beaten + 1, diff, chests, rewardList(gained), recordOf(player.role).maxDiff);
+}
+
+function stageOf(player: Player, stage: number) {
+	const { role, team } = guardOf(player, stage);
+	const zhandouli = team.fighters.reduce((sum, { attrs }) => sum + powerOf(attrs), 0);
+	const pay = stagePay(player, rules.diffs[runOf(player.role).diff - 1]);
+	return { team, pay, card: RoleBase.of({ ...roleBase(role), zhandouli }) };
+}
+
+function noteGain({ role }: Player, goods: Pairs) {
+	const run = runOf(role);
+	run.gained = summed([...run.gained, ...goods]);
+}
+
+function advance(player: Player, beaten: number) {
+	const run = Object.assign(runOf(player.role), { beaten, guardLives: {} });
+	const record = Object.assign(recordOf(player.role), { day: dayStart(player.now), beaten });
+	if (beaten === rules.stages) record.maxDiff = Math.max(record.maxDiff, run.diff);
+}
+
+function begin(player: Player, row: Difficulty) {
+	Object.assign(runOf(player.role), { diff: row.diff, guards: drawGuards(player, row) });
+	advance(player, 0);
+}
+
+function sweep(player: Player, row: Difficulty, stages: number) {
+	const goods = stagePay(player, row, stages);
+	advance(player, stages);
+	count(player, "trial", stages);
+	noteGain(player, goods);
+	gainOrMail(player, goods);
+	return message("GC_DRILL_SAODANG_ITEM", stages, rewardList(goods), Number(isDoubled(player)));
+}
+
+const trialMode: BattleMode<{ day: number; pay: Pairs; double: number }> = {
+	name: "trial",
+	types: [TRIAL],
+	prepare(player, parameter) {
+		const { beaten, lives, guardLives, hired } = startedRun(player);
+		const stage = within(Number(parameter), 1, rules.stages);
+		demand(stage > beaten, "该关卡已通关");
+		demand(stage === beaten + 1, "请先通关前置关卡");
+		const own = supportedTeam(player, TRIAL, (uuid) => hired.find(({ lender }) => lender === uuid)?.fighter);
+		const { team, pay, card } = stageOf(player, stage);
+		return {
+			type: TRIAL,
+			teams: [withLives(own, lives), withLives(team, guardLives)],
+			defender: card,
+			data: { day: dayStart(player.now), pay, double: Number(isDoubled(player)) },
+		};
+	},
+	conclude(player, outcome, { day, pay, double }) {
+		// Also when the last of both sides fell together: nobody would be left to beat.
+		const isWon = outcome.isWon || !outcome.units.some(({ side, isAlive }) => side === 1 && isAlive);
+		if (isWon) count(player, "trial");
+		// A fight of yesterday still pays, but leaves today's run alone.
+		if (day === dayStart(player.now)) {
+			const run = runOf(player.role);
+			carryLives(run.lives, outcome, 0);
+			carryLives(run.guardLives, outcome, 1);
+			if (isWon) advance(player, run.beaten + 1);
+			if (isWon) noteGain(player, pay);
+		}
+		return { ret: Number(isWon), goods: isWon ? pay : [], double, panelIDs: [TRIAL_PANEL] };
+	},
+};
+
+export const trialFeature: Feature = {
+	modes: [trialMode],
+	dots: {
+		[TRIAL_SYSTEM]: (player) =>
+			runOf.peek(player).diff === 0 || rules.chests.some((row) => chestState(player, row) === ChestState.waiting),
+	},
+	rules: {
+		CG_DRILL_QUERY(player) {
+			demandOpen(player, TRIAL_SYSTEM);
+			player.send(runOf(player.role).diff > 0 ? ladder(player) : difficulties(player));
+		},
+		CG_DRILL_DIFF_CHOSE(player, diff) {
+			demandOpen(player, TRIAL_SYSTEM);
+			const row = rules.diffs[within(diff, 1, rules.diffs.length) - 1];
+			demand(runOf(player.role).diff === 0, "选择难度后，本轮无法更改难度");
+			demand(strengthOf(player) >= row.power, `战力达到{1}可选择||${row.power}`);
+			const { day, beaten } = recordOf(player.role);
+			const swept = day === dayStart(player.now, -1) ? Math.floor(beaten / 2) : 0;
+			begin(player, row);
+			const told = swept > 0 ? [sweep(player, row, swept)] : [];
+			player.send(ladder(player), ...told);
+		},
+		CG_DRILL_INFO(player, stage) {
+			const { beaten, guardLives } = startedRun(player);
+			// The client asks along with the preview of a chest ahead.
+			if (within(stage, 1, rules.stages) > beaten + 1) return;
+			const { team, pay, card } = stageOf(player, stage);
+			const standing = team.fighters.map((fighter) => fighterSimple(fighter, guardLives));
+			const guards = stage > beaten ? standing : standing.map((hero) => withLife(hero, 0));
+			player.send(message("GC_DRILL_INFO", stage, SERVER_NAME, card, rewardList(pay), guards, Number(isDoubled(player))));
+		},
+		CG_DRILL_BOX_GET(player, id) {
+			const { chests } = startedRun(player);
+			const row = rules.chests[within(id, 1, rules.chests.length) - 1];
+			demand(chestState(player, row) !== ChestState.ahead, "请先通关前置关卡");
+			demand(chestState(player, row) !== ChestState.claimed, "奖励已领取");
+			const kind = chests[id] ? 0 : pickWeighted([0, 1, 2], (one) => rules.chestOdds[one], player.world.random);
+			chests[id] = kind > 0 ? "back" : "claimed";
+			noteGain(player, row.reward);
+			player.send(message("GC_DRILL_BOX_GET", kind, id));
+			reward(player, row.reward);
+		},
+	},
+	commands: {
+		trial: [
+			"STAGE [DIFFICULTY]",
+			(player, stage, diff = runOf(player.role).diff || 1) => {
+				settleBattle(player, TRIAL);
+				begin(player, rules.diffs[within(diff, 1, rules.diffs.length) - 1]);
+				advance(player, within(stage, 1, rules.stages + 1) - 1);
+			},
+		],
+	},
+};
