@@ -7,7 +7,6 @@ import { PlaybackData } from "../assets/Script/module/battle/PlaybackData";
 import { Msg } from "../assets/Script/net/Msg";
 import { GameUnitManager } from "../assets/Script/role/GameUnitManager";
 import { Hero } from "../assets/Script/role/Hero";
-import { AbyssData } from "../assets/Script/ui/abyss/AbyssData";
 import { BattleData } from "../assets/Script/ui/battle/BattleData";
 import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
 import type { CombatData } from "../assets/Script/ui/battle/CombatData";
@@ -162,23 +161,6 @@ test("a defender's replay stands left, tells the server nothing, and leaves the 
 	await until(() => live.stage === "playing");
 	skipBattle();
 	await until(() => isInTown(game) && !BattleData.isRunning(13));
-});
-
-test("the abyss keeps its team for the next floor, and can be left", async () => {
-	const game = await start();
-	const first = await watch(game, "battle 8");
-	skipBattle();
-	const survivor = GameUnitManager.fighters.find(({ id, isDead }) => id < 10 && !isDead);
-	await until(() => BattleData.shown !== first && BattleData.shown?.stage === "playing");
-	const second = BattleData.shown as CombatData;
-	expect([AbyssData.fightData?.lv, lifeOnField()]).toEqual([2, lifeAfter(second, 0)]);
-	expect(GameUnitManager.fighters).toContain(survivor);
-
-	Msg.CG_LIANYU_FIGHT_FINISH();
-	await until(() => isInTown(game));
-	await game.dropLine();
-	await walk(game, ["重新连接", { until: "MainUIPanel" }]);
-	expect(BattleData.isRunning(8)).toBe(false);
 });
 
 test("a map that fails leaves the town standing, and the battle going on", async () => {

@@ -125,7 +125,6 @@ test.each<[string, ScreenName, string?]>([
 	["1 0", "BattleEndPanel", "btn2"],
 	["2 0", "BattleJJCEndPanel", "btn_back"],
 	["5 1", "BattleJJCzhanshenEndPanel"],
-	["8 0", "JWSYBattleEndPanel"],
 	["23", "BattleWinType20Panel"],
 ])("nobody stays on the scene of battle %s", async (battle, panel, button) => {
 	const game = await result(battle, panel);

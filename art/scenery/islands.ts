@@ -1,14 +1,14 @@
 import { type SceneRow, scenes, story } from "../../catalogue";
 import { darker, lighter, mix } from "../colour";
 import { picture, type Recipe, type Svg } from "../Recipe";
-import { ellipse, group, linear, moved, path, stroke } from "../svg";
+import { clipped, ellipse, group, linear, moved, path, rect, stroke } from "../svg";
 import { inTurn } from "./chance";
 import { backdrop } from "./Diorama";
 import { islet, plateau } from "./land";
-import { living, prop, toAndFro, twinkling } from "./life";
+import { drifting, flag, living, prop, toAndFro, twinkling } from "./life";
 import { glow, hazed, vignette, WIDE } from "./light";
 import { hanging, type Placed, standing } from "./pieces";
-import { cloudBank, rays, sky, stars } from "./sky";
+import { cloudBank, puff, rays, sky, stars } from "./sky";
 
 /** An island in the sea, of a scene's ground and with its things along the shore. Its middle is 0, 0. */
 export function isle({ ground, near, small }: SceneRow, radius: number, flat: number, ...more: Placed[]): Svg {
@@ -151,6 +151,39 @@ function trialBed(path: string, { air }: Trial): Recipe[] {
 	);
 }
 
+/** The card on which a difficulty is chosen; an island floats before it. */
+function trialCard({ air, light }: Trial): Svg {
+	const card = rect(3, 3, 374, 534, 30, linear([air[0], [0.4, air[1]], [0.6, air[2]]]));
+	return (
+		clipped(
+			card,
+			card,
+			light === "sun" ? rays(190, 190, 330, 18, "#ffffff58") : stars([0, 0, 380, 300], 60),
+			glow(190, 190, 170, 150, air[2], 0.7),
+			hanging([light, 312, 66, 70]),
+			cloudBank([-20, 290, 420, 30], 44, lighter(air[2], 0.5), air[1]),
+			rect(0, 270, 380, 270, 0, linear(["#1a1f4a00", [0.3, "#1a1f4ae8"], "#12163a"])),
+		) + rect(3, 3, 374, 534, 30, "none", stroke("#ffffff", 5))
+	);
+}
+
+/** A beaten island: the victor's flag, and the last smoke of the fight. Its origin is the island's. */
+const trialSmoke = () =>
+	living(
+		"uispine/BraveManTried/smoke",
+		[180, 180],
+		[
+			drifting([44, 20, 40, 30], 4, {
+				of: prop("puff", [48, 48], () => puff(24, 24, 20, "#ffffff", "#a8a0c8")),
+				size: 26,
+				way: [-14, -70],
+				period: 4,
+			}),
+			{ picture: prop("pole", [8, 64], () => rect(2, 2, 4, 62, 2, "#fff0d0", stroke("#8a5a3c", 1))), at: [90, -64] },
+			flag(92, 48, 44, "#ff5f6a"),
+		],
+	);
+
 /** The chapters whose building stands still. */
 const STILL_BUILDINGS = [3, 5, 6, 12, 14];
 const BUILDING = 240;
@@ -185,9 +218,11 @@ export const islands = (): Recipe[] => [
 	),
 	...Object.entries(trials).flatMap(([name, trial]) => [
 		backdrop(`image/com/BraveManTried/bg_${name.toLowerCase()}`, () => trialSky(trial)),
+		picture(`image/com/BraveManTried/card_${name.toLowerCase()}`, [380, 540], () => trialCard(trial), { density: 1.5 }),
 		...[0, 1].flatMap((kind) => trialIsland(`uispine/BraveManTried/${name}/Island${kind + 1}_${name}`, trial, kind)),
 	]),
 	...trialBed("uispine/BraveManTried/Blue/di_blue", trials.Blue),
 	...trialBed("uispine/BraveManTried/Red/di_Red", trials.Red),
+	...trialSmoke(),
 	...story.chapters.flatMap(building),
 ];

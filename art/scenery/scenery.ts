@@ -5,12 +5,13 @@ import { islands } from "./islands";
 import { maps } from "./maps";
 import { places } from "./places";
 import { posters } from "./posters";
+import { abyss } from "./abyss";
 import { adventureSeas } from "./seas";
 import { townBackgrounds } from "./towns";
 import { train } from "./train";
 import { worldMap } from "./worldMap";
 
 export const scenery = (): Recipe[] =>
-	[entrance, train, townBackgrounds, maps, places, guildCamp, islands, adventureSeas, worldMap, posters].flatMap(
+	[entrance, train, townBackgrounds, maps, places, guildCamp, islands, adventureSeas, abyss, worldMap, posters].flatMap(
 		(family) => family(),
 	);

@@ -12,6 +12,7 @@ import { StageManager } from "./manager/StageManager";
 import { TipLogic } from "./manager/TipLogic";
 import { UIManager } from "./manager/UIManager";
 import { client } from "./sdk/client";
+import { AbyssData } from "./ui/abyss/AbyssData";
 import { BattleData } from "./ui/battle/BattleData";
 import { CombatManager } from "./ui/battle/CombatManager";
 import { Panel } from "./ui/component/Panel";
@@ -79,6 +80,7 @@ export const startSteps: Step[] = [
 export const resetSteps: Step[] = [
 	[70, "battles", CombatManager.reset],
 	[75, "formation editor", clearBuzhen],
+	[76, "abyss's blessings", () => AbyssData.dropChoice()],
 	[80, "tweens", () => Ticker.Tween.clearAll()],
 	[85, "scene cover", UIManager.reset],
 	[86, "stage touches", () => StageManager.stageClickDisable(false)],

@@ -4,6 +4,7 @@ import type { Feature } from "../Feature";
 import { adventureMapFeature } from "./adventure/adventureMap";
 import { copiesFeature } from "./adventure/copies";
 import { lairFeature } from "./adventure/lair";
+import { abyssFeature } from "./abyss/abyss";
 import { arenaHubFeature } from "./arena/hub";
 import { bagFeature } from "./bag";
 import { battlesFeature } from "./battle/battles";
@@ -73,6 +74,8 @@ import { systemsFeature } from "./systems";
 import { towerFeature } from "./tower/tower";
 import { dragonFeature } from "./treasure/raising";
 import { sealsFeature } from "./treasure/seals";
+import { trialAidFeature } from "./trial/aid";
+import { trialFeature } from "./trial/trial";
 
 /** In the order of the login push: formations name heroes by their bag index, and the town needs all of it. */
 export const features: readonly Feature[] = [
@@ -135,6 +138,9 @@ export const features: readonly Feature[] = [
 	lairFeature,
 	relicFeature,
 	relicShopsFeature,
+	trialFeature,
+	trialAidFeature,
+	abyssFeature,
 	cardFeature,
 	friendsFeature,
 	invitationsFeature,

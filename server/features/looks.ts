@@ -54,6 +54,7 @@ const EARNED: Record<number, ((role: Role) => boolean) | undefined> = {
 	6004: level(90),
 	6005: level(120),
 	6006: (role) => counted(ownerOf(role), "wheel") >= 100,
+	6008: (role) => counted(ownerOf(role), "abyss") >= 80,
 	6010: collected(40),
 };
 

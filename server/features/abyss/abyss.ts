@@ -7,6 +7,7 @@ import {
 	LianyuFirstRewardNet,
 	LianyuHelpNet,
 } from "../../../assets/Script/net/NetData";
+import { BoardKind } from "../../../assets/Script/ui/rank/RankRules";
 import { systems } from "../../../catalogue";
 import { weekly } from "../../calendar";
 import { tierOf } from "../../common/boards";
@@ -16,13 +17,25 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
 import { settleBattle } from "../battle/battles";
+import { roleRanking } from "../billboard/rankings";
 import { reward } from "../goods";
 import { heroSimple } from "../heroes/heroes";
 import { rewardList } from "../itemData";
 import { playerNamed } from "../social/profile";
 import { offeredHero, offerFrom, offerHero, offerSimple, offersTo } from "../support";
 import { demandOpen, isOpen } from "../systems";
-import { abyssMode, beginFloor, bless, floorInfo, leave, lentOffer, setOut, setRecord, waitingChoice, winFloor } from "./climb";
+import {
+	abyssMode,
+	beginFloor,
+	bless,
+	floorInfo,
+	leave,
+	lentOffer,
+	setOut,
+	setRecord,
+	waitingChoice,
+	winFloor,
+} from "./climb";
 import {
 	ABYSS,
 	ABYSS_SYSTEM,
@@ -111,10 +124,15 @@ function setAbyss(player: Player, floor: number, wins?: number) {
 
 export const abyssFeature: Feature = {
 	modes: [abyssMode],
+	rankings: { [BoardKind.abyss]: roleRanking(ABYSS_SYSTEM, abyssBoard) },
 	counters: { abyss: (player) => abyssOf.peek(player).best },
 	dots: { [ABYSS_SYSTEM]: (player) => abyssToday.peek(player).from === 0 || nextFirst(player).isDue },
 	calendar: [
-		{ name: "abyss pays", when: weekly(1, 0), world: (world) => abyssBoard(world).pay(rules.ranks, "绝望深渊排行奖励") },
+		{
+			name: "abyss pays",
+			when: weekly(1, 0),
+			world: (world) => abyssBoard(world).pay(rules.ranks, "绝望深渊排行奖励"),
+		},
 	],
 	login: (player) => player.send(...waitingChoice(player)),
 	newDay(player) {

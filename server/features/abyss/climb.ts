@@ -12,7 +12,7 @@ import { npcCard } from "../battle/teams";
 import { itemData, rewardList } from "../itemData";
 import { lentFighter, offersTo, supportedTeam } from "../support";
 import { demandOpen } from "../systems";
-import { towerFoes } from "../tower/foes";
+import { atFloor, poolTeam } from "../tower/foes";
 import {
 	ABYSS,
 	ABYSS_PANEL,
@@ -50,8 +50,8 @@ export function floorInfo(player: Player) {
 }
 
 export function waitingChoice(player: Player) {
-	const { climb } = abyssOf.peek(player).climb?.isChoosing ? abyssOf(player.role) : {};
-	if (!climb) return [];
+	const { climb } = abyssOf(player.role);
+	if (!climb?.isChoosing) return [];
 	const { floor, team, lives } = climb;
 	const name = combat.formations.find(({ id }) => id === team.formation)?.name ?? "";
 	const blessings = rules.blessings.map(({ item }) => itemData(item, 1));
@@ -65,8 +65,7 @@ function floorSetup({ floor, team, lives, blessing }: Climb): Setup<null> {
 	// A reinforcement that has jumped in stays on the field.
 	const gap = team.fighters.find((one) => one.cell !== REINFORCEMENT_CELL && lifeOf(one, lives) === 0);
 	for (const one of own.fighters) if (gap && one.cell === REINFORCEMENT_CELL) one.cell = gap.cell;
-	const [base, step] = rules.level;
-	const foes = towerFoes(floor, Math.round(base + step * floor));
+	const foes = poolTeam(floor, atFloor(rules.level, floor));
 	return { type: ABYSS, teams: [{ ...own, attrs }, foes], defender: npcCard("深渊守卫", foes), data: null };
 }
 

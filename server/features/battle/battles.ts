@@ -126,6 +126,13 @@ export function settleBattle(player: Player, type: number) {
 	if (isFighting(player, type)) conclude(player, type);
 }
 
+/** Pays it unless it is paid, and tells its result. `first` takes the place of the mode's own result. */
+export function endBattle(player: Player, type: number, first?: Conclusion["before"]) {
+	const { finish, before, after } = conclude(player, type);
+	player.send(...((first ?? before)?.(finish) ?? []), message("GC_COMBAT_FINISH", finish));
+	after?.();
+}
+
 /** What a setup comes to, for who attacks. A fight that nobody watches needs only `play(battle.fight)`. */
 export function battleOf(
 	{ role, world }: Player,
@@ -197,11 +204,7 @@ export const battlesFeature: Feature = {
 			if (session && !session.paid && passTime >= 0) session.passTime = passTime;
 		},
 		// It may come early, late or again and again.
-		CG_COMBAT_CLIENT_FINISH(player, type) {
-			const { finish, before, after } = conclude(player, type);
-			player.send(...(before?.(finish) ?? []), message("GC_COMBAT_FINISH", finish));
-			after?.();
-		},
+		CG_COMBAT_CLIENT_FINISH: (player, type) => endBattle(player, type),
 		CG_COMBAT_SPEED(player, speed) {
 			demand(SPEEDS.includes(speed));
 			battlesOf(player.role).speed = speed;

@@ -45,7 +45,6 @@ export function sampleResult(type: number, replay: string): Conclusion {
 		2: { before: league },
 		5: { param: throne },
 		7: { panelIDs: [1704], double: 1 },
-		8: { panelIDs: [1709] },
 		9: { panelIDs: [1710] },
 		11: { panelIDs: [1603], double: 1 },
 		14: { before: record(replay) },

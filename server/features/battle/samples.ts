@@ -1,22 +1,17 @@
-// Battles for developers. None pays, or changes the state of a mode.
-import { LianyuFightDataNet } from "../../../assets/Script/net/NetData";
-import { adventures, combat, growth, heroes, story } from "../../../catalogue";
+
+import { combat, growth, heroes, story } from "../../../catalogue";
 import type { Feature } from "../../Feature";
-import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
 import { drawDistinct, pick } from "../../random";
 import { sampleHero } from "../heroes/records";
-import { itemData, rewardList } from "../itemData";
 import {
 	type BattleMode,
 	battleOf,
 	beginBattle,
-	isFighting,
 	lastReplay,
 	PROLOGUE,
 	type Setup,
-	settleBattle,
 	showReplay,
 } from "./battles";
 import { REINFORCEMENT_CELL, type Team } from "./Fight";
@@ -31,9 +26,6 @@ const STAR = 5;
 const STRIKERS = [2, 3];
 const LAST_TYPE = 23;
 const ABYSS = 8;
-const FLOORS = 2;
-/** Of its life, who goes on to the next floor has at least so much. */
-const RESTED = 0.7;
 const TRIES = 200;
 /** By mode. */
 const BOSSES: Record<number, number | undefined> = { 11: 602201, 20: 602101, 23: 602102 };
@@ -93,35 +85,10 @@ const sample: BattleMode<number> = {
 	conclude: (_player, _outcome, type, replay) => sampleResult(type, replay),
 };
 
-const abyssSample: BattleMode<{ floor: number; team: Team }> = {
-	name: "sample abyss",
-	opening(_player, { floor }) {
-		const { blessings, everyFive, first } = adventures.abyss;
-		const info = LianyuFightDataNet.of({
-			lv: floor,
-			buffer: itemData(blessings[floor % blessings.length], 1),
-			items: rewardList(everyFive),
-			firstNeedLv: first[0].floor,
-			firstItems: rewardList(first[0].reward),
-		});
-		return [message("GC_LIANYU_FIGHT_INFO", info)];
-	},
-	conclude(player, { isWon, units }, { floor, team }, replay) {
-		if (!isWon || floor === FLOORS)
-			return { ...sampleResult(ABYSS, replay), before: (end) => [message("GC_LIANYU_FIGHT_FINISH", end.items, [end])] };
-		const rested = withLife(team, (cell) => Math.max(RESTED, units.find(({ pos }) => pos === cell)?.share ?? 0));
-		return { after: () => beginFloor(player, floor + 1, sampleSetup(player, ABYSS, true, rested)) };
-	},
-};
-
-const beginFloor = (player: Player, floor: number, setup: Setup<null>) =>
-	beginBattle(player, abyssSample, { ...setup, data: { floor, team: setup.teams[0] } });
-
 function beginSample(player: Player, type: number, isWon = 1) {
 	if (within(type, 1, LAST_TYPE) === PROLOGUE) return beginPrologue(player);
-	const setup = sampleSetup(player, type, isWon !== 0);
-	if (type === ABYSS) beginFloor(player, 1, setup);
-	else beginBattle(player, sample, { ...setup, data: type });
+	demand(type !== ABYSS, "深渊的战斗请用 abyss 命令");
+	beginBattle(player, sample, { ...sampleSetup(player, type, isWon !== 0), data: type });
 }
 
 function replayLast(player: Player, asDefender = 0) {
@@ -132,14 +99,7 @@ function replayLast(player: Player, asDefender = 0) {
 }
 
 export const sampleBattlesFeature: Feature = {
-	modes: [sample, abyssSample],
-	rules: {
-		CG_LIANYU_FIGHT_FINISH(player) {
-			demand(isFighting(player, ABYSS), "战斗不存在");
-			settleBattle(player, ABYSS);
-			player.send(message("GC_LIANYU_FIGHT_FINISH", [], []));
-		},
-	},
+	modes: [sample],
 	commands: {
 		battle: ["MODE [0-1]", beginSample],
 		replay: ["[0-1]", replayLast],

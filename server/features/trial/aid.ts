@@ -8,7 +8,16 @@ import { fighterSimple, lifeOf, withLife } from "../battle/lives";
 import { lineUpFor } from "../formations";
 import { spend } from "../goods";
 import { heroesOf, heroSimple } from "../heroes/heroes";
-import { lentFighter, type Offer, offeredHero, offerFrom, offerHero, offerSimple, offersTo, strongestOf } from "../support";
+import {
+	lentFighter,
+	type Offer,
+	offeredHero,
+	offerFrom,
+	offerHero,
+	offerSimple,
+	offersTo,
+	strongestOf,
+} from "../support";
 import { demandOpen } from "../systems";
 import { vipLevel, vipLevels } from "../vip";
 import { rules, runOf, startedRun, TRIAL, TRIAL_SYSTEM } from "./run";

@@ -151,7 +151,9 @@ export const trialFeature: Feature = {
 			const { team, pay, card } = stageOf(player, stage);
 			const standing = team.fighters.map((fighter) => fighterSimple(fighter, guardLives));
 			const guards = stage > beaten ? standing : standing.map((hero) => withLife(hero, 0));
-			player.send(message("GC_DRILL_INFO", stage, SERVER_NAME, card, rewardList(pay), guards, Number(isDoubled(player))));
+			player.send(
+				message("GC_DRILL_INFO", stage, SERVER_NAME, card, rewardList(pay), guards, Number(isDoubled(player))),
+			);
 		},
 		CG_DRILL_BOX_GET(player, id) {
 			const { chests } = startedRun(player);

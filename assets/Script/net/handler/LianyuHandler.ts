@@ -1,27 +1,50 @@
 import { CombatConstant } from "../../configs/CombatConstant";
+import { PanelDefine } from "../../configs/PanelDefine";
 import { GameWorld } from "../../GameWorld";
-import { PanelManager } from "../../manager/PanelManager";
+import { LangManager } from "../../manager/LangManager";
+import { PanelManager as go } from "../../manager/PanelManager";
 import { AbyssData } from "../../ui/abyss/AbyssData";
 import { BattleData } from "../../ui/battle/BattleData";
+import { BattlePanel } from "../../ui/battle/BattlePanel";
 import { battleOvergotoPanel, stopBattle } from "../../ui/battle/battleEnd";
+import { CenterBroadcast } from "../../ui/Tips/CenterBroadcast";
 import type { Handlers } from "../MsgHandler";
 import { CombatFinishData } from "../NetData";
 
-const ABYSS_SCREEN = 1709;
+const ABYSS = CombatConstant.TYPE_COMBAT_TYPE8;
+const VICTORY_POSE = 900;
+
+const isWatched = () => BattleData.type === ABYSS && !BattleData.shown?.isVideo && go.isInSight("BattleRtPanel");
 
 export const LianyuHandler: Handlers = {
-	GC_LIANYU_FIGHT_INFO(fightData) {
-		const goesOn = !GameWorld.instance.isGameEnterOver || fightData.lv > (AbyssData.fightData?.lv ?? fightData.lv);
-		AbyssData.set({ fightData, isBattle: AbyssData.isBattle || !goesOn });
+	GC_LIANYU_QUERY: (data) => AbyssData.set({ data }),
+
+	// But for a login, it only follows what the player has done in the abyss.
+	GC_LIANYU_FIGHT_INFO: (fightData) => AbyssData.set({ fightData, isBattle: GameWorld.instance.isGameEnterOver }),
+
+	GC_LIANYU_BUFFER_SELECT_LIST(floor, formation, _id, bufferList, heroes) {
+		AbyssData.set({ bufferList, next: { floor, formation, heroes } });
+		if (!isWatched()) return AbyssData.remind();
+		BattlePanel.showing.own(() => AbyssData.remind());
+		BattlePanel.showing.after(VICTORY_POSE, () => (isWatched() ? go.show("JWSYBuffPanel") : AbyssData.remind()));
 	},
 
 	GC_LIANYU_FIGHT_FINISH(items, [finish]) {
+		const floor = AbyssData.fightData?.lv;
 		AbyssData.set({ fightData: undefined });
-		const type = CombatConstant.TYPE_COMBAT_TYPE8;
-		const back = { type, panelIDs: [ABYSS_SCREEN] };
+		AbyssData.dropChoice();
+		const back = { type: ABYSS, panelIDs: [PanelDefine.PANEL_ID_1709] };
 		if (items.length > 0) {
-			stopBattle(type);
-			PanelManager.show("JWSYBattleEndPanel", { data: CombatFinishData.of({ ...finish, ...back }), items });
-		} else if (BattleData.isRunning(type) || BattleData.type === type) battleOvergotoPanel(back);
+			stopBattle(ABYSS);
+			return go.show("JWSYBattleEndPanel", { data: CombatFinishData.of({ ...finish, ...back }), items });
+		}
+		if (floor) CenterBroadcast.show(LangManager.getLangArg("本次深渊挑战止步于第{1}关", [floor]));
+		if (BattleData.isRunning(ABYSS) || BattleData.type === ABYSS) battleOvergotoPanel(back);
 	},
+
+	GC_LIANYU_FIRST_REWARD_QUERY: (firstRewards) => AbyssData.set({ firstRewards }),
+	GC_LIANYU_DAILY_REWARD_QUERY: (rows, paid) => AbyssData.set({ dailyRewards: { rows, paid } }),
+	GC_LIANYU_BOARD_REWARD_QUERY: (rows, own) => AbyssData.set({ rankRewards: { rows, own } }),
+	GC_LIANYU_HELP_FRIEND_QUERY: (offers) => AbyssData.set({ offers }),
+	GC_LIANYU_HELP_MY_QUERY: (ownOffer) => AbyssData.set({ ownOffer }),
 };

@@ -9,6 +9,7 @@ import { ChengjiuHandler } from "./ChengjiuHandler";
 import { CombatHandler } from "./CombatHandler";
 import { CopyHandler } from "./CopyHandler";
 import { DrawCardHandler, XianzhiHandler } from "./DrawCardHandler";
+import { DrillHandler } from "./DrillHandler";
 import { EquipHandler } from "./EquipHandler";
 import { ForgeHandler } from "./ForgeHandler";
 import { FormationHandler } from "./FormationHandler";
@@ -75,6 +76,7 @@ export const handlers: readonly Handlers[] = [
 	CombatHandler,
 	BattleHandler,
 	IdleWindowsHandler,
+	DrillHandler,
 	LianyuHandler,
 	HuanjingTowerHandler,
 	CopyHandler,

@@ -33,7 +33,12 @@ export const scenes: Scenes = {
 	giant: { ...battle, way: plays("battle 21") },
 	lair: { ...battle, way: plays("battle 20") },
 	victory: { ...battle, way: [...plays("battle 13"), skipBattle], rest: 600 },
-	nextFloor: { ...battle, way: [...plays("battle 8"), skipBattle], rest: 2500, leave: ["退出"] },
+	nextFloor: {
+		...battle,
+		gm: ["level 60", "heroes 60"],
+		way: [...plays("abyss 0 0"), skipBattle, "JWSYBuffPanel/攻击"],
+		leave: ["退出"],
+	},
 	asDefender: { ...battle, way: [...plays("battle 2"), ...plays("replay 1")] },
 	unseen: { ...battle, way: [...plays("battle 1"), 9000, "DaohangPanel/btn1"], shows: "chuJiBattle" },
 	resumed: { ...battle, gm: [], from: "unseen", way: [2000, "btn4"] },

@@ -55,7 +55,11 @@ export const scenes: Scenes = {
 	duel: result("14 1", "BattleWinType14Panel"),
 	duelLost: result("14 0", "BattleWinType14Panel"),
 	duelShare: { from: "duel", way: ["allBtn"], shows: "worldShareBtn" },
-	abyss: result("8 0", "JWSYBattleEndPanel"),
+	abyss: {
+		gm: ["level 60", "heroes 60"],
+		way: [...plays("abyss 200 5"), ...ends("JWSYBattleEndPanel")],
+		shows: "JWSYBattleEndPanel",
+	},
 	lair: result("20", "BattleWinType20Panel"),
 	demonLord: result("23", "BattleWinType20Panel"),
 };

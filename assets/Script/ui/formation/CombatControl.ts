@@ -14,7 +14,7 @@ import { HeroListControl, MAIN_LINE } from "../HeroListPanel/HeroListControl";
 import { cabinetOrder } from "../HeroListPanel/HeroOrderRules";
 import { HeroConstant } from "../HeroPanel/HeroConstant";
 import { BraveManTriedControl } from "../trial/BraveManTriedControl";
-import { LineUp, type Piece, REINFORCEMENT } from "./LineUp";
+import { hasFallen, LineUp, type Piece, REINFORCEMENT } from "./LineUp";
 
 const { TYPE_COMBAT_TYPE8: ABYSS, TYPE_COMBAT_TYPE9: TRIAL } = CombatConstant;
 
@@ -110,8 +110,9 @@ export const CombatControl = store(() => ({
 	lineUpOf(formation: number, positions: CombatPosNet[]): LineUp {
 		const lineUp = new LineUp(this.cellsOf(formation));
 		for (const { pos, bagIndex } of positions) {
-			const hero = HeroListControl.getHeroByIndex(bagIndex);
-			if (hero) lineUp.put(pos, { hero: this.asItFights(hero) });
+			const own = HeroListControl.getHeroByIndex(bagIndex);
+			const hero = own && this.asItFights(own);
+			if (hero && !hasFallen(hero)) lineUp.put(pos, { hero });
 		}
 		for (const hired of this.helpHeroList) lineUp.put(hired.pos, hired);
 		return lineUp;

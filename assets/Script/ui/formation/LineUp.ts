@@ -14,6 +14,8 @@ export interface Piece {
 	lender?: string;
 }
 
+export const hasFallen = ({ hp, hpMax }: HeroSimple) => hpMax > 0 && hp <= 0;
+
 export const hasId = (heroes: readonly { id: number }[], { id }: { id: number }) =>
 	heroes.some((hero) => hero.id === id);
 
@@ -63,7 +65,7 @@ export class LineUp {
 
 	refusal({ hero, lender }: Piece) {
 		if (lender !== undefined && this.hired) return "同时只能上阵一个雇佣英雄";
-		if (hero.hpMax > 0 && hero.hp <= 0) return "该英雄已阵亡";
+		if (hasFallen(hero)) return "该英雄已阵亡";
 		if (!this.firstFree) return "上阵人数已满";
 		if (hasId(this.heroes, hero)) return "不能上阵相同的英雄";
 		if (hero.isGongMing && this.firstFree === REINFORCEMENT) return NO_RESONANCE;

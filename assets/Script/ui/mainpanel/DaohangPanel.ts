@@ -82,7 +82,6 @@ export class DaohangPanel extends Panel {
 
 	onBtnJWSYBuff() {
 		PanelManager.show("JWSYBuffPanel");
-		TownData.set({ isJWSYBuffShown: false });
 	}
 
 	private opendaohangPanel(number: number) {

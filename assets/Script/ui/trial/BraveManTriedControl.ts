@@ -1,12 +1,68 @@
 import { store } from "../../core/Store";
-import type { DrillFriendHeroInfo, HeroSimple } from "../../net/NetData";
+import type { DRILL_BOX, DRILL_DIFF, DrillFriendHeroInfo, HeroSimple, ItemData } from "../../net/NetData";
+
+export const ChestState = { ahead: 0, waiting: 1, claimed: 2 };
 
 /** The brave trial. */
 export const BraveManTriedControl = store(() => ({
+	/** The next stage to beat; past the last when all are. */
+	drillId: 0,
+	diff: 0,
+	box: [] as DRILL_BOX[],
+	dayGet: [] as ItemData[],
 	/** The highest difficulty that the player has beaten. */
 	maxDiff: 0,
+	modeList: [] as DRILL_DIFF[],
+	/** A difficulty has been chosen, and its card has not left yet. */
+	openSelectPanel: false,
+	/** What was swept at the choice, until it has been shown. */
+	sweep: undefined as { drillId: number; itemList: ItemData[]; double: boolean } | undefined,
+	/** The chest that has come back, until its opening has played. */
+	comeback: undefined as { boxType: number; boxId: number } | undefined,
+
+	/** Those of the player's own heroes that have fought, with the life that they have left. */
+	heroHpList: [] as HeroSimple[],
+	helpList: [] as DrillFriendHeroInfo[],
 	/** The hired heroes that the formation editor offers. */
 	helpHeroList: [] as DrillFriendHeroInfo[],
-	/** The player's own heroes, with the life that they have left. */
-	heroHpList: [] as HeroSimple[],
+	ownChose: [] as DrillFriendHeroInfo[],
+	supportHerolist: undefined as DrillFriendHeroInfo[] | undefined,
+	/** The bag index of the hero that the player offers; 0 is none. */
+	myHelpIndex: undefined as number | undefined,
+	revival: { needNumber: 0, maxResurrectionNumber: 0, resurrectionNumber: 0 },
+
+	get fallen(): HeroSimple[] {
+		return [...this.heroHpList, ...this.helpList.map(({ heroSimple }) => heroSimple)].filter(({ hp }) => hp <= 0);
+	},
+
+	GC_DRILL_ID(drillId: number, diff: number, box: DRILL_BOX[], dayGet: ItemData[], maxDiff: number) {
+		this.set({ drillId, diff, box, dayGet, maxDiff, comeback: undefined });
+	},
+
+	GC_DRILL_HERO(heroes: HeroSimple[], hired: DrillFriendHeroInfo[], first: number) {
+		const helpList = first ? hired : this.helpList;
+		const helpHeroList = helpList.filter(({ state }) => state === 0);
+		this.set({ heroHpList: first ? heroes : [...this.heroHpList, ...heroes], helpList, helpHeroList });
+	},
+
+	GC_DRILL_BOX_GET(boxType: number, boxId: number) {
+		for (const { id, cnt, ...item } of this.markChest(boxId, ChestState.claimed)?.reward ?? []) {
+			const gained = this.dayGet.find((one) => one.id === id);
+			if (gained) gained.cnt += cnt;
+			else this.dayGet.push({ ...item, id, cnt });
+		}
+		this.comeback = boxType ? { boxType, boxId } : undefined;
+	},
+
+	markChest(id: number, state: number): DRILL_BOX | undefined {
+		const chest = this.box.find(({ index }) => index === id);
+		if (chest) chest.state = state;
+		this.changed.emit();
+		return chest;
+	},
+
+	set(values: object) {
+		Object.assign(this, values);
+		this.changed.emit();
+	},
 }));

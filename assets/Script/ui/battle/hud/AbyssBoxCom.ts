@@ -14,6 +14,7 @@ export class AbyssBoxCom extends View({
 	lblBuffName: Label,
 	gains: Node,
 	lblisAllGet: Node,
+	btnReward: Node,
 	gift: Node,
 	hongdian: Node,
 	lblCanGet: Node,
@@ -25,7 +26,7 @@ export class AbyssBoxCom extends View({
 		const { lv, buffer, items, isAllGet, firstCanGet, firstNeedLv } = floor;
 		this.lblCurLv.string = LangManager.getLangArg("第{1}关", [lv]);
 		showPicture(this.imgBuffIcon, buffer.icon ? itemIcon(buffer.icon) : "");
-		this.lblBuffName.string = buffer.name;
+		this.lblBuffName.string = buffer.name || LangManager.getLang("暂无增益");
 
 		this.gains.active = !isAllGet;
 		this.lblisAllGet.active = !!isAllGet;
@@ -35,6 +36,7 @@ export class AbyssBoxCom extends View({
 			this.gains.get(`lbl0${place}`, Label).string = item ? NumberText.ItemCountFix(item.cnt) : "";
 		}
 
+		this.btnReward.active = firstNeedLv > 0;
 		this.hongdian.active = this.lblCanGet.active = !!firstCanGet;
 		this.lblNotGet.node.active = this.gift.grey = !firstCanGet;
 		this.lblNotGet.string = LangManager.getLangArg(

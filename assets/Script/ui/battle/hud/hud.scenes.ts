@@ -6,7 +6,6 @@ import { walk } from "../../../../../tests/scenes/steps";
 import { PanelManager } from "../../../manager/PanelManager";
 import { BattleManager } from "../../../module/battle/BattleManager";
 import { PlaybackData } from "../../../module/battle/PlaybackData";
-import { AbyssData } from "../../abyss/AbyssData";
 import { begins, plays } from "../battle.scenes";
 
 const LONGEST_WAIT = 60_000;
@@ -19,12 +18,8 @@ const touchesUnit = () => Input.tap(BattleManager.atkRoleList[0]);
 const touchesBuffed = (game: GameDriver) => walk(game, [`mycontent/#${buffed()}`]);
 const reads = (lines: number): Step[] => Array.from({ length: lines }, () => [{ until: "story" }, "story"]).flat();
 
-function atDaysLimit() {
-	const { fightData } = AbyssData;
-	if (fightData) AbyssData.set({ fightData: { ...fightData, isAllGet: 1, firstCanGet: 1 } });
-}
-
 const hud = { gm: ["level 60"], shows: "BattleRtPanel", busy: true as const };
+const climb = { ...hud, gm: ["level 60", "heroes 60"], leave: ["退出"] };
 const later = { ...hud, gm: [] };
 
 export const scenes: Scenes = {
@@ -40,8 +35,13 @@ export const scenes: Scenes = {
 	},
 	comments: { ...hud, way: [...plays("battle 4"), "btn_switch"], shows: "发送弹幕" },
 	tower: { ...hud, way: plays("battle 6"), shows: "DemonTowerBox" },
-	abyss: { ...hud, way: [...plays("battle 8"), 3000], shows: ["第1关", "退出"], leave: ["退出"] },
-	abyssLimit: { ...later, from: "abyss", way: [atDaysLimit], shows: ["lblisAllGet", "可领取"], leave: ["退出"] },
+	abyss: { ...climb, way: [...plays("abyss 0 0"), 3000], shows: ["第1关", "退出"] },
+	abyssLimit: {
+		...climb,
+		way: plays("abyss 0 30"),
+		shows: ["lblisAllGet", "可领取"],
+		leave: ["退出", { gone: "BattleMap" }],
+	},
 	lair: { ...hud, way: [...plays("battle 20"), until(() => PlaybackData.bossBuffs.length)], shows: "BossHurtPanel" },
 	bossBuffs: { ...later, from: "lair", way: [touchesUnit], shows: "nodeBossView" },
 	buffs: { ...hud, way: [...plays("battle 1"), until(() => buffed() >= 0), touchesUnit], shows: "battleBuffAllPanel" },

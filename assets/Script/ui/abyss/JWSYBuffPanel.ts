@@ -1,0 +1,51 @@
+import { Label, Node, Sprite, View } from "#engine";
+import { onClick } from "../../comCom/rows";
+import { CombatConstant } from "../../configs/CombatConstant";
+import { LangManager } from "../../manager/LangManager";
+import { MySoundManager } from "../../manager/MySoundManager";
+import { Msg } from "../../net/Msg";
+import { HeroRowCom } from "../comPrefab/HeroRowCom";
+import { TipsPanel } from "../component/TipsPanel";
+import { CombatControl } from "../formation/CombatControl";
+import { itemIcon } from "../grid/GridData";
+import { TownData } from "../mainpanel/TownData";
+import { AbyssData } from "./AbyssData";
+
+/** Between two floors: a blessing for the next one. */
+export class JWSYBuffPanel extends TipsPanel {
+	override preUrl = "Prefab/MaoxianPanel/JWSYBuffPre";
+	override view = View({ floor: Label, cards: Node, formation: Label, team: HeroRowCom });
+	override musicwindows = "ding" as const;
+	override isshowblackText = false;
+
+	override onShow() {
+		super.onShow();
+		const { floor, cards, formation, team } = this.com;
+		const { next, bufferList } = AbyssData;
+		if (bufferList.length === 0) return this.close();
+		TownData.set({ isJWSYBuffShown: false });
+		floor.string = LangManager.getLangArg("第{1}关", [next.floor]);
+		formation.string = next.formation;
+		team.show(next.heroes, (cell, { hp, hpMax }) => cell.setHpProgressbar(hp, hpMax));
+		for (const [at, { icon, name, desc1 }] of bufferList.entries()) {
+			const card = cards.children[at];
+			card.get("icon", Sprite).path = itemIcon(icon);
+			card.get("blessing", Label).string = name;
+			card.get("desc", Label).string = desc1;
+			onClick(card, () => this.#choose(at + 1));
+		}
+	}
+
+	override onLeave() {
+		AbyssData.remind();
+	}
+
+	#choose(choice: number) {
+		AbyssData.dropChoice();
+		// Else the next floor would begin unseen.
+		CombatControl.combatType = CombatConstant.TYPE_COMBAT_TYPE8;
+		MySoundManager.playUISound("ZbUp");
+		Msg.CG_LIANYU_BUFFER_SELECT(choice);
+		this.close();
+	}
+}

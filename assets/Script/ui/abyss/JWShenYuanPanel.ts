@@ -1,0 +1,76 @@
+import { CombatConstant } from "../../configs/CombatConstant";
+import { DoubleTap } from "../../core/DoubleTap";
+import { battles } from "../../manager/gates";
+import { HelpManeger } from "../../manager/HelpManeger";
+import { LangManager } from "../../manager/LangManager";
+import { PanelManager as go } from "../../manager/PanelManager";
+import { Msg } from "../../net/Msg";
+import { Hero } from "../../role/Hero";
+import { Role } from "../../role/Role";
+import { Panel } from "../component/Panel";
+import type { Fixture } from "../component/Sight";
+import { guideManage, guideweakManage } from "../guide/guideManage";
+import { AlertManege } from "../Tips/AlertManege";
+import { AbyssData } from "./AbyssData";
+import { JWShenYuanCom } from "./JWShenYuanCom";
+
+const ABYSS = CombatConstant.TYPE_COMBAT_TYPE8;
+const EXHAUSTED = 2;
+
+/** The abyss's rim: records and rewards, and the way down. */
+export class JWShenYuanPanel extends Panel {
+	override preUrl = "Prefab/MaoxianPanel/JWShenYuanPre";
+	override view = JWShenYuanCom;
+	override preloadAnyList = [{ url: "Prefab/mapprefabs/2003", type: "prefab" as const }];
+	override hides: Fixture[] = ["head", "bar"];
+	override musicScreen = "shenyuan" as const;
+	readonly #tap = new DoubleTap();
+
+	override onShow() {
+		super.onShow();
+		guideManage.sendWeaknextstep(guideweakManage.jwsy_stepId);
+		AbyssData.set({ isBattle: true });
+		const figure = this.com.stand.addChild(Role.of(Hero.roleBase.body, { side: -1, scale: 0.62 }));
+		this.own(() => figure.dispose());
+		this.watch(AbyssData.changed, () => this.com.show(AbyssData.data));
+		if (!battles.resumeBattle(ABYSS)) Msg.CG_LIANYU_QUERY();
+	}
+
+	begin() {
+		if (this.#tap.isSecond()) return;
+		if (AbyssData.bufferList.length > 0) return go.show("JWSYBuffPanel");
+		const lineUp = () => go.openBuzhen(this, ABYSS, "");
+		if (AbyssData.data?.status !== EXHAUSTED) return lineUp();
+		AlertManege.showAlert(
+			LangManager.getLang(
+				"本日已不可获得累计奖励，但依然可以继续<br/>挑战<color=#217F81>首通奖励</c>和<color=#217F81>排行榜排名</c>，是否确认继续挑战？",
+			),
+			(answer) => answer === AlertManege.COMFIRM && lineUp(),
+		);
+	}
+
+	claimFirst() {
+		if (AbyssData.data && !this.#tap.isSecond()) Msg.CG_LIANYU_FIRST_REWARD_GET(AbyssData.data.firstNeedLv, 0);
+	}
+
+	openSupport() {
+		go.show("JWSYSupportPanel");
+	}
+
+	openRewards() {
+		go.show("JWSYRewardListPanel");
+	}
+
+	openRanks() {
+		go.show("JWSYRankPanel");
+	}
+
+	help() {
+		HelpManeger.showHelp(HelpManeger.HELP_MISC_17, this.com.btnHelp.toWorld());
+	}
+
+	back() {
+		go.openMaoxianUIPanel();
+		this.close();
+	}
+}

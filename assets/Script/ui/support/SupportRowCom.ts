@@ -1,0 +1,36 @@
+import { Button, Label, Node, View } from "#engine";
+import { onClick } from "../../comCom/rows";
+import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
+import { LangManager } from "../../manager/LangManager";
+import type { HeroSimple } from "../../net/NetData";
+import { NumberText } from "../../utils/NumberText";
+import { HeroRowCom } from "../comPrefab/HeroRowCom";
+
+export interface Support {
+	hero: HeroSimple;
+	/** The friend's name; unset for an own hero. */
+	lender?: string;
+	/** On the button. */
+	text: string;
+	isChosen: boolean;
+	/** Without it the button is grey. */
+	choose?(): void;
+}
+
+export class SupportRowCom extends View({
+	...{ checkmark: Node, cell: HeroRowCom, heroName: Label, lender: Label, power: Label },
+	...{ choose: Button, words: Label },
+}) {
+	show({ hero, lender, text, isChosen, choose }: Support) {
+		const button = this.choose.node;
+		this.checkmark.active = isChosen;
+		this.cell.show([hero]);
+		this.heroName.string = hero.name;
+		this.lender.node.active = !!lender;
+		this.lender.string = lender ? LangManager.getLangArg("来自好友：{1}", [lender]) : "";
+		this.power.string = NumberText.numberFix(hero.zhandouli);
+		this.words.string = LangManager.getLang(text);
+		onClick(button, () => ButtonClickLimit.isClickToFast(button) && choose?.());
+		this.choose.enabled = !!choose;
+	}
+}

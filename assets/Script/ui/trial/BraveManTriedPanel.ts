@@ -1,0 +1,115 @@
+import { onClick } from "../../comCom/rows";
+import { PanelDefine } from "../../configs/PanelDefine";
+import { DoubleTap } from "../../core/DoubleTap";
+import { Script } from "../../core/Script";
+import { HelpManeger } from "../../manager/HelpManeger";
+import { PanelManager as go } from "../../manager/PanelManager";
+import { Msg } from "../../net/Msg";
+import { Hero } from "../../role/Hero";
+import { Role } from "../../role/Role";
+import { Countdown } from "../../utils/Countdown";
+import { ServerClock } from "../../utils/ServerClock";
+import { Panel } from "../component/Panel";
+import type { Fixture } from "../component/Sight";
+import { guideManage, guideweakManage } from "../guide/guideManage";
+import { toast } from "../Tips/toast";
+import { ChestState, BraveManTriedControl as trial } from "./BraveManTriedControl";
+import { BraveManTriedPanelCom, STAGES_A_CHEST } from "./BraveManTriedPanelCom";
+
+const BRAVE_SHOP = PanelDefine.PANEL_ID_2009 - 2000;
+
+/** A second late, so that the server's day has surely turned. */
+const untilTomorrow = () => Countdown.until(new Date(ServerClock.now * 1000).setHours(24, 0, 1, 0) / 1000);
+
+/** The brave trial's islands. It opens on the server's answer. */
+export class BraveManTriedPanel extends Panel {
+	override preUrl = "Prefab/MaoxianPanel/BraveManTriedPre";
+	override view = BraveManTriedPanelCom;
+	override hides: Fixture[] = ["head", "bar"];
+	override musicScreen = "drill" as const;
+	readonly #claim = new DoubleTap();
+
+	override onfrist() {
+		this.com.arrange();
+		for (const [at, stage] of this.com.stages.entries()) onClick(stage, () => this.#onStage(at + 1));
+		for (const [at, chest] of this.com.reasureChest.children.entries()) onClick(chest, () => this.#onChest(at));
+	}
+
+	override onShow() {
+		super.onShow();
+		const { com } = this;
+		go.peek("BraveManTriedSelectPanel")?.dismiss();
+		guideManage.sendWeaknextstep(guideweakManage.yzsl_stepId);
+		const figure = com.stand.addChild(Role.of(Hero.roleBase.body, { side: -1, scale: 0.4 }));
+		this.own(() => figure.dispose());
+		Script.run(this, async (script) => {
+			com.showIslands(script);
+			await com.showArrow(script);
+		});
+		com.reset.show(untilTomorrow(), { text: "{1}后重置", onEnd: () => this.#askAgain() });
+		this.own(() => com.reset.stop());
+		this.watch(trial.changed, () => {
+			com.draw();
+			if (trial.sweep) go.show("BraveManTriedMopUpPanel", trial.sweep);
+			trial.sweep = undefined;
+		});
+		Msg.CG_DRILL_FRIEND_HELP_QUERY();
+		Msg.CG_DRILL_HERO();
+		Msg.CG_DRILL_FUHUO_QUERY();
+	}
+
+	/** The reward pop-up calls it as it closes. */
+	playBoxAnim() {
+		if (!trial.comeback) return;
+		const { boxType, boxId } = trial.comeback;
+		trial.comeback = undefined;
+		trial.markChest(boxId, ChestState.waiting);
+		Script.run(this, (script) => this.com.playComeback(script, boxType, this.com.reasureChest.children[boxId - 1]));
+	}
+
+	back() {
+		go.openMaoxianUIPanel();
+		this.close();
+	}
+
+	help() {
+		HelpManeger.showHelp(HelpManeger.HELP_MISC_18, this.com.helpBtn.toWorld());
+	}
+
+	onArrow() {
+		this.#onStage(trial.drillId);
+	}
+
+	openSupport() {
+		go.show("FriendsSupportPanel");
+	}
+
+	openShop() {
+		go.openShop(BRAVE_SHOP, this);
+	}
+
+	openRevival() {
+		Msg.CG_DRILL_FUHUO_QUERY();
+		go.show("HeroResurrectionPanel");
+	}
+
+	#askAgain() {
+		if (go.isInSight("BraveManTriedPanel")) go.ask("BraveManTriedPanel", Msg.CG_DRILL_QUERY);
+		else this.whenUncovered(() => this.#askAgain());
+	}
+
+	#onStage(stage: number) {
+		if (stage > trial.drillId) {
+			if (stage % STAGES_A_CHEST !== 0) return toast("请先通关前置关卡");
+			this.#onChest(stage / STAGES_A_CHEST - 1);
+		}
+		Msg.CG_DRILL_INFO(stage);
+	}
+
+	#onChest(at: number) {
+		const { state, index, reward } = trial.box[at];
+		if (state === ChestState.ahead) go.show("BraveManTriedRewardPanel", { reward });
+		else if (state === ChestState.claimed) toast("奖励已领取");
+		else if (!this.#claim.isSecond()) Msg.CG_DRILL_BOX_GET(index);
+	}
+}

@@ -1,0 +1,26 @@
+import { CombatConstant } from "../../configs/CombatConstant";
+import { PanelManager as go } from "../../manager/PanelManager";
+import { Role } from "../../role/Role";
+import { TipsPanel } from "../component/TipsPanel";
+import { BraveManTriedPassInfoPanelCom, type TrialStage } from "./BraveManTriedPassInfoPanelCom";
+
+/** A stage of the trial, and who guards it. */
+export class BraveManTriedPassInfoPanel extends TipsPanel {
+	override preUrl = "Prefab/MaoxianPanel/BraveManTriedPassInfoPre";
+	override view = BraveManTriedPassInfoPanelCom;
+	stage?: TrialStage;
+
+	override onShow() {
+		super.onShow();
+		if (!this.stage) return;
+		this.com.show(this.stage);
+		const guard = this.com.stand.addChild(Role.of(this.stage.roleBase.body, { side: -1, scale: 0.7 }));
+		this.own(() => guard.dispose());
+	}
+
+	/** A closing window takes no second tap. */
+	fight() {
+		go.openBuzhen(go.peek("BraveManTriedPanel") ?? null, CombatConstant.TYPE_COMBAT_TYPE9, `${this.stage?.drillId}`);
+		this.close();
+	}
+}

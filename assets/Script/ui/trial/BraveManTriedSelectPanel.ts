@@ -1,0 +1,79 @@
+import { Button, Label, Node, Tween, View } from "#engine";
+import { onClick } from "../../comCom/rows";
+import { DoubleTap } from "../../core/DoubleTap";
+import { Script } from "../../core/Script";
+import { LangManager } from "../../manager/LangManager";
+import { MySoundManager } from "../../manager/MySoundManager";
+import { PanelManager as go } from "../../manager/PanelManager";
+import { Msg } from "../../net/Msg";
+import type { DRILL_DIFF } from "../../net/NetData";
+import { NumberText } from "../../utils/NumberText";
+import { ItemRowCom } from "../comPrefab/ItemRowCom";
+import { Panel } from "../component/Panel";
+import type { Fixture } from "../component/Sight";
+import { guideManage, guideweakManage } from "../guide/guideManage";
+import { colors } from "../kit/styles";
+import { BraveManTriedControl as trial } from "./BraveManTriedControl";
+
+const CHOICE = 420;
+
+/** The day's choice between three difficulties. */
+export class BraveManTriedSelectPanel extends Panel {
+	override preUrl = "Prefab/MaoxianPanel/BraveManTriedSelectPre";
+	override view = View({ cards: Node });
+	override hides: Fixture[] = ["head", "bar"];
+	override musicScreen = "drill" as const;
+	/** The first visit. */
+	isGuide = false;
+	readonly #choice = new DoubleTap();
+
+	override onShow() {
+		super.onShow();
+		go.peek("BraveManTriedPanel")?.dismiss();
+		guideManage.sendWeaknextstep(guideweakManage.yzsl_stepId);
+		for (const [at, row] of trial.modeList.entries()) this.#drawCard(this.com.cards.children[at].get("card"), row);
+		if (this.isGuide) go.show("BraveManTriedGuidePanel");
+	}
+
+	override onLeave() {
+		trial.openSelectPanel = false;
+	}
+
+	/** The chosen card comes forward, and gives way to its islands. */
+	playEffects(diff: number) {
+		MySoundManager.playUISound("comboFlip");
+		Script.run(this, async (script) => {
+			await script.all(
+				...this.com.cards.children.map((place, at) => (branch: Script) => {
+					const ends = at + 1 === diff ? { scale: 1.08 } : { scale: 0.85, opacity: 60 };
+					return branch.tween(Tween.to(place.get("card"), ends, CHOICE, "backOut"));
+				}),
+			);
+			go.show("BraveManTriedPanel");
+		});
+	}
+
+	back() {
+		go.openMaoxianUIPanel();
+		this.close();
+	}
+
+	#drawCard(card: Node, { diff, canChose, needZhanli, reward }: DRILL_DIFF) {
+		Object.assign(card, { scale: 1, opacity: 255 });
+		const need = card.get("need", Label);
+		need.string = needZhanli
+			? LangManager.getLangArg("需要战力{1}", [NumberText.numberFix(needZhanli)])
+			: LangManager.getLang("不限战力");
+		need.color = canChose ? colors.good : colors.bad;
+		card.get("lock").active = !canChose;
+		card.get("items", ItemRowCom).show(reward);
+		onClick(card.get("choose"), () => this.#choose(diff));
+		card.get("choose", Button).enabled = !!canChose;
+	}
+
+	#choose(diff: number) {
+		if (this.#choice.isSecond()) return;
+		trial.openSelectPanel = true;
+		go.ask("BraveManTriedPanel", () => Msg.CG_DRILL_DIFF_CHOSE(diff));
+	}
+}

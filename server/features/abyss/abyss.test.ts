@@ -1,0 +1,92 @@
+import { expect, test } from "vitest";
+import { DAY, WEEK } from "../../calendar";
+import { mailbox } from "../../common/mail";
+import { TestWorld } from "../../testing/TestWorld";
+import { countOf } from "../bag";
+import { lineUpFor } from "../formations";
+import { Item } from "../itemData";
+import { Look, owns } from "../looks";
+import { ABYSS, abyssOf } from "./record";
+
+async function start(...commands: string[]) {
+	const world = new TestWorld();
+	return { world, ann: await world.join("ann", "level 60", "heroes 60", ...commands) };
+}
+
+test("a climb pays each fifth floor once, waits for its blessing over a restart, and shows its haul when left", async () => {
+	const { world, ann } = await start("abyss 55 4");
+	const fruits = countOf(ann.player.role, Item.fruit);
+	const won = await ann.ask("CG_COMBAT_CLIENT_FINISH", ABYSS);
+	expect(won.names.filter((name) => /COMBAT|LIANYU/.test(name))).toEqual([
+		"GC_COMBAT_FINISH",
+		"GC_LIANYU_BUFFER_SELECT_LIST",
+	]);
+	await ann.ask("CG_COMBAT_CLIENT_FINISH", ABYSS);
+	expect((await ann.ask("CG_COMBAT_BEGIN", "", ABYSS)).toasts).toEqual(["深渊挑战正在进行中"]);
+
+	world.restart();
+	const back = await world.join("ann");
+	const [floor, , , , team] = back.push.last("GC_LIANYU_BUFFER_SELECT_LIST");
+	const next = await back.ask("CG_LIANYU_BUFFER_SELECT", 3);
+	const own = next.last("GC_COMBAT_BEGIN")[3].filter(({ pos }) => pos <= 10);
+	const living = team.filter(({ hp }) => hp > 0);
+	expect([floor, next.last("GC_LIANYU_FIGHT_INFO")[0].buffer.id, own.length]).toEqual([40, 193, living.length]);
+	for (const { id, hp, hpMax } of living) {
+		const unit = own.find(({ heroID }) => heroID === id);
+		expect((unit?.hpNow ?? 0) / (unit?.hpMax ?? 1)).toBeCloseTo(Math.min(1, hp / hpMax + 0.3));
+	}
+
+	const [items, results] = (await back.ask("CG_LIANYU_FIGHT_FINISH")).last("GC_LIANYU_FIGHT_FINISH");
+	expect([items[0].cnt, results.length, countOf(back.player.role, Item.fruit)]).toEqual([15, 1, fruits + 15]);
+	expect((await back.ask("CG_LIANYU_QUERY")).last("GC_LIANYU_QUERY")[0]).toMatchObject({ status: 1, todayWinLv: 5 });
+	expect((await world.join("ann")).push.names).not.toContain("GC_COMBAT_BEGIN");
+});
+
+test("the day's prizes end at their limit; a loss ends the climb; the next day starts below the new record", async () => {
+	const { world, ann } = await start("abyss 200 37");
+	const lost = await ann.ask("CG_COMBAT_CLIENT_FINISH", ABYSS);
+	expect([lost.last("GC_LIANYU_FIGHT_FINISH")[0][0].cnt, abyssOf(ann.player.role).climb]).toEqual([90, undefined]);
+	const state = async () => (await ann.ask("CG_LIANYU_QUERY")).last("GC_LIANYU_QUERY")[0];
+	expect(await state()).toMatchObject({ status: 2, maxLv: 216, todayStartLv: 180 });
+	world.time += DAY;
+	expect(await state()).toMatchObject({ status: 0, todayStartLv: 196, todayWinLv: 0 });
+	expect(owns(ann.player.role, Look.frame, 6008)).toBe(true);
+	world.time += WEEK;
+	await state();
+	expect(mailbox(ann.player).filter(({ subject }) => subject === "绝望深渊排行奖励")).toHaveLength(1);
+});
+
+test("a friend's offer fights along", async () => {
+	const { world, ann } = await start();
+	const bob = await world.join("bob", "level 40");
+	await ann.ask("CG_FRIEND_ADD", bob.player.uuid);
+	await bob.ask("CG_FRIEND_AGREE", ann.player.uuid);
+	const [[offered]] = (await bob.ask("CG_LIANYU_HELP_MY_SELECT", 1)).last("GC_LIANYU_HELP_MY_QUERY");
+	await ann.ask("CG_LIANYU_HELP_FRIEND_SELECT", bob.player.uuid);
+	await ann.ask("CG_LIANYU_SET_HELP_COMBATPOS", 2);
+	await ann.ask("CG_COMBAT_POS_UPDATE", ABYSS, lineUpFor(ann.player.role, 1).formation, "0,0,0,0,0,0,0,0,0,0", "0");
+	const [first] = (await ann.ask("CG_COMBAT_BEGIN", "", ABYSS)).last("GC_COMBAT_BEGIN")[3];
+	expect(first).toMatchObject({ pos: 2, heroID: offered.id });
+});
+
+test("what cannot be granted is refused", async () => {
+	const { world, ann } = await start("abyss 15");
+	const [bob, cid] = [await world.join("bob"), await world.join("cid", "level 60", "heroes 60", "abyss 0 0")];
+	await cid.ask("CG_COMBAT_CLIENT_FINISH", ABYSS);
+	const [claimed] = (await ann.ask("CG_LIANYU_FIRST_REWARD_GET", 10, 0)).last("GC_LIANYU_QUERY");
+	expect(claimed).toMatchObject({ firstNeedLv: 20, firstLeftCnt: 5 });
+	for (const [asks, reason] of [
+		[() => bob.ask("CG_LIANYU_QUERY"), "解锁"],
+		[() => bob.ask("CG_COMBAT_BEGIN", "", ABYSS), "解锁"],
+		[() => ann.ask("CG_LIANYU_FIRST_REWARD_GET", 10, 0), "已领取"],
+		[() => ann.ask("CG_LIANYU_FIRST_REWARD_GET", 20, 0), "通关第20关"],
+		[() => ann.ask("CG_LIANYU_FIRST_REWARD_GET", -1, 0), "不存在"],
+		[() => ann.ask("CG_LIANYU_BUFFER_SELECT", 1), "没有可选择"],
+		[() => cid.ask("CG_LIANYU_BUFFER_SELECT", 4), ""],
+		[() => ann.ask("CG_LIANYU_FIGHT_FINISH"), "战斗不存在"],
+		[() => ann.ask("CG_LIANYU_HELP_FRIEND_SELECT", cid.player.uuid), "没有支援英雄"],
+		[() => ann.ask("CG_LIANYU_HELP_MY_SELECT", 99_999), "英雄不存在"],
+	] as const)
+		expect((await asks()).toasts, `${asks}`).toEqual([expect.stringContaining(reason)]);
+	expect(world.logged).toEqual([]);
+});

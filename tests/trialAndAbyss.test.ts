@@ -1,0 +1,67 @@
+import { expect, test } from "vitest";
+import { PanelManager as go } from "../assets/Script/manager/PanelManager";
+import { GameUnitManager } from "../assets/Script/role/GameUnitManager";
+import { AbyssData } from "../assets/Script/ui/abyss/AbyssData";
+import { BattleData } from "../assets/Script/ui/battle/BattleData";
+import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
+import { CombatControl } from "../assets/Script/ui/formation/CombatControl";
+import { BraveManTriedControl as trial } from "../assets/Script/ui/trial/BraveManTriedControl";
+import { leave, start, until, watch } from "./battles";
+import { walk } from "./scenes/steps";
+
+const plays = () => until(() => BattleData.shown?.stage === "playing");
+
+async function veteran(...commands: string[]) {
+	const game = await start();
+	for (const command of ["level 60", "heroes 60", ...commands]) await game.command(command);
+	return game;
+}
+
+test("the trial: a hired hero fights along, the fallen stay off the board until they are revived, and midnight ends the run", async () => {
+	const game = await veteran("friends 12", "trial 15 3");
+	await walk(game, [{ open: 1710 }, "assistantBtn", "雇佣", { until: "已雇佣" }, "closeBtn"]);
+	await walk(game, ["jianTou", "combatBtn", { until: "CombatMainPanel" }]);
+	expect(CombatControl.helpHeroList).toHaveLength(1);
+	await walk(game, ["CombatMainPanel/btnBack", "jianTou", "combatBtn", "btnBattle"]);
+	await plays();
+	skipBattle();
+	await walk(game, [{ until: "BattleWinType7Panel" }, 2500]);
+	go.close("BattleWinType7Panel");
+	await until(() => go.isInSight("BraveManTriedPanel") && trial.fallen.length > 0);
+	const standing = 5 - trial.fallen.length;
+	await walk(game, ["jianTou", "combatBtn", { until: "CombatMainPanel" }]);
+	expect(CombatControl.lineUp.heroes).toHaveLength(standing);
+
+	await walk(game, ["CombatMainPanel/btnBack", "resurrectionBtn", "btnRevive", { gone: "HeroResurrectionPanel" }]);
+	expect(trial.fallen).toEqual([]);
+	await walk(game, [{ gm: "clock 24" }, { until: "BraveManTriedSelectPanel", within: 3000 }]);
+});
+
+test("the abyss keeps its team for the next floor; left in mid-fight, it shows the haul and then its screen", async () => {
+	const game = await veteran();
+	await watch(game, "abyss 0 4");
+	skipBattle();
+	const survivor = GameUnitManager.fighters.find(({ id, isDead }) => id < 10 && !isDead);
+	await walk(game, ["JWSYBuffPanel/防御"]);
+	await plays();
+	expect([AbyssData.fightData?.lv, !!game.find("坚韧祝福")]).toEqual([6, true]);
+	expect(GameUnitManager.fighters).toContain(survivor);
+
+	await walk(game, ["退出", { until: "JWSYBattleEndPanel" }, { until: "JWShenYuanPanel/今日已通5关" }]);
+	expect([BattleData.isRunning(8), BattleData.shown]).toEqual([false, undefined]);
+});
+
+test("a floor won from the town lights the bar's button, also after a close without a choice and a lost line", async () => {
+	const game = await veteran();
+	await walk(game, [{ open: 1709 }, "btnBegin", "btnBattle"]);
+	await plays();
+	await leave(game);
+	await walk(game, [{ until: "btnJWSYBuff" }, "btnJWSYBuff", { gone: "btnJWSYBuff" }]);
+	go.close("JWSYBuffPanel");
+	await walk(game, [{ until: "btnJWSYBuff" }]);
+	await game.dropLine();
+	await walk(game, ["重新连接", "btnJWSYBuff", "JWSYBuffPanel/攻击"]);
+	await plays();
+	expect([!!game.find("jwsyBox/第2关"), !!game.find("btnJWSYBuff")]).toEqual([true, false]);
+	await walk(game, ["退出", { until: "JWShenYuanPanel", within: 5000 }]);
+});
