@@ -18,7 +18,7 @@ async function veteran(...commands: string[]) {
 }
 
 test("the trial: a hired hero fights along, the fallen stay off the board until they are revived, and midnight ends the run", async () => {
-	const game = await veteran("friends 12", "trial 15 3");
+	const game = await veteran("level 24", "friends 6", "trial 15 3");
 	await walk(game, [{ open: 1710 }, "assistantBtn", "雇佣", { until: "已雇佣" }, "closeBtn"]);
 	await walk(game, ["jianTou", "combatBtn", { until: "CombatMainPanel" }]);
 	expect(CombatControl.helpHeroList).toHaveLength(1);
@@ -62,6 +62,6 @@ test("a floor won from the town lights the bar's button, also after a close with
 	await game.dropLine();
 	await walk(game, ["重新连接", "btnJWSYBuff", "JWSYBuffPanel/攻击"]);
 	await plays();
-	expect([!!game.find("jwsyBox/第2关"), !!game.find("btnJWSYBuff")]).toEqual([true, false]);
+	expect([!!game.find("第2关"), !!game.find("btnJWSYBuff")]).toEqual([true, false]);
 	await walk(game, ["退出", { until: "JWShenYuanPanel", within: 5000 }]);
 });

@@ -8,7 +8,7 @@ import { islet, plateau } from "./land";
 import { drifting, flag, living, prop, toAndFro, twinkling } from "./life";
 import { glow, hazed, vignette, WIDE } from "./light";
 import { hanging, type Placed, standing } from "./pieces";
-import { cloudBank, puff, rays, sky, stars } from "./sky";
+import { cloudBank, rays, sky, stars } from "./sky";
 
 /** An island in the sea, of a scene's ground and with its things along the shore. Its middle is 0, 0. */
 export function isle({ ground, near, small }: SceneRow, radius: number, flat: number, ...more: Placed[]): Svg {
@@ -174,8 +174,8 @@ const trialSmoke = () =>
 		[180, 180],
 		[
 			drifting([44, 20, 40, 30], 4, {
-				of: prop("puff", [48, 48], () => puff(24, 24, 20, "#ffffff", "#a8a0c8")),
-				size: 26,
+				of: prop("puff", [48, 48], () => glow(20, 26, 20, 18, "#f4f0ff") + glow(30, 20, 17, 17, "#ffffff")),
+				size: 46,
 				way: [-14, -70],
 				period: 4,
 			}),

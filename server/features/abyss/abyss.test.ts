@@ -53,7 +53,7 @@ test("the day's prizes end at their limit; a loss ends the climb; the next day s
 	expect(owns(ann.player.role, Look.frame, 6008)).toBe(true);
 	world.time += WEEK;
 	await state();
-	expect(mailbox(ann.player).filter(({ subject }) => subject === "绝望深渊排行奖励")).toHaveLength(1);
+	expect(mailbox(ann.player).mails.filter(({ subject }) => subject === "绝望深渊排行奖励")).toHaveLength(1);
 });
 
 test("a friend's offer fights along", async () => {
@@ -76,8 +76,8 @@ test("what cannot be granted is refused", async () => {
 	const [claimed] = (await ann.ask("CG_LIANYU_FIRST_REWARD_GET", 10, 0)).last("GC_LIANYU_QUERY");
 	expect(claimed).toMatchObject({ firstNeedLv: 20, firstLeftCnt: 5 });
 	for (const [asks, reason] of [
-		[() => bob.ask("CG_LIANYU_QUERY"), "解锁"],
-		[() => bob.ask("CG_COMBAT_BEGIN", "", ABYSS), "解锁"],
+		[() => bob.ask("CG_LIANYU_QUERY"), "级开启"],
+		[() => bob.ask("CG_COMBAT_BEGIN", "", ABYSS), "级开启"],
 		[() => ann.ask("CG_LIANYU_FIRST_REWARD_GET", 10, 0), "已领取"],
 		[() => ann.ask("CG_LIANYU_FIRST_REWARD_GET", 20, 0), "通关第20关"],
 		[() => ann.ask("CG_LIANYU_FIRST_REWARD_GET", -1, 0), "不存在"],

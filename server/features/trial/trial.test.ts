@@ -73,7 +73,7 @@ test("a beaten team leaves its marks on the guard, and is revived: once for noth
 });
 
 test("three friends' heroes can be hired, and only a hired one fights", async () => {
-	const { ann } = await start("friends 30", "trial 1");
+	const { ann } = await start("friends 3", "level 24", "friends 8", "trial 1");
 	const [, offers] = (await ann.ask("CG_DRILL_FRIEND_HELP_QUERY")).last("GC_DRILL_FRIEND_HELP_QUERY");
 	const hire = async ({ heroSimple, uuid }: (typeof offers)[number]) =>
 		(await ann.ask("CG_DRILL_FRIEND_CHOSE", 1, heroSimple.index, uuid)).toasts;
@@ -109,8 +109,8 @@ test("what cannot be granted is refused", async () => {
 	const [{ uuid }] = heroesOf(ann.player.role).bag;
 	const before = JSON.stringify(runOf(ann.player.role));
 	for (const [asks, reason] of [
-		[() => cid.ask("CG_DRILL_QUERY"), "解锁"],
-		[() => cid.ask("CG_DRILL_DIFF_CHOSE", 1), "解锁"],
+		[() => cid.ask("CG_DRILL_QUERY"), "级开启"],
+		[() => cid.ask("CG_DRILL_DIFF_CHOSE", 1), "级开启"],
 		[() => bob.ask("CG_COMBAT_BEGIN", "1", TRIAL), "请先选择"],
 		[() => bob.ask("CG_DRILL_DIFF_CHOSE", 3), "战力达到100000"],
 		[() => bob.ask("CG_DRILL_DIFF_CHOSE", -1), ""],

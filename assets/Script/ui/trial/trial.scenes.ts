@@ -35,7 +35,12 @@ export const scenes: Scenes = {
 	chestAhead: { from: "elite", way: ["pass11"], shows: "宝箱奖励预览", busy: true },
 	comeback: { from: "elite", way: [comesBack], rest: 1000, shows: "juanguNode", busy: true },
 	noSupport: { from: "normal", way: ["assistantBtn"], shows: "暂无支援英雄", busy: true },
-	support: { gm: [...team, "friends 12", "trial 1"], way: [...opens, "assistantBtn"], shows: "雇佣", busy: true },
+	support: {
+		gm: [...team, "friends 2", "level 24", "friends 2", "trial 1"],
+		way: [...opens, "assistantBtn"],
+		shows: "雇佣",
+		busy: true,
+	},
 	ownSupport: { from: "support", way: ["我 的 支 援"], shows: "派遣", busy: true },
 	noFallen: { from: "normal", way: ["resurrectionBtn"], shows: "没有阵亡的英雄", busy: true },
 	revival: {
