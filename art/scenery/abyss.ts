@@ -10,7 +10,7 @@ import { sky, stars } from "./sky";
 
 const PIT = { x: WIDE / 2, y: 430, rx: 310, ry: 124 };
 const [STONE, DEEP, LIGHT] = ["#8a7ac0", "#0d0620", "#e060ff"];
-const STEPS = 46;
+const [STEPS, JOINTS] = [46, 36];
 
 /** A stair winds down the wall, towards the light. */
 function stair(): Svg {
@@ -30,13 +30,17 @@ function stair(): Svg {
 function pit(): Svg {
 	const { x, y, rx, ry } = PIT;
 	const mouth = ellipse(x, y, rx, ry, "#3c2a78");
+	function joint(at: number) {
+		const [cos, sin] = [Math.cos, Math.sin].map((of) => of((2 * Math.PI * at) / JOINTS));
+		return path(`M${x + cos * rx} ${y + sin * ry}l${cos * 38} ${sin * 22}`, "none", stroke(darker(STONE, 0.4), 2));
+	}
 	const ring = (at: number) =>
 		ellipse(x, y + 14 + at * 7, rx * (0.94 - at * 0.11), ry * (0.94 - at * 0.11), mix("#2c1c60", DEEP, at / 4));
 	return [
 		glow(x, y, rx * 1.7, ry * 1.8, LIGHT, 0.3),
 		ellipse(x, y + 14, rx + 38, ry + 22, darker(STONE, 0.55)),
 		ellipse(x, y, rx + 38, ry + 22, linear([darker(STONE, 0.2), STONE]), stroke(lighter(STONE, 0.3), 2)),
-		ellipse(x, y, rx + 19, ry + 11, "none", { ...stroke("#f0b8ff", 3), "stroke-dasharray": "3 14 22 14" }),
+		times(JOINTS, joint),
 		clipped(mouth, mouth, times(5, ring), glow(x, y + 36, 190, 78, LIGHT, 0.8), stair()),
 	].join("");
 }

@@ -1,11 +1,11 @@
 import type { Recipe } from "../Recipe";
+import { abyss } from "./abyss";
 import { entrance } from "./entrance";
 import { guildCamp } from "./guildCamp";
 import { islands } from "./islands";
 import { maps } from "./maps";
 import { places } from "./places";
 import { posters } from "./posters";
-import { abyss } from "./abyss";
 import { adventureSeas } from "./seas";
 import { townBackgrounds } from "./towns";
 import { train } from "./train";

@@ -1,10 +1,10 @@
 import { countersFeature } from "../common/counters";
 import { mailFeature } from "../common/mail";
 import type { Feature } from "../Feature";
+import { abyssFeature } from "./abyss/abyss";
 import { adventureMapFeature } from "./adventure/adventureMap";
 import { copiesFeature } from "./adventure/copies";
 import { lairFeature } from "./adventure/lair";
-import { abyssFeature } from "./abyss/abyss";
 import { arenaHubFeature } from "./arena/hub";
 import { bagFeature } from "./bag";
 import { battlesFeature } from "./battle/battles";

@@ -1,19 +1,10 @@
-
 import { combat, growth, heroes, story } from "../../../catalogue";
 import type { Feature } from "../../Feature";
 import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
 import { drawDistinct, pick } from "../../random";
 import { sampleHero } from "../heroes/records";
-import {
-	type BattleMode,
-	battleOf,
-	beginBattle,
-	lastReplay,
-	PROLOGUE,
-	type Setup,
-	showReplay,
-} from "./battles";
+import { type BattleMode, battleOf, beginBattle, lastReplay, PROLOGUE, type Setup, showReplay } from "./battles";
 import { REINFORCEMENT_CELL, type Team } from "./Fight";
 import { play } from "./play";
 import { beginPrologue } from "./prologue";
@@ -58,20 +49,14 @@ export function sampleTeam(random: () => number): Team {
 
 const bossTeam = (id: number): Team => ({ formation: 1, fighters: [{ ...foeOf(id, 5, LEVEL, 0.6), isUndying: true }] });
 
-const withLife = (team: Team, lifeOf: (cell: number) => number): Team => ({
-	...team,
-	fighters: team.fighters.map((fighter) => ({ ...fighter, life: lifeOf(fighter.cell) })),
-});
-
 /** Draws teams until the fight ends as wanted. Against a boss only the damage counts. */
-export function sampleSetup(player: Player, type: number, isWon: boolean, own?: Team): Setup<null> {
+export function sampleSetup(player: Player, type: number, isWon: boolean): Setup<null> {
 	const { random } = player.world;
 	const scene = combat.modes.find(({ id }) => id === type)?.scene || story.chapters[0].scene;
 	const boss = BOSSES[type];
 	for (let tries = 0; tries < TRIES; tries++) {
-		// A team that is given may be a weak one.
-		const foes = boss ? bossTeam(boss) : withLife(sampleTeam(random), () => (own ? 1 - tries / TRIES : 1));
-		const teams: [Team, Team] = [own ?? sampleTeam(random), foes];
+		const foes = boss ? bossTeam(boss) : sampleTeam(random);
+		const teams: [Team, Team] = [sampleTeam(random), foes];
 		const defender = npcCard(boss ? heroes.get(boss).name : "陪练队", teams[1]);
 		const setup = { type, teams, scene, defender, seed: Math.floor(random() * 2 ** 31), data: null };
 		if (boss || play(battleOf(player, setup).fight).isWon === isWon) return setup;

@@ -16,6 +16,7 @@ export class JWSYBuffPanel extends TipsPanel {
 	override preUrl = "Prefab/MaoxianPanel/JWSYBuffPre";
 	override view = View({ floor: Label, cards: Node, formation: Label, team: HeroRowCom });
 	override musicwindows = "ding" as const;
+	override maskopacity = 225;
 	override isshowblackText = false;
 
 	override onShow() {
