@@ -40,7 +40,7 @@ const references: [what: string, used: unknown[], known: unknown[]][] = [
 			...under("item currency ticket", everything).filter((value) => typeof value === "number"),
 			...under("random", items.all).flatMap((rows) => (rows as number[][]).map((row) => row[1])),
 			...under("to", items.all),
-			...adventures.abyss.blessings,
+			...adventures.abyss.blessings.map(({ item }) => item),
 		],
 		ids(items.all),
 	],
