@@ -40,7 +40,8 @@ test("a run that ends on the board sends the player out, and the next entry asks
 	const game = await onBoard(1);
 	await walk(game, [{ gm: "clock 72" }, 1000]);
 	expect([go.isOpened("yjTreasureMapPanel"), yjtTreasureManage.isReset]).toEqual([false, false]);
-	expect(game.requests("CG_YJTREASURE_QUERY")).toHaveLength(1);
-	await walk(game, [{ open: 1711 }, "一键布阵", "出战", { until: "yjTreasureMapPanel" }]);
-	expect(go.isOpened("yjTreasurePanel")).toBe(false);
+	expect([go.isInSight("MaoxianMapTopPanel"), game.requests("CG_YJTREASURE_QUERY").length]).toEqual([true, 1]);
+	await walk(game, ["yijiBtn", "一键布阵", "出战", { until: "yjTreasureMapPanel" }]);
+	await walk(game, ["yjTreasureMapPanel/btnBack", 1000]);
+	expect([go.isOpened("yjTreasurePanel"), go.isInSight("MaoxianMapTopPanel")]).toEqual([false, true]);
 });

@@ -11,6 +11,8 @@ import { RelicData } from "./RelicData";
 import { StandCom } from "./StandCom";
 import { showLives, sumOf } from "./teamRow";
 
+const BENCHED = 110;
+
 const fights = ({ isFight, heroSimple }: YjHeroNet) => !!isFight && heroSimple.hp > 0;
 const powerOf = (heroes: YjHeroNet[]) => NumberText.numberFix(sumOf(heroes.filter(fights), "zhandouli"));
 
@@ -42,7 +44,7 @@ export class yjstartBattlePanel extends TipsPanel {
 			showLives(com.team, team, {
 				mark(cell, at) {
 					cell.isZhan = fights(team[at]);
-					cell.setGray(!cell.isZhan);
+					cell.opacity = cell.isZhan ? 255 : BENCHED;
 				},
 				onTap: (at) => (team[at].heroSimple.hp > 0 ? Msg.CG_YJTREASURE_UPDATE_FIGHT(at + 1) : toast("英雄已阵亡")),
 			});

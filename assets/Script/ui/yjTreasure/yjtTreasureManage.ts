@@ -25,7 +25,7 @@ export const yjtTreasureManage = {
 
 	leave(): void {
 		for (const name of ["yjTreasurePanel", "yjTreasureMapPanel"] as const) go.close(name);
-		if (go.isBuilt("MaoxianMapTopPanel")) go.show("MaoxianMapTopPanel");
+		go.show("MaoxianMapTopPanel");
 	},
 
 	onState(): void {
