@@ -1,10 +1,20 @@
+import type { Frame } from "./message";
+
 /** A request that the rules do not allow. Its text goes to the player, and whatever the rule changed is undone. */
-export class Refusal extends Error {}
+export class Refusal extends Error {
+	constructor(
+		reason: string,
+		/** They follow the text: what the player must know before trying again. */
+		readonly frames: Frame[] = [],
+	) {
+		super(reason);
+	}
+}
 
 export const COMING_SOON = "敬请期待";
 
-export function refuse(reason: string): never {
-	throw new Refusal(reason);
+export function refuse(reason: string, ...frames: Frame[]): never {
+	throw new Refusal(reason, frames);
 }
 
 export function demand(condition: unknown, reason = "请求无效"): asserts condition {

@@ -215,7 +215,6 @@ const mapped = {
 	lair: 1012,
 	abyss: 2003,
 	guildWar: 2008,
-	ladder: 2009,
 	temple: 2010,
 };
 

@@ -3,6 +3,7 @@ import { abyss } from "./abyss";
 import { entrance } from "./entrance";
 import { guildCamp } from "./guildCamp";
 import { islands } from "./islands";
+import { ladder } from "./ladder";
 import { maps } from "./maps";
 import { places } from "./places";
 import { posters } from "./posters";
@@ -11,7 +12,20 @@ import { townBackgrounds } from "./towns";
 import { train } from "./train";
 import { worldMap } from "./worldMap";
 
-export const scenery = (): Recipe[] =>
-	[entrance, train, townBackgrounds, maps, places, guildCamp, islands, adventureSeas, abyss, worldMap, posters].flatMap(
-		(family) => family(),
-	);
+// biome-ignore format: one a line
+const families = [
+	abyss,
+	entrance,
+	guildCamp,
+	islands,
+	ladder,
+	maps,
+	places,
+	posters,
+	adventureSeas,
+	townBackgrounds,
+	train,
+	worldMap,
+];
+
+export const scenery = (): Recipe[] => families.flatMap((family) => family());

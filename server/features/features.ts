@@ -6,6 +6,7 @@ import { adventureMapFeature } from "./adventure/adventureMap";
 import { copiesFeature } from "./adventure/copies";
 import { lairFeature } from "./adventure/lair";
 import { arenaHubFeature } from "./arena/hub";
+import { ladderFeature } from "./arena/ladder";
 import { bagFeature } from "./bag";
 import { battlesFeature } from "./battle/battles";
 import { prologueFeature } from "./battle/prologue";
@@ -120,6 +121,7 @@ export const features: readonly Feature[] = [
 	chatFeature,
 	looksFeature,
 	arenaHubFeature,
+	ladderFeature,
 	guildJoiningFeature,
 	guildManagementFeature,
 	guildDonationsFeature,

@@ -158,7 +158,7 @@ export abstract class World {
 					calendar.isWary = true;
 					continue;
 				}
-				actor?.send(toast(isRefusal ? error.message : FAULT));
+				actor?.send(...(isRefusal ? [toast(error.message), ...error.frames] : [toast(FAULT)]));
 				return false;
 			}
 			this.#pending = undefined;

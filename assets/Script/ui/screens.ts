@@ -7,6 +7,7 @@ import type { HeroSimple, ItemData } from "../net/NetData";
 import { ChatType } from "./chat/ChatData";
 import type { Panel } from "./component/Panel";
 import { HeroActivityData } from "./HeroActivity/HeroActivityData";
+import { LadderData } from "./ladder/LadderData";
 import { BannerData } from "./mainpanel/BannerData";
 import { DotData } from "./mainpanel/DotData";
 import { TownData } from "./mainpanel/TownData";
@@ -171,6 +172,11 @@ export const built = {
 	UserInfoSystemSettingPanel: () => import("./UserInfo/popups"),
 	GiftPackExchangePanel: () => import("./UserInfo/popups"),
 	AccountSwitchPanel: () => import("./UserInfo/popups"),
+	tiantiPanel: () => import("./ladder/tiantiPanel"),
+	tiantiFightPanel: () => import("./ladder/tiantiFightPanel"),
+	tiantiRankPanel: () => import("./ladder/tiantiRankPanel"),
+	tiantiRecordPanel: () => import("./ladder/tiantiRecordPanel"),
+	tiantiWangzhePanel: () => import("./ladder/tiantiWangzhePanel"),
 	WarReportPanel: () => import("./warReport/WarReportPanel"),
 	WarReportPersonalPanel: () => import("./warReport/reportWindows"),
 	WarReportCollectPanel: () => import("./warReport/reportWindows"),
@@ -219,7 +225,7 @@ export const unbuilt = [
 	"danmupre",
 	"RewordPanel",
 	"OnlineRewordPanel", "TaskPanel",
-	"JingjiPanel", "guanjunPanel", "wangzhehallPre", "zhanshenPanel", "tiantiPanel",
+	"JingjiPanel", "guanjunPanel", "wangzhehallPre", "zhanshenPanel",
 	"GuildSciencePanel", "GuildBossPanel", "GuildRedBagPanel",
 	"GuildWarHallPre", "GuildWarShopPanel",
 	"RechargePanel", "WelfarePanel", "WelfareDayPanel", "ActivityPanel",
@@ -332,8 +338,7 @@ const routes: Record<PanelId, Route> = {
 	1804: after(() => go.preset("zhanshenPanel", { direction_enter: true }),
 		asks("zhanshenPanel", Msg.CG_THE_STARS_QUERY, unlocked(1303), notFighting(5))),
 	1805: { screen: "BattleJJCEndPanel" },
-	3402: after(() => go.preset("tiantiPanel", { hall_tianti_icon_flag: false }),
-		asks("tiantiPanel", Msg.CG_JJC_LADDER_QUERY)),
+	3402: after(() => (LadderData.isWanted = true), asks("tiantiPanel", Msg.CG_JJC_LADDER_QUERY)),
 
 	1901: by("TaskPanel", () => go.openTask()),
 	...each([2001, 2002, 2003, 2004, 2005, 2006, 2007, 2008, 2009, 2010, 2011], by("ShopPanel", (id) => go.openShop(id - 2000))),

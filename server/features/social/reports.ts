@@ -85,7 +85,7 @@ export function reportNamed({ world }: Player, id: string) {
 	return { report, battle };
 }
 
-const heroesIn = ({ fighters }: Team) =>
+export const heroesIn = ({ fighters }: Team) =>
 	[...fighters]
 		.sort((a, b) => a.cell - b.cell)
 		.map(({ id, star, level, cell, attrs }) => ({

@@ -1,6 +1,5 @@
 import { PanelDefine } from "../../configs/PanelDefine";
 import { fileLeagueResult } from "../../manager/battleResults";
-import { BattleEndData } from "../../ui/battleEnd/BattleEndData";
 import { CountdownData } from "../../ui/mainpanel/CountdownData";
 import type { Handlers } from "../MsgHandler";
 
@@ -8,11 +7,6 @@ export const JjcHandler: Handlers = {
 	GC_JJC_AFTER_FIGHT(result, atkPoint, atkPointChange, atkRole, defRole, defPoint, defPointChange, items, double) {
 		const points = { atkPoint, atkPointChange, defPoint, defPointChange };
 		fileLeagueResult({ afterFight: { result, atkRole, defRole, ...points, items, double: !!double } });
-	},
-
-	GC_JJC_LADDER_AFTER_FIGHT(result, atkPoint, atkPointChange, defPoint, defPointChange, atkRole, defRole, items) {
-		const points = { atkPoint, atkPointChange, defPoint, defPointChange };
-		BattleEndData.setLadder({ result, atkRole, defRole, ...points, items, double: false });
 	},
 
 	GC_JJC_ACT_LIST([, king]) {

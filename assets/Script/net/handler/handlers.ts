@@ -22,6 +22,7 @@ import { HeroPalaceHandler } from "./HeroPalaceHandler";
 import { HuanjingTowerHandler } from "./HuanjingTowerHandler";
 import { IdleWindowsHandler } from "./IdleWindowsHandler";
 import { JjcHandler } from "./JjcHandler";
+import { JjcLadderHandler } from "./JjcLadderHandler";
 import { LianyuHandler } from "./LianyuHandler";
 import { MailHandler } from "./MailHandler";
 import { MoshouHandler } from "./MoshouHandler";
@@ -90,4 +91,5 @@ export const handlers: readonly Handlers[] = [
 	MailHandler,
 	UnionHandler,
 	JjcHandler,
+	JjcLadderHandler,
 ];

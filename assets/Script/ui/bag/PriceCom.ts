@@ -20,8 +20,10 @@ export class PriceCom extends View({ icon: Sprite, num: Label }) {
 	get price() {
 		return this.#price;
 	}
+	/** Without one, a button shows its words alone. */
 	set price(price: Price | undefined) {
 		this.#price = price;
+		this.icon.node.active = this.num.node.active = !!price;
 		this.#draw();
 	}
 

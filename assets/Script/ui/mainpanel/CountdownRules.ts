@@ -3,8 +3,8 @@ const DAY = 86_400;
 const WAR_DAYS = [1, 3, 5];
 
 export const Ladder = { running: 2, waiting: 3 } as const;
-const SEASON = 2 * DAY;
-const PAUSE = 5 * DAY + 3600;
+export const SEASON = 2 * DAY;
+export const PAUSE = 5 * DAY + 3600;
 /** With so much of the pause left, the icon still says that the season is over. */
 const JUST_OVER = 5 * DAY;
 

@@ -1,0 +1,57 @@
+import { store } from "../../core/Store";
+import type {
+	ItemData,
+	JjcLadderData,
+	JjcLadderLogNet,
+	JjcLadderMobaiNet,
+	JjcLadderRewardNet,
+	JjcLadderRoardNet,
+} from "../../net/NetData";
+import { Countdown } from "../../utils/Countdown";
+import { ItemDefine } from "../bag/ItemDefine";
+import { CountdownData } from "../mainpanel/CountdownData";
+import { Ladder, PAUSE, SEASON } from "../mainpanel/CountdownRules";
+import { LadderState } from "./LadderRules";
+
+export const LadderData = store(() => ({
+	server_data: undefined as JjcLadderData | undefined,
+	time: Countdown.in(0),
+	/** The next state opens the screen; any other only redraws it. */
+	isWanted: false,
+	/** The next state brings new opponents through the gate. */
+	anim_flag: false,
+	logs: undefined as { own: JjcLadderLogNet[]; best: JjcLadderLogNet[] } | undefined,
+	board: undefined as { rows: JjcLadderRoardNet[]; own: JjcLadderRoardNet; rank: number } | undefined,
+	rewards: undefined as { tiers: JjcLadderRewardNet[]; rank: number; own: ItemData[] } | undefined,
+	kings: undefined as JjcLadderMobaiNet[] | undefined,
+
+	/** Of the next fight; nothing while it is free. */
+	get price() {
+		const { leftCnt = 0, buyCost = 0 } = this.server_data ?? {};
+		return leftCnt <= 0 && buyCost > 0 ? { id: ItemDefine.ITEM_ZUANSHI, cnt: buyCost } : undefined;
+	},
+
+	setState(data: JjcLadderData) {
+		this.server_data = data;
+		this.time = Countdown.in(data.leftTime);
+		this.changed.emit();
+	},
+
+	/** A round ends by itself; the town's icon follows. */
+	timeIsUp() {
+		if (this.server_data?.state === LadderState.notOpen) CountdownData.setTiantiTime(SEASON, Ladder.running);
+		if (this.server_data?.state !== LadderState.running) return;
+		CountdownData.setTiantiTime(PAUSE, Ladder.waiting);
+		this.amend({ state: LadderState.ended });
+	},
+
+	amend(fields: Partial<JjcLadderData>) {
+		Object.assign(this.server_data ?? {}, fields);
+		this.changed.emit();
+	},
+
+	setKings(kings: JjcLadderMobaiNet[]) {
+		this.kings = kings;
+		this.amend({ mobaiRed: Number(kings.some(({ isMobai }) => !isMobai)) });
+	},
+}));

@@ -1,0 +1,37 @@
+import type { Scenes } from "../../../../tests/scenes/Scene";
+import { skipBattle } from "../battle/battleEnd";
+
+const grown = ["level 60", "heroes 20"];
+const admitted = [...grown, "ladder 1 150000", "league 2300"];
+const pastReward = [2000, { tap: [20, 700] as [number, number] }, { gone: "RewardCommonPanel" }];
+
+export const scenes: Scenes = {
+	closed: { gm: grown, way: [{ open: 3402 }], shows: ["tiantiPanel", "~开启倒计时"], busy: true },
+	noKings: { from: "closed", way: ["btn_king"], shows: "tiantiWangzhePanel/虚位以待", busy: true },
+	noRecords: { from: "closed", way: ["btn_record"], shows: "暂无数据", busy: true },
+	running: { gm: admitted, way: ["zjm_icon_tianti", 1500], shows: ["未上榜", "~距离结束"], busy: true },
+	refreshed: { from: "running", way: ["刷新", 1600], shows: "foe3", busy: true },
+	ended: { gm: [...grown, "ladder 3"], way: [{ open: 3402 }], shows: "tiantiPanel/已结束", busy: true },
+	foe: { from: "running", way: ["foe1"], shows: "tiantiFightPanel/防守阵容", busy: true },
+	won: {
+		from: "foe",
+		way: ["btn_fight", { until: "BattleRtPanel" }, 3000, skipBattle, { until: "BattleTianTiEndPanel" }, 1500],
+		shows: "BattleTianTiEndPanel",
+		busy: true,
+	},
+	paying: {
+		from: "running",
+		way: [1, 2, 3, 4].flatMap(() => ["一键挑战", ...pastReward]),
+		shows: ["今日剩余挑战次数：10", "btn_yijian/20"],
+		busy: true,
+	},
+	ranks: {
+		from: "running",
+		way: ["btn_rank"],
+		shows: "tiantiRankPanel/未上榜",
+		busy: [{ drag: "ranks", by: [0, 300] }],
+	},
+	rewards: { from: "ranks", way: ["tiantiRankPanel/奖励"], shows: "4-10", busy: true },
+	records: { from: "running", way: ["btn_record", "大神风采"], shows: "tiantiRecordPanel/list/#0", busy: true },
+	kings: { from: "running", way: ["btn_king", "king1/like", ...pastReward], shows: "king1/like/1", busy: true },
+};

@@ -1,0 +1,95 @@
+import { Label, Node, type Point, Skeleton, Tween, View } from "#engine";
+import type { Script } from "../../core/Script";
+import { LangManager } from "../../manager/LangManager";
+import type { JjcLadderData } from "../../net/NetData";
+import { Hero } from "../../role/Hero";
+import { NumberText } from "../../utils/NumberText";
+import { TimeText } from "../../utils/TimeText";
+import { PriceCom } from "../bag/PriceCom";
+import { MoneyItem } from "../comPrefab/MoneyItem";
+import { CountdownCom } from "../kit/CountdownCom";
+import { LadderData } from "./LadderData";
+import { LadderState } from "./LadderRules";
+import { placeFigure } from "./placeFigure";
+import { tiantiFoeCom } from "./tiantiFoeCom";
+
+const ENTRY = { offset: 95, time: 500, gap: 50 };
+const REFRESH = { time: 1300, foes: { x: 235, y: 162 }, cloud: { x: 129, y: 23 }, turn: -50 };
+
+export class tiantiCom extends View({
+	...{ money_tianti: MoneyItem, money_zhuanshi: MoneyItem, myinfo_node: Node, player_node: [tiantiFoeCom] },
+	...{ yes_time_label: CountdownCom, no_time_label: CountdownCom, no_node: Node, controls: Node },
+	...{ my_rank: Label, my_power: Label, fight_label: Label, times_label: Label },
+	...{ tt_image_tian: Node, shitou: Node, anim: Skeleton },
+	...{ btn_yijian: PriceCom, btn_record: Node, btn_king: Node },
+}) {
+	override onLoad() {
+		// Each of these sentences has a gap for its value.
+		for (const [sentence, value] of [
+			["opening", "day"],
+			["condition", "places"],
+		]) {
+			const label = this.no_node.get(sentence, Label);
+			label.string = label.string.replace(" ", ` ${this.no_node.get(value, Label).string} `);
+		}
+	}
+
+	show(data: JjcLadderData, onTimeUp: () => void) {
+		const { state, myRank, leftCnt, leftBuyCnt, list } = data;
+		this.my_rank.string = myRank || LangManager.getLang("未上榜");
+		this.my_rank.fontSize = myRank ? 60 : 40;
+		this.my_power.string = NumberText.numberFix(Hero.roleBase.zhandouli);
+		placeFigure(this.myinfo_node.get("stand"), Hero.roleBase.body, { side: -1, scale: 0.8 });
+		this.fight_label.string = leftCnt;
+		this.times_label.string = LangManager.getLangArg("今日剩余挑战次数：{1}", [leftCnt + leftBuyCnt]);
+		this.btn_king.get("hongdian").active = data.mobaiRed === 1;
+		this.btn_record.get("hongdian").active = data.logRed === 1;
+
+		const isSpent = leftCnt <= 0 && leftBuyCnt <= 0;
+		this.btn_yijian.node.grey = isSpent;
+		this.btn_yijian.price = isSpent ? undefined : LadderData.price;
+
+		const isOpen = state !== LadderState.notOpen;
+		for (const [place, foe] of this.player_node.entries()) foe.show(isOpen ? list[place] : undefined);
+		this.no_node.active = !isOpen;
+		this.controls.active = state === LadderState.running;
+		const look = { format: TimeText.toDateTwo1, text: isOpen ? "距离结束：{1}" : "开启倒计时：{1}" };
+		this.no_time_label.show(LadderData.time, look);
+		if (state === LadderState.ended) this.yes_time_label.stop("已结束");
+		else this.yes_time_label.show(LadderData.time, { ...look, onEnd: onTimeUp });
+	}
+
+	async enter(script: Script) {
+		const { offset, time, gap } = ENTRY;
+		const moves = this.player_node.map(({ node }, place) => {
+			node.opacity = 0;
+			return glide(script, node, { x: offset, y: 0 }, (rest) =>
+				Tween.to(node, { ...rest, opacity: 255 }, time, "quintOut", null, gap * place),
+			);
+		});
+		await script.all(...moves);
+	}
+
+	async refresh(script: Script) {
+		const { time, foes, cloud, turn } = REFRESH;
+		const slide = (node: Node, from: Point) =>
+			glide(script, node, from, (rest) => Tween.to(node, rest, time, "sineOut"));
+		this.anim.node.active = true;
+		this.anim.timeScale = 2;
+		this.anim.play("animation", false);
+		script.own(() => (this.anim.node.active = false));
+		await script.all(slide(this.node.get("player_node"), foes), slide(this.tt_image_tian, cloud), (turning) =>
+			turning.tween(Tween.to(this.shitou, { angle: this.shitou.angle + turn }, time, "sineOut")),
+		);
+	}
+}
+
+/** Brings a node to its place from beside it. However the script ends, the node is where it was. */
+function glide(script: Script, node: Node, from: Point, move: (rest: Point) => Tween) {
+	node.parent?.updateLayout();
+	const rest = { x: node.x, y: node.y };
+	node.setPosition(rest.x + from.x, rest.y + from.y);
+	const tween = move(rest);
+	script.own(() => tween.clear(true));
+	return (moving: Script) => moving.tween(tween);
+}

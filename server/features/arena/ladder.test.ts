@@ -1,0 +1,96 @@
+import { expect, test } from "vitest";
+import { arena } from "../../../catalogue";
+import { DAY, WEEK } from "../../calendar";
+import { mailbox } from "../../common/mail";
+import { TestWorld } from "../../testing/TestWorld";
+import { countOf } from "../bag";
+import { Item } from "../itemData";
+import { awardsOf } from "../looks";
+import { ladderBoard } from "./ladderRound";
+
+const STRONG = ["level 60", "heroes 20", "league 2300"];
+const LADDER_COIN = 149;
+
+async function saturday() {
+	const world = new TestWorld();
+	return { world, ann: await world.join("ann", "ladder 1 150000", ...STRONG) };
+}
+type Client = Awaited<ReturnType<TestWorld["join"]>>;
+
+const pageOf = async (client: Client) => (await client.ask("CG_JJC_LADDER_QUERY")).last("GC_JJC_LADDER_QUERY")[0];
+const begin = (client: Client, { rank, uuid }: { rank: number; uuid: string }) =>
+	client.ask("CG_COMBAT_BEGIN", `${rank}|${uuid}`, 15);
+const finish = (client: Client) => client.ask("CG_COMBAT_CLIENT_FINISH", 15);
+const wealth = ({ player }: Client) => [LADDER_COIN, Item.diamonds].map((id) => countOf(player.role, id));
+
+test("two who beat the same third at once leave every rank with one holder", async () => {
+	const { world, ann } = await saturday();
+	const bob = await world.join("bob", ...STRONG);
+	const [foe] = (await pageOf(ann)).list;
+	while ((await pageOf(bob)).list[0].rank !== foe.rank) await bob.ask("CG_JJC_LADDER_REFRESH");
+	for (const client of [ann, bob]) await begin(client, foe);
+	for (const client of [ann, bob, ann]) await finish(client);
+	const rows = ladderBoard(world.game).top();
+	expect(rows.map(({ value }) => -value)).toEqual(rows.map(({ rank }) => rank));
+	expect(new Set(rows.map(({ id }) => id)).size).toBe(202);
+	expect([(await pageOf(ann)).myRank, (await pageOf(bob)).myRank]).toEqual([foe.rank, 201]);
+	expect(wealth(ann)[0]).toBe(40);
+});
+
+test("an opponent who has moved is refused with the new list, and costs nothing", async () => {
+	const { ann } = await saturday();
+	const { list, leftCnt } = await pageOf(ann);
+	const answers = await begin(ann, { rank: list[0].rank, uuid: list[1].uuid });
+	expect(answers.toasts).toHaveLength(1);
+	expect(answers.last("GC_JJC_LADDER_QUERY")[0]).toMatchObject({ list, leftCnt });
+});
+
+test("one key takes the free fights, then buys one at a time up to the limit, and changes no rank", async () => {
+	const { ann } = await saturday();
+	await ann.say("item 102 1000");
+	const [, diamonds] = wealth(ann);
+	const left = [];
+	for (let tap = 0; tap < 15; tap++)
+		left.push((await ann.ask("CG_JJC_LADDER_COMBAT_ONEKEY")).all("GC_JJC_LADDER_COMBAT_ONEKEY").flat());
+	expect(left).toEqual([[7], [4], [1], ...Array(11).fill([0]), []]);
+	expect(wealth(ann)[1]).toBe(diamonds - 200);
+	expect(await pageOf(ann)).toMatchObject({ myRank: 0, leftBuyCnt: 0 });
+});
+
+test.each([
+	["outside the league's best", ["ladder 1", "level 60", "league 100"], "冠军联赛排名前"],
+	["between two rounds", [...STRONG], "天梯尚未开启"],
+	["in the hour after the end", ["ladder 3", ...STRONG], "天梯尚未开启"],
+])("no fight %s", async (_, commands, reason) => {
+	const ann = await new TestWorld().join("ann", ...commands);
+	const [foe] = (await pageOf(ann)).list;
+	for (const answers of [await begin(ann, foe), await ann.ask("CG_JJC_LADDER_COMBAT_ONEKEY")])
+		expect(answers.toasts[0]).toContain(reason);
+});
+
+test("a round that ends while the server is off pays once; its title lasts to the next end", async () => {
+	const { world, ann } = await saturday();
+	const ranks = ladderBoard(world.game);
+	ann.player.act("to the top", () => ranks.set(ann.player.uuid, 0));
+	const prizes = () => mailbox(world.player("ann")).mails.filter(({ subject }) => subject === "天梯排名奖励");
+	world.time += 3 * DAY;
+	world.restart();
+	await world.join("ann");
+	expect(prizes().map(({ goods }) => goods)).toEqual([arena.ladderRewards[0].reward]);
+	expect(awardsOf.peek(world.player("ann"))).toEqual(expect.arrayContaining([7007, 7008, 7009]));
+	world.time += WEEK;
+	world.restart();
+	await world.join("ann");
+	expect(prizes()).toHaveLength(1);
+	expect(awardsOf.peek(world.player("ann"))).not.toContain(7007);
+});
+
+test("a defender finds the fight among the records, and the dot goes with reading them", async () => {
+	const { ann } = await saturday();
+	await ann.say("attacked");
+	expect((await pageOf(ann)).logRed).toBe(1);
+	const [[log]] = (await ann.ask("CG_JJC_LADDER_LOG")).last("GC_JJC_LADDER_LOG");
+	expect(log.defender.uuid).toBe(ann.player.uuid);
+	expect((await pageOf(ann)).logRed).toBe(0);
+	expect((await ann.ask("CG_JJC_LADDER_REPEAT_VIDEO", log.videoUuid)).last("GC_COMBAT_FINISH")[0].type).toBe(15);
+});

@@ -1,0 +1,221 @@
+import { LADDER_BATTLE, LADDER_DEFENCE, LadderState } from "../../../assets/Script/ui/ladder/LadderRules";
+import { arena } from "../../../catalogue";
+import { DAY, every, HOUR } from "../../calendar";
+import { count } from "../../common/counters";
+import type { Feature } from "../../Feature";
+import { type Frame, message } from "../../message";
+import type { Player } from "../../Player";
+import { demand, refuse, within } from "../../Refusal";
+import { pick } from "../../random";
+import { summed } from "../../summed";
+import type { World } from "../../world/World";
+import { type BattleMode, battleOf, settleBattle, showReplay } from "../battle/battles";
+import type { Team } from "../battle/Fight";
+import { play } from "../battle/play";
+import { keepReplay } from "../battle/replays";
+import { teamOf } from "../battle/teams";
+import { reward, spend } from "../goods";
+import { roleBase } from "../role";
+import { demandOpen } from "../systems";
+import { bestowByRank } from "./honours";
+import {
+	climberOf,
+	ENDED_FOR,
+	holderOf,
+	isRunning,
+	ladderBoard,
+	placeOf,
+	roundEnds,
+	roundOf,
+	roundStart,
+	roundStarts,
+	settleFight,
+	standings,
+} from "./ladderRound";
+import {
+	boardPage,
+	boughtFights,
+	drawOffer,
+	freeFights,
+	freeLeft,
+	kingLikes,
+	kingsOf,
+	kingsPage,
+	ladderPage,
+	logPage,
+	mayLikeAKing,
+	opponents,
+	rewardPage,
+} from "./ladderViews";
+import { isAmongLeagueBest } from "./leagueRanks";
+
+const rules = arena.ladder;
+const LADDER_SYSTEM = 1401;
+const HONOURS = [
+	{ id: 7007, from: 1, to: 1 },
+	{ id: 7008, from: 1, to: 3 },
+	{ id: 7009, from: 1, to: 10 },
+];
+const RIVALS_AT_THE_TOP = 10;
+
+/** Who has won a rank stays in, also when the league begins anew. */
+const isAdmitted = (player: Player) =>
+	ladderBoard(player.world).rankOf(player.uuid) > 0 || isAmongLeagueBest(player, rules.entry);
+
+function demandRound(player: Player) {
+	demandOpen(player, LADDER_SYSTEM);
+	demand(isRunning(player.now), "天梯尚未开启");
+	standings(player.world);
+}
+
+function demandEntry(player: Player) {
+	demandRound(player);
+	demand(isAdmitted(player), `冠军联赛排名前{1}名才能挑战||${rules.entry}`);
+}
+
+function charge(player: Player) {
+	if (freeLeft(player) > 0) freeFights.take(player, rules.free);
+	else {
+		boughtFights.take(player, rules.maxBuy);
+		spend(player, [rules.price]);
+	}
+	count(player, "ladder");
+}
+
+const setupOf = ({ role }: Player, foe: Player) => ({
+	type: LADDER_BATTLE,
+	teams: [teamOf(role, LADDER_BATTLE), teamOf(foe.known, LADDER_DEFENCE)] as [Team, Team],
+	defender: roleBase(foe.known),
+});
+
+const challenge: BattleMode<{ foe: string; round: number }> = {
+	name: "ladder",
+	types: [LADDER_BATTLE],
+	prepare(player, parameter) {
+		demandEntry(player);
+		const { foe } = opponents(player).find(({ rank, foe }) => parameter === `${rank}|${foe.uuid}`) ?? {};
+		if (!foe) return refuse("对手的排名已变化，请重新选择", ladderPage(player));
+		charge(player);
+		return { ...setupOf(player, foe), data: { foe: foe.uuid, round: roundStart(player.now) } };
+	},
+	conclude(player, outcome, { foe, round }, replay) {
+		const goods = outcome.isWon ? rules.win : rules.lose;
+		const defender = player.world.players.get(foe);
+		if (!defender) return { goods };
+		const counts = isRunning(player.now) && round === roundStart(player.now);
+		const { gain, ranks } = settleFight(player, defender, outcome, replay, counts);
+		return {
+			goods,
+			before: ({ ret, self, target, items }) => [
+				message("GC_JJC_LADDER_AFTER_FIGHT", ret, ranks[0], gain, ranks[1], -gain, self, target, items),
+			],
+		};
+	},
+};
+
+function attack(attacker: Player, defender: Player) {
+	const battle = battleOf(attacker, setupOf(attacker, defender));
+	settleFight(attacker, defender, play(battle.fight), keepReplay(attacker.world, battle));
+}
+
+/** The next computed player below attacks; below the last, the last. */
+export function attackInLadder(player: Player) {
+	const { world } = player;
+	const rivals = standings(world)
+		.top()
+		.flatMap(({ id, rank }) => (world.players.get(id)?.isComputed ? rank : []));
+	const attacker = holderOf(world, rivals.find((rank) => rank > placeOf(player)) ?? rivals[rivals.length - 1]);
+	if (attacker) attack(attacker, player);
+}
+
+function rivalryAtTheTop(world: World) {
+	if (!isRunning(world.now) || world.present - world.now >= DAY) return;
+	const defender = world.players.get(pick(standings(world).top(RIVALS_AT_THE_TOP), world.random).id);
+	if (defender) attackInLadder(defender);
+}
+
+function endRound(world: World) {
+	const ranks = standings(world);
+	ranks.pay(arena.ladderRewards, "天梯排名奖励");
+	bestowByRank(
+		world,
+		HONOURS,
+		ranks.top().map(({ id }) => id),
+	);
+}
+
+/** To the next time at which the ladder is in that state, with so many seconds of it left. */
+function moveToState({ world, now }: Player, state: number, seconds?: number) {
+	const [ends, lasts] = {
+		[LadderState.running]: [roundEnds, rules.hours * HOUR] as const,
+		[LadderState.notOpen]: [roundStarts, 4 * DAY] as const,
+		[LadderState.ended]: [(after: number) => roundEnds(after - ENDED_FOR) + ENDED_FOR, ENDED_FOR] as const,
+	}[within(state, 1, 3) as 1 | 2 | 3];
+	const left = within(seconds ?? lasts, 1, lasts);
+	world.moveClock(ends(now + left - 1, world.born) - left - now);
+}
+
+/** Answers with the page, once the system is open. */
+const page = (view: (player: Player) => Frame) => (player: Player) => {
+	demandOpen(player, LADDER_SYSTEM);
+	player.send(view(player));
+};
+
+export const ladderFeature: Feature = {
+	modes: [challenge],
+	namedReplays: (world) =>
+		[roundOf.peek(world).bestLogs, ...[...world.players.values()].map((player) => climberOf.peek(player).logs)]
+			.flat()
+			.map(({ replay }) => replay),
+	dots: {
+		[LADDER_SYSTEM]: (player) =>
+			climberOf.peek(player).hasNews ||
+			mayLikeAKing(player) ||
+			(isRunning(player.now) && freeLeft(player) > 0 && isAdmitted(player)),
+	},
+	calendar: [
+		{ name: "the ladder begins", when: roundStarts, world: (world) => void standings(world) },
+		{ name: "the ladder ends", when: roundEnds, world: endRound },
+		{ name: "the ladder's best fight", when: every(3 * HOUR), world: rivalryAtTheTop },
+	],
+	rules: {
+		CG_JJC_LADDER_QUERY: page(ladderPage),
+		CG_JJC_LADDER_BOARD: page(boardPage),
+		CG_JJC_LADDER_REWARD_QUERY: page(rewardPage),
+		CG_JJC_LADDER_MOBAI_QUERY: page(kingsPage),
+		CG_JJC_LADDER_LOG(player) {
+			page(logPage)(player);
+			climberOf(player.role).hasNews = false;
+		},
+		CG_JJC_LADDER_REFRESH(player) {
+			demandRound(player);
+			drawOffer(player);
+			player.send(ladderPage(player));
+		},
+		CG_JJC_LADDER_COMBAT_ONEKEY(player) {
+			demandEntry(player);
+			settleBattle(player, LADDER_BATTLE);
+			const fought = opponents(player).slice(0, Math.max(1, freeLeft(player)));
+			const goods = fought.flatMap(({ foe }) => {
+				charge(player);
+				return play(battleOf(player, setupOf(player, foe)).fight).isWon ? rules.win : rules.lose;
+			});
+			player.send(message("GC_JJC_LADDER_COMBAT_ONEKEY", freeLeft(player)));
+			reward(player, summed(goods));
+			player.send(ladderPage(player));
+		},
+		CG_JJC_LADDER_MOBAI(player, place) {
+			demandOpen(player, LADDER_SYSTEM);
+			standings(player.world);
+			const king = kingsOf(player.world)[place - 1];
+			demand(king, "虚位以待");
+			kingLikes.like(player, king.uuid);
+			player.send(kingsPage(player));
+		},
+		CG_JJC_LADDER_REPEAT_VIDEO(player, replay) {
+			demandOpen(player, LADDER_SYSTEM);
+			showReplay(player, replay);
+		},
+	},
+	commands: { ladder: ["STATE [SECONDS]", moveToState] },
+};

@@ -1,0 +1,104 @@
+// The ladder's rounds and ranks. A rank is held by one role, and changes hands only by an exchange.
+import { LadderState } from "../../../assets/Script/ui/ladder/LadderRules";
+import { arena, texts } from "../../../catalogue";
+import { dayStart, HOUR, weekly } from "../../calendar";
+import { board } from "../../common/boards";
+import type { Player } from "../../Player";
+import { roleState, worldState } from "../../world/state";
+import type { World } from "../../world/World";
+import type { Outcome } from "../battle/play";
+import { computedPlayers } from "../computedPlayers";
+import { SERVER_NAME } from "../role";
+import { fileReport } from "../social/reports";
+
+const rules = arena.ladder;
+export const ENDED_FOR = HOUR;
+const [LOGS, BEST_RANKS] = [20, 10];
+
+export const roundStarts = weekly(rules.day, 0);
+const endOf = (start: number) => dayStart(start, 0, rules.hours);
+/** Of the running round, or of the last. */
+export const roundStart = (now: number) => dayStart(roundStarts(now, 0), -7);
+export const roundEnd = (now: number) => endOf(roundStart(now));
+export const roundEnds = (after: number) => (roundEnd(after) > after ? roundEnd(after) : endOf(roundStarts(after, 0)));
+
+/** The seconds to the end of a running round, else to the start of the next. */
+export function ladderTime(now: number) {
+	const end = roundEnd(now);
+	if (now < end) return { state: LadderState.running, leftTime: end - now };
+	return {
+		state: now < end + ENDED_FOR ? LadderState.ended : LadderState.notOpen,
+		leftTime: roundStarts(now, 0) - now,
+	};
+}
+
+export const isRunning = (now: number) => now < roundEnd(now);
+
+export interface Log {
+	time: number;
+	replay: string;
+	isWon: boolean;
+	/** The attacker's and the defender's, after the fight. */
+	ranks: number[];
+}
+
+export const roundOf = worldState("ladder", () => ({ start: 0, bestLogs: [] as Log[] }));
+export const climberOf = roleState("ladder", () => ({
+	/** The ranks on offer, and the round and the own rank for which they were drawn. */
+	offer: { ranks: [] as number[], start: 0, own: 0 },
+	logs: [] as Log[],
+	hasNews: false,
+}));
+
+/** Its values are the ranks, negated. */
+export const ladderBoard = board("ladder");
+
+/** A round's ranks are dealt when it is first looked at. */
+export function standings(world: World) {
+	const ranks = ladderBoard(world);
+	if (roundOf.peek(world).start === roundStart(world.now)) return ranks;
+	roundOf(world).start = roundStart(world.now);
+	ranks.clear();
+	const byPower = computedPlayers(world).sort((a, b) => b.known.power - a.known.power);
+	for (const [at, { uuid }] of byPower.entries()) ranks.set(uuid, -1 - at);
+	return ranks;
+}
+
+/** Who is not ranked stands behind the last. */
+export function placeOf({ world, uuid }: Player) {
+	const ranks = standings(world);
+	return ranks.rankOf(uuid) || ranks.top().length + 1;
+}
+
+export function holderOf(world: World, rank: number) {
+	return world.players.get(standings(world).at(rank)?.id ?? "");
+}
+
+export function serverOf(player?: Player) {
+	const { servers } = texts.names;
+	return player?.isComputed ? servers[player.known.identity % servers.length] : SERVER_NAME;
+}
+
+function putFirst(logs: Log[], log: Log) {
+	logs.unshift(log);
+	logs.splice(LOGS);
+}
+
+/** Beating a better one exchanges the ranks, as they stand now. Gives the places won. */
+export function settleFight(attacker: Player, defender: Player, outcome: Outcome, replay: string, counts = true) {
+	const { world } = attacker;
+	const ranks = standings(world);
+	const [own, other] = [placeOf(attacker), placeOf(defender)];
+	const gain = counts && outcome.isWon ? Math.max(0, own - other) : 0;
+	if (gain > 0) {
+		ranks.set(attacker.uuid, -other);
+		ranks.set(defender.uuid, -own);
+	}
+	const after = [attacker, defender].map(({ uuid }) => ranks.rankOf(uuid));
+	const log = { time: world.now, replay, isWon: outcome.isWon, ranks: after };
+	for (const player of [attacker, defender]) if (!player.isComputed) putFirst(climberOf(player.role).logs, log);
+	if (!defender.isComputed) climberOf(defender.role).hasNews = true;
+	if (other <= BEST_RANKS) putFirst(roundOf(world).bestLogs, log);
+	fileReport(world, replay, outcome, after);
+	return { gain, ranks: after };
+}
