@@ -2,6 +2,7 @@ import type { Recipe } from "../Recipe";
 import { abyss } from "./abyss";
 import { entrance } from "./entrance";
 import { guildCamp } from "./guildCamp";
+import { guildGifts } from "./guildGifts";
 import { islands } from "./islands";
 import { ladder } from "./ladder";
 import { maps } from "./maps";
@@ -17,6 +18,7 @@ const families = [
 	abyss,
 	entrance,
 	guildCamp,
+	guildGifts,
 	islands,
 	ladder,
 	maps,

@@ -31,6 +31,8 @@ import { computedGuildsFeature } from "./guild/computedGuilds";
 import { guildDonationsFeature } from "./guild/donations";
 import { guildJoiningFeature } from "./guild/joining";
 import { guildManagementFeature } from "./guild/management";
+import { guildPacketsFeature } from "./guild/packets";
+import { guildScienceFeature } from "./guild/science";
 import { guildWarTimeFeature } from "./guild/warTime";
 import { helpFeature } from "./help";
 import { heroEventFeature } from "./heroEvent/heroEvent";
@@ -125,6 +127,8 @@ export const features: readonly Feature[] = [
 	guildJoiningFeature,
 	guildManagementFeature,
 	guildDonationsFeature,
+	guildScienceFeature,
+	guildPacketsFeature,
 	guildActivityFeature,
 	guildWarTimeFeature,
 	computedGuildsFeature,

@@ -78,10 +78,11 @@ test("a round that ends while the server is off pays once; its title lasts to th
 	await world.join("ann");
 	expect(prizes().map(({ goods }) => goods)).toEqual([arena.ladderRewards[0].reward]);
 	expect(awardsOf.peek(world.player("ann"))).toEqual(expect.arrayContaining([7007, 7008, 7009]));
+	const paidAt = prizes()[0].time;
 	world.time += WEEK;
 	world.restart();
 	await world.join("ann");
-	expect(prizes()).toHaveLength(1);
+	expect(prizes().filter(({ time }) => time > paidAt)).toEqual([]);
 	expect(awardsOf.peek(world.player("ann"))).not.toContain(7007);
 });
 

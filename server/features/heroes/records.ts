@@ -2,6 +2,7 @@
 import { BuffNet, HeroDynamic, HeroStatic, SkillNet } from "../../../assets/Script/net/NetData";
 import { buffs, heroes, skills } from "../../../catalogue";
 import type { Role } from "../../Role";
+import { scienceLevel } from "../guild/scienceLevels";
 import { attrList } from "../itemData";
 import {
 	type Attrs,
@@ -79,6 +80,7 @@ export function heroDynamic(hero: OwnHero, owner?: Role) {
 		upLv: levels,
 		upLvJinbi: gold,
 		upLvSoul: exp,
+		techLv: owner ? scienceLevel(owner, heroes.get(id).job) : 0,
 		...skillLists(id, star),
 	});
 }

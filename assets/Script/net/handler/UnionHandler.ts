@@ -7,6 +7,8 @@ import { ChatData, ChatType } from "../../ui/chat/ChatData";
 import { Panel } from "../../ui/component/Panel";
 import { GuildDayData } from "../../ui/guild/GuildDayData";
 import { GuildManage } from "../../ui/guild/GuildManage";
+import { PacketData } from "../../ui/guildPackets/PacketData";
+import { ScienceData } from "../../ui/guildScience/ScienceData";
 import { CountdownData } from "../../ui/mainpanel/CountdownData";
 import { CenterBroadcast } from "../../ui/Tips/CenterBroadcast";
 import type { Handlers } from "../MsgHandler";
@@ -93,4 +95,18 @@ export const UnionHandler: Handlers = {
 		GuildDayData.set({ rewards });
 		showIfAwaited("GuildTaskRewardPanel");
 	},
+
+	GC_UNION_TECHNOLOGY_QUERY(job, skills) {
+		ScienceData.skills.set(job, skills);
+		ScienceData.changed.emit();
+	},
+	GC_UNION_TECHNOLOGY_RESET_QUERY(diamonds, refund) {
+		ScienceData.reset = { diamonds, refund };
+		showIfAwaited("GuildScienceResetPanel");
+	},
+
+	GC_UNION_RED_BAG_QUERY: (packets) => PacketData.set({ packets }),
+	GC_UNION_SEND_RED_BAG_QUERY: (offers) => PacketData.set({ offers }),
+	GC_UNION_SINGLE_RED_BAG_QUERY: (takers) => PacketData.set({ takers }),
+	GC_UNION_RED_BAG_BILLBOARD: (senders) => PacketData.set({ senders }),
 };

@@ -1,0 +1,34 @@
+import { Label, Node, Sprite, View } from "#engine";
+import { onClick } from "../../comCom/rows";
+import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
+import { LangManager } from "../../manager/LangManager";
+import { PanelManager } from "../../manager/PanelManager";
+import { Msg } from "../../net/Msg";
+import type { UnionRedBag } from "../../net/NetData";
+import { PlayerHeadCom } from "../comPrefab/PlayerHeadCom";
+import { PacketState } from "./PacketRules";
+
+/** A packet that somebody has sent. */
+export class GuildPacketCom extends View({
+	...{ paper: Sprite, head: PlayerHeadCom, nick: Label, title: Label, wish: Label },
+	...{ seal: Node, outcome: Label, diamonds: Label, left: Label },
+}) {
+	show(packet: UnionRedBag) {
+		const { id, type, sender, name, desc, statu, bagCnt, nowCnt, item } = packet;
+		const isOpen = statu === PacketState.open;
+		this.paper.path = `image/guildPacket/${isOpen ? "closed" : "opened"}${type}`;
+		this.head.show(sender, null);
+		this.nick.string = sender.name;
+		this.title.string = name;
+		this.wish.string = desc;
+		this.diamonds.string = item[0].cnt;
+		this.left.string = LangManager.getLangArg("剩余{1}/{2}个", [bagCnt - nowCnt, bagCnt]);
+		this.seal.active = isOpen;
+		this.outcome.string = isOpen ? "" : LangManager.getLang(statu === PacketState.taken ? "已领取" : "已抢完");
+		onClick(this.node, () => {
+			if (!ButtonClickLimit.isClickToFast(this.node)) return;
+			if (isOpen) Msg.CG_UNION_GET_RED_BAG(id);
+			else PanelManager.show("GuildRedRewardPanel", { packet });
+		});
+	}
+}

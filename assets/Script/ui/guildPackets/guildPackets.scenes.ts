@@ -1,0 +1,17 @@
+import type { Scenes } from "../../../../tests/scenes/Scene";
+
+const member = ["level 40", "guild 3"];
+const pastReward = [2000, { tap: [20, 700] as [number, number] }, { gone: "RewardCommonPanel" }];
+
+export const scenes: Scenes = {
+	empty: { gm: member, way: [{ open: 1605 }], shows: "packets/还没有人发红包" },
+	full: {
+		gm: [...member, "packet", "packet", "clock 1", "packet", "packet", "packet", "buy 71"],
+		way: [{ open: 1605 }],
+		shows: "packets/#0/抢",
+	},
+	taken: { from: "full", way: ["packets/#0", ...pastReward], shows: "packets/已领取" },
+	takers: { from: "taken", way: ["packets/已领取"], shows: "GuildRedRewardPanel/list/#0" },
+	send: { from: "full", way: ["发红包"], shows: "今日还可发放2次" },
+	senders: { from: "full", way: ["红包榜"], shows: "senders/#0" },
+};

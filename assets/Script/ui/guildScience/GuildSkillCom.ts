@@ -1,0 +1,45 @@
+import { Label, Node, ProgressBar, Sprite, Tween, View } from "#engine";
+import { onClick } from "../../comCom/rows";
+import { LangManager } from "../../manager/LangManager";
+import { MySoundManager } from "../../manager/MySoundManager";
+import type { UnionTechnology } from "../../net/NetData";
+import { AttrText } from "../../utils/AttrText";
+import { PriceCom } from "../bag/PriceCom";
+import { readBanner } from "./ScienceRules";
+
+export class GuildSkillCom extends View({
+	...{ toy: Sprite, shine: Node, title: Label, level: ProgressBar, levelText: Label },
+	...{ attr: Label, now: Label, next: Label, arrow: Node },
+	...{ prices: [PriceCom], raise: Node, closed: Label, lock: Node },
+}) {
+	#shown?: UnionTechnology;
+
+	show(skill: UnionTechnology, raise: () => void) {
+		const { name, lv, maxLV, canLvUp, techMsg, techMsgNext, lvUpNeed } = skill;
+		const { drawing, guildLevel } = readBanner(skill.banner);
+		const isFull = lv >= maxLV;
+		if (this.#shown?.name === name && lv > this.#shown.lv) this.#cheer();
+		this.#shown = skill;
+		this.toy.path = `image/guildSkill/${drawing}`;
+		this.lock.active = this.toy.node.grey = !canLvUp && !isFull;
+		this.shine.opacity = 70 + (185 * lv) / maxLV;
+		this.title.string = name;
+		this.level.progress = lv / maxLV;
+		this.levelText.string = `Lv.${lv}/${maxLV}`;
+		this.attr.string = AttrText.name(techMsg[0]);
+		this.now.string = `+${AttrText.value(techMsg[0])}`;
+		this.arrow.active = this.next.node.active = !isFull;
+		if (!isFull) this.next.string = `+${AttrText.value(techMsgNext[0])}`;
+		for (const [at, price] of this.prices.entries()) price.price = lvUpNeed.at(at);
+		this.raise.active = !!canLvUp;
+		this.closed.node.active = !canLvUp;
+		this.closed.string = isFull ? LangManager.getLang("已满级") : LangManager.getLangArg("公会{1}级解锁", [guildLevel]);
+		onClick(this.raise, raise);
+	}
+
+	#cheer() {
+		MySoundManager.playUISound("get");
+		this.toy.node.scale = 1.35;
+		Tween.to(this.toy.node, { scale: 1 }, 420, "backOut", null, 0, true);
+	}
+}

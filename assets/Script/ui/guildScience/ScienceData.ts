@@ -1,0 +1,8 @@
+import { store } from "../../core/Store";
+import type { ItemData, UnionTechnology } from "../../net/NetData";
+
+export const ScienceData = store(() => ({
+	/** By job. */
+	skills: new Map<number, UnionTechnology[]>(),
+	reset: { diamonds: 0, refund: [] as ItemData[] },
+}));

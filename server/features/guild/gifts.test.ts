@@ -1,0 +1,60 @@
+import { describe, expect, test } from "vitest";
+import { DAY, HOUR } from "../../calendar";
+import { TestWorld } from "../../testing/TestWorld";
+import { countOf } from "../bag";
+import { Item } from "../itemData";
+
+const GUILD_COIN = 109;
+const MEMBER = ["level 40", "guild 3"];
+
+describe("science", () => {
+	test("a skill raises the power and stays after leaving; a reset returns all that it cost", async () => {
+		const ann = await new TestWorld().join("ann", ...MEMBER, "item 109 1000", "item 101 99000", "item 102 100");
+		const state = () => [ann.player.role.power, ...[GUILD_COIN, Item.gold].map((id) => countOf(ann.player.role, id))];
+		const before = state();
+		for (const job of [1, 2, 3, 4]) await ann.ask("CG_UNION_TECHNOLOGY_LV_UP", job, 1);
+		const [raised] = state();
+		expect(raised).toBeGreaterThan(before[0]);
+		await ann.say("guild 0");
+		expect(state()[0]).toBe(raised);
+		await ann.say("guild 3");
+		await ann.say("item 102 300");
+		for (const job of [1, 2, 3, 4, 4]) await ann.ask("CG_UNION_TECHNOLOGY_RESET", job);
+		expect(state()).toEqual(before);
+	});
+
+	test.each([
+		["a tier above the guild's level", 1, 4, "级解锁"],
+		["no such job", 5, 1, "请求无效"],
+		["no such tier", 1, -1, "请求无效"],
+		["nothing to pay with", 1, 1, "不足"],
+	])("refuses %s", async (_, job, tier, reason) => {
+		const ann = await new TestWorld().join("ann", ...MEMBER);
+		expect((await ann.ask("CG_UNION_TECHNOLOGY_LV_UP", job, tier)).toasts[0]).toContain(reason);
+	});
+});
+
+describe("red packets", () => {
+	test("the shares add up, each member has one, and computed members take the rest", async () => {
+		const world = new TestWorld();
+		const ann = await world.join("ann", ...MEMBER, "buy 71");
+		const before = countOf(ann.player.role, Item.diamonds);
+		await ann.ask("CG_UNION_GET_RED_BAG", 1);
+		expect((await ann.ask("CG_UNION_GET_RED_BAG", 1)).toasts).toEqual(["已经领过这个红包了"]);
+		world.time += HOUR;
+		const [takers] = (await ann.ask("CG_UNION_SINGLE_RED_BAG_QUERY", 1)).last("GC_UNION_SINGLE_RED_BAG_QUERY");
+		expect(new Set(takers.map(({ role }) => role.uuid)).size).toBe(5);
+		expect(takers.reduce((sum, { item }) => sum + item.cnt, 0)).toBe(500);
+		expect(countOf(ann.player.role, Item.diamonds)).toBe(before + takers[0].item.cnt);
+		world.time += DAY;
+		expect((await ann.ask("CG_UNION_GET_RED_BAG", 1)).toasts).toEqual(["红包已过期"]);
+	});
+
+	test("none is sold without a guild, nor a fourth in a day", async () => {
+		const ann = await new TestWorld().join("ann", "level 40");
+		expect((await ann.ask("CG_BUY_TOKEN", 71)).toasts).toEqual(["您当前还未加入公会"]);
+		for (const line of ["guild 3", "buy 71", "buy 71", "buy 71"]) await ann.say(line);
+		expect((await ann.ask("CG_BUY_TOKEN", 71)).toasts).toEqual(["已达到购买上限"]);
+		expect(countOf(ann.player.role, GUILD_COIN)).toBe(300);
+	});
+});

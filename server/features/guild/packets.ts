@@ -1,0 +1,189 @@
+// Red packets: bought for money, cut into shares when they are sent, and taken one share a member.
+import { GetRedBagList, RedBagBillboard, RedBagInfo, UnionRedBag } from "../../../assets/Script/net/NetData";
+import { redPacketLink } from "../../../assets/Script/ui/chat/ChatLinkRules";
+import { PacketState } from "../../../assets/Script/ui/guildPackets/PacketRules";
+import { guild as catalogue, offers } from "../../../catalogue";
+import { DAY, MINUTE } from "../../calendar";
+import { paidGift } from "../../common/eventViews";
+import { offersLeft } from "../../common/offers";
+import { today } from "../../common/periods";
+import type { Feature, Terms } from "../../Feature";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { demand } from "../../Refusal";
+import { drawDistinct, pick } from "../../random";
+import { alarm } from "../../world/Calendar";
+import type { World } from "../../world/World";
+import { reward } from "../goods";
+import { Item, itemData, rewardList } from "../itemData";
+import { roleBase } from "../role";
+import { Channel, say, worded } from "../social/chatLines";
+import { demandGuild, type Guild, guildState, guilds, memberIn, membersOf } from "./state";
+import { tellMembers } from "./views";
+
+type Kind = (typeof catalogue.redBags)[number];
+
+interface Packet {
+	id: number;
+	kind: number;
+	sender: string;
+	time: number;
+	shares: number[];
+	/** Each has the share of its place. */
+	takers: { uuid: string; time: number }[];
+}
+
+const A_DAY = 3;
+const COMPUTED_PACE = 10 * MINUTE;
+const LISTED = 50;
+
+const packetsOf = guildState("packets", () => ({
+	lastId: 0,
+	/** Newest first. */
+	list: [] as Packet[],
+	/** By uuid. */
+	sent: {} as Record<string, { yuan: number; count: number } | undefined>,
+}));
+
+const isLive = (world: World) => (packet: { time: number }) => packet.time + DAY > world.now;
+const livePackets = (world: World, guild: Guild) => packetsOf(world, guild).list.filter(isLive(world));
+const hasTaken = ({ takers }: Packet, uuid: string) => takers.some((taker) => taker.uuid === uuid);
+const isEmpty = ({ takers, shares }: Packet) => takers.length >= shares.length;
+
+/** Cuts at distinct places, so each share is at least 1 and they add up to the whole. */
+export function cutIntoShares(whole: number, parts: number, random: () => number) {
+	const places = Array.from({ length: whole - 1 }, (_, at) => at + 1);
+	const cuts = [0, ...drawDistinct(places, random, parts - 1).sort((a, b) => a - b), whole];
+	return cuts.slice(1).map((cut, at) => cut - cuts[at]);
+}
+
+function listPage({ world, uuid }: Player, guild: Guild) {
+	const stateOf = (packet: Packet) =>
+		hasTaken(packet, uuid) ? PacketState.taken : isEmpty(packet) ? PacketState.empty : PacketState.open;
+	const rows = livePackets(world, guild).flatMap((packet) => {
+		const [kind, sender] = [catalogue.redBags.find(({ id }) => id === packet.kind), world.players.get(packet.sender)];
+		if (!kind || !sender) return [];
+		return UnionRedBag.of({
+			...{ id: packet.id, type: kind.id, name: kind.name, desc: kind.desc, time: packet.time },
+			...{ sender: roleBase(sender.known), senderPost: memberIn(guild, sender.uuid)?.post ?? 0 },
+			...{ statu: stateOf(packet), bagCnt: packet.shares.length, nowCnt: packet.takers.length },
+			item: rewardList([[Item.diamonds, kind.diamonds]]),
+		});
+	});
+	return message("GC_UNION_RED_BAG_QUERY", rows.sort((a, b) => a.statu - b.statu).slice(0, LISTED));
+}
+
+function takersPage(world: World, { takers, shares }: Packet) {
+	const rows = takers.flatMap(({ uuid, time }, at) => {
+		const taker = world.players.get(uuid);
+		return taker
+			? GetRedBagList.of({ role: roleBase(taker.known), time, item: itemData(Item.diamonds, shares[at]) })
+			: [];
+	});
+	return message("GC_UNION_SINGLE_RED_BAG_QUERY", rows);
+}
+
+function offersPage(player: Player) {
+	const rows = catalogue.redBags.map(({ id, name, desc, diamonds, parts, offer }) => {
+		const { buyMsg, item } = paidGift(player, { id, icon: id, offer, formerYuan: offers.get(offer).yuan }, today);
+		return RedBagInfo.of({
+			...{ type: id, index: id, name, desc, bagCnt: parts, buyItem: buyMsg[0] },
+			item: rewardList([[Item.diamonds, diamonds]]),
+			reward: item,
+			// What is left of today's.
+			maxSendCnt: offersLeft(player, offer),
+		});
+	});
+	return message("GC_UNION_SEND_RED_BAG_QUERY", rows);
+}
+
+const tellPackets = (world: World, guild: Guild) => tellMembers(world, guild, (member) => [listPage(member, guild)]);
+
+const computedTake = alarm<{ guild: string; id: number }>("a computed member takes a share", (world, which) => {
+	const guild = guilds.peek(world, which.guild);
+	const packet = guild && livePackets(world, guild).find(({ id }) => id === which.id);
+	if (!guild || !packet || isEmpty(packet)) return;
+	const waiting = membersOf(world, guild).filter(({ isComputed, uuid }) => isComputed && !hasTaken(packet, uuid));
+	if (waiting.length === 0) return;
+	packet.takers.push({ uuid: pick(waiting, world.random).uuid, time: world.now });
+	computedTake(world, world.now + COMPUTED_PACE, which);
+	tellPackets(world, guild);
+});
+
+function send(sender: Player, { id: kind, name, diamonds, parts, offer }: Kind) {
+	const { world, uuid, now } = sender;
+	const guild = demandGuild(sender);
+	const packets = packetsOf(world, guild);
+	const id = ++packets.lastId;
+	const shares = cutIntoShares(diamonds, parts, world.random);
+	packets.list = [{ id, kind, sender: uuid, time: now, shares, takers: [] }, ...livePackets(world, guild)];
+	const { yuan = 0, count = 0 } = packets.sent[uuid] ?? {};
+	packets.sent[uuid] = { yuan: yuan + offers.get(offer).yuan, count: count + 1 };
+	computedTake(world, now + COMPUTED_PACE, { guild: guild.id, id });
+	const line = worded((translate) => `${translate("红包来啦！")}【${translate(name)}】${redPacketLink(translate)}`);
+	say(sender, Channel.guild, line);
+	tellPackets(world, guild);
+}
+
+function namedPacket(player: Player, id: number) {
+	const packet = livePackets(player.world, demandGuild(player)).find((one) => one.id === id);
+	demand(packet, "红包已过期");
+	return packet;
+}
+
+const termsOf = (kind: Kind): Terms => ({
+	limit: A_DAY,
+	period: today,
+	check: (player) => void demandGuild(player),
+	start(player) {
+		send(player, kind);
+		player.send(offersPage(player));
+	},
+});
+
+export const guildPacketsFeature: Feature = {
+	offers: Object.fromEntries(catalogue.redBags.map((kind) => [kind.offer, termsOf(kind)])),
+	rules: {
+		CG_UNION_RED_BAG_QUERY: (player) => player.send(listPage(player, demandGuild(player))),
+		CG_UNION_SINGLE_RED_BAG_QUERY: (player, id) => player.send(takersPage(player.world, namedPacket(player, id))),
+		CG_UNION_SEND_RED_BAG_QUERY(player) {
+			demandGuild(player);
+			player.send(offersPage(player));
+		},
+		CG_UNION_GET_RED_BAG(player, id) {
+			const { world, uuid, now } = player;
+			const packet = namedPacket(player, id);
+			demand(!hasTaken(packet, uuid), "已经领过这个红包了");
+			demand(!isEmpty(packet), "红包已被抢完");
+			reward(player, [[Item.diamonds, packet.shares[packet.takers.length]]]);
+			packet.takers.push({ uuid, time: now });
+			player.send(takersPage(world, packet));
+			tellPackets(world, demandGuild(player));
+		},
+		CG_UNION_RED_BAG_BILLBOARD(player) {
+			const guild = demandGuild(player);
+			const { sent } = packetsOf.peek(player.world, guild);
+			const rows = membersOf(player.world, guild).flatMap(({ uuid, known }) => {
+				const { yuan: totalMoney = 0, count: bagCnt = 0 } = sent[uuid] ?? {};
+				const post = memberIn(guild, uuid)?.post;
+				return bagCnt ? RedBagBillboard.of({ role: roleBase(known), totalMoney, bagCnt, post }) : [];
+			});
+			player.send(
+				message(
+					"GC_UNION_RED_BAG_BILLBOARD",
+					rows.sort((a, b) => b.totalMoney - a.totalMoney),
+				),
+			);
+		},
+	},
+	commands: {
+		packet: [
+			"",
+			(player) => {
+				const computed = membersOf(player.world, demandGuild(player)).filter(({ isComputed }) => isComputed);
+				demand(computed.length > 0, "公会里没有其他成员");
+				send(player.pick(computed), player.pick(catalogue.redBags));
+			},
+		],
+	},
+};
