@@ -19,7 +19,8 @@ export const MAX_LEVEL = growth.levels.length;
 
 const expToNext = (level: number) => growth.levels[level - 1].role;
 
-export function roleBase(role: Role) {
+/** A long list passes the `power` last noted: reckoning it anew is dear. */
+export function roleBase(role: Role, power = teamPower(role, MAIN_LINE)) {
 	const inUse = looksOf(role);
 	const title = looks.titles.find(({ id }) => id === inUse[Look.title]);
 	const guild = guildOf(ownerOf(role));
@@ -36,7 +37,7 @@ export function roleBase(role: Role) {
 		sex: role.sex,
 		birthday: profileOf(role).birthday,
 		signature: profileOf(role).signature,
-		zhandouli: teamPower(role, MAIN_LINE),
+		zhandouli: power,
 		unionUuid: guild?.id ?? "",
 		bannerID: guild?.flag ?? 0,
 		serverName: SERVER_NAME,

@@ -21,7 +21,7 @@ interface RankedRoles {
 const roleRow = ({ known }: Player, row?: BoardRow) =>
 	BillboardItemNet.of({
 		rank: row?.rank ?? 0,
-		roleBase: roleBase(known),
+		roleBase: roleBase(known, known.power),
 		value1: String(row?.value ?? 0),
 		value2: String(Math.floor(row?.time ?? 0)),
 	});

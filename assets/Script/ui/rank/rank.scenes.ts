@@ -7,6 +7,7 @@ const climbers = (count: number): Scene => ({
 	gm: [...role, `climbers ${count}`],
 	way: [{ open: 2503 }],
 	shows: "RankPanel/通关时间",
+	busy: [{ drag: "RankPanel/list", by: [0, 300] }],
 });
 
 export const scenes: Scenes = {
@@ -15,9 +16,9 @@ export const scenes: Scenes = {
 	guilds: board(2, "暂未加入任何公会"),
 	arena: board(3, "竞技场声望"),
 	power: board(4, "RankPanel/总战力"),
-	empty: { ...climbers(0), shows: ["虚位以待", "mine/未上榜"] },
+	empty: { ...climbers(0), shows: ["虚位以待", "mine/未上榜"], busy: undefined },
 	of10: climbers(10),
-	of100: { ...climbers(100), busy: [{ drag: "RankPanel/list", by: [0, 300] }] },
+	of100: climbers(100),
 	milestones: { from: "list", way: ["cards/#1/btnAim"], shows: "RankRewordPanel/领取" },
 	pioneers: { from: "milestones", way: ["RankRewordPanel/list/#0/btnDetail"], shows: "RankLeaderPanel/达成时间" },
 	crossServer: { way: [() => PanelManager.openKuafuPvpPanel()], shows: "龙族战场" },
