@@ -1,5 +1,6 @@
 import type { Recipe } from "../Recipe";
 import { abyss } from "./abyss";
+import { arenas } from "./arenas";
 import { entrance } from "./entrance";
 import { guildCamp } from "./guildCamp";
 import { guildGifts } from "./guildGifts";
@@ -16,6 +17,7 @@ import { worldMap } from "./worldMap";
 // biome-ignore format: one a line
 const families = [
 	abyss,
+	arenas,
 	entrance,
 	guildCamp,
 	guildGifts,

@@ -21,6 +21,9 @@ const seedOf = worldState("seed", (world) => ({ seed: Math.floor(world.random() 
 export const computedPlayers = (world: World) =>
 	[...world.players.values()].filter((player) => player.isComputed).sort((a, b) => a.known.identity - b.known.identity);
 
+/** 1 for the strongest. */
+export const placeAmongComputed = ({ known }: Player) => COUNT - (known.identity - FIRST_IDENTITY);
+
 /** Where a usual player stands after so many days. */
 export function progressAfter(days: number): Progress {
 	const to = pacing.find((row) => row.day > days) ?? pacing[pacing.length - 1];

@@ -7,6 +7,8 @@ import { copiesFeature } from "./adventure/copies";
 import { lairFeature } from "./adventure/lair";
 import { arenaHubFeature } from "./arena/hub";
 import { ladderFeature } from "./arena/ladder";
+import { leagueFeature } from "./arena/league";
+import { thronesFeature } from "./arena/thrones";
 import { bagFeature } from "./bag";
 import { battlesFeature } from "./battle/battles";
 import { prologueFeature } from "./battle/prologue";
@@ -124,6 +126,8 @@ export const features: readonly Feature[] = [
 	looksFeature,
 	arenaHubFeature,
 	ladderFeature,
+	leagueFeature,
+	thronesFeature,
 	guildJoiningFeature,
 	guildManagementFeature,
 	guildDonationsFeature,

@@ -165,7 +165,7 @@ export const openers = {
 	),
 
 	// Arena and guild
-	openJingji: behind([unlocked(1300)], (): void => show("JingjiPanel", { jingji_btn_open: true })),
+	openJingji: behind([unlocked(1300)], plain("JingjiPanel")),
 	openJingjiGuanjun: asking("guanjunPanel", Msg.CG_JJC_QUERY),
 	openJingjiWangzhe: asking("wangzhehallPre", Msg.CG_JJCGODWAR_QUERY),
 	openKuafuPvpPanel: plain("KuafuPvpUIPanel"),

@@ -1,10 +1,14 @@
 import { JJCActNet } from "../../../assets/Script/net/NetData";
 import { arena, type Pairs, systems } from "../../../catalogue";
-import { HOUR, seasonEnd, weeklyPhase } from "../../calendar";
+import { HOUR, weeklyPhase } from "../../calendar";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { rewardList } from "../itemData";
+import { hasLeagueDot, leagueLikes, seasonLeft } from "./league";
+import { doubleFightsLeft } from "./leagueFights";
+import { leagueRank, leagueScore } from "./leagueRanks";
+import { bestThroneOf } from "./thrones";
 
 const System = { league: 1301, king: 1302, thrones: 1303, ladder: 1401 };
 const RUNNING = 2;
@@ -23,18 +27,16 @@ export function activity(id: number, system: number, { isRunning, leftTime }: Ph
 	return JJCActNet.of({ id, name, desc, state, leftTime, args, bg: id, panelID: panel, reward: rewardList(reward) });
 }
 
-function activities({ now, world }: Player) {
-	const { league, leagueSeason, king, kingRewards, thrones } = arena;
-	const seasonLeft = seasonEnd(league.days)(now, world.born) - now;
+function activities(player: Player) {
+	const { leagueSeason, king, kingRewards, thrones } = arena;
+	const season = { isRunning: true, leftTime: seasonLeft(player) };
+	const standing = [leagueRank(player), leagueScore(player)];
 	const list = [
-		activity(1, System.league, { isRunning: true, leftTime: seasonLeft }, leagueSeason[0].reward, [
-			UNRANKED,
-			league.start,
-		]),
-		activity(2, System.king, weeklyPhase(now, king.day, 0, KING_SECONDS), kingRewards[0].reward),
-		activity(3, System.thrones, { isRunning: true, leftTime: 0 }, thrones[0].reward),
+		{ ...activity(1, System.league, season, leagueSeason[0].reward, standing), isRed: Number(hasLeagueDot(player)) },
+		activity(2, System.king, weeklyPhase(player.now, king.day, 0, KING_SECONDS), kingRewards[0].reward),
+		activity(3, System.thrones, { isRunning: true, leftTime: 0 }, thrones[0].reward, [bestThroneOf.peek(player).id]),
 	];
-	return message("GC_JJC_ACT_LIST", list, 0, 0);
+	return message("GC_JJC_ACT_LIST", list, doubleFightsLeft(player), leagueLikes.count(player.world, player.uuid));
 }
 
 const ladderPhase = ({ now }: Player) => weeklyPhase(now, arena.ladder.day, 0, arena.ladder.hours * HOUR);

@@ -1,6 +1,6 @@
 // What each mode tells at a battle's end, with sample figures.
 import type { CombatFinishData } from "../../../assets/Script/net/NetData";
-import { arena, items } from "../../../catalogue";
+import { items } from "../../../catalogue";
 import { type Frame, message } from "../../message";
 import { Item } from "../itemData";
 import type { Conclusion } from "./battles";
@@ -31,11 +31,6 @@ function boss(finish: CombatFinishData) {
 	return [message("GC_COPY_DRAGON_FIGHT_END", RANK, hurt, Math.round(hurt * 1.2), hurt * 2, finish)];
 }
 
-function throne() {
-	const [{ name, attrs, title }] = arena.thrones;
-	return [name, ...attrs.map(([, bonus]) => bonus), title].join("|");
-}
-
 const record = (replay: string) => (): Frame[] => [message("GC_COMBAT_RETURN_RECORD", replay, 14)];
 
 /** Its seven rewards are shown, and not paid. */
@@ -43,7 +38,6 @@ export function sampleResult(type: number, replay: string): Conclusion {
 	const own: Record<number, Conclusion | undefined> = {
 		1: { panelIDs: [1002], param: () => `3|${items.get(SUMMON_TICKET).name}|1` },
 		2: { before: league },
-		5: { param: throne },
 		7: { panelIDs: [1704], double: 1 },
 		9: { panelIDs: [1710] },
 		11: { panelIDs: [1603], double: 1 },

@@ -1,15 +1,40 @@
 import { PanelDefine } from "../../configs/PanelDefine";
 import { fileLeagueResult } from "../../manager/battleResults";
+import { PanelManager } from "../../manager/PanelManager";
+import { ArenaData } from "../../ui/arena/ArenaData";
+import { LeagueData } from "../../ui/arena/LeagueData";
 import { CountdownData } from "../../ui/mainpanel/CountdownData";
 import type { Handlers } from "../MsgHandler";
+
+/** After a fight, a defence or the turn of the day. */
+function renewLeague() {
+	if (PanelManager.isOpened("guanjunPanel")) PanelManager.call("guanjunPanel", "askAgain");
+}
 
 export const JjcHandler: Handlers = {
 	GC_JJC_AFTER_FIGHT(result, atkPoint, atkPointChange, atkRole, defRole, defPoint, defPointChange, items, double) {
 		const points = { atkPoint, atkPointChange, defPoint, defPointChange };
 		fileLeagueResult({ afterFight: { result, atkRole, defRole, ...points, items, double: !!double } });
+		renewLeague();
 	},
 
-	GC_JJC_ACT_LIST([, king]) {
+	// It also follows a claim, by when the player may have left.
+	GC_JJC_QUERY(...page) {
+		LeagueData.GC_JJC_QUERY(...page);
+		if (PanelManager.isAwaited("guanjunPanel") && !PanelManager.isInSight("guanjunPanel"))
+			PanelManager.show("guanjunPanel");
+	},
+	GC_JJC_TARGET_FIND: (opponents) => LeagueData.set({ opponents }),
+	GC_JJC_RECORD_QUERY: (records) => LeagueData.set({ records }),
+	GC_JJC_DAY_REWARD_QUERY: (...prizes) => LeagueData.GC_JJC_DAY_REWARD_QUERY(...prizes),
+	GC_JJC_CHAMPION_BILLBOARD_QUERY: (rank_data, own, dots) => LeagueData.set({ rank_data, own, dots }),
+	GC_JJC_CHAMPION_WORSHIP: (count) => LeagueData.GC_JJC_CHAMPION_WORSHIP(count),
+	GC_JJC_CHAMPION_BE_CHALLENGE: renewLeague,
+
+	GC_JJC_ACT_LIST(activities, doubleLeft, likes) {
+		const [, king] = activities;
+		ArenaData.GC_JJC_ACT_LIST(activities, doubleLeft, likes);
+		renewLeague();
 		if (king?.state) CountdownData.setWangZheTime(king.leftTime);
 	},
 

@@ -36,6 +36,7 @@ import { SceneHandler } from "./SceneHandler";
 import { ShopHandler } from "./ShopHandler";
 import { ShownHeroHandler } from "./ShownHeroHandler";
 import { StrategyHandler } from "./StrategyHandler";
+import { TheStarsHandler } from "./TheStarsHandler";
 import { UnionHandler } from "./UnionHandler";
 import { UserInfoHandler } from "./UserInfoHandler";
 import { VipHandler } from "./VipHandler";
@@ -92,4 +93,5 @@ export const handlers: readonly Handlers[] = [
 	UnionHandler,
 	JjcHandler,
 	JjcLadderHandler,
+	TheStarsHandler,
 ];

@@ -778,11 +778,11 @@ export const messages = {
 		"int8",
 	],
 	GC_JJC_CHAMPION_BE_CHALLENGE: [857],
-	/** ranking rows; the player's own row; _ */
+	/** ranking rows; the player's own row; dots (`LeagueDot`) */
 	GC_JJC_CHAMPION_BILLBOARD_QUERY: [858, [Net.JJC_MEMBER], Net.JJC_MEMBER, ["int8"]],
 	/** the liked player's new likes count; _ */
 	GC_JJC_CHAMPION_WORSHIP: [859, "int32", "int8"],
-	/** _; _; _; rewards by rank range; _ */
+	/** `PrizeKind`; own rank; seconds left; rewards by rank range; own reward */
 	GC_JJC_DAY_REWARD_QUERY: [860, "int8", "int32", "int32", [Net.JJC_REWARD_ITEM], [Net.ItemData]],
 	/**
 	 * result; attacker's points; attacker's points change; defender's points; defender's points change; attacker;
@@ -811,7 +811,7 @@ export const messages = {
 	GC_JJC_LADDER_REWARD_QUERY: [867, [Net.JjcLadderRewardNet], "int32", [Net.ItemData]],
 	/** the cross-server activities */
 	GC_JJC_MIDDLE_ACT_LIST: [868, [Net.JJCActNet]],
-	/** _; _; _; _; _; _; chests; _; _; _ */
+	/** rank; score; season seconds; free fights; fights done; dots (`LeagueDot`); chests; power of the defence; the ticket; _ */
 	GC_JJC_QUERY: [
 		869,
 		"int32",

@@ -432,6 +432,7 @@ export const requests = {
 	CG_JJCGODWAR_ZHANBAO: [289, "string"],
 	CG_JJC_ACT_LIST: [290],
 	CG_JJC_CHAMPION_BILLBOARD_QUERY: [291],
+	/** the chest's place, from 1 */
 	CG_JJC_CHAMPION_BOX_GET: [292, "int8"],
 	/** uuid of the ranked player to like */
 	CG_JJC_CHAMPION_WORSHIP: [293, "string"],
@@ -450,7 +451,9 @@ export const requests = {
 	CG_JJC_MIDDLE_ACT_LIST: [304],
 	CG_JJC_QUERY: [305],
 	CG_JJC_RECORD_QUERY: [306],
+	/** `PrizeKind` */
 	CG_JJC_REWARD_QUERY: [307, "int8"],
+	/** 1 = draw new opponents */
 	CG_JJC_TARGET_FIND: [308, "int8"],
 	CG_KT_TOKEN: [309, "int8", "int8"],
 	CG_LEICHONG_HAOLI_GET: [310, "int16"],

@@ -46,7 +46,8 @@ export const CombatManager = {
 		const { type, isVideo } = session;
 		const { shown, datas, replay } = BattleData;
 		const displacesShown = !!shown && shown === datas.get(type);
-		const isWanted = isVideo || displacesShown || (modeOf(type).isWanted?.() ?? true);
+		const mode = modeOf(type);
+		const isWanted = isVideo || displacesShown || (!mode.isSkipped?.() && (mode.isWanted?.() ?? true));
 		// Pages name only their mode, and belong to its latest begin.
 		if (replay?.type === type) replay.hasAllFrames = true;
 		if (!isVideo) BattleEndData.battleBegins(type);
@@ -67,7 +68,7 @@ export const CombatManager = {
 		if (!session) return;
 		session.addFrames(frames);
 		session.hasAllFrames = !!isLast;
-		const isPlayedOut = session.frames.length > 0 && session.isOver();
+		const isPlayedOut = session.frames.length > 0 && (session.isOver() || modeOf(type).isSkipped?.());
 		if (isLast && isPlayedOut && session.stage === "unseen" && !session.isVideo) endUnseen(session);
 	},
 

@@ -2,6 +2,7 @@ import { PanelManager as go } from "../../manager/PanelManager";
 import type { ScreenName } from "../../manager/Screens";
 import { Msg } from "../../net/Msg";
 import { AbyssData } from "../abyss/AbyssData";
+import { ChallengeData } from "../arena/ChallengeData";
 import { BattleEndData } from "../battleEnd/BattleEndData";
 import { CombatControl } from "../formation/CombatControl";
 import { BattleData } from "./BattleData";
@@ -22,6 +23,8 @@ interface Mode {
 	mapScale?: number;
 	/** False lets a new battle run unseen. */
 	isWanted?(): boolean;
+	/** A new battle is not shown, and ends as soon as it is here. */
+	isSkipped?(): boolean;
 	/** The player can come back also when all its frames are played. */
 	resumesPlayedOut?: boolean;
 	/** The team stays where it stands when the next battle is of this mode too. */
@@ -49,7 +52,7 @@ function isInAbyss() {
 // biome-ignore format: a table
 const modes: Record<number, Mode | undefined> = {
 	1: { badge: "chuJiBattle", runsIn: true, isWanted: () => BattleEndData.isBattleIngOpen.mainLine, back: ["guajiPanel", () => go.open(1002)] },
-	2: { badge: "jingJiBattle", back: ["guanjunPanel", () => go.openJingjiGuanjun()], report: 1 },
+	2: { badge: "jingJiBattle", isSkipped: () => ChallengeData.skipsFight, back: ["guanjunPanel", () => go.openJingjiGuanjun()], report: 1 },
 	3: { badge: "jingJiBattle" },
 	4: { badge: "jingJiBattle", back: asks("wangzhehallPre", () => Msg.CG_JJCGODWAR_QUERY()), report: 2 },
 	5: { badge: "jingJiBattle", back: asks("zhanshenPanel", () => Msg.CG_THE_STARS_QUERY()) },

@@ -8,7 +8,7 @@ import { toTowerFight } from "../tower/tower.scenes";
 
 const ENTRANCE = 2200;
 
-const ends = (panel: ScreenName): Step[] => [skipBattle, { until: panel }, ENTRANCE];
+export const ends = (panel: ScreenName): Step[] => [skipBattle, { until: panel }, ENTRANCE];
 const result = (battle: string, shows: ScreenName): Scene => ({
 	gm: ["level 60"],
 	way: [...plays(`battle ${battle}`), ...ends(shows)],
@@ -30,12 +30,8 @@ export const scenes: Scenes = {
 	stage: result("1 1", "BattleEndPanel"),
 	stageLost: result("1 0", "BattleEndPanel"),
 	statistics: { from: "stage", way: ["tongji"], shows: "BattleTongjiPane" },
-	league: result("2 1", "BattleJJCEndPanel"),
-	leagueLost: result("2 0", "BattleJJCEndPanel"),
 	ladder: result("15 1", "BattleTianTiEndPanel"),
 	ladderLost: result("15 0", "BattleTianTiEndPanel"),
-	throne: result("5 1", "BattleJJCzhanshenEndPanel"),
-	throneLost: result("5 0", "BattleJJCzhanshenEndPanel"),
 	tower: {
 		gm: ["level 60", "heroes 60", "tower 11"],
 		way: [...toTowerFight, 3000, ...ends("BattleWinType6Panel")],

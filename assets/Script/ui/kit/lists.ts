@@ -52,6 +52,7 @@ export const lists = {
 			nodes: [
 				{ name: "above", inside: true, column: 8 },
 				{
+					name: "well",
 					skin: "well",
 					grow: 1,
 					nodes: [{ _string: LangManager.getLang("暂无记录"), name: "list", use: "List", ...list }],

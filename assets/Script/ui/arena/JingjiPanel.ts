@@ -1,0 +1,76 @@
+import { Skeleton, Timer } from "#engine";
+import { onClick } from "../../comCom/rows";
+import { battles } from "../../manager/gates";
+import { PanelManager as go } from "../../manager/PanelManager";
+import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
+import { Msg } from "../../net/Msg";
+import { Action } from "../../role/Action";
+import { NodeLooks } from "../../utils/NodeLooks";
+import { BattleData } from "../battle/BattleData";
+import { EffectType } from "../component/PanelEffect";
+import type { Fixture } from "../component/Sight";
+import { TipsPanel } from "../component/TipsPanel";
+import { DotData } from "../mainpanel/DotData";
+import { ArenaData } from "./ArenaData";
+import { JingjiCom } from "./JingjiCom";
+import { LEAGUE_ATTACK, LEAGUE_SYSTEM } from "./LeagueRules";
+import { THRONE_BATTLE, THRONE_SYSTEM } from "./ThroneRules";
+
+/** After so many milliseconds without an answer, the tiles may be tapped again. */
+const PATIENCE = 2000;
+const BEAT = 200;
+
+function enterThrones() {
+	DotData.zhanshenDot = false;
+	DotData.setJingJiHongDian(RoleSystemDefiine.isRed(RoleSystemDefiine.ROLE_SYS_ID_1300));
+	go.ask("zhanshenPanel", Msg.CG_THE_STARS_QUERY);
+}
+
+// biome-ignore format: a table
+const tiles = [
+	{ node: "guanjunNode", badge: "guanJunBattle", system: LEAGUE_SYSTEM, battle: LEAGUE_ATTACK, screen: "guanjunPanel", ask: () => go.openJingjiGuanjun() },
+	{ node: "wangzheNode", badge: "wangZheBattle", system: 1302, battle: 4, screen: "wangzhehallPre", ask: () => go.openJingjiWangzhe() },
+	{ node: "zhanshenNode", badge: "zhanShenBattle", system: THRONE_SYSTEM, battle: THRONE_BATTLE, screen: "zhanshenPanel", ask: enterThrones },
+] as const;
+
+/** The arena hub. A mode's screen opens on the server's answer, and pushes it away. */
+export class JingjiPanel extends TipsPanel {
+	override preUrl = "Prefab/JingjiPrefab/JingjiPre";
+	override view = JingjiCom;
+	override effectType = EffectType.fade;
+	override blackMask = false;
+	override hides: Fixture[] = ["bar"];
+	override musicwindows = "jjc" as const;
+	#pressedAt = -Infinity;
+
+	override onfrist() {
+		for (const tile of tiles) onClick(this.com[tile.node], () => this.#enter(tile));
+	}
+
+	override onShow() {
+		super.onShow();
+		this.#pressedAt = -Infinity;
+		Msg.CG_JJC_ACT_LIST();
+		for (const { changed } of [ArenaData, RoleSystemDefiine, BattleData]) this.watch(changed, () => this.#draw());
+		this.every(BEAT, () => this.com.drawTimes());
+	}
+
+	#draw() {
+		for (const { node, badge, system, battle } of tiles) {
+			const tile = this.com[node];
+			const isOpen = RoleSystemDefiine.drawEntry(system, tile, tile.get("suo"));
+			NodeLooks.setGray(tile.get("face"), !isOpen);
+			this.com[badge].active = BattleData.isRunning(battle);
+		}
+		this.com.draw();
+	}
+
+	#enter({ node, system, battle, screen, ask }: (typeof tiles)[number]) {
+		if (Timer.currentTime - this.#pressedAt < PATIENCE || !RoleSystemDefiine.isOpen(system)) return;
+		this.#pressedAt = Timer.currentTime;
+		if (battles.resumeBattle(battle)) return this.close();
+		this.com[node].get("figure", Skeleton).play(Action.VICTORY, false, Action.STAND);
+		go.amend(screen, { direction_enter: false });
+		ask();
+	}
+}

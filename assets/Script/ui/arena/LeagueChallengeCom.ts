@@ -1,0 +1,74 @@
+import { Label, Node, Sprite, Toggle, Tween, View } from "#engine";
+import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
+import { LangManager } from "../../manager/LangManager";
+import { MySoundManager } from "../../manager/MySoundManager";
+import { PanelManager as go } from "../../manager/PanelManager";
+import { Msg } from "../../net/Msg";
+import { TimeText } from "../../utils/TimeText";
+import { BagData } from "../bag/BagData";
+import { Panel } from "../component/Panel";
+import { BoxBarCom } from "../event/BoxBarCom";
+import { CountdownCom } from "../kit/CountdownCom";
+import { goalOf } from "../kit/GoalRules";
+import { ChallengeData } from "./ChallengeData";
+import { LeagueData } from "./LeagueData";
+import { LEAGUE_ATTACK } from "./LeagueRules";
+import { OpponentCom } from "./OpponentCom";
+
+const COOL_DOWN = 3000;
+
+/** Three opponents, and the season's chests. */
+export class LeagueChallengeCom extends View({
+	...{ time_label: CountdownCom, free: Label, skip: Toggle, cm_btn_BanTou1: Sprite },
+	...{ opponents: Node, chests: BoxBarCom },
+}) {
+	draw() {
+		const { season, freeLeft, fights, chests, opponents = [], ticket } = LeagueData;
+		this.time_label.show(season, { format: TimeText.toDateTwo, over: "结算中" });
+		this.free.string = LangManager.getLangArg("今日免费：{1}次", [freeLeft]);
+		this.skip.isChecked = ChallengeData.skipsFight;
+		for (const [at, place] of this.node.getComponentsInChildren(OpponentCom).entries())
+			place.show(opponents.at(at), freeLeft > 0 ? undefined : ticket, (uuid) => this.#attack(uuid));
+		const boxes = chests.map(({ item: items, reachCnt, state }, at) => ({
+			...goalOf(state),
+			need: reachCnt,
+			items,
+			claim: () => Msg.CG_JJC_CHAMPION_BOX_GET(at + 1),
+			preview: () => go.show("baoxiangTipsPanel", { items }),
+		}));
+		this.chests.show(fights, boxes);
+	}
+
+	override onEnable() {
+		this.cm_btn_BanTou1.fillType = "horizontal";
+		// The sweep goes on while another tab shows; only a reconnect cuts it off.
+		if (!this.#isCoolingDown) this.cm_btn_BanTou1.fillRange = 0;
+	}
+
+	toggleSkip() {
+		ChallengeData.skipsFight = !ChallengeData.skipsFight;
+		this.skip.isChecked = ChallengeData.skipsFight;
+	}
+
+	refresh() {
+		if (this.#isCoolingDown) return;
+		this.cm_btn_BanTou1.fillRange = 1;
+		Tween.to(this.cm_btn_BanTou1, { fillRange: 0 }, COOL_DOWN);
+		MySoundManager.playUISound("refresh");
+		Msg.CG_JJC_TARGET_FIND(1);
+	}
+
+	get #isCoolingDown() {
+		return Tween.drives(this.cm_btn_BanTou1, "fillRange");
+	}
+
+	#attack(uuid: string) {
+		const { freeLeft, ticket } = LeagueData;
+		if (!ButtonClickLimit.isClickToFast(this.opponents)) return;
+		if (freeLeft <= 0 && BagData.lacking([ticket])) return go.ask("itembuyPre", () => Msg.CG_ITEM_BUY_QUERY(ticket.id));
+		// Who does not want to watch has no use for the editor either.
+		if (ChallengeData.skipsFight) return Msg.CG_COMBAT_BEGIN(uuid, LEAGUE_ATTACK);
+		ChallengeData.fight_mode = 1;
+		go.openBuzhen(Panel.getParentPanel(this.node), LEAGUE_ATTACK, uuid);
+	}
+}

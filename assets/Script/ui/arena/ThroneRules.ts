@@ -1,0 +1,12 @@
+// The thrones' number codes, for client and server.
+
+export const THRONE_SYSTEM = 1303;
+export const THRONE_BATTLE = 5;
+
+/** What a challenger may add to the guards' evolutions. */
+export const EVOLUTIONS = [1, 5, 10];
+
+/** Which throne the player holds, seen from one of them. */
+export const Holding = { none: 0, this: 1, another: 2 } as const;
+
+export const isRankEnough = (rank: number, needRank: number) => rank >= 1 && rank <= needRank;

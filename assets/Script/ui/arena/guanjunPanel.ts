@@ -1,0 +1,51 @@
+import { HelpManeger } from "../../manager/HelpManeger";
+import { PanelManager as go } from "../../manager/PanelManager";
+import { Msg } from "../../net/Msg";
+import { ArenaModePanel } from "./ArenaModePanel";
+import { ChallengeData } from "./ChallengeData";
+import { guanjunCom } from "./guanjunCom";
+import { LeagueData } from "./LeagueData";
+import { LEAGUE_DEFENCE } from "./LeagueRules";
+
+const ARENA_SHOP = 8;
+
+/** The champion league. */
+export class guanjunPanel extends ArenaModePanel {
+	override preUrl = "Prefab/JingjiPrefab/guanjunPre";
+	override view = guanjunCom;
+
+	override onShow() {
+		super.onShow();
+		// The thrones have a way here, and would lie in the way back.
+		go.peek("zhanshenPanel")?.dismiss();
+		this.com.open(this);
+		this.whenUncovered(() => this.askAgain());
+	}
+
+	/** Its opponents may have been fought by the next opening. */
+	override onLeave() {
+		LeagueData.set({ opponents: undefined });
+	}
+
+	askAgain() {
+		Msg.CG_JJC_QUERY();
+		this.com.btn_item.askAgain();
+	}
+
+	editDefence() {
+		ChallengeData.fight_mode = 0;
+		go.openBuzhen(this, LEAGUE_DEFENCE, "");
+	}
+
+	openRecords() {
+		go.show("guanjunRecordPanel");
+	}
+
+	openShop() {
+		go.openShop(ARENA_SHOP, this);
+	}
+
+	help() {
+		HelpManeger.showHelp(HelpManeger.HELP_MISC_33, this.com.btn_help.toWorld());
+	}
+}

@@ -1,0 +1,194 @@
+// The champion league's screen, its chests and its prizes.
+import { JJC_BOX, JJC_MEMBER, JJC_RECORD, JJC_REWARD_ITEM } from "../../../assets/Script/net/NetData";
+import { LEAGUE_DEFENCE, LEAGUE_SYSTEM, LeagueDot, PrizeKind } from "../../../assets/Script/ui/arena/LeagueRules";
+import { BoardKind } from "../../../assets/Script/ui/rank/RankRules";
+import { arena } from "../../../catalogue";
+import { daily } from "../../calendar";
+import { tierOf } from "../../common/boards";
+import { counted } from "../../common/counters";
+import { goals } from "../../common/goals";
+import { period } from "../../common/periods";
+import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { demand, within } from "../../Refusal";
+import { roleRanking } from "../billboard/rankings";
+import { computedPlayers } from "../computedPlayers";
+import { teamPower } from "../formations";
+import { itemData, rewardList } from "../itemData";
+import { roleBase } from "../role";
+import { otherPlayer } from "../social/profile";
+import { demandOpen, isOpen } from "../systems";
+import {
+	attackUnseen,
+	defenderCard,
+	drawOpponents,
+	freeFightsLeft,
+	leagueAttack,
+	leagueEnd,
+	MOST_SCORE,
+	offerOf,
+	recordsOf,
+} from "./leagueFights";
+import { leagueBest, leagueBoard, leagueRank, leagueScore } from "./leagueRanks";
+import { likeBook } from "./likes";
+
+const rules = arena.league;
+const [BOARDS_SYSTEM, ARENA_SYSTEM] = [203, 1300];
+const ROWS = 100;
+const REFRESH = 1;
+
+const prizes = {
+	[PrizeKind.daily]: { tiers: arena.leagueDaily, when: daily(21) },
+	[PrizeKind.season]: { tiers: arena.leagueSeason, when: leagueEnd },
+};
+
+const season = period("league season", { anew: leagueEnd });
+const chests = goals(
+	"league chests",
+	rules.chests.map((row) => ({ ...row, need: row.fights })),
+	{ period: season, progress: "arena" },
+);
+export const leagueLikes = likeBook("league", rules.bet.likes);
+
+export const seasonLeft = ({ now, world }: Player) => leagueEnd(now, world.born) - now;
+
+function dotsOf(player: Player) {
+	const lit: Record<number, boolean | undefined> = {
+		[LeagueDot.challenge]: freeFightsLeft(player) > 0 || chests.canClaim(player),
+		[LeagueDot.ranking]: leagueLikes.paysToday(player),
+		[LeagueDot.records]: recordsOf.peek(player).hasNews,
+	};
+	return Object.values(LeagueDot).map((place) => Number(!!lit[place]));
+}
+
+export const hasLeagueDot = (player: Player) => isOpen(player, LEAGUE_SYSTEM) && dotsOf(player).includes(1);
+
+function page(player: Player) {
+	const boxes = chests
+		.list(player)
+		.map(({ reward, need, state }) => JJC_BOX.of({ item: rewardList(reward), reachCnt: need, state }));
+	return message(
+		"GC_JJC_QUERY",
+		leagueRank(player),
+		leagueScore(player),
+		seasonLeft(player),
+		freeFightsLeft(player),
+		counted(player, "arena", season),
+		dotsOf(player),
+		boxes,
+		teamPower(player.role, LEAGUE_DEFENCE),
+		itemData(rules.ticket, 1),
+		0,
+	);
+}
+
+const member = (viewer: Player, player: Player) =>
+	JJC_MEMBER.of({
+		rank: leagueRank(player),
+		jifen: leagueScore(player),
+		worshipCnt: leagueLikes.count(player.world, player.uuid),
+		worshipState: Number(leagueLikes.mayLike(viewer, player.uuid)),
+		roleBase: defenderCard(player),
+	});
+
+function ranking(player: Player) {
+	const rows = leagueBest(player.world, ROWS).map((other) => member(player, other));
+	return message("GC_JJC_CHAMPION_BILLBOARD_QUERY", rows, member(player, player), dotsOf(player));
+}
+
+function opponents(player: Player, kind: number) {
+	const offer = offerOf(player.role);
+	if (kind === REFRESH) {
+		// The client counts the seconds exactly, this clock only whole ones.
+		demand(player.now - offer.refreshed >= rules.refresh - 1, "刷新太频繁，请稍后再试");
+		offer.refreshed = player.now;
+	}
+	if (kind === REFRESH || offer.uuids.length === 0) offer.uuids = drawOpponents(player);
+	const rows = offer.uuids.map((uuid) => member(player, otherPlayer(player, uuid)));
+	return message("GC_JJC_TARGET_FIND", rows, 0);
+}
+
+function prizePage(player: Player, kind: number) {
+	demand(kind === PrizeKind.daily || kind === PrizeKind.season, "奖励不存在");
+	const { now, world, uuid } = player;
+	const { tiers, when } = prizes[kind];
+	const row = leagueBoard(world).rowOf(uuid);
+	return message(
+		"GC_JJC_DAY_REWARD_QUERY",
+		kind,
+		row?.rank ?? 0,
+		when(now, world.born) - now,
+		tiers.map(({ from, to, reward }) => JJC_REWARD_ITEM.of({ minRank: from, maxRank: to, items: rewardList(reward) })),
+		rewardList((row && tierOf(tiers, row)?.reward) ?? []),
+	);
+}
+
+function records(player: Player) {
+	const own = recordsOf(player.role);
+	own.hasNews = false;
+	const rows = own.list.map(({ replay, other, result, change, time }) => {
+		const card = roleBase(otherPlayer(player, other).known);
+		return JJC_RECORD.of({ identity: replay, roleBase: card, result, jifenChange: change, time });
+	});
+	return message("GC_JJC_RECORD_QUERY", rows, 0);
+}
+
+/** A rule that only the players of the league may use. */
+const whenOpen =
+	<Values extends unknown[]>(rule: (player: Player, ...values: Values) => void) =>
+	(player: Player, ...values: Values) => {
+		demandOpen(player, LEAGUE_SYSTEM);
+		rule(player, ...values);
+	};
+
+/** One of about the player's strength. */
+function rivalOf({ world, known }: Player) {
+	const rivals = computedPlayers(world);
+	const place = rivals.findLastIndex((rival) => rival.known.power <= known.power);
+	return rivals[Math.min(Math.max(0, place + Math.floor(world.random() * 9) - 4), rivals.length - 1)];
+}
+
+export const leagueFeature: Feature = {
+	modes: [leagueAttack],
+	dots: { [ARENA_SYSTEM]: hasLeagueDot, [LEAGUE_SYSTEM]: hasLeagueDot },
+	rankings: { [BoardKind.arena]: roleRanking(BOARDS_SYSTEM, leagueBoard) },
+	namedReplays: ({ players }) =>
+		[...players.values()].flatMap((player) => recordsOf.peek(player).list.map(({ replay }) => replay)),
+	calendar: [
+		{
+			name: "the league pays its day",
+			when: prizes[PrizeKind.daily].when,
+			world: (world) => leagueBoard(world).pay(arena.leagueDaily, "冠军联赛日常奖励"),
+		},
+		{
+			name: "the league's season ends",
+			when: leagueEnd,
+			world(world) {
+				leagueBoard(world).pay(arena.leagueSeason, "冠军联赛赛季奖励");
+				leagueBoard(world).clear();
+			},
+		},
+	],
+	rules: {
+		CG_JJC_QUERY: whenOpen((player) => player.send(page(player))),
+		CG_JJC_TARGET_FIND: whenOpen((player, kind) => player.send(opponents(player, kind))),
+		CG_JJC_CHAMPION_BILLBOARD_QUERY: whenOpen((player) => player.send(ranking(player))),
+		CG_JJC_REWARD_QUERY: whenOpen((player, kind) => player.send(prizePage(player, kind))),
+		CG_JJC_RECORD_QUERY: whenOpen((player) => player.send(records(player))),
+		CG_JJC_CHAMPION_WORSHIP: whenOpen((player, uuid) => {
+			demand(leagueBoard(player.world).rankOf(uuid) > 0, "没有对象膜拜");
+			player.send(message("GC_JJC_CHAMPION_WORSHIP", leagueLikes.like(player, uuid), 0), ranking(player));
+		}),
+		CG_JJC_CHAMPION_BOX_GET: whenOpen((player, id) => {
+			chests.claim(player, id);
+			player.send(page(player));
+		}),
+	},
+	commands: {
+		league: ["SCORE", ({ world, uuid }, score) => leagueBoard(world).set(uuid, within(score, 0, MOST_SCORE))],
+		fights: ["COUNT", (player, fights) => (season.page(player).counts.arena = within(fights, 0, 9999))],
+		attacked: ["", (player) => attackUnseen(rivalOf(player), player)],
+		season: ["", (player) => player.world.moveClock(seasonLeft(player))],
+	},
+};

@@ -1,0 +1,147 @@
+// Who may be attacked in the league, and what a fight does to both sides.
+import { FightResult, LEAGUE_ATTACK, LEAGUE_DEFENCE, LEAGUE_SYSTEM } from "../../../assets/Script/ui/arena/LeagueRules";
+import { arena, systems } from "../../../catalogue";
+import { seasonEnd } from "../../calendar";
+import { count } from "../../common/counters";
+import { limit } from "../../common/limits";
+import { today } from "../../common/periods";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { demand } from "../../Refusal";
+import { roleState } from "../../world/state";
+import { type BattleMode, battleOf } from "../battle/battles";
+import { type Outcome, play } from "../battle/play";
+import { keepReplay } from "../battle/replays";
+import { teamOf } from "../battle/teams";
+import { teamPower } from "../formations";
+import { spend } from "../goods";
+import { rewardList } from "../itemData";
+import { roleBase } from "../role";
+import { otherPlayer } from "../social/profile";
+import { fileReport } from "../social/reports";
+import { demandOpen, isDoubleDay } from "../systems";
+import { leagueBoard, leagueRank, leagueScore } from "./leagueRanks";
+
+const rules = arena.league;
+export const MOST_SCORE = 32_767;
+const KEPT_RECORDS = 20;
+/** An opponent is drawn from so many neighbours: one lot above the player, one around, one below. */
+const A_LOT = 8;
+const LOTS = [0, 1, 2];
+
+interface FightRecord {
+	replay: string;
+	other: string;
+	result: number;
+	change: number;
+	time: number;
+}
+
+export const leagueEnd = seasonEnd(rules.days);
+/** The newest first. `hasNews`: somebody has attacked since the player last looked. */
+export const recordsOf = roleState("league records", () => ({ list: [] as FightRecord[], hasNews: false }));
+export const offerOf = roleState("league offer", () => ({ uuids: [] as string[], refreshed: 0 }), { anew: leagueEnd });
+const freeFights = limit("free league fights", today);
+
+export const freeFightsLeft = (player: Player) => rules.free - freeFights.used(player);
+
+export const doubleFightsLeft = (player: Player) =>
+	isDoubleDay(player, systems.get(LEAGUE_SYSTEM).panel) ? freeFightsLeft(player) : 0;
+
+/** With the power that an attacker will meet. */
+export const defenderCard = ({ known }: Player) => ({
+	...roleBase(known),
+	zhandouli: teamPower(known, LEAGUE_DEFENCE),
+});
+
+const between = (value: number, low: number, high: number) => Math.max(low, Math.min(value, high));
+
+export function drawOpponents(player: Player) {
+	const score = leagueScore(player);
+	const others = leagueBoard(player.world)
+		.top()
+		.filter(({ id }) => id !== player.uuid);
+	const span = LOTS.length * A_LOT;
+	const first = between(others.filter(({ value }) => value > score).length - span / 2, 0, others.length - span);
+	return LOTS.map((lot) => player.pick(others.slice(first + lot * A_LOT, first + (lot + 1) * A_LOT)).id);
+}
+
+/** The other's lead makes a win worth more, and a loss cost less. */
+export function scoreAfter(own: number, other: number, isWon: boolean) {
+	const [base, rate, least, most] = isWon ? rules.win : rules.lose;
+	return between(own + Math.round(between(base + rate * (other - own), least, most)), 0, MOST_SCORE);
+}
+
+function book(player: Player, before: number, score: number, record: Omit<FightRecord, "change" | "time">) {
+	const change = score - before;
+	leagueBoard(player.world).set(player.uuid, score);
+	if (!player.isComputed) {
+		const { list } = recordsOf(player.role);
+		list.unshift({ ...record, change, time: player.now });
+		list.splice(KEPT_RECORDS);
+	}
+	return { score, change };
+}
+
+/** By the scores as they are now: other fights may have ended while this one ran. */
+function settle(attacker: Player, defender: Player, outcome: Outcome, replay: string) {
+	const { isWon } = outcome;
+	const [own, other] = [leagueScore(attacker), leagueScore(defender)];
+	const attack = book(attacker, own, scoreAfter(own, other, isWon), {
+		replay,
+		other: defender.uuid,
+		result: isWon ? FightResult.attackWon : FightResult.attackLost,
+	});
+	const defence = book(defender, other, scoreAfter(other, own, !isWon), {
+		replay,
+		other: attacker.uuid,
+		result: isWon ? FightResult.defenceLost : FightResult.defenceWon,
+	});
+	fileReport(attacker.world, replay, outcome, [leagueRank(attacker), leagueRank(defender)]);
+	if (!defender.isComputed) recordsOf(defender.role).hasNews = true;
+	defender.send(message("GC_JJC_CHAMPION_BE_CHALLENGE"));
+	return { attack, defence };
+}
+
+const setupOf = (attacker: Player, defender: Player): Parameters<typeof battleOf>[1] => ({
+	type: LEAGUE_ATTACK,
+	teams: [teamOf(attacker.role, LEAGUE_ATTACK), teamOf(defender.role, LEAGUE_DEFENCE)],
+	defender: defenderCard(defender),
+});
+
+/** An attack that nobody watches, and that pays nothing. */
+export function attackUnseen(attacker: Player, defender: Player) {
+	const battle = battleOf(attacker, setupOf(attacker, defender));
+	settle(attacker, defender, play(battle.fight), keepReplay(attacker.world, battle));
+}
+
+export const leagueAttack: BattleMode<{ uuid: string; isDouble: boolean }> = {
+	name: "league",
+	types: [LEAGUE_ATTACK],
+	prepare(player, uuid) {
+		demandOpen(player, LEAGUE_SYSTEM);
+		const offer = offerOf(player.role);
+		demand(offer.uuids.includes(uuid), "对手已经更换，请重新选择");
+		offer.uuids = [];
+		const isDouble = doubleFightsLeft(player) > 0;
+		if (freeFightsLeft(player) > 0) freeFights.take(player, rules.free);
+		else spend(player, [[rules.ticket, 1]]);
+		return { ...setupOf(player, otherPlayer(player, uuid)), data: { uuid, isDouble } };
+	},
+	conclude(player, outcome, { uuid, isDouble }, replay) {
+		const { attack, defence } = settle(player, otherPlayer(player, uuid), outcome, replay);
+		count(player, "arena");
+		if (outcome.isWon) count(player, "arenaWin");
+		const pay = outcome.isWon ? rules.winReward : rules.loseReward;
+		const goods = pay.map(([id, amount]) => [id, isDouble ? 2 * amount : amount]);
+		const double = Number(isDouble);
+		return {
+			goods,
+			double,
+			// biome-ignore format: the values in their groups
+			before: ({ ret, self, target }) => [
+				message("GC_JJC_AFTER_FIGHT", ret, attack.score, attack.change, self, target, defence.score, defence.change, rewardList(goods), double),
+			],
+		};
+	},
+};

@@ -1,0 +1,217 @@
+// The war gods' thrones. A challenger fights a throne's guards, never its holder, and leaves them stronger.
+import { HeroInfo, TheStarsRecordList, ThroneMonster, ThroneMsg } from "../../../assets/Script/net/NetData";
+import {
+	EVOLUTIONS,
+	Holding,
+	isRankEnough,
+	THRONE_BATTLE,
+	THRONE_SYSTEM,
+} from "../../../assets/Script/ui/arena/ThroneRules";
+import { arena, combat, heroes } from "../../../catalogue";
+import { limit } from "../../common/limits";
+import { today } from "../../common/periods";
+import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { demand } from "../../Refusal";
+import { drawDistinct, seeded } from "../../random";
+import { ownerOf, roleState, worldState } from "../../world/state";
+import type { World } from "../../world/World";
+import { type BattleMode, beginBattle, isFighting } from "../battle/battles";
+import { findReplay } from "../battle/replays";
+import { foeTeam, npcCard, teamOf } from "../battle/teams";
+import { placeAmongComputed } from "../computedPlayers";
+import { MAIN_LINE, teamPower } from "../formations";
+import { WHOLE } from "../heroes/attributes";
+import { tellPowers } from "../heroes/changes";
+import { attrList } from "../itemData";
+import { inUse, Look } from "../looks";
+import { roleBase } from "../role";
+import { demandOpen } from "../systems";
+import { bestow } from "./honours";
+import { leagueRank } from "./leagueRanks";
+
+type Throne = (typeof arena.thrones)[number];
+
+const HELD_AT_FIRST = 6;
+const KEPT_RECORDS = 10;
+/** From the front to the back. */
+const GUARD_JOBS = [1, 2, 2, 3, 4];
+
+interface Seat {
+	/** Empty once its holder has left it. */
+	holder: string;
+	evolved: number;
+	/** The newest first. */
+	wins: { replay: string; time: number; added: number }[];
+}
+
+/** By the throne's id. One that nobody has held yet has none. */
+const seatsOf = worldState("thrones", (): Record<number, Seat | undefined> => ({}));
+/** The id of the highest throne ever held; 0 is none. */
+export const bestThroneOf = roleState("best throne", () => ({ id: 0 }));
+const paidWins = limit("paid throne wins", today);
+
+const holderOf = (world: World, { id }: Throne) => world.players.get(seatsOf.peek(world)[id]?.holder ?? "");
+const evolvedOf = (world: World, { id }: Throne) => seatsOf.peek(world)[id]?.evolved ?? 0;
+
+function throneOf({ world, uuid }: Player) {
+	const seats = seatsOf.peek(world);
+	return arena.thrones.find(({ id }) => seats[id]?.holder === uuid);
+}
+
+function seatOf(world: World, { id }: Throne) {
+	const seat = seatsOf(world)[id] ?? { holder: "", evolved: 0, wins: [] };
+	seatsOf(world)[id] = seat;
+	return seat;
+}
+
+function throneNamed(key: number | string) {
+	const throne = arena.thrones.find(({ id }) => `${id}` === `${key}`);
+	demand(throne, "王座不存在");
+	return throne;
+}
+
+/** Frees the throne that the player has held, and unseats who holds the new one. */
+function enthrone(player: Player, throne?: Throne) {
+	const { world } = player;
+	const [left, unseated] = [throneOf(player), throne && holderOf(world, throne)];
+	if (left) seatOf(world, left).holder = "";
+	if (throne) {
+		seatOf(world, throne).holder = player.uuid;
+		const best = bestThroneOf(player.role);
+		best.id = Math.min(best.id || throne.id, throne.id);
+	}
+	for (const title of new Set(arena.thrones.map((row) => row.title))) {
+		const holders = arena.thrones.flatMap((row) => (row.title === title && holderOf(world, row)?.uuid) || []);
+		bestow(world, title, holders);
+	}
+	for (const moved of unseated ? [player, unseated] : [player]) {
+		moved.role.power = teamPower(moved.role, MAIN_LINE);
+		tellPowers(moved);
+	}
+}
+
+const champions = heroes.all.filter(({ kind, star }) => kind === "hero" && star >= 5);
+
+/** Always the same heroes for one throne. */
+function guardsOf({ id, level, guards, evolve }: Throne, evolved: number) {
+	const drawn = drawDistinct(champions, seeded(id));
+	const { cells } = combat.formations[0];
+	const placed = GUARD_JOBS.slice(0, guards).map((wanted, at) => {
+		const [hero] = drawn.splice(
+			drawn.findIndex(({ job }) => job === wanted),
+			1,
+		);
+		return [cells[at], hero.id];
+	});
+	return foeTeam(placed, level, 1 + (evolve * evolved) / WHOLE);
+}
+
+const challenge: BattleMode<{ id: number; added: number; evolved: number }> = {
+	name: "throne",
+	conclude(player, { isWon }, { id, added, evolved }, replay) {
+		if (!isWon) return {};
+		const throne = throneNamed(id);
+		const seat = seatOf(player.world, throne);
+		seat.evolved = evolved;
+		seat.wins = [{ replay, time: player.now, added }, ...seat.wins].slice(0, KEPT_RECORDS);
+		enthrone(player, throne);
+		const pays = paidWins.used(player) === 0;
+		if (pays) paidWins.take(player, 1);
+		const param = () => [throne.name, ...throne.attrs.map(([, bonus]) => bonus), throne.title].join("|");
+		return { goods: pays ? throne.reward : [], param };
+	},
+};
+
+function hall({ world }: Player) {
+	const rows = arena.thrones.map((throne) => {
+		const role = holderOf(world, throne)?.known;
+		const holder = role && { name: role.name, bodyID: inUse(role, Look.figure) };
+		return ThroneMsg.of({ id: throne.id, vestId: `${throne.id}`, chenghaoIcon: throne.title, ...holder });
+	});
+	return message("GC_THE_STARS_QUERY", rows);
+}
+
+function details(player: Player, throne: Throne) {
+	const { world } = player;
+	const [holder, own] = [holderOf(world, throne), throneOf(player)];
+	const guards = guardsOf(throne, 0).fighters.map(({ id, level }) =>
+		ThroneMonster.of({ body: id, camp: heroes.get(id).camp, lv: level }),
+	);
+	return message(
+		"GC_THE_STARS_THRONE_QUERY",
+		holder ? [roleBase(holder.known)] : [],
+		own ? (own === throne ? Holding.this : Holding.another) : Holding.none,
+		attrList(throne.attrs),
+		guards,
+		throne.level,
+		evolvedOf(world, throne),
+		leagueRank(player),
+		throne.needRank,
+	);
+}
+
+function wins(world: World, { id }: Throne) {
+	const rows = (seatsOf.peek(world)[id]?.wins ?? []).flatMap(({ replay, time, added }) => {
+		const battle = findReplay(world, replay);
+		if (!battle) return [];
+		const [{ fighters, formation }] = battle.fight.teams;
+		const heroList = fighters
+			.toSorted((a, b) => a.cell - b.cell)
+			.map(({ id, level, star }) => HeroInfo.of({ id, icon: id, lv: level, star, camp: heroes.get(id).camp }));
+		return TheStarsRecordList.of({
+			atkData: battle.cards[0],
+			formation: combat.formations.find((row) => row.id === formation)?.name ?? "",
+			heroList,
+			time,
+			videoUuid: replay,
+			evolveCnt: added,
+			result: 1,
+		});
+	});
+	return message("GC_THE_STARS_RECORD_QUERY", rows);
+}
+
+export const thronesFeature: Feature = {
+	modes: [challenge],
+	bonus: (role) => throneOf(ownerOf(role))?.attrs ?? [],
+	namedReplays: (world) =>
+		Object.values(seatsOf.peek(world)).flatMap((seat) => seat?.wins.map((win) => win.replay) ?? []),
+	grow(player) {
+		const place = placeAmongComputed(player);
+		if (place <= HELD_AT_FIRST && !seatsOf.peek(player.world)[place])
+			seatOf(player.world, throneNamed(place)).holder = player.uuid;
+	},
+	rules: {
+		CG_THE_STARS_QUERY(player) {
+			demandOpen(player, THRONE_SYSTEM);
+			player.send(hall(player));
+		},
+		CG_THE_STARS_THRONE_QUERY(player, id) {
+			demandOpen(player, THRONE_SYSTEM);
+			player.send(details(player, throneNamed(id)));
+		},
+		CG_THE_STARS_RECORD_QUERY(player, vestId) {
+			demandOpen(player, THRONE_SYSTEM);
+			player.send(wins(player.world, throneNamed(vestId)));
+		},
+		CG_THE_STARS_CHALLENGE(player, id, added) {
+			demandOpen(player, THRONE_SYSTEM);
+			const throne = throneNamed(id);
+			demand(EVOLUTIONS.includes(added), "进化次数无效");
+			demand(!isFighting(player, THRONE_BATTLE), "上一场挑战还没有结束");
+			demand(throneOf(player) !== throne, "您已占有该王座了");
+			demand(isRankEnough(leagueRank(player), throne.needRank), "您的排名不足以挑战");
+			const evolved = evolvedOf(player.world, throne) + added;
+			const guards = guardsOf(throne, evolved);
+			beginBattle(player, challenge, {
+				type: THRONE_BATTLE,
+				teams: [teamOf(player.role, THRONE_BATTLE), guards],
+				defender: npcCard(throne.name, guards),
+				data: { id, added, evolved },
+			});
+		},
+	},
+	commands: { throne: ["ID", (player, id) => enthrone(player, id === 0 ? undefined : throneNamed(id))] },
+};
