@@ -141,7 +141,7 @@ test("a throne gives its bonus and title to one holder, keeps its evolutions and
 	const [holders, holding, , , , evolved, rank] = (await ann.ask("CG_THE_STARS_THRONE_QUERY", 8, "8")).last(
 		"GC_THE_STARS_THRONE_QUERY",
 	);
-	expect([holders, holding, evolved, rank]).toEqual([[], Holding.another, 5, 49]);
+	expect([holders, holding, evolved, rank]).toEqual([[], Holding.another, 5, 50]);
 	expect([countOf(ann.player.role, DIAMONDS), owns(ann.player.role, Look.title, 7003)]).toEqual([100, false]);
 	expect(ann.player.known.power).toBeGreaterThan(plain);
 

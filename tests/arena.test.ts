@@ -1,0 +1,79 @@
+// The hub, the league and the thrones: the real client against the real server.
+import { expect, test } from "vitest";
+import { PanelManager as go } from "../assets/Script/manager/PanelManager";
+import { kingPhase } from "../assets/Script/ui/arena/ArenaRules";
+import { LeagueData } from "../assets/Script/ui/arena/LeagueData";
+import { BattleData } from "../assets/Script/ui/battle/BattleData";
+import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
+import { leave, start, until } from "./battles";
+import { walk } from "./scenes/steps";
+
+async function play(...commands: string[]) {
+	const game = await start();
+	await game.command("level 60", "heroes 60", ...commands);
+	return game;
+}
+
+test("the king's tile goes from its last second into the pause, and from that into the next run", () => {
+	expect([kingPhase(2, 0), kingPhase(2, -1), kingPhase(3, -1)]).toEqual([
+		{ state: 2, left: 0 },
+		{ state: 3, left: 172_799 },
+		{ state: 2, left: 2699 },
+	]);
+});
+
+test("the league's tile leads back into a fight that was left", async () => {
+	const game = await play();
+	await walk(game, ["zjm_btn_jingji", "guanjunNode", "opponent1/btnFree", "btnBattle"]);
+	await until(() => BattleData.shown?.stage === "playing");
+	await leave(game);
+	const asked = game.requests("CG_JJC_QUERY").length;
+	await walk(game, ["zjm_btn_jingji", { until: "guanJunBattle" }, "guanjunNode", { until: "BattleMap" }]);
+	expect([game.requests("CG_JJC_QUERY").length, go.isOpened("JingjiPanel")]).toEqual([asked, false]);
+});
+
+test("a skipped fight ends over the league, which shows the new score; its record replays and returns", async () => {
+	const game = await play();
+	await walk(game, [
+		{ open: 1802 },
+		"跳过战斗",
+		"opponent1/btnFree",
+		{ until: "BattleJJCEndPanel", within: 1000 },
+		2500,
+	]);
+	expect([BattleData.shown, LeagueData.freeLeft, LeagueData.score > 1000]).toEqual([undefined, 4, true]);
+	await walk(game, ["btn_sure", "btn_record", "btn_video"]);
+	await until(() => BattleData.shown?.stage === "playing");
+	skipBattle();
+	await until(() => go.isInSight("guanjunPanel"));
+});
+
+test("the refresh cools down, and quick likes mark their own rows", async () => {
+	const game = await play("fights 10");
+	await walk(game, [{ open: 1802 }, "刷新", 1500, "刷新", 1700, "刷新", 1500, "刷新"]);
+	expect(game.requests("CG_JJC_TARGET_FIND").filter(([kind]) => kind === 1)).toHaveLength(2);
+
+	await walk(game, ["btn_item/排行榜", { until: "ownRow" }]);
+	const [first, second] = (LeagueData.rank_data ?? []).map(({ roleBase }) => roleBase.uuid);
+	for (const uuid of [first, second, first]) LeagueData.like(uuid);
+	await until(() => go.isOpened("RewardCommonPanel"));
+	expect(game.requests("CG_JJC_CHAMPION_WORSHIP")).toHaveLength(2);
+	expect(LeagueData.rank_data?.slice(0, 3).map(({ worshipCnt }) => worshipCnt)).toEqual([1, 1, 0]);
+});
+
+test("a claimed chest is ticked, and without free fights or a ticket one is offered", async () => {
+	const game = await play("fights 10");
+	await walk(game, [{ open: 1802 }, "stop1/box", { until: "RewardCommonPanel" }, { until: "stop1/tick" }]);
+	go.close("RewardCommonPanel");
+	LeagueData.freeLeft = 0;
+	LeagueData.changed.emit();
+	await walk(game, [1000, "opponent1/btnTicket", { until: "itembuyPre" }]);
+});
+
+test("a throne is challenged only from the needed rank on, also through the editor", async () => {
+	const game = await play("league 1899");
+	await walk(game, [{ open: 1804 }, "throne8", { until: "~(当前51名)" }, "btnFight", { until: "您的排名不足以挑战" }]);
+	await walk(game, ["zhanshenFightPanel/closeBtn", { gm: "league 1901" }, "throne8"]);
+	await walk(game, ["进化5次", "布阵", "btnBattle", { until: "BattleMap" }]);
+	expect(game.requests("CG_THE_STARS_CHALLENGE")).toEqual([[8, 5, "8"]]);
+});
