@@ -19,6 +19,8 @@ import { itemData, rewardList } from "../itemData";
 import { roleBase } from "../role";
 import { otherPlayer } from "../social/profile";
 import { demandOpen, isOpen } from "../systems";
+import { attackInLadder } from "./ladder";
+import { isRunning as isLadderRunning } from "./ladderRound";
 import {
 	attackUnseen,
 	defenderCard,
@@ -149,6 +151,11 @@ function rivalOf({ world, known }: Player) {
 	return rivals[Math.min(Math.max(0, place + Math.floor(world.random() * 9) - 4), rivals.length - 1)];
 }
 
+function attackInBoth(player: Player) {
+	attackUnseen(rivalOf(player), player);
+	if (isLadderRunning(player.now)) attackInLadder(player);
+}
+
 export const leagueFeature: Feature = {
 	modes: [leagueAttack],
 	dots: { [ARENA_SYSTEM]: hasLeagueDot, [LEAGUE_SYSTEM]: hasLeagueDot },
@@ -188,7 +195,7 @@ export const leagueFeature: Feature = {
 	commands: {
 		league: ["SCORE", ({ world, uuid }, score) => leagueBoard(world).set(uuid, within(score, 0, MOST_SCORE))],
 		fights: ["COUNT", (player, fights) => (season.page(player).counts.arena = within(fights, 0, 9999))],
-		attacked: ["", (player) => attackUnseen(rivalOf(player), player)],
+		attacked: ["", attackInBoth],
 		season: ["", (player) => player.world.moveClock(seasonLeft(player))],
 	},
 };

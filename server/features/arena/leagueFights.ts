@@ -49,10 +49,7 @@ export const doubleFightsLeft = (player: Player) =>
 	isDoubleDay(player, systems.get(LEAGUE_SYSTEM).panel) ? freeFightsLeft(player) : 0;
 
 /** With the power that an attacker will meet. */
-export const defenderCard = ({ known }: Player) => ({
-	...roleBase(known),
-	zhandouli: teamPower(known, LEAGUE_DEFENCE),
-});
+export const defenderCard = ({ known }: Player) => roleBase(known, teamPower(known, LEAGUE_DEFENCE));
 
 const between = (value: number, low: number, high: number) => Math.max(low, Math.min(value, high));
 
