@@ -1,6 +1,7 @@
 // The hub, the league and the thrones: the real client against the real server.
 import { expect, test } from "vitest";
 import { PanelManager as go } from "../assets/Script/manager/PanelManager";
+import { Hero } from "../assets/Script/role/Hero";
 import { kingPhase } from "../assets/Script/ui/arena/ArenaRules";
 import { LeagueData } from "../assets/Script/ui/arena/LeagueData";
 import { BattleData } from "../assets/Script/ui/battle/BattleData";
@@ -70,10 +71,15 @@ test("a claimed chest is ticked, and without free fights or a ticket one is offe
 	await walk(game, [1000, "opponent1/btnTicket", { until: "itembuyPre" }]);
 });
 
-test("a throne is challenged only from the needed rank on, also through the editor", async () => {
-	const game = await play("league 1899");
+test("a throne is won from the needed rank on, also through the editor; the hall shows it, and its record replays", async () => {
+	const game = await play("level 200", "hero 405006 200 12", "hero 205004 200 12", "heroes 100", "league 1899");
 	await walk(game, [{ open: 1804 }, "throne8", { until: "~(当前51名)" }, "btnFight", { until: "您的排名不足以挑战" }]);
 	await walk(game, ["zhanshenFightPanel/closeBtn", { gm: "league 1901" }, "throne8"]);
 	await walk(game, ["进化5次", "布阵", "btnBattle", { until: "BattleMap" }]);
 	expect(game.requests("CG_THE_STARS_CHALLENGE")).toEqual([[8, 5, "8"]]);
+	await until(() => BattleData.shown?.stage === "playing");
+	await walk(game, [skipBattle, { until: `throne8/${Hero.roleBase.name}` }, 1500, "throne8", "记录", "btn_video"]);
+	await until(() => BattleData.shown?.isVideo && BattleData.shown.stage === "playing");
+	skipBattle();
+	await until(() => go.isInSight("zhanshenPanel"));
 });
