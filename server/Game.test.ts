@@ -254,7 +254,7 @@ describe("developer commands", () => {
 	test("every item, hero and offer can be given, and survives a login", async () => {
 		const { ann } = await play();
 		const lines = [...items.all.map(({ id }) => `reward ${id}`), ...operations.offers.map(({ id }) => `buy ${id}`)];
-		for (const line of ["level 12", ...lines, "heroes 260", "exp 999999999"])
+		for (const line of ["level 12", "guild", ...lines, "heroes 260", "exp 999999999"])
 			expect((await ann.say(line)).toasts).toEqual([]);
 		const push = await ann.login("ann");
 		expect(push.last("GC_EQUIP_BAG_LIST")[0]).toHaveLength(56);

@@ -214,6 +214,7 @@ const mapped = {
 	forest: 2002,
 	lair: 1012,
 	abyss: 2003,
+	guildBoss: 2007,
 	guildWar: 2008,
 	temple: 2010,
 };

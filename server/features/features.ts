@@ -29,6 +29,7 @@ import { divinationFeature } from "./fortune/divination";
 import { wheelFeature } from "./fortune/wheel";
 import { guideFeature } from "./guide";
 import { guildActivityFeature } from "./guild/activity";
+import { guildBossFeature } from "./guild/boss";
 import { computedGuildsFeature } from "./guild/computedGuilds";
 import { guildDonationsFeature } from "./guild/donations";
 import { guildJoiningFeature } from "./guild/joining";
@@ -132,6 +133,7 @@ export const features: readonly Feature[] = [
 	guildManagementFeature,
 	guildDonationsFeature,
 	guildScienceFeature,
+	guildBossFeature,
 	guildPacketsFeature,
 	guildActivityFeature,
 	guildWarTimeFeature,

@@ -15,6 +15,7 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { drawDistinct } from "../../random";
+import { summed } from "../../summed";
 import { roleState, visitState } from "../../world/state";
 import type { World } from "../../world/World";
 import { type BattleMode, battleOf, showReplay } from "../battle/battles";
@@ -98,12 +99,6 @@ function state(player: Player, flag: number) {
 		second,
 		third,
 	);
-}
-
-function summed(goods: Pairs): Pairs {
-	const sums = new Map<number, number>();
-	for (const [id, amount] of goods) sums.set(id, (sums.get(id) ?? 0) + amount);
-	return [...sums];
 }
 
 /** Marks the tiers that this damage reaches as paid, and gives what they pay. */

@@ -7,7 +7,6 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import type { World } from "../../world/World";
-import { leagueBoard } from "../arena/leagueRanks";
 import { storyOf } from "../story/story";
 import { demandOpen, isOpen } from "../systems";
 import { milestoneGifts, milestoneList, milestones, milestonesOn, notePioneer, pioneerList } from "./milestones";
@@ -48,7 +47,6 @@ export const billboardFeature: Feature = {
 	dots: { [BOARDS_SYSTEM]: milestoneGifts.canClaim },
 	rankings: {
 		[BoardKind.stage]: roleRanking(IDLE_SYSTEM, stageBoard),
-		[BoardKind.arena]: roleRanking(BOARDS_SYSTEM, leagueBoard),
 		[BoardKind.power]: roleRanking(BOARDS_SYSTEM, powerBoard),
 	},
 	follow(player) {

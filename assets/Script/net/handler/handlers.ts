@@ -37,6 +37,7 @@ import { ShopHandler } from "./ShopHandler";
 import { ShownHeroHandler } from "./ShownHeroHandler";
 import { StrategyHandler } from "./StrategyHandler";
 import { TheStarsHandler } from "./TheStarsHandler";
+import { UnionBossHandler } from "./UnionBossHandler";
 import { UnionHandler } from "./UnionHandler";
 import { UserInfoHandler } from "./UserInfoHandler";
 import { VipHandler } from "./VipHandler";
@@ -91,6 +92,7 @@ export const handlers: readonly Handlers[] = [
 	FriendHandler,
 	MailHandler,
 	UnionHandler,
+	UnionBossHandler,
 	JjcHandler,
 	JjcLadderHandler,
 	TheStarsHandler,

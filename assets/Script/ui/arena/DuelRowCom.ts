@@ -11,11 +11,11 @@ export interface Duel {
 }
 
 /** A fight between two players. The player stands left, on whichever side they fought. */
-export class DuelRowCom extends View({ own: DuelSideCom, other: DuelSideCom, caption: Label, btn_video: Node }) {
+export class DuelRowCom extends View({ left: DuelSideCom, right: DuelSideCom, caption: Label, btn_video: Node }) {
 	show({ sides, caption, replay }: Duel) {
 		const [left, right] = sides[1].player.uuid === Hero.uuid ? [...sides].reverse() : sides;
-		this.own.show(left);
-		this.other.show(right);
+		this.left.show(left);
+		this.right.show(right);
 		this.caption.string = caption;
 		this.btn_video.active = !!replay;
 		if (replay) onClick(this.btn_video, replay);

@@ -11,10 +11,10 @@ export class BattleWinCommonCom extends View({
 	money2: Label,
 	tjbtn: Node,
 }) {
-	show({ result, items }: CombatFinishData, isSweep: boolean) {
+	show({ result, items }: CombatFinishData, sweptHurt?: number) {
 		const gained = (item: number) => items.reduce((sum, { id, cnt }) => sum + (id === item ? cnt : 0), 0);
-		this.txtHurt.string = totalHurt(result.filter(isAttacker));
-		this.zuijiaBox.active = this.tjbtn.active = !isSweep;
+		this.txtHurt.string = sweptHurt ?? totalHurt(result.filter(isAttacker));
+		this.zuijiaBox.active = this.tjbtn.active = sweptHurt === undefined;
 		this.money1.string = NumberText.numberFix(gained(ItemDefine.ITEM_UNION_COIN));
 		this.money2.string = NumberText.numberFix(gained(ItemDefine.ITEM_GOLD));
 	}

@@ -84,13 +84,14 @@ export class BattleWinCommonPanel extends BattleEndbasePanel {
 	protected override alwaysWins = true;
 	/** A sweep, which had no fight. */
 	isSaodang = false;
+	sweptHurt = 0;
 
 	protected override get rewards() {
 		return this.data.items.filter(({ id }) => id !== ItemDefine.ITEM_UNION_COIN && id !== ItemDefine.ITEM_GOLD);
 	}
 
 	protected override showData() {
-		this.com.show(this.data, this.isSaodang);
+		this.com.show(this.data, this.isSaodang ? this.sweptHurt : undefined);
 	}
 }
 

@@ -9,6 +9,7 @@ import { Role } from "../../role/Role";
 import { BattleData } from "../battle/BattleData";
 import { Panel } from "../component/Panel";
 import type { Fixture } from "../component/Sight";
+import { BOSS_BATTLE } from "../guildBoss/BossRules";
 import { BoardKind } from "../rank/RankRules";
 import { GuildManage } from "./GuildManage";
 
@@ -22,7 +23,7 @@ interface Entry {
 }
 
 const [BOSS_SYSTEM, WAR_SYSTEM] = [1002, 1006] as const;
-const [BOSS_BATTLE, WAR_BATTLE] = [11, 12];
+const WAR_BATTLE = 12;
 const GUILD_SHOP = 4;
 const FIGURE_SCALE = 0.44;
 

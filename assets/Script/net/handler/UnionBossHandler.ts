@@ -1,0 +1,39 @@
+import { PanelManager } from "../../manager/PanelManager";
+import { Hero } from "../../role/Hero";
+import { BossData } from "../../ui/guildBoss/BossData";
+import { BOSS_BATTLE } from "../../ui/guildBoss/BossRules";
+import { Countdown } from "../../utils/Countdown";
+import type { Handlers } from "../MsgHandler";
+import { CombatFinishData } from "../NetData";
+
+export const UnionBossHandler: Handlers = {
+	GC_UNION_ECTYPE_QUERY: (_first, _second, chapters) => BossData.setChapters(chapters),
+
+	GC_UNION_ONE_ECTYPE_QUERY(
+		ectypeMsg,
+		ectypecurCnt,
+		ectypecurBuy,
+		ectypeneedZuanShi,
+		_killed,
+		ectypelastHurt,
+		rally,
+		buff,
+	) {
+		const times = { buffTime: Countdown.in(buff.endTime), jijieTime: Countdown.in(rally) };
+		BossData.setPage({
+			ectypeMsg,
+			ectypebuffMsg: buff,
+			ectypecurCnt,
+			ectypecurBuy,
+			ectypeneedZuanShi,
+			ectypelastHurt,
+			...times,
+		});
+	},
+
+	// A fight has its own result.
+	GC_UNION_ECTYPE_REWARD(isSweep, sweptHurt, items, double) {
+		const data = CombatFinishData.of({ type: BOSS_BATTLE, ret: 1, self: Hero.roleBase, items, double });
+		if (isSweep) PanelManager.show("BattleWinCommonPanel", { data, isSaodang: true, sweptHurt });
+	},
+};

@@ -1,0 +1,37 @@
+import { store } from "../../core/Store";
+import type { UnionEctypeBuff, UnionEctypeState, UnionOneEctypeMsg } from "../../net/NetData";
+import type { Countdown } from "../../utils/Countdown";
+
+export interface BossPage {
+	ectypeMsg: UnionOneEctypeMsg;
+	ectypebuffMsg: UnionEctypeBuff;
+	/** Free challenges left, those that can be bought, and the price of one. */
+	ectypecurCnt: number;
+	ectypecurBuy: number;
+	ectypeneedZuanShi: number;
+	ectypelastHurt: number;
+	buffTime: Countdown;
+	jijieTime: Countdown;
+}
+
+export const BossData = store(() => ({
+	ectypeState: [] as UnionEctypeState[],
+	/** By chapter: another member's fight sends the open one's, whichever is looked at. */
+	pages: new Map<number, BossPage>(),
+	/** The chapter that is looked at. */
+	chapter: 0,
+
+	get page() {
+		return this.pages.get(this.chapter);
+	},
+
+	setChapters(chapters: UnionEctypeState[]) {
+		this.ectypeState = chapters;
+		this.changed.emit();
+	},
+
+	setPage(page: BossPage) {
+		this.pages.set(page.ectypeMsg.level, page);
+		this.changed.emit();
+	},
+}));

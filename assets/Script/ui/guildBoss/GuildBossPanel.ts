@@ -1,0 +1,167 @@
+import { onClick } from "../../comCom/rows";
+import { battles } from "../../manager/gates";
+import { HelpManeger } from "../../manager/HelpManeger";
+import { LangManager } from "../../manager/LangManager";
+import { PanelManager } from "../../manager/PanelManager";
+import { Msg } from "../../net/Msg";
+import { AttrText } from "../../utils/AttrText";
+import { BagData } from "../bag/BagData";
+import { ItemDefine } from "../bag/ItemDefine";
+import { ChatData } from "../chat/ChatData";
+import { Panel } from "../component/Panel";
+import type { Resource } from "../component/PanelLogic";
+import type { Fixture } from "../component/Sight";
+import { GuildManage } from "../guild/GuildManage";
+import { AlertManege } from "../Tips/AlertManege";
+import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { BossData, type BossPage } from "./BossData";
+import { BOSS_BATTLE, ChapterState, furthest } from "./BossRules";
+import { GuildBossCom } from "./GuildBossCom";
+import { GuildBossheaditemNode, HEAD_PREFAB } from "./GuildBossheaditemNode";
+
+const toast = (text: string) => CenterBroadcast.show(LangManager.getLang(text));
+const lacks = (diamonds: number) => BagData.getAmount(ItemDefine.ITEM_ZUANSHI) < diamonds;
+
+function confirm(question: string, values: (string | number)[], act: () => void) {
+	AlertManege.showAlert(LangManager.getLangArg(question, values), (answer) => answer === AlertManege.COMFIRM && act());
+}
+
+/** Tells the player why not. */
+function mayChallenge({ ectypecurCnt, ectypecurBuy, ectypeneedZuanShi }: BossPage) {
+	const hindrance =
+		ectypecurCnt <= 0 && (ectypecurBuy <= 0 ? "你的次数已用完" : lacks(ectypeneedZuanShi) && "钻石不足");
+	if (hindrance) toast(hindrance);
+	return !hindrance;
+}
+
+export class GuildBossPanel extends Panel {
+	override preUrl = "Prefab/Guild/GuildBoss/GuildBossPre";
+	override view = GuildBossCom;
+	override uilist: Resource[] = [{ url: HEAD_PREFAB, type: "prefab" }];
+	override hides: Fixture[] = ["head", "bar"];
+	readonly bossheadObj: GuildBossheaditemNode[] = [];
+	/** Unset until this showing has its chapters. */
+	maxIndex?: number;
+
+	get selectdata() {
+		return BossData.ectypeState.find(({ level }) => level === BossData.chapter);
+	}
+
+	override onfrist() {
+		const { srcv } = this.com;
+		srcv.onPick = (place) => this.gotoBoss(place);
+		srcv.node.on("scrolling", () => this.#mark(srcv.passing));
+	}
+
+	override onShow() {
+		super.onShow();
+		// What is stored may be another guild's.
+		this.maxIndex = undefined;
+		BossData.pages.clear();
+		BossData.setChapters([]);
+		Msg.CG_UNION_ECTYPE_QUERY();
+		this.watch(BossData.changed, () => {
+			this.showBossList();
+			this.showBossdata();
+		});
+	}
+
+	/** The first answer chooses the open chapter, and so does a kill. */
+	showBossList() {
+		const { headContent, srcv } = this.com;
+		const chapters = BossData.ectypeState;
+		for (const [place, chapter] of chapters.entries()) {
+			this.bossheadObj[place] ??= headContent.addChild(new GuildBossheaditemNode(`head${place + 1}`));
+			this.bossheadObj[place].setData(chapter);
+			onClick(this.bossheadObj[place], () => this.gotoBoss(place));
+		}
+		if (chapters.length === 0 || furthest(chapters) === this.maxIndex) return;
+		this.maxIndex = srcv.limit = furthest(chapters);
+		this.gotoBoss(this.maxIndex);
+	}
+
+	showBossdata() {
+		const { page } = BossData;
+		this.com.stage.active = !!page;
+		if (page) this.com.show(page, () => this.#ask());
+	}
+
+	gotoBoss(place: number) {
+		const chapter = BossData.ectypeState.at(place);
+		if (!chapter) return;
+		if (chapter.statu === ChapterState.locked) return toast("通过上一个章节后解锁");
+		BossData.chapter = chapter.level;
+		this.#mark(place);
+		this.com.srcv.glideTo(place);
+		this.#ask();
+	}
+
+	jihuo() {
+		if (!BossData.page) return;
+		const { chapter, page } = BossData;
+		const { lv, maxLv, upNeed, nextAttr } = page.ectypebuffMsg;
+		if (lacks(upNeed)) return toast("钻石不足");
+		if (lv >= maxLv) return toast("已满级不需要激活");
+		confirm(
+			"是否花费<color=#3f827b>{1}</c>钻石激活全公会攻击提升BUFF<br/>(激活后，全公会成员{2}提升+<color=#3f827b>{3}</c>)",
+			[upNeed, AttrText.name(nextAttr[0]), AttrText.value(nextAttr[0])],
+			() => Msg.CG_UNION_UP_ECTYPE_BUFF(chapter),
+		);
+	}
+
+	jijie() {
+		const { chapter, page } = BossData;
+		if (!page || page.jijieTime.left > 0) return;
+		if (!GuildManage.isOfficer) return toast("只有会长和副会长才能集结");
+		confirm("发出集结后，1小时内不可再发出集结，是否确定发送", [], () => ChatData.guildJijieShare(chapter));
+	}
+
+	tiaozhan() {
+		const { chapter, page } = BossData;
+		if (battles.resumeBattle(BOSS_BATTLE) || !page || !mayChallenge(page)) return;
+		const lineUp = () => PanelManager.openBuzhen(this, BOSS_BATTLE, `${chapter}`);
+		if (page.ectypecurCnt > 0) lineUp();
+		else confirm("是否花费<color=#3f827b>{1}</c>钻石购买1次挑战次数并挑战", [page.ectypeneedZuanShi], lineUp);
+	}
+
+	saodang() {
+		const { chapter, page } = BossData;
+		if (!page || page.ectypelastHurt <= 0 || !mayChallenge(page)) return;
+		const { ectypecurCnt, ectypelastHurt, ectypeneedZuanShi } = page;
+		const sweep = () => Msg.CG_UNION_ONE_ECTYPE_SAODANG(chapter);
+		if (ectypecurCnt > 0) return confirm("扫荡根据上次伤害量<color=#3f827b>{1}</c>进行结算", [ectypelastHurt], sweep);
+		confirm(
+			"是否花费<color=#3f827b>{1}</c>钻石购买1次挑战次数并扫荡？ <br/>(扫荡根据上次伤害量<color=#3f827b>{2}</c>进行结算)",
+			[ectypeneedZuanShi, ectypelastHurt],
+			sweep,
+		);
+	}
+
+	showRanks() {
+		PanelManager.show("GuildBossRankPanel");
+	}
+
+	showRewards() {
+		PanelManager.show("GuildBossRankRewardPanel");
+	}
+
+	help() {
+		HelpManeger.showHelp(HelpManeger.HELP_MISC_25, this.com.wenBtn.toStage(this.com.wenBtn.middle));
+	}
+
+	/** Reached by a link or after a fight, it leads to the camp. */
+	back() {
+		this.close();
+		if (!this.lastPanel && !PanelManager.isOpened("GuildMainPanel")) PanelManager.openGuild();
+	}
+
+	#ask() {
+		Msg.CG_UNION_ONE_ECTYPE_QUERY(BossData.chapter);
+	}
+
+	#mark(place: number) {
+		for (const [at, head] of this.bossheadObj.entries()) head.changeSelectd(at === place);
+		const chapter = BossData.ectypeState.at(place);
+		if (chapter) this.com.showTitle(chapter.level, chapter.name);
+	}
+}

@@ -1,0 +1,65 @@
+import { expect, test } from "vitest";
+import { HOUR } from "../../calendar";
+import { mailbox } from "../../common/mail";
+import { TestWorld } from "../../testing/TestWorld";
+import { countOf } from "../bag";
+import { Item } from "../itemData";
+
+const MEMBER = ["level 60", "heroes 20", "guild 3"];
+type Client = Awaited<ReturnType<TestWorld["join"]>>;
+
+const begin = (client: Client, chapter = 1) => client.ask("CG_COMBAT_BEGIN", `${chapter}`, 11);
+const finish = (client: Client) => client.ask("CG_COMBAT_CLIENT_FINISH", 11);
+const pageOf = async (client: Client, chapter = 1) =>
+	(await client.ask("CG_UNION_ONE_ECTYPE_QUERY", chapter)).last("GC_UNION_ONE_ECTYPE_QUERY");
+
+test("a sweep repeats the fight's damage; after the free ones each costs diamonds, up to the limit", async () => {
+	const ann = await new TestWorld().join("ann", ...MEMBER, "boss 3");
+	const diamonds = countOf(ann.player.role, Item.diamonds);
+	await begin(ann, 3);
+	const [, damage] = (await finish(ann)).last("GC_UNION_ECTYPE_REWARD");
+	await finish(ann);
+	const toasts = [];
+	for (let sweep = 0; sweep < 5; sweep++) toasts.push(...(await ann.ask("CG_UNION_ONE_ECTYPE_SAODANG", 3)).toasts);
+	expect(toasts).toEqual(["你的次数已用完"]);
+	const [{ allBlood, bloodVolume }, free, buyable] = await pageOf(ann, 3);
+	expect([allBlood - bloodVolume, free, buyable]).toEqual([5 * damage, 0, 0]);
+	expect(damage).toBeGreaterThan(0);
+	expect(countOf(ann.player.role, Item.diamonds)).toBe(diamonds - 150);
+});
+
+test("of two last blows at once one kills; the other is paid, and the next boss is unhurt", async () => {
+	const world = new TestWorld();
+	const [ann, bob] = [await world.join("ann", ...MEMBER), await world.join("bob", ...MEMBER, "boss 1 0")];
+	for (const client of [ann, bob]) await begin(client);
+	for (const client of [ann, bob]) expect((await finish(client)).last("GC_COMBAT_FINISH")[0].items).not.toEqual([]);
+	const prizes = ({ player }: Client) => mailbox(player).mails.filter(({ subject }) => subject.includes("击杀")).length;
+	expect([ann, bob].map(prizes)).toEqual([1, 0]);
+	expect((await pageOf(ann))[0].rankList).toMatchObject([{ damage: 1 }]);
+	const [next] = await pageOf(bob, 2);
+	expect(next.bloodVolume).toBe(next.allBlood);
+});
+
+test("the buff adds up within its hour and then is gone; computed members wear the boss down", async () => {
+	const world = new TestWorld();
+	const ann = await world.join("ann", ...MEMBER);
+	for (const _ of [1, 2]) await ann.ask("CG_UNION_UP_ECTYPE_BUFF", 1);
+	expect((await pageOf(ann))[7]).toMatchObject({ lv: 2, attr: [{ value: 400 }] });
+	world.time += HOUR;
+	const page = await pageOf(ann);
+	expect(page[7]).toMatchObject({ lv: 0, attr: [] });
+	expect(page[0].bloodVolume).toBeLessThan(page[0].allBlood);
+});
+
+test.each([
+	["a locked chapter", "CG_COMBAT_BEGIN", ["3", 11], "通过上一个章节后解锁"],
+	["a killed boss", "CG_COMBAT_BEGIN", ["1", 11], "该首领已被击杀"],
+	["no chapter", "CG_UNION_ONE_ECTYPE_QUERY", [-1], "请求无效"],
+	["a sweep before any fight", "CG_UNION_ONE_ECTYPE_SAODANG", [2], "请先挑战一次"],
+	["a member's rally", "CG_UNION_ECTYPE_JIJIE", [2, ""], "只有会长和副会长才可以操作"],
+	["a like for who has not fought", "CG_UNION_ECTYPE_RANK_DO_LIKE", [2, "nobody"], "玩家不在排行中"],
+] as const)("refuses %s", async (_, request, values, reason) => {
+	const ann = await new TestWorld().join("ann", ...MEMBER, "boss 2");
+	expect((await ann.ask(request, ...(values as unknown as [never]))).toasts).toEqual([reason]);
+	expect((await pageOf(ann, 2))[1]).toBe(2);
+});

@@ -1,0 +1,210 @@
+import { rallyText } from "../../../assets/Script/ui/chat/ChatLinkRules";
+import { BOSS_BATTLE } from "../../../assets/Script/ui/guildBoss/BossRules";
+import { guild as catalogue, heroes } from "../../../catalogue";
+import { DAY, daily, dayStart, every, HOUR } from "../../calendar";
+import { count } from "../../common/counters";
+import { gainOrMail } from "../../common/mail";
+import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { demand, within } from "../../Refusal";
+import type { World } from "../../world/World";
+import { type BattleMode, settleBattle } from "../battle/battles";
+import type { Team } from "../battle/Fight";
+import { foeOf, npcCard, teamOf } from "../battle/teams";
+import { spend } from "../goods";
+import { Item, rewardList } from "../itemData";
+import { Channel, say, worded } from "../social/chatLines";
+import { demandOpen, isDoubleDay } from "../systems";
+import { type Boss, bossesOf, buffAt, buffLevel, hittersOf, openBoss, strike } from "./bossState";
+import { bossPage, chaptersPage, fights, freeLeft, lastDamage, likes, tellBoss } from "./bossViews";
+import { allGuilds, demandGuild, type Guild, GuildSystem, guildOf, guildState, membersOf } from "./state";
+
+const rules = catalogue.bossRule;
+const BOSS_PANEL = 1603;
+const MIDDLE_CELL = 5;
+/** Of the boss's life, for a computed member at its level and for one below. */
+const [STRONG_BLOW, WEAK_BLOW] = [0.005, 0.001];
+const HALF_DAY = 12;
+
+/** By uuid. */
+const computedFightsOf = guildState("boss fights", (): Record<string, number | undefined> => ({}), { anew: daily(0) });
+
+function enter(player: Player, operation?: "manage") {
+	demandOpen(player, GuildSystem.boss);
+	return demandGuild(player, operation);
+}
+
+/** The open chapter's boss, or one that is killed. */
+function namedBoss({ world }: Player, guild: Guild, chapter: number) {
+	const boss = catalogue.bosses.find((row) => row.chapter === chapter);
+	demand(boss);
+	demand(chapter <= bossesOf.peek(world, guild).killed + 1, "通过上一个章节后解锁");
+	return boss;
+}
+
+function livingBoss(player: Player, guild: Guild, chapter: number) {
+	const boss = namedBoss(player, guild, chapter);
+	demand(boss === openBoss(player.world, guild), "该首领已被击杀");
+	return boss;
+}
+
+function charge(player: Player) {
+	const isFree = freeLeft(player) > 0;
+	fights.take(player, rules.free + rules.buy);
+	if (!isFree) spend(player, [rules.price]);
+	count(player, "guildBoss");
+}
+
+function payOf(player: Player, { reward }: Boss) {
+	const double = Number(isDoubleDay(player, BOSS_PANEL));
+	return { double, goods: reward.map(([item, amount]) => [item, amount * (1 + double)]) };
+}
+
+const challenge: BattleMode<{ guild: string; chapter: number }> = {
+	name: "guild boss",
+	types: [BOSS_BATTLE],
+	prepare(player, parameter) {
+		const guild = enter(player);
+		const { boss, level, chapter } = livingBoss(player, guild, Number(parameter));
+		charge(player);
+		const own = teamOf(player.role, BOSS_BATTLE);
+		const buffed = { ...own, attrs: [...(own.attrs ?? []), ...buffAt(buffLevel(player.world, guild))] };
+		// Its life is the guild's affair: in the fight only the damage counts.
+		const foe: Team = { formation: 1, fighters: [{ ...foeOf(boss, MIDDLE_CELL, level), isUndying: true }] };
+		const defender = npcCard(heroes.get(boss).name, foe);
+		return { type: BOSS_BATTLE, teams: [buffed, foe], defender, data: { guild: guild.id, chapter } };
+	},
+	conclude(player, { units, dragons }, { guild: id, chapter }) {
+		const boss = catalogue.bosses[chapter - 1];
+		const damage = [...units, ...dragons].reduce((sum, { side, dealt }) => sum + (side === 0 ? dealt : 0), 0);
+		const { goods, double } = payOf(player, boss);
+		const guild = guildOf(player);
+		if (guild?.id !== id) return { goods, double, ret: 1 };
+		strike(player, guild, boss, damage);
+		return {
+			...{ goods, double, ret: 1, panelIDs: [BOSS_PANEL] },
+			after() {
+				player.send(message("GC_UNION_ECTYPE_REWARD", 0, damage, rewardList(goods), double));
+				tellBoss(player.world, guild, boss);
+			},
+		};
+	},
+};
+
+/** Each has its hour, once before noon and once after. */
+function letComputedFight(world: World, guild: Guild) {
+	const hour = (world.now - dayStart(world.now)) / HOUR;
+	const struck = new Set<Boss>();
+	for (const member of membersOf(world, guild).filter(({ isComputed }) => isComputed)) {
+		const due = Math.min(2, Math.floor((hour - (member.known.identity % HALF_DAY)) / HALF_DAY) + 1);
+		for (let done = computedFightsOf.peek(world, guild)[member.uuid] ?? 0; done < due; done++) {
+			const boss = openBoss(world, guild);
+			if (!boss) break;
+			computedFightsOf(world, guild)[member.uuid] = done + 1;
+			strike(member, guild, boss, Math.ceil(boss.life * (member.known.level >= boss.level ? STRONG_BLOW : WEAK_BLOW)));
+			struck.add(boss);
+		}
+	}
+	for (const boss of struck) tellBoss(world, guild, boss);
+}
+
+function setChapter(player: Player, chapter: number, percent = 100) {
+	const { world } = player;
+	const guild = demandGuild(player);
+	const bosses = bossesOf(world, guild);
+	bosses.killed = within(chapter, 1, catalogue.bosses.length + 1) - 1;
+	const boss = openBoss(world, guild);
+	bosses.lost = Math.floor(((boss?.life ?? 0) * (100 - within(percent, 0, 100))) / 100);
+	// 0 leaves it one point of life.
+	if (boss) bosses.lost = Math.min(bosses.lost, boss.life - 1);
+	for (const row of catalogue.bosses) if (row.chapter >= chapter) delete bosses.hitters[row.chapter];
+	player.send(chaptersPage(world, guild));
+}
+
+export const guildBossFeature: Feature = {
+	modes: [challenge],
+	dots: {
+		[GuildSystem.boss](player) {
+			const guild = guildOf(player);
+			return !!guild && !!openBoss(player.world, guild) && freeLeft(player) > 0;
+		},
+	},
+	calendar: [
+		{
+			name: "computed members fight the boss",
+			when: every(HOUR),
+			world(world) {
+				// Of a day that nobody saw, the last hour makes up for all.
+				if (world.present - world.now >= DAY && dayStart(world.now + HOUR) === dayStart(world.now)) return;
+				for (const guild of allGuilds(world)) letComputedFight(world, guild);
+			},
+		},
+	],
+	newDay(player) {
+		const guild = guildOf(player);
+		const boss = guild && openBoss(player.world, guild);
+		if (guild && boss) player.send(bossPage(player, guild, boss));
+	},
+	rules: {
+		CG_UNION_ECTYPE_QUERY(player) {
+			const guild = enter(player);
+			letComputedFight(player.world, guild);
+			player.send(chaptersPage(player.world, guild));
+		},
+		CG_UNION_ONE_ECTYPE_QUERY(player, chapter) {
+			const guild = enter(player);
+			player.send(bossPage(player, guild, namedBoss(player, guild, chapter)));
+		},
+		CG_UNION_ONE_ECTYPE_SAODANG(player, chapter) {
+			const guild = enter(player);
+			settleBattle(player, BOSS_BATTLE);
+			const boss = livingBoss(player, guild, chapter);
+			const damage = lastDamage(player, guild, boss);
+			demand(damage > 0, "请先挑战一次");
+			charge(player);
+			const { goods, double } = payOf(player, boss);
+			gainOrMail(player, goods);
+			strike(player, guild, boss, damage);
+			player.send(message("GC_UNION_ECTYPE_REWARD", 1, damage, rewardList(goods), double));
+			tellBoss(player.world, guild, boss);
+		},
+		CG_UNION_UP_ECTYPE_BUFF(player, chapter) {
+			const { world, now } = player;
+			const guild = enter(player);
+			const boss = livingBoss(player, guild, chapter);
+			const level = buffLevel(world, guild) + 1;
+			demand(level <= rules.buff.max, "已满级不需要激活");
+			spend(player, [[Item.diamonds, rules.buff.price]]);
+			bossesOf(world, guild).buff = { level, until: now + rules.buff.seconds };
+			tellBoss(world, guild, boss);
+		},
+		// The line is the server's own: the client's text is not used.
+		CG_UNION_ECTYPE_JIJIE(player, chapter) {
+			const { world, now } = player;
+			const guild = enter(player, "manage");
+			const boss = livingBoss(player, guild, chapter);
+			demand(now >= bossesOf.peek(world, guild).nextRally, "集结号角冷却中");
+			bossesOf(world, guild).nextRally = now + rules.rally;
+			say(
+				player,
+				Channel.guild,
+				worded((translate) => rallyText(chapter, translate)),
+			);
+			tellBoss(world, guild, boss);
+		},
+		CG_UNION_ECTYPE_RANK_DO_LIKE(player, chapter, uuid) {
+			const { world } = player;
+			const guild = enter(player);
+			const boss = namedBoss(player, guild, chapter);
+			const at = hittersOf(world, guild, boss).findIndex((one) => one.uuid === uuid);
+			const hitter = bossesOf(world, guild).hitters[chapter]?.[at];
+			demand(hitter, "玩家不在排行中");
+			demand(uuid !== player.uuid, "不可以给自己点赞哦");
+			likes.take(player, 1, `${chapter}/${uuid}`);
+			hitter.likes++;
+			player.send(bossPage(player, guild, boss));
+		},
+	},
+	commands: { boss: ["CHAPTER [PERCENT]", setChapter] },
+};

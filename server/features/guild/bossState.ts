@@ -1,0 +1,85 @@
+// A guild's bosses: one life for all members, one chapter after the other.
+import { guild as catalogue, heroes } from "../../../catalogue";
+import { tierOf } from "../../common/boards";
+import { sendMail } from "../../common/mail";
+import type { Player } from "../../Player";
+import { summed } from "../../summed";
+import type { World } from "../../world/World";
+import { noteBossFight, writeLog } from "./log";
+import { type Guild, guildState } from "./state";
+
+export type Boss = (typeof catalogue.bosses)[number];
+
+interface Hitter {
+	uuid: string;
+	damage: number;
+	/** What a sweep repeats. */
+	last: number;
+	likes: number;
+}
+
+export const bossesOf = guildState("bosses", () => ({
+	killed: 0,
+	/** Of the open chapter's boss. */
+	lost: 0,
+	/** By chapter; the most damage first. */
+	hitters: {} as Record<number, Hitter[] | undefined>,
+	buff: { level: 0, until: 0 },
+	nextRally: 0,
+}));
+
+/** None once all are killed. */
+export const openBoss = (world: World, guild: Guild) => catalogue.bosses.at(bossesOf.peek(world, guild).killed);
+
+export const hittersOf = (world: World, guild: Guild, { chapter }: Boss) =>
+	bossesOf.peek(world, guild).hitters[chapter] ?? [];
+
+export const lifeLeft = (world: World, guild: Guild, boss: Boss) =>
+	boss === openBoss(world, guild) ? boss.life - bossesOf.peek(world, guild).lost : 0;
+
+export function buffLevel(world: World, guild: Guild) {
+	const { level, until } = bossesOf.peek(world, guild).buff;
+	return until > world.now ? level : 0;
+}
+
+export function buffAt(level: number) {
+	const [key, value] = catalogue.bossRule.buff.attr;
+	return level > 0 ? [[key, value * level]] : [];
+}
+
+export const rankReward = (boss: Boss, rank: number) => tierOf(boss.ranks, { rank, value: 0 })?.reward ?? [];
+
+function kill(world: World, guild: Guild, boss: Boss) {
+	const bosses = bossesOf(world, guild);
+	bosses.killed++;
+	bosses.lost = 0;
+	const { name } = heroes.get(boss.boss);
+	writeLog(world, guild, `公会击杀了第{1}章首领{2}||${boss.chapter}||${name}`);
+	for (const [at, { uuid }] of hittersOf(world, guild, boss).entries()) {
+		const hitter = world.players.get(uuid);
+		const body = `公会击杀了{1}，你的伤害排在第{2}名。||${name}||${at + 1}`;
+		if (hitter)
+			sendMail(hitter, {
+				subject: "公会首领击杀奖励",
+				body,
+				goods: summed([...boss.kill, ...rankReward(boss, at + 1)]),
+			});
+	}
+}
+
+/** What exceeds the life left is lost, and so is a blow at a boss that has fallen meanwhile. */
+export function strike(member: Player, guild: Guild, boss: Boss, damage: number) {
+	const { world, uuid } = member;
+	noteBossFight(member);
+	const dealt = Math.min(damage, lifeLeft(world, guild, boss));
+	if (dealt <= 0) return;
+	const bosses = bossesOf(world, guild);
+	const hitters = bosses.hitters[boss.chapter] ?? [];
+	const { damage: before = 0, likes = 0 } = hitters.find((one) => one.uuid === uuid) ?? {};
+	bosses.hitters[boss.chapter] = [
+		...hitters.filter((one) => one.uuid !== uuid),
+		{ uuid, damage: before + dealt, last: damage, likes },
+	].sort((a, b) => b.damage - a.damage);
+	bosses.lost += dealt;
+	if (bosses.lost >= boss.life) kill(world, guild, boss);
+}

@@ -1,0 +1,92 @@
+import {
+	UnionEctypeBuff,
+	UnionEctypeState,
+	UnionOneEctypeMsg,
+	UnionOneEctypeRankList,
+	UnionOneEctypeRankReward,
+} from "../../../assets/Script/net/NetData";
+import { ChapterState } from "../../../assets/Script/ui/guildBoss/BossRules";
+import { guild as catalogue, heroes } from "../../../catalogue";
+import { limit } from "../../common/limits";
+import { today } from "../../common/periods";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import type { World } from "../../world/World";
+import { attrList, rewardList } from "../itemData";
+import { roleBase } from "../role";
+import { type Boss, bossesOf, buffAt, buffLevel, hittersOf, lifeLeft, openBoss, rankReward } from "./bossState";
+import { type Guild, memberIn } from "./state";
+import { tellGuild, tellMembers } from "./views";
+
+const rules = catalogue.bossRule;
+const MOST_INT32 = 2 ** 31 - 1;
+
+// The role's own, so that changing guilds gives no more.
+export const fights = limit("guild boss fights", today, "你的次数已用完");
+export const likes = limit("guild boss likes", today, "请勿重复点赞");
+
+export const freeLeft = (player: Player) => Math.max(0, rules.free - fights.used(player));
+
+export const lastDamage = ({ world, uuid }: Player, guild: Guild, boss: Boss) =>
+	Math.min(MOST_INT32, hittersOf(world, guild, boss).find((one) => one.uuid === uuid)?.last ?? 0);
+
+export function chaptersPage(world: World, guild: Guild) {
+	const { killed } = bossesOf.peek(world, guild);
+	const chapters = catalogue.bosses.map(({ chapter, boss }, at) => {
+		const statu = at < killed ? ChapterState.killed : at === killed ? ChapterState.open : ChapterState.locked;
+		return UnionEctypeState.of({ level: chapter, statu, bossID: boss, name: heroes.get(boss).name });
+	});
+	return message("GC_UNION_ECTYPE_QUERY", 0, 0, chapters);
+}
+
+function buffNet(world: World, guild: Guild) {
+	const lv = buffLevel(world, guild);
+	return UnionEctypeBuff.of({
+		...{ lv, maxLv: rules.buff.max, upNeed: rules.buff.price },
+		endTime: Math.max(0, bossesOf.peek(world, guild).buff.until - world.now),
+		attr: attrList(buffAt(lv)),
+		nextAttr: attrList(buffAt(Math.min(lv + 1, rules.buff.max))),
+	});
+}
+
+export function bossPage(player: Player, guild: Guild, boss: Boss) {
+	const { world, now } = player;
+	const rankList = hittersOf(world, guild, boss).flatMap(({ uuid, damage, likes: like }, at) => {
+		const hitter = world.players.get(uuid);
+		if (!hitter) return [];
+		return UnionOneEctypeRankList.of({
+			...{ roleBase: roleBase(hitter.known), post: memberIn(guild, uuid)?.post ?? 0, damage, like },
+			isLike: likes.used(player, `${boss.chapter}/${uuid}`),
+			reward: rewardList(rankReward(boss, at + 1)),
+		});
+	});
+	const left = lifeLeft(world, guild, boss);
+	const record = UnionOneEctypeMsg.of({
+		...{ level: boss.chapter, monsterName: heroes.get(boss.boss).name, body: boss.boss, rankList },
+		...{ bloodVolume: left, allBlood: boss.life, reward: rewardList(boss.reward), killReward: rewardList(boss.kill) },
+		rankReward: boss.ranks.map(({ from, to, reward }) =>
+			UnionOneEctypeRankReward.of({ minRank: from, maxRank: to, reward: rewardList(reward) }),
+		),
+	});
+	return message(
+		"GC_UNION_ONE_ECTYPE_QUERY",
+		record,
+		freeLeft(player),
+		rules.free + rules.buy - fights.used(player) - freeLeft(player),
+		rules.price[1],
+		Number(left === 0),
+		lastDamage(player, guild, boss),
+		Math.max(0, bossesOf.peek(world, guild).nextRally - now),
+		buffNet(world, guild),
+	);
+}
+
+/** To all members; after its death also the chapters and the log's news. */
+export function tellBoss(world: World, guild: Guild, boss: Boss) {
+	const isKilled = openBoss(world, guild) !== boss;
+	tellMembers(world, guild, (member) => [
+		bossPage(member, guild, boss),
+		...(isKilled ? [chaptersPage(world, guild)] : []),
+	]);
+	if (isKilled) tellGuild(world, guild);
+}
