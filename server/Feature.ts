@@ -49,6 +49,8 @@ export interface Terms {
 	start?(player: Player): void;
 }
 
+type EntryRules = Record<string, ((player: Player, id: number, entry: Entry) => void) | undefined>;
+
 export interface Feature {
 	rules?: Rules;
 	/** For developers, by name. */
@@ -61,7 +63,11 @@ export interface Feature {
 	/** By the panel of an operations entry, an icon or a banner. A group has the dots of its entries. */
 	panelDots?: Record<number, Dot>;
 	/** The page of an operations entry, by the entry's `feed`: what a detail query is answered with. */
-	feeds?: Record<string, ((player: Player, entry: Entry) => Frame) | undefined>;
+	feeds?: Record<string, ((player: Player, entry: Entry) => Frame | Frame[]) | undefined>;
+	/** Sells a gift that is paid with items, by the entry's `feed`. The page is sent after it. */
+	giftBuys?: EntryRules;
+	/** The same for claiming a day of a row of login days. */
+	dayClaims?: EntryRules;
 	/** By the offer's id. */
 	offers?: Record<number, Terms>;
 	/** Sends the feature's part of the login push. */

@@ -169,13 +169,26 @@ describe("the town", () => {
 		expect((await ann.login("ann")).last("GC_ROLE_HEAD_SET")).toEqual([105008, 5]);
 	});
 
-	test("every group keeps an entry, also when the newcomer's days are over", async () => {
+	test("entries, icons and banners show from their level, and the newcomer's end on time", async () => {
 		const { ann } = await play();
-		await ann.say("level 12");
-		await ann.say("clock 2400");
-		for (const group of new Set(operations.entries.map((entry) => entry.group))) {
-			expect((await ann.ask("CG_YUNYING_GROUP_LIST", group)).last("GC_YUNYING_GROUP_LIST")[1]).not.toEqual([]);
-		}
+		const login = await ann.login("ann");
+		const onShow = (answers: typeof login) =>
+			[...answers.last("GC_YUNYING_LIST")[0], ...answers.last("GC_BANNER_QUERY")[0]].map(({ panelID }) => panelID);
+		const hub = async () => (await ann.ask("CG_YUNYING_GROUP_LIST", 3301)).last("GC_YUNYING_GROUP_LIST")[1];
+		const [events, newcomers] = [
+			[3610, 7010, 3702, 3707, 5000, 5010],
+			[3601, 7000],
+		];
+		expect(onShow(login).filter((panel) => [...events, ...newcomers].includes(panel))).toEqual(newcomers);
+		expect(await hub()).toHaveLength(3);
+
+		const raised = await ann.say("level 12");
+		expect(onShow(raised)).toEqual(expect.arrayContaining(events));
+		expect(raised.all("GC_YUNYING_GROUP_UPDATE").map(([, { panelID }]) => panelID)).toContain(3307);
+		expect(await hub()).toHaveLength(operations.entries.filter(({ group }) => group === 3301).length - 1);
+
+		expect(onShow(await ann.say("clock 336")).filter((panel) => newcomers.includes(panel))).toEqual([]);
+		expect((await ann.ask("CG_YUNYING_GROUP_LIST", 3601)).toasts).toEqual(["活动已结束"]);
 	});
 
 	test("the countdowns follow the week, and the ladder's turn is pushed", async () => {
@@ -248,7 +261,8 @@ describe("developer commands", () => {
 		const answers = await (await play()).ann.say("charge 1");
 		expect(attr(answers, RoleAttr.ZUANSHI)).toBe(300 + 60 + 60);
 		expect(answers.last("GC_VIP_INFO").slice(0, 4)).toEqual([1, 12, 60, 300]);
-		expect(answers.names.indexOf("GC_ITEM_GET_LIST")).toBe(answers.names.length - 1);
+		const goods = answers.names.filter((name) => !/YUNYING|BANNER|ROLESYSTEM/.test(name));
+		expect(goods.indexOf("GC_ITEM_GET_LIST")).toBe(goods.length - 1);
 	});
 
 	test("every item, hero and offer can be given, and survives a login", async () => {

@@ -62,6 +62,8 @@ function hall(colour: string, [large, left, right]: readonly string[]): Svg {
 
 /** Without a large showpiece the stage is left to a hero. */
 const halls = {
+	rebate: ["#d8842a", ["money-bag", "coin", "gem-stone"]],
+	levelFund: ["#2fa868", ["deciduous-tree", "seedling", "gem-stone"]],
 	eliteSummon: ["#7a48e0", ["", "crystal-ball", "ticket"]],
 	heroLog: ["#2f8fd0", ["trophy", "shield", "scroll"]],
 	heroGifts: ["#e0485e", ["wrapped-gift", "teddy-bear", "gem-stone"]],

@@ -147,7 +147,8 @@ describe("dots", () => {
 		expect(lit.all("GC_YUNYING_UPDATE")).toMatchObject([[{ panelID: 3601, red: 1 }]]);
 		expect(lit.all("GC_YUNYING_GROUP_UPDATE")).toMatchObject([[3601, { panelID: 3602, red: 1 }]]);
 		expect(lit.last("GC_BANNER_QUERY")[0].filter(({ param }) => JSON.parse(param).dot)).toMatchObject([{ icon: 4 }]);
-		expect((await ann.say("clock 336")).last("GC_YUNYING_UPDATE")).toMatchObject([{ panelID: 3601, red: 0 }]);
+		const [icons] = (await ann.say("clock 336")).last("GC_YUNYING_LIST");
+		expect(icons.filter(({ panelID }) => panelID === 3601)).toEqual([]);
 	});
 });
 

@@ -25,18 +25,13 @@ interface ItemGift {
 export const itemGift = ({ id, icon, give, price, limit }: ItemGift, bought: number) =>
 	PremiumGift.of({ id, icon, item: rewardList(give), needItem: rewardList(price), cnt: bought, maxCnt: limit });
 
-interface PaidGift {
-	id: number;
-	icon: number;
-	offer: number;
-	formerYuan: number;
-}
+/** What an offer gives, without its VIP points. */
+export const goodsOf = (offer: number) => offers.get(offer).give.filter(([item]) => item !== Item.vipExp);
 
-/** A gift that is a paid offer, with the limit that the offer has in this period. */
-export function paidGift(player: Player, { id, icon, offer, formerYuan }: PaidGift, period: Period) {
+/** What the client pays with. Unless given, the former price is twice the price. */
+export function priceOf(offer: number, { icon = offer, formerYuan = 2 * offers.get(offer).yuan } = {}) {
 	const { name, yuan, give } = offers.get(offer);
-	const cnt = timesBought(player, offer, period);
-	const price = BuyItem.of({
+	return BuyItem.of({
 		name,
 		icon,
 		buyID: offer,
@@ -45,6 +40,19 @@ export function paidGift(player: Player, { id, icon, offer, formerYuan }: PaidGi
 		zhekou: Math.round((100 * yuan) / formerYuan),
 		vipExp: give.find(([item]) => item === Item.vipExp)?.[1] ?? 0,
 	});
+}
+
+interface PaidGift {
+	id: number;
+	icon: number;
+	offer: number;
+	formerYuan?: number;
+}
+
+/** A gift that is a paid offer, with the limit that the offer has in this period. */
+export function paidGift(player: Player, { id, icon, offer, formerYuan }: PaidGift, period: Period) {
+	const cnt = timesBought(player, offer, period);
 	const maxCnt = cnt + offersLeft(player, offer);
-	return PremiumGift.of({ id, icon, cnt, maxCnt, item: rewardList(give), buyMsg: [price] });
+	const buyMsg = [priceOf(offer, { icon, formerYuan })];
+	return PremiumGift.of({ id, icon, cnt, maxCnt, item: rewardList(offers.get(offer).give), buyMsg });
 }

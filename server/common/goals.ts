@@ -106,6 +106,11 @@ export function goals<Row extends Goal>(name: string, rows: readonly Row[], opti
 			return due;
 		},
 
+		/** Drops the claims before their period ends. */
+		startAnew(player: Player) {
+			delete period.page(player).marks[`${name}/claimed`];
+		},
+
 		/** For a feature's `follow`: gives each goal once, when it has been reached. */
 		justReached(player: Player) {
 			if (player.isComputed) return [];

@@ -17,10 +17,15 @@ const termsOf = (player: Player, id: number): Terms => Object.assign({}, ...part
 
 export const timesBought = (player: Player, id: number, period = ever) => tallied(player, `offer/${id}`, period);
 
+/** 1 on the day of the last purchase, and on past the offer's end; 0 if it was never bought. */
+export function dayOfPurchase(player: Player, id: number) {
+	const since = boughtAt.peek(player)[id];
+	return since === undefined ? 0 : Math.max(0, daysBetween(since, player.now) + 1);
+}
+
 /** Which of its days an offer is in: 1 on the day of the purchase, 0 if it does not run. */
 export function offerDay(player: Player, id: number) {
-	const since = boughtAt.peek(player)[id];
-	const day = since === undefined ? 0 : daysBetween(since, player.now) + 1;
+	const day = dayOfPurchase(player, id);
 	return day > 0 && day <= (termsOf(player, id).days ?? 0) ? day : 0;
 }
 

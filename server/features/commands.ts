@@ -125,7 +125,7 @@ export const commands: Record<string, Command> = {
 	banners: [
 		"[ID] [ID] …",
 		(player, ...ids) => {
-			operationsOf(player.role).banners = ids;
+			operationsOf(player.role).chosenBanners = ids;
 			player.send(banners(player));
 		},
 	],

@@ -2,6 +2,9 @@ import { countersFeature } from "../common/counters";
 import { mailFeature } from "../common/mail";
 import type { Feature } from "../Feature";
 import { abyssFeature } from "./abyss/abyss";
+import { fundsFeature } from "./activity/funds";
+import { giftListsFeature } from "./activity/giftLists";
+import { rebatesFeature } from "./activity/rebates";
 import { adventureMapFeature } from "./adventure/adventureMap";
 import { copiesFeature } from "./adventure/copies";
 import { lairFeature } from "./adventure/lair";
@@ -119,6 +122,9 @@ export const features: readonly Feature[] = [
 	sealsFeature,
 	dragonFeature,
 	operationsFeature,
+	giftListsFeature,
+	rebatesFeature,
+	fundsFeature,
 	heroEventFeature,
 	commentsFeature,
 	helpFeature,

@@ -13,7 +13,7 @@ import { roleState, visitState, worldState } from "../../world/state";
 import { bagOf } from "../bag";
 import { reward, spend } from "../goods";
 import { itemData, rewardList } from "../itemData";
-import { banners, WHEEL_BANNER } from "../operations";
+import { WHEEL_BANNER } from "../operations";
 import { demandOpen, isOpen } from "../systems";
 
 type Wheel = (typeof adventures.wheels)[number];
@@ -35,7 +35,7 @@ const layoutOf = roleState("wheel layout", () => byWay(() => ({ order: [] as num
 	anew: daily(0),
 });
 const recordsOf = worldState("wheel records", () => byWay(() => [] as { tips: string; timer: number }[]));
-const visitOf = visitState("wheel", () => ({ lastWay: 0, hasBanner: false }));
+const visitOf = visitState("wheel", () => ({ lastWay: 0 }));
 
 const isAllowed = (player: Player, { level }: Wheel) => player.world.settings.unlockAll || player.known.level >= level;
 
@@ -135,15 +135,6 @@ export const wheelFeature: Feature = {
 	// The town's way to the wheel leads through divination.
 	dots: { [SYSTEM]: hasDot, 502: hasDot },
 	panelDots: { [WHEEL_BANNER.panel]: hasDot },
-	login(player) {
-		visitOf(player).hasBanner = isOpen(player, SYSTEM);
-	},
-	follow(player) {
-		const visit = visitOf(player);
-		if (visit.hasBanner === isOpen(player, SYSTEM)) return;
-		visit.hasBanner = !visit.hasBanner;
-		player.send(banners(player));
-	},
 	newDay(player) {
 		const wheel = adventures.wheels.find(({ way }) => way === visitOf(player).lastWay);
 		if (wheel) player.send(query(player, wheel));

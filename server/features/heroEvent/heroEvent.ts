@@ -13,7 +13,7 @@ import { demand } from "../../Refusal";
 import { roleState } from "../../world/state";
 import { reward, spend } from "../goods";
 import { rewardList } from "../itemData";
-import { entryOfFeed, entryUpdate, eventTime, isOnShow, namedEntry, openEntry } from "../operations";
+import { entryOfFeed, eventTime, isOnShow, namedEntry, openEntry } from "../operations";
 import { elitePage, eliteRules, featuredHeroes, featuredRecords } from "./eliteSummon";
 
 const event = operations.heroEvent;
@@ -91,6 +91,15 @@ function linkPage(player: Player) {
 
 export const heroEventFeature: Feature = {
 	feeds: { eliteSummon: elitePage, heroLog: logPage, heroGifts: giftPage, heroLink: linkPage },
+	giftBuys: {
+		heroGifts(player, id) {
+			const gift = event.gifts.find((row) => row.id === id);
+			demand(gift, "商品不存在");
+			giftLimit.take(player, gift.limit, id);
+			spend(player, gift.price);
+			reward(player, gift.give);
+		},
+	},
 	panelDots: {
 		3705: (player) => logGoals.canClaim(player) || logBoxes.canClaim(player),
 		3708: (player) => !isLinked(player) || linkDays.canClaim(player),
@@ -98,23 +107,12 @@ export const heroEventFeature: Feature = {
 	offers: { [event.paidGift.offer]: { check: giftEntry, start: (player) => player.send(giftPage(player)) } },
 	newDay(player) {
 		if (!isOnShow(player, GROUP)) return;
-		const entries = operations.entries.filter(({ group }) => group === GROUP);
-		player.send(...entries.map((entry) => entryUpdate(player, entry)));
 		player.send(elitePage(player), logPage(player), giftPage(player), linkPage(player));
 	},
 	rules: {
 		...eliteRules,
 		CG_ABS_ACT_GET_HERO_LOG_TASK: claimIn(logGoals),
 		CG_ABS_ACT_GET_HERO_LOG_BOX: claimIn(logBoxes),
-		CG_ABS_ACT_PREMIUM_GIFT_BUY(player, entry, id) {
-			namedEntry(player, entry, "heroGifts");
-			const gift = event.gifts.find((row) => row.id === id);
-			demand(gift, "商品不存在");
-			giftLimit.take(player, gift.limit, id);
-			spend(player, gift.price);
-			reward(player, gift.give);
-			player.send(giftPage(player));
-		},
 		CG__ABS_ACT_HERO_LOGIN_PICK(player, deed, entry, place) {
 			namedEntry(player, entry, "heroLink");
 			if (deed === Pick.choose) {

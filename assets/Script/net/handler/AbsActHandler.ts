@@ -1,5 +1,10 @@
+import { PagedAnswer } from "../../core/PagedAnswer";
+import { PageData } from "../../ui/event/PageData";
 import { HeroActivityData, HeroPage } from "../../ui/HeroActivity/HeroActivityData";
 import type { Handlers } from "../MsgHandler";
+import type { AbsRechargeBackNet } from "../NetData";
+
+const rebatePages: Record<number, PagedAnswer<AbsRechargeBackNet>> = {};
 
 export const AbsActHandler: Handlers = {
 	GC_ABS_ACT_PERPLE_HERO_QUERY: (...page) => HeroActivityData.GC_ABS_ACT_PERPLE_HERO_QUERY(...page),
@@ -7,7 +12,16 @@ export const AbsActHandler: Handlers = {
 	GC_ABS_ACT_HERO_LOGIN_PICK_QUERY: (states, place, heroes, rewards, _none, days) =>
 		HeroActivityData.GC_ABS_ACT_HERO_LOGIN_PICK_QUERY({ states, place, heroes, rewards, days }),
 
-	GC_ABS_ACT_PREMIUM_GIFT_QUERY(gifts, _start, _end, panel) {
+	GC_ABS_ACT_PREMIUM_GIFT_QUERY(...page) {
+		const [gifts, , , panel] = page;
 		if (panel === HeroPage.gifts) HeroActivityData.GC_ABS_ACT_PREMIUM_GIFT_QUERY(gifts);
+		else PageData.keep("GC_ABS_ACT_PREMIUM_GIFT_QUERY", page, panel);
+	},
+
+	GC_ABS_RECHARGE_BACK_QUERY(rows, ...rest) {
+		const [, , isEnd, , , panel] = rest;
+		rebatePages[panel] ??= new PagedAnswer();
+		const steps = rebatePages[panel].add(rows, { last: isEnd === 1 });
+		if (steps) PageData.keep("GC_ABS_RECHARGE_BACK_QUERY", [steps, ...rest], panel);
 	},
 };

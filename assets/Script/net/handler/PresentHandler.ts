@@ -1,9 +1,11 @@
 import { PanelManager } from "../../manager/PanelManager";
+import { keptPages } from "../../ui/event/PageData";
 import { HeroActivityData } from "../../ui/HeroActivity/HeroActivityData";
 import { RecommendedData } from "../../ui/referral/RecommendedData";
 import type { Handlers } from "../MsgHandler";
 
 export const PresentHandler: Handlers = {
+	...keptPages("GC_TEQUAN_ZSJIJIN_QUERY", "GC_OVERFLOW_FUND_QUERY"),
 	GC_RELATION_GIFT_QUERY: (...page) => RecommendedData.GC_RELATION_GIFT_QUERY(...page),
 	GC_OA_LIMIT_PERPLEHERO_QUERY(_actId, ...page) {
 		const opens = HeroActivityData.isWindowAwaited;

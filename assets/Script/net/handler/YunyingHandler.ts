@@ -2,6 +2,7 @@ import { PanelManager } from "../../manager/PanelManager";
 import { notOpenYet } from "../../manager/RoleSystemDefiine";
 import type { ScreenName } from "../../manager/Screens";
 import { Hero } from "../../role/Hero";
+import { pagesStale } from "../../ui/event/PageData";
 import { BannerData } from "../../ui/mainpanel/BannerData";
 import { CountdownData } from "../../ui/mainpanel/CountdownData";
 import { DotData } from "../../ui/mainpanel/DotData";
@@ -49,6 +50,7 @@ export const YunyingHandler: Handlers = {
 	GC_YUNYING_LIST(icons) {
 		YunyingData.fill(icons);
 		showIcons(icons);
+		pagesStale.emit();
 	},
 
 	GC_YUNYING_UPDATE(icon) {

@@ -15,6 +15,8 @@ export interface GoalRow extends Goal {
 	panelID?: number;
 	/** In place of "claimed". */
 	claimedText?: string;
+	/** In place of "not yet". */
+	notYetText?: string;
 	claim(): void;
 }
 
@@ -33,6 +35,6 @@ export class GoalRowCom extends View({
 		this.count.string = [progress, need].map(NumberText.numberFix).join("/");
 		this.items.show(goal.items, (cell) => (cell.grey = goal.isClaimed));
 		const go = PanelManager.canOpen(panelID) ? () => PanelManager.open(panelID) : undefined;
-		this.reward.show(goal, { claim, go }, { claimed: goal.claimedText });
+		this.reward.show(goal, { claim, go }, { claimed: goal.claimedText, notYet: goal.notYetText });
 	}
 }

@@ -1,0 +1,24 @@
+import { Button, Label, Node, View } from "#engine";
+import { DoubleTap } from "../../core/DoubleTap";
+import type { BuyItem } from "../../net/NetData";
+import { ChannelSdk } from "../../sdk/ChannelSdk";
+import { ShopDefine } from "../shop/ShopDefine";
+
+/** Pays for an offer. Once that is bought or sold out, only its mark "sold" shows. */
+export class PayButtonCom extends View({ Background: Node, price: Label, sold: Node }) {
+	#offer?: BuyItem;
+	readonly #doubleTap = new DoubleTap();
+
+	show(offer: BuyItem, isSold: boolean) {
+		this.#offer = isSold ? undefined : offer;
+		this.price.string = ShopDefine.getPrice(offer);
+		this.sold.active = isSold;
+		this.Background.active = this.node.getOrAddComponent(Button).enabled = !isSold;
+	}
+
+	override onEnable() {
+		this.listen(this.node, "click", () => {
+			if (this.#offer && !this.#doubleTap.isSecond()) ChannelSdk.pay(this.#offer, 1);
+		});
+	}
+}

@@ -1,0 +1,39 @@
+import { AbsRechargeBackNet } from "../../../assets/Script/net/NetData";
+import { operations } from "../../../catalogue";
+import { counted } from "../../common/counters";
+import { goals } from "../../common/goals";
+import { ever, type Period, thisWeek } from "../../common/periods";
+import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { rewardList } from "../itemData";
+import { type Entry, eventTime, namedEntry } from "../operations";
+
+const [OF_STORE, OF_HUB] = [3106, 3309];
+const SYSTEM = 108;
+
+const steps = operations.rebates.map(({ yuan, ...step }) => ({ ...step, counter: "recharge", need: yuan }));
+const ladder = (name: string, period: Period) => ({ period, ...goals(name, steps, { period }) });
+const [lasting, weekly] = [ladder("rebates", ever), ladder("weekly rebates", thisWeek)];
+const ladderOf = ({ panel }: Entry) => (panel === OF_STORE ? lasting : weekly);
+
+function page(player: Player, entry: Entry) {
+	const { period, list } = ladderOf(entry);
+	const rows = list(player).map((step) => AbsRechargeBackNet.of({ ...step, reward: rewardList(step.reward) }));
+	const { startTime, endTime } = period === ever ? { startTime: 0, endTime: 0 } : eventTime(player);
+	const yuan = counted(player, "recharge", period);
+	return message("GC_ABS_RECHARGE_BACK_QUERY", rows, yuan, rows.length, 1, startTime, endTime, entry.panel);
+}
+
+export const rebatesFeature: Feature = {
+	feeds: { rebates: page },
+	dots: { [SYSTEM]: lasting.canClaim },
+	panelDots: { [OF_STORE]: lasting.canClaim, [OF_HUB]: weekly.canClaim },
+	rules: {
+		CG_ABS_RECHARGE_BACK_GET(player, entryId, id) {
+			const entry = namedEntry(player, entryId, "rebates");
+			ladderOf(entry).claim(player, id);
+			player.send(page(player, entry));
+		},
+	},
+};
