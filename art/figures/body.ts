@@ -38,24 +38,22 @@ const HAIR = `<path clip-rule="evenodd" d="M0 0H100V70H82C80 61 73 53 62 50.5H38
 /** A drawing in a square of side 1 whose upper left corner is 0, 0. */
 function likeness(hero: Hero): Svg {
 	const motif = drawingsOf(hero).drawing;
-	const { stance, costume, size = 1, flip, eyes, elements, dark } = shapeOf(motif);
-	const { hair, wears = [], behind, look: own } = touches[hero.id] ?? {};
+	const { stance, costume, size = 1, flip, eyes, dark } = shapeOf(motif);
+	const { hair, behind, look: own } = touches[hero.id] ?? {};
 	const look: Look = { hue: hero.hue, of: hero.of, flip, ...(dark && MOONLIT), ...own };
-	const kept = elements ? `${motif}#${elements}` : motif;
 	const parts: Svg[] = behind ? [at(behind[0], 0.5, behind[1], behind[2], behind[3])] : [];
 	if (costume) {
 		parts.push(clipped(ellipse(50, 96, 43, 39, "#fff"), at(costume[0], 0.5, 0.5, 1, costume[1])));
-		parts.push(raised(at(kept, 0.5, 0.745 - size * (FOOT - 0.5), size, look)));
+		parts.push(raised(at(motif, 0.5, 0.745 - size * (FOOT - 0.5), size, look)));
 	} else {
-		const whole = at(kept, 0.5, 0.5, 1, look);
+		const whole = at(motif, 0.5, 0.5, 1, look);
 		parts.push(dark ? outlined(1, "#e6dcff", whole) : whole);
 	}
 	if (hair) {
-		const dyed = at(kept, 0.5, 0.5, 1, { ...look, recolour: dye(hair) });
+		const dyed = at(motif, 0.5, 0.5, 1, { ...look, recolour: dye(hair) });
 		parts.push(stance === "bust" ? clipped(HAIR, dyed) : dyed);
 	}
 	if (eyes) parts.push(raised(at("eyes", ...eyes)));
-	for (const [name, x, y, side, turn] of wears) parts.push(raised(at(name, x, y, side, { turn })));
 	return unit(...parts);
 }
 
@@ -110,7 +108,7 @@ export function head(hero: Hero, x: number, y: number, size: number): Svg {
 	if (doll) {
 		const [right, down] = doll.face.shift ?? [0, 0];
 		const top = (doll.top ?? -5 + down) - 1;
-		const scale = size / (72 + down - top);
+		const scale = size / (68 + down - top);
 		const whole = doll.body().join("") + faceOf(doll, "awake");
 		return placed(x - (50 + right) * scale, y - size / 2 - top * scale, scale, whole);
 	}

@@ -38,7 +38,7 @@ test("no weapon floats: whoever has no fist has another hold on it", () => {
 
 test.each([
 	["idle", 0, "awake"],
-	["idle", 1.55, "asleep"],
+	["idle", 1.55, "blinking"],
 	["hit", 0.1, "hurt"],
 	["stun", 0.5, "dizzy"],
 	["die", 1.5, "asleep"],

@@ -2,8 +2,6 @@
 export type Hold = readonly [x: number, y: number, angle: number, scale?: number, paw?: string];
 
 const inMouth: Record<string, Hold> = {
-	deer: [-76, 124, 125, 0.7],
-	dove: [-74, 98, 12, 0.75],
 	"dragon-face": [-60, 20, 4, 0.75],
 	blowfish: [-62, 104, 40],
 	blackbird: [-22, 98, 10, 0.85],
@@ -13,15 +11,6 @@ const inMouth: Record<string, Hold> = {
 };
 
 const inHand: Record<string, Hold> = {
-	"woman-merpeople-light": [-62, 92, 17],
-	"man-merpeople-medium-dark": [-68, 84, 17],
-	"woman-fairy-light": [-58, 100, 17],
-	crocodile: [-58, 12, 36],
-	bat: [-30, 76, 34, 0.9, "#a8705c"],
-	spider: [-64, 86, 14],
-	owl: [-56, 58, 24, 0.9, "#7a5844"],
-	honeybee: [-30, 66, 78, 0.9, "#4a3e54"],
-	"phoenix-bird": [-8, 62, 80, 1, "#ffb02e"],
 	beetle: [-58, 118, 14, 0.8],
 	crab: [-46, 104, 16, 0.9],
 	jellyfish: [-60, 90, 10, 0.9],
@@ -37,7 +26,6 @@ const inHand: Record<string, Hold> = {
 	gorilla: [-36, 8, 10],
 	octopus: [-62, 24, 6, 0.9],
 	dragon: [-54, 34, 16, 0.9],
-	mushroom: [-26, 36, 58, 0.9, "#ffd0b8"],
 	"brown-mushroom": [-26, 36, 58, 1, "#ffc0b0"],
 	microbe: [-54, 50, 26, 0.85, "#30d890"],
 	coffin: [-50, 72, 18, 0.9, "#e9e0f0"],
@@ -50,10 +38,6 @@ const inHand: Record<string, Hold> = {
 };
 
 const worn: Record<string, Hold> = {
-	"black-cat": [10, 96, 0, 0.85],
-	unicorn: [-52, 136, 30, 0.75],
-	hedgehog: [16, 116, -10, 0.9],
-	snail: [28, 132, -10, 0.9],
 	ant: [36, 88, -8],
 	boar: [-58, 80, 12, 0.75],
 	"t-rex": [14, 82, -20, 0.85],

@@ -39,7 +39,7 @@ export const moves: Record<string, Move> = {
 	idle: {
 		length: 2,
 		moods: [
-			[1.5, "asleep"],
+			[1.5, "blinking"],
 			[1.6, "awake"],
 		],
 		loop: true,

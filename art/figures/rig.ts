@@ -116,7 +116,7 @@ export function limbsOf(hero: Hero, use: Use) {
 	const doll = cast[hero.id];
 	const aimed = use === "battle" ? doll?.aimed : undefined;
 	const box = doll && faceBox(hero, doll);
-	const moods: readonly Mood[] = use === "battle" ? MOODS : ["awake", "glad", "asleep"];
+	const moods: readonly Mood[] = use === "battle" ? MOODS : ["awake", "glad", "blinking"];
 	const grip = [WEAPON.width, WEAPON.height, WEAPON.gripX, WEAPON.gripY];
 	return {
 		hero,

@@ -33,8 +33,8 @@ export const STILL = { side: 280, height: 210, foot: 48 };
 export function stills({ id }: Hero): Recipe[] {
 	const { side, height, foot } = STILL;
 	return [
-		// On no sheet: the town shows one head of them all.
-		picture(`image/head/${id}`, 100, () => shadowed(0, 1, "#ffffff80", heroHead(id, 50, 50, 100)), {
+		// Its shadow keeps gold apart from a golden cell. On no sheet: the town shows one head of them all.
+		picture(`image/head/${id}`, 100, () => shadowed(0.6, 1.2, "#28104cb0", heroHead(id, 50, 50, 100)), {
 			density: 1.4,
 		}),
 		picture(`spineLihuiR18/${id}`, side, () => figurine(id, side / 2, side - foot, height)),

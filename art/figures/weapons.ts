@@ -4,8 +4,9 @@ import type { Svg } from "../Recipe";
 import { circle, radial, shadowed, turned } from "../svg";
 import { statureOf } from "./body";
 import { cast } from "./cast/cast";
+import { DUSK } from "./doll/camps";
 import { hand } from "./doll/held";
-import { BROWN } from "./doll/vinyl";
+import { GOLD } from "./doll/vinyl";
 import { drawingsOf, type Hero } from "./Hero";
 import { holds } from "./holds";
 import { shapeOf } from "./shapes";
@@ -17,47 +18,17 @@ type Grip = readonly [x: number, y: number, points: number, size: number];
 const CARRIED: Grip = [0.5, 0.96, 90, 68];
 
 const grips: Record<string, Grip> = {
-	dagger: [0.8, 0.21, 225, 104],
-	axe: [0.72, 0.78, 122, 108],
-	hammer: [0.8, 0.8, 138, 100],
 	pick: [0.8, 0.82, 135, 100],
-	"kitchen-knife": [0.18, 0.17, 312, 100],
 	"trident-emblem": [0.5, 0.9, 90, 84],
-	"bow-and-arrow": [0.62, 0.38, 45, 100],
-	"magic-wand": [0.2, 0.8, 45, 96],
 	scroll: [0.46, 0.86, 90, 72],
-	rose: [0.5, 0.8, 90, 96],
-	bone: [0.3, 0.7, 45, 84],
 	bomb: [0.34, 0.86, 70, 72],
 	shield: [0.62, 0.8, 84, 80],
 	"crescent-moon": [0.34, 0.86, 60, 78],
-	broom: [0.72, 0.24, 233, 120],
 	"closed-umbrella": [0.24, 0.22, 308, 104],
-	lollipop: [0.84, 0.84, 135, 88],
-	guitar: [0.76, 0.26, 228, 108],
-	feather: [0.2, 0.84, 50, 88],
-	boomerang: [0.82, 0.8, 110, 76],
-	"diya-lamp": [0.42, 0.92, 90, 70],
-	"high-voltage": [0.47, 0.8, 80, 100],
 	candle: [0.5, 0.84, 90, 88],
-	"wine-glass": [0.5, 0.8, 90, 82],
-	"sewing-needle": [0.72, 0.26, 225, 104],
-	"light-bulb": [0.5, 0.86, 90, 84],
-	"small-airplane": [0.32, 0.74, 45, 80],
-	pencil: [0.76, 0.26, 225, 84],
-	screwdriver: [0.74, 0.74, 135, 92],
-	"sheaf-of-rice": [0.5, 0.86, 90, 96],
-	"folding-hand-fan": [0.56, 0.56, 150, 104],
 	anchor: [0.5, 0.24, 270, 84],
-	umbrella: [0.5, 0.8, 90, 92],
-	"four-leaf-clover": [0.56, 0.88, 95, 76],
 	"fountain-pen": [0.74, 0.28, 225, 88],
-	sunflower: [0.5, 0.82, 90, 86],
-	sunglasses: [0.5, 0.72, 90, 74],
 	glasses: [0.5, 0.72, 90, 74],
-	"balance-scale": [0.5, 0.88, 90, 80],
-	"crossed-swords": [0.5, 0.76, 90, 84],
-	"love-letter": [0.5, 0.82, 90, 68],
 	balloon: [0.36, 0.88, 72, 98],
 	"hot-pepper": [0.66, 0.14, 245, 78],
 	"test-tube": [0.24, 0.78, 45, 76],
@@ -77,8 +48,8 @@ const grips: Record<string, Grip> = {
 export const WEAPON = { width: 136, height: 166, gripX: 68, gripY: 110 };
 
 export function fist(name: string): Svg {
-	const { stance, paw, sleeve = "#5c4c9c" } = shapeOf(name);
-	return stance === "bust" && !holds[name] ? hand(sleeve, paw ?? BROWN, lighter(sleeve, 0.6)) : "";
+	const { stance, paw } = shapeOf(name);
+	return stance === "bust" && paw ? hand(DUSK, paw, GOLD) : "";
 }
 
 const roundPaw = (colour: string) =>

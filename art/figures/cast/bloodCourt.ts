@@ -1,5 +1,6 @@
 import { linear, path, stroke, times } from "../../svg";
 import { beastHead, ears, nose } from "../doll/beasts";
+import { NIGHT, WINE } from "../doll/camps";
 import type { Dolls } from "../doll/Doll";
 import { armour, buttons, cape, coat, cravat, highCollar, pauldrons, ribbon, robe, scarf, torso } from "../doll/dress";
 import { face, fang, head, neck } from "../doll/face";
@@ -37,8 +38,6 @@ import {
 	tube,
 } from "../doll/vinyl";
 
-const NIGHT: Tones = ["#7460b0", "#483478", "#221448"];
-const WINE: Tones = ["#e8507c", "#b01c4c", "#640c34"];
 const PALE: Tones = ["#fffaff", "#fbe8ee", "#dcb0c8"];
 const WOLF: Tones = ["#dce6fa", "#9aa8d4", "#58609c"];
 const RIND: Tones = ["#ffc868", "#ff9224", "#c84c14"];
@@ -61,12 +60,8 @@ export const bloodCourt: Dolls = {
 			plume(60, 12, 1.05, 30, LACE),
 			plume(58, 12, 0.95, 0, RUBY),
 			raised("M31 19Q29 2 46 0Q62 -2 67 13Z", NIGHT, 2.6, line("M30 15Q48 14 66 7", RUBY[1], 4)),
-			raised(
-				"M12 27Q22 16 42 15Q62 13 72 3Q84 8 82 17Q70 23 50 22Q28 23 12 27Z",
-				NIGHT,
-				2,
-				line("M12 27Q28 23 50 22Q70 23 82 17Q84 8 72 3", GOLD[1], 2),
-			),
+			raised("M12 27Q22 16 42 15Q62 13 72 3Q84 8 82 17Q70 23 50 22Q28 23 12 27Z", NIGHT, 2),
+			line("M12 27Q28 23 50 22Q70 23 82 17Q84 8 72 3", GOLD[1], 1.1),
 			jewel(72, 13, 2.4, RUBY),
 		],
 		top: -14,

@@ -1,12 +1,13 @@
-import { circle, ellipse, moved, path, times, turned } from "../../svg";
+import { circle, ellipse, moved, path, radial, times, turned } from "../../svg";
 import { beastHead, belly, ears, nose, whiskers } from "../doll/beasts";
+import { NIGHT, WINE } from "../doll/camps";
 import type { Dolls } from "../doll/Doll";
 import { batWing, buttons, capelet, collar, ribbon, scarf, torso } from "../doll/dress";
 import { cheeks, face, head, neck, stitches } from "../doll/face";
 import { braid, fringe, lock, mane } from "../doll/hair";
 import { plume } from "../doll/hats";
 import { bell, blessing, hand, orb, paw, shield } from "../doll/held";
-import { blade, box, crescent, heart, mirrored, oval, puffy } from "../doll/outlines";
+import { blade, box, crescent, mirrored, oval, puffy, spiky } from "../doll/outlines";
 import {
 	aura,
 	BONE,
@@ -28,7 +29,6 @@ import {
 	raised,
 	STEEL,
 	seam,
-	shade,
 	sparkle,
 	type Tones,
 	tube,
@@ -36,11 +36,9 @@ import {
 	WOOD,
 } from "../doll/vinyl";
 
-const NIGHT: Tones = ["#8470c0", "#584290", "#2a1a58"];
-const WINE: Tones = ["#e8507c", "#b82450", "#640c34"];
 const MINT: Tones = ["#e4fbe8", "#b0e0c4", "#6ca8a0"];
-const ASH: Tones = ["#f4f6ff", "#d8e0f6", "#98a0d4"];
-const CAT: Tones = ["#8c80c0", "#5a4c8c", "#2c2254"];
+const PALLOR: Tones = ["#f4f6ff", "#d8e0f6", "#98a0d4"];
+const CAT: Tones = ["#a094d4", "#6858a0", "#342860"];
 const BAT: Tones = ["#d89cc8", "#a8609c", "#602c6c"];
 const SPIDER: Tones = ["#d8a8ff", "#a068e0", "#5c34a0"];
 
@@ -116,7 +114,7 @@ export const bloodFolk: Dolls = {
 			),
 			chip(mirrored("M50 59L58 58L66 64Q60 72 50 72"), WINE),
 			dotted("M37 63Q38 78 50 77T63 63", "#8cf0c8", 3, 3.6),
-			head(ASH, "round", "round"),
+			head(PALLOR, "round", "round"),
 			fringe("short", NIGHT),
 			plume(52, 2, 0.8, 62, "#40c8b0"),
 			moulded("M32 14Q34 -1 50 -1T68 14Z", RUBY, 2, seam("M50 0L40 12M50 0V12M50 0L60 12")),
@@ -146,7 +144,7 @@ export const bloodFolk: Dolls = {
 			moved(-14, 0, bell(-34, 0.9, GOLD)),
 			ribbon(-10, -68, 1.3, RUBY),
 			blessing(-34, -66, 5),
-			hand(NIGHT, ASH, WINE),
+			hand(NIGHT, PALLOR, WINE),
 		],
 	},
 	// A skull that rolls off whenever it can.
@@ -237,7 +235,7 @@ export const bloodFolk: Dolls = {
 				leaf(43, -2, 7, 50),
 			),
 		],
-		face: face({ iris: "#c878d8", lid: 3.2, slant: -1, mouth: "sing" }),
+		face: face({ iris: "#c878d8", lid: 3.2, slant: -1, mouth: "yawn" }),
 		held: () => [
 			moved(
 				4,
@@ -292,23 +290,43 @@ export const bloodFolk: Dolls = {
 	// Eight legs, seven gloves.
 	101002: {
 		behind: () => [
+			line(
+				spiky(50, 40, 42, 42, 10, -7) +
+					spiky(50, 40, 33, 33, 10, -5) +
+					times(
+						10,
+						(i) =>
+							`M50 40l${(Math.sin((i - 0.5) * 0.6283) * 45).toFixed(1)} ${(-Math.cos((i - 0.5) * 0.6283) * 45).toFixed(1)}`,
+					),
+				"#f0e8ffc0",
+				0.7,
+			),
+		],
+		body: () => [
 			paired(
 				times(
 					3,
 					(i) =>
-						tube(`M66 ${60 + i * 6}Q${84 + i * 2} ${26 + i * 17} ${93 - i} ${40 + i * 15}`, shade(SPIDER), 3.8) +
-						ball(93 - i, 42 + i * 15, 4.4, i === 1 ? LACE : RUBY),
+						tube(`M66 ${62 + i * 6}Q${86 + i * 2} ${40 + i * 13} ${88 + i * 2} ${32 + i * 17}`, SPIDER, 4.2) +
+						(i === 1
+							? ball(90, 47, 3, SPIDER)
+							: chip(oval(88 + i * 2, 30 + i * 17, 4.6, 5.4), RUBY) +
+								tube(`M${85 + i * 2} ${35 + i * 17}h6`, LACE, 2.4)),
 				),
 			),
+			torso(WINE, "plump", line(`M18 76${"l4 4l4 -4".repeat(8)}`, "#fff", 1.6), dotted("M20 86H80", "#ffc0d0", 2, 5)),
+			tube("M35 60Q50 68 65 60", RUBY, 6),
+			raised(
+				puffy(50, 38, 25, 21, 18, 2.4),
+				SPIDER,
+				3,
+				ellipse(50, 46, 22, 16, radial(["#f8e8ff", [0.7, "#ecd4ff"], "#ecd4ff00"])),
+			),
+			cheeks(49, "#ff6f94", 66),
+			paired(ball(55, 27, 2.2, INK), ball(63, 28.6, 1.6, INK)),
+			ribbon(63, 17, 1.4, RUBY, 20),
 		],
-		body: () => [
-			torso(SPIDER, "plump", path(heart(50, 82, 7), RUBY[1])),
-			raised(puffy(50, 42, 24, 20, 18, 2.4), SPIDER, 3),
-			cheeks(52, "#ff6f94", 66),
-			paired(ball(55, 31, 2.2, INK), ball(63, 32.4, 1.6, INK)),
-			ribbon(64, 21, 1.3, RUBY, 20),
-		],
-		face: face({ iris: RUBY, eyes: "beads", size: 1.2, mouth: "fanged", shift: [0, 4] }),
+		face: face({ iris: RUBY, eyes: "beads", size: 1.25, mouth: "fanged", shift: [0, 1] }),
 		held: () => [
 			tube("M-2 16L8 -66M2 16L-10 -64", STEEL, 2.6),
 			aura(0, -36, 32, "#a8f060"),

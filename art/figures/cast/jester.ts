@@ -1,4 +1,5 @@
 import { circle, path, radial, times, turned } from "../../svg";
+import { VIOLET } from "../doll/camps";
 import type { Doll } from "../doll/Doll";
 import { face, head, neck } from "../doll/face";
 import { hand } from "../doll/held";
@@ -6,7 +7,6 @@ import { heart, star } from "../doll/outlines";
 import { GOLD, gloss, LACE, lifted, line, moulded, paired, SKIN, type Tones } from "../doll/vinyl";
 
 const RED: Tones = ["#ff9c9c", "#f0405c", "#a01840"];
-const VIOLET: Tones = ["#c9a0ff", "#8a4be0", "#4a2496"];
 const HAIR: Tones = ["#d6fff0", "#6fe0c0", "#2a9a90"];
 
 const jingle = (x: number, y: number, radius: number) =>

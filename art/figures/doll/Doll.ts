@@ -1,6 +1,6 @@
 import type { Svg } from "../../Recipe";
 
-export const MOODS = ["awake", "glad", "hurt", "dizzy", "asleep"] as const;
+export const MOODS = ["awake", "blinking", "glad", "hurt", "dizzy", "asleep"] as const;
 export type Mood = (typeof MOODS)[number];
 
 /** What changes with the mood. It lies over the whole body, and must stay within `FACE_BOX`. */

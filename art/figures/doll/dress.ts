@@ -1,7 +1,7 @@
 import type { Svg } from "../../Recipe";
 import { linear, path, stroke, times } from "../../svg";
 import { neck } from "./face";
-import { blade, mirrored, spiky } from "./outlines";
+import { blade, mirrored } from "./outlines";
 import {
 	ball,
 	chip,
@@ -23,6 +23,7 @@ import {
 } from "./vinyl";
 
 const builds = {
+	dainty: "M50 60L55 62Q66 64 70 69Q75 78 76 97",
 	slim: "M50 60L57 61Q69 63 74 70Q79 79 81 97",
 	broad: "M50 57L60 58Q75 60 81 68Q86 78 86 97",
 	plump: "M50 54Q70 54 78 68Q84 80 80 97",
@@ -30,7 +31,13 @@ const builds = {
 
 /** Chest and shoulders. */
 export const torso = (dye: Dye, build: keyof typeof builds = "slim", ...marks: Svg[]) =>
-	moulded(mirrored(builds[build]), dye, 3.2, ...marks, paired(seam("M68 75Q70 85 69 97", 0.9)));
+	moulded(
+		mirrored(builds[build]),
+		dye,
+		3.2,
+		...marks,
+		paired(seam(build === "dainty" ? "M64 75Q64 85 62 97" : "M68 75Q70 85 69 97", 0.9)),
+	);
 
 /** It stands open over a `torso`. */
 export const coat = (dye: Dye, lapels: Dye, trim?: string) =>
@@ -125,17 +132,14 @@ export const ribbon = (x: number, y: number, scale: number, dye: Dye, degrees = 
 export const buttons = (x: number, y: number, count: number, dye: Dye = GOLD) =>
 	times(count, (i) => ball(x, y + i * 5.5, 1.3, dye));
 
-export const furCollar = (dye: Dye, ...marks: Svg[]) => raised(spiky(50, 62, 22, 8, 14, 5.5), dye, 2.2, ...marks);
-
 /** It blows out behind the right shoulder. */
-export const cape = (dye: Dye, trim: string) =>
-	moulded(
-		"M40 60Q66 60 78 52Q88 45 99 47Q94 54 98 61Q91 64 93 73Q84 74 82 86H40Z",
-		dye,
-		3,
-		seam("M72 62Q84 56 94 51M76 68Q86 64 94 62", 0.9),
-		line("M99 47Q94 54 98 61Q91 64 93 73Q84 74 82 86", trim, 3),
+export function cape(dye: Dye, trim: string): Svg {
+	const hem = "M96 47Q100 53 96 58Q99 66 91 70Q91 78 82 82";
+	return (
+		moulded(`${hem}H50V60Q68 61 78 54Q87 46 96 47Z`, dye, 3, seam("M70 63Q84 62 96 58M72 67Q82 70 91 70", 0.9)) +
+		line(hem, trim, 1.4)
 	);
+}
 
 export const batWing = (dye: Dye, bones: string) =>
 	moulded(

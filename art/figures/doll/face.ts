@@ -62,9 +62,9 @@ const mouths = {
 	laugh: () => open("M46 48.8Q50 49.8 54 48.8Q53.6 53.6 50 53.6T46 48.8Z"),
 	grin: () => open("M44 48.8Q50 50 56 48.4Q55 54.6 50 54.6T44 48.8Z", path("M43 47H57V50.4Q50 52 43 50.6Z", "#fff")),
 	cackle: () => open("M43.6 49Q50 50.4 56.6 48Q55.4 55 50 55T43.6 49Z", fang(46.2, 49.3), fang(54, 48.9)),
-	sing: () => open(oval(50, 51.6, 2.3, 2.8)),
+	yawn: () => open(oval(50, 51.6, 2.3, 2.8)),
 	cat: () => line("M45.4 49.4Q47.6 52.4 50 49.4Q52.4 52.4 54.6 49.4", "#6c2c44", 0.85),
-	wavy: (colour = LIPS) => line("M45.6 51.4Q47 49.4 48.5 51T51.5 51T54.4 50.6", colour, 0.9),
+	wavy: () => line("M45.6 51.4Q47 49.4 48.5 51T51.5 51T54.4 50.6", LIPS, 0.9),
 	ouch: () => open("M45.6 53.4Q45.6 49 50 49T54.4 53.4Q50 52.6 45.6 53.4Z"),
 	snore: () => open(oval(50, 51.6, 1.3, 1.5)),
 };
@@ -124,8 +124,11 @@ const shutEyes = {
 	glad: "M-4.6 1.8C-3 -3 3.2 -3 5 1.4",
 	hurt: "M4.4 -3.2L-3.6 .6L4.6 3.4",
 	dizzy: "M0 .4Q1.6 -.6 .4 -1.6C-2 -2.6 -3.2 1.2 -.8 2.4C3 4 5 -1 2.2 -3.4C-1 -5.6 -5 -3 -4.6 1",
+	blinking: "M-4.8 1.4C-2.6 3.6 3 3.6 5.6 .8",
 	asleep: "M-4.8 .8C-2.6 4.2 3 4.2 5.4 .4",
 };
+
+const moodMouths: Partial<Record<Mood, keyof typeof mouths>> = { hurt: "ouch", dizzy: "wavy", asleep: "snore" };
 
 /** Eyes, brows and mouth in every mood. */
 export function face(features: Features): Face {
@@ -145,7 +148,7 @@ export function face(features: Features): Face {
 	const draw = (mood: Mood) => {
 		const ink = eyes === "lights" ? tones(iris)[0] : (features.lashes ?? INK);
 		const eye = mood === "awake" ? openEye(features) : line(shutEyes[mood], ink, mood === "dizzy" ? 1 : 1.5);
-		const tilt = { awake: slant, glad: 0, hurt: -1.6, dizzy: -1.2, asleep: -0.5 }[mood];
+		const tilt = { awake: slant, blinking: slant, glad: 0, hurt: -1.6, dizzy: -1.2, asleep: -0.5 }[mood];
 		const brow = brows
 			? line(`M-3.6 ${-8 + tilt * 1.1}Q.6 ${-9.8 + tilt * 0.3} 4.8 ${-8.4 - tilt * 0.8}`, brows[0], brows[1] ?? 0.8)
 			: "";
@@ -160,12 +163,12 @@ export function face(features: Features): Face {
 				circle(-1.6, 2.1, 0.6, "#ffffffe0"),
 			);
 		const shines = mood === "awake" && eyes !== "lights";
-		const lips = mouth && { awake: mouth, glad: mouth, hurt: "ouch", dizzy: "wavy", asleep: "snore" }[mood];
+		const lips = mouth && (moodMouths[mood] ?? mouth);
 		return [
 			flipped(side),
 			shines ? glint(50 - apart) : "",
 			oneEye ? "" : side + (shines ? glint(50 + apart) : ""),
-			lips ? mouths[lips as keyof typeof mouths]() : "",
+			lips ? mouths[lips]() : "",
 			over?.() ?? "",
 		].join("");
 	};

@@ -43,22 +43,6 @@ export const crown = (gem: Dye) =>
 	ball(0, -14.5, 1.4, LACE) +
 	jewel(0, -4.7, 1.7, gem);
 
-/** A wide brim, and a cone whose tip nods to the right. */
-export const wizardHat = (dye: Dye, band: Dye, ...marks: Svg[]) =>
-	raised(
-		"M11 25Q22 13 50 12T91 23Q84 30 70 26Q50 20 30 27Q18 31 11 25Z",
-		dye,
-		2.4,
-		line("M11 25Q18 31 30 27Q50 20 70 26Q84 30 91 23", tones(band)[1], 2),
-	) +
-	raised(
-		"M30 18Q36 2 46 -8Q56 -17 70 -13Q78 -10 81 -2Q72 -7 65 -4Q65 6 71 17Q50 12 30 18Z",
-		dye,
-		3,
-		...marks,
-		line("M29 16.4Q50 9.6 72 15.4", tones(band)[1], 4.4),
-	);
-
 /** The round top of a cap or helmet. */
 export const dome = (dye: Dye, ...marks: Svg[]) =>
 	raised(mirrored("M50 2C66 2 76 12 75.5 27Q62 22 50 22"), dye, 2.8, ...marks, gloss("M58 6.4Q65 8 68.6 13"));
@@ -80,9 +64,6 @@ export const halo = (x: number, y: number, radius: number, degrees = 0) =>
 		line(oval(0, 0, radius, radius * 0.27), "#ffe98a48", 5),
 		tube(oval(0, 0, radius, radius * 0.27), GOLD, 2.4),
 	);
-
-export const circlet = (gem: Dye, metal: Dye = GOLD) =>
-	tube("M27 22Q40 21 50 26Q60 21 73 22", metal, 1.5) + jewel(50, 25.4, 2.1, gem);
 
 export const plume = (x: number, y: number, scale: number, degrees: number, dye: Dye) =>
 	put(

@@ -47,7 +47,7 @@ export const paw = (fur: Dye, toes: Dye = fur) =>
 	raised(oval(1, 1, 11, 10.5), toes, 3, line("M-10 -2.4H-3M-10 4H-3", tones(toes)[2], 1));
 
 /** A wing that serves as a hand. */
-export const pinion = (dye: Dye) => times(3, (i) => raised(blade(32, 27, 50 - i * 3, 17, -46 - i * 11), dye, 2.4));
+export const pinion = (dye: Dye) => times(3, (i) => raised(blade(32, 27, 58 - i * 4, 19, -40 - i * 10), dye, 2.4));
 
 export const staff = (dye: Dye, height: number, width = 5) =>
 	tube(`M0 26V${-height}`, dye, width) + ball(0, 27, width * 0.75, GOLD);
