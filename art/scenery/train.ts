@@ -12,8 +12,8 @@ const passengers = [
 	{ hero: 205004, paint: ["#7fc4ff", "#2f6fe0"] },
 ];
 
-const part = (name: string, size: number | [number, number], draw: () => Svg) =>
-	picture(`image/com/login/${name}`, size, draw, { sheet: "train", bleed: 16 });
+const part = (name: string, size: number | [number, number], draw: () => Svg, density?: number) =>
+	picture(`image/com/login/${name}`, size, draw, { sheet: "train", bleed: 16, density });
 
 /** The figurine looks ahead, and its base stays behind the wagon's wall. */
 const passenger = (hero: number) =>
@@ -44,7 +44,7 @@ export const train = (): Recipe[] => [
 	part("wheel", 46, () => drawing("wheel", 23, 23, 46)),
 	part("puff", 96, () => drawing("cloud", 48, 48, 96)),
 	...passengers.flatMap(({ hero, paint }, i) => [
-		part(`passenger${i + 1}`, [160, 150], () => passenger(hero)),
+		part(`passenger${i + 1}`, [160, 150], () => passenger(hero), 1.4),
 		part(`wagon${i + 1}`, [160, 62], () => wagon(paint)),
 	]),
 ];
