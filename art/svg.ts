@@ -71,18 +71,24 @@ export const clipped = (shape: Svg, ...parts: Svg[]) => group({ "clip-path": def
 /** The parts show where `mask` is white. */
 export const masked = (mask: Svg, ...parts: Svg[]) => group({ mask: define("mask", {}, mask) }, ...parts);
 
-/** Applies filter primitives. They reach half the parts' size beyond them on every side. */
-export function filtered(primitives: Svg, ...parts: Svg[]): Svg {
-	const region = { x: "-50%", y: "-50%", width: "200%", height: "200%", "color-interpolation-filters": "sRGB" };
+/** Applies filter primitives, which reach `percent` of the parts' size beyond them on every side. Their cost is that area. */
+export function filteredWithin(percent: number, primitives: Svg, ...parts: Svg[]): Svg {
+	const [start, side] = [`${-percent}%`, `${100 + 2 * percent}%`];
+	const region = { x: start, y: start, width: side, height: side, "color-interpolation-filters": "sRGB" };
 	return group({ filter: define("filter", region, primitives) }, ...parts);
 }
+
+export const filtered = (primitives: Svg, ...parts: Svg[]) => filteredWithin(50, primitives, ...parts);
 
 export const blurred = (deviation: number, ...parts: Svg[]) =>
 	filtered(tag("feGaussianBlur", { stdDeviation: deviation }), ...parts);
 
+export const dropShadow = (dy: number, deviation: number, colour: string) =>
+	tag("feDropShadow", { dx: 0, dy, stdDeviation: deviation, "flood-color": colour });
+
 /** A soft shadow below the parts, or with `dy` 0 and a light colour a glow around them. */
 export const shadowed = (dy: number, deviation: number, colour: string, ...parts: Svg[]) =>
-	filtered(tag("feDropShadow", { dx: 0, dy, stdDeviation: deviation, "flood-color": colour }), ...parts);
+	filtered(dropShadow(dy, deviation, colour), ...parts);
 
 /** The shape of the parts in one colour. */
 export const silhouette = (colour: string, ...parts: Svg[]) =>

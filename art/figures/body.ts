@@ -1,7 +1,19 @@
 import { fromHsl, type Rgb, toHsl } from "../colour";
 import { drawing, type Look } from "../drawing";
 import type { Svg } from "../Recipe";
-import { clipped, ellipse, group, linear, moved, outlined, radial, rect, shadowed } from "../svg";
+import {
+	clipped,
+	dropShadow,
+	ellipse,
+	filteredWithin,
+	group,
+	linear,
+	moved,
+	outlined,
+	radial,
+	rect,
+	shadowed,
+} from "../svg";
 import { BASE } from "./base";
 import { cast } from "./cast/cast";
 import { type Doll, FACE_BOX, type Mood } from "./doll/Doll";
@@ -61,7 +73,7 @@ const placed = (x: number, y: number, side: number, inner: Svg) =>
 	group({ transform: `translate(${x} ${y}) scale(${side})` }, inner);
 
 /** A thread of light keeps dark figures apart from dark grounds. */
-const threaded = (figure: Svg) => shadowed(0, 0.9, "#ffffff90", figure);
+const threaded = (figure: Svg) => filteredWithin(4, dropShadow(0, 0.9, "#ffffff90"), figure);
 
 /** Heroes of few stars are smaller. */
 export const statureOf = ({ kind, star }: Hero) => (kind === "hero" ? Math.min(1, 0.8 + star * 0.045) : 1);

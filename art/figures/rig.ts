@@ -111,9 +111,12 @@ const twinklePlaces = [
 
 /** The pictures of one hero for one use. */
 export function limbsOf(hero: Hero, use: Use) {
-	const of = (name: string, box: number[], draw: () => Svg) =>
-		part(`image/figure/${use}/${hero.id}-${name}`, box, draw, densities[use], `${use}-${hero.id}`);
 	const doll = cast[hero.id];
+	// Below 2 a picture is drawn twice as large to smooth it, which a doll does not need.
+	const density = Math.max(densities[use], doll ? 2 : 0);
+	const of = (name: string, box: number[], draw: () => Svg) =>
+		part(`image/figure/${use}/${hero.id}-${name}`, box, draw, density, `${use}-${hero.id}`);
+
 	const aimed = use === "battle" ? doll?.aimed : undefined;
 	const box = doll && faceBox(hero, doll);
 	const moods: readonly Mood[] = use === "battle" ? MOODS : ["awake", "glad", "blinking"];

@@ -1,6 +1,6 @@
 import { heroes } from "../../catalogue";
 import { picture, type Recipe, type Svg } from "../Recipe";
-import { clipped, group, moved, rect, shadowed, turned } from "../svg";
+import { clipped, dropShadow, filteredWithin, group, moved, rect, turned } from "../svg";
 import { aboveSocket, type BasePaint, baseBack, baseFront, baseShadow, paintOfRarity } from "./base";
 import { body, head, moodOf } from "./body";
 import type { Hero } from "./Hero";
@@ -34,9 +34,14 @@ export function stills({ id }: Hero): Recipe[] {
 	const { side, height, foot } = STILL;
 	return [
 		// Its shadow keeps gold apart from a golden cell. On no sheet: the town shows one head of them all.
-		picture(`image/head/${id}`, 100, () => shadowed(0.6, 1.2, "#28104cb0", heroHead(id, 50, 50, 100)), {
-			density: 1.4,
-		}),
+		picture(
+			`image/head/${id}`,
+			100,
+			() => filteredWithin(4, dropShadow(0.6, 1.2, "#28104cb0"), heroHead(id, 50, 50, 100)),
+			{
+				density: 1.4,
+			},
+		),
 		picture(`spineLihuiR18/${id}`, side, () => figurine(id, side / 2, side - foot, height)),
 	];
 }

@@ -1,7 +1,7 @@
 import { darker, lighter } from "../colour";
 import { drawing } from "../drawing";
 import type { Svg } from "../Recipe";
-import { circle, radial, shadowed, turned } from "../svg";
+import { circle, dropShadow, filteredWithin, radial, turned } from "../svg";
 import { statureOf } from "./body";
 import { cast } from "./cast/cast";
 import { DUSK } from "./doll/camps";
@@ -67,7 +67,7 @@ export function restOfWeapon(hero: Hero): { x: number; y: number; angle: number 
 	return { x, y, angle };
 }
 
-export const inHand = (...parts: Svg[]) => shadowed(1.5, 1.5, "#141a4059", ...parts);
+export const inHand = (...parts: Svg[]) => filteredWithin(14, dropShadow(1.5, 1.5, "#141a4059"), ...parts);
 
 /** The weapon upright in its fist, the grip at 0, 0. */
 export function weapon(hero: Hero): Svg {

@@ -1,7 +1,7 @@
 import { ellipse, path, times, turned } from "../../svg";
 import { NAVY, SKY, SNOW } from "../doll/camps";
 import type { Dolls } from "../doll/Doll";
-import { apron, buttons, ribbon, scarf, torso } from "../doll/dress";
+import { apron, buttons, coat, ribbon, scarf, torso } from "../doll/dress";
 import { face, freckles, head, moustache, neck } from "../doll/face";
 import { braid, fringe, lock, mane } from "../doll/hair";
 import { brim, dome, goggles } from "../doll/hats";
@@ -102,13 +102,9 @@ export const academyStars: Dolls = {
 		],
 		body: () => [
 			mane("flared", GOLD),
-			torso(
-				NAVY,
-				"slim",
-				line("M50 66V97", GOLD[1], 1),
-				put(62, 80, 0.3, 0, twinned(chip(blade(0, 0, 24, 10, 75), GOLD))),
-				ball(62, 80, 1.5, RUBY),
-			),
+			torso(NAVY, "slim", line("M50 66V97", GOLD[1], 1)),
+			coat(NAVY, SKY, GOLD[1]),
+			put(68, 81, 1, 0, twinned(chip(blade(0, 0, 8, 3.6, 75), GOLD)), jewel(0, 0, 1.6, SKY)),
 			raised(puffy(50, 64, 20, 6, 12, 2.6), BONE, 1.8),
 			scarf(SNOW),
 			head(SKIN, "none"),

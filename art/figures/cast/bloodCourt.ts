@@ -146,6 +146,7 @@ export const bloodCourt: Dolls = {
 			raised(box(40, 17.6, 20, 9, 2), STEEL, 1.2, path(crescent(50, 22, 3), NIGHT[1])),
 			scarf(RUBY),
 		],
+		top: -7,
 		face: face({ iris: "#b060f0", eyes: "plain", lid: 1.8, slant: 2, brows: [NIGHT[2], 1.3] }),
 		held: () => [
 			aura(0, -32, 40, "#b060f0"),

@@ -51,6 +51,7 @@ export const countess: Doll = {
 		fringe("swept", HAIR),
 		put(60.6, 10, 1, 17, crown(RUBY)),
 	],
+	top: -7,
 	face: face({ iris: ["#ff9aa4", "#e81e50", "#7c0c38"], lashes: "#38163e", lid: 1.1, mouth: "fanged" }),
 	held: () => [
 		line("M0 -40Q-2 -14 0 0T-1 24", "#2f9a4c", 2.8),

@@ -37,7 +37,7 @@ import {
 } from "../doll/vinyl";
 
 const OGRE: Tones = ["#ffa088", "#f8604c", "#b82840"];
-const DRAGON: Tones = ["#a888e8", "#6848b0", "#342070"];
+const DRAGON: Tones = ["#9890c0", "#585080", "#282044"];
 const TROLL: Tones = ["#d0f0f0", "#88c0d0", "#4c70a0"];
 const STONE: Tones = ["#f0ecfa", "#b8b0d4", "#6c6498"];
 const BLACK_FIRE: Tones = ["#ffd0ff", "#d060f8", "#6828c8"];
@@ -133,22 +133,22 @@ export const demonBeasts: Dolls = {
 	},
 	// Nine thousand jewels, and each has a name.
 	505006: {
-		behind: () => [paired(moved(4, 4, batWing(EMBER, DRAGON[2])), chip("M95 39L99 30L99 40Z", BONE))],
+		behind: () => [paired(moved(4, 4, batWing(BLACK_FIRE, DRAGON[2])), chip("M95 39L99 30L99 40Z", BONE))],
 		body: () => [
-			times(4, (i) => chip(`M${72 + i} ${24 + i * 10}l15 ${i - 3}l-11 ${13 - i}Z`, BLACK_FIRE)),
+			times(4, (i) => chip(`M${72 + i} ${24 + i * 10}l15 ${i - 3}l-11 ${13 - i}Z`, EMBER)),
 			torso(
 				DRAGON,
 				"broad",
-				chip(mirrored("M50 56L61 56Q67 76 63 97"), EMBER),
+				chip(mirrored("M50 56L61 56Q67 76 63 97"), VIOLET),
 				seam("M37 70Q50 74 63 70M36 77Q50 81 64 77M36 84Q50 88 64 84", 0.8),
 			),
 			pauldrons(GOLD, DUSK),
 			tube("M35 64Q50 82 65 64", GOLD, 1.8),
 			jewel(50, 75, 3.6, RUBY),
 			paired(jewel(60, 71, 1.8, "#40d8c0"), jewel(76, 68, 2.2, RUBY)),
-			horn("M42 20Q40 2 54 -4Q60 -7 60 -14Q68 -2 56 6Q52 10 52 18Z", shade(GOLD), "M43 8L52 12M49 0L56 6"),
+			horn("M42 20Q40 2 54 -4Q60 -7 60 -14Q68 -2 56 6Q52 10 52 18Z", shade(BONE), "M43 8L52 12M49 0L56 6"),
 			flame(56, 18, 22, BLACK_FIRE),
-			raised("M27 52L64 42Q70 56 56 61Q40 65 30 60Q26 57 27 52Z", EMBER, 2),
+			raised("M27 52L64 42Q70 56 56 61Q40 65 30 60Q26 57 27 52Z", VIOLET, 2),
 			path("M26 50L62 43Q58 55 30 56Z", "#601030"),
 			times(4, (i) => fang(31 + i * 7, 56.4 - i * i * 0.36, -3)),
 			raised(
@@ -161,12 +161,20 @@ export const demonBeasts: Dolls = {
 			fang(28, 50.8, 5),
 			fang(38, 51, 3),
 			fang(49, 49.4, 4.4),
-			chip("M25 40Q23 34 26 29Q28 35 32 38Z", GOLD),
+			chip("M25 40Q23 34 26 29Q28 35 32 38Z", BONE),
 			line("M23 44L26 45.4", INK, 1.5),
-			horn("M62 19Q66 4 79 1Q87 -2 89 -11Q97 6 81 13Q76 17 74 25Z", GOLD, "M68 10L76 17M76 3L82 12M85 -2L90 7"),
+			horn("M62 19Q66 4 79 1Q87 -2 89 -11Q97 6 81 13Q76 17 74 25Z", BONE, "M68 10L76 17M76 3L82 12M85 -2L90 7"),
 		],
 		top: -14,
-		face: face({ iris: EMBER, eyes: "slit", lid: 1.2, slant: 2, size: 1.05, brows: [GOLD[1], 1.8], shift: [4, -6] }),
+		face: face({
+			iris: EMBER,
+			eyes: "slit",
+			lid: 1.2,
+			slant: 2,
+			size: 1.05,
+			brows: [BLACK_FIRE[1], 1.8],
+			shift: [4, -6],
+		}),
 		grip: [-70, 26, 34],
 		held: () => [
 			aura(0, -36, 38, BLACK_FIRE[1]),

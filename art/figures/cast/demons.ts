@@ -110,7 +110,7 @@ export const demons: Dolls = {
 					sparkle(89, 53, 1.6),
 					sparkle(79, 33, 1.4),
 				),
-				line("M72 36L80 22L83 36L96 32L90 46L98 52L86 60", VIOLET[0], 1),
+				line("M72 36L80 22L83 36L96 32L90 46L98 52L86 60", GOLD[1], 1.2),
 			),
 		],
 		body: () => [
@@ -120,11 +120,12 @@ export const demons: Dolls = {
 			chip(crescent(50, 77, 5), EMBER),
 			head(SHADOW, "pointed", "firm"),
 			fringe("curtain", ASH),
-			raised(
-				mirrored("M50 -14L56 2L63 -8L65 5L76 -4L72 20Q60 14 50 20"),
-				DUSK,
-				2,
-				line("M28 18Q40 12 50 18Q60 12 72 18", GOLD[1], 2.6),
+			raised(mirrored("M50 -14L56 2L63 -8L65 5L76 -4L72 20Q60 14 50 20"), DUSK, 2),
+			paired(
+				line("M50 -14L56 2L63 -8L65 5L76 -4L72 20", GOLD[1], 1),
+				tube("M50 19Q60 13 72 19", GOLD, 2.4),
+				ball(63, -8, 1.7, EMBER),
+				ball(76, -4, 1.7, EMBER),
 			),
 			aura(50, 6, 9, "#ffc860"),
 			path("M48.6 6a2.8 2.8 0 1 1 2.8 0L52.6 12H47.4Z", GOLD[0]),

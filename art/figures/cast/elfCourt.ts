@@ -39,6 +39,7 @@ import {
 
 const SEA: Tones = ["#a8fff0", "#40d0c0", "#18849c"];
 const FLAX: Tones = ["#fffce0", "#f8e8a0", "#c8a050"];
+const PINE: Tones = ["#d88860", "#98482c", "#54241c"];
 const MOON: Tones = ["#ffffff", "#dcecff", "#90a8e0"];
 const CORAL: Tones = ["#ffc0b0", "#ff8080", "#d04060"];
 const PETAL: Tones = ["#fff0f6", "#ffb8d4", "#e070a4"];
@@ -83,13 +84,12 @@ export const elfCourt: Dolls = {
 		],
 		body: () => [
 			moulded(
-				"M50 1C60 -3 74 -8 84 -2Q92 4 93 16Q84 8 76 12Q82 30 78 46Q74 60 62 64H38Q26 60 22 46C18 20 30 3 50 1Z",
+				"M50 1C68 1 82 16 79 32Q80 40 78 46Q74 60 62 64H38Q26 60 22 46C18 20 30 3 50 1Z",
 				FOREST,
 				3,
 				ellipse(50, 44, 25, 20, FOREST[2]),
-				seam("M62 2Q72 4 76 12", 0.8),
 			),
-			leaf(93, 15, 11, 176, GOLD),
+			times(3, (i) => leaf(66, 14, 30 - i * 4, 14 + i * 27, i === 1 ? GOLD : LEAF)),
 			torso(
 				shade(FOREST),
 				"slim",
@@ -101,8 +101,8 @@ export const elfCourt: Dolls = {
 			paired(times(3, (i) => leaf(53 + i * 5, 62 + i * 0.4, 17 + i * 4, 160 - i * 20, i === 1 ? GOLD : LEAF))),
 			jewel(50, 66, 2.6, SEA),
 			head(SKIN, "pointed", "firm"),
-			fringe("short", FLAX),
-			braid(30, 44, 4, 3, FLAX, SEA),
+			fringe("swept", PINE),
+			braid(30, 44, 4, 3, PINE, GOLD),
 			raised(mirrored("M50 1C68 1 79 14 78 34Q72 20 60 16Q54 14 50 19"), FOREST, 2.4),
 			paired(line("M78 34Q72 20 60 16Q54 14 50 19", GOLD[1], 1.3)),
 			leaf(50, 13, 14, -52, GOLD),
@@ -110,7 +110,7 @@ export const elfCourt: Dolls = {
 			leaf(50, 13, 17, 0, GOLD),
 			jewel(50, 13, 2.4, SEA),
 		],
-		face: face({ iris: LEAF, eyes: "plain", lid: 1.4, slant: 1.1, brows: [FLAX[2], 1.1], mouth: "smirk" }),
+		face: face({ iris: GOLD, eyes: "plain", lid: 1.4, slant: 1.1, brows: [PINE[2], 1.1], mouth: "smirk" }),
 		grip: [-78, 60, 4],
 		held: () => [line("M16 -58V48", "#fff", 1.2), bow(), hand(FOREST, SKIN, WOOD)],
 		aimed: () => [

@@ -3,9 +3,9 @@
 import { darker, fromHsl, mix, toHex, toHsl, toRgb } from "../../colour";
 import type { Svg } from "../../Recipe";
 import {
-	blurred,
 	circle,
 	clipped,
+	filteredWithin,
 	group,
 	linear,
 	moved,
@@ -56,7 +56,8 @@ export function shade(dye: Dye): Tones {
 /** A shape of soft vinyl, lit from the upper right like the drawings beside it. `marks` lie on it. */
 export function moulded(outline: string, dye: Dye, depth = 2, ...marks: Svg[]): Svg {
 	const [light, middle, dark] = tones(dye);
-	const rim = blurred(depth * 0.45, moved(depth * 0.25, -depth * 0.3, path(outline, "none", stroke(dark, depth))));
+	const blur = `<feGaussianBlur stdDeviation="${depth * 0.45}"/>`;
+	const rim = filteredWithin(12, blur, moved(depth * 0.25, -depth * 0.3, path(outline, "none", stroke(dark, depth))));
 	return (
 		path(outline, linear([light, [0.45, middle], middle], { x1: 0.7, x2: 0.35 })) +
 		clipped(path(outline, "#fff"), ...marks, rim)
