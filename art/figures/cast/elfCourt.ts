@@ -110,6 +110,7 @@ export const elfCourt: Dolls = {
 			leaf(50, 13, 17, 0, GOLD),
 			jewel(50, 13, 2.4, SEA),
 		],
+		top: -14,
 		face: face({ iris: GOLD, eyes: "plain", lid: 1.4, slant: 1.1, brows: [PINE[2], 1.1], mouth: "smirk" }),
 		grip: [-78, 60, 4],
 		held: () => [line("M16 -58V48", "#fff", 1.2), bow(), hand(FOREST, SKIN, WOOD)],
