@@ -17,6 +17,7 @@ const ceremonies: Record<string, [words: string, size: number, colour?: WordColo
 	gradeUp: ["进阶成功", 72], newSkill: ["技能解锁", 64, "violet"], bond: ["羁绊激活", 64, "violet"], cleared: ["通关", 96],
 	newRecord: ["新纪录", 64, "red"], powerUp: ["战力提升", 56], forged: ["锻造成功", 72], idleReward: ["挂机收益", 64],
 	unsealed: ["解封成功", 72],
+	loginDays: ["登录有礼", 72],
 	league: ["冠军联赛", 64], king: ["王者争霸", 64, "violet"], thrones: ["战神殿", 64, "blue"],
 	rebate: ["充值返利", 72], levelFund: ["成长基金", 72],
 	eliteSummon: ["精英召唤", 72], heroLog: ["英灵传说", 72], heroGifts: ["英雄礼盒", 72], heroLink: ["命运链接", 72],

@@ -62,6 +62,7 @@ function hall(colour: string, [large, left, right]: readonly string[]): Svg {
 
 /** Without a large showpiece the stage is left to a hero. */
 const halls = {
+	loginDays: ["#22a0a8", ["tear-off-calendar", "alarm-clock", "wrapped-gift"]],
 	rebate: ["#d8842a", ["money-bag", "coin", "gem-stone"]],
 	levelFund: ["#2fa868", ["deciduous-tree", "seedling", "gem-stone"]],
 	eliteSummon: ["#7a48e0", ["", "crystal-ball", "ticket"]],

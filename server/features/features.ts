@@ -24,6 +24,7 @@ import { computedTeamFeature } from "./computedTeam";
 import { dotsFeature } from "./dots";
 import { bondsFeature } from "./editor/bonds";
 import { editorFeature } from "./editor/editor";
+import { loginDaysFeature } from "./festival/loginDays";
 import { equipmentForgeFeature } from "./forge/equipment";
 import { rerollFeature } from "./forge/reroll";
 import { runeMergeFeature } from "./forge/runeMerge";
@@ -127,6 +128,7 @@ export const features: readonly Feature[] = [
 	fundsFeature,
 	heroEventFeature,
 	commentsFeature,
+	loginDaysFeature,
 	helpFeature,
 	guideFeature,
 	chatFeature,

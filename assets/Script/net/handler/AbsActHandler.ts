@@ -1,5 +1,5 @@
 import { PagedAnswer } from "../../core/PagedAnswer";
-import { PageData } from "../../ui/event/PageData";
+import { keptPages, PageData } from "../../ui/event/PageData";
 import { HeroActivityData, HeroPage } from "../../ui/HeroActivity/HeroActivityData";
 import type { Handlers } from "../MsgHandler";
 import type { AbsRechargeBackNet } from "../NetData";
@@ -11,6 +11,8 @@ export const AbsActHandler: Handlers = {
 	GC_ABS_ACT_HERO_LOG_QUERY: (tasks, boxes) => HeroActivityData.GC_ABS_ACT_HERO_LOG_QUERY(tasks, boxes),
 	GC_ABS_ACT_HERO_LOGIN_PICK_QUERY: (states, place, heroes, rewards, _none, days) =>
 		HeroActivityData.GC_ABS_ACT_HERO_LOGIN_PICK_QUERY({ states, place, heroes, rewards, days }),
+
+	...keptPages("GC_ABS_ND_SEVEN_DAY_QUERY"),
 
 	GC_ABS_ACT_PREMIUM_GIFT_QUERY(...page) {
 		const [gifts, , , panel] = page;

@@ -1,0 +1,36 @@
+// Seven rewards for the week's login days. Three events have such a page.
+import { NdSevenDayNet } from "../../../assets/Script/net/NetData";
+import { operations, type Pairs } from "../../../catalogue";
+import { goals } from "../../common/goals";
+import { thisWeek } from "../../common/periods";
+import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import { rewardList } from "../itemData";
+
+const cycleDays = operations.cycle
+	.filter(({ counter }) => counter === "login")
+	.flatMap(({ steps, reward }) => steps.map(() => reward));
+
+/** By the page's panel. */
+const rewards: Record<number, Pairs[]> = { 5001: operations.festival.days, 5021: cycleDays, 7013: cycleDays };
+
+const lists = Object.fromEntries(
+	Object.entries(rewards).map(([panel, days]) => {
+		const rows = days.map((reward, i) => ({ id: i + 1, need: i + 1, reward }));
+		return [panel, goals(`login days ${panel}`, rows, { period: thisWeek, progress: "login" })];
+	}),
+);
+
+export const loginDaysFeature: Feature = {
+	feeds: {
+		loginDays: (player, { panel }) =>
+			message(
+				"GC_ABS_ND_SEVEN_DAY_QUERY",
+				lists[panel]
+					.list(player)
+					.map(({ id, state, reward }) => NdSevenDayNet.of({ day: id, state, item: rewardList(reward) })),
+			),
+	},
+	dayClaims: { loginDays: (player, day, { panel }) => lists[panel].claim(player, day) },
+	panelDots: Object.fromEntries(Object.entries(lists).map(([panel, list]) => [panel, list.canClaim])),
+};
