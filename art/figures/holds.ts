@@ -2,7 +2,6 @@
 export type Hold = readonly [x: number, y: number, angle: number, scale?: number, paw?: string];
 
 const inMouth: Record<string, Hold> = {
-	"dragon-face": [-60, 20, 4, 0.75],
 	blowfish: [-62, 104, 40],
 	blackbird: [-22, 98, 10, 0.85],
 	rooster: [-66, 124, 82, 0.8],
@@ -34,7 +33,6 @@ const inHand: Record<string, Hold> = {
 	gear: [-62, 66, 18, 0.85, "#c8c0e0"],
 	"deciduous-tree": [-62, 66, 24, 0.9, "#8a5a44"],
 	eye: [-50, 66, 38, 1, "#f0e0e8"],
-	"nesting-dolls": [-44, 60, 38, 1, "#ffcf9a"],
 };
 
 const worn: Record<string, Hold> = {
@@ -51,7 +49,6 @@ const worn: Record<string, Hold> = {
 	"performing-arts": [-36, 44, 0, 0.85],
 	turtle: [12, 44, 0],
 	hippopotamus: [24, 108, 0],
-	"teddy-bear": [0, 62, 0, 0.7],
 	peacock: [-36, 6, -8],
 };
 

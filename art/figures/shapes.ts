@@ -53,7 +53,6 @@ export const shapes: Record<string, Shape> = {
 
 	"man-vampire-medium-dark": bust({ paw: "#b07858" }),
 	"woman-genie": bust({ paw: "#8a5cf0" }),
-	"dragon-face": bust({ size: 0.92, face: [0.5, 0.5, 0.98] }),
 	boar: bust({ size: 0.88, face: [0.48, 0.5, 0.95] }),
 	"wind-face": bust({ size: 0.9, flip: true, face: [0.5, 0.5, 0.95] }),
 	moai: bust({ size: 0.92, face: [0.5, 0.5, 0.98] }),
@@ -78,7 +77,7 @@ export const shapes: Record<string, Shape> = {
 		[
 			...["beetle", "crab", "snake", "ram", "two-hump-camel"],
 			...["lobster", "squid", "penguin", "lizard", "rooster", "octopus", "whale", "mammoth", "t-rex"],
-			...["peacock", "dragon", "teddy-bear", "nesting-dolls", "flying-saucer"],
+			...["peacock", "dragon", "flying-saucer"],
 		].map((name) => [name, stands()]),
 	),
 

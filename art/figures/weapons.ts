@@ -39,7 +39,6 @@ const grips: Record<string, Grip> = {
 	trumpet: [0.28, 0.72, 45, 84],
 	firecracker: [0.26, 0.8, 50, 84],
 	"magnifying-glass-tilted-left": [0.8, 0.8, 135, 84],
-	key: [0.68, 0.3, 225, 76],
 	"pirate-flag": [0.5, 0.84, 90, 72],
 	"boxing-glove": [0.5, 0.84, 90, 80],
 };

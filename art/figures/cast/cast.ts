@@ -16,6 +16,7 @@ import { ghost } from "./ghost";
 import { godBeasts } from "./godBeasts";
 import { gods } from "./gods";
 import { jester } from "./jester";
+import { toys } from "./toys";
 
 /** Whoever is drawn by hand, by id. The others are made of the `drawing` and `weapon` of their row. */
 export const cast: Record<number, Doll | undefined> = {
@@ -36,4 +37,5 @@ export const cast: Record<number, Doll | undefined> = {
 	...godBeasts,
 	...demons,
 	...demonBeasts,
+	...toys,
 };
