@@ -11,6 +11,8 @@ import type { Fight } from "../server/features/battle/Fight";
 import { play } from "../server/features/battle/play";
 import { sampleTeam } from "../server/features/battle/samples";
 import { addHero, heroesOf, ownableHeroes } from "../server/features/heroes/heroes";
+import { RUNS } from "../server/features/king/timetable";
+import { tournamentOf } from "../server/features/king/tournament";
 import { Game } from "../server/Game";
 import { sqliteStorage } from "../server/node/sqliteStorage";
 import { seeded } from "../server/random";
@@ -81,6 +83,25 @@ function inProcess(data: string) {
 	];
 }
 
+/** The longest that a second of a whole tournament takes, with a real player in it and all stages on time. */
+function tournament(data: string) {
+	const storage = sqliteStorage(data);
+	let time = Math.floor(Date.now() / 1000);
+	const game = new Game({ storage, now: () => time, developer: true });
+	const link = { send() {}, close() {} };
+	game.connect(link);
+	game.receive(link, writer.frame(requests.CG_ASK_LOGIN, ["king", 0, "", "", "", "", ""]));
+	for (const line of ["level 60", "heroes 20", "king 1"])
+		game.receive(link, writer.frame(requests.CG_CHAT, [1, "", "", line, 0]));
+	const seconds = Array.from({ length: RUNS }, () => {
+		time++;
+		return timed(() => game.tick());
+	});
+	storage.close();
+	if (!tournamentOf.peek(game).isPaid) throw new Error("the king tournament has not ended");
+	return atMost("longest stage of the king tournament", Math.max(...seconds), 200);
+}
+
 function fights() {
 	const times = Array.from({ length: 1000 }, (_, seed) => {
 		const random = seeded(seed);
@@ -117,7 +138,12 @@ async function overSockets(data: string) {
 export async function server(): Promise<Result[]> {
 	const data = mkdtempSync(join(tmpdir(), "bench-"));
 	try {
-		return [...inProcess(join(data, "alone")), fights(), await overSockets(join(data, "crowd"))];
+		return [
+			...inProcess(join(data, "alone")),
+			fights(),
+			tournament(join(data, "king")),
+			await overSockets(join(data, "crowd")),
+		];
 	} finally {
 		rmSync(data, { recursive: true });
 	}

@@ -15,7 +15,7 @@ import { ripples, waves } from "./water";
 
 // Grounds for whole screens. They stay calm in the middle, where the screen's own things stand.
 
-function curtain(side: 1 | -1, cloth: string): Svg {
+export function curtain(side: 1 | -1, cloth: string): Svg {
 	const edge = WIDE / 2 + (side * WIDE) / 2;
 	const x = (inward: number) => edge - side * inward;
 	return (

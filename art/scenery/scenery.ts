@@ -5,6 +5,7 @@ import { entrance } from "./entrance";
 import { guildCamp } from "./guildCamp";
 import { guildGifts } from "./guildGifts";
 import { islands } from "./islands";
+import { kingHall } from "./kingHall";
 import { ladder } from "./ladder";
 import { maps } from "./maps";
 import { places } from "./places";
@@ -22,6 +23,7 @@ const families = [
 	guildCamp,
 	guildGifts,
 	islands,
+	kingHall,
 	ladder,
 	maps,
 	places,

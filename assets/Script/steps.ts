@@ -20,6 +20,7 @@ import { Sight } from "./ui/component/Sight";
 import { CombatJiBanControl } from "./ui/formation/CombatJiBanControl";
 import { HeroUnlock } from "./ui/grid/HeroUnlock";
 import { guideManage } from "./ui/guide/guideManage";
+import { watchKingNews } from "./ui/king/kingNews";
 import { loadingProgressPanel } from "./ui/loading/loadingProgressPanel";
 import { screens } from "./ui/screens";
 import { AlertManege } from "./ui/Tips/AlertManege";
@@ -68,6 +69,7 @@ export const startSteps: Step[] = [
 	[35, "battles", CombatManager.handDown],
 	[35, "relics", () => (battles.relicWon = yjtTreasureManage.battleEnd)],
 	[36, "idle stage", () => Comopen.use({ clearGuajiMap })],
+	[37, "king tournament's news", watchKingNews],
 	[40, "item tips", TipLogic.init],
 	[50, "loading ring", handDownLoadingRing],
 	[200, "text fades and cell stock", CodeUtils.resetNodes],

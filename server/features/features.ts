@@ -56,6 +56,7 @@ import { wearFeature } from "./heroes/wear";
 import { openingFeature } from "./items/opening";
 import { sellingFeature } from "./items/selling";
 import { walletFeature } from "./items/wallet";
+import { kingFeature } from "./king/king";
 import { newcomerFeature } from "./newcomer";
 import { onlineFeature } from "./online";
 import { operationsFeature } from "./operations";
@@ -133,6 +134,7 @@ export const features: readonly Feature[] = [
 	guideFeature,
 	chatFeature,
 	looksFeature,
+	kingFeature,
 	arenaHubFeature,
 	ladderFeature,
 	leagueFeature,

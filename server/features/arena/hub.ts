@@ -5,6 +5,8 @@ import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { rewardList } from "../itemData";
+import { careerOf } from "../king/prizes";
+import { kingRun, startOrEnd } from "../king/timetable";
 import { hasLeagueDot, leagueLikes, seasonLeft } from "./league";
 import { doubleFightsLeft } from "./leagueFights";
 import { leagueRank, leagueScore } from "./leagueRanks";
@@ -14,7 +16,6 @@ const System = { league: 1301, king: 1302, thrones: 1303, ladder: 1401 };
 const RUNNING = 2;
 const WAITING = 3;
 const UNRANKED = 0;
-const KING_SECONDS = arena.king.stages.reduce((sum, stage) => sum + stage.seconds, 0);
 
 interface Phase {
 	isRunning: boolean;
@@ -28,12 +29,12 @@ export function activity(id: number, system: number, { isRunning, leftTime }: Ph
 }
 
 function activities(player: Player) {
-	const { leagueSeason, king, kingRewards, thrones } = arena;
+	const { leagueSeason, kingRewards, thrones } = arena;
 	const season = { isRunning: true, leftTime: seasonLeft(player) };
 	const standing = [leagueRank(player), leagueScore(player)];
 	const list = [
 		{ ...activity(1, System.league, season, leagueSeason[0].reward, standing), isRed: Number(hasLeagueDot(player)) },
-		activity(2, System.king, weeklyPhase(player.now, king.day, 0, KING_SECONDS), kingRewards[0].reward),
+		activity(2, System.king, kingRun(player.world), kingRewards[0].reward, [careerOf.peek(player).bestRank]),
 		activity(3, System.thrones, { isRunning: true, leftTime: 0 }, thrones[0].reward, [bestThroneOf.peek(player).id]),
 	];
 	return message("GC_JJC_ACT_LIST", list, doubleFightsLeft(player), leagueLikes.count(player.world, player.uuid));
@@ -45,6 +46,15 @@ const ladder = (player: Player) =>
 	message("GC_JJC_MIDDLE_ACT_LIST", [activity(4, System.ladder, ladderPhase(player), arena.ladderRewards[0].reward)]);
 
 export const arenaHubFeature: Feature = {
+	calendar: [
+		{
+			name: "the king tournament's icon turns",
+			when: startOrEnd,
+			world(world) {
+				if (world.present - world.now < HOUR) for (const player of world.online) player.send(activities(player));
+			},
+		},
+	],
 	// The ladder begins and ends with a day.
 	newDay: (player) => player.send(activities(player), ladder(player)),
 	rules: {

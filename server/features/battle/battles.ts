@@ -135,7 +135,7 @@ export function endBattle(player: Player, type: number, first?: Conclusion["befo
 
 /** What a setup comes to, for who attacks. A fight that nobody watches needs only `play(battle.fight)`. */
 export function battleOf(
-	{ role, world }: Player,
+	{ role, world }: Pick<Player, "role" | "world">,
 	{ type, teams, defender, scene, seed }: Omit<Setup<unknown>, "data">,
 ): Battle {
 	demand(

@@ -21,6 +21,7 @@ import { HeroHandler } from "./HeroHandler";
 import { HeroPalaceHandler } from "./HeroPalaceHandler";
 import { HuanjingTowerHandler } from "./HuanjingTowerHandler";
 import { IdleWindowsHandler } from "./IdleWindowsHandler";
+import { JjcGodWarHandler } from "./JjcGodWarHandler";
 import { JjcHandler } from "./JjcHandler";
 import { JjcLadderHandler } from "./JjcLadderHandler";
 import { LianyuHandler } from "./LianyuHandler";
@@ -93,6 +94,7 @@ export const handlers: readonly Handlers[] = [
 	MailHandler,
 	UnionHandler,
 	UnionBossHandler,
+	JjcGodWarHandler,
 	JjcHandler,
 	JjcLadderHandler,
 	TheStarsHandler,

@@ -731,9 +731,10 @@ export const messages = {
 	/** _; bullet comments */
 	GC_JJCGODWAR_DANMU_QUERY: [593, Net.ItemData, [Net.GodWarDanMu]],
 	GC_JJCGODWAR_DANMU_SPEAK: [594, "string", "string"],
+	/** the first three; the time of the end */
 	GC_JJCGODWAR_FINISH: [838, [Net.RoleBase], "int32"],
 	GC_JJCGODWAR_ICON: [839, Net.GodWarNowState, [Net.ItemData]],
-	/** the two sides of the match open to bets; _; _; _; _; _; _ */
+	/** the two sides of the match open to bets; _; uuid bet on; bet coins; match id; _; the highest stake */
 	GC_JJCGODWAR_JINGCAI: [840, [Net.JingCaiTeam], Net.GodWarNowState, "string", "int32", "string", "int8", "int32"],
 	GC_JJCGODWAR_JINGCAI_CHECK: [841, "int32", "int32"],
 	/** the player's bets */
@@ -741,20 +742,20 @@ export const messages = {
 	GC_JJCGODWAR_JINGCAI_TIP: [843, [Net.ItemData]],
 	GC_JJCGODWAR_JINGCAI_WIN: [844, "int8", Net.ItemData, "int32"],
 	GC_JJCGODWAR_MOBAI: [845, "string", "int32"],
-	/** the two sides of the player's match; _; match id; _; _ */
+	/** the two sides of the player's match; _; match id; 1 = the player is knocked out; _ */
 	GC_JJCGODWAR_MYMATCH: [846, [Net.GodWarTeam], Net.GodWarNowState, "string", "int8", "int8"],
 	GC_JJCGODWAR_NOWSTATE: [847, Net.GodWarNowState],
 	/** _; the bracket groups of the view asked for */
 	GC_JJCGODWAR_PAIWEI_QUERY: [848, Net.GodWarNowState, [Net.GodWarCombatGroup]],
-	/**
-	 * _; the hall's top three; _; _; _; _; _; the hall also takes its stage state and phase jieDuan from this message
-	 */
+	/** _; the hall's top three; _; _; stage; phase; _; _ */
 	GC_JJCGODWAR_QUERY: [849, "int32", [Net.GodWarTopThree], "int16", "int16", "int8", "int8", "int32", "int32"],
 	GC_JJCGODWAR_RANK_REWARD: [850, [Net.GodWarRankReward]],
+	/** rank; fights; wins */
 	GC_JJCGODWAR_RANK_TIP: [851, "int16", "int16", "int16"],
 	/** the player's matches */
 	GC_JJCGODWAR_RECORD: [852, [Net.GodWarRecord]],
 	GC_JJCGODWAR_TEAM: [853, [Net.GodWarTeam]],
+	/** match id; 1 = won, by the player or else the attacker; the units; attacker and defender */
 	GC_JJCGODWAR_ZHANBAO: [854, "string", "int8", [Net.CombatResultNet], [Net.RoleBase]],
 	/**
 	 * the hub's activities; challenges left with double rewards (shown on welfare days); times the player has been

@@ -412,6 +412,7 @@ export const requests = {
 	CG_JJCGODWAR_JINGCAI: [276],
 	CG_JJCGODWAR_JINGCAI_CHECK: [277],
 	CG_JJCGODWAR_JINGCAI_MY: [278],
+	/** uuid bet on; coins */
 	CG_JJCGODWAR_JINGCAI_YA: [279, "string", "int16"],
 	/** uuid of the player to like */
 	CG_JJCGODWAR_MOBAI: [280, "string"],

@@ -7,14 +7,16 @@ export interface DuelSide {
 	note: string;
 	/** Unset while the fight is not decided. */
 	hasWon?: boolean;
+	/** The player has an open bet on this side. */
+	isBacked?: boolean;
 }
 
 export class DuelSideCom extends View({ head: PlayerHeadCom, nick: Label, note: Label, mark: Sprite }) {
-	show({ player, name, note, hasWon }: DuelSide) {
+	show({ player, name, note, hasWon, isBacked = false }: DuelSide) {
 		this.head.show(player);
 		this.nick.string = name;
 		this.note.string = note;
-		this.mark.node.active = hasWon !== undefined;
-		this.mark.path = `image/com/Jingji/${hasWon ? "ghz_icon_sheng" : "jj_icon_bai"}`;
+		this.mark.node.active = isBacked || hasWon !== undefined;
+		this.mark.path = `image/com/Jingji/${isBacked ? "jj_icon_touzhu" : hasWon ? "ghz_icon_sheng" : "jj_icon_bai"}`;
 	}
 }

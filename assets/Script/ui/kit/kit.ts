@@ -11,6 +11,7 @@ const modules = import.meta.glob([
 	"/assets/Script/core/{comps/RoundMoveComp2,ui/MyButton,ui/MyPanelConfig}.ts",
 	"/assets/Script/comCom/{List,My*}.ts",
 	"/assets/Script/ui/chat/RichTextEvent.ts",
+	"/assets/Script/ui/danmu/danmucom.ts",
 	"/assets/Script/ui/map/{GameMap,MapLayer}.ts",
 	"!**/*.test.ts",
 ]);

@@ -150,6 +150,9 @@ export class MainUIPanel extends Panel {
 }
 
 function offerWelfareDay() {
-	if (TownData.isShowWelfareDay && Hero.roleBase.lv >= WELFARE_DAY_LEVEL) PanelManager.openWelfareDayPanel();
+	const isDue = TownData.isShowWelfareDay && Hero.roleBase.lv >= WELFARE_DAY_LEVEL;
 	TownData.isShowWelfareDay = false;
+	if (!isDue) return;
+	if (PanelManager.isGone("wangzheFinishPanel")) PanelManager.openWelfareDayPanel();
+	else PanelManager.preset("wangzheFinishPanel", { huodongri_data: true });
 }

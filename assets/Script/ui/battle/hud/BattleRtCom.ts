@@ -1,7 +1,7 @@
 import { Label, Node, ProgressBar, RichText, Sprite, Tween, View } from "#engine";
 import { formations } from "../../../configs/CombatConstant";
 import { PanelManager } from "../../../manager/PanelManager";
-import { NodeLooks } from "../../../utils/NodeLooks";
+import { showBullets } from "../../danmu/bullet";
 import { skillIcon } from "../../grid/GridData";
 import { colors } from "../../kit/styles";
 import type { CombatData } from "../CombatData";
@@ -90,7 +90,7 @@ export class BattleRtCom extends View({
 	showComments(hasComments: boolean) {
 		this.danmu.active = hasComments;
 		if (hasComments) this.btn_switch.path = `image/com/Jingji/wzzb_switch_dan${this.danmu_flag ? "on" : "off"}`;
-		NodeLooks.danmu_switch(hasComments && this.danmu_flag);
+		showBullets(hasComments && this.danmu_flag);
 	}
 
 	btn_handle(_touch: unknown, deed: "send_danmu" | "switch_danmu") {

@@ -1,0 +1,48 @@
+import { PanelManager } from "../../manager/PanelManager";
+import { Hero } from "../../role/Hero";
+import { DanmuData } from "../../ui/danmu/DanmuData";
+import { KingData } from "../../ui/king/KingData";
+import { KING_BATTLE } from "../../ui/king/KingRules";
+import { Msg } from "../Msg";
+import type { Handlers } from "../MsgHandler";
+import { CombatFinishData } from "../NetData";
+
+function renewPodium() {
+	if (PanelManager.isOpened("wangzhehallPre")) Msg.CG_JJCGODWAR_QUERY();
+}
+
+export const JjcGodWarHandler: Handlers = {
+	GC_JJCGODWAR_QUERY(_1, topThree, _2, _3, state, jieDuan) {
+		KingData.setdata(topThree, state, jieDuan);
+		if (PanelManager.isAwaited("wangzhehallPre") && !PanelManager.isInSight("wangzhehallPre"))
+			PanelManager.show("wangzhehallPre");
+	},
+	GC_JJCGODWAR_MYMATCH: (teams, state, vestID, isOut) => KingData.mygame(teams, state, vestID, !!isOut, Hero.uuid),
+	GC_JJCGODWAR_JINGCAI: (sides, state, yaUuid, jingcaiBi, vestID, _, limit) =>
+		KingData.jingcai(sides, state, { yaUuid, jingcaiBi, vestID, limit }),
+	GC_JJCGODWAR_PAIWEI_QUERY: (state, rounds) => KingData.top_player(state, rounds),
+	GC_JJCGODWAR_MOBAI: (uuid, count) => KingData.liked(uuid, count),
+	GC_JJCGODWAR_BOARD_QUERY: (rankList, own) => KingData.set({ board: { rankList, own } }),
+	GC_JJCGODWAR_RANK_REWARD: (prizes) => KingData.set({ prizes }),
+	GC_JJCGODWAR_RECORD: (records) => KingData.set({ records }),
+	GC_JJCGODWAR_JINGCAI_MY: (bets) => KingData.set({ bets }),
+
+	GC_JJCGODWAR_ZHANBAO(vestID, ret, result, [self, target]) {
+		if (PanelManager.isTooLate("BattleTongjiPane")) return;
+		const finish = CombatFinishData.of({ type: KING_BATTLE, ret, result, self, target });
+		PanelManager.openTongji(finish, () => Msg.CG_JJCGODWAR_REPLAY(vestID));
+	},
+
+	GC_JJCGODWAR_ICON({ state }, prize) {
+		KingData.set({ begun: { prize }, cur_state: state });
+		renewPodium();
+	},
+	GC_JJCGODWAR_FINISH(kings, time) {
+		KingData.set({ ended: { kings, time }, begun: undefined, score: undefined });
+		renewPodium();
+	},
+	GC_JJCGODWAR_RANK_TIP: (myRank, totalFight, winCnt) => KingData.set({ score: { myRank, totalFight, winCnt } }),
+
+	GC_JJCGODWAR_DANMU_QUERY: (price, comments) => DanmuData.GC_JJCGODWAR_DANMU_QUERY(price, comments),
+	GC_JJCGODWAR_DANMU_SPEAK: (uuid, desc) => DanmuData.GC_JJCGODWAR_DANMU_SPEAK(uuid, desc),
+};

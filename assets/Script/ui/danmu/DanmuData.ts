@@ -1,0 +1,23 @@
+import { store } from "../../core/Store";
+import type { GodWarDanMu, ItemData } from "../../net/NetData";
+
+const KEPT = 30;
+
+/** The bullet comments of the king tournament. */
+export const DanmuData = store(() => ({
+	/** Of one comment; unknown until they have been asked for. */
+	price: undefined as ItemData | undefined,
+	comments: [] as GodWarDanMu[],
+	/** Those that have just been said fly first. */
+	fresh: [] as GodWarDanMu[],
+
+	GC_JJCGODWAR_DANMU_QUERY(price: ItemData, comments: GodWarDanMu[]) {
+		Object.assign(this, { price, comments });
+		this.changed.emit();
+	},
+
+	GC_JJCGODWAR_DANMU_SPEAK(uuid: string, desc: string) {
+		this.comments = [...this.comments, { uuid, desc }].slice(-KEPT);
+		this.fresh = [...this.fresh, { uuid, desc }].slice(-KEPT);
+	},
+}));

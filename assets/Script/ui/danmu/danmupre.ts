@@ -1,0 +1,36 @@
+import { Msg } from "../../net/Msg";
+import { PriceCom } from "../bag/PriceCom";
+import { spend } from "../bag/spend";
+import { TipsPanel } from "../component/TipsPanel";
+import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { DanmuData } from "./DanmuData";
+import { danmucom } from "./danmucom";
+
+/** Where a bullet comment is written. */
+export class danmupre extends TipsPanel {
+	override preUrl = "Prefab/danmu/danmuPre";
+	override view = danmucom;
+
+	override onfrist() {
+		this.com.editbox.node.on("editing-return", () => this.send());
+	}
+
+	override onShow() {
+		super.onShow();
+		if (!DanmuData.price) Msg.CG_JJCGODWAR_DANMU_QUERY();
+		this.watch(DanmuData.changed, () => {
+			if (DanmuData.price) this.ui.get("cost", PriceCom).price = DanmuData.price;
+		});
+	}
+
+	send() {
+		const text = this.com.editbox.string.trim();
+		if (!text) return CenterBroadcast.show("不能发送空信息");
+		if (this.com.isTooLong) return CenterBroadcast.show("弹幕太长了");
+		if (!DanmuData.price || this.isClosing) return;
+		spend(DanmuData.price, () => {
+			Msg.CG_JJCGODWAR_DANMU_SPEAK(text);
+			this.close();
+		});
+	}
+}

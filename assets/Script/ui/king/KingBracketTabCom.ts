@@ -1,0 +1,73 @@
+import { Label, Node, PageView, Timer, View } from "#engine";
+import { LangManager } from "../../manager/LangManager";
+import { Msg } from "../../net/Msg";
+import { colors } from "../kit/styles";
+import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { KingBracketCom } from "./KingBracketCom";
+import { KingData } from "./KingData";
+import { GROUPS, KingStage } from "./KingRules";
+import { stageText } from "./kingTexts";
+
+const pageview_title = ["A组", "B组", "C组", "D组"];
+const ARROW_LOCK = 1500;
+const KNOB = 65;
+
+/** The knock-out rounds: four groups on pages, or the last four. */
+export class KingBracketTabCom extends View({
+	...{ title_label: Label, group_node: Node, group_label: Label, groups: PageView, cm_tab3_on: Node },
+	...{ wzzb_btn_jiantou_left: Node, wzzb_btn_jiantou_right: Node },
+}) {
+	#lockedUntil = 0;
+
+	/** The tab has been chosen. */
+	begin() {
+		KingData.brackets = [];
+		this.#switchTo(KingData.cur_state > KingStage.waiting && KingData.cur_state < KingStage.last4);
+	}
+
+	flip() {
+		this.#switchTo(!KingData.switch_32_4);
+	}
+
+	turn(_touch: unknown, way: "left" | "right") {
+		if (Timer.currentTime < this.#lockedUntil) return;
+		this.#lockedUntil = Timer.currentTime + ARROW_LOCK;
+		const page = KingData.pageview_index + (way === "left" ? -1 : 1);
+		if (page < 0 || page >= GROUPS) return CenterBroadcast.show(page < 0 ? "已经是第一组了" : "已经是最后一组了");
+		KingData.set({ pageview_index: page });
+		this.groups.scrollToPage(page);
+	}
+
+	turned(page: number) {
+		KingData.set({ pageview_index: page });
+		Msg.CG_JJCGODWAR_PAIWEI_QUERY(KingStage.last32, page + 1);
+	}
+
+	draw() {
+		const { switch_32_4, pageview_index, brackets, cur_state } = KingData;
+		const lastFour = this.node.get("4_node", KingBracketCom);
+		this.title_label.string = stageText(cur_state, "本轮王者已结束");
+		this.groups.node.active = this.group_node.active = switch_32_4;
+		lastFour.node.active = !switch_32_4;
+		this.cm_tab3_on.x = switch_32_4 ? -KNOB : KNOB;
+		this.node.get("32_label", Label).color = switch_32_4 ? colors.white : colors.faint;
+		this.node.get("4_label", Label).color = switch_32_4 ? colors.faint : colors.white;
+		this.group_label.string = LangManager.getLang(pageview_title[pageview_index]);
+		this.wzzb_btn_jiantou_left.grey = pageview_index === 0;
+		this.wzzb_btn_jiantou_right.grey = pageview_index === GROUPS - 1;
+		if (!switch_32_4) return lastFour.show(brackets[GROUPS]);
+		for (const [at, page] of this.groups.pages.entries()) {
+			const draw = () => page.getOrAddComponent(KingBracketCom).show(KingData.brackets[at]);
+			// Four brackets are too many for one frame.
+			if (at === pageview_index) draw();
+			else this.after(100 * (at + 1), draw);
+		}
+	}
+
+	#switchTo(switch_32_4: boolean) {
+		KingData.set({ switch_32_4, pageview_index: 0 });
+		// The turn asks for its group.
+		if (switch_32_4) this.groups.scrollToPage(0, 0);
+		else Msg.CG_JJCGODWAR_PAIWEI_QUERY(KingStage.last4, 1);
+	}
+}

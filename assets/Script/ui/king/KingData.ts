@@ -1,0 +1,100 @@
+import { store } from "../../core/Store";
+import type {
+	GodWarCombatGroup,
+	GodWarNowState,
+	GodWarRank,
+	GodWarRankReward,
+	GodWarRecord,
+	GodWarTeam,
+	GodWarTopThree,
+	ItemData,
+	JingCaiRecord,
+	JingCaiTeam,
+	RoleBase,
+} from "../../net/NetData";
+import { Countdown } from "../../utils/Countdown";
+import { GROUPS } from "./KingRules";
+
+/** What the tabs "我的比赛" and "竞猜" show. */
+export interface KingMatch {
+	/** None or two. */
+	teams: GodWarTeam[];
+	state: GodWarNowState;
+	clock: Countdown;
+	vestID: string;
+	/** The player has taken part, and is beaten. */
+	isOut?: boolean;
+}
+
+export interface FeaturedMatch extends KingMatch {
+	odds: number[];
+	yaUuid: string;
+	jingcaiBi: number;
+	limit: number;
+}
+
+const start = () => ({
+	data: undefined as { topThree: GodWarTopThree[]; state: number; jieDuan: number } | undefined,
+	/** Since that record came. */
+	hasLiked: false,
+	mygame_data: undefined as KingMatch | undefined,
+	jingcai_data: undefined as FeaturedMatch | undefined,
+	cur_state: 0,
+	enter_item_index: 0,
+	danmu_flag: true,
+
+	switch_32_4: true,
+	pageview_index: 0,
+	/** The rounds of the four groups, then those of the last four. */
+	brackets: [] as (GodWarCombatGroup[] | undefined)[],
+
+	board: undefined as { rankList: GodWarRank[]; own: GodWarRank } | undefined,
+	prizes: undefined as GodWarRankReward[] | undefined,
+	records: undefined as GodWarRecord[] | undefined,
+	bets: undefined as JingCaiRecord[] | undefined,
+
+	// News that wait for their pop-ups.
+	begun: undefined as { prize: ItemData[] } | undefined,
+	ended: undefined as { kings: RoleBase[]; time: number } | undefined,
+	score: undefined as { myRank: number; totalFight: number; winCnt: number } | undefined,
+});
+
+export const KingData = store(() => ({
+	...start(),
+
+	set(fields: Partial<ReturnType<typeof start>>) {
+		Object.assign(this, fields);
+		this.changed.emit();
+	},
+
+	setdata(topThree: GodWarTopThree[], state: number, jieDuan: number) {
+		this.set({ data: { topThree, state, jieDuan }, cur_state: state, hasLiked: false });
+	},
+
+	/** The player stands left. */
+	mygame(teams: GodWarTeam[], state: GodWarNowState, vestID: string, isOut: boolean, own: string) {
+		const turned = teams[0]?.roleBase.uuid === own ? teams : teams.toReversed();
+		const mygame_data = { teams: turned, state, vestID, isOut, clock: Countdown.in(state.leftTime) };
+		this.set({ mygame_data, cur_state: state.state });
+	},
+
+	jingcai(sides: JingCaiTeam[], state: GodWarNowState, bet: Omit<FeaturedMatch, "teams" | "odds" | "state" | "clock">) {
+		this.cur_state = state.state;
+		if (state.state && sides.length === 0) return;
+		const [teams, odds] = [sides.map(({ team }) => team), sides.map(({ pei }) => pei)];
+		this.set({ jingcai_data: { ...bet, teams, odds, state, clock: Countdown.in(state.leftTime) } });
+	},
+
+	/** It fills the page that shows now. Answers keep their order, so the last one is that page's own. */
+	top_player({ state }: GodWarNowState, rounds: GodWarCombatGroup[]) {
+		this.brackets[this.switch_32_4 ? this.pageview_index : GROUPS] = rounds;
+		this.set({ cur_state: state });
+	},
+
+	liked(uuid: string, beiMoBai: number) {
+		const seat = this.data?.topThree.find((one) => one.uuid === uuid);
+		const row = this.board?.rankList.find(({ roleBase }) => roleBase.uuid === uuid);
+		for (const entry of [seat, row]) Object.assign(entry ?? {}, { beiMoBai, isMoBai: 0 });
+		this.set({ hasLiked: true });
+	},
+}));

@@ -1,0 +1,98 @@
+import { Label, Node, View } from "#engine";
+import { onClick } from "../../comCom/rows";
+import { LangManager } from "../../manager/LangManager";
+import { PanelManager as go } from "../../manager/PanelManager";
+import { Msg } from "../../net/Msg";
+import type { RoleBase } from "../../net/NetData";
+import { NumberText } from "../../utils/NumberText";
+import { ServerClock } from "../../utils/ServerClock";
+import { TimeText } from "../../utils/TimeText";
+import { PlayerHeadCom } from "../comPrefab/PlayerHeadCom";
+import type { KingMatch } from "./KingData";
+import { KingGridCom } from "./KingGridCom";
+import { KingPhase, KingStage } from "./KingRules";
+import { phaseText, stageText } from "./kingTexts";
+import { watchMatch } from "./kingWays";
+
+/** The fight shows by itself when the countdown passes `replayAt`; `pause` lies between its end and the next question. */
+const kinds = {
+	mine: { replayAt: 118, pause: 0, ask: () => Msg.CG_JJCGODWAR_MYMATCH() },
+	featured: { replayAt: 119, pause: 1000, ask: () => Msg.CG_JJCGODWAR_JINGCAI() },
+};
+
+function drawPlayer(plate: Node, player: RoleBase, side: number) {
+	const level = LangManager.getLangArg("{1}级", [player.lv]);
+	plate.get("head", PlayerHeadCom).show({ ...player, lv: 0 }, null);
+	plate.get("name_label", Label).string = side ? `${level}  ${player.name}` : `${player.name}  ${level}`;
+	plate.get("zhanli_label", Label).string = NumberText.numberFix(player.zhandouli);
+	onClick(plate, () => go.openUserInfo(player.uuid, player.serverName));
+}
+
+/** The page of a match, the player's own or the one open to bets, with its one countdown. */
+export class KingMatchCom extends View({
+	...{ ready_node: Node, no_node: Node, yes_node: Node, vs_node: Node, result_node: Node },
+	...{ next_label: Label, wait_label: Label, stage_node: Node, title_label: Label, phase_label: Label },
+	...{ time_label: Label, absent: Node, beaten: Node, player1_node: KingGridCom, player2_node: KingGridCom },
+}) {
+	#match?: KingMatch;
+	#kind = kinds.mine;
+	#left = 0;
+
+	show(match: KingMatch, kind: keyof typeof kinds) {
+		if (match === this.#match) return;
+		this.#match = match;
+		this.#kind = kinds[kind];
+		const { state, jieDuan } = match.state;
+		const [isWaiting, isOver] = [state === KingStage.waiting, state === KingStage.ended];
+		this.ready_node.active = isWaiting;
+		this.stage_node.active = !isWaiting;
+		this.yes_node.active = !isWaiting && match.teams.length > 0;
+		this.no_node.active = !isWaiting && !this.yes_node.active;
+		this.beaten.active = !!match.isOut;
+		this.absent.active = !match.isOut;
+		const start = TimeText.toDateTime(ServerClock.now + match.clock.left);
+		this.next_label.string = LangManager.getLangArg("下次王者争霸:{1}", [start]);
+		this.title_label.string = stageText(state);
+		this.phase_label.string = isOver ? "" : phaseText(jieDuan);
+		this.time_label.string = "";
+		if (this.yes_node.active) this.#drawTeams(match, isOver);
+		this.end();
+		if (!isOver) this.#count(match);
+	}
+
+	override onDisable() {
+		this.#match = undefined;
+	}
+
+	#drawTeams({ teams, state, vestID }: KingMatch, isOver: boolean) {
+		const part = isOver ? this.result_node : this.vs_node;
+		this.vs_node.active = !isOver;
+		this.result_node.active = isOver;
+		for (const [side, grid] of [this.player1_node, this.player2_node].entries()) {
+			grid.show(teams[side].heroList);
+			drawPlayer(part.get(`player${side + 1}_node`), teams[side].roleBase, side);
+		}
+		const replay = part.get("wzzb_btn_bofang");
+		replay.active = isOver || state.jieDuan === KingPhase.fighting;
+		onClick(replay, () => watchMatch(vestID));
+	}
+
+	#count(match: KingMatch) {
+		this.#left = Math.max(0, match.clock.left);
+		this.time_label.string = TimeText.toClockHMS(this.#left);
+		this.wait_label.string = LangManager.getLangArg("距离开启:{1}", [TimeText.toDateTwo(this.#left)]);
+		this.after(match.clock.nextBeat, () => this.#beat(match));
+	}
+
+	#beat(match: KingMatch) {
+		const { replayAt, pause, ask } = this.#kind;
+		const [before, { left }] = [this.#left, match.clock];
+		if (left <= 0) {
+			this.time_label.string = TimeText.toClockHMS(0);
+			return void this.after(this.yes_node.active ? pause : 0, ask);
+		}
+		this.#count(match);
+		const isFought = this.yes_node.active && match.state.jieDuan === KingPhase.fighting;
+		if (isFought && before >= replayAt && left < replayAt && go.isInSight("wangzhehallPre")) watchMatch(match.vestID);
+	}
+}

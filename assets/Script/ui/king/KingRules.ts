@@ -1,0 +1,18 @@
+// The king tournament's numbers, for client and server.
+export const KING_SYSTEM = 1302;
+export const KING_BATTLE = 4;
+
+/** The six stages before `last32` are the selection. */
+export const KingStage = { waiting: 0, first: 1, last32: 7, last4: 10, final: 11, ended: 12 } as const;
+export const KingPhase = { none: 0, preparing: 1, betting: 2, fighting: 3 } as const;
+export const BetState = { settled: 0, open: 1 } as const;
+
+export const GROUPS = 4;
+/** Odds travel as hundredths. */
+export const EVEN_ODDS = 100;
+/** In narrow characters. */
+export const LONGEST_COMMENT = 40;
+
+export const isUnderWay = (stage: number) => stage >= KingStage.first && stage <= KingStage.final;
+export const mayLineUp = (stage: number, phase: number) => !isUnderWay(stage) || phase === KingPhase.preparing;
+export const winnings = (stake: number, odds: number) => Math.floor((stake * odds) / EVEN_ODDS);

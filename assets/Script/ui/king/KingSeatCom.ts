@@ -1,0 +1,16 @@
+import { Label, Node, View } from "#engine";
+import { LangManager } from "../../manager/LangManager";
+import { placePortrait } from "./placePortrait";
+
+/** One of the podium's three places. */
+export class KingSeatCom extends View({ user_name: Label, stand: Node, vacant: Node }) {
+	show(name = "", body = 0) {
+		this.user_name.string = name || LangManager.getLang("虚位以待");
+		this.vacant.active = !name;
+		placePortrait(this.stand, body);
+	}
+
+	override onDisable() {
+		placePortrait(this.stand, 0);
+	}
+}

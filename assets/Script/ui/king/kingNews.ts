@@ -1,0 +1,27 @@
+import { ZIndexPanel } from "../../configs/PanelDefine";
+import { PanelManager as go } from "../../manager/PanelManager";
+import { Sight } from "../component/Sight";
+import { guideManage } from "../guide/guideManage";
+import { KingData } from "./KingData";
+
+const POP_UPS = ["wangzheFinishPanel", "wangzhemyscorePanel", "AlertwangzhePanel"] as const;
+
+function isPlayerFree() {
+	const isAtHome = go.isInSight("wangzhehallPre") || (go.isInSight("MainUIPanel") && Sight.isTownsTurn);
+	const hasWindow = Sight.standing.some((panel) => panel.zIndexPanel === ZIndexPanel.broadcastLayer && panel.blackMask);
+	return isAtHome && !hasWindow && !guideManage.step && POP_UPS.every(go.isGone);
+}
+
+function tellNext() {
+	const { ended, score, begun } = KingData;
+	if (!(ended || score || begun) || !isPlayerFree()) return;
+	if (ended) go.show("wangzheFinishPanel", ended);
+	else if (score) go.show("wangzhemyscorePanel", { finish_data: score });
+	else go.show("AlertwangzhePanel", begun);
+	KingData.set({ [ended ? "ended" : score ? "score" : "begun"]: undefined });
+}
+
+/** The tournament's pop-ups that nobody has asked for come one by one, in the town or the hall. */
+export function watchKingNews() {
+	for (const { changed } of [KingData, Sight, guideManage]) changed.watch(tellNext);
+}

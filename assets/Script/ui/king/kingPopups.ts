@@ -1,0 +1,71 @@
+// What the tournament tells unasked.
+import { Label, Node, View } from "#engine";
+import { PanelDefine } from "../../configs/PanelDefine";
+import { LangManager } from "../../manager/LangManager";
+import { PanelManager } from "../../manager/PanelManager";
+import type { ItemData, RoleBase } from "../../net/NetData";
+import { Hero } from "../../role/Hero";
+import { TimeText } from "../../utils/TimeText";
+import { ItemRowCom } from "../comPrefab/ItemRowCom";
+import { TipsPanel } from "../component/TipsPanel";
+import { KingSeatCom } from "./KingSeatCom";
+import { placePortrait } from "./placePortrait";
+
+export class AlertwangzhePanel extends TipsPanel {
+	override preUrl = "Prefab/JingjiPrefab/wangzhe/AlertwangzhePre";
+	override view = View({ items: ItemRowCom });
+	override musicwindows = "jjc" as const;
+	prize: ItemData[] = [];
+
+	override onShow() {
+		super.onShow();
+		this.com.items.show(this.prize);
+	}
+
+	enter() {
+		this.close();
+		PanelManager.open(PanelDefine.PANEL_ID_1803);
+	}
+}
+
+export class wangzheFinishPanel extends TipsPanel {
+	override preUrl = "Prefab/JingjiPrefab/wangzhe/wangzheFinishPre";
+	override view = View({ first: KingSeatCom, second: KingSeatCom, third: KingSeatCom, time_label: Label });
+	override musicwindows = "get" as const;
+	kings: RoleBase[] = [];
+	time = 0;
+	/** The welfare day's pop-up waits for this one. */
+	huodongri_data = false;
+
+	override onShow() {
+		super.onShow();
+		const { first, second, third, time_label } = this.com;
+		for (const [at, seat] of [first, second, third].entries()) seat.show(this.kings[at]?.name, this.kings[at]?.body);
+		time_label.string = TimeText.toDateTime(this.time);
+	}
+
+	override onClose() {
+		if (this.huodongri_data) PanelManager.openWelfareDayPanel();
+		this.huodongri_data = false;
+	}
+}
+
+export class wangzhemyscorePanel extends TipsPanel {
+	override preUrl = "Prefab/JingjiPrefab/wangzhe/wangzhemyscorePre";
+	override view = View({ player: Node, rank_label: Label, fight_label: Label, win_label: Label });
+	override musicwindows = "get" as const;
+	finish_data = { myRank: 0, totalFight: 0, winCnt: 0 };
+
+	override onShow() {
+		super.onShow();
+		const { com, finish_data } = this;
+		placePortrait(com.player, Hero.roleBase.body);
+		com.rank_label.string = finish_data.myRank;
+		com.fight_label.string = LangManager.getLangArg("比赛场数:{1}", [finish_data.totalFight]);
+		com.win_label.string = LangManager.getLangArg("胜场:{1}", [finish_data.winCnt]);
+	}
+
+	override onLeave() {
+		placePortrait(this.com.player, 0);
+	}
+}

@@ -1,0 +1,111 @@
+import { HelpManeger } from "../../manager/HelpManeger";
+import { MySoundManager } from "../../manager/MySoundManager";
+import { PanelManager as go } from "../../manager/PanelManager";
+import { Msg } from "../../net/Msg";
+import { Panel } from "../component/Panel";
+import { type Fixture, Sight } from "../component/Sight";
+import { showBullets } from "../danmu/bullet";
+import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { KingData } from "./KingData";
+import { KING_BATTLE, mayLineUp } from "./KingRules";
+import { wangzhehallCom } from "./wangzhehallCom";
+
+const ARENA_SHOP = 8;
+const Tab = { podium: 0, myMatch: 1, bets: 2, bracket: 3 };
+const DIMMED = 125;
+
+/** Whether that tab's record lets the player line up; nothing before the record has come. */
+function gateOf(tab: number) {
+	const record = tab === Tab.podium ? KingData.data : KingData.mygame_data?.state;
+	return record && mayLineUp(record.state, record.jieDuan);
+}
+
+/** The hall of the king tournament. */
+export class wangzhehallPre extends Panel {
+	override preUrl = "Prefab/JingjiPrefab/wangzhe/wangzhePre";
+	override view = wangzhehallCom;
+	override hides: Fixture[] = ["head", "money", "bar"];
+	override musicScreen = "jjc" as const;
+
+	override onShow() {
+		super.onShow();
+		const { com } = this;
+		let isOpening = true;
+		com.btn_fubenType.open(this, {
+			tabs: () => [
+				{ id: Tab.podium, page: com.rank_node },
+				{ id: Tab.myMatch, page: com.game_node.node, ready: !!KingData.mygame_data },
+				{ id: Tab.bets, page: com.jingcai_node.node, ready: !!KingData.jingcai_data },
+				{ id: Tab.bracket, page: com.bracket.node },
+			],
+			changed: [KingData.changed],
+			first: KingData.enter_item_index,
+			onChosen: ({ id }) => this.#turnTo(id, isOpening),
+			draw: ({ id }, page) => this.#draw(id, page?.find("btn_buzhen")),
+		});
+		isOpening = false;
+		this.watch(Sight.changed, () => this.#followSwitch());
+	}
+
+	override onLeave() {
+		showBullets(false);
+	}
+
+	back() {
+		this.close();
+		KingData.enter_item_index = Tab.podium;
+	}
+
+	lineUp() {
+		const isOpen = gateOf(KingData.enter_item_index);
+		if (isOpen) go.openBuzhen(this, KING_BATTLE, "");
+		else if (isOpen === false) CenterBroadcast.show("活动中只有准备阶段才能布阵");
+	}
+
+	openWindow(_touch: unknown, name: Parameters<typeof go.show>[0]) {
+		go.show(name);
+	}
+
+	openShop() {
+		go.openShop(ARENA_SHOP, this);
+	}
+
+	help() {
+		HelpManeger.showHelp(HelpManeger.HELP_MISC_20, this.com.btn_help.toWorld());
+	}
+
+	switchBullets() {
+		KingData.danmu_flag = !KingData.danmu_flag;
+		this.#followSwitch();
+	}
+
+	/** The hall opens on a fresh podium, and on the bracket as it was left. */
+	#turnTo(tab: number, isOpening: boolean) {
+		KingData.set({ enter_item_index: tab, mygame_data: undefined, jingcai_data: undefined });
+		if (tab === Tab.myMatch) Msg.CG_JJCGODWAR_MYMATCH();
+		if (tab === Tab.bets) Msg.CG_JJCGODWAR_JINGCAI();
+		if (isOpening) return;
+		MySoundManager.playUISound("page");
+		if (tab === Tab.podium) Msg.CG_JJCGODWAR_QUERY();
+		if (tab === Tab.bracket) this.com.bracket.begin();
+	}
+
+	#draw(tab: number, gate?: { opacity: number } | null) {
+		const { com } = this;
+		const { mygame_data, jingcai_data } = KingData;
+		if (gate) gate.opacity = gateOf(tab) ? 255 : DIMMED;
+		if (tab === Tab.podium) com.wangzhe_hall();
+		if (tab === Tab.myMatch && mygame_data) com.game_node.show(mygame_data, "mine");
+		if (tab === Tab.bets && jingcai_data) {
+			com.jingcai_node.show(jingcai_data, "featured");
+			com.bets.show(jingcai_data);
+		}
+		if (tab === Tab.bracket) com.bracket.draw();
+	}
+
+	#followSwitch() {
+		const { danmu_flag } = KingData;
+		this.com.btn_switch.path = `image/com/Jingji/wzzb_switch_dan${danmu_flag ? "on" : "off"}`;
+		showBullets(danmu_flag && !Sight.isCovered(this));
+	}
+}

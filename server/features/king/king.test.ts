@@ -1,0 +1,134 @@
+import { expect, test } from "vitest";
+import type { RequestName } from "../../../assets/Script/net/wire/protocol";
+import { KING_PAUSES, KING_RUNS } from "../../../assets/Script/ui/arena/ArenaRules";
+import { DAY } from "../../calendar";
+import { mailbox } from "../../common/mail";
+import { TestWorld } from "../../testing/TestWorld";
+import { countOf } from "../bag";
+import { awardsOf } from "../looks";
+import { CYCLE, firstStart, kingTime, RUNS } from "./timetable";
+import { tournamentOf } from "./tournament";
+
+const GROWN = ["level 60", "heroes 20"];
+const HORN = 167;
+type Client = Awaited<ReturnType<TestWorld["join"]>>;
+
+async function at(stage: string) {
+	const world = new TestWorld();
+	return { world, ann: await world.join("ann", ...GROWN, `king ${stage}`) };
+}
+
+async function betPage(client: Client) {
+	const [teams, state, backed, coins, replay] = (await client.ask("CG_JJCGODWAR_JINGCAI")).last("GC_JJCGODWAR_JINGCAI");
+	return { sides: teams.map(({ team }) => team.roleBase.uuid), teams, state, backed, coins, replay };
+}
+const mailsOf = ({ player }: Pick<Client, "player">, subject: string) =>
+	mailbox(player).mails.filter((mail) => mail.subject === subject);
+
+test.each([
+	[-1, 0, 0, 1],
+	[0, 1, 1, 65],
+	[65, 1, 2, 60],
+	[249, 1, 3, 1],
+	[250, 2, 1, 60],
+	[2699, 11, 3, 1],
+	[2700, 12, 0, DAY],
+	[2700 + DAY, 0, 0, DAY],
+	[KING_RUNS + KING_PAUSES, 1, 1, 65],
+])("%i s after the first start is stage %i, phase %i", (passed, stage, phase, left) => {
+	expect(kingTime({ now: firstStart(0) + passed, born: 0 })).toMatchObject({ stage, phase, left });
+});
+
+test("a tournament runs from 128 entrants to one king, who is told and paid once", async () => {
+	const { world, ann } = await at("8 1");
+	const bracket = async (stage: number, group: number) =>
+		(await ann.ask("CG_JJCGODWAR_PAIWEI_QUERY", stage, group))
+			.last("GC_JJCGODWAR_PAIWEI_QUERY")[1]
+			.map(({ roles }) => [roles.length, roles.filter(({ winUuid, vestID }) => winUuid && vestID).length]);
+	expect(`${await bracket(7, 4)}|${await bracket(10, 1)}`).toBe("4,4,2,0|");
+	const [teams, , replay] = (await ann.ask("CG_JJCGODWAR_MYMATCH")).last("GC_JJCGODWAR_MYMATCH");
+	expect([teams.map(({ heroList }) => heroList.length), replay]).toEqual([[10, 10], ""]);
+	const [records] = (await ann.ask("CG_JJCGODWAR_RECORD")).last("GC_JJCGODWAR_RECORD");
+	expect(records.map(({ point }) => point)).toEqual([0, 3, 3, 3, 3, 3, 3]);
+	expect((await ann.ask("CG_JJCGODWAR_REPLAY", records[0].vestID)).last("GC_COMBAT_FINISH")[0].ret).toBe(1);
+
+	const end = await ann.say("king 12");
+	expect(end.all("GC_JJCGODWAR_RANK_TIP")).toEqual([[1, 11, 11]]);
+	expect(end.last("GC_JJC_ACT_LIST")[0][1]).toMatchObject({ state: 3, leftTime: KING_PAUSES, args: [1] });
+	const { rounds } = tournamentOf.peek(world.game);
+	expect(rounds.map(({ matches }) => new Set(matches.flatMap(({ sides }) => sides)).size)).toEqual([
+		128, 128, 128, 128, 128, 128, 32, 16, 8, 4, 2,
+	]);
+	expect(awardsOf(ann.player.role)).toEqual(expect.arrayContaining([7004, 6009]));
+	world.restart();
+	const again = await world.join("ann");
+	expect(again.push.names).not.toContain("GC_JJCGODWAR_FINISH");
+	expect(mailsOf(again, "王者争霸排名奖励")).toHaveLength(1);
+	expect(world.logged).toEqual([]);
+});
+
+test("bets are taken once and paid once, also with the server off over the end", async () => {
+	const { world, ann } = await at("2 2");
+	const bob = await world.join("bob", ...GROWN);
+	const { sides, teams, replay } = await betPage(ann);
+	expect(replay).toBe("");
+	for (const [side, client] of [ann, bob].entries()) await client.ask("CG_JJCGODWAR_JINGCAI_YA", sides[side], 400);
+	expect((await ann.ask("CG_JJCGODWAR_JINGCAI_YA", sides[1], 1)).toasts).toEqual(["已经下注了"]);
+	expect(await betPage(ann)).toMatchObject({ backed: sides[0], coins: 600 });
+	world.time += 60;
+	const [[{ winUuid, state }]] = (await bob.ask("CG_JJCGODWAR_JINGCAI_MY")).last("GC_JJCGODWAR_JINGCAI_MY");
+	const coins = sides.map((uuid, side) => 600 + (uuid === winUuid ? 4 * teams[side].pei : 0));
+	expect([state, (await betPage(ann)).coins, (await betPage(bob)).coins]).toEqual([0, ...coins]);
+
+	world.time += 2 * CYCLE + RUNS;
+	world.restart();
+	for (const [side, name] of ["ann", "bob"].entries()) {
+		const client = await world.join(name);
+		expect(mailsOf(client, "王者争霸竞猜结算").map(({ goods }) => goods)).toEqual([
+			[[106, Math.floor(coins[side] / 10)]],
+		]);
+		expect(client.push.all("GC_JJCGODWAR_FINISH")).toHaveLength(1);
+		expect(client.push.names).not.toContain("GC_JJCGODWAR_RANK_TIP");
+	}
+	expect(world.logged).toEqual([]);
+});
+
+test("what cannot be granted is refused and changes nothing", async () => {
+	const { world, ann } = await at("1 2");
+	const cub = await world.join("cub");
+	await ann.ask("CG_JJCGODWAR_JINGCAI_YA", (await betPage(ann)).sides[0], 1000);
+	await ann.say("king 2 1");
+	const [side] = (await betPage(ann)).sides;
+	expect((await ann.ask("CG_JJCGODWAR_JINGCAI_YA", side, 1)).toasts).toEqual(["只有竞猜阶段才能下注"]);
+	world.time += 60;
+	const { coins } = await betPage(ann);
+	const before = new Map(world.saved);
+	const requests: [Client, [RequestName, ...unknown[]], RegExp][] = [
+		[ann, ["CG_JJCGODWAR_JINGCAI_YA", side, -5], /1 到 1000/],
+		[ann, ["CG_JJCGODWAR_JINGCAI_YA", side, Math.min(coins, 1000) + 1], /1 到 1000|不足/],
+		[ann, ["CG_JJCGODWAR_JINGCAI_YA", "nobody", 5], /不在本场/],
+		[ann, ["CG_JJCGODWAR_REPLAY", ""], /没有录像/],
+		[ann, ["CG_JJCGODWAR_ZHANBAO", "v999"], /没有录像/],
+		[ann, ["CG_JJCGODWAR_PAIWEI_QUERY", 7, 5], /无效/],
+		[ann, ["CG_JJCGODWAR_MOBAI", cub.player.uuid], /没有对象/],
+		[ann, ["CG_JJCGODWAR_MOBAI", ann.player.uuid], /不能对自己/],
+		[ann, ["CG_JJCGODWAR_DANMU_SPEAK", " "], /空信息/],
+		[ann, ["CG_JJCGODWAR_DANMU_SPEAK", "字".repeat(21)], /太长/],
+		[ann, ["CG_JJCGODWAR_DANMU_SPEAK", "好"], /不足/],
+		[ann, ["CG_COMBAT_BEGIN", "", 4], /不能挑战/],
+		[cub, ["CG_JJCGODWAR_QUERY"], /45级/],
+		[cub, ["CG_JJCGODWAR_JINGCAI_YA", side, 5], /45级/],
+	];
+	for (const [client, request, reason] of requests)
+		expect((await client.ask(...(request as ["CG_JJCGODWAR_QUERY"]))).toasts, `${request}`).toEqual([expect.stringMatching(reason)]);
+	expect(world.saved).toEqual(before);
+});
+
+test("a comment costs a horn and reaches everybody as plain text; the last thirty are kept", async () => {
+	const world = new TestWorld();
+	const [ann, bob] = [await world.join("ann", "level 60", `item ${HORN} 31`), await world.join("bob")];
+	for (let said = 0; said < 31; said++) await ann.ask("CG_JJCGODWAR_DANMU_SPEAK", `<b>${said}||x`);
+	expect((await bob.news()).last("GC_JJCGODWAR_DANMU_SPEAK")).toEqual([ann.player.uuid, "<b>30｜｜x"]);
+	const [, comments] = (await bob.ask("CG_JJCGODWAR_DANMU_QUERY")).last("GC_JJCGODWAR_DANMU_QUERY");
+	expect([comments.length, comments[0].desc, countOf(ann.player.role, HORN)]).toEqual([30, "<b>1｜｜x", 0]);
+});

@@ -1,0 +1,97 @@
+// A tournament as plain data: who meets whom, where everybody stands, and what the bets have come to.
+import { KingStage, winnings } from "../../../assets/Script/ui/king/KingRules";
+import { arena } from "../../../catalogue";
+import { type Frozen, worldState } from "../../world/state";
+
+const rules = arena.king;
+const QUALIFIED = 32;
+
+export interface Match {
+	sides: string[];
+	winner?: string;
+	/** Only of a fight that somebody can ask for. */
+	replay?: string;
+}
+
+export interface Round {
+	matches: Match[];
+	/** The place of the match that is open to bets. */
+	featured: number;
+	odds: number[];
+}
+
+interface Bet {
+	stage: number;
+	on: string;
+	stake: number;
+}
+
+const blank = () => ({
+	start: 0,
+	/** By their league rank. */
+	entrants: [] as string[],
+	/** By stage, from the first; each is drawn as soon as the one before is decided. */
+	rounds: [] as Round[],
+	bets: {} as Record<string, Bet[] | undefined>,
+	isPaid: false,
+});
+
+/** The running one, or the last. */
+export const tournamentOf = worldState("king tournament", blank);
+export type Tournament = Frozen<ReturnType<typeof blank>>;
+
+export const newTournament = (start: number, entrants: string[]) => ({ ...blank(), start, entrants });
+
+export const roundOf = ({ rounds }: Tournament, stage: number): Frozen<Round> | undefined => rounds[stage - 1];
+
+export function featuredOf(tournament: Tournament, stage: number) {
+	const round = roundOf(tournament, stage);
+	return round && { ...round.matches[round.featured], odds: round.odds };
+}
+
+export const matchesOf = ({ rounds }: Tournament, uuid: string) =>
+	rounds.flatMap(({ matches }, at) =>
+		matches.filter(({ sides }) => sides.includes(uuid)).map((match) => ({ ...match, stage: at + 1 })),
+	);
+
+export function pointsFor(uuid: string, winner: string | undefined, stage: number) {
+	return winner && stage < KingStage.last32 ? rules.points[winner === uuid ? 0 : 1] : 0;
+}
+
+/** The best first: by how far they have come, then by points, then by league rank. */
+export function standings({ entrants, rounds }: Tournament) {
+	const rows = new Map(entrants.map((uuid) => [uuid, { uuid, points: 0, reached: 0 }]));
+	for (const [at, { matches }] of rounds.entries())
+		for (const { sides, winner } of matches)
+			for (const row of sides.flatMap((uuid) => rows.get(uuid) ?? [])) {
+				row.points += pointsFor(row.uuid, winner, at + 1);
+				if (at + 1 >= KingStage.last32) row.reached = at + Number(winner === row.uuid);
+			}
+	return [...rows.values()].sort((a, b) => b.reached - a.reached || b.points - a.points);
+}
+
+/** The places of a bracket in which the best meet last: 0, 3, 1, 2 for four. */
+const seeding = (count: number): number[] =>
+	count === 1 ? [0] : seeding(count / 2).flatMap((seed) => [seed, count - 1 - seed]);
+
+/** Those of the next stage; each two that follow one another meet. `isSafe` ones qualify whatever their points. */
+export function nextField(tournament: Tournament, isSafe: (uuid: string) => boolean) {
+	const stage = tournament.rounds.length + 1;
+	if (stage > KingStage.last32) return tournament.rounds[stage - 2].matches.flatMap(({ winner }) => winner ?? []);
+	const order = standings(tournament).map(({ uuid }) => uuid);
+	if (stage < KingStage.last32) return order;
+	order.sort((a, b) => Number(isSafe(b)) - Number(isSafe(a)));
+	return seeding(QUALIFIED).map((seed) => order[seed]);
+}
+
+export const betsOf = (tournament: Tournament, uuid: string) =>
+	(tournament.bets[uuid] ?? []).flatMap((bet) => {
+		const match = featuredOf(tournament, bet.stage);
+		if (!match) return [];
+		const won = match.winner === bet.on ? winnings(bet.stake, match.odds[match.sides.indexOf(bet.on)]) : 0;
+		return { ...bet, match, won };
+	});
+
+/** They follow from the bets, so none can be paid twice. */
+export const coinsOf = (tournament: Tournament, uuid: string) =>
+	betsOf(tournament, uuid).reduce((coins, { stake, won }) => coins - stake + won, rules.bet.coins);
