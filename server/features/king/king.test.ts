@@ -102,6 +102,7 @@ test("what cannot be granted is refused and changes nothing", async () => {
 	expect((await ann.ask("CG_JJCGODWAR_JINGCAI_YA", side, 1)).toasts).toEqual(["只有竞猜阶段才能下注"]);
 	world.time += 60;
 	const { coins } = await betPage(ann);
+	await cub.news();
 	const before = new Map(world.saved);
 	const requests: [Client, [RequestName, ...unknown[]], RegExp][] = [
 		[ann, ["CG_JJCGODWAR_JINGCAI_YA", side, -5], /1 到 1000/],
