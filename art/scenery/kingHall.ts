@@ -14,7 +14,7 @@ const GOLD = "#ffd86b";
 const CROWD = ["#8a6ae0", "#c070d0", "#6a78e0", "#d88ab8", "#7058c8"];
 
 const gallery = (row: number) => {
-	const y = 232 + row * 44;
+	const y = 168 + row * 44;
 	return (
 		times(54, (i) => {
 			const [x, colour] = [i * 30 + (row % 2) * 15, CROWD[(i * 7 + row * 3 + (i >> 2)) % CROWD.length]];
@@ -31,16 +31,16 @@ const ring = () => [
 	sky(["#1e1660", [0.4, "#4a2ca8"], "#2a1c70"]),
 	rays(800, -120, 760, 26, "#ff7ab040", [0, 180]),
 	blurred(1.5, times(3, gallery)),
-	mist(150, 370, "#3a2490", 0.5),
-	paving("checks", 364, HIGH, "#5c44b8", WIDE),
-	rect(0, 354, WIDE, 14, 0, linear([GOLD, "#b06c14"])),
+	mist(100, 306, "#3a2490", 0.5),
+	paving("checks", 300, HIGH, "#5c44b8", WIDE),
+	rect(0, 290, WIDE, 14, 0, linear([GOLD, "#b06c14"])),
 	glow(800, 520, 720, 170, "#e8c8ff", 0.55),
 	spotlight(330, 470),
 	spotlight(800, 800),
 	spotlight(1270, 1130),
 	bunting([120, 96], [800, 84], 44, 24),
 	bunting([800, 84], [1480, 96], 44, 24),
-	fairyLights([120, 190], [1480, 190], 14),
+	fairyLights([120, 286], [1480, 286], 0),
 	hanging(["star", 400, 180, 44], ["star", 1200, 180, 44]),
 	curtain(-1, "#b02c68"),
 	curtain(1, "#b02c68"),

@@ -121,7 +121,9 @@ test("what cannot be granted is refused and changes nothing", async () => {
 		[cub, ["CG_JJCGODWAR_JINGCAI_YA", side, 5], /45级/],
 	];
 	for (const [client, request, reason] of requests)
-		expect((await client.ask(...(request as ["CG_JJCGODWAR_QUERY"]))).toasts, `${request}`).toEqual([expect.stringMatching(reason)]);
+		expect((await client.ask(...(request as ["CG_JJCGODWAR_QUERY"]))).toasts, `${request}`).toEqual([
+			expect.stringMatching(reason),
+		]);
 	expect(world.saved).toEqual(before);
 });
 

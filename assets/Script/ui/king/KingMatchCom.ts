@@ -50,7 +50,8 @@ export class KingMatchCom extends View({
 		this.no_node.active = !isWaiting && !this.yes_node.active;
 		this.beaten.active = !!match.isOut;
 		this.absent.active = !match.isOut;
-		const start = TimeText.toDateTime(ServerClock.now + match.clock.left);
+		// It starts on the minute; the two clocks may be a second apart.
+		const start = TimeText.toDateTime(Math.round((ServerClock.now + match.clock.left) / 60) * 60);
 		this.next_label.string = LangManager.getLangArg("下次王者争霸:{1}", [start]);
 		this.title_label.string = stageText(state);
 		this.phase_label.string = isOver ? "" : phaseText(jieDuan);

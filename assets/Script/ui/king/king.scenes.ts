@@ -1,9 +1,13 @@
 import type { Scenes } from "../../../../tests/scenes/Scene";
+import { Msg } from "../../net/Msg";
+import { KingData } from "./KingData";
 
 const grown = ["level 60", "heroes 20"];
 const hall = { open: 1803 } as const;
 const outside = { tap: [20, 400] as [number, number] };
 const at = (stage: string) => [...grown, `king ${stage}`];
+/** Not by taps: their way is gone once the bet stands. */
+const backBlue = () => Msg.CG_JJCGODWAR_JINGCAI_YA(KingData.jingcai_data?.teams[1].roleBase.uuid ?? "", 100);
 
 export const scenes: Scenes = {
 	vacant: { gm: grown, way: [hall], shows: "node_1/虚位以待" },
@@ -17,8 +21,8 @@ export const scenes: Scenes = {
 	statistics: { from: "records", way: ["list/#0/btn_tongji"], shows: "BattleTongjiPane", busy: true },
 	odds: { gm: at("3 2"), way: [hall, "竞猜"], shows: "竞猜币1000", busy: true },
 	stake: { from: "odds", way: ["btn_red_xiazhu", "最大"], shows: "可获得：", busy: true },
-	bets: { from: "odds", way: ["btn_blue_xiazhu", "确定", "我的竞猜"], shows: ["已下注", "投注:"], busy: true },
-	groups: { gm: at("9 1"), way: [hall, "32强赛", "wzzb_btn_jiantou_right"], shows: "B组", busy: true },
+	bets: { from: "odds", way: [backBlue, "我的竞猜"], shows: ["已下注", "投注:"], busy: true },
+	groups: { gm: at("9 1"), way: [hall, "排名", "32强赛", "wzzb_btn_jiantou_right"], shows: "B组", busy: true },
 	podium: { gm: at("12"), way: [hall], shows: "最强王者", busy: true },
 	ranks: { from: "podium", way: ["排行榜"], shows: "wangzherankPre/积分:18", busy: [{ drag: "list", by: [0, 300] }] },
 	result: { from: "podium", way: ["我的比赛"], shows: "result_node/回放", busy: true },

@@ -32,6 +32,7 @@ export class wangzheFinishPanel extends TipsPanel {
 	override preUrl = "Prefab/JingjiPrefab/wangzhe/wangzheFinishPre";
 	override view = View({ first: KingSeatCom, second: KingSeatCom, third: KingSeatCom, time_label: Label });
 	override musicwindows = "get" as const;
+	override maskopacity = 225;
 	kings: RoleBase[] = [];
 	time = 0;
 	/** The welfare day's pop-up waits for this one. */

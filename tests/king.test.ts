@@ -1,0 +1,97 @@
+// The king tournament: the real client against the real server.
+import { expect, test } from "vitest";
+import { Stage, Timer } from "#engine";
+import { PanelManager } from "../assets/Script/manager/PanelManager";
+import { BattleData } from "../assets/Script/ui/battle/BattleData";
+import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
+import { KingData } from "../assets/Script/ui/king/KingData";
+import { tournamentOf } from "../server/features/king/tournament";
+import { seeded } from "../server/random";
+import { MONDAY_NOON } from "../server/testing/TestWorld";
+import { until } from "./battles";
+import { startGame } from "./game";
+
+async function inHall(stage: string, tab?: string) {
+	let began: number | undefined;
+	const now = () => MONDAY_NOON + Math.floor((Timer.now() - (began ?? Timer.now())) / 1000);
+	const game = await startGame({ server: { now, unlockAll: true, random: seeded(1) } });
+	began = Timer.now();
+	await game.command("level 60", "heroes 20", "item 167 2", `king ${stage}`);
+	for (const name of ["wangzheFinishPanel", "wangzhemyscorePanel", "AlertwangzhePanel"] as const) {
+		PanelManager.close(name);
+		await game.run();
+	}
+	await game.open(1803);
+	if (tab) await game.tap(tab);
+	return game;
+}
+const areBulletsOn = () => Stage.scene.get("bulletlayer").active;
+
+test("my fight shows by itself once, under its comments, and leads back to the tab", async () => {
+	const game = await inHall("2 2 15", "我的比赛");
+	expect(game.get("game_node/btn_buzhen").opacity).toBe(125);
+	await game.tap("game_node/btn_buzhen");
+	expect(game.texts()).toContain("活动中只有准备阶段才能布阵");
+	await game.tap("btn_switch");
+	expect(areBulletsOn()).toBe(false);
+	await until(() => game.requests("CG_JJCGODWAR_REPLAY").length, 30);
+	expect(KingData.mygame_data?.clock.left).toBe(117);
+	await until(() => BattleData.shown?.stage === "playing");
+	expect(areBulletsOn()).toBe(true);
+	skipBattle();
+	await until(() => PanelManager.isInSight("wangzhehallPre"));
+	await game.run(3000);
+	expect(game.texts("game_node")).toContain("回放");
+	expect([game.requests("CG_JJCGODWAR_REPLAY").length, areBulletsOn()]).toEqual([1, false]);
+});
+
+test("a bet shows at once and is settled by the fight; a tab left in its last second stays left", async () => {
+	const game = await inHall("3 2 20");
+	game.server.change("odds", () => (tournamentOf(game.server).rounds[2].odds = [150, 250]));
+	await game.tap("竞猜");
+	expect(game.get("progress").children.map(({ width }) => width)).toEqual([459.375, 275.625]);
+	await game.tap("btn_red_xiazhu");
+	await game.tap("确定");
+	expect(game.texts("jingcai_node")).toEqual(expect.arrayContaining(["已下注", "竞猜币900"]));
+	expect(game.texts("jingcai_node")).not.toContain("下注");
+	await until(() => KingData.jingcai_data?.clock.left === 1, 20);
+	const asked = game.requests("CG_JJCGODWAR_JINGCAI").length;
+	await game.tap("排名", 12_000);
+	expect([game.requests("CG_JJCGODWAR_JINGCAI").length, game.find("yes_node")]).toEqual([asked, undefined]);
+	await game.tap("竞猜");
+	await game.tap("我的竞猜");
+	expect(game.texts("wangzheJingcaiRecordPanel").join()).toMatch(/获得:,150|失去:,100/);
+	expect(game.requests("CG_JJCGODWAR_REPLAY")).toEqual([]);
+});
+
+test("pages turned on a slow line get their own groups", async () => {
+	const game = await inHall("7 1", "32强赛");
+	game.delayRequests(2500);
+	for (const _ of "BC") await game.tap("wzzb_btn_jiantou_right", 1600);
+	await game.tap("wzzb_btn_jiantou_right", 0);
+	// The arrows are still locked.
+	await game.tap("wzzb_btn_jiantou_left", 4000);
+	const group = tournamentOf.peek(game.server).rounds[6].matches.slice(12, 16);
+	const names = group.flatMap(({ sides }) => sides.map((uuid) => game.server.players.get(uuid)?.known.name));
+	expect([game.texts("group_node"), game.texts("page4")]).toEqual([["D组"], names]);
+});
+
+test("the end is told once, when no other screen is in the way; then the kings can be liked", async () => {
+	const game = await inHall("11 3 10");
+	await game.tap("node_1/wzzb_icon_zan1");
+	expect(game.texts()).toContain("没有对象膜拜");
+	await game.tap("btn_shop", 16_000);
+	expect([!!KingData.ended, PanelManager.isOpened("wangzheFinishPanel"), areBulletsOn()]).toEqual([true, false, false]);
+	PanelManager.close("ShopPanel");
+	for (const name of ["wangzheFinishPanel", "wangzhemyscorePanel"] as const) {
+		await until(() => PanelManager.isOpened(name));
+		PanelManager.close(name);
+	}
+	await game.run(1000);
+	await game.tap("node_3/wzzb_icon_zan1", 2000);
+	PanelManager.close("RewardCommonPanel");
+	await game.run(1000);
+	await game.tap("node_3/wzzb_icon_zan1");
+	expect([game.texts("node_3/wzzb_icon_zan1"), areBulletsOn()]).toEqual([["1"], true]);
+	expect(game.texts()).toContain("今日已膜拜");
+});
