@@ -2,6 +2,7 @@
 import { expect, test } from "vitest";
 import { Stage, Timer } from "#engine";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
+import { Msg } from "../assets/Script/net/Msg";
 import { BattleData } from "../assets/Script/ui/battle/BattleData";
 import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
 import { KingData } from "../assets/Script/ui/king/KingData";
@@ -94,4 +95,23 @@ test("the end is told once, when no other screen is in the way; then the kings c
 	await game.tap("node_3/wzzb_icon_zan1");
 	expect([game.texts("node_3/wzzb_icon_zan1"), areBulletsOn()]).toEqual([["1"], true]);
 	expect(game.texts()).toContain("今日已膜拜");
+});
+
+test("a line-up is saved while preparing, and refused once the betting has begun", async () => {
+	const game = await inHall("2 1 30");
+	await game.tap("rank_node/btn_buzhen", 1500);
+	await game.tap("保存布阵");
+	expect(game.texts()).toContain("保存布阵成功");
+	await game.command("king 2 2");
+	Reflect.apply(Msg.CG_COMBAT_POS_UPDATE, Msg, game.requests("CG_COMBAT_POS_UPDATE")[0]);
+	await game.run();
+	expect(game.texts()).toContain("活动中只有准备阶段才能布阵");
+});
+
+test("a comment of more than 40 units is not sent", async () => {
+	const game = await inHall("1 1");
+	await game.tap("发送弹幕");
+	game.type("editbox", "字".repeat(21));
+	await game.tap("发送");
+	expect([game.texts("label_tips"), game.requests("CG_JJCGODWAR_DANMU_SPEAK")]).toEqual([["42/40"], []]);
 });
