@@ -100,7 +100,7 @@ test("the end is told once, when no other screen is in the way; then the kings c
 test("a line-up is saved while preparing, and refused once the betting has begun", async () => {
 	const game = await inHall("2 1 30");
 	await game.tap("rank_node/btn_buzhen", 1500);
-	await game.tap("保存布阵");
+	await game.tap("btnBattle");
 	expect(game.texts()).toContain("保存布阵成功");
 	await game.command("king 2 2");
 	Reflect.apply(Msg.CG_COMBAT_POS_UPDATE, Msg, game.requests("CG_COMBAT_POS_UPDATE")[0]);
