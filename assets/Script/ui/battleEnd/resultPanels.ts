@@ -86,8 +86,10 @@ export class BattleWinCommonPanel extends BattleEndbasePanel {
 	isSaodang = false;
 	sweptHurt = 0;
 
+	/** Coins and gold have lines of their own, but the row must not claim that there was nothing. */
 	protected override get rewards() {
-		return this.data.items.filter(({ id }) => id !== ItemDefine.ITEM_UNION_COIN && id !== ItemDefine.ITEM_GOLD);
+		const others = this.data.items.filter(({ id }) => id !== ItemDefine.ITEM_UNION_COIN && id !== ItemDefine.ITEM_GOLD);
+		return others.length > 0 ? others : this.data.items;
 	}
 
 	protected override showData() {

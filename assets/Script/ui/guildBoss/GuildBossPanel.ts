@@ -38,7 +38,7 @@ export class GuildBossPanel extends Panel {
 	override preUrl = "Prefab/Guild/GuildBoss/GuildBossPre";
 	override view = GuildBossCom;
 	override uilist: Resource[] = [{ url: HEAD_PREFAB, type: "prefab" }];
-	override hides: Fixture[] = ["head", "bar"];
+	override hides: Fixture[] = ["head", "money", "bar"];
 	readonly bossheadObj: GuildBossheaditemNode[] = [];
 	/** Unset until this showing has its chapters. */
 	maxIndex?: number;
