@@ -1,15 +1,17 @@
 import { effects } from "../../catalogue";
-import { darker, lighter } from "../colour";
+import { lighter } from "../colour";
 import type { Look } from "../drawing";
 import { steady, sway } from "../keys";
 import type { Recipe } from "../Recipe";
 import { loop, type Part, skeleton } from "../skeleton";
 import { circle, ellipse, linear, path, radial, rect, stroke, turned } from "../svg";
+import { stoneShell } from "./elements";
+import { hits, shots } from "./hits";
 import { marks } from "./marks";
-import { blast, comeAndGo, flash, glitter, pop, shower, spokes, wave } from "./parts";
+import { blast, comeAndGo, flash, glitter, pop, shower, wave } from "./parts";
 import { beam, dot, drawn, glow, piece, ring, star, streak, twinkle } from "./pieces";
-import { storms } from "./storms";
-import { bang, collision, slash, strikes } from "./strikes";
+import { storm } from "./storms";
+import { strikes } from "./strikes";
 
 type Row = (typeof effects.effects)[number];
 
@@ -18,7 +20,9 @@ const GROUND: Record<string, number> = { bottom: 38, middle: -115, top: -260 };
 /** Lasting effects repeat after so many seconds. */
 const ROUND = 1.8;
 
-const chevron = piece("battle", "chevron", 64, () => path("M32 7L57 34H42V57H22V34H7Z", "#fff", stroke("#fff", 8)));
+const chevron = piece("battle", "chevron", 64, () =>
+	[stroke("#505050", 13), stroke("#fff", 5)].map((line) => path("M32 8L56 34H42V56H22V34H8Z", "#fff", line)).join(""),
+);
 const bubble = piece(
 	"battle",
 	"bubble",
@@ -56,46 +60,14 @@ const nearArc = piece("battle", "nearArc", 200, () =>
 const standIns: Record<string, [string, Look?]> = {
 	"downcast-face-with-sweat": ["sweat-droplets", { hue: 50, lightness: 1.3 }],
 	"zipper-mouth-face": ["muted-speaker"],
-	comet: ["comet", { tint: "#ff7a1a", lightness: 0.85 }],
-	rock: ["rock", { tint: "#b98a52", lightness: 0.8 }],
 	bubbles: ["bubbles", { tint: "#9be15d", lightness: 0.85 }],
 	"growing-heart": ["green-heart"],
 };
 
 function thingOf({ name, drawing: [first], colour }: Row, size?: number): Part {
 	if (first.endsWith("-arrow")) return { picture: chevron, tint: colour, angle: first === "up-arrow" ? 0 : 180 };
-	const [drawing, look] = /^(Buff\/bleed|shihua)$/.test(name)
-		? [first, { tint: colour }]
-		: (standIns[first] ?? [first]);
+	const [drawing, look] = name === "Buff/bleed" ? [first, { tint: colour }] : (standIns[first] ?? [first]);
 	return { picture: drawn("battle", drawing, size, look) };
-}
-
-/** Things come down slanting on the field and burst where they land. */
-function rain(row: Row, seconds: number): Part[] {
-	const field: Part = { n: 7, every: (seconds - 0.5) / 6, spread: [560, 230], at: [0, -70] };
-	const landing: Part = { ...field, delay: 0.2 };
-	const falling: Part = { ...field, x: "0 -300, .22 0 quadIn", y: "0 520, .22 0 quadIn" };
-	return [
-		{ picture: glow, tint: row.colour, size: [1000, 460], at: [0, -110], alpha: comeAndGo(seconds, 0.55) },
-		wave(row.colour, 280, 0.3, { ...landing, at: [0, -110], scaleY: 0.35 }),
-		{
-			picture: streak,
-			tint: row.colour,
-			size: [340, 64],
-			pivot: [0.95, 0.5],
-			angle: -60,
-			alpha: ".2 1, .26 0",
-			...falling,
-		},
-		flash(lighter(row.colour, 0.4), 280, 0.3, landing),
-		{
-			...thingOf(row, 128),
-			size: 130,
-			scale: ".22 1, .27 1.25 quadOut, .46 0 backIn",
-			scaleX: row.drawing[0] === "comet" ? -1 : 1,
-			...falling,
-		},
-	];
 }
 
 /** A lasting effect colours the ground round the base, so that it reads from across the field and covers no face. */
@@ -114,20 +86,6 @@ const BADGE = [84, -60] as const;
 
 /** By the catalogue's `motion`: the parts of an effect that lasts `seconds`, with the ground at `ground`. */
 const motions: Record<string, (row: Row, seconds: number, ground: number) => Part[]> = {
-	// A hard star first, which reads on any map; the element flies out of it, and leaves the target in sight.
-	burst: (row, seconds) => [
-		flash(row.colour, 280, seconds * 0.6),
-		wave(row.colour, 260, seconds),
-		spokes("#ffffff", 7, 150, seconds * 0.6),
-		...(row.drawing[0] === "collision" ? [collision(170, seconds * 0.75)] : bang(row.colour, 200, 0.26)),
-		shower(
-			row.drawing[0] === "collision" ? star : (thingOf(row).picture ?? star),
-			5,
-			row.drawing[0] === "collision" ? 36 : 60,
-			150,
-			seconds,
-		),
-	],
 	fly: (row, seconds) => [
 		{ picture: streak, tint: row.colour, size: [220, 52], pivot: [0.92, 0.5], scaleY: sway(seconds, 1, 0.75) },
 		{ picture: glow, tint: row.colour, size: 170, scale: sway(seconds, 1, 1.15) },
@@ -141,12 +99,9 @@ const motions: Record<string, (row: Row, seconds: number, ground: number) => Par
 			x: steady(seconds, -30, -150),
 			scale: `0 1.2, ${seconds} 0`,
 		},
-		// A pale element would be lost on a bright map.
-		{ picture: dot, tint: darker(row.colour, 0.45), size: 66 },
-		{ picture: dot, tint: row.colour, size: 56 },
-		{ ...thingOf(row), size: 84, angle: /fire|drop/.test(row.drawing[0]) ? 90 : steady(seconds, 0, -360) },
+		{ angle: steady(seconds, 0, -360), ...shots[row.name] },
 	],
-	rain: (row, seconds) => storms[row.name]?.(row.colour) ?? rain(row, seconds),
+	rain: ({ name, colour }) => storm(name, colour).air,
 	rise: (row, seconds, ground) => {
 		const lasting = row.ms === 0;
 		const life = lasting ? 1.5 : seconds * 0.65;
@@ -269,7 +224,7 @@ const motions: Record<string, (row: Row, seconds: number, ground: number) => Par
 					{ ...thingOf(row, 224), size: 285, at: [0, GROUND.bottom + 92], alpha: 0.58 },
 					glitter("#ffffff", 4, [190, 190], seconds, { at: [0, GROUND.bottom + 100] }),
 				]
-			: [{ ...thingOf(row), size: 80, n: 3, spread: [170, 14], at: [0, GROUND.bottom + 4] }],
+			: [{ picture: stoneShell, size: 230, pivot: [0.5, 0.92], at: [0, GROUND.bottom] }],
 };
 
 const circling = (seconds: number, wide: number, deep: number): Part => ({
@@ -278,25 +233,8 @@ const circling = (seconds: number, wide: number, deep: number): Part => ({
 	scale: `0 .85, ${seconds / 4} 1.1, ${seconds * 0.75} .6, ${seconds} .85`,
 });
 
-const jaw = (side: number): Part => ({
-	picture: drawn("battle", "tooth"),
-	size: 56,
-	n: 3,
-	spread: [96, 0],
-	angle: side > 0 ? 0 : 180,
-	y: `0 ${side * 85}, .09 ${side * 22} quadIn`,
-	scale: ".2 1, .3 0",
-});
-
 /** Effects that deserve more than their motion gives. */
 const own: Record<string, (row: Row, seconds: number) => Part[]> = {
-	"Hit/slash": () => [
-		flash("#ffd86b", 220, 0.2),
-		...slash("#ff7a1a", { at: [75, 0] }),
-		collision(130, 0.24),
-		shower(twinkle, 5, 34, 120, 0.3),
-	],
-	"Hit/bite": () => [flash("#ff8f80", 220, 0.25), { ...collision(120, 0.22), delay: 0.08 }, jaw(1), jaw(-1)],
 	"Fly/arrow": (_, seconds) => [
 		{ picture: streak, tint: "#ff9d2e", size: [260, 30], pivot: [1, 0.5] },
 		{ picture: streak, size: [200, 14], pivot: [1, 0.5] },
@@ -334,8 +272,12 @@ const ray = (tint: string): Part[] => [
 function fromRow(row: Row): Recipe[] {
 	const repeats = row.motion === "fly" ? 0.3 : row.ms === 0 ? ROUND : undefined;
 	const seconds = repeats ?? row.ms / 1000;
-	const parts = own[row.name]?.(row, seconds) ?? motions[row.motion](row, seconds, GROUND[row.place ?? "bottom"]);
-	return skeleton(`spine/${row.name}`, repeats ? loop(repeats) : seconds, parts);
+	const ground = GROUND[row.place ?? "bottom"];
+	const parts =
+		hits[row.name]?.(row.colour) ?? own[row.name]?.(row, seconds) ?? motions[row.motion](row, seconds, ground);
+	const floor =
+		row.motion === "rain" ? skeleton(`spine/${row.name}_di`, seconds, storm(row.name, row.colour).floor) : [];
+	return [...skeleton(`spine/${row.name}`, repeats ? loop(repeats) : seconds, parts), ...floor];
 }
 
 export const battleEffects = (): Recipe[] => [

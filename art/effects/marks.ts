@@ -1,7 +1,7 @@
 import { steady } from "../keys";
 import type { Recipe } from "../Recipe";
 import { loop, type Part, skeleton } from "../skeleton";
-import { circle, radial, stroke } from "../svg";
+import { circle, ellipse, path, radial, stroke } from "../svg";
 import { glow, piece, ring } from "./pieces";
 
 const DASHES = 12;
@@ -14,6 +14,24 @@ const dashed = piece("battle", "dashed", 200, () => {
 
 const side = piece("battle", "side", 200, () =>
 	circle(100, 100, 99, radial([[0.5, "#ffffffd0"], [0.86, "#ffffffe8"], [0.92, "#ffffff60"], "#ffffff00"])),
+);
+
+/** The lit place on which a fight stands, with the lines of a playing field. */
+const pool = piece(
+	"battle",
+	"pool",
+	[700, 220],
+	() =>
+		ellipse(350, 110, 350, 110, radial(["#fffbe858", [0.6, "#fffbe834"], "#fffbe800"])) +
+		[stroke("#141a4024", 3.6), stroke("#ffffff78", 1.8)]
+			.map(
+				(line) =>
+					ellipse(350, 110, 316, 88, "none", { ...line, "stroke-dasharray": "9 8" }) +
+					ellipse(350, 112, 44, 15, "none", line) +
+					path("M350 26V94M350 130V194", "none", line),
+			)
+			.join(""),
+	1.2,
 );
 
 const floor: Part = { name: "floor", scaleY: 0.36, at: [0, 6] };
@@ -34,6 +52,7 @@ const aimedAt = (tint: string): Part[] => [
 /** Rings round a base: whose turn it is, and whom it means. */
 export const marks = (): Recipe[] => [
 	side,
+	pool,
 	...skeleton("spine/Mark/actor", loop(0.6), [
 		floor,
 		{ picture: glow, parent: "floor", tint: "#ffd23e", size: 440, alpha: 0.9 },

@@ -19,14 +19,17 @@ interface Make {
 	gem: Tones;
 }
 
-/** By quality. */
+const LEATHER: Tones = ["#d8a070", "#94582c", "#4c2a14"];
+const BLACK_STEEL: Tones = ["#a8b0cc", "#4c5270", "#1c2038"];
+
+/** By quality. The body is of a stuff that stands out from its cell; the quality's colour is its trim. */
 const materials: [body: Tones, trim: Tones, gem: Tones][] = [
 	[LINEN, WOOD, WOOD],
-	[["#b0f08c", "#4fa848", "#1f5c34"], WOOD, GOLD],
-	[["#b5e4ff", "#3f8cf0", "#1c3c9c"], STEEL, AQUA],
-	[["#e6c0ff", "#9a4be8", "#481c90"], STEEL, ["#ffe0f8", "#ff70d0", "#a01c80"]],
-	[GOLD, ["#ffffff", "#fff4dc", "#d0a060"], AQUA],
-	[["#ff9480", "#d81f3c", "#5c0a28"], GOLD, AQUA],
+	[LEATHER, ["#c8ffa0", "#4fc048", "#1f5c34"], GOLD],
+	[STEEL, ["#b5e4ff", "#2f6ce0", "#1c3c9c"], AQUA],
+	[STEEL, ["#e6c0ff", "#8a3be0", "#481c90"], ["#ffe0f8", "#ff70d0", "#a01c80"]],
+	[BLACK_STEEL, GOLD, AQUA],
+	[BLACK_STEEL, ["#ffb0a0", "#ff3c50", "#8a0a28"], GOLD],
 ];
 
 const from = (least: number, { quality }: Make, ...parts: Svg[]) => (quality >= least ? parts.join("") : "");
@@ -36,9 +39,9 @@ const slanted = (...parts: Svg[]) => turned(42, 50, 50, ...parts);
 const dragonSword = ({ trim }: Make) =>
 	moulded(
 		"M50 -6L60 8L57 22L61 28L57 40L60 46L56 68H44L40 46L43 40L39 28L43 22L40 8Z",
-		RUBY,
+		STEEL,
 		2,
-		line("M50 6V66", "#ffe9a8", 2.6),
+		line("M50 6V66", RUBY[1], 2.6),
 	) +
 	shaft(70, 94, [RUBY[1], RUBY[2], RUBY[2]]) +
 	paired(moulded("M50 65Q62 68 68 58Q70 76 50 77Z", trim, 1.6)) +

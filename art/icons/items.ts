@@ -21,6 +21,7 @@ import {
 	times,
 } from "../svg";
 import { gear } from "./gear";
+import { chest } from "./marks";
 import { caption, disc, halo, star, starColours, sticker, toy, twinkle } from "./parts";
 
 interface Item extends Pick<Look, "hue" | "of"> {
@@ -127,6 +128,12 @@ const badged = (badge: () => Svg) => (item: Item) => plain(item) + badge();
 const starBadge = (count: number) =>
 	badged(() => star(26, 28, 40, starColours.gold) + caption(`${count}`, 26, 30, 18, "#7a3a08"));
 
+/** A wooden chest with a sword in it, under a jewel of its quality. */
+const gearChest = ({ quality }: Item) =>
+	toy("dagger", 78, 30, 50, { turn: 180 }) +
+	group({ transform: "translate(6 10) scale(1.2)" }, chest(quality > 3 ? "#5a5470" : "#a8682c", true)) +
+	crystal(qualityColours[quality][1], 54, 62, 0.36);
+
 /** Items whose drawing alone says too little. */
 const special: Record<number, ((item: Item) => Svg) | undefined> = {
 	103: badged(() => caption("EXP", MIDDLE, 62, 25, "#a8500a")),
@@ -143,6 +150,7 @@ const special: Record<number, ((item: Item) => Svg) | undefined> = {
 	211: starBadge(3),
 	212: starBadge(4),
 	213: starBadge(5),
+	...Object.fromEntries([221, 222, 223, 224, 225].map((id) => [id, gearChest])),
 	252: badged(() => caption("VIP", MIDDLE, 80, 22)),
 	536: token("glowing-star", "#7a4be0"),
 	538: (item) => plain({ ...item, drawing: "ticket", hue: -70 }) + star(46, 54, 42, starColours.gold),
@@ -150,7 +158,6 @@ const special: Record<number, ((item: Item) => Svg) | undefined> = {
 
 /** Drawings in the colour that the item's name promises. */
 const touches: Record<string, Look | undefined> = {
-	toolbox: { saturation: 0.85, lightness: 1.08 },
 	"admission-tickets": { saturation: 0.78 },
 };
 

@@ -1,11 +1,11 @@
 import type { SceneRow } from "../../catalogue";
 import { darker, fromHsl, lighter, mix, toHex, toHsl, toRgb } from "../colour";
 import type { Svg } from "../Recipe";
-import { ellipse, linear, moved, path, rect, times } from "../svg";
+import { clipped, ellipse, linear, moved, path, rect, stroke, times } from "../svg";
 import { arch } from "./buildings";
-import { type Area, dice, inTurn, strewn } from "./chance";
-import { type Bond, paving } from "./floors";
-import { hill, lineOf, meadow, peak, pebble, ridge, tuft } from "./land";
+import { type Area, type Dice, dice, inTurn, strewn } from "./chance";
+import { floors, TILE, tiled } from "./grounds";
+import { hill, lineOf, meadow, peak, pebble, type Ridge, ridge } from "./land";
 import { barrel, faded, glow, hazed, mist } from "./light";
 import { piece, stand } from "./pieces";
 import { cloudBank, veils } from "./sky";
@@ -13,9 +13,10 @@ import { ripples, waves } from "./water";
 
 // The layers of a map, painted from its row. y counts down from the top of the stage; each meets itself after TILE.
 
-export const TILE = 2048;
 /** Zoomed out, the view reaches this far above and below the stage. */
 export const [ZENITH, NADIR] = [-480, 1020];
+/** Where the middle layer lies behind the middle of a fight at the map's start, and behind nobody's head. */
+const BETWEEN_THE_TEAMS = 1344;
 const HORIZON = 320;
 /** The units stand between these two. */
 const ROAD = [352, 652] as const;
@@ -26,8 +27,6 @@ export function choose<T>(table: Record<string, T>, name: string): T {
 	if (!(name in table)) throw new Error(`"${name}" is none of ${Object.keys(table).join(", ")}`);
 	return table[name];
 }
-
-const tiled = (...parts: Svg[]) => times(3, (i) => moved((i - 1) * TILE, 0, ...parts));
 
 /** Like `strewn`, but what reaches over one edge comes in at the other. Drawings are too slow to paint three times. */
 const around = ([, top, , height]: Area, count: number, draw: Parameters<typeof strewn>[2]) =>
@@ -107,15 +106,18 @@ export function farLayer(row: SceneRow): Svg {
 export function middleLayer(row: SceneRow): Svg {
 	const { id, sky, ground, far, near } = row;
 	const [landmark, ...lesser] = far;
-	const land = ridge(292, 16, id, TILE);
+	const land = ridge(276, 30, id, TILE);
+	const roll = dice(id);
+	const site = BETWEEN_THE_TEAMS + roll(-50, 50);
 	return hazed(
 		lighter(mix(sky[1], sky[0], 0.5), isDark(row) ? 0 : 0.35),
-		0.26,
+		0.42,
 		hill(land, lighter(ground, 0.12), darker(ground, 0.2), 90, [TILE, 440]),
 		around(band(3, 10), 26, (x, y, roll, i) => stand(near[i % 2], x, y + land(x), roll(34, 56))),
-		around(band(10, 6), 5, (x, y, roll, i) =>
-			i === 3 ? stand(landmark, x, y + land(x), 200) : stand(inTurn(lesser, i), x, y + land(x), roll(84, 116)),
+		...[-760, -430, 400].map((aside, i) =>
+			stand(inTurn(lesser, i), site + aside, 12 + land(site + aside), roll(84, 116)),
 		),
+		stand(landmark, site, 12 + land(site), roll(170, 215)),
 	);
 }
 
@@ -133,63 +135,25 @@ function isGrass(colour: string) {
 const TURF_DEPTH = 620;
 const turf = (ground: string) => [lighter(ground, 0.18), darker(deepened(ground), 0.25)] as const;
 
-const steppingStones = (x: number, y: number, scale: number, road: string) =>
-	times(4, (i) => {
-		const [u, v, r] = [x + [0, 44, -8, 56][i] * scale, y + [0, -9, 21, 14][i] * scale, [27, 16, 18, 22][i] * scale];
-		return ellipse(u, v + 2, r, r * 0.36, darker(road, 0.07)) + ellipse(u, v, r, r * 0.36, lighter(road, 0.26));
-	});
-
-function track({ id, road, ground }: SceneRow): Svg {
-	const [back, front] = ROAD.map((y, i) => ridge(y, 6 + i * 6, id + i, TILE));
+/** The row's floor between two swinging edges. */
+function floor({ id, floor: kind, road, ground, sky }: SceneRow): Svg {
+	const { paint, isLaid } = choose(floors, kind);
+	const edges = ROAD.map((y, i) => ridge(y - 6 + 12 * i, 16, id + 5 + i, TILE));
+	const [back, front] = edges;
 	const outline =
 		lineOf(back, TILE) + times(TILE / 16 + 3, (i) => `L${TILE + 16 - i * 16} ${front(TILE + 16 - i * 16).toFixed(1)}`);
-	const verges = ROAD.map((y) => mix(...turf(ground), (y - HORIZON + 6) / TURF_DEPTH));
-	const inside = band(ROAD[0] + 24, ROAD[1] - ROAD[0] - 48);
-	return (
-		path(
-			outline,
-			linear([
-				mix(road, deepened(road), 0.4),
-				[0.12, road],
-				[0.45, lighter(road, 0.14)],
-				mix(road, deepened(road), 0.35),
-			]),
-		) +
-		tiled(
-			...[back, front].map((edge, side) =>
-				strewn(band(side, 4), 70, (x, y, roll) =>
-					ellipse(x, y + edge(x) + side * 4 - 4, roll(12, 34), roll(5, 9), verges[side]),
-				),
-			),
-			strewn(inside, 9, (x, y, roll) => steppingStones(x, y, roll(0.8, 1.2) * (y / 500), road)),
-			isGrass(ground)
-				? strewn(inside, 16, (x, y, roll) => times(3, (i) => tuft(x + i * 13, y + roll(-5, 5), roll(7, 13), ground)))
-				: "",
-			strewn(inside, 22, (x, y, roll, i) =>
-				glow(x, y, roll(90, 200), roll(12, 24), i % 2 ? lighter(road, 0.6) : deepened(road), 0.2),
-			),
-			strewn(inside, 60, (x, y, roll, i) =>
-				i % 3
-					? rect(x, y, roll(14, 44), 3.5, 2, faded(darker(road, 0.4), 0.13))
-					: pebble(x, y, roll(3, 7), darker(road, 0.08)),
-			),
-		)
-	);
+	const kerb = (edge: Ridge) =>
+		moved(0, 6, path(lineOf(edge, TILE), "none", stroke("#141a4038", 14))) +
+		path(lineOf(edge, TILE), "none", stroke(darker(road, 0.15), 14)) +
+		moved(0, -2, path(lineOf(edge, TILE), "none", stroke(lighter(road, 0.4), 8)));
+	const verge = (edge: Ridge, side: number) => {
+		const colour = mix(...turf(ground), (ROAD[side] - HORIZON + 6) / TURF_DEPTH);
+		const clump = (x: number, y: number, roll: Dice) =>
+			ellipse(x, y + edge(x) + side * 4 - 4, roll(12, 34), roll(5, 9), colour);
+		return tiled(strewn(band(side, 4), 70, clump));
+	};
+	return clipped(path(outline, "#fff"), paint(road, ground, sky[1])) + edges.map(isLaid ? kerb : verge).join("");
 }
-
-function paved(bond: Bond, { road }: SceneRow): Svg {
-	const kerb = (y: number, height: number) =>
-		rect(0, y + height - 2, TILE, 12, 0, linear(["#141a4050", "#141a4000"])) +
-		times(32, (i) => rect(i * 64 + 0.5, y, 63, height, 4, linear([lighter(road, 0.4), darker(road, 0.18)])));
-	return paving(bond, ...ROAD, road, TILE) + kerb(ROAD[0] - 6, 10) + kerb(ROAD[1] - 4, 18);
-}
-
-const floors: Record<string, (row: SceneRow) => Svg> = {
-	track,
-	flags: (row) => paved("flags", row),
-	checks: (row) => paved("checks", row),
-	planks: (row) => paved("planks", row),
-};
 
 export function groundLayer(row: SceneRow): Svg {
 	const { id, ground, near, small, sky } = row;
@@ -197,19 +161,20 @@ export function groundLayer(row: SceneRow): Svg {
 		isGrass(ground)
 			? meadow(area, ground, ["#ffffff", "#ffe27a", "#ffb0cf"])
 			: strewn(area, Math.round(area[3] / 3), (x, y, roll) => pebble(x, y, roll(3, 9), ground));
+	const edge = ridge(HORIZON - 12, 26, id + 5, TILE);
 	const first = Math.floor(dice(id)(0, near.length));
 	return [
-		hill(ridge(HORIZON, 7, id + 5, TILE), ...turf(ground), TURF_DEPTH, [TILE, NADIR]),
-		tiled(verge(band(HORIZON + 14, 18)), verge(band(ROAD[1] + 22, 330))),
-		choose(floors, row.floor)(row),
+		hill(edge, ...turf(ground), TURF_DEPTH, [TILE, NADIR]),
+		tiled(verge(band(ROAD[1] + 22, 330))),
+		floor(row),
 		tiled(strewn(band(480, 40), 3, (x, y) => glow(x, y, 460, 150, lighter(sky[1], 0.4), 0.16))),
 		hazed(
 			sky[0],
-			isDark(row) ? 0.16 : 0.04,
-			around(band(HORIZON + 10, 14), 10, (x, y, roll, i) =>
-				stand(inTurn(near, first + i), x, y, roll(0.85, 1.15) * ((first + i) % near.length < 2 ? 132 : 84)),
+			isDark(row) ? 0.2 : 0.14,
+			around(band(10, 10), 8, (x, y, roll, i) =>
+				stand(inTurn(near, first + i), x, y + edge(x), roll(0.85, 1.15) * ((first + i) % near.length < 2 ? 116 : 76)),
 			),
-			around(band(HORIZON + 22, 8), 13, (x, y, roll, i) => stand(inTurn(small, i), x, y, roll(26, 40))),
+			around(band(20, 6), 13, (x, y, roll, i) => stand(inTurn(small, i), x, y + edge(x), roll(26, 40))),
 		),
 		hazed(
 			darker(ground, 0.4),
@@ -223,5 +188,5 @@ export const frontLayer = ({ ground, small }: SceneRow) =>
 	hazed(
 		darker(ground, 0.5),
 		0.22,
-		around(band(716, 26), 8, (x, y, roll, i) => stand(inTurn(small, i), x, y, roll(66, 92))),
+		around(band(716, 26), 8, (x, y, roll, i) => stand(inTurn(small, i), x, y, roll(58, 78))),
 	);

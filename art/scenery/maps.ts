@@ -4,38 +4,31 @@ import { picture, type Recipe, type Svg } from "../Recipe";
 import type { Part } from "../skeleton";
 import { group, moved } from "../svg";
 import { dice, inTurn } from "./chance";
-import {
-	choose,
-	farLayer,
-	frontLayer,
-	groundLayer,
-	isDark,
-	middleLayer,
-	NADIR,
-	skyLayer,
-	TILE,
-	ZENITH,
-} from "./landscape";
+import { TILE } from "./grounds";
+import { choose, farLayer, frontLayer, groundLayer, isDark, middleLayer, NADIR, skyLayer, ZENITH } from "./landscape";
 import { airs, drifting, living, shining, swinging, twinkling } from "./life";
 import { glow, HIGH, WIDE } from "./light";
 import { hanging, type Placed } from "./pieces";
 import { stars } from "./sky";
 
-const SUN_X = 1240;
+/** The places for hung things; each map gives one of those in the middle to its light. */
+const HOOKS = [110, 400, 690, 960, 1180, 1560, 1800];
+const sunOf = ({ id }: SceneRow) => [HOOKS[3 + (id % 4)], 84 + ((id * 7) % 5) * 16] as const;
 
 /** The first of a row's hung things is its light: large, and there only once. */
-function hung({ id, hung: [light, ...others] }: SceneRow): Placed[] {
-	const roll = dice(id);
+function hung(row: SceneRow): Placed[] {
+	const [[light, ...others], [sunX, sunY]] = [row.hung, sunOf(row)];
+	const roll = dice(row.id);
 	const place = (x: number, i: number): Placed => {
 		const name = inTurn(others, i);
 		return [name, x, Math.round(roll(64, 130)), name.startsWith("cloud") ? inTurn([120, 88], i) : inTurn([48, 60], i)];
 	};
-	return [[light, SUN_X, 104, 104], ...[110, 400, 690, 950, 1500, 1800].map(place)];
+	return [[light, sunX, sunY, 104], ...HOOKS.filter((x) => x !== sunX).map(place)];
 }
 
 const heaven = (row: SceneRow): Part[] => [
 	...(isDark(row) ? [twinkling([0, -300, TILE, 520], 36, 16)] : []),
-	shining(SUN_X, 104, 640, lighter(row.sky[1], 0.6), 8),
+	shining(...sunOf(row), 640, lighter(row.sky[1], 0.6), 8),
 	...hung(row).flatMap((thing) => swinging(...thing)),
 ];
 
@@ -48,7 +41,7 @@ export const mapStill = (row: SceneRow) =>
 	moved(
 		WIDE - TILE,
 		0,
-		glow(SUN_X, 104, 320, 320, lighter(row.sky[1], 0.6), 0.5),
+		glow(...sunOf(row), 320, 320, lighter(row.sky[1], 0.6), 0.5),
 		hanging(...hung(row)),
 		...[farLayer, middleLayer, groundLayer, frontLayer].map((layer) => layer(row)),
 	);
@@ -94,12 +87,13 @@ function map(row: SceneRow): Recipe[] {
 		nodes: [
 			layer("sky", 0, { y: HIGH - (ZENITH + NADIR) / 2, height: NADIR - ZENITH, skin: sky.path }),
 			moving("heaven", 0.06, heaven(row)),
-			painted("far", 0.2, farLayer, 60, 440, 1),
-			painted("middle", 0.5, middleLayer, 60, 440, 1.25),
-			painted("ground", 1, groundLayer, 140, NADIR, 1.25),
+			// Painted small and shown large, what is far lies out of focus.
+			painted("far", 0.2, farLayer, 60, 440, 0.4),
+			painted("middle", 0.5, middleLayer, 40, 440, 0.55),
+			painted("ground", 1, groundLayer, 130, NADIR, 1.25),
 			moving("weather", 0.8, weather(row)),
 			{ name: "roles", x: 0, y: 0, com: "MapLayer" },
-			painted("front", 1.3, frontLayer, 600, 800, 0.5),
+			painted("front", 1.3, frontLayer, 600, 800, 1.25),
 			{ name: "camera", x: 640, y: HIGH / 2, width: 1280, height: HIGH },
 		],
 	};

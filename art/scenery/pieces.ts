@@ -1,7 +1,7 @@
 import { mix, toRgb } from "../colour";
 import { drawing, type Look } from "../drawing";
 import type { Svg } from "../Recipe";
-import { group, moved, rect } from "../svg";
+import { group, moved, path, rect, times } from "../svg";
 import {
 	column,
 	cottage,
@@ -80,6 +80,12 @@ const models: Record<string, () => Svg> = {
 	"gold-house": house("#ffe9e0", "#f5a623"),
 	"lit-house": house("#b8a8d8", "#5a55b8", LIT),
 	"snow-house": house("#e8b890", "#eef6ff", LIT),
+	pyramid: () =>
+		path("M-66 0L0 -96L66 0Z", "#f8d890") +
+		path("M-66 0L0 -96L-14 0Z", "#c89050") +
+		times(5, (i) => rect(-55 + i * 11, -17 - i * 16, 110 - i * 22, 1.5, 0, "#a0683050")) +
+		path("M-11 -80L0 -96L11 -80Z", "#2fb8b0") +
+		rect(10, -20, 14, 20, 3, "#6a3a2a"),
 	palace: () => palace(),
 	"lit-palace": () => palace({ ...ROYAL, pane: "#ffb84a" }),
 	"dark-palace": () => palace({ wall: "#6a5a98", roof: "#3d2a6e", pane: LIT }),

@@ -45,6 +45,8 @@ export function skillConf(skillID: number) {
 	if (!HARMLESS.test(conf.hitEffect)) Object.assign(conf, { hitSound: conf.hitSound || THUMP, hitBack: 1 });
 	// A dragon's storm falls on the foes, not from where it gathers its breath.
 	if (conf.readyEffect.startsWith("Big/")) Object.assign(conf, { largeEffect: `${conf.readyEffect},3` });
+	// A storm's ground lies under those whom it strikes.
+	conf.largeEffect = conf.largeEffect.replace(/^(Big\/\w+),3$/, "$&;$1_di,6");
 	if (kind === "dragon") Object.assign(conf, { readyEffect: "", cuoZhen: 1, movieEffect: 1, screenMask: "0,45,0" });
 	return conf;
 }

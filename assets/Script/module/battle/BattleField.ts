@@ -11,16 +11,19 @@ const DRAGON_SCALE = 1;
 /** It covers the stage wherever the camera of an entry may be. */
 const MASK = { width: 9000, height: 3000, color: "#0c0a2a" };
 
+const POOL = { path: "image/pieces/battle/pool", width: 1400, height: 400 };
+
 class DepthSort extends Component {
 	override update() {
 		GameUnitManager.update();
 	}
 }
 
-/** The layers of a fight, on a map. Back to front: units, the dark mask, raised units, numbers. */
+/** The layers of a fight, on a map. Back to front: a pool of light, units, the dark mask, raised units, numbers. */
 export class BattleField extends Node {
 	static current?: BattleField;
 
+	readonly pool = this.addChild(new Node("pool"));
 	readonly rolebox = this.addChild(new Node("rolesLayer"));
 	readonly mask = this.addChild(new Node("screenMask"));
 	readonly raised = this.addChild(new Node("raised")).addComponent(DrawLayer);
@@ -36,6 +39,9 @@ export class BattleField extends Node {
 	) {
 		super("BattleField");
 		this.ownDrawList = true;
+		this.pool.addComponent(Sprite, { sizeMode: "stretch", path: POOL.path });
+		this.pool.resize(POOL.width, POOL.height);
+		this.pool.position = this.middleOf();
 		this.mask.addComponent(Sprite, { sizeMode: "stretch", picture: plain, color: MASK.color });
 		this.mask.resize(MASK.width, MASK.height);
 		Object.assign(this.mask, { opacity: 0, active: false });

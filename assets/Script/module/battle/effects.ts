@@ -130,6 +130,7 @@ const bigEffects: Record<string, ((name: string, side: number) => void) | undefi
 	3: onMap(-1, Layer.big),
 	4: onMap(1, Layer.big),
 	5: (name, side) => addFullScreen(name, -Layer.big, side),
+	6: onMap(-1, Layer.ground),
 };
 
 /** "name,kind;…". `raise` lifts the attack's units, for the kind that lies behind them and before all others. */

@@ -1,0 +1,188 @@
+// How each element strikes a figure. The origin is its chest, and the blow comes from the left.
+import { steady } from "../keys";
+import type { Part } from "../skeleton";
+import * as toy from "./elements";
+import { pop, shower, spokes } from "./parts";
+import { bang, collision } from "./strikes";
+
+/** Thrown up, and falling. */
+const spray = (picture: Part["picture"] & {}, n: number, size: number, reach: number, more?: Part) =>
+	shower(picture, n, size, reach, 0.4, { fan: [20, 160], y: "0 0, .12 24 quadOut, .4 -90 quadIn", ...more });
+
+/** Drawn along its length in a moment. */
+const gash = (angle: number, delay: number): Part[] => [
+	{ name: `gash${angle}`, angle },
+	{
+		picture: toy.cut,
+		parent: `gash${angle}`,
+		size: 360,
+		at: [-180, 0],
+		pivot: [0, 0.5],
+		delay,
+		scaleX: "0 0, .06 1 quadOut",
+		scaleY: "0 1.3, .14 1, .24 0 quadIn",
+	},
+];
+
+const claws = (picture: Part["picture"]): Part[] =>
+	[-48, 0, 48].map((x, i) => ({
+		picture,
+		size: i === 1 ? 78 : 64,
+		at: [x + 20, 100],
+		pivot: [0.7, 0],
+		delay: i * 0.025,
+		scaleY: "0 0, .08 1 quadOut",
+		scaleX: ".2 1, .34 0 quadIn",
+	}));
+
+const jaw = (side: number): Part => ({
+	picture: toy.fangs,
+	size: 190,
+	scaleY: side,
+	y: `0 ${side * 110}, .09 ${side * 30} quadIn, .13 ${side * 38}`,
+	scale: ".22 1, .3 0",
+});
+
+/** By the effect's name; `colour` is its row's. */
+export const hits: Record<string, ((colour: string) => Part[]) | undefined> = {
+	"Hit/slash": () => [...bang("#ff9d2e", 120, 0.22), ...gash(-38, 0), ...gash(24, 0.06)],
+	"Hit/punch": () => [spokes("#ffffff", 8, 170, 0.22), ...bang("#ff9d2e", 220, 0.28), collision(110, 0.26)],
+	"Hit/bite": () => [...bang("#ff4d4d", 150, 0.2).map((part) => ({ ...part, delay: 0.08 })), jaw(-1), jaw(1)],
+	"Hit/arrow": () => [
+		...bang("#ffd86b", 110, 0.16),
+		{
+			picture: toy.shaft,
+			size: 190,
+			pivot: [1, 0.5],
+			x: "0 -70, .03 0",
+			angle: ".03 -8, .06 -24, .1 0, .14 -14, .18 -8",
+			alpha: ".2 1, .25 0",
+		},
+	],
+	"Hit/fire": () => [
+		{ picture: toy.fireball, size: 190, scale: "0 .3, .07 1 quadOut, .2 0 quadIn" },
+		{
+			picture: toy.flame,
+			size: 104,
+			n: 4,
+			every: 0.03,
+			spread: [130, 30],
+			at: [0, -80],
+			pivot: [0.5, 0.95],
+			y: "0 0, .31 90 quadIn",
+			scale: pop(0.31),
+			scaleY: "0 .6, .12 1.3, .2 1, .31 1.5",
+		},
+	],
+	"Hit/ice": () => [
+		{
+			picture: toy.shard,
+			size: 66,
+			n: 6,
+			fan: [0, 300],
+			aim: true,
+			angle: -90,
+			out: 46,
+			scale: "0 .2, .06 1 backOut, .14 1, .141 0",
+		},
+		...bang("#8fe3ff", 90, 0.16),
+		shower(toy.shard, 10, 34, 170, 0.26, { delay: 0.14, angle: steady(0.26, 0, 300), y: "0 0, .26 -60 quadIn" }),
+	],
+	"Hit/water": () => [
+		{
+			picture: toy.splash,
+			size: 230,
+			at: [0, -70],
+			pivot: [0.5, 0.95],
+			scaleY: "0 .1, .1 1.1 quadOut, .32 0 quadIn",
+			scaleX: "0 .5, .32 1.25 quadOut",
+		},
+		spray(toy.drop, 8, 38, 170, { angle: 0 }),
+	],
+	"Hit/wind": () =>
+		[0, 1, 2].map((i) => ({
+			picture: toy.gust,
+			size: 130 - i * 16,
+			pivot: [0.1, 0.5],
+			delay: i * 0.03,
+			angle: `0 ${i * 120}, .34 ${i * 120 - 420} quadOut`,
+			scale: pop(0.34),
+		})),
+	"Hit/earth": () => [
+		{ picture: toy.smoke, size: 120, n: 3, spread: [170, 10], at: [0, -60], delay: 0.08, scale: pop(0.32) },
+		{
+			picture: toy.rock,
+			size: 150,
+			x: "0 -70, .08 0 quadIn",
+			y: "0 130, .08 10 quadIn",
+			scaleY: ".08 1, .12 .75",
+			scale: ".14 1, .16 0",
+		},
+		shower(toy.rock, 6, 56, 150, 0.27, { delay: 0.13, fan: [10, 170], y: "0 0, .27 -100 quadIn" }),
+	],
+	"Hit/light": () => [
+		{ picture: toy.spark, size: 170, angle: 45, scale: pop(0.3) },
+		{ picture: toy.spark, size: 290, scale: "0 .1, .07 1 quadOut, .2 .85, .36 0 quadIn" },
+		shower(toy.spark, 5, 46, 150, 0.4, { angle: 0 }),
+	],
+	"Hit/dark": () => [
+		{
+			picture: toy.voidOrb,
+			size: 170,
+			scale: "0 1.3, .1 .9, .26 .8, .4 0 backIn",
+			alpha: "0 0, .05 1",
+			angle: steady(0.4, 0, 400),
+		},
+		...claws(toy.darkTalon),
+	],
+	"Hit/thunder": (colour) => [
+		...bang(colour, 150, 0.3),
+		{
+			picture: toy.bolt,
+			size: 96,
+			pivot: [0.3, 0.98],
+			alpha: "0 1, .08 1, .09 0, .13 0, .14 1, .26 1, .27 0",
+			scaleX: ".1 1, .101 -1",
+		},
+		shower(toy.bolt, 5, 26, 140, 0.34, { delay: 0.06, aim: true, angle: 90 }),
+	],
+	"Hit/blood": () => [...claws(toy.redTalon), spray(toy.bloodDrop, 6, 36, 150, { angle: 0 })],
+	"Hit/poison": () => [
+		{ picture: toy.fumes, size: 150, n: 2, spread: [90, 20], at: [0, -40], every: 0.04, scale: pop(0.36) },
+		{
+			picture: toy.blister,
+			size: 56,
+			n: 6,
+			every: 0.025,
+			spread: [160, 60],
+			y: "0 -20, .27 110 quadOut",
+			scale: "0 .2, .22 1, .26 1.4, .27 0",
+		},
+	],
+	"Hit/arcane": () => [
+		{
+			picture: toy.runes,
+			size: 220,
+			angle: steady(0.4, 0, -90),
+			scale: "0 1.4, .1 1 quadOut, .28 1, .4 0 backIn",
+			alpha: "0 0, .05 1",
+		},
+		{ picture: toy.charm, size: 110, scale: pop(0.3) },
+		shower(toy.charm, 5, 44, 160, 0.3, { delay: 0.1 }),
+	],
+};
+
+/** The head of a shot, by its element. A plain number is the angle at which it points forward; the others spin. */
+export const shots: Record<string, Part | undefined> = {
+	"Fly/fire": { picture: toy.flame, size: 84, angle: 90 },
+	"Fly/ice": { picture: toy.shard, size: 56, angle: -90 },
+	"Fly/water": { picture: toy.drop, size: 70, angle: 90 },
+	"Fly/blood": { picture: toy.bloodDrop, size: 64, angle: 90 },
+	"Fly/wind": { picture: toy.gust, size: 92, angle: 0 },
+	"Fly/thunder": { picture: toy.bolt, size: 48, angle: 90 },
+	"Fly/earth": { picture: toy.rock, size: 84 },
+	"Fly/light": { picture: toy.spark, size: 124 },
+	"Fly/dark": { picture: toy.voidOrb, size: 84 },
+	"Fly/poison": { picture: toy.blister, size: 72 },
+	"Fly/arcane": { picture: toy.charm, size: 92 },
+};
