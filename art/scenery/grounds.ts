@@ -53,7 +53,14 @@ function plates(joint: Svg, face: (outline: string, roll: number) => Svg, column
 		const foot = [1, 0, -1].map((side) => corner(middle + side, row + 1, side !== 0));
 		return face(`M${[...top, ...foot].join("L")}Z`, dice(((i + columns) % columns) + row * 50)());
 	};
-	return joint + times(rows + 2, (row) => times(columns + 3, (i) => plate(i - 1, row)));
+	return (
+		joint +
+		moved(
+			width / 4,
+			0,
+			times(rows + 2, (row) => times(columns + 3, (i) => plate(i - 1, row))),
+		)
+	);
 }
 
 const base = (colour: string) => rect(0, TOP, TILE, BOTTOM - TOP, 0, colour);

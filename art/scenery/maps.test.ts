@@ -18,11 +18,10 @@ test.each([
 	"the tile %s meets itself",
 	async (tile) => {
 		const file = await read(index.pictures[`map/scene/${tile}`].file);
-		const { data, info } = await sharp(file).flatten().raw().toBuffer({ resolveWithObject: true });
+		// By brightness: compression keeps a colour only for each second pixel.
+		const { data, info } = await sharp(file).flatten().greyscale().raw().toBuffer({ resolveWithObject: true });
 		const { width, height } = info;
-		const at = (x: number, y: number, part: number) => data[(y * width + x) * 3 + part];
-		const step = (from: number, to: number, y: number) =>
-			Math.max(...[0, 1, 2].map((part) => Math.abs(at(from, y, part) - at(to, y, part))));
+		const step = (from: number, to: number, y: number) => Math.abs(data[y * width + from] - data[y * width + to]);
 		// A drawing's own outline may cross the seam; a cut shows as a step with calm on both sides.
 		const cutRows = Array.from({ length: height }, (_, y) => y).filter(
 			(y) => step(width - 1, 0, y) > 10 + 2 * Math.max(step(width - 2, width - 1, y), step(0, 1, y)),
