@@ -1,13 +1,12 @@
-// One feature's scenes: npx vitest run scenes.test -t town/
+// What every scene must hold. One feature's: npx vitest run scenes.test -t town/
 import { expect, test } from "vitest";
-import { Label, Sheet, Stage, timer } from "#engine";
+import { Sheet, Stage } from "#engine";
 import { headless } from "#engine/headless";
 import { PanelManager } from "../../assets/Script/manager/PanelManager";
 import { Panel } from "../../assets/Script/ui/component/Panel";
-import type { GameDriver } from "../game";
 import { layoutFlaws } from "../prefabs/flaws";
 import { brokenTexts } from "./locate";
-import type { Scene, Step } from "./Scene";
+import type { Scene } from "./Scene";
 import { hurry, panelsOverTown, SceneRun } from "./SceneRun";
 import { walk } from "./steps";
 import { sceneNamed, sceneNames } from "./table";
@@ -89,7 +88,7 @@ async function playAndCutLine(scene: Scene) {
 	return [...missing.map((path) => `a cut line loses ${path}`), ...left.map(({ name }) => `a cut line leaves ${name}`)];
 }
 
-async function problemsOf(scene: Scene) {
+export async function problemsOf(scene: Scene) {
 	const problems: string[] = [];
 	for (const play of [playAndClose, playAndCutLine]) {
 		problems.push(...(await play(scene).catch((error) => [error.message])), ...SceneRun.faults);
@@ -98,17 +97,9 @@ async function problemsOf(scene: Scene) {
 	return problems;
 }
 
-for (const name of sceneNames) test(name, async () => expect(await problemsOf(sceneNamed(name))).toEqual([]));
-
-const firstLabel = (game: GameDriver) => game.get("HelpTipRulePanel").getComponentsInChildren(Label).at(-1) as Label;
-
-test.each<[string, Step, RegExp]>([
-	["a way that is barred", "btn2", /lies over "btn2"/],
-	["a fault in a frame", () => timer.once(1, null, () => JSON.parse("")), /SyntaxError/],
-	["a missing value", (game) => (firstLabel(game).string = `${0 / 0}`), /reads "NaN"/],
-	["a text off the stage", (game) => firstLabel(game).node.setBox({ x: 2000 }), /off the stage/],
-	["a timer that outlives its screen", (game) => timer.timerLoop(1000, game, () => {}), /1 more timers/],
-])("the check finds %s", async (_, planted, problem) => {
-	const problems = await problemsOf({ way: [{ gm: "gm" }, planted], shows: "HelpTipRulePanel" });
-	expect(problems).toContainEqual(expect.stringMatching(problem));
-});
+/** The scenes are dealt out to several files, which run side by side. */
+export function proveShare(share: number) {
+	const shares = Number(process.env.SCENE_SHARES);
+	for (const name of sceneNames.filter((_, at) => (at % shares) + 1 === share))
+		test(name, async () => expect(await problemsOf(sceneNamed(name))).toEqual([]));
+}

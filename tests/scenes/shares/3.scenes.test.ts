@@ -1,0 +1,3 @@
+import { proveShare } from "../proof";
+
+proveShare(3);
