@@ -40,6 +40,7 @@ const references: [what: string, used: unknown[], known: unknown[]][] = [
 			...under("item currency ticket", everything).filter((value) => typeof value === "number"),
 			...under("random", items.all).flatMap((rows) => (rows as number[][]).map((row) => row[1])),
 			...under("to", items.all),
+			...leaves(under("shows", tasks)),
 			...adventures.abyss.blessings.map(({ item }) => item),
 		],
 		ids(items.all),

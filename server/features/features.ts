@@ -82,6 +82,11 @@ import { mainLineFeature } from "./story/mainLine";
 import { worldMapFeature } from "./story/worldMap";
 import { summonFeature } from "./summon/summon";
 import { systemsFeature } from "./systems";
+import { bountiesFeature } from "./tasks/bounties";
+import { dailyTasksFeature } from "./tasks/daily";
+import { timetableFeature } from "./tasks/timetable";
+import { taskTrialsFeature } from "./tasks/trials";
+import { welfareFeature } from "./tasks/welfare";
 import { towerFeature } from "./tower/tower";
 import { dragonFeature } from "./treasure/raising";
 import { sealsFeature } from "./treasure/seals";
@@ -171,6 +176,11 @@ export const features: readonly Feature[] = [
 	strategyFeature,
 	towerFeature,
 	billboardFeature,
+	dailyTasksFeature,
+	taskTrialsFeature,
+	timetableFeature,
+	bountiesFeature,
+	welfareFeature,
 	battlesFeature,
 	prologueFeature,
 	showFeature,

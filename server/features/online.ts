@@ -2,15 +2,19 @@
 
 import { ItemData, OnlineReward } from "../../assets/Script/net/NetData";
 import { tasks } from "../../catalogue";
-import { MINUTE } from "../calendar";
+import { DAY, MINUTE } from "../calendar";
 import { count, counted } from "../common/counters";
 import { GoalState, goals } from "../common/goals";
 import { today } from "../common/periods";
 import type { Feature } from "../Feature";
 import { message } from "../message";
 import type { Player } from "../Player";
+import { within } from "../Refusal";
 import { visitState } from "../world/state";
 import { rewardList } from "./itemData";
+import { demandOpen } from "./systems";
+
+const SYSTEM = 1102;
 
 /** Only whole minutes are counted, so that a heart beat seldom has anything to save. */
 const visitOf = visitState("online", () => ({ countedUntil: 0 }));
@@ -44,11 +48,30 @@ function startCounting(player: Player) {
 export const onlineFeature: Feature = {
 	login: startCounting,
 	newDay: startCounting,
+	dots: { [SYSTEM]: onlineGoals.canClaim },
 	follow(player) {
 		const minutes = Math.floor(uncounted(player) / MINUTE);
-		if (minutes === 0) return;
-		visitOf(player).countedUntil += minutes * MINUTE;
-		count(player, "online", minutes);
+		if (minutes > 0) {
+			visitOf(player).countedUntil += minutes * MINUTE;
+			count(player, "online", minutes);
+		}
+		if (player.isOnline && onlineGoals.justReached(player).length > 0) tell(player);
 	},
-	rules: { CG_ONLINE_REWARD_QUERY: tell },
+	rules: {
+		CG_ONLINE_REWARD_QUERY: tell,
+		CG_ONLINE_GET_REWARD(player, id) {
+			demandOpen(player, SYSTEM);
+			onlineGoals.claim(player, id);
+			tell(player);
+		},
+	},
+	commands: {
+		online: [
+			"SECONDS",
+			(player, seconds) => {
+				visitOf(player).countedUntil -= within(seconds, 1, DAY);
+				tell(player);
+			},
+		],
+	},
 };

@@ -35,6 +35,7 @@ export const systemDots = dots("dots", isOpen);
 
 function systemNet(player: Player, { id, lv, lockType, name, desc, panel }: SystemRow) {
 	const { fresh } = systemsOf(player.role);
+	const double = tasks.week.find((row) => row.panel === panel);
 	return RoleSystemNet.of({
 		id,
 		lv,
@@ -44,6 +45,8 @@ function systemNet(player: Player, { id, lv, lockType, name, desc, panel }: Syst
 		panelID: panel,
 		isOpen: Number(isOpen(player, id)),
 		dot: systemDots.shown(player, id),
+		doubleDay: double?.day ?? 0,
+		doubleDesc: double?.desc ?? "",
 		dobule: Number(isDoubleDay(player, panel)),
 		touch: Number(fresh.includes(id)),
 	});

@@ -20,6 +20,7 @@ import { finalValue } from "../heroes/attributes";
 import { heroSimple } from "../heroes/heroes";
 import { sampleHero } from "../heroes/records";
 import { Item, itemData, rewardList } from "../itemData";
+import { bountyOutlook } from "../tasks/bounties";
 import { ratesAt } from "./income";
 import { stageGoals } from "./mainLine";
 import { chapterOf, LAST_STAGE, stageAfter, storyOf } from "./story";
@@ -79,7 +80,7 @@ export function idleStage(player: Player, idle: { seconds: number; isSweepFree: 
 		"GC_BATTLE_QUERY", won + 1, `${chapter.id}-${stage.no}`, stage.no, stage.need, LAST_STAGE,
 		chapter.id, chapter.name, chapter.id, chapter.scene,
 		idle.seconds, MOST_IDLE, Number(canFight), Number(idle.isSweepFree),
-		0, 0, 0, 0,
+		...bountyOutlook(player),
 		goalList(player, won), BattleExtraDataSSZH.of({}), cast,
 	);
 }

@@ -120,6 +120,7 @@ export const messages = {
 		"int32",
 		"int32",
 	],
+	/** the event; its time; its text; what it pays; its panel */
 	GC_ACTTIMETABLE_ACT: [623, "int8", "string", "string", [Net.ItemData], "int32"],
 	GC_ACTTIMETABLE_QUERY: [624, [Net.WeekActGroup]],
 	GC_ACT_CUSTOMIZE_OPEN: [625, "int8"],
@@ -147,10 +148,15 @@ export const messages = {
 	GC_BAG_NORMB: [633],
 	/** the banners of the main screen */
 	GC_BANNER_QUERY: [634, [Net.BannerNet]],
+	/** the item's id; what the bounties of a star pay; that star */
 	GC_BARTASK_CHOOSE_REWARD: [585, "int32", Net.ItemData, "int8"],
+	/** rewards; 1 = some are doubled */
 	GC_BARTASK_FINISH_ALL: [635, [Net.ItemData], "int8"],
+	/** the bounty; rewards; 1 = doubled */
 	GC_BARTASK_FINISH_TASK: [636, "int32", [Net.ItemData], "int8"],
+	/** the stars that one hero must have; the camp of each place (0 = any) */
 	GC_BARTASK_GET_QUERY: [637, "int8", ["int8"]],
+	/** seconds until new bounties; a refresh's price in cards; in diamonds; the day's number; _; _; free refreshes; doubles left */
 	GC_BARTASK_QUERY: [
 		638,
 		"int32",
@@ -165,7 +171,9 @@ export const messages = {
 		"int8",
 		[Net.BarTaskData],
 	],
+	/** the star; the rewards to choose from */
 	GC_BARTASK_REWARD_QUERY: [586, "int8", [Net.ItemData]],
+	/** _; the bounty that has started or ended; _ */
 	GC_BARTASK_UPDATE: [639, "int8", Net.BarTaskData, "int32"],
 	GC_BATTLE_GOBACK_MAIN: [640, ["int16"]],
 	GC_BATTLE_HANG_FIGHT: [641, [Net.HangFightNet], [Net.HangFightNet]],
@@ -414,7 +422,9 @@ export const messages = {
 	GC_COPY_DRAGON_RANK_QUERY: [34, [Net.DragonRankNet], [Net.DragonRankItemNet]],
 	GC_COPY_LIST_QUERY: [702, [Net.CopyList]],
 	GC_DAILYSHARE_SET: [703, "int8", "string"],
+	/** the box; its state */
 	GC_DAILYTASK_GET_HUOYUEBOX: [704, "int16", "int8"],
+	/** the task that has just been reached, or 0; tasks; boxes; the day's points */
 	GC_DAILYTASK_QUERY: [705, "int32", [Net.DailyTaskData], [Net.DailyTaskHuoYueBox], "int16"],
 	GC_DAILY_LEICHONG_QUERY: [706, "int32", [Net.DailyLeichongNet]],
 	/** daily packs; buy-all offer; free daily bag (1 = claimable, else claimed that day) */
@@ -850,8 +860,10 @@ export const messages = {
 	GC_LIANYU_HELP_MY_QUERY: [886, [Net.HeroSimple], "int8"],
 	/** state of the abyss */
 	GC_LIANYU_QUERY: [887, Net.LianyuDataNet],
+	/** the kind; the next step of each of its trials; the progress of all kinds */
 	GC_LILIAN_QUERY: [888, "int8", [Net.LiLianTask], [Net.LiLianTaskState]],
 	GC_LIMITBUY_QUERY: [889, [Net.LimitBuyNet], "int32"],
+	/** the days; seconds until the next; days signed; 1 = signed today; _ */
 	GC_LOGIN_SIGN_QUERY: [890, [Net.LoginSignReward], "int32", "int8", "int8", "int8"],
 	GC_MAIL_ALL_DEL: [891, "string"],
 	GC_MAIL_DEL: [892, "string"],
@@ -911,6 +923,7 @@ export const messages = {
 	GC_OPEN_SERVER_SINGLE_CHARGE_QUERY: [1176, [Net.OpenServerSChargeList], "int32"],
 	GC_OVERFLOW_FUND_QUERY: [1136, Net.BuyItem, [Net.ItemData], ["int8"], "int8", ["int32"], "int8", "int8"],
 	GC_PLAYER_JUBAO: [920],
+	/** the role's level; the gifts */
 	GC_PRESENT_CHONGJI_QUERY: [921, "int32", [Net.ChongJiData]],
 	/** _; tasks; _; _; the event's hero; _ */
 	GC_PRESENT_KING_WORLD_QUERY: [923, "int32", [Net.KingWorldNet], "int32", [Net.ItemData], Net.HeroSimple, "int8"],
@@ -1192,6 +1205,7 @@ export const messages = {
 	/** the damage statistics of a reported battle */
 	GC_WAR_REPROT_HARM: [1058, Net.CombatFinishData],
 	GC_WEEKEND_FULI_QUERY: [1059, "int32", "int32", [Net.WeekendFuliNet]],
+	/** seconds until they are on sale again; the gifts */
 	GC_WELFARE_GIFT_QUERY: [1060, "int32", [Net.WelfareGiftNet]],
 	/** preview of the pool */
 	GC_XIANZHI_DETAIL: [1061, [Net.ItemData]],

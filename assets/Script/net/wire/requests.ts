@@ -65,9 +65,11 @@ export const requests = {
 	CG_BAG_EQUIP_SELL_QUALITY: [1103, "string"],
 	/** item id; count sold */
 	CG_BAG_ITEM_SELL: [64, "int32", "int32"],
+	/** the item's id; the star */
 	CG_BARTASK_CHOOSE_REWARD: [583, "int32", "int8"],
 	CG_BARTASK_FINISH_ALL: [65],
 	CG_BARTASK_FINISH_TASK: [66, "int32"],
+	/** the bounty; the heroes' bag indexes; _ */
 	CG_BARTASK_GET_DO: [67, "int32", ["int32"], ["int32"]],
 	CG_BARTASK_GET_QUERY: [68, "int32"],
 	CG_BARTASK_QUERY: [69],
@@ -475,10 +477,12 @@ export const requests = {
 	CG_LIANYU_QUERY: [324],
 	/** formation slot (1-10) of the support hero */
 	CG_LIANYU_SET_HELP_COMBATPOS: [325, "int8"],
+	/** the kind; the step */
 	CG_LILIAN_GET: [326, "int8", "int32"],
 	CG_LILIAN_QUERY: [327, "int8"],
 	CG_LILIAN_SHRE: [328, "int8", "int32", "int8"],
 	CG_LIMITBUY_QUERY: [329],
+	/** the day, from 1 */
 	CG_LOGIN_SIGN_GET_REWARD: [330, "int8"],
 	CG_LOGIN_SIGN_QUERY: [331],
 	/** mail kind (1 system mail) */

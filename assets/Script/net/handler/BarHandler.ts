@@ -1,0 +1,43 @@
+import { PanelManager } from "../../manager/PanelManager";
+import { BountyData } from "../../ui/bounty/BountyData";
+import { GuajiContro } from "../../ui/guajiPanel/GuajiContro";
+import type { Handlers } from "../MsgHandler";
+import type { ItemData } from "../NetData";
+
+/** The idle stage lies beneath the board, and does not ask again. */
+function tellIdleStage() {
+	const { bounties, waiting, dailyCount, hasDone, doublesLeft } = BountyData;
+	if (!bounties) return;
+	Object.assign(GuajiContro, { xushang: waiting, xushangMax: dailyCount, xsDot: Number(hasDone), doubleCnt: doublesLeft });
+	GuajiContro.changed.emit();
+}
+
+function showRewards(items: ItemData[], doubled: number) {
+	PanelManager.preset("RewardCommonPanel", { isDouble: doubled > 0 });
+	PanelManager.openRewardComPanel(items);
+}
+
+export const BarHandler: Handlers = {
+	GC_BARTASK_QUERY(...page) {
+		BountyData.GC_BARTASK_QUERY(...page);
+		tellIdleStage();
+	},
+	GC_BARTASK_UPDATE(_, bounty) {
+		BountyData.GC_BARTASK_UPDATE(bounty);
+		tellIdleStage();
+	},
+	GC_BARTASK_FINISH_TASK: (_, items, doubled) => showRewards(items, doubled),
+	GC_BARTASK_FINISH_ALL: showRewards,
+	GC_BARTASK_GET_QUERY(star, camps) {
+		BountyData.conditions = { star, camps };
+		BountyData.changed.emit();
+	},
+	GC_BARTASK_REWARD_QUERY(star, items) {
+		BountyData.choices.set(star, items);
+		BountyData.changed.emit();
+	},
+	GC_BARTASK_CHOOSE_REWARD(_, item, star) {
+		BountyData.prizes.set(star, item);
+		BountyData.changed.emit();
+	},
+};

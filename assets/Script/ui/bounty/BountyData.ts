@@ -1,0 +1,58 @@
+import { store } from "../../core/Store";
+import { Msg } from "../../net/Msg";
+import type { BarTaskData, ItemData } from "../../net/NetData";
+import type { MessageValues } from "../../net/wire/protocol";
+import { Countdown } from "../../utils/Countdown";
+import { type Conditions, NOT_STARTED } from "./BountyRules";
+
+export interface Bounty extends BarTaskData {
+	/** None until it has started. */
+	ends?: Countdown;
+}
+
+export const isDone = ({ ends }: Bounty) => !!ends && ends.left <= 0;
+
+const timed = (net: BarTaskData): Bounty => ({
+	...net,
+	ends: net.leftTime === NOT_STARTED ? undefined : Countdown.in(net.leftTime),
+});
+
+export const BountyData = store(() => ({
+	/** None until the first answer. */
+	bounties: undefined as Bounty[] | undefined,
+	dailyCount: 0,
+	renewal: Countdown.in(0),
+	refresh: { free: 0, card: undefined as ItemData | undefined, diamonds: 0 },
+	doublesLeft: 0,
+	/** By star: what its bounties pay, and what they could. */
+	prizes: new Map<number, ItemData>(),
+	choices: new Map<number, ItemData[]>(),
+	/** Of the bounty that was last asked about. */
+	conditions: undefined as Conditions | undefined,
+
+	get waiting(): number {
+		return this.bounties?.filter(({ ends }) => !ends).length ?? 0;
+	},
+	get hasDone(): boolean {
+		return !!this.bounties?.some(isDone);
+	},
+
+	askConditions(id: number) {
+		this.conditions = undefined;
+		Msg.CG_BARTASK_GET_QUERY(id);
+	},
+
+	GC_BARTASK_QUERY(...page: MessageValues<"GC_BARTASK_QUERY">) {
+		const [seconds, card, diamonds, dailyCount, , , free, doublesLeft, , , rows] = page;
+		Object.assign(this, { dailyCount, doublesLeft });
+		this.refresh = { free, card, diamonds };
+		this.renewal = Countdown.in(seconds);
+		this.bounties = rows.map(timed);
+		this.changed.emit();
+	},
+
+	GC_BARTASK_UPDATE(net: BarTaskData) {
+		this.bounties = this.bounties?.map((bounty) => (bounty.taskID === net.taskID ? timed(net) : bounty));
+		this.changed.emit();
+	},
+}));

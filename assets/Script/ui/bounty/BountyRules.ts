@@ -1,0 +1,43 @@
+// The server keeps to these too.
+
+export const ANY_CAMP = 0;
+/** In place of the seconds that are left. */
+export const NOT_STARTED = -1;
+
+/** A bounty's id ends in its row of the catalogue. */
+export const jobOf = (id: number) => id % 100;
+export const isDoubleStar = (star: number) => star >= 4;
+/** In diamonds, for each hour that has begun. */
+export const hurryPrice = (seconds: number) => 10 * Math.ceil(Math.max(0, seconds) / 3600);
+
+interface Member {
+	star: number;
+	camp: number;
+}
+
+export interface Conditions {
+	/** One of the heroes must have so many. */
+	star: number;
+	/** For each hero that is needed. No camp is named twice. */
+	camps: readonly number[];
+}
+
+export const namedCamps = ({ camps }: Conditions) => camps.filter((camp) => camp !== ANY_CAMP);
+export const hasStar = (team: readonly Member[], star: number) => team.some((hero) => hero.star >= star);
+export const hasCamp = (team: readonly Member[], camp: number) => team.some((hero) => hero.camp === camp);
+
+export const meets = (team: readonly Member[], conditions: Conditions) =>
+	team.length === conditions.camps.length &&
+	hasStar(team, conditions.star) &&
+	namedCamps(conditions).every((camp) => hasCamp(team, camp));
+
+/** As near to the conditions as these heroes come, sparing the best for other bounties. */
+export function modestTeam<Hero extends Member>(free: readonly Hero[], conditions: Conditions) {
+	const heroes = [...free].sort((a, b) => a.star - b.star);
+	const camps = namedCamps(conditions);
+	const able = heroes.filter(({ star }) => star >= conditions.star);
+	const leader = able.find(({ star, camp }) => star === able[0].star && camps.includes(camp)) ?? able.at(0);
+	const others = camps.filter((camp) => camp !== leader?.camp).map((camp) => heroes.find((hero) => hero.camp === camp));
+	const needed = [leader, ...others].filter((hero) => hero !== undefined);
+	return [...new Set([...needed, ...heroes])].slice(0, conditions.camps.length);
+}

@@ -1,0 +1,90 @@
+import { Button, Label, Node, View } from "#engine";
+import { List } from "../../comCom/List";
+import { byKeys } from "../../core/byKeys";
+import { DoubleTap } from "../../core/DoubleTap";
+import { HelpManeger } from "../../manager/HelpManeger";
+import { LangManager } from "../../manager/LangManager";
+import { MySoundManager } from "../../manager/MySoundManager";
+import { Msg } from "../../net/Msg";
+import { BagData, type Price } from "../bag/BagData";
+import { ItemDefine } from "../bag/ItemDefine";
+import { PriceCom } from "../bag/PriceCom";
+import { spend } from "../bag/spend";
+import { Panel } from "../component/Panel";
+import type { Fixture } from "../component/Sight";
+import { pagesStale } from "../event/PageData";
+import { CountdownCom } from "../kit/CountdownCom";
+import { type Bounty, BountyData, isDone } from "./BountyData";
+import { hurryPrice } from "./BountyRules";
+import { RewordTaskItemCom } from "./RewordTaskItemCom";
+
+const boardOrder = byKeys<Bounty>(
+	(bounty) => !isDone(bounty),
+	({ ends }) => !!ends,
+	({ star }) => -star,
+);
+
+/** It changes whenever time alone changes a note: by a lower price, or by the bounty's end. */
+const prices = () => BountyData.bounties?.map(({ ends }) => hurryPrice(ends?.left ?? 0)).join();
+
+function refreshPrice(): Price {
+	const { free, card, diamonds } = BountyData.refresh;
+	if (card && !free && !BagData.lacking([card])) return card;
+	return { id: ItemDefine.ITEM_ZUANSHI, cnt: free ? 0 : diamonds };
+}
+
+/** The board of bounties. */
+export class RewordPanel extends Panel {
+	override preUrl = "Prefab/bounty/RewordPre";
+	override view = View({
+		...{ list: List, waiting: Label, renewal: CountdownCom, double: Node },
+		...{ refresh: PriceCom, claimAll: Button },
+	});
+	override hides: Fixture[] = ["head", "bar", "money"];
+	readonly #doubleTap = new DoubleTap();
+	#drawnPrices?: string;
+
+	override onShow() {
+		super.onShow();
+		const ask = () => Msg.CG_BARTASK_QUERY();
+		ask();
+		this.whenUncovered(ask);
+		this.own(pagesStale.watch(ask));
+		for (const { changed } of [BountyData, BagData]) this.watch(changed, this.#draw);
+		this.every(500, () => prices() !== this.#drawnPrices && this.#draw());
+		this.com.list.scrollTo(0);
+	}
+
+	onRefresh() {
+		if (this.#doubleTap.isSecond()) return;
+		const price = refreshPrice();
+		const refresh = () => {
+			Msg.CG_BARTASK_REFRESH();
+			MySoundManager.playUISound("refresh");
+			this.com.list.scrollTo(0);
+		};
+		spend(price, refresh, price.id === ItemDefine.ITEM_ZUANSHI ? "是否花费{1}钻石刷新悬赏？" : undefined);
+	}
+
+	onClaimAll() {
+		if (!this.#doubleTap.isSecond()) Msg.CG_BARTASK_FINISH_ALL();
+	}
+
+	onHelp() {
+		HelpManeger.showHelp(HelpManeger.HELP_MISC_14);
+	}
+
+	readonly #draw = () => {
+		const { bounties, waiting, dailyCount, renewal, doublesLeft, hasDone } = BountyData;
+		const { com } = this;
+		this.#drawnPrices = prices();
+		com.list.setRows(bounties && [...bounties].sort(boardOrder), RewordTaskItemCom);
+		com.waiting.string = `${waiting}/${dailyCount}`;
+		com.renewal.show(renewal, { text: "{1}后有新委托" });
+		com.double.active = doublesLeft > 0;
+		com.double.get("left", Label).string = LangManager.getLangArg("悬赏日：4星及以上双倍，剩余{1}次", [doublesLeft]);
+		com.refresh.price = refreshPrice();
+		com.refresh.node.getOrAddComponent(Button).enabled = waiting > 0;
+		com.claimAll.enabled = com.claimAll.node.get("hongdian").active = hasDone;
+	};
+}

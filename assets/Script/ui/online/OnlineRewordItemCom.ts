@@ -1,0 +1,19 @@
+import { Node, View } from "#engine";
+import type { OnlineReward } from "../../net/NetData";
+import { ItemRowCom } from "../comPrefab/ItemRowCom";
+import { GridType } from "../grid/Grid";
+import { goalOf } from "../kit/GoalRules";
+
+/** A reward that waits, shines or is ticked off. While it shines, a tap is its owner's and opens no tip. */
+export class OnlineRewordItemCom extends View({ item: ItemRowCom, light: Node, taken: Node, hongdian: Node }) {
+	init({ item, status }: Pick<OnlineReward, "item" | "status">) {
+		const { isReached, isClaimed } = goalOf(status);
+		const isReady = isReached && !isClaimed;
+		this.light.active = this.hongdian.active = isReady;
+		this.taken.active = isClaimed;
+		this.item.show([item], (cell) => {
+			cell.setType(isReady ? GridType.GRID_TYPE0 : GridType.GRID_TYPE6).grey = isClaimed;
+		});
+		return isReady;
+	}
+}

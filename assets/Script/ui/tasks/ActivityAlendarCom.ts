@@ -1,0 +1,35 @@
+import { Label, Node, Sprite, View } from "#engine";
+import { onClick } from "../../comCom/rows";
+import { LangManager } from "../../manager/LangManager";
+import { PanelManager } from "../../manager/PanelManager";
+import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
+import { Msg } from "../../net/Msg";
+import type { ActGroup, WeekActGroup } from "../../net/NetData";
+import { TaskData } from "./TaskData";
+import { eventPicture, weekdayName, weekdayNow } from "./week";
+
+function drawEvent(node: Node, { id, name }: ActGroup) {
+	node.get("picture", Sprite).path = eventPicture(id);
+	node.get("eventName", Label).string = LangManager.getLang(name);
+	onClick(node, () => PanelManager.ask("ActivityDetailsPanel", () => Msg.CG_ACTTIMETABLE_ACT(id)));
+}
+
+function drawDay(leaf: Node, { week, acts }: WeekActGroup) {
+	leaf.get("weekday", Label).string = weekdayName(week);
+	leaf.get("today").active = leaf.get("light").active = week === weekdayNow();
+	for (const [i, node] of leaf.get("events").children.entries()) {
+		node.active = i < acts.length;
+		if (node.active) drawEvent(node, acts[i]);
+	}
+}
+
+/** The week's events, a leaf for each day. */
+export class ActivityAlendarCom extends View({ days: Node }) {
+	override onEnable() {
+		for (const { changed } of [TaskData, RoleSystemDefiine]) this.watch(changed, this.#draw);
+	}
+
+	readonly #draw = () => {
+		for (const day of TaskData.week ?? []) drawDay(this.days.children[day.week - 1], day);
+	};
+}

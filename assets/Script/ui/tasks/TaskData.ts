@@ -1,0 +1,30 @@
+import { store } from "../../core/Store";
+import { Msg } from "../../net/Msg";
+import type { DailyTaskData, DailyTaskHuoYueBox, LiLianTask, LiLianTaskState, WeekActGroup } from "../../net/NetData";
+import type { MessageValues } from "../../net/wire/protocol";
+
+interface Known {
+	daily?: { tasks: DailyTaskData[]; boxes: DailyTaskHuoYueBox[]; points: number };
+	/** By kind: the next step of each trial. */
+	trials: Record<number, LiLianTask[] | undefined>;
+	kinds: LiLianTaskState[];
+	week?: WeekActGroup[];
+	/** Of the event that was last asked about. */
+	details?: MessageValues<"GC_ACTTIMETABLE_ACT">;
+}
+
+export const TaskData = store(() => ({
+	...({ daily: undefined, trials: {}, kinds: [], week: undefined, details: undefined } as Known),
+	/** The kind of trials that shows. */
+	kind: 1,
+
+	askTrials(kind?: number) {
+		this.kind = kind ?? this.kind;
+		Msg.CG_LILIAN_QUERY(this.kind);
+	},
+
+	set(known: Partial<Known>) {
+		Object.assign(this, known);
+		this.changed.emit();
+	},
+}));

@@ -1,0 +1,37 @@
+import { View } from "#engine";
+import { Msg } from "../../net/Msg";
+import { type Tab, TabStripCom } from "../comPrefab/TabStripCom";
+import { Panel } from "../component/Panel";
+import type { Fixture } from "../component/Sight";
+import { pagesStale } from "../event/PageData";
+import { TaskData } from "./TaskData";
+
+// biome-ignore format: a table
+const pages = (): Tab[] => [
+	{ id: 0, system: 801, page: "Prefab/tasks/DailyTaskPre", ask: Msg.CG_DAILYTASK_QUERY, ready: !!TaskData.daily },
+	{ id: 1, system: 802, page: "Prefab/tasks/TrialTaskPre", ask: () => TaskData.askTrials(), ready: TaskData.kinds.length > 0 },
+	{ id: 2, system: 803, page: "Prefab/tasks/ActivityAlendarPre", ask: Msg.CG_ACTTIMETABLE_QUERY, ready: !!TaskData.week },
+];
+
+/** Daily tasks, trials and the week's calendar. */
+export class TaskPanel extends Panel {
+	override preUrl = "Prefab/tasks/TaskPre";
+	override view = View({ tabs: TabStripCom });
+	override hides: Fixture[] = ["head", "bar", "money"];
+	/** The tab of the next opening. */
+	selectIndex = 0;
+
+	override onShow() {
+		super.onShow();
+		const { tabs } = this.com;
+		tabs.open(this, {
+			tabs: pages,
+			changed: [TaskData.changed],
+			first: this.selectIndex,
+		});
+		this.selectIndex = 0;
+		const askAgain = () => tabs.askAgain();
+		this.whenUncovered(askAgain);
+		this.own(pagesStale.watch(askAgain));
+	}
+}

@@ -1,0 +1,48 @@
+import { Label, Node, Sprite, View } from "#engine";
+import { onClick } from "../../comCom/rows";
+import { LangManager } from "../../manager/LangManager";
+import { PanelManager } from "../../manager/PanelManager";
+import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
+import type { RoleSystemNet } from "../../net/NetData";
+import { TipsPanel } from "../component/TipsPanel";
+import { doubleDays, eventPicture, weekdayName, weekdayNow } from "./week";
+
+/** Which screen pays double on which day. It begins with today's. */
+export class WelfareDayPanel extends TipsPanel {
+	override preUrl = "Prefab/tasks/WelfareDayPre";
+	override view = View({ days: Node, showpiece: Sprite, headline: Label, about: Label, go: Node });
+
+	override onShow() {
+		super.onShow();
+		this.watch(RoleSystemDefiine.changed, () => this.#draw(weekdayNow()));
+	}
+
+	#draw(chosen?: number) {
+		const systems = doubleDays();
+		for (const [i, card] of this.com.days.children.entries()) {
+			card.active = i < systems.length;
+			if (!card.active) continue;
+			const { doubleDay, dobule, name } = systems[i];
+			card.get("weekday", Label).string = weekdayName(doubleDay);
+			card.get("picture", Sprite).path = eventPicture(doubleDay);
+			card.get("systemName", Label).string = LangManager.getLang(name);
+			card.get("today").active = dobule > 0;
+			card.get("checkmark").active = doubleDay === chosen;
+			onClick(card, () => this.#draw(doubleDay));
+			if (doubleDay === chosen) this.#feature(systems[i]);
+		}
+	}
+
+	#feature({ id, name, doubleDay, doubleDesc, dobule, panelID }: RoleSystemNet) {
+		const { showpiece, headline, about, go } = this.com;
+		const day = dobule > 0 ? LangManager.getLang("今天") : weekdayName(doubleDay);
+		showpiece.path = eventPicture(doubleDay);
+		headline.string = LangManager.getLangArg("{1}：{2}双倍", [day, LangManager.getLang(name)]);
+		about.string = doubleDesc;
+		onClick(go, () => {
+			if (!RoleSystemDefiine.isOpen(id) || !PanelManager.mayOpen(panelID)) return;
+			this.close();
+			PanelManager.open(panelID);
+		});
+	}
+}

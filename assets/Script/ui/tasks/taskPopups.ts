@@ -1,0 +1,58 @@
+import { Label, Node, Sprite, View } from "#engine";
+import { LangManager } from "../../manager/LangManager";
+import { PanelManager } from "../../manager/PanelManager";
+import type { ItemData } from "../../net/NetData";
+import { ItemRowCom } from "../comPrefab/ItemRowCom";
+import { NoticePanel } from "../component/NoticePanel";
+import { TipsPanel } from "../component/TipsPanel";
+import { TaskData } from "./TaskData";
+import { eventPicture, weekdayName } from "./week";
+
+/** Names the daily task that has just been reached. */
+export class TaskCompletionTipsPanel extends NoticePanel {
+	override preUrl = "Prefab/tasks/TaskCompletionTipsPre";
+}
+
+/** What is in a box that cannot be claimed now. */
+export class ActiveRewardPreviewPanel extends TipsPanel {
+	override preUrl = "Prefab/tasks/ActiveRewardPreviewPre";
+	override view = View({ items: ItemRowCom, received: Node, notYet: Node });
+	itemList: readonly ItemData[] = [];
+	receiveStatu = false;
+
+	override onShow() {
+		super.onShow();
+		this.com.items.show(this.itemList);
+		this.com.received.active = this.receiveStatu;
+		this.com.notYet.active = !this.receiveStatu;
+	}
+}
+
+/** An event of the calendar. */
+export class ActivityDetailsPanel extends TipsPanel {
+	override preUrl = "Prefab/tasks/ActivityDetailsPre";
+	override view = View({ title: Label, picture: Sprite, days: Label, time: Label, about: Label, items: ItemRowCom });
+	#panelID = 0;
+
+	override onShow() {
+		super.onShow();
+		const { com } = this;
+		const { details, week = [] } = TaskData;
+		if (!details) return this.close();
+		const [id, time, about, items, panelID] = details;
+		const days = week.flatMap((day) => day.acts.filter((act) => act.id === id).map(({ name }) => ({ ...day, name })));
+		this.#panelID = panelID;
+		com.title.string = LangManager.getLang(days.at(0)?.name ?? "");
+		com.picture.path = eventPicture(id);
+		com.days.string = days.map((day) => weekdayName(day.week)).join(" ");
+		com.time.string = time;
+		com.about.string = about;
+		com.items.show(items, (cell) => (cell.isShowCount = false));
+	}
+
+	go() {
+		if (!PanelManager.mayOpen(this.#panelID)) return;
+		this.close();
+		PanelManager.open(this.#panelID);
+	}
+}

@@ -1,0 +1,30 @@
+import { Label, type Node, View } from "#engine";
+import { List } from "../../comCom/List";
+import { onClick } from "../../comCom/rows";
+import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
+import { LangManager } from "../../manager/LangManager";
+import { Msg } from "../../net/Msg";
+import type { LoginSignReward } from "../../net/NetData";
+import type { Answer } from "../event/PageData";
+import { RewardButtonCom } from "../kit/RewardButtonCom";
+import { OnlineRewordItemCom } from "../online/OnlineRewordItemCom";
+
+function drawDay(cell: Node, { item, state }: LoginSignReward, index: number) {
+	const isReady = cell.get("reward", OnlineRewordItemCom).init({ item, status: state });
+	cell.get("day", Label).string = LangManager.getLangArg("第{1}天", [index + 1]);
+	cell.get("checkmark").active = isReady;
+	onClick(cell, () => isReady && ButtonClickLimit.isClickToFast(cell) && Msg.CG_LOGIN_SIGN_GET_REWARD(index + 1));
+}
+
+/** The sheet of 30 days. */
+export class SignInCom extends View({ list: List, signed: Label, sign: RewardButtonCom }) {
+	show([days, , signed, isSigned]: Answer<"GC_LOGIN_SIGN_QUERY">) {
+		this.list.setRows(days, drawDay);
+		this.signed.string = LangManager.getLangArg("已签到 {1}/{2} 天", [signed, days.length]);
+		this.sign.show(
+			{ isReached: true, isClaimed: isSigned > 0 },
+			{ claim: () => Msg.CG_LOGIN_SIGN_GET_REWARD(signed + 1) },
+			{ claim: "立即签到", claimed: "今日已签到" },
+		);
+	}
+}

@@ -1,0 +1,183 @@
+import { BarTaskData } from "../../../assets/Script/net/NetData";
+import { hurryPrice, isDoubleStar, meets, NOT_STARTED } from "../../../assets/Script/ui/bounty/BountyRules";
+import { heroes, tasks } from "../../../catalogue";
+import { dayStart, HOUR } from "../../calendar";
+import { count } from "../../common/counters";
+import { limit } from "../../common/limits";
+import { gainOrMail } from "../../common/mail";
+import { today } from "../../common/periods";
+import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { demand } from "../../Refusal";
+import { summed } from "../../summed";
+import { countOf } from "../bag";
+import { spend } from "../goods";
+import { heroAt, heroesOf } from "../heroes/heroes";
+import { Item, itemData, rewardList } from "../itemData";
+import { demandOpen, isDoubleDay, isOpen } from "../systems";
+import {
+	type Bounty,
+	boardOf,
+	bountyAt,
+	dailyCount,
+	isDone,
+	isWaiting,
+	jobRow,
+	renew,
+	todaysBoard,
+	waitingCount,
+} from "./bountyBoard";
+
+const [SYSTEM, PANEL] = [1104, 1003];
+const Refresh = { free: 1, card: 122, diamonds: 20 };
+const DOUBLES = 3;
+const STARS = [...new Set(tasks.bounties.map(({ star }) => star))];
+
+const freeRefreshes = limit("bounty refreshes", today);
+const doubles = limit("bounty doubles", today);
+
+const freeLeft = (player: Player) => Refresh.free - freeRefreshes.used(player);
+const doublesLeft = (player: Player) => (isDoubleDay(player, PANEL) ? DOUBLES - doubles.used(player) : 0);
+const hasDone = (player: Player) => boardOf.peek(player).bounties.some((bounty) => isDone(player, bounty));
+const secondsLeft = ({ now }: Player, { ends }: Bounty) => (ends === undefined ? NOT_STARTED : Math.max(0, ends - now));
+
+/** For the idle stage: bounties that wait, of how many; whether one is done; doubles left. */
+export function bountyOutlook(player: Player): [number, number, number, number] {
+	if (!isOpen(player, SYSTEM)) return [0, 0, 0, 0];
+	return [waitingCount(player), dailyCount(player), Number(hasDone(player)), doublesLeft(player)];
+}
+
+const prizesOf = (star: number) => tasks.bounties.filter((row) => row.star === star).map(({ reward }) => reward[0]);
+
+function prizeOf(player: Player, star: number) {
+	const prizes = prizesOf(star);
+	return prizes.find(([item]) => item === boardOf.peek(player).wishes[star]) ?? prizes[0];
+}
+
+function prizeMessage(player: Player, star: number) {
+	const [prize] = rewardList([prizeOf(player, star)]);
+	return message("GC_BARTASK_CHOOSE_REWARD", prize.id, prize, star);
+}
+
+function bountyNet(player: Player, bounty: Bounty) {
+	const { name, star, hours } = jobRow(bounty);
+	const leftTime = secondsLeft(player, bounty);
+	const away = heroesOf.peek(player).bag.filter(({ uuid }) => bounty.heroes?.includes(uuid));
+	const times = { leftTime, needTime: hours * HOUR, zuanshiNeed: hurryPrice(leftTime) };
+	return BarTaskData.of({ taskID: bounty.id, name, star, ...times, heroIndex: away.map(({ index }) => index) });
+}
+
+function page(player: Player) {
+	const rows = todaysBoard(player).bounties.map((bounty) => bountyNet(player, bounty));
+	// biome-ignore format: the values in their groups
+	return message(
+		"GC_BARTASK_QUERY", dayStart(player.now, 1) - player.now, itemData(Refresh.card, 1), Refresh.diamonds,
+		dailyCount(player), 0, 0, freeLeft(player), doublesLeft(player), 0, 0, rows,
+	);
+}
+
+function openBounty(player: Player, id: number) {
+	demandOpen(player, SYSTEM);
+	return bountyAt(player, id);
+}
+
+const tellOf = (player: Player, bounty: Bounty) =>
+	player.send(message("GC_BARTASK_UPDATE", 0, bountyNet(player, bounty), 0));
+
+/** Pays them, the best first, and takes them off the board. Gives the goods, and 1 if any were doubled. */
+function payOut(player: Player, due: Bounty[]) {
+	const board = boardOf(player.role);
+	const doublesBefore = doublesLeft(player);
+	const stars = due.map((bounty) => jobRow(bounty).star).sort((a, b) => b - a);
+	const prizes = stars.map((star) => {
+		const [item, amount] = prizeOf(player, star);
+		const isDoubled = isDoubleStar(star) && doublesLeft(player) > 0;
+		if (isDoubled) doubles.take(player, DOUBLES);
+		return [item, isDoubled ? 2 * amount : amount];
+	});
+	const goods = summed(prizes);
+	board.bounties = board.bounties.filter((bounty) => !due.includes(bounty));
+	gainOrMail(player, goods);
+	count(player, "bounty", due.length);
+	return [rewardList(goods), Number(doublesLeft(player) < doublesBefore)] as const;
+}
+
+export const bountiesFeature: Feature = {
+	dots: { [SYSTEM]: hasDone },
+	rules: {
+		CG_BARTASK_QUERY(player) {
+			demandOpen(player, SYSTEM);
+			player.send(...STARS.map((star) => prizeMessage(player, star)), page(player));
+		},
+		CG_BARTASK_REFRESH(player) {
+			demandOpen(player, SYSTEM);
+			const waiting = todaysBoard(player).bounties.filter(isWaiting).length;
+			demand(waiting > 0, "没有可以刷新的悬赏");
+			if (freeLeft(player) > 0) freeRefreshes.take(player, Refresh.free);
+			else spend(player, [countOf(player.role, Refresh.card) > 0 ? [Refresh.card, 1] : [Item.diamonds, Refresh.diamonds]]);
+			renew(player, waiting);
+			player.send(page(player));
+		},
+		CG_BARTASK_GET_QUERY(player, id) {
+			const bounty = openBounty(player, id);
+			demand(isWaiting(bounty), "悬赏已经开始了");
+			player.send(message("GC_BARTASK_GET_QUERY", jobRow(bounty).heroStar, bounty.camps));
+		},
+		CG_BARTASK_GET_DO(player, id, indexes) {
+			const bounty = openBounty(player, id);
+			const { heroStar, hours } = jobRow(bounty);
+			demand(isWaiting(bounty), "悬赏已经开始了");
+			demand(new Set(indexes).size === indexes.length, "不能重复选择同一个英雄");
+			const team = indexes.map((index) => heroAt(player.role, index));
+			const away = boardOf(player.role).bounties.flatMap((other) => other.heroes ?? []);
+			demand(!team.some(({ uuid }) => away.includes(uuid)), "英雄正在执行别的悬赏");
+			const members = team.map(({ id, star }) => ({ star, camp: heroes.get(id).camp }));
+			demand(meets(members, { star: heroStar, camps: bounty.camps }), "还没有满足派遣条件");
+			bounty.heroes = team.map(({ uuid }) => uuid);
+			bounty.ends = player.now + hours * HOUR;
+			tellOf(player, bounty);
+		},
+		CG_BARTASK_QUICK_FINISH(player, id) {
+			const bounty = openBounty(player, id);
+			demand(!isWaiting(bounty), "悬赏还没有开始");
+			demand(!isDone(player, bounty), "悬赏已经完成了");
+			spend(player, [[Item.diamonds, hurryPrice(secondsLeft(player, bounty))]]);
+			bounty.ends = player.now;
+			tellOf(player, bounty);
+		},
+		CG_BARTASK_FINISH_TASK(player, id) {
+			const bounty = openBounty(player, id);
+			demand(isDone(player, bounty), "悬赏还没有完成");
+			player.send(message("GC_BARTASK_FINISH_TASK", id, ...payOut(player, [bounty])), page(player));
+		},
+		CG_BARTASK_FINISH_ALL(player) {
+			demandOpen(player, SYSTEM);
+			const due = todaysBoard(player).bounties.filter((bounty) => isDone(player, bounty));
+			demand(due.length > 0, "没有可领取的奖励");
+			player.send(message("GC_BARTASK_FINISH_ALL", ...payOut(player, due)), page(player));
+		},
+		CG_BARTASK_REWARD_QUERY(player, star) {
+			demandOpen(player, SYSTEM);
+			demand(STARS.includes(star), "奖励不存在");
+			player.send(message("GC_BARTASK_REWARD_QUERY", star, rewardList(prizesOf(star))));
+		},
+		CG_BARTASK_CHOOSE_REWARD(player, item, star) {
+			demandOpen(player, SYSTEM);
+			demand(prizesOf(star).some(([id]) => id === item), "奖励不存在");
+			boardOf(player.role).wishes[star] = item;
+			player.send(prizeMessage(player, star));
+		},
+	},
+	commands: {
+		bounties: [
+			"",
+			(player) => {
+				for (const bounty of boardOf(player.role).bounties.filter((one) => !isWaiting(one))) {
+					bounty.ends = player.now;
+					tellOf(player, bounty);
+				}
+			},
+		],
+	},
+};

@@ -1,0 +1,34 @@
+// What the week brings: each day's double reward, whose id is the weekday, and the contests.
+import { ActGroup, WeekActGroup } from "../../../assets/Script/net/NetData";
+import { tasks } from "../../../catalogue";
+import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import { demand } from "../../Refusal";
+import { itemData } from "../itemData";
+import { demandOpen } from "../systems";
+
+const SYSTEM = 803;
+
+const events = [...tasks.week.map((row) => ({ ...row, id: row.day, days: [row.day], time: "全天" })), ...tasks.contests];
+
+const eventsOf = (week: number) =>
+	WeekActGroup.of({
+		week,
+		acts: events.filter(({ days }) => days.includes(week)).map(({ id, name }) => ActGroup.of({ id, name })),
+	});
+
+export const timetableFeature: Feature = {
+	rules: {
+		CG_ACTTIMETABLE_QUERY(player) {
+			demandOpen(player, SYSTEM);
+			player.send(message("GC_ACTTIMETABLE_QUERY", [1, 2, 3, 4, 5, 6, 7].map(eventsOf)));
+		},
+		CG_ACTTIMETABLE_ACT(player, id) {
+			demandOpen(player, SYSTEM);
+			const event = events.find((row) => row.id === id);
+			demand(event, "活动不存在");
+			const goods = event.shows.map((item) => itemData(item, 0));
+			player.send(message("GC_ACTTIMETABLE_ACT", id, event.time, event.desc, goods, event.panel));
+		},
+	},
+};
