@@ -16,6 +16,8 @@ const ceremonies: Record<string, [words: string, size: number, colour?: WordColo
 	boss: ["首领来袭", 88, "red"], unlocked: ["新功能开启", 64], newHero: ["新英雄", 72, "violet"], starUp: ["升星成功", 72],
 	gradeUp: ["进阶成功", 72], newSkill: ["技能解锁", 64, "violet"], bond: ["羁绊激活", 64, "violet"], cleared: ["通关", 96],
 	newRecord: ["新纪录", 64, "red"], powerUp: ["战力提升", 56], forged: ["锻造成功", 72], idleReward: ["挂机收益", 64],
+	dailyTasks: ["日常任务", 72], taskTrials: ["历练之路", 72], signIn: ["每日签到", 72], levelGifts: ["等级礼包", 72],
+	welfareGifts: ["福利礼包", 72], giftCode: ["激活码", 72], welfareDay: ["福利日", 88],
 	unsealed: ["解封成功", 72],
 	loginDays: ["登录有礼", 72],
 	league: ["冠军联赛", 64], king: ["王者争霸", 64, "violet"], thrones: ["战神殿", 64, "blue"],

@@ -68,6 +68,12 @@ const halls = {
 	eliteSummon: ["#7a48e0", ["", "crystal-ball", "ticket"]],
 	heroLog: ["#2f8fd0", ["trophy", "shield", "scroll"]],
 	heroGifts: ["#e0485e", ["wrapped-gift", "teddy-bear", "gem-stone"]],
+	dailyTasks: ["#3f7cf0", ["clipboard", "alarm-clock", "wrapped-gift"]],
+	taskTrials: ["#1f9a88", ["compass", "hiking-boot", "camp"]],
+	signIn: ["#e8683a", ["spiral-calendar", "teddy-bear", "wrapped-gift"]],
+	levelGifts: ["#5a58e0", ["rocket", "wrapped-gift", "glowing-star"]],
+	welfareGifts: ["#d8489a", ["shopping-bags", "gem-stone", "coin"]],
+	giftCode: ["#8a4ad8", ["package", "old-key", "scroll"]],
 	heroLink: ["#d8509c", ["", "love-letter", "puzzle-piece"]],
 } as const;
 
@@ -77,15 +83,15 @@ const pages = {
 	"image/com/ActivityPanel/sc_image_bg": ["#e8566a", ["wrapped-gift", "coin", "gem-stone"]],
 	"image/cn/ActivityPanel/bjzk_image_bg": weeklyCard,
 	"image/cn/ActivityPanel/bjzk_image_bg2": weeklyCard,
-	"image/com/fuli/fltjm_frame_tuijianma": referral,
-	"image/com/fuli/fltjm_frame_tuijianma_R18": referral,
 } as const;
+
+const hallPoster = (path: string, [colour, things]: readonly [string, readonly string[]]) =>
+	picture(path, HALL, () => hall(colour, things), { density: 1.5, slice: [40, 40, 40, 600] });
 
 export const posters = (): Recipe[] => [
 	...Object.entries(pages).map(([path, [colour, things]]) =>
 		picture(path, [WIDTH, HEIGHT], () => poster(colour, things), { density: 1.5 }),
 	),
-	...Object.entries(halls).map(([name, [colour, things]]) =>
-		picture(`image/poster/${name}`, HALL, () => hall(colour, things), { density: 1.5, slice: [40, 40, 40, 600] }),
-	),
+	...Object.entries(halls).map(([name, row]) => hallPoster(`image/poster/${name}`, row)),
+	...["", "_R18"].map((edition) => hallPoster(`image/com/fuli/fltjm_frame_tuijianma${edition}`, referral)),
 ];

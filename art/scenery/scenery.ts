@@ -11,6 +11,7 @@ import { maps } from "./maps";
 import { places } from "./places";
 import { posters } from "./posters";
 import { adventureSeas } from "./seas";
+import { taskScenery } from "./tasks";
 import { townBackgrounds } from "./towns";
 import { train } from "./train";
 import { worldMap } from "./worldMap";
@@ -29,6 +30,7 @@ const families = [
 	places,
 	posters,
 	adventureSeas,
+	taskScenery,
 	townBackgrounds,
 	train,
 	worldMap,

@@ -30,7 +30,8 @@ const BOARD: [number, number] = [320, 240];
 /** Only its rim has any detail, so that it stretches to any size. */
 function board(): Svg {
 	const [width, height] = BOARD;
-	const nail = (i: number) => circle(i % 2 ? width - 16 : 16, i < 2 ? 16 : height - 16, 5, radial(["#fff3b0", "#d8901c"]));
+	const nail = (i: number) =>
+		circle(i % 2 ? width - 16 : 16, i < 2 ? 16 : height - 16, 5, radial(["#fff3b0", "#d8901c"]));
 	return (
 		rect(2, 2, width - 4, height - 4, 24, linear(["#e8ac6c", "#a8622a"]), stroke("#f9d9a6", 3)) +
 		rect(20, 20, width - 40, height - 40, 12, linear(["#5e3011", [0.08, "#7d4620"], "#96571f"]), stroke("#5e3011", 3)) +

@@ -214,7 +214,16 @@ export const built = {
 	KuafuPvpUIPanel: () => import("./rank/KuafuPvpUIPanel"),
 	RankRewordPanel: () => import("./rank/milestoneWindows"),
 	RankLeaderPanel: () => import("./rank/milestoneWindows"),
-	RecommendedPanel: () => import("./referral/RecommendedPanel"),
+	TaskPanel: () => import("./tasks/TaskPanel"),
+	ActivityDetailsPanel: () => import("./tasks/taskPopups"),
+	TaskCompletionTipsPanel: () => import("./tasks/taskPopups"),
+	ActiveRewardPreviewPanel: () => import("./tasks/taskPopups"),
+	WelfareDayPanel: () => import("./tasks/WelfareDayPanel"),
+	RewordPanel: () => import("./bounty/RewordPanel"),
+	ActivetePanel: () => import("./bounty/ActivetePanel"),
+	RewordSelectItemPanel: () => import("./bounty/RewordSelectItemPanel"),
+	OnlineRewordPanel: () => import("./online/OnlineRewordPanel"),
+	WelfarePanel: () => import("./welfare/WelfarePanel"),
 	UserInfoGameGongLuePanel: () => import("./strategy/UserInfoGameGongLuePanel"),
 	HeroCommentPanel: () => import("./HeroComment/HeroCommentPanel"),
 	GuildMainPanel: () => import("./guild/GuildMainPanel"),
@@ -246,10 +255,8 @@ export const built = {
 /** Whoever asks for one of these gets the toast that it is not open yet. */
 // biome-ignore format: a feature a line
 export const unbuilt = [
-	"RewordPanel",
-	"OnlineRewordPanel", "TaskPanel",
 	"GuildWarHallPre", "GuildWarShopPanel",
-	"RechargePanel", "WelfarePanel", "WelfareDayPanel", "ActivityPanel",
+	"RechargePanel", "ActivityPanel",
 	"BlindBoxPanel", "ActivityyiwuPre", "guoqingPre", "NewHeroComingPanel", "HefuActivityPanel", "ZVkaifuPanel",
 	"CycleActivityPanel", "ZVbigrankPanel", "WorkPanel", "MozhuPanel",
 ] as const;

@@ -115,7 +115,8 @@ export const bountiesFeature: Feature = {
 			const waiting = todaysBoard(player).bounties.filter(isWaiting).length;
 			demand(waiting > 0, "没有可以刷新的悬赏");
 			if (freeLeft(player) > 0) freeRefreshes.take(player, Refresh.free);
-			else spend(player, [countOf(player.role, Refresh.card) > 0 ? [Refresh.card, 1] : [Item.diamonds, Refresh.diamonds]]);
+			else
+				spend(player, [countOf(player.role, Refresh.card) > 0 ? [Refresh.card, 1] : [Item.diamonds, Refresh.diamonds]]);
 			renew(player, waiting);
 			player.send(page(player));
 		},
@@ -164,7 +165,10 @@ export const bountiesFeature: Feature = {
 		},
 		CG_BARTASK_CHOOSE_REWARD(player, item, star) {
 			demandOpen(player, SYSTEM);
-			demand(prizesOf(star).some(([id]) => id === item), "奖励不存在");
+			demand(
+				prizesOf(star).some(([id]) => id === item),
+				"奖励不存在",
+			);
 			boardOf(player.role).wishes[star] = item;
 			player.send(prizeMessage(player, star));
 		},

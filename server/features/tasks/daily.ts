@@ -19,7 +19,15 @@ function page(player: Player, justReached = 0) {
 		const { id, progress, need, state, reward } = task;
 		const { desc, panelID } = goalWords(task);
 		const itemData = rewardList(reward);
-		return DailyTaskData.of({ taskID: id, desc, itemData, finishCnt: progress, maxCnt: need, isGet: state, jump: panelID });
+		return DailyTaskData.of({
+			taskID: id,
+			desc,
+			itemData,
+			finishCnt: progress,
+			maxCnt: need,
+			isGet: state,
+			jump: panelID,
+		});
 	});
 	const stops = boxes
 		.list(player)

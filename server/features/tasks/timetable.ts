@@ -9,7 +9,10 @@ import { demandOpen } from "../systems";
 
 const SYSTEM = 803;
 
-const events = [...tasks.week.map((row) => ({ ...row, id: row.day, days: [row.day], time: "全天" })), ...tasks.contests];
+const events = [
+	...tasks.week.map((row) => ({ ...row, id: row.day, days: [row.day], time: "全天" })),
+	...tasks.contests,
+];
 
 const eventsOf = (week: number) =>
 	WeekActGroup.of({

@@ -42,7 +42,15 @@ function page(player: Player, kind: number) {
 		const { id, state, number, progress, need, reward } = step;
 		const { desc, panelID } = goalWords(step);
 		const words = { taskName: `第{1}阶||${number}`, taskDesc: desc };
-		return LiLianTask.of({ id, state, panelID, ...words, finishCnt: progress, needCnt: need, items: rewardList(reward) });
+		return LiLianTask.of({
+			id,
+			state,
+			panelID,
+			...words,
+			finishCnt: progress,
+			needCnt: need,
+			items: rewardList(reward),
+		});
 	});
 	demand(rows.length > 0, "历练不存在");
 	const kinds = KINDS.map((one) => kindState(player, one));

@@ -8,7 +8,12 @@ import type { ItemData } from "../NetData";
 function tellIdleStage() {
 	const { bounties, waiting, dailyCount, hasDone, doublesLeft } = BountyData;
 	if (!bounties) return;
-	Object.assign(GuajiContro, { xushang: waiting, xushangMax: dailyCount, xsDot: Number(hasDone), doubleCnt: doublesLeft });
+	Object.assign(GuajiContro, {
+		xushang: waiting,
+		xushangMax: dailyCount,
+		xsDot: Number(hasDone),
+		doubleCnt: doublesLeft,
+	});
 	GuajiContro.changed.emit();
 }
 

@@ -1,6 +1,7 @@
 import type { Handlers } from "../MsgHandler";
 import { AbsActHandler } from "./AbsActHandler";
 import { BagHandler } from "./BagHandler";
+import { BarHandler } from "./BarHandler";
 import { BattleHandler } from "./BattleHandler";
 import { BillboardHandler } from "./BillboardHandler";
 import { BroadcastHandler } from "./BroadcastHandler";
@@ -8,6 +9,7 @@ import { ChatHandler } from "./ChatHandler";
 import { ChengjiuHandler } from "./ChengjiuHandler";
 import { CombatHandler } from "./CombatHandler";
 import { CopyHandler } from "./CopyHandler";
+import { DailyTaskHandler } from "./DailyTaskHandler";
 import { DrawCardHandler, XianzhiHandler } from "./DrawCardHandler";
 import { DrillHandler } from "./DrillHandler";
 import { EquipHandler } from "./EquipHandler";
@@ -25,6 +27,7 @@ import { JjcGodWarHandler } from "./JjcGodWarHandler";
 import { JjcHandler } from "./JjcHandler";
 import { JjcLadderHandler } from "./JjcLadderHandler";
 import { LianyuHandler } from "./LianyuHandler";
+import { LoginSignHandler } from "./LoginSignHandler";
 import { MailHandler } from "./MailHandler";
 import { MoshouHandler } from "./MoshouHandler";
 import { OnlineRewardHandler } from "./OnlineRewardHandler";
@@ -59,6 +62,9 @@ export const handlers: readonly Handlers[] = [
 	AbsActHandler,
 	PresentHandler,
 	OnlineRewardHandler,
+	DailyTaskHandler,
+	BarHandler,
+	LoginSignHandler,
 	GuideHandler,
 	BroadcastHandler,
 	VipHandler,

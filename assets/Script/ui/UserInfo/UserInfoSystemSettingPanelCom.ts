@@ -61,7 +61,7 @@ export class UserInfoSystemSettingPanelCom extends View({
 	}
 
 	openReferral() {
-		PanelManager.show("RecommendedPanel");
+		PanelManager.open(3503);
 	}
 
 	openGiftCode() {

@@ -5,6 +5,7 @@ import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { Msg } from "../../net/Msg";
 import type { HeroSimple } from "../../net/NetData";
+import { HeroText } from "../../utils/HeroText";
 import { HeroRowCom } from "../comPrefab/HeroRowCom";
 import { TipsPanel } from "../component/TipsPanel";
 import { cellFrame } from "../grid/GridData";
@@ -15,8 +16,6 @@ import { CenterBroadcast } from "../Tips/CenterBroadcast";
 import { BountyData } from "./BountyData";
 import { BountyNoteCom } from "./BountyNoteCom";
 import { type Conditions, hasCamp, hasStar, meets, modestTeam, namedCamps } from "./BountyRules";
-
-const CAMP_NAMES = ["", "血裔", "学院", "精灵", "神族", "魔族"];
 
 function freeHeroes() {
 	const away = BountyData.bounties?.flatMap(({ heroIndex }) => heroIndex) ?? [];
@@ -34,7 +33,7 @@ function checklist(team: readonly HeroSimple[], conditions: Conditions) {
 		{ icon: "image/icon/star", text: LangManager.getLangArg("有{1}星英雄", [star]), isMet: hasStar(team, star) },
 		...namedCamps(conditions).map((camp) => ({
 			icon: cellFrame(HeroConstant.heroCampSmallArr[camp]),
-			text: LangManager.getLangArg("有{1}英雄", [LangManager.getLang(CAMP_NAMES[camp])]),
+			text: LangManager.getLangArg("有{1}英雄", [HeroText.getCampStr(camp)]),
 			isMet: hasCamp(team, camp),
 		})),
 	];
@@ -55,7 +54,10 @@ export class ActivetePanel extends TipsPanel {
 		BountyData.askConditions(this.taskID);
 		this.com.heroes.open(this, {
 			heroes: freeHeroes,
-			draw: heroCells({ mark: (cell, hero) => cell.selected(this.#isChosen(hero)), onTap: (hero) => this.#toggle(hero) }),
+			draw: heroCells({
+				mark: (cell, hero) => cell.selected(this.#isChosen(hero)),
+				onTap: (hero) => this.#toggle(hero),
+			}),
 		});
 		this.watch(BountyData.changed, () => this.#draw());
 	}
@@ -81,7 +83,8 @@ export class ActivetePanel extends TipsPanel {
 
 	#toggle(hero: HeroSimple) {
 		if (this.#isChosen(hero)) this.#choose(this.#team.filter(({ index }) => index !== hero.index));
-		else if (this.#team.length === BountyData.conditions?.camps.length) CenterBroadcast.show(LangManager.getLang("队伍已满"));
+		else if (this.#team.length === BountyData.conditions?.camps.length)
+			CenterBroadcast.show(LangManager.getLang("队伍已满"));
 		else if (BountyData.conditions) this.#choose([...this.#team, hero]);
 	}
 

@@ -9,8 +9,8 @@ import { spend } from "../bag/spend";
 import { heroHead } from "../grid/GridData";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
 import { CountdownCom } from "../kit/CountdownCom";
-import { BountyNoteCom } from "./BountyNoteCom";
 import { type Bounty, isDone } from "./BountyData";
+import { BountyNoteCom } from "./BountyNoteCom";
 import { hurryPrice } from "./BountyRules";
 
 /** Shared by all notes: after a claim the next one moves under the finger. */
@@ -19,13 +19,13 @@ const doubleTap = new DoubleTap();
 /** A bounty on the board: waiting, under way or done. */
 export class RewordTaskItemCom extends View({
 	...{ note: BountyNoteCom, team: Node, hint: Label, time: CountdownCom, stamp: Node },
-	...{ start: Node, hurry: PriceCom, claim: Node },
+	...{ send: Node, hurry: PriceCom, claim: Node },
 }) {
 	show(bounty: Bounty) {
 		const { taskID, ends, heroIndex } = bounty;
 		const isUnderWay = !!ends && !isDone(bounty);
 		this.note.show(bounty);
-		this.start.active = this.hint.node.active = !ends;
+		this.send.active = this.hint.node.active = !ends;
 		this.claim.active = this.stamp.active = isDone(bounty);
 		this.hurry.node.active = this.time.node.active = isUnderWay;
 		this.note.duration.active = !ends;
@@ -39,8 +39,10 @@ export class RewordTaskItemCom extends View({
 
 		const price = { id: ItemDefine.ITEM_ZUANSHI, cnt: hurryPrice(ends?.left ?? 0) };
 		this.hurry.price = price;
-		onClick(this.start, () => PanelManager.show("ActivetePanel", { taskID }));
+		onClick(this.send, () => PanelManager.show("ActivetePanel", { taskID }));
 		onClick(this.claim, () => doubleTap.isSecond() || Msg.CG_BARTASK_FINISH_TASK(taskID));
-		onClick(this.hurry.node, () => spend(price, () => Msg.CG_BARTASK_QUICK_FINISH(taskID), "是否花费{1}钻石立即完成？"));
+		onClick(this.hurry.node, () =>
+			spend(price, () => Msg.CG_BARTASK_QUICK_FINISH(taskID), "是否花费{1}钻石立即完成？"),
+		);
 	}
 }

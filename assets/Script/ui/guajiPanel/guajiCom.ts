@@ -41,7 +41,6 @@ export class guajiCom extends View({
 		Tween.to(this.xuanshangBar, { progress: xushangMax ? xushang / xushangMax : 0 }, 800, "expoIn", null, 0, true);
 		this.#showGoal(GuajiContro.tongguan.at(0));
 		this.tgBox.get("hongdian").active = GuajiContro.canGetTongguan > 0;
-		this.right.get("hongdian").active = GuajiContro.xsDot > 0;
 		this.zhandouBox.get("hongdian").active = GuajiContro.canMopup > 0;
 		this.updateBtn();
 	}
@@ -57,6 +56,7 @@ export class guajiCom extends View({
 		RoleSystemDefiine.drawEntry(System.task, this.task);
 		RoleSystemDefiine.drawEntry(System.bounty, this.right, this.right.get("lock"));
 		this.task.get("hongdian").active = RoleSystemDefiine.hasDot(System.task);
+		this.right.get("hongdian").active = GuajiContro.xsDot > 0 || RoleSystemDefiine.hasDot(System.bounty);
 		this.right.get("double").active = isDouble(System.bounty) && GuajiContro.doubleCnt > 0;
 		this.zhandouBox.get("double").active = isDouble(System.idle);
 		this.lineReward.active = RoleSystemDefiine.isShow(System.online) && !!OnlineRewardData.showItem;

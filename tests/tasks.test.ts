@@ -1,0 +1,41 @@
+// Tasks, bounties and welfare: the real client against the real server.
+import { expect, test } from "vitest";
+import { PanelManager } from "../assets/Script/manager/PanelManager";
+import { Hero } from "../assets/Script/role/Hero";
+import { toIdleStage } from "../assets/Script/ui/guajiPanel/idle.scenes";
+import { tasks } from "../catalogue";
+import { hurry, SceneRun } from "./scenes/SceneRun";
+import { walk } from "./scenes/steps";
+
+const veteran = async (...gm: string[]) =>
+	(await SceneRun.prepare({ gm: ["level 60", "heroes 40", "diamonds 1000", ...gm], shows: [] })).game;
+const closeReward = [{ until: "RewardCommonPanel" }, 1200, { tap: [640, 60] as [number, number] }];
+
+test.each([...new Set([...tasks.counters, ...tasks.week].map(({ panel }) => panel))])(
+	"a link from the task screen leads to %i",
+	async (panel) => {
+		const game = await veteran("guild 1", "clock 120");
+		await walk(game, ["task", { until: "TaskPanel/前往" }]);
+		PanelManager.open(panel);
+		await hurry(3000);
+		expect([PanelManager.getPanelOpen(panel), SceneRun.faults], `${game.received.toasts}`).toEqual([true, []]);
+	},
+);
+
+test("a bounty is started, hurried and claimed, and the idle stage follows", async () => {
+	const game = await veteran();
+	await walk(game, [...toIdleStage, "guajiPanel/悬赏", "list/#0/派遣", "一键上阵", "出发", "加速", "是", 600]);
+	expect(Hero.zuanshi).toBeLessThan(1000);
+	await walk(game, ["RewordPanel/btnBack", { until: "guajiPanel/right/hongdian" }, "guajiPanel/悬赏"]);
+	await walk(game, ["list/#0/领取", ...closeReward, "RewordPanel/btnBack", 600]);
+	expect([game.texts("xuanshangBar"), game.find("guajiPanel/right/hongdian")]).toEqual([["4"], undefined]);
+});
+
+test("pages that are open follow the turn of the day", async () => {
+	const game = await veteran();
+	await walk(game, ["zjm_icon_FuLi", "立即签到", ...closeReward, { gone: "tabs/tab0/hongdian" }]);
+	await walk(game, [{ gm: "clock 24" }, { until: "立即签到", within: 3000 }, "WelfarePanel/btnBack"]);
+	await walk(game, ["task", "list/#0/领取", ...closeReward, { until: "points/10", within: 3000 }]);
+	await walk(game, [{ gm: "clock 24" }, { until: "points/0", within: 3000 }]);
+	expect(SceneRun.faults).toEqual([]);
+});
