@@ -113,7 +113,7 @@ describe("requests", () => {
 
 	test("without a rule, a query gets its empty answer and all else a toast", async () => {
 		const { ann, log } = await play();
-		expect((await ann.ask("CG_ACTTIMETABLE_QUERY")).last("GC_ACTTIMETABLE_QUERY")).toEqual([[]]);
+		expect((await ann.ask("CG_MONTHACT_HZZ_QUERY")).last("GC_MONTHACT_HZZ_QUERY")).toEqual([0, []]);
 		expect((await ann.ask("CG_TENCENT_REFRESH")).toasts).toEqual(["敬请期待"]);
 		expect(log).toHaveBeenCalledTimes(2);
 	});

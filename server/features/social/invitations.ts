@@ -16,11 +16,12 @@ import { playerNamed, shownVip } from "./profile";
 
 const { most, tiers } = social.invitations;
 const MOST_SHOWN = 100;
+const PANEL = 3503;
 
 const invitedBy = roleState("invited", (): string[] => []);
 const claims = limit("invitations", ever, "还未达成领取条件");
 
-const invited = (player: Player) => invitedBy(player.role).map((uuid) => playerNamed(player, uuid));
+const invited = (player: Player) => invitedBy.peek(player).map((uuid) => playerNamed(player, uuid));
 const reached = (player: Player, power: number) =>
 	Math.min(most, invited(player).filter(({ known }) => known.power >= power).length);
 
@@ -58,6 +59,7 @@ export function enterInvitation(newcomer: Player, code: string) {
 }
 
 export const invitationsFeature: Feature = {
+	panelDots: { [PANEL]: (player) => tiers.some(({ id, power }) => reached(player, power) > claims.used(player, id)) },
 	rules: {
 		CG_RELATION_GIFT_QUERY: (player) => player.send(page(player)),
 		CG_RELATION_GIFT_GET(player, id) {
