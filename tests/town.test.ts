@@ -194,9 +194,10 @@ test("a dot shows on its own tab or else on the town's, and a cleared one comes 
 	DotData.setHuoDongHongDian(false);
 	const dots = () => shows(game, "cm_tab_ChengZhen1/hongdian", "cm_tab_CangKu1/hongdian", "haoyou/hongdian");
 	Msg.CG_MAIL_ALL_GET();
+	Msg.CG_LOGIN_SIGN_GET_REWARD(1);
 	await game.run();
 	PanelManager.close("RewardCommonPanel");
-	await game.command("free 9999", "dot 206");
+	await game.command("lock 801", "free 9999", "dot 206");
 	expect(dots()).toEqual([false, true, false]);
 	await game.command("dot 206 0", "dot 205");
 	expect(dots()).toEqual([true, false, true]);

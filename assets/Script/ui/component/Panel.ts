@@ -173,7 +173,7 @@ export class Panel extends Node {
 		this.#state = "closing";
 		Sight.changed.emit();
 		// A window on its way out must not answer a second tap. Not for good: whoever listens, takes touches.
-		this.on("touchend", swallow, null, true);
+		if (this.isBlockInputEvents) this.on("touchend", swallow, null, true);
 		this.own(() => this.off("touchend", swallow, null, true));
 		WindowEffect.tell(this, WindowEffect.Event_CloseWindow);
 		const leave = () => {
