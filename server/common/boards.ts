@@ -1,4 +1,5 @@
 import type { Pairs } from "../../catalogue";
+import type { Player } from "../Player";
 import { sharedState } from "../world/state";
 import type { World } from "../world/World";
 import { sendMail } from "./mail";
@@ -27,6 +28,9 @@ export interface Tier {
 
 export const tierOf = <Row extends Tier>(tiers: readonly Row[], { rank, value }: { rank: number; value: number }) =>
 	tiers.find(({ to, need = -Infinity }) => (to === 0 || rank <= to) && value >= need);
+
+export const mailRank = (player: Player, subject: string, rank: number, goods: Pairs) =>
+	sendMail(player, { subject, body: `你获得了第{1}名，请收下这份奖励。||${rank}`, goods });
 
 const stored = sharedState<{ entries: Entry[] }>("board");
 
@@ -107,7 +111,7 @@ class Board {
 			if (!player) throw new Error(`"${row.id}" on the board ${this.key} is no role`);
 			const tier = tierOf(tiers, row);
 			if (!tier) return [];
-			sendMail(player, { subject, body: `你获得了第{1}名，请收下这份奖励。||${row.rank}`, goods: tier.reward });
+			mailRank(player, subject, row.rank, tier.reward);
 			return { player, tier, rank: row.rank };
 		});
 	}

@@ -21,6 +21,7 @@ import { billboardFeature } from "./billboard/billboard";
 import { commentsFeature } from "./comments";
 import { computedPlayersFeature } from "./computedPlayers";
 import { computedTeamFeature } from "./computedTeam";
+import { confettiFeature } from "./confetti";
 import { dotsFeature } from "./dots";
 import { bondsFeature } from "./editor/bonds";
 import { editorFeature } from "./editor/editor";
@@ -63,6 +64,10 @@ import { operationsFeature } from "./operations";
 import { privilegesFeature } from "./privileges";
 import { purchasesFeature } from "./purchases";
 import { quickBuyFeature } from "./quickBuy";
+import { raceBoardsFeature } from "./races/boardPages";
+import { cycleFeature } from "./races/cycle";
+import { openServerFeature } from "./races/openServer";
+import { racePrizesFeature } from "./races/prizes";
 import { relicFeature } from "./relic/relic";
 import { relicShopsFeature } from "./relic/shops";
 import { roleFeature } from "./role";
@@ -134,6 +139,11 @@ export const features: readonly Feature[] = [
 	fundsFeature,
 	heroEventFeature,
 	commentsFeature,
+	openServerFeature,
+	raceBoardsFeature,
+	racePrizesFeature,
+	cycleFeature,
+	confettiFeature,
 	loginDaysFeature,
 	helpFeature,
 	guideFeature,

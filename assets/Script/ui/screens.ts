@@ -6,6 +6,7 @@ import { Msg } from "../net/Msg";
 import type { HeroSimple, ItemData } from "../net/NetData";
 import { ChatType } from "./chat/ChatData";
 import type { Panel } from "./component/Panel";
+import { ConfettiData } from "./confetti/ConfettiData";
 import { HeroActivityData } from "./HeroActivity/HeroActivityData";
 import { LadderData } from "./ladder/LadderData";
 import { BannerData } from "./mainpanel/BannerData";
@@ -225,6 +226,12 @@ export const built = {
 	OnlineRewordPanel: () => import("./online/OnlineRewordPanel"),
 	WelfarePanel: () => import("./welfare/WelfarePanel"),
 	UserInfoGameGongLuePanel: () => import("./strategy/UserInfoGameGongLuePanel"),
+	ZVkaifuPanel: () => import("./races/ZVkaifuPanel"),
+	ZVbigrankPanel: () => import("./races/ZVbigrankPanel"),
+	ZVrankPanel: () => import("./races/ZVrankPanel"),
+	CycleActivityPanel: () => import("./cycle/CycleActivityPanel"),
+	ActivityyiwuPre: () => import("./confetti/confettiWindows"),
+	ActivityyiwuTapPre: () => import("./confetti/confettiWindows"),
 	HeroCommentPanel: () => import("./HeroComment/HeroCommentPanel"),
 	GuildMainPanel: () => import("./guild/GuildMainPanel"),
 	GuildListPanel: () => import("./guild/GuildListPanel"),
@@ -257,8 +264,8 @@ export const built = {
 export const unbuilt = [
 	"GuildWarHallPre", "GuildWarShopPanel",
 	"RechargePanel", "ActivityPanel",
-	"BlindBoxPanel", "ActivityyiwuPre", "guoqingPre", "NewHeroComingPanel", "HefuActivityPanel", "ZVkaifuPanel",
-	"CycleActivityPanel", "ZVbigrankPanel", "WorkPanel", "MozhuPanel",
+	"BlindBoxPanel", "guoqingPre", "NewHeroComingPanel", "HefuActivityPanel",
+	"WorkPanel", "MozhuPanel",
 ] as const;
 
 /** One row for each id; a function gets the place of the id in the list. */
@@ -400,7 +407,7 @@ const routes: Record<PanelId, Route> = {
 	3703: always(by("DrawMainPanel", () => go.show("DrawMainPanel", { isBanerEntry: true, selectIndex: 2 }))),
 	...each([...heroEventTabs], (place) => after(() => go.preset("HeroActivityPanel", { shownTab: heroEventTabs[place] }),
 		tab(group("HeroActivityPanel", 3704), heroEventTabs[place]))),
-	3707: group("ActivityyiwuPre", 3707),
+	3707: { ...group("ActivityyiwuPre", 3707), get screen() { return ConfettiData.window; } },
 	5000: after(() => go.preset("guoqingPre", { server_data_double: BannerData.nowBan?.param }),
 		always(group("guoqingPre", 5000))),
 	...each([5010, 5011, 5012, 5013, 5014], always(by("NewHeroComingPanel", (id) =>

@@ -8,6 +8,7 @@ import { BroadcastHandler } from "./BroadcastHandler";
 import { ChatHandler } from "./ChatHandler";
 import { ChengjiuHandler } from "./ChengjiuHandler";
 import { CombatHandler } from "./CombatHandler";
+import { ConfettiHandler } from "./ConfettiHandler";
 import { CopyHandler } from "./CopyHandler";
 import { DailyTaskHandler } from "./DailyTaskHandler";
 import { DrawCardHandler, XianzhiHandler } from "./DrawCardHandler";
@@ -34,6 +35,7 @@ import { OnlineRewardHandler } from "./OnlineRewardHandler";
 import { PlatformHandler } from "./PlatformHandler";
 import { PresentHandler } from "./PresentHandler";
 import { QqTequanHandler } from "./QqTequanHandler";
+import { RaceHandler } from "./RaceHandler";
 import { RoleHandler } from "./RoleHandler";
 import { RoleSystemHandler } from "./RoleSystemHandler";
 import { SceneHandler } from "./SceneHandler";
@@ -61,6 +63,8 @@ export const handlers: readonly Handlers[] = [
 	YunyingHandler,
 	AbsActHandler,
 	PresentHandler,
+	RaceHandler,
+	ConfettiHandler,
 	OnlineRewardHandler,
 	DailyTaskHandler,
 	BarHandler,

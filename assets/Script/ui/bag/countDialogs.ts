@@ -92,12 +92,12 @@ export class ShopBuyEquitPanel extends CountDialog {
 	ware!: Ware;
 
 	protected deal(): Deal {
-		const { shopType, itemIndex, itemData, needItem, nowBuy, maxCanBuy } = this.ware;
+		const { shopType, itemIndex, itemData, needItem, nowBuy, maxCanBuy, request } = this.ware;
 		return {
 			goods: itemData,
 			most: maxCanBuy - nowBuy,
 			cost: needItem,
-			act: (count) => Msg.CG_SHOP_BUY(shopType, itemIndex, itemData.id, count),
+			act: request ?? ((count) => Msg.CG_SHOP_BUY(shopType, itemIndex, itemData.id, count)),
 		};
 	}
 }

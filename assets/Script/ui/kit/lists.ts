@@ -66,12 +66,13 @@ export const lists = {
 	ItemRow: cellRow("ItemRowCom"),
 	HeroRow: cellRow("HeroRowCom"),
 
-	Rank: part({}, () => ({
+	/** `medal` names its picture. */
+	Rank: part({ medal: text }, ({ medal = "medal" }) => ({
 		width: 88,
 		height: 68,
-		com: "RankMarkCom",
+		com: { RankMarkCom: { medal } },
 		nodes: [
-			{ name: "medal", icon: "image/com/rank/cm_icon_paiming1", ...square(64) },
+			{ name: medal, icon: "image/com/rank/cm_icon_paiming1", ...square(64) },
 			{ _string: "", name: "place", style: "head" },
 		],
 	})),

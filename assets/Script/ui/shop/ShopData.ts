@@ -4,7 +4,8 @@ import type { GOODS } from "../../net/NetData";
 import type { MessageValues } from "../../net/wire/protocol";
 import { Countdown } from "../../utils/Countdown";
 
-export type Ware = GOODS & { shopType: number };
+/** An event's ware has a request of its own. */
+export type Ware = GOODS & { shopType: number; request?(count: number): void };
 export type Shelf = ReturnType<typeof shelfOf>;
 
 export const isSoldOut = ({ nowBuy, maxCanBuy }: GOODS) => nowBuy >= maxCanBuy;

@@ -1,0 +1,35 @@
+import { Node, optional, View } from "#engine";
+import { List } from "../../comCom/List";
+import { Msg } from "../../net/Msg";
+import { GOODS, ItemData } from "../../net/NetData";
+import { TabStripCom } from "../comPrefab/TabStripCom";
+import { GiftListCom } from "../event/GiftListCom";
+import type { Answer } from "../event/PageData";
+import { CountdownCom } from "../kit/CountdownCom";
+import { GoodsItemCom } from "../shop/GoodsItemCom";
+import { ConfettiData } from "./ConfettiData";
+
+const WEEKLY = 2;
+
+/** Goods for confetti, and gifts of confetti: side by side, or as two tabs. */
+export class ActivityyiwuCom extends View({
+	tabs: optional(TabStripCom),
+	shelf: Node,
+	goods: List,
+	gift_buy_node: GiftListCom,
+	time_label: CountdownCom,
+}) {
+	showGoods() {
+		const { need, list = [] } = ConfettiData.shop_data ?? {};
+		const wares = list.map(({ id, item: itemData, need: cnt, buyCnt: nowBuy, maxBuy: maxCanBuy }) => ({
+			...GOODS.of({ itemData, nowBuy, maxCanBuy, limitType: WEEKLY, needItem: ItemData.of({ ...need, cnt }) }),
+			shopType: 0,
+			request: (count: number) => Msg.CG_ABS_ACT_DROP_SHOP_BUY(id, count),
+		}));
+		this.goods.setRows(wares, GoodsItemCom);
+	}
+
+	showGifts(answer?: Answer<"GC_ABS_ACT_PREMIUM_GIFT_QUERY">) {
+		if (answer) this.gift_buy_node.show(answer);
+	}
+}

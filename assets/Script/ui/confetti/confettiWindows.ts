@@ -1,0 +1,41 @@
+import { Msg } from "../../net/Msg";
+import { Countdown } from "../../utils/Countdown";
+import { Panel } from "../component/Panel";
+import type { Fixture } from "../component/Sight";
+import { timeLeft } from "../event/eventTexts";
+import { entryOf } from "../event/hub";
+import { PageData, pagesStale } from "../event/PageData";
+import { BannerData } from "../mainpanel/BannerData";
+import { YunyingData } from "../mainpanel/YunyingData";
+import { ActivityyiwuCom } from "./ActivityyiwuCom";
+import { ConfettiData } from "./ConfettiData";
+
+const EVENT = 3707;
+const entry = () => entryOf(EVENT, EVENT);
+
+export class ActivityyiwuPre extends Panel {
+	override preUrl = "Prefab/confetti/ConfettiPre";
+	override view = ActivityyiwuCom;
+	override hides: Fixture[] = ["head", "bar", "money"];
+
+	override onShow() {
+		super.onShow();
+		const { com } = this;
+		BannerData.banner3707Red = false;
+		BannerData.changed.emit();
+		com.tabs?.open(this, { tabs: () => [com.shelf, com.gift_buy_node.node].map((page, id) => ({ id, page })) });
+		this.watch(ConfettiData.changed, () => com.showGoods());
+		this.watch(PageData.changed, () => com.showGifts(PageData.of("GC_ABS_ACT_PREMIUM_GIFT_QUERY", EVENT)));
+		this.watch(YunyingData.changed, () => com.time_label.show(Countdown.until(entry()?.endTime ?? 0), timeLeft));
+		this.own(pagesStale.watch(() => this.#askAgain()));
+	}
+
+	#askAgain() {
+		const running = entry();
+		if (running) Msg.CG_ABS_ACT_DETAIL_QUERY(running.id);
+	}
+}
+
+export class ActivityyiwuTapPre extends ActivityyiwuPre {
+	override preUrl = "Prefab/confetti/ConfettiTabsPre";
+}

@@ -1,0 +1,50 @@
+import { Label, Node, ProgressBar, View } from "#engine";
+import { DoubleTap } from "../../core/DoubleTap";
+import { PanelManager } from "../../manager/PanelManager";
+import type { ItemData } from "../../net/NetData";
+import { ItemRowCom } from "../comPrefab/ItemRowCom";
+import { goalOf } from "../kit/GoalRules";
+
+interface OpeningGoal {
+	state: number;
+	items: ItemData[];
+	title: string;
+	/** On the bar. */
+	count: string;
+	share: number;
+	/** Where it is pursued. */
+	panelID: number;
+	claim(): void;
+}
+
+export class OpeningGoalCom extends View({
+	checkmark: Node,
+	title: Label,
+	progress: ProgressBar,
+	items: ItemRowCom,
+	btn_node: Node,
+}) {
+	#goal?: OpeningGoal;
+	readonly #doubleTap = new DoubleTap();
+
+	show(goal: OpeningGoal) {
+		const { isReached, isClaimed } = goalOf(goal.state);
+		this.#goal = goal;
+		this.checkmark.active = isReached && !isClaimed;
+		this.title.string = goal.title;
+		for (const label of this.progress.node.getComponentsInChildren(Label)) label.string = goal.count;
+		this.progress.progress = Math.min(1, goal.share);
+		this.items.show(goal.items, (cell) => (cell.grey = isClaimed));
+		for (const [state, button] of this.btn_node.children.entries()) button.active = state === goal.state;
+	}
+
+	onGo() {
+		if (!this.#goal || !PanelManager.mayOpen(this.#goal.panelID)) return;
+		PanelManager.open(this.#goal.panelID);
+		PanelManager.close("ZVkaifuPanel");
+	}
+
+	onClaim() {
+		if (!this.#doubleTap.isSecond()) this.#goal?.claim();
+	}
+}

@@ -1,0 +1,12 @@
+import { View } from "#engine";
+import { Hero } from "../../role/Hero";
+import type { Board } from "./RaceData";
+import { RacePlaceCom } from "./RacePlaceCom";
+
+/** What stands around a board's list: the first three on a podium, and the player's own place. */
+export class RaceBoardCom extends View({ steps: [RacePlaceCom], myRankNode: RacePlaceCom }) {
+	show({ type, places, own }: Board) {
+		for (const [i, step] of this.steps.entries()) step.show(places.at(i) ?? { rank: i + 1, value: 0, items: [] }, type);
+		this.myRankNode.show({ ...own, holder: Hero.roleBase }, type);
+	}
+}

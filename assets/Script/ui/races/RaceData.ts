@@ -1,0 +1,94 @@
+import { RaceType, ReachKind } from "../../configs/ActivityType";
+import { store } from "../../core/Store";
+import type {
+	ItemData,
+	OpenServerOnwerData,
+	OpenServerRankList,
+	OpenServerSChargeList,
+	OpenServerTConsumeList,
+	RankListNet,
+} from "../../net/NetData";
+import { Countdown } from "../../utils/Countdown";
+import { claimableFirst, goalOf } from "../kit/GoalRules";
+
+export const OpeningTab = { summons: 0, summonRace: 1, singles: 2, spending: 3, rechargeRace: 4 } as const;
+
+const VACANT = "-1";
+const CROSS_RECHARGE = [721, 722];
+
+export interface Place {
+	/** Below 1 is not ranked. */
+	rank: number;
+	/** None for the player's own row. */
+	need?: number;
+	value: number;
+	items: ItemData[];
+	holder?: { uuid?: string; name: string; head: number; headFrame: number };
+}
+
+/** Of the open-server event and of all servers alike. */
+export interface Board {
+	/** A `RaceType`. */
+	type: number;
+	places: Place[];
+	own: Place;
+}
+
+export type Step = OpenServerTConsumeList & { value: number };
+
+interface OpeningPage {
+	tab: number;
+	ends: Countdown;
+	rows: readonly unknown[];
+	board?: Board;
+}
+
+export const isRecharge = (type: number) => type === RaceType.rechargeToday || type === RaceType.recharge;
+export const isOfToday = (type: number) => type === RaceType.rechargeToday || type === RaceType.summonsToday;
+export const needIn = ({ desc }: RankListNet) => Number(desc.replace(/\D/g, ""));
+
+const sorted = <Row extends { state: number }>(rows: Row[]) =>
+	rows.toSorted((a, b) => claimableFirst(goalOf(a.state), goalOf(b.state)));
+
+export const RaceData = store(() => ({
+	/** The last answer of the open-server window: it is the page that shows. */
+	page: undefined as OpeningPage | undefined,
+	cross: undefined as (Board & { bands: RankListNet[] }) | undefined,
+
+	turnTo(tab: number, leftTime: number, rows: readonly unknown[], board?: Board) {
+		this.page = { tab, rows, board, ends: Countdown.in(leftTime) };
+		this.changed.emit();
+	},
+
+	GC_OPEN_SERVER_REACH_QUERY(kind: number, value: number, rows: OpenServerTConsumeList[], leftTime: number) {
+		const steps = sorted(rows).map((row): Step => ({ ...row, value }));
+		if (kind === ReachKind.summons) this.turnTo(OpeningTab.summons, leftTime, steps);
+		else if (kind === ReachKind.diamonds) this.turnTo(OpeningTab.spending, leftTime, steps);
+	},
+
+	GC_OPEN_SERVER_SINGLE_CHARGE_QUERY(rows: OpenServerSChargeList[], leftTime: number) {
+		this.turnTo(OpeningTab.singles, leftTime, sorted(rows));
+	},
+
+	GC_OPEN_SERVER_RANK_QUERY(type: number, rows: OpenServerRankList[], mine: OpenServerOnwerData, leftTime: number) {
+		if (type < RaceType.rechargeToday || type > RaceType.summons) return;
+		const places = rows.map(({ rank, rankNeedValue: need, rankValue: value, items, uid, name, head, headFrame }) => ({
+			...{ rank, need, value, items },
+			holder: uid === VACANT ? undefined : { uuid: uid, name, head, headFrame },
+		}));
+		const own = { rank: mine.rank, value: mine.rankValue, items: mine.items };
+		const tab = isRecharge(type) ? OpeningTab.rechargeRace : OpeningTab.summonRace;
+		this.turnTo(tab, leftTime, places, { type, places, own });
+	},
+
+	GC_ABS_BILLBOARD_QUERY(rows: RankListNet[], mine: RankListNet, bands: RankListNet[], activity: number) {
+		const placeOf = ({ rank, param, item }: RankListNet) => ({ rank, value: param, items: item });
+		this.cross = {
+			type: CROSS_RECHARGE.includes(activity) ? RaceType.recharge : RaceType.summons,
+			places: rows.map((row) => ({ ...placeOf(row), need: needIn(row), holder: row.roleBase.at(0) })),
+			own: placeOf(mine),
+			bands,
+		};
+		this.changed.emit();
+	},
+}));

@@ -1,0 +1,82 @@
+import { Label, Node, View } from "#engine";
+import { List } from "../../comCom/List";
+import { RaceType, ReachKind } from "../../configs/ActivityType";
+import { LangManager } from "../../manager/LangManager";
+import { Msg } from "../../net/Msg";
+import type { OpenServerSChargeList } from "../../net/NetData";
+import { TabStripCom } from "../comPrefab/TabStripCom";
+import { timeLeft } from "../event/eventTexts";
+import { ButtonFace } from "../kit/ButtonFace";
+import { CountdownCom } from "../kit/CountdownCom";
+import { YunyingData } from "../mainpanel/YunyingData";
+import { OpeningGoalCom } from "./OpeningGoalCom";
+import { RaceBoardCom } from "./RaceBoardCom";
+import { type Board, isOfToday, OpeningTab, RaceData, type Step } from "./RaceData";
+import { placeRow } from "./RacePlaceCom";
+
+const GROUP = 7000;
+const [ADVANCED_SUMMON, RECHARGE, SHOP] = [1303, 3100, 2001];
+
+/** The group's entries are in the order of the tabs. */
+export const openingEntry = (tab: number) => YunyingData.groups.get(GROUP)?.at(tab);
+const idOf = (tab: number) => openingEntry(tab)?.id ?? 0;
+
+const stepRow = (tab: number, kind: number, title: string, panelID: number) => (row: Node, _: number, step: Step) => {
+	const { id, needConsume: need, value } = step;
+	row.getOrAddComponent(OpeningGoalCom).show({
+		...step,
+		panelID,
+		title: LangManager.getLangArg(title, [need]),
+		count: `${Math.min(value, need)}/${need}`,
+		share: value / need,
+		claim: () => Msg.CG_OPEN_SERVER_REACH_GET(idOf(tab), kind, id),
+	});
+};
+
+export class ZVkaifuCom extends View({
+	toggleContainer: TabStripCom,
+	display_node: Node,
+	...{ first_list: List, second_list: List, third_list: List, fourth_list: List, fifth_list: List },
+}) {
+	readonly haoli_item_render = stepRow(OpeningTab.summons, ReachKind.summons, "高级召唤{1}次", ADVANCED_SUMMON);
+	readonly ljxf_item_render = stepRow(OpeningTab.spending, ReachKind.diamonds, "消费钻石{1}", SHOP);
+	readonly zhaomu_item_render = placeRow(RaceType.summons);
+	readonly cose_item_render = placeRow(RaceType.recharge);
+
+	dbcz_item_render(row: Node, _: number, single: OpenServerSChargeList) {
+		const { id, needPrice, cnt, maxCnt } = single;
+		row.getOrAddComponent(OpeningGoalCom).show({
+			...single,
+			panelID: RECHARGE,
+			title: LangManager.getLangArg("今日单笔充值金额{1}元", [needPrice]),
+			count: LangManager.getLangArg("每日限购({1}/{2})", [Math.min(cnt, maxCnt), maxCnt]),
+			share: cnt / maxCnt,
+			claim: () => Msg.CG_OPEN_SERVER_SINGLE_CHARGE_GET(idOf(OpeningTab.singles), id),
+		});
+	}
+
+	/** The page of the last answer; the first one, empty, until there is one. */
+	draw() {
+		const { tab = OpeningTab.summons, rows, ends, board } = RaceData.page ?? {};
+		const pages = this.display_node.children;
+		for (const [i, page] of pages.entries()) page.active = i === tab;
+		const list = [this.first_list, this.second_list, this.third_list, this.fourth_list, this.fifth_list][tab];
+		list.setRows(rows);
+		list.scrollTo(0, 0.1);
+		const time = pages[tab].get("time_label", CountdownCom);
+		if (ends) time.show(ends, timeLeft);
+		else time.stop();
+		if (board) drawBoard(pages[tab], board);
+	}
+}
+
+function drawBoard(page: Node, board: Board) {
+	const isToday = isOfToday(board.type);
+	page.getOrAddComponent(RaceBoardCom).show(board);
+	page.get("btn_today", ButtonFace).color = isToday ? "gold" : "blue";
+	page.get("btn_all", ButtonFace).color = isToday ? "blue" : "gold";
+	page.get("zmph_tab_on").x = page.get(isToday ? "btn_today" : "btn_all").x;
+	page.get("time_display_label", Label).string = LangManager.getLang(
+		isToday ? "每日0点结算奖励，邮件发送奖励" : "活动结束时结算奖励，邮件发送奖励",
+	);
+}

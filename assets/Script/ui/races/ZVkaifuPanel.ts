@@ -1,0 +1,51 @@
+import { RaceType, ReachKind } from "../../configs/ActivityType";
+import { PanelManager } from "../../manager/PanelManager";
+import { Msg } from "../../net/Msg";
+import { TipsPanel } from "../component/TipsPanel";
+import { pagesStale } from "../event/PageData";
+import { YunyingData } from "../mainpanel/YunyingData";
+import { RaceData } from "./RaceData";
+import { openingEntry, ZVkaifuCom } from "./ZVkaifuCom";
+
+/** In the order of the tabs. A ranking begins with today's board. */
+const questions = [
+	() => Msg.CG_OPEN_SERVER_REACH_QUERY(ReachKind.summons),
+	() => Msg.CG_OPEN_SERVER_RANK_QUERY(RaceType.summonsToday),
+	() => Msg.CG_OPEN_SERVER_SINGLE_CHARGE_QUERY(),
+	() => Msg.CG_OPEN_SERVER_REACH_QUERY(ReachKind.diamonds),
+	() => Msg.CG_OPEN_SERVER_RANK_QUERY(RaceType.rechargeToday),
+];
+
+/** The races and goals of a role's first days. The page follows the last answer, the tabs' mark the last touch. */
+export class ZVkaifuPanel extends TipsPanel {
+	override preUrl = "Prefab/ZVkaifu/ZVkaifuPanel";
+	override view = ZVkaifuCom;
+	override isshowblackText = false;
+	shownGroup?: number;
+	#lastQuestion = questions[0];
+
+	override onShow() {
+		super.onShow();
+		RaceData.page = undefined;
+		this.watch(RaceData.changed, () => this.com.draw());
+		this.com.toggleContainer.open(this, {
+			tabs: () => questions.map((ask, id) => ({ id, dot: !!openingEntry(id)?.red, ask: () => this.#ask(ask) })),
+			changed: [YunyingData.changed],
+		});
+		this.own(pagesStale.watch(() => openingEntry(0)?.leftTime && this.#lastQuestion()));
+	}
+
+	onBoard(type: string) {
+		this.#ask(() => Msg.CG_OPEN_SERVER_RANK_QUERY(Number(type)));
+	}
+
+	onRewards() {
+		const board = RaceData.page?.board;
+		if (board) PanelManager.ask("ZVrankPanel", () => Msg.CG_OPEN_SERVER_RANK_REWARD_QUERY(board.type));
+	}
+
+	#ask(question: () => void) {
+		this.#lastQuestion = question;
+		question();
+	}
+}

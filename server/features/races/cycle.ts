@@ -1,0 +1,68 @@
+// The goals that come round each week.
+import { AbsDabiaoNet, SingleDabiaoNet } from "../../../assets/Script/net/NetData";
+import { offers, operations } from "../../../catalogue";
+import { counted } from "../../common/counters";
+import { goalWords } from "../../common/eventViews";
+import { goals } from "../../common/goals";
+import { thisWeek } from "../../common/periods";
+import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { rewardList } from "../itemData";
+import { type Entry, namedEntry } from "../operations";
+import { singleRecharges } from "./singleRecharges";
+
+const SINGLES = 7023;
+/** The login days are a page of their own kind. */
+const rows = operations.cycle.filter(({ counter }) => counter !== "login");
+
+/** By panel. A step's id is its place, from 1. */
+const ladders = Object.fromEntries(
+	rows.map(({ panel, counter, steps, reward }) => {
+		const stairs = steps.map((need, at) => ({ id: at + 1, need, counter, reward }));
+		return [panel, { counter, ...goals(`cycle ${panel}`, stairs, { period: thisWeek }) }];
+	}),
+);
+
+function reachPage(player: Player, { panel }: Entry) {
+	const { counter, list } = ladders[panel];
+	const steps = list(player).map((goal) => {
+		const { id, state, need: needCnt } = goal;
+		return AbsDabiaoNet.of({ id, state, needCnt, desc: goalWords(goal).desc, item: rewardList(goal.reward) });
+	});
+	return message("GC_ABS_XS_REACH_QUERY", counted(player, counter, thisWeek), steps);
+}
+
+const singles = singleRecharges("cycle singles", SINGLES);
+
+function singlePage(player: Player) {
+	const amounts = singles.list(player).map(({ id, state, yuan, limit, claimed, reward }) =>
+		SingleDabiaoNet.of({
+			...{ id, state, limitCnt: limit, nowCnt: claimed, item: rewardList(reward) },
+			desc: `单笔充值{1}元||${yuan}`,
+			buyID: offers.all.find((offer) => offer.yuan === yuan)?.id,
+		}),
+	);
+	return message("GC_ABS_XS_SINGLE_REACH_QUERY", amounts);
+}
+
+export const cycleFeature: Feature = {
+	...singles.keeping,
+	feeds: { cycle: reachPage, cycleSingle: singlePage },
+	panelDots: {
+		...Object.fromEntries(rows.map(({ panel }) => [panel, ladders[panel].canClaim])),
+		[SINGLES]: singles.canClaim,
+	},
+	rules: {
+		CG_ABS_XS_REACH_GET(player, entryId, id) {
+			const entry = namedEntry(player, entryId, "cycle");
+			ladders[entry.panel].claim(player, id);
+			player.send(reachPage(player, entry));
+		},
+		CG_ABS_XS_SINGLE_REACH_GET(player, entryId, id) {
+			namedEntry(player, entryId, "cycleSingle");
+			singles.claim(player, id);
+			player.send(singlePage(player));
+		},
+	},
+};

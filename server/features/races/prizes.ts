@@ -1,0 +1,68 @@
+// Entering the races, and what they pay.
+import { DAY, daily, every, HOUR, weekly } from "../../calendar";
+import { mailRank } from "../../common/boards";
+import { counted } from "../../common/counters";
+import type { Feature } from "../../Feature";
+import type { Player } from "../../Player";
+import { roleState } from "../../world/state";
+import type { World } from "../../world/World";
+import { bestowByRank } from "../arena/honours";
+import { isOnShow } from "../operations";
+import { award } from "../social/wardrobe";
+import { OPENING_DAYS, opening, placeOf, type Race, races, standings } from "./races";
+
+const racesOf = (span: Race["span"]) => races.filter((race) => race.span === span);
+
+/** Its titles last until it ends again. */
+function finish(world: World, race: Race) {
+	const places = standings(world, race, world.now - 1);
+	for (const { holder, rank, reward } of places) if (holder) mailRank(holder.player, race.subject, rank, reward);
+	const ranking = places.map(({ holder }) => holder?.player.uuid ?? "");
+	bestowByRank(world, race.honours, ranking);
+	race.board(world).clear();
+}
+
+const finishAll = (span: Race["span"]) => (world: World) => {
+	for (const race of racesOf(span)) finish(world, race);
+};
+
+const openingOf = roleState("opening races", () => ({ isPaid: false }));
+
+/** Each role's opening ends at a time of its own, and its titles are for good. */
+function finishOpening(player: Player) {
+	if (opening.isRunning(player) || openingOf.peek(player).isPaid) return;
+	openingOf(player.role).isPaid = true;
+	for (const race of racesOf("opening")) {
+		const place = placeOf(standings(player.world, race), player);
+		if (!place) continue;
+		mailRank(player, race.subject, place.rank, place.reward);
+		for (const { id, to } of race.honours) if (place.rank <= to) award(player, id);
+	}
+}
+
+/** Who has finished keeps the place while anybody runs who ran against them. */
+function sweepOpenings(world: World) {
+	for (const race of racesOf("opening")) {
+		for (const { id } of race.board(world).top()) {
+			const player = world.players.get(id);
+			if (player) finishOpening(player);
+			if (!player || world.now >= player.known.createTime + 2 * OPENING_DAYS * DAY) race.board(world).remove(id);
+		}
+	}
+}
+
+export const racePrizesFeature: Feature = {
+	follow(player) {
+		if (player.isComputed) return;
+		for (const { counter, period, panel, board } of races) {
+			const value = counted(player, counter, period);
+			if (value > 0 && isOnShow(player, panel)) board(player.world).set(player.uuid, value);
+		}
+		finishOpening(player);
+	},
+	calendar: [
+		{ name: "the day's races end", when: daily(0), world: finishAll("day") },
+		{ name: "the week's races end", when: weekly(1, 0), world: finishAll("week") },
+		{ name: "openings end", when: every(HOUR), world: sweepOpenings },
+	],
+};

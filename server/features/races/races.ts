@@ -1,0 +1,118 @@
+// Who stands where on the boards of recharging and summoning.
+import { operations, type Pairs } from "../../../catalogue";
+import { DAY, dayStart, WEEK, weekStart } from "../../calendar";
+import { board } from "../../common/boards";
+import { period, thisWeek, today } from "../../common/periods";
+import type { Player } from "../../Player";
+import { drawDistinct, seeded } from "../../random";
+import type { World } from "../../world/World";
+import { computedPlayers } from "../computedPlayers";
+import { entryOfPanel } from "../operations";
+
+export const OPENING_DAYS = entryOfPanel(7001)?.days ?? 0;
+export const opening = period("opening", { days: OPENING_DAYS });
+
+const PART = 5;
+const MEDALS = 3;
+/** A race's titles go to so many of its best. */
+const TITLED = [1, 3, 10];
+
+/** `share` divides needs and rewards. */
+const spans = {
+	day: { period: today, share: PART, length: DAY, start: (_: World, at: number) => dayStart(at) },
+	opening: { period: opening, share: 1, length: OPENING_DAYS * DAY, start: (world: World) => world.born },
+	week: { period: thisWeek, share: 1, length: WEEK, start: (_: World, at: number) => weekStart(at) },
+};
+const deeds = { recharge: 1, summonHigh: PART };
+
+export interface Band {
+	from: number;
+	to: number;
+	need: number;
+	reward: Pairs;
+}
+
+/** Each place with a medal is a band of its own. */
+function bandsOf(needShare: number, payShare: number): Band[] {
+	return operations.openServer.boards.flatMap(({ from, to, need, reward }) => {
+		const paid = reward.map(([id, count]) => [id, Math.floor(count / payShare)]).filter(([, count]) => count > 0);
+		const band = { from, to, need: need / needShare, reward: paid };
+		return to > MEDALS ? band : placesOf(band).map((place) => ({ ...band, from: place, to: place }));
+	});
+}
+
+const placesOf = ({ from, to }: Band) => Array.from({ length: to - from + 1 }, (_, i) => from + i);
+
+const counts = board("race");
+
+function race(counter: keyof typeof deeds, span: keyof typeof spans, panel: number, subject: string, titles: number[]) {
+	const { share } = spans[span];
+	return {
+		...spans[span],
+		...{ counter, span, panel, subject },
+		bands: bandsOf(deeds[counter] * share, share),
+		honours: titles.map((id, i) => ({ id, from: 1, to: TITLED[i] })),
+		board: (world: World) => counts(world, `${counter} ${span}`),
+	};
+}
+export type Race = ReturnType<typeof race>;
+
+/** The first four are in the order of their types on the wire. */
+export const races = [
+	race("recharge", "day", 7005, "今日充值排行奖励", [7021, 7022, 7023]),
+	race("recharge", "opening", 7005, "累计充值排行奖励", [7027, 7030]),
+	race("summonHigh", "day", 7002, "今日招募排行奖励", [7024, 7025, 7026]),
+	race("summonHigh", "opening", 7002, "累计招募排行奖励", [7028, 7029]),
+	race("recharge", "week", 7031, "跨服充值排行奖励", [7031, 7032, 7033]),
+	race("summonHigh", "week", 7041, "跨服召唤排行奖励", [7034, 7035, 7036]),
+];
+
+interface Runner {
+	player: Player;
+	value: number;
+}
+
+const RIVALS = 11;
+
+/** Computed players: they follow from the time alone, and gain as the race goes on. The best ends near the first need. */
+function rivals(world: World, { span, counter, bands, start, length }: Race, at: number): Runner[] {
+	const began = start(world, at);
+	// Those of a day are those of the opening, so that nobody has more today than in all.
+	const cast = drawDistinct(
+		computedPlayers(world),
+		seeded((span === "week" ? began : world.born) + deeds[counter]),
+		RIVALS,
+	);
+	const luck = seeded(began);
+	const pace = 0.7 + 0.3 * Math.min(1, (at - began) / length);
+	return cast.map((player, i) => ({
+		player,
+		value: Math.round(bands[0].need * 0.82 ** i * (1 + 0.2 * luck()) * pace),
+	}));
+}
+
+export interface Place extends Band {
+	rank: number;
+	holder?: Runner;
+}
+
+/** Each takes the best free place whose need they meet, so places stay vacant above those who have too little. */
+export function standings(world: World, race: Race, at = world.now): Place[] {
+	const roles = race
+		.board(world)
+		.top()
+		.flatMap(({ id, value }) => {
+			const player = world.players.get(id);
+			return player ? { player, value } : [];
+		});
+	const waiting = [...roles, ...rivals(world, race, at)].sort((a, b) => b.value - a.value);
+	return race.bands.flatMap((band) =>
+		placesOf(band).map((rank) => ({
+			...band,
+			rank,
+			holder: waiting[0]?.value >= band.need ? waiting.shift() : undefined,
+		})),
+	);
+}
+
+export const placeOf = (places: Place[], player: Player) => places.find(({ holder }) => holder?.player === player);

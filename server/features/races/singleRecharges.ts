@@ -1,0 +1,59 @@
+import { offers, operations } from "../../../catalogue";
+import { daily } from "../../calendar";
+import { GoalState } from "../../common/goals";
+import { limit } from "../../common/limits";
+import { sendMail } from "../../common/mail";
+import { tallied, tally, today } from "../../common/periods";
+import type { Feature } from "../../Feature";
+import type { Player } from "../../Player";
+import { demand } from "../../Refusal";
+import { summed } from "../../summed";
+import { reward } from "../goods";
+import { isOnShow } from "../operations";
+
+const rows = operations.openServer.single;
+type Row = (typeof rows)[number];
+
+/** Declares the rewards for payments of exactly a row's amount, a few times a day, while the panel is on show. */
+export function singleRecharges(name: string, panel: number) {
+	const claims = limit(name, today, "奖励已领取");
+	const keyOf = (yuan: number) => `${name} paid/${yuan}`;
+	const due = (player: Player, row: Row) =>
+		Math.min(row.limit, tallied(player, keyOf(row.yuan), today)) - claims.used(player, row.id);
+
+	function mailUnclaimed(player: Player) {
+		if (player.isComputed) return;
+		const goods = summed(rows.flatMap((row) => Array.from({ length: due(player, row) }, () => row.reward).flat()));
+		if (goods.length > 0) sendMail(player, { subject: "单笔充值奖励", body: "这是你昨天没有领取的奖励。", goods });
+	}
+
+	const termsOf = (yuan: number) => ({
+		start: (player: Player) => isOnShow(player, panel) && tally(player, keyOf(yuan), 1, [today]),
+	});
+	const counting = offers.all.filter(({ yuan }) => rows.some((row) => row.yuan === yuan));
+
+	return {
+		canClaim: (player: Player) => rows.some((row) => due(player, row) > 0),
+
+		list: (player: Player) =>
+			rows.map((row) => {
+				const claimed = claims.used(player, row.id);
+				const idle = claimed < row.limit ? GoalState.underWay : GoalState.claimed;
+				return { ...row, claimed, state: due(player, row) > 0 ? GoalState.ready : idle };
+			}),
+
+		claim(player: Player, id: number) {
+			const row = rows.find((one) => one.id === id);
+			demand(row, "奖励不存在");
+			claims.take(player, row.limit, id);
+			demand(due(player, row) >= 0, "还未达成领取条件");
+			reward(player, row.reward);
+		},
+
+		/** To be spread into the feature. */
+		keeping: {
+			offers: Object.fromEntries(counting.map(({ id, yuan }) => [id, termsOf(yuan)])),
+			calendar: [{ name: `${name} by mail`, when: daily(0), role: mailUnclaimed }],
+		} satisfies Feature,
+	};
+}
