@@ -54,24 +54,24 @@ function hall(colour: string, [large, left, right]: readonly string[]): Svg {
 			plaza(200, 508, 170, lighter(colour, 0.5), "#ffd880"),
 			glow(200, 370, 190, 190, "#fff4d0", 0.5),
 			large && standing([large, 200, 512, 290]),
-			standing([left, 50, 560, 76], [right, 352, 560, 76]),
+			left && standing([left, 50, 560, 76], [right, 352, 560, 76]),
 			bunting([-10, 6], [410, -4], 20, 20),
 		) + rect(2, 2, width - 4, height - 4, 24, "none", stroke("#ffffff", 4))
 	);
 }
 
-/** Without a large showpiece the stage is left to a hero. */
+/** Without a large showpiece the stage is left to a hero; without any, to a podium. */
 const halls = {
 	loginDays: ["#22a0a8", ["tear-off-calendar", "alarm-clock", "wrapped-gift"]],
 	rebate: ["#d8842a", ["money-bag", "coin", "gem-stone"]],
 	levelFund: ["#2fa868", ["deciduous-tree", "seedling", "gem-stone"]],
 	openSummon: ["#8a4ae0", ["crystal-ball", "ticket", "wrapped-gift"]],
-	summonRace: ["#3f6ae0", ["", "ticket", "magic-wand"]],
+	summonRace: ["#3f6ae0", []],
 	openSingle: ["#e0622e", ["red-envelope", "coin", "gem-stone"]],
 	openSpend: ["#1fa0b8", ["shopping-bags", "gem-stone", "coin"]],
-	rechargeRace: ["#c8324a", ["", "money-bag", "coin"]],
-	crossRecharge: ["#b87420", ["", "crown", "gem-stone"]],
-	crossSummon: ["#6a3cc8", ["", "crystal-ball", "ringed-planet"]],
+	rechargeRace: ["#c8324a", []],
+	crossRecharge: ["#b87420", []],
+	crossSummon: ["#6a3cc8", []],
 	cycleSummon: ["#b048d0", ["magic-wand", "ticket", "crystal-ball"]],
 	cycleSpend: ["#2a9c8c", ["shopping-cart", "gem-stone", "shopping-bags"]],
 	cycleRecharge: ["#c8902a", ["bank", "coin", "money-bag"]],

@@ -9,8 +9,9 @@ import type { World } from "../../world/World";
 import { bestowByRank } from "../arena/honours";
 import { isOnShow } from "../operations";
 import { award } from "../social/wardrobe";
-import { OPENING_DAYS, opening, placeOf, type Race, races, standings } from "./races";
+import { OPENING_DAYS, placeOf, type Race, races, standings } from "./races";
 
+const OPENING = 7000;
 const racesOf = (span: Race["span"]) => races.filter((race) => race.span === span);
 
 /** Its titles last until it ends again. */
@@ -30,7 +31,7 @@ const openingOf = roleState("opening races", () => ({ isPaid: false }));
 
 /** Each role's opening ends at a time of its own, and its titles are for good. */
 function finishOpening(player: Player) {
-	if (opening.isRunning(player) || openingOf.peek(player).isPaid) return;
+	if (isOnShow(player, OPENING) || openingOf.peek(player).isPaid) return;
 	openingOf(player.role).isPaid = true;
 	for (const race of racesOf("opening")) {
 		const place = placeOf(standings(player.world, race), player);

@@ -73,13 +73,15 @@ interface Runner {
 }
 
 const RIVALS = 11;
+/** They are drawn from so many of the strongest. */
+const KEEN = 80;
 
 /** Computed players: they follow from the time alone, and gain as the race goes on. The best ends near the first need. */
 function rivals(world: World, { span, counter, bands, start, length }: Race, at: number): Runner[] {
 	const began = start(world, at);
 	// Those of a day are those of the opening, so that nobody has more today than in all.
 	const cast = drawDistinct(
-		computedPlayers(world),
+		computedPlayers(world).slice(-KEEN),
 		seeded((span === "week" ? began : world.born) + deeds[counter]),
 		RIVALS,
 	);

@@ -21,6 +21,7 @@ export class ZVkaifuPanel extends TipsPanel {
 	override preUrl = "Prefab/ZVkaifu/ZVkaifuPanel";
 	override view = ZVkaifuCom;
 	override isshowblackText = false;
+	override maskopacity = 232;
 	shownGroup?: number;
 	#lastQuestion = questions[0];
 
@@ -35,7 +36,7 @@ export class ZVkaifuPanel extends TipsPanel {
 		this.own(pagesStale.watch(() => openingEntry(0)?.leftTime && this.#lastQuestion()));
 	}
 
-	onBoard(type: string) {
+	onBoard(_touch: unknown, type: string) {
 		this.#ask(() => Msg.CG_OPEN_SERVER_RANK_QUERY(Number(type)));
 	}
 

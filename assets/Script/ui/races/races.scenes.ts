@@ -1,12 +1,14 @@
-import type { Scenes } from "../../../../tests/scenes/Scene";
+import type { Scenes, Step } from "../../../../tests/scenes/Scene";
+
+const claimFirst: Step[] = ["first_list/#0/领取", 1500, { tap: [100, 100] }];
 
 export const scenes: Scenes = {
 	opening: { gm: ["level 5", "banners 28"], way: ["bannerPg"], shows: ["高级召唤10次", "0/10"] },
 	reached: { gm: ["level 20", "count 13 42"], way: [{ open: 7000 }], shows: ["first_list/#0/领取", "tab1/hongdian"] },
 	claimed: {
 		from: "reached",
-		way: ["first_list/#0/领取", 1500, { tap: [100, 100] }],
-		shows: ["first_list/#0/高级召唤30次", "42/60"],
+		way: [...claimFirst, ...claimFirst, { gone: "tab1/hongdian" }],
+		shows: "first_list/#0/高级召唤60次",
 	},
 	go: { from: "reached", way: ["first_list/#2/前往", { gone: "ZVkaifuPanel" }], shows: "DrawMainPanel" },
 	today: {
