@@ -215,7 +215,6 @@ const mapped = {
 	lair: 1012,
 	abyss: 2003,
 	guildBoss: 2007,
-	guildWar: 2008,
 	temple: 2010,
 };
 

@@ -4,6 +4,7 @@ import { arenas } from "./arenas";
 import { entrance } from "./entrance";
 import { guildCamp } from "./guildCamp";
 import { guildGifts } from "./guildGifts";
+import { guildWar } from "./guildWar";
 import { islands } from "./islands";
 import { kingHall } from "./kingHall";
 import { ladder } from "./ladder";
@@ -23,6 +24,7 @@ const families = [
 	entrance,
 	guildCamp,
 	guildGifts,
+	guildWar,
 	islands,
 	kingHall,
 	ladder,

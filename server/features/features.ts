@@ -41,7 +41,7 @@ import { guildJoiningFeature } from "./guild/joining";
 import { guildManagementFeature } from "./guild/management";
 import { guildPacketsFeature } from "./guild/packets";
 import { guildScienceFeature } from "./guild/science";
-import { guildWarTimeFeature } from "./guild/warTime";
+import { guildWarFeature } from "./guildWar/war";
 import { helpFeature } from "./help";
 import { heroEventFeature } from "./heroEvent/heroEvent";
 import { bookFeature } from "./heroes/book";
@@ -161,7 +161,7 @@ export const features: readonly Feature[] = [
 	guildBossFeature,
 	guildPacketsFeature,
 	guildActivityFeature,
-	guildWarTimeFeature,
+	guildWarFeature,
 	computedGuildsFeature,
 	newcomerFeature,
 	purchasesFeature,

@@ -249,6 +249,19 @@ export const built = {
 	GuildShenqingPanel: () => import("./guild/guildLists"),
 	GuildLogicPanel: () => import("./guild/guildLists"),
 	GuildLogicListPanel: () => import("./guild/guildLists"),
+	GuildWarHallPre: () => import("./guildWar/GuildWarHallPre"),
+	GuildWarFight: () => import("./guildWar/GuildWarFight"),
+	GuildWarBuffTip: () => import("./guildWar/GuildWarFight"),
+	GuildWardefencerecord: () => import("./guildWar/warLists"),
+	GuildWarzhanjingongyilan: () => import("./guildWar/warLists"),
+	GuildWarduizhen: () => import("./guildWar/warLists"),
+	GuildWarrankPre: () => import("./guildWar/warLists"),
+	GuildWarzhanjijiangli: () => import("./guildWar/warLists"),
+	GuildWarRizhi: () => import("./guildWar/warPanels"),
+	GuildWarAchieve: () => import("./guildWar/warPanels"),
+	GuildWarBoxPre: () => import("./guildWar/warPanels"),
+	GuildWarShopPanel: () => import("./guildWar/GuildWarShopPanel"),
+	GuildWarBuyPanel: () => import("./bag/countDialogs"),
 	ChatPanel: () => import("./chat/ChatPanel"),
 	CreateRolePanel: () => import("./login/CreateRolePanel"),
 	QQzonePanel: () => import("./qq/QQzonePanel"),
@@ -262,7 +275,6 @@ export const built = {
 /** Whoever asks for one of these gets the toast that it is not open yet. */
 // biome-ignore format: a feature a line
 export const unbuilt = [
-	"GuildWarHallPre", "GuildWarShopPanel",
 	"RechargePanel", "ActivityPanel",
 	"BlindBoxPanel", "guoqingPre", "NewHeroComingPanel", "HefuActivityPanel",
 	"WorkPanel", "MozhuPanel",

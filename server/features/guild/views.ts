@@ -4,6 +4,7 @@ import { may } from "../../../assets/Script/ui/guild/GuildRules";
 import { type Frame, message } from "../../message";
 import type { Player } from "../../Player";
 import type { World } from "../../world/World";
+import { battleFront } from "../guildWar/state";
 import { roleBase } from "../role";
 import { profileOf } from "../social/profile";
 import { sendSystemDots } from "../systems";
@@ -65,6 +66,7 @@ export const memberNets = (world: World, guild: Guild, players = membersOf(world
 		UnionMember.of({
 			roleBase: roleBase(player.role),
 			post: memberIn(guild, player.uuid)?.post,
+			inUnionWar: Number(!!battleFront(player)?.hold),
 			lastLogoutTime: secondsAway(player),
 			totalDonate: memberIn(guild, player.uuid)?.donated,
 			todayDonate: dayOf.peek(world, guild).donated[player.uuid] ?? 0,

@@ -9,7 +9,7 @@ import { GuildDayData } from "../../ui/guild/GuildDayData";
 import { GuildManage } from "../../ui/guild/GuildManage";
 import { PacketData } from "../../ui/guildPackets/PacketData";
 import { ScienceData } from "../../ui/guildScience/ScienceData";
-import { CountdownData } from "../../ui/mainpanel/CountdownData";
+import { GuildWarData } from "../../ui/guildWar/GuildWarData";
 import { CenterBroadcast } from "../../ui/Tips/CenterBroadcast";
 import type { Handlers } from "../MsgHandler";
 
@@ -23,8 +23,6 @@ function closeIfAwaited(...names: ScreenName[]) {
 }
 
 export const UnionHandler: Handlers = {
-	GC_UNION_WAR_TIME: (_state, seconds) => CountdownData.setGhzTime(seconds),
-
 	GC_UNION_RECOMMEND(_unused, guilds) {
 		GuildManage.set({ guilds });
 		if (PanelManager.isAwaited("GuildMainPanel")) PanelManager.show("GuildListPanel");
@@ -50,6 +48,7 @@ export const UnionHandler: Handlers = {
 		for (const screen of screens) screen.directClose();
 		Hero.changeRole({ unionUuid: "", bannerID: 0 });
 		GuildManage.clear();
+		GuildWarData.clear();
 		ChatData.forget(ChatType.UNION);
 		if (screens.length === 0) return;
 		Comopen.isShowMainpanel(true);

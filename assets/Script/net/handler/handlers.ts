@@ -45,6 +45,7 @@ import { StrategyHandler } from "./StrategyHandler";
 import { TheStarsHandler } from "./TheStarsHandler";
 import { UnionBossHandler } from "./UnionBossHandler";
 import { UnionHandler } from "./UnionHandler";
+import { UnionWarHandler } from "./UnionWarHandler";
 import { UserInfoHandler } from "./UserInfoHandler";
 import { VipHandler } from "./VipHandler";
 import { WarReportHandler } from "./WarReportHandler";
@@ -105,6 +106,7 @@ export const handlers: readonly Handlers[] = [
 	UnionHandler,
 	UnionBossHandler,
 	JjcGodWarHandler,
+	UnionWarHandler,
 	JjcHandler,
 	JjcLadderHandler,
 	TheStarsHandler,

@@ -1136,6 +1136,7 @@ export const messages = {
 	GC_UNION_WAR_DEFLOG: [1030, "float64", [Net.HeroSimple], [Net.UnionWarDefLogNet]],
 	GC_UNION_WAR_END_STATE_QUERY: [27, "int8"],
 	GC_UNION_WAR_FIGHT_END: [1031, "int8", "int8", "string", "int16", "int8", "int8", [Net.UnionWarThreeRankNet]],
+	/** uuid; guild uuid; index; stars; ruin fights; defences; power; heroes; difficulties */
 	GC_UNION_WAR_INFO: [
 		1032,
 		"string",
@@ -1154,6 +1155,7 @@ export const messages = {
 	],
 	/** the matchups (entry 0 is the player's guild's own) */
 	GC_UNION_WAR_MATCH: [1033, [Net.UnionWarMatchNet]],
+	/** own guild; enemy; top three; seconds left; attacks used; attacks allowed */
 	GC_UNION_WAR_QUERY: [
 		1034,
 		Net.UnionWarTeamNet,
@@ -1165,10 +1167,13 @@ export const messages = {
 	],
 	GC_UNION_WAR_RANK: [1035, [Net.UnionWarRankNet]],
 	GC_UNION_WAR_RANK_REWARD: [1036, [Net.UnionWarRankRewardNet]],
+	/** the dots of `WAR_DOTS` */
 	GC_UNION_WAR_RED: [1108, "int8", "int8", "int8", "int8", "int8"],
 	GC_UNION_WAR_SCENE_INFO: [2, "string", "int8", "string", "string", "int8", "int16", [Net.UnionWarThreeRankNet]],
 	GC_UNION_WAR_SHOP_BUY: [1037, "int16", "int8", "int32"],
+	/** page; guild coins; seconds to the restock; guild level; goods */
 	GC_UNION_WAR_SHOP_QUERY: [1038, "int16", "int32", "int32", "int32", [Net.UnionWarShopNet]],
+	/** a `WarState`; 1 if the ended war is won */
 	GC_UNION_WAR_STATE: [1039, "int8", "int8", "int8", "int8", "int8", "int8", "int8", "int8"],
 	/** state (1 a war runs); seconds left */
 	GC_UNION_WAR_TIME: [51, "int8", "int32"],

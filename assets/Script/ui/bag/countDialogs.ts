@@ -101,3 +101,10 @@ export class ShopBuyEquitPanel extends CountDialog {
 		};
 	}
 }
+
+export class GuildWarBuyPanel extends ShopBuyEquitPanel {
+	protected override deal(): Deal {
+		const { shopType, itemIndex } = this.ware;
+		return { ...super.deal(), act: (count) => Msg.CG_UNION_WAR_SHOP_BUY(shopType, itemIndex, count) };
+	}
+}

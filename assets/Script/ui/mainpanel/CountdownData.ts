@@ -1,9 +1,9 @@
-import { Timer } from "#engine/time";
 import { store } from "../../core/Store";
 import { LangManager } from "../../manager/LangManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import type { YunYingIconNet } from "../../net/NetData";
 import { Countdown } from "../../utils/Countdown";
+import { ServerClock } from "../../utils/ServerClock";
 import { TimeText } from "../../utils/TimeText";
 import { kingRuns, ladderRuns, ladderStep, warRuns } from "./CountdownRules";
 
@@ -18,7 +18,7 @@ interface Row {
 const untilOver = (left: number) => left > 0;
 
 const plainRows = {
-	ghz: { system: 1006, runs: (left) => warRuns(left, new Date(Timer.now()).getDay()) },
+	ghz: { system: 1006, runs: (left) => warRuns(left, new Date(ServerClock.now * 1000).getDay()) },
 	wangzhe: { system: 1302, runs: kingRuns },
 	kfcz: { panels: [7031], runs: untilOver },
 	kfzh: { panels: [7041], runs: untilOver },

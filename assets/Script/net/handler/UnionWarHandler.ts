@@ -1,0 +1,39 @@
+import { PanelManager } from "../../manager/PanelManager";
+import { GuildWarData } from "../../ui/guildWar/GuildWarData";
+import { CountdownData } from "../../ui/mainpanel/CountdownData";
+import { Countdown } from "../../utils/Countdown";
+import type { Handlers } from "../MsgHandler";
+
+export const UnionWarHandler: Handlers = {
+	GC_UNION_WAR_TIME: (_state, seconds) => CountdownData.setGhzTime(seconds),
+	GC_UNION_WAR_QUERY: (attacker, defender, best, seconds, cnt, maxCnt) =>
+		GuildWarData.set({ hall: { attacker, defender, best, time: Countdown.in(seconds), cnt, maxCnt } }),
+	GC_UNION_WAR_STATE: (actState, isWon) => GuildWarData.set({ state: { actState, isWon: isWon === 1 } }),
+	GC_UNION_WAR_BUFF: (buffLv, maxBuff, nowAttr, nextAttr) =>
+		GuildWarData.set({ buff: { buffLv, maxBuff, nowAttr, nextAttr } }),
+	GC_UNION_WAR_RED: (...dots) => GuildWarData.set({ dots }),
+
+	GC_UNION_WAR_INFO(uuid, unionUuid, index, star, feixuCnt, defendCnt, zhandouli, list, diffList) {
+		GuildWarData.set({ stronghold: { uuid, unionUuid, index, star, feixuCnt, defendCnt, zhandouli, list, diffList } });
+		if (PanelManager.isAwaited("GuildWarFight")) PanelManager.show("GuildWarFight");
+	},
+	GC_UNION_WAR_DEFLOG(zhandouli, heroList, logList) {
+		GuildWarData.set({ defence: { zhandouli, heroList, logList } });
+		if (PanelManager.isAwaited("GuildWardefencerecord")) PanelManager.show("GuildWardefencerecord");
+	},
+
+	GC_UNION_WAR_ATKLOG: (lines, kind) => GuildWarData.set({ log: { kind, lines } }),
+	GC_UNION_WAR_MATCH: (pairings) => GuildWarData.set({ pairings }),
+	GC_UNION_WAR_RANK: (ranking) => GuildWarData.set({ ranking }),
+	GC_UNION_WAR_RANK_REWARD: (tiers) => GuildWarData.set({ tiers }),
+	GC_UNION_WAR_BOX: (isWin, seconds, list) =>
+		GuildWarData.set({ chests: { isWin: isWin === 1, time: Countdown.in(seconds), list } }),
+	GC_UNION_WAR_CHENGJIU: (kind, list) => GuildWarData.set({ goals: { kind, list } }),
+	GC_UNION_WAR_SHOP_QUERY: (_page, _coins, seconds, level, wares) =>
+		GuildWarData.set({ shop: { restock: Countdown.in(seconds), level, wares } }),
+
+	// Their pages follow.
+	GC_UNION_WAR_BOX_GET() {},
+	GC_UNION_WAR_CHENGJIU_GET() {},
+	GC_UNION_WAR_SHOP_BUY() {},
+};

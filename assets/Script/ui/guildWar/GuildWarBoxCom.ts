@@ -1,0 +1,54 @@
+import { Label, Node, Sprite, View } from "#engine";
+import { List } from "../../comCom/List";
+import { onClick } from "../../comCom/rows";
+import { DoubleTap } from "../../core/DoubleTap";
+import { HelpManeger } from "../../manager/HelpManeger";
+import { LangManager } from "../../manager/LangManager";
+import { Msg } from "../../net/Msg";
+import type { UnionWarBoxNet } from "../../net/NetData";
+import { TimeText } from "../../utils/TimeText";
+import { ItemRowCom } from "../comPrefab/ItemRowCom";
+import { CountdownCom } from "../kit/CountdownCom";
+import { GuildWarData } from "./GuildWarData";
+import { WAR_DOTS } from "./GuildWarRules";
+
+const TIME = { format: TimeText.toDateminute1, text: "请在 {1} 内领取宝箱奖励", over: "宝箱已过期" };
+
+/** The board of chests: one for each member, who picks it. */
+export class GuildWarBoxCom extends View({
+	list: List,
+	null: Node,
+	tipLabel: Label,
+	timeLabel: CountdownCom,
+	help: Node,
+}) {
+	readonly #doubleTap = new DoubleTap();
+
+	override onEnable() {
+		GuildWarData.askAnew("chests", () => Msg.CG_UNION_WAR_BOX());
+		this.watch(GuildWarData.changed, () => {
+			const { chests } = GuildWarData.answers;
+			const hasChests = !!chests?.list.length;
+			this.null.active = !!chests && !hasChests;
+			this.tipLabel.node.active = hasChests;
+			this.tipLabel.string = LangManager.getLang(chests?.isWin ? "公会战荣誉黄金宝箱" : "公会战荣誉青铜宝箱");
+			if (hasChests) this.timeLabel.show(chests.time, TIME);
+			else this.timeLabel.stop();
+			this.list.setRows(chests?.list, (cell, chest, index) => this.#drawChest(cell, chest, index));
+		});
+	}
+
+	showHelp() {
+		HelpManeger.showHelp(HelpManeger.HELP_MISC_32, this.help.toStage(this.help.middle));
+	}
+
+	#drawChest(cell: Node, { isOpen, item, name }: UnionWarBoxNet, index: number) {
+		const { chests, dots } = GuildWarData.answers;
+		const mayOpen = !isOpen && !!dots?.[WAR_DOTS.indexOf("chests")];
+		cell.get("chest", Sprite).path = `image/guildWar/${chests?.isWin ? "gold" : "bronze"}${isOpen ? "Open" : ""}`;
+		cell.get("shine").active = mayOpen;
+		cell.get("items", ItemRowCom).show(item);
+		cell.get("nick", Label).string = isOpen ? name : LangManager.getLang(mayOpen ? "点击开启" : "未开启");
+		onClick(cell.get("chest"), () => isOpen || this.#doubleTap.isSecond() || Msg.CG_UNION_WAR_BOX_GET(index));
+	}
+}

@@ -1,0 +1,75 @@
+import { store } from "../../core/Store";
+import type * as Net from "../../net/NetData";
+import type { Countdown } from "../../utils/Countdown";
+import { WarState } from "./GuildWarRules";
+
+export interface Stronghold {
+	uuid: string;
+	unionUuid: string;
+	index: number;
+	star: number;
+	feixuCnt: number;
+	defendCnt: number;
+	zhandouli: number;
+	list: Net.HeroSimple[];
+	diffList: Net.UnionWarDiff[];
+}
+
+/** The last of each; undefined while there is none. */
+interface Answers {
+	/** `attacker` is the own guild. Who only watches has a `maxCnt` of 0. */
+	hall?: {
+		attacker: Net.UnionWarTeamNet;
+		defender: Net.UnionWarTeamNet;
+		best: Net.UnionWarThreeRankNet[];
+		/** To the end of a war's hours, else to the next war. */
+		time: Countdown;
+		cnt: number;
+		maxCnt: number;
+	};
+	state?: { actState: number; isWon: boolean };
+	buff?: { buffLv: number; maxBuff: number; nowAttr: Net.Attr[]; nextAttr: Net.Attr[] };
+	dots?: number[];
+	stronghold?: Stronghold;
+	defence?: { zhandouli: number; heroList: Net.HeroSimple[]; logList: Net.UnionWarDefLogNet[] };
+	log?: { kind: number; lines: Net.UnionWarAtkLogNet[] };
+	pairings?: Net.UnionWarMatchNet[];
+	chests?: { isWin: boolean; time: Countdown; list: Net.UnionWarBoxNet[] };
+	goals?: { kind: number; list: Net.UnionWarChengjiuNet[] };
+	ranking?: Net.UnionWarRankNet[];
+	tiers?: Net.UnionWarRankRewardNet[];
+	shop?: { restock: Countdown; level: number; wares: Net.UnionWarShopNet[] };
+}
+
+export const GuildWarData = store(() => ({
+	answers: {} as Answers,
+
+	get isRunning(): boolean {
+		return this.answers.state?.actState === WarState.running;
+	},
+
+	get attacksLeft(): number {
+		const { hall } = this.answers;
+		return hall && this.isRunning ? hall.maxCnt - hall.cnt : 0;
+	},
+
+	isOwn(unionUuid: string): boolean {
+		return unionUuid === this.answers.hall?.attacker.unionUuid;
+	},
+
+	set(answers: Answers) {
+		Object.assign(this.answers, answers);
+		this.changed.emit();
+	},
+
+	/** Drops the last answer, so that nothing stale shows until the new one has come. */
+	askAnew(name: keyof Answers, request: () => void) {
+		this.set({ [name]: undefined });
+		request();
+	},
+
+	clear() {
+		this.answers = {};
+		this.changed.emit();
+	},
+}));

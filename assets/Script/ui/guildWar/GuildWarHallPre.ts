@@ -1,0 +1,107 @@
+import { Label, Node, ProgressBar, Sprite, View } from "#engine";
+import { List } from "../../comCom/List";
+import { onClick } from "../../comCom/rows";
+import { HelpManeger } from "../../manager/HelpManeger";
+import { LangManager } from "../../manager/LangManager";
+import { MySoundManager } from "../../manager/MySoundManager";
+import { PanelManager as go } from "../../manager/PanelManager";
+import { Msg } from "../../net/Msg";
+import type { UnionWarTeamNet } from "../../net/NetData";
+import { Panel } from "../component/Panel";
+import type { Fixture } from "../component/Sight";
+import { flagPicture } from "../guild/GuildHeadCom";
+import { CountdownCom } from "../kit/CountdownCom";
+import { GuildWarData } from "./GuildWarData";
+import { WAR_DOTS, WarState } from "./GuildWarRules";
+import { GuildWarSiteCom } from "./GuildWarSiteCom";
+
+const entries = {
+	attack: () => go.show("GuildWarzhanjingongyilan"),
+	log: () => go.show("GuildWarRizhi"),
+	tiers: () => go.show("GuildWarzhanjijiangli"),
+	pairings: () => go.show("GuildWarduizhen"),
+	goals: () => go.show("GuildWarAchieve"),
+	chests: () => go.show("GuildWarBoxPre"),
+	shop: () => go.openGuildWarShopPanel(),
+	best: () => go.show("GuildWarrankPre"),
+	buff: () => go.show("GuildWarBuffTip"),
+};
+
+function drawSide(node: Node, { bannerID, name, svrName, star }: UnionWarTeamNet) {
+	node.get("flag", Sprite).path = flagPicture(bannerID);
+	node.get("guild", Label).string = name;
+	node.get("server", Label).string = `[${svrName}]`;
+	node.get("stars", Label).string = String(star);
+}
+
+/** The war's field: the strongholds of one guild at a time. */
+export class GuildWarHallPre extends Panel {
+	override preUrl = "Prefab/Guild/GuildWar/GuildWarHallPre";
+	override view = View({
+		...{ backdrop: Sprite, front: Node, field: List, own: Node, foe: Node, balance: ProgressBar },
+		...{ time: CountdownCom, result: Label, attacksLeft: Label, buffLv: Label, turn: Node, podium: [Node] },
+		...{ peace: Node, notStarted: Node, bye: Node, next: CountdownCom, help: Node },
+	});
+	override hides: Fixture[] = ["head", "money", "bar"];
+	choice_enemy_guild = true;
+
+	override onfrist() {
+		for (const [name, open] of Object.entries(entries)) onClick(this.ui.get(name), open);
+	}
+
+	override onShow() {
+		super.onShow();
+		this.choice_enemy_guild = true;
+		Msg.CG_UNION_WAR_QUERY();
+		this.watch(GuildWarData.changed, () => this.#draw());
+	}
+
+	turn() {
+		this.choice_enemy_guild = !this.choice_enemy_guild;
+		MySoundManager.playUISound("page");
+		this.#draw();
+		this.com.field.scrollTo(0);
+	}
+
+	showHelp() {
+		HelpManeger.showHelp(HelpManeger.HELP_MISC_32, this.com.help.toStage(this.com.help.middle));
+	}
+
+	#draw() {
+		const { com } = this;
+		const { hall, state, dots } = GuildWarData.answers;
+		const actState = state?.actState;
+		const hasWar = actState === WarState.running || actState === WarState.ended;
+		com.backdrop.path = hasWar && this.choice_enemy_guild ? "image/scene/guildWar" : "image/scene/guildWarHome";
+		com.front.active = hasWar;
+		com.peace.active = !!state && !hasWar;
+		com.notStarted.active = actState === WarState.notStarted;
+		com.bye.active = actState === WarState.bye;
+		for (const [at, name] of WAR_DOTS.entries()) this.ui.get(`${name}/hongdian`).active = !!dots?.[at];
+		if (!hall) return;
+		const text = actState === WarState.running || actState === WarState.bye ? "{1}后结束" : "{1}后开战";
+		(hasWar ? com.time : com.next).show(hall.time, { text, onEnd: () => Msg.CG_UNION_WAR_QUERY() });
+		if (hasWar) this.#drawFront();
+	}
+
+	#drawFront() {
+		const { com, choice_enemy_guild: showsFoe } = this;
+		const { answers, isRunning, attacksLeft } = GuildWarData;
+		if (!answers.hall) return;
+		const { attacker, defender, best, maxCnt } = answers.hall;
+		drawSide(com.own, attacker);
+		drawSide(com.foe, defender);
+		com.balance.progress = (attacker.star + 1) / (attacker.star + defender.star + 2);
+		com.result.string = LangManager.getLang(isRunning ? "VS" : answers.state?.isWon ? "胜利" : "惜败");
+		if (!isRunning) com.attacksLeft.string = LangManager.getLang("本轮已结束");
+		else if (maxCnt === 0) com.attacksLeft.string = LangManager.getLang("观战中");
+		else com.attacksLeft.string = LangManager.getLangArg("挑战次数 {1}/{2}", [attacksLeft, maxCnt]);
+		com.buffLv.string = `Lv.${answers.buff?.buffLv ?? 0}`;
+		com.turn.get("label", Label).string = LangManager.getLang(showsFoe ? "我方阵地" : "敌方阵地");
+		for (const [at, row] of com.podium.entries())
+			row.get("nick", Label).string = best[at]?.name ?? LangManager.getLang("虚位以待");
+		const { list, unionUuid } = showsFoe ? defender : attacker;
+		const sites = list.map((site) => ({ ...site, unionUuid }));
+		com.field.setRows(sites, GuildWarSiteCom, ({ uuid }) => uuid);
+	}
+}

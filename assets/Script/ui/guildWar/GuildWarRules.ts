@@ -1,0 +1,10 @@
+// What client and server both know of the guild war.
+export const WAR_BATTLE = 12;
+export const WarState = { notStarted: 1, bye: 2, running: 3, ended: 4 } as const;
+export const WarLog = { all: 1, own: 2 } as const;
+export const WarGoals = { personal: 1, guild: 2 } as const;
+export const STRONGHOLD_STARS = 3;
+export const RUIN_FIGHTS = 5;
+export const SHOP_PAGE = 1;
+/** The entries that have a dot, in the order of the message. */
+export const WAR_DOTS = ["attack", "log", "chests", "goals", "shop"] as const;

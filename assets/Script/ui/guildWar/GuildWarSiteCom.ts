@@ -1,0 +1,39 @@
+import { Label, Node, Sprite, Timer, View } from "#engine";
+import { onClick } from "../../comCom/rows";
+import type { UnionWarMemberNet } from "../../net/NetData";
+import { Hero } from "../../role/Hero";
+import { NumberText } from "../../utils/NumberText";
+import { askStronghold, drawStars, strongholdPicture } from "./strongholds";
+
+export type Site = UnionWarMemberNet & { unionUuid: string };
+
+/** How high the sites float, in turn: two lanes that wander a little. */
+const HEIGHTS = [112, -104, 96, -122, 118, -110];
+const [SWAY, SWAY_MS] = [5, 700];
+
+/** A stronghold on the field. */
+export class GuildWarSiteCom extends View({
+	site: Node,
+	keep: Sprite,
+	xingxing: Node,
+	nick: Label,
+	power: Label,
+	mine: Node,
+}) {
+	#phase = 0;
+
+	show(site: Site) {
+		this.#phase = site.index * 2.1;
+		this.site.y = HEIGHTS[site.index % HEIGHTS.length];
+		this.keep.path = strongholdPicture(site);
+		drawStars(this.xingxing, site.star);
+		this.nick.string = site.name;
+		this.power.string = NumberText.numberFix(site.zhandouli);
+		this.mine.active = site.uuid === Hero.uuid;
+		onClick(this.site, () => askStronghold(site.uuid, site.unionUuid));
+	}
+
+	override update() {
+		this.keep.node.y = SWAY * Math.sin(Timer.currentTime / SWAY_MS + this.#phase);
+	}
+}

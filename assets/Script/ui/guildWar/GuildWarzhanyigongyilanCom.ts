@@ -1,0 +1,21 @@
+import { Label, Node, Sprite, View } from "#engine";
+import { onClick } from "../../comCom/rows";
+import { NumberText } from "../../utils/NumberText";
+import type { Site } from "./GuildWarSiteCom";
+import { askStronghold, drawStars, strongholdPicture } from "./strongholds";
+
+/** A row of the attack overview. */
+export class GuildWarzhanyigongyilanCom extends View({
+	...{ keep: Sprite, nick: Label, power: Label },
+	...{ xingxing: Node, ruinNote: Node, challenge: Node },
+}) {
+	show(site: Site) {
+		this.keep.path = strongholdPicture(site);
+		this.nick.string = site.name;
+		this.power.string = NumberText.numberFix(site.zhandouli);
+		drawStars(this.xingxing, site.star);
+		this.xingxing.active = site.star > 0;
+		this.ruinNote.active = site.star === 0;
+		onClick(this.challenge, () => askStronghold(site.uuid, site.unionUuid));
+	}
+}

@@ -1,0 +1,17 @@
+// What field, overview and attack show alike of a stronghold.
+import { type Node, Sprite } from "#engine";
+import { PanelManager } from "../../manager/PanelManager";
+import { Msg } from "../../net/Msg";
+
+const KEEPS = 6;
+
+export const strongholdPicture = ({ index, star }: { index: number; star: number }) =>
+	star > 0 ? `image/com/Guild/war/war_${(index % KEEPS) + 1}` : "image/guildWar/ruin";
+
+export function drawStars(stars: Node, held: number) {
+	for (const [at, star] of stars.children.entries())
+		star.getOrAddComponent(Sprite).path = `image/com/Guild/war/ghz_icon_xingxing${at < held ? 1 : 2}`;
+}
+
+export const askStronghold = (uuid: string, unionUuid: string) =>
+	PanelManager.ask("GuildWarFight", () => Msg.CG_UNION_WAR_INFO(uuid, unionUuid));

@@ -1,0 +1,22 @@
+// The war's screens whose prefabs draw themselves.
+import { Msg } from "../../net/Msg";
+import { Panel } from "../component/Panel";
+import type { Fixture } from "../component/Sight";
+import { TipsPanel } from "../component/TipsPanel";
+
+export class GuildWarRizhi extends TipsPanel {
+	override preUrl = "Prefab/Guild/GuildWar/GuildWarRizhi";
+}
+
+export class GuildWarAchieve extends TipsPanel {
+	override preUrl = "Prefab/Guild/GuildWar/GuildWarAchieve";
+}
+
+export class GuildWarBoxPre extends Panel {
+	override preUrl = "Prefab/Guild/GuildWar/GuildWarBoxPre";
+	override hides: Fixture[] = ["head", "money", "bar"];
+
+	override onClose() {
+		Msg.CG_UNION_WAR_QUERY();
+	}
+}

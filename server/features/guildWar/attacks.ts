@@ -1,0 +1,111 @@
+// An attack on a stronghold, by a player or by a computed member.
+import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
+import { RUIN_FIGHTS, WAR_BATTLE } from "../../../assets/Script/ui/guildWar/GuildWarRules";
+import { guild as catalogue } from "../../../catalogue";
+import { pick } from "../../random";
+import type { World } from "../../world/World";
+import { battleOf } from "../battle/battles";
+import type { Team } from "../battle/Fight";
+import { play } from "../battle/play";
+import { keepReplay } from "../battle/replays";
+import { teamOf } from "../battle/teams";
+import { guilds } from "../guild/state";
+import { roleBase } from "../role";
+import {
+	type Attack,
+	buffAttrs,
+	campaignOf,
+	type Hold,
+	holderOf,
+	type Side,
+	totalOf,
+	veteranOf,
+	type WarRecord,
+} from "./state";
+import { WAR_LASTS } from "./warTime";
+
+const rules = catalogue.war;
+/** Of a computed member's attacks, while there are both ruins and strongholds that it dares. */
+const RUIN_SHARE = 0.4;
+
+export type Plan = Pick<Attack, "side" | "attacker" | "target" | "difficulty" | "isRuin">;
+
+export const canBeAttacked = ({ stars, ruinFights }: Pick<Hold, "stars" | "ruinFights">) =>
+	stars > 0 || ruinFights < RUIN_FIGHTS;
+
+/** A ruin is fought and paid as the first difficulty, whichever is asked for. */
+export const termsOf = (difficulty: number, isRuin: boolean) => rules.diffs[isRuin ? 0 : difficulty - 1];
+
+function warTeam(world: World, { holds, buff }: Side, place: number, percent = 100): Team {
+	const team = teamOf(holderOf(world, holds[place]).known, WAR_BATTLE);
+	for (const { attrs } of team.fighters)
+		for (const key of [RoleAttr.ATK, RoleAttr.DEF, RoleAttr.HP]) attrs[key] = ((attrs[key] ?? 0) * percent) / 100;
+	return { ...team, attrs: [...(team.attrs ?? []), ...buffAttrs(buff)] };
+}
+
+/** Uses up an attack, and one of a ruin's fights. */
+export function march(world: World, war: WarRecord, order: Omit<Plan, "isRuin">) {
+	const [own, foe] = [war.sides[order.side], war.sides[1 - order.side]];
+	const hold = foe.holds[order.target];
+	const plan: Plan = { ...order, isRuin: hold.stars === 0 };
+	own.holds[plan.attacker].attacks++;
+	if (plan.isRuin) hold.ruinFights++;
+	const { power } = termsOf(plan.difficulty, plan.isRuin);
+	const teams: [Team, Team] = [warTeam(world, own, plan.attacker), warTeam(world, foe, plan.target, power)];
+	return { plan, setup: { type: WAR_BATTLE, teams, defender: roleBase(holderOf(world, hold).known, hold.power) } };
+}
+
+function honour(world: World, hold: Hold, deed: "star" | "merit" | "defend", count: number) {
+	const holder = holderOf(world, hold);
+	if (!holder.isComputed) veteranOf(holder.role)[deed] += count;
+}
+
+/** The stars that others have taken during the fight are gone. */
+export function settleAttack(world: World, war: WarRecord, plan: Plan, isWon: boolean, replay: string) {
+	const own = war.sides[plan.side];
+	const [attacker, hold] = [own.holds[plan.attacker], war.sides[1 - plan.side].holds[plan.target]];
+	const terms = termsOf(plan.difficulty, plan.isRuin);
+	const [stars, merit] = isWon ? [Math.min(terms.star, hold.stars), terms.merit] : [0, 0];
+	hold.stars -= stars;
+	hold.hasNews ||= stars > 0;
+	attacker.starsWon += stars;
+	attacker.merit += merit;
+	if (!isWon) hold.defended++;
+	if (isWon && plan.isRuin) own.buff = Math.min(own.buff + 1, rules.buff.max);
+	if (stars > 0 && hold.stars === 0 && guilds.peek(world, own.id)) campaignOf(world, own).ruin++;
+	honour(world, attacker, "star", stars);
+	honour(world, attacker, "merit", merit);
+	honour(world, hold, "defend", Number(!isWon));
+	const afterwards = { buff: own.buff, total: totalOf(own, "starsWon") };
+	war.attacks.push({ ...plan, time: world.now, isWon, stars, merit, ...afterwards, replay });
+}
+
+/** A target that it can hope to beat, else the weakest. */
+function chooseTarget({ random }: World, { power }: Hold, { holds }: Side) {
+	const daredAt = (hold: Hold) => rules.diffs.filter((terms) => (hold.power * terms.power) / 100 <= power);
+	const open = holds.filter(canBeAttacked);
+	const dared = open.filter((hold) => daredAt(hold).length > 0);
+	const wantsRuin = random() < RUIN_SHARE;
+	const liked = dared.filter(({ stars }) => (stars === 0) === wantsRuin);
+	const choices = [liked, dared, open.slice(-1)].find(({ length }) => length > 0);
+	if (!choices) return undefined;
+	const hold = pick(choices, random);
+	return { target: holds.indexOf(hold), difficulty: 1 + Math.floor(random() * daredAt(hold).length) };
+}
+
+/** Each computed member has its own times, spread over the war. */
+export function makeSorties(world: World, war: WarRecord) {
+	const elapsed = (world.now - war.start) / WAR_LASTS;
+	for (const [side, { holds }] of war.sides.entries()) {
+		for (const [attacker, hold] of holds.entries()) {
+			const delay = ((attacker * 0.618 + side / 2) % 1) * 0.9;
+			const holder = holderOf(world, hold);
+			if (!holder.isComputed || hold.attacks >= elapsed * rules.attacks - delay) continue;
+			const choice = chooseTarget(world, hold, war.sides[1 - side]);
+			if (!choice) continue;
+			const { plan, setup } = march(world, war, { side, attacker, ...choice });
+			const battle = battleOf(holder, setup);
+			settleAttack(world, war, plan, play(battle.fight).isWon, keepReplay(world, battle));
+		}
+	}
+}

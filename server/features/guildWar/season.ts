@@ -1,0 +1,107 @@
+// How wars begin and end.
+import { STRONGHOLD_STARS, WAR_BATTLE } from "../../../assets/Script/ui/guildWar/GuildWarRules";
+import { guild as catalogue, texts } from "../../../catalogue";
+import { tierOf } from "../../common/boards";
+import { sendMail } from "../../common/mail";
+import type { Player } from "../../Player";
+import { drawDistinct } from "../../random";
+import type { World } from "../../world/World";
+import { settleBattle } from "../battle/battles";
+import { teamPower } from "../formations";
+import { writeLog } from "../guild/log";
+import { guildsByPower } from "../guild/ranking";
+import { type Guild, guilds, membersOf, powerOf } from "../guild/state";
+import { tellGuild } from "../guild/views";
+import { SERVER_NAME } from "../role";
+import { byMerit, campaignOf, type Hold, hasWon, holderOf, type Side, type WarRecord, wars } from "./state";
+import { CHESTS_LAST, WAR_LASTS } from "./warTime";
+
+/** The first half of the names is that of this server's computed guilds. */
+const GUEST_NAMES = texts.names.guilds.slice(texts.names.guilds.length / 2);
+const OTHER_SERVERS = texts.names.servers.filter((name) => name !== SERVER_NAME);
+
+export const newHold = ({ uuid, known }: Player): Hold => ({
+	...{ uuid, name: known.name, power: teamPower(known, WAR_BATTLE), stars: STRONGHOLD_STARS },
+	...{ ruinFights: 0, defended: 0, hasNews: false, attacks: 0, merit: 0, starsWon: 0 },
+});
+
+interface Entrant {
+	guild: Guild;
+	rank: number;
+	power: number;
+	/** It has no real member. It stands for a guild of another server, in any number of wars. */
+	isGuest: boolean;
+}
+
+function sideOf(world: World, { guild, rank, isGuest }: Entrant): Side {
+	const { id, name, flag, number } = guild;
+	const holds = membersOf(world, guild).map(newHold);
+	const guest = {
+		id: `guest-${id}`,
+		name: GUEST_NAMES[number % GUEST_NAMES.length],
+		server: OTHER_SERVERS[number % OTHER_SERVERS.length],
+	};
+	const named = isGuest ? guest : { id, name, server: SERVER_NAME };
+	return { ...named, flag, rank, buff: 0, holds: holds.sort((a, b) => b.power - a.power), chests: [] };
+}
+
+function declareWar(world: World, pair: Entrant[]) {
+	const id = `${world.now}-${pair[0].guild.id}`;
+	const sides = pair.map((entrant) => sideOf(world, entrant));
+	wars.set(world, id, { id, start: world.now, isOver: false, sides, attacks: [] });
+	for (const { guild } of pair.filter(({ isGuest }) => !isGuest)) {
+		campaignOf(world, guild).war = id;
+		tellGuild(world, guild);
+	}
+}
+
+export function beginWars(world: World) {
+	for (const id of wars.ids(world)) wars.remove(world, id);
+	// Nobody could have fought in it, and nobody can see it any more.
+	if (world.present - world.now >= WAR_LASTS + CHESTS_LAST) return;
+	const entrants = guildsByPower(world).map((guild, place) => ({
+		guild,
+		rank: place + 1,
+		power: powerOf(world, guild),
+		isGuest: membersOf(world, guild).every(({ isComputed }) => isComputed),
+	}));
+	const free = new Set(entrants.filter(({ guild }) => campaignOf.peek(world, guild).sitsOut !== world.now));
+	for (const own of free) {
+		if (own.isGuest) continue;
+		free.delete(own);
+		const [foe] = [...free].sort((a, b) => Math.abs(a.power - own.power) - Math.abs(b.power - own.power));
+		if (foe && !foe.isGuest) free.delete(foe);
+		if (foe) declareWar(world, [own, foe]);
+	}
+}
+
+function paySide(world: World, war: WarRecord, place: number) {
+	const side = war.sides[place];
+	// Every other computed member is quick to open its chest.
+	const openers = side.holds.map((hold, at) => (at % 2 && holderOf(world, hold).isComputed ? hold.uuid : ""));
+	side.chests = drawDistinct(openers, world.random);
+	for (const [at, hold] of byMerit(side).entries()) {
+		sendMail(holderOf(world, hold), {
+			subject: "公会战战绩奖励",
+			body: `您在本轮公会战中获得{1}战绩，位列公会第{2}名。||${hold.merit}||${at + 1}`,
+			goods: tierOf(catalogue.warRanks, { rank: at + 1, value: hold.merit })?.reward,
+		});
+	}
+	const guild = guilds.peek(world, side.id);
+	if (!guild || !hasWon(war, place)) return;
+	campaignOf(world, guild).win++;
+	writeLog(world, guild, `公会战中战胜了{1}||${war.sides[1 - place].name}`);
+	tellGuild(world, guild);
+}
+
+export function endWars(world: World) {
+	for (const war of wars.all(world)) {
+		// A fight that has begun in time still counts.
+		for (const hold of war.sides.flatMap(({ holds }) => holds)) {
+			const holder = holderOf(world, hold);
+			if (!holder.isComputed) settleBattle(holder, WAR_BATTLE);
+		}
+		war.isOver = true;
+		for (const place of war.sides.keys()) paySide(world, war, place);
+	}
+}

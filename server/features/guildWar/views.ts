@@ -1,0 +1,225 @@
+// What a member is shown of the war.
+import {
+	UnionWarAtkLogNet,
+	UnionWarDefLogNet,
+	UnionWarDiff,
+	UnionWarMatchNet,
+	UnionWarMemberNet,
+	UnionWarRankNet,
+	UnionWarRankRewardNet,
+	UnionWarTeamNet,
+	UnionWarThreeRankNet,
+} from "../../../assets/Script/net/NetData";
+import { WAR_BATTLE, WarLog } from "../../../assets/Script/ui/guildWar/GuildWarRules";
+import { guild as catalogue, combat } from "../../../catalogue";
+import { tierOf } from "../../common/boards";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { demand } from "../../Refusal";
+import type { Frozen } from "../../world/state";
+import type { Team } from "../battle/Fight";
+import { findReplay } from "../battle/replays";
+import { teamOf } from "../battle/teams";
+import { powerOf } from "../heroes/attributes";
+import { heroSimple } from "../heroes/heroes";
+import { sampleHero } from "../heroes/records";
+import { attrList, rewardList } from "../itemData";
+import { roleBase } from "../role";
+import { termsOf } from "./attacks";
+import { hasNewWares } from "./shop";
+import { achievements, hasChest } from "./spoils";
+import {
+	type Attack,
+	allWars,
+	attacksLeft,
+	battleFront,
+	buffAttrs,
+	byMerit,
+	hasWon,
+	holderOf,
+	type Side,
+	stateFor,
+	totalOf,
+} from "./state";
+import { warEnds, warStarts } from "./warTime";
+
+const rules = catalogue.war;
+/** More would not fit a message. */
+const [LOG_LINES, DEFENCE_LINES, PAIRINGS] = [100, 20, 100];
+
+function sideNet(side?: Frozen<Side>) {
+	if (!side) return UnionWarTeamNet.of({});
+	const { id: unionUuid, name, flag: bannerID, server: svrName, holds } = side;
+	const list = holds.map((hold, index) =>
+		UnionWarMemberNet.of({
+			index,
+			rank: index + 1,
+			uuid: hold.uuid,
+			name: hold.name,
+			star: hold.stars,
+			zhandouli: hold.power,
+		}),
+	);
+	return UnionWarTeamNet.of({ unionUuid, name, bannerID, svrName, star: totalOf(side, "starsWon"), list });
+}
+
+export function buffPage(player: Player) {
+	const level = battleFront(player)?.own.buff ?? 0;
+	const next = level < rules.buff.max ? buffAttrs(level + 1) : [];
+	return message("GC_UNION_WAR_BUFF", level, rules.buff.max, attrList(buffAttrs(level)), attrList(next));
+}
+
+export const warDots = (player: Player) =>
+	[
+		attacksLeft(player) > 0,
+		battleFront(player)?.hold?.hasNews ?? false,
+		hasChest(player),
+		achievements.canClaim(player),
+		hasNewWares(player),
+	].map(Number) as [number, number, number, number, number];
+
+export const dotsPage = (player: Player) => message("GC_UNION_WAR_RED", ...warDots(player));
+
+export function hallPages(player: Player) {
+	const { now } = player;
+	const front = battleFront(player);
+	const { own, foe, hold } = front ?? {};
+	const best = (own ? byMerit(own) : [])
+		.slice(0, 3)
+		.map(({ name }, at) => UnionWarThreeRankNet.of({ name, rank: at + 1 }));
+	const seconds = Math.min(warStarts(now), warEnds(now)) - now;
+	const isWon = Number(!!front && hasWon(front.war, front.side));
+	return [
+		message(
+			"GC_UNION_WAR_QUERY",
+			sideNet(own),
+			sideNet(foe),
+			best,
+			seconds,
+			hold?.attacks ?? 0,
+			hold ? rules.attacks : 0,
+		),
+		message("GC_UNION_WAR_STATE", stateFor(player), isWon, 0, 0, 0, 0, 0, 0),
+		buffPage(player),
+		dotsPage(player),
+	];
+}
+
+/** The reinforcement comes last. */
+function lineUpOf({ fighters }: Team) {
+	const placed = fighters.toSorted((a, b) => a.cell - b.cell);
+	return {
+		power: placed.reduce((sum, { attrs }) => sum + powerOf(attrs), 0),
+		heroes: placed.map(({ id, star, level }) => heroSimple(sampleHero(id, star, level))),
+	};
+}
+
+/** The stronghold that a request names. */
+function strongholdNamed(player: Player, uuid: string, sideId: string) {
+	const war = battleFront(player)?.war;
+	const side = war?.sides.findIndex(({ id }) => id === sideId) ?? -1;
+	const index = war?.sides[side]?.holds.findIndex((hold) => hold.uuid === uuid) ?? -1;
+	demand(war && index >= 0, "据点不存在");
+	const hold = war.sides[side].holds[index];
+	return { war, side, index, hold, ...lineUpOf(teamOf(holderOf(player.world, hold).known, WAR_BATTLE)) };
+}
+
+export function strongholdPage(player: Player, uuid: string, sideId: string) {
+	const { index, hold, power, heroes } = strongholdNamed(player, uuid, sideId);
+	const { stars, ruinFights, defended } = hold;
+	const diffs = rules.diffs.map(({ id }) => {
+		const { power: percent, star, merit, reward } = termsOf(id, stars === 0);
+		return UnionWarDiff.of({
+			diff: id,
+			rate: percent * 100,
+			star: Math.min(star, stars),
+			jifen: merit,
+			item: rewardList(reward),
+		});
+	});
+	return message(
+		"GC_UNION_WAR_INFO",
+		uuid,
+		sideId,
+		index,
+		stars,
+		ruinFights,
+		defended,
+		power,
+		heroes,
+		diffs,
+		0,
+		0,
+		0,
+		0,
+	);
+}
+
+export function defencePage(player: Player, uuid: string, sideId: string) {
+	const { war, side, index, power, heroes } = strongholdNamed(player, uuid, sideId);
+	const attacks = war.attacks.filter((attack) => attack.side !== side && attack.target === index);
+	const lines = attacks.slice(-DEFENCE_LINES).flatMap(({ attacker, difficulty, isWon, time, replay }, id) => {
+		const team = findReplay(player.world, replay)?.fight.teams[0];
+		if (!team) return [];
+		const { power: zhandouli, heroes: list } = lineUpOf(team);
+		const { name } = war.sides[1 - side].holds[attacker];
+		const formation = combat.formations.find((row) => row.id === team.formation)?.name;
+		const fight = { diff: difficulty, result: Number(isWon), time, videoIndex: replay };
+		return UnionWarDefLogNet.of({ id, name, zhandouli, formation, list, ...fight });
+	});
+	return message("GC_UNION_WAR_DEFLOG", power, heroes, lines.reverse());
+}
+
+/** It tells of what has moved the war: stars taken, and ruins won. */
+export function logPage(player: Player, kind: number) {
+	const front = battleFront(player);
+	if (!front) return message("GC_UNION_WAR_ATKLOG", [], kind);
+	const { sides, attacks } = front.war;
+	const isOwn = ({ side, attacker, target }: Attack) => (side === front.side ? attacker : target) === front.place;
+	const told = attacks.filter(
+		(one) => one.isWon && (one.isRuin || one.stars > 0) && (kind === WarLog.all || isOwn(one)),
+	);
+	const lines = told.slice(-LOG_LINES).map(({ time, side, attacker, target, stars, merit, buff, total }) =>
+		UnionWarAtkLogNet.of({
+			...{ upTime: time, ret: 1, star: stars, jifen: merit, buffLv: buff, atkUnionStar: total },
+			unionUuid: sides[side].id,
+			name: sides[side].holds[attacker].name,
+			defName: sides[1 - side].holds[target].name,
+		}),
+	);
+	return message("GC_UNION_WAR_ATKLOG", lines.reverse(), kind);
+}
+
+const pairingNet = ([left, right]: readonly Frozen<Side>[]) =>
+	UnionWarMatchNet.of({
+		...{ nameLeft: left.name, rankLeft: left.rank, svrNameLeft: left.server },
+		...{ nameRight: right.name, rankRight: right.rank, svrNameRight: right.server },
+	});
+
+/** The first is the own, so a guild without a war is shown none. */
+export function pairingsPage(player: Player) {
+	const front = battleFront(player);
+	const others = allWars(player.world).flatMap(({ id, sides }) => (id === front?.war.id ? [] : [sides]));
+	const pairs = front ? [[front.own, front.foe], ...others.slice(0, PAIRINGS)] : [];
+	return message("GC_UNION_WAR_MATCH", pairs.map(pairingNet));
+}
+
+export function rankingPage(player: Player) {
+	const own = battleFront(player)?.own;
+	const rows = (own ? byMerit(own) : []).map((hold, at) =>
+		UnionWarRankNet.of({
+			...{ uuid: hold.uuid, rank: at + 1, jifen: hold.merit, star: hold.starsWon },
+			roleBase: roleBase(holderOf(player.world, hold).known, hold.power),
+			items: rewardList(tierOf(catalogue.warRanks, { rank: at + 1, value: hold.merit })?.reward ?? []),
+		}),
+	);
+	return message("GC_UNION_WAR_RANK", rows);
+}
+
+export const tiersPage = () =>
+	message(
+		"GC_UNION_WAR_RANK_REWARD",
+		catalogue.warRanks.map(({ from, to, reward }, at) =>
+			UnionWarRankRewardNet.of({ id: at + 1, minRank: from, maxRank: to, items: rewardList(reward) }),
+		),
+	);

@@ -1,0 +1,26 @@
+import { guild } from "../../../catalogue";
+import { DAY, HOUR, MINUTE, type Schedule, weekly } from "../../calendar";
+import { message } from "../../message";
+
+const { days, from, to } = guild.war;
+
+export const WAR_LASTS = (to - from) * HOUR;
+/** After its end a war stays to be seen, and its chests to be opened. */
+export const CHESTS_LAST = DAY;
+const SORTIE_GAP = 10 * MINUTE;
+
+const onWarDays = (hour: number) => (after: number) => Math.min(...days.map((day) => weekly(day, hour)(after, 0)));
+export const warStarts = onWarDays(from);
+export const warEnds = onWarDays(to);
+
+export const isWarTime = (now: number) => warEnds(now) < warStarts(now);
+
+/** The moments of a war at which computed members attack. */
+export const sorties: Schedule = (after) => {
+	const start = warEnds(after + SORTIE_GAP) - WAR_LASTS;
+	return start + SORTIE_GAP * Math.max(1, Math.floor((after - start) / SORTIE_GAP) + 1);
+};
+
+/** For the town's icon: state 1 and the seconds left while a war runs, else zeros. */
+export const warTime = (now: number) =>
+	isWarTime(now) ? message("GC_UNION_WAR_TIME", 1, warEnds(now) - now) : message("GC_UNION_WAR_TIME", 0, 0);
