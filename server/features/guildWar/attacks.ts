@@ -26,7 +26,7 @@ import { WAR_LASTS } from "./warTime";
 
 const rules = catalogue.war;
 /** Of a computed member's attacks, while there are both ruins and strongholds that it dares. */
-const RUIN_SHARE = 0.4;
+const RUIN_SHARE = 0.25;
 
 export type Plan = Pick<Attack, "side" | "attacker" | "target" | "difficulty" | "isRuin">;
 

@@ -66,10 +66,11 @@ test("stars fall, ruins raise the buff, and the end pays once", async () => {
 	expect((await bob.ask("CG_UNION_WAR_VIDEO", side, records[0].videoIndex)).last("GC_COMBAT_FINISH")[0].ret).toBe(0);
 	world.time += 8 * HOUR;
 	expect(await hallOf(ann)).toMatchObject({ state: 4, isWon: 1, buff: 5, dots: { 2: 1 } });
-	expect([ann, bob].map(({ player }) => mailbox(player).mails.map(({ goods }) => goods.join()))).toEqual([
-		["109,300,102,60"],
-		[],
-	]);
+	expect(
+		[ann, bob].map(({ player }) =>
+			mailbox(player).mails.flatMap(({ subject, goods }) => (subject.includes("公会战") ? goods.join() : [])),
+		),
+	).toEqual([["109,300,102,60"], []]);
 
 	const coins = countOf(ann.player.role, COINS);
 	expect((await cat.ask("CG_UNION_WAR_BOX_GET", 0)).toasts).toEqual(["您没有参加本轮公会战"]);

@@ -38,7 +38,7 @@ function drawSide(node: Node, { bannerID, name, svrName, star }: UnionWarTeamNet
 export class GuildWarHallPre extends Panel {
 	override preUrl = "Prefab/Guild/GuildWar/GuildWarHallPre";
 	override view = View({
-		...{ backdrop: Sprite, front: Node, field: List, own: Node, foe: Node, balance: ProgressBar },
+		...{ backdrop: Sprite, front: Node, field: List, ours: Node, foe: Node, balance: ProgressBar },
 		...{ time: CountdownCom, result: Label, attacksLeft: Label, buffLv: Label, turn: Node, podium: [Node] },
 		...{ peace: Node, notStarted: Node, bye: Node, next: CountdownCom, help: Node },
 	});
@@ -89,7 +89,7 @@ export class GuildWarHallPre extends Panel {
 		const { answers, isRunning, attacksLeft } = GuildWarData;
 		if (!answers.hall) return;
 		const { attacker, defender, best, maxCnt } = answers.hall;
-		drawSide(com.own, attacker);
+		drawSide(com.ours, attacker);
 		drawSide(com.foe, defender);
 		com.balance.progress = (attacker.star + 1) / (attacker.star + defender.star + 2);
 		com.result.string = LangManager.getLang(isRunning ? "VS" : answers.state?.isWon ? "胜利" : "惜败");

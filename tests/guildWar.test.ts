@@ -1,0 +1,33 @@
+// A war played through its screens: the real client against the real server.
+import { expect, test } from "vitest";
+import { BagData } from "../assets/Script/ui/bag/BagData";
+import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
+import { GuildWarData } from "../assets/Script/ui/guildWar/GuildWarData";
+import { start } from "./battles";
+import { walk } from "./scenes/steps";
+
+const COINS = 109;
+const watched = (result: string) => [{ until: "BattleRtPanel" }, 3000, skipBattle, { until: result }, 3000];
+
+test("a stronghold falls, its ruin closes, a replay returns to the hall, and a chest opens once", async () => {
+	const game = await start();
+	await game.command("heroes 60", "guild", "war 3");
+	const weakest = ["进攻", "GuildWarzhanjingongyilan/list/#12/挑战"];
+	await walk(game, ["btn6", "GuildMainPanel/war", ...weakest, "first/#2/挑战", ...watched("BattleGuildEndPanel")]);
+	await walk(game, ["BattleGuildEndPanel/确定", { until: "挑战次数 2/3" }, ...weakest, { until: "0/5" }]);
+	expect(BagData.getAmount(COINS)).toBe(60);
+	await walk(game, ["防守记录", "回放", ...watched("BattleGuildEndPanel")]);
+	await walk(game, ["BattleGuildEndPanel/确定", { until: "挑战次数 2/3" }]);
+
+	await walk(game, [{ gm: "ruin 5" }, "field/#0/site", "raid", 100]);
+	expect([game.texts().includes("废墟已不可挑战了"), game.requests("CG_COMBAT_BEGIN").length]).toEqual([true, 1]);
+	await walk(game, ["GuildWarFight/closeBtn", "我方阵地", "field/#0/site", { until: "我方阵容" }]);
+	expect(game.texts("GuildWarFight")).not.toContain("挑战");
+
+	await walk(game, ["GuildWarFight/closeBtn", { gm: "clock 8" }, { until: "本轮已结束" }, "战果宝箱", 600]);
+	const closed = game.texts("GuildWarBoxPre").filter((text) => text === "点击开启").length;
+	const place = GuildWarData.answers.chests?.list.findIndex(({ isOpen }) => !isOpen);
+	await walk(game, [`GuildWarBoxPre/list/#${place}/chest`, { until: "RewardCommonPanel" }]);
+	expect(game.texts("GuildWarBoxPre").filter((text) => text === "未开启")).toHaveLength(closed - 1);
+	expect([260, 560]).toContain(BagData.getAmount(COINS));
+});
