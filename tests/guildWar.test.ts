@@ -11,8 +11,8 @@ const watched = (result: string) => [{ until: "BattleRtPanel" }, 3000, skipBattl
 
 test("a stronghold falls, its ruin closes, a replay returns to the hall, and a chest opens once", async () => {
 	const game = await start();
-	await game.command("heroes 60", "guild", "war 3");
-	const weakest = ["进攻", "GuildWarzhanjingongyilan/list/#12/挑战"];
+	await game.command("level 120", "heroes 120", "guild", "war 3");
+	const weakest = ["进攻", "GuildWarzhanjingongyilan/list/#14/挑战"];
 	await walk(game, ["btn6", "GuildMainPanel/war", ...weakest, "first/#2/挑战", ...watched("BattleGuildEndPanel")]);
 	await walk(game, ["BattleGuildEndPanel/确定", { until: "挑战次数 2/3" }, ...weakest, { until: "0/5" }]);
 	expect(BagData.getAmount(COINS)).toBe(60);

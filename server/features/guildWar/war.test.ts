@@ -37,6 +37,7 @@ async function duel() {
 	for (const line of ["war 3", "heroes 60"]) await ann.say(line);
 	await cat.ask("CG_UNION_APPLY_JOIN", id);
 	await ann.ask("CG_UNION_AGREE_JOIN", id, cat.player.uuid, 1);
+	await cat.news();
 	return { world, ann, bob, cat, id };
 }
 
