@@ -12,12 +12,12 @@ const watched = (result: string) => [{ until: "BattleRtPanel" }, 3000, skipBattl
 test("a stronghold falls, its ruin closes, a replay returns to the hall, and a chest opens once", async () => {
 	const game = await start();
 	await game.command("level 120", "heroes 120", "guild", "war 3");
-	const weakest = ["进攻", "GuildWarzhanjingongyilan/list/#14/挑战"];
+	const last = (GuildWarData.answers.hall?.defender.list.length ?? 0) - 1;
+	const weakest = ["进攻", `GuildWarzhanjingongyilan/list/#${last}/挑战`];
 	await walk(game, ["btn6", "GuildMainPanel/war", ...weakest, "first/#2/挑战", ...watched("BattleGuildEndPanel")]);
 	await walk(game, ["BattleGuildEndPanel/确定", { until: "挑战次数 2/3" }, ...weakest, { until: "0/5" }]);
 	expect(BagData.getAmount(COINS)).toBe(60);
-	await walk(game, ["防守记录", "回放", ...watched("BattleGuildEndPanel")]);
-	await walk(game, ["BattleGuildEndPanel/确定", { until: "挑战次数 2/3" }]);
+	await walk(game, ["防守记录", "回放", ...watched("GuildWarHallPre")]);
 
 	await walk(game, [{ gm: "ruin 5" }, "field/#0/site", "raid", 100]);
 	expect([game.texts().includes("废墟已不可挑战了"), game.requests("CG_COMBAT_BEGIN").length]).toEqual([true, 1]);

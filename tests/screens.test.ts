@@ -18,6 +18,7 @@ import { type GameDriver, type Play, startGame } from "./game";
 const NOT_OPEN = "功能尚未开放，敬请期待";
 /** What an id may bring along with its own screen. */
 const COMPANY: Record<number, string[] | undefined> = {
+	1710: ["BraveManTriedGuidePanel"],
 	1713: ["BingLongGuidePanel"],
 	1002: ["guajiMapPanel", "RoleLvUpPanel", "WeakGuidePanel"],
 	1305: ["DrawMainPanel"],
@@ -56,8 +57,7 @@ test("206 ids and 62 systems have their constants, and no screen is both built a
 
 test("every id opens a screen or says once why not; those that are no link stay silent; nothing stays alive", async () => {
 	const game = await quietTown({ server: { unlockAll: true } });
-	await game.command("level 30");
-	Hero.changeRole({ unionUuid: "guild" });
+	await game.command("level 30", "guild");
 	const town = Panel.shown;
 	const tour = async () => {
 		for (const id of [...panelIds, 0, 2701]) {
