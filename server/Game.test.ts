@@ -261,13 +261,15 @@ describe("developer commands", () => {
 		const answers = await (await play()).ann.say("charge 1");
 		expect(attr(answers, RoleAttr.ZUANSHI)).toBe(300 + 60 + 60);
 		expect(answers.last("GC_VIP_INFO").slice(0, 4)).toEqual([1, 12, 60, 300]);
-		const goods = answers.names.filter((name) => !/YUNYING|BANNER|ROLESYSTEM/.test(name));
+		const goods = answers.names.filter((name) => !/YUNYING|BANNER|ROLESYSTEM|_QUERY/.test(name));
 		expect(goods.indexOf("GC_ITEM_GET_LIST")).toBe(goods.length - 1);
 	});
 
 	test("every item, hero and offer can be given, and survives a login", async () => {
 		const { ann } = await play();
-		const lines = [...items.all.map(({ id }) => `reward ${id}`), ...operations.offers.map(({ id }) => `buy ${id}`)];
+		// All the day's deals at once are not sold beside the single ones.
+		const onSale = operations.offers.filter(({ id }) => id !== operations.dailyDeals.all);
+		const lines = [...items.all.map(({ id }) => `reward ${id}`), ...onSale.map(({ id }) => `buy ${id}`)];
 		for (const line of ["level 12", "guild", ...lines, "heroes 260", "exp 999999999"])
 			expect((await ann.say(line)).toasts).toEqual([]);
 		const push = await ann.login("ann");

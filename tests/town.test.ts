@@ -195,6 +195,7 @@ test("a dot shows on its own tab or else on the town's, and a cleared one comes 
 	const dots = () => shows(game, "cm_tab_ChengZhen1/hongdian", "cm_tab_CangKu1/hongdian", "haoyou/hongdian");
 	Msg.CG_MAIL_ALL_GET();
 	Msg.CG_LOGIN_SIGN_GET_REWARD(1);
+	Msg.CG_DAILY_LIBAO_FREE_GET();
 	await game.run();
 	PanelManager.close("RewardCommonPanel");
 	await game.command("lock 801", "free 9999", "dot 206");

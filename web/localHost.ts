@@ -1,4 +1,5 @@
 import type { HostSettings } from "../assets/Script/configs/HostSettings";
+import { client } from "../assets/Script/sdk/client";
 import { host, page } from "../assets/Script/sdk/host";
 import { HttpError, HttpUtils } from "../assets/Script/utils/HttpUtils";
 
@@ -6,6 +7,7 @@ type Done = (result: object) => void;
 
 /** The game itself has told the player why; another try would be refused too. */
 const REFUSED = 400;
+const PURCHASES_OFF = 403;
 
 /** The ways into the game, by the `login` of the page's address. */
 const roads: Record<string, Partial<HostSettings> | undefined> = {
@@ -27,7 +29,9 @@ export function localHost(address: URLSearchParams) {
 	function loadPayPage(query: string) {
 		const order = Object.fromEntries(new URLSearchParams(query));
 		HttpUtils.ajaxPost(`${api}pay.php`, order, HttpUtils.TYPE_FORM).catch((error) => {
-			if (error instanceof HttpError && error.status === REFUSED) return;
+			const status = error instanceof HttpError && error.status;
+			if (status === REFUSED) return;
+			if (status === PURCHASES_OFF) return client.toast("暂未开放充值");
 			console.warn(error);
 			host("askRetry", "购买没有完成。", () => loadPayPage(query), "取消");
 		});

@@ -91,6 +91,27 @@ const parcels = [[0, 0] as const, ...order].flatMap((at, i): Part[] => {
 	];
 });
 
+/** A parcel drops, rattles, and bursts after 0.55 seconds. The origin is its middle. */
+const unpacking: Part[] = [
+	{
+		name: "parcel",
+		at: [0, -46],
+		scale: 0.5,
+		y: "0 120, .2 0 bounceOut",
+		angle: ".2 0, .27 9, .34 -9, .41 11, .48 -11, .55 0",
+	},
+	{ picture: carton("#a25df5"), parent: "parcel", pivot: [0.5, 0.92], alpha: "0 0, .06 1, .55 1, .62 0" },
+	{
+		picture: cover("#a25df5"),
+		parent: "parcel",
+		at: [0, 172],
+		y: ".53 0, .9 170 quadOut",
+		angle: ".53 0, .9 50",
+		alpha: "0 0, .06 1, .7 1, .9 0",
+	},
+	...blast(GOLD, 190, 0.5, { delay: 0.55 }),
+];
+
 /** A chest rattles and springs open after 0.7 seconds. The origin lies 34 below its middle. */
 function opening(colour: string, light: string): Part[] {
 	const [shut, open] = [true, false].map((full) =>
@@ -147,6 +168,7 @@ const beckoning: Part[] = [
 export const toyEffects = (): Recipe[] => [
 	...skeleton("uispine/skNode", { idle: loop(3), hit1: 0.8, hit2: 0.8 }, blindBox),
 	...skeleton("uispine/sk1Node", { idle1: loop(3), idle2: loop(3), hit1: 0.4, hit2: 0.8 }, parcels),
+	...skeleton("uispine/MangHe_Open", 1.05, unpacking),
 	...["skSelect1Node", "skSelect10Node", "aniNode"].flatMap((name) =>
 		skeleton(`uispine/${name}`, loop(1.6), beckoning),
 	),

@@ -25,6 +25,8 @@ const ceremonies: Record<string, [words: string, size: number, colour?: WordColo
 	loginDays: ["登录有礼", 72],
 	league: ["冠军联赛", 64], king: ["王者争霸", 64, "violet"], thrones: ["战神殿", 64, "blue"],
 	rebate: ["充值返利", 72], levelFund: ["成长基金", 72],
+	diamondPacks: ["钻石宝库", 56], dailyGifts: ["每日礼包", 72], weeklyGifts: ["每周礼包", 72], monthlyGifts: ["每月礼包", 72],
+	dailyDeals: ["每日特惠", 72], blindBox: ["限量盲盒", 60],
 	eliteSummon: ["精英召唤", 72], heroLog: ["英灵传说", 72], heroGifts: ["英雄礼盒", 72], heroLink: ["命运链接", 72],
 };
 

@@ -12,6 +12,7 @@ import { maps } from "./maps";
 import { places } from "./places";
 import { posters } from "./posters";
 import { adventureSeas } from "./seas";
+import { stores } from "./stores";
 import { taskScenery } from "./tasks";
 import { townBackgrounds } from "./towns";
 import { train } from "./train";
@@ -33,6 +34,7 @@ const families = [
 	posters,
 	adventureSeas,
 	taskScenery,
+	stores,
 	townBackgrounds,
 	train,
 	worldMap,

@@ -18,6 +18,7 @@ import { prologueFeature } from "./battle/prologue";
 import { sampleBattlesFeature } from "./battle/samples";
 import { showFeature } from "./battle/show";
 import { billboardFeature } from "./billboard/billboard";
+import { blindBoxFeature } from "./blindBox";
 import { commentsFeature } from "./comments";
 import { computedPlayersFeature } from "./computedPlayers";
 import { computedTeamFeature } from "./computedTeam";
@@ -68,6 +69,9 @@ import { raceBoardsFeature } from "./races/boardPages";
 import { cycleFeature } from "./races/cycle";
 import { openServerFeature } from "./races/openServer";
 import { racePrizesFeature } from "./races/prizes";
+import { dailyDealsFeature } from "./recharge/dailyDeals";
+import { diamondPacksFeature } from "./recharge/diamondPacks";
+import { vipGiftsFeature } from "./recharge/vipGifts";
 import { relicFeature } from "./relic/relic";
 import { relicShopsFeature } from "./relic/shops";
 import { roleFeature } from "./role";
@@ -97,6 +101,7 @@ import { dragonFeature } from "./treasure/raising";
 import { sealsFeature } from "./treasure/seals";
 import { trialAidFeature } from "./trial/aid";
 import { trialFeature } from "./trial/trial";
+import { workPassFeature } from "./workPass";
 
 /** In the order of the login push: formations name heroes by their bag index, and the town needs all of it. */
 export const features: readonly Feature[] = [
@@ -165,6 +170,11 @@ export const features: readonly Feature[] = [
 	computedGuildsFeature,
 	newcomerFeature,
 	purchasesFeature,
+	diamondPacksFeature,
+	vipGiftsFeature,
+	dailyDealsFeature,
+	blindBoxFeature,
+	workPassFeature,
 	privilegesFeature,
 	mailFeature,
 	mainLineFeature,

@@ -4,6 +4,7 @@ import { message } from "../message";
 import { demand } from "../Refusal";
 import { reward, spend } from "./goods";
 import { itemData } from "./itemData";
+import { WORK_POINTS, workPointPrice } from "./workPass";
 
 const BOUGHT = 1;
 const ARENA_TICKET = 115;
@@ -14,8 +15,7 @@ function priceOf(id: number) {
 	return offer.price;
 }
 
-function offerOf(id: number) {
-	const [currency, price] = priceOf(id);
+function offerOf(id: number, [currency, price]: readonly number[] = priceOf(id)) {
 	return message("GC_ITEM_BUY_QUERY", itemData(currency, price), itemData(id, 1));
 }
 
@@ -23,7 +23,8 @@ function offerOf(id: number) {
 export const quickBuyFeature: Feature = {
 	commands: { ticket: ["", (player) => player.send(offerOf(ARENA_TICKET))] },
 	rules: {
-		CG_ITEM_BUY_QUERY: (player, id) => player.send(offerOf(id)),
+		CG_ITEM_BUY_QUERY: (player, id) =>
+			player.send(offerOf(id, id === WORK_POINTS ? workPointPrice(player) : undefined)),
 		CG_ITEM_BUY_DO(player, id, count) {
 			const [currency, price] = priceOf(id);
 			demand(count > 0, "数量无效");

@@ -6,3 +6,6 @@ export const ReachKind = { diamonds: 1, summons: 2 } as const;
 
 /** The boards of the open-server event. */
 export const RaceType = { rechargeToday: 1, recharge: 2, summonsToday: 3, summons: 4 } as const;
+
+/** The task lists of the work pass. */
+export const WorkTaskKind = { daily: 1, weekly: 2 } as const;

@@ -160,6 +160,12 @@ export const built = {
 	HeroActivityPanel: () => import("./HeroActivity/HeroActivityPanel"),
 	HeroActZhaohuanPanel: () => import("./HeroActivity/HeroActZhaohuanPanel"),
 	HeroActcsSelectPanel: () => import("./HeroActivity/HeroActcsSelectPanel"),
+	RechargePanel: () => import("./recharge/RechargePanel"),
+	MonthCardRewardPanel: () => import("./recharge/MonthCardRewardPanel"),
+	BlindBoxPanel: () => import("./blindBox/BlindBoxPanel"),
+	BlindBoxRewardPanel: () => import("./blindBox/BlindBoxRewardPanel"),
+	hitworkPre: () => import("./workPass/hitworkPre"),
+	buyworkpre: () => import("./workPass/buyworkpre"),
 	UserInfoPanel: () => import("./UserInfo/UserInfoPanel"),
 	UserInfoChangeDecorationPanel: () => import("./UserInfo/UserInfoChangeDecorationPanel"),
 	UserInfoTipsPanel: () => import("./UserInfo/UserInfoTipsPanel"),
@@ -275,9 +281,9 @@ export const built = {
 /** Whoever asks for one of these gets the toast that it is not open yet. */
 // biome-ignore format: a feature a line
 export const unbuilt = [
-	"RechargePanel", "ActivityPanel",
-	"BlindBoxPanel", "guoqingPre", "NewHeroComingPanel", "HefuActivityPanel",
-	"WorkPanel", "MozhuPanel",
+	"ActivityPanel",
+	"guoqingPre", "NewHeroComingPanel", "HefuActivityPanel",
+	"MozhuPanel",
 ] as const;
 
 /** One row for each id; a function gets the place of the id in the list. */
@@ -313,6 +319,7 @@ const fateSummon = (window: "HeroChangePanel" | "ProphetExchangePanel", selectIn
 
 const channels = [ChatType.WORLD, ChatType.MIDDLE, ChatType.WORLD, ChatType.UNION, ChatType.FRIEND, ChatType.SYSTEM];
 const hubTabs = [3302, 3303, 3304, 3305, 3306, 3307, 3602, 3603] as const;
+const storeTabs = [3101, 3102] as const;
 const heroListTabs = [1101, 1102, 1107] as const;
 const palacePages = [1201, 1202, 1203, 1204, 1205, 1206] as const;
 const heroEventTabs = [3704, 3705, 3706] as const;
@@ -405,7 +412,8 @@ const routes: Record<PanelId, Route> = {
 
 	3000: shows("GetGoldPanel"),
 	3100: always(by("RechargePanel", () => go.openRecharge())),
-	...each([3101, 3102], (page) => by("RechargePanel", (_, back?: Panel) => go.openRecharge(back ?? null, page))),
+	...each([...storeTabs], (page) => tab(
+		by("RechargePanel", (_, back?: Panel) => go.openRecharge(back ?? null, page)), storeTabs[page])),
 	...each([3103, 3104, 3105], { screen: "RechargePanel" }),
 	3301: by("ActivityPanel", () => go.openActivityPanel(1), offered(3301)),
 	3601: by("ActivityPanel", () => go.openActivityPanel(3), offered(3601)),
@@ -414,7 +422,7 @@ const routes: Record<PanelId, Route> = {
 	3501: by("WelfarePanel", () => go.openWelfare(), offered(3501)),
 	...each([3502, 3503, 3504, 3505], byLevel("WelfarePanel")),
 	3608: always(asks("HeroActZhaohuanPanel", () => HeroActivityData.askWindow())),
-	3610: always(asks("WorkPanel", () => { Msg.CG_HERO_GROWUP_TASK_QUERY(1); Msg.CG_HERO_GROWUP_REWARD_QUERY(); })),
+	3610: always(asks("hitworkPre", () => { Msg.CG_HERO_GROWUP_TASK_QUERY(1); Msg.CG_HERO_GROWUP_REWARD_QUERY(); })),
 	3702: always(group("BlindBoxPanel", 3702)),
 	3703: always(by("DrawMainPanel", () => go.show("DrawMainPanel", { isBanerEntry: true, selectIndex: 2 }))),
 	...each([...heroEventTabs], (place) => after(() => go.preset("HeroActivityPanel", { shownTab: heroEventTabs[place] }),

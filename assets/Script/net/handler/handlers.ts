@@ -36,6 +36,7 @@ import { PlatformHandler } from "./PlatformHandler";
 import { PresentHandler } from "./PresentHandler";
 import { QqTequanHandler } from "./QqTequanHandler";
 import { RaceHandler } from "./RaceHandler";
+import { BlindBoxHandler, TopupHandler, WorkHandler } from "./RechargeHandler";
 import { RoleHandler } from "./RoleHandler";
 import { RoleSystemHandler } from "./RoleSystemHandler";
 import { SceneHandler } from "./SceneHandler";
@@ -73,6 +74,9 @@ export const handlers: readonly Handlers[] = [
 	GuideHandler,
 	BroadcastHandler,
 	VipHandler,
+	TopupHandler,
+	BlindBoxHandler,
+	WorkHandler,
 	BagHandler,
 	ShopHandler,
 	EquipHandler,

@@ -6,8 +6,10 @@ import { TipsPanel } from "../component/TipsPanel";
 import { DataEquip, GridData } from "../grid/GridData";
 import type { Ware } from "../shop/ShopData";
 import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { WorkData } from "../workPass/WorkData";
 import { BagData } from "./BagData";
 import { CountCom, type Deal, times } from "./CountCom";
+import { ItemDefine } from "./ItemDefine";
 import { spend } from "./spend";
 
 const MOST_USED = 100;
@@ -81,8 +83,10 @@ export class itembuyPre extends CountDialog {
 	protected deal(): Deal {
 		const { goods, price } = this;
 		const affordable = price.cnt > 0 ? Math.floor(BagData.getAmount(price.id) / price.cnt) : MOST_TICKETS;
-		const most = clamp(affordable, 1, MOST_TICKETS);
-		return { goods, most, cost: price, act: (count) => Msg.CG_ITEM_BUY_DO(goods.id, count) };
+		const isWorkPoints = goods.id === ItemDefine.ITEM_DROP_DAGONG;
+		const most = clamp(affordable, 1, isWorkPoints ? WorkData.pointsLeft : MOST_TICKETS);
+		const buy = isWorkPoints ? Msg.CG_HERO_GROWUP_BUY_JIFEN : Msg.CG_ITEM_BUY_DO;
+		return { goods, most, cost: price, act: (count) => buy(goods.id, count) };
 	}
 }
 

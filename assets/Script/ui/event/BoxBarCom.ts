@@ -1,10 +1,10 @@
-import { clamp, clone, Label, Node, ProgressBar, Sprite, Timer, View } from "#engine";
+import { clone, Label, Node, ProgressBar, Sprite, Timer, View } from "#engine";
 import { onClick } from "../../comCom/rows";
 import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { GameEvent, GameEventManager } from "../../manager/GameEventManager";
 import type { ItemData } from "../../net/NetData";
 import { itemIcon } from "../grid/GridData";
-import type { Goal } from "../kit/GoalRules";
+import { barFill, type Goal, rattle } from "../kit/GoalRules";
 
 export interface Box extends Goal {
 	need: number;
@@ -12,12 +12,6 @@ export interface Box extends Goal {
 	claim(): void;
 	/** For a tap while it can't be claimed; unless given, the tip of its first item. */
 	preview?(): void;
-}
-
-/** The boxes stand evenly, however far apart their needs are: each has the same share of the bar before it. */
-function barFill(points: number, needs: readonly number[]) {
-	const shares = needs.map((need, i) => clamp((points - (needs[i - 1] ?? 0)) / (need - (needs[i - 1] ?? 0)), 0, 1));
-	return shares.reduce((sum, share) => sum + share / needs.length, 0);
 }
 
 /** Points on a bar, and the boxes along it. A box that is ready rattles. */
@@ -41,8 +35,7 @@ export class BoxBarCom extends View({ points: Label, track: ProgressBar, stops: 
 	}
 
 	override update() {
-		const beat = Timer.currentTime / 90;
-		for (const toy of this.#ready) toy.angle = 9 * Math.sin(beat) * Math.max(0, Math.sin(beat / 5));
+		for (const toy of this.#ready) toy.angle = rattle(Timer.currentTime);
 	}
 
 	#drawBox(node: Node, { need, items: [first], isReached, isClaimed, claim, preview }: Box) {

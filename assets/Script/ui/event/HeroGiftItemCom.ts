@@ -10,7 +10,7 @@ import { PriceCom } from "../bag/PriceCom";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { ShopDefine } from "../shop/ShopDefine";
 
-/** A gift of a gift list, for money or for an item. A tap buys it; whether its limit allows that, the server says. */
+/** A gift of a gift list, for money or for an item. A tap buys it, but starts no payment once it is sold out. */
 export class HeroGiftItemCom extends View({
 	box: Sprite,
 	nameLabel: Label,
@@ -21,6 +21,7 @@ export class HeroGiftItemCom extends View({
 	itemNode: ItemRowCom,
 	buyType1: Node,
 	buyType2: PriceCom,
+	soldOut: Node,
 }) {
 	override onLoad() {
 		// Of buttons inside each other only the inner one answers: a look at an item neither presses nor buys the gift.
@@ -34,13 +35,14 @@ export class HeroGiftItemCom extends View({
 		this.limitLabel.string = LangManager.getLangArg("限购({1}/{2})", [maxCnt - cnt, maxCnt]);
 		this.box.path = `image/com/HeroActivity/xyxhd_icon_libao${((offer ?? gift).icon % 1000) - 1}`;
 		this.nameLabel.string = LangManager.getLang(offer?.name ?? "超值礼盒");
-		this.buyType1.active = !!offer;
+		this.soldOut.active = !!offer && cnt >= maxCnt;
+		this.buyType1.active = !!offer && cnt < maxCnt;
 		this.buyType2.node.active = !offer;
 		if (offer) this.#drawOffer(offer);
 		else this.buyType2.price = needItem[0];
 		NodeLooks.setGraycolor(this.node, cnt >= maxCnt);
 
-		const buy = () => (offer ? ChannelSdk.pay(offer, 1) : Msg.CG_ABS_ACT_PREMIUM_GIFT_BUY(actId, id));
+		const buy = () => (offer ? cnt < maxCnt && ChannelSdk.pay(offer, 1) : Msg.CG_ABS_ACT_PREMIUM_GIFT_BUY(actId, id));
 		onClick(this.node, () => ButtonClickLimit.isClickToFast(this.node) && buy());
 	}
 

@@ -1,0 +1,51 @@
+import { PanelManager } from "../../manager/PanelManager";
+import { BlindBoxData } from "../../ui/blindBox/BlindBoxData";
+import { PageData } from "../../ui/event/PageData";
+import { StoreTab } from "../../ui/recharge/RechargeDefine";
+import { WorkData } from "../../ui/workPass/WorkData";
+import { Msg } from "../Msg";
+import type { Handlers } from "../MsgHandler";
+
+export const TopupHandler: Handlers = {
+	GC_TOPUP_QUERY: (...page) => PageData.keep("GC_TOPUP_QUERY", page, StoreTab.packs),
+	GC_VIP_POWER_QUERY: (...page) => PageData.keep("GC_VIP_POWER_QUERY", page, StoreTab.vip),
+	GC_DAILY_LIBAO_QUERY: (...page) => PageData.keep("GC_DAILY_LIBAO_QUERY", page, StoreTab.deals),
+};
+
+export const BlindBoxHandler: Handlers = {
+	GC_ABS_ACT_MANGHE_QUERY(...detail) {
+		BlindBoxData.setData(...detail);
+		if (PanelManager.isAwaited("BlindBoxPanel")) PanelManager.show("BlindBoxPanel");
+	},
+	GC_ABS_ACT_MANGHE_CJ_QUERY: (draws, _, milestones) => BlindBoxData.showPopup({ draws, milestones }),
+	GC_ABS_ACT_MANGHE_RARE_QUERY(first, last, rows) {
+		const odds = BlindBoxData.oddsPages.add(rows, { first, last });
+		if (odds) BlindBoxData.showPopup({ odds });
+	},
+	GC_ABS_ACT_MANGHE_DO(items) {
+		BlindBoxData.waiting.end();
+		if (items.length === 1) PanelManager.openRewardComPanel(items);
+		else if (items.length === 10) PanelManager.show("BlindBoxRewardPanel", { items });
+	},
+};
+
+function askRewardsAgain() {
+	if (PanelManager.isOpened("hitworkPre")) Msg.CG_HERO_GROWUP_REWARD_QUERY();
+}
+
+export const WorkHandler: Handlers = {
+	GC_HERO_GROWUP_TASK_QUERY: (...page) => WorkData.setTasks(...page),
+	GC_HERO_GROWUP_REWARD_QUERY(standing, levels) {
+		WorkData.setLevels(standing, levels);
+		if (PanelManager.isAwaited("hitworkPre")) PanelManager.show("hitworkPre");
+	},
+	GC_HERO_GROWUP_BUY_JIFEN: askRewardsAgain,
+	GC_HERO_GROWUP_KING_QUERY(items, buyItem, isBuyKing) {
+		if (PanelManager.isAwaited("buyworkpre"))
+			PanelManager.show("buyworkpre", { server_data: { items, buyItem, isBuyKing } });
+	},
+	GC_HERO_GROWUP_BUY_OK() {
+		PanelManager.close("buyworkpre");
+		askRewardsAgain();
+	},
+};

@@ -1,0 +1,126 @@
+import { Label, Node, ProgressBar, Skeleton, Sprite, Tween, View } from "#engine";
+import { onClick } from "../../comCom/rows";
+import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
+import { GameEvent, GameEventManager } from "../../manager/GameEventManager";
+import { LangManager } from "../../manager/LangManager";
+import { Msg } from "../../net/Msg";
+import type { AbsMangHeMr, ItemData, PremiumGift } from "../../net/NetData";
+import { RoleLh } from "../../role/RoleLh";
+import { NumberText } from "../../utils/NumberText";
+import { BagData } from "../bag/BagData";
+import { ItemRowCom } from "../comPrefab/ItemRowCom";
+import { eventDates } from "../event/eventTexts";
+import { GridType } from "../grid/Grid";
+import { itemIcon } from "../grid/GridData";
+import { type Goal, goalOf } from "../kit/GoalRules";
+import { ShopDefine } from "../shop/ShopDefine";
+import { BlindBoxData, type BlindBoxDetail } from "./BlindBoxData";
+
+const KEEPER = "305005";
+/** In milliseconds: the tip stays so long, and fades for as long again. */
+const TIP_TIME = 2000;
+
+const shortForm = (amount: number) => (amount < 1e8 ? NumberText.ItemCountFix(amount) : NumberText.numberFix(amount));
+
+/** The cell leaves the tap to its row. */
+function drawPrize(row: Node, item: ItemData, { isReached, isClaimed }: Goal) {
+	row.get("itemPre", ItemRowCom).show([item], (cell) => (cell.setType(GridType.GRID_TYPE0).grey = isClaimed));
+	row.get("nodeHongdian").active = row.get("checkmark").active = isReached && !isClaimed;
+	row.get("tick").active = isClaimed;
+}
+
+function drawTask(row: Node, { id, desc, item, status, cur, max }: AbsMangHeMr) {
+	row.get("txtTaskName", Label).string = LangManager.getLang(desc);
+	row.get("txtTaskProgress", Label).string = `(${cur}/${max})`;
+	drawPrize(row, item, goalOf(status));
+	onClick(row, () => {
+		if (status !== 1) GameEventManager.dispatchEvent(GameEvent.OPEN_TIP, item);
+		else if (ButtonClickLimit.isClickToFast(row)) Msg.CG_ABS_ACT_MANGHE_MR_GET(id);
+	});
+}
+
+/** The toy shop: its keeper, the box on the counter, and the order beside it. */
+export class BlindBoxCom extends View({
+	txtTime: Label,
+	lableCnt: Label,
+	lhNode: Node,
+	skNode: Skeleton,
+	sk1Node: Skeleton,
+	select1: Node,
+	select10: Node,
+	btnBuy: Node,
+	imgBuyIcon: Sprite,
+	txtBuyCost: Label,
+	bgLeft: Node,
+	nodeGoods: ItemRowCom,
+	btnTehui: Node,
+	txtShouqin: Node,
+	txtThBuyCount: Label,
+	txtThBuyPrice: Label,
+	milestone: Node,
+	txtCjProgress: Label,
+	progressCj: ProgressBar,
+	nodeTask: Node,
+	nodeDetailsTips: Node,
+}) {
+	override onLoad() {
+		this.lhNode.addChild(new RoleLh()).body = KEEPER;
+	}
+
+	override onDisable() {
+		Tween.clearAll(this.nodeDetailsTips);
+	}
+
+	draw() {
+		const { detail, count } = BlindBoxData;
+		if (!detail) return;
+		this.txtTime.string = LangManager.getLangArg("{1}限时开启", [eventDates(detail.startTime, detail.endTime)]);
+		this.lableCnt.string = LangManager.getLangArg("剩余{1}抽必出红装", [detail.bdCnt]);
+		this.#drawOrder(count === 1 ? detail.oneNeed : detail.tenNeed);
+		this.#drawMilestone(detail.milestone);
+		this.bgLeft.active = !!detail.gift;
+		if (detail.gift) this.#drawGift(detail.gift);
+		for (const [i, row] of this.nodeTask.children.entries()) {
+			row.active = i < detail.mrReward.length;
+			if (row.active) drawTask(row, detail.mrReward[i]);
+		}
+	}
+
+	stackBoxes() {
+		const kind = BlindBoxData.count === 1 ? 1 : 2;
+		this.skNode.play(`hit${kind}`, false, "idle");
+		this.sk1Node.play(`hit${kind}`, false, `idle${kind}`);
+	}
+
+	showTip(show: boolean) {
+		const tip = Object.assign(this.nodeDetailsTips, { active: show, opacity: 255 });
+		if (show) Tween.to(tip, { opacity: 0 }, TIP_TIME, undefined, null, TIP_TIME, true);
+	}
+
+	#drawOrder({ id, cnt, icon }: ItemData) {
+		for (const count of [1, 10] as const) {
+			const selector = this[`select${count}`];
+			selector.get("on").active = count === BlindBoxData.count;
+			selector.get("off").active = count !== BlindBoxData.count;
+		}
+		this.imgBuyIcon.path = itemIcon(icon);
+		this.txtBuyCost.string = `${shortForm(BagData.getAmount(id))}/${cnt}`;
+	}
+
+	#drawMilestone(milestone: BlindBoxDetail["milestone"]) {
+		const { cjNow, cjMax, cjItem } = milestone;
+		this.txtCjProgress.string = `${cjNow}/${cjMax}`;
+		this.progressCj.progress = Math.min(1, cjNow / cjMax);
+		drawPrize(this.milestone, cjItem, milestone);
+		this.milestone.get("nodeCjGrid").active = !milestone.isClaimed;
+	}
+
+	#drawGift({ item, cnt, maxCnt, buyMsg: [offer] }: PremiumGift) {
+		const isSoldOut = cnt >= maxCnt;
+		this.nodeGoods.show(item, (cell) => Object.assign(cell, { grey: isSoldOut, opacity: isSoldOut ? 125 : 255 }));
+		this.btnTehui.active = !isSoldOut;
+		this.txtShouqin.active = isSoldOut;
+		this.txtThBuyCount.string = LangManager.getLangArg("限购{1}", [`${maxCnt - cnt}/${maxCnt}`]);
+		this.txtThBuyPrice.string = offer ? ShopDefine.getPrice(offer) : "";
+	}
+}

@@ -1,0 +1,94 @@
+import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
+import { LangManager } from "../../manager/LangManager";
+import { MySoundManager } from "../../manager/MySoundManager";
+import { Msg } from "../../net/Msg";
+import { ChannelSdk } from "../../sdk/ChannelSdk";
+import { BagData } from "../bag/BagData";
+import { EquipData } from "../bag/EquipData";
+import { ItemDefine } from "../bag/ItemDefine";
+import { TipsPanel } from "../component/TipsPanel";
+import { entryOf } from "../event/hub";
+import { pagesStale } from "../event/PageData";
+import { AlertManege } from "../Tips/AlertManege";
+import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { BlindBoxCom } from "./BlindBoxCom";
+import { BlindBoxData } from "./BlindBoxData";
+
+const PANEL = 3702;
+
+const toast = (text: string) => CenterBroadcast.show(LangManager.getLang(text));
+
+function giftOnSale() {
+	const gift = BlindBoxData.detail?.gift;
+	return gift && gift.cnt < gift.maxCnt ? gift.buyMsg.at(0) : undefined;
+}
+
+function payForGift() {
+	const offer = giftOnSale();
+	if (offer) ChannelSdk.pay(offer, 1);
+}
+
+export class BlindBoxPanel extends TipsPanel {
+	override preUrl = "Prefab/ActivityPanel/blindboxactivity/BlindBoxPre";
+	override view = BlindBoxCom;
+	override isClickanyclose = false;
+
+	override onShow() {
+		super.onShow();
+		BlindBoxData.showPopup();
+		this.#select(BlindBoxData.count);
+		for (const { changed } of [BlindBoxData, BagData]) this.watch(changed, () => this.com.draw());
+		this.setDetailsTips(!!BlindBoxData.detail?.qiPao);
+		this.own(
+			pagesStale.watch(() => {
+				const entry = entryOf(PANEL, PANEL);
+				if (entry) Msg.CG_ABS_ACT_DETAIL_QUERY(entry.param);
+			}),
+		);
+	}
+
+	setDetailsTips(show: boolean) {
+		this.com.showTip(show);
+	}
+
+	choose(_touch: unknown, count: string) {
+		this.#select(count === "10" ? 10 : 1);
+	}
+
+	#select(count: 1 | 10) {
+		BlindBoxData.count = count;
+		BlindBoxData.changed.emit();
+		MySoundManager.playUISound("pull");
+		this.com.stackBoxes();
+	}
+
+	order() {
+		const { detail, count, waiting } = BlindBoxData;
+		if (!detail || waiting.kind || !ButtonClickLimit.isClickToFast(this.com.btnBuy)) return;
+		const cost = count === 1 ? detail.oneNeed : detail.tenNeed;
+		if (BagData.lacking([cost])) {
+			if (cost.id === ItemDefine.ITEM_ZUANSHI) return toast("钻石不足");
+			if (!giftOnSale()) return toast("道具不足!");
+			const question = LangManager.getLangArg("{1}不足，是否前往购买？", [LangManager.getLang(cost.name)]);
+			return AlertManege.showAlert(question, (answer) => answer === AlertManege.COMFIRM && payForGift());
+		}
+		if (EquipData.get_equip_length() < count) return toast("装备背包已满");
+		waiting.begin("draw");
+		Msg.CG_ABS_ACT_MANGHE_DO(count);
+	}
+
+	buyGift() {
+		if (ButtonClickLimit.isClickToFast(this.com.btnTehui)) payForGift();
+	}
+
+	onMilestone() {
+		const milestone = BlindBoxData.detail?.milestone;
+		if (!ButtonClickLimit.isClickToFast(this.com.milestone)) return;
+		if (milestone?.isReached && !milestone.isClaimed) Msg.CG_ABS_ACT_MANGHE_CJ_GET();
+		else Msg.CG_ABS_ACT_MANGHE_CJ_QUERY();
+	}
+
+	peek() {
+		Msg.CG_ABS_ACT_MANGHE_RARE_QUERY();
+	}
+}

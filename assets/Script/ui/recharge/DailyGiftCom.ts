@@ -1,0 +1,65 @@
+import { Button, Label, Node, Timer, View } from "#engine";
+import { List } from "../../comCom/List";
+import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
+import { Global } from "../../Global";
+import { LangManager } from "../../manager/LangManager";
+import { PanelManager } from "../../manager/PanelManager";
+import { Msg } from "../../net/Msg";
+import { DailyLibaoQuickNet, PremiumGift } from "../../net/NetData";
+import { ChannelSdk } from "../../sdk/ChannelSdk";
+import { Panel } from "../component/Panel";
+import { HeroGiftItemCom } from "../event/HeroGiftItemCom";
+import type { Answer } from "../event/PageData";
+import { rattle } from "../kit/GoalRules";
+import { CenterBroadcast } from "../Tips/CenterBroadcast";
+
+const HOLY_STONE_SHOP = 6;
+
+const priceText = (words: string, price: number) =>
+	Global.GLOBAL_LANG === LangManager.CN ? LangManager.getLangArg(words, [price]) : LangManager.PriceChar + price;
+
+/** The day's deals, one by one or all at once, and the bag that costs nothing. */
+export class DailyGiftCom extends View({
+	imgLuckyBag: Node,
+	bag: Node,
+	bagWords: Label,
+	icon_HongDian: Node,
+	list: List,
+	oldPrice: Label,
+	nowPrice: Label,
+	buyAllBtn: Button,
+}) {
+	#quick = new DailyLibaoQuickNet();
+	#isFree = false;
+
+	show([deals, quick, free]: Answer<"GC_DAILY_LIBAO_QUERY">) {
+		this.#quick = quick;
+		this.#isFree = this.icon_HongDian.active = free === 1;
+		this.bagWords.string = LangManager.getLang(this.#isFree ? "免费领取" : "今日已领取");
+		this.oldPrice.string = priceText("原价:{1}元", quick.oldPrice);
+		this.nowPrice.string = priceText("现价:{1}元", quick.buyItem.cost);
+		this.buyAllBtn.enabled = quick.status === 1;
+		this.list.setRows(deals, (cell, { id, items, cnt, maxCnt, buyItem }) =>
+			cell
+				.getOrAddComponent(HeroGiftItemCom)
+				.init(PremiumGift.of({ id, cnt, maxCnt, item: items, buyMsg: [buyItem] }), 0),
+		);
+	}
+
+	override update() {
+		this.bag.angle = this.#isFree ? rattle(Timer.currentTime) / 2 : 0;
+	}
+
+	takeBag() {
+		if (!this.#isFree) CenterBroadcast.show(LangManager.getLang("今日已领取"));
+		else if (ButtonClickLimit.isClickToFast(this.imgLuckyBag)) Msg.CG_DAILY_LIBAO_FREE_GET();
+	}
+
+	openShop() {
+		PanelManager.openShop(HOLY_STONE_SHOP, Panel.getParentPanel(this.node));
+	}
+
+	buyAll() {
+		if (ButtonClickLimit.isClickToFast(this.buyAllBtn.node)) ChannelSdk.pay(this.#quick.buyItem, 1);
+	}
+}

@@ -1,0 +1,35 @@
+import { Label, View } from "#engine";
+import { LangManager } from "../../manager/LangManager";
+import { PanelManager } from "../../manager/PanelManager";
+import { VIPManager } from "../../manager/VIPManager";
+import { Msg } from "../../net/Msg";
+import { ItemRowCom } from "../comPrefab/ItemRowCom";
+import { TipsPanel } from "../component/TipsPanel";
+import { PageData } from "../event/PageData";
+import { goalOf } from "../kit/GoalRules";
+import { RewardButtonCom } from "../kit/RewardButtonCom";
+import { StoreTab, vipWord } from "./RechargeDefine";
+
+const MONTH_CARDS = 3303;
+
+/** What a month card adds each day, at the level that the VIP page shows. */
+export class MonthCardRewardPanel extends TipsPanel {
+	override preUrl = "Prefab/RechargePanel/MonthCardRewardPre";
+	override view = View({ words: Label, items: ItemRowCom, reward: RewardButtonCom });
+
+	override onShow() {
+		super.onShow();
+		this.watch(PageData.changed, () => this.#draw());
+	}
+
+	#draw() {
+		const [power] = PageData.of("GC_VIP_POWER_QUERY", StoreTab.vip) ?? [];
+		if (!power) return;
+		const goal = goalOf(power.yuekaState);
+		this.com.words.string = LangManager.getLangArg("{1}{2}持有月卡，每天额外领取", [vipWord(), power.lv]);
+		this.com.items.show(power.yuekaItems, (cell) => (cell.grey = goal.isClaimed));
+		const isOwnLevel = power.lv === Math.max(1, VIPManager.vipLv);
+		const go = isOwnLevel ? () => PanelManager.open(MONTH_CARDS) : undefined;
+		this.com.reward.show(goal, { claim: Msg.CG_VIP_YUEKAITEM_GET, go }, { go: "待激活", notYet: "非当前等级" });
+	}
+}

@@ -1,0 +1,85 @@
+import { Global } from "../../Global";
+import { LangManager } from "../../manager/LangManager";
+import { PanelManager } from "../../manager/PanelManager";
+import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
+import { VIPManager } from "../../manager/VIPManager";
+import { Msg } from "../../net/Msg";
+import { ChannelSdk } from "../../sdk/ChannelSdk";
+import { Panel } from "../component/Panel";
+import type { Fixture } from "../component/Sight";
+import { ActivityRechargeCom } from "../event/ActivityRechargeCom";
+import { fedBy, type HubTab, openHub } from "../event/hub";
+import { DailyGiftCom } from "./DailyGiftCom";
+import { RechargeCom } from "./RechargeCom";
+import { StoreTab, vipWord } from "./RechargeDefine";
+import { RechargePanelCom } from "./RechargePanelCom";
+import { VIPCom } from "./VIPCom";
+import { WeekAndMonthCom } from "./WeekAndMonthCom";
+
+const GROUP = 3101;
+/** Its dot tells of the month card's daily extra, which is claimed on the VIP page. */
+const SYSTEM = 102;
+
+/** In the order of the prefab's tabs. */
+const tabs = (): HubTab[] => [
+	{
+		panel: StoreTab.packs,
+		always: true,
+		page: "Prefab/RechargePanel/DiamondPacksPre",
+		ask: () => Msg.CG_TOPUP_QUERY(),
+		...fedBy("GC_TOPUP_QUERY", RechargeCom),
+	},
+	{
+		panel: StoreTab.vip,
+		always: true,
+		label: LangManager.getLang("尊贵") + vipWord(),
+		dot: RoleSystemDefiine.hasDot(SYSTEM),
+		page: "Prefab/RechargePanel/VipPagePre",
+		ask: () => Msg.CG_VIP_POWER_QUERY(VIPManager.vipLv),
+		...fedBy("GC_VIP_POWER_QUERY", VIPCom),
+	},
+	{
+		panel: StoreTab.rebate,
+		page: "Prefab/ActivityPanel/recharge/ActivityRechargePre",
+		...fedBy("GC_ABS_RECHARGE_BACK_QUERY", ActivityRechargeCom),
+	},
+	...[StoreTab.daily, StoreTab.weekly, StoreTab.monthly].map((panel) => ({
+		panel,
+		page: "Prefab/RechargePanel/WeekAndMonthPre",
+		...fedBy("GC_ABS_ACT_PREMIUM_GIFT_QUERY", WeekAndMonthCom),
+	})),
+	{
+		panel: StoreTab.deals,
+		page: "Prefab/RechargePanel/DailyGiftPre",
+		ask: () => Msg.CG_DAILY_LIBAO_QUERY(),
+		...fedBy("GC_DAILY_LIBAO_QUERY", DailyGiftCom),
+	},
+];
+
+/** The store where real money is spent. */
+export class RechargePanel extends Panel {
+	override preUrl = "Prefab/RechargePanel/RechargePre";
+	override view = RechargePanelCom;
+	override hides: Fixture[] = ["head", "bar", "money"];
+	override musicScreen = "shop" as const;
+
+	/** For the opener: 0 is the diamonds, 1 the VIP page. */
+	set selectIndex(place: number) {
+		this.shownTab = tabs()[place].panel;
+	}
+
+	override onShow() {
+		super.onShow();
+		this.com.lanzuan.active = Global.GAME_PLATFORM === ChannelSdk.PLATFROM_QQGAME;
+		openHub(this, this.com.toggleType, { group: GROUP, tabs, changed: [VIPManager.changed] });
+		Msg.CG_YUNYING_GROUP_LIST(GROUP);
+	}
+
+	override onLeave() {
+		this.shownTab = this.lastPanel = undefined;
+	}
+
+	openBlueDiamond() {
+		PanelManager.show("QQzone_VipPanel");
+	}
+}

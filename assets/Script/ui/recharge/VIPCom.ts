@@ -1,0 +1,98 @@
+import { Button, Label, Node, Toggle, Tween, View } from "#engine";
+import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
+import { LangManager } from "../../manager/LangManager";
+import { MySoundManager } from "../../manager/MySoundManager";
+import { PanelManager } from "../../manager/PanelManager";
+import { Setting, SystemSettingManager } from "../../manager/SystemSettingManager";
+import { VIPManager } from "../../manager/VIPManager";
+import { Msg } from "../../net/Msg";
+import { VipPowerNet } from "../../net/NetData";
+import { ItemDefine } from "../bag/ItemDefine";
+import { PriceCom } from "../bag/PriceCom";
+import { spend } from "../bag/spend";
+import { ItemRowCom } from "../comPrefab/ItemRowCom";
+import type { Answer } from "../event/PageData";
+import { goalOf } from "../kit/GoalRules";
+import { vipWord } from "./RechargeDefine";
+
+const priceOf = ({ libaoPriceNew }: VipPowerNet) => ({ id: ItemDefine.ITEM_ZUANSHI, cnt: libaoPriceNew });
+
+/** One VIP level: its privileges, its gift and its month card's extra. */
+export class VIPCom extends View({
+	crest: Node,
+	level: Label,
+	previous: Button,
+	next: Button,
+	heading: Label,
+	lines: [Node],
+	giftTitle: Label,
+	giftItems: ItemRowCom,
+	oldPrice: Label,
+	discount: Label,
+	buyBtn: PriceCom,
+	soldOut: Node,
+	monthCard: Node,
+	hidesVip: Toggle,
+}) {
+	#power = new VipPowerNet();
+
+	override onEnable() {
+		const { hidesVip } = this;
+		this.listen(hidesVip.node, "toggle", () => SystemSettingManager.turn(Setting.hidesVip, hidesVip.isChecked));
+		this.watch(SystemSettingManager.changed, () => (hidesVip.isChecked = SystemSettingManager.has(Setting.hidesVip)));
+	}
+
+	show([power]: Answer<"GC_VIP_POWER_QUERY">) {
+		const { lv, descs, yuekaState } = power;
+		if (lv !== this.#power.lv) this.#pop();
+		this.#power = power;
+		this.level.string = vipWord() + lv;
+		this.heading.string = LangManager.getLangArg("{1}{2}特权", [vipWord(), lv]);
+		this.previous.node.active = lv > 1;
+		this.next.node.active = lv < VIPManager.maxLv;
+		this.monthCard.get("hongdian").active = yuekaState === 1;
+		for (const [i, line] of this.lines.entries()) {
+			line.active = i < descs.length;
+			if (!line.active) continue;
+			line.get("words", Label).string = LangManager.getLang(descs[i].desc);
+			line.get("risen").active = descs[i].isNew > 0;
+		}
+		this.#drawGift(power);
+	}
+
+	turn(_touch: unknown, by: string) {
+		MySoundManager.playUISound("page");
+		Msg.CG_VIP_POWER_QUERY(this.#power.lv + Number(by));
+	}
+
+	buy() {
+		const power = this.#power;
+		const request = () => Msg.CG_VIP_LIBAO_BUY(power.lv);
+		if (!ButtonClickLimit.isClickToFast(this.buyBtn.node)) return;
+		// Below the level the server says so, before anything is asked about the price.
+		if (goalOf(power.libaoState).isReached) spend(priceOf(power), request, "是否花费{1}钻石购买？");
+		else request();
+	}
+
+	openMonthCard() {
+		PanelManager.show("MonthCardRewardPanel");
+	}
+
+	#drawGift(power: VipPowerNet) {
+		const { lv, libaoItems, libaoPriceNew, libaoPriceOld } = power;
+		const { isReached, isClaimed } = goalOf(power.libaoState);
+		this.giftTitle.string = LangManager.getLangArg("{1}{2}专属，仅此一次", [vipWord(), lv]);
+		this.giftItems.show(libaoItems, (cell) => (cell.grey = isClaimed));
+		this.oldPrice.string = libaoPriceOld;
+		this.discount.string = LangManager.getLangArg("{1}折", [Math.round((10 * libaoPriceNew) / libaoPriceOld)]);
+		this.buyBtn.price = priceOf(power);
+		this.buyBtn.node.active = !isClaimed;
+		this.buyBtn.node.get("lock").active = !isReached;
+		this.soldOut.active = isClaimed;
+	}
+
+	#pop() {
+		this.crest.scale = 0.8;
+		Tween.to(this.crest, { scale: 1 }, 320, "backOut", null, 0, true);
+	}
+}

@@ -1,0 +1,41 @@
+import { Label, Node, Sprite, View } from "#engine";
+import { List } from "../../comCom/List";
+import { LangManager } from "../../manager/LangManager";
+import type { PremiumGift } from "../../net/NetData";
+import { Countdown } from "../../utils/Countdown";
+import { TimeText } from "../../utils/TimeText";
+import { HeroGiftItemCom } from "../event/HeroGiftItemCom";
+import type { Answer } from "../event/PageData";
+import { CountdownCom } from "../kit/CountdownCom";
+import { StoreTab } from "./RechargeDefine";
+
+/** From the daily tab on. Each has the poster and the lettering of its name. */
+const kinds = [
+	["dailyGifts", "每日圣石礼包，可在圣石商店兑换超强英雄"],
+	["weeklyGifts", "每周特惠礼包，每档均可获得对应VIP积分"],
+	["monthlyGifts", "每月特惠礼包，每档均可获得对应VIP积分"],
+];
+
+const isOnSale = ({ cnt, maxCnt }: PremiumGift) => Number(cnt < maxCnt);
+const soldOutThenCheapest = (a: PremiumGift, b: PremiumGift) =>
+	isOnSale(a) - isOnSale(b) || a.buyMsg[0].cost - b.buyMsg[0].cost;
+
+/** The gifts of the day, the week or the month. */
+export class WeekAndMonthCom extends View({
+	poster: Sprite,
+	letterings: Node,
+	tip: Label,
+	time: CountdownCom,
+	list: List,
+}) {
+	show([gifts, , endTime, panel, actId]: Answer<"GC_ABS_ACT_PREMIUM_GIFT_QUERY">) {
+		const [name, tip] = kinds[panel - StoreTab.daily];
+		this.poster.path = `image/poster/${name}`;
+		for (const lettering of this.letterings.children) lettering.active = lettering.name === name;
+		this.tip.string = LangManager.getLang(tip);
+		this.time.show(Countdown.until(endTime), { format: TimeText.toDateTwo });
+		this.list.setRows(gifts.toSorted(soldOutThenCheapest), (cell, gift) =>
+			cell.getOrAddComponent(HeroGiftItemCom).init(gift, actId),
+		);
+	}
+}

@@ -1,0 +1,57 @@
+import { WorkTaskKind } from "../../configs/ActivityType";
+import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
+import { HelpManeger } from "../../manager/HelpManeger";
+import { PanelManager } from "../../manager/PanelManager";
+import { Msg } from "../../net/Msg";
+import { ItemDefine } from "../bag/ItemDefine";
+import { Panel } from "../component/Panel";
+import type { Fixture } from "../component/Sight";
+import { pagesStale } from "../event/PageData";
+import { hitworkCom } from "./hitworkCom";
+import { WorkData } from "./WorkData";
+
+const ALL_LEVELS = 0;
+
+const tabs = () =>
+	Object.values(WorkTaskKind).map((id, i) => ({
+		id,
+		dot: WorkData.taskReds[i] > 0,
+		ask: () => Msg.CG_HERO_GROWUP_TASK_QUERY(id),
+	}));
+
+/** The work pass: tasks give points, points give levels, and each level pays on two tracks. */
+export class hitworkPre extends Panel {
+	override preUrl = "Prefab/workPass/hitworkPre";
+	override view = hitworkCom;
+	override hides: Fixture[] = ["head", "bar", "money"];
+
+	override onShow() {
+		super.onShow();
+		const { com } = this;
+		com.tabs.open(this, { tabs, changed: [WorkData.changed], draw: ({ id }) => com.drawTasks(id) });
+		this.watch(WorkData.changed, () => com.drawLevels());
+		com.bringWageIntoSight();
+		const askAgain = () => {
+			com.tabs.askAgain();
+			Msg.CG_HERO_GROWUP_REWARD_QUERY();
+		};
+		this.whenUncovered(askAgain);
+		this.own(pagesStale.watch(askAgain));
+	}
+
+	claimAll() {
+		if (ButtonClickLimit.isClickToFast(this.com.claimAll.node)) Msg.CG_HERO_GROWUP_LV_GET(ALL_LEVELS);
+	}
+
+	buyPoints() {
+		PanelManager.ask("itembuyPre", () => Msg.CG_ITEM_BUY_QUERY(ItemDefine.ITEM_DROP_DAGONG));
+	}
+
+	openContract() {
+		PanelManager.ask("buyworkpre", Msg.CG_HERO_GROWUP_KING_QUERY);
+	}
+
+	onHelp() {
+		HelpManeger.showHelp(HelpManeger.HELP_MISC_41);
+	}
+}

@@ -1,0 +1,20 @@
+import type { Scenes } from "../../../../tests/scenes/Scene";
+
+const dismiss = [1500, { tap: [100, 100] as [number, number] }];
+
+export const scenes: Scenes = {
+	fresh: {
+		gm: ["level 20"],
+		way: ["zjm_icon_dagong"],
+		shows: ["hitworkPre/Lv.0", "登录1天"],
+		busy: [{ drag: "list_yulan", by: [-400, 0] }],
+	},
+	risen: {
+		gm: ["level 20", "item 539 310", "diamonds 900"],
+		way: [{ open: 3610 }, "tasks/#0/领取", ...dismiss, "list_yulan/#0/claim", ...dismiss, "每周任务"],
+		shows: ["hitworkPre/Lv.8", "list_yulan/#0/tick"],
+	},
+	points: { from: "risen", way: ["addPoints", "最大", "itembuyPre/btn3"], shows: "hitworkPre/Lv.10" },
+	contract: { from: "risen", way: ["签约金牌"], shows: "buyworkpre/成为金牌员工" },
+	signed: { from: "contract", way: ["pay", ...dismiss], shows: ["金牌员工", "hitworkPre/Lv.13"] },
+};
