@@ -18,7 +18,7 @@ const rows = operations.cycle.filter(({ counter }) => counter !== "login");
 
 /** By panel. A step's id is its place, from 1. */
 const ladders = Object.fromEntries(
-	rows.map(({ panel, counter, steps, reward }) => {
+	rows.map(({ page: panel, counter, steps, reward }) => {
 		const stairs = steps.map((need, at) => ({ id: at + 1, need, counter, reward }));
 		return [panel, { counter, ...goals(`cycle ${panel}`, stairs, { period: thisWeek }) }];
 	}),
@@ -50,7 +50,7 @@ export const cycleFeature: Feature = {
 	...singles.keeping,
 	feeds: { cycle: reachPage, cycleSingle: singlePage },
 	panelDots: {
-		...Object.fromEntries(rows.map(({ panel }) => [panel, ladders[panel].canClaim])),
+		...Object.fromEntries(rows.map(({ page }) => [page, ladders[page].canClaim])),
 		[SINGLES]: singles.canClaim,
 	},
 	rules: {
