@@ -1,39 +1,11 @@
 import { darker, lighter } from "../colour";
 import { picture, type Recipe, type Svg } from "../Recipe";
-import { clipped, linear, radial, rect, stroke } from "../svg";
+import { clipped, linear, rect, stroke } from "../svg";
 import { bunting } from "./buildings";
 import { plaza } from "./land";
 import { glow } from "./light";
 import { standing } from "./pieces";
-import { cloudBank, rays, stars } from "./sky";
-
-const [WIDTH, HEIGHT] = [900, 560];
-
-/** The ground of an event's page: a showpiece on the left, room for words and rewards on the right. */
-function poster(colour: string, [large, left, right]: readonly string[]): Svg {
-	const page = rect(
-		2,
-		2,
-		WIDTH - 4,
-		HEIGHT - 4,
-		24,
-		radial([lighter(colour, 0.45), [0.4, colour], darker(colour, 0.6)], { cx: 0.2, cy: 0.5, r: 0.9 }),
-	);
-	return (
-		clipped(
-			page,
-			page,
-			rays(180, 300, 620, 18, "#ffffff48"),
-			stars([0, 40, WIDTH, 380], 46, "#fff4d0"),
-			cloudBank([-30, 470, WIDTH + 60, 30], 50, lighter(colour, 0.1), darker(colour, 0.5)),
-			plaza(180, 446, 150, lighter(colour, 0.5), "#ffd880"),
-			glow(180, 330, 190, 190, "#fff4d0", 0.6),
-			standing([large, 180, 440, 230], [left, 76, 466, 84], [right, 286, 468, 88]),
-			bunting([-10, 6], [WIDTH / 2, 0], 20, 20),
-			bunting([WIDTH / 2, 0], [WIDTH + 10, 6], 20, 20),
-		) + rect(2, 2, WIDTH - 4, HEIGHT - 4, 24, "none", stroke(lighter(colour, 0.7), 3))
-	);
-}
+import { rays, stars } from "./sky";
 
 const HALL: [number, number] = [1020, 608];
 
@@ -63,7 +35,6 @@ function hall(colour: string, [large, left, right]: readonly string[]): Svg {
 /** Without a large showpiece the stage is left to a hero; without any, to a podium. */
 const halls = {
 	loginDays: ["#22a0a8", ["tear-off-calendar", "alarm-clock", "wrapped-gift"]],
-	rebate: ["#d8842a", ["money-bag", "coin", "gem-stone"]],
 	levelFund: ["#2fa868", ["deciduous-tree", "seedling", "gem-stone"]],
 	openSummon: ["#8a4ae0", ["crystal-ball", "ticket", "wrapped-gift"]],
 	summonRace: ["#3f6ae0", []],
@@ -95,21 +66,12 @@ const halls = {
 	heroLink: ["#d8509c", ["", "love-letter", "puzzle-piece"]],
 } as const;
 
-const weeklyCard = ["#5a78e0", ["crown", "gem-stone", "ticket"]] as const;
 const referral = ["#2aa8a0", ["love-letter", "teddy-bear", "wrapped-gift"]] as const;
-const pages = {
-	"image/com/ActivityPanel/sc_image_bg": ["#e8566a", ["wrapped-gift", "coin", "gem-stone"]],
-	"image/cn/ActivityPanel/bjzk_image_bg": weeklyCard,
-	"image/cn/ActivityPanel/bjzk_image_bg2": weeklyCard,
-} as const;
 
 const hallPoster = (path: string, [colour, things]: readonly [string, readonly string[]]) =>
 	picture(path, HALL, () => hall(colour, things), { density: 1.5, slice: [40, 40, 40, 600] });
 
 export const posters = (): Recipe[] => [
-	...Object.entries(pages).map(([path, [colour, things]]) =>
-		picture(path, [WIDTH, HEIGHT], () => poster(colour, things), { density: 1.5 }),
-	),
 	...Object.entries(halls).map(([name, row]) => hallPoster(`image/poster/${name}`, row)),
 	...["", "_R18"].map((edition) => hallPoster(`image/com/fuli/fltjm_frame_tuijianma${edition}`, referral)),
 ];

@@ -2,6 +2,8 @@ import type { Recipe } from "../Recipe";
 import { abyss } from "./abyss";
 import { arenas } from "./arenas";
 import { entrance } from "./entrance";
+import { fairground } from "./fairground";
+import { fairgroundProps } from "./fairgroundProps";
 import { guildCamp } from "./guildCamp";
 import { guildGifts } from "./guildGifts";
 import { guildWar } from "./guildWar";
@@ -31,7 +33,7 @@ const families = [
 	ladder,
 	maps,
 	places,
-	posters,
+	posters, fairground, fairgroundProps,
 	adventureSeas,
 	taskScenery,
 	stores,

@@ -2,9 +2,16 @@ import { countersFeature } from "../common/counters";
 import { mailFeature } from "../common/mail";
 import type { Feature } from "../Feature";
 import { abyssFeature } from "./abyss/abyss";
+import { auguryFeature } from "./activity/augury";
+import { cardsFeature } from "./activity/cards";
+import { firstRechargeFeature } from "./activity/firstRecharge";
 import { fundsFeature } from "./activity/funds";
 import { giftListsFeature } from "./activity/giftLists";
+import { heroTrialFeature } from "./activity/heroTrial";
+import { kingCardFeature } from "./activity/kingCard";
+import { openingDaysFeature } from "./activity/openingDays";
 import { rebatesFeature } from "./activity/rebates";
+import { weeklyShopsFeature } from "./activity/weeklyShops";
 import { adventureMapFeature } from "./adventure/adventureMap";
 import { copiesFeature } from "./adventure/copies";
 import { lairFeature } from "./adventure/lair";
@@ -142,6 +149,13 @@ export const features: readonly Feature[] = [
 	giftListsFeature,
 	rebatesFeature,
 	fundsFeature,
+	auguryFeature,
+	cardsFeature,
+	firstRechargeFeature,
+	heroTrialFeature,
+	kingCardFeature,
+	openingDaysFeature,
+	weeklyShopsFeature,
 	heroEventFeature,
 	commentsFeature,
 	openServerFeature,

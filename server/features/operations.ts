@@ -69,6 +69,8 @@ export function openEntry(player: Player, entry?: Entry) {
 	return entry;
 }
 
+export const openPanel = (player: Player, panel: number) => openEntry(player, entryOfPanel(panel));
+
 /** For a request that names its entry, which must be one of this feed. */
 export const namedEntry = (player: Player, id: number, feed: string) =>
 	openEntry(
@@ -178,7 +180,7 @@ const allOnShow = (player: Player) =>
 	].join();
 
 /** Entries go one by one, since a group's list would open its window. One that has ended has no time left. */
-function tellAnew(player: Player) {
+export function tellAnew(player: Player) {
 	const visit = visitOf(player);
 	visit.onShow = allOnShow(player);
 	const known = operations.entries.filter((entry) => visit.groups.includes(entry.group) && isUnlocked(player, entry));

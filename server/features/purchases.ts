@@ -4,11 +4,10 @@ import { periodOf } from "../common/periods";
 import type { Feature, Terms } from "../Feature";
 import { message } from "../message";
 
-const KING_CARD = 26;
 const { cards, funds, gifts } = operations;
 
 const terms: Record<number, Terms> = {
-	[KING_CARD]: { days: Infinity },
+	[operations.kingCard.offer]: { days: Infinity },
 };
 for (const { offer, days } of [...cards, ...funds]) terms[offer] = { days: days || Infinity };
 for (const gift of gifts) for (const id of gift.offers) terms[id] = { limit: gift.limit, period: periodOf(gift.per) };

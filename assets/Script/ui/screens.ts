@@ -157,6 +157,10 @@ export const built = {
 	guidePanel: () => import("./guide/guidePanel"),
 	WeakGuidePanel: () => import("./guide/WeakGuidePanel"),
 	guideSpeakPromptPanel: () => import("./guide/guideSpeakPromptPanel"),
+	ActivityPanel: () => import("./activity/ActivityPanel"),
+	ActivityGridPreviewPanel: () => import("./activity/ActivityGridPreviewPanel"),
+	ActivityWangKaRewordPreviewPre: () => import("./activity/ActivityWangKaRewordPreviewPre"),
+	TeHuiDetailPanel: () => import("./activity/TeHuiDetailPanel"),
 	HeroActivityPanel: () => import("./HeroActivity/HeroActivityPanel"),
 	HeroActZhaohuanPanel: () => import("./HeroActivity/HeroActZhaohuanPanel"),
 	HeroActcsSelectPanel: () => import("./HeroActivity/HeroActcsSelectPanel"),
@@ -281,7 +285,6 @@ export const built = {
 /** Whoever asks for one of these gets the toast that it is not open yet. */
 // biome-ignore format: a feature a line
 export const unbuilt = [
-	"ActivityPanel",
 	"guoqingPre", "NewHeroComingPanel", "HefuActivityPanel",
 	"MozhuPanel",
 ] as const;

@@ -9,7 +9,7 @@ import { type Frame, message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { rewardList } from "../itemData";
-import { entryOfPanel, openEntry } from "../operations";
+import { openPanel } from "../operations";
 
 /** Bought once, it pays step by step: by the role's level, or by the days since the purchase. */
 function fund(offer: number, panel: number) {
@@ -31,7 +31,7 @@ function fund(offer: number, panel: number) {
 		panel,
 		steps,
 		isBought,
-		demandOpen: (player: Player) => openEntry(player, entryOfPanel(panel)),
+		demandOpen: (player: Player) => openPanel(player, panel),
 		list: (player: Player) =>
 			steps.list(player).map((step) => (isBought(player) ? step : { ...step, state: GoalState.underWay })),
 	};

@@ -127,6 +127,14 @@ function draw(player: Player, type: DrawType, size: number, source: Source, camp
 	return roll(player, type, size, source, camps).map((id) => handOut(player, id));
 }
 
+/** A hero that is not left to chance, shown like a single advanced draw of that source. */
+export function grantAsDraw(player: Player, heroId: number, sourceId: number) {
+	demand(heroRoom(player.role) > 0, "英雄背包空间不足");
+	const heros = [handOut(player, heroId)];
+	const result = DrawCardOpNet.of({ id: ADVANCED.id, op: 1, heros, jifen: summonOf(player.role).score });
+	player.send(message("GC_DRAWCARD_OP", result, entry(player, ADVANCED), sourceId));
+}
+
 function fateCamps(player: Player, choice: number) {
 	const camps = FATE_CAMPS[choice];
 	demandOpen(player, 402);

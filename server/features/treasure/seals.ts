@@ -108,6 +108,7 @@ export function wakeDragon(player: Player) {
 
 export const sealsFeature: Feature = {
 	bonus: sealAttrs,
+	counters: { seal: (player) => seals.claimedIds(player).length },
 	dots: { [SYSTEM]: seals.canClaim },
 	follow(player) {
 		// What is reached while the screen is still closed waits there without a word.

@@ -1,4 +1,5 @@
 import { PagedAnswer } from "../../core/PagedAnswer";
+import { ActivityData } from "../../ui/activity/ActivityData";
 import { keptPages, PageData } from "../../ui/event/PageData";
 import { HeroActivityData, HeroPage } from "../../ui/HeroActivity/HeroActivityData";
 import type { Handlers } from "../MsgHandler";
@@ -7,6 +8,13 @@ import type { AbsRechargeBackNet } from "../NetData";
 const rebatePages: Record<number, PagedAnswer<AbsRechargeBackNet>> = {};
 
 export const AbsActHandler: Handlers = {
+	...keptPages(
+		"GC_ABS_WEEK_LYCARD_QUERY",
+		"GC_ABS_365CARD_QUERY",
+		"GC_ABS_ACT_JIFEN_DRAW_QUERY",
+		"GC_ABS_ZHAN_BU_LUA_PAN_QUERY",
+	),
+	GC_ABS_ZHAN_BU_LUA_PAN_GET: (place) => ActivityData.GC_ABS_ZHAN_BU_LUA_PAN_GET(place),
 	GC_ABS_ACT_PERPLE_HERO_QUERY: (...page) => HeroActivityData.GC_ABS_ACT_PERPLE_HERO_QUERY(...page),
 	GC_ABS_ACT_HERO_LOG_QUERY: (tasks, boxes) => HeroActivityData.GC_ABS_ACT_HERO_LOG_QUERY(tasks, boxes),
 	GC_ABS_ACT_HERO_LOGIN_PICK_QUERY: (states, place, heroes, rewards, _none, days) =>

@@ -7,6 +7,8 @@ import type { Handlers } from "../MsgHandler";
 export const PresentHandler: Handlers = {
 	...keptPages("GC_TEQUAN_ZSJIJIN_QUERY", "GC_OVERFLOW_FUND_QUERY"),
 	...keptPages("GC_PRESENT_CHONGJI_QUERY", "GC_WELFARE_GIFT_QUERY"),
+	...keptPages("GC_FIRST_CHARGE_GIFT_QUERY", "GC_MONTH_CARD_QUERY", "GC_TEQUANSHOP_QUERY"),
+	...keptPages("GC_PRESENT_KING_WORLD_QUERY", "GC_PRESENT_OPEN_SERVER_QUERY", "GC_OA_MENGXIN_QUERY"),
 	GC_RELATION_GIFT_QUERY: (...page) => RecommendedData.GC_RELATION_GIFT_QUERY(...page),
 	GC_OA_LIMIT_PERPLEHERO_QUERY(_actId, ...page) {
 		const opens = HeroActivityData.isWindowAwaited;

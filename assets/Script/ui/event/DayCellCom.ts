@@ -1,9 +1,9 @@
 import { Label, Node, View } from "#engine";
-import { LangManager } from "../../manager/LangManager";
 import type { ItemData } from "../../net/NetData";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import type { Goal } from "../kit/GoalRules";
 import { RewardButtonCom } from "../kit/RewardButtonCom";
+import { dayName } from "./eventTexts";
 
 export interface DayCell extends Goal {
 	/** From 1. */
@@ -11,6 +11,10 @@ export interface DayCell extends Goal {
 	/** Without any, the day's reward is still a secret. */
 	items: readonly ItemData[];
 	claim(): void;
+	/** In place of "claim". */
+	claimText?: string;
+	/** For a day that is still to come. */
+	preview?(): void;
 }
 
 /** A day of a day grid. It is gold while it can be claimed. */
@@ -24,9 +28,9 @@ export class DayCellCom extends View({
 	show(cell: DayCell) {
 		const { day, items, isReached, isClaimed, claim } = cell;
 		this.checkmark.active = isReached && !isClaimed;
-		this.title.string = LangManager.getLangArg("第{1}天", [day]);
+		this.title.string = dayName(day);
 		this.items.show(items, (item) => (item.grey = isClaimed));
 		this.secret.active = items.length === 0;
-		this.reward.show(cell, { claim });
+		this.reward.show(cell, { claim, go: cell.preview }, { go: "预览", claim: cell.claimText });
 	}
 }

@@ -10,6 +10,8 @@ import { PriceCom } from "../bag/PriceCom";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { ShopDefine } from "../shop/ShopDefine";
 
+export const giftBox = (icon: number) => `image/com/HeroActivity/xyxhd_icon_libao${(icon % 1000) - 1}`;
+
 /** A gift of a gift list, for money or for an item. A tap buys it, but starts no payment once it is sold out. */
 export class HeroGiftItemCom extends View({
 	box: Sprite,
@@ -33,7 +35,7 @@ export class HeroGiftItemCom extends View({
 		const offer = gift.buyMsg.at(0);
 		this.itemNode.show(item);
 		this.limitLabel.string = LangManager.getLangArg("限购({1}/{2})", [maxCnt - cnt, maxCnt]);
-		this.box.path = `image/com/HeroActivity/xyxhd_icon_libao${((offer ?? gift).icon % 1000) - 1}`;
+		this.box.path = giftBox((offer ?? gift).icon);
 		this.nameLabel.string = LangManager.getLang(offer?.name ?? "超值礼盒");
 		this.soldOut.active = !!offer && cnt >= maxCnt;
 		this.buyType1.active = !!offer && cnt < maxCnt;

@@ -1,0 +1,23 @@
+import { Label, View } from "#engine";
+import { List } from "../../comCom/List";
+import { PanelManager } from "../../manager/PanelManager";
+import type { Answer } from "../event/PageData";
+import { AcitivityHeroDuiHuanItemCom } from "./AcitivityHeroDuiHuanItemCom";
+
+const ADVANCED_SUMMON = 1303;
+
+/** Heroes for summon points. */
+export class AcitivityHeroDuiHuanCom extends View({ score: Label, list: List }) {
+	show([wares, actId, score]: Answer<"GC_ABS_ACT_JIFEN_DRAW_QUERY">) {
+		this.score.string = `${score}`;
+		this.list.setRows(
+			wares.map((ware) => ({ ...ware, actId, score })),
+			AcitivityHeroDuiHuanItemCom,
+			({ id }) => id,
+		);
+	}
+
+	onEarn() {
+		PanelManager.open(ADVANCED_SUMMON);
+	}
+}

@@ -1,0 +1,50 @@
+import { Label, Node, ProgressBar, Sprite, View } from "#engine";
+import { onClick } from "../../comCom/rows";
+import { LangManager } from "../../manager/LangManager";
+import { Msg } from "../../net/Msg";
+import type { AbsJiFenDraw } from "../../net/NetData";
+import { Action } from "../../role/Action";
+import { Role } from "../../role/Role";
+import { cellFrame } from "../grid/GridData";
+import { HeroConstant } from "../HeroPanel/HeroConstant";
+import { RewardButtonCom } from "../kit/RewardButtonCom";
+
+/** A hero on the shelf. One without a body is left to chance. */
+export class AcitivityHeroDuiHuanItemCom extends View({
+	checkmark: Node,
+	stand: Node,
+	random: Node,
+	camp: Sprite,
+	heroName: Label,
+	limit: Label,
+	saved: ProgressBar,
+	cost: Label,
+	take: RewardButtonCom,
+}) {
+	#figure?: Role;
+
+	show({ id, hero, cur, max, cost, actId, score }: AbsJiFenDraw & { actId: number; score: number }) {
+		const goal = { isReached: score >= cost, isClaimed: cur >= max };
+		this.checkmark.active = goal.isReached && !goal.isClaimed;
+		this.heroName.string = LangManager.getLang(hero.name);
+		this.camp.path = hero.camp ? cellFrame(HeroConstant.heroCampSmallArr[hero.camp]) : "";
+		this.limit.string = LangManager.getLangArg("限购({1}/{2})", [max - cur, max]);
+		this.saved.progress = Math.min(1, score / cost);
+		this.cost.string = `${Math.min(score, cost)}/${cost}`;
+		const claim = () => Msg.CG_ABS_ACT_JIFEN_DRAW_BUY(id, actId);
+		this.take.show(goal, { claim }, { claim: "兑换", notYet: "兑换", claimed: "已兑完" });
+		this.random.active = !hero.body;
+		this.stand.active = !!hero.body;
+		if (hero.body) this.#drawFigure(hero.body);
+	}
+
+	#drawFigure(body: number) {
+		this.#figure ??= this.stand.addChild(Role.of(body, { scale: 0.6 }));
+		const figure = this.#figure;
+		if (figure.bodyID !== String(body)) figure.body = body;
+		onClick(this.node.get("showcase"), () => {
+			figure.play(Action.VICTORY, false);
+			figure.speak(Action.Sound_Add);
+		});
+	}
+}

@@ -1,0 +1,89 @@
+import { Label, Node, Sprite, View } from "#engine";
+import { onClick } from "../../comCom/rows";
+import { Script } from "../../core/Script";
+import { LangManager } from "../../manager/LangManager";
+import { MySoundManager } from "../../manager/MySoundManager";
+import { PanelManager } from "../../manager/PanelManager";
+import { Msg } from "../../net/Msg";
+import type { YunYingFuncNet } from "../../net/NetData";
+import { spend } from "../bag/spend";
+import { ItemRowCom } from "../comPrefab/ItemRowCom";
+import { eventDates } from "../event/eventTexts";
+import type { Answer } from "../event/PageData";
+import { itemIcon } from "../grid/GridData";
+import { PrizeWheelCom } from "../prizeWheel/PrizeWheelCom";
+import { ActivityData } from "./ActivityData";
+
+const DIVINATION = 1403;
+
+type Augury = Answer<"GC_ABS_ZHAN_BU_LUA_PAN_QUERY">;
+
+/** A spin for a token. What it has won shows only when the wheel stands. */
+export class ActivityAuguryCom extends View({
+	wheel: PrizeWheelCom,
+	spin: Node,
+	ruleToken: Sprite,
+	earnedToken: Sprite,
+	heldToken: Sprite,
+	held: Label,
+	earned: Label,
+	rule: Label,
+	dates: Label,
+	won: ItemRowCom,
+	nothing: Node,
+}) {
+	#answer?: Augury;
+	#show?: Script;
+
+	override onEnable() {
+		this.#show = undefined;
+		ActivityData.hit = 0;
+		this.watch(ActivityData.changed, () => ActivityData.hit > 0 && this.#play());
+	}
+
+	show(answer: Augury, { id }: YunYingFuncNet) {
+		const [token, , [earned, weekly, perHero], , , , , start, end] = answer;
+		this.#answer = answer;
+		for (const icon of [this.ruleToken, this.earnedToken, this.heldToken]) icon.path = itemIcon(token.icon);
+		this.held.string = `${token.cnt}`;
+		this.earned.string = `${earned}`;
+		this.rule.string = LangManager.getLangArg("每名{1}枚，每周另送{2}枚", [perHero, weekly]);
+		this.dates.string = eventDates(start, end);
+		onClick(this.spin, () => this.#ask(id, token.id));
+		if (!this.#show && ActivityData.hit === 0) this.#drawPrizes(answer);
+	}
+
+	onDivine() {
+		PanelManager.open(DIVINATION);
+	}
+
+	#drawPrizes([, prizes, , won]: Augury) {
+		this.wheel.show(prizes.map((item, i) => ({ id: i + 1, item })));
+		this.won.show(won);
+		this.nothing.active = won.length === 0;
+	}
+
+	/** A tap on a turning wheel stops it. */
+	#ask(entry: number, token: number) {
+		if (this.#show) return this.#show.finish();
+		if (ActivityData.spinning.kind) return;
+		spend({ id: token, cnt: 1 }, () => {
+			ActivityData.spinning.begin("spin");
+			Msg.CG_ABS_ZHAN_BU_LUA_PAN_GET(entry);
+		});
+	}
+
+	#play() {
+		const { hit } = ActivityData;
+		ActivityData.hit = 0;
+		ActivityData.spinning.end();
+		MySoundManager.playUISound("starReset");
+		this.#show = Script.run(this, async (script) => {
+			await this.wheel.spin(script, [hit]);
+			this.#show = undefined;
+			if (!this.#answer) return;
+			this.#drawPrizes(this.#answer);
+			PanelManager.openRewardComPanel(this.#answer[1].slice(hit - 1, hit));
+		});
+	}
+}

@@ -1,0 +1,38 @@
+import { Node, Toggle, View } from "#engine";
+import { List } from "../../comCom/List";
+import { Msg } from "../../net/Msg";
+import { type DayCell, DayCellCom } from "../event/DayCellCom";
+import type { Answer } from "../event/PageData";
+import { PayButtonCom } from "../event/PayButtonCom";
+import { goalOf } from "../kit/GoalRules";
+
+const FEW = 8;
+
+/** Thirty days of pay. Unless all are asked for, it shows the next few. */
+export class ActivityFundPreCom extends View({ list: List, buy: PayButtonCom, all: Toggle, some: Node }) {
+	#days: DayCell[] = [];
+
+	override onEnable() {
+		this.listen(this.all.node, "toggle", () => this.#drawDays());
+	}
+
+	show([offer, items, states, isBought, days]: Answer<"GC_OVERFLOW_FUND_QUERY">) {
+		this.buy.show(offer, isBought > 0);
+		this.#days = days.map((day, i) => ({
+			...goalOf(states[i]),
+			day,
+			items,
+			claim: () => Msg.CG_OVERFLOW_FUND_GET(day),
+		}));
+		this.#drawDays();
+	}
+
+	#drawDays() {
+		const days = this.#days;
+		const from = days.findIndex(({ isClaimed }) => !isClaimed);
+		// A day that has just been claimed keeps its place until its line is done.
+		const start = from < 0 ? Math.max(0, days.length - FEW) : from - (from % (FEW / 2));
+		this.some.active = !this.all.isChecked;
+		this.list.setRows(this.all.isChecked ? days : days.slice(start, start + FEW), DayCellCom, ({ day }) => day);
+	}
+}

@@ -1,0 +1,14 @@
+import { TipsPanel } from "../component/TipsPanel";
+import { ActivityGridPreviewPanelCom, type PreviewedOffer } from "./ActivityGridPreviewPanelCom";
+
+/** The items of a login day or a weekly pack. */
+export class ActivityGridPreviewPanel extends TipsPanel {
+	override preUrl = "Prefab/ActivityPanel/ActivityGridPreviewPre";
+	override view = ActivityGridPreviewPanelCom;
+	offer?: PreviewedOffer;
+
+	override onShow() {
+		super.onShow();
+		if (this.offer) this.com.show(this.offer, () => this.close());
+	}
+}

@@ -1,0 +1,42 @@
+import { Label, Node, Sprite, View } from "#engine";
+import { LangManager } from "../../manager/LangManager";
+import { Msg } from "../../net/Msg";
+import type { MonthCardData } from "../../net/NetData";
+import type { Answer } from "../event/PageData";
+import { PayButtonCom } from "../event/PayButtonCom";
+import { itemIcon } from "../grid/GridData";
+import { goalOf } from "../kit/GoalRules";
+import { RewardButtonCom } from "../kit/RewardButtonCom";
+
+function drawCard(node: Node, { id, name, day, get, state, yuanbao, instantly, buyItem }: MonthCardData) {
+	const goal = goalOf(state);
+	const isHeld = goal.isReached;
+	const days = LangManager.getLangArg("{1}天", [isHeld ? get : day]);
+	const texts = { cardName: LangManager.getLang(name), daily: `${yuanbao.cnt}`, instantly: `${instantly.cnt}`, days };
+	for (const [label, text] of Object.entries(texts)) node.get(label, Label).string = text;
+	const shown = {
+		days: day > 0,
+		forever: day === 0,
+		left: isHeld && day > 0,
+		lasts: !isHeld || day === 0,
+		buy: !isHeld,
+		reward: isHeld,
+	};
+	for (const [part, active] of Object.entries(shown)) node.get(part).active = active;
+	node.get("buy", PayButtonCom).show(buyItem, isHeld);
+	node.get("reward", RewardButtonCom).show(goal, { claim: () => Msg.CG_MONTH_CARD_GET(id) }, { claim: "领取钻石" });
+}
+
+/** The card of a month and that of a lifetime. */
+export class ActivityMonthCardCom extends View({ cards: Node }) {
+	show([cards, extraCard, extraItem, extraCount]: Answer<"GC_MONTH_CARD_QUERY">) {
+		for (const [i, node] of this.cards.children.entries()) {
+			node.active = i < cards.length;
+			if (!node.active) continue;
+			drawCard(node, cards[i]);
+			node.get("extraIcon", Sprite).path = itemIcon(extraItem);
+			node.get("extra", Label).string = `${extraCount}`;
+			node.get("extra").active = node.get("extraIcon").active = cards[i].id === extraCard;
+		}
+	}
+}

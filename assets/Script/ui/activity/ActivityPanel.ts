@@ -1,0 +1,133 @@
+import { ActivityGroup } from "../../configs/ActivityType";
+import { Changed } from "../../core/Changed";
+import { LangManager } from "../../manager/LangManager";
+import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
+import { Msg } from "../../net/Msg";
+import { Countdown } from "../../utils/Countdown";
+import { TimeText } from "../../utils/TimeText";
+import type { TabStripCom } from "../comPrefab/TabStripCom";
+import { Panel } from "../component/Panel";
+import type { Resource } from "../component/PanelLogic";
+import type { Fixture } from "../component/Sight";
+import { entryOf, openHub } from "../event/hub";
+import { WeakGuideManage } from "../guide/WeakGuideManage";
+import { DotData } from "../mainpanel/DotData";
+import { YunyingData } from "../mainpanel/YunyingData";
+import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { ActivityCom } from "./ActivityCom";
+import { ActivityData } from "./ActivityData";
+import { ActivityWangKaPreCom } from "./ActivityWangKaPreCom";
+import { type ActivityTab, activityTabs } from "./activityTabs";
+
+const GROUP_OF_KIND: Record<number, number | undefined> = { 1: ActivityGroup.permanent, 3: ActivityGroup.opening };
+const BOUNTIES = 1104;
+const MINUTE = 60_000;
+
+const sayClosed = () => CenterBroadcast.show(LangManager.getLang("功能暂未开放"));
+
+/** The permanent activities, or those of a role's first days. */
+export class ActivityPanel extends Panel {
+	override preUrl = "Prefab/ActivityPanel/ActivityPre";
+	override view = ActivityCom;
+	override hides: Fixture[] = ["head", "bar", "money"];
+	override preloadAnyList: Resource[] = [
+		{ url: "Prefab/ActivityPanel/changzhuactivity/ActivityFirstRechargePre", type: "prefab" },
+		{ url: "Prefab/ActivityPanel/kaifuactivity/ActivityQiTianPre", type: "prefab" },
+	];
+	shownGroup: number = ActivityGroup.permanent;
+	/** The tab that is wanted once the list has come; 0 is the first. */
+	openPanelId = 0;
+	readonly #buttons = new Changed();
+
+	openByType(kind: number) {
+		this.#openGroup(GROUP_OF_KIND[kind], 0);
+	}
+
+	openByPanelId(id: number) {
+		const group = Object.values(ActivityGroup).find((one) => activityTabs[one].some(({ panel }) => panel === id));
+		this.#openGroup(group, id);
+	}
+
+	playWangKaAnim() {
+		this.com.contentNode.getComponentsInChildren(ActivityWangKaPreCom).at(0)?.playAnim();
+	}
+
+	override onShow() {
+		super.onShow();
+		const group = this.shownGroup;
+		const strip = this.com.turnTo(group === ActivityGroup.opening);
+		if (group === ActivityGroup.permanent) YunyingData.isOpenedChangZhu = true;
+		// Only a fresh list may say that the wanted tab is missing.
+		YunyingData.groups.delete(group);
+		Msg.CG_YUNYING_GROUP_LIST(group);
+		let isListed = false;
+		this.watch(YunyingData.changed, () => {
+			const first = YunyingData.groups.get(group)?.at(0);
+			if (!first) return;
+			if (group === ActivityGroup.opening) this.#showTime(first.endTime);
+			if (!isListed) this.#showTabs(strip);
+			isListed = true;
+		});
+	}
+
+	override onLeave() {
+		if (!YunyingData.groups.has(this.shownGroup)) return;
+		const dotted = this.#tabs().filter(({ dot }) => dot);
+		if (this.shownGroup === ActivityGroup.opening) return DotData.setKaiFuHongDian(dotted.length > 0);
+		YunyingData.hasActivityTabDot = dotted.some(({ isNews }) => isNews);
+		DotData.setHuoDongHongDian(dotted.length > 0);
+	}
+
+	override onClose() {
+		if (this.shownGroup === ActivityGroup.opening) WeakGuideManage.init();
+		if (RoleSystemDefiine.isOpen(BOUNTIES, false)) Msg.CG_BARTASK_QUERY();
+	}
+
+	#openGroup(group: number | undefined, panel: number) {
+		if (!group || !YunyingData.has(group)) return sayClosed();
+		this.shownGroup = group;
+		this.openPanelId = panel;
+		this.open();
+	}
+
+	#showTabs(strip: TabStripCom) {
+		const group = this.shownGroup;
+		if (this.openPanelId && !entryOf(group, this.openPanelId)) sayClosed();
+		this.shownTab = this.openPanelId;
+		this.openPanelId = 0;
+		this.every(MINUTE, () => this.#buttons.emit());
+		openHub(this, strip, {
+			group,
+			tabs: () => this.#tabs(),
+			changed: [this.#buttons],
+			onChosen(panel) {
+				ActivityData.toggleCheckList.add(placeOf(group, panel));
+				ActivityData.tier = 1;
+			},
+		});
+	}
+
+	#showTime(end: number) {
+		this.com.clock.active = true;
+		this.com.timeLabel.show(Countdown.until(end), {
+			text: "剩余：{1}",
+			format: TimeText.toDateTwo,
+			onEnd: () => this.close(),
+		});
+	}
+
+	#tabs() {
+		return activityTabs[this.shownGroup].map((tab) => withButton(this.shownGroup, tab));
+	}
+}
+
+const placeOf = (group: number, panel: number) =>
+	YunyingData.groups.get(group)?.findIndex(({ panelID }) => panelID === panel) ?? -1;
+
+function withButton(group: number, tab: ActivityTab): ActivityTab {
+	const entry = entryOf(group, tab.panel);
+	if (!entry) return tab;
+	const isUnseen = !!tab.isNews && !ActivityData.toggleCheckList.has(placeOf(group, tab.panel));
+	const left = TimeText.toDateTwo(Math.max(0, Countdown.until(entry.endTime).left));
+	return { ...tab, dot: entry.red > 0 || isUnseen, note: tab.isTimed && LangManager.getLangArg("剩余:{1}", [left]) };
+}

@@ -1,0 +1,60 @@
+import { Label, Node, Sprite, View } from "#engine";
+import { onClick } from "../../comCom/rows";
+import { Global } from "../../Global";
+import { LangManager } from "../../manager/LangManager";
+import type { AbsWeekLyCard, YunYingFuncNet } from "../../net/NetData";
+import { Countdown } from "../../utils/Countdown";
+import { NumberText } from "../../utils/NumberText";
+import { TimeText } from "../../utils/TimeText";
+import { ItemRowCom } from "../comPrefab/ItemRowCom";
+import { dayName } from "../event/eventTexts";
+import type { Answer } from "../event/PageData";
+import { PayButtonCom } from "../event/PayButtonCom";
+import { itemIcon } from "../grid/GridData";
+import { CountdownCom } from "../kit/CountdownCom";
+
+/** Paid once, it sends seven letters. A tap on a day shows all that its letter holds. */
+export class ActivityPlatinumZhouKaPreCom extends View({
+	imgBg: Sprite,
+	imgItemIcon: Sprite,
+	labItemCnt: Label,
+	btnBuy: PayButtonCom,
+	labBuyPrice: Label,
+	labTime: CountdownCom,
+	labPreviewTips: Label,
+	layPreviewItem: ItemRowCom,
+	imgSelect: Node,
+	day: Node,
+}) {
+	#days: AbsWeekLyCard[] = [];
+	#previewed = 0;
+
+	override onEnable() {
+		this.#previewed = 0;
+		this.imgBg.path = `image/cn/ActivityPanel/bjzk_image_bg${Global.isTishen ? "2" : ""}`;
+	}
+
+	show([, gift, days, isBought, sent]: Answer<"GC_ABS_WEEK_LYCARD_QUERY">, entry: YunYingFuncNet) {
+		const [first] = gift.item;
+		this.#days = days;
+		this.imgItemIcon.path = itemIcon(first.icon);
+		this.labItemCnt.string = NumberText.numberFix(first.cnt);
+		this.btnBuy.show(gift.buyMsg[0], isBought > 0);
+		if (isBought) this.labTime.stop("每日凌晨0点邮件发放奖励");
+		else this.labTime.show(Countdown.until(entry.endTime), { text: "限购倒计时:{1}", format: TimeText.toDateTwo1 });
+		for (const [i, node] of this.day.children.entries()) {
+			node.get("label", Label).string = dayName(i + 1);
+			node.get("grid", ItemRowCom).show(days.at(i)?.items.slice(0, 1) ?? []);
+			node.get("img_tag").active = i < sent;
+			onClick(node.get("btn"), () => this.#preview(i));
+		}
+		this.#preview(this.#previewed);
+	}
+
+	#preview(place: number) {
+		this.#previewed = place;
+		this.imgSelect.parent = this.day.children[place];
+		this.labPreviewTips.string = LangManager.getLangArg("第{1}天奖励预览", [place + 1]);
+		this.layPreviewItem.show(this.#days.at(place)?.items ?? []);
+	}
+}

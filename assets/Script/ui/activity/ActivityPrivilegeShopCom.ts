@@ -1,0 +1,45 @@
+import { Label, Node, View } from "#engine";
+import { onClick } from "../../comCom/rows";
+import { DoubleTap } from "../../core/DoubleTap";
+import { LangManager } from "../../manager/LangManager";
+import { PanelManager } from "../../manager/PanelManager";
+import { Msg } from "../../net/Msg";
+import type { TequanShopNet, YunYingFuncNet } from "../../net/NetData";
+import { Countdown } from "../../utils/Countdown";
+import { TimeText } from "../../utils/TimeText";
+import { PriceCom } from "../bag/PriceCom";
+import { spend } from "../bag/spend";
+import { ItemRowCom } from "../comPrefab/ItemRowCom";
+import type { Answer } from "../event/PageData";
+import { CountdownCom } from "../kit/CountdownCom";
+
+const DIAMONDS = 102;
+
+/** Packs for diamonds, each once a week. */
+export class ActivityPrivilegeShopCom extends View({ packs: Node, time: CountdownCom }) {
+	readonly #doubleTap = new DoubleTap();
+
+	show([packs]: Answer<"GC_TEQUANSHOP_QUERY">, entry: YunYingFuncNet) {
+		this.time.show(Countdown.until(entry.endTime), { text: "{1}后刷新", format: TimeText.toDateTwo });
+		for (const [i, node] of this.packs.children.entries()) {
+			node.active = i < packs.length;
+			if (node.active) this.#drawPack(node, packs[i]);
+		}
+	}
+
+	#drawPack(node: Node, { id, name, item: items, cnt, maxCnt, needZuanshi }: TequanShopNet) {
+		const price = { id: DIAMONDS, cnt: needZuanshi };
+		const isSold = cnt >= maxCnt;
+		const buy = () => spend(price, () => Msg.CG_TEQUANSHOP_BUY(id), "是否花费{1}钻石购买？");
+		const title = LangManager.getLang(name);
+		node.get("packName", Label).string = title;
+		node.get("limit", Label).string = `${maxCnt - cnt}/${maxCnt}`;
+		node.get("items", ItemRowCom).show(items, (cell) => (cell.grey = isSold));
+		node.get("buy", PriceCom).price = price;
+		node.get("buy").active = !isSold;
+		node.get("sold").active = isSold;
+		onClick(node.get("buy"), () => this.#doubleTap.isSecond() || buy());
+		const offer = { title: "奖励详情", note: title, items, action: isSold ? undefined : { text: "购买", act: buy } };
+		onClick(node.get("details"), () => PanelManager.show("ActivityGridPreviewPanel", { offer }));
+	}
+}

@@ -1,0 +1,19 @@
+import { Label, Node, View } from "#engine";
+import { onClick } from "../../comCom/rows";
+import { PanelManager } from "../../manager/PanelManager";
+import { eventDates } from "../event/eventTexts";
+import type { Answer } from "../event/PageData";
+import { TeHuiItemCom } from "./TeHuiItemCom";
+
+/** Three boxes on a counter. A tap looks into one. */
+export class ActivityTeHuiLiHeCom extends View({ dates: Label, gifts: Node }) {
+	show([gifts, start, end]: Answer<"GC_ABS_ACT_PREMIUM_GIFT_QUERY">) {
+		this.dates.string = eventDates(start, end);
+		for (const [i, node] of this.gifts.children.entries()) {
+			node.active = i < gifts.length;
+			if (!node.active) continue;
+			node.getOrAddComponent(TeHuiItemCom).show(gifts[i]);
+			onClick(node.get("toy"), () => PanelManager.show("TeHuiDetailPanel", { giftId: gifts[i].id }));
+		}
+	}
+}

@@ -1,0 +1,51 @@
+import { Label, Node, View } from "#engine";
+import { List } from "../../comCom/List";
+import { onClick } from "../../comCom/rows";
+import { LangManager } from "../../manager/LangManager";
+import { PanelManager } from "../../manager/PanelManager";
+import { Msg } from "../../net/Msg";
+import type { MengxinTask, YunYingFuncNet } from "../../net/NetData";
+import { Countdown } from "../../utils/Countdown";
+import { TimeText } from "../../utils/TimeText";
+import { BoxBarCom } from "../event/BoxBarCom";
+import { GoalRowCom } from "../event/GoalRowCom";
+import type { Answer } from "../event/PageData";
+import { CountdownCom } from "../kit/CountdownCom";
+import { claimableFirst, goalOf } from "../kit/GoalRules";
+
+/** All tasks stand on one page. */
+const PAGE = 1;
+
+export class MengXinFuLiCom extends View({ boxes: BoxBarCom, list: List, time: CountdownCom, advice: Node }) {
+	show([, tasks, boxes, , points]: Answer<"GC_OA_MENGXIN_QUERY">, entry: YunYingFuncNet) {
+		this.time.show(Countdown.until(entry.endTime), { format: TimeText.toDateTwo });
+		this.boxes.show(
+			points,
+			boxes.map(({ id, state, jifen, item }) => ({
+				...goalOf(state),
+				need: jifen,
+				items: item,
+				claim: () => Msg.CG_GET_MENGXIN_REACH(PAGE, id),
+			})),
+		);
+		const rows = tasks.map(({ id, state, name, desc, nowCnt, needCnt, item, panelID }) => ({
+			...goalOf(state),
+			text: [desc, name].map((words) => LangManager.getLang(words)).join("  "),
+			progress: nowCnt,
+			need: needCnt,
+			items: item,
+			panelID,
+			claim: () => Msg.CG_GET_MENGXIN_TASK(PAGE, id),
+		}));
+		this.list.setRows(rows.sort(claimableFirst), GoalRowCom);
+		this.#advise(tasks.find(({ state, panelID }) => !goalOf(state).isReached && PanelManager.canOpen(panelID)));
+	}
+
+	/** The chick points to the next thing to do. */
+	#advise(task?: MengxinTask) {
+		this.advice.active = !!task;
+		if (!task) return;
+		this.advice.get("next", Label).string = LangManager.getLang(task.desc);
+		onClick(this.advice.get("go"), () => PanelManager.open(task.panelID));
+	}
+}

@@ -1,0 +1,43 @@
+import { Label, ProgressBar, View } from "#engine";
+import { LangManager } from "../../manager/LangManager";
+import { PanelManager } from "../../manager/PanelManager";
+import { Msg } from "../../net/Msg";
+import { GoalRowCom } from "../event/GoalRowCom";
+import type { Answer } from "../event/PageData";
+import { FeaturedHeroCom } from "../HeroActivity/FeaturedHeroCom";
+import { goalOf } from "../kit/GoalRules";
+
+const SEALS = 2101;
+
+/** A hero's fragments for broken seals. */
+export class zhanshencomeCom extends View({
+	featured: FeaturedHeroCom,
+	total: ProgressBar,
+	seals: Label,
+	goals: [GoalRowCom],
+}) {
+	show([, goals, seals, , hero]: Answer<"GC_PRESENT_KING_WORLD_QUERY">) {
+		const most = Math.max(1, ...goals.map(({ maxCnt }) => maxCnt));
+		this.featured.show(hero);
+		this.total.progress = Math.min(1, seals / most);
+		this.seals.string = `${Math.min(seals, most)}/${most}`;
+		for (const [i, row] of this.goals.entries()) {
+			row.node.active = i < goals.length;
+			if (!row.node.active) continue;
+			const { id, state, desc, nowCnt, maxCnt, item } = goals[i];
+			const claim = () => Msg.CG_PRESENT_KING_WORLD_GET(id);
+			row.show({
+				...goalOf(state),
+				text: LangManager.getLang(desc),
+				progress: nowCnt,
+				need: maxCnt,
+				items: item,
+				claim,
+			});
+		}
+	}
+
+	onGo() {
+		PanelManager.open(SEALS);
+	}
+}

@@ -1,0 +1,105 @@
+import { ActivityType } from "../../../assets/Script/configs/ActivityType";
+import { AbsWeekLyCard, MonthCardData, PremiumGift } from "../../../assets/Script/net/NetData";
+import { operations } from "../../../catalogue";
+import { daily, dayStart } from "../../calendar";
+import { goodsOf, priceOf } from "../../common/eventViews";
+import { GoalState } from "../../common/goals";
+import { limit } from "../../common/limits";
+import { sendMail } from "../../common/mail";
+import { dayOfPurchase, offerDay } from "../../common/offers";
+import { today } from "../../common/periods";
+import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { demand } from "../../Refusal";
+import { reward } from "../goods";
+import { rewardList } from "../itemData";
+import { eventTime, openPanel } from "../operations";
+
+const { YUEKA, ZHOUKA } = ActivityType;
+const [monthly, lifelong, weekly] = operations.cards;
+/** A card's id on the wire is its place here, from 1. */
+const monthCards = [monthly, lifelong];
+type Card = typeof monthly;
+
+const paidToday = limit("card pay", today, "今日已领取");
+
+function stateOf(player: Player, { offer }: Card) {
+	if (offerDay(player, offer) === 0) return GoalState.underWay;
+	return paidToday.used(player, offer) > 0 ? GoalState.claimed : GoalState.ready;
+}
+
+/** `day` is the card's length, 0 for ever; `get` its days left. */
+function monthRecord(player: Player, card: Card, place: number) {
+	const { offer, name, days } = card;
+	const day = offerDay(player, offer);
+	const left = day > 0 && days > 0 ? days - day + 1 : 0;
+	return MonthCardData.of({
+		id: place + 1,
+		name,
+		day: days,
+		get: left,
+		startTime: day > 0 ? dayStart(player.now, 1 - day) : 0,
+		endTime: left > 0 ? dayStart(player.now, left) : 0,
+		state: stateOf(player, card),
+		yuanbao: rewardList(card.daily)[0],
+		instantly: rewardList(goodsOf(offer))[0],
+		buyItem: priceOf(offer),
+	});
+}
+
+/** The last values name the one card that pays a second item, that item and its count. */
+function monthPage(player: Player) {
+	const records = monthCards.map((card, place) => monthRecord(player, card, place));
+	const [item, count] = lifelong.daily[1];
+	return message("GC_MONTH_CARD_QUERY", records, monthCards.indexOf(lifelong) + 1, item, count);
+}
+
+/** A card that can be held once. */
+export const cardGift = (player: Player, offer: number) =>
+	PremiumGift.of({
+		id: 1,
+		item: rewardList(goodsOf(offer)),
+		cnt: Number(offerDay(player, offer) > 0),
+		maxCnt: 1,
+		buyMsg: [priceOf(offer)],
+	});
+
+/** The last value is the number of letters sent so far. */
+function weekPage(player: Player) {
+	const gift = cardGift(player, weekly.offer);
+	const items = rewardList(weekly.daily);
+	const days = Array.from({ length: weekly.days }, (_, i) => AbsWeekLyCard.of({ id: i + 1, items }));
+	const sent = Math.max(0, offerDay(player, weekly.offer) - 1);
+	return message("GC_ABS_WEEK_LYCARD_QUERY", eventTime(player).leftTime, gift, days, gift.cnt, sent);
+}
+
+function mailWeekPay(player: Player) {
+	const day = dayOfPurchase(player, weekly.offer) - 1;
+	if (day < 1 || day > weekly.days) return;
+	sendMail(player, { subject: weekly.name, body: `这是周卡第{1}天的奖励，请查收。||${day}`, goods: weekly.daily });
+}
+
+const monthTerms = { start: (player: Player) => player.send(monthPage(player)) };
+
+export const cardsFeature: Feature = {
+	feeds: { weekCard: weekPage },
+	panelDots: { [YUEKA]: (player) => monthCards.some((card) => stateOf(player, card) === GoalState.ready) },
+	calendar: [{ name: "the weekly card pays", when: daily(0), role: mailWeekPay }],
+	offers: {
+		[monthly.offer]: monthTerms,
+		[lifelong.offer]: monthTerms,
+		[weekly.offer]: { check: (player) => openPanel(player, ZHOUKA), start: (player) => player.send(weekPage(player)) },
+	},
+	rules: {
+		CG_MONTH_CARD_QUERY: (player) => player.send(monthPage(player)),
+		CG_MONTH_CARD_GET(player, id) {
+			const card = monthCards[id - 1];
+			demand(card, "奖励不存在");
+			demand(offerDay(player, card.offer) > 0, "购买后才能领取");
+			paidToday.take(player, 1, card.offer);
+			reward(player, card.daily);
+			player.send(monthPage(player));
+		},
+	},
+};
