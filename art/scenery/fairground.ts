@@ -110,7 +110,7 @@ const posters: Record<string, Poster> = {
 		times(7, (i) => turned(-78 + 26 * i, 820, 350, centred("ticket", 820, 184, 66))),
 	]],
 	"poster/kingCard": [["#0c4028", "#1c8a50", "#0e4c30"], "left", () => [
-		shine(200, 310, "#c8ffb0"), [-22, 22, -11, 11].map(playingCard).join(""),
+		shine(200, 310, "#c8ffb0"), [-15, 15, -8, 8].map(playingCard).join(""),
 		floor(560, "#8a4c28"), coins(36, 590, 5), standing(["game-die", 366, 594, 66]),
 	]],
 	"poster/augury": [["#0e1240", "#34288c", "#1a1858"], "left", () => [

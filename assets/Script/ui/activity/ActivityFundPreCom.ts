@@ -22,6 +22,7 @@ export class ActivityFundPreCom extends View({ list: List, buy: PayButtonCom, al
 			...goalOf(states[i]),
 			day,
 			items,
+			notYetText: isBought > 0 ? "未到期" : "待激活",
 			claim: () => Msg.CG_OVERFLOW_FUND_GET(day),
 		}));
 		this.#drawDays();

@@ -15,6 +15,7 @@ export class ActivityUnlimitedCallCom extends View({ list: List, buy: PayButtonC
 			...goalOf(state),
 			day: lv,
 			items: lvReward,
+			notYetText: fundFlag > 0 ? "未到期" : "待激活",
 			claim: () => Msg.CG_TEQUAN_ZSJIJIN_GET(FundKind.scrolls, id),
 		}));
 		this.list.setRows(days, DayCellCom, ({ day }) => day);

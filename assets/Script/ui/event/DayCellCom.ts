@@ -13,6 +13,8 @@ export interface DayCell extends Goal {
 	claim(): void;
 	/** In place of "claim". */
 	claimText?: string;
+	/** In place of "not yet". */
+	notYetText?: string;
 	/** For a day that is still to come. */
 	preview?(): void;
 }
@@ -31,6 +33,6 @@ export class DayCellCom extends View({
 		this.title.string = dayName(day);
 		this.items.show(items, (item) => (item.grey = isClaimed));
 		this.secret.active = items.length === 0;
-		this.reward.show(cell, { claim, go: cell.preview }, { go: "预览", claim: cell.claimText });
+		this.reward.show(cell, { claim, go: cell.preview }, { go: "预览", claim: cell.claimText, notYet: cell.notYetText });
 	}
 }

@@ -1,0 +1,72 @@
+import { expect, test } from "vitest";
+import { Input } from "#engine";
+import { PanelManager } from "../assets/Script/manager/PanelManager";
+import { DotData } from "../assets/Script/ui/mainpanel/DotData";
+import { startGame } from "./game";
+import { walk } from "./scenes/steps";
+
+async function play(...commands: string[]) {
+	const game = await startGame();
+	await game.command(...commands);
+	await game.run(1500);
+	for (const window of ["RoleLvUpPanel", "guideSpeakPromptPanel", "RewardCommonPanel"] as const)
+		PanelManager.close(window);
+	await game.run(500);
+	return game;
+}
+
+const isHubOpen = () => PanelManager.isOpened("ActivityPanel");
+
+test("a tab that is not listed gives a toast, once, and the first tab shows", async () => {
+	const game = await play("level 2");
+	PanelManager.openActivityPanelByPanelId(3307);
+	await walk(game, [{ until: "功能暂未开放" }, { until: "前往充值" }, "backBtn", { gone: "功能暂未开放" }]);
+	await walk(game, ["zjm_icon_huodong", { until: "前往充值" }]);
+	expect(game.find("功能暂未开放")).toBeFalsy();
+});
+
+test("the end of the first days closes their hub, but neither the other nor a battle", async () => {
+	const game = await play("newcomer 10");
+	await walk(game, ["zjm_icon_kaifu", { until: "解封进度" }, { gone: "ActivityPanel" }, { gone: "zjm_icon_kaifu" }]);
+	await walk(game, [{ gm: "newcomer 6" }, "zjm_icon_kaifu", "backBtn", "zjm_icon_huodong", 8000]);
+	expect(isHubOpen()).toBe(true);
+	await walk(game, ["backBtn", { gm: "newcomer 6" }, "zjm_icon_kaifu", "backBtn", "zjm_icon_huodong", "btnPlay", 5000]);
+	expect([isHubOpen(), PanelManager.isOpened("BattleMap")]).toEqual([false, true]);
+	await walk(game, [{ gone: "BattleMap" }, { until: "zjm_icon_huodong" }]);
+});
+
+test("the first recharge is claimed, and again under the open page when the day has turned", async () => {
+	const game = await play("charge 1");
+	await walk(game, [{ open: 3302 }, "累充98元", { until: "前往充值" }, "首充6元", "getBtn", { until: "overLabel" }]);
+	await walk(game, [{ gm: "days 1" }, { until: "getBtn" }]);
+});
+
+test("the weekly card is paid once, however often it is tapped", async () => {
+	const game = await play("level 5");
+	await walk(game, ["zjm_icon_huodong", "铂金周卡", { until: "btnBuy" }]);
+	const button = game.get("btnBuy");
+	for (const pause of [0, 1500]) {
+		Input.tap(button);
+		await game.run(pause);
+	}
+	PanelManager.close("RewardCommonPanel");
+	await walk(game, [1000, () => Input.tap(button), { until: "每日凌晨0点邮件发放奖励" }]);
+	expect(game.requests("CG_BUY_TOKEN")).toHaveLength(1);
+});
+
+test("the icon's dot goes out once the news are seen and nothing is left to take", async () => {
+	const game = await play("level 5");
+	const isLit = () => DotData.lit.has("setHuoDongHongDian");
+	await walk(game, ["zjm_icon_huodong", "365王卡", "collect", 2000, "backBtn"]);
+	expect(isLit()).toBe(true);
+	await walk(game, ["zjm_icon_huodong", "铂金周卡", "backBtn"]);
+	expect(isLit()).toBe(false);
+});
+
+test("an exchanged hero is shown, and the way back leads to the exchange", async () => {
+	const game = await play("level 10", "score 600");
+	await walk(game, [{ open: 3307 }, "list/#0/兑换", { until: "HeroShowPanel" }, 3000]);
+	expect(isHubOpen()).toBe(false);
+	PanelManager.close("HeroShowPanel");
+	await walk(game, [1500, "btnbackNode", { until: "限购(1/2)" }]);
+});
