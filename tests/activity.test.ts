@@ -1,6 +1,7 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { Input } from "#engine";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
+import { ChannelSdk } from "../assets/Script/sdk/ChannelSdk";
 import { DotData } from "../assets/Script/ui/mainpanel/DotData";
 import { startGame } from "./game";
 import { walk } from "./scenes/steps";
@@ -44,14 +45,14 @@ test("the first recharge is claimed, and again under the open page when the day 
 test("the weekly card is paid once, however often it is tapped", async () => {
 	const game = await play("level 5");
 	await walk(game, ["zjm_icon_huodong", "铂金周卡", { until: "btnBuy" }]);
-	const button = game.get("btnBuy");
+	const [button, pay] = [game.get("btnBuy"), vi.spyOn(ChannelSdk, "pay")];
 	for (const pause of [0, 1500]) {
 		Input.tap(button);
 		await game.run(pause);
 	}
 	PanelManager.close("RewardCommonPanel");
 	await walk(game, [1000, () => Input.tap(button), { until: "每日凌晨0点邮件发放奖励" }]);
-	expect(game.requests("CG_BUY_TOKEN")).toHaveLength(1);
+	expect(pay).toHaveBeenCalledOnce();
 });
 
 test("the icon's dot goes out once the news are seen and nothing is left to take", async () => {

@@ -1,3 +1,4 @@
+import { ActivityGroup } from "../../configs/ActivityType";
 import { store } from "../../core/Store";
 import { LangManager } from "../../manager/LangManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
@@ -6,6 +7,7 @@ import { Countdown } from "../../utils/Countdown";
 import { ServerClock } from "../../utils/ServerClock";
 import { TimeText } from "../../utils/TimeText";
 import { kingRuns, ladderRuns, ladderStep, warRuns } from "./CountdownRules";
+import { YunyingData } from "./YunyingData";
 
 interface Row {
 	/** The operation icons that bring its time. */
@@ -40,6 +42,8 @@ export const CountdownData = store(() => ({
 	/** What each icon says; one without a text is hidden. */
 	texts: each((): string | undefined => undefined),
 	tiantiStatu: 0,
+	/** The icon of a role's first days shows no time, but leaves when that is over. */
+	opening: undefined as { id: number; clock: Countdown } | undefined,
 
 	setGhzTime(seconds: number) {
 		this.setTime("ghz", seconds);
@@ -56,7 +60,8 @@ export const CountdownData = store(() => ({
 
 	/** Only for icons that have just arrived: the `leftTime` of a kept one is stale. */
 	takeIcons(icons: YunYingIconNet[]) {
-		for (const { panelID, leftTime } of icons) {
+		for (const { id, panelID, leftTime } of icons) {
+			if (panelID === ActivityGroup.opening && leftTime > 0) this.opening = { id, clock: Countdown.in(leftTime) };
 			const [icon] = rows.find(([, row]) => row.panels?.includes(panelID)) ?? [];
 			if (icon) this.setTime(icon, leftTime);
 			if (panelID === LADDER_PANEL) this.texts.tianti ??= "";
@@ -75,6 +80,10 @@ export const CountdownData = store(() => ({
 			const clock = this.clocks[icon];
 			const isShown = clock.runIf(runs(clock.left)) && isOpen(system);
 			this.texts[icon] = isShown ? TimeText.toDateTwo(clock.left) : undefined;
+		}
+		if (this.opening && this.opening.clock.left <= 0) {
+			YunyingData.remove(this.opening.id);
+			this.opening = undefined;
 		}
 		const ladder = this.stepLadder();
 		this.texts.tianti = isOpen(LADDER_SYSTEM) ? ladder : undefined;
