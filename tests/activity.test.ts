@@ -58,9 +58,9 @@ test("the weekly card is paid once, however often it is tapped", async () => {
 test("the icon's dot goes out once the news are seen and nothing is left to take", async () => {
 	const game = await play("level 5");
 	const isLit = () => DotData.lit.has("setHuoDongHongDian");
-	await walk(game, ["zjm_icon_huodong", "365王卡", "collect", 2000, "backBtn"]);
+	await walk(game, ["zjm_icon_huodong", "365王卡", "collect", 2000, "backBtn", 500]);
 	expect(isLit()).toBe(true);
-	await walk(game, ["zjm_icon_huodong", "铂金周卡", "backBtn"]);
+	await walk(game, ["zjm_icon_huodong", "铂金周卡", "backBtn", 500]);
 	expect(isLit()).toBe(false);
 });
 
