@@ -37,7 +37,13 @@ test("a bounty is started, hurried and claimed, and the idle stage follows", asy
 
 test("pages that are open follow the turn of the day", async () => {
 	const game = await veteran();
-	await walk(game, ["zjm_icon_FuLi", "立即签到", ...closeReward, { gone: "tabs/tab0/hongdian" }]);
+	await walk(game, [
+		"zjm_icon_FuLi",
+		{ until: "tab1/hongdian" },
+		"立即签到",
+		...closeReward,
+		{ gone: "tab1/hongdian" },
+	]);
 	await walk(game, [{ gm: "clock 24" }, { until: "立即签到", within: 3000 }, "WelfarePanel/btnBack"]);
 	await walk(game, ["task", "list/#0/领取", ...closeReward, { until: "points/10", within: 3000 }]);
 	await walk(game, [{ gm: "clock 24" }, { until: "points/0", within: 3000 }]);

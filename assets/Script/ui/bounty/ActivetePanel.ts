@@ -26,7 +26,7 @@ function checklist(team: readonly HeroSimple[], conditions: Conditions) {
 	const { star, camps } = conditions;
 	return [
 		{
-			icon: "image/icon/superhero",
+			icon: "image/icon/military-helmet",
 			text: LangManager.getLangArg("英雄 {1}/{2}", [team.length, camps.length]),
 			isMet: team.length === camps.length,
 		},

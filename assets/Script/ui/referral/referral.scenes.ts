@@ -9,7 +9,7 @@ export const scenes: Scenes = {
 	rewards: {
 		gm: ["level 10", "invited 12"],
 		way: [...opens, "我的奖励"],
-		shows: ["已邀请12人", "codeContent/#0/领取", "tabs/tab4/hongdian"],
+		shows: ["已邀请12人", "codeContent/#0/领取", "tabs/tab5/hongdian"],
 	},
 	claimed: { from: "rewards", way: ["codeContent/#0/领取", 2000], shows: "RewardCommonPanel" },
 	friends: { from: "rewards", way: ["已推荐好友"], shows: "friendContent/#0/power" },
