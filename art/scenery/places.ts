@@ -213,6 +213,7 @@ const mapped = {
 	tower: 2001,
 	forest: 2002,
 	lair: 1012,
+	demonLord: 2005,
 	abyss: 2003,
 	guildBoss: 2007,
 	temple: 2010,

@@ -34,6 +34,17 @@ function hall(colour: string, [large, left, right]: readonly string[]): Svg {
 
 /** Without a large showpiece the stage is left to a hero; without any, to a podium. */
 const halls = {
+	festivalDays: ["#e86a2a", ["ferris-wheel", "carousel-horse", "balloon"]],
+	customGift: ["#c04a9c", ["shopping-bags", "ribbon", "scissors"]],
+	prayer: ["#c8502e", ["tanabata-tree", "taper", "wind-chime"]],
+	heroDescent: ["#a82858", ["", "rose", "wine-glass"]],
+	wishGifts: ["#e0609a", ["bouquet", "love-letter", "wrapped-gift"]],
+	exclusiveTasks: ["#6a56d8", ["performing-arts", "clipboard", "trumpet"]],
+	mergeReward: ["#2f8fd0", ["handshake", "red-standard", "blue-standard"]],
+	mergeSale: ["#e0483e", ["stopwatch", "high-voltage", "shopping-cart"]],
+	mergeRebate: ["#2fa07a", ["money-with-wings", "gem-stone", "coin"]],
+	mergeGifts: ["#d8842a", ["package", "party-popper", "wrapped-gift"]],
+	mergeGrail: ["#5a48c8", ["trophy", "magic-wand", "glowing-star"]],
 	loginDays: ["#22a0a8", ["tear-off-calendar", "alarm-clock", "wrapped-gift"]],
 	levelFund: ["#2fa868", ["deciduous-tree", "seedling", "gem-stone"]],
 	openSummon: ["#8a4ae0", ["crystal-ball", "ticket", "wrapped-gift"]],

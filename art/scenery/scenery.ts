@@ -11,6 +11,7 @@ import { islands } from "./islands";
 import { kingHall } from "./kingHall";
 import { ladder } from "./ladder";
 import { maps } from "./maps";
+import { nightPosters } from "./nightPosters";
 import { places } from "./places";
 import { posters } from "./posters";
 import { adventureSeas } from "./seas";
@@ -32,6 +33,7 @@ const families = [
 	kingHall,
 	ladder,
 	maps,
+	nightPosters,
 	places,
 	posters, fairground, fairgroundProps,
 	adventureSeas,

@@ -33,6 +33,8 @@ import { confettiFeature } from "./confetti";
 import { dotsFeature } from "./dots";
 import { bondsFeature } from "./editor/bonds";
 import { editorFeature } from "./editor/editor";
+import { carnivalFeature } from "./festival/carnival";
+import { customGiftFeature } from "./festival/customGift";
 import { loginDaysFeature } from "./festival/loginDays";
 import { equipmentForgeFeature } from "./forge/equipment";
 import { rerollFeature } from "./forge/reroll";
@@ -67,6 +69,9 @@ import { sellingFeature } from "./items/selling";
 import { walletFeature } from "./items/wallet";
 import { kingFeature } from "./king/king";
 import { newcomerFeature } from "./newcomer";
+import { chestsFeature } from "./newHero/chests";
+import { newHeroFeature } from "./newHero/newHero";
+import { prayerFeature } from "./newHero/prayer";
 import { onlineFeature } from "./online";
 import { operationsFeature } from "./operations";
 import { privilegesFeature } from "./privileges";
@@ -164,6 +169,11 @@ export const features: readonly Feature[] = [
 	cycleFeature,
 	confettiFeature,
 	loginDaysFeature,
+	carnivalFeature,
+	customGiftFeature,
+	newHeroFeature,
+	prayerFeature,
+	chestsFeature,
 	helpFeature,
 	guideFeature,
 	chatFeature,

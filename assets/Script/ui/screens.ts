@@ -242,6 +242,15 @@ export const built = {
 	CycleActivityPanel: () => import("./cycle/CycleActivityPanel"),
 	ActivityyiwuPre: () => import("./confetti/confettiWindows"),
 	ActivityyiwuTapPre: () => import("./confetti/confettiWindows"),
+	NewHeroComingPanel: () => import("./newHero/NewHeroComingPanel"),
+	HefuActivityPanel: () => import("./merge/HefuActivityPanel"),
+	MozhuPanel: () => import("./demonLord/MozhuPanel"),
+	MzCTiaoPanel: () => import("./demonLord/MozhuPanel"),
+	guoqingPre: () => import("./festival/guoqingPre"),
+	GuoqingTaskPrePanel: () => import("./festival/carnivalWindows"),
+	GuoqingTaskPerPrePanel: () => import("./festival/carnivalWindows"),
+	GuoqingGetGiftPre: () => import("./festival/carnivalWindows"),
+	OrderGiftPanel: () => import("./festival/OrderGiftPanel"),
 	HeroCommentPanel: () => import("./HeroComment/HeroCommentPanel"),
 	GuildMainPanel: () => import("./guild/GuildMainPanel"),
 	GuildListPanel: () => import("./guild/GuildListPanel"),
@@ -285,8 +294,6 @@ export const built = {
 /** Whoever asks for one of these gets the toast that it is not open yet. */
 // biome-ignore format: a feature a line
 export const unbuilt = [
-	"guoqingPre", "NewHeroComingPanel", "HefuActivityPanel",
-	"MozhuPanel",
 ] as const;
 
 /** One row for each id; a function gets the place of the id in the list. */

@@ -1,6 +1,8 @@
 import type { Player } from "../../Player";
 import { chosenHero, countEliteDraw, demandEliteSummon } from "../heroEvent/eliteSummon";
+import { descentSource } from "../newHero/descent";
 import { weekHero } from "../operations";
+import type { DrawType } from "./odds";
 
 /** Where a draw is made. All but the summon screen's own are advanced draws. */
 export interface Source {
@@ -8,6 +10,8 @@ export interface Source {
 	check?(player: Player): void;
 	/** A stored free draw pays for a single one. */
 	takesFree?: boolean;
+	/** Its own price and odds. */
+	terms?: Partial<DrawType>;
 	favourite?(player: Player): number;
 	/** Hears of each hero drawn, and gives the one to hand out. */
 	settle?(player: Player, drawn: number): number;
@@ -21,5 +25,6 @@ export const sources: Record<number, Source | undefined> = {
 	[OWN_SOURCE]: { takesFree: true },
 	3: { takesFree: true, favourite: weekHero },
 	4: eliteSummon,
+	19: descentSource,
 	501: eliteSummon,
 };

@@ -71,6 +71,8 @@ function query(player: Player) {
 	return message("GC_DRAWCARD_QUERY", entries, summonOf(role).score, scroll, drawSkipOf(role).skip);
 }
 
+const termsAt = ({ terms }: Source, type: DrawType) => ({ ...type, ...terms }) as DrawType;
+
 function pay(player: Player, type: DrawType, size: number, { takesFree }: Source) {
 	if (size === 1 && takesFree && freeDraws(player, type).leftFreeCnt > 0) {
 		const { freeFullAt } = summonOf(player.role);
@@ -101,7 +103,7 @@ export function roll(player: Player, type: DrawType, size: number, source: Sourc
 	state.luck = 0;
 	return Array.from({ length: size }, () => {
 		const misses = state.misses[type.id] ?? 0;
-		const star = luck || rollStar(type, misses, random);
+		const star = luck || rollStar(termsAt(source, type), misses, random);
 		const drawn = (star === TOP_STAR && promised.shift()) || rollHero(star, pool, random);
 		const id = source.settle?.(player, drawn) ?? drawn;
 		state.misses[type.id] = heroes.get(id).star === TOP_STAR ? 0 : misses + 1;
@@ -119,7 +121,7 @@ function handOut(player: Player, id: number) {
 
 function draw(player: Player, type: DrawType, size: number, source: Source, camps?: number[]) {
 	demand(heroRoom(player.role) >= size, "英雄背包空间不足");
-	pay(player, type, size, source);
+	pay(player, termsAt(source, type), size, source);
 	summonOf(player.role).score += size * (SCORES[type.id] ?? 0);
 	count(player, "summon", size);
 	if (type === ADVANCED) count(player, "summonHigh", size);

@@ -2,6 +2,7 @@ import { PagedAnswer } from "../../core/PagedAnswer";
 import { ActivityData } from "../../ui/activity/ActivityData";
 import { keptPages, PageData } from "../../ui/event/PageData";
 import { HeroActivityData, HeroPage } from "../../ui/HeroActivity/HeroActivityData";
+import { ChestData } from "../../ui/newHero/ChestData";
 import type { Handlers } from "../MsgHandler";
 import type { AbsRechargeBackNet } from "../NetData";
 
@@ -20,7 +21,14 @@ export const AbsActHandler: Handlers = {
 	GC_ABS_ACT_HERO_LOGIN_PICK_QUERY: (states, place, heroes, rewards, _none, days) =>
 		HeroActivityData.GC_ABS_ACT_HERO_LOGIN_PICK_QUERY({ states, place, heroes, rewards, days }),
 
-	...keptPages("GC_ABS_ND_SEVEN_DAY_QUERY"),
+	...keptPages("GC_ABS_ND_SEVEN_DAY_QUERY", "GC_ABS_ND_TASK_QUERY", "GC_ABS_ND_CUSTOM_QUERY"),
+	// The page that follows it shows the choice.
+	GC_ABS_ND_CUSTOM_SELECT() {},
+
+	...keptPages("GC_ABS_ACT_EVERY_DAY_PRAY_QUERY", "GC_ABS_ACT_HERO_COME_QUERY"),
+	...keptPages("GC_ABS_ACT_WISH_GIFT_QUERY", "GC_ABS_ACT_EXCLUSIVE_TASK_QUERY"),
+	GC_ABS_SURPRISE_CHEST_QUERY: (...page) => ChestData.GC_ABS_SURPRISE_CHEST_QUERY(page),
+	GC_ABS_SURPRISE_CHEST_UPDATE: (day, cnt, state) => ChestData.GC_ABS_SURPRISE_CHEST_UPDATE(day, cnt, state),
 
 	GC_ABS_ACT_PREMIUM_GIFT_QUERY(...page) {
 		const [gifts, , , panel] = page;

@@ -21,6 +21,7 @@ export const messages = {
 	GC_ABS_ACT_DROP_SHOP_BUY: [599, "int32", Net.ItemData],
 	/** currency; goods; shop kind (0 or other; selects the shop panel) */
 	GC_ABS_ACT_DROP_SHOP_QUERY: [603, Net.ItemData, [Net.AbsDropShopNet], "int32"],
+	/** states of the seven days; a hero can be chosen; heroes; a day's reward; _; days in a row */
 	GC_ABS_ACT_EVERY_DAY_PRAY_QUERY: [1159, ["int32"], "int8", [Net.HeroSimple], [Net.ItemData], [Net.ItemData], "int32"],
 	/** tasks; boxes; activity id */
 	GC_ABS_ACT_EXCLUSIVE_TASK_QUERY: [1161, [Net.ExclusiveTask], [Net.ExclusiveTaskBox], "int32"],

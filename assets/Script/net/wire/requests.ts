@@ -9,6 +9,7 @@ export const requests = {
 	CG_ABS_ACT_DETAIL_QUERY: [14, "int32"],
 	CG_ABS_ACT_DROP_SHOP_BUY: [601, "int32", "int32"],
 	CG_ABS_ACT_DROP_SHOP_QUERY: [600],
+	/** `PrayerDeed`; activity id; id of the chosen hero */
 	CG_ABS_ACT_EVERY_DAY_PRAY_GET: [1160, "int8", "int32", "int32"],
 	/** box id; activity id */
 	CG_ABS_ACT_GET_EXCLUSIVE_TASK_BOX: [1162, "int32", "int32"],
@@ -37,8 +38,11 @@ export const requests = {
 	CG_ABS_ACT_WISH_GIFT_BUY: [1158, "int32", "int32"],
 	CG_ABS_HF_USE_DIAMOND_GET: [1167, "int32", "int8"],
 	CG_ABS_HF_WISH_CUP_SELECT: [1168, "int32", "int8", "int8", "int8"],
+	/** activity id; gift id; for each slot its item's place from 1 */
 	CG_ABS_ND_CUSTOM_CHOSE_ITEM: [1146, "int32", "int32", "int8", "int8", "int8"],
+	/** activity id; gift id */
 	CG_ABS_ND_CUSTOM_GET: [1147, "int32", "int32"],
+	/** `CarnivalKind`; task or box id; activity id */
 	CG_ABS_ND_DRUM_GET: [1148, "int8", "int8", "int32"],
 	CG_ABS_ND_SEVEN_DAY_GET: [1149, "int8", "int32"],
 	CG_ABS_RECHARGE_BACK_GET: [1132, "int32", "int32"],

@@ -9,6 +9,8 @@ import { barFill, type Goal, rattle } from "../kit/GoalRules";
 export interface Box extends Goal {
 	need: number;
 	items: readonly ItemData[];
+	/** In place of the wrapped gift. */
+	picture?: string;
 	claim(): void;
 	/** For a tap while it can't be claimed; unless given, the tip of its first item. */
 	preview?(): void;
@@ -38,9 +40,10 @@ export class BoxBarCom extends View({ points: Label, track: ProgressBar, stops: 
 		for (const toy of this.#ready) toy.angle = rattle(Timer.currentTime);
 	}
 
-	#drawBox(node: Node, { need, items: [first], isReached, isClaimed, claim, preview }: Box) {
+	#drawBox(node: Node, { need, items: [first], isReached, isClaimed, claim, preview, picture }: Box) {
 		const isReady = isReached && !isClaimed;
 		const toy = Object.assign(node.get("toy"), { grey: isClaimed, angle: 0 });
+		if (picture) node.get("toy", Sprite).path = picture;
 		if (isReady) this.#ready.push(toy);
 		node.get("glow").active = node.get("hongdian").active = isReady;
 		node.get("tick").active = isClaimed;

@@ -13,6 +13,10 @@ export interface GoalRow extends Goal {
 	items: readonly (ItemData | HeroSimple)[];
 	/** Where "go" leads. */
 	panelID?: number;
+	/** In place of simply opening it. */
+	open?(panelID: number): void;
+	/** In place of "claim". */
+	claimText?: string;
 	/** In place of "claimed". */
 	claimedText?: string;
 	/** In place of "not yet". */
@@ -29,12 +33,16 @@ export class GoalRowCom extends View({
 	reward: RewardButtonCom,
 }) {
 	show(goal: GoalRow) {
-		const { progress, need, panelID = 0, claim } = goal;
+		const { progress, need, panelID = 0, claim, open = PanelManager.open } = goal;
 		this.text.string = goal.text;
 		this.progress.progress = need > 0 ? Math.min(1, progress / need) : 1;
 		this.count.string = [progress, need].map(NumberText.numberFix).join("/");
 		this.items.show(goal.items, (cell) => (cell.grey = goal.isClaimed));
-		const go = PanelManager.canOpen(panelID) ? () => PanelManager.open(panelID) : undefined;
-		this.reward.show(goal, { claim, go }, { claimed: goal.claimedText, notYet: goal.notYetText });
+		const go = PanelManager.canOpen(panelID) ? () => open(panelID) : undefined;
+		this.reward.show(
+			goal,
+			{ claim, go },
+			{ claim: goal.claimText, claimed: goal.claimedText, notYet: goal.notYetText },
+		);
 	}
 }

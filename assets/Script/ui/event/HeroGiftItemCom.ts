@@ -10,7 +10,9 @@ import { PriceCom } from "../bag/PriceCom";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { ShopDefine } from "../shop/ShopDefine";
 
-export const giftBox = (icon: number) => `image/com/HeroActivity/xyxhd_icon_libao${(icon % 1000) - 1}`;
+/** From 1001 on the numbers name boxes of growing size, below it an offer's own picture. */
+export const giftBox = (icon: number) =>
+	icon > 1000 ? `image/com/HeroActivity/xyxhd_icon_libao${(icon % 1000) - 1}` : `image/com/buyIcon/${icon}`;
 
 /** A gift of a gift list, for money or for an item. A tap buys it, but starts no payment once it is sold out. */
 export class HeroGiftItemCom extends View({

@@ -11,10 +11,10 @@ import type { Fixture } from "../component/Sight";
 import { guideManage, guideweakManage } from "../guide/guideManage";
 import { BinglongPanelCom } from "./BinglongPanelCom";
 import { LairData } from "./LairData";
+import { wakeBoss } from "./wakeBoss";
 
 const SYSTEM = 1209;
 const MODE = CombatConstant.TYPE_COMBAT_TYPE20;
-const WAKES_AFTER = 200;
 
 const windows = {
 	story: () => go.ask("BinglongStoryPanel", Msg.CG_COPY_DRAGON_BOSS_QUERY),
@@ -42,7 +42,7 @@ export class BinglongPanel extends Panel {
 			() => (com.double.active = !!RoleSystemDefiine.getRolesystem(SYSTEM)?.dobule),
 		);
 		com.scrollRank.scrollTo(0);
-		Script.run(this, (script) => this.#wakeBoss(script));
+		Script.run(this, (script) => wakeBoss(script, com.skNode, ["stand0", "stand"]));
 		this.#introduce();
 	}
 
@@ -57,18 +57,6 @@ export class BinglongPanel extends Panel {
 
 	fight() {
 		if (ButtonClickLimit.isClickToFast(this.com.btnBattle)) go.openBuzhen(this, MODE, "");
-	}
-
-	async #wakeBoss(script: Script) {
-		const boss = this.com.skNode;
-		boss.node.active = false;
-		await script.wait(WAKES_AFTER);
-		boss.node.active = true;
-		for (const move of ["stand0", "stand"]) {
-			boss.play(move);
-			await script.played(boss);
-		}
-		boss.play("idle", true);
 	}
 
 	#introduce() {

@@ -1,0 +1,44 @@
+import { Label, Node, Timer, View } from "#engine";
+import { PanelManager } from "../../manager/PanelManager";
+import type { NdTaskNet } from "../../net/NetData";
+import { BoxBarCom } from "../event/BoxBarCom";
+import type { Answer } from "../event/PageData";
+import { goalOf } from "../kit/GoalRules";
+
+/** The drum with the day's tasks, the firecrackers with the event's, and the boxes that both fill. */
+export class CarnivalCom extends View({ drum: Node, firecrackers: Node, boxes: BoxBarCom }) {
+	#beating: Node[] = [];
+
+	show([daily, lasting, boxes, earned]: Answer<"GC_ABS_ND_TASK_QUERY">) {
+		this.#beating = [];
+		this.#drawToy(this.drum, daily);
+		this.#drawToy(this.firecrackers, lasting);
+		const stops = boxes.map(({ id, state, needCnt, item }) => {
+			const open = () => PanelManager.show("GuoqingGetGiftPre", { boxId: id });
+			return { ...goalOf(state), need: needCnt, items: item, claim: open, preview: open };
+		});
+		this.boxes.show(earned, stops);
+	}
+
+	override update() {
+		const beat = Math.abs(Math.sin(Timer.currentTime / 190)) ** 3;
+		for (const toy of this.#beating) toy.scale = 1 + 0.07 * beat;
+	}
+
+	onDrum() {
+		PanelManager.show("GuoqingTaskPrePanel");
+	}
+
+	onFirecrackers() {
+		PanelManager.show("GuoqingTaskPerPrePanel");
+	}
+
+	#drawToy(node: Node, tasks: readonly NdTaskNet[]) {
+		const goals = tasks.map(({ state }) => goalOf(state));
+		const isReady = goals.some(({ isReached, isClaimed }) => isReached && !isClaimed);
+		const toy = Object.assign(node.get("toy"), { scale: 1 });
+		if (isReady) this.#beating.push(toy);
+		node.get("hongdian").active = isReady;
+		node.get("done", Label).string = `${goals.filter(({ isClaimed }) => isClaimed).length}/${goals.length}`;
+	}
+}

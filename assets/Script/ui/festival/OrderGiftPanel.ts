@@ -1,0 +1,50 @@
+import { Button, Label, Node, View } from "#engine";
+import { onClick } from "../../comCom/rows";
+import { LangManager } from "../../manager/LangManager";
+import { Msg } from "../../net/Msg";
+import { NdCustomNet } from "../../net/NetData";
+import { ItemRowCom } from "../comPrefab/ItemRowCom";
+import { TipsPanel } from "../component/TipsPanel";
+import { GridType } from "../grid/Grid";
+import { slotsOf } from "./customSlots";
+import { actIdOf, FestivalPage } from "./festivalPages";
+
+/** One item of each pair for the custom gift. */
+export class OrderGiftPanel extends TipsPanel {
+	override preUrl = "Prefab/festival/OrderGiftPre";
+	override view = View({ slots: Node, save: Button });
+	gift = NdCustomNet.of({});
+	/** From 1; 0 is none. */
+	#places: number[] = [];
+
+	override onShow() {
+		super.onShow();
+		this.#places = slotsOf(this.gift).map(
+			({ options, chosen }) => 1 + options.findIndex(({ id }) => id === chosen?.id),
+		);
+		this.#draw();
+	}
+
+	onSave() {
+		const [first, second, third] = this.#places;
+		Msg.CG_ABS_ND_CUSTOM_CHOSE_ITEM(actIdOf(FestivalPage.custom), this.gift.id, first, second, third);
+		this.close();
+	}
+
+	#draw() {
+		this.com.save.enabled = !this.#places.includes(0);
+		for (const [slot, { options }] of slotsOf(this.gift).entries())
+			for (const [i, row] of this.com.slots.children[slot].get("options").children.entries()) {
+				const item = options.at(i);
+				row.active = !!item;
+				if (!item) continue;
+				row.get("checkmark").active = row.get("tick").active = this.#places[slot] === i + 1;
+				row.get("item", ItemRowCom).show([item], (cell) => cell.setType(GridType.GRID_TYPE0));
+				row.get("itemName", Label).string = LangManager.getLang(item.name);
+				onClick(row, () => {
+					this.#places[slot] = i + 1;
+					this.#draw();
+				});
+			}
+	}
+}

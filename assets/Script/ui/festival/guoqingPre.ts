@@ -1,0 +1,21 @@
+import { fedBy, type HubTab } from "../event/hub";
+import { LoginDaysCom } from "../event/LoginDaysCom";
+import { WeekEventScreen } from "../event/WeekEventScreen";
+import { CarnivalCom } from "./CarnivalCom";
+import { FESTIVAL, FestivalPage } from "./festivalPages";
+import { GuoqingdingzhiCom } from "./GuoqingdingzhiCom";
+
+// biome-ignore format: a table
+const tabs: HubTab[] = [
+	{ panel: FestivalPage.days, icon: "ferris-wheel", page: "Prefab/festival/FestivalDaysPre", ...fedBy("GC_ABS_ND_SEVEN_DAY_QUERY", LoginDaysCom) },
+	{ panel: FestivalPage.carnival, icon: "drum", page: "Prefab/festival/CarnivalPre", ...fedBy("GC_ABS_ND_TASK_QUERY", CarnivalCom) },
+	{ panel: FestivalPage.custom, icon: "ribbon", page: "Prefab/festival/GuoqingdingzhiPre", ...fedBy("GC_ABS_ND_CUSTOM_QUERY", GuoqingdingzhiCom) },
+];
+
+export class guoqingPre extends WeekEventScreen {
+	override preUrl = "Prefab/festival/FestivalPre";
+	/** The settings of the banner that has opened it. */
+	server_data_double?: Record<string, unknown>;
+	protected readonly eventGroup = FESTIVAL;
+	protected tabs = () => tabs;
+}

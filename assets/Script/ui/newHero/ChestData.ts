@@ -1,0 +1,17 @@
+import { store } from "../../core/Store";
+import { type Answer, PageData } from "../event/PageData";
+
+/** What has changed of a day since the last answer. It is shown, but taps go by the answer. */
+export const ChestData = store(() => ({
+	updates: new Map<number, { cnt: number; state: number }>(),
+
+	GC_ABS_SURPRISE_CHEST_QUERY(page: Answer<"GC_ABS_SURPRISE_CHEST_QUERY">) {
+		this.updates.clear();
+		PageData.keep("GC_ABS_SURPRISE_CHEST_QUERY", page);
+	},
+
+	GC_ABS_SURPRISE_CHEST_UPDATE(day: number, cnt: number, state: number) {
+		this.updates.set(day, { cnt, state });
+		this.changed.emit();
+	},
+}));

@@ -1,0 +1,66 @@
+import { Label, View } from "#engine";
+import { HelpManeger } from "../../manager/HelpManeger";
+import { LangManager } from "../../manager/LangManager";
+import { MySoundManager } from "../../manager/MySoundManager";
+import { PanelManager } from "../../manager/PanelManager";
+import { TimeText } from "../../utils/TimeText";
+import { TabStripCom } from "../comPrefab/TabStripCom";
+import type { Fixture } from "../component/Sight";
+import { TipsPanel } from "../component/TipsPanel";
+import { fedBy, type HubTab, openHub } from "../event/hub";
+import { YunyingData } from "../mainpanel/YunyingData";
+import { ChestData } from "./ChestData";
+import { NewHeroComingBaoXiangPanelCom } from "./NewHeroComingBaoXiangPanelCom";
+import { NewHeroComingJiangLinPanelCom } from "./NewHeroComingJiangLinPanelCom";
+import { NewHeroComingLiHePanelCom } from "./NewHeroComingLiHePanelCom";
+import { NewHeroComingQiFuPanelCom } from "./NewHeroComingQiFuPanelCom";
+import { NewHeroComingRenWuPanelCom } from "./NewHeroComingRenWuPanelCom";
+
+const GROUP = 5010;
+const FOLDER = "Prefab/ActivityPanel/NewHeroComing";
+
+// biome-ignore format: a table
+const tabs: HubTab[] = [
+	{ panel: 5011, page: `${FOLDER}/NewHeroComingQiFuPre`, ...fedBy("GC_ABS_ACT_EVERY_DAY_PRAY_QUERY", NewHeroComingQiFuPanelCom) },
+	{ panel: 5012, page: `${FOLDER}/NewHeroComingJiangLinPre`, ...fedBy("GC_ABS_ACT_HERO_COME_QUERY", NewHeroComingJiangLinPanelCom) },
+	{ panel: 5013, page: `${FOLDER}/NewHeroComingLiHePre`, ...fedBy("GC_ABS_ACT_WISH_GIFT_QUERY", NewHeroComingLiHePanelCom) },
+	{ panel: 5014, page: `${FOLDER}/NewHeroComingRenWuPre`, ...fedBy("GC_ABS_ACT_EXCLUSIVE_TASK_QUERY", NewHeroComingRenWuPanelCom) },
+	{ panel: 5015, page: `${FOLDER}/NewHeroComingBaoXiangPre`, ...fedBy("GC_ABS_SURPRISE_CHEST_QUERY", NewHeroComingBaoXiangPanelCom) },
+];
+
+/** The event around a newly released hero. */
+export class NewHeroComingPanel extends TipsPanel {
+	override preUrl = "Prefab/ActivityPanel/NewHeroComing/NewHeroComingPre";
+	override view = View({ toggleAll: TabStripCom, labTime: Label });
+	override isshowblackText = false;
+	override maskopacity = 215;
+	override hides: Fixture[] = ["bar"];
+	shownGroup?: number;
+
+	/** While it shows, a new list only redraws its tabs. */
+	override open() {
+		if (this.isOpened && !this.isClosing) this.shownTab = Number(this.com.toggleAll.chosen);
+		else super.open();
+	}
+
+	override onShow() {
+		super.onShow();
+		PanelManager.close("DrawMainPanel");
+		openHub(this, this.com.toggleAll, {
+			group: GROUP,
+			tabs,
+			changed: [ChestData.changed],
+			onChosen: () => MySoundManager.playUISound("page"),
+		});
+		this.watch(YunyingData.changed, () => {
+			const last = YunyingData.groups.get(GROUP)?.at(-1);
+			// It ends at 0:00, so its last day is the one before.
+			const dates = last && [last.startTime, last.endTime - 1].map(TimeText.toDateTwo2);
+			if (dates) this.com.labTime.string = LangManager.getLangArg("活动时间:{1}~{2}", dates);
+		});
+	}
+
+	onHelp() {
+		HelpManeger.showHelp(HelpManeger.HELP_MISC_44);
+	}
+}

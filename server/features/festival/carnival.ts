@@ -1,0 +1,55 @@
+// Each task pays a firecracker, the drum's every day and the others once; the week's firecrackers open three boxes.
+import { CarnivalKind } from "../../../assets/Script/configs/EventDefine";
+import { BuyItem, NdTaskBoxNet, NdTaskNet } from "../../../assets/Script/net/NetData";
+import { operations } from "../../../catalogue";
+import { weekday } from "../../calendar";
+import { goalWords } from "../../common/eventViews";
+import { goals } from "../../common/goals";
+import { tallied, tally, thisWeek, today } from "../../common/periods";
+import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { demand } from "../../Refusal";
+import { rewardList } from "../itemData";
+import { namedEntry } from "../operations";
+
+const { festival } = operations;
+const EARNED = "festival/firecrackers";
+const earned = (player: Player) => tallied(player, EARNED, thisWeek);
+
+const drums = goals("festival drums", festival.drums, { period: today });
+const firecrackers = goals("festival firecrackers", festival.firecrackers, { period: thisWeek });
+const boxes = goals("festival boxes", festival.boxes, { period: thisWeek, progress: earned });
+const lists = new Map<number, typeof drums | typeof boxes>([
+	[CarnivalKind.drum, drums],
+	[CarnivalKind.firecracker, firecrackers],
+	[CarnivalKind.box, boxes],
+]);
+
+function page(player: Player) {
+	const [daily, lasting] = [drums, firecrackers].map((tasks) =>
+		tasks.list(player).map((task) => {
+			const { id, state, progress: nowCnt, need: needCnt, reward } = task;
+			return NdTaskNet.of({ id, state, nowCnt, needCnt, item: rewardList(reward), ...goalWords(task) });
+		}),
+	);
+	const boxRows = boxes
+		.list(player)
+		.map(({ id, state, need, reward }) => NdTaskBoxNet.of({ id, state, needCnt: need, item: rewardList(reward) }));
+	return message("GC_ABS_ND_TASK_QUERY", daily, lasting, boxRows, earned(player), weekday(player.now), BuyItem.of({}));
+}
+
+export const carnivalFeature: Feature = {
+	feeds: { carnival: page },
+	panelDots: { 5002: (player) => [drums, firecrackers, boxes].some((list) => list.canClaim(player)) },
+	rules: {
+		CG_ABS_ND_DRUM_GET(player, kind, id, entry) {
+			namedEntry(player, entry, "carnival");
+			const list = lists.get(kind);
+			demand(list, "奖励不存在");
+			list.claim(player, id);
+			if (list !== boxes) tally(player, EARNED, 1, [thisWeek]);
+			player.send(page(player));
+		},
+	},
+};

@@ -1,0 +1,59 @@
+// A chest for each weekday, opened by that day's task points. One that was missed can be bought.
+import { ChestState } from "../../../assets/Script/configs/EventDefine";
+import { DAY_SURPRISE_CHEST } from "../../../assets/Script/net/NetData";
+import { operations } from "../../../catalogue";
+import { weekday } from "../../calendar";
+import { GoalState, goals } from "../../common/goals";
+import { thisWeek } from "../../common/periods";
+import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { spend } from "../goods";
+import { Item, rewardList } from "../itemData";
+import { type Entry, namedEntry } from "../operations";
+import { dailyTasks } from "../tasks/daily";
+
+const DAILY_TASKS = 1901;
+
+const isMissed = ({ now }: Player, day: number) => day < weekday(now);
+
+const chests = goals("surprise chests", operations.newHero.chests, {
+	period: thisWeek,
+	progress(player, { id, need }) {
+		if (isMissed(player, id)) return need;
+		return id === weekday(player.now) ? dailyTasks.points(player) : 0;
+	},
+});
+
+const days = (player: Player) =>
+	chests.list(player).map(({ id: day, need, progress, makeUp, state, reward }) => {
+		const look = { day, maxCnt: need, panelID: DAILY_TASKS, yuanbao: makeUp, items: rewardList(reward) };
+		if (state === GoalState.claimed) return { ...look, cnt: need, state: ChestState.claimed };
+		if (isMissed(player, day)) return { ...look, cnt: 0, state: ChestState.missed };
+		return { ...look, cnt: progress, state: state === GoalState.ready ? ChestState.ready : ChestState.underWay };
+	});
+
+function page(player: Player, { id }: Entry) {
+	const records = days(player).map((day) => DAY_SURPRISE_CHEST.of(day));
+	return message("GC_ABS_SURPRISE_CHEST_QUERY", records, id, weekday(player.now));
+}
+
+function isTodayReady(player: Player) {
+	const { id, need } = operations.newHero.chests[weekday(player.now) - 1];
+	return !chests.isClaimed(player, id) && dailyTasks.points(player) >= need;
+}
+
+export const chestsFeature: Feature = {
+	feeds: { surpriseChests: page },
+	panelDots: { 5015: isTodayReady },
+	rules: {
+		CG_ABS_SURPRISE_CHEST_BU_GET(player, day, entryId) {
+			const entry = namedEntry(player, entryId, "surpriseChests");
+			// The price first: diamonds in the chest must not pay for it.
+			const missed = days(player).find((one) => one.day === day && one.state === ChestState.missed);
+			if (missed) spend(player, [[Item.diamonds, missed.yuanbao]]);
+			const { need } = chests.claim(player, day);
+			player.send(message("GC_ABS_SURPRISE_CHEST_UPDATE", day, need, ChestState.claimed), page(player, entry));
+		},
+	},
+};

@@ -1,0 +1,98 @@
+import { expect, test } from "vitest";
+import { ChestState, PrayerDeed } from "../../../assets/Script/configs/EventDefine";
+import { operations } from "../../../catalogue";
+import { TestWorld } from "../../testing/TestWorld";
+import { countOf } from "../bag";
+import { heroesOf } from "../heroes/heroes";
+import { descentSource } from "./descent";
+
+const [PRAYER, DESCENT, TASKS, CHESTS] = [161, 162, 164, 165];
+const { hero: NEW_HERO, item: TICKET, prayerHeroes } = operations.newHero;
+
+async function start(...commands: string[]) {
+	const ann = await new TestWorld().join("ann", "level 12", ...commands);
+	return { ann, has: (id: number) => countOf(ann.player.role, id) };
+}
+
+test("below its level nothing of the event pays, draws or sells", async () => {
+	const ann = await new TestWorld().join("ann", `item ${TICKET} 1`, "count 13 30");
+	for (const answer of [
+		await ann.ask("CG_ABS_ACT_EVERY_DAY_PRAY_GET", PrayerDeed.pray, PRAYER, 0),
+		await ann.ask("CG_DRAWCARD_OP", 2, 1, 1, 19),
+		await ann.ask("CG_ABS_ACT_GET_EXCLUSIVE_TASK_TASK", 2, TASKS),
+		await ann.ask("CG_ABS_SURPRISE_CHEST_BU_GET", 1, CHESTS),
+		await ann.say("buy 51"),
+	])
+		expect(answer.toasts).toEqual(["12级解锁"]);
+});
+
+test("what cannot be granted is refused, and changes nothing", async () => {
+	const { ann, has } = await start("diamonds 40", "clock 24", "item 118 10");
+	const before = [has(TICKET), has(102), has(118)];
+	for (const [answer, reason] of [
+		[await ann.ask("CG_ABS_ACT_EVERY_DAY_PRAY_GET", 3, PRAYER, 0), "奖励不存在"],
+		[await ann.ask("CG_ABS_ACT_EVERY_DAY_PRAY_GET", PrayerDeed.pray, TASKS, 0), "活动不存在"],
+		[await ann.ask("CG_ABS_ACT_EVERY_DAY_PRAY_GET", PrayerDeed.choose, PRAYER, prayerHeroes[0]), "还未达成"],
+		[await ann.ask("CG_ABS_ACT_EVERY_DAY_PRAY_GET", PrayerDeed.choose, PRAYER, NEW_HERO), "不在本期活动中"],
+		[await ann.ask("CG_DRAWCARD_OP", 2, 1, 1, 19), "不足"],
+		[await ann.ask("CG_DRAWCARD_OP", 1, 1, 1, 19), "活动不存在"],
+		[await ann.ask("CG_ABS_ACT_GET_EXCLUSIVE_TASK_TASK", -1, TASKS), "奖励不存在"],
+		[await ann.ask("CG_ABS_ACT_GET_EXCLUSIVE_TASK_TASK", 2, TASKS), "还未达成"],
+		[await ann.ask("CG_ABS_ACT_GET_EXCLUSIVE_TASK_BOX", 1, TASKS), "还未达成"],
+		// The missed chest's own diamonds would make up the price.
+		[await ann.ask("CG_ABS_SURPRISE_CHEST_BU_GET", 1, CHESTS), "不足"],
+		[await ann.ask("CG_ABS_SURPRISE_CHEST_BU_GET", 2, CHESTS), "还未达成"],
+		[await ann.ask("CG_ABS_SURPRISE_CHEST_BU_GET", 3, CHESTS), "还未达成"],
+		[await ann.ask("CG_ABS_SURPRISE_CHEST_BU_GET", -1, CHESTS), "奖励不存在"],
+	] as const)
+		expect(answer.toasts).toEqual([expect.stringContaining(reason)]);
+	expect([has(TICKET), has(102), has(118)]).toEqual(before);
+});
+
+test("seven prayers in a row earn one hero, also over a Monday; a missed day starts anew", async () => {
+	const { ann } = await start();
+	const pray = () => ann.ask("CG_ABS_ACT_EVERY_DAY_PRAY_GET", PrayerDeed.pray, PRAYER, 0);
+	const choose = () => ann.ask("CG_ABS_ACT_EVERY_DAY_PRAY_GET", PrayerDeed.choose, PRAYER, prayerHeroes[1]);
+	await pray();
+	expect((await pray()).toasts).toEqual(["今天已经祈福过了"]);
+	await ann.say("clock 24");
+	const rows = [];
+	for (let day = 0; day < 8; day++) {
+		await ann.say("clock 24");
+		const [, canChoose, , , , inARow] = (await pray()).last("GC_ABS_ACT_EVERY_DAY_PRAY_QUERY");
+		rows.push(`${inARow}${canChoose ? "!" : ""}`);
+	}
+	expect(rows.join(" ")).toBe("1 2 3 4 5 6 7! 1!");
+	const owned = () => heroesOf(ann.player.role).bag.filter(({ id }) => id === prayerHeroes[1]).length;
+	const before = owned();
+	expect([(await choose()).toasts, (await choose()).toasts]).toEqual([[], ["还未达成领取条件"]]);
+	expect(owned()).toBe(before + 1);
+});
+
+test("the descent takes its own tickets, and brings the hero by the 60th draw", async () => {
+	const { ann, has } = await start(`item ${TICKET} 11`, "item 118 10");
+	const [result, , source] = (await ann.ask("CG_DRAWCARD_OP", 2, 2, 1, 19)).last("GC_DRAWCARD_OP");
+	expect([result.heros.length, source, has(TICKET), has(118)]).toEqual([10, 19, 1, 10]);
+	const [, , left] = (await ann.ask("CG_ABS_ACT_DETAIL_QUERY", DESCENT)).last("GC_ABS_ACT_HERO_COME_QUERY");
+	const drawn: number[] = [];
+	ann.player.act("draws", () => drawn.push(...Array.from({ length: 70 }, () => descentSource.settle(ann.player, 1))));
+	expect(drawn.indexOf(NEW_HERO) + 1).toBe(left);
+});
+
+test("today's chest goes by the day's task points and is free; a missed one costs diamonds, once", async () => {
+	const { ann, has } = await start("diamonds 100", "count 3 3");
+	const take = async (day: number) => (await ann.ask("CG_ABS_SURPRISE_CHEST_BU_GET", day, CHESTS)).toasts;
+	const states = async () =>
+		(await ann.ask("CG_ABS_ACT_DETAIL_QUERY", CHESTS))
+			.last("GC_ABS_SURPRISE_CHEST_QUERY")[0]
+			.slice(0, 3)
+			.map(({ state }) => state);
+	for (const task of [1, 3]) await ann.ask("CG_DAILYTASK_GET_REWARD", task);
+	expect(await states()).toEqual([ChestState.ready, ChestState.underWay, ChestState.underWay]);
+	expect([await take(1), has(102)]).toEqual([[], 130]);
+	await ann.say("clock 48");
+	expect(await states()).toEqual([ChestState.claimed, ChestState.missed, ChestState.underWay]);
+	expect([await take(2), await take(2), await take(1), has(102)]).toEqual([[], ["奖励已领取"], ["奖励已领取"], 110]);
+	await ann.say("clock 120");
+	expect(await states()).toEqual(Array(3).fill(ChestState.underWay));
+});

@@ -1,0 +1,58 @@
+import { ExclusiveTask, ExclusiveTaskBox, WishGift } from "../../../assets/Script/net/NetData";
+import { operations } from "../../../catalogue";
+import { goalWords, paidGift } from "../../common/eventViews";
+import { GoalState, goals } from "../../common/goals";
+import { thisWeek } from "../../common/periods";
+import type { Feature, Terms } from "../../Feature";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { rewardList } from "../itemData";
+import { type Entry, entryOfFeed, eventTime, namedEntry, openEntry, sendPage } from "../operations";
+import { descentPage } from "./descent";
+
+const tasks = goals("exclusive tasks", operations.newHero.tasks, { period: thisWeek });
+const boxes = goals("exclusive boxes", operations.newHero.boxes, {
+	period: thisWeek,
+	progress: (player) => tasks.claimed(player).length,
+});
+
+function taskPage(player: Player, entry: Entry) {
+	const taskRows = tasks.list(player).map((task) => {
+		const { id, progress: nowCnt, need: maxCnt, reward } = task;
+		const state = Number(task.state === GoalState.claimed);
+		return ExclusiveTask.of({ id, state, nowCnt, maxCnt, item: rewardList(reward), ...goalWords(task) });
+	});
+	const boxRows = boxes
+		.list(player)
+		.map(({ id, state, need, reward }) => ExclusiveTaskBox.of({ id, state, needCnt: need, item: rewardList(reward) }));
+	return message("GC_ABS_ACT_EXCLUSIVE_TASK_QUERY", taskRows, boxRows, entry.id);
+}
+
+const claimIn = (list: typeof tasks | typeof boxes) => (player: Player, id: number, entryId: number) => {
+	const entry = namedEntry(player, entryId, "exclusiveTasks");
+	list.claim(player, id);
+	sendPage(player, entry);
+};
+
+const wishOffers = operations.gifts.filter(({ panel }) => panel === 5013).flatMap(({ offers }) => offers);
+const giftEntry = (player: Player) => openEntry(player, entryOfFeed("wishGifts"));
+const giftTerms: Terms = { check: giftEntry, start: (player) => sendPage(player, giftEntry(player)) };
+
+function giftPage(player: Player, { id, panel }: Entry) {
+	const gifts = wishOffers.map((offer, i) =>
+		WishGift.of(paidGift(player, { id: i + 1, icon: offer, offer }, thisWeek)),
+	);
+	const { startTime, endTime } = eventTime(player);
+	return message("GC_ABS_ACT_WISH_GIFT_QUERY", gifts, startTime, endTime, panel, id, 0, 0);
+}
+
+/** The new hero's summon, gifts and tasks. Its prayer and its chests are features of their own. */
+export const newHeroFeature: Feature = {
+	feeds: { heroDescent: descentPage, wishGifts: giftPage, exclusiveTasks: taskPage },
+	panelDots: { 5014: (player) => tasks.canClaim(player) || boxes.canClaim(player) },
+	offers: Object.fromEntries(wishOffers.map((offer) => [offer, giftTerms])),
+	rules: {
+		CG_ABS_ACT_GET_EXCLUSIVE_TASK_TASK: claimIn(tasks),
+		CG_ABS_ACT_GET_EXCLUSIVE_TASK_BOX: claimIn(boxes),
+	},
+};

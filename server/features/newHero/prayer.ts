@@ -1,0 +1,70 @@
+// A prayer a day. Seven in a row earn a hero of the player's choice, whichever weekday they began on.
+import { PrayerDeed } from "../../../assets/Script/configs/EventDefine";
+import { operations } from "../../../catalogue";
+import { daysBetween } from "../../calendar";
+import { GoalState } from "../../common/goals";
+import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { demand } from "../../Refusal";
+import { roleState } from "../../world/state";
+import { reward } from "../goods";
+import { heroSimple } from "../heroes/heroes";
+import { sampleHero } from "../heroes/records";
+import { rewardList } from "../itemData";
+import { namedEntry } from "../operations";
+
+const { prayer, prayerHeroes } = operations.newHero;
+const DAYS = 7;
+
+const prayerOf = roleState("prayer", () => ({ inARow: 0, prayedAt: 0, choices: 0 }));
+
+const daysSince = (player: Player) => daysBetween(prayerOf.peek(player).prayedAt, player.now);
+const hasPrayed = (player: Player) => daysSince(player) <= 0;
+
+/** A full row stands until its day ends. */
+function streak(player: Player) {
+	const { inARow } = prayerOf.peek(player);
+	if (hasPrayed(player)) return inARow;
+	return daysSince(player) === 1 ? inARow % DAYS : 0;
+}
+
+function page(player: Player) {
+	const done = streak(player);
+	const steps = Array.from({ length: DAYS }, (_, i) => {
+		if (i < done) return GoalState.claimed;
+		return i === done && !hasPrayed(player) ? GoalState.ready : GoalState.underWay;
+	});
+	const heroes = prayerHeroes.map((id) => heroSimple(sampleHero(id)));
+	const canChoose = Number(prayerOf.peek(player).choices > 0);
+	return message("GC_ABS_ACT_EVERY_DAY_PRAY_QUERY", steps, canChoose, heroes, rewardList(prayer), [], done);
+}
+
+function pray(player: Player) {
+	demand(!hasPrayed(player), "今天已经祈福过了");
+	const state = prayerOf(player.role);
+	state.inARow = streak(player) + 1;
+	state.prayedAt = player.now;
+	if (state.inARow === DAYS) state.choices++;
+	reward(player, prayer);
+}
+
+function choose(player: Player, hero: number) {
+	demand(prayerHeroes.includes(hero), "这名英雄不在本期活动中");
+	demand(prayerOf(player.role).choices-- > 0, "还未达成领取条件");
+	reward(player, [[hero, 1]]);
+}
+
+export const prayerFeature: Feature = {
+	feeds: { prayer: page },
+	panelDots: { 5011: (player) => !hasPrayed(player) || prayerOf.peek(player).choices > 0 },
+	rules: {
+		CG_ABS_ACT_EVERY_DAY_PRAY_GET(player, deed, entry, hero) {
+			namedEntry(player, entry, "prayer");
+			demand(deed === PrayerDeed.pray || deed === PrayerDeed.choose, "奖励不存在");
+			if (deed === PrayerDeed.pray) pray(player);
+			else choose(player, hero);
+			player.send(page(player));
+		},
+	},
+};

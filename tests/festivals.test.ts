@@ -1,0 +1,44 @@
+import { expect, test } from "vitest";
+import { PanelManager } from "../assets/Script/manager/PanelManager";
+import { BagData } from "../assets/Script/ui/bag/BagData";
+import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
+import { startGame } from "./game";
+import { walk } from "./scenes/steps";
+
+const TICKET = 538;
+const gm = (...commands: string[]) => commands.map((command) => ({ gm: command }));
+const putAway = [1500, { tap: [40, 100] as [number, number] }, { gone: "RewardCommonPanel" }];
+
+test("a double tap summons once, and the result leads back to the descent", async () => {
+	const game = await startGame();
+	await walk(game, [...gm("level 20", `item ${TICKET} 3`), { open: 5012 }, { until: "featured/RoleLh" }]);
+	await walk(game, ["drawTen", 100, { until: "道具不足!" }]);
+	game.delayRequests(1000);
+	await walk(game, ["drawOne", 100, "drawOne", { gone: "NewHeroComingPanel" }, 4000]);
+	await walk(game, [{ tap: [640, 80] }, { until: "次必得此英雄" }]);
+	expect(BagData.getAmount(TICKET)).toBe(2);
+});
+
+test("a link keeps the tab of the open window; a drag over the gifts buys nothing, a tap does", async () => {
+	const game = await startGame();
+	await walk(game, [...gm("level 20"), { open: 5013 }, { until: "限购(3/3)" }, { open: 5012 }]);
+	await walk(game, [{ drag: "list/#0/box", by: [0, 120] }, 1500]);
+	expect([BagData.getAmount(TICKET), PanelManager.peek("NewHeroComingPanel")?.shownTab]).toEqual([0, 5013]);
+	await walk(game, ["list/#0/box", { until: "限购(2/3)" }, ...putAway, "btnClose", { open: 5010 }, { until: "pray" }]);
+	expect(BagData.getAmount(TICKET)).toBe(5);
+});
+
+test("a claimed festival task moves to the end, and the new day brings it back under the open window", async () => {
+	const game = await startGame();
+	await walk(game, [...gm("level 20"), { open: 5000 }, "举国欢庆", "每日击鼓", "list/#0/领取", ...putAway]);
+	await walk(game, [{ until: "list/#2/已领取" }, ...gm("clock 24"), { until: "list/#0/领取" }]);
+	expect(game.find("list/#2/已领取")).toBeUndefined();
+});
+
+test("the demon lord's challenge is the lair's fight, to its result", async () => {
+	const game = await startGame();
+	await walk(game, [...gm("level 60", "heroes 90"), "btncymz", "btnBattle", { until: "CombatMainPanel" }]);
+	await walk(game, ["CombatMainPanel/btnBattle", { until: "BossHurtPanel" }, 5000, skipBattle]);
+	await walk(game, [{ until: "BattleWinType20Panel" }]);
+	expect(PanelManager.isOpened("MozhuPanel")).toBe(false);
+});
