@@ -1,4 +1,4 @@
-import { Button, Label, Node, Sprite, View } from "#engine";
+import { Button, Input, Label, Node, Sprite, View } from "#engine";
 import { onClick } from "../../comCom/rows";
 import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { LangManager } from "../../manager/LangManager";
@@ -9,6 +9,9 @@ import { NodeLooks } from "../../utils/NodeLooks";
 import { PriceCom } from "../bag/PriceCom";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { ShopDefine } from "../shop/ShopDefine";
+
+/** In pixels. */
+const SWIPE = 30;
 
 /** From 1001 on the numbers name boxes of growing size, below it an offer's own picture. */
 export const giftBox = (icon: number) =>
@@ -30,6 +33,11 @@ export class HeroGiftItemCom extends View({
 	override onLoad() {
 		// Of buttons inside each other only the inner one answers: a look at an item neither presses nor buys the gift.
 		this.itemNode.node.getOrAddComponent(Button).sinks = false;
+		// A list whose gifts all fit leaves a swipe to the card, which must not take it for a purchase.
+		this.node.on("touchmove", ({ location: at, startLocation: start, dragged }) => {
+			const { parent } = this.node;
+			if (parent && !dragged && Math.hypot(at.x - start.x, at.y - start.y) > SWIPE) Input.takeOver(parent);
+		});
 	}
 
 	init(gift: PremiumGift, actId: number) {
