@@ -5,12 +5,10 @@ import { heroes } from "../../catalogue";
 import type { AnimationFile } from "../../engine/skeleton/SkeletonFile";
 import { sample } from "../../engine/skeleton/track";
 import { openStage, showPrefab } from "../../tests/stage";
-import { cast } from "./cast/cast";
+import { body, moodOf } from "./body";
 import { MOODS } from "./doll/Doll";
-import { drawingsOf } from "./Hero";
-import { holds } from "./holds";
 import { motionsOf } from "./motions";
-import { fist } from "./weapons";
+import { weapon } from "./weapons";
 
 beforeAll(openStage);
 
@@ -31,9 +29,12 @@ test("a portrait has its foot at the origin, takes touches above it, and holds a
 	expect(portrait.get("105004R18").active).toBe(false);
 });
 
-test("no weapon floats: whoever has no fist has another hold on it", () => {
-	const drawn = heroes.all.filter(({ id }) => !cast[id]).map((hero) => drawingsOf(hero).drawing);
-	expect(drawn.filter((drawing) => !fist(drawing) && !holds[drawing])).toEqual([]);
+test("every row of the catalogue is a doll with no broken outline, and a face for each mood", () => {
+	const flawed = heroes.all.filter((hero) => {
+		const faces = (["awake", "hurt", "asleep"] as const).map((mood) => moodOf(hero, mood));
+		return new Set(faces).size < 3 || /NaN|undefined/.test([body(hero), weapon(hero), ...faces].join());
+	});
+	expect(flawed.map(({ id }) => id)).toEqual([]);
 });
 
 test.each([

@@ -7,12 +7,10 @@ import { type PictureRecipe, picture, type Recipe, type Svg } from "../Recipe";
 import { linear, moved, path as outline } from "../svg";
 import { type BasePaint, baseBack, baseFront, basePaints, baseShadow, paintOfRarity } from "./base";
 import { BODY, body, faceBox, moodOf } from "./body";
-import { cast } from "./cast/cast";
+import { dollOf } from "./cast/cast";
 import { MOODS, type Mood } from "./doll/Doll";
-import { drawingsOf, type Hero } from "./Hero";
-import { holds } from "./holds";
+import type { Hero } from "./Hero";
 import { motionsOf, TWINKLES } from "./motions";
-import { shapeOf } from "./shapes";
 import { inHand, restOfWeapon, WEAPON, weapon } from "./weapons";
 
 /** The height that all parts of a figurine are measured for. */
@@ -75,19 +73,6 @@ function bend(part: { foot: number; height: number }, count: number): NonNullabl
 	return Object.fromEntries(["foot", "body", "head"].map((bone, i) => [bone, rows.map((row) => row[i])]));
 }
 
-/** The share of a fist's way that a mouth or a claw goes along. */
-const BEAST_REACH = 0.125;
-
-/** What a beast holds rides on its body. The small bone between them shortens the ways of the shared motions. */
-function arm(hero: Hero): BoneFile[] {
-	const { x, y, angle } = restOfWeapon(hero);
-	if (cast[hero.id] || !holds[drawingsOf(hero).drawing]) return [{ name: "weapon", parent: "spin", x, y, angle }];
-	return [
-		{ name: "hold", parent: y > HEIGHT * 0.35 ? "head" : "body", x, y: y - BODY.foot, scale: BEAST_REACH },
-		{ name: "weapon", parent: "hold", angle, scale: 1 / BEAST_REACH },
-	];
-}
-
 const colourOf = ({ element }: Hero) => effects.effects.find(({ name }) => name === `Hit/${element}`)?.colour;
 
 export const shoots = (hero: Hero) => "flyEffect" in (skills.get(hero.attack).show ?? {});
@@ -96,7 +81,7 @@ const greatMoves = ["slam", "whirl", "conjure", "bless"];
 
 /** The moves by which a fighter's weapon and job show. */
 function ownMoves(hero: Hero): Record<string, string> {
-	const hasBow = cast[hero.id]?.aimed;
+	const hasBow = dollOf(hero).aimed;
 	const great = hasBow ? "volley" : (greatMoves[hero.job - 1] ?? "slam");
 	const shot = hasBow ? "loose" : hero.job <= 2 ? "fling" : "cast";
 	return { skill2: great, skill3: great, ...(shoots(hero) && { attack: shot }) };
@@ -111,27 +96,24 @@ const twinklePlaces = [
 
 /** The pictures of one hero for one use. */
 export function limbsOf(hero: Hero, use: Use) {
-	const doll = cast[hero.id];
 	// Below 2 a picture is drawn twice as large to smooth it, which a doll does not need.
-	const density = Math.max(densities[use], doll ? 2 : 0);
+	const density = Math.max(densities[use], 2);
 	const of = (name: string, box: number[], draw: () => Svg) =>
 		part(`image/figure/${use}/${hero.id}-${name}`, box, draw, density, `${use}-${hero.id}`);
 
-	const aimed = use === "battle" ? doll?.aimed : undefined;
-	const box = doll && faceBox(hero, doll);
+	const aimed = use === "battle" ? dollOf(hero).aimed : undefined;
+	const box = faceBox(hero);
 	const moods: readonly Mood[] = use === "battle" ? MOODS : ["awake", "glad", "blinking"];
 	const grip = [WEAPON.width, WEAPON.height, WEAPON.gripX, WEAPON.gripY];
 	return {
 		hero,
 		use,
 		body: of("body", [BODY.width, BODY.height, BODY.width / 2, BODY.height + BODY.foot], () => body(hero)),
-		faces: box
-			? moods.map((mood) => ({
-					mood,
-					box,
-					...of(mood, [box.width, box.height, -box.left, box.height + box.foot], () => moodOf(hero, mood)),
-				}))
-			: [],
+		faces: moods.map((mood) => ({
+			mood,
+			box,
+			...of(mood, [box.width, box.height, -box.left, box.height + box.foot], () => moodOf(hero, mood)),
+		})),
 		weapon: of("weapon", grip, () => weapon(hero)),
 		aimed: aimed && of("aimed", grip, () => inHand(...aimed())),
 	};
@@ -139,11 +121,10 @@ export function limbsOf(hero: Hero, use: Use) {
 
 /** A slot for each mood. A portrait has few, and shuts its eyes for the others. */
 const faceSlots = ({ faces }: ReturnType<typeof limbsOf>): SlotFile[] =>
-	MOODS.flatMap((mood) => {
-		const face = faces.find((each) => each.mood === mood) ?? faces.at(-1);
-		if (!face) return [];
+	MOODS.map((mood) => {
+		const face = faces.find((each) => each.mood === mood) ?? faces[faces.length - 1];
 		const [x, y] = face.slot.at;
-		return [{ bone: mood, ...face.slot, at: [x, y - BODY.foot], bend: bend(face.box, 5) }];
+		return { bone: mood, ...face.slot, at: [x, y - BODY.foot], bend: bend(face.box, 5) };
 	});
 
 export const sizeAt = (height: number): [number, number] => [Math.round((WIDTH * height) / HEIGHT), height];
@@ -171,17 +152,12 @@ export function rig(path: string, limbs: ReturnType<typeof limbsOf>, height: num
 			...["shadow", "base", "dustLeft", "dustRight"].map((name) => ({ name, parent: "root" })),
 			{ name: "light", parent: "base", y: 95 },
 			{ name: "spin", parent: "base" },
-			{
-				name: "foot",
-				parent: "spin",
-				y: BODY.foot,
-				scaleX: cast[hero.id] || shapeOf(drawingsOf(hero).drawing).stance === "bust" ? 0.88 : 1,
-			},
+			{ name: "foot", parent: "spin", y: BODY.foot, scaleX: 0.88 },
 			{ name: "body", parent: "spin", y: BODY.foot },
 			{ name: "head", parent: "body" },
 			...MOODS.map((name) => ({ name, parent: "head" })),
 			{ name: "arc", parent: "spin", x: -52, y: 84 },
-			...arm(hero),
+			{ name: "weapon", parent: "spin", ...restOfWeapon(hero) },
 			...(limbs.aimed ? ["carried", "aimed"] : []).map((name) => ({ name, parent: "weapon" })),
 			{ name: "spark", parent: "weapon", y: 56 },
 			...sparkles.map(([x, y], i) => ({ name: `twinkle${i}`, parent: "root", x, y })),

@@ -1,30 +1,35 @@
 import type { Doll } from "../doll/Doll";
+import type { Hero } from "../Hero";
 import { academyDons } from "./academyDons";
 import { academyFolk } from "./academyFolk";
 import { academyStars } from "./academyStars";
 import { bellGirl } from "./bellGirl";
 import { bloodCourt } from "./bloodCourt";
 import { bloodFolk } from "./bloodFolk";
+import { colossi } from "./colossi";
 import { countess } from "./countess";
-import { crocodile } from "./crocodile";
+import { darkLords } from "./darkLords";
 import { demonBeasts } from "./demonBeasts";
 import { demons } from "./demons";
+import { dragons } from "./dragons";
 import { elfBeasts } from "./elfBeasts";
 import { elfCourt } from "./elfCourt";
 import { elfFolk } from "./elfFolk";
 import { ghost } from "./ghost";
 import { godBeasts } from "./godBeasts";
 import { gods } from "./gods";
+import { greatBeasts } from "./greatBeasts";
 import { jester } from "./jester";
+import { meadowFoes } from "./meadowFoes";
+import { seaFoes } from "./seaFoes";
 import { toys } from "./toys";
+import { wasteFoes } from "./wasteFoes";
 
-/** Whoever is drawn by hand, by id. The others are made of the `drawing` and `weapon` of their row. */
-export const cast: Record<number, Doll | undefined> = {
+const cast: Record<number, Doll | undefined> = {
 	105004: countess,
 	105008: ghost,
 	304002: bellGirl,
 	505009: jester,
-	602207: crocodile,
 	...bloodCourt,
 	...bloodFolk,
 	...academyDons,
@@ -38,4 +43,17 @@ export const cast: Record<number, Doll | undefined> = {
 	...demons,
 	...demonBeasts,
 	...toys,
+	...dragons,
+	...darkLords,
+	...greatBeasts,
+	...colossi,
+	...meadowFoes,
+	...seaFoes,
+	...wasteFoes,
 };
+
+export function dollOf({ id }: Hero): Doll {
+	const doll = cast[id];
+	if (!doll) throw new Error(`${id} has no doll`);
+	return doll;
+}

@@ -30,6 +30,8 @@ export interface Doll {
 	aimed?(): Svg[];
 	/** How high its hat reaches, if above -6: the head picture steps back to show it whole. */
 	top?: number;
+	/** The middle of the head picture's lower edge, for a snout or jaws that reach far from the eyes. */
+	chin?: readonly [x: number, y: number];
 }
 
 /** By the id of a row of the catalogue. */

@@ -52,6 +52,28 @@ export function blade(x: number, y: number, length: number, width: number, degre
 	return `M${x} ${y}C${at(0.25, 0.7)} ${at(0.75, 0.65)} ${at(1, 0)}C${at(0.75, -0.65)} ${at(0.25, -0.7)} ${x} ${y}Z`;
 }
 
+/** A horn, tail or tentacle: `width` thick where a line of M and C begins, and `tip` where it ends. */
+export function tapered(curve: string, width: number, tip = 0.6): string {
+	const values = curve.slice(1).split(/[ C]/).map(Number);
+	const bends = (values.length - 2) / 6;
+	const steps = bends * 18;
+	const at = (step: number) => {
+		const bend = Math.min(bends - 1, Math.trunc(step / 18));
+		const t = step / 18 - bend;
+		const weights = [(1 - t) ** 3, 3 * t * (1 - t) ** 2, 3 * t * t * (1 - t), t ** 3];
+		return [0, 1].map((axis) => weights.reduce((sum, weight, i) => sum + weight * values[bend * 6 + i * 2 + axis], 0));
+	};
+	const side = (sign: number) =>
+		Array.from({ length: steps + 1 }, (_, step): Point => {
+			const [[x, y], [x0, y0], [x1, y1]] = [at(step), at(step - 0.01), at(step + 0.01)];
+			const reach = (sign * (width + (tip - width) * (step / steps) ** 1.5)) / 2 / Math.hypot(x1 - x0, y1 - y0);
+			return [x + (y1 - y0) * reach, y - (x1 - x0) * reach];
+		});
+	const [out, back] = [side(1), side(-1).reverse()];
+	const cap = (to: Point) => `A.1 .1 0 0 1 ${text([to])}`;
+	return `M${text(out)}${cap(back[0])}L${text(back)}${cap(out[0])}Z`;
+}
+
 export const heart = (x: number, y: number, r: number) =>
 	mirrored(`M${x} ${y - r * 0.45}C${x + r * 0.5} ${y - r * 1.4} ${x + r * 1.9} ${y - r * 0.3} ${x} ${y + r}`);
 

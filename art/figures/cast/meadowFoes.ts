@@ -1,0 +1,371 @@
+import { circle, ellipse, moved, rect, times, turned } from "../../svg";
+import { beak, beastHead, belly, ears, feeler, muzzle, nose, scales, whiskers } from "../doll/beasts";
+import { AZURE, EMBER, FOREST, IVORY, JADE, NAVY, NIGHT, SCARLET, SKY, SNOW, SUN, VIOLET, WINE } from "../doll/camps";
+import type { Dolls } from "../doll/Doll";
+import { apron, featherWing, pauldrons, scarf, torso } from "../doll/dress";
+import { cheeks, face, glasses } from "../doll/face";
+import { brim, dome, plume } from "../doll/hats";
+import { bell, orb, paw, pinion, shield, staff } from "../doll/held";
+import { limb, menace, ringed } from "../doll/monsters";
+import { blade, box, drop, mirrored, oval, puffy, spiky, star } from "../doll/outlines";
+import {
+	aura,
+	BONE,
+	BROWN,
+	ball,
+	chip,
+	dotted,
+	flower,
+	GOLD,
+	gloss,
+	INK,
+	jewel,
+	LACE,
+	LEAF,
+	leaf,
+	line,
+	moulded,
+	paired,
+	put,
+	RUBY,
+	raised,
+	STEEL,
+	seam,
+	shade,
+	TAN,
+	type Tones,
+	tube,
+	WOOD,
+} from "../doll/vinyl";
+
+const SLIME: Tones = ["#d8ffb0", "#70e080", "#209868"];
+const GREY: Tones = ["#f0ecf8", "#b8b0cc", "#706898"];
+const RUST: Tones = ["#ffa878", "#e0603c", "#902830"];
+const BRISTLE: Tones = ["#d8a078", "#a06848", "#5c3030"];
+const PINK: Tones = ["#ffd8d8", "#ffa0b0", "#d06080"];
+const COAL: Tones = ["#8078b0", "#484070", "#201840"];
+
+/** The small foes of meadow and wood. */
+export const meadowFoes: Dolls = {
+	// It squeaks when stepped on.
+	601001: {
+		body: () => [
+			leaf(55, 14, 17, 56),
+			leaf(55, 14, 13, -30),
+			moulded(
+				"M56 10C58 26 84 34 86 62Q88 80 80 97H20Q12 80 14 62C16 34 46 30 56 10Z",
+				SLIME,
+				5,
+				aura(50, 84, 28, GOLD[0]),
+				dotted("M26 74L32 82L72 76", "#ffffff90", 3, 10),
+				gloss("M67 37Q76 43 79 53", 2.6),
+			),
+			cheeks(64, "#ff6f94", 69),
+			flower(33, 36, 6, LACE),
+		],
+		top: 2,
+		face: face({
+			iris: FOREST,
+			eyes: "plain",
+			size: 1.2,
+			apart: 12,
+			slant: 1.2,
+			brows: [SLIME[2], 1.4],
+			mouth: "cackle",
+			shift: [0, 15],
+		}),
+		held: () => [
+			tube("M0 16Q-3 -14 0 -36", LEAF, 3.4),
+			moulded(drop(0, -44, 13), SKY, 2.4, gloss("M4 -52Q8 -48 8 -43", 2)),
+			paw(SLIME),
+		],
+	},
+	// He never steals much: one grain at a time.
+	601002: {
+		behind: () => [
+			limb("M74 86C102 80 84 62 94 50", PINK, 4.4),
+			raised("M68 60L74 48L84 52L80 58Q92 70 80 82Z", TAN, 2),
+		],
+		body: () => [
+			torso(GREY, "slim", belly(LACE)),
+			paired(moulded(oval(75, 14, 16), GREY, 2.4, chip(oval(75, 15, 11), PINK))),
+			beastHead("round", GREY, chip("M20 10H80V27Q50 20 20 27Z", NAVY), dotted("M30 22Q50 14 72 22", "#fff", 1.6, 6)),
+			scarf(NAVY),
+			chip(box(46.6, 51, 6.8, 6, 1.2), LACE),
+			seam("M50 51v6"),
+			paired(chip(oval(53.6, 49.4, 4.6, 3.2), LACE)),
+			nose(46, 2.8, PINK),
+			whiskers("#fff"),
+		],
+		face: face({ iris: WINE, eyes: "plain", lid: 1.2, slant: 1.6, apart: 11.5, brows: [GREY[2], 1.4] }),
+		held: () => [
+			moulded(
+				"M-22 -10V-30L8 -48L22 -32V-10Z",
+				GOLD,
+				3,
+				seam("M-22 -30L22 -32", 1.2),
+				dotted("M-12 -20L12 -22", GOLD[2], 7, 20),
+				circle(5, -38, 3, GOLD[2]),
+			),
+			paw(GREY, PINK),
+		],
+	},
+	// It lifts fifty times its weight in biscuit.
+	601003: {
+		behind: () => [moulded(oval(80, 62, 16, 14), RUST, 3, seam("M78 48Q86 60 80 76M87 50Q94 60 89 74", 1))],
+		body: () => [
+			paired(feeler("M58 14L64 -4L76 -7", 77, -7, RUST, GOLD), tube("M60 78L74 72L80 84", RUST, 3.4)),
+			torso(RUST, "dainty"),
+			apron(NAVY),
+			paired(limb("M60 54C66 62 60 67 54 65", BONE, 6)),
+			beastHead("round", RUST),
+			dome(GOLD),
+			brim(GOLD, 31),
+			jewel(50, 14, 4, SNOW),
+		],
+		top: -10,
+		face: face({ iris: WOOD, eyes: "plain", lid: 1.4, slant: 1.4, apart: 11.5, mouth: "stern" }),
+		held: () => [
+			moulded(puffy(0, -32, 24, 24, 9, 1.4), BROWN, 4, dotted("M-14 -38L2 -46L14 -32L-8 -20", BRISTLE[2], 6, 15)),
+			paw(RUST),
+		],
+	},
+	// The shell is borrowed, and due back next week.
+	601004: {
+		behind: () => [paired(moulded("M56 40Q90 30 92 62Q90 76 78 86Z", GOLD, 3.4, gloss("M80 44Q86 50 86 58", 2)))],
+		body: () => [
+			torso(JADE, "slim", seam("M30 74Q50 80 70 74M30 82Q50 88 70 82", 1)),
+			beastHead("round", JADE),
+			raised(mirrored("M50 8C68 8 78 18 78 34Q62 26 50 33"), GOLD, 2.4, gloss("M61 13Q68 15 71 21")),
+			raised(mirrored("M50 -6L58 -15Q63 -4 54 2Q53 14 56 24Q53 28 50 28"), SUN, 1.8),
+		],
+		top: -14,
+		face: face({ iris: GOLD, eyes: "plain", lid: 1, slant: 1.8, apart: 11.5, mouth: "smirk", shift: [0, 2] }),
+		held: () => [shield("round", GOLD, SUN, chip(star(0, 0, 18), GOLD))],
+	},
+	// The plainest are the most poisonous.
+	601005: {
+		body: () => [
+			moulded(mirrored("M50 24L70 28Q76 56 74 70Q80 82 76 97"), BONE, 4),
+			cheeks(55),
+			raised(spiky(50, 72, 23, 4, 13, 4), VIOLET, 1.6),
+			chip(oval(50, 30, 38, 6), shade(BONE)),
+			raised(
+				mirrored("M50 -6C76 -6 92 12 95 27Q94 33 82 31Q64 26 50 26"),
+				BRISTLE,
+				4,
+				chip(
+					oval(66, 8, 8, 6) + oval(36, 4, 7, 5) + oval(18, 20, 6, 5) + oval(48, 18, 5, 4) + oval(84, 22, 5, 4),
+					VIOLET,
+				),
+			),
+			chip(drop(86, 38, 2.6), VIOLET),
+		],
+		face: face({
+			iris: VIOLET,
+			eyes: "plain",
+			lid: 2.2,
+			slant: 1.4,
+			brows: [BRISTLE[2], 1.3],
+			mouth: "fanged",
+			shift: [0, 7],
+		}),
+		held: () => [
+			chip(box(-5, -48, 10, 16, 2), SNOW),
+			orb(-22, 16, VIOLET[1]),
+			chip(box(-6, -54, 12, 8, 2), WOOD),
+			paw(BONE),
+		],
+	},
+	// He never turns, and never regrets it.
+	601006: {
+		body: () => [
+			torso(BRISTLE, "plump"),
+			pauldrons(WOOD, STEEL),
+			ears("sideways", BRISTLE),
+			raised("M40 20L36 2L44 6L50 -10L56 4L65 0L60 20Z", COAL, 2),
+			beastHead("cheeky", BRISTLE, chip("M40 10H60L50 30Z", COAL)),
+			paired(limb("M60 57C70 58 74 50 72 42", BONE, 7)),
+			raised(oval(50, 51, 11.6, 8), PINK, 1.8),
+			paired(ellipse(54.4, 51, 2, 3, WINE[2])),
+		],
+		top: -9,
+		face: menace({ iris: EMBER, eyes: "plain", size: 0.9, apart: 12, brow: ["ridge", COAL], shift: [0, -2] }),
+		held: () => [
+			staff(WOOD, 30, 6),
+			chip(spiky(0, -44, 16, 16, 14, 8), LEAF),
+			moulded(drop(0, -42, 10), BRISTLE, 2),
+			paw(BRISTLE, COAL),
+		],
+	},
+	// The mask is only for the rings under his eyes.
+	601007: {
+		behind: () => [
+			limb("M72 84C94 80 94 60 90 42", GREY, 17, 9, line("M76 70l20 10M80 60l20 2M80 49l20 -2", COAL[1], 5)),
+		],
+		body: () => [
+			torso(LACE, "slim", line("M10 70H90M10 79H90M10 88H90", COAL[1], 4.4)),
+			ears("pointed", GREY, COAL),
+			beastHead("tufted", GREY, chip(mirrored("M50 34Q64 26 82 36L76 47Q60 50 50 43"), COAL)),
+			muzzle(LACE, 9),
+			put(
+				52,
+				15,
+				1,
+				8,
+				raised("M-17 2Q-16 -14 0 -14T17 2Z", WINE, 2),
+				chip(box(-19, -2, 38, 6, 3), shade(WINE)),
+				ball(0, -15, 3.4, LACE),
+			),
+		],
+		face: face({ iris: GOLD, eyes: "plain", lid: 1.6, slant: 1.6, apart: 12, lashes: "#d8d0f0", mouth: "fanged" }),
+		held: () => [
+			moulded("M-4 0L-12 -18H12L4 0Q26 14 20 34Q0 44 -20 34Q-26 14 -4 0Z", TAN, 3),
+			jewel(0, 25, 5, GOLD),
+			paw(GREY, COAL),
+		],
+	},
+	// It tied itself in a bow, and cannot get out.
+	601008: {
+		behind: () => [limb("M74 80C96 76 86 60 93 50", LEAF, 9)],
+		body: () => [
+			raised(oval(50, 86, 33, 11), LEAF, 3),
+			raised(
+				box(39, 48, 22, 38, 8),
+				LEAF,
+				2.4,
+				chip(box(44, 48, 12, 40, 2), BONE),
+				seam("M44 64h12M44 69h12M44 80h12"),
+			),
+			paired(tube("M52 74C84 50 86 90 52 75", FOREST, 6.4)),
+			ball(50, 74.6, 5.4, FOREST),
+			beastHead("cheeky", LEAF, chip("M50 14L55 22L50 30L45 22Z", GOLD)),
+			times(6, (i) => leaf(30 + i * 8, 17 + (i - 2.5) ** 2 * 0.9, 12, i * 24 - 60, FOREST)),
+			flower(66, 17, 6, PINK),
+			line("M50 53v6l-2.4 3M50 59l2.4 3", RUBY[1], 1.3),
+		],
+		face: face({ iris: GOLD, eyes: "slit", lid: 1, slant: 1.6, size: 1.1, apart: 13, mouth: "cackle" }),
+		held: () => [
+			tube("M0 14V-26", FOREST, 3),
+			leaf(0, -22, 42, 0),
+			limb("M30 28C8 26 -14 12 -6 0C0 -6 10 -2 8 -10", LEAF, 13),
+		],
+	},
+	// Other people's secrets it tells to a thousand only.
+	601012: {
+		behind: () => [featherWing(68, 72, 34, COAL, NIGHT)],
+		body: () => [
+			torso(COAL, "slim", scales(COAL[0])),
+			tube("M68 64L34 94", WOOD, 4),
+			beastHead("tufted", COAL),
+			put(
+				52,
+				18,
+				1,
+				10,
+				plume(12, -6, 0.7, 10, COAL),
+				raised("M-23 2Q-26 -14 0 -14T23 2Z", WINE, 2.4, seam("M0 -14L-8 2M0 -14L10 2")),
+				raised("M-30 5Q-8 -4 20 2Q0 7 -30 5Z", shade(WINE), 1.2),
+			),
+			raised("M54 50L28 56Q42 62 54 57Z", SUN, 1.2),
+			raised("M56 47Q50 40 40 44Q28 47 22 54Q42 51 56 53Z", GOLD, 1.4),
+		],
+		face: face({ iris: RUBY, eyes: "plain", lid: 1.8, apart: 11.5, lashes: "#d8d0f0", shift: [0, -3] }),
+		held: () => [
+			moulded(
+				"M-20 -2V-48L0 -44L20 -48V-2L0 2Z",
+				BONE,
+				2.4,
+				rect(-16, -40, 12, 12, 1, COAL[0]),
+				seam("M0 -44V2M4 -38h12M4 -31h12M4 -24h12M-16 -21h12", 1.8),
+			),
+			pinion(COAL),
+		],
+	},
+	// He ran into the wall, and the wall turned back.
+	601013: {
+		body: () => [
+			moulded(puffy(50, 80, 29, 20, 12, 4), IVORY, 3),
+			raised(puffy(50, 34, 26, 24, 12, 4), IVORY, 2.4),
+			raised(mirrored("M50 20C64 20 70 28 69 40Q66 60 50 61"), TAN, 2.4),
+			raised(puffy(50, 19, 15, 6, 8, 3), IVORY, 1.8),
+			paired(ringed("M62 16C84 -4 102 26 86 40C76 46 72 32 81 29", GOLD, 13, 3)),
+			nose(47, 2.4),
+			put(50, 27, 1, -14, chip(box(-5, -1.8, 10, 3.6, 1.4), PINK)),
+			tube("M36 63Q50 71 64 63", SCARLET, 3),
+			moved(50, 0, bell(79, 0.42, GOLD)),
+		],
+		face: face({
+			iris: AZURE,
+			eyes: "plain",
+			lid: 1,
+			slant: 2,
+			apart: 9.5,
+			size: 0.92,
+			brows: [BRISTLE[2], 1.6],
+			mouth: "stern",
+		}),
+		held: () => [tube("M0 24V-56C0 -78 -26 -76 -22 -56", WOOD, 5), paw(IVORY, COAL)],
+	},
+	// The bull that he talks really flies.
+	601014: {
+		body: () => [
+			limb("M50 56C72 74 34 78 52 96", SKY, 30, 12, gloss("M48 68Q56 72 52 78", 1.4)),
+			limb("M70 20C84 22 96 10 88 2C82 -2 78 6 84 8", SKY, 10, 1.6),
+			raised(puffy(50, 38, 32, 24, 9, 6), SNOW, 4),
+			paired(ball(68, 49, 7, PINK)),
+		],
+		face: face({ iris: AZURE, eyes: "plain", lid: 1.2, slant: 1.6, brows: [SKY[2], 1.8], mouth: "yawn" }),
+		held: () => [
+			staff(WOOD, 44, 3.4),
+			times(4, (i) => turned(i * 90 + 20, 0, -48, chip("M0 -48V-74L14 -60Z", i % 2 ? SCARLET : GOLD))),
+			ball(0, -48, 3.4, LACE),
+			paw(SNOW),
+		],
+	},
+	// He sees far, but not what is before him.
+	601015: {
+		behind: () => [paired(featherWing(66, 68, 36, BRISTLE, WOOD))],
+		body: () => [
+			torso(BRISTLE, "slim", scales(BRISTLE[2])),
+			raised(spiky(50, 54, 20, 11, 12, 7), IVORY, 2),
+			chip(blade(48, 18, 22, 8, -16), IVORY),
+			chip(blade(54, 18, 16, 8, 16) + blade(57, 4, 13, 6, 110), IVORY),
+			beastHead("round", IVORY),
+			beak(49, 7.6),
+		],
+		face: menace({
+			iris: GOLD,
+			eyes: "beads",
+			size: 0.8,
+			apart: 10,
+			brow: ["bushy", BRISTLE],
+			over: () => glasses(WINE[1]),
+		}),
+		held: () => [
+			moulded(mirrored("M0 -56L10 -56L9 -34L7 -33L5 10"), GOLD, 2.4, line("M-10 -34H10M-8 -14H8", WOOD[2], 3)),
+			chip(oval(0, -56, 10, 3.4), SKY),
+			pinion(BRISTLE),
+		],
+	},
+	// He ate the evidence.
+	601028: {
+		behind: () => [limb("M74 84C100 78 84 56 90 46C94 40 100 48 94 51", BRISTLE, 5, 3)],
+		body: () => [
+			torso(BRISTLE, "slim", belly(TAN)),
+			paired(moulded(oval(79, 38, 9), BRISTLE, 2, chip(oval(80, 38, 5.4), TAN))),
+			beastHead("round", BRISTLE, chip(mirrored("M50 30Q60 20 69 30Q73 38 68 44Q72 58 50 59"), TAN)),
+			raised("M34 58Q50 64 66 58L50 78Z", SCARLET, 1.6),
+			paired(limb("M50 6C62 6 66 20 76 19", GOLD, 10), circle(51.6, 46, 0.8, INK)),
+			limb("M50 -4C50 6 50 16 48 25", GOLD, 8, 3),
+			chip(box(47.6, -10, 5, 5, 1), BRISTLE),
+		],
+		top: -10,
+		face: face({ iris: WOOD, eyes: "plain", lid: 1.2, slant: 1.6, brows: [BRISTLE[2], 1.4], mouth: "grin" }),
+		held: () => [
+			moulded("M-4 12C22 -4 24 -40 -8 -58C4 -36 4 -12 -8 6Z", GOLD, 3),
+			ball(-8, -58, 2.4, BRISTLE),
+			paw(BRISTLE, TAN),
+		],
+	},
+};
