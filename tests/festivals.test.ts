@@ -2,6 +2,7 @@ import { expect, test } from "vitest";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { BagData } from "../assets/Script/ui/bag/BagData";
 import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
+import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
 import { startGame } from "./game";
 import { walk } from "./scenes/steps";
 
@@ -19,6 +20,18 @@ test("a double tap summons once, and the result leads back to the descent", asyn
 	expect(BagData.getAmount(TICKET)).toBe(2);
 });
 
+test("a week of prayers under the open window ends in the hero that was picked", async () => {
+	const game = await startGame();
+	await walk(game, [...gm("level 20"), { open: 5010 }, "祈福", ...putAway]);
+	for (let day = 2; day <= 7; day++) await walk(game, [...gm("clock 24"), "祈福", ...putAway]);
+	const before = HeroListControl.dataArr.length;
+	await walk(game, ["list/#3", "领取英雄", { gone: "领取英雄" }]);
+	expect([HeroListControl.dataArr.length - before, HeroListControl.dataArr.some(({ id }) => id === 404001)]).toEqual([
+		1,
+		true,
+	]);
+});
+
 test("a link keeps the tab of the open window; a drag over the gifts buys nothing, a tap does", async () => {
 	const game = await startGame();
 	await walk(game, [...gm("level 20"), { open: 5013 }, { until: "限购(3/3)" }, { open: 5012 }]);
@@ -26,6 +39,19 @@ test("a link keeps the tab of the open window; a drag over the gifts buys nothin
 	expect([BagData.getAmount(TICKET), PanelManager.peek("NewHeroComingPanel")?.shownTab]).toEqual([0, 5013]);
 	await walk(game, ["list/#0/box", { until: "限购(2/3)" }, ...putAway, "btnClose", { open: 5010 }, { until: "pray" }]);
 	expect(BagData.getAmount(TICKET)).toBe(5);
+});
+
+test("the trial fight closes the window and ends in the town", async () => {
+	const game = await startGame();
+	await walk(game, [
+		...gm("level 20"),
+		{ open: 5012 },
+		"试玩英雄",
+		{ until: "BattleMap" },
+		{ gone: "BattleMap" },
+		1000,
+	]);
+	expect([PanelManager.isInSight("MainUIPanel"), PanelManager.isOpened("NewHeroComingPanel")]).toEqual([true, false]);
 });
 
 test("a claimed festival task moves to the end, and the new day brings it back under the open window", async () => {
