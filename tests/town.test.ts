@@ -196,6 +196,7 @@ test("a dot shows on its own tab or else on the town's, and a cleared one comes 
 	Msg.CG_MAIL_ALL_GET();
 	Msg.CG_LOGIN_SIGN_GET_REWARD(1);
 	Msg.CG_DAILY_LIBAO_FREE_GET();
+	Msg.CG_PRESENT_OPEN_SERVER_GIFT_GET(1);
 	await game.run();
 	PanelManager.close("RewardCommonPanel");
 	await game.command("lock 801", "free 9999", "dot 206");
