@@ -187,7 +187,8 @@ describe("the server selection", () => {
 		expect(game.texts().at(-1)).toBe("请仔细阅读用户协议和隐私政策并同意才能进入游戏");
 		await game.tap("ysTxt");
 		await game.tap("同意");
-		await game.tap("btnStart", 1500);
+		await game.tap("btnStart", 4000);
+		await game.tap("跳过", 6000);
 
 		await game.tap("女");
 		game.type("roleName", "a{b}");

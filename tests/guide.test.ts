@@ -17,7 +17,7 @@ async function guidedTo(step: number) {
 	const game = await startGame();
 	await game.command("guide");
 	await game.run(BLINK_TIME);
-	for (let id = 101; id < step; id++) {
+	for (let id = 101; id < Math.min(step, 105); id++) {
 		expect(guideManage.step?.id).toBe(id);
 		await game.tapAt(ANYWHERE);
 		await game.run();
@@ -32,28 +32,18 @@ test("without steps no guide runs, and battles may start", async () => {
 	expect([guideManage.step, ...answers]).toEqual([undefined, true, true, false]);
 });
 
-test("the novice guide plays to its end, the reward pop-up included, and reports each step once", async () => {
-	const game = await guidedTo(105);
-	await expect(game.tap("btn2")).rejects.toThrow("lies over");
-	await game.tap("lihui");
-	await game.tapAt(ANYWHERE);
-	expect(finished(game)).toEqual([101, 102, 103, 104, 105, 106]);
-	expect([guideManage.step, game.find("guidePanel")]).toEqual([undefined, undefined]);
-	expect(game.find("lihuiPanel")).toBeDefined();
-});
-
 test("a question that covers the control can be answered, and the guide comes back", async () => {
-	const game = await guidedTo(105);
+	const game = await guidedTo(201);
 	AlertManege.showAlert("?");
 	await game.run();
 	await game.tap("是");
 	await expect(game.tap("btn2")).rejects.toThrow("lies over");
-	expect(guideManage.step?.id).toBe(105);
+	expect(guideManage.step?.id).toBe(201);
 });
 
 test.each([
-	[102, 102],
-	[104, 105],
+	[102, 101],
+	[104, 201],
 ])("a line lost at step %i leaves its dialog free; the guide goes on at %i, with no second gift", async (at, next) => {
 	const game = await guidedTo(at);
 	const diamonds = Hero.zuanshi;
@@ -68,13 +58,11 @@ test("after a skip, the weak guide waits for its level; it takes no touches and 
 	const game = await guidedTo(101);
 	await game.tap("跳过");
 	await game.tapAt(ANYWHERE);
-	expect([guideManage.step, finished(game).length]).toEqual([undefined, 6]);
-	await game.command("level 5");
+	expect([guideManage.step, finished(game).at(-1)]).toEqual([undefined, 804]);
+	await game.command("level 4");
 	expect(PanelManager.isOpened("WeakGuidePanel")).toBe(true);
-	await game.tap("btn4");
-	expect([finished(game).at(-1), guideManage.step]).toEqual([3001, undefined]);
-	// The idle stage goes on with a hint of its own.
-	expect(WeakGuideManage.hint).toEqual([1002, "battleBtn"]);
+	await game.tap("haoyou");
+	expect([finished(game).at(-1), guideManage.step, !!game.find("FriendPanel")]).toEqual([3701, undefined, true]);
 });
 
 test("a touch elsewhere sends a hint away unreported", async () => {

@@ -18,12 +18,12 @@ const roads: Record<string, Partial<HostSettings> | undefined> = {
 
 /**
  * What a platform's page offers the client, served by the local game server.
- * The address may name `account`, `login` (direct, debug or servers), `lang` and `platform`.
+ * An account in the address is a short cut past the server list. The address may name `account`, `login` (direct, debug or servers), `lang` and `platform`.
  */
 export function localHost(address: URLSearchParams) {
 	const server = String(page.LOCAL_SERVER ?? "127.0.0.1:8192");
 	const api = `http://${server}/api/`;
-	const road = roads[address.get("login") ?? "direct"] ?? roads.direct;
+	const road = roads[address.get("login") ?? (address.has("account") ? "direct" : "servers")] ?? roads.direct;
 
 	/** The goods come over the game's own connection. */
 	function loadPayPage(query: string) {

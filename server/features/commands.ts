@@ -11,7 +11,7 @@ import { setCount } from "./bag";
 import { savedLineUps, team } from "./editor/answers";
 import { lineUpBest, MAIN_LINE } from "./formations";
 import { gain, reward, setVipExp } from "./goods";
-import { startGuide } from "./guide";
+import { startGuide } from "./guide/guide";
 import {
 	addHero,
 	heroCapacity,

@@ -42,7 +42,7 @@ import { runeMergeFeature } from "./forge/runeMerge";
 import { runeRefineFeature } from "./forge/runeRefine";
 import { divinationFeature } from "./fortune/divination";
 import { wheelFeature } from "./fortune/wheel";
-import { guideFeature } from "./guide";
+import { guideFeature } from "./guide/guide";
 import { guildActivityFeature } from "./guild/activity";
 import { guildBossFeature } from "./guild/boss";
 import { computedGuildsFeature } from "./guild/computedGuilds";

@@ -5,8 +5,10 @@ import { message } from "../message";
 import type { Player } from "../Player";
 import { demand } from "../Refusal";
 import { isValidName } from "../text";
+import { beginPrologue } from "./battle/prologue";
 import { lineUpBest, MAIN_LINE } from "./formations";
 import { gain } from "./goods";
+import { startGuide } from "./guide/guide";
 import { addHero } from "./heroes/heroes";
 import { HEAD_OF_SEX, Look, looksOf } from "./looks";
 import { isNameTaken, madeUpName } from "./names";
@@ -19,7 +21,7 @@ function randomName({ world, role }: Player) {
 	return isNameTaken(world, name) ? name + role.identity : name;
 }
 
-/** Whoever comes through a server list is asked for a name; on the direct road the account is the name. */
+/** Whoever comes through a server list fights the tutorial, is asked for a name and is guided. On the direct road the account is the name. */
 export function startRole(player: Player, { asksForName }: { asksForName: boolean }) {
 	const { role } = player;
 	if (!asksForName) {
@@ -30,6 +32,9 @@ export function startRole(player: Player, { asksForName }: { asksForName: boolea
 	gain(player, story.start.items);
 	lineUpBest(role, MAIN_LINE, story.start.formation);
 	sendWelcome(player);
+	if (!asksForName) return;
+	beginPrologue(player);
+	startGuide(player);
 }
 
 export const newcomerFeature: Feature = {

@@ -1,4 +1,5 @@
 import { Ease, Input, Node, type PointerInput, Stage, Timer, View } from "#engine";
+import { List } from "../../comCom/List";
 import { Screens } from "../../manager/Screens";
 import type { GuideStepNet } from "../../net/NetData";
 import { guideManage } from "./guideManage";
@@ -15,11 +16,21 @@ const [LEAD_FROM, LEAD_TIME] = [3, 450];
 
 type Manner = Partial<Pick<GuideStepNet, "handid" | "zhiyin">>;
 
+/** Among what is shown. "#2" is that row of a list. */
+function shownAt(from: Node, [name, ...rest]: string[]): Node | undefined {
+	const row = name.startsWith("#") && from.getComponent(List)?.rowAt(Number(name.slice(1)));
+	for (const child of row ? [row] : from.children.filter(({ active }) => active)) {
+		const isNamed = child === row || child.name === name;
+		const found = isNamed && rest.length === 0 ? child : shownAt(child, isNamed ? rest : [name, ...rest]);
+		if (found) return found;
+	}
+}
+
 function find(panelId: number, path: string) {
 	const entered = guideManage.compentStep.get(path);
 	if (entered instanceof Node) return entered;
 	const root = panelId ? Screens.getPanel(panelId) : Stage.scene;
-	return root?.find(path) ?? undefined;
+	return root ? shownAt(root, path.split("/")) : undefined;
 }
 
 /** The pointing hand and its ring. It follows a control, wherever that is laid out, and takes no touches. */

@@ -11,7 +11,7 @@ import { WeakGuideManage } from "./WeakGuideManage";
 const LOOK_INTERVAL = 150;
 const BUBBLE = "Prefab/guide/guideBubblePre";
 
-/** A hand that only points. Touches go through it, and one elsewhere sends it away, unless it has words. */
+/** A hand that only points. Touches go through it, and one elsewhere sends it away, unless it is a talk. */
 export class WeakGuidePanel extends TipsPanel {
 	override preUrl = "Prefab/guide/WeakGuidePrefab";
 	override view = WeakGuideCom;
@@ -30,7 +30,7 @@ export class WeakGuidePanel extends TipsPanel {
 		const kind = step && behavior[0];
 		this.com.pointAt(panelId, path, done, step);
 
-		const bubble = kind === "showTalk" ? this.#say(step?.content ?? "", !path, done) : undefined;
+		const bubble = step?.content ? this.#say(step.content, !path, done) : undefined;
 		const look = () => {
 			this.ui.drawn = this.com.isReachable;
 			if (!bubble || !path) return;
@@ -43,7 +43,7 @@ export class WeakGuidePanel extends TipsPanel {
 
 		const touched = ({ target }: PointerInput) => {
 			if (kind === "clickany") return done();
-			if (bubble) return;
+			if (kind === "showTalk") return;
 			// While a pop-up covers the control, the player has not seen the hand yet.
 			if (!this.ui.drawn || (this.com.target && target.isBelow(this.com.target))) return;
 			if (step) guideManage.clearall();

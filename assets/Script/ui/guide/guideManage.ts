@@ -21,11 +21,16 @@ export const guideweakManage = {
 const guideOf = ({ id }: GuideStepNet) => Math.floor(id / 100);
 const isWeak = (id: number) => id >= FIRST_WEAK_STEP;
 
-/** `conditions` is empty, "lv|5" or "panel|1301". */
-function mayStart({ conditions }: GuideStepNet) {
-	const [kind, value] = conditions.split("|");
-	if (kind === "lv") return Hero.roleBase.lv >= Number(value);
-	return kind !== "panel" || Screens.getPanelOpen(Number(value));
+/** `conditions` are joined by ";": "lv|5", "panel|1301", or "unless|1301", with which an open panel saves the step. */
+function conditionOf({ conditions }: GuideStepNet, kind: "lv" | "panel" | "unless") {
+	const found = conditions.split(";").find((condition) => condition.startsWith(`${kind}|`));
+	return Number(found?.split("|")[1] ?? 0);
+}
+
+function mayStart(step: GuideStepNet) {
+	const panel = conditionOf(step, "panel");
+	if (isWeak(step.id) && Screens.isOpened("BattleRtPanel")) return false;
+	return Hero.roleBase.lv >= conditionOf(step, "lv") && (!panel || Screens.getPanelOpen(panel));
 }
 
 /** The steps that the server has sent, and the one that runs. The guide's two windows draw it. */
@@ -42,7 +47,7 @@ export const guideManage = store(() => ({
 	battleOverId: [] as number[],
 	uplvGuide: [] as number[],
 	zhaohuanPinbi: [206, 906],
-	guideStepId: [104],
+	guideStepId: [104, 803],
 	/** Steps that begin with the player's eyes opening. */
 	blinkStepId: [101],
 	/** A listed step would drop the frames of a battle, which then hangs. */
@@ -88,9 +93,11 @@ export const guideManage = store(() => ({
 	/** Starts the step whose turn it is, unless one runs. Weak guides wait for the end of the novice guide. */
 	next() {
 		if (this.step || this.guideStep.length === 0 || !Screens.isOpened("DaohangPanel")) return;
-		if (Screens.isOpened("CreateRolePanel")) return;
+		if (!Hero.roleBase.name || Screens.isOpened("CreateRolePanel")) return;
 		const heads = this.guideStep.filter((step, i, all) => i === 0 || guideOf(all[i - 1]) !== guideOf(step));
-		this.run((isWeak(heads[0].id) ? heads : heads.slice(0, 1)).find(mayStart));
+		const step = (isWeak(heads[0].id) ? heads : heads.slice(0, 1)).find(mayStart);
+		if (step && Screens.getPanelOpen(conditionOf(step, "unless"))) this.finish([step]);
+		else this.run(step);
 	},
 
 	/** With an id only that step: a press and the close that it causes may both report the same one. */

@@ -17,7 +17,19 @@ export const scenes: Scenes = {
 	servers: { from: "start", way: ["btnSelect"], shows: "listServer" },
 	notice: { from: "start", way: ["btnGG"], shows: "ggView" },
 	ageNote: { from: "start", way: ["shilingBtn"], shows: "shilingPanel" },
-	newRole: { from: "start", way: ["btnStart", "女", { type: "小锡兵", into: "roleName" }], shows: "CreateRolePanel" },
+	newRole: {
+		from: "start",
+		way: [
+			"btnStart",
+			{ until: "BattleMap" },
+			3000,
+			"跳过",
+			{ until: "CreateRolePanel" },
+			"女",
+			{ type: "小锡兵", into: "roleName" },
+		],
+		shows: "CreateRolePanel",
+	},
 	debug: { address: debug, shows: "LoginPanel" },
 	loading: {
 		address: debug,

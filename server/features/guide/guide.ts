@@ -1,0 +1,50 @@
+import { GuideStepNet } from "../../../assets/Script/net/NetData";
+import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { roleState } from "../../world/state";
+import { reward } from "../goods";
+import { Item } from "../itemData";
+import { GIFT_STEP, type Lesson, noviceLessons, systemLessons } from "./lessons";
+
+const APPRENTICE_GEAR = [20101, 20201, 20301, 20401];
+const GIFT = [[Item.gold, 10_000], [Item.diamonds, 100], ...APPRENTICE_GEAR.map((id) => [id, 1])];
+
+const lessons = [...noviceLessons, ...systemLessons];
+const idsOf = ({ steps }: Lesson) => steps.map(({ id }) => id);
+
+/** The steps that are still to come. Only `startGuide` fills it: who comes by the short cut gets no guide. */
+const guideOf = roleState("guide", () => ({ pending: [] as number[] }));
+
+function stepList({ role }: Player) {
+	const pending = lessons.flatMap(({ steps }) => steps).filter(({ id }) => guideOf(role).pending.includes(id));
+	return message(
+		"GC_GUIDE_STEP",
+		pending.map((step) => GuideStepNet.of({ skip: 1, ...step })),
+	);
+}
+
+export function startGuide(player: Player) {
+	guideOf(player.role).pending = lessons.flatMap(idsOf);
+	player.send(stepList(player));
+}
+
+export const guideFeature: Feature = {
+	login(player) {
+		const guide = guideOf(player.role);
+		const { pending } = guide;
+		const isOpen = (lesson: Lesson) =>
+			idsOf(lesson).some((id) => pending.includes(id)) && !lesson.isLearnt(player, pending);
+		guide.pending = lessons.filter(isOpen).flatMap(idsOf);
+		player.send(stepList(player), message("GC_LEVEL_GUIDE", []));
+	},
+	rules: {
+		// A step may be reported twice; it counts once.
+		CG_GUIDE_STEP_FINISH(player, id) {
+			const state = guideOf(player.role);
+			if (!state.pending.includes(id)) return;
+			state.pending = state.pending.filter((other) => other !== id);
+			if (id === GIFT_STEP) reward(player, GIFT);
+		},
+	},
+};

@@ -1,0 +1,177 @@
+// What the guide says and where it points. The steps of one hundred are one lesson.
+import type { GuideStepNet } from "../../../assets/Script/net/NetData";
+import { systems } from "../../../catalogue";
+import { counted } from "../../common/counters";
+import type { Player } from "../../Player";
+import { isFighting } from "../battle/battles";
+import { MAIN_LINE } from "../formations";
+import { storyOf } from "../story/story";
+
+export type Step = Partial<GuideStepNet> & { id: number };
+
+export interface Lesson {
+	steps: Step[];
+	/** After a login a lesson begins again, in the town, unless the player has done what it teaches. */
+	isLearnt(player: Player, pending: number[]): boolean;
+}
+
+export const GIFT_STEP = 103;
+/** The speaker's voices of greeting and of joy. */
+const [HELLO, HOORAY] = [1, 5];
+const Panel = {
+	any: 0,
+	town: 1001,
+	idle: 1002,
+	editor: 1004,
+	battle: 1008,
+	reward: 1016,
+	heroes: 1101,
+	hero: 1103,
+	summon: 1301,
+	showcase: 1308,
+	map: 1701,
+};
+
+const talk = (id: number, content: string, sound = 0): Step => ({ id, behavior: "showTalk", content, sound });
+const show = (id: number, path: string, content: string): Step => ({
+	id,
+	behavior: `clickany|0|${path}`,
+	content,
+	zhiyin: 1,
+});
+const press = (id: number, panel: number, path: string, content = ""): Step => ({
+	id,
+	behavior: `click|${panel}|${path}`,
+	content,
+	zhiyin: 1,
+});
+/** From the panel's opening to its close, the player is left alone. */
+const sitOut = (id: number, panel: number): Step => ({
+	id,
+	conditions: `panel|${panel}`,
+	behavior: `click|${panel}|`,
+	skip: 0,
+});
+/** A tab of the bar, unless its screen is open. */
+const turnTo = (id: number, panel: number, tab: number, content = ""): Step => ({
+	...press(id, Panel.any, `DaohangPanel/btn${tab}`, content),
+	conditions: `unless|${panel}`,
+});
+
+const hasFought = (stage: number) => (player: Player) =>
+	storyOf.peek(player).won + Number(isFighting(player, MAIN_LINE)) >= stage;
+const hasDone = (counter: string) => (player: Player) => counted(player, counter) > 0;
+const hasPassed = (id: number) => (_: Player, pending: number[]) => !pending.includes(id);
+
+// biome-ignore format: a table
+export const noviceLessons: Lesson[] = [
+	{ isLearnt: hasPassed(GIFT_STEP), steps: [
+		talk(101, "英雄，欢迎您的到来！我是艾琳娜，带您看看这座盒子里的王国。", HELLO),
+		show(102, "heroHead", "这是您的名片，等级和战力都记在这里。"),
+		show(GIFT_STEP, "moneyBox/zuanshi", "钻石在这儿。初次见面，送您一份礼物！"),
+		sitOut(104, Panel.reward),
+	] },
+	{ isLearnt: hasDone("summon"), steps: [
+		press(201, Panel.town, "zjm_btn_zhaohuan", "出发之前，先去召唤一位新伙伴吧！"),
+		press(202, Panel.summon, "tabBtn_2", "高级召唤里住着更厉害的英雄。"),
+		press(203, Panel.summon, "btnCall1", "这一次是免费的，试试手气！"),
+		sitOut(206, Panel.showcase),
+	] },
+	{ isLearnt: hasFought(1), steps: [
+		turnTo(301, Panel.idle, 4, "伙伴到齐了，去冒险吧！"),
+		press(302, Panel.idle, "zhandoubtn", "前面有怪物挡路，点这里迎战。"),
+		press(308, Panel.editor, "heroList/list/#3", "点一下新伙伴，让他上阵。"),
+		press(309, Panel.editor, "btnBattle", "护卫站前排，法师和牧师站后排。出战！"),
+		sitOut(310, Panel.battle),
+	] },
+	{ isLearnt: hasDone("levelup"), steps: [
+		turnTo(401, Panel.heroes, 2, "打得漂亮！趁热打铁，让英雄变得更强。"),
+		press(402, Panel.heroes, "cabinet/list/#0"),
+		press(403, Panel.hero, "tab2", "见面礼里有一套装备。"),
+		press(404, Panel.hero, "btnChuanDai", "一键穿上最好的装备。"),
+		press(405, Panel.hero, "tab1"),
+		press(406, Panel.hero, "btnUpLv", "用金币和经验升级，按住可以连续升。"),
+		press(407, Panel.hero, "btnBack"),
+	] },
+	{ isLearnt: hasFought(2), steps: [
+		turnTo(501, Panel.idle, 4, "回去试试身手吧！"),
+		press(502, Panel.idle, "zhandoubtn"),
+		press(503, Panel.editor, "btnBattle"),
+		sitOut(504, Panel.battle),
+	] },
+	{ isLearnt: hasFought(3), steps: [
+		turnTo(601, Panel.idle, 4),
+		press(602, Panel.idle, "zhandoubtn", "再赢一场，就能领到十张高级卷轴！"),
+		press(603, Panel.editor, "btnBattle"),
+		sitOut(604, Panel.battle),
+	] },
+	{ isLearnt: hasDone("hang"), steps: [
+		turnTo(701, Panel.idle, 4),
+		press(702, Panel.idle, "guajiTimebtn", "英雄们一直在这里战斗，您不在的时候也一样。来看看收获吧。"),
+		press(703, Panel.any, "GuajiTimeRewardPanel/btnClaim"),
+	] },
+	{ isLearnt: hasPassed(802), steps: [
+		turnTo(801, Panel.idle, 4),
+		press(802, Panel.idle, "tgReword", "通关奖励到手！每隔几关就有一份。"),
+		sitOut(803, Panel.reward),
+		talk(804, "拿卷轴去十连召唤吧！打不过就升级、换装备。看到红点，别忘了点开瞧瞧。", HOORAY),
+	] },
+];
+
+type Way = (first: number, words: string) => Step[];
+
+const inTown =
+	(node: string): Way =>
+	(id, words) => [turnTo(id, Panel.town, 1, words), press(id + 1, Panel.town, node, words)];
+const onField =
+	(node: string): Way =>
+	(id, words) => [turnTo(id, Panel.idle, 4, words), press(id + 1, Panel.idle, node, words)];
+const onMap =
+	(node: string): Way =>
+	(id, words) => [turnTo(id, Panel.map, 5, words), press(id + 1, Panel.map, node, words)];
+const onBar =
+	(tab: number): Way =>
+	(id, words) => [press(id + 1, Panel.any, `DaohangPanel/btn${tab}`, words)];
+const inEditor =
+	(node: string): Way =>
+	(id, words) => [press(id + 1, Panel.editor, node, words)];
+
+/** A hand shows the way to each of these systems when it opens. Some screens report the hundred's step 1 themselves. */
+// biome-ignore format: a table
+const ways: [system: number, hundred: number, way: Way, words: string][] = [
+	[2001, 3100, onBar(7), "宝具开启了：解开封印，唤醒守护之龙。"],
+	[1206, 3200, onMap("fuBenBtn"), "女巫森林每天都有金币和经验可拿。"],
+	[207, 3300, inEditor("jibanBtn"), "有缘的英雄在一起，会激活羁绊。"],
+	[1204, 3400, onMap("braveManTriedBen"), "勇者试炼开启了，看看能走多远。"],
+	[1205, 3500, onMap("deepDespair"), "绝望深渊开启了，越深奖励越多。"],
+	[1209, 3600, onMap("tab1"), "冰龙在天上的岛屿醒来了。"],
+	[205, 3700, inTown("haoyou"), "交些好友，每天互赠友情点。"],
+	[701, 3800, inTown("duanZao"), "三件相同的装备，能锻造成更好的一件。"],
+	[901, 3900, inTown("shop"), "商会开张了，去逛逛吧。"],
+	[1203, 4000, onMap("benDemonTower"), "恶魔之塔开启了，每一层都有奖励。"],
+	[1300, 4100, inTown("zjm_btn_jingji"), "去竞技场和其他玩家比一比。"],
+	[1103, 4200, onField("saodang"), "扫荡能立刻拿到一大笔挂机收益。"],
+	[1001, 4300, onBar(6), "加入公会，和大家一起成长。"],
+	[601, 4400, inTown("yingHunDian"), "在英雄殿里，可以给英雄升星。"],
+	[1104, 4500, onField("right"), "派闲着的英雄去完成悬赏吧。"],
+	[402, 4600, inTown("zjm_btn_zhaohuan"), "天命召唤开启了，可以指定阵营。"],
+	[502, 4700, inTown("zjm_btn_xunbao"), "占卜师来了：凑齐三张牌，就能带走英雄。"],
+	[1303, 4800, inTown("zjm_btn_jingji"), "战神殿的王座在等它的主人。"],
+	[1302, 4900, inTown("zjm_btn_jingji"), "王者争霸开启了，还能竞猜胜负。"],
+	[1207, 5000, onMap("tab1"), "天上的岛屿发现了一座遗迹。"],
+];
+
+/** Who is so many levels beyond a system needs no hand any more. */
+const OUTGROWN = 5;
+
+export const systemLessons = ways.map(([system, hundred, way, words]): Lesson => {
+	const { lv } = systems.get(system);
+	const steps = way(hundred, words).map((step) => ({
+		...step,
+		conditions: [`lv|${lv}`, step.conditions].filter(Boolean).join(";"),
+	}));
+	return {
+		steps,
+		isLearnt: (player, pending) => player.known.level >= lv + OUTGROWN || !pending.includes(hundred + 1),
+	};
+});

@@ -1,0 +1,86 @@
+// A stranger at the bare address, who only ever presses where the hand points.
+import { afterEach, expect, test } from "vitest";
+import { PanelManager as go } from "../assets/Script/manager/PanelManager";
+import { GuideStepNet } from "../assets/Script/net/NetData";
+import { Hero } from "../assets/Script/role/Hero";
+import { GuajiContro } from "../assets/Script/ui/guajiPanel/GuajiContro";
+import { guideManage } from "../assets/Script/ui/guide/guideManage";
+import { WeakGuideCom } from "../assets/Script/ui/guide/WeakGuideCom";
+import { counted } from "../server/common/counters";
+import { systemLessons } from "../server/features/guide/lessons";
+import type { GameDriver } from "./game";
+import { hurry, SceneRun } from "./scenes/SceneRun";
+import { walk } from "./scenes/steps";
+
+const ASIDE = { x: 40, y: 400 };
+const MOST_SECONDS = 900;
+const isNovice = () => guideManage.guideStep.some(({ id }) => !guideManage.getIdWeakstep(id));
+
+afterEach(() => localStorage.clear());
+
+async function arrive() {
+	const { game } = await SceneRun.prepare({ address: "", shows: [] });
+	await walk(game, ["同意", "btnStart", { until: "BattleMap" }, 3000, "跳过", { until: "CreateRolePanel" }]);
+	await walk(game, [{ type: "小锡兵", into: "roleName" }, "btnCreate", { until: "guidePanel" }]);
+	return game;
+}
+
+function pointedAt(panel: "guidePanel" | "WeakGuidePanel") {
+	const [hand] = go.isOpened(panel) ? (go.peek(panel)?.getComponentsInChildren(WeakGuideCom) ?? []) : [];
+	return hand?.isReachable ? hand.target : undefined;
+}
+
+/** Where the hand shows nothing, a tap aside closes what is in the way. */
+async function follow(game: GameDriver, atEachStep?: () => Promise<void>) {
+	for (let second = 0; second < MOST_SECONDS && isNovice(); second++) {
+		await hurry(1000);
+		await atEachStep?.();
+		const control = guideManage.behavior[0] === "click" && pointedAt("guidePanel");
+		if (control) await game.tap(control);
+		else if (go.isOpened("HeroShowPanel")) await game.tap("HeroShowPanel/back");
+		else await game.tapAt(ASIDE);
+	}
+	expect(isNovice(), `it stands before step ${guideManage.guideStep.at(0)?.id}`).toBe(false);
+	const [player] = game.server.accounts.values();
+	return ["summon", "levelup", "hang"].map((deed) => counted(player, deed) > 0);
+}
+
+test("the guide leads from the tutorial through summon, line-up, fights, equipment, level and idle reward", async () => {
+	const game = await arrive();
+	expect(await follow(game)).toEqual([true, true, true]);
+	expect([Hero.roleBase.name, GuajiContro.nodeName, SceneRun.faults]).toEqual(["小锡兵", "1-4", []]);
+	expect(game.requests("CG_HERO_EQUIP_PUTON_QUICK")).toHaveLength(1);
+	expect(game.received.last("GC_COMBAT_POS_QUERY")[2]).toHaveLength(4);
+}, 300_000);
+
+test("a line cut once at every step never leaves the player stuck, nor brings a second gift", async () => {
+	const game = await arrive();
+	const cutAt = new Set<number | undefined>([undefined]);
+	const deeds = await follow(game, async () => {
+		if (cutAt.has(guideManage.step?.id)) return;
+		cutAt.add(guideManage.step?.id);
+		await game.dropLine();
+		await walk(game, ["重新连接", { gone: "DisconnectPanel" }, 3000]);
+	});
+	expect([deeds, SceneRun.faults]).toEqual([[true, true, true], []]);
+	expect(game.requests("CG_GUIDE_STEP_FINISH").filter(([id]) => id === 103)).toHaveLength(1);
+}, 400_000);
+
+test("each later system's hand finds its controls", async () => {
+	const { game } = await SceneRun.prepare({ gm: ["level 60"], shows: [] });
+	const lost = [];
+	for (const { steps } of systemLessons) {
+		await game.dropLine();
+		await walk(game, ["重新连接", { gone: "DisconnectPanel" }, 2000]);
+		for (let taps = 0; taps < 3; taps++) await game.tapAt(ASIDE);
+		if (steps[0].behavior?.includes("jibanBtn")) await game.open(1004);
+		guideManage.GC_GUIDE_STEP(steps.map((step) => GuideStepNet.of(step)));
+		for (const _ of steps) {
+			await game.run(1500);
+			const control = pointedAt("WeakGuidePanel");
+			if (control) await game.tap(control);
+		}
+		lost.push(...guideManage.guideStep.map(({ behavior }) => behavior));
+	}
+	expect(lost).toEqual([]);
+}, 300_000);
