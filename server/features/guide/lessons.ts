@@ -101,7 +101,7 @@ export const noviceLessons: Lesson[] = [
 	] },
 	{ isLearnt: hasFought(3), steps: [
 		turnTo(601, Panel.idle, 4),
-		press(602, Panel.idle, "zhandoubtn", "再赢一场，就能领到十张高级卷轴！"),
+		press(602, Panel.idle, "zhandoubtn", "再赢一场，就能领到十张高级召唤券！"),
 		press(603, Panel.editor, "btnBattle"),
 		sitOut(604, Panel.battle),
 	] },
@@ -114,7 +114,7 @@ export const noviceLessons: Lesson[] = [
 		turnTo(801, Panel.idle, 4),
 		press(802, Panel.idle, "tgReword", "通关奖励到手！每隔几关就有一份。"),
 		sitOut(803, Panel.reward),
-		talk(804, "拿卷轴去十连召唤吧！打不过就升级、换装备。看到红点，别忘了点开瞧瞧。", HOORAY),
+		talk(804, "拿召唤券去十连召唤吧！打不过就升级、换装备。看到红点，别忘了点开瞧瞧。", HOORAY),
 	] },
 ];
 

@@ -27,6 +27,8 @@ function conditionOf({ conditions }: GuideStepNet, kind: "lv" | "panel" | "unles
 	return Number(found?.split("|")[1] ?? 0);
 }
 
+const isSaved = (step: GuideStepNet) => Screens.getPanelOpen(conditionOf(step, "unless"));
+
 function mayStart(step: GuideStepNet) {
 	const panel = conditionOf(step, "panel");
 	if (isWeak(step.id) && Screens.isOpened("BattleRtPanel")) return false;
@@ -92,11 +94,12 @@ export const guideManage = store(() => ({
 
 	/** Starts the step whose turn it is, unless one runs. Weak guides wait for the end of the novice guide. */
 	next() {
+		if (this.step && isSaved(this.step)) this.finish([this.step]);
 		if (this.step || this.guideStep.length === 0 || !Screens.isOpened("DaohangPanel")) return;
 		if (!Hero.roleBase.name || Screens.isOpened("CreateRolePanel")) return;
 		const heads = this.guideStep.filter((step, i, all) => i === 0 || guideOf(all[i - 1]) !== guideOf(step));
 		const step = (isWeak(heads[0].id) ? heads : heads.slice(0, 1)).find(mayStart);
-		if (step && Screens.getPanelOpen(conditionOf(step, "unless"))) this.finish([step]);
+		if (step && isSaved(step)) this.finish([step]);
 		else this.run(step);
 	},
 
