@@ -14,9 +14,9 @@ const closeReward = [{ until: "RewardCommonPanel" }, 1200, { tap: [640, 60] as [
 
 /** A first visit begins with these. */
 const ENTRANCES: Record<number, ScreenName | undefined> = { 1710: "BraveManTriedSelectPanel", 1713: "BinglongPanel" };
-const links = new Set([...tasks.counters, ...tasks.week].map(({ panel }) => panel));
+const links = new Set([...tasks.counters, ...tasks.week, ...tasks.contests].map(({ panel }) => panel));
 
-test.each([...links].filter((panel) => panel !== 3100))("a link from the task screen leads to %i", async (panel) => {
+test.each([...links])("a link from the task screen leads to %i", async (panel) => {
 	const game = await veteran("guild 1", "clock 120");
 	await walk(game, ["task", { until: "TaskPanel/前往" }]);
 	PanelManager.open(panel);

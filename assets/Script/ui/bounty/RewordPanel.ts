@@ -18,6 +18,9 @@ import { type Bounty, BountyData, isDone } from "./BountyData";
 import { hurryPrice } from "./BountyRules";
 import { RewordTaskItemCom } from "./RewordTaskItemCom";
 
+/** So many notes fill the board exactly: nothing but the arrow tells of further ones. */
+const IN_SIGHT = 5;
+
 const boardOrder = byKeys<Bounty>(
 	(bounty) => !isDone(bounty),
 	({ ends }) => !!ends,
@@ -38,7 +41,7 @@ export class RewordPanel extends Panel {
 	override preUrl = "Prefab/bounty/RewordPre";
 	override view = View({
 		...{ list: List, waiting: Label, renewal: CountdownCom, double: Node },
-		...{ refresh: PriceCom, claimAll: Button },
+		...{ refresh: PriceCom, claimAll: Button, more: Node },
 	});
 	override hides: Fixture[] = ["head", "bar", "money"];
 	readonly #doubleTap = new DoubleTap();
@@ -70,6 +73,12 @@ export class RewordPanel extends Panel {
 		if (!this.#doubleTap.isSecond()) Msg.CG_BARTASK_FINISH_ALL();
 	}
 
+	onMore() {
+		const { scrollView } = this.com.list;
+		const { offset, maxOffset, room } = scrollView;
+		scrollView.scrollToOffset(offset > maxOffset - 1 ? 0 : offset + room, 0.3);
+	}
+
 	onHelp() {
 		HelpManeger.showHelp(HelpManeger.HELP_MISC_14);
 	}
@@ -79,6 +88,7 @@ export class RewordPanel extends Panel {
 		const { com } = this;
 		this.#drawnPrices = prices();
 		com.list.setRows(bounties && [...bounties].sort(boardOrder), RewordTaskItemCom);
+		com.more.active = (bounties?.length ?? 0) > IN_SIGHT;
 		com.waiting.string = `${waiting}/${dailyCount}`;
 		com.renewal.show(renewal, { text: "{1}后有新委托" });
 		com.double.active = doublesLeft > 0;

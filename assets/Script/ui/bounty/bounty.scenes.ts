@@ -9,6 +9,11 @@ export const scenes: Scenes = {
 		way: [...toIdleStage, "guajiPanel/悬赏"],
 		shows: "RewordPanel/list/#4/派遣",
 	},
+	crowded: {
+		gm: ["level 30", "vip 4"],
+		way: [...toIdleStage, "guajiPanel/悬赏", "RewordPanel/more"],
+		shows: "RewordPanel/list/#6/派遣",
+	},
 	team: { from: "board", way: send.slice(0, 2), shows: "ActivetePanel/met" },
 	prize: { from: "board", way: ["RewordPanel/list/#0/swap", "choice2/选择"], shows: "choice2/已选择" },
 	underWay: {
