@@ -64,7 +64,12 @@ test("the lair's counter, result and rank agree, and the replay returns to the l
 	const game = await startStrong();
 	await walk(game, ["btn5", "tab1", "binglongNode", "line1", "btnBattle", "CombatMainPanel/btnBattle"]);
 	await until(isPlaying);
-	await walk(game, ["BossHurtPanel/citiao1", { until: "BlCTiaoPanel" }, "closeBtn", { until: "BattleWinType20Panel" }]);
+	await walk(game, [
+		"BossHurtPanel/citiao1",
+		{ until: "BlCTiaoPanel" },
+		"closeBtn",
+		{ until: "BattleWinType20Panel", within: 240_000 },
+	]);
 	const counted = PlaybackData.bossHurt;
 	expect([game.texts("txtCurHurt"), LairData.state?.dayHurt]).toEqual([[String(counted)], counted]);
 

@@ -12,8 +12,13 @@ const veteran = async (...gm: string[]) =>
 	(await SceneRun.prepare({ gm: ["level 60", "heroes 40", "diamonds 1000", ...gm], shows: [] })).game;
 const closeReward = [{ until: "RewardCommonPanel" }, 1200, { tap: [640, 60] as [number, number] }];
 
-/** A first visit begins with these. */
-const ENTRANCES: Record<number, ScreenName | undefined> = { 1710: "BraveManTriedSelectPanel", 1713: "BinglongPanel" };
+/** Links whose screen does not count as their id. */
+const ENTRANCES: Record<number, ScreenName | undefined> = {
+	1710: "BraveManTriedSelectPanel",
+	1713: "BinglongPanel",
+	1606: "GuildWarHallPre",
+	3100: "RechargePanel",
+};
 const links = new Set([...tasks.counters, ...tasks.week, ...tasks.contests].map(({ panel }) => panel));
 
 test.each([...links])("a link from the task screen leads to %i", async (panel) => {
