@@ -47,16 +47,20 @@ export function ownLineUp(role: Role, mode: number) {
 
 export const canFight = ({ id }: OwnHero) => combat.jobs[heroes.get(id).job - 1].cells.length > 0;
 
+/** Those who could stand in one team, the strongest first: of equal heroes only the best. */
+export function strongestOf(role: Role) {
+	const all = heroesOf(role)
+		.bag.filter(canFight)
+		.map((hero) => ({ hero, power: heroPower(hero, role) }))
+		.sort((a, b) => b.power - a.power);
+	return all.filter((one) => all.find(({ hero }) => hero.id === one.hero.id) === one);
+}
+
 /** Fills a formation with the strongest heroes, each in a cell that its job prefers if one is free. */
 export function lineUpBest(role: Role, mode: number, formation: number) {
 	const free = new Set(combat.formations.find(({ id }) => id === formation)?.cells);
-	const strongest = heroesOf(role)
-		.bag.filter(canFight)
-		.map((hero) => ({ hero, power: heroPower(hero, role) }))
-		.sort((a, b) => b.power - a.power)
-		.map(({ hero }) => hero);
-	const best = strongest.filter((hero) => strongest.find(({ id }) => id === hero.id) === hero).slice(0, free.size);
-	const cells = best.map(({ id, index }) => {
+	const best = strongestOf(role).slice(0, free.size);
+	const cells = best.map(({ hero: { id, index } }) => {
 		const pos = combat.jobs[heroes.get(id).job - 1].cells.find((cell) => free.has(cell)) ?? [...free][0];
 		free.delete(pos);
 		return { pos, bagIndex: index };

@@ -4,8 +4,7 @@ import { demand } from "../Refusal";
 import { roleState } from "../world/state";
 import type { Fighter } from "./battle/Fight";
 import { fighterOf, teamOf } from "./battle/teams";
-import { canFight, lineUpFor } from "./formations";
-import { heroPower } from "./heroes/attributes";
+import { canFight, lineUpFor, strongestOf } from "./formations";
 import { heroAt, heroesOf, heroSimple, type OwnHero } from "./heroes/heroes";
 import { friendsOf } from "./social/friends";
 
@@ -16,16 +15,9 @@ export interface Offer {
 
 const offerOf = roleState("support", () => ({ uuid: "" }));
 
-/** Those of a role that can fight, the strongest first. */
-export const strongestOf = ({ role }: Player) =>
-	heroesOf(role)
-		.bag.filter(canFight)
-		.map((hero) => ({ hero, power: heroPower(hero, role) }))
-		.sort((a, b) => b.power - a.power);
-
 /** A computed player offers his best. */
 export function offeredHero(player: Player): OwnHero | undefined {
-	if (player.isComputed) return strongestOf(player).at(0)?.hero;
+	if (player.isComputed) return strongestOf(player.role).at(0)?.hero;
 	const { uuid } = offerOf.peek(player);
 	return heroesOf(player.role).bag.find((hero) => hero.uuid === uuid);
 }

@@ -5,19 +5,10 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { fighterSimple, lifeOf, withLife } from "../battle/lives";
-import { lineUpFor } from "../formations";
+import { lineUpFor, strongestOf } from "../formations";
 import { spend } from "../goods";
 import { heroesOf, heroSimple } from "../heroes/heroes";
-import {
-	lentFighter,
-	type Offer,
-	offeredHero,
-	offerFrom,
-	offerHero,
-	offerSimple,
-	offersTo,
-	strongestOf,
-} from "../support";
+import { lentFighter, type Offer, offeredHero, offerFrom, offerHero, offerSimple, offersTo } from "../support";
 import { demandOpen } from "../systems";
 import { vipLevel, vipLevels } from "../vip";
 import { rules, runOf, startedRun, TRIAL, TRIAL_SYSTEM } from "./run";
@@ -49,7 +40,7 @@ function heroes(player: Player) {
 	return message("GC_DRILL_HERO", nets, hiredNets(player), 1, 1);
 }
 
-const mostPower = (player: Player) => (strongestOf(player).at(0)?.power ?? 0) * rules.hire.share;
+const mostPower = (player: Player) => (strongestOf(player.role).at(0)?.power ?? 0) * rules.hire.share;
 
 function offerNet(player: Player, offer: Offer, most: number) {
 	const { uuid, role } = offer.friend;

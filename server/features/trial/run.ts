@@ -9,11 +9,10 @@ import type { Fighter, Team } from "../battle/Fight";
 import type { Lives } from "../battle/lives";
 import { teamOf } from "../battle/teams";
 import { computedPlayers } from "../computedPlayers";
-import { MAIN_LINE, teamPower } from "../formations";
+import { MAIN_LINE, strongestOf, teamPower } from "../formations";
 import { Item } from "../itemData";
 import { playerNamed } from "../social/profile";
 import { idleMinutes } from "../story/income";
-import { strongestOf } from "../support";
 import { demandOpen, isDoubleDay } from "../systems";
 
 export const [TRIAL, TRIAL_SYSTEM, TRIAL_PANEL] = [9, 1204, 1710];
@@ -59,14 +58,14 @@ export function startedRun(player: Player) {
 
 /** Benching the best heroes makes the trial no easier. */
 export function strengthOf(player: Player) {
-	const best = strongestOf(player).slice(0, TEAM_SIZE);
+	const best = strongestOf(player.role).slice(0, TEAM_SIZE);
 	return Math.max(
 		teamPower(player.role, MAIN_LINE),
 		best.reduce((sum, { power }) => sum + power, 0),
 	);
 }
 
-/** For each stage another computed player, the nearest in power. */
+/** For each stage another computed player, the nearest in power. Wounds add up, so even weak guards are a match. */
 export function drawGuards(player: Player, { from, to }: Difficulty) {
 	const free = computedPlayers(player.world);
 	const strength = strengthOf(player);

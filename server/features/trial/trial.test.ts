@@ -95,6 +95,15 @@ test("three friends' heroes can be hired, and only a hired one fights", async ()
 	expect(heroSimple.hp).toBeLessThan(heroSimple.hpMax);
 });
 
+test("on Fridays a stage pays twice", async () => {
+	const { world, ann } = await start();
+	world.time += 4 * DAY;
+	await ann.ask("CG_DRILL_DIFF_CHOSE", 1);
+	expect((await ann.ask("CG_DRILL_INFO", 1)).last("GC_DRILL_INFO")[5]).toBe(1);
+	await fight(ann, 1);
+	expect(countOf(ann.player.role, MEDALS)).toBe(24);
+});
+
 test("a chest that has come back pays once more, and no more", async () => {
 	const world = new TestWorld({ random: () => 0.99 });
 	const ann = await world.join("ann", "level 60", "trial 4");
