@@ -1,4 +1,6 @@
+import { Ticker } from "../core/ticker/Ticker";
 import type { CombatFinishData } from "../net/NetData";
+import { BattleData } from "../ui/battle/BattleData";
 import { BattleEndData } from "../ui/battleEnd/BattleEndData";
 import { FIGHTS_IN_RUN, isWon, NextStage, outlookOf, roundOf, runGoesOn } from "../ui/battleEnd/ResultRules";
 import { guideManage } from "../ui/guide/guideManage";
@@ -8,6 +10,11 @@ import { type ScreenName, Screens } from "./Screens";
 const { show, call, preset, isOpened } = Screens;
 
 const RELICS = 10;
+/** In milliseconds: long enough for the screen to which a result leads back, which would push the next aside. */
+const BETWEEN_RESULTS = 1000;
+
+/** By panel: the mode whose result it got last. */
+const served = new Map<ScreenName, number>();
 
 function mainLine(result: CombatFinishData) {
 	const mayGoOn = isWon(result) && outlookOf(result).next !== NextStage.none && BattleEndData.isAutoBattle;
@@ -32,11 +39,6 @@ function demonTower(data: CombatFinishData) {
 	call("BattleWinType6Panel", "gotoBattle");
 }
 
-function relics(result: CombatFinishData) {
-	if (isWon(result)) battles.relicWon(result);
-	else mainLine(result);
-}
-
 type Way = [panel: ScreenName, open: (result: CombatFinishData) => void];
 type PlainPanel = `Battle${"JJCzhanshenEnd" | "WinType7" | "GuildEnd" | "WinType14" | "TianTiEnd"}Panel`;
 
@@ -50,18 +52,32 @@ const modes: Record<number, Way | undefined> = {
 	6: ["BattleWinType6Panel", demonTower],
 	7: plain("BattleWinType7Panel"),
 	9: plain("BattleWinType7Panel"),
-	10: ["BattleEndPanel", relics],
+	10: ["BattleEndPanel", mainLine],
 	11: ["BattleWinCommonPanel", (data) => show("BattleWinCommonPanel", { data, isSaodang: false })],
 	12: plain("BattleGuildEndPanel"),
 	14: plain("BattleWinType14Panel"),
 	15: plain("BattleTianTiEndPanel"),
 };
 
-/** A won fight of the relic expedition goes on on its map. */
-export const hasResultPanel = (result: CombatFinishData) =>
-	Screens.isBuilt(result.type === RELICS && isWon(result) ? "yjTreasureMapPanel" : modes[result.type]?.[0]);
+/** It goes on on its map. */
+const isWonInRelics = (result: CombatFinishData) => result.type === RELICS && isWon(result);
 
+export const hasResultPanel = (result: CombatFinishData) =>
+	Screens.isBuilt(isWonInRelics(result) ? "yjTreasureMapPanel" : modes[result.type]?.[0]);
+
+function openAfter(panel: ScreenName, result: CombatFinishData) {
+	const next = Screens.isGone(panel) ? () => openBattleEndPanel(result) : () => openAfter(panel, result);
+	Ticker.timer.once(BETWEEN_RESULTS, BattleData, next);
+}
+
+/** Of two modes that share a panel, the later waits its turn. */
 export function openBattleEndPanel(result: CombatFinishData): void {
 	const [panel, open] = modes[result.type] ?? [];
-	if (Screens.isBuilt(panel)) open?.(result);
+	if (!panel || !Screens.isBuilt(panel)) return;
+	if (isWonInRelics(result)) battles.relicWon(result);
+	else if (!Screens.isGone(panel) && (served.get(panel) ?? result.type) !== result.type) openAfter(panel, result);
+	else {
+		served.set(panel, result.type);
+		open?.(result);
+	}
 }

@@ -3,7 +3,7 @@ import { DIE_ITEM, RELIC_FORMATION, RELIC_MODE, Slab } from "../../../assets/Scr
 import { YjBuffNet } from "../../../assets/Script/net/NetData";
 import { systems } from "../../../catalogue";
 import { daily, dayStart } from "../../calendar";
-import { sendMail } from "../../common/mail";
+import { gainOrMail, sendMail } from "../../common/mail";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
@@ -13,7 +13,6 @@ import { settleBattle } from "../battle/battles";
 import { positions } from "../editor/answers";
 import { areBondsApart } from "../editor/bonds";
 import { lineUpBest, lineUpFor, MAIN_LINE, ownLineUp } from "../formations";
-import { gain } from "../goods";
 import { attrList, rewardList } from "../itemData";
 import { demandOpen } from "../systems";
 import { fightRules, guardFight } from "./fights";
@@ -60,7 +59,7 @@ function beginRun(player: Player) {
 		haul: [],
 	};
 	relicOf(role).run = run;
-	gain(player, [[DIE_ITEM, relic.dice]]);
+	gainOrMail(player, [[DIE_ITEM, relic.dice]]);
 	player.send(positions(player, RELIC_MODE, false));
 	return run;
 }

@@ -2,7 +2,6 @@
 import { DIE_ITEM, KillState, POTION_ITEMS, Potion } from "../../../assets/Script/configs/RelicDefine";
 import {
 	DabiaoNet,
-	HeroSimple,
 	YjBoardNet,
 	YjGridDataNet,
 	YjGridNet,
@@ -10,17 +9,15 @@ import {
 	YjkillMonsterNet,
 	YjYaojisNet,
 } from "../../../assets/Script/net/NetData";
-import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
 import type { Pairs } from "../../../catalogue";
 import { dayStart } from "../../calendar";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import type { Role } from "../../Role";
 import { countOf } from "../bag";
-import { lifeOf } from "../battle/lives";
-import { finalValue, heroPower, powerOf } from "../heroes/attributes";
+import { fighterSimple, withLife } from "../battle/lives";
+import { heroPower } from "../heroes/attributes";
 import { heroSimple, type OwnHero } from "../heroes/heroes";
-import { sampleHero } from "../heroes/records";
 import { itemData, rewardList } from "../itemData";
 import { roleBase } from "../role";
 import { goalsDue, PER_FLOOR, type Run, relic, relicBoard, relicOf, type Tile } from "./run";
@@ -28,21 +25,16 @@ import { explorersOf, guardTeam } from "./teams";
 
 const BOARD_ROWS = 50;
 
-/** Who lives shows at least one point of life. */
-const hurt = (hero: HeroSimple, share: number) => HeroSimple.of({ ...hero, hp: Math.ceil(hero.hpMax * share) });
-
 export const explorerNet = (role: Role, { lives, benched }: Run, hero: OwnHero) =>
 	YjHeroNet.of({
-		heroSimple: hurt(heroSimple(hero, role), lives[hero.uuid] ?? 1),
+		heroSimple: withLife(heroSimple(hero, role), lives[hero.uuid]),
 		isFight: Number(!benched.includes(hero.uuid)),
 	});
 
 const guardNets = (run: Run, guard: NonNullable<Tile["guard"]>) =>
-	guardTeam(run, guard).fighters.map((foe) => {
-		const strength = { hpMax: Math.round(finalValue(foe.attrs, RoleAttr.HP)), zhandouli: powerOf(foe.attrs) };
-		const hero = HeroSimple.of({ ...heroSimple(sampleHero(foe.id, foe.star, foe.level)), ...strength });
-		return YjHeroNet.of({ heroSimple: hurt(hero, lifeOf(foe, guard.lives)), isFight: 1 });
-	});
+	guardTeam(run, guard).fighters.map((foe) =>
+		YjHeroNet.of({ heroSimple: fighterSimple(foe, guard.lives), isFight: 1 }),
+	);
 
 /** A closed slab tells nothing. */
 export function slabNet(run: Run, index: number) {

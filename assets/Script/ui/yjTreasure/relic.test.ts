@@ -1,8 +1,9 @@
 // The ways in and out: the real client against the real server.
 import { expect, test } from "vitest";
 import { start, until } from "../../../../tests/battles";
+import type { GameDriver } from "../../../../tests/game";
 import { walk } from "../../../../tests/scenes/steps";
-import { Slab } from "../../configs/RelicDefine";
+import { RELIC_MODE, Slab } from "../../configs/RelicDefine";
 import { PanelManager as go } from "../../manager/PanelManager";
 import { BattleData } from "../battle/BattleData";
 import { skipBattle } from "../battle/battleEnd";
@@ -15,9 +16,13 @@ async function onBoard(floor: number) {
 	return game;
 }
 
-async function fightGuard(game: Awaited<ReturnType<typeof start>>) {
+async function startFight(game: GameDriver) {
 	await walk(game, [`board/slab${Slab.guard}`, "btnFight"]);
 	await until(() => BattleData.shown?.stage === "playing");
+}
+
+async function fightGuard(game: GameDriver) {
+	await startFight(game);
 	skipBattle();
 }
 
@@ -44,4 +49,17 @@ test("a run that ends on the board sends the player out, and the next entry asks
 	await walk(game, ["yijiBtn", "一键布阵", "出战", { until: "yjTreasureMapPanel" }]);
 	await walk(game, ["yjTreasureMapPanel/btnBack", 1000]);
 	expect([go.isOpened("yjTreasurePanel"), go.isInSight("MaoxianMapTopPanel")]).toEqual([false, true]);
+});
+
+test.each([
+	["watched to its end", () => skipBattle()],
+	["left by a tab", (game: GameDriver) => walk(game, ["DaohangPanel/btn1", 2000, () => go.show("MaoxianMapTopPanel")])],
+])("after a run has ended in a fight that is %s, the island opens at the first tap", async (_, goOn) => {
+	const game = await onBoard(1);
+	await startFight(game);
+	await walk(game, [{ gm: "clock 72" }]);
+	await goOn(game);
+	await until(() => go.isInSight("MaoxianMapTopPanel"));
+	await until(() => !BattleData.isRunning(RELIC_MODE), 600);
+	await walk(game, [1000, "yijiBtn", { until: "yjTreasurePanel", within: 3000 }]);
 });

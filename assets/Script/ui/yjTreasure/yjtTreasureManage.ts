@@ -14,10 +14,11 @@ export const yjtTreasureManage = {
 	isReset: false,
 
 	enter(): void {
-		if (yjtTreasureManage.isReset) {
-			yjtTreasureManage.isReset = false;
-			yjtTreasureManage.leave();
-		} else {
+		// Who has left the last fight by a tab is on the islands already.
+		const isWayBack = yjtTreasureManage.isReset && !go.isInSight("MaoxianMapTopPanel");
+		yjtTreasureManage.isReset = false;
+		if (isWayBack) yjtTreasureManage.leave();
+		else {
 			yjtTreasureManage.isClickYj = true;
 			go.ask("yjTreasurePanel", Msg.CG_YJTREASURE_QUERY);
 		}

@@ -1,4 +1,5 @@
 import { Label, Node, RichText, Sprite, View } from "#engine";
+import { DoubleTap } from "../../../core/DoubleTap";
 import { LangManager } from "../../../manager/LangManager";
 import { PanelManager } from "../../../manager/PanelManager";
 import { Msg } from "../../../net/Msg";
@@ -20,6 +21,8 @@ export class AbyssBoxCom extends View({
 	lblCanGet: Node,
 	lblNotGet: RichText,
 }) {
+	readonly #leaving = new DoubleTap();
+
 	show(floor?: LianyuFightDataNet) {
 		this.node.active = !!floor;
 		if (!floor) return;
@@ -50,6 +53,6 @@ export class AbyssBoxCom extends View({
 	}
 
 	leave() {
-		Msg.CG_LIANYU_FIGHT_FINISH();
+		if (!this.#leaving.isSecond()) Msg.CG_LIANYU_FIGHT_FINISH();
 	}
 }
