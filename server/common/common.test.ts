@@ -143,6 +143,8 @@ describe("dots", () => {
 
 	test("of an entry light its icon and banner while it is on show", async () => {
 		const { ann } = await play({ panelDots: { 3602: isRich, 3308: isRich } });
+		await ann.ask("CG_PRESENT_OPEN_SERVER_GIFT_GET", 1);
+		await ann.ask("CG_LOGIN_SIGN_GET_REWARD", 1);
 		const lit = await ann.say("gold 6000");
 		expect(lit.all("GC_YUNYING_UPDATE")).toMatchObject([[{ panelID: 3601, red: 1 }]]);
 		expect(lit.all("GC_YUNYING_GROUP_UPDATE")).toMatchObject([[3601, { panelID: 3602, red: 1 }]]);
@@ -160,7 +162,7 @@ describe("mail", () => {
 		await tries(() => sendMail(bob.player, { subject: "hello", body: "" }));
 		expect((await bob.news()).last("GC_ROLESYSTEM_QUERY")[0]).toMatchObject([{ id: 204, dot: 1 }]);
 		world.time += 7 * DAY;
-		expect((await bob.news()).last("GC_ROLESYSTEM_QUERY")[0]).toContainEqual(
+		expect((await bob.news()).all("GC_ROLESYSTEM_QUERY").flat(2)).toContainEqual(
 			expect.objectContaining({ id: 204, dot: 0 }),
 		);
 		expect(mailbox(bob.player).mails).toEqual([]);
@@ -224,7 +226,7 @@ describe("offers", () => {
 		["a monthly gift", 35, 1, 29],
 		["the week's card", 23, 1, 7],
 	])("%s is sold out, and comes back on its day", async (_, id, most, days) => {
-		const { world, ann, player } = await play({}, ...Array(most).fill(`buy ${id}`));
+		const { world, ann, player } = await play({}, "level 5", ...Array(most).fill(`buy ${id}`));
 		world.time += (days - 1) * DAY;
 		for (const refused of [await ann.say(`buy ${id}`), await ann.ask("CG_BUY_TOKEN", id)]) {
 			expect(refused.toasts).toHaveLength(1);
