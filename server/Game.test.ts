@@ -111,10 +111,10 @@ describe("requests", () => {
 		expect(log.mock.calls.filter(([line]) => line.includes("failed"))).toEqual([]);
 	});
 
-	test("without a rule, a query gets its empty answer and all else a toast", async () => {
+	test("a request without a rule is refused", async () => {
 		const { ann, log } = await play();
-		expect((await ann.ask("CG_MONTHACT_HZZ_QUERY")).last("GC_MONTHACT_HZZ_QUERY")).toEqual([0, []]);
-		expect((await ann.ask("CG_TENCENT_REFRESH")).toasts).toEqual(["敬请期待"]);
+		for (const request of ["CG_MONTHACT_HZZ_QUERY", "CG_TENCENT_REFRESH"] as const)
+			expect((await ann.ask(request)).toasts).toEqual(["请求无效"]);
 		expect(log).toHaveBeenCalledTimes(2);
 	});
 

@@ -11,8 +11,6 @@ export class Refusal extends Error {
 	}
 }
 
-export const COMING_SOON = "敬请期待";
-
 export function refuse(reason: string, ...frames: Frame[]): never {
 	throw new Refusal(reason, frames);
 }

@@ -1,10 +1,7 @@
-import { emptyValue } from "../assets/Script/net/wire/kinds";
-import { messages } from "../assets/Script/net/wire/messages";
-import { type Decoded, kindsOf, type MessageName, type RequestName } from "../assets/Script/net/wire/protocol";
+import type { Decoded, RequestName } from "../assets/Script/net/wire/protocol";
 import { features } from "./features/features";
-import { encode, toast } from "./message";
 import type { Player } from "./Player";
-import { COMING_SOON } from "./Refusal";
+import { demand } from "./Refusal";
 
 type Rule = (player: Player, ...values: unknown[]) => void;
 
@@ -20,18 +17,12 @@ if (twice) throw new Error(`two features have the command "${twice}"`);
 
 export const hasRule = (name: RequestName) => rules.has(name);
 
+/** A request that no screen sends has no rule, and is refused. */
 export function answer(player: Player, { name, values }: Decoded<RequestName>) {
 	const rule = rules.get(name);
-	if (rule) {
-		player.act(name, () => rule(player, ...values));
-		return;
-	}
-	player.world.log(`no rule for ${name}`);
-	player.send(defaultAnswer(name));
-}
-
-function defaultAnswer(request: RequestName) {
-	const name = request.replace("CG_", "GC_") as MessageName;
-	if (!name.includes("_QUERY") || !(name in messages)) return toast(COMING_SOON);
-	return encode(name, kindsOf(messages[name]).map(emptyValue));
+	if (!rule) player.world.log(`no rule for ${name}`);
+	player.act(name, () => {
+		demand(rule);
+		rule(player, ...values);
+	});
 }

@@ -13,7 +13,7 @@ import { type AfterFight, BattleEndData } from "../assets/Script/ui/battleEnd/Ba
 import { Panel } from "../assets/Script/ui/component/Panel";
 import { guideManage } from "../assets/Script/ui/guide/guideManage";
 import { kit } from "../assets/Script/ui/kit/kit";
-import { screens, unbuilt } from "../assets/Script/ui/screens";
+import { screens } from "../assets/Script/ui/screens";
 import { openStage } from "./stage";
 
 const log: string[] = [];
@@ -43,7 +43,7 @@ beforeAll(async () => {
 	openStage();
 	buildLaunchScene();
 	kit.sources.StandIn = "{}";
-	const names = [...Object.keys(screens.built), ...unbuilt];
+	const names = Object.keys(screens.built);
 	const built = Object.fromEntries(names.map((name) => [name, async () => ({ [name]: standIn(name) })]));
 	await PanelManager.use({ built, routes: screens.routes });
 });

@@ -10,7 +10,6 @@ import type { ScreenName } from "../assets/Script/manager/Screens";
 import { YunyingHandler } from "../assets/Script/net/handler/YunyingHandler";
 import { Hero } from "../assets/Script/role/Hero";
 import { Panel } from "../assets/Script/ui/component/Panel";
-import { built, unbuilt } from "../assets/Script/ui/screens";
 import { CenterBroadcast } from "../assets/Script/ui/Tips/CenterBroadcast";
 import { systems } from "../catalogue";
 import { type GameDriver, type Play, startGame } from "./game";
@@ -48,11 +47,10 @@ async function toldAfter(game: GameDriver, act: () => unknown) {
 	return toast.mock.calls.flat();
 }
 
-test("206 ids and 62 systems have their constants, and no screen is both built and unbuilt", () => {
+test("206 ids and 62 systems have their constants", () => {
 	expect([panelIds.length, PanelDefine.PANEL_ID_2701]).toEqual([206, 2801]);
 	expect([2801, 2701, 1005, 1102].map(PanelDefine.getPanelName)).toEqual(["主面板", "", "", "英雄"]);
 	expect(systems.all.map(({ id }) => id)).toEqual(systemIds);
-	expect(unbuilt.filter((name) => name in built)).toEqual([]);
 });
 
 test("every id opens a screen or says once why not; those that are no link stay silent; nothing stays alive", async () => {
@@ -101,7 +99,6 @@ test("gates stop in their order, and say why", async () => {
 	resume.mockRestore();
 
 	expect(await toldAfter(game, () => PanelManager.openUserInfo("x", "别处"))).toEqual(["当前玩家不属于本服，无法查看"]);
-	expect(await toldAfter(game, () => PanelManager.offer(2001))).toEqual([]);
 });
 
 test("the answers of the operations open what they name, or say that it is not open", async () => {

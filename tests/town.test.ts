@@ -115,7 +115,7 @@ describe("the tabs", () => {
 	}
 	class BagPanel extends HeroListPanel {}
 	const built = {
-		...Object.fromEntries(Object.entries(screens.built).filter(([name]) => name !== "guajiPanel")),
+		...screens.built,
 		HeroListPanel: async () => ({ HeroListPanel }),
 		BagPanel: async () => ({ BagPanel }),
 	};
@@ -163,14 +163,10 @@ describe("the tabs", () => {
 		expect([Cover.instance.isOpened, ...drawn()]).toEqual([true, true, true]);
 	});
 
-	test("a locked tab keeps the old one; one without a screen says so and gives the sun back", async () => {
+	test("a locked tab keeps the old one", async () => {
 		const game = await startGame();
-		await PanelManager.use({ ...screens, built });
 		await game.tap("btn7");
-		expect([game.texts().includes("28级解锁"), sunAt(game)]).toEqual([true, 1]);
-		await game.tap("btn4");
-		expect([game.texts().includes("功能尚未开放，敬请期待"), sunAt(game)]).toEqual([true, 1]);
-		expect([sunAt(game), TownData.selectBtn, game.requests("CG_BATTLE_QUERY")]).toEqual([1, 1, []]);
+		expect([game.texts().includes("28级解锁"), sunAt(game), TownData.selectBtn]).toEqual([true, 1, 1]);
 	});
 
 	test("a battle's badge shows on every tab but the chosen one", async () => {

@@ -5,7 +5,7 @@ import { dots } from "../common/dots";
 import type { Feature } from "../Feature";
 import { message } from "../message";
 import type { Player } from "../Player";
-import { COMING_SOON, demand } from "../Refusal";
+import { demand } from "../Refusal";
 import { roleState, visitState } from "../world/state";
 import { isOpen } from "./systems";
 
@@ -86,7 +86,7 @@ const entryById = (player: Player, id: number) =>
 
 export function sendPage(player: Player, entry: Entry) {
 	const page = player.world.features.find(({ feeds }) => feeds?.[entry.feed])?.feeds?.[entry.feed];
-	demand(page, COMING_SOON);
+	demand(page, "活动不存在");
 	player.send(...[page(player, entry)].flat());
 }
 
@@ -140,7 +140,7 @@ export const entryUpdate = (player: Player, entry: Entry) =>
 
 function groupList(player: Player, group: number) {
 	const rows = byGroup.get(group);
-	demand(rows, COMING_SOON);
+	demand(rows, "活动不存在");
 	const running = rows.filter((entry) => isRunning(player, entry));
 	// A window cannot open without an entry: the first says why there is none.
 	if (running.length === 0) openEntry(player, rows[0]);

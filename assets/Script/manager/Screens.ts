@@ -4,26 +4,18 @@ import { Global } from "../Global";
 import { Panel } from "../ui/component/Panel";
 import { loadingFailed, Reservation } from "../ui/component/PanelLogic";
 import { Sight } from "../ui/component/Sight";
-import type { built, unbuilt } from "../ui/screens";
-import { notOpenYet } from "./RoleSystemDefiine";
+import type { built } from "../ui/screens";
 
 type Built = typeof built;
-export type ScreenName = keyof Built | (typeof unbuilt)[number];
+export type ScreenName = keyof Built;
 
-type ScreenOf<Name> = Name extends keyof Built
+type ScreenOf<Name extends ScreenName> = Name extends unknown
 	? Awaited<ReturnType<Built[Name]>> extends Record<Name, new () => infer Screen>
 		? Screen
 		: never
-	: Panel;
-
-// What is handed to a screen is checked from the day on which that screen is built.
-type Preset<Name> = Name extends keyof Built ? Partial<ScreenOf<Name>> : Record<string, unknown>;
-type Method<Name> = Name extends keyof Built ? keyof ScreenOf<Name> : string;
-type Arguments<Name, Key> = Name extends keyof Built
-	? ScreenOf<Name>[Key & keyof ScreenOf<Name>] extends (...values: infer Values) => unknown
-		? Values
-		: never
-	: unknown[];
+	: never;
+type Preset<Name extends ScreenName> = Partial<ScreenOf<Name>>;
+type Arguments<Method> = Method extends (...values: infer Values) => unknown ? Values : never;
 
 /** Lets the player through, or tells them why not. */
 export type Gate = () => boolean;
@@ -77,14 +69,12 @@ export const Screens = {
 
 	/** One after the other, whenever nothing else is loading, so that their first opening need not wait. */
 	async fetchAhead(names: ScreenName[]): Promise<void> {
-		for (const name of names.filter((one) => Screens.isBuilt(one) && !classes.has(one))) {
+		for (const name of names.filter((one) => !classes.has(one))) {
 			await Assets.settled();
 			await new Promise<void>((idle) => Engine.whenIdle(idle));
 			await fetchQuietly(name);
 		}
 	},
-
-	isBuilt: (name?: ScreenName): boolean => !!name && !!tables?.built[name],
 
 	/** The screen's object, if its code is here already. */
 	peek<Name extends ScreenName>(name: Name): ScreenOf<Name> | undefined {
@@ -101,11 +91,10 @@ export const Screens = {
 		return !!screen?.isOpened && !screen.isClosing && !Sight.isCovered(screen);
 	},
 
-	/** Runs at once if the screen's code is here, else when it has come. An unbuilt screen answers with a toast. */
+	/** Runs at once if the screen's code is here, else when it has come. */
 	with<Name extends ScreenName>(name: Name, act: (screen: ScreenOf<Name>) => void): void {
 		const screen = Screens.peek(name);
 		if (screen) act(screen);
-		else if (!Screens.isBuilt(name)) notOpenYet();
 		else {
 			const reservation = Global.loadingLayer.addChild(new Reservation());
 			const turn = Sight.nextTurn();
@@ -130,9 +119,9 @@ export const Screens = {
 		return !screen?.loading && !screen?.isOpened && !Global.loadingLayer.getChildByName(`awaits ${name}`);
 	},
 
-	/** Sets the fields for an opening that comes later; silent for an unbuilt screen. */
+	/** Sets the fields for an opening that comes later. */
 	preset<Name extends ScreenName>(name: Name, preset: Preset<Name>): void {
-		if (Screens.isBuilt(name)) Screens.with(name, (screen) => fill(screen as Panel, preset));
+		Screens.with(name, (screen) => fill(screen as Panel, preset));
 	},
 
 	/** Sets the fields of a screen whose code is here; any other has none to be cleared. */
@@ -146,17 +135,16 @@ export const Screens = {
 		Screens.peek(name)?.close();
 	},
 
-	call<Name extends ScreenName, Key extends Method<Name>>(
+	call<Name extends ScreenName, Key extends keyof ScreenOf<Name>>(
 		name: Name,
 		method: Key,
-		...values: Arguments<Name, Key>
+		...values: Arguments<ScreenOf<Name>[Key]>
 	): void {
 		Screens.with(name, (screen) => Reflect.apply(Reflect.get(screen as Panel, method), screen, values));
 	},
 
-	/** For a screen that opens on the server's answer: nothing is asked while there is none to show it. */
+	/** For a screen that opens on the server's answer. */
 	ask(name: ScreenName, request: () => void): void {
-		if (!Screens.isBuilt(name)) return void notOpenYet();
 		if (!classes.has(name)) fetchQuietly(name);
 		asked.set(name, { turn: Sight.nextTurn(), time: Timer.currentTime });
 		request();
@@ -196,18 +184,8 @@ export const Screens = {
 		else if (gates.every((gate) => gate())) open?.(id as PanelId, args?.[0] as never);
 	},
 
-	/** For a link that must close something first. If the id would open nothing, it tells the player why. */
-	mayOpen(id: number): boolean {
-		const { screen, gates = [] } = routeOf(id);
-		if (!gates.every((gate) => gate())) return false;
-		if (!Screens.isBuilt(screen)) notOpenYet();
-		return Screens.isBuilt(screen);
-	},
-
-	/** `open` for what the player has not asked for: an unbuilt screen stays silent. */
-	offer(id: number): void {
-		if (Screens.isBuilt(routeOf(id).screen)) Screens.open(id);
-	},
+	/** For a link that must close something first. A gate that stops it tells the player why. */
+	mayOpen: (id: number): boolean => Screens.canOpen(id) && (routeOf(id).gates ?? []).every((gate) => gate()),
 
 	/** Whether the id is fit to be a link. */
 	canOpen: (id: number): boolean => !!routeOf(id).open,

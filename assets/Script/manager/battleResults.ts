@@ -62,8 +62,7 @@ const modes: Record<number, Way | undefined> = {
 /** It goes on on its map. */
 const isWonInRelics = (result: CombatFinishData) => result.type === RELICS && isWon(result);
 
-export const hasResultPanel = (result: CombatFinishData) =>
-	Screens.isBuilt(isWonInRelics(result) ? "yjTreasureMapPanel" : modes[result.type]?.[0]);
+export const hasResultPanel = ({ type }: CombatFinishData) => !!modes[type];
 
 function openAfter(panel: ScreenName, result: CombatFinishData) {
 	const next = Screens.isGone(panel) ? () => openBattleEndPanel(result) : () => openAfter(panel, result);
@@ -73,7 +72,7 @@ function openAfter(panel: ScreenName, result: CombatFinishData) {
 /** Of two modes that share a panel, the later waits its turn. */
 export function openBattleEndPanel(result: CombatFinishData): void {
 	const [panel, open] = modes[result.type] ?? [];
-	if (!panel || !Screens.isBuilt(panel)) return;
+	if (!panel) return;
 	if (isWonInRelics(result)) battles.relicWon(result);
 	else if (!Screens.isGone(panel) && (served.get(panel) ?? result.type) !== result.type) openAfter(panel, result);
 	else {

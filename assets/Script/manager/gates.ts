@@ -32,7 +32,7 @@ export const notFighting =
 export const inGuild: Gate = () => {
 	if (Hero.hasGuild) return true;
 	CenterBroadcast.show(LangManager.getLang("您当前还未加入公会"));
-	Screens.offer(GUILD_TAB);
+	Screens.open(GUILD_TAB);
 	return false;
 };
 

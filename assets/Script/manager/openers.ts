@@ -212,7 +212,7 @@ export const openers = {
 	/** A page is named by its panel id. */
 	openWelfare: (page: number = PanelDefine.PANEL_ID_3502): void => call("WelfarePanel", "openByType", page),
 	openWelfareDayPanel(): void {
-		if (!guideManage.step && Screens.isBuilt("WelfareDayPanel")) show("WelfareDayPanel");
+		if (!guideManage.step) show("WelfareDayPanel");
 	},
 	openActivityPanel: (type = 0): void => call("ActivityPanel", "openByType", type),
 	openActivityPanelByPanelId: (id: number): void => call("ActivityPanel", "openByPanelId", id),

@@ -14,7 +14,7 @@ import { DotData } from "./mainpanel/DotData";
 import { TownData } from "./mainpanel/TownData";
 import { yjtTreasureManage } from "./yjTreasure/yjtTreasureManage";
 
-/** A new screen gets a line here and leaves `unbuilt`. Its module exports its class under this name. */
+/** A new screen gets a line here. Its module exports its class under this name. */
 export const built = {
 	RewardCommonPanel: () => import("./comPrefab/RewardCommonPanel"),
 	ItemGridTip: () => import("./Tips/ItemGridTip"),
@@ -291,11 +291,6 @@ export const built = {
 	PlatformQQVipKefuPanel: () => import("./qq/PlatformVipKefuPanel"),
 };
 
-/** Whoever asks for one of these gets the toast that it is not open yet. */
-// biome-ignore format: a feature a line
-export const unbuilt = [
-] as const;
-
 /** One row for each id; a function gets the place of the id in the list. */
 function each<const Id extends PanelId>(ids: Id[], route: Route | ((place: number) => Route)) {
 	const rows = ids.map((id, place) => [id, typeof route === "function" ? route(place) : route]);
@@ -323,7 +318,7 @@ const byLevel = (screen: ScreenName) => by(screen, (id) => Msg.CG_YUNYING_OPEN_L
 
 const fateSummon = (window: "HeroChangePanel" | "ProphetExchangePanel", selectIndex?: number) =>
 	by(window, () => {
-		if (go.isBuilt(window)) go.openZhaohuanPanel(4);
+		go.openZhaohuanPanel(4);
 		go.show(window, { selectIndex });
 	});
 

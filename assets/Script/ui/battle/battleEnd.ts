@@ -32,11 +32,11 @@ export function exitBattle(then?: () => void) {
 export const exitBattleIn = (delay: number) => BattlePanel.showing.after(delay, () => exitBattle());
 
 function returnFromReplay({ type, finish_data }: CombatData) {
-	const { back: [screen, open] = [], report } = modeOf(type);
+	const { back, report } = modeOf(type);
 	const isFromReport = !!report && finish_data?.panelIDs.length === FROM_REPORT;
 	exitBattle(() => {
 		if (isFromReport) go.openWarReport(report);
-		else if (go.isBuilt(screen)) open?.();
+		else back?.();
 	});
 }
 
@@ -104,7 +104,7 @@ export function onOver(finish: CombatFinishData) {
 	if (BattleData.getCombatTypeMenuListone(finish.type)) openResult(finish);
 	else Ticker.timer.once(VICTORY_POSE, BattleData, () => openResult(finish));
 	// A result panel leaves the scene itself.
-	if (BattleData.shown === session && !hasResultPanel(finish) && !go.isBuilt(modeOf(finish.type).endsIn))
+	if (BattleData.shown === session && !hasResultPanel(finish) && !modeOf(finish.type).endsIn)
 		exitBattleIn(VICTORY_POSE);
 }
 
@@ -116,7 +116,7 @@ export function battleOvergotoPanel(target: Pick<CombatFinishData, "type" | "pan
 	if (BattleData.type !== target.type) return;
 	BattleEndData.nowBattleIsover = false;
 	exitBattle(() => {
-		for (const id of target.panelIDs) go.offer(id);
+		for (const id of target.panelIDs) go.open(id);
 	});
 }
 

@@ -9,7 +9,6 @@ import { BattleData } from "./BattleData";
 
 /** The areas in which a battle can run, named like their badges. */
 export type BattleArea = "jingJiBattle" | "TianTiBattle" | "chuJiBattle" | "maoXianBattle" | "gongHuiBattle";
-type Way = [screen: ScreenName, open: () => void];
 
 interface Mode {
 	badge?: BattleArea;
@@ -36,14 +35,13 @@ interface Mode {
 	/** The panel that a message of its own brings after the result. */
 	endsIn?: ScreenName;
 	/** Where a replay returns; without one, to the town. */
-	back?: Way;
+	back?(): void;
 	/** The tab of the war report to which a replay returns that came from there. */
 	report?: number;
 }
 
-const shows = (screen: ScreenName): Way => [screen, () => go.show(screen)];
-const asks = (screen: ScreenName, request: () => void): Way => [screen, () => go.ask(screen, request)];
-const guildWar: Mode = { badge: "gongHuiBattle", back: ["GuildWarHallPre", () => go.open(1606)] };
+const shows = (screen: ScreenName) => () => go.show(screen);
+const guildWar: Mode = { badge: "gongHuiBattle", back: () => go.open(1606) };
 
 function isInAbyss() {
 	return BattleData.type === 8 || AbyssData.isBattle || CombatControl.combatType === 8;
@@ -51,11 +49,11 @@ function isInAbyss() {
 
 // biome-ignore format: a table
 const modes: Record<number, Mode | undefined> = {
-	1: { badge: "chuJiBattle", runsIn: true, isWanted: () => BattleEndData.isBattleIngOpen.mainLine, back: ["guajiPanel", () => go.open(1002)] },
-	2: { badge: "jingJiBattle", isSkipped: () => ChallengeData.skipsFight, back: ["guanjunPanel", () => go.openJingjiGuanjun()], report: 1 },
+	1: { badge: "chuJiBattle", runsIn: true, isWanted: () => BattleEndData.isBattleIngOpen.mainLine, back: () => go.open(1002) },
+	2: { badge: "jingJiBattle", isSkipped: () => ChallengeData.skipsFight, back: () => go.openJingjiGuanjun(), report: 1 },
 	3: { badge: "jingJiBattle" },
-	4: { badge: "jingJiBattle", back: asks("wangzhehallPre", () => Msg.CG_JJCGODWAR_QUERY()), report: 2 },
-	5: { badge: "jingJiBattle", back: asks("zhanshenPanel", () => Msg.CG_THE_STARS_QUERY()) },
+	4: { badge: "jingJiBattle", back: () => go.openJingjiWangzhe(), report: 2 },
+	5: { badge: "jingJiBattle", back: () => go.ask("zhanshenPanel", Msg.CG_THE_STARS_QUERY) },
 	6: { badge: "maoXianBattle", isWanted: () => BattleEndData.isBattleIngOpen.tower, resumesPlayedOut: true, back: shows("DemonTowerPanel") },
 	7: { badge: "maoXianBattle", runsIn: true },
 	8: { badge: "maoXianBattle", isWanted: isInAbyss, resumesPlayedOut: true, keepsTeam: true, finishDelay: 1000, endsIn: "JWSYBattleEndPanel" },
@@ -65,7 +63,7 @@ const modes: Record<number, Mode | undefined> = {
 	12: guildWar,
 	13: guildWar,
 	14: { report: 4 },
-	15: { badge: "TianTiBattle", back: ["tiantiPanel", () => go.open(3402)], report: 3 },
+	15: { badge: "TianTiBattle", back: () => go.open(3402), report: 3 },
 	18: { runsIn: true },
 	20: { badge: "maoXianBattle", runsIn: true, wakesBoss: true, bossScale: 1.7, endsIn: "BattleWinType20Panel", back: shows("BinglongPanel") },
 	21: { mapScale: 0.6, bossScale: 2 },

@@ -20,9 +20,9 @@ import { isWon } from "./ResultRules";
 const LONGEST_COVER = 3000;
 
 function goBack({ type, panelIDs }: CombatFinishData) {
-	const [screen, open] = modeOf(type).back ?? [];
-	if (go.isBuilt(screen)) open?.();
-	else for (const id of panelIDs) go.offer(id);
+	const { back } = modeOf(type);
+	if (back) back();
+	else for (const id of panelIDs) go.open(id);
 }
 
 /** What all results share: the two faces, the countdown, and the ways off the finished battle's scene. */

@@ -36,7 +36,7 @@ export class BattleJJCEndPanel extends BattleEndbasePanel {
 	toLeague() {
 		if (!this.isReady) return;
 		go.preset("guanjunPanel", { direction_enter: true });
-		this.leave(() => go.isBuilt("guanjunPanel") && go.openJingjiGuanjun());
+		this.leave(() => go.openJingjiGuanjun());
 	}
 
 	/** Who has not watched the fight stays where they are. */

@@ -61,13 +61,11 @@ export class DaohangPanel extends Panel {
 
 	/** Switches to a tab, as a tap does. */
 	openSelectBtn(number = TOWN_TAB) {
-		const { system, screens } = tabs[number - 1];
+		const { system } = tabs[number - 1];
 		if (number === SORTIE_TAB) guideManage.isfistLogin = false;
 		if (system && !RoleSystemDefiine.isOpen(system)) return;
 		this.com.setTabSpineplay(number);
-		// The sun stays with the chosen tab when this one has nothing to show.
-		if (PanelManager.isBuilt(screens[0])) this.com.moveSun(number, () => this.#changeTabPanel(number));
-		else this.#changeTabPanel(number);
+		this.com.moveSun(number, () => this.#changeTabPanel(number));
 	}
 
 	openchengzhen() {
@@ -95,7 +93,6 @@ export class DaohangPanel extends Panel {
 	#changeTabPanel(number: number) {
 		const tab = tabs[number - 1];
 		AbyssData.set({ isBattle: false });
-		if (!PanelManager.isBuilt(tab.screens[0])) return tab.open();
 		// The sortie goes on with a map that is on its way.
 		const onStage = Sight.callOff(number === SORTIE_TAB ? ZIndexPanel.topuiLayer : ZIndexPanel.mapLayer);
 		const leaving = onStage.filter((panel) => panel.zIndexPanel >= ZIndexPanel.topuiLayer);

@@ -100,7 +100,7 @@ export class MainUIPanel extends Panel {
 		Msg.CG_UNION_WAR_TIME();
 		Msg.CG_JJC_MIDDLE_ACT_LIST();
 		// Not `after`: a second show within that time must not call them off.
-		Ticker.timer.once(300, this, () => PanelManager.offer(YunyingData.abspanelID));
+		Ticker.timer.once(300, this, () => PanelManager.open(YunyingData.abspanelID));
 		Ticker.timer.once(1000, this, () => Msg.CG_YUNYING_GROUP_LIST(3301));
 	}
 

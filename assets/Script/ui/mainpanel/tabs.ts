@@ -25,7 +25,7 @@ function openStage() {
 	if (battles.resumeBattle(MAIN_LINE) || battles.shownType() === MAIN_LINE) return;
 	// A field whose HUD is gone has been left frozen by the editor.
 	if (go.isOpened("guajiMapPanel") && !go.isGone("guajiPanel")) return;
-	if (go.isBuilt("guajiPanel")) Comopen.clearbattleMap();
+	Comopen.clearbattleMap();
 	go.ask("guajiPanel", () => GuajiContro.sortie());
 }
 
