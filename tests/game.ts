@@ -96,8 +96,8 @@ export class GameDriver {
 	}
 
 	/** Opens a screen by its id, as a link does. */
-	async open(id: PanelId, ...args: unknown[]) {
-		PanelManager.open(id, args);
+	async open(id: PanelId) {
+		PanelManager.open(id);
 		await this.run();
 	}
 

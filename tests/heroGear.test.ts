@@ -115,7 +115,7 @@ test("a double tap on a slow line does not put the old piece on again", async ()
 
 test("a tap just after the slots have filled anew uses nobody up", async () => {
 	const { game } = await showing("hero 203001 1 3 16", "level 90");
-	await walk(game, [{ open: 1201, args: [203001] }, "list/#10", 600]);
+	await walk(game, [{ open: 1201, with: { heroId: 203001 } }, "list/#10", 600]);
 	game.delayRequests(600);
 	await game.tap("btnEvolve", 700);
 	// As if the reward's window, which would take the tap, were still loading.

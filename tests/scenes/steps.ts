@@ -92,7 +92,7 @@ export async function take(game: GameDriver, step: Step) {
 	else if ("drag" in step) await drag(game, step);
 	else if ("type" in step) await type(game, step);
 	else if ("gm" in step) command(game, step.gm);
-	else if ("open" in step) PanelManager.open(step.open, step.args);
+	else if ("open" in step) PanelManager.open(step.open, step.with);
 	else {
 		const [path, isWanted] = "until" in step ? [step.until, true] : [step.gone, false];
 		const isSo = await waitFor(game, () => locate(path).length > 0 === isWanted, step.within ?? LONG_PATIENCE);

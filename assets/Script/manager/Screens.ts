@@ -1,6 +1,7 @@
 import { Assets, Engine, Faults, Timer } from "#engine";
 import { isPanelId, type PanelId, ZIndexPanel } from "../configs/PanelDefine";
 import { Global } from "../Global";
+import type { HeroSimple, ItemData } from "../net/NetData";
 import { Panel } from "../ui/component/Panel";
 import { loadingFailed, Reservation } from "../ui/component/PanelLogic";
 import { Sight } from "../ui/component/Sight";
@@ -20,14 +21,23 @@ type Arguments<Method> = Method extends (...values: infer Values) => unknown ? V
 /** Lets the player through, or tells them why not. */
 export type Gate = () => boolean;
 
+/** What may be handed to `open` with a panel id. */
+export interface Handed {
+	item?: ItemData;
+	hero?: HeroSimple;
+	heroId?: number;
+	/** The screen to return to. */
+	back?: Panel;
+}
+
 export interface Route {
 	/** The id counts as open while this screen shows. */
 	screen?: ScreenName;
 	/** A further condition for that, for the tab of a shared screen. */
 	isOpen?(screen: Panel): boolean;
 	gates?: Gate[];
-	/** Without one the id opens nothing. `argument` is the first of those that `open` was given. */
-	open?(id: PanelId, argument: never): void;
+	/** Without one the id opens nothing. */
+	open?(id: PanelId, handed: Handed): void;
 }
 
 export interface ScreenTables {
@@ -177,11 +187,11 @@ export const Screens = {
 		return !!screen?.parent && screen.active && !screen.isClosing && (routeOf(id).isOpen?.(screen) ?? true);
 	},
 
-	open(id: number, args?: readonly unknown[]): void {
+	open(id: number, handed: Handed = {}): void {
 		const { gates = [], open } = routeOf(id);
 		const shown = Screens.getPanelOpen(id) && Screens.getPanel(id);
 		if (shown && !Sight.isCovered(shown)) Sight.clearAbove(shown, Sight.nextTurn());
-		else if (gates.every((gate) => gate())) open?.(id as PanelId, args?.[0] as never);
+		else if (gates.every((gate) => gate())) open?.(id as PanelId, handed);
 	},
 
 	/** For a link that must close something first. A gate that stops it tells the player why. */

@@ -3,9 +3,7 @@ import { inGuild, notFighting, offered, unlocked } from "../manager/gates";
 import { PanelManager as go } from "../manager/PanelManager";
 import type { Gate, Route, ScreenName, ScreenTables } from "../manager/Screens";
 import { Msg } from "../net/Msg";
-import type { HeroSimple, ItemData } from "../net/NetData";
 import { ChatType } from "./chat/ChatData";
-import type { Panel } from "./component/Panel";
 import { ConfettiData } from "./confetti/ConfettiData";
 import { HeroActivityData } from "./HeroActivity/HeroActivityData";
 import { LadderData } from "./ladder/LadderData";
@@ -308,9 +306,9 @@ const tab = (route: Route, id: PanelId): Route => ({ ...route, isOpen: (hub) => 
 /** Once its gates have let the player through, this happens first. */
 const after = (prepare: () => void, route: Route): Route => ({
 	...route,
-	open(id, argument) {
+	open(id, handed) {
 		prepare();
-		route.open?.(id, argument);
+		route.open?.(id, handed);
 	},
 });
 const group = (screen: ScreenName, id: PanelId) => by(screen, () => Msg.CG_YUNYING_GROUP_LIST(id));
@@ -335,7 +333,7 @@ const routes: Record<PanelId, Route> = {
 	1002: by("guajiPanel", () => go.call("DaohangPanel", "openchujiPanel")),
 	1003: shows("RewordPanel", unlocked(1104)),
 	1004: by("CombatMainPanel", () => go.openBuzhen(go.getPanel(1001), 1, "")),
-	1005: by("ToobtainWayPanel", (_, item?: ItemData) => item && go.openTujingPanel(item)),
+	1005: by("ToobtainWayPanel", (_, { item }) => item && go.openTujingPanel(item)),
 	1006: by("BagPanel", () => go.openBag(4)),
 	1007: shows("CreateRolePanel"),
 	1008: { screen: "BattleRtPanel" },
@@ -354,12 +352,12 @@ const routes: Record<PanelId, Route> = {
 	1021: { screen: "EquipTip" },
 
 	...each([...heroListTabs], (menu) => tab(by("HeroListPanel", () => go.openHeroList(menu + 1)), heroListTabs[menu])),
-	1103: by("HeroMainPanel", (_, hero?: HeroSimple) => hero && go.openHeroMain(hero)),
+	1103: by("HeroMainPanel", (_, { hero }) => hero && go.openHeroMain(hero)),
 	1104: { screen: "HeroUpLvPanel" },
 	1105: { screen: "HeroBreakthroughPanel" },
 	1106: { screen: "HeroGetNewSkillsPanel" },
 	...each([...palacePages], (page) => tab(
-		by("HeroPalacePanel", (_, heroId?: number) => go.openHeroPalacePanel(page, heroId ?? 0)), palacePages[page])),
+		by("HeroPalacePanel", (_, { heroId }) => go.openHeroPalacePanel(page, heroId)), palacePages[page])),
 	...each([1301, 1303, 1302, 1304], (call) => by("DrawMainPanel", () => go.openZhaohuanPanel(call + 1))),
 	1305: fateSummon("HeroChangePanel"),
 	...each([1306, 1307], (page) => fateSummon("ProphetExchangePanel", page)),
@@ -418,7 +416,7 @@ const routes: Record<PanelId, Route> = {
 	3000: shows("GetGoldPanel"),
 	3100: always(by("RechargePanel", () => go.openRecharge())),
 	...each([...storeTabs], (page) => tab(
-		by("RechargePanel", (_, back?: Panel) => go.openRecharge(back ?? null, page)), storeTabs[page])),
+		by("RechargePanel", (_, { back }) => go.openRecharge(back ?? null, page)), storeTabs[page])),
 	...each([3103, 3104, 3105], { screen: "RechargePanel" }),
 	3301: by("ActivityPanel", () => go.openActivityPanel(1), offered(3301)),
 	3601: by("ActivityPanel", () => go.openActivityPanel(3), offered(3601)),

@@ -16,7 +16,7 @@ export const scenes: Scenes = {
 	evolved: { from: "evolutionReady", way: ["btnEvolve"], shows: REWARD },
 	evolutionOfHero: {
 		gm: ["level 15", "hero 304002"],
-		way: [{ open: 1201, args: [304002] }, "tabs/回退", { until: "~90" }],
+		way: [{ open: 1201, with: { heroId: 304002 } }, "tabs/回退", { until: "~90" }],
 		shows: "3星英雄",
 	},
 	detail: { from: "evolution", way: ["btnDetail"], shows: "HeroDetailPanel" },

@@ -25,7 +25,8 @@ export class HeroUpStarCom extends View({
 	fruit: PriceCom,
 }) {
 	readonly onBtnUpStar = () => this.needHeroBox.offer(HeroRequests.CG_HERO_JUEXING_DO);
-	readonly openHeroPalacePanel = () => PanelManager.open(PanelDefine.PANEL_ID_1201, [HeroControl.dataHero?.id]);
+	readonly openHeroPalacePanel = () =>
+		PanelManager.open(PanelDefine.PANEL_ID_1201, { heroId: HeroControl.dataHero?.id });
 
 	override onEnable() {
 		this.watch(HeroControl.changed, this.#draw);
