@@ -5,7 +5,7 @@ import type { Stage } from "#engine";
 declare const engine: { Stage: typeof Stage } | undefined;
 
 /** Where the middle of the topmost shown node of this name lies in the window. */
-function placeOf(name: string) {
+export function placeOf(name: string) {
 	if (typeof engine === "undefined") return undefined;
 	const { scene, width, height } = engine.Stage;
 	const node = [...scene.walk()].findLast((one) => one.name === name && one.activeInHierarchy);

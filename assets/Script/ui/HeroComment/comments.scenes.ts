@@ -2,14 +2,7 @@ import type { Scenes } from "../../../../tests/scenes/Scene";
 import { PanelManager } from "../../manager/PanelManager";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
 
-const open = [
-	() =>
-		PanelManager.open(
-			1103,
-			HeroListControl.dataArr.filter(({ id }) => id === 105007),
-		),
-	"评论",
-];
+const open = [() => PanelManager.open(1103, { hero: HeroListControl.dataArr.find(({ id }) => id === 105007) }), "评论"];
 
 export const scenes: Scenes = {
 	empty: { gm: ["hero 105007 40"], way: open, shows: ["评论数：0", "empty"] },
