@@ -94,6 +94,10 @@ const twinklePlaces = [
 	[-48, 188, 14],
 ].slice(0, TWINKLES);
 
+/** Each picture is a line of the index that comes before the town, so a portrait has only the faces that are seen. */
+const portraitMoods = ({ kind }: Hero): Mood[] =>
+	kind === "monster" ? ["awake"] : kind === "boss" ? ["awake", "blinking"] : ["awake", "glad", "blinking"];
+
 /** The pictures of one hero for one use. */
 export function limbsOf(hero: Hero, use: Use) {
 	// Below 2 a picture is drawn twice as large to smooth it, which a doll does not need.
@@ -103,7 +107,7 @@ export function limbsOf(hero: Hero, use: Use) {
 
 	const aimed = use === "battle" ? dollOf(hero).aimed : undefined;
 	const box = faceBox(hero);
-	const moods: readonly Mood[] = use === "battle" ? MOODS : ["awake", "glad", "blinking"];
+	const moods = use === "battle" ? MOODS : portraitMoods(hero);
 	const grip = [WEAPON.width, WEAPON.height, WEAPON.gripX, WEAPON.gripY];
 	return {
 		hero,
@@ -119,7 +123,7 @@ export function limbsOf(hero: Hero, use: Use) {
 	};
 }
 
-/** A slot for each mood. A portrait has few, and shuts its eyes for the others. */
+/** A slot for each mood. A portrait has few, and shows its last for the others. */
 const faceSlots = ({ faces }: ReturnType<typeof limbsOf>): SlotFile[] =>
 	MOODS.map((mood) => {
 		const face = faces.find((each) => each.mood === mood) ?? faces[faces.length - 1];

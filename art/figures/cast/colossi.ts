@@ -1,7 +1,8 @@
-import { circle, group, linear, path, stroke, times, turned } from "../../svg";
-import { EMBER, FOREST, JADE, NAVY, SCARLET, SKY, SNOW, SUN, VIOLET, WINE } from "../doll/camps";
+import { circle, group, linear, path, radial, stroke, times, turned } from "../../svg";
+import { AZURE, EMBER, FOREST, IVORY, JADE, NAVY, SCARLET, SKY, SNOW, SUN, VIOLET, WINE } from "../doll/camps";
 import type { Dolls } from "../doll/Doll";
 import { torso } from "../doll/dress";
+import { crown } from "../doll/hats";
 import { hand, hilt, orb, paw, staff, sword } from "../doll/held";
 import { crystal, glowing, limb, menace, rivets, spike, spikedPauldrons, talons, teeth } from "../doll/monsters";
 import { bolt, box, heart, mirrored, oval, puffy } from "../doll/outlines";
@@ -36,6 +37,7 @@ import {
 } from "../doll/vinyl";
 
 const GRANITE: Tones = ["#e8dcd0", "#a89898", "#5c5070"];
+const FLINT: Tones = ["#9c90b0", "#685c84", "#342c50"];
 const STORM: Tones = ["#b8c0e8", "#7078b0", "#383868"];
 const GALE: Tones = ["#f0ffff", "#a0e0e8", "#5088b8"];
 const BRASS: Tones = ["#ffe0a0", "#d89040", "#84441c"];
@@ -67,81 +69,101 @@ export const colossi: Dolls = {
 	// Deaf to reason, and to jokes as well.
 	602004: {
 		body: () => [
-			moulded(mirrored("M50 36L78 40L86 68L80 97"), shade(GRANITE), 4),
+			moulded(
+				mirrored("M50 30L78 36L86 68L80 97"),
+				FLINT,
+				4,
+				aura(50, 80, 30, SUN[1]),
+				paired(glowing("M74 56L80 66L76 80L80 90", SUN)),
+			),
 			paired(
-				crystal(82, 28, 32, 8, SUN),
-				crystal(88, 32, 20, 28, SUN),
+				crystal(82, 28, 38, 6, SUN),
+				crystal(88, 32, 21, 26, SUN),
 				raised(
-					"M70 32L82 22L96 29L99 50L90 64L73 58Z",
+					"M72 32L82 22L96 29L99 50L90 62L75 56Z",
 					GRANITE,
 					3,
-					path("M82 22L96 29L99 50L85 41Z", "#ffffff38"),
-					seam("M82 22L85 41L73 58M85 41L99 50", 0.8),
+					path("M82 22L96 29L99 50L85 41Z", "#ffffff50"),
+					path("M85 41L99 50L90 62L75 56Z", "#28104c38"),
+					glowing("M94 34L89 42L92 50", SUN, 0.7),
+					chip("M70 20H98V30L92 33L88 29L84 35L80 30L72 36Z", LEAF),
 				),
-				raised("M52 68L72 62L80 72L72 86L54 84Z", GRANITE, 2.4),
+				raised("M58 73L71 68L76 78L70 89L59 87Z", GRANITE, 2),
 			),
-			aura(50, 78, 15, SUN[1]),
-			glowing("M50 70L57 78L50 87L43 78ZM50 76V80", SUN, 1.3),
-			crystal(57, 10, 22, 12, SUN),
+			aura(50, 82, 15, SUN[1]),
+			crystal(50, 72, 19, 180, SUN),
+			paired(crystal(62, 11, 15, 22, SUN)),
+			crystal(50, 8, 25, 0, SUN),
 			raised(
-				"M32 14L42 2L52 8L66 5L73 20L72 54H28L26 28Z",
+				"M31 14L40 4L52 7L65 4L72 18L70 54H30L27 26Z",
 				GRANITE,
 				3,
-				path("M52 8L66 5L73 20L58 19Z", "#ffffff40"),
-				glowing("M44 3L47 13L43 19L48 26", SUN, 0.8),
-				chip(puffy(33, 12, 9, 6, 8, 2), LEAF),
+				path("M52 7L65 4L72 18L58 18Z", "#ffffff60"),
+				path("M31 14L40 4L42 20L27 26Z", "#28104c24"),
+				glowing("M52 7L48 14L52 19L50 26", SUN, 0.8),
 			),
-			paired(path("M53 33L69 28L68 41L55 42Z", "#302040")),
-			path("M31 46H69V58H31Z", "#302040"),
-			aura(50, 52, 14, SUN[1]),
-			times(4, (i) => chip(`M${37 + i * 7} 45h5.4l-1 5h-3.4Z`, GRANITE)),
+			paired(path("M53 34L69 28L67 41L55 42Z", FLINT[2])),
+			path("M31 45H69V60H31Z", linear([FLINT[2], EMBER[2], EMBER[0]])),
+			times(4, (i) => chip(`M${37.4 + i * 6.6} 44.6h5.4l-2.7 6.4Z`, BONE)),
+			paired(crystal(64, 58, 16, 8, IVORY)),
 			raised(
-				"M24 48L31 43L35 54L43 55L46 52L50 55L65 54L69 43L76 48L73 64L60 70H40L27 64Z",
-				GRANITE,
+				"M25 50L32 57H44L47 54L51 57H68L75 50L73 65L60 72H40L27 65Z",
+				FLINT,
 				2.6,
-				seam("M58 56L55 62L58 69"),
+				path("M25 50L32 57H68L75 50L70 61H30Z", "#ffffff38"),
+				seam("M58 57L55 63L58 71"),
 			),
 		],
-		top: -12,
-		chin: [50, 71],
-		face: menace({ iris: SUN, eyes: "lights", size: 1.05, brow: ["ridge", shade(GRANITE)], shift: [0, -3] }),
-		grip: [-68, 26, 20],
+		top: -16,
+		chin: [50, 73],
+		face: menace({ iris: SUN, eyes: "lights", size: 1.05, lid: 2, brow: ["ridge", FLINT], shift: [0, -3] }),
+		grip: [-68, 22, 24],
 		held: () => [
 			staff(WOOD, 40, 8),
-			raised("M-28 -60L-18 -68H20L28 -60V-38L20 -31H-18L-28 -38Z", GRANITE, 4, glowing("M-10 -56H10L0 -42Z", SUN, 1.8)),
+			raised(
+				"M-28 -60L-18 -68H20L28 -60V-38L20 -31H-18L-28 -38Z",
+				FLINT,
+				4,
+				glowing("M-10 -56H10L0 -42Z", SUN, 1.8),
+				line("M-19 -68V-31M20 -68V-31", GOLD[1], 4),
+			),
 			raised("M-13 -9L4 -13L15 -4L26 20L12 26L-12 11Z", GRANITE, 3, seam("M-13 -2H-2M-12 5H-2", 1.2)),
 		],
 	},
 	// One sneeze, and three windmills turned for a year.
 	602005: {
-		behind: () => [chip(bolt(90, 56, 14), GOLD), leaf(86, 72, 9, 50)],
+		behind: () => [chip(bolt(89, 54, 15), GOLD)],
 		body: () => [
 			times(5, (i) =>
 				raised(
-					oval(50 + [3, -2, 3, -1, 0][i], 91 - i * 7.4, 11 + i * 6, 6.4),
-					i % 2 ? STORM : GALE,
+					oval(50 + [3, -2, 3, -1, 0][i], 91 - i * 7.4, 12 + i * 6, 6.4),
+					i % 2 ? GALE : STORM,
 					2,
 					gloss(`M52 ${94 - i * 7.4}q${6 + i * 3} 0 ${9 + i * 4} -3`),
 				),
 			),
-			paired(put(72, -3, 1, 14, aura(0, 0, 15, GOLD[1]), chip(bolt(0, 0, 15), GOLD))),
-			raised(puffy(50, 26, 41, 19, 11, 6), STORM, 4, paired(line("M80 30c8 2 10 -8 4 -9c-4 0 -4 4 -1 4", STORM[0], 1))),
-			raised(mirrored("M50 14C64 14 72 20 72 34C82 42 78 60 50 62"), GALE, 3),
-			raised(puffy(50, 16, 22, 7, 9, 3.6), SNOW, 2.4),
-			jewel(50, 18, 3.2, JADE),
-			paired(limb("M66 50C80 60 94 50 88 42C84 38 79 42 83 45", SNOW, 8, 1.6)),
-			limb("M50 62C56 70 44 72 50 80", SNOW, 11),
+			raised(puffy(50, 24, 41, 21, 11, 6), STORM, 4, paired(glowing("M92 14L83 22L88 26L80 38", GOLD, 0.9))),
+			paired(put(70, -1, 1, 14, aura(0, 0, 15, GOLD[1]), chip(bolt(0, 0, 17), GOLD))),
+			spikedPauldrons(NAVY, GOLD, GOLD),
+			raised(mirrored("M50 14C64 14 72 20 72 34C78 42 76 60 50 62"), GALE, 3),
+			raised(puffy(50, 18, 22, 6, 9, 3.6), SNOW, 2.4),
+			put(50, 16, 1.4, 0, crown(AZURE)),
+			paired(limb("M65 49C78 58 92 48 86 40C82 36 77 40 81 43", SNOW, 8, 1.6)),
+			raised(puffy(50, 64, 12, 3, 8, 2.4), SNOW, 1.6),
+			limb("M50 66C56 72 44 74 50 82", SNOW, 11),
 		],
-		top: -15,
-		face: menace({ iris: GOLD, eyes: "plain", brow: ["bushy", shade(STORM)], jaws: 12, throat: NAVY[2] }),
+		top: -16,
+		face: menace({ iris: GOLD, eyes: "plain", lid: 1.8, brow: ["bushy", shade(NAVY)], jaws: 12, throat: NAVY[2] }),
+		grip: [-66, 36, 20],
 		held: () => [
-			tube("M0 -84V16Q0 26 -10 22", WOOD, 4),
+			tube("M0 -82V16Q0 26 -10 22", GOLD, 4),
 			moulded(
-				"M0 -46Q-26 -54 -30 -84Q-20 -74 -13 -86Q0 -74 13 -86Q20 -74 30 -84Q26 -54 0 -46Z",
+				"M-32 -48C-30 -84 30 -84 32 -48Q24 -56 16 -47Q8 -56 0 -47Q-8 -56 -16 -47Q-24 -56 -32 -48Z",
 				SCARLET,
 				3,
-				path("M0 -46L-13 -88H13Z", LACE[1]),
+				path("M0 -76Q-14 -66 -16 -46H0ZM0 -76Q30 -72 33 -46H16Q14 -66 0 -76Z", LACE[1]),
 			),
+			chip(bolt(0, -88, 11), GOLD),
 			hand(STORM, GALE, GOLD),
 		],
 	},
@@ -341,37 +363,52 @@ export const colossi: Dolls = {
 	// Its rings are full of other people's names.
 	602208: {
 		body: () => [
-			raised(puffy(50, 10, 42, 19, 13, 5), shade(FOREST), 4),
+			raised(puffy(50, 12, 42, 21, 13, 5), shade(FOREST), 4),
 			paired(
-				limb("M62 36C80 34 86 24 86 8", BARK, 11, 2),
-				limb("M68 64C86 64 94 56 95 42", BARK, 11),
-				limb("M86 60C84 54 84 50 86 46", BARK, 4),
-				leaf(94, 46, 9, -10),
+				limb("M62 36C80 34 88 24 88 8", BARK, 12, 2),
+				limb("M68 66C86 66 94 58 95 42", BARK, 13),
+				limb("M86 62C82 56 83 52 85 46", BARK, 5),
+				limb("M92 56C95 55 97 53 98 50", BARK, 3),
 			),
 			moulded(
-				mirrored("M50 12L58 4L62 16L72 12Q74 40 73 62Q74 78 86 84L84 97"),
+				mirrored("M50 12L72 12Q75 40 74 62Q74 78 86 84L84 97"),
 				BARK,
 				4,
-				paired(seam("M68 22Q71 40 68 58T76 90M60 68Q58 80 64 94M56 14L55 26", 0.9)),
-				glowing("M50 84q-3 -2 0 -4c6 0 6 8 0 8c-9 0 -9 -13 0 -13", LEAF, 0.8),
+				paired(seam("M70 22Q73 40 70 58T77 90M62 72Q60 82 66 94", 0.9)),
+				aura(50, 84, 14, GOLD[1]),
+				glowing("M50 85q-3 -2 0 -4c6 0 6 8 0 8c-9 0 -9 -13 0 -13", GOLD, 0.8),
 			),
-			paired(raised(puffy(78, 6, 13, 8, 8, 3.4), FOREST, 2.4), ball(80, 10, 2.8, RUBY)),
-			raised(puffy(50, 1, 20, 11, 10, 4), LEAF, 3),
-			ball(42, 4, 2.8, RUBY),
-			ball(58, -4, 2.6, RUBY),
-			paired(path("M53 36L69 31Q71 45 61 45Q53 44 53 36Z", "#301820")),
-			raised("M32 57Q50 64 68 57L66 68L61 65L58 73L53 68L50 75L46 68L41 72L39 65L34 68Z", FOREST, 1.6),
-			raised("M48 35H52L54 46Q50 48 46 46Z", BARK, 1.2),
-			chip("M72 74Q76 64 85 72Z", SCARLET),
+			paired(limb("M64 70C72 74 70 84 80 86", WOOD, 7), raised(puffy(80, 10, 12, 8, 8, 3.4), FOREST, 2.4)),
+			raised(puffy(50, 0, 24, 11, 11, 4), FOREST, 3),
+			paired(
+				times(5, (i) => leaf(55 + i * 8, -2 + i * 3 + (i % 2) * 6, 10, 30 + i * 22)),
+				ball(78, 18, 2.8, GOLD),
+			),
+			raised(
+				mirrored("M50 -6L55 10L64 0L65 14L75 8L73 26Q60 20 50 30"),
+				WOOD,
+				2,
+				paired(seam("M55 12L54 22M65 15L64 21")),
+			),
+			jewel(50, 19, 3, JADE),
+			paired(path("M53 37L69 31Q70 45 61 45Q53 44 53 37Z", "#301820")),
+			path(
+				"M31 48L37 51L41 48L45 53L50 49L55 53L59 48L63 51L69 48L66 63L61 59L57 66L50 61L43 66L39 59L34 63Z",
+				radial([GOLD[0], [0.45, EMBER[2]], "#301820"]),
+				stroke("#301820", 1.2),
+			),
+			raised("M32 64L39 63L43 69L50 65L57 69L61 63L68 64L64 74L60 71L56 79L50 73L45 78L41 72L36 75Z", LEAF, 1.6),
+			raised("M48 35H52L54 46Q50 48 46 46Z", WOOD, 1.2),
 		],
 		top: -15,
-		face: menace({ iris: GOLD, eyes: "lights", brow: ["bushy", LEAF], jaws: 14, throat: "#301820" }),
+		chin: [50, 74],
+		face: menace({ iris: GOLD, eyes: "lights", lid: 2, brow: ["bushy", LEAF] }),
 		grip: [-66, 26, 22],
 		held: () => [
 			spike(-10, -50, 15, -70),
 			spike(10, -42, 15, 80),
 			spike(-7, -30, 12, -80),
-			limb("M0 18C2 -10 -4 -30 0 -56", BARK, 8, 26, seam("M-4 -20Q-7 -40 -4 -60M5 -36V-62", 1.2)),
+			limb("M0 18C2 -10 -4 -30 0 -56", WOOD, 8, 26, seam("M-4 -20Q-7 -40 -4 -60M5 -36V-62", 1.2)),
 			leaf(2, -66, 20, 30),
 			talons(BARK, WOOD),
 		],

@@ -1,5 +1,5 @@
 import type { Svg } from "../../Recipe";
-import { circle, clipped, ellipse, linear, path, radial, stroke, times } from "../../svg";
+import { circle, clipped, ellipse, linear, path, radial, times, turned } from "../../svg";
 import { scales } from "../doll/beasts";
 import { ASH, DUSK, EMBER, IVORY, JADE, NAVY, NIGHT, SKY, SUN, VIOLET, WINE } from "../doll/camps";
 import type { Dolls, Mood } from "../doll/Doll";
@@ -21,7 +21,7 @@ import {
 	teeth,
 	tentacle,
 } from "../doll/monsters";
-import { box, crescent, drop, mirrored, oval, puffy, spiky, star } from "../doll/outlines";
+import { box, crescent, drop, mirrored, oval, puffy, spiky, star, tapered } from "../doll/outlines";
 import {
 	aura,
 	BONE,
@@ -110,8 +110,11 @@ export const darkLords: Dolls = {
 			aura(50, 79, 11, HEX[1]),
 			jewel(50, 79, 4, HEX),
 			spikedPauldrons(JET, GOLD, HEX),
-			head(FIEND, "pointed", "square"),
-			paired(line("M66 43L63 46M69 44L67 47", HEX[2], 1)),
+			paired(moulded("M68 34L88 25Q84 42 68 47Z", FIEND, 1.6, path("M72 37L83 30Q80 39 72 43Z", FIEND[2]))),
+			spike(50, 59, 12, 180, ASH),
+			raised(mirrored("M50 12C62 12 72 17 72 31L73 46L64 59L50 63"), FIEND, 3),
+			paired(line("M51.4 45.4L53 44.2", FIEND[2], 1)),
+			paired(line("M71 42L65 46L68 49", HEX[2], 1)),
 			fringe("slick", ASH),
 			paired(
 				ringed("M66 19C92 22 98 0 80 -17", JET, 14),
@@ -126,7 +129,7 @@ export const darkLords: Dolls = {
 			spike(83, 25, 4.6, 54, TAN),
 		],
 		top: -17,
-		face: menace({ iris: RUBY, brow: ["bushy", JET], jaws: 11 }),
+		face: menace({ iris: RUBY, brow: ["bushy", JET], lid: 1.8, jaws: 12 }),
 		held: () => [
 			staff(JET, 56, 6),
 			orb(-74, 16, HEX[1], ellipse(0, -74, 3, 11, JET[2])),
@@ -220,20 +223,33 @@ export const darkLords: Dolls = {
 	// Half the moon is eaten; the other half is for tomorrow.
 	602206: {
 		behind: () => [
-			aura(50, 28, 48, EMBER[1]),
-			path(spiky(50, 28, 35, 35, 20, 11), radial([[0.7, EMBER[0]], EMBER[2]])),
+			aura(50, 28, 48, RUBY[1]),
+			times(13, (i) =>
+				turned(
+					-132 + i * 22,
+					50,
+					28,
+					chip(tapered(i % 2 ? "M50 -4C47 -8 52 -10 50 -13" : "M50 -4C45 -10 54 -13 50 -19", 7), i % 2 ? EMBER : RUBY),
+				),
+			),
 		],
 		body: () => [
-			circle(50, 28, 35, JET[2], stroke(MOON[0], 1.4)),
-			torso(JET, "broad", sparkle(36, 82, 3), sparkle(66, 86, 2.4), sparkle(58, 78, 1.6)),
-			paired(
-				raised("M50 76L56 58Q76 62 94 50Q90 72 70 76Q58 78 50 76Z", NIGHT, 2.6),
-				line("M94 50Q90 72 70 76Q58 78 50 76", MOON[1], 1.1),
-			),
-			chip(crescent(50, 76, 7), MOON),
-			raised(oval(50, 35, 26, 27), NIGHT, 3, aura(60, 40, 22, WINE[1])),
+			glowing(oval(50, 28, 35), EMBER, 1.6),
+			circle(50, 28, 34.4, radial([WINE[2], JET[2]])),
+			armour(NIGHT, MOON, JET),
+			paired(limb("M72 68C88 70 96 60 94 46", MOON, 11), sparkle(60, 76, 2.4)),
+			chip(crescent(50, 78, 6.4), MOON),
+			jewel(52, 76, 1.8, RUBY),
 			raised(
-				"M56 0Q50 4 53 9Q45 11 47 18Q39 20 40 27Q32 30 33 38Q30 46 37 54Q48 62 68 57Q54 70 36 62C10 50 14 2 56 0Z",
+				oval(51, 35, 26, 27),
+				WINE,
+				3,
+				aura(68, 52, 26, JET[1]),
+				circle(66, 18, 3.4, "#28104c40"),
+				circle(56, 15, 2, "#28104c40"),
+			),
+			raised(
+				"M60 -2Q51 2 54 8Q45 10 47 18Q39 20 40 27Q32 30 33 38Q30 46 37 55Q50 64 72 56Q56 72 36 63C8 50 14 -2 60 -2Z",
 				MOON,
 				2.2,
 				circle(30, 22, 3, "#d0a86860"),
@@ -242,9 +258,9 @@ export const darkLords: Dolls = {
 			),
 		],
 		top: -9,
-		face: menace({ iris: RUBY, brow: ["thin", MOON], lashes: MOON[0], jaws: 13, throat: JET[2], shift: [4, -2] }),
+		face: menace({ iris: GOLD, brow: ["bushy", JET], jaws: 14, throat: JET[2], shift: [4, -2] }),
 		held: () => [
-			staff(JET, 84, 5),
+			staff(WINE, 84, 6),
 			moulded("M6 -90C-20 -106 -48 -84 -46 -50Q-32 -80 4 -74Z", MOON, 3),
 			jewel(0, -82, 4.4, RUBY),
 			hand(JET, ASH, GOLD),

@@ -32,7 +32,6 @@ import {
 	INK,
 	jewel,
 	LACE,
-	LEAF,
 	line,
 	moulded,
 	paired,
@@ -52,6 +51,7 @@ import {
 const RUSSET: Tones = ["#ffc070", "#e87830", "#983020"];
 const APE: Tones = ["#9088b8", "#585080", "#282044"];
 const SLATE: Tones = ["#e8e4f4", "#aca4c8", "#645c90"];
+const SANDSTONE: Tones = ["#fff0c8", "#e0b878", "#98643c"];
 const CORAL: Tones = ["#ffa8b8", "#f0588c", "#982060"];
 const DEEP: Tones = ["#80b8f0", "#3c6cc0", "#20286c"];
 const SHAG: Tones = ["#c89068", "#8c5840", "#4c2830"];
@@ -113,51 +113,65 @@ export const greatBeasts: Dolls = {
 	// Three thumps on the chest mean hello; four mean a fight.
 	602002: {
 		body: () => [
-			moulded(mirrored("M50 26Q76 26 90 42Q100 56 92 70Q86 78 85 97"), APE, 4),
+			moulded(
+				"M50 26Q76 26 88 42L96 56L91 58L94 68L87 70L85 97H15L13 70L6 68L9 58L4 56L12 42Q24 26 50 26Z",
+				APE,
+				4,
+				paired(glowing("M78 64l8 3M77 70l7 3", JADE, 0.9)),
+			),
 			paired(
-				raised("M50 62Q66 58 73 66Q74 79 60 80Q52 80 50 76Z", SLATE, 2),
-				crystal(86, 38, 17, 20, JADE),
 				raised(
-					"M74 36L86 31L97 41L98 55L86 58L76 50Z",
+					"M50 62Q66 58 73 66Q74 79 60 80Q52 80 50 76Z",
 					SLATE,
+					2,
+					line("M58 65l-2 9M63 65l-2 9", SCARLET[1], 1.8),
+				),
+				raised(
+					"M74 36L86 30L97 40L98 55L86 58L76 50Z",
+					SANDSTONE,
 					2.4,
-					seam("M86 31L85 45L98 55M85 45L76 50"),
-					chip(puffy(84, 33, 9, 3, 7, 2), LEAF),
+					path("M86 30L97 40L98 55L85 45Z", "#ffffff40"),
+					seam("M86 30L85 45L98 55M85 45L76 50"),
 				),
 			),
 			raised("M17 80Q50 86 83 80V97H17Z", SCARLET, 2),
 			raised(puffy(50, 85, 10, 7, 12, 1.4), GOLD, 1.6),
 			chip(star(50, 85, 5.4), RUBY),
 			paired(chip(oval(73, 32, 4.4, 5.4), SLATE)),
-			raised(mirrored("M50 -10L54 -3L59 -6Q71 8 73 28Q78 54 50 60"), APE, 3),
-			raised(mirrored("M50 23Q58 16 67 21Q72 28 67 37Q76 46 69 55Q62 61 50 61"), SLATE, 2),
-			tube("M31 14Q50 8 69 14", SCARLET, 5),
-			limb("M69 14C76 8 80 14 88 6", SCARLET, 5),
-			chip(oval(50, 38.6, 6, 3.4), APE),
-			paired(ellipse(52.6, 39, 1.6, 1.1, INK)),
+			raised(mirrored("M50 -6Q70 -2 73 28Q79 58 50 64"), APE, 3),
+			paired(spike(64, 9, 13, 24, SANDSTONE), spike(57, 5, 17, 10, SANDSTONE)),
+			spike(50, 4, 21, 0, SANDSTONE),
+			raised(mirrored("M50 23Q58 16 67 21Q72 28 67 37Q77 46 70 57Q62 64 50 64"), SLATE, 2),
+			tube("M31 13Q50 4 69 13", SCARLET, 6),
+			jewel(50, 9, 3, JADE),
+			chip(oval(50, 39, 6.6, 3.6), APE),
+			paired(ellipse(52.8, 39.4, 1.8, 1.2, INK)),
 		],
-		top: -11,
+		top: -16,
+		chin: [50, 68],
 		face: menace({
 			iris: EMBER,
 			eyes: "plain",
-			size: 0.9,
+			size: 0.95,
 			apart: 9.5,
+			lid: 1.8,
 			brow: ["ridge", shade(APE)],
-			jaws: 15,
-			shift: [0, -4],
+			jaws: 16,
+			shift: [0, -3],
 		}),
-		grip: [-62, 30, 16],
+		grip: [-64, 22, 20],
 		held: () => [
 			paw(APE),
 			chip(box(-16, -8, 32, 14, 4), SCARLET),
 			raised(
 				"M-18 -6L-27 -22L-25 -44L-14 -51L16 -51L26 -42L26 -20L17 -6Z",
-				SLATE,
+				SANDSTONE,
 				4,
 				seam("M-13 -50V-32M0 -51V-31M13 -51V-32", 1.6),
 				glowing("M-20 -20L-12 -16L-10 -8", JADE, 1.4),
 			),
-			raised("M27 -30L2 -28L0 -18L20 -10Z", SLATE, 2.4),
+			times(4, (i) => crystal(-19 + i * 12.6, -47, 13, i * 10 - 15, JADE)),
+			raised("M27 -30L2 -28L0 -18L20 -10Z", SANDSTONE, 2.4),
 		],
 	},
 	// One arm greets you, seven collect.

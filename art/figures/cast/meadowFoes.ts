@@ -151,16 +151,17 @@ export const meadowFoes: Dolls = {
 			raised(spiky(50, 72, 23, 4, 13, 4), VIOLET, 1.6),
 			chip(oval(50, 30, 38, 6), shade(BONE)),
 			raised(
-				mirrored("M50 -6C76 -6 92 12 95 27Q94 33 82 31Q64 26 50 26"),
+				mirrored("M50 -17C64 -14 66 14 92 24Q98 32 84 31Q64 26 50 26"),
 				BRISTLE,
 				4,
 				chip(
-					oval(66, 8, 8, 6) + oval(36, 4, 7, 5) + oval(18, 20, 6, 5) + oval(48, 18, 5, 4) + oval(84, 22, 5, 4),
+					oval(62, 6, 7, 6) + oval(44, -4, 6, 5) + oval(28, 19, 6, 5) + oval(48, 18, 5, 4) + oval(76, 22, 5, 4),
 					VIOLET,
 				),
 			),
 			chip(drop(86, 38, 2.6), VIOLET),
 		],
+		top: -12,
 		face: face({
 			iris: VIOLET,
 			eyes: "plain",
