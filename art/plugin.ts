@@ -113,7 +113,7 @@ async function built(): Promise<Map<string, Uint8Array | string>> {
 	const drain = async () => {
 		for (const file of queue) {
 			const bytes = await read(file);
-			const name = file.replace(/\.\w+\./, `.${digest(bytes).slice(0, 8)}.`);
+			const name = file.replace(/\.\w+\./, `.${digest(bytes).slice(0, 7)}.`);
 			names.set(file, name);
 			output.set(FOLDER + name, bytes);
 			progress();
