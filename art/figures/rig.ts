@@ -123,10 +123,10 @@ export function limbsOf(hero: Hero, use: Use) {
 	};
 }
 
-/** A slot for each mood. A portrait has few, and shows its last for the others. */
+/** A slot for each mood. A portrait has few, and shows the nearest for the others. */
 const faceSlots = ({ faces }: ReturnType<typeof limbsOf>): SlotFile[] =>
 	MOODS.map((mood) => {
-		const face = faces.find((each) => each.mood === mood) ?? faces[faces.length - 1];
+		const face = faces.find((each) => each.mood === mood) ?? faces[mood === "glad" ? 0 : faces.length - 1];
 		const [x, y] = face.slot.at;
 		return { bone: mood, ...face.slot, at: [x, y - BODY.foot], bend: bend(face.box, 5) };
 	});
