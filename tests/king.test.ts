@@ -1,22 +1,16 @@
 // The king tournament: the real client against the real server.
 import { expect, test } from "vitest";
-import { Stage, Timer } from "#engine";
+import { Stage } from "#engine";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { Msg } from "../assets/Script/net/Msg";
 import { BattleData } from "../assets/Script/ui/battle/BattleData";
 import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
 import { KingData } from "../assets/Script/ui/king/KingData";
 import { tournamentOf } from "../server/features/king/tournament";
-import { seeded } from "../server/random";
-import { MONDAY_NOON } from "../server/testing/TestWorld";
-import { until } from "./battles";
-import { startGame } from "./game";
+import { startOnMonday, until } from "./battles";
 
 async function inHall(stage: string, tab?: string) {
-	let began: number | undefined;
-	const now = () => MONDAY_NOON + Math.floor((Timer.now() - (began ?? Timer.now())) / 1000);
-	const game = await startGame({ server: { now, unlockAll: true, random: seeded(1) } });
-	began = Timer.now();
+	const game = await startOnMonday();
 	await game.command("level 60", "heroes 20", "item 167 2", `king ${stage}`);
 	for (const name of ["wangzheFinishPanel", "wangzhemyscorePanel", "AlertwangzhePanel"] as const) {
 		PanelManager.close(name);
