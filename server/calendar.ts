@@ -50,10 +50,3 @@ export const seasonEnd =
 	(days: number): Schedule =>
 	(after, born) =>
 		dayStart(born, (Math.floor(daysBetween(born, after) / days) + 1) * days);
-
-/** An event that starts each week on `day`: the seconds to its end if it runs, else to its start. */
-export function weeklyPhase(now: number, day: number, hour: number, seconds: number) {
-	const next = weekly(day, hour)(now, 0);
-	const left = dayStart(next, -7, hour) + seconds - now;
-	return { isRunning: left > 0, leftTime: left > 0 ? left : next - now };
-}

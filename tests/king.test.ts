@@ -1,6 +1,6 @@
 // The king tournament: the real client against the real server.
 import { expect, test } from "vitest";
-import { Stage } from "#engine";
+import { PageView, Stage } from "#engine";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { Msg } from "../assets/Script/net/Msg";
 import { BattleData } from "../assets/Script/ui/battle/BattleData";
@@ -57,6 +57,15 @@ test("a bet shows at once and is settled by the fight; a tab left in its last se
 	await game.tap("我的竞猜");
 	expect(game.texts("wangzheJingcaiRecordPanel").join()).toMatch(/获得:,150|失去:,100/);
 	expect(game.requests("CG_JJCGODWAR_REPLAY")).toEqual([]);
+});
+
+test("the bracket opens on group A each time, and asks once for each group that it shows", async () => {
+	const game = await inHall("7 1", "32强赛");
+	for (const what of ["wzzb_btn_jiantou_right", "排名", "32强赛", "switch_node", "switch_node"])
+		await game.tap(what, 1000);
+	expect(game.requests("CG_JJCGODWAR_PAIWEI_QUERY").join(" ")).toBe("7,1 7,2 7,1 10,1 7,1");
+	const { offset } = game.get("groups").getOrAddComponent(PageView);
+	expect([game.texts("group_node"), game.texts("page1").length, offset]).toEqual([["A组"], 8, 0]);
 });
 
 test("pages turned on a slow line get their own groups", async () => {

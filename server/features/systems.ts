@@ -3,7 +3,7 @@ import { type SystemRow, systems, tasks } from "../../catalogue";
 import { weekday } from "../calendar";
 import { dots } from "../common/dots";
 import type { Feature } from "../Feature";
-import { message } from "../message";
+import { type Frame, message } from "../message";
 import type { Player } from "../Player";
 import { demand } from "../Refusal";
 import { roleState } from "../world/state";
@@ -26,6 +26,19 @@ export function demandOpen(player: Player, id: number) {
 	const { lv, name } = systems.get(id);
 	demand(isOpen(player, id), `{1}级开启{2}||${lv}||${name}`);
 }
+
+/** Makes rules that are refused until that system is open. */
+export const rulesOf =
+	(system: number) =>
+	<Values extends unknown[]>(rule: (player: Player, ...values: Values) => void) =>
+	(player: Player, ...values: Values) => {
+		demandOpen(player, system);
+		rule(player, ...values);
+	};
+
+/** Makes such rules that only answer with a page. */
+export const pagesOf = (system: number) => (view: (player: Player) => Frame) =>
+	rulesOf(system)((player) => player.send(view(player)));
 
 /** Each day of the week, one screen pays twice. */
 export const isDoubleDay = ({ now }: Player, panel: number) =>

@@ -6,7 +6,6 @@ import { Msg } from "../net/Msg";
 import { ChatType } from "./chat/ChatData";
 import { ConfettiData } from "./confetti/ConfettiData";
 import { HeroActivityData } from "./HeroActivity/HeroActivityData";
-import { LadderData } from "./ladder/LadderData";
 import { BannerData } from "./mainpanel/BannerData";
 import { DotData } from "./mainpanel/DotData";
 import { TownData } from "./mainpanel/TownData";
@@ -394,7 +393,7 @@ const routes: Record<PanelId, Route> = {
 	1804: after(() => go.preset("zhanshenPanel", { direction_enter: true }),
 		asks("zhanshenPanel", Msg.CG_THE_STARS_QUERY, unlocked(1303), notFighting(5))),
 	1805: { screen: "BattleJJCEndPanel" },
-	3402: after(() => (LadderData.isWanted = true), asks("tiantiPanel", Msg.CG_JJC_LADDER_QUERY)),
+	3402: asks("tiantiPanel", Msg.CG_JJC_LADDER_QUERY),
 
 	1901: by("TaskPanel", () => go.openTask()),
 	...each([2001, 2002, 2003, 2004, 2005, 2006, 2007, 2008, 2009, 2010, 2011], by("ShopPanel", (id) => go.openShop(id - 2000))),

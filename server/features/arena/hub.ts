@@ -1,12 +1,14 @@
 import { JJCActNet } from "../../../assets/Script/net/NetData";
+import { LadderState } from "../../../assets/Script/ui/ladder/LadderRules";
 import { arena, type Pairs, systems } from "../../../catalogue";
-import { HOUR, weeklyPhase } from "../../calendar";
+import { DAY, HOUR } from "../../calendar";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { rewardList } from "../itemData";
 import { careerOf } from "../king/prizes";
 import { kingRun, startOrEnd } from "../king/timetable";
+import { ENDED_FOR, ladderTime } from "./ladderRound";
 import { hasLeagueDot, leagueLikes, seasonLeft } from "./league";
 import { doubleFightsLeft } from "./leagueFights";
 import { leagueRank, leagueScore } from "./leagueRanks";
@@ -22,7 +24,7 @@ interface Phase {
 	leftTime: number;
 }
 
-export function activity(id: number, system: number, { isRunning, leftTime }: Phase, reward: Pairs, args = [UNRANKED]) {
+function activity(id: number, system: number, { isRunning, leftTime }: Phase, reward: Pairs, args = [UNRANKED]) {
 	const { name, desc, panel } = systems.get(system);
 	const state = isRunning ? RUNNING : WAITING;
 	return JJCActNet.of({ id, name, desc, state, leftTime, args, bg: id, panelID: panel, reward: rewardList(reward) });
@@ -40,10 +42,14 @@ function activities(player: Player) {
 	return message("GC_JJC_ACT_LIST", list, doubleFightsLeft(player), leagueLikes.count(player.world, player.uuid));
 }
 
-const ladderPhase = ({ now }: Player) => weeklyPhase(now, arena.ladder.day, 0, arena.ladder.hours * HOUR);
-
-const ladder = (player: Player) =>
-	message("GC_JJC_MIDDLE_ACT_LIST", [activity(4, System.ladder, ladderPhase(player), arena.ladderRewards[0].reward)]);
+function ladder({ now }: Player) {
+	const { state, leftTime } = ladderTime(now);
+	const phase = { isRunning: state === LadderState.running, leftTime };
+	// The town's icon says "已结束" while more than the whole pause is left, and counts down only from less than a day.
+	if (state === LadderState.ended) phase.leftTime += ENDED_FOR;
+	if (state === LadderState.notOpen && leftTime === DAY) phase.leftTime--;
+	return message("GC_JJC_MIDDLE_ACT_LIST", [activity(4, System.ladder, phase, arena.ladderRewards[0].reward)]);
+}
 
 export const arenaHubFeature: Feature = {
 	calendar: [

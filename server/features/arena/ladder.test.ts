@@ -60,7 +60,7 @@ test("one key takes the free fights, then buys one at a time up to the limit, an
 test.each([
 	["outside the league's best", ["ladder 1", "level 60", "league 100"], "冠军联赛排名前"],
 	["between two rounds", [...STRONG], "天梯尚未开启"],
-	["in the hour after the end", ["ladder 3", ...STRONG], "天梯尚未开启"],
+	["in the hour after the end", ["ladder 3", ...STRONG], "本轮天梯已结束"],
 ])("no fight %s", async (_, commands, reason) => {
 	const ann = await new TestWorld().join("ann", ...commands);
 	const [foe] = (await pageOf(ann)).list;

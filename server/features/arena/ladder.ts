@@ -3,7 +3,7 @@ import { arena } from "../../../catalogue";
 import { DAY, every, HOUR } from "../../calendar";
 import { count } from "../../common/counters";
 import type { Feature } from "../../Feature";
-import { type Frame, message } from "../../message";
+import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand, refuse, within } from "../../Refusal";
 import { pick } from "../../random";
@@ -16,7 +16,7 @@ import { keepReplay } from "../battle/replays";
 import { teamOf } from "../battle/teams";
 import { reward, spend } from "../goods";
 import { roleBase } from "../role";
-import { demandOpen } from "../systems";
+import { demandOpen, pagesOf } from "../systems";
 import { bestowByRank } from "./honours";
 import {
 	climberOf,
@@ -24,6 +24,7 @@ import {
 	holderOf,
 	isRunning,
 	ladderBoard,
+	ladderTime,
 	placeOf,
 	roundEnds,
 	roundOf,
@@ -64,7 +65,8 @@ const isAdmitted = (player: Player) =>
 
 function demandRound(player: Player) {
 	demandOpen(player, LADDER_SYSTEM);
-	demand(isRunning(player.now), "天梯尚未开启");
+	const { state } = ladderTime(player.now);
+	demand(state === LadderState.running, state === LadderState.ended ? "本轮天梯已结束" : "天梯尚未开启");
 	standings(player.world);
 }
 
@@ -155,11 +157,7 @@ function moveToState({ world, now }: Player, state: number, seconds?: number) {
 	world.moveClock(ends(now + left - 1, world.born) - left - now);
 }
 
-/** Answers with the page, once the system is open. */
-const page = (view: (player: Player) => Frame) => (player: Player) => {
-	demandOpen(player, LADDER_SYSTEM);
-	player.send(view(player));
-};
+const page = pagesOf(LADDER_SYSTEM);
 
 export const ladderFeature: Feature = {
 	modes: [challenge],

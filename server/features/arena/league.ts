@@ -18,7 +18,7 @@ import { teamPower } from "../formations";
 import { itemData, rewardList } from "../itemData";
 import { roleBase } from "../role";
 import { otherPlayer } from "../social/profile";
-import { demandOpen, isOpen } from "../systems";
+import { isOpen, rulesOf } from "../systems";
 import { attackInLadder } from "./ladder";
 import { isRunning as isLadderRunning } from "./ladderRound";
 import {
@@ -136,13 +136,7 @@ function records(player: Player) {
 	return message("GC_JJC_RECORD_QUERY", rows, 0);
 }
 
-/** A rule that only the players of the league may use. */
-const whenOpen =
-	<Values extends unknown[]>(rule: (player: Player, ...values: Values) => void) =>
-	(player: Player, ...values: Values) => {
-		demandOpen(player, LEAGUE_SYSTEM);
-		rule(player, ...values);
-	};
+const whenOpen = rulesOf(LEAGUE_SYSTEM);
 
 /** One of about the player's strength. */
 function rivalOf({ world, known }: Player) {

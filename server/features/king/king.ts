@@ -12,7 +12,7 @@ import {
 import { TypedText } from "../../../assets/Script/utils/TypedText";
 import { arena } from "../../../catalogue";
 import type { Feature } from "../../Feature";
-import { type Frame, message } from "../../message";
+import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
 import { plainText } from "../../text";
@@ -23,7 +23,7 @@ import { findReplay } from "../battle/replays";
 import { finishData } from "../battle/views";
 import { spend } from "../goods";
 import { itemData } from "../itemData";
-import { demandOpen } from "../systems";
+import { demandOpen, pagesOf } from "../systems";
 import { announceEnd, podiumOf } from "./prizes";
 import { advance, guestsOf } from "./stages";
 import { CYCLE, firstStart, kingTime, nextPhase, slotOf } from "./timetable";
@@ -108,10 +108,7 @@ function moveToStage({ world, uuid, now }: Player, stage: number, phase = 1, sec
 	world.moveClock(start + offset - now);
 }
 
-const page = (view: (player: Player) => Frame) => (player: Player) => {
-	demandOpen(player, KING_SYSTEM);
-	player.send(view(player));
-};
+const page = pagesOf(KING_SYSTEM);
 
 export const kingFeature: Feature = {
 	modes: [lineUp],

@@ -4,6 +4,7 @@ import { PanelManager } from "../../manager/PanelManager";
 import { ArenaData } from "../../ui/arena/ArenaData";
 import { LeagueData } from "../../ui/arena/LeagueData";
 import { CountdownData } from "../../ui/mainpanel/CountdownData";
+import { Msg } from "../Msg";
 import type { Handlers } from "../MsgHandler";
 
 /** After a fight, a defence or the turn of the day. */
@@ -41,5 +42,7 @@ export const JjcHandler: Handlers = {
 	GC_JJC_MIDDLE_ACT_LIST(activities) {
 		for (const { panelID, leftTime, state } of activities)
 			if (panelID === PanelDefine.PANEL_ID_3402) CountdownData.setTiantiTime(leftTime, state);
+		// It comes with each new day, and so do the free fights.
+		if (PanelManager.isOpened("tiantiPanel")) Msg.CG_JJC_LADDER_QUERY();
 	},
 };

@@ -1,19 +1,20 @@
 import { PanelManager } from "../../manager/PanelManager";
 import { BattleEndData } from "../../ui/battleEnd/BattleEndData";
 import { LadderData } from "../../ui/ladder/LadderData";
+import { Msg } from "../Msg";
 import type { Handlers } from "../MsgHandler";
 
 export const JjcLadderHandler: Handlers = {
 	GC_JJC_LADDER_QUERY(data) {
-		const opens = LadderData.isWanted && !PanelManager.isTooLate("tiantiPanel");
-		LadderData.isWanted = false;
 		LadderData.setState(data);
-		if (opens) PanelManager.show("tiantiPanel");
+		if (PanelManager.isAwaited("tiantiPanel") && !PanelManager.isInSight("tiantiPanel"))
+			PanelManager.show("tiantiPanel");
 	},
 
 	GC_JJC_LADDER_AFTER_FIGHT(result, atkPoint, atkPointChange, defPoint, defPointChange, atkRole, defRole, items) {
 		const points = { atkPoint, atkPointChange, defPoint, defPointChange };
 		BattleEndData.setLadder({ result, atkRole, defRole, ...points, items, double: false });
+		if (PanelManager.isOpened("tiantiPanel")) Msg.CG_JJC_LADDER_QUERY();
 	},
 
 	GC_JJC_LADDER_COMBAT_ONEKEY: (leftCnt) => LadderData.amend({ leftCnt }),

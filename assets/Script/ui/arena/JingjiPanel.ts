@@ -10,6 +10,7 @@ import { BattleData } from "../battle/BattleData";
 import { EffectType } from "../component/PanelEffect";
 import type { Fixture } from "../component/Sight";
 import { TipsPanel } from "../component/TipsPanel";
+import { KING_BATTLE, KING_SYSTEM } from "../king/KingRules";
 import { DotData } from "../mainpanel/DotData";
 import { ArenaData } from "./ArenaData";
 import { JingjiCom } from "./JingjiCom";
@@ -29,7 +30,7 @@ function enterThrones() {
 // biome-ignore format: a table
 const tiles = [
 	{ node: "guanjunNode", badge: "guanJunBattle", system: LEAGUE_SYSTEM, battle: LEAGUE_ATTACK, screen: "guanjunPanel", ask: () => go.openJingjiGuanjun() },
-	{ node: "wangzheNode", badge: "wangZheBattle", system: 1302, battle: 4, screen: "wangzhehallPre", ask: () => go.openJingjiWangzhe() },
+	{ node: "wangzheNode", badge: "wangZheBattle", system: KING_SYSTEM, battle: KING_BATTLE, screen: "wangzhehallPre", ask: () => go.openJingjiWangzhe() },
 	{ node: "zhanshenNode", badge: "zhanShenBattle", system: THRONE_SYSTEM, battle: THRONE_BATTLE, screen: "zhanshenPanel", ask: enterThrones },
 ] as const;
 
@@ -51,6 +52,7 @@ export class JingjiPanel extends TipsPanel {
 		super.onShow();
 		this.#pressedAt = -Infinity;
 		Msg.CG_JJC_ACT_LIST();
+		Msg.CG_JJCGODWAR_DANMU_QUERY();
 		for (const { changed } of [ArenaData, RoleSystemDefiine, BattleData]) this.watch(changed, () => this.#draw());
 		this.every(BEAT, () => this.com.drawTimes());
 	}

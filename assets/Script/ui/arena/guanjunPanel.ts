@@ -2,12 +2,11 @@ import { HelpManeger } from "../../manager/HelpManeger";
 import { PanelManager as go } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import { ArenaModePanel } from "./ArenaModePanel";
+import { ARENA_SHOP } from "./ArenaRules";
 import { ChallengeData } from "./ChallengeData";
 import { guanjunCom } from "./guanjunCom";
 import { LeagueData } from "./LeagueData";
 import { LEAGUE_DEFENCE } from "./LeagueRules";
-
-const ARENA_SHOP = 8;
 
 /** The champion league. */
 export class guanjunPanel extends ArenaModePanel {

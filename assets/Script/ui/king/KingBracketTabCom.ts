@@ -15,9 +15,10 @@ const KNOB = 65;
 /** The knock-out rounds: four groups on pages, or the last four. */
 export class KingBracketTabCom extends View({
 	...{ title_label: Label, group_node: Node, group_label: Label, groups: PageView, cm_tab3_on: Node },
-	...{ wzzb_btn_jiantou_left: Node, wzzb_btn_jiantou_right: Node },
+	...{ wzzb_btn_jiantou_left: Node, wzzb_btn_jiantou_right: Node, undrawn: Node },
 }) {
 	#lockedUntil = 0;
+	#askedPage = 0;
 
 	/** The tab has been chosen. */
 	begin() {
@@ -40,7 +41,7 @@ export class KingBracketTabCom extends View({
 
 	turned(page: number) {
 		KingData.set({ pageview_index: page });
-		Msg.CG_JJCGODWAR_PAIWEI_QUERY(KingStage.last32, page + 1);
+		if (page !== this.#askedPage) this.#askGroup(page);
 	}
 
 	draw() {
@@ -55,6 +56,7 @@ export class KingBracketTabCom extends View({
 		this.group_label.string = LangManager.getLang(pageview_title[pageview_index]);
 		this.wzzb_btn_jiantou_left.grey = pageview_index === 0;
 		this.wzzb_btn_jiantou_right.grey = pageview_index === GROUPS - 1;
+		this.undrawn.active = brackets[switch_32_4 ? pageview_index : GROUPS]?.length === 0;
 		if (!switch_32_4) return lastFour.show(brackets[GROUPS]);
 		for (const [at, page] of this.groups.pages.entries()) {
 			const draw = () => page.getOrAddComponent(KingBracketCom).show(KingData.brackets[at]);
@@ -66,8 +68,14 @@ export class KingBracketTabCom extends View({
 
 	#switchTo(switch_32_4: boolean) {
 		KingData.set({ switch_32_4, pageview_index: 0 });
-		// The turn asks for its group.
-		if (switch_32_4) this.groups.scrollToPage(0, 0);
-		else Msg.CG_JJCGODWAR_PAIWEI_QUERY(KingStage.last4, 1);
+		if (!switch_32_4) return Msg.CG_JJCGODWAR_PAIWEI_QUERY(KingStage.last4, 1);
+		// Pages that are still hidden tell of no turn.
+		this.groups.scrollToPage(0, 0);
+		this.#askGroup(0);
+	}
+
+	#askGroup(page: number) {
+		this.#askedPage = page;
+		Msg.CG_JJCGODWAR_PAIWEI_QUERY(KingStage.last32, page + 1);
 	}
 }

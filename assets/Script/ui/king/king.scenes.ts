@@ -22,6 +22,7 @@ export const scenes: Scenes = {
 	odds: { gm: at("3 2"), way: [hall, "竞猜"], shows: "竞猜币1000", busy: true },
 	stake: { from: "odds", way: ["btn_red_xiazhu", "最大"], shows: "可获得：", busy: true },
 	bets: { from: "odds", way: [backBlue, "我的竞猜"], shows: ["已下注", "投注:"], busy: true },
+	undrawn: { gm: at("2 1"), way: [hall, "32强赛"], shows: "对阵尚未产生" },
 	groups: { gm: at("9 1"), way: [hall, "排名", "32强赛", "wzzb_btn_jiantou_right"], shows: "B组", busy: true },
 	podium: { gm: at("12"), way: [hall], shows: "最强王者", busy: true },
 	ranks: { from: "podium", way: ["排行榜"], shows: "wangzherankPre/积分:18", busy: [{ drag: "list", by: [0, 300] }] },

@@ -5,11 +5,11 @@ import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import type { ItemData, RoleBase } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
+import { placePortrait } from "../../role/stands";
 import { TimeText } from "../../utils/TimeText";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { TipsPanel } from "../component/TipsPanel";
 import { KingSeatCom } from "./KingSeatCom";
-import { placePortrait } from "./placePortrait";
 
 export class AlertwangzhePanel extends TipsPanel {
 	override preUrl = "Prefab/JingjiPrefab/wangzhe/AlertwangzhePre";

@@ -2,6 +2,7 @@ import { HelpManeger } from "../../manager/HelpManeger";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager as go } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
+import { ARENA_SHOP } from "../arena/ArenaRules";
 import { Panel } from "../component/Panel";
 import { type Fixture, Sight } from "../component/Sight";
 import { showBullets } from "../danmu/bullet";
@@ -10,7 +11,6 @@ import { KingData } from "./KingData";
 import { KING_BATTLE, mayLineUp } from "./KingRules";
 import { wangzhehallCom } from "./wangzhehallCom";
 
-const ARENA_SHOP = 8;
 const Tab = { podium: 0, myMatch: 1, bets: 2, bracket: 3 };
 const DIMMED = 125;
 

@@ -16,8 +16,6 @@ import { LadderState } from "./LadderRules";
 export const LadderData = store(() => ({
 	server_data: undefined as JjcLadderData | undefined,
 	time: Countdown.in(0),
-	/** The next state opens the screen; any other only redraws it. */
-	isWanted: false,
 	/** The next state brings new opponents through the gate. */
 	anim_flag: false,
 	logs: undefined as { own: JjcLadderLogNet[]; best: JjcLadderLogNet[] } | undefined,

@@ -3,14 +3,15 @@ import type { Script } from "../../core/Script";
 import { LangManager } from "../../manager/LangManager";
 import type { JjcLadderData } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
+import { placeFigure } from "../../role/stands";
 import { NumberText } from "../../utils/NumberText";
 import { TimeText } from "../../utils/TimeText";
+import { rankText } from "../arena/rankText";
 import { PriceCom } from "../bag/PriceCom";
 import { MoneyItem } from "../comPrefab/MoneyItem";
 import { CountdownCom } from "../kit/CountdownCom";
 import { LadderData } from "./LadderData";
 import { LadderState } from "./LadderRules";
-import { placeFigure } from "./placeFigure";
 import { tiantiFoeCom } from "./tiantiFoeCom";
 
 const ENTRY = { offset: 95, time: 500, gap: 50 };
@@ -36,7 +37,7 @@ export class tiantiCom extends View({
 
 	show(data: JjcLadderData, onTimeUp: () => void) {
 		const { state, myRank, leftCnt, leftBuyCnt, list } = data;
-		this.my_rank.string = myRank || LangManager.getLang("未上榜");
+		this.my_rank.string = rankText(myRank);
 		this.my_rank.fontSize = myRank ? 60 : 40;
 		this.my_power.string = NumberText.numberFix(Hero.roleBase.zhandouli);
 		placeFigure(this.myinfo_node.get("stand"), Hero.roleBase.body, { side: -1, scale: 0.8 });
@@ -49,10 +50,10 @@ export class tiantiCom extends View({
 		this.btn_yijian.node.grey = isSpent;
 		this.btn_yijian.price = isSpent ? undefined : LadderData.price;
 
-		const isOpen = state !== LadderState.notOpen;
-		for (const [place, foe] of this.player_node.entries()) foe.show(isOpen ? list[place] : undefined);
+		const [isOpen, isRunning] = [state !== LadderState.notOpen, state === LadderState.running];
+		for (const [place, foe] of this.player_node.entries()) foe.show(isOpen ? list[place] : undefined, isRunning);
 		this.no_node.active = !isOpen;
-		this.controls.active = state === LadderState.running;
+		this.controls.active = isRunning;
 		const look = { format: TimeText.toDateTwo1, text: isOpen ? "距离结束：{1}" : "开启倒计时：{1}" };
 		this.no_time_label.show(LadderData.time, look);
 		if (state === LadderState.ended) this.yes_time_label.stop("已结束");
@@ -63,6 +64,7 @@ export class tiantiCom extends View({
 		const { offset, time, gap } = ENTRY;
 		const moves = this.player_node.map(({ node }, place) => {
 			node.opacity = 0;
+			script.own(() => (node.opacity = 255));
 			return glide(script, node, { x: offset, y: 0 }, (rest) =>
 				Tween.to(node, { ...rest, opacity: 255 }, time, "quintOut", null, gap * place),
 			);
@@ -84,12 +86,18 @@ export class tiantiCom extends View({
 	}
 }
 
-/** Brings a node to its place from beside it. However the script ends, the node is where it was. */
+const rests = new WeakMap<Node, Point>();
+
+/** Brings a node to its place from beside it. However the script ends, the node rests there. */
 function glide(script: Script, node: Node, from: Point, move: (rest: Point) => Tween) {
 	node.parent?.updateLayout();
-	const rest = { x: node.x, y: node.y };
+	const rest = rests.get(node) ?? { x: node.x, y: node.y };
+	rests.set(node, rest);
 	node.setPosition(rest.x + from.x, rest.y + from.y);
 	const tween = move(rest);
-	script.own(() => tween.clear(true));
+	script.own(() => {
+		tween.clear();
+		Object.assign(node, rest);
+	});
 	return (moving: Script) => moving.tween(tween);
 }

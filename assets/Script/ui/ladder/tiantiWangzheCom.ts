@@ -2,12 +2,12 @@ import { Label, Node, View } from "#engine";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import type { JjcLadderMobaiNet } from "../../net/NetData";
+import { placeFigure } from "../../role/stands";
 import { LikeCom } from "../arena/LikeCom";
 import { PlayerHeadCom } from "../comPrefab/PlayerHeadCom";
 import { RankMarkCom } from "../comPrefab/RankMarkCom";
 import { CenterBroadcast } from "../Tips/CenterBroadcast";
 import { ofServer } from "./LadderRules";
-import { placeFigure } from "./placeFigure";
 
 const NOBODY = { head: 101001, headFrame: 6000 };
 

@@ -1,0 +1,103 @@
+// The ladder: the real client against the real server.
+import { expect, test } from "vitest";
+import { Sprite } from "#engine";
+import { PanelManager as go } from "../assets/Script/manager/PanelManager";
+import { Hero } from "../assets/Script/role/Hero";
+import { BattleData } from "../assets/Script/ui/battle/BattleData";
+import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
+import { LadderData } from "../assets/Script/ui/ladder/LadderData";
+import { CountdownData } from "../assets/Script/ui/mainpanel/CountdownData";
+import { leave, startOnMonday, until } from "./battles";
+import { walk } from "./scenes/steps";
+
+async function onLadder(state: string, ...commands: string[]) {
+	const game = await startOnMonday();
+	await game.command("level 44", "heroes 20", `ladder ${state}`, "league 2300", ...commands);
+	await walk(game, [{ open: 3402 }, { until: "tiantiPanel" }, 1000]);
+	return game;
+}
+
+test("a round begins and ends under the player's eyes, and the town's icon follows", async () => {
+	const game = await onLadder("2 6");
+	await walk(game, [{ until: "~距离结束" }, { until: "foe3" }, 3000]);
+	expect(game.requests("CG_JJC_LADDER_QUERY").length).toBeLessThanOrEqual(3);
+	expect(CountdownData.texts.tianti).toBe("剩余1天23时");
+	await walk(game, [{ gm: "ladder 1 5" }, { until: "tiantiPanel/已结束", within: 7000 }, 2000]);
+	expect([game.find("btn_yijian"), CountdownData.texts.tianti]).toEqual([undefined, "已结束"]);
+});
+
+test("in the hour after a round the town's icon says that it is over", async () => {
+	await onLadder("3 1800");
+	expect(CountdownData.texts.tianti).toBe("已结束");
+});
+
+test("closed during their entrance or a refresh, the opponents stand where they stood", async () => {
+	const game = await onLadder("1");
+	const places = () =>
+		["player_node", "foe1", "foe2", "foe3"].map(game.get, game).map(({ x, y, opacity }) => [x, y, opacity]);
+	const before = places();
+	await walk(game, [
+		"刷新",
+		300,
+		"btn_fanhui",
+		{ open: 3402 },
+		150,
+		() => go.close("tiantiPanel"),
+		{ open: 3402 },
+		2000,
+	]);
+	expect(places()).toEqual(before);
+	await walk(game, ["foe1", { until: "tiantiFightPanel" }]);
+});
+
+test("with nothing left to buy the one-key button is grey, until the day turns", async () => {
+	const game = await onLadder("1 86500", "item 102 500");
+	for (let tap = 0; tap < 14; tap++) {
+		await walk(game, ["btn_yijian", { until: "RewardCommonPanel" }, () => go.close("RewardCommonPanel"), 1000]);
+	}
+	expect([game.get("btn_yijian").grey, game.texts("btn_yijian")]).toEqual([true, ["一键挑战"]]);
+	await walk(game, ["btn_yijian", { until: "今日挑战次数已用完", within: 1000 }]);
+	await walk(game, [{ until: "今日剩余挑战次数：20", within: 90_000 }]);
+	expect(game.get("btn_yijian").grey).toBe(false);
+});
+
+test("a won defence shows the player left with the winner's mark, and its replay ends on the ladder", async () => {
+	const game = await onLadder("1", "attacked");
+	await walk(game, ["btn_record", { until: "btn_video" }]);
+	expect(game.texts("left")).toContain(Hero.roleBase.name);
+	expect(game.get("left").get("mark", Sprite).path).toContain("sheng");
+	await walk(game, ["btn_video"]);
+	await until(() => BattleData.shown?.stage === "playing");
+	skipBattle();
+	await until(() => go.isInSight("tiantiPanel"));
+});
+
+test("the defence, the shop and the help lead back to the ladder", async () => {
+	const game = await onLadder("1");
+	await walk(game, ["foe1", "btn_fangshou", 1500, "btnBattle", { until: "保存布阵成功", within: 2000 }]);
+	await walk(game, ["btnBack", 1000]);
+	expect([game.requests("CG_COMBAT_BEGIN"), go.isInSight("tiantiPanel")]).toEqual([[], true]);
+	await walk(game, [
+		"btn_shop",
+		{ until: "ShopPanel" },
+		() => go.close("ShopPanel"),
+		"btn_help",
+		{ until: "~交换名次" },
+	]);
+});
+
+test("a fight that was left is found again behind the icon, and its result leads to the new rank", async () => {
+	const game = await onLadder("1");
+	await walk(game, ["foe1", "btn_fight"]);
+	await until(() => BattleData.shown?.stage === "playing");
+	await leave(game);
+	await walk(game, [{ until: "TianTiBattle" }, "zjm_icon_tianti", { until: "BattleMap" }, 1000]);
+	await walk(game, [
+		skipBattle,
+		{ until: "BattleTianTiEndPanel" },
+		3000,
+		{ tap: [20, 400] },
+		{ until: "tiantiPanel", within: 3000 },
+	]);
+	expect(LadderData.server_data?.myRank).toBeGreaterThan(0);
+});
