@@ -25,6 +25,8 @@ const COMPANY: Record<number, string[] | undefined> = {
 	1307: ["DrawMainPanel"],
 };
 const NEED_AN_ARGUMENT = [1005, 1103];
+/** In milliseconds: each opens every screen of the game. */
+const TWO_TOURS = 300_000;
 const toast = vi.spyOn(CenterBroadcast, "show");
 
 beforeEach(() => void toast.mockClear());
@@ -53,25 +55,29 @@ test("206 ids and 62 systems have their constants", () => {
 	expect(systems.all.map(({ id }) => id)).toEqual(systemIds);
 });
 
-test("every id opens a screen or says once why not; those that are no link stay silent; nothing stays alive", async () => {
-	const game = await quietTown({ server: { unlockAll: true } });
-	await game.command("level 30", "guild");
-	const town = Panel.shown;
-	const tour = async () => {
-		for (const id of [...panelIds, 0, 2701]) {
-			const acts = PanelManager.canOpen(id) && !NEED_AN_ARGUMENT.includes(id) && !PanelManager.getPanelOpen(id);
-			const told = await toldAfter(game, () => PanelManager.open(id));
-			const opened = Panel.shown.filter((panel) => !town.includes(panel));
-			const answers = [...told, ...opened.map(({ name }) => name).filter((name) => !COMPANY[id]?.includes(name))];
-			expect.soft(answers, `${id}: ${answers}`).toHaveLength(Number(acts));
-			for (const panel of opened) panel.dismiss();
-			Comopen.isShowMainpanel(true);
-		}
-		await game.run(30_000);
-		return game.census();
-	};
-	expect(await tour()).toEqual(await tour());
-});
+test(
+	"every id opens a screen or says once why not; those that are no link stay silent; nothing stays alive",
+	async () => {
+		const game = await quietTown({ server: { unlockAll: true } });
+		await game.command("level 30", "guild");
+		const town = Panel.shown;
+		const tour = async () => {
+			for (const id of [...panelIds, 0, 2701]) {
+				const acts = PanelManager.canOpen(id) && !NEED_AN_ARGUMENT.includes(id) && !PanelManager.getPanelOpen(id);
+				const told = await toldAfter(game, () => PanelManager.open(id));
+				const opened = Panel.shown.filter((panel) => !town.includes(panel));
+				const answers = [...told, ...opened.map(({ name }) => name).filter((name) => !COMPANY[id]?.includes(name))];
+				expect.soft(answers, `${id}: ${answers}`).toHaveLength(Number(acts));
+				for (const panel of opened) panel.dismiss();
+				Comopen.isShowMainpanel(true);
+			}
+			await game.run(30_000);
+			return game.census();
+		};
+		expect(await tour()).toEqual(await tour());
+	},
+	TWO_TOURS,
+);
 
 test("each link of the catalogue can be opened", () => {
 	const files = import.meta.glob<Record<string, unknown>>("../catalogue/*.json", { eager: true, import: "default" });
