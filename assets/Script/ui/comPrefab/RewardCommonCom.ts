@@ -5,7 +5,7 @@ import { CELL_SIZE } from "../grid/Cell";
 import { Grid } from "../grid/Grid";
 import { isHero } from "../grid/GridLogic";
 import { HeroGrid } from "../grid/HeroGrid";
-import { hasLineAbove, PER_ROW, placeOf, type Reward } from "./RewardRules";
+import { hasLineAbove, PER_ROW, perRow, placeOf, type Reward, widthOf } from "./RewardRules";
 import { TopupAniCom } from "./TopupAniCom";
 
 const SHORT_NAME = 4;
@@ -54,8 +54,9 @@ export class RewardCommonCom extends View({
 	}
 
 	#fitBand(places: Point[], above: number) {
-		const [first, lastOfRow] = [places[0], places[Math.min(PER_ROW, places.length) - 1]];
+		const [first, lastOfRow] = [places[0], places[Math.min(perRow(places.length), places.length) - 1]];
 		const area = this.scroll.node;
+		const width = widthOf(places.length);
 		const height = FOOT - places[places.length - 1].y;
 		const blank = -first.y - CELL_SIZE / 2;
 		const room = TALLEST_BAND - above - ROOM.below;
@@ -66,8 +67,9 @@ export class RewardCommonCom extends View({
 		area.scale = zoom;
 		area.setBox({
 			// One or two cells stand a few pixels right of their area's middle.
-			x: (zoom * (area.width - first.x - lastOfRow.x)) / 2,
+			x: (zoom * (width - first.x - lastOfRow.x)) / 2,
 			y: ROOM.below + (shown * zoom - this.band.height) / 2,
+			width,
 			height: Math.ceil(shown),
 		});
 	}

@@ -24,6 +24,11 @@ export const RewardDefine = {
 
 const CELL = 110;
 export const PER_ROW = 4;
+const ROWS_IN_SIGHT = 3;
+
+/** A fifth cell in each row keeps the wheel's fifteen prizes in sight. */
+export const perRow = (count: number) => (count > ROWS_IN_SIGHT * PER_ROW ? PER_ROW + 1 : PER_ROW);
+export const widthOf = (count: number) => perRow(count) * (CELL + 20) + 60;
 
 /** A copy with equipment first, the better before the worse; heroes keep their order. */
 export function inShowingOrder(rewards: readonly Reward[]) {
@@ -40,10 +45,10 @@ export function inShowingOrder(rewards: readonly Reward[]) {
 
 export const hasLineAbove = (variant: number) => variant === RewardDefine.type_3 || variant === RewardDefine.type_5;
 
-/** The middle of cell `i` of `count`, from the upper left corner of an area 580 wide; y points up. */
+/** The middle of cell `i` of `count`, from the upper left corner of their area; y points up. */
 export function placeOf(i: number, count: number, variant: number) {
-	const row = Math.floor(i / PER_ROW);
-	const inGrid = ((i % PER_ROW) + 0.5) * (CELL + 20) + 30;
+	const row = Math.floor(i / perRow(count));
+	const inGrid = ((i % perRow(count)) + 0.5) * (CELL + 20) + 30;
 	const x = [2.7 * CELL, (2 + 1.5 * i) * CELL - 8, inGrid + 55 + 10 * i].at(count - 1) ?? inGrid;
 	const y = count <= PER_ROW ? -CELL - 20 : -(row + 0.45) * (CELL + 30) - (count > 2 * PER_ROW ? 20 + 30 * row : 0);
 	return { x, y: y - (hasLineAbove(variant) ? CELL / 2 - 23 : 0) };
