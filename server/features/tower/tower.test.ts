@@ -8,7 +8,7 @@ import { clearedBy } from "./floors";
 
 const [DIAMONDS, FRUIT, TICKET] = [102, 112, 163];
 
-test("a floor pays once, also over a restart, and the first on the board gets the title", async () => {
+test("a floor pays once, also over a restart, and the first on the board holds the title", async () => {
 	const world = new TestWorld();
 	let ann = await world.join("ann", "level 60", "heroes 60", "diamonds 0", "climbers 0", "tower 9");
 	await ann.ask("CG_COMBAT_BEGIN", "10|3", 6);
@@ -26,6 +26,9 @@ test("a floor pays once, also over a restart, and the first on the board gets th
 	expect(records.map(({ index, roleBase, time }) => [index, roleBase.uuid, time])).toEqual(
 		[1, 2, 3].map((kind) => [kind, ann.player.uuid, world.time]),
 	);
+
+	const bob = await world.join("bob", "level 60", "tower 11");
+	expect([ann, bob].map(({ player }) => awardsOf(player.role).includes(7010))).toEqual([false, true]);
 });
 
 test("two sweeps a day take stamina, more a ticket too; the next day brings sweeps and daily rewards back", async () => {

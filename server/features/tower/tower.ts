@@ -6,6 +6,7 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
 import { visitState } from "../../world/state";
+import { bestow } from "../arena/honours";
 import { type BattleMode, type Setup, settleBattle, showReplay } from "../battle/battles";
 import { bestWins, fileWin } from "../battle/bestWins";
 import { winsWithStandIns } from "../battle/standIns";
@@ -13,7 +14,6 @@ import { npcCard, teamOf } from "../battle/teams";
 import { roleRanking } from "../billboard/rankings";
 import { teamPower } from "../formations";
 import { reward, spend } from "../goods";
-import { award } from "../social/wardrobe";
 import { demandOpen } from "../systems";
 import {
 	clearedBy,
@@ -61,6 +61,7 @@ function setCleared({ role, world, uuid }: Player, cleared: number) {
 	towerOf(role).cleared = cleared;
 	if (cleared > 0) towerBoard(world).set(uuid, cleared);
 	else towerBoard(world).remove(uuid);
+	if (towerBoard(world).at(1)?.id === uuid) bestow(world, tower.title, [uuid]);
 }
 
 function setupOf({ role }: Player, attempt: Attempt): Setup<Attempt> {
@@ -82,7 +83,6 @@ const climb: BattleMode<Attempt> = {
 		return setupOf(player, { floor, round });
 	},
 	conclude(player, outcome, { floor, round }, replay) {
-		const { role, world, uuid } = player;
 		// A run ends at the top. The page goes along, as a client that was reloaded meanwhile knows no next floor.
 		const told = {
 			panelIDs: [PANEL],
@@ -92,8 +92,7 @@ const climb: BattleMode<Attempt> = {
 		// A developer may have set the floor meanwhile.
 		if (!outcome.isWon || floor !== clearedBy(player) + 1) return told;
 		setCleared(player, floor);
-		fileWin(player, placeOf(floor), outcome, replay, teamPower(role, TYPE));
-		if (towerBoard(world).rankOf(uuid) === 1) award(player, tower.title);
+		fileWin(player, placeOf(floor), outcome, replay, teamPower(player.role, TYPE));
 		return { ...told, goods: firstReward(floor) };
 	},
 };

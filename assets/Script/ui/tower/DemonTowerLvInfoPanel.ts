@@ -18,8 +18,13 @@ import { type FloorInfo, TowerData } from "./TowerData";
 
 const TOWER = CombatConstant.TYPE_COMBAT_TYPE6;
 const TICKET = { id: ItemDefine.ITEM_GUOGUAN_ID, cnt: 1 };
-/** In milliseconds; after that a sweep counts as refused. */
-const LATEST_ANSWER = 3000;
+
+function hintOf({ floor, isCleared, sweepsLeft }: FloorInfo) {
+	const { next, stamina = 0 } = TowerData.page ?? {};
+	if (!isCleared) return LangManager.getLang(floor === next ? "通关后可进行扫荡" : "请先通关前面的楼层");
+	if (sweepsLeft > 0) return LangManager.getLangArg("今日还可扫荡{1}次，当前体力{2}", [sweepsLeft, stamina]);
+	return LangManager.getLangArg("再扫荡需要过关令，当前体力{1}", [stamina]);
+}
 
 /** A floor: who guards it and what it gives. It opens with the server's answer. */
 export class DemonTowerLvInfoPanel extends TipsPanel {
@@ -28,12 +33,9 @@ export class DemonTowerLvInfoPanel extends TipsPanel {
 		...{ title: Label, leader: Sprite, power: Label, defenders: HeroRowCom, rewards: ItemRowCom, caption: Label },
 		...{ btnFight: Button, btnSweep: Node, ticket: PriceCom, hint: Label },
 	});
-	/** What showed when a sweep was sent: the next one may have another price. */
-	#swept?: FloorInfo;
 
 	override onShow() {
 		super.onShow();
-		this.#swept = undefined;
 		this.watch(TowerData.changed, () => TowerData.info && this.#draw(TowerData.info));
 	}
 
@@ -47,13 +49,10 @@ export class DemonTowerLvInfoPanel extends TipsPanel {
 	}
 
 	sweep() {
-		const { info } = TowerData;
-		if (!info || info === this.#swept || !ButtonClickLimit.isClickToFast(this.com.btnSweep)) return;
+		const { info, waiting } = TowerData;
+		if (!info || waiting.kind || !ButtonClickLimit.isClickToFast(this.com.btnSweep)) return;
 		const send = () => {
-			this.#swept = info;
-			this.after(LATEST_ANSWER, () => {
-				if (this.#swept === info) this.#swept = undefined;
-			});
+			waiting.begin("sweep");
 			Msg.CG_HUANGJINGTOWER_SAODANG(info.floor);
 		};
 		if (info.sweepsLeft > 0) send();
@@ -64,9 +63,9 @@ export class DemonTowerLvInfoPanel extends TipsPanel {
 		if (TowerData.info) PanelManager.call("DemonTowerWarReportPanel", "open2", TowerData.info.floor);
 	}
 
-	#draw({ floor, power, isCleared, sweepsLeft, defenders, firstRewards, rewards }: FloorInfo) {
+	#draw(info: FloorInfo) {
 		const { com } = this;
-		const { next, stamina = 0 } = TowerData.page ?? {};
+		const { floor, power, isCleared, sweepsLeft, defenders, firstRewards, rewards } = info;
 		com.title.string = LangManager.getLangArg("第{1}层", [floor]);
 		com.leader.path = `spineLihuiR18/${defenders[0].body}`;
 		com.power.string = NumberText.numberFix(power);
@@ -74,12 +73,10 @@ export class DemonTowerLvInfoPanel extends TipsPanel {
 		com.caption.string = LangManager.getLang(isCleared ? "扫荡奖励" : "挑战奖励");
 		com.rewards.show(isCleared ? rewards : firstRewards);
 		com.btnFight.node.active = !isCleared;
-		com.btnFight.enabled = floor === next;
+		com.btnFight.enabled = floor === TowerData.page?.next;
 		com.btnSweep.active = isCleared;
 		com.ticket.node.active = isCleared && sweepsLeft === 0;
 		com.ticket.price = TICKET;
-		com.hint.string = isCleared
-			? LangManager.getLangArg("今日还可扫荡{1}次，当前体力{2}", [sweepsLeft, stamina])
-			: LangManager.getLang(floor === next ? "通关后可进行扫荡" : "请先通关前面的楼层");
+		com.hint.string = hintOf(info);
 	}
 }
