@@ -7,18 +7,13 @@ import { RoleAttr } from "../assets/Script/role/RoleAttr";
 import { BattleData } from "../assets/Script/ui/battle/BattleData";
 import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
 import { CopyData } from "../assets/Script/ui/copies/CopyData";
+import { closesReward } from "../assets/Script/ui/copies/copies.scenes";
 import { LairData } from "../assets/Script/ui/lair/LairData";
 import { leave, until } from "./battles";
 import { startGame } from "./game";
 import { walk } from "./scenes/steps";
 
 const [LOWER, UPPER] = ["MaoxianMapBottonPanel", "MaoxianMapTopPanel"] as const;
-const closesReward = [
-	{ until: "RewardCommonPanel" },
-	2000,
-	{ tap: [20, 20] as [number, number] },
-	{ gone: "RewardCommonPanel" },
-];
 const isPlaying = () => BattleData.shown?.stage === "playing";
 
 async function startStrong(...commands: string[]) {
@@ -56,8 +51,16 @@ test("with no run left, a double tap buys one and fights; the island leads back 
 	await until(isPlaying);
 	await walk(game, [skipBattle, { until: "BattleWinType7Panel" }, { until: "FuBenPanel" }, { until: "简单III" }, 3000]);
 	expect(CopyData.pages.get(1)?.maxCnt).toBe(1);
-	await walk(game, ["fanhuiBtn", { until: LOWER }]);
+	await walk(game, ["img_biaotidi", { until: LOWER }]);
 	expect(game.find("HJSSBattle")).toBeUndefined();
+});
+
+test("on a slow line, a second tap does not buy a run behind the last free one", async () => {
+	const game = await startStrong("copies 1", "diamonds 500");
+	await walk(game, [{ open: 1704 }, "btnPrevious", "扫荡", ...closesReward]);
+	game.delayRequests(1200);
+	await walk(game, ["扫荡", 700, "扫荡", 5000]);
+	expect([Hero.getAttr(RoleAttr.ZUANSHI), CopyData.pages.get(1)?.maxCnt]).toEqual([500, 2]);
 });
 
 test("the lair's counter, result and rank agree, and the replay returns to the lair", async () => {
@@ -77,4 +80,7 @@ test("the lair's counter, result and rank agree, and the replay returns to the l
 	await until(() => BattleData.shown?.isVideo && isPlaying());
 	await walk(game, [skipBattle, { until: "BinglongPanel" }, 3000, "btnBack", { until: UPPER }]);
 	expect(game.find("BingLongGuidePanel")).toBeUndefined();
+
+	await walk(game, ["binglongNode", "btnHurtRank", { until: "pinned" }, { gm: "clock 24" }, 1000]);
+	expect([go.isOpened("BlHurtRankPanel"), game.find("pinned")]).toEqual([true, undefined]);
 });

@@ -49,6 +49,12 @@ test("a copy is fought once, then swept; runs are bought, and come back doubled 
 	expect(amounts(swept.last("GC_ITEM_GET_LIST")[1])).toEqual([[101, 7400]]);
 });
 
+test("a noble may buy more runs, and learns which level adds the next", async () => {
+	const ann = await new TestWorld().join("ann", ...STRONG, "vip 2");
+	const page = (await ann.ask("CG_COPY_CHALLENGE_QUERY", 1)).last("GC_COPY_CHALLENGE_QUERY");
+	expect(page.slice(2, 7)).toEqual([2, 5, 3, 50, 4]);
+});
+
 test("a lost copy gives its run back, also after a restart", async () => {
 	const world = new TestWorld();
 	const first = await world.join("ann", ...STRONG, "copies 2");
@@ -109,6 +115,16 @@ test("the lair pays a tier once a day and threefold once ever, and the ranks at 
 	const tenth = ann.player.world.players.get(top[9].roleBase.uuid);
 	expect([tenth, ann.player].map((one) => one && awardsOf.peek(one))).toEqual([[6007], []]);
 	expect(JSON.stringify((await ann.ask("CG_MAIL_QUERY", 1)).last("GC_MAIL_QUERY"))).toContain("冰龙巢穴排名奖励");
+});
+
+test("the lair pays double on Sunday", async () => {
+	const world = new TestWorld();
+	world.time += 6 * DAY;
+	const ann = await world.join("ann", "level 45", "heroes 100");
+	const [, hurt, , , { items }] = (await fight(ann, "", 20)).last("GC_COPY_DRAGON_FIGHT_END");
+	const [tiers] = (await ann.ask("CG_COPY_DRAGON_HURT_QUERY")).last("GC_COPY_DRAGON_HURT_QUERY");
+	const coins = tiers.map(({ need, reward }, at) => (need <= hurt ? reward[0].cnt * (at < 3 ? 3 : 1) : 0));
+	expect(items[0].cnt).toBe(2 * coins.reduce((sum, count) => sum + count));
 });
 
 test("a computed player's damage is that of its replay", async () => {

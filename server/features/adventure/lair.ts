@@ -24,8 +24,8 @@ import { keepReplay } from "../battle/replays";
 import { computedPlayers } from "../computedPlayers";
 import { skillNets } from "../heroes/records";
 import { rewardList } from "../itemData";
-import { awardsOf } from "../looks";
 import { roleBase } from "../role";
+import { award } from "../social/wardrobe";
 import { demandOpen, isDoubleDay } from "../systems";
 import { affixesOn, hurtUnit, LAIR_MODE, lair, lairSetup } from "./lairBoss";
 
@@ -142,8 +142,7 @@ const lairFight: BattleMode<null> = {
 
 function payRanks(world: World) {
 	for (const { player, rank } of hurtBoard(world).pay(lairRanks, "冰龙巢穴排名奖励")) {
-		const awards = awardsOf(player.role);
-		if (rank <= FRAME.lastRank && !awards.includes(FRAME.id)) awards.push(FRAME.id);
+		if (rank <= FRAME.lastRank) award(player, FRAME.id);
 	}
 	hurtBoard(world).clear();
 }

@@ -14,7 +14,10 @@ export const CopyHandler: Handlers = {
 		CopyData.setPage({ type, leftCnt, maxCnt, vipBuy, vipNeed, vipBuyUpLv, dataList }, dots, levels),
 	GC_COPY_CHALLENGE_RED: (tab, flag) => CopyData.setDot(tab, flag),
 	// The rewards and the new counts follow.
-	GC_COPY_CHALLENGE_SAODANG: (_type, _id, _left, double) => go.preset("RewardCommonPanel", { isDouble: double > 0 }),
+	GC_COPY_CHALLENGE_SAODANG(_type, _id, _left, double) {
+		CopyData.endRun();
+		go.preset("RewardCommonPanel", { isDouble: double > 0 });
+	},
 	GC_COPY_BUY_CHALLENGE_QUERY: (...offer) => CopyData.takeOffer(...offer),
 	GC_COPY_BUY_CHALLENGE_CNT(_type, bought) {
 		if (bought > 0) CopyData.goOnAfterBuying();

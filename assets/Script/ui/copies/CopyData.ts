@@ -1,10 +1,10 @@
 import { CombatConstant } from "../../configs/CombatConstant";
 import { store } from "../../core/Store";
-import { LangManager } from "../../manager/LangManager";
+import { Waiting } from "../../core/Waiting";
 import { Msg } from "../../net/Msg";
 import type { CopyChallengeData } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 
 /** One kind of copy, as it stands today. */
 export interface CopyPage {
@@ -20,12 +20,6 @@ export interface CopyPage {
 	dataList: CopyChallengeData[];
 }
 
-function send({ id, saodang }: CopyChallengeData) {
-	if (saodang) return Msg.CG_COPY_CHALLENGE_SAODANG(id);
-	Hero.rememberLevel();
-	Msg.CG_COMBAT_BEGIN(String(id), CombatConstant.TYPE_COMBAT_TYPE7);
-}
-
 /** The witch's forest. */
 export const CopyData = store(() => ({
 	/** By copy type. */
@@ -35,6 +29,8 @@ export const CopyData = store(() => ({
 	copyList: [] as number[],
 	/** The tier that was tapped last: once a run is bought, it is fought or swept after all. */
 	tapped: undefined as CopyChallengeData | undefined,
+	/** Until the answer the button may hide that the next run has a price. */
+	waiting: new Waiting<"run">(),
 
 	ask(type: number) {
 		this.pages.delete(type);
@@ -54,18 +50,29 @@ export const CopyData = store(() => ({
 	/** Sweeps a cleared tier, and fights any other. */
 	run(tier: CopyChallengeData) {
 		this.tapped = tier;
-		send(tier);
+		this.waiting.begin("run");
+		if (tier.saodang) return Msg.CG_COPY_CHALLENGE_SAODANG(tier.id);
+		Hero.rememberLevel();
+		Msg.CG_COMBAT_BEGIN(String(tier.id), CombatConstant.TYPE_COMBAT_TYPE7);
+	},
+
+	endRun() {
+		this.tapped = undefined;
+		this.waiting.end();
 	},
 
 	takeOffer(type: number, currency: number, price: number, bought: number, most: number) {
 		if (!this.tapped) return;
-		if (Hero.getAttr(currency) < price) CenterBroadcast.show(LangManager.getLang("钻石不足"));
-		else if (bought === most) CenterBroadcast.show(LangManager.getLang("本日的购买次数已用完"));
-		else Msg.CG_COPY_BUY_CHALLENGE_CNT(type, 1);
+		const canPay = Hero.getAttr(currency) >= price;
+		if (!canPay || bought === most) {
+			this.endRun();
+			return toast(canPay ? "本日的购买次数已用完" : "钻石不足");
+		}
+		this.waiting.begin("run");
+		Msg.CG_COPY_BUY_CHALLENGE_CNT(type, 1);
 	},
 
 	goOnAfterBuying() {
-		if (this.tapped) send(this.tapped);
-		this.tapped = undefined;
+		if (this.tapped) this.run(this.tapped);
 	},
 }));

@@ -67,7 +67,7 @@ export class FuBenPanel extends Panel {
 
 	override onLeave() {
 		this.fuBenType = 0;
-		CopyData.tapped = undefined;
+		CopyData.endRun();
 	}
 
 	back() {
@@ -86,7 +86,7 @@ export class FuBenPanel extends Panel {
 
 	challenge() {
 		const [page, at] = [this.#page, this.fuBenMode];
-		if (!page || !ButtonClickLimit.isClickToFast(this.com.challengeBtn)) return;
+		if (!page || CopyData.waiting.kind || !ButtonClickLimit.isClickToFast(this.com.challengeBtn)) return;
 		const reason = refusal(page, at, Hero.roleBase, Hero.vipLv);
 		if (reason) return CenterBroadcast.show(reason);
 		this.#kept = at;

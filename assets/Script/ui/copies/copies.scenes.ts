@@ -1,9 +1,9 @@
-import type { Scenes } from "../../../../tests/scenes/Scene";
+import type { Scenes, Step } from "../../../../tests/scenes/Scene";
 
-const closesReward = [
+export const closesReward: Step[] = [
 	{ until: "RewardCommonPanel" },
 	2000,
-	{ tap: [20, 20] as [number, number] },
+	{ tap: [20, 20] },
 	{ gone: "RewardCommonPanel" },
 ];
 

@@ -17,11 +17,16 @@ const SYSTEM = 1209;
 const MODE = CombatConstant.TYPE_COMBAT_TYPE20;
 
 const windows = {
-	story: () => go.ask("BinglongStoryPanel", Msg.CG_COPY_DRAGON_BOSS_QUERY),
-	affixes: () => go.ask("BlCTiaoPanel", Msg.CG_COPY_DRAGON_BOSS_CITIAO),
-	ranks: () => go.ask("BlHurtRankPanel", Msg.CG_COPY_DRAGON_RANK_QUERY),
-	rewards: () => go.ask("BlHurtRewardPanel", Msg.CG_COPY_DRAGON_HURT_QUERY),
-};
+	story: ["BinglongStoryPanel", Msg.CG_COPY_DRAGON_BOSS_QUERY],
+	affixes: ["BlCTiaoPanel", Msg.CG_COPY_DRAGON_BOSS_CITIAO],
+	ranks: ["BlHurtRankPanel", Msg.CG_COPY_DRAGON_RANK_QUERY],
+	rewards: ["BlHurtRewardPanel", Msg.CG_COPY_DRAGON_HURT_QUERY],
+} as const;
+
+/** At midnight an open window would go on showing yesterday. */
+function renewWindows() {
+	for (const [screen, request] of Object.values(windows)) if (go.isInSight(screen)) go.ask(screen, request);
+}
 
 /** The ice dragon's lair: the boss, what the next damage earns, and today's ranks. */
 export class BinglongPanel extends Panel {
@@ -31,12 +36,13 @@ export class BinglongPanel extends Panel {
 
 	override onShow() {
 		super.onShow();
-		guideManage.sendWeaknextstep(guideweakManage.blcx_stepId);
+		guideManage.sendWeaknextstep(guideweakManage.blcx_stepId, true);
 		if (battles.resumeBattle(MODE)) return;
 		const { com } = this;
 		// A battle's way back may lead here before any answer has.
 		if (!LairData.state) go.openBLCX();
 		this.watch(LairData.changed, () => LairData.state && com.show(LairData.state, LairData.cTiao));
+		this.watch(LairData.changed, renewWindows);
 		this.watch(
 			RoleSystemDefiine.changed,
 			() => (com.double.active = !!RoleSystemDefiine.getRolesystem(SYSTEM)?.dobule),
@@ -52,7 +58,8 @@ export class BinglongPanel extends Panel {
 	}
 
 	ask(_touch: unknown, name: keyof typeof windows) {
-		windows[name]();
+		const [screen, request] = windows[name];
+		go.ask(screen, request);
 	}
 
 	fight() {

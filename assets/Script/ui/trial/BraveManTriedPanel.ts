@@ -39,7 +39,7 @@ export class BraveManTriedPanel extends Panel {
 		super.onShow();
 		const { com } = this;
 		go.peek("BraveManTriedSelectPanel")?.dismiss();
-		guideManage.sendWeaknextstep(guideweakManage.yzsl_stepId);
+		guideManage.sendWeaknextstep(guideweakManage.yzsl_stepId, true);
 		const figure = com.stand.addChild(Role.of(Hero.roleBase.body, { side: -1, scale: 0.4 }));
 		this.own(() => figure.dispose());
 		Script.run(this, async (script) => {

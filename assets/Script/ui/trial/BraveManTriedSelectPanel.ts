@@ -30,7 +30,7 @@ export class BraveManTriedSelectPanel extends Panel {
 	override onShow() {
 		super.onShow();
 		go.peek("BraveManTriedPanel")?.dismiss();
-		guideManage.sendWeaknextstep(guideweakManage.yzsl_stepId);
+		guideManage.sendWeaknextstep(guideweakManage.yzsl_stepId, true);
 		for (const [at, row] of trial.modeList.entries()) this.#drawCard(this.com.cards.children[at].get("card"), row);
 		if (this.isGuide) go.show("BraveManTriedGuidePanel");
 	}
