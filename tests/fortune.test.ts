@@ -47,6 +47,14 @@ test("hasty taps pay once; the wheel counts the hits that were paid, and one dia
 	expect([BagData.getAmount(120), game.texts("luckyValue")]).toEqual([10, ["幸运值", "300/1000"]]);
 });
 
+test("on a slow line, the answer to the opening does not free a second refresh", async () => {
+	const game = await at(1401);
+	await walk(game, ["closeBtn", 600]);
+	game.delayRequests(1800);
+	await walk(game, [{ open: 1401 }, 1500, "freeBtn", 1200, "freeBtn", 4000]);
+	expect([game.requests("CG_ZHUANPAN_REFRESH").length, BagData.getAmount(102)]).toEqual([1, 500]);
+});
+
 test("closed in mid-spin it shows the gains, and opens again unlocked; a way is changed and kept", async () => {
 	const game = await at(1401);
 	await walk(game, ["luckyOnceBtn", "closeBtn", 600]);
@@ -74,6 +82,14 @@ test("a card is dragged to another place and sold; the third equal one brings it
 	expect(hand()).toEqual([a, b, rare, c, d, e, rare]);
 	await walk(game, ["held2", "btnSell", "offer3", { until: "RewardCommonPanel" }]);
 	expect([hand(), HeroListControl.getCountById(rare) - owned, BagData.getAmount(127)]).toEqual([[a, c, d, e], 1, 16]);
+});
+
+test("wishes are saved, and a double tap opens their list and leaves it open", async () => {
+	const game = await at(1403, "heroes 40");
+	await walk(game, ["btnWishes", "heroes/list/#0", "确定", { until: "心愿已保存" }, { gone: "xinyiPre" }, 600]);
+	for (const button of Array(2).fill(game.get("btnWishes"))) Input.tap(button);
+	await game.run();
+	expect(game.texts("xinyiPre")).toContain("1/5");
 });
 
 test("a table that is sent after the player has left does not open it again", async () => {

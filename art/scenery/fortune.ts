@@ -46,7 +46,7 @@ function terrace([top, middle, foot]: string[], shine: string, stone: string) {
 		ellipse(x, 690, 470, 84, "none", dashed(`${shine}70`, 3, "2 14")) +
 		path(`M${x - 60} 540H${x + 60}Q${x + 70} 620 ${x + 170} 640H${x - 170}Q${x - 70} 620 ${x - 60} 540Z`, brass()) +
 		ellipse(x, 642, 200, 24, barrel("#e0a040")) +
-		standing(["telescope", 310, 640, 170], ["column", 70, 660, 170], ["column", 1530, 670, 170]) +
+		standing(["telescope", 310, 640, 170]) +
 		vignette(0.45)
 	);
 }

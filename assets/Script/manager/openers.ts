@@ -6,7 +6,6 @@ import { AbyssData } from "../ui/abyss/AbyssData";
 import { FriendConstant } from "../ui/chat/FriendConstant";
 import type { Panel } from "../ui/component/Panel";
 import { Sight } from "../ui/component/Sight";
-import { DivinationData } from "../ui/divination/DivinationData";
 import { CombatControl } from "../ui/formation/CombatControl";
 import { CombatJiBanControl } from "../ui/formation/CombatJiBanControl";
 import type { DataHero, GridData, RuneArguments, WornEquip } from "../ui/grid/GridData";
@@ -159,10 +158,7 @@ export const openers = {
 	}),
 	openBLCX: behind([unlocked(1209), notFighting(20)], asking("BinglongPanel", Msg.CG_COPY_DRAGON_QUERY)),
 	openXunbao: behind([unlocked(501)], plain("FindTreasurePanel")),
-	openZhanbu: behind(
-		[unlocked(502)],
-		asking("ZhanbuPre", () => DivinationData.ask()),
-	),
+	openZhanbu: behind([unlocked(502)], asking("ZhanbuPre", Msg.CG_ZHANBU_QUERY)),
 
 	// Arena and guild
 	openJingji: behind([unlocked(1300)], plain("JingjiPanel")),

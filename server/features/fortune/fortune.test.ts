@@ -30,7 +30,8 @@ type Ann = Awaited<ReturnType<typeof guest>>["ann"];
 
 test("draws pay what they name, the once-only prize once, and a hundred earn the frame", async () => {
 	const { world, ann, held, wheel } = await guest("level 20", "item 120 300");
-	const { slots } = await wheel();
+	const { slots, records } = await wheel();
+	expect(records).toHaveLength(10);
 	const before = new Map(slots.map(({ item }) => [item.id, held(item.id)]));
 	const hits: number[] = [];
 	for (let draw = 0; draw < 20; draw++) {
@@ -45,7 +46,7 @@ test("draws pay what they name, the once-only prize once, and a hundred earn the
 	expect([hits.filter((id) => id === 1).length, held(KEY), held(DUST)]).toEqual([1, 0, 3000]);
 	const after = await wheel();
 	expect([after.luck, after.slots[0].getCnt, after.records.length]).toEqual([1000, 1, 10]);
-	expect(after.records[0].tips).toContain("获得");
+	expect(after.records[0].tips).toMatch(/^ann获得/);
 	expect(owns(ann.player.role, Look.frame, 6006)).toBe(true);
 	world.time += DAY;
 	expect((await ann.news()).last("GC_ZHUANPAN_QUERY")[9][0].getCnt).toBe(0);

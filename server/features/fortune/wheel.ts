@@ -10,7 +10,9 @@ import { demand, within } from "../../Refusal";
 import { drawDistinct, pickWeighted } from "../../random";
 import { summed } from "../../summed";
 import { roleState, visitState, worldState } from "../../world/state";
+import type { World } from "../../world/World";
 import { bagOf } from "../bag";
+import { computedPlayers } from "../computedPlayers";
 import { reward, spend } from "../goods";
 import { itemData, rewardList } from "../itemData";
 import { WHEEL_BANNER } from "../operations";
@@ -89,7 +91,9 @@ function query(player: Player, wheel: Wheel) {
 	const chances = prizes.map((prize) =>
 		DrawChance.of({ tips: `{1}x{2}||${wordsOf(prize)}`, chance: (100 * weightOf(prize, won)) / whole }),
 	);
-	const records = recordsOf(player.world)[way].map((row, at) => RewardRecord.of({ ...row, id: at + 1, order: at }));
+	const records = filledRecords(player.world, wheel).map((row, at) =>
+		RewardRecord.of({ ...row, id: at + 1, order: at }),
+	);
 	const [lucky, advanced] = adventures.wheels;
 	visitOf(player).lastWay = way;
 	return message(
@@ -127,8 +131,18 @@ function drawPrize(player: Player, wheel: Wheel) {
 function record(player: Player, way: number, hits: Prize[]) {
 	const [rarest] = hits.toSorted((a, b) => a.weight - b.weight);
 	const records = recordsOf(player.world)[way];
-	records.unshift({ tips: `{1}获得{2}x{3}||${player.role.name}||${wordsOf(rarest)}`, timer: Math.floor(player.now) });
+	records.unshift({ tips: `{1}获得{2}x{3}||${player.known.name}||${wordsOf(rarest)}`, timer: Math.floor(player.now) });
 	records.splice(RECORDS);
+}
+
+/** Computed players have drawn before the first visitor comes. */
+function filledRecords(world: World, wheel: Wheel) {
+	if (recordsOf(world)[wheel.way].length === 0) {
+		const able = computedPlayers(world).filter((one) => isOpen(one, SYSTEM) && isAllowed(one, wheel));
+		for (const one of drawDistinct(able, world.random, RECORDS))
+			record(one, wheel.way, [pickWeighted(wheel.prizes, ({ weight }) => weight, world.random)]);
+	}
+	return recordsOf(world)[wheel.way];
 }
 
 export const wheelFeature: Feature = {

@@ -21,7 +21,8 @@ export const ZhuanpanHandler: Handlers = {
 export const ZhanbuHandler: Handlers = {
 	GC_ZHANBU_QUERY(offer, hand, odds, level, spent, nextLevelAt, dealPrice, freeDeals) {
 		DivinationData.set({ offer, hand, odds, level, spent, nextLevelAt, dealPrice, freeDeals });
-		if (DivinationData.opening.end("table") && !PanelManager.isTooLate("ZhanbuPre")) PanelManager.show("ZhanbuPre");
+		// The table is also sent after each change and at 0:00.
+		if (PanelManager.isAwaited("ZhanbuPre")) PanelManager.show("ZhanbuPre");
 	},
 	GC_ZHANBU_BUY_CARD(isSet) {
 		const [screen, card] = [inSight("ZhanbuPre"), DivinationData.traded];
@@ -34,8 +35,7 @@ export const ZhanbuHandler: Handlers = {
 	GC_ZHANBU_LVUP: (_odds, level) =>
 		CenterBroadcast.show(LangManager.getLangArg("占卜等级升到{1}级，好牌更多了！", [level])),
 	GC_ZHANBU_HEART_HERO_QUERY(wishes, wishable) {
-		if (DivinationData.opening.end("wishes") && inSight("ZhanbuPre"))
-			PanelManager.show("xinyiPre", { wishes, wishable });
-		else if (PanelManager.isOpened("xinyiPre")) PanelManager.call("xinyiPre", "onSaved");
+		if (PanelManager.isAwaited("xinyiPre") && inSight("ZhanbuPre")) PanelManager.show("xinyiPre", { wishes, wishable });
+		else PanelManager.peek("xinyiPre")?.onAnswer();
 	},
 };

@@ -179,7 +179,8 @@ export class FindTreasurePanel extends Panel {
 		this.com.showWheel(curWay, shown);
 		if (!isAnswer) return;
 		this.#waiting.end("claim");
-		if (this.#waiting.end("refresh")) this.#play((script) => this.com.wheel.ripple(script));
+		// After any refresh the next has a price: an answer without one is older.
+		if (shown?.untilFree && this.#waiting.end("refresh")) this.#play((script) => this.com.wheel.ripple(script));
 	}
 
 	#drawSides() {

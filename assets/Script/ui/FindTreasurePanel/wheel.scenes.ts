@@ -1,7 +1,7 @@
 import type { Scenes } from "../../../../tests/scenes/Scene";
 
 export const scenes: Scenes = {
-	empty: { gm: ["level 17"], way: [{ open: 1401 }], shows: ["免费刷新", "0/1000", "noRecords"] },
+	empty: { gm: ["level 17"], way: [{ open: 1401 }], shows: ["免费刷新", "0/1000", "recordContent/#9"] },
 	lucky: {
 		gm: ["level 60", "diamonds 2680", "item 120 140", "item 121 46", "lucky 450"],
 		way: [{ open: 1401 }],
@@ -20,7 +20,7 @@ export const scenes: Scenes = {
 	records: {
 		from: "result",
 		way: ["再来15次", "再来15次", "取消", "progressPrizeNode/#0/button", { tap: [640, 30] }],
-		shows: "recordContent/#2",
+		shows: "~小锡兵获得",
 	},
 	advanced: { from: "lucky", way: ["introduceTypeBtn"], rest: 2200, shows: "寻星10次" },
 	odds: { from: "lucky", way: ["tipBtn"], shows: ["FindTreasureTipPanel", "3.00%"] },

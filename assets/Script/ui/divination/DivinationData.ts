@@ -1,5 +1,4 @@
 import { store } from "../../core/Store";
-import { Waiting } from "../../core/Waiting";
 import { Msg } from "../../net/Msg";
 import type { CardInfo } from "../../net/NetData";
 
@@ -20,20 +19,8 @@ export type Table = ReturnType<typeof bareTable>;
 
 export const DivinationData = store(() => ({
 	table: bareTable(),
-	/** The table is also sent after each change and at 0:00: only the answer to a question opens a screen. */
-	opening: new Waiting<"table" | "wishes">(),
 	/** The card that was last bought or sold. */
 	traded: undefined as CardInfo | undefined,
-
-	ask() {
-		this.opening.begin("table");
-		Msg.CG_ZHANBU_QUERY();
-	},
-
-	askWishes() {
-		this.opening.begin("wishes");
-		Msg.CG_ZHANBU_HEART_HERO_QUERY();
-	},
 
 	buy(card: CardInfo) {
 		this.traded = card;

@@ -98,7 +98,7 @@ export class ZhanbuPre extends Panel {
 	}
 
 	openWishes() {
-		PanelManager.ask("xinyiPre", () => DivinationData.askWishes());
+		PanelManager.ask("xinyiPre", Msg.CG_ZHANBU_HEART_HERO_QUERY);
 	}
 
 	openWheel() {

@@ -16,9 +16,11 @@ export class xinyiPre extends TipsPanel {
 	/** Hero ids. */
 	wishes: number[] = [];
 	wishable: number[] = [];
+	#isSaving = false;
 
 	override onShow() {
 		super.onShow();
+		this.#isSaving = false;
 		this.com.heroes.open(this, {
 			heroes: () =>
 				HeroListControl.xinyiHeroSortArr(HeroListControl.dataArr, this.wishes).filter(
@@ -33,10 +35,14 @@ export class xinyiPre extends TipsPanel {
 	}
 
 	confirm() {
+		this.#isSaving = true;
 		Msg.CG_ZHANBU_HEART_HERO(this.wishes.join(","));
 	}
 
-	onSaved() {
+	/** A question and a saving have the same answer. */
+	onAnswer() {
+		if (!this.#isSaving) return;
+		this.#isSaving = false;
 		toast("心愿已保存");
 		this.close();
 	}
