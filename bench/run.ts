@@ -9,6 +9,8 @@ import { engine } from "./engine";
 import { entry } from "./entry";
 import { bag, boards, cabinet } from "./fullLists";
 import { idle } from "./idle";
+import { line } from "./line";
+import { memory } from "./memory";
 import { screens } from "./screens";
 import { server as gameServer } from "./server";
 import { swipe } from "./swipe";
@@ -45,6 +47,8 @@ const groups: Record<string, (workbench: Workbench) => Promise<Result[]>> = {
 	swipe,
 	entry,
 	download,
+	line,
+	memory,
 };
 const [, groupPattern, only] = /^([^/]*\/?)(.*)/.exec(process.argv[2] ?? "") ?? [];
 const pattern = new RegExp(groupPattern ?? "");

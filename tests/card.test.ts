@@ -91,8 +91,10 @@ test("a double tap sends one feedback, and the guide opens on the tab last chose
 	const game = await start();
 	await walk(game, [{ open: 2301 }, "攻略", "常见问题", "UserInfoGameGongLuePanel/closeBtn"]);
 	await walk(game, [600, "攻略", "怎样变强最快？", "UserInfoGameGongLuePanel/closeBtn", "反馈"]);
+	await walk(game, [600, { type: "好", into: "subject" }, { type: "😀".repeat(100), into: "text" }, "确定"]);
+	await walk(game, [{ until: "内容太长了", within: 500 }, 1000]);
 	game.delayRequests(300);
-	await walk(game, [600, { type: "好", into: "subject" }, { type: "很好", into: "text" }, "确定", 100, "确定", 1000]);
+	await walk(game, [{ type: "很好", into: "text" }, "确定", 100, "确定", 1000]);
 	expect([game.requests("CG_BUG_REPORT"), game.find("UserInfoFeedbackPanel")]).toEqual([
 		[[1, "好", "很好"]],
 		undefined,

@@ -6,11 +6,13 @@ import { Ticker } from "./core/ticker/Ticker";
 import type { Step } from "./GameWorld";
 import { Global } from "./Global";
 import { battles } from "./manager/gates";
+import { LangManager } from "./manager/LangManager";
 import { MySoundManager } from "./manager/MySoundManager";
 import { PanelManager } from "./manager/PanelManager";
 import { StageManager } from "./manager/StageManager";
 import { TipLogic } from "./manager/TipLogic";
 import { UIManager } from "./manager/UIManager";
+import { Msg } from "./net/Msg";
 import { client } from "./sdk/client";
 import { AbyssData } from "./ui/abyss/AbyssData";
 import { BattleData } from "./ui/battle/BattleData";
@@ -64,6 +66,7 @@ export const startSteps: Step[] = [
 	[2, "touch effect", StageManager.init],
 	[5, "idle pictures", () => (Sheet.keepIdle = Global.uiAutogcTime * 1000)],
 	[10, "channel's toasts", () => (client.toast = CenterBroadcast.show)],
+	[10, "long texts", () => Msg.use({ onOversize: () => CenterBroadcast.show(LangManager.getLang("内容太长了")) })],
 	[20, "main screen's switch", () => Comopen.use({ isShowMainpanel })],
 	[30, "guide", () => guideManage.init()],
 	[35, "battles", CombatManager.handDown],

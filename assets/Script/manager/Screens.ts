@@ -5,9 +5,10 @@ import type { HeroSimple, ItemData } from "../net/NetData";
 import { Panel } from "../ui/component/Panel";
 import { loadingFailed, Reservation } from "../ui/component/PanelLogic";
 import { Sight } from "../ui/component/Sight";
-import type { built } from "../ui/screens";
 
-type Built = typeof built;
+/** The table of screens declares its rows into this, so that not even its types are imported from below. */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by ui/screens.ts
+export interface Built {}
 export type ScreenName = keyof Built;
 
 type ScreenOf<Name extends ScreenName> = Name extends unknown

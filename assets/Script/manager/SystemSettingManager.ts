@@ -9,6 +9,7 @@ export const SystemSettingManager = store(() => ({
 	/** The sum of the `Setting`s that are on. */
 	settings: 0,
 	volumes: [1, 1, 1] as Volumes,
+	unanswered: 0,
 
 	has(setting: number) {
 		return (this.settings & setting) !== 0;
@@ -16,11 +17,15 @@ export const SystemSettingManager = store(() => ({
 
 	/** It holds at once, so that a second switch before the answer does not undo it. */
 	turn(setting: number, isOn: boolean) {
-		this.GC_SETTING_SYSTEM(isOn ? this.settings | setting : this.settings & ~setting);
+		this.settings = isOn ? this.settings | setting : this.settings & ~setting;
+		this.unanswered++;
+		this.changed.emit();
 		Msg.CG_SETTING_SYSTEM(this.settings);
 	},
 
 	GC_SETTING_SYSTEM(settings: number) {
+		this.unanswered = Math.max(0, this.unanswered - 1);
+		if (this.unanswered > 0) return;
 		this.settings = settings;
 		this.changed.emit();
 	},

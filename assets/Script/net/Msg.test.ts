@@ -128,11 +128,13 @@ test.each([
 test("a body of 508 bytes is sent, one of 509 is not, and the next one is", async () => {
 	await enter();
 	const sent = spyOnRequests(socket);
+	const onOversize = vi.fn();
+	Msg.use({ onOversize });
 	Msg.CG_CLIENT_ERROR("x".repeat(506));
 	Msg.CG_CLIENT_LOAD_ERROR("x".repeat(507));
 	Msg.CG_HEART_BEAT();
 	expect(sent()).toEqual(["CG_CLIENT_ERROR", "CG_HEART_BEAT"]);
-	expect(console.error).toHaveBeenCalledOnce();
+	expect(onOversize).toHaveBeenCalledOnce();
 });
 
 test("a login that does not fit is told to the player", async () => {

@@ -15,6 +15,8 @@ export interface ConnectionHooks {
 	onConnect(): void;
 	/** One loss can be told twice. `reason` is empty when the line was simply lost. */
 	onDisConnect(code: number, reason: string): void;
+	/** What the player has written does not fit into a request, so none was sent. */
+	onOversize(): void;
 	/** Tests bring a socket of their own. */
 	createSocket(url: string): Socket;
 }
@@ -23,6 +25,7 @@ const writer = new Writer(MAX_REQUEST_BYTES);
 const hooks: Omit<ConnectionHooks, "login"> = {
 	onConnect() {},
 	onDisConnect() {},
+	onOversize() {},
 	createSocket: Device.openSocket,
 };
 
@@ -98,9 +101,9 @@ function send(name: RequestName, values: unknown[]) {
 		line.socket?.send(writer.frame(row, values));
 	} catch (error) {
 		if (!(error instanceof OversizeFrame)) throw error;
-		console.error(`msg ${name} 超过 ${MAX_REQUEST_BYTES} 字节，未发送`);
-		if (name !== "CG_ASK_LOGIN") return;
-		Connection.disconnect(DisconetCode.REFUSED, LangManager.getLang("登录信息过长，无法登录"));
+		console.log(`msg ${name} 超过 ${MAX_REQUEST_BYTES} 字节，未发送`);
+		if (name !== "CG_ASK_LOGIN") hooks.onOversize();
+		else Connection.disconnect(DisconetCode.REFUSED, LangManager.getLang("登录信息过长，无法登录"));
 	}
 }
 

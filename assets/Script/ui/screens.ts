@@ -288,6 +288,11 @@ export const built = {
 	PlatformQQVipKefuPanel: () => import("./qq/PlatformVipKefuPanel"),
 };
 
+type Loaders = typeof built;
+declare module "../manager/Screens" {
+	interface Built extends Loaders {}
+}
+
 /** One row for each id; a function gets the place of the id in the list. */
 function each<const Id extends PanelId>(ids: Id[], route: Route | ((place: number) => Route)) {
 	const rows = ids.map((id, place) => [id, typeof route === "function" ? route(place) : route]);

@@ -1,0 +1,92 @@
+import type { Page } from "playwright-core";
+import { panelIds } from "../assets/Script/configs/PanelDefine";
+import type { PanelManager as Manager } from "../assets/Script/manager/PanelManager";
+import { gameServerOf, pageSetting } from "../server/node/vitePlugin";
+import { gone, shown } from "../tests/browser";
+import { openTab } from "../tools/devServer";
+import { hostRelease } from "../tools/release";
+import type { Result, Workbench } from "./run";
+
+declare const PanelManager: typeof Manager;
+declare const gm: (...lines: string[]) => void;
+
+const LINE = { offline: false, latency: 50, downloadThroughput: 10e6 / 8, uploadThroughput: 10e6 / 8 };
+const MOST = { town: 4000, screen: 1000 };
+const SLOWEST_TOLD = 5;
+const QUIET_MS = 300;
+const VETERAN = ["level 80", "heroes 30", "stage 120", "guild"];
+
+/** Runs in the page. Gives the screen's name and the time until it stands, or nothing for an id that opens none. */
+async function timeOpening(id: number) {
+	if (!PanelManager.canOpen(id) || PanelManager.getPanelOpen(id)) return undefined;
+	const began = performance.now();
+	PanelManager.open(id);
+	while (!PanelManager.getPanelOpen(id)) {
+		if (performance.now() - began > 4000) return undefined;
+		await new Promise((next) => setTimeout(next, 5));
+	}
+	return { name: `${PanelManager.getPanel(id)?.name}`, time: performance.now() - began };
+}
+
+/** The release with an empty cache, on a line of 10 Mbit/s with 50 ms of delay. */
+export async function line({ browser, server, open }: Workbench): Promise<Result[]> {
+	const workshop = await open("?account=veteran");
+	await shown(workshop, "MainUIPanel");
+	await workshop.evaluate((lines) => gm(...lines), VETERAN);
+	await workshop.waitForTimeout(1000);
+	await workshop.close();
+
+	const { url, sent, asked, close } = await hostRelease();
+	const untilQuiet = async (page: Page) => {
+		for (let before = 0; sent.length < asked() || before < asked(); await page.waitForTimeout(QUIET_MS))
+			before = asked();
+	};
+	const enter = async (account: string, isSlow: boolean) => {
+		// A tiny canvas, so that software drawing does not hold the frames up.
+		const { page } = await openTab(browser, "about:blank", [128, 72]);
+		if (isSlow) await (await page.context().newCDPSession(page)).send("Network.emulateNetworkConditions", LINE);
+		await page.addInitScript(`${pageSetting(gameServerOf(server.vite))} window.__name = (fn) => fn;`);
+		await page.goto(`${url}?account=${account}`, { waitUntil: "commit" });
+		await shown(page, "MainUIPanel");
+		await gone(page, "LoadingPanelNode");
+		const time = await page.evaluate(() => performance.now());
+		await untilQuiet(page);
+		return { page, time };
+	};
+	const tour = async (isSlow: boolean) => {
+		const town = await enter("newcomer", isSlow);
+		await town.page.close();
+		const { page } = await enter("veteran", isSlow);
+		const firstOpenings = new Map<string, number>();
+		for (const id of panelIds) {
+			const opening = await page.evaluate(timeOpening, id);
+			if (!opening) continue;
+			if (!firstOpenings.has(opening.name)) firstOpenings.set(opening.name, opening.time);
+			await untilQuiet(page);
+			await page.evaluate((id) => PanelManager.getPanel(id)?.dismiss(), id);
+			await page.evaluate(() => PanelManager.open(1001));
+		}
+		await page.close();
+		return { town: town.time, screens: [...firstOpenings].sort(([, a], [, b]) => b - a) };
+	};
+
+	try {
+		// The first tour has the host draw what is asked for.
+		await tour(false);
+		const { town, screens } = await tour(true);
+		const row = (name: string, time: number, most: number) => ({
+			name: `line/${name}`,
+			value: `${(time / 1000).toFixed(2)} s`,
+			failed: time > most,
+		});
+		return [
+			row("to the town", town, MOST.town),
+			row(`the median of ${screens.length} screens`, screens[screens.length >> 1][1], MOST.screen),
+			...screens
+				.filter(([, time], place) => place < SLOWEST_TOLD || time > MOST.screen)
+				.map(([name, time]) => row(name, time, MOST.screen)),
+		];
+	} finally {
+		close();
+	}
+}
