@@ -1,6 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { Input } from "#engine";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
+import { Msg } from "../assets/Script/net/Msg";
 import { ChannelSdk } from "../assets/Script/sdk/ChannelSdk";
 import { DotData } from "../assets/Script/ui/mainpanel/DotData";
 import { startGame } from "./game";
@@ -36,6 +37,27 @@ test("the end of the first days closes their hub, but neither the other nor a ba
 	await walk(game, [{ gone: "BattleMap" }, { until: "zjm_icon_huodong" }]);
 });
 
+test("the first days' hub also closes when the server's clock leaps past their end", async () => {
+	const game = await play("level 2");
+	await walk(game, ["zjm_icon_kaifu", "萌新福利", { gm: "clock 170" }, { until: "解封进度", within: 2000 }]);
+	await walk(game, [{ gm: "clock 170" }, { gone: "ActivityPanel", within: 2000 }]);
+});
+
+test("a dot that changes while the list is on its way does not lose the wanted tab", async () => {
+	const game = await play("level 10");
+	await walk(game, ["zjm_icon_huodong", "backBtn", 500]);
+	game.delayRequests(500);
+	Msg.CG_ABS_365CARD_DRAW(110);
+	PanelManager.openActivityPanelByPanelId(3307);
+	await walk(game, [{ until: "当前召唤积分", within: 3000 }]);
+});
+
+test("a fund that is delivered under the other fund's page does not fill it", async () => {
+	const game = await play("level 10");
+	await walk(game, ["zjm_icon_huodong", "无限召唤", { gm: "buy 25" }, 1000]);
+	expect(game.texts("ActivityUnlimitedCallPre")).toEqual(expect.arrayContaining(["第1天", "待激活"]));
+});
+
 test("the first recharge is claimed, and again under the open page when the day has turned", async () => {
 	const game = await play("charge 1");
 	await walk(game, [{ open: 3302 }, "累充98元", { until: "前往充值" }, "首充6元", "getBtn", { until: "overLabel" }]);
@@ -64,9 +86,10 @@ test("the icon's dot goes out once the news are seen and nothing is left to take
 	expect(isLit()).toBe(false);
 });
 
-test("an exchanged hero is shown, and the way back leads to the exchange", async () => {
-	const game = await play("level 10", "score 600");
-	await walk(game, [{ open: 3307 }, "list/#0/兑换", { until: "HeroShowPanel" }, 3000]);
+test("a hero is exchanged once on a slow line, and the way back leads to the exchange", async () => {
+	const game = await play("level 10", "score 1200");
+	await walk(game, [{ open: 3307 }, 1000, () => game.delayRequests(1000), "list/#0/兑换", "list/#0/兑换"]);
+	await walk(game, [{ until: "HeroShowPanel" }, 3000]);
 	expect(isHubOpen()).toBe(false);
 	PanelManager.close("HeroShowPanel");
 	await walk(game, [1500, "btnbackNode", { until: "限购(1/2)" }]);

@@ -40,6 +40,20 @@ test("a bounty is started, hurried and claimed, and the idle stage follows", asy
 	expect([game.texts("xuanshangBar"), game.find("guajiPanel/right/hongdian")]).toEqual([["4"], undefined]);
 });
 
+test("on a slow line a second tap does not pay for the refresh that was free", async () => {
+	const game = await veteran();
+	await walk(game, [{ open: 1003 }, 1000, () => game.delayRequests(1000), "refresh", "refresh", 3000]);
+	expect(game.requests("CG_BARTASK_REFRESH")).toHaveLength(1);
+});
+
+test("a task that is done in a window moves beneath it, and a trial keeps the town's dot lit", async () => {
+	const game = await veteran("clock 2");
+	await walk(game, ["task", "list/#0/领取", ...closeReward, "list/#0/前往", "GuajiTimeRewardPanel/领取"]);
+	await hurry(5000);
+	expect(game.texts("DailyTaskPre")).toContain("1/2");
+	await walk(game, ["TaskPanel/btnBack", { until: "task/hongdian", within: 2000 }]);
+});
+
 test("pages that are open follow the turn of the day", async () => {
 	const game = await veteran();
 	await walk(game, [

@@ -27,6 +27,14 @@ test("only the time online counts, and a new day starts afresh", async () => {
 	expect((await ann.news()).last("GC_ONLINE_REWARD_DATA")[2]).toBe(300);
 });
 
+test("whatever else happens at midnight, a day begins with no time online", async () => {
+	const ann = await new TestWorld().join("ann", "level 60", "buy 23");
+	for (let day = 0; day < 7; day++) {
+		await ann.say("clock 24");
+		expect(await standing(ann)).toEqual(["000000", 300]);
+	}
+});
+
 test("heart beats save once a minute", async () => {
 	const world = new TestWorld();
 	const ann = await world.join("ann");

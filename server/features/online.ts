@@ -2,7 +2,7 @@
 
 import { ItemData, OnlineReward } from "../../assets/Script/net/NetData";
 import { tasks } from "../../catalogue";
-import { DAY, MINUTE } from "../calendar";
+import { DAY, dayStart, MINUTE } from "../calendar";
 import { count, counted } from "../common/counters";
 import { GoalState, goals } from "../common/goals";
 import { today } from "../common/periods";
@@ -17,9 +17,13 @@ import { demandOpen } from "./systems";
 const SYSTEM = 1102;
 
 /** Only whole minutes are counted, so that a heart beat seldom has anything to save. */
-const visitOf = visitState("online", () => ({ countedUntil: 0 }));
+const visitOf = visitState("online", () => ({ day: 0, countedUntil: 0 }));
 
-const uncounted = (player: Player) => (player.isOnline ? Math.max(0, player.now - visitOf(player).countedUntil) : 0);
+/** Another change may come between midnight and `newDay`: yesterday's time is not today's. */
+function uncounted(player: Player) {
+	if (!player.isOnline || visitOf(player).day !== dayStart(player.now)) return 0;
+	return Math.max(0, player.now - visitOf(player).countedUntil);
+}
 
 const onlineGoals = goals(
 	"online",
@@ -41,7 +45,7 @@ function tell(player: Player) {
 }
 
 function startCounting(player: Player) {
-	visitOf(player).countedUntil = player.now;
+	Object.assign(visitOf(player), { day: dayStart(player.now), countedUntil: player.now });
 	tell(player);
 }
 

@@ -46,6 +46,10 @@ export const isDoubleDay = ({ now }: Player, panel: number) =>
 
 export const systemDots = dots("dots", isOpen);
 
+/** For a dot that gathers others. */
+export const hasDot = (player: Player, system: number) =>
+	isOpen(player, system) && player.world.features.some(({ dots }) => dots?.[system]?.(player));
+
 function systemNet(player: Player, { id, lv, lockType, name, desc, panel }: SystemRow) {
 	const { fresh } = systemsOf(player.role);
 	const double = tasks.week.find((row) => row.panel === panel);

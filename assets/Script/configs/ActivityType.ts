@@ -21,6 +21,9 @@ export const ActivityType = {
 /** Which fund a `TEQUAN_ZSJIJIN` request means: the welfare's, or the unlimited summon. */
 export const FundKind = { level: 1, scrolls: 2 } as const;
 
+/** Their answer names no kind, but its offer tells whose page it is. */
+export const FUNDS = { level: { offer: 25, panel: 3506 }, scrolls: { offer: 74, panel: ActivityType.UNLIMITED } };
+
 /** What a goal of the open-server event counts. */
 export const ReachKind = { diamonds: 1, summons: 2 } as const;
 

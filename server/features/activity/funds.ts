@@ -1,4 +1,4 @@
-import { FundKind } from "../../../assets/Script/configs/ActivityType";
+import { ActivityType, FUNDS, FundKind } from "../../../assets/Script/configs/ActivityType";
 import { FundQORReward, TequanQORJinjinNet } from "../../../assets/Script/net/NetData";
 import { operations } from "../../../catalogue";
 import { priceOf } from "../../common/eventViews";
@@ -12,7 +12,7 @@ import { rewardList } from "../itemData";
 import { openPanel } from "../operations";
 
 /** Bought once, it pays step by step: by the role's level, or by the days since the purchase. */
-function fund(offer: number, panel: number) {
+function fund({ offer, panel }: { offer: number; panel: number }) {
 	const row = operations.funds.find((one) => one.offer === offer);
 	if (!row) throw new Error(`offer ${offer} is no fund`);
 	const needs = row.levels ?? Array.from({ length: row.days }, (_, i) => i + 1);
@@ -38,7 +38,7 @@ function fund(offer: number, panel: number) {
 }
 type Fund = ReturnType<typeof fund>;
 
-const [byLevel, scrolls, value] = [fund(25, 3506), fund(74, 3607), fund(24, 3310)];
+const [byLevel, scrolls, value] = [FUNDS.level, FUNDS.scrolls, { offer: 24, panel: ActivityType.FUND }].map(fund);
 
 function ofKind(player: Player, kind: number) {
 	const found = { [FundKind.level]: byLevel, [FundKind.scrolls]: scrolls }[kind];

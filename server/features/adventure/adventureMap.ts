@@ -1,12 +1,8 @@
 import type { Feature } from "../../Feature";
-import type { Player } from "../../Player";
-import { isOpen } from "../systems";
+import { hasDot } from "../systems";
 
 const ADVENTURES = 1201;
 const ON_LOWER_MAP = [1203, 1204, 1205, 1206];
-
-const hasDot = (player: Player, system: number) =>
-	isOpen(player, system) && player.world.features.some(({ dots }) => dots?.[system]?.(player));
 
 /** The upper map's way back shows whether something waits on the lower one. */
 export const adventureMapFeature: Feature = {

@@ -12,13 +12,13 @@ import { roleState } from "../../world/state";
 import { pieceRoom } from "../bag";
 import { gain, spend } from "../goods";
 import { Item, rewardList } from "../itemData";
-import { demandOpen, isDoubleDay, isOpen } from "../systems";
+import { demandOpen, hasDot, isDoubleDay, isOpen } from "../systems";
 import { idleStage, MOST_IDLE, ratesRisen, shownRates } from "./idleStage";
 import { amountIn, income, type Remainder, vipBonus } from "./income";
 import { IDLE_PANEL, stageGoals } from "./mainLine";
 import { stageAfter, stageReached, storyOf } from "./story";
 
-const System = { idle: 1101, sweep: 1103 };
+const System = { idle: 1101, online: 1102, sweep: 1103, bounty: 1104 };
 const MONTH_CARD = 21;
 const { sweep } = story.income;
 const SWEPT = sweep.minutes * MINUTE;
@@ -64,7 +64,12 @@ function sweepOffer(player: Player) {
 }
 
 export const idleFeature: Feature = {
-	dots: { [System.idle]: (player) => idleSeconds(player) >= MOST_IDLE || stageGoals.canClaim(player) },
+	dots: {
+		[System.idle]: (player) =>
+			idleSeconds(player) >= MOST_IDLE ||
+			stageGoals.canClaim(player) ||
+			[System.online, System.bounty].some((system) => hasDot(player, system)),
+	},
 	// The free sweep is back.
 	newDay: (player) => player.send(state(player)),
 	rules: {

@@ -149,9 +149,10 @@ test("the sign-in sheet loses nothing by a missed day, and starts anew after its
 
 test("an online reward lights its dot until it is taken", async () => {
 	const ann = await new TestWorld().join("ann", "online 310");
-	const before = [dot(ann, 1102), owned(ann, 102) + 20];
+	const before = [dot(ann, 1102), dot(ann, 1101), owned(ann, 102) + 20];
 	const [next, , left] = (await ann.ask("CG_ONLINE_GET_REWARD", 1)).last("GC_ONLINE_REWARD_DATA");
-	expect([before, next.id, left, dot(ann, 1102)]).toEqual([[1, owned(ann, 102)], 201, 290, 0]);
+	expect([before, next.id, left]).toEqual([[1, 1, owned(ann, 102)], 201, 290]);
+	expect([dot(ann, 1102), dot(ann, 1101)]).toEqual([0, 0]);
 });
 
 type Deed = (ann: Client) => ReturnType<Client["ask"]>;

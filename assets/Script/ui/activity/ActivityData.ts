@@ -7,6 +7,7 @@ export const ActivityData = store(() => ({
 	/** Of the first recharge page. */
 	tier: 1,
 	spinning: new Waiting<"spin">(),
+	exchanging: new Waiting<"hero">(),
 	/** The augury wheel's result until its page has played it: the prize's place, from 1. */
 	hit: 0,
 

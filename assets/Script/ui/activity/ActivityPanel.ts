@@ -1,6 +1,7 @@
 import { ActivityGroup } from "../../configs/ActivityType";
 import { Changed } from "../../core/Changed";
 import { LangManager } from "../../manager/LangManager";
+import { MySoundManager } from "../../manager/MySoundManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Msg } from "../../net/Msg";
 import { Countdown } from "../../utils/Countdown";
@@ -64,6 +65,7 @@ export class ActivityPanel extends Panel {
 		this.watch(YunyingData.changed, () => {
 			const first = YunyingData.groups.get(group)?.at(0);
 			if (!first) return;
+			if (first.leftTime === 0) return this.close();
 			if (group === ActivityGroup.opening) this.#showTime(first.endTime);
 			if (!isListed) this.#showTabs(strip);
 			isListed = true;
@@ -95,12 +97,15 @@ export class ActivityPanel extends Panel {
 		if (this.openPanelId && !entryOf(group, this.openPanelId)) sayClosed();
 		this.shownTab = this.openPanelId;
 		this.openPanelId = 0;
+		let hasPage = false;
 		this.every(MINUTE, () => this.#buttons.emit());
 		openHub(this, strip, {
 			group,
 			tabs: () => this.#tabs(),
 			changed: [this.#buttons],
 			onChosen(panel) {
+				if (hasPage) MySoundManager.playUISound("page");
+				hasPage = true;
 				ActivityData.toggleCheckList.add(placeOf(group, panel));
 				ActivityData.tier = 1;
 			},

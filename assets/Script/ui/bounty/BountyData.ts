@@ -1,4 +1,5 @@
 import { store } from "../../core/Store";
+import { Waiting } from "../../core/Waiting";
 import { Msg } from "../../net/Msg";
 import type { BarTaskData, ItemData } from "../../net/NetData";
 import type { MessageValues } from "../../net/wire/protocol";
@@ -23,6 +24,7 @@ export const BountyData = store(() => ({
 	dailyCount: 0,
 	renewal: Countdown.in(0),
 	refresh: { free: 0, card: undefined as ItemData | undefined, diamonds: 0 },
+	refreshing: new Waiting<"refresh">(),
 	doublesLeft: 0,
 	/** By star: what its bounties pay, and what they could. */
 	prizes: new Map<number, ItemData>(),
@@ -46,6 +48,7 @@ export const BountyData = store(() => ({
 		const [seconds, card, diamonds, dailyCount, , , free, doublesLeft, , , rows] = page;
 		Object.assign(this, { dailyCount, doublesLeft });
 		this.refresh = { free, card, diamonds };
+		this.refreshing.end();
 		this.renewal = Countdown.in(seconds);
 		this.bounties = rows.map(timed);
 		this.changed.emit();

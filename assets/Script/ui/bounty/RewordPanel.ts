@@ -59,9 +59,10 @@ export class RewordPanel extends Panel {
 	}
 
 	onRefresh() {
-		if (this.#doubleTap.isSecond()) return;
+		if (this.#doubleTap.isSecond() || BountyData.refreshing.kind) return;
 		const price = refreshPrice();
 		const refresh = () => {
+			BountyData.refreshing.begin("refresh");
 			Msg.CG_BARTASK_REFRESH();
 			MySoundManager.playUISound("refresh");
 			this.com.list.scrollTo(0);

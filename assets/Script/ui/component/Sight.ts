@@ -74,6 +74,9 @@ export const Sight = {
 		return at >= 0 && standing.slice(at + 1).some((other) => other.isBlockInputEvents && covers(other));
 	},
 
+	/** Behind a screen or a window. */
+	isBehind: (panel: Panel) => Sight.standing.findLast((other) => other.isBlockInputEvents) !== panel,
+
 	/** Puts it behind those of its layer that were asked for after it, and in front of all others. */
 	place(panel: Panel) {
 		const others = (panel.parent?.children ?? []).filter((node) => node !== panel) as Panel[];

@@ -28,7 +28,7 @@ const rows = {
 	setRankHongDian: { main: "rank/hongdian", red: 203 },
 	setEmailHongDian: { main: "email/hongdian", red: 204 },
 	setFriendHongDian: { main: "haoyou/hongdian", red: 205 },
-	setTaskHongDian: { main: "task/hongdian", systems: [801], isCounted: true },
+	setTaskHongDian: { main: "task/hongdian", systems: [801, 802], isCounted: true },
 	setZhaoHuanHongDian: { main: "zjm_btn_zhaohuan/hongdian", systems: [401, 402], isCounted: true },
 	setXunXingHongDian: { main: "zjm_btn_xunbao/hongdian", systems: [502] },
 	setShopHongDian: { main: "shop/hongdian", systems: [901] },

@@ -21,8 +21,9 @@ export const YunyingData = store(() => ({
 	},
 
 	updateEntry(group: number, entry: YunYingFuncNet) {
-		const entries = (this.groups.get(group) ?? []).map((known) => (known.id === entry.id ? entry : known));
-		this.fillGroup(group, entries.includes(entry) ? entries : [...entries, entry]);
+		const entries = this.groups.get(group)?.map((known) => (known.id === entry.id ? entry : known));
+		// One entry must not pass for the list that is on its way.
+		if (entries) this.fillGroup(group, entries.includes(entry) ? entries : [...entries, entry]);
 	},
 
 	has(panel: number) {

@@ -2,7 +2,7 @@ import { View } from "#engine";
 import { Msg } from "../../net/Msg";
 import { type Tab, TabStripCom } from "../comPrefab/TabStripCom";
 import { Panel } from "../component/Panel";
-import type { Fixture } from "../component/Sight";
+import { type Fixture, Sight } from "../component/Sight";
 import { pagesStale } from "../event/PageData";
 import { TaskData } from "./TaskData";
 
@@ -31,7 +31,8 @@ export class TaskPanel extends Panel {
 		});
 		this.selectIndex = 0;
 		const askAgain = () => tabs.askAgain();
-		this.whenUncovered(askAgain);
+		// Some tasks are done in a window.
+		this.whenUncovered(askAgain, Sight.isBehind);
 		this.own(pagesStale.watch(askAgain));
 	}
 }

@@ -11,14 +11,21 @@ import { doubleDays, eventPicture, weekdayName, weekdayNow } from "./week";
 export class WelfareDayPanel extends TipsPanel {
 	override preUrl = "Prefab/tasks/WelfareDayPre";
 	override view = View({ days: Node, showpiece: Sprite, headline: Label, about: Label, go: Node });
+	#tapped?: number;
 
 	override onShow() {
 		super.onShow();
-		this.watch(RoleSystemDefiine.changed, () => this.#draw(weekdayNow()));
+		this.#tapped = undefined;
+		this.watch(RoleSystemDefiine.changed, () => this.#draw());
 	}
 
-	#draw(chosen?: number) {
-		const systems = doubleDays();
+	#choose(day: number) {
+		this.#tapped = day;
+		this.#draw();
+	}
+
+	#draw() {
+		const [systems, chosen] = [doubleDays(), this.#tapped ?? weekdayNow()];
 		for (const [i, card] of this.com.days.children.entries()) {
 			card.active = i < systems.length;
 			if (!card.active) continue;
@@ -28,7 +35,7 @@ export class WelfareDayPanel extends TipsPanel {
 			card.get("systemName", Label).string = LangManager.getLang(name);
 			card.get("today").active = dobule > 0;
 			card.get("checkmark").active = doubleDay === chosen;
-			onClick(card, () => this.#draw(doubleDay));
+			onClick(card, () => this.#choose(doubleDay));
 			if (doubleDay === chosen) this.#feature(systems[i]);
 		}
 	}
