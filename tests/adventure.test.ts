@@ -71,7 +71,8 @@ test("the lair's counter, result and rank agree, and the replay returns to the l
 		"BossHurtPanel/citiao1",
 		{ until: "BlCTiaoPanel" },
 		"closeBtn",
-		{ until: "BattleWinType20Panel", within: 240_000 },
+		// The dragon never falls: its eight rounds last a little more or less than the usual two minutes of patience.
+		{ until: "BattleWinType20Panel", within: 180_000 },
 	]);
 	const counted = PlaybackData.bossHurt;
 	expect([game.texts("txtCurHurt"), LairData.state?.dayHurt]).toEqual([[String(counted)], counted]);
