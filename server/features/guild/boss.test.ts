@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { HOUR } from "../../calendar";
+import { DAY, HOUR, weekday } from "../../calendar";
 import { mailbox } from "../../common/mail";
 import { TestWorld } from "../../testing/TestWorld";
 import { countOf } from "../bag";
@@ -26,6 +26,20 @@ test("a sweep repeats the fight's damage; after the free ones each costs diamond
 	expect([allBlood - bloodVolume, free, buyable]).toEqual([5 * damage, 0, 0]);
 	expect(damage).toBeGreaterThan(0);
 	expect(countOf(ann.player.role, Item.diamonds)).toBe(diamonds - 150);
+});
+
+test("on the welfare day a fight and a sweep pay double", async () => {
+	const world = new TestWorld();
+	const ann = await world.join("ann", ...MEMBER, "boss 3");
+	const pay = [];
+	while (weekday(world.time) !== 2) world.time += DAY;
+	for (const _ of ["Tuesday", "Wednesday"]) {
+		await begin(ann, 3);
+		for (const answers of [await finish(ann), await ann.ask("CG_UNION_ONE_ECTYPE_SAODANG", 3)])
+			pay.push(answers.last("GC_UNION_ECTYPE_REWARD")[2][0].cnt);
+		world.time += DAY;
+	}
+	expect(pay).toEqual([90, 90, 180, 180]);
 });
 
 test("of two last blows at once one kills; the other is paid, and the next boss is unhurt", async () => {

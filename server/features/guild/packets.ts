@@ -18,7 +18,7 @@ import { reward } from "../goods";
 import { Item, itemData, rewardList } from "../itemData";
 import { roleBase } from "../role";
 import { Channel, say, worded } from "../social/chatLines";
-import { demandGuild, type Guild, guildState, guilds, memberIn, membersOf } from "./state";
+import { demandGuild, type Guild, guildOf, guildState, guilds, memberIn, membersOf } from "./state";
 import { tellMembers } from "./views";
 
 type Kind = (typeof catalogue.redBags)[number];
@@ -143,6 +143,10 @@ const termsOf = (kind: Kind): Terms => ({
 
 export const guildPacketsFeature: Feature = {
 	offers: Object.fromEntries(catalogue.redBags.map((kind) => [kind.offer, termsOf(kind)])),
+	newDay(player) {
+		const guild = guildOf(player);
+		if (guild) player.send(listPage(player, guild), offersPage(player));
+	},
 	rules: {
 		CG_UNION_RED_BAG_QUERY: (player) => player.send(listPage(player, demandGuild(player))),
 		CG_UNION_SINGLE_RED_BAG_QUERY: (player, id) => player.send(takersPage(player.world, namedPacket(player, id))),

@@ -33,7 +33,9 @@ export const UnionBossHandler: Handlers = {
 
 	// A fight has its own result.
 	GC_UNION_ECTYPE_REWARD(isSweep, sweptHurt, items, double) {
+		if (!isSweep) return;
+		BossData.sweep.end();
 		const data = CombatFinishData.of({ type: BOSS_BATTLE, ret: 1, self: Hero.roleBase, items, double });
-		if (isSweep) PanelManager.show("BattleWinCommonPanel", { data, isSaodang: true, sweptHurt });
+		PanelManager.show("BattleWinCommonPanel", { data, isSaodang: true, sweptHurt });
 	},
 };

@@ -103,6 +103,8 @@ export const UnionHandler: Handlers = {
 		ScienceData.reset = { diamonds, refund };
 		showIfAwaited("GuildScienceResetPanel");
 	},
+	// Its page follows.
+	GC_UNION_TECHNOLOGY_RESET() {},
 
 	GC_UNION_RED_BAG_QUERY: (packets) => PacketData.set({ packets }),
 	GC_UNION_SEND_RED_BAG_QUERY: (offers) => PacketData.set({ offers }),

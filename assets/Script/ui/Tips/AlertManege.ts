@@ -1,5 +1,6 @@
-import { RichText, View } from "#engine";
+import { escapeRich, RichText, View } from "#engine";
 import { PanelOrder, ZIndexPanel } from "../../configs/PanelDefine";
+import { LangManager } from "../../manager/LangManager";
 import { Panel } from "../component/Panel";
 import { TipsPanel } from "../component/TipsPanel";
 
@@ -49,6 +50,12 @@ export const AlertManege = {
 	showAlert(text: string, callback?: Answered) {
 		questions.push({ text, callback });
 		if (!Panel.of(AlertPanel).isOpened) Panel.of(AlertPanel).open();
+	},
+
+	/** Runs `then` on a yes. The question is translated, and its values are shown as they stand. */
+	confirm(question: string, values: (string | number)[], then: () => void) {
+		const words = values.map((value) => escapeRich(`${value}`));
+		AlertManege.showAlert(LangManager.getLangArg(question, words), (answer) => answer === COMFIRM && then());
 	},
 
 	/** Before a reconnect: open questions are dropped, and nobody is told. */

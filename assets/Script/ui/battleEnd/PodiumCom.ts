@@ -1,7 +1,6 @@
 import { Node, Tween, View } from "#engine";
 import { VoiceKind } from "../../configs/SoundDefine";
 import { Script, type ScriptOwner } from "../../core/Script";
-import type { CombatResultNet } from "../../net/NetData";
 import { Action } from "../../role/Action";
 import { Role } from "../../role/Role";
 
@@ -11,7 +10,7 @@ const SCALES = [1.22, 0.86, 0.86];
 
 /** The three heroes who have dealt most. The third lands first. */
 export class PodiumCom extends View({ medal: Node }) {
-	show(heroes: CombatResultNet[], wins: boolean, owner: ScriptOwner) {
+	show(heroes: { body: string | number }[], wins: boolean, owner: ScriptOwner) {
 		const places = SCALES.map((_, at) => this.node.get(`place${at + 1}`));
 		const count = Math.min(heroes.length, places.length);
 		this.medal.active = wins;

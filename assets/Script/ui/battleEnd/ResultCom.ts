@@ -45,7 +45,8 @@ export class ResultCom extends View({
 		for (const heading of wins ? [this.win_tx, this.win_tx1] : [this.rose_tx, this.rose_tx1])
 			heading.play("enter", false, wins ? "idle" : "");
 		const heroes = bestHeroes(finish);
-		this.Magic.show(heroes, wins, owner);
+		// Nobody has fought in a sweep: the player's own figure takes the podium.
+		this.Magic.show(finish.result.length === 0 && finish.self.body ? [finish.self] : heroes, wins, owner);
 		for (const best of this.node.getComponentsInChildren(BestHeroCom)) best.show(heroes);
 		if (wins) MySoundManager.playUISound("get");
 	}

@@ -9,7 +9,10 @@ import { Role } from "../../role/Role";
 import { BattleData } from "../battle/BattleData";
 import { Panel } from "../component/Panel";
 import type { Fixture } from "../component/Sight";
-import { BOSS_BATTLE } from "../guildBoss/BossRules";
+import { isWelfareDay } from "../guildBoss/BossData";
+import { BOSS_BATTLE, BOSS_SYSTEM } from "../guildBoss/BossRules";
+import { PacketData } from "../guildPackets/PacketData";
+import { WAR_BATTLE } from "../guildWar/GuildWarRules";
 import { BoardKind } from "../rank/RankRules";
 import { GuildManage } from "./GuildManage";
 
@@ -17,13 +20,14 @@ interface Entry {
 	node: string;
 	/** It gives the lock and the dot. */
 	system?: SystemId;
+	/** The dot of one that has no system. */
+	dot?(): boolean;
 	/** The entry is marked while one of these runs. */
 	battles?: number[];
 	open(hall: Panel): void;
 }
 
-const [BOSS_SYSTEM, WAR_SYSTEM] = [1002, 1006] as const;
-const WAR_BATTLE = 12;
+const WAR_SYSTEM = 1006;
 const GUILD_SHOP = 4;
 const FIGURE_SCALE = 0.44;
 
@@ -33,7 +37,7 @@ const entries: Entry[] = [
 	{ node: "donation", system: 1003, open: () => go.open(1604) },
 	{ node: "tasks", system: 1004, open: () => go.open(1607) },
 	{ node: "details", system: 1005, open: () => go.show("GuildXiangqingPanel") },
-	{ node: "packets", open: () => go.open(1605) },
+	{ node: "packets", dot: () => PacketData.hasShare, open: () => go.open(1605) },
 	{ node: "science", open: () => go.open(1602) },
 	{ node: "shop", open: (hall) => go.openShop(GUILD_SHOP, hall) },
 ];
@@ -66,7 +70,10 @@ export class GuildMainPanel extends GuildScreen {
 	override onShow() {
 		super.onShow();
 		go.peek("GuildListPanel")?.directClose();
-		for (const { changed } of [RoleSystemDefiine, BattleData]) this.watch(changed, () => this.#drawEntries());
+		PacketData.set({ packets: undefined });
+		Msg.CG_UNION_RED_BAG_QUERY();
+		for (const { changed } of [RoleSystemDefiine, BattleData, PacketData])
+			this.watch(changed, () => this.#drawEntries());
 		// The figures come once the toys stand.
 		this.after(200, () => this.watch(GuildManage.changed, () => this.#seatMembers()));
 	}
@@ -76,16 +83,16 @@ export class GuildMainPanel extends GuildScreen {
 	}
 
 	#drawEntries() {
-		for (const { node, system, battles = [] } of entries) {
+		for (const { node, system, dot, battles = [] } of entries) {
 			const entry = this.ui.get(node);
 			const marks = {
-				hongdian: !!system && RoleSystemDefiine.hasDot(system),
+				hongdian: system ? RoleSystemDefiine.hasDot(system) : !!dot?.(),
 				lock: !!system && !RoleSystemDefiine.isOpen(system, false),
 				battle: BattleData.isRunning(...battles),
 			};
 			for (const [name, active] of Object.entries(marks)) Object.assign(entry.find(name) ?? {}, { active });
 		}
-		this.com.welfare.active = !!RoleSystemDefiine.getRolesystem(BOSS_SYSTEM)?.dobule;
+		this.com.welfare.active = isWelfareDay();
 	}
 
 	/** The officers, and those who were here last. */

@@ -1,5 +1,4 @@
 import { clamp, Label, type Node } from "#engine";
-import { escapeRich } from "#engine/markup";
 import { onClick } from "../../comCom/rows";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
@@ -39,11 +38,7 @@ const editors = {
 };
 
 const tell = (text: string) => CenterBroadcast.show(LangManager.getLang(text));
-const confirm = (question: string, value: string | number, then: () => void) =>
-	AlertManege.showAlert(
-		LangManager.getLangArg(question, [escapeRich(`${value}`)]),
-		(answer) => answer === AlertManege.COMFIRM && then(),
-	);
+const { confirm } = AlertManege;
 const asOfficer = (refusal: string, act: () => void) => (GuildManage.isOfficer ? act() : tell(refusal));
 
 const actionsOn = ({ roleBase, post }: UnionMember) =>
@@ -123,7 +118,7 @@ export class GuildXiangqingPanel extends GuildScreen {
 			return PanelManager.show("GuildPeopleSetPanel", { selectData: member });
 		}
 		const send = () => Msg.CG_UNION_MEMBER_MAN(MemberAction[action], member.roleBase.uuid);
-		if (action === "expel") confirm("是否将<color=#3e57a7>{1}</c>踢出公会", member.roleBase.name, send);
+		if (action === "expel") confirm("是否将<color=#3e57a7>{1}</c>踢出公会", [member.roleBase.name], send);
 		else send();
 	}
 
@@ -132,11 +127,11 @@ export class GuildXiangqingPanel extends GuildScreen {
 		const [questions, send] = may("dismiss", post)
 			? [partings.dismiss, Msg.CG_UNION_DISMISS]
 			: [partings.leave, Msg.CG_UNION_LEAVE];
-		confirm(questions[Math.sign(leaveUnion)], unionMsg?.name ?? "", () => send());
+		confirm(questions[Math.sign(leaveUnion)], [unionMsg?.name ?? ""], () => send());
 	}
 
 	fabu() {
-		confirm("是否确定花费<color=#3e57a7>{1}</c>钻石发布招募广告到聊天室", ADVERT_PRICE, () => {
+		confirm("是否确定花费<color=#3e57a7>{1}</c>钻石发布招募广告到聊天室", [ADVERT_PRICE], () => {
 			const guild = GuildManage.unionMsg;
 			if (Hero.zuanshi < ADVERT_PRICE) tell("您的钻石不足！");
 			else if (guild) ChatData.guildZhaomuShare(guild.lv, guild.name, guild.unionUuid, guild.needLv);

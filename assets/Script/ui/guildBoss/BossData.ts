@@ -1,6 +1,12 @@
 import { store } from "../../core/Store";
+import { Waiting } from "../../core/Waiting";
+import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import type { UnionEctypeBuff, UnionEctypeState, UnionOneEctypeMsg } from "../../net/NetData";
 import type { Countdown } from "../../utils/Countdown";
+import { BOSS_SYSTEM } from "./BossRules";
+
+/** Fights and sweeps pay double. */
+export const isWelfareDay = () => !!RoleSystemDefiine.getRolesystem(BOSS_SYSTEM)?.dobule;
 
 export interface BossPage {
 	ectypeMsg: UnionOneEctypeMsg;
@@ -20,6 +26,8 @@ export const BossData = store(() => ({
 	pages: new Map<number, BossPage>(),
 	/** The chapter that is looked at. */
 	chapter: 0,
+	/** Until a sweep is answered, the page may call a fight free that is not. */
+	sweep: new Waiting<"sent">(),
 
 	get page() {
 		return this.pages.get(this.chapter);

@@ -22,7 +22,7 @@ export class GuildBossCom extends View({
 	...{ headContent: Node, srcv: SnapStripCom, btnClose: Node, RoleUI: Node, wenBtn: Node, stage: Node },
 	...{ paihangBox: Node, r1: Label, r2: Label, r3: Label, _r1: Label, _r2: Label, _r3: Label },
 	...{ nowZhangjie: Node, banner: Sprite, zt1: Label, zt2: Label, zt3: RichText, zt4: CountdownCom },
-	...{ yijisha: Node, weijisha: Node, jihuoBtn: Node, expbar: ProgressBar, expt1: Label },
+	...{ yijisha: Node, weijisha: Node, jihuoBtn: Node, welfare: Node, expbar: ProgressBar, expt1: Label },
 	...{ cnt: Label, btn1: PriceCom, btn2: PriceCom, reward: Node, haojiao: Node, txtcd: CountdownCom },
 }) {
 	#figure?: RoleLh;

@@ -3,6 +3,7 @@ import { battles } from "../../manager/gates";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
+import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Msg } from "../../net/Msg";
 import { AttrText } from "../../utils/AttrText";
 import { BagData } from "../bag/BagData";
@@ -14,20 +15,18 @@ import type { Fixture } from "../component/Sight";
 import { GuildManage } from "../guild/GuildManage";
 import { AlertManege } from "../Tips/AlertManege";
 import { CenterBroadcast } from "../Tips/CenterBroadcast";
-import { BossData, type BossPage } from "./BossData";
+import { BossData, type BossPage, isWelfareDay } from "./BossData";
 import { BOSS_BATTLE, ChapterState, furthest } from "./BossRules";
 import { GuildBossCom } from "./GuildBossCom";
 import { GuildBossheaditemNode, HEAD_PREFAB } from "./GuildBossheaditemNode";
 
 const toast = (text: string) => CenterBroadcast.show(LangManager.getLang(text));
 const lacks = (diamonds: number) => BagData.getAmount(ItemDefine.ITEM_ZUANSHI) < diamonds;
-
-function confirm(question: string, values: (string | number)[], act: () => void) {
-	AlertManege.showAlert(LangManager.getLangArg(question, values), (answer) => answer === AlertManege.COMFIRM && act());
-}
+const { confirm } = AlertManege;
 
 /** Tells the player why not. */
 function mayChallenge({ ectypecurCnt, ectypecurBuy, ectypeneedZuanShi }: BossPage) {
+	if (BossData.sweep.kind) return false;
 	const hindrance =
 		ectypecurCnt <= 0 && (ectypecurBuy <= 0 ? "你的次数已用完" : lacks(ectypeneedZuanShi) && "钻石不足");
 	if (hindrance) toast(hindrance);
@@ -60,6 +59,9 @@ export class GuildBossPanel extends Panel {
 		BossData.pages.clear();
 		BossData.setChapters([]);
 		Msg.CG_UNION_ECTYPE_QUERY();
+		// The horn needs the post, and a link leads here past the camp.
+		if (!GuildManage.unionMsg) Msg.CG_UNION_QUERY();
+		this.watch(RoleSystemDefiine.changed, () => (this.com.welfare.active = isWelfareDay()));
 		this.watch(BossData.changed, () => {
 			this.showBossList();
 			this.showBossdata();
@@ -128,7 +130,11 @@ export class GuildBossPanel extends Panel {
 		const { chapter, page } = BossData;
 		if (!page || page.ectypelastHurt <= 0 || !mayChallenge(page)) return;
 		const { ectypecurCnt, ectypelastHurt, ectypeneedZuanShi } = page;
-		const sweep = () => Msg.CG_UNION_ONE_ECTYPE_SAODANG(chapter);
+		function sweep() {
+			if (BossData.sweep.kind) return;
+			BossData.sweep.begin("sent");
+			Msg.CG_UNION_ONE_ECTYPE_SAODANG(chapter);
+		}
 		if (ectypecurCnt > 0) return confirm("扫荡根据上次伤害量<color=#3f827b>{1}</c>进行结算", [ectypelastHurt], sweep);
 		confirm(
 			"是否花费<color=#3f827b>{1}</c>钻石购买1次挑战次数并扫荡？ <br/>(扫荡根据上次伤害量<color=#3f827b>{2}</c>进行结算)",

@@ -1,5 +1,6 @@
 import { store } from "../../core/Store";
 import type { GetRedBagList, RedBagBillboard, RedBagInfo, UnionRedBag } from "../../net/NetData";
+import { PacketState } from "./PacketRules";
 
 interface Answers {
 	packets?: UnionRedBag[];
@@ -10,6 +11,10 @@ interface Answers {
 
 export const PacketData = store(() => ({
 	...({ packets: undefined, offers: undefined, senders: undefined, takers: undefined } as Answers),
+
+	get hasShare(): boolean {
+		return !!this.packets?.some(({ statu }) => statu === PacketState.open);
+	},
 
 	set(answers: Answers) {
 		Object.assign(this, answers);

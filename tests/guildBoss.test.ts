@@ -1,0 +1,83 @@
+// The guild's boss and packets through their screens: the real client against the real server.
+import { expect, test } from "vitest";
+import { Input } from "#engine";
+import { Hero } from "../assets/Script/role/Hero";
+import { BagData } from "../assets/Script/ui/bag/BagData";
+import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
+import { GuildManage } from "../assets/Script/ui/guild/GuildManage";
+import { BossData } from "../assets/Script/ui/guildBoss/BossData";
+import { HeadlessPlayer } from "../server/testing/HeadlessPlayer";
+import { InProcessSocket } from "../server/testing/InProcessSocket";
+import { start } from "./battles";
+import type { GameDriver } from "./game";
+import { middleOf } from "./scenes/locate";
+import { walk } from "./scenes/steps";
+
+const COINS = 109;
+const fight = ["btn2", { until: "CombatMainPanel" }, "btnBattle", { until: "BattleRtPanel" }, 3000, skipBattle];
+const result = [{ until: "BattleWinCommonPanel" }, { gone: "BattleWinCommonPanel" }, 1000];
+const pastReward = [2000, { tap: [20, 700] as [number, number] }, { gone: "RewardCommonPanel" }];
+
+async function atBoss(...commands: string[]) {
+	const game = await start();
+	await game.command("level 60", "heroes 20", "guild 2", ...commands);
+	await walk(game, [{ open: 1603 }, { until: "btn2" }, 600]);
+	return game;
+}
+
+async function fellow(game: GameDriver, ...commands: string[]) {
+	const bob = new HeadlessPlayer(new InProcessSocket(game.server));
+	await bob.login("bob");
+	for (const line of commands) await bob.say(line);
+	return bob;
+}
+
+test("the wheel turns the strip by chapters, and the screen shows the one that is marked", async () => {
+	const game = await atBoss("boss 3");
+	const seen = [];
+	for (const y of [-53, -400, -400, 100, 100, 100]) {
+		Input.wheel(middleOf(game.get("srcv")), { x: 0, y });
+		await game.run(900);
+		seen.push([game.texts("zt1")[0], BossData.chapter]);
+	}
+	expect(seen).toEqual([2, 1, 1, 2, 3, 3].map((chapter) => [`第${chapter}章`, chapter]));
+});
+
+test("an officer who has not been in the camp since the login can rally, and leaves to the camp", async () => {
+	const game = await start();
+	await game.command("guild 2");
+	GuildManage.clear();
+	await walk(game, [{ open: 1603 }, "haojiao", "是", { until: "~后可再次集结", within: 3000 }]);
+	await walk(game, ["btnClose", { until: "GuildMainPanel", within: 3000 }]);
+});
+
+test("another's kill leads the open screen to the next chapter", async () => {
+	const game = await atBoss();
+	const bob = await fellow(game, "guild 3", "boss 1 0");
+	await bob.ask("CG_COMBAT_BEGIN", "1", 11);
+	await bob.ask("CG_COMBAT_CLIENT_FINISH", 11);
+	await walk(game, [{ until: "zt1/第2章", within: 3000 }, "head1", { until: "已击杀", within: 3000 }]);
+});
+
+test("on a slow line, a sweep that was offered as free never costs diamonds", async () => {
+	const game = await atBoss("boss 5", "diamonds 100");
+	await walk(game, [...fight, ...result]);
+	game.delayRequests(2000);
+	await walk(game, ["扫荡", 400, "是", 400]);
+	await game.tapAt(middleOf(game.get("GuildBossPanel").get("btn1")));
+	if (game.find("是")) await game.tap("是");
+	await game.run(5000);
+	expect([game.requests("CG_UNION_ONE_ECTYPE_SAODANG").length, Hero.zuanshi]).toEqual([1, 100]);
+});
+
+test("a packet is paid for, lights the camp's dot until it is taken, and can be sent again next day", async () => {
+	const game = await start();
+	await game.command("guild");
+	await walk(game, ["btn6", "packets", "发红包", "offer1/pay", { until: "offer1/今日还可发放2次", within: 3000 }]);
+	expect(BagData.getAmount(COINS)).toBe(100);
+	const hasDot = () => game.get("GuildMainPanel").get("packets").get("hongdian").active;
+	expect(hasDot()).toBe(true);
+	await walk(game, [...pastReward, "抢红包", "GuildRedBagPanel/packets/#0", ...pastReward, "发红包"]);
+	expect(hasDot()).toBe(false);
+	await walk(game, [{ gm: "clock 24" }, { until: "offer1/今日还可发放3次", within: 3000 }]);
+});
