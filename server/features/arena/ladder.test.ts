@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import type { RequestName } from "../../../assets/Script/net/wire/protocol";
 import { arena } from "../../../catalogue";
 import { DAY, WEEK } from "../../calendar";
 import { mailbox } from "../../common/mail";
@@ -43,6 +44,43 @@ test("an opponent who has moved is refused with the new list, and costs nothing"
 	const answers = await begin(ann, { rank: list[0].rank, uuid: list[1].uuid });
 	expect(answers.toasts).toHaveLength(1);
 	expect(answers.last("GC_JJC_LADDER_QUERY")[0]).toMatchObject({ list, leftCnt });
+});
+
+test("who has been displaced can fight from the list that comes with the refusal", async () => {
+	const { world, ann } = await saturday();
+	const [foe] = (await pageOf(ann)).list;
+	ann.player.act("moved", () => ladderBoard(world.game).set(ann.player.uuid, -120));
+	const [{ list }] = (await begin(ann, foe)).last("GC_JJC_LADDER_QUERY");
+	expect((await pageOf(ann)).list).toEqual(list);
+	expect((await begin(ann, list[0])).names).toContain("GC_COMBAT_BEGIN");
+});
+
+test("what cannot be granted is refused and changes nothing", async () => {
+	const { world, ann } = await saturday();
+	const cub = await world.join("cub");
+	await ann.say("diamonds 19");
+	await ann.ask("CG_JJC_LADDER_MOBAI", 1);
+	for (let tap = 0; tap < 4; tap++) await ann.ask("CG_JJC_LADDER_COMBAT_ONEKEY");
+	const [{ rank, uuid }] = (await pageOf(ann)).list;
+	await cub.news();
+	const before = new Map(world.saved);
+	const requests: [Client, [RequestName, ...unknown[]], RegExp][] = [
+		[ann, ["CG_JJC_LADDER_COMBAT_ONEKEY"], /不足/],
+		[ann, ["CG_COMBAT_BEGIN", `${rank}|${uuid}`, 15], /不足/],
+		[ann, ["CG_COMBAT_BEGIN", `1|${uuid}`, 15], /排名已变化/],
+		[ann, ["CG_COMBAT_BEGIN", "", 16], /不能挑战/],
+		[ann, ["CG_JJC_LADDER_MOBAI", 1], /今日已膜拜/],
+		[ann, ["CG_JJC_LADDER_MOBAI", -1], /虚位以待/],
+		[ann, ["CG_JJC_LADDER_MOBAI", 4], /虚位以待/],
+		[ann, ["CG_JJC_LADDER_REPEAT_VIDEO", "v999"], /录像/],
+		[cub, ["CG_JJC_LADDER_QUERY"], /级开启/],
+		[cub, ["CG_JJC_LADDER_REFRESH"], /级开启/],
+	];
+	for (const [client, request, reason] of requests) {
+		const { toasts } = await client.ask(...(request as ["CG_JJC_LADDER_QUERY"]));
+		expect(toasts, `${request}`).toEqual([expect.stringMatching(reason)]);
+	}
+	expect(world.saved).toEqual(before);
 });
 
 test("one key takes the free fights, then buys one at a time up to the limit, and changes no rank", async () => {

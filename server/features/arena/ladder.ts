@@ -36,7 +36,6 @@ import {
 import {
 	boardPage,
 	boughtFights,
-	drawOffer,
 	freeFights,
 	freeLeft,
 	kingLikes,
@@ -187,7 +186,7 @@ export const ladderFeature: Feature = {
 		},
 		CG_JJC_LADDER_REFRESH(player) {
 			demandRound(player);
-			drawOffer(player);
+			climberOf(player.role).offerSeed = Math.floor(player.world.random() * 2 ** 31);
 			player.send(ladderPage(player));
 		},
 		CG_JJC_LADDER_COMBAT_ONEKEY(player) {

@@ -44,8 +44,8 @@ export interface Log {
 
 export const roundOf = worldState("ladder", () => ({ start: 0, bestLogs: [] as Log[] }));
 export const climberOf = roleState("ladder", () => ({
-	/** The ranks on offer, and the round and the own rank for which they were drawn. */
-	offer: { ranks: [] as number[], start: 0, own: 0 },
+	/** A refresh changes it, and with it the opponents. */
+	offerSeed: 0,
 	logs: [] as Log[],
 	hasNews: false,
 }));

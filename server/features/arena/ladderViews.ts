@@ -13,7 +13,7 @@ import { limit } from "../../common/limits";
 import { today } from "../../common/periods";
 import { message } from "../../message";
 import type { Player } from "../../Player";
-import { drawDistinct } from "../../random";
+import { drawDistinct, seeded } from "../../random";
 import type { World } from "../../world/World";
 import { findReplay } from "../battle/replays";
 import { teamOf } from "../battle/teams";
@@ -47,10 +47,14 @@ export const freeFights = limit("free ladder fights", today);
 export const boughtFights = limit("bought ladder fights", today, "今日挑战次数已用完");
 export const freeLeft = (player: Player) => rules.free - freeFights.used(player);
 
-/** The worst first. Near the top, where too few are better, the next ones below fill up. */
-export function drawOffer(player: Player) {
-	const { world, now } = player;
+/**
+ * The worst first. Near the top, where too few are better, the next ones below fill up.
+ * They follow from the state alone: a refusal sends them too, and could keep nothing that it has drawn.
+ */
+export function opponents(player: Player) {
+	const { world, now, known } = player;
 	const own = placeOf(player);
+	const random = seeded(climberOf.peek(player).offerSeed + known.identity + roundStart(now) + own);
 	const all = standings(world)
 		.top()
 		.flatMap(({ rank }) => (rank === own ? [] : rank));
@@ -59,18 +63,14 @@ export function drawOffer(player: Player) {
 		const free = all.filter((rank) => !ranks.includes(rank));
 		const near = free.filter((rank) => rank < own && Math.abs(rank - share * own) <= 1 + SPREAD * own);
 		const nextBest = free.findLast((rank) => rank < own) ?? free[0];
-		ranks.push(drawDistinct(near, world.random, 1).at(0) ?? nextBest);
+		ranks.push(drawDistinct(near, random, 1).at(0) ?? nextBest);
 	}
-	climberOf(player.role).offer = { ranks: ranks.sort((a, b) => b - a), start: roundStart(now), own };
-}
-
-export function opponents(player: Player) {
-	const { start, own } = climberOf(player.role).offer;
-	if (start !== roundStart(player.now) || own !== placeOf(player)) drawOffer(player);
-	return climberOf(player.role).offer.ranks.flatMap((rank) => {
-		const foe = holderOf(player.world, rank);
-		return foe ? { rank, foe } : [];
-	});
+	return ranks
+		.sort((a, b) => b - a)
+		.flatMap((rank) => {
+			const foe = holderOf(world, rank);
+			return foe ? { rank, foe } : [];
+		});
 }
 
 /** None before the world's first round. */

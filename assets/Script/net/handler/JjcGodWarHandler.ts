@@ -7,10 +7,6 @@ import { Msg } from "../Msg";
 import type { Handlers } from "../MsgHandler";
 import { CombatFinishData } from "../NetData";
 
-function renewPodium() {
-	if (PanelManager.isOpened("wangzhehallPre")) Msg.CG_JJCGODWAR_QUERY();
-}
-
 export const JjcGodWarHandler: Handlers = {
 	GC_JJCGODWAR_QUERY(_1, topThree, _2, _3, state, jieDuan) {
 		KingData.setdata(topThree, state, jieDuan);
@@ -35,11 +31,9 @@ export const JjcGodWarHandler: Handlers = {
 
 	GC_JJCGODWAR_ICON({ state }, prize) {
 		KingData.set({ begun: { prize }, cur_state: state });
-		renewPodium();
 	},
 	GC_JJCGODWAR_FINISH(kings, time) {
 		KingData.set({ ended: { kings, time }, begun: undefined, score: undefined });
-		renewPodium();
 	},
 	GC_JJCGODWAR_RANK_TIP: (myRank, totalFight, winCnt) => KingData.set({ score: { myRank, totalFight, winCnt } }),
 

@@ -35,7 +35,9 @@ export const JjcHandler: Handlers = {
 	GC_JJC_ACT_LIST(activities, doubleLeft, likes) {
 		const [, king] = activities;
 		ArenaData.GC_JJC_ACT_LIST(activities, doubleLeft, likes);
+		// It comes unasked with each new day, and when a tournament begins or ends.
 		renewLeague();
+		if (PanelManager.isOpened("wangzhehallPre")) Msg.CG_JJCGODWAR_QUERY();
 		if (king?.state) CountdownData.setWangZheTime(king.leftTime);
 	},
 

@@ -8,11 +8,11 @@ import { TierRowCom } from "./TierRowCom";
 
 /** The tiers of the day or of the season, beside what the player's rank would bring. */
 export class LeaguePrizeCom extends View({ tiers: List, ownPrize: ItemRowCom, unranked: Node, due: CountdownCom }) {
-	show(prizes?: Prizes) {
+	show(prizes: Prizes | undefined, onPaid: () => void) {
 		if (!prizes) return;
 		this.tiers.setRows(prizes.tiers, TierRowCom);
 		this.ownPrize.show(prizes.own);
 		this.unranked.active = prizes.own.length === 0;
-		this.due.show(prizes.untilPaid, { format: TimeText.toDateTwo, over: "结算中" });
+		this.due.show(prizes.untilPaid, { format: TimeText.toDateTwo, over: "结算中", onEnd: onPaid });
 	}
 }

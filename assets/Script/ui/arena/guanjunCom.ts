@@ -48,7 +48,7 @@ export class guanjunCom extends View({
 			page: page.node,
 			ask: () => Msg.CG_JJC_REWARD_QUERY(kind),
 			ready: !!LeagueData.prizes[kind],
-			draw: () => page.show(LeagueData.prizes[kind]),
+			draw: () => page.show(LeagueData.prizes[kind], () => this.btn_item.askAgain()),
 		});
 		return [
 			{
