@@ -41,11 +41,6 @@ export class PageView extends ScrollView {
 		this.#fit();
 	}
 
-	removeAllPages() {
-		this.content.removeAllChildren();
-		this.#fit();
-	}
-
 	scrollToPage(index: number, seconds = TURN_SECONDS) {
 		this.#announced = -1;
 		this.#fit();
