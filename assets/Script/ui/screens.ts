@@ -329,6 +329,7 @@ const hubTabs = [3302, 3303, 3304, 3305, 3306, 3307, 3602, 3603] as const;
 const storeTabs = [3101, 3102] as const;
 const heroListTabs = [1101, 1102, 1107] as const;
 const palacePages = [1201, 1202, 1203, 1204, 1205, 1206] as const;
+const shopTabs = [2001, 2002, 2003, 2004, 2005, 2006, 2007, 2008, 2009, 2010, 2011] as const;
 const heroEventTabs = [3704, 3705, 3706] as const;
 
 // biome-ignore format: a table
@@ -401,7 +402,7 @@ const routes: Record<PanelId, Route> = {
 	3402: asks("tiantiPanel", Msg.CG_JJC_LADDER_QUERY),
 
 	1901: by("TaskPanel", () => go.openTask()),
-	...each([2001, 2002, 2003, 2004, 2005, 2006, 2007, 2008, 2009, 2010, 2011], by("ShopPanel", (id) => go.openShop(id - 2000))),
+	...each([...shopTabs], (place) => tab(by("ShopPanel", () => go.openShop(place + 1)), shopTabs[place])),
 	2101: shows("TreasurePanel", unlocked(2001)),
 	2102: { screen: "UnsealRewardPanel" },
 	...each([2103, 2104], always(by("TreasurePanel", (id) => go.openTreasurePanel(0, false, id - 2100)))),

@@ -11,6 +11,8 @@ import type { Fixture } from "../component/Sight";
 import { ShopCom } from "./ShopCom";
 import { type Shelf, ShopData } from "./ShopData";
 
+const PANEL_IDS_AFTER = 2000;
+
 interface Shop {
 	/** Gold unless given. */
 	counter?: number;
@@ -58,6 +60,7 @@ export class ShopPanel extends Panel {
 	showShop(type: number) {
 		const { counter = CounterType.JINBI, icon } = shops[type] ?? {};
 		this.shopType = type;
+		this.shownTab = PANEL_IDS_AFTER + type;
 		Msg.CG_SHOP_QUERY(type);
 		this.com.MoneyItemPre1.btnAdd.active = true;
 		this.com.MoneyItemPre1.setType(counter, undefined, icon);
