@@ -1,5 +1,5 @@
 import { heroes, texts } from "../catalogue";
-import { buy } from "./common/offers";
+import { deliverOrder } from "./common/offers";
 import { commentList, writeComment } from "./features/comments";
 import { SERVER_NAME } from "./features/role";
 import { accountOf, type Game } from "./Game";
@@ -45,7 +45,9 @@ function pay(call: Call) {
 	if (!call.game.settings.developer) return failed(403, "test purchases are off");
 	const player = playerOf(call, "account");
 	if (!player) return failed(404, "no such account");
-	const isPaid = player.act("purchase", () => buy(player, Number(call.query.get("topupid"))));
+	const order = call.query.get("order") ?? "";
+	if (!/^\w{1,32}$/.test(order)) return failed(400, "a purchase needs its order's number");
+	const isPaid = player.act("purchase", () => deliverOrder(player, Number(call.query.get("topupid")), order));
 	return isPaid ? ok({}) : failed(400, "the purchase was refused");
 }
 

@@ -1,4 +1,5 @@
 import type { HostSettings } from "../assets/Script/configs/HostSettings";
+import { LangManager } from "../assets/Script/manager/LangManager";
 import { client } from "../assets/Script/sdk/client";
 import { host, page } from "../assets/Script/sdk/host";
 import { HttpError, HttpUtils } from "../assets/Script/utils/HttpUtils";
@@ -25,17 +26,22 @@ export function localHost(address: URLSearchParams) {
 	const api = `http://${server}/api/`;
 	const road = roads[address.get("login") ?? (address.has("account") ? "direct" : "servers")] ?? roads.direct;
 
-	/** The goods come over the game's own connection. */
-	function loadPayPage(query: string) {
-		const order = Object.fromEntries(new URLSearchParams(query));
+	/** The goods come over the game's own connection. Another try keeps the order's number, so they come once. */
+	function post(order: Record<string, string>) {
 		HttpUtils.ajaxPost(`${api}pay.php`, order, HttpUtils.TYPE_FORM).catch((error) => {
 			const status = error instanceof HttpError && error.status;
 			if (status === REFUSED) return;
-			if (status === PURCHASES_OFF) return client.toast("暂未开放充值");
+			if (status === PURCHASES_OFF) return client.toast(LangManager.getLang("暂未开放充值"));
 			console.warn(error);
-			host("askRetry", "购买没有完成。", () => loadPayPage(query), "取消");
+			host("askRetry", "购买没有完成。", () => post(order), "取消");
 		});
 	}
+
+	const loadPayPage = (query: string) =>
+		post({
+			order: crypto.getRandomValues(new Uint32Array(2)).join("_"),
+			...Object.fromEntries(new URLSearchParams(query)),
+		});
 
 	const Global: Partial<HostSettings> = {
 		...road,

@@ -55,3 +55,14 @@ export function buy(player: Player, id: number) {
 	boughtAt(player.role)[id] = player.now;
 	for (const terms of partsOf(player, id)) terms.start?.(player);
 }
+
+const KEPT_ORDERS = 20;
+const ordersOf = roleState("orders", () => ({ delivered: [] as string[] }));
+
+/** For a pay service, which repeats an order whose answer it has not heard. */
+export function deliverOrder(player: Player, id: number, order: string) {
+	const orders = ordersOf(player.role);
+	if (orders.delivered.includes(order)) return;
+	buy(player, id);
+	orders.delivered = [order, ...orders.delivered].slice(0, KEPT_ORDERS);
+}

@@ -17,7 +17,8 @@ export const purchasesFeature: Feature = {
 	rules: {
 		// The page's purchase box posts the token to the pay service. What is sold out gets none.
 		CG_BUY_TOKEN(player, id) {
-			const token = new URLSearchParams({ account: player.role.account, topupid: String(offerOnSale(player, id).id) });
+			const topupid = String(offerOnSale(player, id).id);
+			const token = new URLSearchParams({ account: player.role.account, topupid, order: player.newUuid() });
 			player.send(message("GC_BUY_TOKEN", "", token.toString()));
 		},
 	},

@@ -114,15 +114,18 @@ test("the server list tells a new account from a known one", async () => {
 test.each([
 	[true, 200, 1],
 	[false, 403, 0],
-])("with test purchases %s, a posted token gives status %i", async (developer, status, popUps) => {
-	const server = await start(folder(), developer);
-	const ann = connect(server);
-	await ann.login("a^n||n");
-	const [, token] = (await ann.ask("CG_BUY_TOKEN", 12)).last("GC_BUY_TOKEN");
-	expect((await call(server, "pay.php", token)).status).toBe(status);
-	expect((await ann.news()).all("GC_ITEM_GET_LIST")).toHaveLength(popUps);
-	expect((await call(server, "pay.php", "account=nobody&topupid=12")).ok).toBe(false);
-});
+])(
+	"with test purchases %s, a token posted twice gives status %i, and its goods at most once",
+	async (developer, status, popUps) => {
+		const server = await start(folder(), developer);
+		const ann = connect(server);
+		await ann.login("a^n||n");
+		const [, token] = (await ann.ask("CG_BUY_TOKEN", 12)).last("GC_BUY_TOKEN");
+		for (let tries = 2; tries > 0; tries--) expect((await call(server, "pay.php", token)).status).toBe(status);
+		expect((await ann.news()).all("GC_ITEM_GET_LIST")).toHaveLength(popUps);
+		expect((await call(server, "pay.php", "account=nobody&topupid=12")).ok).toBe(false);
+	},
+);
 
 test("runs as long as the development server, which tells the page its port", async () => {
 	const root = folder();
