@@ -1,12 +1,13 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
+import { page } from "../assets/Script/sdk/host";
 import { BagData } from "../assets/Script/ui/bag/BagData";
 import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
 import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
 import { startGame } from "./game";
 import { walk } from "./scenes/steps";
 
-const TICKET = 538;
+const [TICKET, DIAMONDS] = [538, 102];
 const gm = (...commands: string[]) => commands.map((command) => ({ gm: command }));
 const putAway = [1500, { tap: [40, 100] as [number, number] }, { gone: "RewardCommonPanel" }];
 
@@ -67,4 +68,39 @@ test("the demon lord's challenge is the lair's fight, to its result", async () =
 	await walk(game, ["CombatMainPanel/btnBattle", { until: "BossHurtPanel" }, 5000, skipBattle]);
 	await walk(game, [{ until: "BattleWinType20Panel" }]);
 	expect(PanelManager.isOpened("MozhuPanel")).toBe(false);
+});
+
+test.each([
+	[5000, "guoqingPre"],
+	[5010, "NewHeroComingPanel"],
+	[3702, "BlindBoxPanel"],
+] as const)("the late answer to link %i opens no %s over what the player has opened since", async (open, screen) => {
+	const game = await startGame();
+	await walk(game, gm("level 20"));
+	game.delayRequests(2000);
+	await walk(game, [{ open }, "btn2", 6000]);
+	expect([PanelManager.isOpened(screen), PanelManager.isInSight("HeroListPanel")]).toEqual([false, true]);
+});
+
+test("the late answer to a claim fills its own page, not the one that was chosen since", async () => {
+	const game = await startGame();
+	await walk(game, [...gm("level 20", "count 13 12"), { open: 7010 }, { until: "list/#0/领取" }]);
+	game.delayRequests(2000);
+	await walk(game, ["list/#0/领取", 1500, "累计消费", 1000]);
+	expect(game.texts().filter((text) => text.includes("高级召唤10次"))).toEqual([]);
+	await walk(game, [{ until: "本周已消耗0钻石" }]);
+});
+
+test("a purchase whose answer was lost is tried again, and delivered once", async () => {
+	const game = await startGame();
+	await walk(game, [...gm("diamonds 0"), { open: 3100 }, { until: "pack1" }]);
+	const post = page.fetch as typeof fetch;
+	vi.spyOn(console, "warn").mockImplementationOnce(() => {});
+	page.fetch = (...call: Parameters<typeof fetch>) => post(...call).then(() => Promise.reject(new TypeError("lost")));
+	await walk(game, ["pack1", ...putAway]);
+	page.fetch = post;
+	await game.retryDialog?.retry();
+	expect([BagData.getAmount(DIAMONDS), game.retryDialog]).toEqual([600, undefined]);
+	await walk(game, ["pack1", 1000]);
+	expect(BagData.getAmount(DIAMONDS)).toBe(930);
 });

@@ -21,7 +21,7 @@ const ENTRANCES: Record<number, ScreenName | undefined> = {
 };
 const links = new Set([...tasks.counters, ...tasks.week, ...tasks.contests].map(({ panel }) => panel));
 
-test.each([...links])("a link from the task screen leads to %i", async (panel) => {
+test.each([...links].filter(Boolean))("a link from the task screen leads to %i", async (panel) => {
 	const game = await veteran("guild 1", "clock 120");
 	await walk(game, ["task", { until: "TaskPanel/前往" }]);
 	PanelManager.open(panel);

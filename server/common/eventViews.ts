@@ -1,17 +1,38 @@
 // What the pages of many events show in the same way.
 import { BuyItem, PremiumGift } from "../../assets/Script/net/NetData";
 import { offers, type Pairs, tasks } from "../../catalogue";
+import { reward, spend } from "../features/goods";
 import { Item, rewardList } from "../features/itemData";
+import { type Entry, eventTime } from "../features/operations";
+import { message } from "../message";
 import type { Player } from "../Player";
+import { demand } from "../Refusal";
+import { limit } from "./limits";
 import { offersLeft, timesBought } from "./offers";
-import type { Period } from "./periods";
+import { type Period, thisWeek } from "./periods";
 
-/** A goal's words, and the panel where it is reached. */
-export function goalWords({ counter, need }: { counter: string; need: number }) {
+/** A goal's words, and the panel where it is reached. It needs `words` of its own for what a record has risen by. */
+export function goalWords({ counter, need, words }: { counter: string; need: number; words?: string }) {
 	const row = tasks.counters.find(({ id }) => id === counter);
 	if (!row) throw new Error(`no counter is called "${counter}"`);
-	return { desc: `${row.text}||${need}`, panelID: row.panel };
+	return { desc: `${words ?? row.text}||${need}`, panelID: row.panel };
 }
+
+interface ListedGoal {
+	id: number;
+	state: number;
+	need: number;
+	progress: number;
+	reward: Pairs;
+}
+
+/** A row of `goals(…).list`, under the names that the events' records use. Each record takes those that it has. */
+export const boxView = ({ id, state, need, progress, reward }: ListedGoal) => ({
+	...{ id, state, nowCnt: progress, needCnt: need, maxCnt: need },
+	item: rewardList(reward),
+});
+
+export const taskView = (goal: ListedGoal & { counter: string }) => ({ ...boxView(goal), ...goalWords(goal) });
 
 interface ItemGift {
 	id: number;
@@ -21,9 +42,36 @@ interface ItemGift {
 	limit: number;
 }
 
-/** A gift that is paid with items. */
-export const itemGift = ({ id, icon, give, price, limit }: ItemGift, bought: number) =>
-	PremiumGift.of({ id, icon, item: rewardList(give), needItem: rewardList(price), cnt: bought, maxCnt: limit });
+/** Declares gifts that are paid with items, and restocked each week. `buy` is a row of `giftBuys`. */
+export function itemGifts(name: string, gifts: readonly ItemGift[]) {
+	const sold = limit(name, thisWeek, "已达到购买上限");
+	return {
+		list: (player: Player) =>
+			gifts.map(({ id, icon, give, price, limit: maxCnt }) =>
+				PremiumGift.of({
+					id,
+					icon,
+					maxCnt,
+					cnt: sold.used(player, id),
+					item: rewardList(give),
+					needItem: rewardList(price),
+				}),
+			),
+		buy(player: Player, id: number) {
+			const gift = gifts.find((row) => row.id === id);
+			demand(gift, "商品不存在");
+			sold.take(player, gift.limit, id);
+			spend(player, gift.price);
+			reward(player, gift.give);
+		},
+	};
+}
+
+/** `restocked` is for gifts that come back at another time than the event's end. */
+export function giftsPage(player: Player, { id, panel }: Entry, gifts: PremiumGift[], restocked?: number) {
+	const { startTime, endTime } = eventTime(player);
+	return message("GC_ABS_ACT_PREMIUM_GIFT_QUERY", gifts, startTime, restocked ?? endTime, panel, id, 0, 0);
+}
 
 /** What an offer gives, without its VIP points. */
 export const goodsOf = (offer: number) => offers.get(offer).give.filter(([item]) => item !== Item.vipExp);

@@ -2,7 +2,7 @@
 import { AbsDropShopNet } from "../../assets/Script/net/NetData";
 import { operations } from "../../catalogue";
 import { counted } from "../common/counters";
-import { itemGift } from "../common/eventViews";
+import { giftsPage, itemGifts } from "../common/eventViews";
 import { limit } from "../common/limits";
 import { gainOrMail } from "../common/mail";
 import { thisWeek } from "../common/periods";
@@ -12,18 +12,17 @@ import type { Player } from "../Player";
 import { demand, within } from "../Refusal";
 import { roleState } from "../world/state";
 import { countOf } from "./bag";
-import { gain, reward, spend } from "./goods";
+import { gain, spend } from "./goods";
 import { itemData } from "./itemData";
-import { type Entry, entryOfFeed, eventTime, isOnShow, openEntry } from "./operations";
+import { type Entry, entryOfFeed, isOnShow, openEntry } from "./operations";
 
 const PANEL = 3707;
-const SOLD_OUT = "已达到购买上限";
 const { item: CONFETTI, drop, goods, gifts } = operations.relicShop;
 
 const windowOf = roleState("confetti window", () => ({ variant: 0 }));
 const drops = limit("confetti drops", thisWeek);
-const goodsSold = limit("confetti goods", thisWeek, SOLD_OUT);
-const giftsSold = limit("confetti gifts", thisWeek, SOLD_OUT);
+const goodsSold = limit("confetti goods", thisWeek, "已达到购买上限");
+const packs = itemGifts("confetti gifts", gifts);
 
 function page(player: Player, entry: Entry) {
 	const held = itemData(CONFETTI, countOf(player.role, CONFETTI));
@@ -36,12 +35,10 @@ function page(player: Player, entry: Entry) {
 			item: itemData(item, count),
 		}),
 	);
-	const packs = gifts.map((gift) => itemGift(gift, giftsSold.used(player, gift.id)));
-	const { startTime, endTime } = eventTime(player);
 	return [
 		message("GC_ABS_ACT_DROP_SHOP_QUERY", held, wares, windowOf.peek(player).variant),
 		message("GC_ABS_ACT_DROP_QUERY", held),
-		message("GC_ABS_ACT_PREMIUM_GIFT_QUERY", packs, startTime, endTime, entry.panel, entry.id, 0, 0),
+		giftsPage(player, entry, packs.list(player)),
 	];
 }
 
@@ -54,15 +51,7 @@ export const confettiFeature: Feature = {
 		drops.take(player, drop.max, "", due);
 		gainOrMail(player, [[CONFETTI, due]]);
 	},
-	giftBuys: {
-		relicShop(player, id) {
-			const gift = gifts.find((row) => row.id === id);
-			demand(gift, "商品不存在");
-			giftsSold.take(player, gift.limit, id);
-			spend(player, gift.price);
-			reward(player, gift.give);
-		},
-	},
+	giftBuys: { relicShop: packs.buy },
 	rules: {
 		CG_ABS_ACT_DROP_SHOP_BUY(player, id, times) {
 			const entry = openEntry(player, entryOfFeed("relicShop"));

@@ -167,10 +167,11 @@ export function sendPanelDots(player: Player) {
 	const isConcerned = (panel: number) => panelsBehind(panel).some((one) => changed.includes(one));
 	for (const panel of shownIcons(player).filter(isConcerned))
 		player.send(message("GC_YUNYING_UPDATE", icon(player, panel)));
-	if (shownBanners(player).some(({ panel }) => isConcerned(panel))) player.send(banners(player));
 	for (const entry of operations.entries.filter(({ panel }) => changed.includes(panel))) {
 		player.send(entryUpdate(player, entry));
 	}
+	// Last: the client hangs the dot of the blind box's entry on whichever banner is in view, until the banners come.
+	if (shownBanners(player).some(({ panel }) => isConcerned(panel))) player.send(banners(player));
 }
 
 const allOnShow = (player: Player) =>

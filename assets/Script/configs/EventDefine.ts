@@ -4,3 +4,8 @@ export const PrayerDeed = { pray: 1, choose: 2 } as const;
 export const ChestState = { underWay: 1, ready: 2, claimed: 3, missed: 4 } as const;
 /** What a claim of the festival is for. */
 export const CarnivalKind = { drum: 1, firecracker: 2, box: 3 } as const;
+export const LinkDeed = { choose: 1, claim: 2 } as const;
+
+/** Four pages share the message of the week's steps, so a step's id says whose it is. */
+export const stepId = (panel: number, place: number) => 100 * panel + place;
+export const panelOfStep = (id: number) => Math.floor(id / 100);

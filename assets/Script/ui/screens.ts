@@ -315,7 +315,7 @@ const after = (prepare: () => void, route: Route): Route => ({
 		route.open?.(id, handed);
 	},
 });
-const group = (screen: ScreenName, id: PanelId) => by(screen, () => Msg.CG_YUNYING_GROUP_LIST(id));
+const group = (screen: ScreenName, id: PanelId) => asks(screen, () => Msg.CG_YUNYING_GROUP_LIST(id));
 const byLevel = (screen: ScreenName) => by(screen, (id) => Msg.CG_YUNYING_OPEN_LV(id));
 
 const fateSummon = (window: "HeroChangePanel" | "ProphetExchangePanel", selectIndex?: number) =>
@@ -441,7 +441,7 @@ const routes: Record<PanelId, Route> = {
 	...each([5010, 5011, 5012, 5013, 5014], always(by("NewHeroComingPanel", (id) =>
 		go.with("NewHeroComingPanel", (window) => {
 			window.shownTab = Math.max(id, 5011);
-			Msg.CG_YUNYING_GROUP_LIST(5010);
+			go.ask("NewHeroComingPanel", () => Msg.CG_YUNYING_GROUP_LIST(5010));
 		})))),
 	5020: always(group("HefuActivityPanel", 5020)),
 	...each([7000, 7001], always(group("ZVkaifuPanel", 7000))),

@@ -1,11 +1,10 @@
 import { operations } from "../../../catalogue";
 import { daily, monthly, type Schedule } from "../../calendar";
-import { paidGift } from "../../common/eventViews";
+import { giftsPage, paidGift } from "../../common/eventViews";
 import { periodOf } from "../../common/periods";
 import type { Feature } from "../../Feature";
-import { message } from "../../message";
 import type { Player } from "../../Player";
-import { type Entry, entryOfFeed, eventTime, openEntry } from "../operations";
+import { type Entry, entryOfFeed, openEntry } from "../operations";
 
 /** The pictures of the boxes grow with their price. */
 const ICONS = [1002, 1004, 1006];
@@ -19,11 +18,9 @@ type GiftList = (typeof lists)[number];
 
 const entryOf = (player: Player, { feed }: GiftList) => openEntry(player, entryOfFeed(feed));
 
-function page(player: Player, { offers, per }: GiftList, { id, panel }: Entry) {
+function page(player: Player, { offers, per }: GiftList, entry: Entry) {
 	const gifts = offers.map((offer, i) => paidGift(player, { id: i + 1, icon: ICONS[i % 3], offer }, periodOf(per)));
-	const { startTime, endTime: weekEnd } = eventTime(player);
-	const endTime = RESTOCKED[per]?.(player.now, player.world.born) ?? weekEnd;
-	return message("GC_ABS_ACT_PREMIUM_GIFT_QUERY", gifts, startTime, endTime, panel, id, 0, 0);
+	return giftsPage(player, entry, gifts, RESTOCKED[per]?.(player.now, player.world.born));
 }
 
 const termsOf = (list: GiftList) => ({

@@ -3,14 +3,13 @@ import { CarnivalKind } from "../../../assets/Script/configs/EventDefine";
 import { BuyItem, NdTaskBoxNet, NdTaskNet } from "../../../assets/Script/net/NetData";
 import { operations } from "../../../catalogue";
 import { weekday } from "../../calendar";
-import { goalWords } from "../../common/eventViews";
+import { boxView, taskView } from "../../common/eventViews";
 import { goals } from "../../common/goals";
 import { tallied, tally, thisWeek, today } from "../../common/periods";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
-import { rewardList } from "../itemData";
 import { namedEntry } from "../operations";
 
 const { festival } = operations;
@@ -28,14 +27,9 @@ const lists = new Map<number, typeof drums | typeof boxes>([
 
 function page(player: Player) {
 	const [daily, lasting] = [drums, firecrackers].map((tasks) =>
-		tasks.list(player).map((task) => {
-			const { id, state, progress: nowCnt, need: needCnt, reward } = task;
-			return NdTaskNet.of({ id, state, nowCnt, needCnt, item: rewardList(reward), ...goalWords(task) });
-		}),
+		tasks.list(player).map((task) => NdTaskNet.of(taskView(task))),
 	);
-	const boxRows = boxes
-		.list(player)
-		.map(({ id, state, need, reward }) => NdTaskBoxNet.of({ id, state, needCnt: need, item: rewardList(reward) }));
+	const boxRows = boxes.list(player).map((box) => NdTaskBoxNet.of(boxView(box)));
 	return message("GC_ABS_ND_TASK_QUERY", daily, lasting, boxRows, earned(player), weekday(player.now), BuyItem.of({}));
 }
 

@@ -1,11 +1,11 @@
 // Seven rewards for the week's login days. Three events have such a page.
 import { NdSevenDayNet } from "../../../assets/Script/net/NetData";
 import { operations, type Pairs } from "../../../catalogue";
+import { boxView } from "../../common/eventViews";
 import { goals } from "../../common/goals";
 import { thisWeek } from "../../common/periods";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
-import { rewardList } from "../itemData";
 
 const cycleDays = operations.cycle
 	.filter(({ counter }) => counter === "login")
@@ -26,9 +26,7 @@ export const loginDaysFeature: Feature = {
 		loginDays: (player, { panel }) =>
 			message(
 				"GC_ABS_ND_SEVEN_DAY_QUERY",
-				lists[panel]
-					.list(player)
-					.map(({ id, state, reward }) => NdSevenDayNet.of({ day: id, state, item: rewardList(reward) })),
+				lists[panel].list(player).map((day) => NdSevenDayNet.of({ ...boxView(day), day: day.id })),
 			),
 	},
 	dayClaims: { loginDays: (player, day, { panel }) => lists[panel].claim(player, day) },

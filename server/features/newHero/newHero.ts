@@ -1,12 +1,11 @@
 import { ExclusiveTask, ExclusiveTaskBox, WishGift } from "../../../assets/Script/net/NetData";
 import { operations } from "../../../catalogue";
-import { goalWords, paidGift } from "../../common/eventViews";
+import { boxView, paidGift, taskView } from "../../common/eventViews";
 import { GoalState, goals } from "../../common/goals";
 import { thisWeek } from "../../common/periods";
 import type { Feature, Terms } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
-import { rewardList } from "../itemData";
 import { type Entry, entryOfFeed, eventTime, namedEntry, openEntry, sendPage } from "../operations";
 import { descentPage } from "./descent";
 
@@ -17,14 +16,10 @@ const boxes = goals("exclusive boxes", operations.newHero.boxes, {
 });
 
 function taskPage(player: Player, entry: Entry) {
-	const taskRows = tasks.list(player).map((task) => {
-		const { id, progress: nowCnt, need: maxCnt, reward } = task;
-		const state = Number(task.state === GoalState.claimed);
-		return ExclusiveTask.of({ id, state, nowCnt, maxCnt, item: rewardList(reward), ...goalWords(task) });
-	});
-	const boxRows = boxes
+	const taskRows = tasks
 		.list(player)
-		.map(({ id, state, need, reward }) => ExclusiveTaskBox.of({ id, state, needCnt: need, item: rewardList(reward) }));
+		.map((task) => ExclusiveTask.of({ ...taskView(task), state: Number(task.state === GoalState.claimed) }));
+	const boxRows = boxes.list(player).map((box) => ExclusiveTaskBox.of(boxView(box)));
 	return message("GC_ABS_ACT_EXCLUSIVE_TASK_QUERY", taskRows, boxRows, entry.id);
 }
 

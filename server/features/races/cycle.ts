@@ -1,8 +1,9 @@
 // The goals that come round each week.
+import { stepId } from "../../../assets/Script/configs/EventDefine";
 import { AbsDabiaoNet, SingleDabiaoNet } from "../../../assets/Script/net/NetData";
 import { offers, operations } from "../../../catalogue";
 import { counted } from "../../common/counters";
-import { goalWords } from "../../common/eventViews";
+import { taskView } from "../../common/eventViews";
 import { goals } from "../../common/goals";
 import { thisWeek } from "../../common/periods";
 import type { Feature } from "../../Feature";
@@ -16,20 +17,17 @@ const SINGLES = 7023;
 /** The login days are a page of their own kind. */
 const rows = operations.cycle.filter(({ counter }) => counter !== "login");
 
-/** By panel. A step's id is its place, from 1. */
+/** By panel. */
 const ladders = Object.fromEntries(
 	rows.map(({ page: panel, counter, steps, reward }) => {
-		const stairs = steps.map((need, at) => ({ id: at + 1, need, counter, reward }));
+		const stairs = steps.map((need, at) => ({ id: stepId(panel, at + 1), need, counter, reward }));
 		return [panel, { counter, ...goals(`cycle ${panel}`, stairs, { period: thisWeek }) }];
 	}),
 );
 
 function reachPage(player: Player, { panel }: Entry) {
 	const { counter, list } = ladders[panel];
-	const steps = list(player).map((goal) => {
-		const { id, state, need: needCnt } = goal;
-		return AbsDabiaoNet.of({ id, state, needCnt, desc: goalWords(goal).desc, item: rewardList(goal.reward) });
-	});
+	const steps = list(player).map((goal) => AbsDabiaoNet.of(taskView(goal)));
 	return message("GC_ABS_XS_REACH_QUERY", counted(player, counter, thisWeek), steps);
 }
 

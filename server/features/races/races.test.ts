@@ -84,7 +84,7 @@ test("what cannot be granted is refused, and changes nothing", async () => {
 	const { world, ann, has } = await start(summoned(10), "item 537 100", "diamonds 0");
 	const newcomer = await world.join("bob");
 	await ann.ask("CG_OPEN_SERVER_REACH_GET", SUMMONS, 2, 1);
-	await ann.ask("CG_ABS_XS_REACH_GET", CYCLE, 1);
+	await ann.ask("CG_ABS_XS_REACH_GET", CYCLE, 701101);
 	const wealth = () => [102, 118, 537].map(has);
 	const before = wealth();
 	for (const [answer, reason] of [
@@ -96,7 +96,7 @@ test("what cannot be granted is refused, and changes nothing", async () => {
 		[await ann.ask("CG_OPEN_SERVER_SINGLE_CHARGE_GET", SINGLES, -1), "奖励不存在"],
 		[await ann.ask("CG_OPEN_SERVER_RANK_QUERY", 5), "排行榜不存在"],
 		[await ann.ask("CG_OPEN_SERVER_RANK_REWARD_QUERY", 0), "排行榜不存在"],
-		[await ann.ask("CG_ABS_XS_REACH_GET", CYCLE, 1), "奖励已领取"],
+		[await ann.ask("CG_ABS_XS_REACH_GET", CYCLE, 701101), "奖励已领取"],
 		[await ann.ask("CG_ABS_XS_REACH_GET", CYCLE_SINGLES, 1), "活动不存在"],
 		[await ann.ask("CG_ABS_ACT_DROP_SHOP_BUY", 1, -1), "数量无效"],
 		[await ann.ask("CG_ABS_ACT_DROP_SHOP_BUY", 1, 2 ** 31 - 1), "已达到购买上限"],

@@ -1,7 +1,7 @@
 import { PagedAnswer } from "../../core/PagedAnswer";
 import { ActivityData } from "../../ui/activity/ActivityData";
 import { keptPages, PageData } from "../../ui/event/PageData";
-import { HeroActivityData, HeroPage } from "../../ui/HeroActivity/HeroActivityData";
+import { HeroActivityData } from "../../ui/HeroActivity/HeroActivityData";
 import { ChestData } from "../../ui/newHero/ChestData";
 import type { Handlers } from "../MsgHandler";
 import type { AbsRechargeBackNet } from "../NetData";
@@ -17,9 +17,7 @@ export const AbsActHandler: Handlers = {
 	),
 	GC_ABS_ZHAN_BU_LUA_PAN_GET: (place) => ActivityData.GC_ABS_ZHAN_BU_LUA_PAN_GET(place),
 	GC_ABS_ACT_PERPLE_HERO_QUERY: (...page) => HeroActivityData.GC_ABS_ACT_PERPLE_HERO_QUERY(...page),
-	GC_ABS_ACT_HERO_LOG_QUERY: (tasks, boxes) => HeroActivityData.GC_ABS_ACT_HERO_LOG_QUERY(tasks, boxes),
-	GC_ABS_ACT_HERO_LOGIN_PICK_QUERY: (states, place, heroes, rewards, _none, days) =>
-		HeroActivityData.GC_ABS_ACT_HERO_LOGIN_PICK_QUERY({ states, place, heroes, rewards, days }),
+	...keptPages("GC_ABS_ACT_HERO_LOG_QUERY", "GC_ABS_ACT_HERO_LOGIN_PICK_QUERY"),
 
 	...keptPages("GC_ABS_ND_SEVEN_DAY_QUERY", "GC_ABS_ND_TASK_QUERY", "GC_ABS_ND_CUSTOM_QUERY"),
 	// The page that follows it shows the choice.
@@ -31,9 +29,8 @@ export const AbsActHandler: Handlers = {
 	GC_ABS_SURPRISE_CHEST_UPDATE: (day, cnt, state) => ChestData.GC_ABS_SURPRISE_CHEST_UPDATE(day, cnt, state),
 
 	GC_ABS_ACT_PREMIUM_GIFT_QUERY(...page) {
-		const [gifts, , , panel] = page;
-		if (panel === HeroPage.gifts) HeroActivityData.GC_ABS_ACT_PREMIUM_GIFT_QUERY(gifts);
-		else PageData.keep("GC_ABS_ACT_PREMIUM_GIFT_QUERY", page, panel);
+		const [, , , panel] = page;
+		PageData.keep("GC_ABS_ACT_PREMIUM_GIFT_QUERY", page, panel);
 	},
 
 	GC_ABS_RECHARGE_BACK_QUERY(rows, ...rest) {

@@ -34,7 +34,7 @@ const GROWTH_GIFT = 3306;
 
 function openEvent(group: number, first?: YunYingFuncNet) {
 	const event = events[group];
-	if (!event) return;
+	if (!event || PanelManager.isTooLate(event.screen)) return;
 	const { screen, detail } = event;
 	if (!first) notOpenYet();
 	else if (detail) PanelManager.ask(screen, () => Msg.CG_ABS_ACT_DETAIL_QUERY(first[detail]));

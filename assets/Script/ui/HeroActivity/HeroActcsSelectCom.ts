@@ -1,9 +1,13 @@
 import { Button, View } from "#engine";
 import { List } from "../../comCom/List";
+import { LinkDeed } from "../../configs/EventDefine";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
-import { HeroActivityData, HeroPage, LinkDeed } from "./HeroActivityData";
+import { PageData } from "../event/PageData";
+import { HeroActivityData, HeroPage } from "./HeroActivityData";
 import { HeroChoiceCom } from "./HeroChoiceCom";
+
+const onOffer = () => PageData.of("GC_ABS_ACT_HERO_LOGIN_PICK_QUERY", HeroPage.link)?.[2];
 
 /** The choice of the hero whose fragments the week's login days bring. */
 export class HeroActcsSelectCom extends View({ list: List, btn: Button }) {
@@ -11,13 +15,13 @@ export class HeroActcsSelectCom extends View({ list: List, btn: Button }) {
 	#picked?: number;
 
 	get select() {
-		const index = 1 + (HeroActivityData.link?.heroes.findIndex(({ id }) => id === this.#picked) ?? -1);
+		const index = 1 + (onOffer()?.findIndex(({ id }) => id === this.#picked) ?? -1);
 		return index > 0 ? { index } : undefined;
 	}
 
 	override onEnable() {
 		this.#picked = undefined;
-		this.watch(HeroActivityData.changed, () => this.#draw());
+		this.watch(PageData.changed, () => this.#draw());
 	}
 
 	selectcend() {
@@ -28,7 +32,7 @@ export class HeroActcsSelectCom extends View({ list: List, btn: Button }) {
 
 	#draw() {
 		this.btn.enabled = !!this.select;
-		HeroChoiceCom.fill(this.list, HeroActivityData.link?.heroes, this.#picked, (id) => {
+		HeroChoiceCom.fill(this.list, onOffer(), this.#picked, (id) => {
 			this.#picked = id;
 			this.#draw();
 		});

@@ -1,6 +1,6 @@
 import { store } from "../../core/Store";
 import { Msg } from "../../net/Msg";
-import type { HeroLogBox, HeroLogTask, HeroSimple, ItemData, PremiumGift } from "../../net/NetData";
+import type { HeroSimple, ItemData } from "../../net/NetData";
 import { Countdown } from "../../utils/Countdown";
 import { YunyingData } from "../mainpanel/YunyingData";
 
@@ -15,23 +15,11 @@ interface Elite {
 	untilCertain: number;
 }
 
-interface Link {
-	states: number[];
-	/** Of the chosen hero, from 1; 0 is none. */
-	place: number;
-	heroes: HeroSimple[];
-	rewards: ItemData[];
-	days: number;
-}
-
 export const HeroActivityData = store(() => ({
 	elite: undefined as Elite | undefined,
 	/** Of one draw and of ten. */
 	prices: [] as ItemData[],
 	skip: false,
-	log: undefined as { tasks: HeroLogTask[]; boxes: HeroLogBox[] } | undefined,
-	gifts: undefined as PremiumGift[] | undefined,
-	link: undefined as Link | undefined,
 	windowTime: Countdown.in(0),
 	/** The window opens on the answer to its question, and not on that to a choice. */
 	isWindowAwaited: false,
@@ -69,22 +57,4 @@ export const HeroActivityData = store(() => ({
 		this.isWindowAwaited = false;
 		this.changed.emit();
 	},
-
-	GC_ABS_ACT_HERO_LOG_QUERY(tasks: HeroLogTask[], boxes: HeroLogBox[]) {
-		this.log = { tasks, boxes };
-		this.changed.emit();
-	},
-
-	GC_ABS_ACT_PREMIUM_GIFT_QUERY(gifts: PremiumGift[]) {
-		this.gifts = gifts;
-		this.changed.emit();
-	},
-
-	GC_ABS_ACT_HERO_LOGIN_PICK_QUERY(link: Link) {
-		this.link = link;
-		this.changed.emit();
-	},
 }));
-
-/** The first value of `CG__ABS_ACT_HERO_LOGIN_PICK`. */
-export const LinkDeed = { choose: 1, claim: 2 } as const;

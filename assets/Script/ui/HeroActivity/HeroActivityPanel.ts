@@ -1,57 +1,36 @@
-import { View } from "#engine";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { Msg } from "../../net/Msg";
-import { Countdown } from "../../utils/Countdown";
-import { TimeText } from "../../utils/TimeText";
-import { TabStripCom } from "../comPrefab/TabStripCom";
-import { Panel } from "../component/Panel";
-import type { Fixture } from "../component/Sight";
-import { CountdownCom } from "../kit/CountdownCom";
+import { GiftListCom } from "../event/GiftListCom";
+import { fedBy, type HubTab } from "../event/hub";
+import { WeekEventScreen } from "../event/WeekEventScreen";
 import { BannerData } from "../mainpanel/BannerData";
 import { YunyingData } from "../mainpanel/YunyingData";
 import { HeroActivityData, HeroPage } from "./HeroActivityData";
+import { HeroLinkPageCom } from "./HeroLinkPageCom";
+import { HeroLogPageCom } from "./HeroLogPageCom";
 
-/** In the order of the prefab's tabs. */
-const pages = [
-	["elite", "Prefab/HeroActivity/ElitePagePre"],
-	["log", "Prefab/HeroActivity/HeroLogPagePre"],
-	["gifts", "Prefab/HeroActivity/HeroGiftPagePre"],
-	["link", "Prefab/HeroActivity/HeroLinkPagePre"],
-] as const;
+const FOLDER = "Prefab/HeroActivity";
 
-const tabs = () =>
-	pages.map(([name, page]) => {
-		const entry = HeroActivityData.entries.find(({ panelID }) => panelID === HeroPage[name]);
-		return {
-			id: HeroPage[name] as number,
-			page,
-			dot: !!entry?.red,
-			ready: !!HeroActivityData[name],
-			ask: () => entry && Msg.CG_ABS_ACT_DETAIL_QUERY(entry.id),
-		};
-	});
+// biome-ignore format: a table
+const tabs = (): HubTab[] => [
+	// This page is also a window of its own, so it has a store.
+	{ panel: HeroPage.elite, icon: "crystal-ball", page: `${FOLDER}/ElitePagePre`, ready: !!HeroActivityData.elite, ask: ({ id }) => Msg.CG_ABS_ACT_DETAIL_QUERY(id) },
+	{ panel: HeroPage.log, icon: "scroll", page: `${FOLDER}/HeroLogPagePre`, ...fedBy("GC_ABS_ACT_HERO_LOG_QUERY", HeroLogPageCom) },
+	{ panel: HeroPage.gifts, icon: "wrapped-gift", page: `${FOLDER}/HeroGiftPagePre`, ...fedBy("GC_ABS_ACT_PREMIUM_GIFT_QUERY", GiftListCom) },
+	{ panel: HeroPage.link, icon: "revolving-hearts", page: `${FOLDER}/HeroLinkPagePre`, ...fedBy("GC_ABS_ACT_HERO_LOGIN_PICK_QUERY", HeroLinkPageCom) },
+];
 
 /** The week's hero event. */
-export class HeroActivityPanel extends Panel {
+export class HeroActivityPanel extends WeekEventScreen {
 	override preUrl = "Prefab/HeroActivity/HeroActivityPre";
-	override view = View({ toggleContent: TabStripCom, time: CountdownCom });
-	override hides: Fixture[] = ["head", "bar", "money"];
-	shownGroup?: number;
+	shownGroup: number = HeroPage.elite;
+	protected override stores = [HeroActivityData.changed];
+	protected tabs = tabs;
 
 	override onShow() {
 		super.onShow();
-		this.com.toggleContent.open(this, {
-			tabs,
-			changed: [HeroActivityData.changed, YunyingData.changed],
-			first: this.shownTab,
-			onChosen: ({ id }) => (this.shownTab = id),
-		});
-		// A goal's "go" leads to a screen over this one, and the goal moves there.
-		this.whenUncovered(() => this.com.toggleContent.askAgain());
 		this.watch(YunyingData.changed, () => {
-			const { entries } = HeroActivityData;
-			this.com.time.show(Countdown.until(entries.at(0)?.endTime ?? 0), { format: TimeText.toDateTwo });
-			BannerData.hasHeroHubDot = entries.some(({ red }) => red > 0);
+			BannerData.hasHeroHubDot = HeroActivityData.entries.some(({ red }) => red > 0);
 			BannerData.changed.emit();
 		});
 	}

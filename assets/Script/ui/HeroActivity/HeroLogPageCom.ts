@@ -1,20 +1,15 @@
 import { View } from "#engine";
 import { List } from "../../comCom/List";
 import { Msg } from "../../net/Msg";
+import type { YunYingFuncNet } from "../../net/NetData";
 import { BoxBarCom } from "../event/BoxBarCom";
 import { GoalRowCom } from "../event/GoalRowCom";
+import type { Answer } from "../event/PageData";
 import { claimableFirst, goalOf } from "../kit/GoalRules";
-import { HeroActivityData, HeroPage } from "./HeroActivityData";
 
 /** The week's goals, and the boxes for having claimed them. */
 export class HeroLogPageCom extends View({ boxes: BoxBarCom, list: List }) {
-	override onEnable() {
-		this.watch(HeroActivityData.changed, () => this.#draw());
-	}
-
-	#draw() {
-		const { tasks = [], boxes = [] } = HeroActivityData.log ?? {};
-		const actId = HeroActivityData.actId(HeroPage.log);
+	show([tasks, boxes]: Answer<"GC_ABS_ACT_HERO_LOG_QUERY">, { id: actId }: YunYingFuncNet) {
 		const goals = tasks.map(({ id, state, desc, nowCnt, maxCnt, item, panelID }) => ({
 			...goalOf(state),
 			text: desc,

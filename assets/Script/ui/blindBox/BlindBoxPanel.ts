@@ -7,8 +7,7 @@ import { BagData } from "../bag/BagData";
 import { EquipData } from "../bag/EquipData";
 import { ItemDefine } from "../bag/ItemDefine";
 import { TipsPanel } from "../component/TipsPanel";
-import { entryOf } from "../event/hub";
-import { pagesStale } from "../event/PageData";
+import { keepFresh } from "../event/hub";
 import { AlertManege } from "../Tips/AlertManege";
 import { CenterBroadcast } from "../Tips/CenterBroadcast";
 import { BlindBoxCom } from "./BlindBoxCom";
@@ -39,12 +38,7 @@ export class BlindBoxPanel extends TipsPanel {
 		this.#select(BlindBoxData.count);
 		for (const { changed } of [BlindBoxData, BagData]) this.watch(changed, () => this.com.draw());
 		this.setDetailsTips(!!BlindBoxData.detail?.qiPao);
-		this.own(
-			pagesStale.watch(() => {
-				const entry = entryOf(PANEL, PANEL);
-				if (entry) Msg.CG_ABS_ACT_DETAIL_QUERY(entry.param);
-			}),
-		);
+		keepFresh(this, () => PANEL);
 	}
 
 	setDetailsTips(show: boolean) {

@@ -1,10 +1,9 @@
-import { Msg } from "../../net/Msg";
 import { Countdown } from "../../utils/Countdown";
 import { Panel } from "../component/Panel";
 import type { Fixture } from "../component/Sight";
 import { timeLeft } from "../event/eventTexts";
-import { entryOf } from "../event/hub";
-import { PageData, pagesStale } from "../event/PageData";
+import { entryOf, keepFresh } from "../event/hub";
+import { PageData } from "../event/PageData";
 import { BannerData } from "../mainpanel/BannerData";
 import { YunyingData } from "../mainpanel/YunyingData";
 import { ActivityyiwuCom } from "./ActivityyiwuCom";
@@ -27,12 +26,7 @@ export class ActivityyiwuPre extends Panel {
 		this.watch(ConfettiData.changed, () => com.showGoods());
 		this.watch(PageData.changed, () => com.showGifts(PageData.of("GC_ABS_ACT_PREMIUM_GIFT_QUERY", EVENT)));
 		this.watch(YunyingData.changed, () => com.time_label.show(Countdown.until(entry()?.endTime ?? 0), timeLeft));
-		this.own(pagesStale.watch(() => this.#askAgain()));
-	}
-
-	#askAgain() {
-		const running = entry();
-		if (running) Msg.CG_ABS_ACT_DETAIL_QUERY(running.id);
+		keepFresh(this, () => EVENT);
 	}
 }
 

@@ -1,14 +1,7 @@
-import { Label, View } from "#engine";
 import { LangManager } from "../../manager/LangManager";
-import { Countdown } from "../../utils/Countdown";
-import { TabStripCom } from "../comPrefab/TabStripCom";
-import { Panel } from "../component/Panel";
-import type { Fixture } from "../component/Sight";
-import { timeLeft } from "../event/eventTexts";
-import { fedBy, type HubTab, openHub } from "../event/hub";
+import { fedBy, type HubTab } from "../event/hub";
 import { LoginDaysCom } from "../event/LoginDaysCom";
-import { CountdownCom } from "../kit/CountdownCom";
-import { YunyingData } from "../mainpanel/YunyingData";
+import { WeekEventScreen } from "../event/WeekEventScreen";
 import { CycleGoalsCom } from "./CycleGoalsCom";
 import { CycleSinglesCom } from "./CycleSinglesCom";
 
@@ -26,19 +19,13 @@ const tabs: HubTab[] = [
 ];
 
 /** The week's goals, in two groups of three pages. */
-export class CycleActivityPanel extends Panel {
+export class CycleActivityPanel extends WeekEventScreen {
 	override preUrl = "Prefab/cycle/CycleActivityPre";
-	override view = View({ title: Label, tabs: TabStripCom, time: CountdownCom });
-	override hides: Fixture[] = ["head", "bar", "money"];
 	shownGroup = DEEDS;
+	protected tabs = () => tabs;
 
 	override onShow() {
 		super.onShow();
-		const { com, shownGroup: group } = this;
-		com.title.string = LangManager.getLang(group === RECHARGES ? "充值狂欢" : "限时活动");
-		openHub(this, com.tabs, { group, tabs });
-		this.watch(YunyingData.changed, () =>
-			com.time.show(Countdown.until(YunyingData.groups.get(group)?.at(0)?.endTime ?? 0), timeLeft),
-		);
+		this.com.title.string = LangManager.getLang(this.shownGroup === RECHARGES ? "充值狂欢" : "限时活动");
 	}
 }

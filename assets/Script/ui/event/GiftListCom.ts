@@ -6,6 +6,6 @@ import type { Answer } from "./PageData";
 /** A page that is a `list` of `HeroGiftItemPre`. */
 export class GiftListCom extends View({ list: List }) {
 	show([gifts, , , , actId]: Answer<"GC_ABS_ACT_PREMIUM_GIFT_QUERY">) {
-		this.list.setRows(gifts, (cell, gift) => cell.getOrAddComponent(HeroGiftItemCom).init(gift, actId));
+		HeroGiftItemCom.fill(this.list, gifts, actId);
 	}
 }

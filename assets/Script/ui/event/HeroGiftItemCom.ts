@@ -1,4 +1,5 @@
 import { Button, Input, Label, Node, Sprite, View } from "#engine";
+import type { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
 import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { LangManager } from "../../manager/LangManager";
@@ -30,6 +31,10 @@ export class HeroGiftItemCom extends View({
 	buyType2: PriceCom,
 	soldOut: Node,
 }) {
+	static fill(list: List, gifts: readonly PremiumGift[], actId = 0) {
+		list.setRows(gifts, (cell, gift) => cell.getOrAddComponent(HeroGiftItemCom).init(gift, actId));
+	}
+
 	override onLoad() {
 		// Of buttons inside each other only the inner one answers: a look at an item neither presses nor buys the gift.
 		this.itemNode.node.getOrAddComponent(Button).sinks = false;

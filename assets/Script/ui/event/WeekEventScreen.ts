@@ -1,4 +1,4 @@
-import { View } from "#engine";
+import { Label, View, type Watchable } from "#engine";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { Countdown } from "../../utils/Countdown";
 import { TimeText } from "../../utils/TimeText";
@@ -9,23 +9,27 @@ import { CountdownCom } from "../kit/CountdownCom";
 import { YunyingData } from "../mainpanel/YunyingData";
 import { type HubTab, openHub } from "./hub";
 
-/** An event's screen, on `WeekEventPre`: it opens on its first tab, and counts down to the event's end. */
+/** An event's screen, on `WeekEventPre`. Unless a link names a tab it opens on the first, and it counts down to its end. */
 export abstract class WeekEventScreen extends Panel {
-	override view = View({ toggleContainer: TabStripCom, timeLabel: CountdownCom });
+	override view = View({ title: Label, toggleContainer: TabStripCom, timeLabel: CountdownCom });
 	override hides: Fixture[] = ["head", "bar", "money"];
-	shownGroup?: number;
-	protected abstract readonly eventGroup: number;
+	abstract shownGroup: number;
+	/** What its tabs follow besides the group and the pages. */
+	protected stores: Watchable[] = [];
 	protected abstract tabs(): readonly HubTab[];
 
 	override onShow() {
 		super.onShow();
-		const { eventGroup: group, com } = this;
-		this.shownTab = undefined;
+		const { shownGroup: group, com } = this;
 		const onChosen = () => MySoundManager.playUISound("page");
-		openHub(this, com.toggleContainer, { group, tabs: () => this.tabs(), onChosen });
+		openHub(this, com.toggleContainer, { group, tabs: () => this.tabs(), changed: this.stores, onChosen });
 		this.watch(YunyingData.changed, () => {
 			const end = YunyingData.groups.get(group)?.at(0)?.endTime ?? 0;
 			com.timeLabel.show(Countdown.until(end), { format: TimeText.toDateTwo });
 		});
+	}
+
+	override onLeave() {
+		this.shownTab = undefined;
 	}
 }

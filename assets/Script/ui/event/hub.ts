@@ -84,3 +84,13 @@ export function openHub(panel: Panel, strip: TabStripCom, { group, tabs, changed
 	panel.whenUncovered(askAgain);
 	panel.own(pagesStale.watch(askAgain));
 }
+
+/** For the `onShow` of an event that is one page: it asks for its detail again, while the event runs. */
+export function keepFresh(panel: Panel, group: () => number) {
+	panel.own(
+		pagesStale.watch(() => {
+			const entry = entryOf(group(), group());
+			if (entry) Msg.CG_ABS_ACT_DETAIL_QUERY(entry.param);
+		}),
+	);
+}

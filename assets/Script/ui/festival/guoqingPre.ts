@@ -16,6 +16,6 @@ export class guoqingPre extends WeekEventScreen {
 	override preUrl = "Prefab/festival/FestivalPre";
 	/** The settings of the banner that has opened it. */
 	server_data_double?: Record<string, unknown>;
-	protected readonly eventGroup = FESTIVAL;
+	shownGroup = FESTIVAL;
 	protected tabs = () => tabs;
 }

@@ -2,8 +2,7 @@ import type { Part } from "#engine";
 import { controls } from "./controls";
 import { enter } from "./entrances";
 import { frames } from "./frames";
-import { Lettering } from "./lettering";
-
+import { Lettering, Poster } from "./lettering";
 import { lists } from "./lists";
 import { live } from "./live";
 import { marks } from "./marks";
@@ -14,6 +13,7 @@ export const parts: Record<string, Part> = {
 	...controls,
 	...marks,
 	Lettering,
+	Poster,
 	...scrolling,
 	...lists,
 	...live,

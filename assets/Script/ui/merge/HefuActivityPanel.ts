@@ -17,10 +17,10 @@ const pages = [
 /** The event of servers that have been merged. */
 export class HefuActivityPanel extends WeekEventScreen {
 	override preUrl = "Prefab/ActivityPanel/HefuActivity/HefuActivityPre";
-	protected readonly eventGroup = 5020;
+	shownGroup = 5020;
 
 	protected tabs() {
-		const entries = YunyingData.groups.get(this.eventGroup) ?? [];
+		const entries = YunyingData.groups.get(this.shownGroup) ?? [];
 		return entries.slice(0, pages.length).map(({ panelID }, place) => ({ panel: panelID, ...pages[place] }));
 	}
 }

@@ -7,11 +7,11 @@ import { Msg } from "../../net/Msg";
 import type { DAY_SURPRISE_CHEST } from "../../net/NetData";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { MoneyItem } from "../comPrefab/MoneyItem";
+import { leaveFor } from "../event/leaveFor";
 import type { Answer } from "../event/PageData";
 import { RewardButtonCom } from "../kit/RewardButtonCom";
 import { CenterBroadcast } from "../Tips/CenterBroadcast";
 import { ChestData } from "./ChestData";
-import { leaveFor } from "./leaveFor";
 
 const updated = (chest: DAY_SURPRISE_CHEST) => ChestData.updates.get(chest.day) ?? chest;
 
@@ -55,7 +55,7 @@ export class NewHeroComingBaoXiangPanelCom extends View({
 		this.count.string = `${cnt}/${chest.maxCnt}`;
 		this.items.show(chest.items, (cell) => (cell.grey = goal.isClaimed));
 		const claim = () => Msg.CG_ABS_SURPRISE_CHEST_BU_GET(chest.day, actId);
-		this.reward.show(goal, { claim, go: () => leaveFor(chest.panelID) });
+		this.reward.show(goal, { claim, go: () => leaveFor("NewHeroComingPanel", chest.panelID) });
 	}
 
 	#makeUp({ day, state, yuanbao }: DAY_SURPRISE_CHEST, actId: number) {

@@ -10,6 +10,6 @@ const priceOf = ({ buyMsg, needItem }: WishGift) => buyMsg.at(0)?.cost ?? needIt
 export class NewHeroComingLiHePanelCom extends View({ list: List }) {
 	show([gifts, , , , actId]: Answer<"GC_ABS_ACT_WISH_GIFT_QUERY">) {
 		const sorted = gifts.toSorted((a, b) => priceOf(a) - priceOf(b));
-		this.list.setRows(sorted, (cell, gift) => cell.getOrAddComponent(HeroGiftItemCom).init(gift, actId));
+		HeroGiftItemCom.fill(this.list, sorted, actId);
 	}
 }

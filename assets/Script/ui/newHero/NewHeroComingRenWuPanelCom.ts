@@ -4,9 +4,9 @@ import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import { BoxBarCom } from "../event/BoxBarCom";
 import { GoalRowCom } from "../event/GoalRowCom";
+import { leaveFor } from "../event/leaveFor";
 import type { Answer } from "../event/PageData";
 import { claimableFirst, goalOf } from "../kit/GoalRules";
-import { leaveFor } from "./leaveFor";
 
 /** The event's tasks, and a box for each one that is handed in. */
 export class NewHeroComingRenWuPanelCom extends View({ boxes: BoxBarCom, list: List }) {
@@ -20,7 +20,7 @@ export class NewHeroComingRenWuPanelCom extends View({ boxes: BoxBarCom, list: L
 			need: maxCnt,
 			items: item.slice(0, 1),
 			panelID,
-			open: leaveFor,
+			open: () => leaveFor("NewHeroComingPanel", panelID),
 			claimText: "提交",
 			claim: () => Msg.CG_ABS_ACT_GET_EXCLUSIVE_TASK_TASK(id, actId),
 		}));

@@ -1,8 +1,8 @@
 import { Label, Node, ProgressBar, View } from "#engine";
 import { DoubleTap } from "../../core/DoubleTap";
-import { PanelManager } from "../../manager/PanelManager";
 import type { ItemData } from "../../net/NetData";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
+import { leaveFor } from "../event/leaveFor";
 import { goalOf } from "../kit/GoalRules";
 
 interface OpeningGoal {
@@ -39,9 +39,7 @@ export class OpeningGoalCom extends View({
 	}
 
 	onGo() {
-		if (!this.#goal || !PanelManager.mayOpen(this.#goal.panelID)) return;
-		PanelManager.open(this.#goal.panelID);
-		PanelManager.close("ZVkaifuPanel");
+		if (this.#goal) leaveFor("ZVkaifuPanel", this.#goal.panelID);
 	}
 
 	onClaim() {

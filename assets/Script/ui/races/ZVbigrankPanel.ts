@@ -1,17 +1,12 @@
 import { PanelManager } from "../../manager/PanelManager";
-import { Msg } from "../../net/Msg";
 import { Countdown } from "../../utils/Countdown";
 import { TipsPanel } from "../component/TipsPanel";
 import { timeLeft } from "../event/eventTexts";
-import { entryOf } from "../event/hub";
-import { pagesStale } from "../event/PageData";
+import { entryOf, keepFresh } from "../event/hub";
 import { isRecharge, needIn, RaceData } from "./RaceData";
 import { ZVbigrankCom } from "./ZVbigrankCom";
 
-function shownEntry() {
-	const group = isRecharge(RaceData.cross?.type ?? 0) ? 7031 : 7041;
-	return entryOf(group, group);
-}
+const shownGroup = () => (isRecharge(RaceData.cross?.type ?? 0) ? 7031 : 7041);
 
 /** The week's board of all servers. */
 export class ZVbigrankPanel extends TipsPanel {
@@ -24,10 +19,10 @@ export class ZVbigrankPanel extends TipsPanel {
 		const { com } = this;
 		this.watch(RaceData.changed, () => {
 			if (RaceData.cross) com.show(RaceData.cross);
-			com.time_label.show(Countdown.until(shownEntry()?.endTime ?? 0), timeLeft);
+			com.time_label.show(Countdown.until(entryOf(shownGroup(), shownGroup())?.endTime ?? 0), timeLeft);
 		});
 		com.rank_list.scrollTo(0);
-		this.own(pagesStale.watch(() => this.#askAgain()));
+		keepFresh(this, shownGroup);
 	}
 
 	onRewards() {
@@ -41,10 +36,5 @@ export class ZVbigrankPanel extends TipsPanel {
 			items: band.item,
 		}));
 		PanelManager.show("ZVrankPanel", { server_data: { type, list, ownRank: own.rank } });
-	}
-
-	#askAgain() {
-		const entry = shownEntry();
-		if (entry) Msg.CG_ABS_ACT_DETAIL_QUERY(entry.param);
 	}
 }

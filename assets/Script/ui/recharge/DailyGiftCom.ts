@@ -39,11 +39,10 @@ export class DailyGiftCom extends View({
 		this.oldPrice.string = priceText("原价:{1}元", quick.oldPrice);
 		this.nowPrice.string = priceText("现价:{1}元", quick.buyItem.cost);
 		this.buyAllBtn.enabled = quick.status === 1;
-		this.list.setRows(deals, (cell, { id, items, cnt, maxCnt, buyItem }) =>
-			cell
-				.getOrAddComponent(HeroGiftItemCom)
-				.init(PremiumGift.of({ id, cnt, maxCnt, item: items, buyMsg: [buyItem] }), 0),
+		const gifts = deals.map(({ id, items, cnt, maxCnt, buyItem }) =>
+			PremiumGift.of({ id, cnt, maxCnt, item: items, buyMsg: [buyItem] }),
 		);
+		HeroGiftItemCom.fill(this.list, gifts);
 	}
 
 	override update() {

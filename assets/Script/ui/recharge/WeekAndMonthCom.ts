@@ -34,8 +34,6 @@ export class WeekAndMonthCom extends View({
 		for (const lettering of this.letterings.children) lettering.active = lettering.name === name;
 		this.tip.string = LangManager.getLang(tip);
 		this.time.show(Countdown.until(endTime), { format: TimeText.toDateTwo });
-		this.list.setRows(gifts.toSorted(soldOutThenCheapest), (cell, gift) =>
-			cell.getOrAddComponent(HeroGiftItemCom).init(gift, actId),
-		);
+		HeroGiftItemCom.fill(this.list, gifts.toSorted(soldOutThenCheapest), actId);
 	}
 }
