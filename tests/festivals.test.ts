@@ -62,9 +62,11 @@ test("a claimed festival task moves to the end, and the new day brings it back u
 	expect(game.find("list/#2/已领取")).toBeUndefined();
 });
 
-test("the demon lord's challenge is the lair's fight, to its result", async () => {
+test("the demon lord's challenge is the lair's fight, from its level and to its result", async () => {
 	const game = await startGame();
-	await walk(game, [...gm("level 60", "heroes 90"), "btncymz", "btnBattle", { until: "CombatMainPanel" }]);
+	await walk(game, ["btncymz", "btnBattle", 1000]);
+	expect(PanelManager.isGone("CombatMainPanel")).toBe(true);
+	await walk(game, [...gm("level 60", "heroes 90"), "btnBattle", { until: "CombatMainPanel" }]);
 	await walk(game, ["CombatMainPanel/btnBattle", { until: "BossHurtPanel" }, 5000, skipBattle]);
 	await walk(game, [{ until: "BattleWinType20Panel" }]);
 	expect(PanelManager.isOpened("MozhuPanel")).toBe(false);

@@ -15,7 +15,7 @@ const isOpened = PanelManager.isOpened;
 const showsBar = (game: GameDriver) => !!game.find("btn1");
 const SHOWCASE = [{ until: "HeroShowPanel" }, 900];
 
-async function at(id: 1301 | 1303 | 1304 | 3704 | 3608, ...commands: string[]) {
+async function at(id: 1301 | 1303 | 1304 | 3704 | 3608 | 5012, ...commands: string[]) {
 	const game = await startGame({ server: { now: () => MONDAY_NOON + Math.floor(Timer.now() / 1000) } });
 	await game.command("level 60", "diamonds 9000", ...commands);
 	PanelManager.close("RoleLvUpPanel");
@@ -113,10 +113,11 @@ test.each([
 	[3704, 1, false, "HeroActivityPanel"],
 	[3704, 1, true, "HeroActivityPanel"],
 	[3608, 2, true, "HeroActZhaohuanPanel"],
+	[5012, 2, false, "NewHeroComingPanel"],
 ] as const)(
 	"a draw from event %i of size %i, skip %s, leads back and is not replayed",
 	async (id, size, skip, page) => {
-		const game = await at(id, "item 118 10");
+		const game = await at(id, "item 118 10", "item 538 10");
 		if (skip) await game.tap("skip");
 		await walk(game, [`draws/#${size - 1}`]);
 		await game.run();

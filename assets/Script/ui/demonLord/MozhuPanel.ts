@@ -3,7 +3,7 @@ import { List } from "../../comCom/List";
 import { CombatConstant } from "../../configs/CombatConstant";
 import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { Script } from "../../core/Script";
-import { battles } from "../../manager/gates";
+import { battles, notFighting, unlocked } from "../../manager/gates";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager as go } from "../../manager/PanelManager";
 import { notOpenYet } from "../../manager/RoleSystemDefiine";
@@ -13,6 +13,7 @@ import type { Fixture } from "../component/Sight";
 import { TipsPanel } from "../component/TipsPanel";
 import { wakeBoss } from "../lair/wakeBoss";
 
+const lairGates = [unlocked(1209), notFighting(CombatConstant.TYPE_COMBAT_TYPE20)];
 /** The server has no ranking of this boss: both tabs show these places. */
 const SAMPLE_RANKS = Array.from({ length: 15 }, (_, rank) => rank);
 
@@ -50,7 +51,8 @@ export class MozhuPanel extends Panel {
 	}
 
 	fight() {
-		if (ButtonClickLimit.isClickToFast(this.com.btnBattle)) go.openBuzhen(this, CombatConstant.TYPE_COMBAT_TYPE20, "");
+		if (!ButtonClickLimit.isClickToFast(this.com.btnBattle) || !lairGates.every((gate) => gate())) return;
+		go.openBuzhen(this, CombatConstant.TYPE_COMBAT_TYPE20, "");
 	}
 }
 
