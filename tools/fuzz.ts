@@ -1,11 +1,11 @@
-// npm run fuzz -- [PART…] [--count N] [--seed N]: without a name, all parts.
+// npm run fuzz -- [PART…] [--count N] [--seed N] [--after DAY]: without a name, all parts.
 import { parseArgs } from "node:util";
 import { createServer } from "vite";
 import { fuzzCrashes } from "../server/testing/crashes";
 import { fuzzClient, fuzzServer } from "../server/testing/fuzz";
 
 /** The client finds its files through Vite, so Vite loads it. */
-async function finger(seed: number, count = 9000) {
+async function inPage<Module>(file: string, run: (module: Module, tell: (line: string) => void) => Promise<string>) {
 	const vite = await createServer({
 		configFile: false,
 		cacheDir: ".cache/fuzz",
@@ -17,27 +17,43 @@ async function finger(seed: number, count = 9000) {
 	console.log = console.info = () => {};
 	try {
 		await vite.ssrLoadModule("/tests/page.ts");
-		const { fuzzFinger } = await vite.ssrLoadModule("/tests/scenes/finger.ts");
-		const faulty = await fuzzFinger(count, seed, (report: string) => log(`\n${report}`));
-		if (faulty > 0) process.exitCode = 1;
-		return `${count} steps, ${faulty} rounds with a fault`;
+		return await run((await vite.ssrLoadModule(file)) as Module, log);
 	} finally {
 		console.log = log;
 		await vite.close();
 	}
 }
 
+const finger = (seed: number, count = 9000) =>
+	inPage<typeof import("../tests/scenes/finger")>("/tests/scenes/finger.ts", async ({ fuzzFinger }, tell) => {
+		const faulty = await fuzzFinger(count, seed, (report) => tell(`\n${report}`));
+		if (faulty > 0) process.exitCode = 1;
+		return `${count} steps, ${faulty} rounds with a fault`;
+	});
+
+const bot = (seed: number, days = 30) =>
+	inPage<typeof import("../tests/bot/month")>("/tests/bot/month.ts", async ({ playDays }, tell) => {
+		const failures = await playDays({ days, after: Number(values.after), seed }, tell);
+		if (failures > 0) process.exitCode = 1;
+		return `up to day ${days}, ${failures} faults or figures off the pace`;
+	});
+
 const parts: Record<string, (seed: number, count?: number) => string | Promise<string>> = {
 	client: (seed, count = 1_000_000) => `${fuzzClient(count, seed)} of ${count} frames decoded, the others dropped`,
 	server: (seed, count = 1_000_000) => `${fuzzServer(count, seed)} answers to ${count} frames`,
 	crashes: async (seed, count = 20) => `${await fuzzCrashes(count, seed)} answered changes outlived ${count} kills`,
-	// Last: it turns this process into a page.
+	// Last: they turn this process into a page.
 	finger,
+	bot,
 };
 
 const { values, positionals: names } = parseArgs({
 	allowPositionals: true,
-	options: { count: { type: "string" }, seed: { type: "string", default: String(Date.now() % 1_000_000) } },
+	options: {
+		after: { type: "string", default: "0" },
+		count: { type: "string" },
+		seed: { type: "string", default: String(Date.now() % 1_000_000) },
+	},
 });
 const unknown = names.find((name) => !Object.hasOwn(parts, name));
 if (unknown) throw new Error(`no part "${unknown}"; there are ${Object.keys(parts).join(", ")}`);

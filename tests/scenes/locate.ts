@@ -2,7 +2,13 @@ import { Input, Label, type Node, type Point, plainText, RichText, ScrollView, S
 import { List } from "../../assets/Script/comCom/List";
 import type { Path } from "./Scene";
 
-export const shownBelow = (root: Node) => [...root.walk()].filter((node) => node.activeInHierarchy);
+export function shownBelow(root: Node) {
+	const shown: Node[] = [];
+	const add = (node: Node) => node.active && shown.push(node) && node.children.forEach(add);
+	if (root.activeInHierarchy) add(root);
+	return shown;
+}
+
 export const middleOf = (node: Node) => node.toWorld(node.middle);
 
 export const textOf = (node: Node) =>

@@ -1,0 +1,16 @@
+import type { RequestName } from "../../assets/Script/net/wire/protocol";
+
+export interface Errand {
+	/** The system that must be open. */
+	system?: number;
+	/** Once in so many days; without it, at every visit. */
+	days?: number;
+	/** Whether anything calls for it now, such as a dot. */
+	isDue?(): unknown;
+	/** The feature counts as used once the server has granted one of these during the errand. */
+	proof: RequestName | RequestName[];
+	/** The taps, from wherever the last errand has ended. */
+	run(): Promise<unknown>;
+}
+
+export type Errands = Record<string, Errand>;

@@ -1,0 +1,12 @@
+import { expect, test } from "vitest";
+import { Bot } from "./Bot";
+import { judge } from "./pace";
+
+test("a new player's first day has no fault and no dead end, and keeps the pace", async () => {
+	const bot = new Bot(1);
+	await bot.playDay();
+	expect([...bot.faults, ...judge(bot.player, 1).outside]).toEqual([]);
+	expect(Object.keys(bot.used)).toEqual(
+		expect.arrayContaining(["story", "summon", "training", "equipment", "idle income", "tower", "league", "guild"]),
+	);
+}, 600_000);

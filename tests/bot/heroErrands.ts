@@ -1,0 +1,289 @@
+// How the team grows.
+import type { Node } from "#engine";
+import type { HeroSimple } from "../../assets/Script/net/NetData";
+import { Hero } from "../../assets/Script/role/Hero";
+import { BagData } from "../../assets/Script/ui/bag/BagData";
+import { Grid } from "../../assets/Script/ui/grid/Grid";
+import { HeroListControl } from "../../assets/Script/ui/HeroListPanel/HeroListControl";
+import { isFree } from "../../assets/Script/ui/HeroPalace/PickRules";
+import { HeroControl } from "../../assets/Script/ui/HeroPanel/HeroControl";
+import { meets } from "../../assets/Script/ui/HeroPanel/MaterialRules";
+import { growth, heroes, items } from "../../catalogue";
+import { Item } from "../../server/features/itemData";
+import { isInReach, locate, shownBelow } from "../scenes/locate";
+import type { Errands } from "./Errand";
+import {
+	agree,
+	backTo,
+	followDots,
+	front,
+	hasDot,
+	hold,
+	isAt,
+	offers,
+	putNewsAway,
+	shows,
+	tap,
+	tapDot,
+	tapIf,
+	toTown,
+	touch,
+	turnTo,
+	until,
+	wait,
+} from "./hand";
+
+export const PICKER = "HeroPalaceSelectMaterialsPanel";
+const [PLAIN_SCROLL, SCROLL, HEARTS, FATE_SCROLL] = [117, 118, 119, 124];
+/** Ten draws, and what the next sweeps cost. */
+const DIAMONDS_FOR_TEN = 2300;
+const SIXTH_FROM = 90;
+
+export const held = (id: number) => BagData.getAmount(id);
+const bag = () => HeroListControl.dataArr;
+const room = () => HeroListControl.capNum - bag().length;
+const fights = ({ index }: HeroSimple) => HeroListControl.getFighters().has(index);
+const fresh = ({ uuid }: HeroSimple) => HeroListControl.getHeroByUUid(uuid) as HeroSimple;
+
+/** Those with the most stars, each kind once. */
+export function favourites() {
+	const best = bag()
+		.filter(({ id }) => heroes.get(id).kind === "hero")
+		.sort((a, b) => b.star - a.star || b.lv - a.lv || Number(fights(b)) - Number(fights(a)) || a.index - b.index);
+	const kinds = best.filter((hero) => hero === best.find(({ id }) => id === hero.id));
+	return kinds.slice(0, Hero.roleBase.lv < SIXTH_FROM ? 5 : 6);
+}
+
+export async function toCabinet() {
+	if (isAt("HeroMainPanel")) await backTo("cabinet/list");
+	if (front()?.name !== "HeroListPanel" || !offers("cabinet/list")) {
+		await toTown();
+		await turnTo(2);
+	}
+}
+
+export async function toHero({ uuid }: HeroSimple, tab: number) {
+	await putNewsAway();
+	if (front()?.name !== "HeroMainPanel" || HeroControl.dataHero?.uuid !== uuid) {
+		await toCabinet();
+		await tap(`cabinet/list/#${HeroListControl.onHeroSortByHeroDataArr().findIndex((hero) => hero.uuid === uuid)}`);
+	}
+	if (!offers(["btnUpLv", "btnChuanDai", "btnUpStar"][tab - 1])) await tap(`HeroMainPanel/tab${tab}`);
+}
+
+/** The lowest first, until nobody can go on. */
+async function train() {
+	const done = new Set<string>();
+	await toCabinet();
+	for (;;) {
+		const [hero] = favourites()
+			.filter(
+				({ uuid, index }) =>
+					!done.has(uuid) && (HeroListControl.dotted.has(index) || !HeroListControl.getFighters().has(index)),
+			)
+			.sort((a, b) => a.lv - b.lv);
+		if (!hero) return;
+		await toHero(hero, 1);
+		if (shows("btnJinJie/imgHongDian")) await tap("btnJinJie", "btnConfirm");
+		await putNewsAway();
+		if (shows("btnUpLv/imgHongDian")) await tap("btnUpLv");
+		if (fresh(hero).lv === hero.lv) done.add(hero.uuid);
+	}
+}
+
+const outgrown = () => bag().filter((hero) => fights(hero) && !favourites().includes(hero));
+
+/** Who leaves the team hands back all that went into him. */
+async function retire() {
+	for (const hero of outgrown()) {
+		await toHero(hero, 2);
+		await tapIf("一键脱装");
+		await tap("HeroMainPanel/tab1");
+		await tapIf("btnReset", "确认重置");
+	}
+}
+
+async function dress() {
+	for (const hero of favourites()) {
+		await toHero(hero, 2);
+		await tapIf("一键穿戴");
+		for (const slot of [1, 2])
+			if (await tapDot(`fuwenIcon${slot}`)) {
+				await tapIf("list/#0/穿戴");
+				await backTo("btnChuanDai");
+			}
+	}
+}
+
+async function lineUp() {
+	await toCabinet();
+	await tap("btnBuzhen", "btnYJBZ");
+	await wait(1000);
+	await tap("btnBattle");
+}
+
+function hasMaterials(hero: HeroSimple) {
+	const step = growth.stars.find(({ from }) => from === hero.star);
+	if (!step || held(Item.fruit) < step.fruit) return false;
+	let spare = bag().filter((other) => isFree(other) && other !== hero);
+	return step.need.every(({ star, count, ...need }) => {
+		const camp = need.camp === -1 && hero.camp <= 3 ? hero.camp : 0;
+		const taken = spare.filter(
+			(other) => other.star === star && (need.same ? other.id === hero.id : !camp || other.camp === camp),
+		);
+		spare = spare.filter((other) => !taken.slice(0, count).includes(other));
+		return taken.length >= count;
+	});
+}
+
+async function raiseStars() {
+	for (const hero of favourites().reverse()) {
+		if (!fights(hero) || !hasMaterials(fresh(hero))) continue;
+		await toHero(hero, 3);
+		for (const [at, condition] of (HeroControl.currUpStarData?.needHeros ?? []).entries()) {
+			const { cnt } = condition;
+			if (shows(`heroBox${at + 1}/~(${cnt}/`)) continue;
+			await tap(`heroBox${at + 1}/holder`);
+			const listed = bag().filter((other) => meets(other, condition) && isFree(other)).length;
+			for (let place = 0; place < listed && !shows(`${PICKER}/~(${cnt}/`); place++)
+				await tapIf(`${PICKER}/list/#${place}`);
+			await tap("selectBtn");
+		}
+		await tap("btnUpStar");
+	}
+}
+
+async function draw(button: string) {
+	await tap(button);
+	await agree();
+	await until(
+		"the summons' end",
+		() => offers("tabBtn_1"),
+		async () => {
+			if (!(await tapIf("btnbackNode"))) await wait();
+		},
+	);
+}
+
+async function summon() {
+	await toTown();
+	await tap("zjm_btn_zhaohuan");
+	const kinds: [tab: number, hasTen: () => boolean][] = [
+		[2, () => held(SCROLL) >= 10 || held(Item.diamonds) + 200 * held(SCROLL) >= DIAMONDS_FOR_TEN],
+		[1, () => held(PLAIN_SCROLL) >= 10],
+		[3, () => held(HEARTS) >= 100],
+	];
+	for (const [tab, hasTen] of kinds) {
+		await tap(`tabBtn_${tab}`);
+		if (room() > 0 && offers("免费召唤")) await draw("btnCall1");
+		for (let draws = 0; draws < 5 && hasTen() && room() >= 10; draws++) await draw("btnCall10");
+	}
+}
+
+function canBeOpened(id: number) {
+	const row = items.get(id);
+	return row.kind === "box" || (row.kind === "fragment" && held(id) >= row.need);
+}
+
+async function openBag() {
+	await toTown();
+	await turnTo(3);
+	const isWanted = (node: Node) => node instanceof Grid && node.data && canBeOpened(node.data.id);
+	for (const [tab, button, window] of [
+		["道具", "使用", "UseItemPanel"],
+		["碎片", "合成", "HechengPanel"],
+	]) {
+		await tap(`tab/${tab}`);
+		for (let things = 0; things < 20 && room() > 10; things++) {
+			const cell = locate("vir_list").flatMap(shownBelow).filter(isWanted).find(isInReach);
+			if (!cell) break;
+			await touch(cell);
+			await tap(`ItemGridTip/${button}`);
+			await tapIf(`${window}/btnMost`);
+			await tapIf(`${window}/btn3`);
+			await tapIf("GridBoxPanel/list/#0", "btnTake");
+			await backTo(`tab/${tab}`);
+		}
+	}
+}
+
+export async function toPalace(tab: string) {
+	await toTown();
+	await tap("yingHunDian", `tabs/${tab}`);
+}
+
+async function evolve() {
+	await toPalace("进化");
+	for (let made = 0; made < 12; made++) {
+		if (!hasDot("HeroPalacePanel/list")) await tapDot("camps");
+		if (!(await tapDot("HeroPalacePanel/list"))) return;
+		await tap("btnEvolve");
+		await putNewsAway();
+	}
+}
+
+async function decompose() {
+	await toPalace("英雄分解");
+	for (let fires = 0; fires < 4 && bag().some((hero) => hero.star <= 2 && isFree(hero)); fires++)
+		await tap("btnPlain", "btnDecompose", "btnConfirm");
+	// The plainest come first.
+	const plain = bag().filter(({ star }) => star <= 3);
+	if (room() > 25 || !plain.every(isFree) || plain.length === 0) return;
+	for (let place = 0; place < Math.min(plain.length, 20); place++) await tap(`HeroPalacePanel/list/#${place}`);
+	await tap("btnDecompose", "btnConfirm");
+}
+
+async function forge() {
+	await toTown();
+	await tap("duanZao", "btn_equip");
+	for (const kind of ["btnArms", "btnClothes", "btnGloves", "btnShoes"]) {
+		await tap(kind, "一键合成");
+		await tapIf("determineBtn");
+	}
+}
+
+async function dragon() {
+	await toTown();
+	await turnTo(7);
+	await followDots();
+	await tap("守护之龙");
+	await tapIf("nodeLock");
+	await putNewsAway();
+	if (offers("btnUpgrade")) await hold("btnUpgrade", 3000);
+	for (const tab of ["技能", "精炼"]) if (await tapIf(tab)) await tapIf("btnUpgrade");
+}
+
+export const heroErrands = {
+	bag: {
+		proof: ["CG_ITEM_USE", "CG_SUIPIAN_SUMMON"],
+		isDue: () => [...BagData.stacks.keys()].some(canBeOpened),
+		run: openBag,
+	},
+	summon: { proof: "CG_DRAWCARD_OP", run: summon },
+	"fate summon": {
+		system: 402,
+		isDue: () => held(FATE_SCROLL) > 0 && room() > 5,
+		proof: "CG_XIANZHI_ZHAOHUAN_DO",
+		async run() {
+			await toTown();
+			await tap("zjm_btn_zhaohuan", "tabBtn_4", `icon${favourites()[4].camp}`);
+			for (let draws = Math.min(held(FATE_SCROLL), 5); draws > 0; draws--) {
+				await tap("btnCall1");
+				await until("the fate's gift", () => isAt("RewardCommonPanel"));
+			}
+		},
+	},
+	evolution: { system: 601, days: 1, proof: "CG_HERO_JUEXING_DO", run: evolve },
+	decomposing: { system: 602, isDue: () => room() < 40, proof: "CG_FENJIE", run: decompose },
+	forge: { system: 701, days: 1, proof: "CG_EQUIP_HECHENG_ONE_KEY", run: forge },
+	"hero reset": { isDue: () => outgrown().length > 0, proof: "CG_HERO_RESET", run: retire },
+	training: { proof: "CG_HERO_LEVEL_UP", run: train },
+	"line-up": { isDue: () => !favourites().every(fights), proof: "CG_COMBAT_POS_UPDATE", run: lineUp },
+	stars: { isDue: () => favourites().some(hasMaterials), proof: "CG_HERO_JUEXING_DO", run: raiseStars },
+	equipment: {
+		isDue: () => favourites().some(({ index }) => HeroListControl.dotted.has(index)),
+		proof: "CG_HERO_EQUIP_PUTON_QUICK",
+		run: dress,
+	},
+	dragon: { system: 2001, days: 1, proof: "CG_MOSHOU_LVUP_UP", run: dragon },
+} satisfies Errands;
