@@ -115,7 +115,7 @@ export class Bot {
 		this.game.forgetTraffic();
 		const began = performance.now();
 		try {
-			await run();
+			await run(this.days);
 			SceneRun.faults.push(...brokenTexts());
 		} catch (error) {
 			SceneRun.faults.push((error as Error).message);

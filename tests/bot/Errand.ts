@@ -10,7 +10,7 @@ export interface Errand {
 	/** The feature counts as used once the server has granted one of these during the errand. */
 	proof: RequestName | RequestName[];
 	/** The taps, from wherever the last errand has ended. */
-	run(): Promise<unknown>;
+	run(day: number): Promise<unknown>;
 }
 
 export type Errands = Record<string, Errand>;

@@ -2,6 +2,7 @@
 
 import { canTurn, Slab } from "../../assets/Script/configs/RelicDefine";
 import { Hero } from "../../assets/Script/role/Hero";
+import { ChallengeData } from "../../assets/Script/ui/arena/ChallengeData";
 import { GuajiContro } from "../../assets/Script/ui/guajiPanel/GuajiContro";
 import { ChestState, BraveManTriedControl as trial } from "../../assets/Script/ui/trial/BraveManTriedControl";
 import { RelicData } from "../../assets/Script/ui/yjTreasure/RelicData";
@@ -155,20 +156,25 @@ async function relic() {
 
 async function league() {
 	await toArena("guanjunNode");
+	await tap("btn_fangshou", "btnYJBZ", "CombatMainPanel/btnBattle");
+	await backTo("btn_record");
 	for (let attacks = 0; attacks < 5 && (await tapIf("opponent3/btnFree")); attacks++) {
 		await fight();
 		await backTo("btn_record");
+		// The first attack has brought the line-up up to date.
+		if (attacks === 0) await tap("跳过战斗");
 	}
+	if (ChallengeData.skipsFight) await tap("跳过战斗");
 	await followDots();
 }
 
 export const fightErrands = {
 	story: { proof: "CG_COMBAT_BEGIN", isDue: () => !GuajiContro.nowBattleID || mayGoOn(), run: story },
 	forest: { system: 1206, days: 1, proof: ["CG_COMBAT_BEGIN", "CG_COPY_CHALLENGE_SAODANG"], run: forest },
-	tower: { system: 1203, days: 1, proof: "CG_COMBAT_BEGIN", run: tower },
+	tower: { system: 1203, days: 2, proof: "CG_COMBAT_BEGIN", run: tower },
 	league: { system: 1301, days: 1, proof: "CG_COMBAT_BEGIN", run: league },
-	trial: { system: 1204, days: 1, proof: "CG_COMBAT_BEGIN", run: braveTrial },
-	abyss: { system: 1205, days: 1, proof: "CG_COMBAT_BEGIN", run: abyss },
+	trial: { system: 1204, days: 2, proof: "CG_COMBAT_BEGIN", run: braveTrial },
+	abyss: { system: 1205, days: 3, proof: "CG_COMBAT_BEGIN", run: abyss },
 	thrones: {
 		system: 1303,
 		days: 1,
@@ -190,16 +196,16 @@ export const fightErrands = {
 	},
 	"king's bets": {
 		system: 1302,
-		days: 1,
 		proof: "CG_JJCGODWAR_JINGCAI_YA",
 		async run() {
-			await toArena("wangzheNode");
+			await toTown();
+			if (!(await tapIf("zjm_icon_wangzhe"))) return;
 			if (await tapIf("竞猜")) if (await tapIf("btn_red_xiazhu")) await tapIf("最大", "确定");
 		},
 	},
 	lair: {
 		system: 1209,
-		days: 1,
+		days: 3,
 		proof: "CG_COMBAT_BEGIN",
 		async run() {
 			await toIsland("binglongBtn", true);
@@ -207,5 +213,5 @@ export const fightErrands = {
 			await fight();
 		},
 	},
-	relic: { system: 1207, days: 1, proof: "CG_YJTREASURE_TOUCH_GRID", run: relic },
+	relic: { system: 1207, days: 3, proof: "CG_YJTREASURE_TOUCH_GRID", run: relic },
 } satisfies Errands;

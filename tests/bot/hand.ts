@@ -143,7 +143,10 @@ export async function toTown() {
 /** From the editor or the first frame of a fight to its result, skipping where the game allows it. */
 export async function fight(isOver = () => RESULTS.test(front()?.name ?? "")) {
 	await until("a fight", () => isAt("CombatMainPanel") || isAt("BattleRtPanel") || isOver());
-	if (isAt("CombatMainPanel")) await tap("CombatMainPanel/btnBattle");
+	if (isAt("CombatMainPanel")) {
+		await tapIf("btnYJBZ");
+		await tap("CombatMainPanel/btnBattle");
+	}
 	await until("a fight", () => isAt("BattleRtPanel") || isOver());
 	const watch = () => (offers("BattleRtPanel/tiaoguo") ? tap("BattleRtPanel/tiaoguo") : wait(1500, 1));
 	await until("the fight's end", isOver, watch, LONGEST_FIGHT);

@@ -37,6 +37,7 @@ export const PICKER = "HeroPalaceSelectMaterialsPanel";
 const [PLAIN_SCROLL, SCROLL, HEARTS, FATE_SCROLL] = [117, 118, 119, 124];
 /** Ten draws, and what the next sweeps cost. */
 const DIAMONDS_FOR_TEN = 2300;
+const KINDS_OF_GEAR = ["btnArms", "btnClothes", "btnGloves", "btnShoes"];
 const SIXTH_FROM = 90;
 
 export const held = (id: number) => BagData.getAmount(id);
@@ -105,7 +106,10 @@ async function retire() {
 
 async function dress() {
 	for (const hero of favourites()) {
+		if (!HeroListControl.dotted.has(hero.index)) continue;
 		await toHero(hero, 2);
+		// One press only fills what is empty.
+		if ([1, 2, 3, 4].some((slot) => hasDot(`equipBox${slot}`)) && (await tapIf("一键脱装"))) await wait();
 		await tapIf("一键穿戴");
 		for (const slot of [1, 2])
 			if (await tapDot(`fuwenIcon${slot}`)) {
@@ -142,10 +146,10 @@ async function raiseStars() {
 		await toHero(hero, 3);
 		for (const [at, condition] of (HeroControl.currUpStarData?.needHeros ?? []).entries()) {
 			const { cnt } = condition;
-			if (shows(`heroBox${at + 1}/~(${cnt}/`)) continue;
+			if (shows(`heroBox${at + 1}/~(${cnt}`)) continue;
 			await tap(`heroBox${at + 1}/holder`);
 			const listed = bag().filter((other) => meets(other, condition) && isFree(other)).length;
-			for (let place = 0; place < listed && !shows(`${PICKER}/~(${cnt}/`); place++)
+			for (let place = 0; place < listed && !shows(`${PICKER}/~(${cnt}`); place++)
 				await tapIf(`${PICKER}/list/#${place}`);
 			await tap("selectBtn");
 		}
@@ -233,13 +237,12 @@ async function decompose() {
 	await tap("btnDecompose", "btnConfirm");
 }
 
-async function forge() {
+async function forge(day: number) {
 	await toTown();
 	await tap("duanZao", "btn_equip");
-	for (const kind of ["btnArms", "btnClothes", "btnGloves", "btnShoes"]) {
-		await tap(kind, "一键合成");
-		await tapIf("determineBtn");
-	}
+	// One press uses up all materials, so the kinds take turns.
+	await tap(KINDS_OF_GEAR[day % KINDS_OF_GEAR.length], "一键合成");
+	await tapIf("determineBtn");
 }
 
 async function dragon() {

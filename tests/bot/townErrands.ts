@@ -1,6 +1,7 @@
 // What is there to collect, in the town, on the idle stage and in the guild.
 import { GuildManage } from "../../assets/Script/ui/guild/GuildManage";
 import { BannerData } from "../../assets/Script/ui/mainpanel/BannerData";
+import { CountdownData } from "../../assets/Script/ui/mainpanel/CountdownData";
 import { Item } from "../../server/features/itemData";
 import type { Errand, Errands } from "./Errand";
 import { toField } from "./fightErrands";
@@ -192,7 +193,7 @@ export const townErrands = {
 	},
 	"guild war": {
 		system: 1006,
-		days: 1,
+		isDue: () => CountdownData.texts.ghz,
 		proof: "CG_COMBAT_BEGIN",
 		run: inGuild("war", async () => {
 			await tap("进攻");
