@@ -1,5 +1,6 @@
 import { fromHsl, type Rgb, toHex, toHsl, toRgb } from "./colour";
 import { DRAWING_SIDE, drawingBody } from "./drawingFamily";
+import { isLikeness, likeness } from "./figures/likenesses";
 import { digest } from "./project";
 import type { Svg } from "./Recipe";
 import { group, silhouette } from "./svg";
@@ -89,7 +90,8 @@ function cut(name: string, ranges: string): Svg {
  */
 export function drawing(name: string, x: number, y: number, size: number, look: Look = {}): Svg {
 	const [whole, ranges] = name.split("#");
-	const body = painted(ranges ? cut(whole, ranges) : drawingBody(whole), look);
+	const source = isLikeness(whole) ? likeness : drawingBody;
+	const body = painted(ranges ? cut(whole, ranges) : source(whole), look);
 	// Two looks of one drawing in a picture must not share their gradients.
 	const unique = body.replace(/ id="|url\(#|href="#/g, `$&u${digest(body).slice(0, 6)}`);
 	const scale = size / DRAWING_SIDE;

@@ -55,7 +55,7 @@ function roundHead(tint: string): Part[] {
 	return [{ name: "orbit", angle: steady(3, 0, -360) }, ...[5, 4, 3, 2, 1, 0].map(spark)];
 }
 
-const tabIcons = ["castle", "prince-light", "backpack", "crossed-swords", "dragon-face", "shield", "trident-emblem"];
+const tabIcons = ["castle", "doll-105004", "backpack", "crossed-swords", "dragon-face", "shield", "trident-emblem"];
 
 function tab(name: string, index: number): Recipe[] {
 	const main = name === "crossed-swords";

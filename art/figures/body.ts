@@ -22,30 +22,30 @@ export const statureOf = ({ kind, star }: Hero) =>
 	kind === "hero" || kind === "monster" ? Math.min(1, 0.8 + star * 0.045) : 1;
 
 /** Pixels of the figure for a unit of its doll, and where the doll's 0, 0 lies from the ground. */
-function dollPlace(hero: Hero) {
-	const side = SIDE * statureOf(hero);
+function dollPlace(stature: number) {
+	const side = SIDE * stature;
 	return [-side / 2, -BODY.foot - FOOT * side, side / 100] as const;
 }
 
-const faceOf = ({ face: { draw, shift = [0, 0] } }: Doll, mood: Mood) => moved(...shift, draw(mood));
+export const faceOf = ({ face: { draw, shift = [0, 0] } }: Doll, mood: Mood) => moved(...shift, draw(mood));
 
 /** A doll's face, to lie over its `body`. */
-export const moodOf = (hero: Hero, mood: Mood) => placed(...dollPlace(hero), faceOf(dollOf(hero), mood));
+export const moodOf = (hero: Hero, mood: Mood) => placed(...dollPlace(statureOf(hero)), faceOf(dollOf(hero), mood));
 
 /** The box around all moods, in pixels of the figure with y up from the ground. */
 export function faceBox(hero: Hero) {
 	const { shift = [0, 0] } = dollOf(hero).face;
-	const [x, y, scale] = dollPlace(hero);
+	const [x, y, scale] = dollPlace(statureOf(hero));
 	const [width, height] = [FACE_BOX.width, FACE_BOX.height].map((side) => Math.ceil(side * scale));
 	const [left, top] = [x + (FACE_BOX.x + shift[0]) * scale, y + (FACE_BOX.y + shift[1]) * scale].map(Math.round);
 	return { left, width, height, foot: -top - height };
 }
 
 /** The body with the ground at 0, 0 and y down. */
-export function body(hero: Hero): Svg {
-	const doll = dollOf(hero);
-	return threaded(placed(...dollPlace(hero), [...(doll.behind?.() ?? []), ...doll.body()].join("")));
-}
+export const body = (hero: Hero) => bodyOf(dollOf(hero), statureOf(hero));
+
+export const bodyOf = (doll: Doll, stature: number, face: Svg = "") =>
+	threaded(placed(...dollPlace(stature), [...(doll.behind?.() ?? []), ...doll.body(), face].join("")));
 
 /** A hero's head in a square of `size` whose middle is x, y. It reaches beyond the square: clip it. */
 export function head(hero: Hero, x: number, y: number, size: number): Svg {

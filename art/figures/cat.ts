@@ -5,16 +5,18 @@ import { loop, type Motion, skeleton } from "../skeleton";
 
 const lengths = { idle: loop(1.8), run: loop(0.34), attack: 1, show: loop(1.2) };
 
+/** Low, to stay under the bubble that it carries. */
 const leaps: Record<string, Motion> = {
 	idle: { scaleY: sway(1.8, 1, 1.05), angle: sway(1.8, -1, 1.5) },
-	run: { y: ".03 0, .17 22 quadOut, .31 0 quadIn", angle: "0 -10, .26 9, .34 -10", scaleY: "0 .86, .12 1.08, .34 .86" },
+	run: { y: ".03 0, .17 16 quadOut, .31 0 quadIn", angle: "0 -10, .26 9, .34 -10", scaleY: "0 .86, .12 1.08, .34 .86" },
 	attack: {
-		y: ".22 0, .46 78 quadOut, .7 0 quadIn",
+		x: ".22 0, .7 -44, 1 0",
+		y: ".22 0, .46 20 quadOut, .7 0 quadIn",
 		angle: ".2 6, .34 -24, .66 16, .76 0",
 		scaleY: ".2 .72 quadOut, .3 1.16 quadOut, .68 1.04, .76 .76 quadOut, 1 1 wobble",
 	},
 	show: {
-		y: ".15 0, .4 64 quadOut, .65 0 quadIn",
+		y: ".15 0, .4 18 quadOut, .65 0 quadIn",
 		scaleX: ".2 1, .4 -1, .62 1",
 		scaleY: ".14 .78, .25 1.14, .64 1.04, .72 .8 quadOut, 1.2 1 wobble",
 	},

@@ -2,29 +2,34 @@ import { heroes } from "../../catalogue";
 import { picture, type Recipe, type Svg } from "../Recipe";
 import { clipped, dropShadow, filteredWithin, group, moved, rect, turned } from "../svg";
 import { aboveSocket, type BasePaint, baseBack, baseFront, baseShadow, paintOfRarity } from "./base";
-import { body, head, moodOf } from "./body";
+import { bodyOf, faceOf, head, statureOf } from "./body";
+import { dollOf } from "./cast/cast";
+import { folk } from "./cast/folk";
+import type { Doll } from "./doll/Doll";
 import type { Hero } from "./Hero";
-import { restOfWeapon, weapon } from "./weapons";
+import { gripOf, inHand } from "./weapons";
 
 /** A hero's head filling a square of `size` whose middle is x, y, cut off at its rounded edge. */
 export function heroHead(id: number, x: number, y: number, size: number, radius = size * 0.14): Svg {
 	return clipped(rect(x - size / 2, y - size / 2, size, size, radius, "#fff"), head(heroes.get(id), x, y, size));
 }
 
-/** A whole figurine at rest, facing left, about `height` high; the middle of its foot is x, y. */
-export function figurine(id: number, x: number, y: number, height: number, paint?: BasePaint): Svg {
-	const hero = heroes.get(id);
-	const base = paint ?? paintOfRarity(hero.rarity);
-	const grip = restOfWeapon(hero);
+function onBase(doll: Doll, stature: number, base: BasePaint, x: number, y: number, height: number): Svg {
+	const grip = gripOf(doll, stature);
 	return group(
 		{ transform: `translate(${x} ${y}) scale(${height / 200})` },
 		baseShadow(),
 		baseBack(base),
-		clipped(aboveSocket, body(hero)),
-		moodOf(hero, "awake"),
+		clipped(aboveSocket, bodyOf(doll, stature, faceOf(doll, "awake"))),
 		baseFront(base),
-		moved(grip.x, -grip.y, turned(-grip.angle, 0, 0, weapon(hero))),
+		moved(grip.x, -grip.y, turned(-grip.angle, 0, 0, inHand(...doll.held()))),
 	);
+}
+
+/** A whole figurine at rest, facing left, about `height` high; the middle of its foot is x, y. */
+export function figurine(id: number, x: number, y: number, height: number, paint?: BasePaint): Svg {
+	const hero = heroes.get(id);
+	return onBase(dollOf(hero), statureOf(hero), paint ?? paintOfRarity(hero.rarity), x, y, height);
 }
 
 /** The still portrait: a square with the foot's middle `foot` above its lower edge. */
@@ -44,4 +49,12 @@ export function stills({ id }: Hero): Recipe[] {
 		),
 		picture(`spineLihuiR18/${id}`, side, () => figurine(id, side / 2, side - foot, height)),
 	];
+}
+
+/** In the measures of a hero's still, so that one can stand in for the other. */
+export function folkStills(): Recipe[] {
+	const { side, height, foot } = STILL;
+	return Object.entries(folk).map(([name, doll]) =>
+		picture(`image/folk/${name}`, side, () => onBase(doll, 1, paintOfRarity(4), side / 2, side - foot, height)),
+	);
 }

@@ -2,16 +2,18 @@ import type { Svg } from "../Recipe";
 import { dropShadow, filteredWithin } from "../svg";
 import { statureOf } from "./body";
 import { dollOf } from "./cast/cast";
+import type { Doll } from "./doll/Doll";
 import type { Hero } from "./Hero";
 
 /** The weapon's picture, and where in it the grip lies. */
 export const WEAPON = { width: 136, height: 166, gripX: 68, gripY: 110 };
 
 /** Where the weapon rests: x, y, degrees. */
-export function restOfWeapon(hero: Hero): { x: number; y: number; angle: number } {
-	const [x, y, angle] = dollOf(hero).grip ?? [-69, 44, 12];
-	return { x: x * statureOf(hero), y: y * statureOf(hero), angle };
+export function gripOf({ grip: [x, y, angle] = [-69, 44, 12] }: Doll, stature: number) {
+	return { x: x * stature, y: y * stature, angle };
 }
+
+export const restOfWeapon = (hero: Hero) => gripOf(dollOf(hero), statureOf(hero));
 
 export const inHand = (...parts: Svg[]) => filteredWithin(14, dropShadow(1.5, 1.5, "#141a4059"), ...parts);
 

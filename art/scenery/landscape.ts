@@ -15,7 +15,7 @@ import { ripples, waves } from "./water";
 
 /** Zoomed out, the view reaches this far above and below the stage. */
 export const [ZENITH, NADIR] = [-480, 1020];
-/** Where the middle layer lies behind the middle of a fight at the map's start, and behind nobody's head. */
+/** Where the middle layer lies behind the middle of a fight, and behind nobody's head. */
 const BETWEEN_THE_TEAMS = 1344;
 const HORIZON = 320;
 /** The units stand between these two. */

@@ -13,7 +13,10 @@ import { stars } from "./sky";
 
 /** The places for hung things; each map gives one of those in the middle to its light. */
 const HOOKS = [110, 400, 690, 960, 1180, 1560, 1800];
-const sunOf = ({ id }: SceneRow) => [HOOKS[3 + (id % 4)], 84 + ((id * 7) % 5) * 16] as const;
+/** Behind these a low light would be cut in half. */
+const TALL_RANGES = ["arcade", "spires"];
+const sunOf = ({ id, range }: SceneRow) =>
+	[HOOKS[3 + (id % 4)], TALL_RANGES.includes(range) ? 76 : 84 + ((id * 7) % 5) * 16] as const;
 
 /** The first of a row's hung things is its light: large, and there only once. */
 function hung(row: SceneRow): Placed[] {
@@ -34,6 +37,9 @@ const heaven = (row: SceneRow): Part[] => [
 
 const weather = (row: SceneRow): Part[] => [drifting([0, 160, TILE, 380], 20, choose(airs, row.air))];
 
+/** In a still, what is near steps aside by half the way between two of its things. */
+const PAST_THE_LANDMARK = TILE / 16;
+
 /** The part of a map around its landmark, as one picture of the stage's size. */
 export const mapStill = (row: SceneRow) =>
 	skyLayer(row) +
@@ -43,7 +49,9 @@ export const mapStill = (row: SceneRow) =>
 		0,
 		glow(...sunOf(row), 320, 320, lighter(row.sky[1], 0.6), 0.5),
 		hanging(...hung(row)),
-		...[farLayer, middleLayer, groundLayer, frontLayer].map((layer) => layer(row)),
+		farLayer(row),
+		middleLayer(row),
+		moved(PAST_THE_LANDMARK, 0, groundLayer(row), frontLayer(row)),
 	);
 
 function map(row: SceneRow): Recipe[] {

@@ -60,6 +60,7 @@ export class BattleMap extends Panel {
 		const isNextTeam = !!this.#field;
 		const entry = this.#entryOf(session, isNextTeam);
 		BattleData.BattleCenterPosX += entry.pan?.length ?? 0;
+		this.com.centreOn(BattleData.BattleCenterPosX);
 		this.#lookAtMiddle();
 		this.#field ??= BattleManager.mount(this.com, BattleData.BattleCenterPosX);
 		BattleManager.dispose();

@@ -95,6 +95,16 @@ test("a layer drifts only when the camera moves sideways, and a shifted view por
 	expect(far.node.x - camera.x).toBeCloseTo(82 - 740);
 });
 
+test("wherever a fight's middle lies, the same scenery stands behind it", async () => {
+	const { map, camera } = await openMap();
+	const views = [0, 1492, 1492, 0].map((middle) => {
+		map.centreOn(middle);
+		camera.xx = middle;
+		return Math.round(map.node.get("middle").x - camera.x);
+	});
+	expect(new Set(views).size).toBe(1);
+});
+
 test("locked layers keep their height and size on the screen", async () => {
 	const { map, camera, lens } = await openMap();
 	const sky = Object.assign(map.node.get("sky", MapLayer), { lockSize: true });

@@ -115,6 +115,11 @@ export class GameMap extends View({ camera: Node, rolesLayer: Node }) {
 		for (const layer of this.layers) if (layer.node !== this.rolesLayer) layer.shift(dx);
 	}
 
+	/** Lays the scenery so that its landmark, drawn for a camera at 0, stands behind `x`. */
+	centreOn(x: number) {
+		this.setViewPortOffsetX(this.camera.x + x - this.viewPointOffsetX);
+	}
+
 	initAllMapLayers() {
 		for (const layer of this.node.getComponentsInChildren(MapLayer)) layer.follow(this.camera, this.#cameraStart);
 	}

@@ -59,6 +59,7 @@ export class MapLayer extends Component {
 	shift(dx: number) {
 		this.#base.x += dx;
 		this.#cameraStart.x += dx;
+		this.#refreshedAt = undefined;
 	}
 
 	updateLy() {

@@ -21,6 +21,7 @@ export class BossHurtCom extends View({ txtHurt: Label, burst: Node, buffers: Bu
 			this.buffers.show(PlaybackData.bossBuffs, false);
 		});
 		this.watch(LairData.changed, () => {
+			this.node.get("nodeCiTiao").active = LairData.cTiao.length > 0;
 			for (const [at, button] of this.nodeCiTiao.entries()) {
 				button.active = !!LairData.cTiao[at];
 				button.get("txtName", Label).string = LairData.cTiao[at] ?? "";

@@ -22,7 +22,7 @@ const NUMBER_SCALE = 0.72;
 /** From the top of the head; taken in turn, so that quick hits do not cover each other. */
 // biome-ignore format: a table
 const NUMBER_PLACES = [[-20, -30], [70, -65], [45, 10], [-40, -80], [95, -20]];
-const BOX_HEIGHT = 155;
+const BOX_HEIGHT = 176;
 /** Each layer's speed is in whole hundredths, so after so many tiles all are as at the start. */
 const TILES_A_LAP = 100;
 
