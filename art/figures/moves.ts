@@ -127,7 +127,7 @@ export const moves: Record<string, Move> = {
 		x: ".05 14 quadOut, .35 0",
 		tilt: ".05 -17 quadOut, .6 0 wobble",
 		stretch: ".05 .8 quadOut, .5 1 wobble",
-		white: "0 .9, .06 .9, .15 0",
+		white: "0 .6, .03 .6, .12 0",
 		swing: ".07 -36 quadOut, .6 0 wobble",
 	},
 	stun: {

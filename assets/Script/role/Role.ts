@@ -88,8 +88,9 @@ export class Role extends GameUnit {
 	/** White for a moment: for who is hurt and cannot flinch. */
 	blink() {
 		if (!this.preSp) return;
-		this.preSp.flash = 0.8;
-		Tween.to(this.preSp, { flash: 0 }, BLINK, "quadIn", null, 0, true);
+		// Any whiter, and a row of blows would hide who is struck.
+		this.preSp.flash = 0.5;
+		Tween.to(this.preSp, { flash: 0 }, BLINK, "quadOut", null, 0, true);
 	}
 
 	/** Seconds from the animation's start to its event "…over"; -1 without one, 0 without art. */
