@@ -1,9 +1,11 @@
-// How each element strikes a figure. The origin is its chest, and the blow comes from the left.
+// How each element strikes a figure. The origin is its face, and the blow comes from the left.
 import { steady } from "../keys";
 import type { Part } from "../skeleton";
 import * as toy from "./elements";
 import { pop, shower, spokes } from "./parts";
 import { bang, collision } from "./strikes";
+
+const CHEST: Part["at"] = [16, -62];
 
 /** Thrown up, and falling. */
 const spray = (picture: Part["picture"] & {}, n: number, size: number, reach: number, more?: Part) =>
@@ -49,10 +51,11 @@ export const hits: Record<string, ((colour: string) => Part[]) | undefined> = {
 	"Hit/punch": () => [spokes("#ffffff", 8, 170, 0.22), ...bang("#ff9d2e", 220, 0.28), collision(110, 0.26)],
 	"Hit/bite": () => [...bang("#ff4d4d", 150, 0.2).map((part) => ({ ...part, delay: 0.08 })), jaw(-1), jaw(1)],
 	"Hit/arrow": () => [
-		...bang("#ffd86b", 110, 0.16),
+		...bang("#ffd86b", 110, 0.16).map((part) => ({ ...part, at: CHEST })),
 		{
 			picture: toy.shaft,
 			size: 190,
+			at: CHEST,
 			pivot: [1, 0.5],
 			x: "0 -70, .03 0",
 			angle: ".03 -8, .06 -24, .1 0, .14 -14, .18 -8",
@@ -66,8 +69,8 @@ export const hits: Record<string, ((colour: string) => Part[]) | undefined> = {
 			size: 104,
 			n: 4,
 			every: 0.03,
-			spread: [130, 30],
-			at: [0, -80],
+			spread: [170, 30],
+			at: [0, -108],
 			pivot: [0.5, 0.95],
 			y: "0 0, .31 90 quadIn",
 			scale: pop(0.31),
@@ -92,7 +95,7 @@ export const hits: Record<string, ((colour: string) => Part[]) | undefined> = {
 		{
 			picture: toy.splash,
 			size: 230,
-			at: [0, -70],
+			at: [0, -108],
 			pivot: [0.5, 0.95],
 			scaleY: "0 .1, .1 1.1 quadOut, .32 0 quadIn",
 			scaleX: "0 .5, .32 1.25 quadOut",
@@ -109,7 +112,7 @@ export const hits: Record<string, ((colour: string) => Part[]) | undefined> = {
 			scale: pop(0.34),
 		})),
 	"Hit/earth": () => [
-		{ picture: toy.smoke, size: 120, n: 3, spread: [170, 10], at: [0, -60], delay: 0.08, scale: pop(0.32) },
+		{ picture: toy.smoke, size: 120, n: 3, spread: [170, 10], at: [0, -92], delay: 0.08, scale: pop(0.32) },
 		{
 			picture: toy.rock,
 			size: 150,

@@ -54,9 +54,9 @@ const storms: Record<string, Storm> = {
 			falling(toy.flame, 110, 28),
 			{
 				picture: toy.fireball,
-				size: 230,
+				size: 176,
 				...landed,
-				y: 40,
+				y: 24,
 				scale: "0 .3, .07 1.1 quadOut, .14 1, .26 0 backIn",
 				angle: steady(0.26, 0, 40),
 			},
