@@ -31,7 +31,6 @@ export class DragonLevelCom extends View({
 		this.listen(button, "click", () => this.#hasRepeated || feed());
 		this.own(() => this.#hold.end());
 		followDragon(this, () => this.#draw(), this.txtGrade);
-		introduce();
 	}
 
 	#press() {
@@ -48,6 +47,7 @@ export class DragonLevelCom extends View({
 	#draw() {
 		const { level } = DragonData.answers;
 		if (!level) return;
+		introduce();
 		const step = level.moshouLvUp.at(0);
 		const progress = step ? step.nowJinDu / step.needJinDu : 1;
 		if (!step) this.#hold.end();
