@@ -242,7 +242,7 @@ export const reportsFeature: Feature = {
 			showReplay(player, id, { panelIDs: isOpen(player, REPORT_SYSTEM) ? [REPORT_PANEL, REPORT_PANEL] : [] }),
 		CG_WAR_REPROT_HARM(player, _tab, id) {
 			const { battle } = reportNamed(player, id);
-			player.send(message("GC_WAR_REPROT_HARM", finishData(battle, play(battle.fight), "", { isVideo: 1 })));
+			player.send(message("GC_WAR_REPROT_HARM", finishData(battle, play(battle.fight), player.uuid, { isVideo: 1 })));
 		},
 	},
 	commands: { reports: ["[COUNT]", sampleReports] },

@@ -132,7 +132,12 @@ test.each(looks.backgrounds.filter(({ desc }) => desc.startsWith("通关")))(
 test("a duel is reported to both, can be liked once, and lasts while somebody has collected it", async () => {
 	const { world, ann, bob, bobId } = await two();
 	await ann.ask("CG_COMBAT_BEGIN", bobId, 14);
-	const [id] = (await ann.ask("CG_COMBAT_CLIENT_FINISH", 14)).last("GC_COMBAT_RETURN_RECORD");
+	const ended = await ann.ask("CG_COMBAT_CLIENT_FINISH", 14);
+	const [[id], [{ ret }]] = [ended.last("GC_COMBAT_RETURN_RECORD"), ended.last("GC_COMBAT_FINISH")];
+	// The statistics tell each of them their own outcome.
+	const outcome = async (client: typeof ann) =>
+		(await client.ask("CG_WAR_REPROT_HARM", 4, id)).last("GC_WAR_REPROT_HARM")[0].ret;
+	expect([await outcome(ann), await outcome(bob)]).toEqual([ret, 1 - ret]);
 	const list = async (filter: number) =>
 		(await bob.ask("CG_WAR_REPORT_QUERY", 0, filter)).all("GC_WAR_REPORT_QUERY").flatMap(([rows]) => rows);
 	expect((await bob.ask("CG_WAR_REPORT_ADMIRE", 4, id)).toasts).toEqual(["12级开启战报"]);
