@@ -27,7 +27,8 @@ export class GuildPeopleitemCom extends View({
 		this.presence.string = lastLogoutTime
 			? TimeText.toClockHMSBeforeForFriend(lastLogoutTime)
 			: LangManager.getLang("(在线)");
-		this.presence.color = lastLogoutTime ? colors.pale : colors.good;
+		const onBlue = lastLogoutTime ? colors.pale : colors.good;
+		this.presence.color = this.checkmark.active ? colors.brown : onBlue;
 		this.today.string = `${todayDonate}`;
 		this.total.string = NumberText.numberFix(totalDonate);
 		this.activity.string = `${liveLv}`;
