@@ -13,7 +13,7 @@ export const scenes: Scenes = {
 	},
 	notFound: { from: "list", way: search("没有"), shows: "没有找到公会" },
 	found: { gm: rich, way: [TAB, "found"], shows: "GuildCreatPanel" },
-	flags: { from: "found", way: ["Flagadd"], shows: "GuildFlagListPanel" },
+	flags: { from: "found", way: ["GuildCreatPanel/flag"], shows: "GuildFlagListPanel" },
 	founded: {
 		from: "flags",
 		way: ["GuildFlagListPanel/list/#4", { type: "发条骑士团", into: "input2" }, "btnjia", "GuildCreatPanel/btn1"],
