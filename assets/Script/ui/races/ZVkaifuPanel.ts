@@ -33,7 +33,7 @@ export class ZVkaifuPanel extends TipsPanel {
 			tabs: () => questions.map((ask, id) => ({ id, dot: !!openingEntry(id)?.red, ask: () => this.#ask(ask) })),
 			changed: [YunyingData.changed],
 		});
-		this.own(pagesStale.watch(() => openingEntry(0)?.leftTime && this.#lastQuestion()));
+		this.own(pagesStale.watch(() => (openingEntry(0)?.leftTime ? this.#lastQuestion() : this.close())));
 	}
 
 	onBoard(_touch: unknown, type: string) {
