@@ -6,6 +6,7 @@ import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { Msg } from "../../net/Msg";
 import type { HeroGrowUpRewardNet, HeroGrowUpTaskNet, ItemData } from "../../net/NetData";
+import { RoleLh } from "../../role/RoleLh";
 import { TimeText } from "../../utils/TimeText";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { TabStripCom } from "../comPrefab/TabStripCom";
@@ -13,6 +14,8 @@ import { GoalRowCom } from "../event/GoalRowCom";
 import { CountdownCom } from "../kit/CountdownCom";
 import { claimableFirst, goalOf } from "../kit/GoalRules";
 import { WorkData } from "./WorkData";
+
+const FOREMAN = "204003";
 
 const isReady = ({ state, stateEx }: HeroGrowUpRewardNet) => state === 1 || stateEx === 1;
 
@@ -44,6 +47,7 @@ function drawLevel(column: Node, level: HeroGrowUpRewardNet) {
 }
 
 export class hitworkCom extends View({
+	foreman: Node,
 	level: Label,
 	risen: Skeleton,
 	points: ProgressBar,
@@ -59,6 +63,10 @@ export class hitworkCom extends View({
 	tasks: List,
 }) {
 	#shownLevel?: number;
+
+	override onLoad() {
+		this.foreman.addChild(new RoleLh()).body = FOREMAN;
+	}
 
 	override onDisable() {
 		this.#shownLevel = undefined;

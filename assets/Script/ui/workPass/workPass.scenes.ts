@@ -13,8 +13,9 @@ export const scenes: Scenes = {
 		gm: ["level 20", "item 539 310", "diamonds 900"],
 		way: [{ open: 3610 }, "tasks/#0/领取", ...dismiss, "list_yulan/#0/claim", ...dismiss, "每周任务"],
 		shows: ["hitworkPre/Lv.8", "list_yulan/#0/tick"],
+		busy: true,
 	},
-	points: { from: "risen", way: ["addPoints", "最大", "itembuyPre/btn3"], shows: "hitworkPre/Lv.10" },
-	contract: { from: "risen", way: ["签约金牌"], shows: "buyworkpre/成为金牌员工" },
-	signed: { from: "contract", way: ["pay", ...dismiss], shows: ["金牌员工", "hitworkPre/Lv.13"] },
+	points: { from: "risen", way: ["addPoints", "最大", "itembuyPre/btn3"], shows: "hitworkPre/Lv.10", busy: true },
+	contract: { from: "risen", way: ["签约金牌"], shows: "buyworkpre/成为金牌员工", busy: true },
+	signed: { from: "contract", way: ["pay", ...dismiss], shows: ["金牌员工", "hitworkPre/Lv.13"], busy: true },
 };
