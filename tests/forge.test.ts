@@ -20,6 +20,12 @@ async function inForge(page: 1502 | 1503 | 1504, ...commands: string[]) {
 	return game;
 }
 
+test("a link to another page turns the open forge", async () => {
+	const game = await inForge(1502);
+	await game.open(1503);
+	expect([1502, 1503].map(PanelManager.getPanelOpen)).toEqual([false, true]);
+});
+
 test("only the slot asked for last shows; making two costs the gold shown, and the count falls", async () => {
 	const game = await inForge(1502, "item 152 35");
 	await walk(game, ["btn_equip"]);

@@ -5,9 +5,10 @@ import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { GuideStepNet } from "../assets/Script/net/NetData";
 import { Hero } from "../assets/Script/role/Hero";
 import { BLINK_TIME } from "../assets/Script/ui/guide/guideBlinkCom";
-import { guideManage } from "../assets/Script/ui/guide/guideManage";
+import { guideManage, guideweakManage } from "../assets/Script/ui/guide/guideManage";
 import { WeakGuideManage } from "../assets/Script/ui/guide/WeakGuideManage";
 import { AlertManege } from "../assets/Script/ui/Tips/AlertManege";
+import { systemLessons } from "../server/features/guide/lessons";
 import { type GameDriver, startGame } from "./game";
 
 const ANYWHERE = { x: 300, y: 400 };
@@ -63,6 +64,16 @@ test("after a skip, the weak guide waits for its level; it takes no touches and 
 	expect(PanelManager.isOpened("WeakGuidePanel")).toBe(true);
 	await game.tap("haoyou");
 	expect([finished(game).at(-1), guideManage.step, !!game.find("FriendPanel")]).toEqual([3701, undefined, true]);
+});
+
+test("the hand for the bonds waits for the editor, and holds up nothing meanwhile", async () => {
+	const game = await startGame();
+	await game.command("level 22");
+	const steps = systemLessons.flatMap(({ steps }) => steps).filter(({ id }) => id === guideweakManage.jb_stepId);
+	guideManage.GC_GUIDE_STEP(steps.map((step) => GuideStepNet.of(step)));
+	expect(guideManage.step).toBeUndefined();
+	await game.open(1004);
+	expect(guideManage.step?.id).toBe(guideweakManage.jb_stepId);
 });
 
 test("a touch elsewhere sends a hint away unreported", async () => {

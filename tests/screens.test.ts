@@ -107,6 +107,14 @@ test("gates stop in their order, and say why", async () => {
 	expect(await toldAfter(game, () => PanelManager.openUserInfo("x", "别处"))).toEqual(["当前玩家不属于本服，无法查看"]);
 });
 
+test("a link that must close its window first learns of a locked system, whichever opener guards it", async () => {
+	const game = await startGame();
+	const answers: boolean[] = [];
+	const told = await toldAfter(game, () => answers.push(...[1401, 1709, 3402, 1301].map(PanelManager.mayOpen)));
+	expect(answers).toEqual([false, false, false, true]);
+	expect(told).toEqual([501, 1205, 1401].map((id) => `${systems.get(id).lv}级解锁`));
+});
+
 test("the answers of the operations open what they name, or say that it is not open", async () => {
 	const game = await startGame();
 	await game.command("level 30", "icon 3501 0");

@@ -128,6 +128,17 @@ test("the prompt for ten summons waits for the reward pop-up, but not beyond a r
 	expect(opened()).toEqual([false, false]);
 });
 
+test("the prompt for ten summons lands neither on a fight nor on its result", async () => {
+	const game = await startGame();
+	await game.command("level 10");
+	await game.open(1004);
+	await game.tap("btnBattle", 3000);
+	await game.command("item 118 10");
+	for (let second = 0; second < 120 && !PanelManager.isOpened("BattleEndPanel"); second++) await game.run(1000);
+	await game.run();
+	expect((["BattleEndPanel", "guideSpeakPromptPanel"] as const).map(PanelManager.isOpened)).toEqual([true, false]);
+}, 120_000);
+
 test("level-ups wait, and show once as one", async () => {
 	const game = await startGame();
 	await game.command("level 3", "level 4");

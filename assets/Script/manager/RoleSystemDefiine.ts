@@ -46,6 +46,11 @@ export const RoleSystemDefiine = store(() => ({
 		return this.hongDianList.get(id);
 	},
 
+	/** The one that unlocks this very screen. */
+	systemOfPanel(panel: number): RoleSystemNet | undefined {
+		return [...this.hongDianList.values()].find(({ panelID }) => panelID === panel);
+	},
+
 	/** With `tip`, a locked system tells the player when it opens. */
 	isOpen(id: number, tip = true): boolean {
 		const system = this.getRolesystem(id);

@@ -5,6 +5,7 @@ import type { HeroSimple, ItemData } from "../net/NetData";
 import { Panel } from "../ui/component/Panel";
 import { loadingFailed, Reservation } from "../ui/component/PanelLogic";
 import { Sight } from "../ui/component/Sight";
+import { RoleSystemDefiine } from "./RoleSystemDefiine";
 
 /** The table of screens declares its rows into this, so that not even its types are imported from below. */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by ui/screens.ts
@@ -195,8 +196,12 @@ export const Screens = {
 		else if (gates.every((gate) => gate())) open?.(id as PanelId, handed);
 	},
 
-	/** For a link that must close something first. A gate that stops it tells the player why. */
-	mayOpen: (id: number): boolean => Screens.canOpen(id) && (routeOf(id).gates ?? []).every((gate) => gate()),
+	/** For a link that must close something first. A locked system or a gate that stops it tells the player why. */
+	mayOpen(id: number): boolean {
+		if (!Screens.canOpen(id)) return false;
+		const system = RoleSystemDefiine.systemOfPanel(id);
+		return (!system || RoleSystemDefiine.isOpen(system.id)) && (routeOf(id).gates ?? []).every((gate) => gate());
+	},
 
 	/** Whether the id is fit to be a link. */
 	canOpen: (id: number): boolean => !!routeOf(id).open,

@@ -329,6 +329,7 @@ const hubTabs = [3302, 3303, 3304, 3305, 3306, 3307, 3602, 3603] as const;
 const storeTabs = [3101, 3102] as const;
 const heroListTabs = [1101, 1102, 1107] as const;
 const palacePages = [1201, 1202, 1203, 1204, 1205, 1206] as const;
+const forgePages = [1502, 1503, 1504] as const;
 const shopTabs = [2001, 2002, 2003, 2004, 2005, 2006, 2007, 2008, 2009, 2010, 2011] as const;
 const heroEventTabs = [3704, 3705, 3706] as const;
 
@@ -369,7 +370,7 @@ const routes: Record<PanelId, Route> = {
 	1308: { screen: "HeroShowPanel" },
 	...each([1401, 1402], by("FindTreasurePanel", () => go.openXunbao())),
 	1403: by("ZhanbuPre", () => go.openZhanbu()),
-	...each([1502, 1503, 1504], (page) => by("ForgePanel", () => go.openduanZao(page + 1))),
+	...each([...forgePages], (page) => tab(by("ForgePanel", () => go.openduanZao(page + 1)), forgePages[page])),
 
 	1601: by("GuildMainPanel", () => go.openGuild(), inGuild),
 	1602: shows("GuildSciencePanel", inGuild),

@@ -121,8 +121,8 @@ export const noviceLessons: Lesson[] = [
 type Way = (first: number, words: string) => Step[];
 
 const inTown =
-	(node: string): Way =>
-	(id, words) => [turnTo(id, Panel.town, 1, words), press(id + 1, Panel.town, node, words)];
+	(node: string, panel = Panel.town): Way =>
+	(id, words) => [turnTo(id, Panel.town, 1, words), press(id + 1, panel, node, words)];
 const onField =
 	(node: string): Way =>
 	(id, words) => [turnTo(id, Panel.idle, 4, words), press(id + 1, Panel.idle, node, words)];
@@ -134,7 +134,7 @@ const onBar =
 	(id, words) => [press(id + 1, Panel.any, `DaohangPanel/btn${tab}`, words)];
 const inEditor =
 	(node: string): Way =>
-	(id, words) => [press(id + 1, Panel.editor, node, words)];
+	(id, words) => [{ ...press(id + 1, Panel.editor, node, words), conditions: `panel|${Panel.editor}` }];
 
 /** A hand shows the way to each of these systems when it opens. Some screens report the hundred's step 1 themselves. */
 // biome-ignore format: a table
@@ -159,6 +159,11 @@ const ways: [system: number, hundred: number, way: Way, words: string][] = [
 	[1303, 4800, inTown("zjm_btn_jingji"), "战神殿的王座在等它的主人。"],
 	[1302, 4900, inTown("zjm_btn_jingji"), "王者争霸开启了，还能竞猜胜负。"],
 	[1207, 5000, onMap("tab1"), "天上的岛屿发现了一座遗迹。"],
+	[103, 5100, inTown("DaohangPanel/tongqian/btnAdd", Panel.any), "金币不够了？每天都能免费点金。"],
+	[203, 5200, inTown("rank"), "排行榜开启了，看看谁走得最远。"],
+	[802, 5300, inTown("task"), "任务里多了历练：长期目标，也有奖励。"],
+	[704, 5400, inTown("duanZao"), "装备可以洗练了，换个更好的属性吧。"],
+	[702, 5500, inTown("duanZao"), "符文开启了：小符文能合成大符文。"],
 ];
 
 /** Who is so many levels beyond a system needs no hand any more. */

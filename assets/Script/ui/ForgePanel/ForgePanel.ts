@@ -14,6 +14,8 @@ const pages = [
 	{ page: "Prefab/ForgePanel/ForgeEquipResetPre", needs: 704, help: 48 },
 ];
 
+/** The pages count their panel ids from here; the first has none. */
+const FIRST_PANEL = 1501;
 /** Milliseconds until the hammer lands, twice. */
 const BLOWS = [220, 460];
 
@@ -38,7 +40,8 @@ export class ForgePanel extends Panel {
 					hidden: id > 0 && id !== selectIndex && !RoleSystemDefiine.isShow(row.needs),
 				})),
 			first: selectIndex,
-			onChosen: ({ help }) => {
+			onChosen: ({ id, help }) => {
+				this.shownTab = FIRST_PANEL + id;
 				this.#help = help;
 				MySoundManager.playUISound("page");
 			},

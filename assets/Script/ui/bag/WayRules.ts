@@ -8,7 +8,7 @@ const blockOf = (panel: number) => Math.floor(panel / 100);
 /** How a screen is presented as a way to get an item. `system` is the one that unlocks this very screen. */
 export function wayTo(panel: number) {
 	const systems = [...RoleSystemDefiine.hongDianList.values()];
-	const system = systems.find(({ panelID }) => panelID === panel);
+	const system = RoleSystemDefiine.systemOfPanel(panel);
 	// The tabs of a screen have ids in its block, and no system of their own.
 	const near = system ?? systems.findLast(({ panelID }) => blockOf(panelID) === blockOf(panel) && panelID < panel);
 	return {
