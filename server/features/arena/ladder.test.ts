@@ -124,6 +124,18 @@ test("a round that ends while the server is off pays once; its title lasts to th
 	expect(awardsOf.peek(world.player("ann"))).not.toContain(7007);
 });
 
+test("between two rounds the dot shows only while the town has the icon", async () => {
+	const { world } = await saturday();
+	const dotAfter = async (days: number) => {
+		world.time += days * DAY;
+		world.restart();
+		const ann = await world.join("ann");
+		const [systems] = (await ann.ask("CG_ROLESYSTEM_QUERY", 0)).last("GC_ROLESYSTEM_QUERY");
+		return systems.find(({ id }) => id === 1401)?.dot;
+	};
+	expect({ tuesday: await dotAfter(3), friday: await dotAfter(3) }).toEqual({ tuesday: 0, friday: 1 });
+});
+
 test("a defender finds the fight among the records, and the dot goes with reading them", async () => {
 	const { ann } = await saturday();
 	await ann.say("attacked");

@@ -21,6 +21,7 @@ import { bestowByRank } from "./honours";
 import {
 	climberOf,
 	ENDED_FOR,
+	hasIcon,
 	holderOf,
 	isRunning,
 	ladderBoard,
@@ -165,10 +166,12 @@ export const ladderFeature: Feature = {
 			.flat()
 			.map(({ replay }) => replay),
 	dots: {
+		// Without the icon it would light the town's tab for days, with nothing there to tap.
 		[LADDER_SYSTEM]: (player) =>
-			climberOf.peek(player).hasNews ||
-			mayLikeAKing(player) ||
-			(isRunning(player.now) && freeLeft(player) > 0 && isAdmitted(player)),
+			hasIcon(player.now) &&
+			(climberOf.peek(player).hasNews ||
+				mayLikeAKing(player) ||
+				(isRunning(player.now) && freeLeft(player) > 0 && isAdmitted(player))),
 	},
 	calendar: [
 		{ name: "the ladder begins", when: roundStarts, world: (world) => void standings(world) },

@@ -1,7 +1,7 @@
 // The ladder's rounds and ranks. A rank is held by one role, and changes hands only by an exchange.
 import { LadderState } from "../../../assets/Script/ui/ladder/LadderRules";
 import { arena, texts } from "../../../catalogue";
-import { dayStart, HOUR, weekly } from "../../calendar";
+import { DAY, dayStart, HOUR, weekly } from "../../calendar";
 import { board } from "../../common/boards";
 import type { Player } from "../../Player";
 import { roleState, worldState } from "../../world/state";
@@ -33,6 +33,12 @@ export function ladderTime(now: number) {
 }
 
 export const isRunning = (now: number) => now < roundEnd(now);
+
+/** The town shows the ladder's icon from a day before a round until it has ended. */
+export function hasIcon(now: number) {
+	const { state, leftTime } = ladderTime(now);
+	return state !== LadderState.notOpen || leftTime <= DAY;
+}
 
 export interface Log {
 	time: number;
