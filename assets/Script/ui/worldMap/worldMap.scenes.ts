@@ -28,5 +28,5 @@ export const scenes: Scenes = {
 		busy: true,
 	},
 	chapter: { from: "arrived", way: ["node1/nameBg"], shows: "WorldTgMapPanel/已通关" },
-	players: { from: "arrived", way: ["node2/mask1"], shows: "GuajiZhangjiePanel/list/#0" },
+	players: { from: "arrived", way: ["node2/mask1"], shows: ["GuajiZhangjiePanel/list/#0", "当前层玩家"] },
 };
