@@ -249,6 +249,22 @@ test("a countdown is exact after a hidden tab and a new show, and an empty list 
 });
 
 describe("the banners", () => {
+	test("each leads to a screen", async () => {
+		const game = await townAt(60);
+		const town = Panel.shown;
+		const nowhere: number[] = [];
+		expect(BannerData.bannerlist.length).toBeGreaterThan(10);
+		for (const [index, { panelID }] of BannerData.bannerlist.entries()) {
+			BannerData.turnTo(index);
+			await game.run();
+			await game.tap("bannerPg");
+			if (!PanelManager.getPanel(panelID)?.isOpened) nowhere.push(panelID);
+			for (const panel of Panel.shown.filter((panel) => !town.includes(panel))) panel.dismiss();
+			await game.run();
+		}
+		expect(nowhere).toEqual([]);
+	});
+
 	test("turn every six seconds; a turn by hand delays the next", async () => {
 		const game = await startGame();
 		await game.command("banners 2 4 5");

@@ -37,11 +37,6 @@ function openLimitedEvent() {
 	if (event) go.open(event.panelID);
 }
 
-const ranking = (panel: number, setDot: (isLit: boolean) => void) => () => {
-	setDot(false);
-	go.open(panel);
-};
-
 /** All that can be pressed on the main page, but the banner. */
 // biome-ignore format: a table
 export const entries: Entry[] = [
@@ -67,8 +62,8 @@ export const entries: Entry[] = [
 	{ node: "zjm_icon_dagong", panel: 3610, open: () => go.open(3610) },
 	{ node: "zjm_icon_libao", open: () => CenterBroadcast.show(LangManager.getLang("敬请期待")) },
 	{ node: "zjm_icon_xianshihuodong", countdown: "xianshi", open: openLimitedEvent },
-	{ node: "zjm_icon_kuafuchongzhi", countdown: "kfcz", open: ranking(7031, DotData.setZorvaneChongZhiHongDian) },
-	{ node: "zjm_icon_kuafuzhaohuan", countdown: "kfzh", open: ranking(7041, DotData.setZorvaneZhaoHuanHongDian) },
+	{ node: "zjm_icon_kuafuchongzhi", countdown: "kfcz", open: () => go.open(7031) },
+	{ node: "zjm_icon_kuafuzhaohuan", countdown: "kfzh", open: () => go.open(7041) },
 	{ node: "zjm_icon_tianti", countdown: "tianti", open: behind([notFighting(LADDER_BATTLE)], () => go.open(3402)) },
 	{ node: "zjm_icon_wangzhe", countdown: "wangzhe", open: () => go.open(1803) },
 	{ node: "zjm_icon_ghz", countdown: "ghz", open: () => go.openGuildWarPanel() },
