@@ -2,8 +2,11 @@ import { expect, test, vi } from "vitest";
 import { Input } from "#engine";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { Msg } from "../assets/Script/net/Msg";
+import { MsgHandler } from "../assets/Script/net/MsgHandler";
+import { AbsRechargeBackNet } from "../assets/Script/net/NetData";
 import { ChannelSdk } from "../assets/Script/sdk/ChannelSdk";
 import { DotData } from "../assets/Script/ui/mainpanel/DotData";
+import { message } from "../server/message";
 import { startGame } from "./game";
 import { walk } from "./scenes/steps";
 
@@ -93,4 +96,14 @@ test("a hero is exchanged once on a slow line, and the way back leads to the exc
 	expect(isHubOpen()).toBe(false);
 	PanelManager.close("HeroShowPanel");
 	await walk(game, [1500, "btnbackNode", { until: "限购(1/2)" }]);
+});
+
+test("pages of both rebate messages join into the store's list", async () => {
+	const game = await play("level 30");
+	await walk(game, [{ open: 3101 }, "打赏返利", { until: "已充值0元" }]);
+	const steps = (need: number) => [AbsRechargeBackNet.of({ id: need, need })];
+	MsgHandler.onMessage(message("GC_ABS_RECHARGE_BACK_QUERY", steps(7), 5, 2, 0, 0, 0, 3106).buffer);
+	MsgHandler.onMessage(message("GC_RECHARGE_BACK_QUERY", steps(9), 5, 2, 1).buffer);
+	await game.run();
+	expect(game.texts("RechargePanel")).toEqual(expect.arrayContaining(["已充值5元", "累计充值7元", "累计充值9元"]));
 });

@@ -8,6 +8,7 @@ import { CombatPosNet, GuideStepNet } from "../assets/Script/net/NetData";
 import { BagData } from "../assets/Script/ui/bag/BagData";
 import { EquipData } from "../assets/Script/ui/bag/EquipData";
 import { FuwenData } from "../assets/Script/ui/bag/FuwenData";
+import { ItemDefine } from "../assets/Script/ui/bag/ItemDefine";
 import { MoneyItem } from "../assets/Script/ui/comPrefab/MoneyItem";
 import { RewardDefine } from "../assets/Script/ui/comPrefab/RewardRules";
 import { Grid } from "../assets/Script/ui/grid/Grid";
@@ -65,6 +66,16 @@ test("a counter's plus, also pressed twice, shows the item's sources; an unanswe
 	Msg.CG_ITEM_GET_BY_ID(2, 0, ESSENCE, "");
 	await game.run();
 	expect(isOpened("ItemGridTip")).toBe(true);
+});
+
+test("the sources of hero experience open on an answer of their own, which counts for no other item", async () => {
+	Msg.CG_ITEM_GET_BY_ITEM_ID(MoneyItem.ZHAOHUAN_GJ);
+	await game.run();
+	expect(isOpened("ToobtainWayPanel")).toBe(false);
+
+	BagData.askForSources(ItemDefine.ITEM_HERO_EXP);
+	await game.run();
+	expect(isOpened("ToobtainWayPanel")).toBe(true);
 });
 
 test("a reward's tip opens above the pop-up; one touch closes the tip, the next the pop-up", async () => {

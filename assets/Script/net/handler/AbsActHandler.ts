@@ -1,12 +1,20 @@
 import { PagedAnswer } from "../../core/PagedAnswer";
 import { ActivityData } from "../../ui/activity/ActivityData";
-import { keptPages, PageData } from "../../ui/event/PageData";
+import { type Answer, keptPages, PageData } from "../../ui/event/PageData";
 import { HeroActivityData } from "../../ui/HeroActivity/HeroActivityData";
 import { ChestData } from "../../ui/newHero/ChestData";
+import { StoreTab } from "../../ui/recharge/RechargeDefine";
 import type { Handlers } from "../MsgHandler";
 import type { AbsRechargeBackNet } from "../NetData";
 
 const rebatePages: Record<number, PagedAnswer<AbsRechargeBackNet>> = {};
+
+function joinRebates(...[rows, ...rest]: Answer<"GC_ABS_RECHARGE_BACK_QUERY">) {
+	const [, , isEnd, , , panel] = rest;
+	rebatePages[panel] ??= new PagedAnswer();
+	const steps = rebatePages[panel].add(rows, { last: isEnd === 1 });
+	if (steps) PageData.keep("GC_ABS_RECHARGE_BACK_QUERY", [steps, ...rest], panel);
+}
 
 export const AbsActHandler: Handlers = {
 	...keptPages(
@@ -33,10 +41,7 @@ export const AbsActHandler: Handlers = {
 		PageData.keep("GC_ABS_ACT_PREMIUM_GIFT_QUERY", page, panel);
 	},
 
-	GC_ABS_RECHARGE_BACK_QUERY(rows, ...rest) {
-		const [, , isEnd, , , panel] = rest;
-		rebatePages[panel] ??= new PagedAnswer();
-		const steps = rebatePages[panel].add(rows, { last: isEnd === 1 });
-		if (steps) PageData.keep("GC_ABS_RECHARGE_BACK_QUERY", [steps, ...rest], panel);
-	},
+	GC_ABS_RECHARGE_BACK_QUERY: joinRebates,
+	// The store's rebate may also come in this shorter form, without times.
+	GC_RECHARGE_BACK_QUERY: (...page) => joinRebates(...page, 0, 0, StoreTab.rebate),
 };

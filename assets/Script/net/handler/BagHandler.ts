@@ -3,7 +3,7 @@ import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Hero } from "../../role/Hero";
-import { BagData, type Price } from "../../ui/bag/BagData";
+import { BagData, HERO_MEANS, type Price } from "../../ui/bag/BagData";
 import { ItemDefine } from "../../ui/bag/ItemDefine";
 import { guideManage } from "../../ui/guide/guideManage";
 import { HeroPalaceControl } from "../../ui/HeroPalace/HeroPalaceControl";
@@ -52,6 +52,10 @@ export const BagHandler: Handlers = {
 		if (asked < 0) return GameEventManager.dispatchEvent(GameEvent.OPEN_TIP, item);
 		BagData.awaitedSources.splice(asked, 1);
 		PanelManager.openTujingPanel(item);
+	},
+
+	GC_ITEM_GET_BY_ITEM_ID(item) {
+		if (HERO_MEANS.includes(item.id)) PanelManager.openTujingPanel(item);
 	},
 
 	GC_ITEM_BUY_QUERY(price, goods) {

@@ -15,6 +15,9 @@ const ROLE_CURRENCIES: Record<number, number | undefined> = {
 	[ItemDefine.ITEM_FRIEND]: RoleAttr.HEART,
 };
 
+/** What a hero is raised with: their sources have a question of their own. */
+export const HERO_MEANS: number[] = [ItemDefine.ITEM_HERO_EXP, ItemDefine.ITEM_JINJIEGUO];
+
 /** So many of an item or a currency; an item's record is one. Unless given, the icon has the item's number. */
 export interface Price {
 	id: number;
@@ -43,6 +46,7 @@ export const BagData = store(() => ({
 	},
 
 	askForSources(id: number) {
+		if (HERO_MEANS.includes(id)) return Msg.CG_ITEM_GET_BY_ITEM_ID(id);
 		this.awaitedSources.push(id);
 		Msg.CG_ITEM_GET_BY_ID(2, 0, id, "");
 	},
