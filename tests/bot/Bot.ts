@@ -35,8 +35,8 @@ export interface Diary {
 
 export class Bot {
 	readonly faults: string[] = [];
-	/** A line for each errand: what the server granted, and what it said. */
-	readonly journal: string[] = [];
+	/** It hears a line for each errand: what the server granted, and what it said. */
+	journal?: (line: string) => void;
 	readonly granted = new Set<string>();
 	game!: GameDriver;
 	days: number;
@@ -121,7 +121,7 @@ export class Bot {
 			SceneRun.faults.push((error as Error).message);
 		}
 		const told = new Set(this.game.received.toasts);
-		this.journal.push(
+		this.journal?.(
 			`day ${this.days + 1}, ${name}, ${Math.round(performance.now() - began)} ms: ${[...this.granted]} | ${[...told]}`,
 		);
 		if ([proof].flat().some((request) => this.granted.has(request))) this.used[name] = (this.used[name] ?? 0) + 1;

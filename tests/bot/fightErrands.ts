@@ -6,6 +6,7 @@ import { ChallengeData } from "../../assets/Script/ui/arena/ChallengeData";
 import { GuajiContro } from "../../assets/Script/ui/guajiPanel/GuajiContro";
 import { ChestState, BraveManTriedControl as trial } from "../../assets/Script/ui/trial/BraveManTriedControl";
 import { RelicData } from "../../assets/Script/ui/yjTreasure/RelicData";
+import { locate } from "../scenes/locate";
 import type { Errands } from "./Errand";
 import {
 	agree,
@@ -30,6 +31,7 @@ import {
 
 /** Past the walk into a new chapter. */
 export async function toField() {
+	await putNewsAway();
 	if (!offers("zhandoubtn") && !isAt("WorldMapPanel")) await turnTo(4);
 	await until(
 		"the idle stage",
@@ -57,12 +59,18 @@ async function toArena(node: string) {
 const mayGoOn = () => GuajiContro.needLv <= Hero.roleBase.lv && GuajiContro.nowBattleID <= GuajiContro.maxBattleID;
 const hasLost = () => shows("sl_btn_peiyang");
 
+async function claimGoal() {
+	await tap("tgReword/statu");
+	await toField();
+}
+
 /** Until it has lost twice. */
 async function story() {
 	for (let losses = 0; losses < 2; ) {
 		await toField();
-		while (await tapIf("tgReword/statu")) await toField();
+		await until("the goals to be paid", () => !shows("tgReword/statu"), claimGoal);
 		if (!mayGoOn()) return;
+		const stage = GuajiContro.nowBattleID;
 		await tap("zhandoubtn");
 		await fight();
 		await wait(2000);
@@ -71,8 +79,9 @@ async function story() {
 			await fight();
 			await wait(2000);
 		}
-		if (hasLost()) losses++;
-		await putNewsAway();
+		const isBeaten = hasLost();
+		await toField();
+		if (isBeaten || GuajiContro.nowBattleID === stage) losses++;
 	}
 }
 
@@ -136,7 +145,8 @@ async function relic() {
 	const left = new Set<string>();
 	for (let slabs = 0; slabs < 40; slabs++) {
 		await backTo("lifePotion");
-		const { kinds, floor } = RelicData;
+		const { floor } = RelicData;
+		const kinds = locate("board")[0].children.map((_, at) => RelicData.kinds[at]);
 		const isWorthIt = (kind: number | undefined, at: number) =>
 			kind !== Slab.empty && (kind ? !left.has(`${floor} ${at}`) : canTurn(kinds, at));
 		const others = kinds.findIndex((kind, at) => kind !== Slab.key && isWorthIt(kind, at));
@@ -144,7 +154,7 @@ async function relic() {
 		if (at < 0) break;
 		if (kinds[at]) left.add(`${floor} ${at}`);
 		const kind = kinds[at];
-		await tap(`board/slab${at}`);
+		await tap(`board/#${at}`);
 		if (kind === Slab.guard) {
 			await tap("btnFight");
 			if (front()?.name !== "yjstartBattlePanel") await fight();
@@ -191,7 +201,9 @@ export const fightErrands = {
 		async run() {
 			await toTown();
 			if (!(await tapIf("zjm_icon_tianti"))) return;
-			if (await tapIf("foe1", "btn_fight")) if (!isAt("tiantiFightPanel")) await fight();
+			await wait(1500);
+			// Only the league's best are let in, and only while a round runs.
+			if ((await tapIf("foe1")) && (await tapIf("btn_fight")) && !isAt("tiantiFightPanel")) await fight();
 		},
 	},
 	"king's bets": {

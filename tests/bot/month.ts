@@ -1,4 +1,4 @@
-import { mkdirSync, readFileSync, writeFileSync } from "node:fs";
+import { appendFileSync, mkdirSync, readFileSync, writeFileSync } from "node:fs";
 import { Bot, errands } from "./Bot";
 import { judge } from "./pace";
 
@@ -15,12 +15,14 @@ export async function playDays(
 	mkdirSync(DIARIES, { recursive: true });
 	tell("in brackets: the usual player");
 	while (bot.days < days) {
+		const journal = `${DIARIES}/day${bot.days + 1}.txt`;
+		writeFileSync(journal, "");
+		bot.journal = (line) => appendFileSync(journal, `${line}\n`);
 		await bot.playDay();
 		const { line, outside } = judge(bot.player, bot.days);
 		const found = [...bot.faults.splice(0), ...outside];
 		failures += found.length;
 		tell([line, ...found].join("\n"));
-		writeFileSync(`${DIARIES}/day${bot.days}.txt`, bot.journal.splice(0).join("\n"));
 		writeFileSync(diaryOf(bot.days), JSON.stringify(bot.diary));
 	}
 	tell(
