@@ -6,7 +6,6 @@ import { ChallengeData } from "../../assets/Script/ui/arena/ChallengeData";
 import { GuajiContro } from "../../assets/Script/ui/guajiPanel/GuajiContro";
 import { ChestState, BraveManTriedControl as trial } from "../../assets/Script/ui/trial/BraveManTriedControl";
 import { RelicData } from "../../assets/Script/ui/yjTreasure/RelicData";
-import { locate } from "../scenes/locate";
 import type { Errands } from "./Errand";
 import {
 	agree,
@@ -15,7 +14,6 @@ import {
 	fight,
 	followDots,
 	front,
-	hasDot,
 	isAt,
 	offers,
 	putNewsAway,
@@ -136,7 +134,7 @@ async function abyss() {
 		if (!isAt("BattleRtPanel") && !isOver()) break;
 	}
 	await backTo("btnBegin");
-	for (let claims = 0; claims < 10 && hasDot("btnFirstGet"); claims++) await tap("btnFirstGet");
+	await claimAll();
 }
 
 async function relic() {
@@ -145,8 +143,7 @@ async function relic() {
 	const left = new Set<string>();
 	for (let slabs = 0; slabs < 40; slabs++) {
 		await backTo("lifePotion");
-		const { floor } = RelicData;
-		const kinds = locate("board")[0].children.map((_, at) => RelicData.kinds[at]);
+		const { floor, kinds } = RelicData;
 		const isWorthIt = (kind: number | undefined, at: number) =>
 			kind !== Slab.empty && (kind ? !left.has(`${floor} ${at}`) : canTurn(kinds, at));
 		const others = kinds.findIndex((kind, at) => kind !== Slab.key && isWorthIt(kind, at));

@@ -149,7 +149,8 @@ export async function fight(isOver = () => RESULTS.test(front()?.name ?? "")) {
 	}
 	await until("a fight", () => isAt("BattleRtPanel") || isOver());
 	const watch = () => (offers("BattleRtPanel/tiaoguo") ? tap("BattleRtPanel/tiaoguo") : wait(1500, 1));
-	await until("the fight's end", isOver, watch, LONGEST_FIGHT);
+	// Some wins lead straight back.
+	await until("the fight's end", () => isOver() || !isAt("BattleRtPanel"), watch, LONGEST_FIGHT);
 }
 
 const inFront = () => Sight.panels.filter(({ name }) => !/^(Daohang|MainUI)Panel$/.test(name)).flatMap(shownBelow);

@@ -8,6 +8,8 @@ import { Item } from "../itemData";
 import { vipLevel, vipLevels } from "../vip";
 import { stageReached } from "./story";
 
+const PLAIN_KINDS = 2;
+
 const { income: rates, materials } = story;
 const equipment = items.all.filter((row): row is EquipItem => row.kind === "equip").sort((a, b) => a.level - b.level);
 
@@ -52,11 +54,11 @@ export function income(role: Role, seconds: number, before: Remainder = { shares
 		[material, whole("material", rates.materialPerHour)],
 		...(kind > 0 ? [[materials[kind - 1].item, whole("olderMaterial", rates.materialPerHour / 2)]] : []),
 	];
-	// What drops is of the kind before: the best that a stage allows comes from the forge.
-	const older = materials[Math.max(0, kind - 1)].item;
+	// After the first chapters what drops is of the kind before: the best that a stage allows comes from the forge.
+	const dropsOf = kind < PLAIN_KINDS ? material : materials[kind - 1].item;
 	const dropped = Array.from({ length: whole("equipment", rates.equipmentPerHour) }, (_, at) => {
 		const slot = EQUIP_SLOTS[(before.pieces + at) % EQUIP_SLOTS.length];
-		return equipment.find((row) => row.slot === slot && row.forge.item === older)?.id ?? [];
+		return equipment.find((row) => row.slot === slot && row.forge.item === dropsOf)?.id ?? [];
 	}).flat();
 	const goods = summed([...counted, ...dropped.map((piece) => [piece, 1])]);
 	return { goods, remainder: { shares, pieces: before.pieces + dropped.length } };
