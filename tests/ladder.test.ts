@@ -1,6 +1,7 @@
 // The ladder: the real client against the real server.
 import { expect, test } from "vitest";
 import { Sprite } from "#engine";
+import { headless } from "#engine/headless";
 import { PanelManager as go } from "../assets/Script/manager/PanelManager";
 import { Hero } from "../assets/Script/role/Hero";
 import { BattleData } from "../assets/Script/ui/battle/BattleData";
@@ -8,6 +9,7 @@ import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
 import { LadderData } from "../assets/Script/ui/ladder/LadderData";
 import { CountdownData } from "../assets/Script/ui/mainpanel/CountdownData";
 import { leave, startOnMonday, until } from "./battles";
+import { SceneRun } from "./scenes/SceneRun";
 import { walk } from "./scenes/steps";
 
 async function onLadder(state: string, ...commands: string[]) {
@@ -100,4 +102,15 @@ test("a fight that was left is found again behind the icon, and its result leads
 		{ until: "tiantiPanel", within: 3000 },
 	]);
 	expect(LadderData.server_data?.myRank).toBeGreaterThan(0);
+});
+
+test("a ladder that has begun since its screen was last seen is running, not over", async () => {
+	const { game } = await SceneRun.prepare({ gm: ["level 60", "clock 107"], shows: [] });
+	await walk(game, [{ open: 3402 }, { until: "~开启倒计时" }, 1500, "btn_fanhui", { gone: "tiantiPanel" }]);
+	for (let minutes = 0; minutes < 61; minutes++) {
+		headless.frame(60_000);
+		await game.run(50);
+	}
+	await walk(game, [{ open: 3402 }, 1500]);
+	expect(game.texts("tiantiPanel").join()).toContain("距离结束");
 });

@@ -199,8 +199,11 @@ export const fightErrands = {
 			await toTown();
 			if (!(await tapIf("zjm_icon_tianti"))) return;
 			await wait(1500);
-			// Only the league's best are let in, and only while a round runs.
-			if ((await tapIf("foe1")) && (await tapIf("btn_fight")) && !isAt("tiantiFightPanel")) await fight();
+			if (!shows("~距离结束")) return;
+			await tap("foe1", "btn_fight");
+			await wait(1500);
+			// Only the league's best are let in.
+			if (isAt("BattleRtPanel")) await fight();
 		},
 	},
 	"king's bets": {

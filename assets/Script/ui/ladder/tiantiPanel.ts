@@ -83,6 +83,8 @@ export class tiantiPanel extends Panel {
 	}
 
 	#timeIsUp() {
+		// The label may still hold the countdown of the last showing.
+		if (LadderData.time.left > 0) return;
 		if (LadderData.server_data?.state === LadderState.notOpen) Msg.CG_JJC_LADDER_QUERY();
 		LadderData.timeIsUp();
 	}
