@@ -9,8 +9,8 @@ import { isInReach, locate, middleOf, scrollIntoView, shownBelow, textOf } from 
 import type { Path } from "../scenes/Scene";
 
 const A_MOMENT = 750;
-/** In moments. */
-const [PATIENCE, LONGEST_FIGHT] = [30, 600];
+/** In moments. Each beat of a show takes a whole frame, so a ten-draw lasts a while. */
+const [PATIENCE, LONGEST_FIGHT] = [80, 600];
 const ASIDE = { x: 20, y: 400 };
 const RESULTS = /^(Battle.*(End|Win)|JWSYBattleEnd)/;
 /** Windows that only tell something. */
