@@ -22,7 +22,8 @@ export default defineConfig({
 		env: { SCENE_SHARES: `${isByName ? 1 : readdirSync(SHARES).length}` },
 		sequence: { sequencer: SharesFirst },
 		setupFiles: ["tests/page.ts"],
-		testTimeout: 60_000,
+		// With an empty cache a test waits while its figures are drawn.
+		testTimeout: 300_000,
 		hookTimeout: 300_000,
 		silent: "passed-only",
 	},

@@ -3,29 +3,25 @@ import { draw } from "../tests/pageStage";
 import { SceneRun } from "../tests/scenes/SceneRun";
 import { sceneNamed } from "../tests/scenes/table";
 
-const textures = new Map<WebGLTexture, number>();
-const gl = WebGL2RenderingContext.prototype;
+const sizes = new Map<WebGLTexture, number>();
+const mipmapped = new WeakSet<WebGLTexture>();
 
 function watch(
-	name: "bindTexture" | "texImage2D" | "generateMipmap" | "deleteTexture",
-	note: (...values: never[]) => void,
+	name: "texImage2D" | "generateMipmap" | "deleteTexture",
+	note: (bound: WebGLTexture, ...values: never[]) => void,
 ) {
-	const original = gl[name];
-	Reflect.set(gl, name, function (this: unknown, ...values: never[]) {
-		note(...values);
+	const original = WebGL2RenderingContext.prototype[name];
+	Reflect.set(WebGL2RenderingContext.prototype, name, function (this: WebGL2RenderingContext, ...values: never[]) {
+		note(this.getParameter(this.TEXTURE_BINDING_2D), ...values);
 		return Reflect.apply(original, this, values);
 	});
 }
 
-let bound: WebGLTexture;
-let levelZero = 0;
-watch("bindTexture", (_, texture) => (bound = texture));
-watch("texImage2D", (_target, _level, _format, width: number, height: number, source?: ImageBitmap) => {
-	levelZero = 4 * (source?.width ? source.width * source.height : width * height);
-	textures.set(bound, levelZero);
-});
-watch("generateMipmap", () => textures.set(bound, (levelZero * 4) / 3));
-watch("deleteTexture", (texture) => textures.delete(texture));
+watch("texImage2D", (bound, _target, _level, _format, width: number, height: number, source?: ImageBitmap) =>
+	sizes.set(bound, 4 * (source?.width ? source.width * source.height : width * height)),
+);
+watch("generateMipmap", (bound) => mipmapped.add(bound));
+watch("deleteTexture", (_, texture) => sizes.delete(texture));
 
 const tour = {
 	async visit(name: string) {
@@ -35,7 +31,7 @@ const tour = {
 		draw();
 		// Without a breath the GPU's queue piles up.
 		await new Promise(requestAnimationFrame);
-		return [...textures.values()].reduce((sum, bytes) => sum + bytes, 0);
+		return [...sizes].reduce((sum, [texture, bytes]) => sum + bytes * (mipmapped.has(texture) ? 4 / 3 : 1), 0);
 	},
 };
 
