@@ -231,9 +231,15 @@ async function decompose() {
 	for (let fires = 0; fires < 4 && bag().some((hero) => hero.star <= 2 && isFree(hero)); fires++)
 		await tap("btnPlain", "btnDecompose", "btnConfirm");
 	// The plainest come first.
-	const plain = bag().filter(({ star }) => star <= 3);
-	if (room() > 25 || !plain.every(isFree) || plain.length === 0) return;
-	for (let place = 0; place < Math.min(plain.length, 20); place++) await tap(`HeroPalacePanel/list/#${place}`);
+	const plain = bag()
+		.filter(({ star }) => star <= (room() > 12 ? 3 : 4))
+		.slice(0, 20);
+	if (room() > 25 || !plain.some(isFree)) return;
+	for (const place of plain.keys()) {
+		await tap(`HeroPalacePanel/list/#${place}`);
+		await tapIf("AlertPanel/btnCancel");
+	}
+	if (shows("~已选择 0")) return;
 	await tap("btnDecompose", "btnConfirm");
 }
 
@@ -278,6 +284,14 @@ export const heroErrands = {
 	},
 	evolution: { system: 601, days: 1, proof: "CG_HERO_JUEXING_DO", run: evolve },
 	decomposing: { system: 602, isDue: () => room() < 40, proof: "CG_FENJIE", run: decompose },
+	"more places": {
+		isDue: () => room() < 15 && held(Item.diamonds) > 500,
+		proof: "CG_HERO_CAP_BUY",
+		async run() {
+			await toCabinet();
+			await tap("btnMorePlaces", "btnConfirm");
+		},
+	},
 	forge: { system: 701, days: 1, proof: "CG_EQUIP_HECHENG_ONE_KEY", run: forge },
 	"hero reset": { isDue: () => outgrown().length > 0, proof: "CG_HERO_RESET", run: retire },
 	training: { proof: "CG_HERO_LEVEL_UP", run: train },

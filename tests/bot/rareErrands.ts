@@ -2,6 +2,7 @@
 import { EditBox } from "#engine";
 import type { HeroSimple } from "../../assets/Script/net/NetData";
 import { Hero } from "../../assets/Script/role/Hero";
+import { EquipData } from "../../assets/Script/ui/bag/EquipData";
 import { HeroListControl } from "../../assets/Script/ui/HeroListPanel/HeroListControl";
 import { isFree, pickModes } from "../../assets/Script/ui/HeroPalace/PickRules";
 import { Item } from "../../server/features/itemData";
@@ -131,15 +132,18 @@ export const rareErrands = {
 		},
 		() => hasSpare(6),
 	),
-	salvage: everyThirdDay(
-		703,
-		"CG_EQUIP_FEN_JIE_DO",
-		inTown("duanZao", async () => {
-			await tap("btn_equipDecompose", "白色");
-			await tapIf("ForgePanel/分解");
+	salvage: {
+		system: 703,
+		// A full bag stops the idle income.
+		isDue: () => EquipData.pieces.size > EquipData.CAPACITY / 2,
+		proof: "CG_EQUIP_FEN_JIE_DO",
+		run: inTown("duanZao", async () => {
+			await tap("btn_equipDecompose");
+			for (const colour of ["白色", "绿色", "蓝色", "紫色", "橙色"]) if (!shows("~已选择 50")) await tap(colour);
+			await tap("btnDecompose");
 			await agree();
 		}),
-	),
+	},
 	"equipment reset": everyThirdDay(
 		704,
 		"CG_EQUIP_RAMDOM_DO",
