@@ -13,16 +13,17 @@ declare const gm: (...lines: string[]) => void;
 const LINE = { offline: false, latency: 50, downloadThroughput: 10e6 / 8, uploadThroughput: 10e6 / 8 };
 const MOST = { town: 4000, screen: 1000 };
 const SLOWEST_TOLD = 5;
-const QUIET_MS = 300;
+const QUIET_MS = 150;
 const VETERAN = ["level 80", "heroes 30", "stage 120", "guild"];
 
-/** Runs in the page. Gives the screen's name and the time until it stands, or nothing for an id that opens none. */
-async function timeOpening(id: number) {
-	if (!PanelManager.canOpen(id) || PanelManager.getPanelOpen(id)) return undefined;
+/** Runs in the page. Gives the screen's name and the time until it stands, or nothing for an id that opens no new one. */
+async function timeOpening({ id, known }: { id: number; known: string[] }) {
+	const before = PanelManager.getPanel(id);
+	if (!PanelManager.canOpen(id) || before?.isOpened || known.includes(`${before?.name}`)) return undefined;
 	const began = performance.now();
 	PanelManager.open(id);
-	while (!PanelManager.getPanelOpen(id)) {
-		if (performance.now() - began > 4000) return undefined;
+	while (!PanelManager.getPanel(id)?.isOpened) {
+		if (performance.now() - began > 3000) return undefined;
 		await new Promise((next) => setTimeout(next, 5));
 	}
 	return { name: `${PanelManager.getPanel(id)?.name}`, time: performance.now() - began };
@@ -59,9 +60,9 @@ export async function line({ browser, server, open }: Workbench): Promise<Result
 		const { page } = await enter("veteran", isSlow);
 		const firstOpenings = new Map<string, number>();
 		for (const id of panelIds) {
-			const opening = await page.evaluate(timeOpening, id);
+			const opening = await page.evaluate(timeOpening, { id, known: [...firstOpenings.keys()] });
 			if (!opening) continue;
-			if (!firstOpenings.has(opening.name)) firstOpenings.set(opening.name, opening.time);
+			firstOpenings.set(opening.name, opening.time);
 			await untilQuiet(page);
 			await page.evaluate((id) => PanelManager.getPanel(id)?.dismiss(), id);
 			await page.evaluate(() => PanelManager.open(1001));
