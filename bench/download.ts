@@ -21,20 +21,16 @@ const HOLD_BACK = `
 
 /** All that a new player's browser fetches from a release until the town stands complete, and then ahead. */
 export async function download({ browser, server }: Workbench): Promise<Result[]> {
-	const { url, code, sent, asked, close } = await hostRelease();
+	const { url, code, sent, untilQuiet, close } = await hostRelease();
 	try {
 		const { page, complaints } = await openTab(browser, "about:blank");
-		const untilQuiet = async () => {
-			for (let before = 0; sent.length < asked() || before < asked(); await page.waitForTimeout(QUIET_MS))
-				before = asked();
-		};
 		await page.addInitScript(pageSetting(gameServerOf(server.vite)) + HOLD_BACK);
 		await page.goto(`${url}?account=newcomer`);
 		await shown(page, "MainUIPanel");
 		await gone(page, "LoadingPanelNode");
 		// Music is fetched only once the player has touched the page.
 		await Promise.all([page.waitForResponse(/town\.\w+\.mp3/), page.keyboard.press("a")]);
-		await untilQuiet();
+		await untilQuiet(QUIET_MS);
 		const town = [...sent];
 		await page.evaluate("goAhead(), ahead");
 		const ahead = sent.slice(town.length);

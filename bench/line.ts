@@ -1,4 +1,3 @@
-import type { Page } from "playwright-core";
 import { panelIds } from "../assets/Script/configs/PanelDefine";
 import type { PanelManager as Manager } from "../assets/Script/manager/PanelManager";
 import { gameServerOf, pageSetting } from "../server/node/vitePlugin";
@@ -37,11 +36,7 @@ export async function line({ browser, server, open }: Workbench): Promise<Result
 	await workshop.waitForTimeout(1000);
 	await workshop.close();
 
-	const { url, sent, asked, close } = await hostRelease();
-	const untilQuiet = async (page: Page) => {
-		for (let before = 0; sent.length < asked() || before < asked(); await page.waitForTimeout(QUIET_MS))
-			before = asked();
-	};
+	const { url, untilQuiet, close } = await hostRelease();
 	const enter = async (account: string, isSlow: boolean) => {
 		// A tiny canvas, so that software drawing does not hold the frames up.
 		const { page } = await openTab(browser, "about:blank", [128, 72]);
@@ -51,7 +46,7 @@ export async function line({ browser, server, open }: Workbench): Promise<Result
 		await shown(page, "MainUIPanel");
 		await gone(page, "LoadingPanelNode");
 		const time = await page.evaluate(() => performance.now());
-		await untilQuiet(page);
+		await untilQuiet(QUIET_MS);
 		return { page, time };
 	};
 	const tour = async (isSlow: boolean) => {
@@ -63,7 +58,7 @@ export async function line({ browser, server, open }: Workbench): Promise<Result
 			const opening = await page.evaluate(timeOpening, { id, known: [...firstOpenings.keys()] });
 			if (!opening) continue;
 			firstOpenings.set(opening.name, opening.time);
-			await untilQuiet(page);
+			await untilQuiet(QUIET_MS);
 			await page.evaluate((id) => PanelManager.getPanel(id)?.dismiss(), id);
 			await page.evaluate(() => PanelManager.open(1001));
 		}

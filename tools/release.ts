@@ -2,6 +2,7 @@ import { once } from "node:events";
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { extname } from "node:path";
+import { setTimeout } from "node:timers/promises";
 import { gzipSync } from "node:zlib";
 import { build, loadConfigFromFile, type Plugin } from "vite";
 import { contentTypes, fileKinds } from "../art/plugin";
@@ -59,7 +60,10 @@ export async function hostRelease() {
 		url: `http://127.0.0.1:${(host.address() as AddressInfo).port}/`,
 		code,
 		sent,
-		asked: () => asked,
+		/** Until all that was asked for is sent, and nothing new has been asked for so many milliseconds. */
+		async untilQuiet(milliseconds: number) {
+			for (let before = 0; sent.length < asked || before < asked; await setTimeout(milliseconds)) before = asked;
+		},
 		close: () => host.close().closeAllConnections(),
 	};
 }
