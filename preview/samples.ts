@@ -2,7 +2,7 @@
 import { RoleSystemNet, SkillNet } from "../assets/Script/net/NetData";
 import { type ItemRow, items, skills, systems } from "../catalogue";
 import { heroSimple, ownableHeroes } from "../server/features/heroes/heroes";
-import { itemData, runeSkill } from "../server/features/itemData";
+import { itemData, runeSkill } from "../server/features/items/itemData";
 
 export const runeSkills = skills.all.filter(({ kind }) => kind === "rune").map(({ id }) => runeSkill(id));
 

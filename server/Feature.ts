@@ -5,7 +5,7 @@ import type { Period } from "./common/periods";
 import type { BattleMode } from "./features/battle/battles";
 import type { Ranking } from "./features/billboard/rankings";
 import type { OwnHero } from "./features/heroes/heroes";
-import type { Entry } from "./features/operations";
+import type { Entry } from "./features/town/operations";
 import type { Frame } from "./message";
 import type { Player } from "./Player";
 import type { Role } from "./Role";

@@ -5,7 +5,7 @@ import { requests } from "../assets/Script/net/wire/requests";
 import { RoleAttr } from "../assets/Script/role/RoleAttr";
 import { growth, heroes, items, operations } from "../catalogue";
 import { DAY, HOUR } from "./calendar";
-import { gain, spend } from "./features/goods";
+import { gain, spend } from "./features/items/goods";
 import { ERROR_REPORTS, Game, type GameOptions, SILENT_REQUESTS } from "./Game";
 import { type Answers, HeadlessPlayer } from "./testing/HeadlessPlayer";
 import { InProcessSocket } from "./testing/InProcessSocket";

@@ -1,7 +1,7 @@
 import { heroes, texts } from "../catalogue";
 import { deliverOrder } from "./common/offers";
-import { commentList, writeComment } from "./features/comments";
-import { SERVER_NAME } from "./features/role";
+import { commentList, writeComment } from "./features/heroes/comments";
+import { SERVER_NAME } from "./features/player/role";
 import { accountOf, type Game } from "./Game";
 import type { Player } from "./Player";
 

@@ -6,7 +6,7 @@ import { Hero } from "../assets/Script/role/Hero";
 import { BattleData } from "../assets/Script/ui/battle/BattleData";
 import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
 import { getConstellation } from "../assets/Script/ui/UserInfo/CardRules";
-import { computedPlayers } from "../server/features/computedPlayers";
+import { computedPlayers } from "../server/features/computed/computedPlayers";
 import { isInTown, start, until } from "./battles";
 import { walk } from "./scenes/steps";
 

@@ -29,7 +29,7 @@ import { YunyingData } from "../assets/Script/ui/mainpanel/YunyingData";
 import { screens } from "../assets/Script/ui/screens";
 import { CenterBroadcast } from "../assets/Script/ui/Tips/CenterBroadcast";
 import { HorceBroadcast } from "../assets/Script/ui/Tips/HorceBroadcast";
-import { looksOf } from "../server/features/looks";
+import { looksOf } from "../server/features/player/looks";
 import { type GameDriver, type Play, startGame } from "./game";
 
 async function townAt(level: number, play?: Play) {

@@ -3,7 +3,7 @@ import { expect, test } from "vitest";
 import { Hero } from "../assets/Script/role/Hero";
 import { WarReportData } from "../assets/Script/ui/warReport/WarReportData";
 import { ALL_KINDS, ReportFilter } from "../assets/Script/ui/warReport/WarReportRules";
-import { computedPlayers } from "../server/features/computedPlayers";
+import { computedPlayers } from "../server/features/computed/computedPlayers";
 import { sampleDuel } from "../server/features/social/reports";
 import type { Player } from "../server/Player";
 import { start } from "./battles";

@@ -18,7 +18,7 @@ import { HeroUnlock } from "../assets/Script/ui/grid/HeroUnlock";
 import { guideManage } from "../assets/Script/ui/guide/guideManage";
 import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
 import { items } from "../catalogue";
-import { rewardList } from "../server/features/itemData";
+import { rewardList } from "../server/features/items/itemData";
 import { type GameDriver, startGame } from "./game";
 
 const RUNE = 80003;

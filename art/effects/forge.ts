@@ -1,7 +1,7 @@
 import { steady, sway } from "../keys";
 import type { Recipe } from "../Recipe";
-import { ball, barrel } from "../scenery/light";
-import { anvil } from "../scenery/places";
+import { ball, barrel } from "../scenery/parts/light";
+import { anvil } from "../scenery/screens/places";
 import { loop, type Part, skeleton } from "../skeleton";
 import { circle, linear, rect, stroke } from "../svg";
 import { blast, flash, pop, shower, spokes } from "./parts";

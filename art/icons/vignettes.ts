@@ -1,8 +1,8 @@
 import { adventures } from "../../catalogue";
 import { picture, type Recipe, type Svg } from "../Recipe";
-import { type Masonry, palace, standard, tower } from "../scenery/buildings";
-import { islet } from "../scenery/land";
-import { standing } from "../scenery/pieces";
+import { type Masonry, palace, standard, tower } from "../scenery/parts/buildings";
+import { islet } from "../scenery/parts/land";
+import { standing } from "../scenery/parts/pieces";
 import { group } from "../svg";
 import { halo, toy, twinkle } from "./parts";
 

@@ -2,7 +2,7 @@
 import { shops } from "../../catalogue";
 import { drawing } from "../drawing";
 import { picture, type Recipe } from "../Recipe";
-import { glow } from "../scenery/light";
+import { glow } from "../scenery/parts/light";
 import { linear, path, rect, shadowed, times } from "../svg";
 
 const [STRIPES, STRIPE] = [17, 46];

@@ -1,25 +1,25 @@
 import type { Recipe } from "../Recipe";
-import { abyss } from "./abyss";
-import { arenas } from "./arenas";
-import { entrance } from "./entrance";
-import { fairground } from "./fairground";
-import { fairgroundProps } from "./fairgroundProps";
-import { guildCamp } from "./guildCamp";
-import { guildGifts } from "./guildGifts";
-import { guildWar } from "./guildWar";
-import { islands } from "./islands";
-import { kingHall } from "./kingHall";
-import { ladder } from "./ladder";
-import { maps } from "./maps";
-import { nightPosters } from "./nightPosters";
-import { places } from "./places";
-import { posters } from "./posters";
-import { adventureSeas } from "./seas";
-import { stores } from "./stores";
-import { taskScenery } from "./tasks";
+import { maps } from "./maps/maps";
+import { worldMap } from "./maps/worldMap";
+import { abyss } from "./screens/abyss";
+import { arenas } from "./screens/arenas";
+import { entrance } from "./screens/entrance";
+import { fairground } from "./screens/fairground";
+import { fairgroundProps } from "./screens/fairgroundProps";
+import { guildCamp } from "./screens/guildCamp";
+import { guildGifts } from "./screens/guildGifts";
+import { guildWar } from "./screens/guildWar";
+import { islands } from "./screens/islands";
+import { kingHall } from "./screens/kingHall";
+import { ladder } from "./screens/ladder";
+import { nightPosters } from "./screens/nightPosters";
+import { places } from "./screens/places";
+import { posters } from "./screens/posters";
+import { adventureSeas } from "./screens/seas";
+import { stores } from "./screens/stores";
+import { taskScenery } from "./screens/tasks";
+import { train } from "./screens/train";
 import { townBackgrounds } from "./towns";
-import { train } from "./train";
-import { worldMap } from "./worldMap";
 
 // biome-ignore format: one a line
 const families = [

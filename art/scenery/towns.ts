@@ -1,7 +1,7 @@
 import { looks } from "../../catalogue";
 import { picture, type Recipe } from "../Recipe";
 import { clipped, group, rect, stroke } from "../svg";
-import { type Diorama, diorama } from "./Diorama";
+import { type Diorama, diorama } from "./parts/Diorama";
 import { cloudTown } from "./towns/cloudTown";
 import { dragonSill } from "./towns/dragonSill";
 import { graveyard } from "./towns/graveyard";

@@ -1,9 +1,9 @@
 // What the pages of many events show in the same way.
 import { BuyItem, PremiumGift } from "../../assets/Script/net/NetData";
 import { offers, type Pairs, tasks } from "../../catalogue";
-import { reward, spend } from "../features/goods";
-import { Item, rewardList } from "../features/itemData";
-import { type Entry, eventTime } from "../features/operations";
+import { reward, spend } from "../features/items/goods";
+import { Item, rewardList } from "../features/items/itemData";
+import { type Entry, eventTime } from "../features/town/operations";
 import { message } from "../message";
 import type { Player } from "../Player";
 import { demand } from "../Refusal";

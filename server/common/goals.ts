@@ -1,5 +1,5 @@
 import type { Pairs } from "../../catalogue";
-import { reward } from "../features/goods";
+import { reward } from "../features/items/goods";
 import type { Player } from "../Player";
 import { demand } from "../Refusal";
 import { summed } from "../summed";

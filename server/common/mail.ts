@@ -1,9 +1,9 @@
 import { heroes, items, type Pairs } from "../../catalogue";
 import { DAY } from "../calendar";
 import type { Feature } from "../Feature";
-import { pieceRoom } from "../features/bag";
-import { gain } from "../features/goods";
 import { heroRoom } from "../features/heroes/heroes";
+import { pieceRoom } from "../features/items/bag";
+import { gain } from "../features/items/goods";
 import { toast } from "../message";
 import type { Player } from "../Player";
 import { roleState } from "../world/state";

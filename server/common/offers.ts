@@ -1,7 +1,7 @@
 import { offers } from "../../catalogue";
 import { daysBetween } from "../calendar";
 import type { Terms } from "../Feature";
-import { reward } from "../features/goods";
+import { reward } from "../features/items/goods";
 import type { Player } from "../Player";
 import { demand } from "../Refusal";
 import { roleState } from "../world/state";

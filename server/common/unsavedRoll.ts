@@ -1,5 +1,5 @@
 import type { Pairs } from "../../catalogue";
-import { spend } from "../features/goods";
+import { spend } from "../features/items/goods";
 import type { Player } from "../Player";
 import { demand } from "../Refusal";
 

@@ -7,10 +7,8 @@ import type { Command } from "../Feature";
 import { message, toast } from "../message";
 import type { Player } from "../Player";
 import { demand, within } from "../Refusal";
-import { setCount } from "./bag";
 import { savedLineUps, team } from "./editor/answers";
-import { lineUpBest, MAIN_LINE } from "./formations";
-import { gain, reward, setVipExp } from "./goods";
+import { lineUpBest, MAIN_LINE } from "./editor/formations";
 import { startGuide } from "./guide/guide";
 import {
 	addHero,
@@ -23,12 +21,14 @@ import {
 	type OwnHero,
 	ownableHeroes,
 } from "./heroes/heroes";
-import { Item } from "./itemData";
-import { awardsOf } from "./looks";
-import { banners, ICONS, icon, operationsOf, panelDots } from "./operations";
-import { humanInfo, MAX_LEVEL, setLevel } from "./role";
-import { changeSystems, systemDots, systemsOf } from "./systems";
-import { vipLevels } from "./vip";
+import { setCount } from "./items/bag";
+import { gain, reward, setVipExp } from "./items/goods";
+import { Item } from "./items/itemData";
+import { awardsOf } from "./player/looks";
+import { humanInfo, MAX_LEVEL, setLevel } from "./player/role";
+import { vipLevels } from "./player/vip";
+import { banners, ICONS, icon, operationsOf, panelDots } from "./town/operations";
+import { changeSystems, systemDots, systemsOf } from "./town/systems";
 
 const MOST_HOURS = 365 * 24;
 const FIRST_DIAMOND_OFFER = 11;

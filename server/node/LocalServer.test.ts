@@ -9,7 +9,7 @@ import { WebSocket } from "ws";
 import type { Socket } from "../../assets/Script/net/Line";
 import { Privilege } from "../../assets/Script/ui/qq/PrivilegeDefine";
 import { timesBought } from "../common/offers";
-import { LEVELS } from "../features/privileges";
+import { LEVELS } from "../features/player/privileges";
 import { HeadlessPlayer } from "../testing/HeadlessPlayer";
 import { LocalServer } from "./LocalServer";
 import { DATABASE } from "./sqliteStorage";

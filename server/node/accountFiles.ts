@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from "node:fs";
 import { basename, join } from "node:path";
 import { Privilege } from "../../assets/Script/ui/qq/PrivilegeDefine";
-import { LEVELS } from "../features/privileges";
+import { LEVELS } from "../features/player/privileges";
 import type { Role } from "../Role";
 import type { Changes } from "../world/Documents";
 import { roleKey } from "../world/state";

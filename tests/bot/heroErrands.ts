@@ -9,7 +9,7 @@ import { isFree } from "../../assets/Script/ui/HeroPalace/PickRules";
 import { HeroControl } from "../../assets/Script/ui/HeroPanel/HeroControl";
 import { meets } from "../../assets/Script/ui/HeroPanel/MaterialRules";
 import { growth, heroes, items } from "../../catalogue";
-import { Item } from "../../server/features/itemData";
+import { Item } from "../../server/features/items/itemData";
 import { isInReach, locate, shownBelow } from "../scenes/locate";
 import type { Errands } from "./Errand";
 import {

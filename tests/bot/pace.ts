@@ -2,7 +2,7 @@
 import { items, pacing } from "../../catalogue";
 import { counted } from "../../server/common/counters";
 import type { Progress } from "../../server/Feature";
-import { heroesOn, lineUpFor, MAIN_LINE, teamPower } from "../../server/features/formations";
+import { heroesOn, lineUpFor, MAIN_LINE, teamPower } from "../../server/features/editor/formations";
 import { storyOf } from "../../server/features/story/story";
 import type { Player } from "../../server/Player";
 

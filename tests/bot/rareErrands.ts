@@ -5,7 +5,7 @@ import { Hero } from "../../assets/Script/role/Hero";
 import { EquipData } from "../../assets/Script/ui/bag/EquipData";
 import { HeroListControl } from "../../assets/Script/ui/HeroListPanel/HeroListControl";
 import { isFree, pickModes } from "../../assets/Script/ui/HeroPalace/PickRules";
-import { Item } from "../../server/features/itemData";
+import { Item } from "../../server/features/items/itemData";
 import { locate } from "../scenes/locate";
 import type { Errand, Errands } from "./Errand";
 import { agree, backTo, fight, followDots, shows, tap, tapDot, tapIf, toTown, turnTo } from "./hand";

@@ -2,7 +2,7 @@
 import { GuildManage } from "../../assets/Script/ui/guild/GuildManage";
 import { BannerData } from "../../assets/Script/ui/mainpanel/BannerData";
 import { CountdownData } from "../../assets/Script/ui/mainpanel/CountdownData";
-import { Item } from "../../server/features/itemData";
+import { Item } from "../../server/features/items/itemData";
 import type { Errand, Errands } from "./Errand";
 import { toField } from "./fightErrands";
 import {

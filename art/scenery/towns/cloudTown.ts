@@ -1,7 +1,7 @@
 import { rect } from "../../svg";
-import { bunting, MILL_HUB, PALACE_SPIRES } from "../buildings";
-import type { Diorama } from "../Diorama";
-import { bush, dome, hill, islet, meadow, peak, plateau, plaza, ridge, road, stairs } from "../land";
+import { bunting, MILL_HUB, PALACE_SPIRES } from "../parts/buildings";
+import type { Diorama } from "../parts/Diorama";
+import { bush, dome, hill, islet, meadow, peak, plateau, plaza, ridge, road, stairs } from "../parts/land";
 import {
 	airs,
 	bobbing,
@@ -16,11 +16,11 @@ import {
 	swinging,
 	turning,
 	twinkling,
-} from "../life";
-import { glow, hazed, mist, WIDE } from "../light";
-import { grove, stand, standing } from "../pieces";
-import { cloudBank, rainbow, rays, sky, veils } from "../sky";
-import { pond, waterfall } from "../water";
+} from "../parts/life";
+import { glow, hazed, mist, WIDE } from "../parts/light";
+import { grove, stand, standing } from "../parts/pieces";
+import { cloudBank, rainbow, rays, sky, veils } from "../parts/sky";
+import { pond, waterfall } from "../parts/water";
 
 const PALACE = { x: 1070, y: 394, scale: 2.6 };
 const MILL = { x: 1240, y: 400, size: 84 };

@@ -1,12 +1,12 @@
 import { group, linear, path, rect, stroke, times } from "../../svg";
-import { strewn } from "../chance";
-import type { Diorama } from "../Diorama";
-import { paving } from "../floors";
-import { hill, peak, plaza, ridge } from "../land";
-import { airs, drifting, flock, leaning, shining, swinging, twinkling } from "../life";
-import { ball, glow, HIGH, hazed, mist, WIDE } from "../light";
-import { centred, piece, standing } from "../pieces";
-import { cloudBank, rays, sky, veils } from "../sky";
+import { strewn } from "../parts/chance";
+import type { Diorama } from "../parts/Diorama";
+import { paving } from "../parts/floors";
+import { hill, peak, plaza, ridge } from "../parts/land";
+import { airs, drifting, flock, leaning, shining, swinging, twinkling } from "../parts/life";
+import { ball, glow, HIGH, hazed, mist, WIDE } from "../parts/light";
+import { centred, piece, standing } from "../parts/pieces";
+import { cloudBank, rays, sky, veils } from "../parts/sky";
 
 const WINDOWS = [
 	[-250, 560],

@@ -1,11 +1,11 @@
 import { moved } from "../../svg";
-import { fence } from "../buildings";
-import type { Diorama } from "../Diorama";
-import { dome, hill, meadow, peak, plateau, plaza, ridge, road, stairs } from "../land";
-import { airs, bobbing, crossing, drifting, shining, swinging, twinkling } from "../life";
-import { glow, HIGH, hazed, mist, WIDE } from "../light";
-import { grove, standing } from "../pieces";
-import { cloudBank, sky, stars, veils } from "../sky";
+import { fence } from "../parts/buildings";
+import type { Diorama } from "../parts/Diorama";
+import { dome, hill, meadow, peak, plateau, plaza, ridge, road, stairs } from "../parts/land";
+import { airs, bobbing, crossing, drifting, shining, swinging, twinkling } from "../parts/life";
+import { glow, HIGH, hazed, mist, WIDE } from "../parts/light";
+import { grove, standing } from "../parts/pieces";
+import { cloudBank, sky, stars, veils } from "../parts/sky";
 
 const [farHills, nearHills] = [ridge(404, 28, 51), ridge(452, 22, 55)];
 const PUMPKINS = [

@@ -1,13 +1,13 @@
 import { linear, path, rect, stroke, times } from "../../svg";
-import { fairyLights } from "../buildings";
-import type { Diorama } from "../Diorama";
-import { paving } from "../floors";
-import { hill, plateau, plaza, ridge } from "../land";
-import { airs, bobbing, crossing, drifting, prop, shining, swinging, toAndFro, twinkling } from "../life";
-import { barrel, glow, HIGH, hazed, mist, WIDE } from "../light";
-import { grove, standing } from "../pieces";
-import { cloudBank, sky, stars, veils } from "../sky";
-import { ripples, waves } from "../water";
+import { fairyLights } from "../parts/buildings";
+import type { Diorama } from "../parts/Diorama";
+import { paving } from "../parts/floors";
+import { hill, plateau, plaza, ridge } from "../parts/land";
+import { airs, bobbing, crossing, drifting, prop, shining, swinging, toAndFro, twinkling } from "../parts/life";
+import { barrel, glow, HIGH, hazed, mist, WIDE } from "../parts/light";
+import { grove, standing } from "../parts/pieces";
+import { cloudBank, sky, stars, veils } from "../parts/sky";
+import { ripples, waves } from "../parts/water";
 
 const coast = ridge(372, 26, 21);
 const beam = prop(

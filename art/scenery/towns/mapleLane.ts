@@ -1,11 +1,11 @@
-import { strewn } from "../chance";
-import type { Diorama } from "../Diorama";
-import { bush, dome, hill, meadow, peak, plaza, ridge, road } from "../land";
-import { bobbing, drifting, flock, leaning, shining, swinging, twinkling } from "../life";
-import { glow, HIGH, hazed, mist, WIDE } from "../light";
-import { centred, grove, standing } from "../pieces";
-import { cloudBank, rays, sky, veils } from "../sky";
-import { pond } from "../water";
+import { strewn } from "../parts/chance";
+import type { Diorama } from "../parts/Diorama";
+import { bush, dome, hill, meadow, peak, plaza, ridge, road } from "../parts/land";
+import { bobbing, drifting, flock, leaning, shining, swinging, twinkling } from "../parts/life";
+import { glow, HIGH, hazed, mist, WIDE } from "../parts/light";
+import { centred, grove, standing } from "../parts/pieces";
+import { cloudBank, rays, sky, veils } from "../parts/sky";
+import { pond } from "../parts/water";
 
 const [farHills, nearHills] = [ridge(388, 30, 31), ridge(440, 26, 34)];
 const WOODS = ["gold-tree", "red-tree", "gold-tree", "fir"];

@@ -1,10 +1,10 @@
-import { strewn } from "../chance";
-import type { Diorama } from "../Diorama";
-import { dome, hill, pebble, plateau, plaza, ridge, road, stairs } from "../land";
-import { airs, bobbing, crossing, drifting, leaning, shining, swinging } from "../life";
-import { glow, HIGH, hazed, mist, WIDE } from "../light";
-import { grove, standing } from "../pieces";
-import { rays, sky, veils } from "../sky";
+import { strewn } from "../parts/chance";
+import type { Diorama } from "../parts/Diorama";
+import { dome, hill, pebble, plateau, plaza, ridge, road, stairs } from "../parts/land";
+import { airs, bobbing, crossing, drifting, leaning, shining, swinging } from "../parts/life";
+import { glow, HIGH, hazed, mist, WIDE } from "../parts/light";
+import { grove, standing } from "../parts/pieces";
+import { rays, sky, veils } from "../parts/sky";
 
 const [farReef, nearReef] = [ridge(390, 40, 61), ridge(450, 24, 66)];
 const REEF = ["pink-coral", "kelp", "violet-coral", "coral", "kelp"];

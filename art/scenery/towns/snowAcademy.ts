@@ -1,11 +1,11 @@
-import { fairyLights } from "../buildings";
-import type { Diorama } from "../Diorama";
-import { dome, hill, meadow, peak, plateau, plaza, ridge, road, stairs } from "../land";
-import { airs, bobbing, drifting, shining, swinging, twinkling } from "../life";
-import { glow, HIGH, hazed, mist, WIDE } from "../light";
-import { grove, standing } from "../pieces";
-import { aurora, sky, stars } from "../sky";
-import { pond } from "../water";
+import { fairyLights } from "../parts/buildings";
+import type { Diorama } from "../parts/Diorama";
+import { dome, hill, meadow, peak, plateau, plaza, ridge, road, stairs } from "../parts/land";
+import { airs, bobbing, drifting, shining, swinging, twinkling } from "../parts/life";
+import { glow, HIGH, hazed, mist, WIDE } from "../parts/light";
+import { grove, standing } from "../parts/pieces";
+import { aurora, sky, stars } from "../parts/sky";
+import { pond } from "../parts/water";
 
 const [farHills, nearHills] = [ridge(410, 24, 41), ridge(452, 22, 44)];
 

@@ -2,10 +2,10 @@ import { expect, test } from "vitest";
 import { DAY, WEEK } from "../../calendar";
 import { mailbox } from "../../common/mail";
 import { TestWorld } from "../../testing/TestWorld";
-import { countOf } from "../bag";
-import { lineUpFor } from "../formations";
-import { Item } from "../itemData";
-import { Look, owns } from "../looks";
+import { lineUpFor } from "../editor/formations";
+import { countOf } from "../items/bag";
+import { Item } from "../items/itemData";
+import { Look, owns } from "../player/looks";
 import { ABYSS, abyssOf } from "./record";
 
 async function start(...commands: string[]) {

@@ -18,12 +18,12 @@ import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
 import { settleBattle } from "../battle/battles";
 import { roleRanking } from "../billboard/rankings";
-import { reward } from "../goods";
 import { heroSimple } from "../heroes/heroes";
-import { rewardList } from "../itemData";
+import { offeredHero, offerFrom, offerHero, offerSimple, offersTo } from "../heroes/support";
+import { reward } from "../items/goods";
+import { rewardList } from "../items/itemData";
 import { playerNamed } from "../social/profile";
-import { offeredHero, offerFrom, offerHero, offerSimple, offersTo } from "../support";
-import { demandOpen, isOpen } from "../systems";
+import { demandOpen, isOpen } from "../town/systems";
 import {
 	abyssMode,
 	beginFloor,

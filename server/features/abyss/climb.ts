@@ -9,10 +9,10 @@ import { type BattleMode, beginBattle, endBattle, type Setup } from "../battle/b
 import { REINFORCEMENT_CELL } from "../battle/Fight";
 import { carryLives, fighterSimple, heal, lifeOf, withLives } from "../battle/lives";
 import { npcCard } from "../battle/teams";
-import { itemData, rewardList } from "../itemData";
-import { lentFighter, offersTo, supportedTeam } from "../support";
-import { demandOpen } from "../systems";
+import { lentFighter, offersTo, supportedTeam } from "../heroes/support";
+import { itemData, rewardList } from "../items/itemData";
 import { atFloor, poolTeam } from "../tower/foes";
+import { demandOpen } from "../town/systems";
 import {
 	ABYSS,
 	ABYSS_PANEL,

@@ -4,8 +4,8 @@ import { tasks } from "../../../catalogue";
 import { count } from "../../common/counters";
 import { mailbox } from "../../common/mail";
 import { TestWorld } from "../../testing/TestWorld";
-import { bagOf, countOf } from "../bag";
-import { Item } from "../itemData";
+import { bagOf, countOf } from "../items/bag";
+import { Item } from "../items/itemData";
 
 const [EXCHANGE, AUGURY, WEEKLY_REBATE, WEEK_CARD, KING_CARD, REBATE] = [105, 106, 107, 109, 110, 141];
 const SEALS = tasks.counters.findIndex(({ id }) => id === "seal") + 1;

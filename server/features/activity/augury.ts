@@ -10,10 +10,10 @@ import type { Player } from "../../Player";
 import { pickWeighted } from "../../random";
 import { summed } from "../../summed";
 import { roleState } from "../../world/state";
-import { bagOf, countOf } from "../bag";
-import { gain, spend } from "../goods";
-import { itemData, rewardList } from "../itemData";
-import { eventTime, namedEntry } from "../operations";
+import { bagOf, countOf } from "../items/bag";
+import { gain, spend } from "../items/goods";
+import { itemData, rewardList } from "../items/itemData";
+import { eventTime, namedEntry } from "../town/operations";
 
 const { item: TOKEN, prizes, weights, weekly: freeTokens, perFiveStar } = operations.augury;
 

@@ -12,9 +12,9 @@ import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
-import { reward } from "../goods";
-import { rewardList } from "../itemData";
-import { eventTime, openPanel } from "../operations";
+import { reward } from "../items/goods";
+import { rewardList } from "../items/itemData";
+import { eventTime, openPanel } from "../town/operations";
 
 const { YUEKA, ZHOUKA } = ActivityType;
 const [monthly, lifelong, weekly] = operations.cards;

@@ -10,8 +10,8 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { summed } from "../../summed";
-import { reward } from "../goods";
-import { rewardList } from "../itemData";
+import { reward } from "../items/goods";
+import { rewardList } from "../items/itemData";
 
 const tiers = operations.firstRecharge;
 type Tier = (typeof tiers)[number];

@@ -8,8 +8,8 @@ import type { Feature } from "../../Feature";
 import { type Frame, message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
-import { rewardList } from "../itemData";
-import { openPanel } from "../operations";
+import { rewardList } from "../items/itemData";
+import { openPanel } from "../town/operations";
 
 /** Bought once, it pays step by step: by the role's level, or by the days since the purchase. */
 function fund({ offer, panel }: { offer: number; panel: number }) {

@@ -4,7 +4,7 @@ import { giftsPage, paidGift } from "../../common/eventViews";
 import { periodOf } from "../../common/periods";
 import type { Feature } from "../../Feature";
 import type { Player } from "../../Player";
-import { type Entry, entryOfFeed, openEntry } from "../operations";
+import { type Entry, entryOfFeed, openEntry } from "../town/operations";
 
 /** The pictures of the boxes grow with their price. */
 const ICONS = [1002, 1004, 1006];

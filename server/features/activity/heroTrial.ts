@@ -4,7 +4,7 @@ import type { Feature } from "../../Feature";
 import { demand } from "../../Refusal";
 import { type BattleMode, beginBattle } from "../battle/battles";
 import { foeOf, foeTeam, npcCard } from "../battle/teams";
-import { isOnShow } from "../operations";
+import { isOnShow } from "../town/operations";
 
 const TYPE = 22;
 const NEW_HERO_EVENT = 5010;

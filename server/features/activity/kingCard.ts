@@ -9,9 +9,9 @@ import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { summed } from "../../summed";
 import { roleState } from "../../world/state";
-import { reward } from "../goods";
-import { rewardList } from "../itemData";
-import { namedEntry, openPanel } from "../operations";
+import { reward } from "../items/goods";
+import { rewardList } from "../items/itemData";
+import { namedEntry, openPanel } from "../town/operations";
 import { cardGift } from "./cards";
 
 const { offer, cards, each, seventh } = operations.kingCard;

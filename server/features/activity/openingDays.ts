@@ -12,8 +12,8 @@ import { within } from "../../Refusal";
 import { summed } from "../../summed";
 import { heroSimple } from "../heroes/heroes";
 import { sampleHero } from "../heroes/records";
-import { rewardList } from "../itemData";
-import { entryOfPanel, eventTime, openPanel, tellAnew } from "../operations";
+import { rewardList } from "../items/itemData";
+import { entryOfPanel, eventTime, openPanel, tellAnew } from "../town/operations";
 
 const { ZHANSHEN, QITIANDENGLU, MENGXIN } = ActivityType;
 const { descent } = operations;

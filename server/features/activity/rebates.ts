@@ -6,8 +6,8 @@ import { ever, type Period, thisWeek } from "../../common/periods";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
-import { rewardList } from "../itemData";
-import { type Entry, eventTime, namedEntry } from "../operations";
+import { rewardList } from "../items/itemData";
+import { type Entry, eventTime, namedEntry } from "../town/operations";
 
 const [OF_STORE, OF_HUB] = [3106, 3309];
 const SYSTEM = 108;

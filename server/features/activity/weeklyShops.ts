@@ -7,12 +7,12 @@ import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
-import { reward, spend } from "../goods";
 import { heroSimple } from "../heroes/heroes";
 import { sampleHero } from "../heroes/records";
-import { Item, rewardList } from "../itemData";
-import { type Entry, eventTime, namedEntry, openPanel } from "../operations";
+import { reward, spend } from "../items/goods";
+import { Item, rewardList } from "../items/itemData";
 import { grantAsDraw, summonOf } from "../summon/summon";
+import { type Entry, eventTime, namedEntry, openPanel } from "../town/operations";
 
 const { weeklyPacks, exchange } = operations;
 /** By it the client leads back from the hero's show to the exchange. */

@@ -10,7 +10,7 @@ import { type Outcome, play } from "../battle/play";
 import { findReplay } from "../battle/replays";
 import { sampleTeam } from "../battle/samples";
 import { foeOf } from "../battle/teams";
-import { awardsOf } from "../looks";
+import { awardsOf } from "../player/looks";
 
 const STRONG = ["level 60", "heroes 100"];
 const RIVALS = 30;

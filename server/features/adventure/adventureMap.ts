@@ -1,5 +1,5 @@
 import type { Feature } from "../../Feature";
-import { hasDot } from "../systems";
+import { hasDot } from "../town/systems";
 
 const ADVENTURES = 1201;
 const ON_LOWER_MAP = [1203, 1204, 1205, 1206];

@@ -11,11 +11,11 @@ import { demand, within } from "../../Refusal";
 import { roleState, visitState } from "../../world/state";
 import { type BattleMode, settleBattle } from "../battle/battles";
 import { foeTeam, npcCard, teamOf } from "../battle/teams";
-import { MAIN_LINE, teamPower } from "../formations";
-import { reward, spend } from "../goods";
-import { rewardList } from "../itemData";
-import { demandOpen, isDoubleDay } from "../systems";
-import { vipLevel } from "../vip";
+import { MAIN_LINE, teamPower } from "../editor/formations";
+import { reward, spend } from "../items/goods";
+import { rewardList } from "../items/itemData";
+import { vipLevel } from "../player/vip";
+import { demandOpen, isDoubleDay } from "../town/systems";
 
 const { copyTypes: kinds, copies: tiers, copyRule: rule } = adventures;
 type Kind = (typeof kinds)[number];

@@ -21,12 +21,12 @@ import type { World } from "../../world/World";
 import { type BattleMode, battleOf, showReplay } from "../battle/battles";
 import { type Outcome, play } from "../battle/play";
 import { keepReplay } from "../battle/replays";
-import { computedPlayers } from "../computedPlayers";
+import { computedPlayers } from "../computed/computedPlayers";
 import { skillNets } from "../heroes/records";
-import { rewardList } from "../itemData";
-import { roleBase } from "../role";
+import { rewardList } from "../items/itemData";
+import { roleBase } from "../player/role";
 import { award } from "../social/wardrobe";
-import { demandOpen, isDoubleDay } from "../systems";
+import { demandOpen, isDoubleDay } from "../town/systems";
 import { affixesOn, hurtUnit, LAIR_MODE, lair, lairSetup } from "./lairBoss";
 
 const { hurts: tiers, lairRanks } = adventures;

@@ -5,8 +5,8 @@ import { DAY, HOUR } from "../../calendar";
 import { counted } from "../../common/counters";
 import { mailbox } from "../../common/mail";
 import { TestWorld } from "../../testing/TestWorld";
-import { countOf } from "../bag";
-import { inUse, Look, owns } from "../looks";
+import { countOf } from "../items/bag";
+import { inUse, Look, owns } from "../player/looks";
 import { scoreAfter } from "./leagueFights";
 import { leagueBoard, leagueRank, leagueScore } from "./leagueRanks";
 

@@ -5,7 +5,7 @@ import { DAY, HOUR } from "../../calendar";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
-import { rewardList } from "../itemData";
+import { rewardList } from "../items/itemData";
 import { careerOf } from "../king/prizes";
 import { kingRun, startOrEnd } from "../king/timetable";
 import { ENDED_FOR, ladderTime } from "./ladderRound";

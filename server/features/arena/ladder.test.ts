@@ -4,9 +4,9 @@ import { arena } from "../../../catalogue";
 import { DAY, WEEK } from "../../calendar";
 import { mailbox } from "../../common/mail";
 import { TestWorld } from "../../testing/TestWorld";
-import { countOf } from "../bag";
-import { Item } from "../itemData";
-import { awardsOf } from "../looks";
+import { countOf } from "../items/bag";
+import { Item } from "../items/itemData";
+import { awardsOf } from "../player/looks";
 import { ladderBoard } from "./ladderRound";
 
 const STRONG = ["level 60", "heroes 20", "league 2300"];

@@ -14,9 +14,9 @@ import type { Team } from "../battle/Fight";
 import { play } from "../battle/play";
 import { keepReplay } from "../battle/replays";
 import { teamOf } from "../battle/teams";
-import { reward, spend } from "../goods";
-import { roleBase } from "../role";
-import { demandOpen, pagesOf } from "../systems";
+import { reward, spend } from "../items/goods";
+import { roleBase } from "../player/role";
+import { demandOpen, pagesOf } from "../town/systems";
 import { bestowByRank } from "./honours";
 import {
 	climberOf,

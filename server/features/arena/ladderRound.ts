@@ -7,8 +7,8 @@ import type { Player } from "../../Player";
 import { roleState, worldState } from "../../world/state";
 import type { World } from "../../world/World";
 import type { Outcome } from "../battle/play";
-import { computedPlayers } from "../computedPlayers";
-import { SERVER_NAME } from "../role";
+import { computedPlayers } from "../computed/computedPlayers";
+import { SERVER_NAME } from "../player/role";
 import { fileReport } from "../social/reports";
 
 const rules = arena.ladder;

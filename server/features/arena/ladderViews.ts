@@ -17,10 +17,10 @@ import { drawDistinct, seeded } from "../../random";
 import type { World } from "../../world/World";
 import { findReplay } from "../battle/replays";
 import { teamOf } from "../battle/teams";
-import { teamPower } from "../formations";
+import { teamPower } from "../editor/formations";
 import { guildOf } from "../guild/state";
-import { rewardList } from "../itemData";
-import { roleBase } from "../role";
+import { rewardList } from "../items/itemData";
+import { roleBase } from "../player/role";
 import { heroesIn } from "../social/reports";
 import {
 	climberOf,

@@ -13,12 +13,12 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
 import { roleRanking } from "../billboard/rankings";
-import { computedPlayers } from "../computedPlayers";
-import { teamPower } from "../formations";
-import { itemData, rewardList } from "../itemData";
-import { roleBase } from "../role";
+import { computedPlayers } from "../computed/computedPlayers";
+import { teamPower } from "../editor/formations";
+import { itemData, rewardList } from "../items/itemData";
+import { roleBase } from "../player/role";
 import { otherPlayer } from "../social/profile";
-import { isOpen, rulesOf } from "../systems";
+import { isOpen, rulesOf } from "../town/systems";
 import { attackInLadder } from "./ladder";
 import { isRunning as isLadderRunning } from "./ladderRound";
 import {

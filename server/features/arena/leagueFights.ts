@@ -13,13 +13,13 @@ import { type BattleMode, battleOf } from "../battle/battles";
 import { type Outcome, play } from "../battle/play";
 import { keepReplay } from "../battle/replays";
 import { teamOf } from "../battle/teams";
-import { teamPower } from "../formations";
-import { spend } from "../goods";
-import { rewardList } from "../itemData";
-import { roleBase } from "../role";
+import { teamPower } from "../editor/formations";
+import { spend } from "../items/goods";
+import { rewardList } from "../items/itemData";
+import { roleBase } from "../player/role";
 import { otherPlayer } from "../social/profile";
 import { fileReport } from "../social/reports";
-import { demandOpen, isDoubleDay } from "../systems";
+import { demandOpen, isDoubleDay } from "../town/systems";
 import { leagueBoard, leagueRank, leagueScore } from "./leagueRanks";
 
 const rules = arena.league;

@@ -3,7 +3,7 @@ import { arena } from "../../../catalogue";
 import { board } from "../../common/boards";
 import type { Player } from "../../Player";
 import type { World } from "../../world/World";
-import { computedPlayers } from "../computedPlayers";
+import { computedPlayers } from "../computed/computedPlayers";
 
 const scores = board("league");
 

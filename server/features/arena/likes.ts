@@ -4,7 +4,7 @@ import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { roleState, worldState } from "../../world/state";
 import type { World } from "../../world/World";
-import { reward } from "../goods";
+import { reward } from "../items/goods";
 
 const PAID_A_DAY = 3;
 

@@ -2,7 +2,7 @@
 import type { CombatFinishData } from "../../../assets/Script/net/NetData";
 import { items } from "../../../catalogue";
 import { type Frame, message } from "../../message";
-import { Item } from "../itemData";
+import { Item } from "../items/itemData";
 import type { Conclusion } from "./battles";
 
 const [SUMMON_TICKET, GUILD_COIN] = [118, 109];

@@ -1,6 +1,6 @@
 import type { Player } from "../../Player";
 import type { World } from "../../world/World";
-import { computedPlayers } from "../computedPlayers";
+import { computedPlayers } from "../computed/computedPlayers";
 import { battleOf, type Setup } from "./battles";
 import { bestWins, fileWin } from "./bestWins";
 import { play } from "./play";

@@ -1,10 +1,10 @@
 import { RoleBase } from "../../../assets/Script/net/NetData";
 import { combat, growth, heroes, type Pairs } from "../../../catalogue";
 import type { Role } from "../../Role";
-import { heroesOn, heroOn, lineUpFor } from "../formations";
+import { heroesOn, heroOn, lineUpFor } from "../editor/formations";
 import { grownAttrs, heroAttrs, powerOf, skillLevels, wornPieces } from "../heroes/attributes";
 import { gradeAt, type OwnHero } from "../heroes/heroes";
-import { SERVER_NAME } from "../role";
+import { SERVER_NAME } from "../player/role";
 import { dragonOf, openSkills } from "../treasure/dragon";
 import { type Fighter, REINFORCEMENT_CELL, type Team } from "./Fight";
 

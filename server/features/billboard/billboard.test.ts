@@ -1,8 +1,8 @@
 import { expect, test } from "vitest";
 import { BoardKind } from "../../../assets/Script/ui/rank/RankRules";
 import { TestWorld } from "../../testing/TestWorld";
-import { countOf } from "../bag";
-import { systemDots } from "../systems";
+import { countOf } from "../items/bag";
+import { systemDots } from "../town/systems";
 import { milestoneGifts } from "./milestones";
 
 test("a board has a hundred rows, the best first, and the own row also beyond them", async () => {

@@ -8,7 +8,7 @@ import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import type { World } from "../../world/World";
 import { storyOf } from "../story/story";
-import { demandOpen, isOpen } from "../systems";
+import { demandOpen, isOpen } from "../town/systems";
 import { milestoneGifts, milestoneList, milestones, milestonesOn, notePioneer, pioneerList } from "./milestones";
 import { rankingOf, roleRanking } from "./rankings";
 

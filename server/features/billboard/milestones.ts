@@ -6,8 +6,8 @@ import { goals } from "../../common/goals";
 import type { Player } from "../../Player";
 import { worldState } from "../../world/state";
 import type { World } from "../../world/World";
-import { rewardList } from "../itemData";
-import { roleBase } from "../role";
+import { rewardList } from "../items/itemData";
+import { roleBase } from "../player/role";
 import { storyOf } from "../story/story";
 import { clearedBy } from "../tower/floors";
 

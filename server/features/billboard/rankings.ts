@@ -3,7 +3,7 @@ import { BillboardItemNet } from "../../../assets/Script/net/NetData";
 import type { BoardRow } from "../../common/boards";
 import type { Player } from "../../Player";
 import type { World } from "../../world/World";
-import { roleBase } from "../role";
+import { roleBase } from "../player/role";
 
 export interface Ranking {
 	/** Whose screen shows it. The listed boards also open with the rankings. */

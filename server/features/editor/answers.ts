@@ -13,14 +13,14 @@ import type { Player } from "../../Player";
 import type { Role } from "../../Role";
 import { ownerOf, roleState } from "../../world/state";
 import { teamOf } from "../battle/teams";
-import { lineUpFor, lineUpsOf, MAIN_LINE, teamPower } from "../formations";
 import { summedAttrs } from "../heroes/attributes";
-import { attrList } from "../itemData";
+import { attrList } from "../items/itemData";
 import { chapterOf, LAST_STAGE, storyOf } from "../story/story";
-import { isOpen } from "../systems";
+import { isOpen } from "../town/systems";
 import { DRAGON_SYSTEM, dragonOf, openSkills } from "../treasure/dragon";
 import { isChapterComplete } from "../treasure/seals";
 import { bondSlots, modeRow } from "./bonds";
+import { lineUpFor, lineUpsOf, MAIN_LINE, teamPower } from "./formations";
 
 /** The main line, the champion league's defence and the king tournament. */
 const MENU = [MAIN_LINE, 3, 4];

@@ -7,10 +7,10 @@ import { demand } from "../../Refusal";
 import type { Role } from "../../Role";
 import { REINFORCEMENT_CELL } from "../battle/Fight";
 import { bondDesc } from "../battle/views";
-import { canFight, heroesOn, lineUpFor, lineUpsOf, ownLineUp } from "../formations";
 import { heroesOf, heroSimple, type OwnHero } from "../heroes/heroes";
 import { sampleHero } from "../heroes/records";
-import { demandOpen } from "../systems";
+import { demandOpen } from "../town/systems";
+import { canFight, heroesOn, lineUpFor, lineUpsOf, ownLineUp } from "./formations";
 
 const SYSTEM = 207;
 

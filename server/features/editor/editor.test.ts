@@ -2,9 +2,9 @@ import { expect, test } from "vitest";
 import { combat } from "../../../catalogue";
 import { TestWorld } from "../../testing/TestWorld";
 import { teamOf } from "../battle/teams";
-import { lineUpFor } from "../formations";
 import { heroesOf } from "../heroes/heroes";
 import { useUp } from "../heroes/materials";
+import { lineUpFor } from "./formations";
 
 const [bond] = combat.bonds;
 const [A, B] = bond.heroes;

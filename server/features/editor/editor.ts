@@ -8,10 +8,9 @@ import { demand, within } from "../../Refusal";
 import { visitState } from "../../world/state";
 import { modeOfType } from "../battle/battles";
 import { REINFORCEMENT_CELL } from "../battle/Fight";
-import { heroesOn, type LineUp, lineUpsOf, MAIN_LINE, ownLineUp } from "../formations";
 import { heroPower } from "../heroes/attributes";
 import { heroesOf } from "../heroes/heroes";
-import { humanInfo } from "../role";
+import { humanInfo } from "../player/role";
 import { dragonOf, openSkills } from "../treasure/dragon";
 import {
 	auraList,
@@ -23,6 +22,7 @@ import {
 	team,
 } from "./answers";
 import { areBondsApart, areDistinct, bondSlots, fighterNamed, freeBondSlots, modeRow } from "./bonds";
+import { heroesOn, type LineUp, lineUpsOf, MAIN_LINE, ownLineUp } from "./formations";
 
 const EMPTY = "0";
 

@@ -10,7 +10,7 @@ import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
-import { namedEntry } from "../operations";
+import { namedEntry } from "../town/operations";
 
 const { festival } = operations;
 const EARNED = "festival/firecrackers";

@@ -9,9 +9,9 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { roleState } from "../../world/state";
-import { reward, spend } from "../goods";
-import { Item, rewardList } from "../itemData";
-import { namedEntry } from "../operations";
+import { reward, spend } from "../items/goods";
+import { Item, rewardList } from "../items/itemData";
+import { namedEntry } from "../town/operations";
 
 const gift = operations.festival.custom;
 const bought = limit("custom gift", thisWeek, "已达到购买上限");

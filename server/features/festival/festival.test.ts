@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { CarnivalKind } from "../../../assets/Script/configs/EventDefine";
 import { TestWorld } from "../../testing/TestWorld";
-import { countOf } from "../bag";
+import { countOf } from "../items/bag";
 
 const [DAYS, CARNIVAL, CUSTOM, CYCLE_DAYS, MERGE_DAYS] = [191, 192, 193, 183, 1021];
 

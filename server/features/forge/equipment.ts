@@ -7,11 +7,11 @@ import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import type { Role } from "../../Role";
 import { roleState } from "../../world/state";
-import { addPiece, countOf, pieceAt, pieceRoom, takePiece } from "../bag";
-import { gain, spend } from "../goods";
 import { EQUIP_SLOTS } from "../heroes/slots";
-import { Item, itemData, pieceData, rewardList } from "../itemData";
-import { demandOpen } from "../systems";
+import { addPiece, countOf, pieceAt, pieceRoom, takePiece } from "../items/bag";
+import { gain, spend } from "../items/goods";
+import { Item, itemData, pieceData, rewardList } from "../items/itemData";
+import { demandOpen } from "../town/systems";
 import { equipRow, ForgeSystem } from "./pieces";
 
 /** The newest first. */

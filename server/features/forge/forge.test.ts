@@ -3,9 +3,9 @@ import { combat } from "../../../catalogue";
 import { counted } from "../../common/counters";
 import type { Answers, HeadlessPlayer } from "../../testing/HeadlessPlayer";
 import { TestWorld } from "../../testing/TestWorld";
-import { bagOf, countOf } from "../bag";
 import { heroesOf } from "../heroes/heroes";
-import { Item } from "../itemData";
+import { bagOf, countOf } from "../items/bag";
+import { Item } from "../items/itemData";
 import type { RunePlace } from "./pieces";
 
 async function smith(...commands: string[]) {

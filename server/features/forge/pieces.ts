@@ -1,10 +1,10 @@
 import { items } from "../../../catalogue";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
-import { pieceAt, tellPiece } from "../bag";
 import { ownHero } from "../heroes/heroes";
 import { runeSlot } from "../heroes/slots";
 import { tellWearer } from "../heroes/wear";
+import { pieceAt, tellPiece } from "../items/bag";
 
 export const ForgeSystem = { equipment: 701, runes: 702, salvage: 703, reset: 704 } as const;
 

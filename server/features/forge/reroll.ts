@@ -4,10 +4,10 @@ import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
-import { pieceAt, tellPiece } from "../bag";
-import { Item, type Piece, pieceData, rewardList, runeSkill } from "../itemData";
-import { equipAttrs, runeSkills, skillsOfTier } from "../pieceRolls";
-import { demandOpen } from "../systems";
+import { pieceAt, tellPiece } from "../items/bag";
+import { Item, type Piece, pieceData, rewardList, runeSkill } from "../items/itemData";
+import { equipAttrs, runeSkills, skillsOfTier } from "../items/pieceRolls";
+import { demandOpen } from "../town/systems";
 import { equipRow, ForgeSystem, runeAt, runeRow } from "./pieces";
 
 const UPPER_HALF = 0.5;

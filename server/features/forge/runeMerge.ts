@@ -5,10 +5,10 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
 import { roleState } from "../../world/state";
-import { addPiece, pieceAt, takePiece } from "../bag";
-import { spend } from "../goods";
-import { attrList, Item, itemData, pieceData } from "../itemData";
-import { demandOpen } from "../systems";
+import { addPiece, pieceAt, takePiece } from "../items/bag";
+import { spend } from "../items/goods";
+import { attrList, Item, itemData, pieceData } from "../items/itemData";
+import { demandOpen } from "../town/systems";
 import { ForgeSystem, runeRow } from "./pieces";
 
 const { places, extraChance, goldPerTier, smelt: PRIZE_COST, prize } = growth.runeMerge;

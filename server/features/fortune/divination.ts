@@ -10,11 +10,11 @@ import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { pickWeighted } from "../../random";
 import { roleState, visitState } from "../../world/state";
-import { gain, spend } from "../goods";
 import { addHero, heroesOf, heroSimple } from "../heroes/heroes";
 import { sampleHero } from "../heroes/records";
+import { gain, spend } from "../items/goods";
 import { heroesOfStar, TOP_STAR } from "../summon/odds";
-import { demandOpen } from "../systems";
+import { demandOpen } from "../town/systems";
 
 const SYSTEM = 502;
 const RULES = adventures.divination;

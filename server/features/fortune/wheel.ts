@@ -11,12 +11,12 @@ import { drawDistinct, pickWeighted } from "../../random";
 import { summed } from "../../summed";
 import { roleState, visitState, worldState } from "../../world/state";
 import type { World } from "../../world/World";
-import { bagOf } from "../bag";
-import { computedPlayers } from "../computedPlayers";
-import { reward, spend } from "../goods";
-import { itemData, rewardList } from "../itemData";
-import { WHEEL_BANNER } from "../operations";
-import { demandOpen, isOpen } from "../systems";
+import { computedPlayers } from "../computed/computedPlayers";
+import { bagOf } from "../items/bag";
+import { reward, spend } from "../items/goods";
+import { itemData, rewardList } from "../items/itemData";
+import { WHEEL_BANNER } from "../town/operations";
+import { demandOpen, isOpen } from "../town/systems";
 
 type Wheel = (typeof adventures.wheels)[number];
 type Prize = Wheel["prizes"][number];

@@ -3,8 +3,8 @@ import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { roleState } from "../../world/state";
-import { reward } from "../goods";
-import { Item } from "../itemData";
+import { reward } from "../items/goods";
+import { Item } from "../items/itemData";
 import { GIFT_STEP, type Lesson, noviceLessons, systemLessons } from "./lessons";
 
 const APPRENTICE_GEAR = [20101, 20201, 20301, 20401];

@@ -4,7 +4,7 @@ import { systems } from "../../../catalogue";
 import { counted } from "../../common/counters";
 import type { Player } from "../../Player";
 import { isFighting } from "../battle/battles";
-import { MAIN_LINE } from "../formations";
+import { MAIN_LINE } from "../editor/formations";
 import { storyOf } from "../story/story";
 
 export type Step = Partial<GuideStepNet> & { id: number };

@@ -7,8 +7,8 @@ import { today } from "../../common/periods";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
-import { rewardList } from "../itemData";
-import { demandOpen } from "../systems";
+import { rewardList } from "../items/itemData";
+import { demandOpen } from "../town/systems";
 import { dayOf, demandGuild, GuildSystem, guildOf } from "./state";
 
 const chores = goals("guild tasks", catalogue.tasks, { period: today });

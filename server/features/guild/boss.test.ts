@@ -2,8 +2,8 @@ import { expect, test } from "vitest";
 import { DAY, HOUR, weekday } from "../../calendar";
 import { mailbox } from "../../common/mail";
 import { TestWorld } from "../../testing/TestWorld";
-import { countOf } from "../bag";
-import { Item } from "../itemData";
+import { countOf } from "../items/bag";
+import { Item } from "../items/itemData";
 
 const MEMBER = ["level 60", "heroes 20", "guild 3"];
 type Client = Awaited<ReturnType<TestWorld["join"]>>;

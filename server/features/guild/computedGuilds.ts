@@ -7,7 +7,7 @@ import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
 import { roleState } from "../../world/state";
 import type { World } from "../../world/World";
-import { computedPlayers } from "../computedPlayers";
+import { computedPlayers } from "../computed/computedPlayers";
 import { profileOf } from "../social/profile";
 import { bringExp, donate, tellDonations } from "./donations";
 import { addApplicant, answerApplication, hindrance, isGuildNameTaken } from "./joining";

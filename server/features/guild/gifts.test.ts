@@ -1,8 +1,8 @@
 import { describe, expect, test } from "vitest";
 import { DAY, HOUR } from "../../calendar";
 import { TestWorld } from "../../testing/TestWorld";
-import { countOf } from "../bag";
-import { Item } from "../itemData";
+import { countOf } from "../items/bag";
+import { Item } from "../items/itemData";
 
 const GUILD_COIN = 109;
 const MEMBER = ["level 40", "guild 3"];

@@ -3,7 +3,7 @@ import type { RequestName } from "../../../assets/Script/net/wire/protocol";
 import { DAY, HOUR } from "../../calendar";
 import { mailbox } from "../../common/mail";
 import { TestWorld } from "../../testing/TestWorld";
-import { countOf } from "../bag";
+import { countOf } from "../items/bag";
 import { allGuilds, freePlaces, guildOf, memberIn, postOf, presidentOf } from "./state";
 
 const COINS = 109;

@@ -10,10 +10,10 @@ import { demand } from "../../Refusal";
 import { isValidName, plainText } from "../../text";
 import { alarm } from "../../world/Calendar";
 import type { World } from "../../world/World";
-import { spend } from "../goods";
+import { spend } from "../items/goods";
+import { vipLevel } from "../player/vip";
 import { playerNamed } from "../social/profile";
-import { demandOpen } from "../systems";
-import { vipLevel } from "../vip";
+import { demandOpen } from "../town/systems";
 import { dropApplication, found, join } from "./membership";
 import { guildRanking } from "./ranking";
 import {

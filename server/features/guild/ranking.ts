@@ -1,7 +1,7 @@
 import { BillboardItemNet, BillboardUnionNet } from "../../../assets/Script/net/NetData";
 import type { World } from "../../world/World";
 import type { Ranking } from "../billboard/rankings";
-import { roleBase } from "../role";
+import { roleBase } from "../player/role";
 import { allGuilds, type Guild, GuildSystem, guildOf, levelOf, powerOf, presidentOf } from "./state";
 
 /** The strongest first, by the sum of their members' power. */

@@ -7,9 +7,9 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { summed } from "../../summed";
-import { reward, spend } from "../goods";
 import { tellPowers } from "../heroes/changes";
-import { attrList, rewardList } from "../itemData";
+import { reward, spend } from "../items/goods";
+import { attrList, rewardList } from "../items/itemData";
 import { levelIn, scienceOf, skillsOfJob } from "./scienceLevels";
 import { demandGuild } from "./state";
 

@@ -5,9 +5,9 @@ import { type Frame, message } from "../../message";
 import type { Player } from "../../Player";
 import type { World } from "../../world/World";
 import { battleFront } from "../guildWar/state";
-import { roleBase } from "../role";
+import { roleBase } from "../player/role";
 import { profileOf } from "../social/profile";
-import { sendSystemDots } from "../systems";
+import { sendSystemDots } from "../town/systems";
 import { activityLevel } from "./activity";
 import { hasNews } from "./log";
 import {

@@ -10,7 +10,7 @@ import { play } from "../battle/play";
 import { keepReplay } from "../battle/replays";
 import { teamOf } from "../battle/teams";
 import { guilds } from "../guild/state";
-import { roleBase } from "../role";
+import { roleBase } from "../player/role";
 import {
 	type Attack,
 	buffAttrs,

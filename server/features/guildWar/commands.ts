@@ -4,7 +4,7 @@ import { HOUR } from "../../calendar";
 import type { Command } from "../../Feature";
 import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
-import { computedPlayers } from "../computedPlayers";
+import { computedPlayers } from "../computed/computedPlayers";
 import { demandGuild } from "../guild/state";
 import { newHold } from "./season";
 import { battleFront, campaignOf, type Hold, type Side, wars } from "./state";

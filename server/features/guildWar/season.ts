@@ -7,12 +7,12 @@ import type { Player } from "../../Player";
 import { drawDistinct } from "../../random";
 import type { World } from "../../world/World";
 import { settleBattle } from "../battle/battles";
-import { teamPower } from "../formations";
+import { teamPower } from "../editor/formations";
 import { writeLog } from "../guild/log";
 import { guildsByPower } from "../guild/ranking";
 import { type Guild, guilds, membersOf, powerOf } from "../guild/state";
 import { tellGuild } from "../guild/views";
-import { SERVER_NAME } from "../role";
+import { SERVER_NAME } from "../player/role";
 import { byMerit, campaignOf, type Hold, hasWon, holderOf, type Side, type WarRecord, wars } from "./state";
 import { CHESTS_LAST, WAR_LASTS } from "./warTime";
 

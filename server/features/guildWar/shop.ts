@@ -8,10 +8,10 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { roleState } from "../../world/state";
-import { countOf } from "../bag";
-import { reward, spend } from "../goods";
 import type { Guild } from "../guild/state";
-import { rewardList } from "../itemData";
+import { countOf } from "../items/bag";
+import { reward, spend } from "../items/goods";
+import { rewardList } from "../items/itemData";
 
 const wares = catalogue.warShop;
 const [COIN] = wares[0].price;

@@ -6,9 +6,9 @@ import { goals } from "../../common/goals";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
-import { reward } from "../goods";
 import { guildOf } from "../guild/state";
-import { rewardList } from "../itemData";
+import { reward } from "../items/goods";
+import { rewardList } from "../items/itemData";
 import { battleFront, campaignOf, chestsEnd, hasWon, veteranOf, type War, wars } from "./state";
 
 const chestGoods = (war: War, side: number) => catalogue.war.boxes[Number(hasWon(war, side))].reward;

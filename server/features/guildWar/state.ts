@@ -5,7 +5,7 @@ import type { Player } from "../../Player";
 import { type Frozen, roleState, sharedState } from "../../world/state";
 import type { World } from "../../world/World";
 import { demandGuild, GuildSystem, guildOf, guildState } from "../guild/state";
-import { demandOpen } from "../systems";
+import { demandOpen } from "../town/systems";
 import { CHESTS_LAST, isWarTime, WAR_LASTS } from "./warTime";
 
 /** A member: the stronghold that it holds, and what it has done as an attacker. */

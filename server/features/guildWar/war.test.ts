@@ -3,8 +3,8 @@ import type { RequestName } from "../../../assets/Script/net/wire/protocol";
 import { DAY, HOUR } from "../../calendar";
 import { mailbox } from "../../common/mail";
 import { TestWorld } from "../../testing/TestWorld";
-import { countOf } from "../bag";
 import { guildOf } from "../guild/state";
+import { countOf } from "../items/bag";
 import { allWars } from "./state";
 
 const COINS = 109;

@@ -7,7 +7,7 @@ import type { World } from "../../world/World";
 import { type BattleMode, showReplay } from "../battle/battles";
 import { GuildSystem, guildOf, guilds } from "../guild/state";
 import { tellMembers } from "../guild/views";
-import { isOpen, sendSystemDots } from "../systems";
+import { isOpen, sendSystemDots } from "../town/systems";
 import { canBeAttacked, makeSorties, march, type Plan, settleAttack, termsOf } from "./attacks";
 import { warCommands } from "./commands";
 import { beginWars, endWars } from "./season";

@@ -8,8 +8,8 @@ import { demand } from "../../Refusal";
 import { roleState } from "../../world/state";
 import { heroSimple } from "../heroes/heroes";
 import { sampleHero } from "../heroes/records";
-import { itemData } from "../itemData";
-import { entryOfFeed, eventTime, namedEntry, openEntry, weekNumber } from "../operations";
+import { itemData } from "../items/itemData";
+import { entryOfFeed, eventTime, namedEntry, openEntry, weekNumber } from "../town/operations";
 
 const { heroes: FEATURED, certainAt } = operations.heroEvent;
 const ADVANCED = summon.types[1];

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { DAY, WEEK } from "../../calendar";
 import { TestWorld } from "../../testing/TestWorld";
-import { countOf } from "../bag";
+import { countOf } from "../items/bag";
 import { chosenHero, countEliteDraw, featuredHeroes } from "./eliteSummon";
 
 const [ELITE, LOG, GIFTS, LINK] = [154, 155, 156, 157];

@@ -11,8 +11,8 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { roleState } from "../../world/state";
-import { rewardList } from "../itemData";
-import { entryOfFeed, namedEntry, openEntry } from "../operations";
+import { rewardList } from "../items/itemData";
+import { entryOfFeed, namedEntry, openEntry } from "../town/operations";
 import { elitePage, eliteRules, featuredHeroes, featuredRecords } from "./eliteSummon";
 
 const event = operations.heroEvent;

@@ -5,8 +5,8 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { roleState } from "../../world/state";
-import { reward } from "../goods";
-import { rewardList } from "../itemData";
+import { reward } from "../items/goods";
+import { rewardList } from "../items/itemData";
 import { heroesOf, heroSimple, levelCap, MAX_STAR, ownableHeroes } from "./heroes";
 import { heroDynamic, sampleHero } from "./records";
 

@@ -2,9 +2,9 @@ import { expect, test } from "vitest";
 import { growth } from "../../../catalogue";
 import { DAY } from "../../calendar";
 import { TestWorld } from "../../testing/TestWorld";
-import { countOf } from "../bag";
-import { Item } from "../itemData";
-import { systemDots } from "../systems";
+import { countOf } from "../items/bag";
+import { Item } from "../items/itemData";
+import { systemDots } from "../town/systems";
 import { heroesOf } from "./heroes";
 
 type Client = Awaited<ReturnType<TestWorld["join"]>>;

@@ -6,9 +6,9 @@ import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
 import type { Role } from "../../Role";
 import { visitState } from "../../world/state";
-import { bagOf } from "../bag";
-import { lineUpsOf, MAIN_LINE } from "../formations";
-import { spend } from "../goods";
+import { lineUpsOf, MAIN_LINE } from "../editor/formations";
+import { bagOf } from "../items/bag";
+import { spend } from "../items/goods";
 import { hints } from "./changes";
 import { addHero, heroCapacity, heroesOf, type OwnHero, ownableHeroes } from "./heroes";
 

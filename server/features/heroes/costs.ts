@@ -3,8 +3,8 @@
 import { growth, heroes, type Pairs } from "../../../catalogue";
 import type { Role } from "../../Role";
 import { summed } from "../../summed";
-import { countOf } from "../bag";
-import { Item } from "../itemData";
+import { countOf } from "../items/bag";
+import { Item } from "../items/itemData";
 import { levelCap, type OwnHero } from "./heroes";
 
 const LEVELS_A_PRESS = 5;

@@ -7,9 +7,9 @@ import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import type { Role } from "../../Role";
 import { roleState } from "../../world/state";
-import { freeIndex } from "../bag";
-import { isKnownPiece, type Piece } from "../itemData";
-import { vipLevel, vipLevels } from "../vip";
+import { freeIndex } from "../items/bag";
+import { isKnownPiece, type Piece } from "../items/itemData";
+import { vipLevel, vipLevels } from "../player/vip";
 import { finalValue, heroAttrs, powerOf } from "./attributes";
 
 /** A hero that was used up, with what it was made of itself. */

@@ -1,8 +1,8 @@
 import { expect, test } from "vitest";
 import { growth } from "../../../catalogue";
 import { TestWorld } from "../../testing/TestWorld";
-import { bagOf, countOf } from "../bag";
-import { Item } from "../itemData";
+import { bagOf, countOf } from "../items/bag";
+import { Item } from "../items/itemData";
 import { heroesOf, type OwnHero } from "./heroes";
 
 const [THREE, FOUR, FIVE, OTHER, GOD, PUPPET] = [103001, 104001, 105004, 205004, 405003, 900009];

@@ -3,7 +3,7 @@ import { BuffNet, HeroDynamic, HeroStatic, SkillNet } from "../../../assets/Scri
 import { buffs, heroes, skills } from "../../../catalogue";
 import type { Role } from "../../Role";
 import { scienceLevel } from "../guild/scienceLevels";
-import { attrList } from "../itemData";
+import { attrList } from "../items/itemData";
 import {
 	type Attrs,
 	finalValue,

@@ -1,7 +1,7 @@
 import { growth, items } from "../../../catalogue";
 import type { Role } from "../../Role";
-import { bagOf } from "../bag";
-import type { Piece } from "../itemData";
+import { bagOf } from "../items/bag";
+import type { Piece } from "../items/itemData";
 import type { OwnHero } from "./heroes";
 
 export const EQUIP_SLOTS = [1, 2, 3, 4];

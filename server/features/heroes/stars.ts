@@ -6,9 +6,9 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import type { Role } from "../../Role";
-import { gain, reward, spend } from "../goods";
-import { Item, itemData, pieceData, rewardList } from "../itemData";
-import { demandOpen } from "../systems";
+import { gain, reward, spend } from "../items/goods";
+import { Item, itemData, pieceData, rewardList } from "../items/itemData";
+import { demandOpen } from "../town/systems";
 import { finalValue, heroAttrs, powerOf, STAR_BONUS, wornPieces } from "./attributes";
 import { changeHero } from "./changes";
 import {

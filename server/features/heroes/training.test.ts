@@ -1,8 +1,8 @@
 import { expect, test } from "vitest";
 import { growth } from "../../../catalogue";
 import { TestWorld } from "../../testing/TestWorld";
-import { bagOf, countOf } from "../bag";
-import { Item } from "../itemData";
+import { bagOf, countOf } from "../items/bag";
+import { Item } from "../items/itemData";
 import { heroesOf, MAX_STAR, ownableHeroes } from "./heroes";
 import { skillNets } from "./records";
 

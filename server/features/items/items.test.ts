@@ -1,9 +1,9 @@
 import { expect, test } from "vitest";
 import { heroes, items } from "../../../catalogue";
 import { TestWorld } from "../../testing/TestWorld";
-import { bagOf, countOf } from "../bag";
 import { heroesOf } from "../heroes/heroes";
-import { Item } from "../itemData";
+import { bagOf, countOf } from "./bag";
+import { Item } from "./itemData";
 
 const join = (...commands: string[]) => new TestWorld().join("ann", ...commands);
 

@@ -7,12 +7,12 @@ import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
 import { pickWeighted } from "../../random";
 import { summed } from "../../summed";
-import { bagOf } from "../bag";
-import { reward, spend } from "../goods";
 import { addHero, heroRoom, heroSimple } from "../heroes/heroes";
-import { rewardList } from "../itemData";
 import { idleMinutes } from "../story/income";
 import { heroesOfStar } from "../summon/odds";
+import { bagOf } from "./bag";
+import { reward, spend } from "./goods";
+import { rewardList } from "./itemData";
 
 const MOST_AT_ONCE = 100;
 const HEROES_MADE = 1;

@@ -3,9 +3,9 @@ import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
-import { bagOf, takePiece } from "../bag";
-import { gain, reward, spend } from "../goods";
-import { Item } from "../itemData";
+import { bagOf, takePiece } from "./bag";
+import { gain, reward, spend } from "./goods";
+import { Item } from "./itemData";
 
 function pay(player: Player, id: number, count: number) {
 	const { sell } = items.get(id);

@@ -1,7 +1,7 @@
 import { type ItemRow, items } from "../../../catalogue";
 import type { Feature } from "../../Feature";
-import { countOf, setCount } from "../bag";
-import { Item } from "../itemData";
+import { countOf, setCount } from "./bag";
+import { Item } from "./itemData";
 
 const PLENTY: Partial<Record<ItemRow["kind"], number>> = {
 	currency: 50_000,

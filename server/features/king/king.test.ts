@@ -4,8 +4,8 @@ import { KING_PAUSES, KING_RUNS } from "../../../assets/Script/ui/arena/ArenaRul
 import { DAY } from "../../calendar";
 import { mailbox } from "../../common/mail";
 import { TestWorld } from "../../testing/TestWorld";
-import { countOf } from "../bag";
-import { awardsOf } from "../looks";
+import { countOf } from "../items/bag";
+import { awardsOf } from "../player/looks";
 import { CYCLE, firstStart, kingTime, RUNS } from "./timetable";
 import { tournamentOf } from "./tournament";
 

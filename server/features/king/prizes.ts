@@ -9,9 +9,9 @@ import type { Player } from "../../Player";
 import { roleState, worldState } from "../../world/state";
 import type { World } from "../../world/World";
 import { bestowByRank } from "../arena/honours";
-import { rewardList } from "../itemData";
-import { roleBase } from "../role";
-import { isOpen } from "../systems";
+import { rewardList } from "../items/itemData";
+import { roleBase } from "../player/role";
+import { isOpen } from "../town/systems";
 import { CYCLE, kingTime, RUNS } from "./timetable";
 import { coinsOf, matchesOf, standings, type Tournament } from "./tournament";
 

@@ -8,10 +8,10 @@ import { thisWeek } from "../../common/periods";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
-import { spend } from "../goods";
-import { Item, rewardList } from "../itemData";
-import { type Entry, namedEntry } from "../operations";
+import { spend } from "../items/goods";
+import { Item, rewardList } from "../items/itemData";
 import { dailyTasks } from "../tasks/daily";
+import { type Entry, namedEntry } from "../town/operations";
 
 const DAILY_TASKS = 1901;
 

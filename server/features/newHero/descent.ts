@@ -6,8 +6,8 @@ import type { Player } from "../../Player";
 import { roleState } from "../../world/state";
 import { heroSimple } from "../heroes/heroes";
 import { sampleHero } from "../heroes/records";
-import { itemData } from "../itemData";
-import { entryOfFeed, openEntry } from "../operations";
+import { itemData } from "../items/itemData";
+import { entryOfFeed, openEntry } from "../town/operations";
 
 const { hero, item, one, ten, odds, pity } = operations.newHero;
 

@@ -2,8 +2,8 @@ import { expect, test } from "vitest";
 import { ChestState, PrayerDeed } from "../../../assets/Script/configs/EventDefine";
 import { operations } from "../../../catalogue";
 import { TestWorld } from "../../testing/TestWorld";
-import { countOf } from "../bag";
 import { heroesOf } from "../heroes/heroes";
+import { countOf } from "../items/bag";
 import { descentSource } from "./descent";
 
 const [PRAYER, DESCENT, TASKS, CHESTS] = [161, 162, 164, 165];

@@ -6,7 +6,7 @@ import { thisWeek } from "../../common/periods";
 import type { Feature, Terms } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
-import { type Entry, entryOfFeed, eventTime, namedEntry, openEntry, sendPage } from "../operations";
+import { type Entry, entryOfFeed, eventTime, namedEntry, openEntry, sendPage } from "../town/operations";
 import { descentPage } from "./descent";
 
 const tasks = goals("exclusive tasks", operations.newHero.tasks, { period: thisWeek });

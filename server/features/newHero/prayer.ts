@@ -8,11 +8,11 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { roleState } from "../../world/state";
-import { reward } from "../goods";
 import { heroSimple } from "../heroes/heroes";
 import { sampleHero } from "../heroes/records";
-import { rewardList } from "../itemData";
-import { namedEntry } from "../operations";
+import { reward } from "../items/goods";
+import { rewardList } from "../items/itemData";
+import { namedEntry } from "../town/operations";
 
 const { prayer, prayerHeroes } = operations.newHero;
 const DAYS = 7;

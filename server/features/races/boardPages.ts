@@ -9,9 +9,9 @@ import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
-import { rewardList } from "../itemData";
-import { type Entry, entryOfPanel, eventTime, openEntry } from "../operations";
-import { roleBase } from "../role";
+import { rewardList } from "../items/itemData";
+import { roleBase } from "../player/role";
+import { type Entry, entryOfPanel, eventTime, openEntry } from "../town/operations";
 import { type Band, type Place, placeOf, type Race, races, standings } from "./races";
 
 const VACANT = "-1";

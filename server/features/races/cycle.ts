@@ -9,8 +9,8 @@ import { thisWeek } from "../../common/periods";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
-import { rewardList } from "../itemData";
-import { type Entry, namedEntry } from "../operations";
+import { rewardList } from "../items/itemData";
+import { type Entry, namedEntry } from "../town/operations";
 import { singleRecharges } from "./singleRecharges";
 
 const SINGLES = 7023;

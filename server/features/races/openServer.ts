@@ -8,8 +8,8 @@ import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
-import { rewardList } from "../itemData";
-import { type Entry, entryOfFeed, eventTime, namedEntry, openEntry } from "../operations";
+import { rewardList } from "../items/itemData";
+import { type Entry, entryOfFeed, eventTime, namedEntry, openEntry } from "../town/operations";
 import { opening } from "./races";
 import { singleRecharges } from "./singleRecharges";
 

@@ -7,8 +7,8 @@ import type { Player } from "../../Player";
 import { roleState } from "../../world/state";
 import type { World } from "../../world/World";
 import { bestowByRank } from "../arena/honours";
-import { isOnShow } from "../operations";
 import { award } from "../social/wardrobe";
+import { isOnShow } from "../town/operations";
 import { OPENING_DAYS, placeOf, type Race, races, standings } from "./races";
 
 const OPENING = 7000;

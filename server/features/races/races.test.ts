@@ -2,8 +2,8 @@ import { expect, test } from "vitest";
 import { DAY, HOUR } from "../../calendar";
 import { mailbox } from "../../common/mail";
 import { TestWorld } from "../../testing/TestWorld";
-import { countOf } from "../bag";
-import { awardsOf } from "../looks";
+import { countOf } from "../items/bag";
+import { awardsOf } from "../player/looks";
 
 const [SUMMONS, SINGLES, SPENDING, CYCLE, CYCLE_SINGLES, CONFETTI] = [171, 173, 174, 181, 185, 152];
 const summoned = (times: number) => `count 13 ${times}`;

@@ -6,8 +6,8 @@ import { period, thisWeek, today } from "../../common/periods";
 import type { Player } from "../../Player";
 import { drawDistinct, seeded } from "../../random";
 import type { World } from "../../world/World";
-import { computedPlayers } from "../computedPlayers";
-import { entryOfPanel } from "../operations";
+import { computedPlayers } from "../computed/computedPlayers";
+import { entryOfPanel } from "../town/operations";
 
 export const OPENING_DAYS = entryOfPanel(7001)?.days ?? 0;
 export const opening = period("opening", { days: OPENING_DAYS });

@@ -8,8 +8,8 @@ import type { Feature } from "../../Feature";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { summed } from "../../summed";
-import { reward } from "../goods";
-import { isOnShow } from "../operations";
+import { reward } from "../items/goods";
+import { isOnShow } from "../town/operations";
 
 const rows = operations.openServer.single;
 type Row = (typeof rows)[number];

@@ -8,7 +8,7 @@ import type { Feature, Terms } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
-import { rewardList } from "../itemData";
+import { rewardList } from "../items/itemData";
 
 const PANEL = 3107;
 /** The pictures of the boxes. */

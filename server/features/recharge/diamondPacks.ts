@@ -5,7 +5,7 @@ import { timesBought } from "../../common/offers";
 import type { Feature, Terms } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
-import { Item } from "../itemData";
+import { Item } from "../items/itemData";
 
 const packs = offers.all.filter(({ bonus }) => bonus > 0);
 type Pack = (typeof packs)[number];

@@ -3,8 +3,8 @@ import type { RequestName } from "../../../assets/Script/net/wire/protocol";
 import { operations } from "../../../catalogue";
 import { DAY, WEEK } from "../../calendar";
 import { TestWorld } from "../../testing/TestWorld";
-import { bagOf, countOf } from "../bag";
-import { Look, owns } from "../looks";
+import { bagOf, countOf } from "../items/bag";
+import { Look, owns } from "../player/looks";
 
 const BLIND_BOX = 151;
 

@@ -7,9 +7,9 @@ import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
-import { spend } from "../goods";
-import { Item, rewardList } from "../itemData";
-import { vipLevel, vipLevels } from "../vip";
+import { spend } from "../items/goods";
+import { Item, rewardList } from "../items/itemData";
+import { vipLevel, vipLevels } from "../player/vip";
 
 const [SYSTEM, STORE] = [102, 3101];
 const { offers: MONTH_CARDS, diamonds: FOR_EACH_LEVEL } = operations.vipCardExtra;

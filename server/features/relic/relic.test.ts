@@ -4,8 +4,8 @@ import type { RequestName, RequestValues } from "../../../assets/Script/net/wire
 import { adventures } from "../../../catalogue";
 import { mailbox } from "../../common/mail";
 import { TestWorld } from "../../testing/TestWorld";
-import { bagOf, countOf } from "../bag";
 import { heroesOf } from "../heroes/heroes";
+import { bagOf, countOf } from "../items/bag";
 import { openKinds, runOf } from "./run";
 
 type Client = Awaited<ReturnType<TestWorld["join"]>>;

@@ -12,9 +12,9 @@ import { summed } from "../../summed";
 import { settleBattle } from "../battle/battles";
 import { positions } from "../editor/answers";
 import { areBondsApart } from "../editor/bonds";
-import { lineUpBest, lineUpFor, MAIN_LINE, ownLineUp } from "../formations";
-import { attrList, rewardList } from "../itemData";
-import { demandOpen } from "../systems";
+import { lineUpBest, lineUpFor, MAIN_LINE, ownLineUp } from "../editor/formations";
+import { attrList, rewardList } from "../items/itemData";
+import { demandOpen } from "../town/systems";
 import { fightRules, guardFight } from "./fights";
 import {
 	find,

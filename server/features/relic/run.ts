@@ -9,7 +9,7 @@ import { drawDistinct, pickWeighted } from "../../random";
 import { summed } from "../../summed";
 import { roleState } from "../../world/state";
 import type { Lives } from "../battle/lives";
-import { demandOpen } from "../systems";
+import { demandOpen } from "../town/systems";
 
 export const SYSTEM = 1207;
 export const { relic } = adventures;

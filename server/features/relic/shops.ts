@@ -11,9 +11,9 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { drawDistinct, pick, seeded } from "../../random";
-import { spend } from "../goods";
-import { itemData } from "../itemData";
-import { demandOpen } from "../systems";
+import { spend } from "../items/goods";
+import { itemData } from "../items/itemData";
+import { demandOpen } from "../town/systems";
 import { type Run, relic, runOf, SYSTEM, type Tile, type Ware } from "./run";
 import { found, slabChange } from "./views";
 

@@ -4,7 +4,7 @@ import type { Role } from "../../Role";
 import type { Team } from "../battle/Fight";
 import { withLives } from "../battle/lives";
 import { auraOf, teamOf } from "../battle/teams";
-import { heroesOn, lineUpFor } from "../formations";
+import { heroesOn, lineUpFor } from "../editor/formations";
 import { poolTeam } from "../tower/foes";
 import { type Run, relic, type Tile } from "./run";
 

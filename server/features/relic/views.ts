@@ -14,12 +14,12 @@ import { dayStart } from "../../calendar";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import type { Role } from "../../Role";
-import { countOf } from "../bag";
 import { fighterSimple, withLife } from "../battle/lives";
 import { heroPower } from "../heroes/attributes";
 import { heroSimple, type OwnHero } from "../heroes/heroes";
-import { itemData, rewardList } from "../itemData";
-import { roleBase } from "../role";
+import { countOf } from "../items/bag";
+import { itemData, rewardList } from "../items/itemData";
+import { roleBase } from "../player/role";
 import { goalsDue, PER_FLOOR, type Run, relic, relicBoard, relicOf, type Tile } from "./run";
 import { explorersOf, guardTeam } from "./teams";
 

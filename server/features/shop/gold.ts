@@ -6,10 +6,10 @@ import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
-import { gain, spend } from "../goods";
-import { Item, itemData } from "../itemData";
+import { gain, spend } from "../items/goods";
+import { Item, itemData } from "../items/itemData";
 import { idleMinutes } from "../story/income";
-import { demandOpen } from "../systems";
+import { demandOpen } from "../town/systems";
 
 type Offer = (typeof growth.gold)[number];
 

@@ -2,10 +2,10 @@ import { expect, test } from "vitest";
 import { shops } from "../../../catalogue";
 import { DAY, HOUR, WEEK } from "../../calendar";
 import { TestWorld } from "../../testing/TestWorld";
-import { bagOf, countOf } from "../bag";
-import { Item, itemData as recordOf } from "../itemData";
+import { bagOf, countOf } from "../items/bag";
+import { Item, itemData as recordOf } from "../items/itemData";
 import { idleMinutes } from "../story/income";
-import { systemDots } from "../systems";
+import { systemDots } from "../town/systems";
 
 async function customer(...commands: string[]) {
 	const world = new TestWorld();

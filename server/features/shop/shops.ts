@@ -11,9 +11,9 @@ import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { pickWeighted } from "../../random";
 import { roleState, visitState } from "../../world/state";
-import { gain, spend } from "../goods";
-import { itemData } from "../itemData";
-import { demandOpen } from "../systems";
+import { gain, spend } from "../items/goods";
+import { itemData } from "../items/itemData";
+import { demandOpen } from "../town/systems";
 
 type Shop = (typeof shops.shops)[number];
 

@@ -9,7 +9,7 @@ import { demand } from "../../Refusal";
 import { escapeLine, isValidName } from "../../text";
 import { lastReplay } from "../battle/battles";
 import { commands, runCommand } from "../commands";
-import { roleBase } from "../role";
+import { roleBase } from "../player/role";
 import {
 	Channel,
 	chatOf,

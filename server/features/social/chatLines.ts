@@ -8,7 +8,7 @@ import { demand } from "../../Refusal";
 import { roleState, sharedState, visitState } from "../../world/state";
 import type { World } from "../../world/World";
 import { membershipOf } from "../guild/state";
-import { roleBase, SERVER_NAME } from "../role";
+import { roleBase, SERVER_NAME } from "../player/role";
 import { hasBlacklisted, hasSet, otherPlayer, playerNamed, Setting, shownVip, takeOut } from "./profile";
 
 export const Channel = { world: 1, system: 2, guild: 3, private: 4, crossServer: 5 } as const;

@@ -3,10 +3,10 @@ import { fightText, itemLink, linkIn } from "../../../assets/Script/ui/chat/Chat
 import { items } from "../../../catalogue";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
-import { bagOf, countOf } from "../bag";
 import { play } from "../battle/play";
 import { findReplay } from "../battle/replays";
-import { itemData, pieceData } from "../itemData";
+import { bagOf, countOf } from "../items/bag";
+import { itemData, pieceData } from "../items/itemData";
 import { worded } from "./chatLines";
 import { reportNamed } from "./reports";
 

@@ -9,9 +9,9 @@ import { demand, within } from "../../Refusal";
 import { drawDistinct } from "../../random";
 import { alarm } from "../../world/Calendar";
 import { roleState } from "../../world/state";
-import { gain } from "../goods";
-import { roleBase } from "../role";
-import { demandOpen } from "../systems";
+import { gain } from "../items/goods";
+import { roleBase } from "../player/role";
+import { demandOpen } from "../town/systems";
 import { contactsOf, hasBlacklisted, otherPlayer, playerNamed, profileOf, takeOut } from "./profile";
 
 const FRIEND_SYSTEM = 205;

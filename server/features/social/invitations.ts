@@ -8,10 +8,10 @@ import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
 import { drawDistinct } from "../../random";
 import { roleState } from "../../world/state";
-import { computedPlayers } from "../computedPlayers";
-import { reward } from "../goods";
-import { rewardList } from "../itemData";
-import { roleBase } from "../role";
+import { computedPlayers } from "../computed/computedPlayers";
+import { reward } from "../items/goods";
+import { rewardList } from "../items/itemData";
+import { roleBase } from "../player/role";
 import { playerNamed, shownVip } from "./profile";
 
 const { most, tiers } = social.invitations;

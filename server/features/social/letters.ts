@@ -7,8 +7,8 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
 import { summed } from "../../summed";
-import { reward } from "../goods";
-import { rewardList } from "../itemData";
+import { reward } from "../items/goods";
+import { rewardList } from "../items/itemData";
 
 const Kind = { mail: 1, notice: 2 };
 const A_PAGE = 50;

@@ -3,7 +3,7 @@ import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import type { Role } from "../../Role";
 import { roleState } from "../../world/state";
-import { vipLevel } from "../vip";
+import { vipLevel } from "../player/vip";
 
 export const Setting = { hidesVip: 1, blocksPrivateChat: 2 } as const;
 

@@ -2,9 +2,9 @@ import { describe, expect, test } from "vitest";
 import { growth, looks, stages } from "../../../catalogue";
 import { DAY } from "../../calendar";
 import { TestWorld } from "../../testing/TestWorld";
-import { countOf } from "../bag";
-import { Item } from "../itemData";
-import { Look } from "../looks";
+import { countOf } from "../items/bag";
+import { Item } from "../items/itemData";
+import { Look } from "../player/looks";
 import { chapterOf, storyOf } from "../story/story";
 
 async function two() {

@@ -6,7 +6,7 @@ import { demand } from "../../Refusal";
 import { wornPieces } from "../heroes/attributes";
 import { heroAt, heroesOf, type OwnHero } from "../heroes/heroes";
 import { scoreOf } from "../heroes/slots";
-import { kindOfPiece, type Piece } from "../itemData";
+import { kindOfPiece, type Piece } from "../items/itemData";
 
 const worn = (kind: string, score: (piece: Piece) => number) => (hero: OwnHero) =>
 	wornPieces(hero).reduce((sum, piece) => sum + (kindOfPiece(piece) === kind ? score(piece) : 0), 0);

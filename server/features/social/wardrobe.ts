@@ -9,9 +9,9 @@ import { roleState } from "../../world/state";
 import { guildNamed } from "../guild/state";
 import { guildTip } from "../guild/views";
 import { tellPowers } from "../heroes/changes";
-import { attrList } from "../itemData";
-import { awardsOf, CHOICES, choices, inUse, Look, looksOf, owns } from "../looks";
-import { humanInfo } from "../role";
+import { attrList } from "../items/itemData";
+import { awardsOf, CHOICES, choices, inUse, Look, looksOf, owns } from "../player/looks";
+import { humanInfo } from "../player/role";
 import { takeOut } from "./profile";
 
 const lookInUse = (role: Role, kind: number) => message("GC_ROLE_HEAD_SET", inUse(role, kind), kind);

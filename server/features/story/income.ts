@@ -4,8 +4,8 @@ import { HOUR, MINUTE } from "../../calendar";
 import type { Role } from "../../Role";
 import { summed } from "../../summed";
 import { EQUIP_SLOTS } from "../heroes/slots";
-import { Item } from "../itemData";
-import { vipLevel, vipLevels } from "../vip";
+import { Item } from "../items/itemData";
+import { vipLevel, vipLevels } from "../player/vip";
 import { stageReached } from "./story";
 
 const PLAIN_KINDS = 2;

@@ -10,9 +10,9 @@ import type { BattleMode, Setup } from "../battle/battles";
 import { fileWin } from "../battle/bestWins";
 import { winsWithStandIns } from "../battle/standIns";
 import { foeTeam, npcCard, teamOf } from "../battle/teams";
-import { MAIN_LINE } from "../formations";
-import { Item, rewardList } from "../itemData";
-import { roleBase } from "../role";
+import { MAIN_LINE } from "../editor/formations";
+import { Item, rewardList } from "../items/itemData";
+import { roleBase } from "../player/role";
 import { idleMinutes } from "./income";
 import { chapterOf, LAST_STAGE, storyOf } from "./story";
 

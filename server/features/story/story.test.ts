@@ -3,8 +3,8 @@ import { growth, stages } from "../../../catalogue";
 import { DAY, HOUR } from "../../calendar";
 import type { HeadlessPlayer } from "../../testing/HeadlessPlayer";
 import { TestWorld } from "../../testing/TestWorld";
-import { bagOf, countOf } from "../bag";
-import { Item } from "../itemData";
+import { bagOf, countOf } from "../items/bag";
+import { Item } from "../items/itemData";
 
 async function fight(client: HeadlessPlayer) {
 	const begin = await client.ask("CG_COMBAT_BEGIN", "", 1);

@@ -4,7 +4,7 @@ import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
-import { roleBase } from "../role";
+import { roleBase } from "../player/role";
 import { LAST_STAGE, stageAfter, storyOf } from "./story";
 
 const ON_THE_MAP = 3;

@@ -5,12 +5,12 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { visitState } from "../../world/state";
-import { spend } from "../goods";
 import { changeHero } from "../heroes/changes";
 import { heroesOf, heroSimple, ownHero } from "../heroes/heroes";
 import { demandIdle } from "../heroes/materials";
 import { heroStatic, sampleHero } from "../heroes/records";
-import { demandOpen } from "../systems";
+import { spend } from "../items/goods";
+import { demandOpen } from "../town/systems";
 import { heroesOfStar, TOP_STAR } from "./odds";
 
 /** The hero that was last asked about, and the template offered for it. */

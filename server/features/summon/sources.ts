@@ -1,7 +1,7 @@
 import type { Player } from "../../Player";
 import { chosenHero, countEliteDraw, demandEliteSummon } from "../heroEvent/eliteSummon";
 import { descentSource } from "../newHero/descent";
-import { weekHero } from "../operations";
+import { weekHero } from "../town/operations";
 import type { DrawType } from "./odds";
 
 /** Where a draw is made. All but the summon screen's own are advanced draws. */

@@ -6,13 +6,13 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { roleState } from "../../world/state";
-import { bagOf, countOf } from "../bag";
-import { gain, spend } from "../goods";
 import { drawSkipOf } from "../heroEvent/eliteSummon";
 import { addHero, heroesOf, heroRoom, heroSimple } from "../heroes/heroes";
 import { heroStatic } from "../heroes/records";
-import { Item, itemData, rewardList } from "../itemData";
-import { demandOpen } from "../systems";
+import { bagOf, countOf } from "../items/bag";
+import { gain, spend } from "../items/goods";
+import { Item, itemData, rewardList } from "../items/itemData";
+import { demandOpen } from "../town/systems";
 import { conversionRules } from "./conversion";
 import {
 	ADVANCED,

@@ -11,11 +11,11 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { summed } from "../../summed";
-import { countOf } from "../bag";
-import { spend } from "../goods";
 import { heroAt, heroesOf } from "../heroes/heroes";
-import { Item, itemData, rewardList } from "../itemData";
-import { demandOpen, isDoubleDay, isOpen } from "../systems";
+import { countOf } from "../items/bag";
+import { spend } from "../items/goods";
+import { Item, itemData, rewardList } from "../items/itemData";
+import { demandOpen, isDoubleDay, isOpen } from "../town/systems";
 import {
 	type Bounty,
 	boardOf,

@@ -6,7 +6,7 @@ import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { drawDistinct, pickWeighted } from "../../random";
 import { roleState } from "../../world/state";
-import { vipLevel, vipLevels } from "../vip";
+import { vipLevel, vipLevels } from "../player/vip";
 
 const A_DAY = 5;
 /** Heroes of the other two are too rare to ask for. */

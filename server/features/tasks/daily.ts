@@ -6,8 +6,8 @@ import { today } from "../../common/periods";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
-import { rewardList } from "../itemData";
-import { demandOpen, isOpen } from "../systems";
+import { rewardList } from "../items/itemData";
+import { demandOpen, isOpen } from "../town/systems";
 
 const SYSTEM = 801;
 

@@ -1,8 +1,8 @@
 import { expect, test } from "vitest";
 import { counted } from "../../common/counters";
 import { TestWorld } from "../../testing/TestWorld";
-import { bagOf } from "../bag";
 import { heroesOf } from "../heroes/heroes";
+import { bagOf } from "../items/bag";
 
 test("the goals' counters move by the deeds that they name", async () => {
 	const world = new TestWorld();

@@ -4,10 +4,10 @@ import { heroes, tasks } from "../../../catalogue";
 import { DAY, HOUR } from "../../calendar";
 import { counted } from "../../common/counters";
 import { TestWorld } from "../../testing/TestWorld";
-import { countOf } from "../bag";
 import { heroesOf } from "../heroes/heroes";
-import { panelDots } from "../operations";
-import { systemDots } from "../systems";
+import { countOf } from "../items/bag";
+import { panelDots } from "../town/operations";
+import { systemDots } from "../town/systems";
 import { boardOf } from "./bountyBoard";
 
 type Client = Awaited<ReturnType<TestWorld["join"]>>;

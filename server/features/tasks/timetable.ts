@@ -4,8 +4,8 @@ import { tasks } from "../../../catalogue";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import { demand } from "../../Refusal";
-import { itemData } from "../itemData";
-import { demandOpen } from "../systems";
+import { itemData } from "../items/itemData";
+import { demandOpen } from "../town/systems";
 
 const SYSTEM = 803;
 

@@ -7,8 +7,8 @@ import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
-import { rewardList } from "../itemData";
-import { demandOpen } from "../systems";
+import { rewardList } from "../items/itemData";
+import { demandOpen } from "../town/systems";
 
 const SYSTEM = 802;
 

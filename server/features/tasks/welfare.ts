@@ -11,8 +11,8 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { roleState } from "../../world/state";
-import { reward, spend } from "../goods";
-import { rewardList } from "../itemData";
+import { reward, spend } from "../items/goods";
+import { rewardList } from "../items/itemData";
 
 const Page = { signIn: 3502, levelGifts: 3505 };
 const { signIn, welfareGifts } = operations;

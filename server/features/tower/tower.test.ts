@@ -1,9 +1,9 @@
 import { expect, test } from "vitest";
 import { DAY, MINUTE } from "../../calendar";
 import { TestWorld } from "../../testing/TestWorld";
-import { countOf } from "../bag";
-import { awardsOf } from "../looks";
-import { systemDots } from "../systems";
+import { countOf } from "../items/bag";
+import { awardsOf } from "../player/looks";
+import { systemDots } from "../town/systems";
 import { clearedBy } from "./floors";
 
 const [DIAMONDS, FRUIT, TICKET] = [102, 112, 163];

@@ -12,9 +12,9 @@ import { bestWins, fileWin } from "../battle/bestWins";
 import { winsWithStandIns } from "../battle/standIns";
 import { npcCard, teamOf } from "../battle/teams";
 import { roleRanking } from "../billboard/rankings";
-import { teamPower } from "../formations";
-import { reward, spend } from "../goods";
-import { demandOpen } from "../systems";
+import { teamPower } from "../editor/formations";
+import { reward, spend } from "../items/goods";
+import { demandOpen } from "../town/systems";
 import {
 	clearedBy,
 	firstReward,

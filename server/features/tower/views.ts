@@ -11,8 +11,8 @@ import type { World } from "../../world/World";
 import type { Win } from "../battle/bestWins";
 import { npcCard } from "../battle/teams";
 import { gradeAt, heroSimple } from "../heroes/heroes";
-import { rewardList } from "../itemData";
-import { roleBase } from "../role";
+import { rewardList } from "../items/itemData";
+import { roleBase } from "../player/role";
 import {
 	clearedBy,
 	firstReward,

@@ -4,7 +4,7 @@ import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import type { Role } from "../../Role";
 import { ownerOf, roleState } from "../../world/state";
-import { demandOpen } from "../systems";
+import { demandOpen } from "../town/systems";
 import { isDragonAwake } from "./seals";
 
 export const DRAGON_SYSTEM = 2002;

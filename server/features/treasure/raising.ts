@@ -15,12 +15,12 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
 import type { Role } from "../../Role";
-import { countOf } from "../bag";
 import { dragonSkill } from "../battle/views";
-import { spend } from "../goods";
 import { summedAttrs } from "../heroes/attributes";
 import { tellPowers } from "../heroes/changes";
-import { attrList, Item, itemData, rewardList } from "../itemData";
+import { countOf } from "../items/bag";
+import { spend } from "../items/goods";
+import { attrList, Item, itemData, rewardList } from "../items/itemData";
 import {
 	baptismAttrs,
 	DRAGON_SYSTEM,

@@ -10,12 +10,12 @@ import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import type { Role } from "../../Role";
 import { ownerOf } from "../../world/state";
-import { gain } from "../goods";
 import { summedAttrs } from "../heroes/attributes";
 import { tellPowers } from "../heroes/changes";
-import { attrList, rewardList } from "../itemData";
-import { setLevel } from "../role";
-import { demandOpen, isOpen } from "../systems";
+import { gain } from "../items/goods";
+import { attrList, rewardList } from "../items/itemData";
+import { setLevel } from "../player/role";
+import { demandOpen, isOpen } from "../town/systems";
 
 type Chapter = (typeof tasks.seals)[number];
 

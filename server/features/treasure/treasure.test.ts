@@ -1,10 +1,10 @@
 import { expect, test } from "vitest";
 import { growth } from "../../../catalogue";
 import { TestWorld } from "../../testing/TestWorld";
-import { countOf } from "../bag";
 import { heroAttrs } from "../heroes/attributes";
 import { heroesOf } from "../heroes/heroes";
-import { systemDots } from "../systems";
+import { countOf } from "../items/bag";
+import { systemDots } from "../town/systems";
 import { isChapterComplete } from "./seals";
 
 type Client = Awaited<ReturnType<TestWorld["join"]>>;

@@ -5,12 +5,12 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { fighterSimple, lifeOf, withLife } from "../battle/lives";
-import { lineUpFor, strongestOf } from "../formations";
-import { spend } from "../goods";
+import { lineUpFor, strongestOf } from "../editor/formations";
 import { heroesOf, heroSimple } from "../heroes/heroes";
-import { lentFighter, type Offer, offeredHero, offerFrom, offerHero, offerSimple, offersTo } from "../support";
-import { demandOpen } from "../systems";
-import { vipLevel, vipLevels } from "../vip";
+import { lentFighter, type Offer, offeredHero, offerFrom, offerHero, offerSimple, offersTo } from "../heroes/support";
+import { spend } from "../items/goods";
+import { vipLevel, vipLevels } from "../player/vip";
+import { demandOpen } from "../town/systems";
 import { rules, runOf, startedRun, TRIAL, TRIAL_SYSTEM } from "./run";
 
 const [HIRE, OFFER] = [1, 2];

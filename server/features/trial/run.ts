@@ -8,12 +8,12 @@ import { roleState } from "../../world/state";
 import type { Fighter, Team } from "../battle/Fight";
 import type { Lives } from "../battle/lives";
 import { teamOf } from "../battle/teams";
-import { computedPlayers } from "../computedPlayers";
-import { MAIN_LINE, strongestOf, teamPower } from "../formations";
-import { Item } from "../itemData";
+import { computedPlayers } from "../computed/computedPlayers";
+import { MAIN_LINE, strongestOf, teamPower } from "../editor/formations";
+import { Item } from "../items/itemData";
 import { playerNamed } from "../social/profile";
 import { idleMinutes } from "../story/income";
-import { demandOpen, isDoubleDay } from "../systems";
+import { demandOpen, isDoubleDay } from "../town/systems";
 
 export const [TRIAL, TRIAL_SYSTEM, TRIAL_PANEL] = [9, 1204, 1710];
 const MEDALS = 107;

@@ -1,10 +1,10 @@
 import { expect, test } from "vitest";
 import { DAY } from "../../calendar";
 import { TestWorld } from "../../testing/TestWorld";
-import { countOf } from "../bag";
-import { lineUpFor } from "../formations";
+import { lineUpFor } from "../editor/formations";
 import { heroesOf } from "../heroes/heroes";
-import { Item } from "../itemData";
+import { countOf } from "../items/bag";
+import { Item } from "../items/itemData";
 import { runOf, TRIAL } from "./run";
 
 const MEDALS = 107;

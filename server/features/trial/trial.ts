@@ -12,12 +12,12 @@ import { pickWeighted } from "../../random";
 import { summed } from "../../summed";
 import { type BattleMode, settleBattle } from "../battle/battles";
 import { carryLives, fighterSimple, withLife, withLives } from "../battle/lives";
-import { reward } from "../goods";
 import { powerOf } from "../heroes/attributes";
-import { rewardList } from "../itemData";
-import { roleBase, SERVER_NAME } from "../role";
-import { supportedTeam } from "../support";
-import { demandOpen } from "../systems";
+import { supportedTeam } from "../heroes/support";
+import { reward } from "../items/goods";
+import { rewardList } from "../items/itemData";
+import { roleBase, SERVER_NAME } from "../player/role";
+import { demandOpen } from "../town/systems";
 import {
 	ChestState,
 	chestState,

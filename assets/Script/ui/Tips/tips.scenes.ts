@@ -1,6 +1,6 @@
 import { skills } from "../../../../catalogue";
 import { skillNets } from "../../../../server/features/heroes/records";
-import { itemData, runeSkill } from "../../../../server/features/itemData";
+import { itemData, runeSkill } from "../../../../server/features/items/itemData";
 import type { Scenes } from "../../../../tests/scenes/Scene";
 import { PanelManager } from "../../manager/PanelManager";
 import { localise } from "../../net/wire/serverString";

@@ -1,6 +1,6 @@
-import { computedPlayers } from "../../../../server/features/computedPlayers";
+import { computedPlayers } from "../../../../server/features/computed/computedPlayers";
 import { allGuilds, presidentOf } from "../../../../server/features/guild/state";
-import { Look, looksOf } from "../../../../server/features/looks";
+import { Look, looksOf } from "../../../../server/features/player/looks";
 import type { Scenes, Step } from "../../../../tests/scenes/Scene";
 import { PanelManager } from "../../manager/PanelManager";
 

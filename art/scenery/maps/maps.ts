@@ -1,0 +1,121 @@
+import { type SceneRow, scenes, story } from "../../../catalogue";
+import { lighter } from "../../colour";
+import { picture, type Recipe, type Svg } from "../../Recipe";
+import type { Part } from "../../skeleton";
+import { group, moved } from "../../svg";
+import { dice, inTurn } from "../parts/chance";
+import { airs, drifting, living, shining, swinging, twinkling } from "../parts/life";
+import { glow, HIGH, WIDE } from "../parts/light";
+import { hanging, type Placed } from "../parts/pieces";
+import { stars } from "../parts/sky";
+import { TILE } from "./grounds";
+import { choose, farLayer, frontLayer, groundLayer, isDark, middleLayer, NADIR, skyLayer, ZENITH } from "./landscape";
+
+/** The places for hung things; each map gives one of those in the middle to its light. */
+const HOOKS = [110, 400, 690, 960, 1180, 1560, 1800];
+/** Behind these a low light would be cut in half. */
+const TALL_RANGES = ["arcade", "spires"];
+const sunOf = ({ id, range }: SceneRow) =>
+	[HOOKS[3 + (id % 4)], TALL_RANGES.includes(range) ? 76 : 84 + ((id * 7) % 5) * 16] as const;
+
+/** The first of a row's hung things is its light: large, and there only once. */
+function hung(row: SceneRow): Placed[] {
+	const [[light, ...others], [sunX, sunY]] = [row.hung, sunOf(row)];
+	const roll = dice(row.id);
+	const place = (x: number, i: number): Placed => {
+		const name = inTurn(others, i);
+		return [name, x, Math.round(roll(64, 130)), name.startsWith("cloud") ? inTurn([120, 88], i) : inTurn([48, 60], i)];
+	};
+	return [[light, sunX, sunY, 104], ...HOOKS.filter((x) => x !== sunX).map(place)];
+}
+
+const heaven = (row: SceneRow): Part[] => [
+	...(isDark(row) ? [twinkling([0, -300, TILE, 520], 36, 16)] : []),
+	shining(...sunOf(row), 640, lighter(row.sky[1], 0.6), 8),
+	...hung(row).flatMap((thing) => swinging(...thing)),
+];
+
+const weather = (row: SceneRow): Part[] => [drifting([0, 160, TILE, 380], 20, choose(airs, row.air))];
+
+/** In a still, what is near steps aside by half the way between two of its things. */
+const PAST_THE_LANDMARK = TILE / 16;
+
+/** The part of a map around its landmark, as one picture of the stage's size. */
+export const mapStill = (row: SceneRow) =>
+	skyLayer(row) +
+	(isDark(row) ? stars([0, 0, WIDE, 220], 90) : "") +
+	moved(
+		WIDE - TILE,
+		0,
+		glow(...sunOf(row), 320, 320, lighter(row.sky[1], 0.6), 0.5),
+		hanging(...hung(row)),
+		farLayer(row),
+		middleLayer(row),
+		moved(PAST_THE_LANDMARK, 0, groundLayer(row), frontLayer(row)),
+	);
+
+function map(row: SceneRow): Recipe[] {
+	const folder = `map/scene/${row.id}`;
+	// A narrow strip, stretched; compression would leave bands in it.
+	const sky = picture(`${folder}/sky`, [8, NADIR - ZENITH], () => moved(0, -ZENITH, skyLayer(row)), {
+		density: 0.5,
+		lossless: true,
+	});
+	const recipes: Recipe[] = [sky];
+	const layer = (name: string, viewSpeed: number, tile: object) => ({
+		name,
+		x: 0,
+		y: 0,
+		com: { MapLayer: { viewSpeed } },
+		nodes: [{ name: "tile", x: 0, width: TILE, ...tile }],
+	});
+	const painted = (
+		name: string,
+		viewSpeed: number,
+		paint: (row: SceneRow) => Svg,
+		top: number,
+		bottom: number,
+		density: number,
+	) => {
+		const [skin, height] = [`${folder}/${name}`, bottom - top];
+		recipes.push(picture(skin, [TILE, height], () => moved(0, -top, paint(row)), { density }));
+		return layer(name, viewSpeed, { y: HIGH - (top + bottom) / 2, height, skin });
+	};
+	const moving = (name: string, viewSpeed: number, parts: Part[]) => {
+		const spine = `${folder}/${name}`;
+		recipes.push(...living(spine, [TILE, HIGH], parts));
+		return layer(name, viewSpeed, { y: HIGH / 2, height: HIGH, nodes: [{ name, x: 120, y: 0, spine }] });
+	};
+	const prefab = {
+		com: { GameMap: { camera: "camera", rolesLayer: "roles" } },
+		x: 0,
+		y: 0,
+		width: 0,
+		height: 0,
+		nodes: [
+			layer("sky", 0, { y: HIGH - (ZENITH + NADIR) / 2, height: NADIR - ZENITH, skin: sky.path }),
+			moving("heaven", 0.06, heaven(row)),
+			// Painted small and shown large, what is far lies out of focus.
+			painted("far", 0.2, farLayer, 60, 440, 0.4),
+			painted("middle", 0.5, middleLayer, 40, 440, 0.55),
+			painted("ground", 1, groundLayer, 130, NADIR, 1.25),
+			moving("weather", 0.8, weather(row)),
+			{ name: "roles", x: 0, y: 0, com: "MapLayer" },
+			painted("front", 1.3, frontLayer, 600, 800, 1.25),
+			{ name: "camera", x: 640, y: HIGH / 2, width: 1280, height: HIGH },
+		],
+	};
+	return [{ kind: "prefab", path: `Prefab/mapprefabs/${row.id}`, make: () => JSON.stringify(prefab) }, ...recipes];
+}
+
+export const maps = (): Recipe[] => [
+	...scenes.all.flatMap(map),
+	...story.chapters.map(({ id, scene }) =>
+		picture(
+			`image/com/map/${id}`,
+			[WIDE * 0.4, HIGH * 0.4],
+			() => group({ transform: "scale(.4)" }, mapStill(scenes.get(scene))),
+			{ density: 1.5 },
+		),
+	),
+];

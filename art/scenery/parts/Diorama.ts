@@ -1,0 +1,24 @@
+import { picture, type Recipe, type Svg } from "../../Recipe";
+import type { Part } from "../../skeleton";
+import { living, prop } from "./life";
+import { HIGH, WIDE } from "./light";
+
+/** A still picture that fills the stage. */
+export const backdrop = (path: string, draw: () => Svg) => picture(path, [WIDE, HIGH], draw, { density: 1.5 });
+
+/** A scene that fills the stage: two painted layers, and what moves before each. */
+export interface Diorama {
+	sky(): Svg[];
+	aloft: Part[];
+	land(): Svg[];
+	about: Part[];
+}
+
+/** The scene as a looping skeleton. */
+export function diorama(path: string, { sky, aloft, land, about }: Diorama): Recipe[] {
+	const layer = (name: string, paint: () => Svg[], density: number): Part => ({
+		picture: prop(name, [WIDE, HIGH], () => paint().join(""), density),
+		pivot: [0, 0],
+	});
+	return living(path, [WIDE, HIGH], [layer("sky", sky, 1), ...aloft, layer("land", land, 1.5), ...about]);
+}

@@ -1,0 +1,79 @@
+// The people whom a lone player meets. Each is a role like any other, refitted once a day by the features' `grow`.
+import { pacing, texts } from "../../../catalogue";
+import { DAY, every, HOUR } from "../../calendar";
+import type { Feature, Progress } from "../../Feature";
+import type { Player } from "../../Player";
+import { newRole } from "../../Role";
+import { drawDistinct, seeded } from "../../random";
+import { worldState } from "../../world/state";
+import type { World } from "../../world/World";
+import { isNameTaken, madeUpName } from "../player/names";
+
+const COUNT = 200;
+const FIRST_IDENTITY = 99_001;
+const HOURS = DAY / HOUR;
+/** In days of play: how far the best are ahead when the world begins. */
+const MOST_AHEAD = pacing[pacing.length - 1].day;
+
+const seedOf = worldState("seed", (world) => ({ seed: Math.floor(world.random() * 2 ** 31) }));
+
+/** From the weakest to the strongest. */
+export const computedPlayers = (world: World) =>
+	[...world.players.values()].filter((player) => player.isComputed).sort((a, b) => a.known.identity - b.known.identity);
+
+/** 1 for the strongest. */
+export const placeAmongComputed = ({ known }: Player) => COUNT - (known.identity - FIRST_IDENTITY);
+
+/** Where a usual player stands after so many days. */
+export function progressAfter(days: number): Progress {
+	const to = pacing.find((row) => row.day > days) ?? pacing[pacing.length - 1];
+	const from = pacing.findLast((row) => row.day <= days) ?? to;
+	// The first hours bring the most.
+	const share = to === from ? 0 : (days ** 0.5 - from.day ** 0.5) / (to.day ** 0.5 - from.day ** 0.5);
+	const between = (key: keyof Progress) => from[key] + share * (to[key] - from[key]);
+	return {
+		level: Math.floor(between("level")),
+		stage: Math.floor(between("stage")),
+		heroLevel: Math.floor(between("heroLevel")),
+		stars: between("stars"),
+		gear: Math.floor(between("gear")),
+	};
+}
+
+/** The keenest start far ahead and play more than anybody; the least keen hardly play. So no strength is left empty. */
+function grow(player: Player) {
+	const { world, role } = player;
+	const keenness = (role.identity - FIRST_IDENTITY) / (COUNT - 1);
+	const age = (world.now - world.born) / DAY;
+	const progress = progressAfter(MOST_AHEAD * keenness ** 4 + 1.3 * age * keenness ** 3);
+	const { seed } = seedOf.peek(world);
+	for (const feature of world.features) feature.grow?.(player, progress, seeded(seed + 7919 * role.identity));
+}
+
+export function populate(world: World) {
+	if (computedPlayers(world).length > 0) return;
+	const random = seeded(seedOf(world).seed);
+	const nicks = drawDistinct(texts.names.nick, random);
+	for (let place = 0; place < COUNT; place++) {
+		let name = (place % 10 === 5 && nicks.pop()) || madeUpName(random);
+		while (isNameTaken(world, name)) name = madeUpName(random);
+		const sex = random() < 0.5 ? 1 : 2;
+		grow(world.addRole({ ...newRole("", FIRST_IDENTITY + place, world.now), name, sex }));
+	}
+}
+
+export const computedPlayersFeature: Feature = {
+	calendar: [
+		{
+			// A few each hour, so that no moment pays for all of them.
+			name: "computed players grow",
+			when: every(HOUR),
+			world(world) {
+				// Growth follows from the age alone, so of many missed days only the last counts.
+				if (world.present - world.now >= DAY) return;
+				const hour = Math.floor(world.now / HOUR) % HOURS;
+				for (const player of computedPlayers(world)) if (player.known.identity % HOURS === hour) grow(player);
+			},
+		},
+	],
+};

@@ -1,0 +1,48 @@
+import { combat, type EquipItem, heroes, items } from "../../../catalogue";
+import type { Feature } from "../../Feature";
+import { drawDistinct, pick } from "../../random";
+import { lineUpBest, MAIN_LINE } from "../editor/formations";
+import { gradeAt, heroesOf, levelCap, MAX_STAR, type OwnHero } from "../heroes/heroes";
+import { Look, looksOf } from "../player/looks";
+
+/** The jobs of a team, in the order in which they join. */
+const JOBS = [1, 2, 3, 4, 2, 3];
+const FEWEST_HEROES = 2;
+
+const fighters = heroes.all.filter((row) => row.kind === "hero");
+const equipment = items.all.filter((row): row is EquipItem => row.kind === "equip");
+
+function gearFor({ uuid, star }: OwnHero, step: number) {
+	const pieces = equipment.filter((row) => row.level <= step && row.wear <= star).sort((a, b) => a.level - b.level);
+	// Of each slot the best comes last, and stays.
+	return Object.fromEntries(
+		pieces.map(({ id, slot }) => [slot, { id, index: 0, uuid: uuid + slot, attrs: [], skills: [], wearer: uuid }]),
+	);
+}
+
+/** A computed player's heroes, with their equipment, line-up and the looks that they bring. */
+export const computedTeamFeature: Feature = {
+	grow({ role }, { level, heroLevel, stars, gear }, random) {
+		const favourites = drawDistinct(fighters, random);
+		const taste = random();
+		const bag: OwnHero[] = [];
+		for (const job of JOBS.slice(0, FEWEST_HEROES + level - 1)) {
+			const star = Math.min(Math.floor(stars + random()), MAX_STAR);
+			const free = favourites.filter((row) => row.star <= star && !bag.some(({ id }) => id === row.id));
+			const best = free.filter((row) => row.star >= Math.min(star, 5) - 1);
+			const row = best.find((one) => one.job === job) ?? best[0] ?? free[0];
+			// Of the lowest stars there are only a few.
+			if (!row) continue;
+			const index = bag.length + 1;
+			const own = Math.min(heroLevel, levelCap(star));
+			const uuid = `c${role.identity}h${index}`;
+			const hero: OwnHero = { id: row.id, index, uuid, level: own, grade: gradeAt(own), star, isLocked: false };
+			bag.push({ ...hero, worn: gearFor(hero, gear) });
+		}
+		Object.assign(heroesOf(role), { bag, book: bag.map(({ id }) => id) });
+		const formations = combat.formations.filter(({ need }) => need <= level);
+		lineUpBest(role, MAIN_LINE, pick(formations, () => taste).id);
+		const { id } = pick(bag, () => taste);
+		Object.assign(looksOf(role), { [Look.head]: id, [Look.figure]: id });
+	},
+};

@@ -1,0 +1,72 @@
+// The line-ups that a role keeps, one for each battle mode. editor/ has their requests.
+import { combat, heroes } from "../../../catalogue";
+import type { Role } from "../../Role";
+import { roleState } from "../../world/state";
+import { heroPower } from "../heroes/attributes";
+import { heroesOf, type OwnHero } from "../heroes/heroes";
+
+export const MAIN_LINE = 1;
+
+export interface LineUp {
+	formation: number;
+	cells: { pos: number; bagIndex: number }[];
+	bonds?: { slot: number; bagIndex: number }[];
+	/** Its index, from 1. */
+	dragonSkill?: number;
+	/** Where a hired hero stands. Whether there is one to hire is the mode's to check. */
+	hired?: { pos: number; lender: string };
+}
+
+export const lineUpsOf = roleState("formations", () => ({}) as Record<number, LineUp | undefined>, {
+	mend(lineUps, sift, role) {
+		const isOwn = (place: { bagIndex: number }) => heroOn(role, place);
+		for (const lineUp of Object.values(lineUps)) {
+			if (lineUp) lineUp.cells = sift(lineUp.cells, isOwn);
+			if (lineUp?.bonds) lineUp.bonds = sift(lineUp.bonds, isOwn);
+		}
+	},
+});
+
+export function heroOn(role: Role, { bagIndex }: { bagIndex: number }): OwnHero | undefined {
+	return heroesOf(role).bag.find(({ index }) => index === bagIndex);
+}
+
+export const heroesOn = (role: Role, places: { bagIndex: number }[] = []) =>
+	places.flatMap((place) => heroOn(role, place) ?? []);
+
+/** For reading: a mode that was never saved has the main line's. */
+export const lineUpFor = (role: Role, mode: number): LineUp =>
+	lineUpsOf(role)[mode] ?? lineUpsOf(role)[MAIN_LINE] ?? { formation: combat.formations[0].id, cells: [] };
+
+/** For changing: from now on the mode has its own. */
+export function ownLineUp(role: Role, mode: number) {
+	const lineUp: LineUp = lineUpsOf(role)[mode] ?? JSON.parse(JSON.stringify(lineUpFor(role, mode)));
+	lineUpsOf(role)[mode] = lineUp;
+	return lineUp;
+}
+
+export const canFight = ({ id }: OwnHero) => combat.jobs[heroes.get(id).job - 1].cells.length > 0;
+
+/** Those who could stand in one team, the strongest first: of equal heroes only the best. */
+export function strongestOf(role: Role) {
+	const all = heroesOf(role)
+		.bag.filter(canFight)
+		.map((hero) => ({ hero, power: heroPower(hero, role) }))
+		.sort((a, b) => b.power - a.power);
+	return all.filter((one) => all.find(({ hero }) => hero.id === one.hero.id) === one);
+}
+
+/** Fills a formation with the strongest heroes, each in a cell that its job prefers if one is free. */
+export function lineUpBest(role: Role, mode: number, formation: number) {
+	const free = new Set(combat.formations.find(({ id }) => id === formation)?.cells);
+	const best = strongestOf(role).slice(0, free.size);
+	const cells = best.map(({ hero: { id, index } }) => {
+		const pos = combat.jobs[heroes.get(id).job - 1].cells.find((cell) => free.has(cell)) ?? [...free][0];
+		free.delete(pos);
+		return { pos, bagIndex: index };
+	});
+	lineUpsOf(role)[mode] = { formation, cells };
+}
+
+export const teamPower = (role: Role, mode: number) =>
+	heroesOn(role, lineUpFor(role, mode).cells).reduce((sum, hero) => sum + heroPower(hero, role), 0);

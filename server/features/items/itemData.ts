@@ -1,0 +1,118 @@
+import { Attr, Equip, FuWen, FuwenSkillInfo, ItemData, SuiPian } from "../../../assets/Script/net/NetData";
+import { heroes, type ItemRow, items, type Pairs, shops, skills } from "../../../catalogue";
+
+export const Item = {
+	gold: 101,
+	diamonds: 102,
+	exp: 103,
+	souls: 105,
+	heroExp: 111,
+	fruit: 112,
+	hearts: 119,
+	runeEssence: 134,
+	vipExp: 252,
+} as const;
+
+/** One piece of equipment or one rune. What was rolled for it stands beside its row's values. */
+export interface Piece {
+	id: number;
+	index: number;
+	uuid: string;
+	attrs: Pairs;
+	skills: number[];
+	/** The uuid of the hero who wears it. A worn piece has no place in the bag: its index is 0. */
+	wearer?: string;
+	/** The stages of refining that a rune has been through. */
+	refine?: number;
+	unsaved?: Partial<Pick<Piece, "attrs" | "skills">>;
+}
+
+export const isKnownPiece = (piece: Piece) => !!items.find(piece.id) && piece.skills.every(skills.find);
+
+export const kindOfPiece = ({ id }: Piece) => (items.get(id).kind === "rune" ? "rune" : "equip");
+
+const MainType = { item: 1, equip: 2, rune: 3 };
+const SubType = { usedAtOnce: 0, common: 1, fragment: 2, rune: 5 };
+const OTHER_ICONS: Record<number, number | undefined> = { 538: 536 };
+
+export const attrList = (pairs: Pairs) => pairs.map(([key, value]) => Attr.of({ key, value }));
+
+export function runeSkill(skillID: number) {
+	const { name, desc, rare = 0, tier = 1 } = skills.get(skillID);
+	return FuwenSkillInfo.of({ skillID, skillIcon: skillID, skillName: name, skillDesc: desc, isRare: rare, lv: tier });
+}
+
+function details(row: ItemRow, piece?: Piece): Partial<ItemData> {
+	const { index = 0, uuid = "", wearer = "", refine = 0 } = piece ?? {};
+	const rolled = attrList(piece?.attrs ?? []);
+	if (row.kind === "equip") {
+		const { level, stars: star } = row;
+		const equip = Equip.of({
+			uuid,
+			putUuid: wearer,
+			index,
+			level,
+			star,
+			baseAttr: attrList(row.attrs),
+			tzAttr: rolled,
+			args: [row.wear],
+		});
+		return { mainType: MainType.equip, subType: row.slot, score: row.score, equip: [equip] };
+	}
+	if (row.kind === "rune") {
+		const skills = piece?.skills.map(runeSkill) ?? [];
+		const rune = FuWen.of({ id: row.id, index, refine, fenjieGet: row.essence, attrs: rolled, skills });
+		const score = rolled.reduce((sum, { value }) => sum + value, 0);
+		return { mainType: MainType.rune, subType: SubType.rune, score, fuwen: [rune] };
+	}
+	if (row.id === Item.exp || row.id === Item.vipExp) return { mainType: MainType.item, subType: SubType.usedAtOnce };
+	if (row.kind !== "fragment") return { mainType: MainType.item, subType: SubType.common };
+	const grade = row.hero ? heroes.get(row.hero).rarity : 0;
+	const fragment = SuiPian.of({ star: row.star, camp: row.camp, fullcnt: row.need, grade });
+	return { mainType: MainType.item, subType: SubType.fragment, suipian: [fragment] };
+}
+
+/** Shops are ways by their goods: each that sells the item, and a named one that takes it as money. */
+function waysOf({ id, from = [] }: ItemRow) {
+	const shopsWith = (side: "item" | "price") => {
+		const types = shops.goods.filter((ware) => ware[side][0] === id).map(({ shop }) => shop);
+		return shops.shops.filter(({ type }) => types.includes(type)).map(({ panel }) => panel);
+	};
+	const [selling, taking] = [shopsWith("item"), shopsWith("price")];
+	const isTrue = (way: number) =>
+		[...selling, ...taking].includes(way) || !shops.shops.some(({ panel }) => panel === way);
+	return new Set([...from.filter(isTrue), ...selling]);
+}
+
+const waysTo = new Map(items.all.map((row) => [row.id, waysOf(row)]));
+
+export function itemData(id: number, cnt: number, piece?: Piece) {
+	const row = items.get(id);
+	return ItemData.of({
+		id,
+		cnt,
+		order: id,
+		icon: OTHER_ICONS[id] ?? id,
+		name: row.name,
+		rare: row.quality + 1,
+		desc1: row.desc,
+		getway: [...(waysTo.get(id) ?? [])],
+		priceIcon: Item.gold,
+		price: row.sell,
+		opflag: row.opflag,
+		...details(row, piece),
+	});
+}
+
+export const pieceData = (piece: Piece) => itemData(piece.id, 1, piece);
+
+/** Lists of rewards hold only items: a hero travels as one that has a fragment's details, but is not kept like one. */
+export function heroAsItem(id: number, cnt: number, star = heroes.get(id).star) {
+	const { name, text, rarity, camp } = heroes.get(id);
+	const type = { mainType: MainType.item, subType: SubType.usedAtOnce };
+	const suipian = [SuiPian.of({ star, camp, grade: rarity })];
+	return ItemData.of({ id, cnt, name, icon: id, order: id, rare: rarity + 1, desc1: text, suipian, ...type });
+}
+
+export const rewardList = (reward: Pairs) =>
+	reward.map(([id, count]) => (items.find(id) ? itemData(id, count) : heroAsItem(id, count)));

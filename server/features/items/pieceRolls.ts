@@ -1,0 +1,35 @@
+import { combat, type EquipItem, type Pairs, type RuneItem, skills } from "../../../catalogue";
+import { drawDistinct } from "../../random";
+
+type Random = () => number;
+
+/** The plainest quality with extra attributes: `combat.rolls` has a range for each from there on. */
+const BLUE = 2;
+
+const between = ([low, high]: number[], share: number) => Math.round(low + share * (high - low));
+
+/** No value lies below the share `floor` of its range. */
+export const equipAttrs = (row: EquipItem, random: Random, floor = 0): Pairs =>
+	drawDistinct(combat.rolls, random, row.rolls).map(({ key, range }) => [
+		key,
+		between(range[row.quality - BLUE], floor + random() * (1 - floor)),
+	]);
+
+/** Others than those that it `has`. */
+export function runeAttrs(row: RuneItem, random: Random, count = row.attrs, has: Pairs = []): Pairs {
+	const left = combat.rolls.filter(({ key }) => !has.some(([own]) => own === key));
+	return drawDistinct(left, random, count).map(({ key }) => [key, between(row.roll, random())]);
+}
+
+export const skillsOfTier = (tier: number) =>
+	skills.all.filter((skill) => skill.kind === "rune" && skill.tier === tier).map(({ id }) => id);
+
+export function runeSkills(row: RuneItem, random: Random, count = row.skills, has: number[] = []) {
+	const left = skillsOfTier(row.tier).filter((id) => !has.includes(id));
+	return drawDistinct(left, random, count);
+}
+
+export const rollPiece = (row: EquipItem | RuneItem, random: Random) =>
+	row.kind === "equip"
+		? { attrs: equipAttrs(row, random), skills: [] }
+		: { attrs: runeAttrs(row, random), skills: runeSkills(row, random) };

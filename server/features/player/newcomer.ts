@@ -1,0 +1,56 @@
+import { Naming } from "../../../assets/Script/ui/login/CreateRoleDefine";
+import { story } from "../../../catalogue";
+import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { demand } from "../../Refusal";
+import { isValidName } from "../../text";
+import { beginPrologue } from "../battle/prologue";
+import { lineUpBest, MAIN_LINE } from "../editor/formations";
+import { startGuide } from "../guide/guide";
+import { addHero } from "../heroes/heroes";
+import { gain } from "../items/goods";
+import { enterInvitation } from "../social/invitations";
+import { sendWelcome } from "../social/letters";
+import { HEAD_OF_SEX, Look, looksOf } from "./looks";
+import { isNameTaken, madeUpName } from "./names";
+import { humanInfo } from "./role";
+
+function randomName({ world, role }: Player) {
+	const name = madeUpName(world.random);
+	return isNameTaken(world, name) ? name + role.identity : name;
+}
+
+/** Whoever comes through a server list fights the tutorial, is asked for a name and is guided. On the direct road the account is the name. */
+export function startRole(player: Player, { asksForName }: { asksForName: boolean }) {
+	const { role } = player;
+	if (!asksForName) {
+		role.name =
+			isValidName(role.account) && !isNameTaken(player.world, role.account) ? role.account : randomName(player);
+	}
+	for (const id of story.start.heroes) addHero(player, id);
+	gain(player, story.start.items);
+	lineUpBest(role, MAIN_LINE, story.start.formation);
+	sendWelcome(player);
+	if (!asksForName) return;
+	beginPrologue(player);
+	startGuide(player);
+}
+
+export const newcomerFeature: Feature = {
+	rules: {
+		CG_ROLE_RANDOM_NAME: (player) => player.send(message("GC_ROLE_RANDOM_NAME", Naming.done, randomName(player))),
+		CG_ROLE_CREATE_ROLE_CHANGE_MSG(player, name, sex, invitation) {
+			demand(player.role.name === "", "角色已经创建");
+			demand(sex === 1 || sex === 2);
+			const result = !isValidName(name) ? Naming.invalid : isNameTaken(player.world, name) ? Naming.taken : Naming.done;
+			if (result === Naming.done) {
+				enterInvitation(player, invitation);
+				Object.assign(player.role, { name, sex });
+				looksOf(player.role)[Look.head] = HEAD_OF_SEX[sex];
+				player.send(humanInfo(player));
+			}
+			player.send(message("GC_ROLE_CREATE_ROLE_CHANGE_MSG", result));
+		},
+	},
+};

@@ -1,0 +1,47 @@
+import { expect, test } from "vitest";
+import { DAY, HOUR } from "../../calendar";
+import { counted } from "../../common/counters";
+import type { HeadlessPlayer } from "../../testing/HeadlessPlayer";
+import { TestWorld } from "../../testing/TestWorld";
+
+async function standing(client: HeadlessPlayer) {
+	const [, rows, left] = (await client.ask("CG_ONLINE_REWARD_QUERY")).last("GC_ONLINE_REWARD_DATA");
+	return [rows.map(({ status }) => status).join(""), left];
+}
+
+test("only the time online counts, and a new day starts afresh", async () => {
+	const world = new TestWorld();
+	const first = await world.join("ann");
+	expect(first.push.last("GC_ONLINE_REWARD_DATA")).toMatchObject([{ id: 102, cnt: 20 }, { length: 6 }, 300]);
+	world.time += 120;
+	await first.news();
+	first.close();
+	world.time += HOUR;
+	const ann = await world.join("ann");
+	world.time += 179;
+	expect(await standing(ann)).toEqual(["000000", 1]);
+	world.time += 1;
+	expect(await standing(ann)).toEqual(["100000", 0]);
+	expect(counted(ann.player, "online")).toBe(5);
+	world.time += DAY;
+	expect((await ann.news()).last("GC_ONLINE_REWARD_DATA")[2]).toBe(300);
+});
+
+test("whatever else happens at midnight, a day begins with no time online", async () => {
+	const ann = await new TestWorld().join("ann", "level 60", "buy 23");
+	for (let day = 0; day < 7; day++) {
+		await ann.say("clock 24");
+		expect(await standing(ann)).toEqual(["000000", 300]);
+	}
+});
+
+test("heart beats save once a minute", async () => {
+	const world = new TestWorld();
+	const ann = await world.join("ann");
+	const before = world.saves;
+	for (let beat = 0; beat < 36; beat++) {
+		world.time += 5;
+		await ann.news();
+	}
+	expect(world.saves - before).toBe(3);
+});

@@ -1,0 +1,81 @@
+// The time that a role is online in a day, and the rewards for it.
+
+import { ItemData, OnlineReward } from "../../../assets/Script/net/NetData";
+import { tasks } from "../../../catalogue";
+import { DAY, dayStart, MINUTE } from "../../calendar";
+import { count, counted } from "../../common/counters";
+import { GoalState, goals } from "../../common/goals";
+import { today } from "../../common/periods";
+import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { within } from "../../Refusal";
+import { visitState } from "../../world/state";
+import { rewardList } from "../items/itemData";
+import { demandOpen } from "../town/systems";
+
+const SYSTEM = 1102;
+
+/** Only whole minutes are counted, so that a heart beat seldom has anything to save. */
+const visitOf = visitState("online", () => ({ day: 0, countedUntil: 0 }));
+
+/** Another change may come between midnight and `newDay`: yesterday's time is not today's. */
+function uncounted(player: Player) {
+	if (!player.isOnline || visitOf(player).day !== dayStart(player.now)) return 0;
+	return Math.max(0, player.now - visitOf(player).countedUntil);
+}
+
+const onlineGoals = goals(
+	"online",
+	tasks.online.map(({ id, seconds, reward }) => ({ id, need: seconds, reward })),
+	{ period: today, progress: (player) => counted(player, "online", today) * MINUTE + uncounted(player) },
+);
+
+function tell(player: Player) {
+	const rows = onlineGoals.list(player);
+	const next = rows.find(({ state }) => state !== GoalState.claimed);
+	player.send(
+		message(
+			"GC_ONLINE_REWARD_DATA",
+			next ? rewardList(next.reward)[0] : ItemData.of({}),
+			rows.map(({ id, state, reward }) => OnlineReward.of({ id, status: state, item: rewardList(reward)[0] })),
+			next ? next.need - next.progress : 0,
+		),
+	);
+}
+
+function startCounting(player: Player) {
+	Object.assign(visitOf(player), { day: dayStart(player.now), countedUntil: player.now });
+	tell(player);
+}
+
+export const onlineFeature: Feature = {
+	login: startCounting,
+	newDay: startCounting,
+	dots: { [SYSTEM]: onlineGoals.canClaim },
+	follow(player) {
+		const minutes = Math.floor(uncounted(player) / MINUTE);
+		if (minutes > 0) {
+			visitOf(player).countedUntil += minutes * MINUTE;
+			count(player, "online", minutes);
+		}
+		if (player.isOnline && onlineGoals.justReached(player).length > 0) tell(player);
+	},
+	rules: {
+		CG_ONLINE_REWARD_QUERY: tell,
+		CG_ONLINE_GET_REWARD(player, id) {
+			demandOpen(player, SYSTEM);
+			onlineGoals.claim(player, id);
+			tell(player);
+		},
+	},
+	commands: {
+		online: [
+			"SECONDS",
+			(player, seconds) => {
+				visitOf(player).countedUntil -= within(seconds, 1, DAY);
+				tell(player);
+			},
+		],
+	},
+};

@@ -1,0 +1,120 @@
+import { Attr, LevelUpData, RoleBase, VipTabNet } from "../../../assets/Script/net/NetData";
+import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
+import { growth, looks, systems, texts } from "../../../catalogue";
+import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import type { Role } from "../../Role";
+import { ownerOf } from "../../world/state";
+import { MAIN_LINE, teamPower } from "../editor/formations";
+import { guildOf } from "../guild/state";
+import { CURRENCY_ATTRS, countOf } from "../items/bag";
+import { profileOf } from "../social/profile";
+import { changeSystems } from "../town/systems";
+import { Look, looksOf } from "./looks";
+import { vipLevel, vipLevels } from "./vip";
+
+export const SERVER_NAME = texts.names.servers[0];
+export const MAX_LEVEL = growth.levels.length;
+
+const expToNext = (level: number) => growth.levels[level - 1].role;
+
+/** A long list passes the `power` last noted: reckoning it anew is dear. */
+export function roleBase(role: Role, power = teamPower(role, MAIN_LINE)) {
+	const inUse = looksOf(role);
+	const title = looks.titles.find(({ id }) => id === inUse[Look.title]);
+	const guild = guildOf(ownerOf(role));
+	return RoleBase.of({
+		uuid: role.uuid,
+		name: role.name,
+		identity: String(role.identity),
+		lv: role.level,
+		head: inUse[Look.head],
+		headFrame: inUse[Look.frame],
+		body: inUse[Look.figure],
+		chenghaoID: title?.id ?? 0,
+		chenghaoName: title?.name ?? "",
+		sex: role.sex,
+		birthday: profileOf(role).birthday,
+		signature: profileOf(role).signature,
+		zhandouli: power,
+		unionUuid: guild?.id ?? "",
+		bannerID: guild?.flag ?? 0,
+		serverName: SERVER_NAME,
+		createTime: role.createTime,
+	});
+}
+
+export const humanInfo = ({ role, now }: Player) =>
+	message(
+		"GC_ZZ_HUMAN_INFO",
+		roleBase(role),
+		guildOf(ownerOf(role))?.name ?? "",
+		vipLevel(role),
+		"",
+		"",
+		now,
+		0,
+		0,
+		0,
+		0,
+		0,
+		0,
+		0,
+	);
+
+const levelAttrs = ({ level, exp }: Role) => [
+	Attr.of({ key: RoleAttr.LEVEL, value: level }),
+	Attr.of({ key: RoleAttr.EXP, value: exp }),
+	Attr.of({ key: RoleAttr.EXP_MAX, value: expToNext(level) }),
+];
+
+function roleAttrs(role: Role) {
+	const currencies = [...CURRENCY_ATTRS].map(([id, key]) => Attr.of({ key, value: countOf(role, id) }));
+	return message("GC_ROLE_ATTR", [...levelAttrs(role), ...currencies]);
+}
+
+export function vipInfo(role: Role) {
+	const level = vipLevel(role);
+	const highest = vipLevels.length - 1;
+	const tabs = vipLevels.map(({ lv, exp }) => VipTabNet.of({ lv, exp, vipTab: `VIP${lv}` }));
+	return message("GC_VIP_INFO", level, highest, role.vipExp, vipLevels[Math.min(level + 1, highest)].exp, tabs);
+}
+
+function levelUp(oldLv: number, newLv: number) {
+	// What these levels have opened, else what comes next.
+	const [next] = systems.all.filter((system) => system.lv > oldLv).sort((a, b) => a.lv - b.lv);
+	const notice = next && { dialogName: next.name, content: next.desc, noticeLv: next.lv, panelId: next.panel };
+	return message("GC_LEVEL_UP", LevelUpData.of({ oldLv, newLv, ...notice }));
+}
+
+export function setLevel(player: Player, level: number, exp: number) {
+	const { role } = player;
+	const before = role.level;
+	changeSystems(player, () => {
+		role.level = level;
+		role.exp = exp;
+		player.send(message("GC_ROLE_ATTR", levelAttrs(role)));
+		if (level > before) player.send(levelUp(before, level));
+	});
+}
+
+export function gainExp(player: Player, amount: number) {
+	let { level, exp } = player.role;
+	for (exp += amount; level < MAX_LEVEL && exp >= expToNext(level); level++) exp -= expToNext(level);
+	setLevel(player, level, Math.min(exp, expToNext(level)));
+}
+
+export const roleFeature: Feature = {
+	login: (player) => player.send(humanInfo(player), roleAttrs(player.role), vipInfo(player.role)),
+	newDay: (player) => player.send(humanInfo(player)),
+	counters: { role: ({ known }) => known.level, power: ({ known }) => known.power },
+	follow({ role }) {
+		role.power = teamPower(role, MAIN_LINE);
+	},
+	grow({ role }, { level }, random) {
+		role.level = level;
+		// Few pay, and those who are far ahead pay more.
+		role.vipExp = vipLevels[Math.floor((random() ** 2 * vipLevels.length * level) / MAX_LEVEL)].exp;
+	},
+};

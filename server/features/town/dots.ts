@@ -1,0 +1,11 @@
+import type { Feature } from "../../Feature";
+import { sendPanelDots } from "./operations";
+import { sendSystemDots } from "./systems";
+
+export const dotsFeature: Feature = {
+	follow(player) {
+		if (!player.isOnline) return;
+		sendSystemDots(player);
+		sendPanelDots(player);
+	},
+};

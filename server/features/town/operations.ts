@@ -1,0 +1,215 @@
+import { BannerNet, YunYingFuncNet, YunYingIconNet } from "../../../assets/Script/net/NetData";
+import { heroes, looks, operations } from "../../../catalogue";
+import { DAY, daysBetween, WEEK, weekStart } from "../../calendar";
+import { dots } from "../../common/dots";
+import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { demand } from "../../Refusal";
+import { roleState, visitState } from "../../world/state";
+import { isOpen } from "./systems";
+
+export type Entry = (typeof operations.entries)[number];
+
+/** The town's icons, by the panel that each opens. */
+export const ICONS = [3301, 3501, 3601, 3610, 3402, 3101, 7010, 7031, 7041];
+/** It shows the week's hero, and leads to the advanced summon. */
+const HERO_BANNER = { id: 7, panel: 3703 };
+/** It shows once its system is open. */
+export const WHEEL_BANNER = { id: 6, panel: 1401, system: 501 };
+/** With one for each event that has no icon. Each shows while what it leads to runs. */
+const USUAL_BANNERS = [HERO_BANNER.id, 2, 4, 5, WHEEL_BANNER.id, 8, 10, 21, 24, 25, 26, 27, 28, 29];
+/** The elite summon's own window belongs to the hero event. */
+const EVENT_OF: Record<number, number | undefined> = { 3608: 3704 };
+
+export const operationsOf = roleState("operations", () => ({
+	hiddenIcons: [] as number[],
+	/** A developer's choice, in place of the usual ones. */
+	chosenBanners: null as number[] | null,
+	/** The screen that opens after the login; 0 is none. */
+	firstPanel: 0,
+}));
+
+/** What the client has been told is on show, and the groups that it has asked for. */
+const visitOf = visitState("operations", () => ({ onShow: "", groups: [] as number[] }));
+
+/** Events for newcomers count from the role's first day; all others start anew each week. */
+export function eventTime({ role, now }: Player, days = 0) {
+	const startTime = days > 0 ? role.createTime : weekStart(now);
+	const endTime = startTime + (days > 0 ? days * DAY : WEEK);
+	return { startTime, endTime, leftTime: Math.max(0, endTime - now) };
+}
+
+const isUnlocked = (player: Player, { need }: Entry) => player.world.settings.unlockAll || player.known.level >= need;
+
+const isRunning = (player: Player, entry: Entry) =>
+	isUnlocked(player, entry) && (entry.days === 0 || player.now < player.known.createTime + entry.days * DAY);
+
+function entriesBy(key: "panel" | "group") {
+	const found = new Map<number, Entry[]>();
+	for (const entry of operations.entries) found.set(entry[key], [...(found.get(entry[key]) ?? []), entry]);
+	return found;
+}
+const [byPanel, byGroup] = [entriesBy("panel"), entriesBy("group")];
+
+/** An entry while it runs, a group while one of its entries does, and any other panel always. */
+export function isOnShow(player: Player, panel: number) {
+	const entries = byPanel.get(panel) ?? byGroup.get(EVENT_OF[panel] ?? panel);
+	return entries?.some((entry) => isRunning(player, entry)) ?? true;
+}
+
+export const entryOfPanel = (panel: number) => byPanel.get(panel)?.[0];
+export const entryOfFeed = (feed: string) => operations.entries.find((row) => row.feed === feed);
+
+/** The entry, if the player may take part in it now. Else it refuses. */
+export function openEntry(player: Player, entry?: Entry) {
+	demand(entry, "活动不存在");
+	demand(isUnlocked(player, entry), `{1}级解锁||${entry.need}`);
+	demand(isRunning(player, entry), "活动已结束");
+	return entry;
+}
+
+export const openPanel = (player: Player, panel: number) => openEntry(player, entryOfPanel(panel));
+
+/** For a request that names its entry, which must be one of this feed. */
+export const namedEntry = (player: Player, id: number, feed: string) =>
+	openEntry(
+		player,
+		operations.entries.find((row) => row.id === id && row.feed === feed),
+	);
+
+const entryById = (player: Player, id: number) =>
+	openEntry(
+		player,
+		operations.entries.find((row) => row.id === id),
+	);
+
+export function sendPage(player: Player, entry: Entry) {
+	const page = player.world.features.find(({ feeds }) => feeds?.[entry.feed])?.feeds?.[entry.feed];
+	demand(page, "活动不存在");
+	player.send(...[page(player, entry)].flat());
+}
+
+/** For a request that serves several events: the entry's feed says whose it is. The page answers. */
+function passOn(player: Player, field: "giftBuys" | "dayClaims", entryId: number, id: number) {
+	const entry = entryById(player, entryId);
+	const rule = player.world.features.find((feature) => feature[field]?.[entry.feed])?.[field]?.[entry.feed];
+	demand(rule, "活动不存在");
+	rule(player, id, entry);
+	sendPage(player, entry);
+}
+
+export const panelDots = dots("panelDots", isOnShow);
+
+/** The panel itself, and its entries if it is a group. */
+const panelsBehind = (panel: number) => [panel, ...(byGroup.get(panel) ?? []).map((entry) => entry.panel)];
+
+const red = (player: Player, panel: number) => Number(panelsBehind(panel).some((one) => panelDots.shown(player, one)));
+
+const shownIcons = (player: Player) =>
+	ICONS.filter((panel) => !operationsOf.peek(player).hiddenIcons.includes(panel) && isOnShow(player, panel));
+
+function shownBanners(player: Player) {
+	const ids = operationsOf.peek(player).chosenBanners ?? USUAL_BANNERS;
+	return [HERO_BANNER, ...looks.banners]
+		.filter(({ id, panel }) => ids.includes(id) && isOnShow(player, panel))
+		.filter(({ id }) => id !== WHEEL_BANNER.id || isOpen(player, WHEEL_BANNER.system));
+}
+
+export function icon(player: Player, panelID: number) {
+	const id = ICONS.indexOf(panelID) + 1;
+	const { leftTime } = eventTime(player, byGroup.get(panelID)?.[0].days);
+	return YunYingIconNet.of({ id, panelID, leftTime, icon: id, sortID: id, red: red(player, panelID) });
+}
+
+export function icons(player: Player) {
+	return message(
+		"GC_YUNYING_LIST",
+		shownIcons(player).map((panel) => icon(player, panel)),
+	);
+}
+
+function groupEntry(player: Player, { id, panel, name, days }: Entry) {
+	// Its own dot only: a group's first entry may have the group's id.
+	const red = panelDots.shown(player, panel);
+	return YunYingFuncNet.of({ id, name, red, param: id, panelID: panel, ...eventTime(player, days) });
+}
+
+export const entryUpdate = (player: Player, entry: Entry) =>
+	message("GC_YUNYING_GROUP_UPDATE", entry.group, groupEntry(player, entry));
+
+function groupList(player: Player, group: number) {
+	const rows = byGroup.get(group);
+	demand(rows, "活动不存在");
+	const running = rows.filter((entry) => isRunning(player, entry));
+	// A window cannot open without an entry: the first says why there is none.
+	if (running.length === 0) openEntry(player, rows[0]);
+	const entries = running.map((entry) => groupEntry(player, entry));
+	return message("GC_YUNYING_GROUP_LIST", group, entries);
+}
+
+export const weekNumber = ({ now }: Player) => Math.floor(daysBetween(0, weekStart(now)) / 7);
+export const weekHero = (player: Player) => looks.heroBanners[weekNumber(player) % looks.heroBanners.length];
+
+export function banners(player: Player) {
+	const hero = heroes.get(weekHero(player));
+	const featured = { ad: hero.id, heroInfo: { id: hero.id, name: hero.name } };
+	const list = shownBanners(player).map(({ id, panel }) => {
+		const param = { dot: red(player, panel), ...(id === HERO_BANNER.id && featured) };
+		return BannerNet.of({ icon: id, panelID: panel, param: JSON.stringify(param) });
+	});
+	return message("GC_BANNER_QUERY", list);
+}
+
+export function sendPanelDots(player: Player) {
+	const changed = panelDots.refresh(player);
+	if (changed.length === 0) return;
+	const isConcerned = (panel: number) => panelsBehind(panel).some((one) => changed.includes(one));
+	for (const panel of shownIcons(player).filter(isConcerned))
+		player.send(message("GC_YUNYING_UPDATE", icon(player, panel)));
+	for (const entry of operations.entries.filter(({ panel }) => changed.includes(panel))) {
+		player.send(entryUpdate(player, entry));
+	}
+	// Last: the client hangs the dot of the blind box's entry on whichever banner is in view, until the banners come.
+	if (shownBanners(player).some(({ panel }) => isConcerned(panel))) player.send(banners(player));
+}
+
+const allOnShow = (player: Player) =>
+	[
+		...operations.entries.filter((entry) => isRunning(player, entry)).map(({ id }) => id),
+		isOpen(player, WHEEL_BANNER.system),
+	].join();
+
+/** Entries go one by one, since a group's list would open its window. One that has ended has no time left. */
+export function tellAnew(player: Player) {
+	const visit = visitOf(player);
+	visit.onShow = allOnShow(player);
+	const known = operations.entries.filter((entry) => visit.groups.includes(entry.group) && isUnlocked(player, entry));
+	player.send(...known.map((entry) => entryUpdate(player, entry)), icons(player), banners(player));
+}
+
+export const operationsFeature: Feature = {
+	login(player) {
+		panelDots.refresh(player);
+		tellAnew(player);
+		player.send(message("GC_YUNYING_FIRST_BANNER_QUERY", operationsOf(player.role).firstPanel));
+	},
+	newDay: tellAnew,
+	follow(player) {
+		if (player.isOnline && visitOf(player).onShow !== allOnShow(player)) tellAnew(player);
+	},
+	rules: {
+		CG_YUNYING_GROUP_LIST(player, group) {
+			player.send(groupList(player, group));
+			const { groups } = visitOf(player);
+			if (!groups.includes(group)) groups.push(group);
+		},
+		CG_ABS_ACT_DETAIL_QUERY: (player, id) => sendPage(player, entryById(player, id)),
+		CG_ABS_ACT_PREMIUM_GIFT_BUY: (player, entry, gift) => passOn(player, "giftBuys", entry, gift),
+		CG_ABS_ND_SEVEN_DAY_GET: (player, day, entry) => passOn(player, "dayClaims", entry, day),
+		CG_YUNYING_OPEN_LV(player, panel) {
+			const need = entryOfPanel(panel)?.need ?? 1;
+			player.send(message("GC_YUNYING_OPEN_LV", panel, player.world.settings.unlockAll ? 1 : need));
+		},
+	},
+};

@@ -1,0 +1,118 @@
+import { RoleSystemNet } from "../../../assets/Script/net/NetData";
+import { type SystemRow, systems, tasks } from "../../../catalogue";
+import { weekday } from "../../calendar";
+import { dots } from "../../common/dots";
+import type { Feature } from "../../Feature";
+import { type Frame, message } from "../../message";
+import type { Player } from "../../Player";
+import { demand } from "../../Refusal";
+import { roleState } from "../../world/state";
+
+export const systemsOf = roleState("systems", () => ({
+	/** Opened or closed by a developer, whatever the level. */
+	forced: {} as Record<number, boolean | undefined>,
+	/** Unlocked and not visited yet. */
+	fresh: [] as number[],
+	/** Panels whose introduction has been played. */
+	introduced: [] as number[],
+}));
+
+export function isOpen({ role, world }: Player, id: number) {
+	const { lv } = systems.get(id);
+	return systemsOf(role).forced[id] ?? (lv > 0 && (world.settings.unlockAll || role.level >= lv));
+}
+
+export function demandOpen(player: Player, id: number) {
+	const { lv, name } = systems.get(id);
+	demand(isOpen(player, id), `{1}级开启{2}||${lv}||${name}`);
+}
+
+/** Makes rules that are refused until that system is open. */
+export const rulesOf =
+	(system: number) =>
+	<Values extends unknown[]>(rule: (player: Player, ...values: Values) => void) =>
+	(player: Player, ...values: Values) => {
+		demandOpen(player, system);
+		rule(player, ...values);
+	};
+
+/** Makes such rules that only answer with a page. */
+export const pagesOf = (system: number) => (view: (player: Player) => Frame) =>
+	rulesOf(system)((player) => player.send(view(player)));
+
+/** Each day of the week, one screen pays twice. */
+export const isDoubleDay = ({ now }: Player, panel: number) =>
+	tasks.week.some((row) => row.panel === panel && row.day === weekday(now));
+
+export const systemDots = dots("dots", isOpen);
+
+/** For a dot that gathers others. */
+export const hasDot = (player: Player, system: number) =>
+	isOpen(player, system) && player.world.features.some(({ dots }) => dots?.[system]?.(player));
+
+function systemNet(player: Player, { id, lv, lockType, name, desc, panel }: SystemRow) {
+	const { fresh } = systemsOf(player.role);
+	const double = tasks.week.find((row) => row.panel === panel);
+	return RoleSystemNet.of({
+		id,
+		lv,
+		lockType,
+		name,
+		desc,
+		panelID: panel,
+		isOpen: Number(isOpen(player, id)),
+		dot: systemDots.shown(player, id),
+		doubleDay: double?.day ?? 0,
+		doubleDesc: double?.desc ?? "",
+		dobule: Number(isDoubleDay(player, panel)),
+		touch: Number(fresh.includes(id)),
+	});
+}
+
+const systemList = (player: Player, rows = systems.all) =>
+	message(
+		"GC_ROLESYSTEM_QUERY",
+		rows.map((row) => systemNet(player, row)),
+	);
+
+/** Runs a change, then sends the systems that it opened or closed. */
+export function changeSystems(player: Player, change: () => void) {
+	const wasOpen = systems.all.map(({ id }) => isOpen(player, id));
+	change();
+	const changed = systems.all.filter(({ id }, at) => isOpen(player, id) !== wasOpen[at]);
+	if (changed.length === 0) return;
+	const state = systemsOf(player.role);
+	state.fresh = [...new Set([...state.fresh, ...changed.map(({ id }) => id)])].filter((id) => isOpen(player, id));
+	player.send(systemList(player, changed));
+}
+
+export function sendSystemDots(player: Player) {
+	const changed = systemDots.refresh(player);
+	if (changed.length > 0) player.send(systemList(player, changed.map(systems.get)));
+}
+
+const introduced = ({ role }: Player) => message("GC_ROLESYSTEM_OPEN", systemsOf(role).introduced);
+
+export const systemsFeature: Feature = {
+	login(player) {
+		systemDots.refresh(player);
+		player.send(systemList(player), introduced(player));
+	},
+	newDay: (player) => player.send(systemList(player)),
+	rules: {
+		CG_ROLESYSTEM_QUERY: (player) => player.send(systemList(player)),
+		CG_ROLESYSTEM_TOUCH(player, id) {
+			const row = systems.find(id);
+			demand(row);
+			const state = systemsOf(player.role);
+			state.fresh = state.fresh.filter((fresh) => fresh !== id);
+			player.send(systemList(player, [row]));
+		},
+		CG_ROLESYSTEM_OPEN(player, panel) {
+			demand(panel > 0 && systems.all.some((row) => row.panel === panel));
+			const state = systemsOf(player.role);
+			if (!state.introduced.includes(panel)) state.introduced.push(panel);
+			player.send(introduced(player));
+		},
+	},
+};
