@@ -70,7 +70,7 @@ export interface ItemUse {
 	chooseEquip?: number;
 }
 
-export interface PlainItem extends ItemBase {
+interface PlainItem extends ItemBase {
 	kind: "currency" | "material" | "ticket" | "scroll" | "potion" | "blessing" | "box" | "event";
 	use?: ItemUse;
 }

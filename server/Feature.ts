@@ -33,7 +33,7 @@ export interface Progress {
 }
 
 /** Whether something waits for the player. It runs after each change: read with `peek`, and change nothing. */
-export type Dot = (player: Player) => boolean | number;
+type Dot = (player: Player) => boolean | number;
 
 /** How a paid offer is sold. */
 export interface Terms {

@@ -6,7 +6,7 @@ export type Frame = Uint8Array<ArrayBuffer>;
 
 const writer = new Writer(4 << 20);
 
-export const encode = (name: MessageName, values: readonly unknown[]): Frame => writer.frame(messages[name], values);
+const encode = (name: MessageName, values: readonly unknown[]): Frame => writer.frame(messages[name], values);
 
 /** A server message, ready to be sent. A view is a function from the state to one of these. */
 export const message = <Name extends MessageName>(name: Name, ...values: MessageValues<Name>) => encode(name, values);

@@ -51,7 +51,7 @@ function cellsOf(line: Node[], columns: number, axis: Axis) {
 }
 
 /** The size that a node wants. */
-export function natural(node: Node, axis: Axis): number {
+function natural(node: Node, axis: Axis): number {
 	const { box, content } = node;
 	if (!box) return node[axis.size];
 	const stated = box[axis.size];

@@ -47,7 +47,7 @@ export class PointerInput extends NodeEvent {
 
 export const touchEvents = ["touchstart", "touchmove", "touchend", "touchcancel"] as const;
 export const mouseEvents = ["mouseenter", "mousemove", "mouseleave"] as const;
-export type PointerEventName = (typeof touchEvents)[number] | (typeof mouseEvents)[number] | "wheel";
+type PointerEventName = (typeof touchEvents)[number] | (typeof mouseEvents)[number] | "wheel";
 
 type Listener<Type> = Type extends PointerEventName ? (event: PointerInput) => unknown : (...args: never[]) => unknown;
 

@@ -11,7 +11,7 @@ export interface Piece {
 	width: number;
 }
 
-export interface Line {
+interface Line {
 	pieces: Piece[];
 	width: number;
 	height: number;

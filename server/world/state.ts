@@ -18,7 +18,7 @@ export type NameOf<State> = [State] extends [Json<State>] ? string : { error: "s
 export type Frozen<Value> = { readonly [Key in keyof Value]: Frozen<Value[Key]> };
 
 /** Gives the things that pass the test. The others are kept apart, and logged. */
-export type Sift = <Thing>(things: readonly Thing[], isKnown: (thing: Thing) => unknown) => Thing[];
+type Sift = <Thing>(things: readonly Thing[], isKnown: (thing: Thing) => unknown) => Thing[];
 
 interface Options<State, Holder> {
 	/** Runs when saved state is read: sifts out what the catalogue no longer has. */

@@ -21,7 +21,7 @@ const keysOf = (text: string) => text.split(/\^|\|\|/).filter((key) => CHINESE.t
 export const entriesOfPrefab = (source: string) =>
 	[...source.matchAll(LABEL)].flatMap(([, texts]) => quotedIn(texts).map(plainEntry));
 
-export const entriesOfCatalogue = (source: string) =>
+const entriesOfCatalogue = (source: string) =>
 	quotedIn(source)
 		.filter((text) => CHINESE.test(text))
 		.map(plainEntry);

@@ -5,12 +5,12 @@ export interface Purchase {
 	vipExp: number;
 }
 
-export interface Order {
+interface Order {
 	item: { id: number; cnt: number; cost: number };
 	goodsname: string;
 }
 
-export interface Share {
+interface Share {
 	shareCallback?: () => void;
 	callbackFunc?: () => void;
 }

@@ -107,7 +107,7 @@ function takeRun(player: Player, kind: Kind) {
 }
 
 /** The kinds' foes differ much by nature, so each team is scaled to its tier. */
-export function copyFoes({ name, foes }: Kind, { lv, power }: Tier) {
+function copyFoes({ name, foes }: Kind, { lv, power }: Tier) {
 	const cells = combat.formations[0].cells.map((cell, at) => [cell, foes[at]]);
 	return foeTeam(cells, lv, (FOE_POWER * power) / npcCard(name, foeTeam(cells, lv)).zhandouli);
 }

@@ -5,7 +5,7 @@ import type { World } from "../../world/World";
 import type { Outcome } from "./play";
 import { secondsOf } from "./views";
 
-export const WinKind = { latest: 1, fastest: 2, weakest: 3 } as const;
+const WinKind = { latest: 1, fastest: 2, weakest: 3 } as const;
 
 export interface Win {
 	kind: number;

@@ -12,7 +12,7 @@ export const REINFORCEMENT_SKILL = 99999;
 /** The passive that a unit is shown with when a buff raises it. */
 const RISING_SKILL = 226;
 /** The defender's positions follow the attacker's. */
-export const SIDE_OFFSET = 10;
+const SIDE_OFFSET = 10;
 
 export interface Outcome {
 	frames: CombatFrameNet[];

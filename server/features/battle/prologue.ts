@@ -21,7 +21,7 @@ function boss() {
 }
 
 /** The guard falls to the boss's first blow, the countess takes his place, and the boss falls in the tenth frame. */
-export const prologueTeams = (): [Team, Team] => [
+const prologueTeams = (): [Team, Team] => [
 	{
 		formation: 1,
 		fighters: [

@@ -50,7 +50,7 @@ export function sampleTeam(random: () => number): Team {
 const bossTeam = (id: number): Team => ({ formation: 1, fighters: [{ ...foeOf(id, 5, LEVEL, 0.6), isUndying: true }] });
 
 /** Draws teams until the fight ends as wanted. Against a boss only the damage counts. */
-export function sampleSetup(player: Player, type: number, isWon: boolean): Setup<null> {
+function sampleSetup(player: Player, type: number, isWon: boolean): Setup<null> {
 	const { random } = player.world;
 	const scene = combat.modes.find(({ id }) => id === type)?.scene || story.chapters[0].scene;
 	const boss = BOSSES[type];

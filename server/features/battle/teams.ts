@@ -41,7 +41,7 @@ export function auraOf(heroIds: number[]): Pairs {
 	});
 }
 
-export const bondsOf = (heroIds: number[]) =>
+const bondsOf = (heroIds: number[]) =>
 	combat.bonds.filter((bond) => bond.heroes.every((id) => heroIds.includes(id))).map(({ id }) => id);
 
 /** The role's line-up for this mode, else that of its main line. `hired` fights along, in its own cell. */

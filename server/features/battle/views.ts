@@ -155,7 +155,7 @@ export function battleMessages(
 
 export const secondsOf = ({ actions }: Outcome) => actions * SECONDS_AN_ACTION;
 
-export const resultNet = ({ pos, row, fighter, dealt, taken, healed, isAlive }: Unit) =>
+const resultNet = ({ pos, row, fighter, dealt, taken, healed, isAlive }: Unit) =>
 	CombatResultNet.of({
 		pos,
 		hurt: dealt,

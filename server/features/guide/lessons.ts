@@ -7,7 +7,7 @@ import { isFighting } from "../battle/battles";
 import { MAIN_LINE } from "../editor/formations";
 import { storyOf } from "../story/story";
 
-export type Step = Partial<GuideStepNet> & { id: number };
+type Step = Partial<GuideStepNet> & { id: number };
 
 export interface Lesson {
 	steps: Step[];

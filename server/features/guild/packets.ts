@@ -51,7 +51,7 @@ const hasTaken = ({ takers }: Packet, uuid: string) => takers.some((taker) => ta
 const isEmpty = ({ takers, shares }: Packet) => takers.length >= shares.length;
 
 /** Cuts at distinct places, so each share is at least 1 and they add up to the whole. */
-export function cutIntoShares(whole: number, parts: number, random: () => number) {
+function cutIntoShares(whole: number, parts: number, random: () => number) {
 	const places = Array.from({ length: whole - 1 }, (_, at) => at + 1);
 	const cuts = [0, ...drawDistinct(places, random, parts - 1).sort((a, b) => a - b), whole];
 	return cuts.slice(1).map((cut, at) => cut - cuts[at]);

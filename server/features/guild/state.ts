@@ -9,7 +9,7 @@ import type { World } from "../../world/World";
 
 export const GuildSystem = { guild: 1001, boss: 1002, donation: 1003, tasks: 1004, details: 1005, war: 1006 } as const;
 
-export interface Member {
+interface Member {
 	uuid: string;
 	post: number;
 	/** When it joined. */

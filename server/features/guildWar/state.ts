@@ -83,7 +83,7 @@ export const veteranOf = roleState("war veteran", () => ({ star: 0, merit: 0, de
 export const chestsEnd = ({ start }: War) => start + WAR_LASTS + CHESTS_LAST;
 
 /** The guild's war while it runs or its chests wait, seen from its side. To read only. */
-export function frontOf(world: World, guild: { id: string }) {
+function frontOf(world: World, guild: { id: string }) {
 	const id = campaignOf.peek(world, guild).war;
 	const war = id ? wars.peek(world, id) : undefined;
 	if (!war || world.now >= chestsEnd(war)) return undefined;

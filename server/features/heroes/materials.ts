@@ -68,7 +68,7 @@ export function conditionNet({ id, camp, star, count }: Condition) {
 	});
 }
 
-export const meets = (hero: OwnHero, { id, camp, star }: Condition) =>
+const meets = (hero: OwnHero, { id, camp, star }: Condition) =>
 	hero.star === star && (id ? hero.id === id : camp === 0 || heroes.get(hero.id).camp === camp);
 
 /** Of those offered, the ones that fill all conditions; nothing if they cannot. */
@@ -85,7 +85,7 @@ export function fill(conditions: Condition[], offered: OwnHero[]) {
 }
 
 /** The bag indexes of those who stand in a line-up. */
-export const fightersOf = (role: Role) =>
+const fightersOf = (role: Role) =>
 	new Set(Object.values(lineUpsOf(role)).flatMap((lineUp) => lineUp?.cells.map(({ bagIndex }) => bagIndex) ?? []));
 
 export function freeHeroes(role: Role) {

@@ -122,7 +122,7 @@ export function icon(player: Player, panelID: number) {
 	return YunYingIconNet.of({ id, panelID, leftTime, icon: id, sortID: id, red: red(player, panelID) });
 }
 
-export function icons(player: Player) {
+function icons(player: Player) {
 	return message(
 		"GC_YUNYING_LIST",
 		shownIcons(player).map((panel) => icon(player, panel)),
@@ -135,7 +135,7 @@ function groupEntry(player: Player, { id, panel, name, days }: Entry) {
 	return YunYingFuncNet.of({ id, name, red, param: id, panelID: panel, ...eventTime(player, days) });
 }
 
-export const entryUpdate = (player: Player, entry: Entry) =>
+const entryUpdate = (player: Player, entry: Entry) =>
 	message("GC_YUNYING_GROUP_UPDATE", entry.group, groupEntry(player, entry));
 
 function groupList(player: Player, group: number) {

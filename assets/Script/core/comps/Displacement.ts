@@ -1,7 +1,7 @@
 import { type EaseName, type Node, Tween } from "#engine";
 
 /** Stands for "hidden" while a node waits for its entrance. */
-export const hiddrenAlpha = 0.00001;
+const hiddrenAlpha = 0.00001;
 
 const looks = ["opacity", "scaleX", "scaleY", "angle"] as const;
 const axes = ["x", "y"] as const;

@@ -35,7 +35,7 @@ export function cellTakenBy({ skillID, extraList }: CombatSkillData) {
 	return skillID === REINFORCEMENT_SKILL && isCell(cell) ? cell : undefined;
 }
 
-export const startState = (heros: readonly CombatHeroNet[]): BattleState =>
+const startState = (heros: readonly CombatHeroNet[]): BattleState =>
 	new Map(heros.map(({ pos, hpNow }) => [pos, { hp: hpNow, buffs: new Map(), hurt: 0, cell: pos }]));
 
 function afterEntry(unit: UnitState, entry: Entry): Partial<UnitState> {

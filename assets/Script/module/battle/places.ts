@@ -1,7 +1,7 @@
 // Where things stand on the battlefield: x from its middle, y from the stage's lower edge.
 
 export const MY_PET_POS = 21;
-export const ENEMY_PET_POS = 31;
+const ENEMY_PET_POS = 31;
 const CELLS_A_SIDE = 10;
 
 export const MapCenterY = 230;

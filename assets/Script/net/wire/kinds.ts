@@ -17,7 +17,7 @@ export type Kind = Scalar | RecordClass | readonly [Scalar | RecordClass];
 export type Row = readonly [id: number, ...kinds: Kind[]];
 
 type Single<K> = K extends "string" ? string : K extends new () => infer Instance ? Instance : number;
-export type Value<K> = K extends readonly [infer Item] ? Single<Item>[] : Single<K>;
+type Value<K> = K extends readonly [infer Item] ? Single<Item>[] : Single<K>;
 export type Values<Kinds> = { -readonly [At in keyof Kinds]: Value<Kinds[At]> };
 
 /** A frame starts with two int16: the length of its body and its id. */

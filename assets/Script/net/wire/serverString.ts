@@ -1,4 +1,4 @@
-export const SEPARATOR = "||";
+const SEPARATOR = "||";
 const PLACEHOLDER = /\{([1-9])\}/g;
 
 type LookUp = (text: string) => string;

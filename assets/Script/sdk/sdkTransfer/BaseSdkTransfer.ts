@@ -11,7 +11,7 @@ const idleHooks = Object.fromEntries(channelHooks.map((name) => [name, () => {}]
 const loadedScripts = new Set<string>();
 
 /** What every channel does unless its adapter knows better. */
-export const BaseSdkTransfer: ISdkTransfer = {
+const BaseSdkTransfer: ISdkTransfer = {
 	...idleHooks,
 	isShowBeforeEnterGamePanel: false,
 	isShowSwitchAccountBtn: false,
