@@ -53,8 +53,6 @@ interface ItemBase {
 	/** Gold for one. */
 	sell: number;
 	opflag: number;
-	/** The screens where it is found. */
-	from: number[];
 }
 
 export interface ItemUse {

@@ -11,7 +11,8 @@ import { YunyingHandler } from "../assets/Script/net/handler/YunyingHandler";
 import { Hero } from "../assets/Script/role/Hero";
 import { Panel } from "../assets/Script/ui/component/Panel";
 import { CenterBroadcast } from "../assets/Script/ui/Tips/CenterBroadcast";
-import { systems } from "../catalogue";
+import { items, systems } from "../catalogue";
+import { waysTo } from "../server/features/items/ways";
 import { type GameDriver, type Play, startGame } from "./game";
 
 const NOT_OPEN = "功能尚未开放，敬请期待";
@@ -81,7 +82,7 @@ test(
 
 test("each link of the catalogue can be opened", () => {
 	const files = import.meta.glob<Record<string, unknown>>("../catalogue/*.json", { eager: true, import: "default" });
-	const links = new Set<number>();
+	const links = new Set(items.all.flatMap(({ id }) => waysTo(id)));
 	// Group entries and gifts name the tab on which they stand; these are no links.
 	JSON.stringify(files, (key, value) => {
 		if (key === "panel" && value) links.add(value);

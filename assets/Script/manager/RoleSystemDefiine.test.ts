@@ -31,6 +31,17 @@ test("a dot of 2 lights tabs but is not red; later records merge; only some coun
 	expect([systems.isRed(1207), systems.isSystemdot]).toEqual([true, true]);
 });
 
+test("a tab's screen has its system, but the mixed ids are each alone", () => {
+	receive(
+		{ id: 901, panelID: 2001 },
+		{ id: 1104, panelID: 1003 },
+		{ id: 2001, panelID: 2101 },
+		{ id: 2002, panelID: 2111 },
+	);
+	const found = [2001, 2004, 2104, 2112, 1003, 1006].map((panel) => systems.systemOfPanel(panel)?.id);
+	expect(found).toEqual([901, 901, 2001, 2002, 1104, undefined]);
+});
+
 test("the next systems are found at once, also beside one that never opens", () => {
 	receive({ id: 502, lv: 20 }, { id: 501, lv: 20 }, { id: 101, lv: 1 }, { id: 1210, lv: 2 ** 31 - 1 });
 	const next = (level: number) => systems.getNextRolesystem(level).map(({ id }) => id);

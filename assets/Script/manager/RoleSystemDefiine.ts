@@ -7,6 +7,10 @@ import { LangManager } from "./LangManager";
 
 const HIDDEN_WHILE_LOCKED = 1;
 
+const blockOf = (panel: number) => Math.floor(panel / 100);
+/** Its ids belong to different screens. */
+const MIXED_BLOCK = 10;
+
 export const notOpenYet = () => CenterBroadcast.show(LangManager.getLang("功能尚未开放，敬请期待"));
 
 function tellWhen(system?: RoleSystemNet) {
@@ -46,9 +50,12 @@ export const RoleSystemDefiine = store(() => ({
 		return this.hongDianList.get(id);
 	},
 
-	/** The one that unlocks this very screen. */
+	/** The one that unlocks this very screen, or the screen whose tab it is: a tab's id lies in its screen's hundred. */
 	systemOfPanel(panel: number): RoleSystemNet | undefined {
-		return [...this.hongDianList.values()].find(({ panelID }) => panelID === panel);
+		const systems = [...this.hongDianList.values()];
+		const own = systems.find(({ panelID }) => panelID === panel);
+		if (own || blockOf(panel) === MIXED_BLOCK) return own;
+		return systems.findLast(({ panelID }) => blockOf(panelID) === blockOf(panel) && panelID < panel);
 	},
 
 	/** With `tip`, a locked system tells the player when it opens. */

@@ -196,6 +196,11 @@ export const Screens = {
 		else if (gates.every((gate) => gate())) open?.(id as PanelId, handed);
 	},
 
+	/** A link that the player has pressed. Unlike `open`, it also asks for the system to which the screen belongs. */
+	follow(id: number): void {
+		if (Screens.mayOpen(id)) Screens.open(id);
+	},
+
 	/** For a link that must close something first. A locked system or a gate that stops it tells the player why. */
 	mayOpen(id: number): boolean {
 		if (!Screens.canOpen(id)) return false;

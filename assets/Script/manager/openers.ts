@@ -69,7 +69,10 @@ export const openers = {
 	openhechengPanel: (data: GridData): void => show("HechengPanel", { data }),
 	openSellPanel: (data: GridData): void => show("SellGridPanel", { data }),
 	openBag: (selectIndex?: number): void => show("BagPanel", { selectIndex }),
-	openduanZao: (tab = 1): void => show("ForgePanel", { selectIndex: Math.max(1, tab) }),
+	/** Without a tab it opens on the runes, or on the equipment while those are locked. */
+	openduanZao(tab = Number(RoleSystemDefiine.isOpen(702, false))): void {
+		show("ForgePanel", { selectIndex: tab });
+	},
 	openFuwenHecheng: (): void => Screens.open(PanelDefine.PANEL_ID_1502),
 	openRewardComPanel(
 		rewards: readonly (ItemData | HeroSimple)[],

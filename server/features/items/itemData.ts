@@ -1,5 +1,6 @@
 import { Attr, Equip, FuWen, FuwenSkillInfo, ItemData, SuiPian } from "../../../assets/Script/net/NetData";
-import { heroes, type ItemRow, items, type Pairs, shops, skills } from "../../../catalogue";
+import { heroes, type ItemRow, items, type Pairs, skills } from "../../../catalogue";
+import { waysTo } from "./ways";
 
 export const Item = {
 	gold: 101,
@@ -72,20 +73,6 @@ function details(row: ItemRow, piece?: Piece): Partial<ItemData> {
 	return { mainType: MainType.item, subType: SubType.fragment, suipian: [fragment] };
 }
 
-/** Shops are ways by their goods: each that sells the item, and a named one that takes it as money. */
-function waysOf({ id, from = [] }: ItemRow) {
-	const shopsWith = (side: "item" | "price") => {
-		const types = shops.goods.filter((ware) => ware[side][0] === id).map(({ shop }) => shop);
-		return shops.shops.filter(({ type }) => types.includes(type)).map(({ panel }) => panel);
-	};
-	const [selling, taking] = [shopsWith("item"), shopsWith("price")];
-	const isTrue = (way: number) =>
-		[...selling, ...taking].includes(way) || !shops.shops.some(({ panel }) => panel === way);
-	return new Set([...from.filter(isTrue), ...selling]);
-}
-
-const waysTo = new Map(items.all.map((row) => [row.id, waysOf(row)]));
-
 export function itemData(id: number, cnt: number, piece?: Piece) {
 	const row = items.get(id);
 	return ItemData.of({
@@ -96,7 +83,7 @@ export function itemData(id: number, cnt: number, piece?: Piece) {
 		name: row.name,
 		rare: row.quality + 1,
 		desc1: row.desc,
-		getway: [...(waysTo.get(id) ?? [])],
+		getway: [...waysTo(id)],
 		priceIcon: Item.gold,
 		price: row.sell,
 		opflag: row.opflag,

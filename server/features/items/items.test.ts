@@ -4,6 +4,7 @@ import { TestWorld } from "../../testing/TestWorld";
 import { heroesOf } from "../heroes/heroes";
 import { bagOf, countOf } from "./bag";
 import { Item } from "./itemData";
+import { waysTo } from "./ways";
 
 const join = (...commands: string[]) => new TestWorld().join("ann", ...commands);
 
@@ -59,3 +60,11 @@ test("what cannot be granted is refused with a reason, and changes nothing", asy
 	for (const [answer, reason] of refusals) expect(answer.toasts).toEqual([reason]);
 	expect(owned()).toEqual(before);
 });
+
+test.each([
+	["what a mode pays and shops sell", 1000045, [2003, 2009, 2010, 1306]],
+	["a currency, but no shop that takes it", 106, [1901, 1802]],
+	["a hero's fragments", 1105007, [2008]],
+	["equipment that drops, and the shop with a box that may hold it", 20104, [1002, 2002]],
+	["what only an event gives", 549, [3308]],
+])("the ways to %s", (_, id, ways) => expect(waysTo(id)).toEqual(ways));

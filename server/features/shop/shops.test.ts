@@ -3,7 +3,7 @@ import { shops } from "../../../catalogue";
 import { DAY, HOUR, WEEK } from "../../calendar";
 import { TestWorld } from "../../testing/TestWorld";
 import { bagOf, countOf } from "../items/bag";
-import { Item, itemData as recordOf } from "../items/itemData";
+import { Item } from "../items/itemData";
 import { idleMinutes } from "../story/income";
 import { systemDots } from "../town/systems";
 
@@ -85,10 +85,4 @@ test("gold is free once a day, and its dot shows that", async () => {
 	expect([held(Item.gold), held(Item.diamonds), systemDots.shown(ann.player, 103)]).toEqual([gold, 29, 0]);
 	world.time += DAY;
 	expect((await ann.ask("CG_JINBI_EXCHANGE_QUERY")).last("GC_JINBI_EXCHANGE_QUERY")[1]).toEqual([1, 5, 5]);
-});
-
-test("an item's sources name the shops that sell it, and none that has nothing to do with it", () => {
-	const ways = (id: number) => recordOf(id, 1).getway;
-	expect([ways(232), ways(201), ways(106)]).toEqual([[2006], [1901], expect.arrayContaining([1802, 2008])]);
-	expect(ways(1000045).toSorted()).toEqual([1306, 1706, 2003, 2009, 2010]);
 });

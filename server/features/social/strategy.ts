@@ -7,6 +7,7 @@ import { wornPieces } from "../heroes/attributes";
 import { heroAt, heroesOf, type OwnHero } from "../heroes/heroes";
 import { scoreOf } from "../heroes/slots";
 import { kindOfPiece, type Piece } from "../items/itemData";
+import { waysTo } from "../items/ways";
 
 const worn = (kind: string, score: (piece: Piece) => number) => (hero: OwnHero) =>
 	wornPieces(hero).reduce((sum, piece) => sum + (kindOfPiece(piece) === kind ? score(piece) : 0), 0);
@@ -31,8 +32,8 @@ const strategies = texts.strategies.map(({ id, name, desc, team }) =>
 	}),
 );
 
-const resources = social.resources.map(items.get).map(({ id, name, desc, from }) => {
-	const funlist = from.flatMap((panel) => {
+const resources = social.resources.map(items.get).map(({ id, name, desc }) => {
+	const funlist = waysTo(id).flatMap((panel) => {
 		const system = systems.all.find((row) => row.panel === panel);
 		return system ? GetResourceWay.of({ id: panel, name: system.name, desc: system.desc }) : [];
 	});

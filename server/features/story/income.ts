@@ -1,17 +1,17 @@
 // What time is worth to a role: one reckoning for the idle stage, sweeps, wins, and boxes that hold idle minutes.
-import { type EquipItem, items, type Pairs, story } from "../../../catalogue";
+import { type Pairs, story } from "../../../catalogue";
 import { HOUR, MINUTE } from "../../calendar";
 import type { Role } from "../../Role";
 import { summed } from "../../summed";
 import { EQUIP_SLOTS } from "../heroes/slots";
 import { Item } from "../items/itemData";
+import { plainestOf } from "../items/ways";
 import { vipLevel, vipLevels } from "../player/vip";
 import { stageReached } from "./story";
 
 const PLAIN_KINDS = 2;
 
 const { income: rates, materials } = story;
-const equipment = items.all.filter((row): row is EquipItem => row.kind === "equip").sort((a, b) => a.level - b.level);
 
 export const vipBonus = (role: Role) => vipLevels[vipLevel(role)].idle;
 
@@ -58,7 +58,7 @@ export function income(role: Role, seconds: number, before: Remainder = { shares
 	const dropsOf = kind < PLAIN_KINDS ? material : materials[kind - 1].item;
 	const dropped = Array.from({ length: whole("equipment", rates.equipmentPerHour) }, (_, at) => {
 		const slot = EQUIP_SLOTS[(before.pieces + at) % EQUIP_SLOTS.length];
-		return equipment.find((row) => row.slot === slot && row.forge.item === dropsOf)?.id ?? [];
+		return plainestOf(dropsOf).find((row) => row.slot === slot)?.id ?? [];
 	}).flat();
 	const goods = summed([...counted, ...dropped.map((piece) => [piece, 1])]);
 	return { goods, remainder: { shares, pieces: before.pieces + dropped.length } };

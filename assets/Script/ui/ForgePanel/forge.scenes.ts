@@ -10,7 +10,8 @@ const check = (place: number) => `runeSelectScrollView/#${place}/forgeRuneSelect
 const openBestRune = () => PanelManager.openfuWenGridTip(FuwenData.getDatasByType()[0]);
 
 export const scenes: Scenes = {
-	closed: { way: [() => PanelManager.openduanZao()], shows: ["ForgePanel", "46级解锁"] },
+	first: { gm: ["level 5"], way: ["duanZao"], shows: "0/10" },
+	closed: { way: [{ open: 1502 }], shows: ["ForgePanel", "46级解锁"] },
 	noMaterials: { from: "closed", way: ["btn_equip"], shows: "0/10" },
 	noLog: { from: "noMaterials", way: ["合成记录"], shows: "暂无记录" },
 	noPieces: { from: "closed", way: ["btn_equipDecompose"], shows: "仓库里没有装备" },

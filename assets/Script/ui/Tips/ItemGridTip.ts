@@ -7,7 +7,7 @@ import { Hero } from "../../role/Hero";
 import { HeroText } from "../../utils/HeroText";
 import { BagData } from "../bag/BagData";
 import { ItemDefine } from "../bag/ItemDefine";
-import { wayTo } from "../bag/WayRules";
+import { waysTo } from "../bag/WayRules";
 import { DataHero, DataRewardHero, DataSuiPian } from "../grid/GridData";
 import { GoodsTip } from "./Tip";
 import { factText, heldText } from "./TipHeadCom";
@@ -40,7 +40,7 @@ export class ItemGridTip extends GoodsTip {
 		}
 
 		// Outside the bag nothing may lead away: the tip can lie over a battle's result.
-		const ways = data.isShowBtn ? [] : data.getway.map((panel) => wayTo(panel).name);
+		const ways = data.isShowBtn ? [] : waysTo(data).map(({ name }) => name);
 		com.txtWays.string = LangManager.getLangArg("获取途径：{1}", [[...new Set(ways)].join("、")]);
 		com.txtWays.node.active = ways.length > 0;
 		const allows = (operation: number) => ItemDefine.allows(data.opflag, operation);

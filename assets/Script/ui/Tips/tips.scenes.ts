@@ -42,6 +42,12 @@ export const scenes: Scenes = {
 	},
 	runeSkill: { way: [() => PanelManager.openFuwenSkillTip(runeSkill(runeRow.id))], shows: "FuwenSkillTips" },
 	sources: { way: [() => BagData.askForSources(118)], shows: "ToobtainWayPanel" },
+	forged: {
+		gm: ["level 10"],
+		way: [() => PanelManager.openTujingPanel(itemData(20414, 1))],
+		shows: ["ToobtainWayPanel", "锻造"],
+	},
+	toForge: { from: "forged", way: ["list/#0/前往"], shows: ["ForgePanel", "0/10"] },
 	question: {
 		way: [() => AlertManege.showAlert("是否消耗<color=#3f827b>600钻石</color>进行召唤")],
 		shows: "AlertPanel",

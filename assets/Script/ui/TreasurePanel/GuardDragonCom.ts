@@ -50,7 +50,7 @@ export class GuardDragonCom extends View({
 }) {
 	#role?: Role;
 
-	readonly onClickGo = () => PanelManager.open(sealOfDragon()?.panelID ?? 0);
+	readonly onClickGo = () => PanelManager.follow(sealOfDragon()?.panelID ?? 0);
 	readonly onClickGoLock = () => ButtonClickLimit.isClickToFast(this.nodeLock) && Msg.CG_CHENGJIU_GET(DRAGON_TASK);
 
 	override onEnable() {

@@ -46,6 +46,6 @@ export class MengXinFuLiCom extends View({ boxes: BoxBarCom, list: List, time: C
 		this.advice.active = !!task;
 		if (!task) return;
 		this.advice.get("next", Label).string = LangManager.getLang(task.desc);
-		onClick(this.advice.get("go"), () => PanelManager.open(task.panelID));
+		onClick(this.advice.get("go"), () => PanelManager.follow(task.panelID));
 	}
 }

@@ -9,7 +9,7 @@ import { colors } from "../kit/styles";
 import { GoodsTip } from "../Tips/Tip";
 import { heldText } from "../Tips/TipHeadCom";
 import { BagData } from "./BagData";
-import { wayTo } from "./WayRules";
+import { FORGE, waysTo } from "./WayRules";
 
 const ROW_STEP = 96;
 /** Half a row tells that the list goes on. */
@@ -27,16 +27,14 @@ export class ToobtainWayPanel extends GoodsTip {
 		const { data } = this;
 		const { ways, list, txtNone } = this.com;
 		for (const { changed } of [Hero, BagData]) this.watch(changed, () => this.head.showItem(data, heldText(data)));
-		ways.height = clamp(data.getway.length, 1, MOST_ROWS) * ROW_STEP + list.pad;
-		txtNone.active = data.getway.length === 0;
-		this.watch(RoleSystemDefiine.changed, () =>
-			list.setRows(data.getway.map(wayTo), (row, way) => this.#drawWay(row, way)),
-		);
+		const { length } = waysTo(data);
+		ways.height = clamp(length, 1, MOST_ROWS) * ROW_STEP + list.pad;
+		txtNone.active = length === 0;
+		this.watch(RoleSystemDefiine.changed, () => list.setRows(waysTo(data), (row, way) => this.#drawWay(row, way)));
 		list.scrollTo(0);
 	}
 
-	#drawWay(row: Node, { name, hint, icon, system, panel }: ReturnType<typeof wayTo>) {
-		const isLocked = !!system && !RoleSystemDefiine.isOpen(system.id, false);
+	#drawWay(row: Node, { name, hint, icon, isLocked, panel }: ReturnType<typeof waysTo>[number]) {
 		row.get("icon", Sprite).path = icon;
 		row.get("txtWay", Label).string = name;
 		Object.assign(row.get("txtHint", Label), {
@@ -46,7 +44,8 @@ export class ToobtainWayPanel extends GoodsTip {
 		row.get("txtHint").active = isLocked || hint !== "";
 		row.get("btnGo").grey = isLocked;
 		onClick(row.get("btnGo"), () => {
-			if (!system || RoleSystemDefiine.isOpen(system.id)) this.leaveFor(() => PanelManager.open(panel));
+			if (panel) PanelManager.mayOpen(panel) && this.leaveFor(() => PanelManager.open(panel));
+			else if (RoleSystemDefiine.isOpen(FORGE)) this.leaveFor(() => PanelManager.openduanZao(0));
 		});
 	}
 }

@@ -1,21 +1,27 @@
 import { PanelDefine } from "../../configs/PanelDefine";
+import { byKeys } from "../../core/byKeys";
 import { LangManager } from "../../manager/LangManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
+import type { ItemData } from "../../net/NetData";
+import { ItemDefine } from "./ItemDefine";
 
 const NO_SYSTEM_ICON = "image/icon/party-popper";
-const blockOf = (panel: number) => Math.floor(panel / 100);
+export const FORGE = 701;
 
-/** How a screen is presented as a way to get an item. `system` is the one that unlocks this very screen. */
-export function wayTo(panel: number) {
-	const systems = [...RoleSystemDefiine.hongDianList.values()];
-	const system = RoleSystemDefiine.systemOfPanel(panel);
-	// The tabs of a screen have ids in its block, and no system of their own.
-	const near = system ?? systems.findLast(({ panelID }) => blockOf(panelID) === blockOf(panel) && panelID < panel);
+/** How a screen is presented as a way to get an item. */
+function wayTo(panel: number, system = RoleSystemDefiine.systemOfPanel(panel)) {
 	return {
 		panel,
-		system,
-		name: LangManager.getLang(PanelDefine.getPanelName(panel)) || near?.name || LangManager.getLang("限时活动"),
-		hint: near?.desc ?? "",
-		icon: near ? `image/system/${near.id}` : NO_SYSTEM_ICON,
+		isLocked: !!system && !RoleSystemDefiine.isOpen(system.id, false),
+		name: LangManager.getLang(PanelDefine.getPanelName(panel)) || system?.name || LangManager.getLang("限时活动"),
+		hint: system?.desc ?? "",
+		icon: system ? `image/system/${system.id}` : NO_SYSTEM_ICON,
 	};
+}
+
+/** The open ones first. Equipment is forged as well, on a page without a panel id. */
+export function waysTo({ getway, mainType }: ItemData) {
+	const ways = getway.map((panel) => wayTo(panel));
+	if (mainType === ItemDefine.MAINTYPE_EQUIP) ways.unshift(wayTo(0, RoleSystemDefiine.getRolesystem(FORGE)));
+	return ways.sort(byKeys(({ isLocked }) => isLocked));
 }

@@ -13,7 +13,7 @@ export interface GoalRow extends Goal {
 	items: readonly (ItemData | HeroSimple)[];
 	/** Where "go" leads. */
 	panelID?: number;
-	/** In place of simply opening it. */
+	/** In place of simply following it. */
 	open?(panelID: number): void;
 	/** In place of "claim". */
 	claimText?: string;
@@ -33,7 +33,7 @@ export class GoalRowCom extends View({
 	reward: RewardButtonCom,
 }) {
 	show(goal: GoalRow) {
-		const { progress, need, panelID = 0, claim, open = PanelManager.open } = goal;
+		const { progress, need, panelID = 0, claim, open = PanelManager.follow } = goal;
 		this.text.string = goal.text;
 		this.progress.progress = need > 0 ? Math.min(1, progress / need) : 1;
 		this.count.string = [progress, need].map(NumberText.numberFix).join("/");

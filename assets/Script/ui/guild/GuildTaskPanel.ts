@@ -22,7 +22,7 @@ function drawTask(row: Node, { name, desc, nowReach, need, liveness, pageID, sta
 	row.get("points", Label).string = LangManager.getLangArg("活跃度+{1}", [liveness]);
 	row.get("pay", Label).string = desc;
 	// A task pays by itself, so there is never anything to claim.
-	const go = () => PanelManager.open(pageID);
+	const go = () => PanelManager.follow(pageID);
 	row.get("reward", RewardButtonCom).show(goalOf(status), { claim: go, go }, { claimed: "已完成" });
 }
 

@@ -44,7 +44,7 @@ export class StrategyRowCom extends View({
 			if (!way) continue;
 			line.get("place", Label).string = way.name;
 			line.get("about", Label).string = way.desc;
-			onClick(line.get("go"), () => PanelManager.open(way.id));
+			onClick(line.get("go"), () => PanelManager.follow(way.id));
 		}
 	}
 }
