@@ -31,6 +31,7 @@ import { editorFeature } from "./editor/editor";
 import { carnivalFeature } from "./festival/carnival";
 import { customGiftFeature } from "./festival/customGift";
 import { loginDaysFeature } from "./festival/loginDays";
+import { mergeFeature } from "./festival/merge";
 import { equipmentForgeFeature } from "./forge/equipment";
 import { rerollFeature } from "./forge/reroll";
 import { runeMergeFeature } from "./forge/runeMerge";
@@ -169,6 +170,7 @@ export const features: readonly Feature[] = [
 	cycleFeature,
 	confettiFeature,
 	loginDaysFeature,
+	mergeFeature,
 	carnivalFeature,
 	customGiftFeature,
 	newHeroFeature,

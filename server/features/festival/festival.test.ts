@@ -1,5 +1,7 @@
 import { expect, test } from "vitest";
 import { CarnivalKind } from "../../../assets/Script/configs/EventDefine";
+import { operations } from "../../../catalogue";
+import { mailbox } from "../../common/mail";
 import { TestWorld } from "../../testing/TestWorld";
 import { countOf } from "../items/bag";
 
@@ -77,4 +79,19 @@ test("the custom gift holds what was chosen, and sells twice", async () => {
 	expect(goods.map(({ id, cnt }) => `${cnt} of ${id}`)).toEqual(["1 of 118", "2 of 203", "50 of 112", "3 of 122"]);
 	await buy();
 	expect([(await buy()).toasts, has(102)]).toEqual([["已达到购买上限"], 400]);
+});
+
+test("a merged world's deals sell one by one or together, and its grail grants one wish a week by mail", async () => {
+	const { ann } = await start();
+	const [SALE, WISH] = [1022, 1025];
+	await ann.say("buy 101");
+	const [deals, [all]] = (await ann.ask("CG_ABS_ACT_DETAIL_QUERY", SALE)).last("GC_ABS_HF_SECKILL_GIFT_QUERY");
+	expect([deals.map(({ state }) => state).join(""), all.state]).toEqual(["100000", 1]);
+
+	expect((await ann.ask("CG_ABS_HF_WISH_CUP_SELECT", WISH, 1, 1, 2)).toasts).toEqual(["请先选择3个道具"]);
+	await ann.ask("CG_ABS_HF_WISH_CUP_SELECT", WISH, 1, 2, 4);
+	expect((await ann.ask("CG_ABS_HF_WISH_CUP_SELECT", WISH, 1, 2, 3)).toasts).toEqual(["本期已经许过愿了"]);
+	await ann.say("clock 48");
+	const granted = mailbox(ann.player).mails.filter(({ subject }) => subject === "许愿圣杯");
+	expect(granted.map(({ goods }) => goods)).toEqual([[1, 2, 4].map((place) => operations.merge.wishes[place - 1])]);
 });

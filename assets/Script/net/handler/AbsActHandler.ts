@@ -28,8 +28,10 @@ export const AbsActHandler: Handlers = {
 	...keptPages("GC_ABS_ACT_HERO_LOG_QUERY", "GC_ABS_ACT_HERO_LOGIN_PICK_QUERY"),
 
 	...keptPages("GC_ABS_ND_SEVEN_DAY_QUERY", "GC_ABS_ND_TASK_QUERY", "GC_ABS_ND_CUSTOM_QUERY"),
-	// The page that follows it shows the choice.
+	...keptPages("GC_ABS_HF_SECKILL_GIFT_QUERY", "GC_ABS_HF_USE_DIAMOND_QUERY", "GC_ABS_HF_WISH_CUP_QUERY"),
+	// The pages that follow them show the choice.
 	GC_ABS_ND_CUSTOM_SELECT() {},
+	GC_ABS_HF_WISH_CUP_SELECT() {},
 
 	...keptPages("GC_ABS_ACT_EVERY_DAY_PRAY_QUERY", "GC_ABS_ACT_HERO_COME_QUERY"),
 	...keptPages("GC_ABS_ACT_WISH_GIFT_QUERY", "GC_ABS_ACT_EXCLUSIVE_TASK_QUERY"),

@@ -1,17 +1,39 @@
-import { fedBy } from "../event/hub";
+import { fedBy, type HubTab } from "../event/hub";
 import { LoginDaysCom } from "../event/LoginDaysCom";
 import { WeekEventScreen } from "../event/WeekEventScreen";
-import { YunyingData } from "../mainpanel/YunyingData";
+import { HefuLiheCom } from "./HefuLiheCom";
+import { HefuTehuiCom } from "./HefuTehuiCom";
+import { HefuXiaofeiCom } from "./HefuXiaofeiCom";
+import { HefuXuyuanCom } from "./HefuXuyuanCom";
 
 const FOLDER = "Prefab/ActivityPanel/HefuActivity";
 
-/** By the place of their entries. Only the first has rules; the others show what is to come. */
-const pages = [
-	{ icon: "handshake", page: `${FOLDER}/HefuRewardPre`, ...fedBy("GC_ABS_ND_SEVEN_DAY_QUERY", LoginDaysCom) },
-	{ icon: "stopwatch", page: `${FOLDER}/HefuTehuiPre` },
-	{ icon: "money-with-wings", page: `${FOLDER}/HefuXiaofeiPre` },
-	{ icon: "package", page: `${FOLDER}/HefuLihePre` },
-	{ icon: "trophy", page: `${FOLDER}/HefuXuyuanPre` },
+const pages: HubTab[] = [
+	{
+		panel: 5021,
+		icon: "handshake",
+		page: `${FOLDER}/HefuRewardPre`,
+		...fedBy("GC_ABS_ND_SEVEN_DAY_QUERY", LoginDaysCom),
+	},
+	{
+		panel: 5022,
+		icon: "stopwatch",
+		page: `${FOLDER}/HefuTehuiPre`,
+		...fedBy("GC_ABS_HF_SECKILL_GIFT_QUERY", HefuTehuiCom),
+	},
+	{
+		panel: 5023,
+		icon: "money-with-wings",
+		page: `${FOLDER}/HefuXiaofeiPre`,
+		...fedBy("GC_ABS_HF_USE_DIAMOND_QUERY", HefuXiaofeiCom),
+	},
+	{
+		panel: 5024,
+		icon: "package",
+		page: `${FOLDER}/HefuLihePre`,
+		...fedBy("GC_ABS_ACT_PREMIUM_GIFT_QUERY", HefuLiheCom),
+	},
+	{ panel: 5025, icon: "trophy", page: `${FOLDER}/HefuXuyuanPre`, ...fedBy("GC_ABS_HF_WISH_CUP_QUERY", HefuXuyuanCom) },
 ];
 
 /** The event of servers that have been merged. */
@@ -20,7 +42,6 @@ export class HefuActivityPanel extends WeekEventScreen {
 	shownGroup = 5020;
 
 	protected tabs() {
-		const entries = YunyingData.groups.get(this.shownGroup) ?? [];
-		return entries.slice(0, pages.length).map(({ panelID }, place) => ({ panel: panelID, ...pages[place] }));
+		return pages;
 	}
 }

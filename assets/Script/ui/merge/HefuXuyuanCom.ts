@@ -1,10 +1,47 @@
-import { Component } from "#engine";
+import { Button, Label, Node, View } from "#engine";
+import { onClick } from "../../comCom/rows";
 import { LangManager } from "../../manager/LangManager";
+import { Msg } from "../../net/Msg";
+import type { YunYingFuncNet } from "../../net/NetData";
+import { ItemRowCom } from "../comPrefab/ItemRowCom";
+import type { Answer } from "../event/PageData";
+import { GridType } from "../grid/Grid";
 import { AlertManege } from "../Tips/AlertManege";
 
-/** The wish grail has no rules yet: its button only asks. */
-export class HefuXuyuanCom extends Component {
-	onWish() {
-		AlertManege.showAlert(LangManager.getLang("许下心愿后将不能更改，是否确定"));
+const MOST = 3;
+
+/** The grail fulfils one wish for three things, at midnight. */
+export class HefuXuyuanCom extends View({ wishes: [Node], wish: Button, made: Label }) {
+	#picked: number[] = [];
+
+	override onEnable() {
+		this.#picked = [];
+	}
+
+	show(answer: Answer<"GC_ABS_HF_WISH_CUP_QUERY">, entry: YunYingFuncNet) {
+		const [wishes, hasWished] = answer;
+		const picked = hasWished ? wishes.filter(({ state }) => state > 0).map(({ id }) => id) : this.#picked;
+		for (const [i, node] of this.wishes.entries()) {
+			node.active = i < wishes.length;
+			if (!node.active) continue;
+			const { id, item } = wishes[i];
+			node.get("items", ItemRowCom).show(item, (cell) => cell.setType(GridType.GRID_TYPE0));
+			node.get("checkmark").active = node.get("tick").active = picked.includes(id);
+			onClick(node, () => {
+				if (hasWished) return;
+				// The fourth takes the place of the first.
+				this.#picked = picked.includes(id) ? picked.filter((one) => one !== id) : [...picked, id].slice(-MOST);
+				this.show(answer, entry);
+			});
+		}
+		this.made.node.active = hasWished > 0;
+		this.wish.node.active = !hasWished;
+		this.wish.enabled = picked.length === MOST;
+		onClick(this.wish.node, () => {
+			const [first, second, third] = picked;
+			const send = () => Msg.CG_ABS_HF_WISH_CUP_SELECT(entry.id, first, second, third);
+			const question = LangManager.getLang("许下心愿后将不能更改，是否确定");
+			AlertManege.showAlert(question, (choice) => choice === AlertManege.COMFIRM && send());
+		});
 	}
 }

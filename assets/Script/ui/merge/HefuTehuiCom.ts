@@ -1,0 +1,25 @@
+import { Label, Node, View } from "#engine";
+import { LangManager } from "../../manager/LangManager";
+import type { HfSeckillGiftNet } from "../../net/NetData";
+import { ItemRowCom } from "../comPrefab/ItemRowCom";
+import type { Answer } from "../event/PageData";
+import { PayButtonCom } from "../event/PayButtonCom";
+import { ShopDefine } from "../shop/ShopDefine";
+
+function drawDeal(node: Node, { name, item, buyItem, state }: HfSeckillGiftNet) {
+	node.get("dealName", Label).string = LangManager.getLang(name);
+	node.get("items", ItemRowCom).show(item, (cell) => (cell.grey = state > 0));
+	node.get("buy", PayButtonCom).show(buyItem, state > 0);
+}
+
+/** The day's deals, one by one or all at once. */
+export class HefuTehuiCom extends View({ deals: [Node], former: Label, all: PayButtonCom }) {
+	show([deals, [all]]: Answer<"GC_ABS_HF_SECKILL_GIFT_QUERY">) {
+		for (const [i, node] of this.deals.entries()) {
+			node.active = i < deals.length;
+			if (node.active) drawDeal(node, deals[i]);
+		}
+		this.former.string = ShopDefine.getPrice({ cost: all.price, region: all.buyItem.region });
+		this.all.show(all.buyItem, all.state > 0);
+	}
+}

@@ -1,0 +1,29 @@
+import { View } from "#engine";
+import { LangManager } from "../../manager/LangManager";
+import { Msg } from "../../net/Msg";
+import type { HfUseDiamondNet, YunYingFuncNet } from "../../net/NetData";
+import { GoalRowCom } from "../event/GoalRowCom";
+import type { Answer } from "../event/PageData";
+import { goalOf } from "../kit/GoalRules";
+
+const SHOP = 2001;
+
+/** What comes back for the diamonds that are spent, up to a grand prize. */
+export class HefuXiaofeiCom extends View({ grand: GoalRowCom, rows: [GoalRowCom] }) {
+	show([grand, rows]: Answer<"GC_ABS_HF_USE_DIAMOND_QUERY">, entry: YunYingFuncNet) {
+		const goal = ({ id, state, desc, nowUse, needUse, item }: HfUseDiamondNet) => ({
+			...goalOf(state),
+			text: LangManager.getLang(desc),
+			progress: nowUse,
+			need: needUse,
+			items: item,
+			panelID: SHOP,
+			claim: () => Msg.CG_ABS_HF_USE_DIAMOND_GET(entry.id, id),
+		});
+		this.grand.show({ ...goal(grand), text: LangManager.getLang("返利大奖：") });
+		for (const [i, row] of this.rows.entries()) {
+			row.node.active = i < rows.length;
+			if (row.node.active) row.show(goal(rows[i]));
+		}
+	}
+}

@@ -1,0 +1,95 @@
+// The event of servers that have been merged: a sale, a rebate and a wish. Its other pages are lists like many others.
+import { HfSeckillGiftNet, HfUseDiamondNet, HfWishCupNet } from "../../../assets/Script/net/NetData";
+import { offers, operations, type Pairs } from "../../../catalogue";
+import { daily } from "../../calendar";
+import { dealBundle } from "../../common/dealBundle";
+import { boxView, goodsOf, priceOf } from "../../common/eventViews";
+import { goals } from "../../common/goals";
+import { limit } from "../../common/limits";
+import { sendMail } from "../../common/mail";
+import { thisWeek } from "../../common/periods";
+import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { demand } from "../../Refusal";
+import { roleState } from "../../world/state";
+import { rewardList } from "../items/itemData";
+import { namedEntry, openPanel } from "../town/operations";
+
+const [SALE, REBATE, WISH] = [5022, 5023, 5025];
+const WISHES = 3;
+const { sale, rebates, wishes } = operations.merge;
+
+const bundle = dealBundle(sale, {
+	check: (player) => openPanel(player, SALE),
+	start: (player) => player.send(salePage(player)),
+});
+
+function salePage(player: Player) {
+	const deal = (offer: number, isOnSale: boolean, formerYuan = 2 * offers.get(offer).yuan) =>
+		HfSeckillGiftNet.of({
+			id: offer,
+			name: offers.get(offer).name,
+			item: rewardList(goodsOf(offer)),
+			buyItem: priceOf(offer, { formerYuan }),
+			price: formerYuan,
+			state: Number(!isOnSale),
+		});
+	const rows = sale.rows.map((offer) => deal(offer, !bundle.isSold(player, offer)));
+	return message("GC_ABS_HF_SECKILL_GIFT_QUERY", rows, [deal(sale.all, bundle.isWhole(player), bundle.formerYuan)]);
+}
+
+const rebate = goals("merge rebates", rebates, { period: thisWeek, progress: "diamond" });
+
+/** The last is the grand prize. */
+function rebatePage(player: Player) {
+	const rows = rebate
+		.list(player)
+		.map((goal) =>
+			HfUseDiamondNet.of({ ...boxView(goal), needUse: goal.need, nowUse: goal.progress, desc: "消耗钻石，领取返利" }),
+		);
+	return message("GC_ABS_HF_USE_DIAMOND_QUERY", rows[rows.length - 1], rows.slice(0, -1));
+}
+
+const made = limit("merge wish", thisWeek, "本期已经许过愿了");
+const wishOf = roleState("merge wish", () => ({ places: [] as number[], isDue: false }));
+
+/** By their places, from 1. */
+const wished = (places: readonly number[]): Pairs => wishes.filter((_, i) => places.includes(i + 1));
+
+function wishPage(player: Player) {
+	const hasWished = made.used(player) > 0;
+	const { places } = wishOf.peek(player);
+	const rows = wishes.map((wish, i) =>
+		HfWishCupNet.of({ id: i + 1, item: rewardList([wish]), state: Number(hasWished && places.includes(i + 1)) }),
+	);
+	return message("GC_ABS_HF_WISH_CUP_QUERY", rows, Number(hasWished));
+}
+
+function fulfil(player: Player) {
+	if (!wishOf.peek(player).isDue) return;
+	const wish = wishOf(player.role);
+	wish.isDue = false;
+	sendMail(player, { subject: "许愿圣杯", body: "圣杯听见了你的心愿，请查收。", goods: wished(wish.places) });
+}
+
+export const mergeFeature: Feature = {
+	feeds: { mergeSale: salePage, mergeRebate: rebatePage, mergeWish: wishPage },
+	panelDots: { [REBATE]: rebate.canClaim, [WISH]: (player) => made.used(player) === 0 },
+	offers: bundle.offers,
+	calendar: [{ name: "wishes come true", when: daily(0), role: fulfil }],
+	rules: {
+		CG_ABS_HF_USE_DIAMOND_GET(player, entry, id) {
+			namedEntry(player, entry, "mergeRebate");
+			rebate.claim(player, id);
+			player.send(rebatePage(player));
+		},
+		CG_ABS_HF_WISH_CUP_SELECT(player, entry, ...places) {
+			namedEntry(player, entry, "mergeWish");
+			demand(wished(places).length === WISHES, "请先选择3个道具");
+			made.take(player, 1);
+			Object.assign(wishOf(player.role), { places, isDue: true });
+			player.send(message("GC_ABS_HF_WISH_CUP_SELECT", 1), wishPage(player));
+		},
+	},
+};
