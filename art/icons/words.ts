@@ -35,6 +35,7 @@ const ceremonies: Record<string, [words: string, size: number, colour?: WordColo
 	diamondPacks: ["钻石宝库", 56], dailyGifts: ["每日礼包", 72], weeklyGifts: ["每周礼包", 72], monthlyGifts: ["每月礼包", 72],
 	dailyDeals: ["每日特惠", 72], blindBox: ["限量盲盒", 60],
 	eliteSummon: ["精英召唤", 72], heroLog: ["英灵传说", 72], heroGifts: ["英雄礼盒", 72], heroLink: ["命运链接", 72],
+	dragonField: ["龙族战场", 72],
 };
 
 /** Top and foot of the digits, and their edge: healing, a critical hit, a buff's harm, any other harm. */

@@ -1,5 +1,4 @@
 import { mix, qualityColours } from "../colour";
-import { drawing } from "../drawing";
 import { type PictureOptions, type PictureRecipe, picture, type Recipe, type Svg } from "../Recipe";
 import {
 	blurred,
@@ -16,6 +15,7 @@ import {
 	times,
 	turned,
 } from "../svg";
+import { backdrop } from "./backdrop";
 import { type Plate, plate, plateOptions } from "./plate";
 
 /** Top, foot and lower edge. */
@@ -142,17 +142,6 @@ function ribbon(): Svg {
 		path("M28 47L44 56V44Z", "#8a3c08");
 	const band = plate(144, 48, { ...button("gold", 12, 3), edge: [3, "#b8590c"], shadow: [5, 6, "#00000055"] });
 	return tail + group({ transform: "matrix(-1 0 0 1 200 0)" }, tail) + moved(28, 0, band);
-}
-
-function backdrop(): Svg {
-	const ground = radial(["#5558c4", "#2f3490", "#1b2058"], { cy: 0.25, r: 0.85 });
-	const toys = ["star", "castle", "crown", "gem-stone", "shield", "puzzle-piece", "crescent-moon"];
-	const toy = (i: number) => {
-		const [column, row] = [i % 11, Math.floor(i / 11)];
-		const look = { silhouette: "#fff", turn: ((i * 7) % 5) * 9 - 18 };
-		return drawing(toys[(column + row * 3) % toys.length], column * 150 + (row % 2) * 75, row * 132 + 30, 54, look);
-	};
-	return rect(0, 0, 1577, 720, 0, ground) + group({ opacity: 0.045 }, times(66, toy));
 }
 
 const sideways = (...stops: [number, string][]) => linear(stops, { x2: 1, y2: 0 });

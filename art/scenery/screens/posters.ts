@@ -74,6 +74,7 @@ const halls = {
 	levelGifts: ["#5a58e0", ["rocket", "wrapped-gift", "glowing-star"]],
 	welfareGifts: ["#d8489a", ["shopping-bags", "gem-stone", "coin"]],
 	giftCode: ["#8a4ad8", ["package", "old-key", "scroll"]],
+	dragonField: ["#a8402c", ["dragon", "red-standard", "blue-standard"]],
 	heroLink: ["#d8509c", ["", "love-letter", "puzzle-piece"]],
 } as const;
 

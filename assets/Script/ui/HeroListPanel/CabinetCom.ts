@@ -8,7 +8,7 @@ import { HeroListControl } from "./HeroListControl";
 import { ALL_CAMPS } from "./HeroOrderRules";
 
 /** The player's heroes on their shelves. */
-export class CabinetCom extends View({ heroes: HeroListCom, shelves: Node, storey: Node }) {
+export class CabinetCom extends View({ heroes: HeroListCom, shelves: Node, storey: Node, toys: Node }) {
 	/** Chosen when the page shows. */
 	camp = ALL_CAMPS;
 
@@ -24,8 +24,10 @@ export class CabinetCom extends View({ heroes: HeroListCom, shelves: Node, store
 	// The same few shelves pass by again and again, also where no hero stands.
 	override update() {
 		const { height } = this.storey;
-		const { offset } = this.heroes.list.scrollView;
+		const { offset, content } = this.heroes.list.scrollView;
 		this.shelves.y = offset - Math.floor(offset / height) * height;
+		// They keep the second shelf for the heroes still to come.
+		this.toys.active = content.height <= height;
 	}
 
 	#draw(row: Node, hero: HeroSimple) {

@@ -1,4 +1,4 @@
-import { Label, RichText, View } from "#engine";
+import { Label, View } from "#engine";
 import { LangManager } from "../../manager/LangManager";
 import type { HeroDynamic, HeroStatic } from "../../net/NetData";
 import { RoleAttr } from "../../role/RoleAttr";
@@ -20,8 +20,10 @@ export class HeroAttrTipsCom extends View({ techJob: Label, techLv: Label }) {
 	show({ attrs, techLv }: HeroDynamic, { job }: HeroStatic) {
 		for (const [line, name] of Object.entries(LINES)) {
 			const attr = { key: RoleAttr[name], value: attrOf(attrs, RoleAttr[name]) };
-			const value = `<color=${attr.value ? colors.hi : colors.faint}>${AttrText.value(attr)}</color>`;
-			this.node.get(line, RichText).string = LangManager.getLangArg("{1}：{2}", [AttrText.name(attr), value]);
+			const row = this.node.get(line);
+			row.get("caption", Label).string = AttrText.name(attr);
+			row.get("value", Label).string = AttrText.value(attr);
+			row.get("value", Label).color = attr.value ? colors.hi : colors.faint;
 		}
 		this.techJob.string = `${LangManager.getLang("公会技能等级")}-${HeroText.getJobStr(job)}`;
 		this.techLv.string = LangManager.getLangArg("Lv.{1}", [techLv]);

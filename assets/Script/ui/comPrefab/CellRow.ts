@@ -6,6 +6,8 @@ export abstract class CellRow<Shown, Kind extends Cell> extends View({ scroll: S
 	size = CELL_SIZE;
 	gap = 0;
 	centred = false;
+	/** The cells stand at the row's end. */
+	atEnd = false;
 	#count = 0;
 
 	protected abstract makeCell(): Kind;
@@ -42,7 +44,7 @@ export abstract class CellRow<Shown, Kind extends Cell> extends View({ scroll: S
 		const scrolls = spare < -1;
 		scroll.enabled = scroll.view.getOrAddComponent(Mask).enabled = scrolls;
 		this.node.get("scrollbar").active = scrolls;
-		if (!scrolls) scroll.offset = this.centred ? -spare / 2 : 0;
+		if (!scrolls) scroll.offset = this.atEnd ? -spare : this.centred ? -spare / 2 : 0;
 		else if (scroll.offset < 0) scroll.offset = 0;
 	}
 }

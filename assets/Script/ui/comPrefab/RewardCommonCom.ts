@@ -12,8 +12,8 @@ const SHORT_NAME = 4;
 /** Below the middle of the last cell. */
 const FOOT = 90;
 const TALLEST_BAND = 470;
-/** What the band keeps free: above the cells, above them for a line of text, below them for the hint. */
-const ROOM = { above: 30, line: 56, below: 36 };
+/** What the band keeps free: above the cells, above them for a line of text, below them. */
+const ROOM = { above: 30, line: 56, below: 22 };
 /** Few cells are enlarged; many shrink until three rows show, and the rest scrolls. */
 const ZOOM = { few: 1.4, most: 1.2, least: 0.78 };
 

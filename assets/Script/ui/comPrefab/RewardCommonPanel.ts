@@ -24,8 +24,6 @@ export class RewardCommonPanel extends TipsPanel {
 	override musicwindows = "get" as const;
 	override staysOpen = true;
 	override maskopacity = 205;
-	/** The band carries the hint. */
-	override isshowblackText = false;
 	override isplaydefultMusic = false;
 
 	datas: Reward[] = [];

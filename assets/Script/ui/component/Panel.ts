@@ -329,7 +329,11 @@ export class Panel extends Node {
 	#join() {
 		if (this.blackMask && !this.#mask) {
 			this.#mask = this.addChild(makeMask());
-			this.#mask.on("touchend", () => this.isClickanyclose && this.close());
+			this.#mask.on("touchend", () => {
+				if (!this.isClickanyclose) return;
+				MySoundManager.playUISound("click");
+				this.close();
+			});
 		}
 		if (this.#mask) {
 			this.#mask.active = this.blackMask;

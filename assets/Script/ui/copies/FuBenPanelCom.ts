@@ -20,7 +20,15 @@ const SAYINGS = [
 
 export class FuBenPanelCom extends View({
 	...{ fubenTypeBtn: TabStripCom, helpBtn: Node, imgIcon: Sprite, saying: Label, trail: [Node] },
-	...{ leveLabel: Label, power: Label, gridLayout: ItemRowCom, double: Node, tipLabel: Label, numberLabel: Label },
+	...{
+		leveLabel: Label,
+		power: Label,
+		gridLayout: ItemRowCom,
+		double: Node,
+		closed: Node,
+		tipLabel: Label,
+		numberLabel: Label,
+	},
 	...{ challengeBtn: Node, benLabel: Label, price: PriceCom },
 }) {
 	showKind(type: number) {
@@ -38,6 +46,7 @@ export class FuBenPanelCom extends View({
 		this.power.string = NumberText.numberFix(tier.zhandouliNeed);
 		this.gridLayout.show(tier.reward);
 		this.numberLabel.string = LangManager.getLangArg("今日剩余：{1}次", [maxCnt]);
+		this.closed.active = lacks.length > 0;
 		this.tipLabel.string = lacks.join("\n");
 		this.challengeBtn.active = lacks.length === 0;
 		this.benLabel.string = LangManager.getLang(tier.saodang ? "扫荡" : "挑战");

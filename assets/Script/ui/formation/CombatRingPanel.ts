@@ -18,7 +18,7 @@ function drawAura(row: Node, aura: CombatPosAttrNet, fighters: HeroSimple[]) {
 		const step = aura.list.at(i);
 		chip.active = !!step;
 		if (!step) continue;
-		chip.opacity = step.cnt <= (reached?.cnt ?? 0) ? 255 : 140;
+		chip.opacity = step.cnt <= (reached?.cnt ?? 0) ? 255 : 190;
 		chip.get("checkmark").active = step === reached;
 		chip.get("count", Label).string = `×${step.cnt}`;
 		chip.get("gain", Label).string = gains(step.attrs, "\n");

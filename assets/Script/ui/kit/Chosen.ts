@@ -1,18 +1,25 @@
 import { Component, Label, type TextLook } from "#engine";
-import { colors } from "./styles";
+import { legible } from "./legible";
+import { colors, styles } from "./styles";
 
-/** Stands on the gold "checkmark" of a tab or row: while that shows, the plain texts on it take a look for gold. */
+const plainColors: unknown[] = [colors.white, colors.pale, colors.hi];
+
+/** Edged texts this small are counts on a picture, not on the gold. */
+const COUNT_SIZE = styles.count.fontSize;
+
+/** Stands on the gold "checkmark" of a tab or row: while that shows, the texts on it take a look for gold. */
 export class Chosen extends Component {
 	look: Partial<TextLook> = { color: colors.brown };
 
 	override onEnable() {
 		for (const label of this.node.parent?.getComponentsInChildren(Label) ?? []) {
 			const before = label.look;
-			const isPlain = !before.outlineWidth && !before.shadowOffset;
-			if (!isPlain || (before.color !== colors.white && before.color !== colors.pale)) continue;
-			label.look = this.look;
+			if (before.shadowOffset || (before.outlineWidth && before.fontSize <= COUNT_SIZE)) continue;
+			const color = plainColors.includes(before.color) ? this.look.color : legible(before.color, colors.brown);
+			const look = { ...this.look, color, outlineWidth: 0 };
+			label.look = look;
 			this.own(() => {
-				label.look = { ...before, color: label.color === this.look.color ? before.color : label.color };
+				label.look = { ...before, color: label.color === color ? before.color : label.color };
 			});
 		}
 	}

@@ -34,7 +34,7 @@ export const frames = {
 		pad: 24,
 		isBlockInputEvents: true,
 		nodes: [
-			icon && { name: "toy", icon, left: 48, top: -78, ...square(96) },
+			icon && { name: "toy", icon, left: 48, top: -62, ...square(96) },
 			{ name: "frame", skin: "card", ...over },
 			_string !== undefined && { _string, name: "title", style: "title", fontSize: 28 },
 			{ name: "body", inside: true, grow: 1, column: 16 },

@@ -13,7 +13,7 @@ function channels(color: Tint) {
 const brightness = ([red, green, blue]: number[]) => 0.3 * red + 0.59 * green + 0.11 * blue;
 
 /** Texts and the server name colours without knowing the ground: this keeps the hue and makes it readable there. */
-export function legible(color: string, own: Tint): Tint {
+export function legible(color: Tint, own: Tint): Tint {
 	let rgb = channels(color);
 	if (brightness(channels(own)) < 0.5)
 		rgb = rgb.map((value, _, all) => value * Math.min(1, ON_LIGHT / brightness(all)));

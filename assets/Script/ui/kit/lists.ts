@@ -10,9 +10,9 @@ const { text, flag, number } = Keys;
 const OVERHANG = 10;
 
 const cellRow = (com: string) =>
-	part({ size: number, gap: number, centred: flag }, ({ size = 84, gap = 10, centred }) => ({
+	part({ size: number, gap: number, centred: flag, atEnd: flag }, ({ size = 84, gap = 10, centred, atEnd }) => ({
 		height: size,
-		com: [attach(ScrollView, { horizontal: true }), { [com]: { scroll: ".", size, gap, centred } }],
+		com: [attach(ScrollView, { horizontal: true }), { [com]: { scroll: ".", size, gap, centred, atEnd } }],
 		nodes: [
 			{ ...viewOf(true, { name: "content", row: gap }), top: -OVERHANG, bottom: -OVERHANG },
 			{ name: "scrollbar", skin: "scrollbar", bottom: -OVERHANG, opacity: 0, ...square(5) },
@@ -47,7 +47,7 @@ export const lists = {
 			use: "Window",
 			icon,
 			width: 820,
-			height: 600,
+			height: 584,
 			column: 8,
 			nodes: [
 				{ name: "above", inside: true, column: 8 },

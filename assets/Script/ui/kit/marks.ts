@@ -71,10 +71,21 @@ export const marks = {
 	Empty: part({ _string: text, icon: text }, ({ _string = "", ...picture }) => ({
 		x: 0,
 		y: 0,
-		column: 12,
+		column: 10,
 		nodes: [
-			{ name: "icon", icon: "teddy-bear", ...picture, ...square(104), opacity: 215 },
-			{ _string, name: "label", color: "pale" },
+			{
+				name: "light",
+				icon: "image/kit/glow",
+				color: "faint",
+				opacity: 64,
+				fit: "stretch",
+				left: -50,
+				right: -50,
+				top: -24,
+				bottom: 0,
+			},
+			{ name: "icon", icon: "teddy-bear", ...picture, ...square(116) },
+			{ _string, name: "label", fontSize: 20, color: "pale" },
 		],
 	})),
 

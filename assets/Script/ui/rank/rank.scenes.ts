@@ -21,5 +21,5 @@ export const scenes: Scenes = {
 	of100: climbers(100),
 	milestones: { from: "list", way: ["cards/#1/btnAim"], shows: "RankRewordPanel/领取" },
 	pioneers: { from: "milestones", way: ["RankRewordPanel/list/#0/btnDetail"], shows: "RankLeaderPanel/达成时间" },
-	crossServer: { way: [() => PanelManager.openKuafuPvpPanel()], shows: "龙族战场" },
+	crossServer: { way: [() => PanelManager.openKuafuPvpPanel()], shows: "每周六0点~周日23点开启" },
 };
