@@ -18,8 +18,9 @@ const MOST_AT_ONCE = 100;
 const HEROES_MADE = 1;
 const BAG_SYSTEM = 206;
 
-/** Boxes of idle minutes grow with the stage, so those may be kept on purpose. */
-const presents = items.all.filter((row) => "use" in row && !row.use?.idle).map(({ id }) => id);
+/** Boxes of idle minutes grow with the stage and may be kept on purpose: their flags only allow to use several. */
+const ALLOWS_USE = 1 << 1;
+const presents = items.all.filter(({ opflag }) => opflag & ALLOWS_USE).map(({ id }) => id);
 
 const equipmentOf = (quality: number) =>
 	items.all.filter((row): row is EquipItem => row.kind === "equip" && row.quality === quality);

@@ -10,12 +10,17 @@ import { HeroConstant } from "../HeroPanel/HeroConstant";
 import { legible } from "../kit/legible";
 import { colors } from "../kit/styles";
 import { heldText } from "../Tips/TipHeadCom";
+import { ItemDefine } from "./ItemDefine";
 
 const COLUMNS = 8;
 const LEAST_ROWS = 4;
 const CHOSEN = "bag cell chosen";
 
 const isSame = (one: GridData, other?: GridData) => one.id === other?.id && one.index === other.index;
+
+/** What lights the bag's own dot. */
+const wantsUse = (thing: GridData) =>
+	thing instanceof DataSuiPian ? thing.isComplete : ItemDefine.allows(thing.opflag, ItemDefine.ITEM_OP_USE);
 
 class BagCell extends Grid {
 	protected override onTap() {
@@ -53,7 +58,7 @@ export class BagPanelCom extends View({
 	#drawCell(cell: BagCell, thing?: GridData) {
 		cell.setData(thing);
 		cell.isShowExp = thing instanceof DataSuiPian;
-		cell.isShowHongDian = thing instanceof DataSuiPian && thing.isComplete;
+		cell.isShowHongDian = !!thing && wantsUse(thing);
 		cell.gridCom.selectedKuang(!!thing && thing === this.#chosen);
 		cell.off(CHOSEN);
 		cell.on(CHOSEN, () => {

@@ -13,6 +13,7 @@ const viaTip = (tab: string, button: string) => ["btn3", `tab/${tab}`, "vir_list
 
 export const scenes: Scenes = {
 	empty: { way: [{ open: 1006 }], shows: "这里还空着" },
+	present: { gm: ["item 201 3", "item 214"], way: ["btn3"], shows: ["vir_list/#0/hd", "vir_list/#3/hd"] },
 	of30: { gm: given(thirty), way: ["btn3"], shows: "BagPanel" },
 	full: { gm: ["wallet", ...given(pieces)], way: ["btn3"], shows: "cm_icon_HongDian", busy: scrolls },
 	equipment: { from: "full", way: ["tab/装备"], shows: "equip_number" },
