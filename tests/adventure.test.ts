@@ -2,6 +2,7 @@ import { expect, test } from "vitest";
 import { headless } from "#engine/headless";
 import { PanelManager as go } from "../assets/Script/manager/PanelManager";
 import { PlaybackData } from "../assets/Script/module/battle/PlaybackData";
+import { Msg } from "../assets/Script/net/Msg";
 import { Hero } from "../assets/Script/role/Hero";
 import { RoleAttr } from "../assets/Script/role/RoleAttr";
 import { BattleData } from "../assets/Script/ui/battle/BattleData";
@@ -53,6 +54,9 @@ test("with no run left, a double tap buys one and fights; the island leads back 
 	expect(CopyData.pages.get(1)?.maxCnt).toBe(1);
 	await walk(game, ["img_biaotidi", { until: LOWER }]);
 	expect(game.find("HJSSBattle")).toBeUndefined();
+	Msg.CG_COMBAT_LOOK_VIDEO("", 7);
+	await until(isPlaying);
+	await walk(game, [skipBattle, { until: "FuBenPanel" }]);
 });
 
 test("on a slow line, a second tap does not buy a run behind the last free one", async () => {

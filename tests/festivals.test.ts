@@ -4,6 +4,7 @@ import { page } from "../assets/Script/sdk/host";
 import { BagData } from "../assets/Script/ui/bag/BagData";
 import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
 import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
+import { MONDAY_NOON } from "../server/testing/TestWorld";
 import { startGame } from "./game";
 import { walk } from "./scenes/steps";
 
@@ -62,14 +63,21 @@ test("a claimed festival task moves to the end, and the new day brings it back u
 	expect(game.find("list/#2/已领取")).toBeUndefined();
 });
 
-test("the demon lord's challenge is the lair's fight, from its level and to its result", async () => {
-	const game = await startGame();
-	await walk(game, ["btncymz", "btnBattle", 1000]);
+test("the demon lord is fought on his evenings, and the hall shows the blow and its gifts", async () => {
+	const game = await startGame({ server: { now: () => MONDAY_NOON } });
+	await walk(game, ["btncymz", ...gm("level 60", "heroes 90"), "btnBattle", 1000]);
 	expect(PanelManager.isGone("CombatMainPanel")).toBe(true);
-	await walk(game, [...gm("level 60", "heroes 90"), "btnBattle", { until: "CombatMainPanel" }]);
-	await walk(game, ["CombatMainPanel/btnBattle", { until: "BossHurtPanel" }, 5000, skipBattle]);
-	await walk(game, [{ until: "BattleWinType20Panel" }]);
-	expect(PanelManager.isOpened("MozhuPanel")).toBe(false);
+	const untilThursdayEvening = 3 * 24 + 7;
+	await walk(game, [...gm(`clock ${untilThursdayEvening}`), { until: "~结束倒计时" }, "btnBattle"]);
+	await walk(game, [
+		{ until: "CombatMainPanel" },
+		"CombatMainPanel/btnBattle",
+		{ until: "BattleMap" },
+		5000,
+		skipBattle,
+	]);
+	await walk(game, [{ until: "BattleWinType20Panel" }, { until: "MozhuPanel" }, 1000]);
+	await walk(game, ["btnBossReward", "list/#0/领取", ...putAway, { until: "list/#4/已领取" }]);
 });
 
 test.each([

@@ -14,6 +14,7 @@ import { rebatesFeature } from "./activity/rebates";
 import { weeklyShopsFeature } from "./activity/weeklyShops";
 import { adventureMapFeature } from "./adventure/adventureMap";
 import { copiesFeature } from "./adventure/copies";
+import { demonLordFeature } from "./adventure/demonLord";
 import { lairFeature } from "./adventure/lair";
 import { arenaHubFeature } from "./arena/hub";
 import { ladderFeature } from "./arena/ladder";
@@ -209,6 +210,7 @@ export const features: readonly Feature[] = [
 	adventureMapFeature,
 	copiesFeature,
 	lairFeature,
+	demonLordFeature,
 	relicFeature,
 	relicShopsFeature,
 	trialFeature,

@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
-import { DAY } from "../../calendar";
+import { BoardKind } from "../../../assets/Script/ui/rank/RankRules";
+import { DAY, HOUR } from "../../calendar";
 import { seeded } from "../../random";
 import type { Answers, HeadlessPlayer } from "../../testing/HeadlessPlayer";
 import { TestWorld } from "../../testing/TestWorld";
@@ -169,4 +170,18 @@ test.each<[string, number, "more" | "less", (outcome: Outcome) => number]>([
 		}).reduce((sum, value) => sum + value);
 	const [plain, changed] = [total([]), total([affix])];
 	expect(trend === "more" ? changed / plain : plain / changed).toBeGreaterThan(1.08);
+});
+
+test("the demon lord is fought on two evenings a week, and each begins with new ranks and gifts", async () => {
+	const world = new TestWorld();
+	const ann = await world.join("ann", ...STRONG);
+	const own = async () => (await ann.ask("CG_BILLBOARD_QUERY", BoardKind.demonLord)).last("GC_BILLBOARD_QUERY")[2];
+	const claim = async (id: number) => (await ann.ask("CG_BILLBOARD_AIM_GET", id)).toasts;
+	expect((await ann.ask("CG_COMBAT_BEGIN", "", 23)).toasts).toEqual(["每周四、六18：00开启"]);
+	world.time += 3 * DAY + 7 * HOUR;
+	const [rank, hurt, best] = (await fight(ann, "", 23)).last("GC_COPY_DRAGON_FIGHT_END");
+	expect([hurt > 0, best, await own()]).toEqual([true, hurt, expect.objectContaining({ rank, value1: `${hurt}` })]);
+	expect([await claim(801), await claim(801), await claim(805)]).toEqual([[], ["奖励已领取"], ["还未达成领取条件"]]);
+	world.time += 2 * DAY;
+	expect([(await own()).rank, await claim(801)]).toEqual([0, ["还未达成领取条件"]]);
 });

@@ -5,41 +5,34 @@ import {
 	DragonRankItemNet,
 	DragonRankNet,
 } from "../../../assets/Script/net/NetData";
-import { adventures, heroes, type Pairs, systems } from "../../../catalogue";
+import { adventures, heroes, type Pairs } from "../../../catalogue";
 import { daily } from "../../calendar";
-import { type BoardRow, board } from "../../common/boards";
+import type { BoardRow } from "../../common/boards";
 import { count, counted } from "../../common/counters";
 import { today } from "../../common/periods";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
-import { drawDistinct } from "../../random";
 import { summed } from "../../summed";
 import { roleState, visitState } from "../../world/state";
 import type { World } from "../../world/World";
-import { type BattleMode, battleOf, showReplay } from "../battle/battles";
-import { type Outcome, play } from "../battle/play";
-import { keepReplay } from "../battle/replays";
-import { computedPlayers } from "../computed/computedPlayers";
+import { type BattleMode, showReplay } from "../battle/battles";
 import { skillNets } from "../heroes/records";
 import { rewardList } from "../items/itemData";
 import { roleBase } from "../player/role";
 import { award } from "../social/wardrobe";
 import { demandOpen, isDoubleDay } from "../town/systems";
-import { affixesOn, hurtUnit, LAIR_MODE, lair, lairSetup } from "./lairBoss";
+import { affixesOn, filledBoard, hurtBoard, hurtIn, hurtNeeded, lair, lairSetup, SYSTEM } from "./lairBoss";
 
 const { hurts: tiers, lairRanks } = adventures;
 type Tier = (typeof tiers)[number];
 
-const SYSTEM = 1209;
 const PANEL = 1713;
-const RIVALS = 30;
 const [ON_SCREEN, RANKED] = [10, 100];
 const FRAME = { id: 6007, lastRank: 10 };
 const Flag = { opens: 0, onlyTells: 1 };
 
-const hurtBoard = board("lair");
 const everOf = roleState("lair", () => ({ bestTier: 0 }));
 const todayOf = roleState("lair day", () => ({ level: 0, tier: 0, gained: [] as Pairs }), { anew: daily(0) });
 const visitOf = visitState("lair", () => ({ hasLooked: false }));
@@ -50,27 +43,14 @@ function levelOf({ role }: Player) {
 	return todayOf(role).level;
 }
 
-const needOf = (player: Player, { factor }: Tier) => Math.round((factor * hurtUnit(levelOf(player))) / 100) * 100;
+const needOf = (player: Player, { factor }: Tier) => hurtNeeded(lair, levelOf(player), factor);
 const isTripled = ({ role }: Player, { id, triple }: Tier) => triple === 1 && id > everOf(role).bestTier;
 const nextTier = ({ role }: Player) => tiers.find(({ id }) => id > todayOf(role).tier);
-const bestOf = ({ world, uuid }: Player) => hurtBoard(world).rowOf(uuid)?.value ?? 0;
-const hurtIn = ({ units }: Outcome) => units.reduce((sum, { side, taken }) => sum + (side === 1 ? taken : 0), 0);
+const bestOf = ({ world, uuid }: Player) => hurtBoard(world, lair).rowOf(uuid)?.value ?? 0;
 
 function nextHurt(player: Player) {
 	const next = nextTier(player);
 	return next ? needOf(player, next) : 0;
-}
-
-/** Computed players fight when the day's first visitor comes: a day that nobody sees costs nothing. */
-function filledBoard(world: World) {
-	const ranks = hurtBoard(world);
-	if (ranks.at(1)) return ranks;
-	const able = computedPlayers(world).filter(({ known }) => known.level >= systems.get(SYSTEM).lv);
-	for (const rival of drawDistinct(able, world.random, RIVALS)) {
-		const battle = battleOf(rival, lairSetup(rival, rival.role.level));
-		ranks.raise(rival.uuid, hurtIn(play(battle.fight)), keepReplay(world, battle));
-	}
-	return ranks;
 }
 
 const rankNets = (world: World, rows: (BoardRow | undefined)[]) =>
@@ -81,7 +61,7 @@ const rankNets = (world: World, rows: (BoardRow | undefined)[]) =>
 
 function state(player: Player, flag: number) {
 	const { world, uuid, role, now } = player;
-	const ranks = filledBoard(world);
+	const ranks = filledBoard(world, lair);
 	const next = nextTier(player);
 	const [first, second, third] = affixesOn(now).map(({ name }) => name);
 	visitOf(player).hasLooked = true;
@@ -116,16 +96,16 @@ function reachTiers(player: Player, hurt: number) {
 
 const lairFight: BattleMode<null> = {
 	name: "lair",
-	types: [LAIR_MODE],
+	types: [lair.mode],
 	prepare(player) {
 		demandOpen(player, SYSTEM);
 		count(player, "dragon");
-		return lairSetup(player, levelOf(player));
+		return lairSetup(lair, player, levelOf(player));
 	},
 	opening: (player) => [state(player, Flag.onlyTells)],
 	conclude(player, outcome, _data, replay) {
 		const hurt = hurtIn(outcome);
-		const ranks = filledBoard(player.world);
+		const ranks = filledBoard(player.world, lair);
 		ranks.raise(player.uuid, hurt, replay);
 		const { goods, hasTriple } = reachTiers(player, hurt);
 		const told = [ranks.rankOf(player.uuid), hurt, bestOf(player), nextHurt(player)] as const;
@@ -141,17 +121,17 @@ const lairFight: BattleMode<null> = {
 };
 
 function payRanks(world: World) {
-	for (const { player, rank } of hurtBoard(world).pay(lairRanks, "冰龙巢穴排名奖励")) {
+	for (const { player, rank } of hurtBoard(world, lair).pay(lairRanks, "冰龙巢穴排名奖励")) {
 		if (rank <= FRAME.lastRank) award(player, FRAME.id);
 	}
-	hurtBoard(world).clear();
+	hurtBoard(world, lair).clear();
 }
 
 function rankPage({ world }: Player) {
 	const prizes = lairRanks.map(({ from, to, reward }) =>
 		DragonRankItemNet.of({ minRank: from, maxRank: to, item: rewardList(reward) }),
 	);
-	return message("GC_COPY_DRAGON_RANK_QUERY", rankNets(world, filledBoard(world).top(RANKED)), prizes);
+	return message("GC_COPY_DRAGON_RANK_QUERY", rankNets(world, filledBoard(world, lair).top(RANKED)), prizes);
 }
 
 function tierPage(player: Player) {
@@ -195,7 +175,7 @@ export const lairFeature: Feature = {
 		CG_COPY_DRAGON_BOSS_CITIAO: answers(affixPage),
 		CG_COPY_DRAGON_VIDEO_LOOK(player, uuid) {
 			demandOpen(player, SYSTEM);
-			const replay = hurtBoard(player.world).rowOf(uuid)?.replay;
+			const replay = hurtBoard(player.world, lair).rowOf(uuid)?.replay;
 			demand(replay, "录像已过期");
 			showReplay(player, replay);
 		},

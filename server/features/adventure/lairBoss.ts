@@ -1,14 +1,23 @@
-// The ice dragon of a day, and what it takes to earn its rewards.
+// Bosses that never fall: what they take in a fight, and who has hurt them most.
 import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
-import { adventures, combat, growth } from "../../../catalogue";
+import { adventures, combat, growth, systems } from "../../../catalogue";
 import { daysBetween } from "../../calendar";
+import { board } from "../../common/boards";
 import type { Player } from "../../Player";
 import { drawDistinct, seeded } from "../../random";
-import type { Setup } from "../battle/battles";
+import type { World } from "../../world/World";
+import { battleOf, type Setup } from "../battle/battles";
+import { type Outcome, play } from "../battle/play";
+import { keepReplay } from "../battle/replays";
 import { foeOf, npcCard, teamOf } from "../battle/teams";
+import { computedPlayers } from "../computed/computedPlayers";
 
-export const LAIR_MODE = 20;
-export const [lair] = adventures.lairs;
+export const [lair, hall] = adventures.lairs;
+type Lair = typeof lair;
+
+/** It opens both. */
+export const SYSTEM = 1209;
+const RIVALS = 30;
 const AFFIXES = 3;
 const CELL = 5;
 /** In units of damage: it is down to half at about the fifth tier. */
@@ -19,20 +28,38 @@ const LAG = { from: 140, perLevel: 0.005 };
 /** The same for everybody. */
 export const affixesOn = (time: number) => drawDistinct(adventures.affixes, seeded(daysBetween(0, time)), AFFIXES);
 
-const bossLevel = (roleLevel: number) => Math.min(roleLevel + lair.above, growth.levels.length);
+const bossLevel = ({ above }: Lair, roleLevel: number) => Math.min(roleLevel + above, growth.levels.length);
 
 /** What a tier's `factor` multiplies: a usual team of that level reaches the sixth. */
-export function hurtUnit(roleLevel: number) {
+function hurtUnit(of: Lair, roleLevel: number) {
 	const lag = Math.max(0, roleLevel - LAG.from) * LAG.perLevel;
-	return lair.unit * growth.levels[bossLevel(roleLevel) - 1].foe * (1 - lag);
+	return of.unit * growth.levels[bossLevel(of, roleLevel) - 1].foe * (1 - lag);
 }
 
-export function lairSetup({ role, now }: Player, roleLevel: number): Setup<null> {
-	const boss = foeOf(lair.boss, CELL, bossLevel(roleLevel));
-	boss.attrs[RoleAttr.HP] = LIFE * hurtUnit(roleLevel);
-	const foes = {
-		formation: combat.formations[0].id,
-		fighters: [{ ...boss, isUndying: true, affixes: affixesOn(now).map(({ id }) => id) }],
-	};
-	return { type: LAIR_MODE, teams: [teamOf(role, LAIR_MODE), foes], defender: npcCard(lair.name, foes), data: null };
+export const hurtNeeded = (of: Lair, roleLevel: number, factor: number) =>
+	Math.round((factor * hurtUnit(of, roleLevel)) / 100) * 100;
+
+export const hurtIn = ({ units }: Outcome) => units.reduce((sum, { side, taken }) => sum + (side === 1 ? taken : 0), 0);
+
+export function lairSetup(of: Lair, { role, now }: Player, roleLevel: number): Setup<null> {
+	const boss = foeOf(of.boss, CELL, bossLevel(of, roleLevel));
+	boss.attrs[RoleAttr.HP] = LIFE * hurtUnit(of, roleLevel);
+	const affixes = of === lair ? affixesOn(now).map(({ id }) => id) : [];
+	const foes = { formation: combat.formations[0].id, fighters: [{ ...boss, isUndying: true, affixes }] };
+	return { type: of.mode, teams: [teamOf(role, of.mode), foes], defender: npcCard(of.name, foes), data: null };
+}
+
+const hurts = board("lair");
+export const hurtBoard = (world: World, { mode }: Lair) => hurts(world, mode);
+
+/** Computed players fight when the first visitor comes: a day that nobody sees costs nothing. */
+export function filledBoard(world: World, of: Lair) {
+	const ranks = hurtBoard(world, of);
+	if (ranks.at(1)) return ranks;
+	const able = computedPlayers(world).filter(({ known }) => known.level >= systems.get(SYSTEM).lv);
+	for (const rival of drawDistinct(able, world.random, RIVALS)) {
+		const battle = battleOf(rival, lairSetup(of, rival, rival.role.level));
+		ranks.raise(rival.uuid, hurtIn(play(battle.fight)), keepReplay(world, battle));
+	}
+	return ranks;
 }

@@ -8,6 +8,7 @@ import type { Player } from "../../Player";
 import { demand, refuse, within } from "../../Refusal";
 import { pick } from "../../random";
 import { summed } from "../../summed";
+import { visitState } from "../../world/state";
 import type { World } from "../../world/World";
 import { type BattleMode, battleOf, settleBattle, showReplay } from "../battle/battles";
 import type { Team } from "../battle/Fight";
@@ -158,6 +159,7 @@ function moveToState({ world, now }: Player, state: number, seconds?: number) {
 }
 
 const page = pagesOf(LADDER_SYSTEM);
+const visitOf = visitState("ladder", () => ({ hasLooked: false }));
 
 export const ladderFeature: Feature = {
 	modes: [challenge],
@@ -178,8 +180,14 @@ export const ladderFeature: Feature = {
 		{ name: "the ladder ends", when: roundEnds, world: endRound },
 		{ name: "the ladder's best fight", when: every(3 * HOUR), world: rivalryAtTheTop },
 	],
+	newDay(player) {
+		if (visitOf(player).hasLooked) player.send(ladderPage(player));
+	},
 	rules: {
-		CG_JJC_LADDER_QUERY: page(ladderPage),
+		CG_JJC_LADDER_QUERY(player) {
+			page(ladderPage)(player);
+			visitOf(player).hasLooked = true;
+		},
 		CG_JJC_LADDER_BOARD: page(boardPage),
 		CG_JJC_LADDER_REWARD_QUERY: page(rewardPage),
 		CG_JJC_LADDER_MOBAI_QUERY: page(kingsPage),

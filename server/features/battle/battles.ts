@@ -210,6 +210,11 @@ export const battlesFeature: Feature = {
 			battlesOf(player.role).speed = speed;
 			player.send(message("GC_COMBAT_SPEED", speed));
 		},
-		CG_COMBAT_LOOK_VIDEO: (player, uuid, type) => showReplay(player, uuid || lastReplay(player, type)),
+		CG_COMBAT_LOOK_VIDEO(player, uuid, type) {
+			if (uuid) return showReplay(player, uuid);
+			// It leads back to where the fight itself has led.
+			const { panelIDs = [] } = battlesOf.peek(player).sessions[type]?.paid ?? {};
+			showReplay(player, lastReplay(player, type), { panelIDs: [...panelIDs] });
+		},
 	},
 };

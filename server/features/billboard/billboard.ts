@@ -38,6 +38,9 @@ function leadersOf(player: Player, boardType: (typeof LISTED_BOARDS)[number]) {
 }
 
 function milestonesPage(player: Player, kind: number) {
+	const own = rankingOf(player.world, kind)?.goals;
+	if (own) return message("GC_BILLBOARD_AIM_LIST", kind, "", own.list(player));
+	demandOpen(player, BOARDS_SYSTEM);
 	const track = milestones.find((one) => one.kind === kind);
 	demand(track, "奖励不存在");
 	return message("GC_BILLBOARD_AIM_LIST", kind, BOARD_NAMES[track.kind], milestoneList(player, kind));
@@ -64,10 +67,7 @@ export const billboardFeature: Feature = {
 				),
 			);
 		},
-		CG_BILLBOARD_AIM_LIST(player, kind) {
-			demandOpen(player, BOARDS_SYSTEM);
-			player.send(milestonesPage(player, kind));
-		},
+		CG_BILLBOARD_AIM_LIST: (player, kind) => player.send(milestonesPage(player, kind)),
 		CG_BILLBOARD_AIM_DETAIL(player, id) {
 			demandOpen(player, BOARDS_SYSTEM);
 			demand(
@@ -77,14 +77,16 @@ export const billboardFeature: Feature = {
 			player.send(message("GC_BILLBOARD_AIM_DETAIL", id, pioneerList(player.world, id)));
 		},
 		CG_BILLBOARD_AIM_GET(player, id) {
-			demandOpen(player, BOARDS_SYSTEM);
-			player.send(message("GC_BILLBOARD_AIM_GET", id));
-			player.send(milestonesPage(player, milestoneGifts.claim(player, id).kind));
+			const kind = Math.floor(id / 100);
+			const { claim } = rankingOf(player.world, kind)?.goals ?? milestoneGifts;
+			claim(player, id);
+			player.send(message("GC_BILLBOARD_AIM_GET", id), milestonesPage(player, kind));
 		},
 		CG_BILLBOARD_QUERY(player, kind) {
 			const ranking = rankingOf(player.world, kind);
 			demand(ranking, "排行榜不存在");
-			if (!isOpen(player, BOARDS_SYSTEM) || !(kind in BOARD_NAMES)) demandOpen(player, ranking.system);
+			const isListed = kind in BOARD_NAMES && isOpen(player, BOARDS_SYSTEM);
+			if (ranking.system && !isListed) demandOpen(player, ranking.system);
 			player.send(message("GC_BILLBOARD_QUERY", kind, ranking.top(player.world, ROWS), ranking.own(player)));
 		},
 	},

@@ -1,16 +1,18 @@
 // What the board screens show. A feature hands in its own under `rankings`, by kind.
-import { BillboardItemNet } from "../../../assets/Script/net/NetData";
+import { type BillboardAimNet, BillboardItemNet } from "../../../assets/Script/net/NetData";
 import type { BoardRow } from "../../common/boards";
 import type { Player } from "../../Player";
 import type { World } from "../../world/World";
 import { roleBase } from "../player/role";
 
 export interface Ranking {
-	/** Whose screen shows it. The listed boards also open with the rankings. */
-	system: number;
+	/** Whose screen shows it; without one anybody may look. The listed boards also open with the rankings. */
+	system?: number;
 	top(world: World, count: number): BillboardItemNet[];
 	/** With rank 0 for who is not on it. */
 	own(player: Player): BillboardItemNet;
+	/** Rewards beside it. Their ids begin with 100 × its kind. */
+	goals?: { list(player: Player): BillboardAimNet[]; claim(player: Player, id: number): void };
 }
 
 interface RankedRoles {
@@ -27,7 +29,7 @@ const roleRow = ({ known }: Player, row?: BoardRow) =>
 	});
 
 /** Of a board of roles: `value1` is the value, `value2` the time at which it was reached. */
-export const roleRanking = (system: number, boardOf: (world: World) => RankedRoles): Ranking => ({
+export const roleRanking = (system: number | undefined, boardOf: (world: World) => RankedRoles): Ranking => ({
 	system,
 	top: (world, count) =>
 		boardOf(world)

@@ -11,7 +11,8 @@ export const guildsByPower = (world: World) =>
 		.sort((a, b) => b.power - a.power)
 		.map(({ guild }) => guild);
 
-function guildRow(world: World, guild: Guild, place: number) {
+/** Unless `value` is given, the guilds stand by their power. */
+export function guildRow(world: World, guild: Guild, place: number, value = powerOf(world, guild)) {
 	const { id, name, level, flag, members } = guild;
 	const zhandouli = powerOf(world, guild);
 	const size = { curCnt: members.length, maxCnt: levelOf(guild).members };
@@ -19,7 +20,7 @@ function guildRow(world: World, guild: Guild, place: number) {
 		rank: place + 1,
 		roleBase: roleBase(presidentOf(world, guild).known),
 		unionData: [BillboardUnionNet.of({ unionUuid: id, name, lv: level, bannerID: flag, ...size, zhandouli })],
-		value1: String(zhandouli),
+		value1: String(value),
 	});
 }
 

@@ -1,6 +1,7 @@
 import { HelpManeger } from "../../manager/HelpManeger";
 import { PanelManager as go } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
+import { pagesStale } from "../event/PageData";
 import { ArenaModePanel } from "./ArenaModePanel";
 import { ARENA_SHOP } from "./ArenaRules";
 import { ChallengeData } from "./ChallengeData";
@@ -19,6 +20,7 @@ export class guanjunPanel extends ArenaModePanel {
 		go.peek("zhanshenPanel")?.dismiss();
 		this.com.open(this);
 		this.whenUncovered(() => this.askAgain());
+		this.own(pagesStale.watch(() => this.askAgain()));
 	}
 
 	/** Its opponents may have been fought by the next opening. */

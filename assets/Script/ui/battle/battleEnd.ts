@@ -36,7 +36,8 @@ function returnFromReplay({ type, finish_data }: CombatData) {
 	const isFromReport = !!report && finish_data?.panelIDs.length === FROM_REPORT;
 	exitBattle(() => {
 		if (isFromReport) go.openWarReport(report);
-		else back?.();
+		else if (back) back();
+		else for (const id of new Set(finish_data?.panelIDs)) go.open(id);
 	});
 }
 

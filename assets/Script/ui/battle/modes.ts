@@ -34,7 +34,7 @@ interface Mode {
 	endsInTown?: boolean;
 	/** The panel that a message of its own brings after the result. */
 	endsIn?: ScreenName;
-	/** Where a replay returns; without one, to the town. */
+	/** Where a replay returns; without one, to what its result names, or the town. */
 	back?(): void;
 	/** The tab of the war report to which a replay returns that came from there. */
 	report?: number;
@@ -68,7 +68,7 @@ const modes: Record<number, Mode | undefined> = {
 	20: { badge: "maoXianBattle", runsIn: true, wakesBoss: true, bossScale: 1.7, endsIn: "BattleWinType20Panel", back: shows("BinglongPanel") },
 	21: { mapScale: 0.6, bossScale: 2 },
 	22: { endsInTown: true },
-	23: { bossScale: 1.7, endsIn: "BattleWinType20Panel" },
+	23: { runsIn: true, bossScale: 1.7, endsIn: "BattleWinType20Panel", back: shows("MozhuPanel") },
 };
 
 export const modeOf = (type: number): Mode => modes[type] ?? {};

@@ -6,39 +6,63 @@ import { Script } from "../../core/Script";
 import { battles, notFighting, unlocked } from "../../manager/gates";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager as go } from "../../manager/PanelManager";
-import { notOpenYet } from "../../manager/RoleSystemDefiine";
+import { Msg } from "../../net/Msg";
+import type { BillboardItemNet } from "../../net/NetData";
+import { Countdown } from "../../utils/Countdown";
+import { NumberText } from "../../utils/NumberText";
+import { ServerClock } from "../../utils/ServerClock";
+import { TimeText } from "../../utils/TimeText";
+import { PlayerHeadCom } from "../comPrefab/PlayerHeadCom";
 import { TabStripCom } from "../comPrefab/TabStripCom";
 import { Panel } from "../component/Panel";
 import type { Fixture } from "../component/Sight";
-import { TipsPanel } from "../component/TipsPanel";
+import { CountdownCom } from "../kit/CountdownCom";
 import { wakeBoss } from "../lair/wakeBoss";
+import { nameOf } from "../rank/boardLooks";
+import { RankManage } from "../rank/RankManage";
+import { BoardKind } from "../rank/RankRules";
+import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { isAwake, nextEvening } from "./DemonLordRules";
 
-const lairGates = [unlocked(1209), notFighting(CombatConstant.TYPE_COMBAT_TYPE20)];
-/** The server has no ranking of this boss: both tabs show these places. */
-const SAMPLE_RANKS = Array.from({ length: 15 }, (_, rank) => rank);
+const MODE = CombatConstant.TYPE_COMBAT_TYPE23;
+const gates = [unlocked(1209), notFighting(MODE)];
+const boards = [BoardKind.demonLord, BoardKind.demonLordGuilds];
 
-function drawRank(row: Node, rank: number) {
+function drawRank(row: Node, place: BillboardItemNet) {
+	const { rank, roleBase, unionData, value1 } = place;
+	const [guild] = unionData;
 	row.get("txtRank", Label).string = `${rank}`;
-	row.get("txtNick", Label).string = LangManager.getLangArg("玩家{1}", [rank]);
-	row.get("txtArea", Label).string = LangManager.getLangArg("{1}区", [rank]);
-	row.get("txtHurt", Label).string = `${10 * rank}`;
+	row.get("nodeHead", PlayerHeadCom).show(roleBase);
+	row.get("txtNick", Label).string = nameOf(place);
+	row.get("txtArea", Label).string = guild
+		? LangManager.getLangArg("会长：{1}", [roleBase.name])
+		: LangManager.getLangArg("{1}级", [roleBase.lv]);
+	row.get("txtHurt", Label).string = NumberText.numberFix(Number(value1));
 }
 
-/** The demon lord's hall. Its fight is the ice dragon's, under the lair's rules. */
+/** The demon lord's hall. Two evenings a week he is awake, and may be fought. */
 export class MozhuPanel extends Panel {
 	override preUrl = "Prefab/MozhuPanel/moZhuPre";
-	override view = View({ skNode: Skeleton, btnBattle: Node, toggleTab: TabStripCom, scrollRankList: List });
+	override view = View({
+		...{ skNode: Skeleton, btnBattle: Node, btnBossReward: Node, btnGhReward: Node },
+		...{ txtStartCountDown: CountdownCom, txtCountDown: CountdownCom },
+		...{ toggleTab: TabStripCom, scrollRankList: List, txtMyRank: Label },
+	});
 	override hides: Fixture[] = ["head", "bar"];
 
 	override onShow() {
 		super.onShow();
-		if (battles.resumeBattle(CombatConstant.TYPE_COMBAT_TYPE23)) return;
-		const { toggleTab, scrollRankList: list, skNode } = this.com;
+		if (battles.resumeBattle(MODE)) return;
+		const { toggleTab, scrollRankList, skNode } = this.com;
 		toggleTab.open(this, {
-			tabs: () => [{ id: "players" }, { id: "guilds" }],
-			onChosen: () => list.scrollTo(0),
-			draw: () => list.setRows(SAMPLE_RANKS, drawRank),
+			tabs: () => boards.map((id) => ({ id, ask: () => Msg.CG_BILLBOARD_QUERY(id) })),
+			changed: [RankManage.changed],
+			onChosen: () => scrollRankList.scrollTo(0),
+			draw: ({ id }) => this.#drawBoard(id),
 		});
+		for (const kind of boards) Msg.CG_BILLBOARD_AIM_LIST(kind);
+		this.watch(RankManage.changed, () => this.#drawDots());
+		this.#showTimes();
 		Script.run(this, (script) => wakeBoss(script, skNode, ["skill1"]));
 	}
 
@@ -46,16 +70,36 @@ export class MozhuPanel extends Panel {
 		go.show("MzCTiaoPanel");
 	}
 
-	onRewards() {
-		notOpenYet();
+	onRewards(_touch: unknown, kind: string) {
+		go.show("MzRewardPanel", { boardType: Number(kind) });
 	}
 
 	fight() {
-		if (!ButtonClickLimit.isClickToFast(this.com.btnBattle) || !lairGates.every((gate) => gate())) return;
-		go.openBuzhen(this, CombatConstant.TYPE_COMBAT_TYPE20, "");
+		if (!ButtonClickLimit.isClickToFast(this.com.btnBattle) || !gates.every((gate) => gate())) return;
+		if (isAwake(ServerClock.now)) go.openBuzhen(this, MODE, "");
+		else CenterBroadcast.show(LangManager.getLang("每周四、六18：00开启"));
 	}
-}
 
-export class MzCTiaoPanel extends TipsPanel {
-	override preUrl = "Prefab/MozhuPanel/mzCTiaoPre";
+	#drawBoard(kind: number) {
+		const { rows, own } = RankManage.boards.get(kind) ?? {};
+		this.com.scrollRankList.setRows(rows, drawRank);
+		this.com.txtMyRank.string = own?.rank ? `${own.rank}` : LangManager.getLang("未上榜");
+	}
+
+	#drawDots() {
+		for (const [i, node] of [this.com.btnBossReward, this.com.btnGhReward].entries())
+			node.get("hongdian").active = !!RankManage.milestones.get(boards[i])?.some(({ status }) => status === 1);
+	}
+
+	#showTimes() {
+		const { txtStartCountDown, txtCountDown } = this.com;
+		const { wakes, sleeps } = nextEvening(ServerClock.now);
+		const awake = isAwake(ServerClock.now);
+		const onEnd = () => this.#showTimes();
+		const format = TimeText.toDateTwo;
+		txtStartCountDown.node.active = !awake;
+		txtCountDown.node.active = awake;
+		if (awake) txtCountDown.show(Countdown.until(sleeps), { text: "结束倒计时：{1}", format, onEnd });
+		else txtStartCountDown.show(Countdown.until(wakes), { text: "开启倒计时：{1}", format, onEnd });
+	}
 }

@@ -2,6 +2,7 @@
 import { Stage, Timer } from "#engine";
 import { Msg } from "../../net/Msg";
 import { TipsPanel } from "../component/TipsPanel";
+import { pagesStale } from "../event/PageData";
 import { IdleOffers } from "./IdleOffers";
 
 /** In milliseconds; after that a sweep counts as refused. */
@@ -14,6 +15,11 @@ export class GuajiTimeRewardPanel extends TipsPanel {
 
 export class GuajiSaodangPanel extends TipsPanel {
 	override preUrl = "Prefab/idleWindows/GuajiSaodangPre";
+
+	override onShow() {
+		super.onShow();
+		this.own(pagesStale.watch(() => Msg.CG_BATTLE_MOPUP_QUERY()));
+	}
 }
 
 export class GuajiSaodangRewardPanel extends TipsPanel {

@@ -6,6 +6,7 @@ import { ARENA_SHOP } from "../arena/ArenaRules";
 import { Panel } from "../component/Panel";
 import { type Fixture, Sight } from "../component/Sight";
 import { showBullets } from "../danmu/bullet";
+import { pagesStale } from "../event/PageData";
 import { CenterBroadcast } from "../Tips/CenterBroadcast";
 import { KingData } from "./KingData";
 import { KING_BATTLE, mayLineUp } from "./KingRules";
@@ -45,6 +46,8 @@ export class wangzhehallPre extends Panel {
 		});
 		isOpening = false;
 		this.watch(Sight.changed, () => this.#followSwitch());
+		// The new day brings new likes.
+		this.own(pagesStale.watch(() => Msg.CG_JJCGODWAR_QUERY()));
 	}
 
 	override onLeave() {

@@ -1,6 +1,9 @@
-export const BoardKind = { stage: 1, tower: 2, guilds: 3, arena: 4, power: 5, abyss: 7 } as const;
+export const BoardKind = {
+	...{ stage: 1, tower: 2, guilds: 3, arena: 4, power: 5, abyss: 7 },
+	...{ demonLord: 8, demonLordGuilds: 9 },
+} as const;
 
-/** Those of the board screens, in their order. The abyss has a window of its own. */
+/** Those of the board screens, in their order. The others have windows of their own. */
 export const LISTED_BOARDS = [
 	BoardKind.stage,
 	BoardKind.tower,

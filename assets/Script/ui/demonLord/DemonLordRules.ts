@@ -1,0 +1,15 @@
+/** Thursday and Saturday, as `Date.getDay` counts. */
+export const EVENINGS = [4, 6];
+export const WAKES_AT = 18;
+
+/** When the demon lord wakes next, or has woken today, and when he goes to bed. In epoch seconds. */
+export function nextEvening(now: number) {
+	const date = new Date(now * 1000);
+	let days = 0;
+	while (!EVENINGS.includes((date.getDay() + days) % 7)) days++;
+	const at = (hour: number) =>
+		new Date(date.getFullYear(), date.getMonth(), date.getDate() + days, hour).getTime() / 1000;
+	return { wakes: at(WAKES_AT), sleeps: at(24) };
+}
+
+export const isAwake = (now: number) => now >= nextEvening(now).wakes;

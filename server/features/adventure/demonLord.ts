@@ -1,0 +1,134 @@
+// The demon lord wakes on two evenings a week. Each player's best blow counts, and that of a guild's members together.
+import { BillboardAimNet, BillboardItemNet } from "../../../assets/Script/net/NetData";
+import { EVENINGS, isAwake, WAKES_AT } from "../../../assets/Script/ui/demonLord/DemonLordRules";
+import { BoardKind } from "../../../assets/Script/ui/rank/RankRules";
+import { adventures } from "../../../catalogue";
+import { type Schedule, weekly } from "../../calendar";
+import { goals } from "../../common/goals";
+import { period } from "../../common/periods";
+import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { demand } from "../../Refusal";
+import { roleState } from "../../world/state";
+import type { World } from "../../world/World";
+import type { BattleMode } from "../battle/battles";
+import { type Ranking, roleRanking } from "../billboard/rankings";
+import { guildRow } from "../guild/ranking";
+import { type Guild, guildOf } from "../guild/state";
+import { rewardList } from "../items/itemData";
+import { roleBase } from "../player/role";
+import { demandOpen } from "../town/systems";
+import { filledBoard, hall, hurtBoard, hurtIn, hurtNeeded, lairSetup, SYSTEM } from "./lairBoss";
+
+const { blows, allies } = adventures.demonLord;
+
+const evenings: Schedule = (after, born) => Math.min(...EVENINGS.map((day) => weekly(day, WAKES_AT)(after, born)));
+const evening = period("demon lord", { anew: evenings });
+/** The role's level at its first fight holds for the evening, so that no goal moves away. */
+const eveningOf = roleState("demon lord", () => ({ level: 0 }), { anew: evenings });
+
+const levelOf = (player: Player) => eveningOf.peek(player).level || player.known.level;
+const bestOf = ({ world, uuid }: Player) => hurtBoard(world, hall).rowOf(uuid)?.value ?? 0;
+const needOf = (player: Player, { factor }: { factor: number }) => hurtNeeded(hall, levelOf(player), factor);
+
+/** The guilds that have fought, the hardest hitting first. */
+function guildsIn(world: World) {
+	const sums = new Map<string, { guild: Guild; hurt: number; fighters: number }>();
+	for (const { id, value } of hurtBoard(world, hall).top()) {
+		const player = world.players.get(id);
+		const guild = player && guildOf(player);
+		if (!guild) continue;
+		const { hurt, fighters } = sums.get(guild.id) ?? { hurt: 0, fighters: 0 };
+		sums.set(guild.id, { guild, hurt: hurt + value, fighters: fighters + 1 });
+	}
+	return [...sums.values()].sort((a, b) => b.hurt - a.hurt);
+}
+
+function standingOf(player: Player) {
+	const own = guildOf(player);
+	const all = guildsIn(player.world);
+	const place = all.findIndex(({ guild }) => guild.id === own?.id);
+	return place < 0 ? undefined : { ...all[place], place };
+}
+
+const guilds: Ranking = {
+	top: (world, count) =>
+		guildsIn(world)
+			.slice(0, count)
+			.map(({ guild, hurt }, place) => guildRow(world, guild, place, hurt)),
+	own(player) {
+		const own = standingOf(player);
+		if (!own) return BillboardItemNet.of({ roleBase: roleBase(player.known) });
+		return guildRow(player.world, own.guild, own.place, own.hurt);
+	},
+};
+
+interface Prize {
+	reward: number[];
+}
+
+/** The gifts beside a board. `told` is what a gift asks for. */
+function gifts<Row extends Prize>(
+	kind: number,
+	rows: readonly Row[],
+	isReached: (player: Player, row: Row) => boolean,
+	told: (player: Player, row: Row) => string,
+) {
+	const listed = rows.map((row, i) => ({ id: 100 * kind + i + 1, need: 1, row, reward: [row.reward] }));
+	const { list, claim } = goals(`demon lord ${kind}`, listed, {
+		period: evening,
+		progress: (player, { row }) => Number(isReached(player, row)),
+	});
+	return {
+		claim,
+		list: (player: Player) =>
+			list(player).map(({ id, row, state, reward }) =>
+				BillboardAimNet.of({ id, value: told(player, row), status: state, item: rewardList(reward)[0] }),
+			),
+	};
+}
+
+const fight: BattleMode<null> = {
+	name: "demon lord",
+	types: [hall.mode],
+	prepare(player) {
+		demandOpen(player, SYSTEM);
+		demand(isAwake(player.now), "每周四、六18：00开启");
+		eveningOf(player.role).level ||= player.role.level;
+		return lairSetup(hall, player, levelOf(player));
+	},
+	conclude(player, outcome, _data, replay) {
+		const hurt = hurtIn(outcome);
+		const ranks = filledBoard(player.world, hall);
+		ranks.raise(player.uuid, hurt, replay);
+		const next = blows.find((blow) => needOf(player, blow) > bestOf(player));
+		const told = [ranks.rankOf(player.uuid), hurt, bestOf(player), next ? needOf(player, next) : 0] as const;
+		return { ret: 1, before: (finish) => [message("GC_COPY_DRAGON_FIGHT_END", ...told, finish)] };
+	},
+};
+
+export const demonLordFeature: Feature = {
+	modes: [fight],
+	calendar: [{ name: "demon lord wakes", when: evenings, world: (world) => hurtBoard(world, hall).clear() }],
+	rankings: {
+		[BoardKind.demonLord]: {
+			...roleRanking(undefined, (world) => filledBoard(world, hall)),
+			goals: gifts(
+				BoardKind.demonLord,
+				blows,
+				(player, blow) => bestOf(player) >= needOf(player, blow),
+				(player, blow) => `单次伤害达到{1}||${needOf(player, blow)}`,
+			),
+		},
+		[BoardKind.demonLordGuilds]: {
+			...guilds,
+			goals: gifts(
+				BoardKind.demonLordGuilds,
+				allies,
+				(player, { need }) => (standingOf(player)?.fighters ?? 0) >= need,
+				(_, { need }) => `公会有{1}人参战||${need}`,
+			),
+		},
+	},
+};
