@@ -108,6 +108,18 @@ test("what was said meanwhile lights the dot, and the screen moves on to it", as
 	expect(game.find("msg/hongdian")).toBeUndefined();
 });
 
+test("a private line that comes with the chat closed lights the dot until it is read", async () => {
+	const game = await startGame();
+	const own = game.received.last("GC_ZZ_HUMAN_INFO")[0].uuid;
+	const bob = new HeadlessPlayer(new InProcessSocket(game.server));
+	await bob.login("bob");
+	await bob.ask("CG_CHAT", 4, "", own, "psst", 0);
+	await walk(game, [{ until: "msg/hongdian" }, "msg/btn", { until: "toggle4/hd" }, 1500]);
+	expect(ChatData.chatType).toBe(4);
+	await game.tap("closeBtn");
+	expect(game.find("msg/hongdian")).toBeUndefined();
+});
+
 test.each([
 	["hero", "HeroShareDetailPanel"],
 	["battle", "BattleMap"],

@@ -63,7 +63,7 @@ test("what cannot be said is refused", async () => {
 	}
 });
 
-test("only what came while the player was away is unread, until it is asked for", async () => {
+test("what came while the player was away, and any private line, is unread until it is asked for", async () => {
 	const { world, ann, bob, annId, bobId } = await three();
 	await ann.say("seen");
 	bob.close();
@@ -82,6 +82,8 @@ test("only what came while the player was away is unread, until it is asked for"
 	const partners = await back.ask("CG_CHAT_FRIEND_RECORD_QUERY");
 	expect(partners.last("GC_CHAT_FRIEND_RECORD")[0]).toMatchObject([{ uuid: annId }]);
 	expect(await ask(1)).toEqual([1, [0, 0, 0, 0, 0]]);
+	await (await world.join("ann")).ask("CG_CHAT", 4, "", bobId, "hey", 0);
+	expect(await ask(1)).toEqual([1, [0, 0, 0, 1, 0]]);
 });
 
 test("a link is built anew from what the sender has, and a shared replay is kept", async () => {

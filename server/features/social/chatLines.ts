@@ -138,6 +138,6 @@ function whisper(speaker: Player, uuid: string, msg: string, replay: string) {
 	demand(!hasBlacklisted(partner, speaker), "对方拒收了您的消息");
 	putLast(speaker, partner);
 	putLast(partner, speaker);
-	if (!partner.isOnline) addUnread(partner, Channel.private, 1);
+	addUnread(partner, Channel.private, 1);
 	deliver(speaker, Channel.private, privateId(speaker, partner), [speaker, partner], msg, replay);
 }

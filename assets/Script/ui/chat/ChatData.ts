@@ -116,6 +116,12 @@ export const ChatData = store(() => ({
 		for (const count of this.notReads) if (count.msgType === this.chatType) count.notRead = 0;
 	},
 
+	/** From now on the screen counts what comes; the server goes on counting private lines. */
+	begin() {
+		this.isOpen = true;
+		this.chatNodread.delete(ChatType.FRIEND);
+	},
+
 	/** Turns to a channel, and asks what was said there. */
 	turnTo(channel: number) {
 		this.chatType = channel;
@@ -150,6 +156,9 @@ export const ChatData = store(() => ({
 
 	GC_CHAT_RECORD_QUERY(items: CHAT_ITEM[], notReads: CHAT_NOT_READ[]) {
 		this.notReads = notReads;
+		// The private lines that came while the screen was open have been counted here too.
+		const whispers = notReads.find(({ msgType }) => msgType === ChatType.FRIEND);
+		if (whispers) whispers.notRead = Math.max(0, whispers.notRead - (this.chatNodread.get(ChatType.FRIEND) ?? 0));
 		this.GC_CHAT_LIST(items);
 	},
 

@@ -48,7 +48,7 @@ export class ChatPanel extends Panel {
 
 	override onShow() {
 		super.onShow();
-		ChatData.isOpen = true;
+		ChatData.begin();
 		this.#showLh(TownData.roleLhbody);
 		this.own(GameEventManager.on(GameEvent.CHAT_SEEITEM, this.clickprophandle, this));
 		ChatData.turnTo(this.chatType === ChatType.FRIEND ? ChatType.FRIEND : ChatType.WORLD);
