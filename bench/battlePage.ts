@@ -71,6 +71,9 @@ const fights = {
 			await fights.playOut();
 		}
 		await hurry(Sheet.keepIdle + 5000);
+		// The renderer holds on to what has left until it has drawn twice.
+		draw();
+		await hurry(1);
 		draw();
 		run.game.forgetTraffic();
 		return SceneRun.faults.splice(0);
