@@ -74,7 +74,7 @@ export class Particles extends Visual {
 
 	override update(elapsed: number) {
 		const texture = this.#picture?.texture;
-		if (!texture) return;
+		if (!texture || !this.node.drawnInHierarchy) return;
 		const seconds = Math.min(elapsed, LONGEST_STEP);
 		if (this.emitting) this.#due += this.rate * seconds;
 		for (; this.#due >= 1; this.#due--) this.#bear(texture);

@@ -228,6 +228,11 @@ export class Node extends Shape {
 		this.container.renderable = drawn;
 	}
 
+	/** What is not drawn need not be moved either. */
+	get drawnInHierarchy(): boolean {
+		return this.drawn && (this.#parent?.drawnInHierarchy ?? true);
+	}
+
 	/** Changes of text or structure below it then rebuild only its own draw list. Costs about one draw call. */
 	get ownDrawList() {
 		return this.container.isRenderGroup;

@@ -140,13 +140,13 @@ export class Skeleton extends Visual<SkeletonView> {
 		this.#time += seconds * this.timeScale;
 		this.#mixLeft -= seconds * this.timeScale;
 		if (!this.#raiseEvents()) return;
-		if (this.#time < length) this.#draw();
-		else if (!this.loop) this.#complete(length);
-		else if (length > 0) {
+		if (this.#time >= length) {
+			if (!this.loop) return this.#complete(length);
+			if (length === 0) return;
 			this.#time %= length;
 			this.#nextEvent = 0;
-			this.#draw();
 		}
+		if (this.node.drawnInHierarchy) this.#draw();
 	}
 
 	override onEnable() {
