@@ -1,5 +1,5 @@
 import { Container } from "pixi.js";
-import { Assets, Engine, Fonts, Node, openPage, Prefab, Sheet, Stage, Timer, webSource } from "#engine";
+import { Assets, Engine, Fonts, Node, openPage, Prefab, Stage, Timer, webSource } from "#engine";
 import { kit } from "../assets/Script/ui/kit/kit";
 import { showHeroList } from "../preview/heroList";
 import { markCalls, race, watchDrawing } from "./meter";
@@ -96,8 +96,6 @@ const bench = {
 
 	async visitWindow(name: string, times: number) {
 		await opened;
-		// Pictures that are freed in between would change the count of timers.
-		Sheet.keepIdle = Infinity;
 		return visitWindow(name, times, step);
 	},
 

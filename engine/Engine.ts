@@ -1,3 +1,4 @@
+import { Sheet } from "./assets/Picture";
 import { Input } from "./input/Input";
 import { layOutStale } from "./layout/layout";
 import { Camera } from "./scene/Camera";
@@ -54,6 +55,7 @@ class FrameLoop extends Emitter {
 		if (this.draws) this.draw?.();
 		Pace.endFrame();
 		TextVisual.sweep();
+		Sheet.sweep();
 
 		if (this.#waiting.size === 0 || Timer.now() - began >= SPARE_BELOW) return;
 		const [job] = this.#waiting;

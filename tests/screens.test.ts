@@ -1,6 +1,4 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { Sheet } from "#engine";
-import { headless } from "#engine/headless";
 import { Comopen } from "../assets/Script/Comopen";
 import { PanelDefine, panelIds } from "../assets/Script/configs/PanelDefine";
 import { systemIds } from "../assets/Script/configs/SystemDefine";
@@ -32,12 +30,10 @@ const toast = vi.spyOn(CenterBroadcast, "show");
 
 beforeEach(() => void toast.mockClear());
 
-/** For counting what is alive: no banner turns, and no picture waits on a timer to be freed. */
+/** For counting what is alive: no banner turns. */
 async function quietTown(play?: Play) {
 	const game = await startGame(play);
 	await game.command("banners");
-	headless.frame(Sheet.keepIdle);
-	Sheet.keepIdle = 0;
 	await game.run(3000);
 	return game;
 }

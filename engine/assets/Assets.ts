@@ -34,16 +34,14 @@ export interface AssetTypes {
 	audio: { path: string; bytes: ArrayBuffer };
 }
 export type AssetKind = keyof AssetTypes;
-/** `hold` keeps a picture's sheet loaded for as long as the asset is. */
-type Reader<Kind extends AssetKind> = (
-	path: string,
-	hold: (picture: Picture) => Promise<void>,
-) => Promise<AssetTypes[Kind]>;
+/** `hold` loads a picture's sheet, which then stays with the asset while there is room. */
+export type Hold = (picture: Picture) => Promise<void>;
+type Reader<Kind extends AssetKind> = (path: string, hold: Hold) => Promise<AssetTypes[Kind]>;
 
 interface Loaded {
 	promise: Promise<unknown>;
 	asset?: unknown;
-	held: Sheet[];
+	held: Set<Sheet>;
 }
 
 let source: AssetSource | undefined;
@@ -122,6 +120,13 @@ const addFont = async (path: string, family: string, letters?: string) =>
 /** Looks are part of the engine's shader; their paths only have to be there. */
 const readMaterial = (path: string) => bytesOf("json", path).then(() => ({ path }));
 
+const isWhole = ({ held }: Loaded) => ![...held].some(({ isFreed }) => isFreed);
+
+async function completed({ promise, held }: Loaded) {
+	await Promise.allSettled([...held].map((sheet) => sheet.load()));
+	return promise;
+}
+
 const readers: { [Kind in AssetKind]?: Reader<Kind> } = {
 	async picture(path, hold) {
 		await hold(needPicture(path));
@@ -148,7 +153,10 @@ const readers: { [Kind in AssetKind]?: Reader<Kind> } = {
 	audio: async (path) => ({ path, bytes: await bytesOf("audio", path) }),
 };
 
-/** Loads by path and kind. What it has loaded stays until `release`; a failed load is tried again when asked again. */
+/**
+ * Loads by path and kind. What it has loaded stays until `release`, but for pictures that nobody shows: those come back
+ * when it is asked again. So does a failed load.
+ */
 export const Assets = {
 	/** After this many milliseconds in which nothing arrives, a file counts as failed. */
 	timeLimit: 20_000,
@@ -169,13 +177,13 @@ export const Assets = {
 		const kinds = loaded.get(path) ?? new Map<AssetKind, Loaded>();
 		loaded.set(path, kinds);
 		const known = kinds.get(kind);
-		if (known) return known.promise as Promise<AssetTypes[Kind]>;
+		if (known) return (isWhole(known) ? known.promise : track(completed(known))) as Promise<AssetTypes[Kind]>;
 
-		const held: Sheet[] = [];
+		const held = new Set<Sheet>();
 		const hold = ({ sheet }: Picture) => {
-			if (kinds.get(kind) === entry) {
-				sheet.retain();
-				held.push(sheet);
+			if (kinds.get(kind) === entry && !held.has(sheet)) {
+				sheet.reserve();
+				held.add(sheet);
 			}
 			return sheet.load();
 		};
@@ -193,6 +201,12 @@ export const Assets = {
 		return track(promise);
 	},
 
+	/** False for an asset of which pictures have been freed. */
+	isWhole(path: string, kind: AssetKind) {
+		const known = loaded.get(path)?.get(kind);
+		return !known || isWhole(known);
+	},
+
 	/** What is loaded already; it loads nothing. */
 	get<Kind extends AssetKind>(path: string, kind: Kind) {
 		return loaded.get(path)?.get(kind)?.asset as AssetTypes[Kind] | undefined;
@@ -203,7 +217,8 @@ export const Assets = {
 		const kinds = loaded.get(path);
 		for (const [kind, { held }] of kinds ?? []) {
 			if (only && kind !== only) continue;
-			for (const sheet of held.splice(0)) sheet.release();
+			for (const sheet of held) sheet.unreserve();
+			held.clear();
 			kinds?.delete(kind);
 		}
 		if (kinds?.size === 0) loaded.delete(path);

@@ -1,23 +1,40 @@
 import { BufferImageSource, Rectangle, Texture, type TextureSource } from "pixi.js";
-import { timer } from "../time/Scheduler";
+import { Timer } from "../time/Timer";
 import type { PictureEntry } from "./ResourceIndex";
 
 /** One image file on the GPU. It is freed some time after its last user has let go, and comes back on demand. */
 export class Sheet {
-	/** How long a sheet without users is kept, in milliseconds. */
+	/** How long a sheet that nobody uses or reserves is kept, in milliseconds. */
 	static keepIdle = 180_000;
+	/** The bytes of graphics memory that all sheets without users may take: what left last stays longest. */
+	static mostIdle = 64 * 2 ** 20;
+	/** Since when each is without users; the one that left first stands first. */
+	static readonly #idle = new Map<Sheet, number>();
+	static #idleBytes = 0;
 
 	source?: TextureSource;
+	/** It was loaded once, and is no more. */
+	isFreed = false;
 	#users = 0;
+	#reservations = 0;
 	#loading?: Promise<void>;
 
 	constructor(private readonly fetchSource: () => Promise<TextureSource>) {}
+
+	/** @internal Once a frame, after the drawing. */
+	static sweep() {
+		for (const [sheet, since] of Sheet.#idle) {
+			const isStale = sheet.#reservations === 0 && Timer.currentTime - since >= Sheet.keepIdle;
+			if (isStale || Sheet.#idleBytes > Sheet.mostIdle) sheet.#free();
+		}
+	}
 
 	load() {
 		this.#loading ??= this.fetchSource().then(
 			(source) => {
 				this.source = source;
-				this.#freeLaterIfIdle();
+				this.isFreed = false;
+				this.#rest();
 			},
 			(error) => {
 				this.#loading = undefined;
@@ -28,23 +45,45 @@ export class Sheet {
 	}
 
 	retain() {
-		if (this.#users++ === 0) timer.clear(this, this.#free);
+		if (this.#users++ === 0) this.#wake();
 	}
 
 	release() {
 		this.#users--;
-		this.#freeLaterIfIdle();
+		this.#rest();
 	}
 
-	#freeLaterIfIdle() {
-		if (this.#users === 0 && this.source) timer.once(Sheet.keepIdle, this, this.#free);
+	/** It stays without users too, as long as there is room. */
+	reserve() {
+		this.#reservations++;
+	}
+
+	unreserve() {
+		this.#reservations--;
+	}
+
+	/** With the smaller copies of itself that serve where it is drawn small. Without a screen it has no pixels. */
+	get #bytes() {
+		return this.source?.resource ? (this.source.pixelWidth * this.source.pixelHeight * 4 * 4) / 3 : 0;
+	}
+
+	#rest() {
+		if (this.#users > 0 || !this.source) return;
+		Sheet.#idle.set(this, Timer.currentTime);
+		Sheet.#idleBytes += this.#bytes;
+	}
+
+	#wake() {
+		if (Sheet.#idle.delete(this)) Sheet.#idleBytes -= this.#bytes;
 	}
 
 	#free() {
+		this.#wake();
 		const pixels = this.source?.resource;
 		this.source?.destroy();
 		pixels?.close?.();
 		this.source = this.#loading = undefined;
+		this.isFreed = true;
 	}
 }
 

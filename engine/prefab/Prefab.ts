@@ -1,4 +1,4 @@
-import { Assets } from "../assets/Assets";
+import { Assets, type Hold } from "../assets/Assets";
 import type { Picture } from "../assets/Picture";
 import type { Component, ComponentClass } from "../scene/Component";
 import { Node } from "../scene/Node";
@@ -72,6 +72,7 @@ const bare = (need: Need) => (need instanceof Optional ? need.need : need);
 export class Prefab {
 	readonly #types = new Map<Attached, ComponentClass>();
 	readonly #inner = new Map<string, Prefab>();
+	readonly #pictures = new Set<Picture>();
 
 	constructor(
 		readonly path: string,
@@ -112,33 +113,41 @@ export class Prefab {
 		return root;
 	}
 
-	async #loadFor(plan: Plan, hold: (picture: Picture) => Promise<void>) {
+	async #loadFor(plan: Plan, hold: Hold) {
 		// Art that fails shows a placeholder or a system font; only a broken prefab fails.
 		const lenient = (path: string, load: Promise<unknown>) => load.catch((error) => Assets.report(path, error));
-		const picture = pictureOf(plan, kit);
+		const path = pictureOf(plan, kit);
+		const picture = path && Assets.picture(path);
+		if (picture) this.#pictures.add(picture);
 		const font = plan._string !== undefined && (lookOf(plan, kit).font || Fonts.standard);
 		await Promise.all([
-			picture && lenient(picture, hold(Assets.picture(picture))),
+			picture && lenient(path, hold(picture)),
 			font && lenient(font, Assets.load(font, "font")),
 			font && fetchLetters(String(plan._string), font),
-			...plan.com.map((attached) => this.#loadComponent(attached, plan)),
-			kit.samples && plan.sample && this.#loadInner(plan.sample.split(" ")[1], plan),
+			...plan.com.map((attached) => this.#loadComponent(attached, plan, hold)),
+			kit.samples && plan.sample && this.#loadInner(plan.sample.split(" ")[1], plan, hold),
 		]);
 	}
 
-	async #loadComponent(attached: Attached, plan: Plan) {
+	async #loadComponent(attached: Attached, plan: Plan, hold: Hold) {
 		const { type: name, settings } = attached;
 		const type = typeof name === "string" ? await classNamed(name) : name;
 		if (!type) throw new PrefabError(plan[origin], `no component "${name}"`);
 		this.#types.set(attached, type);
 		const inner = Object.entries(needsOf(type)).filter(([field, need]) => bare(need) === Prefab && settings[field]);
-		await Promise.all(inner.map(([field]) => this.#loadInner(String(settings[field]), plan)));
+		await Promise.all(inner.map(([field]) => this.#loadInner(String(settings[field]), plan, hold)));
 	}
 
-	async #loadInner(name: string, plan: Plan) {
+	async #loadInner(name: string, plan: Plan, hold: Hold) {
 		const path = prefabPath(kit, name);
 		if (!path) throw new PrefabError(plan[origin], `no prefab "${name}"`);
-		this.#inner.set(name, await Assets.load(path, "prefab"));
+		const inner = await Assets.load(path, "prefab");
+		this.#inner.set(name, inner);
+		// They are loaded, and come and go with this one's own.
+		for (const picture of inner.#pictures) {
+			this.#pictures.add(picture);
+			hold(picture).catch(() => {});
+		}
 	}
 
 	#build(plan: Plan, bindings: ((root: Node) => void)[]) {

@@ -1,6 +1,6 @@
 // What every scene must hold. One feature's: npx vitest run scenes.test -t town/
 import { expect, test } from "vitest";
-import { Sheet, Stage } from "#engine";
+import { Stage } from "#engine";
 import { headless } from "#engine/headless";
 import { PanelManager } from "../../assets/Script/manager/PanelManager";
 import { Panel } from "../../assets/Script/ui/component/Panel";
@@ -53,13 +53,9 @@ async function leftOver({ game, scene }: SceneRun, before: Record<string, number
 	}
 }
 
-async function prepare(scene: Scene, width: number) {
+function prepare(scene: Scene, width: number) {
 	Stage.width = width;
-	const run = await SceneRun.prepare(scene);
-	// No picture waits on a timer to be freed.
-	if (Sheet.keepIdle > 0) headless.frame(Sheet.keepIdle);
-	Sheet.keepIdle = 0;
-	return run;
+	return SceneRun.prepare(scene);
 }
 
 async function playAndClose(scene: Scene) {

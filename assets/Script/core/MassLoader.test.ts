@@ -94,6 +94,19 @@ test("a sheet is freed some time after its last user has gone, and comes back wh
 	expect(await isLoadedLater()).toBe(true);
 });
 
+test("when the room for sheets without users is full, the one that left first goes, until its asset is asked for", async () => {
+	const paths = ["set/a", "set/b"];
+	const isLoaded = () => paths.map((path) => !!Assets.picture(path).texture);
+	for (const path of paths) await Assets.load(path, "picture");
+	const { mostIdle } = Sheet;
+	Sheet.mostIdle = 8 * 8 * 4 * 2;
+	headless.frame(Sheet.keepIdle);
+	Sheet.mostIdle = mostIdle;
+	expect([...isLoaded(), Assets.isWhole("set/a", "picture")]).toEqual([false, true, false]);
+	await Assets.load("set/a", "picture");
+	expect(isLoaded()).toEqual([true, true]);
+});
+
 test("a file may take longer than the limit while others arrive", async () => {
 	Assets.timeLimit = 200;
 	const ended = vi.fn();

@@ -163,7 +163,7 @@ export class Panel extends Node {
 	open() {
 		this.askedAt = this.#backdated ?? Sight.nextTurn();
 		if (this.loading) return;
-		if (this.initFlag && this.#builtFrom === this.preUrl) this.#show();
+		if (this.#isBuilt && (this.isOpened || Assets.isWhole(this.preUrl, "prefab"))) this.#show();
 		else this.#load().catch(Faults.report);
 	}
 
@@ -274,6 +274,10 @@ export class Panel extends Node {
 		if (wasOpened) guarded(this.onLeave, this);
 	}
 
+	get #isBuilt() {
+		return this.initFlag && this.#builtFrom === this.preUrl;
+	}
+
 	get #layer() {
 		return Global[layerNames[this.zIndexPanel]];
 	}
@@ -296,23 +300,26 @@ export class Panel extends Node {
 		Sight.note(this);
 		this.isShowloadingbear(this.showLoading);
 		const url = this.preUrl;
-		let ui: Node;
+		let ui: Node | undefined;
 		try {
 			const [prefab] = await Promise.all([
 				Assets.load(url, "prefab"),
 				...this.uilist.map(({ url, type }) => Assets.load(url, type)),
 			]);
 			if (!reservation.parent) return;
-			ui = prefab.instantiate(this.view);
-			// Building and filling are too much for one frame.
-			if (Assets.breathe) await Assets.track(Assets.breathe());
-			if (!reservation.parent) return ui.destroy();
+			if (!this.#isBuilt) {
+				ui = prefab.instantiate(this.view);
+				// Building and filling are too much for one frame.
+				if (Assets.breathe) await Assets.track(Assets.breathe());
+				if (!reservation.parent) return ui.destroy();
+			}
 		} catch (error) {
 			if (error instanceof PrefabError) throw error;
 			return loadingFailed(error);
 		} finally {
 			reservation.destroy();
 		}
+		if (!ui) return this.#show();
 		this.#effect.stop();
 		this.ui?.destroy();
 		this.ui = ui;
