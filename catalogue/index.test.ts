@@ -49,7 +49,7 @@ const references: [what: string, used: unknown[], known: unknown[]][] = [
 		"heroes",
 		[
 			...leaves(under("hero", [operations, items.all.filter((item) => item.kind === "fragment")])),
-			...leaves(under("heroes team firstTen heroBanners", [combat, texts, summon, looks, story.start])),
+			...leaves(under("heroes team firstOne firstTen heroBanners", [combat, texts, summon, looks, story.start])),
 			...leaves(under("boss bosses pools foes", [adventures, guild.bosses, story.chapters])),
 			...story.stages.flatMap((stage) => stage.foes.map(([, id]) => id)),
 		],

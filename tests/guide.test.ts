@@ -6,6 +6,7 @@ import { GuideStepNet } from "../assets/Script/net/NetData";
 import { Hero } from "../assets/Script/role/Hero";
 import { BLINK_TIME } from "../assets/Script/ui/guide/guideBlinkCom";
 import { guideManage, guideweakManage } from "../assets/Script/ui/guide/guideManage";
+import { RoleLvUpData } from "../assets/Script/ui/guide/RoleLvUpData";
 import { WeakGuideManage } from "../assets/Script/ui/guide/WeakGuideManage";
 import { AlertManege } from "../assets/Script/ui/Tips/AlertManege";
 import { systemLessons } from "../server/features/guide/lessons";
@@ -55,11 +56,12 @@ test.each([
 	expect([guideManage.step?.id, Hero.zuanshi]).toEqual([next, diamonds]);
 });
 
-test("after a skip, the weak guide waits for its level; it takes no touches and ends on its control", async () => {
+test("after a skip a hand points at the sortie; the next waits for its level, takes no touches and ends on its control", async () => {
 	const game = await guidedTo(101);
 	await game.tap("跳过");
-	await game.tapAt(ANYWHERE);
-	expect([guideManage.step, finished(game).at(-1)]).toEqual([undefined, 804]);
+	expect([guideManage.step?.id, finished(game).at(-1)]).toEqual([3001, 1301]);
+	for (const _ of ["the gift", "the hand"]) await game.tapAt(ANYWHERE);
+	expect(guideManage.step).toBeUndefined();
 	await game.command("level 4");
 	expect(PanelManager.isOpened("WeakGuidePanel")).toBe(true);
 	await game.tap("haoyou");
@@ -69,6 +71,7 @@ test("after a skip, the weak guide waits for its level; it takes no touches and 
 test("the hand for the bonds waits for the editor, and holds up nothing meanwhile", async () => {
 	const game = await startGame();
 	await game.command("level 22");
+	RoleLvUpData.take();
 	const steps = systemLessons.flatMap(({ steps }) => steps).filter(({ id }) => id === guideweakManage.jb_stepId);
 	guideManage.GC_GUIDE_STEP(steps.map((step) => GuideStepNet.of(step)));
 	expect(guideManage.step).toBeUndefined();
@@ -86,14 +89,11 @@ test("a touch elsewhere sends a hint away unreported", async () => {
 	expect([finished(game), PanelManager.isOpened("WeakGuidePanel")]).toEqual([[], false]);
 });
 
-test.each([
-	[1, true],
-	[0, false],
-])("a step whose control is missing can still be skipped: skip %i", async (skip, isAtOnce) => {
+test("a step whose control is missing can soon be skipped", async () => {
 	const game = await startGame();
-	guideManage.GC_GUIDE_STEP([GuideStepNet.of({ id: 201, behavior: "click|1001|nowhere", skip })]);
+	guideManage.GC_GUIDE_STEP([GuideStepNet.of({ id: 201, behavior: "click|1001|nowhere" })]);
 	await game.run();
-	expect(!!game.find("跳过")).toBe(isAtOnce);
+	expect(game.find("跳过")).toBeUndefined();
 	await game.run(3000);
 	await game.tap("跳过");
 	expect([finished(game), guideManage.step]).toEqual([[201], undefined]);
@@ -123,15 +123,34 @@ test("the guide begins with opening eyes and a greeting, which no tap carries of
 	expect(game.find("blink")).toBeUndefined();
 });
 
-test("a step's ring closes in, its hand comes from the side it names, and the skip button gives way", async () => {
+test("a step's ring closes in, and its hand comes from the side it names", async () => {
 	const game = await startGame();
 	const behavior = "click|1001|zjm_btn_zhaohuan";
-	guideManage.GC_GUIDE_STEP([GuideStepNet.of({ id: 201, behavior, zhiyin: 1, handid: 3, skip: 1 })]);
+	guideManage.GC_GUIDE_STEP([GuideStepNet.of({ id: 201, behavior, zhiyin: 1, handid: 3 })]);
 	await game.run(100);
 	const [ring, hand] = [game.get("quanquan"), game.get("shou")];
 	expect(ring.scale).toBeGreaterThan(1.5);
 	await game.run();
-	expect([ring.scale, hand.scaleX, hand.scaleY, game.get("skipBtn").x < 0]).toEqual([1, -1, -1, true]);
+	expect([ring.scale, hand.scaleX, hand.scaleY]).toEqual([1, -1, -1]);
 	await game.tap("zjm_btn_zhaohuan");
 	expect(finished(game)).toEqual([201]);
+});
+
+test("the skip button gives way to a control near its place", async () => {
+	const game = await startGame();
+	const place = async (node: string) => {
+		guideManage.GC_GUIDE_STEP([GuideStepNet.of({ id: 201, behavior: `click|0|${node}`, skip: 1 })]);
+		await game.run();
+		return Math.sign(game.get("skipBtn").x);
+	};
+	expect([await place("zjm_btn_zhaohuan"), await place("DaohangPanel/tongqian")]).toEqual([1, -1]);
+});
+
+test("a hint whose icon is not there makes room for the next", async () => {
+	const game = await startGame();
+	const steps = ["zjm_icon_tianti", "task"].map((node, i) => ({ id: 3101 + 100 * i, behavior: `click|1001|${node}` }));
+	guideManage.GC_GUIDE_STEP(steps.map((step) => GuideStepNet.of(step)));
+	expect(guideManage.step?.id).toBe(3101);
+	await game.run(3000);
+	expect([guideManage.step?.id, finished(game)]).toEqual([3201, []]);
 });

@@ -5,7 +5,9 @@ import { counted } from "../../common/counters";
 import type { Player } from "../../Player";
 import { isFighting } from "../battle/battles";
 import { MAIN_LINE } from "../editor/formations";
+import { countOf } from "../items/bag";
 import { storyOf } from "../story/story";
+import { ADVANCED } from "../summon/odds";
 
 type Step = Partial<GuideStepNet> & { id: number };
 
@@ -16,6 +18,7 @@ export interface Lesson {
 }
 
 export const GIFT_STEP = 103;
+const SCROLLS_STEP = 802;
 /** The speaker's voices of greeting and of joy. */
 const [HELLO, HOORAY] = [1, 5];
 const Panel = {
@@ -29,6 +32,7 @@ const Panel = {
 	hero: 1103,
 	summon: 1301,
 	showcase: 1308,
+	forge: 1502,
 	map: 1701,
 };
 
@@ -61,6 +65,9 @@ const turnTo = (id: number, panel: number, tab: number, content = ""): Step => (
 const hasFought = (stage: number) => (player: Player) =>
 	storyOf.peek(player).won + Number(isFighting(player, MAIN_LINE)) >= stage;
 const hasDone = (counter: string) => (player: Player) => counted(player, counter) > 0;
+/** Before the goal that pays them is claimed, there are none to spend. */
+const hasSpentScrolls = ({ role }: Player, pending: number[]) =>
+	!pending.includes(SCROLLS_STEP) && countOf(role, ADVANCED.item) < ADVANCED.ten;
 const hasPassed = (id: number) => (_: Player, pending: number[]) => !pending.includes(id);
 
 // biome-ignore format: a table
@@ -110,31 +117,58 @@ export const noviceLessons: Lesson[] = [
 		press(702, Panel.idle, "guajiTimebtn", "英雄们一直在这里战斗，您不在的时候也一样。来看看收获吧。"),
 		press(703, Panel.any, "GuajiTimeRewardPanel/btnClaim"),
 	] },
-	{ isLearnt: hasPassed(802), steps: [
+	{ isLearnt: hasPassed(SCROLLS_STEP), steps: [
 		turnTo(801, Panel.idle, 4),
-		press(802, Panel.idle, "tgReword", "通关奖励到手！每隔几关就有一份。"),
+		press(SCROLLS_STEP, Panel.idle, "tgReword", "通关奖励到手！每隔几关就有一份。"),
 		sitOut(803, Panel.reward),
-		talk(804, "拿召唤券去十连召唤吧！打不过就升级、换装备。看到红点，别忘了点开瞧瞧。", HOORAY),
+	] },
+	{ isLearnt: hasSpentScrolls, steps: [
+		turnTo(901, Panel.town, 1, "十张召唤券！我们去把它们全用掉。"),
+		press(902, Panel.town, "zjm_btn_zhaohuan"),
+		press(903, Panel.summon, "tabBtn_2"),
+		press(904, Panel.summon, "btnCall10", "十连召唤里一定有五星英雄！"),
+		sitOut(906, Panel.showcase),
+		press(907, Panel.summon, "btnbackNode"),
+	] },
+	{ isLearnt: hasFought(4), steps: [
+		turnTo(1201, Panel.idle, 4, "快让新伙伴露一手！"),
+		press(1202, Panel.idle, "zhandoubtn"),
+		press(1204, Panel.editor, "heroList/list/#4", "队伍里还有一个空位。"),
+		press(1205, Panel.editor, "btnBattle"),
+		sitOut(1206, Panel.battle),
+	] },
+	{ isLearnt: hasPassed(1301), steps: [
+		talk(1301, "接下来看您的了！打不过就升级、换装备。看到红点，别忘了点开瞧瞧。", HOORAY),
 	] },
 ];
 
-type Way = (first: number, words: string) => Step[];
+type Way = (id: number, words: string) => Step | Step[];
 
-const inTown =
-	(node: string, panel = Panel.town): Way =>
-	(id, words) => [turnTo(id, Panel.town, 1, words), press(id + 1, panel, node, words)];
-const onField =
-	(node: string): Way =>
-	(id, words) => [turnTo(id, Panel.idle, 4, words), press(id + 1, Panel.idle, node, words)];
-const onMap =
-	(node: string): Way =>
-	(id, words) => [turnTo(id, Panel.map, 5, words), press(id + 1, Panel.map, node, words)];
+/** The hand points at the tab until its screen is in sight. */
+const by =
+	(tab: number, screen: number) =>
+	(node: string, panel = screen) =>
+	(id: number, words: string) => {
+		const step = press(id, panel, node, words);
+		return { ...step, behavior: `${step.behavior}|${tab}|${screen}` };
+	};
+const inTown = by(1, Panel.town);
+const onField = by(4, Panel.idle);
+const onMap = by(5, Panel.map);
+/** The forge opens on its runes. */
+const inForge =
+	(tab: string): Way =>
+	(id, words) => [
+		inTown("duanZao")(id, words),
+		{ ...press(id + 1, Panel.forge, tab), conditions: `panel|${Panel.forge}` },
+	];
 const onBar =
 	(tab: number): Way =>
-	(id, words) => [press(id + 1, Panel.any, `DaohangPanel/btn${tab}`, words)];
+	(id, words) =>
+		press(id, Panel.any, `DaohangPanel/btn${tab}`, words);
 const inEditor =
 	(node: string): Way =>
-	(id, words) => [{ ...press(id + 1, Panel.editor, node, words), conditions: `panel|${Panel.editor}` }];
+	(id, words) => ({ ...press(id, Panel.editor, node, words), conditions: `panel|${Panel.editor}` });
 
 /** A hand shows the way to each of these systems when it opens. Some screens report the hundred's step 1 themselves. */
 // biome-ignore format: a table
@@ -146,7 +180,7 @@ const ways: [system: number, hundred: number, way: Way, words: string][] = [
 	[1205, 3500, onMap("deepDespair"), "绝望深渊开启了，越深奖励越多。"],
 	[1209, 3600, onMap("tab1"), "冰龙在天上的岛屿醒来了。"],
 	[205, 3700, inTown("haoyou"), "交些好友，每天互赠友情点。"],
-	[701, 3800, inTown("duanZao"), "三件相同的装备，能锻造成更好的一件。"],
+	[701, 3800, inForge("btn_equip"), "三件相同的装备，能锻造成更好的一件。"],
 	[901, 3900, inTown("shop"), "商会开张了，去逛逛吧。"],
 	[1203, 4000, onMap("benDemonTower"), "恶魔之塔开启了，每一层都有奖励。"],
 	[1300, 4100, inTown("zjm_btn_jingji"), "去竞技场和其他玩家比一比。"],
@@ -162,21 +196,34 @@ const ways: [system: number, hundred: number, way: Way, words: string][] = [
 	[103, 5100, inTown("DaohangPanel/tongqian/btnAdd", Panel.any), "金币不够了？每天都能免费点金。"],
 	[203, 5200, inTown("rank"), "排行榜开启了，看看谁走得最远。"],
 	[802, 5300, inTown("task"), "任务里多了历练：长期目标，也有奖励。"],
-	[704, 5400, inTown("duanZao"), "装备可以洗练了，换个更好的属性吧。"],
+	[704, 5400, inForge("btn_equipReset"), "装备可以洗练了，换个更好的属性吧。"],
 	[702, 5500, inTown("duanZao"), "符文开启了：小符文能合成大符文。"],
+	[202, 5600, inTown("zhanbao"), "战报开启了：打输了，也能回看找找原因。"],
+	[501, 5700, inTown("banner1401"), "寻星之夜开始了，去转动星盘吧。"],
+	[1002, 5800, onBar(6), "公会首领醒了，和全公会一起打败它。"],
+	[1401, 5900, inTown("zjm_icon_tianti"), "天梯争霸正在进行，看看能爬多高。"],
+	[1006, 6000, inTown("zjm_icon_ghz"), "公会战开打了，守住我们的据点！"],
 ];
+
+/** Left alone, the player sees where it goes on. */
+const onward: Lesson = {
+	isLearnt: hasFought(5),
+	steps: [onField("zhandoubtn")(3001, "")],
+};
 
 /** Who is so many levels beyond a system needs no hand any more. */
 const OUTGROWN = 5;
 
-export const systemLessons = ways.map(([system, hundred, way, words]): Lesson => {
+const lessonOn = ([system, hundred, way, words]: (typeof ways)[number]): Lesson => {
 	const { lv } = systems.get(system);
-	const steps = way(hundred, words).map((step) => ({
-		...step,
-		conditions: [`lv|${lv}`, step.conditions].filter(Boolean).join(";"),
-	}));
+	const id = hundred + 1;
 	return {
-		steps,
-		isLearnt: (player, pending) => player.known.level >= lv + OUTGROWN || !pending.includes(hundred + 1),
+		steps: [way(id, words)].flat().map((step) => ({
+			...step,
+			conditions: [`lv|${lv}`, step.conditions].filter(Boolean).join(";"),
+		})),
+		isLearnt: (player, pending) => player.known.level >= lv + OUTGROWN || !pending.includes(id),
 	};
-});
+};
+
+export const systemLessons = [onward, ...ways.map(lessonOn)];

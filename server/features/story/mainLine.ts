@@ -1,5 +1,5 @@
 import { BattleShark } from "../../../assets/Script/net/NetData";
-import { stages, story } from "../../../catalogue";
+import { stages, story, systems } from "../../../catalogue";
 import { count } from "../../common/counters";
 import { goals } from "../../common/goals";
 import type { Feature } from "../../Feature";
@@ -35,12 +35,18 @@ function setupOf({ role }: Player, id: number, losses = 0): Setup<number> {
 	return { type: MAIN_LINE, teams: [teamOf(role, MAIN_LINE), foes], defender, scene: chapter.scene, data: id };
 }
 
-/** Stages to the next goal, the name of its first reward, and whether the player can go on. No field may be empty. */
-function outlook({ role }: Player) {
+const opensBetween = (before: number, now: number) => systems.all.some(({ lv }) => lv > before && lv <= now);
+
+/**
+ * Stages to the next goal, the name of its first reward, and whether the player can go on. No field may be empty.
+ * A win that has opened something leads back to the field, which shows it.
+ */
+function outlook({ role }: Player, levelBefore: number) {
 	const { won } = storyOf(role);
 	const goal = story.goals.find(({ stage }) => stage > won);
 	const next = stages.find(won + 1);
-	const state = !next ? Next.none : role.level >= next.need ? Next.open : Next.levelTooLow;
+	const state =
+		!next || opensBetween(levelBefore, role.level) ? Next.none : role.level >= next.need ? Next.open : Next.levelTooLow;
 	return [goal ? goal.stage - won : 0, goal ? rewardList(goal.reward)[0].name : "-", state].join("|");
 }
 
@@ -58,7 +64,8 @@ const mainLine: BattleMode<number> = {
 	conclude(player, outcome, id, replay) {
 		const { role } = player;
 		const state = storyOf(role);
-		const told = { panelIDs: [IDLE_PANEL], param: () => outlook(player) };
+		const { level } = role;
+		const told = { panelIDs: [IDLE_PANEL], param: () => outlook(player, level) };
 		// A developer may have set the stage meanwhile.
 		if (id !== state.won + 1) return told;
 		if (!outcome.isWon) {

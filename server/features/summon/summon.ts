@@ -98,13 +98,16 @@ export function roll(player: Player, type: DrawType, size: number, source: Sourc
 	const luck = starsOf(type).includes(state.luck) ? state.luck : 0;
 	const isFirstTen = type === ADVANCED && size > 1 && !state.hadFirstTen;
 	const promised = isFirstTen ? [...summon.rules.firstTen] : [];
+	const isFirstOne = type === ADVANCED && size === 1 && state.misses[type.id] === undefined;
 	const pool = { camps, favourite: source.favourite?.(player) };
 	state.hadFirstTen ||= isFirstTen;
 	state.luck = 0;
 	return Array.from({ length: size }, () => {
 		const misses = state.misses[type.id] ?? 0;
 		const star = luck || rollStar(termsAt(source, type), misses, random);
-		const drawn = (star === TOP_STAR && promised.shift()) || rollHero(star, pool, random);
+		const isWelcome = isFirstOne && !luck && star < TOP_STAR;
+		const promisedId = isWelcome ? summon.rules.firstOne : star === TOP_STAR && promised.shift();
+		const drawn = promisedId || rollHero(star, pool, random);
 		const id = source.settle?.(player, drawn) ?? drawn;
 		state.misses[type.id] = heroes.get(id).star === TOP_STAR ? 0 : misses + 1;
 		return id;

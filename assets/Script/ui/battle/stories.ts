@@ -21,7 +21,7 @@ export const stories = {
 	/** The guard has fallen. */
 	friendbeforn: [
 		[GUARD, "别管我……我只是……终于能躺一会儿了……呼……"],
-		[GUIDE, "别慌，主人！有伙伴倒下，援军就会补上。叮铃铃——"],
+		[GUIDE, "别慌，主人！有伙伴倒下，援军就会补上。叮铃铃！"],
 	],
 	friendjoin: [
 		[COUNTESS, "是谁，把本伯爵的夜晚吵短了？"],

@@ -11,7 +11,7 @@ import { CountdownCom } from "../kit/CountdownCom";
 import { OnlineRewardData } from "../online/OnlineRewardData";
 import { GuajiContro, stageIn } from "./GuajiContro";
 
-export const System = { task: 801, trials: 802, idle: 1101, online: 1102, bounty: 1104 } as const;
+export const System = { task: 801, trials: 802, idle: 1101, online: 1102, sweep: 1103, bounty: 1104 } as const;
 export const LEAST_IDLE = 60;
 const HAND = { way: 500, taps: 3 };
 
@@ -55,6 +55,7 @@ export class guajiCom extends View({
 	updateBtn() {
 		RoleSystemDefiine.drawEntry(System.task, this.task);
 		RoleSystemDefiine.drawEntry(System.bounty, this.right, this.right.get("lock"));
+		RoleSystemDefiine.drawEntry(System.sweep, this.saodang, this.saodang.get("lock"));
 		this.task.get("hongdian").active = RoleSystemDefiine.hasDot(System.task, System.trials);
 		this.right.get("hongdian").active = GuajiContro.xsDot > 0 || RoleSystemDefiine.hasDot(System.bounty);
 		this.right.get("double").active = isDouble(System.bounty) && GuajiContro.doubleCnt > 0;

@@ -27,9 +27,10 @@ const claimableGoal = () => GuajiContro.tongguan.slice(0, 1).find(({ status }) =
 const isPointing = () => go.isOpened("WeakGuidePanel") && !go.peek("WeakGuidePanel")?.isClosing;
 const isCalm = () => Sight.panels.findLast((panel) => panel.isBlockInputEvents) === go.peek("guajiMapPanel");
 
-/** After the level-up, never over it. */
+/** After the level-up, never over it, nor under the guide's words. */
 function showIncrease() {
-	if (IdleOffers.increase && isCalm() && go.isGone("RoleLvUpPanel") && go.isGone("GuajiupPanel")) go.openGuajiUp();
+	const hasRoom = isCalm() && !guideManage.isNovice && go.isGone("RoleLvUpPanel") && go.isGone("GuajiupPanel");
+	if (IdleOffers.increase && hasRoom) go.openGuajiUp();
 }
 
 function showLevelUp() {

@@ -1,7 +1,9 @@
 import { type PointerInput, RichText, Stage } from "#engine";
 import { ZIndexPanel } from "../../configs/PanelDefine";
 import { MassLoader } from "../../core/MassLoader";
+import { Screens } from "../../manager/Screens";
 import { EffectType } from "../component/PanelEffect";
+import { Sight } from "../component/Sight";
 import { TipsPanel } from "../component/TipsPanel";
 import { guideManage } from "./guideManage";
 import { beside } from "./speaker";
@@ -9,9 +11,14 @@ import { WeakGuideCom } from "./WeakGuideCom";
 import { WeakGuideManage } from "./WeakGuideManage";
 
 const LOOK_INTERVAL = 150;
+/** Some icons come and go by the hour: a hand that misses its own for so long must not hold up the others. */
+const PATIENCE = 2000;
 const BUBBLE = "Prefab/guide/guideBubblePre";
 
-/** A hand that only points. Touches go through it, and one elsewhere sends it away, unless it is a talk. */
+/**
+ * A hand that only points. Touches go through it, and one elsewhere sends it away, unless it is a talk. With
+ * "click|PANEL|PATH|TAB|SCREEN" it points at that tab of the bar until the screen is in sight.
+ */
 export class WeakGuidePanel extends TipsPanel {
 	override preUrl = "Prefab/guide/WeakGuidePrefab";
 	override view = WeakGuideCom;
@@ -26,13 +33,27 @@ export class WeakGuidePanel extends TipsPanel {
 		super.onShow();
 		const { step, behavior } = guideManage;
 		const [panelId, path] = step ? [Number(behavior[1]), behavior[2] ?? ""] : (WeakGuideManage.hint ?? [0, ""]);
+		const [tab, screen] = behavior.slice(3);
 		const done = () => (step ? guideManage.stepfinish(step.id) : this.#endHint());
 		const kind = step && behavior[0];
-		this.com.pointAt(panelId, path, done, step);
+		let aim = "";
+		const pointAtNext = () => {
+			const isThere = !tab || Screens.getPanelOpen(Number(screen));
+			const next = isThere ? path : `DaohangPanel/btn${tab}`;
+			if (aim !== next) this.com.pointAt(isThere ? panelId : 0, next, isThere ? done : undefined, step);
+			aim = next;
+		};
 
 		const bubble = step?.content ? this.#say(step.content, !path, done) : undefined;
+		let missedFor = 0;
 		const look = () => {
-			this.ui.drawn = this.com.isReachable;
+			pointAtNext();
+			// The idle income's card leaves by itself.
+			this.ui.drawn = this.com.isReachable && !Screens.isOpened("GuajiupPanel");
+			const home = Screens.getPanel(panelId);
+			const isMissing = !!step && !!path && !this.com.target && !!home?.isOpened && !Sight.isCovered(home);
+			missedFor = isMissing ? missedFor + LOOK_INTERVAL : 0;
+			if (missedFor > PATIENCE) return guideManage.clearall();
 			if (!bubble || !path) return;
 			bubble.active = this.ui.drawn;
 			bubble.updateLayout();

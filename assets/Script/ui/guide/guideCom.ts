@@ -3,6 +3,8 @@ import { beside, EDGE } from "./speaker";
 import { WeakGuideCom } from "./WeakGuideCom";
 
 const FAR = 1000;
+/** Between the titles and the counters at the top, where few screens have anything to press. */
+const SKIP_FROM_RIGHT = 475;
 
 export class guideCom extends View({
 	shouziMask: Node,
@@ -41,10 +43,11 @@ export class guideCom extends View({
 		}
 
 		const { talk, skipBtn } = this;
-		// The button gives way to a control in its corner.
-		const corner = (Stage.width - skipBtn.width) / 2 - EDGE;
-		const isLevel = Math.abs(y - skipBtn.y) < (height + skipBtn.height) / 2;
-		skipBtn.x = isLevel && right > corner - skipBtn.width / 2 ? -corner : corner;
+		const place = Stage.width / 2 - SKIP_FROM_RIGHT;
+		const isInItsWay =
+			Math.abs(y - skipBtn.y) < (height + skipBtn.height) / 2 + EDGE &&
+			Math.abs(x - place) < (width + skipBtn.width) / 2 + EDGE;
+		skipBtn.x = isInItsWay ? -place : place;
 
 		talk.position = this.places[dialog - 1]?.position ?? (spot ? beside(spot, talk) : this.places[0].position);
 	}

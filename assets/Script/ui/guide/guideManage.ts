@@ -4,6 +4,8 @@ import { Msg } from "../../net/Msg";
 import type { GuideStepNet, LevelGuideData } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
 import { Panel } from "../component/Panel";
+import { TownData } from "../mainpanel/TownData";
+import { RoleLvUpData } from "./RoleLvUpData";
 
 const FIRST_WEAK_STEP = 3001;
 
@@ -29,9 +31,12 @@ function conditionOf({ conditions }: GuideStepNet, kind: "lv" | "panel" | "unles
 
 const isSaved = (step: GuideStepNet) => Screens.getPanelOpen(conditionOf(step, "unless"));
 
+/** The idle stage shows no level-up beside a weak step. */
+const awaitsLevelUp = () => !!RoleLvUpData.pending && !TownData.isInFront;
+
 function mayStart(step: GuideStepNet) {
 	const panel = conditionOf(step, "panel");
-	if (isWeak(step.id) && Screens.isOpened("BattleRtPanel")) return false;
+	if (isWeak(step.id) && (awaitsLevelUp() || Screens.isOpened("BattleRtPanel"))) return false;
 	return Hero.roleBase.lv >= conditionOf(step, "lv") && (!panel || Screens.getPanelOpen(panel));
 }
 
@@ -95,6 +100,7 @@ export const guideManage = store(() => ({
 	/** Starts the step whose turn it is, unless one runs. Weak guides wait for the end of the novice guide. */
 	next() {
 		if (this.step && isSaved(this.step)) this.finish([this.step]);
+		if (this.step && isWeak(this.step.id) && awaitsLevelUp()) this.run(undefined);
 		if (this.step || this.guideStep.length === 0 || !Screens.isOpened("DaohangPanel")) return;
 		if (!Hero.roleBase.name || Screens.isOpened("CreateRolePanel")) return;
 		const heads = this.guideStep.filter((step, i, all) => i === 0 || guideOf(all[i - 1]) !== guideOf(step));

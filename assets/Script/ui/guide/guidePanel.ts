@@ -4,6 +4,7 @@ import { MySoundManager } from "../../manager/MySoundManager";
 import { Screens } from "../../manager/Screens";
 import { Panel } from "../component/Panel";
 import { EffectType } from "../component/PanelEffect";
+import { Sight } from "../component/Sight";
 import { BLINK_TIME } from "./guideBlinkCom";
 import { guideCom } from "./guideCom";
 import { guideManage } from "./guideManage";
@@ -13,6 +14,9 @@ import { GUIDE_BODY, speaker } from "./speaker";
 const READING_TIME = 350;
 /** Any step can be skipped once its control has been missing for so long. */
 const PATIENCE = 3000;
+
+const isUnderWindow = () =>
+	Sight.panels.some((panel) => panel.isBlockInputEvents && panel.zIndexPanel > ZIndexPanel.topuiLayer);
 
 /**
  * The novice guide. "showTalk" is a speech and "clickany" a word on a control: any touch goes on. "click" lets only
@@ -53,13 +57,13 @@ export class guidePanel extends Panel {
 
 		let seenAt = Timer.currentTime;
 		const follow = () => {
-			if (!isPress || awaitsClose || com.pointer.shouzhi.active) seenAt = Timer.currentTime;
-			com.skipBtn.active = step.skip === 1 || Timer.currentTime - seenAt > PATIENCE;
+			if (!isPress || awaitsClose || com.pointer.shouzhi.active || isUnderWindow()) seenAt = Timer.currentTime;
 			com.shouziMask.active = true;
 			com.light(com.pointer.shouzhi.active ? com.pointer.shouzhi : undefined, step.dialog);
 			// A control that is missing or covered can't be pressed: the guide steps back until it can.
 			const stepsBack = isPress && !com.pointer.isReachable;
 			com.shouziMask.active = com.pointer.node.drawn = !stepsBack;
+			com.skipBtn.active = stepsBack ? Timer.currentTime - seenAt > PATIENCE : step.skip === 1;
 			com.talk.active = !stepsBack && step.content !== "";
 		};
 		this.updateLayout();

@@ -1,6 +1,7 @@
 import { Assets, Button, Label, Node, PageView, Sprite, type TimerLite, View } from "#engine";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
+import { guideManage } from "../guide/guideManage";
 import { type Banner, BannerData, HERO_BANNER } from "./BannerData";
 import { TownData } from "./TownData";
 
@@ -51,7 +52,9 @@ export class BannerCom extends View({ bannerPg: PageView, nodeAbsUpAct: Node, tx
 		// The screen that a banner has opened reads the banner in view.
 		if (this.bannerPg.isScrolling || !TownData.isInFront) return;
 		this.#isAutomatic = true;
-		this.bannerPg.scrollToPage((BannerData.bannerIndex + 1) % BannerData.bannerlist.length, TURN_SECONDS);
+		const { bannerlist, bannerIndex } = BannerData;
+		const pointedAt = bannerlist.findIndex((banner) => nameOf(banner) === guideManage.behavior[2]);
+		this.bannerPg.scrollToPage(pointedAt < 0 ? (bannerIndex + 1) % bannerlist.length : pointedAt, TURN_SECONDS);
 	}
 }
 
@@ -61,8 +64,12 @@ function pictureOf(image: number) {
 	return Assets.has(path, "picture") ? path : `image/${LangManager.CN}/banner/${image}`;
 }
 
-function pageOf({ image }: Banner, index: number) {
-	const page = new Node("page");
+/** The guide points at a banner by this name, and the carousel stays there. */
+const nameOf = ({ panelID }: Banner) => `banner${panelID}`;
+
+function pageOf(banner: Banner, index: number) {
+	const { image } = banner;
+	const page = new Node(nameOf(banner));
 	page.box = { width: 292, height: 115 };
 	page.addComponent(Sprite, { sizeMode: "stretch", path: image ? pictureOf(image) : "" });
 	page.addComponent(Button);
