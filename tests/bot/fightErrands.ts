@@ -1,58 +1,18 @@
 // Where the team fights.
-
 import { canTurn, Slab } from "../../assets/Script/configs/RelicDefine";
 import { Hero } from "../../assets/Script/role/Hero";
 import { ChallengeData } from "../../assets/Script/ui/arena/ChallengeData";
 import { GuajiContro } from "../../assets/Script/ui/guajiPanel/GuajiContro";
 import { ChestState, BraveManTriedControl as trial } from "../../assets/Script/ui/trial/BraveManTriedControl";
 import { RelicData } from "../../assets/Script/ui/yjTreasure/RelicData";
+import { claimAll, fight, followDots } from "./deeds";
 import type { Errands } from "./Errand";
-import {
-	agree,
-	backTo,
-	claimAll,
-	fight,
-	followDots,
-	front,
-	isAt,
-	offers,
-	putNewsAway,
-	shows,
-	tap,
-	tapDot,
-	tapIf,
-	toTown,
-	turnTo,
-	until,
-	wait,
-} from "./hand";
+import { front, isAt, offers, shows } from "./eyes";
+import { agree, backTo, putNewsAway, tap, tapDot, tapIf, until, wait } from "./hand";
+import { toCabinet, toField, toLowerIslands, toTown, toUpperIslands, trip } from "./ways";
 
-/** Past the walk into a new chapter. */
-export async function toField() {
-	await putNewsAway();
-	if (!offers("zhandoubtn") && !isAt("WorldMapPanel")) await turnTo(4);
-	await until(
-		"the idle stage",
-		() => offers("zhandoubtn"),
-		async () => {
-			await putNewsAway();
-			if (shows("WorldMapPanel/Role") || !(await tapIf("WorldMapPanel/img_biaotidi"))) await wait();
-		},
-	);
-}
-
-export async function toIsland(node: string, isUpper = false) {
-	await toTown();
-	await turnTo(5);
-	if (isUpper !== isAt("MaoxianMapTopPanel")) await tap("tab1");
-	await tap(node);
-	await putNewsAway();
-}
-
-async function toArena(node: string) {
-	await toTown();
-	await tap("zjm_btn_jingji", node);
-}
+const toLeague = trip(toTown, "zjm_btn_jingji", "guanjunNode");
+const toTower = trip(toLowerIslands, "benDemonTower", putNewsAway);
 
 const mayGoOn = () => GuajiContro.needLv <= Hero.roleBase.lv && GuajiContro.nowBattleID <= GuajiContro.maxBattleID;
 const hasLost = () => shows("sl_btn_peiyang");
@@ -67,6 +27,8 @@ async function story() {
 	for (let losses = 0; losses < 2; ) {
 		await toField();
 		await until("the goals to be paid", () => !shows("tgReword/statu"), claimGoal);
+		// The next stage's terms may still be on their way.
+		await wait();
 		if (!mayGoOn()) return;
 		const stage = GuajiContro.nowBattleID;
 		await tap("zhandoubtn");
@@ -74,6 +36,9 @@ async function story() {
 		await wait(2000);
 		while (!hasLost() && mayGoOn() && offers("BattleEndPanel/下一关")) {
 			await tap("BattleEndPanel/下一关");
+			// It may lead to a new chapter, or back to the field until the player has reached its level.
+			await wait(1500, 6);
+			if (!isAt("CombatMainPanel") && !isAt("BattleRtPanel")) break;
 			await fight();
 			await wait(2000);
 		}
@@ -84,7 +49,7 @@ async function story() {
 }
 
 async function tower() {
-	await toIsland("benDemonTower");
+	await toTower();
 	for (let floors = 0; floors < 10 && (await tapIf("点击挑战", "btnFight")); floors++) {
 		if (!isAt("CombatMainPanel")) break;
 		await fight();
@@ -97,7 +62,7 @@ async function tower() {
 }
 
 async function forest() {
-	await toIsland("fuBenBtn");
+	await trip(toLowerIslands, "fuBenBtn", putNewsAway)();
 	for (let runs = 0; runs < 10; runs++) {
 		await backTo("FuBenPanel/fanhuiBtn");
 		await tap(`btnType${1 + Math.floor(runs / 2)}`);
@@ -107,14 +72,14 @@ async function forest() {
 }
 
 async function braveTrial() {
-	await toIsland("braveManTriedBen");
+	await trip(toLowerIslands, "braveManTriedBen", putNewsAway)();
 	await tapIf("normal/choose");
 	await wait(3000);
 	await backTo("resurrectionBtn");
 	for (let stages = 0; stages < 15 && (await tapIf("jianTou", "BraveManTriedPassInfoPanel/挑战")); stages++) {
-		await fight();
+		const isFought = await fight();
 		await wait(1500);
-		const isBeaten = hasLost();
+		const isBeaten = !isFought || hasLost();
 		await backTo("resurrectionBtn");
 		await wait(1500);
 		if (isBeaten) break;
@@ -124,7 +89,7 @@ async function braveTrial() {
 }
 
 async function abyss() {
-	await toIsland("deepDespair");
+	await trip(toLowerIslands, "deepDespair", putNewsAway)();
 	await tap("btnBegin");
 	await agree();
 	const isOver = () => isAt("JWSYBattleEndPanel");
@@ -138,7 +103,7 @@ async function abyss() {
 }
 
 async function relic() {
-	await toIsland("yijiBtn", true);
+	await trip(toUpperIslands, "yijiBtn", putNewsAway)();
 	if (await tapIf("yjTreasurePanel/一键布阵")) await tap("出战");
 	const left = new Set<string>();
 	for (let slabs = 0; slabs < 40; slabs++) {
@@ -162,7 +127,7 @@ async function relic() {
 }
 
 async function league() {
-	await toArena("guanjunNode");
+	await toLeague();
 	await tap("btn_fangshou", "btnYJBZ", "CombatMainPanel/btnBattle");
 	await backTo("btn_record");
 	for (let attacks = 0; attacks < 5 && (await tapIf("opponent3/btnFree")); attacks++) {
@@ -182,13 +147,32 @@ export const fightErrands = {
 	league: { system: 1301, days: 1, proof: "CG_COMBAT_BEGIN", run: league },
 	trial: { system: 1204, days: 2, proof: "CG_COMBAT_BEGIN", run: braveTrial },
 	abyss: { system: 1205, days: 3, proof: "CG_COMBAT_BEGIN", run: abyss },
+	"tower sweep": {
+		system: 1203,
+		days: 1,
+		proof: "CG_HUANGJINGTOWER_SAODANG",
+		run: trip(toTower, "DemonTowerPanel/~扫荡?", "btnSweep?"),
+	},
+	"hired hero": {
+		system: 1204,
+		days: 2,
+		proof: "CG_DRILL_FRIEND_CHOSE",
+		run: trip(toLowerIslands, "braveManTriedBen", "assistantBtn?", "FriendsSupportPanel/雇佣?"),
+	},
+	"hero for friends": {
+		system: 1205,
+		days: 7,
+		proof: "CG_LIANYU_HELP_MY_SELECT",
+		run: trip(toLowerIslands, "deepDespair", "btnZhu?", "我 的 支 援?", "JWSYSupportPanel/派遣?"),
+	},
 	thrones: {
 		system: 1303,
 		days: 1,
-		proof: "CG_COMBAT_BEGIN",
+		proof: "CG_THE_STARS_CHALLENGE",
 		async run() {
-			await toArena("zhanshenNode");
-			if (await tapIf("throne8", "btnFight")) if (!isAt("zhanshenFightPanel")) await fight();
+			await trip(toTown, "zjm_btn_jingji", "zhanshenNode", "throne8", "btnFight")();
+			// Only the league's best are let in.
+			if (!isAt("zhanshenFightPanel")) await fight();
 		},
 	},
 	ladder: {
@@ -196,34 +180,59 @@ export const fightErrands = {
 		days: 1,
 		proof: "CG_COMBAT_BEGIN",
 		async run() {
-			await toTown();
-			if (!(await tapIf("zjm_icon_tianti"))) return;
-			await wait(1500);
-			if (!shows("~距离结束")) return;
+			await trip(toTown, "zjm_icon_tianti?", () => wait(1500))();
+			if (!shows("tiantiPanel/~距离结束")) return;
 			await tap("foe1", "btn_fight");
 			await wait(1500);
 			// Only the league's best are let in.
-			if (isAt("BattleRtPanel")) await fight();
-		},
-	},
-	"king's bets": {
-		system: 1302,
-		proof: "CG_JJCGODWAR_JINGCAI_YA",
-		async run() {
-			await toTown();
-			if (!(await tapIf("zjm_icon_wangzhe"))) return;
-			if (await tapIf("竞猜")) if (await tapIf("btn_red_xiazhu")) await tapIf("最大", "确定");
+			if (!isAt("BattleRtPanel")) return;
+			await fight();
+			await backTo("btn_rank");
+			await trip("一键挑战?", putNewsAway, "btn_king?", "king1/like?")();
 		},
 	},
 	lair: {
 		system: 1209,
 		days: 3,
 		proof: "CG_COMBAT_BEGIN",
-		async run() {
-			await toIsland("binglongBtn", true);
-			await tap("BinglongPanel/btnBattle");
-			await fight();
-		},
+		run: trip(toUpperIslands, "binglongBtn", putNewsAway, "BinglongPanel/btnBattle", fight),
 	},
 	relic: { system: 1207, days: 3, proof: "CG_YJTREASURE_TOUCH_GRID", run: relic },
+	bonds: {
+		system: 207,
+		days: 3,
+		proof: "CG_JIBAN_UPDATE",
+		run: trip(
+			...[toCabinet, "btnBuzhen", "jibanBtn", "jiBanScr/#0/heroLayout/content/#0?", "hero0/tianjiaBtn?"],
+			...["HeroPalaceSelectMaterialsPanel/list/#0?", "selectBtn", () => backTo("btnYJBZ"), "btnBattle"],
+		),
+	},
+	"dragon skill": {
+		system: 2002,
+		days: 3,
+		proof: "CG_COMBAT_POS_UPDATE",
+		run: trip(
+			...[toCabinet, "btnBuzhen", "btnSkillSelect?", "DragonSkillSelectPanel/list/#0/选择?"],
+			...[() => backTo("btnYJBZ"), "btnBattle"],
+		),
+	},
+} satisfies Errands;
+
+/** What runs for an hour or less comes before everything else. */
+export const timedErrands = {
+	"king's bets": {
+		system: 1302,
+		proof: "CG_JJCGODWAR_JINGCAI_YA",
+		async run() {
+			if (!(await trip(toTown, "zjm_icon_wangzhe?", "竞猜?")())) return;
+			if (shows("wangzhehallPre/~距离开启")) return;
+			// Bets are taken between two matches.
+			await until(
+				"the next bets",
+				() => offers("btn_red_xiazhu"),
+				() => wait(5000, 5),
+			);
+			await tap("btn_red_xiazhu", "最大", "确定");
+		},
+	},
 } satisfies Errands;

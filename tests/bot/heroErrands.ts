@@ -5,42 +5,25 @@ import { Hero } from "../../assets/Script/role/Hero";
 import { BagData } from "../../assets/Script/ui/bag/BagData";
 import { Grid } from "../../assets/Script/ui/grid/Grid";
 import { HeroListControl } from "../../assets/Script/ui/HeroListPanel/HeroListControl";
-import { isFree } from "../../assets/Script/ui/HeroPalace/PickRules";
+import { isFree, pickModes } from "../../assets/Script/ui/HeroPalace/PickRules";
 import { HeroControl } from "../../assets/Script/ui/HeroPanel/HeroControl";
 import { meets } from "../../assets/Script/ui/HeroPanel/MaterialRules";
 import { growth, heroes, items } from "../../catalogue";
 import { Item } from "../../server/features/items/itemData";
 import { isInReach, locate, shownBelow } from "../scenes/locate";
 import type { Errands } from "./Errand";
-import {
-	agree,
-	backTo,
-	followDots,
-	front,
-	hasDot,
-	hold,
-	isAt,
-	offers,
-	putNewsAway,
-	shows,
-	tap,
-	tapDot,
-	tapIf,
-	toTown,
-	touch,
-	turnTo,
-	until,
-	wait,
-} from "./hand";
+import { hasDot, held, isAt, offers, shows } from "./eyes";
+import { agree, backTo, putNewsAway, tap, tapDot, tapIf, touch, until, wait } from "./hand";
+import { toBag, toCabinet, toHero, toPalace, toTown, trip } from "./ways";
 
-export const PICKER = "HeroPalaceSelectMaterialsPanel";
+const PICKER = "HeroPalaceSelectMaterialsPanel";
 const [PLAIN_SCROLL, SCROLL, HEARTS, FATE_SCROLL] = [117, 118, 119, 124];
 /** Ten draws, and what the next sweeps cost. */
 const DIAMONDS_FOR_TEN = 2300;
-const KINDS_OF_GEAR = ["btnArms", "btnClothes", "btnGloves", "btnShoes"];
-const SIXTH_FROM = 90;
+const [RESONANCE_FROM, SIXTH_FROM] = [60, 90];
+const [REBIRTH_STONE, HOURGLASS] = [132, 133];
+const exchange = ["ProphetExchangePanel/list/#0/priceTag?", "ShopBuyEquitPanel/btn3?"];
 
-export const held = (id: number) => BagData.getAmount(id);
 const bag = () => HeroListControl.dataArr;
 const room = () => HeroListControl.capNum - bag().length;
 const fights = ({ index }: HeroSimple) => HeroListControl.getFighters().has(index);
@@ -53,23 +36,6 @@ export function favourites() {
 		.sort((a, b) => b.star - a.star || b.lv - a.lv || Number(fights(b)) - Number(fights(a)) || a.index - b.index);
 	const kinds = best.filter((hero) => hero === best.find(({ id }) => id === hero.id));
 	return kinds.slice(0, Hero.roleBase.lv < SIXTH_FROM ? 5 : 6);
-}
-
-export async function toCabinet() {
-	if (isAt("HeroMainPanel")) await backTo("cabinet/list");
-	if (front()?.name !== "HeroListPanel" || !offers("cabinet/list")) {
-		await toTown();
-		await turnTo(2);
-	}
-}
-
-export async function toHero({ uuid }: HeroSimple, tab: number) {
-	await putNewsAway();
-	if (front()?.name !== "HeroMainPanel" || HeroControl.dataHero?.uuid !== uuid) {
-		await toCabinet();
-		await tap(`cabinet/list/#${HeroListControl.onHeroSortByHeroDataArr().findIndex((hero) => hero.uuid === uuid)}`);
-	}
-	if (!offers(["btnUpLv", "btnChuanDai", "btnUpStar"][tab - 1])) await tap(`HeroMainPanel/tab${tab}`);
 }
 
 /** The lowest first, until nobody can go on. */
@@ -101,21 +67,6 @@ async function retire() {
 		await tapIf("一键脱装");
 		await tap("HeroMainPanel/tab1");
 		await tapIf("btnReset", "确认重置");
-	}
-}
-
-async function dress() {
-	for (const hero of favourites()) {
-		if (!HeroListControl.dotted.has(hero.index)) continue;
-		await toHero(hero, 2);
-		// One press only fills what is empty.
-		if ([1, 2, 3, 4].some((slot) => hasDot(`equipBox${slot}`)) && (await tapIf("一键脱装"))) await wait();
-		await tapIf("一键穿戴");
-		for (const slot of [1, 2])
-			if (await tapDot(`fuwenIcon${slot}`)) {
-				await tapIf("list/#0/穿戴");
-				await backTo("btnChuanDai");
-			}
 	}
 }
 
@@ -190,8 +141,7 @@ function canBeOpened(id: number) {
 }
 
 async function openBag() {
-	await toTown();
-	await turnTo(3);
+	await toBag();
 	const isWanted = (node: Node) => node instanceof Grid && node.data && canBeOpened(node.data.id);
 	for (const [tab, button, window] of [
 		["道具", "使用", "UseItemPanel"],
@@ -211,13 +161,8 @@ async function openBag() {
 	}
 }
 
-export async function toPalace(tab: string) {
-	await toTown();
-	await tap("yingHunDian", `tabs/${tab}`);
-}
-
 async function evolve() {
-	await toPalace("进化");
+	await toPalace("进化")();
 	for (let made = 0; made < 12; made++) {
 		if (!hasDot("HeroPalacePanel/list")) await tapDot("camps");
 		if (!(await tapDot("HeroPalacePanel/list"))) return;
@@ -227,7 +172,7 @@ async function evolve() {
 }
 
 async function decompose() {
-	await toPalace("英雄分解");
+	await toPalace("英雄分解")();
 	for (let fires = 0; fires < 4 && bag().some((hero) => hero.star <= 2 && isFree(hero)); fires++)
 		await tap("btnPlain", "btnDecompose", "btnConfirm");
 	// The plainest come first.
@@ -243,24 +188,29 @@ async function decompose() {
 	await tap("btnDecompose", "btnConfirm");
 }
 
-async function forge(day: number) {
-	await toTown();
-	await tap("duanZao", "btn_equip");
-	// One press uses up all materials, so the kinds take turns.
-	await tap(KINDS_OF_GEAR[day % KINDS_OF_GEAR.length], "一键合成");
-	await tapIf("determineBtn");
+async function biographies() {
+	await toCabinet();
+	await tap("图鉴");
+	for (let pages = 0; pages < 15; pages++) {
+		if (!(await tapDot("cards")) && !((await tapDot("camps")) && (await tapDot("cards")))) break;
+		await tap("btnGet");
+		await backTo("图鉴");
+	}
+	await tap("HeroListPanel/英雄");
 }
 
-async function dragon() {
-	await toTown();
-	await turnTo(7);
-	await followDots();
-	await tap("守护之龙");
-	await tapIf("nodeLock");
-	await putNewsAway();
-	if (offers("btnUpgrade")) await hold("btnUpgrade", 3000);
-	for (const tab of ["技能", "精炼"]) if (await tapIf(tab)) await tapIf("btnUpgrade");
+async function resonate() {
+	await toCabinet();
+	await tap("共鸣", "slot1");
+	if (shows("AlertHeroLevelSharedPanel/免费")) await tap("btnConfirm", "slot1");
+	await trip(`${PICKER}/list/#0?`, "selectBtn")();
+	await backTo("图鉴");
+	await tap("HeroListPanel/英雄");
 }
+
+/** A rite that hands back all that has gone into a hero: some day the player wants another one. */
+const rite = (tab: string, ...confirm: string[]) =>
+	trip(toPalace(tab), "selectButton", `${PICKER}/list/#0?`, agree, "selectBtn?", "goBackButton?", ...confirm);
 
 export const heroErrands = {
 	bag: {
@@ -292,15 +242,58 @@ export const heroErrands = {
 			await tap("btnMorePlaces", "btnConfirm");
 		},
 	},
-	forge: { system: 701, days: 1, proof: "CG_EQUIP_HECHENG_ONE_KEY", run: forge },
 	"hero reset": { isDue: () => outgrown().length > 0, proof: "CG_HERO_RESET", run: retire },
 	training: { proof: "CG_HERO_LEVEL_UP", run: train },
 	"line-up": { isDue: () => !favourites().every(fights), proof: "CG_COMBAT_POS_UPDATE", run: lineUp },
 	stars: { isDue: () => favourites().some(hasMaterials), proof: "CG_HERO_JUEXING_DO", run: raiseStars },
-	equipment: {
-		isDue: () => favourites().some(({ index }) => HeroListControl.dotted.has(index)),
-		proof: "CG_HERO_EQUIP_PUTON_QUICK",
-		run: dress,
+	biographies: { system: 302, days: 2, proof: "CG_HERO_BOOK_LIEZHUAN_GET", run: biographies },
+	resonance: {
+		system: 301,
+		days: 3,
+		isDue: () => Hero.roleBase.lv >= RESONANCE_FROM && !bag().some((hero) => hero.isGongMing),
+		proof: "CG_XINGYAOMEN_GONGMING_PUTON",
+		run: resonate,
 	},
-	dragon: { system: 2001, days: 1, proof: "CG_MOSHOU_LVUP_UP", run: dragon },
+	conversion: {
+		system: 402,
+		days: 3,
+		isDue: () => bag().some((hero) => isFree(hero) && pickModes.conversion().lists(hero)) && held(Item.diamonds) > 1000,
+		proof: "CG_XIANZHI_ZHIHUAN_DO",
+		run: trip(
+			...[toTown, "zjm_btn_zhaohuan", "tabBtn_4", "btnZHH", "btnOffer"],
+			...[`${PICKER}/list/#0`, "selectBtn", "btnOffer", "btnTake?"],
+		),
+	},
+	"crystal exchange": {
+		system: 402,
+		days: 7,
+		proof: "CG_SHOP_BUY",
+		run: trip(toTown, "zjm_btn_zhaohuan", "tabBtn_4", "btnCrystals?", ...exchange),
+	},
+	"essence exchange": {
+		system: 402,
+		days: 7,
+		proof: "CG_SHOP_BUY",
+		run: trip(toTown, "zjm_btn_zhaohuan", "tabBtn_4", "btnCrystals?", "ProphetExchangePanel/英雄兑换", ...exchange),
+	},
+	"fragment decomposing": {
+		system: 603,
+		days: 3,
+		proof: "CG_HERO_CHIP_FENJIE",
+		run: trip(toPalace("碎片分解"), "HeroPalacePanel/list/#0?", "btnDecompose", "btnConfirm"),
+	},
+	rebirth: {
+		system: 604,
+		days: 14,
+		isDue: () => held(REBIRTH_STONE) >= growth.rebirth[0].price[1] && bag().some(pickModes.rebirth().lists),
+		proof: "CG_HERO_CHONGSHENG_DO",
+		run: rite("重生", "btnConfirm?"),
+	},
+	regression: {
+		system: 605,
+		days: 14,
+		isDue: () => held(HOURGLASS) > 0 && bag().some(pickModes.regression().lists),
+		proof: "CG_HERO_HUITUI",
+		run: rite("回退", "btnGoBack?"),
+	},
 } satisfies Errands;

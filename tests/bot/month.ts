@@ -1,41 +1,35 @@
 import { appendFileSync, mkdirSync, readFileSync, writeFileSync } from "node:fs";
 import { Bot, errands } from "./Bot";
 import { judge } from "./pace";
-
-const DIARIES = ".cache/bot";
-const diaryOf = (day: number) => `${DIARIES}/day${day}.json`;
+import { describeUses } from "./uses";
 
 /** Each day's journal and world are kept, so that a later run can go on `after` it. Gives the number of failures. */
 export async function playDays(
 	{ days, after, seed }: Record<"days" | "after" | "seed", number>,
 	tell: (line: string) => void,
 ) {
+	const diaries = `.cache/bot/${seed}`;
+	const diaryOf = (day: number) => `${diaries}/day${day}.json`;
 	const bot = new Bot(seed, after > 0 ? JSON.parse(readFileSync(diaryOf(after), "utf8")) : undefined);
-	let failures = 0;
-	mkdirSync(DIARIES, { recursive: true });
-	tell("in brackets: the usual player");
+	let [failures, dull] = [0, 0];
+	mkdirSync(diaries, { recursive: true });
+	tell("in brackets: the usual player; a visit brings stages/levels/things done for the first time");
 	while (bot.days < days) {
-		const journal = `${DIARIES}/day${bot.days + 1}.txt`;
+		const journal = `${diaries}/day${bot.days + 1}.txt`;
 		writeFileSync(journal, "");
 		bot.journal = (line) => appendFileSync(journal, `${line}\n`);
 		await bot.playDay();
 		const { line, outside } = judge(bot.player, bot.days);
+		const visits = bot.visits.splice(0);
+		dull += visits.filter((gains) => gains.every((gain) => gain === 0)).length;
 		const found = [...bot.faults.splice(0), ...outside];
 		failures += found.length;
-		tell([line, ...found].join("\n"));
+		tell([`${line}, visits ${visits.map((gains) => gains.join("/")).join(" ")}`, ...found].join("\n"));
 		writeFileSync(diaryOf(bot.days), JSON.stringify(bot.diary));
 	}
-	tell(
-		`used: ${Object.entries(bot.used)
-			.map(([name, times]) => `${name} ${times}`)
-			.join(", ")}`,
-	);
-	tell(
-		`never used: ${
-			Object.keys(errands)
-				.filter((name) => !bot.used[name])
-				.join(", ") || "nothing"
-		}`,
-	);
+	tell(describeUses(bot.uses));
+	const unused = Object.keys(errands).filter((name) => !bot.used[name]);
+	if (unused.length > 0) tell(`errands without a success: ${unused.join(", ")}`);
+	tell(`visits that brought nothing new: ${dull}`);
 	return failures;
 }

@@ -11,8 +11,10 @@ export function shownBelow(root: Node) {
 
 export const middleOf = (node: Node) => node.toWorld(node.middle);
 
-export const textOf = (node: Node) =>
-	node.getComponent(Label)?.string ?? plainText(node.getComponent(RichText)?.string ?? "");
+export function textOf(node: Node) {
+	const rich = node.getComponent(RichText);
+	return rich ? plainText(rich.string) : (node.getComponent(Label)?.string ?? "");
+}
 
 const isOnStage = ({ x, y }: Point) => x >= 0 && x <= Stage.width && y >= 0 && y <= Stage.height;
 
@@ -27,7 +29,10 @@ function matches(root: Node, part: string): Node[] {
 	if (/^#\d+$/.test(part)) return [itemOf(root, Number(part.slice(1))) ?? []].flat();
 	const shown = shownBelow(root).reverse();
 	if (part.startsWith("~")) return shown.filter((node) => textOf(node).includes(part.slice(1)));
-	return [...shown.filter((node) => node.name === part), ...shown.filter((node) => textOf(node) === part)];
+	const named = shown.filter((node) => node.name === part);
+	// To read all texts takes longer than all the rest, and nearly none looks like a name.
+	if (named.length > 0 && /^[A-Za-z]\w+$/.test(part)) return named;
+	return [...named, ...shown.filter((node) => textOf(node) === part)];
 }
 
 /** All shown nodes at a path, the topmost first. */

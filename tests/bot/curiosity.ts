@@ -1,0 +1,53 @@
+// A player taps each button now and then, only to see what it does.
+import { type Node, ScrollView } from "#engine";
+import { PriceCom } from "../../assets/Script/ui/bag/PriceCom";
+import { Panel } from "../../assets/Script/ui/component/Panel";
+import { Sight } from "../../assets/Script/ui/component/Sight";
+import { Item } from "../../server/features/items/itemData";
+import { isInReach, shownBelow, textOf } from "../scenes/locate";
+import { fight } from "./deeds";
+import { front, isAt } from "./eyes";
+import { putNewsAway, stepBack, touch, WAYS_OUT } from "./hand";
+
+/** Days after which a button is worth another look. */
+const FORGOTTEN = 6;
+/** What cannot be undone, or leads out of the game. */
+const PERILS = /confirm|determine|logout|switch|decompose|sell|reset|quit|exit|UserID|languages|copyBtn/i;
+const PERILOUS_PANELS = /^(Alert|AccountSwitch|GoBackConfirmation|DisconnectPanel|Daohang)/;
+
+/** By button: the day on which it was last tapped. */
+export type Tried = Record<string, number>;
+
+const labelOf = (node: Node) => node.name || shownBelow(node).map(textOf).join("");
+const keyOf = (node: Node) => `${Panel.getParentPanel(node)?.name}/${node.parent?.name}/${labelOf(node)}`;
+
+const costsDiamonds = (node: Node) =>
+	node.getComponentsInChildren(PriceCom).some(({ price }) => [price].flat().some((one) => one?.id === Item.diamonds));
+
+export async function lookAround(day: number, tried: Tried, most: number, tell: (button: string) => void) {
+	const isNew = (node: Node) =>
+		node.listensTo("touchend") &&
+		!node.getComponent(ScrollView) &&
+		!WAYS_OUT.test(node.name) &&
+		!PERILS.test(keyOf(node)) &&
+		day >= (tried[keyOf(node)] ?? -FORGOTTEN) + FORGOTTEN &&
+		isInReach(node) &&
+		!costsDiamonds(node);
+	for (let taps = 0; taps < most; taps++) {
+		await putNewsAway();
+		const node = Sight.panels
+			.filter(({ name }) => !PERILOUS_PANELS.test(name))
+			.flatMap(shownBelow)
+			.findLast(isNew);
+		if (!node) {
+			if (front()?.name === "MainUIPanel") return;
+			await stepBack();
+			continue;
+		}
+		const key = keyOf(node);
+		tried[key] = day;
+		tell(key);
+		await touch(node);
+		if (isAt("BattleRtPanel")) await fight();
+	}
+}

@@ -1,0 +1,67 @@
+// What the bot does on many screens.
+import type { Node } from "#engine";
+import { ZIndexPanel } from "../../assets/Script/configs/PanelDefine";
+import { Sight } from "../../assets/Script/ui/component/Sight";
+import { CombatControl } from "../../assets/Script/ui/formation/CombatControl";
+import { isInReach, shownBelow, textOf } from "../scenes/locate";
+import { dotsOf, front, hasNews, isAt, isResult, offers, ownerOf } from "./eyes";
+import { bringInReach, putNewsAway, stepBack, tap, tapIf, touch, until, wait } from "./hand";
+
+const LONGEST_FIGHT = 600;
+const CLAIMS = /^(一键领取|领取|点击领取|免费领取|立即签到|提交|点击开启)$/;
+
+/**
+ * From the editor or the first frame of a fight to its result, skipping where the game allows it. Gives false where
+ * life carries over and nobody is left to send.
+ */
+export async function fight(isOver: () => boolean = isResult) {
+	await until("a fight", () => isAt("CombatMainPanel") || isAt("BattleRtPanel") || isOver());
+	if (isAt("CombatMainPanel")) {
+		await tapIf("btnYJBZ");
+		if (CombatControl.lineUp.fighters.length === 0) return false;
+		await tap("CombatMainPanel/btnBattle");
+	}
+	await until("a fight", () => isAt("BattleRtPanel") || isOver());
+	const watch = () => (offers("BattleRtPanel/tiaoguo") ? tap("BattleRtPanel/tiaoguo") : wait(1500, 1));
+	// Some wins lead straight back.
+	await until("the fight's end", () => isOver() || !isAt("BattleRtPanel"), watch, LONGEST_FIGHT);
+	return true;
+}
+
+const inFront = () => Sight.panels.filter(({ name }) => !/^(Daohang|MainUI)Panel$/.test(name)).flatMap(shownBelow);
+const reading = () => inFront().map(textOf).join();
+
+/** Presses whatever says "claim" in sight, as long as that changes anything. */
+export async function claimAll() {
+	const dead = new Set<Node>();
+	for (let claims = 0; claims < 40; claims++) {
+		await putNewsAway();
+		const buttons = inFront().filter((node) => CLAIMS.test(textOf(node)) && !dead.has(node) && isInReach(node));
+		const button = buttons.find((node) => textOf(node).startsWith("一键")) ?? buttons.at(0);
+		if (!button) return;
+		const before = reading();
+		await touch(button);
+		if (!hasNews() && reading() === before) dead.add(button);
+	}
+}
+
+/** Claims, then taps each red dot of the screen once, and claims what it leads to. */
+export async function followDots() {
+	await claimAll();
+	const [screen, tried] = [front(), new Set<Node>()];
+	for (let dots = 0; dots < 25 && screen?.isOpened; dots++) {
+		const owners = dotsOf(screen)
+			.map(ownerOf)
+			.filter((node) => !tried.has(node));
+		// What lies on a page comes before the tab that leads away from it.
+		const owner = owners.find(({ name }) => !/^tab/.test(name)) ?? owners.at(0);
+		if (!owner) return;
+		tried.add(owner);
+		if (!(await bringInReach(owner))) continue;
+		await touch(owner);
+		await claimAll();
+		const isOverIt = () => front() !== screen && (front()?.zIndexPanel ?? 0) > ZIndexPanel.topuiLayer;
+		await until("the window to close", () => !screen.isOpened || !isOverIt(), stepBack);
+		if (front() !== screen) return;
+	}
+}

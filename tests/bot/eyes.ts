@@ -1,0 +1,39 @@
+// What the bot sees.
+import type { Node } from "#engine";
+import { BagData } from "../../assets/Script/ui/bag/BagData";
+import { Panel } from "../../assets/Script/ui/component/Panel";
+import { Sight } from "../../assets/Script/ui/component/Sight";
+import { isInReach, locate, shownBelow } from "../scenes/locate";
+import type { Path } from "../scenes/Scene";
+
+const RESULTS = /^(Battle.*(End|Win)|JWSYBattleEnd)/;
+/** Windows that only tell something. */
+const NEWS =
+	/^(RewardCommon|RoleLvUp|Guajiup|GuajiSaodangReward|WelfareDay|Hero(Show|Breakthrough|GetNewSkills|UpgradeStar)|Unseal(Reward)|DragonUpgrade|Alertwangzhe|wangzheFinish|BraveManTriedMopUp|yjRewardall|guideSpeakPrompt|\w+GuidePanel)/;
+const DOT = /hongdian|^(dot|mark)$|red(dot|point)/i;
+
+/** The panel that takes the touches. */
+export const front = () => Sight.panels.findLast((panel) => panel.isBlockInputEvents && panel.name !== "DaohangPanel");
+export const isAt = (name: string) => Sight.panels.some((panel) => panel.name === name);
+export const shows = (path: Path) => locate(path).length > 0;
+export const offers = (path: Path) => locate(path).some(isInReach);
+
+/** How many of an item the player has. */
+export const held = (id: number) => BagData.getAmount(id);
+
+export const isResult = () => RESULTS.test(front()?.name ?? "");
+export const hasNews = () => NEWS.test(front()?.name ?? "") || isResult();
+
+export const dotsOf = (root: Node) => shownBelow(root).filter(({ name }) => DOT.test(name));
+export const hasDot = (path: Path) => locate(path).some((node) => dotsOf(node).length > 0);
+
+/** A dot may hang over the edge of what it belongs to. */
+export function ownerOf(node: Node): Node {
+	return node.listensTo("touchend") || !node.parent || node.parent instanceof Panel ? node : ownerOf(node.parent);
+}
+
+/** For a report: what a finger could tap. */
+export function tappable() {
+	const nodes = Sight.panels.flatMap(shownBelow).filter((node) => node.listensTo("touchend") && isInReach(node));
+	return [...new Set(nodes.map(({ name }) => name))].join(" ");
+}

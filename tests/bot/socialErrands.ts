@@ -1,0 +1,81 @@
+// What a player does among others.
+import { Hero } from "../../assets/Script/role/Hero";
+import { social } from "../../catalogue";
+import { fight, followDots } from "./deeds";
+import type { Errands } from "./Errand";
+import { shows } from "./eyes";
+import { agree, backTo, tap, tapIf, write } from "./hand";
+import { favourites } from "./heroErrands";
+import { toCard, toHero, toTown, trip } from "./ways";
+
+const ONCE = 100;
+const toFriends = trip(toTown, "haoyou", "我的好友");
+
+async function friends() {
+	await toFriends();
+	if (shows("FriendPanel/0/30") || shows("暂无好友")) {
+		await tap("添加好友");
+		for (const place of [0, 1, 2]) await tapIf(`AddFriendPanel/list/#${place}/加为好友`);
+		await backTo("申请列表");
+	}
+	await tapIf("一键赠送");
+	await tap("申请列表");
+	await tapIf("一键接受");
+	await tap("领取礼物");
+	await tapIf("一键领取");
+}
+
+export const socialErrands = {
+	friends: { system: 205, days: 1, proof: "CG_FRIEND_HEARTONETOUCH", run: friends },
+	duel: {
+		system: 205,
+		days: 3,
+		proof: "CG_COMBAT_BEGIN",
+		run: trip(toFriends, "FriendPanel/list/#0/head?", "btn_QieCuo", agree, fight),
+	},
+	"private chat": {
+		system: 205,
+		days: 9,
+		proof: "CG_CHAT",
+		run: trip(toFriends, "FriendPanel/list/#0/chatBtn?", write("在吗"), "sendBtn"),
+	},
+	"farewell to a friend": {
+		system: 205,
+		days: 12,
+		proof: "CG_FRIEND_DEL",
+		run: trip(toFriends, "footers/deleteBtn?", "FriendPanel/list/#1/deleteBtn?", agree),
+	},
+	chat: {
+		system: 201,
+		days: 3,
+		isDue: () => Hero.roleBase.lv >= 20,
+		proof: "CG_CHAT",
+		run: trip(toTown, "msg/btn", write("大家好"), "sendBtn"),
+	},
+	"hero comments": {
+		system: 301,
+		days: 3,
+		proof: "CG_HERO_LIKE",
+		run: () => trip(() => toHero(favourites()[0], 1), "imgPingLun", "imgIsLike")(),
+	},
+	rankings: { system: 203, days: 2, proof: "CG_BILLBOARD_AIM_GET", run: trip(toTown, "排行", followDots) },
+	"war reports": {
+		system: 202,
+		days: 2,
+		proof: "CG_WAR_REPORT_ADMIRE",
+		run: trip(toTown, "战报", "WarReportPanel/list/#0/点赞?", "WarReportPanel/list/#0/收藏?"),
+	},
+	"new name": { days: ONCE, proof: "CG_ROLE_CHANGE_NAME", run: trip(toCard, "btn_UserName", "dice", "确定") },
+	signature: {
+		days: ONCE,
+		proof: "CG_ROLE_CHANGE_BASEINFO",
+		run: trip(toCard, "btn_UserSignature", write("天天开心"), "确定"),
+	},
+	feedback: { days: ONCE, proof: "CG_BUG_REPORT", run: trip(toCard, "反馈", write("很好玩", "谢谢你们"), "确定") },
+	"gift code": {
+		days: ONCE,
+		proof: "CG_CDK",
+		run: trip(toCard, "设置", "礼包兑换", write(social.codes[0].code), "确定"),
+	},
+	wardrobe: { days: 7, proof: "CG_ROLE_HEAD_SET", run: trip(toCard, "btn_chage", "heads/#1", "apply?") },
+} satisfies Errands;
