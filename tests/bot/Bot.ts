@@ -26,7 +26,8 @@ import { noteUse, type Uses } from "./uses";
 
 const FIRST_MIDNIGHT = MONDAY_NOON - 12 * HOUR;
 const FREQUENT: RequestName[] = ["CG_HEART_BEAT", "CG_COMBAT_CLIENT_PASS_TIME"];
-const VISITS = [8, 13, 20];
+/** The last one sees the tournaments. */
+const VISITS = [8, 13, 20.8];
 /** After a round of errands that has won so many stages, the team grows and tries again. */
 const [GOOD_ROUND, MOST_ROUNDS] = [6, 6];
 
@@ -40,8 +41,9 @@ export const errands: Errands = {
 	...townErrands,
 	...socialErrands,
 	...guildErrands,
-	...heroErrands,
+	// Whatever gold is left goes into the heroes.
 	...gearErrands,
+	...heroErrands,
 	...fightErrands,
 };
 
@@ -61,7 +63,7 @@ export class Bot {
 	/** It hears a line for each errand: what the server granted, and what it said. */
 	journal?: (line: string) => void;
 	readonly granted = new Set<string>();
-	/** What each brought: stages, levels, and things that were never done before. */
+	/** What each brought: stages, levels, power, and things that were never done before. */
 	readonly visits: number[][] = [];
 	game!: GameDriver;
 	days: number;
@@ -94,7 +96,8 @@ export class Bot {
 	}
 
 	get #progress() {
-		return [storyOf.peek(this.player).won, this.player.known.level, Object.keys(this.uses).length];
+		const { level, power } = this.player.known;
+		return [storyOf.peek(this.player).won, level, power, Object.keys(this.uses).length];
 	}
 
 	async playDay() {

@@ -10,7 +10,7 @@ import { front, isAt } from "./eyes";
 import { putNewsAway, stepBack, touch, WAYS_OUT } from "./hand";
 
 /** Days after which a button is worth another look. */
-const FORGOTTEN = 6;
+const FORGOTTEN = 10;
 /** What cannot be undone, or leads out of the game. */
 const PERILS = /confirm|determine|logout|switch|decompose|sell|reset|quit|exit|UserID|languages|copyBtn/i;
 const PERILOUS_PANELS = /^(Alert|AccountSwitch|GoBackConfirmation|DisconnectPanel|Daohang)/;

@@ -28,6 +28,9 @@ export async function fight(isOver: () => boolean = isResult) {
 	return true;
 }
 
+/** It leads away from what lies on the page. */
+const isTab = ({ name, parent }: Node) => /^tab/.test(name) || parent?.name === "strip";
+
 const inFront = () => Sight.panels.filter(({ name }) => !/^(Daohang|MainUI)Panel$/.test(name)).flatMap(shownBelow);
 const reading = () => inFront().map(textOf).join();
 
@@ -53,8 +56,7 @@ export async function followDots() {
 		const owners = dotsOf(screen)
 			.map(ownerOf)
 			.filter((node) => !tried.has(node));
-		// What lies on a page comes before the tab that leads away from it.
-		const owner = owners.find(({ name }) => !/^tab/.test(name)) ?? owners.at(0);
+		const owner = owners.find((node) => !isTab(node)) ?? owners.at(0);
 		if (!owner) return;
 		tried.add(owner);
 		if (!(await bringInReach(owner))) continue;

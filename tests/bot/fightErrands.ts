@@ -146,12 +146,12 @@ export const fightErrands = {
 	tower: { system: 1203, days: 2, proof: "CG_COMBAT_BEGIN", run: tower },
 	league: { system: 1301, days: 1, proof: "CG_COMBAT_BEGIN", run: league },
 	trial: { system: 1204, days: 2, proof: "CG_COMBAT_BEGIN", run: braveTrial },
-	abyss: { system: 1205, days: 3, proof: "CG_COMBAT_BEGIN", run: abyss },
+	abyss: { system: 1205, days: 5, proof: "CG_COMBAT_BEGIN", run: abyss },
 	"tower sweep": {
 		system: 1203,
 		days: 1,
 		proof: "CG_HUANGJINGTOWER_SAODANG",
-		run: trip(toTower, "DemonTowerPanel/~扫荡?", "btnSweep?"),
+		run: trip(toTower, "DemonTowerPanel/sweeps?", "btnSweep?"),
 	},
 	"hired hero": {
 		system: 1204,
@@ -164,6 +164,11 @@ export const fightErrands = {
 		days: 7,
 		proof: "CG_LIANYU_HELP_MY_SELECT",
 		run: trip(toLowerIslands, "deepDespair", "btnZhu?", "我 的 支 援?", "JWSYSupportPanel/派遣?"),
+	},
+	"hero on trial": {
+		days: 10,
+		proof: "CG_ABS_ACT_HERO_COME_COMBAT",
+		run: trip(toTown, "zjm_icon_huodong", "btnPlay?", fight),
 	},
 	thrones: {
 		system: 1303,

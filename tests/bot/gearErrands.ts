@@ -1,35 +1,19 @@
-// What heroes wear, and the dragon that guards them.
+// Gear, runes, and the dragon that guards the heroes.
 import { EquipData } from "../../assets/Script/ui/bag/EquipData";
 import { FuwenData } from "../../assets/Script/ui/bag/FuwenData";
-import { HeroListControl } from "../../assets/Script/ui/HeroListPanel/HeroListControl";
 import { growth } from "../../catalogue";
+import { Item } from "../../server/features/items/itemData";
 import { followDots } from "./deeds";
 import type { Errands } from "./Errand";
-import { hasDot, held, offers, shows } from "./eyes";
-import { agree, backTo, hold, putNewsAway, tap, tapDot, tapIf, wait } from "./hand";
-import { favourites } from "./heroErrands";
-import { toBag, toHero, toTown, trip, turnTo } from "./ways";
+import { held, offers, shows } from "./eyes";
+import { agree, hold, putNewsAway, tap, tapIf, wait } from "./hand";
+import { toBag, toTown, trip, turnTo } from "./ways";
 
 const KINDS_OF_GEAR = ["btnArms", "btnClothes", "btnGloves", "btnShoes"];
 const RUNE_ESSENCE = 134;
 const canPay = (need: number[][]) => need.every(([id, count]) => held(id) >= count);
 const runes = () => FuwenData.getDatasByType();
 const toForge = trip(toTown, "duanZao");
-
-async function dress() {
-	for (const hero of favourites()) {
-		if (!HeroListControl.dotted.has(hero.index)) continue;
-		await toHero(hero, 2);
-		// One press only fills what is empty.
-		if ([1, 2, 3, 4].some((slot) => hasDot(`equipBox${slot}`)) && (await tapIf("一键脱装"))) await wait();
-		await tapIf("一键穿戴");
-		for (const slot of [1, 2])
-			if (await tapDot(`fuwenIcon${slot}`)) {
-				await tapIf("list/#0/穿戴");
-				await backTo("btnChuanDai");
-			}
-	}
-}
 
 async function forge(day: number) {
 	await toForge();
@@ -73,22 +57,23 @@ async function raiseDragon() {
 
 export const gearErrands = {
 	forge: { system: 701, days: 1, proof: "CG_EQUIP_HECHENG_ONE_KEY", run: forge },
-	equipment: {
-		isDue: () => favourites().some(({ index }) => HeroListControl.dotted.has(index)),
-		proof: "CG_HERO_EQUIP_PUTON_QUICK",
-		run: dress,
-	},
-	// A full bag stops the idle income.
 	salvage: {
 		system: 703,
-		isDue: () => EquipData.pieces.size > EquipData.CAPACITY / 2,
+		days: 2,
+		isDue: () => EquipData.pieces.size > 30,
 		proof: "CG_EQUIP_FEN_JIE_DO",
 		run: salvage,
+	},
+	"single piece": {
+		system: 701,
+		days: 3,
+		proof: "CG_EQUIP_HECHENG_DO",
+		run: trip(toForge, "btn_equip", "synthesisButton?"),
 	},
 	"equipment reset": {
 		system: 704,
 		days: 2,
-		isDue: () => canPay(growth.equipReset.need),
+		isDue: () => canPay(growth.equipReset.need) && held(Item.gold) > 2 * growth.equipReset.gold,
 		proof: "CG_EQUIP_RAMDOM_SAVE",
 		run: trip(toForge, "btn_equipReset", "btnRoll?", "btnSave?"),
 	},

@@ -1,9 +1,10 @@
 // What a member of a guild does.
 import { GuildManage } from "../../assets/Script/ui/guild/GuildManage";
 import { CountdownData } from "../../assets/Script/ui/mainpanel/CountdownData";
+import { Item } from "../../server/features/items/itemData";
 import { claimAll, fight, followDots } from "./deeds";
 import type { Errands } from "./Errand";
-import { isAt } from "./eyes";
+import { held, isAt } from "./eyes";
 import { agree, tapIf } from "./hand";
 import { toGuild, toTown, trip, turnTo } from "./ways";
 
@@ -66,6 +67,13 @@ export const guildErrands = {
 		days: 1,
 		proof: "CG_UNION_TECHNOLOGY_LV_UP",
 		run: trip(toGuild, "GuildMainPanel/science", "skill1/升级?"),
+	},
+	"other science": {
+		system: 1001,
+		days: 15,
+		isDue: () => held(Item.diamonds) > 1000,
+		proof: "CG_UNION_TECHNOLOGY_RESET",
+		run: trip(toGuild, "GuildMainPanel/science", "btnReset?", "GuildScienceResetPanel/btnConfirm?"),
 	},
 	"red packets": {
 		system: 1001,

@@ -70,6 +70,21 @@ async function retire() {
 	}
 }
 
+async function dress() {
+	for (const hero of favourites()) {
+		if (!HeroListControl.dotted.has(hero.index)) continue;
+		await toHero(hero, 2);
+		// One press only fills what is empty.
+		if ([1, 2, 3, 4].some((slot) => hasDot(`equipBox${slot}`)) && (await tapIf("一键脱装"))) await wait();
+		await tapIf("一键穿戴");
+		for (const slot of [1, 2])
+			if (await tapDot(`fuwenIcon${slot}`)) {
+				await tapIf("list/#0/穿戴");
+				await backTo("btnChuanDai");
+			}
+	}
+}
+
 async function lineUp() {
 	await toCabinet();
 	await tap("btnBuzhen", "btnYJBZ");
@@ -210,7 +225,16 @@ async function resonate() {
 
 /** A rite that hands back all that has gone into a hero: some day the player wants another one. */
 const rite = (tab: string, ...confirm: string[]) =>
-	trip(toPalace(tab), "selectButton", `${PICKER}/list/#0?`, agree, "selectBtn?", "goBackButton?", ...confirm);
+	trip(
+		toPalace(tab),
+		"selectButton", // A fighter first leaves its line-ups.
+		`${PICKER}/list/#0?`,
+		agree,
+		`${PICKER}/list/#0?`,
+		"selectBtn?",
+		"goBackButton?",
+		...confirm,
+	);
 
 export const heroErrands = {
 	bag: {
@@ -246,6 +270,11 @@ export const heroErrands = {
 	training: { proof: "CG_HERO_LEVEL_UP", run: train },
 	"line-up": { isDue: () => !favourites().every(fights), proof: "CG_COMBAT_POS_UPDATE", run: lineUp },
 	stars: { isDue: () => favourites().some(hasMaterials), proof: "CG_HERO_JUEXING_DO", run: raiseStars },
+	equipment: {
+		isDue: () => favourites().some(({ index }) => HeroListControl.dotted.has(index)),
+		proof: "CG_HERO_EQUIP_PUTON_QUICK",
+		run: dress,
+	},
 	biographies: { system: 302, days: 2, proof: "CG_HERO_BOOK_LIEZHUAN_GET", run: biographies },
 	resonance: {
 		system: 301,

@@ -13,7 +13,7 @@ export async function playDays(
 	const bot = new Bot(seed, after > 0 ? JSON.parse(readFileSync(diaryOf(after), "utf8")) : undefined);
 	let [failures, dull] = [0, 0];
 	mkdirSync(diaries, { recursive: true });
-	tell("in brackets: the usual player; a visit brings stages/levels/things done for the first time");
+	tell("in brackets: the usual player; a visit brings stages/levels/power/things done for the first time");
 	while (bot.days < days) {
 		const journal = `${diaries}/day${bot.days + 1}.txt`;
 		writeFileSync(journal, "");

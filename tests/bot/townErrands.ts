@@ -7,8 +7,8 @@ import { Item } from "../../server/features/items/itemData";
 import { claimAll, followDots } from "./deeds";
 import type { Errand, Errands } from "./Errand";
 import { hasDot, held, isAt, shows } from "./eyes";
-import { agree, tap, tapDot, tapIf, until, wait } from "./hand";
-import { toField, toTown, trip } from "./ways";
+import { agree, backTo, tap, tapDot, tapIf, until, wait } from "./hand";
+import { toBag, toField, toTown, trip } from "./ways";
 
 const [WHEEL_TICKET, DEW, REBIRTH_STONE] = [120, 143, 132];
 /** So many of each are always in the house: what players buy for diamonds and souls when they need it. */
@@ -34,21 +34,48 @@ async function bounties() {
 		if (isAt("ActivetePanel")) return;
 }
 
+async function toBanner(at: number) {
+	await toTown();
+	await until(
+		`banner ${at}`,
+		() => BannerData.bannerIndex === at,
+		() => wait(2000, 2),
+		60,
+	);
+	await wait();
+	await tap("bannerPg");
+}
+
 /** Each event as its banner comes by, with what it offers for nothing or for its own keys. */
 async function banners() {
 	for (const at of BannerData.bannerlist.keys()) {
-		await toTown();
-		await until(
-			`banner ${at}`,
-			() => BannerData.bannerIndex === at,
-			() => wait(2000, 2),
-			60,
-		);
-		await wait();
-		await tap("bannerPg");
+		await toBanner(at);
 		await tapIf("pray");
 		if (held(operations.blindBox.item) > 0) await tapIf("立即下单");
 		await followDots();
+	}
+}
+
+/** What events sell for their own coins or for diamonds, and what they let the player choose. */
+const deals = [
+	["goods/#0/priceTag?", "ShopBuyEquitPanel/btn3?"],
+	["英雄礼盒?", "list/#0/box?"],
+	["命运链接?", "选择英雄?", "HeroActcsSelectPanel/list/#1?", "确认选择?", "list/#0/领取?"],
+	["私人定制?", "slot1?", "slot1/option2?", "slot2/option1?", "slot3/option2?", "保存选择?", "buy?"],
+];
+let nextBanner = 0;
+
+/** One event after the other gets a longer look. */
+async function browse() {
+	await toBanner(nextBanner++ % BannerData.bannerlist.length);
+	for (const deal of deals) await trip(...deal)();
+}
+
+async function sellThing() {
+	await trip(toBag, "tab/道具")();
+	for (let place = 0; place < 12 && (await tapIf(`vir_list/#${place}`)); place++) {
+		if (await tapIf("ItemGridTip/出售", "SellGridPanel/btn3")) return;
+		await backTo("tab/道具");
 	}
 }
 
@@ -116,6 +143,11 @@ export const townErrands = {
 	},
 	"king card": { days: 1, proof: "CG_ABS_365CARD_DRAW", run: trip(toTown, "zjm_icon_huodong", "365王卡?", "collect?") },
 	banners: { days: 1, proof: ["CG_ABS_ACT_GET_HERO_LOG_TASK", "CG_OPEN_SERVER_REACH_GET"], run: banners },
+	events: {
+		isDue: () => BannerData.bannerlist.length > 0,
+		proof: ["CG_ABS_ACT_DROP_SHOP_BUY", "CG_ABS_ACT_PREMIUM_GIFT_BUY", "CG_ABS_ND_CUSTOM_CHOSE_ITEM"],
+		run: browse,
+	},
 	gold: {
 		system: 103,
 		proof: "CG_JINBI_EXCHANGE_DO",
@@ -144,10 +176,25 @@ export const townErrands = {
 			"offer1?",
 		),
 	},
+	"hurried bounty": {
+		system: 1104,
+		days: 7,
+		isDue: () => held(Item.diamonds) > SPARE_DIAMONDS,
+		proof: "CG_BARTASK_QUICK_FINISH",
+		run: trip(toField, "guajiPanel/悬赏", "RewordPanel/加速?", agree),
+	},
+	"other bounties": {
+		system: 1104,
+		days: 7,
+		isDue: () => held(Item.diamonds) > SPARE_DIAMONDS,
+		proof: "CG_BARTASK_REFRESH",
+		run: trip(toField, "guajiPanel/悬赏", "RewordPanel/refresh?", agree),
+	},
+	"selling a thing": { days: 9, proof: "CG_BAG_ITEM_SELL", run: sellThing },
 	selling: {
 		days: 5,
 		proof: "CG_BAG_EQUIP_SELL_QUALITY",
 		isDue: () => EquipData.pieces.size > 20,
-		run: trip(toTown, "DaohangPanel/btn3", "tab/装备", "一键出售", "绿色装备", "BagSellEquipPanel/btnSell?"),
+		run: trip(toBag, "tab/装备", "一键出售", "绿色装备", "BagSellEquipPanel/btnSell?"),
 	},
 } satisfies Errands;

@@ -1,5 +1,6 @@
 import { Input, Label, type Node, type Point, plainText, RichText, ScrollView, Stage } from "#engine";
 import { List } from "../../assets/Script/comCom/List";
+import { Panel } from "../../assets/Script/ui/component/Panel";
 import type { Path } from "./Scene";
 
 export function shownBelow(root: Node) {
@@ -26,6 +27,9 @@ function itemOf(root: Node, index: number) {
 }
 
 function matches(root: Node, part: string): Node[] {
+	// Most paths begin with a panel, which need not be searched for.
+	const panels = root === Stage.scene ? Panel.shown.filter((panel) => panel.name === part && panel.active) : [];
+	if (panels.length > 0) return panels.reverse();
 	if (/^#\d+$/.test(part)) return [itemOf(root, Number(part.slice(1))) ?? []].flat();
 	const shown = shownBelow(root).reverse();
 	if (part.startsWith("~")) return shown.filter((node) => textOf(node).includes(part.slice(1)));

@@ -50,6 +50,18 @@ describe("red packets", () => {
 		expect((await ann.ask("CG_UNION_GET_RED_BAG", 1)).toasts).toEqual(["红包已过期"]);
 	});
 
+	test("a member treats a guild of real players each week, and leaves them their shares", async () => {
+		const world = new TestWorld();
+		const ann = await world.join("ann", ...MEMBER);
+		const packets = async () => (await ann.ask("CG_UNION_RED_BAG_QUERY")).last("GC_UNION_RED_BAG_QUERY")[0];
+		expect(await packets()).toEqual([]);
+		world.time += 5 * DAY + 12 * HOUR;
+		expect(await packets()).toMatchObject([{ bagCnt: 5, nowCnt: 4 }]);
+		const before = countOf(ann.player.role, Item.diamonds);
+		await ann.ask("CG_UNION_GET_RED_BAG", 1);
+		expect(countOf(ann.player.role, Item.diamonds)).toBeGreaterThan(before);
+	});
+
 	test("none is sold without a guild, nor a fourth in a day", async () => {
 		const ann = await new TestWorld().join("ann", "level 40");
 		expect((await ann.ask("CG_BUY_TOKEN", 71)).toasts).toEqual(["您当前还未加入公会"]);

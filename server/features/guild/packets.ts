@@ -3,7 +3,7 @@ import { GetRedBagList, RedBagBillboard, RedBagInfo, UnionRedBag } from "../../.
 import { redPacketLink } from "../../../assets/Script/ui/chat/ChatLinkRules";
 import { PacketState } from "../../../assets/Script/ui/guildPackets/PacketRules";
 import { guild as catalogue, offers } from "../../../catalogue";
-import { DAY, MINUTE } from "../../calendar";
+import { DAY, MINUTE, weekly } from "../../calendar";
 import { paidGift } from "../../common/eventViews";
 import { offersLeft } from "../../common/offers";
 import { today } from "../../common/periods";
@@ -18,7 +18,7 @@ import { reward } from "../items/goods";
 import { Item, itemData, rewardList } from "../items/itemData";
 import { roleBase } from "../player/role";
 import { Channel, say, worded } from "../social/chatLines";
-import { demandGuild, type Guild, guildOf, guildState, guilds, memberIn, membersOf } from "./state";
+import { allGuilds, demandGuild, type Guild, guildOf, guildState, guilds, memberIn, membersOf } from "./state";
 import { tellMembers } from "./views";
 
 type Kind = (typeof catalogue.redBags)[number];
@@ -102,9 +102,12 @@ const tellPackets = (world: World, guild: Guild) => tellMembers(world, guild, (m
 const computedTake = alarm<{ guild: string; id: number }>("a computed member takes a share", (world, which) => {
 	const guild = guilds.peek(world, which.guild);
 	const packet = guild && livePackets(world, guild).find(({ id }) => id === which.id);
-	if (!guild || !packet || isEmpty(packet)) return;
-	const waiting = membersOf(world, guild).filter(({ isComputed, uuid }) => isComputed && !hasTaken(packet, uuid));
-	if (waiting.length === 0) return;
+	if (!guild || !packet) return;
+	const without = membersOf(world, guild).filter(({ uuid }) => !hasTaken(packet, uuid));
+	const waiting = without.filter(({ isComputed }) => isComputed);
+	// Who comes only in the evening still finds a share.
+	const reserved = without.length - waiting.length;
+	if (waiting.length === 0 || packet.shares.length - packet.takers.length <= reserved) return;
 	packet.takers.push({ uuid: pick(waiting, world.random).uuid, time: world.now });
 	computedTake(world, world.now + COMPUTED_PACE, which);
 	tellPackets(world, guild);
@@ -141,7 +144,20 @@ const termsOf = (kind: Kind): Terms => ({
 	},
 });
 
+/** Now and then somebody treats a guild of real players. */
+function treat(world: World) {
+	for (const guild of allGuilds(world)) {
+		const members = membersOf(world, guild);
+		const computed = members.filter(({ isComputed }) => isComputed);
+		if (computed.length > 0 && computed.length < members.length)
+			send(pick(computed, world.random), catalogue.redBags[0]);
+	}
+}
+
 export const guildPacketsFeature: Feature = {
+	calendar: [
+		{ name: "a member treats the guild", when: weekly(catalogue.treat.day, catalogue.treat.hour), world: treat },
+	],
 	offers: Object.fromEntries(catalogue.redBags.map((kind) => [kind.offer, termsOf(kind)])),
 	newDay(player) {
 		const guild = guildOf(player);
