@@ -36,10 +36,9 @@ test("the league's tile leads back into a fight that was left", async () => {
 test("the new day's free fights show on the open league", async () => {
 	const game = await play();
 	await walk(game, [{ open: 1802 }, "跳过战斗", "opponent1/btnFree", 3000]);
-	const isFresh = () => LeagueData.freeLeft > left;
 	const left = LeagueData.freeLeft;
 	await walk(game, [{ gm: "clock 24" }, 1000]);
-	expect(isFresh()).toBe(true);
+	expect(LeagueData.freeLeft).toBeGreaterThan(left);
 });
 
 test("a skipped fight ends over the league, which shows the new score; its record replays and returns", async () => {

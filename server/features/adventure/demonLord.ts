@@ -35,7 +35,7 @@ const needOf = (player: Player, { factor }: { factor: number }) => hurtNeeded(ha
 /** The guilds that have fought, the hardest hitting first. */
 function guildsIn(world: World) {
 	const sums = new Map<string, { guild: Guild; hurt: number; fighters: number }>();
-	for (const { id, value } of hurtBoard(world, hall).top()) {
+	for (const { id, value } of filledBoard(world, hall).top()) {
 		const player = world.players.get(id);
 		const guild = player && guildOf(player);
 		if (!guild) continue;

@@ -55,7 +55,7 @@ const everyday: Way[] = [
 	[1703, [...tower.first, ...tower.tenth, ...tower.sweep, ...tower.daily.reward, ...pays(...adventures.towerRewards)]],
 	[1802, [...arena.league.winReward, ...pays(...arena.league.chests, ...arena.leagueDaily, ...arena.leagueSeason)]],
 	[1401, adventures.wheels.flatMap(({ extra, prizes }) => [extra, ...prizes.map(({ item }) => item)])],
-	[1710, [...pays(...trial.chests)]],
+	[1710, pays(...trial.chests)],
 	[1709, [...abyss.everyFive, ...pays(...abyss.first, ...abyss.ranks)]],
 	[1713, pays(...adventures.hurts, ...adventures.lairRanks)],
 	[1711, pays(...relic.kills, ...relic.slabs)],

@@ -55,10 +55,10 @@ export function income(role: Role, seconds: number, before: Remainder = { shares
 		...(kind > 0 ? [[materials[kind - 1].item, whole("olderMaterial", rates.materialPerHour / 2)]] : []),
 	];
 	// After the first chapters what drops is of the kind before: the best that a stage allows comes from the forge.
-	const dropsOf = kind < PLAIN_KINDS ? material : materials[kind - 1].item;
+	const drops = plainestOf(kind < PLAIN_KINDS ? material : materials[kind - 1].item);
 	const dropped = Array.from({ length: whole("equipment", rates.equipmentPerHour) }, (_, at) => {
 		const slot = EQUIP_SLOTS[(before.pieces + at) % EQUIP_SLOTS.length];
-		return plainestOf(dropsOf).find((row) => row.slot === slot)?.id ?? [];
+		return drops.find((row) => row.slot === slot)?.id ?? [];
 	}).flat();
 	const goods = summed([...counted, ...dropped.map((piece) => [piece, 1])]);
 	return { goods, remainder: { shares, pieces: before.pieces + dropped.length } };

@@ -60,7 +60,7 @@ export class MozhuPanel extends Panel {
 			onChosen: () => scrollRankList.scrollTo(0),
 			draw: ({ id }) => this.#drawBoard(id),
 		});
-		for (const kind of boards) Msg.CG_BILLBOARD_AIM_LIST(kind);
+		this.#askGifts();
 		this.watch(RankManage.changed, () => this.#drawDots());
 		this.#showTimes();
 		Script.run(this, (script) => wakeBoss(script, skNode, ["skill1"]));
@@ -80,6 +80,10 @@ export class MozhuPanel extends Panel {
 		else CenterBroadcast.show(LangManager.getLang("每周四、六18：00开启"));
 	}
 
+	#askGifts() {
+		for (const kind of boards) Msg.CG_BILLBOARD_AIM_LIST(kind);
+	}
+
 	#drawBoard(kind: number) {
 		const { rows, own } = RankManage.boards.get(kind) ?? {};
 		this.com.scrollRankList.setRows(rows, drawRank);
@@ -95,7 +99,12 @@ export class MozhuPanel extends Panel {
 		const { txtStartCountDown, txtCountDown } = this.com;
 		const { wakes, sleeps } = nextEvening(ServerClock.now);
 		const awake = isAwake(ServerClock.now);
-		const onEnd = () => this.#showTimes();
+		const onEnd = () => {
+			this.#showTimes();
+			// He wakes to empty boards and new gifts.
+			this.com.toggleTab.askAgain();
+			this.#askGifts();
+		};
 		const format = TimeText.toDateTwo;
 		txtStartCountDown.node.active = !awake;
 		txtCountDown.node.active = awake;

@@ -5,6 +5,8 @@ import { openStage } from "../../../../tests/stage";
 import { PoolManager } from "../../manager/PoolManager";
 import { HeroSimple, ItemData, SuiPian } from "../../net/NetData";
 import { HeroConstant } from "../HeroPanel/HeroConstant";
+import { Chosen } from "../kit/Chosen";
+import { colors } from "../kit/styles";
 import { Grid } from "./Grid";
 import { HeroGrid } from "./HeroGrid";
 
@@ -152,4 +154,13 @@ test("80 cells can be taken at once, and the stock is full again in spare frames
 	expect(new Set(Array.from({ length: 80 }, () => new Grid().ui)).size).toBe(80);
 	headless.step(1500);
 	expect(PoolManager.itemCells.ready).toHaveLength(75);
+});
+
+test("the gold under a chosen row darkens its texts, but not the count on a cell", () => {
+	const row = Stage.scene.addChild(new Node());
+	const words = Object.assign(row.addChild(new Node()).addComponent(Label), { color: colors.white });
+	const { txtCount } = row.addChild(new Grid().setData(item(2))).gridCom;
+	const before = txtCount.look;
+	row.addChild(new Node()).addComponent(Chosen);
+	expect([words.color, txtCount.look]).toEqual([colors.brown, before]);
 });

@@ -1,4 +1,5 @@
-import { Component, Label, type TextLook } from "#engine";
+import { Component, Label, type Node, type TextLook } from "#engine";
+import { Cell } from "../grid/Cell";
 import { legible } from "./legible";
 import { colors, styles } from "./styles";
 
@@ -7,6 +8,8 @@ const plainColors: unknown[] = [colors.white, colors.pale, colors.hi];
 /** Edged texts this small are counts on a picture, not on the gold. */
 const COUNT_SIZE = styles.count.fontSize;
 
+const isOnCell = (node: Node | null): boolean => !!node && (node instanceof Cell || isOnCell(node.parent));
+
 /** Stands on the gold "checkmark" of a tab or row: while that shows, the texts on it take a look for gold. */
 export class Chosen extends Component {
 	look: Partial<TextLook> = { color: colors.brown };
@@ -14,7 +17,8 @@ export class Chosen extends Component {
 	override onEnable() {
 		for (const label of this.node.parent?.getComponentsInChildren(Label) ?? []) {
 			const before = label.look;
-			if (before.shadowOffset || (before.outlineWidth && before.fontSize <= COUNT_SIZE)) continue;
+			if (isOnCell(label.node) || before.shadowOffset || (before.outlineWidth && before.fontSize <= COUNT_SIZE))
+				continue;
 			const color = plainColors.includes(before.color) ? this.look.color : legible(before.color, colors.brown);
 			const look = { ...this.look, color, outlineWidth: 0 };
 			label.look = look;
