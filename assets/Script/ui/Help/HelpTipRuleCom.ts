@@ -1,8 +1,29 @@
-import { Label, Node, RichText, ScrollView, View } from "#engine";
+import { clone, Label, Node, RichText, ScrollView, View } from "#engine";
+
+/** More lines than this are no rules, but a long text. */
+const MOST_RULES = 12;
+
+const OWN_NUMBER = /^\d+\.(?!\d)/;
 
 export class HelpTipRuleCom extends View({
 	title: Label,
 	well: ScrollView,
 	contentNode: Node,
 	contentRichText: RichText,
-}) {}
+}) {
+	/** Each line gets a number; one alone needs none. */
+	show(text: string) {
+		const { contentNode } = this;
+		const lines = text.split(/<br\/?>|\n/).filter(Boolean);
+		const rules = lines.length > MOST_RULES ? [text] : lines;
+		while (contentNode.children.length < rules.length) contentNode.addChild(clone(contentNode.children[0]));
+		for (const [at, row] of contentNode.children.entries()) {
+			row.active = at < rules.length;
+			row.get("disc").active = rules.length > 1;
+			row.get("number", Label).string = at + 1;
+			const words = row.get("contentRichText", RichText);
+			words.imageAtlas = "image/kit/";
+			words.string = rules[at]?.replace(OWN_NUMBER, "") ?? "";
+		}
+	}
+}

@@ -20,10 +20,9 @@ export class HelpTipRulePanel extends TipsPanel {
 	override onShow() {
 		super.onShow();
 		this.zIndex = PanelOrder.aboveReward;
-		const { title, contentRichText: text, contentNode, well } = this.com;
+		const { title, contentNode, well } = this.com;
 		title.string = this.title;
-		text.imageAtlas = "image/kit/";
-		text.string = this.text;
+		this.com.show(this.text);
 		this.updateLayout();
 		this.ui.get("well").height = clamp(contentNode.height + MARGIN, LOWEST, TALLEST);
 		well.scrollToTop();

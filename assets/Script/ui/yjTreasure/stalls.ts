@@ -12,6 +12,7 @@ type Card = Parameters<GoodsItemCom["show"]>[0];
 /** The relics' three shops lay out the price cards of the town's. */
 abstract class Stall extends ListPanel<Card> {
 	override changed = RelicData.changed;
+	override fitsRows = false;
 	draw = GoodsItemCom;
 	protected abstract buy(id: number): void;
 
