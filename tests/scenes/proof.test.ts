@@ -4,13 +4,13 @@ import type { GameDriver } from "../game";
 import { problemsOf } from "./proof";
 import type { Step } from "./Scene";
 
-const firstLabel = (game: GameDriver) => game.get("HelpTipRulePanel").getComponentsInChildren(Label).at(-1) as Label;
+const heading = (game: GameDriver) => game.get("HelpTipRulePanel").get("title", Label);
 
 test.each<[string, Step, RegExp]>([
 	["a way that is barred", "btn2", /lies over "btn2"/],
 	["a fault in a frame", () => timer.once(1, null, () => JSON.parse("")), /SyntaxError/],
-	["a missing value", (game) => (firstLabel(game).string = `${0 / 0}`), /reads "NaN"/],
-	["a text off the stage", (game) => firstLabel(game).node.setBox({ x: 2000 }), /off the stage/],
+	["a missing value", (game) => (heading(game).string = `${0 / 0}`), /reads "NaN"/],
+	["a text off the stage", (game) => heading(game).node.setBox({ x: 2000 }), /off the stage/],
 	["a timer that outlives its screen", (game) => timer.timerLoop(1000, game, () => {}), /1 more timers/],
 ])("the check finds %s", async (_, planted, problem) => {
 	const problems = await problemsOf({ way: [{ gm: "gm" }, planted], shows: "HelpTipRulePanel" });
