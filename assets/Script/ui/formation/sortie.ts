@@ -3,6 +3,7 @@ import { Timer } from "#engine";
 import { CombatConstant } from "../../configs/CombatConstant";
 import { VoiceKind } from "../../configs/SoundDefine";
 import { MathUtils } from "../../core/MathUtils";
+import { Ticker } from "../../core/ticker/Ticker";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { UIManager } from "../../manager/UIManager";
 import { Msg } from "../../net/Msg";
@@ -18,6 +19,8 @@ import type { Caller } from "./callers";
 
 const { TYPE_COMBAT_TYPE6: TOWER, TYPE_COMBAT_TYPE8: ABYSS, TYPE_COMBAT_TYPE9, TYPE_COMBAT_TYPE20 } = CombatConstant;
 const BETWEEN_STARTS = 2000;
+/** By then the team is on the field. */
+const UNTIL_THE_CRY = 1000;
 
 const beginsAtOnce = (type: number) =>
 	type === ABYSS
@@ -46,7 +49,10 @@ function start(isChallenge: boolean) {
 	if (Timer.currentTime - lastStart < BETWEEN_STARTS) return;
 	CombatControl.lastStart = Timer.currentTime;
 	const { heroes } = lineUp;
-	MySoundManager.playHeroSound(heroes[MathUtils.getRamdomInt(0, heroes.length - 1)].body, VoiceKind.Sound_FrightStart);
+	const { body } = heroes[MathUtils.getRamdomInt(0, heroes.length - 1)];
+	Ticker.timer.once(isChallenge ? 0 : UNTIL_THE_CRY, CombatControl, () =>
+		MySoundManager.playHeroSound(body, VoiceKind.Sound_FrightStart),
+	);
 	const request = isChallenge ? challengeThrone : () => intoBattle(combatType, [...startCombatParam]);
 	if (!isChallenge && beginsAtOnce(combatType)) request();
 	else UIManager.showChangeSenceBlackEffect(request);
