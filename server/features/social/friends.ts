@@ -11,7 +11,7 @@ import { alarm } from "../../world/Calendar";
 import { roleState } from "../../world/state";
 import { gain } from "../items/goods";
 import { roleBase } from "../player/role";
-import { demandOpen } from "../town/systems";
+import { demandOpen, isOpen } from "../town/systems";
 import { contactsOf, hasBlacklisted, otherPlayer, playerNamed, profileOf, takeOut } from "./profile";
 
 const FRIEND_SYSTEM = 205;
@@ -148,6 +148,16 @@ const answerComes = alarm("a computed player answers a request", (world, uuids: 
 	if (!hasHadOne && mayGive(computed, asker)) giveHeart(computed, asker);
 });
 
+/** Who has few friends is asked by somebody of about the same level. */
+function meetSomebody(player: Player) {
+	const { friends, requests } = contactsOf(player.role);
+	if (player.isComputed || !isOpen(player, FRIEND_SYSTEM) || friends.length + requests.length >= rules.few) return;
+	const near = strangers(player).filter(
+		(other) => other.isComputed && hasRoom(other) && !requests.includes(other.uuid),
+	);
+	if (near.length > 0) ask(near[0], player);
+}
+
 export const friendsFeature: Feature = {
 	dots: {
 		[FRIEND_SYSTEM](player) {
@@ -164,6 +174,7 @@ export const friendsFeature: Feature = {
 				hearts.push(...friends.filter((uuid) => playerNamed(player, uuid).isComputed && !hearts.includes(uuid)));
 			},
 		},
+		{ name: "a computed player looks for company", when: daily(11), role: meetSomebody },
 	],
 	newDay: (player) => player.send(friendList(player)),
 	rules: {

@@ -34,6 +34,20 @@ describe("friends", () => {
 		expect(["ann", "bob"].map((name) => countOf(world.player(name).role, Item.hearts))).toEqual([60, 60]);
 	});
 
+	test("somebody asks a lone player each day, until there are enough friends", async () => {
+		const world = new TestWorld();
+		const ann = await world.join("ann", "level 10");
+		for (let day = 1; day <= 20; day++) {
+			world.time += DAY;
+			await ann.ask("CG_FRIEND_LIST");
+			if (day === 2) await ann.ask("CG_FRIEND_REFUSE_ALL");
+			if (day === 4) await ann.ask("CG_FRIEND_AGREE_ALL");
+		}
+		const [friends] = (await ann.ask("CG_FRIEND_LIST")).last("GC_FRIEND_LIST");
+		const [requests] = (await ann.ask("CG_FRIEND_REQUEST_LIST")).last("GC_FRIEND_REQUEST_LIST");
+		expect([friends.length, requests.length]).toEqual([2, 10]);
+	});
+
 	test("the blacklist ends a friendship and refuses a new one", async () => {
 		const { ann, bob, annId, bobId } = await two();
 		await ann.ask("CG_FRIEND_ADD", bobId);
