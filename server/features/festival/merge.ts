@@ -51,14 +51,14 @@ function rebatePage(player: Player) {
 	return message("GC_ABS_HF_USE_DIAMOND_QUERY", rows[rows.length - 1], rows.slice(0, -1));
 }
 
-const made = limit("merge wish", thisWeek, "本期已经许过愿了");
+const wishesMade = limit("merge wish", thisWeek, "本期已经许过愿了");
 const wishOf = roleState("merge wish", () => ({ places: [] as number[], isDue: false }));
 
 /** By their places, from 1. */
 const wished = (places: readonly number[]): Pairs => wishes.filter((_, i) => places.includes(i + 1));
 
 function wishPage(player: Player) {
-	const hasWished = made.used(player) > 0;
+	const hasWished = wishesMade.used(player) > 0;
 	const { places } = wishOf.peek(player);
 	const rows = wishes.map((wish, i) =>
 		HfWishCupNet.of({ id: i + 1, item: rewardList([wish]), state: Number(hasWished && places.includes(i + 1)) }),
@@ -75,7 +75,7 @@ function fulfil(player: Player) {
 
 export const mergeFeature: Feature = {
 	feeds: { mergeSale: salePage, mergeRebate: rebatePage, mergeWish: wishPage },
-	panelDots: { [REBATE]: rebate.canClaim, [WISH]: (player) => made.used(player) === 0 },
+	panelDots: { [REBATE]: rebate.canClaim, [WISH]: (player) => wishesMade.used(player) === 0 },
 	offers: bundle.offers,
 	calendar: [{ name: "wishes come true", when: daily(0), role: fulfil }],
 	rules: {
@@ -87,7 +87,7 @@ export const mergeFeature: Feature = {
 		CG_ABS_HF_WISH_CUP_SELECT(player, entry, ...places) {
 			namedEntry(player, entry, "mergeWish");
 			demand(wished(places).length === WISHES, "请先选择3个道具");
-			made.take(player, 1);
+			wishesMade.take(player, 1);
 			Object.assign(wishOf(player.role), { places, isDue: true });
 			player.send(message("GC_ABS_HF_WISH_CUP_SELECT", 1), wishPage(player));
 		},

@@ -46,11 +46,14 @@ const fragmentsOf = (heroes: readonly number[]) =>
 const { tower, trial, abyss, relic } = adventures;
 const { blindBox, festival, heroEvent, newHero, openServer, relicShop, workPass } = operations;
 
+/** The best known first: of a common item the last are left out. */
 // biome-ignore format: a table
 const everyday: Way[] = [
 	[1002, named(...IDLE_INCOME, ...materials, ...drops)],
+	[3000, named(IDLE_INCOME[0])],
 	...adventures.copyTypes.map((_, kind): Way => [1704 + kind, adventures.copies.flatMap(({ rewards }) => rewards[kind])]),
 	[1901, pays(...tasks.daily, ...tasks.boxes, ...tasks.trials)],
+	[1009, pays(...story.goals)],
 	[1003, pays(...tasks.bounties)],
 	[1703, [...tower.first, ...tower.tenth, ...tower.sweep, ...tower.daily.reward, ...pays(...adventures.towerRewards)]],
 	[1802, [...arena.league.winReward, ...pays(...arena.league.chests, ...arena.leagueDaily, ...arena.leagueSeason)]],
@@ -73,9 +76,7 @@ const everyday: Way[] = [
 	[1503, named(...materials)],
 	[1006, named(ESSENCE)],
 	[1502, [...named(REFINED_RUNE), ...items.all.flatMap((row) => (row.kind === "rune" && row.merge ? [[row.merge.to]] : []))]],
-	[3000, named(IDLE_INCOME[0])],
 	[2101, tasks.seals.flatMap((chapter) => pays(...chapter.tasks))],
-	[1009, pays(...story.goals)],
 ];
 
 const stalls = [...new Set(shops.goods.map(({ shop }) => shop))].map((type): Way => {
