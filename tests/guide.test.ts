@@ -63,9 +63,10 @@ test("after a skip a hand points at the sortie; the next waits for its level, ta
 	for (const _ of ["the gift", "the hand"]) await game.tapAt(ANYWHERE);
 	expect(guideManage.step).toBeUndefined();
 	await game.command("level 4");
+	RoleLvUpData.take();
 	expect(PanelManager.isOpened("WeakGuidePanel")).toBe(true);
 	await game.tap("haoyou");
-	expect([finished(game).at(-1), guideManage.step, !!game.find("FriendPanel")]).toEqual([3701, undefined, true]);
+	expect([finished(game).at(-1), guideManage.step?.id, !!game.find("FriendPanel")]).toEqual([3701, 3702, true]);
 });
 
 test("the hand for the bonds waits for the editor, and holds up nothing meanwhile", async () => {

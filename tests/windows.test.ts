@@ -128,15 +128,20 @@ test("the prompt for ten summons waits for the reward pop-up, but not beyond a r
 	expect(opened()).toEqual([false, false]);
 });
 
-test("the prompt for ten summons lands neither on a fight nor on its result", async () => {
+test("neither the prompt for ten summons nor a reached task lands on a fight or its result", async () => {
 	const game = await startGame();
 	await game.command("level 10");
 	await game.open(1004);
 	await game.tap("btnBattle", 3000);
-	await game.command("item 118 10");
+	await game.command("item 118 10", "count 12 1");
+	const opened = () =>
+		(["BattleEndPanel", "guideSpeakPromptPanel", "TaskCompletionTipsPanel"] as const).map(PanelManager.isOpened);
 	for (let second = 0; second < 120 && !PanelManager.isOpened("BattleEndPanel"); second++) await game.run(1000);
 	await game.run();
-	expect((["BattleEndPanel", "guideSpeakPromptPanel"] as const).map(PanelManager.isOpened)).toEqual([true, false]);
+	expect(opened()).toEqual([true, false, false]);
+	await game.run(3000);
+	await game.tap("确定", 2000);
+	expect(opened()).toEqual([false, true, true]);
 }, 120_000);
 
 test("level-ups wait, and show once as one", async () => {

@@ -34,6 +34,7 @@ const Panel = {
 	showcase: 1308,
 	forge: 1502,
 	map: 1701,
+	friends: 2602,
 };
 
 const talk = (id: number, content: string, sound = 0): Step => ({ id, behavior: "showTalk", content, sound });
@@ -155,13 +156,10 @@ const by =
 const inTown = by(1, Panel.town);
 const onField = by(4, Panel.idle);
 const onMap = by(5, Panel.map);
-/** The forge opens on its runes. */
-const inForge =
-	(tab: string): Way =>
-	(id, words) => [
-		inTown("duanZao")(id, words),
-		{ ...press(id + 1, Panel.forge, tab), conditions: `panel|${Panel.forge}` },
-	];
+/** And on to what matters there first. */
+const throughTown =
+	(node: string, panel: number, control: string): Way =>
+	(id, words) => [inTown(node)(id, words), { ...press(id + 1, panel, control), conditions: `panel|${panel}` }];
 const onBar =
 	(tab: number): Way =>
 	(id, words) =>
@@ -179,8 +177,8 @@ const ways: [system: number, hundred: number, way: Way, words: string][] = [
 	[1204, 3400, onMap("braveManTriedBen"), "勇者试炼开启了，看看能走多远。"],
 	[1205, 3500, onMap("deepDespair"), "绝望深渊开启了，越深奖励越多。"],
 	[1209, 3600, onMap("tab1"), "冰龙在天上的岛屿醒来了。"],
-	[205, 3700, inTown("haoyou"), "交些好友，每天互赠友情点。"],
-	[701, 3800, inForge("btn_equip"), "三件相同的装备，能锻造成更好的一件。"],
+	[205, 3700, throughTown("haoyou", Panel.friends, "addBtn"), "交些好友，每天互赠友情点。"],
+	[701, 3800, throughTown("duanZao", Panel.forge, "btn_equip"), "铁匠铺开张了，攒够材料就能敲出新装备。"],
 	[901, 3900, inTown("shop"), "商会开张了，去逛逛吧。"],
 	[1203, 4000, onMap("benDemonTower"), "恶魔之塔开启了，每一层都有奖励。"],
 	[1300, 4100, inTown("zjm_btn_jingji"), "去竞技场和其他玩家比一比。"],
@@ -196,7 +194,7 @@ const ways: [system: number, hundred: number, way: Way, words: string][] = [
 	[103, 5100, inTown("DaohangPanel/tongqian/btnAdd", Panel.any), "金币不够了？每天都能免费点金。"],
 	[203, 5200, inTown("rank"), "排行榜开启了，看看谁走得最远。"],
 	[802, 5300, inTown("task"), "任务里多了历练：长期目标，也有奖励。"],
-	[704, 5400, inForge("btn_equipReset"), "装备可以洗练了，换个更好的属性吧。"],
+	[704, 5400, throughTown("duanZao", Panel.forge, "btn_equipReset"), "装备可以洗练了，换个更好的属性吧。"],
 	[702, 5500, inTown("duanZao"), "符文开启了：小符文能合成大符文。"],
 	[202, 5600, inTown("zhanbao"), "战报开启了：打输了，也能回看找找原因。"],
 	[501, 5700, inTown("banner1401"), "寻星之夜开始了，去转动星盘吧。"],

@@ -8,6 +8,7 @@ import { EquipData } from "../bag/EquipData";
 import { Panel } from "../component/Panel";
 import { type Fixture, Sight } from "../component/Sight";
 import { guideManage } from "../guide/guideManage";
+import { RoleLvUpData } from "../guide/RoleLvUpData";
 import { WeakGuideManage } from "../guide/WeakGuideManage";
 import { MAIN_LINE } from "../HeroListPanel/HeroListControl";
 import { IdleOffers } from "../idleWindows/IdleOffers";
@@ -30,7 +31,7 @@ const isCalm = () => Sight.panels.findLast((panel) => panel.isBlockInputEvents) 
 /** After the level-up, never over it, nor under the guide's words. */
 function showIncrease() {
 	const hasRoom = isCalm() && !guideManage.isNovice && go.isGone("RoleLvUpPanel") && go.isGone("GuajiupPanel");
-	if (IdleOffers.increase && hasRoom) go.openGuajiUp();
+	if (IdleOffers.increase && !RoleLvUpData.pending && hasRoom) go.openGuajiUp();
 }
 
 function showLevelUp() {
@@ -64,6 +65,8 @@ export class guajiPanel extends Panel {
 		this.watch(OnlineRewardData.changed, () => com.showLineTimereward());
 		this.watch(Panel.changed, () => this.#makeWayForEditor());
 		this.every(1000, () => this.#tick());
+		// A hint that was left alone steps back for the level-up.
+		guideManage.next();
 		showLevelUp();
 		this.watch(Panel.changed, showIncrease);
 		if (this.isFirstOpen) this.#startHint();
