@@ -1,15 +1,32 @@
 import { extname } from "node:path";
 import type { Plugin, Rolldown, ViteDevServer } from "vite";
+import { type Errand, errands } from "./pipeline/workers";
 import { digest } from "./project";
 import { openResources, type Resources } from "./resources";
 
 const FOLDER = "res/";
 const INDEX = `${FOLDER}index.json`;
-/** What the loading screen and the town wait for is drawn, in this order, while the browser still opens. */
-const START_UP = [
+/**
+ * What a new player sees, in this order, by the names of pictures, fonts and sheets. It is drawn ahead while the browser
+ * still opens and the game goes on; whatever the page asks for comes first.
+ */
+const FIRST_HOUR = [
+	// the page, and what the loading screen shows and waits for
 	/^(loginBg_R18\.jpg|loading\.gif)$/,
-	/^(image\/(bigImage\/loginBg_R18|com\/login\/|kit\/white)|font\/Source\w+$)/,
-	/^(image\/comHeroGrid\/|uispine\/town\/1010\/)/,
+	/^(image\/(bigImage\/loginBg_R18|com\/login|kit)\b|font\/Source\w+$|sound\/(ui\/(click|page)|bgm\/loading)$)/,
+	/^(image\/(common|com\/mainpanel|headFrame\/6000|title\/7004|head\/105004|cn\/words\/reward)\b|icons-(loading|mainpanel))/,
+	// the login, with its letters
+	/^(uispine\/denglu\/|icons-(userinfo|comprefab|login|friends)|font\/SourceHanSans\w+\/\d\d?$)/,
+	// the story's fight
+	/^image\/(figure\/battle\/((10|20|30|40)500|304002|204003|103001|60)|pieces\/(battle|sparks)\/)/,
+	/^(map\/scene\/1101|image\/(buffers|cn\/embattlepanel|figure\/portrait\/(304002|205004))|icons-battle|sound\/bgm\/)/,
+	/^font\/SourceHanSerif\w+\/\d\d?$/,
+	// the town, the first summon, the idle stage and the heroes
+	/^(image\/(comHeroGrid|cn\/banner|equipment)\/|uispine\/town\/1010\/|sound\/ui\/)/,
+	/^(image\/(com\/DrawCard|pieces\/summon)\/|icons-(drawcard|heropanel))/,
+	/^(image\/(com\/(board|HeroListPanel)|imageNumber|result|pieces\/results|cn\/HeroPanel|system)\/|icons-guajipanel)/,
+	// whoever is summoned, and whom they meet
+	/^(image\/(figure|head|skill)|spineLihuiR18)\//,
 ];
 const BUILT_AT_ONCE = 8;
 
@@ -34,27 +51,36 @@ export const fileKinds: [name: string, files: RegExp, isText?: true][] = [
 	["sound", /\.(mp3|ogg|wav)$/],
 ];
 
-async function warmUp({ index, pages, read }: Resources) {
+const AHEAD_AT_ONCE = 3;
+
+async function drawAhead({ index, pages }: Resources, draw: (file: string) => Promise<unknown>) {
 	const files = [
 		...pages.map((page) => [page, page]),
-		...Object.entries(index.files.font),
-		...Object.entries(index.pictures).map(([path, { file }]) => [path, file]),
+		...Object.entries({ ...index.files.font, ...index.files.audio }),
+		...Object.entries(index.pictures).flatMap(([path, { file }]) => [
+			[path, file],
+			[file, file],
+		]),
 	];
-	for (const paths of START_UP) {
-		const wanted = new Set(files.filter(([path]) => paths.test(path)).map(([, file]) => file));
-		await Promise.all([...wanted].map(read));
-	}
+	const inOrder = FIRST_HOUR.flatMap((names) => files.filter(([name]) => names.test(name)).map(([, file]) => file));
+	const queue = new Set(inOrder).values();
+	const drain = async () => {
+		for (const file of queue) await draw(file);
+	};
+	await Promise.all(Array.from({ length: AHEAD_AT_ONCE }, drain));
 }
 
 function serve(server: ViteDevServer) {
 	// A page that is still open goes on asking for the files of the index that it started with.
 	const readers = new Map<string, () => Promise<Uint8Array>>();
-	const made = new Map<string, Promise<Uint8Array>>();
-	const once = (resources: Resources, file: string) => {
-		const bytes = made.get(file) ?? resources.read(file);
-		made.set(file, bytes);
-		bytes.catch(() => made.delete(file));
-		return bytes;
+	const made = new Map<string, { errand: Errand; bytes: Promise<Uint8Array> }>();
+	const once = ({ read }: Resources, file: string, isAhead = false) => {
+		const errand = { isAhead };
+		const one = made.get(file) ?? { errand, bytes: errands.run(errand, read, file) };
+		made.set(file, one);
+		one.errand.isAhead &&= isAhead;
+		one.bytes.catch(() => made.delete(file));
+		return one.bytes;
 	};
 	const open = () => {
 		const resources = openResources();
@@ -63,7 +89,7 @@ function serve(server: ViteDevServer) {
 		return resources;
 	};
 	const first = open();
-	warmUp({ ...first, read: (file) => once(first, file) }).catch((error) => server.config.logger.error(`${error}`));
+	drawAhead(first, (file) => once(first, file, true)).catch((error) => server.config.logger.error(`${error}`));
 	readers.set(INDEX, async () => Buffer.from(JSON.stringify(open().index)));
 
 	server.middlewares.use((request, response, next) => {

@@ -1,13 +1,20 @@
 import { readFile } from "node:fs/promises";
 import { Resvg } from "@resvg/resvg-js";
 import subsetFont from "subset-font";
+import { tsImport } from "tsx/esm/api";
 
 /** The game sets no vertical text, and uses no alternative shapes. */
 const LEAN = { targetFormat: "woff2", keepFeatures: ["kern"], dropTables: ["vhea", "vmtx", "BASE", "STAT"] };
 
+let sounds;
+
 const tasks = {
 	render: (svg) => new Resvg(svg, { font: { loadSystemFonts: false } }).render().asPng(),
 	subset: async (file, characters) => subsetFont(await readFile(file), characters, LEAN),
+	async sound(path) {
+		sounds ??= tsImport("../sound/soundRecipes.ts", import.meta.url);
+		return (await sounds).makeSound(path);
+	},
 };
 
 process.on("message", async ([task, ...args]) => {

@@ -1,18 +1,34 @@
+import { AsyncLocalStorage } from "node:async_hooks";
 import { type ChildProcess, fork } from "node:child_process";
-import { availableParallelism } from "node:os";
+import { availableParallelism, constants, getPriority, setPriority } from "node:os";
 import { join } from "node:path";
 
-type Task = ["render", svg: string] | ["subset", fontFile: string, characters: string];
+type Task = ["render", svg: string] | ["subset", fontFile: string, characters: string] | ["sound", path: string];
 type Answer = { bytes: Uint8Array } | { error: string };
 
 const MOST_WORKERS = Math.min(6, Math.max(2, availableParallelism() - 1));
+/** The page and the game server go first: on a small machine both would stutter while the first pictures are drawn. */
+const PRIORITY = constants.priority.PRIORITY_BELOW_NORMAL;
 const IDLE_MS = 3000;
 /** The renderer does not give all its memory back. */
 const TASKS_IN_A_LIFE = 150;
 
 export class WorkerDied extends Error {}
 
-const waiting: { task: Task; resolve(bytes: Uint8Array): void; reject(error: unknown): void }[] = [];
+/** What is made ahead gives way to what somebody waits for; whoever comes to wait for it sets `isAhead` to false. */
+export interface Errand {
+	isAhead: boolean;
+}
+export const errands = new AsyncLocalStorage<Errand>();
+
+interface Waiting {
+	task: Task;
+	errand?: Errand;
+	resolve(bytes: Uint8Array): void;
+	reject(error: unknown): void;
+}
+
+const waiting: Waiting[] = [];
 const idle = new Set<() => void>();
 let workers = 0;
 
@@ -28,6 +44,11 @@ function ask(worker: ChildProcess, task: Task): Promise<Uint8Array> {
 		worker.send(task, (error) => error && reject(error));
 		worker.channel?.unref();
 	});
+}
+
+function takeNext(): Waiting | undefined {
+	const wanted = waiting.findIndex(({ errand }) => !errand?.isAhead);
+	return waiting.splice(Math.max(wanted, 0), 1)[0];
 }
 
 /** A resting worker does not keep the program alive. */
@@ -50,9 +71,10 @@ async function serve() {
 	workers++;
 	const file = join(import.meta.dirname, "worker.mjs");
 	const worker = fork(file, { serialization: "advanced", execArgv: [], stdio: ["ignore", "ignore", "ignore", "ipc"] });
+	if (worker.pid && getPriority() < PRIORITY) setPriority(worker.pid, PRIORITY);
 	for (let done = 0; done < TASKS_IN_A_LIFE; done++) {
 		if (waiting.length === 0) await rest(worker);
-		const next = waiting.shift();
+		const next = takeNext();
 		if (!next) break;
 		try {
 			next.resolve(await ask(worker, next.task));
@@ -69,7 +91,7 @@ async function serve() {
 /** Runs a task of worker.mjs beside the others. */
 export function work(...task: Task): Promise<Uint8Array> {
 	return new Promise((resolve, reject) => {
-		waiting.push({ task, resolve, reject });
+		waiting.push({ task, errand: errands.getStore(), resolve, reject });
 		const [wake] = idle;
 		if (wake) wake();
 		else if (workers < MOST_WORKERS) void serve();

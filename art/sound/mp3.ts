@@ -1,4 +1,3 @@
-import { setImmediate as breathe } from "node:timers/promises";
 import { requirePackage } from "../project";
 import { RATE, samplesIn } from "./synth";
 
@@ -10,11 +9,7 @@ export async function mp3(sound: Float32Array, bitrate: 40 | 64) {
 	const encoder = await createMp3Encoder();
 	encoder.configure({ channels: 1, sampleRate: RATE, outputSampleRate: RATE, bitrate });
 	const chunks: Uint8Array[] = [];
-	for (let at = 0; at < sound.length; at += RATE) {
-		chunks.push(encoder.encode([sound.subarray(at, at + RATE)]).slice());
-		// The development server answers other requests in between.
-		await breathe();
-	}
+	for (let at = 0; at < sound.length; at += RATE) chunks.push(encoder.encode([sound.subarray(at, at + RATE)]).slice());
 	return Buffer.concat([...chunks, encoder.finalize()]);
 }
 

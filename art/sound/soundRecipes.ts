@@ -1,6 +1,7 @@
 import { type MusicName, soundPath, VoiceKind } from "../../assets/Script/configs/SoundDefine";
 import effects from "../../catalogue/effects.json";
 import heroes from "../../catalogue/heroes.json";
+import { work } from "../pipeline/workers";
 import { digest, sourceKey } from "../project";
 import type { Recipe } from "../Recipe";
 import { calmSongs } from "./calmSongs";
@@ -29,15 +30,23 @@ export function jingles(): [string, Jingle][] {
 	];
 }
 
+/** A song is seconds of work, so a worker calls this. */
+export async function makeSound(path: string) {
+	const [, song] = Object.entries(songs).find(([name]) => soundPath.music(name) === path) ?? [];
+	if (song) return loopingMp3(renderSong(song()));
+	const [, jingle] = jingles().find(([name]) => name === path) ?? [];
+	if (!jingle) throw new Error(`no sound at "${path}"`);
+	return mp3(renderJingle(jingle), 64);
+}
+
 export function soundRecipes(): Recipe[] {
 	const source = sourceKey("art/sound");
-	const audio = (path: string, row: unknown, make: () => Promise<Uint8Array>): Recipe => {
-		return { kind: "audio", format: "mp3", path, key: digest(source, JSON.stringify(row)), make };
+	const audio = (path: string, row: unknown): Recipe => {
+		const key = digest(source, JSON.stringify(row));
+		return { kind: "audio", format: "mp3", path, key, make: () => work("sound", path) };
 	};
 	return [
-		...Object.entries(songs).map(([name, song]) =>
-			audio(soundPath.music(name), name, () => loopingMp3(renderSong(song()))),
-		),
-		...jingles().map(([path, jingle]) => audio(path, jingle, () => mp3(renderJingle(jingle), 64))),
+		...Object.keys(songs).map((name) => audio(soundPath.music(name), name)),
+		...jingles().map(([path, jingle]) => audio(path, jingle)),
 	];
 }
