@@ -1,4 +1,5 @@
 import { readdirSync } from "node:fs";
+import { availableParallelism } from "node:os";
 import { configDefaults, defineConfig } from "vitest/config";
 import { BaseSequencer, type TestSpecification } from "vitest/node";
 
@@ -6,21 +7,45 @@ const SHARES = "tests/scenes/shares";
 // For a few scenes by name, loading the game once for each share would be most of the time.
 const isByName = process.argv.includes("-t");
 
-/** The shares take longest, although their files are the smallest. */
-class SharesFirst extends BaseSequencer {
+const exclude = [...configDefaults.exclude, "server/**", ...(isByName ? [`${SHARES}/[!1].*`] : [])];
+
+/** What takes longest begins first, or the rest would wait for it in the end. */
+const LONGEST = [
+	SHARES,
+	"tests/bot",
+	"tests/drawing",
+	"tests/webPage",
+	"tests/release",
+	"tests/town",
+	"tests/tasks",
+	"art",
+];
+
+class LongestFirst extends BaseSequencer {
 	override async sort(files: TestSpecification[]) {
-		const isShare = ({ moduleId }: TestSpecification) => Number(moduleId.includes(SHARES));
-		return (await super.sort(files)).sort((a, b) => isShare(b) - isShare(a));
+		const rankOf = ({ moduleId }: TestSpecification) => {
+			const at = LONGEST.findIndex((path) => moduleId.includes(`${import.meta.dirname}/${path}`));
+			return at < 0 ? LONGEST.length : at;
+		};
+		const sorted = await super.sort(files);
+		// A worker keeps its modules only if the next file is of the same project.
+		return sorted.sort((a, b) => rankOf(a) - rankOf(b) || a.project.name.localeCompare(b.project.name));
 	}
 }
 
 export default defineConfig({
 	cacheDir: ".cache/vitest",
 	test: {
-		include: ["**/*.test.ts"],
-		exclude: [...configDefaults.exclude, ...(isByName ? [`${SHARES}/[!1].*`] : [])],
+		projects: [
+			// Worlds are plain data, so these files can share a worker's modules. A client is one page, and needs its own.
+			{ extends: true, test: { name: "server", include: ["server/**/*.test.ts"], isolate: false } },
+			{ extends: true, test: { name: "game", exclude } },
+		],
+		maxWorkers: availableParallelism(),
+		// One file in place of hundreds.
+		deps: { optimizer: { ssr: { enabled: true, include: ["pixi.js"] } } },
 		env: { SCENE_SHARES: `${isByName ? 1 : readdirSync(SHARES).length}` },
-		sequence: { sequencer: SharesFirst },
+		sequence: { sequencer: LongestFirst },
 		setupFiles: ["tests/page.ts"],
 		// With an empty cache a test waits while its figures are drawn.
 		testTimeout: 300_000,

@@ -1,16 +1,32 @@
 import { create, type Font } from "fontkit";
 import { type AssetSource, Assets, Engine, Node, Prefab, Stage } from "#engine";
 import { headless } from "#engine/headless";
+import { cachedText } from "../art/pipeline/cache";
+import { digest } from "../art/project";
 import { openResources } from "../art/resources";
 import { redraw } from "../assets/Script/core/Changed";
 import { kit } from "../assets/Script/ui/kit/kit";
 
-const fonts = new Map<string, Font[]>();
+/** Each letter's width as a share of the font's size. */
+type Widths = Record<string, number>;
+
+const fonts = new Map<string, Widths[]>();
 
 function advance(character: string, families: string[]) {
-	const code = character.codePointAt(0) ?? 0;
-	const font = families.flatMap((family) => fonts.get(family) ?? []).find((known) => known.hasGlyphForCodePoint(code));
-	return font ? font.glyphForCodePoint(code).advanceWidth / font.unitsPerEm : 1;
+	const known = families.flatMap((family) => fonts.get(family) ?? []).find((widths) => character in widths);
+	return known?.[character] ?? 1;
+}
+
+/** Unpacking a font takes longer than all measuring, so its widths are kept. */
+function widthsOf(bytes: Buffer): Widths {
+	const measure = () => {
+		const font = create(bytes) as Font;
+		const widthOf = (code: number) => font.glyphForCodePoint(code).advanceWidth / font.unitsPerEm;
+		return JSON.stringify(
+			Object.fromEntries(font.characterSet.map((code) => [String.fromCodePoint(code), widthOf(code)])),
+		);
+	};
+	return JSON.parse(cachedText(`${digest(bytes)}-widths.json`, measure));
 }
 
 /** The game's real resources, without drawing a picture or making a sound. */
@@ -21,7 +37,7 @@ export function diskSource(): AssetSource {
 		index,
 		bytes: async (file) => new Uint8Array(sounds.has(file) ? [] : await read(file)).buffer,
 		addFont: async (family, bytes) =>
-			void fonts.set(family, [...(fonts.get(family) ?? []), create(Buffer.from(bytes)) as Font]),
+			void fonts.set(family, [...(fonts.get(family) ?? []), widthsOf(Buffer.from(bytes))]),
 	};
 }
 

@@ -1,11 +1,12 @@
 // Tasks, bounties and welfare: the real client against the real server.
-import { expect, test } from "vitest";
+import { beforeAll, beforeEach, describe, expect, test } from "vitest";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import type { ScreenName } from "../assets/Script/manager/Screens";
 import { Hero } from "../assets/Script/role/Hero";
 import { toIdleStage } from "../assets/Script/ui/guajiPanel/idle.scenes";
 import { tasks } from "../catalogue";
-import { hurry, SceneRun } from "./scenes/SceneRun";
+import type { GameDriver } from "./game";
+import { hurry, panelsOverTown, SceneRun } from "./scenes/SceneRun";
 import { describeStage, walk } from "./scenes/steps";
 
 const veteran = async (...gm: string[]) =>
@@ -21,14 +22,27 @@ const ENTRANCES: Record<number, ScreenName | undefined> = {
 };
 const links = new Set([...tasks.counters, ...tasks.week, ...tasks.contests].map(({ panel }) => panel));
 
-test.each([...links].filter(Boolean))("a link from the task screen leads to %i", async (panel) => {
-	const game = await veteran("guild 1", "clock 120");
-	await walk(game, ["task", { until: "TaskPanel/前往" }]);
-	PanelManager.open(panel);
-	await hurry(3000);
-	const entrance = ENTRANCES[panel];
-	const isThere = entrance ? PanelManager.isOpened(entrance) : PanelManager.getPanelOpen(panel);
-	expect([isThere, SceneRun.faults], describeStage()).toEqual([true, []]);
+describe("a link from the task screen leads to", () => {
+	let game: GameDriver;
+	beforeAll(async () => {
+		game = await veteran("guild 1", "clock 120");
+	});
+
+	beforeEach(async () => {
+		PanelManager.open(1001);
+		await hurry(1000);
+		for (const panel of panelsOverTown()) panel.dismiss();
+		await hurry(1000);
+	});
+
+	test.each([...links].filter(Boolean))("%i", async (panel) => {
+		await walk(game, ["task", { until: "TaskPanel/前往" }]);
+		PanelManager.open(panel);
+		await hurry(3000);
+		const entrance = ENTRANCES[panel];
+		const isThere = entrance ? PanelManager.isOpened(entrance) : PanelManager.getPanelOpen(panel);
+		expect([isThere, SceneRun.faults], describeStage()).toEqual([true, []]);
+	});
 });
 
 test("a bounty is started, hurried and claimed, and the idle stage follows", async () => {
