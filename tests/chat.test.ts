@@ -108,16 +108,26 @@ test("what was said meanwhile lights the dot, and the screen moves on to it", as
 	expect(game.find("msg/hongdian")).toBeUndefined();
 });
 
-test("a private line that comes with the chat closed lights the dot until it is read", async () => {
+test("a private line lights the dot of who is away or in the town, and the chat opens on it", async () => {
 	const game = await startGame();
 	const own = game.received.last("GC_ZZ_HUMAN_INFO")[0].uuid;
-	const bob = new HeadlessPlayer(new InProcessSocket(game.server));
-	await bob.login("bob");
-	await bob.ask("CG_CHAT", 4, "", own, "psst", 0);
-	await walk(game, [{ until: "msg/hongdian" }, "msg/btn", { until: "toggle4/hd" }, 1500]);
-	expect(ChatData.chatType).toBe(4);
-	await game.tap("closeBtn");
-	expect(game.find("msg/hongdian")).toBeUndefined();
+	const hears = async (name: string) => {
+		const other = new HeadlessPlayer(new InProcessSocket(game.server));
+		await other.login(name);
+		await other.ask("CG_CHAT", 4, "", own, `from ${name}`, 0);
+	};
+	const reads = async () => {
+		await walk(game, [{ until: "msg/hongdian" }, 1000, "msg/btn", 1500]);
+		const lines = linesIn(game, "friendChatList");
+		await game.tap("closeBtn");
+		return [lines, !!game.find("msg/hongdian")];
+	};
+	await game.dropLine();
+	await hears("bob");
+	await walk(game, ["重新连接"]);
+	expect(await reads()).toEqual([["from bob"], false]);
+	await hears("cat");
+	expect(await reads()).toEqual([["from cat"], false]);
 });
 
 test.each([

@@ -137,6 +137,8 @@ export const ChatData = store(() => ({
 	GC_CHAT(item: CHAT_ITEM) {
 		const { msgType, roleBase } = item;
 		if (FriendConstant.isBlack(roleBase.uuid)) return;
+		const isWhisper = msgType === ChatType.FRIEND && roleBase.uuid !== Hero.uuid;
+		if (isWhisper && !this.isOpen) this.choosePartner(roleBase.uuid);
 		append(this.getContents(msgType), item, CHANNEL_LIMIT);
 		append(this.mainChatlist, item, STRIP_LIMIT);
 		if (this.isOpen) this.notice(item);
@@ -193,6 +195,8 @@ export const ChatData = store(() => ({
 		this.chatFriendList = [];
 		for (const role of roles) if (!this.getonefried(role.uuid)) this.chatFriendList.unshift(role);
 		if (this.isOpen && this.chatType === ChatType.FRIEND) {
+			const [latest] = this.chatFriendList;
+			if (latest && this.getNotRead(ChatType.FRIEND) > 0) this.choosePartner(latest.uuid);
 			this.clearlastMsgnotread();
 			if (this.partner) Msg.CG_CHAT_FRIEND_RECORD_BY_FRIEND(this.chatHeroUuid);
 		}
