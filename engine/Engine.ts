@@ -43,6 +43,7 @@ class FrameLoop extends Emitter {
 	step() {
 		if (this.paused) return;
 		const began = Timer.now();
+		Pace.beginFrame();
 		Timer.advance();
 		Input.dropVanished();
 		Scheduler.advance();

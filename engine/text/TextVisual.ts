@@ -34,6 +34,7 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 	#fontGeneration = Fonts.generation;
 	#lacksLetters = false;
 	#waits = false;
+	#measuring = false;
 
 	constructor(wrap: boolean) {
 		super();
@@ -150,7 +151,7 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 	}
 
 	override onResize() {
-		this.draw();
+		if (!this.#measuring) this.draw();
 	}
 
 	override onDisable() {
@@ -191,7 +192,9 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 		this.#naturalWidth = Math.min(widest, this.#maxWidth || widest);
 		// Where the layout has given it another width than its own, the next pass decides again.
 		const width = node.box?.width ?? (!node.box || node.width === before[0] ? this.#naturalWidth : node.width);
+		this.#measuring = true;
 		node.resize(width, node.box?.height ?? this.heightFor(width));
+		this.#measuring = false;
 		if (before[0] !== this.#naturalWidth || before[1] !== node.height) naturalSizeChanged(node);
 		this.draw();
 	}

@@ -70,13 +70,25 @@ function shared(known: Map<string, TextStyle>, key: string, make: () => TextStyl
 	return style;
 }
 
-/** One style object for each look. */
-export function styleOf(look: TextLook) {
-	return shared(styles, Object.values(look).join(), () => new TextStyle(optionsOf(look)));
+/** Texts are drawn far more often than they change their look. */
+function remembered(styleFor: (look: TextLook) => TextStyle, staleOn: "letters" | "arrived") {
+	let known = new WeakMap<TextLook, TextStyle>();
+	Fonts.on(staleOn, () => (known = new WeakMap()));
+	return (look: TextLook) => {
+		const style = known.get(look) ?? styleFor(look);
+		known.set(look, style);
+		return style;
+	};
 }
 
+/** One style object for each look. */
+export const styleOf = remembered(
+	(look) => shared(styles, Object.values(look).join(), () => new TextStyle(optionsOf(look))),
+	"letters",
+);
+
 /** The same look as an installed font of glyph pictures: changing such a text draws and uploads nothing. */
-export function glyphStyleOf(look: TextLook) {
+export const glyphStyleOf = remembered((look) => {
 	const name = `glyphs ${Fonts.generation} ${Object.values(look).join(" ")}`;
 	return shared(glyphStyles, name, () => {
 		// Each look has pages of its own, and each new glyph sends its whole page again.
@@ -90,4 +102,4 @@ export function glyphStyleOf(look: TextLook) {
 		});
 		return new TextStyle({ fontFamily: name, fontSize: look.fontSize, align: look.textAlign });
 	});
-}
+}, "arrived");

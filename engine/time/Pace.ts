@@ -1,4 +1,9 @@
+/** A frame that has taken so long already gives each kind of work only the least, in milliseconds. */
+const [LATE, LEAST] = [12, 4];
+
 let frame = 0;
+/** Between two frames nothing is late. */
+let began = Infinity;
 
 /** A frame's allowance for one kind of work that can wait for the next frames, such as the texts of a new screen. */
 export class Pace {
@@ -10,14 +15,21 @@ export class Pace {
 
 	constructor(private readonly milliseconds: number) {}
 
+	/** @internal */
+	static beginFrame() {
+		began = performance.now();
+	}
+
 	/** @internal After the drawing: what is done between two frames holds up the second, and counts for it. */
 	static endFrame() {
 		frame++;
+		began = Infinity;
 	}
 
 	/** The first piece of each frame always finds time. */
 	get hasTime() {
-		return !Pace.enabled || this.#frame !== frame || this.#spent < this.milliseconds;
+		if (!Pace.enabled || this.#frame !== frame) return true;
+		return this.#spent < (performance.now() - began > LATE ? LEAST : this.milliseconds);
 	}
 
 	spend<Result>(work: () => Result) {

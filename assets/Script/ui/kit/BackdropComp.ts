@@ -5,18 +5,25 @@ const skipped = new Set<Node>();
 
 /** Asked each frame: a screen fades, grows, slides and waits for its picture, and nothing tells when it is done. */
 function skipCovered() {
-	const covered = new Set([...backdrops].flatMap(({ hidesStage, node }) => (hidesStage ? behind(node) : [])));
-	for (const node of skipped) node.drawn = !covered.has(node);
-	skipped.clear();
+	const covered = new Set<Node>();
+	for (const { hidesStage, node } of backdrops) if (hidesStage) addBehind(node, covered);
+	for (const node of skipped) {
+		if (covered.has(node)) continue;
+		node.drawn = true;
+		skipped.delete(node);
+	}
 	for (const node of covered) {
 		node.drawn = false;
 		skipped.add(node);
 	}
 }
 
-function behind(node: Node): Node[] {
-	const { parent } = node;
-	return parent ? [...behind(parent), ...parent.children.slice(0, parent.children.indexOf(node))] : [];
+function addBehind(front: Node, covered: Set<Node>) {
+	for (let node = front; node.parent; node = node.parent)
+		for (const sibling of node.parent.children) {
+			if (sibling === node) break;
+			covered.add(sibling);
+		}
 }
 
 const isSolid = (node: Node | null): boolean => !node || (node.opacity === 255 && isSolid(node.parent));
