@@ -44,8 +44,9 @@ export const runOf = roleState(
 
 export const recordOf = roleState("trial record", () => ({
 	maxDiff: 0,
-	/** Of the latest run: its day's 0:00, and how far it came. */
+	/** Of the latest run: its day's 0:00, its difficulty, and how far it came. */
 	day: 0,
+	diff: 1,
 	beaten: 0,
 }));
 

@@ -53,6 +53,13 @@ test("a stage pays once, wounds outlive a restart, and half of the stages are sw
 	expect(runOf(back.player.role)).toMatchObject({ beaten: 3, lives: {} });
 });
 
+test("stages that were beaten on an easy day are swept for an easy day's pay", async () => {
+	const { world, ann } = await start("hero 104001 200 11 5", "trial 15 1");
+	world.time += DAY;
+	const chosen = await ann.ask("CG_DRILL_DIFF_CHOSE", 2);
+	expect([chosen.last("GC_DRILL_ID")[1], countOf(ann.player.role, MEDALS)]).toEqual([2, 7 * 12]);
+});
+
 test("a beaten team leaves its marks on the guard, and is revived: once for nothing, then for diamonds", async () => {
 	const { ann } = await start("trial 15 3", "vip 2", "item 102 50");
 	const fallen = async () => {

@@ -71,7 +71,7 @@ function noteGain({ role }: Player, goods: Pairs) {
 
 function advance(player: Player, beaten: number) {
 	const run = Object.assign(runOf(player.role), { beaten, guardLives: {} });
-	const record = Object.assign(recordOf(player.role), { day: dayStart(player.now), beaten });
+	const record = Object.assign(recordOf(player.role), { day: dayStart(player.now), diff: run.diff, beaten });
 	if (beaten === rules.stages) record.maxDiff = Math.max(record.maxDiff, run.diff);
 }
 
@@ -83,6 +83,7 @@ function begin(player: Player, row: Difficulty) {
 function sweep(player: Player, row: Difficulty, stages: number) {
 	const goods = stagePay(player, row, stages);
 	advance(player, stages);
+	recordOf(player.role).diff = row.diff;
 	count(player, "trial", stages);
 	noteGain(player, goods);
 	gainOrMail(player, goods);
@@ -138,10 +139,11 @@ export const trialFeature: Feature = {
 			const row = rules.diffs[within(diff, 1, rules.diffs.length) - 1];
 			demand(runOf(player.role).diff === 0, "选择难度后，本轮无法更改难度");
 			demand(strengthOf(player) >= row.power, `战力达到{1}可选择||${row.power}`);
-			const { day, beaten } = recordOf(player.role);
+			const { day, diff: lastDiff, beaten } = recordOf(player.role);
 			const swept = day === dayStart(player.now, -1) ? Math.floor(beaten / 2) : 0;
 			begin(player, row);
-			const told = swept > 0 ? [sweep(player, row, swept)] : [];
+			// What was beaten on an easier day pays no more than it did.
+			const told = swept > 0 ? [sweep(player, rules.diffs[Math.min(diff, lastDiff) - 1], swept)] : [];
 			player.send(ladder(player), ...told);
 		},
 		CG_DRILL_INFO(player, stage) {
