@@ -1,4 +1,6 @@
-// npm run fuzz -- [PART…] [--count N] [--seed N] [--after DAY]: without a name, all parts.
+// npm run fuzz -- [PART…] [--count N] [--seed N] [--jobs N] [--after DAY]: without a name, all parts.
+import { spawn } from "node:child_process";
+import { once } from "node:events";
 import { parseArgs } from "node:util";
 import { createServer } from "vite";
 import { fuzzCrashes } from "../server/testing/crashes";
@@ -24,12 +26,33 @@ async function inPage<Module>(file: string, run: (module: Module, tell: (line: s
 	}
 }
 
-const finger = (seed: number, count = 9000) =>
-	inPage<typeof import("../tests/scenes/finger")>("/tests/scenes/finger.ts", async ({ fuzzFinger }, tell) => {
+/** Plays a share of the steps in each of so many processes: the client is one page. */
+async function sideBySide(jobs: number, seed: number, count: number) {
+	const share = Math.ceil(count / jobs);
+	const codes = await Promise.all(
+		Array.from({ length: jobs }, async (_, job) => {
+			const child = spawn(
+				process.execPath,
+				[...process.execArgv, process.argv[1], "finger", "--seed", `${seed + job * share}`, "--count", `${share}`],
+				{ stdio: "inherit" },
+			);
+			const [code] = await once(child, "exit");
+			return code;
+		}),
+	);
+	process.exitCode = codes.some((code) => code !== 0) ? 1 : 0;
+	return `${jobs} runs of ${share} steps`;
+}
+
+const finger = (seed: number, count = 9000) => {
+	const jobs = Number(values.jobs);
+	if (jobs > 1) return sideBySide(jobs, seed, count);
+	return inPage<typeof import("../tests/scenes/finger")>("/tests/scenes/finger.ts", async ({ fuzzFinger }, tell) => {
 		const faulty = await fuzzFinger(count, seed, (report) => tell(`\n${report}`));
 		if (faulty > 0) process.exitCode = 1;
 		return `${count} steps, ${faulty} rounds with a fault`;
 	});
+};
 
 const bot = (seed: number, days = 30) =>
 	inPage<typeof import("../tests/bot/month")>("/tests/bot/month.ts", async ({ playDays }, tell) => {
@@ -52,6 +75,7 @@ const { values, positionals: names } = parseArgs({
 	options: {
 		after: { type: "string", default: "0" },
 		count: { type: "string" },
+		jobs: { type: "string", default: "1" },
 		seed: { type: "string", default: String(Date.now() % 1_000_000) },
 	},
 });

@@ -1,46 +1,89 @@
 // A finger that taps, drags and types at random, between developer commands and cut lines.
-import { EditBox, Input, type Node, Stage } from "#engine";
+import { EditBox, Input, type Node, type Point, Stage } from "#engine";
 import { headless } from "#engine/headless";
 import { panelIds } from "../../assets/Script/configs/PanelDefine";
+import { StringUtils } from "../../assets/Script/core/StringUtils";
 import { Panel } from "../../assets/Script/ui/component/Panel";
+import { WeakGuideCom } from "../../assets/Script/ui/guide/WeakGuideCom";
 import { pick, seeded } from "../../server/random";
 import type { GameDriver } from "../game";
 import { brokenTexts, isInReach, middleOf, shownBelow } from "./locate";
-import type { Place, Step } from "./Scene";
+import type { Place, Scene, Step } from "./Scene";
 import { hurry, SceneRun } from "./SceneRun";
 import { describeStage, describeStep, take } from "./steps";
 import { sceneNamed, sceneNames } from "./table";
 
-const STEPS_A_ROUND = 150;
+const STEPS_A_ROUND = 400;
 const STEPS_TOLD = 12;
+const ROUNDS_TOLD = 10;
 /** Seconds for which a show may take no touches. */
 const LONGEST_SHOW = 30;
 /** Most of them are shorter than an answer or a window's entrance. */
-const PAUSES = [0, 17, 17, 50, 100, 200, 400, 700];
+const PAUSES = [0, 17, 17, 50, 100, 250, 500, 750];
+const DELAYS = [200, 1000, 4000];
+/** The usual scene has its midnight twelve hours ahead. */
+const HOURS = [1, 12, 12];
 const NUMBERS = [0, 1, 1, 2, 3, 5, 10, 30, 60, 101, 102, 118];
 const TEXTS = ["", " ", "7", "-1", "99999999999", "小锡兵", "<color=#f00>a</b>", "{1}||%s", "😀é\n", "长".repeat(300)];
 
+const GUIDES = ["guidePanel", "WeakGuidePanel"];
+const FIRST_STEPS: Step[] = [
+	"同意",
+	"btnStart",
+	{ until: "BattleMap" },
+	3000,
+	"跳过",
+	{ until: "CreateRolePanel" },
+	{ type: "小锡兵", into: "roleName" },
+	"btnCreate",
+	{ until: "guidePanel" },
+];
+const RICHES = ["level 100", "vip 12", "unlock", "heroes 100", "looks", "gold 999999999", "diamonds 9999999"];
+/** Beside the scenes: a stranger at the bare address, somewhere on the way to the guide, and a role that has all. */
+const BEGINNINGS: ((random: () => number) => [string, Scene])[] = [
+	(random) => {
+		const steps = Math.floor(random() * (FIRST_STEPS.length + 1));
+		return [`${steps} steps from the bare address`, { address: "", way: FIRST_STEPS.slice(0, steps), shows: [] }];
+	},
+	() => ["a new role", { shows: [] }],
+	() => ["a rich role", { gm: RICHES, shows: [] }],
+];
+
 type Move = [told: string, step: Step];
+type Target = { node: Node; place: Place };
+
+// A page has one.
+StringUtils.webCopyString = () => true;
 
 const takesTaps = (node: Node) => node !== Stage.scene && (node.listensTo("touchend") || node.listensTo("touchstart"));
 const nameOf = (node: Node) => `${Panel.getParentPanel(node)?.name}/${node.parent?.name}/${node.name}`;
+const placeOf = ({ x, y }: Point): Place => [Math.round(x), Math.round(y)];
 const plainly = (step: Step): Move => [describeStep(step), step];
 
-/** Each node that answers a tap, with a place at which a finger reaches it. A mask is reached at the stage's edge. */
-function targets() {
+/** Any node that answers a tap, with a place at which a finger reaches it. A mask is reached at the stage's edge. */
+function findTarget(random: () => number): Target | undefined {
 	const corner = { x: 5, y: Stage.height / 2 };
-	return shownBelow(Stage.scene)
-		.filter(takesTaps)
-		.flatMap((node) => {
-			const point = [middleOf(node), corner].find((place) => Input.targetAt(place).isBelow(node));
-			return point ? { node, place: [Math.round(point.x), Math.round(point.y)] as Place } : [];
-		});
+	const nodes = shownBelow(Stage.scene).filter(takesTaps);
+	while (nodes.length > 0) {
+		const [node] = nodes.splice(Math.floor(random() * nodes.length), 1);
+		const point = [middleOf(node), corner].find((place) => Input.targetAt(place).isBelow(node));
+		if (point) return { node, place: placeOf(point) };
+	}
 }
 
-function chooseMove(game: GameDriver, reachable: ReturnType<typeof targets>, random: () => number): Move {
+/** Where the guide's hand points. */
+function findHand(): Target | undefined {
+	const [hand] = Panel.shown
+		.filter(({ name }) => GUIDES.includes(name))
+		.flatMap((panel) => panel.getComponentsInChildren(WeakGuideCom));
+	const node = hand?.isReachable ? hand.target : undefined;
+	return node && { node, place: placeOf(middleOf(node)) };
+}
+
+function chooseMove(game: GameDriver, { node, place }: Target, random: () => number): Move {
 	const any = <Item>(choices: readonly Item[]) => pick(choices, random);
 	const anywhere = (): Place => [Math.floor(random() * Stage.width), Math.floor(random() * Stage.height)];
-	const { node, place } = any(reachable);
+	const hand = findHand();
 	const inputs = shownBelow(Stage.scene).filter((one) => one.getComponent(EditBox) && isInReach(one));
 	const command = () => {
 		const [name, [usage]] = any(game.server.features.flatMap(({ commands = {} }) => Object.entries(commands)));
@@ -53,12 +96,14 @@ function chooseMove(game: GameDriver, reachable: ReturnType<typeof targets>, ran
 	};
 	const moves: [weight: number, move: () => Move][] = [
 		[130, () => [`tap ${nameOf(node)}`, { tap: place }]],
+		[hand ? 100 : 0, () => [`follow the hand to ${nameOf((hand as Target).node)}`, { tap: (hand as Target).place }]],
 		[15, () => plainly({ tap: anywhere() })],
 		[15, () => plainly({ drag: place, to: anywhere(), ms: any([50, 200]) })],
 		[4, () => [`hold ${nameOf(node)}`, hold]],
 		[inputs.length > 0 ? 30 : 0, () => plainly({ type: any(TEXTS), into: any(inputs).name, submit: random() < 0.5 })],
 		[10, () => plainly({ gm: command() })],
 		[game.find("MainUIPanel") ? 6 : 0, () => plainly({ open: any(panelIds) })],
+		[1, () => plainly({ gm: `clock ${any(HOURS)}` })],
 		[2, () => ["cut the line", () => game.server.dropAll()]],
 		[2, () => ["hide the tab for a minute", () => headless.frame(60_000)]],
 		[1, () => ["turn to the other width", () => (Stage.width = Stage.minWidth + Stage.maxWidth - Stage.width)]],
@@ -71,30 +116,61 @@ function chooseMove(game: GameDriver, reachable: ReturnType<typeof targets>, ran
 	return moves[0][1]();
 }
 
-async function waitForTargets(game: GameDriver) {
+async function waitForTarget(game: GameDriver, random: () => number) {
 	for (let second = 0; second < LONGEST_SHOW; second++) {
-		const reachable = targets();
-		if (reachable.length > 0) return reachable;
+		const target = findTarget(random);
+		if (target) return target;
 		await (game.retryDialog?.retry() ?? hurry(1000));
 	}
 	throw new Error("nothing can be tapped");
 }
 
+function sceneAtRandom(random: () => number): [string, Scene] {
+	const name = pick(sceneNames, random);
+	return [`scene ${name}`, sceneNamed(name)];
+}
+
+/** What no screen should ask for: the server has no words for it, or knows no such thing. */
+const SENSELESS = /请求无效|不存在|数量无效/;
+
+function watchRefusals({ server }: GameDriver) {
+	const refused: string[] = [];
+	const change = server.change.bind(server);
+	server.change = (what, run, actor) =>
+		change(
+			what,
+			() => {
+				try {
+					run();
+				} catch (error) {
+					const { message } = error as Error;
+					if (SENSELESS.test(message) && what !== "CG_CHAT") refused.push(`${what}: ${message}`);
+					throw error;
+				}
+			},
+			actor,
+		);
+	return refused;
+}
+
 /** Begins where a scene ends. Gives the report of its first fault. */
 async function playRound(seed: number) {
 	const random = seeded(seed);
-	const scene = pick(sceneNames, random);
-	const told = [`scene ${scene}`];
+	const [name, scene] = random() < 0.3 ? pick(BEGINNINGS, random)(random) : sceneAtRandom(random);
+	const told = [name];
 	try {
 		Stage.width = Stage.minWidth;
-		const run = await SceneRun.prepare(sceneNamed(scene));
+		const run = await SceneRun.prepare(scene);
+		const refused = watchRefusals(run.game);
 		await run.walk();
+		if (random() < 0.3) run.game.delayRequests(pick(DELAYS, random));
 		while (told.length <= STEPS_A_ROUND && SceneRun.faults.length === 0) {
-			const [what, step] = chooseMove(run.game, await waitForTargets(run.game), random);
+			const [what, step] = chooseMove(run.game, await waitForTarget(run.game, random), random);
 			const pause = pick(PAUSES, random);
 			told.push(`${what}, ${pause} ms`);
 			await take(run.game, step);
-			await run.game.run(pause);
+			await (pause > 100 ? hurry(pause) : run.game.run(pause));
+			SceneRun.faults.push(...refused.splice(0).map((what) => `refused: ${what}`));
 			// A player may write "{1}".
 			if (!told.some((one) => one.includes("{1}"))) SceneRun.faults.push(...brokenTexts());
 		}
@@ -111,6 +187,7 @@ async function playRound(seed: number) {
 export async function fuzzFinger(steps: number, seed: number, tell: (report: string) => void) {
 	let faulty = 0;
 	for (let round = 0; round * STEPS_A_ROUND < steps; round++) {
+		if (round % ROUNDS_TOLD === ROUNDS_TOLD - 1) tell(`${round * STEPS_A_ROUND} steps`);
 		const report = await playRound(seed + round);
 		if (!report) continue;
 		faulty++;
