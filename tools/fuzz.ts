@@ -5,6 +5,7 @@ import { parseArgs } from "node:util";
 import { createServer } from "vite";
 import { fuzzCrashes } from "../server/testing/crashes";
 import { fuzzClient, fuzzServer } from "../server/testing/fuzz";
+import { fuzzTrades } from "../server/testing/trades";
 
 /** The client finds its files through Vite, so Vite loads it. */
 async function inPage<Module>(file: string, run: (module: Module, tell: (line: string) => void) => Promise<string>) {
@@ -64,6 +65,7 @@ const bot = (seed: number, days = 30) =>
 const parts: Record<string, (seed: number, count?: number) => string | Promise<string>> = {
 	client: (seed, count = 1_000_000) => `${fuzzClient(count, seed)} of ${count} frames decoded, the others dropped`,
 	server: (seed, count = 1_000_000) => `${fuzzServer(count, seed)} answers to ${count} frames`,
+	trades: (seed, count = 100_000) => fuzzTrades(count, seed),
 	crashes: async (seed, count = 20) => `${await fuzzCrashes(count, seed)} answered changes outlived ${count} kills`,
 	// Last: they turn this process into a page.
 	finger,

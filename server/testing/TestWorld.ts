@@ -1,6 +1,7 @@
 import { accountOf, Game, type GameOptions } from "../Game";
 import { seeded } from "../random";
 import type { Changes } from "../world/Documents";
+import { watchGifts } from "./gifts";
 import { HeadlessPlayer } from "./HeadlessPlayer";
 import { InProcessSocket } from "./InProcessSocket";
 
@@ -26,6 +27,7 @@ export class TestWorld {
 		const log = (line: string) => this.logged.push(line);
 		const options = { developer: true, now: () => this.time, random: this.#random, storage, log, ...this.options };
 		this.game = new Game(options);
+		watchGifts(this.game);
 		return this.game;
 	}
 

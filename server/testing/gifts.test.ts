@@ -1,0 +1,42 @@
+import { expect, test } from "vitest";
+import type { RequestName } from "../../assets/Script/net/wire/protocol";
+import { requests } from "../../assets/Script/net/wire/requests";
+import { Writer } from "../../assets/Script/net/wire/Writer";
+import { shops } from "../../catalogue";
+import { bagOf } from "../features/items/bag";
+import type { Link } from "../Player";
+import { TestWorld } from "./TestWorld";
+
+test("goods without a price are found, since a test's world tries each gift again", async () => {
+	const world = new TestWorld();
+	const { player } = await world.join("ann");
+	const [{ item, price }] = shops.quickBuy;
+	const usual = price.splice(1, 1, 0);
+	const buy = () => world.game.receive(player.link as Link, new Writer(64).frame(requests.CG_ITEM_BUY_DO, [item, 1]));
+	expect(buy).toThrow(/CG_ITEM_BUY_DO .* without end/);
+	price.splice(1, 1, ...usual);
+	expect(buy).not.toThrow();
+});
+
+test.each<[RequestName, unknown[], ...string[]]>([
+	["CG_FUWEN_FENJIE", [80001, 1], "item 80001"],
+	["CG_EQUIP_FEN_JIE_DO", [[1]], "item 20101"],
+	["CG_MAIL_ALL_GET", [], "mail 2"],
+	["CG_QQ_TEQUAN_VIP_XINSHOU_GET", [0, 1]],
+	["CG_ABS_ACT_MANGHE_MR_GET", [1]],
+	["CG_HERO_GROWUP_TASK_GET", [1]],
+	["CG_ABS_ACT_GET_EXCLUSIVE_TASK_TASK", [2, 164], "count 13 30"],
+	["CG_UNION_LIVENESS_REWARD_GET", [1], "guild", "count 34 2"],
+])("%s %j pays, and once only", async (request, values, ...commands) => {
+	const ann = await new TestWorld().join("ann", "level 60", ...commands);
+	const ask = async () => {
+		const { toasts } = await ann.ask(request, ...(values as never));
+		return { toasts, bag: JSON.stringify(bagOf(ann.player.role)) };
+	};
+	const before = JSON.stringify(bagOf(ann.player.role));
+	const [first, second] = [await ask(), await ask()];
+	expect(first.toasts).toEqual([]);
+	expect(first.bag).not.toBe(before);
+	expect(second.toasts).toHaveLength(1);
+	expect(second.bag).toBe(first.bag);
+});
