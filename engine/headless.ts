@@ -4,7 +4,7 @@ import { Assets } from "./assets/Assets";
 import { Engine } from "./Engine";
 import { Input } from "./input/Input";
 import { Component } from "./scene/Component";
-import type { Node } from "./scene/Node";
+import { Node } from "./scene/Node";
 import { Stage } from "./scene/Stage";
 import { Scheduler } from "./time/Scheduler";
 import { realTime, Timer } from "./time/Timer";
@@ -85,13 +85,17 @@ export const headless = {
 		Input.up(location);
 	},
 
-	/** What is alive, for finding leaks. */
-	census() {
-		const nodes = [...Stage.scene.walk()];
+	/** What is alive, for finding leaks. Nodes below these roots are left out, with their listeners and timers. */
+	census(without: readonly Node[] = []) {
+		const isCounted = (node: Node) => !without.some((root) => node.isBelow(root));
+		const nodes = [...Stage.scene.walk()].filter(isCounted);
+		const owners = Scheduler.all
+			.flatMap(({ callers }) => callers)
+			.map((caller) => (caller instanceof Component ? caller.node : caller));
 		return {
 			nodes: nodes.length,
 			listeners: nodes.reduce((total, node) => total + node.listenerCount, 0),
-			timers: Scheduler.all.reduce((total, scheduler) => total + scheduler.pending, 0),
+			timers: owners.filter((owner) => !(owner instanceof Node) || isCounted(owner)).length,
 			tweens: Tween.count,
 			updates: Component.updatingCount,
 		};

@@ -53,8 +53,9 @@ export class Scheduler {
 		Scheduler.all.push(this);
 	}
 
-	get pending() {
-		return this.#entries.all.size;
+	/** Of each call that waits. */
+	get callers() {
+		return [...this.#entries.all].map(({ caller }) => caller);
 	}
 
 	clear(caller: unknown, fn: Call) {

@@ -15,21 +15,15 @@ import { watchGifts } from "./gifts";
 import { sample } from "./samples";
 
 const REQUESTS_A_WORLD = 4000;
-const RICHES = [
-	...[
-		"level 100",
-		"vip 12",
-		"unlock",
-		"heroes 60",
-		"hero 104001 1 5 12",
-		"hero 105004 100 6 6",
-		"hero 104001 200 11 2",
-	],
-	...["looks", "gold 99999999", "diamonds 999999", "stage 150", "tower 30", "guild", "packet", "friends 5", "mail 5 3"],
-	...["bounties", "reports 5", "score 1000"],
-];
+const RICHES =
+	`level 100, vip 12, unlock, heroes 60, hero 104001 1 5 12, hero 105004 100 6 6, hero 104001 200 11 2, looks,
+	gold 99999999, diamonds 999999, stage 150, tower 30, guild 1, packet, friends 5, mail 5 3, bounties, reports 5, score 1000`.split(
+		/,\s+/,
+	);
 const STACK = 50;
 const SMALL = [0, 1, 1, 1, 2, 2, 3, 4, 5, 6, 7, 10];
+/** They bring about what some requests wait for. */
+const EVENTS = "clock 1, clock 12, packet, bounties, mail 3 3, war 2, king 1, relic 2, trial 5, abyss 9 6".split(", ");
 const EDGES = [-1, -128, 127, 32767, 2 ** 31 - 1, -(2 ** 31), Number.NaN];
 const TEXTS = ["", "a", "勇者", "1", "-1", "1,1", "1_1", "长".repeat(200)];
 
@@ -104,6 +98,10 @@ export function fuzzTrades(count: number, seed: number) {
 	let last = ruled[0];
 	for (let done = 1; done <= count; done++) {
 		if (done % REQUESTS_A_WORLD === 0 || !player.link) ({ game, granted, player } = begin());
+		if (random() < 0.01) {
+			const event = any(EVENTS);
+			player.act(event, () => runCommand(player, event));
+		}
 		const kin = ruled.filter((name) => name.startsWith(last.split("_").slice(0, 3).join("_")));
 		last = any([kin, ruled, waiting.size > 0 ? [...waiting] : ruled][Math.floor(random() * 3)]);
 		game.receive(link, writer.frame(requests[last], valuesFor(last, player)));

@@ -7,6 +7,7 @@ import { Panel } from "../../assets/Script/ui/component/Panel";
 import { WeakGuideCom } from "../../assets/Script/ui/guide/WeakGuideCom";
 import { pick, seeded } from "../../server/random";
 import type { GameDriver } from "../game";
+import { aliveBesideTown, leftOver } from "./leftOver";
 import { brokenTexts, isInReach, middleOf, shownBelow } from "./locate";
 import type { Place, Scene, Step } from "./Scene";
 import { hurry, SceneRun } from "./SceneRun";
@@ -52,7 +53,7 @@ const BEGINNINGS: ((random: () => number) => [string, Scene])[] = [
 type Move = [told: string, step: Step];
 type Target = { node: Node; place: Place };
 
-// A page has one.
+// A page has a clipboard.
 StringUtils.webCopyString = () => true;
 
 const takesTaps = (node: Node) => node !== Stage.scene && (node.listensTo("touchend") || node.listensTo("touchstart"));
@@ -161,6 +162,7 @@ async function playRound(seed: number) {
 	try {
 		Stage.width = Stage.minWidth;
 		const run = await SceneRun.prepare(scene);
+		const before = aliveBesideTown();
 		const refused = watchRefusals(run.game);
 		await run.walk();
 		if (random() < 0.3) run.game.delayRequests(pick(DELAYS, random));
@@ -174,6 +176,8 @@ async function playRound(seed: number) {
 			// A player may write "{1}".
 			if (!told.some((one) => one.includes("{1}"))) SceneRun.faults.push(...brokenTexts());
 		}
+		if (run.beginsInTown && SceneRun.faults.length === 0)
+			SceneRun.faults.push(...(await leftOver(before)).map((what) => `closing leaves ${what}`));
 	} catch (error) {
 		SceneRun.faults.push(`${(error as Error).stack}`);
 	}

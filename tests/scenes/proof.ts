@@ -1,33 +1,14 @@
 // What every scene must hold. One feature's: npx vitest run scenes.test -t town/
 import { expect, test } from "vitest";
 import { Stage } from "#engine";
-import { headless } from "#engine/headless";
-import { PanelManager } from "../../assets/Script/manager/PanelManager";
 import { Panel } from "../../assets/Script/ui/component/Panel";
 import { layoutFlaws } from "../prefabs/flaws";
+import { aliveBesideTown, leftOver } from "./leftOver";
 import { brokenTexts } from "./locate";
 import type { Scene } from "./Scene";
 import { hurry, panelsOverTown, SceneRun } from "./SceneRun";
 import { walk } from "./steps";
 import { sceneNamed, sceneNames } from "./table";
-
-/** Seconds in which what has been left must end by itself, as a battle does that goes on unseen. */
-const LONGEST_ENDING = 240;
-
-/** The census without the town, which changes with what the player has done. */
-function aliveBesideTown() {
-	const town = Panel.shown.filter((panel) => !panelsOverTown().includes(panel));
-	const shown = town.filter((panel) => panel.active);
-	for (const panel of shown) panel.active = false;
-	headless.frame(0);
-	const alive = headless.census();
-	for (const node of town.flatMap((panel) => [...panel.walk()])) {
-		alive.nodes--;
-		alive.listeners -= node.listenerCount;
-	}
-	for (const panel of shown) panel.active = true;
-	return alive;
-}
 
 async function flawsOnStage({ game, scene }: SceneRun) {
 	const flaws = brokenTexts();
@@ -38,19 +19,6 @@ async function flawsOnStage({ game, scene }: SceneRun) {
 		flaws.push(...panels.flatMap(layoutFlaws));
 	}
 	return flaws.filter((flaw) => !scene.allows?.test(flaw));
-}
-
-/** What closing leaves behind. */
-async function leftOver({ game, scene }: SceneRun, before: Record<string, number>) {
-	await walk(game, scene.leave ?? []);
-	for (let second = 0; ; second++) {
-		for (const panel of panelsOverTown().reverse()) panel.close();
-		if (second > 0) PanelManager.open(1001);
-		await hurry(1000);
-		const grown = Object.entries(aliveBesideTown()).filter(([kind, count]) => count > before[kind]);
-		const left = grown.map(([kind, count]) => `${count - before[kind]} more ${kind}`);
-		if (left.length === 0 || second === LONGEST_ENDING) return [...panelsOverTown().map(({ name }) => name), ...left];
-	}
 }
 
 function prepare(scene: Scene, width: number) {
@@ -64,7 +32,8 @@ async function playAndClose(scene: Scene) {
 	await run.walk();
 	await run.arrive();
 	const flaws = await flawsOnStage(run);
-	const left = run.beginsInTown ? await leftOver(run, before) : [];
+	if (run.beginsInTown) await walk(run.game, scene.leave ?? []);
+	const left = run.beginsInTown ? await leftOver(before) : [];
 	return [...flaws, ...left.map((what) => `closing leaves ${what}`)];
 }
 

@@ -1,0 +1,30 @@
+import { headless } from "#engine/headless";
+import { PanelManager } from "../../assets/Script/manager/PanelManager";
+import { Panel } from "../../assets/Script/ui/component/Panel";
+import { hurry, panelsOverTown } from "./SceneRun";
+
+/** Seconds in which what has been left must end by itself, as a battle does that goes on unseen. */
+const LONGEST_ENDING = 240;
+
+/** The census without the town, which changes with what the player has done. */
+export function aliveBesideTown() {
+	const town = Panel.shown.filter((panel) => !panelsOverTown().includes(panel));
+	const shown = town.filter((panel) => panel.active);
+	for (const panel of shown) panel.active = false;
+	headless.frame(0);
+	const alive = headless.census(town);
+	for (const panel of shown) panel.active = true;
+	return alive;
+}
+
+/** What closing leaves behind. */
+export async function leftOver(before: Record<string, number>) {
+	for (let second = 0; ; second++) {
+		for (const panel of panelsOverTown().reverse()) panel.close();
+		if (second > 0) PanelManager.open(1001);
+		await hurry(1000);
+		const grown = Object.entries(aliveBesideTown()).filter(([kind, count]) => count > before[kind]);
+		const left = grown.map(([kind, count]) => `${count - before[kind]} more ${kind}`);
+		if (left.length === 0 || second === LONGEST_ENDING) return [...panelsOverTown().map(({ name }) => name), ...left];
+	}
+}
