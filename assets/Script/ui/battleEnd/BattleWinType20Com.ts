@@ -5,6 +5,12 @@ import type { CombatFinishData } from "../../net/NetData";
 import { NumberText } from "../../utils/NumberText";
 import type { BossDamage } from "./BattleEndData";
 
+const dragon = { next: "今日对冰龙造成<color=#ffd86b>{1}</color>伤害，可获得奖励", none: "本次没有奖励" };
+const demonLord = {
+	next: "今日对魔主造成<color=#ffd86b>{1}</color>伤害，可获得奖励",
+	none: "达成的奖励可在“次元魔珠”领取",
+};
+
 export class BattleWinType20Com extends View({
 	txtCurHurt: Label,
 	txtMaxHurt: Label,
@@ -12,16 +18,15 @@ export class BattleWinType20Com extends View({
 	txtNextHurtDes: RichText,
 	nodeBar: ProgressBar,
 	nodeExReward: Node,
+	none: Label,
 }) {
 	show({ type, double }: CombatFinishData, { rank, hurt, dayHurt, nextHurt }: BossDamage) {
-		const line =
-			type === CombatConstant.TYPE_COMBAT_TYPE20
-				? "今日对冰龙造成<color=#ffd86b>{1}</color>伤害，可获得奖励"
-				: "今日对魔主造成<color=#ffd86b>{1}</color>伤害，可获得奖励";
+		const { next, none } = type === CombatConstant.TYPE_COMBAT_TYPE20 ? dragon : demonLord;
 		this.txtCurHurt.string = hurt;
 		this.txtMaxHurt.string = NumberText.numberFix(dayHurt);
 		this.txtMaxHurtRank.string = rank > 0 ? rank : LangManager.getLang("未上榜");
-		this.txtNextHurtDes.string = LangManager.getLangArg(line, [NumberText.numberFix(nextHurt)]);
+		this.txtNextHurtDes.string = LangManager.getLangArg(next, [NumberText.numberFix(nextHurt)]);
+		this.none.string = LangManager.getLang(none);
 		this.txtNextHurtDes.node.active = this.nodeBar.node.active = nextHurt > 0;
 		this.nodeBar.progress = dayHurt / nextHurt;
 		this.nodeExReward.active = !!double;

@@ -5,9 +5,9 @@ import { colors, styles } from "./styles";
 
 const plainColors: unknown[] = [colors.white, colors.pale, colors.hi];
 
-/** Edged texts this small are counts on a picture, not on the gold. */
-const COUNT_SIZE = styles.count.fontSize;
-
+/** Edged texts in these looks stand on a picture, not on the gold. */
+const isOnPicture = ({ outlineWidth, fontSize }: TextLook) =>
+	outlineWidth === styles.icon.outlineWidth || (outlineWidth > 0 && fontSize <= styles.count.fontSize);
 const isOnCell = (node: Node | null): boolean => !!node && (node instanceof Cell || isOnCell(node.parent));
 
 /** Stands on the gold "checkmark" of a tab or row: while that shows, the texts on it take a look for gold. */
@@ -17,8 +17,7 @@ export class Chosen extends Component {
 	override onEnable() {
 		for (const label of this.node.parent?.getComponentsInChildren(Label) ?? []) {
 			const before = label.look;
-			if (isOnCell(label.node) || before.shadowOffset || (before.outlineWidth && before.fontSize <= COUNT_SIZE))
-				continue;
+			if (before.shadowOffset || isOnPicture(before) || isOnCell(label.node)) continue;
 			const color = plainColors.includes(before.color) ? this.look.color : legible(before.color, colors.brown);
 			const look = { ...this.look, color, outlineWidth: 0 };
 			label.look = look;
