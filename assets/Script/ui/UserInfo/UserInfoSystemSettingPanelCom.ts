@@ -57,7 +57,7 @@ export class UserInfoSystemSettingPanelCom extends View({
 	/** There is no Japanese pack. */
 	chooseLanguage() {
 		this.languages.index = 0;
-		CenterBroadcast.show(LangManager.getLang("敬请期待"));
+		CenterBroadcast.show(LangManager.getLang("暂无日文语言包"));
 	}
 
 	openReferral() {
