@@ -129,13 +129,14 @@ test("six modes fight unseen at once, and each tells its own result", async () =
 	expect([BattleData.datas.size, BattleData.shown]).toEqual([0, undefined]);
 });
 
-test("an unseen result waits until the watched one on the same panel has led back", async () => {
+test("an unseen result waits until the watched fight has ended and its result has led back", async () => {
 	const { game } = await veteran("trial 1");
 	Msg.CG_COMBAT_BEGIN("101", COPY);
 	await plays(COPY);
 	Msg.CG_COMBAT_BEGIN("1", TRIAL);
-	await walk(game, [() => plays(TRIAL), skipBattle, { until: "BattleWinType7Panel" }]);
-	await walk(game, [() => BattleData.datas.get(COPY)?.askResult(), 3000]);
+	await walk(game, [() => plays(TRIAL), () => BattleData.datas.get(COPY)?.askResult(), 3000]);
+	expect([BattleData.datas.has(COPY), go.isOpened("BattleWinType7Panel")]).toEqual([false, false]);
+	await walk(game, [skipBattle, { until: "BattleWinType7Panel" }, 3000]);
 	expect(go.peek("BattleWinType7Panel")?.data.type).toBe(TRIAL);
 	await walk(game, [() => go.close("BattleWinType7Panel"), 4000]);
 	expect([BattleData.shown, go.isOpened("BraveManTriedPanel")]).toEqual([undefined, true]);

@@ -9,18 +9,26 @@ import { type ScreenName, Screens } from "./Screens";
 
 const { show, call, preset, isOpened } = Screens;
 
-const RELICS = 10;
+const [MAIN_LINE, TOWER, RELICS] = [1, 6, 10];
 /** In milliseconds: long enough for the screen to which a result leads back, which would push the next aside. */
 const BETWEEN_RESULTS = 1000;
 
 /** By panel: the mode whose result it got last. */
 const served = new Map<ScreenName, number>();
 
+/** An unwatched run needs no panel to go on. */
+function goesOnUnseen(result: CombatFinishData) {
+	const isWatched = battles.shownType() === result.type;
+	if (result.type === MAIN_LINE) {
+		const mayGoOn = isWon(result) && outlookOf(result).next !== NextStage.none && BattleEndData.isAutoBattle;
+		return mayGoOn && !(isWatched && isOpened("BattleMap")) && !isOpened("guajiPanel");
+	}
+	return result.type === TOWER && runGoesOn(result) && !isWatched;
+}
+
 function mainLine(result: CombatFinishData) {
-	const mayGoOn = isWon(result) && outlookOf(result).next !== NextStage.none && BattleEndData.isAutoBattle;
-	const isWatched = (isOpened("BattleMap") && battles.shownType() === result.type) || isOpened("guajiPanel");
 	call("BattleEndPanel", "setdata", result);
-	call("BattleEndPanel", mayGoOn && !isWatched ? "nextZhuxian" : "open");
+	call("BattleEndPanel", goesOnUnseen(result) ? "nextZhuxian" : "open");
 }
 
 /** Takes one half of the league's result. */
@@ -33,7 +41,7 @@ export function fileLeagueResult(half: typeof BattleEndData.league) {
 
 function demonTower(data: CombatFinishData) {
 	BattleEndData.currentRound = roundOf(data) % FIGHTS_IN_RUN;
-	if (!runGoesOn(data) || battles.shownType() === data.type) return show("BattleWinType6Panel", { data });
+	if (!goesOnUnseen(data)) return show("BattleWinType6Panel", { data });
 	BattleEndData.isBattleIngOpen.tower = false;
 	preset("BattleWinType6Panel", { canGoBattle: true });
 	call("BattleWinType6Panel", "gotoBattle");
@@ -69,12 +77,15 @@ function openAfter(panel: ScreenName, result: CombatFinishData) {
 	Ticker.timer.once(BETWEEN_RESULTS, BattleData, next);
 }
 
-/** Of two modes that share a panel, the later waits its turn. */
+const isOverAnotherFight = (result: CombatFinishData) => !!BattleData.shown && BattleData.shown.finish_data !== result;
+
+/** It waits while the player watches another fight, and while its panel shows another mode's result. */
 export function openBattleEndPanel(result: CombatFinishData): void {
 	const [panel, open] = modes[result.type] ?? [];
 	if (!panel) return;
+	const isTaken = !Screens.isGone(panel) && (served.get(panel) ?? result.type) !== result.type;
 	if (isWonInRelics(result)) battles.relicWon(result);
-	else if (!Screens.isGone(panel) && (served.get(panel) ?? result.type) !== result.type) openAfter(panel, result);
+	else if (isTaken || (isOverAnotherFight(result) && !goesOnUnseen(result))) openAfter(panel, result);
 	else {
 		served.set(panel, result.type);
 		open?.(result);
