@@ -72,6 +72,12 @@ const isWonInRelics = (result: CombatFinishData) => result.type === RELICS && is
 
 export const hasResultPanel = ({ type }: CombatFinishData) => !!modes[type];
 
+/** For a result that comes by a message of its own: it waits while the player watches another mode's fight. */
+export function tellResult(type: number, tell: () => void): void {
+	if ([0, type].includes(battles.shownType())) tell();
+	else Ticker.timer.once(BETWEEN_RESULTS, BattleData, () => tellResult(type, tell));
+}
+
 function openAfter(panel: ScreenName, result: CombatFinishData) {
 	const next = Screens.isGone(panel) ? () => openBattleEndPanel(result) : () => openAfter(panel, result);
 	Ticker.timer.once(BETWEEN_RESULTS, BattleData, next);

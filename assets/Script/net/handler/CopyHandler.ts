@@ -1,4 +1,5 @@
 import { CombatConstant } from "../../configs/CombatConstant";
+import { tellResult } from "../../manager/battleResults";
 import { battles } from "../../manager/gates";
 import { PanelManager as go } from "../../manager/PanelManager";
 import { CopyData } from "../../ui/copies/CopyData";
@@ -34,6 +35,8 @@ export const CopyHandler: Handlers = {
 	GC_COPY_DRAGON_HURT_QUERY(tiers, dayHurt, opens) {
 		(opens ? showAsked : go.preset)("BlHurtRewardPanel", { tiers, dayHurt });
 	},
-	GC_COPY_DRAGON_FIGHT_END: (rank, hurt, dayHurt, nextHurt, data) =>
-		go.show("BattleWinType20Panel", { data, damage: { rank, hurt, dayHurt, nextHurt } }),
+	GC_COPY_DRAGON_FIGHT_END(rank, hurt, dayHurt, nextHurt, data) {
+		const damage = { rank, hurt, dayHurt, nextHurt };
+		tellResult(data.type, () => go.show("BattleWinType20Panel", { data, damage }));
+	},
 };

@@ -1,6 +1,7 @@
 import { CombatConstant } from "../../configs/CombatConstant";
 import { PanelDefine } from "../../configs/PanelDefine";
 import { GameWorld } from "../../GameWorld";
+import { tellResult } from "../../manager/battleResults";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager as go } from "../../manager/PanelManager";
 import { AbyssData } from "../../ui/abyss/AbyssData";
@@ -36,7 +37,8 @@ export const LianyuHandler: Handlers = {
 		const back = { type: ABYSS, panelIDs: [PanelDefine.PANEL_ID_1709] };
 		if (items.length > 0) {
 			stopBattle(ABYSS);
-			return go.show("JWSYBattleEndPanel", { data: CombatFinishData.of({ ...finish, ...back }), items });
+			const data = CombatFinishData.of({ ...finish, ...back });
+			return tellResult(ABYSS, () => go.show("JWSYBattleEndPanel", { data, items }));
 		}
 		if (floor) CenterBroadcast.show(LangManager.getLangArg("本次深渊挑战止步于第{1}关", [floor]));
 		if (BattleData.isRunning(ABYSS) || BattleData.type === ABYSS) battleOvergotoPanel(back);
