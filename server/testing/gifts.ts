@@ -1,6 +1,6 @@
 // Finds requests that give something for nothing as often as they are sent.
 import { decodeRequest, type RequestName } from "../../assets/Script/net/wire/protocol";
-import { answer } from "../answer";
+import { answer, hasRule } from "../answer";
 import { heroesOf } from "../features/heroes/heroes";
 import { bagOf } from "../features/items/bag";
 import type { Game } from "../Game";
@@ -74,6 +74,7 @@ export function watchGifts(game: Game) {
 		const player = [...game.online].find((one) => one.link === link);
 		if (!isGranted || !player) return;
 		const request = decodeRequest(copy);
+		if (!hasRule(request.name)) return;
 		granted.add(request.name);
 		if (MAY_GIVE.includes(request.name) || !isGift(before, wealthOf([...game.accounts.values()]))) return;
 		if (isEndless(game, player, request))
