@@ -61,6 +61,18 @@ test("auto battle goes on when the countdown ends, and without a panel while the
 	expect([isInTown(game), go.isOpened("BattleEndPanel"), BattleData.isRunning(1)]).toEqual([true, false, true]);
 });
 
+test("an unseen result waits for the end of what the player is at", async () => {
+	const game = await start();
+	await watch(game, "battle 7 1");
+	await leave(game);
+	await game.open(2201);
+	BattleData.datas.get(7)?.askResult();
+	await hurry(3000);
+	expect([BattleData.isRunning(7), go.isOpened("BattleWinType7Panel")]).toEqual([false, false]);
+	go.close("ChatPanel");
+	await until(() => go.isOpened("BattleWinType7Panel"));
+});
+
 test("a stage above the player's level is not asked for", async () => {
 	const game = await fightStage("heroes 60", "stage 11");
 	await game.tap("b2");

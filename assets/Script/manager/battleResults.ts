@@ -3,13 +3,14 @@ import type { CombatFinishData } from "../net/NetData";
 import { BattleData } from "../ui/battle/BattleData";
 import { BattleEndData } from "../ui/battleEnd/BattleEndData";
 import { FIGHTS_IN_RUN, isWon, NextStage, outlookOf, roundOf, runGoesOn } from "../ui/battleEnd/ResultRules";
+import { Sight } from "../ui/component/Sight";
 import { guideManage } from "../ui/guide/guideManage";
 import { battles } from "./gates";
 import { type ScreenName, Screens } from "./Screens";
 
 const { show, call, preset, isOpened } = Screens;
 
-const [MAIN_LINE, TOWER, RELICS] = [1, 6, 10];
+const [MAIN_LINE, LEAGUE, TOWER, RELICS] = [1, 2, 6, 10];
 /** In milliseconds: long enough for the screen to which a result leads back, which would push the next aside. */
 const BETWEEN_RESULTS = 1000;
 
@@ -83,15 +84,20 @@ function openAfter(panel: ScreenName, result: CombatFinishData) {
 	Ticker.timer.once(BETWEEN_RESULTS, BattleData, next);
 }
 
-const isOverAnotherFight = (result: CombatFinishData) => !!BattleData.shown && BattleData.shown.finish_data !== result;
+/** The player has not watched this fight, and is at something else. The league's are always skipped. */
+const comesUnasked = (result: CombatFinishData) =>
+	result.type !== LEAGUE &&
+	BattleData.shown?.finish_data !== result &&
+	(!!BattleData.shown || Sight.hasWindow) &&
+	!goesOnUnseen(result);
 
-/** It waits while the player watches another fight, and while its panel shows another mode's result. */
+/** It waits while it would cover another fight or a pop-up, and while its panel shows another mode's result. */
 export function openBattleEndPanel(result: CombatFinishData): void {
 	const [panel, open] = modes[result.type] ?? [];
 	if (!panel) return;
 	const isTaken = !Screens.isGone(panel) && (served.get(panel) ?? result.type) !== result.type;
 	if (isWonInRelics(result)) battles.relicWon(result);
-	else if (isTaken || (isOverAnotherFight(result) && !goesOnUnseen(result))) openAfter(panel, result);
+	else if (isTaken || comesUnasked(result)) openAfter(panel, result);
 	else {
 		served.set(panel, result.type);
 		open?.(result);

@@ -63,6 +63,11 @@ export const Sight = {
 		return ![...present].some(counts);
 	},
 
+	/** The player is at a pop-up: what comes unasked waits. */
+	get hasWindow() {
+		return Sight.standing.some((panel) => panel.zIndexPanel === broadcastLayer && panel.blackMask);
+	},
+
 	hides: (fixture: Fixture) => Sight.panels.some((panel) => panel.hiddenFixtures.includes(fixture)),
 
 	/** A screen is covered by screens only, a window by the windows of its own rank. */

@@ -1,4 +1,3 @@
-import { ZIndexPanel } from "../../configs/PanelDefine";
 import { PanelManager as go } from "../../manager/PanelManager";
 import { Sight } from "../component/Sight";
 import { guideManage } from "../guide/guideManage";
@@ -8,8 +7,7 @@ const POP_UPS = ["wangzheFinishPanel", "wangzhemyscorePanel", "AlertwangzhePanel
 
 function isPlayerFree() {
 	const isAtHome = go.isInSight("wangzhehallPre") || (go.isInSight("MainUIPanel") && Sight.isTownsTurn);
-	const hasWindow = Sight.standing.some((panel) => panel.zIndexPanel === ZIndexPanel.broadcastLayer && panel.blackMask);
-	return isAtHome && !hasWindow && !guideManage.step && POP_UPS.every(go.isGone);
+	return isAtHome && !Sight.hasWindow && !guideManage.step && POP_UPS.every(go.isGone);
 }
 
 function tellNext() {
