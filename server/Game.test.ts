@@ -267,8 +267,9 @@ describe("developer commands", () => {
 
 	test("every item, hero and offer can be given, and survives a login", async () => {
 		const { ann } = await play();
-		// All the day's deals at once are not sold beside the single ones.
-		const onSale = operations.offers.filter(({ id }) => id !== operations.dailyDeals.all);
+		// All of a day's deals at once are not sold beside the single ones.
+		const bundles = [operations.dailyDeals.all, operations.merge.sale.all];
+		const onSale = operations.offers.filter(({ id }) => !bundles.includes(id));
 		const lines = [...items.all.map(({ id }) => `reward ${id}`), ...onSale.map(({ id }) => `buy ${id}`)];
 		for (const line of ["level 12", "guild", ...lines, "heroes 260", "exp 999999999"])
 			expect((await ann.say(line)).toasts).toEqual([]);
