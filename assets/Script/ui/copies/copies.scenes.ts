@@ -8,7 +8,7 @@ export const closesReward: Step[] = [
 ];
 
 export const scenes: Scenes = {
-	fresh: { gm: ["level 6"], way: ["btn5", "fuBenBtn"], shows: "~战力2300开启", busy: true },
+	fresh: { gm: ["level 6"], way: ["btn5", "fuBenBtn"], shows: "~战力2000开启", busy: true },
 	next: { gm: ["level 60", "heroes 60", "copies 3"], way: [{ open: 1708 }], shows: "FuBenPanel", busy: true },
 	spent: {
 		gm: ["level 60", "copies 15", "clock 24"],

@@ -1,5 +1,6 @@
 import { clamp, Input, Node, Pace, type Point, type PointerInput, Sprite, Stage, Timer, Tween, View } from "#engine";
 import type { BattleWorldMap } from "../../net/NetData";
+import { WeakGuideCom } from "../guide/WeakGuideCom";
 import { worldMapItemCom } from "./worldMapItemCom";
 
 export const tiles = Array.from(
@@ -16,7 +17,7 @@ const [RESTED, CARRY] = [80, 160];
 const islands = new Pace(5);
 
 /** The sea with the chapters' islands, which a finger drags about. */
-export class WorldMapCom extends View({ map: Node, sea: [Node], btn: Node, fanhui: Node }) {
+export class WorldMapCom extends View({ map: Node, sea: [Node], btn: Node, fanhui: Node, pointer: WeakGuideCom }) {
 	buildList: Node[] = [];
 	places: worldMapItemCom[] = [];
 	#toDraw: (() => void)[] = [];

@@ -84,7 +84,11 @@ export class WorldMapPanel extends Panel {
 		script.branch((burst) => places[here].celebrate(burst));
 		await script.wait(PAUSE);
 		places[here].openFight();
-		// The way on is the back button.
+		// The way on is the back button, which few would look for.
+		const { pointer } = this.com;
+		pointer.node.active = true;
+		pointer.pointAt(0, "WorldMapPanel/img_biaotidi");
+		this.own(() => (pointer.node.active = false));
 		const beckoning = Tween.yoyo(fanhui, { scale: 1.2 }, 300, 4);
 		this.own(() => beckoning.clear(true));
 	}
