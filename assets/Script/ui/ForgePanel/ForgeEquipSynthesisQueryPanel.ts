@@ -10,7 +10,6 @@ import { ForgeEquipSynthesisQueryPanelCom } from "./ForgeEquipSynthesisQueryPane
 export class ForgeEquipSynthesisQueryPanel extends TipsPanel {
 	override preUrl = "Prefab/ForgePanel/ForgeEquipSynthesisQueryPre";
 	override view = ForgeEquipSynthesisQueryPanelCom;
-	override isshowblackText = false;
 
 	override onShow() {
 		super.onShow();

@@ -4,7 +4,6 @@ import { ForgeEquipSynthesisRecordItemCom } from "./ForgeEquipSynthesisRecordIte
 
 export class ForgeEquipSynthesisRecordPanel extends ListPanel<EquipLogs> {
 	override preUrl = "Prefab/ForgePanel/ForgeEquipSynthesisRecordPre";
-	override isshowblackText = false;
 	draw = ForgeEquipSynthesisRecordItemCom;
 	equipLogs: EquipLogs[] = [];
 	rows = () => this.equipLogs;

@@ -31,7 +31,6 @@ const counterText = (id: number) =>
 export class ForgeRuneRefinePanel extends TipsPanel {
 	override preUrl = "Prefab/ForgePanel/ForgeRuneRefinePre";
 	override view = ForgeRuneRefinePanelCom;
-	override isshowblackText = false;
 
 	override onShow() {
 		super.onShow();

@@ -29,7 +29,6 @@ const byIdAndIndex = byKeys<PlacedRune>(
 export class ForgeRuneSelectPanel extends TipsPanel {
 	override preUrl = "Prefab/ForgePanel/ForgeRuneSelectPanel";
 	override view = ForgeRuneSelectPanelCom;
-	override isshowblackText = false;
 	isRuneRefine = false;
 	selectRuneArray: PlacedRune[] = [];
 	selectRuneOver?: (runes: PlacedRune[]) => void;

@@ -12,7 +12,6 @@ export class ForgeWarspiritPanel extends TipsPanel {
 	override preUrl = "Prefab/ForgePanel/ForgeWarspiritPanel";
 	override view = ForgeWarspiritPanelCom;
 	override uilist = [HeroWarpathGrid.prefab];
-	override isshowblackText = false;
 
 	override onShow() {
 		super.onShow();

@@ -10,7 +10,6 @@ import { drawSmelt } from "./smeltBar";
 export class LingliRewardPanel extends TipsPanel {
 	override preUrl = "Prefab/ForgePanel/LingliRewardPre";
 	override view = View({ prize: ItemRowCom, prizeName: Label, smeltBar: ProgressBar, btnTake: Node });
-	override isshowblackText = false;
 
 	override onShow() {
 		super.onShow();

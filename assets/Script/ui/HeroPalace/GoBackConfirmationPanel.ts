@@ -8,7 +8,6 @@ import { ReturnsCom } from "./ReturnsCom";
 export class GoBackConfirmationPanel extends TipsPanel {
 	override preUrl = "Prefab/HeroPalace/GoBackConfirmationPre";
 	override view = View({ question: RichText, returns: ReturnsCom });
-	override isshowblackText = false;
 	selectHeroData = new HeroSimple();
 	newSimple = new HeroSimple();
 	needItemCnt = 0;

@@ -15,7 +15,6 @@ import { isAmong, isSameHero, type PickMode, pickModes, pickOrder, withHero } fr
 export class HeroPalaceSelectMaterialsPanel extends TipsPanel {
 	override preUrl = "Prefab/HeroPalace/HeroPaleceSelectMaterialsPre";
 	override view = HeroPalaceSelectMaterialsPanelCom;
-	override isshowblackText = false;
 	mode: PickMode = pickModes.rebirth();
 	chosen: readonly HeroSimple[] = [];
 	onChosen?: (heroes: HeroSimple[]) => void;

@@ -8,7 +8,6 @@ import { type HeroEquipItem, HeroEquipItemCom } from "./HeroEquipItemCom";
 /** What the bag holds for the slot that was touched last. The server's answer closes it. */
 export class HeroEquipChangePanel extends ListPanel<HeroEquipItem> {
 	override preUrl = "Prefab/HeroPanel/HeroEquipChangePre";
-	override isshowblackText = false;
 	override changed = EquipData.changed;
 	draw = HeroEquipItemCom;
 

@@ -8,7 +8,6 @@ import { type HeroEquipItem, HeroEquipItemCom } from "./HeroEquipItemCom";
 /** The bag's runes, for one slot of the shown hero. The server's answer closes it. */
 export class SelectFuwenPanel extends ListPanel<HeroEquipItem> {
 	override preUrl = "Prefab/HeroPanel/SelectFuwenPre";
-	override isshowblackText = false;
 	override changed = FuwenData.changed;
 	draw = HeroEquipItemCom;
 	slot = 1;

@@ -6,6 +6,7 @@ const LINE = "Prefab/comPrefab/BroadcastItem";
 const MOST = 6;
 const WIDEST = 900;
 const NEWEST_Y = -40;
+const LOW_Y = -262;
 // Milliseconds.
 const STAGGER = 110;
 const ENTER = 200;
@@ -35,7 +36,7 @@ class ToastStack extends Component {
 		const hasRoom = (!oldest || now >= oldest.until) && now - (toasts.at(0)?.since ?? 0) >= STAGGER;
 		if (this.line && hasRoom && waiting.length > 0) this.#add(this.line, waiting.splice(0, 1)[0].text);
 
-		let y = NEWEST_Y;
+		let y = CenterBroadcast.isLow ? LOW_Y : NEWEST_Y;
 		for (const { node, since, until } of toasts) {
 			const entered = Math.min(1, (now - since) / ENTER);
 			node.y += (y + node.height / 2 - node.y) * Math.min(1, seconds * 20);
@@ -56,7 +57,7 @@ class ToastStack extends Component {
 		const node = this.node.addChild(line.instantiate());
 		Object.assign(node.get("text", RichText), { maxWidth: WIDEST, string: text });
 		node.updateLayout();
-		node.y = NEWEST_Y - node.height / 2;
+		node.y = (CenterBroadcast.isLow ? LOW_Y : NEWEST_Y) - node.height / 2;
 		this.#toasts.unshift({ node, since: Timer.currentTime, until: Timer.currentTime + STAY });
 	}
 }
@@ -66,6 +67,9 @@ const stack = Object.assign(new Node("toasts"), { zIndex: PanelOrder.toast, ownD
 );
 
 export const CenterBroadcast = {
+	/** While the middle shows what the player has won. */
+	isLow: false,
+
 	/** A short message in the middle of the screen; rich text. An ordinal is its place among those of one frame. */
 	show(message: string | [text: string, ordinal: number]) {
 		const [text, ordinal] = typeof message === "string" ? [message, 0] : message;

@@ -17,7 +17,6 @@ const MOST_TICKETS = 999;
 
 abstract class CountDialog extends TipsPanel {
 	override view = CountCom;
-	override isshowblackText = false;
 
 	protected abstract deal(): Deal;
 

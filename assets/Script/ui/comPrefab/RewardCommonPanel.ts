@@ -9,6 +9,7 @@ import { itemIcon } from "../grid/GridData";
 import type { HeroTouch } from "../grid/HeroGrid";
 import { guideManage } from "../guide/guideManage";
 import { HeroConstant } from "../HeroPanel/HeroConstant";
+import { CenterBroadcast } from "../Tips/CenterBroadcast";
 import { RewardCommonCom } from "./RewardCommonCom";
 import { inShowingOrder, type Reward, RewardDefine } from "./RewardRules";
 
@@ -71,6 +72,7 @@ export class RewardCommonPanel extends TipsPanel {
 
 	override onShow() {
 		super.onShow();
+		CenterBroadcast.isLow = true;
 		const { com } = this;
 		const variant = this.type < com.variants.length ? this.type : RewardDefine.type_0;
 		for (const [i, node] of com.variants.entries()) node.active = i === variant;
@@ -112,6 +114,7 @@ export class RewardCommonPanel extends TipsPanel {
 	}
 
 	override onLeave() {
+		CenterBroadcast.isLow = false;
 		this.com.clearGrids();
 	}
 

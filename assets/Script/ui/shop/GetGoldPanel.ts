@@ -30,7 +30,6 @@ function drawOffer(card: Node, { id, gold, timesLeft, diamonds }: GoldOffer) {
 export class GetGoldPanel extends TipsPanel {
 	override preUrl = "Prefab/Shop/GetGoldPre";
 	override view = View({ offers: Node, purse: Node, time: CountdownCom });
-	override isshowblackText = false;
 
 	override onShow() {
 		super.onShow();
