@@ -13,6 +13,9 @@ import { WeakGuideManage } from "./WeakGuideManage";
 const LOOK_INTERVAL = 150;
 /** Some icons come and go by the hour: a hand that misses its own for so long must not hold up the others. */
 const PATIENCE = 2000;
+const TAB = "DaohangPanel/btn";
+/** The town and the field. From any other screen a hand calls nobody away. */
+const hubs = [1001, 1002];
 const BUBBLE = "Prefab/guide/guideBubblePre";
 
 /**
@@ -39,7 +42,7 @@ export class WeakGuidePanel extends TipsPanel {
 		let aim = "";
 		const pointAtNext = () => {
 			const isThere = !tab || Screens.getPanelOpen(Number(screen));
-			const next = isThere ? path : `DaohangPanel/btn${tab}`;
+			const next = isThere ? path : `${TAB}${tab}`;
 			if (aim !== next) this.com.pointAt(isThere ? panelId : 0, next, isThere ? done : undefined, step);
 			aim = next;
 		};
@@ -48,8 +51,9 @@ export class WeakGuidePanel extends TipsPanel {
 		let missedFor = 0;
 		const look = () => {
 			pointAtNext();
+			const leadsAway = aim.startsWith(TAB) && !hubs.some(Screens.getPanelOpen);
 			// The idle income's card leaves by itself.
-			this.ui.drawn = this.com.isReachable && !Screens.isOpened("GuajiupPanel");
+			this.ui.drawn = this.com.isReachable && !leadsAway && !Screens.isOpened("GuajiupPanel");
 			const home = Screens.getPanel(panelId);
 			const isMissing = !!step && !!path && !this.com.target && !!home?.isOpened && !Sight.isCovered(home);
 			missedFor = isMissing ? missedFor + LOOK_INTERVAL : 0;
