@@ -42,6 +42,8 @@ export default defineConfig({
 			{ extends: true, test: { name: "game", exclude } },
 		],
 		maxWorkers: availableParallelism(),
+		// The other cores have tests of their own.
+		execArgv: ["--single-threaded-gc"],
 		// One file in place of hundreds.
 		deps: { optimizer: { ssr: { enabled: true, include: ["pixi.js"] } } },
 		env: { SCENE_SHARES: `${isByName ? 1 : readdirSync(SHARES).length}` },

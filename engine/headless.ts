@@ -68,13 +68,13 @@ export const headless = {
 		while (time < end) headless.frame(Math.min(FRAME, end - time));
 	},
 
-	/** Frames at 60 a second; loads and promises finish between them. */
-	async run(milliseconds = FRAME) {
+	/** Frames at 60 a second, unless told otherwise; loads and promises finish between them. */
+	async run(milliseconds = FRAME, frame = FRAME) {
 		const end = time + milliseconds;
 		do {
 			await new Promise((resolve) => (globalThis.setImmediate ?? realTime.setTimeout)(resolve));
 			await Assets.settled();
-			headless.frame(Math.min(FRAME, end - time));
+			headless.frame(Math.min(frame, end - time));
 		} while (time < end);
 	},
 

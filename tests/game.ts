@@ -29,6 +29,8 @@ export interface Play {
 	/** Laid over the page's settings object. */
 	settings?: Record<string, unknown>;
 	server?: GameOptions;
+	/** The length of a frame in milliseconds; 60 come in a second unless it is given. */
+	frame?: number;
 }
 
 const shownBelow = (root: Node) => [...root.walk()].filter((node) => node.activeInHierarchy);
@@ -44,8 +46,10 @@ export class GameDriver {
 	retryDialog?: { text: string; retry(): Promise<void> };
 	private readonly sent: ReturnType<typeof decodeRequest>[] = [];
 	private readonly sockets: InProcessSocket[] = [];
+	private readonly frame?: number;
 
-	constructor({ address = "account=tester", settings, server }: Play) {
+	constructor({ address = "account=tester", settings, server, frame }: Play) {
+		this.frame = frame;
 		this.server = new Game({ developer: true, log() {}, ...server });
 		page.LOCAL_SERVER = new URL(SOCKET_URL).host;
 		const host = localHost(new URLSearchParams(address));
@@ -56,7 +60,7 @@ export class GameDriver {
 
 	/** Lets the game run: frames, loads and the server's answers. */
 	run(milliseconds = A_MOMENT) {
-		return headless.run(milliseconds);
+		return headless.run(milliseconds, this.frame);
 	}
 
 	/** The topmost shown node at a path ("btnSell", "tab/item"), or else with that text. */

@@ -86,7 +86,7 @@ export class SceneRun {
 	}
 
 	async #start() {
-		const { address = "account=小锡兵", settings, server } = this.scene;
+		const { address = "account=小锡兵", settings, server, frame } = this.scene;
 		Input.cancel();
 		Input.hover(undefined);
 		localStorage.clear();
@@ -98,6 +98,7 @@ export class SceneRun {
 		this.game = await startGame({
 			address,
 			settings,
+			frame,
 			server: {
 				now: () => MONDAY_NOON + Math.floor((Timer.now() - (began ?? Timer.now())) / 1000),
 				random: seeded(1),

@@ -10,6 +10,9 @@ import { hurry, panelsOverTown, SceneRun } from "./SceneRun";
 import { walk } from "./steps";
 import { sceneNamed, sceneNames } from "./table";
 
+/** A slow phone's: most of a scene's time is waiting, and what must hold holds at any pace. */
+const FRAME = 50;
+
 async function flawsOnStage({ game, scene }: SceneRun) {
 	const flaws = brokenTexts();
 	for (const width of [Stage.minWidth, Stage.maxWidth]) {
@@ -23,7 +26,7 @@ async function flawsOnStage({ game, scene }: SceneRun) {
 
 function prepare(scene: Scene, width: number) {
 	Stage.width = width;
-	return SceneRun.prepare(scene);
+	return SceneRun.prepare({ frame: FRAME, ...scene });
 }
 
 async function playAndClose(scene: Scene) {
