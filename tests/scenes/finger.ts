@@ -21,7 +21,8 @@ const ROUNDS_TOLD = 10;
 const LONGEST_SHOW = 30;
 /** Most of them are shorter than an answer or a window's entrance. */
 const PAUSES = [0, 17, 17, 50, 100, 250, 500, 750];
-const DELAYS = [200, 1000, 4000];
+/** Below the heart's beat: else a request is under way at any time, and counts as left alive. */
+const DELAYS = [200, 1000, 2900];
 /** The usual scene has its midnight twelve hours ahead. */
 const HOURS = [1, 12, 12];
 const NUMBERS = [0, 1, 1, 2, 3, 5, 10, 30, 60, 101, 102, 118];
