@@ -1,19 +1,18 @@
-import type { Director } from "../tests/scenes/page";
 import { SCENES_PAGE } from "../tools/Studio";
+import type { Tour } from "./memoryPage";
 import type { Result, Workbench } from "./run";
 
-declare const director: Director;
-declare const tour: { visit(scene: string): Promise<number> };
+declare const tour: Tour;
 
 const MB = 2 ** 20;
 const MOST = { heap: 150 * MB, textures: 256 * MB, growth: 1.1 };
 
-/** Two rounds through the scenes in one page: the heap after each, and the most textures that the GPU held. */
+/** Two rounds through all scenes in one page: the heap after each, and the most textures that the GPU held. */
 export async function memory({ open, only }: Workbench): Promise<Result[]> {
 	const page = await open(SCENES_PAGE);
 	await page.evaluate(`import("/bench/memoryPage.ts")`);
 	const session = await page.context().newCDPSession(page);
-	const scenes = await page.evaluate((pattern) => director.scenesLike(pattern), only || "*");
+	const scenes = await page.evaluate((pattern) => tour.stops(pattern), only || "*");
 	const round = async () => {
 		let textures = 0;
 		for (const scene of scenes) textures = Math.max(textures, await page.evaluate((name) => tour.visit(name), scene));
@@ -22,7 +21,7 @@ export async function memory({ open, only }: Workbench): Promise<Result[]> {
 	};
 	const [first, second] = [await round(), await round()];
 	return (["heap", "textures"] as const).map((kind) => ({
-		name: `memory/${kind}, ${scenes.length} scenes twice`,
+		name: `memory/${kind}, ${scenes.length} ways twice`,
 		value: `${(first[kind] / MB).toFixed(0)} MB, then ${(second[kind] / MB).toFixed(0)}`,
 		failed: second[kind] > MOST.growth * first[kind] || Math.max(first[kind], second[kind]) > MOST[kind],
 	}));

@@ -1,7 +1,7 @@
 // Loaded into the page of the scenes: plays them one after the other, and counts the bytes of the GPU's textures.
 import { draw } from "../tests/pageStage";
 import { SceneRun } from "../tests/scenes/SceneRun";
-import { sceneNamed } from "../tests/scenes/table";
+import { sceneNamed, scenesLike, withoutWaystations } from "../tests/scenes/table";
 
 const sizes = new Map<WebGLTexture, number>();
 const mipmapped = new WeakSet<WebGLTexture>();
@@ -17,13 +17,15 @@ function watch(
 	});
 }
 
-watch("texImage2D", (bound, _target, _level, _format, width: number, height: number, source?: ImageBitmap) =>
-	sizes.set(bound, 4 * (source?.width ? source.width * source.height : width * height)),
-);
+watch("texImage2D", (bound, _target, level: number, _format, width: number, height: number, source?: ImageBitmap) => {
+	if (level === 0) sizes.set(bound, 4 * (source?.width ? source.width * source.height : width * height));
+});
 watch("generateMipmap", (bound) => mipmapped.add(bound));
 watch("deleteTexture", (_, texture) => sizes.delete(texture));
 
 const tour = {
+	stops: (pattern: string) => withoutWaystations(scenesLike(pattern)),
+
 	async visit(name: string) {
 		const run = await SceneRun.prepare(sceneNamed(name));
 		await run.walk();
@@ -35,4 +37,5 @@ const tour = {
 	},
 };
 
+export type Tour = typeof tour;
 Object.assign(window, { tour });

@@ -20,12 +20,23 @@ export function scenesLike(pattern: string) {
 	return sceneNames.filter((name) => like.test(name));
 }
 
+function beginningOf(name: string) {
+	const from = rows.get(name)?.from;
+	return from?.includes("/") ? from : from && `${name.split("/")[0]}/${from}`;
+}
+
+/** Without those that another one goes on from: whoever plays the rest comes past them. */
+export function withoutWaystations(names: string[]) {
+	const passed = new Set(names.map(beginningOf));
+	return names.filter((name) => !passed.has(name));
+}
+
 /** With the start, the commands and the way of the scenes that it continues. */
 export function sceneNamed(name: string): Scene {
 	const scene = rows.get(name);
 	if (!scene) throw new Error(`no scene "${name}"`);
-	if (!scene.from) return scene;
-	const earlier = scene.from.includes("/") ? scene.from : `${name.split("/")[0]}/${scene.from}`;
+	const earlier = beginningOf(name);
+	if (!earlier) return scene;
 	const { address, settings, server, gm = [], way = [], shows } = sceneNamed(earlier);
 	const arrival = [shows].flat().map((until) => ({ until }));
 	return {
