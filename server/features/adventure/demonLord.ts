@@ -7,7 +7,6 @@ import { type Schedule, weekly } from "../../calendar";
 import { goals } from "../../common/goals";
 import { period } from "../../common/periods";
 import type { Feature } from "../../Feature";
-import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { roleState } from "../../world/state";
@@ -19,7 +18,17 @@ import { type Guild, guildOf } from "../guild/state";
 import { rewardList } from "../items/itemData";
 import { roleBase } from "../player/role";
 import { demandOpen } from "../town/systems";
-import { filledBoard, hall, hurtBoard, hurtIn, hurtNeeded, lairSetup, SYSTEM } from "./lairBoss";
+import {
+	bestHurt,
+	filledBoard,
+	hall,
+	hurtBoard,
+	hurtNeeded,
+	hurtResult,
+	lairSetup,
+	noteHurt,
+	SYSTEM,
+} from "./lairBoss";
 
 const { blows, allies } = adventures.demonLord;
 
@@ -29,7 +38,6 @@ const evening = period("demon lord", { anew: evenings });
 const eveningOf = roleState("demon lord", () => ({ level: 0 }), { anew: evenings });
 
 const levelOf = (player: Player) => eveningOf.peek(player).level || player.known.level;
-const bestOf = ({ world, uuid }: Player) => hurtBoard(world, hall).rowOf(uuid)?.value ?? 0;
 const needOf = (player: Player, { factor }: { factor: number }) => hurtNeeded(hall, levelOf(player), factor);
 
 /** The guilds that have fought, the hardest hitting first. */
@@ -99,12 +107,9 @@ const fight: BattleMode<null> = {
 		return lairSetup(hall, player, levelOf(player));
 	},
 	conclude(player, outcome, _data, replay) {
-		const hurt = hurtIn(outcome);
-		const ranks = filledBoard(player.world, hall);
-		ranks.raise(player.uuid, hurt, replay);
-		const next = blows.find((blow) => needOf(player, blow) > bestOf(player));
-		const told = [ranks.rankOf(player.uuid), hurt, bestOf(player), next ? needOf(player, next) : 0] as const;
-		return { ret: 1, before: (finish) => [message("GC_COPY_DRAGON_FIGHT_END", ...told, finish)] };
+		const hurt = noteHurt(hall, player, outcome, replay);
+		const next = blows.find((blow) => needOf(player, blow) > bestHurt(hall, player));
+		return { ret: 1, before: hurtResult(hall, player, hurt, next ? needOf(player, next) : 0) };
 	},
 };
 
@@ -117,7 +122,7 @@ export const demonLordFeature: Feature = {
 			goals: gifts(
 				BoardKind.demonLord,
 				blows,
-				(player, blow) => bestOf(player) >= needOf(player, blow),
+				(player, blow) => bestHurt(hall, player) >= needOf(player, blow),
 				(player, blow) => `单次伤害达到{1}||${needOf(player, blow)}`,
 			),
 		},

@@ -23,7 +23,18 @@ import { rewardList } from "../items/itemData";
 import { roleBase } from "../player/role";
 import { award } from "../social/wardrobe";
 import { demandOpen, isDoubleDay } from "../town/systems";
-import { affixesOn, filledBoard, hurtBoard, hurtIn, hurtNeeded, lair, lairSetup, SYSTEM } from "./lairBoss";
+import {
+	affixesOn,
+	bestHurt,
+	filledBoard,
+	hurtBoard,
+	hurtNeeded,
+	hurtResult,
+	lair,
+	lairSetup,
+	noteHurt,
+	SYSTEM,
+} from "./lairBoss";
 
 const { hurts: tiers, lairRanks } = adventures;
 type Tier = (typeof tiers)[number];
@@ -46,7 +57,6 @@ function levelOf({ role }: Player) {
 const needOf = (player: Player, { factor }: Tier) => hurtNeeded(lair, levelOf(player), factor);
 const isTripled = ({ role }: Player, { id, triple }: Tier) => triple === 1 && id > everOf(role).bestTier;
 const nextTier = ({ role }: Player) => tiers.find(({ id }) => id > todayOf(role).tier);
-const bestOf = ({ world, uuid }: Player) => hurtBoard(world, lair).rowOf(uuid)?.value ?? 0;
 
 function nextHurt(player: Player) {
 	const next = nextTier(player);
@@ -70,7 +80,7 @@ function state(player: Player, flag: number) {
 		rankNets(world, ranks.top(ON_SCREEN)),
 		rankNets(world, [ranks.rowOf(uuid), ranks.above(uuid)]),
 		flag,
-		bestOf(player),
+		bestHurt(lair, player),
 		nextHurt(player),
 		rewardList(next?.reward ?? []),
 		Number(!!next && isTripled(player, next)),
@@ -104,17 +114,14 @@ const lairFight: BattleMode<null> = {
 	},
 	opening: (player) => [state(player, Flag.onlyTells)],
 	conclude(player, outcome, _data, replay) {
-		const hurt = hurtIn(outcome);
-		const ranks = filledBoard(player.world, lair);
-		ranks.raise(player.uuid, hurt, replay);
+		const hurt = noteHurt(lair, player, outcome, replay);
 		const { goods, hasTriple } = reachTiers(player, hurt);
-		const told = [ranks.rankOf(player.uuid), hurt, bestOf(player), nextHurt(player)] as const;
 		return {
 			goods,
 			ret: 1,
 			double: Number(hasTriple),
 			panelIDs: [PANEL],
-			before: (finish) => [message("GC_COPY_DRAGON_FIGHT_END", ...told, finish)],
+			before: hurtResult(lair, player, hurt, nextHurt(player)),
 			after: () => player.send(state(player, Flag.onlyTells)),
 		};
 	},
@@ -144,7 +151,7 @@ function tierPage(player: Player) {
 			isGet: Number(tier.id <= todayOf(player.role).tier),
 		}),
 	);
-	return message("GC_COPY_DRAGON_HURT_QUERY", rows, bestOf(player), 1);
+	return message("GC_COPY_DRAGON_HURT_QUERY", rows, bestHurt(lair, player), 1);
 }
 
 function affixPage(player: Player) {

@@ -3,10 +3,11 @@ import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
 import { adventures, combat, growth, systems } from "../../../catalogue";
 import { daysBetween } from "../../calendar";
 import { board } from "../../common/boards";
+import { message } from "../../message";
 import type { Player } from "../../Player";
 import { drawDistinct, seeded } from "../../random";
 import type { World } from "../../world/World";
-import { battleOf, type Setup } from "../battle/battles";
+import { battleOf, type Conclusion, type Setup } from "../battle/battles";
 import { type Outcome, play } from "../battle/play";
 import { keepReplay } from "../battle/replays";
 import { foeOf, npcCard, teamOf } from "../battle/teams";
@@ -39,7 +40,7 @@ function hurtUnit(of: Lair, roleLevel: number) {
 export const hurtNeeded = (of: Lair, roleLevel: number, factor: number) =>
 	Math.round((factor * hurtUnit(of, roleLevel)) / 100) * 100;
 
-export const hurtIn = ({ units }: Outcome) => units.reduce((sum, { side, taken }) => sum + (side === 1 ? taken : 0), 0);
+const hurtIn = ({ units }: Outcome) => units.reduce((sum, { side, taken }) => sum + (side === 1 ? taken : 0), 0);
 
 export function lairSetup(of: Lair, { role, now }: Player, roleLevel: number): Setup<null> {
 	const boss = foeOf(of.boss, CELL, bossLevel(of, roleLevel));
@@ -62,4 +63,19 @@ export function filledBoard(world: World, of: Lair) {
 		ranks.raise(rival.uuid, hurtIn(play(battle.fight)), keepReplay(world, battle));
 	}
 	return ranks;
+}
+
+export const bestHurt = (of: Lair, { world, uuid }: Player) => hurtBoard(world, of).rowOf(uuid)?.value ?? 0;
+
+/** Puts a fight on the board. Gives its damage. */
+export function noteHurt(of: Lair, { world, uuid }: Player, outcome: Outcome, replay: string) {
+	const hurt = hurtIn(outcome);
+	filledBoard(world, of).raise(uuid, hurt, replay);
+	return hurt;
+}
+
+/** What both bosses tell before the common result. `next` is the damage that earns the next reward, or 0. */
+export function hurtResult(of: Lair, player: Player, hurt: number, next: number): Conclusion["before"] {
+	const rank = hurtBoard(player.world, of).rankOf(player.uuid);
+	return (finish) => [message("GC_COPY_DRAGON_FIGHT_END", rank, hurt, bestHurt(of, player), next, finish)];
 }
