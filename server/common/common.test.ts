@@ -92,7 +92,7 @@ describe("goals", () => {
 			opening.claimAll(player);
 			count(player, "summonHigh", 30);
 		});
-		expect((await ann.news()).all("GC_ITEM_GET_LIST")).toMatchObject([[0, [{ cnt: 2 }, { cnt: 100 }]]]);
+		expect((await ann.news()).all("GC_ITEM_GET_LIST")).toMatchObject([[0, [{ cnt: 4 }, { cnt: 100 }]]]);
 		await ann.say("clock 48");
 		expect([opening.canClaim(player), await tries(() => opening.claim(player, 103))]).toEqual([false, ["活动已结束"]]);
 	});

@@ -4,6 +4,7 @@ import { decodeRequest, type RequestName } from "../../assets/Script/net/wire/pr
 import { Hero } from "../../assets/Script/role/Hero";
 import { systems } from "../../catalogue";
 import { DAY, HOUR } from "../../server/calendar";
+import { kingRun } from "../../server/features/king/timetable";
 import { storyOf } from "../../server/features/story/story";
 import { seeded } from "../../server/random";
 import { MONDAY_NOON } from "../../server/testing/TestWorld";
@@ -26,8 +27,8 @@ import { noteUse, type Uses } from "./uses";
 
 const FIRST_MIDNIGHT = MONDAY_NOON - 12 * HOUR;
 const FREQUENT: RequestName[] = ["CG_HEART_BEAT", "CG_COMBAT_CLIENT_PASS_TIME"];
-/** The last one sees the tournaments. */
-const VISITS = [8, 13, 20.8];
+const [EVENING, NIGHT] = [19, 23];
+const VISITS = [8, 13, EVENING];
 /** After a round of errands that has won so many stages, the team grows and tries again. */
 const [GOOD_ROUND, MOST_ROUNDS] = [6, 6];
 
@@ -47,48 +48,46 @@ export const errands: Errands = {
 	...fightErrands,
 };
 
-/** All that a later run needs to go on. */
-export interface Diary {
+interface Notes {
 	days: number;
-	world: [key: string, json: string][];
 	/** By errand: how often the server has granted it. */
 	used: Uses;
 	/** By request. */
 	uses: Uses;
 	tried: Tried;
+	/** By errand: the last day on which it was due. */
+	doneOn: Record<string, number | undefined>;
+}
+
+/** All that a later run needs to go on. */
+export interface Diary extends Notes {
+	world: [key: string, json: string][];
 }
 
 export class Bot {
+	readonly notes: Notes;
 	readonly faults: string[] = [];
-	/** It hears a line for each errand: what the server granted, and what it said. */
-	journal?: (line: string) => void;
-	readonly granted = new Set<string>();
 	/** What each brought: stages, levels, power, and things that were never done before. */
 	readonly visits: number[][] = [];
+	/** It hears a line for each errand: what the server granted, what it said, and what was tapped out of curiosity. */
+	journal?: (line: string) => void;
 	game!: GameDriver;
-	days: number;
-	readonly used: Uses;
-	readonly uses: Uses;
-	readonly #tried: Tried;
+	readonly #granted = new Set<string>();
 	readonly #world: Map<string, string>;
 	/** Errands that have met a fault, by the day: the next day they are tried again. */
 	readonly #broken = new Map<string, number>();
-	readonly #doneOn = new Map<string, number>();
 	#clock = { world: 0, page: 0 };
 
 	constructor(
 		private readonly seed: number,
-		{ days, world, used, uses, tried }: Diary = { days: 0, world: [], used: {}, uses: {}, tried: {} },
+		{ world, ...notes }: Diary = { world: [], days: 0, used: {}, uses: {}, tried: {}, doneOn: {} },
 	) {
-		this.days = days;
-		this.used = used;
-		this.uses = uses;
-		this.#tried = tried;
+		this.notes = notes;
 		this.#world = new Map(world);
 	}
 
 	get diary(): Diary {
-		return { days: this.days, world: [...this.#world], used: this.used, uses: this.uses, tried: this.#tried };
+		return { ...this.notes, world: [...this.#world] };
 	}
 
 	get player() {
@@ -97,19 +96,26 @@ export class Bot {
 
 	get #progress() {
 		const { level, power } = this.player.known;
-		return [storyOf.peek(this.player).won, level, power, Object.keys(this.uses).length];
+		return [storyOf.peek(this.player).won, level, power, Object.keys(this.notes.uses).length];
 	}
 
 	async playDay() {
 		for (const hour of VISITS) {
-			this.#clock = { world: FIRST_MIDNIGHT + this.days * DAY + hour * HOUR, page: Timer.now() };
+			const time = FIRST_MIDNIGHT + this.notes.days * DAY + hour * HOUR;
+			this.#clock = { world: hour === EVENING ? this.#evening(time) : time, page: Timer.now() };
 			await (this.game ? this.#comeBack() : this.#arrive());
 			const before = this.#progress;
 			await this.#visit();
 			this.visits.push(this.#progress.map((value, at) => value - before[at]));
 			this.game.server.dropAll();
 		}
-		this.days++;
+		this.notes.days++;
+	}
+
+	/** The evening's tournament is worth waiting for. */
+	#evening(now: number) {
+		const { leftTime } = kingRun({ now, born: this.game.server.born });
+		return leftTime < (NIGHT - EVENING) * HOUR ? now + leftTime : now + HOUR;
 	}
 
 	async #arrive() {
@@ -119,7 +125,7 @@ export class Bot {
 		const now = () => this.#clock.world + Math.floor((Timer.now() - this.#clock.page) / 1000);
 		const storage = { loadAll: () => this.#world, save };
 		const log = (line: string) => line.includes(FEEDBACK) || SceneRun.faults.push(`server: ${line}`);
-		const server = { developer: false, random: seeded(this.seed + this.days), now, storage, log };
+		const server = { developer: false, random: seeded(this.seed + this.notes.days), now, storage, log };
 		({ game: this.game } = await SceneRun.prepare({ server, shows: [] }));
 		const world = this.game.server;
 		const [change, receive] = [world.change.bind(world), world.receive.bind(world)];
@@ -135,8 +141,8 @@ export class Bot {
 			isGranted = false;
 			receive(link, frame);
 			if (!isGranted) return;
-			this.granted.add(request.name);
-			noteUse(this.uses, request);
+			this.#granted.add(request.name);
+			noteUse(this.notes.uses, request);
 		};
 	}
 
@@ -155,43 +161,44 @@ export class Bot {
 		await this.#attend("tasks");
 	}
 
+	#isDue(name: string) {
+		const { days, doneOn } = this.notes;
+		const errand = errands[name];
+		const last = doneOn[name];
+		if (this.#broken.get(name) === days || (errand.days && last !== undefined && days < last + errand.days))
+			return false;
+		if (errand.system && systems.get(errand.system).lv > Hero.roleBase.lv) return false;
+		return !errand.isDue || !!errand.isDue();
+	}
+
 	async #attend(name: string) {
-		const { system, days, isDue, proof, run } = errands[name];
-		if (days && this.days < (this.#doneOn.get(name) ?? -days) + days) return;
-		if (
-			this.#broken.get(name) === this.days ||
-			(system && systems.get(system).lv > Hero.roleBase.lv) ||
-			(isDue && !isDue())
-		)
-			return;
-		this.#doneOn.set(name, this.days);
-		this.granted.clear();
+		if (!this.#isDue(name)) return;
+		const { days, used, tried, doneOn } = this.notes;
+		const { proof, run } = errands[name];
+		doneOn[name] = days;
+		this.#granted.clear();
 		this.game.forgetTraffic();
 		const began = performance.now();
 		const looked: string[] = [];
 		try {
-			await run(this.days);
+			await run(days);
 			SceneRun.faults.push(...brokenTexts());
-			if (this.days > 0) await lookAround(this.days, this.#tried, LOOKS, (button) => looked.push(button));
+			if (days > 0) await lookAround(days, tried, LOOKS, (button) => looked.push(button));
 		} catch (error) {
 			SceneRun.faults.push((error as Error).message);
 		}
+		const took = Math.round(performance.now() - began);
 		const told = new Set(this.game.received.toasts);
-		this.journal?.(
-			`day ${this.days + 1}, ${name}, ${Math.round(performance.now() - began)} ms: ${[...this.granted]} | ${[...told]} | ${looked}`,
-		);
-		if ([proof].flat().some((request) => this.granted.has(request))) this.used[name] = (this.used[name] ?? 0) + 1;
-		if (SceneRun.faults.length === 0) return;
-		const faults = [...new Set(SceneRun.faults.splice(0))];
-		this.faults.push(
-			[
-				`day ${this.days + 1}, ${[name, ...looked].join(", ")}:`,
-				...faults,
-				describeStage(),
-				`  to tap: ${tappable()}`,
-			].join("\n"),
-		);
-		this.#broken.set(name, this.days);
+		this.journal?.([`day ${days + 1}, ${name}, ${took} ms: ${[...this.#granted]}`, [...told], looked].join(" | "));
+		if ([proof].flat().some((request) => this.#granted.has(request))) used[name] = (used[name] ?? 0) + 1;
+		if (SceneRun.faults.length > 0) await this.#report(name, looked);
+	}
+
+	async #report(name: string, looked: string[]) {
+		const heading = `day ${this.notes.days + 1}, ${[name, ...looked].join(", ")}:`;
+		const faults = new Set(SceneRun.faults.splice(0));
+		this.faults.push([heading, ...faults, describeStage(), `  to tap: ${tappable()}`].join("\n"));
+		this.#broken.set(name, this.notes.days);
 		this.game.server.dropAll();
 		await this.#comeBack();
 	}

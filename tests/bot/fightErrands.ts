@@ -237,7 +237,7 @@ export const timedErrands = {
 				() => offers("btn_red_xiazhu"),
 				() => wait(5000, 5),
 			);
-			await tap("btn_red_xiazhu", "最大", "确定");
+			await trip("btn_red_xiazhu", "最大?", "确定?")();
 		},
 	},
 } satisfies Errands;

@@ -6,7 +6,7 @@ test("a new player's first day has no fault and no dead end, and keeps the pace"
 	const bot = new Bot(1);
 	await bot.playDay();
 	expect([...bot.faults, ...judge(bot.player, 1).outside]).toEqual([]);
-	expect(Object.keys(bot.used)).toEqual(
+	expect(Object.keys(bot.notes.used)).toEqual(
 		expect.arrayContaining(["story", "summon", "training", "equipment", "idle income", "tower", "league", "guild"]),
 	);
 }, 600_000);

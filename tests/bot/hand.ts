@@ -11,7 +11,7 @@ const A_MOMENT = 750;
 const PATIENCE = 80;
 const ASIDE = { x: 20, y: 400 };
 export const WAYS_OUT =
-	/^(btnBack|backBtn|img_biaotidi|btnbackNode|back|closeBtn|close|btnClose|fanhuiBtn|fanhuiButton|btn_fanhui|btnCancel)$/;
+	/^(btnBack|backBtn|img_biaotidi|btnbackNode|back|closeBtn|close|btnClose|fanhuiBtn|fanhuiButton|btn_fanhui|btnfanhui|btnCancel)$/;
 
 export async function wait(milliseconds = A_MOMENT, frames = 3) {
 	for (let frame = 0; frame < frames; frame++) {

@@ -14,21 +14,21 @@ export async function playDays(
 	let [failures, dull] = [0, 0];
 	mkdirSync(diaries, { recursive: true });
 	tell("in brackets: the usual player; a visit brings stages/levels/power/things done for the first time");
-	while (bot.days < days) {
-		const journal = `${diaries}/day${bot.days + 1}.txt`;
+	while (bot.notes.days < days) {
+		const journal = `${diaries}/day${bot.notes.days + 1}.txt`;
 		writeFileSync(journal, "");
 		bot.journal = (line) => appendFileSync(journal, `${line}\n`);
 		await bot.playDay();
-		const { line, outside } = judge(bot.player, bot.days);
+		const { line, outside } = judge(bot.player, bot.notes.days);
 		const visits = bot.visits.splice(0);
 		dull += visits.filter((gains) => gains.every((gain) => gain === 0)).length;
 		const found = [...bot.faults.splice(0), ...outside];
 		failures += found.length;
 		tell([`${line}, visits ${visits.map((gains) => gains.join("/")).join(" ")}`, ...found].join("\n"));
-		writeFileSync(diaryOf(bot.days), JSON.stringify(bot.diary));
+		writeFileSync(diaryOf(bot.notes.days), JSON.stringify(bot.diary));
 	}
-	tell(describeUses(bot.uses));
-	const unused = Object.keys(errands).filter((name) => !bot.used[name]);
+	tell(describeUses(bot.notes.uses));
+	const unused = Object.keys(errands).filter((name) => !bot.notes.used[name]);
 	if (unused.length > 0) tell(`errands without a success: ${unused.join(", ")}`);
 	tell(`visits that brought nothing new: ${dull}`);
 	return failures;

@@ -77,5 +77,5 @@ export const socialErrands = {
 		proof: "CG_CDK",
 		run: trip(toCard, "设置", "礼包兑换", write(social.codes[0].code), "确定"),
 	},
-	wardrobe: { days: 7, proof: "CG_ROLE_HEAD_SET", run: trip(toCard, "btn_chage", "heads/#1", "apply?") },
+	wardrobe: { days: 7, proof: "CG_ROLE_HEAD_SET", run: trip(toCard, "btn_chage", "heads/#1?", "apply?") },
 } satisfies Errands;

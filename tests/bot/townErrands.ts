@@ -36,12 +36,12 @@ async function bounties() {
 
 async function toBanner(at: number) {
 	await toTown();
-	await until(
-		`banner ${at}`,
-		() => BannerData.bannerIndex === at,
-		() => wait(2000, 2),
-		60,
-	);
+	const watch = async () => {
+		await wait(2000, 2);
+		// The last errand may have asked for a screen that has only come now.
+		await toTown();
+	};
+	await until(`banner ${at}`, () => BannerData.bannerIndex === at, watch, 60);
 	await wait();
 	await tap("bannerPg");
 }

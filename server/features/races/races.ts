@@ -23,7 +23,8 @@ const spans = {
 	opening: { period: opening, share: 1, length: OPENING_DAYS * DAY, start: (world: World) => world.born },
 	week: { period: thisWeek, share: 1, length: WEEK, start: (_: World, at: number) => weekStart(at) },
 };
-const deeds = { recharge: 1, summonHigh: PART };
+/** A place takes half as many summons as yuan: who only plays comes among the first ten, not first. */
+const deeds = { recharge: 1, summonHigh: 2 };
 
 export interface Band {
 	from: number;
