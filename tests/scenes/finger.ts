@@ -16,7 +16,7 @@ import { sceneNamed, sceneNames } from "./table";
 
 const STEPS_A_ROUND = 400;
 const STEPS_TOLD = 12;
-const ROUNDS_TOLD = 10;
+const ROUNDS_TOLD = 5;
 /** Seconds for which a show may take no touches. */
 const LONGEST_SHOW = 30;
 /** Most of them are shorter than an answer or a window's entrance. */
@@ -155,14 +155,20 @@ function watchRefusals({ server }: GameDriver) {
 	return refused;
 }
 
-/** Begins where a scene ends. Gives the report of its first fault. */
+/** What players write to the owner is in the log too, after their uuid. */
+function noteFault(line: string) {
+	if (!/^r\d+ \| /.test(line)) SceneRun.faults.push(`server: ${line}`);
+}
+
+/** Gives the report of its first fault. */
 async function playRound(seed: number) {
 	const random = seeded(seed);
 	const [name, scene] = random() < 0.3 ? pick(BEGINNINGS, random)(random) : sceneAtRandom(random);
 	const told = [name];
 	try {
 		Stage.width = Stage.minWidth;
-		const run = await SceneRun.prepare(scene);
+		const run = await SceneRun.prepare({ ...scene, server: { ...scene.server, log: noteFault } });
+		const { receive } = run.game.server;
 		const before = aliveBesideTown();
 		const refused = watchRefusals(run.game);
 		await run.walk();
@@ -177,6 +183,8 @@ async function playRound(seed: number) {
 			// A player may write "{1}".
 			if (!told.some((one) => one.includes("{1}"))) SceneRun.faults.push(...brokenTexts());
 		}
+		// A request on its way is a timer too.
+		run.game.server.receive = receive;
 		if (run.beginsInTown && SceneRun.faults.length === 0)
 			SceneRun.faults.push(...(await leftOver(before)).map((what) => `closing leaves ${what}`));
 	} catch (error) {
@@ -192,7 +200,7 @@ async function playRound(seed: number) {
 export async function fuzzFinger(steps: number, seed: number, tell: (report: string) => void) {
 	let faulty = 0;
 	for (let round = 0; round * STEPS_A_ROUND < steps; round++) {
-		if (round % ROUNDS_TOLD === ROUNDS_TOLD - 1) tell(`${round * STEPS_A_ROUND} steps`);
+		if (round > 0 && round % ROUNDS_TOLD === 0) tell(`${round * STEPS_A_ROUND} steps`);
 		const report = await playRound(seed + round);
 		if (!report) continue;
 		faulty++;
