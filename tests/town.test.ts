@@ -81,14 +81,14 @@ test("the login ends in the town, which follows the server; the portrait comes w
 	expect(shows(game, "WordLv", "shop/lock", "zjm_icon_FuLi", "email")).toEqual([true, false, false, false]);
 });
 
-test("the login queries go out once, whatever shows the town again", async () => {
+test("the login queries go out once, whatever shows the town again; a reconnect asks only for the countdowns", async () => {
 	const game = await startGame();
 	await game.tap("btn1");
 	await game.dropLine();
 	await game.tap("重新连接", 2500);
 	expect(shows(game, "MainUIPanel", "DaohangPanel", "LoadingPanelNode")).toEqual([true, true, false]);
 	expect(game.requests("CG_YUNYING_GROUP_LIST")).toEqual([[3501], [3301]]);
-	expect(game.requests("CG_JJC_ACT_LIST")).toHaveLength(1);
+	expect(game.requests("CG_JJC_ACT_LIST")).toHaveLength(2);
 });
 
 test("every entry opens something or says why not", async () => {

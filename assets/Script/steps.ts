@@ -24,6 +24,7 @@ import { HeroUnlock } from "./ui/grid/HeroUnlock";
 import { guideManage } from "./ui/guide/guideManage";
 import { watchKingNews } from "./ui/king/kingNews";
 import { loadingProgressPanel } from "./ui/loading/loadingProgressPanel";
+import { TownData } from "./ui/mainpanel/TownData";
 import { screens } from "./ui/screens";
 import { AlertManege } from "./ui/Tips/AlertManege";
 import { CenterBroadcast } from "./ui/Tips/CenterBroadcast";
@@ -90,6 +91,7 @@ export const resetSteps: Step[] = [
 	[85, "scene cover", UIManager.reset],
 	[86, "stage touches", () => StageManager.stageClickDisable(false)],
 	[90, "main screen's switches", Comopen.onReset],
+	[90, "main screen's countdowns", () => (TownData.hasTimes = false)],
 	[100, "layers", () => Global.resetlayer()],
 	[104, "open questions", AlertManege.reset],
 	[104, "hero unlock", () => (HeroUnlock.flow = undefined)],

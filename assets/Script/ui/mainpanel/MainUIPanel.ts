@@ -90,15 +90,22 @@ export class MainUIPanel extends Panel {
 	}
 
 	private initsendmsg() {
-		if (TownData.fristMsg) return;
+		const isFirst = !TownData.fristMsg;
 		TownData.fristMsg = true;
-		Msg.CG_YUNYING_GROUP_LIST(3501);
-		Msg.CG_CREATE_LOST_OSS(REACHED_TOWN);
-		Msg.CG_FRIEND_BLACK_QUERY();
-		Msg.CG_ROLE_COMBATHERO_QUERY(MAIN_LINE);
-		Msg.CG_JJC_ACT_LIST();
-		Msg.CG_UNION_WAR_TIME();
-		Msg.CG_JJC_MIDDLE_ACT_LIST();
+		if (isFirst) {
+			Msg.CG_YUNYING_GROUP_LIST(3501);
+			Msg.CG_CREATE_LOST_OSS(REACHED_TOWN);
+			Msg.CG_FRIEND_BLACK_QUERY();
+			Msg.CG_ROLE_COMBATHERO_QUERY(MAIN_LINE);
+		}
+		// Again after a reconnect: the line may have been gone for hours, and the icons' countdowns with it.
+		if (!TownData.hasTimes) {
+			TownData.hasTimes = true;
+			Msg.CG_JJC_ACT_LIST();
+			Msg.CG_UNION_WAR_TIME();
+			Msg.CG_JJC_MIDDLE_ACT_LIST();
+		}
+		if (!isFirst) return;
 		// Not `after`: a second show within that time must not call them off.
 		Ticker.timer.once(300, this, () => PanelManager.open(YunyingData.abspanelID));
 		Ticker.timer.once(1000, this, () => Msg.CG_YUNYING_GROUP_LIST(3301));

@@ -23,6 +23,8 @@ const start = () => ({
 
 	/** The login queries have gone out. */
 	fristMsg: false,
+	/** The arenas' and the guild war's times have been asked on this connection. */
+	hasTimes: false,
 	isShowWelfareDay: true,
 	/** The portrait has not greeted the player yet. */
 	isFrist: true,
