@@ -120,7 +120,7 @@ test("a shared hero's attributes are its own, and the guild button needs a guild
 	await walk(game, [{ gm: "shared" }, "HeroShareDetailPanel/详情", { until: "HeroAttrTips" }]);
 	const [{ heroDynamic }] = game.received.last("GC_HERO_SHARE_DATA");
 	expect(heroDynamic.lv).toBe(260);
-	expect(game.texts("gongji")[0]).toContain(`>${heroDynamic.attrs[0].value}<`);
+	expect(game.texts("gongji")).toContain(`${heroDynamic.attrs[0].value}`);
 	await walk(game, [
 		"btn_teachSkip",
 		{ until: "暂未加入任何公会", within: 500 },
