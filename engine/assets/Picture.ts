@@ -7,7 +7,7 @@ export class Sheet {
 	/** How long a sheet that nobody uses or reserves is kept, in milliseconds. */
 	static keepIdle = 180_000;
 	/** The bytes of graphics memory that all sheets without users may take: what left last stays longest. */
-	static mostIdle = 64 * 2 ** 20;
+	static mostIdle = 48 * 2 ** 20;
 	/** Since when each is without users; the one that left first stands first. */
 	static readonly #idle = new Map<Sheet, number>();
 	static #idleBytes = 0;
