@@ -132,8 +132,8 @@ function sceneAtRandom(random: () => number): [string, Scene] {
 	return [`scene ${name}`, sceneNamed(name)];
 }
 
-/** What no screen should ask for: the server has no words for it, or knows no such thing. */
-const SENSELESS = /请求无效|不存在|数量无效/;
+/** What no screen should ask for: the server has no words for it, or knows no such thing. Players do type wrong codes. */
+const SENSELESS = /请求无效|(?<!推荐码)不存在|数量无效/;
 
 function watchRefusals({ server }: GameDriver) {
 	const refused: string[] = [];
