@@ -7,6 +7,7 @@ import { HelpManeger } from "../assets/Script/manager/HelpManeger";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { DisconetCode } from "../assets/Script/net/wire/protocol";
 import { BagData } from "../assets/Script/ui/bag/BagData";
+import { Panel } from "../assets/Script/ui/component/Panel";
 import { AlertManege } from "../assets/Script/ui/Tips/AlertManege";
 import { CenterBroadcast } from "../assets/Script/ui/Tips/CenterBroadcast";
 import { HorceBroadcast } from "../assets/Script/ui/Tips/HorceBroadcast";
@@ -48,7 +49,7 @@ test("announcements run one after the other, and the bar goes with the last", as
 	expect([...seen]).toEqual(["欢迎来到盒中王国！", "第二条", "gone"]);
 });
 
-test("questions wait for one another and are answered once; a reconnect drops them unanswered", async () => {
+test("questions wait for one another and are answered once; to close one is a no, and a reconnect drops them", async () => {
 	const game = await startGame();
 	const answers: string[] = [];
 	const ask = (text: string) =>
@@ -63,7 +64,11 @@ test("questions wait for one another and are answered once; a reconnect drops th
 	ask("e");
 	await game.run();
 	await game.tap("是");
-	expect(answers).toEqual(["a true", "b false", "e true"]);
+	ask("f");
+	await game.run();
+	Panel.getParentPanel(game.get("AlertPanel"))?.close();
+	await game.run();
+	expect(answers).toEqual(["a true", "b false", "e true", "f false"]);
 	expect(game.find("AlertPanel")).toBeUndefined();
 });
 

@@ -18,13 +18,18 @@ class AlertPanel extends TipsPanel {
 	override isClickanyclose = false;
 	override isplaydefultMusic = false;
 
+	#isAnswered = false;
+
 	override onShow() {
 		super.onShow();
+		this.#isAnswered = false;
 		this.zIndex = PanelOrder.dialog;
 		this.com.question.string = questions[0].text;
 	}
 
+	/** Closed without an answer, it was a no. */
 	override onClose() {
+		if (!this.#isAnswered) questions.shift()?.callback?.(CANCEL);
 		if (questions.length > 0) this.open();
 	}
 
@@ -37,6 +42,7 @@ class AlertPanel extends TipsPanel {
 	}
 
 	#answer(result: Parameters<Answered>[0]) {
+		this.#isAnswered = true;
 		this.close();
 		questions.shift()?.callback?.(result);
 	}
