@@ -1,5 +1,6 @@
 import { headless } from "#engine/headless";
 import { PanelManager } from "../../assets/Script/manager/PanelManager";
+import { BattleEndData } from "../../assets/Script/ui/battleEnd/BattleEndData";
 import { Panel } from "../../assets/Script/ui/component/Panel";
 import { hurry, panelsOverTown } from "./SceneRun";
 
@@ -19,6 +20,8 @@ export function aliveBesideTown() {
 
 /** What closing leaves behind. */
 export async function leftOver(before: Record<string, number>) {
+	// Else one won fight brings the next, for ever.
+	BattleEndData.isAutoBattle = false;
 	for (let second = 0; ; second++) {
 		for (const panel of panelsOverTown().reverse()) panel.close();
 		if (second > 0) PanelManager.open(1001);
