@@ -68,13 +68,14 @@ export async function battle(workbench: Workbench): Promise<Result[]> {
 		if (faults.length > 0) throw new Error(faults.join("\n"));
 		return { drawn: await alive(page, "containerPrototype"), objects: await alive(page, "Object.prototype") };
 	};
-	const [early, late, varied] = [await after(0), await after(18), await after(10, true)];
+	// The first of them leaves an object that the later ones use again.
+	const [early, late, varied] = [await after(2), await after(18), await after(10, true)];
 	const growth = (from: typeof early, to: typeof early) =>
 		`${to.drawn - from.drawn} more display objects, ${to.objects - from.objects} more live objects, of ${from.objects}`;
 	return [
 		...results,
 		{
-			name: "battle/from 2 fights of the same teams to 20",
+			name: "battle/from 4 fights of the same teams to 22",
 			value: growth(early, late),
 			failed: late.drawn > early.drawn || late.objects > (1 + SLACK) * early.objects,
 		},
