@@ -159,8 +159,14 @@ export const townErrands = {
 		days: 1,
 		isDue: () => held(WHEEL_TICKET) > 0,
 		proof: "CG_ZHUANPAN_GET_REWARD",
-		run: trip(toTown, "zjm_btn_xunbao", "btnWheel?", "luckyOnceBtn", () =>
-			until("the wheel's prize", () => isAt("RewardCommonPanel")),
+		run: trip(
+			toTown,
+			"zjm_btn_xunbao",
+			"btnWheel?",
+			"luckyTypeBtn",
+			() => wait(4000),
+			"luckyOnceBtn",
+			() => until("the wheel's prize", () => isAt("RewardCommonPanel")),
 		),
 	},
 	divination: {

@@ -56,6 +56,7 @@ export async function toField() {
 		() => offers("zhandoubtn"),
 		async () => {
 			await putNewsAway();
+			if (isAt("WorldMapPanel") && front()?.name !== "WorldMapPanel") return stepBack();
 			if (shows("WorldMapPanel/Role") || !(await tapIf("WorldMapPanel/img_biaotidi"))) await wait();
 		},
 	);
