@@ -38,6 +38,8 @@ function canvasOf(advance: Advance, width = 1, height = 1) {
 	return { width, height, style: {}, getContext: (kind: string) => (kind === "2d" ? context : null) };
 }
 
+const nextTask = () => new Promise((resolve) => (globalThis.setImmediate ?? realTime.setTimeout)(resolve));
+
 let time = Math.round(Timer.currentTime) + 1;
 
 export const headless = {
@@ -72,10 +74,12 @@ export const headless = {
 	async run(milliseconds = FRAME, frame = FRAME) {
 		const end = time + milliseconds;
 		do {
-			await new Promise((resolve) => (globalThis.setImmediate ?? realTime.setTimeout)(resolve));
-			await Assets.settled();
+			await nextTask();
+			// As on a page, no frame comes between the promises that a load has kept.
+			while (Assets.busy) await Assets.settled().then(nextTask);
 			headless.frame(Math.min(frame, end - time));
 		} while (time < end);
+		await nextTask();
 	},
 
 	/** A finger on the middle of the node; whatever lies on top gets it. */

@@ -159,7 +159,7 @@ test("a fate draw needs a camp, ends in the pop-up, and goes again from there", 
 test("a late answer turns back to its own tab, so that drawing again pays for the same kind", async () => {
 	const game = await at(1304, "item 124 2");
 	game.delayRequests(1500);
-	await walk(game, ["icon1", "btnCall1", "高级", { until: "RewardCommonPanel" }, 1000, "再次召唤"]);
+	await walk(game, ["icon1", "btnCall1", "高级", { until: "RewardCommonPanel" }, 1000, "再次召唤", 50]);
 	expect([game.requests("CG_XIANZHI_ZHAOHUAN_DO").length, game.requests("CG_DRAWCARD_OP")]).toEqual([2, []]);
 });
 

@@ -60,6 +60,19 @@ test("of two that wake in one frame, the first can still cancel the second", asy
 	expect(log).toEqual([]);
 });
 
+test("whatever is under way when it wakes can still cancel it", async () => {
+	const nested = async (script: Script) => await script.wait(50);
+	for (let turns = 0; turns < 20; turns++) {
+		const script = Script.run(owner, (script) => nested(script).then(() => log.push(`${turns} turns`)));
+		owner.after(50, async () => {
+			for (let turn = 0; turn < turns; turn++) await undefined;
+			script.cancel();
+		});
+		await headless.run(100);
+	}
+	expect(log).toEqual([]);
+});
+
 test("the jump to the end completes times, tweens and branches, but waits for a panel", async () => {
 	const [wheel, panel] = [
 		{ angle: 0, glow: 0 },

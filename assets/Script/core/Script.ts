@@ -13,21 +13,26 @@ interface Figure {
 	readonly destroyed: boolean;
 }
 
-/** Enough turns of the microtask queue for a script to return through its nested functions to its next wait. */
-const TURNS = 12;
+/**
+ * Turns of the microtask queue in which whatever is under way comes to its end: another script that returns through its
+ * nested functions, an answer, the opening of a loaded screen. What takes longer waits for a task of its own.
+ */
+const TURNS = 20;
 /** An endless loop whose waits take no time would hang the page. */
 const MOST_SKIPPED_WAITS = 10_000;
 
 const woken = new Set<() => void>();
 
-/** One script after the other: of two that wake in one frame, the first may cancel the second. */
+/**
+ * One script after the other, and each only when nothing else is under way: a promise takes some turns to reach the
+ * script's next line, and nobody can cancel it in between.
+ */
 async function inTurn(wake: () => void) {
 	if (woken.add(wake).size > 1) return;
-	await undefined;
 	for (const next of woken) {
-		next();
 		for (let turn = 0; turn < TURNS; turn++) await undefined;
 		woken.delete(next);
+		next();
 	}
 }
 
