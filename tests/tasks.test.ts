@@ -60,6 +60,15 @@ test("on a slow line a second tap does not pay for the refresh that was free", a
 	expect(game.requests("CG_BARTASK_REFRESH")).toHaveLength(1);
 });
 
+test("after midnight the board offers none of yesterday's bounties while the new ones are on their way", async () => {
+	const game = await veteran();
+	await walk(game, [{ open: 1003 }, 1000, "RewordPanel/btnBack", 600, { gm: "clock 12" }, 1000]);
+	game.delayRequests(1000);
+	await walk(game, [{ open: 1003 }, 500]);
+	expect(game.find("派遣")).toBeUndefined();
+	await walk(game, [{ until: "RewordPanel/list/#0/派遣" }]);
+});
+
 test("a task that is done in a window moves beneath it, and a trial keeps the town's dot lit", async () => {
 	const game = await veteran("clock 2");
 	await walk(game, ["task", "list/#0/领取", ...closeReward, "list/#0/前往", "GuajiTimeRewardPanel/领取"]);

@@ -39,6 +39,13 @@ export const BountyData = store(() => ({
 		return !!this.bounties?.some(isDone);
 	},
 
+	ask() {
+		// Those that did not start were for that day.
+		if (this.renewal.left <= 0) this.bounties = this.bounties?.filter(({ ends }) => ends);
+		this.changed.emit();
+		Msg.CG_BARTASK_QUERY();
+	},
+
 	askConditions(id: number) {
 		this.conditions = undefined;
 		Msg.CG_BARTASK_GET_QUERY(id);

@@ -49,7 +49,7 @@ export class RewordPanel extends Panel {
 
 	override onShow() {
 		super.onShow();
-		const ask = () => Msg.CG_BARTASK_QUERY();
+		const ask = () => BountyData.ask();
 		ask();
 		this.whenUncovered(ask);
 		this.own(pagesStale.watch(ask));

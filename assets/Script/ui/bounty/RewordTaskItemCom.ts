@@ -9,7 +9,7 @@ import { spend } from "../bag/spend";
 import { heroHead } from "../grid/GridData";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
 import { CountdownCom } from "../kit/CountdownCom";
-import { type Bounty, isDone } from "./BountyData";
+import { type Bounty, BountyData, isDone } from "./BountyData";
 import { BountyNoteCom } from "./BountyNoteCom";
 import { hurryPrice } from "./BountyRules";
 
@@ -39,7 +39,8 @@ export class RewordTaskItemCom extends View({
 
 		const price = { id: ItemDefine.ITEM_ZUANSHI, cnt: hurryPrice(ends?.left ?? 0) };
 		this.hurry.price = price;
-		onClick(this.send, () => PanelManager.show("ActivetePanel", { taskID }));
+		// A refresh under way takes it down.
+		onClick(this.send, () => BountyData.refreshing.kind || PanelManager.show("ActivetePanel", { taskID }));
 		onClick(this.claim, () => doubleTap.isSecond() || Msg.CG_BARTASK_FINISH_TASK(taskID));
 		onClick(this.hurry.node, () =>
 			spend(price, () => Msg.CG_BARTASK_QUICK_FINISH(taskID), "是否花费{1}钻石立即完成？"),
