@@ -202,7 +202,10 @@ export const friendsFeature: Feature = {
 			if (other.isComputed) answerComes(player.world, player.now, { from: player.uuid, to: uuid });
 		},
 		CG_FRIEND_AGREE(player, uuid) {
-			demand(contactsOf(player.role).requests.includes(uuid), "申请不存在");
+			const { friends, requests } = contactsOf(player.role);
+			// A second tap on a slow line.
+			if (friends.includes(uuid)) return;
+			demand(requests.includes(uuid), "申请不存在");
 			befriend(player, playerNamed(player, uuid));
 		},
 		CG_FRIEND_AGREE_ALL(player) {
@@ -212,7 +215,7 @@ export const friendsFeature: Feature = {
 			demand(askers.some(hasRoom), "对方的好友数量已达上限");
 			for (const asker of askers) if (hasRoom(player) && hasRoom(asker)) befriend(player, asker);
 		},
-		CG_FRIEND_REFUSE: (player, uuid) => demand(dropRequest(player, playerNamed(player, uuid)), "申请不存在"),
+		CG_FRIEND_REFUSE: (player, uuid) => void dropRequest(player, playerNamed(player, uuid)),
 		CG_FRIEND_REFUSE_ALL(player) {
 			const askers = named(player, contactsOf(player.role).requests);
 			demand(askers.length > 0, "没有好友申请");
