@@ -3,6 +3,9 @@ import { EditBox, Input, type Node, type Point, Stage } from "#engine";
 import { headless } from "#engine/headless";
 import { panelIds } from "../../assets/Script/configs/PanelDefine";
 import { StringUtils } from "../../assets/Script/core/StringUtils";
+import { GameWorld } from "../../assets/Script/GameWorld";
+import { Msg } from "../../assets/Script/net/Msg";
+import { DisconetCode } from "../../assets/Script/net/wire/protocol";
 import { Panel } from "../../assets/Script/ui/component/Panel";
 import { WeakGuideCom } from "../../assets/Script/ui/guide/WeakGuideCom";
 import { pick, seeded } from "../../server/random";
@@ -185,6 +188,8 @@ async function playRound(seed: number) {
 		}
 		// A request on its way is a timer too.
 		run.game.server.receive = receive;
+		// Without a line, a fight waits for its result for ever.
+		if (run.beginsInTown && !Msg.isConnect) GameWorld.instance.reconnect(DisconetCode.DISCONNECT_NORMAL);
 		if (run.beginsInTown && SceneRun.faults.length === 0)
 			SceneRun.faults.push(...(await leftOver(before)).map((what) => `closing leaves ${what}`));
 	} catch (error) {
