@@ -84,8 +84,10 @@ export const lettersFeature: Feature = {
 			sendPages(player, Kind.mail);
 		},
 		CG_MAIL_DEL(player, uuid) {
-			demand(mailNamed(player, uuid).isClaimed, "请先领取附件");
 			const box = mailbox(player);
+			// On a slow line a second tap finds it gone.
+			const mail = box.mails.find((one) => one.uuid === uuid);
+			demand(!mail || mail.isClaimed, "请先领取附件");
 			box.mails = box.mails.filter((mail) => mail.uuid !== uuid);
 			player.send(message("GC_MAIL_DEL", uuid));
 		},
