@@ -1,6 +1,6 @@
 import { extname } from "node:path";
 import type { Plugin, Rolldown, ViteDevServer } from "vite";
-import { type Errand, errands } from "./pipeline/workers";
+import { drawing, type Errand, errands } from "./pipeline/workers";
 import { digest } from "./project";
 import { openResources, type Resources } from "./resources";
 
@@ -89,7 +89,11 @@ function serve(server: ViteDevServer) {
 		return resources;
 	};
 	const first = open();
-	drawAhead(first, (file) => once(first, file, true)).catch((error) => server.config.logger.error(`${error}`));
+	// Tests keep all cores busy, and wait for just the files that they need.
+	if (process.env.NODE_ENV !== "test") {
+		drawing.givesWay = true;
+		drawAhead(first, (file) => once(first, file, true)).catch((error) => server.config.logger.error(`${error}`));
+	}
 	readers.set(INDEX, async () => Buffer.from(JSON.stringify(open().index)));
 
 	server.middlewares.use((request, response, next) => {

@@ -7,11 +7,13 @@ type Task = ["render", svg: string] | ["subset", fontFile: string, characters: s
 type Answer = { bytes: Uint8Array } | { error: string };
 
 const MOST_WORKERS = Math.min(6, Math.max(2, availableParallelism() - 1));
-/** The page and the game server go first: on a small machine both would stutter while the first pictures are drawn. */
 const PRIORITY = constants.priority.PRIORITY_BELOW_NORMAL;
 const IDLE_MS = 3000;
 /** The renderer does not give all its memory back. */
 const TASKS_IN_A_LIFE = 150;
+
+/** With `givesWay` the page and the game server go first: on a small machine both would stutter at a first start. */
+export const drawing = { givesWay: false };
 
 export class WorkerDied extends Error {}
 
@@ -71,7 +73,7 @@ async function serve() {
 	workers++;
 	const file = join(import.meta.dirname, "worker.mjs");
 	const worker = fork(file, { serialization: "advanced", execArgv: [], stdio: ["ignore", "ignore", "ignore", "ipc"] });
-	if (worker.pid && getPriority() < PRIORITY) setPriority(worker.pid, PRIORITY);
+	if (drawing.givesWay && worker.pid && getPriority() < PRIORITY) setPriority(worker.pid, PRIORITY);
 	for (let done = 0; done < TASKS_IN_A_LIFE; done++) {
 		if (waiting.length === 0) await rest(worker);
 		const next = takeNext();
