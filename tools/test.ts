@@ -1,5 +1,13 @@
+import { exec } from "node:child_process";
+import { promisify } from "node:util";
 import { startVitest } from "vitest/node";
 import { findChromium } from "./chromium";
+
+/** Types and lint are checked while Vitest translates the first modules, and end the run at once if they fail. */
+const checked = promisify(exec)("npm run --silent check").catch(({ stdout, stderr }) => {
+	console.error(stdout + stderr);
+	process.exit(1);
+});
 
 // Found once, here: the test files run side by side.
 process.env.CHROMIUM = await findChromium();
@@ -11,6 +19,7 @@ const brokenFiles = modules.filter((module) => !module.ok() && [...module.childr
 const passed = count("passed");
 const failed = count("failed") + brokenFiles.length + vitest.state.getUnhandledErrors().length;
 await vitest.close();
+await checked;
 
 console.log(`${passed} passed, ${failed} failed`);
 process.exit(failed > 0 || passed === 0 ? 1 : 0);
