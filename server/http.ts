@@ -54,10 +54,10 @@ function pay(call: Call) {
 /** A body in the form of a query, or a JSON object. */
 export const formOf = (body: string) => new URLSearchParams(body.startsWith("{") ? JSON.parse(body) : body);
 
-/** The comment service knows only who is in the game now, and only its heroes. */
+/** The comment service knows only the game's players and heroes. */
 function onBoard(call: Call, answer: (player: Player, heroId: number) => unknown) {
 	const player = playerOf(call, "account_name");
-	if (!player?.isOnline) return failed(403, "not logged in");
+	if (!player) return failed(403, "no such player");
 	const hero = heroes.find(Number(call.query.get("hero_id")));
 	return hero ? ok(answer(player, hero.id)) : failed(404, "no such hero");
 }
@@ -80,6 +80,7 @@ function setComment(call: Call) {
 		commentId: Number(query.get("content_id")),
 		content: query.get("content") ?? "",
 	};
+	if (!playerOf(call, "account_name")?.isOnline) return failed(403, "not logged in");
 	return onBoard(call, (player, heroId) => ({ success: writeComment(player, heroId, deed) }));
 }
 

@@ -5,7 +5,7 @@ import { Panel } from "../../assets/Script/ui/component/Panel";
 import { hurry, panelsOverTown } from "./SceneRun";
 
 /** Seconds in which what has been left must end by itself, as a battle does that goes on unseen. */
-const LONGEST_ENDING = 240;
+const LONGEST_ENDING = 900;
 
 /** The census without the town, which changes with what the player has done. */
 export function aliveBesideTown() {

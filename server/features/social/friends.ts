@@ -203,9 +203,8 @@ export const friendsFeature: Feature = {
 		},
 		CG_FRIEND_AGREE(player, uuid) {
 			const { friends, requests } = contactsOf(player.role);
-			// A second tap on a slow line.
-			if (friends.includes(uuid)) return;
-			demand(requests.includes(uuid), "申请不存在");
+			// On a slow line it may have been answered a tap ago.
+			if (friends.includes(uuid) || !requests.includes(uuid)) return;
 			befriend(player, playerNamed(player, uuid));
 		},
 		CG_FRIEND_AGREE_ALL(player) {

@@ -65,7 +65,9 @@ export const lettersFeature: Feature = {
 	rules: {
 		CG_MAIL_QUERY: (player, kind) => sendPages(player, kind === Kind.notice ? kind : Kind.mail),
 		CG_MAIL_READ(player, uuid) {
-			const mail = uuid === NOTICE_ID ? noticeOf(player) : mailNamed(player, uuid);
+			const mail = uuid === NOTICE_ID ? noticeOf(player) : mailbox(player).mails.find((one) => one.uuid === uuid);
+			// Deleted a tap ago.
+			if (!mail) return player.send(message("GC_MAIL_DEL", uuid));
 			mail.isRead = true;
 			player.send(message("GC_MAIL_READ", uuid, "", mail.body, rewardList(mail.goods), mail.subject, 0, "", 0, 0));
 		},

@@ -146,6 +146,8 @@ export class BattleMap extends Panel {
 			(patience) => patience.wait(LONGEST_LOADING),
 		);
 		this.#reveal();
+		// The cover may have waited for the next battle.
+		if (!script.running) return;
 		if (session.type === CombatConstant.TYPE_COMBAT_TYPE1) GameWorld.instance.sendFps("zhandou");
 		BattleManager.showBattleMapScale();
 
