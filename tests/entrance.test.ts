@@ -198,7 +198,10 @@ describe("the server selection", () => {
 		const name = game.get("roleName").getComponent(EditBox)?.string;
 		// A server need not send the role again.
 		vi.spyOn(Hero, "setRole").mockImplementation(() => {});
+		game.delayRequests(1000);
 		await game.tap("btnCreate");
+		await game.tap("btnCreate", 2000);
+		expect(game.texts()).not.toContain("角色已经创建");
 		expect(report.mock.calls.map(([{ action, rolename }]) => [action, rolename])).toEqual([
 			["enterCreate", undefined],
 			["create_role", name],
@@ -208,12 +211,13 @@ describe("the server selection", () => {
 		expect(game.received.last("GC_ZZ_HUMAN_INFO")[0].head).toBe(405008);
 	});
 
-	test("among 120 servers the chosen one decides the look, and one in maintenance refuses", async () => {
+	test("among 120 servers the chosen one decides the look, and one in maintenance refuses until it is over", async () => {
+		const inMaintenance = new Set([101]);
 		const server = (sid: number) => ({
 			name: `服${sid}`,
 			sid,
 			id: sid,
-			status: sid === 101 ? 3 : 2,
+			status: inMaintenance.has(sid) ? 3 : 2,
 			server: "ws://x/",
 		});
 		const game = await startGame({ address });
@@ -237,6 +241,9 @@ describe("the server selection", () => {
 		await game.tap("服101");
 		await game.tap("btnStart");
 		expect([Global.isTishen, game.get("role").active, game.texts().at(-1)]).toEqual([false, true, "服务器正在维护"]);
+		inMaintenance.clear();
+		await game.run(10_000);
+		expect([game.find("iconweihu"), !!game.find("iconHot")]).toEqual([undefined, true]);
 	});
 
 	test("a list that can't be had is asked for again on a press", async () => {

@@ -25,9 +25,11 @@ export class CreateRoleCom extends View({ figures: [Node], sex: ToggleGroup, rol
 	onCreate() {
 		const name = this.roleName.string.trim();
 		const create = () => {
+			CreateRoleData.naming.begin("role");
 			CreateRoleData.asked = { name, sex: this.#sex };
 			Msg.CG_ROLE_CREATE_ROLE_CHANGE_MSG(name, this.#sex, this.referral.string.trim());
 		};
+		if (CreateRoleData.naming.kind) return;
 		if (!name) return CenterBroadcast.show(LangManager.getLang("请填写你的名字"));
 		if (Global.GAME_PLATFORM !== ChannelSdk.Q5) return create();
 		Q5SdkTransfer.nativeuicFilter(1, name, ({ ret }) =>

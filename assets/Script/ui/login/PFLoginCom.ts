@@ -14,6 +14,9 @@ import { dress } from "./editionLook";
 import { ServerItem, serverNumber, showStatus } from "./ServerItem";
 import { ServerListData, ServerStatus } from "./ServerListData";
 
+/** In milliseconds. */
+const MAINTENANCE_LOOK = 10_000;
+
 export class PFLoginCom extends View({
 	txtServer: Label,
 	txtSvDesc: Label,
@@ -38,6 +41,7 @@ export class PFLoginCom extends View({
 		this.vesiontxt.string = LangManager.getLang("资源版本号:v") + (Global.GLOBAL_VERSION ?? "");
 		this.watch(ServerListData.changed, () => this.#draw());
 		this.watch(ConsentData.changed, () => (this.cheks.isChecked = ConsentData.isGiven));
+		this.every(MAINTENANCE_LOOK, () => ServerListData.followMaintenance().catch(console.warn));
 		this.listen(this.cheks.node, "toggle", () => ConsentData.choose(this.cheks.isChecked));
 		this.#closesWith(this.nodeSv, this.nodeCloseSv);
 		this.#closesWith(this.nodeGG, this.nodeCloseGG);

@@ -111,6 +111,17 @@ export class ServerListData {
 		}
 	}
 
+	/** A maintenance may end while the player waits for it. */
+	static async followMaintenance() {
+		const { curData } = this;
+		if (Number(curData?.status) !== ServerStatus.MAINTENANCE) return;
+		const sid = Number(curData?.sid);
+		const [server] = await this.getAllSever({ min: sid, max: sid }, isFilledList);
+		for (const known of [...this.tabs.values()].flatMap((servers) => servers ?? []))
+			if (Number(known.sid) === sid) known.status = server.status;
+		if (curData === this.curData) this.setGlobalData({ ...curData, ...server });
+	}
+
 	static async getGGFromServer() {
 		if (this.strGongGao) return;
 		const query = { gamePlatform: Global.GAME_PLATFORM, appid: Global.GLOBAL_APPID };
