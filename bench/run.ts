@@ -32,7 +32,7 @@ export interface Workbench {
 	only: string;
 }
 
-const groups: Record<string, (workbench: Workbench) => Promise<Result[]>> = {
+const groups: Record<string, (workbench: Workbench) => Promise<Result[]> | AsyncIterable<Result>> = {
 	codec,
 	server: gameServer,
 	widgets,
@@ -66,7 +66,7 @@ const open = async (address: string) => {
 try {
 	for (const [group, measure] of Object.entries(groups)) {
 		if (!pattern.test(`${group}/`)) continue;
-		for (const { name, value, failed } of await measure({ browser, server, open, only })) {
+		for await (const { name, value, failed } of await measure({ browser, server, open, only })) {
 			console.log(`${name.padEnd(52)} ${value}${failed ? "  FAILED" : ""}`);
 			if (failed) process.exitCode = 1;
 		}

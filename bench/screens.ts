@@ -37,12 +37,12 @@ export async function openStopwatch({ browser, open }: Workbench) {
 }
 
 /** Each scene: the longest frame of its first and second opening, and a frame once it stands. */
-export async function screens(workbench: Workbench): Promise<Result[]> {
+export async function* screens(workbench: Workbench): AsyncGenerator<Result> {
 	const { page, measure } = await openStopwatch(workbench);
 	// The best of some rounds: in the first, nothing is compiled yet.
 	let town = Infinity;
 	for (let round = 0; round < 4; round++) town = Math.min(town, (await measure(TOWN)).frame);
-	const results: Result[] = [{ name: "screens/the town at rest", value: `${town.toFixed(2)} ms a frame` }];
+	yield { name: "screens/the town at rest", value: `${town.toFixed(2)} ms a frame` };
 
 	for (const scene of await page.evaluate((pattern) => director.scenesLike(pattern), workbench.only || "*")) {
 		let { first, second, frame, isBusy } = await measure(scene);
@@ -50,11 +50,10 @@ export async function screens(workbench: Workbench): Promise<Result[]> {
 		// The machine may have become slower since the town was measured.
 		if (frame > most * town) [town, frame] = [(await measure(TOWN)).frame, (await measure(scene)).frame];
 		const share = `${(frame / town).toFixed(1)} of at most ${most} towns`;
-		results.push({
+		yield {
 			name: `screens/${scene}`,
 			value: `opens in ${first.toFixed(0)} ms, again in ${second.toFixed(0)}; ${frame.toFixed(2)} ms a frame, ${share}`,
 			failed: Math.max(first, second) > LONGEST_FRAME || frame > most * town,
-		});
+		};
 	}
-	return results;
 }
