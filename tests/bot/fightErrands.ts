@@ -124,6 +124,11 @@ async function relic() {
 	}
 	await backTo("lifePotion");
 	if (await tapDot("btnKills")) await claimAll();
+	for (const potion of ["lifePotion", "deathPotion"]) await trip(() => backTo(potion), potion, "btnUse?")();
+	for (const shop of ["探险商店", "遗迹商人"]) await trip(() => backTo(shop), shop, "list/#0/priceTag?", agree)();
+	await backTo("一键挑战");
+	await tapIf("一键挑战");
+	await agree();
 }
 
 async function league() {
@@ -225,6 +230,25 @@ export const fightErrands = {
 
 /** What runs for an hour or less comes before everything else. */
 export const timedErrands = {
+	"demon lord": {
+		isDue: () => Hero.roleBase.lv >= 30,
+		proof: "CG_COMBAT_BEGIN",
+		async run() {
+			await trip(toTown, "btncymz?")();
+			if (!shows("MozhuPanel/~结束倒计时")) return;
+			if (await tapIf("MozhuPanel/btnBattle")) await fight();
+			await followDots();
+		},
+	},
+	"king's hall": {
+		system: 1302,
+		days: 5,
+		proof: "CG_JJCGODWAR_BOARD_QUERY",
+		async run() {
+			await trip(toTown, "zjm_icon_wangzhe?", "排行榜?", "wangzherankPre/list/#0/like?")();
+			await trip(() => backTo("排行榜"), "我的比赛?", "记录?", "list/#0/btn_tongji?")();
+		},
+	},
 	"king's bets": {
 		system: 1302,
 		proof: "CG_JJCGODWAR_JINGCAI_YA",

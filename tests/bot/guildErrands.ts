@@ -5,7 +5,7 @@ import { Item } from "../../server/features/items/itemData";
 import { claimAll, fight, followDots } from "./deeds";
 import type { Errands } from "./Errand";
 import { held, isAt } from "./eyes";
-import { agree, tapIf } from "./hand";
+import { agree, tapIf, write } from "./hand";
 import { toGuild, toTown, trip, turnTo } from "./ways";
 
 const toBoss = trip(toGuild, "GuildMainPanel/boss");
@@ -14,6 +14,7 @@ const toHall = trip(toGuild, "GuildMainPanel/war");
 async function join() {
 	await toTown();
 	await turnTo(6);
+	if (isAt("GuildListPanel")) await trip(write("晴天事务所"), "搜索")();
 	for (let place = 0; place < 8 && isAt("GuildListPanel"); place++) await tapIf(`GuildListPanel/list/#${place}/~加入`);
 }
 

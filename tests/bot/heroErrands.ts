@@ -283,6 +283,22 @@ export const heroErrands = {
 		proof: "CG_XINGYAOMEN_GONGMING_PUTON",
 		run: resonate,
 	},
+	"new resonance": {
+		system: 301,
+		days: 12,
+		isDue: () => bag().some((hero) => hero.isGongMing),
+		proof: "CG_XINGYAOMEN_GONGMING_PUTOFF",
+		run: trip(
+			toCabinet,
+			"共鸣",
+			"slot1",
+			"btnConfirm?",
+			"slot1",
+			"btnConfirm?",
+			() => backTo("图鉴"),
+			"HeroListPanel/英雄",
+		),
+	},
 	conversion: {
 		system: 402,
 		days: 3,

@@ -25,7 +25,47 @@ async function friends() {
 	await tapIf("一键领取");
 }
 
+/** One by one, before the buttons that do it for all. */
+async function friendByFriend() {
+	await toFriends();
+	await tapIf("FriendPanel/list/#0/givingBtn");
+	await tap("领取礼物");
+	await tapIf("FriendPanel/list/#0/回礼");
+	await tap("申请列表");
+	await tapIf("FriendPanel/list/#0/拒绝");
+	await tapIf("FriendPanel/list/#0/接受");
+}
+
 export const socialErrands = {
+	"friend by friend": {
+		system: 205,
+		days: 4,
+		proof: ["CG_FRIEND_SENDHEART", "CG_FRIEND_GETHEART", "CG_FRIEND_AGREE"],
+		run: friendByFriend,
+	},
+	"search for a friend": {
+		system: 205,
+		days: 15,
+		proof: "CG_FRIEND_FIND",
+		run: trip(toFriends, "添加好友", write("小锡兵"), "findBtn"),
+	},
+	"old chats": {
+		system: 205,
+		days: 15,
+		proof: "CG_CHAT_FRIEND_RECORD_DEL",
+		run: trip(toTown, "msg/btn", "toggle4", "headlist/#0/closeBtn?", agree),
+	},
+	complaint: {
+		days: ONCE,
+		isDue: () => Hero.roleBase.lv >= 20,
+		proof: "CG_PLAYER_JUBAO",
+		run: trip(toTown, "排行", "RankListPanel/card1/banner", "RankPanel/list/#3/head?", "举报?", "恶意刷屏", "确定"),
+	},
+	settings: {
+		days: ONCE,
+		proof: ["CG_SETTING_SYSTEM", "CG_SETTING_SOUND"],
+		run: trip(toCard, "设置", "music/slider", "隐藏VIP等级", "隐藏VIP等级"),
+	},
 	friends: { system: 205, days: 1, proof: "CG_FRIEND_HEARTONETOUCH", run: friends },
 	duel: {
 		system: 205,

@@ -122,7 +122,19 @@ export const townErrands = {
 		proof: "CG_ONLINE_GET_REWARD",
 		run: trip(toField, async () => hasDot("lineReward"), "lineReward/btnNode", "OnlineRewordPanel/take"),
 	},
+	"other bounties": {
+		system: 1104,
+		days: 7,
+		isDue: () => held(Item.diamonds) > SPARE_DIAMONDS,
+		proof: "CG_BARTASK_REFRESH",
+		run: trip(toField, "guajiPanel/悬赏", "RewordPanel/refresh?", agree),
+	},
 	bounties: { system: 1104, days: 1, proof: "CG_BARTASK_GET_DO", run: bounties },
+	"one letter": {
+		days: 3,
+		proof: "CG_MAIL_GET",
+		run: trip(toTown, "email", "receiveButton?"),
+	},
 	mail: dotted("email", "CG_MAIL_ALL_GET"),
 	tasks: dotted("task", "CG_DAILYTASK_GET_REWARD"),
 	welfare: dotted("zjm_icon_FuLi", "CG_LOGIN_SIGN_GET_REWARD"),
@@ -182,19 +194,21 @@ export const townErrands = {
 			"offer1?",
 		),
 	},
+	wishes: {
+		system: 502,
+		days: 10,
+		proof: "CG_ZHANBU_HEART_HERO",
+		run: trip(
+			...[toTown, "zjm_btn_xunbao", () => wait(1500), "btnWishes", "heroes/list/#0", "heroes/list/#2", "确定?"],
+			...[() => backTo("btnDeal"), "hand/held1?", "出售?", agree],
+		),
+	},
 	"hurried bounty": {
 		system: 1104,
 		days: 7,
 		isDue: () => held(Item.diamonds) > SPARE_DIAMONDS,
 		proof: "CG_BARTASK_QUICK_FINISH",
 		run: trip(toField, "guajiPanel/悬赏", "RewordPanel/加速?", agree),
-	},
-	"other bounties": {
-		system: 1104,
-		days: 7,
-		isDue: () => held(Item.diamonds) > SPARE_DIAMONDS,
-		proof: "CG_BARTASK_REFRESH",
-		run: trip(toField, "guajiPanel/悬赏", "RewordPanel/refresh?", agree),
 	},
 	"selling a thing": { days: 9, proof: "CG_BAG_ITEM_SELL", run: sellThing },
 	selling: {
