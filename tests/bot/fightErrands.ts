@@ -245,7 +245,8 @@ export const timedErrands = {
 		days: 5,
 		proof: "CG_JJCGODWAR_BOARD_QUERY",
 		async run() {
-			await trip(toTown, "zjm_icon_wangzhe?", "排行榜?", "wangzherankPre/list/#0/like?")();
+			if (!(await trip(toTown, "zjm_icon_wangzhe?", "排行榜?")())) return;
+			await tapIf("wangzherankPre/list/#0/like");
 			await trip(() => backTo("排行榜"), "我的比赛?", "记录?", "list/#0/btn_tongji?")();
 		},
 	},
