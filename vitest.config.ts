@@ -43,7 +43,7 @@ export default defineConfig({
 		],
 		maxWorkers: availableParallelism(),
 		// The other cores have tests of their own.
-		execArgv: ["--single-threaded-gc"],
+		execArgv: ["--single-threaded-gc", "--max-semi-space-size=64", "--min-semi-space-size=32"],
 		// One file in place of hundreds.
 		deps: { optimizer: { ssr: { enabled: true, include: ["pixi.js"] } } },
 		env: { SCENE_SHARES: `${isByName ? 1 : readdirSync(SHARES).length}` },
