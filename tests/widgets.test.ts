@@ -209,6 +209,7 @@ test("a picked hero is freed of its lock, then of its formation; the last one mu
 	for (const { uuid } of others) Msg.CG_HERO_UPDATE_ALL_POS(uuid);
 	await game.run();
 	expect(game.received.list.filter(({ name }) => name === "GC_HERO_UPDATE_ALL_POS")).toHaveLength(others.length);
+	expect(deployed()).toEqual(others.slice(-1));
 });
 
 test("100 more openings of the pop-up and a tip add no node, timer or listener", async () => {

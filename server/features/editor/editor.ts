@@ -94,7 +94,7 @@ export const editorFeature: Feature = {
 				demand(hasFighter(lineUp), "至少需要1个英雄出战");
 			}
 			freeBondSlots(player, [hero]);
-			player.send(message("GC_HERO_UPDATE_ALL_POS"), humanInfo(player));
+			player.send(...savedLineUps(player), message("GC_HERO_UPDATE_ALL_POS"), humanInfo(player));
 		},
 	},
 	commands: {

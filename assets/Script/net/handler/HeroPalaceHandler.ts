@@ -1,4 +1,5 @@
 import { PanelManager } from "../../manager/PanelManager";
+import { RewardDefine } from "../../ui/comPrefab/RewardRules";
 import { Decompose, HeroPalaceControl } from "../../ui/HeroPalace/HeroPalaceControl";
 import type { Handlers } from "../MsgHandler";
 
@@ -21,5 +22,5 @@ export const HeroPalaceHandler: Handlers = {
 
 	GC_HERO_TEN_ZHIHUAN_QUERY: (item, ids, star, firstStar, counts, prices) =>
 		HeroPalaceControl.setTerms({ item, ids, star, firstStar, counts, prices }),
-	GC_HERO_TEN_ZHIHUAN: (hero) => PanelManager.openRewardComPanel([hero]),
+	GC_HERO_TEN_ZHIHUAN: (hero) => PanelManager.openRewardComPanel([hero], RewardDefine.type_3),
 };

@@ -1,6 +1,7 @@
 import { store } from "../../core/Store";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
+import { BattleData } from "../battle/BattleData";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
 import { AlertManege } from "../Tips/AlertManege";
 import { CenterBroadcast } from "../Tips/CenterBroadcast";
@@ -21,6 +22,10 @@ const battleNames = (): Record<number, string | undefined> => ({
 	17: LangManager.getLang("荣耀峡谷"),
 	20: LangManager.getLang("冰龙巢穴"),
 });
+
+/** What has no name of its own here is called as the server calls it. */
+const nameOf = (type: number) =>
+	battleNames()[type] ?? LangManager.getLang(BattleData.getCombatTypeMenuListone(type)?.name ?? "");
 
 /** Frees a hero that the player has picked as material: from its lock, or from its formations. */
 export const HeroUnlock = store(() => ({
@@ -45,7 +50,7 @@ export const HeroUnlock = store(() => ({
 			? LangManager.getLang("该英雄已被锁定，继续选择此英雄将会解锁，是否继续？")
 			: LangManager.getLangArg(
 					"该英雄已在<color=#E51010>{1}</color>中上阵，继续选择此英雄将会下阵相关布阵，是否继续？",
-					[battleNames()[HeroListControl.getBattleTypes(hero)[0]] ?? ""],
+					[nameOf(HeroListControl.getBattleTypes(hero)[0])],
 				);
 		AlertManege.showAlert(question, (answer) => {
 			if (answer !== AlertManege.COMFIRM) this.flow = undefined;
@@ -59,7 +64,7 @@ export const HeroUnlock = store(() => ({
 			HeroListControl.battleAll[type].every(({ bagIndex }) => !bagIndex || bagIndex === hero.index);
 		const emptied = HeroListControl.getBattleTypes(hero).find(standsAlone);
 		if (emptied === undefined) return Msg.CG_HERO_UPDATE_ALL_POS(hero.source.uuid);
-		CenterBroadcast.show(LangManager.getLangArg("{1}至少需要1个英雄出战", [battleNames()[emptied] ?? ""]));
+		CenterBroadcast.show(LangManager.getLangArg("{1}至少需要1个英雄出战", [nameOf(emptied)]));
 		this.flow = undefined;
 	},
 
@@ -72,11 +77,11 @@ export const HeroUnlock = store(() => ({
 		this.flow = undefined;
 	},
 
+	/** The line-ups have come before it: the answer itself does not say whom it freed. */
 	GC_HERO_UPDATE_ALL_POS() {
 		if (!this.flow) return;
 		CenterBroadcast.show(LangManager.getLang("英雄下阵成功"));
 		Msg.CG_ROLE_COMBATHERO_QUERY(MAIN_LINE);
-		HeroListControl.deleteBattleHero(this.flow.hero);
 		this.showLock();
 		this.flow = undefined;
 	},
