@@ -130,7 +130,7 @@ test("the buttons follow the relation: a stranger is mentioned and added, a frie
 		{ open: 2201 },
 		openCard,
 		"加好友",
-		2000,
+		{ until: "btn_PrivateChat", within: 3000 },
 		"btn_AiTe",
 		{ until: `~@${other.known.name}`, within: 3000 },
 	]);

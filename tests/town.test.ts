@@ -209,6 +209,17 @@ test("a dot shows on its own tab or else on the town's, and a cleared one comes 
 	expect([...dots(), ...shows(game, "zuanshi/hongdian")]).toEqual([true, false, false, true]);
 });
 
+test("a race's dot goes with the first look, and does not come back with the town", async () => {
+	const game = await townAt(30);
+	const dot = "zjm_icon_kuafuchongzhi/hongdian";
+	expect(shows(game, dot)).toEqual([true]);
+	await game.tap("zjm_icon_kuafuchongzhi");
+	PanelManager.close("ZVbigrankPanel");
+	await game.run();
+	await game.tap("btn1");
+	expect(shows(game, dot)).toEqual([false]);
+});
+
 test("the last icon's deletion and a system without a record leave their dots", async () => {
 	const game = await startGame();
 	YunyingHandler.GC_YUNYING_LIST?.([YunYingIconNet.of({ id: 1, panelID: 3501, red: 1 })]);

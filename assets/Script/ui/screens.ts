@@ -449,8 +449,8 @@ const routes: Record<PanelId, Route> = {
 	...each([7000, 7001], always(group("ZVkaifuPanel", 7000))),
 	7010: always(group("CycleActivityPanel", 7010)),
 	7021: always(group("CycleActivityPanel", 7021)),
-	7031: after(() => DotData.setZorvaneChongZhiHongDian(false), always(group("ZVbigrankPanel", 7031))),
-	7041: after(() => DotData.setZorvaneZhaoHuanHongDian(false), always(group("ZVbigrankPanel", 7041))),
+	7031: after(() => DotData.seeRace(7031), always(group("ZVbigrankPanel", 7031))),
+	7041: after(() => DotData.seeRace(7041), always(group("ZVbigrankPanel", 7041))),
 
 	// Labels and tabs that are never a link.
 	...each([

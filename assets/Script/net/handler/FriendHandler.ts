@@ -7,7 +7,7 @@ export const FriendHandler: Handlers = {
 	GC_FRIEND_LIST: (...values) => FriendData.GC_FRIEND_LIST(...values),
 	GC_FRIEND_ADD: (friend) => FriendData.GC_FRIEND_ADD(friend),
 	GC_FRIEND_UPDATE: (friend) => FriendData.put("friends", friend),
-	GC_FRIEND_DEL_NOTIFY: (uuid) => FriendData.drop("friends", uuid),
+	GC_FRIEND_DEL_NOTIFY: (uuid) => FriendData.GC_FRIEND_DEL_NOTIFY(uuid),
 	GC_FRIEND_GET_ALL_HEART: (points) =>
 		CenterBroadcast.show(
 			points > 0 ? LangManager.getLangArg("获得{1}友情点", [points]) : LangManager.getLang("友情点已送出"),

@@ -14,6 +14,7 @@ import { host } from "../../sdk/host";
 import { ChatData } from "../chat/ChatData";
 import { FriendConstant } from "../chat/FriendConstant";
 import { TipsPanel } from "../component/TipsPanel";
+import { FriendData } from "../friends/FriendData";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
 import { CenterBroadcast } from "../Tips/CenterBroadcast";
 import { PlaceData } from "./PlaceData";
@@ -57,7 +58,8 @@ export class UserInfoPanel extends TipsPanel {
 	}
 
 	get isFriend() {
-		return this.userInfoData?.isFriend === Relation.friend && !this.isBlacklist;
+		const hasAccepted = FriendData.asked.get(this.useruuid) === "accepted";
+		return (this.userInfoData?.isFriend === Relation.friend || hasAccepted) && !this.isBlacklist;
 	}
 
 	override onShow() {
@@ -65,7 +67,7 @@ export class UserInfoPanel extends TipsPanel {
 		UserInfoControl.set({ userInfoData: undefined, team: undefined, changedFields: [] });
 		if (this.isSelf) UserInfoControl.askTeam();
 		else Msg.CG_CHAT_PLAYER_INFO(this.useruuid);
-		for (const { changed } of [UserInfoControl, Hero, FriendConstant, PlaceData, RoleSystemDefiine])
+		for (const { changed } of [UserInfoControl, Hero, FriendConstant, FriendData, PlaceData, RoleSystemDefiine])
 			this.watch(changed, this.#draw);
 	}
 

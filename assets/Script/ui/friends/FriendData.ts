@@ -68,6 +68,11 @@ export const FriendData = store(() => ({
 		this.put("friends", friend);
 	},
 
+	GC_FRIEND_DEL_NOTIFY(uuid: string) {
+		this.asked.delete(uuid);
+		this.drop("friends", uuid);
+	},
+
 	GC_FRIEND_ADD_OK(uuid: string) {
 		this.asked.set(uuid, "waiting");
 		this.changed.emit();

@@ -22,6 +22,9 @@ interface Row {
 
 const ACTIVITY_HUB = 3301;
 
+/** A race has nothing to claim: its dot asks for a look. */
+const isUnseen = (race: number): boolean => !DotData.seenRaces.has(race);
+
 const rows = {
 	setChatHongDian: { main: "msg/hongdian", red: 201 },
 	setZhanBaoHongDian: { main: "zhanbao/hongdian", red: 202 },
@@ -51,8 +54,8 @@ const rows = {
 	setDaGongHongDian: { main: "zjm_icon_dagong/hongdian", panels: [3610] },
 	setTianTiHongDian: { main: "zjm_icon_tianti/hongdian", red: 1401, panels: [3402] },
 	setXianShiHongDian: { main: "zjm_icon_xianshihuodong/hongdian", panels: [7010, 7021] },
-	setZorvaneChongZhiHongDian: { main: "zjm_icon_kuafuchongzhi/hongdian", panels: [7031], rule: () => true },
-	setZorvaneZhaoHuanHongDian: { main: "zjm_icon_kuafuzhaohuan/hongdian", panels: [7041], rule: () => true },
+	setZorvaneChongZhiHongDian: { main: "zjm_icon_kuafuchongzhi/hongdian", panels: [7031], rule: () => isUnseen(7031) },
+	setZorvaneZhaoHuanHongDian: { main: "zjm_icon_kuafuzhaohuan/hongdian", panels: [7041], rule: () => isUnseen(7041) },
 
 	setHeadHongdian: { bar: "heroHead/hongdian", systems: [101] },
 	setHeroHongdian: { bar: "cm_tab_YingXiong1/hongdian", systems: [301, 302], isCounted: true },
@@ -94,6 +97,8 @@ export const DotData = store(() => ({
 	lit: new Set<Dot>(),
 	/** The war-god hall has not been visited yet. */
 	zhanshenDot: true,
+	/** By panel. */
+	seenRaces: new Set<number>(),
 	isnewHerodot: false,
 	/** An operation icon had a dot when one was last written: deleting the last icon writes none. */
 	isYydot: false,
@@ -127,6 +132,11 @@ export const DotData = store(() => ({
 
 	showBagHongDian(): void {
 		this.set("setBagHongdian", isDue(rows.setBagHongdian));
+	},
+
+	seeRace(panel: number): void {
+		this.seenRaces.add(panel);
+		this.showYunYingHongDian();
 	},
 
 	showYunYingHongDian(): void {
