@@ -204,7 +204,8 @@ export const friendsFeature: Feature = {
 		CG_FRIEND_AGREE(player, uuid) {
 			const { friends, requests } = contactsOf(player.role);
 			// On a slow line it may have been answered a tap ago.
-			if (friends.includes(uuid) || !requests.includes(uuid)) return;
+			if (friends.includes(uuid) || !requests.includes(uuid))
+				return player.send(message("GC_FRIEND_REQUEST_DEL", uuid));
 			befriend(player, playerNamed(player, uuid));
 		},
 		CG_FRIEND_AGREE_ALL(player) {
