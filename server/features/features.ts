@@ -95,6 +95,7 @@ import { chatFeature } from "./social/chat";
 import { friendsFeature } from "./social/friends";
 import { invitationsFeature } from "./social/invitations";
 import { lettersFeature } from "./social/letters";
+import { newsFeature } from "./social/news";
 import { reportsFeature } from "./social/reports";
 import { strategyFeature } from "./social/strategy";
 import { looksFeature } from "./social/wardrobe";
@@ -220,6 +221,7 @@ export const features: readonly Feature[] = [
 	friendsFeature,
 	invitationsFeature,
 	lettersFeature,
+	newsFeature,
 	reportsFeature,
 	strategyFeature,
 	towerFeature,

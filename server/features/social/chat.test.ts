@@ -101,3 +101,13 @@ test("a link is built anew from what the sender has, and a shared replay is kept
 	world.time += 9 * DAY;
 	expect((await bob.ask("CG_COMBAT_LOOK_VIDEO", videoUuid, 14)).names).toContain("GC_COMBAT_FINISH");
 });
+
+test("a five-star summon is news to all others, and so is a computed player's luck now and then", async () => {
+	const { world, ann, bob } = await three();
+	const newsOf = (answers: Answers) => answers.all("GC_CHAT_PAOMA").map(([{ msg }]) => msg);
+	for (const line of ["item 118 1", "luck 5"]) await ann.say(line);
+	expect(newsOf(await ann.ask("CG_DRAWCARD_OP", 2, 1, 1, 0))).toEqual([]);
+	expect(newsOf(await bob.news())).toEqual([expect.stringContaining("ann")]);
+	world.time += DAY;
+	expect(newsOf(await ann.ask("CG_DRAWCARD_QUERY"))).toHaveLength(1);
+});

@@ -1,0 +1,38 @@
+// What players hear of each other: a line that runs across the screen, and that the chat's system channel keeps.
+import { PAOMA_ITEM } from "../../../assets/Script/net/NetData";
+import { heroes } from "../../../catalogue";
+import { every, MINUTE } from "../../calendar";
+import type { Feature } from "../../Feature";
+import { message } from "../../message";
+import type { Player } from "../../Player";
+import { pick, seeded } from "../../random";
+import type { World } from "../../world/World";
+import { computedPlayers } from "../computed/computedPlayers";
+import { heroesOf } from "../heroes/heroes";
+import { TOP_STAR } from "../summon/odds";
+
+const NEWS = 2;
+/** Of the computed players: the strongest, who summon most. */
+const KEEN = 50;
+/** Seldom on the hour, when there is other news. */
+const PACE = 32 * MINUTE;
+
+/** Whoever has summoned it sees it anyway, a little later than the others would tell. */
+export function tellSummon(player: Player, heroId: number) {
+	const { name, star } = heroes.get(heroId);
+	if (star < TOP_STAR) return;
+	const line = PAOMA_ITEM.of({ msgType: NEWS, msg: `恭喜{1}召唤出五星英雄{2}！||${player.known.name}||${name}` });
+	for (const other of player.world.online) if (other !== player) other.send(message("GC_CHAT_PAOMA", line));
+}
+
+function tellOfSomebody(world: World) {
+	if (world.online.size === 0 || world.present - world.now >= PACE) return;
+	const random = seeded(world.now);
+	const lucky = pick(computedPlayers(world).slice(-KEEN), random);
+	const best = heroesOf.peek(lucky).bag.filter(({ id }) => heroes.get(id).star === TOP_STAR);
+	if (best.length > 0) tellSummon(lucky, pick(best, random).id);
+}
+
+export const newsFeature: Feature = {
+	calendar: [{ name: "a computed player is in luck", when: every(PACE), world: tellOfSomebody }],
+};
