@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { parseRich, plainText } from "#engine/markup";
 import { linkIn } from "../../../assets/Script/ui/chat/ChatLinkRules";
-import { DAY } from "../../calendar";
+import { DAY, MINUTE } from "../../calendar";
 import type { Answers } from "../../testing/HeadlessPlayer";
 import { TestWorld } from "../../testing/TestWorld";
 
@@ -109,5 +109,7 @@ test("a five-star summon is news to all others, and so is a computed player's lu
 	expect(newsOf(await ann.ask("CG_DRAWCARD_OP", 2, 1, 1, 0))).toEqual([]);
 	expect(newsOf(await bob.news())).toEqual([expect.stringContaining("ann")]);
 	world.time += DAY;
+	expect(newsOf(await ann.ask("CG_DRAWCARD_QUERY"))).toEqual([]);
+	world.time += 16 * MINUTE;
 	expect(newsOf(await ann.ask("CG_DRAWCARD_QUERY"))).toHaveLength(1);
 });

@@ -26,7 +26,8 @@ export function tellSummon(player: Player, heroId: number) {
 }
 
 function tellOfSomebody(world: World) {
-	if (world.online.size === 0 || world.present - world.now >= PACE) return;
+	const isOld = world.present - world.now > MINUTE;
+	if (isOld || world.online.size === 0) return;
 	const random = seeded(world.now);
 	const lucky = pick(computedPlayers(world).slice(-KEEN), random);
 	const best = heroesOf.peek(lucky).bag.filter(({ id }) => heroes.get(id).star === TOP_STAR);
