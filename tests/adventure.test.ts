@@ -10,6 +10,7 @@ import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
 import { CopyData } from "../assets/Script/ui/copies/CopyData";
 import { closesReward } from "../assets/Script/ui/copies/copies.scenes";
 import { LairData } from "../assets/Script/ui/lair/LairData";
+import { TownData } from "../assets/Script/ui/mainpanel/TownData";
 import { leave, until } from "./battles";
 import { startGame } from "./game";
 import { walk } from "./scenes/steps";
@@ -23,7 +24,7 @@ async function startStrong(...commands: string[]) {
 	return game;
 }
 
-test("the maps flip, and a drag that ends on an island is no tap", async () => {
+test("the maps flip, a drag that ends on an island is no tap, and a way back to either marks the tab", async () => {
 	const game = await startStrong();
 	await walk(game, [
 		"btn5",
@@ -35,6 +36,10 @@ test("the maps flip, and a drag that ends on an island is no tap", async () => {
 	for (const shown of [UPPER, LOWER, UPPER, LOWER]) {
 		await walk(game, ["tab1", 600]);
 		expect([LOWER, UPPER].filter((map) => go.isOpened(map))).toEqual([shown]);
+	}
+	for (const map of [LOWER, UPPER]) {
+		await walk(game, ["btn1", 600, () => go.show(map), 600]);
+		expect(TownData.selectBtn).toBe(5);
 	}
 });
 

@@ -110,8 +110,8 @@ export class DaohangPanel extends Panel {
 		if (this.#change) return;
 		const tabOf = (panel: Panel) =>
 			1 +
-			tabs.findIndex(({ screens, inner }) =>
-				[screens[0], inner].some((name) => name && PanelManager.peek(name) === panel),
+			tabs.findIndex(({ screens, inner = [] }) =>
+				[screens[0], ...inner].some((name) => PanelManager.peek(name) === panel),
 			);
 		// A battle lights the tab that bears its mark; the arenas' belong to the town.
 		const area = modeOf(BattleData.type).badge;

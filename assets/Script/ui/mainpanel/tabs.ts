@@ -13,8 +13,8 @@ export interface Tab {
 	badge?: BattleArea;
 	/** One of these shows when the tab has opened; without the first there is no tab yet. */
 	screens: ScreenName[];
-	/** Also marks the tab, like its first screen, when a link has led there. */
-	inner?: ScreenName;
+	/** They also mark the tab, like its first screen, when a link has led there. */
+	inner?: ScreenName[];
 	open(): void;
 }
 
@@ -33,10 +33,10 @@ function openStage() {
 // biome-ignore format: a table
 export const tabs: Tab[] = [
 	{ image: "cm_tab_ChengZhen1", screens: ["MainUIPanel"], open: () => go.show("MainUIPanel") },
-	{ image: "cm_tab_YingXiong1", system: 301, screens: ["HeroListPanel"], inner: "HeroMainPanel", open: () => go.openHeroList() },
+	{ image: "cm_tab_YingXiong1", system: 301, screens: ["HeroListPanel"], inner: ["HeroMainPanel"], open: () => go.openHeroList() },
 	{ image: "cm_tab_CangKu1", system: 206, screens: ["BagPanel"], open: () => go.openBag() },
 	{ image: "cm_tab_ChuJi1", system: 1101, badge: "chuJiBattle", screens: ["guajiPanel", "BattleRtPanel", "WorldMapPanel"], open: openStage },
-	{ image: "cm_tab_MaoXian1", system: 1201, badge: "maoXianBattle", screens: ["MaoxianMapBottonPanel", "MaoxianMapTopPanel"], inner: "FuBenPanel", open: () => go.openMaoxianUIPanel() },
-	{ image: "cm_tab_GongHui1", system: 1001, badge: "gongHuiBattle", screens: ["GuildMainPanel", "GuildListPanel"], inner: "GuildListPanel", open: () => go.openGuild() },
+	{ image: "cm_tab_MaoXian1", system: 1201, badge: "maoXianBattle", screens: ["MaoxianMapBottonPanel", "MaoxianMapTopPanel"], inner: ["MaoxianMapTopPanel", "FuBenPanel"], open: () => go.openMaoxianUIPanel() },
+	{ image: "cm_tab_GongHui1", system: 1001, badge: "gongHuiBattle", screens: ["GuildMainPanel", "GuildListPanel"], inner: ["GuildListPanel"], open: () => go.openGuild() },
 	{ image: "cm_tab_MoShen1", system: 2001, screens: ["TreasurePanel"], open: () => go.isOpened("TreasurePanel") || go.openTreasurePanel() },
 ];
