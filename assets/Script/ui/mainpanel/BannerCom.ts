@@ -16,6 +16,7 @@ export class BannerCom extends View({ bannerPg: PageView, nodeAbsUpAct: Node, tx
 
 	override onEnable() {
 		this.watch(BannerData.changed, () => this.#draw());
+		for (const { changed } of [guideManage, TownData]) this.watch(changed, () => this.#turnTo(this.#pointedAt));
 		// A finger on its way must not have the page pulled from under it.
 		this.listen(this.node, "touchstart", this.#restart, true);
 		this.#restart();
@@ -48,13 +49,21 @@ export class BannerCom extends View({ bannerPg: PageView, nodeAbsUpAct: Node, tx
 		if (BannerData.bannerlist.length > 1) this.#loop = this.every(TURN_EVERY, () => this.#changeBanner());
 	}
 
+	get #pointedAt() {
+		return BannerData.bannerlist.findIndex((banner) => nameOf(banner) === guideManage.behavior[2]);
+	}
+
 	#changeBanner() {
+		const { bannerlist, bannerIndex } = BannerData;
+		this.#turnTo(this.#pointedAt < 0 ? (bannerIndex + 1) % bannerlist.length : this.#pointedAt);
+	}
+
+	#turnTo(index: number) {
+		if (index < 0 || index === BannerData.bannerIndex) return;
 		// The screen that a banner has opened reads the banner in view.
 		if (this.bannerPg.isScrolling || !TownData.isInFront) return;
 		this.#isAutomatic = true;
-		const { bannerlist, bannerIndex } = BannerData;
-		const pointedAt = bannerlist.findIndex((banner) => nameOf(banner) === guideManage.behavior[2]);
-		this.bannerPg.scrollToPage(pointedAt < 0 ? (bannerIndex + 1) % bannerlist.length : pointedAt, TURN_SECONDS);
+		this.bannerPg.scrollToPage(index, TURN_SECONDS);
 	}
 }
 
