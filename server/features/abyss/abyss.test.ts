@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import { DAY, WEEK } from "../../calendar";
 import { mailbox } from "../../common/mail";
 import { TestWorld } from "../../testing/TestWorld";
-import { lineUpFor } from "../editor/formations";
+import { lineUpFor, strongestOf } from "../editor/formations";
 import { countOf } from "../items/bag";
 import { Item } from "../items/itemData";
 import { Look, owns } from "../player/looks";
@@ -67,6 +67,14 @@ test("a friend's offer fights along", async () => {
 	await ann.ask("CG_COMBAT_POS_UPDATE", ABYSS, lineUpFor(ann.player.role, 1).formation, "0,0,0,0,0,0,0,0,0,0", "0");
 	const [first] = (await ann.ask("CG_COMBAT_BEGIN", "", ABYSS)).last("GC_COMBAT_BEGIN")[3];
 	expect(first).toMatchObject({ pos: 2, heroID: offered.id });
+
+	// A veteran's hero would climb alone.
+	await ann.ask("CG_LIANYU_FIGHT_FINISH");
+	await bob.say("hero 405006 200 12");
+	const strongest = strongestOf(bob.player.role)[0].hero.index;
+	await bob.ask("CG_LIANYU_HELP_MY_SELECT", strongest);
+	expect((await ann.ask("CG_COMBAT_BEGIN", "", ABYSS)).toasts).toEqual(["支援英雄已失效，请重新布阵"]);
+	expect((await ann.ask("CG_LIANYU_HELP_FRIEND_SELECT", bob.player.uuid)).toasts[0]).toContain("超出拥有英雄");
 });
 
 test("what cannot be granted is refused", async () => {

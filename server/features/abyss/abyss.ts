@@ -19,7 +19,7 @@ import { demand, within } from "../../Refusal";
 import { settleBattle } from "../battle/battles";
 import { roleRanking } from "../billboard/rankings";
 import { heroSimple } from "../heroes/heroes";
-import { offeredHero, offerFrom, offerHero, offerSimple, offersTo } from "../heroes/support";
+import { mostLentPower, offeredHero, offerFrom, offerHero, offerSimple, offersTo, TOO_STRONG } from "../heroes/support";
 import { reward } from "../items/goods";
 import { rewardList } from "../items/itemData";
 import { playerNamed } from "../social/profile";
@@ -54,6 +54,11 @@ const Status = { fresh: 0, started: 1, exhausted: 2 };
 const TAKEN = -1;
 const PODIUM = 3;
 
+function mayLend(player: Player) {
+	const most = mostLentPower(player);
+	return offersTo(player).some((offer) => offerSimple(offer).zhandouli <= most);
+}
+
 function ownTier({ world, uuid }: Player) {
 	const row = abyssBoard(world).rowOf(uuid);
 	return row && tierOf(rules.ranks, row);
@@ -75,7 +80,7 @@ function state(player: Player) {
 		firstItems: rewardList(first.reward),
 		firstLeftCnt: Math.max(0, first.floor - best),
 		rewardRed: Number(first.isDue),
-		helpRed: Number(!offeredHero(player) || (!lent && offersTo(player).length > 0)),
+		helpRed: Number(!offeredHero(player) || (!lent && mayLend(player))),
 		status: prizesToday(player) === rules.dailyLimit ? Status.exhausted : from > 0 ? Status.started : Status.fresh,
 		todayStartLv: startFloor(player),
 		todayWinLv: wins,
@@ -178,6 +183,7 @@ export const abyssFeature: Feature = {
 		CG_LIANYU_HELP_FRIEND_SELECT(player, lender) {
 			demandOpen(player, ABYSS_SYSTEM);
 			abyssToday(player.role).lender = offerFrom(player, lender).friend.uuid;
+			demand(lentOffer(player), TOO_STRONG);
 			player.send(friendsOffers(player), state(player));
 		},
 		CG_LIANYU_HELP_MY_QUERY: (player) => player.send(ownOffer(player)),

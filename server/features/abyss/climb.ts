@@ -9,7 +9,7 @@ import { type BattleMode, beginBattle, endBattle, type Setup } from "../battle/b
 import { REINFORCEMENT_CELL } from "../battle/Fight";
 import { carryLives, fighterSimple, heal, lifeOf, withLives } from "../battle/lives";
 import { npcCard } from "../battle/teams";
-import { lentFighter, offersTo, supportedTeam } from "../heroes/support";
+import { lentFighter, mostLentPower, offerSimple, offersTo, supportedTeam } from "../heroes/support";
 import { itemData, rewardList } from "../items/itemData";
 import { atFloor, poolTeam } from "../tower/foes";
 import { demandOpen } from "../town/systems";
@@ -28,8 +28,11 @@ import {
 	startFloor,
 } from "./record";
 
-export const lentOffer = (player: Player) =>
-	offersTo(player).find(({ friend }) => friend.uuid === abyssToday.peek(player).lender);
+/** The friend may have offered a stronger hero since. */
+export function lentOffer(player: Player) {
+	const offer = offersTo(player).find(({ friend }) => friend.uuid === abyssToday.peek(player).lender);
+	return offer && offerSimple(offer).zhandouli <= mostLentPower(player) ? offer : undefined;
+}
 
 export function floorInfo(player: Player) {
 	const { climb, best } = abyssOf(player.role);

@@ -1,4 +1,5 @@
 // Heroes that friends lend each other. A role offers one, for the trial and the abyss alike.
+import { MOST_LENT } from "../../../assets/Script/ui/support/SupportRules";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { roleState } from "../../world/state";
@@ -33,6 +34,10 @@ export const offersTo = (player: Player): Offer[] =>
 		const hero = offeredHero(friend);
 		return hero ? { friend, hero } : [];
 	});
+
+/** Else a newcomer would win with a veteran's hero what is meant for veterans. */
+export const mostLentPower = ({ role }: Player) => (strongestOf(role).at(0)?.power ?? 0) * MOST_LENT;
+export const TOO_STRONG = "超出拥有英雄120%战力的支援英雄不能选择";
 
 export function offerFrom(player: Player, lender: string) {
 	const offer = offersTo(player).find(({ friend }) => friend.uuid === lender);

@@ -5,9 +5,19 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { fighterSimple, lifeOf, withLife } from "../battle/lives";
-import { lineUpFor, strongestOf } from "../editor/formations";
+import { lineUpFor } from "../editor/formations";
 import { heroesOf, heroSimple } from "../heroes/heroes";
-import { lentFighter, type Offer, offeredHero, offerFrom, offerHero, offerSimple, offersTo } from "../heroes/support";
+import {
+	lentFighter,
+	mostLentPower,
+	type Offer,
+	offeredHero,
+	offerFrom,
+	offerHero,
+	offerSimple,
+	offersTo,
+	TOO_STRONG,
+} from "../heroes/support";
 import { spend } from "../items/goods";
 import { vipLevel, vipLevels } from "../player/vip";
 import { demandOpen } from "../town/systems";
@@ -40,8 +50,6 @@ function heroes(player: Player) {
 	return message("GC_DRILL_HERO", nets, hiredNets(player), 1, 1);
 }
 
-const mostPower = (player: Player) => (strongestOf(player.role).at(0)?.power ?? 0) * rules.hire.share;
-
 function offerNet(player: Player, offer: Offer, most: number) {
 	const { uuid, role } = offer.friend;
 	const hero = offerSimple(offer);
@@ -51,7 +59,7 @@ function offerNet(player: Player, offer: Offer, most: number) {
 }
 
 function support(player: Player) {
-	const most = mostPower(player);
+	const most = mostLentPower(player);
 	const offers = offersTo(player).map((offer) => offerNet(player, offer, most));
 	return message("GC_DRILL_FRIEND_HELP_QUERY", hiredNets(player), offers, offeredHero(player)?.index ?? 0);
 }
@@ -59,10 +67,10 @@ function support(player: Player) {
 function hire(player: Player, bagIndex: number, lender: string) {
 	const { hired } = startedRun(player);
 	const offer = offerFrom(player, lender);
-	const { state, name } = offerNet(player, offer, mostPower(player));
+	const { state, name } = offerNet(player, offer, mostLentPower(player));
 	demand(offer.hero.index === bagIndex, "该好友已更换支援英雄");
 	demand(state !== OfferState.hired, "已雇佣");
-	demand(state !== OfferState.tooStrong, "超出拥有英雄120%战力的支援英雄不能选择");
+	demand(state !== OfferState.tooStrong, TOO_STRONG);
 	demand(hired.length < rules.hire.most, `每天最多雇佣{1}名英雄||${rules.hire.most}`);
 	hired.push({ lender, name, fighter: lentFighter(offer) });
 }

@@ -9,7 +9,8 @@ const leaves = ["退出", { gone: "BattleMap" }];
 
 export const scenes: Scenes = {
 	first: { ...rim, gm: team },
-	record: { ...rim, gm: [...team, "friends 12", "abyss 46"] },
+	/** Some of the friends are within reach. */
+	record: { ...rim, gm: ["level 40", "friends 12", ...team, "abyss 46"] },
 	support: { ...above, way: ["btnZhu"], shows: "JWSYSupportPanel/list/#0" },
 	lent: { ...above, from: "support", way: ["JWSYSupportPanel/list/#0/choose", "closeBtn"], shows: "更换一位好友助阵" },
 	firstRewards: { ...above, way: ["btnRewardDetail"], shows: "首次通关第10关" },

@@ -11,10 +11,12 @@ import { HeroListControl } from "../HeroListPanel/HeroListControl";
 import { HeroConstant } from "../HeroPanel/HeroConstant";
 import { BraveManTriedControl as trial } from "../trial/BraveManTriedControl";
 import { type Support, SupportRowCom } from "./SupportRowCom";
+import { MOST_LENT } from "./SupportRules";
 
 const [HIRE, OFFER] = [1, 2];
 const HIRES_A_DAY = 3;
 const [FREE, HIRED] = [0, 1];
+const TOO_STRONG = "超出拥有英雄120%战力的支援英雄不能选择";
 
 /** What can be had comes before what can't. */
 const isOutOfReach = ({ isChosen, choose }: Support) => Number(!isChosen && !choose);
@@ -66,7 +68,7 @@ export class FriendsSupportPanel extends SupportPanel {
 	rule = () =>
 		[
 			LangManager.getLangArg("今日已雇佣{1}/{2}", [trial.ownChose.length, HIRES_A_DAY]),
-			LangManager.getLang("超出拥有英雄120%战力的支援英雄不能选择"),
+			LangManager.getLang(TOO_STRONG),
 		].join("　");
 
 	friendsHeroes() {
@@ -88,18 +90,19 @@ export class JWSYSupportPanel extends SupportPanel {
 	changed = AbyssData.changed;
 	offered = () => AbyssData.ownOffer && (AbyssData.ownOffer.at(0)?.index ?? 0);
 	offer = (bagIndex: number) => Msg.CG_LIANYU_HELP_MY_SELECT(bagIndex);
-	rule = () => LangManager.getLang("选择一位好友助阵");
+	rule = () => LangManager.getLang(TOO_STRONG);
 
 	ask() {
 		Msg.CG_LIANYU_HELP_FRIEND_QUERY();
 		Msg.CG_LIANYU_HELP_MY_QUERY();
 	}
 
-	friendsHeroes = () =>
-		AbyssData.offers?.map(
-			({ heroSimple: hero, name: lender, uuid }): Support =>
-				uuid === AbyssData.hired?.lender
-					? { hero, lender, text: "已选择", isChosen: true }
-					: { hero, lender, text: "选择", isChosen: false, choose: () => Msg.CG_LIANYU_HELP_FRIEND_SELECT(uuid) },
-		);
+	friendsHeroes() {
+		const most = MOST_LENT * Math.max(...HeroListControl.dataArr.map(({ zhandouli }) => zhandouli));
+		return AbyssData.offers?.map(({ heroSimple: hero, name: lender, uuid }): Support => {
+			if (uuid === AbyssData.hired?.lender) return { hero, lender, text: "已选择", isChosen: true };
+			if (hero.zhandouli > most) return { hero, lender, text: "战力超出范围", isChosen: false };
+			return { hero, lender, text: "选择", isChosen: false, choose: () => Msg.CG_LIANYU_HELP_FRIEND_SELECT(uuid) };
+		});
+	}
 }
