@@ -59,7 +59,7 @@ export const socialErrands = {
 		days: ONCE,
 		isDue: () => Hero.roleBase.lv >= 20,
 		proof: "CG_PLAYER_JUBAO",
-		run: trip(toTown, "排行", "RankListPanel/card1/banner", "RankPanel/list/#3/head?", "举报?", "恶意刷屏", "确定"),
+		run: trip(toTown, "排行", "RankListPanel/card1/banner", "RankPanel/list/#3/head?", "举报?", "恶意刷屏", "坚决举报"),
 	},
 	settings: {
 		days: ONCE,

@@ -199,7 +199,7 @@ export const townErrands = {
 		days: 10,
 		proof: "CG_ZHANBU_HEART_HERO",
 		run: trip(
-			...[toTown, "zjm_btn_xunbao", () => wait(1500), "btnWishes", "heroes/list/#0", "heroes/list/#2", "确定?"],
+			...[toTown, "zjm_btn_xunbao", () => wait(1500), "btnWishes", "heroes/list/#0?", "heroes/list/#2?", "确定?"],
 			...[() => backTo("btnDeal"), "hand/held1?", "出售?", agree],
 		),
 	},

@@ -6,6 +6,7 @@ const act = (number: number, words: string, rest: number): Scene => ({
 	shows: "BattleField",
 	rest,
 	allows: /./,
+	busy: true,
 });
 
 export const scenes: Scenes = {
