@@ -16,8 +16,7 @@ import { teamOf } from "../battle/teams";
 import { summedAttrs } from "../heroes/attributes";
 import { attrList } from "../items/itemData";
 import { chapterOf, LAST_STAGE, storyOf } from "../story/story";
-import { isOpen } from "../town/systems";
-import { DRAGON_SYSTEM, dragonOf, openSkills } from "../treasure/dragon";
+import { dragonOf, openSkills } from "../treasure/dragon";
 import { isChapterComplete } from "../treasure/seals";
 import { bondSlots, modeRow } from "./bonds";
 import { lineUpFor, lineUpsOf, MAIN_LINE, teamPower } from "./formations";
@@ -43,7 +42,8 @@ const sceneOf = (player: Player, mode: number) =>
 export function positions(player: Player, mode: number, opensEditor: boolean) {
 	const { role } = player;
 	const { formation, cells, dragonSkill = 0 } = lineUpFor(role, mode);
-	const skill = openSkills(dragonOf(role))[dragonSkill - 1];
+	const skills = openSkills(dragonOf(role));
+	const skill = skills[dragonSkill - 1];
 	return message(
 		"GC_COMBAT_POS_QUERY",
 		opensEditor ? modes.filter(({ type }) => MENU.includes(type)) : modes,
@@ -56,7 +56,8 @@ export function positions(player: Player, mode: number, opensEditor: boolean) {
 		0,
 		Number(opensEditor),
 		mode,
-		Number(!isOpen(player, DRAGON_SYSTEM)),
+		// A sealed dragon has none to choose.
+		Number(skills.length === 0),
 		String(skill ?? ""),
 		teamPower(role, mode),
 	);
