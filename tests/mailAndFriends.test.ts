@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { Msg } from "../assets/Script/net/Msg";
 import { MailNet } from "../assets/Script/net/NetData";
 import { FriendConstant } from "../assets/Script/ui/chat/FriendConstant";
@@ -33,6 +34,23 @@ test("on a slow line the notice is never taken for a mail; claiming all puts out
 	expect(Emailcontro.mailList).toBeUndefined();
 	await walk(game, [3000, "一键领取", 5000, { tap: [20, 20] }, { gone: "RewardCommonPanel" }, "fanhuiBtn", 1000]);
 	expect([!!game.find("email"), game.find("email/hongdian")]).toEqual([true, undefined]);
+});
+
+test.each([
+	["haoyou", "FriendPanel/list/#0/givingBtn"],
+	["haoyou", "一键赠送"],
+	["email", "receiveButton"],
+	["email", "一键领取"],
+	["zhanbao", "WarReportPanel/list/#0/点赞"],
+])("a double tap asks once: %s, %s", async (screen, button) => {
+	const game = await startGame();
+	await walk(game, [{ gm: "level 12" }, { gm: "friends 3" }, { gm: "reports 2" }, 1500]);
+	PanelManager.close("RoleLvUpPanel");
+	await walk(game, [screen, 1500]);
+	game.delayRequests(300);
+	const told = game.received.toasts.length;
+	await walk(game, [button, 100, button, 1500]);
+	expect(game.received.toasts.slice(told).filter((text) => !text.includes("获得"))).toEqual([]);
 });
 
 test("the blacklist that the chat reads follows each answer", async () => {

@@ -1,3 +1,4 @@
+import { DoubleTap } from "../../core/DoubleTap";
 import { LangManager } from "../../manager/LangManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Msg } from "../../net/Msg";
@@ -17,6 +18,7 @@ export class EmailPanel extends TipsPanel {
 	override isClickanyclose = false;
 	override maskopacity = 215;
 	override hides: Fixture[] = ["bar", "town"];
+	readonly #doubleTap = new DoubleTap();
 
 	override onShow() {
 		super.onShow();
@@ -44,6 +46,7 @@ export class EmailPanel extends TipsPanel {
 
 	claim() {
 		const { selected } = Emailcontro;
+		if (this.#doubleTap.isSecond()) return;
 		if (!selected) tell("当前没有选中邮件！！");
 		else if (selected.get) tell("领取过了，不能在领取了！！");
 		else Msg.CG_MAIL_GET(selected.uuid);
@@ -57,6 +60,7 @@ export class EmailPanel extends TipsPanel {
 	}
 
 	claimAll() {
+		if (this.#doubleTap.isSecond()) return;
 		if (Emailcontro.mailList?.length) Msg.CG_MAIL_ALL_GET();
 		else tell("暂无可领取邮件");
 	}

@@ -1,6 +1,7 @@
 import { Label } from "#engine";
 import { CombatConstant } from "../../configs/CombatConstant";
 import { PanelDefine } from "../../configs/PanelDefine";
+import { DoubleTap } from "../../core/DoubleTap";
 import { StringUtils } from "../../core/StringUtils";
 import { Global } from "../../Global";
 import { LangManager } from "../../manager/LangManager";
@@ -38,6 +39,7 @@ export class UserInfoPanel extends TipsPanel {
 	override view = UserInfoPanelCom;
 	useruuid = "";
 	isChat = false;
+	readonly #doubleTap = new DoubleTap();
 
 	get isSelf() {
 		return this.useruuid === Hero.uuid;
@@ -131,6 +133,7 @@ export class UserInfoPanel extends TipsPanel {
 	}
 
 	clickBlacklist() {
+		if (this.#doubleTap.isSecond()) return;
 		if (!this.isBlacklist) return Msg.CG_FRIEND_BLACK_ADD(this.useruuid);
 		this.close();
 		PanelManager.open(PanelDefine.PANEL_ID_2605);
@@ -144,7 +147,7 @@ export class UserInfoPanel extends TipsPanel {
 	}
 
 	clickAddFriend() {
-		Msg.CG_FRIEND_ADD(this.useruuid);
+		if (!this.#doubleTap.isSecond()) Msg.CG_FRIEND_ADD(this.useruuid);
 	}
 
 	clickPrivateChat() {

@@ -1,5 +1,6 @@
 import { Button, Label, Node, View } from "#engine";
 import { escapeRich } from "#engine/markup";
+import { DoubleTap } from "../../core/DoubleTap";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
@@ -33,6 +34,7 @@ export class FriendItemCom extends View({
 	...{ groups: Node, givingBtn: Button, chatBtn: Node, deleteBtn: Node, replyBtn: Button, addBtn: Node, waitBtn: Node },
 }) {
 	#player!: FriendNet;
+	readonly #doubleTap = new DoubleTap();
 
 	get #uuid() {
 		return uuidOf(this.#player);
@@ -64,16 +66,15 @@ export class FriendItemCom extends View({
 	}
 
 	give() {
-		Msg.CG_FRIEND_SENDHEART(this.#uuid);
+		this.#ask(Msg.CG_FRIEND_SENDHEART);
 	}
 
 	collect() {
-		Msg.CG_FRIEND_GETHEART(this.#uuid);
+		this.#ask(Msg.CG_FRIEND_GETHEART);
 	}
 
 	reply() {
-		this.collect();
-		this.give();
+		this.#ask(Msg.CG_FRIEND_GETHEART, Msg.CG_FRIEND_SENDHEART);
 	}
 
 	chat() {
@@ -91,18 +92,22 @@ export class FriendItemCom extends View({
 	}
 
 	agree() {
-		Msg.CG_FRIEND_AGREE(this.#uuid);
+		this.#ask(Msg.CG_FRIEND_AGREE);
 	}
 
 	refuse() {
-		Msg.CG_FRIEND_REFUSE(this.#uuid);
+		this.#ask(Msg.CG_FRIEND_REFUSE);
 	}
 
 	forgive() {
-		Msg.CG_FRIEND_BLACK_DEL(this.#uuid);
+		this.#ask(Msg.CG_FRIEND_BLACK_DEL);
 	}
 
 	befriend() {
-		Msg.CG_FRIEND_ADD(this.#uuid);
+		this.#ask(Msg.CG_FRIEND_ADD);
+	}
+
+	#ask(...requests: ((uuid: string) => void)[]) {
+		if (!this.#doubleTap.isSecond()) for (const request of requests) request(this.#uuid);
 	}
 }

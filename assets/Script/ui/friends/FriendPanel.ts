@@ -1,4 +1,5 @@
 import { Label } from "#engine";
+import { DoubleTap } from "../../core/DoubleTap";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
@@ -56,6 +57,7 @@ export class FriendPanel extends Panel {
 	override hides: Fixture[] = ["bar"];
 	type: number = FRIEND;
 
+	readonly #doubleTap = new DoubleTap();
 	#isDeleting = false;
 	/** Unset until the day's count is known. */
 	#collected?: number;
@@ -121,15 +123,15 @@ export class FriendPanel extends Panel {
 	}
 
 	exchangeHearts() {
-		Msg.CG_FRIEND_HEARTONETOUCH();
+		if (!this.#doubleTap.isSecond()) Msg.CG_FRIEND_HEARTONETOUCH();
 	}
 
 	agreeAll() {
-		Msg.CG_FRIEND_AGREE_ALL();
+		if (!this.#doubleTap.isSecond()) Msg.CG_FRIEND_AGREE_ALL();
 	}
 
 	refuseAll() {
-		Msg.CG_FRIEND_REFUSE_ALL();
+		if (!this.#doubleTap.isSecond()) Msg.CG_FRIEND_REFUSE_ALL();
 	}
 
 	forgiveAll() {
