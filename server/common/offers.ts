@@ -56,7 +56,7 @@ export function buy(player: Player, id: number) {
 	for (const terms of partsOf(player, id)) terms.start?.(player);
 }
 
-const KEPT_ORDERS = 20;
+const KEPT_ORDERS = 1000;
 const ordersOf = roleState("orders", () => ({ delivered: [] as string[] }));
 
 /** For a pay service, which repeats an order whose answer it has not heard. */
