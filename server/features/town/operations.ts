@@ -19,6 +19,8 @@ const HERO_BANNER = { id: 7, panel: 3703 };
 export const WHEEL_BANNER = { id: 6, panel: 1401, system: 501 };
 /** With one for each event that has no icon. Each shows while what it leads to runs. */
 const USUAL_BANNERS = [HERO_BANNER.id, 2, 4, 5, WHEEL_BANNER.id, 8, 10, 21, 24, 25, 26, 27, 28, 29];
+/** Nothing has been merged into this server: only developers see the event. */
+const MERGED_SERVERS = 5020;
 /** The elite summon's own window belongs to the hero event. */
 const EVENT_OF: Record<number, number | undefined> = { 3608: 3704 };
 
@@ -43,7 +45,9 @@ export function eventTime({ role, now }: Player, days = 0) {
 const isUnlocked = (player: Player, { need }: Entry) => player.world.settings.unlockAll || player.known.level >= need;
 
 const isRunning = (player: Player, entry: Entry) =>
-	isUnlocked(player, entry) && (entry.days === 0 || player.now < player.known.createTime + entry.days * DAY);
+	isUnlocked(player, entry) &&
+	(entry.group !== MERGED_SERVERS || player.world.settings.developer) &&
+	(entry.days === 0 || player.now < player.known.createTime + entry.days * DAY);
 
 function entriesBy(key: "panel" | "group") {
 	const found = new Map<number, Entry[]>();
