@@ -71,11 +71,11 @@ test("a line cut once at every step never leaves the player stuck, nor brings a 
 }, 400_000);
 
 test("each later system's hand finds its controls, but for the ladder's, which is closed on Mondays", async () => {
-	const { game } = await SceneRun.prepare({ gm: ["level 60"], shows: [] });
+	const { game } = await SceneRun.prepare({ gm: ["level 60", "guild"], shows: [] });
 	for (const { steps } of systemLessons) {
 		await game.dropLine();
 		await walk(game, ["重新连接", { gone: "DisconnectPanel" }, 2000]);
-		for (let taps = 0; taps < 3; taps++) await game.tapAt(ASIDE);
+		for (let taps = 0; taps < 3; taps++) await game.tapAt({ x: 300, y: 400 });
 		if (steps[0].behavior?.includes("jibanBtn")) await game.open(1004);
 		guideManage.GC_GUIDE_STEP(steps.map((step) => GuideStepNet.of(step)));
 		for (let taps = 0; taps < MOST_TAPS && guideManage.guideStep.length > 0; taps++) {

@@ -33,6 +33,7 @@ const Panel = {
 	summon: 1301,
 	showcase: 1308,
 	forge: 1502,
+	camp: 1601,
 	map: 1701,
 	friends: 2602,
 };
@@ -156,14 +157,11 @@ const by =
 const inTown = by(1, Panel.town);
 const onField = by(4, Panel.idle);
 const onMap = by(5, Panel.map);
+const onBar = (tab: number) => (id: number, words: string) => press(id, Panel.any, `DaohangPanel/btn${tab}`, words);
 /** And on to what matters there first. */
-const throughTown =
-	(node: string, panel: number, control: string): Way =>
-	(id, words) => [inTown(node)(id, words), { ...press(id + 1, panel, control), conditions: `panel|${panel}` }];
-const onBar =
-	(tab: number): Way =>
-	(id, words) =>
-		press(id, Panel.any, `DaohangPanel/btn${tab}`, words);
+const then =
+	(way: (id: number, words: string) => Step, panel: number, control: string): Way =>
+	(id, words) => [way(id, words), { ...press(id + 1, panel, control), conditions: `panel|${panel}` }];
 const inEditor =
 	(node: string): Way =>
 	(id, words) => ({ ...press(id, Panel.editor, node, words), conditions: `panel|${Panel.editor}` });
@@ -177,8 +175,8 @@ const ways: [system: number, hundred: number, way: Way, words: string][] = [
 	[1204, 3400, onMap("braveManTriedBen"), "勇者试炼开启了，看看能走多远。"],
 	[1205, 3500, onMap("deepDespair"), "绝望深渊开启了，越深奖励越多。"],
 	[1209, 3600, onMap("tab1"), "冰龙在天上的岛屿醒来了。"],
-	[205, 3700, throughTown("haoyou", Panel.friends, "addBtn"), "交些好友，每天互赠友情点。"],
-	[701, 3800, throughTown("duanZao", Panel.forge, "btn_equip"), "铁匠铺开张了，攒够材料就能敲出新装备。"],
+	[205, 3700, then(inTown("haoyou"), Panel.friends, "addBtn"), "交些好友，每天互赠友情点。"],
+	[701, 3800, then(inTown("duanZao"), Panel.forge, "btn_equip"), "铁匠铺开张了，攒够材料就能敲出新装备。"],
 	[901, 3900, inTown("shop"), "商会开张了，去逛逛吧。"],
 	[1203, 4000, onMap("benDemonTower"), "恶魔之塔开启了，每一层都有奖励。"],
 	[1300, 4100, inTown("zjm_btn_jingji"), "去竞技场和其他玩家比一比。"],
@@ -194,11 +192,11 @@ const ways: [system: number, hundred: number, way: Way, words: string][] = [
 	[103, 5100, inTown("DaohangPanel/tongqian/btnAdd", Panel.any), "金币不够了？每天都能免费点金。"],
 	[203, 5200, inTown("rank"), "排行榜开启了，看看谁走得最远。"],
 	[802, 5300, inTown("task"), "任务里多了历练：长期目标，也有奖励。"],
-	[704, 5400, throughTown("duanZao", Panel.forge, "btn_equipReset"), "装备可以洗练了，换个更好的属性吧。"],
+	[704, 5400, then(inTown("duanZao"), Panel.forge, "btn_equipReset"), "装备可以洗练了，换个更好的属性吧。"],
 	[702, 5500, inTown("duanZao"), "符文开启了：小符文能合成大符文。"],
 	[202, 5600, inTown("zhanbao"), "战报开启了：打输了，也能回看找找原因。"],
 	[501, 5700, inTown("banner1401"), "寻星之夜开始了，去转动星盘吧。"],
-	[1002, 5800, onBar(6), "公会首领醒了，和全公会一起打败它。"],
+	[1002, 5800, then(onBar(6), Panel.camp, "boss"), "公会首领醒了，和全公会一起打败它。"],
 	[1401, 5900, inTown("zjm_icon_tianti"), "天梯争霸正在进行，看看能爬多高。"],
 	[1006, 6000, inTown("zjm_icon_ghz"), "公会战开打了，守住我们的据点！"],
 ];
