@@ -95,10 +95,11 @@ export class GuildWarduizhen extends ListPanel<UnionWarMatchNet> {
 	rows = () => GuildWarData.answers.pairings?.slice(1);
 
 	protected override redraw() {
-		super.redraw();
+		// First, since the window is as high as all of it.
 		const own = GuildWarData.answers.pairings?.at(0);
 		this.ui.get("ownPairing").active = !!own;
 		if (own) drawPairing(this.ui.get("rank_item"), own);
+		super.redraw();
 	}
 }
 
