@@ -1,12 +1,11 @@
 import { expect, test } from "vitest";
 import type { RequestName } from "../../../assets/Script/net/wire/protocol";
-import { KING_PAUSES, KING_RUNS } from "../../../assets/Script/ui/arena/ArenaRules";
-import { DAY } from "../../calendar";
+import { DAY, dayStart } from "../../calendar";
 import { mailbox } from "../../common/mail";
-import { TestWorld } from "../../testing/TestWorld";
+import { MONDAY_NOON, TestWorld } from "../../testing/TestWorld";
 import { countOf } from "../items/bag";
 import { awardsOf } from "../player/looks";
-import { CYCLE, firstStart, kingTime, RUNS } from "./timetable";
+import { kingTime, RUNS } from "./timetable";
 import { tournamentOf } from "./tournament";
 
 const GROWN = ["level 60", "heroes 20"];
@@ -25,6 +24,9 @@ async function betPage(client: Client) {
 const mailsOf = ({ player }: Pick<Client, "player">, subject: string) =>
 	mailbox(player).mails.filter((mail) => mail.subject === subject);
 
+const born = dayStart(MONDAY_NOON);
+const TUESDAY_EVENING = dayStart(born, 1, 20);
+
 test.each([
 	[-1, 0, 0, 1],
 	[0, 1, 1, 65],
@@ -33,10 +35,12 @@ test.each([
 	[250, 2, 1, 60],
 	[2699, 11, 3, 1],
 	[2700, 12, 0, DAY],
-	[2700 + DAY, 0, 0, DAY],
-	[KING_RUNS + KING_PAUSES, 1, 1, 65],
-])("%i s after the first start is stage %i, phase %i", (passed, stage, phase, left) => {
-	expect(kingTime({ now: firstStart(0) + passed, born: 0 })).toMatchObject({ stage, phase, left });
+	[2700 + DAY, 0, 0, DAY - 2700],
+	[2 * DAY, 1, 1, 65],
+	[5 * DAY + 2700, 0, 0, 2 * DAY - 2700],
+	[51 * 7 * DAY, 1, 1, 65],
+])("%i s after Tuesday, 20:00 is stage %i, phase %i", (passed, stage, phase, left) => {
+	expect(kingTime({ now: TUESDAY_EVENING + passed, born })).toMatchObject({ stage, phase, left });
 });
 
 test("a tournament runs from 128 entrants to one king, who is told and paid once", async () => {
@@ -54,7 +58,7 @@ test("a tournament runs from 128 entrants to one king, who is told and paid once
 
 	const end = await ann.say("king 12");
 	expect(end.all("GC_JJCGODWAR_RANK_TIP")).toEqual([[1, 11, 11]]);
-	expect(end.last("GC_JJC_ACT_LIST")[0][1]).toMatchObject({ state: 3, leftTime: KING_PAUSES, args: [1] });
+	expect(end.last("GC_JJC_ACT_LIST")[0][1]).toMatchObject({ state: 3, leftTime: 2 * DAY - RUNS, args: [1] });
 	const { rounds } = tournamentOf.peek(world.game);
 	expect(rounds.map(({ matches }) => new Set(matches.flatMap(({ sides }) => sides)).size)).toEqual([
 		128, 128, 128, 128, 128, 128, 32, 16, 8, 4, 2,
@@ -80,7 +84,7 @@ test("bets are taken once and paid once, also with the server off over the end",
 	const coins = sides.map((uuid, side) => 600 + (uuid === winUuid ? 4 * teams[side].pei : 0));
 	expect([state, (await betPage(ann)).coins, (await betPage(bob)).coins]).toEqual([0, ...coins]);
 
-	world.time += 2 * CYCLE + RUNS;
+	world.time += 4 * DAY + RUNS;
 	world.restart();
 	for (const [side, name] of ["ann", "bob"].entries()) {
 		const client = await world.join(name);

@@ -26,7 +26,7 @@ import { itemData } from "../items/itemData";
 import { demandOpen, pagesOf } from "../town/systems";
 import { announceEnd, podiumOf } from "./prizes";
 import { advance, guestsOf } from "./stages";
-import { CYCLE, firstStart, kingTime, nextPhase, slotOf } from "./timetable";
+import { kingTime, nextPhase, slotOf } from "./timetable";
 import { coinsOf, featuredOf, tournamentOf } from "./tournament";
 import {
 	betPage,
@@ -93,15 +93,15 @@ function comment(player: Player, typed: string) {
 
 /** To the next time at which a tournament with this player in it stands there, with so many seconds left. */
 function moveToStage({ world, uuid, now }: Player, stage: number, phase = 1, seconds = Infinity) {
-	const { from, to } = slotOf(within(stage, KingStage.waiting, KingStage.ended), within(phase, 0, KingPhase.fighting));
+	const { from, to } = slotOf(within(stage, KingStage.first, KingStage.ended), within(phase, 0, KingPhase.fighting));
 	const offset = to - Math.min(to - from, within(seconds, 1, Infinity));
 	const running = kingTime(world);
 	const isIn = tournamentOf
 		.peek(world)
 		.rounds.at(-1)
 		?.matches.some(({ sides }) => sides.includes(uuid));
-	const mayStay = running.start + offset >= now && (stage === KingStage.waiting || (isIn && isUnderWay(running.stage)));
-	const start = running.start ? running.start + (mayStay ? 0 : CYCLE) : firstStart(world.born);
+	const mayStay = running.start + offset >= now && isIn && isUnderWay(running.stage);
+	const start = mayStay ? running.start : running.next;
 	const guests = guestsOf(world);
 	if (guests.start !== start) Object.assign(guests, { start, until: {} });
 	guests.until[uuid] = stage;

@@ -12,7 +12,7 @@ import { bestowByRank } from "../arena/honours";
 import { rewardList } from "../items/itemData";
 import { roleBase } from "../player/role";
 import { isOpen } from "../town/systems";
-import { CYCLE, kingTime, RUNS } from "./timetable";
+import { kingTime, RUNS } from "./timetable";
 import { coinsOf, matchesOf, standings, type Tournament } from "./tournament";
 
 export const KING_TITLES = [7004, 7005, 7006];
@@ -29,9 +29,8 @@ export const careerOf = roleState("king", () => ({
 }));
 
 export function nowState(world: World) {
-	const { start, stage, phase, left } = kingTime(world);
-	const leftTime = phase || !start ? left : start + CYCLE - world.now;
-	return GodWarNowState.of({ state: stage, jieDuan: phase, leftTime });
+	const { next, stage, phase, left } = kingTime(world);
+	return GodWarNowState.of({ state: stage, jieDuan: phase, leftTime: phase ? left : next - world.now });
 }
 
 export function announceStart(world: World) {
@@ -79,5 +78,5 @@ export function awardPrizes(world: World, tournament: Tournament) {
 	}
 	bestowByRank(world, HONOURS, ranking);
 	Object.assign(podiumOf(world), { end, kings: ranking.slice(0, KING_TITLES.length) });
-	if (world.present < end + CYCLE) for (const player of world.online) announceEnd(player);
+	if (world.present < kingTime(world).next + RUNS) for (const player of world.online) announceEnd(player);
 }

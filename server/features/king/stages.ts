@@ -15,7 +15,7 @@ import { teamPower } from "../editor/formations";
 import { roleBase } from "../player/role";
 import { fileReport } from "../social/reports";
 import { announceStart, awardPrizes } from "./prizes";
-import { CYCLE, kingTime, RUNS, slotOf } from "./timetable";
+import { kingTime, RUNS, slotOf } from "./timetable";
 import { type Match, newTournament, nextField, type Round, tournamentOf } from "./tournament";
 
 const rules = arena.king;
@@ -98,7 +98,7 @@ function fight(world: World, match: Match, stage: number, isKept: boolean) {
 function playRound(world: World, { matches, featured }: Round, stage: number) {
 	const { start } = tournamentOf.peek(world);
 	const isMissed = world.present >= start + slotOf(stage, KingPhase.fighting).to;
-	const isOutdated = world.present >= start + CYCLE;
+	const isOutdated = world.present >= kingTime(world).next;
 	for (const [at, match] of matches.entries()) {
 		const isReal = match.sides.some((uuid) => !entrant(world, uuid).isComputed);
 		const isKept = !isOutdated && (isReal || at === featured || stage >= KingStage.last32);

@@ -1,11 +1,11 @@
 // Where the king tournament stands follows from the time alone.
 import { KingPhase, KingStage } from "../../../assets/Script/ui/king/KingRules";
 import { arena } from "../../../catalogue";
-import { dayStart, type Schedule } from "../../calendar";
+import { dayStart, type Schedule, weekly } from "../../calendar";
 
 const rules = arena.king;
 
-/** One tournament and its pause. `from` and `to` are seconds after its start. */
+/** One tournament, and the day on which it can still be seen. `from` and `to` are seconds after its start. */
 const slots: { stage: number; phase: number; from: number; to: number }[] = [];
 function append(stage: number, phase: number, seconds: number) {
 	const from = slots.at(-1)?.to ?? 0;
@@ -15,7 +15,6 @@ for (let stage: number = KingStage.first; stage <= KingStage.final; stage++)
 	for (const [at, seconds] of rules.phases.entries())
 		append(stage, at + 1, seconds + (slots.length ? 0 : rules.opening));
 append(KingStage.ended, KingPhase.none, rules.ended);
-append(KingStage.waiting, KingPhase.none, rules.pause - rules.ended);
 
 export function slotOf(stage: number, phase: number) {
 	const ofStage = slots.filter((slot) => slot.stage === stage);
@@ -23,26 +22,27 @@ export function slotOf(stage: number, phase: number) {
 }
 
 export const RUNS = slotOf(KingStage.ended, KingPhase.none).from;
-export const CYCLE = RUNS + rules.pause;
 
-export const firstStart = (born: number) => dayStart(born, rules.first[0], rules.first[1]);
+const evenings = rules.days.map((day) => weekly(day, rules.hour));
 
 /** `start` is that of the running or the last tournament, 0 before the first; `left` runs to the next phase. */
 export function kingTime({ now, born }: { now: number; born: number }) {
-	const since = now - firstStart(born);
-	if (since < 0) return { start: 0, stage: KingStage.waiting, phase: KingPhase.none, left: -since };
-	const passed = since % CYCLE;
-	const { stage, phase, to } = slots.find((slot) => passed < slot.to) ?? slots[0];
-	return { start: now - passed, stage, phase, left: to - passed };
+	const coming = evenings.map((evening) => evening(now, born));
+	const next = Math.min(...coming);
+	const last = Math.max(...coming.map((time) => dayStart(time, -7, rules.hour)));
+	const start = last < born ? 0 : last;
+	const slot = slots.find(({ to }) => now < start + to);
+	if (!slot) return { start, next, stage: KingStage.waiting, phase: KingPhase.none, left: next - now };
+	return { start, next, stage: slot.stage, phase: slot.phase, left: start + slot.to - now };
 }
 
 export const nextPhase: Schedule = (now, born) => now + kingTime({ now, born }).left;
 
 /** The seconds to the end of a running tournament, else to the start of the next. */
 export function kingRun(time: { now: number; born: number }) {
-	const { start, left } = kingTime(time);
+	const { start, next } = kingTime(time);
 	const isRunning = time.now < start + RUNS;
-	return { isRunning, leftTime: start ? start + (isRunning ? RUNS : CYCLE) - time.now : left };
+	return { isRunning, leftTime: (isRunning ? start + RUNS : next) - time.now };
 }
 
 export const startOrEnd: Schedule = (now, born) => now + kingRun({ now, born }).leftTime;

@@ -6,7 +6,7 @@ export const ARENA_SHOP = 8;
 export const KING_RUNS = 2700;
 export const KING_PAUSES = 172_800;
 
-/** The tournament runs and pauses in turn, so its tile goes on by itself once `left` has fallen below 0. */
+/** The server tells of each turn. Until its message comes, the tile goes on by itself once `left` has fallen below 0. */
 export function kingPhase(state: number, left: number): { state: number; left: number } {
 	if (left >= 0) return { state, left };
 	if (state === ActivityState.running) return kingPhase(ActivityState.waiting, left + KING_PAUSES);

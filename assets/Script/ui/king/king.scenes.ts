@@ -15,7 +15,7 @@ export const scenes: Scenes = {
 	noRecords: { from: "waiting", way: ["记录"], shows: "暂无数据" },
 	prizes: { from: "vacant", way: ["btn_jiangli"], shows: "5-8" },
 	begun: { gm: grown, way: [{ gm: "king 1" }], shows: "AlertwangzhePanel/冠军奖励" },
-	absent: { gm: [...grown, "clock 56"], way: [hall, "我的比赛"], shows: "您未能参与本次王者争霸" },
+	absent: { gm: [...grown, "clock 32"], way: [hall, "我的比赛"], shows: "您未能参与本次王者争霸" },
 	versus: { gm: at("8 1"), way: [hall, "我的比赛"], shows: ["16强赛", "~准备阶段"], busy: true },
 	records: { from: "versus", way: ["记录"], shows: "wangzheRecordPanel/32强赛", busy: true },
 	statistics: { from: "records", way: ["list/#0/btn_tongji"], shows: "BattleTongjiPane", busy: true },
