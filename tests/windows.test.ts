@@ -133,7 +133,7 @@ test("the prompt for ten summons waits for the reward pop-up, but not beyond a r
 	expect(opened()).toEqual([false, false]);
 });
 
-test("neither the prompt for ten summons nor a reached task lands on a fight or its result", async () => {
+test("neither the prompt for ten summons nor a reached task lands on a fight, its result or each other", async () => {
 	const game = await startGame();
 	await game.command("level 10");
 	await game.open(1004);
@@ -146,7 +146,10 @@ test("neither the prompt for ten summons nor a reached task lands on a fight or 
 	expect(opened()).toEqual([true, false, false]);
 	await game.run(3000);
 	await game.tap("确定", 2000);
-	expect(opened()).toEqual([false, true, true]);
+	expect(opened()).toEqual([false, true, false]);
+	for (const window of ["guideSpeakPromptPanel", "RoleLvUpPanel"] as const) PanelManager.close(window);
+	await game.run(1000);
+	expect(opened()).toEqual([false, false, true]);
 }, 120_000);
 
 test("level-ups wait, and show once as one", async () => {

@@ -47,7 +47,12 @@ export class RoleLh extends GameUnit {
 			MySoundManager.stopAllEffects();
 			MySoundManager.playHeroSound(this.bodyID, VOICES[Math.floor(Math.random() * VOICES.length)]);
 		}
-		if (this.action === Action.STAND) this.playaction(Action.SHOW, false, 1, Action.STAND);
+		this.cheer();
+	}
+
+	/** A show without a line. */
+	cheer() {
+		if (this.skeleton && this.action === Action.STAND) this.playaction(Action.SHOW, false, 1, Action.STAND);
 	}
 
 	override cleanSke() {

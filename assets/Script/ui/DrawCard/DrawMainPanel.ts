@@ -354,6 +354,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 		const { uiBox, fazhengMagic, contentMagic, btnCrystals } = this.com;
 		this.#stage.HeroUiBox.active = ofResult;
 		for (const node of [uiBox, fazhengMagic, contentMagic.node, btnCrystals]) node.active = !ofResult;
+		this.holdsNotices = ofResult;
 		this.hideNow(ofResult ? ["bar"] : undefined);
 	}
 }

@@ -4,6 +4,7 @@ import type { HeroDynamic } from "../../net/NetData";
 import { AttrText } from "../../utils/AttrText";
 import { attrOf } from "./ChangeListCom";
 import { HeroControl } from "./HeroControl";
+import { HeroSwipeCom } from "./HeroSwipeCom";
 
 const LINE_HEIGHT = 36;
 const LINE_DELAY = 50;
@@ -17,6 +18,7 @@ export class HeroGainsCom extends View({
 	lblattr: Node,
 	levelUpAnim: Skeleton,
 	stand: Node,
+	heroBodyBox: HeroSwipeCom,
 }) {
 	#last?: HeroDynamic;
 
@@ -77,6 +79,7 @@ export class HeroGainsCom extends View({
 		this.levelUpAnim.setCompleteListener(() => (node.active = false));
 		this.levelUpAnim.play("animation", false);
 		MySoundManager.playUISound("ZbUp");
+		this.heroBodyBox.cheer();
 	}
 }
 

@@ -60,6 +60,11 @@ export class HeroSwipeCom extends View({ stand: Node, btnPre: Node, btnNext: Nod
 		}
 	}
 
+	/** The shown hero is pleased. */
+	cheer() {
+		this.#units[1].cheer();
+	}
+
 	get #isReady() {
 		return this.enabled && !this.#settling?.running && !this.#units.some((unit) => unit.loading);
 	}

@@ -29,7 +29,7 @@ export class HeroUpgradeStarPanel extends TipsPanel {
 		com.returns.active = this.returned.length > 0;
 		com.items.show(this.returned);
 
-		const figure = com.stand.addChild(Role.of(raised.simpleData.body, { scale: 1.7 }));
+		const figure = com.stand.addChild(Role.of(raised.simpleData.body, { scale: 1.5 }));
 		this.own(() => figure.destroy());
 		figure.play(Action.VICTORY, false);
 		figure.speak(Action.Sound_Victory);

@@ -1,14 +1,17 @@
 import { Label, View } from "#engine";
-import { PanelOrder, ZIndexPanel } from "../../configs/PanelDefine";
+import { ZIndexPanel } from "../../configs/PanelDefine";
 import { Panel } from "./Panel";
 import { EffectType } from "./PanelEffect";
 import { Sight } from "./Sight";
 
 const STAY = 2500;
 
-const isFight = ({ name }: Panel) => name === "BattleMap";
+const isBusy = () => Sight.hasWindow || Sight.panels.some(({ holdsNotices }) => holdsNotices);
 
-/** A strip that names a goal just reached, and blocks no touch. A later goal takes its place. It waits for a fight's end. */
+/**
+ * A strip that names a goal just reached, and blocks no touch. A later goal takes its place. It comes after whatever
+ * fight, show or pop-up the player is at, and gives way to one that begins.
+ */
 export class NoticePanel extends Panel {
 	override view = View({ goal: Label });
 	override zIndexPanel = ZIndexPanel.broadcastLayer;
@@ -22,14 +25,23 @@ export class NoticePanel extends Panel {
 
 	override open() {
 		this.#stopWaiting?.();
-		if (Sight.panels.some(isFight)) this.#stopWaiting = Panel.changed.watch(() => this.open());
+		if (isBusy()) this.#stopWaiting = Panel.changed.watch(() => this.open());
 		else super.open();
 	}
 
 	override onShow() {
 		super.onShow();
-		this.zIndex = PanelOrder.aboveReward;
 		this.com.goal.string = this.text;
 		this.after(STAY, () => this.close());
+		this.watch(Panel.changed, () => {
+			if (!isBusy() || this.isClosing) return;
+			this.dismiss();
+			this.open();
+		});
+	}
+
+	override destroy() {
+		this.#stopWaiting?.();
+		super.destroy();
 	}
 }

@@ -63,6 +63,8 @@ export class Panel extends Node {
 	hides?: Fixture[];
 	/** It does not give way to a screen that opens under it. */
 	staysOpen = false;
+	/** A fight or a show: notices wait until it is over. */
+	holdsNotices = false;
 	musicScreen?: MusicName;
 	/** Its music wins over that of the screens above it. */
 	holdsMusic = false;
