@@ -88,7 +88,7 @@ export class Turn {
 		const isLastToFall = living.every(({ id }) => (this.after.get(id)?.hp ?? 1) > 0);
 		const isWipedOut = living.every(({ side }) => side !== unit.side);
 		if (this.framesLeft === 0 ? isLastToFall : this.framesLeft === 1 && isWipedOut)
-			this.slowMotion ??= this.run.script.branch((script) => showSlowMotion(script, unit.side));
+			this.slowMotion ??= this.run.script.branch((script) => showSlowMotion(script, unit));
 	}
 
 	/** Whatever could not be shown takes effect now. */

@@ -9,7 +9,7 @@ import { atPace, frightUtils } from "./frightUtils";
 import { pace } from "./pace";
 import { MapCenterY } from "./places";
 
-const SLOW = { speed: 0.15, sets: 300, holds: 900, zoom: 1.3, aside: 300 };
+const SLOW = { speed: 0.15, sets: 300, holds: 900, zoom: 1.3, aside: 300, lift: 0.7 };
 const STILL = 0.05;
 
 /** Up and down it goes only a part of the way: the ground is a narrow band. */
@@ -64,8 +64,9 @@ export async function hitStop(script: Script, milliseconds: number) {
 	await script.wait(lasts);
 }
 
-export async function showSlowMotion(script: Script, side: number) {
-	frightUtils.moveCamre(SLOW.aside * side, 0, SLOW.sets);
+export async function showSlowMotion(script: Script, { side, home }: Fighter) {
+	// So near, who falls in the upper row would fall behind the HUD.
+	frightUtils.moveCamre(SLOW.aside * side, Math.max(0, home.y - MapCenterY) * SLOW.lift, SLOW.sets);
 	frightUtils.scaleCamre(SLOW.zoom, SLOW.sets);
 	const brake = pace.brake(script, Global.playSpeed);
 	await script.tween(Tween.to(brake, { speed: SLOW.speed }, SLOW.sets / 2, "smooth"));
