@@ -7,14 +7,24 @@ import { field } from "./BattleField";
 import { entriesOf, numbersOf } from "./confs";
 import { atPace, frightUtils } from "./frightUtils";
 import { pace } from "./pace";
-import { MapCenterY } from "./places";
+import { HUD_EDGE, MapCenterY } from "./places";
 
-const SLOW = { speed: 0.15, sets: 300, holds: 900, zoom: 1.3, aside: 300, lift: 0.7 };
+const SLOW = { speed: 0.15, sets: 300, holds: 900, zoom: 1.3, aside: 300 };
 const STILL = 0.05;
+/** The height that no zoom moves. */
+const STILL_GROUND = 48;
+/** Over a head, for its number or its words. */
+const HEADROOM = 50;
 
 /** Up and down it goes only a part of the way: the ground is a narrow band. */
 const lookAt = (unit: Fighter | undefined, ahead = 0) =>
 	unit && { x: unit.x - field().centerX + ahead, y: (unit.y - MapCenterY) / 3 };
+
+/** How far the camera rises at that zoom, so that a figure of that height is not hidden by the HUD. */
+function riseTo({ home }: Fighter, height: number, zoom: number) {
+	const top = Math.min(HUD_EDGE, home.y + height + HEADROOM);
+	return Math.max(0, top - STILL_GROUND - (HUD_EDGE - STILL_GROUND) / zoom);
+}
 
 type Aim = (attacker: Fighter, target?: Fighter) => { x: number; y?: number } | undefined;
 
@@ -40,7 +50,8 @@ export async function runCameraScript(script: Script, text: string, attacker: Fi
 		const aim: Aim = aims[kind] ?? (({ side }) => ({ x: -side * kind }));
 		const to = aim(attacker, target);
 		const curve = ease in Ease ? (ease as EaseName) : undefined;
-		if (to) frightUtils.moveCamre(to.x, (to.y ?? 0) + lift, milliseconds, curve);
+		const rise = target ? riseTo(target, Math.max(attacker.roleHeight, target.roleHeight), zoom || 1) : 0;
+		if (to) frightUtils.moveCamre(to.x, (to.y ?? rise) + lift, milliseconds, curve);
 		frightUtils.scaleCamre(zoom || 1, milliseconds);
 		await script.gameWait(step || 10_000);
 	}
@@ -64,9 +75,8 @@ export async function hitStop(script: Script, milliseconds: number) {
 	await script.wait(lasts);
 }
 
-export async function showSlowMotion(script: Script, { side, home }: Fighter) {
-	// So near, who falls in the upper row would fall behind the HUD.
-	frightUtils.moveCamre(SLOW.aside * side, Math.max(0, home.y - MapCenterY) * SLOW.lift, SLOW.sets);
+export async function showSlowMotion(script: Script, fallen: Fighter) {
+	frightUtils.moveCamre(SLOW.aside * fallen.side, riseTo(fallen, fallen.roleHeight, SLOW.zoom), SLOW.sets);
 	frightUtils.scaleCamre(SLOW.zoom, SLOW.sets);
 	const brake = pace.brake(script, Global.playSpeed);
 	await script.tween(Tween.to(brake, { speed: SLOW.speed }, SLOW.sets / 2, "smooth"));

@@ -11,6 +11,7 @@ import { field } from "./BattleField";
 import type { Blow } from "./Blow";
 import { addMagicToMap, addPair, flight, Layer, loopOnMap, stretch } from "./effects";
 import { atPace } from "./frightUtils";
+import { HUD_EDGE } from "./places";
 
 /** Returns when it has arrived. `nth` counts the shots of the attack. */
 type Shot = (script: Script, attack: Attack, blow: Blow, nth: number) => Promise<unknown> | undefined;
@@ -45,10 +46,10 @@ const SHOT_SIZE = 0.85;
 
 export const staggered = (index: number) => (index < 4 ? 150 * index : MathUtils.getRamdomInt(0, 500));
 
-/** Within reach of the target: before it, or with -1 behind it. */
+/** Within reach of the target: before it, or with -1 behind it. A giant's head stays below the HUD. */
 const beside = ({ attacker, side }: Attack, target: Fighter, before = 1) => ({
 	x: target.x + (before * side * (attacker.roleWidth + target.roleWidth)) / 2,
-	y: target.y - before * SIDESTEP,
+	y: Math.min(target.y - before * SIDESTEP, HUD_EDGE - attacker.roleHeight),
 });
 
 const readySpot = (side: number) => ({ x: field().centerX + READY_SPOT.x * side, y: READY_SPOT.y });

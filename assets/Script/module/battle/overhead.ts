@@ -6,6 +6,7 @@ import { colors, styles } from "../../ui/kit/styles";
 import { BattleField, field } from "./BattleField";
 import { DamageNumber } from "./DamageNumber";
 import { atPace } from "./frightUtils";
+import { highestStand } from "./places";
 
 const WORDS_APART = 300;
 const EDGE = 14;
@@ -38,9 +39,10 @@ function showBar({ bloodBar }: Fighter) {
 	Ticker.gameTimer.once(BAR_IN_FRONT, bloodBar, lowerBar);
 }
 
+const numberOf = (unit: Fighter) => unit.overhead.children.find((child) => child instanceof DamageNumber);
+
 export function showNumber(unit: Fighter, change: number, isCritical: boolean, fromBuff: boolean, frame: number) {
-	const shown = unit.overhead.children.find((child) => child instanceof DamageNumber);
-	const number = shown ?? unit.overhead.addChild(Object.assign(new DamageNumber(), { zIndex: 1 }));
+	const number = numberOf(unit) ?? unit.overhead.addChild(Object.assign(new DamageNumber(), { zIndex: 1 }));
 	number.y = unit.roleHeight * 0.88;
 	number.setValue(change, isCritical, fromBuff, frame);
 	keepOnStage(unit, number, number.reach);
@@ -56,7 +58,9 @@ export function showBufferName(unit: Fighter, text: string, kind: keyof typeof k
 	const delay = kind === "buff" ? Math.max(0, free - Timer.currentTime) : 0;
 	if (kind === "buff") lastWords.set(unit, Timer.currentTime + delay);
 
-	const y = Math.min(unit.roleHeight * at, HIGHEST - unit.y);
+	// The number of an earlier blow would lie under the skill's name.
+	if (kind === "skill") numberOf(unit)?.destroy();
+	const y = Math.min(unit.roleHeight * at, HIGHEST - Math.max(unit.y, highestStand(unit.roleHeight)));
 	const words = unit.overhead.addChild(Object.assign(new Node(text), { y, scale: 0 }));
 	const width = textWidth(text, look.font, look.fontSize);
 	const ground = words.addChild(new Node("ground"));

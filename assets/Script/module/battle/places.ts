@@ -5,6 +5,8 @@ const ENEMY_PET_POS = 31;
 const CELLS_A_SIDE = 10;
 
 export const MapCenterY = 230;
+/** What stands higher lies behind the HUD. */
+export const HUD_EDGE = 594;
 /** From the field's middle to a team's. */
 export const teamCenterOffset = 340;
 
@@ -22,6 +24,9 @@ export const isPet = (pos: number) => pos === MY_PET_POS || pos === ENEMY_PET_PO
 export const isYuanJun = (pos: number) => pos === CELLS_A_SIDE || pos === 2 * CELLS_A_SIDE;
 export const sideOf = (pos: number) => (pos <= CELLS_A_SIDE || pos === MY_PET_POS ? -1 : 1);
 export const isCell = (pos: number) => pos > 0 && pos < 2 * CELLS_A_SIDE && !isYuanJun(pos);
+
+/** How far up a figure of that height goes, to strike the upper row. */
+export const highestStand = (height: number) => Math.min(ROWS[0].y, HUD_EDGE - height);
 
 /** Rows count from the top, columns from the front. */
 export function getPosInfo(pos: number) {
