@@ -116,6 +116,28 @@ test.each([
 	expect(PanelManager.isOpened("guideSpeakPromptPanel")).toBe(opens);
 });
 
+test("what a slow line answers opens nothing over the screen to which the player has gone", async () => {
+	const game = await startGame();
+	game.delayRequests(1000);
+	for (const [panel, ask] of [
+		["HelpTipRulePanel", () => HelpManeger.showHelp(HelpManeger.HELP_MISC_2)],
+		["ToobtainWayPanel", () => BagData.askForSources(118)],
+	] as const) {
+		for (const [goes, isShown] of [
+			[false, true],
+			[true, false],
+		]) {
+			ask();
+			if (goes) PanelManager.openBag();
+			await game.run(2500);
+			expect([panel, goes, PanelManager.isOpened(panel)]).toEqual([panel, goes, isShown]);
+			PanelManager.close(panel);
+			PanelManager.close("BagPanel");
+			await game.run();
+		}
+	}
+});
+
 test("the prompt for ten summons waits for the reward pop-up, but not beyond a reconnect", async () => {
 	const game = await startGame();
 	const opened = () => (["RewardCommonPanel", "guideSpeakPromptPanel"] as const).map(PanelManager.isOpened);

@@ -173,6 +173,11 @@ export const Screens = {
 		return Sight.isCalledOff(screen ?? { zIndexPanel: ZIndexPanel.topuiLayer, staysOpen: false }, ask.turn);
 	},
 
+	/** Opens what an answer shows, unless it is too late for that. */
+	showAsked<Name extends ScreenName>(name: Name, preset?: Preset<Name>): void {
+		if (!Screens.isTooLate(name)) Screens.show(name, preset);
+	},
+
 	/** For an answer that also comes unasked: whether its screen was asked for and is still wanted. It says so once. */
 	isAwaited(name: ScreenName): boolean {
 		const isAsked = Timer.currentTime - (asked.get(name)?.time ?? -Infinity) <= LATEST_ANSWER;

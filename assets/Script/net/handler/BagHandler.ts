@@ -24,7 +24,11 @@ const tenSummons = () => Math.floor(BagData.getCountByID(ItemDefine.ITEM_ZHAOJIN
 
 function showContents(items: ItemData[], opened: Price | null) {
 	BagData.boxItems = items;
-	PanelManager.show("GridBoxPanel", { opened });
+	PanelManager.showAsked("GridBoxPanel", { opened });
+}
+
+export function showSources(item: ItemData) {
+	if (!PanelManager.isTooLate("ToobtainWayPanel")) PanelManager.openTujingPanel(item);
 }
 
 export const BagHandler: Handlers = {
@@ -51,14 +55,15 @@ export const BagHandler: Handlers = {
 		const asked = BagData.awaitedSources.indexOf(item.id);
 		if (asked < 0) return GameEventManager.dispatchEvent(GameEvent.OPEN_TIP, item);
 		BagData.awaitedSources.splice(asked, 1);
-		PanelManager.openTujingPanel(item);
+		showSources(item);
 	},
 
 	GC_ITEM_GET_BY_ITEM_ID(item) {
-		if (HERO_MEANS.includes(item.id)) PanelManager.openTujingPanel(item);
+		if (HERO_MEANS.includes(item.id)) showSources(item);
 	},
 
 	GC_ITEM_BUY_QUERY(price, goods) {
+		if (PanelManager.isTooLate("itembuyPre")) return;
 		const showsDialog = !BagData.lacking([price]) || ALWAYS_OFFERED.includes(goods.id);
 		if (showsDialog) PanelManager.show("itembuyPre", { price, goods });
 		else PanelManager.openTujingPanel(price);
@@ -86,5 +91,7 @@ export const BagHandler: Handlers = {
 
 	GC_ITEM_SUIPIAN_GETWAR_BY_HERO_ID: (fragment) => HeroPalaceControl.GC_ITEM_SUIPIAN_GETWAR_BY_HERO_ID(fragment),
 
-	GC_SUIPIAN_HERO_QUERY: (id, hero) => PanelManager.call("ItemGridTip", "openHeroBookDetailPane", id, hero),
+	GC_SUIPIAN_HERO_QUERY(id, hero) {
+		if (PanelManager.isOpened("ItemGridTip")) PanelManager.call("ItemGridTip", "openHeroBookDetailPane", id, hero);
+	},
 };

@@ -6,10 +6,6 @@ import { CopyData } from "../../ui/copies/CopyData";
 import { LairData } from "../../ui/lair/LairData";
 import type { Handlers } from "../MsgHandler";
 
-const showAsked: typeof go.show = (name, preset) => {
-	if (!go.isTooLate(name)) go.show(name, preset);
-};
-
 export const CopyHandler: Handlers = {
 	GC_COPY_CHALLENGE_QUERY: (type, _id, leftCnt, maxCnt, vipBuy, vipNeed, vipBuyUpLv, dataList, dots, levels) =>
 		CopyData.setPage({ type, leftCnt, maxCnt, vipBuy, vipNeed, vipBuyUpLv, dataList }, dots, levels),
@@ -29,11 +25,11 @@ export const CopyHandler: Handlers = {
 		if (flag !== 0 || go.isTooLate("BinglongPanel")) return;
 		if (!battles.resumeBattle(CombatConstant.TYPE_COMBAT_TYPE20)) go.show("BinglongPanel");
 	},
-	GC_COPY_DRAGON_BOSS_QUERY: (_kind, story, skills) => showAsked("BinglongStoryPanel", { story, skills }),
-	GC_COPY_DRAGON_BOSS_CITIAO: (boss, _kind, affixes) => showAsked("BlCTiaoPanel", { boss, affixes }),
-	GC_COPY_DRAGON_RANK_QUERY: (ranks, prizes) => showAsked("BlHurtRankPanel", { ranks, prizes }),
+	GC_COPY_DRAGON_BOSS_QUERY: (_kind, story, skills) => go.showAsked("BinglongStoryPanel", { story, skills }),
+	GC_COPY_DRAGON_BOSS_CITIAO: (boss, _kind, affixes) => go.showAsked("BlCTiaoPanel", { boss, affixes }),
+	GC_COPY_DRAGON_RANK_QUERY: (ranks, prizes) => go.showAsked("BlHurtRankPanel", { ranks, prizes }),
 	GC_COPY_DRAGON_HURT_QUERY(tiers, dayHurt, opens) {
-		(opens ? showAsked : go.preset)("BlHurtRewardPanel", { tiers, dayHurt });
+		(opens ? go.showAsked : go.preset)("BlHurtRewardPanel", { tiers, dayHurt });
 	},
 	GC_COPY_DRAGON_FIGHT_END(rank, hurt, dayHurt, nextHurt, data) {
 		const damage = { rank, hurt, dayHurt, nextHurt };

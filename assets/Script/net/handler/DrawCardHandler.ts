@@ -15,6 +15,7 @@ export const DrawCardHandler: Handlers = {
 		const event = eventSources[source];
 		DrawConstant.actCallData = event ? { actId: source, drawCardData: result, drawData: entry } : null;
 		if (!event) return openScreen()?.onDrawCardOpResult(result);
+		if (PanelManager.isTooLate("DrawMainPanel")) return;
 		PanelManager.close(event.window);
 		PanelManager.call("DrawMainPanel", "openForEvent", result);
 	},

@@ -43,7 +43,7 @@ export const FormationHandler: Handlers = {
 	GC_MOSHOU_COMBAT_SKILL_QUERY(skills) {
 		if (!PanelManager.isOpened("CombatMainPanel")) return;
 		const onSelect = (index: number, id: number) => CombatControl.onSkillSelect(index, id);
-		PanelManager.show("DragonSkillSelectPanel", { skills, onSelect, selected: CombatControl.dragonSkillIndex });
+		PanelManager.showAsked("DragonSkillSelectPanel", { skills, onSelect, selected: CombatControl.dragonSkillIndex });
 	},
 	GC_JIBAN_PREVIEW: (bonds) => CombatJiBanControl.GC_JIBAN_PREVIEW(bonds),
 	GC_JIBAN_QUERY: (bonds, slots) => CombatJiBanControl.GC_JIBAN_QUERY(bonds, slots),

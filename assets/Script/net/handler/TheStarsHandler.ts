@@ -5,7 +5,7 @@ import type { Handlers } from "../MsgHandler";
 export const TheStarsHandler: Handlers = {
 	GC_THE_STARS_QUERY(thrones) {
 		ThroneData.set({ thrones });
-		if (!PanelManager.isTooLate("zhanshenPanel")) PanelManager.show("zhanshenPanel");
+		PanelManager.showAsked("zhanshenPanel");
 	},
 
 	GC_THE_STARS_THRONE_QUERY([holder], isKing, attrs, monsterShow, _lv, nowEvolveCnt, rank, needRank) {

@@ -40,7 +40,7 @@ export const UserInfoHandler: Handlers = {
 	GC_ROLE_CHANGE_NAME: (result, text) => done(result ? "UserInfoChangeNamePanel" : undefined, text),
 	GC_ROLE_CHANGE_BASEINFO_QUERY(birthdayPrice) {
 		UserInfoControl.set({ birthdayPrice });
-		if (isCardOpen()) PanelManager.show("UserInfoChangeBirthdayPanel");
+		if (isCardOpen()) PanelManager.showAsked("UserInfoChangeBirthdayPanel");
 	},
 	GC_ROLE_CHANGE_BASEINFO(result, text) {
 		if (result === 1) done(popupOf[UserInfoControl.confirmChange()], "修改成功");

@@ -1,4 +1,5 @@
 import { type NodeEvent, View } from "#engine";
+import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import type { HeroSimple, ItemData } from "../../net/NetData";
 import { HeroRowCom } from "../comPrefab/HeroRowCom";
@@ -13,7 +14,7 @@ export class ReturnsCom extends View({ heroRow: HeroRowCom, itemRow: ItemRowCom 
 			touch.stopPropagation();
 			const { id, camp, star } = touch.getUserData().data;
 			Msg.CG_HERO_BOOK_QUERY_CS(camp || 1);
-			Msg.CG_HERO_BOOK_SINGLE_QUERY(id, star);
+			PanelManager.ask("HeroBookDetailPanel", () => Msg.CG_HERO_BOOK_SINGLE_QUERY(id, star));
 		});
 	}
 

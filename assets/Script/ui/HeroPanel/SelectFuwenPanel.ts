@@ -1,4 +1,5 @@
 import { onClick } from "../../comCom/rows";
+import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import { FuwenData } from "../bag/FuwenData";
 import { ListPanel } from "../component/ListPanel";
@@ -13,7 +14,7 @@ export class SelectFuwenPanel extends ListPanel<HeroEquipItem> {
 	slot = 1;
 
 	override onfrist() {
-		onClick(this.ui.get("btnGet"), Msg.CG_FUWEN_GET_WAY_QUERY);
+		onClick(this.ui.get("btnGet"), () => PanelManager.ask("ToobtainWayPanel", Msg.CG_FUWEN_GET_WAY_QUERY));
 	}
 
 	show(slot: number) {

@@ -63,7 +63,8 @@ export class ItemGridTip extends GoodsTip {
 	askForHero() {
 		const { data } = this;
 		// The fragment of a random hero has no rarity.
-		if (data instanceof DataSuiPian && data.grade === 0) this.leaveFor(() => Msg.CG_SUIPIAN_HERO_SUMMON_QUERY(data.id));
+		if (data instanceof DataSuiPian && data.grade === 0)
+			this.leaveFor(() => PanelManager.ask("GridBoxPanel", () => Msg.CG_SUIPIAN_HERO_SUMMON_QUERY(data.id)));
 		else Msg.CG_SUIPIAN_HERO_QUERY(data.id);
 	}
 

@@ -1,5 +1,6 @@
 import { Label, Node, ProgressBar, Sprite, View } from "#engine";
 import { LangManager } from "../../manager/LangManager";
+import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import type { HeroSimple, RoleBase } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
@@ -56,7 +57,9 @@ export class UserInfoPanelCom extends View({
 		this.heroScrollview.show(heroes ?? [], (cell, hero) => {
 			cell.isYuan = hero.uuid === yjUuid;
 			cell.off(HeroConstant.EVT_ICON_TOUCHED);
-			cell.on(HeroConstant.EVT_ICON_TOUCHED, () => Msg.CG_HERO_SHARE_DATA(roleBase.uuid, hero.index));
+			cell.on(HeroConstant.EVT_ICON_TOUCHED, () =>
+				PanelManager.ask("HeroShareDetailPanel", () => Msg.CG_HERO_SHARE_DATA(roleBase.uuid, hero.index)),
+			);
 		});
 	}
 

@@ -1,4 +1,5 @@
 import { store } from "../../core/Store";
+import { Screens } from "../../manager/Screens";
 import { Msg } from "../../net/Msg";
 import { ItemData } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
@@ -42,13 +43,15 @@ export const BagData = store(() => ({
 
 	use(id: number, cnt: number) {
 		this.lastUsed = { id, cnt };
-		Msg.CG_ITEM_USE(id, cnt);
+		Screens.ask("GridBoxPanel", () => Msg.CG_ITEM_USE(id, cnt));
 	},
 
 	askForSources(id: number) {
-		if (HERO_MEANS.includes(id)) return Msg.CG_ITEM_GET_BY_ITEM_ID(id);
-		this.awaitedSources.push(id);
-		Msg.CG_ITEM_GET_BY_ID(2, 0, id, "");
+		Screens.ask("ToobtainWayPanel", () => {
+			if (HERO_MEANS.includes(id)) return Msg.CG_ITEM_GET_BY_ITEM_ID(id);
+			this.awaitedSources.push(id);
+			Msg.CG_ITEM_GET_BY_ID(2, 0, id, "");
+		});
 	},
 
 	// It comes with every login, and no question outlives its connection.
