@@ -1,6 +1,7 @@
 import { Button, Label, Node, View } from "#engine";
 import { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
+import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { LangManager } from "../../manager/LangManager";
 import { host } from "../../sdk/host";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
@@ -14,8 +15,9 @@ import { GiftState, Privilege } from "./PrivilegeDefine";
 function drawGift(row: Node, { title, items, state, take }: PrivilegeGift) {
 	row.get("caption", Label).string = title;
 	row.get("items", ItemRowCom).show(items);
+	const button = row.get("take");
 	row.get("take", Button).enabled = state === GiftState.ready;
-	onClick(row.get("take"), take);
+	onClick(button, () => ButtonClickLimit.isClickToFast(button) && take());
 	row.get("take/label", Label).string =
 		state === GiftState.taken ? LangManager.getLang("已领取") : LangManager.getLang("领取");
 }
