@@ -76,9 +76,12 @@ describe("a lost connection", () => {
 
 	test("tells the server's reason, waits for a press, and asks again while the server is down", async () => {
 		const game = await startGame();
+		await game.open(2203);
+		game.type("edit", "hello");
 		await game.command("kick");
 		await game.run(5000);
 		expect(game.texts("DisconnectPanel")).toContain("您已被请下线");
+		expect(game.get("edit").getComponent(EditBox)).toMatchObject({ editing: false, string: "hello" });
 		game.isServerUp = false;
 		await game.tap("重新连接");
 		game.isServerUp = true;

@@ -12,6 +12,13 @@ const TAKEN_BY_INPUT_METHOD = 229;
  * "text-changed", "editing-return" and "editing-did-ended", each with itself, and none for a text set by code.
  */
 export class EditBox extends View({ textLabel: Label, placeholderLabel: Label }) {
+	static readonly #edited = new Set<EditBox>();
+
+	/** For what comes unasked: the page's input lies over the whole stage, and would take its touches. */
+	static blurAll() {
+		for (const box of [...EditBox.#edited]) box.blur();
+	}
+
 	/** 0 is no limit. */
 	maxLength = 0;
 	kind: "text" | "password" | "number" | "lines" = "text";
@@ -45,6 +52,7 @@ export class EditBox extends View({ textLabel: Label, placeholderLabel: Label })
 	focus() {
 		if (this.#editing || !this.running) return;
 		this.#editing = true;
+		EditBox.#edited.add(this);
 		this.#isElsewhere = this.editElsewhere?.() ?? false;
 		if (Stage.overlay && !this.#isElsewhere) this.#openField(Stage.overlay);
 		this.#draw();
@@ -73,6 +81,7 @@ export class EditBox extends View({ textLabel: Label, placeholderLabel: Label })
 		// Letters that an input method has not yet turned into a word are kept as they stand.
 		if (field) this.type(field.value);
 		this.#editing = false;
+		EditBox.#edited.delete(this);
 		this.#field = undefined;
 		if (field) field.onblur = null;
 		field?.blur();

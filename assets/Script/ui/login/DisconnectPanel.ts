@@ -1,4 +1,4 @@
-import { Label, View } from "#engine";
+import { EditBox, Label, View } from "#engine";
 import { PanelOrder } from "../../configs/PanelDefine";
 import { GameWorld } from "../../GameWorld";
 import { LangManager } from "../../manager/LangManager";
@@ -27,7 +27,8 @@ export class DisconnectPanel extends EntrancePopup {
 
 	override onShow() {
 		super.onShow();
-		// All three lie above this layer and would take the button's touch.
+		// All four lie above this layer and would take the button's touch.
+		EditBox.blurAll();
 		guideManage.clearall();
 		UIManager.reset();
 		StageManager.stageClickDisable(false);
