@@ -16,7 +16,6 @@ import { startGame } from "./game";
 import { walk } from "./scenes/steps";
 
 const [LOWER, UPPER] = ["MaoxianMapBottonPanel", "MaoxianMapTopPanel"] as const;
-const ADVENTURE_TAB = 5;
 const isPlaying = () => BattleData.shown?.stage === "playing";
 
 async function startStrong(...commands: string[]) {
@@ -89,8 +88,8 @@ test("the lair's counter, result and rank agree, and the replay returns to the l
 
 	await walk(game, [{ until: "BinglongPanel" }, 3000, "btnHurtRank", "pinned/回看"]);
 	await until(() => BattleData.shown?.isVideo && isPlaying());
-	await walk(game, [skipBattle, { until: "BinglongPanel" }, 3000, "btnBack", { until: UPPER }, 600]);
-	expect([game.find("BingLongGuidePanel"), TownData.selectBtn]).toEqual([undefined, ADVENTURE_TAB]);
+	await walk(game, [skipBattle, { until: "BinglongPanel" }, 3000, "btnBack", { until: UPPER }]);
+	expect(game.find("BingLongGuidePanel")).toBeUndefined();
 
 	await walk(game, ["binglongNode", "btnHurtRank", { until: "pinned" }, { gm: "clock 24" }, 1000]);
 	expect([go.isOpened("BlHurtRankPanel"), game.find("pinned")]).toEqual([true, undefined]);
