@@ -52,8 +52,8 @@ test("draws pay what they name, the once-only prize once, and a hundred earn the
 	expect((await ann.news()).last("GC_ZHUANPAN_QUERY")[9][0].getCnt).toBe(0);
 });
 
-test("a refresh is free every six hours and keeps the two best in place; all milestones claimed, luck starts again", async () => {
-	const { world, ann, held, wheel } = await guest("level 20", "diamonds 50", "lucky 1000");
+test("a refresh is free every six hours and keeps the two best in place; all milestones claimed, luck goes on with the rest", async () => {
+	const { world, ann, held, wheel } = await guest("level 20", "diamonds 50", "lucky 1000", "item 120 15");
 	const orders = new Set<string>();
 	for (const [hours, diamonds] of [
 		[0, 50],
@@ -66,8 +66,10 @@ test("a refresh is free every six hours and keeps the two best in place; all mil
 		orders.add(slots.join());
 	}
 	expect(orders.size).toBe(3);
+	await ann.ask("CG_ZHUANPAN_GET_REWARD", 1, 15);
+	expect(await wheel()).toMatchObject({ luck: 1000 });
 	for (const { id } of adventures.lucky) await ann.ask("CG_ZHUANPAN_GET_LUCK", 1, id);
-	expect(await wheel()).toMatchObject({ luck: 0, seconds: 6 * HOUR });
+	expect(await wheel()).toMatchObject({ luck: 150, seconds: 6 * HOUR });
 });
 
 test("the wheel's banner comes with its system", async () => {

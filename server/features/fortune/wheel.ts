@@ -104,7 +104,7 @@ function query(player: Player, wheel: Wheel) {
 		itemData(key[0], key[1]),
 		[],
 		refresh[1],
-		value,
+		Math.min(value, FULL_LUCK),
 		milestones,
 		records,
 		slots,
@@ -162,7 +162,8 @@ export const wheelFeature: Feature = {
 			const hits = Array.from({ length: draws }, () => drawPrize(player, wheel));
 			const [goods, extra] = [hits.map(({ item }) => item), [[wheel.extra[0], wheel.extra[1] * draws]]];
 			const luck = luckOf(player.role)[way];
-			luck.value = Math.min(FULL_LUCK, luck.value + wheel.lucky * draws);
+			// What goes beyond the last milestone counts for the next round.
+			luck.value += wheel.lucky * draws;
 			gainOrMail(player, summed([...goods, ...extra]));
 			count(player, "wheel", draws);
 			record(player, way, hits);
@@ -185,7 +186,7 @@ export const wheelFeature: Feature = {
 			demand(!luck.claimed.includes(id), "奖励已领取");
 			demand(luck.value >= id, "幸运值不足");
 			luck.claimed.push(id);
-			if (luck.claimed.length >= MILESTONES.length) Object.assign(luck, { value: 0, claimed: [] });
+			if (luck.claimed.length >= MILESTONES.length) Object.assign(luck, { value: luck.value - FULL_LUCK, claimed: [] });
 			reward(player, [milestone.reward]);
 			player.send(query(player, wheel));
 		},
