@@ -18,6 +18,7 @@ import { demandOpen, isDoubleDay } from "../town/systems";
 export const [TRIAL, TRIAL_SYSTEM, TRIAL_PANEL] = [9, 1204, 1710];
 const MEDALS = 107;
 const TEAM_SIZE = 5;
+const BELIEVED = 0.9;
 
 export const rules = adventures.trial;
 export type Difficulty = (typeof rules.diffs)[number];
@@ -48,6 +49,8 @@ export const recordOf = roleState("trial record", () => ({
 	day: 0,
 	diff: 1,
 	beaten: 0,
+	/** As it was in the latest fight. */
+	strength: 0,
 }));
 
 export function startedRun(player: Player) {
@@ -58,13 +61,16 @@ export function startedRun(player: Player) {
 }
 
 /** Benching the best heroes makes the trial no easier. */
-export function strengthOf(player: Player) {
+export function strengthNow(player: Player) {
 	const best = strongestOf(player.role).slice(0, TEAM_SIZE);
 	return Math.max(
 		teamPower(player.role, MAIN_LINE),
 		best.reduce((sum, { power }) => sum + power, 0),
 	);
 }
+
+/** Nor does taking off their gear for the choice. A little may really be gone since the latest fight. */
+export const strengthOf = (player: Player) => Math.max(strengthNow(player), BELIEVED * recordOf.peek(player).strength);
 
 /** For each stage another computed player, the nearest in power. Wounds add up, so even weak guards are a match. */
 export function drawGuards(player: Player, { from, to }: Difficulty) {

@@ -53,6 +53,19 @@ test("a stage pays once, wounds outlive a restart, and half of the stages are sw
 	expect(runOf(back.player.role)).toMatchObject({ beaten: 3, lives: {} });
 });
 
+test("heroes who have lost their strength just for the choice meet hardly weaker guards", async () => {
+	const { world, ann } = await start("trial 1");
+	const lastPower = () => runOf(ann.player.role).guards[14].power;
+	const before = lastPower();
+	await fight(ann, 1);
+	ann.player.act("weaken", () => {
+		for (const hero of heroesOf(ann.player.role).bag) Object.assign(hero, { level: 1, grade: 1 });
+	});
+	world.time += DAY;
+	await ann.ask("CG_DRILL_DIFF_CHOSE", 1);
+	expect(lastPower() / before).toBeCloseTo(0.9, 2);
+});
+
 test("stages that were beaten on an easy day are swept for an easy day's pay", async () => {
 	const { world, ann } = await start("hero 104001 200 11 5", "trial 15 1");
 	world.time += DAY;

@@ -30,6 +30,7 @@ import {
 	runOf,
 	stagePay,
 	startedRun,
+	strengthNow,
 	strengthOf,
 	TRIAL,
 	TRIAL_PANEL,
@@ -100,6 +101,7 @@ const trialMode: BattleMode<{ day: number; pay: Pairs; double: number }> = {
 		demand(stage === beaten + 1, "请先通关前置关卡");
 		const own = supportedTeam(player, TRIAL, (uuid) => hired.find(({ lender }) => lender === uuid)?.fighter);
 		const { team, pay, card } = stageOf(player, stage);
+		recordOf(player.role).strength = strengthNow(player);
 		return {
 			type: TRIAL,
 			teams: [withLives(own, lives), withLives(team, guardLives)],
