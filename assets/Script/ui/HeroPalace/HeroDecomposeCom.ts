@@ -70,7 +70,12 @@ export class HeroDecomposeCom extends View({ fire: SoulFireCom, heroes: HeroList
 					precious,
 				])
 			: LangManager.getLangArg("确定分解这{1}名英雄吗？", [heroes.length]);
-		AlertManege.showAlert(question, (answer) => answer === AlertManege.COMFIRM && send(Decompose.do, heroes));
+		AlertManege.showAlert(question, (answer) => {
+			if (answer !== AlertManege.COMFIRM) return;
+			send(Decompose.do, heroes);
+			// They are as good as gone: whoever is picked before the answer comes is a choice of its own.
+			this.#choose([]);
+		});
 	}
 
 	#isChosen({ uuid }: HeroSimple) {
