@@ -1,5 +1,7 @@
 import { expect, test } from "vitest";
+import { locate, middleOf } from "./locate";
 import { SceneRun } from "./SceneRun";
+import { walk } from "./steps";
 import { sceneNamed } from "./table";
 
 test("a result that was left before its countdown ended does not start a fight from the next one", async () => {
@@ -11,4 +13,19 @@ test("a result that was left before its countdown ended does not start a fight f
 		begins.push(run.game.requests("CG_COMBAT_BEGIN"));
 	}
 	expect(begins[1]).toEqual(begins[0]);
+});
+
+test.each([
+	["gear/dressed", "list/#0/穿戴"],
+	["palace/decomposed", "btnConfirm"],
+])("%s: on a slow line a second tap on the same spot is no error", async (name, button) => {
+	const scene = sceneNamed(name);
+	const { game } = await SceneRun.prepare(scene);
+	await walk(game, scene.way?.slice(0, scene.way.indexOf(button)) ?? []);
+	await game.run();
+	game.delayRequests(900);
+	const told = game.received.toasts.length;
+	const [{ x, y }] = locate(button).map(middleOf);
+	await walk(game, [{ tap: [x, y] }, 180, { tap: [x, y] }, 3000]);
+	expect(game.received.toasts.slice(told)).toEqual([]);
 });
