@@ -96,9 +96,10 @@ function stacks(role: Role) {
 	return ids.filter((id) => !CURRENCY_ATTRS.has(id)).map((id) => itemData(id, countOf(role, id)));
 }
 
-function describe({ role }: Player, id: number, index = 0) {
+/** Others show the pieces that they link to, but never how much of an item they own. */
+function describe({ role }: Player, id: number, index = 0, holder = role) {
 	demand(items.find(id), "道具不存在");
-	const { equip, rune } = bagOf(role);
+	const { equip, rune } = bagOf(holder);
 	const piece = [...equip, ...rune].find((own) => own.id === id && own.index === index);
 	return piece ? pieceData(piece) : itemData(id, countOf(role, id));
 }
@@ -116,7 +117,7 @@ export const bagFeature: Feature = {
 		CG_ITEM_GET_BY_ID(player, _kind, index, id, owner) {
 			const holder = owner === "" ? player : player.world.players.get(owner);
 			demand(holder, "玩家不存在");
-			player.send(message("GC_ITEM_GET_BY_ID", describe(holder, id, index)));
+			player.send(message("GC_ITEM_GET_BY_ID", describe(player, id, index, holder.role)));
 		},
 		CG_ITEM_GET_BY_ITEM_ID: (player, id) => player.send(message("GC_ITEM_GET_BY_ITEM_ID", describe(player, id))),
 	},

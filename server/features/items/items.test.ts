@@ -41,6 +41,17 @@ test("a sale pays the catalogue's gold, and by quality takes only those pieces",
 	expect(bagOf(ann.player.role).equip.map(({ id }) => id)).toEqual([20102, 20102]);
 });
 
+test("a chat link shows another player's piece, but not their purse", async () => {
+	const world = new TestWorld();
+	const ann = await world.join("ann", "gold 7", "item 20410");
+	const bob = await world.join("bob", "gold 5");
+	const [{ index }] = bagOf(ann.player.role).equip;
+	const shown = async (id: number) =>
+		(await bob.ask("CG_ITEM_GET_BY_ID", 3, index, id, ann.player.uuid)).last("GC_ITEM_GET_BY_ID")[0];
+	expect((await shown(20410)).equip).toMatchObject([{ index }]);
+	expect((await shown(Item.gold)).cnt).toBe(5);
+});
+
 test("what cannot be granted is refused with a reason, and changes nothing", async () => {
 	const ann = await join("wallet", "cabinet 99");
 	const owned = () => structuredClone([bagOf(ann.player.role), heroesOf(ann.player.role).bag]);
