@@ -112,7 +112,11 @@ function playRound(world: World, { matches, featured }: Round, stage: number) {
 /** At the begin of each phase. */
 export function advance(world: World) {
 	const { start, phase } = kingTime(world);
-	if (tournamentOf.peek(world).start !== start) begin(world, start);
+	if (tournamentOf.peek(world).start !== start) {
+		// A changed timetable brings no tournament that nobody has seen.
+		if (world.now >= start + RUNS) return;
+		begin(world, start);
+	}
 	const tournament = tournamentOf(world);
 	// The list grows as it is played.
 	for (const [at, round] of tournament.rounds.entries()) {
