@@ -6,7 +6,7 @@ import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { RoleSystemDefiine } from "../assets/Script/manager/RoleSystemDefiine";
 import { YunyingHandler } from "../assets/Script/net/handler/YunyingHandler";
 import { Msg } from "../assets/Script/net/Msg";
-import { BannerNet, CHAT_ITEM, RoleBase, YunYingIconNet } from "../assets/Script/net/NetData";
+import { BannerNet, CHAT_ITEM, GuideStepNet, RoleBase, YunYingIconNet } from "../assets/Script/net/NetData";
 import { Hero } from "../assets/Script/role/Hero";
 import type { RoleLh } from "../assets/Script/role/RoleLh";
 import { ChannelSdk } from "../assets/Script/sdk/ChannelSdk";
@@ -20,6 +20,7 @@ import { EffectType } from "../assets/Script/ui/component/PanelEffect";
 import { DataHero } from "../assets/Script/ui/grid/GridData";
 import { HeroGrid } from "../assets/Script/ui/grid/HeroGrid";
 import { HeroUnlock } from "../assets/Script/ui/grid/HeroUnlock";
+import { guideManage } from "../assets/Script/ui/guide/guideManage";
 import { kit } from "../assets/Script/ui/kit/kit";
 import { BannerData } from "../assets/Script/ui/mainpanel/BannerData";
 import { DotData } from "../assets/Script/ui/mainpanel/DotData";
@@ -276,7 +277,7 @@ describe("the banners", () => {
 		expect(nowhere).toEqual([]);
 	});
 
-	test("turn every six seconds; a turn by hand delays the next", async () => {
+	test("turn every six seconds, later after a turn by hand; the guide's comes at once and stays", async () => {
 		const game = await startGame();
 		await game.command("banners 2 4 5");
 		const after = async (milliseconds: number) => game.run(milliseconds).then(() => BannerData.bannerIndex);
@@ -288,6 +289,10 @@ describe("the banners", () => {
 		Input.move({ x: x - 100, y });
 		Input.up({ x: x - 100, y });
 		expect([await after(500), await after(5500), await after(1000)]).toEqual([1, 1, 2]);
+
+		const behavior = `click|1001|banner${BannerData.bannerlist[0].panelID}`;
+		guideManage.GC_GUIDE_STEP([GuideStepNet.of({ id: 3101, behavior })]);
+		expect([await after(1000), await after(6500)]).toEqual([0, 0]);
 	});
 
 	test("take their picture and dot from a param, and bear one that is no JSON", async () => {
