@@ -17,12 +17,15 @@ const KEEN = 50;
 /** Seldom on the hour, when there is other news. */
 const PACE = 32 * MINUTE;
 
-/** Whoever has summoned it sees it anyway, a little later than the others would tell. */
+/** Not to the summoner, whose own screen reveals it a little later. */
 export function tellSummon(player: Player, heroId: number) {
 	const { name, star } = heroes.get(heroId);
 	if (star < TOP_STAR) return;
 	const line = PAOMA_ITEM.of({ msgType: NEWS, msg: `恭喜{1}召唤出五星英雄{2}！||${player.known.name}||${name}` });
-	for (const other of player.world.online) if (other !== player) other.send(message("GC_CHAT_PAOMA", line));
+	for (const other of player.world.online) {
+		// Nothing runs across the prologue, after which a role gets its name.
+		if (other !== player && other.known.name) other.send(message("GC_CHAT_PAOMA", line));
+	}
 }
 
 function tellOfSomebody(world: World) {
