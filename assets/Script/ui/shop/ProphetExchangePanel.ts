@@ -6,7 +6,7 @@ import { TabStripCom } from "../comPrefab/TabStripCom";
 import { TipsPanel } from "../component/TipsPanel";
 import { CountdownCom } from "../kit/CountdownCom";
 import { crystallizationCom } from "./crystallizationCom";
-import { ShopData } from "./ShopData";
+import { ShopData, untilDelivery } from "./ShopData";
 
 const pages = [
 	{ id: 0, shopType: 12, counter: MoneyItem.XIANZHIJIEJIN },
@@ -35,7 +35,7 @@ export class ProphetExchangePanel extends TipsPanel {
 				const { wares, delivery } = ShopData.shelves.get(shopType) ?? {};
 				list.setRows(wares, crystallizationCom);
 				refreshNode.active = !!delivery;
-				if (delivery) time.show(delivery, { text: "{1}后刷新", onEnd: () => Msg.CG_SHOP_QUERY(shopType) });
+				if (delivery) time.show(delivery, untilDelivery(shopType));
 			},
 		});
 	}

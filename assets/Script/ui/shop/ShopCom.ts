@@ -2,13 +2,12 @@ import { Label, Node, Tween, View } from "#engine";
 import { List } from "../../comCom/List";
 import { byKeys } from "../../core/byKeys";
 import { LangManager } from "../../manager/LangManager";
-import { Msg } from "../../net/Msg";
 import { PriceCom } from "../bag/PriceCom";
 import { MoneyItem } from "../comPrefab/MoneyItem";
 import { CountdownCom } from "../kit/CountdownCom";
 import { GoodsItemCom } from "./GoodsItemCom";
 import { REFRESHABLE, RESET, RESTOCKED_WHEN_SOLD_OUT } from "./RefreshDefine";
-import { isSoldOut, type Shelf, type Ware } from "./ShopData";
+import { isSoldOut, type Shelf, untilDelivery, type Ware } from "./ShopData";
 import { ShopItemCom } from "./ShopItemCom";
 
 function keeperLine(wares: readonly Ware[]) {
@@ -55,7 +54,7 @@ export class ShopCom extends View({
 	#showRefresh({ shop, delivery, refreshItem, freeLeft, freeLimit, paidCount, paidLimit }: Shelf) {
 		const { freeRefreshBtn: free, chargeRefreshBtn: paid, infiniteRefreshBtn: unlimited } = this;
 		this.refreshNode.active = !!delivery;
-		if (delivery) this.refreshTime.show(delivery, { text: "{1}后刷新", onEnd: () => Msg.CG_SHOP_QUERY(shop.shopType) });
+		if (delivery) this.refreshTime.show(delivery, untilDelivery(shop.shopType));
 		this.refreshTipNode.active = RESTOCKED_WHEN_SOLD_OUT.includes(shop.refreshType);
 
 		const due = freeLeft > 0 ? free : paidLimit > 0 ? paid.node : unlimited.node;

@@ -1,12 +1,21 @@
 import { byKeys } from "../../core/byKeys";
 import { store } from "../../core/Store";
+import { Msg } from "../../net/Msg";
 import type { GOODS } from "../../net/NetData";
 import type { MessageValues } from "../../net/wire/protocol";
 import { Countdown } from "../../utils/Countdown";
+import { TimeText } from "../../utils/TimeText";
 
 /** An event's ware has a request of its own. */
 export type Ware = GOODS & { shopType: number; request?(count: number): void };
 export type Shelf = ReturnType<typeof shelfOf>;
+
+/** What a countdown to a shop's next delivery looks like. */
+export const untilDelivery = (shopType: number) => ({
+	text: "{1}后刷新",
+	format: TimeText.toDateTwo,
+	onEnd: () => Msg.CG_SHOP_QUERY(shopType),
+});
 
 export const isSoldOut = ({ nowBuy, maxCanBuy }: GOODS) => nowBuy >= maxCanBuy;
 
