@@ -83,6 +83,14 @@ test("a refused level-up plays nothing, and new gold renews the offer on the but
 	expect(game.texts("imgDi1").map((line) => line.split("+")[0])).toEqual(["攻击", "防御", "生命"]);
 });
 
+test("on a slow line a button asks once until the server has spoken", async () => {
+	const game = await showing(openNewest, "hero 105004 20", "supplies");
+	await game.tap("btnJinJie");
+	game.delayRequests(900);
+	await walk(game, ["btnConfirm", 600, "btnConfirm", 1500]);
+	expect([game.requests("CG_HERO_UPGRADE_DO").length, game.received.toasts]).toEqual([1, []]);
+});
+
 test("the lock's toast waits for the answer", async () => {
 	const game = await showing(openNewest);
 	game.delayRequests(500);

@@ -1,4 +1,5 @@
 import { Timer } from "#engine/time";
+import { Reply } from "./Reply";
 
 /** In milliseconds. */
 const GAP = 350;
@@ -9,7 +10,7 @@ export class DoubleTap {
 
 	/** Asked at each tap. */
 	isSecond() {
-		if (Timer.currentTime - this.#tappedAt < GAP) return true;
+		if (Timer.currentTime - this.#tappedAt < GAP || Reply.isAwaited(this.#tappedAt)) return true;
 		this.#tappedAt = Timer.currentTime;
 		return false;
 	}

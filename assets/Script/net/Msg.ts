@@ -1,3 +1,5 @@
+import { Timer } from "#engine/time";
+import { Reply } from "../core/Reply";
 import { LangManager } from "../manager/LangManager";
 import { Device } from "../sdk/Device";
 import { Line, type Socket } from "./Line";
@@ -34,7 +36,10 @@ const main = new Line("connect", {
 		MsgHandler.onConnect(Connection.account);
 		if (main.isConnect) hooks.onConnect();
 	},
-	received: (frame) => MsgHandler.onMessage(frame),
+	received(frame) {
+		Reply.heardAt = Timer.currentTime;
+		MsgHandler.onMessage(frame);
+	},
 	ended(how) {
 		// Before the hook: it may connect again at once.
 		if (middle.isConnect) middle.close();
@@ -99,6 +104,7 @@ function send(name: RequestName, values: unknown[]) {
 	const line = middle.isConnect && MiddleFilter.isToMiddle(row[0]) ? middle : main;
 	try {
 		line.socket?.send(writer.frame(row, values));
+		Reply.askedAt = Timer.currentTime;
 	} catch (error) {
 		if (!(error instanceof OversizeFrame)) throw error;
 		console.log(`msg ${name} 超过 ${MAX_REQUEST_BYTES} 字节，未发送`);

@@ -1,4 +1,5 @@
 import { type Node, Timer } from "#engine";
+import { Reply } from "../Reply";
 
 const LIMIT = 500;
 const lastTaps = new WeakMap<Node, number>();
@@ -6,7 +7,8 @@ const lastTaps = new WeakMap<Node, number>();
 export const ButtonClickLimit = {
 	/** Despite its name: true when the tap may go ahead. A refused tap does not prolong the wait. */
 	isClickToFast(node: Node) {
-		if (Timer.currentTime - (lastTaps.get(node) ?? -Infinity) < LIMIT) return false;
+		const last = lastTaps.get(node) ?? -Infinity;
+		if (Timer.currentTime - last < LIMIT || Reply.isAwaited(last)) return false;
 		lastTaps.set(node, Timer.currentTime);
 		return true;
 	},

@@ -16,7 +16,9 @@ import { HeroConstant } from "./HeroConstant";
 import { fillSlots, isFull, type MaterialSlot } from "./MaterialRules";
 
 const SLOT_SIZE = 84;
-/** After an offer, and after its heroes have gone, a tap is not yet meant for those who take their places. */
+/** After an offer a second tap means the same one, until its answer is due. */
+const PATIENCE = 2000;
+/** After its heroes have gone, a tap is not yet meant for those who take their places. */
 const TIME_TO_LOOK = 500;
 
 export interface Recipe {
@@ -60,7 +62,7 @@ export class MaterialSlotsCom extends View({ boxes: [Node] }) {
 			return CenterBroadcast.show(LangManager.getLang("所需材料不足"));
 		const heroes = this.#slots.flatMap(({ chosen }) => chosen);
 		this.#offered = heroes;
-		this.#deafUntil = Timer.currentTime + TIME_TO_LOOK;
+		this.#deafUntil = Timer.currentTime + PATIENCE;
 		send(
 			heroes.map(({ id }) => id),
 			heroes.map(({ index }) => index),

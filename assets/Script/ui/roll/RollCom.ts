@@ -61,8 +61,8 @@ export class RollCom extends View({ now: Node, rolled: Node, prices: [PriceCom],
 	}
 
 	save() {
-		// The server would keep the roll that is on its way, not the one that shows.
-		if (this.#awaited?.side === "rolled" && Timer.currentTime <= this.#awaited.until) return;
+		// The server would keep the roll that is on its way, not the one that shows; or this one is being kept already.
+		if (this.#awaited && Timer.currentTime <= this.#awaited.until) return;
 		if (this.#shown && ButtonClickLimit.isClickToFast(this.btnSave.node)) this.#ask("now", this.#shown.save);
 	}
 
