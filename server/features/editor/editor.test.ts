@@ -61,3 +61,11 @@ test("a hired hero may fight alone, and leaves with a save that does not name it
 	await save({ 2: a }, { mode: 9 });
 	expect(lineUpFor(ann.player.role, 9).hired).toBeUndefined();
 });
+
+test("the editor offers dragon skills only once the dragon is awake", async () => {
+	const { ann } = await join("level 60");
+	const isLocked = async () => (await ann.ask("CG_COMBAT_POS_QUERY", 1, 1, "")).last("GC_COMBAT_POS_QUERY")[10];
+	const sealed = await isLocked();
+	await ann.say("dragon 1");
+	expect([sealed, await isLocked()]).toEqual([1, 0]);
+});
