@@ -1,4 +1,5 @@
 import { Label, Node, Sprite, Tween } from "#engine";
+import { LangManager } from "../../manager/LangManager";
 import { styles } from "../../ui/kit/styles";
 import { atPace } from "./frightUtils";
 
@@ -65,7 +66,7 @@ export class DamageNumber extends Node {
 		}
 		if (isCritical && !this.#word) {
 			this.#word = this.#row.addChild(Object.assign(new Node("critical"), { y: 54 }));
-			this.#word.addComponent(Label, { string: "暴击" }).look = { ...styles.title, ...CRITICAL };
+			this.#word.addComponent(Label, { string: LangManager.getLang("暴击") }).look = { ...styles.title, ...CRITICAL };
 		}
 		if (this.#word) this.#word.active = isCritical;
 	}
