@@ -13,7 +13,17 @@ import { guildsByPower } from "../guild/ranking";
 import { type Guild, guilds, membersOf, powerOf } from "../guild/state";
 import { tellGuild } from "../guild/views";
 import { SERVER_NAME } from "../player/role";
-import { byMerit, campaignOf, type Hold, hasWon, holderOf, type Side, type WarRecord, wars } from "./state";
+import {
+	byMerit,
+	campaignOf,
+	distantWarsOf,
+	type Hold,
+	hasWon,
+	holderOf,
+	type Side,
+	type WarRecord,
+	wars,
+} from "./state";
 import { CHESTS_LAST, WAR_LASTS } from "./warTime";
 
 /** The first half of the names is that of this server's computed guilds. */
@@ -33,16 +43,16 @@ interface Entrant {
 	isGuest: boolean;
 }
 
-function sideOf(world: World, { guild, rank, isGuest }: Entrant): Side {
-	const { id, name, flag, number } = guild;
-	const holds = membersOf(world, guild).map(newHold);
-	const guest = {
-		id: `guest-${id}`,
-		name: GUEST_NAMES[number % GUEST_NAMES.length],
-		server: OTHER_SERVERS[number % OTHER_SERVERS.length],
-	};
-	const named = isGuest ? guest : { id, name, server: SERVER_NAME };
-	return { ...named, flag, rank, buff: 0, holds: holds.sort((a, b) => b.power - a.power), chests: [] };
+function bannerOf({ guild: { id, name, number }, rank, isGuest }: Entrant) {
+	if (!isGuest) return { id, name, server: SERVER_NAME, rank };
+	const [guest, server] = [GUEST_NAMES, OTHER_SERVERS].map((names) => names[number % names.length]);
+	return { id: `guest-${id}`, name: guest, server, rank };
+}
+
+function sideOf(world: World, entrant: Entrant): Side {
+	const holds = membersOf(world, entrant.guild).map(newHold);
+	const { flag } = entrant.guild;
+	return { ...bannerOf(entrant), flag, buff: 0, holds: holds.sort((a, b) => b.power - a.power), chests: [] };
 }
 
 function declareWar(world: World, pair: Entrant[]) {
@@ -66,13 +76,19 @@ export function beginWars(world: World) {
 		isGuest: membersOf(world, guild).every(({ isComputed }) => isComputed),
 	}));
 	const free = new Set(entrants.filter(({ guild }) => campaignOf.peek(world, guild).sitsOut !== world.now));
+	const idle = new Set(free);
 	for (const own of free) {
 		if (own.isGuest) continue;
 		free.delete(own);
 		const [foe] = [...free].sort((a, b) => Math.abs(a.power - own.power) - Math.abs(b.power - own.power));
 		if (foe && !foe.isGuest) free.delete(foe);
 		if (foe) declareWar(world, [own, foe]);
+		for (const one of [own, foe]) idle.delete(one);
 	}
+	const others = [...idle].map((entrant, at) => bannerOf({ ...entrant, isGuest: at % 2 === 1 }));
+	distantWarsOf(world).pairs = others.flatMap((own, at) =>
+		at % 2 === 0 && others[at + 1] ? [[own, others[at + 1]]] : [],
+	);
 }
 
 function paySide(world: World, war: WarRecord, place: number) {

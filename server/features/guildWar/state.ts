@@ -2,7 +2,7 @@
 import { WarState } from "../../../assets/Script/ui/guildWar/GuildWarRules";
 import { guild as catalogue } from "../../../catalogue";
 import type { Player } from "../../Player";
-import { type Frozen, roleState, sharedState } from "../../world/state";
+import { type Frozen, roleState, sharedState, worldState } from "../../world/state";
 import type { World } from "../../world/World";
 import { demandGuild, GuildSystem, guildOf, guildState } from "../guild/state";
 import { demandOpen } from "../town/systems";
@@ -67,6 +67,11 @@ export type War = Frozen<WarRecord>;
 
 export const wars = sharedState<WarRecord>("guild wars");
 export const allWars = (world: World) => wars.ids(world).flatMap((id) => wars.peek(world, id) ?? []);
+
+/** Whom the other guilds fight. No real member is there to see it, so only the list of pairings tells. */
+export const distantWarsOf = worldState("distant wars", () => ({
+	pairs: [] as Pick<Side, "name" | "rank" | "server">[][],
+}));
 
 export const campaignOf = guildState("campaign", () => ({
 	war: "",

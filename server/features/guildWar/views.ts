@@ -35,6 +35,7 @@ import {
 	battleFront,
 	buffAttrs,
 	byMerit,
+	distantWarsOf,
 	hasWon,
 	holderOf,
 	type Side,
@@ -190,7 +191,7 @@ export function logPage(player: Player, kind: number) {
 	return message("GC_UNION_WAR_ATKLOG", lines.reverse(), kind);
 }
 
-const pairingNet = ([left, right]: readonly Frozen<Side>[]) =>
+const pairingNet = ([left, right]: readonly Pick<Side, "name" | "rank" | "server">[]) =>
 	UnionWarMatchNet.of({
 		...{ nameLeft: left.name, rankLeft: left.rank, svrNameLeft: left.server },
 		...{ nameRight: right.name, rankRight: right.rank, svrNameRight: right.server },
@@ -199,7 +200,8 @@ const pairingNet = ([left, right]: readonly Frozen<Side>[]) =>
 /** The first is the own, so a guild without a war is shown none. */
 export function pairingsPage(player: Player) {
 	const front = battleFront(player);
-	const others = allWars(player.world).flatMap(({ id, sides }) => (id === front?.war.id ? [] : [sides]));
+	const wars = allWars(player.world).flatMap(({ id, sides }) => (id === front?.war.id ? [] : [sides]));
+	const others = [...wars, ...distantWarsOf.peek(player.world).pairs];
 	const pairs = front ? [[front.own, front.foe], ...others.slice(0, PAIRINGS)] : [];
 	return message("GC_UNION_WAR_MATCH", pairs.map(pairingNet));
 }

@@ -32,7 +32,7 @@ export const scenes: Scenes = {
 	},
 	overview: { from: "field", way: ["进攻"], shows: "剩余挑战次数:3", busy: true },
 	log: { from: "field", way: [`${HALL}/日志`], shows: "GuildWarRizhi/list/#2", busy: true },
-	pairings: { from: "field", way: ["对阵"], shows: "rank_item/fighting", busy: true },
+	pairings: { from: "field", way: ["对阵"], shows: ["rank_item/fighting", "GuildWarduizhen/list/#1"], busy: true },
 	ranking: { from: "field", way: ["best"], shows: "GuildWarrankPre/list/#2", busy: true },
 	buff: { from: "field", way: ["buff"], shows: "GuildWarBuffTip", busy: true },
 	goals: { from: "field", way: ["成就", "公会成就"], shows: "~推土机", busy: true },
