@@ -1,6 +1,10 @@
 import { BufferImageSource, Rectangle, Texture, type TextureSource } from "pixi.js";
+import { Pace } from "../time/Pace";
 import { Timer } from "../time/Timer";
 import type { PictureEntry } from "./ResourceIndex";
+
+/** The driver takes its time, and a screen that opens lets go of many at once. */
+const freeing = new Pace(2);
 
 /** One image file on the GPU. It is freed some time after its last user has let go, and comes back on demand. */
 export class Sheet {
@@ -25,7 +29,9 @@ export class Sheet {
 	static sweep() {
 		for (const [sheet, since] of Sheet.#idle) {
 			const isStale = sheet.#reservations === 0 && Timer.currentTime - since >= Sheet.keepIdle;
-			if (isStale || Sheet.#idleBytes > Sheet.mostIdle) sheet.#free();
+			if (!isStale && Sheet.#idleBytes <= Sheet.mostIdle) continue;
+			if (!freeing.hasTime) return;
+			freeing.spend(() => sheet.#free());
 		}
 	}
 

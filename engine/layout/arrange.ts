@@ -110,6 +110,26 @@ function sizeIn(child: Node, axis: Axis, room: number, fills: boolean) {
 	return content.yields && axis === axes.x ? Math.min(room, content.naturalWidth) : natural(child, axis);
 }
 
+/** Whether nothing inside the node can change its size along this axis. */
+function isSteady(node: Node, axis: Axis): boolean {
+	const { box, parent, content } = node;
+	if (!box || box[axis.size] !== undefined || !parent?.box || parent.box.frozen) return true;
+	const isAlong = typeof parent.box[axis.line] === "number";
+	const fills = inLine(node)
+		? !parent.box.grid && !isAlong && !box.hug && !content
+		: box[axis.start] !== undefined && box[axis.end] !== undefined
+			? true
+			: (box[axis.start] ?? box[axis.end] ?? box[axis.at]) === undefined && !box.hug && !content;
+	return fills && isSteady(parent, axis);
+}
+
+/** The highest node whose layout a change inside this one can reach. */
+export function reach(node: Node): Node {
+	const { parent } = node;
+	const isEnd = !parent?.box || parent.box.frozen || (isSteady(node, axes.x) && isSteady(node, axes.y));
+	return isEnd ? node : reach(parent);
+}
+
 function placeFreely(child: Node, box: Box, parent: Node, axis: Axis) {
 	const full = parent[axis.size];
 	const [start, end, at] = [box[axis.start], box[axis.end], box[axis.at]];

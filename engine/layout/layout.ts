@@ -1,19 +1,11 @@
 // Keeps track of what must be laid out again; the engine does it once a frame, before drawing.
 import type { Node } from "../scene/Node";
-import { arrange, hasLine } from "./arrange";
+import { arrange, hasLine, reach } from "./arrange";
 
 export { laidAt, leaveLine } from "./arrange";
 
 const stale = new Set<Node>();
 let arranging = false;
-
-const hasFixedSize = ({ box }: Node) => !box || (box.width !== undefined && box.height !== undefined);
-
-/** The highest node whose layout a change inside this one can reach. */
-function reach(node: Node): Node {
-	const { parent } = node;
-	return parent?.box && !parent.box.frozen && !hasFixedSize(node) ? reach(parent) : node;
-}
 
 function mark(node: Node) {
 	stale.add(node);

@@ -18,7 +18,7 @@ export const scenes: Scenes = {
 	},
 	hasty: {
 		from: "posted",
-		way: [{ type: "再来一条", into: "txtContent", submit: true }],
+		way: [2000, { type: "再来一条", into: "txtContent", submit: true }],
 		shows: "评论冷却60秒",
 		rest: 500,
 	},
