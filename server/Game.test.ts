@@ -196,7 +196,7 @@ describe("the town", () => {
 		const { ann } = await play({ now: () => now });
 		expect((await ann.ask("CG_UNION_WAR_TIME")).last("GC_UNION_WAR_TIME")).toEqual([1, 8 * HOUR]);
 		const [arenas] = (await ann.ask("CG_JJC_ACT_LIST")).last("GC_JJC_ACT_LIST");
-		expect(arenas).toMatchObject([{ panelID: 1802 }, { state: 3, leftTime: 56 * HOUR }, { panelID: 1804 }]);
+		expect(arenas).toMatchObject([{ panelID: 1802 }, { state: 3, leftTime: 32 * HOUR }, { panelID: 1804 }]);
 		const ladder = (answers: Answers) => answers.all("GC_JJC_MIDDLE_ACT_LIST").flat(2);
 		expect(ladder(await ann.ask("CG_JJC_MIDDLE_ACT_LIST"))).toMatchObject([{ state: 3, leftTime: 4.5 * DAY }]);
 		now += 5 * DAY;

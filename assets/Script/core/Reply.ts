@@ -11,6 +11,6 @@ export const Reply = {
 	/** The tap at that time has asked something, and on a slow line the server has said nothing since. */
 	isAwaited(tappedAt: number) {
 		const { askedAt, heardAt } = Reply;
-		return askedAt >= tappedAt && heardAt < askedAt && Timer.currentTime - tappedAt < PATIENCE;
+		return askedAt >= tappedAt && heardAt < tappedAt && Timer.currentTime - tappedAt < PATIENCE;
 	},
 };

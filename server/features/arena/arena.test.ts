@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { FightResult, LeagueDot } from "../../../assets/Script/ui/arena/LeagueRules";
-import { Holding } from "../../../assets/Script/ui/arena/ThroneRules";
+import { Holding, LOWEST_RANK } from "../../../assets/Script/ui/arena/ThroneRules";
+import { arena } from "../../../catalogue";
 import { DAY, HOUR } from "../../calendar";
 import { counted } from "../../common/counters";
 import { mailbox } from "../../common/mail";
@@ -180,4 +181,8 @@ test.each<[string, string[], (client: Client) => ReturnType<Client["ask"]>]>([
 ])("refused: %s %j", async (reason, commands, request) => {
 	const ann = await new TestWorld().join("ann", "level 40", ...commands);
 	expect((await request(ann)).toasts).toEqual([reason]);
+});
+
+test("the hub names the rank that the lowest thrones ask for", () => {
+	expect(Math.max(...arena.thrones.map(({ needRank }) => needRank))).toBe(LOWEST_RANK);
 });

@@ -8,7 +8,7 @@ import { type Activity, ArenaData } from "./ArenaData";
 import { ActivityState, kingPhase } from "./ArenaRules";
 import { LEAGUE_SYSTEM } from "./LeagueRules";
 import { rankText } from "./rankText";
-import { THRONE_SYSTEM } from "./ThroneRules";
+import { LOWEST_RANK, THRONE_SYSTEM } from "./ThroneRules";
 
 const say = (text: string, seconds = 0) => LangManager.getLangArg(text, [TimeText.toDateTwo(seconds)]);
 
@@ -27,6 +27,10 @@ export class JingjiCom extends View({
 	...{ guanJunBattle: Node, wangZheBattle: Node, zhanShenBattle: Node },
 	...{ love_times: Label, double: Node },
 }) {
+	override onEnable() {
+		this.zhanshenNode.get("mostRank", Label).string = `${LOWEST_RANK}`;
+	}
+
 	draw() {
 		const { activities, doubleLeft, likes } = ArenaData;
 		for (const [at, tile] of [this.guanjunNode, this.wangzheNode, this.zhanshenNode].entries()) {

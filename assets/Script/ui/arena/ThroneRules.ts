@@ -9,4 +9,7 @@ export const EVOLUTIONS = [1, 5, 10];
 /** Which throne the player holds, seen from one of them. */
 export const Holding = { none: 0, this: 1, another: 2 } as const;
 
+/** The rank in the league that the lowest thrones ask for. */
+export const LOWEST_RANK = 100;
+
 export const isRankEnough = (rank: number, needRank: number) => rank >= 1 && rank <= needRank;
