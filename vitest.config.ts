@@ -42,8 +42,11 @@ export default defineConfig({
 			{ extends: true, test: { name: "game", exclude } },
 		],
 		maxWorkers: availableParallelism(),
-		// The other cores have tests of their own.
-		execArgv: ["--single-threaded-gc", "--max-semi-space-size=64", "--min-semi-space-size=32"],
+		// The other cores have tests of their own, and few files run long enough to repay a rare collection or compilation.
+		execArgv: [
+			...["--single-threaded-gc", "--max-semi-space-size=64", "--min-semi-space-size=32"],
+			"--interrupt-budget=600000",
+		],
 		// One file in place of hundreds.
 		deps: { optimizer: { ssr: { enabled: true, include: ["pixi.js"] } } },
 		env: { SCENE_SHARES: `${isByName ? 1 : readdirSync(SHARES).length}` },
