@@ -22,7 +22,9 @@ const RESUMABLE_AFTER = 100;
 const LONGEST_COVER = 3000;
 
 function doChangeBattle(session: CombatData) {
-	if (BattlePanel.isFrightNextTeam(session)) return BattlePanel.show(session);
+	// At the login the loading screen still covers everything.
+	const isCovered = !GameWorld.instance.isGameEnterOver;
+	if (isCovered || BattlePanel.isFrightNextTeam(session)) return BattlePanel.show(session);
 	const show = () => session.stage === "unseen" && BattlePanel.show(session);
 	UIManager.showChangeSenceBlackEffect(show, null, LONGEST_COVER);
 }
