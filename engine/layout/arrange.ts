@@ -114,13 +114,10 @@ function sizeIn(child: Node, axis: Axis, room: number, fills: boolean) {
 function isSteady(node: Node, axis: Axis): boolean {
 	const { box, parent, content } = node;
 	if (!box || box[axis.size] !== undefined || !parent?.box || parent.box.frozen) return true;
-	const isAlong = typeof parent.box[axis.line] === "number";
-	const fills = inLine(node)
-		? !parent.box.grid && !isAlong && !box.hug && !content
-		: box[axis.start] !== undefined && box[axis.end] !== undefined
-			? true
-			: (box[axis.start] ?? box[axis.end] ?? box[axis.at]) === undefined && !box.hug && !content;
-	return fills && isSteady(parent, axis);
+	const isBetween = box[axis.start] !== undefined && box[axis.end] !== undefined;
+	const isPlaced = (box[axis.start] ?? box[axis.end] ?? box[axis.at]) !== undefined;
+	const isAlong = inLine(node) && (parent.box.grid || typeof parent.box[axis.line] === "number");
+	return (isBetween || !(isPlaced || isAlong || box.hug || content)) && isSteady(parent, axis);
 }
 
 /** The highest node whose layout a change inside this one can reach. */

@@ -1,4 +1,5 @@
 // The abyss's screen: record, rewards, ranks and lent heroes.
+
 import {
 	LianyuBoardNet,
 	LianyuBoardRewardNet,
@@ -8,6 +9,7 @@ import {
 	LianyuHelpNet,
 } from "../../../assets/Script/net/NetData";
 import { BoardKind } from "../../../assets/Script/ui/rank/RankRules";
+import { TOO_STRONG } from "../../../assets/Script/ui/support/SupportRules";
 import { systems } from "../../../catalogue";
 import { weekly } from "../../calendar";
 import { tierOf } from "../../common/boards";
@@ -19,7 +21,7 @@ import { demand, within } from "../../Refusal";
 import { settleBattle } from "../battle/battles";
 import { roleRanking } from "../billboard/rankings";
 import { heroSimple } from "../heroes/heroes";
-import { mostLentPower, offeredHero, offerFrom, offerHero, offerSimple, offersTo, TOO_STRONG } from "../heroes/support";
+import { mostLentPower, offeredHero, offerFrom, offerHero, offerSimple, offersTo } from "../heroes/support";
 import { reward } from "../items/goods";
 import { rewardList } from "../items/itemData";
 import { playerNamed } from "../social/profile";

@@ -37,7 +37,6 @@ export const offersTo = (player: Player): Offer[] =>
 
 /** Else a newcomer would win with a veteran's hero what is meant for veterans. */
 export const mostLentPower = ({ role }: Player) => (strongestOf(role).at(0)?.power ?? 0) * MOST_LENT;
-export const TOO_STRONG = "超出拥有英雄120%战力的支援英雄不能选择";
 
 export function offerFrom(player: Player, lender: string) {
 	const offer = offersTo(player).find(({ friend }) => friend.uuid === lender);

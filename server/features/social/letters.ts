@@ -45,8 +45,10 @@ function sendPages(player: Player, kind: number) {
 	}
 }
 
+const findMail = (player: Player, uuid: string) => mailbox(player).mails.find((mail) => mail.uuid === uuid);
+
 function mailNamed(player: Player, uuid: string) {
-	const mail = mailbox(player).mails.find((one) => one.uuid === uuid);
+	const mail = findMail(player, uuid);
 	demand(mail, "邮件不存在");
 	return mail;
 }
@@ -65,7 +67,7 @@ export const lettersFeature: Feature = {
 	rules: {
 		CG_MAIL_QUERY: (player, kind) => sendPages(player, kind === Kind.notice ? kind : Kind.mail),
 		CG_MAIL_READ(player, uuid) {
-			const mail = uuid === NOTICE_ID ? noticeOf(player) : mailbox(player).mails.find((one) => one.uuid === uuid);
+			const mail = uuid === NOTICE_ID ? noticeOf(player) : findMail(player, uuid);
 			// Deleted a tap ago.
 			if (!mail) return player.send(message("GC_MAIL_DEL", uuid));
 			mail.isRead = true;
@@ -88,7 +90,7 @@ export const lettersFeature: Feature = {
 		CG_MAIL_DEL(player, uuid) {
 			const box = mailbox(player);
 			// On a slow line a second tap finds it gone.
-			const mail = box.mails.find((one) => one.uuid === uuid);
+			const mail = findMail(player, uuid);
 			demand(!mail || mail.isClaimed, "请先领取附件");
 			box.mails = box.mails.filter((mail) => mail.uuid !== uuid);
 			player.send(message("GC_MAIL_DEL", uuid));

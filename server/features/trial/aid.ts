@@ -1,5 +1,7 @@
 // What keeps a run of the trial going: hired heroes and revivals.
+
 import { DrillFriendHeroInfo } from "../../../assets/Script/net/NetData";
+import { TOO_STRONG } from "../../../assets/Script/ui/support/SupportRules";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
@@ -16,7 +18,6 @@ import {
 	offerHero,
 	offerSimple,
 	offersTo,
-	TOO_STRONG,
 } from "../heroes/support";
 import { spend } from "../items/goods";
 import { vipLevel, vipLevels } from "../player/vip";

@@ -11,12 +11,11 @@ import { HeroListControl } from "../HeroListPanel/HeroListControl";
 import { HeroConstant } from "../HeroPanel/HeroConstant";
 import { BraveManTriedControl as trial } from "../trial/BraveManTriedControl";
 import { type Support, SupportRowCom } from "./SupportRowCom";
-import { MOST_LENT } from "./SupportRules";
+import { MOST_LENT, TOO_STRONG } from "./SupportRules";
 
 const [HIRE, OFFER] = [1, 2];
 const HIRES_A_DAY = 3;
 const [FREE, HIRED] = [0, 1];
-const TOO_STRONG = "超出拥有英雄120%战力的支援英雄不能选择";
 
 /** What can be had comes before what can't. */
 const isOutOfReach = ({ isChosen, choose }: Support) => Number(!isChosen && !choose);
