@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { headless } from "#engine/headless";
-import { PanelManager as go } from "../assets/Script/manager/PanelManager";
+import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { PlaybackData } from "../assets/Script/module/battle/PlaybackData";
 import { Msg } from "../assets/Script/net/Msg";
 import { Hero } from "../assets/Script/role/Hero";
@@ -32,13 +32,13 @@ test("the maps flip, a drag that ends on an island is no tap, and a way back to 
 		{ drag: "benDemonTower", to: "fuBenBtn" },
 		{ drag: "fuBenBtn", by: [60, 0] },
 	]);
-	expect(go.isInSight(LOWER)).toBe(true);
+	expect(PanelManager.isInSight(LOWER)).toBe(true);
 	for (const shown of [UPPER, LOWER, UPPER, LOWER]) {
 		await walk(game, ["tab1", 600]);
-		expect([LOWER, UPPER].filter((map) => go.isOpened(map))).toEqual([shown]);
+		expect([LOWER, UPPER].filter((map) => PanelManager.isOpened(map))).toEqual([shown]);
 	}
 	for (const map of [LOWER, UPPER]) {
-		await walk(game, ["btn1", 600, () => go.show(map), 600]);
+		await walk(game, ["btn1", 600, () => PanelManager.show(map), 600]);
 		expect(TownData.selectBtn).toBe(5);
 	}
 });
@@ -92,5 +92,5 @@ test("the lair's counter, result and rank agree, and the replay returns to the l
 	expect(game.find("BingLongGuidePanel")).toBeUndefined();
 
 	await walk(game, ["binglongNode", "btnHurtRank", { until: "pinned" }, { gm: "clock 24" }, 1000]);
-	expect([go.isOpened("BlHurtRankPanel"), game.find("pinned")]).toEqual([true, undefined]);
+	expect([PanelManager.isOpened("BlHurtRankPanel"), game.find("pinned")]).toEqual([true, undefined]);
 });

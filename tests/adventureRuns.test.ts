@@ -1,7 +1,7 @@
 // What holds for the adventures together: their runs outlive every break, and their fights don't mix.
 import { describe, expect, test } from "vitest";
 import { Slab } from "../assets/Script/configs/RelicDefine";
-import { PanelManager as go } from "../assets/Script/manager/PanelManager";
+import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { Msg } from "../assets/Script/net/Msg";
 import { AbyssData } from "../assets/Script/ui/abyss/AbyssData";
 import { BattleData } from "../assets/Script/ui/battle/BattleData";
@@ -21,7 +21,7 @@ const [COPY, ABYSS, TRIAL, RELIC] = [7, 8, 9, 10];
 const MEDALS = 107;
 
 const plays = (type: number) => until(() => BattleData.type === type && BattleData.shown?.stage === "playing");
-const upperIslands = () => go.show("MaoxianMapTopPanel");
+const upperIslands = () => PanelManager.show("MaoxianMapTopPanel");
 
 /** A veteran, on a server whose storage outlives it. */
 async function veteran(...commands: string[]) {
@@ -118,10 +118,10 @@ test("six modes fight unseen at once, and each tells its own result", async () =
 	const told = new Set<string>();
 	for (let look = 0; look < 3; look++) {
 		await game.run(3000);
-		for (const name of RESULTS.filter(go.isOpened)) {
-			const { type, items = [] } = go.peek(name)?.data ?? {};
+		for (const name of RESULTS.filter(PanelManager.isOpened)) {
+			const { type, items = [] } = PanelManager.peek(name)?.data ?? {};
 			told.add(`${type}${items.some(({ id }) => id === MEDALS) ? " with medals" : ""}`);
-			go.close(name);
+			PanelManager.close(name);
 		}
 	}
 	expect([...told].sort()).toEqual(["20", "6", "7", "9 with medals"]);
@@ -135,10 +135,13 @@ test("an unseen result waits until the watched fight has ended and its result ha
 	await plays(COPY);
 	Msg.CG_COMBAT_BEGIN("1", TRIAL);
 	await walk(game, [() => plays(TRIAL), () => BattleData.datas.get(COPY)?.askResult(), 3000]);
-	expect([BattleData.datas.has(COPY), go.isOpened("BattleWinType7Panel")]).toEqual([false, false]);
+	expect([BattleData.datas.has(COPY), PanelManager.isOpened("BattleWinType7Panel")]).toEqual([false, false]);
 	await walk(game, [skipBattle, { until: "BattleWinType7Panel" }, 3000]);
-	expect(go.peek("BattleWinType7Panel")?.data.type).toBe(TRIAL);
-	await walk(game, [() => go.close("BattleWinType7Panel"), 4000]);
-	expect([BattleData.shown, go.isOpened("BraveManTriedPanel")]).toEqual([undefined, true]);
-	expect([go.isInSight("BattleWinType7Panel"), go.peek("BattleWinType7Panel")?.data.type]).toEqual([true, COPY]);
+	expect(PanelManager.peek("BattleWinType7Panel")?.data.type).toBe(TRIAL);
+	await walk(game, [() => PanelManager.close("BattleWinType7Panel"), 4000]);
+	expect([BattleData.shown, PanelManager.isOpened("BraveManTriedPanel")]).toEqual([undefined, true]);
+	expect([PanelManager.isInSight("BattleWinType7Panel"), PanelManager.peek("BattleWinType7Panel")?.data.type]).toEqual([
+		true,
+		COPY,
+	]);
 });

@@ -1,6 +1,6 @@
 // The hub, the league and the thrones: the real client against the real server.
 import { expect, test } from "vitest";
-import { PanelManager as go } from "../assets/Script/manager/PanelManager";
+import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { Hero } from "../assets/Script/role/Hero";
 import { kingPhase } from "../assets/Script/ui/arena/ArenaRules";
 import { LeagueData } from "../assets/Script/ui/arena/LeagueData";
@@ -30,7 +30,7 @@ test("the league's tile leads back into a fight that was left", async () => {
 	await leave(game);
 	const asked = game.requests("CG_JJC_QUERY").length;
 	await walk(game, ["zjm_btn_jingji", { until: "guanJunBattle" }, "guanjunNode", { until: "BattleMap" }]);
-	expect([game.requests("CG_JJC_QUERY").length, go.isOpened("JingjiPanel")]).toEqual([asked, false]);
+	expect([game.requests("CG_JJC_QUERY").length, PanelManager.isOpened("JingjiPanel")]).toEqual([asked, false]);
 });
 
 test("the new day's free fights show on the open league", async () => {
@@ -54,7 +54,7 @@ test("a skipped fight ends over the league, which shows the new score; its recor
 	await walk(game, ["btn_sure", "btn_record", "btn_video"]);
 	await until(() => BattleData.shown?.stage === "playing");
 	skipBattle();
-	await until(() => go.isInSight("guanjunPanel"));
+	await until(() => PanelManager.isInSight("guanjunPanel"));
 });
 
 test("the refresh cools down, and quick likes mark their own rows", async () => {
@@ -65,7 +65,7 @@ test("the refresh cools down, and quick likes mark their own rows", async () => 
 	await walk(game, ["btn_item/排行榜", { until: "ownRow" }]);
 	const [first, second] = (LeagueData.rank_data ?? []).map(({ roleBase }) => roleBase.uuid);
 	for (const uuid of [first, second, first]) LeagueData.like(uuid);
-	await until(() => go.isOpened("RewardCommonPanel"));
+	await until(() => PanelManager.isOpened("RewardCommonPanel"));
 	expect(game.requests("CG_JJC_CHAMPION_WORSHIP")).toHaveLength(2);
 	expect(LeagueData.rank_data?.slice(0, 3).map(({ worshipCnt }) => worshipCnt)).toEqual([1, 1, 0]);
 });
@@ -73,7 +73,7 @@ test("the refresh cools down, and quick likes mark their own rows", async () => 
 test("a claimed chest is ticked, and without free fights or a ticket one is offered", async () => {
 	const game = await play("fights 10");
 	await walk(game, [{ open: 1802 }, "stop1/box", { until: "RewardCommonPanel" }, { until: "stop1/tick" }]);
-	go.close("RewardCommonPanel");
+	PanelManager.close("RewardCommonPanel");
 	LeagueData.freeLeft = 0;
 	LeagueData.changed.emit();
 	await walk(game, [1000, "opponent1/btnTicket", { until: "itembuyPre" }]);
@@ -89,5 +89,5 @@ test("a throne is won from the needed rank on, also through the editor; the hall
 	await walk(game, [skipBattle, { until: `throne8/${Hero.roleBase.name}` }, 1500, "throne8", "记录", "btn_video"]);
 	await until(() => BattleData.shown?.isVideo && BattleData.shown.stage === "playing");
 	skipBattle();
-	await until(() => go.isInSight("zhanshenPanel"));
+	await until(() => PanelManager.isInSight("zhanshenPanel"));
 });

@@ -1,7 +1,7 @@
 // All around the showing of a battle: the real client against the real server.
 import { afterEach, expect, test, vi } from "vitest";
 import { Assets, Timer } from "#engine";
-import { PanelManager as go } from "../assets/Script/manager/PanelManager";
+import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { stateAfter } from "../assets/Script/module/battle/FrameRules";
 import { PlaybackData } from "../assets/Script/module/battle/PlaybackData";
 import { Msg } from "../assets/Script/net/Msg";
@@ -46,10 +46,14 @@ test.each([
 ])("the team %s", async (_, mode, fps, center) => {
 	const game = await start();
 	Timer.forcedFps = fps;
-	go.amend("BattleMap", { isMapMove: false });
+	PanelManager.amend("BattleMap", { isMapMove: false });
 	await watch(game, `battle ${mode}`);
 	const astray = GameUnitManager.fighters.filter(({ x, y, home, opacity }) => x !== home.x || y !== home.y || !opacity);
-	expect([BattleData.BattleCenterPosX, go.peek("BattleMap")?.com.camera.x, astray]).toEqual([center, center, []]);
+	expect([BattleData.BattleCenterPosX, PanelManager.peek("BattleMap")?.com.camera.x, astray]).toEqual([
+		center,
+		center,
+		[],
+	]);
 });
 
 test.each([

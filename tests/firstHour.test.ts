@@ -1,6 +1,6 @@
 // A stranger at the bare address, who only ever presses where the hand points.
 import { afterEach, expect, test } from "vitest";
-import { PanelManager as go } from "../assets/Script/manager/PanelManager";
+import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { GuideStepNet } from "../assets/Script/net/NetData";
 import { Hero } from "../assets/Script/role/Hero";
 import { GuajiContro } from "../assets/Script/ui/guajiPanel/GuajiContro";
@@ -29,7 +29,9 @@ async function arrive() {
 }
 
 function pointedAt(panel: "guidePanel" | "WeakGuidePanel") {
-	const [hand] = go.isOpened(panel) ? (go.peek(panel)?.getComponentsInChildren(WeakGuideCom) ?? []) : [];
+	const [hand] = PanelManager.isOpened(panel)
+		? (PanelManager.peek(panel)?.getComponentsInChildren(WeakGuideCom) ?? [])
+		: [];
 	return hand?.isReachable ? hand.target : undefined;
 }
 
@@ -40,7 +42,7 @@ async function follow(game: GameDriver, atEachStep?: () => Promise<void>) {
 		await atEachStep?.();
 		const control = guideManage.behavior[0] === "click" && pointedAt("guidePanel");
 		if (control) await game.tap(control);
-		else if (go.isOpened("HeroShowPanel")) await game.tap("HeroShowPanel/back");
+		else if (PanelManager.isOpened("HeroShowPanel")) await game.tap("HeroShowPanel/back");
 		else await game.tapAt(ASIDE);
 	}
 	expect(isNovice(), `it stands before step ${guideManage.guideStep.at(0)?.id}`).toBe(false);

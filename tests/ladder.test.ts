@@ -2,7 +2,7 @@
 import { expect, test } from "vitest";
 import { Sprite } from "#engine";
 import { headless } from "#engine/headless";
-import { PanelManager as go } from "../assets/Script/manager/PanelManager";
+import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { Hero } from "../assets/Script/role/Hero";
 import { BattleData } from "../assets/Script/ui/battle/BattleData";
 import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
@@ -44,7 +44,7 @@ test("closed during their entrance or a refresh, the opponents stand where they 
 		"btn_fanhui",
 		{ open: 3402 },
 		150,
-		() => go.close("tiantiPanel"),
+		() => PanelManager.close("tiantiPanel"),
 		{ open: 3402 },
 		2000,
 	]);
@@ -55,7 +55,12 @@ test("closed during their entrance or a refresh, the opponents stand where they 
 test("with nothing left to buy the one-key button is grey, until the day turns", async () => {
 	const game = await onLadder("1 86500", "item 102 500");
 	for (let tap = 0; tap < 14; tap++) {
-		await walk(game, ["btn_yijian", { until: "RewardCommonPanel" }, () => go.close("RewardCommonPanel"), 1000]);
+		await walk(game, [
+			"btn_yijian",
+			{ until: "RewardCommonPanel" },
+			() => PanelManager.close("RewardCommonPanel"),
+			1000,
+		]);
 	}
 	expect([game.get("btn_yijian").grey, game.texts("btn_yijian")]).toEqual([true, ["一键挑战"]]);
 	await walk(game, ["btn_yijian", { until: "今日挑战次数已用完", within: 1000 }]);
@@ -71,18 +76,18 @@ test("a won defence shows the player left with the winner's mark, and its replay
 	await walk(game, ["btn_video"]);
 	await until(() => BattleData.shown?.stage === "playing");
 	skipBattle();
-	await until(() => go.isInSight("tiantiPanel"));
+	await until(() => PanelManager.isInSight("tiantiPanel"));
 });
 
 test("the defence, the shop and the help lead back to the ladder", async () => {
 	const game = await onLadder("1");
 	await walk(game, ["foe1", "btn_fangshou", 1500, "btnBattle", { until: "保存布阵成功", within: 2000 }]);
 	await walk(game, ["btnBack", 1000]);
-	expect([game.requests("CG_COMBAT_BEGIN"), go.isInSight("tiantiPanel")]).toEqual([[], true]);
+	expect([game.requests("CG_COMBAT_BEGIN"), PanelManager.isInSight("tiantiPanel")]).toEqual([[], true]);
 	await walk(game, [
 		"btn_shop",
 		{ until: "ShopPanel" },
-		() => go.close("ShopPanel"),
+		() => PanelManager.close("ShopPanel"),
 		"btn_help",
 		{ until: "~交换名次" },
 	]);

@@ -1,6 +1,6 @@
 // After a battle: the real client against the real server.
 import { expect, test } from "vitest";
-import { PanelManager as go } from "../assets/Script/manager/PanelManager";
+import { PanelManager } from "../assets/Script/manager/PanelManager";
 import type { ScreenName } from "../assets/Script/manager/Screens";
 import { BattleData } from "../assets/Script/ui/battle/BattleData";
 import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
@@ -18,7 +18,7 @@ const isPlaying = () => BattleData.shown?.stage === "playing";
 async function finish(panel: ScreenName, entrance = 2000) {
 	await until(isPlaying);
 	skipBattle();
-	await until(() => go.isOpened(panel));
+	await until(() => PanelManager.isOpened(panel));
 	await hurry(entrance);
 }
 
@@ -40,15 +40,15 @@ async function fightStage(...commands: string[]) {
 
 test("a won stage takes no touch during its entrance, and starts the next stage once", async () => {
 	const game = await result("1 1", "BattleEndPanel", 0);
-	go.call("BattleEndPanel", "nextZhuxian");
+	PanelManager.call("BattleEndPanel", "nextZhuxian");
 	expect(begins(game)).toEqual([]);
 	await hurry(2000);
 	await game.tap("togAutoBattle");
-	go.call("BattleEndPanel", "nextZhuxian");
-	go.call("BattleEndPanel", "nextZhuxian");
-	go.close("BattleEndPanel");
+	PanelManager.call("BattleEndPanel", "nextZhuxian");
+	PanelManager.call("BattleEndPanel", "nextZhuxian");
+	PanelManager.close("BattleEndPanel");
 	await until(isPlaying);
-	expect([begins(game), go.isOpened("BattleEndPanel")]).toEqual([[""], false]);
+	expect([begins(game), PanelManager.isOpened("BattleEndPanel")]).toEqual([[""], false]);
 });
 
 test("auto battle goes on when the countdown ends, and without a panel while the town shows", async () => {
@@ -58,7 +58,11 @@ test("auto battle goes on when the countdown ends, and without a panel while the
 	await leave(game);
 	await until(() => begins(game).length === 2, 200);
 	await hurry(1000);
-	expect([isInTown(game), go.isOpened("BattleEndPanel"), BattleData.isRunning(1)]).toEqual([true, false, true]);
+	expect([isInTown(game), PanelManager.isOpened("BattleEndPanel"), BattleData.isRunning(1)]).toEqual([
+		true,
+		false,
+		true,
+	]);
 });
 
 test("an unseen result waits for the end of what the player is at", async () => {
@@ -68,9 +72,9 @@ test("an unseen result waits for the end of what the player is at", async () => 
 	await game.open(2201);
 	BattleData.datas.get(7)?.askResult();
 	await hurry(3000);
-	expect([BattleData.isRunning(7), go.isOpened("BattleWinType7Panel")]).toEqual([false, false]);
-	go.close("ChatPanel");
-	await until(() => go.isOpened("BattleWinType7Panel"));
+	expect([BattleData.isRunning(7), PanelManager.isOpened("BattleWinType7Panel")]).toEqual([false, false]);
+	PanelManager.close("ChatPanel");
+	await until(() => PanelManager.isOpened("BattleWinType7Panel"));
 });
 
 test("a stage above the player's level is not asked for", async () => {
@@ -99,7 +103,7 @@ test("after a run is lost on its second floor, the tower starts at that floor; i
 		for (const hero of heroesOf(player.role).bag) Object.assign(hero, { level: 1, grade: 1 });
 	});
 	await finish("BattleWinType6Panel", 1000);
-	await until(() => !go.isOpened("BattleWinType6Panel"));
+	await until(() => !PanelManager.isOpened("BattleWinType6Panel"));
 	await finish("BattleWinType6Panel");
 	expect(BattleEndData.currentRound).toBe(0);
 	await walk(game, toTowerFight);
@@ -109,7 +113,7 @@ test("after a run is lost on its second floor, the tower starts at that floor; i
 	await walk(game, [{ open: 1703 }, "list/#289/door", "btnRecords", "btnFast/btnReplay", { until: "BattleMap" }]);
 	await until(isPlaying);
 	skipBattle();
-	await until(() => go.isInSight("DemonTowerPanel") && !BattleData.shown);
+	await until(() => PanelManager.isInSight("DemonTowerPanel") && !BattleData.shown);
 });
 
 test("the tower's run fights five floors, also unseen, and a stopped one counts anew", async () => {
@@ -118,18 +122,18 @@ test("the tower's run fights five floors, also unseen, and a stopped one counts 
 	await finish("BattleWinType6Panel", 1000);
 	await until(isPlaying);
 	await leave(game);
-	await until(() => go.isOpened("BattleWinType6Panel"), 1500);
+	await until(() => PanelManager.isOpened("BattleWinType6Panel"), 1500);
 	expect(begins(game)).toEqual(["11|0", "12|1", "13|2", "14|3", "15|4", "16|5"]);
 
 	await hurry(2000);
 	await game.tap("btnConfirm");
-	await until(() => !go.isOpened("BattleWinType6Panel"));
+	await until(() => !PanelManager.isOpened("BattleWinType6Panel"));
 	await walk(game, toTowerFight);
 	await finish("BattleWinType6Panel");
 	await game.tap("btnThreat5");
 	await finish("BattleWinType6Panel", 1000);
-	go.open(1010);
-	await until(() => go.isOpened("BagPanel"));
+	PanelManager.open(1010);
+	await until(() => PanelManager.isOpened("BagPanel"));
 	expect([BattleEndData.currentRound, BattleData.shown]).toEqual([0, undefined]);
 });
 
@@ -141,15 +145,15 @@ test.each<[string, ScreenName, string?]>([
 ])("nobody stays on the scene of battle %s", async (battle, panel, button) => {
 	const game = await result(battle, panel);
 	if (button) await game.tap(`${panel}/${button}`);
-	await until(() => !go.isOpened(panel) && !BattleData.shown && !game.find("BattleMap"));
+	await until(() => !PanelManager.isOpened(panel) && !BattleData.shown && !game.find("BattleMap"));
 });
 
 test("a loss's shortcut leads off the scene to its screen, and a locked one only says why not", async () => {
 	const game = await fightStage("stage 9");
 	await game.tap("sl_btn_shenmo");
-	expect([!!game.find("28级解锁"), go.isInSight("BattleEndPanel")]).toEqual([true, true]);
+	expect([!!game.find("28级解锁"), PanelManager.isInSight("BattleEndPanel")]).toEqual([true, true]);
 	await game.tap("sl_btn_zhuangbei");
-	await until(() => go.isOpened("BagPanel") && !BattleData.shown);
+	await until(() => PanelManager.isOpened("BagPanel") && !BattleData.shown);
 });
 
 test("the statistics hold the countdown, and their replay starts no stage", async () => {
@@ -157,10 +161,10 @@ test("the statistics hold the countdown, and their replay starts no stage", asyn
 	await game.tap("togAutoBattle");
 	await game.tap("tongji");
 	await hurry(12_000);
-	expect(go.isOpened("BattleEndPanel")).toBe(true);
+	expect(PanelManager.isOpened("BattleEndPanel")).toBe(true);
 	await game.tap("seeBack");
 	await until(() => BattleData.shown?.isVideo);
-	expect([begins(game), go.isOpened("BattleEndPanel")]).toEqual([[], false]);
+	expect([begins(game), PanelManager.isOpened("BattleEndPanel")]).toEqual([[], false]);
 });
 
 test("a shared duel says that it has arrived", async () => {

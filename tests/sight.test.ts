@@ -4,7 +4,7 @@ import { Assets } from "#engine";
 import { ZIndexPanel } from "../assets/Script/configs/PanelDefine";
 import { battles } from "../assets/Script/manager/gates";
 import { MySoundManager } from "../assets/Script/manager/MySoundManager";
-import { PanelManager as go } from "../assets/Script/manager/PanelManager";
+import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { type ScreenName, Screens } from "../assets/Script/manager/Screens";
 import { AbyssData } from "../assets/Script/ui/abyss/AbyssData";
 import { Panel } from "../assets/Script/ui/component/Panel";
@@ -58,33 +58,33 @@ async function play(steps: string, slow?: [StandIn, "code" | "prefab"]) {
 	}
 	const late = slow?.[1] === "code" ? standIns[slow[0]][0] : undefined;
 	const { [late ?? ""]: _, ...atHand } = built;
-	await go.use({ ...screens, built: { ...screens.built, ...atHand } });
+	await PanelManager.use({ ...screens, built: { ...screens.built, ...atHand } });
 	if (late) {
-		const peek = go.peek;
+		const peek = PanelManager.peek;
 		let isHere = false;
 		line.then(
 			() => (isHere = true),
 			() => {},
 		);
 		vi.spyOn(Screens, "peek").mockImplementation((name) => (name === late && !isHere ? undefined : peek(name)));
-		go.use({ ...screens, built: { ...screens.built, ...built } });
+		PanelManager.use({ ...screens, built: { ...screens.built, ...built } });
 	}
 
 	const acts: Record<string, (game: GameDriver, what: string) => unknown> = {
-		tab: (_, number) => go.call("DaohangPanel", "openSelectBtn", Number(number)),
-		link: (_, id) => go.open(Number(id)),
-		show: (_, word) => go.show(standIns[word as StandIn][0]),
-		close: (_, word) => go.close(standIns[word as StandIn][0]),
-		idleMap: () => go.openGuajiMap(),
-		askIdle: () => go.ask("guajiPanel", () => {}),
-		hideMain: (_, isShown) => go.hideMain(isShown === "true"),
+		tab: (_, number) => PanelManager.call("DaohangPanel", "openSelectBtn", Number(number)),
+		link: (_, id) => PanelManager.open(Number(id)),
+		show: (_, word) => PanelManager.show(standIns[word as StandIn][0]),
+		close: (_, word) => PanelManager.close(standIns[word as StandIn][0]),
+		idleMap: () => PanelManager.openGuajiMap(),
+		askIdle: () => PanelManager.ask("guajiPanel", () => {}),
+		hideMain: (_, isShown) => PanelManager.hideMain(isShown === "true"),
 		hideByHand() {
 			for (const name of ["herolh", "DaohangPanel"]) game.get(name).active = false;
 		},
 		fighting: () =>
 			vi.spyOn(battles, "resumeBattle").mockImplementation(() => {
-				go.show("BattleMap");
-				go.show("BattleRtPanel");
+				PanelManager.show("BattleMap");
+				PanelManager.show("BattleRtPanel");
 				return true;
 			}),
 		reconnect: () => game.dropLine().then(() => game.tap("重新连接", 2500)),
@@ -111,7 +111,7 @@ async function play(steps: string, slow?: [StandIn, "code" | "prefab"]) {
 
 afterEach(() => {
 	vi.restoreAllMocks();
-	return go.use(screens);
+	return PanelManager.use(screens);
 });
 
 // biome-ignore format: a table
@@ -190,7 +190,7 @@ test("closing a tab's screen gives the town its sun back; a tab forgets the edit
 
 	const editor = { lastPanel: {} };
 	AbyssData.isBattle = true;
-	const peek = go.peek;
+	const peek = PanelManager.peek;
 	const fakes: Record<string, unknown> = { CombatMainPanel: editor };
 	vi.spyOn(Screens, "peek").mockImplementation((name) => (fakes[name] ?? peek(name)) as never);
 	await game.tap("btn3");

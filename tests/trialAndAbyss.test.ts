@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { PanelManager as go } from "../assets/Script/manager/PanelManager";
+import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { GameUnitManager } from "../assets/Script/role/GameUnitManager";
 import { AbyssData } from "../assets/Script/ui/abyss/AbyssData";
 import { BattleData } from "../assets/Script/ui/battle/BattleData";
@@ -26,8 +26,8 @@ test("the trial: a hired hero fights along, the fallen stay off the board until 
 	await plays();
 	skipBattle();
 	await walk(game, [{ until: "BattleWinType7Panel" }, 2500]);
-	go.close("BattleWinType7Panel");
-	await until(() => go.isInSight("BraveManTriedPanel") && trial.fallen.length > 0);
+	PanelManager.close("BattleWinType7Panel");
+	await until(() => PanelManager.isInSight("BraveManTriedPanel") && trial.fallen.length > 0);
 	const standing = 5 - trial.fallen.length;
 	await walk(game, ["jianTou", "combatBtn", { until: "CombatMainPanel" }]);
 	expect(CombatControl.lineUp.heroes).toHaveLength(standing);
@@ -57,7 +57,7 @@ test("a floor won from the town lights the bar's button, also after a close with
 	await plays();
 	await leave(game);
 	await walk(game, [{ until: "btnJWSYBuff" }, "btnJWSYBuff", { gone: "btnJWSYBuff" }]);
-	go.close("JWSYBuffPanel");
+	PanelManager.close("JWSYBuffPanel");
 	await walk(game, [{ until: "btnJWSYBuff" }]);
 	await game.dropLine();
 	await walk(game, ["重新连接", "btnJWSYBuff", "JWSYBuffPanel/攻击"]);
@@ -71,5 +71,5 @@ test("past the day's prizes a start asks first; the ways back lead to the abyss 
 	await watch(game, "abyss 0 30");
 	await walk(game, ["退出", { until: "JWShenYuanPanel" }, 1000, "btnBegin", "是", "CombatMainPanel/btnBack"]);
 	await walk(game, ["JWShenYuanPanel/btnBack"]);
-	await until(() => go.isInSight("MaoxianMapBottonPanel"));
+	await until(() => PanelManager.isInSight("MaoxianMapBottonPanel"));
 });

@@ -1,6 +1,6 @@
 import type { PanelId } from "../configs/PanelDefine";
 import { inGuild, notFighting, offered, unlocked } from "../manager/gates";
-import { PanelManager as go } from "../manager/PanelManager";
+import { PanelManager } from "../manager/PanelManager";
 import type { Gate, Route, ScreenName, ScreenTables } from "../manager/Screens";
 import { Msg } from "../net/Msg";
 import { ChatType } from "./chat/ChatData";
@@ -301,9 +301,9 @@ function each<const Id extends PanelId>(ids: Id[], route: Route | ((place: numbe
 }
 
 const by = (screen: ScreenName, open: Route["open"], ...gates: Gate[]): Route => ({ screen, open, gates });
-const shows = (screen: ScreenName, ...gates: Gate[]) => by(screen, () => go.show(screen), ...gates);
+const shows = (screen: ScreenName, ...gates: Gate[]) => by(screen, () => PanelManager.show(screen), ...gates);
 const asks = (screen: ScreenName, request: () => void, ...gates: Gate[]) =>
-	by(screen, () => go.ask(screen, request), ...gates);
+	by(screen, () => PanelManager.ask(screen, request), ...gates);
 /** It acts also while its screen shows. */
 const always = (route: Route): Route => ({ ...route, isOpen: () => false });
 /** It is open only while its screen shows this very id. */
@@ -321,8 +321,8 @@ const byLevel = (screen: ScreenName) => by(screen, (id) => Msg.CG_YUNYING_OPEN_L
 
 const fateSummon = (window: "HeroChangePanel" | "ProphetExchangePanel", selectIndex?: number) =>
 	by(window, () => {
-		go.openZhaohuanPanel(4);
-		go.show(window, { selectIndex });
+		PanelManager.openZhaohuanPanel(4);
+		PanelManager.show(window, { selectIndex });
 	});
 
 const channels = [ChatType.WORLD, ChatType.MIDDLE, ChatType.WORLD, ChatType.UNION, ChatType.FRIEND, ChatType.SYSTEM];
@@ -336,19 +336,19 @@ const heroEventTabs = [3704, 3705, 3706] as const;
 
 // biome-ignore format: a table
 const routes: Record<PanelId, Route> = {
-	1001: { ...by("MainUIPanel", () => go.call("DaohangPanel", "openchengzhen")), isOpen: () => TownData.isInFront },
-	1002: by("guajiPanel", () => go.call("DaohangPanel", "openchujiPanel")),
+	1001: { ...by("MainUIPanel", () => PanelManager.call("DaohangPanel", "openchengzhen")), isOpen: () => TownData.isInFront },
+	1002: by("guajiPanel", () => PanelManager.call("DaohangPanel", "openchujiPanel")),
 	1003: shows("RewordPanel", unlocked(1104)),
-	1004: by("CombatMainPanel", () => go.openBuzhen(go.getPanel(1001), 1, "")),
-	1005: by("ToobtainWayPanel", (_, { item }) => item && go.openTujingPanel(item)),
-	1006: by("BagPanel", () => go.openBag(4)),
+	1004: by("CombatMainPanel", () => PanelManager.openBuzhen(PanelManager.getPanel(1001), 1, "")),
+	1005: by("ToobtainWayPanel", (_, { item }) => item && PanelManager.openTujingPanel(item)),
+	1006: by("BagPanel", () => PanelManager.openBag(4)),
 	1007: shows("CreateRolePanel"),
 	1008: { screen: "BattleRtPanel" },
 	1009: shows("GuajiTgRewardPanel"),
 	1010: shows("BagPanel"),
-	1011: by("GuajiSaodangPanel", () => go.openGuajiSaodang()),
-	1012: by("GuajiTimeRewardPanel", () => go.call("guajiPanel", "openTimereward")),
-	1013: by("BagPanel", () => go.openBag(1)),
+	1011: by("GuajiSaodangPanel", () => PanelManager.openGuajiSaodang()),
+	1012: by("GuajiTimeRewardPanel", () => PanelManager.call("guajiPanel", "openTimereward")),
+	1013: by("BagPanel", () => PanelManager.openBag(1)),
 	1014: { screen: "BattleEndPanel" },
 	1015: { screen: "RoleLvUpPanel" },
 	1016: { screen: "RewardCommonPanel" },
@@ -358,22 +358,22 @@ const routes: Record<PanelId, Route> = {
 	1020: { screen: "HeroPalaceSelectMaterialsPanel" },
 	1021: { screen: "EquipTip" },
 
-	...each([...heroListTabs], (menu) => tab(by("HeroListPanel", () => go.openHeroList(menu + 1)), heroListTabs[menu])),
-	1103: by("HeroMainPanel", (_, { hero }) => hero && go.openHeroMain(hero)),
+	...each([...heroListTabs], (menu) => tab(by("HeroListPanel", () => PanelManager.openHeroList(menu + 1)), heroListTabs[menu])),
+	1103: by("HeroMainPanel", (_, { hero }) => hero && PanelManager.openHeroMain(hero)),
 	1104: { screen: "HeroUpLvPanel" },
 	1105: { screen: "HeroBreakthroughPanel" },
 	1106: { screen: "HeroGetNewSkillsPanel" },
 	...each([...palacePages], (page) => tab(
-		by("HeroPalacePanel", (_, { heroId }) => go.openHeroPalacePanel(page, heroId)), palacePages[page])),
-	...each([1301, 1303, 1302, 1304], (call) => by("DrawMainPanel", () => go.openZhaohuanPanel(call + 1))),
+		by("HeroPalacePanel", (_, { heroId }) => PanelManager.openHeroPalacePanel(page, heroId)), palacePages[page])),
+	...each([1301, 1303, 1302, 1304], (call) => by("DrawMainPanel", () => PanelManager.openZhaohuanPanel(call + 1))),
 	1305: fateSummon("HeroChangePanel"),
 	...each([1306, 1307], (page) => fateSummon("ProphetExchangePanel", page)),
 	1308: { screen: "HeroShowPanel" },
-	...each([1401, 1402], by("FindTreasurePanel", () => go.openXunbao())),
-	1403: by("ZhanbuPre", () => go.openZhanbu()),
-	...each([...forgePages], (page) => tab(by("ForgePanel", () => go.openduanZao(page + 1)), forgePages[page])),
+	...each([1401, 1402], by("FindTreasurePanel", () => PanelManager.openXunbao())),
+	1403: by("ZhanbuPre", () => PanelManager.openZhanbu()),
+	...each([...forgePages], (page) => tab(by("ForgePanel", () => PanelManager.openduanZao(page + 1)), forgePages[page])),
 
-	1601: by("GuildMainPanel", () => go.openGuild(), inGuild),
+	1601: by("GuildMainPanel", () => PanelManager.openGuild(), inGuild),
 	1602: shows("GuildSciencePanel", inGuild),
 	1603: shows("GuildBossPanel", inGuild, unlocked(1002), notFighting(11)),
 	1604: asks("GuilddonationPanel", () => {
@@ -381,69 +381,69 @@ const routes: Record<PanelId, Route> = {
 		Msg.CG_UNION_DONATE_QUERY();
 	}, inGuild),
 	1605: shows("GuildRedBagPanel", inGuild),
-	1606: always(by("GuildMainPanel", () => go.openGuildWarPanel(), inGuild)),
+	1606: always(by("GuildMainPanel", () => PanelManager.openGuildWarPanel(), inGuild)),
 	1607: asks("GuildTaskPanel", Msg.CG_UNION_LIVENESS_QUERY, inGuild),
-	1608: by("GuildListPanel", () => go.call("DaohangPanel", "openSelectBtn", 6)),
+	1608: by("GuildListPanel", () => PanelManager.call("DaohangPanel", "openSelectBtn", 6)),
 
-	1701: by("MaoxianMapBottonPanel", () => go.openMaoxianUIPanel()),
-	1702: by("MaoxianMapTopPanel", () => go.openMaoxianUIPanel()),
+	1701: by("MaoxianMapBottonPanel", () => PanelManager.openMaoxianUIPanel()),
+	1702: by("MaoxianMapTopPanel", () => PanelManager.openMaoxianUIPanel()),
 	1703: shows("DemonTowerPanel", unlocked(1203), notFighting(6)),
-	...each([1704, 1705, 1706, 1707, 1708], (kind) => by("FuBenPanel", () => go.openFuBen(kind))),
-	1709: by("JWShenYuanPanel", () => go.openJWSY()),
+	...each([1704, 1705, 1706, 1707, 1708], (kind) => by("FuBenPanel", () => PanelManager.openFuBen(kind))),
+	1709: by("JWShenYuanPanel", () => PanelManager.openJWSY()),
 	1710: asks("BraveManTriedPanel", Msg.CG_DRILL_QUERY, unlocked(1204), notFighting(9)),
 	1711: by("yjTreasurePanel", () => yjtTreasureManage.enter(), unlocked(1207)),
 	1712: { screen: "DemonTowerLvInfoPanel" },
-	1713: always(by("BinglongPanel", () => go.openBLCX())),
-	1801: by("JingjiPanel", () => go.openJingji()),
-	1802: after(() => go.preset("guanjunPanel", { direction_enter: true }),
-		by("guanjunPanel", () => go.openJingjiGuanjun(), notFighting(2))),
-	1803: by("wangzhehallPre", () => go.openJingjiWangzhe()),
-	1804: after(() => go.preset("zhanshenPanel", { direction_enter: true }),
+	1713: always(by("BinglongPanel", () => PanelManager.openBLCX())),
+	1801: by("JingjiPanel", () => PanelManager.openJingji()),
+	1802: after(() => PanelManager.preset("guanjunPanel", { direction_enter: true }),
+		by("guanjunPanel", () => PanelManager.openJingjiGuanjun(), notFighting(2))),
+	1803: by("wangzhehallPre", () => PanelManager.openJingjiWangzhe()),
+	1804: after(() => PanelManager.preset("zhanshenPanel", { direction_enter: true }),
 		asks("zhanshenPanel", Msg.CG_THE_STARS_QUERY, unlocked(1303), notFighting(5))),
 	1805: { screen: "BattleJJCEndPanel" },
 	3402: asks("tiantiPanel", Msg.CG_JJC_LADDER_QUERY),
 
-	1901: by("TaskPanel", () => go.openTask()),
-	...each([...shopTabs], (place) => tab(by("ShopPanel", () => go.openShop(place + 1)), shopTabs[place])),
+	1901: by("TaskPanel", () => PanelManager.openTask()),
+	...each([...shopTabs], (place) => tab(by("ShopPanel", () => PanelManager.openShop(place + 1)), shopTabs[place])),
 	2101: shows("TreasurePanel", unlocked(2001)),
 	2102: { screen: "UnsealRewardPanel" },
-	...each([2103, 2104], always(by("TreasurePanel", (id) => go.openTreasurePanel(0, false, id - 2100)))),
-	...each([2111, 2112], always(by("TreasurePanel", (id) => go.openGuardPanel(id)))),
-	...each([2201, 2202, 2203, 2204, 2205, 2206], (channel) => by("ChatPanel", () => go.openChat(channels[channel]))),
-	2301: by("UserInfoPanel", () => go.openUserInfo()),
+	...each([2103, 2104], always(by("TreasurePanel", (id) => PanelManager.openTreasurePanel(0, false, id - 2100)))),
+	...each([2111, 2112], always(by("TreasurePanel", (id) => PanelManager.openGuardPanel(id)))),
+	...each([2201, 2202, 2203, 2204, 2205, 2206], (channel) => by("ChatPanel", () => PanelManager.openChat(channels[channel]))),
+	2301: by("UserInfoPanel", () => PanelManager.openUserInfo()),
 	...each([2302, 2303, 2304, 2305], (selectIndex) =>
-		by("UserInfoChangeDecorationPanel", () => go.show("UserInfoChangeDecorationPanel", { selectIndex }))),
+		by("UserInfoChangeDecorationPanel", () => PanelManager.show("UserInfoChangeDecorationPanel", { selectIndex }))),
 	...each([2401, 2402, 2403, 2404], (selectIndex) =>
-		by("UserInfoGameGongLuePanel", () => go.show("UserInfoGameGongLuePanel", { selectIndex }))),
-	2501: by("RankListPanel", () => go.openRankList()),
-	...each([2502, 2503, 2504, 2505, 2506], (board) => by("RankPanel", () => go.openRank(board + 1))),
-	2601: by("AddFriendPanel", () => go.openAddFriendPanel()),
-	...each([2602, 2603, 2604, 2605], (page) => ({...by("FriendPanel", () => go.openFriendPanel(page)), isOpen: () => go.peek("FriendPanel")?.type === page})),
+		by("UserInfoGameGongLuePanel", () => PanelManager.show("UserInfoGameGongLuePanel", { selectIndex }))),
+	2501: by("RankListPanel", () => PanelManager.openRankList()),
+	...each([2502, 2503, 2504, 2505, 2506], (board) => by("RankPanel", () => PanelManager.openRank(board + 1))),
+	2601: by("AddFriendPanel", () => PanelManager.openAddFriendPanel()),
+	...each([2602, 2603, 2604, 2605], (page) => ({...by("FriendPanel", () => PanelManager.openFriendPanel(page)), isOpen: () => PanelManager.peek("FriendPanel")?.type === page})),
 
 	3000: shows("GetGoldPanel"),
-	3100: always(by("RechargePanel", () => go.openRecharge())),
+	3100: always(by("RechargePanel", () => PanelManager.openRecharge())),
 	...each([...storeTabs], (page) => tab(
-		by("RechargePanel", (_, { back }) => go.openRecharge(back ?? null, page)), storeTabs[page])),
+		by("RechargePanel", (_, { back }) => PanelManager.openRecharge(back ?? null, page)), storeTabs[page])),
 	...each([3103, 3104, 3105], { screen: "RechargePanel" }),
-	3301: by("ActivityPanel", () => go.openActivityPanel(1), offered(3301)),
-	3601: by("ActivityPanel", () => go.openActivityPanel(3), offered(3601)),
+	3301: by("ActivityPanel", () => PanelManager.openActivityPanel(1), offered(3301)),
+	3601: by("ActivityPanel", () => PanelManager.openActivityPanel(3), offered(3601)),
 	...each([...hubTabs], (place) => tab(byLevel("ActivityPanel"), hubTabs[place])),
-	3308: always(by("ActivityPanel", (id) => go.openActivityPanelByPanelId(id))),
-	3501: by("WelfarePanel", () => go.openWelfare(), offered(3501)),
+	3308: always(by("ActivityPanel", (id) => PanelManager.openActivityPanelByPanelId(id))),
+	3501: by("WelfarePanel", () => PanelManager.openWelfare(), offered(3501)),
 	...each([3502, 3503, 3504, 3505], byLevel("WelfarePanel")),
 	3608: always(asks("HeroActZhaohuanPanel", () => HeroActivityData.askWindow())),
 	3610: always(asks("hitworkPre", () => { Msg.CG_HERO_GROWUP_TASK_QUERY(1); Msg.CG_HERO_GROWUP_REWARD_QUERY(); })),
 	3702: always(group("BlindBoxPanel", 3702)),
-	3703: always(by("DrawMainPanel", () => go.show("DrawMainPanel", { isBanerEntry: true, selectIndex: 2 }))),
-	...each([...heroEventTabs], (place) => after(() => go.preset("HeroActivityPanel", { shownTab: heroEventTabs[place] }),
+	3703: always(by("DrawMainPanel", () => PanelManager.show("DrawMainPanel", { isBanerEntry: true, selectIndex: 2 }))),
+	...each([...heroEventTabs], (place) => after(() => PanelManager.preset("HeroActivityPanel", { shownTab: heroEventTabs[place] }),
 		tab(group("HeroActivityPanel", 3704), heroEventTabs[place]))),
 	3707: { ...group("ActivityyiwuPre", 3707), get screen() { return ConfettiData.window; } },
-	5000: after(() => go.preset("guoqingPre", { server_data_double: BannerData.nowBan?.param }),
+	5000: after(() => PanelManager.preset("guoqingPre", { server_data_double: BannerData.nowBan?.param }),
 		always(group("guoqingPre", 5000))),
 	...each([5010, 5011, 5012, 5013, 5014], always(by("NewHeroComingPanel", (id) =>
-		go.with("NewHeroComingPanel", (window) => {
+		PanelManager.with("NewHeroComingPanel", (window) => {
 			window.shownTab = Math.max(id, 5011);
-			go.ask("NewHeroComingPanel", () => Msg.CG_YUNYING_GROUP_LIST(5010));
+			PanelManager.ask("NewHeroComingPanel", () => Msg.CG_YUNYING_GROUP_LIST(5010));
 		})))),
 	5020: always(group("HefuActivityPanel", 5020)),
 	...each([7000, 7001], always(group("ZVkaifuPanel", 7000))),

@@ -1,4 +1,4 @@
-import { PanelManager as go } from "../../manager/PanelManager";
+import { PanelManager } from "../../manager/PanelManager";
 import { UIManager } from "../../manager/UIManager";
 import { BattleData } from "../../ui/battle/BattleData";
 import { GuajiContro } from "../../ui/guajiPanel/GuajiContro";
@@ -9,10 +9,10 @@ const LONGEST_COVER = 5000;
 
 function finishSortie() {
 	GuajiContro.isSortie = false;
-	if (go.isTooLate("guajiPanel") || BattleData.shown) return;
-	if (!GuajiContro.isPlay) return UIManager.showChangeSenceBlackEffect(go.openGuajiMap, null, LONGEST_COVER);
+	if (PanelManager.isTooLate("guajiPanel") || BattleData.shown) return;
+	if (!GuajiContro.isPlay) return UIManager.showChangeSenceBlackEffect(PanelManager.openGuajiMap, null, LONGEST_COVER);
 	GuajiContro.isPlay = false;
-	go.openWordMap(true);
+	PanelManager.openWordMap(true);
 }
 
 export const BattleHandler: Handlers = {

@@ -1,7 +1,7 @@
 import { CombatConstant } from "../../configs/CombatConstant";
 import { tellResult } from "../../manager/battleResults";
 import { battles } from "../../manager/gates";
-import { PanelManager as go } from "../../manager/PanelManager";
+import { PanelManager } from "../../manager/PanelManager";
 import { CopyData } from "../../ui/copies/CopyData";
 import { LairData } from "../../ui/lair/LairData";
 import type { Handlers } from "../MsgHandler";
@@ -13,7 +13,7 @@ export const CopyHandler: Handlers = {
 	// The rewards and the new counts follow.
 	GC_COPY_CHALLENGE_SAODANG(_type, _id, _left, double) {
 		CopyData.endRun();
-		go.preset("RewardCommonPanel", { isDouble: double > 0 });
+		PanelManager.preset("RewardCommonPanel", { isDouble: double > 0 });
 	},
 	GC_COPY_BUY_CHALLENGE_QUERY: (...offer) => CopyData.takeOffer(...offer),
 	GC_COPY_BUY_CHALLENGE_CNT(_type, bought) {
@@ -22,17 +22,17 @@ export const CopyHandler: Handlers = {
 
 	GC_COPY_DRAGON_QUERY(topRank, myRank, flag, dayHurt, nextHurt, items, nextSanbei, dayReward, ...affixes) {
 		LairData.setData({ topRank, myRank, dayHurt, nextHurt, items, nextSanbei, dayReward }, affixes);
-		if (flag !== 0 || go.isTooLate("BinglongPanel")) return;
-		if (!battles.resumeBattle(CombatConstant.TYPE_COMBAT_TYPE20)) go.show("BinglongPanel");
+		if (flag !== 0 || PanelManager.isTooLate("BinglongPanel")) return;
+		if (!battles.resumeBattle(CombatConstant.TYPE_COMBAT_TYPE20)) PanelManager.show("BinglongPanel");
 	},
-	GC_COPY_DRAGON_BOSS_QUERY: (_kind, story, skills) => go.showAsked("BinglongStoryPanel", { story, skills }),
-	GC_COPY_DRAGON_BOSS_CITIAO: (boss, _kind, affixes) => go.showAsked("BlCTiaoPanel", { boss, affixes }),
-	GC_COPY_DRAGON_RANK_QUERY: (ranks, prizes) => go.showAsked("BlHurtRankPanel", { ranks, prizes }),
+	GC_COPY_DRAGON_BOSS_QUERY: (_kind, story, skills) => PanelManager.showAsked("BinglongStoryPanel", { story, skills }),
+	GC_COPY_DRAGON_BOSS_CITIAO: (boss, _kind, affixes) => PanelManager.showAsked("BlCTiaoPanel", { boss, affixes }),
+	GC_COPY_DRAGON_RANK_QUERY: (ranks, prizes) => PanelManager.showAsked("BlHurtRankPanel", { ranks, prizes }),
 	GC_COPY_DRAGON_HURT_QUERY(tiers, dayHurt, opens) {
-		(opens ? go.showAsked : go.preset)("BlHurtRewardPanel", { tiers, dayHurt });
+		(opens ? PanelManager.showAsked : PanelManager.preset)("BlHurtRewardPanel", { tiers, dayHurt });
 	},
 	GC_COPY_DRAGON_FIGHT_END(rank, hurt, dayHurt, nextHurt, data) {
 		const damage = { rank, hurt, dayHurt, nextHurt };
-		tellResult(data.type, () => go.show("BattleWinType20Panel", { data, damage }));
+		tellResult(data.type, () => PanelManager.show("BattleWinType20Panel", { data, damage }));
 	},
 };

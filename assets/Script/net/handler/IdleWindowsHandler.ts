@@ -1,5 +1,5 @@
 import { LangManager } from "../../manager/LangManager";
-import { PanelManager as go } from "../../manager/PanelManager";
+import { PanelManager } from "../../manager/PanelManager";
 import type { ScreenName } from "../../manager/Screens";
 import { IdleOffers } from "../../ui/idleWindows/IdleOffers";
 import { CenterBroadcast } from "../../ui/Tips/CenterBroadcast";
@@ -8,7 +8,7 @@ import type { Handlers } from "../MsgHandler";
 
 /** A window that is open redraws by itself. */
 function present(window: ScreenName) {
-	if (!go.isTooLate(window) && !go.isOpened(window)) go.show(window);
+	if (!PanelManager.isTooLate(window) && !PanelManager.isOpened(window)) PanelManager.show(window);
 }
 
 export const IdleWindowsHandler: Handlers = {
@@ -23,7 +23,7 @@ export const IdleWindowsHandler: Handlers = {
 	},
 	GC_BATTLE_MOPUP_FIGHT(...result) {
 		IdleOffers.GC_BATTLE_MOPUP_FIGHT(...result);
-		go.openGuajisdReward();
+		PanelManager.openGuajisdReward();
 	},
 	GC_BATTLE_SHARK_QUERY(reports) {
 		IdleOffers.GC_BATTLE_SHARK_QUERY(reports);
@@ -35,6 +35,6 @@ export const IdleWindowsHandler: Handlers = {
 	GC_BATTLE_WORLD_MAP_QUERY: (chapters) => WorldMapData.GC_BATTLE_WORLD_MAP_QUERY(chapters),
 	GC_BATTLE_WORLD_MAP_ROLELIST_QUERY(players) {
 		WorldMapData.GC_BATTLE_WORLD_MAP_ROLELIST_QUERY(players);
-		if (go.isOpened("WorldMapPanel")) present("GuajiZhangjiePanel");
+		if (PanelManager.isOpened("WorldMapPanel")) present("GuajiZhangjiePanel");
 	},
 };

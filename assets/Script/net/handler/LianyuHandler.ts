@@ -3,7 +3,7 @@ import { PanelDefine } from "../../configs/PanelDefine";
 import { GameWorld } from "../../GameWorld";
 import { tellResult } from "../../manager/battleResults";
 import { LangManager } from "../../manager/LangManager";
-import { PanelManager as go } from "../../manager/PanelManager";
+import { PanelManager } from "../../manager/PanelManager";
 import { AbyssData } from "../../ui/abyss/AbyssData";
 import { BattleData } from "../../ui/battle/BattleData";
 import { BattlePanel } from "../../ui/battle/BattlePanel";
@@ -15,7 +15,8 @@ import { CombatFinishData } from "../NetData";
 const ABYSS = CombatConstant.TYPE_COMBAT_TYPE8;
 const VICTORY_POSE = 900;
 
-const isWatched = () => BattleData.type === ABYSS && !BattleData.shown?.isVideo && go.isInSight("BattleRtPanel");
+const isWatched = () =>
+	BattleData.type === ABYSS && !BattleData.shown?.isVideo && PanelManager.isInSight("BattleRtPanel");
 
 export const LianyuHandler: Handlers = {
 	GC_LIANYU_QUERY: (data) => AbyssData.set({ data }),
@@ -27,7 +28,9 @@ export const LianyuHandler: Handlers = {
 		AbyssData.set({ bufferList, next: { floor, formation, heroes } });
 		if (!isWatched()) return AbyssData.remind();
 		BattlePanel.showing.own(() => AbyssData.remind());
-		BattlePanel.showing.after(VICTORY_POSE, () => (isWatched() ? go.show("JWSYBuffPanel") : AbyssData.remind()));
+		BattlePanel.showing.after(VICTORY_POSE, () =>
+			isWatched() ? PanelManager.show("JWSYBuffPanel") : AbyssData.remind(),
+		);
 	},
 
 	GC_LIANYU_FIGHT_FINISH(items, [finish]) {
@@ -38,7 +41,7 @@ export const LianyuHandler: Handlers = {
 		if (items.length > 0) {
 			stopBattle(ABYSS);
 			const data = CombatFinishData.of({ ...finish, ...back });
-			return tellResult(ABYSS, () => go.show("JWSYBattleEndPanel", { data, items }));
+			return tellResult(ABYSS, () => PanelManager.show("JWSYBattleEndPanel", { data, items }));
 		}
 		if (floor) CenterBroadcast.show(LangManager.getLangArg("本次深渊挑战止步于第{1}关", [floor]));
 		if (BattleData.isRunning(ABYSS) || BattleData.type === ABYSS) battleOvergotoPanel(back);

@@ -3,7 +3,7 @@ import { DoubleTap } from "../../core/DoubleTap";
 import { battles } from "../../manager/gates";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { LangManager } from "../../manager/LangManager";
-import { PanelManager as go } from "../../manager/PanelManager";
+import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import { Hero } from "../../role/Hero";
 import { Role } from "../../role/Role";
@@ -38,8 +38,8 @@ export class JWShenYuanPanel extends Panel {
 
 	begin() {
 		if (this.#tap.isSecond()) return;
-		if (AbyssData.bufferList.length > 0) return go.show("JWSYBuffPanel");
-		const lineUp = () => go.openBuzhen(this, ABYSS, "");
+		if (AbyssData.bufferList.length > 0) return PanelManager.show("JWSYBuffPanel");
+		const lineUp = () => PanelManager.openBuzhen(this, ABYSS, "");
 		if (AbyssData.data?.status !== EXHAUSTED) return lineUp();
 		AlertManege.showAlert(
 			LangManager.getLang(
@@ -54,15 +54,15 @@ export class JWShenYuanPanel extends Panel {
 	}
 
 	openSupport() {
-		go.show("JWSYSupportPanel");
+		PanelManager.show("JWSYSupportPanel");
 	}
 
 	openRewards() {
-		go.show("JWSYRewardListPanel");
+		PanelManager.show("JWSYRewardListPanel");
 	}
 
 	openRanks() {
-		go.show("JWSYRankPanel");
+		PanelManager.show("JWSYRankPanel");
 	}
 
 	help() {
@@ -70,7 +70,7 @@ export class JWShenYuanPanel extends Panel {
 	}
 
 	back() {
-		go.openMaoxianUIPanel();
+		PanelManager.openMaoxianUIPanel();
 		this.close();
 	}
 }

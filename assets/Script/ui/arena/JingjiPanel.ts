@@ -1,7 +1,7 @@
 import { Skeleton, Timer } from "#engine";
 import { onClick } from "../../comCom/rows";
 import { battles } from "../../manager/gates";
-import { PanelManager as go } from "../../manager/PanelManager";
+import { PanelManager } from "../../manager/PanelManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Msg } from "../../net/Msg";
 import { Action } from "../../role/Action";
@@ -24,13 +24,13 @@ const BEAT = 200;
 function enterThrones() {
 	DotData.zhanshenDot = false;
 	DotData.setJingJiHongDian(RoleSystemDefiine.isRed(RoleSystemDefiine.ROLE_SYS_ID_1300));
-	go.ask("zhanshenPanel", Msg.CG_THE_STARS_QUERY);
+	PanelManager.ask("zhanshenPanel", Msg.CG_THE_STARS_QUERY);
 }
 
 // biome-ignore format: a table
 const tiles = [
-	{ node: "guanjunNode", badge: "guanJunBattle", system: LEAGUE_SYSTEM, battle: LEAGUE_ATTACK, screen: "guanjunPanel", ask: () => go.openJingjiGuanjun() },
-	{ node: "wangzheNode", badge: "wangZheBattle", system: KING_SYSTEM, battle: KING_BATTLE, screen: "wangzhehallPre", ask: () => go.openJingjiWangzhe() },
+	{ node: "guanjunNode", badge: "guanJunBattle", system: LEAGUE_SYSTEM, battle: LEAGUE_ATTACK, screen: "guanjunPanel", ask: () => PanelManager.openJingjiGuanjun() },
+	{ node: "wangzheNode", badge: "wangZheBattle", system: KING_SYSTEM, battle: KING_BATTLE, screen: "wangzhehallPre", ask: () => PanelManager.openJingjiWangzhe() },
 	{ node: "zhanshenNode", badge: "zhanShenBattle", system: THRONE_SYSTEM, battle: THRONE_BATTLE, screen: "zhanshenPanel", ask: enterThrones },
 ] as const;
 
@@ -72,7 +72,7 @@ export class JingjiPanel extends TipsPanel {
 		this.#pressedAt = Timer.currentTime;
 		if (battles.resumeBattle(battle)) return this.close();
 		this.com[node].get("figure", Skeleton).play(Action.VICTORY, false, Action.STAND);
-		go.amend(screen, { direction_enter: false });
+		PanelManager.amend(screen, { direction_enter: false });
 		ask();
 	}
 }

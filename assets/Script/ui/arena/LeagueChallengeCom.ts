@@ -2,7 +2,7 @@ import { Label, Node, Sprite, Toggle, Tween, View } from "#engine";
 import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
-import { PanelManager as go } from "../../manager/PanelManager";
+import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import { TimeText } from "../../utils/TimeText";
 import { BagData } from "../bag/BagData";
@@ -34,7 +34,7 @@ export class LeagueChallengeCom extends View({
 			need: reachCnt,
 			items,
 			claim: () => Msg.CG_JJC_CHAMPION_BOX_GET(at + 1),
-			preview: () => go.show("baoxiangTipsPanel", { items }),
+			preview: () => PanelManager.show("baoxiangTipsPanel", { items }),
 		}));
 		this.chests.show(fights, boxes);
 	}
@@ -65,10 +65,11 @@ export class LeagueChallengeCom extends View({
 	#attack(uuid: string) {
 		const { freeLeft, ticket } = LeagueData;
 		if (!ButtonClickLimit.isClickToFast(this.opponents)) return;
-		if (freeLeft <= 0 && BagData.lacking([ticket])) return go.ask("itembuyPre", () => Msg.CG_ITEM_BUY_QUERY(ticket.id));
+		if (freeLeft <= 0 && BagData.lacking([ticket]))
+			return PanelManager.ask("itembuyPre", () => Msg.CG_ITEM_BUY_QUERY(ticket.id));
 		// Who does not want to watch has no use for the editor either.
 		if (ChallengeData.skipsFight) return Msg.CG_COMBAT_BEGIN(uuid, LEAGUE_ATTACK);
 		ChallengeData.fight_mode = 1;
-		go.openBuzhen(Panel.getParentPanel(this.node), LEAGUE_ATTACK, uuid);
+		PanelManager.openBuzhen(Panel.getParentPanel(this.node), LEAGUE_ATTACK, uuid);
 	}
 }

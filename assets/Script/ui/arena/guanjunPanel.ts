@@ -1,5 +1,5 @@
 import { HelpManeger } from "../../manager/HelpManeger";
-import { PanelManager as go } from "../../manager/PanelManager";
+import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import { pagesStale } from "../event/PageData";
 import { ArenaModePanel } from "./ArenaModePanel";
@@ -17,7 +17,7 @@ export class guanjunPanel extends ArenaModePanel {
 	override onShow() {
 		super.onShow();
 		// The thrones have a way here, and would lie in the way back.
-		go.peek("zhanshenPanel")?.dismiss();
+		PanelManager.peek("zhanshenPanel")?.dismiss();
 		this.com.open(this);
 		this.whenUncovered(() => this.askAgain());
 		this.own(pagesStale.watch(() => this.askAgain()));
@@ -35,15 +35,15 @@ export class guanjunPanel extends ArenaModePanel {
 
 	editDefence() {
 		ChallengeData.fight_mode = 0;
-		go.openBuzhen(this, LEAGUE_DEFENCE, "");
+		PanelManager.openBuzhen(this, LEAGUE_DEFENCE, "");
 	}
 
 	openRecords() {
-		go.show("guanjunRecordPanel");
+		PanelManager.show("guanjunRecordPanel");
 	}
 
 	openShop() {
-		go.openShop(ARENA_SHOP, this);
+		PanelManager.openShop(ARENA_SHOP, this);
 	}
 
 	help() {

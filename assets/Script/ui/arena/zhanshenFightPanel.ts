@@ -1,6 +1,6 @@
 import { battles } from "../../manager/gates";
 import { LangManager } from "../../manager/LangManager";
-import { PanelManager as go } from "../../manager/PanelManager";
+import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import { TipsPanel } from "../component/TipsPanel";
 import { AlertManege } from "../Tips/AlertManege";
@@ -36,16 +36,16 @@ export class zhanshenFightPanel extends TipsPanel {
 
 	/** The editor's button sends the challenge. */
 	lineUp() {
-		this.#ifAllowed(() => go.openBuzhen(go.peek("zhanshenPanel") ?? null, THRONE_BATTLE, ""));
+		this.#ifAllowed(() => PanelManager.openBuzhen(PanelManager.peek("zhanshenPanel") ?? null, THRONE_BATTLE, ""));
 	}
 
 	openRecords() {
-		go.show("zhanshenRecordPanel");
+		PanelManager.show("zhanshenRecordPanel");
 	}
 
 	toLeague() {
 		this.close();
-		go.openJingjiGuanjun();
+		PanelManager.openJingjiGuanjun();
 	}
 
 	#ifAllowed(start: () => void) {

@@ -4,7 +4,7 @@ import { CombatConstant } from "../../configs/CombatConstant";
 import { ZIndexPanel } from "../../configs/PanelDefine";
 import { Script } from "../../core/Script";
 import { OrderOpenLogic } from "../../manager/OrderOpenLogic";
-import { PanelManager as go } from "../../manager/PanelManager";
+import { PanelManager } from "../../manager/PanelManager";
 import { UIManager } from "../../manager/UIManager";
 import type { Panel } from "../component/Panel";
 import { Sight } from "../component/Sight";
@@ -16,7 +16,7 @@ import { modeOf } from "./modes";
 const UNDER_WAY = 2000;
 const LONGEST_LOADING = 30_000;
 
-const hud = (): Panel | undefined => go.peek("BattleRtPanel");
+const hud = (): Panel | undefined => PanelManager.peek("BattleRtPanel");
 
 /** Brings the battle's scene and HUD up, and takes them away. Other features say `Comopen.clearbattleMap()`. */
 export const BattlePanel = {
@@ -25,7 +25,7 @@ export const BattlePanel = {
 
 	/** The scene, while it stands. */
 	get map() {
-		const map = go.peek("BattleMap");
+		const map = PanelManager.peek("BattleMap");
 		return map?.isOpened ? map : undefined;
 	},
 
@@ -43,7 +43,7 @@ export const BattlePanel = {
 		else session.isUnderWay = session.nowFrame > 0 || session.hasRunFor(UNDER_WAY);
 		BattleData.shown = session;
 		BattleData.setStage(session, "loading");
-		go.with("BattleMap", (map) => {
+		PanelManager.with("BattleMap", (map) => {
 			map.setMap(session.mapID);
 			map.onloadoverCallback = BattlePanel.uncover;
 			map.open();
@@ -54,10 +54,10 @@ export const BattlePanel = {
 	/** Takes the town and all screens off the scene, and lays the HUD on it. */
 	uncover() {
 		const isRunning = hud()?.isOpened && BattleData.shown?.stage !== "loading";
-		go.amend("CombatMainPanel", { lastPanel: null });
+		PanelManager.amend("CombatMainPanel", { lastPanel: null });
 		for (const panel of Sight.callOff(ZIndexPanel.uiLayer))
 			if (panel.zIndexPanel <= ZIndexPanel.topuiLayer && panel !== hud()) panel.dismiss();
-		if (!isRunning) go.show("BattleRtPanel", { active: true });
+		if (!isRunning) PanelManager.show("BattleRtPanel", { active: true });
 	},
 
 	hide: leaveBattle,
@@ -65,7 +65,7 @@ export const BattlePanel = {
 
 async function giveUpWithoutMap(script: Script) {
 	await script.first(
-		(map) => map.until(() => BattlePanel.map || go.isGone("BattleMap")),
+		(map) => map.until(() => BattlePanel.map || PanelManager.isGone("BattleMap")),
 		(patience) => patience.wait(LONGEST_LOADING),
 	);
 	if (BattlePanel.map) return;
@@ -75,7 +75,8 @@ async function giveUpWithoutMap(script: Script) {
 }
 
 export function closeBattleWindows() {
-	for (const name of ["BattleBuffTipPanel", "battleBuffAllPanel", "BattleJiBanPanel"] as const) go.close(name);
+	for (const name of ["BattleBuffTipPanel", "battleBuffAllPanel", "BattleJiBanPanel"] as const)
+		PanelManager.close(name);
 }
 
 function letGo() {
@@ -97,7 +98,7 @@ export function leaveBattle() {
 	BattleData.BattleCenterPosX = 0;
 	for (const name of ["BattleRtPanel", "BattleMap"] as const) {
 		// Not a close, which would bring the town between two battles; that only calls off what is loading.
-		go.peek(name)?.dismiss();
-		go.close(name);
+		PanelManager.peek(name)?.dismiss();
+		PanelManager.close(name);
 	}
 }

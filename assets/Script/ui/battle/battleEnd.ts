@@ -1,7 +1,7 @@
 import { CombatConstant } from "../../configs/CombatConstant";
 import { Ticker } from "../../core/ticker/Ticker";
 import { hasResultPanel, openBattleEndPanel } from "../../manager/battleResults";
-import { PanelManager as go } from "../../manager/PanelManager";
+import { PanelManager } from "../../manager/PanelManager";
 import { UIManager } from "../../manager/UIManager";
 import type { CombatFinishData } from "../../net/NetData";
 import { BattleEndData } from "../battleEnd/BattleEndData";
@@ -23,7 +23,7 @@ export function exitBattle(then?: () => void) {
 	UIManager.showChangeSenceBlackEffect(() => {
 		if (BattleData.shown !== shown) return;
 		leaveBattle();
-		go.call("DaohangPanel", "openchengzhen");
+		PanelManager.call("DaohangPanel", "openchengzhen");
 		then?.();
 	});
 }
@@ -35,9 +35,9 @@ function returnFromReplay({ type, finish_data }: CombatData) {
 	const { back, report } = modeOf(type);
 	const isFromReport = !!report && finish_data?.panelIDs.length === FROM_REPORT;
 	exitBattle(() => {
-		if (isFromReport) go.openWarReport(report);
+		if (isFromReport) PanelManager.openWarReport(report);
 		else if (back) back();
-		else for (const id of new Set(finish_data?.panelIDs)) go.open(id);
+		else for (const id of new Set(finish_data?.panelIDs)) PanelManager.open(id);
 	});
 }
 
@@ -47,7 +47,7 @@ export function endBattle(isSkipped = false) {
 	if (shown?.stage !== "entering" && shown?.stage !== "playing") return;
 	BattleData.setStage(shown, "ending");
 	if (isSkipped) BattlePanel.map?.skip();
-	go.close("HeroSkillTips");
+	PanelManager.close("HeroSkillTips");
 	if (!shown.isOver()) shown.setCurrentTrun(shown.frames.length);
 
 	const { endsInTown, finishDelay = 0 } = modeOf(shown.type);
@@ -69,7 +69,7 @@ export function stopBattle(type: number) {
 	if (session && session === BattleData.shown) {
 		if (session.stage !== "ending") BattlePanel.map?.skip();
 		closeBattleWindows();
-		go.amend("BattleRtPanel", { active: false });
+		PanelManager.amend("BattleRtPanel", { active: false });
 	}
 	BattleData.end(session);
 }
@@ -117,7 +117,7 @@ export function battleOvergotoPanel(target: Pick<CombatFinishData, "type" | "pan
 	if (BattleData.type !== target.type) return;
 	BattleEndData.nowBattleIsover = false;
 	exitBattle(() => {
-		for (const id of target.panelIDs) go.open(id);
+		for (const id of target.panelIDs) PanelManager.open(id);
 	});
 }
 

@@ -1,4 +1,4 @@
-import { PanelManager as go } from "../../manager/PanelManager";
+import { PanelManager } from "../../manager/PanelManager";
 import type { ScreenName } from "../../manager/Screens";
 import { Msg } from "../../net/Msg";
 import { AbyssData } from "../abyss/AbyssData";
@@ -40,8 +40,8 @@ interface Mode {
 	report?: number;
 }
 
-const shows = (screen: ScreenName) => () => go.show(screen);
-const guildWar: Mode = { badge: "gongHuiBattle", back: () => go.open(1606) };
+const shows = (screen: ScreenName) => () => PanelManager.show(screen);
+const guildWar: Mode = { badge: "gongHuiBattle", back: () => PanelManager.open(1606) };
 
 function isInAbyss() {
 	return BattleData.type === 8 || AbyssData.isBattle || CombatControl.combatType === 8;
@@ -49,11 +49,11 @@ function isInAbyss() {
 
 // biome-ignore format: a table
 const modes: Record<number, Mode | undefined> = {
-	1: { badge: "chuJiBattle", runsIn: true, isWanted: () => BattleEndData.isBattleIngOpen.mainLine, back: () => go.open(1002) },
-	2: { badge: "jingJiBattle", isSkipped: () => ChallengeData.skipsFight, back: () => go.openJingjiGuanjun(), report: 1 },
+	1: { badge: "chuJiBattle", runsIn: true, isWanted: () => BattleEndData.isBattleIngOpen.mainLine, back: () => PanelManager.open(1002) },
+	2: { badge: "jingJiBattle", isSkipped: () => ChallengeData.skipsFight, back: () => PanelManager.openJingjiGuanjun(), report: 1 },
 	3: { badge: "jingJiBattle" },
-	4: { badge: "jingJiBattle", back: () => go.openJingjiWangzhe(), report: 2 },
-	5: { badge: "jingJiBattle", back: () => go.ask("zhanshenPanel", Msg.CG_THE_STARS_QUERY) },
+	4: { badge: "jingJiBattle", back: () => PanelManager.openJingjiWangzhe(), report: 2 },
+	5: { badge: "jingJiBattle", back: () => PanelManager.ask("zhanshenPanel", Msg.CG_THE_STARS_QUERY) },
 	6: { badge: "maoXianBattle", isWanted: () => BattleEndData.isBattleIngOpen.tower, resumesPlayedOut: true, back: shows("DemonTowerPanel") },
 	7: { badge: "maoXianBattle", runsIn: true },
 	8: { badge: "maoXianBattle", isWanted: isInAbyss, resumesPlayedOut: true, keepsTeam: true, finishDelay: 1000, endsIn: "JWSYBattleEndPanel" },
@@ -63,7 +63,7 @@ const modes: Record<number, Mode | undefined> = {
 	12: guildWar,
 	13: guildWar,
 	14: { report: 4 },
-	15: { badge: "TianTiBattle", back: () => go.open(3402), report: 3 },
+	15: { badge: "TianTiBattle", back: () => PanelManager.open(3402), report: 3 },
 	18: { runsIn: true },
 	20: { badge: "maoXianBattle", runsIn: true, wakesBoss: true, bossScale: 1.7, endsIn: "BattleWinType20Panel", back: shows("BinglongPanel") },
 	21: { mapScale: 0.6, bossScale: 2 },

@@ -1,7 +1,7 @@
 import { Toggle } from "#engine";
 import { CombatConstant } from "../../configs/CombatConstant";
 import type { Script } from "../../core/Script";
-import { PanelManager as go } from "../../manager/PanelManager";
+import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import type { CombatFinishData } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
@@ -53,7 +53,7 @@ export class BattleEndPanel extends BattleEndbasePanel {
 			BattleEndData.isBattleIngOpen.mainLine = true;
 			return super.close();
 		}
-		const isWatched = this.hasScene || go.isOpened("guajiPanel");
+		const isWatched = this.hasScene || PanelManager.isOpened("guajiPanel");
 		BattleEndData.isBattleIngOpen.mainLine = isWatched;
 		this.giveWayToBattle(isWatched);
 		Msg.CG_COMBAT_BEGIN("", MAIN_LINE);
@@ -62,8 +62,8 @@ export class BattleEndPanel extends BattleEndbasePanel {
 	override onLeave() {
 		super.onLeave();
 		Hero.rememberLevel();
-		go.close("ItemGridTip");
+		PanelManager.close("ItemGridTip");
 		const isLevelStep = !!guideManage.step && guideManage.uplvGuide.includes(guideManage.step.id);
-		if (guideManage.getBattleGuide || (isLevelStep && !go.isOpened("guajiPanel"))) guideManage.stepfinish();
+		if (guideManage.getBattleGuide || (isLevelStep && !PanelManager.isOpened("guajiPanel"))) guideManage.stepfinish();
 	}
 }

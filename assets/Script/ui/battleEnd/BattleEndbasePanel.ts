@@ -1,6 +1,6 @@
 import { Comopen } from "../../Comopen";
 import { Script } from "../../core/Script";
-import { PanelManager as go } from "../../manager/PanelManager";
+import { PanelManager } from "../../manager/PanelManager";
 import { UIManager } from "../../manager/UIManager";
 import { Msg } from "../../net/Msg";
 import { CombatFinishData } from "../../net/NetData";
@@ -22,7 +22,7 @@ const LONGEST_COVER = 3000;
 function goBack({ type, panelIDs }: CombatFinishData) {
 	const { back } = modeOf(type);
 	if (back) back();
-	else for (const id of panelIDs) go.open(id);
+	else for (const id of panelIDs) PanelManager.open(id);
 }
 
 /** What all results share: the two faces, the countdown, and the ways off the finished battle's scene. */
@@ -99,11 +99,11 @@ export class BattleEndbasePanel extends TipsPanel {
 
 	/** A way to grow stronger, or another screen that a button names by its id. A locked one leaves the choice open. */
 	goTo(_touch: unknown, id: string) {
-		if (this.isReady && go.mayOpen(Number(id))) this.leave(() => go.open(Number(id)));
+		if (this.isReady && PanelManager.mayOpen(Number(id))) this.leave(() => PanelManager.open(Number(id)));
 	}
 
 	openTongji() {
-		if (this.isReady && !guideManage.getBattleGuide) go.openTongji(this.data, () => this.replay());
+		if (this.isReady && !guideManage.getBattleGuide) PanelManager.openTongji(this.data, () => this.replay());
 	}
 
 	replay() {
@@ -150,7 +150,7 @@ export class BattleEndbasePanel extends TipsPanel {
 		const time = Countdown.in(this.lastTime);
 		const onEnd = () => guideManage.getBattleGuide || this.onTimeUp();
 		this.watch(Panel.changed, () => {
-			time.runIf(!go.isOpened("BattleTongjiPane"));
+			time.runIf(!PanelManager.isOpened("BattleTongjiPane"));
 			label.show(time, { text: "{1}秒后关闭", format: String, onEnd });
 		});
 	}

@@ -1,6 +1,6 @@
 // The results that only show what has happened.
 import { LangManager } from "../../manager/LangManager";
-import { PanelManager as go } from "../../manager/PanelManager";
+import { PanelManager } from "../../manager/PanelManager";
 import type { ItemData } from "../../net/NetData";
 import { ItemDefine } from "../bag/ItemDefine";
 import { ChatData, ChatType } from "../chat/ChatData";
@@ -35,8 +35,8 @@ export class BattleJJCEndPanel extends BattleEndbasePanel {
 
 	toLeague() {
 		if (!this.isReady) return;
-		go.preset("guanjunPanel", { direction_enter: true });
-		this.leave(() => go.openJingjiGuanjun());
+		PanelManager.preset("guanjunPanel", { direction_enter: true });
+		this.leave(() => PanelManager.openJingjiGuanjun());
 	}
 
 	/** Who has not watched the fight stays where they are. */

@@ -5,7 +5,7 @@ import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { Script } from "../../core/Script";
 import { battles, notFighting, unlocked } from "../../manager/gates";
 import { LangManager } from "../../manager/LangManager";
-import { PanelManager as go } from "../../manager/PanelManager";
+import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import type { BillboardItemNet } from "../../net/NetData";
 import { Countdown } from "../../utils/Countdown";
@@ -67,16 +67,16 @@ export class MozhuPanel extends Panel {
 	}
 
 	onTraits() {
-		go.show("MzCTiaoPanel");
+		PanelManager.show("MzCTiaoPanel");
 	}
 
 	onRewards(_touch: unknown, kind: string) {
-		go.show("MzRewardPanel", { boardType: Number(kind) });
+		PanelManager.show("MzRewardPanel", { boardType: Number(kind) });
 	}
 
 	fight() {
 		if (!ButtonClickLimit.isClickToFast(this.com.btnBattle) || !gates.every((gate) => gate())) return;
-		if (isAwake(ServerClock.now)) go.openBuzhen(this, MODE, "");
+		if (isAwake(ServerClock.now)) PanelManager.openBuzhen(this, MODE, "");
 		else CenterBroadcast.show(LangManager.getLang("每周四、六18：00开启"));
 	}
 

@@ -1,5 +1,5 @@
 import { PanelDefine } from "../../configs/PanelDefine";
-import { PanelManager as go } from "../../manager/PanelManager";
+import { PanelManager } from "../../manager/PanelManager";
 import type { ScreenName } from "../../manager/Screens";
 import { ChallengeData } from "../arena/ChallengeData";
 import type { Panel } from "../component/Panel";
@@ -19,12 +19,12 @@ const toast = () => "toast" as const;
 // biome-ignore format: a table
 const callers: Partial<Record<ScreenName, Caller>> = {
 	HeroListPanel: { hasQuickFormation: true, hasMenu: true, afterSave: toast },
-	wangzhehallPre: { hasQuickFormation: true, afterSave: toast, back: () => go.openJingjiWangzhe() },
-	guanjunPanel: { hasQuickFormation: true, afterSave: () => (ChallengeData.fight_mode ? "begin" : "toast"), back: () => go.openJingjiGuanjun() },
+	wangzhehallPre: { hasQuickFormation: true, afterSave: toast, back: () => PanelManager.openJingjiWangzhe() },
+	guanjunPanel: { hasQuickFormation: true, afterSave: () => (ChallengeData.fight_mode ? "begin" : "toast"), back: () => PanelManager.openJingjiGuanjun() },
 	zhanshenPanel: { afterSave: () => "challenge" },
 	tiantiPanel: { afterSave: toast },
-	BraveManTriedPanel: { back: () => go.open(PanelDefine.PANEL_ID_1710) },
-	guajiPanel: { back: () => go.openGuajiMap() },
+	BraveManTriedPanel: { back: () => PanelManager.open(PanelDefine.PANEL_ID_1710) },
+	guajiPanel: { back: () => PanelManager.openGuajiMap() },
 	// Closing brings the town by itself.
 	MainUIPanel: { back() {} },
 };

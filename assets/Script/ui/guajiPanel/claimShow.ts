@@ -3,7 +3,7 @@ import { MathUtils } from "../../core/MathUtils";
 import type { ScriptOwner } from "../../core/Script";
 import { Global } from "../../Global";
 import { MySoundManager } from "../../manager/MySoundManager";
-import { PanelManager as go } from "../../manager/PanelManager";
+import { PanelManager } from "../../manager/PanelManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { fly } from "../component/fly";
 import { GridCom } from "../grid/GridCom";
@@ -18,7 +18,7 @@ const CELL_PICTURE = 64;
 
 /** Forty things stream to where they count. */
 export function emptySack(owner: ScriptOwner, from: Node) {
-	const [bar, hud] = [go.peek("DaohangPanel")?.com, go.peek("guajiPanel")];
+	const [bar, hud] = [PanelManager.peek("DaohangPanel")?.com, PanelManager.peek("guajiPanel")];
 	if (!bar) return;
 	const [experience, ...goods] = dropItemIcon;
 	const streams = [
@@ -33,7 +33,7 @@ export function emptySack(owner: ScriptOwner, from: Node) {
 
 /** The claim show. Pictures of the cells fly to the bag, so their window may close at once. */
 export function pickAllToBag(cells: readonly Node[]) {
-	const bar = go.peek("DaohangPanel");
+	const bar = PanelManager.peek("DaohangPanel");
 	if (!bar?.isOpened) return;
 	MySoundManager.playUISound("gjdl");
 	for (const cell of cells)
@@ -45,5 +45,5 @@ export function pickAllToBag(cells: readonly Node[]) {
 				time: MathUtils.getRamdomInt(800, 1400),
 				onArrive: () => bar.com.setTabSpineplay(BAG_TAB),
 			});
-	go.peek("guajiMapPanel")?.pickAllToBag();
+	PanelManager.peek("guajiMapPanel")?.pickAllToBag();
 }

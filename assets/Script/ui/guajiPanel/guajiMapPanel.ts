@@ -3,7 +3,7 @@ import { ZIndexPanel } from "../../configs/PanelDefine";
 import { DebugUtils } from "../../core/debug/DebugUtils";
 import { Script } from "../../core/Script";
 import { GameWorld } from "../../GameWorld";
-import { PanelManager as go } from "../../manager/PanelManager";
+import { PanelManager } from "../../manager/PanelManager";
 import { UIManager } from "../../manager/UIManager";
 import { pace } from "../../module/battle/pace";
 import { Magic } from "../../role/Magic";
@@ -68,7 +68,7 @@ export class guajiMapPanel extends Panel {
 
 	async #sceneBlackComplete(script: Script, field: FieldCom) {
 		await script.first(
-			(art) => art.until(() => !field.isLoading && go.isOpened("guajiPanel")),
+			(art) => art.until(() => !field.isLoading && PanelManager.isOpened("guajiPanel")),
 			(patience) => patience.wait(LONGEST_LOADING),
 		);
 		GameWorld.instance.sendFps("guaji");
@@ -76,13 +76,13 @@ export class guajiMapPanel extends Panel {
 		this.watch(Sight.changed, () => {
 			// Under another screen nobody sees the fight, and nobody wants to hear it.
 			field.isPaused = Sight.isCovered(this);
-			if (field === this.field) go.peek("guajiPanel")?.lendTimeBox(field.carried);
+			if (field === this.field) PanelManager.peek("guajiPanel")?.lendTimeBox(field.carried);
 		});
 	}
 
 	#removeAllRoles() {
 		if (!this.field) return;
-		go.peek("guajiPanel")?.lendTimeBox();
+		PanelManager.peek("guajiPanel")?.lendTimeBox();
 		this.field.node.destroy();
 		this.field = undefined;
 		Magic.dispose();

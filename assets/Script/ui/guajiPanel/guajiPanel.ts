@@ -1,6 +1,6 @@
 import { type Node, Timer } from "#engine";
 import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
-import { PanelManager as go } from "../../manager/PanelManager";
+import { PanelManager } from "../../manager/PanelManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Msg } from "../../net/Msg";
 import { Hero } from "../../role/Hero";
@@ -25,18 +25,19 @@ const CALM_TICKS = 3;
 const BATTLE_HINT = WeakGuideManage.ZHANDOU + 1;
 
 const claimableGoal = () => GuajiContro.tongguan.slice(0, 1).find(({ status }) => status === 1);
-const isPointing = () => go.isOpened("WeakGuidePanel") && !go.peek("WeakGuidePanel")?.isClosing;
-const isCalm = () => Sight.panels.findLast((panel) => panel.isBlockInputEvents) === go.peek("guajiMapPanel");
+const isPointing = () => PanelManager.isOpened("WeakGuidePanel") && !PanelManager.peek("WeakGuidePanel")?.isClosing;
+const isCalm = () => Sight.panels.findLast((panel) => panel.isBlockInputEvents) === PanelManager.peek("guajiMapPanel");
 
 /** After the level-up, never over it, nor under the guide's words. */
 function showIncrease() {
-	const hasRoom = isCalm() && !guideManage.isNovice && go.isGone("RoleLvUpPanel") && go.isGone("GuajiupPanel");
-	if (IdleOffers.increase && !RoleLvUpData.pending && hasRoom) go.openGuajiUp();
+	const hasRoom =
+		isCalm() && !guideManage.isNovice && PanelManager.isGone("RoleLvUpPanel") && PanelManager.isGone("GuajiupPanel");
+	if (IdleOffers.increase && !RoleLvUpData.pending && hasRoom) PanelManager.openGuajiUp();
 }
 
 function showLevelUp() {
 	const { step, uplvGuide } = guideManage;
-	if (!step || step.id <= LAST_NOVICE_STEP || uplvGuide.includes(step.id)) go.openRolelvupPanel();
+	if (!step || step.id <= LAST_NOVICE_STEP || uplvGuide.includes(step.id)) PanelManager.openRolelvupPanel();
 }
 
 /** What lies over the idle stage's field. */
@@ -74,11 +75,11 @@ export class guajiPanel extends Panel {
 
 	override onLeave() {
 		this.lendTimeBox();
-		go.close("GuajiupPanel");
+		PanelManager.close("GuajiupPanel");
 		guideManage.compentStep.delete("battleBtn");
 		if (WeakGuideManage.step !== BATTLE_HINT || guideManage.step) return;
 		WeakGuideManage.step = 0;
-		go.close("WeakGuidePanel");
+		PanelManager.close("WeakGuidePanel");
 	}
 
 	showdata() {
@@ -108,7 +109,7 @@ export class guajiPanel extends Panel {
 	openTimereward() {
 		if (GuajiContro.states > 0 && GuajiContro.guajiTime < LEAST_IDLE) toast("需要累积一定收益才能领取哦!");
 		else if (EquipData.get_equip_length() === 0) toast("背包已满请清理后再领取奖励!");
-		else go.ask("GuajiTimeRewardPanel", Msg.CG_BATTLE_HANG_QUERY);
+		else PanelManager.ask("GuajiTimeRewardPanel", Msg.CG_BATTLE_HANG_QUERY);
 	}
 
 	onBattle() {
@@ -117,7 +118,7 @@ export class guajiPanel extends Panel {
 		if (GuajiContro.nowBattleID > GuajiContro.maxBattleID) return toast("已经是最大关卡无法挑战");
 		if (Timer.currentTime - this.#lastBattleTap < BETWEEN_BATTLE_TAPS) return;
 		this.#lastBattleTap = Timer.currentTime;
-		go.openBuzhen(this, MAIN_LINE, "");
+		PanelManager.openBuzhen(this, MAIN_LINE, "");
 	}
 
 	onGoal() {
@@ -127,39 +128,39 @@ export class guajiPanel extends Panel {
 	}
 
 	onSweep() {
-		go.openGuajiSaodang();
+		PanelManager.openGuajiSaodang();
 	}
 
 	onGoalList() {
-		go.openGuajitgReward();
+		PanelManager.openGuajitgReward();
 	}
 
 	onRank() {
-		go.openRank(BoardKind.stage, this);
+		PanelManager.openRank(BoardKind.stage, this);
 	}
 
 	onReports() {
-		go.ask("GuajizhanbaoPanel", () => Msg.CG_BATTLE_SHARK_QUERY(GuajiContro.nowBattleID));
+		PanelManager.ask("GuajizhanbaoPanel", () => Msg.CG_BATTLE_SHARK_QUERY(GuajiContro.nowBattleID));
 	}
 
 	onTask() {
-		go.openTask();
+		PanelManager.openTask();
 	}
 
 	onWorldMap() {
-		go.openWordMap();
+		PanelManager.openWordMap();
 	}
 
 	onBounties() {
-		if (RoleSystemDefiine.isOpen(System.bounty)) go.openXuanshang();
+		if (RoleSystemDefiine.isOpen(System.bounty)) PanelManager.openXuanshang();
 	}
 
 	onStrategy() {
-		go.show("UserInfoGameGongLuePanel");
+		PanelManager.show("UserInfoGameGongLuePanel");
 	}
 
 	onOnlineReward() {
-		if (RoleSystemDefiine.isOpen(System.online)) go.openOnlineReword();
+		if (RoleSystemDefiine.isOpen(System.online)) PanelManager.openOnlineReword();
 	}
 
 	#tick() {
@@ -171,15 +172,15 @@ export class guajiPanel extends Panel {
 
 	/** Not before the editor stands: its answers may never come. */
 	#makeWayForEditor() {
-		const editor = go.peek("CombatMainPanel");
+		const editor = PanelManager.peek("CombatMainPanel");
 		if (!editor?.isOpened || editor.lastPanel !== this) return;
-		go.peek("guajiMapPanel")?.setToTeamSet();
+		PanelManager.peek("guajiMapPanel")?.setToTeamSet();
 		this.dismiss();
 	}
 
 	#startHint() {
 		if (guideManage.getLvweakstep(Hero.roleBase.lv)?.status === 0) return;
 		this.isFirstOpen = false;
-		if (!go.isOpened("guidePanel") && !isPointing()) WeakGuideManage.init(BATTLE_HINT);
+		if (!PanelManager.isOpened("guidePanel") && !isPointing()) WeakGuideManage.init(BATTLE_HINT);
 	}
 }

@@ -1,13 +1,13 @@
 import { expect, test } from "vitest";
 import { type GameDriver, startGame } from "../../../../tests/game";
 import { walk } from "../../../../tests/scenes/steps";
-import { PanelManager as go } from "../../manager/PanelManager";
+import { PanelManager } from "../../manager/PanelManager";
 import { GameMap } from "../map/GameMap";
 import { GuajiContro } from "./GuajiContro";
 import { toIdleStage } from "./idle.scenes";
 
-const field = () => go.peek("guajiMapPanel")?.field;
-const standing = () => (["guajiMapPanel", "guajiPanel"] as const).filter((name) => go.isOpened(name));
+const field = () => PanelManager.peek("guajiMapPanel")?.field;
+const standing = () => (["guajiMapPanel", "guajiPanel"] as const).filter((name) => PanelManager.isOpened(name));
 const BOTH = ["guajiMapPanel", "guajiPanel"];
 
 async function onStage(...commands: string[]) {
@@ -45,9 +45,13 @@ test("a state that comes after the player has gone elsewhere opens nothing, and 
 	game.delayRequests(1500);
 	await game.tap("btn4");
 	await game.tap("btn3", 3000);
-	expect([standing(), go.isOpened("BagPanel"), GuajiContro.isPlay]).toEqual([[], true, true]);
+	expect([standing(), PanelManager.isOpened("BagPanel"), GuajiContro.isPlay]).toEqual([[], true, true]);
 	await game.tap("btn4", 3000);
-	expect([standing(), go.isOpened("WorldMapPanel"), go.isOpened("BagPanel")]).toEqual([[], true, false]);
+	expect([standing(), PanelManager.isOpened("WorldMapPanel"), PanelManager.isOpened("BagPanel")]).toEqual([
+		[],
+		true,
+		false,
+	]);
 });
 
 test("the HUD waits for the editor, and comes back from it with a fight and the time gone on", async () => {
@@ -78,8 +82,8 @@ test("the goal strip claims what is reached, and else points at the battle butto
 	const game = await onStage("stage 3");
 	await game.tap("tip");
 	expect(game.received.list.map(({ name }) => name)).toContain("GC_ITEM_GET_LIST");
-	go.close("RewardCommonPanel");
-	go.close("WeakGuidePanel");
+	PanelManager.close("RewardCommonPanel");
+	PanelManager.close("WeakGuidePanel");
 	await game.run();
 	expect(game.texts("tgReword").join()).toMatch(/\(3\/\d+\)/);
 	await game.tap("tip");
@@ -90,7 +94,7 @@ test("the goal strip claims what is reached, and else points at the battle butto
 test("the increase waits for the level-up, costs no tap, and shows once", async () => {
 	const game = await startGame();
 	await game.command("stage 5", "level 3");
-	const windows = () => (["RoleLvUpPanel", "GuajiupPanel"] as const).filter((name) => go.isOpened(name));
+	const windows = () => (["RoleLvUpPanel", "GuajiupPanel"] as const).filter((name) => PanelManager.isOpened(name));
 	await game.tap("btn4", 2000);
 	expect(windows()).toEqual(["RoleLvUpPanel"]);
 	await walk(game, [{ tap: [40, 400] }, 1000]);

@@ -2,7 +2,7 @@ import { Node, View } from "#engine";
 import { onClick } from "../../comCom/rows";
 import type { SystemId } from "../../configs/SystemDefine";
 import { behind, inGuild, notFighting, unlocked } from "../../manager/gates";
-import { PanelManager as go } from "../../manager/PanelManager";
+import { PanelManager } from "../../manager/PanelManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Msg } from "../../net/Msg";
 import { Role } from "../../role/Role";
@@ -32,24 +32,24 @@ const GUILD_SHOP = 4;
 const FIGURE_SCALE = 0.44;
 
 const entries: Entry[] = [
-	{ node: "boss", system: BOSS_SYSTEM, battles: [BOSS_BATTLE], open: () => go.open(1603) },
-	{ node: "war", system: WAR_SYSTEM, battles: [WAR_BATTLE, 13], open: () => go.open(1606) },
-	{ node: "donation", system: 1003, open: () => go.open(1604) },
-	{ node: "tasks", system: 1004, open: () => go.open(1607) },
-	{ node: "details", system: 1005, open: () => go.show("GuildXiangqingPanel") },
-	{ node: "packets", dot: () => PacketData.hasShare, open: () => go.open(1605) },
-	{ node: "science", open: () => go.open(1602) },
-	{ node: "shop", open: (hall) => go.openShop(GUILD_SHOP, hall) },
+	{ node: "boss", system: BOSS_SYSTEM, battles: [BOSS_BATTLE], open: () => PanelManager.open(1603) },
+	{ node: "war", system: WAR_SYSTEM, battles: [WAR_BATTLE, 13], open: () => PanelManager.open(1606) },
+	{ node: "donation", system: 1003, open: () => PanelManager.open(1604) },
+	{ node: "tasks", system: 1004, open: () => PanelManager.open(1607) },
+	{ node: "details", system: 1005, open: () => PanelManager.show("GuildXiangqingPanel") },
+	{ node: "packets", dot: () => PacketData.hasShare, open: () => PanelManager.open(1605) },
+	{ node: "science", open: () => PanelManager.open(1602) },
+	{ node: "shop", open: (hall) => PanelManager.openShop(GUILD_SHOP, hall) },
 ];
 
 /** The two ways that the camp and the details share. */
 export class GuildScreen extends Panel {
 	openLog() {
-		go.ask("GuildLogicPanel", () => Msg.CG_UNION_GET_LOG(0));
+		PanelManager.ask("GuildLogicPanel", () => Msg.CG_UNION_GET_LOG(0));
 	}
 
 	openRank() {
-		go.openRank(BoardKind.guilds, this);
+		PanelManager.openRank(BoardKind.guilds, this);
 	}
 }
 
@@ -60,7 +60,7 @@ export class GuildMainPanel extends GuildScreen {
 	override hides: Fixture[] = ["head", "money"];
 
 	readonly openBattle = behind([inGuild, unlocked(WAR_SYSTEM), notFighting(WAR_BATTLE)], () =>
-		go.show("GuildWarHallPre"),
+		PanelManager.show("GuildWarHallPre"),
 	);
 
 	override onfrist() {
@@ -69,7 +69,7 @@ export class GuildMainPanel extends GuildScreen {
 
 	override onShow() {
 		super.onShow();
-		go.peek("GuildListPanel")?.directClose();
+		PanelManager.peek("GuildListPanel")?.directClose();
 		PacketData.set({ packets: undefined });
 		Msg.CG_UNION_RED_BAG_QUERY();
 		for (const { changed } of [RoleSystemDefiine, BattleData, PacketData])
@@ -102,7 +102,7 @@ export class GuildMainPanel extends GuildScreen {
 			const role = members[place]?.roleBase;
 			seat.active = !!role;
 			if (!role) continue;
-			onClick(seat, () => go.openUserInfo(role.uuid));
+			onClick(seat, () => PanelManager.openUserInfo(role.uuid));
 			if ((seat.children[0] as Role | undefined)?.bodyID === `${role.body}`) continue;
 			seat.destroyAllChildren();
 			seat.addChild(Role.of(role.body, { side: Math.sign(seat.x), scale: FIGURE_SCALE }));

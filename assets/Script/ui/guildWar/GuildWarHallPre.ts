@@ -4,7 +4,7 @@ import { onClick } from "../../comCom/rows";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
-import { PanelManager as go } from "../../manager/PanelManager";
+import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import type { UnionWarTeamNet } from "../../net/NetData";
 import { Panel } from "../component/Panel";
@@ -16,15 +16,15 @@ import { WAR_DOTS, WarState } from "./GuildWarRules";
 import { GuildWarSiteCom } from "./GuildWarSiteCom";
 
 const entries = {
-	attack: () => go.show("GuildWarzhanjingongyilan"),
-	log: () => go.show("GuildWarRizhi"),
-	tiers: () => go.show("GuildWarzhanjijiangli"),
-	pairings: () => go.show("GuildWarduizhen"),
-	goals: () => go.show("GuildWarAchieve"),
-	chests: () => go.show("GuildWarBoxPre"),
-	shop: () => go.openGuildWarShopPanel(),
-	best: () => go.show("GuildWarrankPre"),
-	buff: () => go.show("GuildWarBuffTip"),
+	attack: () => PanelManager.show("GuildWarzhanjingongyilan"),
+	log: () => PanelManager.show("GuildWarRizhi"),
+	tiers: () => PanelManager.show("GuildWarzhanjijiangli"),
+	pairings: () => PanelManager.show("GuildWarduizhen"),
+	goals: () => PanelManager.show("GuildWarAchieve"),
+	chests: () => PanelManager.show("GuildWarBoxPre"),
+	shop: () => PanelManager.openGuildWarShopPanel(),
+	best: () => PanelManager.show("GuildWarrankPre"),
+	buff: () => PanelManager.show("GuildWarBuffTip"),
 };
 
 function drawSide(node: Node, { bannerID, name, svrName, star }: UnionWarTeamNet) {

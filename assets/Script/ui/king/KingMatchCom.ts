@@ -1,7 +1,7 @@
 import { Label, Node, View } from "#engine";
 import { onClick } from "../../comCom/rows";
 import { LangManager } from "../../manager/LangManager";
-import { PanelManager as go } from "../../manager/PanelManager";
+import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import type { RoleBase } from "../../net/NetData";
 import { NumberText } from "../../utils/NumberText";
@@ -25,7 +25,7 @@ function drawPlayer(plate: Node, player: RoleBase, side: number) {
 	plate.get("head", PlayerHeadCom).show({ ...player, lv: 0 }, null);
 	plate.get("name_label", Label).string = side ? `${level}  ${player.name}` : `${player.name}  ${level}`;
 	plate.get("zhanli_label", Label).string = NumberText.numberFix(player.zhandouli);
-	onClick(plate, () => go.openUserInfo(player.uuid, player.serverName));
+	onClick(plate, () => PanelManager.openUserInfo(player.uuid, player.serverName));
 }
 
 /** The page of a match, the player's own or the one open to bets, with its one countdown. */
@@ -94,6 +94,7 @@ export class KingMatchCom extends View({
 		}
 		this.#count(match);
 		const isFought = this.yes_node.active && match.state.jieDuan === KingPhase.fighting;
-		if (isFought && before >= replayAt && left < replayAt && go.isInSight("wangzhehallPre")) watchMatch(match.vestID);
+		if (isFought && before >= replayAt && left < replayAt && PanelManager.isInSight("wangzhehallPre"))
+			watchMatch(match.vestID);
 	}
 }

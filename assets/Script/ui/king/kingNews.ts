@@ -1,4 +1,4 @@
-import { PanelManager as go } from "../../manager/PanelManager";
+import { PanelManager } from "../../manager/PanelManager";
 import { Sight } from "../component/Sight";
 import { guideManage } from "../guide/guideManage";
 import { KingData } from "./KingData";
@@ -6,16 +6,17 @@ import { KingData } from "./KingData";
 const POP_UPS = ["wangzheFinishPanel", "wangzhemyscorePanel", "AlertwangzhePanel"] as const;
 
 function isPlayerFree() {
-	const isAtHome = go.isInSight("wangzhehallPre") || (go.isInSight("MainUIPanel") && Sight.isTownsTurn);
-	return isAtHome && !Sight.hasWindow && !guideManage.step && POP_UPS.every(go.isGone);
+	const isAtHome =
+		PanelManager.isInSight("wangzhehallPre") || (PanelManager.isInSight("MainUIPanel") && Sight.isTownsTurn);
+	return isAtHome && !Sight.hasWindow && !guideManage.step && POP_UPS.every(PanelManager.isGone);
 }
 
 function tellNext() {
 	const { ended, score, begun } = KingData;
 	if (!(ended || score || begun) || !isPlayerFree()) return;
-	if (ended) go.show("wangzheFinishPanel", ended);
-	else if (score) go.show("wangzhemyscorePanel", { finish_data: score });
-	else go.show("AlertwangzhePanel", begun);
+	if (ended) PanelManager.show("wangzheFinishPanel", ended);
+	else if (score) PanelManager.show("wangzhemyscorePanel", { finish_data: score });
+	else PanelManager.show("AlertwangzhePanel", begun);
 	KingData.set({ [ended ? "ended" : score ? "score" : "begun"]: undefined });
 }
 

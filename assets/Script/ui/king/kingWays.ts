@@ -1,9 +1,11 @@
-import { PanelManager as go } from "../../manager/PanelManager";
+import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 
 export function watchMatch(vestID: string) {
-	for (const name of ["wangzheRecordPanel", "wangzheJingcaiRecordPanel", "wangzhe_jingcaipre"] as const) go.close(name);
+	for (const name of ["wangzheRecordPanel", "wangzheJingcaiRecordPanel", "wangzhe_jingcaipre"] as const)
+		PanelManager.close(name);
 	Msg.CG_JJCGODWAR_REPLAY(vestID);
 }
 
-export const openStatistics = (vestID: string) => go.ask("BattleTongjiPane", () => Msg.CG_JJCGODWAR_ZHANBAO(vestID));
+export const openStatistics = (vestID: string) =>
+	PanelManager.ask("BattleTongjiPane", () => Msg.CG_JJCGODWAR_ZHANBAO(vestID));

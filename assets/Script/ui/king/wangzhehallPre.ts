@@ -1,6 +1,6 @@
 import { HelpManeger } from "../../manager/HelpManeger";
 import { MySoundManager } from "../../manager/MySoundManager";
-import { PanelManager as go } from "../../manager/PanelManager";
+import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import { ARENA_SHOP } from "../arena/ArenaRules";
 import { Panel } from "../component/Panel";
@@ -61,16 +61,16 @@ export class wangzhehallPre extends Panel {
 
 	lineUp() {
 		const isOpen = gateOf(KingData.enter_item_index);
-		if (isOpen) go.openBuzhen(this, KING_BATTLE, "");
+		if (isOpen) PanelManager.openBuzhen(this, KING_BATTLE, "");
 		else if (isOpen === false) CenterBroadcast.show("活动中只有准备阶段才能布阵");
 	}
 
-	openWindow(_touch: unknown, name: Parameters<typeof go.show>[0]) {
-		go.show(name);
+	openWindow(_touch: unknown, name: Parameters<typeof PanelManager.show>[0]) {
+		PanelManager.show(name);
 	}
 
 	openShop() {
-		go.openShop(ARENA_SHOP, this);
+		PanelManager.openShop(ARENA_SHOP, this);
 	}
 
 	help() {

@@ -3,7 +3,7 @@ import { PanelDefine } from "../../configs/PanelDefine";
 import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { Script } from "../../core/Script";
 import { battles } from "../../manager/gates";
-import { PanelManager as go } from "../../manager/PanelManager";
+import { PanelManager } from "../../manager/PanelManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Msg } from "../../net/Msg";
 import { Panel } from "../component/Panel";
@@ -25,7 +25,8 @@ const windows = {
 
 /** At midnight an open window would go on showing yesterday. */
 function renewWindows() {
-	for (const [screen, request] of Object.values(windows)) if (go.isInSight(screen)) go.ask(screen, request);
+	for (const [screen, request] of Object.values(windows))
+		if (PanelManager.isInSight(screen)) PanelManager.ask(screen, request);
 }
 
 /** The ice dragon's lair: the boss, what the next damage earns, and today's ranks. */
@@ -40,7 +41,7 @@ export class BinglongPanel extends Panel {
 		if (battles.resumeBattle(MODE)) return;
 		const { com } = this;
 		// A battle's way back may lead here before any answer has.
-		if (!LairData.state) go.openBLCX();
+		if (!LairData.state) PanelManager.openBLCX();
 		this.watch(LairData.changed, () => LairData.state && com.show(LairData.state, LairData.cTiao));
 		this.watch(LairData.changed, renewWindows);
 		this.watch(
@@ -53,22 +54,22 @@ export class BinglongPanel extends Panel {
 	}
 
 	back() {
-		go.show("MaoxianMapTopPanel");
+		PanelManager.show("MaoxianMapTopPanel");
 		this.close();
 	}
 
 	ask(_touch: unknown, name: keyof typeof windows) {
 		const [screen, request] = windows[name];
-		go.ask(screen, request);
+		PanelManager.ask(screen, request);
 	}
 
 	fight() {
-		if (ButtonClickLimit.isClickToFast(this.com.btnBattle)) go.openBuzhen(this, MODE, "");
+		if (ButtonClickLimit.isClickToFast(this.com.btnBattle)) PanelManager.openBuzhen(this, MODE, "");
 	}
 
 	#introduce() {
 		if (RoleSystemDefiine.panelfristOpen.includes(PanelDefine.PANEL_ID_1713)) return;
 		RoleSystemDefiine.CG_ROLESYSTEM_OPEN(PanelDefine.PANEL_ID_1713);
-		go.show("BingLongGuidePanel");
+		PanelManager.show("BingLongGuidePanel");
 	}
 }

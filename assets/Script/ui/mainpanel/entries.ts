@@ -1,7 +1,7 @@
 import type { SystemId } from "../../configs/SystemDefine";
 import { behind, notFighting } from "../../manager/gates";
 import { LangManager } from "../../manager/LangManager";
-import { PanelManager as go } from "../../manager/PanelManager";
+import { PanelManager } from "../../manager/PanelManager";
 import { CenterBroadcast } from "../Tips/CenterBroadcast";
 import type { CountdownIcon } from "./CountdownData";
 import { DotData } from "./DotData";
@@ -29,42 +29,42 @@ const shortcut = { atOnce: true, mayHide: true };
 
 function openWarReport() {
 	DotData.setZhanBaoHongDian(false);
-	go.openWarReport(0);
+	PanelManager.openWarReport(0);
 }
 
 function openLimitedEvent() {
 	const event = YunyingData.hongDianYunYingList.find(({ panelID }) => panelID === 7010 || panelID === 7021);
-	if (event) go.open(event.panelID);
+	if (event) PanelManager.open(event.panelID);
 }
 
 /** All that can be pressed on the main page, but the banner. */
 // biome-ignore format: a table
 export const entries: Entry[] = [
-	{ node: "haoyou", ...shortcut, system: 205, open: () => go.openFriendPanel() },
-	{ node: "email", ...shortcut, system: 204, open: () => go.openEmailPanel() },
-	{ node: "rank", ...shortcut, system: 203, open: () => go.openRankList() },
+	{ node: "haoyou", ...shortcut, system: 205, open: () => PanelManager.openFriendPanel() },
+	{ node: "email", ...shortcut, system: 204, open: () => PanelManager.openEmailPanel() },
+	{ node: "rank", ...shortcut, system: 203, open: () => PanelManager.openRankList() },
 	{ node: "zhanbao", ...shortcut, system: 202, open: openWarReport },
-	{ node: "task", ...shortcut, system: 801, open: () => go.openTask() },
-	{ node: "msg/btn", atOnce: true, open: () => go.show("ChatPanel", { lastPanel: null }) },
+	{ node: "task", ...shortcut, system: 801, open: () => PanelManager.openTask() },
+	{ node: "msg/btn", atOnce: true, open: () => PanelManager.show("ChatPanel", { lastPanel: null }) },
 
-	{ node: "zjm_btn_zhaohuan", system: 401, open: () => go.openZhaohuanPanel() },
-	{ node: "zjm_btn_jingji", system: 1300, open: () => go.openJingji() },
-	{ node: "yingHunDian", system: 601, open: () => go.openHeroPalacePanel() },
-	{ node: "duanZao", open: () => go.openduanZao() },
-	{ node: "zjm_btn_xunbao", system: 502, open: () => go.openZhanbu() },
-	{ node: "shop", system: 901, open: () => go.openShop(BLACK_MARKET) },
+	{ node: "zjm_btn_zhaohuan", system: 401, open: () => PanelManager.openZhaohuanPanel() },
+	{ node: "zjm_btn_jingji", system: 1300, open: () => PanelManager.openJingji() },
+	{ node: "yingHunDian", system: 601, open: () => PanelManager.openHeroPalacePanel() },
+	{ node: "duanZao", open: () => PanelManager.openduanZao() },
+	{ node: "zjm_btn_xunbao", system: 502, open: () => PanelManager.openZhanbu() },
+	{ node: "shop", system: 901, open: () => PanelManager.openShop(BLACK_MARKET) },
 	{ node: "lihui", atOnce: true, open: () => TownData.set({ page: "portrait" }) },
-	{ node: "btncymz", open: () => go.show("MozhuPanel") },
+	{ node: "btncymz", open: () => PanelManager.show("MozhuPanel") },
 
-	{ node: "zjm_icon_huodong", panel: 3301, open: () => go.openActivityPanel(1) },
-	{ node: "zjm_icon_FuLi", panel: 3501, open: () => go.openWelfare() },
-	{ node: "zjm_icon_kaifu", panel: 3601, open: () => go.openActivityPanel(3) },
-	{ node: "zjm_icon_dagong", panel: 3610, open: () => go.open(3610) },
+	{ node: "zjm_icon_huodong", panel: 3301, open: () => PanelManager.openActivityPanel(1) },
+	{ node: "zjm_icon_FuLi", panel: 3501, open: () => PanelManager.openWelfare() },
+	{ node: "zjm_icon_kaifu", panel: 3601, open: () => PanelManager.openActivityPanel(3) },
+	{ node: "zjm_icon_dagong", panel: 3610, open: () => PanelManager.open(3610) },
 	{ node: "zjm_icon_libao", open: () => CenterBroadcast.show(LangManager.getLang("敬请期待")) },
 	{ node: "zjm_icon_xianshihuodong", countdown: "xianshi", open: openLimitedEvent },
-	{ node: "zjm_icon_kuafuchongzhi", countdown: "kfcz", open: () => go.open(7031) },
-	{ node: "zjm_icon_kuafuzhaohuan", countdown: "kfzh", open: () => go.open(7041) },
-	{ node: "zjm_icon_tianti", countdown: "tianti", open: behind([notFighting(LADDER_BATTLE)], () => go.open(3402)) },
-	{ node: "zjm_icon_wangzhe", countdown: "wangzhe", open: () => go.open(1803) },
-	{ node: "zjm_icon_ghz", countdown: "ghz", open: () => go.openGuildWarPanel() },
+	{ node: "zjm_icon_kuafuchongzhi", countdown: "kfcz", open: () => PanelManager.open(7031) },
+	{ node: "zjm_icon_kuafuzhaohuan", countdown: "kfzh", open: () => PanelManager.open(7041) },
+	{ node: "zjm_icon_tianti", countdown: "tianti", open: behind([notFighting(LADDER_BATTLE)], () => PanelManager.open(3402)) },
+	{ node: "zjm_icon_wangzhe", countdown: "wangzhe", open: () => PanelManager.open(1803) },
+	{ node: "zjm_icon_ghz", countdown: "ghz", open: () => PanelManager.openGuildWarPanel() },
 ];

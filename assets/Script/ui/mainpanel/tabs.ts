@@ -1,7 +1,7 @@
 import { Comopen } from "../../Comopen";
 import type { SystemId } from "../../configs/SystemDefine";
 import { battles } from "../../manager/gates";
-import { PanelManager as go } from "../../manager/PanelManager";
+import { PanelManager } from "../../manager/PanelManager";
 import type { ScreenName } from "../../manager/Screens";
 import type { BattleArea } from "../battle/modes";
 import { GuajiContro } from "../guajiPanel/GuajiContro";
@@ -24,19 +24,19 @@ export const SORTIE_TAB = 4;
 function openStage() {
 	if (battles.resumeBattle(MAIN_LINE) || battles.shownType() === MAIN_LINE) return;
 	// A field whose HUD is gone has been left frozen by the editor.
-	if (go.isOpened("guajiMapPanel") && !go.isGone("guajiPanel")) return;
+	if (PanelManager.isOpened("guajiMapPanel") && !PanelManager.isGone("guajiPanel")) return;
 	Comopen.clearbattleMap();
-	go.ask("guajiPanel", () => GuajiContro.sortie());
+	PanelManager.ask("guajiPanel", () => GuajiContro.sortie());
 }
 
 /** Tab 1 first. */
 // biome-ignore format: a table
 export const tabs: Tab[] = [
-	{ image: "cm_tab_ChengZhen1", screens: ["MainUIPanel"], open: () => go.show("MainUIPanel") },
-	{ image: "cm_tab_YingXiong1", system: 301, screens: ["HeroListPanel"], inner: ["HeroMainPanel"], open: () => go.openHeroList() },
-	{ image: "cm_tab_CangKu1", system: 206, screens: ["BagPanel"], open: () => go.openBag() },
+	{ image: "cm_tab_ChengZhen1", screens: ["MainUIPanel"], open: () => PanelManager.show("MainUIPanel") },
+	{ image: "cm_tab_YingXiong1", system: 301, screens: ["HeroListPanel"], inner: ["HeroMainPanel"], open: () => PanelManager.openHeroList() },
+	{ image: "cm_tab_CangKu1", system: 206, screens: ["BagPanel"], open: () => PanelManager.openBag() },
 	{ image: "cm_tab_ChuJi1", system: 1101, badge: "chuJiBattle", screens: ["guajiPanel", "BattleRtPanel", "WorldMapPanel"], open: openStage },
-	{ image: "cm_tab_MaoXian1", system: 1201, badge: "maoXianBattle", screens: ["MaoxianMapBottonPanel", "MaoxianMapTopPanel"], inner: ["MaoxianMapTopPanel", "FuBenPanel"], open: () => go.openMaoxianUIPanel() },
-	{ image: "cm_tab_GongHui1", system: 1001, badge: "gongHuiBattle", screens: ["GuildMainPanel", "GuildListPanel"], inner: ["GuildListPanel"], open: () => go.openGuild() },
-	{ image: "cm_tab_MoShen1", system: 2001, screens: ["TreasurePanel"], open: () => go.isOpened("TreasurePanel") || go.openTreasurePanel() },
+	{ image: "cm_tab_MaoXian1", system: 1201, badge: "maoXianBattle", screens: ["MaoxianMapBottonPanel", "MaoxianMapTopPanel"], inner: ["MaoxianMapTopPanel", "FuBenPanel"], open: () => PanelManager.openMaoxianUIPanel() },
+	{ image: "cm_tab_GongHui1", system: 1001, badge: "gongHuiBattle", screens: ["GuildMainPanel", "GuildListPanel"], inner: ["GuildListPanel"], open: () => PanelManager.openGuild() },
+	{ image: "cm_tab_MoShen1", system: 2001, screens: ["TreasurePanel"], open: () => PanelManager.isOpened("TreasurePanel") || PanelManager.openTreasurePanel() },
 ];

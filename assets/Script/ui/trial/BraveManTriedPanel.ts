@@ -3,7 +3,7 @@ import { PanelDefine } from "../../configs/PanelDefine";
 import { DoubleTap } from "../../core/DoubleTap";
 import { Script } from "../../core/Script";
 import { HelpManeger } from "../../manager/HelpManeger";
-import { PanelManager as go } from "../../manager/PanelManager";
+import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import { Hero } from "../../role/Hero";
 import { Role } from "../../role/Role";
@@ -38,7 +38,7 @@ export class BraveManTriedPanel extends Panel {
 	override onShow() {
 		super.onShow();
 		const { com } = this;
-		go.peek("BraveManTriedSelectPanel")?.dismiss();
+		PanelManager.peek("BraveManTriedSelectPanel")?.dismiss();
 		guideManage.sendWeaknextstep(guideweakManage.yzsl_stepId, true);
 		const figure = com.stand.addChild(Role.of(Hero.roleBase.body, { side: -1, scale: 0.4 }));
 		this.own(() => figure.dispose());
@@ -50,7 +50,7 @@ export class BraveManTriedPanel extends Panel {
 		this.own(() => com.reset.stop());
 		this.watch(trial.changed, () => {
 			com.draw();
-			if (trial.sweep) go.show("BraveManTriedMopUpPanel", trial.sweep);
+			if (trial.sweep) PanelManager.show("BraveManTriedMopUpPanel", trial.sweep);
 			trial.sweep = undefined;
 		});
 		Msg.CG_DRILL_FRIEND_HELP_QUERY();
@@ -68,7 +68,7 @@ export class BraveManTriedPanel extends Panel {
 	}
 
 	back() {
-		go.openMaoxianUIPanel();
+		PanelManager.openMaoxianUIPanel();
 		this.close();
 	}
 
@@ -81,20 +81,20 @@ export class BraveManTriedPanel extends Panel {
 	}
 
 	openSupport() {
-		go.show("FriendsSupportPanel");
+		PanelManager.show("FriendsSupportPanel");
 	}
 
 	openShop() {
-		go.openShop(BRAVE_SHOP, this);
+		PanelManager.openShop(BRAVE_SHOP, this);
 	}
 
 	openRevival() {
 		Msg.CG_DRILL_FUHUO_QUERY();
-		go.show("HeroResurrectionPanel");
+		PanelManager.show("HeroResurrectionPanel");
 	}
 
 	#askAgain() {
-		if (go.isInSight("BraveManTriedPanel")) go.ask("BraveManTriedPanel", Msg.CG_DRILL_QUERY);
+		if (PanelManager.isInSight("BraveManTriedPanel")) PanelManager.ask("BraveManTriedPanel", Msg.CG_DRILL_QUERY);
 		else this.whenUncovered(() => this.#askAgain());
 	}
 
@@ -108,7 +108,7 @@ export class BraveManTriedPanel extends Panel {
 
 	#onChest(at: number) {
 		const { state, index, reward } = trial.box[at];
-		if (state === ChestState.ahead) go.show("BraveManTriedRewardPanel", { reward });
+		if (state === ChestState.ahead) PanelManager.show("BraveManTriedRewardPanel", { reward });
 		else if (state === ChestState.claimed) toast("奖励已领取");
 		else if (!this.#claim.isSecond()) Msg.CG_DRILL_BOX_GET(index);
 	}

@@ -1,5 +1,5 @@
 import { CombatConstant } from "../../configs/CombatConstant";
-import { PanelManager as go } from "../../manager/PanelManager";
+import { PanelManager } from "../../manager/PanelManager";
 import { Role } from "../../role/Role";
 import { TipsPanel } from "../component/TipsPanel";
 import { BraveManTriedPassInfoPanelCom, type TrialStage } from "./BraveManTriedPassInfoPanelCom";
@@ -20,7 +20,11 @@ export class BraveManTriedPassInfoPanel extends TipsPanel {
 
 	/** A closing window takes no second tap. */
 	fight() {
-		go.openBuzhen(go.peek("BraveManTriedPanel") ?? null, CombatConstant.TYPE_COMBAT_TYPE9, `${this.stage?.drillId}`);
+		PanelManager.openBuzhen(
+			PanelManager.peek("BraveManTriedPanel") ?? null,
+			CombatConstant.TYPE_COMBAT_TYPE9,
+			`${this.stage?.drillId}`,
+		);
 		this.close();
 	}
 }

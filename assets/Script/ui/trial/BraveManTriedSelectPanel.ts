@@ -4,7 +4,7 @@ import { DoubleTap } from "../../core/DoubleTap";
 import { Script } from "../../core/Script";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
-import { PanelManager as go } from "../../manager/PanelManager";
+import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import type { DRILL_DIFF } from "../../net/NetData";
 import { NumberText } from "../../utils/NumberText";
@@ -29,10 +29,10 @@ export class BraveManTriedSelectPanel extends Panel {
 
 	override onShow() {
 		super.onShow();
-		go.peek("BraveManTriedPanel")?.dismiss();
+		PanelManager.peek("BraveManTriedPanel")?.dismiss();
 		guideManage.sendWeaknextstep(guideweakManage.yzsl_stepId, true);
 		for (const [at, row] of trial.modeList.entries()) this.#drawCard(this.com.cards.children[at].get("card"), row);
-		if (this.isGuide) go.show("BraveManTriedGuidePanel");
+		if (this.isGuide) PanelManager.show("BraveManTriedGuidePanel");
 	}
 
 	override onLeave() {
@@ -49,12 +49,12 @@ export class BraveManTriedSelectPanel extends Panel {
 					return branch.tween(Tween.to(place.get("card"), ends, CHOICE, "backOut"));
 				}),
 			);
-			go.show("BraveManTriedPanel");
+			PanelManager.show("BraveManTriedPanel");
 		});
 	}
 
 	back() {
-		go.openMaoxianUIPanel();
+		PanelManager.openMaoxianUIPanel();
 		this.close();
 	}
 
@@ -74,6 +74,6 @@ export class BraveManTriedSelectPanel extends Panel {
 	#choose(diff: number) {
 		if (this.#choice.isSecond()) return;
 		trial.openSelectPanel = true;
-		go.ask("BraveManTriedPanel", () => Msg.CG_DRILL_DIFF_CHOSE(diff));
+		PanelManager.ask("BraveManTriedPanel", () => Msg.CG_DRILL_DIFF_CHOSE(diff));
 	}
 }

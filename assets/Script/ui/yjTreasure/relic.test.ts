@@ -4,7 +4,7 @@ import { start, until } from "../../../../tests/battles";
 import type { GameDriver } from "../../../../tests/game";
 import { walk } from "../../../../tests/scenes/steps";
 import { RELIC_MODE, Slab } from "../../configs/RelicDefine";
-import { PanelManager as go } from "../../manager/PanelManager";
+import { PanelManager } from "../../manager/PanelManager";
 import { BattleData } from "../battle/BattleData";
 import { skipBattle } from "../battle/battleEnd";
 import { RelicData } from "./RelicData";
@@ -29,8 +29,8 @@ async function fightGuard(game: GameDriver) {
 test("a won fight leads back to the board without a panel, and the key leads on", async () => {
 	const game = await onBoard(1);
 	await fightGuard(game);
-	await until(() => go.isOpened("yjTreasureMapPanel") || go.isOpened("BattleEndPanel"));
-	expect([go.isOpened("BattleEndPanel"), BattleData.type, RelicData.kills.nowCnt]).toEqual([false, 0, 1]);
+	await until(() => PanelManager.isOpened("yjTreasureMapPanel") || PanelManager.isOpened("BattleEndPanel"));
+	expect([PanelManager.isOpened("BattleEndPanel"), BattleData.type, RelicData.kills.nowCnt]).toEqual([false, 0, 1]);
 	await walk(game, [2000, `board/slab${Slab.key}`, 2000]);
 	expect([game.texts("yjTreasureMapPanel/floor"), RelicData.kinds.filter(Boolean)]).toEqual([["第2层"], [Slab.empty]]);
 });
@@ -38,28 +38,42 @@ test("a won fight leads back to the board without a panel, and the key leads on"
 test("a lost fight has the usual panel, which leads back to the board", async () => {
 	const game = await onBoard(900);
 	await fightGuard(game);
-	await walk(game, [{ until: "BattleEndPanel" }, 3000, () => go.close("BattleEndPanel"), { until: "挑战次数:19" }]);
+	await walk(game, [
+		{ until: "BattleEndPanel" },
+		3000,
+		() => PanelManager.close("BattleEndPanel"),
+		{ until: "挑战次数:19" },
+	]);
 });
 
 test("a run that ends on the board sends the player out, and the next entry asks for a team", async () => {
 	const game = await onBoard(1);
 	await walk(game, [{ gm: "clock 72" }, 1000]);
-	expect([go.isOpened("yjTreasureMapPanel"), yjtTreasureManage.isReset]).toEqual([false, false]);
-	expect([go.isInSight("MaoxianMapTopPanel"), game.requests("CG_YJTREASURE_QUERY").length]).toEqual([true, 1]);
+	expect([PanelManager.isOpened("yjTreasureMapPanel"), yjtTreasureManage.isReset]).toEqual([false, false]);
+	expect([PanelManager.isInSight("MaoxianMapTopPanel"), game.requests("CG_YJTREASURE_QUERY").length]).toEqual([
+		true,
+		1,
+	]);
 	await walk(game, ["yijiBtn", "一键布阵", "出战", { until: "yjTreasureMapPanel" }]);
 	await walk(game, ["yjTreasureMapPanel/btnBack", 1000]);
-	expect([go.isOpened("yjTreasurePanel"), go.isInSight("MaoxianMapTopPanel")]).toEqual([false, true]);
+	expect([PanelManager.isOpened("yjTreasurePanel"), PanelManager.isInSight("MaoxianMapTopPanel")]).toEqual([
+		false,
+		true,
+	]);
 });
 
 test.each([
 	["watched to its end", () => skipBattle()],
-	["left by a tab", (game: GameDriver) => walk(game, ["DaohangPanel/btn1", 2000, () => go.show("MaoxianMapTopPanel")])],
+	[
+		"left by a tab",
+		(game: GameDriver) => walk(game, ["DaohangPanel/btn1", 2000, () => PanelManager.show("MaoxianMapTopPanel")]),
+	],
 ])("after a run has ended in a fight that is %s, the island opens at the first tap", async (_, goOn) => {
 	const game = await onBoard(1);
 	await startFight(game);
 	await walk(game, [{ gm: "clock 72" }]);
 	await goOn(game);
-	await until(() => go.isInSight("MaoxianMapTopPanel"));
+	await until(() => PanelManager.isInSight("MaoxianMapTopPanel"));
 	await until(() => !BattleData.isRunning(RELIC_MODE), 600);
 	await walk(game, [1000, "yijiBtn", { until: "yjTreasurePanel", within: 3000 }]);
 });

@@ -1,5 +1,5 @@
 import { RELIC_MODE } from "../../configs/RelicDefine";
-import { PanelManager as go } from "../../manager/PanelManager";
+import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import { BattleData } from "../battle/BattleData";
 import { gotoPanelAfterPose } from "../battle/battleEnd";
@@ -15,32 +15,33 @@ export const yjtTreasureManage = {
 
 	enter(): void {
 		// Who has left the last fight by a tab is on the islands already.
-		const isWayBack = yjtTreasureManage.isReset && !go.isInSight("MaoxianMapTopPanel");
+		const isWayBack = yjtTreasureManage.isReset && !PanelManager.isInSight("MaoxianMapTopPanel");
 		yjtTreasureManage.isReset = false;
 		if (isWayBack) yjtTreasureManage.leave();
 		else {
 			yjtTreasureManage.isClickYj = true;
-			go.ask("yjTreasurePanel", Msg.CG_YJTREASURE_QUERY);
+			PanelManager.ask("yjTreasurePanel", Msg.CG_YJTREASURE_QUERY);
 		}
 	},
 
 	leave(): void {
-		for (const name of ["yjTreasurePanel", "yjTreasureMapPanel"] as const) go.close(name);
-		go.show("MaoxianMapTopPanel");
+		for (const name of ["yjTreasurePanel", "yjTreasureMapPanel"] as const) PanelManager.close(name);
+		PanelManager.show("MaoxianMapTopPanel");
 	},
 
 	onState(): void {
 		if (!yjtTreasureManage.isClickYj) return;
 		yjtTreasureManage.isClickYj = false;
-		if (!go.isTooLate("yjTreasurePanel")) go.show(RelicData.team.length > 0 ? "yjTreasureMapPanel" : "yjTreasurePanel");
+		if (!PanelManager.isTooLate("yjTreasurePanel"))
+			PanelManager.show(RelicData.team.length > 0 ? "yjTreasureMapPanel" : "yjTreasurePanel");
 	},
 
 	onOut(): void {
-		const isOnBoard = go.isInSight("yjTreasureMapPanel");
+		const isOnBoard = PanelManager.isInSight("yjTreasureMapPanel");
 		yjtTreasureManage.isReset = isOnBoard || BattleData.type === RELIC_MODE;
 		if (yjtTreasureManage.isReset) toast("本轮探险已结束");
 		if (isOnBoard) yjtTreasureManage.enter();
-		else go.close("yjTreasureMapPanel");
+		else PanelManager.close("yjTreasureMapPanel");
 	},
 
 	/** A won fight has no panel: after the winners' cheer the board comes back. */

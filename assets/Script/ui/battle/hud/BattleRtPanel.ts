@@ -1,7 +1,7 @@
 import { CombatConstant } from "../../../configs/CombatConstant";
 import { Script } from "../../../core/Script";
 import { MySoundManager } from "../../../manager/MySoundManager";
-import { PanelManager as go } from "../../../manager/PanelManager";
+import { PanelManager } from "../../../manager/PanelManager";
 import { PlaybackData } from "../../../module/battle/PlaybackData";
 import { MY_PET_POS } from "../../../module/battle/places";
 import { Msg } from "../../../net/Msg";
@@ -59,7 +59,7 @@ export class BattleRtPanel extends Panel {
 		super.onShow();
 		const { type, isVideo } = session;
 		MySoundManager.playUISound("fight");
-		if (go.isOpened("WeakGuidePanel")) {
+		if (PanelManager.isOpened("WeakGuidePanel")) {
 			WeakGuideManage.step = 0;
 			WeakGuideManage.forceClose();
 		}
@@ -121,19 +121,19 @@ export class BattleRtPanel extends Panel {
 		const skill = dragonSkill();
 		if (!skill) return;
 		const { icon, name, lv, desc } = skill;
-		go.openSkillTip(SkillNet.of({ icon, name, lv, desc, type: 2, cd: [3, 3] }));
+		PanelManager.openSkillTip(SkillNet.of({ icon, name, lv, desc, type: 2, cd: [3, 3] }));
 	}
 
 	onJiBanBtnClick(_touch: unknown, side: "own" | "foe") {
-		if (!guideManage.isNovice) go.show("BattleJiBanPanel", { isSelf: side === "own" });
+		if (!guideManage.isNovice) PanelManager.show("BattleJiBanPanel", { isSelf: side === "own" });
 	}
 
 	openTowerReward() {
-		go.show("DemonTowerRewardPanel");
+		PanelManager.show("DemonTowerRewardPanel");
 	}
 
 	openTgreward() {
-		if (!guideManage.isNovice) go.openGuajitgReward();
+		if (!guideManage.isNovice) PanelManager.openGuajitgReward();
 	}
 
 	async #offerSkip(script: Script, session: CombatData) {
