@@ -5,7 +5,7 @@ import { ZIndexPanel } from "../assets/Script/configs/PanelDefine";
 import { battles } from "../assets/Script/manager/gates";
 import { MySoundManager } from "../assets/Script/manager/MySoundManager";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
-import { type ScreenName, Screens } from "../assets/Script/manager/Screens";
+import type { ScreenName } from "../assets/Script/manager/Screens";
 import { AbyssData } from "../assets/Script/ui/abyss/AbyssData";
 import { Panel } from "../assets/Script/ui/component/Panel";
 import { Sight } from "../assets/Script/ui/component/Sight";
@@ -66,7 +66,7 @@ async function play(steps: string, slow?: [StandIn, "code" | "prefab"]) {
 			() => (isHere = true),
 			() => {},
 		);
-		vi.spyOn(Screens, "peek").mockImplementation((name) => (name === late && !isHere ? undefined : peek(name)));
+		vi.spyOn(PanelManager, "peek").mockImplementation((name) => (name === late && !isHere ? undefined : peek(name)));
 		PanelManager.use({ ...screens, built: { ...screens.built, ...built } });
 	}
 
@@ -192,7 +192,7 @@ test("closing a tab's screen gives the town its sun back; a tab forgets the edit
 	AbyssData.isBattle = true;
 	const peek = PanelManager.peek;
 	const fakes: Record<string, unknown> = { CombatMainPanel: editor };
-	vi.spyOn(Screens, "peek").mockImplementation((name) => (fakes[name] ?? peek(name)) as never);
+	vi.spyOn(PanelManager, "peek").mockImplementation((name) => (fakes[name] ?? peek(name)) as never);
 	await game.tap("btn3");
 	expect([...Object.values(editor), AbyssData.isBattle]).toEqual([null, false]);
 });

@@ -69,7 +69,7 @@ export const startSteps: Step[] = [
 	[10, "channel's toasts", () => (client.toast = CenterBroadcast.show)],
 	[10, "long texts", () => Msg.use({ onOversize: () => CenterBroadcast.show(LangManager.getLang("内容太长了")) })],
 	[20, "main screen's switch", () => Comopen.use({ isShowMainpanel })],
-	[30, "guide", () => guideManage.init()],
+	[30, "guide", () => guideManage.init(PanelManager)],
 	[35, "battles", CombatManager.handDown],
 	[35, "relics", () => (battles.relicWon = yjtTreasureManage.battleEnd)],
 	[36, "idle stage", () => Comopen.use({ clearGuajiMap })],

@@ -15,7 +15,7 @@ const onEnterCity: (() => unknown)[] = [
 	() => LoginReportData.report(),
 	() => MassLoader.clearRes("uispine/denglu/HB_BG"),
 	() => PanelManager.show("MainUIPanel"),
-	() => Hero.roleBase.name || PanelManager.show("CreateRolePanel"),
+	() => Hero.roleBase.name || PanelManager.openCreateRolePanel(),
 ];
 
 export const SceneHandler: Handlers = {

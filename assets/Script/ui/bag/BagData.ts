@@ -1,5 +1,5 @@
 import { store } from "../../core/Store";
-import { Screens } from "../../manager/Screens";
+import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import { ItemData } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
@@ -43,11 +43,11 @@ export const BagData = store(() => ({
 
 	use(id: number, cnt: number) {
 		this.lastUsed = { id, cnt };
-		Screens.ask("GridBoxPanel", () => Msg.CG_ITEM_USE(id, cnt));
+		PanelManager.ask("GridBoxPanel", () => Msg.CG_ITEM_USE(id, cnt));
 	},
 
 	askForSources(id: number) {
-		Screens.ask("ToobtainWayPanel", () => {
+		PanelManager.ask("ToobtainWayPanel", () => {
 			if (HERO_MEANS.includes(id)) return Msg.CG_ITEM_GET_BY_ITEM_ID(id);
 			this.awaitedSources.push(id);
 			Msg.CG_ITEM_GET_BY_ID(2, 0, id, "");

@@ -1,6 +1,6 @@
 import { LangManager } from "../../manager/LangManager";
+import { PanelManager } from "../../manager/PanelManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
-import { Screens } from "../../manager/Screens";
 import { LevelUpData } from "../../net/NetData";
 import { TipsPanel } from "../component/TipsPanel";
 import { RoleLvUpCom } from "./RoleLvUpCom";
@@ -31,11 +31,11 @@ export class RoleLvUpPanel extends TipsPanel {
 		com.label_name.string = dialogName;
 		com.label_desc.string = content;
 		com.label_level.string = isOpen ? LangManager.getLang("已开启") : LangManager.getLangArg("{1}级开启", [noticeLv]);
-		com.btn_go.active = isOpen && Screens.canOpen(panelId);
+		com.btn_go.active = isOpen && PanelManager.canOpen(panelId);
 	}
 
 	go() {
 		this.close();
-		Screens.open(this.data.panelId);
+		PanelManager.open(this.data.panelId);
 	}
 }

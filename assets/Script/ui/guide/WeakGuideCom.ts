@@ -1,6 +1,6 @@
 import { Ease, Input, Node, type PointerInput, Stage, Timer, View } from "#engine";
 import { List } from "../../comCom/List";
-import { Screens } from "../../manager/Screens";
+import { PanelManager } from "../../manager/PanelManager";
 import type { GuideStepNet } from "../../net/NetData";
 import { guideManage } from "./guideManage";
 
@@ -29,7 +29,7 @@ function shownAt(from: Node, [name, ...rest]: string[]): Node | undefined {
 function find(panelId: number, path: string) {
 	const entered = guideManage.compentStep.get(path);
 	if (entered instanceof Node) return entered;
-	const root = panelId ? Screens.getPanel(panelId) : Stage.scene;
+	const root = panelId ? PanelManager.getPanel(panelId) : Stage.scene;
 	return root ? shownAt(root, path.split("/")) : undefined;
 }
 

@@ -1,5 +1,5 @@
 import { store } from "../../core/Store";
-import { Screens } from "../../manager/Screens";
+import { PanelManager } from "../../manager/PanelManager";
 import { YunyingData } from "../mainpanel/YunyingData";
 import { guideManage } from "./guideManage";
 
@@ -28,11 +28,11 @@ export const WeakGuideManage = store(() => ({
 	/** Without a step, the running one shows again. */
 	init(step?: number) {
 		this.step = step ?? this.step;
-		if (!guideManage.isNovice && (guideManage.step || this.hint)) Screens.show("WeakGuidePanel");
+		if (!guideManage.isNovice && (guideManage.step || this.hint)) PanelManager.show("WeakGuidePanel");
 	},
 
 	/** Only the hint closes; the step stays. */
 	forceClose() {
-		Screens.peek("WeakGuidePanel")?.directClose();
+		PanelManager.peek("WeakGuidePanel")?.directClose();
 	},
 }));

@@ -1,7 +1,7 @@
 import { type PointerInput, RichText, Stage } from "#engine";
 import { ZIndexPanel } from "../../configs/PanelDefine";
 import { MassLoader } from "../../core/MassLoader";
-import { Screens } from "../../manager/Screens";
+import { PanelManager } from "../../manager/PanelManager";
 import { EffectType } from "../component/PanelEffect";
 import { Sight } from "../component/Sight";
 import { TipsPanel } from "../component/TipsPanel";
@@ -41,7 +41,7 @@ export class WeakGuidePanel extends TipsPanel {
 		const kind = step && behavior[0];
 		let aim = "";
 		const pointAtNext = () => {
-			const isThere = !tab || Screens.getPanelOpen(Number(screen));
+			const isThere = !tab || PanelManager.getPanelOpen(Number(screen));
 			const next = isThere ? path : `${TAB}${tab}`;
 			if (aim !== next) this.com.pointAt(isThere ? panelId : 0, next, isThere ? done : undefined, step);
 			aim = next;
@@ -51,10 +51,10 @@ export class WeakGuidePanel extends TipsPanel {
 		let missedFor = 0;
 		const look = () => {
 			pointAtNext();
-			const leadsAway = aim.startsWith(TAB) && !hubs.some(Screens.getPanelOpen);
+			const leadsAway = aim.startsWith(TAB) && !hubs.some(PanelManager.getPanelOpen);
 			// The idle income's card leaves by itself.
-			this.ui.drawn = this.com.isReachable && !leadsAway && !Screens.isOpened("GuajiupPanel");
-			const home = Screens.getPanel(panelId);
+			this.ui.drawn = this.com.isReachable && !leadsAway && !PanelManager.isOpened("GuajiupPanel");
+			const home = PanelManager.getPanel(panelId);
 			const isMissing = !!step && !!path && !this.com.target && !!home?.isOpened && !Sight.isCovered(home);
 			missedFor = isMissing ? missedFor + LOOK_INTERVAL : 0;
 			if (missedFor > PATIENCE) return guideManage.clearall();

@@ -1,13 +1,17 @@
 import { store } from "../../core/Store";
-import { Screens } from "../../manager/Screens";
+import type { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import type { GuideStepNet, LevelGuideData } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
-import { Panel } from "../component/Panel";
+import { Sight } from "../component/Sight";
 import { TownData } from "../mainpanel/TownData";
 import { RoleLvUpData } from "./RoleLvUpData";
 
 const FIRST_WEAK_STEP = 3001;
+
+/** The way to the screens asks the guide itself, so start-up hands it down. */
+let screens: typeof PanelManager | undefined;
+const isOpen = (panel: number) => !!screens?.getPanelOpen(panel);
 
 /** The weak steps that lead to a screen; each of these screens reports its own when it shows. */
 export const guideweakManage = {
@@ -29,15 +33,15 @@ function conditionOf({ conditions }: GuideStepNet, kind: "lv" | "panel" | "unles
 	return Number(found?.split("|")[1] ?? 0);
 }
 
-const isSaved = (step: GuideStepNet) => Screens.getPanelOpen(conditionOf(step, "unless"));
+const isSaved = (step: GuideStepNet) => isOpen(conditionOf(step, "unless"));
 
 /** The idle stage shows no level-up beside a weak step. */
 const awaitsLevelUp = () => !!RoleLvUpData.pending && !TownData.isInFront;
 
 function mayStart(step: GuideStepNet) {
 	const panel = conditionOf(step, "panel");
-	if (isWeak(step.id) && (awaitsLevelUp() || Screens.isOpened("BattleRtPanel"))) return false;
-	return Hero.roleBase.lv >= conditionOf(step, "lv") && (!panel || Screens.getPanelOpen(panel));
+	if (isWeak(step.id) && (awaitsLevelUp() || screens?.isOpened("BattleRtPanel"))) return false;
+	return Hero.roleBase.lv >= conditionOf(step, "lv") && (!panel || isOpen(panel));
 }
 
 /** The steps that the server has sent, and the one that runs. The guide's two windows draw it. */
@@ -82,9 +86,10 @@ export const guideManage = store(() => ({
 		return this.levelGuides.find(({ noticeLv }) => noticeLv === level);
 	},
 
-	init() {
+	init(way: typeof PanelManager) {
+		screens = way;
 		const next = () => this.next();
-		for (const { changed } of [Hero, Panel]) changed.watch(next);
+		for (const { changed } of [Hero, Sight]) changed.watch(next);
 	},
 
 	GC_GUIDE_STEP(steps: GuideStepNet[]) {
@@ -101,8 +106,8 @@ export const guideManage = store(() => ({
 	next() {
 		if (this.step && isSaved(this.step)) this.finish([this.step]);
 		if (this.step && isWeak(this.step.id) && awaitsLevelUp()) this.run(undefined);
-		if (this.step || this.guideStep.length === 0 || !Screens.isOpened("DaohangPanel")) return;
-		if (!Hero.roleBase.name || Screens.isOpened("CreateRolePanel")) return;
+		if (this.step || this.guideStep.length === 0 || !screens?.isOpened("DaohangPanel")) return;
+		if (!Hero.roleBase.name || screens.isOpened("CreateRolePanel")) return;
 		const heads = this.guideStep.filter((step, i, all) => i === 0 || guideOf(all[i - 1]) !== guideOf(step));
 		const step = (isWeak(heads[0].id) ? heads : heads.slice(0, 1)).find(mayStart);
 		if (step && isSaved(step)) this.finish([step]);
@@ -154,9 +159,9 @@ export const guideManage = store(() => ({
 	run(step: GuideStepNet | undefined) {
 		this.step = step;
 		// At once, not in the next frame: the disconnect dialog lies under the guide's mask.
-		if (!this.isNovice) Screens.peek("guidePanel")?.directClose();
-		if (!step || this.isNovice) Screens.peek("WeakGuidePanel")?.directClose();
-		if (step) Screens.show(this.isNovice ? "guidePanel" : "WeakGuidePanel");
+		if (!this.isNovice) screens?.peek("guidePanel")?.directClose();
+		if (!step || this.isNovice) screens?.peek("WeakGuidePanel")?.directClose();
+		if (step) screens?.show(this.isNovice ? "guidePanel" : "WeakGuidePanel");
 		this.changed.emit();
 	},
 }));

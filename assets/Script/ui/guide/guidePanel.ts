@@ -1,7 +1,7 @@
 import { Timer, timer } from "#engine";
 import { ZIndexPanel } from "../../configs/PanelDefine";
 import { MySoundManager } from "../../manager/MySoundManager";
-import { Screens } from "../../manager/Screens";
+import { PanelManager } from "../../manager/PanelManager";
 import { Panel } from "../component/Panel";
 import { EffectType } from "../component/PanelEffect";
 import { Sight } from "../component/Sight";
@@ -53,7 +53,7 @@ export class guidePanel extends Panel {
 		this.after(blinks ? BLINK_TIME : READING_TIME, () => (this.#isRead = true));
 		if (kind === "showTalk") this.#showSpeaker(body);
 		MySoundManager.playHeroSound(body, step.sound);
-		if (awaitsClose) this.watch(Panel.changed, () => Screens.getPanelOpen(Number(panel)) || finish());
+		if (awaitsClose) this.watch(Panel.changed, () => PanelManager.getPanelOpen(Number(panel)) || finish());
 
 		let seenAt = Timer.currentTime;
 		const follow = () => {

@@ -2,7 +2,7 @@ import { type Node, Tween } from "#engine";
 import { ZIndexPanel } from "../../configs/PanelDefine";
 import { Ticker } from "../../core/ticker/Ticker";
 import { Global } from "../../Global";
-import { Screens } from "../../manager/Screens";
+import { PanelManager } from "../../manager/PanelManager";
 import { Panel } from "../component/Panel";
 import { EffectType } from "../component/PanelEffect";
 import { Reservation } from "../component/PanelLogic";
@@ -31,7 +31,7 @@ export class guideSpeakPromptPanel extends Panel {
 		if (this.#place.parent) return;
 		layer.addChild(this.#place);
 		Ticker.timer.timerLoop(PATIENCE, this.#place, () => {
-			if (Screens.isInSight("BattleMap")) return;
+			if (PanelManager.isInSight("BattleMap")) return;
 			if (layer.children.some((node) => node !== this.#place && isPopUp(node))) return;
 			this.#place.removeFromParent();
 			this.open();

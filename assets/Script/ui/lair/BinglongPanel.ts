@@ -54,7 +54,7 @@ export class BinglongPanel extends Panel {
 	}
 
 	back() {
-		PanelManager.show("MaoxianMapTopPanel");
+		PanelManager.openMaoxianUIPanel();
 		this.close();
 	}
 
