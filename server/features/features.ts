@@ -55,6 +55,7 @@ import { cabinetFeature } from "./heroes/cabinet";
 import { commentsFeature } from "./heroes/comments";
 import { heroesFeature } from "./heroes/heroes";
 import { palaceFeature } from "./heroes/palace";
+import { recruitsFeature } from "./heroes/recruits";
 import { resonanceFeature } from "./heroes/resonance";
 import { ritesFeature } from "./heroes/rites";
 import { heroShareFeature } from "./heroes/share";
@@ -134,6 +135,7 @@ export const features: readonly Feature[] = [
 	runeRefineFeature,
 	trainingFeature,
 	heroShareFeature,
+	recruitsFeature,
 	starsFeature,
 	cabinetFeature,
 	bookFeature,

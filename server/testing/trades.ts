@@ -4,7 +4,7 @@ import { requests } from "../../assets/Script/net/wire/requests";
 import { Writer } from "../../assets/Script/net/wire/Writer";
 import { items, operations } from "../../catalogue";
 import { hasRule } from "../answer";
-import { runCommand } from "../features/commands";
+import { runCommand } from "../commands";
 import { heroesOf } from "../features/heroes/heroes";
 import { bagOf } from "../features/items/bag";
 import { gain } from "../features/items/goods";

@@ -47,4 +47,5 @@ export const guideFeature: Feature = {
 			if (id === GIFT_STEP) reward(player, GIFT);
 		},
 	},
+	commands: { guide: ["", startGuide] },
 };

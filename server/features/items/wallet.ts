@@ -1,6 +1,10 @@
 import { type ItemRow, items } from "../../../catalogue";
 import type { Feature } from "../../Feature";
+import { demand, within } from "../../Refusal";
+import { ownableHeroes } from "../heroes/heroes";
+import { vipLevels } from "../player/vip";
 import { countOf, setCount } from "./bag";
+import { gain, reward, setVipExp } from "./goods";
 import { Item } from "./itemData";
 
 const PLENTY: Partial<Record<ItemRow["kind"], number>> = {
@@ -19,9 +23,22 @@ function plentyOf(row: ItemRow) {
 	return row.kind === "fragment" ? 2 * row.need + 5 : (PLENTY[row.kind] ?? 0);
 }
 
-/** Plenty of everything that lies in stacks. */
+function goods(id: number, count = 1) {
+	demand(items.find(id) || ownableHeroes.some((hero) => hero.id === id), "道具不存在");
+	return [[id, count]];
+}
+
+/** Whatever a developer wants to own. */
 export const walletFeature: Feature = {
 	commands: {
+		exp: ["AMOUNT", (player, amount) => gain(player, [[Item.exp, amount]])],
+		vip: ["LEVEL", (player, level) => setVipExp(player, vipLevels[within(level, 0, vipLevels.length - 1)].exp)],
+		gold: ["TOTAL", (player, total) => setCount(player, Item.gold, total)],
+		diamonds: ["TOTAL", (player, total) => setCount(player, Item.diamonds, total)],
+		hearts: ["TOTAL", (player, total) => setCount(player, Item.hearts, total)],
+		item: ["ID [COUNT]", (player, id, count) => gain(player, goods(id, count))],
+		reward: ["ID [COUNT]", (player, id, count) => reward(player, goods(id, count))],
+		/** Plenty of everything that lies in stacks. */
 		wallet: [
 			"",
 			(player) => {

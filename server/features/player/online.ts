@@ -1,6 +1,7 @@
 // The time that a role is online in a day, and the rewards for it.
 
 import { ItemData, OnlineReward } from "../../../assets/Script/net/NetData";
+import { DisconetCode } from "../../../assets/Script/net/wire/protocol";
 import { tasks } from "../../../catalogue";
 import { DAY, dayStart, MINUTE } from "../../calendar";
 import { count, counted } from "../../common/counters";
@@ -77,5 +78,6 @@ export const onlineFeature: Feature = {
 				tell(player);
 			},
 		],
+		kick: ["", (player) => player.world.disconnect(player, DisconetCode.REFUSED, "您已被请下线")],
 	},
 };

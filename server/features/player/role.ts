@@ -4,6 +4,7 @@ import { growth, looks, systems, texts } from "../../../catalogue";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
+import { within } from "../../Refusal";
 import type { Role } from "../../Role";
 import { ownerOf } from "../../world/state";
 import { MAIN_LINE, teamPower } from "../editor/formations";
@@ -109,6 +110,7 @@ export const roleFeature: Feature = {
 	login: (player) => player.send(humanInfo(player), roleAttrs(player.role), vipInfo(player.role)),
 	newDay: (player) => player.send(humanInfo(player)),
 	counters: { role: ({ known }) => known.level, power: ({ known }) => known.power },
+	commands: { level: ["LEVEL", (player, level) => setLevel(player, within(level, 1, MAX_LEVEL), 0)] },
 	follow({ role }) {
 		role.power = teamPower(role, MAIN_LINE);
 	},

@@ -1,10 +1,11 @@
 import { TopupItemNet } from "../../../assets/Script/net/NetData";
 import { offers } from "../../../catalogue";
 import { priceOf } from "../../common/eventViews";
-import { timesBought } from "../../common/offers";
+import { buy, timesBought } from "../../common/offers";
 import type { Feature, Terms } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
+import { within } from "../../Refusal";
 import { Item } from "../items/itemData";
 
 const packs = offers.all.filter(({ bonus }) => bonus > 0);
@@ -33,4 +34,7 @@ const termsOf = (pack: Pack): Terms => ({
 export const diamondPacksFeature: Feature = {
 	offers: Object.fromEntries(packs.map((pack) => [pack.id, termsOf(pack)])),
 	rules: { CG_TOPUP_QUERY: (player) => player.send(page(player)) },
+	commands: {
+		charge: [`1-${packs.length}`, (player, pack) => buy(player, packs[within(pack, 1, packs.length) - 1].id)],
+	},
 };

@@ -1,5 +1,5 @@
 import { operations } from "../../../catalogue";
-import { offerOnSale } from "../../common/offers";
+import { buy, offerOnSale } from "../../common/offers";
 import { periodOf } from "../../common/periods";
 import type { Feature, Terms } from "../../Feature";
 import { message } from "../../message";
@@ -22,4 +22,5 @@ export const purchasesFeature: Feature = {
 			player.send(message("GC_BUY_TOKEN", "", token.toString()));
 		},
 	},
+	commands: { buy: ["OFFER", buy] },
 };

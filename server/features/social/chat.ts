@@ -2,13 +2,13 @@ import { PAOMA_ITEM } from "../../../assets/Script/net/NetData";
 import { linkIn } from "../../../assets/Script/ui/chat/ChatLinkRules";
 import { TypedText } from "../../../assets/Script/utils/TypedText";
 import { social, texts } from "../../../catalogue";
+import { runCommand } from "../../commands";
 import type { Feature } from "../../Feature";
 import { message, toast } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { escapeLine, isValidName } from "../../text";
 import { lastReplay } from "../battle/battles";
-import { commands, runCommand } from "../commands";
 import { roleBase } from "../player/role";
 import {
 	Channel,
@@ -56,7 +56,7 @@ function sendPartners(player: Player) {
 const tips = texts.tips.map((msg) => PAOMA_ITEM.of({ msgType: QUIET_TIP, msg }));
 
 export const chatFeature: Feature = {
-	commands: { ...commands, say: ["CHANNEL [COUNT]", sampleLines] },
+	commands: { say: ["CHANNEL [COUNT]", sampleLines] },
 	namedReplays: replaysInChats,
 	dots: { [CHAT_SYSTEM]: (player) => Object.values(chatOf.peek(player).unread).some(Boolean) },
 	login(player) {

@@ -38,5 +38,11 @@ function tellOfSomebody(world: World) {
 }
 
 export const newsFeature: Feature = {
+	commands: {
+		marquee: [
+			"",
+			(player) => player.send(message("GC_CHAT_PAOMA", PAOMA_ITEM.of({ msgType: NEWS, msg: "欢迎来到盒中王国！" }))),
+		],
+	},
 	calendar: [{ name: "a computed player is in luck", when: every(PACE), world: tellOfSomebody }],
 };

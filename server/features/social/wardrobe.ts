@@ -91,4 +91,12 @@ export const looksFeature: Feature = {
 			tellLook(player, kind);
 		},
 	},
+	commands: {
+		looks: [
+			"",
+			(player) => {
+				for (const { id } of [...looks.frames, ...looks.titles, ...looks.backgrounds]) award(player, id);
+			},
+		],
+	},
 };

@@ -1,13 +1,15 @@
 // What the week brings: each day's double reward, whose id is the weekday, and the contests.
 import { ActGroup, WeekActGroup } from "../../../assets/Script/net/NetData";
 import { tasks } from "../../../catalogue";
+import { HOUR } from "../../calendar";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
-import { demand } from "../../Refusal";
+import { demand, within } from "../../Refusal";
 import { itemData } from "../items/itemData";
 import { demandOpen } from "../town/systems";
 
 const SYSTEM = 803;
+const MOST_HOURS = 365 * 24;
 
 const events = [
 	...tasks.week.map((row) => ({ ...row, id: row.day, days: [row.day], time: "全天" })),
@@ -34,4 +36,5 @@ export const timetableFeature: Feature = {
 			player.send(message("GC_ACTTIMETABLE_ACT", id, event.time, event.desc, goods, event.panel));
 		},
 	},
+	commands: { clock: ["HOURS", ({ world }, hours) => world.moveClock(within(hours, 1, MOST_HOURS) * HOUR)] },
 };

@@ -5,14 +5,14 @@ import { dots } from "../../common/dots";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
-import { demand } from "../../Refusal";
+import { demand, within } from "../../Refusal";
 import { roleState, visitState } from "../../world/state";
 import { isOpen } from "./systems";
 
 export type Entry = (typeof operations.entries)[number];
 
 /** The town's icons, by the panel that each opens. */
-export const ICONS = [3301, 3501, 3601, 3610, 3402, 3101, 7010, 7031, 7041];
+const ICONS = [3301, 3501, 3601, 3610, 3402, 3101, 7010, 7031, 7041];
 /** It shows the week's hero, and leads to the advanced summon. */
 const HERO_BANNER = { id: 7, panel: 3703 };
 /** It shows once its system is open. */
@@ -24,7 +24,7 @@ const MERGED_SERVERS = 5020;
 /** The elite summon's own window belongs to the hero event. */
 const EVENT_OF: Record<number, number | undefined> = { 3608: 3704 };
 
-export const operationsOf = roleState("operations", () => ({
+const operationsOf = roleState("operations", () => ({
 	hiddenIcons: [] as number[],
 	/** A developer's choice, in place of the usual ones. */
 	chosenBanners: null as number[] | null,
@@ -120,7 +120,7 @@ function shownBanners(player: Player) {
 		.filter(({ id }) => id !== WHEEL_BANNER.id || isOpen(player, WHEEL_BANNER.system));
 }
 
-export function icon(player: Player, panelID: number) {
+function icon(player: Player, panelID: number) {
 	const id = ICONS.indexOf(panelID) + 1;
 	const { leftTime } = eventTime(player, byGroup.get(panelID)?.[0].days);
 	return YunYingIconNet.of({ id, panelID, leftTime, icon: id, sortID: id, red: red(player, panelID) });
@@ -155,7 +155,7 @@ function groupList(player: Player, group: number) {
 export const weekNumber = ({ now }: Player) => Math.floor(daysBetween(0, weekStart(now)) / 7);
 export const weekHero = (player: Player) => looks.heroBanners[weekNumber(player) % looks.heroBanners.length];
 
-export function banners(player: Player) {
+function banners(player: Player) {
 	const hero = heroes.get(weekHero(player));
 	const featured = { ad: hero.id, heroInfo: { id: hero.id, name: hero.name } };
 	const list = shownBanners(player).map(({ id, panel }) => {
@@ -192,6 +192,15 @@ export function tellAnew(player: Player) {
 	player.send(...known.map((entry) => entryUpdate(player, entry)), icons(player), banners(player));
 }
 
+function showIcon(player: Player, panel: number, isShown: number) {
+	demand(ICONS.includes(panel), "图标不存在");
+	const state = operationsOf(player.role);
+	state.hiddenIcons = [...state.hiddenIcons.filter((other) => other !== panel), ...(isShown ? [] : [panel])];
+	demand(state.hiddenIcons.length < ICONS.length, "至少要留下一个图标");
+	const record = icon(player, panel);
+	player.send(isShown ? message("GC_YUNYING_UPDATE", record) : message("GC_YUNYING_DEL", record.id));
+}
+
 export const operationsFeature: Feature = {
 	login(player) {
 		panelDots.refresh(player);
@@ -215,5 +224,22 @@ export const operationsFeature: Feature = {
 			const need = entryOfPanel(panel)?.need ?? 1;
 			player.send(message("GC_YUNYING_OPEN_LV", panel, player.world.settings.unlockAll ? 1 : need));
 		},
+	},
+	commands: {
+		red: ["PANEL [0-1]", (player, panel, dot = 1) => panelDots.force(player, panel, within(dot, 0, 1))],
+		icon: ["PANEL 0-1", showIcon],
+		banners: [
+			"[ID] [ID] …",
+			(player, ...ids) => {
+				operationsOf(player.role).chosenBanners = ids;
+				player.send(banners(player));
+			},
+		],
+		popup: [
+			"PANEL",
+			({ role }, panel) => {
+				operationsOf(role).firstPanel = panel;
+			},
+		],
 	},
 };

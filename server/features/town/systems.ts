@@ -5,7 +5,7 @@ import { dots } from "../../common/dots";
 import type { Feature } from "../../Feature";
 import { type Frame, message } from "../../message";
 import type { Player } from "../../Player";
-import { demand } from "../../Refusal";
+import { demand, within } from "../../Refusal";
 import { roleState } from "../../world/state";
 
 export const systemsOf = roleState("systems", () => ({
@@ -91,6 +91,22 @@ export function sendSystemDots(player: Player) {
 	if (changed.length > 0) player.send(systemList(player, changed.map(systems.get)));
 }
 
+/** Without an id, or with 0, all that can ever be opened. */
+function systemsNamed(id = 0) {
+	const rows = systems.all.filter((row) => (id === 0 ? row.lv > 0 : row.id === id));
+	demand(rows.length > 0, "系统不存在");
+	return rows;
+}
+
+const force = (isOpen: boolean) => (player: Player, id?: number) =>
+	changeSystems(player, () => {
+		for (const row of systemsNamed(id)) systemsOf(player.role).forced[row.id] = isOpen;
+	});
+
+function forceDots(player: Player, id: number, dot = 1) {
+	for (const row of systemsNamed(id)) systemDots.force(player, row.id, within(dot, 0, 2));
+}
+
 const introduced = ({ role }: Player) => message("GC_ROLESYSTEM_OPEN", systemsOf(role).introduced);
 
 export const systemsFeature: Feature = {
@@ -114,5 +130,10 @@ export const systemsFeature: Feature = {
 			if (!state.introduced.includes(panel)) state.introduced.push(panel);
 			player.send(introduced(player));
 		},
+	},
+	commands: {
+		unlock: ["[SYSTEM]", force(true)],
+		lock: ["[SYSTEM]", force(false)],
+		dot: ["SYSTEM [0-2]", forceDots],
 	},
 };
