@@ -6,7 +6,6 @@ import { Ticker } from "./core/ticker/Ticker";
 import type { Step } from "./GameWorld";
 import { Global } from "./Global";
 import { battles } from "./manager/gates";
-import { LangManager } from "./manager/LangManager";
 import { MySoundManager } from "./manager/MySoundManager";
 import { PanelManager } from "./manager/PanelManager";
 import { StageManager } from "./manager/StageManager";
@@ -28,6 +27,7 @@ import { TownData } from "./ui/mainpanel/TownData";
 import { screens } from "./ui/screens";
 import { AlertManege } from "./ui/Tips/AlertManege";
 import { CenterBroadcast } from "./ui/Tips/CenterBroadcast";
+import { toast } from "./ui/Tips/toast";
 import { yjtTreasureManage } from "./ui/yjTreasure/yjtTreasureManage";
 import { CodeUtils } from "./utils/CodeUtils";
 import { Debug } from "./utils/Debug";
@@ -67,7 +67,7 @@ export const startSteps: Step[] = [
 	[2, "touch effect", StageManager.init],
 	[5, "idle pictures", () => (Sheet.keepIdle = Global.uiAutogcTime * 1000)],
 	[10, "channel's toasts", () => (client.toast = CenterBroadcast.show)],
-	[10, "long texts", () => Msg.use({ onOversize: () => CenterBroadcast.show(LangManager.getLang("内容太长了")) })],
+	[10, "long texts", () => Msg.use({ onOversize: () => toast("内容太长了") })],
 	[20, "main screen's switch", () => Comopen.use({ isShowMainpanel })],
 	[30, "guide", () => guideManage.init(PanelManager)],
 	[35, "battles", CombatManager.handDown],

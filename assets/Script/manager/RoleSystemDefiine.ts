@@ -2,8 +2,7 @@ import { SystemDefine } from "../configs/SystemDefine";
 import { store } from "../core/Store";
 import { Msg } from "../net/Msg";
 import type { RoleSystemNet } from "../net/NetData";
-import { CenterBroadcast } from "../ui/Tips/CenterBroadcast";
-import { LangManager } from "./LangManager";
+import { toast } from "../ui/Tips/toast";
 
 const HIDDEN_WHILE_LOCKED = 1;
 
@@ -11,12 +10,12 @@ const blockOf = (panel: number) => Math.floor(panel / 100);
 /** Its ids belong to different screens. */
 const MIXED_BLOCK = 10;
 
-export const notOpenYet = () => CenterBroadcast.show(LangManager.getLang("功能尚未开放，敬请期待"));
+export const notOpenYet = () => toast("功能尚未开放，敬请期待");
 
 function tellWhen(system?: RoleSystemNet) {
 	if (!system) notOpenYet();
-	else if (system.needDay > 0) CenterBroadcast.show(LangManager.getLangArg("开服第{1}天解锁", [system.needDay]));
-	else CenterBroadcast.show(LangManager.getLangArg("{1}级解锁", [system.lv]));
+	else if (system.needDay > 0) toast("开服第{1}天解锁", [system.needDay]);
+	else toast("{1}级解锁", [system.lv]);
 }
 
 /** Which systems are unlocked, shown and marked with a red dot. */

@@ -2,8 +2,7 @@ import type { SystemId } from "../configs/SystemDefine";
 import type { CombatFinishData } from "../net/NetData";
 import { Hero } from "../role/Hero";
 import { YunyingData } from "../ui/mainpanel/YunyingData";
-import { CenterBroadcast } from "../ui/Tips/CenterBroadcast";
-import { LangManager } from "./LangManager";
+import { toast } from "../ui/Tips/toast";
 import { notOpenYet, RoleSystemDefiine } from "./RoleSystemDefiine";
 import { type Gate, Screens } from "./Screens";
 
@@ -31,7 +30,7 @@ export const notFighting =
 
 export const inGuild: Gate = () => {
 	if (Hero.hasGuild) return true;
-	CenterBroadcast.show(LangManager.getLang("您当前还未加入公会"));
+	toast("您当前还未加入公会");
 	Screens.open(GUILD_TAB);
 	return false;
 };

@@ -16,10 +16,9 @@ import { HeroListControl, NO_CAMP_CHOSEN } from "../ui/HeroListPanel/HeroListCon
 import type { PickMode } from "../ui/HeroPalace/PickRules";
 import { HeroControl } from "../ui/HeroPanel/HeroControl";
 import { TownData } from "../ui/mainpanel/TownData";
-import { CenterBroadcast } from "../ui/Tips/CenterBroadcast";
+import { toast } from "../ui/Tips/toast";
 import { openBattleEndPanel } from "./battleResults";
 import { battles, behind, notFighting, unlocked } from "./gates";
-import { LangManager } from "./LangManager";
 import { RoleSystemDefiine } from "./RoleSystemDefiine";
 import { type ScreenName, Screens } from "./Screens";
 
@@ -171,7 +170,7 @@ export const openers = {
 	openGuild: asking("GuildMainPanel", Msg.CG_UNION_QUERY),
 	openGuildWarPanel: (): void => call("GuildMainPanel", "openBattle"),
 	openGuildWarShopPanel: (): void => show("GuildWarShopPanel", { lastPanel: Screens.peek("GuildWarHallPre") }),
-	openWarcraftPanel: (): void => CenterBroadcast.show(LangManager.getLang("敬请期待")),
+	openWarcraftPanel: (): void => toast("敬请期待"),
 
 	// Town and people
 	/** Shows the level-up that waits, if one does. */
@@ -194,7 +193,7 @@ export const openers = {
 	openRank: (boardType: number, lastPanel = mainScreen()): void => show("RankPanel", { boardType, lastPanel }),
 	openUserInfo(useruuid = Hero.uuid, serverName = Hero.roleBase.serverName, isChat = false): void {
 		if (serverName === Hero.roleBase.serverName) show("UserInfoPanel", { useruuid, isChat });
-		else CenterBroadcast.show(LangManager.getLang("当前玩家不属于本服，无法查看"));
+		else toast("当前玩家不属于本服，无法查看");
 	},
 	/** On behalf of the panel in front: all is back when that leaves or shows again. A screen says it with `hides`. */
 	hideMain(isShown: boolean): void {

@@ -1,8 +1,8 @@
 // For tuning a skill's show from the browser's console: the frame on the stage repeats until `startDebug(false)`.
+
 import { DebugUtils } from "../../core/debug/DebugUtils";
-import { LangManager } from "../../manager/LangManager";
 import type { CombatSkillConf } from "../../net/NetData";
-import { CenterBroadcast } from "../../ui/Tips/CenterBroadcast";
+import { toast } from "../../ui/Tips/toast";
 
 export const rehearsal = {
 	isOn: false,
@@ -22,7 +22,7 @@ export const rehearsal = {
 		if (!rehearsal.conf) return;
 		rehearsal.conf[key] = value;
 		rehearsal.startDebug();
-		CenterBroadcast.show(LangManager.getLang("技能设置成功"));
+		toast("技能设置成功");
 	},
 
 	debugCam(script: string) {

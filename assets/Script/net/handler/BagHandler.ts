@@ -10,6 +10,7 @@ import { HeroPalaceControl } from "../../ui/HeroPalace/HeroPalaceControl";
 import { HeroConstant } from "../../ui/HeroPanel/HeroConstant";
 import { DotData } from "../../ui/mainpanel/DotData";
 import { CenterBroadcast } from "../../ui/Tips/CenterBroadcast";
+import { toast } from "../../ui/Tips/toast";
 import type { Handlers } from "../MsgHandler";
 import type { ItemData } from "../NetData";
 
@@ -69,13 +70,12 @@ export const BagHandler: Handlers = {
 		else PanelManager.openTujingPanel(price);
 	},
 
-	GC_ITEM_BUY_DO: (result) =>
-		CenterBroadcast.show(result === 1 ? LangManager.getLang("购买成功") : LangManager.getLang("购买失败")),
+	GC_ITEM_BUY_DO: (result) => toast(result === 1 ? "购买成功" : "购买失败"),
 
 	GC_BAG_ITEM_SELL(id, count) {
 		if (!id || !count || !PanelManager.isOpened("BagPanel")) return;
 		MySoundManager.playUISound("get");
-		CenterBroadcast.show(LangManager.getLang("出售成功"));
+		toast("出售成功");
 	},
 
 	GC_BOX_QUERY: (items) => showContents(items, BagData.lastUsed),

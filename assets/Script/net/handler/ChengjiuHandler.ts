@@ -1,7 +1,6 @@
-import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { goalOf } from "../../ui/kit/GoalRules";
-import { CenterBroadcast } from "../../ui/Tips/CenterBroadcast";
+import { toast } from "../../ui/Tips/toast";
 import { DragonData } from "../../ui/TreasurePanel/DragonData";
 import { SealData } from "../../ui/TreasurePanel/SealData";
 import { DRAGON_TASK, SealQuery } from "../../ui/TreasurePanel/TreasureDefine";
@@ -13,7 +12,7 @@ export const ChengjiuHandler: Handlers = {
 		SealData.GC_CHENGJIU_QUERY(records, chapters, attrs, shown, kind);
 		if (kind !== SealQuery.dragon) return;
 		const seal = records.find(({ taskID }) => taskID === DRAGON_TASK);
-		if (!seal) CenterBroadcast.show(LangManager.getLang("未查询到守护之龙徽章！"));
+		if (!seal) toast("未查询到守护之龙徽章！");
 		else if (goalOf(seal.state).isClaimed && !DragonData.answers.dragon) Msg.CG_MOSHOU_PREVIEW();
 	},
 	GC_CHENGJIU_GET(taskID) {

@@ -1,8 +1,7 @@
-import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { DivinationData } from "../../ui/divination/DivinationData";
 import { WheelData } from "../../ui/FindTreasurePanel/WheelData";
-import { CenterBroadcast } from "../../ui/Tips/CenterBroadcast";
+import { toast } from "../../ui/Tips/toast";
 import type { Handlers } from "../MsgHandler";
 
 /** What is won is in the bag already: who has left the screen only misses the show. */
@@ -32,8 +31,7 @@ export const ZhanbuHandler: Handlers = {
 	GC_ZHANBU_SELL_CARD() {
 		if (DivinationData.traded) inSight("ZhanbuPre")?.onSold(DivinationData.traded);
 	},
-	GC_ZHANBU_LVUP: (_odds, level) =>
-		CenterBroadcast.show(LangManager.getLangArg("占卜等级升到{1}级，好牌更多了！", [level])),
+	GC_ZHANBU_LVUP: (_odds, level) => toast("占卜等级升到{1}级，好牌更多了！", [level]),
 	GC_ZHANBU_HEART_HERO_QUERY(wishes, wishable) {
 		if (PanelManager.isAwaited("xinyiPre") && inSight("ZhanbuPre")) PanelManager.show("xinyiPre", { wishes, wishable });
 		else PanelManager.peek("xinyiPre")?.onAnswer();

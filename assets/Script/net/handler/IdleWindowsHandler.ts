@@ -1,8 +1,7 @@
-import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import type { ScreenName } from "../../manager/Screens";
 import { IdleOffers } from "../../ui/idleWindows/IdleOffers";
-import { CenterBroadcast } from "../../ui/Tips/CenterBroadcast";
+import { toast } from "../../ui/Tips/toast";
 import { WorldMapData } from "../../ui/worldMap/WorldMapData";
 import type { Handlers } from "../MsgHandler";
 
@@ -28,7 +27,7 @@ export const IdleWindowsHandler: Handlers = {
 	GC_BATTLE_SHARK_QUERY(reports) {
 		IdleOffers.GC_BATTLE_SHARK_QUERY(reports);
 		if (reports.length > 0) present("GuajizhanbaoPanel");
-		else CenterBroadcast.show(LangManager.getLang("当前关卡未产生战报数据"));
+		else toast("当前关卡未产生战报数据");
 	},
 	GC_BATTLE_REWARD_UP: (...rates) => IdleOffers.GC_BATTLE_REWARD_UP(...rates),
 

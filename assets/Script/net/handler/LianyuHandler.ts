@@ -2,13 +2,12 @@ import { CombatConstant } from "../../configs/CombatConstant";
 import { PanelDefine } from "../../configs/PanelDefine";
 import { GameWorld } from "../../GameWorld";
 import { tellResult } from "../../manager/battleResults";
-import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { AbyssData } from "../../ui/abyss/AbyssData";
 import { BattleData } from "../../ui/battle/BattleData";
 import { BattlePanel } from "../../ui/battle/BattlePanel";
 import { battleOvergotoPanel, stopBattle } from "../../ui/battle/battleEnd";
-import { CenterBroadcast } from "../../ui/Tips/CenterBroadcast";
+import { toast } from "../../ui/Tips/toast";
 import type { Handlers } from "../MsgHandler";
 import { CombatFinishData } from "../NetData";
 
@@ -43,7 +42,7 @@ export const LianyuHandler: Handlers = {
 			const data = CombatFinishData.of({ ...finish, ...back });
 			return tellResult(ABYSS, () => PanelManager.show("JWSYBattleEndPanel", { data, items }));
 		}
-		if (floor) CenterBroadcast.show(LangManager.getLangArg("本次深渊挑战止步于第{1}关", [floor]));
+		if (floor) toast("本次深渊挑战止步于第{1}关", [floor]);
 		if (BattleData.isRunning(ABYSS) || BattleData.type === ABYSS) battleOvergotoPanel(back);
 	},
 

@@ -1,6 +1,5 @@
-import { LangManager } from "../../manager/LangManager";
 import { Emailcontro } from "../../ui/EmailPanel/Emailcontro";
-import { CenterBroadcast } from "../../ui/Tips/CenterBroadcast";
+import { toast } from "../../ui/Tips/toast";
 import type { Handlers } from "../MsgHandler";
 
 export const MailHandler: Handlers = {
@@ -9,7 +8,7 @@ export const MailHandler: Handlers = {
 	GC_MAIL_GET: (uuid) => Emailcontro.GC_MAIL_GET(uuid),
 	GC_MAIL_DEL(uuid) {
 		Emailcontro.GC_MAIL_DEL(uuid);
-		CenterBroadcast.show(LangManager.getLang("邮件删除成功"));
+		toast("邮件删除成功");
 	},
 	GC_MAIL_ALL_DEL: () => Emailcontro.GC_MAIL_ALL_DEL(),
 };

@@ -1,13 +1,12 @@
-import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
-import { CenterBroadcast } from "../../ui/Tips/CenterBroadcast";
+import { toast } from "../../ui/Tips/toast";
 import { DragonData } from "../../ui/TreasurePanel/DragonData";
 import { GuardDragonTab } from "../../ui/TreasurePanel/TreasureDefine";
 import type { Handlers } from "../MsgHandler";
 
 export const MoshouHandler: Handlers = {
 	GC_MOSHOU_PREVIEW([dragon]) {
-		if (!dragon) return CenterBroadcast.show(LangManager.getLang("未获取到守护之龙ID"));
+		if (!dragon) return toast("未获取到守护之龙ID");
 		DragonData.set({ dragon });
 		// The level's answer brings the dots of all sub-tabs.
 		if (DragonData.tab !== GuardDragonTab.UpGrade) DragonData.askLevel();

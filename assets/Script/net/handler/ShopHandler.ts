@@ -1,8 +1,7 @@
-import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { GoldData } from "../../ui/shop/GoldData";
 import { ShopData } from "../../ui/shop/ShopData";
-import { CenterBroadcast } from "../../ui/Tips/CenterBroadcast";
+import { toast } from "../../ui/Tips/toast";
 import { NumberText } from "../../utils/NumberText";
 import { Msg } from "../Msg";
 import type { Handlers } from "../MsgHandler";
@@ -17,6 +16,6 @@ export const ShopHandler: Handlers = {
 	GC_JINBI_EXCHANGE_QUERY: (...answer) => GoldData.GC_JINBI_EXCHANGE_QUERY(...answer),
 	GC_JINBI_EXCHANGE_DO(gold, offer) {
 		GoldData.GC_JINBI_EXCHANGE_DO(offer);
-		CenterBroadcast.show(LangManager.getLangArg("获得{1}金币", [NumberText.numberFix(gold.cnt)]));
+		toast("获得{1}金币", [NumberText.numberFix(gold.cnt)]);
 	},
 };

@@ -1,8 +1,7 @@
-import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { HeroListControl } from "../../ui/HeroListPanel/HeroListControl";
 import { type HeroAnswers, HeroControl } from "../../ui/HeroPanel/HeroControl";
-import { CenterBroadcast } from "../../ui/Tips/CenterBroadcast";
+import { toast } from "../../ui/Tips/toast";
 import type { Handlers } from "../MsgHandler";
 import { FuwenMsg } from "../NetData";
 
@@ -27,7 +26,7 @@ function showBreakthrough() {
 export function confirmLock(state: number, _id: number, index: number) {
 	if (HeroControl.locking !== index) return;
 	HeroControl.locking = 0;
-	CenterBroadcast.show(state ? LangManager.getLang("英雄锁定成功") : LangManager.getLang("英雄解锁成功"));
+	toast(state ? "英雄锁定成功" : "英雄解锁成功");
 }
 
 /** The answers about the hero screen's hero. */
@@ -49,7 +48,7 @@ export const ShownHeroHandler: Handlers = {
 	GC_HERO_RESET(_id, _index, items) {
 		PanelManager.close("HeroResetPanel");
 		PanelManager.openRewardComPanel(items);
-		CenterBroadcast.show(LangManager.getLang("重置成功"));
+		toast("重置成功");
 	},
 
 	GC_HERO_EQUIP_QUERY: ofShown((equipList, lockFuwen, fuwens, equipDot, fuwenDot) => {

@@ -1,5 +1,4 @@
 import { Comopen } from "../../Comopen";
-import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import type { ScreenName } from "../../manager/Screens";
 import { Hero } from "../../role/Hero";
@@ -10,7 +9,7 @@ import { GuildManage } from "../../ui/guild/GuildManage";
 import { PacketData } from "../../ui/guildPackets/PacketData";
 import { ScienceData } from "../../ui/guildScience/ScienceData";
 import { GuildWarData } from "../../ui/guildWar/GuildWarData";
-import { CenterBroadcast } from "../../ui/Tips/CenterBroadcast";
+import { toast } from "../../ui/Tips/toast";
 import type { Handlers } from "../MsgHandler";
 
 // Most of these also come when another member has changed something, and then only redraw.
@@ -29,7 +28,7 @@ export const UnionHandler: Handlers = {
 	},
 	GC_UNION_APPLY_JOIN(uuid) {
 		GuildManage.markApplied(uuid);
-		CenterBroadcast.show(LangManager.getLang("申请已发送，请等待审核"));
+		toast("申请已发送，请等待审核");
 	},
 	GC_UNION_MSG(unionUuid, name, _empty, bannerID) {
 		Hero.unionName = name;
@@ -66,7 +65,7 @@ export const UnionHandler: Handlers = {
 	},
 	GC_UNION_MAIL() {
 		closeIfAwaited("GuildEmailPanel");
-		CenterBroadcast.show(LangManager.getLang("邮件已发送"));
+		toast("邮件已发送");
 	},
 	GC_UNION_APPLY_MSG(applications) {
 		GuildManage.set({ applications });

@@ -15,7 +15,7 @@ import { WeakGuideManage } from "../guide/WeakGuideManage";
 import { HeroBookItem } from "../HeroListPanel/HeroBookItem";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
 import { AlertManege } from "../Tips/AlertManege";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { AbsUpActCom } from "./AbsUpActCom";
 import { DrawCardData } from "./DrawCardData";
 import { DrawConstant, DrawSource, eventSources, SINGLE } from "./DrawConstant";
@@ -172,7 +172,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 
 	isHaveCnt(which: Which) {
 		if (this.selectIndex !== CALL_XZ || this.xzHeroCampSelect !== NO_CAMP) return canPay(this.selectIndex, which);
-		CenterBroadcast.show(LangManager.getLang("请选择阵营！"));
+		toast("请选择阵营！");
 		return false;
 	}
 
@@ -252,7 +252,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 		const rewards = heroes.flatMap(({ itemData, heroSimple }) =>
 			itemData.map((item) => heroSimple.find(({ id }) => id === item.id) ?? item),
 		);
-		if (rewards.length === 0) return CenterBroadcast.show(LangManager.getLang("没有获得到道具！"));
+		if (rewards.length === 0) return toast("没有获得到道具！");
 		const popUp = () => PanelManager.openRewardComPanel(rewards, RewardDefine.type_4);
 		if (DrawConstant.skip) return popUp();
 		this.#play(heroes, async () => {

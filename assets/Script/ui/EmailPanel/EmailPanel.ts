@@ -1,16 +1,14 @@
 import { DoubleTap } from "../../core/DoubleTap";
-import { LangManager } from "../../manager/LangManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Msg } from "../../net/Msg";
 import type { Fixture } from "../component/Sight";
 import { TipsPanel } from "../component/TipsPanel";
 import { DotData } from "../mainpanel/DotData";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { EmailCom } from "./EmailCom";
 import { Emailcontro, MailKind } from "./Emailcontro";
 
 const MAIL_SYSTEM = 204;
-const tell = (text: string) => CenterBroadcast.show(LangManager.getLang(text));
 
 export class EmailPanel extends TipsPanel {
 	override preUrl = "Prefab/EmailPanel/EmailPre";
@@ -47,26 +45,26 @@ export class EmailPanel extends TipsPanel {
 	claim() {
 		const { selected } = Emailcontro;
 		if (this.#doubleTap.isSecond()) return;
-		if (!selected) tell("当前没有选中邮件！！");
-		else if (selected.get) tell("领取过了，不能在领取了！！");
+		if (!selected) toast("当前没有选中邮件！！");
+		else if (selected.get) toast("领取过了，不能在领取了！！");
 		else Msg.CG_MAIL_GET(selected.uuid);
 	}
 
 	discard() {
 		const { selected } = Emailcontro;
-		if (!selected) tell("当前没有选中邮件！！");
-		else if (!selected.get) tell("当前邮件还有物品未领取！！");
+		if (!selected) toast("当前没有选中邮件！！");
+		else if (!selected.get) toast("当前邮件还有物品未领取！！");
 		else Msg.CG_MAIL_DEL(selected.uuid);
 	}
 
 	claimAll() {
 		if (this.#doubleTap.isSecond()) return;
 		if (Emailcontro.mailList?.length) Msg.CG_MAIL_ALL_GET();
-		else tell("暂无可领取邮件");
+		else toast("暂无可领取邮件");
 	}
 
 	discardRead() {
 		if (Emailcontro.getAllDeleteMail().length > 0) Msg.CG_MAIL_ALL_DEL(MailKind.SYSTEM);
-		else tell("暂无可删除的邮件");
+		else toast("暂无可删除的邮件");
 	}
 }

@@ -1,7 +1,6 @@
 import { DoubleTap } from "../../core/DoubleTap";
 import { Script } from "../../core/Script";
 import { Waiting } from "../../core/Waiting";
-import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
@@ -14,7 +13,6 @@ import { PriceCom } from "../bag/PriceCom";
 import { spend } from "../bag/spend";
 import { RewardDefine } from "../comPrefab/RewardRules";
 import { Panel } from "../component/Panel";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
 import { toast } from "../Tips/toast";
 import { FindTreasureCom } from "./FindTreasureCom";
 import { IntroduceWay, LuckyWay, WheelData, type WheelState } from "./WheelData";
@@ -101,7 +99,7 @@ export class FindTreasurePanel extends Panel {
 		const way = Number(tab);
 		if (way === WheelData.curWay || !WheelData.shown || this.#refuses()) return;
 		if (way === IntroduceWay && Hero.roleBase.lv < WheelData.limit_lv)
-			return CenterBroadcast.show(LangManager.getLangArg("等级需要达到 {1} 级", [WheelData.limit_lv]));
+			return toast("等级需要达到 {1} 级", [WheelData.limit_lv]);
 		MySoundManager.playUISound("starSwitch");
 		WheelData.curWay = way;
 		WheelData.ask();

@@ -8,7 +8,7 @@ import { EquipData } from "../bag/EquipData";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import type { DataEquip } from "../grid/GridData";
 import { AlertManege } from "../Tips/AlertManege";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { ForgeControl } from "./ForgeControl";
 import { PieceCellCom } from "./PieceCellCom";
 
@@ -44,7 +44,7 @@ export class ForgeEquipDecomposePanelCom extends View({
 
 	decompose() {
 		const picked = this.#picked;
-		if (picked.length === 0) return CenterBroadcast.show(LangManager.getLang("请选择装备"));
+		if (picked.length === 0) return toast("请选择装备");
 		if (!ButtonClickLimit.isClickToFast(this.btnDecompose)) return;
 		// A place in the bag may hold another piece by the time that the question is answered.
 		const send = () => picked === this.#picked && Msg.CG_EQUIP_FEN_JIE_DO(picked.map(({ index }) => index));
@@ -56,7 +56,7 @@ export class ForgeEquipDecomposePanelCom extends View({
 	}
 
 	#pick(pieces: DataEquip[]) {
-		if (pieces.length > AT_ONCE) CenterBroadcast.show(LangManager.getLang("已达到最大选择数"));
+		if (pieces.length > AT_ONCE) toast("已达到最大选择数");
 		this.#picked = pieces.slice(0, AT_ONCE);
 		if (pieces.length > 0) Msg.CG_EQUIP_FEN_JIE_QUERY(this.#picked.map(({ index }) => index));
 		this.#draw();

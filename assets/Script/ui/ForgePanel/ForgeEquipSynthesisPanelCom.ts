@@ -2,7 +2,6 @@ import { Label, Node, Sprite, View } from "#engine";
 import { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
 import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
-import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import type { EquipHechengData } from "../../net/NetData";
@@ -16,7 +15,7 @@ import { fly } from "../component/fly";
 import { itemIcon } from "../grid/GridData";
 import { Stepper } from "../kit/Stepper";
 import { colors } from "../kit/styles";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { ForgeControl } from "./ForgeControl";
 import { NamePlateCom } from "./NamePlateCom";
 import { PieceCellCom } from "./PieceCellCom";
@@ -61,8 +60,8 @@ export class ForgeEquipSynthesisPanelCom extends View({
 
 	clickSynthesisButton() {
 		const [recipe, count] = [this.#recipe, this.stepper.value];
-		if (!recipe || count === 0) return CenterBroadcast.show(LangManager.getLang("合成材料不足"));
-		if (this.#gold > heldGold()) return CenterBroadcast.show(LangManager.getLang("金币数量不足"));
+		if (!recipe || count === 0) return toast("合成材料不足");
+		if (this.#gold > heldGold()) return toast("金币数量不足");
 		if (!ButtonClickLimit.isClickToFast(this.synthesisButton)) return;
 		const [product, material] = recipe.itemData;
 		Msg.CG_EQUIP_HECHENG_DO(product.id, count);
@@ -72,7 +71,7 @@ export class ForgeEquipSynthesisPanelCom extends View({
 
 	clickSynthesisAllButton() {
 		if (ForgeControl.recipes?.oneKey.itemData.length) PanelManager.show("ForgeEquipSynthesisQueryPanel");
-		else CenterBroadcast.show(LangManager.getLang("暂时无法合成任何装备或金币不足"));
+		else toast("暂时无法合成任何装备或金币不足");
 	}
 
 	clickSynthesisRecordButton() {

@@ -11,7 +11,7 @@ import { ItemDefine } from "../bag/ItemDefine";
 import { TipsPanel } from "../component/TipsPanel";
 import { GridLogic } from "../grid/GridLogic";
 import { AlertManege } from "../Tips/AlertManege";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { addressOf, anvilStruck, ForgeControl } from "./ForgeControl";
 import { ForgeRuneRefinePanelCom } from "./ForgeRuneRefinePanelCom";
 
@@ -55,8 +55,8 @@ export class ForgeRuneRefinePanel extends TipsPanel {
 
 	onRefineBtnClick() {
 		const rune = ForgeControl.refining;
-		if (!rune) return CenterBroadcast.show(LangManager.getLang("请选择符文"));
-		if (MATERIALS.some(isLacking)) return CenterBroadcast.show(LangManager.getLang("材料不足"));
+		if (!rune) return toast("请选择符文");
+		if (MATERIALS.some(isLacking)) return toast("材料不足");
 		if (!ButtonClickLimit.isClickToFast(this.com.refineBtn)) return;
 		const send = () => Msg.CG_FUWEN_REFINE_DO(...addressOf(rune));
 		if (stagesDone() > 0) return send();

@@ -3,7 +3,7 @@ import { byKeys } from "../../core/byKeys";
 import { LangManager } from "../../manager/LangManager";
 import { FuwenData } from "../bag/FuwenData";
 import { TipsPanel } from "../component/TipsPanel";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import {
 	addressOf,
 	CHAOS_RUNE,
@@ -55,10 +55,8 @@ export class ForgeRuneSelectPanel extends TipsPanel {
 		const picked = this.selectRuneArray;
 		const others = picked.filter((one) => runeKey(one) !== runeKey(rune));
 		if (others.length < picked.length) this.selectRuneArray = others;
-		else if (picked.length >= (this.isRuneRefine ? 1 : RUNE_PLACES))
-			CenterBroadcast.show(LangManager.getLang("已达到最大选择数"));
-		else if (picked.some(({ fuwen }) => fuwen.id !== rune.fuwen.id))
-			CenterBroadcast.show(LangManager.getLang("请选择同类型符文"));
+		else if (picked.length >= (this.isRuneRefine ? 1 : RUNE_PLACES)) toast("已达到最大选择数");
+		else if (picked.some(({ fuwen }) => fuwen.id !== rune.fuwen.id)) toast("请选择同类型符文");
 		else this.selectRuneArray = [...picked, rune];
 		this.#draw();
 	}

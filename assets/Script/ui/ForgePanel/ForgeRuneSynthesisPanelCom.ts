@@ -15,6 +15,7 @@ import { GridCom } from "../grid/GridCom";
 import { itemIcon } from "../grid/GridData";
 import { GridLogic } from "../grid/GridLogic";
 import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { addressOf, anvilStruck, ForgeControl, PLAINEST_RUNE, type PlacedRune } from "./ForgeControl";
 import { NamePlateCom } from "./NamePlateCom";
 import { drawSmelt } from "./smeltBar";
@@ -83,8 +84,7 @@ export class ForgeRuneSynthesisPanelCom extends View({
 	}
 
 	#clearAnvil() {
-		if (ForgeControl.lastBlow === "fizzle")
-			CenterBroadcast.show(LangManager.getLangArg("合成失败，熔炼值+{1}", [ForgeControl.smeltGained]));
+		if (ForgeControl.lastBlow === "fizzle") toast("合成失败，熔炼值+{1}", [ForgeControl.smeltGained]);
 		this.selectRuneOver([]);
 	}
 

@@ -3,7 +3,7 @@ import { LangManager } from "../../manager/LangManager";
 import type { CommentNet } from "../../net/wire/comments";
 import { heroHead } from "../grid/GridData";
 import { colors } from "../kit/styles";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { HeroCommentData } from "./HeroCommentData";
 
 const SEATS = ["沙发", "板凳", "地板"];
@@ -53,7 +53,7 @@ export class HeroCommenItemCom extends View({
 	}
 
 	#vote(side: "liked" | "hated") {
-		if (this.isOp) CenterBroadcast.show(LangManager.getLang("您已经评论过"));
+		if (this.isOp) toast("您已经评论过");
 		else HeroCommentData.vote(this.id, side).catch(console.warn);
 	}
 }

@@ -6,7 +6,7 @@ import type { HeroSimple } from "../../net/NetData";
 import { MAX_COMMENT } from "../../net/wire/comments";
 import { channelFilter } from "../../sdk/channelFilter";
 import { HeroGrid } from "../grid/HeroGrid";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import type { Board } from "./CommentRules";
 import { HeroCommenItemCom } from "./HeroCommenItemCom";
 import { HeroCommentData } from "./HeroCommentData";
@@ -61,13 +61,13 @@ export class HeroCommentCom extends View({
 	sendComment() {
 		const text = this.txtContent.string.trim();
 		const { heroId } = HeroCommentData;
-		if (!text) CenterBroadcast.show(LangManager.getLang("评论内容不能为空"));
+		if (!text) toast("评论内容不能为空");
 		else if (ButtonClickLimit.isClickToFast(this.sendBtn))
 			channelFilter(text, (passed) => this.#post(heroId, passed).catch(console.warn));
 	}
 
 	async #post(heroId: number, text: string) {
-		if (!(await HeroCommentData.post(heroId, text))) return CenterBroadcast.show(LangManager.getLang("评论冷却60秒"));
+		if (!(await HeroCommentData.post(heroId, text))) return toast("评论冷却60秒");
 		if (heroId !== HeroCommentData.heroId || this.node.destroyed) return;
 		this.txtContent.string = "";
 		await HeroCommentData.sendRequestData();

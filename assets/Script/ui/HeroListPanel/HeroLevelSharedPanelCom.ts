@@ -1,13 +1,12 @@
 import { Label, Node, Tween, View } from "#engine";
 import { onClick } from "../../comCom/rows";
-import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import type { HeroSimple } from "../../net/NetData";
 import { PriceCom } from "../bag/PriceCom";
 import { pickModes } from "../HeroPalace/PickRules";
 import { CountdownCom } from "../kit/CountdownCom";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { FigurineCom } from "./FigurineCom";
 import { ResonanceData, type Slot } from "./ResonanceData";
 
@@ -28,7 +27,7 @@ function touch(index: number) {
 	const state = stateOf(slots.at(index - 1));
 	if (state === "empty") chooseHero(index);
 	else if (state === "filled") PanelManager.show("AlertHeroLevelSharedPanel", { index });
-	else if (index > slots.length + 1) CenterBroadcast.show(LangManager.getLang("请先开启前一个共鸣位"));
+	else if (index > slots.length + 1) toast("请先开启前一个共鸣位");
 	else Msg.CG_XINGYAOMEN_GONGMING_OPEN_QUERY(index);
 }
 

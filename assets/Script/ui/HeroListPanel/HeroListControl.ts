@@ -1,5 +1,4 @@
 import { store } from "../../core/Store";
-import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import type {
 	CombatHeroZdl,
@@ -10,7 +9,7 @@ import type {
 	JibanPosNet,
 } from "../../net/NetData";
 import { HeroConstant } from "../HeroPanel/HeroConstant";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { ALL_CAMPS, battleOrder, cabinetOrder } from "./HeroOrderRules";
 
 export const MAIN_LINE = 1;
@@ -75,7 +74,7 @@ export const HeroListControl = store(() => ({
 	/** True, and says so, if that many more heroes would not fit. */
 	checkBagFull(more = 1): boolean {
 		const isFull = this.dataArr.length + more > this.capNum;
-		if (isFull) CenterBroadcast.show(LangManager.getLang("英雄背包空间不足"));
+		if (isFull) toast("英雄背包空间不足");
 		return isFull;
 	},
 

@@ -8,7 +8,7 @@ import type { HeroGrid } from "../grid/HeroGrid";
 import { HeroListCom, heroCells } from "../HeroListPanel/HeroListCom";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
 import { AlertManege } from "../Tips/AlertManege";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { Decompose } from "./HeroPalaceControl";
 import { markHeld, unlocksFirst } from "./heldHeroes";
 import { isFree } from "./PickRules";
@@ -55,14 +55,14 @@ export class HeroDecomposeCom extends View({ fire: SoulFireCom, heroes: HeroList
 
 	choosePlain() {
 		const plain = this.heroes.shown.filter((hero) => hero.star <= PLAIN_STAR && isFree(hero));
-		if (plain.length === 0) return CenterBroadcast.show(LangManager.getLang("没有可分解的1至2星英雄"));
+		if (plain.length === 0) return toast("没有可分解的1至2星英雄");
 		this.#choose([...this.#chosen, ...plain.filter((hero) => !this.#isChosen(hero))].slice(0, MOST));
 		this.fire.flare();
 	}
 
 	decompose() {
 		const heroes = this.#chosen;
-		if (heroes.length === 0) return CenterBroadcast.show(LangManager.getLang("当前没有选中英雄"));
+		if (heroes.length === 0) return toast("当前没有选中英雄");
 		const precious = heroes.filter(({ star }) => star >= PRECIOUS_STAR).length;
 		const question = precious
 			? LangManager.getLangArg("确定分解这{1}名英雄吗？<br/>其中有<color=#ff8f80>{2}名4星及以上</color>的英雄。", [
@@ -85,8 +85,8 @@ export class HeroDecomposeCom extends View({ fire: SoulFireCom, heroes: HeroList
 	#touch(hero: HeroSimple, cell: HeroGrid) {
 		if (this.#isChosen(hero)) return this.#choose(this.#chosen.filter(({ uuid }) => uuid !== hero.uuid));
 		if (unlocksFirst(cell, hero)) return;
-		if (hero.isGongMing) return CenterBroadcast.show(LangManager.getLang("英雄正在共鸣中"));
-		if (this.#chosen.length >= MOST) return CenterBroadcast.show(LangManager.getLang("选择数量已满"));
+		if (hero.isGongMing) return toast("英雄正在共鸣中");
+		if (this.#chosen.length >= MOST) return toast("选择数量已满");
 		this.#choose([...this.#chosen, hero]);
 		this.fire.feed(heroHead(hero.icon), cell);
 	}

@@ -7,7 +7,7 @@ import { MoneyItem } from "../comPrefab/MoneyItem";
 import { HeroListCom, heroCells } from "../HeroListPanel/HeroListCom";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
 import { cabinetOrder } from "../HeroListPanel/HeroOrderRules";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { AltarCom } from "./AltarCom";
 import { HeroPalaceControl } from "./HeroPalaceControl";
 import { isHeld, markHeld, unlocksFirst } from "./heldHeroes";
@@ -83,7 +83,7 @@ export class HeroPalaceGoBackPanelCom extends View({
 	clickGoBackButton() {
 		const outcome = this.#outcome;
 		if (outcome) outcome.confirm();
-		else CenterBroadcast.show(LangManager.getLang("当前没有选中英雄"));
+		else toast("当前没有选中英雄");
 	}
 
 	get #outcome() {

@@ -5,7 +5,7 @@ import { TipsPanel } from "../component/TipsPanel";
 import type { HeroGrid } from "../grid/HeroGrid";
 import { heroCells } from "../HeroListPanel/HeroListCom";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { HeroPalaceControl } from "./HeroPalaceControl";
 import { HeroPalaceSelectMaterialsPanelCom } from "./HeroPalaceSelectMaterialsPanelCom";
 import { markHeld, unlocksFirst } from "./heldHeroes";
@@ -70,7 +70,7 @@ export class HeroPalaceSelectMaterialsPanel extends TipsPanel {
 		if (isAmong(hero, this.chosen)) return this.#choose(this.chosen.filter((other) => !isSameHero(hero, other)));
 		if (!this.mode.skipsUnlock && unlocksFirst(cell, hero)) return;
 		const choice = withHero(this.mode, this.chosen, hero);
-		if (typeof choice === "string") CenterBroadcast.show(LangManager.getLang(choice));
+		if (typeof choice === "string") toast(choice);
 		else this.#choose(choice);
 	}
 

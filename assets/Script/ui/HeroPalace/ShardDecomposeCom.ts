@@ -9,7 +9,7 @@ import { Grid, GridType } from "../grid/Grid";
 import type { GridData } from "../grid/GridData";
 import { Stepper } from "../kit/Stepper";
 import { AlertManege } from "../Tips/AlertManege";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { Decompose } from "./HeroPalaceControl";
 import { SoulFireCom } from "./SoulFireCom";
 
@@ -36,7 +36,7 @@ export class ShardDecomposeCom extends View({ fire: SoulFireCom, list: List, cou
 
 	decompose() {
 		const [fragment, { value }] = [this.#fragment, this.count];
-		if (!fragment) return CenterBroadcast.show(LangManager.getLang("请选择碎片"));
+		if (!fragment) return toast("请选择碎片");
 		const question = LangManager.getLangArg("确定分解{1}个{2}吗？", [value, LangManager.getLang(fragment.name)]);
 		AlertManege.showAlert(question, (answer) => {
 			if (answer === AlertManege.COMFIRM) Msg.CG_HERO_CHIP_FENJIE(Decompose.do, [fragment.id], [value]);

@@ -5,7 +5,7 @@ import { HeroSimple, ItemData } from "../../net/NetData";
 import { BagData } from "../bag/BagData";
 import { ItemDefine } from "../bag/ItemDefine";
 import { spend } from "../bag/spend";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { HeroPalaceControl } from "./HeroPalaceControl";
 import { type PickMode, pickModes } from "./PickRules";
 
@@ -72,7 +72,7 @@ const regression: Rite = {
 		if (!undoing?.after) return undefined;
 		const { price, after, items, heroes = [] } = undoing;
 		function confirm() {
-			if (BagData.lacking([price])) return CenterBroadcast.show(LangManager.getLang("时空沙漏数量不足"));
+			if (BagData.lacking([price])) return toast("时空沙漏数量不足");
 			PanelManager.show("GoBackConfirmationPanel", {
 				selectHeroData: hero,
 				needItemCnt: price.cnt,
@@ -100,7 +100,7 @@ const replacement: Rite = {
 		const price = ItemData.of({ ...item, cnt: prices[hero.star - firstStar] });
 		const indexes = copies.map(({ index }) => index);
 		function confirm() {
-			if (copies.length < count) return CenterBroadcast.show(LangManager.getLang("所需材料不足"));
+			if (copies.length < count) return toast("所需材料不足");
 			const values = [price.cnt, count, nameOf(copies[0]), nameOf(hero)];
 			const question = LangManager.getLangArg("是否消耗{1}个时空沙漏和{2}名{3}，置换{4}？", values);
 			spend(price, () => Msg.CG_HERO_TEN_ZHIHUAN(hero.index, indexes), question);

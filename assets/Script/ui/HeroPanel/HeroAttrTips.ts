@@ -1,9 +1,8 @@
-import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { HeroDynamic, HeroStatic } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
 import { TipsPanel } from "../component/TipsPanel";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { HeroAttrTipsCom } from "./HeroAttrTipsCom";
 
 /** All twenty attributes of a hero, and the guild skill of its job. */
@@ -22,6 +21,6 @@ export class HeroAttrTips extends TipsPanel {
 	toGuildSkills() {
 		this.close();
 		if (Hero.hasGuild) PanelManager.open(1602);
-		else CenterBroadcast.show(LangManager.getLang("暂未加入任何公会"));
+		else toast("暂未加入任何公会");
 	}
 }

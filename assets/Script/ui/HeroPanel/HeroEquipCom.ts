@@ -10,7 +10,7 @@ import { showPicture, showStars } from "../grid/Cell";
 import { cellFrame, DataEquip, DataFuwen, type GridData } from "../grid/GridData";
 import { legible } from "../kit/legible";
 import { colors } from "../kit/styles";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { bestForEmptySlots } from "./EquipRules";
 import { HeroConstant } from "./HeroConstant";
 import { HeroControl, HeroRequests } from "./HeroControl";
@@ -44,7 +44,7 @@ export class HeroEquipCom extends View({ equipment: [Node], runes: [Node], btnCh
 	onFuWenGridClick(_touch: unknown, pos: string) {
 		const [slot, hero] = [Number(pos), HeroControl.dataHero];
 		const rune = runeIn(slot);
-		if (!isRuneSlotOpen(slot)) CenterBroadcast.show(LangManager.getLang(RUNE_CONDITIONS[slot - 1]));
+		if (!isRuneSlotOpen(slot)) toast(RUNE_CONDITIONS[slot - 1]);
 		else if (rune && hero) PanelManager.openfuWenGridTip(rune, [true, slot, hero.id, hero.index]);
 		else PanelManager.call("SelectFuwenPanel", "show", slot);
 	}
@@ -54,7 +54,7 @@ export class HeroEquipCom extends View({ equipment: [Node], runes: [Node], btnCh
 		const [weapon, clothes, guard, shoes] = this.#best;
 		if (this.#isPutOn) HeroRequests.CG_HERO_EQUIP_PUTON_QUICK(weapon, clothes, guard, shoes, 0);
 		else if (HeroControl.equipList.length > 0) HeroRequests.CG_HERO_EQUIP_PUTOFF_QUICK();
-		else return CenterBroadcast.show(LangManager.getLang("当前无装备可穿戴"));
+		else return toast("当前无装备可穿戴");
 		MySoundManager.playUISound("equip");
 		HeroRequests.CG_HERO_EQUIP_QUERY();
 	}

@@ -11,7 +11,7 @@ import { HeroGrid } from "../grid/HeroGrid";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
 import { isAmong, isFree, pickModes } from "../HeroPalace/PickRules";
 import { colors } from "../kit/styles";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { HeroConstant } from "./HeroConstant";
 import { fillSlots, isFull, type MaterialSlot } from "./MaterialRules";
 
@@ -58,8 +58,7 @@ export class MaterialSlotsCom extends View({ boxes: [Node] }) {
 	/** Hands over exactly the heroes that show as chosen, or says that they are too few. */
 	offer(send: (ids: number[], indexes: number[]) => void) {
 		if (Timer.currentTime < this.#deafUntil) return;
-		if (this.#slots.length === 0 || !this.#slots.every(isFull))
-			return CenterBroadcast.show(LangManager.getLang("所需材料不足"));
+		if (this.#slots.length === 0 || !this.#slots.every(isFull)) return toast("所需材料不足");
 		const heroes = this.#slots.flatMap(({ chosen }) => chosen);
 		this.#offered = heroes;
 		this.#deafUntil = Timer.currentTime + PATIENCE;

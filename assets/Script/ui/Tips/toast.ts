@@ -1,4 +1,6 @@
 import { LangManager } from "../../manager/LangManager";
 import { CenterBroadcast } from "./CenterBroadcast";
 
-export const toast = (text: string) => CenterBroadcast.show(LangManager.getLang(text));
+/** Says it in the player's language. `values` fill its `{1}`, `{2}` and so on. */
+export const toast = (text: string, values?: (string | number)[]) =>
+	CenterBroadcast.show(values ? LangManager.getLangArg(text, values) : LangManager.getLang(text));

@@ -8,7 +8,7 @@ import { ItemDefine } from "../bag/ItemDefine";
 import { HeroStarsCom } from "../HeroPanel/HeroStarsCom";
 import { RollCom } from "../roll/RollCom";
 import { attrLines } from "../roll/RollRules";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { AttrListCom } from "./AttrListCom";
 import { DragonData } from "./DragonData";
 import { BaptismAct, BaptismPay } from "./TreasureDefine";
@@ -73,7 +73,7 @@ export class DragonBaptismCom extends View({
 		node.get("txtAttrLv", Label).string = part?.lv ? `Lv.${part.lv}` : "";
 		node.get("txtAttrValue", Label).string = worded(part?.attrs ?? []);
 		onClick(node, () => {
-			if (!part) return CenterBroadcast.show(LangManager.getLang("请先提升守护之龙等级"));
+			if (!part) return toast("请先提升守护之龙等级");
 			this.#picked = index;
 			this.#draw();
 		});

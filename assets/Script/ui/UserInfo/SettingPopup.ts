@@ -1,8 +1,7 @@
 import { Component } from "#engine";
 import { DoubleTap } from "../../core/DoubleTap";
-import { LangManager } from "../../manager/LangManager";
 import { TipsPanel } from "../component/TipsPanel";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 
 /** A small window whose view holds what the player has entered. The server's answer closes it. */
 export class SettingPopup extends TipsPanel {
@@ -20,7 +19,7 @@ export class SettingPopup extends TipsPanel {
 
 	confirm() {
 		const flaw = this.flaw?.();
-		if (flaw) CenterBroadcast.show(LangManager.getLang(flaw));
+		if (flaw) toast(flaw);
 		else if (!this.#doubleTap.isSecond()) this.request?.();
 	}
 }

@@ -17,7 +17,7 @@ import { FriendConstant } from "../chat/FriendConstant";
 import { TipsPanel } from "../component/TipsPanel";
 import { FriendData } from "../friends/FriendData";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { PlaceData } from "./PlaceData";
 import { Field, LOOKS_SYSTEM, UserInfoControl } from "./UserInfoControl";
 import { type Card, UserInfoPanelCom } from "./UserInfoPanelCom";
@@ -92,7 +92,7 @@ export class UserInfoPanel extends TipsPanel {
 	}
 
 	copyUserID() {
-		CenterBroadcast.show(LangManager.getLang(StringUtils.webCopyString(Hero.identity) ? "复制成功!" : "复制失败!"));
+		toast(StringUtils.webCopyString(Hero.identity) ? "复制成功!" : "复制失败!");
 	}
 
 	modifyUserBirthday() {

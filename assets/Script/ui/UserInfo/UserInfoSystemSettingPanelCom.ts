@@ -1,5 +1,4 @@
 import { Label, Node, Toggle, ToggleGroup, View } from "#engine";
-import { LangManager } from "../../manager/LangManager";
 import { MySoundManager, type Volumes } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Setting, SystemSettingManager } from "../../manager/SystemSettingManager";
@@ -7,7 +6,7 @@ import { Msg } from "../../net/Msg";
 import { Action } from "../../role/Action";
 import { Hero } from "../../role/Hero";
 import { Slider } from "../kit/Slider";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 
 const PROLOGUE = 18;
 
@@ -57,7 +56,7 @@ export class UserInfoSystemSettingPanelCom extends View({
 	/** There is no Japanese pack. */
 	chooseLanguage() {
 		this.languages.index = 0;
-		CenterBroadcast.show(LangManager.getLang("暂无日文语言包"));
+		toast("暂无日文语言包");
 	}
 
 	openReferral() {

@@ -14,7 +14,7 @@ import { entryOf, openHub } from "../event/hub";
 import { WeakGuideManage } from "../guide/WeakGuideManage";
 import { DotData } from "../mainpanel/DotData";
 import { YunyingData } from "../mainpanel/YunyingData";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { ActivityCom } from "./ActivityCom";
 import { ActivityData } from "./ActivityData";
 import { ActivityWangKaPreCom } from "./ActivityWangKaPreCom";
@@ -24,7 +24,7 @@ const GROUP_OF_KIND: Record<number, number | undefined> = { 1: ActivityGroup.per
 const BOUNTIES = 1104;
 const MINUTE = 60_000;
 
-const sayClosed = () => CenterBroadcast.show(LangManager.getLang("功能暂未开放"));
+const sayClosed = () => toast("功能暂未开放");
 
 /** The permanent activities, or those of a role's first days. */
 export class ActivityPanel extends Panel {

@@ -1,11 +1,12 @@
 // One dialog asks "how many?" for every use. Its words are in the prefab; here is what each does with the count.
+
 import { clamp } from "#engine";
 import { Msg } from "../../net/Msg";
 import { ItemData } from "../../net/NetData";
 import { TipsPanel } from "../component/TipsPanel";
 import { DataEquip, GridData } from "../grid/GridData";
 import type { Ware } from "../shop/ShopData";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { WorkData } from "../workPass/WorkData";
 import { BagData } from "./BagData";
 import { CountCom, type Deal, times } from "./CountCom";
@@ -28,7 +29,7 @@ abstract class CountDialog extends TipsPanel {
 	use() {
 		const { cost, act } = this.deal();
 		const count = this.com.stepper.value;
-		if (count <= 0) return CenterBroadcast.show("请输入正确的数量");
+		if (count <= 0) return toast("请输入正确的数量");
 		spend(cost ? times(cost, count) : [], () => {
 			act(count);
 			this.close();

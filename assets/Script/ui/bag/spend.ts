@@ -2,12 +2,12 @@ import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { ItemData } from "../../net/NetData";
 import { AlertManege } from "../Tips/AlertManege";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { BagData, type Price } from "./BagData";
 
 function showWayTo(lacking: Price) {
 	if (!(lacking instanceof ItemData) || !lacking.name) return BagData.askForSources(lacking.id);
-	CenterBroadcast.show(LangManager.getLangArg("{1}不足", [LangManager.getLang(lacking.name)]));
+	toast("{1}不足", [LangManager.getLang(lacking.name)]);
 	PanelManager.openTujingPanel(lacking);
 }
 

@@ -9,13 +9,11 @@ import { ItemDefine } from "../bag/ItemDefine";
 import { TipsPanel } from "../component/TipsPanel";
 import { keepFresh } from "../event/hub";
 import { AlertManege } from "../Tips/AlertManege";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { BlindBoxCom } from "./BlindBoxCom";
 import { BlindBoxData } from "./BlindBoxData";
 
 const PANEL = 3702;
-
-const toast = (text: string) => CenterBroadcast.show(LangManager.getLang(text));
 
 function giftOnSale() {
 	const gift = BlindBoxData.detail?.gift;

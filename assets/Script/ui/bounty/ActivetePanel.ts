@@ -12,7 +12,7 @@ import { cellFrame } from "../grid/GridData";
 import { HeroListCom, heroCells } from "../HeroListPanel/HeroListCom";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
 import { HeroConstant } from "../HeroPanel/HeroConstant";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { BountyData } from "./BountyData";
 import { BountyNoteCom } from "./BountyNoteCom";
 import { type Conditions, hasCamp, hasStar, meets, modestTeam, namedCamps } from "./BountyRules";
@@ -66,7 +66,7 @@ export class ActivetePanel extends TipsPanel {
 		const { conditions } = BountyData;
 		if (!conditions) return;
 		this.#choose(modestTeam(freeHeroes(), conditions));
-		if (!meets(this.#team, conditions)) CenterBroadcast.show(LangManager.getLang("空闲的英雄不满足条件"));
+		if (!meets(this.#team, conditions)) toast("空闲的英雄不满足条件");
 	}
 
 	onStart() {
@@ -74,7 +74,7 @@ export class ActivetePanel extends TipsPanel {
 		if (!conditions || this.#doubleTap.isSecond()) return;
 		const indexes = this.#team.map(({ index }) => index);
 		if (meets(this.#team, conditions)) Msg.CG_BARTASK_GET_DO(this.taskID, indexes, []);
-		else CenterBroadcast.show(LangManager.getLang("还没有满足派遣条件"));
+		else toast("还没有满足派遣条件");
 	}
 
 	#isChosen(hero: HeroSimple) {
@@ -83,8 +83,7 @@ export class ActivetePanel extends TipsPanel {
 
 	#toggle(hero: HeroSimple) {
 		if (this.#isChosen(hero)) this.#choose(this.#team.filter(({ index }) => index !== hero.index));
-		else if (this.#team.length === BountyData.conditions?.camps.length)
-			CenterBroadcast.show(LangManager.getLang("队伍已满"));
+		else if (this.#team.length === BountyData.conditions?.camps.length) toast("队伍已满");
 		else if (BountyData.conditions) this.#choose([...this.#team, hero]);
 	}
 

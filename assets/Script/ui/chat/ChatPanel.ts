@@ -2,7 +2,6 @@ import { Tween } from "#engine";
 import { ZIndexPanel } from "../../configs/PanelDefine";
 import { DebugUtils } from "../../core/debug/DebugUtils";
 import { GameEvent, GameEventManager, type GameEventOf } from "../../manager/GameEventManager";
-import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
@@ -14,7 +13,7 @@ import { Panel } from "../component/Panel";
 import type { Fixture } from "../component/Sight";
 import { DotData } from "../mainpanel/DotData";
 import { TownData } from "../mainpanel/TownData";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { ChatCom } from "./ChatCom";
 import { ChatData, ChatType, chatTypearr } from "./ChatData";
 import { ChatInputCom } from "./ChatInputCom";
@@ -96,7 +95,7 @@ export class ChatPanel extends Panel {
 			level: Hero.roleBase.lv,
 			videoUuid,
 			open: (panelID) => PanelManager.open(panelID),
-			refuse: (reason) => CenterBroadcast.show(LangManager.getLang(reason)),
+			refuse: (reason) => toast(reason),
 		});
 		if (closes) this.close();
 	}

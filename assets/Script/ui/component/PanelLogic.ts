@@ -1,10 +1,11 @@
 // The parts of a panel that no screen sees.
+
 import { type AssetKind, Assets, Label, Node, plain, Sprite, type TextLook } from "#engine";
 import { Changed } from "../../core/Changed";
 import { offerReload } from "../../core/untilDone";
 import { LangManager } from "../../manager/LangManager";
 import { styles } from "../kit/styles";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 
 export interface Resource {
 	url: string;
@@ -24,7 +25,7 @@ export const loadFailure = new Changed();
 export function loadingFailed(error: unknown) {
 	loadFailure.emit();
 	console.warn(error);
-	if (!offerReload(error)) CenterBroadcast.show(LangManager.getLang("加载失败，请检查网络后重试"));
+	if (!offerReload(error)) toast("加载失败，请检查网络后重试");
 }
 
 /** Stands on the layer for a panel that is still loading, so that whoever empties the layer calls off the opening. */

@@ -2,7 +2,7 @@ import { Msg } from "../../net/Msg";
 import { PriceCom } from "../bag/PriceCom";
 import { spend } from "../bag/spend";
 import { TipsPanel } from "../component/TipsPanel";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { DanmuData } from "./DanmuData";
 import { danmucom } from "./danmucom";
 
@@ -25,8 +25,8 @@ export class danmupre extends TipsPanel {
 
 	send() {
 		const text = this.com.editbox.string.trim();
-		if (!text) return CenterBroadcast.show("不能发送空信息");
-		if (this.com.isTooLong) return CenterBroadcast.show("弹幕太长了");
+		if (!text) return toast("不能发送空信息");
+		if (this.com.isTooLong) return toast("弹幕太长了");
 		if (!DanmuData.price || this.isClosing) return;
 		spend(DanmuData.price, () => {
 			Msg.CG_JJCGODWAR_DANMU_SPEAK(text);

@@ -21,7 +21,7 @@ import { wakeBoss } from "../lair/wakeBoss";
 import { nameOf } from "../rank/boardLooks";
 import { RankManage } from "../rank/RankManage";
 import { BoardKind } from "../rank/RankRules";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { isAwake, nextEvening } from "./DemonLordRules";
 
 const MODE = CombatConstant.TYPE_COMBAT_TYPE23;
@@ -77,7 +77,7 @@ export class MozhuPanel extends Panel {
 	fight() {
 		if (!ButtonClickLimit.isClickToFast(this.com.btnBattle) || !gates.every((gate) => gate())) return;
 		if (isAwake(ServerClock.now)) PanelManager.openBuzhen(this, MODE, "");
-		else CenterBroadcast.show(LangManager.getLang("每周四、六18：00开启"));
+		else toast("每周四、六18：00开启");
 	}
 
 	#askGifts() {

@@ -1,10 +1,8 @@
 import { Label, View } from "#engine";
-import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import { TipsPanel } from "../component/TipsPanel";
 import { HeroListCom, heroCells } from "../HeroListPanel/HeroListCom";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
 import { toast } from "../Tips/toast";
 
 const MOST_WISHES = 5;
@@ -50,7 +48,7 @@ export class xinyiPre extends TipsPanel {
 	#toggle(id: number) {
 		if (this.wishes.includes(id)) this.wishes = this.wishes.filter((wish) => wish !== id);
 		else if (this.wishes.length < MOST_WISHES) this.wishes = [...this.wishes, id];
-		else CenterBroadcast.show(LangManager.getLangArg("最多选择{1}名心愿英雄", [MOST_WISHES]));
+		else toast("最多选择{1}名心愿英雄", [MOST_WISHES]);
 		this.com.heroes.refresh();
 		this.#showCount();
 	}

@@ -10,7 +10,7 @@ import { fly } from "../component/fly";
 import { Panel } from "../component/Panel";
 import type { Fixture } from "../component/Sight";
 import { AlertManege } from "../Tips/AlertManege";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { FriendCom } from "./FriendCom";
 import { FriendData, uuidOf } from "./FriendData";
 import { type ButtonGroup, friendRows, HEART } from "./FriendItemCom";
@@ -135,7 +135,7 @@ export class FriendPanel extends Panel {
 	}
 
 	forgiveAll() {
-		if (FriendConstant.blackList.size === 0) return CenterBroadcast.show(LangManager.getLang("黑名单是空的"));
+		if (FriendConstant.blackList.size === 0) return toast("黑名单是空的");
 		AlertManege.showAlert(LangManager.getLang("确定将所有玩家移出黑名单吗？"), (answer) => {
 			if (answer === AlertManege.COMFIRM) for (const uuid of FriendConstant.blackList) Msg.CG_FRIEND_BLACK_DEL(uuid);
 		});

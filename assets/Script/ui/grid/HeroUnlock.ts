@@ -4,7 +4,7 @@ import { Msg } from "../../net/Msg";
 import { BattleData } from "../battle/BattleData";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
 import { AlertManege } from "../Tips/AlertManege";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import type { DataHero } from "./GridData";
 import type { HeroGrid } from "./HeroGrid";
 
@@ -64,7 +64,7 @@ export const HeroUnlock = store(() => ({
 			HeroListControl.battleAll[type].every(({ bagIndex }) => !bagIndex || bagIndex === hero.index);
 		const emptied = HeroListControl.getBattleTypes(hero).find(standsAlone);
 		if (emptied === undefined) return Msg.CG_HERO_UPDATE_ALL_POS(hero.source.uuid);
-		CenterBroadcast.show(LangManager.getLangArg("{1}至少需要1个英雄出战", [nameOf(emptied)]));
+		toast("{1}至少需要1个英雄出战", [nameOf(emptied)]);
 		this.flow = undefined;
 	},
 
@@ -80,7 +80,7 @@ export const HeroUnlock = store(() => ({
 	/** The line-ups have come before it: the answer itself does not say whom it freed. */
 	GC_HERO_UPDATE_ALL_POS() {
 		if (!this.flow) return;
-		CenterBroadcast.show(LangManager.getLang("英雄下阵成功"));
+		toast("英雄下阵成功");
 		Msg.CG_ROLE_COMBATHERO_QUERY(MAIN_LINE);
 		this.showLock();
 		this.flow = undefined;

@@ -6,13 +6,12 @@ import { Hero } from "../../role/Hero";
 import { judgeGuildText } from "../../sdk/channelFilter";
 import { ItemDefine } from "../bag/ItemDefine";
 import { TipsPanel } from "../component/TipsPanel";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { GuildCreatCom } from "./GuildCreatCom";
 import { flagPicture } from "./GuildHeadCom";
 import { GuildManage } from "./GuildManage";
 
 const PRICE = { id: ItemDefine.ITEM_ZUANSHI, cnt: 100 };
-const tell = (text: string) => CenterBroadcast.show(LangManager.getLang(text));
 
 export class GuildCreatPanel extends TipsPanel {
 	override preUrl = "Prefab/Guild/GuildCreatPre";
@@ -37,8 +36,8 @@ export class GuildCreatPanel extends TipsPanel {
 
 	sendcreatGuild() {
 		const { input2, input3, level, chek2 } = this.com;
-		if (Hero.zuanshi < PRICE.cnt) return tell("钻石不足");
-		if (!input2.string.trim()) return tell("公会名称不能为空");
+		if (Hero.zuanshi < PRICE.cnt) return toast("钻石不足");
+		if (!input2.string.trim()) return toast("公会名称不能为空");
 		const charter = [
 			input2.string,
 			GuildManage.bannerID,
@@ -51,7 +50,7 @@ export class GuildCreatPanel extends TipsPanel {
 			judgeGuildText(kind, box.string.trim(), (isFit) => {
 				if (!isFit) {
 					box.string = "";
-					tell(complaint);
+					toast(complaint);
 				} else if (--unjudged === 0) Msg.CG_UNION_CREATE(...charter);
 			});
 		judge(input2, "name", "公会名称含有敏感字符，请重新输入");

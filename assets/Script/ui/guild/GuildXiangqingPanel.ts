@@ -8,7 +8,7 @@ import { Hero } from "../../role/Hero";
 import { ChatData } from "../chat/ChatData";
 import type { Fixture } from "../component/Sight";
 import { AlertManege } from "../Tips/AlertManege";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { GuildScreen } from "./GuildMainPanel";
 import { GuildManage } from "./GuildManage";
 import { GuildPeopleitemCom } from "./GuildPeopleitemCom";
@@ -37,9 +37,8 @@ const editors = {
 	flag: () => PanelManager.show("GuildFlagListPanel", { setType: 1 }),
 };
 
-const tell = (text: string) => CenterBroadcast.show(LangManager.getLang(text));
 const { confirm } = AlertManege;
-const asOfficer = (refusal: string, act: () => void) => (GuildManage.isOfficer ? act() : tell(refusal));
+const asOfficer = (refusal: string, act: () => void) => (GuildManage.isOfficer ? act() : toast(refusal));
 
 const actionsOn = ({ roleBase, post }: UnionMember) =>
 	ACTIONS.filter((action) => roleBase.uuid !== Hero.uuid && may(action, GuildManage.post, post));
@@ -114,7 +113,7 @@ export class GuildXiangqingPanel extends GuildScreen {
 		const member = this.selectData;
 		if (!member) return;
 		if (action === "impeach") {
-			if (member.lastLogoutTime < IMPEACH_AFTER) return tell("会长需要离线72小时后才能弹劾");
+			if (member.lastLogoutTime < IMPEACH_AFTER) return toast("会长需要离线72小时后才能弹劾");
 			return PanelManager.show("GuildPeopleSetPanel", { selectData: member });
 		}
 		const send = () => Msg.CG_UNION_MEMBER_MAN(MemberAction[action], member.roleBase.uuid);
@@ -133,7 +132,7 @@ export class GuildXiangqingPanel extends GuildScreen {
 	fabu() {
 		confirm("是否确定花费<color=#3e57a7>{1}</c>钻石发布招募广告到聊天室", [ADVERT_PRICE], () => {
 			const guild = GuildManage.unionMsg;
-			if (Hero.zuanshi < ADVERT_PRICE) tell("您的钻石不足！");
+			if (Hero.zuanshi < ADVERT_PRICE) toast("您的钻石不足！");
 			else if (guild) ChatData.guildZhaomuShare(guild.lv, guild.name, guild.unionUuid, guild.needLv);
 		});
 	}

@@ -1,7 +1,6 @@
 import { onClick } from "../../comCom/rows";
 import { battles } from "../../manager/gates";
 import { HelpManeger } from "../../manager/HelpManeger";
-import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Msg } from "../../net/Msg";
@@ -14,13 +13,12 @@ import type { Resource } from "../component/PanelLogic";
 import type { Fixture } from "../component/Sight";
 import { GuildManage } from "../guild/GuildManage";
 import { AlertManege } from "../Tips/AlertManege";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { BossData, type BossPage, isWelfareDay } from "./BossData";
 import { BOSS_BATTLE, ChapterState, furthest } from "./BossRules";
 import { GuildBossCom } from "./GuildBossCom";
 import { GuildBossheaditemNode, HEAD_PREFAB } from "./GuildBossheaditemNode";
 
-const toast = (text: string) => CenterBroadcast.show(LangManager.getLang(text));
 const lacks = (diamonds: number) => BagData.getAmount(ItemDefine.ITEM_ZUANSHI) < diamonds;
 const { confirm } = AlertManege;
 

@@ -7,7 +7,7 @@ import { LikeCom } from "../arena/LikeCom";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { RankRowCom } from "../comPrefab/RankRowCom";
 import { POST_NAMES } from "../guild/GuildRules";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { BossData } from "./BossData";
 
 export class GuildBossrankListItemCom extends View({ nodeReward: ItemRowCom, nodeZan: LikeCom }) {
@@ -20,10 +20,7 @@ export class GuildBossrankListItemCom extends View({ nodeReward: ItemRowCom, nod
 		this.nodeZan.show({
 			count: like,
 			mayLike: !hindrance,
-			onTap: () =>
-				hindrance
-					? CenterBroadcast.show(LangManager.getLang(hindrance))
-					: Msg.CG_UNION_ECTYPE_RANK_DO_LIKE(BossData.chapter, roleBase.uuid),
+			onTap: () => (hindrance ? toast(hindrance) : Msg.CG_UNION_ECTYPE_RANK_DO_LIKE(BossData.chapter, roleBase.uuid)),
 		});
 	}
 }

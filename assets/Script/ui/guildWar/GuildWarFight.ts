@@ -9,7 +9,7 @@ import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { TipsPanel } from "../component/TipsPanel";
 import { ButtonFace } from "../kit/ButtonFace";
 import { colors } from "../kit/styles";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { GuildWarData, type Stronghold } from "./GuildWarData";
 import { RUIN_FIGHTS, WAR_BATTLE } from "./GuildWarRules";
 import { drawStars, strongholdPicture } from "./strongholds";
@@ -70,7 +70,7 @@ export class GuildWarFight extends TipsPanel {
 		raid.color = isSpent ? "grey" : "gold";
 		raid.node.active = mayAttack;
 		onClick(raid.node, () => {
-			if (isSpent) CenterBroadcast.show(LangManager.getLang("废墟已不可挑战了"));
+			if (isSpent) toast("废墟已不可挑战了");
 			else this.#attack(uuid, RUIN_DIFFICULTY);
 		});
 	}

@@ -2,7 +2,7 @@ import { Component, Label } from "#engine";
 import { onClick } from "../../comCom/rows";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import type { FeaturedMatch } from "./KingData";
 import { EVEN_ODDS, KingPhase } from "./KingRules";
 
@@ -24,7 +24,7 @@ export class KingBetsCom extends Component {
 			button.grey = backed === side;
 			button.get("label", Label).string = LangManager.getLang(backed === side ? "已下注" : "下注");
 			onClick(button, () =>
-				backed === side ? CenterBroadcast.show("已经下注了") : PanelManager.show("wangzhe_jingcaipre", { side }),
+				backed === side ? toast("已经下注了") : PanelManager.show("wangzhe_jingcaipre", { side }),
 			);
 		}
 	}

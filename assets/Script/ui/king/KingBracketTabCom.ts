@@ -2,7 +2,7 @@ import { Label, Node, PageView, Timer, View } from "#engine";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import { colors } from "../kit/styles";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { KingBracketCom } from "./KingBracketCom";
 import { KingData } from "./KingData";
 import { GROUPS, KingStage } from "./KingRules";
@@ -34,7 +34,7 @@ export class KingBracketTabCom extends View({
 		if (Timer.currentTime < this.#lockedUntil) return;
 		this.#lockedUntil = Timer.currentTime + ARROW_LOCK;
 		const page = KingData.pageview_index + (way === "left" ? -1 : 1);
-		if (page < 0 || page >= GROUPS) return CenterBroadcast.show(page < 0 ? "已经是第一组了" : "已经是最后一组了");
+		if (page < 0 || page >= GROUPS) return toast(page < 0 ? "已经是第一组了" : "已经是最后一组了");
 		KingData.set({ pageview_index: page });
 		this.groups.scrollToPage(page);
 	}

@@ -4,7 +4,7 @@ import { PlayerHeadCom } from "../comPrefab/PlayerHeadCom";
 import { TipsPanel } from "../component/TipsPanel";
 import { Slider } from "../kit/Slider";
 import { Stepper } from "../kit/Stepper";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { KingData } from "./KingData";
 import { KingPhase, winnings } from "./KingRules";
 
@@ -53,7 +53,7 @@ export class wangzhe_jingcaipre extends TipsPanel {
 
 	confirm() {
 		const backed = KingData.jingcai_data?.teams[this.side].roleBase.uuid;
-		if (!backed || this.#most < 1) return CenterBroadcast.show("竞猜币不足");
+		if (!backed || this.#most < 1) return toast("竞猜币不足");
 		Msg.CG_JJCGODWAR_JINGCAI_YA(backed, this.com.stepper.value);
 		this.close();
 	}

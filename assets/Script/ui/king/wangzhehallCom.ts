@@ -4,7 +4,7 @@ import type { GodWarTopThree } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
 import { LikeCom } from "../arena/LikeCom";
 import { TabStripCom } from "../comPrefab/TabStripCom";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { KingBetsCom } from "./KingBetsCom";
 import { KingBracketTabCom } from "./KingBracketTabCom";
 import { KingData } from "./KingData";
@@ -12,9 +12,9 @@ import { KingMatchCom } from "./KingMatchCom";
 import { KingSeatCom } from "./KingSeatCom";
 
 function like({ uuid, isMoBai }: GodWarTopThree) {
-	if (uuid === Hero.uuid) CenterBroadcast.show("不能对自己膜拜");
-	else if (!uuid) CenterBroadcast.show("没有对象膜拜");
-	else if (!isMoBai) CenterBroadcast.show("今日已膜拜");
+	if (uuid === Hero.uuid) toast("不能对自己膜拜");
+	else if (!uuid) toast("没有对象膜拜");
+	else if (!isMoBai) toast("今日已膜拜");
 	else Msg.CG_JJCGODWAR_MOBAI(uuid);
 }
 

@@ -7,7 +7,7 @@ import { Panel } from "../component/Panel";
 import { type Fixture, Sight } from "../component/Sight";
 import { showBullets } from "../danmu/bullet";
 import { pagesStale } from "../event/PageData";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { KingData } from "./KingData";
 import { KING_BATTLE, mayLineUp } from "./KingRules";
 import { wangzhehallCom } from "./wangzhehallCom";
@@ -62,7 +62,7 @@ export class wangzhehallPre extends Panel {
 	lineUp() {
 		const isOpen = gateOf(KingData.enter_item_index);
 		if (isOpen) PanelManager.openBuzhen(this, KING_BATTLE, "");
-		else if (isOpen === false) CenterBroadcast.show("活动中只有准备阶段才能布阵");
+		else if (isOpen === false) toast("活动中只有准备阶段才能布阵");
 	}
 
 	openWindow(_touch: unknown, name: Parameters<typeof PanelManager.show>[0]) {

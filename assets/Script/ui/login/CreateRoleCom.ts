@@ -1,10 +1,9 @@
 import { EditBox, Node, Skeleton, ToggleGroup, View } from "#engine";
 import { Global } from "../../Global";
-import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import { ChannelSdk } from "../../sdk/ChannelSdk";
 import { Q5SdkTransfer } from "../../sdk/sdkTransfer/Q5SdkTransfer";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { CreateRoleData } from "./CreateRoleData";
 
 export class CreateRoleCom extends View({ figures: [Node], sex: ToggleGroup, roleName: EditBox, referral: EditBox }) {
@@ -30,11 +29,9 @@ export class CreateRoleCom extends View({ figures: [Node], sex: ToggleGroup, rol
 			Msg.CG_ROLE_CREATE_ROLE_CHANGE_MSG(name, this.#sex, this.referral.string.trim());
 		};
 		if (CreateRoleData.naming.kind) return;
-		if (!name) return CenterBroadcast.show(LangManager.getLang("请填写你的名字"));
+		if (!name) return toast("请填写你的名字");
 		if (Global.GAME_PLATFORM !== ChannelSdk.Q5) return create();
-		Q5SdkTransfer.nativeuicFilter(1, name, ({ ret }) =>
-			ret === 0 ? create() : CenterBroadcast.show(LangManager.getLang("名字含有敏感词")),
-		);
+		Q5SdkTransfer.nativeuicFilter(1, name, ({ ret }) => (ret === 0 ? create() : toast("名字含有敏感词")));
 	}
 
 	/** 1 male, 2 female. */

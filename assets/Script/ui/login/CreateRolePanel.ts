@@ -1,11 +1,10 @@
 import { ZIndexPanel } from "../../configs/PanelDefine";
 import { MassLoader } from "../../core/MassLoader";
-import { LangManager } from "../../manager/LangManager";
 import { Hero } from "../../role/Hero";
 import { ChannelSdk } from "../../sdk/ChannelSdk";
 import { Panel } from "../component/Panel";
 import { EffectType } from "../component/PanelEffect";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { CreateRoleCom } from "./CreateRoleCom";
 import { CreateRoleData } from "./CreateRoleData";
 import { Naming } from "./CreateRoleDefine";
@@ -31,9 +30,8 @@ export class CreateRolePanel extends Panel {
 
 	GC_ROLE_CREATE_ROLE_CHANGE_MSG(result: number) {
 		CreateRoleData.naming.end();
-		if (result === Naming.taken) return CenterBroadcast.show(LangManager.getLang("这个名字已经有人用了"));
-		if (result !== Naming.done)
-			return CenterBroadcast.show(LangManager.getLang("名字最多七个字，不能含有空格和特殊符号"));
+		if (result === Naming.taken) return toast("这个名字已经有人用了");
+		if (result !== Naming.done) return toast("名字最多七个字，不能含有空格和特殊符号");
 		if (!Hero.roleBase.name) Hero.changeRole(CreateRoleData.asked);
 		ChannelSdk.reportCreateRole();
 		LoginReportData.report();

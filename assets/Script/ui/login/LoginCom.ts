@@ -2,11 +2,10 @@ import { EditBox, Label, Node, View } from "#engine";
 import { configManage } from "../../configs/configManage";
 import { GameWorld } from "../../GameWorld";
 import { Global } from "../../Global";
-import { LangManager } from "../../manager/LangManager";
 import { ChannelSdk } from "../../sdk/ChannelSdk";
 import { saved } from "../../utils/saved";
 import { Panel } from "../component/Panel";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { useprivacyPanel } from "./agreements";
 
 export class LoginCom extends View({
@@ -32,7 +31,7 @@ export class LoginCom extends View({
 
 	loginon() {
 		const [ip, port, acc] = [this.label1, this.label2, this.label3].map((input) => input.string.trim());
-		if (!acc) return CenterBroadcast.show(LangManager.getLang("账号不能为空"));
+		if (!acc) return toast("账号不能为空");
 		Global.GLOBAL_ACCOUNT = acc;
 		Global.GLOBAL_PASS = this.label4.string;
 		// The game hall's address is a whole one already.

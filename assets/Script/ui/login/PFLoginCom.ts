@@ -7,6 +7,7 @@ import { ChannelSdk } from "../../sdk/ChannelSdk";
 import { Panel } from "../component/Panel";
 import { CLOSE_REQUEST } from "../kit/CloseRequest";
 import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { shilingPanel, useprivacyPanel } from "./agreements";
 import { CatalogItem } from "./CatalogItem";
 import { ConsentData } from "./ConsentData";
@@ -87,7 +88,7 @@ export class PFLoginCom extends View({
 		};
 		ServerListData.getGGFromServer().then(show, (error) => {
 			console.warn(error);
-			CenterBroadcast.show(LangManager.getLang("获取公告失败，请再点一次"));
+			toast("获取公告失败，请再点一次");
 		});
 	}
 
@@ -101,7 +102,7 @@ export class PFLoginCom extends View({
 
 	openUserCenter() {
 		if (ChannelSdk.isShowSwitchAccountBtn) ChannelSdk.switchAccount();
-		else CenterBroadcast.show(LangManager.getLangArg("当前账号：{1}", [Global.GLOBAL_ACCOUNT]));
+		else toast("当前账号：{1}", [Global.GLOBAL_ACCOUNT]);
 	}
 
 	get #servers() {

@@ -1,6 +1,5 @@
 import { GameWorld } from "../../GameWorld";
-import { LangManager } from "../../manager/LangManager";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { EntrancePopup } from "./EntrancePanel";
 
 /** The form is the platform's own. The login waits until the host page tells that it has been filled in. */
@@ -10,6 +9,6 @@ export class RealNamePanel extends EntrancePopup {
 
 	askAgain() {
 		if (GameWorld.instance.onConnect()) this.close();
-		else CenterBroadcast.show(LangManager.getLang("请先在平台完成实名认证"));
+		else toast("请先在平台完成实名认证");
 	}
 }

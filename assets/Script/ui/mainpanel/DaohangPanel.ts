@@ -2,7 +2,6 @@ import { Stage } from "#engine";
 import { Comopen } from "../../Comopen";
 import { ZIndexPanel } from "../../configs/PanelDefine";
 import { DebugUtils } from "../../core/debug/DebugUtils";
-import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { NodeLooks } from "../../utils/NodeLooks";
@@ -13,7 +12,7 @@ import { Panel } from "../component/Panel";
 import { loadFailure } from "../component/PanelLogic";
 import { Sight } from "../component/Sight";
 import { guideManage } from "../guide/guideManage";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { DotData } from "./DotData";
 import { daohangCom } from "./daohangCom";
 import { EditionCom } from "./EditionCom";
@@ -85,8 +84,7 @@ export class DaohangPanel extends Panel {
 	private opendaohangPanel(number: number) {
 		if (number === TownData.selectBtn && PanelManager.isOpened("CombatMainPanel")) return;
 		PanelManager.amend("CombatMainPanel", { lastPanel: null });
-		if (guideManage.isNovice && PanelManager.isOpened("BattleRtPanel"))
-			CenterBroadcast.show(LangManager.getLang("尚未通过新手指引"));
+		if (guideManage.isNovice && PanelManager.isOpened("BattleRtPanel")) toast("尚未通过新手指引");
 		else this.openSelectBtn(number);
 	}
 

@@ -1,8 +1,7 @@
 import type { SystemId } from "../../configs/SystemDefine";
 import { behind, notFighting } from "../../manager/gates";
-import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import type { CountdownIcon } from "./CountdownData";
 import { DotData } from "./DotData";
 import { TownData } from "./TownData";
@@ -60,7 +59,7 @@ export const entries: Entry[] = [
 	{ node: "zjm_icon_FuLi", panel: 3501, open: () => PanelManager.openWelfare() },
 	{ node: "zjm_icon_kaifu", panel: 3601, open: () => PanelManager.openActivityPanel(3) },
 	{ node: "zjm_icon_dagong", panel: 3610, open: () => PanelManager.open(3610) },
-	{ node: "zjm_icon_libao", open: () => CenterBroadcast.show(LangManager.getLang("敬请期待")) },
+	{ node: "zjm_icon_libao", open: () => toast("敬请期待") },
 	{ node: "zjm_icon_xianshihuodong", countdown: "xianshi", open: openLimitedEvent },
 	{ node: "zjm_icon_kuafuchongzhi", countdown: "kfcz", open: () => PanelManager.open(7031) },
 	{ node: "zjm_icon_kuafuzhaohuan", countdown: "kfzh", open: () => PanelManager.open(7041) },

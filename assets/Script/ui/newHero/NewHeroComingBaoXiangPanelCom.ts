@@ -10,7 +10,7 @@ import { MoneyItem } from "../comPrefab/MoneyItem";
 import { leaveFor } from "../event/leaveFor";
 import type { Answer } from "../event/PageData";
 import { RewardButtonCom } from "../kit/RewardButtonCom";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { ChestData } from "./ChestData";
 
 const updated = (chest: DAY_SURPRISE_CHEST) => ChestData.updates.get(chest.day) ?? chest;
@@ -60,7 +60,7 @@ export class NewHeroComingBaoXiangPanelCom extends View({
 
 	#makeUp({ day, state, yuanbao }: DAY_SURPRISE_CHEST, actId: number) {
 		if (state !== ChestState.missed || this.#doubleTap.isSecond()) return;
-		if (MoneyItem.getValue(MoneyItem.ZUANSHI) < yuanbao) CenterBroadcast.show(LangManager.getLang("钻石数量不足"));
+		if (MoneyItem.getValue(MoneyItem.ZUANSHI) < yuanbao) toast("钻石数量不足");
 		else Msg.CG_ABS_SURPRISE_CHEST_BU_GET(day, actId);
 	}
 }

@@ -13,7 +13,7 @@ import type { Answer } from "../event/PageData";
 import { cellFrame } from "../grid/GridData";
 import { FeaturedHeroCom } from "../HeroActivity/FeaturedHeroCom";
 import { HeroConstant } from "../HeroPanel/HeroConstant";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 
 const SOURCE = 19;
 
@@ -51,8 +51,7 @@ export class NewHeroComingJiangLinPanelCom extends View({
 	/** 1 is one draw, 2 ten. Both are paid with the item of the first price. */
 	onDraw(_touch: unknown, size: string) {
 		if (this.#waiting.kind) return;
-		if (BagData.getAmount(this.#prices[0].id) < this.#prices[Number(size) - 1].cnt)
-			return CenterBroadcast.show(LangManager.getLang("道具不足!"));
+		if (BagData.getAmount(this.#prices[0].id) < this.#prices[Number(size) - 1].cnt) return toast("道具不足!");
 		this.#waiting.begin("draw");
 		PanelManager.ask("DrawMainPanel", () =>
 			DrawCardData.draw(DrawConstant.CALL_GJ, Number(size), SOURCE, Number(this.skip.isChecked)),

@@ -7,7 +7,7 @@ import { host } from "../../sdk/host";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { TabStripCom } from "../comPrefab/TabStripCom";
 import { TipsPanel } from "../component/TipsPanel";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { PlatformManage } from "./PlatformManage";
 import { PrivilegeData, type PrivilegeGift } from "./PrivilegeData";
 import { GiftState, Privilege } from "./PrivilegeDefine";
@@ -44,8 +44,7 @@ export class QQzonePanel extends TipsPanel {
 	}
 
 	join() {
-		if (!host("openVipService", PlatformManage.QQ_DATA))
-			CenterBroadcast.show(LangManager.getLang("请在QQ游戏大厅中开通"));
+		if (!host("openVipService", PlatformManage.QQ_DATA)) toast("请在QQ游戏大厅中开通");
 	}
 }
 

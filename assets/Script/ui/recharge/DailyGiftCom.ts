@@ -11,7 +11,7 @@ import { Panel } from "../component/Panel";
 import { HeroGiftItemCom } from "../event/HeroGiftItemCom";
 import type { Answer } from "../event/PageData";
 import { rattle } from "../kit/GoalRules";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 
 const HOLY_STONE_SHOP = 6;
 
@@ -50,7 +50,7 @@ export class DailyGiftCom extends View({
 	}
 
 	takeBag() {
-		if (!this.#isFree) CenterBroadcast.show(LangManager.getLang("今日已领取"));
+		if (!this.#isFree) toast("今日已领取");
 		else if (ButtonClickLimit.isClickToFast(this.imgLuckyBag)) Msg.CG_DAILY_LIBAO_FREE_GET();
 	}
 

@@ -6,7 +6,7 @@ import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import { NumberText } from "../../utils/NumberText";
 import { GoalRowCom } from "../event/GoalRowCom";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { MyFriendItemCom } from "./MyFriendItemCom";
 import { RecommendedData } from "./RecommendedData";
 
@@ -39,7 +39,7 @@ export class RecommendedCom extends View({
 	copyCode() {
 		const { relationId } = RecommendedData;
 		const isCopied = StringUtils.webCopyString(relationId) || relationId === "";
-		CenterBroadcast.show(LangManager.getLang(isCopied ? "已复制推荐码!" : "复制失败!"));
+		toast(isCopied ? "已复制推荐码!" : "复制失败!");
 	}
 
 	updatacodelist(row: Node, index: number) {

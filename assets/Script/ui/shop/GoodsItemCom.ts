@@ -4,7 +4,7 @@ import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { PriceCom } from "../bag/PriceCom";
 import { Grid } from "../grid/Grid";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 import { isSoldOut, type Ware } from "./ShopData";
 
 const WEEKLY = 2;
@@ -41,7 +41,7 @@ export class GoodsItemCom extends View({
 		this.discount.active = zhekou > 0 && !isGone;
 		this.discount.get("label", Label).string = LangManager.getLangArg("{1}折", [zhekou]);
 		onClick(this.node, () => {
-			if (isGone) CenterBroadcast.show(LangManager.getLang("已售完"));
+			if (isGone) toast("已售完");
 			else if (ware.buy) ware.buy();
 			else PanelManager.show("ShopBuyEquitPanel", { ware });
 		});

@@ -1,8 +1,7 @@
 import { EditBox, View } from "#engine";
 import { DoubleTap } from "../../core/DoubleTap";
-import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
-import { CenterBroadcast } from "../Tips/CenterBroadcast";
+import { toast } from "../Tips/toast";
 
 /** Takes a gift code. */
 export class ActivationCom extends View({ input: EditBox }) {
@@ -15,7 +14,7 @@ export class ActivationCom extends View({ input: EditBox }) {
 
 	redeem() {
 		const code = this.input.string.trim();
-		if (!code) CenterBroadcast.show(LangManager.getLang("请输入正确的激活码"));
+		if (!code) toast("请输入正确的激活码");
 		else if (!this.#doubleTap.isSecond()) Msg.CG_CDK(code);
 	}
 }
