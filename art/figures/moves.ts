@@ -72,14 +72,15 @@ export const moves: Record<string, Move> = {
 		stretch: ".09 .78 quadOut, .16 1.17 quadOut, .3 1.02, .49 1.1, .55 .75 quadOut, .95 1 wobble",
 		swing: ".1 20, .25 -16, .45 -20, .57 36 quadOut, .95 0 wobble",
 	},
+	/** The way home after a blow: quick, since nobody watches it. */
 	jump2: {
-		length: 0.85,
-		events: { jump2start: 0.1, jump2over: 0.45 },
-		lands: 0.45,
-		y: ".1 0, .27 60 quadOut, .45 0 quadIn",
-		tilt: ".1 8 quadOut, .22 -16, .45 -6, .52 -14 quadOut, .85 0 wobble",
-		stretch: ".09 .82 quadOut, .16 1.14 quadOut, .28 1.02, .44 1.1, .5 .75 quadOut, .85 1 wobble",
-		swing: ".25 16, .44 -10, .52 24 quadOut, .85 0 wobble",
+		length: 0.65,
+		events: { jump2start: 0.05, jump2over: 0.3 },
+		lands: 0.3,
+		y: ".05 0, .17 60 quadOut, .3 0 quadIn",
+		tilt: ".05 8 quadOut, .14 -16, .3 -6, .36 -14 quadOut, .65 0 wobble",
+		stretch: ".05 .82 quadOut, .1 1.14 quadOut, .18 1.02, .29 1.1, .35 .75 quadOut, .65 1 wobble",
+		swing: ".16 16, .29 -10, .36 24 quadOut, .65 0 wobble",
 	},
 	attack: {
 		length: 0.9,

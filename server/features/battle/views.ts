@@ -26,7 +26,7 @@ const SECONDS_AN_ACTION = 2;
 const OVER_THE_SPEAKER = 2;
 
 /** A passive that heals has no show of its own. */
-const PASSIVE_SHOW = { fireType: 0, attackPart: "300", hitEffect: "Hit/heal,bottom", hitSound: "130", skillDelay: 800 };
+const PASSIVE_SHOW = { fireType: 0, attackPart: "300", hitEffect: "Hit/heal,bottom", hitSound: "130", skillDelay: 300 };
 /** Only the great skills darken the scene, bring the portrait and shake the ground. */
 const GREAT = { screenMask: "0,72,0", lie: "1", quake: "12,9,240" };
 /** The camera leans in towards a skill that strikes at close quarters. */
@@ -37,7 +37,7 @@ const HARMLESS = /^Hit\/(heal|buff|weaken)/;
 
 export function skillConf(skillID: number) {
 	const { name, kind, show } = skills.get(skillID);
-	const conf = CombatSkillConf.of({ skillID, skillDelay: 100, screenMask: "0,0,0", ...(show ?? PASSIVE_SHOW) });
+	const conf = CombatSkillConf.of({ skillID, screenMask: "0,0,0", ...(show ?? PASSIVE_SHOW) });
 	if (kind !== "normal") Object.assign(conf, { contentType: OVER_THE_SPEAKER, content: name });
 	if (kind !== "normal" && conf.fireType === MELEE) Object.assign(conf, CLOSE_UP);
 	if (conf.largeEffect) Object.assign(conf, GREAT);

@@ -72,14 +72,11 @@ function showOf(turn: Turn, skill: CombatSkillData) {
 }
 
 async function playTurn(script: Script, turn: Turn) {
-	const { skillList, sayList, bufferList } = turn.frame;
-	const shows = skillList.flatMap((skill) => showOf(turn, skill) ?? []);
+	const shows = turn.frame.skillList.flatMap((skill) => showOf(turn, skill) ?? []);
 	turn.showBuffs((_, { op }) => op !== Op.added || shows.length === 0);
 	turn.showWords((pos) => !isPet(pos));
 	await script.all(...shows);
-	// Words and numbers need their time, a buff that only ends does not.
-	const isRead = sayList.length > 0 || bufferList.some(({ list }) => list.some(({ op }) => op !== Op.removed));
-	if (shows.length === 0) await script.gameWait(isRead ? 2 * QUIET_FRAME : QUIET_FRAME);
+	if (shows.length === 0) await script.gameWait(QUIET_FRAME);
 	if (turn.slowMotion) await script.join(turn.slowMotion);
 }
 
