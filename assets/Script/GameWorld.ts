@@ -2,6 +2,7 @@ import { Assets, Engine, guarded, Label, RichText, Timer } from "#engine";
 import { neededAssets, wantedAssets } from "./configs/commonAssets";
 import { readHostSettings } from "./configs/HostSettings";
 import { MassLoader } from "./core/MassLoader";
+import { RoundTrip } from "./core/RoundTrip";
 import { resetStores } from "./core/Store";
 import { Ticker } from "./core/ticker/Ticker";
 import { untilDone, untilLoaded } from "./core/untilDone";
@@ -217,6 +218,7 @@ export class GameWorld {
 	private heartUpdate() {
 		if (!Msg.isConnect || Timer.currentTime - this.hearTime <= BEAT_INTERVAL) return;
 		this.hearTime = Timer.currentTime;
+		RoundTrip.beat();
 		Msg.CG_HEART_BEAT();
 		if (Msg.isConnectM) Msg.CG_HEART_BEAT_M();
 	}

@@ -27,6 +27,7 @@ import { TownData } from "./ui/mainpanel/TownData";
 import { screens } from "./ui/screens";
 import { AlertManege } from "./ui/Tips/AlertManege";
 import { CenterBroadcast } from "./ui/Tips/CenterBroadcast";
+import { signTaps } from "./ui/Tips/TapSign";
 import { toast } from "./ui/Tips/toast";
 import { yjtTreasureManage } from "./ui/yjTreasure/yjtTreasureManage";
 import { CodeUtils } from "./utils/CodeUtils";
@@ -76,6 +77,7 @@ export const startSteps: Step[] = [
 	[37, "king tournament's news", watchKingNews],
 	[40, "item tips", TipLogic.init],
 	[50, "loading ring", handDownLoadingRing],
+	[50, "taps' sign of life", signTaps],
 	[200, "text fades and cell stock", CodeUtils.resetNodes],
 ];
 

@@ -12,13 +12,15 @@ const LARGEST_SINKING = 480;
  * is pressed, let go, disabled or enabled. Disabled, it is silent; the node's own touch listeners still run.
  */
 export class Button extends Component {
-	/** Runs at every click of any button; the game plays its sound here. */
-	static onClicked?: (button: Button) => void;
+	/** What surrounds every click of any button. The game plays its sound here, and may leave the click out. */
+	static around = (_button: Button, click: () => void) => click();
 
 	/** A function of a component above, and after a blank the data to call it with: "btn_handle send". */
 	click = "";
 	/** Whether it sinks and darkens under the finger. */
 	sinks = true;
+	/** Made for quick taps: each of them counts. */
+	quick = false;
 	#pressed = false;
 
 	get pressed() {
@@ -63,8 +65,7 @@ export class Button extends Component {
 	#release(event: PointerInput) {
 		this.#press(false);
 		if (!this.#answers(event)) return;
-		Button.onClicked?.(this);
-		this.clicked(event);
+		Button.around(this, () => this.clicked(event));
 	}
 
 	protected clicked(event: PointerInput) {

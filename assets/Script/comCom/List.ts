@@ -1,4 +1,5 @@
 import { callAbove, clamp, clone, Node, optional, Pace, Prefab, ScrollView, View } from "#engine";
+import { Tap } from "../core/Tap";
 import { commonShift, type Draw, drawRow, newPlaces } from "./rows";
 
 /** A row knows the index of the item that it shows. */
@@ -296,6 +297,7 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 
 	#take(index = -1) {
 		const row = this.#rows.get(index);
+		if (row) Tap.forget(row);
 		this.#rows.delete(index);
 		return row;
 	}

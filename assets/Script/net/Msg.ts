@@ -1,5 +1,5 @@
-import { Timer } from "#engine/time";
-import { Reply } from "../core/Reply";
+import { RoundTrip } from "../core/RoundTrip";
+import { Tap } from "../core/Tap";
 import { LangManager } from "../manager/LangManager";
 import { Device } from "../sdk/Device";
 import { Line, type Socket } from "./Line";
@@ -36,11 +36,9 @@ const main = new Line("connect", {
 		MsgHandler.onConnect(Connection.account);
 		if (main.isConnect) hooks.onConnect();
 	},
-	received(frame) {
-		Reply.heardAt = Timer.currentTime;
-		MsgHandler.onMessage(frame);
-	},
+	received: (frame) => Tap.heard(() => MsgHandler.onMessage(frame)),
 	ended(how) {
+		Tap.forgetAll();
 		// Before the hook: it may connect again at once.
 		if (middle.isConnect) middle.close();
 		if (how === "close" && Connection.isInitiative) Connection.isInitiative = false;
@@ -49,7 +47,7 @@ const main = new Line("connect", {
 });
 
 const middle = new Line("connectM", {
-	received: (frame) => MsgHandler.onMessageM(frame),
+	received: (frame) => Tap.heard(() => MsgHandler.onMessageM(frame)),
 	ended: (how) => console.log((how === "close" ? "onCloseM" : "onErrorM") + ">".repeat(26)),
 });
 
@@ -77,6 +75,8 @@ class Connection {
 		main.open(() => {
 			Connection.account = account;
 			Connection.isInitiative = false;
+			RoundTrip.reset();
+			Tap.forgetAll();
 			return hooks.createSocket(url);
 		});
 	}
@@ -104,7 +104,7 @@ function send(name: RequestName, values: unknown[]) {
 	const line = middle.isConnect && MiddleFilter.isToMiddle(row[0]) ? middle : main;
 	try {
 		line.socket?.send(writer.frame(row, values));
-		Reply.askedAt = Timer.currentTime;
+		Tap.asked();
 	} catch (error) {
 		if (!(error instanceof OversizeFrame)) throw error;
 		console.log(`msg ${name} 超过 ${MAX_REQUEST_BYTES} 字节，未发送`);

@@ -1,5 +1,4 @@
 import { type Node, Timer } from "#engine";
-import { Reply } from "../Reply";
 
 const LIMIT = 500;
 const lastTaps = new WeakMap<Node, number>();
@@ -8,7 +7,7 @@ export const ButtonClickLimit = {
 	/** Despite its name: true when the tap may go ahead. A refused tap does not prolong the wait. */
 	isClickToFast(node: Node) {
 		const last = lastTaps.get(node) ?? -Infinity;
-		if (Timer.currentTime - last < LIMIT || Reply.isAwaited(last)) return false;
+		if (Timer.currentTime - last < LIMIT) return false;
 		lastTaps.set(node, Timer.currentTime);
 		return true;
 	},

@@ -1,4 +1,5 @@
 import { MassLoader } from "../../core/MassLoader";
+import { RoundTrip } from "../../core/RoundTrip";
 import { GameWorld } from "../../GameWorld";
 import { PanelManager } from "../../manager/PanelManager";
 import { Hero } from "../../role/Hero";
@@ -25,6 +26,8 @@ export const SceneHandler: Handlers = {
 	},
 
 	GC_DISCONNECT: Msg.disconnect,
+
+	GC_HEART_BEAT: RoundTrip.echo,
 
 	GC_ENTER_CITY() {
 		for (const step of onEnterCity) step();

@@ -13,6 +13,7 @@ import {
 import { Comopen } from "../../Comopen";
 import { ZIndexPanel } from "../../configs/PanelDefine";
 import type { MusicName, UISoundName } from "../../configs/SoundDefine";
+import { Tap } from "../../core/Tap";
 import { Global, layerNames } from "../../Global";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { CLOSE_REQUEST } from "../kit/CloseRequest";
@@ -166,7 +167,7 @@ export class Panel extends Node {
 		this.askedAt = this.#backdated ?? Sight.nextTurn();
 		if (this.loading) return;
 		if (this.#isBuilt && (this.isOpened || Assets.isWhole(this.preUrl, "prefab"))) this.#show();
-		else this.#load().catch(Faults.report);
+		else Tap.during(this.#load()).catch(Faults.report);
 	}
 
 	close(_touch?: unknown) {

@@ -1,4 +1,5 @@
 import { Input, type Label, Node, type PointerInput, type Sprite, Tween } from "#engine";
+import { Tap } from "../../core/Tap";
 import { MySoundManager } from "../../manager/MySoundManager";
 
 export const CELL_SIZE = 110;
@@ -42,6 +43,7 @@ export abstract class Cell extends Node {
 
 	/** Leaves nothing of the last owner. */
 	resetFromPool() {
+		Tap.forget(this);
 		this.removeFromParent(true);
 		this.name = this.#ownName;
 		for (const child of [...this.children]) if (child !== this.ui) child.destroy();
@@ -72,10 +74,13 @@ export abstract class Cell extends Node {
 	}
 
 	#tap(touch: PointerInput) {
-		if (this.ui.scale !== 1) MySoundManager.playUISound("click");
+		const wasPressed = this.ui.scale !== 1;
 		this.#letGo();
 		touch.stopPropagation();
-		this.onTap(touch);
+		Tap.run(this, () => {
+			if (wasPressed) MySoundManager.playUISound("click");
+			this.onTap(touch);
+		});
 	}
 }
 

@@ -1,4 +1,5 @@
-import { Button, type Kit, RichText } from "#engine";
+import { Button, type Kit, RichText, Toggle } from "#engine";
+import { Tap } from "../../core/Tap";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { legible } from "./legible";
 import { parts, shorthands } from "./parts";
@@ -20,7 +21,13 @@ function renamed<Value>(files: Record<string, Value>, name: RegExp) {
 	return Object.fromEntries(Object.entries(files).map(([file, value]) => [file.replace(name, "$1"), value]));
 }
 
-Button.onClicked = () => MySoundManager.playUISound("click");
+Button.around = (button, click) => {
+	const act = () => {
+		MySoundManager.playUISound("click");
+		click();
+	};
+	Tap.run(button.node, act, button.quick || button instanceof Toggle);
+};
 RichText.adaptColor = legible;
 
 export const kit: Kit = {

@@ -1,0 +1,77 @@
+import { beforeAll, beforeEach, expect, test } from "vitest";
+import { Node } from "#engine";
+import { headless } from "#engine/headless";
+import { RoundTrip } from "./RoundTrip";
+import { Tap } from "./Tap";
+
+const TRIP = 1000;
+let button: Node;
+let log: string[];
+
+const ask = () => {
+	log.push("ask");
+	Tap.asked();
+};
+const tap = (act = ask) => Tap.run(button, act);
+const hear = (read = () => {}) => Tap.heard(read);
+
+beforeAll(() => headless.start());
+beforeEach(() => {
+	Tap.forgetAll();
+	RoundTrip.reset();
+	button = new Node("button");
+	log = [];
+	RoundTrip.beat();
+	headless.step(TRIP);
+	RoundTrip.echo();
+});
+
+test.each<[what: string, between: () => unknown, asks: number]>([
+	["at once", () => {}, 1],
+	["before the answer", () => headless.step(TRIP), 1],
+	["after a message that was on its way before", () => [headless.step(200), hear(), headless.step(200)], 1],
+	["after the answer", () => [headless.step(TRIP), hear()], 2],
+	["after an answer that never came", () => headless.step(5000), 2],
+	["after the line was lost", () => Tap.forgetAll(), 2],
+	["when the row shows another item", () => Tap.forget(button), 2],
+])("a second tap %s", (_, between, asks) => {
+	tap();
+	between();
+	tap();
+	expect(log).toHaveLength(asks);
+});
+
+test("a quick answer does not let a double tap through", () => {
+	RoundTrip.reset();
+	tap();
+	headless.step(50);
+	hear();
+	tap();
+	headless.step(350);
+	tap();
+	expect(log).toEqual(["ask", "ask"]);
+});
+
+test("taps that ask nothing, and quick ones, all count", () => {
+	for (let taps = 0; taps < 3; taps++) tap(() => log.push("tick"));
+	for (let taps = 0; taps < 3; taps++) Tap.run(button, ask, true);
+	expect(log).toEqual(["tick", "tick", "tick", "ask", "ask", "ask"]);
+});
+
+test("what a dialog, a load or the answer itself asks later belongs to the tap", async () => {
+	let confirm = () => {};
+	let loaded = () => {};
+	tap(() => {
+		confirm = Tap.carry(ask);
+	});
+	tap(() => log.push("again"));
+	confirm();
+	tap();
+	headless.step(TRIP);
+	hear(() => Tap.during(new Promise<void>((resolve) => (loaded = resolve))));
+	tap();
+	loaded();
+	await headless.run();
+	tap();
+	expect(log).toEqual(["again", "ask", "ask"]);
+});
