@@ -1,5 +1,6 @@
 import { Assets, Engine, Faults, Timer } from "#engine";
 import { isPanelId, type PanelId, ZIndexPanel } from "../configs/PanelDefine";
+import { Tap } from "../core/Tap";
 import { Global } from "../Global";
 import type { HeroSimple, ItemData } from "../net/NetData";
 import { Panel } from "../ui/component/Panel";
@@ -111,9 +112,10 @@ export const Screens = {
 			const reservation = Global.loadingLayer.addChild(new Reservation());
 			const turn = Sight.nextTurn();
 			reservation.name = `awaits ${name}`;
-			const arrive = (screen: Panel) =>
-				Sight.isCalledOff(screen, turn) || screen.asOf(turn, () => act(screen as ScreenOf<Name>));
-			Assets.track(load(name))
+			const arrive = Tap.carry(
+				(screen: Panel) => Sight.isCalledOff(screen, turn) || screen.asOf(turn, () => act(screen as ScreenOf<Name>)),
+			);
+			Tap.during(Assets.track(load(name)))
 				.then(() => reservation.parent && Screens.with(name, (screen) => arrive(screen as Panel)), loadingFailed)
 				.catch(Faults.report)
 				.finally(() => reservation.destroy());

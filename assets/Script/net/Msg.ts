@@ -23,6 +23,12 @@ export interface ConnectionHooks {
 	createSocket(url: string): Socket;
 }
 
+/** They tell the server something, and it says nothing to that. */
+const reports = new Set<RequestName>([
+	...(["CG_CREATE_LOST_OSS", "CG_PHONE_FPS", "CG_COMBAT_CLIENT_PASS_TIME", "CG_GUIDE_STEP_FINISH"] as const),
+	...(["CG_HERO_LIKE", "CG_CHAT_REPORT", "CG_DRAWCARD_SKIP_SET"] as const),
+]);
+
 const writer = new Writer(MAX_REQUEST_BYTES);
 const hooks: Omit<ConnectionHooks, "login"> = {
 	onConnect() {},
@@ -104,7 +110,7 @@ function send(name: RequestName, values: unknown[]) {
 	const line = middle.isConnect && MiddleFilter.isToMiddle(row[0]) ? middle : main;
 	try {
 		line.socket?.send(writer.frame(row, values));
-		Tap.asked();
+		if (!reports.has(name)) Tap.asked();
 	} catch (error) {
 		if (!(error instanceof OversizeFrame)) throw error;
 		console.log(`msg ${name} 超过 ${MAX_REQUEST_BYTES} 字节，未发送`);
