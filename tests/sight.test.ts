@@ -77,6 +77,7 @@ async function play(steps: string, slow?: [StandIn, "code" | "prefab"]) {
 		close: (_, word) => PanelManager.close(standIns[word as StandIn][0]),
 		idleMap: () => PanelManager.openGuajiMap(),
 		askIdle: () => PanelManager.ask("guajiPanel", () => {}),
+		answerIdle: () => PanelManager.isTooLate("guajiPanel") || PanelManager.openGuajiMap(),
 		hideMain: (_, isShown) => PanelManager.hideMain(isShown === "true"),
 		hideByHand() {
 			for (const name of ["herolh", "DaohangPanel"]) game.get(name).active = false;
@@ -135,9 +136,9 @@ test.each([
 	["show:hub hideMain:false idleMap", "field idle", "money page portrait", "idle"],
 	["idleMap show:shop close:shop", "field idle", "money page portrait", "idle"],
 	["idleMap show:bag close:field close:idle close:bag", "town", "", "town"],
-	["askIdle idleMap", "field idle", "money page portrait", "idle"],
-	["askIdle tab:3 idleMap", "town bag", "head", "town"],
-	["askIdle tab:3 idleMap idleMap", "field idle", "money page portrait", "idle"],
+	["askIdle answerIdle", "field idle", "money page portrait", "idle"],
+	["askIdle tab:3 answerIdle", "town bag", "head", "town"],
+	["askIdle tab:3 answerIdle idleMap", "field idle", "money page portrait", "idle"],
 	["hideByHand reconnect", "town", "", "town"],
 	["tab:3 fighting tab:4", "battle hud", "head page portrait", "fight"],
 	["fighting tab:4 show:shop tab:4", "battle hud", "head page portrait", "fight"],

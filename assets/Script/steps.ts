@@ -37,7 +37,7 @@ function isShowMainpanel(show: boolean) {
 	if (!show) PanelManager.peek("MainUIPanel")?.hide();
 	// As of turn 0: the town only comes back, and pushes nothing away.
 	else if (Sight.isTownsTurn && !BattleData.shown)
-		PanelManager.with("MainUIPanel", (town) => town.asOf(0, () => town.open()));
+		PanelManager.with("MainUIPanel", (town) => town.asOf({ turn: 0, touch: 0 }, () => town.open()));
 }
 
 function clearBuzhen() {

@@ -27,15 +27,35 @@ function hit(node: Node, inParent: Point, wanted: (node: Node) => boolean): Node
 
 let gesture: Gesture | undefined;
 let hovered: Node | undefined;
+let touches = 0;
+let isTelling = false;
+
+/** While the nodes hear of a touch, whatever they do is the player's doing. */
+function tell(target: Node, event: PointerInput, below?: Node) {
+	const isWithin = isTelling;
+	isTelling = true;
+	target.dispatchEvent(event, below);
+	isTelling = isWithin;
+}
 
 function send({ target, start, last, dragged = false }: Gesture, type: string, location: Point, below?: Node) {
 	const event = new PointerInput(type, location, { x: location.x - last.x, y: location.y - last.y }, start);
 	event.dragged = dragged;
-	target.dispatchEvent(event, below);
+	tell(target, event, below);
 }
 
 /** One finger and the mouse, in stage coordinates. The page feeds it; tests may too. */
 export const Input = {
+	/** How many times a finger has come down. */
+	get touches() {
+		return touches;
+	},
+
+	/** What runs now was set off by a touch. */
+	get isTelling() {
+		return isTelling;
+	},
+
 	/** The node that a touch there would go to. */
 	targetAt(location: Point) {
 		return hit(Stage.scene, location, (node) => !node.passesTouches && takesTouches(node)) ?? Stage.scene;
@@ -43,11 +63,12 @@ export const Input = {
 
 	down(location: Point) {
 		Input.cancel();
+		touches++;
 		const target = Input.targetAt(location);
 		const event = new PointerInput("touchstart", location);
 		event.touched = hit(Stage.scene, location, (node) => node.passesTouches || takesTouches(node)) ?? target;
 		gesture = { target, start: location, last: location };
-		target.dispatchEvent(event);
+		tell(target, event);
 	},
 
 	move(location: Point) {
@@ -98,7 +119,7 @@ export const Input = {
 
 	/** Raises a touch end on a node from code. */
 	tap(node: Node) {
-		node.dispatchEvent(new PointerInput("touchend", node.toWorld()));
+		tell(node, new PointerInput("touchend", node.toWorld()));
 	},
 
 	/** @internal A node that vanishes under the finger must not go on being held. */

@@ -5,7 +5,7 @@ import { Global } from "../Global";
 import type { HeroSimple, ItemData } from "../net/NetData";
 import { Panel } from "../ui/component/Panel";
 import { loadingFailed, Reservation } from "../ui/component/PanelLogic";
-import { Sight } from "../ui/component/Sight";
+import { type Moment, Sight } from "../ui/component/Sight";
 import { RoleSystemDefiine } from "./RoleSystemDefiine";
 
 /** The table of screens declares its rows into this, so that not even its types are imported from below. */
@@ -52,7 +52,8 @@ export interface ScreenTables {
 /** In milliseconds; after that a request counts as refused or lost. */
 const LATEST_ANSWER = 15_000;
 
-const asked = new Map<string, { turn: number; time: number }>();
+/** The latest question for each screen. */
+const asked = new Map<string, Moment & { time: number; isOpen: boolean }>();
 let tables: ScreenTables | undefined;
 const classes = new Map<string, new () => Panel>();
 
@@ -69,6 +70,11 @@ const fetchQuietly = (name: string) => Assets.track(load(name)).catch((error) =>
 
 const fill = (screen: Panel, preset: object = {}) =>
 	Object.assign(screen, Object.fromEntries(Object.entries(preset).filter(([, value]) => value !== undefined)));
+
+function questionFor(name: string) {
+	const question = asked.get(name);
+	if (question && Timer.currentTime - question.time <= LATEST_ANSWER) return question;
+}
 
 const routeOf = (id: number): Route => (isPanelId(id) && tables?.routes[id]) || {};
 
@@ -110,10 +116,12 @@ export const Screens = {
 		if (screen) act(screen);
 		else {
 			const reservation = Global.loadingLayer.addChild(new Reservation());
-			const turn = Sight.nextTurn();
+			const moment = Sight.now();
+			Sight.want(name);
 			reservation.name = `awaits ${name}`;
 			const arrive = Tap.carry(
-				(screen: Panel) => Sight.isCalledOff(screen, turn) || screen.asOf(turn, () => act(screen as ScreenOf<Name>)),
+				(screen: Panel) =>
+					Sight.isCalledOff(screen, moment.turn) || screen.asOf(moment, () => act(screen as ScreenOf<Name>)),
 			);
 			Tap.during(Assets.track(load(name)))
 				.then(() => reservation.parent && Screens.with(name, (screen) => arrive(screen as Panel)), loadingFailed)
@@ -160,19 +168,20 @@ export const Screens = {
 	/** For a screen that opens on the server's answer. */
 	ask(name: ScreenName, request: () => void): void {
 		if (!classes.has(name)) fetchQuietly(name);
-		asked.set(name, { turn: Sight.nextTurn(), time: Timer.currentTime });
+		const screen: Panel | undefined = Screens.peek(name);
+		asked.set(name, { ...(screen?.moment ?? Sight.now()), time: Timer.currentTime, isOpen: true });
+		Sight.want(name);
 		request();
 	},
 
 	/**
-	 * For the answer to an `ask` that only shows something: the player has gone elsewhere since, so it should open
-	 * nothing. It says so once.
+	 * For the answer to an `ask` that only shows something: the player has asked for another screen since, or left the
+	 * place where this one would stand, so it should open nothing.
 	 */
 	isTooLate(name: ScreenName): boolean {
-		const [ask, screen] = [asked.get(name), Screens.peek(name)];
-		asked.delete(name);
-		if (!ask || Timer.currentTime - ask.time > LATEST_ANSWER) return false;
-		return Sight.isCalledOff(screen ?? { zIndexPanel: ZIndexPanel.topuiLayer, staysOpen: false }, ask.turn);
+		const question = questionFor(name);
+		const rank = Screens.peek(name) ?? { zIndexPanel: ZIndexPanel.topuiLayer, staysOpen: false };
+		return !!question && (Sight.isForgotten(name, question) || Sight.isCalledOff(rank, question.turn));
 	},
 
 	/** Opens what an answer shows, unless it is too late for that. */
@@ -182,8 +191,10 @@ export const Screens = {
 
 	/** For an answer that also comes unasked: whether its screen was asked for and is still wanted. It says so once. */
 	isAwaited(name: ScreenName): boolean {
-		const isAsked = Timer.currentTime - (asked.get(name)?.time ?? -Infinity) <= LATEST_ANSWER;
-		return !Screens.isTooLate(name) && isAsked;
+		const question = questionFor(name);
+		if (!question?.isOpen) return false;
+		question.isOpen = false;
+		return !Screens.isTooLate(name);
 	},
 
 	getPanel(id: number): Panel | null {

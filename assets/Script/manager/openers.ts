@@ -42,7 +42,6 @@ const nothing: Opener<unknown[]> = () => {};
 const mainScreen = (): Back => Screens.peek("MainUIPanel") ?? null;
 
 function openGuajiMap(): void {
-	if (Screens.isTooLate("guajiPanel")) return;
 	show("guajiMapPanel", {
 		onloadoverCallback() {
 			for (const panel of Sight.callOff(ZIndexPanel.uiLayer))

@@ -7,10 +7,15 @@ import type { Handlers } from "../MsgHandler";
 /** The field lifts the cover; on a slow line, this does. */
 const LONGEST_COVER = 5000;
 
+/** The player may have gone elsewhere while the cover closed. */
+function openField() {
+	if (!PanelManager.isTooLate("guajiPanel")) PanelManager.openGuajiMap();
+}
+
 function finishSortie() {
 	GuajiContro.isSortie = false;
 	if (PanelManager.isTooLate("guajiPanel") || BattleData.shown) return;
-	if (!GuajiContro.isPlay) return UIManager.showChangeSenceBlackEffect(PanelManager.openGuajiMap, null, LONGEST_COVER);
+	if (!GuajiContro.isPlay) return UIManager.showChangeSenceBlackEffect(openField, null, LONGEST_COVER);
 	GuajiContro.isPlay = false;
 	PanelManager.openWordMap(true);
 }

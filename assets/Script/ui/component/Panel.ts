@@ -19,7 +19,7 @@ import { MySoundManager } from "../../manager/MySoundManager";
 import { CLOSE_REQUEST } from "../kit/CloseRequest";
 import { EffectType, PanelEffect } from "./PanelEffect";
 import { loadingFailed, makeMask, preload, Reservation, type Resource } from "./PanelLogic";
-import { type Fixture, Sight } from "./Sight";
+import { type Fixture, type Moment, Sight } from "./Sight";
 import { WindowEffect } from "./WindowEffect";
 
 const instances = new Map<unknown, Panel>();
@@ -85,7 +85,7 @@ export class Panel extends Node {
 	/** The turn at which it was last asked for; see `Sight`. */
 	askedAt = 0;
 
-	#backdated?: number;
+	#moment?: Moment;
 	#hidesNow?: Fixture[];
 	#state: "closed" | "shown" | "closing" = "closed";
 	#reservation?: Reservation;
@@ -153,18 +153,23 @@ export class Panel extends Node {
 		Sight.changed.emit();
 	}
 
-	/** An opening within `act` counts as asked for at that earlier turn. */
-	asOf(turn: number, act: () => void) {
-		this.#backdated = turn;
+	/** An opening or a question within `act` counts as asked for at that earlier moment. */
+	asOf(moment: Moment, act: () => void) {
+		this.#moment = moment;
 		try {
 			act();
 		} finally {
-			this.#backdated = undefined;
+			this.#moment = undefined;
 		}
 	}
 
+	get moment() {
+		return this.#moment ?? Sight.now();
+	}
+
 	open() {
-		this.askedAt = this.#backdated ?? Sight.nextTurn();
+		this.askedAt = this.moment.turn;
+		if (this.isBlockInputEvents) Sight.want(this.constructor.name);
 		if (this.loading) return;
 		if (this.#isBuilt && (this.isOpened || Assets.isWhole(this.preUrl, "prefab"))) this.#show();
 		else Tap.during(this.#load()).catch(Faults.report);

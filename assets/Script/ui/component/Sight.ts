@@ -1,3 +1,4 @@
+import { Input } from "#engine";
 import { ZIndexPanel } from "../../configs/PanelDefine";
 import { Changed } from "../../core/Changed";
 import { Global, layerNames } from "../../Global";
@@ -14,8 +15,16 @@ const present = new Set<Panel>();
 /** By layer: whatever was asked for before this turn is called off. */
 const sweptAt: number[] = [];
 let turns = 0;
+/** The screen that the player has last asked for by himself, and with which touch. */
+let wanted = { screen: "", touch: 0 };
 
 const isScreen = (panel: Panel) => panel.zIndexPanel <= topuiLayer;
+/** When something was asked for: each opening takes a turn, and several may come of one touch. */
+export interface Moment {
+	turn: number;
+	touch: number;
+}
+
 type Rank = Pick<Panel, "zIndexPanel" | "staysOpen">;
 
 const givesWay = (panel: Rank) => !panel.staysOpen && panel.zIndexPanel <= broadcastLayer;
@@ -36,6 +45,15 @@ export const Sight = {
 	changed: new Changed(),
 
 	nextTurn: () => ++turns,
+	now: (): Moment => ({ turn: Sight.nextTurn(), touch: Input.touches }),
+
+	/** Told for each opening and question. Only what comes of a touch counts: the rest has come by itself. */
+	want(screen: string) {
+		if (Input.isTelling) wanted = { screen, touch: Input.touches };
+	},
+
+	/** The player has asked for another screen since. */
+	isForgotten: (screen: string, { touch }: Moment) => wanted.touch > touch && wanted.screen !== screen,
 
 	/** A panel tells whenever it begins or ends to load or to stand. */
 	note(panel: Panel) {
