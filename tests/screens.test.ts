@@ -8,6 +8,8 @@ import type { ScreenName } from "../assets/Script/manager/Screens";
 import { YunyingHandler } from "../assets/Script/net/handler/YunyingHandler";
 import { Hero } from "../assets/Script/role/Hero";
 import { Panel } from "../assets/Script/ui/component/Panel";
+import { Sight } from "../assets/Script/ui/component/Sight";
+import { screens } from "../assets/Script/ui/screens";
 import { CenterBroadcast } from "../assets/Script/ui/Tips/CenterBroadcast";
 import { items, systems } from "../catalogue";
 import { waysTo } from "../server/features/items/ways";
@@ -110,6 +112,19 @@ test("a link that must close its window first learns of a locked system, whichev
 	const told = await toldAfter(game, () => answers.push(...[1401, 1709, 3402, 1301].map(PanelManager.mayOpen)));
 	expect(answers).toEqual([false, false, false, true]);
 	expect(told).toEqual([501, 1205, 1401].map((id) => `${systems.get(id).lv}级解锁`));
+});
+
+test("on a slow line no answer opens anything over the screen that the player has asked for since", async () => {
+	const game = await startGame({ server: { unlockAll: true } });
+	await game.command("level 100");
+	game.delayRequests(1500);
+	for (const id of Object.keys(screens.routes).map(Number)) PanelManager.open(id);
+	await game.run(100);
+	for (const panel of Panel.shown) if (!["MainUIPanel", "DaohangPanel"].includes(panel.name)) panel.directClose();
+	await game.tap("msg/btn");
+	await game.run(4000);
+	expect(game.requests("CG_YUNYING_OPEN_LV").length).toBeGreaterThan(0);
+	expect(Sight.standing.findLast((panel) => panel.isBlockInputEvents)?.name).toBe("ChatPanel");
 });
 
 test("the answers of the operations open what they name, or say that it is not open", async () => {

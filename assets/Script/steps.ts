@@ -96,6 +96,7 @@ export const resetSteps: Step[] = [
 	[90, "main screen's countdowns", () => (TownData.hasTimes = false)],
 	[100, "layers", () => Global.resetlayer()],
 	[104, "open questions", AlertManege.reset],
+	[104, "questions for screens", PanelManager.forgetQuestions],
 	[104, "hero unlock", () => (HeroUnlock.flow = undefined)],
 	[104, "relic entry", () => (yjtTreasureManage.isClickYj = yjtTreasureManage.isReset = false)],
 	[105, "guide", () => guideManage.reset()],

@@ -2,7 +2,7 @@ import { Assets, Engine, Faults, Timer } from "#engine";
 import { isPanelId, type PanelId, ZIndexPanel } from "../configs/PanelDefine";
 import { Tap } from "../core/Tap";
 import { Global } from "../Global";
-import type { HeroSimple, ItemData } from "../net/NetData";
+import type { HeroSimple, ItemData, YunYingFuncNet } from "../net/NetData";
 import { Panel } from "../ui/component/Panel";
 import { loadingFailed, Reservation } from "../ui/component/PanelLogic";
 import { type Moment, Sight } from "../ui/component/Sight";
@@ -41,6 +41,8 @@ export interface Route {
 	gates?: Gate[];
 	/** Without one the id opens nothing. */
 	open?(id: PanelId, handed: Handed): void;
+	/** Opens it on the server's answer to what `open` has asked. */
+	answered?(id: PanelId, entries?: YunYingFuncNet[]): void;
 }
 
 export interface ScreenTables {
@@ -174,6 +176,9 @@ export const Screens = {
 		request();
 	},
 
+	/** The connection on which the answers would have come is gone. */
+	forgetQuestions: (): void => asked.clear(),
+
 	/**
 	 * For the answer to an `ask` that only shows something: the player has asked for another screen since, or left the
 	 * place where this one would stand, so it should open nothing.
@@ -213,6 +218,8 @@ export const Screens = {
 		if (shown && !Sight.isCovered(shown)) Sight.clearAbove(shown, Sight.nextTurn());
 		else if (gates.every((gate) => gate())) open?.(id as PanelId, handed);
 	},
+
+	answer: (id: number, entries?: YunYingFuncNet[]): void => routeOf(id).answered?.(id as PanelId, entries),
 
 	/** A link that the player has pressed. Unlike `open`, it also asks for the system to which the screen belongs. */
 	follow(id: number): void {

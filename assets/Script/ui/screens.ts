@@ -1,6 +1,7 @@
 import type { PanelId } from "../configs/PanelDefine";
 import { inGuild, notFighting, offered, unlocked } from "../manager/gates";
 import { PanelManager } from "../manager/PanelManager";
+import { notOpenYet } from "../manager/RoleSystemDefiine";
 import type { Gate, Route, ScreenName, ScreenTables } from "../manager/Screens";
 import { Msg } from "../net/Msg";
 import { ChatType } from "./chat/ChatData";
@@ -316,8 +317,20 @@ const after = (prepare: () => void, route: Route): Route => ({
 		route.open?.(id, handed);
 	},
 });
-const group = (screen: ScreenName, id: PanelId) => asks(screen, () => Msg.CG_YUNYING_GROUP_LIST(id));
-const byLevel = (screen: ScreenName) => by(screen, (id) => Msg.CG_YUNYING_OPEN_LV(id));
+/** An event opens on its group's list; one with `detail` on the answer to a second question, about the first entry. */
+const group = (screen: ScreenName, id: PanelId, detail?: "id" | "param"): Route => ({
+	...asks(screen, () => Msg.CG_YUNYING_GROUP_LIST(id)),
+	answered(_, [first] = []) {
+		if (PanelManager.isTooLate(screen)) return;
+		if (!first) notOpenYet();
+		else if (detail) PanelManager.ask(screen, () => Msg.CG_ABS_ACT_DETAIL_QUERY(first[detail]));
+		else PanelManager.show(screen, { shownGroup: id });
+	},
+});
+const byLevel = (screen: ScreenName, open: (id: PanelId) => void): Route => ({
+	...by(screen, (id) => PanelManager.ask(screen, () => Msg.CG_YUNYING_OPEN_LV(id))),
+	answered: (id) => PanelManager.isTooLate(screen) || open(id),
+});
 
 const fateSummon = (window: "HeroChangePanel" | "ProphetExchangePanel", selectIndex?: number) =>
 	by(window, () => {
@@ -427,30 +440,29 @@ const routes: Record<PanelId, Route> = {
 	...each([3103, 3104, 3105], { screen: "RechargePanel" }),
 	3301: by("ActivityPanel", () => PanelManager.openActivityPanel(1), offered(3301)),
 	3601: by("ActivityPanel", () => PanelManager.openActivityPanel(3), offered(3601)),
-	...each([...hubTabs], (place) => tab(byLevel("ActivityPanel"), hubTabs[place])),
+	...each([...hubTabs], (place) => tab(
+		byLevel("ActivityPanel", (id) => PanelManager.openActivityPanelByPanelId(id)), hubTabs[place])),
 	3308: always(by("ActivityPanel", (id) => PanelManager.openActivityPanelByPanelId(id))),
 	3501: by("WelfarePanel", () => PanelManager.openWelfare(), offered(3501)),
-	...each([3502, 3503, 3504, 3505], byLevel("WelfarePanel")),
+	...each([3502, 3503, 3504, 3505], byLevel("WelfarePanel", (id) => PanelManager.openWelfare(id))),
 	3608: always(asks("HeroActZhaohuanPanel", () => HeroActivityData.askWindow())),
 	3610: always(asks("hitworkPre", () => { Msg.CG_HERO_GROWUP_TASK_QUERY(1); Msg.CG_HERO_GROWUP_REWARD_QUERY(); })),
-	3702: always(group("BlindBoxPanel", 3702)),
+	3702: always(group("BlindBoxPanel", 3702, "param")),
 	3703: always(by("DrawMainPanel", () => PanelManager.show("DrawMainPanel", { isBanerEntry: true, selectIndex: 2 }))),
 	...each([...heroEventTabs], (place) => after(() => PanelManager.preset("HeroActivityPanel", { shownTab: heroEventTabs[place] }),
 		tab(group("HeroActivityPanel", 3704), heroEventTabs[place]))),
-	3707: { ...group("ActivityyiwuPre", 3707), get screen() { return ConfettiData.window; } },
+	3707: { ...group("ActivityyiwuPre", 3707, "id"), get screen() { return ConfettiData.window; } },
 	5000: after(() => PanelManager.preset("guoqingPre", { server_data_double: BannerData.nowBan?.param }),
 		always(group("guoqingPre", 5000))),
-	...each([5010, 5011, 5012, 5013, 5014], always(by("NewHeroComingPanel", (id) =>
-		PanelManager.with("NewHeroComingPanel", (window) => {
-			window.shownTab = Math.max(id, 5011);
-			PanelManager.ask("NewHeroComingPanel", () => Msg.CG_YUNYING_GROUP_LIST(5010));
-		})))),
+	...each([5010, 5011, 5012, 5013, 5014], (place) => after(
+		() => PanelManager.preset("NewHeroComingPanel", { shownTab: Math.max(5010 + place, 5011) }),
+		always(group("NewHeroComingPanel", 5010)))),
 	5020: always(group("HefuActivityPanel", 5020)),
 	...each([7000, 7001], always(group("ZVkaifuPanel", 7000))),
 	7010: always(group("CycleActivityPanel", 7010)),
 	7021: always(group("CycleActivityPanel", 7021)),
-	7031: after(() => DotData.seeRace(7031), always(group("ZVbigrankPanel", 7031))),
-	7041: after(() => DotData.seeRace(7041), always(group("ZVbigrankPanel", 7041))),
+	7031: after(() => DotData.seeRace(7031), always(group("ZVbigrankPanel", 7031, "param"))),
+	7041: after(() => DotData.seeRace(7041), always(group("ZVbigrankPanel", 7041, "param"))),
 
 	// Labels and tabs that are never a link.
 	...each([

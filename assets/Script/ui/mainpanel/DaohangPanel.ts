@@ -64,7 +64,11 @@ export class DaohangPanel extends Panel {
 		if (number === SORTIE_TAB) guideManage.isfistLogin = false;
 		if (system && !RoleSystemDefiine.isOpen(system)) return;
 		this.com.setTabSpineplay(number);
-		this.com.moveSun(number, () => this.#changeTabPanel(number));
+		const moment = Sight.now();
+		this.com.moveSun(number, () => {
+			if (Sight.isForgotten(this.name, moment)) this.com.placeSun(TownData.selectBtn || TOWN_TAB);
+			else this.#changeTabPanel(number);
+		});
 	}
 
 	openchengzhen() {
