@@ -3,7 +3,6 @@ import type { Browser, Page } from "playwright-core";
 import { launchChromium } from "../tools/chromium";
 import { openTab, startDevServer } from "../tools/devServer";
 import { battle } from "./battle";
-import { codec } from "./codec";
 import { download } from "./download";
 import { engine } from "./engine";
 import { entry } from "./entry";
@@ -33,7 +32,6 @@ export interface Workbench {
 }
 
 const groups: Record<string, (workbench: Workbench) => Promise<Result[]> | AsyncIterable<Result>> = {
-	codec,
 	server: gameServer,
 	widgets,
 	engine,
