@@ -30,7 +30,7 @@ async function veteran(...commands: string[]) {
 		for (const [key, json] of changes) json === undefined ? saved.delete(key) : saved.set(key, json);
 	}
 	const storage = { loadAll: () => saved, save };
-	const server: GameOptions = { developer: true, unlockAll: true, log() {}, random: seeded(1), storage };
+	const server: GameOptions = { developer: true, unlockAll: true, random: seeded(1), storage };
 	server.now = () => MONDAY_NOON;
 	const game = await startGame({ server });
 	await game.command("level 60", "heroes 100", ...commands);

@@ -50,7 +50,8 @@ export class GameDriver {
 
 	constructor({ address = "account=tester", settings, server, frame }: Play) {
 		this.frame = frame;
-		this.server = new Game({ developer: true, log() {}, ...server });
+		// Its log goes to the console, which is shown where a test fails.
+		this.server = new Game({ developer: true, ...server });
 		page.LOCAL_SERVER = new URL(SOCKET_URL).host;
 		const host = localHost(new URLSearchParams(address));
 		Object.assign(host.Global, settings);

@@ -24,6 +24,24 @@ async function packaged() {
 
 const launch = (executablePath: string) => chromium.launch({ executablePath, args });
 
+/** Debian's own, for a fresh machine. Not everybody may install, and not every system has it. */
+function install(missing: string) {
+	console.warn(`The packaged Chromium does not start (${missing}); installing Debian's.`);
+	try {
+		execSync("apt-get update && apt-get install -y chromium", { stdio: "inherit" });
+		return "/usr/bin/chromium";
+	} catch {
+		throw new Error(
+			`No browser: the packaged Chromium does not start (${missing}), and none could be installed.
+Install Chromium or Chrome ("sudo apt-get install chromium"), or name one: CHROMIUM=/path/to/chrome npm test`,
+		);
+	}
+}
+
+/** The one line of a long report that says why. */
+const reasonOf = (error: unknown) =>
+	/error while loading [^\n]+|spawn [^\n]+/.exec(String(error))?.[0] ?? String(error).split("\n")[0];
+
 /** An installed Chromium, else the npm package's, else Debian's. Two processes must not unpack or install at once. */
 export async function findChromium(): Promise<string> {
 	const known = installed();
@@ -33,9 +51,7 @@ export async function findChromium(): Promise<string> {
 		await (await launch(path)).close();
 		return path;
 	} catch (error) {
-		console.warn(`The packaged Chromium does not start (${error}); installing Debian's.`);
-		execSync("apt-get update && apt-get install -y chromium", { stdio: "inherit" });
-		return "/usr/bin/chromium";
+		return install(reasonOf(error));
 	}
 }
 

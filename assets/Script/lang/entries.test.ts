@@ -48,20 +48,18 @@ test.each(["assets/Script", "server"])("%s joins no text with a value: it fills 
 	expect(scan(folder, ".ts", joinedTexts)).toEqual([]);
 });
 
-test("the tool lists prefabs, calls, tables, the server and the catalogue, and a second run changes nothing", () => {
+test("the tool writes the committed list: if not, `npm run strings` brings it up to date", () => {
 	const folder = scratchFolder();
 	for (const part of ["package.json", "assets/Script", "assets/resources/Prefab", "server", "catalogue"])
 		cpSync(part, join(folder, part), { recursive: true });
 	symlinkSync(resolve("node_modules"), join(folder, "node_modules"), "junction");
 	const [tool, list] = ["extract.ts", "Language"].map((file) => join(folder, "assets/Script/lang", file));
-	const run = () => {
-		const output = execFileSync(process.execPath, ["--import", "tsx", tool], { encoding: "utf8" });
-		return { output, text: readFileSync(list, "utf8") };
-	};
+	const committed = readFileSync(list, "utf8").split("\n");
 	rmSync(list);
-	const [first, second] = [run(), run()];
-	expect(first.output).toContain("无历史提取");
-	expect(first.text.split("\n")).toEqual(
+	const output = execFileSync(process.execPath, ["--import", "tsx", tool], { encoding: "utf8" });
+	expect(output).toContain("无历史提取");
+	expect(readFileSync(list, "utf8").split("\n")).toEqual(committed);
+	expect(committed).toEqual(
 		expect.arrayContaining([
 			'getLang("跳过")',
 			'getLangArg("{1}级解锁",',
@@ -71,6 +69,4 @@ test("the tool lists prefabs, calls, tables, the server and the catalogue, and a
 			'getLang("黑咪")',
 		]),
 	);
-	expect(second.output).toContain("新增提取数量:0");
-	expect(second.text).toBe(first.text);
 });
