@@ -2,6 +2,7 @@
 import { combat, heroes } from "../../../catalogue";
 import type { Role } from "../../Role";
 import { roleState } from "../../world/state";
+import { REINFORCEMENT_CELL } from "../battle/Fight";
 import { heroPower } from "../heroes/attributes";
 import { heroesOf, type OwnHero } from "../heroes/heroes";
 
@@ -33,6 +34,11 @@ export function heroOn(role: Role, { bagIndex }: { bagIndex: number }): OwnHero 
 
 export const heroesOn = (role: Role, places: { bagIndex: number }[] = []) =>
 	places.flatMap((place) => heroOn(role, place) ?? []);
+
+export const isReinforcement = (role: Role, { index }: OwnHero) =>
+	Object.values(lineUpsOf(role)).some((lineUp) =>
+		lineUp?.cells.some(({ pos, bagIndex }) => pos === REINFORCEMENT_CELL && bagIndex === index),
+	);
 
 /** For reading: a mode that was never saved has the main line's. */
 export const lineUpFor = (role: Role, mode: number): LineUp =>

@@ -66,7 +66,7 @@ test("a hero in a slot follows the lowest source, and comes out as it went in", 
 	const ann = await resonating(world);
 	expect(lastHero(ann)).toMatchObject({ level: 90, grade: 5, own: { level: 3, grade: 1 } });
 	const reset = await ann.ask("CG_HERO_RESET", COUNTESS, lastHero(ann, 2).index);
-	expect(reset.all("GC_HERO_BAG_ADD").at(-1)?.[0]).toMatchObject({ index: lastHero(ann).index, lv: 1, isGongMing: 1 });
+	expect(reset.all("GC_HERO_BAG_ADD").at(-1)?.[0]).toMatchObject({ index: lastHero(ann).index, lv: 3, isGongMing: 1 });
 
 	await ann.ask("CG_XINGYAOMEN_GONGMING_PUTOFF", 1);
 	expect([lastHero(ann).level, lastHero(ann).own]).toEqual([3, undefined]);
@@ -82,6 +82,31 @@ test("a hero in a slot follows the lowest source, and comes out as it went in", 
 
 test("the shared level ends at the cap of the hero's stars", async () => {
 	expect(lastHero(await resonating(new TestWorld(), "hero 104001"))).toMatchObject({ level: 80, grade: 4 });
+});
+
+test("resonance never holds a hero down", async () => {
+	const ann = await new TestWorld().join("ann", "level 60", "supplies", `hero ${COUNTESS} 60 5 6`);
+	const hero = () => lastHero(ann);
+	await ann.ask("CG_HERO_UPGRADE_DO", COUNTESS, hero().index);
+	expect(hero()).toMatchObject({ level: 60, grade: 4 });
+	await ann.ask("CG_XINGYAOMEN_GONGMING_OPEN_DO", 1);
+	await ann.ask("CG_XINGYAOMEN_GONGMING_PUTON", hero().index, 1);
+	expect(hero()).toMatchObject({ level: 60, grade: 4, own: { level: 60, grade: 4 } });
+	await ann.ask("CG_HERO_RESET", COUNTESS, lastHero(ann, 2).index);
+	expect(hero()).toMatchObject({ level: 60, grade: 4 });
+});
+
+test("a reinforcement does not resonate, whichever comes first", async () => {
+	const ann = await new TestWorld().join("ann", "level 60", "reinforce 1", `hero ${COUNTESS} 60 5 5`, "hero 205004");
+	const [source, guest] = [lastHero(ann, 2), lastHero(ann)];
+	const slots = (last: string) => `0,${source.uuid},0,0,0,0,0,0,0,${last}`;
+	const save = (last: string) => ann.ask("CG_COMBAT_POS_UPDATE", 1, 1, slots(last), "0");
+	const putOn = () => ann.ask("CG_XINGYAOMEN_GONGMING_PUTON", guest.index, 1);
+	await ann.ask("CG_XINGYAOMEN_GONGMING_OPEN_DO", 1);
+	await save(guest.uuid);
+	expect((await putOn()).toasts).toEqual(["援军英雄不能放入共鸣位"]);
+	await save("0");
+	expect([(await putOn()).toasts, (await save(guest.uuid)).toasts]).toEqual([[], ["共鸣英雄不能上阵援军"]]);
 });
 
 test("resonance refuses what it cannot grant", async () => {

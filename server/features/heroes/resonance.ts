@@ -7,6 +7,7 @@ import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import type { Role } from "../../Role";
 import { roleState, visitState } from "../../world/state";
+import { isReinforcement } from "../editor/formations";
 import { spend } from "../items/goods";
 import { Item, rewardList } from "../items/itemData";
 import { changeHero } from "./changes";
@@ -40,9 +41,11 @@ const sourcesOf = (role: Role) =>
 /** A source that is missing counts as level 1. */
 const sharedLevel = (role: Role) => sourcesOf(role).at(rules.sources - 1)?.level ?? 1;
 
-function sharedBy(role: Role, { star }: OwnHero) {
-	const level = Math.min(sharedLevel(role), levelCap(star));
-	return { level, grade: gradeAt(level) };
+/** It lifts the hero, and never holds it down. */
+function sharedBy(role: Role, hero: OwnHero) {
+	const own = hero.own ?? hero;
+	const level = Math.max(own.level, Math.min(sharedLevel(role), levelCap(hero.star)));
+	return { level, grade: Math.max(own.grade, gradeAt(level)) };
 }
 
 function slotsOf({ role }: Player) {
@@ -95,7 +98,8 @@ function followSources(player: Player) {
 	const { role } = player;
 	for (const hero of heroesOf(role).bag.filter(({ own }) => own)) {
 		const shared = sharedBy(role, hero);
-		if (shared.level !== hero.level) changeHero(player, hero, () => Object.assign(hero, shared));
+		if (shared.level !== hero.level || shared.grade !== hero.grade)
+			changeHero(player, hero, () => Object.assign(hero, shared));
 	}
 }
 
@@ -134,6 +138,7 @@ export const resonanceFeature: Feature = {
 			demand(!isPuppet(hero), "星傀不能培养");
 			demand(!hero.own, "英雄正在共鸣中");
 			demand(!sourcesOf(role).includes(hero), "源头英雄不能放入共鸣位");
+			demand(!isReinforcement(role, hero), "援军英雄不能放入共鸣位");
 			slot.hero = hero.uuid;
 			const own = { level: hero.level, grade: hero.grade };
 			changeHero(player, hero, () => Object.assign(hero, sharedBy(role, hero), { own }));

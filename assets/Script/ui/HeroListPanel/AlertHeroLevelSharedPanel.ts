@@ -15,7 +15,7 @@ const deeds = {
 	wake: { title: "结束冷却", question: "结束冷却后可以立即放入英雄", send: Msg.CG_XINGYAOMEN_GONGMING_CDCLEAN },
 	takeOut: {
 		title: "取出英雄",
-		question: "英雄将恢复为{1}级，共鸣位进入冷却",
+		question: "英雄将恢复为{1}级，共鸣位冷却24小时后才能再用",
 		send: Msg.CG_XINGYAOMEN_GONGMING_PUTOFF,
 	},
 };

@@ -54,6 +54,6 @@ export const scenes: Scenes = {
 		way: ["btnConfirm", ...[2, 3, 4].flatMap(opensSlot), ...[1, 2, 3].flatMap(fillsSlot), ...opensSlot(3)],
 		shows: ["Lv.82", "slot2/82", "slot3/resting"],
 	},
-	resonanceTakeOut: { from: "resonance", way: ["slot1"], shows: "英雄将恢复为1级，共鸣位进入冷却" },
+	resonanceTakeOut: { from: "resonance", way: ["slot1"], shows: "英雄将恢复为1级，共鸣位冷却24小时后才能再用" },
 	resonanceWake: { from: "resonance", way: ["slot3"], shows: "AlertHeroLevelSharedPanel/50" },
 };
