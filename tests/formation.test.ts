@@ -97,6 +97,15 @@ test.each<[string, Step[]]>([
 	expect(PanelManager.isOpened("CombatMainPanel")).toBe(false);
 });
 
+test("the menu saves a changed line-up before it turns to another mode, and no other", async () => {
+	const game = await editing();
+	const [before, after] = [idOn(9), idOn(2)];
+	await walk(game, ["tabContent/#1", 600, "tabContent/#0", 600]);
+	expect(game.requests("CG_COMBAT_POS_UPDATE")).toEqual([]);
+	await walk(game, [{ drag: "grid_2", to: "grid_9" }, 600, "tabContent/#1", 600, "tabContent/#0", 600]);
+	expect([idOn(2), idOn(9), game.requests("CG_COMBAT_POS_UPDATE").length]).toEqual([before, after, 1]);
+});
+
 test("the menu saves nothing under a mode whose line-up has not come yet", async () => {
 	const game = await editing();
 	game.delayRequests(2000);

@@ -1,7 +1,7 @@
 import { JibanInfoNet, JibanPosNet } from "../../../assets/Script/net/NetData";
-import { combat } from "../../../catalogue";
+import { combat, heroes } from "../../../catalogue";
 import type { Feature } from "../../Feature";
-import { message } from "../../message";
+import { message, toast } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import type { Role } from "../../Role";
@@ -63,14 +63,27 @@ const slotList = (role: Role, mode: number) =>
 
 export const bondSlots = (role: Role, mode: number) => message("GC_JIBAN_QUERY_ALL", slotList(role, mode), mode);
 
-/** In every mode. */
-export function freeBondSlots(player: Player, leaving: OwnHero[]) {
-	for (const [mode, lineUp] of Object.entries(lineUpsOf(player.role))) {
+const areBondsValid = (role: Role, mode: number) =>
+	areBondsApart(role, mode) && areDistinct(heroesOn(role, lineUpFor(role, mode).bonds));
+
+/** In every mode, or in those that the condition names. */
+export function freeBondSlots(player: Player, leaving: OwnHero[], where = (_mode: number) => true) {
+	let isFreed = false;
+	for (const [key, lineUp] of Object.entries(lineUpsOf(player.role))) {
+		const mode = Number(key);
 		const kept = lineUp?.bonds?.filter(({ bagIndex }) => leaving.every(({ index }) => index !== bagIndex));
-		if (!lineUp || kept?.length === lineUp.bonds?.length) continue;
+		if (!lineUp || kept?.length === lineUp.bonds?.length || !where(mode)) continue;
 		lineUp.bonds = kept;
-		player.send(bondSlots(player.role, Number(mode)));
+		player.send(bondSlots(player.role, mode));
+		isFreed = true;
 	}
+	return isFreed;
+}
+
+/** For a hero that has become another: it leaves the slots in which its new self may not stand. */
+export function freeClashingBonds(player: Player, hero: OwnHero) {
+	if (freeBondSlots(player, [hero], (mode) => !areBondsValid(player.role, mode)))
+		player.send(toast(`{1}与同队的英雄相同，已离开羁绊位||${heroes.get(hero.id).name}`));
 }
 
 export const bondsFeature: Feature = {

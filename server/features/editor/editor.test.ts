@@ -2,9 +2,10 @@ import { expect, test } from "vitest";
 import { combat } from "../../../catalogue";
 import { TestWorld } from "../../testing/TestWorld";
 import { teamOf } from "../battle/teams";
+import { changeKind } from "../heroes/changes";
 import { heroesOf } from "../heroes/heroes";
 import { useUp } from "../heroes/materials";
-import { lineUpFor } from "./formations";
+import { heroesOn, lineUpFor } from "./formations";
 
 const [bond] = combat.bonds;
 const [A, B] = bond.heroes;
@@ -53,6 +54,22 @@ test("bond heroes and the dragon fight in their mode, and a hero that is used up
 	expect(lineUpFor(ann.player.role, 3).bonds).toEqual([]);
 });
 
+test("a bond hero that becomes another leaves the slots of teams in which that one fights", async () => {
+	const { ann, a, b, save } = await join();
+	await save({ 4: a });
+	await save({ 4: b }, { mode: 3 });
+	const [twin] = heroesOf(ann.player.role).bag.slice(-2);
+	for (const mode of [1, 3]) await ann.ask("CG_JIBAN_UPDATE", mode, mode === 1 ? "" : `${twin.uuid},,,,`);
+	const { player } = ann;
+	player.act("become", () => changeKind(player, twin, B));
+	const news = await ann.news();
+	expect([news.names.filter((name) => name === "GC_JIBAN_QUERY_ALL"), news.toasts]).toEqual([
+		["GC_JIBAN_QUERY_ALL"],
+		[expect.stringContaining("已离开羁绊位")],
+	]);
+	expect((await save({ 4: b }, { mode: 3 })).toasts).toEqual([]);
+});
+
 test("a hired hero may fight alone, and leaves with a save that does not name it", async () => {
 	const { ann, a, save } = await join();
 	await ann.ask("CG_DRILL_SET_HELP_COMBATPOS", "bob", 4);
@@ -60,6 +77,19 @@ test("a hired hero may fight alone, and leaves with a save that does not name it
 	expect(lineUpFor(ann.player.role, 9)).toMatchObject({ cells: [], hired: { pos: 4, lender: "bob" } });
 	await save({ 2: a }, { mode: 9 });
 	expect(lineUpFor(ann.player.role, 9).hired).toBeUndefined();
+});
+
+test("when a hired hero's day is over, the best of the own takes the place", async () => {
+	const { ann, a, b, save } = await join();
+	const { role } = ann.player;
+	ann.player.act("raise", () => {
+		for (const hero of heroesOf(role).bag) hero.level = hero.uuid === a ? 30 : 1;
+	});
+	await ann.ask("CG_DRILL_SET_HELP_COMBATPOS", "bob", 4);
+	await save({ 2: b }, { mode: 9 });
+	await ann.say("clock 24");
+	const { cells, hired } = lineUpFor(role, 9);
+	expect([hired, heroesOn(role, cells).map(({ uuid }) => uuid)]).toEqual([undefined, [b, a]]);
 });
 
 test("the editor offers dragon skills only once the dragon is awake", async () => {

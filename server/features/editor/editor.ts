@@ -1,6 +1,7 @@
 import { CombatConstant } from "../../../assets/Script/configs/CombatConstant";
 import { CombatHeroZdl } from "../../../assets/Script/net/NetData";
 import { combat } from "../../../catalogue";
+import { daily } from "../../calendar";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
@@ -22,7 +23,7 @@ import {
 	team,
 } from "./answers";
 import { areBondsApart, areDistinct, bondSlots, fighterNamed, freeBondSlots, modeRow } from "./bonds";
-import { heroesOn, type LineUp, lineUpsOf, MAIN_LINE, ownLineUp } from "./formations";
+import { heroesOn, type LineUp, lineUpsOf, MAIN_LINE, ownLineUp, strongestOf } from "./formations";
 
 const EMPTY = "0";
 
@@ -68,7 +69,22 @@ function save(player: Player, mode: number, formation: number, slots: string, sk
 	if (mode === MAIN_LINE) player.send(humanInfo(player));
 }
 
+/** The lent heroes have gone home with their day. The best of the player's own take their places. */
+function fillLentPlaces(player: Player) {
+	const { role } = player;
+	for (const mode of Object.keys(lineUpsOf.peek(player)).map(Number)) {
+		if (!lineUpsOf.peek(player)[mode]?.hired) continue;
+		const lineUp = ownLineUp(role, mode);
+		const [pos, taken] = [lineUp.hired?.pos ?? 0, heroesOn(role, [...lineUp.cells, ...(lineUp.bonds ?? [])])];
+		lineUp.hired = undefined;
+		const next = strongestOf(role).find(({ hero }) => taken.every(({ id }) => id !== hero.id));
+		if (next && pos !== REINFORCEMENT_CELL) lineUp.cells.push({ pos, bagIndex: next.hero.index });
+		player.send(positions(player, mode, false));
+	}
+}
+
 export const editorFeature: Feature = {
+	calendar: [{ name: "lent heroes leave", when: daily(0), role: fillLentPlaces }],
 	login: (player) => player.send(...savedLineUps(player)),
 	rules: {
 		CG_ROLE_COMBATHERO_QUERY: (player, mode) => player.send(team(player.role, mode)),

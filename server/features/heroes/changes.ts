@@ -3,6 +3,7 @@ import { growth, type Pairs } from "../../../catalogue";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import type { Role } from "../../Role";
+import { freeClashingBonds } from "../editor/bonds";
 import { countOf, storePiece } from "../items/bag";
 import { Item, kindOfPiece } from "../items/itemData";
 import { humanInfo } from "../player/role";
@@ -70,6 +71,12 @@ export function changeHero(player: Player, hero: OwnHero, change: () => void) {
 			player.send(message("GC_FUWEN_UNLOCK_GRID", Number(!wasOpen[at]), pos));
 	}
 	tellHero(player, hero);
+}
+
+/** It becomes another kind of hero, and keeps all that it has gained. */
+export function changeKind(player: Player, hero: OwnHero, id: number) {
+	changeHero(player, hero, () => (hero.id = id));
+	freeClashingBonds(player, hero);
 }
 
 /** Lowers the hero's own level and grade to these, or to what its stars allow. Gives what the lost ones have cost. */

@@ -7,7 +7,7 @@ import { summed } from "../../summed";
 import { gain, spend } from "../items/goods";
 import { heroAsItem, Item, itemData, rewardList } from "../items/itemData";
 import { demandOpen } from "../town/systems";
-import { changeHero, lower } from "./changes";
+import { changeHero, changeKind, lower } from "./changes";
 import { isPuppet } from "./costs";
 import { addHero, heroAt, heroesOf, heroSimple, type Material, type OwnHero, ownHero } from "./heroes";
 import { demandIdle, RARE_CAMPS, useUp } from "./materials";
@@ -95,7 +95,7 @@ function replace(player: Player, hero: OwnHero, copies: OwnHero[]) {
 	gain(player, back);
 	if (back.length > 0) player.send(message("GC_ITEM_GET_LIST", AS_TOASTS, rewardList(back)));
 	rememberCopies(hero, id);
-	changeHero(player, hero, () => (hero.id = id));
+	changeKind(player, hero, id);
 }
 
 /** Second thoughts about a raised hero: rebirth and regression take its stars back, replacement hands them on. */

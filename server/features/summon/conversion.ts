@@ -5,7 +5,7 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { visitState } from "../../world/state";
-import { changeHero } from "../heroes/changes";
+import { changeKind } from "../heroes/changes";
 import { heroesOf, heroSimple, ownHero } from "../heroes/heroes";
 import { demandIdle } from "../heroes/materials";
 import { heroStatic, sampleHero } from "../heroes/records";
@@ -54,7 +54,7 @@ export const conversionRules: Rules = {
 		spend(player, price);
 		const { book } = heroesOf(player.role);
 		if (!book.includes(offer.id)) book.push(offer.id);
-		changeHero(player, hero, () => (hero.id = offer.id));
+		changeKind(player, hero, offer.id);
 		player.send(message("GC_XIANZHI_ZHIHUAN_DO", heroSimple(hero, player.role)));
 	},
 };

@@ -33,6 +33,7 @@ export const FormationHandler: Handlers = {
 		if (PanelManager.isTooLate("CombatMainPanel")) return;
 		tell({ lineUp, formation, CombatTypeMenuList: modes, bgMapID: map, moshouLock: lock === 1, totlePower: power });
 		CombatControl.onSkillSelect(helps[0]?.id ?? 0, skill);
+		CombatControl.saved = CombatControl.choice;
 		PanelManager.show("CombatMainPanel");
 	},
 	GC_COMBAT_POS_UPDATE(type, storedAs) {

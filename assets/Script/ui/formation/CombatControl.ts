@@ -18,6 +18,8 @@ import { hasFallen, LineUp, type Piece, REINFORCEMENT } from "./LineUp";
 
 const { TYPE_COMBAT_TYPE8: ABYSS, TYPE_COMBAT_TYPE9: TRIAL } = CombatConstant;
 
+const TAKEN_OFF = -1;
+
 /** A hired hero; `pos` 0 is not placed. */
 type Hired = Required<Piece> & { pos: number };
 
@@ -60,6 +62,8 @@ export const CombatControl = store(() => ({
 	/** The bag indexes that lead the list. */
 	battleHerosIndex: [] as number[],
 	helpHeroList: [] as Hired[],
+	/** As the server has it. */
+	saved: "",
 	/** By mode: what is on its way to the server. */
 	sent: new Map<number, Saved>(),
 	lastStart: -Infinity,
@@ -115,6 +119,9 @@ export const CombatControl = store(() => ({
 			if (hero && !hasFallen(hero)) lineUp.put(pos, { hero });
 		}
 		for (const hired of this.helpHeroList) lineUp.put(hired.pos, hired);
+		// Where the abyss's hired hero stood is not told: the gap is his.
+		const [gap, guest] = [lineUp.firstFree ?? REINFORCEMENT, this.helpHeroList.find(({ pos }) => pos === 0)];
+		if (this.combatType === ABYSS && guest && gap < REINFORCEMENT) lineUp.place(guest);
 		return lineUp;
 	},
 
@@ -138,12 +145,19 @@ export const CombatControl = store(() => ({
 		this.changed.emit();
 	},
 
+	/** All that a save would store. */
+	get choice(): string {
+		const { lineUp, formation, dragonSkillIndex } = this;
+		return JSON.stringify([lineUp.toSlots(), lineUp.hired, formation, dragonSkillIndex]);
+	},
+
 	rememberHired() {
-		for (const hired of this.helpHeroList) hired.pos = this.lineUp.cellOf(hired.hero) ?? 0;
+		for (const hired of this.helpHeroList) hired.pos = this.lineUp.cellOf(hired.hero) ?? TAKEN_OFF;
 	},
 
 	save(isConfirmed: boolean) {
 		const { combatType, formation, lineUp } = this;
+		this.saved = this.choice;
 		const { hired } = lineUp;
 		if (hired && combatType === ABYSS) Msg.CG_LIANYU_SET_HELP_COMBATPOS(hired.cell);
 		if (hired && combatType === TRIAL) Msg.CG_DRILL_SET_HELP_COMBATPOS(hired.lender, hired.cell);

@@ -120,7 +120,10 @@ export class CombatMainPanel extends Panel {
 
 	#drawMenu() {
 		this.com.drawMenu((type) => {
-			if (type !== CombatControl.combatType) PanelManager.openBuzhen(this.lastPanel ?? null, type, "");
+			if (type !== CombatControl.combatType) {
+				if (CombatControl.choice !== CombatControl.saved) sortie(callerOf(this.lastPanel), true);
+				PanelManager.openBuzhen(this.lastPanel ?? null, type, "");
+			}
 			this.#drawMenu();
 		});
 	}

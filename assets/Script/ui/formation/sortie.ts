@@ -58,15 +58,15 @@ function start(isChallenge: boolean) {
 	else UIManager.showChangeSenceBlackEffect(request);
 }
 
-/** Saves the line-up, and goes on as the caller wants. For the bond screen it only saves, and in silence. */
-export function sortie(caller: Caller, isForBonds = false) {
+/** Saves the line-up, and goes on as the caller wants. Before the bond screen or another mode it `onlySaves`, in silence. */
+export function sortie(caller: Caller, onlySaves = false) {
 	const { lineUp, combatType, CombatTypeMenuList, isAwaited } = CombatControl;
 	// The board may still show the former mode.
 	if (isAwaited) return;
 	const needLv = (caller.hasMenu && CombatTypeMenuList.find(({ type }) => type === combatType)?.needLv) || 0;
 	if (needLv > Hero.roleBase.lv) return toast("角色等级不足，无法保存布阵");
-	if (lineUp.fighters.length === 0 && !lineUp.hired) return isForBonds ? undefined : toast("至少选择1个英雄出战");
-	const next = isForBonds ? undefined : (caller.afterSave?.() ?? "begin");
+	if (lineUp.fighters.length === 0 && !lineUp.hired) return onlySaves ? undefined : toast("至少选择1个英雄出战");
+	const next = onlySaves ? undefined : (caller.afterSave?.() ?? "begin");
 	CombatControl.save(next === "toast");
 	if (next === "begin" || next === "challenge") start(next === "challenge");
 }
