@@ -16,6 +16,7 @@ import { explorersOf, fieldedTeam, guardTeam } from "./teams";
 import { explorerNet, killNet, slabChange, state } from "./views";
 
 const PANEL = 1711;
+const WAKING_LIFE = 0.5;
 
 function guardOn({ tiles }: Run, index: number) {
 	const tile: Tile | undefined = tiles[index];
@@ -85,6 +86,16 @@ function poisonGuard(player: Player, run: Run, index: number) {
 	return YjHeroNet.of({});
 }
 
+/** Whoever has fallen can fight again the next day, also without a potion. */
+export function wakeFallen(player: Player) {
+	const lives = relicOf.peek(player).run?.lives ?? {};
+	const fallen = Object.keys(lives).filter((uuid) => lives[uuid] === 0);
+	const { run } = fallen.length > 0 ? relicOf(player.role) : {};
+	if (!run) return;
+	for (const uuid of fallen) heal(run.lives, uuid, WAKING_LIFE);
+	player.send(state(player));
+}
+
 export const fightRules: Rules = {
 	CG_YJTREASURE_SAODANG(player) {
 		const run = runOf(player);
@@ -93,12 +104,15 @@ export const fightRules: Rules = {
 		const guards = openKinds(run).flatMap((kind, index) => (kind === Slab.guard ? index : []));
 		demand(guards.length > 0 || run.kills > before, "还没有发现守卫");
 		for (const index of guards) {
-			const outcome = play(battleOf(player, setupOf(player, run, index)).fight);
-			applyOutcome(player, run, index, outcome);
-			if (!outcome.isWon || run.fightsLeft === 0 || fieldedTeam(player.role, run).fighters.length === 0) break;
+			// Always the same fight, or one could ask until it is a lucky one.
+			const { fight } = battleOf(player, { ...setupOf(player, run, index), seed: index });
+			const outcome = play(fight);
+			if (outcome.isWon) applyOutcome(player, run, index, outcome);
+			else run.fightsLeft++;
+			if (run.fightsLeft === 0 || fieldedTeam(player.role, run).fighters.length === 0) break;
 		}
 		const kills = run.kills - before;
-		player.send(state(player), toast(kills > 0 ? `消灭了{1}个守卫||${kills}` : "挑战失败，守卫还站在那里"));
+		player.send(state(player), toast(kills > 0 ? `消灭了{1}个守卫||${kills}` : "守卫太强，一键挑战只打能赢的"));
 	},
 	CG_YJTREASURE_UPDATE_FIGHT(player, place) {
 		const run = runOf(player);

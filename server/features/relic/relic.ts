@@ -15,7 +15,7 @@ import { areBondsApart } from "../editor/bonds";
 import { lineUpBest, lineUpFor, MAIN_LINE, ownLineUp } from "../editor/formations";
 import { attrList, rewardList } from "../items/itemData";
 import { demandOpen } from "../town/systems";
-import { fightRules, guardFight } from "./fights";
+import { fightRules, guardFight, wakeFallen } from "./fights";
 import {
 	find,
 	goalsDue,
@@ -102,7 +102,10 @@ function showAll(player: Player, floor: number) {
 
 export const relicFeature: Feature = {
 	modes: [{ ...guardFight, linedUp }],
-	calendar: [{ name: "relic run ends", when: daily(0), role: endRunIfDue }],
+	calendar: [
+		{ name: "relic run ends", when: daily(0), role: endRunIfDue },
+		{ name: "relic heroes wake", when: daily(0), role: wakeFallen },
+	],
 	dots: {
 		[SYSTEM](player) {
 			const { run } = relicOf.peek(player);

@@ -1,6 +1,6 @@
 // A run through the relics: what it keeps, and how a floor is laid.
 import { Slab } from "../../../assets/Script/configs/RelicDefine";
-import { adventures, type Pairs } from "../../../catalogue";
+import { adventures, growth, type Pairs } from "../../../catalogue";
 import { board } from "../../common/boards";
 import { gainOrMail } from "../../common/mail";
 import type { Player } from "../../Player";
@@ -103,7 +103,8 @@ const between = ([least, most]: number[], random: () => number) => least + Math.
 export function tileOf({ role, world: { random } }: Player, kind: number): Tile {
 	if (kind !== Slab.guard) return { kind, isOpen: false };
 	const towerFloor = between([1, adventures.tower.floors], random);
-	return { kind, isOpen: false, guard: { towerFloor, level: role.level + between(relic.above, random), lives: {} } };
+	const level = Math.min(role.level + between(relic.above, random), growth.levels.length);
+	return { kind, isOpen: false, guard: { towerFloor, level, lives: {} } };
 }
 
 const FINDS = relic.slabs.map(({ weight }, at) => ({ kind: at + 1, weight })).filter(({ kind }) => kind !== Slab.guard);
