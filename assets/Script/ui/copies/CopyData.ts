@@ -1,6 +1,7 @@
 import { CombatConstant } from "../../configs/CombatConstant";
 import { store } from "../../core/Store";
 import { Waiting } from "../../core/Waiting";
+import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import type { CopyChallengeData } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
@@ -27,6 +28,8 @@ export const CopyData = store(() => ({
 	/** By tab: its dot, and the level that unlocks it. */
 	dots: [] as number[],
 	copyList: [] as number[],
+	/** The kinds whose price the player has heard of: a tap that was meant for a free run never pays. */
+	priced: new Set<number>(),
 	/** The tier that was tapped last: once a run is bought, it is fought or swept after all. */
 	tapped: undefined as CopyChallengeData | undefined,
 	/** Until the answer the button may hide that the next run has a price. */
@@ -39,12 +42,22 @@ export const CopyData = store(() => ({
 
 	setPage(page: CopyPage, dots: number[], copyList: number[]) {
 		this.pages.set(page.type, page);
+		// With free runs a new day has begun. A run that has just been bought is none.
+		if (page.leftCnt > 0 && !this.tapped) this.priced.delete(page.type);
 		Object.assign(this, { dots, copyList }).changed.emit();
 	},
 
 	setDot(tab: number, flag: number) {
 		this.dots[tab] = flag;
 		this.changed.emit();
+	},
+
+	/** The first paid run of a day waits for a tap of its own. */
+	tellsPrice({ type, leftCnt, vipNeed }: CopyPage): boolean {
+		if (leftCnt > 0 || this.priced.has(type)) return false;
+		this.priced.add(type);
+		toast(LangManager.getLangArg("免费次数已用完，再点一次将花费{1}钻石", [vipNeed]));
+		return true;
 	},
 
 	/** Sweeps a cleared tier, and fights any other. */

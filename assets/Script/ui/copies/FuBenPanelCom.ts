@@ -28,6 +28,7 @@ export class FuBenPanelCom extends View({
 		closed: Node,
 		tipLabel: Label,
 		numberLabel: Label,
+		freeLabel: Label,
 	},
 	...{ challengeBtn: Node, benLabel: Label, price: PriceCom },
 }) {
@@ -46,6 +47,8 @@ export class FuBenPanelCom extends View({
 		this.power.string = NumberText.numberFix(tier.zhandouliNeed);
 		this.gridLayout.show(tier.reward);
 		this.numberLabel.string = LangManager.getLangArg("今日剩余：{1}次", [maxCnt]);
+		this.freeLabel.node.active = leftCnt > 0;
+		this.freeLabel.string = LangManager.getLangArg("免费{1}次", [leftCnt]);
 		this.closed.active = lacks.length > 0;
 		this.tipLabel.string = lacks.join("\n");
 		this.challengeBtn.active = lacks.length === 0;
