@@ -195,6 +195,11 @@ export const HeroListControl = store(() => ({
 		this.changed.emit();
 	},
 
+	/** It stands in a bond slot itself. */
+	isBound({ uuid }: HeroSimple): boolean {
+		return this.jiBanAll.flat().some(({ hero }) => hero?.uuid === uuid);
+	},
+
 	/** True for every copy of a bound hero. */
 	getIsJiBan({ id }: { id: number }): boolean {
 		return this.jiBanAll.flat().some((slot) => slot.isOpen === 1 && slot.id !== 0 && slot.hero.id === id);

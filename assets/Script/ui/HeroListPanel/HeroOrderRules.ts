@@ -21,5 +21,15 @@ export const battleOrder = byKeys<HeroSimple>(
 	(hero) => -hero.id,
 );
 
+/** What the game uses up by itself is taken from the front: the least raised, and of equals the barest. */
+export const leastFirst = byKeys<HeroSimple>(
+	(hero) => hero.star,
+	(hero) => hero.lv,
+	(hero) => hero.quality,
+	(hero) => hero.zhandouli,
+	(hero) => hero.id,
+	(hero) => hero.index,
+);
+
 export const ofCamp = (heroes: readonly HeroSimple[], camp: number) =>
 	heroes.filter((hero) => camp === ALL_CAMPS || hero.camp === camp);

@@ -6,12 +6,12 @@ import { HeroGrid } from "../grid/HeroGrid";
 import { CampBarCom } from "../HeroListPanel/CampBarCom";
 import { heroCells } from "../HeroListPanel/HeroListCom";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
-import { CAMPS } from "../HeroListPanel/HeroOrderRules";
+import { CAMPS, leastFirst } from "../HeroListPanel/HeroOrderRules";
 import { fillSlots, isFull } from "../HeroPanel/MaterialRules";
 import { MaterialSlotsCom } from "../HeroPanel/MaterialSlotsCom";
 import { AltarCom } from "./AltarCom";
 import { HeroPalaceControl } from "./HeroPalaceControl";
-import { isFree } from "./PickRules";
+import { isFree, isSpare } from "./PickRules";
 
 /** In place of a bag index: the hero is yet to be made. */
 const NEW_HERO = 0;
@@ -61,7 +61,7 @@ export class EvolutionCom extends View({ altar: AltarCom, camps: CampBarCom, lis
 
 	readonly #draw = () => {
 		const { heroSimple: wanted, conditionList: conditions = [] } = this.#recipe ?? {};
-		const stock = { heroes: HeroListControl.dataArr.filter(isFree), isFree };
+		const stock = { heroes: HeroListControl.dataArr.filter(isSpare).sort(leastFirst), isFree, isSpare };
 		const possible = this.#recipes
 			?.filter(({ conditionList }) => fillSlots(conditionList, stock).every(isFull))
 			.map(({ heroSimple }) => heroSimple);

@@ -1,5 +1,4 @@
 import { View } from "#engine";
-import { byKeys } from "../../core/byKeys";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import type { HeroSimple } from "../../net/NetData";
@@ -7,24 +6,18 @@ import { heroHead } from "../grid/GridData";
 import type { HeroGrid } from "../grid/HeroGrid";
 import { HeroListCom, heroCells } from "../HeroListPanel/HeroListCom";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
+import { leastFirst } from "../HeroListPanel/HeroOrderRules";
 import { AlertManege } from "../Tips/AlertManege";
 import { toast } from "../Tips/toast";
 import { Decompose } from "./HeroPalaceControl";
 import { markHeld, unlocksFirst } from "./heldHeroes";
-import { isFree } from "./PickRules";
+import { isFree, isSpare } from "./PickRules";
 import { SoulFireCom } from "./SoulFireCom";
 
 const MOST = 20;
 const HIGHEST_STAR = 5;
 /** Up to this star heroes are chosen at one press; from the other on the question warns. */
 const [PLAIN_STAR, PRECIOUS_STAR] = [2, 4];
-
-const plainFirst = byKeys<HeroSimple>(
-	(hero) => hero.star,
-	(hero) => hero.lv,
-	(hero) => hero.id,
-	(hero) => hero.index,
-);
 
 const send = (step: number, heroes: readonly HeroSimple[]) =>
 	Msg.CG_FENJIE(
@@ -39,7 +32,7 @@ export class HeroDecomposeCom extends View({ fire: SoulFireCom, heroes: HeroList
 	begin() {
 		this.#chosen = [];
 		this.heroes.open(this, {
-			heroes: () => HeroListControl.dataArr.filter(({ star }) => star <= HIGHEST_STAR).sort(plainFirst),
+			heroes: () => HeroListControl.dataArr.filter(({ star }) => star <= HIGHEST_STAR).sort(leastFirst),
 			draw: heroCells({
 				mark: (cell, hero) => {
 					markHeld(cell, hero);
@@ -54,7 +47,7 @@ export class HeroDecomposeCom extends View({ fire: SoulFireCom, heroes: HeroList
 	}
 
 	choosePlain() {
-		const plain = this.heroes.shown.filter((hero) => hero.star <= PLAIN_STAR && isFree(hero));
+		const plain = this.heroes.shown.filter((hero) => hero.star <= PLAIN_STAR && isSpare(hero));
 		if (plain.length === 0) return toast("没有可分解的1至2星英雄");
 		this.#choose([...this.#chosen, ...plain.filter((hero) => !this.#isChosen(hero))].slice(0, MOST));
 		this.fire.flare();

@@ -28,6 +28,9 @@ export const isAmong = (hero: HeroKey, heroes: readonly HeroKey[]) => heroes.som
 /** Nothing keeps it from being used up. */
 export const isFree = (hero: HeroSimple) => !hero.isLock && !hero.isGongMing && !HeroListControl.getIsBattle(hero);
 
+/** The game may use it up by itself: it is of no use in any line-up either. */
+export const isSpare = (hero: HeroSimple) => isFree(hero) && !HeroListControl.isBound(hero);
+
 const isPuppet = (hero: HeroSimple) => hero.job === HeroConstant.heroJob5;
 const ofStars = (least: number, most: number) => (hero: HeroSimple) =>
 	hero.star >= least && hero.star <= most && !isPuppet(hero);

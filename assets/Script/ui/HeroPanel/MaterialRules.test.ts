@@ -2,9 +2,12 @@ import { expect, test } from "vitest";
 import { HeroSimple, UpStarCond } from "../../net/NetData";
 import { fillSlots } from "./MaterialRules";
 
-/** "a24" is hero a, of camp 2 and 4 stars; a capital is locked. Heroes a and b are copies of one another. */
-const hero = ([uuid, camp, star]: string) =>
-	HeroSimple.of({ uuid, id: /[ab]/i.test(uuid) ? 7 : 8, camp: Number(camp), star: Number(star) });
+/**
+ * "a24" is hero a, of camp 2 and 4 stars, and "a249" has level 9. A capital is locked, and x is bound. Heroes a and b
+ * are copies of one another.
+ */
+const hero = ([uuid, camp, star, lv = "1"]: string) =>
+	HeroSimple.of({ uuid, id: /[ab]/i.test(uuid) ? 7 : 8, camp: Number(camp), star: Number(star), lv: Number(lv) });
 const any = (cnt: number, camp: number, star: number) => UpStarCond.of({ cnt, camp, star });
 const copies = (cnt: number, star: number) => UpStarCond.of({ cnt, star, id: 7, name: "seven" });
 
@@ -15,6 +18,8 @@ test.each<[string, UpStarCond[], string, string[], (string[] | undefined)[]?]>([
 	["nor with a locked one", [any(2, 2, 4)], "C24 a24", ["!"]],
 	["camp 0 is any camp", [any(2, 0, 4), any(1, 0, 6)], "a14 c54 d36", ["ac", "!"]],
 	["five stars wait for the player", [any(1, 2, 5)], "a25 c25", ["!"]],
+	["the least raised go first", [copies(2, 5), any(2, 2, 4)], "a259 b25 c248 d24 e242", ["ba", "de"]],
+	["a bound one waits for the player", [any(1, 2, 4)], "x24", ["!"]],
 	["copies are chosen as far as they are free", [copies(2, 5)], "c25 A25 b25", ["b!"]],
 	["nobody counts twice", [any(1, 2, 5), any(1, 2, 5)], "a25", ["!", ""]],
 	["a pick stays, and no other slot takes it", [copies(1, 4), any(1, 2, 4)], "a24 b24", ["b", "a"], [undefined, ["a"]]],
@@ -22,7 +27,8 @@ test.each<[string, UpStarCond[], string, string[], (string[] | undefined)[]?]>([
 	["an emptied slot stays empty", [any(1, 2, 4)], "a24", ["!"], [[]]],
 ])("%s", (_, conditions, bag, expected, byHand) => {
 	const isFree = ({ uuid }: HeroSimple) => uuid === uuid.toLowerCase();
-	const slots = fillSlots(conditions, { heroes: bag.split(" ").map(hero), isFree, byHand });
+	const isSpare = (one: HeroSimple) => isFree(one) && one.uuid !== "x";
+	const slots = fillSlots(conditions, { heroes: bag.split(" ").map(hero), isFree, isSpare, byHand });
 	expect(slots.map(({ chosen, hasDot }) => chosen.map(({ uuid }) => uuid).join("") + (hasDot ? "!" : ""))).toEqual(
 		expected,
 	);

@@ -1,4 +1,5 @@
 import type { HeroSimple, UpStarCond } from "../../net/NetData";
+import { leastFirst } from "../HeroListPanel/HeroOrderRules";
 
 export interface MaterialSlot {
 	condition: UpStarCond;
@@ -10,7 +11,10 @@ export interface MaterialSlot {
 interface Stock {
 	/** The bag without the hero that is raised. */
 	heroes: readonly HeroSimple[];
+	/** The player may pick it. */
 	isFree(hero: HeroSimple): boolean;
+	/** It may be chosen without asking. */
+	isSpare(hero: HeroSimple): boolean;
 	/** By slot: the uuids that the player has picked, which may be none. */
 	byHand?: readonly (readonly string[] | undefined)[];
 }
@@ -24,9 +28,12 @@ export const meets = (hero: HeroSimple, { id, name, camp, star }: UpStarCond) =>
 
 export const isFull = ({ chosen, condition }: MaterialSlot) => chosen.length === condition.cnt;
 
-/** The player's picks stand while they are free; the other slots are filled from what is left, in their order. */
-export function fillSlots(conditions: readonly UpStarCond[], { heroes, isFree, byHand = [] }: Stock): MaterialSlot[] {
-	const pool = new Set(heroes);
+/** The player's picks stand while they are free; the other slots take the least of what is left, in their order. */
+export function fillSlots(
+	conditions: readonly UpStarCond[],
+	{ heroes, isFree, isSpare, byHand = [] }: Stock,
+): MaterialSlot[] {
+	const pool = new Set(heroes.toSorted(leastFirst));
 	const take = (condition: UpStarCond, most: number, suits: (hero: HeroSimple) => boolean) => {
 		const taken = [...pool].filter((hero) => meets(hero, condition) && suits(hero)).slice(0, most);
 		for (const hero of taken) pool.delete(hero);
@@ -39,7 +46,7 @@ export function fillSlots(conditions: readonly UpStarCond[], { heroes, isFree, b
 	return conditions.map((condition, at) => {
 		const { cnt, name, star } = condition;
 		const kept = picked[at]?.length ?? 0;
-		const free = take(condition, cnt - kept, isFree);
+		const free = take(condition, cnt - kept, isSpare);
 		const bound = take(condition, cnt - kept - free.length, () => true);
 		const choosesItself = PLAIN_STARS.includes(star) ? free.length === cnt : name !== "";
 		const chosen = picked[at] ?? (choosesItself ? free : []);

@@ -9,7 +9,7 @@ import { Grid } from "../grid/Grid";
 import { heroHead } from "../grid/GridData";
 import { HeroGrid } from "../grid/HeroGrid";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
-import { isAmong, isFree, pickModes } from "../HeroPalace/PickRules";
+import { isAmong, isFree, isSpare, pickModes } from "../HeroPalace/PickRules";
 import { colors } from "../kit/styles";
 import { toast } from "../Tips/toast";
 import { HeroConstant } from "./HeroConstant";
@@ -80,7 +80,7 @@ export class MaterialSlotsCom extends View({ boxes: [Node] }) {
 		}
 		const { conditions = [], item } = this.#recipe ?? {};
 		const heroes = HeroListControl.dataArr.filter((hero) => !isAmong(hero, this.#raised));
-		this.#slots = fillSlots(conditions, { heroes, isFree, byHand: this.#byHand });
+		this.#slots = fillSlots(conditions, { heroes, isFree, isSpare, byHand: this.#byHand });
 		for (const [at, box] of this.boxes.entries()) {
 			const hasItem = !!item && at === this.boxes.length - 1;
 			box.active = hasItem || at < conditions.length;
