@@ -1,3 +1,4 @@
+import { Timer } from "#engine/time";
 import { CombatConstant } from "../../configs/CombatConstant";
 import { store } from "../../core/Store";
 import { Waiting } from "../../core/Waiting";
@@ -6,6 +7,9 @@ import { Msg } from "../../net/Msg";
 import type { CopyChallengeData } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
 import { toast } from "../Tips/toast";
+
+/** In milliseconds. */
+const TIME_TO_READ = 500;
 
 /** One kind of copy, as it stands today. */
 export interface CopyPage {
@@ -28,8 +32,8 @@ export const CopyData = store(() => ({
 	/** By tab: its dot, and the level that unlocks it. */
 	dots: [] as number[],
 	copyList: [] as number[],
-	/** The kinds whose price the player has heard of: a tap that was meant for a free run never pays. */
-	priced: new Set<number>(),
+	/** By copy type: when the player has heard of the price. A tap that was meant for a free run never pays. */
+	pricedAt: new Map<number, number>(),
 	/** The tier that was tapped last: once a run is bought, it is fought or swept after all. */
 	tapped: undefined as CopyChallengeData | undefined,
 	/** Until the answer the button may hide that the next run has a price. */
@@ -43,7 +47,7 @@ export const CopyData = store(() => ({
 	setPage(page: CopyPage, dots: number[], copyList: number[]) {
 		this.pages.set(page.type, page);
 		// With free runs a new day has begun. A run that has just been bought is none.
-		if (page.leftCnt > 0 && !this.tapped) this.priced.delete(page.type);
+		if (page.leftCnt > 0 && !this.tapped) this.pricedAt.delete(page.type);
 		Object.assign(this, { dots, copyList }).changed.emit();
 	},
 
@@ -54,8 +58,10 @@ export const CopyData = store(() => ({
 
 	/** The first paid run of a day waits for a tap of its own. */
 	tellsPrice({ type, leftCnt, vipNeed }: CopyPage): boolean {
-		if (leftCnt > 0 || this.priced.has(type)) return false;
-		this.priced.add(type);
+		if (leftCnt > 0) return false;
+		const toldAt = this.pricedAt.get(type);
+		if (toldAt !== undefined) return Timer.currentTime < toldAt + TIME_TO_READ;
+		this.pricedAt.set(type, Timer.currentTime);
 		toast(LangManager.getLangArg("免费次数已用完，再点一次将花费{1}钻石", [vipNeed]));
 		return true;
 	},
