@@ -1,3 +1,4 @@
+import { CombatType } from "../assets/Script/configs/CombatType";
 import {
 	type Decoded,
 	DisconetCode,
@@ -8,7 +9,7 @@ import {
 import { MalformedFrame } from "../assets/Script/net/wire/Reader";
 import { answer } from "./answer";
 import type { Feature } from "./Feature";
-import { isFighting, PROLOGUE } from "./features/battle/battles";
+import { isFighting } from "./features/battle/battles";
 import { populate } from "./features/computed/computedPlayers";
 import { features } from "./features/features";
 import { startRole } from "./features/player/newcomer";
@@ -127,7 +128,7 @@ export class Game extends World {
 		player.link = link;
 		const isIn = player.act("login", () => {
 			for (const feature of this.features) feature.login?.(player);
-			if (!isFighting(player, PROLOGUE)) player.send(message("GC_ENTER_CITY"));
+			if (!isFighting(player, CombatType.prologue)) player.send(message("GC_ENTER_CITY"));
 		});
 		if (!isIn) this.dismiss(link, DisconetCode.REFUSED, LOGIN_FAILED);
 	}

@@ -1,5 +1,6 @@
 // A stranger at the bare address, who only ever presses where the hand points.
 import { afterEach, expect, test } from "vitest";
+import { CombatType } from "../assets/Script/configs/CombatType";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { GuideStepNet } from "../assets/Script/net/NetData";
 import { Hero } from "../assets/Script/role/Hero";
@@ -7,7 +8,7 @@ import { GuajiContro } from "../assets/Script/ui/guajiPanel/GuajiContro";
 import { guideManage } from "../assets/Script/ui/guide/guideManage";
 import { WeakGuideCom } from "../assets/Script/ui/guide/WeakGuideCom";
 import { counted } from "../server/common/counters";
-import { lineUpFor, MAIN_LINE } from "../server/features/editor/formations";
+import { lineUpFor } from "../server/features/editor/formations";
 import { systemLessons } from "../server/features/guide/lessons";
 import type { GameDriver } from "./game";
 import { hurry, SceneRun } from "./scenes/SceneRun";
@@ -56,7 +57,7 @@ test("the guide leads from the tutorial through summon, line-up, fights, equipme
 	expect([Hero.roleBase.name, GuajiContro.nodeName, SceneRun.faults]).toEqual(["小锡兵", "1-5", []]);
 	expect(game.requests("CG_HERO_EQUIP_PUTON_QUICK")).toHaveLength(1);
 	const [{ role }] = game.server.accounts.values();
-	expect(lineUpFor(role, MAIN_LINE).cells).toHaveLength(5);
+	expect(lineUpFor(role, CombatType.mainLine).cells).toHaveLength(5);
 }, 300_000);
 
 test("a line cut once at every step never leaves the player stuck, nor brings a second gift", async () => {

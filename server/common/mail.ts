@@ -1,3 +1,4 @@
+import { System } from "../../assets/Script/configs/SystemDefine";
 import { heroes, items, type Pairs } from "../../catalogue";
 import { DAY } from "../calendar";
 import type { Feature } from "../Feature";
@@ -8,7 +9,6 @@ import { toast } from "../message";
 import type { Player } from "../Player";
 import { roleState } from "../world/state";
 
-const MAIL_SYSTEM = 204;
 const LASTS = 7 * DAY;
 
 /** Its texts go to the client as they stand: what a player typed must have been made harmless. */
@@ -70,7 +70,7 @@ function roomFor({ role }: Player, id: number) {
 
 export const mailFeature: Feature = {
 	dots: {
-		[MAIL_SYSTEM]: (player) =>
+		[System.mail]: (player) =>
 			mailboxOf.peek(player).mails.some((mail) => isKept(player, mail) && !(mail.isRead && mail.isClaimed)),
 	},
 };

@@ -1,5 +1,6 @@
 // Where the team fights.
 import { canTurn, Slab } from "../../assets/Script/configs/RelicDefine";
+import { System } from "../../assets/Script/configs/SystemDefine";
 import { Hero } from "../../assets/Script/role/Hero";
 import { ChallengeData } from "../../assets/Script/ui/arena/ChallengeData";
 import { GuajiContro } from "../../assets/Script/ui/guajiPanel/GuajiContro";
@@ -147,25 +148,25 @@ async function league() {
 
 export const fightErrands = {
 	story: { proof: "CG_COMBAT_BEGIN", isDue: () => !GuajiContro.nowBattleID || mayGoOn(), run: story },
-	forest: { system: 1206, days: 1, proof: ["CG_COMBAT_BEGIN", "CG_COPY_CHALLENGE_SAODANG"], run: forest },
-	tower: { system: 1203, days: 2, proof: "CG_COMBAT_BEGIN", run: tower },
-	league: { system: 1301, days: 1, proof: "CG_COMBAT_BEGIN", run: league },
-	trial: { system: 1204, days: 2, proof: "CG_COMBAT_BEGIN", run: braveTrial },
-	abyss: { system: 1205, days: 5, proof: "CG_COMBAT_BEGIN", run: abyss },
+	forest: { system: System.copies, days: 1, proof: ["CG_COMBAT_BEGIN", "CG_COPY_CHALLENGE_SAODANG"], run: forest },
+	tower: { system: System.tower, days: 2, proof: "CG_COMBAT_BEGIN", run: tower },
+	league: { system: System.league, days: 1, proof: "CG_COMBAT_BEGIN", run: league },
+	trial: { system: System.trial, days: 2, proof: "CG_COMBAT_BEGIN", run: braveTrial },
+	abyss: { system: System.abyss, days: 5, proof: "CG_COMBAT_BEGIN", run: abyss },
 	"tower sweep": {
-		system: 1203,
+		system: System.tower,
 		days: 1,
 		proof: "CG_HUANGJINGTOWER_SAODANG",
 		run: trip(toTower, "DemonTowerPanel/sweeps?", "btnSweep?"),
 	},
 	"hired hero": {
-		system: 1204,
+		system: System.trial,
 		days: 2,
 		proof: "CG_DRILL_FRIEND_CHOSE",
 		run: trip(toLowerIslands, "braveManTriedBen", "assistantBtn?", "FriendsSupportPanel/雇佣?"),
 	},
 	"hero for friends": {
-		system: 1205,
+		system: System.abyss,
 		days: 7,
 		proof: "CG_LIANYU_HELP_MY_SELECT",
 		run: trip(toLowerIslands, "deepDespair", "btnZhu?", "我 的 支 援?", "JWSYSupportPanel/派遣?"),
@@ -176,7 +177,7 @@ export const fightErrands = {
 		run: trip(toTown, "zjm_icon_huodong", "btnPlay?", fight),
 	},
 	thrones: {
-		system: 1303,
+		system: System.throne,
 		days: 1,
 		proof: "CG_THE_STARS_CHALLENGE",
 		async run() {
@@ -186,7 +187,7 @@ export const fightErrands = {
 		},
 	},
 	ladder: {
-		system: 1401,
+		system: System.ladder,
 		days: 1,
 		proof: "CG_COMBAT_BEGIN",
 		async run() {
@@ -202,14 +203,14 @@ export const fightErrands = {
 		},
 	},
 	lair: {
-		system: 1209,
+		system: System.lair,
 		days: 3,
 		proof: "CG_COMBAT_BEGIN",
 		run: trip(toUpperIslands, "binglongBtn", putNewsAway, "BinglongPanel/btnBattle", fight),
 	},
-	relic: { system: 1207, days: 3, proof: "CG_YJTREASURE_TOUCH_GRID", run: relic },
+	relic: { system: System.relic, days: 3, proof: "CG_YJTREASURE_TOUCH_GRID", run: relic },
 	bonds: {
-		system: 207,
+		system: System.bonds,
 		days: 3,
 		proof: "CG_JIBAN_UPDATE",
 		run: trip(
@@ -218,7 +219,7 @@ export const fightErrands = {
 		),
 	},
 	"dragon skill": {
-		system: 2002,
+		system: System.dragon,
 		days: 3,
 		proof: "CG_COMBAT_POS_UPDATE",
 		run: trip(
@@ -241,7 +242,7 @@ export const timedErrands = {
 		},
 	},
 	"king's hall": {
-		system: 1302,
+		system: System.king,
 		days: 5,
 		proof: "CG_JJCGODWAR_BOARD_QUERY",
 		async run() {
@@ -251,7 +252,7 @@ export const timedErrands = {
 		},
 	},
 	"king's bets": {
-		system: 1302,
+		system: System.king,
 		proof: "CG_JJCGODWAR_JINGCAI_YA",
 		async run() {
 			if (!(await trip(toTown, "zjm_icon_wangzhe?", "竞猜?")())) return;

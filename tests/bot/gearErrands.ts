@@ -1,4 +1,5 @@
 // Gear, runes, and the dragon that guards the heroes.
+import { System } from "../../assets/Script/configs/SystemDefine";
 import { EquipData } from "../../assets/Script/ui/bag/EquipData";
 import { FuwenData } from "../../assets/Script/ui/bag/FuwenData";
 import { growth } from "../../catalogue";
@@ -56,50 +57,50 @@ async function raiseDragon() {
 }
 
 export const gearErrands = {
-	forge: { system: 701, days: 1, proof: "CG_EQUIP_HECHENG_ONE_KEY", run: forge },
+	forge: { system: System.forge, days: 1, proof: "CG_EQUIP_HECHENG_ONE_KEY", run: forge },
 	salvage: {
-		system: 703,
+		system: System.salvage,
 		days: 2,
 		isDue: () => EquipData.pieces.size > 30,
 		proof: "CG_EQUIP_FEN_JIE_DO",
 		run: salvage,
 	},
 	"single piece": {
-		system: 701,
+		system: System.forge,
 		days: 3,
 		proof: "CG_EQUIP_HECHENG_DO",
 		run: trip(toForge, "btn_equip", "synthesisButton?"),
 	},
 	"equipment reset": {
-		system: 704,
+		system: System.reroll,
 		days: 2,
 		isDue: () => canPay(growth.equipReset.need) && held(Item.gold) > 2 * growth.equipReset.gold,
 		proof: "CG_EQUIP_RAMDOM_SAVE",
 		run: trip(toForge, "btn_equipReset", "btnRoll?", "btnSave?"),
 	},
 	"rune merging": {
-		system: 702,
+		system: System.runes,
 		days: 2,
 		isDue: () => runes().length >= 3,
 		proof: "CG_FUWEN_HECHENG",
 		run: mergeRunes,
 	},
 	"rune recasting": {
-		system: 702,
+		system: System.runes,
 		days: 3,
 		isDue: () => runes().length > 0 && held(RUNE_ESSENCE) > 0,
 		proof: "CG_FUWEN_REFRESH_DO",
 		run: trip(toBag, "tab/符文", "vir_list/#0?", "重铸?", "btnRoll?", "btnSave?"),
 	},
 	"rune decomposing": {
-		system: 702,
+		system: System.runes,
 		days: 5,
 		isDue: () => runes().length > 6,
 		proof: "CG_FUWEN_FENJIE",
 		run: trip(toBag, "tab/符文", "vir_list/#0?", "分解?", agree),
 	},
 	"rune refining": {
-		system: 702,
+		system: System.runes,
 		days: 3,
 		isDue: () => canPay(growth.refine[0].need),
 		proof: "CG_FUWEN_REFINE_DO",
@@ -108,9 +109,9 @@ export const gearErrands = {
 			...["确定", "refineBtn", agree],
 		),
 	},
-	dragon: { system: 2001, days: 1, proof: "CG_MOSHOU_LVUP_UP", run: raiseDragon },
+	dragon: { system: System.seals, days: 1, proof: "CG_MOSHOU_LVUP_UP", run: raiseDragon },
 	"dragon baptism": {
-		system: 2002,
+		system: System.dragon,
 		days: 2,
 		isDue: () => canPay(growth.dragon.baptism.need),
 		proof: "CG_MOSHOU_XILIAN_OP",

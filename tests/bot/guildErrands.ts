@@ -1,4 +1,5 @@
 // What a member of a guild does.
+import { System } from "../../assets/Script/configs/SystemDefine";
 import { GuildManage } from "../../assets/Script/ui/guild/GuildManage";
 import { CountdownData } from "../../assets/Script/ui/mainpanel/CountdownData";
 import { Item } from "../../server/features/items/itemData";
@@ -19,65 +20,70 @@ async function join() {
 }
 
 export const guildErrands = {
-	guild: { system: 1001, isDue: () => !GuildManage.unionMsg, proof: "CG_UNION_APPLY_JOIN", run: join },
+	guild: { system: System.guild, isDue: () => !GuildManage.unionMsg, proof: "CG_UNION_APPLY_JOIN", run: join },
 	donation: {
-		system: 1003,
+		system: System.guildDonation,
 		days: 1,
 		proof: "CG_UNION_DONATE_DO",
 		run: trip(toGuild, "GuildMainPanel/donation", () => tapIf("捐献").then(followDots)),
 	},
-	"guild boss": { system: 1002, days: 1, proof: "CG_COMBAT_BEGIN", run: trip(toBoss, "GuildBossPanel/btn2", fight) },
+	"guild boss": {
+		system: System.guildBoss,
+		days: 1,
+		proof: "CG_COMBAT_BEGIN",
+		run: trip(toBoss, "GuildBossPanel/btn2", fight),
+	},
 	"guild boss again": {
-		system: 1002,
+		system: System.guildBoss,
 		days: 1,
 		proof: "CG_UNION_ONE_ECTYPE_SAODANG",
 		run: trip(toBoss, "GuildBossPanel/扫荡?", agree),
 	},
 	"boss blessing": {
-		system: 1002,
+		system: System.guildBoss,
 		days: 10,
 		proof: "CG_UNION_UP_ECTYPE_BUFF",
 		run: trip(toBoss, "GuildBossPanel/激活?", agree),
 	},
 	"guild war": {
-		system: 1006,
+		system: System.guildWar,
 		isDue: () => CountdownData.texts.ghz,
 		proof: "CG_COMBAT_BEGIN",
 		run: trip(toHall, "进攻", "GuildWarzhanjingongyilan/list/#0/挑战?", "挑战?", fight),
 	},
 	"war chests": {
-		system: 1006,
+		system: System.guildWar,
 		days: 1,
 		proof: "CG_UNION_WAR_BOX_GET",
 		run: trip(toHall, "战果宝箱?", claimAll),
 	},
 	"war shop": {
-		system: 1006,
+		system: System.guildWar,
 		days: 7,
 		proof: "CG_UNION_WAR_SHOP_BUY",
 		run: trip(toHall, "公会商城?", "GuildWarShopPanel/list/#0/priceTag?", "GuildWarBuyPanel/btn3?"),
 	},
 	"guild tasks": {
-		system: 1004,
+		system: System.guildTasks,
 		days: 1,
 		proof: "CG_UNION_LIVENESS_REWARD_GET",
 		run: trip(toGuild, "GuildMainPanel/tasks", followDots),
 	},
 	"guild science": {
-		system: 1001,
+		system: System.guild,
 		days: 1,
 		proof: "CG_UNION_TECHNOLOGY_LV_UP",
 		run: trip(toGuild, "GuildMainPanel/science", "skill1/升级?"),
 	},
 	"other science": {
-		system: 1001,
+		system: System.guild,
 		days: 15,
 		isDue: () => held(Item.diamonds) > 1000,
 		proof: "CG_UNION_TECHNOLOGY_RESET",
 		run: trip(toGuild, "GuildMainPanel/science", "btnReset?", "GuildScienceResetPanel/btnConfirm?"),
 	},
 	"red packets": {
-		system: 1001,
+		system: System.guild,
 		days: 1,
 		proof: "CG_UNION_GET_RED_BAG",
 		run: trip(toGuild, "GuildMainPanel/packets", "packets/抢?"),

@@ -1,5 +1,6 @@
 // How the team grows.
 import type { Node } from "#engine";
+import { System } from "../../assets/Script/configs/SystemDefine";
 import type { HeroSimple } from "../../assets/Script/net/NetData";
 import { Hero } from "../../assets/Script/role/Hero";
 import { BagData } from "../../assets/Script/ui/bag/BagData";
@@ -244,7 +245,7 @@ export const heroErrands = {
 	},
 	summon: { proof: "CG_DRAWCARD_OP", run: summon },
 	"fate summon": {
-		system: 402,
+		system: System.fateSummon,
 		isDue: () => held(FATE_SCROLL) > 0 && room() > 5,
 		proof: "CG_XIANZHI_ZHAOHUAN_DO",
 		async run() {
@@ -256,8 +257,8 @@ export const heroErrands = {
 			}
 		},
 	},
-	evolution: { system: 601, days: 1, proof: "CG_HERO_JUEXING_DO", run: evolve },
-	decomposing: { system: 602, isDue: () => room() < 40, proof: "CG_FENJIE", run: decompose },
+	evolution: { system: System.palace, days: 1, proof: "CG_HERO_JUEXING_DO", run: evolve },
+	decomposing: { system: System.heroDecomposition, isDue: () => room() < 40, proof: "CG_FENJIE", run: decompose },
 	"more places": {
 		isDue: () => room() < 15 && held(Item.diamonds) > 500,
 		proof: "CG_HERO_CAP_BUY",
@@ -275,16 +276,16 @@ export const heroErrands = {
 		proof: "CG_HERO_EQUIP_PUTON_QUICK",
 		run: dress,
 	},
-	biographies: { system: 302, days: 2, proof: "CG_HERO_BOOK_LIEZHUAN_GET", run: biographies },
+	biographies: { system: System.heroBook, days: 2, proof: "CG_HERO_BOOK_LIEZHUAN_GET", run: biographies },
 	resonance: {
-		system: 301,
+		system: System.heroes,
 		days: 3,
 		isDue: () => Hero.roleBase.lv >= RESONANCE_FROM && !bag().some((hero) => hero.isGongMing),
 		proof: "CG_XINGYAOMEN_GONGMING_PUTON",
 		run: resonate,
 	},
 	"new resonance": {
-		system: 301,
+		system: System.heroes,
 		days: 12,
 		isDue: () => bag().some((hero) => hero.isGongMing),
 		proof: "CG_XINGYAOMEN_GONGMING_PUTOFF",
@@ -300,7 +301,7 @@ export const heroErrands = {
 		),
 	},
 	conversion: {
-		system: 402,
+		system: System.fateSummon,
 		days: 3,
 		isDue: () => bag().some((hero) => isFree(hero) && pickModes.conversion().lists(hero)) && held(Item.diamonds) > 1000,
 		proof: "CG_XIANZHI_ZHIHUAN_DO",
@@ -310,32 +311,32 @@ export const heroErrands = {
 		),
 	},
 	"crystal exchange": {
-		system: 402,
+		system: System.fateSummon,
 		days: 7,
 		proof: "CG_SHOP_BUY",
 		run: trip(toTown, "zjm_btn_zhaohuan", "tabBtn_4", "btnCrystals?", ...exchange),
 	},
 	"essence exchange": {
-		system: 402,
+		system: System.fateSummon,
 		days: 7,
 		proof: "CG_SHOP_BUY",
 		run: trip(toTown, "zjm_btn_zhaohuan", "tabBtn_4", "btnCrystals?", "ProphetExchangePanel/英雄兑换", ...exchange),
 	},
 	"fragment decomposing": {
-		system: 603,
+		system: System.fragments,
 		days: 3,
 		proof: "CG_HERO_CHIP_FENJIE",
 		run: trip(toPalace("碎片分解"), "HeroPalacePanel/list/#0?", "btnDecompose", "btnConfirm"),
 	},
 	rebirth: {
-		system: 604,
+		system: System.rebirth,
 		days: 14,
 		isDue: () => held(REBIRTH_STONE) >= growth.rebirth[0].price[1] && bag().some(pickModes.rebirth().lists),
 		proof: "CG_HERO_CHONGSHENG_DO",
 		run: rite("重生", "btnConfirm?"),
 	},
 	regression: {
-		system: 605,
+		system: System.regression,
 		days: 14,
 		isDue: () => held(HOURGLASS) > 0 && bag().some(pickModes.regression().lists),
 		proof: "CG_HERO_HUITUI",

@@ -1,8 +1,9 @@
 // Where the bot stands, beside where a usual player would.
+import { CombatType } from "../../assets/Script/configs/CombatType";
 import { items, pacing } from "../../catalogue";
 import { counted } from "../../server/common/counters";
 import type { Progress } from "../../server/Feature";
-import { heroesOn, lineUpFor, MAIN_LINE, teamPower } from "../../server/features/editor/formations";
+import { heroesOn, lineUpFor, teamPower } from "../../server/features/editor/formations";
 import { storyOf } from "../../server/features/story/story";
 import type { Player } from "../../server/Player";
 
@@ -16,7 +17,7 @@ export function standingOf(player: Player) {
 	let standing!: Standing;
 	player.act("a look at the bot", () => {
 		const { role } = player;
-		const team = heroesOn(role, lineUpFor(role, MAIN_LINE).cells);
+		const team = heroesOn(role, lineUpFor(role, CombatType.mainLine).cells);
 		const stepOf = (piece?: { id: number }) => {
 			const row = piece && items.get(piece.id);
 			return row?.kind === "equip" ? row.level : 0;
@@ -27,7 +28,7 @@ export function standingOf(player: Player) {
 			heroLevel: mean(team.map(({ level }) => level)),
 			stars: mean(team.map(({ star }) => star)),
 			gear: mean(team.flatMap(({ worn }) => [1, 2, 3, 4].map((slot) => stepOf(worn?.[slot])))),
-			power: teamPower(role, MAIN_LINE),
+			power: teamPower(role, CombatType.mainLine),
 			draws: counted(player, "summonHigh"),
 		};
 	});

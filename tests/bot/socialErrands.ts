@@ -1,4 +1,5 @@
 // What a player does among others.
+import { System } from "../../assets/Script/configs/SystemDefine";
 import { Hero } from "../../assets/Script/role/Hero";
 import { social } from "../../catalogue";
 import { fight, followDots } from "./deeds";
@@ -38,19 +39,19 @@ async function friendByFriend() {
 
 export const socialErrands = {
 	"friend by friend": {
-		system: 205,
+		system: System.friends,
 		days: 4,
 		proof: ["CG_FRIEND_SENDHEART", "CG_FRIEND_GETHEART", "CG_FRIEND_AGREE"],
 		run: friendByFriend,
 	},
 	"search for a friend": {
-		system: 205,
+		system: System.friends,
 		days: 15,
 		proof: "CG_FRIEND_FIND",
 		run: trip(toFriends, "添加好友", write("小锡兵"), "findBtn"),
 	},
 	"old chats": {
-		system: 205,
+		system: System.friends,
 		days: 15,
 		proof: "CG_CHAT_FRIEND_RECORD_DEL",
 		run: trip(toTown, "msg/btn", "toggle4", "headlist/#0/closeBtn?", agree),
@@ -66,41 +67,41 @@ export const socialErrands = {
 		proof: ["CG_SETTING_SYSTEM", "CG_SETTING_SOUND"],
 		run: trip(toCard, "设置", "music/slider", "隐藏VIP等级", "隐藏VIP等级"),
 	},
-	friends: { system: 205, days: 1, proof: "CG_FRIEND_HEARTONETOUCH", run: friends },
+	friends: { system: System.friends, days: 1, proof: "CG_FRIEND_HEARTONETOUCH", run: friends },
 	duel: {
-		system: 205,
+		system: System.friends,
 		days: 3,
 		proof: "CG_COMBAT_BEGIN",
 		run: trip(toFriends, "FriendPanel/list/#0/head?", "btn_QieCuo", agree, fight),
 	},
 	"private chat": {
-		system: 205,
+		system: System.friends,
 		days: 9,
 		proof: "CG_CHAT",
 		run: trip(toFriends, "FriendPanel/list/#0/chatBtn?", write("在吗"), "sendBtn"),
 	},
 	"farewell to a friend": {
-		system: 205,
+		system: System.friends,
 		days: 12,
 		proof: "CG_FRIEND_DEL",
 		run: trip(toFriends, "footers/deleteBtn?", "FriendPanel/list/#1/deleteBtn?", agree),
 	},
 	chat: {
-		system: 201,
+		system: System.chat,
 		days: 3,
 		isDue: () => Hero.roleBase.lv >= 20,
 		proof: "CG_CHAT",
 		run: trip(toTown, "msg/btn", write("大家好"), "sendBtn"),
 	},
 	"hero comments": {
-		system: 301,
+		system: System.heroes,
 		days: 3,
 		proof: "CG_HERO_LIKE",
 		run: () => trip(() => toHero(favourites()[0], 1), "imgPingLun", "imgIsLike")(),
 	},
-	rankings: { system: 203, days: 2, proof: "CG_BILLBOARD_AIM_GET", run: trip(toTown, "排行", followDots) },
+	rankings: { system: System.rankings, days: 2, proof: "CG_BILLBOARD_AIM_GET", run: trip(toTown, "排行", followDots) },
 	"war reports": {
-		system: 202,
+		system: System.reports,
 		days: 2,
 		proof: "CG_WAR_REPORT_ADMIRE",
 		run: trip(toTown, "战报", "WarReportPanel/list/#0/点赞?", "WarReportPanel/list/#0/收藏?"),

@@ -1,4 +1,5 @@
 // What there is to collect and to buy, in the town and on the idle stage.
+import { System } from "../../assets/Script/configs/SystemDefine";
 import { EquipData } from "../../assets/Script/ui/bag/EquipData";
 import { BannerData } from "../../assets/Script/ui/mainpanel/BannerData";
 import { ShopData } from "../../assets/Script/ui/shop/ShopData";
@@ -109,7 +110,7 @@ async function goShopping() {
 export const townErrands = {
 	"idle income": { proof: "CG_BATTLE_HANG_GET", run: trip(toField, "guajiTimebtn", "GuajiTimeRewardPanel/btnClaim?") },
 	sweep: {
-		system: 1103,
+		system: System.sweep,
 		days: 1,
 		proof: "CG_BATTLE_MOPUP_FIGHT",
 		async run() {
@@ -123,13 +124,13 @@ export const townErrands = {
 		run: trip(toField, async () => hasDot("lineReward"), "lineReward/btnNode", "OnlineRewordPanel/take"),
 	},
 	"other bounties": {
-		system: 1104,
+		system: System.bounties,
 		days: 7,
 		isDue: () => held(Item.diamonds) > SPARE_DIAMONDS,
 		proof: "CG_BARTASK_REFRESH",
 		run: trip(toField, "guajiPanel/悬赏", "RewordPanel/refresh?", agree),
 	},
-	bounties: { system: 1104, days: 1, proof: "CG_BARTASK_GET_DO", run: bounties },
+	bounties: { system: System.bounties, days: 1, proof: "CG_BARTASK_GET_DO", run: bounties },
 	"one letter": {
 		days: 3,
 		proof: "CG_MAIL_GET",
@@ -161,13 +162,13 @@ export const townErrands = {
 		run: browse,
 	},
 	gold: {
-		system: 103,
+		system: System.gold,
 		proof: "CG_JINBI_EXCHANGE_DO",
 		run: trip(toTown, async () => shows("tongqian/hongdian"), "tongqian/btnAdd", "免费"),
 	},
-	shopping: { system: 901, days: 2, proof: "CG_SHOP_BUY", run: goShopping },
+	shopping: { system: System.shop, days: 2, proof: "CG_SHOP_BUY", run: goShopping },
 	wheel: {
-		system: 501,
+		system: System.wheel,
 		days: 1,
 		isDue: () => held(WHEEL_TICKET) > 0,
 		proof: "CG_ZHUANPAN_GET_REWARD",
@@ -182,7 +183,7 @@ export const townErrands = {
 		),
 	},
 	divination: {
-		system: 502,
+		system: System.divination,
 		days: 1,
 		proof: "CG_ZHANBU_BUY_CARD",
 		run: trip(
@@ -195,7 +196,7 @@ export const townErrands = {
 		),
 	},
 	wishes: {
-		system: 502,
+		system: System.divination,
 		days: 10,
 		proof: "CG_ZHANBU_HEART_HERO",
 		run: trip(
@@ -204,7 +205,7 @@ export const townErrands = {
 		),
 	},
 	"hurried bounty": {
-		system: 1104,
+		system: System.bounties,
 		days: 7,
 		isDue: () => held(Item.diamonds) > SPARE_DIAMONDS,
 		proof: "CG_BARTASK_QUICK_FINISH",

@@ -18,7 +18,6 @@ export const POTION_ITEMS: Record<number, number> = { [Potion.life]: 161, [Potio
 export const DIE_ITEM = 166;
 export const KillState = { open: 0, due: 1, done: 2 } as const;
 
-export const RELIC_MODE = 10;
 /** The team's five places are the cells of this formation, front first. */
 export const RELIC_FORMATION = { id: 1, cells: [2, 4, 6, 7, 9] };
 

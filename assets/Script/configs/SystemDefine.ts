@@ -1,13 +1,72 @@
-// biome-ignore format: a list
-export const systemIds = [
-	101, 102, 103, 104, 105, 106, 107, 108, 201, 202, 203, 204, 205, 206, 207, 301, 302, 401, 402, 501, 502, 601, 602,
-	603, 604, 605, 606, 701, 702, 703, 704, 801, 802, 803, 901, 1001, 1002, 1003, 1004, 1005, 1006, 1101, 1102, 1103,
-	1104, 1201, 1202, 1203, 1204, 1205, 1206, 1207, 1208, 1209, 1210, 1300, 1301, 1302, 1303, 1401, 2001, 2002,
-] as const;
+/** The features that the server unlocks. The catalogue has their names, levels and panels. */
+export enum System {
+	looks = 101,
+	recharge = 102,
+	gold = 103,
+	banners = 104,
+	notices = 105,
+	qqVip = 106,
+	qqHall = 107,
+	dailyDeals = 108,
+	chat = 201,
+	reports = 202,
+	rankings = 203,
+	mail = 204,
+	friends = 205,
+	bag = 206,
+	bonds = 207,
+	heroes = 301,
+	heroBook = 302,
+	summon = 401,
+	fateSummon = 402,
+	wheel = 501,
+	divination = 502,
+	palace = 601,
+	heroDecomposition = 602,
+	fragments = 603,
+	rebirth = 604,
+	regression = 605,
+	replacement = 606,
+	forge = 701,
+	runes = 702,
+	salvage = 703,
+	reroll = 704,
+	tasks = 801,
+	taskTrials = 802,
+	timetable = 803,
+	shop = 901,
+	guild = 1001,
+	guildBoss = 1002,
+	guildDonation = 1003,
+	guildTasks = 1004,
+	guildDetails = 1005,
+	guildWar = 1006,
+	idle = 1101,
+	online = 1102,
+	sweep = 1103,
+	bounties = 1104,
+	adventure = 1201,
+	forest = 1202,
+	tower = 1203,
+	trial = 1204,
+	abyss = 1205,
+	copies = 1206,
+	relic = 1207,
+	destiny = 1208,
+	lair = 1209,
+	glory = 1210,
+	arena = 1300,
+	league = 1301,
+	king = 1302,
+	throne = 1303,
+	ladder = 1401,
+	seals = 2001,
+	dragon = 2002,
+}
 
-/** A feature that the server unlocks. */
-export type SystemId = (typeof systemIds)[number];
+export const systemIds = Object.values(System).filter((id) => typeof id === "number");
 
+/** The constants of `RoleSystemDefiine`: the same by number. */
 export const SystemDefine = Object.fromEntries(systemIds.map((id) => [`ROLE_SYS_ID_${id}`, id])) as {
-	readonly [Id in SystemId as `ROLE_SYS_ID_${Id}`]: Id;
+	readonly [Id in System as `ROLE_SYS_ID_${Id}`]: Id;
 };

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { System } from "../configs/SystemDefine";
 import { resetStores } from "../core/Store";
 import { RoleSystemNet } from "../net/NetData";
 import { CenterBroadcast } from "../ui/Tips/CenterBroadcast";
@@ -20,15 +21,23 @@ test.each([
 	["never sent", { id: 301, isOpen: 1 }, false, false, ["功能尚未开放，敬请期待"]],
 ])("a system that is %s", (_, record, isOpen, isShown, toasts) => {
 	receive(record);
-	expect([systems.isOpen(206), systems.isOpen(206, false), systems.isShow(206)]).toEqual([isOpen, isOpen, isShown]);
+	expect([systems.isOpen(System.bag), systems.isOpen(System.bag, false), systems.isShow(System.bag)]).toEqual([
+		isOpen,
+		isOpen,
+		isShown,
+	]);
 	expect(toast.mock.calls.flat()).toEqual(toasts);
 });
 
 test("a dot of 2 lights tabs but is not red; later records merge; only some count for the town", () => {
 	receive({ id: 1207, dot: 1 }, { id: 206, dot: 2 });
-	expect([systems.isRed(206), systems.hasDot(301, 206), systems.isSystemdot]).toEqual([false, true, false]);
+	expect([systems.isRed(System.bag), systems.hasDot(System.heroes, System.bag), systems.isSystemdot]).toEqual([
+		false,
+		true,
+		false,
+	]);
 	receive({ id: 1208, dot: 2 });
-	expect([systems.isRed(1207), systems.isSystemdot]).toEqual([true, true]);
+	expect([systems.isRed(System.relic), systems.isSystemdot]).toEqual([true, true]);
 });
 
 test("a tab's screen has its system, but the mixed ids are each alone", () => {

@@ -1,4 +1,4 @@
-import { SystemDefine } from "../configs/SystemDefine";
+import { System, SystemDefine } from "../configs/SystemDefine";
 import { store } from "../core/Store";
 import { Msg } from "../net/Msg";
 import type { RoleSystemNet } from "../net/NetData";
@@ -26,8 +26,31 @@ export const RoleSystemDefiine = store(() => ({
 	panelfristOpen: [] as number[],
 	/** Their dots show on other tabs than the town's. */
 	notcityDot: [
-		101, 301, 105, 1101, 1104, 2002, 1203, 1209, 1207, 1206, 1205, 1204, 2001, 1202, 1201, 1102, 1001, 1005, 1003, 1002,
-		1006, 1004, 207, 302, 206,
+		System.looks,
+		System.heroes,
+		System.notices,
+		System.idle,
+		System.bounties,
+		System.dragon,
+		System.tower,
+		System.lair,
+		System.relic,
+		System.copies,
+		System.abyss,
+		System.trial,
+		System.seals,
+		System.forest,
+		System.adventure,
+		System.online,
+		System.guild,
+		System.guildDetails,
+		System.guildDonation,
+		System.guildBoss,
+		System.guildWar,
+		System.guildTasks,
+		System.bonds,
+		System.heroBook,
+		System.bag,
 	],
 
 	GC_ROLESYSTEM_QUERY(systems: RoleSystemNet[]) {

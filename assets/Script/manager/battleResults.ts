@@ -1,3 +1,4 @@
+import { CombatType } from "../configs/CombatType";
 import { Ticker } from "../core/ticker/Ticker";
 import type { CombatFinishData } from "../net/NetData";
 import { BattleData } from "../ui/battle/BattleData";
@@ -10,7 +11,6 @@ import { type ScreenName, Screens } from "./Screens";
 
 const { show, call, preset, isOpened } = Screens;
 
-const [MAIN_LINE, LEAGUE, TOWER, RELICS] = [1, 2, 6, 10];
 /** In milliseconds: long enough for the screen to which a result leads back, which would push the next aside. */
 const BETWEEN_RESULTS = 1000;
 
@@ -20,11 +20,11 @@ const served = new Map<ScreenName, number>();
 /** An unwatched run needs no panel to go on. */
 function goesOnUnseen(result: CombatFinishData) {
 	const isWatched = battles.shownType() === result.type;
-	if (result.type === MAIN_LINE) {
+	if (result.type === CombatType.mainLine) {
 		const mayGoOn = isWon(result) && outlookOf(result).next !== NextStage.none && BattleEndData.isAutoBattle;
 		return mayGoOn && !(isWatched && isOpened("BattleMap")) && !isOpened("guajiPanel");
 	}
-	return result.type === TOWER && runGoesOn(result) && !isWatched;
+	return result.type === CombatType.tower && runGoesOn(result) && !isWatched;
 }
 
 function mainLine(result: CombatFinishData) {
@@ -55,21 +55,21 @@ const plain = (panel: PlainPanel): Way => [panel, (data) => show(panel, { data }
 
 /** By combat type. The other modes have no result panel, or open it on a message of their own. */
 const modes: Record<number, Way | undefined> = {
-	1: ["BattleEndPanel", mainLine],
-	2: ["BattleJJCEndPanel", (finish) => guideManage.isNovice || fileLeagueResult({ finish })],
-	5: plain("BattleJJCzhanshenEndPanel"),
-	6: ["BattleWinType6Panel", demonTower],
-	7: plain("BattleWinType7Panel"),
-	9: plain("BattleWinType7Panel"),
-	10: ["BattleEndPanel", mainLine],
-	11: ["BattleWinCommonPanel", (data) => show("BattleWinCommonPanel", { data, isSaodang: false })],
-	12: plain("BattleGuildEndPanel"),
-	14: plain("BattleWinType14Panel"),
-	15: plain("BattleTianTiEndPanel"),
+	[CombatType.mainLine]: ["BattleEndPanel", mainLine],
+	[CombatType.league]: ["BattleJJCEndPanel", (finish) => guideManage.isNovice || fileLeagueResult({ finish })],
+	[CombatType.throne]: plain("BattleJJCzhanshenEndPanel"),
+	[CombatType.tower]: ["BattleWinType6Panel", demonTower],
+	[CombatType.copy]: plain("BattleWinType7Panel"),
+	[CombatType.trial]: plain("BattleWinType7Panel"),
+	[CombatType.relic]: ["BattleEndPanel", mainLine],
+	[CombatType.guildBoss]: ["BattleWinCommonPanel", (data) => show("BattleWinCommonPanel", { data, isSaodang: false })],
+	[CombatType.guildWar]: plain("BattleGuildEndPanel"),
+	[CombatType.duel]: plain("BattleWinType14Panel"),
+	[CombatType.ladder]: plain("BattleTianTiEndPanel"),
 };
 
 /** It goes on on its map. */
-const isWonInRelics = (result: CombatFinishData) => result.type === RELICS && isWon(result);
+const isWonInRelics = (result: CombatFinishData) => result.type === CombatType.relic && isWon(result);
 
 export const hasResultPanel = ({ type }: CombatFinishData) => !!modes[type];
 
@@ -86,7 +86,7 @@ function openAfter(panel: ScreenName, result: CombatFinishData) {
 
 /** The player has not watched this fight, and is at something else. The league's are always skipped. */
 const comesUnasked = (result: CombatFinishData) =>
-	result.type !== LEAGUE &&
+	result.type !== CombatType.league &&
 	BattleData.shown?.finish_data !== result &&
 	(!!BattleData.shown || Sight.hasWindow) &&
 	!goesOnUnseen(result);

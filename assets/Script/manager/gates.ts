@@ -1,4 +1,4 @@
-import type { SystemId } from "../configs/SystemDefine";
+import type { System } from "../configs/SystemDefine";
 import type { CombatFinishData } from "../net/NetData";
 import { Hero } from "../role/Hero";
 import { YunyingData } from "../ui/mainpanel/YunyingData";
@@ -19,7 +19,7 @@ export const battles = {
 };
 
 export const unlocked =
-	(system: SystemId): Gate =>
+	(system: System): Gate =>
 	() =>
 		RoleSystemDefiine.isOpen(system);
 

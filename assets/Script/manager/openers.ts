@@ -1,4 +1,6 @@
+import { CombatType } from "../configs/CombatType";
 import { PanelDefine, ZIndexPanel } from "../configs/PanelDefine";
+import { System } from "../configs/SystemDefine";
 import { Msg } from "../net/Msg";
 import type { CombatFinishData, FuwenSkillInfo, HeroSimple, ItemData, SkillNet } from "../net/NetData";
 import { Hero } from "../role/Hero";
@@ -27,7 +29,6 @@ const { show, call, ask, isOpened } = Screens;
 type Opener<Values extends unknown[] = []> = (...values: Values) => void;
 type Back = Panel | null;
 
-const FIRST_PALACE_SYSTEM = 601;
 const CALL_XZ = 4;
 
 const plain =
@@ -68,7 +69,7 @@ export const openers = {
 	openSellPanel: (data: GridData): void => show("SellGridPanel", { data }),
 	openBag: (selectIndex?: number): void => show("BagPanel", { selectIndex }),
 	/** Without a tab it opens on the runes, or on the equipment while those are locked. */
-	openduanZao(tab = Number(RoleSystemDefiine.isOpen(702, false))): void {
+	openduanZao(tab = Number(RoleSystemDefiine.isOpen(System.runes, false))): void {
 		show("ForgePanel", { selectIndex: tab });
 	},
 	openFuwenHecheng: (): void => Screens.open(PanelDefine.PANEL_ID_1502),
@@ -100,8 +101,7 @@ export const openers = {
 		if (heroDynamic && heroStatic) show("HeroAttrTips", { dynamicData: heroDynamic, heroStatic });
 	},
 	openHeroPalacePanel(selectIndex = 0, selectHeroID = 0): void {
-		if (RoleSystemDefiine.isOpen(FIRST_PALACE_SYSTEM + selectIndex))
-			show("HeroPalacePanel", { selectIndex, selectHeroID });
+		if (RoleSystemDefiine.isOpen(System.palace + selectIndex)) show("HeroPalacePanel", { selectIndex, selectHeroID });
 	},
 	/** `mode` is one of `pickModes`. `onChosen` runs when the player confirms, also with nobody chosen. */
 	openHeroSelectPanel: (
@@ -110,7 +110,7 @@ export const openers = {
 		chosen: readonly HeroSimple[] = [],
 	): void => show("HeroPalaceSelectMaterialsPanel", { mode, onChosen, chosen }),
 	openZhaohuanPanel(selectIndex?: number): void {
-		if (selectIndex !== CALL_XZ || RoleSystemDefiine.isOpen(402)) show("DrawMainPanel", { selectIndex });
+		if (selectIndex !== CALL_XZ || RoleSystemDefiine.isOpen(System.fateSummon)) show("DrawMainPanel", { selectIndex });
 	},
 	openTreasurePanel: (selectIndex?: number, openYuanJun?: boolean, groupID?: number): void =>
 		show("TreasurePanel", { selectIndex, openYuanJun, groupID }),
@@ -124,7 +124,7 @@ export const openers = {
 			editor.lastPanel = lastPanel;
 			CombatControl.begin(combatType, param, isReturn);
 			CombatJiBanControl.begin(combatType);
-			if (RoleSystemDefiine.isOpen(207, false)) {
+			if (RoleSystemDefiine.isOpen(System.bonds, false)) {
 				Msg.CG_JIBAN_PREVIEW();
 				CombatJiBanControl.ask();
 			}
@@ -151,18 +151,23 @@ export const openers = {
 	openOnlineReword: plain("OnlineRewordPanel"),
 	openMaoxianUIPanel: (): void =>
 		show(isOpened("BinglongPanel") || isOpened("yjTreasureMapPanel") ? "MaoxianMapTopPanel" : "MaoxianMapBottonPanel"),
-	openFuBen: behind([notFighting(7), unlocked(1206)], (fuBenType?: number): void => show("FuBenPanel", { fuBenType })),
-	openJWSY: behind([unlocked(1205)], (): void => {
+	openFuBen: behind([notFighting(CombatType.copy), unlocked(System.copies)], (fuBenType?: number): void =>
+		show("FuBenPanel", { fuBenType }),
+	),
+	openJWSY: behind([unlocked(System.abyss)], (): void => {
 		if (TownData.isJWSYBuffShown) call("DaohangPanel", "onBtnJWSYBuff");
-		else if (battles.resumeBattle(8)) AbyssData.set({ isBattle: true });
+		else if (battles.resumeBattle(CombatType.abyss)) AbyssData.set({ isBattle: true });
 		else show("JWShenYuanPanel");
 	}),
-	openBLCX: behind([unlocked(1209), notFighting(20)], asking("BinglongPanel", Msg.CG_COPY_DRAGON_QUERY)),
-	openXunbao: behind([unlocked(501)], plain("FindTreasurePanel")),
-	openZhanbu: behind([unlocked(502)], asking("ZhanbuPre", Msg.CG_ZHANBU_QUERY)),
+	openBLCX: behind(
+		[unlocked(System.lair), notFighting(CombatType.lair)],
+		asking("BinglongPanel", Msg.CG_COPY_DRAGON_QUERY),
+	),
+	openXunbao: behind([unlocked(System.wheel)], plain("FindTreasurePanel")),
+	openZhanbu: behind([unlocked(System.divination)], asking("ZhanbuPre", Msg.CG_ZHANBU_QUERY)),
 
 	// Arena and guild
-	openJingji: behind([unlocked(1300)], plain("JingjiPanel")),
+	openJingji: behind([unlocked(System.arena)], plain("JingjiPanel")),
 	openJingjiGuanjun: asking("guanjunPanel", Msg.CG_JJC_QUERY),
 	openJingjiWangzhe: asking("wangzhehallPre", Msg.CG_JJCGODWAR_QUERY),
 	openKuafuPvpPanel: plain("KuafuPvpUIPanel"),
@@ -179,16 +184,16 @@ export const openers = {
 	},
 	openCreateRolePanel: plain("CreateRolePanel"),
 	openChat: (chatType?: number): void => show("ChatPanel", { chatType }),
-	openEmailPanel: behind([unlocked(204)], plain("EmailPanel")),
-	openFriendPanel: behind([unlocked(205)], (type: number = FriendConstant.FRIEND): void =>
+	openEmailPanel: behind([unlocked(System.mail)], plain("EmailPanel")),
+	openFriendPanel: behind([unlocked(System.friends)], (type: number = FriendConstant.FRIEND): void =>
 		call("FriendPanel", "openByType", type),
 	),
-	openAddFriendPanel: behind([unlocked(205)], plain("AddFriendPanel")),
-	openTask: behind([unlocked(801)], (selectIndex?: number): void => show("TaskPanel", { selectIndex })),
-	openWarReport: behind([unlocked(202)], (type: number = 1): void =>
+	openAddFriendPanel: behind([unlocked(System.friends)], plain("AddFriendPanel")),
+	openTask: behind([unlocked(System.tasks)], (selectIndex?: number): void => show("TaskPanel", { selectIndex })),
+	openWarReport: behind([unlocked(System.reports)], (type: number = 1): void =>
 		type ? call("WarReportPanel", "openByType", type) : show("WarReportPanel"),
 	),
-	openRankList: behind([unlocked(203)], plain("RankListPanel")),
+	openRankList: behind([unlocked(System.rankings)], plain("RankListPanel")),
 	openRank: (boardType: number, lastPanel = mainScreen()): void => show("RankPanel", { boardType, lastPanel }),
 	openUserInfo(useruuid = Hero.uuid, serverName = Hero.roleBase.serverName, isChat = false): void {
 		if (serverName === Hero.roleBase.serverName) show("UserInfoPanel", { useruuid, isChat });
@@ -203,7 +208,7 @@ export const openers = {
 	// Shops and events
 	openShop: (shopType: number, lastPanel = mainScreen()): void => show("ShopPanel", { shopType, lastPanel }),
 	openGetGoldPanel: plain("GetGoldPanel"),
-	openRecharge: behind([unlocked(102)], (lastPanel?: Back, selectIndex?: number): void =>
+	openRecharge: behind([unlocked(System.recharge)], (lastPanel?: Back, selectIndex?: number): void =>
 		show("RechargePanel", { lastPanel, selectIndex }),
 	),
 	/** A page is named by its panel id. */

@@ -1,4 +1,6 @@
+import { CombatType } from "../configs/CombatType";
 import type { PanelId } from "../configs/PanelDefine";
+import { System } from "../configs/SystemDefine";
 import { inGuild, notFighting, offered, unlocked } from "../manager/gates";
 import { PanelManager } from "../manager/PanelManager";
 import { notOpenYet } from "../manager/RoleSystemDefiine";
@@ -351,8 +353,8 @@ const heroEventTabs = [3704, 3705, 3706] as const;
 const routes: Record<PanelId, Route> = {
 	1001: { ...by("MainUIPanel", () => PanelManager.call("DaohangPanel", "openchengzhen")), isOpen: () => TownData.isInFront },
 	1002: by("guajiPanel", () => PanelManager.call("DaohangPanel", "openchujiPanel")),
-	1003: shows("RewordPanel", unlocked(1104)),
-	1004: by("CombatMainPanel", () => PanelManager.openBuzhen(PanelManager.getPanel(1001), 1, "")),
+	1003: shows("RewordPanel", unlocked(System.bounties)),
+	1004: by("CombatMainPanel", () => PanelManager.openBuzhen(PanelManager.getPanel(1001), CombatType.mainLine, "")),
 	1005: by("ToobtainWayPanel", (_, { item }) => item && PanelManager.openTujingPanel(item)),
 	1006: by("BagPanel", () => PanelManager.openBag(4)),
 	1007: shows("CreateRolePanel"),
@@ -388,7 +390,7 @@ const routes: Record<PanelId, Route> = {
 
 	1601: by("GuildMainPanel", () => PanelManager.openGuild(), inGuild),
 	1602: shows("GuildSciencePanel", inGuild),
-	1603: shows("GuildBossPanel", inGuild, unlocked(1002), notFighting(11)),
+	1603: shows("GuildBossPanel", inGuild, unlocked(System.guildBoss), notFighting(CombatType.guildBoss)),
 	1604: asks("GuilddonationPanel", () => {
 		Msg.CG_UNION_QUERY();
 		Msg.CG_UNION_DONATE_QUERY();
@@ -400,25 +402,25 @@ const routes: Record<PanelId, Route> = {
 
 	1701: by("MaoxianMapBottonPanel", () => PanelManager.openMaoxianUIPanel()),
 	1702: by("MaoxianMapTopPanel", () => PanelManager.openMaoxianUIPanel()),
-	1703: shows("DemonTowerPanel", unlocked(1203), notFighting(6)),
+	1703: shows("DemonTowerPanel", unlocked(System.tower), notFighting(CombatType.tower)),
 	...each([1704, 1705, 1706, 1707, 1708], (kind) => by("FuBenPanel", () => PanelManager.openFuBen(kind))),
 	1709: by("JWShenYuanPanel", () => PanelManager.openJWSY()),
-	1710: asks("BraveManTriedPanel", Msg.CG_DRILL_QUERY, unlocked(1204), notFighting(9)),
-	1711: by("yjTreasurePanel", () => yjtTreasureManage.enter(), unlocked(1207)),
+	1710: asks("BraveManTriedPanel", Msg.CG_DRILL_QUERY, unlocked(System.trial), notFighting(CombatType.trial)),
+	1711: by("yjTreasurePanel", () => yjtTreasureManage.enter(), unlocked(System.relic)),
 	1712: { screen: "DemonTowerLvInfoPanel" },
 	1713: always(by("BinglongPanel", () => PanelManager.openBLCX())),
 	1801: by("JingjiPanel", () => PanelManager.openJingji()),
 	1802: after(() => PanelManager.preset("guanjunPanel", { direction_enter: true }),
-		by("guanjunPanel", () => PanelManager.openJingjiGuanjun(), notFighting(2))),
+		by("guanjunPanel", () => PanelManager.openJingjiGuanjun(), notFighting(CombatType.league))),
 	1803: by("wangzhehallPre", () => PanelManager.openJingjiWangzhe()),
 	1804: after(() => PanelManager.preset("zhanshenPanel", { direction_enter: true }),
-		asks("zhanshenPanel", Msg.CG_THE_STARS_QUERY, unlocked(1303), notFighting(5))),
+		asks("zhanshenPanel", Msg.CG_THE_STARS_QUERY, unlocked(System.throne), notFighting(CombatType.throne))),
 	1805: { screen: "BattleJJCEndPanel" },
 	3402: asks("tiantiPanel", Msg.CG_JJC_LADDER_QUERY),
 
 	1901: by("TaskPanel", () => PanelManager.openTask()),
 	...each([...shopTabs], (place) => tab(by("ShopPanel", () => PanelManager.openShop(place + 1)), shopTabs[place])),
-	2101: shows("TreasurePanel", unlocked(2001)),
+	2101: shows("TreasurePanel", unlocked(System.seals)),
 	2102: { screen: "UnsealRewardPanel" },
 	...each([2103, 2104], always(by("TreasurePanel", (id) => PanelManager.openTreasurePanel(0, false, id - 2100)))),
 	...each([2111, 2112], always(by("TreasurePanel", (id) => PanelManager.openGuardPanel(id)))),

@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { DAY, WEEK } from "../../calendar";
 import { mailbox } from "../../common/mail";
 import { TestWorld } from "../../testing/TestWorld";
@@ -6,7 +7,7 @@ import { lineUpFor, strongestOf } from "../editor/formations";
 import { countOf } from "../items/bag";
 import { Item } from "../items/itemData";
 import { Look, owns } from "../player/looks";
-import { ABYSS, abyssOf } from "./record";
+import { abyssOf } from "./record";
 
 async function start(...commands: string[]) {
 	const world = new TestWorld();
@@ -16,13 +17,13 @@ async function start(...commands: string[]) {
 test("a climb pays each fifth floor once, waits for its blessing over a restart, and shows its haul when left", async () => {
 	const { world, ann } = await start("abyss 55 4");
 	const fruits = countOf(ann.player.role, Item.fruit);
-	const won = await ann.ask("CG_COMBAT_CLIENT_FINISH", ABYSS);
+	const won = await ann.ask("CG_COMBAT_CLIENT_FINISH", CombatType.abyss);
 	expect(won.names.filter((name) => /COMBAT|LIANYU/.test(name))).toEqual([
 		"GC_COMBAT_FINISH",
 		"GC_LIANYU_BUFFER_SELECT_LIST",
 	]);
-	await ann.ask("CG_COMBAT_CLIENT_FINISH", ABYSS);
-	expect((await ann.ask("CG_COMBAT_BEGIN", "", ABYSS)).toasts).toEqual(["深渊挑战正在进行中"]);
+	await ann.ask("CG_COMBAT_CLIENT_FINISH", CombatType.abyss);
+	expect((await ann.ask("CG_COMBAT_BEGIN", "", CombatType.abyss)).toasts).toEqual(["深渊挑战正在进行中"]);
 
 	world.restart();
 	const back = await world.join("ann");
@@ -44,7 +45,7 @@ test("a climb pays each fifth floor once, waits for its blessing over a restart,
 
 test("the day's prizes end at their limit; a loss ends the climb; the next day starts below the new record", async () => {
 	const { world, ann } = await start("abyss 200 37");
-	const lost = await ann.ask("CG_COMBAT_CLIENT_FINISH", ABYSS);
+	const lost = await ann.ask("CG_COMBAT_CLIENT_FINISH", CombatType.abyss);
 	expect([lost.last("GC_LIANYU_FIGHT_FINISH")[0][0].cnt, abyssOf(ann.player.role).climb]).toEqual([90, undefined]);
 	const state = async () => (await ann.ask("CG_LIANYU_QUERY")).last("GC_LIANYU_QUERY")[0];
 	expect(await state()).toMatchObject({ status: 2, maxLv: 216, todayStartLv: 180 });
@@ -64,8 +65,14 @@ test("a friend's offer fights along", async () => {
 	const [[offered]] = (await bob.ask("CG_LIANYU_HELP_MY_SELECT", 1)).last("GC_LIANYU_HELP_MY_QUERY");
 	await ann.ask("CG_LIANYU_HELP_FRIEND_SELECT", bob.player.uuid);
 	await ann.ask("CG_LIANYU_SET_HELP_COMBATPOS", 2);
-	await ann.ask("CG_COMBAT_POS_UPDATE", ABYSS, lineUpFor(ann.player.role, 1).formation, "0,0,0,0,0,0,0,0,0,0", "0");
-	const [first] = (await ann.ask("CG_COMBAT_BEGIN", "", ABYSS)).last("GC_COMBAT_BEGIN")[3];
+	await ann.ask(
+		"CG_COMBAT_POS_UPDATE",
+		CombatType.abyss,
+		lineUpFor(ann.player.role, 1).formation,
+		"0,0,0,0,0,0,0,0,0,0",
+		"0",
+	);
+	const [first] = (await ann.ask("CG_COMBAT_BEGIN", "", CombatType.abyss)).last("GC_COMBAT_BEGIN")[3];
 	expect(first).toMatchObject({ pos: 2, heroID: offered.id });
 
 	// A veteran's hero would climb alone.
@@ -73,19 +80,19 @@ test("a friend's offer fights along", async () => {
 	await bob.say("hero 405006 200 12");
 	const strongest = strongestOf(bob.player.role)[0].hero.index;
 	await bob.ask("CG_LIANYU_HELP_MY_SELECT", strongest);
-	expect((await ann.ask("CG_COMBAT_BEGIN", "", ABYSS)).toasts).toEqual(["支援英雄已失效，请重新布阵"]);
+	expect((await ann.ask("CG_COMBAT_BEGIN", "", CombatType.abyss)).toasts).toEqual(["支援英雄已失效，请重新布阵"]);
 	expect((await ann.ask("CG_LIANYU_HELP_FRIEND_SELECT", bob.player.uuid)).toasts[0]).toContain("超出拥有英雄");
 });
 
 test("what cannot be granted is refused", async () => {
 	const { world, ann } = await start("abyss 15");
 	const [bob, cid] = [await world.join("bob"), await world.join("cid", "level 60", "heroes 60", "abyss 0 0")];
-	await cid.ask("CG_COMBAT_CLIENT_FINISH", ABYSS);
+	await cid.ask("CG_COMBAT_CLIENT_FINISH", CombatType.abyss);
 	const [claimed] = (await ann.ask("CG_LIANYU_FIRST_REWARD_GET", 10, 0)).last("GC_LIANYU_QUERY");
 	expect(claimed).toMatchObject({ firstNeedLv: 20, firstLeftCnt: 5 });
 	for (const [asks, reason] of [
 		[() => bob.ask("CG_LIANYU_QUERY"), "级开启"],
-		[() => bob.ask("CG_COMBAT_BEGIN", "", ABYSS), "级开启"],
+		[() => bob.ask("CG_COMBAT_BEGIN", "", CombatType.abyss), "级开启"],
 		[() => ann.ask("CG_LIANYU_FIRST_REWARD_GET", 10, 0), "已领取"],
 		[() => ann.ask("CG_LIANYU_FIRST_REWARD_GET", 20, 0), "通关第20关"],
 		[() => ann.ask("CG_LIANYU_FIRST_REWARD_GET", -1, 0), "不存在"],

@@ -1,5 +1,6 @@
 // The abyss's screen: record, rewards, ranks and lent heroes.
-
+import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import {
 	LianyuBoardNet,
 	LianyuBoardRewardNet,
@@ -38,18 +39,7 @@ import {
 	waitingChoice,
 	winFloor,
 } from "./climb";
-import {
-	ABYSS,
-	ABYSS_SYSTEM,
-	abyssBoard,
-	abyssOf,
-	abyssToday,
-	FLOORS_A_PRIZE,
-	nextFirst,
-	prizesToday,
-	rules,
-	startFloor,
-} from "./record";
+import { abyssBoard, abyssOf, abyssToday, FLOORS_A_PRIZE, nextFirst, prizesToday, rules, startFloor } from "./record";
 
 const Status = { fresh: 0, started: 1, exhausted: 2 };
 /** As the floors left of a first-clear reward. */
@@ -120,7 +110,7 @@ function ownOffer(player: Player) {
 /** With `wins`, a climb is under way and has won so many floors. */
 function setAbyss(player: Player, floor: number, wins?: number) {
 	abyssOf(player.role).climb = undefined;
-	settleBattle(player, ABYSS);
+	settleBattle(player, CombatType.abyss);
 	setRecord(player, within(floor, 0, 9999));
 	Object.assign(abyssToday(player.role), { from: 0, wins: 0 });
 	if (wins === undefined) return;
@@ -131,9 +121,9 @@ function setAbyss(player: Player, floor: number, wins?: number) {
 
 export const abyssFeature: Feature = {
 	modes: [abyssMode],
-	rankings: { [BoardKind.abyss]: roleRanking(ABYSS_SYSTEM, abyssBoard) },
+	rankings: { [BoardKind.abyss]: roleRanking(System.abyss, abyssBoard) },
 	counters: { abyss: (player) => abyssOf.peek(player).best },
-	dots: { [ABYSS_SYSTEM]: (player) => abyssToday.peek(player).from === 0 || nextFirst(player).isDue },
+	dots: { [System.abyss]: (player) => abyssToday.peek(player).from === 0 || nextFirst(player).isDue },
 	calendar: [
 		{
 			name: "abyss pays",
@@ -143,16 +133,16 @@ export const abyssFeature: Feature = {
 	],
 	login: (player) => player.send(...waitingChoice(player)),
 	newDay(player) {
-		if (isOpen(player, ABYSS_SYSTEM)) player.send(state(player));
+		if (isOpen(player, System.abyss)) player.send(state(player));
 	},
 	grow(player, { level, heroLevel }, random) {
 		const [base, step] = rules.level;
 		const floor = Math.floor((heroLevel * (0.8 + 0.2 * random()) - base) / step);
-		if (level >= systems.get(ABYSS_SYSTEM).lv) abyssBoard(player.world).raise(player.uuid, floor);
+		if (level >= systems.get(System.abyss).lv) abyssBoard(player.world).raise(player.uuid, floor);
 	},
 	rules: {
 		CG_LIANYU_QUERY(player) {
-			demandOpen(player, ABYSS_SYSTEM);
+			demandOpen(player, System.abyss);
 			player.send(state(player), ...waitingChoice(player));
 		},
 		CG_LIANYU_BUFFER_SELECT: bless,
@@ -183,14 +173,14 @@ export const abyssFeature: Feature = {
 		},
 		CG_LIANYU_HELP_FRIEND_QUERY: (player) => player.send(friendsOffers(player)),
 		CG_LIANYU_HELP_FRIEND_SELECT(player, lender) {
-			demandOpen(player, ABYSS_SYSTEM);
+			demandOpen(player, System.abyss);
 			abyssToday(player.role).lender = offerFrom(player, lender).friend.uuid;
 			demand(lentOffer(player), TOO_STRONG);
 			player.send(friendsOffers(player), state(player));
 		},
 		CG_LIANYU_HELP_MY_QUERY: (player) => player.send(ownOffer(player)),
 		CG_LIANYU_HELP_MY_SELECT(player, bagIndex) {
-			demandOpen(player, ABYSS_SYSTEM);
+			demandOpen(player, System.abyss);
 			offerHero(player, bagIndex);
 			player.send(ownOffer(player), state(player));
 		},

@@ -1,4 +1,6 @@
 // A climb through the abyss: floor after floor with one team, and a blessing between any two.
+import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { ItemData, LianyuFightDataNet } from "../../../assets/Script/net/NetData";
 import { combat, type Pairs } from "../../../catalogue";
 import { message } from "../../message";
@@ -14,9 +16,7 @@ import { itemData, rewardList } from "../items/itemData";
 import { atFloor, poolTeam } from "../tower/foes";
 import { demandOpen } from "../town/systems";
 import {
-	ABYSS,
 	ABYSS_PANEL,
-	ABYSS_SYSTEM,
 	abyssBoard,
 	abyssOf,
 	abyssToday,
@@ -69,13 +69,13 @@ function floorSetup({ floor, team, lives, blessing }: Climb): Setup<null> {
 	const gap = team.fighters.find((one) => one.cell !== REINFORCEMENT_CELL && lifeOf(one, lives) === 0);
 	for (const one of own.fighters) if (gap && one.cell === REINFORCEMENT_CELL) one.cell = gap.cell;
 	const foes = poolTeam(floor, atFloor(rules.level, floor));
-	return { type: ABYSS, teams: [{ ...own, attrs }, foes], defender: npcCard("深渊守卫", foes), data: null };
+	return { type: CombatType.abyss, teams: [{ ...own, attrs }, foes], defender: npcCard("深渊守卫", foes), data: null };
 }
 
 export function setOut(player: Player) {
-	demandOpen(player, ABYSS_SYSTEM);
+	demandOpen(player, System.abyss);
 	const offer = lentOffer(player);
-	const team = supportedTeam(player, ABYSS, () => offer && lentFighter(offer));
+	const team = supportedTeam(player, CombatType.abyss, () => offer && lentFighter(offer));
 	const floor = startFloor(player);
 	const climb: Climb = { floor, isChoosing: false, team, lives: {}, haul: [] };
 	abyssToday(player.role).from = floor;
@@ -101,7 +101,7 @@ export function winFloor(player: Player, climb: Climb): Pairs {
 
 export const abyssMode: BattleMode<null> = {
 	name: "abyss",
-	types: [ABYSS],
+	types: [CombatType.abyss],
 	prepare(player) {
 		demand(!abyssOf(player.role).climb?.isChoosing, "深渊挑战正在进行中");
 		return floorSetup(setOut(player));
@@ -138,5 +138,5 @@ export function leave(player: Player) {
 	const { climb } = own;
 	demand(climb, "战斗不存在");
 	own.climb = undefined;
-	endBattle(player, ABYSS, (end) => [message("GC_LIANYU_FIGHT_FINISH", rewardList(climb.haul), [end])]);
+	endBattle(player, CombatType.abyss, (end) => [message("GC_LIANYU_FIGHT_FINISH", rewardList(climb.haul), [end])]);
 }

@@ -1,4 +1,5 @@
 import { TRIAL_HERO } from "../../../assets/Script/configs/ActivityType";
+import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { operations } from "../../../catalogue";
 import type { Feature } from "../../Feature";
 import { demand } from "../../Refusal";
@@ -6,7 +7,6 @@ import { type BattleMode, beginBattle } from "../battle/battles";
 import { foeOf, foeTeam, npcCard } from "../battle/teams";
 import { isOnShow } from "../town/operations";
 
-const TYPE = 22;
 const NEW_HERO_EVENT = 5010;
 const LEVEL = 60;
 
@@ -34,7 +34,12 @@ export const heroTrialFeature: Feature = {
 			demand(hero === TRIAL_HERO || isFeatured, "这名英雄不在本期活动中");
 			const [own, foes] = [foeTeam(COMPANIONS, LEVEL), foeTeam(FOES, LEVEL)];
 			own.fighters.push(foeOf(hero, 5, LEVEL, 2.5));
-			beginBattle(player, trial, { type: TYPE, teams: [own, foes], defender: npcCard("英雄试玩", foes), data: null });
+			beginBattle(player, trial, {
+				type: CombatType.heroTrial,
+				teams: [own, foes],
+				defender: npcCard("英雄试玩", foes),
+				data: null,
+			});
 		},
 	},
 };

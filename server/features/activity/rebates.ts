@@ -1,3 +1,4 @@
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { AbsRechargeBackNet } from "../../../assets/Script/net/NetData";
 import { operations } from "../../../catalogue";
 import { counted } from "../../common/counters";
@@ -10,7 +11,6 @@ import { rewardList } from "../items/itemData";
 import { type Entry, eventTime, namedEntry } from "../town/operations";
 
 const [OF_STORE, OF_HUB] = [3106, 3309];
-const SYSTEM = 108;
 
 const steps = operations.rebates.map(({ yuan, ...step }) => ({ ...step, counter: "recharge", need: yuan }));
 const ladder = (name: string, period: Period) => ({ period, ...goals(name, steps, { period }) });
@@ -27,7 +27,7 @@ function page(player: Player, entry: Entry) {
 
 export const rebatesFeature: Feature = {
 	feeds: { rebates: page },
-	dots: { [SYSTEM]: lasting.canClaim },
+	dots: { [System.dailyDeals]: lasting.canClaim },
 	panelDots: { [OF_STORE]: lasting.canClaim, [OF_HUB]: weekly.canClaim },
 	rules: {
 		CG_ABS_RECHARGE_BACK_GET(player, entryId, id) {

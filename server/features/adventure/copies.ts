@@ -1,4 +1,6 @@
 // The witch's forest: five kinds of daily dungeon, each a ladder of tiers that are fought once and then swept.
+import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { CopyChallengeData } from "../../../assets/Script/net/NetData";
 import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
 import { adventures, combat, type Pairs } from "../../../catalogue";
@@ -11,7 +13,7 @@ import { demand, within } from "../../Refusal";
 import { roleState, visitState } from "../../world/state";
 import { type BattleMode, settleBattle } from "../battle/battles";
 import { foeTeam, npcCard, teamOf } from "../battle/teams";
-import { MAIN_LINE, teamPower } from "../editor/formations";
+import { teamPower } from "../editor/formations";
 import { reward, spend } from "../items/goods";
 import { rewardList } from "../items/itemData";
 import { vipLevel } from "../player/vip";
@@ -22,8 +24,6 @@ type Kind = (typeof kinds)[number];
 type Tier = (typeof tiers)[number];
 type ByType = Record<number, number | undefined>;
 
-const SYSTEM = 1206;
-const MODE = 7;
 const FIRST_PANEL = 1704;
 /** A copy's id is so many times its type, and its tier. */
 const PER_TYPE = 100;
@@ -48,7 +48,7 @@ const goodsOf = ({ type }: Kind, { rewards }: Tier, isDouble = false): Pairs =>
 	rewards[type - 1].map(([id, amount]) => [id, isDouble ? 2 * amount : amount]);
 
 function kindOf(player: Player, type: number) {
-	demandOpen(player, SYSTEM);
+	demandOpen(player, System.copies);
 	const kind = kinds.find((row) => row.type === type);
 	demand(kind, "副本不存在");
 	return kind;
@@ -114,18 +114,23 @@ function copyFoes({ name, foes }: Kind, { lv, power }: Tier) {
 
 const copyFight: BattleMode<{ type: number; tier: number; isDouble: boolean; day: number }> = {
 	name: "copy",
-	types: [MODE],
+	types: [CombatType.copy],
 	prepare(player, id) {
 		const { role, now } = player;
 		const { kind, tier } = copyOf(player, Number(id));
 		demand(tier.tier > cleared(player, kind), "该难度已通关，可以直接扫荡");
 		demand(tier.tier === cleared(player, kind) + 1, "请先通关前置副本");
 		demand(role.level >= tier.need, "等级不足");
-		demand(teamPower(role, MAIN_LINE) >= tier.power, `战力{1}开启||${tier.power}`);
+		demand(teamPower(role, CombatType.mainLine) >= tier.power, `战力{1}开启||${tier.power}`);
 		if (!takeRun(player, kind)) return;
 		const foes = copyFoes(kind, tier);
 		const data = { type: kind.type, tier: tier.tier, isDouble: isDoubleDay(player, FIRST_PANEL), day: dayStart(now) };
-		return { type: MODE, teams: [teamOf(role, MAIN_LINE), foes], defender: npcCard("女巫森林", foes), data };
+		return {
+			type: CombatType.copy,
+			teams: [teamOf(role, CombatType.mainLine), foes],
+			defender: npcCard("女巫森林", foes),
+			data,
+		};
 	},
 	conclude(player, { isWon }, { type, tier, isDouble, day }) {
 		const kind = kinds[type - 1];
@@ -142,7 +147,7 @@ const copyFight: BattleMode<{ type: number; tier: number; isDouble: boolean; day
 
 export const copiesFeature: Feature = {
 	modes: [copyFight],
-	dots: { [SYSTEM]: (player) => kinds.some((kind) => hasFreeRun(player, kind)) },
+	dots: { [System.copies]: (player) => kinds.some((kind) => hasFreeRun(player, kind)) },
 	newDay(player) {
 		const kind = kinds[lookedAt(player).type - 1];
 		if (kind) player.send(page(player, kind));
@@ -154,7 +159,7 @@ export const copiesFeature: Feature = {
 			lookedAt(player).type = type;
 		},
 		CG_COPY_CHALLENGE_SAODANG(player, id) {
-			settleBattle(player, MODE);
+			settleBattle(player, CombatType.copy);
 			const { kind, tier } = copyOf(player, id);
 			demand(tier.tier <= cleared(player, kind), "通关后才能扫荡");
 			if (!takeRun(player, kind)) return;

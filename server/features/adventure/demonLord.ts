@@ -1,4 +1,5 @@
 // The demon lord wakes on two evenings a week. Each player's best blow counts, and that of a guild's members together.
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { BillboardAimNet, BillboardItemNet } from "../../../assets/Script/net/NetData";
 import { EVENINGS, isAwake, WAKES_AT } from "../../../assets/Script/ui/demonLord/DemonLordRules";
 import { BoardKind } from "../../../assets/Script/ui/rank/RankRules";
@@ -18,17 +19,7 @@ import { type Guild, guildOf } from "../guild/state";
 import { rewardList } from "../items/itemData";
 import { roleBase } from "../player/role";
 import { demandOpen } from "../town/systems";
-import {
-	bestHurt,
-	filledBoard,
-	hall,
-	hurtBoard,
-	hurtNeeded,
-	hurtResult,
-	lairSetup,
-	noteHurt,
-	SYSTEM,
-} from "./lairBoss";
+import { bestHurt, filledBoard, hall, hurtBoard, hurtNeeded, hurtResult, lairSetup, noteHurt } from "./lairBoss";
 
 const { blows, allies } = adventures.demonLord;
 
@@ -101,7 +92,7 @@ const fight: BattleMode<null> = {
 	name: "demon lord",
 	types: [hall.mode],
 	prepare(player) {
-		demandOpen(player, SYSTEM);
+		demandOpen(player, System.lair);
 		demand(isAwake(player.now), "每周四、六18：00开启");
 		eveningOf(player.role).level ||= player.role.level;
 		return lairSetup(hall, player, levelOf(player));

@@ -1,4 +1,5 @@
 // The ice dragon's lair: free fights against a boss that never falls, paid by the day's best damage.
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import {
 	DragonCiTiaoNet,
 	DragonHurtRewardNet,
@@ -33,7 +34,6 @@ import {
 	lair,
 	lairSetup,
 	noteHurt,
-	SYSTEM,
 } from "./lairBoss";
 
 const { hurts: tiers, lairRanks } = adventures;
@@ -108,7 +108,7 @@ const lairFight: BattleMode<null> = {
 	name: "lair",
 	types: [lair.mode],
 	prepare(player) {
-		demandOpen(player, SYSTEM);
+		demandOpen(player, System.lair);
 		count(player, "dragon");
 		return lairSetup(lair, player, levelOf(player));
 	},
@@ -163,14 +163,14 @@ const storyPage = () =>
 	message("GC_COPY_DRAGON_BOSS_QUERY", 0, lair.story, skillNets(lair.boss, heroes.get(lair.boss).star));
 
 const answers = (page: (player: Player) => ReturnType<typeof message>) => (player: Player) => {
-	demandOpen(player, SYSTEM);
+	demandOpen(player, System.lair);
 	player.send(page(player));
 };
 
 export const lairFeature: Feature = {
 	modes: [lairFight],
 	calendar: [{ name: "lair pays", when: daily(0), world: payRanks }],
-	dots: { [SYSTEM]: (player) => counted(player, "dragon", today) === 0 },
+	dots: { [System.lair]: (player) => counted(player, "dragon", today) === 0 },
 	newDay(player) {
 		if (visitOf(player).hasLooked) player.send(state(player, Flag.onlyTells));
 	},
@@ -181,7 +181,7 @@ export const lairFeature: Feature = {
 		CG_COPY_DRAGON_BOSS_QUERY: answers(storyPage),
 		CG_COPY_DRAGON_BOSS_CITIAO: answers(affixPage),
 		CG_COPY_DRAGON_VIDEO_LOOK(player, uuid) {
-			demandOpen(player, SYSTEM);
+			demandOpen(player, System.lair);
 			const replay = hurtBoard(player.world, lair).rowOf(uuid)?.replay;
 			demand(replay, "录像已过期");
 			showReplay(player, replay);

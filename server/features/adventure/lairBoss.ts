@@ -1,4 +1,5 @@
 // Bosses that never fall: what they take in a fight, and who has hurt them most.
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
 import { adventures, combat, growth, systems } from "../../../catalogue";
 import { daysBetween } from "../../calendar";
@@ -16,8 +17,6 @@ import { computedPlayers } from "../computed/computedPlayers";
 export const [lair, hall] = adventures.lairs;
 type Lair = typeof lair;
 
-/** It opens both. */
-export const SYSTEM = 1209;
 const RIVALS = 30;
 const AFFIXES = 3;
 const CELL = 5;
@@ -57,7 +56,7 @@ export const hurtBoard = (world: World, { mode }: Lair) => hurts(world, mode);
 export function filledBoard(world: World, of: Lair) {
 	const ranks = hurtBoard(world, of);
 	if (ranks.at(1)) return ranks;
-	const able = computedPlayers(world).filter(({ known }) => known.level >= systems.get(SYSTEM).lv);
+	const able = computedPlayers(world).filter(({ known }) => known.level >= systems.get(System.lair).lv);
 	for (const rival of drawDistinct(able, world.random, RIVALS)) {
 		const battle = battleOf(rival, lairSetup(of, rival, rival.role.level));
 		ranks.raise(rival.uuid, hurtIn(play(battle.fight)), keepReplay(world, battle));

@@ -1,3 +1,4 @@
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { JJCActNet } from "../../../assets/Script/net/NetData";
 import { LadderState } from "../../../assets/Script/ui/ladder/LadderRules";
 import { arena, type Pairs, systems } from "../../../catalogue";
@@ -14,7 +15,6 @@ import { doubleFightsLeft } from "./leagueFights";
 import { leagueRank, leagueScore } from "./leagueRanks";
 import { bestThroneOf } from "./thrones";
 
-const System = { league: 1301, king: 1302, thrones: 1303, ladder: 1401 };
 const RUNNING = 2;
 const WAITING = 3;
 const UNRANKED = 0;
@@ -37,7 +37,7 @@ function activities(player: Player) {
 	const list = [
 		{ ...activity(1, System.league, season, leagueSeason[0].reward, standing), isRed: Number(hasLeagueDot(player)) },
 		activity(2, System.king, kingRun(player.world), kingRewards[0].reward, [careerOf.peek(player).bestRank]),
-		activity(3, System.thrones, { isRunning: true, leftTime: 0 }, thrones[0].reward, [bestThroneOf.peek(player).id]),
+		activity(3, System.throne, { isRunning: true, leftTime: 0 }, thrones[0].reward, [bestThroneOf.peek(player).id]),
 	];
 	return message("GC_JJC_ACT_LIST", list, doubleFightsLeft(player), leagueLikes.count(player.world, player.uuid));
 }

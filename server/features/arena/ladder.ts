@@ -1,4 +1,6 @@
-import { LADDER_BATTLE, LADDER_DEFENCE, LadderState } from "../../../assets/Script/ui/ladder/LadderRules";
+import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { System } from "../../../assets/Script/configs/SystemDefine";
+import { LadderState } from "../../../assets/Script/ui/ladder/LadderRules";
 import { arena } from "../../../catalogue";
 import { DAY, every, HOUR } from "../../calendar";
 import { count } from "../../common/counters";
@@ -52,7 +54,6 @@ import {
 import { isAmongLeagueBest } from "./leagueRanks";
 
 const rules = arena.ladder;
-const LADDER_SYSTEM = 1401;
 const HONOURS = [
 	{ id: 7007, from: 1, to: 1 },
 	{ id: 7008, from: 1, to: 3 },
@@ -65,7 +66,7 @@ const isAdmitted = (player: Player) =>
 	ladderBoard(player.world).rankOf(player.uuid) > 0 || isAmongLeagueBest(player, rules.entry);
 
 function demandRound(player: Player) {
-	demandOpen(player, LADDER_SYSTEM);
+	demandOpen(player, System.ladder);
 	const { state } = ladderTime(player.now);
 	demand(state === LadderState.running, state === LadderState.ended ? "本轮天梯已结束" : "天梯尚未开启");
 	standings(player.world);
@@ -86,14 +87,14 @@ function charge(player: Player) {
 }
 
 const setupOf = ({ role }: Player, foe: Player) => ({
-	type: LADDER_BATTLE,
-	teams: [teamOf(role, LADDER_BATTLE), teamOf(foe.known, LADDER_DEFENCE)] as [Team, Team],
+	type: CombatType.ladder,
+	teams: [teamOf(role, CombatType.ladder), teamOf(foe.known, CombatType.ladderDefence)] as [Team, Team],
 	defender: roleBase(foe.known),
 });
 
 const challenge: BattleMode<{ foe: string; round: number }> = {
 	name: "ladder",
-	types: [LADDER_BATTLE],
+	types: [CombatType.ladder],
 	prepare(player, parameter) {
 		demandEntry(player);
 		const { foe } = opponents(player).find(({ rank, foe }) => parameter === `${rank}|${foe.uuid}`) ?? {};
@@ -158,7 +159,7 @@ function moveToState({ world, now }: Player, state: number, seconds?: number) {
 	world.moveClock(ends(now + left - 1, world.born) - left - now);
 }
 
-const page = pagesOf(LADDER_SYSTEM);
+const page = pagesOf(System.ladder);
 const visitOf = visitState("ladder", () => ({ hasLooked: false }));
 
 export const ladderFeature: Feature = {
@@ -169,7 +170,7 @@ export const ladderFeature: Feature = {
 			.map(({ replay }) => replay),
 	dots: {
 		// Without the icon it would light the town's tab for days, with nothing there to tap.
-		[LADDER_SYSTEM]: (player) =>
+		[System.ladder]: (player) =>
 			hasIcon(player.now) &&
 			(climberOf.peek(player).hasNews ||
 				mayLikeAKing(player) ||
@@ -202,7 +203,7 @@ export const ladderFeature: Feature = {
 		},
 		CG_JJC_LADDER_COMBAT_ONEKEY(player) {
 			demandEntry(player);
-			settleBattle(player, LADDER_BATTLE);
+			settleBattle(player, CombatType.ladder);
 			const fought = opponents(player).slice(0, Math.max(1, freeLeft(player)));
 			const goods = fought.flatMap(({ foe }) => {
 				charge(player);
@@ -213,7 +214,7 @@ export const ladderFeature: Feature = {
 			player.send(ladderPage(player));
 		},
 		CG_JJC_LADDER_MOBAI(player, place) {
-			demandOpen(player, LADDER_SYSTEM);
+			demandOpen(player, System.ladder);
 			standings(player.world);
 			const king = kingsOf(player.world)[place - 1];
 			demand(king, "虚位以待");
@@ -221,7 +222,7 @@ export const ladderFeature: Feature = {
 			player.send(kingsPage(player));
 		},
 		CG_JJC_LADDER_REPEAT_VIDEO(player, replay) {
-			demandOpen(player, LADDER_SYSTEM);
+			demandOpen(player, System.ladder);
 			showReplay(player, replay);
 		},
 	},

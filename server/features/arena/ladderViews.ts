@@ -1,3 +1,4 @@
+import { CombatType } from "../../../assets/Script/configs/CombatType";
 import {
 	JjcLadderData,
 	JjcLadderLogNet,
@@ -6,7 +7,6 @@ import {
 	JjcLadderRewardNet,
 	JjcLadderRoardNet,
 } from "../../../assets/Script/net/NetData";
-import { LADDER_DEFENCE } from "../../../assets/Script/ui/ladder/LadderRules";
 import { arena, texts } from "../../../catalogue";
 import { tierOf } from "../../common/boards";
 import { limit } from "../../common/limits";
@@ -94,9 +94,9 @@ export function ladderPage(player: Player) {
 	const list = opponents(player).map(({ rank, foe }) =>
 		JjcLadderRankNet.of({
 			...lookOf(foe, rank),
-			zhandouli: teamPower(foe.known, LADDER_DEFENCE),
+			zhandouli: teamPower(foe.known, CombatType.ladderDefence),
 			unionName: guildOf(foe)?.name ?? "",
-			heroList: heroesIn(teamOf(foe.known, LADDER_DEFENCE)),
+			heroList: heroesIn(teamOf(foe.known, CombatType.ladderDefence)),
 		}),
 	);
 	return message(
@@ -142,7 +142,7 @@ export function boardPage(player: Player) {
 	const rowOf = (one: Player) =>
 		JjcLadderRoardNet.of({
 			unionName: guildOf(one)?.name ?? "",
-			rolebase: { ...roleBase(one.known), zhandouli: teamPower(one.known, LADDER_DEFENCE) },
+			rolebase: { ...roleBase(one.known), zhandouli: teamPower(one.known, CombatType.ladderDefence) },
 		});
 	const ranks = standings(world);
 	const rows = ranks.top(ROWS).flatMap(({ id }) => world.players.get(id) ?? []);

@@ -1,6 +1,8 @@
 // The champion league's screen, its chests and its prizes.
+import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { JJC_BOX, JJC_MEMBER, JJC_RECORD, JJC_REWARD_ITEM } from "../../../assets/Script/net/NetData";
-import { LEAGUE_DEFENCE, LEAGUE_SYSTEM, LeagueDot, PrizeKind } from "../../../assets/Script/ui/arena/LeagueRules";
+import { LeagueDot, PrizeKind } from "../../../assets/Script/ui/arena/LeagueRules";
 import { BoardKind } from "../../../assets/Script/ui/rank/RankRules";
 import { arena } from "../../../catalogue";
 import { daily } from "../../calendar";
@@ -36,7 +38,6 @@ import { leagueBest, leagueBoard, leagueRank, leagueScore } from "./leagueRanks"
 import { likeBook } from "./likes";
 
 const rules = arena.league;
-const [BOARDS_SYSTEM, ARENA_SYSTEM] = [203, 1300];
 const ROWS = 100;
 const REFRESH = 1;
 
@@ -64,7 +65,7 @@ function dotsOf(player: Player) {
 	return Object.values(LeagueDot).map((place) => Number(!!lit[place]));
 }
 
-export const hasLeagueDot = (player: Player) => isOpen(player, LEAGUE_SYSTEM) && dotsOf(player).includes(1);
+export const hasLeagueDot = (player: Player) => isOpen(player, System.league) && dotsOf(player).includes(1);
 
 function page(player: Player) {
 	const boxes = chests
@@ -79,7 +80,7 @@ function page(player: Player) {
 		counted(player, "arena", season),
 		dotsOf(player),
 		boxes,
-		teamPower(player.role, LEAGUE_DEFENCE),
+		teamPower(player.role, CombatType.leagueDefence),
 		itemData(rules.ticket, 1),
 		0,
 	);
@@ -136,7 +137,7 @@ function records(player: Player) {
 	return message("GC_JJC_RECORD_QUERY", rows, 0);
 }
 
-const whenOpen = rulesOf(LEAGUE_SYSTEM);
+const whenOpen = rulesOf(System.league);
 
 /** One of about the player's strength. */
 function rivalOf({ world, known }: Player) {
@@ -152,8 +153,8 @@ function attackInBoth(player: Player) {
 
 export const leagueFeature: Feature = {
 	modes: [leagueAttack],
-	dots: { [ARENA_SYSTEM]: hasLeagueDot, [LEAGUE_SYSTEM]: hasLeagueDot },
-	rankings: { [BoardKind.arena]: roleRanking(BOARDS_SYSTEM, leagueBoard) },
+	dots: { [System.arena]: hasLeagueDot, [System.league]: hasLeagueDot },
+	rankings: { [BoardKind.arena]: roleRanking(System.rankings, leagueBoard) },
 	namedReplays: ({ players }) =>
 		[...players.values()].flatMap((player) => recordsOf.peek(player).list.map(({ replay }) => replay)),
 	calendar: [

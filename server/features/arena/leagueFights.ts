@@ -1,5 +1,7 @@
 // Who may be attacked in the league, and what a fight does to both sides.
-import { FightResult, LEAGUE_ATTACK, LEAGUE_DEFENCE, LEAGUE_SYSTEM } from "../../../assets/Script/ui/arena/LeagueRules";
+import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { System } from "../../../assets/Script/configs/SystemDefine";
+import { FightResult } from "../../../assets/Script/ui/arena/LeagueRules";
 import { arena, systems } from "../../../catalogue";
 import { seasonEnd } from "../../calendar";
 import { count } from "../../common/counters";
@@ -46,10 +48,10 @@ const freeFights = limit("free league fights", today);
 export const freeFightsLeft = (player: Player) => rules.free - freeFights.used(player);
 
 export const doubleFightsLeft = (player: Player) =>
-	isDoubleDay(player, systems.get(LEAGUE_SYSTEM).panel) ? freeFightsLeft(player) : 0;
+	isDoubleDay(player, systems.get(System.league).panel) ? freeFightsLeft(player) : 0;
 
 /** With the power that an attacker will meet. */
-export const defenderCard = ({ known }: Player) => roleBase(known, teamPower(known, LEAGUE_DEFENCE));
+export const defenderCard = ({ known }: Player) => roleBase(known, teamPower(known, CombatType.leagueDefence));
 
 const between = (value: number, low: number, high: number) => Math.max(low, Math.min(value, high));
 
@@ -101,8 +103,8 @@ function settle(attacker: Player, defender: Player, outcome: Outcome, replay: st
 }
 
 const setupOf = (attacker: Player, defender: Player): Parameters<typeof battleOf>[1] => ({
-	type: LEAGUE_ATTACK,
-	teams: [teamOf(attacker.role, LEAGUE_ATTACK), teamOf(defender.role, LEAGUE_DEFENCE)],
+	type: CombatType.league,
+	teams: [teamOf(attacker.role, CombatType.league), teamOf(defender.role, CombatType.leagueDefence)],
 	defender: defenderCard(defender),
 });
 
@@ -114,9 +116,9 @@ export function attackUnseen(attacker: Player, defender: Player) {
 
 export const leagueAttack: BattleMode<{ uuid: string; isDouble: boolean }> = {
 	name: "league",
-	types: [LEAGUE_ATTACK],
+	types: [CombatType.league],
 	prepare(player, uuid) {
-		demandOpen(player, LEAGUE_SYSTEM);
+		demandOpen(player, System.league);
 		const offer = offerOf(player.role);
 		demand(offer.uuids.includes(uuid), "对手已经更换，请重新选择");
 		offer.uuids = [];

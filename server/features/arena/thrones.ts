@@ -1,12 +1,8 @@
 // The war gods' thrones. A challenger fights a throne's guards, never its holder, and leaves them stronger.
+import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { HeroInfo, TheStarsRecordList, ThroneMonster, ThroneMsg } from "../../../assets/Script/net/NetData";
-import {
-	EVOLUTIONS,
-	Holding,
-	isRankEnough,
-	THRONE_BATTLE,
-	THRONE_SYSTEM,
-} from "../../../assets/Script/ui/arena/ThroneRules";
+import { EVOLUTIONS, Holding, isRankEnough } from "../../../assets/Script/ui/arena/ThroneRules";
 import { arena, combat, heroes } from "../../../catalogue";
 import { limit } from "../../common/limits";
 import { today } from "../../common/periods";
@@ -21,7 +17,7 @@ import { type BattleMode, beginBattle, isFighting } from "../battle/battles";
 import { findReplay } from "../battle/replays";
 import { foeTeam, npcCard, teamOf } from "../battle/teams";
 import { placeAmongComputed } from "../computed/computedPlayers";
-import { MAIN_LINE, teamPower } from "../editor/formations";
+import { teamPower } from "../editor/formations";
 import { WHOLE } from "../heroes/attributes";
 import { tellPowers } from "../heroes/changes";
 import { attrList } from "../items/itemData";
@@ -87,7 +83,7 @@ function enthrone(player: Player, throne?: Throne) {
 		bestow(world, title, holders);
 	}
 	for (const moved of unseated ? [player, unseated] : [player]) {
-		moved.role.power = teamPower(moved.role, MAIN_LINE);
+		moved.role.power = teamPower(moved.role, CombatType.mainLine);
 		tellPowers(moved);
 	}
 }
@@ -185,29 +181,29 @@ export const thronesFeature: Feature = {
 	},
 	rules: {
 		CG_THE_STARS_QUERY(player) {
-			demandOpen(player, THRONE_SYSTEM);
+			demandOpen(player, System.throne);
 			player.send(hall(player));
 		},
 		CG_THE_STARS_THRONE_QUERY(player, id) {
-			demandOpen(player, THRONE_SYSTEM);
+			demandOpen(player, System.throne);
 			player.send(details(player, throneNamed(id)));
 		},
 		CG_THE_STARS_RECORD_QUERY(player, vestId) {
-			demandOpen(player, THRONE_SYSTEM);
+			demandOpen(player, System.throne);
 			player.send(wins(player.world, throneNamed(vestId)));
 		},
 		CG_THE_STARS_CHALLENGE(player, id, added) {
-			demandOpen(player, THRONE_SYSTEM);
+			demandOpen(player, System.throne);
 			const throne = throneNamed(id);
 			demand(EVOLUTIONS.includes(added), "进化次数无效");
-			demand(!isFighting(player, THRONE_BATTLE), "上一场挑战还没有结束");
+			demand(!isFighting(player, CombatType.throne), "上一场挑战还没有结束");
 			demand(throneOf(player) !== throne, "您已占有该王座了");
 			demand(isRankEnough(leagueRank(player), throne.needRank), "您的排名不足以挑战");
 			const evolved = evolvedOf(player.world, throne) + added;
 			const guards = guardsOf(throne, evolved);
 			beginBattle(player, challenge, {
-				type: THRONE_BATTLE,
-				teams: [teamOf(player.role, THRONE_BATTLE), guards],
+				type: CombatType.throne,
+				teams: [teamOf(player.role, CombatType.throne), guards],
 				defender: npcCard(throne.name, guards),
 				data: { id, added, evolved },
 			});

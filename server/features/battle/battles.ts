@@ -16,7 +16,6 @@ import { type Outcome, play } from "./play";
 import { type Battle, findReplay, forgetOldReplays, keepReplay } from "./replays";
 import { battleMessages, finishData } from "./views";
 
-export const PROLOGUE = 18;
 const SPEEDS = [1, 2];
 
 export interface Setup<Data> {

@@ -1,8 +1,9 @@
+import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
-import { type BattleMode, beginBattle, PROLOGUE, type Setup } from "./battles";
+import { type BattleMode, beginBattle, type Setup } from "./battles";
 import { type Fighter, REINFORCEMENT_CELL, type Team } from "./Fight";
 import { foeOf, npcCard } from "./teams";
 
@@ -37,12 +38,12 @@ const prologueTeams = (): [Team, Team] => [
 
 function prologueSetup(): Setup<null> {
 	const teams = prologueTeams();
-	return { type: PROLOGUE, teams, defender: npcCard("序章", teams[1]), seed: SEED, data: null };
+	return { type: CombatType.prologue, teams, defender: npcCard("序章", teams[1]), seed: SEED, data: null };
 }
 
 const prologue: BattleMode<null> = {
 	name: "prologue",
-	types: [PROLOGUE],
+	types: [CombatType.prologue],
 	prepare: prologueSetup,
 	// A login during it has held the town back.
 	conclude: (player) => ({ after: () => player.send(message("GC_ENTER_CITY")) }),

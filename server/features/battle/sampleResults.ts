@@ -1,4 +1,5 @@
 // What each mode tells at a battle's end, with sample figures.
+import { CombatType } from "../../../assets/Script/configs/CombatType";
 import type { CombatFinishData } from "../../../assets/Script/net/NetData";
 import { items } from "../../../catalogue";
 import { type Frame, message } from "../../message";
@@ -31,20 +32,20 @@ function boss(finish: CombatFinishData) {
 	return [message("GC_COPY_DRAGON_FIGHT_END", RANK, hurt, Math.round(hurt * 1.2), hurt * 2, finish)];
 }
 
-const record = (replay: string) => (): Frame[] => [message("GC_COMBAT_RETURN_RECORD", replay, 14)];
+const record = (replay: string) => (): Frame[] => [message("GC_COMBAT_RETURN_RECORD", replay, CombatType.duel)];
 
 /** Its seven rewards are shown, and not paid. */
 export function sampleResult(type: number, replay: string): Conclusion {
 	const own: Record<number, Conclusion | undefined> = {
-		1: { panelIDs: [1002], param: () => `3|${items.get(SUMMON_TICKET).name}|1` },
-		2: { before: league },
-		7: { panelIDs: [1704], double: 1 },
-		9: { panelIDs: [1710] },
-		11: { panelIDs: [1603], double: 1 },
-		14: { before: record(replay) },
-		15: { before: ladder },
-		20: { before: boss, double: 1 },
-		23: { before: boss },
+		[CombatType.mainLine]: { panelIDs: [1002], param: () => `3|${items.get(SUMMON_TICKET).name}|1` },
+		[CombatType.league]: { before: league },
+		[CombatType.copy]: { panelIDs: [1704], double: 1 },
+		[CombatType.trial]: { panelIDs: [1710] },
+		[CombatType.guildBoss]: { panelIDs: [1603], double: 1 },
+		[CombatType.duel]: { before: record(replay) },
+		[CombatType.ladder]: { before: ladder },
+		[CombatType.lair]: { before: boss, double: 1 },
+		[CombatType.demonLord]: { before: boss },
 	};
 	return { shown, ...own[type] };
 }

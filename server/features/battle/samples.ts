@@ -1,10 +1,11 @@
+import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { combat, growth, heroes, story } from "../../../catalogue";
 import type { Feature } from "../../Feature";
 import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
 import { drawDistinct, pick } from "../../random";
 import { sampleHero } from "../heroes/records";
-import { type BattleMode, battleOf, beginBattle, lastReplay, PROLOGUE, type Setup, showReplay } from "./battles";
+import { type BattleMode, battleOf, beginBattle, lastReplay, type Setup, showReplay } from "./battles";
 import { REINFORCEMENT_CELL, type Team } from "./Fight";
 import { play } from "./play";
 import { beginPrologue } from "./prologue";
@@ -15,11 +16,13 @@ import { auraOf, fighterOf, foeOf, npcCard } from "./teams";
 const LEVEL = 100;
 const STAR = 5;
 const STRIKERS = [2, 3];
-const LAST_TYPE = 23;
-const ABYSS = 8;
 const TRIES = 200;
 /** By mode. */
-const BOSSES: Record<number, number | undefined> = { 11: 602201, 20: 602101, 23: 602102 };
+const BOSSES: Record<number, number | undefined> = {
+	[CombatType.guildBoss]: 602201,
+	[CombatType.lair]: 602101,
+	[CombatType.demonLord]: 602102,
+};
 
 const fighters = heroes.all.filter(({ kind, star }) => kind === "hero" && star >= STAR - 1);
 
@@ -71,8 +74,8 @@ const sample: BattleMode<number> = {
 };
 
 function beginSample(player: Player, type: number, isWon = 1) {
-	if (within(type, 1, LAST_TYPE) === PROLOGUE) return beginPrologue(player);
-	demand(type !== ABYSS, "深渊的战斗请用 abyss 命令");
+	if (within(type, 1, CombatType.demonLord) === CombatType.prologue) return beginPrologue(player);
+	demand(type !== CombatType.abyss, "深渊的战斗请用 abyss 命令");
 	beginBattle(player, sample, { ...sampleSetup(player, type, isWon !== 0), data: type });
 }
 

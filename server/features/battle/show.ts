@@ -1,4 +1,5 @@
 // A made-up battle for developers, with all that a client can show. Real skills use only a part of it.
+import { CombatType } from "../../../assets/Script/configs/CombatType";
 import {
 	CombatBufferConf,
 	CombatBufferNet,
@@ -21,8 +22,6 @@ import { foeOf, npcCard } from "./teams";
 import type { Unit } from "./Unit";
 import { battleMessages, buffConf, finishData } from "./views";
 
-/** Its replay ends in the town. */
-const DUEL = 14;
 const CELLS = [2, 4, 6, 7, 9, REINFORCEMENT_CELL];
 const FOES = [12, 14, 16];
 /** Shares of a unit's life. */
@@ -172,7 +171,7 @@ function show(player: Player, only?: number) {
 		team([105004, 204003, 305004, 205004, 405003, 304002]),
 		team([505003, 105006, 305009, 505007, 405006, 105008]),
 	];
-	const battle = battleOf(player, { type: DUEL, teams, defender: npcCard("陪练队", teams[1]) });
+	const battle = battleOf(player, { type: CombatType.duel, teams, defender: npcCard("陪练队", teams[1]) });
 	const outcome = play(battle.fight);
 	const programme = new Programme(outcome.units);
 	for (const act of chosen) act?.(programme);

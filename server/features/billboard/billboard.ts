@@ -1,3 +1,4 @@
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { BillboardMainNet } from "../../../assets/Script/net/NetData";
 import { BOARD_NAMES, BoardKind, LISTED_BOARDS } from "../../../assets/Script/ui/rank/RankRules";
 import { board } from "../../common/boards";
@@ -12,7 +13,6 @@ import { demandOpen, isOpen } from "../town/systems";
 import { milestoneGifts, milestoneList, milestones, milestonesOn, notePioneer, pioneerList } from "./milestones";
 import { rankingOf, roleRanking } from "./rankings";
 
-const [BOARDS_SYSTEM, IDLE_SYSTEM] = [203, 1101];
 const ROWS = 100;
 
 const stageBoard = board("stage");
@@ -40,17 +40,17 @@ function leadersOf(player: Player, boardType: (typeof LISTED_BOARDS)[number]) {
 function milestonesPage(player: Player, kind: number) {
 	const own = rankingOf(player.world, kind)?.goals;
 	if (own) return message("GC_BILLBOARD_AIM_LIST", kind, "", own.list(player));
-	demandOpen(player, BOARDS_SYSTEM);
+	demandOpen(player, System.rankings);
 	const track = milestones.find((one) => one.kind === kind);
 	demand(track, "奖励不存在");
 	return message("GC_BILLBOARD_AIM_LIST", kind, BOARD_NAMES[track.kind], milestoneList(player, kind));
 }
 
 export const billboardFeature: Feature = {
-	dots: { [BOARDS_SYSTEM]: milestoneGifts.canClaim },
+	dots: { [System.rankings]: milestoneGifts.canClaim },
 	rankings: {
-		[BoardKind.stage]: roleRanking(IDLE_SYSTEM, stageBoard),
-		[BoardKind.power]: roleRanking(BOARDS_SYSTEM, powerBoard),
+		[BoardKind.stage]: roleRanking(System.idle, stageBoard),
+		[BoardKind.power]: roleRanking(System.rankings, powerBoard),
 	},
 	follow(player) {
 		const { won } = storyOf.peek(player);
@@ -59,7 +59,7 @@ export const billboardFeature: Feature = {
 	},
 	rules: {
 		CG_BILLBOARD_MAINLIST(player) {
-			demandOpen(player, BOARDS_SYSTEM);
+			demandOpen(player, System.rankings);
 			player.send(
 				message(
 					"GC_BILLBOARD_MAINLIST",
@@ -69,7 +69,7 @@ export const billboardFeature: Feature = {
 		},
 		CG_BILLBOARD_AIM_LIST: (player, kind) => player.send(milestonesPage(player, kind)),
 		CG_BILLBOARD_AIM_DETAIL(player, id) {
-			demandOpen(player, BOARDS_SYSTEM);
+			demandOpen(player, System.rankings);
 			demand(
 				milestones.some((one) => one.id === id),
 				"奖励不存在",
@@ -85,7 +85,7 @@ export const billboardFeature: Feature = {
 		CG_BILLBOARD_QUERY(player, kind) {
 			const ranking = rankingOf(player.world, kind);
 			demand(ranking, "排行榜不存在");
-			const isListed = kind in BOARD_NAMES && isOpen(player, BOARDS_SYSTEM);
+			const isListed = kind in BOARD_NAMES && isOpen(player, System.rankings);
 			if (ranking.system && !isListed) demandOpen(player, ranking.system);
 			player.send(message("GC_BILLBOARD_QUERY", kind, ranking.top(player.world, ROWS), ranking.own(player)));
 		},

@@ -1,7 +1,8 @@
+import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { combat, type EquipItem, heroes, items } from "../../../catalogue";
 import type { Feature } from "../../Feature";
 import { drawDistinct, pick } from "../../random";
-import { lineUpBest, MAIN_LINE } from "../editor/formations";
+import { lineUpBest } from "../editor/formations";
 import { gradeAt, heroesOf, levelCap, MAX_STAR, type OwnHero } from "../heroes/heroes";
 import { Look, looksOf } from "../player/looks";
 
@@ -41,7 +42,7 @@ export const computedTeamFeature: Feature = {
 		}
 		Object.assign(heroesOf(role), { bag, book: bag.map(({ id }) => id) });
 		const formations = combat.formations.filter(({ need }) => need <= level);
-		lineUpBest(role, MAIN_LINE, pick(formations, () => taste).id);
+		lineUpBest(role, CombatType.mainLine, pick(formations, () => taste).id);
 		const { id } = pick(bag, () => taste);
 		Object.assign(looksOf(role), { [Look.head]: id, [Look.figure]: id });
 	},

@@ -1,4 +1,5 @@
 // A line-up as the formation editor is told it.
+import { CombatType } from "../../../assets/Script/configs/CombatType";
 import {
 	CombatFormationNet,
 	CombatPosAttrNet,
@@ -19,10 +20,10 @@ import { chapterOf, LAST_STAGE, storyOf } from "../story/story";
 import { dragonOf, openSkills } from "../treasure/dragon";
 import { isChapterComplete } from "../treasure/seals";
 import { bondSlots, modeRow } from "./bonds";
-import { lineUpFor, lineUpsOf, MAIN_LINE, teamPower } from "./formations";
+import { lineUpFor, lineUpsOf, teamPower } from "./formations";
 
 /** The main line, the champion league's defence and the king tournament. */
-const MENU = [MAIN_LINE, 3, 4];
+const MENU = [CombatType.mainLine, CombatType.leagueDefence, CombatType.king];
 const REINFORCEMENT_CHAPTER = 10;
 
 /** Opened or locked by a developer, whatever the seals say. */
@@ -87,5 +88,9 @@ export function auraList(role: Role) {
 		const list = steps.map(({ count, attrs }) => CombatPosAttrSubNet.of({ cnt: count, attrs: attrList(attrs) }));
 		return CombatPosAttrNet.of({ camp: id, name, list });
 	});
-	return message("GC_COMBAT_POS_ATTR_QUERY", rows, attrList(summedAttrs(teamOf(role, MAIN_LINE).attrs ?? [])));
+	return message(
+		"GC_COMBAT_POS_ATTR_QUERY",
+		rows,
+		attrList(summedAttrs(teamOf(role, CombatType.mainLine).attrs ?? [])),
+	);
 }

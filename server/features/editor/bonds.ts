@@ -1,3 +1,4 @@
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { JibanInfoNet, JibanPosNet } from "../../../assets/Script/net/NetData";
 import { combat, heroes } from "../../../catalogue";
 import type { Feature } from "../../Feature";
@@ -11,8 +12,6 @@ import { heroesOf, heroSimple, type OwnHero } from "../heroes/heroes";
 import { sampleHero } from "../heroes/records";
 import { demandOpen } from "../town/systems";
 import { canFight, heroesOn, lineUpFor, lineUpsOf, ownLineUp } from "./formations";
-
-const SYSTEM = 207;
 
 export function modeRow(mode: number) {
 	const row = combat.modes.find(({ id }) => id === mode);
@@ -93,7 +92,7 @@ export const bondsFeature: Feature = {
 			player.send(message("GC_JIBAN_QUERY", bondList(), slotList(player.role, modeRow(mode).id))),
 		CG_JIBAN_UPDATE(player, mode, text) {
 			const { role } = player;
-			demandOpen(player, SYSTEM);
+			demandOpen(player, System.bonds);
 			const lineUp = ownLineUp(role, modeRow(mode).id);
 			lineUp.bonds = text.split(",").flatMap((uuid, at) => {
 				if (!uuid) return [];

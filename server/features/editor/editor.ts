@@ -1,4 +1,4 @@
-import { CombatConstant } from "../../../assets/Script/configs/CombatConstant";
+import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { CombatHeroZdl } from "../../../assets/Script/net/NetData";
 import { combat } from "../../../catalogue";
 import { daily } from "../../calendar";
@@ -23,7 +23,7 @@ import {
 	team,
 } from "./answers";
 import { areBondsApart, areDistinct, bondSlots, fighterNamed, freeBondSlots, modeRow } from "./bonds";
-import { heroesOn, type LineUp, lineUpsOf, MAIN_LINE, ownLineUp, strongestOf } from "./formations";
+import { heroesOn, type LineUp, lineUpsOf, ownLineUp, strongestOf } from "./formations";
 
 const EMPTY = "0";
 
@@ -66,7 +66,7 @@ function save(player: Player, mode: number, formation: number, slots: string, sk
 	modeOfType(player, mode)?.linedUp?.(player);
 	demand(areBondsApart(role, mode), "羁绊英雄不能作为出战英雄");
 	player.send(message("GC_COMBAT_POS_UPDATE", mode, mode), bondSlots(role, mode));
-	if (mode === MAIN_LINE) player.send(humanInfo(player));
+	if (mode === CombatType.mainLine) player.send(humanInfo(player));
 }
 
 /** The lent heroes have gone home with their day. The best of the player's own take their places. */
@@ -92,9 +92,8 @@ export const editorFeature: Feature = {
 		CG_COMBAT_POS_ATTR_QUERY: (player) => player.send(auraList(player.role)),
 		CG_COMBAT_POS_QUERY: (player, mode) => player.send(positions(player, mode, true)),
 		CG_COMBAT_POS_UPDATE: save,
-		CG_LIANYU_SET_HELP_COMBATPOS: (player, pos) => announceHired(player, CombatConstant.TYPE_COMBAT_TYPE8, pos),
-		CG_DRILL_SET_HELP_COMBATPOS: (player, lender, pos) =>
-			announceHired(player, CombatConstant.TYPE_COMBAT_TYPE9, pos, lender),
+		CG_LIANYU_SET_HELP_COMBATPOS: (player, pos) => announceHired(player, CombatType.abyss, pos),
+		CG_DRILL_SET_HELP_COMBATPOS: (player, lender, pos) => announceHired(player, CombatType.trial, pos, lender),
 		CG_HERO_UPDATE_ZDL(player, text) {
 			const uuids = new Set(text.split("|"));
 			const asked = heroesOf(player.role).bag.filter(({ uuid }) => uuids.has(uuid));

@@ -1,12 +1,11 @@
 // The line-ups that a role keeps, one for each battle mode. editor/ has their requests.
+import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { combat, heroes } from "../../../catalogue";
 import type { Role } from "../../Role";
 import { roleState } from "../../world/state";
 import { REINFORCEMENT_CELL } from "../battle/Fight";
 import { heroPower } from "../heroes/attributes";
 import { heroesOf, type OwnHero } from "../heroes/heroes";
-
-export const MAIN_LINE = 1;
 
 export interface LineUp {
 	formation: number;
@@ -42,7 +41,7 @@ export const isReinforcement = (role: Role, { index }: OwnHero) =>
 
 /** For reading: a mode that was never saved has the main line's. */
 export const lineUpFor = (role: Role, mode: number): LineUp =>
-	lineUpsOf(role)[mode] ?? lineUpsOf(role)[MAIN_LINE] ?? { formation: combat.formations[0].id, cells: [] };
+	lineUpsOf(role)[mode] ?? lineUpsOf(role)[CombatType.mainLine] ?? { formation: combat.formations[0].id, cells: [] };
 
 /** For changing: from now on the mode has its own. */
 export function ownLineUp(role: Role, mode: number) {

@@ -1,3 +1,4 @@
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { EquipHechengData, EquipLogs, OneKeyHeChengList } from "../../../assets/Script/net/NetData";
 import { type EquipItem, growth, items, type Pairs } from "../../../catalogue";
 import { count as countDeed } from "../../common/counters";
@@ -12,7 +13,7 @@ import { addPiece, countOf, pieceAt, pieceRoom, takePiece } from "../items/bag";
 import { gain, spend } from "../items/goods";
 import { Item, itemData, pieceData, rewardList } from "../items/itemData";
 import { demandOpen } from "../town/systems";
-import { equipRow, ForgeSystem } from "./pieces";
+import { equipRow } from "./pieces";
 
 /** The newest first. */
 const logOf = roleState("forge log", () => ({ rows: [] as { made: Pairs; gold: number; time: number }[] }), {
@@ -95,13 +96,13 @@ export const equipmentForgeFeature: Feature = {
 		},
 
 		CG_EQUIP_HECHENG_DO(player, id, count) {
-			demandOpen(player, ForgeSystem.equipment);
+			demandOpen(player, System.forge);
 			demand(count > 0, "数量无效");
 			player.send(message("GC_EQUIP_HECHENG_DO", make(player, [[id, count]])[0]));
 		},
 
 		CG_EQUIP_HECHENG_ONE_KEY(player, slot) {
-			demandOpen(player, ForgeSystem.equipment);
+			demandOpen(player, System.forge);
 			const order = allPossible(player.role, slot);
 			demand(order.length > 0, "暂时无法合成任何装备或金币不足");
 			player.send(message("GC_EQUIP_HECHENG_ONE_KEY_RETURN", make(player, order)));
@@ -118,7 +119,7 @@ export const equipmentForgeFeature: Feature = {
 			player.send(message("GC_EQUIP_FEN_JIE_QUERY", rewardList(salvageOf(player.role, indexes)))),
 
 		CG_EQUIP_FEN_JIE_DO(player, indexes) {
-			demandOpen(player, ForgeSystem.salvage);
+			demandOpen(player, System.salvage);
 			demand(indexes.length > 0, "请选择装备");
 			const materials = salvageOf(player.role, indexes);
 			for (const index of indexes) takePiece(player, "equip", index);

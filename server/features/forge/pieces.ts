@@ -6,8 +6,6 @@ import { runeSlot } from "../heroes/slots";
 import { tellWearer } from "../heroes/wear";
 import { pieceAt, tellPiece } from "../items/bag";
 
-export const ForgeSystem = { equipment: 701, runes: 702, salvage: 703, reset: 704 } as const;
-
 export function equipRow(id: number) {
 	const row = items.find(id);
 	demand(row?.kind === "equip", "道具不存在");

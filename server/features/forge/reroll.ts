@@ -1,3 +1,4 @@
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { growth, type Pairs } from "../../../catalogue";
 import { rollAnew, saveRoll } from "../../common/unsavedRoll";
 import type { Feature } from "../../Feature";
@@ -8,7 +9,7 @@ import { pieceAt, tellPiece } from "../items/bag";
 import { Item, type Piece, pieceData, rewardList, runeSkill } from "../items/itemData";
 import { equipAttrs, runeSkills, skillsOfTier } from "../items/pieceRolls";
 import { demandOpen } from "../town/systems";
-import { equipRow, ForgeSystem, runeAt, runeRow } from "./pieces";
+import { equipRow, runeAt, runeRow } from "./pieces";
 
 const UPPER_HALF = 0.5;
 
@@ -23,7 +24,7 @@ function resetPrice(withMaster: number): Pairs {
 const resetting =
 	(act?: (player: Player, piece: Piece, withMaster: number) => void) =>
 	(player: Player, index: number, uuid: string, withMaster: number) => {
-		if (act) demandOpen(player, ForgeSystem.reset);
+		if (act) demandOpen(player, System.reroll);
 		const piece = pieceAt(player.role, "equip", index);
 		demand(piece.uuid === uuid, "道具不存在");
 		demand(equipRow(piece.id).rolls > 0, "该装备没有附加属性");

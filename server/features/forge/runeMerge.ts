@@ -1,3 +1,4 @@
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { combat, growth } from "../../../catalogue";
 import { count as countDeed } from "../../common/counters";
 import type { Feature } from "../../Feature";
@@ -9,7 +10,7 @@ import { addPiece, pieceAt, takePiece } from "../items/bag";
 import { spend } from "../items/goods";
 import { attrList, Item, itemData, pieceData } from "../items/itemData";
 import { demandOpen } from "../town/systems";
-import { ForgeSystem, runeRow } from "./pieces";
+import { runeRow } from "./pieces";
 
 const { places, extraChance, goldPerTier, smelt: PRIZE_COST, prize } = growth.runeMerge;
 /** It travels as an int16. */
@@ -46,7 +47,7 @@ export const runeMergeFeature: Feature = {
 		},
 
 		CG_FUWEN_HECHENG(player, indexes) {
-			demandOpen(player, ForgeSystem.runes);
+			demandOpen(player, System.runes);
 			demand(indexes.length > 0, "请选择符文");
 			demand(new Set(indexes).size === indexes.length);
 			const [first, ...others] = indexes.map((index) => pieceAt(player.role, "rune", index));
@@ -72,7 +73,7 @@ export const runeMergeFeature: Feature = {
 		CG_FUWEN_EXCHANGE_QUERY: (player) => player.send(message("GC_FUWEN_EXCHANGE_QUERY", itemData(prize, 1))),
 
 		CG_FUWEN_EXCHANGE(player) {
-			demandOpen(player, ForgeSystem.runes);
+			demandOpen(player, System.runes);
 			const smelt = smeltOf(player.role);
 			demand(smelt.value >= PRIZE_COST, "熔炼值不足");
 			smelt.value -= PRIZE_COST;

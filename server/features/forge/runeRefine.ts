@@ -1,3 +1,4 @@
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { ItemData, RefineDesc, RefineFuwenList } from "../../../assets/Script/net/NetData";
 import { growth } from "../../../catalogue";
 import type { Feature } from "../../Feature";
@@ -13,7 +14,7 @@ import { spend } from "../items/goods";
 import { itemData, type Piece, pieceData, rewardList } from "../items/itemData";
 import { runeAttrs, runeSkills } from "../items/pieceRolls";
 import { demandOpen } from "../town/systems";
-import { ForgeSystem, type RunePlace, runeAt, runeRow } from "./pieces";
+import { type RunePlace, runeAt, runeRow } from "./pieces";
 
 const [CHAOS, REFINED] = [80005, 80006];
 const PAGE = 30;
@@ -62,7 +63,7 @@ export const runeRefineFeature: Feature = {
 		},
 
 		CG_FUWEN_REFINE_DO(player, ...place) {
-			demandOpen(player, ForgeSystem.runes);
+			demandOpen(player, System.runes);
 			const { rune, tell, next, need } = nextStage(player, place);
 			spend(player, need);
 			Object.assign(rune, next);

@@ -1,3 +1,4 @@
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { CardInfo } from "../../../assets/Script/net/NetData";
 import { adventures, heroes, summon } from "../../../catalogue";
 import { daily } from "../../calendar";
@@ -16,7 +17,6 @@ import { gain, spend } from "../items/goods";
 import { heroesOfStar, TOP_STAR } from "../summon/odds";
 import { demandOpen } from "../town/systems";
 
-const SYSTEM = 502;
 const RULES = adventures.divination;
 const PRICES: Record<number, number> = RULES.prices;
 const WISH = summon.rules.wish;
@@ -75,7 +75,7 @@ function query(player: Player) {
 
 /** The first visit brings the first cards and the first day's clay. Every change ends with the whole table. */
 function atTable(player: Player, change: (table: ReturnType<typeof tableOf>) => void = () => {}) {
-	demandOpen(player, SYSTEM);
+	demandOpen(player, System.divination);
 	const table = tableOf(player.role);
 	if (table.offer.length === 0) {
 		table.offer = dealCards(player);
@@ -96,14 +96,14 @@ function pay(player: Player, clay: number) {
 const numbersIn = (list: string) => (list ? list.split(",").map(Number) : []);
 
 function demandWishes(player: Player) {
-	demandOpen(player, SYSTEM);
+	demandOpen(player, System.divination);
 	demand(player.world.settings.unlockAll || player.role.level >= WISH.need, `{1}级解锁||${WISH.need}`);
 }
 
 const wishList = (player: Player) => message("GC_ZHANBU_HEART_HERO_QUERY", wishesOf(player), wishable(player));
 
 export const divinationFeature: Feature = {
-	dots: { [SYSTEM]: (player) => freeDealsLeft(player) > 0 },
+	dots: { [System.divination]: (player) => freeDealsLeft(player) > 0 },
 	calendar: [
 		{
 			name: "clay",

@@ -1,3 +1,4 @@
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { DrawChance, LuckData, RewardData, RewardRecord } from "../../../assets/Script/net/NetData";
 import { adventures, items } from "../../../catalogue";
 import { daily, HOUR } from "../../calendar";
@@ -147,7 +148,7 @@ function filledRecords(world: World, wheel: Wheel) {
 
 export const wheelFeature: Feature = {
 	// The town's way to the wheel leads through divination.
-	dots: { [SYSTEM]: hasDot, 502: hasDot },
+	dots: { [SYSTEM]: hasDot, [System.divination]: hasDot },
 	panelDots: { [WHEEL_BANNER.panel]: hasDot },
 	newDay(player) {
 		const wheel = adventures.wheels.find(({ way }) => way === visitOf(player).lastWay);

@@ -1,10 +1,11 @@
 // What the guide says and where it points. The steps of one hundred are one lesson.
+import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import type { GuideStepNet } from "../../../assets/Script/net/NetData";
 import { systems } from "../../../catalogue";
 import { counted } from "../../common/counters";
 import type { Player } from "../../Player";
 import { isFighting } from "../battle/battles";
-import { MAIN_LINE } from "../editor/formations";
 import { countOf } from "../items/bag";
 import { storyOf } from "../story/story";
 import { ADVANCED } from "../summon/odds";
@@ -65,7 +66,7 @@ const turnTo = (id: number, panel: number, tab: number, content = ""): Step => (
 });
 
 const hasFought = (stage: number) => (player: Player) =>
-	storyOf.peek(player).won + Number(isFighting(player, MAIN_LINE)) >= stage;
+	storyOf.peek(player).won + Number(isFighting(player, CombatType.mainLine)) >= stage;
 const hasDone = (counter: string) => (player: Player) => counted(player, counter) > 0;
 /** Before the goal that pays them is claimed, there are none to spend. */
 const hasSpentScrolls = ({ role }: Player, pending: number[]) =>
@@ -169,36 +170,36 @@ const inEditor =
 /** A hand shows the way to each of these systems when it opens. Some screens report the hundred's step 1 themselves. */
 // biome-ignore format: a table
 const ways: [system: number, hundred: number, way: Way, words: string][] = [
-	[2001, 3100, onBar(7), "宝具开启了：解开封印，唤醒守护之龙。"],
-	[1206, 3200, onMap("fuBenBtn"), "女巫森林每天都有金币和经验可拿。"],
-	[207, 3300, inEditor("jibanBtn"), "有缘的英雄在一起，会激活羁绊。"],
-	[1204, 3400, onMap("braveManTriedBen"), "勇者试炼开启了，看看能走多远。"],
-	[1205, 3500, onMap("deepDespair"), "绝望深渊开启了，越深奖励越多。"],
-	[1209, 3600, onMap("tab1"), "冰龙在天上的岛屿醒来了。"],
-	[205, 3700, then(inTown("haoyou"), Panel.friends, "addBtn"), "交些好友，每天互赠友情点。"],
-	[701, 3800, then(inTown("duanZao"), Panel.forge, "btn_equip"), "铁匠铺开张了，攒够材料就能敲出新装备。"],
-	[901, 3900, inTown("shop"), "商会开张了，去逛逛吧。"],
-	[1203, 4000, onMap("benDemonTower"), "恶魔之塔开启了，每一层都有奖励。"],
-	[1300, 4100, inTown("zjm_btn_jingji"), "去竞技场和其他玩家比一比。"],
-	[1103, 4200, onField("saodang"), "扫荡能立刻拿到一大笔挂机收益。"],
-	[1001, 4300, onBar(6), "加入公会，和大家一起成长。"],
-	[601, 4400, inTown("yingHunDian"), "在英雄殿里，可以给英雄升星。"],
-	[1104, 4500, onField("right"), "派闲着的英雄去完成悬赏吧。"],
-	[402, 4600, inTown("zjm_btn_zhaohuan"), "天命召唤开启了，可以指定阵营。"],
-	[502, 4700, inTown("zjm_btn_xunbao"), "占卜师来了：凑齐三张牌，就能带走英雄。"],
-	[1303, 4800, inTown("zjm_btn_jingji"), "战神殿的王座在等它的主人。"],
-	[1302, 4900, inTown("zjm_btn_jingji"), "王者争霸开启了，还能竞猜胜负。"],
-	[1207, 5000, onMap("tab1"), "天上的岛屿发现了一座遗迹。"],
-	[103, 5100, inTown("DaohangPanel/tongqian/btnAdd", Panel.any), "金币不够了？每天都能免费点金。"],
-	[203, 5200, inTown("rank"), "排行榜开启了，看看谁走得最远。"],
-	[802, 5300, inTown("task"), "任务里多了历练：长期目标，也有奖励。"],
-	[704, 5400, then(inTown("duanZao"), Panel.forge, "btn_equipReset"), "装备可以洗练了，换个更好的属性吧。"],
-	[702, 5500, inTown("duanZao"), "符文开启了：小符文能合成大符文。"],
-	[202, 5600, inTown("zhanbao"), "战报开启了：打输了，也能回看找找原因。"],
-	[501, 5700, inTown("banner1401"), "寻星之夜开始了，去转动星盘吧。"],
-	[1002, 5800, then(onBar(6), Panel.camp, "boss"), "公会首领醒了，和全公会一起打败它。"],
-	[1401, 5900, inTown("zjm_icon_tianti"), "天梯争霸正在进行，看看能爬多高。"],
-	[1006, 6000, inTown("zjm_icon_ghz"), "公会战开打了，守住我们的据点！"],
+	[System.seals, 3100, onBar(7), "宝具开启了：解开封印，唤醒守护之龙。"],
+	[System.copies, 3200, onMap("fuBenBtn"), "女巫森林每天都有金币和经验可拿。"],
+	[System.bonds, 3300, inEditor("jibanBtn"), "有缘的英雄在一起，会激活羁绊。"],
+	[System.trial, 3400, onMap("braveManTriedBen"), "勇者试炼开启了，看看能走多远。"],
+	[System.abyss, 3500, onMap("deepDespair"), "绝望深渊开启了，越深奖励越多。"],
+	[System.lair, 3600, onMap("tab1"), "冰龙在天上的岛屿醒来了。"],
+	[System.friends, 3700, then(inTown("haoyou"), Panel.friends, "addBtn"), "交些好友，每天互赠友情点。"],
+	[System.forge, 3800, then(inTown("duanZao"), Panel.forge, "btn_equip"), "铁匠铺开张了，攒够材料就能敲出新装备。"],
+	[System.shop, 3900, inTown("shop"), "商会开张了，去逛逛吧。"],
+	[System.tower, 4000, onMap("benDemonTower"), "恶魔之塔开启了，每一层都有奖励。"],
+	[System.arena, 4100, inTown("zjm_btn_jingji"), "去竞技场和其他玩家比一比。"],
+	[System.sweep, 4200, onField("saodang"), "扫荡能立刻拿到一大笔挂机收益。"],
+	[System.guild, 4300, onBar(6), "加入公会，和大家一起成长。"],
+	[System.palace, 4400, inTown("yingHunDian"), "在英雄殿里，可以给英雄升星。"],
+	[System.bounties, 4500, onField("right"), "派闲着的英雄去完成悬赏吧。"],
+	[System.fateSummon, 4600, inTown("zjm_btn_zhaohuan"), "天命召唤开启了，可以指定阵营。"],
+	[System.divination, 4700, inTown("zjm_btn_xunbao"), "占卜师来了：凑齐三张牌，就能带走英雄。"],
+	[System.throne, 4800, inTown("zjm_btn_jingji"), "战神殿的王座在等它的主人。"],
+	[System.king, 4900, inTown("zjm_btn_jingji"), "王者争霸开启了，还能竞猜胜负。"],
+	[System.relic, 5000, onMap("tab1"), "天上的岛屿发现了一座遗迹。"],
+	[System.gold, 5100, inTown("DaohangPanel/tongqian/btnAdd", Panel.any), "金币不够了？每天都能免费点金。"],
+	[System.rankings, 5200, inTown("rank"), "排行榜开启了，看看谁走得最远。"],
+	[System.taskTrials, 5300, inTown("task"), "任务里多了历练：长期目标，也有奖励。"],
+	[System.reroll, 5400, then(inTown("duanZao"), Panel.forge, "btn_equipReset"), "装备可以洗练了，换个更好的属性吧。"],
+	[System.runes, 5500, inTown("duanZao"), "符文开启了：小符文能合成大符文。"],
+	[System.reports, 5600, inTown("zhanbao"), "战报开启了：打输了，也能回看找找原因。"],
+	[System.wheel, 5700, inTown("banner1401"), "寻星之夜开始了，去转动星盘吧。"],
+	[System.guildBoss, 5800, then(onBar(6), Panel.camp, "boss"), "公会首领醒了，和全公会一起打败它。"],
+	[System.ladder, 5900, inTown("zjm_icon_tianti"), "天梯争霸正在进行，看看能爬多高。"],
+	[System.guildWar, 6000, inTown("zjm_icon_ghz"), "公会战开打了，守住我们的据点！"],
 ];
 
 /** Left alone, the player sees where it goes on. */

@@ -1,4 +1,5 @@
 // The day's tasks of a member, and the levels of activity that their points reach.
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { LivenessReward, UnionLiveness } from "../../../assets/Script/net/NetData";
 import { guild as catalogue, tasks } from "../../../catalogue";
 import { GoalState, goals } from "../../common/goals";
@@ -9,7 +10,7 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { rewardList } from "../items/itemData";
 import { demandOpen } from "../town/systems";
-import { dayOf, demandGuild, GuildSystem, guildOf } from "./state";
+import { dayOf, demandGuild, guildOf } from "./state";
 
 const chores = goals("guild tasks", catalogue.tasks, { period: today });
 const levels = goals("guild activity", catalogue.liveness, { period: today, progress: chores.points });
@@ -57,12 +58,12 @@ function page(player: Player) {
 const rewardsPage = (player: Player) => message("GC_UNION_LIVENESS_REWARD_QUERY", levelNets(player));
 
 function enter(player: Player) {
-	demandOpen(player, GuildSystem.tasks);
+	demandOpen(player, System.guildTasks);
 	demandGuild(player);
 }
 
 export const guildActivityFeature: Feature = {
-	dots: { [GuildSystem.tasks]: (player) => !!guildOf(player) && levels.canClaim(player) },
+	dots: { [System.guildTasks]: (player) => !!guildOf(player) && levels.canClaim(player) },
 	follow(player) {
 		if (player.isComputed || !guildOf(player) || !chores.canClaim(player)) return;
 		chores.claimAll(player, gainOrMail);

@@ -1,5 +1,6 @@
+import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { rallyText } from "../../../assets/Script/ui/chat/ChatLinkRules";
-import { BOSS_BATTLE } from "../../../assets/Script/ui/guildBoss/BossRules";
 import { guild as catalogue, heroes } from "../../../catalogue";
 import { DAY, daily, dayStart, every, HOUR } from "../../calendar";
 import { count } from "../../common/counters";
@@ -18,7 +19,7 @@ import { Channel, say, worded } from "../social/chatLines";
 import { demandOpen, isDoubleDay } from "../town/systems";
 import { type Boss, bossesOf, buffAt, buffLevel, hittersOf, openBoss, strike } from "./bossState";
 import { bossPage, chaptersPage, fights, freeLeft, lastDamage, likes, tellBoss } from "./bossViews";
-import { allGuilds, demandGuild, type Guild, GuildSystem, guildOf, guildState, membersOf } from "./state";
+import { allGuilds, demandGuild, type Guild, guildOf, guildState, membersOf } from "./state";
 
 const rules = catalogue.bossRule;
 const BOSS_PANEL = 1603;
@@ -31,7 +32,7 @@ const HALF_DAY = 12;
 const computedFightsOf = guildState("boss fights", (): Record<string, number | undefined> => ({}), { anew: daily(0) });
 
 function enter(player: Player, operation?: "manage") {
-	demandOpen(player, GuildSystem.boss);
+	demandOpen(player, System.guildBoss);
 	return demandGuild(player, operation);
 }
 
@@ -63,17 +64,17 @@ function payOf(player: Player, { reward }: Boss) {
 
 const challenge: BattleMode<{ guild: string; chapter: number }> = {
 	name: "guild boss",
-	types: [BOSS_BATTLE],
+	types: [CombatType.guildBoss],
 	prepare(player, parameter) {
 		const guild = enter(player);
 		const { boss, level, chapter } = livingBoss(player, guild, Number(parameter));
 		charge(player);
-		const own = teamOf(player.role, BOSS_BATTLE);
+		const own = teamOf(player.role, CombatType.guildBoss);
 		const buffed = { ...own, attrs: [...(own.attrs ?? []), ...buffAt(buffLevel(player.world, guild))] };
 		// Its life is the guild's affair: in the fight only the damage counts.
 		const foe: Team = { formation: 1, fighters: [{ ...foeOf(boss, MIDDLE_CELL, level), isUndying: true }] };
 		const defender = npcCard(heroes.get(boss).name, foe);
-		return { type: BOSS_BATTLE, teams: [buffed, foe], defender, data: { guild: guild.id, chapter } };
+		return { type: CombatType.guildBoss, teams: [buffed, foe], defender, data: { guild: guild.id, chapter } };
 	},
 	conclude(player, { units, dragons }, { guild: id, chapter }) {
 		const boss = catalogue.bosses[chapter - 1];
@@ -125,7 +126,7 @@ function setChapter(player: Player, chapter: number, percent = 100) {
 export const guildBossFeature: Feature = {
 	modes: [challenge],
 	dots: {
-		[GuildSystem.boss](player) {
+		[System.guildBoss](player) {
 			const guild = guildOf(player);
 			return !!guild && !!openBoss(player.world, guild) && freeLeft(player) > 0;
 		},
@@ -158,7 +159,7 @@ export const guildBossFeature: Feature = {
 		},
 		CG_UNION_ONE_ECTYPE_SAODANG(player, chapter) {
 			const guild = enter(player);
-			settleBattle(player, BOSS_BATTLE);
+			settleBattle(player, CombatType.guildBoss);
 			const boss = livingBoss(player, guild, chapter);
 			const damage = lastDamage(player, guild, boss);
 			demand(damage > 0, "请先挑战一次");

@@ -1,4 +1,5 @@
 // The guild life that a lone player finds: guilds to join, members who give, applicants for a guild of one's own.
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { Post } from "../../../assets/Script/ui/guild/GuildRules";
 import { guild as catalogue, systems, texts } from "../../../catalogue";
 import { DAY, dayStart, daysBetween, every, HOUR } from "../../calendar";
@@ -18,7 +19,6 @@ import {
 	demandGuild,
 	freePlaces,
 	type Guild,
-	GuildSystem,
 	guildOf,
 	membershipOf,
 	membersOf,
@@ -50,7 +50,7 @@ const HABIT = [2, 1, 2, 0, 1, 2, 1];
 /** It looks for a guild once: who is thrown out does not come back unasked. */
 const settlerOf = roleState("guild settler", () => ({ hasSettled: false }));
 
-const isOldEnough = ({ known }: Player) => known.level >= systems.get(GuildSystem.guild).lv;
+const isOldEnough = ({ known }: Player) => known.level >= systems.get(System.guild).lv;
 
 function give(member: Player, guild: Guild) {
 	const turn = member.known.identity + daysBetween(member.world.born, member.now);

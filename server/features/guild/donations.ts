@@ -1,3 +1,4 @@
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { DonateReward, UnionDonate } from "../../../assets/Script/net/NetData";
 import { DonationState } from "../../../assets/Script/ui/guild/GuildRules";
 import { guild as catalogue } from "../../../catalogue";
@@ -15,7 +16,7 @@ import { itemData, rewardList } from "../items/itemData";
 import { demandOpen } from "../town/systems";
 import { writeLog } from "./log";
 import { addExp } from "./membership";
-import { dayOf, demandGuild, type Guild, GuildSystem, guildOf, levelOf, opened } from "./state";
+import { dayOf, demandGuild, type Guild, guildOf, levelOf, opened } from "./state";
 import { tellGuild, tellMembers } from "./views";
 
 type Donation = (typeof catalogue.donate)[number];
@@ -77,12 +78,12 @@ export function tellDonations(world: World, guild: Guild) {
 }
 
 function enter(player: Player) {
-	demandOpen(player, GuildSystem.donation);
+	demandOpen(player, System.guildDonation);
 	return demandGuild(player);
 }
 
 export const guildDonationsFeature: Feature = {
-	dots: { [GuildSystem.donation]: (player) => !!guildOf(player) && (!hasGiven(player) || chests.canClaim(player)) },
+	dots: { [System.guildDonation]: (player) => !!guildOf(player) && (!hasGiven(player) || chests.canClaim(player)) },
 	newDay(player) {
 		const guild = guildOf(player);
 		if (guild) player.send(page(player, guild));

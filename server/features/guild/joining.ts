@@ -1,4 +1,5 @@
 // Finding a guild, founding one, and applications.
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { JOIN_LEVELS, NOTICE_LENGTH } from "../../../assets/Script/ui/guild/GuildRules";
 import { BoardKind } from "../../../assets/Script/ui/rank/RankRules";
 import { guild as catalogue } from "../../../catalogue";
@@ -21,7 +22,6 @@ import {
 	demandGuild,
 	freePlaces,
 	type Guild,
-	GuildSystem,
 	guildNamed,
 	guildOf,
 	guilds,
@@ -75,7 +75,7 @@ export function hindrance(player: Player, guild?: Guild) {
 }
 
 function demandEntry(player: Player, guild?: Guild) {
-	demandOpen(player, GuildSystem.guild);
+	demandOpen(player, System.guild);
 	const reason = hindrance(player, guild);
 	demand(!reason, reason);
 }
@@ -127,11 +127,11 @@ export const guildJoiningFeature: Feature = {
 	rules: {
 		CG_UNION_QUERY(player) {
 			const guild = guildOf(player);
-			if (!guild) demandOpen(player, GuildSystem.guild);
+			if (!guild) demandOpen(player, System.guild);
 			player.send(guild ? guildPage(player, guild) : guildList(player));
 		},
 		CG_UNION_FIND(player, search) {
-			demandOpen(player, GuildSystem.guild);
+			demandOpen(player, System.guild);
 			player.send(guildList(player, search.trim()));
 		},
 		CG_UNION_CREATE(player, name, flag, notice, needLv, needAgree) {

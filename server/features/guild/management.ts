@@ -1,4 +1,5 @@
 // What members do with their guild and with each other.
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { UnionLogMsg } from "../../../assets/Script/net/NetData";
 import { recruitingLink, recruitingWords } from "../../../assets/Script/ui/chat/ChatLinkRules";
 import {
@@ -27,7 +28,6 @@ import {
 	dayOf,
 	demandGuild,
 	type GuildRecord,
-	GuildSystem,
 	memberIn,
 	membershipOf,
 	membersOf,
@@ -66,14 +66,20 @@ function dealWith(player: Player, action: number, uuid: string) {
 /** The client takes the time off the line's start. */
 const logNet = ({ time, text }: { time: number; text: string }) => UnionLogMsg.of({ logMsg: `${time} ^${text}` });
 
-const SYSTEMS_INSIDE = Object.values(GuildSystem).filter((id) => id !== GuildSystem.guild);
+const SYSTEMS_INSIDE = [
+	System.guildBoss,
+	System.guildDonation,
+	System.guildTasks,
+	System.guildDetails,
+	System.guildWar,
+];
 const hasDotInside = (player: Player) =>
 	SYSTEMS_INSIDE.some((id) => isOpen(player, id) && player.world.features.some(({ dots }) => dots?.[id]?.(player)));
 
 export const guildManagementFeature: Feature = {
 	dots: {
-		[GuildSystem.guild]: (player) => postOf(player) > 0 && hasDotInside(player),
-		[GuildSystem.details]: (player) => hasApplicants(player) || hasNews(player),
+		[System.guild]: (player) => postOf(player) > 0 && hasDotInside(player),
+		[System.guildDetails]: (player) => hasApplicants(player) || hasNews(player),
 	},
 	rules: {
 		CG_UNION_MEMBER_MAN: dealWith,

@@ -1,8 +1,9 @@
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { BillboardItemNet, BillboardUnionNet } from "../../../assets/Script/net/NetData";
 import type { World } from "../../world/World";
 import type { Ranking } from "../billboard/rankings";
 import { roleBase } from "../player/role";
-import { allGuilds, type Guild, GuildSystem, guildOf, levelOf, powerOf, presidentOf } from "./state";
+import { allGuilds, type Guild, guildOf, levelOf, powerOf, presidentOf } from "./state";
 
 /** The strongest first, by the sum of their members' power. */
 export const guildsByPower = (world: World) =>
@@ -25,7 +26,7 @@ export function guildRow(world: World, guild: Guild, place: number, value = powe
 }
 
 export const guildRanking: Ranking = {
-	system: GuildSystem.guild,
+	system: System.guild,
 	top: (world, count) =>
 		guildsByPower(world)
 			.slice(0, count)

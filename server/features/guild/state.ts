@@ -7,8 +7,6 @@ import { demand } from "../../Refusal";
 import { type Frozen, type NameOf, roleState, sharedState } from "../../world/state";
 import type { World } from "../../world/World";
 
-export const GuildSystem = { guild: 1001, boss: 1002, donation: 1003, tasks: 1004, details: 1005, war: 1006 } as const;
-
 interface Member {
 	uuid: string;
 	post: number;

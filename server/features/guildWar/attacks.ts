@@ -1,6 +1,7 @@
 // An attack on a stronghold, by a player or by a computed member.
+import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
-import { RUIN_FIGHTS, WAR_BATTLE } from "../../../assets/Script/ui/guildWar/GuildWarRules";
+import { RUIN_FIGHTS } from "../../../assets/Script/ui/guildWar/GuildWarRules";
 import { guild as catalogue } from "../../../catalogue";
 import { pick } from "../../random";
 import type { World } from "../../world/World";
@@ -37,7 +38,7 @@ export const canBeAttacked = ({ stars, ruinFights }: Pick<Hold, "stars" | "ruinF
 export const termsOf = (difficulty: number, isRuin: boolean) => rules.diffs[isRuin ? 0 : difficulty - 1];
 
 function warTeam(world: World, { holds, buff }: Side, place: number, percent = 100): Team {
-	const team = teamOf(holderOf(world, holds[place]).known, WAR_BATTLE);
+	const team = teamOf(holderOf(world, holds[place]).known, CombatType.guildWar);
 	for (const { attrs } of team.fighters)
 		for (const key of [RoleAttr.ATK, RoleAttr.DEF, RoleAttr.HP]) attrs[key] = ((attrs[key] ?? 0) * percent) / 100;
 	return { ...team, attrs: [...(team.attrs ?? []), ...buffAttrs(buff)] };
@@ -52,7 +53,10 @@ export function march(world: World, war: WarRecord, order: Omit<Plan, "isRuin">)
 	if (plan.isRuin) hold.ruinFights++;
 	const { power } = termsOf(plan.difficulty, plan.isRuin);
 	const teams: [Team, Team] = [warTeam(world, own, plan.attacker), warTeam(world, foe, plan.target, power)];
-	return { plan, setup: { type: WAR_BATTLE, teams, defender: roleBase(holderOf(world, hold).known, hold.power) } };
+	return {
+		plan,
+		setup: { type: CombatType.guildWar, teams, defender: roleBase(holderOf(world, hold).known, hold.power) },
+	};
 }
 
 function honour(world: World, hold: Hold, deed: "star" | "merit" | "defend", count: number) {

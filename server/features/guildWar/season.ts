@@ -1,5 +1,6 @@
 // How wars begin and end.
-import { STRONGHOLD_STARS, WAR_BATTLE } from "../../../assets/Script/ui/guildWar/GuildWarRules";
+import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { STRONGHOLD_STARS } from "../../../assets/Script/ui/guildWar/GuildWarRules";
 import { guild as catalogue, texts } from "../../../catalogue";
 import { tierOf } from "../../common/boards";
 import { sendMail } from "../../common/mail";
@@ -31,7 +32,7 @@ const GUEST_NAMES = texts.names.guilds.slice(texts.names.guilds.length / 2);
 const OTHER_SERVERS = texts.names.servers.filter((name) => name !== SERVER_NAME);
 
 export const newHold = ({ uuid, known }: Player): Hold => ({
-	...{ uuid, name: known.name, power: teamPower(known, WAR_BATTLE), stars: STRONGHOLD_STARS },
+	...{ uuid, name: known.name, power: teamPower(known, CombatType.guildWar), stars: STRONGHOLD_STARS },
 	...{ ruinFights: 0, defended: 0, hasNews: false, attacks: 0, merit: 0, starsWon: 0 },
 });
 
@@ -115,7 +116,7 @@ export function endWars(world: World) {
 		// A fight that has begun in time still counts.
 		for (const hold of war.sides.flatMap(({ holds }) => holds)) {
 			const holder = holderOf(world, hold);
-			if (!holder.isComputed) settleBattle(holder, WAR_BATTLE);
+			if (!holder.isComputed) settleBattle(holder, CombatType.guildWar);
 		}
 		war.isOver = true;
 		for (const place of war.sides.keys()) paySide(world, war, place);

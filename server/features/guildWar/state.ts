@@ -1,10 +1,11 @@
 // A war between two guilds. It keeps both sides as they stood at its start, whoever leaves or joins later.
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { WarState } from "../../../assets/Script/ui/guildWar/GuildWarRules";
 import { guild as catalogue } from "../../../catalogue";
 import type { Player } from "../../Player";
 import { type Frozen, roleState, sharedState, worldState } from "../../world/state";
 import type { World } from "../../world/World";
-import { demandGuild, GuildSystem, guildOf, guildState } from "../guild/state";
+import { demandGuild, guildOf, guildState } from "../guild/state";
 import { demandOpen } from "../town/systems";
 import { CHESTS_LAST, isWarTime, WAR_LASTS } from "./warTime";
 
@@ -106,7 +107,7 @@ export function battleFront(player: Player) {
 }
 
 export function enterHall(player: Player) {
-	demandOpen(player, GuildSystem.war);
+	demandOpen(player, System.guildWar);
 	return demandGuild(player);
 }
 

@@ -1,4 +1,5 @@
 // What a member is shown of the war.
+import { CombatType } from "../../../assets/Script/configs/CombatType";
 import {
 	UnionWarAtkLogNet,
 	UnionWarDefLogNet,
@@ -10,7 +11,7 @@ import {
 	UnionWarTeamNet,
 	UnionWarThreeRankNet,
 } from "../../../assets/Script/net/NetData";
-import { WAR_BATTLE, WarLog } from "../../../assets/Script/ui/guildWar/GuildWarRules";
+import { WarLog } from "../../../assets/Script/ui/guildWar/GuildWarRules";
 import { guild as catalogue, combat } from "../../../catalogue";
 import { tierOf } from "../../common/boards";
 import { message } from "../../message";
@@ -122,7 +123,7 @@ function strongholdNamed(player: Player, uuid: string, sideId: string) {
 	const index = war?.sides[side]?.holds.findIndex((hold) => hold.uuid === uuid) ?? -1;
 	demand(war && index >= 0, "据点不存在");
 	const hold = war.sides[side].holds[index];
-	return { war, side, index, hold, ...lineUpOf(teamOf(holderOf(player.world, hold).known, WAR_BATTLE)) };
+	return { war, side, index, hold, ...lineUpOf(teamOf(holderOf(player.world, hold).known, CombatType.guildWar)) };
 }
 
 export function strongholdPage(player: Player, uuid: string, sideId: string) {

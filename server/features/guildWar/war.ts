@@ -1,11 +1,13 @@
-import { WAR_BATTLE, WarLog } from "../../../assets/Script/ui/guildWar/GuildWarRules";
+import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { System } from "../../../assets/Script/configs/SystemDefine";
+import { WarLog } from "../../../assets/Script/ui/guildWar/GuildWarRules";
 import type { CalendarRow, Feature } from "../../Feature";
 import { type Frame, message } from "../../message";
 import type { Player } from "../../Player";
 import { demand, refuse } from "../../Refusal";
 import type { World } from "../../world/World";
 import { type BattleMode, showReplay } from "../battle/battles";
-import { GuildSystem, guildOf, guilds } from "../guild/state";
+import { guildOf, guilds } from "../guild/state";
 import { tellMembers } from "../guild/views";
 import { isOpen, sendSystemDots } from "../town/systems";
 import { canBeAttacked, makeSorties, march, type Plan, settleAttack, termsOf } from "./attacks";
@@ -30,7 +32,7 @@ import { sorties, warEnds, warStarts, warTime } from "./warTime";
 
 const WAR_PANEL = 1606;
 
-const hallFor = (player: Player) => (guildOf(player) && isOpen(player, GuildSystem.war) ? hallPages(player) : []);
+const hallFor = (player: Player) => (guildOf(player) && isOpen(player, System.guildWar) ? hallPages(player) : []);
 
 function tellSides(world: World, { sides }: War) {
 	for (const guild of sides.flatMap(({ id }) => guilds.peek(world, id) ?? [])) tellMembers(world, guild, hallFor);
@@ -40,7 +42,7 @@ const tellTime = (player: Player) => player.send(warTime(player.now), ...hallFor
 
 const assault: BattleMode<{ war: string; plan: Plan }> = {
 	name: "guild war",
-	types: [WAR_BATTLE],
+	types: [CombatType.guildWar],
 	prepare(player, parameter) {
 		enterHall(player);
 		const [, uuid, difficulty] = /^(.*)\|([123])$/.exec(parameter) ?? refuse("请求无效");
@@ -96,7 +98,7 @@ const page =
 
 export const guildWarFeature: Feature = {
 	modes: [assault],
-	dots: { [GuildSystem.war]: (player) => !!guildOf(player) && warDots(player).includes(1) },
+	dots: { [System.guildWar]: (player) => !!guildOf(player) && warDots(player).includes(1) },
 	calendar: [
 		turn("guild wars begin", warStarts, beginWars),
 		{ name: "computed members go to war", when: sorties, world: computedMembersAttack },

@@ -1,3 +1,4 @@
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { HeroBookMsg, ItemData } from "../../../assets/Script/net/NetData";
 import { combat, growth, heroes, type Pairs } from "../../../catalogue";
 import type { Feature } from "../../Feature";
@@ -61,7 +62,7 @@ function biography(player: Player, row: HeroRow) {
 const hasUnread = (player: Player) => unread(player).length > 0;
 
 export const bookFeature: Feature = {
-	dots: { 301: hasUnread, 302: hasUnread },
+	dots: { [System.heroes]: hasUnread, [System.heroBook]: hasUnread },
 	rules: {
 		CG_HERO_BOOK_QUERY_CS(player, asked) {
 			const camp = asked === NO_CAMP_CHOSEN ? CAMPS[0] : asked;

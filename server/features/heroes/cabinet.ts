@@ -1,3 +1,5 @@
+import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { HeroBagDotNet } from "../../../assets/Script/net/NetData";
 import { growth } from "../../../catalogue";
 import type { Feature } from "../../Feature";
@@ -6,7 +8,7 @@ import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
 import type { Role } from "../../Role";
 import { visitState } from "../../world/state";
-import { lineUpsOf, MAIN_LINE } from "../editor/formations";
+import { lineUpsOf } from "../editor/formations";
 import { bagOf } from "../items/bag";
 import { spend } from "../items/goods";
 import { hints } from "./changes";
@@ -15,7 +17,7 @@ import { addHero, heroCapacity, heroesOf, type OwnHero, ownableHeroes } from "./
 const lastDotOf = visitState("hero dot", () => ({ isLit: undefined as boolean | undefined }));
 
 function mainLine(role: Role) {
-	const cells = lineUpsOf(role)[MAIN_LINE]?.cells ?? [];
+	const cells = lineUpsOf(role)[CombatType.mainLine]?.cells ?? [];
 	return heroesOf(role).bag.filter((hero) => cells.some(({ bagIndex }) => bagIndex === hero.index));
 }
 
@@ -32,7 +34,7 @@ function canGrow(player: Player) {
 }
 
 export const cabinetFeature: Feature = {
-	dots: { 301: canGrow },
+	dots: { [System.heroes]: canGrow },
 	rules: {
 		CG_HERO_BAG_DOTS(player) {
 			const { role } = player;

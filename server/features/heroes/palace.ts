@@ -1,3 +1,4 @@
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { HECHENG_DATA } from "../../../assets/Script/net/NetData";
 import { combat, growth, heroes, items, type Pairs } from "../../../catalogue";
 import type { Feature } from "../../Feature";
@@ -15,7 +16,6 @@ import { heroSimple, ownHero } from "./heroes";
 import { conditionNet, demandUsable, evolveConditions, fill, freeHeroes, useUp } from "./materials";
 import { sampleHero } from "./records";
 
-const System = { evolution: 601, heroes: 602, fragments: 603 };
 const [PREVIEW, DO] = [0, 1];
 const MOST_AT_ONCE = 20;
 
@@ -48,7 +48,7 @@ function soulsOf({ role }: Player, [id, count]: Pairs[number]) {
 export const palaceFeature: Feature = {
 	rules: {
 		CG_HECHENG_QUERY(player, camp) {
-			demandOpen(player, System.evolution);
+			demandOpen(player, System.palace);
 			const ofCamp = (wanted: number) => recipes.filter((recipe) => recipe.camp === wanted);
 			demand(ofCamp(camp).length > 0, "阵营不存在");
 			const free = freeHeroes(player.role);
@@ -60,7 +60,7 @@ export const palaceFeature: Feature = {
 		},
 
 		CG_FENJIE(player, step, ids, indexes) {
-			demandOpen(player, System.heroes);
+			demandOpen(player, System.heroDecomposition);
 			demandOrder(step, ids, indexes);
 			const chosen = ids.map((id, at) => ownHero(player.role, id, indexes[at]));
 			demandUsable(player.role, chosen);

@@ -1,9 +1,10 @@
+import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { growth, story } from "../../../catalogue";
 import type { Feature } from "../../Feature";
 import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
 import { savedLineUps, team } from "../editor/answers";
-import { lineUpBest, MAIN_LINE } from "../editor/formations";
+import { lineUpBest } from "../editor/formations";
 import { humanInfo, MAX_LEVEL } from "../player/role";
 import {
 	addHero,
@@ -47,8 +48,8 @@ function giveAllHeroes(player: Player, level = 1) {
 	heroesOf(role).places = growth.bag.max;
 	player.send(heroCapacity(role));
 	for (const { id, star } of ownableHeroes) giveHero(player, id, Math.min(level, levelCap(star)));
-	lineUpBest(role, MAIN_LINE, story.start.formation);
-	player.send(...savedLineUps(player), team(role, MAIN_LINE), humanInfo(player));
+	lineUpBest(role, CombatType.mainLine, story.start.formation);
+	player.send(...savedLineUps(player), team(role, CombatType.mainLine), humanInfo(player));
 }
 
 /** Any hero, for developers. */

@@ -1,3 +1,4 @@
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { growth, heroes, type Pairs } from "../../../catalogue";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
@@ -13,9 +14,8 @@ import { addHero, heroAt, heroesOf, heroSimple, type Material, type OwnHero, own
 import { demandIdle, RARE_CAMPS, useUp } from "./materials";
 import { sampleHero } from "./records";
 
-const REBIRTH = { system: 604, rows: growth.rebirth, refusal: "只有7至9星的英雄可以重生" };
-const REGRESSION = { system: 605, rows: growth.regress, refusal: "只有10至13星的英雄可以回退" };
-const REPLACEMENT = 606;
+const REBIRTH = { system: System.rebirth, rows: growth.rebirth, refusal: "只有7至9星的英雄可以重生" };
+const REGRESSION = { system: System.regression, rows: growth.regress, refusal: "只有10至13星的英雄可以回退" };
 const AS_TOASTS = 1;
 
 /** What taking the hero's stars back would cost, leave and return. It changes nothing. */
@@ -124,14 +124,14 @@ export const ritesFeature: Feature = {
 		},
 
 		CG_HERO_TEN_ZHIHUAN_QUERY(player) {
-			demandOpen(player, REPLACEMENT);
+			demandOpen(player, System.replacement);
 			const [counts, prices] = [growth.replace.map((row) => row.count), growth.replace.map((row) => row.price[1])];
 			player.send(
 				message("GC_HERO_TEN_ZHIHUAN_QUERY", priceNet(FIRST_PRICE), TEMPLATES, COPY_STAR, LEAST_STAR, counts, prices),
 			);
 		},
 		CG_HERO_TEN_ZHIHUAN(player, index, indexes) {
-			demandOpen(player, REPLACEMENT);
+			demandOpen(player, System.replacement);
 			const [hero, ...copies] = [index, ...indexes].map((at) => heroAt(player.role, at));
 			replace(player, hero, copies);
 			player.send(message("GC_HERO_TEN_ZHIHUAN", heroSimple(hero, player.role)));

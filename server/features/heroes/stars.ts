@@ -1,3 +1,4 @@
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { HeroJueXingHeroNet, HeroJueXingNet } from "../../../assets/Script/net/NetData";
 import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
 import { heroes, items } from "../../../catalogue";
@@ -26,7 +27,6 @@ import {
 import { type Condition, conditionNet, conditionsOf, evolveConditions, fill, starStep, useUp } from "./materials";
 import { heroDynamic, skillNets } from "./records";
 
-const PALACE = 601;
 /** No hero has this place in the bag: the request then names a hero that is to be made. */
 const TO_BE_EVOLVED = 0;
 
@@ -107,7 +107,7 @@ function raiseStar(player: Player, hero: OwnHero, offered: OwnHero[]) {
 }
 
 function evolve(player: Player, id: number, offered: OwnHero[]) {
-	demandOpen(player, PALACE);
+	demandOpen(player, System.palace);
 	const conditions = evolveConditions(id);
 	demand(conditions, "该英雄不能通过进化获得");
 	reward(player, [[id, 1], ...offer(player, conditions, offered)]);

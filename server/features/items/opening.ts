@@ -1,5 +1,5 @@
 // Boxes and fragments: things of the bag that turn into something else.
-
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { type EquipItem, type FragmentItem, heroes, type ItemUse, items, type Pairs, summon } from "../../../catalogue";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
@@ -16,7 +16,6 @@ import { rewardList } from "./itemData";
 
 const MOST_AT_ONCE = 100;
 const HEROES_MADE = 1;
-const BAG_SYSTEM = 206;
 
 /** Boxes of idle minutes grow with the stage and may be kept on purpose: their flags only allow to use several. */
 const ALLOWS_USE = 1 << 1;
@@ -63,7 +62,7 @@ const poolOf = ({ hero, star, camp }: FragmentItem) =>
 	hero ? [heroes.get(hero)] : heroesOfStar(star, camp ? [camp] : undefined);
 
 export const openingFeature: Feature = {
-	dots: { [BAG_SYSTEM]: (player) => presents.some((id) => bagOf.peek(player).counts[id]) },
+	dots: { [System.bag]: (player) => presents.some((id) => bagOf.peek(player).counts[id]) },
 	rules: {
 		CG_ITEM_USE(player, id, count) {
 			const use = useOf(id, count);

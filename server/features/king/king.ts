@@ -1,9 +1,9 @@
+import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { GodWarDanMu } from "../../../assets/Script/net/NetData";
 import {
 	GROUPS,
 	isUnderWay,
-	KING_BATTLE,
-	KING_SYSTEM,
 	KingPhase,
 	KingStage,
 	LONGEST_COMMENT,
@@ -48,7 +48,7 @@ const commentsOf = worldState("king comments", (): { uuid: string; desc: string 
 /** The server fights by itself; a player only lines up. */
 const lineUp: BattleMode = {
 	name: "king",
-	types: [KING_BATTLE],
+	types: [CombatType.king],
 	linedUp({ world }) {
 		const { stage, phase } = kingTime(world);
 		demand(mayLineUp(stage, phase), "活动中只有准备阶段才能布阵");
@@ -57,14 +57,14 @@ const lineUp: BattleMode = {
 };
 
 function foughtMatch(player: Player, replay: string) {
-	demandOpen(player, KING_SYSTEM);
+	demandOpen(player, System.king);
 	const battle = findReplay(player.world, replay);
-	demand(battle?.type === KING_BATTLE, "这场比赛还没有录像");
+	demand(battle?.type === CombatType.king, "这场比赛还没有录像");
 	return battle;
 }
 
 function bet(player: Player, on: string, stake: number) {
-	demandOpen(player, KING_SYSTEM);
+	demandOpen(player, System.king);
 	const { world, uuid } = player;
 	const { stage, phase } = kingTime(world);
 	const tournament = tournamentOf(world);
@@ -78,7 +78,7 @@ function bet(player: Player, on: string, stake: number) {
 }
 
 function comment(player: Player, typed: string) {
-	demandOpen(player, KING_SYSTEM);
+	demandOpen(player, System.king);
 	const { world, uuid } = player;
 	const desc = plainText(typed).trim();
 	demand(desc, "不能发送空信息");
@@ -108,7 +108,7 @@ function moveToStage({ world, uuid, now }: Player, stage: number, phase = 1, sec
 	world.moveClock(start + offset - now);
 }
 
-const page = pagesOf(KING_SYSTEM);
+const page = pagesOf(System.king);
 
 export const kingFeature: Feature = {
 	modes: [lineUp],
@@ -124,12 +124,12 @@ export const kingFeature: Feature = {
 		CG_JJCGODWAR_JINGCAI_MY: page(betRecordPage),
 		CG_JJCGODWAR_JINGCAI_YA: bet,
 		CG_JJCGODWAR_PAIWEI_QUERY(player, stage, group) {
-			demandOpen(player, KING_SYSTEM);
+			demandOpen(player, System.king);
 			demand(stage === KingStage.last32 ? group >= 1 && group <= GROUPS : stage === KingStage.last4 && group === 1);
 			player.send(bracketPage(player, stage, group));
 		},
 		CG_JJCGODWAR_MOBAI(player, uuid) {
-			demandOpen(player, KING_SYSTEM);
+			demandOpen(player, System.king);
 			const { world } = player;
 			demand([...podiumOf.peek(world).kings, ...tournamentOf.peek(world).entrants].includes(uuid), "没有对象膜拜");
 			player.send(message("GC_JJCGODWAR_MOBAI", uuid, kingLikes.like(player, uuid)));

@@ -1,6 +1,6 @@
 // What the king tournament pays, and what it tells unasked.
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { GodWarNowState } from "../../../assets/Script/net/NetData";
-import { KING_SYSTEM } from "../../../assets/Script/ui/king/KingRules";
 import { arena } from "../../../catalogue";
 import { tierOf } from "../../common/boards";
 import { sendMail } from "../../common/mail";
@@ -36,13 +36,13 @@ export function nowState(world: World) {
 export function announceStart(world: World) {
 	if (world.present >= kingTime(world).start + RUNS) return;
 	const news = message("GC_JJCGODWAR_ICON", nowState(world), rewardList(arena.kingRewards[0].reward));
-	for (const player of world.online) if (isOpen(player, KING_SYSTEM)) player.send(news);
+	for (const player of world.online) if (isOpen(player, System.king)) player.send(news);
 }
 
 export function announceEnd(player: Player) {
 	const { world } = player;
 	const { end, kings } = podiumOf.peek(world);
-	if (careerOf.peek(player).told === end || !isOpen(player, KING_SYSTEM)) return;
+	if (careerOf.peek(player).told === end || !isOpen(player, System.king)) return;
 	const career = careerOf(player.role);
 	career.told = end;
 	const cards = kings.flatMap((uuid) => world.players.get(uuid) ?? []).map(({ known }) => roleBase(known));

@@ -1,6 +1,7 @@
 // Plays the stages of the king tournament that are due.
+import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
-import { KING_BATTLE, KingPhase, KingStage } from "../../../assets/Script/ui/king/KingRules";
+import { KingPhase, KingStage } from "../../../assets/Script/ui/king/KingRules";
 import { arena } from "../../../catalogue";
 import type { Player } from "../../Player";
 import { worldState } from "../../world/state";
@@ -38,7 +39,7 @@ export function entrant({ players }: World, uuid: string) {
 	return player;
 }
 
-const powerOf = ({ isComputed, known }: Player) => 1 + (isComputed ? known.power : teamPower(known, KING_BATTLE));
+const powerOf = ({ isComputed, known }: Player) => 1 + (isComputed ? known.power : teamPower(known, CombatType.king));
 
 /** That the first side wins. */
 function chanceOf(world: World, { sides }: Match) {
@@ -76,13 +77,13 @@ const canFight = ({ fighters }: Team) => fighters.some(({ cell }) => cell !== RE
 
 function fight(world: World, match: Match, stage: number, isKept: boolean) {
 	const [first, second] = match.sides.map((uuid) => entrant(world, uuid).known);
-	const teams: [Team, Team] = [teamOf(first, KING_BATTLE), teamOf(second, KING_BATTLE)];
+	const teams: [Team, Team] = [teamOf(first, CombatType.king), teamOf(second, CombatType.king)];
 	if (!teams.every(canFight)) return canFight(teams[0]);
 	const until = guests(world, tournamentOf.peek(world).start);
 	const guest = match.sides.findIndex((uuid) => until[uuid] > stage);
 	if (guest >= 0)
 		for (const foe of teams[1 - guest].fighters) Object.assign(foe, { attrs: { [RoleAttr.HP]: 1 }, skills: [] });
-	const battle = battleOf({ role: first, world }, { type: KING_BATTLE, teams, defender: roleBase(second) });
+	const battle = battleOf({ role: first, world }, { type: CombatType.king, teams, defender: roleBase(second) });
 	const outcome = play(battle.fight);
 	if (isKept) {
 		match.replay = keepReplay(world, battle);

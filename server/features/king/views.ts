@@ -1,4 +1,5 @@
 // The king tournament as the client is told it.
+import { CombatType } from "../../../assets/Script/configs/CombatType";
 import {
 	GodWarCombatGroup,
 	GodWarCombatGroupRoles,
@@ -12,7 +13,7 @@ import {
 	JingCaiTeam,
 	RoleBase,
 } from "../../../assets/Script/net/NetData";
-import { BetState, GROUPS, KING_BATTLE, KingStage } from "../../../assets/Script/ui/king/KingRules";
+import { BetState, GROUPS, KingStage } from "../../../assets/Script/ui/king/KingRules";
 import { arena, looks } from "../../../catalogue";
 import { message } from "../../message";
 import type { Player } from "../../Player";
@@ -56,12 +57,12 @@ function teamsOf(world: World, { sides, replay = "" }: Frozen<Match>) {
 	const fought = findReplay(world, replay)?.fight.teams;
 	return sides.map((uuid, side) => {
 		const { known } = entrant(world, uuid);
-		const { fighters, formation } = fought?.[side] ?? teamOf(known, KING_BATTLE);
+		const { fighters, formation } = fought?.[side] ?? teamOf(known, CombatType.king);
 		const heroList = Array.from({ length: REINFORCEMENT_CELL }, (_, at) => {
 			const { id = 0, level = 0, star = 0 } = fighters.find(({ cell }) => cell === at + 1) ?? {};
 			return HeroSimple.of({ id, star, body: id, lv: level });
 		});
-		const card = { ...roleBase(known), zhandouli: teamPower(known, KING_BATTLE) };
+		const card = { ...roleBase(known), zhandouli: teamPower(known, CombatType.king) };
 		return GodWarTeam.of({ roleBase: card, formation, heroList });
 	});
 }

@@ -1,3 +1,4 @@
+import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { Naming } from "../../../assets/Script/ui/login/CreateRoleDefine";
 import { story } from "../../../catalogue";
 import type { Feature } from "../../Feature";
@@ -6,7 +7,7 @@ import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { isValidName } from "../../text";
 import { beginPrologue } from "../battle/prologue";
-import { lineUpBest, MAIN_LINE } from "../editor/formations";
+import { lineUpBest } from "../editor/formations";
 import { startGuide } from "../guide/guide";
 import { addHero } from "../heroes/heroes";
 import { gain } from "../items/goods";
@@ -30,7 +31,7 @@ export function startRole(player: Player, { asksForName }: { asksForName: boolea
 	}
 	for (const id of story.start.heroes) addHero(player, id);
 	gain(player, story.start.items);
-	lineUpBest(role, MAIN_LINE, story.start.formation);
+	lineUpBest(role, CombatType.mainLine, story.start.formation);
 	sendWelcome(player);
 	if (!asksForName) return;
 	beginPrologue(player);

@@ -1,5 +1,5 @@
 // The time that a role is online in a day, and the rewards for it.
-
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { ItemData, OnlineReward } from "../../../assets/Script/net/NetData";
 import { DisconetCode } from "../../../assets/Script/net/wire/protocol";
 import { tasks } from "../../../catalogue";
@@ -14,8 +14,6 @@ import { within } from "../../Refusal";
 import { visitState } from "../../world/state";
 import { rewardList } from "../items/itemData";
 import { demandOpen } from "../town/systems";
-
-const SYSTEM = 1102;
 
 /** Only whole minutes are counted, so that a heart beat seldom has anything to save. */
 const visitOf = visitState("online", () => ({ day: 0, countedUntil: 0 }));
@@ -53,7 +51,7 @@ function startCounting(player: Player) {
 export const onlineFeature: Feature = {
 	login: startCounting,
 	newDay: startCounting,
-	dots: { [SYSTEM]: onlineGoals.canClaim },
+	dots: { [System.online]: onlineGoals.canClaim },
 	follow(player) {
 		const minutes = Math.floor(uncounted(player) / MINUTE);
 		if (minutes > 0) {
@@ -65,7 +63,7 @@ export const onlineFeature: Feature = {
 	rules: {
 		CG_ONLINE_REWARD_QUERY: tell,
 		CG_ONLINE_GET_REWARD(player, id) {
-			demandOpen(player, SYSTEM);
+			demandOpen(player, System.online);
 			onlineGoals.claim(player, id);
 			tell(player);
 		},

@@ -1,3 +1,4 @@
+import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { Attr, LevelUpData, RoleBase, VipTabNet } from "../../../assets/Script/net/NetData";
 import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
 import { growth, looks, systems, texts } from "../../../catalogue";
@@ -7,7 +8,7 @@ import type { Player } from "../../Player";
 import { within } from "../../Refusal";
 import type { Role } from "../../Role";
 import { ownerOf } from "../../world/state";
-import { MAIN_LINE, teamPower } from "../editor/formations";
+import { teamPower } from "../editor/formations";
 import { guildOf } from "../guild/state";
 import { CURRENCY_ATTRS, countOf } from "../items/bag";
 import { profileOf } from "../social/profile";
@@ -21,7 +22,7 @@ export const MAX_LEVEL = growth.levels.length;
 const expToNext = (level: number) => growth.levels[level - 1].role;
 
 /** A long list passes the `power` last noted: reckoning it anew is dear. */
-export function roleBase(role: Role, power = teamPower(role, MAIN_LINE)) {
+export function roleBase(role: Role, power = teamPower(role, CombatType.mainLine)) {
 	const inUse = looksOf(role);
 	const title = looks.titles.find(({ id }) => id === inUse[Look.title]);
 	const guild = guildOf(ownerOf(role));
@@ -112,7 +113,7 @@ export const roleFeature: Feature = {
 	counters: { role: ({ known }) => known.level, power: ({ known }) => known.power },
 	commands: { level: ["LEVEL", (player, level) => setLevel(player, within(level, 1, MAX_LEVEL), 0)] },
 	follow({ role }) {
-		role.power = teamPower(role, MAIN_LINE);
+		role.power = teamPower(role, CombatType.mainLine);
 	},
 	grow({ role }, { level }, random) {
 		role.level = level;

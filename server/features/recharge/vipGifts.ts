@@ -1,3 +1,4 @@
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { VipPowerDesc, VipPowerNet } from "../../../assets/Script/net/NetData";
 import { operations, type Pairs } from "../../../catalogue";
 import { GoalState, goals } from "../../common/goals";
@@ -11,7 +12,7 @@ import { spend } from "../items/goods";
 import { Item, rewardList } from "../items/itemData";
 import { vipLevel, vipLevels } from "../player/vip";
 
-const [SYSTEM, STORE] = [102, 3101];
+const STORE = 3101;
 const { offers: MONTH_CARDS, diamonds: FOR_EACH_LEVEL } = operations.vipCardExtra;
 
 type Level = (typeof vipLevels)[number];
@@ -67,7 +68,7 @@ function page(player: Player, wanted: number) {
 }
 
 export const vipGiftsFeature: Feature = {
-	dots: { [SYSTEM]: cardExtra.canClaim },
+	dots: { [System.recharge]: cardExtra.canClaim },
 	panelDots: { [STORE]: cardExtra.canClaim },
 	rules: {
 		CG_VIP_POWER_QUERY: (player, lv) => player.send(page(player, lv)),

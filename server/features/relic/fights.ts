@@ -1,5 +1,6 @@
 // Fighting the guards, and what is done between two fights.
-import { POTION_ITEMS, Potion, RELIC_MODE, Slab } from "../../../assets/Script/configs/RelicDefine";
+import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { POTION_ITEMS, Potion, Slab } from "../../../assets/Script/configs/RelicDefine";
 import { YjHeroNet } from "../../../assets/Script/net/NetData";
 import type { Rules } from "../../Feature";
 import { message, toast } from "../../message";
@@ -30,7 +31,7 @@ function setupOf(player: Player, run: Run, index: number): Setup<number> {
 	demand(run.fightsLeft-- > 0, "挑战次数已用完");
 	const foes = withLives(guardTeam(run, guard), guard.lives);
 	const teams: Setup<number>["teams"] = [fieldedTeam(player.role, run), foes];
-	return { type: RELIC_MODE, teams, defender: npcCard("遗迹守卫", foes), data: index };
+	return { type: CombatType.relic, teams, defender: npcCard("遗迹守卫", foes), data: index };
 }
 
 function applyOutcome(player: Player, run: Run, index: number, outcome: Outcome) {
@@ -48,7 +49,7 @@ function applyOutcome(player: Player, run: Run, index: number, outcome: Outcome)
 /** Its data is the slab. Whatever changes the floor or ends the run settles it first. */
 export const guardFight: BattleMode<number> = {
 	name: "relic",
-	types: [RELIC_MODE],
+	types: [CombatType.relic],
 	prepare: (player, slab) => setupOf(player, runOf(player), Number(slab)),
 	conclude(player, outcome, index) {
 		const { run } = relicOf(player.role);
@@ -61,7 +62,7 @@ export const guardFight: BattleMode<number> = {
 /** A running fight would write its own lives over what a potion does. */
 function restingRun(player: Player) {
 	const run = runOf(player);
-	demand(!isFighting(player, RELIC_MODE), "战斗还在进行中");
+	demand(!isFighting(player, CombatType.relic), "战斗还在进行中");
 	return run;
 }
 
@@ -100,7 +101,7 @@ export const fightRules: Rules = {
 	CG_YJTREASURE_SAODANG(player) {
 		const run = runOf(player);
 		const before = run.kills;
-		settleBattle(player, RELIC_MODE);
+		settleBattle(player, CombatType.relic);
 		const guards = openKinds(run).flatMap((kind, index) => (kind === Slab.guard ? index : []));
 		demand(guards.length > 0 || run.kills > before, "还没有发现守卫");
 		for (const index of guards) {

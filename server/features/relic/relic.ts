@@ -1,5 +1,7 @@
 // The relic exploration: a run begins with its team and ends by the calendar.
-import { DIE_ITEM, RELIC_FORMATION, RELIC_MODE, Slab } from "../../../assets/Script/configs/RelicDefine";
+import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { DIE_ITEM, RELIC_FORMATION, Slab } from "../../../assets/Script/configs/RelicDefine";
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { YjBuffNet } from "../../../assets/Script/net/NetData";
 import { systems } from "../../../catalogue";
 import { daily, dayStart } from "../../calendar";
@@ -12,7 +14,7 @@ import { summed } from "../../summed";
 import { settleBattle } from "../battle/battles";
 import { positions } from "../editor/answers";
 import { areBondsApart } from "../editor/bonds";
-import { lineUpBest, lineUpFor, MAIN_LINE, ownLineUp } from "../editor/formations";
+import { lineUpBest, lineUpFor, ownLineUp } from "../editor/formations";
 import { attrList, rewardList } from "../items/itemData";
 import { demandOpen } from "../town/systems";
 import { fightRules, guardFight, wakeFallen } from "./fights";
@@ -27,7 +29,6 @@ import {
 	relicBoard,
 	relicOf,
 	runOf,
-	SYSTEM,
 	tileOf,
 } from "./run";
 import { slabRules, uncover } from "./slabs";
@@ -40,9 +41,12 @@ const FLOORS_A_LEVEL = 0.4;
 function beginRun(player: Player) {
 	const { role } = player;
 	// The relics' screen has no place for a dragon or for bonds: those of the main line come along.
-	const { dragonSkill, bonds = [] } = lineUpFor(role, MAIN_LINE);
-	const lineUp = Object.assign(ownLineUp(role, RELIC_MODE), { dragonSkill, bonds: bonds.map((bond) => ({ ...bond })) });
-	if (!areBondsApart(role, RELIC_MODE)) lineUp.bonds = [];
+	const { dragonSkill, bonds = [] } = lineUpFor(role, CombatType.mainLine);
+	const lineUp = Object.assign(ownLineUp(role, CombatType.relic), {
+		dragonSkill,
+		bonds: bonds.map((bond) => ({ ...bond })),
+	});
+	if (!areBondsApart(role, CombatType.relic)) lineUp.bonds = [];
 	const run: Run = {
 		ends: dayStart(player.now, relic.refreshDays),
 		floor: firstFloor(role),
@@ -60,14 +64,14 @@ function beginRun(player: Player) {
 	};
 	relicOf(role).run = run;
 	gainOrMail(player, [[DIE_ITEM, relic.dice]]);
-	player.send(positions(player, RELIC_MODE, false));
+	player.send(positions(player, CombatType.relic, false));
 	return run;
 }
 
 function linedUp(player: Player) {
-	demandOpen(player, SYSTEM);
+	demandOpen(player, System.relic);
 	demand(!relicOf(player.role).run, "探险中不能更换队伍");
-	const { formation, cells } = lineUpFor(player.role, RELIC_MODE);
+	const { formation, cells } = lineUpFor(player.role, CombatType.relic);
 	const isOnGrid = cells.every(({ pos }) => RELIC_FORMATION.cells.includes(pos));
 	demand(formation === RELIC_FORMATION.id && isOnGrid, "该位置不能上阵");
 	beginRun(player);
@@ -76,21 +80,21 @@ function linedUp(player: Player) {
 
 function endRunIfDue(player: Player) {
 	if ((relicOf.peek(player).run?.ends ?? Infinity) > player.now) return;
-	settleBattle(player, RELIC_MODE);
+	settleBattle(player, CombatType.relic);
 	const own = relicOf(player.role);
 	if (!own.run) return;
 	const goods = goalsDue(own.run).flatMap(({ reward }) => reward);
 	if (goods.length > 0) sendMail(player, { subject: "遗迹探险", body: "探险结束了，这是你还没领取的奖励。", goods });
 	Object.assign(own, { haul: summed([...own.run.haul, ...goods]), run: undefined });
 	// Else its heroes would go on counting as busy.
-	Object.assign(ownLineUp(player.role, RELIC_MODE), { cells: [], bonds: [] });
-	player.send(positions(player, RELIC_MODE, false), message("GC_YJTREASURE_OUT"));
+	Object.assign(ownLineUp(player.role, CombatType.relic), { cells: [], bonds: [] });
+	player.send(positions(player, CombatType.relic, false), message("GC_YJTREASURE_OUT"));
 }
 
 /** The first slabs are one of each kind, in their order. */
 function showAll(player: Player, floor: number) {
-	settleBattle(player, RELIC_MODE);
-	if (!relicOf(player.role).run) lineUpBest(player.role, RELIC_MODE, RELIC_FORMATION.id);
+	settleBattle(player, CombatType.relic);
+	if (!relicOf(player.role).run) lineUpBest(player.role, CombatType.relic, RELIC_FORMATION.id);
 	const run = relicOf(player.role).run ?? beginRun(player);
 	const kinds = Object.values(Slab).map((kind) => tileOf(player, kind));
 	run.floor = within(floor, 1, DEEPEST);
@@ -107,13 +111,13 @@ export const relicFeature: Feature = {
 		{ name: "relic heroes wake", when: daily(0), role: wakeFallen },
 	],
 	dots: {
-		[SYSTEM](player) {
+		[System.relic](player) {
 			const { run } = relicOf.peek(player);
 			return !run || goalsDue(run).length > 0;
 		},
 	},
 	grow({ world, uuid }, { level }, random) {
-		const levels = level - systems.get(SYSTEM).lv;
+		const levels = level - systems.get(System.relic).lv;
 		if (levels < 0) return;
 		const floor = 1 + Math.floor((levels + 5) * FLOORS_A_LEVEL * (0.5 + random() / 2));
 		const turned = Math.floor(Math.min(floor, 5) * relic.grid * (0.5 + random() / 3));
@@ -123,7 +127,7 @@ export const relicFeature: Feature = {
 		...slabRules,
 		...fightRules,
 		CG_YJTREASURE_QUERY(player) {
-			demandOpen(player, SYSTEM);
+			demandOpen(player, System.relic);
 			const own = relicOf(player.role);
 			if (own.haul.length > 0) player.send(message("GC_YJTREASURE_GETITEMS", rewardList(own.haul)));
 			own.haul = [];
@@ -144,7 +148,7 @@ export const relicFeature: Feature = {
 			player.send(message("GC_YJTREASURE_DABIAOREWARD_CHANGE", killNet(run)), found(goods));
 		},
 		CG_YJTREASURE_BILLBOARD(player) {
-			demandOpen(player, SYSTEM);
+			demandOpen(player, System.relic);
 			player.send(ranks(player));
 		},
 	},

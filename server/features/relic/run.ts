@@ -1,5 +1,6 @@
 // A run through the relics: what it keeps, and how a floor is laid.
 import { Slab } from "../../../assets/Script/configs/RelicDefine";
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { adventures, growth, type Pairs } from "../../../catalogue";
 import { board } from "../../common/boards";
 import { gainOrMail } from "../../common/mail";
@@ -11,7 +12,6 @@ import { roleState } from "../../world/state";
 import type { Lives } from "../battle/lives";
 import { demandOpen } from "../town/systems";
 
-export const SYSTEM = 1207;
 export const { relic } = adventures;
 
 export interface Tile {
@@ -62,7 +62,7 @@ export const relicOf = roleState("relic", () => ({
 }));
 
 export function runOf(player: Player) {
-	demandOpen(player, SYSTEM);
+	demandOpen(player, System.relic);
 	const { run } = relicOf(player.role);
 	demand(run, "请先选择探险队伍");
 	return run;

@@ -1,5 +1,6 @@
 // The traders under the slabs, and the merchant who comes each day.
 import { Slab } from "../../../assets/Script/configs/RelicDefine";
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { YjShoperItemNet } from "../../../assets/Script/net/NetData";
 import { shops } from "../../../catalogue";
 import { dayStart } from "../../calendar";
@@ -14,7 +15,7 @@ import { drawDistinct, pick, seeded } from "../../random";
 import { spend } from "../items/goods";
 import { itemData } from "../items/itemData";
 import { demandOpen } from "../town/systems";
-import { type Run, relic, runOf, SYSTEM, type Tile, type Ware } from "./run";
+import { type Run, relic, runOf, type Tile, type Ware } from "./run";
 import { found, slabChange } from "./views";
 
 const SOLD = "已售完";
@@ -71,7 +72,7 @@ function buyFromTrader(player: Player, id: number) {
 }
 
 function bargainOf(player: Player): Ware {
-	demandOpen(player, SYSTEM);
+	demandOpen(player, System.relic);
 	const row = pick(stock, seeded(dayStart(player.now) + Number(player.role.identity)));
 	return { ...wareOf(row, row.id, relic.merchant.discount), isSold: bargains.used(player) > 0 };
 }

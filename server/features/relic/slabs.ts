@@ -1,5 +1,6 @@
 // Turning a slab, and what can be done with what lies under it.
-import { canTurn, DIE_ITEM, Potion, RELIC_MODE, Slab } from "../../../assets/Script/configs/RelicDefine";
+import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { canTurn, DIE_ITEM, Potion, Slab } from "../../../assets/Script/configs/RelicDefine";
 import { ItemData, YjQuestionNet } from "../../../assets/Script/net/NetData";
 import { adventures, table } from "../../../catalogue";
 import { count } from "../../common/counters";
@@ -95,7 +96,7 @@ const touches: Record<number, Touch | undefined> = {
 		clear(player, run, index);
 	},
 	[Slab.key](player, run) {
-		settleBattle(player, RELIC_MODE);
+		settleBattle(player, CombatType.relic);
 		run.floor++;
 		run.tiles = layFloor(player);
 		record(player, run);

@@ -1,5 +1,5 @@
 // Who meets in the relics.
-import { RELIC_MODE } from "../../../assets/Script/configs/RelicDefine";
+import { CombatType } from "../../../assets/Script/configs/CombatType";
 import type { Role } from "../../Role";
 import type { Team } from "../battle/Fight";
 import { withLives } from "../battle/lives";
@@ -9,11 +9,11 @@ import { poolTeam } from "../tower/foes";
 import { type Run, relic, type Tile } from "./run";
 
 /** By place, from 0. */
-export const explorersOf = (role: Role) => heroesOn(role, lineUpFor(role, RELIC_MODE).cells);
+export const explorersOf = (role: Role) => heroesOn(role, lineUpFor(role, CombatType.relic).cells);
 
 /** Those who fight: blessed, and as hurt as they are. */
 export function fieldedTeam(role: Role, { lives, benched, blessings }: Run): Team {
-	const team = withLives(teamOf(role, RELIC_MODE), lives);
+	const team = withLives(teamOf(role, CombatType.relic), lives);
 	const fighters = team.fighters.filter(({ uuid = "" }) => !benched.includes(uuid));
 	return { ...team, fighters, attrs: [...auraOf(fighters.map(({ id }) => id)), ...blessings] };
 }

@@ -1,3 +1,4 @@
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { growth } from "../../../catalogue";
 import { dayStart } from "../../calendar";
 import { limit } from "../../common/limits";
@@ -13,7 +14,6 @@ import { demandOpen } from "../town/systems";
 
 type Offer = (typeof growth.gold)[number];
 
-const SYSTEM = 103;
 const exchanges = limit("gold exchanges", today, "今日次数已用完");
 
 const goldOf = ({ role }: Player, offer: Offer) => idleMinutes(role, Item.gold, offer.minutes);
@@ -30,12 +30,14 @@ const offersPage = (player: Player) =>
 
 /** Idle minutes of gold for diamonds, and once a day for nothing. */
 export const goldFeature: Feature = {
-	dots: { [SYSTEM]: (player) => growth.gold.some((offer) => offer.diamonds === 0 && timesLeft(player, offer) > 0) },
+	dots: {
+		[System.gold]: (player) => growth.gold.some((offer) => offer.diamonds === 0 && timesLeft(player, offer) > 0),
+	},
 	newDay: (player) => player.send(offersPage(player)),
 	rules: {
 		CG_JINBI_EXCHANGE_QUERY: (player) => player.send(offersPage(player)),
 		CG_JINBI_EXCHANGE_DO(player, id) {
-			demandOpen(player, SYSTEM);
+			demandOpen(player, System.gold);
 			const offer = growth.gold.find((row) => row.id === id);
 			demand(offer, "商品不存在");
 			exchanges.take(player, offer.limit, id);

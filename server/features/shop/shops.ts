@@ -1,3 +1,4 @@
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { GOODS, ItemData, ShopInfo } from "../../../assets/Script/net/NetData";
 import { REFRESHABLE, RESTOCKED_WHEN_SOLD_OUT } from "../../../assets/Script/ui/shop/RefreshDefine";
 import { shops, table } from "../../../catalogue";
@@ -24,7 +25,6 @@ interface Shelf {
 	until: number;
 }
 
-const [SHOP_SYSTEM, FATE_SYSTEM] = [901, 402];
 const LimitType = { ever: 0, shelf: 1, week: 2 };
 
 const wares = table("ware", shops.goods);
@@ -116,7 +116,7 @@ export const shopsFeature: Feature = {
 		},
 		CG_SHOP_REFRESH(player, type) {
 			const shop = shopOf(type);
-			demandOpen(player, SHOP_SYSTEM);
+			demandOpen(player, System.shop);
 			demand(REFRESHABLE.includes(shop.refreshType), "这家商店不能刷新");
 			if (freeRefreshes.used(player, type) < shop.free) freeRefreshes.take(player, shop.free, type);
 			else {
@@ -128,7 +128,7 @@ export const shopsFeature: Feature = {
 		},
 		CG_SHOP_BUY(player, type, index, id, count) {
 			const shop = shopOf(type);
-			demandOpen(player, isExchange(shop) ? FATE_SYSTEM : SHOP_SYSTEM);
+			demandOpen(player, isExchange(shop) ? System.fateSummon : System.shop);
 			demand(count > 0, "数量无效");
 			const { goods, bought } = shelfOf(player, shop);
 			demand(goods.includes(index) && wares.get(index).item[0] === id, "商品已经换新，请重新选择");

@@ -1,4 +1,5 @@
 // A player's card: what others see of it, and what its owner can change.
+import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { ChatPlayInfo } from "../../../assets/Script/net/NetData";
 import { growth, type Pairs, social, texts } from "../../../catalogue";
 import { goals } from "../../common/goals";
@@ -9,7 +10,7 @@ import { demand } from "../../Refusal";
 import { pick } from "../../random";
 import { isValidName, plainText } from "../../text";
 import { REINFORCEMENT_CELL } from "../battle/Fight";
-import { lineUpsOf, MAIN_LINE } from "../editor/formations";
+import { lineUpsOf } from "../editor/formations";
 import { guildOf } from "../guild/state";
 import { heroesOf, heroSimple } from "../heroes/heroes";
 import { countOf } from "../items/bag";
@@ -28,7 +29,7 @@ const { card } = social;
 
 function cardOf(viewer: Player, other: Player) {
 	const { role } = other;
-	const cells = [...(lineUpsOf(role)[MAIN_LINE]?.cells ?? [])].sort((a, b) => a.pos - b.pos);
+	const cells = [...(lineUpsOf(role)[CombatType.mainLine]?.cells ?? [])].sort((a, b) => a.pos - b.pos);
 	const heroAt = ({ bagIndex }: { bagIndex: number }) => heroesOf(role).bag.filter(({ index }) => index === bagIndex);
 	const isFriend = contactsOf(viewer.role).friends.includes(other.uuid) ? Relation.friend : Relation.none;
 	return ChatPlayInfo.of({

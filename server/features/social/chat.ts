@@ -1,3 +1,5 @@
+import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { PAOMA_ITEM } from "../../../assets/Script/net/NetData";
 import { linkIn } from "../../../assets/Script/ui/chat/ChatLinkRules";
 import { TypedText } from "../../../assets/Script/utils/TypedText";
@@ -27,9 +29,7 @@ import {
 import { sampleLines } from "./chatSamples";
 import { duelLine, itemLine, reportLine } from "./chatShares";
 import { otherPlayer, playerNamed, takeOut } from "./profile";
-import { DUEL } from "./reports";
 
-const CHAT_SYSTEM = 201;
 const Sent = { typed: 0, item: 7 };
 const Shared = { battle: 0, report: 1 };
 /** Shown in the chat, but not scrolled over the screen. */
@@ -58,7 +58,7 @@ const tips = texts.tips.map((msg) => PAOMA_ITEM.of({ msgType: QUIET_TIP, msg }))
 export const chatFeature: Feature = {
 	commands: { say: ["CHANNEL [COUNT]", sampleLines] },
 	namedReplays: replaysInChats,
-	dots: { [CHAT_SYSTEM]: (player) => Object.values(chatOf.peek(player).unread).some(Boolean) },
+	dots: { [System.chat]: (player) => Object.values(chatOf.peek(player).unread).some(Boolean) },
 	login(player) {
 		countMissed(player);
 		player.send(message("GC_CHAT_TIPS", tips));
@@ -77,7 +77,7 @@ export const chatFeature: Feature = {
 		CG_CHAT_COMBAT_SHARE(player, channel, text, kind) {
 			demand(Object.values(Shared).includes(kind));
 			const isReport = kind === Shared.report;
-			const replay = isReport ? (linkIn(text, "zhanbao")?.id ?? "") : lastReplay(player, DUEL);
+			const replay = isReport ? (linkIn(text, "zhanbao")?.id ?? "") : lastReplay(player, CombatType.duel);
 			say(player, channel, (isReport ? reportLine : duelLine)(player, replay), { replay });
 			// The reports and the duel's result cover the chat, so nothing else would tell.
 			player.send(toast("分享成功"));

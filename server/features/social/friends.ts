@@ -1,3 +1,4 @@
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { FriendNet } from "../../../assets/Script/net/NetData";
 import { social } from "../../../catalogue";
 import { daily } from "../../calendar";
@@ -14,7 +15,6 @@ import { roleBase } from "../player/role";
 import { demandOpen, isOpen } from "../town/systems";
 import { contactsOf, hasBlacklisted, otherPlayer, playerNamed, profileOf, takeOut } from "./profile";
 
-const FRIEND_SYSTEM = 205;
 const Heart = { none: 0, waiting: 1, collected: 2 };
 const rules = social.friends;
 
@@ -151,7 +151,7 @@ const answerComes = alarm("a computed player answers a request", (world, uuids: 
 /** Who has few friends is asked by somebody of about the same level. */
 function meetSomebody(player: Player) {
 	const { friends, requests } = contactsOf(player.role);
-	if (player.isComputed || !isOpen(player, FRIEND_SYSTEM) || friends.length + requests.length >= rules.few) return;
+	if (player.isComputed || !isOpen(player, System.friends) || friends.length + requests.length >= rules.few) return;
 	const near = strangers(player).filter(
 		(other) => other.isComputed && hasRoom(other) && !requests.includes(other.uuid),
 	);
@@ -160,7 +160,7 @@ function meetSomebody(player: Player) {
 
 export const friendsFeature: Feature = {
 	dots: {
-		[FRIEND_SYSTEM](player) {
+		[System.friends](player) {
 			const { requests, hearts } = contactsOf.peek(player);
 			return requests.length > 0 || (hearts.length > 0 && heartsLeft(player) > 0);
 		},
@@ -195,7 +195,7 @@ export const friendsFeature: Feature = {
 		},
 
 		CG_FRIEND_ADD(player, uuid) {
-			demandOpen(player, FRIEND_SYSTEM);
+			demandOpen(player, System.friends);
 			const other = otherPlayer(player, uuid);
 			ask(player, other);
 			player.send(message("GC_FRIEND_ADD_OK", uuid));

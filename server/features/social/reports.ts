@@ -1,4 +1,6 @@
 // Fights between players, for all to watch. A report bears the uuid of its replay.
+import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { ReportData } from "../../../assets/Script/net/NetData";
 import { ReportDeed, ReportFilter, ReportResult } from "../../../assets/Script/ui/warReport/WarReportRules";
 import { social } from "../../../catalogue";
@@ -19,7 +21,6 @@ import { findReplay, keepReplay } from "../battle/replays";
 import { teamOf } from "../battle/teams";
 import { finishData } from "../battle/views";
 import { computedPlayers } from "../computed/computedPlayers";
-import { MAIN_LINE } from "../editor/formations";
 import { powerOf } from "../heroes/attributes";
 import { heroSimple } from "../heroes/heroes";
 import { sampleHero } from "../heroes/records";
@@ -28,10 +29,8 @@ import { roleBase } from "../player/role";
 import { demandOpen, isOpen } from "../town/systems";
 import { otherPlayer, takeOut } from "./profile";
 
-export const DUEL = 14;
 /** The battle types of the tabs 1 to 4: league, tournament, ladder, duels. */
-const TAB_TYPES = [2, 4, 15, DUEL];
-const REPORT_SYSTEM = 202;
+const TAB_TYPES = [CombatType.league, CombatType.king, CombatType.ladder, CombatType.duel];
 const REPORT_PANEL = 1018;
 const A_PAGE = 10;
 const rules = social.reports;
@@ -138,25 +137,25 @@ function matching(player: Player, tab: number, filter: number) {
 
 const likesLeft = (player: Player) => rules.likes - likes.used(player);
 
-const duelSetup = ({ role }: Player, other: Player, type = DUEL): Setup<null> => ({
+const duelSetup = ({ role }: Player, other: Player, type = CombatType.duel): Setup<null> => ({
 	type,
-	teams: [teamOf(role, MAIN_LINE), teamOf(other.role, MAIN_LINE)],
+	teams: [teamOf(role, CombatType.mainLine), teamOf(other.role, CombatType.mainLine)],
 	defender: roleBase(other.role),
 	data: null,
 });
 
 const duel: BattleMode<null> = {
 	name: "duel",
-	types: [DUEL],
+	types: [CombatType.duel],
 	prepare: (player, uuid) => duelSetup(player, otherPlayer(player, uuid)),
 	conclude({ world }, outcome, _, replay) {
 		fileReport(world, replay, outcome);
-		return { before: () => [message("GC_COMBAT_RETURN_RECORD", replay, DUEL)] };
+		return { before: () => [message("GC_COMBAT_RETURN_RECORD", replay, CombatType.duel)] };
 	},
 };
 
 /** Fights and files it; gives the report's id. */
-export function sampleDuel(attacker: Player, defender: Player, type = DUEL, ranks?: number[]) {
+export function sampleDuel(attacker: Player, defender: Player, type = CombatType.duel, ranks?: number[]) {
 	const battle = battleOf(attacker, duelSetup(attacker, defender, type));
 	const replay = keepReplay(attacker.world, battle);
 	fileReport(attacker.world, replay, play(battle.fight), ranks);
@@ -178,7 +177,7 @@ function sampleReports(player: Player, each = 6) {
 			within(each, 1, rules.aTab),
 		).entries()) {
 			const [attacker, defender] = at % 3 === 0 ? [player, others[own]] : [others[place - 1], others[place]];
-			sampleDuel(attacker, defender, type, type === DUEL ? [0, 0] : [3 * at + 2, 3 * at + 1]);
+			sampleDuel(attacker, defender, type, type === CombatType.duel ? [0, 0] : [3 * at + 2, 3 * at + 1]);
 		}
 	}
 }
@@ -187,7 +186,7 @@ export const reportsFeature: Feature = {
 	modes: [duel],
 	namedReplays: reports.ids,
 	dots: {
-		[REPORT_SYSTEM]: (player) =>
+		[System.reports]: (player) =>
 			likesLeft(player) > 0 &&
 			tabsOf
 				.peek(player.world)
@@ -206,7 +205,7 @@ export const reportsFeature: Feature = {
 	],
 	rules: {
 		CG_WAR_REPORT_QUERY(player, tab, filter) {
-			demandOpen(player, REPORT_SYSTEM);
+			demandOpen(player, System.reports);
 			demand(tab >= 0 && tab <= TAB_TYPES.length && Object.values(ReportFilter).includes(filter));
 			const ids = matching(player, tab, filter);
 			do {
@@ -215,7 +214,7 @@ export const reportsFeature: Feature = {
 			} while (ids.length > 0);
 		},
 		CG_WAR_REPORT_ADMIRE(player, _tab, id) {
-			demandOpen(player, REPORT_SYSTEM);
+			demandOpen(player, System.reports);
 			const { likedBy } = reportNamed(player, id).report;
 			demand(!likedBy.includes(player.uuid), "已经点过赞了");
 			likes.take(player, rules.likes);
@@ -224,7 +223,7 @@ export const reportsFeature: Feature = {
 			player.send(message("GC_WAR_REPORT_OP_RESULT", ReportDeed.liked, id, likesLeft(player)));
 		},
 		CG_WAR_REPORT_COLLECT(player, _tab, id, isWanted) {
-			demandOpen(player, REPORT_SYSTEM);
+			demandOpen(player, System.reports);
 			const { report } = reportNamed(player, id);
 			const { collected } = listsOf(player.role);
 			if (isWanted) {
@@ -239,7 +238,7 @@ export const reportsFeature: Feature = {
 		},
 		// A chat line shows it to anybody, also when its report is gone. Two panels mean: back to the reports.
 		CG_WAR_REPORT_PLAY_BACK: (player, _tab, id) =>
-			showReplay(player, id, { panelIDs: isOpen(player, REPORT_SYSTEM) ? [REPORT_PANEL, REPORT_PANEL] : [] }),
+			showReplay(player, id, { panelIDs: isOpen(player, System.reports) ? [REPORT_PANEL, REPORT_PANEL] : [] }),
 		CG_WAR_REPROT_HARM(player, _tab, id) {
 			const { battle } = reportNamed(player, id);
 			player.send(message("GC_WAR_REPROT_HARM", finishData(battle, play(battle.fight), player.uuid, { isVideo: 1 })));

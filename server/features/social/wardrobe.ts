@@ -1,3 +1,4 @@
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { BgAndLh, ChenghaoNet } from "../../../assets/Script/net/NetData";
 import { looks } from "../../../catalogue";
 import type { Feature } from "../../Feature";
@@ -17,7 +18,6 @@ import { takeOut } from "./profile";
 const lookInUse = (role: Role, kind: number) => message("GC_ROLE_HEAD_SET", inUse(role, kind), kind);
 
 const [GUILD_TIP, TITLE_TIP] = [1, 2];
-const LOOKS_SYSTEM = 101;
 /** The kinds that a role earns, and whose lists clear the dot. */
 const EARNED_KINDS = [Look.frame, Look.title];
 
@@ -59,7 +59,7 @@ function tellLook(player: Player, kind: number) {
 
 /** Choosing head, frame, figure, title, portrait and background. */
 export const looksFeature: Feature = {
-	dots: { [LOOKS_SYSTEM]: ({ role }) => EARNED_KINDS.some((kind) => unseen(role, kind).length > 0) },
+	dots: { [System.looks]: ({ role }) => EARNED_KINDS.some((kind) => unseen(role, kind).length > 0) },
 	bonus: (role) => looks.titles.find(({ id }) => id === inUse(role, Look.title))?.attrs ?? [],
 	login: (player) => player.send(lookInUse(player.role, Look.background), lookInUse(player.role, Look.portrait)),
 	rules: {

@@ -1,3 +1,4 @@
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { items, type Pairs, story } from "../../../catalogue";
 import { MINUTE } from "../../calendar";
 import { count } from "../../common/counters";
@@ -18,7 +19,6 @@ import { amountIn, income, type Remainder, vipBonus } from "./income";
 import { IDLE_PANEL, stageGoals } from "./mainLine";
 import { stageAfter, stageReached, storyOf } from "./story";
 
-const System = { idle: 1101, online: 1102, sweep: 1103, bounty: 1104 };
 const MONTH_CARD = 21;
 const { sweep } = story.income;
 const SWEPT = sweep.minutes * MINUTE;
@@ -68,7 +68,7 @@ export const idleFeature: Feature = {
 		[System.idle]: (player) =>
 			idleSeconds(player) >= MOST_IDLE ||
 			stageGoals.canClaim(player) ||
-			[System.online, System.bounty].some((system) => hasDot(player, system)),
+			[System.online, System.bounties].some((system) => hasDot(player, system)),
 	},
 	// The free sweep is back.
 	newDay: (player) => player.send(state(player)),

@@ -1,4 +1,5 @@
 // The idle stage as the client is told it.
+import { CombatType } from "../../../assets/Script/configs/CombatType";
 import {
 	BattleBody,
 	BattleExtraDataSSZH,
@@ -15,7 +16,6 @@ import type { Player } from "../../Player";
 import { type Fighter, REINFORCEMENT_CELL } from "../battle/Fight";
 import { foeTeam, teamOf } from "../battle/teams";
 import { skillConf } from "../battle/views";
-import { MAIN_LINE } from "../editor/formations";
 import { finalValue } from "../heroes/attributes";
 import { heroSimple } from "../heroes/heroes";
 import { sampleHero } from "../heroes/records";
@@ -69,7 +69,7 @@ export function idleStage(player: Player, idle: { seconds: number; isSweepFree: 
 	const stage = stageAfter(won);
 	const chapter = chapterOf(stage);
 	const cast = CombatVideoStruct.of({
-		ownBody: teamOf(role, MAIN_LINE)
+		ownBody: teamOf(role, CombatType.mainLine)
 			.fighters.filter(({ cell }) => cell !== REINFORCEMENT_CELL)
 			.map(bodyOf),
 		enemyBody: foeTeam(stage.foes, stage.lv, stage.factor).fighters.map(bodyOf),

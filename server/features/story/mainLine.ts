@@ -1,3 +1,4 @@
+import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { BattleShark } from "../../../assets/Script/net/NetData";
 import { stages, story, systems } from "../../../catalogue";
 import { count } from "../../common/counters";
@@ -10,7 +11,6 @@ import type { BattleMode, Setup } from "../battle/battles";
 import { fileWin } from "../battle/bestWins";
 import { winsWithStandIns } from "../battle/standIns";
 import { foeTeam, npcCard, teamOf } from "../battle/teams";
-import { MAIN_LINE } from "../editor/formations";
 import { Item, rewardList } from "../items/itemData";
 import { roleBase } from "../player/role";
 import { idleMinutes } from "./income";
@@ -32,7 +32,13 @@ function setupOf({ role }: Player, id: number, losses = 0): Setup<number> {
 	const ease = 1 - Math.min(losses * easier.perLoss, easier.most) / 100;
 	const foes = foeTeam(stage.foes, stage.lv, stage.factor * ease);
 	const defender = npcCard(chapter.name, foes);
-	return { type: MAIN_LINE, teams: [teamOf(role, MAIN_LINE), foes], defender, scene: chapter.scene, data: id };
+	return {
+		type: CombatType.mainLine,
+		teams: [teamOf(role, CombatType.mainLine), foes],
+		defender,
+		scene: chapter.scene,
+		data: id,
+	};
 }
 
 const opensBetween = (before: number, now: number) => systems.all.some(({ lv }) => lv > before && lv <= now);
@@ -52,7 +58,7 @@ function outlook({ role }: Player, levelBefore: number) {
 
 const mainLine: BattleMode<number> = {
 	name: "main line",
-	types: [MAIN_LINE],
+	types: [CombatType.mainLine],
 	prepare(player) {
 		const { won, losses } = storyOf(player.role);
 		const stage = stages.find(won + 1);

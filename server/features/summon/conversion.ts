@@ -1,4 +1,5 @@
 // A five-star hero becomes another of its camp, and keeps all that it has gained.
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { heroes, summon } from "../../../catalogue";
 import type { Rules } from "../../Feature";
 import { message } from "../../message";
@@ -18,7 +19,7 @@ const offerOf = visitState("conversion", () => ({ uuid: "", id: 0 }));
 
 function priceAt(player: Player, star: number) {
 	const row = summon.convert.find((one) => one.star === star);
-	demandOpen(player, 402);
+	demandOpen(player, System.fateSummon);
 	demand(row, "该星级的英雄不能转换");
 	return row.price;
 }

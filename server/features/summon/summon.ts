@@ -1,3 +1,4 @@
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { DrawCardNet, DrawCardOpNet, HeroNiceNet } from "../../../assets/Script/net/NetData";
 import { heroes, type Pairs, summon } from "../../../catalogue";
 import { count } from "../../common/counters";
@@ -144,22 +145,22 @@ export function grantAsDraw(player: Player, heroId: number, sourceId: number) {
 
 function fateCamps(player: Player, choice: number) {
 	const camps = FATE_CAMPS[choice];
-	demandOpen(player, 402);
+	demandOpen(player, System.fateSummon);
 	demand(camps, "请选择阵营！");
 	return camps;
 }
 
 export const summonFeature: Feature = {
 	dots: {
-		401: (player) => TABS.some((type) => freeDraws(player, type).leftFreeCnt > 0),
-		402: (player) => (bagOf.peek(player).counts[FATE.item] ?? 0) >= FATE.one,
+		[System.summon]: (player) => TABS.some((type) => freeDraws(player, type).leftFreeCnt > 0),
+		[System.fateSummon]: (player) => (bagOf.peek(player).counts[FATE.item] ?? 0) >= FATE.one,
 	},
 	rules: {
 		...conversionRules,
 		CG_DRAWCARD_QUERY: (player) => player.send(query(player)),
 		CG_DRAWCARD_OP(player, id, op, _skip, sourceId) {
 			const [type, size, source] = [TABS.find((row) => row.id === id), SIZES[op], sources[sourceId]];
-			demandOpen(player, 401);
+			demandOpen(player, System.summon);
 			demand(type && size, "没有这种召唤");
 			demand(source && (sourceId === OWN_SOURCE || type === ADVANCED), "活动不存在");
 			source.check?.(player);

@@ -1,3 +1,4 @@
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { BarTaskData } from "../../../assets/Script/net/NetData";
 import { hurryPrice, isDoubleStar, meets, NOT_STARTED } from "../../../assets/Script/ui/bounty/BountyRules";
 import { heroes, tasks } from "../../../catalogue";
@@ -29,7 +30,7 @@ import {
 	waitingCount,
 } from "./bountyBoard";
 
-const [SYSTEM, PANEL] = [1104, 1003];
+const PANEL = 1003;
 const Refresh = { free: 1, card: 122, diamonds: 20 };
 const DOUBLES = 3;
 const STARS = [...new Set(tasks.bounties.map(({ star }) => star))];
@@ -44,7 +45,7 @@ const secondsLeft = ({ now }: Player, { ends }: Bounty) => (ends === undefined ?
 
 /** For the idle stage: bounties that wait, of how many; whether one is done; doubles left. */
 export function bountyOutlook(player: Player): [number, number, number, number] {
-	if (!isOpen(player, SYSTEM)) return [0, 0, 0, 0];
+	if (!isOpen(player, System.bounties)) return [0, 0, 0, 0];
 	return [waitingCount(player), dailyCount(player), Number(hasDone(player)), doublesLeft(player)];
 }
 
@@ -78,7 +79,7 @@ function page(player: Player) {
 }
 
 function openBounty(player: Player, id: number) {
-	demandOpen(player, SYSTEM);
+	demandOpen(player, System.bounties);
 	return bountyAt(player, id);
 }
 
@@ -104,14 +105,14 @@ function payOut(player: Player, due: Bounty[]) {
 }
 
 export const bountiesFeature: Feature = {
-	dots: { [SYSTEM]: hasDone },
+	dots: { [System.bounties]: hasDone },
 	rules: {
 		CG_BARTASK_QUERY(player) {
-			demandOpen(player, SYSTEM);
+			demandOpen(player, System.bounties);
 			player.send(...STARS.map((star) => prizeMessage(player, star)), page(player));
 		},
 		CG_BARTASK_REFRESH(player) {
-			demandOpen(player, SYSTEM);
+			demandOpen(player, System.bounties);
 			const waiting = todaysBoard(player).bounties.filter(isWaiting).length;
 			demand(waiting > 0, "没有可以刷新的悬赏");
 			if (freeLeft(player) > 0) freeRefreshes.take(player, Refresh.free);
@@ -153,18 +154,18 @@ export const bountiesFeature: Feature = {
 			player.send(message("GC_BARTASK_FINISH_TASK", id, ...payOut(player, [bounty])), page(player));
 		},
 		CG_BARTASK_FINISH_ALL(player) {
-			demandOpen(player, SYSTEM);
+			demandOpen(player, System.bounties);
 			const due = todaysBoard(player).bounties.filter((bounty) => isDone(player, bounty));
 			demand(due.length > 0, "没有可领取的奖励");
 			player.send(message("GC_BARTASK_FINISH_ALL", ...payOut(player, due)), page(player));
 		},
 		CG_BARTASK_REWARD_QUERY(player, star) {
-			demandOpen(player, SYSTEM);
+			demandOpen(player, System.bounties);
 			demand(STARS.includes(star), "奖励不存在");
 			player.send(message("GC_BARTASK_REWARD_QUERY", star, rewardList(prizesOf(star))));
 		},
 		CG_BARTASK_CHOOSE_REWARD(player, item, star) {
-			demandOpen(player, SYSTEM);
+			demandOpen(player, System.bounties);
 			demand(
 				prizesOf(star).some(([id]) => id === item),
 				"奖励不存在",

@@ -1,3 +1,4 @@
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { DailyTaskData, DailyTaskHuoYueBox } from "../../../assets/Script/net/NetData";
 import { tasks } from "../../../catalogue";
 import { goalWords } from "../../common/eventViews";
@@ -8,8 +9,6 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { rewardList } from "../items/itemData";
 import { demandOpen, isOpen } from "../town/systems";
-
-const SYSTEM = 801;
 
 export const dailyTasks = goals("daily tasks", tasks.daily, { period: today });
 const boxes = goals("daily boxes", tasks.boxes, { period: today, progress: dailyTasks.points });
@@ -38,25 +37,25 @@ function page(player: Player, justReached = 0) {
 }
 
 export const dailyTasksFeature: Feature = {
-	dots: { [SYSTEM]: (player) => dailyTasks.canClaim(player) || boxes.canClaim(player) },
+	dots: { [System.tasks]: (player) => dailyTasks.canClaim(player) || boxes.canClaim(player) },
 	follow(player) {
-		if (!player.isOnline || !isOpen(player, SYSTEM)) return;
+		if (!player.isOnline || !isOpen(player, System.tasks)) return;
 		// Having logged in is no news.
 		const task = dailyTasks.justReached(player).findLast(({ counter }) => counter !== "login");
 		if (task) player.send(page(player, task.id));
 	},
 	rules: {
 		CG_DAILYTASK_QUERY(player) {
-			demandOpen(player, SYSTEM);
+			demandOpen(player, System.tasks);
 			player.send(page(player));
 		},
 		CG_DAILYTASK_GET_REWARD(player, id) {
-			demandOpen(player, SYSTEM);
+			demandOpen(player, System.tasks);
 			dailyTasks.claim(player, id);
 			player.send(page(player));
 		},
 		CG_DAILYTASK_GET_HUOYUEBOX(player, id) {
-			demandOpen(player, SYSTEM);
+			demandOpen(player, System.tasks);
 			boxes.claim(player, id);
 			player.send(message("GC_DAILYTASK_GET_HUOYUEBOX", id, GoalState.claimed));
 		},

@@ -1,4 +1,5 @@
 // What the week brings: each day's double reward, whose id is the weekday, and the contests.
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { ActGroup, WeekActGroup } from "../../../assets/Script/net/NetData";
 import { tasks } from "../../../catalogue";
 import { HOUR } from "../../calendar";
@@ -8,7 +9,6 @@ import { demand, within } from "../../Refusal";
 import { itemData } from "../items/itemData";
 import { demandOpen } from "../town/systems";
 
-const SYSTEM = 803;
 const MOST_HOURS = 365 * 24;
 
 const events = [
@@ -25,11 +25,11 @@ const eventsOf = (week: number) =>
 export const timetableFeature: Feature = {
 	rules: {
 		CG_ACTTIMETABLE_QUERY(player) {
-			demandOpen(player, SYSTEM);
+			demandOpen(player, System.timetable);
 			player.send(message("GC_ACTTIMETABLE_QUERY", [1, 2, 3, 4, 5, 6, 7].map(eventsOf)));
 		},
 		CG_ACTTIMETABLE_ACT(player, id) {
-			demandOpen(player, SYSTEM);
+			demandOpen(player, System.timetable);
 			const event = events.find((row) => row.id === id);
 			demand(event, "活动不存在");
 			const goods = event.shows.map((item) => itemData(item, 0));

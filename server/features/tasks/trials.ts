@@ -1,4 +1,5 @@
 // The long goals of the task screen. A trial shows one step at a time.
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { LiLianTask, LiLianTaskState } from "../../../assets/Script/net/NetData";
 import { tasks } from "../../../catalogue";
 import { goalWords } from "../../common/eventViews";
@@ -9,8 +10,6 @@ import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { rewardList } from "../items/itemData";
 import { demandOpen } from "../town/systems";
-
-const SYSTEM = 802;
 
 const trials = tasks.trials.map((row) => ({ ...row, steps: goals(`trial ${row.id}`, inSteps(row)) }));
 const KINDS = [...new Set(trials.map(({ type }) => type))];
@@ -58,14 +57,14 @@ function page(player: Player, kind: number) {
 }
 
 export const taskTrialsFeature: Feature = {
-	dots: { [SYSTEM]: (player) => trials.some(({ steps }) => steps.canClaim(player)) },
+	dots: { [System.taskTrials]: (player) => trials.some(({ steps }) => steps.canClaim(player)) },
 	rules: {
 		CG_LILIAN_QUERY(player, kind) {
-			demandOpen(player, SYSTEM);
+			demandOpen(player, System.taskTrials);
 			player.send(page(player, kind));
 		},
 		CG_LILIAN_GET(player, kind, id) {
-			demandOpen(player, SYSTEM);
+			demandOpen(player, System.taskTrials);
 			const trial = ofKind(kind).find((one) => one.id === Math.floor(id / 100));
 			demand(trial, "历练不存在");
 			demand(id <= standing(player, trial).id, "请先领取前面的奖励");

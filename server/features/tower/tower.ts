@@ -1,3 +1,5 @@
+import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { BoardKind } from "../../../assets/Script/ui/rank/RankRules";
 import { adventures } from "../../../catalogue";
 import { count } from "../../common/counters";
@@ -32,7 +34,7 @@ import {
 import { floorPage, recordsPage, rewardsPage, towerPage } from "./views";
 
 const { tower } = adventures;
-const [TYPE, SYSTEM, PANEL] = [6, 1203, 1703];
+const PANEL = 1703;
 const FIGHTS_IN_RUN = 5;
 const DAILY_TAB = 2;
 
@@ -48,12 +50,12 @@ const lookedAt = visitState("tower floor", () => ({ floor: 0 }));
 const placeOf = (floor: number) => `floor ${floor}`;
 
 function demandFloor(player: Player, floor: number) {
-	demandOpen(player, SYSTEM);
+	demandOpen(player, System.tower);
 	demand(Number.isInteger(floor) && floor >= 1 && floor <= TOP_FLOOR, "没有这一层");
 }
 
 function demandTab(player: Player, tab: number) {
-	demandOpen(player, SYSTEM);
+	demandOpen(player, System.tower);
 	return rewardTabs[within(tab, 1, rewardTabs.length) - 1];
 }
 
@@ -67,12 +69,12 @@ function setCleared({ role, world, uuid }: Player, cleared: number) {
 function setupOf({ role }: Player, attempt: Attempt): Setup<Attempt> {
 	const foes = foesOn(attempt.floor);
 	const defender = npcCard(`恶魔之塔第{1}层||${attempt.floor}`, foes);
-	return { type: TYPE, teams: [teamOf(role, TYPE), foes], defender, data: attempt };
+	return { type: CombatType.tower, teams: [teamOf(role, CombatType.tower), foes], defender, data: attempt };
 }
 
 const climb: BattleMode<Attempt> = {
 	name: "tower",
-	types: [TYPE],
+	types: [CombatType.tower],
 	prepare(player, parameter) {
 		const [floor, round = 0] = parameter.split("|").map(Number);
 		demandFloor(player, floor);
@@ -92,14 +94,14 @@ const climb: BattleMode<Attempt> = {
 		// A developer may have set the floor meanwhile.
 		if (!outcome.isWon || floor !== clearedBy(player) + 1) return told;
 		setCleared(player, floor);
-		fileWin(player, placeOf(floor), outcome, replay, teamPower(player.role, TYPE));
+		fileWin(player, placeOf(floor), outcome, replay, teamPower(player.role, CombatType.tower));
 		return { ...told, goods: firstReward(floor) };
 	},
 };
 
 function sweep(player: Player, floor: number) {
 	demandFloor(player, floor);
-	settleBattle(player, TYPE);
+	settleBattle(player, CombatType.tower);
 	demand(floor <= clearedBy(player), "通关后可进行扫荡");
 	spendStamina(player, tower.stamina.sweep);
 	if (sweepsLeft(player) > 0) freeSweeps.take(player, tower.sweeps);
@@ -115,8 +117,8 @@ const maySweepFree = (player: Player) =>
 export const towerFeature: Feature = {
 	modes: [climb],
 	counters: { tower: clearedBy },
-	dots: { [SYSTEM]: (player) => hasReward(player) || maySweepFree(player) },
-	rankings: { [BoardKind.tower]: roleRanking(SYSTEM, towerBoard) },
+	dots: { [System.tower]: (player) => hasReward(player) || maySweepFree(player) },
+	rankings: { [BoardKind.tower]: roleRanking(System.tower, towerBoard) },
 	grow: (player, { stage }) => setCleared(player, Math.floor(stage * tower.floorsAStage)),
 	newDay(player) {
 		const { floor } = lookedAt(player);
@@ -125,7 +127,7 @@ export const towerFeature: Feature = {
 	},
 	rules: {
 		CG_HUANGJINGTOWER_QUERY(player) {
-			demandOpen(player, SYSTEM);
+			demandOpen(player, System.tower);
 			player.send(towerPage(player));
 		},
 		CG_HUANGJINGTOWER_FIGHT_QUERY(player, floor) {

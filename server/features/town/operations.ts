@@ -1,3 +1,4 @@
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { BannerNet, YunYingFuncNet, YunYingIconNet } from "../../../assets/Script/net/NetData";
 import { heroes, looks, operations } from "../../../catalogue";
 import { DAY, daysBetween, WEEK, weekStart } from "../../calendar";
@@ -16,7 +17,7 @@ const ICONS = [3301, 3501, 3601, 3610, 3402, 3101, 7010, 7031, 7041];
 /** It shows the week's hero, and leads to the advanced summon. */
 const HERO_BANNER = { id: 7, panel: 3703 };
 /** It shows once its system is open. */
-export const WHEEL_BANNER = { id: 6, panel: 1401, system: 501 };
+export const WHEEL_BANNER = { id: 6, panel: 1401, system: System.wheel };
 /** With one for each event that has no icon. Each shows while what it leads to runs. */
 const USUAL_BANNERS = [HERO_BANNER.id, 2, 4, 5, WHEEL_BANNER.id, 8, 10, 21, 24, 25, 26, 27, 28, 29];
 /** Nothing has been merged into this server: only developers see the event. */

@@ -1,4 +1,5 @@
 // The guard dragon: what it has, what that is worth, and what its next steps cost.
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { growth, type Pairs } from "../../../catalogue";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
@@ -7,7 +8,6 @@ import { ownerOf, roleState } from "../../world/state";
 import { demandOpen } from "../town/systems";
 import { isDragonAwake } from "./seals";
 
-export const DRAGON_SYSTEM = 2002;
 const { level, skills, skillUp, finery, baptism } = growth.dragon;
 
 /** The value of a body part's attribute; 0 before its first baptism. */
@@ -34,7 +34,7 @@ export const dragonOf = (role: Role) => (isDragonAwake(role) ? stateOf.peek(owne
 
 /** For a request. */
 export function ownDragon(player: Player, id = growth.dragon.id) {
-	demandOpen(player, DRAGON_SYSTEM);
+	demandOpen(player, System.dragon);
 	demand(id === growth.dragon.id);
 	demand(isDragonAwake(player.role), "守护之龙尚未解封");
 	return stateOf(player.role);

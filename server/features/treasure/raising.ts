@@ -1,4 +1,5 @@
 // The dragon's four pages.
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import {
 	JingLianLvData,
 	MoshouLvUp,
@@ -23,7 +24,6 @@ import { spend } from "../items/goods";
 import { attrList, Item, itemData, rewardList } from "../items/itemData";
 import {
 	baptismAttrs,
-	DRAGON_SYSTEM,
 	type Dragon,
 	dragonOf,
 	fineryAttrs,
@@ -152,7 +152,7 @@ function baptise(player: Player, act: number, index: number, way: number) {
 
 export const dragonFeature: Feature = {
 	bonus: dragonAttrs,
-	dots: { [DRAGON_SYSTEM]: ({ role }) => canPay(role, "level") || canPay(role, "skill") || canPay(role, "finery") },
+	dots: { [System.dragon]: ({ role }) => canPay(role, "level") || canPay(role, "skill") || canPay(role, "finery") },
 	rules: {
 		CG_MOSHOU_PREVIEW: (player) => player.send(message("GC_MOSHOU_PREVIEW", [MoshouPreView.of(identity)])),
 		CG_MOSHOU_QUERY: (player, id) => player.send(levelPage(player.role, ownDragon(player, id))),

@@ -1,4 +1,5 @@
 // Ten chapters of goals. Each claim, and each chapter's badge, makes all heroes stronger for good.
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { ChengjiuList, ChengjiuNet } from "../../../assets/Script/net/NetData";
 import { BADGE, DRAGON_TASK, SealState } from "../../../assets/Script/ui/TreasurePanel/TreasureDefine";
 import { type Pairs, tasks } from "../../../catalogue";
@@ -19,7 +20,6 @@ import { demandOpen, isOpen } from "../town/systems";
 
 type Chapter = (typeof tasks.seals)[number];
 
-const SYSTEM = 2001;
 const rows = tasks.seals.flatMap((chapter) => chapter.tasks.map((task) => ({ ...task, chapter })));
 const isChapterOpen = ({ known }: Player, { need }: Chapter) => known.level >= need;
 const seals = goals("seals", rows, { isOpen: (player, { chapter }) => isChapterOpen(player, chapter) });
@@ -109,11 +109,11 @@ export function wakeDragon(player: Player) {
 export const sealsFeature: Feature = {
 	bonus: sealAttrs,
 	counters: { seal: (player) => seals.claimedIds(player).length },
-	dots: { [SYSTEM]: seals.canClaim },
+	dots: { [System.seals]: seals.canClaim },
 	follow(player) {
 		// What is reached while the screen is still closed waits there without a word.
 		const reached = seals.justReached(player);
-		if (reached.length === 0 || !isOpen(player, SYSTEM)) return;
+		if (reached.length === 0 || !isOpen(player, System.seals)) return;
 		for (const row of reached) {
 			if (!seals.isClaimed(player, row.id))
 				player.send(message("GC_CHENGJIU_SET", row.chapter.id, row.id, wording(row).desc));
@@ -122,7 +122,7 @@ export const sealsFeature: Feature = {
 	rules: {
 		CG_CHENGJIU_QUERY: (player, group, kind) => player.send(page(player, group, kind)),
 		CG_CHENGJIU_GET(player, task) {
-			demandOpen(player, SYSTEM);
+			demandOpen(player, System.seals);
 			seals.claim(player, task, gain);
 			tellPowers(player);
 			player.send(message("GC_CHENGJIU_GET", task));

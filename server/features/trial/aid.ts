@@ -1,5 +1,6 @@
 // What keeps a run of the trial going: hired heroes and revivals.
-
+import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { DrillFriendHeroInfo } from "../../../assets/Script/net/NetData";
 import { TOO_STRONG } from "../../../assets/Script/ui/support/SupportRules";
 import type { Feature } from "../../Feature";
@@ -22,7 +23,7 @@ import {
 import { spend } from "../items/goods";
 import { vipLevel, vipLevels } from "../player/vip";
 import { demandOpen } from "../town/systems";
-import { rules, runOf, startedRun, TRIAL, TRIAL_SYSTEM } from "./run";
+import { rules, runOf, startedRun } from "./run";
 
 const [HIRE, OFFER] = [1, 2];
 const REVIVE = 1;
@@ -30,7 +31,7 @@ const OfferState = { free: 0, hired: 1, tooStrong: 2 };
 
 function hiredNets({ role }: Player) {
 	const { hired, lives } = runOf(role);
-	const placed = lineUpFor(role, TRIAL).hired;
+	const placed = lineUpFor(role, CombatType.trial).hired;
 	return hired.map(({ lender, name, fighter }) =>
 		DrillFriendHeroInfo.of({
 			name,
@@ -93,7 +94,7 @@ export const trialAidFeature: Feature = {
 		CG_DRILL_HERO: (player) => player.send(heroes(player)),
 		CG_DRILL_FRIEND_HELP_QUERY: (player) => player.send(support(player)),
 		CG_DRILL_FRIEND_CHOSE(player, kind, bagIndex, lender) {
-			demandOpen(player, TRIAL_SYSTEM);
+			demandOpen(player, System.trial);
 			demand(kind === HIRE || kind === OFFER);
 			if (kind === HIRE) hire(player, bagIndex, lender);
 			else offerHero(player, bagIndex);

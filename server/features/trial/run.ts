@@ -1,4 +1,6 @@
 // The day's run through the brave trial: its guards, chests and the life that everybody has left.
+import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
 import { adventures, type Pairs } from "../../../catalogue";
 import { daily } from "../../calendar";
@@ -9,13 +11,13 @@ import type { Fighter, Team } from "../battle/Fight";
 import type { Lives } from "../battle/lives";
 import { teamOf } from "../battle/teams";
 import { computedPlayers } from "../computed/computedPlayers";
-import { MAIN_LINE, strongestOf, teamPower } from "../editor/formations";
+import { strongestOf, teamPower } from "../editor/formations";
 import { Item } from "../items/itemData";
 import { playerNamed } from "../social/profile";
 import { idleMinutes } from "../story/income";
 import { demandOpen, isDoubleDay } from "../town/systems";
 
-export const [TRIAL, TRIAL_SYSTEM, TRIAL_PANEL] = [9, 1204, 1710];
+export const TRIAL_PANEL = 1710;
 const MEDALS = 107;
 const TEAM_SIZE = 5;
 const BELIEVED = 0.9;
@@ -54,7 +56,7 @@ export const recordOf = roleState("trial record", () => ({
 }));
 
 export function startedRun(player: Player) {
-	demandOpen(player, TRIAL_SYSTEM);
+	demandOpen(player, System.trial);
 	const run = runOf(player.role);
 	demand(run.diff > 0, "请先选择今日的试炼难度");
 	return run;
@@ -64,7 +66,7 @@ export function startedRun(player: Player) {
 export function strengthNow(player: Player) {
 	const best = strongestOf(player.role).slice(0, TEAM_SIZE);
 	return Math.max(
-		teamPower(player.role, MAIN_LINE),
+		teamPower(player.role, CombatType.mainLine),
 		best.reduce((sum, { power }) => sum + power, 0),
 	);
 }
@@ -81,7 +83,7 @@ export function drawGuards(player: Player, { from, to }: Difficulty) {
 		let [low, high] = [0, free.length - 1];
 		while (low < high) {
 			const middle = (low + high) >> 1;
-			if (teamPower(free[middle].role, MAIN_LINE) < power) low = middle + 1;
+			if (teamPower(free[middle].role, CombatType.mainLine) < power) low = middle + 1;
 			else high = middle;
 		}
 		return { uuid: free.splice(low, 1)[0].uuid, power };
@@ -92,8 +94,8 @@ export function drawGuards(player: Player, { from, to }: Difficulty) {
 export function guardOf(player: Player, stage: number) {
 	const { uuid, power } = runOf(player.role).guards[stage - 1];
 	const { role } = playerNamed(player, uuid);
-	const factor = power / teamPower(role, MAIN_LINE);
-	const own = teamOf(role, MAIN_LINE);
+	const factor = power / teamPower(role, CombatType.mainLine);
+	const own = teamOf(role, CombatType.mainLine);
 	const fighters = own.fighters.map((fighter) => {
 		const attrs = { ...fighter.attrs };
 		for (const key of [RoleAttr.ATK, RoleAttr.DEF, RoleAttr.HP]) attrs[key] = Math.ceil((attrs[key] ?? 0) * factor);

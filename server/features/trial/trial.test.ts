@@ -1,11 +1,12 @@
 import { expect, test } from "vitest";
+import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { DAY } from "../../calendar";
 import { TestWorld } from "../../testing/TestWorld";
 import { lineUpFor } from "../editor/formations";
 import { heroesOf } from "../heroes/heroes";
 import { countOf } from "../items/bag";
 import { Item } from "../items/itemData";
-import { runOf, TRIAL } from "./run";
+import { runOf } from "./run";
 
 const MEDALS = 107;
 
@@ -17,8 +18,8 @@ async function start(...commands: string[]) {
 type Client = Awaited<ReturnType<typeof start>>["ann"];
 
 async function fight(ann: Client, stage: number) {
-	const begin = await ann.ask("CG_COMBAT_BEGIN", `${stage}`, TRIAL);
-	const [finish] = (await ann.ask("CG_COMBAT_CLIENT_FINISH", TRIAL)).last("GC_COMBAT_FINISH");
+	const begin = await ann.ask("CG_COMBAT_BEGIN", `${stage}`, CombatType.trial);
+	const [finish] = (await ann.ask("CG_COMBAT_CLIENT_FINISH", CombatType.trial)).last("GC_COMBAT_FINISH");
 	return { units: begin.last("GC_COMBAT_BEGIN")[3], isWon: finish.ret === 1 };
 }
 
@@ -27,7 +28,7 @@ test("a stage pays once, wounds outlive a restart, and half of the stages are sw
 	expect((await ann.ask("CG_DRILL_QUERY")).last("GC_DRILL_DIFF")[1]).toBe(1);
 	await ann.ask("CG_DRILL_DIFF_CHOSE", 1);
 	expect((await fight(ann, 1)).isWon).toBe(true);
-	await ann.ask("CG_COMBAT_CLIENT_FINISH", TRIAL);
+	await ann.ask("CG_COMBAT_CLIENT_FINISH", CombatType.trial);
 	expect(countOf(ann.player.role, MEDALS)).toBe(12);
 
 	world.restart();
@@ -44,12 +45,12 @@ test("a stage pays once, wounds outlive a restart, and half of the stages are sw
 	expect((await back.ask("CG_DRILL_INFO", 6)).names).toEqual([]);
 
 	await back.say("trial 8");
-	await back.ask("CG_COMBAT_BEGIN", "8", TRIAL);
+	await back.ask("CG_COMBAT_BEGIN", "8", CombatType.trial);
 	world.time += DAY;
 	const chosen = await back.ask("CG_DRILL_DIFF_CHOSE", 1);
 	expect([chosen.last("GC_DRILL_SAODANG_ITEM")[0], chosen.last("GC_DRILL_ID")[0]]).toEqual([3, 4]);
 	// Yesterday's fight leaves the new run alone.
-	await back.ask("CG_COMBAT_CLIENT_FINISH", TRIAL);
+	await back.ask("CG_COMBAT_CLIENT_FINISH", CombatType.trial);
 	expect(runOf(back.player.role)).toMatchObject({ beaten: 3, lives: {} });
 });
 
@@ -99,7 +100,13 @@ test("three friends' heroes can be hired, and only a hired one fights", async ()
 		(await ann.ask("CG_DRILL_FRIEND_CHOSE", 1, heroSimple.index, uuid)).toasts;
 	async function placeAlone(lender: string) {
 		await ann.ask("CG_DRILL_SET_HELP_COMBATPOS", lender, 2);
-		await ann.ask("CG_COMBAT_POS_UPDATE", TRIAL, lineUpFor(ann.player.role, 1).formation, "0,0,0,0,0,0,0,0,0,0", "0");
+		await ann.ask(
+			"CG_COMBAT_POS_UPDATE",
+			CombatType.trial,
+			lineUpFor(ann.player.role, 1).formation,
+			"0,0,0,0,0,0,0,0,0,0",
+			"0",
+		);
 	}
 	const [a, b, c, d] = offers.filter(({ state }) => state === 0);
 	const [tooStrong] = offers.filter(({ state }) => state === 2);
@@ -108,7 +115,7 @@ test("three friends' heroes can be hired, and only a hired one fights", async ()
 	expect(answers).toEqual(["超出拥有英雄120%战力的支援英雄不能选择", "已雇佣", "每天最多雇佣3名英雄"]);
 
 	await placeAlone(d.uuid);
-	expect((await ann.ask("CG_COMBAT_BEGIN", "1", TRIAL)).toasts).toEqual(["支援英雄已失效，请重新布阵"]);
+	expect((await ann.ask("CG_COMBAT_BEGIN", "1", CombatType.trial)).toasts).toEqual(["支援英雄已失效，请重新布阵"]);
 	await placeAlone(a.uuid);
 	expect((await fight(ann, 1)).units[0]).toMatchObject({ pos: 2, heroID: a.heroSimple.id });
 	const [, [{ heroSimple }]] = (await ann.ask("CG_DRILL_HERO")).last("GC_DRILL_HERO");
@@ -140,13 +147,13 @@ test("what cannot be granted is refused", async () => {
 	for (const [asks, reason] of [
 		[() => cid.ask("CG_DRILL_QUERY"), "级开启"],
 		[() => cid.ask("CG_DRILL_DIFF_CHOSE", 1), "级开启"],
-		[() => bob.ask("CG_COMBAT_BEGIN", "1", TRIAL), "请先选择"],
+		[() => bob.ask("CG_COMBAT_BEGIN", "1", CombatType.trial), "请先选择"],
 		[() => bob.ask("CG_DRILL_DIFF_CHOSE", 3), "战力达到100000"],
 		[() => bob.ask("CG_DRILL_DIFF_CHOSE", -1), ""],
 		[() => ann.ask("CG_DRILL_DIFF_CHOSE", 1), "无法更改难度"],
-		[() => ann.ask("CG_COMBAT_BEGIN", "3", TRIAL), "已通关"],
-		[() => ann.ask("CG_COMBAT_BEGIN", "5", TRIAL), "前置关卡"],
-		[() => ann.ask("CG_COMBAT_BEGIN", "x", TRIAL), ""],
+		[() => ann.ask("CG_COMBAT_BEGIN", "3", CombatType.trial), "已通关"],
+		[() => ann.ask("CG_COMBAT_BEGIN", "5", CombatType.trial), "前置关卡"],
+		[() => ann.ask("CG_COMBAT_BEGIN", "x", CombatType.trial), ""],
 		[() => ann.ask("CG_DRILL_BOX_GET", 2), "前置关卡"],
 		[() => ann.ask("CG_DRILL_BOX_GET", 99), ""],
 		[() => ann.ask("CG_DRILL_OPER_HP", 1, uuid), "已阵亡"],

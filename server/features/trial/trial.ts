@@ -1,4 +1,6 @@
 // The brave trial: fifteen guards a day, against heroes who keep their wounds.
+import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { DRILL_BOX, DRILL_DIFF, RoleBase } from "../../../assets/Script/net/NetData";
 import type { Pairs } from "../../../catalogue";
 import { dayStart } from "../../calendar";
@@ -32,9 +34,7 @@ import {
 	startedRun,
 	strengthNow,
 	strengthOf,
-	TRIAL,
 	TRIAL_PANEL,
-	TRIAL_SYSTEM,
 } from "./run";
 
 function difficulties(player: Player) {
@@ -93,17 +93,17 @@ function sweep(player: Player, row: Difficulty, stages: number) {
 
 const trialMode: BattleMode<{ day: number; pay: Pairs; double: number }> = {
 	name: "trial",
-	types: [TRIAL],
+	types: [CombatType.trial],
 	prepare(player, parameter) {
 		const { beaten, lives, guardLives, hired } = startedRun(player);
 		const stage = within(Number(parameter), 1, rules.stages);
 		demand(stage > beaten, "该关卡已通关");
 		demand(stage === beaten + 1, "请先通关前置关卡");
-		const own = supportedTeam(player, TRIAL, (uuid) => hired.find(({ lender }) => lender === uuid)?.fighter);
+		const own = supportedTeam(player, CombatType.trial, (uuid) => hired.find(({ lender }) => lender === uuid)?.fighter);
 		const { team, pay, card } = stageOf(player, stage);
 		recordOf(player.role).strength = strengthNow(player);
 		return {
-			type: TRIAL,
+			type: CombatType.trial,
 			teams: [withLives(own, lives), withLives(team, guardLives)],
 			defender: card,
 			data: { day: dayStart(player.now), pay, double: Number(isDoubled(player)) },
@@ -128,16 +128,16 @@ const trialMode: BattleMode<{ day: number; pay: Pairs; double: number }> = {
 export const trialFeature: Feature = {
 	modes: [trialMode],
 	dots: {
-		[TRIAL_SYSTEM]: (player) =>
+		[System.trial]: (player) =>
 			runOf.peek(player).diff === 0 || rules.chests.some((row) => chestState(player, row) === ChestState.waiting),
 	},
 	rules: {
 		CG_DRILL_QUERY(player) {
-			demandOpen(player, TRIAL_SYSTEM);
+			demandOpen(player, System.trial);
 			player.send(runOf(player.role).diff > 0 ? ladder(player) : difficulties(player));
 		},
 		CG_DRILL_DIFF_CHOSE(player, diff) {
-			demandOpen(player, TRIAL_SYSTEM);
+			demandOpen(player, System.trial);
 			const row = rules.diffs[within(diff, 1, rules.diffs.length) - 1];
 			demand(runOf(player.role).diff === 0, "选择难度后，本轮无法更改难度");
 			demand(strengthOf(player) >= row.power, `战力达到{1}可选择||${row.power}`);
@@ -175,7 +175,7 @@ export const trialFeature: Feature = {
 		trial: [
 			"STAGE [DIFFICULTY]",
 			(player, stage, diff = runOf(player.role).diff || 1) => {
-				settleBattle(player, TRIAL);
+				settleBattle(player, CombatType.trial);
 				begin(player, rules.diffs[within(diff, 1, rules.diffs.length) - 1]);
 				advance(player, within(stage, 1, rules.stages + 1) - 1);
 			},

@@ -1,4 +1,5 @@
 import { Owner, Tween } from "#engine";
+import { CombatType } from "../../configs/CombatType";
 import { DebugUtils } from "../../core/debug/DebugUtils";
 import { Script } from "../../core/Script";
 import { Action } from "../../role/Action";
@@ -22,8 +23,6 @@ const BANNER = 1000;
 const BANNER_MASK = 0.6;
 const MAP_ZOOM = 1500;
 const TUTORIAL_SPEED = 1.2;
-/** The mode whose boss has the HUD's counter in place of a bar. */
-const DRAGON_LAIR = 20;
 const VOICELESS = ["1000001", "1000101"];
 
 /** What ends with the playback, and what with the field. */
@@ -34,8 +33,9 @@ let pause: Script | undefined;
 
 const teamOf = (side: number) => GameUnitManager.fighters.filter((unit) => unit.side === side && !isPet(unit.id));
 
+/** The lair's boss has the HUD's counter in place of a bar. */
 function watchBoss(unit: Fighter) {
-	if (session?.type !== DRAGON_LAIR || unit !== teamOf(1)[0]) return;
+	if (session?.type !== CombatType.lair || unit !== teamOf(1)[0]) return;
 	unit.isShowhp = unit.carriesEffects = false;
 	unit.onChanged = () => PlaybackData.tell({ bossHurt: unit.totleHurt, bossBuffs: unit.bufferDatas });
 }

@@ -1,4 +1,4 @@
-import { CombatConstant } from "../../configs/CombatConstant";
+import { CombatType } from "../../configs/CombatType";
 import { PlaybackData } from "../../module/battle/PlaybackData";
 import { onOver } from "../../ui/battle/battleEnd";
 import { CombatManager } from "../../ui/battle/CombatManager";
@@ -11,6 +11,6 @@ export const CombatHandler: Handlers = {
 	GC_COMBAT_FINISH: onOver,
 	GC_COMBAT_SPEED: (speed) => PlaybackData.setFightSpeed(speed),
 	GC_COMBAT_RETURN_RECORD(uuid, type) {
-		if (type === CombatConstant.TYPE_COMBAT_TYPE14) BattleEndData.videoUuid = uuid;
+		if (type === CombatType.duel) BattleEndData.videoUuid = uuid;
 	},
 };

@@ -1,4 +1,4 @@
-import { CombatConstant } from "../../configs/CombatConstant";
+import { CombatType } from "../../configs/CombatType";
 import { tellResult } from "../../manager/battleResults";
 import { battles } from "../../manager/gates";
 import { PanelManager } from "../../manager/PanelManager";
@@ -23,7 +23,7 @@ export const CopyHandler: Handlers = {
 	GC_COPY_DRAGON_QUERY(topRank, myRank, flag, dayHurt, nextHurt, items, nextSanbei, dayReward, ...affixes) {
 		LairData.setData({ topRank, myRank, dayHurt, nextHurt, items, nextSanbei, dayReward }, affixes);
 		if (flag !== 0 || PanelManager.isTooLate("BinglongPanel")) return;
-		if (!battles.resumeBattle(CombatConstant.TYPE_COMBAT_TYPE20)) PanelManager.show("BinglongPanel");
+		if (!battles.resumeBattle(CombatType.lair)) PanelManager.show("BinglongPanel");
 	},
 	GC_COPY_DRAGON_BOSS_QUERY: (_kind, story, skills) => PanelManager.showAsked("BinglongStoryPanel", { story, skills }),
 	GC_COPY_DRAGON_BOSS_CITIAO: (boss, _kind, affixes) => PanelManager.showAsked("BlCTiaoPanel", { boss, affixes }),

@@ -1,4 +1,4 @@
-import { CombatConstant } from "../../configs/CombatConstant";
+import { CombatType } from "../../configs/CombatType";
 import { PanelManager } from "../../manager/PanelManager";
 import { BattleData } from "../../ui/battle/BattleData";
 import { CombatControl } from "../../ui/formation/CombatControl";
@@ -17,7 +17,7 @@ export const FormationHandler: Handlers = {
 	GC_COMBAT_FORMATION_QUERY: (formations) => tell({ formations }),
 	GC_COMBAT_POS_ATTR_QUERY: (auras) => tell({ auras }),
 	GC_ROLE_COMBATHERO_QUERY(type, power, battleHerosIndex) {
-		if (type === CombatConstant.TYPE_COMBAT_TYPE1) UserInfoControl.set({ team: { power, indexes: battleHerosIndex } });
+		if (type === CombatType.mainLine) UserInfoControl.set({ team: { power, indexes: battleHerosIndex } });
 		if (type === CombatControl.combatType) tell({ battleHerosIndex });
 	},
 	GC_COMBAT_POS_QUERY(modes, formation, positions, helps, type, map, slot, _, opens, storedAs, lock, skill, power) {
@@ -39,7 +39,7 @@ export const FormationHandler: Handlers = {
 	GC_COMBAT_POS_UPDATE(type, storedAs) {
 		const sent = CombatControl.sent.get(type);
 		if (sent) HeroListControl.initBattleHero(sent.positions, sent.formation, storedAs);
-		if (sent?.isConfirmed || type === CombatConstant.TYPE_COMBAT_TYPE4) toast("保存布阵成功");
+		if (sent?.isConfirmed || type === CombatType.king) toast("保存布阵成功");
 	},
 	GC_MOSHOU_COMBAT_SKILL_QUERY(skills) {
 		if (!PanelManager.isOpened("CombatMainPanel")) return;

@@ -1,8 +1,8 @@
+import { CombatType } from "../../configs/CombatType";
 import { PanelManager } from "../../manager/PanelManager";
 import { Hero } from "../../role/Hero";
 import { DanmuData } from "../../ui/danmu/DanmuData";
 import { KingData } from "../../ui/king/KingData";
-import { KING_BATTLE } from "../../ui/king/KingRules";
 import { Msg } from "../Msg";
 import type { Handlers } from "../MsgHandler";
 import { CombatFinishData } from "../NetData";
@@ -25,7 +25,7 @@ export const JjcGodWarHandler: Handlers = {
 
 	GC_JJCGODWAR_ZHANBAO(vestID, ret, result, [self, target]) {
 		if (PanelManager.isTooLate("BattleTongjiPane")) return;
-		const finish = CombatFinishData.of({ type: KING_BATTLE, ret, result, self, target });
+		const finish = CombatFinishData.of({ type: CombatType.king, ret, result, self, target });
 		PanelManager.openTongji(finish, () => Msg.CG_JJCGODWAR_REPLAY(vestID));
 	},
 

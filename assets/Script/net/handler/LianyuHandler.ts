@@ -1,4 +1,4 @@
-import { CombatConstant } from "../../configs/CombatConstant";
+import { CombatType } from "../../configs/CombatType";
 import { PanelDefine } from "../../configs/PanelDefine";
 import { GameWorld } from "../../GameWorld";
 import { tellResult } from "../../manager/battleResults";
@@ -11,11 +11,10 @@ import { toast } from "../../ui/Tips/toast";
 import type { Handlers } from "../MsgHandler";
 import { CombatFinishData } from "../NetData";
 
-const ABYSS = CombatConstant.TYPE_COMBAT_TYPE8;
 const VICTORY_POSE = 900;
 
 const isWatched = () =>
-	BattleData.type === ABYSS && !BattleData.shown?.isVideo && PanelManager.isInSight("BattleRtPanel");
+	BattleData.type === CombatType.abyss && !BattleData.shown?.isVideo && PanelManager.isInSight("BattleRtPanel");
 
 export const LianyuHandler: Handlers = {
 	GC_LIANYU_QUERY: (data) => AbyssData.set({ data }),
@@ -36,14 +35,14 @@ export const LianyuHandler: Handlers = {
 		const floor = AbyssData.fightData?.lv;
 		AbyssData.set({ fightData: undefined });
 		AbyssData.dropChoice();
-		const back = { type: ABYSS, panelIDs: [PanelDefine.PANEL_ID_1709] };
+		const back = { type: CombatType.abyss, panelIDs: [PanelDefine.PANEL_ID_1709] };
 		if (items.length > 0) {
-			stopBattle(ABYSS);
+			stopBattle(CombatType.abyss);
 			const data = CombatFinishData.of({ ...finish, ...back });
-			return tellResult(ABYSS, () => PanelManager.show("JWSYBattleEndPanel", { data, items }));
+			return tellResult(CombatType.abyss, () => PanelManager.show("JWSYBattleEndPanel", { data, items }));
 		}
 		if (floor) toast("本次深渊挑战止步于第{1}关", [floor]);
-		if (BattleData.isRunning(ABYSS) || BattleData.type === ABYSS) battleOvergotoPanel(back);
+		if (BattleData.isRunning(CombatType.abyss) || BattleData.type === CombatType.abyss) battleOvergotoPanel(back);
 	},
 
 	GC_LIANYU_FIRST_REWARD_QUERY: (firstRewards) => AbyssData.set({ firstRewards }),

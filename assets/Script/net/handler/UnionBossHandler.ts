@@ -1,7 +1,7 @@
+import { CombatType } from "../../configs/CombatType";
 import { PanelManager } from "../../manager/PanelManager";
 import { Hero } from "../../role/Hero";
 import { BossData } from "../../ui/guildBoss/BossData";
-import { BOSS_BATTLE } from "../../ui/guildBoss/BossRules";
 import { Countdown } from "../../utils/Countdown";
 import type { Handlers } from "../MsgHandler";
 import { CombatFinishData } from "../NetData";
@@ -35,7 +35,7 @@ export const UnionBossHandler: Handlers = {
 	GC_UNION_ECTYPE_REWARD(isSweep, sweptHurt, items, double) {
 		if (!isSweep) return;
 		BossData.sweep.end();
-		const data = CombatFinishData.of({ type: BOSS_BATTLE, ret: 1, self: Hero.roleBase, items, double });
+		const data = CombatFinishData.of({ type: CombatType.guildBoss, ret: 1, self: Hero.roleBase, items, double });
 		PanelManager.show("BattleWinCommonPanel", { data, isSaodang: true, sweptHurt });
 	},
 };

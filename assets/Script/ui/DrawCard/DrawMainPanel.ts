@@ -1,4 +1,5 @@
 import { Timer } from "#engine";
+import { System } from "../../configs/SystemDefine";
 import { Script } from "../../core/Script";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { LangManager } from "../../manager/LangManager";
@@ -103,7 +104,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 
 	onTabBtnClick(_touch: unknown, data: string) {
 		const type = Number(data);
-		if (type === this.selectIndex || (type === CALL_XZ && !RoleSystemDefiine.isOpen(402))) return;
+		if (type === this.selectIndex || (type === CALL_XZ && !RoleSystemDefiine.isOpen(System.fateSummon))) return;
 		MySoundManager.playUISound("page");
 		if (!this.ispreloadOver) this.#asking?.cancel();
 		this.com.outMagic();

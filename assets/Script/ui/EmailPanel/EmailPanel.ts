@@ -1,3 +1,4 @@
+import { System } from "../../configs/SystemDefine";
 import { DoubleTap } from "../../core/DoubleTap";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Msg } from "../../net/Msg";
@@ -7,8 +8,6 @@ import { DotData } from "../mainpanel/DotData";
 import { toast } from "../Tips/toast";
 import { EmailCom } from "./EmailCom";
 import { Emailcontro, MailKind } from "./Emailcontro";
-
-const MAIL_SYSTEM = 204;
 
 export class EmailPanel extends TipsPanel {
 	override preUrl = "Prefab/EmailPanel/EmailPre";
@@ -38,7 +37,7 @@ export class EmailPanel extends TipsPanel {
 
 	override onLeave() {
 		// A mail that has come meanwhile is in no row.
-		DotData.setEmailHongDian(Emailcontro.needsAttention || RoleSystemDefiine.isRed(MAIL_SYSTEM));
+		DotData.setEmailHongDian(Emailcontro.needsAttention || RoleSystemDefiine.isRed(System.mail));
 		Emailcontro.forget();
 	}
 

@@ -1,3 +1,4 @@
+import { System } from "../../configs/SystemDefine";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
@@ -8,10 +9,10 @@ import { anvilStruck, ForgeControl } from "./ForgeControl";
 import { ForgePanelCom } from "./ForgePanelCom";
 
 const pages = [
-	{ page: "Prefab/ForgePanel/ForgeEquipSynthesisPre", needs: 701, help: 10 },
-	{ page: "Prefab/ForgePanel/ForgeRuneSynthesisPre", needs: 702, help: 24 },
-	{ page: "Prefab/ForgePanel/ForgeEquipDecomposePre", needs: 703, help: 10 },
-	{ page: "Prefab/ForgePanel/ForgeEquipResetPre", needs: 704, help: 48 },
+	{ page: "Prefab/ForgePanel/ForgeEquipSynthesisPre", needs: System.forge, help: 10 },
+	{ page: "Prefab/ForgePanel/ForgeRuneSynthesisPre", needs: System.runes, help: 24 },
+	{ page: "Prefab/ForgePanel/ForgeEquipDecomposePre", needs: System.salvage, help: 10 },
+	{ page: "Prefab/ForgePanel/ForgeEquipResetPre", needs: System.reroll, help: 48 },
 ];
 
 /** The pages count their panel ids from here; the first has none. */

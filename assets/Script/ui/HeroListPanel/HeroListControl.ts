@@ -1,3 +1,4 @@
+import { CombatType } from "../../configs/CombatType";
 import { store } from "../../core/Store";
 import { Msg } from "../../net/Msg";
 import type {
@@ -12,10 +13,9 @@ import { HeroConstant } from "../HeroPanel/HeroConstant";
 import { toast } from "../Tips/toast";
 import { ALL_CAMPS, battleOrder, cabinetOrder } from "./HeroOrderRules";
 
-export const MAIN_LINE = 1;
 export const REINFORCEMENT_SLOT = 10;
 /** The main line, the champion league's defence and the king tournament. */
-const BZ_TYPES = [MAIN_LINE, 3, 4];
+const BZ_TYPES = [CombatType.mainLine, CombatType.leagueDefence, CombatType.king];
 export const NO_CAMP_CHOSEN = -1;
 
 /**
@@ -137,7 +137,7 @@ export const HeroListControl = store(() => ({
 	sortHeroArrOnBattle: (heroes: HeroSimple[]) => heroes.sort(battleOrder),
 
 	/** The bag as a new list, with those who fight in that combat type first. */
-	onHeroSortByHeroDataArr(type = MAIN_LINE, withPuppets = true): HeroSimple[] {
+	onHeroSortByHeroDataArr(type = CombatType.mainLine, withPuppets = true): HeroSimple[] {
 		const fighters = this.getFighters(type);
 		const rests = (hero: HeroSimple) => Number(!fighters.has(hero.index));
 		return this.dataArr
@@ -146,11 +146,11 @@ export const HeroListControl = store(() => ({
 	},
 
 	/** The bag indexes of that combat type's formation. */
-	getFighters(type = MAIN_LINE): Set<number> {
+	getFighters(type = CombatType.mainLine): Set<number> {
 		return new Set(this.battleAll[type]?.map(({ bagIndex }) => bagIndex));
 	},
 
-	getYuanHero(type = MAIN_LINE): HeroSimple | undefined {
+	getYuanHero(type = CombatType.mainLine): HeroSimple | undefined {
 		const place = this.battleAll[type]?.find(({ pos }) => pos === REINFORCEMENT_SLOT);
 		return place && this.getHeroByIndex(place.bagIndex);
 	},

@@ -1,4 +1,6 @@
 import { Label, Node, View } from "#engine";
+import { CombatType } from "../../configs/CombatType";
+import { System } from "../../configs/SystemDefine";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
@@ -10,7 +12,7 @@ import { TabStripCom } from "../comPrefab/TabStripCom";
 import { Panel } from "../component/Panel";
 import { colors } from "../kit/styles";
 import { CabinetCom } from "./CabinetCom";
-import { HeroListControl, MAIN_LINE } from "./HeroListControl";
+import { HeroListControl } from "./HeroListControl";
 import { ALL_CAMPS } from "./HeroOrderRules";
 import { RESONANCE_LEVEL, ResonanceData } from "./ResonanceData";
 
@@ -35,7 +37,7 @@ export class HeroListPanel extends Panel {
 		tabs.open(this, {
 			tabs: () => [
 				{ id: Menu.heroes, page: cabinet.node, dot: HeroListControl.dotted.size > 0, ask: Msg.CG_HERO_BAG_DOTS },
-				{ id: Menu.book, page: "Prefab/HeroListPanel/HeroBookPagePre", system: 302 },
+				{ id: Menu.book, page: "Prefab/HeroListPanel/HeroBookPagePre", system: System.heroBook },
 				{
 					id: Menu.resonance,
 					page: "Prefab/HeroListPanel/HeroLevelSharedPre",
@@ -66,7 +68,7 @@ export class HeroListPanel extends Panel {
 	}
 
 	editFormation() {
-		PanelManager.ask("CombatMainPanel", () => PanelManager.openBuzhen(this, MAIN_LINE, ""));
+		PanelManager.ask("CombatMainPanel", () => PanelManager.openBuzhen(this, CombatType.mainLine, ""));
 	}
 
 	help() {

@@ -1,4 +1,5 @@
 import { type Component, Node, View } from "#engine";
+import { System } from "../../configs/SystemDefine";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { TabStripCom } from "../comPrefab/TabStripCom";
@@ -28,12 +29,12 @@ const shards = pageOf("ShardDecomposePre", ShardDecomposeCom, (com) => com.begin
 const ritePage = (rite: Rite) => pageOf("HeroPaleceGoBackPre", HeroPalaceGoBackPanelCom, (com) => com.begin(rite));
 
 const pages = [
-	{ id: HeroPalaceType.SYNTHESIZE, system: 601, help: 5, ...evolution },
-	{ id: HeroPalaceType.HERODECOMPOSE, system: 602, help: 6, ...heroes },
-	{ id: HeroPalaceType.SHARDDECOMPOSE, system: 603, help: 6, ...shards },
-	{ id: HeroPalaceType.REBIRTH, system: 604, help: 7, ...ritePage(rites.rebirth) },
-	{ id: HeroPalaceType.GOBACK, system: 605, help: 38, ...ritePage(rites.regression) },
-	{ id: HeroPalaceType.REPLACEMENT, system: 606, help: 46, ...ritePage(rites.replacement) },
+	{ id: HeroPalaceType.SYNTHESIZE, system: System.palace, help: 5, ...evolution },
+	{ id: HeroPalaceType.HERODECOMPOSE, system: System.heroDecomposition, help: 6, ...heroes },
+	{ id: HeroPalaceType.SHARDDECOMPOSE, system: System.fragments, help: 6, ...shards },
+	{ id: HeroPalaceType.REBIRTH, system: System.rebirth, help: 7, ...ritePage(rites.rebirth) },
+	{ id: HeroPalaceType.GOBACK, system: System.regression, help: 38, ...ritePage(rites.regression) },
+	{ id: HeroPalaceType.REPLACEMENT, system: System.replacement, help: 46, ...ritePage(rites.replacement) },
 ] as const;
 
 /** Where heroes become other heroes, souls, or what they once were. */

@@ -1,3 +1,4 @@
+import { System } from "../../configs/SystemDefine";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Panel } from "../component/Panel";
@@ -22,9 +23,9 @@ export class TreasurePanel extends Panel {
 	override onShow() {
 		super.onShow();
 		const pages = [
-			{ system: RoleSystemDefiine.ROLE_SYS_ID_2001, page: this.com.sealPage, ask: () => this.#openSeals() },
+			{ system: System.seals, page: this.com.sealPage, ask: () => this.#openSeals() },
 			{
-				system: RoleSystemDefiine.ROLE_SYS_ID_2002,
+				system: System.dragon,
 				page: "Prefab/TreasurePanel/GuardDragonPre",
 				ask: () => this.#openDragon(),
 			},

@@ -1,9 +1,10 @@
+import { System } from "../../configs/SystemDefine";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Msg } from "../../net/Msg";
 import { Hero } from "../../role/Hero";
 import { TipsPanel } from "../component/TipsPanel";
 import { UserInfoChangeDecorationPanelCom } from "./UserInfoChangeDecorationPanelCom";
-import { Decoration, LOOKS_SYSTEM, UserInfoControl } from "./UserInfoControl";
+import { Decoration, UserInfoControl } from "./UserInfoControl";
 
 const kinds = Object.values(Decoration);
 /** The dot is about one of these; a look at its list puts it out. */
@@ -23,7 +24,7 @@ export class UserInfoChangeDecorationPanel extends TipsPanel {
 			tabs: () =>
 				kinds.map((id) => ({
 					id,
-					dot: RoleSystemDefiine.isRed(LOOKS_SYSTEM) && mayHoldNews(id),
+					dot: RoleSystemDefiine.isRed(System.looks) && mayHoldNews(id),
 					ask: () => Msg.CG_ROLE_HEAD_QUERY(id),
 				})),
 			changed: [UserInfoControl.changed, Hero.changed],

@@ -1,12 +1,10 @@
-import { CombatConstant } from "../../configs/CombatConstant";
+import { CombatType } from "../../configs/CombatType";
 import { store } from "../../core/Store";
 import { Msg } from "../../net/Msg";
 import type { Attr, ChatPlayInfo } from "../../net/NetData";
 
 export const Field = { birthday: 1, sex: 2, signature: 4 } as const;
 export const Decoration = { head: 1, frame: 2, figure: 3, title: 4 } as const;
-/** Its dot: a look was earned and not yet seen. */
-export const LOOKS_SYSTEM = 101;
 
 /** A head, frame, figure or title. */
 export interface Look {
@@ -43,7 +41,7 @@ export const UserInfoControl = store(() => ({
 		this.changed.emit();
 	},
 
-	askTeam: () => Msg.CG_ROLE_COMBATHERO_QUERY(CombatConstant.TYPE_COMBAT_TYPE1),
+	askTeam: () => Msg.CG_ROLE_COMBATHERO_QUERY(CombatType.mainLine),
 
 	change(field: number, text: string) {
 		this.changeBaseinfoType = field;

@@ -1,6 +1,7 @@
 import { Label } from "#engine";
-import { CombatConstant } from "../../configs/CombatConstant";
+import { CombatType } from "../../configs/CombatType";
 import { PanelDefine } from "../../configs/PanelDefine";
+import { System } from "../../configs/SystemDefine";
 import { DoubleTap } from "../../core/DoubleTap";
 import { StringUtils } from "../../core/StringUtils";
 import { Global } from "../../Global";
@@ -19,7 +20,7 @@ import { FriendData } from "../friends/FriendData";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
 import { toast } from "../Tips/toast";
 import { PlaceData } from "./PlaceData";
-import { Field, LOOKS_SYSTEM, UserInfoControl } from "./UserInfoControl";
+import { Field, UserInfoControl } from "./UserInfoControl";
 import { type Card, UserInfoPanelCom } from "./UserInfoPanelCom";
 
 const Relation = { friend: 1, blacklisted: 2 };
@@ -79,7 +80,7 @@ export class UserInfoPanel extends TipsPanel {
 			isSelf ? ownCard() : info && { ...info, power: info.roleBase.zhandouli, heroes: info.defenceList },
 			isSelf,
 		);
-		com.img_UserHead.get("hongdian").active = isSelf && RoleSystemDefiine.isRed(LOOKS_SYSTEM);
+		com.img_UserHead.get("hongdian").active = isSelf && RoleSystemDefiine.isRed(System.looks);
 		const shown = { btn_AiTe: this.isChat, btn_AddFriend: !this.isFriend, btn_PrivateChat: this.isFriend };
 		for (const [name, active] of Object.entries(shown)) com.otherButton.get(name).active = active;
 		com.otherButton.get("btn_Blacklist/label", Label).string = LangManager.getLang(
@@ -142,7 +143,7 @@ export class UserInfoPanel extends TipsPanel {
 	clickQieCuo() {
 		for (const name of ["ChatPanel", "FriendPanel", "AddFriendPanel", "BlHurtRankPanel"] as const)
 			PanelManager.close(name);
-		Msg.CG_COMBAT_BEGIN(this.useruuid, CombatConstant.TYPE_COMBAT_TYPE14);
+		Msg.CG_COMBAT_BEGIN(this.useruuid, CombatType.duel);
 		this.close();
 	}
 

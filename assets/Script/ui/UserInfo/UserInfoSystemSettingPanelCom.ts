@@ -1,4 +1,5 @@
 import { Label, Node, Toggle, ToggleGroup, View } from "#engine";
+import { CombatType } from "../../configs/CombatType";
 import { MySoundManager, type Volumes } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Setting, SystemSettingManager } from "../../manager/SystemSettingManager";
@@ -7,8 +8,6 @@ import { Action } from "../../role/Action";
 import { Hero } from "../../role/Hero";
 import { Slider } from "../kit/Slider";
 import { toast } from "../Tips/toast";
-
-const PROLOGUE = 18;
 
 /** What tells the ear the new volume on release; the music plays anyway. */
 const samples = [
@@ -68,6 +67,6 @@ export class UserInfoSystemSettingPanelCom extends View({
 	}
 
 	replayPrologue() {
-		Msg.CG_COMBAT_BEGIN("", PROLOGUE);
+		Msg.CG_COMBAT_BEGIN("", CombatType.prologue);
 	}
 }

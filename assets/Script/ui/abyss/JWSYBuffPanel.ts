@@ -1,6 +1,6 @@
 import { Label, Node, Sprite, View } from "#engine";
 import { onClick } from "../../comCom/rows";
-import { CombatConstant } from "../../configs/CombatConstant";
+import { CombatType } from "../../configs/CombatType";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { Msg } from "../../net/Msg";
@@ -44,7 +44,7 @@ export class JWSYBuffPanel extends TipsPanel {
 	#choose(choice: number) {
 		AbyssData.dropChoice();
 		// Else the next floor would begin unseen.
-		CombatControl.combatType = CombatConstant.TYPE_COMBAT_TYPE8;
+		CombatControl.combatType = CombatType.abyss;
 		MySoundManager.playUISound("ZbUp");
 		Msg.CG_LIANYU_BUFFER_SELECT(choice);
 		this.close();

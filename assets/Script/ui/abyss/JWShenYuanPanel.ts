@@ -1,4 +1,4 @@
-import { CombatConstant } from "../../configs/CombatConstant";
+import { CombatType } from "../../configs/CombatType";
 import { DoubleTap } from "../../core/DoubleTap";
 import { battles } from "../../manager/gates";
 import { HelpManeger } from "../../manager/HelpManeger";
@@ -14,7 +14,6 @@ import { AlertManege } from "../Tips/AlertManege";
 import { AbyssData } from "./AbyssData";
 import { JWShenYuanCom } from "./JWShenYuanCom";
 
-const ABYSS = CombatConstant.TYPE_COMBAT_TYPE8;
 const EXHAUSTED = 2;
 
 /** The abyss's rim: records and rewards, and the way down. */
@@ -33,13 +32,13 @@ export class JWShenYuanPanel extends Panel {
 		const figure = this.com.stand.addChild(Role.of(Hero.roleBase.body, { side: -1, scale: 0.62 }));
 		this.own(() => figure.dispose());
 		this.watch(AbyssData.changed, () => this.com.show(AbyssData.data));
-		if (!battles.resumeBattle(ABYSS)) Msg.CG_LIANYU_QUERY();
+		if (!battles.resumeBattle(CombatType.abyss)) Msg.CG_LIANYU_QUERY();
 	}
 
 	begin() {
 		if (this.#tap.isSecond()) return;
 		if (AbyssData.bufferList.length > 0) return PanelManager.show("JWSYBuffPanel");
-		const lineUp = () => PanelManager.openBuzhen(this, ABYSS, "");
+		const lineUp = () => PanelManager.openBuzhen(this, CombatType.abyss, "");
 		if (AbyssData.data?.status !== EXHAUSTED) return lineUp();
 		AlertManege.showAlert(
 			LangManager.getLang(

@@ -1,4 +1,5 @@
 import { ActivityGroup } from "../../configs/ActivityType";
+import { System } from "../../configs/SystemDefine";
 import { Changed } from "../../core/Changed";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
@@ -21,7 +22,6 @@ import { ActivityWangKaPreCom } from "./ActivityWangKaPreCom";
 import { type ActivityTab, activityTabs } from "./activityTabs";
 
 const GROUP_OF_KIND: Record<number, number | undefined> = { 1: ActivityGroup.permanent, 3: ActivityGroup.opening };
-const BOUNTIES = 1104;
 const MINUTE = 60_000;
 
 const sayClosed = () => toast("功能暂未开放");
@@ -82,7 +82,7 @@ export class ActivityPanel extends Panel {
 
 	override onClose() {
 		if (this.shownGroup === ActivityGroup.opening) WeakGuideManage.init();
-		if (RoleSystemDefiine.isOpen(BOUNTIES, false)) Msg.CG_BARTASK_QUERY();
+		if (RoleSystemDefiine.isOpen(System.bounties, false)) Msg.CG_BARTASK_QUERY();
 	}
 
 	#openGroup(group: number | undefined, panel: number) {

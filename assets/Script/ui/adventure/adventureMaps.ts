@@ -1,6 +1,7 @@
 import { Node, optional, ScrollView, Skeleton, View } from "#engine";
 import { onClick } from "../../comCom/rows";
 import type { MusicName } from "../../configs/SoundDefine";
+import { System } from "../../configs/SystemDefine";
 import { Script } from "../../core/Script";
 import { battles } from "../../manager/gates";
 import { PanelManager } from "../../manager/PanelManager";
@@ -12,7 +13,6 @@ import { EffectType } from "../component/PanelEffect";
 import type { Fixture } from "../component/Sight";
 import { type Island, islandsOn, type MapName } from "./islands";
 
-const ADVENTURES = 1201;
 const LOCKED_TINT = 0x9aa0c0;
 const LONGEST_BIRD_PAUSE = 900;
 
@@ -87,5 +87,5 @@ export class MaoxianMapTopPanel extends AdventureMap {
 	override preUrl = "Prefab/MaoxianPanel/MaoxianMapPreTop";
 	protected readonly map = "MaoxianMapTopPanel";
 	protected readonly other = "MaoxianMapBottonPanel";
-	protected readonly systemsBeyond = [ADVENTURES];
+	protected readonly systemsBeyond = [System.adventure];
 }

@@ -1,12 +1,13 @@
+import { CombatType } from "../../configs/CombatType";
 import type { PanelId } from "../../configs/PanelDefine";
-import type { SystemId } from "../../configs/SystemDefine";
+import { System } from "../../configs/SystemDefine";
 
 export type MapName = "MaoxianMapBottonPanel" | "MaoxianMapTopPanel";
 
 export interface Island {
 	map: MapName;
 	node: string;
-	system: SystemId;
+	system: System;
 	/** Without one it is only a sight. */
 	panel?: PanelId;
 	combatType?: number;
@@ -22,14 +23,14 @@ const [LOWER, UPPER] = ["MaoxianMapBottonPanel", "MaoxianMapTopPanel"] as const;
 
 // biome-ignore format: a table
 const islands: Island[] = [
-	{ map: LOWER, node: "fuBenBtn", system: 1206, panel: 1704, combatType: 7, mark: "HJSSBattle" },
-	{ map: LOWER, node: "benDemonTower", system: 1203, panel: 1703, combatType: 6, mark: "EMZTBattle" },
-	{ map: LOWER, node: "braveManTriedBen", system: 1204, panel: 1710, combatType: 9, mark: "YZSLBattle", fresh: "YZSLOpen" },
-	{ map: LOWER, node: "deepDespair", system: 1205, panel: 1709, combatType: 8, mark: "JWSYBattle", fresh: "JWSYOpen" },
-	{ map: UPPER, node: "yijiNode", system: 1207, panel: 1711, combatType: 10, mark: "YJTXBattle", fresh: "YJTXOpen", resumes: true },
-	{ map: UPPER, node: "binglongNode", system: 1209, panel: 1713, combatType: 20, mark: "BLCXBattle" },
-	{ map: UPPER, node: "mingyunNode", system: 1208, mark: "MYSDBattle" },
-	{ map: UPPER, node: "rongyaoNode", system: 1210, mark: "RYZLBattle" },
+	{ map: LOWER, node: "fuBenBtn", system: System.copies, panel: 1704, combatType: CombatType.copy, mark: "HJSSBattle" },
+	{ map: LOWER, node: "benDemonTower", system: System.tower, panel: 1703, combatType: CombatType.tower, mark: "EMZTBattle" },
+	{ map: LOWER, node: "braveManTriedBen", system: System.trial, panel: 1710, combatType: CombatType.trial, mark: "YZSLBattle", fresh: "YZSLOpen" },
+	{ map: LOWER, node: "deepDespair", system: System.abyss, panel: 1709, combatType: CombatType.abyss, mark: "JWSYBattle", fresh: "JWSYOpen" },
+	{ map: UPPER, node: "yijiNode", system: System.relic, panel: 1711, combatType: CombatType.relic, mark: "YJTXBattle", fresh: "YJTXOpen", resumes: true },
+	{ map: UPPER, node: "binglongNode", system: System.lair, panel: 1713, combatType: CombatType.lair, mark: "BLCXBattle" },
+	{ map: UPPER, node: "mingyunNode", system: System.destiny, mark: "MYSDBattle" },
+	{ map: UPPER, node: "rongyaoNode", system: System.glory, mark: "RYZLBattle" },
 ];
 
 export const islandsOn = (map: MapName) => islands.filter((island) => island.map === map);

@@ -1,4 +1,5 @@
 import { Label, Node, View } from "#engine";
+import { System } from "../../configs/SystemDefine";
 import { LangManager } from "../../manager/LangManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { NumberText } from "../../utils/NumberText";
@@ -6,9 +7,8 @@ import { TimeText } from "../../utils/TimeText";
 import { DotData } from "../mainpanel/DotData";
 import { type Activity, ArenaData } from "./ArenaData";
 import { ActivityState, kingPhase } from "./ArenaRules";
-import { LEAGUE_SYSTEM } from "./LeagueRules";
 import { rankText } from "./rankText";
-import { LOWEST_RANK, THRONE_SYSTEM } from "./ThroneRules";
+import { LOWEST_RANK } from "./ThroneRules";
 
 const say = (text: string, seconds = 0) => LangManager.getLangArg(text, [TimeText.toDateTwo(seconds)]);
 
@@ -38,9 +38,9 @@ export class JingjiCom extends View({
 			tile.get("rank_label", Label).string = rankText(activities[at]?.args[0] ?? 0);
 		}
 		this.guanjunNode.get("red_node").active = activities[0]?.isRed === 1;
-		this.zhanshenNode.get("red_node").active = DotData.zhanshenDot && RoleSystemDefiine.isOpen(THRONE_SYSTEM, false);
+		this.zhanshenNode.get("red_node").active = DotData.zhanshenDot && RoleSystemDefiine.isOpen(System.throne, false);
 		this.love_times.string = NumberText.numberFix(likes);
-		this.double.active = doubleLeft > 0 && !!RoleSystemDefiine.getRolesystem(LEAGUE_SYSTEM)?.dobule;
+		this.double.active = doubleLeft > 0 && !!RoleSystemDefiine.getRolesystem(System.league)?.dobule;
 		this.double.get("left", Label).string = LangManager.getLangArg("(剩余{1}次)", [doubleLeft]);
 		this.drawTimes();
 	}

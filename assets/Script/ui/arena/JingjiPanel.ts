@@ -1,5 +1,7 @@
 import { Skeleton, Timer } from "#engine";
 import { onClick } from "../../comCom/rows";
+import { CombatType } from "../../configs/CombatType";
+import { System } from "../../configs/SystemDefine";
 import { battles } from "../../manager/gates";
 import { PanelManager } from "../../manager/PanelManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
@@ -10,12 +12,9 @@ import { BattleData } from "../battle/BattleData";
 import { EffectType } from "../component/PanelEffect";
 import type { Fixture } from "../component/Sight";
 import { TipsPanel } from "../component/TipsPanel";
-import { KING_BATTLE, KING_SYSTEM } from "../king/KingRules";
 import { DotData } from "../mainpanel/DotData";
 import { ArenaData } from "./ArenaData";
 import { JingjiCom } from "./JingjiCom";
-import { LEAGUE_ATTACK, LEAGUE_SYSTEM } from "./LeagueRules";
-import { THRONE_BATTLE, THRONE_SYSTEM } from "./ThroneRules";
 
 /** After so many milliseconds without an answer, the tiles may be tapped again. */
 const PATIENCE = 2000;
@@ -23,15 +22,15 @@ const BEAT = 200;
 
 function enterThrones() {
 	DotData.zhanshenDot = false;
-	DotData.setJingJiHongDian(RoleSystemDefiine.isRed(RoleSystemDefiine.ROLE_SYS_ID_1300));
+	DotData.setJingJiHongDian(RoleSystemDefiine.isRed(System.arena));
 	PanelManager.ask("zhanshenPanel", Msg.CG_THE_STARS_QUERY);
 }
 
 // biome-ignore format: a table
 const tiles = [
-	{ node: "guanjunNode", badge: "guanJunBattle", system: LEAGUE_SYSTEM, battle: LEAGUE_ATTACK, screen: "guanjunPanel", ask: () => PanelManager.openJingjiGuanjun() },
-	{ node: "wangzheNode", badge: "wangZheBattle", system: KING_SYSTEM, battle: KING_BATTLE, screen: "wangzhehallPre", ask: () => PanelManager.openJingjiWangzhe() },
-	{ node: "zhanshenNode", badge: "zhanShenBattle", system: THRONE_SYSTEM, battle: THRONE_BATTLE, screen: "zhanshenPanel", ask: enterThrones },
+	{ node: "guanjunNode", badge: "guanJunBattle", system: System.league, battle: CombatType.league, screen: "guanjunPanel", ask: () => PanelManager.openJingjiGuanjun() },
+	{ node: "wangzheNode", badge: "wangZheBattle", system: System.king, battle: CombatType.king, screen: "wangzhehallPre", ask: () => PanelManager.openJingjiWangzhe() },
+	{ node: "zhanshenNode", badge: "zhanShenBattle", system: System.throne, battle: CombatType.throne, screen: "zhanshenPanel", ask: enterThrones },
 ] as const;
 
 /** The arena hub. A mode's screen opens on the server's answer, and pushes it away. */

@@ -1,4 +1,5 @@
 import { Label, Node, Sprite, Toggle, Tween, View } from "#engine";
+import { CombatType } from "../../configs/CombatType";
 import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
@@ -12,7 +13,6 @@ import { CountdownCom } from "../kit/CountdownCom";
 import { goalOf } from "../kit/GoalRules";
 import { ChallengeData } from "./ChallengeData";
 import { LeagueData } from "./LeagueData";
-import { LEAGUE_ATTACK } from "./LeagueRules";
 import { OpponentCom } from "./OpponentCom";
 
 const COOL_DOWN = 3000;
@@ -68,8 +68,8 @@ export class LeagueChallengeCom extends View({
 		if (freeLeft <= 0 && BagData.lacking([ticket]))
 			return PanelManager.ask("itembuyPre", () => Msg.CG_ITEM_BUY_QUERY(ticket.id));
 		// Who does not want to watch has no use for the editor either.
-		if (ChallengeData.skipsFight) return Msg.CG_COMBAT_BEGIN(uuid, LEAGUE_ATTACK);
+		if (ChallengeData.skipsFight) return Msg.CG_COMBAT_BEGIN(uuid, CombatType.league);
 		ChallengeData.fight_mode = 1;
-		PanelManager.openBuzhen(Panel.getParentPanel(this.node), LEAGUE_ATTACK, uuid);
+		PanelManager.openBuzhen(Panel.getParentPanel(this.node), CombatType.league, uuid);
 	}
 }

@@ -1,9 +1,5 @@
 // The champion league's number codes, for client and server.
 
-export const LEAGUE_SYSTEM = 1301;
-export const LEAGUE_ATTACK = 2;
-export const LEAGUE_DEFENCE = 3;
-
 /** The places in the list of dots. The first four are the tabs. */
 export const LeagueDot = { challenge: 0, ranking: 1, daily: 2, season: 3, records: 4 } as const;
 

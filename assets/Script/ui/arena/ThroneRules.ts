@@ -1,8 +1,5 @@
 // The thrones' number codes, for client and server.
 
-export const THRONE_SYSTEM = 1303;
-export const THRONE_BATTLE = 5;
-
 /** What a challenger may add to the guards' evolutions. */
 export const EVOLUTIONS = [1, 5, 10];
 

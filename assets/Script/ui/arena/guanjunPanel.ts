@@ -1,3 +1,4 @@
+import { CombatType } from "../../configs/CombatType";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
@@ -7,7 +8,6 @@ import { ARENA_SHOP } from "./ArenaRules";
 import { ChallengeData } from "./ChallengeData";
 import { guanjunCom } from "./guanjunCom";
 import { LeagueData } from "./LeagueData";
-import { LEAGUE_DEFENCE } from "./LeagueRules";
 
 /** The champion league. */
 export class guanjunPanel extends ArenaModePanel {
@@ -35,7 +35,7 @@ export class guanjunPanel extends ArenaModePanel {
 
 	editDefence() {
 		ChallengeData.fight_mode = 0;
-		PanelManager.openBuzhen(this, LEAGUE_DEFENCE, "");
+		PanelManager.openBuzhen(this, CombatType.leagueDefence, "");
 	}
 
 	openRecords() {

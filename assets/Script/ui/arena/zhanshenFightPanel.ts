@@ -1,3 +1,4 @@
+import { CombatType } from "../../configs/CombatType";
 import { battles } from "../../manager/gates";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
@@ -7,7 +8,7 @@ import { AlertManege } from "../Tips/AlertManege";
 import { toast } from "../Tips/toast";
 import { ChallengeData } from "./ChallengeData";
 import { ThroneData } from "./ThroneData";
-import { EVOLUTIONS, Holding, isRankEnough, THRONE_BATTLE } from "./ThroneRules";
+import { EVOLUTIONS, Holding, isRankEnough } from "./ThroneRules";
 import { zhanshenFightCom } from "./zhanshenFightCom";
 
 /** One throne: its holder, what it gives, and its guards. */
@@ -36,7 +37,7 @@ export class zhanshenFightPanel extends TipsPanel {
 
 	/** The editor's button sends the challenge. */
 	lineUp() {
-		this.#ifAllowed(() => PanelManager.openBuzhen(PanelManager.peek("zhanshenPanel") ?? null, THRONE_BATTLE, ""));
+		this.#ifAllowed(() => PanelManager.openBuzhen(PanelManager.peek("zhanshenPanel") ?? null, CombatType.throne, ""));
 	}
 
 	openRecords() {
@@ -53,7 +54,7 @@ export class zhanshenFightPanel extends TipsPanel {
 		const { isKing, rank, needRank } = ThroneData.chosen;
 		const tryIt = () => {
 			if (!isRankEnough(rank, needRank)) return toast("您的排名不足以挑战");
-			if (!battles.resumeBattle(THRONE_BATTLE)) start();
+			if (!battles.resumeBattle(CombatType.throne)) start();
 			this.close();
 		};
 		if (isKing === Holding.this) return toast("您已占有该王座了");

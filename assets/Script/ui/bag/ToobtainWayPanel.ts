@@ -1,6 +1,7 @@
 import { clamp, Label, Node, Sprite, View } from "#engine";
 import { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
+import { System } from "../../configs/SystemDefine";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
@@ -9,7 +10,7 @@ import { colors } from "../kit/styles";
 import { GoodsTip } from "../Tips/Tip";
 import { heldText } from "../Tips/TipHeadCom";
 import { BagData } from "./BagData";
-import { FORGE, waysTo } from "./WayRules";
+import { waysTo } from "./WayRules";
 
 const ROW_STEP = 96;
 /** Half a row tells that the list goes on. */
@@ -45,7 +46,7 @@ export class ToobtainWayPanel extends GoodsTip {
 		row.get("btnGo").grey = isLocked;
 		onClick(row.get("btnGo"), () => {
 			if (panel) PanelManager.mayOpen(panel) && this.leaveFor(() => PanelManager.open(panel));
-			else if (RoleSystemDefiine.isOpen(FORGE)) this.leaveFor(() => PanelManager.openduanZao(0));
+			else if (RoleSystemDefiine.isOpen(System.forge)) this.leaveFor(() => PanelManager.openduanZao(0));
 		});
 	}
 }

@@ -1,4 +1,5 @@
 import { PanelDefine } from "../../configs/PanelDefine";
+import { System } from "../../configs/SystemDefine";
 import { byKeys } from "../../core/byKeys";
 import { LangManager } from "../../manager/LangManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
@@ -6,7 +7,6 @@ import type { ItemData } from "../../net/NetData";
 import { ItemDefine } from "./ItemDefine";
 
 const NO_SYSTEM_ICON = "image/icon/party-popper";
-export const FORGE = 701;
 
 /** How a screen is presented as a way to get an item. */
 function wayTo(panel: number, system = RoleSystemDefiine.systemOfPanel(panel)) {
@@ -22,6 +22,6 @@ function wayTo(panel: number, system = RoleSystemDefiine.systemOfPanel(panel)) {
 /** The open ones first. Equipment is forged as well, on a page without a panel id. */
 export function waysTo({ getway, mainType }: ItemData) {
 	const ways = getway.map((panel) => wayTo(panel));
-	if (mainType === ItemDefine.MAINTYPE_EQUIP) ways.unshift(wayTo(0, RoleSystemDefiine.getRolesystem(FORGE)));
+	if (mainType === ItemDefine.MAINTYPE_EQUIP) ways.unshift(wayTo(0, RoleSystemDefiine.getRolesystem(System.forge)));
 	return ways.sort(byKeys(({ isLocked }) => isLocked));
 }

@@ -1,6 +1,6 @@
 import { Camera, Timer } from "#engine";
 import { Comopen } from "../../Comopen";
-import { CombatConstant } from "../../configs/CombatConstant";
+import { CombatType } from "../../configs/CombatType";
 import { ZIndexPanel } from "../../configs/PanelDefine";
 import { Script } from "../../core/Script";
 import { GameWorld } from "../../GameWorld";
@@ -30,7 +30,7 @@ const SMOOTH_FPS = 55;
 /** Then it starts without those whose art is still on its way. */
 const LONGEST_LOADING = 5000;
 
-const isTutorial = ({ type }: { type: number }) => type === CombatConstant.TYPE_COMBAT_TYPE50;
+const isTutorial = ({ type }: { type: number }) => type === CombatType.prologue;
 const startsInGrid = ({ id }: Fighter) => !isPet(id) && !isYuanJun(id);
 const story = (script: Script, name: "start" | "moveOver") =>
 	script.result(new Promise<void>((done) => tutorial.playStory(name, done)));
@@ -149,7 +149,7 @@ export class BattleMap extends Panel {
 		this.#reveal();
 		// The cover may have waited for the next battle.
 		if (!script.running) return;
-		if (session.type === CombatConstant.TYPE_COMBAT_TYPE1) GameWorld.instance.sendFps("zhandou");
+		if (session.type === CombatType.mainLine) GameWorld.instance.sendFps("zhandou");
 		BattleManager.showBattleMapScale();
 
 		if (isTutorial(session)) await this.#openStory(script, entry);

@@ -1,6 +1,6 @@
 import { Owner } from "#engine";
 import { Comopen } from "../../Comopen";
-import { CombatConstant } from "../../configs/CombatConstant";
+import { CombatType } from "../../configs/CombatType";
 import { ZIndexPanel } from "../../configs/PanelDefine";
 import { Script } from "../../core/Script";
 import { OrderOpenLogic } from "../../manager/OrderOpenLogic";
@@ -39,7 +39,7 @@ export const BattlePanel = {
 		if (BattlePanel.isFrightNextTeam(session)) letGo();
 		else leaveBattle();
 		OrderOpenLogic.handup(true);
-		if (session.type === CombatConstant.TYPE_COMBAT_TYPE50) session.nowFrame = 0;
+		if (session.type === CombatType.prologue) session.nowFrame = 0;
 		else session.isUnderWay = session.nowFrame > 0 || session.hasRunFor(UNDER_WAY);
 		BattleData.shown = session;
 		BattleData.setStage(session, "loading");
@@ -87,7 +87,7 @@ function letGo() {
 	closeBattleWindows();
 	if (shown.isVideo) return BattleData.end(shown);
 	// The town waits for the tutorial's end.
-	if (shown.type === CombatConstant.TYPE_COMBAT_TYPE50) shown.nowFrame = shown.frames.length;
+	if (shown.type === CombatType.prologue) shown.nowFrame = shown.frames.length;
 	BattleData.setStage(shown, "unseen");
 }
 

@@ -1,5 +1,5 @@
 import { Comopen } from "../../Comopen";
-import { CombatConstant } from "../../configs/CombatConstant";
+import { CombatType } from "../../configs/CombatType";
 import { Ticker } from "../../core/ticker/Ticker";
 import { GameWorld } from "../../GameWorld";
 import { battles } from "../../manager/gates";
@@ -57,7 +57,7 @@ export const CombatManager = {
 		PlaybackData.setFightSpeed(begin[9]);
 		Ticker.timer.timerLoop(UNSEEN_STEP, BattleData, update);
 
-		const isTutorial = type === CombatConstant.TYPE_COMBAT_TYPE50 && !isVideo;
+		const isTutorial = type === CombatType.prologue && !isVideo;
 		// The town comes only after it.
 		if (isTutorial) GameWorld.instance.endLoginWait();
 		if (isTutorial || (isWanted && GameWorld.instance.isGameEnterOver)) doChangeBattle(session);

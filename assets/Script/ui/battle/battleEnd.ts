@@ -1,4 +1,4 @@
-import { CombatConstant } from "../../configs/CombatConstant";
+import { CombatType } from "../../configs/CombatType";
 import { Ticker } from "../../core/ticker/Ticker";
 import { hasResultPanel, openBattleEndPanel } from "../../manager/battleResults";
 import { PanelManager } from "../../manager/PanelManager";
@@ -81,7 +81,7 @@ export function endUnseen(session: CombatData) {
 
 function openResult(finish: CombatFinishData) {
 	if (!guideManage.getBattleGuide) openBattleEndPanel(finish);
-	else if (finish.type === CombatConstant.TYPE_COMBAT_TYPE1) BattleEndData.nowBattleIsover = true;
+	else if (finish.type === CombatType.mainLine) BattleEndData.nowBattleIsover = true;
 }
 
 /** The server's result. */

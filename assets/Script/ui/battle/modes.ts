@@ -1,3 +1,4 @@
+import { CombatType } from "../../configs/CombatType";
 import { PanelManager } from "../../manager/PanelManager";
 import type { ScreenName } from "../../manager/Screens";
 import { Msg } from "../../net/Msg";
@@ -44,31 +45,31 @@ const shows = (screen: ScreenName) => () => PanelManager.show(screen);
 const guildWar: Mode = { badge: "gongHuiBattle", back: () => PanelManager.open(1606) };
 
 function isInAbyss() {
-	return BattleData.type === 8 || AbyssData.isBattle || CombatControl.combatType === 8;
+	return BattleData.type === CombatType.abyss || AbyssData.isBattle || CombatControl.combatType === CombatType.abyss;
 }
 
 // biome-ignore format: a table
 const modes: Record<number, Mode | undefined> = {
-	1: { badge: "chuJiBattle", runsIn: true, isWanted: () => BattleEndData.isBattleIngOpen.mainLine, back: () => PanelManager.open(1002) },
-	2: { badge: "jingJiBattle", isSkipped: () => ChallengeData.skipsFight, back: () => PanelManager.openJingjiGuanjun(), report: 1 },
-	3: { badge: "jingJiBattle" },
-	4: { badge: "jingJiBattle", back: () => PanelManager.openJingjiWangzhe(), report: 2 },
-	5: { badge: "jingJiBattle", back: () => PanelManager.ask("zhanshenPanel", Msg.CG_THE_STARS_QUERY) },
-	6: { badge: "maoXianBattle", isWanted: () => BattleEndData.isBattleIngOpen.tower, resumesPlayedOut: true, back: shows("DemonTowerPanel") },
-	7: { badge: "maoXianBattle", runsIn: true },
-	8: { badge: "maoXianBattle", isWanted: isInAbyss, resumesPlayedOut: true, keepsTeam: true, finishDelay: 1000, endsIn: "JWSYBattleEndPanel" },
-	9: { badge: "maoXianBattle", runsIn: true },
-	10: { badge: "maoXianBattle" },
-	11: { badge: "gongHuiBattle", runsIn: true, bossScale: 1.4 },
-	12: guildWar,
-	13: guildWar,
-	14: { report: 4 },
-	15: { badge: "TianTiBattle", back: () => PanelManager.open(3402), report: 3 },
-	18: { runsIn: true },
-	20: { badge: "maoXianBattle", runsIn: true, wakesBoss: true, bossScale: 1.7, endsIn: "BattleWinType20Panel", back: shows("BinglongPanel") },
-	21: { mapScale: 0.6, bossScale: 2 },
-	22: { endsInTown: true },
-	23: { runsIn: true, bossScale: 1.7, endsIn: "BattleWinType20Panel", back: shows("MozhuPanel") },
+	[CombatType.mainLine]: { badge: "chuJiBattle", runsIn: true, isWanted: () => BattleEndData.isBattleIngOpen.mainLine, back: () => PanelManager.open(1002) },
+	[CombatType.league]: { badge: "jingJiBattle", isSkipped: () => ChallengeData.skipsFight, back: () => PanelManager.openJingjiGuanjun(), report: 1 },
+	[CombatType.leagueDefence]: { badge: "jingJiBattle" },
+	[CombatType.king]: { badge: "jingJiBattle", back: () => PanelManager.openJingjiWangzhe(), report: 2 },
+	[CombatType.throne]: { badge: "jingJiBattle", back: () => PanelManager.ask("zhanshenPanel", Msg.CG_THE_STARS_QUERY) },
+	[CombatType.tower]: { badge: "maoXianBattle", isWanted: () => BattleEndData.isBattleIngOpen.tower, resumesPlayedOut: true, back: shows("DemonTowerPanel") },
+	[CombatType.copy]: { badge: "maoXianBattle", runsIn: true },
+	[CombatType.abyss]: { badge: "maoXianBattle", isWanted: isInAbyss, resumesPlayedOut: true, keepsTeam: true, finishDelay: 1000, endsIn: "JWSYBattleEndPanel" },
+	[CombatType.trial]: { badge: "maoXianBattle", runsIn: true },
+	[CombatType.relic]: { badge: "maoXianBattle" },
+	[CombatType.guildBoss]: { badge: "gongHuiBattle", runsIn: true, bossScale: 1.4 },
+	[CombatType.guildWar]: guildWar,
+	[CombatType.secondGuildWar]: guildWar,
+	[CombatType.duel]: { report: 4 },
+	[CombatType.ladder]: { badge: "TianTiBattle", back: () => PanelManager.open(3402), report: 3 },
+	[CombatType.prologue]: { runsIn: true },
+	[CombatType.lair]: { badge: "maoXianBattle", runsIn: true, wakesBoss: true, bossScale: 1.7, endsIn: "BattleWinType20Panel", back: shows("BinglongPanel") },
+	[CombatType.giant]: { mapScale: 0.6, bossScale: 2 },
+	[CombatType.heroTrial]: { endsInTown: true },
+	[CombatType.demonLord]: { runsIn: true, bossScale: 1.7, endsIn: "BattleWinType20Panel", back: shows("MozhuPanel") },
 };
 
 export const modeOf = (type: number): Mode => modes[type] ?? {};

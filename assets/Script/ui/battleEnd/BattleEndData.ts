@@ -1,3 +1,4 @@
+import { CombatType } from "../../configs/CombatType";
 import { store } from "../../core/Store";
 import type { CombatFinishData, ItemData, RoleBase } from "../../net/NetData";
 
@@ -22,8 +23,6 @@ export interface BossDamage {
 	/** What earns the next reward; 0 when there is none. */
 	nextHurt: number;
 }
-
-const [LEAGUE, LADDER] = [2, 15];
 
 /** What decides whether a battle's result shows. The result panels and the screens of the modes write it. */
 export const BattleEndData = store(() => ({
@@ -52,7 +51,7 @@ export const BattleEndData = store(() => ({
 
 	/** A half that never met its other must not show after the next fight. */
 	battleBegins(type: number) {
-		if (type === LEAGUE) this.league = {};
-		if (type === LADDER) this.ladder = undefined;
+		if (type === CombatType.league) this.league = {};
+		if (type === CombatType.ladder) this.ladder = undefined;
 	},
 }));

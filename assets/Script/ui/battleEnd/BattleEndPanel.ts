@@ -1,5 +1,5 @@
 import { Toggle } from "#engine";
-import { CombatConstant } from "../../configs/CombatConstant";
+import { CombatType } from "../../configs/CombatType";
 import type { Script } from "../../core/Script";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
@@ -12,8 +12,6 @@ import { BattleEndCom } from "./BattleEndCom";
 import { BattleEndData } from "./BattleEndData";
 import { isWon, NextStage, outlookOf } from "./ResultRules";
 
-const MAIN_LINE = CombatConstant.TYPE_COMBAT_TYPE1;
-
 /** The result of a stage, and of a lost relic fight. It carries the main line's auto battle. */
 export class BattleEndPanel extends BattleEndbasePanel {
 	override preUrl = "Prefab/Battle/BattleEndPre";
@@ -24,11 +22,11 @@ export class BattleEndPanel extends BattleEndbasePanel {
 
 	override setdata(finish: CombatFinishData) {
 		super.setdata(finish);
-		this.#mayGoOn = finish.type === MAIN_LINE && isWon(finish);
+		this.#mayGoOn = finish.type === CombatType.mainLine && isWon(finish);
 	}
 
 	protected override showData(script: Script) {
-		if (this.data.type !== MAIN_LINE) return;
+		if (this.data.type !== CombatType.mainLine) return;
 		BattleEndData.isBattleIngOpen.mainLine = true;
 		if (outlookOf(this.data).next === NextStage.none) BattleEndData.isAutoBattle = false;
 		this.com.showStage(this.data, BattleEndData.isAutoBattle, script);
@@ -56,7 +54,7 @@ export class BattleEndPanel extends BattleEndbasePanel {
 		const isWatched = this.hasScene || PanelManager.isOpened("guajiPanel");
 		BattleEndData.isBattleIngOpen.mainLine = isWatched;
 		this.giveWayToBattle(isWatched);
-		Msg.CG_COMBAT_BEGIN("", MAIN_LINE);
+		Msg.CG_COMBAT_BEGIN("", CombatType.mainLine);
 	}
 
 	override onLeave() {

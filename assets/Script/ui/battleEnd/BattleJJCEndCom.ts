@@ -1,5 +1,5 @@
 import { Label, Node, Sprite, View } from "#engine";
-import { CombatConstant } from "../../configs/CombatConstant";
+import { CombatType } from "../../configs/CombatType";
 import { LangManager } from "../../manager/LangManager";
 import type { CombatFinishData } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
@@ -20,7 +20,7 @@ export class BattleJJCEndCom extends View({
 	score_color: [Label],
 }) {
 	show(finish: CombatFinishData, after?: AfterFight) {
-		const isLeague = finish.type === CombatConstant.TYPE_COMBAT_TYPE2;
+		const isLeague = finish.type === CombatType.league;
 		const wins = isWon(finish);
 		const score = (points: number, change: number, rises: boolean) => ({
 			text: LangManager.getLangArg(isLeague ? "积分:{1}" : "排名:{1}", [points]),

@@ -1,5 +1,5 @@
 import { Label, Node, ProgressBar, RichText, View } from "#engine";
-import { CombatConstant } from "../../configs/CombatConstant";
+import { CombatType } from "../../configs/CombatType";
 import { LangManager } from "../../manager/LangManager";
 import type { CombatFinishData } from "../../net/NetData";
 import { NumberText } from "../../utils/NumberText";
@@ -21,7 +21,7 @@ export class BattleWinType20Com extends View({
 	none: Label,
 }) {
 	show({ type, double }: CombatFinishData, { rank, hurt, dayHurt, nextHurt }: BossDamage) {
-		const { next, none } = type === CombatConstant.TYPE_COMBAT_TYPE20 ? dragon : demonLord;
+		const { next, none } = type === CombatType.lair ? dragon : demonLord;
 		this.txtCurHurt.string = hurt;
 		this.txtMaxHurt.string = NumberText.numberFix(dayHurt);
 		this.txtMaxHurtRank.string = rank > 0 ? rank : LangManager.getLang("未上榜");

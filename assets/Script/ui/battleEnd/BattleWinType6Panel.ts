@@ -1,4 +1,4 @@
-import { CombatConstant } from "../../configs/CombatConstant";
+import { CombatType } from "../../configs/CombatType";
 import { Msg } from "../../net/Msg";
 import { BattleEndbasePanel } from "./BattleEndbasePanel";
 import { BattleEndCom } from "./BattleEndCom";
@@ -38,7 +38,7 @@ export class BattleWinType6Panel extends BattleEndbasePanel {
 		const floor = mylv === curLv ? mylv + 1 : mylv;
 		this.giveWayToBattle(isBattleIngOpen.tower);
 		Object.assign(BattleEndData, { curLv: floor, mylv: floor + 1 });
-		Msg.CG_COMBAT_BEGIN(`${floor}|${++BattleEndData.currentRound}`, CombatConstant.TYPE_COMBAT_TYPE6);
+		Msg.CG_COMBAT_BEGIN(`${floor}|${++BattleEndData.currentRound}`, CombatType.tower);
 	}
 
 	override onLeave() {

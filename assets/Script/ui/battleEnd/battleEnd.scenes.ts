@@ -1,4 +1,5 @@
 import type { Scene, Scenes, Step } from "../../../../tests/scenes/Scene";
+import { CombatType } from "../../configs/CombatType";
 import type { ScreenName } from "../../manager/Screens";
 import { Msg } from "../../net/Msg";
 import { Hero } from "../../role/Hero";
@@ -20,7 +21,7 @@ export const scenes: Scenes = {
 		gm: ["heroes 5"],
 		way: [
 			() => Hero.rememberLevel(),
-			() => Msg.CG_COMBAT_BEGIN("", 1),
+			() => Msg.CG_COMBAT_BEGIN("", CombatType.mainLine),
 			{ until: "BattleMap" },
 			3000,
 			...ends("BattleEndPanel"),

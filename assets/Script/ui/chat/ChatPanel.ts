@@ -1,5 +1,6 @@
 import { Tween } from "#engine";
 import { ZIndexPanel } from "../../configs/PanelDefine";
+import { System } from "../../configs/SystemDefine";
 import { DebugUtils } from "../../core/debug/DebugUtils";
 import { GameEvent, GameEventManager, type GameEventOf } from "../../manager/GameEventManager";
 import { MySoundManager } from "../../manager/MySoundManager";
@@ -19,7 +20,6 @@ import { ChatData, ChatType, chatTypearr } from "./ChatData";
 import { ChatInputCom } from "./ChatInputCom";
 import { followLink } from "./ChatLinkRules";
 
-const CHAT_SYSTEM = 201;
 const JUMP_DELAY = 200;
 const PORTRAIT_FADE = 100;
 
@@ -67,7 +67,7 @@ export class ChatPanel extends Panel {
 		this.#portrait?.destroy();
 		this.#portrait = undefined;
 		// The private page alone is not told what waits on the other channels.
-		const waits = RoleSystemDefiine.isRed(CHAT_SYSTEM);
+		const waits = RoleSystemDefiine.isRed(System.chat);
 		DotData.setChatHongDian(waits || chatTypearr.some((channel) => ChatData.badgeOf(channel) > 0));
 	}
 

@@ -1,4 +1,5 @@
 import { Label, Node, Sprite, Tween, View } from "#engine";
+import { System } from "../../configs/SystemDefine";
 import { behind, unlocked } from "../../manager/gates";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
@@ -22,7 +23,7 @@ const noButton: Counter = { add: null };
 const counters: Record<number, Counter | undefined> = {
 	[CounterType.JINBI]: {
 		item: ItemDefine.ITEM_GOLD,
-		add: behind([unlocked(103)], () => PanelManager.openGetGoldPanel()),
+		add: behind([unlocked(System.gold)], () => PanelManager.openGetGoldPanel()),
 	},
 	[CounterType.ZUANSHI]: {
 		item: ItemDefine.ITEM_ZUANSHI,

@@ -12,7 +12,7 @@ import {
 	type Watchable,
 } from "#engine";
 import { onClick } from "../../comCom/rows";
-import type { SystemId } from "../../configs/SystemDefine";
+import type { System } from "../../configs/SystemDefine";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { CenterBroadcast } from "../Tips/CenterBroadcast";
 import { TabPages } from "./TabPages";
@@ -25,7 +25,7 @@ export interface Tab {
 	/** The second line of a side tab. */
 	note?: string;
 	/** Locks or hides the tab, and gives its dot unless `dot` does. */
-	system?: SystemId;
+	system?: System;
 	/** Why it can't be chosen: a tap tells the player. */
 	locked?: string | false;
 	hidden?: boolean;

@@ -1,5 +1,5 @@
 import { Timer } from "#engine/time";
-import { CombatConstant } from "../../configs/CombatConstant";
+import { CombatType } from "../../configs/CombatType";
 import { store } from "../../core/Store";
 import { Waiting } from "../../core/Waiting";
 import { LangManager } from "../../manager/LangManager";
@@ -72,7 +72,7 @@ export const CopyData = store(() => ({
 		this.waiting.begin("run");
 		if (tier.saodang) return Msg.CG_COPY_CHALLENGE_SAODANG(tier.id);
 		Hero.rememberLevel();
-		Msg.CG_COMBAT_BEGIN(String(tier.id), CombatConstant.TYPE_COMBAT_TYPE7);
+		Msg.CG_COMBAT_BEGIN(String(tier.id), CombatType.copy);
 	},
 
 	endRun() {

@@ -1,4 +1,6 @@
 import { onClick } from "../../comCom/rows";
+import { CombatType } from "../../configs/CombatType";
+import { System } from "../../configs/SystemDefine";
 import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { LangManager } from "../../manager/LangManager";
@@ -14,8 +16,6 @@ import { CopyData } from "./CopyData";
 import { recommended, refusal } from "./CopyRules";
 import { FuBenPanelCom } from "./FuBenPanelCom";
 
-const SYSTEM = 1206;
-const MAIN_LINE = 1;
 const TYPES = [1, 2, 3, 4, 5];
 
 function tabOf(type: number) {
@@ -54,7 +54,7 @@ export class FuBenPanel extends Panel {
 	override onShow() {
 		super.onShow();
 		const { com } = this;
-		Msg.CG_ROLE_COMBATHERO_QUERY(MAIN_LINE);
+		Msg.CG_ROLE_COMBATHERO_QUERY(CombatType.mainLine);
 		com.fubenTypeBtn.open(this, {
 			tabs: () => TYPES.map(tabOf),
 			changed: [CopyData.changed, Hero.changed],
@@ -110,7 +110,7 @@ export class FuBenPanel extends Panel {
 	}
 
 	#draw() {
-		this.com.double.active = !!RoleSystemDefiine.getRolesystem(SYSTEM)?.dobule;
+		this.com.double.active = !!RoleSystemDefiine.getRolesystem(System.copies)?.dobule;
 		if (this.#page) this.com.showTier(this.#page, this.fuBenMode);
 	}
 }

@@ -1,6 +1,7 @@
 import { Label, Node, Skeleton, View } from "#engine";
 import { List } from "../../comCom/List";
-import { CombatConstant } from "../../configs/CombatConstant";
+import { CombatType } from "../../configs/CombatType";
+import { System } from "../../configs/SystemDefine";
 import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { Script } from "../../core/Script";
 import { battles, notFighting, unlocked } from "../../manager/gates";
@@ -24,8 +25,7 @@ import { BoardKind } from "../rank/RankRules";
 import { toast } from "../Tips/toast";
 import { isAwake, nextEvening } from "./DemonLordRules";
 
-const MODE = CombatConstant.TYPE_COMBAT_TYPE23;
-const gates = [unlocked(1209), notFighting(MODE)];
+const gates = [unlocked(System.lair), notFighting(CombatType.demonLord)];
 const boards = [BoardKind.demonLord, BoardKind.demonLordGuilds];
 
 function drawRank(row: Node, place: BillboardItemNet) {
@@ -52,7 +52,7 @@ export class MozhuPanel extends Panel {
 
 	override onShow() {
 		super.onShow();
-		if (battles.resumeBattle(MODE)) return;
+		if (battles.resumeBattle(CombatType.demonLord)) return;
 		const { toggleTab, scrollRankList, skNode } = this.com;
 		toggleTab.open(this, {
 			tabs: () => boards.map((id) => ({ id, ask: () => Msg.CG_BILLBOARD_QUERY(id) })),
@@ -76,7 +76,7 @@ export class MozhuPanel extends Panel {
 
 	fight() {
 		if (!ButtonClickLimit.isClickToFast(this.com.btnBattle) || !gates.every((gate) => gate())) return;
-		if (isAwake(ServerClock.now)) PanelManager.openBuzhen(this, MODE, "");
+		if (isAwake(ServerClock.now)) PanelManager.openBuzhen(this, CombatType.demonLord, "");
 		else toast("每周四、六18：00开启");
 	}
 

@@ -1,3 +1,4 @@
+import { System } from "../../configs/SystemDefine";
 import { DoubleTap } from "../../core/DoubleTap";
 import { Script } from "../../core/Script";
 import { Waiting } from "../../core/Waiting";
@@ -12,8 +13,6 @@ import { toast } from "../Tips/toast";
 import { clay, DivinationCom, equalsOf, SET } from "./DivinationCom";
 import { DivinationData, type Table } from "./DivinationData";
 import { HAND_SIZE } from "./HandCom";
-
-const WHEEL_SYSTEM = 501;
 
 /** Divination: cards are bought for clay, and three equal ones become their hero. */
 export class ZhanbuPre extends Panel {
@@ -41,7 +40,7 @@ export class ZhanbuPre extends Panel {
 		this.#showWon();
 		this.watch(DivinationData.changed, () => this.#draw());
 		this.watch(RoleSystemDefiine.changed, () => {
-			this.com.btnWheel.get("hongdian").active = RoleSystemDefiine.hasDot(WHEEL_SYSTEM);
+			this.com.btnWheel.get("hongdian").active = RoleSystemDefiine.hasDot(System.wheel);
 		});
 	}
 

@@ -1,6 +1,7 @@
 import { Assets, Label, Node, Sprite, Toggle, Tween, View } from "#engine";
 import { onClick } from "../../comCom/rows";
 import { formations } from "../../configs/CombatConstant";
+import { System } from "../../configs/SystemDefine";
 import { NumberTextTweenCom } from "../../core/comps/NumberTextTweenCom";
 import { LangManager } from "../../manager/LangManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
@@ -15,7 +16,6 @@ import { CombatRingCom } from "./CombatRingCom";
 
 /** From here on a locked reinforcement cell shows. */
 const REINFORCEMENT_LEVEL = 90;
-const BOND_SYSTEM = 207;
 const NO_DRAGON_SKILL = "image/icon/dragon-face";
 const SPIN = 0.5;
 
@@ -54,7 +54,7 @@ export class CombatCom extends View({
 		this.#power = power;
 		this.img_fm_on.path = formations[formation]?.icon ?? "";
 		this.formationName.string = LangManager.getLang(formations[formation]?.name ?? "");
-		this.jibanBtn.active = RoleSystemDefiine.isOpen(BOND_SYSTEM, false);
+		this.jibanBtn.active = RoleSystemDefiine.isOpen(System.bonds, false);
 		this.jibanIcon.path = bondQuality(CombatJiBanControl.activeWith(lineUp.fighters)).icon;
 		this.jibanRed.active = !!CombatJiBanControl.freeSlot;
 		this.btnSkillSelect.active = !moshouLock;

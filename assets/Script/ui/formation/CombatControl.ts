@@ -1,4 +1,5 @@
-import { CmbFormation, CombatConstant } from "../../configs/CombatConstant";
+import { CmbFormation } from "../../configs/CombatConstant";
+import { CombatType } from "../../configs/CombatType";
 import { byKeys } from "../../core/byKeys";
 import { store } from "../../core/Store";
 import { Msg } from "../../net/Msg";
@@ -10,13 +11,11 @@ import {
 	HeroSimple,
 } from "../../net/NetData";
 import { AbyssData } from "../abyss/AbyssData";
-import { HeroListControl, MAIN_LINE } from "../HeroListPanel/HeroListControl";
+import { HeroListControl } from "../HeroListPanel/HeroListControl";
 import { cabinetOrder } from "../HeroListPanel/HeroOrderRules";
 import { HeroConstant } from "../HeroPanel/HeroConstant";
 import { BraveManTriedControl } from "../trial/BraveManTriedControl";
 import { hasFallen, LineUp, type Piece, REINFORCEMENT } from "./LineUp";
-
-const { TYPE_COMBAT_TYPE8: ABYSS, TYPE_COMBAT_TYPE9: TRIAL } = CombatConstant;
 
 const TAKEN_OFF = -1;
 
@@ -31,8 +30,8 @@ interface Saved {
 }
 
 function hiredFor(combatType: number): Hired[] {
-	if (combatType === ABYSS) return AbyssData.hired ? [{ ...AbyssData.hired, pos: 0 }] : [];
-	if (combatType !== TRIAL) return [];
+	if (combatType === CombatType.abyss) return AbyssData.hired ? [{ ...AbyssData.hired, pos: 0 }] : [];
+	if (combatType !== CombatType.trial) return [];
 	return BraveManTriedControl.helpHeroList.map(({ heroSimple, uuid, pos }) => ({
 		hero: heroSimple,
 		lender: uuid,
@@ -42,7 +41,7 @@ function hiredFor(combatType: number): Hired[] {
 
 /** The line-up that is being edited, and all that the editor was told about it. */
 export const CombatControl = store(() => ({
-	combatType: MAIN_LINE,
+	combatType: CombatType.mainLine,
 	startCombatParam: [] as string[],
 	/** The line-up is asked for. Any other answer was the bond screen's, or the player has turned back since. */
 	isAwaited: false,
@@ -75,7 +74,7 @@ export const CombatControl = store(() => ({
 	},
 
 	get displayHP(): boolean {
-		return this.combatType === TRIAL;
+		return this.combatType === CombatType.trial;
 	},
 
 	/** The hired ones, the last of them first; then the bag, without puppets. */
@@ -121,7 +120,7 @@ export const CombatControl = store(() => ({
 		for (const hired of this.helpHeroList) lineUp.put(hired.pos, hired);
 		// Where the abyss's hired hero stood is not told: the gap is his.
 		const [gap, guest] = [lineUp.firstFree ?? REINFORCEMENT, this.helpHeroList.find(({ pos }) => pos === 0)];
-		if (this.combatType === ABYSS && guest && gap < REINFORCEMENT) lineUp.place(guest);
+		if (this.combatType === CombatType.abyss && guest && gap < REINFORCEMENT) lineUp.place(guest);
 		return lineUp;
 	},
 
@@ -159,8 +158,8 @@ export const CombatControl = store(() => ({
 		const { combatType, formation, lineUp } = this;
 		this.saved = this.choice;
 		const { hired } = lineUp;
-		if (hired && combatType === ABYSS) Msg.CG_LIANYU_SET_HELP_COMBATPOS(hired.cell);
-		if (hired && combatType === TRIAL) Msg.CG_DRILL_SET_HELP_COMBATPOS(hired.lender, hired.cell);
+		if (hired && combatType === CombatType.abyss) Msg.CG_LIANYU_SET_HELP_COMBATPOS(hired.cell);
+		if (hired && combatType === CombatType.trial) Msg.CG_DRILL_SET_HELP_COMBATPOS(hired.lender, hired.cell);
 		this.sent.set(combatType, { positions: lineUp.toPositions(), formation, isConfirmed });
 		Msg.CG_COMBAT_POS_UPDATE(combatType, formation, lineUp.toSlots(), String(this.dragonSkillIndex));
 	},

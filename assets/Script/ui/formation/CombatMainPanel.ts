@@ -1,3 +1,4 @@
+import { CombatType } from "../../configs/CombatType";
 import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { Script } from "../../core/Script";
 import { HelpManeger } from "../../manager/HelpManeger";
@@ -11,7 +12,7 @@ import type { Fixture } from "../component/Sight";
 import type { HeroGrid } from "../grid/HeroGrid";
 import { GuajiContro } from "../guajiPanel/GuajiContro";
 import { heroCells } from "../HeroListPanel/HeroListCom";
-import { HeroListControl, MAIN_LINE } from "../HeroListPanel/HeroListControl";
+import { HeroListControl } from "../HeroListPanel/HeroListControl";
 import { CombatCom } from "./CombatCom";
 import { CombatControl } from "./CombatControl";
 import { CombatJiBanControl } from "./CombatJiBanControl";
@@ -110,7 +111,7 @@ export class CombatMainPanel extends Panel {
 	async #preAddBattleHero(script: Script) {
 		await script.wait(ENTRANCE);
 		PanelManager.fetchAhead(["BattleMap", "BattleRtPanel", "BattleEndPanel"]);
-		if (CombatControl.combatType !== MAIN_LINE) return;
+		if (CombatControl.combatType !== CombatType.mainLine) return;
 		for (const { body } of GuajiContro.enemyAllBody) {
 			const unseen = Role.of(body);
 			this.own(() => unseen.destroy());

@@ -1,4 +1,5 @@
 import type { Scenes, Step } from "../../../../tests/scenes/Scene";
+import { CombatType } from "../../configs/CombatType";
 import { PanelManager } from "../../manager/PanelManager";
 import { DrillFriendHeroInfo, HeroSimple } from "../../net/NetData";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
@@ -18,7 +19,7 @@ function openTrial() {
 		HeroSimple.of({ ...hurt, hp: hurt.hpMax / 3 }),
 		HeroSimple.of({ ...fallen, hp: 0 }),
 	];
-	PanelManager.openBuzhen(null, 9, "1");
+	PanelManager.openBuzhen(null, CombatType.trial, "1");
 }
 
 export const scenes: Scenes = {

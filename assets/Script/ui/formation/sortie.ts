@@ -1,6 +1,6 @@
 // From the editor's button to the battle's request.
 import { Timer } from "#engine";
-import { CombatConstant } from "../../configs/CombatConstant";
+import { CombatType } from "../../configs/CombatType";
 import { VoiceKind } from "../../configs/SoundDefine";
 import { MathUtils } from "../../core/MathUtils";
 import { Ticker } from "../../core/ticker/Ticker";
@@ -12,24 +12,22 @@ import { AbyssData } from "../abyss/AbyssData";
 import { ChallengeData } from "../arena/ChallengeData";
 import { BattleEndData } from "../battleEnd/BattleEndData";
 import { guideManage } from "../guide/guideManage";
-import { MAIN_LINE } from "../HeroListPanel/HeroListControl";
 import { toast } from "../Tips/toast";
 import { CombatControl } from "./CombatControl";
 import type { Caller } from "./callers";
 
-const { TYPE_COMBAT_TYPE6: TOWER, TYPE_COMBAT_TYPE8: ABYSS, TYPE_COMBAT_TYPE9, TYPE_COMBAT_TYPE20 } = CombatConstant;
 const BETWEEN_STARTS = 2000;
 /** By then the team is on the field. */
 const UNTIL_THE_CRY = 1000;
 
 const beginsAtOnce = (type: number) =>
-	type === ABYSS
+	type === CombatType.abyss
 		? AbyssData.bufferList.length === 0
-		: [MAIN_LINE, TYPE_COMBAT_TYPE9, TYPE_COMBAT_TYPE20].includes(type);
+		: [CombatType.mainLine, CombatType.trial, CombatType.lair].includes(type);
 
 function intoBattle(type: number, param: string[]) {
-	if (type === MAIN_LINE) BattleEndData.isBattleIngOpen.mainLine = true;
-	if (type === TOWER) {
+	if (type === CombatType.mainLine) BattleEndData.isBattleIngOpen.mainLine = true;
+	if (type === CombatType.tower) {
 		BattleEndData.isBattleIngOpen.tower = true;
 		BattleEndData.curLv = Number(param[0]);
 		param[1] = String(BattleEndData.currentRound);
@@ -45,7 +43,7 @@ function challengeThrone() {
 
 function start(isChallenge: boolean) {
 	const { combatType, startCombatParam, lineUp, lastStart } = CombatControl;
-	if (combatType === MAIN_LINE && !guideManage.getczStepId()) return;
+	if (combatType === CombatType.mainLine && !guideManage.getczStepId()) return;
 	if (Timer.currentTime - lastStart < BETWEEN_STARTS) return;
 	CombatControl.lastStart = Timer.currentTime;
 	const { heroes } = lineUp;

@@ -1,3 +1,4 @@
+import { CombatType } from "../../configs/CombatType";
 import { store } from "../../core/Store";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
@@ -8,19 +9,17 @@ import { toast } from "../Tips/toast";
 import type { DataHero } from "./GridData";
 import type { HeroGrid } from "./HeroGrid";
 
-const MAIN_LINE = 1;
-
 const battleNames = (): Record<number, string | undefined> => ({
-	1: LangManager.getLang("战役"),
-	3: LangManager.getLang("冠军联赛（防守）"),
-	4: LangManager.getLang("王者争霸"),
-	6: LangManager.getLang("恶魔之塔"),
-	8: LangManager.getLang("绝望深渊"),
-	9: LangManager.getLang("勇者试炼"),
-	10: LangManager.getLang("遗迹探险"),
-	11: LangManager.getLang("公会Boss"),
-	17: LangManager.getLang("荣耀峡谷"),
-	20: LangManager.getLang("冰龙巢穴"),
+	[CombatType.mainLine]: LangManager.getLang("战役"),
+	[CombatType.leagueDefence]: LangManager.getLang("冠军联赛（防守）"),
+	[CombatType.king]: LangManager.getLang("王者争霸"),
+	[CombatType.tower]: LangManager.getLang("恶魔之塔"),
+	[CombatType.abyss]: LangManager.getLang("绝望深渊"),
+	[CombatType.trial]: LangManager.getLang("勇者试炼"),
+	[CombatType.relic]: LangManager.getLang("遗迹探险"),
+	[CombatType.guildBoss]: LangManager.getLang("公会Boss"),
+	[CombatType.gloryValley]: LangManager.getLang("荣耀峡谷"),
+	[CombatType.lair]: LangManager.getLang("冰龙巢穴"),
 });
 
 /** What has no name of its own here is called as the server calls it. */
@@ -39,7 +38,7 @@ export const HeroUnlock = store(() => ({
 		return !!this.flow;
 	},
 
-	getBattleNameByType: (type = MAIN_LINE) => battleNames()[type],
+	getBattleNameByType: (type = CombatType.mainLine) => battleNames()[type],
 
 	/** `locked` is 1 for a locked hero, 0 for one that stands in a formation. */
 	onHeroGridClick(cell: HeroGrid, locked = 1) {
@@ -81,7 +80,7 @@ export const HeroUnlock = store(() => ({
 	GC_HERO_UPDATE_ALL_POS() {
 		if (!this.flow) return;
 		toast("英雄下阵成功");
-		Msg.CG_ROLE_COMBATHERO_QUERY(MAIN_LINE);
+		Msg.CG_ROLE_COMBATHERO_QUERY(CombatType.mainLine);
 		this.showLock();
 		this.flow = undefined;
 	},

@@ -1,4 +1,5 @@
 import { Label, Node, ProgressBar, Skeleton, Sprite, Tween, View } from "#engine";
+import { System } from "../../configs/SystemDefine";
 import { Script } from "../../core/Script";
 import { LangManager } from "../../manager/LangManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
@@ -11,7 +12,6 @@ import { CountdownCom } from "../kit/CountdownCom";
 import { OnlineRewardData } from "../online/OnlineRewardData";
 import { GuajiContro, stageIn } from "./GuajiContro";
 
-export const System = { task: 801, trials: 802, idle: 1101, online: 1102, sweep: 1103, bounty: 1104 } as const;
 export const LEAST_IDLE = 60;
 const HAND = { way: 500, taps: 3 };
 
@@ -53,12 +53,12 @@ export class guajiCom extends View({
 	}
 
 	updateBtn() {
-		RoleSystemDefiine.drawEntry(System.task, this.task);
-		RoleSystemDefiine.drawEntry(System.bounty, this.right, this.right.get("lock"));
+		RoleSystemDefiine.drawEntry(System.tasks, this.task);
+		RoleSystemDefiine.drawEntry(System.bounties, this.right, this.right.get("lock"));
 		RoleSystemDefiine.drawEntry(System.sweep, this.saodang, this.saodang.get("lock"));
-		this.task.get("hongdian").active = RoleSystemDefiine.hasDot(System.task, System.trials);
-		this.right.get("hongdian").active = GuajiContro.xsDot > 0 || RoleSystemDefiine.hasDot(System.bounty);
-		this.right.get("double").active = isDouble(System.bounty) && GuajiContro.doubleCnt > 0;
+		this.task.get("hongdian").active = RoleSystemDefiine.hasDot(System.tasks, System.taskTrials);
+		this.right.get("hongdian").active = GuajiContro.xsDot > 0 || RoleSystemDefiine.hasDot(System.bounties);
+		this.right.get("double").active = isDouble(System.bounties) && GuajiContro.doubleCnt > 0;
 		this.zhandouBox.get("double").active = isDouble(System.idle);
 		this.lineReward.active = RoleSystemDefiine.isShow(System.online) && !!OnlineRewardData.showItem;
 	}

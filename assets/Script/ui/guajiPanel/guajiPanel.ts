@@ -1,4 +1,6 @@
 import { type Node, Timer } from "#engine";
+import { CombatType } from "../../configs/CombatType";
+import { System } from "../../configs/SystemDefine";
 import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { PanelManager } from "../../manager/PanelManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
@@ -10,13 +12,12 @@ import { type Fixture, Sight } from "../component/Sight";
 import { guideManage } from "../guide/guideManage";
 import { RoleLvUpData } from "../guide/RoleLvUpData";
 import { WeakGuideManage } from "../guide/WeakGuideManage";
-import { MAIN_LINE } from "../HeroListPanel/HeroListControl";
 import { IdleOffers } from "../idleWindows/IdleOffers";
 import { OnlineRewardData } from "../online/OnlineRewardData";
 import { BoardKind } from "../rank/RankRules";
 import { toast } from "../Tips/toast";
 import { GuajiContro } from "./GuajiContro";
-import { guajiCom, LEAST_IDLE, System } from "./guajiCom";
+import { guajiCom, LEAST_IDLE } from "./guajiCom";
 
 const BETWEEN_BATTLE_TAPS = 2000;
 const LAST_NOVICE_STEP = 3000;
@@ -118,7 +119,7 @@ export class guajiPanel extends Panel {
 		if (GuajiContro.nowBattleID > GuajiContro.maxBattleID) return toast("已经是最大关卡无法挑战");
 		if (Timer.currentTime - this.#lastBattleTap < BETWEEN_BATTLE_TAPS) return;
 		this.#lastBattleTap = Timer.currentTime;
-		PanelManager.openBuzhen(this, MAIN_LINE, "");
+		PanelManager.openBuzhen(this, CombatType.mainLine, "");
 	}
 
 	onGoal() {
@@ -152,7 +153,7 @@ export class guajiPanel extends Panel {
 	}
 
 	onBounties() {
-		if (RoleSystemDefiine.isOpen(System.bounty)) PanelManager.openXuanshang();
+		if (RoleSystemDefiine.isOpen(System.bounties)) PanelManager.openXuanshang();
 	}
 
 	onStrategy() {

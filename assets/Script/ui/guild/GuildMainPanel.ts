@@ -1,6 +1,7 @@
 import { Node, View } from "#engine";
 import { onClick } from "../../comCom/rows";
-import type { SystemId } from "../../configs/SystemDefine";
+import { CombatType } from "../../configs/CombatType";
+import { System } from "../../configs/SystemDefine";
 import { behind, inGuild, notFighting, unlocked } from "../../manager/gates";
 import { PanelManager } from "../../manager/PanelManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
@@ -10,16 +11,14 @@ import { BattleData } from "../battle/BattleData";
 import { Panel } from "../component/Panel";
 import type { Fixture } from "../component/Sight";
 import { isWelfareDay } from "../guildBoss/BossData";
-import { BOSS_BATTLE, BOSS_SYSTEM } from "../guildBoss/BossRules";
 import { PacketData } from "../guildPackets/PacketData";
-import { WAR_BATTLE } from "../guildWar/GuildWarRules";
 import { BoardKind } from "../rank/RankRules";
 import { GuildManage } from "./GuildManage";
 
 interface Entry {
 	node: string;
 	/** It gives the lock and the dot. */
-	system?: SystemId;
+	system?: System;
 	/** The dot of one that has no system. */
 	dot?(): boolean;
 	/** The entry is marked while one of these runs. */
@@ -27,16 +26,20 @@ interface Entry {
 	open(hall: Panel): void;
 }
 
-const WAR_SYSTEM = 1006;
 const GUILD_SHOP = 4;
 const FIGURE_SCALE = 0.44;
 
 const entries: Entry[] = [
-	{ node: "boss", system: BOSS_SYSTEM, battles: [BOSS_BATTLE], open: () => PanelManager.open(1603) },
-	{ node: "war", system: WAR_SYSTEM, battles: [WAR_BATTLE, 13], open: () => PanelManager.open(1606) },
-	{ node: "donation", system: 1003, open: () => PanelManager.open(1604) },
-	{ node: "tasks", system: 1004, open: () => PanelManager.open(1607) },
-	{ node: "details", system: 1005, open: () => PanelManager.show("GuildXiangqingPanel") },
+	{ node: "boss", system: System.guildBoss, battles: [CombatType.guildBoss], open: () => PanelManager.open(1603) },
+	{
+		node: "war",
+		system: System.guildWar,
+		battles: [CombatType.guildWar, CombatType.secondGuildWar],
+		open: () => PanelManager.open(1606),
+	},
+	{ node: "donation", system: System.guildDonation, open: () => PanelManager.open(1604) },
+	{ node: "tasks", system: System.guildTasks, open: () => PanelManager.open(1607) },
+	{ node: "details", system: System.guildDetails, open: () => PanelManager.show("GuildXiangqingPanel") },
 	{ node: "packets", dot: () => PacketData.hasShare, open: () => PanelManager.open(1605) },
 	{ node: "science", open: () => PanelManager.open(1602) },
 	{ node: "shop", open: (hall) => PanelManager.openShop(GUILD_SHOP, hall) },
@@ -59,7 +62,7 @@ export class GuildMainPanel extends GuildScreen {
 	override view = View({ seats: [Node], welfare: Node });
 	override hides: Fixture[] = ["head", "money"];
 
-	readonly openBattle = behind([inGuild, unlocked(WAR_SYSTEM), notFighting(WAR_BATTLE)], () =>
+	readonly openBattle = behind([inGuild, unlocked(System.guildWar), notFighting(CombatType.guildWar)], () =>
 		PanelManager.show("GuildWarHallPre"),
 	);
 

@@ -1,5 +1,6 @@
 import { Label, Node, ProgressBar, View } from "#engine";
 import { List } from "../../comCom/List";
+import { System } from "../../configs/SystemDefine";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
@@ -12,8 +13,6 @@ import { type GoalRow, GoalRowCom } from "../event/GoalRowCom";
 import { goalOf } from "../kit/GoalRules";
 import { RewardButtonCom } from "../kit/RewardButtonCom";
 import { GuildDayData } from "./GuildDayData";
-
-const TASK_SYSTEM = 1004;
 
 function drawTask(row: Node, { name, desc, nowReach, need, liveness, pageID, status }: UnionLiveness) {
 	row.get("text", Label).string = name;
@@ -35,7 +34,7 @@ export class GuildTaskPanel extends TipsPanel {
 		this.watch(GuildDayData.changed, () => this.#draw());
 		this.watch(
 			RoleSystemDefiine.changed,
-			() => (this.com.rewards.get("hongdian").active = RoleSystemDefiine.hasDot(TASK_SYSTEM)),
+			() => (this.com.rewards.get("hongdian").active = RoleSystemDefiine.hasDot(System.guildTasks)),
 		);
 		this.com.list.scrollTo(0);
 	}

@@ -1,12 +1,12 @@
+import { System } from "../../configs/SystemDefine";
 import { store } from "../../core/Store";
 import { Waiting } from "../../core/Waiting";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import type { UnionEctypeBuff, UnionEctypeState, UnionOneEctypeMsg } from "../../net/NetData";
 import type { Countdown } from "../../utils/Countdown";
-import { BOSS_SYSTEM } from "./BossRules";
 
 /** Fights and sweeps pay double. */
-export const isWelfareDay = () => !!RoleSystemDefiine.getRolesystem(BOSS_SYSTEM)?.dobule;
+export const isWelfareDay = () => !!RoleSystemDefiine.getRolesystem(System.guildBoss)?.dobule;
 
 export interface BossPage {
 	ectypeMsg: UnionOneEctypeMsg;

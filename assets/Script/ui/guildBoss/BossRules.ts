@@ -1,7 +1,5 @@
 import type { UnionEctypeState } from "../../net/NetData";
 
-export const BOSS_BATTLE = 11;
-export const BOSS_SYSTEM = 1002;
 export const ChapterState = { killed: 0, open: 1, locked: 2 } as const;
 
 /** The open chapter's place, or the last when all are killed. */

@@ -1,4 +1,5 @@
 import { onClick } from "../../comCom/rows";
+import { CombatType } from "../../configs/CombatType";
 import { battles } from "../../manager/gates";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { PanelManager } from "../../manager/PanelManager";
@@ -15,7 +16,7 @@ import { GuildManage } from "../guild/GuildManage";
 import { AlertManege } from "../Tips/AlertManege";
 import { toast } from "../Tips/toast";
 import { BossData, type BossPage, isWelfareDay } from "./BossData";
-import { BOSS_BATTLE, ChapterState, furthest } from "./BossRules";
+import { ChapterState, furthest } from "./BossRules";
 import { GuildBossCom } from "./GuildBossCom";
 import { GuildBossheaditemNode, HEAD_PREFAB } from "./GuildBossheaditemNode";
 
@@ -118,8 +119,8 @@ export class GuildBossPanel extends Panel {
 
 	tiaozhan() {
 		const { chapter, page } = BossData;
-		if (battles.resumeBattle(BOSS_BATTLE) || !page || !mayChallenge(page)) return;
-		const lineUp = () => PanelManager.openBuzhen(this, BOSS_BATTLE, `${chapter}`);
+		if (battles.resumeBattle(CombatType.guildBoss) || !page || !mayChallenge(page)) return;
+		const lineUp = () => PanelManager.openBuzhen(this, CombatType.guildBoss, `${chapter}`);
 		if (page.ectypecurCnt > 0) lineUp();
 		else confirm("是否花费<color=#3f827b>{1}</c>钻石购买1次挑战次数并挑战", [page.ectypeneedZuanShi], lineUp);
 	}

@@ -1,5 +1,6 @@
 import { Label, Node, Sprite, View } from "#engine";
 import { onClick } from "../../comCom/rows";
+import { CombatType } from "../../configs/CombatType";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
@@ -11,7 +12,7 @@ import { ButtonFace } from "../kit/ButtonFace";
 import { colors } from "../kit/styles";
 import { toast } from "../Tips/toast";
 import { GuildWarData, type Stronghold } from "./GuildWarData";
-import { RUIN_FIGHTS, WAR_BATTLE } from "./GuildWarRules";
+import { RUIN_FIGHTS } from "./GuildWarRules";
 import { drawStars, strongholdPicture } from "./strongholds";
 
 const RUIN_DIFFICULTY = 3;
@@ -77,7 +78,7 @@ export class GuildWarFight extends TipsPanel {
 
 	#attack(uuid: string, difficulty: number) {
 		this.close();
-		Msg.CG_COMBAT_BEGIN(`${uuid}|${difficulty}`, WAR_BATTLE);
+		Msg.CG_COMBAT_BEGIN(`${uuid}|${difficulty}`, CombatType.guildWar);
 	}
 }
 

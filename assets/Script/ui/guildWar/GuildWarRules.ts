@@ -1,5 +1,4 @@
 // What client and server both know of the guild war.
-export const WAR_BATTLE = 12;
 export const WarState = { notStarted: 1, bye: 2, running: 3, ended: 4 } as const;
 export const WarLog = { all: 1, own: 2 } as const;
 export const WarGoals = { personal: 1, guild: 2 } as const;

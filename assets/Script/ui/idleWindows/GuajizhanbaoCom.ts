@@ -1,17 +1,16 @@
 import { View } from "#engine";
 import { List } from "../../comCom/List";
+import { CombatType } from "../../configs/CombatType";
 import { Msg } from "../../net/Msg";
 import type { BattleShark } from "../../net/NetData";
 import { TimeText } from "../../utils/TimeText";
 import { GuajizhanbaoItemCom, type WinReport } from "./GuajizhanbaoItemCom";
 import { IdleOffers } from "./IdleOffers";
 
-const MAIN_LINE = 1;
-
 const reportOf = ({ type, param, roleBase, videoUuid }: BattleShark): WinReport => ({
 	kind: type,
 	winner: roleBase,
-	replay: () => Msg.CG_COMBAT_LOOK_VIDEO(videoUuid, MAIN_LINE),
+	replay: () => Msg.CG_COMBAT_LOOK_VIDEO(videoUuid, CombatType.mainLine),
 	...[{ date: TimeText.toClockNYRHMS(param) }, { seconds: param }, { power: param }][type - 1],
 });
 

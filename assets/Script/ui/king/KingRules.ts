@@ -1,6 +1,4 @@
 // The king tournament's numbers, for client and server.
-export const KING_SYSTEM = 1302;
-export const KING_BATTLE = 4;
 
 /** The six stages before `last32` are the selection. */
 export const KingStage = { waiting: 0, first: 1, last32: 7, last4: 10, final: 11, ended: 12 } as const;

@@ -1,3 +1,4 @@
+import { CombatType } from "../../configs/CombatType";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
@@ -9,7 +10,7 @@ import { showBullets } from "../danmu/bullet";
 import { pagesStale } from "../event/PageData";
 import { toast } from "../Tips/toast";
 import { KingData } from "./KingData";
-import { KING_BATTLE, mayLineUp } from "./KingRules";
+import { mayLineUp } from "./KingRules";
 import { wangzhehallCom } from "./wangzhehallCom";
 
 const Tab = { podium: 0, myMatch: 1, bets: 2, bracket: 3 };
@@ -61,7 +62,7 @@ export class wangzhehallPre extends Panel {
 
 	lineUp() {
 		const isOpen = gateOf(KingData.enter_item_index);
-		if (isOpen) PanelManager.openBuzhen(this, KING_BATTLE, "");
+		if (isOpen) PanelManager.openBuzhen(this, CombatType.king, "");
 		else if (isOpen === false) toast("活动中只有准备阶段才能布阵");
 	}
 

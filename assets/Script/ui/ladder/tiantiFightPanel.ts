@@ -1,4 +1,5 @@
 import { Label, View } from "#engine";
+import { CombatType } from "../../configs/CombatType";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
@@ -10,7 +11,7 @@ import { PlayerHeadCom } from "../comPrefab/PlayerHeadCom";
 import { TipsPanel } from "../component/TipsPanel";
 import { REINFORCEMENT_SLOT } from "../HeroListPanel/HeroListControl";
 import { LadderData } from "./LadderData";
-import { LADDER_BATTLE, LADDER_DEFENCE, ofServer } from "./LadderRules";
+import { ofServer } from "./LadderRules";
 
 export class tiantiFightPanel extends TipsPanel {
 	override preUrl = "Prefab/JingjiPrefab/tianti/tiantiFightPanel";
@@ -40,12 +41,12 @@ export class tiantiFightPanel extends TipsPanel {
 	}
 
 	fight() {
-		Msg.CG_COMBAT_BEGIN(`${this.#foe.rank}|${this.#foe.uuid}`, LADDER_BATTLE);
+		Msg.CG_COMBAT_BEGIN(`${this.#foe.rank}|${this.#foe.uuid}`, CombatType.ladder);
 		this.close();
 	}
 
 	editDefence() {
-		PanelManager.openBuzhen(PanelManager.peek("tiantiPanel") ?? null, LADDER_DEFENCE, "");
+		PanelManager.openBuzhen(PanelManager.peek("tiantiPanel") ?? null, CombatType.ladderDefence, "");
 		this.close();
 	}
 }

@@ -1,5 +1,6 @@
-import { CombatConstant } from "../../configs/CombatConstant";
+import { CombatType } from "../../configs/CombatType";
 import { PanelDefine } from "../../configs/PanelDefine";
+import { System } from "../../configs/SystemDefine";
 import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { Script } from "../../core/Script";
 import { battles } from "../../manager/gates";
@@ -12,9 +13,6 @@ import { guideManage, guideweakManage } from "../guide/guideManage";
 import { BinglongPanelCom } from "./BinglongPanelCom";
 import { LairData } from "./LairData";
 import { wakeBoss } from "./wakeBoss";
-
-const SYSTEM = 1209;
-const MODE = CombatConstant.TYPE_COMBAT_TYPE20;
 
 const windows = {
 	story: ["BinglongStoryPanel", Msg.CG_COPY_DRAGON_BOSS_QUERY],
@@ -38,7 +36,7 @@ export class BinglongPanel extends Panel {
 	override onShow() {
 		super.onShow();
 		guideManage.sendWeaknextstep(guideweakManage.blcx_stepId, true);
-		if (battles.resumeBattle(MODE)) return;
+		if (battles.resumeBattle(CombatType.lair)) return;
 		const { com } = this;
 		// A battle's way back may lead here before any answer has.
 		if (!LairData.state) PanelManager.openBLCX();
@@ -46,7 +44,7 @@ export class BinglongPanel extends Panel {
 		this.watch(LairData.changed, renewWindows);
 		this.watch(
 			RoleSystemDefiine.changed,
-			() => (com.double.active = !!RoleSystemDefiine.getRolesystem(SYSTEM)?.dobule),
+			() => (com.double.active = !!RoleSystemDefiine.getRolesystem(System.lair)?.dobule),
 		);
 		com.scrollRank.scrollTo(0);
 		Script.run(this, (script) => wakeBoss(script, com.skNode, ["stand0", "stand"]));
@@ -64,7 +62,7 @@ export class BinglongPanel extends Panel {
 	}
 
 	fight() {
-		if (ButtonClickLimit.isClickToFast(this.com.btnBattle)) PanelManager.openBuzhen(this, MODE, "");
+		if (ButtonClickLimit.isClickToFast(this.com.btnBattle)) PanelManager.openBuzhen(this, CombatType.lair, "");
 	}
 
 	#introduce() {

@@ -1,4 +1,5 @@
 import { ActivityGroup } from "../../configs/ActivityType";
+import { System } from "../../configs/SystemDefine";
 import { store } from "../../core/Store";
 import { LangManager } from "../../manager/LangManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
@@ -20,8 +21,8 @@ interface Row {
 const untilOver = (left: number) => left > 0;
 
 const plainRows = {
-	ghz: { system: 1006, runs: (left) => warRuns(left, new Date(ServerClock.now * 1000).getDay()) },
-	wangzhe: { system: 1302, runs: kingRuns },
+	ghz: { system: System.guildWar, runs: (left) => warRuns(left, new Date(ServerClock.now * 1000).getDay()) },
+	wangzhe: { system: System.king, runs: kingRuns },
 	kfcz: { panels: [7031], runs: untilOver },
 	kfzh: { panels: [7041], runs: untilOver },
 	xianshi: { panels: [7010, 7021], runs: untilOver },
@@ -31,7 +32,6 @@ export type CountdownIcon = keyof typeof plainRows | "tianti";
 const rows = Object.entries(plainRows) as [CountdownIcon, Row][];
 export const countdownIcons: CountdownIcon[] = [...rows.map(([icon]) => icon), "tianti"];
 
-const LADDER_SYSTEM = 1401;
 const LADDER_PANEL = 3402;
 
 const each = <Value>(value: () => Value) =>
@@ -86,7 +86,7 @@ export const CountdownData = store(() => ({
 			this.opening = undefined;
 		}
 		const ladder = this.stepLadder();
-		this.texts.tianti = isOpen(LADDER_SYSTEM) ? ladder : undefined;
+		this.texts.tianti = isOpen(System.ladder) ? ladder : undefined;
 		this.changed.emit();
 	},
 

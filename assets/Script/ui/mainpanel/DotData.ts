@@ -1,3 +1,4 @@
+import { System } from "../../configs/SystemDefine";
 import { store } from "../../core/Store";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { BagData } from "../bag/BagData";
@@ -26,22 +27,26 @@ const ACTIVITY_HUB = 3301;
 const isUnseen = (race: number): boolean => !DotData.seenRaces.has(race);
 
 const rows = {
-	setChatHongDian: { main: "msg/hongdian", red: 201 },
-	setZhanBaoHongDian: { main: "zhanbao/hongdian", red: 202 },
-	setRankHongDian: { main: "rank/hongdian", red: 203 },
-	setEmailHongDian: { main: "email/hongdian", red: 204 },
-	setFriendHongDian: { main: "haoyou/hongdian", red: 205 },
-	setTaskHongDian: { main: "task/hongdian", systems: [801, 802], isCounted: true },
-	setZhaoHuanHongDian: { main: "zjm_btn_zhaohuan/hongdian", systems: [401, 402], isCounted: true },
-	setXunXingHongDian: { main: "zjm_btn_xunbao/hongdian", systems: [502] },
-	setShopHongDian: { main: "shop/hongdian", systems: [901] },
+	setChatHongDian: { main: "msg/hongdian", red: System.chat },
+	setZhanBaoHongDian: { main: "zhanbao/hongdian", red: System.reports },
+	setRankHongDian: { main: "rank/hongdian", red: System.rankings },
+	setEmailHongDian: { main: "email/hongdian", red: System.mail },
+	setFriendHongDian: { main: "haoyou/hongdian", red: System.friends },
+	setTaskHongDian: { main: "task/hongdian", systems: [System.tasks, System.taskTrials], isCounted: true },
+	setZhaoHuanHongDian: {
+		main: "zjm_btn_zhaohuan/hongdian",
+		systems: [System.summon, System.fateSummon],
+		isCounted: true,
+	},
+	setXunXingHongDian: { main: "zjm_btn_xunbao/hongdian", systems: [System.divination] },
+	setShopHongDian: { main: "shop/hongdian", systems: [System.shop] },
 	setDuanZaoHongDian: { main: "duanZao/hongdian" },
 	setJingJiHongDian: {
 		main: "zjm_btn_jingji/hongdian",
-		systems: [1300],
-		rule: (isLit): boolean => (isLit || DotData.zhanshenDot) && RoleSystemDefiine.isOpen(1300, false),
+		systems: [System.arena],
+		rule: (isLit): boolean => (isLit || DotData.zhanshenDot) && RoleSystemDefiine.isOpen(System.arena, false),
 	},
-	setGuildWarHongDian: { main: "zjm_icon_ghz/hongdian", systems: [1006] },
+	setGuildWarHongDian: { main: "zjm_icon_ghz/hongdian", systems: [System.guildWar] },
 	setHuoDongHongDian: {
 		main: "zjm_icon_huodong/hongdian",
 		panels: [ACTIVITY_HUB],
@@ -52,30 +57,30 @@ const rows = {
 	setKaiFuHongDian: { main: "zjm_icon_kaifu/hongdian", panels: [3601] },
 	setLiBaoHongDian: { main: "zjm_icon_libao/hongdian" },
 	setDaGongHongDian: { main: "zjm_icon_dagong/hongdian", panels: [3610] },
-	setTianTiHongDian: { main: "zjm_icon_tianti/hongdian", red: 1401, panels: [3402] },
+	setTianTiHongDian: { main: "zjm_icon_tianti/hongdian", red: System.ladder, panels: [3402] },
 	setXianShiHongDian: { main: "zjm_icon_xianshihuodong/hongdian", panels: [7010, 7021] },
 	setZorvaneChongZhiHongDian: { main: "zjm_icon_kuafuchongzhi/hongdian", panels: [7031], rule: () => isUnseen(7031) },
 	setZorvaneZhaoHuanHongDian: { main: "zjm_icon_kuafuzhaohuan/hongdian", panels: [7041], rule: () => isUnseen(7041) },
 
-	setHeadHongdian: { bar: "heroHead/hongdian", systems: [101] },
-	setHeroHongdian: { bar: "cm_tab_YingXiong1/hongdian", systems: [301, 302], isCounted: true },
+	setHeadHongdian: { bar: "heroHead/hongdian", systems: [System.looks] },
+	setHeroHongdian: { bar: "cm_tab_YingXiong1/hongdian", systems: [System.heroes, System.heroBook], isCounted: true },
 	setBagHongdian: {
 		bar: "cm_tab_CangKu1/hongdian",
-		systems: [206],
+		systems: [System.bag],
 		rule: (isLit): boolean => isLit || BagData.hasCompleteFragment,
 	},
-	setChuJiHongdian: { bar: "cm_icon_ChuJi/hongdian", systems: [1101] },
+	setChuJiHongdian: { bar: "cm_icon_ChuJi/hongdian", systems: [System.idle] },
 	setMaoXianHongDian: {
 		bar: "cm_tab_MaoXian1/hongdian",
-		systems: [1203, 1204, 1205, 1206, 1207, 1208, 1209],
+		systems: [System.tower, System.trial, System.abyss, System.copies, System.relic, System.destiny, System.lair],
 		isCounted: true,
 	},
-	setGongHuiHongDian: { bar: "cm_tab_GongHui1/hongdian", systems: [1001] },
-	setBaoJuHongDian: { bar: "cm_tab_MoShen1/hongdian", systems: [2001, 2002], isCounted: true },
+	setGongHuiHongDian: { bar: "cm_tab_GongHui1/hongdian", systems: [System.guild] },
+	setBaoJuHongDian: { bar: "cm_tab_MoShen1/hongdian", systems: [System.seals, System.dragon], isCounted: true },
 	setZuanShiHongdian: { bar: "zuanshi/hongdian", panels: [3101, 3106] },
-	setJingBiHongdian: { bar: "tongqian/hongdian", systems: [103] },
-	setQQVipHongdian: { bar: "qqvip/hd", systems: [106] },
-	setQQGameHongdian: { bar: "qqgame/hd", systems: [107] },
+	setJingBiHongdian: { bar: "tongqian/hongdian", systems: [System.gold] },
+	setQQVipHongdian: { bar: "qqvip/hd", systems: [System.qqVip] },
+	setQQGameHongdian: { bar: "qqgame/hd", systems: [System.qqHall] },
 } satisfies Record<string, Row>;
 
 type Dot = keyof typeof rows;
@@ -124,7 +129,7 @@ export const DotData = store(() => ({
 	},
 
 	showHongDian(): void {
-		if (!RoleSystemDefiine.isOpen(1303, false)) this.zhanshenDot = false;
+		if (!RoleSystemDefiine.isOpen(System.throne, false)) this.zhanshenDot = false;
 		for (const [dot, row] of dots)
 			if (row.red || row.isCounted || row.systems?.some((id) => RoleSystemDefiine.getRolesystem(id)))
 				this.set(dot, isDue(row));

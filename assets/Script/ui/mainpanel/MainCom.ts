@@ -1,6 +1,7 @@
 import { Label, Node, Tween, View } from "#engine";
-import { CombatConstant } from "../../configs/CombatConstant";
+import { CombatType } from "../../configs/CombatType";
 import { Editions } from "../../configs/Editions";
+import { System } from "../../configs/SystemDefine";
 import { RoundMoveComp } from "../../core/comps/RoundMoveComp";
 import { Global } from "../../Global";
 import { LangManager } from "../../manager/LangManager";
@@ -18,7 +19,6 @@ import { hidesPurchases } from "./EditionCom";
 import { type Entry, entries } from "./entries";
 import { YunyingData } from "./YunyingData";
 
-const BANNER_SYSTEM = 104;
 const SWING = { angle: 15, time: 1000, stagger: 50, fade: 200 };
 
 /** The main page: its entries, icons, countdowns and dots. */
@@ -44,7 +44,7 @@ export class MainCom extends View({
 			for (const [path, isLit] of DotData.on("main")) this.mianPanel.get(path).active = isLit;
 		});
 		this.watch(BattleData.changed, () => {
-			this.mask.active = BattleData.isRunning(CombatConstant.TYPE_COMBAT_TYPE50);
+			this.mask.active = BattleData.isRunning(CombatType.prologue);
 			for (const area of ["jingJiBattle", "TianTiBattle"] as const) this[area].active = isMarked(area);
 		});
 	}
@@ -84,7 +84,7 @@ export class MainCom extends View({
 		}
 		this.huodong.active = !hidesPurchases();
 		this.qq.active = Global.GAME_PLATFORM === ChannelSdk.PLATFROM_QQGAME;
-		const hasBanners = BannerData.bannerlist.length > 0 && RoleSystemDefiine.isShow(BANNER_SYSTEM);
+		const hasBanners = BannerData.bannerlist.length > 0 && RoleSystemDefiine.isShow(System.banners);
 		this.banner.node.active = hasBanners && !hidesPurchases();
 	};
 

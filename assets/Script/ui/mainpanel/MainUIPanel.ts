@@ -1,4 +1,5 @@
 import { Comopen } from "../../Comopen";
+import { CombatType } from "../../configs/CombatType";
 import { ZIndexPanel } from "../../configs/PanelDefine";
 import { Ticker } from "../../core/ticker/Ticker";
 import { GameWorld } from "../../GameWorld";
@@ -23,7 +24,6 @@ import { TownData } from "./TownData";
 import { tabs } from "./tabs";
 import { YunyingData } from "./YunyingData";
 
-const MAIN_LINE = 1;
 const REACHED_TOWN = 2;
 const WELFARE_DAY_LEVEL = 5;
 const SWING_DELAY = 400;
@@ -96,7 +96,7 @@ export class MainUIPanel extends Panel {
 			Msg.CG_YUNYING_GROUP_LIST(3501);
 			Msg.CG_CREATE_LOST_OSS(REACHED_TOWN);
 			Msg.CG_FRIEND_BLACK_QUERY();
-			Msg.CG_ROLE_COMBATHERO_QUERY(MAIN_LINE);
+			Msg.CG_ROLE_COMBATHERO_QUERY(CombatType.mainLine);
 		}
 		// Again after a reconnect: the line may have been gone for hours, and the icons' countdowns with it.
 		if (!TownData.hasTimes) {

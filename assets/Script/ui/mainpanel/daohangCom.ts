@@ -1,4 +1,5 @@
 import { Node, Skeleton, Sprite, Timer, Tween, View } from "#engine";
+import { System } from "../../configs/SystemDefine";
 import { Global } from "../../Global";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Hero } from "../../role/Hero";
@@ -17,7 +18,7 @@ const SUN = { down: -125, time: 120, degreesASecond: 8 };
 const WORLD_LEVEL_FROM = 60;
 const LEAST_FPS = 50;
 /** The adventures whose unlocking the bar announces. */
-const ANNOUNCED = [1204, 1205, 1207];
+const ANNOUNCED = [System.trial, System.abyss, System.relic];
 /** A mini-game container keeps the upper right corner for its own buttons. */
 const countersAt = () => (Global.isMinGame ? [420, 225] : [521, 319]);
 

@@ -1,4 +1,5 @@
-import type { SystemId } from "../../configs/SystemDefine";
+import { CombatType } from "../../configs/CombatType";
+import { System } from "../../configs/SystemDefine";
 import { behind, notFighting } from "../../manager/gates";
 import { PanelManager } from "../../manager/PanelManager";
 import { toast } from "../Tips/toast";
@@ -13,7 +14,7 @@ export interface Entry {
 	/** It answers the touch's start, not its end. */
 	atOnce?: boolean;
 	/** Locked, it wears a padlock and says when it opens. */
-	system?: SystemId;
+	system?: System;
 	/** It is hidden while its system says so. */
 	mayHide?: boolean;
 	/** It shows while the server offers this operation icon. */
@@ -23,7 +24,6 @@ export interface Entry {
 }
 
 const BLACK_MARKET = 1;
-const LADDER_BATTLE = 15;
 const shortcut = { atOnce: true, mayHide: true };
 
 function openWarReport() {
@@ -39,19 +39,19 @@ function openLimitedEvent() {
 /** All that can be pressed on the main page, but the banner. */
 // biome-ignore format: a table
 export const entries: Entry[] = [
-	{ node: "haoyou", ...shortcut, system: 205, open: () => PanelManager.openFriendPanel() },
-	{ node: "email", ...shortcut, system: 204, open: () => PanelManager.openEmailPanel() },
-	{ node: "rank", ...shortcut, system: 203, open: () => PanelManager.openRankList() },
-	{ node: "zhanbao", ...shortcut, system: 202, open: openWarReport },
-	{ node: "task", ...shortcut, system: 801, open: () => PanelManager.openTask() },
+	{ node: "haoyou", ...shortcut, system: System.friends, open: () => PanelManager.openFriendPanel() },
+	{ node: "email", ...shortcut, system: System.mail, open: () => PanelManager.openEmailPanel() },
+	{ node: "rank", ...shortcut, system: System.rankings, open: () => PanelManager.openRankList() },
+	{ node: "zhanbao", ...shortcut, system: System.reports, open: openWarReport },
+	{ node: "task", ...shortcut, system: System.tasks, open: () => PanelManager.openTask() },
 	{ node: "msg/btn", atOnce: true, open: () => PanelManager.show("ChatPanel", { lastPanel: null }) },
 
-	{ node: "zjm_btn_zhaohuan", system: 401, open: () => PanelManager.openZhaohuanPanel() },
-	{ node: "zjm_btn_jingji", system: 1300, open: () => PanelManager.openJingji() },
-	{ node: "yingHunDian", system: 601, open: () => PanelManager.openHeroPalacePanel() },
+	{ node: "zjm_btn_zhaohuan", system: System.summon, open: () => PanelManager.openZhaohuanPanel() },
+	{ node: "zjm_btn_jingji", system: System.arena, open: () => PanelManager.openJingji() },
+	{ node: "yingHunDian", system: System.palace, open: () => PanelManager.openHeroPalacePanel() },
 	{ node: "duanZao", open: () => PanelManager.openduanZao() },
-	{ node: "zjm_btn_xunbao", system: 502, open: () => PanelManager.openZhanbu() },
-	{ node: "shop", system: 901, open: () => PanelManager.openShop(BLACK_MARKET) },
+	{ node: "zjm_btn_xunbao", system: System.divination, open: () => PanelManager.openZhanbu() },
+	{ node: "shop", system: System.shop, open: () => PanelManager.openShop(BLACK_MARKET) },
 	{ node: "lihui", atOnce: true, open: () => TownData.set({ page: "portrait" }) },
 	{ node: "btncymz", open: () => PanelManager.show("MozhuPanel") },
 
@@ -63,7 +63,7 @@ export const entries: Entry[] = [
 	{ node: "zjm_icon_xianshihuodong", countdown: "xianshi", open: openLimitedEvent },
 	{ node: "zjm_icon_kuafuchongzhi", countdown: "kfcz", open: () => PanelManager.open(7031) },
 	{ node: "zjm_icon_kuafuzhaohuan", countdown: "kfzh", open: () => PanelManager.open(7041) },
-	{ node: "zjm_icon_tianti", countdown: "tianti", open: behind([notFighting(LADDER_BATTLE)], () => PanelManager.open(3402)) },
+	{ node: "zjm_icon_tianti", countdown: "tianti", open: behind([notFighting(CombatType.ladder)], () => PanelManager.open(3402)) },
 	{ node: "zjm_icon_wangzhe", countdown: "wangzhe", open: () => PanelManager.open(1803) },
 	{ node: "zjm_icon_ghz", countdown: "ghz", open: () => PanelManager.openGuildWarPanel() },
 ];

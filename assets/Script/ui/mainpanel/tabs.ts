@@ -1,5 +1,6 @@
 import { Comopen } from "../../Comopen";
-import type { SystemId } from "../../configs/SystemDefine";
+import { CombatType } from "../../configs/CombatType";
+import { System } from "../../configs/SystemDefine";
 import { battles } from "../../manager/gates";
 import { PanelManager } from "../../manager/PanelManager";
 import type { ScreenName } from "../../manager/Screens";
@@ -9,7 +10,7 @@ import { GuajiContro } from "../guajiPanel/GuajiContro";
 export interface Tab {
 	/** The node that holds its picture, label and dot. */
 	image: string;
-	system?: SystemId;
+	system?: System;
 	badge?: BattleArea;
 	/** One of these shows when the tab has opened; without the first there is no tab yet. */
 	screens: ScreenName[];
@@ -18,11 +19,10 @@ export interface Tab {
 	open(): void;
 }
 
-const MAIN_LINE = 1;
 export const SORTIE_TAB = 4;
 
 function openStage() {
-	if (battles.resumeBattle(MAIN_LINE) || battles.shownType() === MAIN_LINE) return;
+	if (battles.resumeBattle(CombatType.mainLine) || battles.shownType() === CombatType.mainLine) return;
 	// A field whose HUD is gone has been left frozen by the editor.
 	if (PanelManager.isOpened("guajiMapPanel") && !PanelManager.isGone("guajiPanel")) return;
 	Comopen.clearbattleMap();
@@ -33,10 +33,10 @@ function openStage() {
 // biome-ignore format: a table
 export const tabs: Tab[] = [
 	{ image: "cm_tab_ChengZhen1", screens: ["MainUIPanel"], open: () => PanelManager.show("MainUIPanel") },
-	{ image: "cm_tab_YingXiong1", system: 301, screens: ["HeroListPanel"], inner: ["HeroMainPanel"], open: () => PanelManager.openHeroList() },
-	{ image: "cm_tab_CangKu1", system: 206, screens: ["BagPanel"], open: () => PanelManager.openBag() },
-	{ image: "cm_tab_ChuJi1", system: 1101, badge: "chuJiBattle", screens: ["guajiPanel", "BattleRtPanel", "WorldMapPanel"], open: openStage },
-	{ image: "cm_tab_MaoXian1", system: 1201, badge: "maoXianBattle", screens: ["MaoxianMapBottonPanel", "MaoxianMapTopPanel"], inner: ["MaoxianMapTopPanel", "FuBenPanel"], open: () => PanelManager.openMaoxianUIPanel() },
-	{ image: "cm_tab_GongHui1", system: 1001, badge: "gongHuiBattle", screens: ["GuildMainPanel", "GuildListPanel"], inner: ["GuildListPanel"], open: () => PanelManager.openGuild() },
-	{ image: "cm_tab_MoShen1", system: 2001, screens: ["TreasurePanel"], open: () => PanelManager.isOpened("TreasurePanel") || PanelManager.openTreasurePanel() },
+	{ image: "cm_tab_YingXiong1", system: System.heroes, screens: ["HeroListPanel"], inner: ["HeroMainPanel"], open: () => PanelManager.openHeroList() },
+	{ image: "cm_tab_CangKu1", system: System.bag, screens: ["BagPanel"], open: () => PanelManager.openBag() },
+	{ image: "cm_tab_ChuJi1", system: System.idle, badge: "chuJiBattle", screens: ["guajiPanel", "BattleRtPanel", "WorldMapPanel"], open: openStage },
+	{ image: "cm_tab_MaoXian1", system: System.adventure, badge: "maoXianBattle", screens: ["MaoxianMapBottonPanel", "MaoxianMapTopPanel"], inner: ["MaoxianMapTopPanel", "FuBenPanel"], open: () => PanelManager.openMaoxianUIPanel() },
+	{ image: "cm_tab_GongHui1", system: System.guild, badge: "gongHuiBattle", screens: ["GuildMainPanel", "GuildListPanel"], inner: ["GuildListPanel"], open: () => PanelManager.openGuild() },
+	{ image: "cm_tab_MoShen1", system: System.seals, screens: ["TreasurePanel"], open: () => PanelManager.isOpened("TreasurePanel") || PanelManager.openTreasurePanel() },
 ];

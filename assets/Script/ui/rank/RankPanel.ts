@@ -1,12 +1,13 @@
 import { Label, Node, View } from "#engine";
 import { List } from "../../comCom/List";
+import { System } from "../../configs/SystemDefine";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Msg } from "../../net/Msg";
 import { TabStripCom } from "../comPrefab/TabStripCom";
 import { Panel } from "../component/Panel";
-import { boardLooks, RANKINGS } from "./boardLooks";
+import { boardLooks } from "./boardLooks";
 import { RankitemCom, writeColumns } from "./RankitemCom";
 import { RankLeaderStandCom } from "./RankLeaderStandCom";
 import { RankManage } from "./RankManage";
@@ -26,7 +27,7 @@ export class RankPanel extends Panel {
 			label: LangManager.getLang(BOARD_NAMES[id]),
 			icon: `image/icon/${boardLooks[id].icon}`,
 			// A mode shows its own board before the rankings open.
-			hidden: id !== this.boardType && !RoleSystemDefiine.isOpen(RANKINGS, false),
+			hidden: id !== this.boardType && !RoleSystemDefiine.isOpen(System.rankings, false),
 			ask: () => Msg.CG_BILLBOARD_QUERY(id),
 		});
 		this.com.tabs.open(this, {

@@ -1,11 +1,8 @@
-import type { SystemId } from "../../configs/SystemDefine";
 import { LangManager } from "../../manager/LangManager";
 import type { BillboardItemNet } from "../../net/NetData";
 import { NumberText } from "../../utils/NumberText";
 import { TimeText } from "../../utils/TimeText";
 import { BoardKind, type ListedBoard } from "./RankRules";
-
-export const RANKINGS: SystemId = 203;
 
 export interface Column {
 	head: string;

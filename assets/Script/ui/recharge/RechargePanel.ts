@@ -1,3 +1,4 @@
+import { System } from "../../configs/SystemDefine";
 import { Global } from "../../Global";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
@@ -17,8 +18,6 @@ import { VIPCom } from "./VIPCom";
 import { WeekAndMonthCom } from "./WeekAndMonthCom";
 
 const GROUP = 3101;
-/** Its dot tells of the month card's daily extra, which is claimed on the VIP page. */
-const SYSTEM = 102;
 
 /** In the order of the prefab's tabs. */
 const tabs = (): HubTab[] => [
@@ -33,7 +32,8 @@ const tabs = (): HubTab[] => [
 		panel: StoreTab.vip,
 		always: true,
 		label: LangManager.getLang("尊贵") + vipWord(),
-		dot: RoleSystemDefiine.hasDot(SYSTEM),
+		// The month card's daily extra is claimed on this page.
+		dot: RoleSystemDefiine.hasDot(System.recharge),
 		page: "Prefab/RechargePanel/VipPagePre",
 		ask: () => Msg.CG_VIP_POWER_QUERY(VIPManager.vipLv),
 		...fedBy("GC_VIP_POWER_QUERY", VIPCom),

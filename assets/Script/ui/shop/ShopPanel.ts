@@ -1,3 +1,4 @@
+import { System } from "../../configs/SystemDefine";
 import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
@@ -88,7 +89,7 @@ export class ShopPanel extends Panel {
 
 	#refresh(question?: string) {
 		const shelf = this.#shelf;
-		if (!RoleSystemDefiine.isOpen(RoleSystemDefiine.ROLE_SYS_ID_901)) return;
+		if (!RoleSystemDefiine.isOpen(System.shop)) return;
 		// The buttons take each other's place: a double tap on the last free one must not pay.
 		if (!shelf || shelf === this.#refreshedFree || !ButtonClickLimit.isClickToFast(this.com.footer)) return;
 		const refresh = () => {

@@ -1,4 +1,5 @@
 import { View } from "#engine";
+import { System } from "../../configs/SystemDefine";
 import { Msg } from "../../net/Msg";
 import { type Tab, TabStripCom } from "../comPrefab/TabStripCom";
 import { Panel } from "../component/Panel";
@@ -8,9 +9,9 @@ import { TaskData } from "./TaskData";
 
 // biome-ignore format: a table
 const pages = (): Tab[] => [
-	{ id: 0, system: 801, page: "Prefab/tasks/DailyTaskPre", ask: Msg.CG_DAILYTASK_QUERY, ready: !!TaskData.daily },
-	{ id: 1, system: 802, page: "Prefab/tasks/TrialTaskPre", ask: () => TaskData.askTrials(), ready: TaskData.kinds.length > 0 },
-	{ id: 2, system: 803, page: "Prefab/tasks/ActivityAlendarPre", ask: Msg.CG_ACTTIMETABLE_QUERY, ready: !!TaskData.week },
+	{ id: 0, system: System.tasks, page: "Prefab/tasks/DailyTaskPre", ask: Msg.CG_DAILYTASK_QUERY, ready: !!TaskData.daily },
+	{ id: 1, system: System.taskTrials, page: "Prefab/tasks/TrialTaskPre", ask: () => TaskData.askTrials(), ready: TaskData.kinds.length > 0 },
+	{ id: 2, system: System.timetable, page: "Prefab/tasks/ActivityAlendarPre", ask: Msg.CG_ACTTIMETABLE_QUERY, ready: !!TaskData.week },
 ];
 
 /** Daily tasks, trials and the week's calendar. */

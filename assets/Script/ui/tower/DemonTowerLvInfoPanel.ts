@@ -1,5 +1,5 @@
 import { Button, Label, Node, Sprite, View } from "#engine";
-import { CombatConstant } from "../../configs/CombatConstant";
+import { CombatType } from "../../configs/CombatType";
 import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
@@ -16,7 +16,6 @@ import { TipsPanel } from "../component/TipsPanel";
 import { toast } from "../Tips/toast";
 import { type FloorInfo, TowerData } from "./TowerData";
 
-const TOWER = CombatConstant.TYPE_COMBAT_TYPE6;
 const TICKET = { id: ItemDefine.ITEM_GUOGUAN_ID, cnt: 1 };
 
 function hintOf({ floor, isCleared, sweepsLeft }: FloorInfo) {
@@ -43,9 +42,9 @@ export class DemonTowerLvInfoPanel extends TipsPanel {
 		const { info } = TowerData;
 		if (!info || info.floor !== TowerData.page?.next) return toast("请先通关前面的楼层");
 		this.close();
-		if (BattleData.isRunning(TOWER)) return toast("战斗进行中");
+		if (BattleData.isRunning(CombatType.tower)) return toast("战斗进行中");
 		BattleEndData.currentRound = 0;
-		PanelManager.openBuzhen(PanelManager.peek("DemonTowerPanel") ?? null, TOWER, `${info.floor}|0`);
+		PanelManager.openBuzhen(PanelManager.peek("DemonTowerPanel") ?? null, CombatType.tower, `${info.floor}|0`);
 	}
 
 	sweep() {

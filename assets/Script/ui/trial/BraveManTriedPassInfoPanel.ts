@@ -1,4 +1,4 @@
-import { CombatConstant } from "../../configs/CombatConstant";
+import { CombatType } from "../../configs/CombatType";
 import { PanelManager } from "../../manager/PanelManager";
 import { Role } from "../../role/Role";
 import { TipsPanel } from "../component/TipsPanel";
@@ -22,7 +22,7 @@ export class BraveManTriedPassInfoPanel extends TipsPanel {
 	fight() {
 		PanelManager.openBuzhen(
 			PanelManager.peek("BraveManTriedPanel") ?? null,
-			CombatConstant.TYPE_COMBAT_TYPE9,
+			CombatType.trial,
 			`${this.stage?.drillId}`,
 		);
 		this.close();

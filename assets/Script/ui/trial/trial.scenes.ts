@@ -1,5 +1,6 @@
 import type { GameDriver } from "../../../../tests/game";
 import type { Scenes, Step } from "../../../../tests/scenes/Scene";
+import { CombatType } from "../../configs/CombatType";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import { BraveManTriedControl as trial } from "./BraveManTriedControl";
@@ -11,8 +12,8 @@ const ladder = { way: opens, shows: "BraveManTriedPanel", busy: true as const };
 /** Unseen, until the day's last guard has beaten the team. */
 async function loses(game: GameDriver) {
 	await game.command("trial 15 3");
-	Msg.CG_COMBAT_BEGIN("15", 9);
-	Msg.CG_COMBAT_CLIENT_FINISH(9);
+	Msg.CG_COMBAT_BEGIN("15", CombatType.trial);
+	Msg.CG_COMBAT_CLIENT_FINISH(CombatType.trial);
 }
 
 function comesBack() {

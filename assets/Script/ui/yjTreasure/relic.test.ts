@@ -3,7 +3,8 @@ import { expect, test } from "vitest";
 import { start, until } from "../../../../tests/battles";
 import type { GameDriver } from "../../../../tests/game";
 import { walk } from "../../../../tests/scenes/steps";
-import { RELIC_MODE, Slab } from "../../configs/RelicDefine";
+import { CombatType } from "../../configs/CombatType";
+import { Slab } from "../../configs/RelicDefine";
 import { PanelManager } from "../../manager/PanelManager";
 import { BattleData } from "../battle/BattleData";
 import { skipBattle } from "../battle/battleEnd";
@@ -74,6 +75,6 @@ test.each([
 	await walk(game, [{ gm: "clock 72" }]);
 	await goOn(game);
 	await until(() => PanelManager.isInSight("MaoxianMapTopPanel"));
-	await until(() => !BattleData.isRunning(RELIC_MODE), 600);
+	await until(() => !BattleData.isRunning(CombatType.relic), 600);
 	await walk(game, [1000, "yijiBtn", { until: "yjTreasurePanel", within: 3000 }]);
 });

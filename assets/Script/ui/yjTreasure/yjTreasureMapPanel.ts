@@ -1,6 +1,7 @@
 import { Label, Node, ProgressBar, Tween, View } from "#engine";
 import { onClick } from "../../comCom/rows";
-import { canTurn, KillState, Potion, RELIC_MODE, Slab, stepsBetween } from "../../configs/RelicDefine";
+import { CombatType } from "../../configs/CombatType";
+import { canTurn, KillState, Potion, Slab, stepsBetween } from "../../configs/RelicDefine";
 import { DoubleTap } from "../../core/DoubleTap";
 import { Script } from "../../core/Script";
 import { battles } from "../../manager/gates";
@@ -86,7 +87,7 @@ export class yjTreasureMapPanel extends Panel {
 	}
 
 	sweep() {
-		if (!this.#sweepTap.isSecond() && !battles.resumeBattle(RELIC_MODE)) Msg.CG_YJTREASURE_SAODANG();
+		if (!this.#sweepTap.isSecond() && !battles.resumeBattle(CombatType.relic)) Msg.CG_YJTREASURE_SAODANG();
 	}
 
 	#touch(slab: yjGridItemCom, index: number) {
@@ -98,7 +99,7 @@ export class yjTreasureMapPanel extends Panel {
 			return toast(isGuarded ? "守卫挡住了去路" : "还走不到这块石板");
 		}
 		if (kind === Slab.empty) return this.#movePawn(index);
-		if (kind === Slab.guard && battles.resumeBattle(RELIC_MODE)) return;
+		if (kind === Slab.guard && battles.resumeBattle(CombatType.relic)) return;
 		const window = kind && slabLooks[kind].window;
 		if (window) PanelManager.show(window, { slab: index });
 		else Msg.CG_YJTREASURE_TOUCH_GRID(index);

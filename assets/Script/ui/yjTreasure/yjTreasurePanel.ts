@@ -1,6 +1,7 @@
 import { Label, Node, View } from "#engine";
 import { onClick } from "../../comCom/rows";
-import { RELIC_FORMATION, RELIC_MODE } from "../../configs/RelicDefine";
+import { CombatType } from "../../configs/CombatType";
+import { RELIC_FORMATION } from "../../configs/RelicDefine";
 import { byKeys } from "../../core/byKeys";
 import { DoubleTap } from "../../core/DoubleTap";
 import { HelpManeger } from "../../manager/HelpManeger";
@@ -24,7 +25,7 @@ const { cells: CELLS } = RELIC_FORMATION;
 const ALL_CELLS = 10;
 
 const candidates = () =>
-	HeroListControl.onHeroSortByHeroDataArr(RELIC_MODE, false).sort(byKeys((hero) => -hero.zhandouli));
+	HeroListControl.onHeroSortByHeroDataArr(CombatType.relic, false).sort(byKeys((hero) => -hero.zhandouli));
 
 function strongestFive() {
 	const all = candidates();
@@ -79,7 +80,7 @@ export class yjTreasurePanel extends Panel {
 		if (count === 0) return toast("至少选择1个英雄出战");
 		if (this.#doubleTap.isSecond()) return;
 		const slots = Array.from({ length: ALL_CELLS }, (_, at) => this.#team[CELLS.indexOf(at + 1)]?.uuid ?? "0");
-		const save = () => Msg.CG_COMBAT_POS_UPDATE(RELIC_MODE, RELIC_FORMATION.id, slots.join(","), "0");
+		const save = () => Msg.CG_COMBAT_POS_UPDATE(CombatType.relic, RELIC_FORMATION.id, slots.join(","), "0");
 		if (count >= strongestFive().length) return save();
 		AlertManege.showAlert(
 			LangManager.getLang("队伍还有空位，出发后不能再更换英雄，确定出战吗？"),

@@ -1,5 +1,5 @@
 import { Label, View } from "#engine";
-import { RELIC_MODE } from "../../configs/RelicDefine";
+import { CombatType } from "../../configs/CombatType";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import type { YjHeroNet } from "../../net/NetData";
@@ -54,7 +54,7 @@ export class yjstartBattlePanel extends TipsPanel {
 	fight() {
 		if (RelicData.fightsLeft === 0) return toast("挑战次数已用完");
 		if (!RelicData.team.some(fights)) return toast("至少需要1个英雄出战");
-		Msg.CG_COMBAT_BEGIN(`${this.slab}`, RELIC_MODE);
+		Msg.CG_COMBAT_BEGIN(`${this.slab}`, CombatType.relic);
 		this.close();
 	}
 }

@@ -1,4 +1,4 @@
-import { RELIC_MODE } from "../../configs/RelicDefine";
+import { CombatType } from "../../configs/CombatType";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import { BattleData } from "../battle/BattleData";
@@ -38,7 +38,7 @@ export const yjtTreasureManage = {
 
 	onOut(): void {
 		const isOnBoard = PanelManager.isInSight("yjTreasureMapPanel");
-		yjtTreasureManage.isReset = isOnBoard || BattleData.type === RELIC_MODE;
+		yjtTreasureManage.isReset = isOnBoard || BattleData.type === CombatType.relic;
 		if (yjtTreasureManage.isReset) toast("本轮探险已结束");
 		if (isOnBoard) yjtTreasureManage.enter();
 		else PanelManager.close("yjTreasureMapPanel");

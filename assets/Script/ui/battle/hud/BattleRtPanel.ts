@@ -1,4 +1,4 @@
-import { CombatConstant } from "../../../configs/CombatConstant";
+import { CombatType } from "../../../configs/CombatType";
 import { Script } from "../../../core/Script";
 import { MySoundManager } from "../../../manager/MySoundManager";
 import { PanelManager } from "../../../manager/PanelManager";
@@ -20,22 +20,13 @@ import { FirstFightBattleConfig } from "../FirstFightBattleConfig";
 import { BattleRtCom } from "./BattleRtCom";
 import { skipDelay } from "./HudRules";
 
-const {
-	TYPE_COMBAT_TYPE4: TOURNAMENT,
-	TYPE_COMBAT_TYPE6: TOWER,
-	TYPE_COMBAT_TYPE8: ABYSS,
-	TYPE_COMBAT_TYPE9: TRIAL,
-	TYPE_COMBAT_TYPE50: TUTORIAL,
-	TYPE_COMBAT_TYPE20: LAIR,
-} = CombatConstant;
-
 const dragonSkill = () => BattleData.shown?.helps.find(({ pos }) => pos === MY_PET_POS)?.skill.at(0);
 const hasEnded = ({ stage }: CombatData) => stage === "ending" || stage === "over";
 
 /** Undefined while the battle may not be skipped. */
 function waitForSkip({ type, isVideo }: CombatData) {
 	if (isVideo) return 0;
-	if (!PlaybackData.isPlaying || (type === TRIAL && BraveManTriedControl.maxDiff <= 0)) return;
+	if (!PlaybackData.isPlaying || (type === CombatType.trial && BraveManTriedControl.maxDiff <= 0)) return;
 	return skipDelay(BattleData.getCombatTypeMenuListone(type)?.isQuickTime, Hero.roleBase.lv, PlaybackData.round);
 }
 
@@ -64,20 +55,21 @@ export class BattleRtPanel extends Panel {
 			WeakGuideManage.forceClose();
 		}
 
-		com.showSides(session, type === LAIR);
+		com.showSides(session, type === CombatType.lair);
 		com.showDragon(dragonSkill()?.icon);
-		com.showComments(type === TOURNAMENT);
-		com.DemonTowerBox.active = type === TOWER;
+		com.showComments(type === CombatType.king);
+		com.DemonTowerBox.active = type === CombatType.tower;
 		// The tutorial has a pace and a skip button of its own.
-		com.jiasubtn.active = type !== TUTORIAL;
+		com.jiasubtn.active = type !== CombatType.prologue;
 		com.tiaoguo.active = false;
 		this.isShowTongGuanHongDian(this.isShowTgReword);
 
-		const skipOffer = type === TUTORIAL ? undefined : Script.run(this, (script) => this.#offerSkip(script, session));
+		const skipOffer =
+			type === CombatType.prologue ? undefined : Script.run(this, (script) => this.#offerSkip(script, session));
 		this.watch(BattleData.changed, () => {
-			com.skipBtn.active = type === TUTORIAL && !hasEnded(session);
+			com.skipBtn.active = type === CombatType.prologue && !hasEnded(session);
 			com.boosHurtView.active =
-				type === LAIR && (session.isUnderWay || !["loading", "entering"].includes(session.stage));
+				type === CombatType.lair && (session.isUnderWay || !["loading", "entering"].includes(session.stage));
 			if (!hasEnded(session)) return;
 			skipOffer?.cancel();
 			com.tiaoguo.active = false;
@@ -90,7 +82,7 @@ export class BattleRtPanel extends Panel {
 			if (isPlaying) com.changeSkillProgress(round);
 		});
 		this.watch(AbyssData.changed, () =>
-			com.jwsyBox.show(type === ABYSS && !isVideo && AbyssData.isBattle ? AbyssData.fightData : undefined),
+			com.jwsyBox.show(type === CombatType.abyss && !isVideo && AbyssData.isBattle ? AbyssData.fightData : undefined),
 		);
 		this.watch(TowerData.changed, () => (com.DemonTowerBox.get("hongdian").active = !!TowerData.page?.hasReward));
 		this.watch(FirstFightBattleConfig.changed, () => com.setStoryMode(!!FirstFightBattleConfig.line));

@@ -1,4 +1,4 @@
-import { CombatConstant } from "../../../configs/CombatConstant";
+import { CombatType } from "../../../configs/CombatType";
 import { Script } from "../../../core/Script";
 import { PanelManager } from "../../../manager/PanelManager";
 import { BattleManager } from "../../../module/battle/BattleManager";
@@ -19,7 +19,7 @@ export class battleBuffAllPanel extends TipsPanel {
 		if (!shown) return this.dismiss();
 		super.onShow();
 		const [own, foes] = [BattleManager.atkRoleList.map(glimpse), BattleManager.defRoleList.map(glimpse)];
-		const boss = shown.type === CombatConstant.TYPE_COMBAT_TYPE20 ? foes.at(0) : undefined;
+		const boss = shown.type === CombatType.lair ? foes.at(0) : undefined;
 		this.com.showSides(shown.atkName, shown.defName, boss);
 		Script.run(this, (script) => this.com.showTeams(script, own, boss ? [] : foes));
 	}
