@@ -6,6 +6,7 @@ import type { AnimationFile } from "../../engine/skeleton/SkeletonFile";
 import { sample } from "../../engine/skeleton/track";
 import { openStage, showPrefab } from "../../tests/stage";
 import { body, moodOf } from "./body";
+import { hasDoll } from "./cast/cast";
 import { MOODS } from "./doll/Doll";
 import { motionsOf } from "./motions";
 import { weapon } from "./weapons";
@@ -27,6 +28,10 @@ test("a portrait has its foot at the origin, takes touches above it, and holds a
 	expect([portrait.contains(0, 400), portrait.contains(0, -100)]).toEqual([true, false]);
 	expect(portrait.get("105004", Skeleton).data?.has("show")).toBe(true);
 	expect(portrait.get("105004R18").active).toBe(false);
+});
+
+test("nobody stands there as the plain doll that a new row begins with", () => {
+	expect(heroes.all.filter((hero) => !hasDoll(hero)).map(({ id }) => id)).toEqual([]);
 });
 
 test("every row of the catalogue is a doll with no broken outline, and a face for each mood", () => {

@@ -21,6 +21,7 @@ import { gods } from "./gods";
 import { greatBeasts } from "./greatBeasts";
 import { jester } from "./jester";
 import { meadowFoes } from "./meadowFoes";
+import { plainDoll } from "./plain";
 import { seaFoes } from "./seaFoes";
 import { toys } from "./toys";
 import { wasteFoes } from "./wasteFoes";
@@ -52,8 +53,6 @@ const cast: Record<number, Doll | undefined> = {
 	...wasteFoes,
 };
 
-export function dollOf({ id }: Hero): Doll {
-	const doll = cast[id];
-	if (!doll) throw new Error(`${id} has no doll`);
-	return doll;
-}
+export const hasDoll = ({ id }: Hero) => id in cast;
+
+export const dollOf = ({ id, camp }: Hero): Doll => cast[id] ?? plainDoll(camp);
