@@ -3,7 +3,7 @@ import { emptyValue } from "../assets/Script/net/wire/kinds";
 import { kindsOf, type RequestName } from "../assets/Script/net/wire/protocol";
 import { requests } from "../assets/Script/net/wire/requests";
 import { RoleAttr } from "../assets/Script/role/RoleAttr";
-import { growth, heroes, items, operations } from "../catalogue";
+import { growth, heroes, items, operations, systems } from "../catalogue";
 import { DAY, HOUR } from "./calendar";
 import { gain, spend } from "./features/items/goods";
 import { ERROR_REPORTS, Game, type GameOptions, SILENT_REQUESTS } from "./Game";
@@ -37,7 +37,7 @@ describe("login", () => {
 		const zhandouli = heroes.reduce((sum, hero) => sum + hero.zhandouli, 0);
 		expect(push.last("GC_ZZ_HUMAN_INFO")[0]).toMatchObject({ name: "ann", lv: 1, unionUuid: "", zhandouli });
 		expect([attr(push, RoleAttr.JINBI), attr(push, RoleAttr.ZUANSHI)]).toEqual([2000, 300]);
-		expect(push.last("GC_ROLESYSTEM_QUERY")[0]).toHaveLength(62);
+		expect(push.last("GC_ROLESYSTEM_QUERY")[0]).toHaveLength(systems.all.length);
 		expect(push.last("GC_BAG_LIST")[0].map(({ id }) => id)).toEqual([111, 117, 241]);
 		expect(
 			push

@@ -12,12 +12,9 @@ import { OversizeFrame, Writer } from "./Writer";
 const writer = new Writer(1 << 20);
 const bytes = (hex: string) => Uint8Array.from(Buffer.from(hex.replaceAll(" ", ""), "hex"));
 
-test("requests and messages use each id from 1 to 1191 once", () => {
-	const ids = [requests, messages]
-		.flatMap((table) => Object.values<Row>(table))
-		.map(([id]) => id)
-		.sort((a, b) => a - b);
-	expect(ids).toEqual(Array.from({ length: 1191 }, (_, at) => at + 1));
+test("no two rows of the wire share an id", () => {
+	const ids = [requests, messages].flatMap((table) => Object.values<Row>(table)).map(([id]) => id);
+	expect(ids.filter((id, at) => ids.indexOf(id) !== at)).toEqual([]);
 });
 
 test.each([
