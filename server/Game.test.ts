@@ -232,7 +232,7 @@ describe("goods", () => {
 		const { ann, place, who } = await armed();
 		const other = await place(20102);
 		await ann.say(`item 20201 ${growth.bag.equipment - 1}`);
-		expect((await ann.ask("CG_HERO_EQUIP_PUTOFF", ...who, 1)).toasts).toEqual(["背包已满"]);
+		expect((await ann.ask("CG_HERO_EQUIP_PUTOFF", ...who, 1)).toasts).toEqual(["装备背包已满"]);
 		const swap = await ann.ask("CG_HERO_EQUIP_PUTON", ...who, other);
 		expect([swap.last("GC_HERO_EQUIP_PUTON")[2].id, swap.last("GC_EQUIP_BAG_CHANGE")[0]]).toEqual([20102, 20101]);
 	});

@@ -155,17 +155,25 @@ describe("dots", () => {
 });
 
 describe("mail", () => {
-	test("lights its dot for another role, and lapses after a week", async () => {
+	test("lights its dot for another role, and lasts a week from when they could first read it", async () => {
 		const { world, tries } = await play();
 		const bob = await world.join("bob");
 		await emptyMailbox(bob);
-		await tries(() => sendMail(bob.player, { subject: "hello", body: "" }));
+		const scrolls = () => countOf(bob.player.role, 118);
+		await tries(() => sendMail(bob.player, { subject: "hello", body: "", goods: [[118, 900]] }));
 		expect((await bob.news()).last("GC_ROLESYSTEM_QUERY")[0]).toMatchObject([{ id: 204, dot: 1 }]);
-		world.time += 7 * DAY;
-		expect((await bob.news()).all("GC_ROLESYSTEM_QUERY").flat(2)).toContainEqual(
-			expect.objectContaining({ id: 204, dot: 0 }),
-		);
-		expect(mailbox(bob.player).mails).toEqual([]);
+		bob.close();
+		const seen = [];
+		for (const days of [30, 6, 2]) {
+			world.time += days * DAY;
+			await world.join("bob");
+			seen.push([mailbox(bob.player).mails.some(({ subject }) => subject === "hello"), scrolls() >= 900]);
+		}
+		expect(seen).toEqual([
+			[true, false],
+			[true, false],
+			[false, true],
+		]);
 	});
 
 	test("takes what the bags have no room for", async () => {
@@ -214,7 +222,7 @@ describe("a board", () => {
 		});
 		world.time += 3 * DAY;
 		world.restart();
-		const { mails } = mailbox(world.player("ann"));
+		const mails = mailbox(world.player("ann")).mails.filter(({ subject }) => subject === "race");
 		expect(mails).toMatchObject([{ subject: "race", body: expect.stringMatching(/\|\|2$/), goods: [[118, 1]] }]);
 	});
 });

@@ -5,20 +5,21 @@ import { demand } from "../Refusal";
 import { summed } from "../summed";
 import { counted, knownCounter } from "./counters";
 import { ever, type Period } from "./periods";
+import { untilEnd } from "./unclaimed";
 
 export const GoalState = { underWay: 0, ready: 1, claimed: 2 } as const;
 
 export interface Goal {
 	id: number;
 	counter?: string;
-	/** 0 is a gift: it only has to be claimed. */
+	/** 0 is a gift: it only has to be claimed, and ends with its period. */
 	need: number;
 	reward?: Pairs;
 	points?: number;
 }
 
 interface Options<Row> {
-	/** Progress is counted in it, and the claims end with it. */
+	/** Progress is counted in it, and the claims end with it. What is unclaimed then comes by mail. */
 	period?: Period;
 	/** For rows that name no counter: one for all, or a function of the state. */
 	progress?: string | ((player: Player, row: Row) => number);
@@ -26,19 +27,29 @@ interface Options<Row> {
 	isOpen?(player: Player, row: Row): boolean;
 	/** In place of the row's. */
 	reward?(player: Player, row: Row): Pairs;
+	/** What else a claim brings. */
+	claimed?(player: Player, row: Row): void;
+	/** The feature itself says by `untilEnd` what is due. */
+	hasOwnEnd?: boolean;
 }
 
 /** The rows of a goal that comes in steps. The id is 100 × the row's + the step, from 1. */
 export const inSteps = <Row extends { id: number; steps: number[] }>(row: Row) =>
 	row.steps.map((need, at) => ({ ...row, id: 100 * row.id + at + 1, need }));
 
-const names = new Set<string>();
+export interface Claims {
+	period: Period;
+	canClaim(player: Player): boolean;
+	claimAll(player: Player, pay?: typeof reward): unknown;
+}
+
+/** By name. */
+export const goalLists = new Map<string, Claims>();
 
 /** Declares a list of goals. Each message about them is only a view of `list`. */
 export function goals<Row extends Goal>(name: string, rows: readonly Row[], options: Options<Row> = {}) {
 	const { period = ever, progress, isOpen } = options;
-	if (names.has(name)) throw new Error(`two lists of goals are called "${name}"`);
-	names.add(name);
+	if (goalLists.has(name)) throw new Error(`two lists of goals are called "${name}"`);
 	if (new Set(rows.map(({ id }) => id)).size < rows.length) throw new Error(`two goals of "${name}" share an id`);
 	for (const { id, need, counter = progress } of rows) {
 		if (typeof counter === "string") knownCounter(counter);
@@ -66,10 +77,20 @@ export function goals<Row extends Goal>(name: string, rows: readonly Row[], opti
 	function payOnce(player: Player, due: Row[], pay: typeof reward) {
 		const goods = summed(due.flatMap((row) => rewardOf(player, row)));
 		setMark(player, "claimed", idsOf(due));
+		for (const row of due) options.claimed?.(player, row);
 		if (goods.length > 0) pay(player, goods);
 	}
 
-	return {
+	const unclaimed = (player: Player) => without(player, "claimed").filter((row) => isReached(player, row));
+	if (!options.hasOwnEnd) {
+		untilEnd(period, (player, pay) => {
+			const earned = unclaimed(player).filter(({ need }) => need > 0);
+			payOnce(player, earned, pay);
+		});
+	}
+
+	const declared = {
+		period,
 		isClaimed,
 		claimed,
 		/** Each claim replaces the list, so what follows from it may be kept by it. */
@@ -91,8 +112,8 @@ export function goals<Row extends Goal>(name: string, rows: readonly Row[], opti
 		claim(player: Player, id: number, pay = reward) {
 			const row = rows.find((one) => one.id === id);
 			demand(row, "奖励不存在");
-			demand(!isClaimed(player, id), "奖励已领取");
 			demand(period.isRunning(player), "活动已结束");
+			demand(!isClaimed(player, id), "奖励已领取");
 			demand(isReached(player, row), "还未达成领取条件");
 			payOnce(player, [row], pay);
 			return row;
@@ -100,7 +121,7 @@ export function goals<Row extends Goal>(name: string, rows: readonly Row[], opti
 
 		/** Pays all that are ready as one reward, or refuses if none is. */
 		claimAll(player: Player, pay = reward) {
-			const due = without(player, "claimed").filter((row) => isReached(player, row));
+			const due = unclaimed(player);
 			demand(due.length > 0, "没有可领取的奖励");
 			payOnce(player, due, pay);
 			return due;
@@ -119,6 +140,8 @@ export function goals<Row extends Goal>(name: string, rows: readonly Row[], opti
 			return reached;
 		},
 	};
+	goalLists.set(name, declared);
+	return declared;
 }
 
 const idsOf = (rows: readonly Goal[]) => rows.map(({ id }) => id);

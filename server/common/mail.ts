@@ -1,14 +1,16 @@
 import { System } from "../../assets/Script/configs/SystemDefine";
 import { heroes, items, type Pairs } from "../../catalogue";
-import { DAY } from "../calendar";
+import { DAY, daily } from "../calendar";
 import type { Feature } from "../Feature";
 import { heroRoom } from "../features/heroes/heroes";
-import { pieceRoom } from "../features/items/bag";
+import { BAG_FULL, pieceRoom } from "../features/items/bag";
 import { gain } from "../features/items/goods";
 import { toast } from "../message";
 import type { Player } from "../Player";
+import { summed } from "../summed";
 import { roleState } from "../world/state";
 
+/** From the first login after it came: nobody loses what they could not see. */
 const LASTS = 7 * DAY;
 
 /** Its texts go to the client as they stand: what a player typed must have been made harmless. */
@@ -25,6 +27,8 @@ export interface Mail extends Required<Letter> {
 	isRead: boolean;
 	/** True from the start for a mail without goods. */
 	isClaimed: boolean;
+	/** Unknown until the player has come. */
+	lapses?: number;
 }
 
 const mailboxOf = roleState("mail", () => ({ mails: [] as Mail[] }), {
@@ -33,14 +37,8 @@ const mailboxOf = roleState("mail", () => ({ mails: [] as Mail[] }), {
 	},
 });
 
-const isKept = ({ now }: Player, { time }: { time: number }) => now < time + LASTS;
-
-/** The mails that have not lapsed, newest first: to read and to change. */
-export function mailbox(player: Player) {
-	const box = mailboxOf(player.role);
-	box.mails = box.mails.filter((mail) => isKept(player, mail));
-	return box;
-}
+/** Newest first: to read and to change. */
+export const mailbox = ({ role }: Player) => mailboxOf(role);
 
 export function sendMail(to: Player, { subject, body, sender = "系统", goods = [] }: Letter) {
 	// Nobody would open it, and each board would write to two hundred of them.
@@ -49,28 +47,67 @@ export function sendMail(to: Player, { subject, body, sender = "系统", goods =
 	mailbox(to).mails.unshift({ subject, body, sender, goods, ...state });
 }
 
+/** The same, but joined with one that the player has not seen yet. */
+export function sendTogether(to: Player, letter: Letter) {
+	const { mails } = mailbox(to);
+	const at = mails.findIndex((mail) => mail.subject === letter.subject && !mail.lapses && !mail.isRead);
+	const [unseen] = at < 0 ? [] : mails.splice(at, 1);
+	sendMail(to, { ...letter, goods: summed([...(unseen?.goods ?? []), ...(letter.goods ?? [])]) });
+}
+
+function lapse(player: Player) {
+	const box = mailbox(player);
+	const old = box.mails.filter(({ lapses = Infinity }) => lapses <= player.now);
+	if (old.length === 0) return;
+	box.mails = box.mails.filter((mail) => !old.includes(mail));
+	const goods = summed(old.flatMap((mail) => (mail.isClaimed ? [] : mail.goods)));
+	if (goods.length === 0) return;
+	gainOrMail(player, goods);
+	sendMail(player, { subject: "邮件已过期", body: "过期邮件里还没有领取的奖励，已经自动为您领取。" });
+}
+
 /** For pay that must never be refused: what the bags have no room for comes by mail. */
 export function gainOrMail(player: Player, goods: Pairs) {
 	const rest: number[][] = [];
+	let full = "";
 	for (const [id, count] of goods) {
-		const fits = Math.min(count, Math.max(0, roomFor(player, id)));
+		const bag = bagFor(player, id);
+		const fits = Math.min(count, Math.max(0, bag.room));
 		gain(player, [[id, fits]]);
-		if (fits < count) rest.push([id, count - fits]);
+		if (fits === count) continue;
+		rest.push([id, count - fits]);
+		full = bag.full;
 	}
 	if (rest.length === 0) return;
-	sendMail(player, { subject: "背包已满", body: "这些奖励放不下了，请整理背包后领取。", goods: rest });
-	player.send(toast("背包已满，放不下的奖励已寄到邮箱"));
+	sendMail(player, { subject: full, body: "这些奖励放不下了，请整理背包后领取。", goods: rest });
+	player.send(toast(`{1}，放不下的奖励已寄到邮箱||${full}`));
 }
 
-function roomFor({ role }: Player, id: number) {
+function bagFor({ role }: Player, id: number) {
 	const kind = items.find(id)?.kind;
-	if (!kind) return heroRoom(role);
-	return kind === "equip" || kind === "rune" ? pieceRoom(role, kind) : Infinity;
+	if (!kind) return { room: heroRoom(role), full: "英雄背包已满" };
+	if (kind === "equip" || kind === "rune") return { room: pieceRoom(role, kind), full: BAG_FULL[kind] };
+	return { room: Infinity, full: "" };
+}
+
+/** Packs one load after the other, in thought. A load that does not fit is left out: then it says which bag is full. */
+export function packing(player: Player) {
+	let packed: Record<string, number> = {};
+	return (goods: Pairs) => {
+		const all = { ...packed };
+		for (const [id, count] of goods) {
+			const { room, full } = bagFor(player, id);
+			all[full] = (all[full] ?? 0) + count;
+			if (all[full] > room) return full;
+		}
+		packed = all;
+	};
 }
 
 export const mailFeature: Feature = {
-	dots: {
-		[System.mail]: (player) =>
-			mailboxOf.peek(player).mails.some((mail) => isKept(player, mail) && !(mail.isRead && mail.isClaimed)),
+	dots: { [System.mail]: (player) => mailboxOf.peek(player).mails.some((mail) => !(mail.isRead && mail.isClaimed)) },
+	calendar: [{ name: "old letters lapse", when: daily(0), role: lapse }],
+	login(player) {
+		for (const mail of mailbox(player).mails) mail.lapses ??= player.now + LASTS;
 	},
 };

@@ -1,5 +1,5 @@
 // A period is a page of each role on which counts, claims and purchases are written. The calendar turns it.
-import { DAY, daily, monthly, type Schedule, weekly } from "../calendar";
+import { DAY, daily, every, HOUR, monthly, type Schedule, weekly } from "../calendar";
 import type { Player } from "../Player";
 import { roleState } from "../world/state";
 
@@ -12,25 +12,43 @@ interface Page {
 export interface Period {
 	page(player: Player): Page;
 	isRunning(player: Player): boolean;
+	/** Nothing was done in it: the player has been away. */
+	isIdle(player: Player): boolean;
+	/** When it next ends, for anybody. */
+	ends: Schedule;
+	/** For this player, if each has an end of their own. */
+	endFor?(player: Player): number;
 }
 
 const periods: Period[] = [];
+const never: Schedule = () => Infinity;
 
 /** Declares an event's time: it starts `anew` by a schedule, or lasts for the role's first `days`. */
-export function period(name: string, { anew, days = Infinity }: { anew?: Schedule; days?: number }) {
+export function period(name: string, { anew, days }: { anew?: Schedule; days?: number }) {
 	const pageOf = roleState(`period ${name}`, (): Page => ({ counts: {}, marks: {} }), { anew });
 	const declared: Period = {
 		page: (player) => pageOf(player.role),
-		isRunning: ({ now, known }) => now < known.createTime + days * DAY,
+		isRunning: () => true,
+		isIdle: (player) => Object.keys(pageOf.peek(player).counts).length === 0,
+		ends: anew ?? never,
 	};
+	if (days) Object.assign(declared, lasting(days));
 	periods.push(declared);
 	return declared;
+}
+
+function lasting(days: number) {
+	const endFor = ({ known }: Player) => known.createTime + days * DAY;
+	return { endFor, ends: every(HOUR), isRunning: (player: Player) => player.now < endFor(player) };
 }
 
 export const ever = period("ever", {});
 export const today = period("day", { anew: daily(0) });
 export const thisWeek = period("week", { anew: weekly(1, 0) });
 export const thisMonth = period("month", { anew: monthly });
+
+/** A role's first days, for what it has done in all. */
+export const firstDays = (days: number): Period => ({ ...ever, ...lasting(days) });
 
 /** By the catalogue's `per`. Events start anew each Monday. */
 export function periodOf(per: string) {

@@ -1,5 +1,6 @@
 import { countersFeature } from "../common/counters";
 import { mailFeature } from "../common/mail";
+import { unclaimedFeature } from "../common/unclaimed";
 import type { Feature } from "../Feature";
 import { abyssFeature } from "./abyss/abyss";
 import { auguryFeature } from "./activity/augury";
@@ -121,6 +122,8 @@ import { trialFeature } from "./trial/trial";
 
 /** In the order of the login push: formations name heroes by their bag index, and the town needs all of it. */
 export const features: readonly Feature[] = [
+	// First: it pays by what the other features' days and seasons end with.
+	unclaimedFeature,
 	roleFeature,
 	countersFeature,
 	onlineFeature,

@@ -4,6 +4,7 @@ import { weekly } from "../../calendar";
 import { counted } from "../../common/counters";
 import { gainOrMail } from "../../common/mail";
 import { thisWeek } from "../../common/periods";
+import { untilEnd } from "../../common/unclaimed";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
@@ -13,7 +14,7 @@ import { roleState } from "../../world/state";
 import { bagOf, countOf } from "../items/bag";
 import { gain, spend } from "../items/goods";
 import { itemData, rewardList } from "../items/itemData";
-import { eventTime, namedEntry } from "../town/operations";
+import { eventTime, isOnShow, namedEntry } from "../town/operations";
 
 const { item: TOKEN, prizes, weights, weekly: freeTokens, perFiveStar } = operations.augury;
 
@@ -21,6 +22,11 @@ const auguryOf = roleState("augury", () => ({ tokensGiven: 0, won: [] as Pairs }
 
 const earned = (player: Player) => freeTokens + perFiveStar * counted(player, "divinedFiveStar", thisWeek);
 const owed = (player: Player) => earned(player) - auguryOf.peek(player).tokensGiven;
+
+untilEnd(thisWeek, (player, pay) => {
+	const left = earned(player) - Math.max(freeTokens, auguryOf.peek(player).tokensGiven);
+	if (left > 0 && isOnShow(player, ActivityType.AUGURY)) pay(player, [[TOKEN, left]]);
+});
 
 /** The week's tokens wait at the wheel until the player comes. */
 function handOverTokens(player: Player) {

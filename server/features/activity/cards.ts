@@ -8,6 +8,7 @@ import { limit } from "../../common/limits";
 import { sendMail } from "../../common/mail";
 import { dayOfPurchase, offerDay } from "../../common/offers";
 import { today } from "../../common/periods";
+import { untilEnd } from "../../common/unclaimed";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
@@ -28,6 +29,11 @@ function stateOf(player: Player, { offer }: Card) {
 	if (offerDay(player, offer) === 0) return GoalState.underWay;
 	return paidToday.used(player, offer) > 0 ? GoalState.claimed : GoalState.ready;
 }
+
+// Its days are counted and paid for, whether the player comes or not.
+untilEnd({ ends: daily(0) }, (player, pay) => {
+	if (stateOf(player, monthly) === GoalState.ready) pay(player, monthly.daily);
+});
 
 /** `day` is the card's length, 0 for ever; `get` its days left. */
 function monthRecord(player: Player, card: Card, place: number) {

@@ -5,6 +5,7 @@ import { DAY } from "../../calendar";
 import { counted } from "../../common/counters";
 import { goalWords } from "../../common/eventViews";
 import { goals } from "../../common/goals";
+import { firstDays } from "../../common/periods";
 import type { Feature } from "../../Feature";
 import { type Frame, message } from "../../message";
 import type { Player } from "../../Player";
@@ -19,13 +20,16 @@ const { ZHANSHEN, QITIANDENGLU, MENGXIN } = ActivityType;
 const { descent } = operations;
 const MOST_DAYS = 60;
 
-const seals = goals("descent", descent.goals);
+const spanOf = (panel: number) => ({ period: firstDays(entryOfPanel(panel)?.days ?? 0) });
+
+const seals = goals("descent", descent.goals, spanOf(ZHANSHEN));
 const loginDays = goals(
 	"seven days",
 	operations.sevenDays.map(({ day, reward }) => ({ id: day, need: day, counter: "login", reward })),
+	spanOf(QITIANDENGLU),
 );
-const chores = goals("newcomer tasks", operations.newcomer);
-const boxes = goals("newcomer boxes", operations.newcomerPoints, { progress: chores.points });
+const chores = goals("newcomer tasks", operations.newcomer, spanOf(MENGXIN));
+const boxes = goals("newcomer boxes", operations.newcomerPoints, { ...spanOf(MENGXIN), progress: chores.points });
 
 const timeLeft = (player: Player, panel: number) => eventTime(player, openPanel(player, panel).days).leftTime;
 

@@ -3,7 +3,7 @@ import { AbsRechargeBackNet } from "../../../assets/Script/net/NetData";
 import { operations } from "../../../catalogue";
 import { counted } from "../../common/counters";
 import { goals } from "../../common/goals";
-import { ever, type Period, thisWeek } from "../../common/periods";
+import { ever, thisWeek } from "../../common/periods";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
@@ -13,8 +13,8 @@ import { type Entry, eventTime, namedEntry } from "../town/operations";
 const [OF_STORE, OF_HUB] = [3106, 3309];
 
 const steps = operations.rebates.map(({ yuan, ...step }) => ({ ...step, counter: "recharge", need: yuan }));
-const ladder = (name: string, period: Period) => ({ period, ...goals(name, steps, { period }) });
-const [lasting, weekly] = [ladder("rebates", ever), ladder("weekly rebates", thisWeek)];
+const lasting = goals("rebates", steps);
+const weekly = goals("weekly rebates", steps, { period: thisWeek });
 const ladderOf = ({ panel }: Entry) => (panel === OF_STORE ? lasting : weekly);
 
 function page(player: Player, entry: Entry) {

@@ -7,6 +7,7 @@ import { adventures } from "../../../catalogue";
 import { type Schedule, weekly } from "../../calendar";
 import { goals } from "../../common/goals";
 import { period } from "../../common/periods";
+import { untilEnd } from "../../common/unclaimed";
 import type { Feature } from "../../Feature";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
@@ -18,7 +19,7 @@ import { guildRow } from "../guild/ranking";
 import { type Guild, guildOf } from "../guild/state";
 import { rewardList } from "../items/itemData";
 import { roleBase } from "../player/role";
-import { demandOpen } from "../town/systems";
+import { demandOpen, isOpen } from "../town/systems";
 import { bestHurt, filledBoard, hall, hurtBoard, hurtNeeded, hurtResult, lairSetup, noteHurt } from "./lairBoss";
 
 const { blows, allies } = adventures.demonLord;
@@ -75,9 +76,14 @@ function gifts<Row extends Prize>(
 	told: (player: Player, row: Row) => string,
 ) {
 	const listed = rows.map((row, i) => ({ id: 100 * kind + i + 1, need: 1, row, reward: [row.reward] }));
-	const { list, claim } = goals(`demon lord ${kind}`, listed, {
+	const { list, claim, canClaim, claimAll } = goals(`demon lord ${kind}`, listed, {
 		period: evening,
+		isOpen: (player) => isOpen(player, System.lair),
 		progress: (player, { row }) => Number(isReached(player, row)),
+		hasOwnEnd: true,
+	});
+	untilEnd(evening, (player, pay) => {
+		if (bestHurt(hall, player) > 0 && canClaim(player)) claimAll(player, pay);
 	});
 	return {
 		claim,

@@ -50,7 +50,7 @@ const season = period("league season", { anew: leagueEnd });
 const chests = goals(
 	"league chests",
 	rules.chests.map((row) => ({ ...row, need: row.fights })),
-	{ period: season, progress: "arena" },
+	{ period: season, progress: "arena", isOpen: (player) => isOpen(player, System.league) },
 );
 export const leagueLikes = likeBook("league", rules.bet.likes);
 

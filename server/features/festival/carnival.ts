@@ -10,15 +10,18 @@ import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
-import { namedEntry } from "../town/operations";
+import { isOnShow, namedEntry } from "../town/operations";
 
 const { festival } = operations;
+const PANEL = 5002;
 const EARNED = "festival/firecrackers";
 const earned = (player: Player) => tallied(player, EARNED, thisWeek);
 
-const drums = goals("festival drums", festival.drums, { period: today });
-const firecrackers = goals("festival firecrackers", festival.firecrackers, { period: thisWeek });
-const boxes = goals("festival boxes", festival.boxes, { period: thisWeek, progress: earned });
+const isOpen = (player: Player) => isOnShow(player, PANEL);
+const claimed = (player: Player) => tally(player, EARNED, 1, [thisWeek]);
+const drums = goals("festival drums", festival.drums, { period: today, isOpen, claimed });
+const firecrackers = goals("festival firecrackers", festival.firecrackers, { period: thisWeek, isOpen, claimed });
+const boxes = goals("festival boxes", festival.boxes, { period: thisWeek, isOpen, progress: earned });
 const lists = new Map<number, typeof drums | typeof boxes>([
 	[CarnivalKind.drum, drums],
 	[CarnivalKind.firecracker, firecrackers],
@@ -35,14 +38,13 @@ function page(player: Player) {
 
 export const carnivalFeature: Feature = {
 	feeds: { carnival: page },
-	panelDots: { 5002: (player) => [drums, firecrackers, boxes].some((list) => list.canClaim(player)) },
+	panelDots: { [PANEL]: (player) => [drums, firecrackers, boxes].some((list) => list.canClaim(player)) },
 	rules: {
 		CG_ABS_ND_DRUM_GET(player, kind, id, entry) {
 			namedEntry(player, entry, "carnival");
 			const list = lists.get(kind);
 			demand(list, "奖励不存在");
 			list.claim(player, id);
-			if (list !== boxes) tally(player, EARNED, 1, [thisWeek]);
 			player.send(page(player));
 		},
 	},

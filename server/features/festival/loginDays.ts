@@ -6,6 +6,8 @@ import { goals } from "../../common/goals";
 import { thisWeek } from "../../common/periods";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
+import type { Player } from "../../Player";
+import { isOnShow } from "../town/operations";
 
 const cycleDays = operations.cycle
 	.filter(({ counter }) => counter === "login")
@@ -17,7 +19,8 @@ const rewards: Record<number, Pairs[]> = { 5001: operations.festival.days, 5021:
 const lists = Object.fromEntries(
 	Object.entries(rewards).map(([panel, days]) => {
 		const rows = days.map((reward, i) => ({ id: i + 1, need: i + 1, reward }));
-		return [panel, goals(`login days ${panel}`, rows, { period: thisWeek, progress: "login" })];
+		const isOpen = (player: Player) => isOnShow(player, Number(panel));
+		return [panel, goals(`login days ${panel}`, rows, { period: thisWeek, progress: "login", isOpen })];
 	}),
 );
 

@@ -14,7 +14,7 @@ import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { roleState } from "../../world/state";
 import { rewardList } from "../items/itemData";
-import { namedEntry, openPanel } from "../town/operations";
+import { isOnShow, namedEntry, openPanel } from "../town/operations";
 
 const [SALE, REBATE, WISH] = [5022, 5023, 5025];
 const WISHES = 3;
@@ -39,7 +39,11 @@ function salePage(player: Player) {
 	return message("GC_ABS_HF_SECKILL_GIFT_QUERY", rows, [deal(sale.all, bundle.isWhole(player), bundle.formerYuan)]);
 }
 
-const rebate = goals("merge rebates", rebates, { period: thisWeek, progress: "diamond" });
+const rebate = goals("merge rebates", rebates, {
+	period: thisWeek,
+	progress: "diamond",
+	isOpen: (player) => isOnShow(player, REBATE),
+});
 
 /** The last is the grand prize. */
 function rebatePage(player: Player) {

@@ -9,7 +9,7 @@ import { demand } from "../../Refusal";
 import type { Role } from "../../Role";
 import { roleState } from "../../world/state";
 import { EQUIP_SLOTS } from "../heroes/slots";
-import { addPiece, countOf, pieceAt, pieceRoom, takePiece } from "../items/bag";
+import { addPiece, countOf, demandRoom, pieceAt, pieceRoom, takePiece } from "../items/bag";
 import { gain, spend } from "../items/goods";
 import { Item, itemData, pieceData, rewardList } from "../items/itemData";
 import { demandOpen } from "../town/systems";
@@ -50,7 +50,7 @@ function allPossible(role: Role, slot: number): Pairs {
 function make(player: Player, order: Pairs) {
 	const shown = order.map(([id, count]) => {
 		const row = equipRow(id);
-		demand(count <= pieceRoom(player.role, "equip"), "背包已满");
+		demandRoom(player.role, "equip", count);
 		spend(player, [
 			[row.forge.item, row.forge.count * count],
 			[Item.gold, row.forge.gold * count],

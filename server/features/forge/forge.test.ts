@@ -106,7 +106,7 @@ test("each stage makes its preview of the one rune named, and no recast lies bet
 
 test.each<[string, (ann: HeadlessPlayer) => Promise<Answers>, string?]>([
 	["数量无效", (ann) => ann.ask("CG_EQUIP_HECHENG_DO", 20101, -1)],
-	["背包已满", (ann) => ann.ask("CG_EQUIP_HECHENG_DO", 20101, 2 ** 31 - 1)],
+	["装备背包已满", (ann) => ann.ask("CG_EQUIP_HECHENG_DO", 20101, 2 ** 31 - 1)],
 	["原木不足", (ann) => ann.ask("CG_EQUIP_HECHENG_DO", 20101, 200)],
 	["道具不存在", (ann) => ann.ask("CG_EQUIP_HECHENG_DO", 80005, 1)],
 	["请求无效", (ann) => ann.ask("CG_EQUIP_FEN_JIE_DO", [1, 1])],

@@ -12,8 +12,9 @@ import { rewardList } from "../items/itemData";
 import { demandOpen } from "../town/systems";
 import { dayOf, demandGuild, guildOf } from "./state";
 
-const chores = goals("guild tasks", catalogue.tasks, { period: today });
-const levels = goals("guild activity", catalogue.liveness, { period: today, progress: chores.points });
+const forMembers = { period: today, isOpen: (player: Player) => !!guildOf(player) };
+const chores = goals("guild tasks", catalogue.tasks, forMembers);
+const levels = goals("guild activity", catalogue.liveness, { ...forMembers, progress: chores.points });
 
 export function activityLevel(player: Player) {
 	if (!player.isComputed) return catalogue.liveness.filter(({ need }) => chores.points(player) >= need).length;
@@ -63,9 +64,9 @@ function enter(player: Player) {
 }
 
 export const guildActivityFeature: Feature = {
-	dots: { [System.guildTasks]: (player) => !!guildOf(player) && levels.canClaim(player) },
+	dots: { [System.guildTasks]: levels.canClaim },
 	follow(player) {
-		if (player.isComputed || !guildOf(player) || !chores.canClaim(player)) return;
+		if (player.isComputed || !chores.canClaim(player)) return;
 		chores.claimAll(player, gainOrMail);
 		player.send(page(player));
 	},

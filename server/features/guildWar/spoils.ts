@@ -3,6 +3,7 @@ import { UnionWarBoxNet, UnionWarChengjiuNet } from "../../../assets/Script/net/
 import { WarGoals } from "../../../assets/Script/ui/guildWar/GuildWarRules";
 import { guild as catalogue } from "../../../catalogue";
 import { goals } from "../../common/goals";
+import { untilEnd } from "../../common/unclaimed";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
@@ -10,6 +11,7 @@ import { guildOf } from "../guild/state";
 import { reward } from "../items/goods";
 import { rewardList } from "../items/itemData";
 import { battleFront, campaignOf, chestsEnd, hasWon, veteranOf, type War, wars } from "./state";
+import { chestsClose } from "./warTime";
 
 const chestGoods = (war: War, side: number) => catalogue.war.boxes[Number(hasWon(war, side))].reward;
 
@@ -30,6 +32,12 @@ export function hasChest(player: Player) {
 	const front = battleFront(player);
 	return !!front?.hold && front.war.isOver && !front.own.chests.includes(player.uuid);
 }
+
+// For those who only held their place it is a gift, which has to be fetched.
+untilEnd({ ends: chestsClose }, (player, pay) => {
+	const front = battleFront(player);
+	if (front?.hold?.attacks && hasChest(player)) pay(player, chestGoods(front.war, front.side));
+});
 
 export function openChest(player: Player, index: number) {
 	const front = battleFront(player);

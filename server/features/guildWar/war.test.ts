@@ -89,6 +89,17 @@ test("stars fall, ruins raise the buff, and the end pays once", async () => {
 	expect(world.logged).toEqual([]);
 });
 
+test("a chest that an attacker has left comes by mail", async () => {
+	const { world, ann, bob } = await duel();
+	await attack(ann, bob.player.uuid, 3);
+	world.time += 8 * HOUR + DAY;
+	await ann.news();
+	const chests = [ann, bob].map(({ player }) =>
+		mailbox(player).mails.some(({ goods }) => goods.some(([id, count]) => id === COINS && count === 500)),
+	);
+	expect(chests).toEqual([true, false]);
+});
+
 test("what is not allowed is refused with a reason, and changes nothing", async () => {
 	const { world, ann, bob, cat, id } = await duel();
 	const [young, alone] = [await world.join("eve", "guild"), await world.join("fay", "level 60")];

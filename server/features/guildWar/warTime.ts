@@ -7,6 +7,7 @@ const { days, from, to } = guild.war;
 export const WAR_LASTS = (to - from) * HOUR;
 /** After its end a war stays to be seen, and its chests to be opened. */
 export const CHESTS_LAST = DAY;
+export const chestsClose: Schedule = (after) => warEnds(after - CHESTS_LAST) + CHESTS_LAST;
 const SORTIE_GAP = 10 * MINUTE;
 
 const onWarDays = (hour: number) => (after: number) => Math.min(...days.map((day) => weekly(day, hour)(after, 0)));

@@ -12,14 +12,16 @@ import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { roleState } from "../../world/state";
 import { rewardList } from "../items/itemData";
-import { entryOfFeed, namedEntry, openEntry } from "../town/operations";
+import { entryOfFeed, isOnShow, namedEntry, openEntry } from "../town/operations";
 import { elitePage, eliteRules, featuredHeroes, featuredRecords } from "./eliteSummon";
 
 const event = operations.heroEvent;
 
-const logGoals = goals("hero log", event.goals, { period: thisWeek });
+const LOG = 3705;
+const logTerms = { period: thisWeek, isOpen: (player: Player) => isOnShow(player, LOG) };
+const logGoals = goals("hero log", event.goals, logTerms);
 const logBoxes = goals("hero log boxes", event.boxes, {
-	period: thisWeek,
+	...logTerms,
 	progress: (player) => logGoals.claimed(player).length,
 });
 
@@ -77,7 +79,7 @@ export const heroEventFeature: Feature = {
 	feeds: { eliteSummon: elitePage, heroLog: logPage, heroGifts: giftPage, heroLink: linkPage },
 	giftBuys: { heroGifts: gifts.buy },
 	panelDots: {
-		3705: (player) => logGoals.canClaim(player) || logBoxes.canClaim(player),
+		[LOG]: (player) => logGoals.canClaim(player) || logBoxes.canClaim(player),
 		3708: (player) => !isLinked(player) || linkDays.canClaim(player),
 	},
 	offers: { [event.paidGift.offer]: { check: giftEntry, start: (player) => player.send(giftPage(player)) } },

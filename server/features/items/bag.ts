@@ -58,6 +58,10 @@ export function freeIndex(bag: readonly { index: number }[]) {
 
 export const pieceRoom = (role: Role, kind: PieceKind) => growth.bag.equipment - bagOf(role)[kind].length;
 
+export const BAG_FULL = { equip: "装备背包已满", rune: "符文背包已满" };
+export const demandRoom = (role: Role, kind: PieceKind, count = 1) =>
+	demand(pieceRoom(role, kind) >= count, BAG_FULL[kind]);
+
 /** For a piece in a bag that is new or has changed. */
 export const tellPiece = (player: Player, piece: Piece) =>
 	player.send(message(CHANGE_OF[kindOfPiece(piece)], piece.id, piece.index, [pieceData(piece)]));
@@ -72,7 +76,7 @@ export function pieceAt(role: Role, kind: PieceKind, index: number) {
 /** Gives the piece a free place in its bag. */
 export function storePiece(player: Player, kind: PieceKind, loose: Omit<Piece, "index">, notAt = 0) {
 	const bag = bagOf(player.role)[kind];
-	demand(pieceRoom(player.role, kind) > 0, "背包已满");
+	demandRoom(player.role, kind);
 	const piece = { ...loose, index: freeIndex([...bag, { index: notAt }]), wearer: undefined };
 	bag.push(piece);
 	tellPiece(player, piece);

@@ -4,17 +4,19 @@ import { DAY_SURPRISE_CHEST } from "../../../assets/Script/net/NetData";
 import { operations } from "../../../catalogue";
 import { weekday } from "../../calendar";
 import { GoalState, goals } from "../../common/goals";
-import { thisWeek } from "../../common/periods";
+import { thisWeek, today } from "../../common/periods";
+import { untilEnd } from "../../common/unclaimed";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { spend } from "../items/goods";
 import { Item, rewardList } from "../items/itemData";
 import { dailyTasks } from "../tasks/daily";
-import { type Entry, namedEntry } from "../town/operations";
+import { type Entry, isOnShow, namedEntry } from "../town/operations";
 
-const DAILY_TASKS = 1901;
+const [PANEL, DAILY_TASKS] = [5015, 1901];
 
+/** Those of the days before only cost diamonds. */
 const isMissed = ({ now }: Player, day: number) => day < weekday(now);
 
 const chests = goals("surprise chests", operations.newHero.chests, {
@@ -23,6 +25,11 @@ const chests = goals("surprise chests", operations.newHero.chests, {
 		if (isMissed(player, id)) return need;
 		return id === weekday(player.now) ? dailyTasks.points(player) : 0;
 	},
+	hasOwnEnd: true,
+});
+
+untilEnd(today, (player, pay) => {
+	if (isOnShow(player, PANEL) && isTodayReady(player)) chests.claim(player, weekday(player.now), pay);
 });
 
 const days = (player: Player) =>
@@ -45,7 +52,7 @@ function isTodayReady(player: Player) {
 
 export const chestsFeature: Feature = {
 	feeds: { surpriseChests: page },
-	panelDots: { 5015: isTodayReady },
+	panelDots: { [PANEL]: isTodayReady },
 	rules: {
 		CG_ABS_SURPRISE_CHEST_BU_GET(player, day, entryId) {
 			const entry = namedEntry(player, entryId, "surpriseChests");

@@ -6,12 +6,14 @@ import { thisWeek } from "../../common/periods";
 import type { Feature, Terms } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
-import { type Entry, entryOfFeed, eventTime, namedEntry, openEntry, sendPage } from "../town/operations";
+import { type Entry, entryOfFeed, eventTime, isOnShow, namedEntry, openEntry, sendPage } from "../town/operations";
 import { descentPage } from "./descent";
 
-const tasks = goals("exclusive tasks", operations.newHero.tasks, { period: thisWeek });
+const TASKS = 5014;
+const terms = { period: thisWeek, isOpen: (player: Player) => isOnShow(player, TASKS) };
+const tasks = goals("exclusive tasks", operations.newHero.tasks, terms);
 const boxes = goals("exclusive boxes", operations.newHero.boxes, {
-	period: thisWeek,
+	...terms,
 	progress: (player) => tasks.claimed(player).length,
 });
 
@@ -44,7 +46,7 @@ function giftPage(player: Player, { id, panel }: Entry) {
 /** The new hero's summon, gifts and tasks. Its prayer and its chests are features of their own. */
 export const newHeroFeature: Feature = {
 	feeds: { heroDescent: descentPage, wishGifts: giftPage, exclusiveTasks: taskPage },
-	panelDots: { 5014: (player) => tasks.canClaim(player) || boxes.canClaim(player) },
+	panelDots: { [TASKS]: (player) => tasks.canClaim(player) || boxes.canClaim(player) },
 	offers: Object.fromEntries(wishOffers.map((offer) => [offer, giftTerms])),
 	rules: {
 		CG_ABS_ACT_GET_EXCLUSIVE_TASK_TASK: claimIn(tasks),

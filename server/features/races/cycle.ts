@@ -10,7 +10,7 @@ import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { rewardList } from "../items/itemData";
-import { type Entry, namedEntry } from "../town/operations";
+import { type Entry, isOnShow, namedEntry } from "../town/operations";
 import { singleRecharges } from "./singleRecharges";
 
 const SINGLES = 7023;
@@ -21,7 +21,8 @@ const rows = operations.cycle.filter(({ counter }) => counter !== "login");
 const ladders = Object.fromEntries(
 	rows.map(({ page: panel, counter, steps, reward }) => {
 		const stairs = steps.map((need, at) => ({ id: stepId(panel, at + 1), need, counter, reward }));
-		return [panel, { counter, ...goals(`cycle ${panel}`, stairs, { period: thisWeek }) }];
+		const isOpen = (player: Player) => isOnShow(player, panel);
+		return [panel, { counter, ...goals(`cycle ${panel}`, stairs, { period: thisWeek, isOpen }) }];
 	}),
 );
 
@@ -45,7 +46,7 @@ function singlePage(player: Player) {
 }
 
 export const cycleFeature: Feature = {
-	...singles.keeping,
+	offers: singles.offers,
 	feeds: { cycle: reachPage, cycleSingle: singlePage },
 	panelDots: {
 		...Object.fromEntries(rows.map(({ page }) => [page, ladders[page].canClaim])),

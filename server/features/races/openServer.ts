@@ -48,7 +48,7 @@ function singlePage(player: Player, { days }: Entry) {
 }
 
 export const openServerFeature: Feature = {
-	...singles.keeping,
+	offers: singles.offers,
 	feeds: { openSummon: summons.page, openSpend: spending.page, openSingle: singlePage },
 	panelDots: { 7001: summons.canClaim, 7003: singles.canClaim, 7004: spending.canClaim },
 	rules: {

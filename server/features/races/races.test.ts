@@ -67,7 +67,8 @@ test("a payment counts for the row of exactly its amount, and what is not claime
 	expect(await states()).toEqual([2, 0, 0, 0, 0]);
 	pass(DAY);
 	expect(await states()).toEqual([0, 0, 0, 0, 0]);
-	expect(mails("单笔充值奖励").map(({ goods }) => goods)).toEqual([[[118, 2]]]);
+	// One of them is for a day online.
+	expect(mails("未领取的奖励")[0].goods).toContainEqual([118, 3]);
 });
 
 test("fights drop confetti up to the week's most, and it buys several wares at once", async () => {

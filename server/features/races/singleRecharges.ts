@@ -1,13 +1,10 @@
 import { offers, operations } from "../../../catalogue";
-import { daily } from "../../calendar";
 import { GoalState } from "../../common/goals";
 import { limit } from "../../common/limits";
-import { sendMail } from "../../common/mail";
 import { tallied, tally, today } from "../../common/periods";
-import type { Feature } from "../../Feature";
+import { untilEnd } from "../../common/unclaimed";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
-import { summed } from "../../summed";
 import { reward } from "../items/goods";
 import { isOnShow } from "../town/operations";
 
@@ -21,11 +18,9 @@ export function singleRecharges(name: string, panel: number) {
 	const due = (player: Player, row: Row) =>
 		Math.min(row.limit, tallied(player, keyOf(row.yuan), today)) - claims.used(player, row.id);
 
-	function mailUnclaimed(player: Player) {
-		if (player.isComputed) return;
-		const goods = summed(rows.flatMap((row) => Array.from({ length: due(player, row) }, () => row.reward).flat()));
-		if (goods.length > 0) sendMail(player, { subject: "单笔充值奖励", body: "这是你昨天没有领取的奖励。", goods });
-	}
+	untilEnd(today, (player, pay) => {
+		for (const row of rows) for (let left = due(player, row); left > 0; left--) pay(player, row.reward);
+	});
 
 	const termsOf = (yuan: number) => ({
 		start: (player: Player) => isOnShow(player, panel) && tally(player, keyOf(yuan), 1, [today]),
@@ -50,10 +45,6 @@ export function singleRecharges(name: string, panel: number) {
 			reward(player, row.reward);
 		},
 
-		/** To be spread into the feature. */
-		keeping: {
-			offers: Object.fromEntries(counting.map(({ id, yuan }) => [id, termsOf(yuan)])),
-			calendar: [{ name: `${name} by mail`, when: daily(0), role: mailUnclaimed }],
-		} satisfies Feature,
+		offers: Object.fromEntries(counting.map(({ id, yuan }) => [id, termsOf(yuan)])),
 	};
 }

@@ -10,10 +10,10 @@ import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { pick, pickWeighted } from "../../random";
 import { roleState } from "../../world/state";
-import { pieceRoom } from "../items/bag";
+import { demandRoom } from "../items/bag";
 import { gain, spend } from "../items/goods";
 import { itemData, rewardList } from "../items/itemData";
-import { entryOfPanel, eventTime, openEntry } from "../town/operations";
+import { entryOfPanel, eventTime, isOnShow, openEntry } from "../town/operations";
 
 const PANEL = 3702;
 const GIFT = 61;
@@ -25,7 +25,8 @@ const prizes = [...redPrizes, ...odds];
 const allWeights = prizes.reduce((sum, { weight }) => sum + weight, 0);
 
 const boxOf = roleState("blind box", () => ({ draws: 0, untilRed: pity }), { anew: weekly(1, 0) });
-const tasks = goals("blind box tasks", rows.tasks, { period: today });
+const isOpen = (player: Player) => isOnShow(player, PANEL);
+const tasks = goals("blind box tasks", rows.tasks, { period: today, isOpen });
 const milestones = goals("blind box milestones", rows.milestones, {
 	period: thisWeek,
 	progress: (player) => boxOf.peek(player).draws,
@@ -84,7 +85,7 @@ export const blindBoxFeature: Feature = {
 		CG_ABS_ACT_MANGHE_DO(player, count) {
 			demandOpen(player);
 			demand(count === 1 || count === 10, "数量无效");
-			demand(pieceRoom(player.role, "equip") >= count, "装备背包已满");
+			demandRoom(player.role, "equip", count);
 			spend(player, [[KEY, count === 1 ? one : ten]]);
 			const drawn = Array.from({ length: count }, () => drawOne(player));
 			gain(player, drawn);

@@ -8,9 +8,10 @@ import {
 import { operations, type Pairs } from "../../../catalogue";
 import { DAY, daily, seasonEnd, weekly } from "../../calendar";
 import { goalWords, priceOf } from "../../common/eventViews";
-import { GoalState, goals } from "../../common/goals";
+import { type Claims, GoalState, goals } from "../../common/goals";
 import { timesBought } from "../../common/offers";
-import { period, periodOf } from "../../common/periods";
+import { type Period, period, periodOf } from "../../common/periods";
+import { untilEnd } from "../../common/unclaimed";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
@@ -20,7 +21,7 @@ import { bagOf, setCount } from "../items/bag";
 import { gain, reward, spend } from "../items/goods";
 import { itemData, rewardList } from "../items/itemData";
 import { award } from "../social/wardrobe";
-import { entryOfPanel, openEntry } from "../town/operations";
+import { entryOfPanel, isOnShow, openEntry } from "../town/operations";
 
 const PANEL = 3610;
 const TITLE = 7011;
@@ -37,23 +38,43 @@ const season = period("work pass", { anew: nextSeason });
 const pointsOf = (player: Player) => Math.min(bagOf.peek(player).counts[WORK_POINTS] ?? 0, MOST_POINTS);
 const levelOf = (player: Player) => Math.floor(pointsOf(player) / PER_LEVEL);
 const hasContract = (player: Player) => timesBought(player, CONTRACT, season) > 0;
+const isOnPass = (player: Player) => isOnShow(player, PANEL);
 const demandOpen = (player: Player) => openEntry(player, entryOfPanel(PANEL));
 
-const track = (name: "free" | "paid", isOpen?: typeof hasContract) =>
-	goals(
-		`work pass ${name}`,
-		levels.map((row) => ({ id: row.lv, need: row.lv, reward: row[name] })),
-		{ period: season, progress: levelOf, isOpen },
-	);
-const tracks = [track("free"), track("paid", hasContract)];
+/** Points count at once, and may reach more levels: a letter could be opened in the next season. */
+function settleAtEnd(period: Period, lists: Claims[]) {
+	const isPoints = ([id]: readonly number[]) => id === WORK_POINTS;
+	untilEnd(period, (player, pay) => {
+		const due = () => lists.find(({ canClaim }) => canClaim(player));
+		for (let list = due(); list; list = due()) {
+			list.claimAll(player, (_, goods) => {
+				const others = goods.filter((pair) => !isPoints(pair));
+				gain(player, goods.filter(isPoints));
+				pay(player, others);
+			});
+		}
+	});
+}
 
 function taskList(kind: number, per: string, renewal: typeof nextSeason) {
 	const rows = operations.workTasks.filter((row) => row.per === per);
 	const paid = rows.map((row) => ({ ...row, reward: [[WORK_POINTS, row.points]] as Pairs }));
-	return { kind, renewal, rows, ...goals(`work tasks of the ${per}`, paid, { period: periodOf(per) }) };
+	const period = periodOf(per);
+	const tasks = goals(`work tasks of the ${per}`, paid, { period, isOpen: isOnPass, hasOwnEnd: true });
+	settleAtEnd(period, [tasks]);
+	return { kind, renewal, rows, ...tasks };
 }
 const taskLists = [taskList(WorkTaskKind.daily, "day", daily(0)), taskList(WorkTaskKind.weekly, "week", weekly(1, 0))];
 type TaskList = (typeof taskLists)[number];
+
+const track = (name: "free" | "paid", isOpen = isOnPass) =>
+	goals(
+		`work pass ${name}`,
+		levels.map((row) => ({ id: row.lv, need: row.lv, reward: row[name] })),
+		{ period: season, progress: levelOf, isOpen, hasOwnEnd: true },
+	);
+const tracks = [track("free"), track("paid", hasContract)];
+settleAtEnd(season, tracks);
 
 const seasonEndOf = ({ now, world }: Player) => nextSeason(now, world.born);
 

@@ -1,9 +1,9 @@
 import { MailNet } from "../../../assets/Script/net/NetData";
 import { social, texts } from "../../../catalogue";
 import { HOUR } from "../../calendar";
-import { type Mail, mailbox, sendMail } from "../../common/mail";
+import { type Mail, mailbox, packing, sendMail } from "../../common/mail";
 import type { Feature } from "../../Feature";
-import { message } from "../../message";
+import { message, toast } from "../../message";
 import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
 import { summed } from "../../summed";
@@ -81,11 +81,18 @@ export const lettersFeature: Feature = {
 			player.send(message("GC_MAIL_GET", uuid));
 		},
 		CG_MAIL_ALL_GET(player) {
-			claim(
-				player,
-				mailbox(player).mails.filter(({ isClaimed }) => !isClaimed),
-			);
+			const pack = packing(player);
+			const fitting: Mail[] = [];
+			const left: string[] = [];
+			for (const mail of mailbox(player).mails.filter(({ isClaimed }) => !isClaimed)) {
+				const full = pack(mail.goods);
+				if (full) left.push(full);
+				else fitting.push(mail);
+			}
+			demand(fitting.length > 0 || left.length === 0, left[0]);
+			claim(player, fitting);
 			sendPages(player, Kind.mail);
+			if (left.length > 0) player.send(toast(`{1}，还有{2}封邮件没有领取||${left[0]}||${left.length}`));
 		},
 		CG_MAIL_DEL(player, uuid) {
 			const box = mailbox(player);

@@ -94,13 +94,16 @@ test("an attachment is its owner's alone, is paid once, and waits for room", asy
 		await bob.ask("CG_MAIL_GET", welcome.uuid),
 		await ann.ask("CG_MAIL_GET", heavy.uuid),
 		await ann.ask("CG_MAIL_DEL", heavy.uuid),
-		await ann.ask("CG_MAIL_GET", welcome.uuid),
+		await ann.ask("CG_MAIL_ALL_GET"),
+		await ann.ask("CG_MAIL_ALL_GET"),
 		await ann.ask("CG_MAIL_GET", welcome.uuid),
 	];
 	expect(answers.flatMap(({ toasts }) => toasts)).toEqual([
 		"邮件不存在",
-		"背包已满",
+		"装备背包已满",
 		"请先领取附件",
+		"装备背包已满，还有1封邮件没有领取",
+		"装备背包已满",
 		"没有可领取的附件",
 	]);
 	await ann.ask("CG_MAIL_ALL_DEL", 1);

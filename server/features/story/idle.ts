@@ -10,7 +10,7 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
 import { roleState } from "../../world/state";
-import { pieceRoom } from "../items/bag";
+import { demandRoom } from "../items/bag";
 import { gain, spend } from "../items/goods";
 import { Item, rewardList } from "../items/itemData";
 import { demandOpen, hasDot, isDoubleDay, isOpen } from "../town/systems";
@@ -48,7 +48,7 @@ const state = (player: Player) =>
 
 function take(player: Player, { goods, remainder }: { goods: Pairs; remainder: Remainder }) {
 	const pieces = goods.reduce((sum, [id, amount]) => sum + (items.get(id).kind === "equip" ? amount : 0), 0);
-	demand(pieceRoom(player.role, "equip") >= Math.max(1, pieces), "背包已满请清理后再领取奖励!");
+	demandRoom(player.role, "equip", Math.max(1, pieces));
 	idleOf(player.role).remainder = remainder;
 	gain(player, goods);
 }

@@ -5,6 +5,7 @@ import type { HeadlessPlayer } from "../../testing/HeadlessPlayer";
 import { TestWorld } from "../../testing/TestWorld";
 import { bagOf, countOf } from "../items/bag";
 import { Item } from "../items/itemData";
+import { WORK_POINTS } from "../recharge/workPass";
 
 async function fight(client: HeadlessPlayer) {
 	const begin = await client.ask("CG_COMBAT_BEGIN", "", 1);
@@ -43,8 +44,9 @@ test("many small claims bring what one large one offers, and time stops at its c
 	world.time += DAY;
 	const [seconds, , offered] = (await bob.ask("CG_BATTLE_HANG_QUERY")).last("GC_BATTLE_HANG_QUERY");
 	await bob.ask("CG_BATTLE_HANG_GET");
+	// Days end meanwhile, and with them the tasks of the work pass.
 	const owned = ({ player: { role } }: typeof ann) => [
-		bagOf(role).counts,
+		{ ...bagOf(role).counts, [WORK_POINTS]: 0 },
 		bagOf(role)
 			.equip.map(({ id }) => id)
 			.sort(),
@@ -54,7 +56,7 @@ test("many small claims bring what one large one offers, and time stops at its c
 	expect([seconds, countOf(bob.player.role, Item.gold)]).toEqual([12 * HOUR, 2000 + offered[0].cnt]);
 	await bob.say(`item 20101 ${growth.bag.equipment - 6}`);
 	world.time += HOUR;
-	expect((await bob.ask("CG_BATTLE_HANG_GET")).toasts).toEqual(["背包已满请清理后再领取奖励!"]);
+	expect((await bob.ask("CG_BATTLE_HANG_GET")).toasts).toEqual(["装备背包已满"]);
 });
 
 test.each([

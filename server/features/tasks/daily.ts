@@ -10,8 +10,9 @@ import type { Player } from "../../Player";
 import { rewardList } from "../items/itemData";
 import { demandOpen, isOpen } from "../town/systems";
 
-export const dailyTasks = goals("daily tasks", tasks.daily, { period: today });
-const boxes = goals("daily boxes", tasks.boxes, { period: today, progress: dailyTasks.points });
+const terms = { period: today, isOpen: (player: Player) => isOpen(player, System.tasks) };
+export const dailyTasks = goals("daily tasks", tasks.daily, terms);
+const boxes = goals("daily boxes", tasks.boxes, { ...terms, progress: dailyTasks.points });
 
 function page(player: Player, justReached = 0) {
 	const rows = dailyTasks.list(player).map((task) => {

@@ -4,6 +4,8 @@ import { System } from "../../../assets/Script/configs/SystemDefine";
 import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
 import { adventures, type Pairs } from "../../../catalogue";
 import { daily } from "../../calendar";
+import { today } from "../../common/periods";
+import { untilEnd } from "../../common/unclaimed";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { roleState } from "../../world/state";
@@ -121,3 +123,7 @@ export function chestState(player: Player, { id, stage }: (typeof rules.chests)[
 	if (stage > beaten) return ChestState.ahead;
 	return chests[id] === "claimed" ? ChestState.claimed : ChestState.waiting;
 }
+
+untilEnd(today, (player, pay) => {
+	for (const chest of rules.chests) if (chestState(player, chest) === ChestState.waiting) pay(player, chest.reward);
+});

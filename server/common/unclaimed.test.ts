@@ -1,0 +1,80 @@
+import { expect, test } from "vitest";
+import { LinkDeed } from "../../assets/Script/configs/EventDefine";
+import { type Pairs, tasks } from "../../catalogue";
+import { DAY } from "../calendar";
+import { hall, hurtBoard } from "../features/adventure/lairBoss";
+import { gain } from "../features/items/goods";
+import { WORK_POINTS } from "../features/recharge/workPass";
+import type { Player } from "../Player";
+import { summed } from "../summed";
+import { TestWorld } from "../testing/TestWorld";
+import { goalLists } from "./goals";
+import { mailbox } from "./mail";
+
+const LINK = 157;
+const DEEDS = [
+	...["level 100", "vip 5", "buy 22", "buy 27", "guild", "guildExp 1000", "tower 300", "item 540 30"],
+	...tasks.counters.map((_, at) => `count ${at + 1} 1000`),
+];
+/** They only have to be fetched. */
+const GIFTS = ["hall daily", "free daily bag"];
+/** A guild's tasks are paid at once, and nobody here is a member. */
+const NEVER_READY = ["guild tasks", "member daily"];
+
+const lettersTo = (player: Player) =>
+	mailbox(player).mails.flatMap(({ subject, goods }) => (subject === "未领取的奖励" ? [goods] : []));
+
+async function doEverything(world: TestWorld, account: string) {
+	const client = await world.join(account, ...DEEDS);
+	await client.ask("CG__ABS_ACT_HERO_LOGIN_PICK", LinkDeed.choose, LINK, 1);
+	for (let ten = 0; ten < 3; ten++) await client.ask("CG_ABS_ACT_MANGHE_DO", 10);
+	client.player.act("a blow", () => hurtBoard(world.game, hall).raise(client.player.uuid, 1e12));
+	return client;
+}
+
+test("who claims nothing gets by one letter what others have claimed by hand, from each list that can end", async () => {
+	const world = new TestWorld();
+	const [idle, keen] = [await doEverything(world, "idle"), await doEverything(world, "keen")];
+	const canEnd = [...goalLists].filter(([, { period }]) => period.ends(world.time, world.game.born) < Infinity);
+	const lists = canEnd.filter(([name]) => !GIFTS.includes(name));
+	const claimed: (readonly number[])[] = [];
+	const paid = new Set<string>();
+	keen.player.act("all claims", () => {
+		for (let ready = lists; ready.length > 0; ready = lists.filter(([, { canClaim }]) => canClaim(keen.player))) {
+			for (const [name, { canClaim, claimAll }] of ready) {
+				if (!canClaim(keen.player)) continue;
+				paid.add(name);
+				claimAll(keen.player, (player, goods) => {
+					for (const pair of goods) pair[0] === WORK_POINTS ? gain(player, [pair]) : claimed.push(pair);
+				});
+			}
+		}
+	});
+	expect(lists.flatMap(([name]) => (paid.has(name) ? [] : name))).toEqual(NEVER_READY);
+
+	for (const client of [idle, keen]) client.close();
+	world.time += 28 * DAY;
+	world.game.tick();
+	const counts = (...goods: Pairs[]) => Object.fromEntries(summed(goods.flat()));
+	// Keen's letter has what no list has: the tokens of the augury, and rewards for single payments.
+	expect(counts(...lettersTo(idle.player))).toEqual(counts(claimed, ...lettersTo(keen.player)));
+	expect(lettersTo(idle.player)).toHaveLength(1);
+});
+
+test.each([
+	// With 40 for the payment itself.
+	["each day of a month card, also those away", 1, "buy 21", 102, 740],
+	["the trial's chests", 24, "trial 16", 107, 430],
+	["an event's rewards", 12, "count 14 20", 118, 4],
+	["none of an event that was never open", 1, "count 14 20", 118, 0],
+])("the letter brings %s", async (_, level, deed, item, count) => {
+	const world = new TestWorld();
+	const [ann, idler] = [await world.join("ann", `level ${level}`, deed), await world.join("idler", `level ${level}`)];
+	for (const client of [ann, idler]) client.close();
+	for (const days of [3, 4]) {
+		world.time += days * DAY;
+		world.game.tick();
+	}
+	const [own, others] = [ann, idler].map(({ player }) => Object.fromEntries(lettersTo(player).flat())[item] ?? 0);
+	expect(own - others).toBe(count);
+});

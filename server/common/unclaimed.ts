@@ -1,0 +1,50 @@
+// What was earned and not claimed when its time ends comes by mail.
+import { HOUR, type Schedule } from "../calendar";
+import type { Feature } from "../Feature";
+import type { reward } from "../features/items/goods";
+import type { Player } from "../Player";
+import { summed } from "../summed";
+import type { World } from "../world/World";
+import { sendTogether } from "./mail";
+import type { Period } from "./periods";
+
+type Ending = Pick<Period, "ends" | "endFor"> & Partial<Pick<Period, "isIdle">>;
+type Settle = (player: Player, pay: typeof reward) => void;
+
+const endings: { time: Ending; settle: Settle }[] = [];
+
+/**
+ * Declares what can only be claimed until then. `settle` pays what is due. It runs in the last second, while all is as
+ * the player has seen it, and in the order of the declarations: a task before the box that it opens.
+ */
+export function untilEnd(time: Ending, settle: Settle) {
+	endings.push({ time, settle });
+}
+
+const LETTER = {
+	subject: "未领取的奖励",
+	body: "活动或任务已经结束，这些是您达成后还没有领取的奖励，请查收。",
+};
+
+const nextEnd: Schedule = (after, born) => Math.min(...endings.map(({ time }) => time.ends(after, born)));
+
+function settleAll(world: World) {
+	const { now } = world;
+	const hasEnded = (end: number) => end <= now && end > now - HOUR;
+	for (const player of world.players.values()) {
+		if (player.isComputed) continue;
+		const goods: (readonly number[])[] = [];
+		for (const { time, settle } of endings) {
+			const end = time.endFor?.(player) ?? time.ends(now - 1, world.born);
+			if (!hasEnded(end)) continue;
+			world.now = end - 1;
+			if (!time.isIdle?.(player)) settle(player, (_, pairs) => goods.push(...pairs));
+		}
+		if (goods.length > 0) sendTogether(player, { ...LETTER, goods: summed(goods) });
+	}
+	world.now = now;
+}
+
+export const unclaimedFeature: Feature = {
+	calendar: [{ name: "what is unclaimed comes by mail", when: nextEnd, world: settleAll }],
+};
