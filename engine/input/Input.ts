@@ -46,6 +46,9 @@ function send({ target, start, last, dragged = false }: Gesture, type: string, l
 
 /** One finger and the mouse, in stage coordinates. The page feeds it; tests may too. */
 export const Input = {
+	/** Where it was last put down. */
+	finger: { x: 0, y: 0 } as Point,
+
 	/** How many times a finger has come down. */
 	get touches() {
 		return touches;
@@ -64,6 +67,7 @@ export const Input = {
 	down(location: Point) {
 		Input.cancel();
 		touches++;
+		Input.finger = location;
 		const target = Input.targetAt(location);
 		const event = new PointerInput("touchstart", location);
 		event.touched = hit(Stage.scene, location, (node) => node.passesTouches || takesTouches(node)) ?? target;
@@ -119,7 +123,8 @@ export const Input = {
 
 	/** Raises a touch end on a node from code. */
 	tap(node: Node) {
-		tell(node, new PointerInput("touchend", node.toWorld()));
+		Input.finger = node.toWorld();
+		tell(node, new PointerInput("touchend", Input.finger));
 	},
 
 	/** @internal A node that vanishes under the finger must not go on being held. */

@@ -1,6 +1,7 @@
 import { callAbove } from "../prefab/View";
 import { Component } from "../scene/Component";
 import type { PointerInput } from "../scene/events";
+import { Timer } from "../time/Timer";
 
 const SINK = 4;
 const PRESSED_TINT = 0xeeeeee;
@@ -22,6 +23,12 @@ export class Button extends Component {
 	/** Made for quick taps: each of them counts. */
 	quick = false;
 	#pressed = false;
+	#shownAt = -Infinity;
+
+	/** When it was last shown or enabled. */
+	get shownAt() {
+		return this.#shownAt;
+	}
 
 	get pressed() {
 		return this.#pressed;
@@ -41,6 +48,10 @@ export class Button extends Component {
 		this.node.on("touchmove", (event) => event.dragged && this.#press(false));
 		this.node.on("touchcancel", () => this.#press(false));
 		this.node.on("touchend", this.#release, this);
+	}
+
+	override onEnable() {
+		this.#shownAt = Timer.currentTime;
 	}
 
 	override onDisable() {

@@ -182,6 +182,9 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 		const places = newPlaces(this.#keys, keys);
 		const [starts, lengths, rows] = [this.#starts, this.#lengths, [...this.#rows]];
 		const [first, end] = this.#inSight(this.#keys.length);
+		// Rows have moved up or down under the finger.
+		if (!this.feed && places.size > 0)
+			for (const [index, row] of rows) if (this.#keys[index] !== keys[index]) Tap.pause(row);
 		this.#keys = keys;
 		this.#lengths = [];
 		for (const [from, to] of places) this.#lengths[to] = lengths[from];

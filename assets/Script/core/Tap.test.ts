@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import { Node } from "#engine";
+import { Input, Node, Timer } from "#engine";
 import { headless } from "#engine/headless";
 import { RoundTrip } from "./RoundTrip";
 import { Tap } from "./Tap";
@@ -21,6 +21,7 @@ beforeEach(() => {
 	RoundTrip.reset();
 	button = new Node("button");
 	log = [];
+	Input.finger = { x: 0, y: 0 };
 	RoundTrip.beat();
 	headless.step(TRIP);
 	RoundTrip.echo();
@@ -32,8 +33,8 @@ test.each<[what: string, between: () => unknown, asks: number]>([
 	["after a message that was on its way before", () => [headless.step(200), hear(), headless.step(200)], 1],
 	["after the answer", () => [headless.step(TRIP), hear()], 2],
 	["after an answer that never came", () => headless.step(5000), 2],
-	["after the line was lost", () => Tap.forgetAll(), 2],
-	["when the row shows another item", () => Tap.forget(button), 2],
+	["after the line was lost", () => [headless.step(400), Tap.forgetAll()], 2],
+	["when the row shows another item", () => [headless.step(400), Tap.forget(button)], 2],
 ])("a second tap %s", (_, between, asks) => {
 	tap();
 	between();
@@ -52,9 +53,25 @@ test("a quick answer does not let a double tap through", () => {
 	expect(log).toEqual(["ask", "ask"]);
 });
 
+test("what comes under the finger after a tap, or changes there, is not meant by it", () => {
+	const other = new Node("other");
+	const tapOther = () => Tap.run(other, ask, { shownAt: Timer.currentTime - 100 });
+	tap();
+	headless.step(100);
+	tapOther();
+	headless.step(400);
+	tapOther();
+	Input.finger = { x: 300, y: 0 };
+	tapOther();
+	headless.step(400);
+	Tap.pause(other);
+	tapOther();
+	expect(log).toEqual(["ask", "ask"]);
+});
+
 test("taps that ask nothing, and quick ones, all count", () => {
 	for (let taps = 0; taps < 3; taps++) tap(() => log.push("tick"));
-	for (let taps = 0; taps < 3; taps++) Tap.run(button, ask, true);
+	for (let taps = 0; taps < 3; taps++) Tap.run(button, ask, { isQuick: true });
 	expect(log).toEqual(["tick", "tick", "tick", "ask", "ask", "ask"]);
 });
 

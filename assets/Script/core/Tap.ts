@@ -1,5 +1,4 @@
-import type { Node } from "#engine";
-import { Timer } from "#engine/time";
+import { Input, type Node, Timer } from "#engine";
 import { RoundTrip } from "./RoundTrip";
 
 // In milliseconds.
@@ -7,11 +6,25 @@ const DOUBLE_TAP = 350;
 /** After that, what was asked for counts as lost. */
 const PATIENCE = 5000;
 const LONGEST_LOAD = 30_000;
+/** In pixels: two taps nearer to each other are at the same place. */
+const FINGER = 50;
 
 const latest = new WeakMap<Node, Tap>();
+const changedAt = new WeakMap<Node, number>();
 /** Those that wait for something, or did so until this frame. */
 const waiting = new Set<Tap>();
 let current: Tap | undefined;
+let last: Tap | undefined;
+
+function hasJustChanged(node: Node, isQuick: boolean) {
+	for (let at: Node | null = node; at; at = at.parent) {
+		if (Timer.currentTime >= (changedAt.get(at) ?? -Infinity) + DOUBLE_TAP) continue;
+		// A run of quick taps ends only when the finger rests.
+		if (isQuick) changedAt.set(at, Timer.currentTime);
+		return true;
+	}
+	return false;
+}
 
 /**
  * What the player has set going with one tap. Once that has asked the server something, the same node does nothing more
@@ -22,18 +35,28 @@ export class Tap {
 	static onWait?: (tap: Tap) => void;
 
 	readonly #since = Timer.currentTime;
+	readonly #place = Input.finger;
 	#askedAt = -Infinity;
 	#hasHeard = true;
-	#works = 0;
+	readonly #open = { questions: 0, loads: 0 };
 	#endedIn?: number;
 
 	private constructor(readonly node: Node) {}
 
-	/** Runs what a tap on the node does, unless it repeats one that is under way. Quick taps are all meant. */
-	static run(node: Node, act: () => void, isQuick = false) {
-		const last = latest.get(node);
-		if (!isQuick && last && last.#holds) return;
-		new Tap(node).#run(act);
+	/** The tap whose deed runs now, or its answer's handlers. Whoever keeps it can see whether it is still under way. */
+	static get current() {
+		return current;
+	}
+
+	/**
+	 * Runs what a tap on the node does, unless it repeats the one before: that is still under way, or something else
+	 * has come under the finger since. Quick taps are all meant.
+	 */
+	static run(node: Node, act: () => void, { isQuick = false, shownAt = -Infinity } = {}) {
+		if (hasJustChanged(node, isQuick)) return;
+		if (!isQuick && (latest.get(node)?.holds || last?.covers(shownAt))) return;
+		last = new Tap(node);
+		last.#run(act);
 	}
 
 	/** Each request says so. */
@@ -67,15 +90,27 @@ export class Tap {
 		return (...values: Values) => (tap ? tap.#run(() => act(...values)) : act(...values));
 	}
 
-	/** Work that the player now waits for, such as a load. */
-	static during<Result>(work: Promise<Result>) {
-		const tap = current;
-		if (!tap) return work;
-		const end = () => tap.#works--;
-		tap.#works++;
-		tap.#wait();
-		work.then(end, end);
-		return work;
+	/** Like `carry`, for somebody else than the game server who answers later, such as a platform. */
+	static awaiting<Values extends unknown[], Result>(act: (...values: Values) => Result) {
+		if (!current) return act;
+		const end = current.#begin("questions");
+		return Tap.carry((...values: Values) => {
+			end();
+			return act(...values);
+		});
+	}
+
+	/** A load that the player now waits for. */
+	static during<Result>(load: Promise<Result>) {
+		if (!current) return load;
+		const end = current.#begin("loads");
+		load.then(end, end);
+		return load;
+	}
+
+	/** It means something else from now on, which a finger on its way cannot know: it takes no taps for a moment. */
+	static pause(node: Node) {
+		changedAt.set(node, Timer.currentTime);
 	}
 
 	/** A row shows another item now, which nobody has tapped yet. */
@@ -89,16 +124,38 @@ export class Tap {
 	}
 
 	get isUnderWay() {
+		return waiting.has(this) && (this.#isAwaited || (this.#open.loads > 0 && Timer.now() < this.#since + LONGEST_LOAD));
+	}
+
+	get #isAwaited() {
 		const now = Timer.now();
-		if (!waiting.has(this)) return false;
-		if (this.#works > 0 && now < this.#since + LONGEST_LOAD) return true;
-		const isAnswered = this.#hasHeard && now >= this.#askedAt + RoundTrip.time;
+		const isAnswered = this.#hasHeard && this.#open.questions === 0 && now >= this.#askedAt + RoundTrip.time;
 		return !isAnswered && now < this.#askedAt + PATIENCE;
 	}
 
-	get #holds() {
+	/** Loads alone hold nothing: the player may have turned to another screen and back. */
+	private get holds() {
 		const hasAsked = this.#askedAt > 0;
 		return hasAsked && (Timer.currentTime < this.#since + DOUBLE_TAP || this.isUnderWay);
+	}
+
+	#begin(kind: "questions" | "loads") {
+		if (kind === "questions") this.#askedAt = Timer.now();
+		this.#open[kind]++;
+		this.#wait();
+		return () => {
+			this.#open[kind]--;
+			// The next message is no answer to this.
+			if (!this.isUnderWay) this.#endedIn ??= Timer.currentFrame;
+		};
+	}
+
+	/** A second tap at its place, on something that the finger cannot have aimed at. */
+	private covers(shownAt: number) {
+		const { x, y } = Input.finger;
+		const isHere = Math.hypot(x - this.#place.x, y - this.#place.y) < FINGER;
+		const since = this.#askedAt > 0 ? Math.max(this.#since, shownAt) : shownAt;
+		return isHere && Timer.currentTime < since + DOUBLE_TAP;
 	}
 
 	#run<Result>(act: () => Result) {

@@ -1,3 +1,4 @@
+import { Tap } from "../core/Tap";
 import { Ticker } from "../core/ticker/Ticker";
 import { Global } from "../Global";
 import { LangManager } from "../manager/LangManager";
@@ -76,6 +77,8 @@ const own = {
 	pay(item: Purchase, count = 1) {
 		if (own.closePayid.includes(Global.GLOBAL_APPID)) return client.toast(LangManager.getLang("暂未开放充值"));
 		const { pay } = platform();
+		// The delivery answers it.
+		Tap.asked();
 		if (pay === "token") Msg.CG_BUY_TOKEN(item.buyID);
 		else if (pay === "page") own.loadPayPage(item, count);
 		else if (pay === "order") adapter().order(item);

@@ -1,3 +1,4 @@
+import { Tap } from "../core/Tap";
 import { Global } from "../Global";
 import { ChannelSdk } from "./ChannelSdk";
 import { Device } from "./Device";
@@ -22,11 +23,16 @@ function filter(text: string, kind: Kind, nativeKind: Kind, done: (answer: Filte
 
 /** Where the channel has a filter that its page does not offer, nothing passes. */
 export function channelFilter(text: string, passed: (text: string) => void) {
-	filter(text, FREE_TEXT, FREE_TEXT, ({ msg }) => passed(msg));
+	filter(
+		text,
+		FREE_TEXT,
+		FREE_TEXT,
+		Tap.awaiting(({ msg }: Filtered) => passed(msg)),
+	);
 }
 
 /** A guild's texts are taken whole or not at all; without the page's filter they pass. */
 export function judgeGuildText(what: "name" | "notice", text: string, judged: (isFit: boolean) => void) {
-	const done = ({ ret }: Filtered) => judged(ret !== FORBIDDEN);
-	if (!filter(text, GUILD_TEXT, what === "name" ? GUILD_TEXT : FREE_TEXT, done)) judged(true);
+	const done = Tap.awaiting(({ ret }: Filtered) => judged(ret !== FORBIDDEN));
+	if (!filter(text, GUILD_TEXT, what === "name" ? GUILD_TEXT : FREE_TEXT, done)) done({ ret: 0, msg: text });
 }

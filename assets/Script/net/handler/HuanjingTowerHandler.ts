@@ -12,7 +12,6 @@ export const HuanjingTowerHandler: Handlers = {
 		TowerData.set({ page: { next, stamina, mostStamina, toNextStamina, hasReward: dot > 0, floors, best } });
 	},
 	GC_HUANGJINGTOWER_FIGHT_QUERY(floor, power, cleared, sweepsLeft, _dot, defenders, firstRewards, rewards) {
-		TowerData.waiting.end();
 		TowerData.set({ info: { floor, power, isCleared: cleared > 0, sweepsLeft, defenders, firstRewards, rewards } });
 		if (PanelManager.isAwaited("DemonTowerLvInfoPanel")) PanelManager.show("DemonTowerLvInfoPanel");
 	},

@@ -23,7 +23,6 @@ export const BlindBoxHandler: Handlers = {
 		if (odds) BlindBoxData.showPopup({ odds });
 	},
 	GC_ABS_ACT_MANGHE_DO(items) {
-		BlindBoxData.waiting.end();
 		if (items.length === 1) PanelManager.openRewardComPanel(items);
 		else if (items.length === 10) PanelManager.show("BlindBoxRewardPanel", { items });
 	},

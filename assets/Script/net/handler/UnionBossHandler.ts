@@ -34,7 +34,6 @@ export const UnionBossHandler: Handlers = {
 	// A fight has its own result.
 	GC_UNION_ECTYPE_REWARD(isSweep, sweptHurt, items, double) {
 		if (!isSweep) return;
-		BossData.sweep.end();
 		const data = CombatFinishData.of({ type: CombatType.guildBoss, ret: 1, self: Hero.roleBase, items, double });
 		PanelManager.show("BattleWinCommonPanel", { data, isSaodang: true, sweptHurt });
 	},

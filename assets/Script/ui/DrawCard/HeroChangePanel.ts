@@ -1,5 +1,4 @@
 import { Button, Label, Node, View } from "#engine";
-import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
@@ -60,7 +59,7 @@ export class HeroChangePanel extends TipsPanel {
 
 	take() {
 		const { hero, offer } = HeroChangeData;
-		if (!hero || !offer || !ButtonClickLimit.isClickToFast(this.com.btnTake.node)) return;
+		if (!hero || !offer) return;
 		spend(offer.price, () => Msg.CG_XIANZHI_ZHIHUAN_DO(hero.id, hero.index));
 	}
 

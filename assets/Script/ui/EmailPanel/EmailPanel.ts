@@ -1,5 +1,4 @@
 import { System } from "../../configs/SystemDefine";
-import { DoubleTap } from "../../core/DoubleTap";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Msg } from "../../net/Msg";
 import type { Fixture } from "../component/Sight";
@@ -15,7 +14,6 @@ export class EmailPanel extends TipsPanel {
 	override isClickanyclose = false;
 	override maskopacity = 215;
 	override hides: Fixture[] = ["bar", "town"];
-	readonly #doubleTap = new DoubleTap();
 
 	override onShow() {
 		super.onShow();
@@ -43,7 +41,6 @@ export class EmailPanel extends TipsPanel {
 
 	claim() {
 		const { selected } = Emailcontro;
-		if (this.#doubleTap.isSecond()) return;
 		if (!selected) toast("当前没有选中邮件！！");
 		else if (selected.get) toast("领取过了，不能在领取了！！");
 		else Msg.CG_MAIL_GET(selected.uuid);
@@ -57,7 +54,6 @@ export class EmailPanel extends TipsPanel {
 	}
 
 	claimAll() {
-		if (this.#doubleTap.isSecond()) return;
 		if (Emailcontro.mailList?.length) Msg.CG_MAIL_ALL_GET();
 		else toast("暂无可领取邮件");
 	}

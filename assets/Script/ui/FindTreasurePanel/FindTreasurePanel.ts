@@ -1,6 +1,5 @@
-import { DoubleTap } from "../../core/DoubleTap";
 import { Script } from "../../core/Script";
-import { Waiting } from "../../core/Waiting";
+import { Tap } from "../../core/Tap";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
@@ -33,8 +32,8 @@ export class FindTreasurePanel extends Panel {
 	override view = FindTreasureCom;
 	override hides: Panel["hides"] = ["head", "money", "bar"];
 
-	readonly #waiting = new Waiting<"draw" | "again" | "refresh" | "claim">();
-	readonly #doubleTap = new DoubleTap();
+	/** What was asked for last, until its answer. */
+	#asked?: { kind: "draw" | "again" | "refresh" | "claim"; tap?: Tap };
 	#script?: Script;
 	#drawn?: WheelState;
 	/** Won, while the wheel still turns. */
@@ -46,7 +45,7 @@ export class FindTreasurePanel extends Panel {
 
 	override onShow() {
 		super.onShow();
-		this.#waiting.end();
+		this.#asked = undefined;
 		this.#showResult();
 		this.com.skipToggle.isChecked = saved.get(SKIP_KEY) === "1";
 		MySoundManager.playUISound("starReset");
@@ -66,8 +65,8 @@ export class FindTreasurePanel extends Panel {
 	}
 
 	onGetReword(hits: number[], extras: ItemData[], rewards: ItemData[]) {
-		const isAgain = this.#waiting.end("again");
-		this.#waiting.end();
+		const isAgain = this.#asked?.kind === "again";
+		this.#asked = undefined;
 		this.#script?.cancel();
 		this.#unshown.push(...rewards);
 		if (isAgain || this.com.skipToggle.isChecked || this.com.wheel.placesOf(hits).length === 0) return this.#endDraw();
@@ -90,7 +89,7 @@ export class FindTreasurePanel extends Panel {
 		const { shown, curWay } = WheelData;
 		if (!shown || this.#refuses()) return;
 		if (shown.untilFree && BagData.getAmount(ItemDefine.ITEM_ZUANSHI) < shown.refreshPrice) return toast("钻石不足");
-		this.#waiting.begin("refresh");
+		this.#asked = { kind: "refresh", tap: Tap.current };
 		Msg.CG_ZHUANPAN_REFRESH(curWay);
 		MySoundManager.playUISound("starReset");
 	}
@@ -129,8 +128,7 @@ export class FindTreasurePanel extends Panel {
 	}
 
 	#refuses(words = BUSY) {
-		if (this.#doubleTap.isSecond()) return true;
-		const isLocked = this.isAtRunning || !!this.#waiting.kind;
+		const isLocked = this.isAtRunning || !!this.#asked?.tap?.isUnderWay;
 		if (isLocked) toast(words);
 		return isLocked;
 	}
@@ -138,14 +136,14 @@ export class FindTreasurePanel extends Panel {
 	#askDraw(kind: "draw" | "again", count: number) {
 		if (this.#refuses(kind === "again" ? "操作太过频繁，请稍等!" : BUSY)) return;
 		spend(keysFor(WheelData.curWay, count), () => {
-			this.#waiting.begin(kind);
+			this.#asked = { kind, tap: Tap.current };
 			Msg.CG_ZHUANPAN_GET_REWARD(WheelData.curWay, count);
 		});
 	}
 
 	#claim(id: number) {
 		if (this.#refuses()) return;
-		this.#waiting.begin("claim");
+		this.#asked = { kind: "claim", tap: Tap.current };
 		Msg.CG_ZHUANPAN_GET_LUCK(WheelData.curWay, id);
 	}
 
@@ -176,9 +174,10 @@ export class FindTreasurePanel extends Panel {
 		this.#drawSides();
 		this.com.showWheel(curWay, shown);
 		if (!isAnswer) return;
-		this.#waiting.end("claim");
 		// After any refresh the next has a price: an answer without one is older.
-		if (shown?.untilFree && this.#waiting.end("refresh")) this.#play((script) => this.com.wheel.ripple(script));
+		if (this.#asked?.kind !== "refresh" || !shown?.untilFree) return;
+		this.#asked = undefined;
+		this.#play((script) => this.com.wheel.ripple(script));
 	}
 
 	#drawSides() {

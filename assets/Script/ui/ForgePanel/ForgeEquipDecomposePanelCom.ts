@@ -1,7 +1,6 @@
 import { Label, Node, Toggle, View } from "#engine";
 import { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
-import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import { EquipData } from "../bag/EquipData";
@@ -45,7 +44,6 @@ export class ForgeEquipDecomposePanelCom extends View({
 	decompose() {
 		const picked = this.#picked;
 		if (picked.length === 0) return toast("请选择装备");
-		if (!ButtonClickLimit.isClickToFast(this.btnDecompose)) return;
 		// A place in the bag may hold another piece by the time that the question is answered.
 		const send = () => picked === this.#picked && Msg.CG_EQUIP_FEN_JIE_DO(picked.map(({ index }) => index));
 		if (!picked.some(({ rare }) => rare >= PRECIOUS)) return void send();

@@ -1,7 +1,6 @@
 import { Label, Node, Sprite, View } from "#engine";
 import { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
-import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import type { EquipHechengData } from "../../net/NetData";
@@ -62,7 +61,6 @@ export class ForgeEquipSynthesisPanelCom extends View({
 		const [recipe, count] = [this.#recipe, this.stepper.value];
 		if (!recipe || count === 0) return toast("合成材料不足");
 		if (this.#gold > heldGold()) return toast("金币数量不足");
-		if (!ButtonClickLimit.isClickToFast(this.synthesisButton)) return;
 		const [product, material] = recipe.itemData;
 		Msg.CG_EQUIP_HECHENG_DO(product.id, count);
 		const way = { from: this.oldGrid.node, to: this.newGrid.node };

@@ -1,4 +1,3 @@
-import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import { NumberText } from "../../utils/NumberText";
@@ -24,7 +23,6 @@ export class ForgeEquipSynthesisQueryPanel extends TipsPanel {
 	}
 
 	onDetermineBtnClick() {
-		if (ButtonClickLimit.isClickToFast(this.com.determineBtn))
-			Msg.CG_EQUIP_HECHENG_ONE_KEY(ForgeControl.selectEquipType);
+		Msg.CG_EQUIP_HECHENG_ONE_KEY(ForgeControl.selectEquipType);
 	}
 }

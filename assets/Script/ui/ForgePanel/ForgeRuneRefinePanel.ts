@@ -1,5 +1,4 @@
 import { Label } from "#engine";
-import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
@@ -57,7 +56,6 @@ export class ForgeRuneRefinePanel extends TipsPanel {
 		const rune = ForgeControl.refining;
 		if (!rune) return toast("请选择符文");
 		if (MATERIALS.some(isLacking)) return toast("材料不足");
-		if (!ButtonClickLimit.isClickToFast(this.com.refineBtn)) return;
 		const send = () => Msg.CG_FUWEN_REFINE_DO(...addressOf(rune));
 		if (stagesDone() > 0) return send();
 		AlertManege.showAlert(

@@ -1,6 +1,5 @@
 import { Label, Node, ProgressBar, View } from "#engine";
 import { onClick } from "../../comCom/rows";
-import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
@@ -67,7 +66,6 @@ export class ForgeRuneSynthesisPanelCom extends View({
 	merge() {
 		const terms = this.#terms;
 		if (!terms?.chance) return CenterBroadcast.show(terms?.hint ?? LangManager.getLang("请选择符文"));
-		if (!ButtonClickLimit.isClickToFast(this.btnMerge.node)) return;
 		spend({ id: ItemDefine.ITEM_GOLD, cnt: terms.gold }, () => {
 			Msg.CG_FUWEN_HECHENG(this.#picked.map(indexOf));
 			for (const [i, { fuwen }] of this.#picked.entries())

@@ -1,5 +1,4 @@
 import { Label, Node, ProgressBar, View } from "#engine";
-import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { Msg } from "../../net/Msg";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { TipsPanel } from "../component/TipsPanel";
@@ -25,6 +24,6 @@ export class LingliRewardPanel extends TipsPanel {
 	}
 
 	exchange() {
-		if (ButtonClickLimit.isClickToFast(this.com.btnTake)) Msg.CG_FUWEN_EXCHANGE();
+		Msg.CG_FUWEN_EXCHANGE();
 	}
 }

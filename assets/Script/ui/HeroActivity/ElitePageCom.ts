@@ -1,6 +1,5 @@
 import { Label, Toggle, View } from "#engine";
 import { List } from "../../comCom/List";
-import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import { PriceCom } from "../bag/PriceCom";
@@ -33,7 +32,6 @@ export class ElitePageCom extends View({
 	/** 1 is one draw, 2 ten. */
 	onDraw(_touch: unknown, size: string) {
 		const { prices, skip } = HeroActivityData;
-		if (!ButtonClickLimit.isClickToFast(this.node)) return;
 		spend(prices[Number(size) - 1], () =>
 			PanelManager.ask("DrawMainPanel", () => DrawCardData.draw(ADVANCED, Number(size), this.source, Number(skip))),
 		);

@@ -1,6 +1,5 @@
 import { EditBox, Label, Node, Sprite, Tween, View } from "#engine";
 import { List } from "../../comCom/List";
-import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { LangManager } from "../../manager/LangManager";
 import type { HeroSimple } from "../../net/NetData";
 import { MAX_COMMENT } from "../../net/wire/comments";
@@ -62,8 +61,7 @@ export class HeroCommentCom extends View({
 		const text = this.txtContent.string.trim();
 		const { heroId } = HeroCommentData;
 		if (!text) toast("评论内容不能为空");
-		else if (ButtonClickLimit.isClickToFast(this.sendBtn))
-			channelFilter(text, (passed) => this.#post(heroId, passed).catch(console.warn));
+		else channelFilter(text, (passed) => this.#post(heroId, passed).catch(console.warn));
 	}
 
 	async #post(heroId: number, text: string) {

@@ -1,5 +1,4 @@
 import { Label, Node, Sprite, Tween, View } from "#engine";
-import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
@@ -50,7 +49,6 @@ export class HeroEquipCom extends View({ equipment: [Node], runes: [Node], btnCh
 	}
 
 	btnQuickPut() {
-		if (!ButtonClickLimit.isClickToFast(this.btnChuanDai)) return;
 		const [weapon, clothes, guard, shoes] = this.#best;
 		if (this.#isPutOn) HeroRequests.CG_HERO_EQUIP_PUTON_QUICK(weapon, clothes, guard, shoes, 0);
 		else if (HeroControl.equipList.length > 0) HeroRequests.CG_HERO_EQUIP_PUTOFF_QUICK();

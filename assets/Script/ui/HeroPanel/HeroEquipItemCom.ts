@@ -1,6 +1,5 @@
 import { Label, Node, RichText, View } from "#engine";
 import { onClick } from "../../comCom/rows";
-import { DoubleTap } from "../../core/DoubleTap";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import type { ItemData } from "../../net/NetData";
@@ -45,8 +44,6 @@ export class HeroEquipItemCom extends View({
 	btnTakeOff: Node,
 	lblLack: Label,
 }) {
-	readonly #doubleTap = new DoubleTap();
-
 	show({ piece, worn, lackingStars, act }: HeroEquipItem) {
 		const isWorn = piece.source === worn;
 		this.cell.show([piece]);
@@ -60,7 +57,6 @@ export class HeroEquipItemCom extends View({
 		this.lblLack.node.active = !!lackingStars;
 		if (lackingStars) this.lblLack.string = LangManager.getLangArg("{1}星英雄可穿戴", [lackingStars]);
 		onClick(isWorn ? this.btnTakeOff : this.btnWear, () => {
-			if (this.#doubleTap.isSecond()) return;
 			MySoundManager.playUISound("equip");
 			act();
 		});

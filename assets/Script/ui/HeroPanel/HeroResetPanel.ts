@@ -1,5 +1,4 @@
 import { Button, View } from "#engine";
-import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { LangManager } from "../../manager/LangManager";
 import { HeroSimple } from "../../net/NetData";
 import { ItemDefine } from "../bag/ItemDefine";
@@ -30,7 +29,7 @@ export class HeroResetPanel extends TipsPanel {
 	}
 
 	confirm() {
-		if (ButtonClickLimit.isClickToFast(this)) HeroRequests.CG_HERO_RESET();
+		HeroRequests.CG_HERO_RESET();
 	}
 
 	#draw() {

@@ -1,5 +1,4 @@
 import { Label, View } from "#engine";
-import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { LangManager } from "../../manager/LangManager";
 import { ItemDefine } from "../bag/ItemDefine";
 import { PriceCom } from "../bag/PriceCom";
@@ -29,7 +28,7 @@ export class HeroUpLvPanel extends TipsPanel {
 	}
 
 	confirm() {
-		if (ButtonClickLimit.isClickToFast(this)) spend(this.#prices, HeroRequests.CG_HERO_UPGRADE_DO);
+		spend(this.#prices, HeroRequests.CG_HERO_UPGRADE_DO);
 	}
 
 	get #prices() {

@@ -1,4 +1,5 @@
-import { Label, Node, Sprite, Timer, Tween, View } from "#engine";
+import { Label, Node, Sprite, Tween, View } from "#engine";
+import { Tap } from "../../core/Tap";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { HeroSimple, type ItemData, type UpStarCond } from "../../net/NetData";
@@ -16,10 +17,6 @@ import { HeroConstant } from "./HeroConstant";
 import { fillSlots, isFull, type MaterialSlot } from "./MaterialRules";
 
 const SLOT_SIZE = 84;
-/** After an offer a second tap means the same one, until its answer is due. */
-const PATIENCE = 2000;
-/** After its heroes have gone, a tap is not yet meant for those who take their places. */
-const TIME_TO_LOOK = 500;
 
 export interface Recipe {
 	/** The player's picks last as long as this stays the same. */
@@ -40,8 +37,7 @@ export class MaterialSlotsCom extends View({ boxes: [Node] }) {
 	/** As they are drawn. */
 	#slots: MaterialSlot[] = [];
 	/** The heroes of the last offer, until they have left the bag. */
-	#offered?: HeroSimple[];
-	#deafUntil = 0;
+	#offered?: { heroes: HeroSimple[]; button?: Node };
 
 	override onEnable() {
 		for (const { changed } of [HeroListControl, BagData]) this.watch(changed, () => this.#draw());
@@ -57,11 +53,9 @@ export class MaterialSlotsCom extends View({ boxes: [Node] }) {
 
 	/** Hands over exactly the heroes that show as chosen, or says that they are too few. */
 	offer(send: (ids: number[], indexes: number[]) => void) {
-		if (Timer.currentTime < this.#deafUntil) return;
 		if (this.#slots.length === 0 || !this.#slots.every(isFull)) return toast("所需材料不足");
 		const heroes = this.#slots.flatMap(({ chosen }) => chosen);
-		this.#offered = heroes;
-		this.#deafUntil = Timer.currentTime + PATIENCE;
+		this.#offered = { heroes, button: Tap.current?.node };
 		send(
 			heroes.map(({ id }) => id),
 			heroes.map(({ index }) => index),
@@ -73,10 +67,12 @@ export class MaterialSlotsCom extends View({ boxes: [Node] }) {
 	}
 
 	#draw() {
-		if (this.#offered?.every(({ uuid }) => !HeroListControl.getHeroByUUid(uuid))) {
+		const { heroes: offered, button } = this.#offered ?? {};
+		if (offered?.every(({ uuid }) => !HeroListControl.getHeroByUUid(uuid))) {
 			this.#offered = undefined;
 			this.#byHand = [];
-			this.#deafUntil = Timer.currentTime + TIME_TO_LOOK;
+			// A tap is not yet meant for those who take their places.
+			if (button) Tap.pause(button);
 		}
 		const { conditions = [], item } = this.#recipe ?? {};
 		const heroes = HeroListControl.dataArr.filter((hero) => !isAmong(hero, this.#raised));

@@ -1,5 +1,6 @@
 import { escapeRich, RichText, View } from "#engine";
 import { PanelOrder, ZIndexPanel } from "../../configs/PanelDefine";
+import { Tap } from "../../core/Tap";
 import { LangManager } from "../../manager/LangManager";
 import { Panel } from "../component/Panel";
 import { TipsPanel } from "../component/TipsPanel";
@@ -54,7 +55,7 @@ export const AlertManege = {
 
 	/** Asks yes or no; a second question waits for the first. Rich text: pass a player's name through `escapeRich`. */
 	showAlert(text: string, callback?: Answered) {
-		questions.push({ text, callback });
+		questions.push({ text, callback: callback && Tap.carry(callback) });
 		if (!Panel.of(AlertPanel).isOpened) Panel.of(AlertPanel).open();
 	},
 

@@ -1,5 +1,4 @@
 import { Label, Node, ProgressBar, RichText, Tween, View } from "#engine";
-import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
@@ -51,7 +50,7 @@ export class GuardDragonCom extends View({
 	#role?: Role;
 
 	readonly onClickGo = () => PanelManager.follow(sealOfDragon()?.panelID ?? 0);
-	readonly onClickGoLock = () => ButtonClickLimit.isClickToFast(this.nodeLock) && Msg.CG_CHENGJIU_GET(DRAGON_TASK);
+	readonly onClickGoLock = () => Msg.CG_CHENGJIU_GET(DRAGON_TASK);
 
 	override onEnable() {
 		for (const { changed } of [SealData, DragonData]) this.watch(changed, this.#draw);

@@ -1,5 +1,4 @@
 import { Component } from "#engine";
-import { DoubleTap } from "../../core/DoubleTap";
 import { TipsPanel } from "../component/TipsPanel";
 import { toast } from "../Tips/toast";
 
@@ -10,7 +9,6 @@ export class SettingPopup extends TipsPanel {
 	/** What the player is told in place of the request. */
 	flaw?: () => string | false;
 	request?: () => void;
-	readonly #doubleTap = new DoubleTap();
 
 	override onShow() {
 		super.onShow();
@@ -20,6 +18,6 @@ export class SettingPopup extends TipsPanel {
 	confirm() {
 		const flaw = this.flaw?.();
 		if (flaw) toast(flaw);
-		else if (!this.#doubleTap.isSecond()) this.request?.();
+		else this.request?.();
 	}
 }

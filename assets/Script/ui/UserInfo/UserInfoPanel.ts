@@ -2,7 +2,6 @@ import { Label } from "#engine";
 import { CombatType } from "../../configs/CombatType";
 import { PanelDefine } from "../../configs/PanelDefine";
 import { System } from "../../configs/SystemDefine";
-import { DoubleTap } from "../../core/DoubleTap";
 import { StringUtils } from "../../core/StringUtils";
 import { Global } from "../../Global";
 import { LangManager } from "../../manager/LangManager";
@@ -40,7 +39,6 @@ export class UserInfoPanel extends TipsPanel {
 	override view = UserInfoPanelCom;
 	useruuid = "";
 	isChat = false;
-	readonly #doubleTap = new DoubleTap();
 
 	get isSelf() {
 		return this.useruuid === Hero.uuid;
@@ -134,7 +132,6 @@ export class UserInfoPanel extends TipsPanel {
 	}
 
 	clickBlacklist() {
-		if (this.#doubleTap.isSecond()) return;
 		if (!this.isBlacklist) return Msg.CG_FRIEND_BLACK_ADD(this.useruuid);
 		this.close();
 		PanelManager.open(PanelDefine.PANEL_ID_2605);
@@ -148,7 +145,7 @@ export class UserInfoPanel extends TipsPanel {
 	}
 
 	clickAddFriend() {
-		if (!this.#doubleTap.isSecond()) Msg.CG_FRIEND_ADD(this.useruuid);
+		Msg.CG_FRIEND_ADD(this.useruuid);
 	}
 
 	clickPrivateChat() {

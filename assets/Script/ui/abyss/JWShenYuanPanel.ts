@@ -1,5 +1,4 @@
 import { CombatType } from "../../configs/CombatType";
-import { DoubleTap } from "../../core/DoubleTap";
 import { battles } from "../../manager/gates";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { LangManager } from "../../manager/LangManager";
@@ -23,7 +22,6 @@ export class JWShenYuanPanel extends Panel {
 	override preloadAnyList = [{ url: "Prefab/mapprefabs/2003", type: "prefab" as const }];
 	override hides: Fixture[] = ["head", "bar"];
 	override musicScreen = "shenyuan" as const;
-	readonly #tap = new DoubleTap();
 
 	override onShow() {
 		super.onShow();
@@ -36,7 +34,6 @@ export class JWShenYuanPanel extends Panel {
 	}
 
 	begin() {
-		if (this.#tap.isSecond()) return;
 		if (AbyssData.bufferList.length > 0) return PanelManager.show("JWSYBuffPanel");
 		const lineUp = () => PanelManager.openBuzhen(this, CombatType.abyss, "");
 		if (AbyssData.data?.status !== EXHAUSTED) return lineUp();
@@ -49,7 +46,7 @@ export class JWShenYuanPanel extends Panel {
 	}
 
 	claimFirst() {
-		if (AbyssData.data && !this.#tap.isSecond()) Msg.CG_LIANYU_FIRST_REWARD_GET(AbyssData.data.firstNeedLv, 0);
+		if (AbyssData.data) Msg.CG_LIANYU_FIRST_REWARD_GET(AbyssData.data.firstNeedLv, 0);
 	}
 
 	openSupport() {

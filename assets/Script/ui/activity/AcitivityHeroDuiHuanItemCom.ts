@@ -8,13 +8,6 @@ import { Role } from "../../role/Role";
 import { cellFrame } from "../grid/GridData";
 import { HeroConstant } from "../HeroPanel/HeroConstant";
 import { RewardButtonCom } from "../kit/RewardButtonCom";
-import { ActivityData } from "./ActivityData";
-
-function exchange(id: number, actId: number) {
-	if (ActivityData.exchanging.kind) return;
-	ActivityData.exchanging.begin("hero");
-	Msg.CG_ABS_ACT_JIFEN_DRAW_BUY(id, actId);
-}
 
 /** A hero on the shelf. One without a body is left to chance. */
 export class AcitivityHeroDuiHuanItemCom extends View({
@@ -38,7 +31,11 @@ export class AcitivityHeroDuiHuanItemCom extends View({
 		this.limit.string = LangManager.getLangArg("限购({1}/{2})", [max - cur, max]);
 		this.saved.progress = Math.min(1, score / cost);
 		this.cost.string = `${Math.min(score, cost)}/${cost}`;
-		this.take.show(goal, { claim: () => exchange(id, actId) }, { claim: "兑换", notYet: "兑换", claimed: "已兑完" });
+		this.take.show(
+			goal,
+			{ claim: () => Msg.CG_ABS_ACT_JIFEN_DRAW_BUY(id, actId) },
+			{ claim: "兑换", notYet: "兑换", claimed: "已兑完" },
+		);
 		// It has a price, and a dot promises a gift.
 		this.take.hongdian.active = false;
 		this.random.active = !hero.body;

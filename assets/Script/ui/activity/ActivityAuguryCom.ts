@@ -66,17 +66,12 @@ export class ActivityAuguryCom extends View({
 	/** A tap on a turning wheel stops it. */
 	#ask(entry: number, token: number) {
 		if (this.#show) return this.#show.finish();
-		if (ActivityData.spinning.kind) return;
-		spend({ id: token, cnt: 1 }, () => {
-			ActivityData.spinning.begin("spin");
-			Msg.CG_ABS_ZHAN_BU_LUA_PAN_GET(entry);
-		});
+		spend({ id: token, cnt: 1 }, () => Msg.CG_ABS_ZHAN_BU_LUA_PAN_GET(entry));
 	}
 
 	#play() {
 		const { hit } = ActivityData;
 		ActivityData.hit = 0;
-		ActivityData.spinning.end();
 		MySoundManager.playUISound("starReset");
 		this.#show = Script.run(this, async (script) => {
 			await this.wheel.spin(script, [hit]);

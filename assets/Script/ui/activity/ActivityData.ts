@@ -1,13 +1,10 @@
 import { store } from "../../core/Store";
-import { Waiting } from "../../core/Waiting";
 
 export const ActivityData = store(() => ({
 	/** The places in a group's list whose tabs have been shown. */
 	toggleCheckList: new Set<number>(),
 	/** Of the first recharge page. */
 	tier: 1,
-	spinning: new Waiting<"spin">(),
-	exchanging: new Waiting<"hero">(),
 	/** The augury wheel's result until its page has played it: the prize's place, from 1. */
 	hit: 0,
 

@@ -1,6 +1,5 @@
 import { Label, Node, Sprite, View } from "#engine";
 import { TRIAL_HERO } from "../../configs/ActivityType";
-import { DoubleTap } from "../../core/DoubleTap";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
@@ -38,7 +37,6 @@ export class ActivityFirstRechargeCom extends View({
 	overLabel: Node,
 }) {
 	#dots: number[] = [];
-	readonly #doubleTap = new DoubleTap();
 
 	override onEnable() {
 		this.featured.show(star);
@@ -66,7 +64,7 @@ export class ActivityFirstRechargeCom extends View({
 	}
 
 	onGet() {
-		if (!this.#doubleTap.isSecond()) Msg.CG_FIRST_CHARGE_GIFT_GET(ActivityData.tier);
+		Msg.CG_FIRST_CHARGE_GIFT_GET(ActivityData.tier);
 	}
 
 	onRecharge() {

@@ -1,6 +1,5 @@
 import { Label, Node, View } from "#engine";
 import { onClick } from "../../comCom/rows";
-import { DoubleTap } from "../../core/DoubleTap";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
@@ -17,8 +16,6 @@ const DIAMONDS = 102;
 
 /** Packs for diamonds, each once a week. */
 export class ActivityPrivilegeShopCom extends View({ packs: Node, time: CountdownCom }) {
-	readonly #doubleTap = new DoubleTap();
-
 	show([packs]: Answer<"GC_TEQUANSHOP_QUERY">, entry: YunYingFuncNet) {
 		this.time.show(Countdown.until(entry.endTime), { text: "{1}后刷新", format: TimeText.toDateTwo });
 		for (const [i, node] of this.packs.children.entries()) {
@@ -38,7 +35,7 @@ export class ActivityPrivilegeShopCom extends View({ packs: Node, time: Countdow
 		node.get("buy", PriceCom).price = price;
 		node.get("buy").active = !isSold;
 		node.get("sold").active = isSold;
-		onClick(node.get("buy"), () => this.#doubleTap.isSecond() || buy());
+		onClick(node.get("buy"), buy);
 		const offer = { title: "奖励详情", note: title, items, action: isSold ? undefined : { text: "购买", act: buy } };
 		onClick(node.get("details"), () => PanelManager.show("ActivityGridPreviewPanel", { offer }));
 	}

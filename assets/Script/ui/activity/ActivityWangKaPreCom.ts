@@ -1,6 +1,5 @@
 import { Label, Node, ProgressBar, Sprite, Tween, View } from "#engine";
 import { onClick } from "../../comCom/rows";
-import { DoubleTap } from "../../core/DoubleTap";
 import { Script } from "../../core/Script";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
@@ -33,7 +32,6 @@ export class ActivityWangKaPreCom extends View({
 }) {
 	#collected?: number;
 	#turning?: Script;
-	readonly #doubleTap = new DoubleTap();
 
 	override onEnable() {
 		this.#collected = undefined;
@@ -59,7 +57,7 @@ export class ActivityWangKaPreCom extends View({
 		this.buy.show(gift.buyMsg[0], isBought > 0);
 		const goal = { isReached: isBought > 0 && pending.length > 0, isClaimed: claimed > 0 && pending.length === 0 };
 		this.reward.show(goal, { claim: () => claim(id) }, { notYet: isBought ? "领取" : "待激活" });
-		const collect = () => canCollect > 0 && !this.#doubleTap.isSecond() && Msg.CG_ABS_365CARD_DRAW(id);
+		const collect = () => canCollect > 0 && Msg.CG_ABS_365CARD_DRAW(id);
 		for (const node of [this.collect, this.card]) onClick(node, collect);
 		onClick(this.preview, () => PanelManager.show("ActivityWangKaRewordPreviewPre", { items: all }));
 	}

@@ -1,4 +1,4 @@
-import { Skeleton, Timer } from "#engine";
+import { Skeleton } from "#engine";
 import { onClick } from "../../comCom/rows";
 import { CombatType } from "../../configs/CombatType";
 import { System } from "../../configs/SystemDefine";
@@ -16,8 +16,6 @@ import { DotData } from "../mainpanel/DotData";
 import { ArenaData } from "./ArenaData";
 import { JingjiCom } from "./JingjiCom";
 
-/** After so many milliseconds without an answer, the tiles may be tapped again. */
-const PATIENCE = 2000;
 const BEAT = 200;
 
 function enterThrones() {
@@ -41,7 +39,6 @@ export class JingjiPanel extends TipsPanel {
 	override blackMask = false;
 	override hides: Fixture[] = ["bar"];
 	override musicwindows = "jjc" as const;
-	#pressedAt = -Infinity;
 
 	override onfrist() {
 		for (const tile of tiles) onClick(this.com[tile.node], () => this.#enter(tile));
@@ -49,7 +46,6 @@ export class JingjiPanel extends TipsPanel {
 
 	override onShow() {
 		super.onShow();
-		this.#pressedAt = -Infinity;
 		Msg.CG_JJC_ACT_LIST();
 		Msg.CG_JJCGODWAR_DANMU_QUERY();
 		for (const { changed } of [ArenaData, RoleSystemDefiine, BattleData]) this.watch(changed, () => this.#draw());
@@ -67,8 +63,7 @@ export class JingjiPanel extends TipsPanel {
 	}
 
 	#enter({ node, system, battle, screen, ask }: (typeof tiles)[number]) {
-		if (Timer.currentTime - this.#pressedAt < PATIENCE || !RoleSystemDefiine.isOpen(system)) return;
-		this.#pressedAt = Timer.currentTime;
+		if (!RoleSystemDefiine.isOpen(system)) return;
 		if (battles.resumeBattle(battle)) return this.close();
 		this.com[node].get("figure", Skeleton).play(Action.VICTORY, false, Action.STAND);
 		PanelManager.amend(screen, { direction_enter: false });

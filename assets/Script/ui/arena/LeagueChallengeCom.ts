@@ -1,6 +1,5 @@
 import { Label, Node, Sprite, Toggle, Tween, View } from "#engine";
 import { CombatType } from "../../configs/CombatType";
-import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
@@ -64,7 +63,6 @@ export class LeagueChallengeCom extends View({
 
 	#attack(uuid: string) {
 		const { freeLeft, ticket } = LeagueData;
-		if (!ButtonClickLimit.isClickToFast(this.opponents)) return;
 		if (freeLeft <= 0 && BagData.lacking([ticket]))
 			return PanelManager.ask("itembuyPre", () => Msg.CG_ITEM_BUY_QUERY(ticket.id));
 		// Who does not want to watch has no use for the editor either.

@@ -1,4 +1,5 @@
 import { Label, Sprite, type TextLook, View } from "#engine";
+import { Tap } from "../../core/Tap";
 import { LangManager } from "../../manager/LangManager";
 import { Hero } from "../../role/Hero";
 import { NumberText } from "../../utils/NumberText";
@@ -22,6 +23,8 @@ export class PriceCom extends View({ icon: Sprite, num: Label }) {
 	}
 	/** Without one, a button shows its words alone. */
 	set price(price: Price | undefined) {
+		// What was free has a price now.
+		if (this.#price?.cnt === 0 && price?.cnt) Tap.pause(this.node);
 		this.#price = price;
 		this.icon.node.active = this.num.node.active = !!price;
 		this.#draw();

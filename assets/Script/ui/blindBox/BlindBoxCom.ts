@@ -1,6 +1,5 @@
 import { Label, Node, ProgressBar, Skeleton, Sprite, Tween, View } from "#engine";
 import { onClick } from "../../comCom/rows";
-import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { GameEvent, GameEventManager } from "../../manager/GameEventManager";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
@@ -35,7 +34,7 @@ function drawTask(row: Node, { id, desc, item, status, cur, max }: AbsMangHeMr) 
 	drawPrize(row, item, goalOf(status));
 	onClick(row, () => {
 		if (status !== 1) GameEventManager.dispatchEvent(GameEvent.OPEN_TIP, item);
-		else if (ButtonClickLimit.isClickToFast(row)) Msg.CG_ABS_ACT_MANGHE_MR_GET(id);
+		else Msg.CG_ABS_ACT_MANGHE_MR_GET(id);
 	});
 }
 

@@ -1,6 +1,5 @@
 import { PagedAnswer } from "../../core/PagedAnswer";
 import { store } from "../../core/Store";
-import { Waiting } from "../../core/Waiting";
 import type { MangHeCjNet, MangHeItemRareNet } from "../../net/NetData";
 import type { Answer } from "../event/PageData";
 
@@ -36,7 +35,6 @@ export const BlindBoxData = store(() => ({
 	count: 1 as 1 | 10,
 	popup: {} as Popup,
 	oddsPages: new PagedAnswer<MangHeItemRareNet>(),
-	waiting: new Waiting<"draw">(),
 
 	setData(...values: Values) {
 		this.detail = detailOf(values);

@@ -1,4 +1,3 @@
-import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { Msg } from "../../net/Msg";
@@ -55,8 +54,8 @@ export class BlindBoxPanel extends TipsPanel {
 	}
 
 	order() {
-		const { detail, count, waiting } = BlindBoxData;
-		if (!detail || waiting.kind || !ButtonClickLimit.isClickToFast(this.com.btnBuy)) return;
+		const { detail, count } = BlindBoxData;
+		if (!detail) return;
 		const cost = count === 1 ? detail.oneNeed : detail.tenNeed;
 		if (BagData.lacking([cost])) {
 			if (cost.id === ItemDefine.ITEM_ZUANSHI) return toast("钻石不足");
@@ -65,17 +64,15 @@ export class BlindBoxPanel extends TipsPanel {
 			return AlertManege.showAlert(question, (answer) => answer === AlertManege.COMFIRM && payForGift());
 		}
 		if (EquipData.get_equip_length() < count) return toast("装备背包已满");
-		waiting.begin("draw");
 		Msg.CG_ABS_ACT_MANGHE_DO(count);
 	}
 
 	buyGift() {
-		if (ButtonClickLimit.isClickToFast(this.com.btnTehui)) payForGift();
+		payForGift();
 	}
 
 	onMilestone() {
 		const milestone = BlindBoxData.detail?.milestone;
-		if (!ButtonClickLimit.isClickToFast(this.com.milestone)) return;
 		if (milestone?.isReached && !milestone.isClaimed) Msg.CG_ABS_ACT_MANGHE_CJ_GET();
 		else Msg.CG_ABS_ACT_MANGHE_CJ_QUERY();
 	}

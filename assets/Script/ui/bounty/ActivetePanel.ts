@@ -1,6 +1,5 @@
 import { Label, Node, Sprite, View } from "#engine";
 import { byKeys } from "../../core/byKeys";
-import { DoubleTap } from "../../core/DoubleTap";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { Msg } from "../../net/Msg";
@@ -46,7 +45,6 @@ export class ActivetePanel extends TipsPanel {
 	override isshowblackText = false;
 	taskID = 0;
 	#team: HeroSimple[] = [];
-	readonly #doubleTap = new DoubleTap();
 
 	override onShow() {
 		super.onShow();
@@ -71,7 +69,7 @@ export class ActivetePanel extends TipsPanel {
 
 	onStart() {
 		const { conditions } = BountyData;
-		if (!conditions || this.#doubleTap.isSecond()) return;
+		if (!conditions) return;
 		const indexes = this.#team.map(({ index }) => index);
 		if (meets(this.#team, conditions)) Msg.CG_BARTASK_GET_DO(this.taskID, indexes, []);
 		else toast("还没有满足派遣条件");

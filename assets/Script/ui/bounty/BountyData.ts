@@ -1,5 +1,5 @@
 import { store } from "../../core/Store";
-import { Waiting } from "../../core/Waiting";
+import type { Tap } from "../../core/Tap";
 import { Msg } from "../../net/Msg";
 import type { BarTaskData, ItemData } from "../../net/NetData";
 import type { MessageValues } from "../../net/wire/protocol";
@@ -24,7 +24,8 @@ export const BountyData = store(() => ({
 	dailyCount: 0,
 	renewal: Countdown.in(0),
 	refresh: { free: 0, card: undefined as ItemData | undefined, diamonds: 0 },
-	refreshing: new Waiting<"refresh">(),
+	/** What hangs there is taken down. */
+	refreshing: undefined as Tap | undefined,
 	doublesLeft: 0,
 	/** By star: what its bounties pay, and what they could. */
 	prizes: new Map<number, ItemData>(),
@@ -55,7 +56,6 @@ export const BountyData = store(() => ({
 		const [seconds, card, diamonds, dailyCount, , , free, doublesLeft, , , rows] = page;
 		Object.assign(this, { dailyCount, doublesLeft });
 		this.refresh = { free, card, diamonds };
-		this.refreshing.end();
 		this.renewal = Countdown.in(seconds);
 		this.bounties = rows.map(timed);
 		this.changed.emit();

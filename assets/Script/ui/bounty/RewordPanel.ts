@@ -1,7 +1,7 @@
 import { Button, Label, Node, View } from "#engine";
 import { List } from "../../comCom/List";
 import { byKeys } from "../../core/byKeys";
-import { DoubleTap } from "../../core/DoubleTap";
+import { Tap } from "../../core/Tap";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
@@ -44,7 +44,6 @@ export class RewordPanel extends Panel {
 		...{ refresh: PriceCom, claimAll: Button, more: Node },
 	});
 	override hides: Fixture[] = ["head", "bar", "money"];
-	readonly #doubleTap = new DoubleTap();
 	#drawnPrices?: string;
 
 	override onShow() {
@@ -59,10 +58,9 @@ export class RewordPanel extends Panel {
 	}
 
 	onRefresh() {
-		if (this.#doubleTap.isSecond() || BountyData.refreshing.kind) return;
 		const price = refreshPrice();
 		const refresh = () => {
-			BountyData.refreshing.begin("refresh");
+			BountyData.refreshing = Tap.current;
 			Msg.CG_BARTASK_REFRESH();
 			MySoundManager.playUISound("refresh");
 			this.com.list.scrollTo(0);
@@ -71,7 +69,7 @@ export class RewordPanel extends Panel {
 	}
 
 	onClaimAll() {
-		if (!this.#doubleTap.isSecond()) Msg.CG_BARTASK_FINISH_ALL();
+		Msg.CG_BARTASK_FINISH_ALL();
 	}
 
 	onMore() {

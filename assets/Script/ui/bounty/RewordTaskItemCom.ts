@@ -1,6 +1,5 @@
 import { Label, Node, Sprite, View } from "#engine";
 import { onClick } from "../../comCom/rows";
-import { DoubleTap } from "../../core/DoubleTap";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import { ItemDefine } from "../bag/ItemDefine";
@@ -14,7 +13,6 @@ import { BountyNoteCom } from "./BountyNoteCom";
 import { hurryPrice } from "./BountyRules";
 
 /** Shared by all notes: after a claim the next one moves under the finger. */
-const doubleTap = new DoubleTap();
 
 /** A bounty on the board: waiting, under way or done. */
 export class RewordTaskItemCom extends View({
@@ -39,9 +37,8 @@ export class RewordTaskItemCom extends View({
 
 		const price = { id: ItemDefine.ITEM_ZUANSHI, cnt: hurryPrice(ends?.left ?? 0) };
 		this.hurry.price = price;
-		// A refresh under way takes it down.
-		onClick(this.send, () => BountyData.refreshing.kind || PanelManager.show("ActivetePanel", { taskID }));
-		onClick(this.claim, () => doubleTap.isSecond() || Msg.CG_BARTASK_FINISH_TASK(taskID));
+		onClick(this.send, () => BountyData.refreshing?.isUnderWay || PanelManager.show("ActivetePanel", { taskID }));
+		onClick(this.claim, () => Msg.CG_BARTASK_FINISH_TASK(taskID));
 		onClick(this.hurry.node, () =>
 			spend(price, () => Msg.CG_BARTASK_QUICK_FINISH(taskID), "是否花费{1}钻石立即完成？"),
 		);

@@ -1,7 +1,6 @@
 import { Timer } from "#engine/time";
 import { CombatType } from "../../configs/CombatType";
 import { store } from "../../core/Store";
-import { Waiting } from "../../core/Waiting";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import type { CopyChallengeData } from "../../net/NetData";
@@ -36,8 +35,6 @@ export const CopyData = store(() => ({
 	pricedAt: new Map<number, number>(),
 	/** The tier that was tapped last: once a run is bought, it is fought or swept after all. */
 	tapped: undefined as CopyChallengeData | undefined,
-	/** Until the answer the button may hide that the next run has a price. */
-	waiting: new Waiting<"run">(),
 
 	ask(type: number) {
 		this.pages.delete(type);
@@ -69,7 +66,6 @@ export const CopyData = store(() => ({
 	/** Sweeps a cleared tier, and fights any other. */
 	run(tier: CopyChallengeData) {
 		this.tapped = tier;
-		this.waiting.begin("run");
 		if (tier.saodang) return Msg.CG_COPY_CHALLENGE_SAODANG(tier.id);
 		Hero.rememberLevel();
 		Msg.CG_COMBAT_BEGIN(String(tier.id), CombatType.copy);
@@ -77,7 +73,6 @@ export const CopyData = store(() => ({
 
 	endRun() {
 		this.tapped = undefined;
-		this.waiting.end();
 	},
 
 	takeOffer(type: number, currency: number, price: number, bought: number, most: number) {
@@ -87,7 +82,6 @@ export const CopyData = store(() => ({
 			this.endRun();
 			return toast(canPay ? "本日的购买次数已用完" : "钻石不足");
 		}
-		this.waiting.begin("run");
 		Msg.CG_COPY_BUY_CHALLENGE_CNT(type, 1);
 	},
 

@@ -1,7 +1,6 @@
 import { onClick } from "../../comCom/rows";
 import { CombatType } from "../../configs/CombatType";
 import { System } from "../../configs/SystemDefine";
-import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
@@ -86,7 +85,7 @@ export class FuBenPanel extends Panel {
 
 	challenge() {
 		const [page, at] = [this.#page, this.fuBenMode];
-		if (!page || CopyData.waiting.kind || !ButtonClickLimit.isClickToFast(this.com.challengeBtn)) return;
+		if (!page) return;
 		const reason = refusal(page, at, Hero.roleBase, Hero.vipLv);
 		if (reason) return CenterBroadcast.show(reason);
 		this.#kept = at;

@@ -2,7 +2,6 @@ import { Label, Node, Skeleton, View } from "#engine";
 import { List } from "../../comCom/List";
 import { CombatType } from "../../configs/CombatType";
 import { System } from "../../configs/SystemDefine";
-import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { Script } from "../../core/Script";
 import { battles, notFighting, unlocked } from "../../manager/gates";
 import { LangManager } from "../../manager/LangManager";
@@ -75,7 +74,7 @@ export class MozhuPanel extends Panel {
 	}
 
 	fight() {
-		if (!ButtonClickLimit.isClickToFast(this.com.btnBattle) || !gates.every((gate) => gate())) return;
+		if (!gates.every((gate) => gate())) return;
 		if (isAwake(ServerClock.now)) PanelManager.openBuzhen(this, CombatType.demonLord, "");
 		else toast("每周四、六18：00开启");
 	}

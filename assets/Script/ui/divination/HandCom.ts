@@ -1,4 +1,5 @@
 import { clamp, type Node, type PointerInput, Tween, View } from "#engine";
+import { Tap } from "../../core/Tap";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { type CardInfo, HeroBookMsg } from "../../net/NetData";
 import { HeroBookItemCom } from "../HeroListPanel/HeroBookItemCom";
@@ -26,8 +27,8 @@ export class HandCom extends View({ cards: [HeroBookItemCom] }) {
 	override start() {
 		for (const [at, { node }] of this.cards.entries()) {
 			node.on("touchmove", (touch) => this.#follow(at, touch));
-			node.on("touchcancel", () => this.#drop());
-			node.on("touchend", () => (this.#drag ? this.#drop() : this.use?.onTap(this.#held[at])));
+			node.on("touchcancel", () => Tap.run(node, () => this.#drop()));
+			node.on("touchend", () => Tap.run(node, () => (this.#drag ? this.#drop() : this.use?.onTap(this.#held[at]))));
 		}
 	}
 

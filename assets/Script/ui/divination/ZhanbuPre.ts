@@ -1,7 +1,6 @@
 import { System } from "../../configs/SystemDefine";
-import { DoubleTap } from "../../core/DoubleTap";
 import { Script } from "../../core/Script";
-import { Waiting } from "../../core/Waiting";
+import { Tap } from "../../core/Tap";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { PanelManager } from "../../manager/PanelManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
@@ -20,8 +19,9 @@ export class ZhanbuPre extends Panel {
 	override view = DivinationCom;
 	override hides: Panel["hides"] = ["head", "money", "bar"];
 
-	readonly #waiting = new Waiting<"deal" | "change">();
-	readonly #doubleTap = new DoubleTap();
+	/** The next answer lays out new cards. */
+	#deals = false;
+	#asked?: Tap;
 	#script?: Script;
 	#drawn?: Table;
 	#picked?: CardInfo;
@@ -36,7 +36,7 @@ export class ZhanbuPre extends Panel {
 			onSorted: (cards) => this.#sort(cards),
 		};
 		this.#drawn = undefined;
-		this.#waiting.begin("deal");
+		this.#deals = true;
 		this.#showWon();
 		this.watch(DivinationData.changed, () => this.#draw());
 		this.watch(RoleSystemDefiine.changed, () => {
@@ -56,9 +56,10 @@ export class ZhanbuPre extends Panel {
 
 	deal() {
 		const { freeDeals, dealPrice } = DivinationData.table;
-		if (this.#isBusy || this.#doubleTap.isSecond()) return;
+		if (this.#isBusy) return;
 		spend(clay(freeDeals > 0 ? 0 : dealPrice), () => {
-			this.#waiting.begin("deal");
+			this.#deals = true;
+			this.#asked = Tap.current;
 			Msg.CG_ZHANBU_REFRESH_POOL();
 		});
 	}
@@ -69,14 +70,14 @@ export class ZhanbuPre extends Panel {
 		if (!card || this.#isBusy) return;
 		if (hand.length >= HAND_SIZE && equalsOf(card, hand).length < SET - 1) return toast("手牌已满，请先出售一张");
 		spend(clay(card.price), () => {
-			this.#waiting.begin("change");
+			this.#asked = Tap.current;
 			DivinationData.buy(card);
 		});
 	}
 
 	sell() {
 		if (!this.#picked || this.#isBusy) return;
-		this.#waiting.begin("change");
+		this.#asked = Tap.current;
 		DivinationData.sell(this.#picked);
 	}
 
@@ -105,7 +106,7 @@ export class ZhanbuPre extends Panel {
 	}
 
 	get #isBusy() {
-		return !!this.#script?.running || !!this.#waiting.kind;
+		return !!this.#script?.running || !!this.#asked?.isUnderWay;
 	}
 
 	#pick(card: CardInfo) {
@@ -116,7 +117,7 @@ export class ZhanbuPre extends Panel {
 
 	#sort(cards: CardInfo[]) {
 		if (cards.every(({ index }, at) => index === at + 1)) return this.#draw();
-		this.#waiting.begin("change");
+		this.#asked = Tap.current;
 		Msg.CG_ZHANBU_CHANGE_POS(cards.map(({ index }) => index).join(","));
 	}
 
@@ -138,7 +139,7 @@ export class ZhanbuPre extends Panel {
 		if (isAnswer) this.#picked = undefined;
 		this.com.show(table, this.#picked);
 		if (!isAnswer) return;
-		if (this.#waiting.end("deal")) this.#play((script) => this.com.layOut(script, table.offer));
-		this.#waiting.end();
+		if (this.#deals) this.#play((script) => this.com.layOut(script, table.offer));
+		this.#deals = false;
 	}
 }

@@ -1,6 +1,5 @@
 import { clone, Label, Node, ProgressBar, Sprite, Timer, View } from "#engine";
 import { onClick } from "../../comCom/rows";
-import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { GameEvent, GameEventManager } from "../../manager/GameEventManager";
 import type { ItemData } from "../../net/NetData";
 import { itemIcon } from "../grid/GridData";
@@ -50,6 +49,6 @@ export class BoxBarCom extends View({ points: Label, track: ProgressBar, stops: 
 		node.get("need", Label).string = `${need}`;
 		node.get("prize", Sprite).path = first && !isClaimed ? itemIcon(first.icon) : "";
 		const look = preview ?? (() => first && GameEventManager.dispatchEvent(GameEvent.OPEN_TIP, first));
-		onClick(node, () => ButtonClickLimit.isClickToFast(node) && (isReady ? claim() : look()));
+		onClick(node, () => (isReady ? claim() : look()));
 	}
 }

@@ -1,7 +1,6 @@
 import { Button, Input, Label, Node, Sprite, View } from "#engine";
 import type { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
-import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import type { BuyItem, PremiumGift } from "../../net/NetData";
@@ -60,7 +59,7 @@ export class HeroGiftItemCom extends View({
 		NodeLooks.setGraycolor(this.node, cnt >= maxCnt);
 
 		const buy = () => (offer ? cnt < maxCnt && ChannelSdk.pay(offer, 1) : Msg.CG_ABS_ACT_PREMIUM_GIFT_BUY(actId, id));
-		onClick(this.node, () => ButtonClickLimit.isClickToFast(this.node) && buy());
+		onClick(this.node, buy);
 	}
 
 	#drawOffer({ cost, region, yuanjia, zhekou }: BuyItem) {

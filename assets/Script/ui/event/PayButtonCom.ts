@@ -1,5 +1,4 @@
 import { Button, Label, Node, View } from "#engine";
-import { DoubleTap } from "../../core/DoubleTap";
 import type { BuyItem } from "../../net/NetData";
 import { ChannelSdk } from "../../sdk/ChannelSdk";
 import { ShopDefine } from "../shop/ShopDefine";
@@ -7,7 +6,6 @@ import { ShopDefine } from "../shop/ShopDefine";
 /** Pays for an offer. Once that is bought or sold out, only its mark "sold" shows. */
 export class PayButtonCom extends View({ Background: Node, price: Label, sold: Node }) {
 	#offer?: BuyItem;
-	readonly #doubleTap = new DoubleTap();
 
 	show(offer: BuyItem, isSold: boolean) {
 		this.#offer = isSold ? undefined : offer;
@@ -17,8 +15,6 @@ export class PayButtonCom extends View({ Background: Node, price: Label, sold: N
 	}
 
 	override onEnable() {
-		this.listen(this.node, "click", () => {
-			if (this.#offer && !this.#doubleTap.isSecond()) ChannelSdk.pay(this.#offer, 1);
-		});
+		this.listen(this.node, "click", () => this.#offer && ChannelSdk.pay(this.#offer, 1));
 	}
 }

@@ -1,6 +1,5 @@
 import { Button, Label, Node, View } from "#engine";
 import { onClick } from "../../comCom/rows";
-import { DoubleTap } from "../../core/DoubleTap";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
@@ -23,8 +22,6 @@ export class GuoqingdingzhiCom extends View({
 	buy: PriceCom,
 	soldOut: Node,
 }) {
-	readonly #doubleTap = new DoubleTap();
-
 	show([gifts]: Answer<"GC_ABS_ND_CUSTOM_QUERY">, entry: YunYingFuncNet) {
 		const gift = gifts.at(0);
 		if (!gift) return;
@@ -48,6 +45,6 @@ export class GuoqingdingzhiCom extends View({
 		this.buy.node.active = left > 0 && slots.every(({ chosen }) => chosen);
 		this.buy.price = price;
 		onClick(this.order.node, choose);
-		onClick(this.buy.node, () => this.#doubleTap.isSecond() || spend(price, buy, "是否花费{1}钻石购买？"));
+		onClick(this.buy.node, () => spend(price, buy, "是否花费{1}钻石购买？"));
 	}
 }

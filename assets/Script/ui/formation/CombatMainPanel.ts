@@ -1,5 +1,4 @@
 import { CombatType } from "../../configs/CombatType";
-import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { Script } from "../../core/Script";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { PanelManager } from "../../manager/PanelManager";
@@ -74,7 +73,7 @@ export class CombatMainPanel extends Panel {
 	}
 
 	onBtnBattle() {
-		if (ButtonClickLimit.isClickToFast(this.ui.get("btnBattle"))) sortie(callerOf(this.lastPanel));
+		sortie(callerOf(this.lastPanel));
 	}
 
 	onJiBanBtnClick() {

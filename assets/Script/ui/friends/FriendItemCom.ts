@@ -1,6 +1,5 @@
 import { Button, Label, Node, View } from "#engine";
 import { escapeRich } from "#engine/markup";
-import { DoubleTap } from "../../core/DoubleTap";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
@@ -34,7 +33,6 @@ export class FriendItemCom extends View({
 	...{ groups: Node, givingBtn: Button, chatBtn: Node, deleteBtn: Node, replyBtn: Button, addBtn: Node, waitBtn: Node },
 }) {
 	#player!: FriendNet;
-	readonly #doubleTap = new DoubleTap();
 
 	get #uuid() {
 		return uuidOf(this.#player);
@@ -108,6 +106,6 @@ export class FriendItemCom extends View({
 	}
 
 	#ask(...requests: ((uuid: string) => void)[]) {
-		if (!this.#doubleTap.isSecond()) for (const request of requests) request(this.#uuid);
+		for (const request of requests) request(this.#uuid);
 	}
 }

@@ -1,5 +1,4 @@
 import { Label } from "#engine";
-import { DoubleTap } from "../../core/DoubleTap";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
@@ -57,7 +56,6 @@ export class FriendPanel extends Panel {
 	override hides: Fixture[] = ["bar"];
 	type: number = FRIEND;
 
-	readonly #doubleTap = new DoubleTap();
 	#isDeleting = false;
 	/** Unset until the day's count is known. */
 	#collected?: number;
@@ -123,15 +121,15 @@ export class FriendPanel extends Panel {
 	}
 
 	exchangeHearts() {
-		if (!this.#doubleTap.isSecond()) Msg.CG_FRIEND_HEARTONETOUCH();
+		Msg.CG_FRIEND_HEARTONETOUCH();
 	}
 
 	agreeAll() {
-		if (!this.#doubleTap.isSecond()) Msg.CG_FRIEND_AGREE_ALL();
+		Msg.CG_FRIEND_AGREE_ALL();
 	}
 
 	refuseAll() {
-		if (!this.#doubleTap.isSecond()) Msg.CG_FRIEND_REFUSE_ALL();
+		Msg.CG_FRIEND_REFUSE_ALL();
 	}
 
 	forgiveAll() {

@@ -1,7 +1,6 @@
 import { type Node, Timer } from "#engine";
 import { CombatType } from "../../configs/CombatType";
 import { System } from "../../configs/SystemDefine";
-import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { PanelManager } from "../../manager/PanelManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Msg } from "../../net/Msg";
@@ -114,7 +113,7 @@ export class guajiPanel extends Panel {
 	}
 
 	onBattle() {
-		if (!guideManage.getzdStepId() || !ButtonClickLimit.isClickToFast(this.com.zhandoubtn)) return;
+		if (!guideManage.getzdStepId()) return;
 		if (GuajiContro.needLv > Hero.roleBase.lv) return toast("您的等级不够");
 		if (GuajiContro.nowBattleID > GuajiContro.maxBattleID) return toast("已经是最大关卡无法挑战");
 		if (Timer.currentTime - this.#lastBattleTap < BETWEEN_BATTLE_TAPS) return;
@@ -125,7 +124,7 @@ export class guajiPanel extends Panel {
 	onGoal() {
 		const goal = claimableGoal();
 		if (!goal && !isPointing() && !guideManage.step) this.com.pointAtBattle();
-		if (goal && ButtonClickLimit.isClickToFast(this.com.tgReword)) Msg.CG_BATTLE_TONGGUAN_REWARD_GET(goal.index);
+		if (goal) Msg.CG_BATTLE_TONGGUAN_REWARD_GET(goal.index);
 	}
 
 	onSweep() {

@@ -1,6 +1,5 @@
 import { Button, Label, Node, ProgressBar, Sprite, View } from "#engine";
 import { onClick } from "../../comCom/rows";
-import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import type { UnionMsg } from "../../net/NetData";
@@ -29,9 +28,7 @@ export class GuildListItemCom extends View({
 		this.apply.node.active = !isApply;
 		this.apply.enabled = !isTooYoung && curCnt < maxCnt;
 		this.cancel.active = !!isApply;
-		// The two buttons take each other's place, so a double tap must not reach the second.
-		const isFirstTap = () => ButtonClickLimit.isClickToFast(this.node);
-		onClick(this.apply.node, () => isFirstTap() && Msg.CG_UNION_APPLY_JOIN(unionUuid));
-		onClick(this.cancel, () => isFirstTap() && withdraw());
+		onClick(this.apply.node, () => Msg.CG_UNION_APPLY_JOIN(unionUuid));
+		onClick(this.cancel, withdraw);
 	}
 }

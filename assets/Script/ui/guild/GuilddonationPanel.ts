@@ -1,5 +1,4 @@
 import { Label, ProgressBar, View } from "#engine";
-import { DoubleTap } from "../../core/DoubleTap";
 import { Msg } from "../../net/Msg";
 import { spend } from "../bag/spend";
 import { TipsPanel } from "../component/TipsPanel";
@@ -12,7 +11,6 @@ import { drawExp } from "./GuildHeadCom";
 export class GuilddonationPanel extends TipsPanel {
 	override preUrl = "Prefab/Guild/GuilddonationPre";
 	override view = View({ level: Label, exp: ProgressBar, expText: Label, gifts: [GuildGiftCom], chests: BoxBarCom });
-	readonly #doubleTap = new DoubleTap();
 
 	override onShow() {
 		super.onShow();
@@ -25,10 +23,7 @@ export class GuilddonationPanel extends TipsPanel {
 		this.com.level.string = `Lv.${level}`;
 		drawExp(this.com.exp, this.com.expText, exp, maxExp);
 		for (const [place, kind] of kinds.entries())
-			this.com.gifts[place].show(
-				kind,
-				() => this.#doubleTap.isSecond() || spend(kind.needCost, () => Msg.CG_UNION_DONATE_DO(kind.type)),
-			);
+			this.com.gifts[place].show(kind, () => spend(kind.needCost, () => Msg.CG_UNION_DONATE_DO(kind.type)));
 		this.com.chests.show(
 			today,
 			chests.map(({ id, needExp, reward, state }) => ({

@@ -1,7 +1,6 @@
 // The guild's list windows: applications, the log, and who has done what today.
 import { Label, type Node, ProgressBar } from "#engine";
 import { onClick } from "../../comCom/rows";
-import { DoubleTap } from "../../core/DoubleTap";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
@@ -19,12 +18,11 @@ export class GuildShenqingPanel extends ListPanel<UnionApplyMsg> {
 	override preUrl = "Prefab/Guild/GuildShenqingPre";
 	override changed = GuildManage.changed;
 	/** The next applicant moves up under the finger. */
-	readonly #doubleTap = new DoubleTap();
 	rows = () => GuildManage.applications;
 
 	draw = (row: Node, { roleBase }: UnionApplyMsg) => {
 		const answer = (isAccepted: number) => () =>
-			this.#doubleTap.isSecond() || Msg.CG_UNION_AGREE_JOIN(Hero.roleBase.unionUuid, roleBase.uuid, isAccepted);
+			Msg.CG_UNION_AGREE_JOIN(Hero.roleBase.unionUuid, roleBase.uuid, isAccepted);
 		row.get("face", PlayerHeadCom).show(roleBase);
 		row.get("nick", Label).string = roleBase.name;
 		row.get("power", Label).string = NumberText.numberFix(roleBase.zhandouli);
@@ -38,7 +36,7 @@ export class GuildShenqingPanel extends ListPanel<UnionApplyMsg> {
 	}
 
 	refuseAll() {
-		if (!this.#doubleTap.isSecond()) Msg.CG_UNION_ONE_KEY_DISAGREE();
+		Msg.CG_UNION_ONE_KEY_DISAGREE();
 	}
 }
 

@@ -1,6 +1,5 @@
 import { System } from "../../configs/SystemDefine";
 import { store } from "../../core/Store";
-import { Waiting } from "../../core/Waiting";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import type { UnionEctypeBuff, UnionEctypeState, UnionOneEctypeMsg } from "../../net/NetData";
 import type { Countdown } from "../../utils/Countdown";
@@ -26,8 +25,6 @@ export const BossData = store(() => ({
 	pages: new Map<number, BossPage>(),
 	/** The chapter that is looked at. */
 	chapter: 0,
-	/** Until a sweep is answered, the page may call a fight free that is not. */
-	sweep: new Waiting<"sent">(),
 
 	get page() {
 		return this.pages.get(this.chapter);

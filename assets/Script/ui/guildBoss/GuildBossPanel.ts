@@ -1,5 +1,6 @@
 import { onClick } from "../../comCom/rows";
 import { CombatType } from "../../configs/CombatType";
+import { Tap } from "../../core/Tap";
 import { battles } from "../../manager/gates";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { PanelManager } from "../../manager/PanelManager";
@@ -23,9 +24,12 @@ import { GuildBossheaditemNode, HEAD_PREFAB } from "./GuildBossheaditemNode";
 const lacks = (diamonds: number) => BagData.getAmount(ItemDefine.ITEM_ZUANSHI) < diamonds;
 const { confirm } = AlertManege;
 
+/** Until it is answered, the page may call a fight free that is not. */
+let sweeping: Tap | undefined;
+
 /** Tells the player why not. */
 function mayChallenge({ ectypecurCnt, ectypecurBuy, ectypeneedZuanShi }: BossPage) {
-	if (BossData.sweep.kind) return false;
+	if (sweeping?.isUnderWay) return false;
 	const hindrance =
 		ectypecurCnt <= 0 && (ectypecurBuy <= 0 ? "你的次数已用完" : lacks(ectypeneedZuanShi) && "钻石不足");
 	if (hindrance) toast(hindrance);
@@ -130,8 +134,7 @@ export class GuildBossPanel extends Panel {
 		if (!page || page.ectypelastHurt <= 0 || !mayChallenge(page)) return;
 		const { ectypecurCnt, ectypelastHurt, ectypeneedZuanShi } = page;
 		function sweep() {
-			if (BossData.sweep.kind) return;
-			BossData.sweep.begin("sent");
+			sweeping = Tap.current;
 			Msg.CG_UNION_ONE_ECTYPE_SAODANG(chapter);
 		}
 		if (ectypecurCnt > 0) return confirm("扫荡根据上次伤害量<color=#3f827b>{1}</c>进行结算", [ectypelastHurt], sweep);

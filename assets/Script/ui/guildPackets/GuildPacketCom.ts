@@ -1,6 +1,5 @@
 import { Label, Node, Sprite, View } from "#engine";
 import { onClick } from "../../comCom/rows";
-import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
@@ -26,7 +25,6 @@ export class GuildPacketCom extends View({
 		this.seal.active = isOpen;
 		this.outcome.string = isOpen ? "" : LangManager.getLang(statu === PacketState.taken ? "已领取" : "已抢完");
 		onClick(this.node, () => {
-			if (!ButtonClickLimit.isClickToFast(this.node)) return;
 			if (isOpen) Msg.CG_UNION_GET_RED_BAG(id);
 			else PanelManager.show("GuildRedRewardPanel", { packet });
 		});

@@ -1,6 +1,5 @@
 import { Button, Label, Sprite, View } from "#engine";
 import { onClick } from "../../comCom/rows";
-import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { LangManager } from "../../manager/LangManager";
 import type { RedBagInfo } from "../../net/NetData";
 import { ChannelSdk } from "../../sdk/ChannelSdk";
@@ -20,7 +19,7 @@ export class GuildPacketOfferCom extends View({
 		this.thanks.show(reward);
 		this.left.string = LangManager.getLangArg("今日还可发放{1}次", [maxSendCnt]);
 		this.pay.node.get("label", Label).string = ShopDefine.getPrice(buyItem);
-		onClick(this.pay.node, () => ButtonClickLimit.isClickToFast(this.pay.node) && ChannelSdk.pay(buyItem, 1));
+		onClick(this.pay.node, () => ChannelSdk.pay(buyItem, 1));
 		this.pay.enabled = maxSendCnt > 0;
 	}
 }

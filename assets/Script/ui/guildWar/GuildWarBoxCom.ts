@@ -1,7 +1,6 @@
 import { Label, Node, Sprite, View } from "#engine";
 import { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
-import { DoubleTap } from "../../core/DoubleTap";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
@@ -22,8 +21,6 @@ export class GuildWarBoxCom extends View({
 	timeLabel: CountdownCom,
 	help: Node,
 }) {
-	readonly #doubleTap = new DoubleTap();
-
 	override onEnable() {
 		GuildWarData.askAnew("chests", () => Msg.CG_UNION_WAR_BOX());
 		this.watch(GuildWarData.changed, () => {
@@ -49,6 +46,6 @@ export class GuildWarBoxCom extends View({
 		cell.get("shine").active = mayOpen;
 		cell.get("items", ItemRowCom).show(item);
 		cell.get("nick", Label).string = isOpen ? name : LangManager.getLang(mayOpen ? "点击开启" : "未开启");
-		onClick(cell.get("chest"), () => isOpen || this.#doubleTap.isSecond() || Msg.CG_UNION_WAR_BOX_GET(index));
+		onClick(cell.get("chest"), () => isOpen || Msg.CG_UNION_WAR_BOX_GET(index));
 	}
 }

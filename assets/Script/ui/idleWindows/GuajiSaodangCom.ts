@@ -1,5 +1,4 @@
 import { Label, Node, View } from "#engine";
-import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { ItemDefine } from "../bag/ItemDefine";
@@ -25,8 +24,8 @@ export class GuajiSaodangCom extends View({
 	}
 
 	sweep() {
-		const { node, price } = this.btnSweep;
-		if (!price || !ButtonClickLimit.isClickToFast(node)) return;
+		const { price } = this.btnSweep;
+		if (!price) return;
 		const ask = () => PanelManager.call("GuajiSaodangRewardPanel", "sweep");
 		// With none left, diamonds would not help: the server says so.
 		if (IdleOffers.sweep?.left) spend(price, ask);

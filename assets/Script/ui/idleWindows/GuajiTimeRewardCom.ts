@@ -1,5 +1,4 @@
 import { Label, Node, ProgressBar, View } from "#engine";
-import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
@@ -24,7 +23,6 @@ export class GuajiTimeRewardCom extends View({
 	}
 
 	claim() {
-		if (!ButtonClickLimit.isClickToFast(this.btnClaim)) return;
 		this.#claimedAt = GuajiContro.states;
 		Msg.CG_BATTLE_HANG_GET();
 	}

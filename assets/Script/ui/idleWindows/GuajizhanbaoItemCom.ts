@@ -1,6 +1,5 @@
 import { Label, Node, Sprite, View } from "#engine";
 import { onClick } from "../../comCom/rows";
-import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { LangManager } from "../../manager/LangManager";
 import type { RoleBase } from "../../net/NetData";
 import { TimeText } from "../../utils/TimeText";
@@ -40,6 +39,6 @@ export class GuajizhanbaoItemCom extends View({
 		else t4.string = date ?? "";
 		t5.string = seconds === undefined ? "" : TimeText.toClockHMS(seconds);
 		for (const label of [t4, t5]) label.node.active = label.string !== "";
-		onClick(btnReplay, () => ButtonClickLimit.isClickToFast(btnReplay) && replay());
+		onClick(btnReplay, replay);
 	}
 }

@@ -1,5 +1,4 @@
 import { Button, Label, Node, View } from "#engine";
-import { DoubleTap } from "../../core/DoubleTap";
 import { LangManager } from "../../manager/LangManager";
 import { type ButtonColor, ButtonFace } from "./ButtonFace";
 import type { Goal } from "./GoalRules";
@@ -20,7 +19,6 @@ const looks = {
 /** The button of a goal: go there, claim, claimed, or not yet. */
 export class RewardButtonCom extends View({ Background: Node, label: Label, claimed: Node, hongdian: Node }) {
 	#act?: () => void;
-	readonly #doubleTap = new DoubleTap();
 
 	/** `texts` replaces the words of a state: `{ go: "去充值" }`. */
 	show(goal: Goal, { claim, go }: GoalActions, texts: Partial<Record<keyof typeof looks, string>> = {}) {
@@ -36,8 +34,6 @@ export class RewardButtonCom extends View({ Background: Node, label: Label, clai
 	}
 
 	override onEnable() {
-		this.listen(this.node, "click", () => {
-			if (!this.#doubleTap.isSecond()) this.#act?.();
-		});
+		this.listen(this.node, "click", () => this.#act?.());
 	}
 }

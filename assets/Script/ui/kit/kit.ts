@@ -26,7 +26,7 @@ Button.around = (button, click) => {
 		MySoundManager.playUISound("click");
 		click();
 	};
-	Tap.run(button.node, act, button.quick || button instanceof Toggle);
+	Tap.run(button.node, act, { isQuick: button.quick || button instanceof Toggle, shownAt: button.shownAt });
 };
 RichText.adaptColor = legible;
 

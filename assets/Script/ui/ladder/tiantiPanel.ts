@@ -1,5 +1,4 @@
 import { onClick } from "../../comCom/rows";
-import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { Script } from "../../core/Script";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { MySoundManager } from "../../manager/MySoundManager";
@@ -72,7 +71,7 @@ export class tiantiPanel extends Panel {
 
 	#challengeAll() {
 		// A double tap on the last free fights must not buy one.
-		if (!this.anim_move_flag && ButtonClickLimit.isClickToFast(this.com.controls)) Msg.CG_JJC_LADDER_COMBAT_ONEKEY();
+		if (!this.anim_move_flag) Msg.CG_JJC_LADDER_COMBAT_ONEKEY();
 	}
 
 	#refresh() {

@@ -1,7 +1,6 @@
 import { CombatType } from "../../configs/CombatType";
 import { PanelDefine } from "../../configs/PanelDefine";
 import { System } from "../../configs/SystemDefine";
-import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { Script } from "../../core/Script";
 import { battles } from "../../manager/gates";
 import { PanelManager } from "../../manager/PanelManager";
@@ -62,7 +61,7 @@ export class BinglongPanel extends Panel {
 	}
 
 	fight() {
-		if (ButtonClickLimit.isClickToFast(this.com.btnBattle)) PanelManager.openBuzhen(this, CombatType.lair, "");
+		PanelManager.openBuzhen(this, CombatType.lair, "");
 	}
 
 	#introduce() {

@@ -1,7 +1,6 @@
 // The lair's pop-ups. Each opens on its answer.
 import { Label, Node, ProgressBar, RichText, Sprite, View } from "#engine";
 import { List } from "../../comCom/List";
-import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { GameEventManager } from "../../manager/GameEventManager";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { Msg } from "../../net/Msg";
@@ -98,7 +97,6 @@ export class BlHurtRankPanel extends ListPanel<HurtRank> {
 	}
 
 	#lookBack({ roleBase }: DragonRankNet) {
-		if (!ButtonClickLimit.isClickToFast(this)) return;
 		Msg.CG_COPY_DRAGON_VIDEO_LOOK(roleBase.uuid);
 		this.close();
 	}

@@ -1,8 +1,9 @@
 import { EditBox, Node, Skeleton, ToggleGroup, View } from "#engine";
+import { Tap } from "../../core/Tap";
 import { Global } from "../../Global";
 import { Msg } from "../../net/Msg";
 import { ChannelSdk } from "../../sdk/ChannelSdk";
-import { Q5SdkTransfer } from "../../sdk/sdkTransfer/Q5SdkTransfer";
+import { type Filtered, Q5SdkTransfer } from "../../sdk/sdkTransfer/Q5SdkTransfer";
 import { toast } from "../Tips/toast";
 import { CreateRoleData } from "./CreateRoleData";
 
@@ -24,14 +25,13 @@ export class CreateRoleCom extends View({ figures: [Node], sex: ToggleGroup, rol
 	onCreate() {
 		const name = this.roleName.string.trim();
 		const create = () => {
-			CreateRoleData.naming.begin("role");
 			CreateRoleData.asked = { name, sex: this.#sex };
 			Msg.CG_ROLE_CREATE_ROLE_CHANGE_MSG(name, this.#sex, this.referral.string.trim());
 		};
-		if (CreateRoleData.naming.kind) return;
 		if (!name) return toast("请填写你的名字");
 		if (Global.GAME_PLATFORM !== ChannelSdk.Q5) return create();
-		Q5SdkTransfer.nativeuicFilter(1, name, ({ ret }) => (ret === 0 ? create() : toast("名字含有敏感词")));
+		const judged = Tap.awaiting(({ ret }: Filtered) => (ret === 0 ? create() : toast("名字含有敏感词")));
+		Q5SdkTransfer.nativeuicFilter(1, name, judged);
 	}
 
 	/** 1 male, 2 female. */

@@ -29,7 +29,6 @@ export class CreateRolePanel extends Panel {
 	}
 
 	GC_ROLE_CREATE_ROLE_CHANGE_MSG(result: number) {
-		CreateRoleData.naming.end();
 		if (result === Naming.taken) return toast("这个名字已经有人用了");
 		if (result !== Naming.done) return toast("名字最多七个字，不能含有空格和特殊符号");
 		if (!Hero.roleBase.name) Hero.changeRole(CreateRoleData.asked);

@@ -1,7 +1,6 @@
 import { Label, Node, ProgressBar, Timer, View } from "#engine";
 import { onClick } from "../../comCom/rows";
 import { ChestState } from "../../configs/EventDefine";
-import { DoubleTap } from "../../core/DoubleTap";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import type { DAY_SURPRISE_CHEST } from "../../net/NetData";
@@ -25,7 +24,6 @@ export class NewHeroComingBaoXiangPanelCom extends View({
 	reward: RewardButtonCom,
 }) {
 	#halo?: Node;
-	readonly #doubleTap = new DoubleTap();
 
 	show([chests, actId, today]: Answer<"GC_ABS_SURPRISE_CHEST_QUERY">) {
 		for (const [i, chest] of chests.slice(0, this.stars.children.length).entries()) {
@@ -59,7 +57,7 @@ export class NewHeroComingBaoXiangPanelCom extends View({
 	}
 
 	#makeUp({ day, state, yuanbao }: DAY_SURPRISE_CHEST, actId: number) {
-		if (state !== ChestState.missed || this.#doubleTap.isSecond()) return;
+		if (state !== ChestState.missed) return;
 		if (MoneyItem.getValue(MoneyItem.ZUANSHI) < yuanbao) toast("钻石数量不足");
 		else Msg.CG_ABS_SURPRISE_CHEST_BU_GET(day, actId);
 	}

@@ -2,7 +2,6 @@ import { Button, Node, View } from "#engine";
 import { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
 import { PrayerDeed } from "../../configs/EventDefine";
-import { DoubleTap } from "../../core/DoubleTap";
 import { Msg } from "../../net/Msg";
 import type { YunYingFuncNet } from "../../net/NetData";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
@@ -20,7 +19,6 @@ export class NewHeroComingQiFuPanelCom extends View({
 	take: Button,
 }) {
 	#picked?: number;
-	readonly #doubleTap = new DoubleTap();
 
 	show(answer: Answer<"GC_ABS_ACT_EVERY_DAY_PRAY_QUERY">, entry: YunYingFuncNet) {
 		const [states, canChoose, heroes, reward] = answer;
@@ -44,6 +42,6 @@ export class NewHeroComingQiFuPanelCom extends View({
 		});
 		this.take.node.active = canChoose > 0;
 		this.take.enabled = this.#picked !== undefined;
-		onClick(this.take.node, () => this.#doubleTap.isSecond() || ask(PrayerDeed.choose));
+		onClick(this.take.node, () => ask(PrayerDeed.choose));
 	}
 }

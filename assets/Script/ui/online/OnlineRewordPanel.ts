@@ -1,6 +1,5 @@
 import { Node, ProgressBar, View } from "#engine";
 import { onClick } from "../../comCom/rows";
-import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { Msg } from "../../net/Msg";
 import { TipsPanel } from "../component/TipsPanel";
 import { CountdownCom } from "../kit/CountdownCom";
@@ -26,7 +25,7 @@ export class OnlineRewordPanel extends TipsPanel {
 			cell.active = i < rewards.length;
 			if (!cell.active) continue;
 			const isReady = cell.getOrAddComponent(OnlineRewordItemCom).init(rewards[i]);
-			onClick(cell, () => isReady && ButtonClickLimit.isClickToFast(cell) && Msg.CG_ONLINE_GET_REWARD(rewards[i].id));
+			onClick(cell, () => isReady && Msg.CG_ONLINE_GET_REWARD(rewards[i].id));
 		}
 		const reached = rewards.filter(({ status }) => goalOf(status).isReached).length;
 		track.progress = Math.max(0, reached - 1) / (rewards.length - 1);

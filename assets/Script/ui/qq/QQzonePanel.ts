@@ -1,7 +1,6 @@
 import { Button, Label, Node, View } from "#engine";
 import { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
-import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { LangManager } from "../../manager/LangManager";
 import { host } from "../../sdk/host";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
@@ -17,7 +16,7 @@ function drawGift(row: Node, { title, items, state, take }: PrivilegeGift) {
 	row.get("items", ItemRowCom).show(items);
 	const button = row.get("take");
 	row.get("take", Button).enabled = state === GiftState.ready;
-	onClick(button, () => ButtonClickLimit.isClickToFast(button) && take());
+	onClick(button, take);
 	row.get("take/label", Label).string =
 		state === GiftState.taken ? LangManager.getLang("已领取") : LangManager.getLang("领取");
 }

@@ -1,5 +1,4 @@
 import { Label, Node, ProgressBar, View } from "#engine";
-import { DoubleTap } from "../../core/DoubleTap";
 import type { ItemData } from "../../net/NetData";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { leaveFor } from "../event/leaveFor";
@@ -25,7 +24,6 @@ export class OpeningGoalCom extends View({
 	btn_node: Node,
 }) {
 	#goal?: OpeningGoal;
-	readonly #doubleTap = new DoubleTap();
 
 	show(goal: OpeningGoal) {
 		const { isReached, isClaimed } = goalOf(goal.state);
@@ -43,6 +41,6 @@ export class OpeningGoalCom extends View({
 	}
 
 	onClaim() {
-		if (!this.#doubleTap.isSecond()) this.#goal?.claim();
+		this.#goal?.claim();
 	}
 }

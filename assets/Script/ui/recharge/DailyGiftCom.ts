@@ -1,6 +1,5 @@
 import { Button, Label, Node, Timer, View } from "#engine";
 import { List } from "../../comCom/List";
-import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { Global } from "../../Global";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
@@ -51,7 +50,7 @@ export class DailyGiftCom extends View({
 
 	takeBag() {
 		if (!this.#isFree) toast("今日已领取");
-		else if (ButtonClickLimit.isClickToFast(this.imgLuckyBag)) Msg.CG_DAILY_LIBAO_FREE_GET();
+		else Msg.CG_DAILY_LIBAO_FREE_GET();
 	}
 
 	openShop() {
@@ -59,6 +58,6 @@ export class DailyGiftCom extends View({
 	}
 
 	buyAll() {
-		if (ButtonClickLimit.isClickToFast(this.buyAllBtn.node)) ChannelSdk.pay(this.#quick.buyItem, 1);
+		ChannelSdk.pay(this.#quick.buyItem, 1);
 	}
 }

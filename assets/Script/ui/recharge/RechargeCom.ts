@@ -1,6 +1,5 @@
 import { Label, Node, Sprite, View } from "#engine";
 import { onClick } from "../../comCom/rows";
-import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { LangManager } from "../../manager/LangManager";
 import type { BuyItem } from "../../net/NetData";
 import { ChannelSdk } from "../../sdk/ChannelSdk";
@@ -15,7 +14,7 @@ function drawPack(card: Node, pack: BuyItem) {
 	card.get("price", Label).string = ShopDefine.getPrice(pack);
 	card.get("heap", Sprite).path = `image/com/buyIcon/${pack.icon}`;
 	card.get("double").active = card.get("firstFrame").active = pack.isFirst > 0;
-	onClick(card, () => ButtonClickLimit.isClickToFast(card) && ChannelSdk.pay(pack, 1));
+	onClick(card, () => ChannelSdk.pay(pack, 1));
 }
 
 /** The diamond packs. A whole card is its button. */

@@ -1,5 +1,4 @@
 import { Button, Label, Node, Toggle, Tween, View } from "#engine";
-import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
@@ -68,7 +67,6 @@ export class VIPCom extends View({
 	buy() {
 		const power = this.#power;
 		const request = () => Msg.CG_VIP_LIBAO_BUY(power.lv);
-		if (!ButtonClickLimit.isClickToFast(this.buyBtn.node)) return;
 		// Below the level the server says so, before anything is asked about the price.
 		if (goalOf(power.libaoState).isReached) spend(priceOf(power), request, "是否花费{1}钻石购买？");
 		else request();

@@ -1,6 +1,5 @@
 import { Button, Label, Node, Skeleton, Sprite, Timer, View } from "#engine";
 import { List } from "../../comCom/List";
-import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { MySoundManager } from "../../manager/MySoundManager";
 import type { Price } from "../bag/BagData";
 import { PriceCom } from "../bag/PriceCom";
@@ -56,14 +55,13 @@ export class RollCom extends View({ now: Node, rolled: Node, prices: [PriceCom],
 
 	roll() {
 		const shown = this.#shown;
-		if (shown && ButtonClickLimit.isClickToFast(this.btnRoll.node))
-			spend(shown.price, () => this.#ask("rolled", shown.roll));
+		if (shown) spend(shown.price, () => this.#ask("rolled", shown.roll));
 	}
 
 	save() {
 		// The server would keep the roll that is on its way, not the one that shows; or this one is being kept already.
 		if (this.#awaited && Timer.currentTime <= this.#awaited.until) return;
-		if (this.#shown && ButtonClickLimit.isClickToFast(this.btnSave.node)) this.#ask("now", this.#shown.save);
+		if (this.#shown) this.#ask("now", this.#shown.save);
 	}
 
 	#ask(side: keyof typeof SOUNDS, request: () => void) {

@@ -1,6 +1,5 @@
 import { Button, Label, Node, View } from "#engine";
 import { onClick } from "../../comCom/rows";
-import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { Msg } from "../../net/Msg";
@@ -24,7 +23,7 @@ function drawOffer(card: Node, { id, gold, timesLeft, diamonds }: GoldOffer) {
 	card.get("btnTake", PriceCom).price = price;
 	card.get("btnTake", Button).enabled = timesLeft > 0;
 	card.get("hongdian").active = diamonds === 0 && timesLeft > 0;
-	onClick(button, () => ButtonClickLimit.isClickToFast(button) && spend(price, () => Msg.CG_JINBI_EXCHANGE_DO(id)));
+	onClick(button, () => spend(price, () => Msg.CG_JINBI_EXCHANGE_DO(id)));
 }
 
 export class GetGoldPanel extends TipsPanel {

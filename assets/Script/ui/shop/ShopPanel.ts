@@ -1,5 +1,4 @@
 import { System } from "../../configs/SystemDefine";
-import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
@@ -91,7 +90,7 @@ export class ShopPanel extends Panel {
 		const shelf = this.#shelf;
 		if (!RoleSystemDefiine.isOpen(System.shop)) return;
 		// The buttons take each other's place: a double tap on the last free one must not pay.
-		if (!shelf || shelf === this.#refreshedFree || !ButtonClickLimit.isClickToFast(this.com.footer)) return;
+		if (!shelf || shelf === this.#refreshedFree) return;
 		const refresh = () => {
 			if (shelf.freeLeft > 0) this.#refreshedFree = shelf;
 			MySoundManager.playUISound("starReset");

@@ -1,6 +1,5 @@
 import { Button, Label, Node, View } from "#engine";
 import { onClick } from "../../comCom/rows";
-import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { LangManager } from "../../manager/LangManager";
 import type { HeroSimple } from "../../net/NetData";
 import { NumberText } from "../../utils/NumberText";
@@ -30,7 +29,7 @@ export class SupportRowCom extends View({
 		this.lender.string = lender ? LangManager.getLangArg("来自好友：{1}", [lender]) : "";
 		this.power.string = NumberText.numberFix(hero.zhandouli);
 		this.words.string = LangManager.getLang(text);
-		onClick(button, () => ButtonClickLimit.isClickToFast(button) && choose?.());
+		onClick(button, () => choose?.());
 		this.choose.enabled = !!choose;
 	}
 }

@@ -1,6 +1,5 @@
 import { Button, Label, Node, Sprite, View } from "#engine";
 import { CombatType } from "../../configs/CombatType";
-import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
@@ -48,12 +47,9 @@ export class DemonTowerLvInfoPanel extends TipsPanel {
 	}
 
 	sweep() {
-		const { info, waiting } = TowerData;
-		if (!info || waiting.kind || !ButtonClickLimit.isClickToFast(this.com.btnSweep)) return;
-		const send = () => {
-			waiting.begin("sweep");
-			Msg.CG_HUANGJINGTOWER_SAODANG(info.floor);
-		};
+		const { info } = TowerData;
+		if (!info) return;
+		const send = () => Msg.CG_HUANGJINGTOWER_SAODANG(info.floor);
 		if (info.sweepsLeft > 0) send();
 		else spend(TICKET, send);
 	}

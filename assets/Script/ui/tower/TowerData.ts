@@ -1,5 +1,4 @@
 import { store } from "../../core/Store";
-import { Waiting } from "../../core/Waiting";
 import type {
 	HeroSimple,
 	HuangJingTowerRecord,
@@ -36,8 +35,6 @@ export const TowerData = store(() => ({
 	page: undefined as TowerPage | undefined,
 	/** The floor last looked at. */
 	info: undefined as FloorInfo | undefined,
-	/** Ends with the floor's next page: the sweep after this one may have another price. */
-	waiting: new Waiting<"sweep">(),
 	/** By tab. */
 	rewards: new Map<number, HuangJingTowerReward[]>(),
 	cleared: 0,

@@ -1,6 +1,5 @@
 import { onClick } from "../../comCom/rows";
 import { PanelDefine } from "../../configs/PanelDefine";
-import { DoubleTap } from "../../core/DoubleTap";
 import { Script } from "../../core/Script";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { PanelManager } from "../../manager/PanelManager";
@@ -27,7 +26,6 @@ export class BraveManTriedPanel extends Panel {
 	override view = BraveManTriedPanelCom;
 	override hides: Fixture[] = ["head", "bar"];
 	override musicScreen = "drill" as const;
-	readonly #claim = new DoubleTap();
 
 	override onfrist() {
 		this.com.arrange();
@@ -110,6 +108,6 @@ export class BraveManTriedPanel extends Panel {
 		const { state, index, reward } = trial.box[at];
 		if (state === ChestState.ahead) PanelManager.show("BraveManTriedRewardPanel", { reward });
 		else if (state === ChestState.claimed) toast("奖励已领取");
-		else if (!this.#claim.isSecond()) Msg.CG_DRILL_BOX_GET(index);
+		else Msg.CG_DRILL_BOX_GET(index);
 	}
 }

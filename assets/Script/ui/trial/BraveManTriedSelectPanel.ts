@@ -1,6 +1,5 @@
 import { Button, Label, Node, Tween, View } from "#engine";
 import { onClick } from "../../comCom/rows";
-import { DoubleTap } from "../../core/DoubleTap";
 import { Script } from "../../core/Script";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
@@ -25,7 +24,6 @@ export class BraveManTriedSelectPanel extends Panel {
 	override musicScreen = "drill" as const;
 	/** The first visit. */
 	isGuide = false;
-	readonly #choice = new DoubleTap();
 
 	override onShow() {
 		super.onShow();
@@ -72,7 +70,6 @@ export class BraveManTriedSelectPanel extends Panel {
 	}
 
 	#choose(diff: number) {
-		if (this.#choice.isSecond()) return;
 		trial.openSelectPanel = true;
 		PanelManager.ask("BraveManTriedPanel", () => Msg.CG_DRILL_DIFF_CHOSE(diff));
 	}

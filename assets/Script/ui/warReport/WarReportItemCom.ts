@@ -1,7 +1,6 @@
 import { Label, Node, View } from "#engine";
 import type { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
-import { DoubleTap } from "../../core/DoubleTap";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
@@ -30,8 +29,6 @@ export class WarReportItemCom extends View({
 	...{ versus: Node, victory: Node, defeat: Node },
 	...{ like: Node, collect: Node, share: Node, data: Node, replay: Node },
 }) {
-	readonly #doubleTap = new DoubleTap();
-
 	/** A personal row tells how it went for the player. */
 	init(report: ReportData, isPersonal = false) {
 		const { id, type, result, isAdmire, isCollect } = report;
@@ -47,15 +44,11 @@ export class WarReportItemCom extends View({
 		drawMark(this.like, isAdmire, isAdmire ? "已点赞" : "点赞", report.admire);
 		drawMark(this.collect, isCollect, isCollect ? "已收藏" : "收藏", report.collect);
 		this.like.get("hongdian").active = !isAdmire && WarReportData.admireCnt > 0;
-		onClick(this.like, () => this.#ask(() => Msg.CG_WAR_REPORT_ADMIRE(type, id)));
-		onClick(this.collect, () => this.#ask(() => Msg.CG_WAR_REPORT_COLLECT(type, id, Number(!isCollect))));
+		onClick(this.like, () => Msg.CG_WAR_REPORT_ADMIRE(type, id));
+		onClick(this.collect, () => Msg.CG_WAR_REPORT_COLLECT(type, id, Number(!isCollect)));
 		onClick(this.share, () => PanelManager.show("WarReportSharePanel", { report }));
 		onClick(this.data, () => inspect(report));
 		onClick(this.replay, () => WarReportData.replay(report));
-	}
-
-	#ask(request: () => void) {
-		if (!this.#doubleTap.isSecond()) request();
 	}
 }
 

@@ -1,12 +1,9 @@
 import { EditBox, View } from "#engine";
-import { DoubleTap } from "../../core/DoubleTap";
 import { Msg } from "../../net/Msg";
 import { toast } from "../Tips/toast";
 
 /** Takes a gift code. */
 export class ActivationCom extends View({ input: EditBox }) {
-	readonly #doubleTap = new DoubleTap();
-
 	override onEnable() {
 		this.input.string = "";
 		this.listen(this.input.node, "editing-return", () => this.redeem());
@@ -15,6 +12,6 @@ export class ActivationCom extends View({ input: EditBox }) {
 	redeem() {
 		const code = this.input.string.trim();
 		if (!code) toast("请输入正确的激活码");
-		else if (!this.#doubleTap.isSecond()) Msg.CG_CDK(code);
+		else Msg.CG_CDK(code);
 	}
 }

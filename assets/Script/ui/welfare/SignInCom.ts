@@ -1,7 +1,6 @@
 import { Label, type Node, View } from "#engine";
 import { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
-import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import type { LoginSignReward } from "../../net/NetData";
@@ -13,7 +12,7 @@ function drawDay(cell: Node, { item, state }: LoginSignReward, index: number) {
 	const isReady = cell.get("reward", OnlineRewordItemCom).init({ item, status: state });
 	cell.get("day", Label).string = LangManager.getLangArg("第{1}天", [index + 1]);
 	cell.get("checkmark").active = isReady;
-	onClick(cell, () => isReady && ButtonClickLimit.isClickToFast(cell) && Msg.CG_LOGIN_SIGN_GET_REWARD(index + 1));
+	onClick(cell, () => isReady && Msg.CG_LOGIN_SIGN_GET_REWARD(index + 1));
 }
 
 /** The sheet of 30 days. */

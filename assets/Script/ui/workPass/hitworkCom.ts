@@ -1,7 +1,6 @@
 import { Button, Label, Node, ProgressBar, Skeleton, View } from "#engine";
 import { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
-import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { Msg } from "../../net/Msg";
@@ -43,7 +42,7 @@ function drawLevel(column: Node, level: HeroGrowUpRewardNet) {
 	drawWage(column.get("free"), level.items, level.state);
 	drawWage(column.get("paid"), level.itemsKing, level.stateEx);
 	const claim = Object.assign(column.get("claim"), { active: isReady(level) });
-	onClick(claim, () => ButtonClickLimit.isClickToFast(claim) && Msg.CG_HERO_GROWUP_LV_GET(level.lv));
+	onClick(claim, () => Msg.CG_HERO_GROWUP_LV_GET(level.lv));
 }
 
 export class hitworkCom extends View({

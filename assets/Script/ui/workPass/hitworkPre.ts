@@ -1,5 +1,4 @@
 import { WorkTaskKind } from "../../configs/ActivityType";
-import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
@@ -40,7 +39,7 @@ export class hitworkPre extends Panel {
 	}
 
 	claimAll() {
-		if (ButtonClickLimit.isClickToFast(this.com.claimAll.node)) Msg.CG_HERO_GROWUP_LV_GET(ALL_LEVELS);
+		Msg.CG_HERO_GROWUP_LV_GET(ALL_LEVELS);
 	}
 
 	buyPoints() {

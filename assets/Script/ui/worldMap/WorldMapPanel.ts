@@ -1,6 +1,5 @@
 import { Tween } from "#engine";
 import { Comopen } from "../../Comopen";
-import { ButtonClickLimit } from "../../core/comps/ButtonClickLimit";
 import { Script } from "../../core/Script";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
@@ -51,7 +50,7 @@ export class WorldMapPanel extends Panel {
 
 	/** It stays until the field takes its place, so that the town does not flash between them. */
 	back() {
-		if (ButtonClickLimit.isClickToFast(this.com.fanhui)) PanelManager.open(IDLE_STAGE);
+		PanelManager.open(IDLE_STAGE);
 	}
 
 	skipWalk() {

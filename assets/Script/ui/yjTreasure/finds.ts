@@ -1,6 +1,5 @@
 import { Label, Node, View } from "#engine";
 import { onClick } from "../../comCom/rows";
-import { DoubleTap } from "../../core/DoubleTap";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { Msg } from "../../net/Msg";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
@@ -11,14 +10,13 @@ export class yjTreasureBoxPanel extends SlabWindow {
 	override preUrl = "Prefab/yjTreasure/yjTreasureBoxPre";
 	override view = View({ contents: ItemRowCom });
 	protected page = "box" as const;
-	readonly #doubleTap = new DoubleTap();
 
 	protected draw() {
 		this.com.contents.show(RelicData.box ?? []);
 	}
 
 	openBox() {
-		if (!this.#doubleTap.isSecond()) Msg.CG_YJTREASURE_BOXREWARD_OPEN(this.slab);
+		Msg.CG_YJTREASURE_BOXREWARD_OPEN(this.slab);
 	}
 }
 
@@ -27,7 +25,6 @@ export class yjTreasureDationePane extends SlabWindow {
 	override preUrl = "Prefab/yjTreasure/yjTreasureDationePre";
 	override view = View({ words: Label, answers: Node, thanks: Node, gift: ItemRowCom });
 	protected page = "soul" as const;
-	readonly #doubleTap = new DoubleTap();
 
 	override onfrist() {
 		onClick(this.ui.get("btnTake"), () => this.close());
@@ -43,7 +40,7 @@ export class yjTreasureDationePane extends SlabWindow {
 		com.gift.show(gift ?? []);
 		for (const [at, button] of com.answers.children.entries()) {
 			button.get("label", Label).string = answers?.[at] ?? "";
-			onClick(button, () => this.#doubleTap.isSecond() || Msg.CG_YJTREASURE_SOUL_SELECT(this.slab, at + 1));
+			onClick(button, () => Msg.CG_YJTREASURE_SOUL_SELECT(this.slab, at + 1));
 		}
 	}
 }

@@ -2,7 +2,6 @@ import { Label, Node, ProgressBar, Tween, View } from "#engine";
 import { onClick } from "../../comCom/rows";
 import { CombatType } from "../../configs/CombatType";
 import { canTurn, KillState, Potion, Slab, stepsBetween } from "../../configs/RelicDefine";
-import { DoubleTap } from "../../core/DoubleTap";
 import { Script } from "../../core/Script";
 import { battles } from "../../manager/gates";
 import { HelpManeger } from "../../manager/HelpManeger";
@@ -46,7 +45,6 @@ export class yjTreasureMapPanel extends Panel {
 	#floor = 0;
 	#pawnAt = -1;
 	#hop?: Script;
-	readonly #sweepTap = new DoubleTap();
 
 	get #slabs() {
 		return this.com.board.getComponentsInChildren(yjGridItemCom);
@@ -54,8 +52,7 @@ export class yjTreasureMapPanel extends Panel {
 
 	override onfrist() {
 		for (const [index, slab] of this.#slabs.entries()) {
-			const doubleTap = new DoubleTap();
-			onClick(slab.node, () => doubleTap.isSecond() || this.#touch(slab, index));
+			onClick(slab.node, () => this.#touch(slab, index));
 		}
 	}
 
@@ -87,7 +84,7 @@ export class yjTreasureMapPanel extends Panel {
 	}
 
 	sweep() {
-		if (!this.#sweepTap.isSecond() && !battles.resumeBattle(CombatType.relic)) Msg.CG_YJTREASURE_SAODANG();
+		if (!battles.resumeBattle(CombatType.relic)) Msg.CG_YJTREASURE_SAODANG();
 	}
 
 	#touch(slab: yjGridItemCom, index: number) {

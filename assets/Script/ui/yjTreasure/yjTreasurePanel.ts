@@ -3,7 +3,6 @@ import { onClick } from "../../comCom/rows";
 import { CombatType } from "../../configs/CombatType";
 import { RELIC_FORMATION } from "../../configs/RelicDefine";
 import { byKeys } from "../../core/byKeys";
-import { DoubleTap } from "../../core/DoubleTap";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
@@ -41,7 +40,6 @@ export class yjTreasurePanel extends Panel {
 
 	/** By place, front first. */
 	#team: (HeroSimple | undefined)[] = [];
-	readonly #doubleTap = new DoubleTap();
 
 	override onShow() {
 		super.onShow();
@@ -78,7 +76,6 @@ export class yjTreasurePanel extends Panel {
 	setOut() {
 		const count = this.#team.filter(Boolean).length;
 		if (count === 0) return toast("至少选择1个英雄出战");
-		if (this.#doubleTap.isSecond()) return;
 		const slots = Array.from({ length: ALL_CELLS }, (_, at) => this.#team[CELLS.indexOf(at + 1)]?.uuid ?? "0");
 		const save = () => Msg.CG_COMBAT_POS_UPDATE(CombatType.relic, RELIC_FORMATION.id, slots.join(","), "0");
 		if (count >= strongestFive().length) return save();

@@ -1,6 +1,5 @@
 import { Button, Label, Node, Sprite, View } from "#engine";
 import { Potion, Slab } from "../../configs/RelicDefine";
-import { DoubleTap } from "../../core/DoubleTap";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { Msg } from "../../net/Msg";
@@ -46,7 +45,6 @@ export class yjuseyaojiPanel extends TipsPanel {
 	/** A place of the team, or a slab. */
 	#target?: number;
 	#held = 0;
-	readonly #doubleTap = new DoubleTap();
 
 	get #potion() {
 		return this.kind === Potion.life ? life : death;
@@ -65,7 +63,7 @@ export class yjuseyaojiPanel extends TipsPanel {
 	}
 
 	use() {
-		if (this.#target !== undefined && !this.#doubleTap.isSecond()) Msg.CG_YJTREASURE_USE_YAOJI(this.kind, this.#target);
+		if (this.#target !== undefined) Msg.CG_YJTREASURE_USE_YAOJI(this.kind, this.#target);
 	}
 
 	#draw() {

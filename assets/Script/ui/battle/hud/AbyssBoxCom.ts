@@ -1,5 +1,4 @@
 import { Label, Node, RichText, Sprite, View } from "#engine";
-import { DoubleTap } from "../../../core/DoubleTap";
 import { LangManager } from "../../../manager/LangManager";
 import { PanelManager } from "../../../manager/PanelManager";
 import { Msg } from "../../../net/Msg";
@@ -21,8 +20,6 @@ export class AbyssBoxCom extends View({
 	lblCanGet: Node,
 	lblNotGet: RichText,
 }) {
-	readonly #leaving = new DoubleTap();
-
 	show(floor?: LianyuFightDataNet) {
 		this.node.active = !!floor;
 		if (!floor) return;
@@ -53,6 +50,6 @@ export class AbyssBoxCom extends View({
 	}
 
 	leave() {
-		if (!this.#leaving.isSecond()) Msg.CG_LIANYU_FIGHT_FINISH();
+		Msg.CG_LIANYU_FIGHT_FINISH();
 	}
 }
