@@ -44,7 +44,8 @@ export class GameDriver {
 	readonly received = new Answers([]);
 	/** The page's own retry dialog, while it shows. */
 	retryDialog?: { text: string; retry(): Promise<void> };
-	private readonly sent: ReturnType<typeof decodeRequest>[] = [];
+	/** Every request, oldest first. */
+	readonly sent: ReturnType<typeof decodeRequest>[] = [];
 	private readonly sockets: InProcessSocket[] = [];
 	private readonly frame?: number;
 

@@ -1,4 +1,4 @@
-// npm run fuzz -- [PART…] [--count N] [--seed N] [--jobs N] [--after DAY]: without a name, all parts.
+// npm run fuzz -- [PART…] [--count N] [--seed N] [--jobs N] [--every N] [--after DAY]: without a name, all parts.
 import { spawn } from "node:child_process";
 import { once } from "node:events";
 import { parseArgs } from "node:util";
@@ -27,31 +27,40 @@ async function inPage<Module>(file: string, run: (module: Module, tell: (line: s
 	}
 }
 
-/** Plays a share of the steps in each of so many processes: the client is one page. */
-async function sideBySide(jobs: number, seed: number, count: number) {
-	const share = Math.ceil(count / jobs);
+/** Plays in so many processes, each with a share of its own: the client is one page. */
+async function sideBySide(jobs: number, part: string, shareOf: (job: number) => Record<string, number>) {
 	const codes = await Promise.all(
 		Array.from({ length: jobs }, async (_, job) => {
-			const child = spawn(
-				process.execPath,
-				[...process.execArgv, process.argv[1], "finger", "--seed", `${seed + job * share}`, "--count", `${share}`],
-				{ stdio: "inherit" },
-			);
+			const share = Object.entries(shareOf(job)).flatMap(([option, value]) => [`--${option}`, `${value}`]);
+			const child = spawn(process.execPath, [...process.execArgv, process.argv[1], part, ...share], {
+				stdio: "inherit",
+			});
 			const [code] = await once(child, "exit");
 			return code;
 		}),
 	);
 	process.exitCode = codes.some((code) => code !== 0) ? 1 : 0;
-	return `${jobs} runs of ${share} steps`;
+	return `${jobs} runs`;
 }
 
 const finger = (seed: number, count = 9000) => {
 	const jobs = Number(values.jobs);
-	if (jobs > 1) return sideBySide(jobs, seed, count);
+	const share = Math.ceil(count / jobs);
+	if (jobs > 1) return sideBySide(jobs, "finger", (job) => ({ seed: seed + job * share, count: share }));
 	return inPage<typeof import("../tests/scenes/finger")>("/tests/scenes/finger.ts", async ({ fuzzFinger }, tell) => {
 		const faulty = await fuzzFinger(count, seed, (report) => tell(`\n${report}`));
 		if (faulty > 0) process.exitCode = 1;
 		return `${count} steps, ${faulty} rounds with a fault`;
+	});
+};
+
+const taps = (seed: number) => {
+	const [jobs, every] = [Number(values.jobs), Number(values.every)];
+	if (jobs > 1) return sideBySide(jobs, "taps", (job) => ({ seed: seed + job * every, every: jobs * every }));
+	return inPage<typeof import("../tests/scenes/taps")>("/tests/scenes/taps.ts", async ({ fuzzTaps }, tell) => {
+		const faulty = await fuzzTaps(seed, every, tell);
+		if (faulty > 0) process.exitCode = 1;
+		return `${faulty} buttons for which a second tap counts`;
 	});
 };
 
@@ -69,6 +78,7 @@ const parts: Record<string, (seed: number, count?: number) => string | Promise<s
 	crashes: async (seed, count = 20) => `${await fuzzCrashes(count, seed)} answered changes outlived ${count} kills`,
 	// Last: they turn this process into a page.
 	finger,
+	taps,
 	bot,
 };
 
@@ -77,6 +87,7 @@ const { values, positionals: names } = parseArgs({
 	options: {
 		after: { type: "string", default: "0" },
 		count: { type: "string" },
+		every: { type: "string", default: "1" },
 		jobs: { type: "string", default: "1" },
 		seed: { type: "string", default: String(Date.now() % 1_000_000) },
 	},

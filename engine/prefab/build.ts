@@ -71,6 +71,7 @@ export function buildNode(plan: Plan, kit: Kit) {
 /** The keys that may change a component which a part has brought along. */
 export function finishNode(node: Node, plan: Plan) {
 	if (plan.click !== undefined) node.getOrAddComponent(Button).click = plan.click;
+	if (plan.quick) node.getOrAddComponent(Button).quick = true;
 	if (plan.enabled !== false) return;
 	const button = node.getComponent(Button);
 	if (button) button.enabled = false;

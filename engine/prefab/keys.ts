@@ -94,6 +94,7 @@ export const nodeKeys = {
 	show: text,
 	com: either(com, list(com)),
 	click: text,
+	quick: flag,
 	skin: text,
 	icon: text,
 	fit: one("stretch", "contain", "cover"),

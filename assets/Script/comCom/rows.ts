@@ -1,4 +1,4 @@
-import { Button, Component, type Node } from "#engine";
+import { Button, Component, type EditBox, Input, type Node } from "#engine";
 
 type Shows<Item> = Component & { show: (item: Item) => unknown };
 
@@ -19,6 +19,12 @@ export function onClick(node: Node, act: () => void) {
 	node.getOrAddComponent(Button);
 	node.off("click");
 	node.on("click", () => act());
+}
+
+/** The return key does what a tap on the button does, and both are one wish. */
+export function onReturn(input: EditBox, button: Node) {
+	input.node.off("editing-return");
+	input.node.on("editing-return", () => Input.tap(button));
 }
 
 /** From the old index to the new one, for each key that is still there. */

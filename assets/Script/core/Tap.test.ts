@@ -55,18 +55,20 @@ test("a quick answer does not let a double tap through", () => {
 
 test("what comes under the finger after a tap, or changes there, is not meant by it", () => {
 	const other = new Node("other");
-	const tapOther = () => Tap.run(other, ask, { shownAt: Timer.currentTime - 100 });
+	const tapOther = (shownAt = Timer.currentTime) => Tap.run(other, () => log.push("other"), { shownAt });
 	tap();
 	headless.step(100);
-	tapOther();
-	headless.step(400);
+	tapOther(0);
+	headless.step(TRIP);
+	hear();
 	tapOther();
 	Input.finger = { x: 300, y: 0 };
 	tapOther();
-	headless.step(400);
 	Tap.pause(other);
 	tapOther();
-	expect(log).toEqual(["ask", "ask"]);
+	headless.step(400);
+	tapOther();
+	expect(log).toEqual(["ask", "other", "other"]);
 });
 
 test("taps that ask nothing, and quick ones, all count", () => {

@@ -39,7 +39,8 @@ export class Tap {
 	#askedAt = -Infinity;
 	#hasHeard = true;
 	readonly #open = { questions: 0, loads: 0 };
-	#endedIn?: number;
+	/** Told by the frame's time: the messages of one answer come together. */
+	#endedAt?: number;
 
 	private constructor(readonly node: Node) {}
 
@@ -61,6 +62,7 @@ export class Tap {
 
 	/** Each request says so. */
 	static asked() {
+		RoundTrip.asked();
 		if (!current) return;
 		current.#askedAt = Timer.now();
 		current.#hasHeard = false;
@@ -72,12 +74,13 @@ export class Tap {
 	 * later: any other was on its way before. What its handlers ask or load still belongs to the tap.
 	 */
 	static heard(read: () => void) {
+		RoundTrip.heard();
 		let answered: Tap | undefined;
 		for (const tap of waiting) {
 			tap.#hasHeard = true;
 			if (tap.isUnderWay) continue;
-			tap.#endedIn ??= Timer.currentFrame;
-			if (tap.#endedIn === Timer.currentFrame) answered ??= tap;
+			tap.#endedAt ??= Timer.currentTime;
+			if (tap.#endedAt === Timer.currentTime) answered ??= tap;
 			else waiting.delete(tap);
 		}
 		if (answered) answered.#run(read);
@@ -90,7 +93,17 @@ export class Tap {
 		return (...values: Values) => (tap ? tap.#run(() => act(...values)) : act(...values));
 	}
 
-	/** Like `carry`, for somebody else than the game server who answers later, such as a platform. */
+	/** A question to somebody else than the game server, such as a web service. */
+	static asking<Answer>(answer: Promise<Answer>) {
+		return current ? current.#await("questions", answer) : answer;
+	}
+
+	/** A load that the player now waits for. */
+	static during<Result>(load: Promise<Result>) {
+		return current ? current.#await("loads", load) : load;
+	}
+
+	/** Like `carry`, for the answer of somebody who calls back, such as a platform. */
 	static awaiting<Values extends unknown[], Result>(act: (...values: Values) => Result) {
 		if (!current) return act;
 		const end = current.#begin("questions");
@@ -98,14 +111,6 @@ export class Tap {
 			end();
 			return act(...values);
 		});
-	}
-
-	/** A load that the player now waits for. */
-	static during<Result>(load: Promise<Result>) {
-		if (!current) return load;
-		const end = current.#begin("loads");
-		load.then(end, end);
-		return load;
 	}
 
 	/** It means something else from now on, which a finger on its way cannot know: it takes no taps for a moment. */
@@ -146,16 +151,23 @@ export class Tap {
 		return () => {
 			this.#open[kind]--;
 			// The next message is no answer to this.
-			if (!this.isUnderWay) this.#endedIn ??= Timer.currentFrame;
+			if (!this.isUnderWay) this.#endedAt ??= Timer.currentTime;
 		};
+	}
+
+	#await<Result>(kind: "questions" | "loads", work: Promise<Result>) {
+		const end = this.#begin(kind);
+		work.then(end, end);
+		return work;
 	}
 
 	/** A second tap at its place, on something that the finger cannot have aimed at. */
 	private covers(shownAt: number) {
 		const { x, y } = Input.finger;
 		const isHere = Math.hypot(x - this.#place.x, y - this.#place.y) < FINGER;
-		const since = this.#askedAt > 0 ? Math.max(this.#since, shownAt) : shownAt;
-		return isHere && Timer.currentTime < since + DOUBLE_TAP;
+		const isNew = shownAt >= this.#since;
+		const since = isNew ? (this.#endedAt ?? this.#since) : this.#since;
+		return isHere && (isNew || this.#askedAt > 0) && Timer.currentTime < since + DOUBLE_TAP;
 	}
 
 	#run<Result>(act: () => Result) {
@@ -169,7 +181,7 @@ export class Tap {
 	}
 
 	#wait() {
-		this.#endedIn = undefined;
+		this.#endedAt = undefined;
 		latest.set(this.node, this);
 		if (waiting.has(this)) return;
 		waiting.add(this);

@@ -24,7 +24,7 @@ export interface ConnectionHooks {
 }
 
 /** They tell the server something, and it says nothing to that. */
-const reports = new Set<RequestName>([
+export const reports: ReadonlySet<RequestName> = new Set<RequestName>([
 	...(["CG_CREATE_LOST_OSS", "CG_PHONE_FPS", "CG_COMBAT_CLIENT_PASS_TIME", "CG_GUIDE_STEP_FINISH"] as const),
 	...(["CG_HERO_LIKE", "CG_CHAT_REPORT", "CG_DRAWCARD_SKIP_SET"] as const),
 ]);

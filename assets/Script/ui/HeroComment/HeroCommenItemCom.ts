@@ -1,4 +1,5 @@
 import { Label, Sprite, View } from "#engine";
+import { Tap } from "../../core/Tap";
 import { LangManager } from "../../manager/LangManager";
 import type { CommentNet } from "../../net/wire/comments";
 import { heroHead } from "../grid/GridData";
@@ -54,6 +55,6 @@ export class HeroCommenItemCom extends View({
 
 	#vote(side: "liked" | "hated") {
 		if (this.isOp) toast("您已经评论过");
-		else HeroCommentData.vote(this.id, side).catch(console.warn);
+		else Tap.asking(HeroCommentData.vote(this.id, side)).catch(console.warn);
 	}
 }

@@ -1,5 +1,7 @@
 import { EditBox, Label, Node, Sprite, Tween, View } from "#engine";
 import { List } from "../../comCom/List";
+import { onReturn } from "../../comCom/rows";
+import { Tap } from "../../core/Tap";
 import { LangManager } from "../../manager/LangManager";
 import type { HeroSimple } from "../../net/NetData";
 import { MAX_COMMENT } from "../../net/wire/comments";
@@ -25,7 +27,7 @@ export class HeroCommentCom extends View({
 
 	override onEnable() {
 		this.txtContent.maxLength = MAX_COMMENT;
-		this.listen(this.txtContent.node, "editing-return", () => this.sendComment());
+		onReturn(this.txtContent, this.sendBtn);
 	}
 
 	showHero(hero: HeroSimple) {
@@ -54,14 +56,14 @@ export class HeroCommentCom extends View({
 	}
 
 	isLikeBtn() {
-		HeroCommentData.likeHero().catch(console.warn);
+		Tap.asking(HeroCommentData.likeHero()).catch(console.warn);
 	}
 
 	sendComment() {
 		const text = this.txtContent.string.trim();
 		const { heroId } = HeroCommentData;
 		if (!text) toast("评论内容不能为空");
-		else channelFilter(text, (passed) => this.#post(heroId, passed).catch(console.warn));
+		else channelFilter(text, (passed) => Tap.asking(this.#post(heroId, passed)).catch(console.warn));
 	}
 
 	async #post(heroId: number, text: string) {

@@ -1,12 +1,13 @@
-import { callAbove, EditBox, View } from "#engine";
+import { EditBox, Node, View } from "#engine";
+import { onReturn } from "../../comCom/rows";
 
-export class GiftPackExchangePanelCom extends View({ input: EditBox }) {
+export class GiftPackExchangePanelCom extends View({ input: EditBox, redeem: Node }) {
 	get code() {
 		return this.input.string.trim();
 	}
 
 	override onEnable() {
 		this.input.string = "";
-		this.listen(this.input.node, "editing-return", () => callAbove(this.node, "confirm"));
+		onReturn(this.input, this.redeem);
 	}
 }

@@ -1,6 +1,6 @@
 import { EditBox, Node, ScrollView, Sprite, ToggleGroup, View } from "#engine";
 import { List } from "../../comCom/List";
-import { onClick } from "../../comCom/rows";
+import { onClick, onReturn } from "../../comCom/rows";
 import { NodeEffectComp } from "../../core/comps/NodeEffectComp";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
@@ -37,6 +37,7 @@ function validateGM(text: string) {
 /** The input row of the chat screen, and its picker of emoji, items and equipment. */
 export class ChatInputCom extends View({
 	edit: EditBox,
+	sendBtn: Node,
 	EmojBox: Node,
 	emjTab: ToggleGroup,
 	itemScr: ScrollView,
@@ -53,8 +54,8 @@ export class ChatInputCom extends View({
 	override onEnable() {
 		this.hideemojBox();
 		this.listen(this.edit.node, "editing-did-began", this.hideemojBox);
+		onReturn(this.edit, this.sendBtn);
 		this.listen(this.edit.node, "editing-return", () => {
-			this.onSend();
 			if (!Device.hasTouchScreen) this.after(0, () => this.edit.focus());
 		});
 		let { lastOwn } = ChatData;

@@ -1,10 +1,10 @@
-import { EditBox, Label, View } from "#engine";
+import { EditBox, Label, Node, View } from "#engine";
 import { TypedText } from "../../utils/TypedText";
 import { LONGEST_COMMENT } from "../king/KingRules";
 
 const [GREY, RED] = ["#a4a5a9", "#e04a4a"];
 
-export class danmucom extends View({ editbox: EditBox, label_tips: Label }) {
+export class danmucom extends View({ editbox: EditBox, label_tips: Label, sendBtn: Node }) {
 	get isTooLong() {
 		return TypedText.stringLength(this.editbox.string) > LONGEST_COMMENT;
 	}

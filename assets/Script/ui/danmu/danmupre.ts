@@ -1,3 +1,4 @@
+import { onReturn } from "../../comCom/rows";
 import { Msg } from "../../net/Msg";
 import { PriceCom } from "../bag/PriceCom";
 import { spend } from "../bag/spend";
@@ -12,7 +13,7 @@ export class danmupre extends TipsPanel {
 	override view = danmucom;
 
 	override onfrist() {
-		this.com.editbox.node.on("editing-return", () => this.send());
+		onReturn(this.com.editbox, this.com.sendBtn);
 	}
 
 	override onShow() {

@@ -1,13 +1,14 @@
 import { EditBox, Node, View } from "#engine";
 import { List } from "../../comCom/List";
+import { onReturn } from "../../comCom/rows";
 import { Msg } from "../../net/Msg";
 import { FriendData, uuidOf } from "./FriendData";
 import { friendRows } from "./FriendItemCom";
 
-export class AddFriendCom extends View({ nameEditBox: EditBox, deleteBtn: Node, list: List }) {
+export class AddFriendCom extends View({ nameEditBox: EditBox, findBtn: Node, deleteBtn: Node, list: List }) {
 	override onEnable() {
 		this.listen(this.nameEditBox.node, "text-changed", () => (this.deleteBtn.active = !!this.nameEditBox.string));
-		this.listen(this.nameEditBox.node, "editing-return", () => this.search());
+		onReturn(this.nameEditBox, this.findBtn);
 		this.watch(FriendData.changed, () =>
 			this.list.setRows(FriendData.lists.candidates, friendRows("addFriendNode"), uuidOf),
 		);

@@ -1,5 +1,6 @@
-import { EditBox, View } from "#engine";
+import { EditBox, Node, View } from "#engine";
 import { List } from "../../comCom/List";
+import { onReturn } from "../../comCom/rows";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import { Panel } from "../component/Panel";
@@ -8,11 +9,11 @@ import { GuildManage } from "./GuildManage";
 
 export class GuildListPanel extends Panel {
 	override preUrl = "Prefab/Guild/GuildListPre";
-	override view = View({ input: EditBox, list: List });
+	override view = View({ input: EditBox, find: Node, list: List });
 	#searched = "";
 
 	override onfrist() {
-		this.com.input.node.on("editing-return", () => this.search());
+		onReturn(this.com.input, this.com.find);
 	}
 
 	override onShow() {

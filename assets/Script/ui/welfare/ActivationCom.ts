@@ -1,12 +1,13 @@
-import { EditBox, View } from "#engine";
+import { EditBox, Node, View } from "#engine";
+import { onReturn } from "../../comCom/rows";
 import { Msg } from "../../net/Msg";
 import { toast } from "../Tips/toast";
 
 /** Takes a gift code. */
-export class ActivationCom extends View({ input: EditBox }) {
+export class ActivationCom extends View({ input: EditBox, button: Node }) {
 	override onEnable() {
 		this.input.string = "";
-		this.listen(this.input.node, "editing-return", () => this.redeem());
+		onReturn(this.input, this.button);
 	}
 
 	redeem() {

@@ -1,0 +1,140 @@
+// Whatever can be tapped, tapped twice on a slow line, must send and spend what one tap does.
+import { Button, Input, type Node, ScrollView, Stage, Toggle } from "#engine";
+import { RoundTrip } from "../../assets/Script/core/RoundTrip";
+import { reports } from "../../assets/Script/net/Msg";
+import { Hero } from "../../assets/Script/role/Hero";
+import { BagData } from "../../assets/Script/ui/bag/BagData";
+import { Panel } from "../../assets/Script/ui/component/Panel";
+import type { GameDriver } from "../game";
+import { isInReach, middleOf, shownBelow } from "./locate";
+import type { Place } from "./Scene";
+import { hurry, panelsOverTown, SceneRun } from "./SceneRun";
+import { sceneNamed, sceneNames } from "./table";
+
+// Milliseconds.
+const LINE = 1000;
+const BETWEEN_TAPS = 120;
+const FRAME = 60;
+const ANSWERED = 2500;
+/** Until a heart beat has measured the new line. */
+const MEASURED = 4500;
+
+/** What is sent by the clock, not by a tap. */
+const CLOCKWORK = /HEART_BEAT|PASS_TIME/;
+
+const keyOf = (node: Node) => `${Panel.getParentPanel(node)?.name}/${node.parent?.name}/${node.name}`;
+const isQuick = (node: Node) => node.getComponent(Toggle) || node.getComponent(Button)?.quick;
+
+/** One of each kind: the rows of a list are alike. */
+function targets() {
+	const takesTaps = (node: Node) =>
+		node !== Stage.scene &&
+		!(node instanceof Panel) &&
+		!node.getComponent(ScrollView) &&
+		!isQuick(node) &&
+		(node.listensTo("touchend") || node.listensTo("touchstart"));
+	const found = new Map<string, Place>();
+	for (const node of shownBelow(Stage.scene).filter(takesTaps)) {
+		const { x, y } = middleOf(node);
+		if (!found.has(keyOf(node)) && isInReach(node)) found.set(keyOf(node), [x, y]);
+	}
+	return found;
+}
+
+async function enter(name: string) {
+	Stage.width = Stage.minWidth;
+	const run = await SceneRun.prepare({ frame: FRAME, ...sceneNamed(name) });
+	await run.walk();
+	await run.arrive();
+	run.game.delayRequests(LINE);
+	RoundTrip.reset();
+	await hurry(MEASURED);
+	return run;
+}
+
+function touch([x, y]: Place) {
+	Input.down({ x, y });
+	Input.up({ x, y });
+}
+
+const deeds = (game: GameDriver, since: number) =>
+	game.sent
+		.slice(since)
+		.filter(({ name }) => !reports.has(name) && !CLOCKWORK.test(name))
+		.map(({ name, values }) => `${name} ${values}`);
+
+/** Gives whether the second tap has sent anything, or something was sent twice. */
+async function tapTwice(game: GameDriver, place: Place) {
+	const start = game.sent.length;
+	touch(place);
+	await game.run(BETWEEN_TAPS);
+	const between = game.sent.length;
+	touch(place);
+	const isAsking = deeds(game, between).length > 0;
+	await hurry(ANSWERED);
+	const sent = deeds(game, start);
+	return isAsking || new Set(sent).size < sent.length;
+}
+
+const purse = () =>
+	[...[...Hero.attrs].map(([key, value]) => `attribute ${key}: ${value}`)].concat(
+		[...BagData.stacks.values()].map(({ name, cnt }) => `${name}: ${cnt}`),
+	);
+
+/** What so many taps on it have sent, and what the player has then. */
+async function outcome(name: string, place: Place, taps: number) {
+	const { game } = await enter(name);
+	const start = game.sent.length;
+	for (let tap = 0; tap < 2; tap++) {
+		if (tap < taps) touch(place);
+		await game.run(BETWEEN_TAPS);
+	}
+	await hurry(ANSWERED);
+	return [...deeds(game, start), ...purse()].sort();
+}
+
+async function difference(name: string, place: Place) {
+	const once = await outcome(name, place, 1);
+	const twice = await outcome(name, place, 2);
+	for (const one of once) {
+		const at = twice.indexOf(one);
+		if (at >= 0) twice.splice(at, 1);
+	}
+	return twice;
+}
+
+/** Taps each button of a scene twice. Gives those for which the second tap counts. */
+export async function tapAllTwice(name: string) {
+	const faults: string[] = [];
+	const done = new Set<string>();
+	for (;;) {
+		const { game, beginsInTown } = await enter(name);
+		if (!beginsInTown) return faults;
+		const before = panelsOverTown();
+		const sizeBefore = done.size;
+		while (panelsOverTown().length === before.length && before.every((panel) => panel.isOpened)) {
+			const next = [...targets()].find(([key]) => !done.has(key));
+			if (!next) return faults;
+			const [key, place] = next;
+			done.add(key);
+			if (await tapTwice(game, place)) {
+				const more = await difference(name, place);
+				if (more.length > 0) faults.push(`${name}, ${key}: a second tap leads to ${more.slice(0, 4).join(", ")}`);
+				break;
+			}
+			for (const panel of panelsOverTown()) if (!before.includes(panel)) panel.dismiss();
+		}
+		if (done.size === sizeBefore) return faults;
+	}
+}
+
+/** Every so many-th scene. Gives the number of faulty buttons. */
+export async function fuzzTaps(first: number, every: number, tell: (line: string) => void) {
+	let faulty = 0;
+	for (const name of sceneNames.filter((_, at) => (at - first) % every === 0)) {
+		const faults = await tapAllTwice(name).catch((error) => [`${name}: ${error.message}`]);
+		for (const fault of faults) tell(fault);
+		faulty += faults.length;
+	}
+	return faulty;
+}
