@@ -4,8 +4,8 @@ import { Label, ProgressBar, plainText } from "#engine";
 import { PlaybackData } from "../assets/Script/module/battle/PlaybackData";
 import { BattleData } from "../assets/Script/ui/battle/BattleData";
 import { CombatManager } from "../assets/Script/ui/battle/CombatManager";
-import { FirstFightBattleConfig } from "../assets/Script/ui/battle/FirstFightBattleConfig";
 import { bondIcon, bondsOf, skipDelay } from "../assets/Script/ui/battle/hud/HudRules";
+import { StoryData } from "../assets/Script/ui/battle/StoryData";
 import { type Line, stories } from "../assets/Script/ui/battle/stories";
 import { isInTown, leave, start, until, watch } from "./battles";
 import { hurry } from "./scenes/SceneRun";
@@ -74,7 +74,7 @@ test("the tutorial tells all its stories in order, also after a reload, and ends
 	await walk(game, ["重新连接", { until: "story" }, { gone: "LoadingPanelNode" }]);
 	const told: Line[] = [];
 	for (let step = 0; step < 400 && !isInTown(game); step++) {
-		const { line } = FirstFightBattleConfig;
+		const { line } = StoryData;
 		await hurry(500);
 		if (!line) continue;
 		told.push(line);

@@ -1,5 +1,6 @@
 import type { Node } from "#engine";
 import { defaultSettings } from "./configs/HostSettings";
+import { darkQualityColors, qualityColors } from "./configs/QualityColors";
 
 export interface ServerData {
 	serverIP: string;
@@ -60,10 +61,8 @@ export const Global = {
 	num2pf: { 1: "android", 2: "ios" } as Record<number, string | undefined>,
 
 	font: "Microsoft YaHei",
-	/** By quality, 0 to 6. */
-	color: ["#ffffff", "#8d98cb", "#33acab", "#5f97ff", "#b263fe", "#cf8958", "#cf4155"],
-	/** The same for light grounds. */
-	color1: ["#ffffff", "#4d5477", "#217f81", "#3e57a7", "#7c46ab", "#a07318", "#9a384c"],
+	color: qualityColors,
+	color1: darkQualityColors,
 	/** The presentation for a platform's review: other pictures and words, some things hidden. */
 	isTishen: false,
 	/** The battle's speed factor. */

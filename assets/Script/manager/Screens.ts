@@ -82,6 +82,9 @@ const routeOf = (id: number): Route => (isPanelId(id) && tables?.routes[id]) || 
 
 /** Reaches screens by name and by id, so that nobody has to import one. */
 export const Screens = {
+	/** A screen has come, gone or been covered. */
+	changed: Sight.changed,
+
 	/** The screens named in `atOnce` are fetched now; any other comes with its feature when it is first needed. */
 	async use(handedDown: ScreenTables, atOnce = Object.keys(handedDown.built)): Promise<void> {
 		tables = handedDown;

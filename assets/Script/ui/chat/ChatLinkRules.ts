@@ -1,12 +1,9 @@
 // The links in chat lines. Every client parses them, so their form is fixed, the misspelt closing tag too.
 // The server builds its lines with the same functions.
 import { escapeRich } from "#engine/markup";
-import { Global } from "../../Global";
+import { darkQualityColors as colors } from "../../configs/QualityColors";
 import type { Msg } from "../../net/Msg";
 import type { HeroSimple, ItemData } from "../../net/NetData";
-import { ItemDefine } from "../bag/ItemDefine";
-import { GridLogic } from "../grid/GridLogic";
-import { HeroConstant } from "../HeroPanel/HeroConstant";
 
 export const LINK_HANDLER = "clickprophandle";
 const WATCH_COLOUR = "#1B8F52";
@@ -102,37 +99,35 @@ export function linkIn<Name extends Kind>(text: string, name: Name) {
 	return found?.name === name ? (found.values as Values<Name, string>) : undefined;
 }
 
-const KIND_CODES: Record<number, number | undefined> = {
-	[ItemDefine.MAINTYPE_FUWEN]: 1,
-	[ItemDefine.MAINTYPE_ITEM]: 2,
-	[ItemDefine.MAINTYPE_EQUIP]: 3,
-};
+const [RUNE, ITEM, EQUIPMENT] = [1, 2, 3];
+const colorOf = (quality: number) => colors[Math.min(quality, colors.length - 1)];
 
 export function itemLink(owner: string, item: ItemData, translate: Translate) {
-	const data = GridLogic.create(item);
-	const values = { code: KIND_CODES[data.mainType] ?? 0, index: data.index, id: data.id, owner };
-	return link("item", values, `${translate(data.name)}*${data.cnt}`, Global.color1[data.getColor()]).trimEnd();
+	const { id, name, cnt, rare, equip, fuwen, suipian } = item;
+	const code = fuwen.length > 0 ? RUNE : equip.length > 0 ? EQUIPMENT : ITEM;
+	const { index } = [...fuwen, ...equip].at(0) ?? { index: 0 };
+	const color = colorOf(suipian.at(0)?.star ?? rare);
+	return link("item", { code, index, id, owner }, `${translate(name)}*${cnt}`, color).trimEnd();
 }
 
 export const heroLink = (owner: string, { index, star, name }: LinkedHero) =>
-	link("hero", { owner, index }, name, HeroConstant.getHeroqualit(star, "1"));
+	link("hero", { owner, index }, name, colorOf(star));
 
 /** The text, then its arguments. */
 export function recruitingWords(level: number, name: string, needs: number) {
-	const colour = Global.color1[2];
+	const colour = colors[2];
 	const text =
 		"<color={1}>{2}</color>级公会<color={3}>{4}</color>正在招募成员，诚邀各位英雄加入！（申请等级{5}级以上）";
 	return [text, colour, level, colour, name, needs] as const;
 }
 
 export const recruitingLink = (guild: string, needs: number, translate: Translate) =>
-	link("recruiting", { guild, needs }, translate(" [申请加入] "), Global.color1[2]);
+	link("recruiting", { guild, needs }, translate(" [申请加入] "), colors[2]);
 
 export const rallyText = (boss: number, translate: Translate) =>
-	translate("集结号角已经吹响，快来一起挑战公会BOSS吧！") +
-	link("jijie", { boss }, translate("我要挑战"), Global.color1[6]);
+	translate("集结号角已经吹响，快来一起挑战公会BOSS吧！") + link("jijie", { boss }, translate("我要挑战"), colors[6]);
 
-export const redPacketLink = (translate: Translate) => link("guildred", {}, translate("我要抢"), Global.color1[6]);
+export const redPacketLink = (translate: Translate) => link("guildred", {}, translate("我要抢"), colors[6]);
 
 export interface SharedFight {
 	/** Of a battle its mode, of a war report its tab. */

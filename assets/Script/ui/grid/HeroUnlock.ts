@@ -7,7 +7,6 @@ import { HeroListControl } from "../HeroListPanel/HeroListControl";
 import { AlertManege } from "../Tips/AlertManege";
 import { toast } from "../Tips/toast";
 import type { DataHero } from "./GridData";
-import type { HeroGrid } from "./HeroGrid";
 
 const battleNames = (): Record<number, string | undefined> => ({
 	[CombatType.mainLine]: LangManager.getLang("战役"),
@@ -26,12 +25,18 @@ const battleNames = (): Record<number, string | undefined> => ({
 const nameOf = (type: number) =>
 	battleNames()[type] ?? LangManager.getLang(BattleData.getCombatTypeMenuListone(type)?.name ?? "");
 
+/** As much of a picked hero's cell as the question needs. */
+interface PickedCell {
+	dataHero?: DataHero;
+	gridCom: { lock(isLocked: boolean): void };
+}
+
 /** Frees a hero that the player has picked as material: from its lock, or from its formations. */
 export const HeroUnlock = store(() => ({
 	/** The hero is kept beside its cell, which a list may hand to another before the answer comes. */
-	flow: undefined as { cell: HeroGrid; hero: DataHero } | undefined,
+	flow: undefined as { cell: PickedCell; hero: DataHero } | undefined,
 
-	get selectGrid(): HeroGrid | null {
+	get selectGrid(): PickedCell | null {
 		return this.flow?.cell ?? null;
 	},
 	get selectStatus(): boolean {
@@ -41,7 +46,7 @@ export const HeroUnlock = store(() => ({
 	getBattleNameByType: (type = CombatType.mainLine) => battleNames()[type],
 
 	/** `locked` is 1 for a locked hero, 0 for one that stands in a formation. */
-	onHeroGridClick(cell: HeroGrid, locked = 1) {
+	onHeroGridClick(cell: PickedCell, locked = 1) {
 		const hero = cell.dataHero;
 		if (!hero) return;
 		this.flow = { cell, hero };

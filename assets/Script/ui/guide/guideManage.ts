@@ -3,7 +3,6 @@ import type { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import type { GuideStepNet, LevelGuideData } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
-import { Sight } from "../component/Sight";
 import { TownData } from "../mainpanel/TownData";
 import { RoleLvUpData } from "./RoleLvUpData";
 
@@ -89,7 +88,7 @@ export const guideManage = store(() => ({
 	init(way: typeof PanelManager) {
 		screens = way;
 		const next = () => this.next();
-		for (const { changed } of [Hero, Sight]) changed.watch(next);
+		for (const { changed } of [Hero, way]) changed.watch(next);
 	},
 
 	GC_GUIDE_STEP(steps: GuideStepNet[]) {

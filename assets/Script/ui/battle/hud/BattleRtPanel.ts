@@ -17,6 +17,7 @@ import { BattleData } from "../BattleData";
 import { skipBattle } from "../battleEnd";
 import type { CombatData } from "../CombatData";
 import { FirstFightBattleConfig } from "../FirstFightBattleConfig";
+import { StoryData } from "../StoryData";
 import { BattleRtCom } from "./BattleRtCom";
 import { skipDelay } from "./HudRules";
 
@@ -85,7 +86,7 @@ export class BattleRtPanel extends Panel {
 			com.jwsyBox.show(type === CombatType.abyss && !isVideo && AbyssData.isBattle ? AbyssData.fightData : undefined),
 		);
 		this.watch(TowerData.changed, () => (com.DemonTowerBox.get("hongdian").active = !!TowerData.page?.hasReward));
-		this.watch(FirstFightBattleConfig.changed, () => com.setStoryMode(!!FirstFightBattleConfig.line));
+		this.watch(StoryData.changed, () => com.setStoryMode(!!StoryData.line));
 	}
 
 	override onLeave() {

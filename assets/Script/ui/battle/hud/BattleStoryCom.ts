@@ -6,7 +6,7 @@ import { Action } from "../../../role/Action";
 import type { RoleLh } from "../../../role/RoleLh";
 import { speaker } from "../../guide/speaker";
 import { BattleData } from "../BattleData";
-import { FirstFightBattleConfig } from "../FirstFightBattleConfig";
+import { StoryData } from "../StoryData";
 
 const PORTRAIT = { x: 450, from: 620, scale: 0.75 };
 const BUBBLE_X = 110;
@@ -16,17 +16,17 @@ export class BattleStoryCom extends View({ stand: Node, talk: Node, speaker: Lab
 	#portrait?: RoleLh;
 
 	override onEnable() {
-		this.watch(FirstFightBattleConfig.changed, () => this.#draw());
+		this.watch(StoryData.changed, () => this.#draw());
 		this.own(() => this.#portrait?.dispose());
 	}
 
 	goOn() {
-		FirstFightBattleConfig.goOn();
+		StoryData.goOn();
 	}
 
 	#draw() {
-		if (!FirstFightBattleConfig.line) return;
-		const [body, words] = FirstFightBattleConfig.line;
+		if (!StoryData.line) return;
+		const [body, words] = StoryData.line;
 		const hero = BattleData.shown?.heros.find((one) => one.body === body);
 		const side = sideOf(hero?.pos ?? 1);
 		this.speaker.string = hero?.name ?? "";

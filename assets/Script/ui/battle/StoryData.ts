@@ -1,0 +1,17 @@
+import { store } from "../../core/Store";
+import type { Line } from "./stories";
+
+/** What is being said in the tutorial's battle. */
+export const StoryData = store(() => ({
+	line: undefined as Line | undefined,
+	taps: 0,
+
+	say(line?: Line) {
+		this.line = line;
+		this.changed.emit();
+	},
+
+	goOn() {
+		this.taps++;
+	},
+}));

@@ -1,0 +1,50 @@
+// What a module may reach through whatever it imports. The linter sees only its own imports.
+import { existsSync, readdirSync, readFileSync } from "node:fs";
+import { dirname, join } from "node:path";
+import { parseSync } from "vite";
+import { expect, test } from "vitest";
+
+const CLIENT = "assets/Script/";
+/** Through these a store speaks with the player. */
+const DOORS = ["manager/PanelManager", "manager/MySoundManager", "ui/Tips/CenterBroadcast", "ui/Tips/AlertManege"];
+const isDoor = (file: string) => DOORS.includes(file.slice(CLIENT.length, -".ts".length));
+const isShared = (file: string) =>
+	/^#engine\/markup$|\/(configs|net\/wire)\/|(Rules|Define|RoleAttr|NetData|TypedText)\.ts$/.test(file);
+
+const modulesIn = (folder: string) =>
+	readdirSync(folder, { recursive: true, encoding: "utf8" })
+		.filter((file) => file.endsWith(".ts") && !/\.(test|scenes)\.ts$/.test(file))
+		.map((file) => join(folder, file));
+
+/** Without those that bring only types. */
+function importsOf(file: string): string[] {
+	if (!existsSync(file)) return [];
+	const { module } = parseSync(file, readFileSync(file, "utf8"));
+	return module.staticImports
+		.filter(({ entries }) => entries.length === 0 || entries.some(({ isType }) => !isType))
+		.map(({ moduleRequest: { value } }) => (value.startsWith(".") ? `${join(dirname(file), value)}.ts` : value));
+}
+
+/** By each module that is reached, the way there. */
+function reachedFrom(files: string[], stops: (file: string) => boolean = () => false) {
+	const ways = new Map(files.map((file) => [file, [file]]));
+	for (const [file, way] of ways)
+		if (!stops(file)) for (const next of importsOf(file)) if (!ways.has(next)) ways.set(next, [...way, next]);
+	return ways;
+}
+
+test("no store, rule or constant reaches a component", () => {
+	const stores = modulesIn(CLIENT).filter(
+		(file) => /(Data|Control|Rules|Define)\.ts$/.test(file) || /\bstore\(\(\) =>/.test(readFileSync(file, "utf8")),
+	);
+	expect(stores.length).toBeGreaterThan(100);
+	expect(reachedFrom(stores, isDoor).get("#engine")).toBeUndefined();
+});
+
+test("the server reaches the client's wire, constants and rules, and nothing else", () => {
+	const ways = [...reachedFrom(modulesIn("server"))];
+	const strangers = ways
+		.filter(([file]) => file.startsWith(CLIENT) || file.startsWith("#"))
+		.filter(([file]) => !isShared(file));
+	expect(strangers.map(([, way]) => way.join(" → "))).toEqual([]);
+});
