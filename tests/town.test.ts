@@ -96,9 +96,12 @@ test("every entry opens something or says why not", async () => {
 	const game = await townAt(60);
 	const toast = vi.spyOn(CenterBroadcast, "show").mockImplementation(() => {});
 	const town = Panel.shown;
-	const pressed = [...entries.map(({ node }) => node), "bannerPg", "userInfo", "WordLv"].filter((path) =>
-		game.find(path),
-	);
+	const pressed = [
+		...entries.map(({ node, button }) => (button ? `${node}/${button}` : node)),
+		"bannerPg",
+		"userInfo",
+		"WordLv",
+	].filter((path) => game.find(path));
 	expect(pressed.length).toBeGreaterThan(22);
 	for (const path of pressed.filter((path) => path !== "lihui")) {
 		toast.mockClear();
@@ -108,6 +111,16 @@ test("every entry opens something or says why not", async () => {
 		for (const panel of opened) panel.dismiss();
 		await game.run();
 	}
+});
+
+test("every icon has its node, with a dot and, if it can be locked, a padlock", async () => {
+	const town = (await startGame()).get("mianPanel");
+	const parts = entries.flatMap(({ node, button, system }) => [
+		...[node, `${node}/hongdian`],
+		...(button ? [`${node}/${button}`] : []),
+		...(system ? [`${node}/lock`] : []),
+	]);
+	expect(parts.filter((path) => !town.find(path))).toEqual([]);
 });
 
 describe("the tabs", () => {

@@ -6,8 +6,7 @@ import { BannerData } from "./BannerData";
 import { YunyingData } from "./YunyingData";
 
 interface Row {
-	/** The path of its node below the main screen or the navigation bar. */
-	main?: string;
+	/** The path of its node below the navigation bar. The town's icons name their dots themselves. */
 	bar?: string;
 	/** Any dot on one of these systems lights it. */
 	systems?: number[];
@@ -27,40 +26,37 @@ const ACTIVITY_HUB = 3301;
 const isUnseen = (race: number): boolean => !DotData.seenRaces.has(race);
 
 const rows = {
-	setChatHongDian: { main: "msg/hongdian", red: System.chat },
-	setZhanBaoHongDian: { main: "zhanbao/hongdian", red: System.reports },
-	setRankHongDian: { main: "rank/hongdian", red: System.rankings },
-	setEmailHongDian: { main: "email/hongdian", red: System.mail },
-	setFriendHongDian: { main: "haoyou/hongdian", red: System.friends },
-	setTaskHongDian: { main: "task/hongdian", systems: [System.tasks, System.taskTrials], isCounted: true },
+	setChatHongDian: { red: System.chat },
+	setZhanBaoHongDian: { red: System.reports },
+	setRankHongDian: { red: System.rankings },
+	setEmailHongDian: { red: System.mail },
+	setFriendHongDian: { red: System.friends },
+	setTaskHongDian: { systems: [System.tasks, System.taskTrials], isCounted: true },
 	setZhaoHuanHongDian: {
-		main: "zjm_btn_zhaohuan/hongdian",
 		systems: [System.summon, System.fateSummon],
 		isCounted: true,
 	},
-	setXunXingHongDian: { main: "zjm_btn_xunbao/hongdian", systems: [System.divination] },
-	setShopHongDian: { main: "shop/hongdian", systems: [System.shop] },
-	setDuanZaoHongDian: { main: "duanZao/hongdian" },
+	setXunXingHongDian: { systems: [System.divination] },
+	setShopHongDian: { systems: [System.shop] },
+	setDuanZaoHongDian: {},
 	setJingJiHongDian: {
-		main: "zjm_btn_jingji/hongdian",
 		systems: [System.arena],
 		rule: (isLit): boolean => (isLit || DotData.zhanshenDot) && RoleSystemDefiine.isOpen(System.arena, false),
 	},
-	setGuildWarHongDian: { main: "zjm_icon_ghz/hongdian", systems: [System.guildWar] },
+	setGuildWarHongDian: { systems: [System.guildWar] },
 	setHuoDongHongDian: {
-		main: "zjm_icon_huodong/hongdian",
 		panels: [ACTIVITY_HUB],
 		rule: (isLit) =>
 			YunyingData.has(ACTIVITY_HUB) && (isLit || !YunyingData.isOpenedChangZhu || YunyingData.hasActivityTabDot),
 	},
-	setFuLiHongDian: { main: "zjm_icon_FuLi/hongdian", panels: [3501] },
-	setKaiFuHongDian: { main: "zjm_icon_kaifu/hongdian", panels: [3601] },
-	setLiBaoHongDian: { main: "zjm_icon_libao/hongdian" },
-	setDaGongHongDian: { main: "zjm_icon_dagong/hongdian", panels: [3610] },
-	setTianTiHongDian: { main: "zjm_icon_tianti/hongdian", red: System.ladder, panels: [3402] },
-	setXianShiHongDian: { main: "zjm_icon_xianshihuodong/hongdian", panels: [7010, 7021] },
-	setZorvaneChongZhiHongDian: { main: "zjm_icon_kuafuchongzhi/hongdian", panels: [7031], rule: () => isUnseen(7031) },
-	setZorvaneZhaoHuanHongDian: { main: "zjm_icon_kuafuzhaohuan/hongdian", panels: [7041], rule: () => isUnseen(7041) },
+	setFuLiHongDian: { panels: [3501] },
+	setKaiFuHongDian: { panels: [3601] },
+	setLiBaoHongDian: {},
+	setDaGongHongDian: { panels: [3610] },
+	setTianTiHongDian: { red: System.ladder, panels: [3402] },
+	setXianShiHongDian: { panels: [7010, 7021] },
+	setZorvaneChongZhiHongDian: { panels: [7031], rule: () => isUnseen(7031) },
+	setZorvaneZhaoHuanHongDian: { panels: [7041], rule: () => isUnseen(7041) },
 
 	setHeadHongdian: { bar: "heroHead/hongdian", systems: [System.looks] },
 	setHeroHongdian: { bar: "cm_tab_YingXiong1/hongdian", systems: [System.heroes, System.heroBook], isCounted: true },
@@ -83,7 +79,7 @@ const rows = {
 	setQQGameHongdian: { bar: "qqgame/hd", systems: [System.qqHall] },
 } satisfies Record<string, Row>;
 
-type Dot = keyof typeof rows;
+export type Dot = keyof typeof rows;
 const dots = Object.entries(rows) as [Dot, Row][];
 
 function isDue({ systems = [], red = 0, panels = [], rule = (isLit) => isLit }: Row) {
@@ -114,8 +110,14 @@ export const DotData = store(() => ({
 		return this.isYydot || isOnEntry || BannerData.isRed || RoleSystemDefiine.isSystemdot || this.isnewHerodot;
 	},
 
-	on(screen: "main" | "bar"): [path: string, isLit: boolean][] {
-		return dots.flatMap(([dot, row]) => (row[screen] ? [[row[screen], this.lit.has(dot)]] : []));
+	/** Of an icon: the one that it names, or else its system's and its operation icon's. */
+	isOn({ dot, system, panel }: { dot?: Dot; system?: System; panel?: number }): boolean {
+		return dot ? this.lit.has(dot) : isDue({ systems: system && [system], panels: panel ? [panel] : [] });
+	},
+
+	/** By the paths of their nodes. */
+	get onBar(): [path: string, isLit: boolean][] {
+		return dots.flatMap(([dot, { bar }]) => (bar ? [[bar, this.lit.has(dot)]] : []));
 	},
 
 	set(dot: Dot, isLit: boolean): void {

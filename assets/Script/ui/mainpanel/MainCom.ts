@@ -30,8 +30,11 @@ export class MainCom extends View({
 
 	override onLoad() {
 		this.#entries = entries.map((entry) => [entry, this.mianPanel.get(entry.node)]);
-		for (const [{ atOnce, system, open }, node] of this.#entries)
-			node.on(atOnce ? "touchstart" : "touchend", () => (!system || RoleSystemDefiine.isOpen(system)) && open());
+		for (const [{ button, atOnce, system, open }, node] of this.#entries)
+			(button ? node.get(button) : node).on(
+				atOnce ? "touchstart" : "touchend",
+				() => (!system || RoleSystemDefiine.isOpen(system)) && open(),
+			);
 
 		this.qq.get("t1").on("touchend", () => host("open", Editions.qq.service, "_blank", "noopener"));
 		this.qq.get("t2", Label).string = LangManager.getLangArg("官方QQ群：{1}", [Editions.qq.group]);
@@ -41,7 +44,7 @@ export class MainCom extends View({
 		for (const { changed } of [RoleSystemDefiine, YunyingData, BannerData]) this.watch(changed, this.#drawEntries);
 		this.watch(CountdownData.changed, () => this.#drawCountdowns());
 		this.watch(DotData.changed, () => {
-			for (const [path, isLit] of DotData.on("main")) this.mianPanel.get(path).active = isLit;
+			for (const [entry, node] of this.#entries) node.get("hongdian").active = DotData.isOn(entry);
 		});
 		this.watch(BattleData.changed, () => {
 			this.mask.active = BattleData.isRunning(CombatType.prologue);

@@ -110,7 +110,7 @@ export class daohangCom extends View({
 	};
 
 	readonly #drawDots = () => {
-		for (const [path, isLit] of DotData.on("bar")) this.node.get(path).active = isLit;
+		for (const [path, isLit] of DotData.onBar) this.node.get(path).active = isLit;
 		this.node.get("cm_tab_ChengZhen1/hongdian").active = DotData.isCityLit;
 	};
 }

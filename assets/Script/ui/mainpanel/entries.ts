@@ -4,19 +4,23 @@ import { behind, notFighting } from "../../manager/gates";
 import { PanelManager } from "../../manager/PanelManager";
 import { toast } from "../Tips/toast";
 import type { CountdownIcon } from "./CountdownData";
-import { DotData } from "./DotData";
+import { type Dot, DotData } from "./DotData";
 import { TownData } from "./TownData";
 import { YunyingData } from "./YunyingData";
 
 export interface Entry {
 	/** Its path below the main screen. */
 	node: string;
+	/** The part of it that is pressed, unless all. */
+	button?: string;
 	/** It answers the touch's start, not its end. */
 	atOnce?: boolean;
 	/** Locked, it wears a padlock and says when it opens. */
 	system?: System;
 	/** It is hidden while its system says so. */
 	mayHide?: boolean;
+	/** Unless named, its dot is that of its system or operation icon. */
+	dot?: Dot;
 	/** It shows while the server offers this operation icon. */
 	panel?: number;
 	countdown?: CountdownIcon;
@@ -39,31 +43,31 @@ function openLimitedEvent() {
 /** All that can be pressed on the main page, but the banner. */
 // biome-ignore format: a table
 export const entries: Entry[] = [
-	{ node: "haoyou", ...shortcut, system: System.friends, open: () => PanelManager.openFriendPanel() },
-	{ node: "email", ...shortcut, system: System.mail, open: () => PanelManager.openEmailPanel() },
-	{ node: "rank", ...shortcut, system: System.rankings, open: () => PanelManager.openRankList() },
-	{ node: "zhanbao", ...shortcut, system: System.reports, open: openWarReport },
-	{ node: "task", ...shortcut, system: System.tasks, open: () => PanelManager.openTask() },
-	{ node: "msg/btn", atOnce: true, open: () => PanelManager.show("ChatPanel", { lastPanel: null }) },
+	{ node: "haoyou", ...shortcut, system: System.friends, dot: "setFriendHongDian", open: () => PanelManager.openFriendPanel() },
+	{ node: "email", ...shortcut, system: System.mail, dot: "setEmailHongDian", open: () => PanelManager.openEmailPanel() },
+	{ node: "rank", ...shortcut, system: System.rankings, dot: "setRankHongDian", open: () => PanelManager.openRankList() },
+	{ node: "zhanbao", ...shortcut, system: System.reports, dot: "setZhanBaoHongDian", open: openWarReport },
+	{ node: "task", ...shortcut, system: System.tasks, dot: "setTaskHongDian", open: () => PanelManager.openTask() },
+	{ node: "msg", button: "btn", atOnce: true, dot: "setChatHongDian", open: () => PanelManager.show("ChatPanel", { lastPanel: null }) },
 
-	{ node: "zjm_btn_zhaohuan", system: System.summon, open: () => PanelManager.openZhaohuanPanel() },
-	{ node: "zjm_btn_jingji", system: System.arena, open: () => PanelManager.openJingji() },
+	{ node: "zjm_btn_zhaohuan", system: System.summon, dot: "setZhaoHuanHongDian", open: () => PanelManager.openZhaohuanPanel() },
+	{ node: "zjm_btn_jingji", system: System.arena, dot: "setJingJiHongDian", open: () => PanelManager.openJingji() },
 	{ node: "yingHunDian", system: System.palace, open: () => PanelManager.openHeroPalacePanel() },
-	{ node: "duanZao", open: () => PanelManager.openduanZao() },
-	{ node: "zjm_btn_xunbao", system: System.divination, open: () => PanelManager.openZhanbu() },
-	{ node: "shop", system: System.shop, open: () => PanelManager.openShop(BLACK_MARKET) },
+	{ node: "duanZao", dot: "setDuanZaoHongDian", open: () => PanelManager.openduanZao() },
+	{ node: "zjm_btn_xunbao", system: System.divination, dot: "setXunXingHongDian", open: () => PanelManager.openZhanbu() },
+	{ node: "shop", system: System.shop, dot: "setShopHongDian", open: () => PanelManager.openShop(BLACK_MARKET) },
 	{ node: "lihui", atOnce: true, open: () => TownData.set({ page: "portrait" }) },
 	{ node: "btncymz", open: () => PanelManager.show("MozhuPanel") },
 
-	{ node: "zjm_icon_huodong", panel: 3301, open: () => PanelManager.openActivityPanel(1) },
-	{ node: "zjm_icon_FuLi", panel: 3501, open: () => PanelManager.openWelfare() },
-	{ node: "zjm_icon_kaifu", panel: 3601, open: () => PanelManager.openActivityPanel(3) },
-	{ node: "zjm_icon_dagong", panel: 3610, open: () => PanelManager.open(3610) },
-	{ node: "zjm_icon_libao", open: () => toast("敬请期待") },
-	{ node: "zjm_icon_xianshihuodong", countdown: "xianshi", open: openLimitedEvent },
-	{ node: "zjm_icon_kuafuchongzhi", countdown: "kfcz", open: () => PanelManager.open(7031) },
-	{ node: "zjm_icon_kuafuzhaohuan", countdown: "kfzh", open: () => PanelManager.open(7041) },
-	{ node: "zjm_icon_tianti", countdown: "tianti", open: behind([notFighting(CombatType.ladder)], () => PanelManager.open(3402)) },
+	{ node: "zjm_icon_huodong", panel: 3301, dot: "setHuoDongHongDian", open: () => PanelManager.openActivityPanel(1) },
+	{ node: "zjm_icon_FuLi", panel: 3501, dot: "setFuLiHongDian", open: () => PanelManager.openWelfare() },
+	{ node: "zjm_icon_kaifu", panel: 3601, dot: "setKaiFuHongDian", open: () => PanelManager.openActivityPanel(3) },
+	{ node: "zjm_icon_dagong", panel: 3610, dot: "setDaGongHongDian", open: () => PanelManager.open(3610) },
+	{ node: "zjm_icon_libao", dot: "setLiBaoHongDian", open: () => toast("敬请期待") },
+	{ node: "zjm_icon_xianshihuodong", countdown: "xianshi", dot: "setXianShiHongDian", open: openLimitedEvent },
+	{ node: "zjm_icon_kuafuchongzhi", countdown: "kfcz", dot: "setZorvaneChongZhiHongDian", open: () => PanelManager.open(7031) },
+	{ node: "zjm_icon_kuafuzhaohuan", countdown: "kfzh", dot: "setZorvaneZhaoHuanHongDian", open: () => PanelManager.open(7041) },
+	{ node: "zjm_icon_tianti", countdown: "tianti", dot: "setTianTiHongDian", open: behind([notFighting(CombatType.ladder)], () => PanelManager.open(3402)) },
 	{ node: "zjm_icon_wangzhe", countdown: "wangzhe", open: () => PanelManager.open(1803) },
-	{ node: "zjm_icon_ghz", countdown: "ghz", open: () => PanelManager.openGuildWarPanel() },
+	{ node: "zjm_icon_ghz", countdown: "ghz", dot: "setGuildWarHongDian", open: () => PanelManager.openGuildWarPanel() },
 ];
