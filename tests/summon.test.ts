@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { Timer } from "#engine";
 import { headless } from "#engine/headless";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
@@ -28,7 +28,7 @@ async function at(id: 1301 | 1303 | 1304 | 3704 | 3608 | 5012, ...commands: stri
 /** Taps through a ten-draw's showcases, and gives the heroes that they showed. */
 async function watchTen(game: GameDriver) {
 	const shown: number[] = [];
-	for (let calm = 0; calm < 5; calm = game.find("btnbackNode") ? calm + 1 : 0) {
+	for (let calm = 0; calm < 8; calm = game.find("btnbackNode") ? calm + 1 : 0) {
 		await game.run();
 		if (!isOpened("HeroShowPanel")) continue;
 		shown.push(PanelManager.peek("HeroShowPanel")?.data?.body ?? 0);
@@ -100,13 +100,36 @@ test.each<[string, (game: GameDriver) => Promise<unknown>]>([
 	]);
 });
 
-test("a repeat without an answer gives the way back again", async () => {
+test("without an answer the way back opens after 5 s, and the next draw after 15", async () => {
 	const game = await at(1303);
 	await walk(game, ["btnCall1", ...SHOWCASE]);
 	game.server.receive = () => {};
-	await walk(game, ["btn_call1", 5200, "btnbackNode"]);
-	await game.run();
+	const draws = () => game.requests("CG_DRAWCARD_OP").length;
+	await walk(game, ["btn_call1", 5200, "btnbackNode", 1000]);
 	expect(showsBar(game)).toBe(true);
+	await walk(game, ["btnCall1", 6000]);
+	expect(draws()).toBe(2);
+	await walk(game, [3500, "btnCall1", 100]);
+	expect(draws()).toBe(3);
+});
+
+test("a refused draw gives its buttons back at once", async () => {
+	const game = await at(1303, "item 118 20");
+	const refusing = vi.spyOn(HeroListControl, "checkBagFull").mockReturnValue(false);
+	await game.command("cabinet 100");
+	await walk(game, ["btnCall1", 1000, "btnCall1", 100]);
+	refusing.mockRestore();
+	expect(game.requests("CG_DRAWCARD_OP")).toHaveLength(2);
+});
+
+test("back from a link out of the showcase, the summon stands there again", async () => {
+	const game = await at(1303);
+	await walk(game, ["btnCall1", ...SHOWCASE]);
+	PanelManager.open(1901);
+	await game.run(1500);
+	PanelManager.close("TaskPanel");
+	await game.run(1500);
+	expect([!!game.find("btnCall1"), showsBar(game)]).toEqual([true, true]);
 });
 
 test.each([
@@ -184,9 +207,9 @@ test("a conversion can't be taken while the next offer is on its way", async () 
 	const game = await at(1304, "hero 105009 90 6");
 	await walk(game, ["btnZHH", "btnOffer", "HeroPalaceSelectMaterialsPanel/list/#0", "selectBtn", "btnOffer", 600]);
 	game.delayRequests(2000);
-	await walk(game, ["btnOffer", "btnOffer", 1700, "btnTake"]);
+	await walk(game, ["btnOffer", "btnTake"]);
 	expect(game.requests("CG_XIANZHI_ZHIHUAN_DO")).toEqual([]);
-	await walk(game, [1000, "btnTake", 2500]);
+	await walk(game, [1700, "btnTake", 2500]);
 	expect(game.received.last("GC_XIANZHI_ZHIHUAN_DO")[0].id).toBe(game.received.last("GC_XIANZHI_ZHIHUAN_QUERY")[2].id);
 });
 

@@ -18,6 +18,7 @@ import { BattleData } from "./ui/battle/BattleData";
 import { CombatManager } from "./ui/battle/CombatManager";
 import { Panel } from "./ui/component/Panel";
 import { Sight } from "./ui/component/Sight";
+import { DrawCardData } from "./ui/DrawCard/DrawCardData";
 import { CombatJiBanControl } from "./ui/formation/CombatJiBanControl";
 import { HeroUnlock } from "./ui/grid/HeroUnlock";
 import { guideManage } from "./ui/guide/guideManage";
@@ -97,6 +98,7 @@ export const resetSteps: Step[] = [
 	[100, "layers", () => Global.resetlayer()],
 	[104, "open questions", AlertManege.reset],
 	[104, "questions for screens", PanelManager.forgetQuestions],
+	[104, "summon", () => DrawCardData.endDraw()],
 	[104, "hero unlock", () => (HeroUnlock.flow = undefined)],
 	[104, "relic entry", () => (yjtTreasureManage.isClickYj = yjtTreasureManage.isReset = false)],
 	[105, "guide", () => guideManage.reset()],

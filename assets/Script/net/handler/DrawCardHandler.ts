@@ -22,7 +22,10 @@ export const DrawCardHandler: Handlers = {
 };
 
 export const XianzhiHandler: Handlers = {
-	GC_XIANZHI_ZHAOHUAN_DO: (_flag, heroes) => openScreen()?.GC_XIANZHI_ZHAOHUAN_DO(heroes),
+	GC_XIANZHI_ZHAOHUAN_DO(_flag, heroes) {
+		DrawCardData.endDraw();
+		openScreen()?.GC_XIANZHI_ZHAOHUAN_DO(heroes);
+	},
 	GC_XIANZHI_DETAIL(heroes) {
 		if (openScreen()) PanelManager.show("DrawRewardPreviewPanel", { heroes });
 	},

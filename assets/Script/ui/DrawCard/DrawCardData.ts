@@ -1,9 +1,14 @@
+import { Timer } from "#engine/time";
+import { Refusal } from "../../core/Refusal";
 import { store } from "../../core/Store";
 import { Msg } from "../../net/Msg";
 import type { DrawCardNet, DrawCardOpNet, HeroSimple, ItemData } from "../../net/NetData";
 import { Countdown } from "../../utils/Countdown";
 import type { Price } from "../bag/BagData";
 import { DrawConstant } from "./DrawConstant";
+
+/** In milliseconds: after that, a draw without an answer counts as lost. */
+const PATIENCE = 15_000;
 
 export const DrawCardData = store(() => ({
 	drawCardList: [] as DrawCardNet[],
@@ -13,6 +18,12 @@ export const DrawCardData = store(() => ({
 	/** The fate scroll. */
 	qiyuan: undefined as ItemData | undefined,
 	isAsking: false,
+	drawnAt: -Infinity,
+
+	/** A draw is paid for at its request, so none follows before the answer. */
+	get isDrawing() {
+		return Timer.now() < this.drawnAt + PATIENCE && !Refusal.hasFollowed(this.drawnAt);
+	},
 
 	getDrawCardNetByID(type: number): DrawCardNet | undefined {
 		return this.drawCardList.find(({ id }) => id === type);
@@ -30,7 +41,18 @@ export const DrawCardData = store(() => ({
 	/** Any page starts its draws here, so that the show knows whether to skip. */
 	draw(type: number, size: number, source: number, skip = DrawConstant.skip) {
 		DrawConstant.skip = skip;
+		this.drawnAt = Timer.now();
 		Msg.CG_DRAWCARD_OP(type, size, skip, source);
+	},
+
+	drawFate(camp: number) {
+		this.drawnAt = Timer.now();
+		Msg.CG_XIANZHI_ZHAOHUAN_DO(camp, 1, DrawConstant.skip);
+	},
+
+	/** Answered, or the line is lost. */
+	endDraw() {
+		this.drawnAt = -Infinity;
 	},
 
 	GC_DRAWCARD_QUERY(entries: DrawCardNet[], jifen: number, qiyuan: ItemData, skip: number) {
@@ -40,6 +62,7 @@ export const DrawCardData = store(() => ({
 	},
 
 	GC_DRAWCARD_OP({ jifen }: DrawCardOpNet, entry: DrawCardNet) {
+		this.endDraw();
 		this.jifen = jifen;
 		this.takeEntry(entry);
 	},

@@ -28,7 +28,7 @@ import { isNotable } from "./HeroShowCom";
 import { DOUBLE_TAP, HeroShowPanel, type Summoner } from "./HeroShowPanel";
 
 const { CALL_PT, CALL_GJ, CALL_XZ, CALL_1, CALL_10 } = DrawConstant;
-/** After so long without an answer, a draw counts as refused. */
+/** After so long without an answer, the way back is free. */
 const PATIENCE = 5000;
 const TOP_UP = "是否消耗<color=#ffd86b>{1}钻石</color>补齐<color=#ffd86b>{2}</color>个高级卷轴进行召唤";
 
@@ -73,12 +73,19 @@ export class DrawMainPanel extends Panel implements Summoner {
 		return this.isOpened && this.#stage.HeroUiBox.active;
 	}
 
+	/** The showcase of a single draw has given way to another screen, and nothing else stands there. */
+	get #showsBareStage() {
+		const isBusy = this.#asking?.running || this.#playing?.running || showcase().isOpened;
+		return this.#showsResult && !isBusy && this.data?.heros.length === 1;
+	}
+
 	override onShow() {
 		super.onShow();
 		const eventDraw = DrawConstant.actCallData?.drawCardData;
 		this.com.xianzhiBox.reset();
 		for (const { changed } of [DrawCardData, BagData, Hero])
 			this.watch(changed, () => this.com.showPrices(this.selectIndex));
+		this.whenUncovered(() => this.#showsBareStage && this.showMainContent());
 		this.every(250, () => this.#showsResult || DrawCardData.askIfFreeIsDue());
 		if (eventDraw && eventDraw !== this.data) {
 			this.selectIndex = eventDraw.id;
@@ -179,7 +186,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 
 	draw(which: Which) {
 		if (HeroListControl.checkBagFull(HEROES_OF[which]) || Timer.now() - this.#lastTime < DOUBLE_TAP) return false;
-		if (!this.isHaveCnt(which) || this.#asking?.running) return false;
+		if (!this.isHaveCnt(which) || this.#mustWait()) return false;
 		this.#lastTime = Timer.now();
 		const missing = which === 1 ? missingScrolls(this.selectIndex, which) : 0;
 		if (missing === 0) this.#ask(which);
@@ -190,8 +197,13 @@ export class DrawMainPanel extends Panel implements Summoner {
 		return true;
 	}
 
+	#mustWait() {
+		if (DrawCardData.isDrawing) toast("上一次召唤还没有结果，请稍候");
+		return DrawCardData.isDrawing || !!this.#asking?.running;
+	}
+
 	#ask(which: Which) {
-		if (!this.isOpened || this.#asking?.running) return;
+		if (!this.isOpened || this.#mustWait()) return;
 		this.#playing?.cancel();
 		this.#isAnimating = false;
 		this.#stage.hideButtons();
@@ -199,9 +211,15 @@ export class DrawMainPanel extends Panel implements Summoner {
 			await this.#preloaded(script);
 			if (which === 0) MySoundManager.playUISound("page");
 			const source = this.#offersRateUp && this.isAbsUpAct ? DrawSource.rateUp : DrawSource.own;
-			if (this.selectIndex === CALL_XZ) Msg.CG_XIANZHI_ZHAOHUAN_DO(this.xzHeroCampSelect, 1, DrawConstant.skip);
+			if (this.selectIndex === CALL_XZ) DrawCardData.drawFate(this.xzHeroCampSelect);
 			else DrawCardData.draw(this.selectIndex, which === 0 ? CALL_1 : CALL_10, source);
-			await script.wait(PATIENCE);
+			const isOver = () => !DrawCardData.isDrawing;
+			await script.first(
+				(answer) => answer.until(isOver),
+				(patience) => patience.wait(PATIENCE),
+			);
+			this.#openWayBack();
+			await script.until(isOver);
 			this.#showWaysOn();
 		});
 	}
