@@ -184,6 +184,16 @@ const motions: Record<string, (row: Row, seconds: number, ground: number) => Par
 			scale: pop(1),
 		},
 	],
+	/** A sign beside the head, once: what stays is the icon under the bar. */
+	badge: (row, seconds, ground) => {
+		const at: Part["at"] = [80, ground + 175];
+		const rising = { at, y: `0 -16, ${seconds * 0.35} 8 backOut, ${seconds} 30` };
+		return [
+			wave(row.colour, 300, seconds * 0.7, { at: [0, ground], scaleY: 0.32 }),
+			{ picture: glow, tint: row.colour, size: 170, ...rising, alpha: comeAndGo(seconds, 0.9) },
+			{ ...thingOf(row), size: 84, ...rising, scale: pop(seconds) },
+		];
+	},
 	float: (row, seconds) => [
 		{ picture: glow, tint: row.colour, size: 170, alpha: 0.9, y: sway(seconds, -6, 4) },
 		{ ...thingOf(row), size: 82, y: sway(seconds, -6, 4), angle: sway(seconds, -6, 6) },

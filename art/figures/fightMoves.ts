@@ -3,8 +3,18 @@ import type { Move } from "./moves";
 const shot = { length: 0.9, events: { hit: 0.3 } };
 const great = { length: 1.7, events: { hit: 0.9 }, glow: ".16 0, .8 .9, .9 1.6 quadOut, 1.5 0" };
 
-/** Ranged attacks by weapon, and great skills by job. */
+/** What no portrait does: ranged attacks by weapon, great skills by job, and the pose after a loss. */
 export const fightMoves: Record<string, Move> = {
+	/** Beaten: it hangs its head and sighs. */
+	sulk: {
+		moods: [[0, "hurt"]],
+		length: 2.4,
+		loop: true,
+		stretch: "0 .9, .9 .97, 1.3 .97, 2.4 .9",
+		head: "0 -13, .9 -8, 1.3 -8, 2.4 -13",
+		swing: "0 34, .9 30, 2.4 34",
+		weaponY: "0 -14",
+	},
 	cast: {
 		...shot,
 		x: ".2 12 quadOut, .3 -18 quadIn, .55 -14, .85 0",

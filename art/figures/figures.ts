@@ -1,4 +1,4 @@
-import { heroes } from "../../catalogue";
+import { growth, heroes } from "../../catalogue";
 import type { Recipe } from "../Recipe";
 import { CAT, cat } from "./cat";
 import type { Hero } from "./Hero";
@@ -59,9 +59,13 @@ function portrait(hero: Hero): Recipe[] {
 	];
 }
 
+/** The guardian dragon as each of its skills colours it. */
+const dragons = growth.dragon.skills.map(({ id }): Hero => ({ ...heroes.get(growth.dragon.id), id }));
+
 export const figures = (): Recipe[] => [
 	...Object.values(motionsOf),
 	...heroes.all.flatMap((hero) => [...stills(hero), ...battleFigure(hero), ...portrait(hero)]),
+	...dragons.flatMap(battleFigure),
 	...folkStills(),
 	...cat(),
 	prefab("Prefab/HeroPrefab/cat", { ...standing([80, 100]), spine: CAT, animation: "idle_small" }),

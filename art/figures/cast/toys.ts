@@ -1,7 +1,7 @@
 import { circle, clipped, ellipse, moved, path, times } from "../../svg";
 import { beastHead, belly, muzzle } from "../doll/beasts";
-import { SKY } from "../doll/camps";
-import type { Dolls } from "../doll/Doll";
+import { AZURE, SCARLET, SKY, SUN, VIOLET } from "../doll/camps";
+import type { Doll, Dolls } from "../doll/Doll";
 import { batWing, ribbon, torso } from "../doll/dress";
 import { face, head, stitches } from "../doll/face";
 import { fringe } from "../doll/hair";
@@ -33,6 +33,7 @@ import {
 
 const PLUSH: Tones = ["#ffe4b8", "#f0b878", "#b87444"];
 const LACQUER: Tones = ["#ff90a0", "#f03c60", "#a01440"];
+const MIST: Tones = ["#ffffff", "#c4ece8", "#5c98b0"];
 const SPROUT: Tones = ["#d8ffb0", "#84dc78", "#309868"];
 
 const starWand = (size: number) =>
@@ -40,6 +41,40 @@ const starWand = (size: number) =>
 	aura(0, -52, size * 2, "#ffe070") +
 	moulded(star(0, -52, size), GOLD, 2.4) +
 	ribbon(0, -30, 1.2, RUBY);
+
+/** In a fight the guardian dragon has the colours of its skill. */
+const hides: Record<number, Tones> = {
+	31111: SCARLET,
+	31112: AZURE,
+	31113: SUN,
+	31114: SPROUT,
+	31115: VIOLET,
+	31116: MIST,
+};
+
+const youngDragon = (hide: Tones): Doll => ({
+	behind: () => [paired(put(14, 20, 0.8, 0, batWing("#ffd070", hide[2])))],
+	body: () => [
+		torso(hide, "plump", belly("#fff8c8")),
+		raised(
+			"M16 74L25 80L33 72L42 80L51 73L59 81L68 72L76 79L84 73Q85 86 80 97H20Q15 86 16 74Z",
+			BONE,
+			2.6,
+			dotted("M28 87H76", hide[1], 5, 15),
+		),
+		paired(
+			horn("M60 17Q66 10 69 2Q76 12 70 23Z", GOLD, "M64 13L72 16"),
+			times(3, (i) => chip(blade(71, 38, 17 - i * 2, 8, 52 + i * 28), "#ffd070")),
+		),
+		tube("M50 15Q49 8 51 4", LEAF, 1.8),
+		leaf(51, 5, 14, 56),
+		leaf(51, 5, 11, -62),
+		beastHead("round", hide, ellipse(50, 53, 15, 9.6, "#e8ffc8"), dotted("M44 21L50 18L56 21", hide[2], 2.4, 6.6)),
+		paired(circle(53, 46.4, 0.8, hide[2])),
+	],
+	face: face({ iris: GOLD, eyes: "plain", size: 1.2, apart: 12.4, mouth: "cackle" }),
+	held: () => [orb(-28, 16, "#80e8c0", sparkle(-2, -27, 8)), paw(hide)],
+});
 
 /** What a player owns beside the heroes: the puppets that give stars, and the guardian dragon. */
 export const toys: Dolls = {
@@ -82,32 +117,6 @@ export const toys: Dolls = {
 		face: face({ iris: SKY, mouth: "smile" }),
 		held: () => [starWand(22), hand(LACQUER, SKIN, GOLD)],
 	},
-	910001: {
-		behind: () => [paired(put(14, 20, 0.8, 0, batWing("#ffd070", SPROUT[2])))],
-		body: () => [
-			torso(SPROUT, "plump", belly("#fff8c8")),
-			raised(
-				"M16 74L25 80L33 72L42 80L51 73L59 81L68 72L76 79L84 73Q85 86 80 97H20Q15 86 16 74Z",
-				BONE,
-				2.6,
-				dotted("M28 87H76", SPROUT[1], 5, 15),
-			),
-			paired(
-				horn("M60 17Q66 10 69 2Q76 12 70 23Z", GOLD, "M64 13L72 16"),
-				times(3, (i) => chip(blade(71, 38, 17 - i * 2, 8, 52 + i * 28), "#ffd070")),
-			),
-			tube("M50 15Q49 8 51 4", LEAF, 1.8),
-			leaf(51, 5, 14, 56),
-			leaf(51, 5, 11, -62),
-			beastHead(
-				"round",
-				SPROUT,
-				ellipse(50, 53, 15, 9.6, "#e8ffc8"),
-				dotted("M44 21L50 18L56 21", SPROUT[2], 2.4, 6.6),
-			),
-			paired(circle(53, 46.4, 0.8, SPROUT[2])),
-		],
-		face: face({ iris: GOLD, eyes: "plain", size: 1.2, apart: 12.4, mouth: "cackle" }),
-		held: () => [orb(-28, 16, "#80e8c0", sparkle(-2, -27, 8)), paw(SPROUT)],
-	},
+	910001: youngDragon(SPROUT),
+	...Object.fromEntries(Object.entries(hides).map(([skill, hide]) => [skill, youngDragon(hide)])),
 };

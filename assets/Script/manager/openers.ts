@@ -62,7 +62,8 @@ export const openers = {
 	openEquipGridTip: (data: GridData, args?: WornEquip): void => call("EquipTip", "show", data, args),
 	openfuWenGridTip: (data: GridData, args?: RuneArguments): void => call("FuwenTip", "show", data, args),
 	openFuwenSkillTip: (data: FuwenSkillInfo): void => show("FuwenSkillTips", { data }),
-	openSkillTip: (data: SkillNet): void => show("HeroSkillTips", { data }),
+	openSkillTip: (data: SkillNet, owner: "英雄技能" | "守护龙技能" = "英雄技能"): void =>
+		show("HeroSkillTips", { data, owner }),
 	openuseItemPanel: (data: GridData): void => show("UseItemPanel", { data }),
 	openTujingPanel: (data: ItemData): void => show("ToobtainWayPanel", { data: GridLogic.create(data) }),
 	openhechengPanel: (data: GridData): void => show("HechengPanel", { data }),

@@ -17,6 +17,7 @@ export const Action = {
 	STUN: "stun",
 	DEAD: "die",
 	VICTORY: "victory",
+	SULK: "sulk",
 	SHOW: "show",
 	/** The one animation of an effect. */
 	DEFAULT: "animation",

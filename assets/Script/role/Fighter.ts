@@ -92,7 +92,8 @@ export class Fighter extends Role {
 	}
 	set isShowhp(shown: boolean) {
 		this.#isShowhp = shown;
-		this.bloodBar.active = this.#ring.active = shown && !this.isDead;
+		this.bloodBar.active = shown && !this.isDead;
+		this.#ring.active = !this.isDead;
 	}
 
 	/** One of `UnitCondition`; it follows from the buffs. */

@@ -4,6 +4,14 @@ import type { Magic } from "./Magic";
 
 type Unit = Fighter | Magic;
 
+/** Where units stand, and who is raised above the dark mask. Bars have layers of their own: one cannot hold a node twice. */
+interface Ground {
+	rolebox: Node;
+	bars: DrawLayer;
+	raised: DrawLayer;
+	raisedBars: DrawLayer;
+}
+
 const unitList = new Map<number, Unit>();
 const raised = new Set<Unit>();
 let sortList: Unit[] = [];
@@ -15,8 +23,8 @@ const sortUnit = (a: Unit, b: Unit) => a.layer - b.layer || b.y - a.y;
 /** All that stands on the battle map, by id and in the order of drawing. A fighter's id is its position. */
 export const GameUnitManager = {
 	autoSort: true,
-	/** Where units stand, and the layer above the dark mask. The mounted field gives them. */
-	ground: undefined as { rolebox: Node; raised: DrawLayer } | undefined,
+	/** The mounted field gives it. */
+	ground: undefined as Ground | undefined,
 
 	get sortList(): readonly Unit[] {
 		return sortList;
@@ -60,8 +68,11 @@ export const GameUnitManager = {
 	},
 
 	lowerAll() {
+		if (raised.size === 0) return;
 		raised.clear();
 		this.ground?.raised.lowerAll();
+		this.ground?.raisedBars.lowerAll();
+		isRenumberingDue = true;
 	},
 
 	/** Once a frame. A new order costs a new draw list, so an order that still holds is left alone. */
@@ -73,6 +84,9 @@ export const GameUnitManager = {
 			unit.zIndex = at;
 			if (raised.has(unit)) this.ground?.raised.raise(unit);
 		}
+		// In front of all units: a bar that the next row hides tells nothing.
+		for (const unit of sortList)
+			if (unit instanceof Fighter) this.ground?.[raised.has(unit) ? "raisedBars" : "bars"].raise(unit.bloodBar);
 	},
 
 	dispose() {

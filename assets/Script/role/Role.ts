@@ -9,6 +9,7 @@ import { GameUnit } from "./GameUnit";
 /** Faster legs only flicker. */
 const FASTEST_CHARGE = 1.35;
 const BLINK = 180;
+const FLAT = { width: 1.1, height: 0.85, holds: 50, lasts: 160 };
 const STAND_IN = { path: "image/icon/teddy-bear", side: 180 };
 
 /** Names that a skill's configuration must not use, what plays instead, and the complaint. */
@@ -75,6 +76,16 @@ export class Role extends GameUnit {
 		const [name = action, complaint] = misnamed.get(action) ?? [];
 		if (complaint) console.error(complaint, this.bodyID);
 		if (name && this.action !== Action.DEAD) this.playaction(name, loop, speed);
+	}
+
+	/** Pressed down by a blow, and up again. */
+	flatten() {
+		const art = this.preSp;
+		if (!art) return;
+		this.side = this.#side;
+		const { scaleX, scaleY } = art;
+		Object.assign(art, { scaleX: scaleX * FLAT.width, scaleY: scaleY * FLAT.height });
+		Tween.to(art, { scaleX, scaleY }, FLAT.lasts, "backOut", null, FLAT.holds);
 	}
 
 	getAction() {

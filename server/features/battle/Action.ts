@@ -169,13 +169,16 @@ export class Action {
 		const amount = Math.round(
 			row.kind === "hot" ? formula.healingGiven(caster, rate) : caster.value(RoleAttr.ATK) * rate,
 		);
+		// A dragon's songs and threats grow with its skill, or three of its six would never be worth an upgrade.
+		const strength = caster.row.kind === "dragon" ? factor : 1;
 		const held = target.buffs.find((other) => other.row === row);
-		if (!held) target.buffs.push({ row, stacks: 1, rounds, amount, from: caster });
+		if (!held) target.buffs.push({ row, stacks: 1, rounds, amount, strength, from: caster });
 		else
 			Object.assign(held, {
 				stacks: Math.min(held.stacks + 1, row.stack),
 				rounds: Math.max(held.rounds, rounds),
 				amount: Math.max(held.amount, amount),
+				strength: Math.max(held.strength, strength),
 			});
 	}
 

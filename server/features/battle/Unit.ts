@@ -17,6 +17,8 @@ export interface Buff {
 	rounds: number;
 	/** Of a stack: the damage or healing of a tick, or what is left of a shield. */
 	amount: number;
+	/** Times what its row does to an attribute. */
+	strength: number;
 	from: Unit;
 }
 
@@ -120,8 +122,9 @@ export class Unit {
 	/** With its buffs. */
 	value(key: number) {
 		let attrs = this.#attrs;
-		for (const { row, stacks } of this.buffs) {
-			if (row.attr) attrs = addAttrs(attrs === this.#attrs ? { ...attrs } : attrs, [[row.attr, row.value]], stacks);
+		for (const { row, stacks, strength } of this.buffs) {
+			if (row.attr)
+				attrs = addAttrs(attrs === this.#attrs ? { ...attrs } : attrs, [[row.attr, row.value]], stacks * strength);
 		}
 		return finalValue(attrs, key);
 	}

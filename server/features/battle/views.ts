@@ -33,6 +33,8 @@ const GREAT = { screenMask: "0,72,0", lie: "1", quake: "12,9,240" };
 const CLOSE_UP = { screenCam: "110,1.14,3000,400" };
 const MELEE = 1;
 const THUMP = "102";
+/** Buffs that show again each time they take or give life. */
+const TICKING = ["dot", "hot"];
 const HARMLESS = /^Hit\/(heal|buff|weaken)/;
 
 export function skillConf(skillID: number) {
@@ -52,9 +54,10 @@ export function skillConf(skillID: number) {
 }
 
 export function buffConf(bufferID: number) {
-	const { name, desc, keepEffect, cmd = "", dieEffect = "", stack } = buffs.get(bufferID);
+	const { name, desc, kind, keepEffect = "", hitEffect = "", cmd = "", dieEffect = "", stack } = buffs.get(bufferID);
 	const stacking = { canAppend: Number(stack > 1), appendCnt: stack };
-	return CombatBufferConf.of({ bufferID, name, desc, icon: String(bufferID), keepEffect, cmd, dieEffect, ...stacking });
+	const looks = { keepEffect, hitEffect, dieEffect, validateEffect: TICKING.includes(kind) ? hitEffect : "" };
+	return CombatBufferConf.of({ bufferID, name, desc, icon: String(bufferID), cmd, ...looks, ...stacking });
 }
 
 const heroNet = ({ pos, row, fighter, hpMax, hpStart }: Unit) =>
@@ -87,7 +90,8 @@ const dragonNet = ({ pos, row: { id } }: Unit, { dragon }: Team) =>
 		pos,
 		id,
 		head: id,
-		body: id,
+		// Each skill has its own colour.
+		body: dragon?.skill ?? id,
 		skill: dragon ? [dragonSkill(dragon.skill, dragon.skillLevel)] : [],
 	});
 

@@ -1,6 +1,6 @@
 // What a hero is worth: one reckoning for its screen, its power and its fights.
 import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
-import { combat, growth, heroes, items, type Pairs, type SkillRow } from "../../../catalogue";
+import { type BuffRow, buffs, combat, growth, heroes, items, type Pairs, type SkillRow } from "../../../catalogue";
 import type { Role } from "../../Role";
 import { ownerOf } from "../../world/state";
 import type { OwnHero } from "./heroes";
@@ -78,10 +78,19 @@ export const skillLevels = (id: number, star: number) =>
 /** What a skill's rates are multiplied by. */
 export const skillFactor = (level: number) => 1 + 0.08 * (level - 1);
 
-/** A server string: the text with the skill's first rate at that factor as its argument. */
+/** In percent: of the giver's attack, or of the attribute that it changes. */
+function strengthOf({ value, attr }: BuffRow, factor: number) {
+	const percent = Math.abs(attr ? value / 100 : value) * factor;
+	return Math.round(percent * 10) / 10;
+}
+
+/** A server string: the text with the skill's first rate at that factor, or else its buff's strength, as its argument. */
 export function skillText({ desc, effects }: SkillRow, factor: number) {
+	if (!desc.includes("{1}")) return desc;
 	const rate = effects.find((effect) => effect.do === "hurt" || effect.do === "heal")?.rate;
-	return rate && desc.includes("{1}") ? `${desc}||${Math.round(rate * factor)}` : desc;
+	const buff = effects.find((effect) => effect.buff)?.buff;
+	if (rate) return `${desc}||${Math.round(rate * factor)}`;
+	return buff ? `${desc}||${strengthOf(buffs.get(buff), factor)}` : desc;
 }
 
 export const dragonSkillFactor = (level: number) => 1 + (growth.dragon.skillUp.perLevel / 100) * (level - 1);

@@ -18,6 +18,8 @@ import { onField, type Turn } from "./Turn";
 
 /** An extra entry of this command is part of the hit on the same unit. */
 const JOINS_HIT = 12;
+/** The fire type whose words are for the units of its extra entries of that command. */
+const SPEAKS_ASIDE = { fireType: 9, cmd: 2 };
 const EXTRAS_APART = 350;
 const PORTRAIT_SPEED = 0.2;
 const PORTRAIT_SOUND = 100;
@@ -34,6 +36,8 @@ const maskOfAction: Record<string, number | undefined> = { [Action.SKILL1]: 0.85
 export class Attack {
 	/** The real hits whose unit is there, in their order. */
 	readonly blows: Blow[];
+	/** Over whom its words float. */
+	readonly addressed: ReadonlySet<Fighter>;
 	#extras: Blow[];
 
 	constructor(
@@ -53,6 +57,9 @@ export class Attack {
 				.map(({ entry, target }, index) => new Blow(turn, target, entry, shown, index));
 		this.blows = blowsOf(hitList.map(joined), conf);
 		this.#extras = blowsOf(extraList.filter((extra) => !hitOf(extra)));
+		const asides = extraList.filter(({ cmd }) => cmd === SPEAKS_ASIDE.cmd);
+		const heard = conf.fireType === SPEAKS_ASIDE.fireType ? asides : [...hitList, ...extraList];
+		this.addressed = new Set(heard.flatMap(({ pos }) => onField(pos) ?? []));
 		for (const blow of this.blows) {
 			blow.isOneOfMany = this.blows.length > 2;
 			blow.onLanded = (isLast) => isLast && this.landAside(blow.target);

@@ -19,14 +19,16 @@ class DepthSort extends Component {
 	}
 }
 
-/** The layers of a fight, on a map. Back to front: a pool of light, units, the dark mask, raised units, numbers. */
+/** The layers of a fight, on a map. Back to front: a pool of light, units, their bars, the dark mask, raised units, numbers. */
 export class BattleField extends Node {
 	static current?: BattleField;
 
 	readonly pool = this.addChild(new Node("pool"));
 	readonly rolebox = this.addChild(new Node("rolesLayer"));
+	readonly bars = this.addChild(new Node("bars")).addComponent(DrawLayer);
 	readonly mask = this.addChild(new Node("screenMask"));
 	readonly raised = this.addChild(new Node("raised")).addComponent(DrawLayer);
+	readonly raisedBars = this.addChild(new Node("raisedBars")).addComponent(DrawLayer);
 	readonly topRoleBox = this.addChild(new Node("topRolesLayer"));
 	readonly numbers = this.addChild(new Node("numbers")).addComponent(DrawLayer);
 	readonly lens = this.addComponent(AniEffect);

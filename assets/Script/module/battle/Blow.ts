@@ -22,7 +22,7 @@ const DODGE = 60;
 
 /** How far the ground shakes and how long all stands still, where the skill says nothing. */
 const weights = {
-	plain: { shake: 3, stop: 0 },
+	plain: { shake: 3, stop: 35 },
 	critical: { shake: 11, stop: 80 },
 	deadly: { shake: 13, stop: 100 },
 };
@@ -144,6 +144,7 @@ export class Blow {
 		const { target } = this;
 		if (!this.#isFree) return target.isDead ? undefined : target.blink();
 		target.play(Action.HIT, false);
+		target.flatten();
 		knockBack(target, hitBack);
 	}
 
@@ -153,6 +154,6 @@ export class Blow {
 		const { shake, stop } = weights[weight];
 		const { x, y, lasts } = quakeOf(quake, segment) ?? { x: shake, y: shake / 2, lasts: 120 + shake * 12 };
 		frightUtils.snakeScreen(x * target.side, y, lasts);
-		if (stop) turn.run.script.branch((script) => hitStop(script, stop));
+		turn.run.script.branch((script) => hitStop(script, stop));
 	}
 }

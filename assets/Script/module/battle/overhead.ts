@@ -1,9 +1,8 @@
 // What floats over a unit: its number and its words. They follow it, and are drawn above all units.
 import { clamp, Label, Node, Sprite, Stage, Timer, Tween, textWidth } from "#engine";
-import { Ticker } from "../../core/ticker/Ticker";
 import type { Fighter } from "../../role/Fighter";
 import { colors, styles } from "../../ui/kit/styles";
-import { BattleField, field } from "./BattleField";
+import { field } from "./BattleField";
 import { DamageNumber } from "./DamageNumber";
 import { atPace } from "./frightUtils";
 import { highestStand } from "./places";
@@ -12,12 +11,11 @@ const WORDS_APART = 300;
 const EDGE = 14;
 /** Higher up, words would lie under the HUD's round counter. */
 const HIGHEST = 545;
-const BAR_IN_FRONT = 1400;
 
-/** `at` is a share of the unit's height. */
+/** `at` is a share of the unit's height. A buff's name rises from its icon, and makes room for the next. */
 const kinds = {
 	skill: { look: { ...styles.title, fontSize: 28, color: colors.hi }, at: 1.12, rise: 12, stays: 1000 },
-	buff: { look: { ...styles.number, color: "#ffc171" }, at: 0.06, rise: 34, stays: 650 },
+	buff: { look: { ...styles.number, color: "#ffc171" }, at: -0.2, rise: 100, stays: 900 },
 	dodge: { look: { ...styles.title, color: "#aee6ff" }, at: 0.85, rise: 34, stays: 700 },
 };
 
@@ -29,16 +27,6 @@ function keepOnStage(unit: Fighter, node: Node, reach: number) {
 	node.x = clamp(x, -room, room) - x;
 }
 
-function lowerBar(this: Node) {
-	BattleField.current?.numbers.lower(this);
-}
-
-/** The row in front may hide a bar, so it comes forward while its life changes. */
-function showBar({ bloodBar }: Fighter) {
-	field().numbers.raise(bloodBar);
-	Ticker.gameTimer.once(BAR_IN_FRONT, bloodBar, lowerBar);
-}
-
 const numberOf = (unit: Fighter) => unit.overhead.children.find((child) => child instanceof DamageNumber);
 
 export function showNumber(unit: Fighter, change: number, isCritical: boolean, fromBuff: boolean, frame: number) {
@@ -46,7 +34,6 @@ export function showNumber(unit: Fighter, change: number, isCritical: boolean, f
 	number.y = unit.roleHeight * 0.88;
 	number.setValue(change, isCritical, fromBuff, frame);
 	keepOnStage(unit, number, number.reach);
-	showBar(unit);
 	field().numbers.raise(unit.overhead);
 }
 

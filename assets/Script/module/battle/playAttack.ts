@@ -13,8 +13,8 @@ import { pace } from "./pace";
 import { isPet } from "./places";
 
 const PAUSE = { bare: 200, usual: 500 };
-/** A dragon comes in from the wings to this place above the field's middle. */
-const PERCH = { x: 20, y: 100, after: 420 };
+/** A dragon comes in from the wings to this place, from the field's middle. */
+const PERCH = { x: 150, y: 100, after: 420 };
 const OVER_THE_TARGETS = 1;
 
 /** Rings on the ground tell whose turn it is, and who is meant. */
@@ -25,10 +25,11 @@ function markUnits(script: Script, { attacker, blows, side }: Attack) {
 		if (target !== attacker) addMagicToMap(target.side === side ? "Mark/friend" : "Mark/foe", target.home, { layer });
 }
 
-function sayOverTargets({ turn, conf, blows }: Attack) {
+/** Only skills without a way of their own say them. */
+function sayOverTargets({ turn, conf, addressed }: Attack) {
 	const isSaid = turn.frame.sayList.some(({ skillID }) => skillID === conf.skillID);
-	if (!isSaid || conf.contentType !== OVER_THE_TARGETS) return;
-	for (const target of new Set(blows.map((blow) => blow.target))) showBufferName(target, conf.content);
+	if (!isSaid || conf.contentType !== OVER_THE_TARGETS || fireTypes[conf.fireType]) return;
+	for (const unit of addressed) showBufferName(unit, conf.content);
 }
 
 /** Sends every blow on its way. None is waited for. */

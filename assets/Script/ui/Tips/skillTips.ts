@@ -28,12 +28,15 @@ export class FuwenSkillTips extends SkillTip {
 
 export class HeroSkillTips extends SkillTip {
 	data = new SkillNet();
+	owner = "英雄技能";
 
 	override onShow() {
 		super.onShow();
-		const { name, desc, lv, icon, buff, lvUpDesc } = this.data;
+		const { name, desc, lv, icon, buff, lvUpDesc, cd } = this.data;
+		const [, every] = cd;
+		const kind = [LangManager.getLang(this.owner), every > 0 && LangManager.getLangArg("每{1}回合", [every])];
 		const buffs = buff.map((one) => `${coloured(one.name, colors.hi)} ${one.desc}`);
-		this.head.show(name, colors.hi, LangManager.getLang("英雄技能"), factText(LangManager.getLang("等级"), lv));
+		this.head.show(name, colors.hi, kind.filter(Boolean).join(" · "), factText(LangManager.getLang("等级"), lv));
 		this.head.showPicture(skillIcon(icon));
 		this.com.txtDesc.string = [desc, ...buffs, lvUpDesc && coloured(lvUpDesc, colors.good)]
 			.filter(Boolean)

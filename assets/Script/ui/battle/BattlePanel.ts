@@ -57,6 +57,7 @@ export const BattlePanel = {
 		PanelManager.amend("CombatMainPanel", { lastPanel: null });
 		for (const panel of Sight.callOff(ZIndexPanel.uiLayer))
 			if (panel.zIndexPanel <= ZIndexPanel.topuiLayer && panel !== hud()) panel.dismiss();
+		for (const name of ["HelpTipRulePanel", "HelpTipCommonPanel"] as const) PanelManager.close(name);
 		if (!isRunning) PanelManager.show("BattleRtPanel", { active: true });
 	},
 

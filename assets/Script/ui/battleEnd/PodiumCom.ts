@@ -8,7 +8,7 @@ const DROP = 160;
 const STEP = 180;
 const SCALES = [1.22, 0.86, 0.86];
 
-/** The three heroes who have dealt most. The third lands first. */
+/** The three heroes who have dealt most. The third lands first. After a loss there is nothing to stand on. */
 export class PodiumCom extends View({ medal: Node }) {
 	show(heroes: { body: string | number }[], wins: boolean, owner: ScriptOwner) {
 		const places = SCALES.map((_, at) => this.node.get(`place${at + 1}`));
@@ -16,10 +16,12 @@ export class PodiumCom extends View({ medal: Node }) {
 		this.medal.active = wins;
 		for (const [at, place] of places.entries()) {
 			place.active = at < count;
+			place.get("step").active = wins;
 			if (!place.active) continue;
 			const role = place.get("stand").addChild(Role.of(heroes[at].body, { side: -1, scale: SCALES[at] }));
 			owner.own(() => role.destroy());
 			Object.assign(role, { y: DROP, opacity: 0 });
+			if (!wins) role.play(Action.SULK);
 			Script.run(owner, async (script) => {
 				await script.wait((count - at) * STEP);
 				role.opacity = 255;

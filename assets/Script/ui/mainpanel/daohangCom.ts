@@ -17,6 +17,8 @@ import { SORTIE_TAB, tabs } from "./tabs";
 const SUN = { down: -125, time: 120, degreesASecond: 8 };
 const WORLD_LEVEL_FROM = 60;
 const LEAST_FPS = 50;
+const PALE = 130;
+const SWAYS = "idle";
 /** The adventures whose unlocking the bar announces. */
 const ANNOUNCED = [System.trial, System.abyss, System.relic];
 /** A mini-game container keeps the upper right corner for its own buttons. */
@@ -47,6 +49,7 @@ export class daohangCom extends View({
 
 	override onEnable() {
 		for (const { changed } of [TownData, RoleSystemDefiine, Hero, BattleData]) this.watch(changed, this.#drawTabs);
+		this.watch(BattleData.changed, this.#calmDown);
 		for (const { changed } of [DotData, BannerData]) this.watch(changed, this.#drawDots);
 		this.watch(Sight.changed, () => {
 			this.heroHead.show(!Sight.hides("head"));
@@ -56,7 +59,7 @@ export class daohangCom extends View({
 	}
 
 	override update(seconds: number) {
-		this.taiyang.angle = (this.taiyang.angle - SUN.degreesASecond * seconds) % 360;
+		if (!BattleData.shown) this.taiyang.angle = (this.taiyang.angle - SUN.degreesASecond * seconds) % 360;
 	}
 
 	/** Puts the sun over a tab at once. */
@@ -78,14 +81,30 @@ export class daohangCom extends View({
 	/** The tab's toy hops once; that of the sortie then sways on. */
 	setTabSpineplay(tab: number) {
 		if (Timer.fps < LEAST_FPS) return;
-		const [toy, still] = [this.node.get(`sp${tab}`, Skeleton), this.node.get(`spimg${tab}`, Sprite)];
-		const animate = (isOn: boolean) => ([toy.node.active, still.enabled] = [isOn, !isOn]);
-		toy.setCompleteListener(() => animate(tab === SORTIE_TAB));
+		const toy = this.#toyOf(tab);
+		toy.setCompleteListener(() => this.#animate(tab, tab === SORTIE_TAB && !BattleData.shown));
 		toy.whenLoaded(() => {
-			animate(true);
-			toy.play("hit", false, tab === SORTIE_TAB ? "idle" : "");
+			this.#animate(tab, true);
+			toy.play("hit", false, tab === SORTIE_TAB ? SWAYS : "");
 		});
 	}
+
+	#toyOf(tab: number) {
+		return this.node.get(`sp${tab}`, Skeleton);
+	}
+
+	/** The toy, or the still picture in its place. */
+	#animate(tab: number, isOn: boolean) {
+		this.#toyOf(tab).node.active = isOn;
+		this.node.get(`spimg${tab}`, Sprite).enabled = !isOn;
+	}
+
+	/** Who watches a battle is not called away from it. */
+	readonly #calmDown = () => {
+		const isWatching = !!BattleData.shown;
+		for (const name of ["IconTs", "cm_icon_ChuJi", "sun"]) this.node.get(name).opacity = isWatching ? PALE : 255;
+		if (this.#toyOf(SORTIE_TAB).animation === SWAYS) this.#animate(SORTIE_TAB, !isWatching);
+	};
 
 	#turnSunTo(tab: number) {
 		this.taiyang.x = this.yangguang.x = this.buttonOf(tab).x;

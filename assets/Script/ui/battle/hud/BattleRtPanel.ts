@@ -114,7 +114,7 @@ export class BattleRtPanel extends Panel {
 		const skill = dragonSkill();
 		if (!skill) return;
 		const { icon, name, lv, desc } = skill;
-		PanelManager.openSkillTip(SkillNet.of({ icon, name, lv, desc, type: 2, cd: [3, 3] }));
+		PanelManager.openSkillTip(SkillNet.of({ icon, name, lv, desc, type: 2, cd: [3, 3] }), "守护龙技能");
 	}
 
 	onJiBanBtnClick(_touch: unknown, side: "own" | "foe") {
