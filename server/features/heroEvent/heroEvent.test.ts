@@ -58,12 +58,12 @@ test("boxes go by claimed goals, and each pays once", async () => {
 test("a gift at its limit charges nothing, for diamonds or for money", async () => {
 	const { ann, has } = await start("diamonds 2000", "buy 62", "buy 62");
 	const buy = (id: number) => ann.ask("CG_ABS_ACT_PREMIUM_GIFT_BUY", GIFTS, id);
-	await buy(2);
+	for (let left = 5; left > 0; left--) await buy(2);
 	expect((await buy(2)).toasts).toEqual(["已达到购买上限"]);
 	expect((await buy(3)).toasts).toEqual(["商品不存在"]);
 	expect(has(102)).toBe(1200);
 	const [gifts] = (await ann.say("buy 62")).last("GC_ABS_ACT_PREMIUM_GIFT_QUERY");
-	expect(gifts.map(({ cnt, maxCnt }) => `${cnt}/${maxCnt}`)).toEqual(["0/2", "1/1", "3/3"]);
+	expect(gifts.map(({ cnt, maxCnt }) => `${cnt}/${maxCnt}`)).toEqual(["0/6", "5/5", "3/3"]);
 	expect((await ann.say("buy 62")).toasts).toEqual(["已达到购买上限"]);
 });
 

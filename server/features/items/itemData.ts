@@ -1,5 +1,6 @@
 import { Attr, Equip, FuWen, FuwenSkillInfo, ItemData, SuiPian } from "../../../assets/Script/net/NetData";
 import { heroes, type ItemRow, items, type Pairs, skills } from "../../../catalogue";
+import { placeOfUse } from "./uses";
 import { waysTo } from "./ways";
 
 export const Item = {
@@ -83,6 +84,7 @@ export function itemData(id: number, cnt: number, piece?: Piece) {
 		name: row.name,
 		rare: row.quality + 1,
 		desc1: row.desc,
+		panelID: placeOfUse(id),
 		getway: [...waysTo(id)],
 		priceIcon: Item.gold,
 		price: row.sell,

@@ -1,9 +1,11 @@
 import { expect, test } from "vitest";
+import { isPanelId } from "../../../assets/Script/configs/PanelDefine";
 import { heroes, items } from "../../../catalogue";
 import { TestWorld } from "../../testing/TestWorld";
 import { heroesOf } from "../heroes/heroes";
 import { bagOf, countOf } from "./bag";
 import { Item } from "./itemData";
+import { placeOfUse } from "./uses";
 import { waysTo } from "./ways";
 
 const join = (...commands: string[]) => new TestWorld().join("ann", ...commands);
@@ -70,6 +72,12 @@ test("what cannot be granted is refused with a reason, and changes nothing", asy
 	] as const;
 	for (const [answer, reason] of refusals) expect(answer.toasts).toEqual([reason]);
 	expect(owned()).toEqual(before);
+});
+
+test("what has a place of its own is led to it, and cannot be sold", () => {
+	expect([117, 118, 106, 537].map(placeOfUse)).toEqual([1301, 1303, 2008, 3707]);
+	const led = items.all.filter(({ id }) => placeOfUse(id) > 0);
+	expect(led.filter(({ id, sell }) => !isPanelId(placeOfUse(id)) || sell > 0)).toEqual([]);
 });
 
 test.each([

@@ -1,4 +1,4 @@
-import type { Scenes } from "../../../../tests/scenes/Scene";
+import type { Scenes, Step } from "../../../../tests/scenes/Scene";
 import { PanelManager } from "../../manager/PanelManager";
 
 export const scenes: Scenes = {
@@ -21,15 +21,18 @@ export const scenes: Scenes = {
 		shows: "stop1/hongdian",
 	},
 	box: { from: "boxReady", way: ["stop1/box"], shows: "RewardCommonPanel" },
-	gifts: { from: "summon", way: ["英雄礼盒"], shows: ["限购(2/2)", "5折"] },
+	gifts: { from: "summon", way: ["英雄礼盒"], shows: ["限购(6/6)", "5折"] },
 	soldOut: {
 		from: "gifts",
-		way: ["list/#1/box", 1500, { tap: [100, 100] }, "list/#1/box"],
-		shows: ["限购(0/1)", "已达到购买上限"],
+		way: [
+			...Array.from({ length: 5 }, () => ["list/#1/box", 1500, { tap: [100, 100] }] as Step[]).flat(),
+			"list/#1/box",
+		],
+		shows: ["限购(0/5)", "已达到购买上限"],
 		rest: 500,
 	},
 	paid: { from: "gifts", way: ["list/#2/box"], shows: ["RewardCommonPanel", "限购(2/3)"] },
-	giftTip: { from: "gifts", way: ["list/#0/Grid"], shows: ["ItemGridTip", "限购(2/2)"] },
+	giftTip: { from: "gifts", way: ["list/#0/Grid"], shows: ["ItemGridTip", "限购(6/6)"] },
 	link: { from: "summon", way: ["命运链接"], shows: "nobody" },
 	choice: { from: "link", way: ["选择英雄", "HeroActcsSelectPanel/list/#1"], shows: "HeroActcsSelectPanel/tick" },
 	linked: {

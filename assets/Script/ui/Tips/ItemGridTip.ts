@@ -26,6 +26,7 @@ export class ItemGridTip extends GoodsTip {
 		btnSell: Node,
 		btnCompose: Node,
 		btnUse: Node,
+		btnGo: Node,
 	});
 
 	override onShow() {
@@ -49,11 +50,18 @@ export class ItemGridTip extends GoodsTip {
 		com.btnSell.active = allows(ItemDefine.ITEM_OP_SELL);
 		com.btnCompose.active = allows(ItemDefine.ITEM_OP_HECHENG);
 		com.btnUse.active = USES.some(allows);
+		com.btnGo.active = data.panelID > 0;
 		com.buttons.active = data.isShowBtn && com.buttons.children.some((button) => button.active);
 	}
 
 	use() {
 		this.leaveFor(() => PanelManager.openuseItemPanel(this.data));
+	}
+
+	/** To the screen where it is spent. */
+	goToUse() {
+		const { panelID } = this.data;
+		if (PanelManager.mayOpen(panelID)) this.leaveFor(() => PanelManager.open(panelID));
 	}
 
 	compose() {

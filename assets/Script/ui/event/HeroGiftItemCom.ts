@@ -11,7 +11,7 @@ import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { ShopDefine } from "../shop/ShopDefine";
 
 /** In pixels. */
-const SWIPE = 30;
+const SWIPE = 15;
 
 /** From 1001 on the numbers name boxes of growing size, below it an offer's own picture. */
 export const giftBox = (icon: number) =>
