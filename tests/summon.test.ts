@@ -52,6 +52,18 @@ test("a ten-draw is topped up with diamonds, bought once, and shows each hero of
 	expect([heroCount() - before, showsBar(game), !!game.find("btnCall10")]).toEqual([10, true, true]);
 });
 
+test("an event's draw is topped up too, or it says where scrolls come from", async () => {
+	const game = await at(3608, "item 118 4", "diamonds 1199");
+	await game.tap("drawTen");
+	expect([game.texts().includes("钻石不足"), isOpened("ToobtainWayPanel")]).toEqual([true, true]);
+	PanelManager.close("ToobtainWayPanel");
+	await game.command("diamonds 1200");
+	await walk(game, [600, "drawTen"]);
+	expect([game.texts().join().includes("1200钻石"), game.requests("CG_DRAWCARD_OP")]).toEqual([true, []]);
+	await walk(game, ["btnConfirm", 600]);
+	expect(game.requests("CG_DRAWCARD_OP")).toHaveLength(1);
+});
+
 test("at 0 the button turns free, and a double tap draws once", async () => {
 	const game = await at(1303, "free 4");
 	expect(game.texts("btnCall1")).toEqual(["召唤", "200"]);

@@ -2,7 +2,6 @@ import { Timer } from "#engine";
 import { System } from "../../configs/SystemDefine";
 import { Script } from "../../core/Script";
 import { HelpManeger } from "../../manager/HelpManeger";
-import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
@@ -15,14 +14,13 @@ import { Panel } from "../component/Panel";
 import { WeakGuideManage } from "../guide/WeakGuideManage";
 import { HeroBookItem } from "../HeroListPanel/HeroBookItem";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
-import { AlertManege } from "../Tips/AlertManege";
 import { toast } from "../Tips/toast";
 import { AbsUpActCom } from "./AbsUpActCom";
 import { DrawCardData } from "./DrawCardData";
 import { DrawConstant, DrawSource, eventSources, SINGLE } from "./DrawConstant";
 import { DrawMainPanelCom, drawTabs } from "./DrawMainPanelCom";
 import { DrawShowCom, preloadFaces, preloadFigures, showResources } from "./DrawShowCom";
-import { canPay, HEROES_OF, missingScrolls, SCROLL_PRICE, type Which } from "./drawCosts";
+import { canPay, HEROES_OF, topUp, type Which } from "./drawCosts";
 import { NO_CAMP } from "./FateWheelCom";
 import { isNotable } from "./HeroShowCom";
 import { DOUBLE_TAP, HeroShowPanel, type Summoner } from "./HeroShowPanel";
@@ -30,7 +28,6 @@ import { DOUBLE_TAP, HeroShowPanel, type Summoner } from "./HeroShowPanel";
 const { CALL_PT, CALL_GJ, CALL_XZ, CALL_1, CALL_10 } = DrawConstant;
 /** After so long without an answer, the way back is free. */
 const PATIENCE = 5000;
-const TOP_UP = "是否消耗<color=#ffd86b>{1}钻石</color>补齐<color=#ffd86b>{2}</color>个高级卷轴进行召唤";
 
 const showcase = () => Panel.of(HeroShowPanel);
 
@@ -188,12 +185,10 @@ export class DrawMainPanel extends Panel implements Summoner {
 		if (HeroListControl.checkBagFull(HEROES_OF[which]) || Timer.now() - this.#lastTime < DOUBLE_TAP) return false;
 		if (!this.isHaveCnt(which) || this.#mustWait()) return false;
 		this.#lastTime = Timer.now();
-		const missing = which === 1 ? missingScrolls(this.selectIndex, which) : 0;
-		if (missing === 0) this.#ask(which);
-		else
-			AlertManege.showAlert(LangManager.getLangArg(TOP_UP, [SCROLL_PRICE * missing, HEROES_OF[which]]), (answer) =>
-				answer === AlertManege.COMFIRM ? this.#ask(which) : this.onBtnBack2(),
-			);
+		const ask = () => this.#ask(which);
+		const scrolls = DrawCardData.getDrawCardNetByID(this.selectIndex)?.items[1];
+		if (which === 1 && this.selectIndex === CALL_GJ && scrolls) topUp(scrolls, ask, () => this.onBtnBack2());
+		else ask();
 		return true;
 	}
 

@@ -1,15 +1,18 @@
 // What a draw costs, and whether the player can pay. `which` is 0 for one draw and 1 for ten.
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
+import type { ItemData } from "../../net/NetData";
 import { BagData, type Price } from "../bag/BagData";
 import { ItemDefine } from "../bag/ItemDefine";
+import { AlertManege } from "../Tips/AlertManege";
 import { CenterBroadcast } from "../Tips/CenterBroadcast";
 import { DrawCardData } from "./DrawCardData";
 import { DrawConstant } from "./DrawConstant";
 
 export type Which = 0 | 1;
 
-export const SCROLL_PRICE = 200;
+const SCROLL_PRICE = 200;
+const TOP_UP = "是否消耗<color=#ffd86b>{1}钻石</color>补齐<color=#ffd86b>{2}</color>个高级卷轴进行召唤";
 export const HEROES_OF = [1, 10];
 const FATE_PRICE = { id: ItemDefine.ITEM_SHENGLINGJZ, cnt: 1 };
 const { CALL_GJ, CALL_YQ, CALL_XZ } = DrawConstant;
@@ -17,11 +20,8 @@ const { CALL_GJ, CALL_YQ, CALL_XZ } = DrawConstant;
 export const isFree = (type: number, which: Which = 0) =>
 	which === 0 && (DrawCardData.getDrawCardNetByID(type)?.leftFreeCnt ?? 0) > 0;
 
-/** The scrolls that diamonds must stand in for. */
-export function missingScrolls(type: number, which: Which) {
-	const cost = type === CALL_GJ && DrawCardData.getDrawCardNetByID(type)?.items[which];
-	return cost ? Math.max(0, cost.cnt - BagData.getAmount(cost.id)) : 0;
-}
+/** Those that diamonds must stand in for. */
+const missingScrolls = ({ id, cnt }: Price) => Math.max(0, cnt - BagData.getAmount(id));
 
 /** As its button shows it; nothing before the server has told. */
 export function priceOf(type: number, which: Which): Price | undefined {
@@ -29,7 +29,7 @@ export function priceOf(type: number, which: Which): Price | undefined {
 	const entry = DrawCardData.getDrawCardNetByID(type);
 	if (!entry) return undefined;
 	if (isFree(type, which)) return { id: entry.items[which].id, cnt: 0 };
-	const missing = missingScrolls(type, which);
+	const missing = type === CALL_GJ ? missingScrolls(entry.items[which]) : 0;
 	if (missing === 0) return entry.items[which];
 	const credit = SCROLL_PRICE * (HEROES_OF[which] - missing);
 	return { id: ItemDefine.ITEM_ZUANSHI, cnt: entry.zuanshi[which], credit };
@@ -42,13 +42,28 @@ function refusal(type: number, name: string) {
 	return LangManager.getLangArg("{1}道具不足", [LangManager.getLang(name)]);
 }
 
+function refuse(reason: string, scrolls?: ItemData) {
+	CenterBroadcast.show(reason);
+	if (scrolls) PanelManager.openTujingPanel(scrolls);
+}
+
 /** If not, it says why and shows where the scrolls can be had. */
 export function canPay(type: number, which: Which) {
 	const price = priceOf(type, which);
 	if (!price) return false;
 	if (!BagData.lacking([price])) return true;
 	const scroll = type === CALL_XZ ? DrawCardData.qiyuan : DrawCardData.getDrawCardNetByID(type)?.items[0];
-	CenterBroadcast.show(refusal(type, scroll?.name ?? ""));
-	if (scroll) PanelManager.openTujingPanel(scroll);
+	refuse(refusal(type, scroll?.name ?? ""), scroll);
 	return false;
+}
+
+/** Draws if there are scrolls enough, or if the player lets diamonds stand in for those that are missing. */
+export function topUp(scrolls: ItemData, draw: () => void, decline = () => {}) {
+	const missing = missingScrolls(scrolls);
+	const price = { id: ItemDefine.ITEM_ZUANSHI, cnt: SCROLL_PRICE * missing };
+	if (missing === 0) return draw();
+	if (BagData.lacking([price])) return refuse(refusal(CALL_GJ, ""), scrolls);
+	AlertManege.showAlert(LangManager.getLangArg(TOP_UP, [price.cnt, scrolls.cnt]), (answer) =>
+		answer === AlertManege.COMFIRM ? draw() : decline(),
+	);
 }

@@ -3,8 +3,8 @@ import { List } from "../../comCom/List";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import { PriceCom } from "../bag/PriceCom";
-import { spend } from "../bag/spend";
 import { DrawCardData } from "../DrawCard/DrawCardData";
+import { topUp } from "../DrawCard/drawCosts";
 import { FeaturedHeroCom } from "./FeaturedHeroCom";
 import { EliteSource, HeroActivityData, HeroPage } from "./HeroActivityData";
 import { HeroChoiceCom } from "./HeroChoiceCom";
@@ -32,7 +32,7 @@ export class ElitePageCom extends View({
 	/** 1 is one draw, 2 ten. */
 	onDraw(_touch: unknown, size: string) {
 		const { prices, skip } = HeroActivityData;
-		spend(prices[Number(size) - 1], () =>
+		topUp(prices[Number(size) - 1], () =>
 			PanelManager.ask("DrawMainPanel", () => DrawCardData.draw(ADVANCED, Number(size), this.source, Number(skip))),
 		);
 	}
