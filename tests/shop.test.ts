@@ -1,6 +1,9 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
+import { GOODS, ItemData } from "../assets/Script/net/NetData";
 import { Hero } from "../assets/Script/role/Hero";
+import { BagData } from "../assets/Script/ui/bag/BagData";
+import { Stepper } from "../assets/Script/ui/kit/Stepper";
 import { startGame } from "./game";
 import { walk } from "./scenes/steps";
 
@@ -22,4 +25,22 @@ test("a link to another shop turns the open one", async () => {
 	await game.open(2008);
 	await walk(game, [{ until: "竞技商店" }]);
 	expect([PanelManager.peek("ShopPanel")?.shopType, PanelManager.getPanelOpen(2001)]).toEqual([8, false]);
+});
+
+test("最大 stays within the purse, and a typed count that can't stand is shown corrected before it buys", async () => {
+	const game = await startGame();
+	await game.command("level 30", "item 101 1000");
+	const ware = Object.assign(new GOODS(), { itemData: ItemData.of({ id: 203, cnt: 1 }), maxCanBuy: 99, shopType: 1 });
+	const request = vi.fn();
+	const price = ItemData.of({ id: 101, cnt: Math.ceil(BagData.getAmount(101) / 7.5) });
+	PanelManager.show("ShopBuyEquitPanel", { ware: Object.assign(ware, { needItem: price, request }) });
+	await walk(game, [600, "btnMost"]);
+	await game.run();
+	const stepper = game.get("ShopBuyEquitPanel/stepper").getComponent(Stepper);
+	expect(stepper?.value).toBe(7);
+	stepper?.box.type("80");
+	await game.tap("btn3");
+	expect([request.mock.calls, game.texts()]).toEqual([[], expect.arrayContaining(["请输入正确的数量"])]);
+	await game.tap("btn3");
+	expect(request.mock.calls).toEqual([[7]]);
 });

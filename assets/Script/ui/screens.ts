@@ -343,6 +343,7 @@ const fateSummon = (window: "HeroChangePanel" | "ProphetExchangePanel", selectIn
 const channels = [ChatType.WORLD, ChatType.MIDDLE, ChatType.WORLD, ChatType.UNION, ChatType.FRIEND, ChatType.SYSTEM];
 const hubTabs = [3302, 3303, 3304, 3305, 3306, 3307, 3602, 3603] as const;
 const storeTabs = [3101, 3102] as const;
+const giftTabs = [3103, 3104, 3105] as const;
 const heroListTabs = [1101, 1102, 1107] as const;
 const palacePages = [1201, 1202, 1203, 1204, 1205, 1206] as const;
 const forgePages = [1502, 1503, 1504] as const;
@@ -439,7 +440,8 @@ const routes: Record<PanelId, Route> = {
 	3100: always(by("RechargePanel", () => PanelManager.openRecharge())),
 	...each([...storeTabs], (page) => tab(
 		by("RechargePanel", (_, { back }) => PanelManager.openRecharge(back ?? null, page)), storeTabs[page])),
-	...each([3103, 3104, 3105], { screen: "RechargePanel" }),
+	...each([...giftTabs], (page) => tab(
+		by("RechargePanel", () => PanelManager.show("RechargePanel", { shownTab: giftTabs[page] }), unlocked(System.recharge)), giftTabs[page])),
 	3301: by("ActivityPanel", () => PanelManager.openActivityPanel(1), offered(3301)),
 	3601: by("ActivityPanel", () => PanelManager.openActivityPanel(3), offered(3601)),
 	...each([...hubTabs], (place) => tab(

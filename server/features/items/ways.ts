@@ -26,6 +26,9 @@ const MOST_WAYS = 6;
 const IDLE_INCOME = [101, 103, 111, 112];
 const [SOULS, ESSENCE, REFINED_RUNE] = [105, 134, 80006];
 
+/** The store's daily, weekly and monthly gifts. */
+const STORE_GIFTS = [3103, 3104, 3105];
+
 const pays = (...rows: readonly { reward: Goods }[]): Goods => rows.flatMap(({ reward }) => reward);
 const named = (...ids: number[]): Goods => ids.map((id) => [id]);
 
@@ -84,6 +87,8 @@ const stalls = [...new Set(shops.goods.map(({ shop }) => shop))].map((type): Way
 	return [shops.shops.find((shop) => shop.type === type)?.panel ?? 0, sold];
 });
 
+const given = operations.offers;
+
 // biome-ignore format: a table
 const events: Way[] = [
 	[3505, pays(...operations.levelGifts)],
@@ -98,6 +103,9 @@ const events: Way[] = [
 	[3308, [...named(operations.augury.item), ...operations.augury.prizes]],
 	[5000, [...festival.days.flat(), ...pays(...festival.boxes)]],
 	[7000, pays(...openServer.summon, ...openServer.spend)],
+	...operations.gifts
+		.filter(({ panel }) => STORE_GIFTS.includes(panel))
+		.map(({ panel, offers }): Way => [panel, given.filter(({ id }) => offers.includes(id)).flatMap(({ give = [] }) => give)]),
 	[3302, operations.firstRecharge.flatMap(({ days }) => days.flat())],
 	[3100, [...operations.offers.flatMap(({ give }) => give ?? []), ...pays(...operations.rebates)]],
 ];

@@ -8,13 +8,18 @@ import { DataEquip, GridData } from "../grid/GridData";
 import type { Ware } from "../shop/ShopData";
 import { toast } from "../Tips/toast";
 import { WorkData } from "../workPass/WorkData";
-import { BagData } from "./BagData";
+import { BagData, type Price } from "./BagData";
 import { CountCom, type Deal, times } from "./CountCom";
 import { ItemDefine } from "./ItemDefine";
 import { spend } from "./spend";
 
 const MOST_USED = 100;
 const MOST_TICKETS = 999;
+
+/** One can always be asked for: the purchase then shows the way to what is lacking. */
+function affordable({ id, cnt }: Price, most: number) {
+	return cnt > 0 ? clamp(Math.floor(BagData.getAmount(id) / cnt), 1, most) : most;
+}
 
 abstract class CountDialog extends TipsPanel {
 	override view = CountCom;
@@ -28,8 +33,8 @@ abstract class CountDialog extends TipsPanel {
 
 	use() {
 		const { cost, act } = this.deal();
-		const count = this.com.stepper.value;
-		if (count <= 0) return toast("请输入正确的数量");
+		const { value: count, isJustCorrected } = this.com.stepper;
+		if (count <= 0 || isJustCorrected) return toast("请输入正确的数量");
 		spend(cost ? times(cost, count) : [], () => {
 			act(count);
 			this.close();
@@ -82,9 +87,8 @@ export class itembuyPre extends CountDialog {
 
 	protected deal(): Deal {
 		const { goods, price } = this;
-		const affordable = price.cnt > 0 ? Math.floor(BagData.getAmount(price.id) / price.cnt) : MOST_TICKETS;
 		const isWorkPoints = goods.id === ItemDefine.ITEM_DROP_DAGONG;
-		const most = clamp(affordable, 1, isWorkPoints ? WorkData.pointsLeft : MOST_TICKETS);
+		const most = affordable(price, isWorkPoints ? WorkData.pointsLeft : MOST_TICKETS);
 		const buy = isWorkPoints ? Msg.CG_HERO_GROWUP_BUY_JIFEN : Msg.CG_ITEM_BUY_DO;
 		return { goods, most, cost: price, act: (count) => buy(goods.id, count) };
 	}
@@ -99,7 +103,7 @@ export class ShopBuyEquitPanel extends CountDialog {
 		const { shopType, itemIndex, itemData, needItem, nowBuy, maxCanBuy, request } = this.ware;
 		return {
 			goods: itemData,
-			most: maxCanBuy - nowBuy,
+			most: affordable(needItem, maxCanBuy - nowBuy),
 			cost: needItem,
 			act: request ?? ((count) => Msg.CG_SHOP_BUY(shopType, itemIndex, itemData.id, count)),
 		};

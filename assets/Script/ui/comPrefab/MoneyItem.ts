@@ -19,6 +19,8 @@ interface Counter {
 	add?: ((counter: MoneyItem) => void) | null;
 }
 
+/** The tab of the recharge store. */
+const DIAMONDS = 0;
 const noButton: Counter = { add: null };
 const counters: Record<number, Counter | undefined> = {
 	[CounterType.JINBI]: {
@@ -27,7 +29,7 @@ const counters: Record<number, Counter | undefined> = {
 	},
 	[CounterType.ZUANSHI]: {
 		item: ItemDefine.ITEM_ZUANSHI,
-		add: ({ lastPanel }) => PanelManager.openRecharge(lastPanel),
+		add: ({ lastPanel }) => PanelManager.openRecharge(lastPanel, DIAMONDS),
 	},
 	[CounterType.JINGJIQUAN]: { add: ({ type }) => PanelManager.ask("itembuyPre", () => Msg.CG_ITEM_BUY_QUERY(type)) },
 	[CounterType.NEWHERO]: { icon: 536 },

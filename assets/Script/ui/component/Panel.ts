@@ -8,6 +8,7 @@ import {
 	Owner,
 	type PointerInput,
 	PrefabError,
+	Timer,
 	type Watchable,
 } from "#engine";
 import { Comopen } from "../../Comopen";
@@ -186,6 +187,7 @@ export class Panel extends Node {
 		WindowEffect.tell(this, WindowEffect.Event_CloseWindow);
 		const leave = () => {
 			this.dismiss();
+			if (this.blackMask) Sight.windowLeftAt = Timer.currentTime;
 			if (this.zIndexPanel === ZIndexPanel.topuiLayer) Comopen.isShowMainpanel(true);
 		};
 		this.#effect.exit(this.#effectType, this.ui, leave, this.#windowEffect?.outTime);

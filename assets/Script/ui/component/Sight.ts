@@ -44,6 +44,9 @@ export const Sight = {
 	/** A panel has joined or left its layer, been raised, begun to close or changed what it hides. */
 	changed: new Changed(),
 
+	/** When a window with a mask has last closed. */
+	windowLeftAt: -Infinity,
+
 	nextTurn: () => ++turns,
 	now: (): Moment => ({ turn: Sight.nextTurn(), touch: Input.touches }),
 

@@ -1,4 +1,4 @@
-import { Button, callAbove, clamp, EditBox, Timer, View } from "#engine";
+import { Button, callAbove, clamp, EditBox, Input, Timer, View } from "#engine";
 
 /** A held button repeats after the first time, at the second, in milliseconds. */
 const [HOLD, REPEAT] = [400, 70];
@@ -12,6 +12,7 @@ export class Stepper extends View({ less: Button, more: Button, box: EditBox }) 
 	#value = 1;
 	#repeatAt = Infinity;
 	#repeated = false;
+	#correctedBy?: number;
 
 	get value() {
 		return this.#value;
@@ -19,6 +20,11 @@ export class Stepper extends View({ less: Button, more: Button, box: EditBox }) 
 	set value(value: number) {
 		this.#value = clamp(Math.floor(value) || 0, this.#min, this.#max);
 		if (this.running) this.#draw();
+	}
+
+	/** The player's present tap has ended a count that could not stand, so he has not seen yet what it has become. */
+	get isJustCorrected() {
+		return this.#correctedBy === Input.touches;
 	}
 
 	get min() {
@@ -49,7 +55,7 @@ export class Stepper extends View({ less: Button, more: Button, box: EditBox }) 
 				() => this.#repeated || this.#choose(this.#value + (node === this.more.node ? 1 : -1)),
 			);
 		}
-		this.listen(this.box.node, "editing-did-ended", () => this.#choose(Number(this.box.string)));
+		this.listen(this.box.node, "editing-did-ended", () => this.#take(Number(this.box.string)));
 		this.#draw();
 	}
 
@@ -59,6 +65,11 @@ export class Stepper extends View({ less: Button, more: Button, box: EditBox }) 
 		this.#repeatAt = Timer.currentTime + REPEAT;
 		this.#repeated = true;
 		this.#choose(this.#value + step);
+	}
+
+	#take(typed: number) {
+		this.#choose(typed);
+		if (this.#value !== typed) this.#correctedBy = Input.touches;
 	}
 
 	#choose(value: number) {

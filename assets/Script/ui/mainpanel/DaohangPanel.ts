@@ -1,4 +1,4 @@
-import { Stage } from "#engine";
+import { Stage, Timer } from "#engine";
 import { Comopen } from "../../Comopen";
 import { ZIndexPanel } from "../../configs/PanelDefine";
 import { DebugUtils } from "../../core/debug/DebugUtils";
@@ -18,6 +18,9 @@ import { daohangCom } from "./daohangCom";
 import { EditionCom } from "./EditionCom";
 import { TOWN_TAB, TownData } from "./TownData";
 import { SORTIE_TAB, type Tab, tabs } from "./tabs";
+
+/** In milliseconds. The hint of a window's mask lies over the bar, and one tap too many must not leave the screen. */
+const DEAF = 400;
 
 /** The navigation bar. It lies over the screens and lets touches through its empty parts. */
 export class DaohangPanel extends Panel {
@@ -86,6 +89,7 @@ export class DaohangPanel extends Panel {
 	}
 
 	private opendaohangPanel(number: number) {
+		if (Timer.currentTime - Sight.windowLeftAt < DEAF) return;
 		if (number === TownData.selectBtn && PanelManager.isOpened("CombatMainPanel")) return;
 		PanelManager.amend("CombatMainPanel", { lastPanel: null });
 		if (guideManage.isNovice && PanelManager.isOpened("BattleRtPanel")) toast("尚未通过新手指引");
