@@ -78,6 +78,17 @@ test("runes merge as often as the query says; a failure keeps one and adds to th
 	expect(of(80005)).toHaveLength(1);
 });
 
+test("a paid recast always brings other skills", async () => {
+	const { ann, role } = await smith("item 80001", "item 134 1000000");
+	const own = () => bagOf(role).rune.find(({ id }) => id === 80001);
+	for (let before = own()?.skills, count = 0; count < 60; count++) {
+		await ann.ask("CG_FUWEN_REFRESH_DO", 80001, own()?.index ?? 0, 0, 0, 0);
+		const rolled = own()?.unsaved?.skills;
+		expect([before, own()?.skills]).not.toContainEqual(rolled);
+		before = rolled;
+	}
+});
+
 test("each stage makes its preview of the one rune named, and no recast lies between them", async () => {
 	const { ann, role, held } = await smith("chaos", "item 134 1000", "item 135 190", "item 136 650");
 	const [[, { heroID, heroIndex }]] = (await ann.ask("CG_FUWEN_REFINE_LIST_QUERY")).last("GC_FUWEN_ALL_LIST");

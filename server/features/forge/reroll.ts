@@ -1,5 +1,5 @@
 import { System } from "../../../assets/Script/configs/SystemDefine";
-import { growth, type Pairs } from "../../../catalogue";
+import { growth, type Pairs, type RuneItem } from "../../../catalogue";
 import { rollAnew, saveRoll } from "../../common/unsavedRoll";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
@@ -35,6 +35,17 @@ const resetting =
 
 const recastPrice = ({ id }: Piece): Pairs => [[Item.runeEssence, runeRow(id).essence]];
 
+const isSame = (one: number[], other: number[]) => one.length === other.length && one.every((id) => other.includes(id));
+
+/** Neither what the rune has nor the last roll: who pays sees something change. */
+function newSkills({ skills, unsaved }: Piece, row: RuneItem, random: () => number) {
+	const hasOthers = skillsOfTier(row.tier).length > Math.max(row.skills, 2);
+	let rolled: number[];
+	do rolled = runeSkills(row, random);
+	while (hasOthers && [skills, unsaved?.skills ?? []].some((known) => isSame(rolled, known)));
+	return rolled;
+}
+
 function recastPage(rune: Piece) {
 	const [[now], [rolled]] = [pieceData(rune).fuwen, asRolled(rune).fuwen];
 	return message("GC_FUWEN_REFRESH_QUERY", now, rolled, rewardList(recastPrice(rune)), Number(!!rune.unsaved), 0);
@@ -58,7 +69,7 @@ export const rerollFeature: Feature = {
 		CG_FUWEN_REFRESH_DO(player, id, index, heroId, heroIndex, pos) {
 			const { rune, row } = runeAt(player, id, index, pos, heroId, heroIndex);
 			demand(!rune.refine || rune.refine === growth.refine.length, "精炼完成后才可继续重铸");
-			rollAnew(player, rune, recastPrice(rune), { skills: runeSkills(row, player.world.random) });
+			rollAnew(player, rune, recastPrice(rune), { skills: newSkills(rune, row, player.world.random) });
 			player.send(recastPage(rune));
 		},
 

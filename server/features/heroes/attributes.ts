@@ -10,7 +10,7 @@ export type Attrs = Record<number, number | undefined>;
 
 /** A hundred percent. */
 export const WHOLE = 10_000;
-export const STAR_BONUS = 0.12;
+const STAR_BONUS = 0.12;
 const BASE_SPEED = 80;
 const { ATK, DEF, HP, SPEED, ATK_RATE } = RoleAttr;
 const MAIN_KEYS = [ATK, DEF, HP, SPEED];
@@ -40,11 +40,13 @@ export function grownAttrs(id: number, factor: number): Attrs {
 
 export const wornPieces = ({ worn = {} }: OwnHero) => Object.values(worn).flatMap((piece) => piece ?? []);
 
+/** For each star above the natural ones. */
+export const starFactor = ({ id, star }: { id: number; star: number }) => 1 + STAR_BONUS * (star - heroes.get(id).star);
+
 /** With its `owner` it has what that role's seals, dragon, title and guild add. */
 export function heroAttrs(hero: OwnHero, owner?: Role) {
-	const { id, level, grade, star } = hero;
-	const starFactor = 1 + STAR_BONUS * (star - heroes.get(id).star);
-	const attrs = grownAttrs(id, growth.levels[level - 1].factor * growth.grades[grade - 1].factor * starFactor);
+	const { id, level, grade } = hero;
+	const attrs = grownAttrs(id, growth.levels[level - 1].factor * growth.grades[grade - 1].factor * starFactor(hero));
 	for (const piece of wornPieces(hero)) {
 		const row = items.get(piece.id);
 		if (row.kind === "equip") addAttrs(attrs, row.attrs);

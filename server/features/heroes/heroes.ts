@@ -39,6 +39,8 @@ export const heroesOf = roleState(
 		places: growth.bag.heroes,
 		/** Every kind of hero that was ever owned. */
 		book: [] as number[],
+		/** Places that links in the chat name. No other hero gets them, or the links would show it. */
+		shared: [] as number[],
 	}),
 	{
 		mend(own, sift) {
@@ -114,14 +116,14 @@ export const heroRoom = (role: Role) => capacity(role) - heroesOf(role).bag.leng
 export const heroCapacity = (role: Role) => message("GC_HERO_CAP_QUERY", capacity(role), growth.bag.price[1]);
 
 export function addHero(player: Player, id: number, level = 1, star = heroes.get(id).star) {
-	const { bag, book } = heroesOf(player.role);
+	const { bag, book, shared } = heroesOf(player.role);
 	demand(heroRoom(player.role) > 0, "英雄背包已满");
 	const hero = {
 		id,
 		level,
 		star,
 		grade: gradeAt(level),
-		index: freeIndex(bag),
+		index: freeIndex([...bag, ...shared.map((index) => ({ index }))]),
 		uuid: player.newUuid(),
 		isLocked: false,
 	};

@@ -28,7 +28,9 @@ function showBestHero(player: Player) {
 	player.send(shareData(player, best));
 }
 
-export function heroLine({ uuid }: Player, { id, index, star }: OwnHero) {
+export function heroLine({ uuid, role }: Player, { id, index, star }: OwnHero) {
+	const { shared } = heroesOf(role);
+	if (!shared.includes(index)) shared.push(index);
 	const link = heroLink(uuid, { index, star, name: heroes.get(id).name });
 	return `大家看看我这个{1}如何，点击英雄名查看||${link}`;
 }

@@ -25,6 +25,18 @@ async function owning(...commands: string[]) {
 	return { ann, role, bag, raise, given: bag().slice(start) };
 }
 
+test("each star raises the attack by what was promised", async () => {
+	const { ann, bag, raise, given } = await owning(`hero ${FIVE} 100`);
+	const [hero] = given;
+	for (const promised of [12, 11, 10, 9]) {
+		const others = bag().length;
+		await ann.say(`materials ${hero.index}`);
+		const [step] = (await ann.ask("CG_HERO_JUEXING_QUERY", FIVE, hero.index)).last("GC_HERO_JUEXING_QUERY");
+		const [, , before, after] = (await raise(hero, bag().slice(others))).last("GC_HERO_JUEXING_DO");
+		expect([step.atkUpRate, Math.round(100 * (after.atk / before.atk - 1))]).toEqual([promised, promised]);
+	}
+});
+
 test("a star costs its materials and fruits, and what the materials held comes back", async () => {
 	const { ann, role, bag, raise, given } = await owning(`hero ${FIVE}`, `hero ${FOUR} 3 4 4`, "item 20101");
 	const [hero, ...materials] = given;

@@ -10,7 +10,7 @@ import type { Role } from "../../Role";
 import { gain, reward, spend } from "../items/goods";
 import { Item, itemData, pieceData, rewardList } from "../items/itemData";
 import { demandOpen } from "../town/systems";
-import { finalValue, heroAttrs, powerOf, STAR_BONUS, wornPieces } from "./attributes";
+import { finalValue, heroAttrs, powerOf, starFactor, wornPieces } from "./attributes";
 import { changeHero } from "./changes";
 import {
 	addHero,
@@ -46,7 +46,7 @@ function nextStep(hero: OwnHero) {
 	const { id, index, star } = hero;
 	const step = starStep(hero);
 	if (!step) return message("GC_HERO_JUEXING_QUERY_MAX", id, index);
-	const rate = Math.round(STAR_BONUS * 100);
+	const rate = Math.round(100 * (starFactor({ id, star: step.to }) / starFactor(hero) - 1));
 	return message(
 		"GC_HERO_JUEXING_QUERY",
 		HeroJueXingNet.of({

@@ -3,7 +3,7 @@ import { growth } from "../../../catalogue";
 import { TestWorld } from "../../testing/TestWorld";
 import { bagOf, countOf } from "../items/bag";
 import { Item } from "../items/itemData";
-import { heroesOf, MAX_STAR, ownableHeroes } from "./heroes";
+import { addHero, heroesOf, MAX_STAR, ownableHeroes } from "./heroes";
 import { skillNets } from "./records";
 
 const [THREE, FIVE, PUPPET] = [103001, 105004, 900005];
@@ -108,4 +108,11 @@ test("a shared hero's link is the server's own, and opens for anybody, also whil
 	const [shared] = (await bob.ask("CG_HERO_SHARE_DATA", owner, Number(linked))).last("GC_HERO_SHARE_DATA");
 	expect(shared).toMatchObject({ heroDynamic: { id: FIVE, lv: 30 }, equips: [{ id: 20101 }] });
 	expect((await bob.ask("CG_HERO_SHARE_DATA", "nobody", index)).toasts).toEqual(["玩家不存在"]);
+
+	ann.player.act("a farewell", () => {
+		const own = heroesOf(ann.player.role);
+		own.bag = own.bag.filter((one) => one.index !== index);
+		addHero(ann.player, FIVE);
+	});
+	expect((await bob.ask("CG_HERO_SHARE_DATA", owner, Number(linked))).toasts).toEqual(["英雄不存在"]);
 });
