@@ -9,7 +9,7 @@ const CLIENT = "assets/Script/";
 const DOORS = ["manager/PanelManager", "manager/MySoundManager", "ui/Tips/CenterBroadcast", "ui/Tips/AlertManege"];
 const isDoor = (file: string) => DOORS.includes(file.slice(CLIENT.length, -".ts".length));
 const isShared = (file: string) =>
-	/^#engine\/markup$|\/(configs|net\/wire)\/|(Rules|Define|RoleAttr|NetData|TypedText)\.ts$/.test(file);
+	/^#engine\/markup$|\/(configs|net\/wire)\/|(Rules|Define|Constant|RoleAttr|NetData|TypedText)\.ts$/.test(file);
 
 const modulesIn = (folder: string) =>
 	readdirSync(folder, { recursive: true, encoding: "utf8" })

@@ -1,6 +1,15 @@
 // Grey look and white flash inside PixiJS's batch shader, so that neither costs a draw call.
 // Each vertex carries a 16-bit "round pixels" value of which PixiJS uses bit 0; bit 1 is our grey, bits 2 to 5
-// the flash. This leans on PixiJS's internals: its version is pinned, and a browser test guards the result.
+// the flash.
+//
+// The engine leans on some of PixiJS's internals, so its version is pinned and tests/drawing.test.ts guards the result.
+// An upgrade must look at:
+// - here: the parts of the texture batch's shader, `_roundPixels`, `_gpuData`, `onViewUpdate`
+// - draw/DrawLayer.ts: `parentRenderGroup`, `parentRenderLayer`
+// - skeleton/slots.ts: `updateLocalTransform`, `localTransform`, `_onUpdate`
+// - text/pace.ts: `addRenderable` of the text pipes, the `prerender` runner, `structureDidChange`
+// - text/styles.ts and TextVisual.ts: `DynamicBitmapFont.defaultOptions`, `TexturePool`
+// - assets/upload.ts: `initSource` with an empty `uploadMethodId`, `getGlSource`
 import { type Container, generateTextureBatchBitGl, type Renderer, ViewContainer } from "pixi.js";
 
 interface GpuData {

@@ -1,5 +1,4 @@
 // Drawing a text and sending it to the graphics card is the dearest part of an opening, so a frame does only some.
-// This leans on PixiJS's internals: its version is pinned, and a browser test guards the result.
 import type { AbstractText, InstructionSet, Renderer, RenderGroup } from "pixi.js";
 import { Pace } from "../time/Pace";
 

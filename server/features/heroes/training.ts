@@ -1,4 +1,5 @@
 import { HeroUpgadeData } from "../../../assets/Script/net/NetData";
+import { NO_RESET_FROM_STAR } from "../../../assets/Script/ui/HeroPanel/TrainingRules";
 import { growth, heroes, items, type Pairs } from "../../../catalogue";
 import { count } from "../../common/counters";
 import type { Feature } from "../../Feature";
@@ -13,7 +14,6 @@ import { gradeCap, gradePrice, isPuppet, levelStep, maxGrade, paidAbove } from "
 import { levelCap, MAX_STAR, type OwnHero, ownableHeroes, ownHero } from "./heroes";
 import { heroDynamic, heroStatic, sampleHero, shownAttrs } from "./records";
 
-const NO_RESET_FROM_STAR = 10;
 /** What the palace charges for taking stars back. */
 const PALACE_GOODS = [132, 133];
 

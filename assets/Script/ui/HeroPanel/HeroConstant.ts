@@ -1,4 +1,4 @@
-import { Global } from "../../Global";
+import { darkQualityColors, qualityColors } from "../../configs/QualityColors";
 
 const common = (name: string) => `image/common/${name}`;
 const GRADES = ["N", "R", "SR", "SSR"];
@@ -47,5 +47,5 @@ export const HeroConstant = {
 	},
 
 	/** With the suffix "1": for light grounds. */
-	getHeroqualit: (quality: number, suffix: "" | "1" = "") => Global[`color${suffix}`][Math.min(quality, 6)],
+	getHeroqualit: (quality: number, suffix: "" | "1" = "") => (suffix ? darkQualityColors : qualityColors)[Math.min(quality, 6)],
 };
