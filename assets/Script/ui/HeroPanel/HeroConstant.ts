@@ -47,5 +47,6 @@ export const HeroConstant = {
 	},
 
 	/** With the suffix "1": for light grounds. */
-	getHeroqualit: (quality: number, suffix: "" | "1" = "") => (suffix ? darkQualityColors : qualityColors)[Math.min(quality, 6)],
+	getHeroqualit: (quality: number, suffix: "" | "1" = "") =>
+		(suffix ? darkQualityColors : qualityColors)[Math.min(quality, 6)],
 };
