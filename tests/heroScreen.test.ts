@@ -83,6 +83,16 @@ test("a refused level-up plays nothing, and new gold renews the offer on the but
 	expect(game.texts("imgDi1").map((line) => line.split("+")[0])).toEqual(["攻击", "防御", "生命"]);
 });
 
+test("a run of taps that the server refuses is refused once or twice, in one line", async () => {
+	const game = await showing(openNewest, "hero 105004", "item 111 9999", "gold 0");
+	for (let taps = 0; taps < 25; taps++) {
+		headless.touch(game.get("btnUpLv"));
+		await game.run(100);
+	}
+	expect(game.requests("CG_HERO_LEVEL_UP").length).toBeLessThan(3);
+	expect(game.get("toasts").children).toHaveLength(1);
+});
+
 test("on a slow line a button asks once until the server has spoken", async () => {
 	const game = await showing(openNewest, "hero 105004 20", "supplies");
 	await game.tap("btnJinJie");

@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import { Input, Node, Timer } from "#engine";
+import { Node, Stage, Timer } from "#engine";
 import { headless } from "#engine/headless";
 import { RoundTrip } from "./RoundTrip";
 import { Tap } from "./Tap";
@@ -19,9 +19,9 @@ beforeAll(() => headless.start());
 beforeEach(() => {
 	Tap.forgetAll();
 	RoundTrip.reset();
-	button = new Node("button");
+	button = Stage.scene.addChild(new Node("button"));
 	log = [];
-	Input.finger = { x: 0, y: 0 };
+	Tap.finger = () => ({ x: 0, y: 0 });
 	RoundTrip.beat();
 	headless.step(TRIP);
 	RoundTrip.echo();
@@ -54,7 +54,7 @@ test("a quick answer does not let a double tap through", () => {
 });
 
 test("what comes under the finger after a tap, or changes there, is not meant by it", () => {
-	const other = new Node("other");
+	const other = Stage.scene.addChild(new Node("other"));
 	const tapOther = (shownAt = Timer.currentTime) => Tap.run(other, () => log.push("other"), { shownAt });
 	tap();
 	headless.step(100);
@@ -62,7 +62,7 @@ test("what comes under the finger after a tap, or changes there, is not meant by
 	headless.step(TRIP);
 	hear();
 	tapOther();
-	Input.finger = { x: 300, y: 0 };
+	Tap.finger = () => ({ x: 300, y: 0 });
 	tapOther();
 	Tap.pause(other);
 	tapOther();

@@ -1,4 +1,5 @@
-import { Input, type Node, Timer } from "#engine";
+import type { Node } from "#engine";
+import { Timer } from "#engine/time";
 import { RoundTrip } from "./RoundTrip";
 
 // In milliseconds.
@@ -19,7 +20,6 @@ let last: Tap | undefined;
 function hasJustChanged(node: Node, isQuick: boolean) {
 	for (let at: Node | null = node; at; at = at.parent) {
 		if (Timer.currentTime >= (changedAt.get(at) ?? -Infinity) + DOUBLE_TAP) continue;
-		// A run of quick taps ends only when the finger rests.
 		if (isQuick) changedAt.set(at, Timer.currentTime);
 		return true;
 	}
@@ -31,18 +31,23 @@ function hasJustChanged(node: Node, isQuick: boolean) {
  * until the answer has come: a second tap is the same wish.
  */
 export class Tap {
+	/** Where the player has put it down; the kit knows. */
+	static finger = () => ({ x: 0, y: 0 });
 	/** Runs when a tap begins to wait for something. */
 	static onWait?: (tap: Tap) => void;
 
 	readonly #since = Timer.currentTime;
-	readonly #place = Input.finger;
+	readonly #place = Tap.finger();
 	#askedAt = -Infinity;
 	#hasHeard = true;
 	readonly #open = { questions: 0, loads: 0 };
 	/** Told by the frame's time: the messages of one answer come together. */
 	#endedAt?: number;
 
-	private constructor(readonly node: Node) {}
+	private constructor(
+		readonly node: Node,
+		private readonly isQuick: boolean,
+	) {}
 
 	/** The tap whose deed runs now, or its answer's handlers. Whoever keeps it can see whether it is still under way. */
 	static get current() {
@@ -56,7 +61,7 @@ export class Tap {
 	static run(node: Node, act: () => void, { isQuick = false, shownAt = -Infinity } = {}) {
 		if (hasJustChanged(node, isQuick)) return;
 		if (!isQuick && (latest.get(node)?.holds || last?.covers(shownAt))) return;
-		last = new Tap(node);
+		last = new Tap(node, isQuick);
 		last.#run(act);
 	}
 
@@ -85,6 +90,11 @@ export class Tap {
 		}
 		if (answered) answered.#run(read);
 		else read();
+	}
+
+	/** Quick taps would only be refused again. */
+	static refused() {
+		if (current?.isQuick) Tap.pause(current.node);
 	}
 
 	/** Binds what follows later, such as the answer to a dialog, to the tap that runs now. */
@@ -138,10 +148,9 @@ export class Tap {
 		return !isAnswered && now < this.#askedAt + PATIENCE;
 	}
 
-	/** Loads alone hold nothing: the player may have turned to another screen and back. */
 	private get holds() {
-		const hasAsked = this.#askedAt > 0;
-		return hasAsked && (Timer.currentTime < this.#since + DOUBLE_TAP || this.isUnderWay);
+		// A load alone holds no longer: the player may have turned to another screen and back.
+		return Timer.currentTime < this.#since + DOUBLE_TAP || (this.#askedAt > 0 && this.isUnderWay);
 	}
 
 	#begin(kind: "questions" | "loads") {
@@ -161,13 +170,17 @@ export class Tap {
 		return work;
 	}
 
-	/** A second tap at its place, on something that the finger cannot have aimed at. */
+	/** A second tap at its place, on something that has come there or lay beneath: the finger did not aim at that. */
 	private covers(shownAt: number) {
-		const { x, y } = Input.finger;
+		const { x, y } = Tap.finger();
 		const isHere = Math.hypot(x - this.#place.x, y - this.#place.y) < FINGER;
 		const isNew = shownAt >= this.#since;
 		const since = isNew ? (this.#endedAt ?? this.#since) : this.#since;
-		return isHere && (isNew || this.#askedAt > 0) && Timer.currentTime < since + DOUBLE_TAP;
+		const isOther = isNew || this.#askedAt > 0 || !this.node.activeInHierarchy;
+		const isHasty = isHere && isOther && Timer.currentTime < since + DOUBLE_TAP;
+		// A run of quick taps ends only when the finger rests.
+		if (isHasty && this.isQuick) this.#endedAt = Timer.currentTime;
+		return isHasty;
 	}
 
 	#run<Result>(act: () => Result) {

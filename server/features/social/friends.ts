@@ -202,10 +202,7 @@ export const friendsFeature: Feature = {
 			if (other.isComputed) answerComes(player.world, player.now, { from: player.uuid, to: uuid });
 		},
 		CG_FRIEND_AGREE(player, uuid) {
-			const { friends, requests } = contactsOf(player.role);
-			// On a slow line it may have been answered a tap ago.
-			if (friends.includes(uuid) || !requests.includes(uuid))
-				return player.send(message("GC_FRIEND_REQUEST_DEL", uuid));
+			demand(contactsOf(player.role).requests.includes(uuid), "申请已失效");
 			befriend(player, playerNamed(player, uuid));
 		},
 		CG_FRIEND_AGREE_ALL(player) {

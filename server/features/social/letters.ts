@@ -45,10 +45,8 @@ function sendPages(player: Player, kind: number) {
 	}
 }
 
-const findMail = (player: Player, uuid: string) => mailbox(player).mails.find((mail) => mail.uuid === uuid);
-
 function mailNamed(player: Player, uuid: string) {
-	const mail = findMail(player, uuid);
+	const mail = mailbox(player).mails.find((mail) => mail.uuid === uuid);
 	demand(mail, "邮件不存在");
 	return mail;
 }
@@ -67,9 +65,7 @@ export const lettersFeature: Feature = {
 	rules: {
 		CG_MAIL_QUERY: (player, kind) => sendPages(player, kind === Kind.notice ? kind : Kind.mail),
 		CG_MAIL_READ(player, uuid) {
-			const mail = uuid === NOTICE_ID ? noticeOf(player) : findMail(player, uuid);
-			// Deleted a tap ago.
-			if (!mail) return player.send(message("GC_MAIL_DEL", uuid));
+			const mail = uuid === NOTICE_ID ? noticeOf(player) : mailNamed(player, uuid);
 			mail.isRead = true;
 			player.send(message("GC_MAIL_READ", uuid, "", mail.body, rewardList(mail.goods), mail.subject, 0, "", 0, 0));
 		},
@@ -96,9 +92,7 @@ export const lettersFeature: Feature = {
 		},
 		CG_MAIL_DEL(player, uuid) {
 			const box = mailbox(player);
-			// On a slow line a second tap finds it gone.
-			const mail = findMail(player, uuid);
-			demand(!mail || mail.isClaimed, "请先领取附件");
+			demand(mailNamed(player, uuid).isClaimed, "请先领取附件");
 			box.mails = box.mails.filter((mail) => mail.uuid !== uuid);
 			player.send(message("GC_MAIL_DEL", uuid));
 		},

@@ -18,7 +18,7 @@ describe("friends", () => {
 		const { world, ann, bob, annId, bobId } = await two();
 		await ann.ask("CG_FRIEND_ADD", bobId);
 		await bob.ask("CG_FRIEND_AGREE", annId);
-		expect((await bob.ask("CG_FRIEND_AGREE", annId)).names).toEqual(["GC_FRIEND_REQUEST_DEL"]);
+		expect((await bob.ask("CG_FRIEND_AGREE", annId)).toasts).toEqual(["申请已失效"]);
 		await ann.ask("CG_FRIEND_SENDHEART", bobId);
 		await bob.ask("CG_FRIEND_GETHEART", annId);
 		await ann.ask("CG_FRIEND_DEL", bobId);

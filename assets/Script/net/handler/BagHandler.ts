@@ -47,7 +47,7 @@ export const BagHandler: Handlers = {
 	},
 
 	GC_ITEM_GET_LIST(mode, items) {
-		if (mode === AS_TOASTS) for (const item of items) CenterBroadcast.show(gainText(item));
+		if (mode === AS_TOASTS) for (const [at, item] of items.entries()) CenterBroadcast.show([gainText(item), at + 1]);
 		// The summon screen shows its results itself.
 		else if (!PanelManager.isInSight("DrawMainPanel")) PanelManager.openRewardComPanel(items);
 	},

@@ -1,7 +1,8 @@
+import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { GoldData } from "../../ui/shop/GoldData";
 import { ShopData } from "../../ui/shop/ShopData";
-import { toast } from "../../ui/Tips/toast";
+import { CenterBroadcast } from "../../ui/Tips/CenterBroadcast";
 import { NumberText } from "../../utils/NumberText";
 import { Msg } from "../Msg";
 import type { Handlers } from "../MsgHandler";
@@ -16,6 +17,6 @@ export const ShopHandler: Handlers = {
 	GC_JINBI_EXCHANGE_QUERY: (...answer) => GoldData.GC_JINBI_EXCHANGE_QUERY(...answer),
 	GC_JINBI_EXCHANGE_DO(gold, offer) {
 		GoldData.GC_JINBI_EXCHANGE_DO(offer);
-		toast("获得{1}金币", [NumberText.numberFix(gold.cnt)]);
+		CenterBroadcast.show([LangManager.getLangArg("获得{1}金币", [NumberText.numberFix(gold.cnt)]), 1]);
 	},
 };

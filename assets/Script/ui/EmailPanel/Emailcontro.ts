@@ -80,9 +80,9 @@ export const Emailcontro = store(() => ({
 		this.changed.emit();
 	},
 
-	/** The player may have turned to another mail since the request. */
-	answered(text: string): MailNet | undefined {
-		return this.mailList?.find(({ uuid }) => uuid === text) ?? this.selected;
+	/** The player may have turned to another mail since the request. Some servers do not name it. */
+	answered(uuid: string): MailNet | undefined {
+		return uuid ? this.mailList?.find((mail) => mail.uuid === uuid) : this.selected;
 	},
 
 	GC_MAIL_GET(text: string) {

@@ -16,8 +16,10 @@ const STAY = 1900;
 const SHORT_STAY = 1000;
 
 interface Toast {
+	text: string;
 	node: Node;
 	since: number;
+	toldAt: number;
 	until: number;
 }
 
@@ -28,6 +30,14 @@ class ToastStack extends Component {
 	/** The newest first. */
 	readonly #toasts: Toast[] = [];
 
+	/** A text that still shows stays longer, and nods. */
+	repeat(text: string) {
+		const now = Timer.currentTime;
+		const toast = this.#toasts.find((one) => one.text === text && one.until > now);
+		if (toast) Object.assign(toast, { toldAt: now, until: now + STAY });
+		return !!toast;
+	}
+
 	override update(seconds: number) {
 		const [toasts, now] = [this.#toasts, Timer.currentTime];
 		const oldest = toasts.at(MOST - 1);
@@ -37,10 +47,10 @@ class ToastStack extends Component {
 		if (this.line && hasRoom && waiting.length > 0) this.#add(this.line, waiting.splice(0, 1)[0].text);
 
 		let y = CenterBroadcast.isLow ? LOW_Y : NEWEST_Y;
-		for (const { node, since, until } of toasts) {
+		for (const { node, since, toldAt, until } of toasts) {
 			const entered = Math.min(1, (now - since) / ENTER);
 			node.y += (y + node.height / 2 - node.y) * Math.min(1, seconds * 20);
-			node.scale = 0.9 + 0.1 * Ease.backOut(entered);
+			node.scale = 0.9 + 0.1 * Ease.backOut(Math.min(1, (now - toldAt) / ENTER));
 			node.opacity = 255 * Math.min(Ease.quadOut(entered), 1 - (now - until) / FADE);
 			y += node.height + 2;
 		}
@@ -58,7 +68,8 @@ class ToastStack extends Component {
 		Object.assign(node.get("text", RichText), { maxWidth: WIDEST, string: text });
 		node.updateLayout();
 		node.y = (CenterBroadcast.isLow ? LOW_Y : NEWEST_Y) - node.height / 2;
-		this.#toasts.unshift({ node, since: Timer.currentTime, until: Timer.currentTime + STAY });
+		const since = Timer.currentTime;
+		this.#toasts.unshift({ text, node, since, toldAt: since, until: since + STAY });
 	}
 }
 
@@ -70,10 +81,15 @@ export const CenterBroadcast = {
 	/** While the middle shows what the player has won. */
 	isLow: false,
 
-	/** A short message in the middle of the screen; rich text. An ordinal is its place among those of one frame. */
+	/**
+	 * A short message in the middle of the screen; rich text. An ordinal is its place among those of one event. Equal
+	 * ones without an ordinal share a line.
+	 */
 	show(message: string | [text: string, ordinal: number]) {
 		const [text, ordinal] = typeof message === "string" ? [message, 0] : message;
 		if (!text) return;
+		const isKnown = waiting.some((one) => one.text === text) || stack.repeat(text);
+		if (ordinal === 0 && isKnown) return;
 		waiting.push({ text, ordinal, frame: Timer.currentFrame });
 		waiting.sort((a, b) => a.frame - b.frame || a.ordinal - b.ordinal);
 		stack.node.parent = Global.loadingLayer;

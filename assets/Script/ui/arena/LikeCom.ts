@@ -1,5 +1,6 @@
 import { Label, Node, Sprite, Tween, View } from "#engine";
 import { onClick } from "../../comCom/rows";
+import { Tap } from "../../core/Tap";
 
 export interface Like {
 	count: number;
@@ -9,7 +10,12 @@ export interface Like {
 }
 
 export class LikeCom extends View({ btn_zan: Node, hand: Sprite, zan_label: Label }) {
+	#mayLike = false;
+
 	show({ count, mayLike, onTap }: Like) {
+		// From now on a tap only hears why not.
+		if (this.#mayLike && !mayLike) Tap.pause(this.node);
+		this.#mayLike = mayLike;
 		this.btn_zan.active = mayLike;
 		this.hand.path = mayLike ? "image/common/jj_icon_dianzan_on2" : "image/common/jj_icon_dianzan_off1";
 		this.zan_label.string = `${count}`;

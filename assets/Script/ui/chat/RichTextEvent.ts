@@ -1,4 +1,5 @@
 import { RichText, View } from "#engine";
+import { Tap } from "../../core/Tap";
 import { GameEvent, GameEventManager } from "../../manager/GameEventManager";
 import type { CHAT_ITEM } from "../../net/NetData";
 import { LINK_HANDLER } from "./ChatLinkRules";
@@ -9,7 +10,7 @@ export class RichTextEvent extends View({ txtContent: RichText }) {
 
 	override onLoad() {
 		this.txtContent.onLink(LINK_HANDLER, (param) =>
-			GameEventManager.dispatchEvent(GameEvent.CHAT_SEEITEM, [param, this.line]),
+			Tap.run(this.node, () => GameEventManager.dispatchEvent(GameEvent.CHAT_SEEITEM, [param, this.line])),
 		);
 	}
 }

@@ -173,7 +173,7 @@ export class Panel extends Node {
 		if (this.isBlockInputEvents) Sight.want(this.constructor.name);
 		if (this.loading) return;
 		if (this.#isBuilt && (this.isOpened || Assets.isWhole(this.preUrl, "prefab"))) this.#show();
-		else Tap.during(this.#load()).catch(Faults.report);
+		else Tap.during(this.#load(Tap.carry((fresh) => this.#show(fresh)))).catch(Faults.report);
 	}
 
 	close(_touch?: unknown) {
@@ -300,7 +300,7 @@ export class Panel extends Node {
 		return this.effectType ?? (this.#windowEffect ? EffectType.fade : EffectType.none);
 	}
 
-	async #load() {
+	async #load(show: (fresh?: boolean) => void) {
 		const reservation = new Reservation(() => {
 			this.#reservation = undefined;
 			Sight.note(this);
@@ -329,7 +329,7 @@ export class Panel extends Node {
 		} finally {
 			reservation.destroy();
 		}
-		if (!ui) return this.#show();
+		if (!ui) return show();
 		this.#effect.stop();
 		this.ui?.destroy();
 		this.ui = ui;
@@ -340,7 +340,7 @@ export class Panel extends Node {
 		this.#join();
 		this.initFlag = true;
 		guarded(this.onfrist, this);
-		if (this.parent) this.#show(true);
+		if (this.parent) show(true);
 	}
 
 	#join() {

@@ -1,6 +1,7 @@
 import { type Node, Timer } from "#engine";
 import { CombatType } from "../../configs/CombatType";
 import { System } from "../../configs/SystemDefine";
+import { Tap } from "../../core/Tap";
 import { PanelManager } from "../../manager/PanelManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Msg } from "../../net/Msg";
@@ -54,7 +55,8 @@ export class guajiPanel extends Panel {
 
 	override onfrist() {
 		// It hangs in the map, where no function of this panel lies above it.
-		this.com.timeBox.on("touchend", () => this.openTimereward());
+		const { timeBox } = this.com;
+		timeBox.on("touchend", () => Tap.run(timeBox, () => this.openTimereward()));
 	}
 
 	override onShow() {

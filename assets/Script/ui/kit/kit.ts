@@ -1,4 +1,4 @@
-import { Button, type Kit, RichText, Toggle } from "#engine";
+import { Button, Input, type Kit, RichText, Toggle } from "#engine";
 import { Tap } from "../../core/Tap";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { legible } from "./legible";
@@ -21,6 +21,7 @@ function renamed<Value>(files: Record<string, Value>, name: RegExp) {
 	return Object.fromEntries(Object.entries(files).map(([file, value]) => [file.replace(name, "$1"), value]));
 }
 
+Tap.finger = () => Input.finger;
 Button.around = (button, click) => {
 	const act = () => {
 		MySoundManager.playUISound("click");

@@ -2,6 +2,7 @@ import { Stage, Timer } from "#engine";
 import { Comopen } from "../../Comopen";
 import { ZIndexPanel } from "../../configs/PanelDefine";
 import { DebugUtils } from "../../core/debug/DebugUtils";
+import { Tap } from "../../core/Tap";
 import { PanelManager } from "../../manager/PanelManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { NodeLooks } from "../../utils/NodeLooks";
@@ -37,8 +38,11 @@ export class DaohangPanel extends Panel {
 
 	override onfrist() {
 		DebugUtils.addToWindow(Stage.scene, "场景");
-		for (const index of tabs.keys())
-			this.com.buttonOf(index + 1).on("touchend", () => this.opendaohangPanel(index + 1));
+		for (const index of tabs.keys()) {
+			const button = this.com.buttonOf(index + 1);
+			const turn = () => this.opendaohangPanel(index + 1);
+			button.on("touchend", () => Tap.run(button, turn, { isQuick: true }));
+		}
 		this.com.WordLv.on("touchend", () => PanelManager.show("WordLvTipPanel"));
 		this.com.btnJWSYBuff.on("touchend", this.onBtnJWSYBuff, this);
 	}
@@ -68,10 +72,11 @@ export class DaohangPanel extends Panel {
 		if (system && !RoleSystemDefiine.isOpen(system)) return;
 		this.com.setTabSpineplay(number);
 		const moment = Sight.now();
-		this.com.moveSun(number, () => {
+		const change = Tap.carry(() => {
 			if (Sight.isForgotten(this.name, moment)) this.com.placeSun(TownData.selectBtn || TOWN_TAB);
 			else this.#changeTabPanel(number);
 		});
+		this.com.moveSun(number, change);
 	}
 
 	openchengzhen() {

@@ -3,6 +3,7 @@ import { CombatType } from "../../configs/CombatType";
 import { Editions } from "../../configs/Editions";
 import { System } from "../../configs/SystemDefine";
 import { RoundMoveComp } from "../../core/comps/RoundMoveComp";
+import { Tap } from "../../core/Tap";
 import { Global } from "../../Global";
 import { LangManager } from "../../manager/LangManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
@@ -30,11 +31,11 @@ export class MainCom extends View({
 
 	override onLoad() {
 		this.#entries = entries.map((entry) => [entry, this.mianPanel.get(entry.node)]);
-		for (const [{ button, atOnce, system, open }, node] of this.#entries)
-			(button ? node.get(button) : node).on(
-				atOnce ? "touchstart" : "touchend",
-				() => (!system || RoleSystemDefiine.isOpen(system)) && open(),
-			);
+		for (const [{ button, atOnce, system, open }, node] of this.#entries) {
+			const pressed = button ? node.get(button) : node;
+			const act = () => (!system || RoleSystemDefiine.isOpen(system)) && open();
+			pressed.on(atOnce ? "touchstart" : "touchend", () => Tap.run(pressed, act));
+		}
 
 		this.qq.get("t1").on("touchend", () => host("open", Editions.qq.service, "_blank", "noopener"));
 		this.qq.get("t2", Label).string = LangManager.getLangArg("官方QQ群：{1}", [Editions.qq.group]);

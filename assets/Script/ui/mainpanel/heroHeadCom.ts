@@ -1,4 +1,5 @@
 import { Label, Node, ProgressBar, Tween, View } from "#engine";
+import { Tap } from "../../core/Tap";
 import { PanelManager } from "../../manager/PanelManager";
 import { Hero } from "../../role/Hero";
 import { NodeLooks } from "../../utils/NodeLooks";
@@ -17,7 +18,7 @@ export class heroHeadCom extends View({
 		this.listen(this.userInfo, "touchcancel", () => swell(1));
 		this.listen(this.userInfo, "touchend", () => {
 			swell(1);
-			PanelManager.openUserInfo();
+			Tap.run(this.userInfo, () => PanelManager.openUserInfo());
 		});
 		this.watch(Hero.changed, () => this.#draw());
 	}

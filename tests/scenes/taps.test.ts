@@ -1,0 +1,39 @@
+import { expect, test } from "vitest";
+import { headless } from "#engine/headless";
+import { SceneRun } from "./SceneRun";
+import { walk } from "./steps";
+import { sceneNamed } from "./table";
+import { tapAllTwice } from "./taps";
+
+const SLOW = 1000;
+
+async function at(name: string) {
+	const run = await SceneRun.prepare(sceneNamed(name));
+	await run.walk();
+	await run.arrive();
+	return run.game;
+}
+
+test.each(["shop/gold"])("%s: on a slow line two taps on any button do what one does", async (name) => {
+	expect(await tapAllTwice(name)).toEqual([]);
+});
+
+test("a line of chat is sent once, whether by the button or by the return key", async () => {
+	const game = await at("chat/world");
+	game.delayRequests(SLOW);
+	const before = game.requests("CG_CHAT").length;
+	await walk(game, [{ type: "你好", into: "edit", submit: true }, 100, "sendBtn", 100, "sendBtn", 2500]);
+	expect(game.requests("CG_CHAT").length - before).toBe(1);
+});
+
+test("what has been tapped wears a ring while it waits, unless that is short", async () => {
+	const game = await at("heroes/training");
+	game.delayRequests(SLOW);
+	headless.touch(game.get("btnUpLv"));
+	const seen = [];
+	for (const time of [250, 150, 800]) {
+		await game.run(time);
+		seen.push(!!game.find("under way"));
+	}
+	expect(seen).toEqual([false, true, false]);
+});
