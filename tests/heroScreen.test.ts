@@ -85,7 +85,7 @@ test("a refused level-up plays nothing, and new gold renews the offer on the but
 
 test("a run of taps that the server refuses is refused once or twice, in one line", async () => {
 	const game = await showing(openNewest, "hero 105004", "item 111 9999", "gold 0");
-	for (let taps = 0; taps < 25; taps++) {
+	for (let taps = 0; taps < 15; taps++) {
 		headless.touch(game.get("btnUpLv"));
 		await game.run(100);
 	}

@@ -27,7 +27,7 @@ test("a line of chat is sent once, whether by the button or by the return key", 
 });
 
 test("what has been tapped wears a ring while it waits, unless that is short", async () => {
-	const game = await at("heroes/training");
+	const game = await at("hero/training");
 	game.delayRequests(SLOW);
 	headless.touch(game.get("btnUpLv"));
 	const seen = [];
