@@ -10,7 +10,7 @@ import { locate } from "./locate";
 import type { Scene } from "./Scene";
 import { describeStage, take, walk } from "./steps";
 
-const REST = 1500;
+export const REST = 1500;
 const LONG_FRAME = 250;
 /** After the login the town goes on asking and offering for so long. */
 const SETTLING = 2000;

@@ -2,42 +2,68 @@
 import { expect, test } from "vitest";
 import { Stage } from "#engine";
 import { Panel } from "../../assets/Script/ui/component/Panel";
+import type { GameDriver } from "../game";
 import { layoutFlaws } from "../prefabs/flaws";
 import { aliveBesideTown, leftOver } from "./leftOver";
 import { brokenTexts } from "./locate";
 import type { Scene } from "./Scene";
-import { hurry, panelsOverTown, SceneRun } from "./SceneRun";
+import { hurry, panelsOverTown, REST, SceneRun } from "./SceneRun";
 import { walk } from "./steps";
-import { sceneNamed, sceneNames } from "./table";
+import { sceneNamed, sceneNames, withoutWaystations } from "./table";
 
 /** A slow phone's: most of a scene's time is waiting, and what must hold holds at any pace. */
 const FRAME = 50;
+/** Neighbours share panels and ways, and so do not play them twice. */
+const BLOCK = 12;
 
-async function flawsOnStage({ game, scene }: SceneRun) {
+/** What a scene has shown, and the panels that stood open. */
+interface Look {
+	problems: string[];
+	open: string[];
+}
+
+/** The scenes of this share that others have gone on from: they need not be played for themselves. */
+const passed = new Map<string, Look>();
+/** The panels that a cut line has closed. */
+const cut = new Set<string>();
+
+const openPanels = () => Panel.shown.map(({ name }) => name);
+
+async function flawsOnStage(game: GameDriver, { allows }: Scene) {
 	const flaws = brokenTexts();
-	for (const width of [Stage.minWidth, Stage.maxWidth]) {
+	for (const width of [Stage.maxWidth, Stage.minWidth]) {
 		Stage.width = width;
 		await game.run(50);
 		const panels = panelsOverTown().length > 0 ? panelsOverTown() : Panel.shown;
 		flaws.push(...panels.flatMap(layoutFlaws));
 	}
-	return flaws.filter((flaw) => !scene.allows?.test(flaw));
+	return flaws.filter((flaw) => !allows?.test(flaw));
 }
+
+/** Looks at a scene on the way to another, unless it has to be caught at its moment. */
+const lookAround = (station: string) => async (game: GameDriver) => {
+	const { rest, leave, resumes, ...scene } = sceneNamed(station);
+	if (passed.has(station) || rest !== undefined || leave || resumes) return;
+	await game.run(REST);
+	const look = { open: openPanels(), problems: await flawsOnStage(game, scene) };
+	if (SceneRun.faults.length === 0) passed.set(station, look);
+};
 
 function prepare(scene: Scene, width: number) {
 	Stage.width = width;
 	return SceneRun.prepare({ frame: FRAME, ...scene });
 }
 
-async function playAndClose(scene: Scene) {
+async function playAndClose(scene: Scene): Promise<Look> {
 	const run = await prepare(scene, Stage.minWidth);
 	const before = aliveBesideTown();
 	await run.walk();
 	await run.arrive();
-	const flaws = await flawsOnStage(run);
+	const open = run.beginsInTown ? openPanels() : [];
+	const flaws = await flawsOnStage(run.game, scene);
 	if (run.beginsInTown) await walk(run.game, scene.leave ?? []);
 	const left = run.beginsInTown ? await leftOver(before) : [];
-	return [...flaws, ...left.map((what) => `closing leaves ${what}`)];
+	return { open, problems: [...flaws, ...left.map((what) => `closing leaves ${what}`)] };
 }
 
 async function playAndCutLine(scene: Scene) {
@@ -47,6 +73,7 @@ async function playAndCutLine(scene: Scene) {
 	await run.arrive();
 	if (!run.beginsInTown) return [];
 	const open = panelsOverTown();
+	for (const name of openPanels()) cut.add(name);
 	await game.dropLine();
 	await walk(game, ["重新连接", { gone: "DisconnectPanel", within: 3000 }]);
 	await hurry(3000);
@@ -56,18 +83,22 @@ async function playAndCutLine(scene: Scene) {
 	return [...missing.map((path) => `a cut line loses ${path}`), ...left.map(({ name }) => `a cut line leaves ${name}`)];
 }
 
-export async function problemsOf(scene: Scene) {
-	const problems: string[] = [];
-	for (const play of [playAndClose, playAndCutLine]) {
-		problems.push(...(await play(scene).catch((error) => [error.message])), ...SceneRun.faults);
-		if (problems.length > 0) break;
-	}
+/** A line is cut once for each panel, and where the game resumes. */
+export async function problemsOf(scene: Scene, seen?: Look) {
+	const failed = (error: Error) => [error.message];
+	const { open, problems } =
+		seen ?? (await playAndClose(scene).catch((error) => ({ open: [], problems: failed(error) })));
+	if (!seen) problems.push(...SceneRun.faults);
+	if (problems.length === 0 && (scene.resumes || !open.every((name) => cut.has(name))))
+		problems.push(...(await playAndCutLine(scene).catch(failed)), ...SceneRun.faults);
 	return problems;
 }
 
 /** The scenes are dealt out to several files, which run side by side. */
 export function proveShare(share: number) {
 	const shares = Number(process.env.SCENE_SHARES);
-	for (const name of sceneNames.filter((_, at) => (at % shares) + 1 === share))
-		test(name, async () => expect(await problemsOf(sceneNamed(name))).toEqual([]));
+	const names = sceneNames.filter((_, at) => (Math.floor(at / BLOCK) % shares) + 1 === share);
+	const ends = withoutWaystations(names);
+	for (const name of [...ends, ...names.filter((name) => !ends.includes(name))])
+		test(name, async () => expect(await problemsOf(sceneNamed(name, lookAround), passed.get(name))).toEqual([]));
 }

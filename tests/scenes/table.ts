@@ -1,4 +1,4 @@
-import type { Scene, Scenes } from "./Scene";
+import type { Scene, Scenes, Step } from "./Scene";
 
 const files = import.meta.glob<Scenes>("/assets/Script/**/*.scenes.ts", { eager: true, import: "scenes" });
 
@@ -31,17 +31,17 @@ export function withoutWaystations(names: string[]) {
 	return names.filter((name) => !passed.has(name));
 }
 
-/** With the start, the commands and the way of the scenes that it continues. */
-export function sceneNamed(name: string): Scene {
+/** With the start, the commands and the way of the scenes that it continues. `pause` is taken where each of these ends. */
+export function sceneNamed(name: string, pause?: (station: string) => Step): Scene {
 	const scene = rows.get(name);
 	if (!scene) throw new Error(`no scene "${name}"`);
 	const earlier = beginningOf(name);
 	if (!earlier) return scene;
-	const { address, settings, server, gm = [], way = [], shows } = sceneNamed(earlier);
+	const { address, settings, server, gm = [], way = [], shows } = sceneNamed(earlier, pause);
 	const arrival = [shows].flat().map((until) => ({ until }));
 	return {
 		...{ address, settings, server, ...scene },
 		gm: [...gm, ...(scene.gm ?? [])],
-		way: [...way, ...arrival, ...(scene.way ?? [])],
+		way: [...way, ...arrival, ...(pause ? [pause(earlier)] : []), ...(scene.way ?? [])],
 	};
 }
