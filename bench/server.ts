@@ -2,6 +2,7 @@ import { mkdtempSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { setTimeout as sleep } from "node:timers/promises";
+import { commandLine } from "../assets/Script/configs/developerCommand";
 import type { RequestName, RequestValues } from "../assets/Script/net/wire/protocol";
 import { requests } from "../assets/Script/net/wire/requests";
 import { Writer } from "../assets/Script/net/wire/Writer";
@@ -60,7 +61,7 @@ function inProcess(data: string) {
 	const newWorld = timed(start);
 	login();
 	const [player] = game.online;
-	ask("CG_CHAT", 1, "", "", "level 100", 0);
+	ask("CG_CHAT", 1, "", "", commandLine("level 100"), 0);
 	player.act("endowment", () => {
 		const own = heroesOf(player.role);
 		own.places = growth.bag.max;

@@ -149,12 +149,12 @@ describe("requests", () => {
 		["a^b||c", "a＾b｜｜c"],
 		["<u>x\\n", "&lt;u&gt;x＼n"],
 		["<color=#1B478F><u>@bob</u></clolor> <b>", "<color=#1B478F><u>@bob</u></clolor> &lt;b&gt;"],
-		["level up!", "level up!"],
+		["level 9", "level 9"],
 	])("the chat line %j reaches others as %j", async (typed, heard) => {
 		const { ann, join } = await play();
 		const bob = join();
 		await bob.login("bob");
-		await ann.say(typed);
+		await ann.ask("CG_CHAT", 1, "", "", typed, 0);
 		expect((await bob.news()).last("GC_CHAT")[0]).toMatchObject({ msg: heard, roleBase: { name: "ann" } });
 	});
 });
@@ -250,7 +250,7 @@ describe("goods", () => {
 describe("developer commands", () => {
 	test("a level-up opens its systems, which are new until touched", async () => {
 		const { ann } = await play();
-		const answers = await ann.say(">>:level 5");
+		const answers = await ann.say("level 5");
 		expect(answers.last("GC_LEVEL_UP")[0]).toMatchObject({ oldLv: 1, newLv: 5, noticeLv: 4 });
 		const fresh = [205, 701].map((id) => ({ id, isOpen: 1, touch: 1 }));
 		expect(answers.last("GC_ROLESYSTEM_QUERY")[0]).toMatchObject(fresh);

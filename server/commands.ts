@@ -5,12 +5,9 @@ const allCommands = ({ world }: Player) => world.features.flatMap((feature) => O
 
 export const usages = (player: Player) => allCommands(player).map(([name, [usage]]) => `${name} ${usage}`);
 
-/** Runs a chat line that is a developer command: its name and whole numbers. Gives whether it was one. */
+/** Runs a developer command: its name and whole numbers. Gives whether it was one. */
 export function runCommand(player: Player, line: string) {
-	const [name, ...words] = line
-		.replace(/^\s*>>:/, "")
-		.trim()
-		.split(/\s+/);
+	const [name, ...words] = line.trim().split(/\s+/);
 	const command = new Map(allCommands(player)).get(name);
 	if (!command || !words.every((word) => /^-?\d{1,15}$/.test(word))) return false;
 	const [usage, run] = command;

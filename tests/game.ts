@@ -3,6 +3,7 @@
 import { EditBox, Input, Label, type Node, type Point, RichText, Stage, timer } from "#engine";
 import { headless } from "#engine/headless";
 import { openStage } from "#stage";
+import { commandLine } from "../assets/Script/configs/developerCommand";
 import type { PanelId } from "../assets/Script/configs/PanelDefine";
 import { resetStores } from "../assets/Script/core/Store";
 import { GameWorld } from "../assets/Script/GameWorld";
@@ -116,7 +117,7 @@ export class GameDriver {
 
 	/** Developer commands: "level 30", "item 115 10". */
 	async command(...lines: string[]) {
-		for (const line of lines) Msg.CG_CHAT(WORLD_CHANNEL, "", "", line, 0);
+		for (const line of lines) Msg.CG_CHAT(WORLD_CHANNEL, "", "", commandLine(line), 0);
 		await this.run();
 	}
 

@@ -1,3 +1,4 @@
+import { commandLine } from "../../assets/Script/configs/developerCommand";
 import type { Socket } from "../../assets/Script/net/Line";
 import {
 	type Decoded,
@@ -65,9 +66,9 @@ export class HeadlessPlayer {
 		return this.ask("CG_ASK_LOGIN", account, 0, "", "cn", "CN", "127.0.0.1", "{}");
 	}
 
-	/** A line in the world chat: also the way to give a developer command. */
-	say(line: string) {
-		return this.ask("CG_CHAT", 1, "", "", line, 0);
+	/** Gives a developer command: by a line in the world chat. */
+	say(command: string) {
+		return this.ask("CG_CHAT", 1, "", "", commandLine(command), 0);
 	}
 
 	async ask<Name extends RequestName>(name: Name, ...values: RequestValues<Name>) {

@@ -1,4 +1,5 @@
 import { EditBox, Input, type Point, Stage } from "#engine";
+import { commandLine } from "../../assets/Script/configs/developerCommand";
 import { PanelManager } from "../../assets/Script/manager/PanelManager";
 import { Msg } from "../../assets/Script/net/Msg";
 import { ChatType } from "../../assets/Script/ui/chat/ChatData";
@@ -78,7 +79,7 @@ async function type(game: GameDriver, step: Extract<Step, { type: string }>) {
 function command(game: GameDriver, line: string) {
 	const [name] = line.split(" ");
 	if (!game.server.features.some(({ commands }) => commands?.[name])) throw new Error(`no command "${name}"`);
-	Msg.CG_CHAT(ChatType.WORLD, "", "", line, 0);
+	Msg.CG_CHAT(ChatType.WORLD, "", "", commandLine(line), 0);
 }
 
 /** Does it, and lets no more time pass than that takes. */

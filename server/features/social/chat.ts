@@ -1,4 +1,5 @@
 import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { commandIn } from "../../../assets/Script/configs/developerCommand";
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { PAOMA_ITEM } from "../../../assets/Script/net/NetData";
 import { linkIn } from "../../../assets/Script/ui/chat/ChatLinkRules";
@@ -67,7 +68,7 @@ export const chatFeature: Feature = {
 	guildDissolved: forgetGuildChat,
 	rules: {
 		CG_CHAT(player, channel, _empty, partner, line, kind) {
-			if (player.world.settings.developer && runCommand(player, line)) return;
+			if (player.world.settings.developer && runCommand(player, commandIn(line))) return;
 			demand(Object.values(Sent).includes(kind));
 			if (kind === Sent.item) return say(player, channel, itemLine(player, line));
 			const isPrivate = channel === Channel.private;

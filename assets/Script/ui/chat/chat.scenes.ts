@@ -1,11 +1,12 @@
 import type { GameDriver } from "../../../../tests/game";
 import type { Scenes } from "../../../../tests/scenes/Scene";
+import { commandLine } from "../../configs/developerCommand";
 import { Msg } from "../../net/Msg";
 import { ChatType } from "./ChatData";
 
 async function twentyLinesASecond(game: GameDriver) {
 	for (let line = 0; line < 40; line++) {
-		Msg.CG_CHAT(ChatType.WORLD, "", "", "say 1 1", 0);
+		Msg.CG_CHAT(ChatType.WORLD, "", "", commandLine("say 1 1"), 0);
 		await game.run(50);
 	}
 }
