@@ -98,7 +98,7 @@ test("of two worn chaos runes the second is refined, mark by mark", async () => 
 test("a failed merge fills the smelt bar, and the bar buys a chaos rune", async () => {
 	const game = await inForge(1502, "item 80004 60", "smelt 400");
 	while (ForgeControl.smelt === 400)
-		await walk(game, ["places/#0", ...[0, 1, 2, 3, 4].map(check), "确定", "btnMerge", ...REWARD]);
+		await walk(game, ["places/#0", ...[0, 1, 2, 3, 4].map(check), "确定", "btnMerge", "btnConfirm", ...REWARD]);
 	expect(game.texts("smeltBar")).toEqual(["550/500"]);
 	const runes = FuwenData.pieces.size;
 	await walk(game, ["btnExchange", "btnTake", ...REWARD]);

@@ -47,6 +47,8 @@ export class GameDriver {
 	retryDialog?: { text: string; retry(): Promise<void> };
 	/** Every request, oldest first. */
 	readonly sent: ReturnType<typeof decodeRequest>[] = [];
+	/** Hears of each request before the server does. */
+	onRequest?: (name: RequestName) => void;
 	private readonly sockets: InProcessSocket[] = [];
 	private readonly frame?: number;
 
@@ -156,7 +158,9 @@ export class GameDriver {
 		const socket = new InProcessSocket(this.isServerUp && url === SOCKET_URL ? this.server : undefined);
 		const send = socket.send.bind(socket);
 		socket.send = (frame) => {
-			this.sent.push(decodeRequest(frame));
+			const request = decodeRequest(frame);
+			this.sent.push(request);
+			this.onRequest?.(request.name);
 			send(frame);
 		};
 		socket.addEventListener("message", ({ data }) => this.received.list.push(decodeMessage(new Uint8Array(data))));

@@ -221,7 +221,7 @@ test("a conversion can't be taken while the next offer is on its way", async () 
 	game.delayRequests(2000);
 	await walk(game, ["btnOffer", "btnTake"]);
 	expect(game.requests("CG_XIANZHI_ZHIHUAN_DO")).toEqual([]);
-	await walk(game, [1700, "btnTake", 2500]);
+	await walk(game, [1700, "btnTake", "btnConfirm", 2500]);
 	expect(game.received.last("GC_XIANZHI_ZHIHUAN_DO")[0].id).toBe(game.received.last("GC_XIANZHI_ZHIHUAN_QUERY")[2].id);
 });
 

@@ -189,8 +189,10 @@ async function evolve() {
 
 async function decompose() {
 	await toPalace("英雄分解")();
-	for (let fires = 0; fires < 4 && bag().some((hero) => hero.star <= 2 && isFree(hero)); fires++)
-		await tap("btnPlain", "btnDecompose", "btnConfirm");
+	for (let fires = 0; fires < 4 && bag().some((hero) => hero.star <= 2 && isFree(hero)); fires++) {
+		await tap("btnPlain", "btnDecompose");
+		await agree();
+	}
 	// The plainest come first.
 	const plain = bag()
 		.filter(({ star }) => star <= (room() > 12 ? 3 : 4))
@@ -201,7 +203,8 @@ async function decompose() {
 		await tapIf("AlertPanel/btnCancel");
 	}
 	if (shows("~已选择 0")) return;
-	await tap("btnDecompose", "btnConfirm");
+	await tap("btnDecompose");
+	await agree();
 }
 
 async function biographies() {
@@ -307,7 +310,7 @@ export const heroErrands = {
 		proof: "CG_XIANZHI_ZHIHUAN_DO",
 		run: trip(
 			...[toTown, "zjm_btn_zhaohuan", "tabBtn_4", "btnZHH", "btnOffer"],
-			...[`${PICKER}/list/#0`, "selectBtn", "btnOffer", "btnTake?"],
+			...[`${PICKER}/list/#0`, "selectBtn", "btnOffer", "btnTake?", agree],
 		),
 	},
 	"crystal exchange": {

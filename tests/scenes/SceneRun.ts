@@ -7,6 +7,7 @@ import { seeded } from "../../server/random";
 import { MONDAY_NOON, TestWorld } from "../../server/testing/TestWorld";
 import { type GameDriver, startGame } from "../game";
 import { locate } from "./locate";
+import { watchLosses } from "./losses";
 import type { Scene } from "./Scene";
 import { describeStage, take, walk } from "./steps";
 
@@ -107,6 +108,7 @@ export class SceneRun {
 				...server,
 			},
 		});
+		watchLosses(this.game, (fault) => SceneRun.faults.push(fault));
 		began = Timer.now();
 		this.beginsInTown = !!this.game.find("MainUIPanel") && !this.game.find("CreateRolePanel");
 	}

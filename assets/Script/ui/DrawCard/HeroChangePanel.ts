@@ -60,7 +60,9 @@ export class HeroChangePanel extends TipsPanel {
 	take() {
 		const { hero, offer } = HeroChangeData;
 		if (!hero || !offer) return;
-		spend(offer.price, () => Msg.CG_XIANZHI_ZHIHUAN_DO(hero.id, hero.index));
+		const [before, after] = [hero, offer.hero].map(({ name }) => LangManager.getLang(name));
+		const question = LangManager.getLangArg("是否花费{1}钻石，让{2}变成{3}？", [offer.price.cnt, before, after]);
+		spend(offer.price, () => Msg.CG_XIANZHI_ZHIHUAN_DO(hero.id, hero.index), question);
 	}
 
 	#draw() {

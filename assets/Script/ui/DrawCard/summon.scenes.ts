@@ -45,5 +45,5 @@ export const scenes: Scenes = {
 		way: ["btnOffer", "HeroPalaceSelectMaterialsPanel/list/#0", "selectBtn", "btnOffer"],
 		shows: ["换一个", "btnTake/500"],
 	},
-	converted: { from: "conversion", way: ["btnTake"], shows: "置换成功" },
+	converted: { from: "conversion", way: ["btnTake", "btnConfirm"], shows: "置换成功" },
 };

@@ -4,17 +4,15 @@ import { onClick } from "../../comCom/rows";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import { EquipData } from "../bag/EquipData";
+import { partWith } from "../bag/partWith";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import type { DataEquip } from "../grid/GridData";
-import { AlertManege } from "../Tips/AlertManege";
 import { toast } from "../Tips/toast";
 import { ForgeControl } from "./ForgeControl";
 import { PieceCellCom } from "./PieceCellCom";
 
 const AT_ONCE = 50;
 const ON_ANVIL = 3;
-/** From purple on, the player is asked. */
-const PRECIOUS = 4;
 
 const uuidOf = (piece: DataEquip) => piece.equip[0].uuid;
 const worstFirst = () => EquipData.getDatasByType().reverse();
@@ -45,12 +43,9 @@ export class ForgeEquipDecomposePanelCom extends View({
 		const picked = this.#picked;
 		if (picked.length === 0) return toast("请选择装备");
 		// A place in the bag may hold another piece by the time that the question is answered.
-		const send = () => picked === this.#picked && Msg.CG_EQUIP_FEN_JIE_DO(picked.map(({ index }) => index));
-		if (!picked.some(({ rare }) => rare >= PRECIOUS)) return void send();
-		AlertManege.showAlert(
-			LangManager.getLang("所选装备中有紫色或更高品质的装备，是否分解？"),
-			(answer) => answer === AlertManege.COMFIRM && send(),
-		);
+		partWith(picked, "其中有{1}件紫色或更高品质的装备，确定分解吗？", () => {
+			if (picked === this.#picked) Msg.CG_EQUIP_FEN_JIE_DO(picked.map(({ index }) => index));
+		});
 	}
 
 	#pick(pieces: DataEquip[]) {

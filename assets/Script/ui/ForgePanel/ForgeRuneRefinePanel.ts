@@ -58,11 +58,10 @@ export class ForgeRuneRefinePanel extends TipsPanel {
 		if (MATERIALS.some(isLacking)) return toast("材料不足");
 		const send = () => Msg.CG_FUWEN_REFINE_DO(...addressOf(rune));
 		if (stagesDone() > 0) return send();
-		AlertManege.showAlert(
-			LangManager.getLang(
-				"<color=#00ff00>精炼过程中未保存的符文技能将消失（重铸），且精炼过程中不能在进行重铸，知道精炼所有阶段完成后才可继续重铸</c>",
-			),
-			(answer) => answer === AlertManege.COMFIRM && send(),
+		AlertManege.confirm(
+			"<color=#00ff00>精炼过程中未保存的符文技能将消失（重铸），且精炼过程中不能在进行重铸，知道精炼所有阶段完成后才可继续重铸</c>",
+			[],
+			send,
 		);
 	}
 

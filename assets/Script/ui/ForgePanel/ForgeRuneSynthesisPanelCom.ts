@@ -7,6 +7,7 @@ import { AttrText } from "../../utils/AttrText";
 import { FuwenData } from "../bag/FuwenData";
 import { ItemDefine } from "../bag/ItemDefine";
 import { PriceCom } from "../bag/PriceCom";
+import { partWith } from "../bag/partWith";
 import { spend } from "../bag/spend";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { fly } from "../component/fly";
@@ -66,11 +67,17 @@ export class ForgeRuneSynthesisPanelCom extends View({
 	merge() {
 		const terms = this.#terms;
 		if (!terms?.chance) return CenterBroadcast.show(terms?.hint ?? LangManager.getLang("请选择符文"));
-		spend({ id: ItemDefine.ITEM_GOLD, cnt: terms.gold }, () => {
-			Msg.CG_FUWEN_HECHENG(this.#picked.map(indexOf));
-			for (const [i, { fuwen }] of this.#picked.entries())
+		const runes = this.#picked;
+		const forge = () => {
+			if (runes !== this.#picked) return;
+			Msg.CG_FUWEN_HECHENG(runes.map(indexOf));
+			for (const [i, { fuwen }] of runes.entries())
 				fly(this, { picture: itemIcon(fuwen.icon), from: this.places[i], to: this.product.node, size: 80, time: 300 });
-		});
+		};
+		const things = runes.map(({ fuwen }) => fuwen);
+		spend({ id: ItemDefine.ITEM_GOLD, cnt: terms.gold }, () =>
+			partWith(things, "其中有{1}个紫色或更高品质的符文，确定合成吗？", forge),
+		);
 	}
 
 	#openPicker() {

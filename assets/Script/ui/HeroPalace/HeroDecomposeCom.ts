@@ -2,12 +2,12 @@ import { View } from "#engine";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import type { HeroSimple } from "../../net/NetData";
+import { isPrecious, partWith } from "../bag/partWith";
 import { heroHead } from "../grid/GridData";
 import type { HeroGrid } from "../grid/HeroGrid";
 import { HeroListCom, heroCells } from "../HeroListPanel/HeroListCom";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
 import { leastFirst } from "../HeroListPanel/HeroOrderRules";
-import { AlertManege } from "../Tips/AlertManege";
 import { toast } from "../Tips/toast";
 import { Decompose } from "./HeroPalaceControl";
 import { markHeld, unlocksFirst } from "./heldHeroes";
@@ -16,8 +16,8 @@ import { SoulFireCom } from "./SoulFireCom";
 
 const MOST = 20;
 const HIGHEST_STAR = 5;
-/** Up to this star heroes are chosen at one press; from the other on the question warns. */
-const [PLAIN_STAR, PRECIOUS_STAR] = [2, 4];
+/** Up to this star heroes are chosen at one press. */
+const PLAIN_STAR = 2;
 
 const send = (step: number, heroes: readonly HeroSimple[]) =>
 	Msg.CG_FENJIE(
@@ -47,7 +47,7 @@ export class HeroDecomposeCom extends View({ fire: SoulFireCom, heroes: HeroList
 	}
 
 	choosePlain() {
-		const plain = this.heroes.shown.filter((hero) => hero.star <= PLAIN_STAR && isSpare(hero));
+		const plain = this.heroes.shown.filter((hero) => hero.star <= PLAIN_STAR && !isPrecious(hero) && isSpare(hero));
 		if (plain.length === 0) return toast("没有可分解的1至2星英雄");
 		this.#choose([...this.#chosen, ...plain.filter((hero) => !this.#isChosen(hero))].slice(0, MOST));
 		this.fire.flare();
@@ -56,15 +56,7 @@ export class HeroDecomposeCom extends View({ fire: SoulFireCom, heroes: HeroList
 	decompose() {
 		const heroes = this.#chosen;
 		if (heroes.length === 0) return toast("当前没有选中英雄");
-		const precious = heroes.filter(({ star }) => star >= PRECIOUS_STAR).length;
-		const question = precious
-			? LangManager.getLangArg("确定分解这{1}名英雄吗？<br/>其中有<color=#ff8f80>{2}名4星及以上</color>的英雄。", [
-					heroes.length,
-					precious,
-				])
-			: LangManager.getLangArg("确定分解这{1}名英雄吗？", [heroes.length]);
-		AlertManege.showAlert(question, (answer) => {
-			if (answer !== AlertManege.COMFIRM) return;
+		partWith(heroes, "其中有{1}名4星以上或培养过的英雄，确定分解吗？", () => {
 			send(Decompose.do, heroes);
 			// They are as good as gone: whoever is picked before the answer comes is a choice of its own.
 			this.#choose([]);

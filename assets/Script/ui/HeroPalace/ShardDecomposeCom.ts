@@ -37,10 +37,9 @@ export class ShardDecomposeCom extends View({ fire: SoulFireCom, list: List, cou
 	decompose() {
 		const [fragment, { value }] = [this.#fragment, this.count];
 		if (!fragment) return toast("请选择碎片");
-		const question = LangManager.getLangArg("确定分解{1}个{2}吗？", [value, LangManager.getLang(fragment.name)]);
-		AlertManege.showAlert(question, (answer) => {
-			if (answer === AlertManege.COMFIRM) Msg.CG_HERO_CHIP_FENJIE(Decompose.do, [fragment.id], [value]);
-		});
+		AlertManege.confirm("确定分解{1}个{2}吗？", [value, LangManager.getLang(fragment.name)], () =>
+			Msg.CG_HERO_CHIP_FENJIE(Decompose.do, [fragment.id], [value]),
+		);
 	}
 
 	get #fragment() {

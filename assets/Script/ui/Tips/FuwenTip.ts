@@ -58,9 +58,9 @@ export class FuwenTip extends GoodsTip {
 		const worn = this.#worn;
 		if (worn) return this.leaveFor(() => PanelManager.call("SelectFuwenPanel", "show", worn.slot));
 		const { id, index } = this.data;
-		AlertManege.showAlert(LangManager.getLang("分解此符文可获得一定数量的符文精华，请问是否分解？"), (answer) => {
-			if (answer === AlertManege.COMFIRM) this.leaveFor(() => Msg.CG_FUWEN_FENJIE(id, index));
-		});
+		AlertManege.confirm("分解此符文可获得一定数量的符文精华，请问是否分解？", [], () =>
+			this.leaveFor(() => Msg.CG_FUWEN_FENJIE(id, index)),
+		);
 	}
 
 	chuandai() {

@@ -1,6 +1,6 @@
 // The small windows behind the card.
 import { Msg } from "../../net/Msg";
-import { spend } from "../bag/spend";
+import { ASKED, spend } from "../bag/spend";
 import { AccountSwitchPanelCom } from "./AccountSwitchPanelCom";
 import { GiftPackExchangePanelCom } from "./GiftPackExchangePanelCom";
 import { PlaceData } from "./PlaceData";
@@ -19,7 +19,8 @@ export class UserInfoChangeNamePanel extends SettingPopup {
 	override preUrl = "Prefab/UserInfo/UserInfoChangeNamePre";
 	override view = UserInfoChangeNamePanelCom;
 	override flaw = () => !this.com.getName() && "请输入新的名字（限7字）";
-	override request = () => this.com.price && spend(this.com.price, () => Msg.CG_ROLE_CHANGE_NAME(this.com.getName()));
+	override request = () =>
+		this.com.price && spend(this.com.price, () => Msg.CG_ROLE_CHANGE_NAME(this.com.getName()), ASKED);
 }
 
 export class UserInfoChangeSexPanel extends SettingPopup {

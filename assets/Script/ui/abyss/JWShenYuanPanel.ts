@@ -1,7 +1,6 @@
 import { CombatType } from "../../configs/CombatType";
 import { battles } from "../../manager/gates";
 import { HelpManeger } from "../../manager/HelpManeger";
-import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import { Hero } from "../../role/Hero";
@@ -37,11 +36,10 @@ export class JWShenYuanPanel extends Panel {
 		if (AbyssData.bufferList.length > 0) return PanelManager.show("JWSYBuffPanel");
 		const lineUp = () => PanelManager.openBuzhen(this, CombatType.abyss, "");
 		if (AbyssData.data?.status !== EXHAUSTED) return lineUp();
-		AlertManege.showAlert(
-			LangManager.getLang(
-				"本日已不可获得累计奖励，但依然可以继续<br/>挑战<color=#217F81>首通奖励</c>和<color=#217F81>排行榜排名</c>，是否确认继续挑战？",
-			),
-			(answer) => answer === AlertManege.COMFIRM && lineUp(),
+		AlertManege.confirm(
+			"本日已不可获得累计奖励，但依然可以继续<br/>挑战<color=#217F81>首通奖励</c>和<color=#217F81>排行榜排名</c>，是否确认继续挑战？",
+			[],
+			lineUp,
 		);
 	}
 

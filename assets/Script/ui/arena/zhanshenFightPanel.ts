@@ -1,6 +1,5 @@
 import { CombatType } from "../../configs/CombatType";
 import { battles } from "../../manager/gates";
-import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import { TipsPanel } from "../component/TipsPanel";
@@ -59,9 +58,6 @@ export class zhanshenFightPanel extends TipsPanel {
 		};
 		if (isKing === Holding.this) return toast("您已占有该王座了");
 		if (isKing === Holding.none) return tryIt();
-		AlertManege.showAlert(
-			LangManager.getLang("您当前已占有一个神位,若挑战其他神位成功将失去原有神位,是否继续挑战"),
-			(answer) => answer === AlertManege.COMFIRM && tryIt(),
-		);
+		AlertManege.confirm("您当前已占有一个神位,若挑战其他神位成功将失去原有神位,是否继续挑战", [], tryIt);
 	}
 }

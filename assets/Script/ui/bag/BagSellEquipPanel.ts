@@ -4,6 +4,7 @@ import { Msg } from "../../net/Msg";
 import { NumberText } from "../../utils/NumberText";
 import { TipsPanel } from "../component/TipsPanel";
 import { EquipData } from "./EquipData";
+import { partWith } from "./partWith";
 
 const WHITE = 1;
 
@@ -22,6 +23,11 @@ export class BagSellEquipPanel extends TipsPanel {
 		return this.com.qualities.flatMap((box, place) => (box.isChecked ? place + 1 : []));
 	}
 
+	get #chosen() {
+		const rares = this.#rares;
+		return [...EquipData.pieces.values()].filter(({ rare }) => rares.includes(rare));
+	}
+
 	showTotal() {
 		const { qualities, txtGold, btnSell } = this.com;
 		const pieces = [...EquipData.pieces.values()];
@@ -29,14 +35,16 @@ export class BagSellEquipPanel extends TipsPanel {
 			const { length } = pieces.filter(({ rare }) => rare === place + 1);
 			node.get("pieces", Label).string = LangManager.getLangArg("{1}件", [length]);
 		}
-		const rares = this.#rares;
-		const sold = pieces.filter(({ rare }) => rares.includes(rare));
+		const sold = this.#chosen;
 		txtGold.string = NumberText.numberFix(sold.reduce((sum, { price }) => sum + price, 0));
 		btnSell.enabled = sold.length > 0;
 	}
 
 	sell() {
-		Msg.CG_BAG_EQUIP_SELL_QUALITY(this.#rares.join(","));
-		this.close();
+		const rares = this.#rares;
+		partWith(this.#chosen, "其中有{1}件紫色或更高品质的装备，确定出售吗？", () => {
+			Msg.CG_BAG_EQUIP_SELL_QUALITY(rares.join(","));
+			this.close();
+		});
 	}
 }

@@ -11,7 +11,7 @@ import { WorkData } from "../workPass/WorkData";
 import { BagData, type Price } from "./BagData";
 import { CountCom, type Deal, times } from "./CountCom";
 import { ItemDefine } from "./ItemDefine";
-import { spend } from "./spend";
+import { ASKED, spend } from "./spend";
 
 const MOST_USED = 100;
 const MOST_TICKETS = 999;
@@ -35,10 +35,11 @@ abstract class CountDialog extends TipsPanel {
 		const { cost, act } = this.deal();
 		const { value: count, isJustCorrected } = this.com.stepper;
 		if (count <= 0 || isJustCorrected) return toast("请输入正确的数量");
-		spend(cost ? times(cost, count) : [], () => {
+		const deal = () => {
 			act(count);
 			this.close();
-		});
+		};
+		spend(cost ? times(cost, count) : [], deal, ASKED);
 	}
 }
 

@@ -4,6 +4,11 @@ import { ItemData } from "../../net/NetData";
 import { AlertManege } from "../Tips/AlertManege";
 import { toast } from "../Tips/toast";
 import { BagData, type Price } from "./BagData";
+import { ItemDefine } from "./ItemDefine";
+
+/** In diamonds: what a summon costs. */
+const CHEAP = 200;
+export const ASKED = "";
 
 function showWayTo(lacking: Price) {
 	if (!(lacking instanceof ItemData) || !lacking.name) return BagData.askForSources(lacking.id);
@@ -13,17 +18,18 @@ function showWayTo(lacking: Price) {
 
 /**
  * Runs `then` if the player can pay, else shows where the first thing that is lacking can be had. `question` is
- * rich text to be confirmed first, with the amounts as "{1}", "{2}" …; what is free is not asked about.
+ * rich text to be confirmed first, with the amounts as "{1}", "{2}" …; what is free is not asked about. Many diamonds
+ * are asked about in any case, unless a window of its own has `ASKED`.
  */
 export function spend(price: Price | readonly Price[], then: () => void, question?: string) {
 	const prices = [price].flat();
 	const lacking = BagData.lacking(prices);
 	if (lacking) return showWayTo(lacking);
 	const amounts = prices.map(({ cnt }) => cnt);
-	if (!question || !amounts.some(Boolean)) return then();
+	const diamonds = prices.reduce((sum, { id, cnt }) => sum + (id === ItemDefine.ITEM_ZUANSHI ? cnt : 0), 0);
 	// The purse may have changed while the question stood.
-	AlertManege.showAlert(
-		LangManager.getLangArg(question, amounts),
-		(answer) => answer === AlertManege.COMFIRM && spend(prices, then),
-	);
+	const pay = () => spend(prices, then, ASKED);
+	if (question && amounts.some(Boolean)) AlertManege.confirm(question, amounts, pay);
+	else if (question !== ASKED && diamonds > CHEAP) AlertManege.confirm("是否花费{1}钻石？", [diamonds], pay);
+	else then();
 }

@@ -60,8 +60,7 @@ export class BlindBoxPanel extends TipsPanel {
 		if (BagData.lacking([cost])) {
 			if (cost.id === ItemDefine.ITEM_ZUANSHI) return toast("钻石不足");
 			if (!giftOnSale()) return toast("道具不足!");
-			const question = LangManager.getLangArg("{1}不足，是否前往购买？", [LangManager.getLang(cost.name)]);
-			return AlertManege.showAlert(question, (answer) => answer === AlertManege.COMFIRM && payForGift());
+			return AlertManege.confirm("{1}不足，是否前往购买？", [LangManager.getLang(cost.name)], payForGift);
 		}
 		if (EquipData.get_equip_length() < count) return toast("装备背包已满");
 		Msg.CG_ABS_ACT_MANGHE_DO(count);

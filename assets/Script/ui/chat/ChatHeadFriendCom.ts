@@ -1,6 +1,4 @@
 import { Label, Node, Sprite, View } from "#engine";
-import { escapeRich } from "#engine/markup";
-import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import { RoleBase } from "../../net/NetData";
 import { PlayerHeadCom } from "../comPrefab/PlayerHeadCom";
@@ -33,9 +31,7 @@ export class ChatHeadFriendCom extends View({ head: PlayerHeadCom, nameStr: Labe
 
 	remove() {
 		const { uuid, name } = this.dat;
-		AlertManege.showAlert(LangManager.getLangArg("是否关闭与{1}的私聊？", [escapeRich(name)]), (answer) => {
-			if (answer === AlertManege.COMFIRM) Msg.CG_CHAT_FRIEND_RECORD_DEL(uuid);
-		});
+		AlertManege.confirm("是否关闭与{1}的私聊？", [name], () => Msg.CG_CHAT_FRIEND_RECORD_DEL(uuid));
 	}
 
 	#mark() {

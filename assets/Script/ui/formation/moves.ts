@@ -1,6 +1,5 @@
 // What the player's taps and drags do to the line-up.
 import { VoiceKind } from "../../configs/SoundDefine";
-import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import type { HeroSimple } from "../../net/NetData";
 import { guideManage } from "../guide/guideManage";
@@ -36,8 +35,7 @@ export function toggle(hero: HeroSimple) {
 	const bound = CombatJiBanControl.heroes;
 	const isSpareCopy = lineUp.firstFree === REINFORCEMENT && bound.every(({ uuid }) => uuid !== hero.uuid);
 	if (lineUp.refusal(piece) || !hasId(bound, hero) || isSpareCopy) return place(piece);
-	AlertManege.showAlert(LangManager.getLang("该英雄为羁绊英雄，请手动取消羁绊后再次上阵!"), (answer) => {
-		if (answer !== AlertManege.COMFIRM) return;
+	AlertManege.confirm("该英雄为羁绊英雄，请手动取消羁绊后再次上阵!", [], () => {
 		CombatJiBanControl.release(hero);
 		place(piece);
 	});

@@ -1,5 +1,4 @@
 import { Button, Label, Node, View } from "#engine";
-import { escapeRich } from "#engine/markup";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
@@ -84,9 +83,7 @@ export class FriendItemCom extends View({
 	unfriend() {
 		// The row may show another player by the time of the answer.
 		const { uuid, name } = this.#player.roleBase;
-		AlertManege.showAlert(LangManager.getLangArg("确定删除好友{1}吗？", [escapeRich(name)]), (answer) => {
-			if (answer === AlertManege.COMFIRM) Msg.CG_FRIEND_DEL(uuid);
-		});
+		AlertManege.confirm("确定删除好友{1}吗？", [name], () => Msg.CG_FRIEND_DEL(uuid));
 	}
 
 	agree() {

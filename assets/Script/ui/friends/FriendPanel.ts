@@ -134,8 +134,8 @@ export class FriendPanel extends Panel {
 
 	forgiveAll() {
 		if (FriendConstant.blackList.size === 0) return toast("黑名单是空的");
-		AlertManege.showAlert(LangManager.getLang("确定将所有玩家移出黑名单吗？"), (answer) => {
-			if (answer === AlertManege.COMFIRM) for (const uuid of FriendConstant.blackList) Msg.CG_FRIEND_BLACK_DEL(uuid);
+		AlertManege.confirm("确定将所有玩家移出黑名单吗？", [], () => {
+			for (const uuid of FriendConstant.blackList) Msg.CG_FRIEND_BLACK_DEL(uuid);
 		});
 	}
 }

@@ -9,7 +9,7 @@ import type { UnionMember } from "../../net/NetData";
 import { TimeText } from "../../utils/TimeText";
 import { ItemDefine } from "../bag/ItemDefine";
 import { PriceCom } from "../bag/PriceCom";
-import { spend } from "../bag/spend";
+import { ASKED, spend } from "../bag/spend";
 import { PlayerHeadCom } from "../comPrefab/PlayerHeadCom";
 import { TipsPanel } from "../component/TipsPanel";
 import { SettingPopup } from "../UserInfo/SettingPopup";
@@ -40,7 +40,8 @@ abstract class TextPopup extends SettingPopup {
 export class GuildNoticePanel extends TextPopup {
 	override preUrl = "Prefab/Guild/GuildNoticePre";
 	override flaw = () => !this.text && "公会名称不能为空";
-	override request = () => this.com.pay?.price && spend(this.com.pay.price, () => this.send(Msg.CG_UNION_CHANGE_NAME));
+	override request = () =>
+		this.com.pay?.price && spend(this.com.pay.price, () => this.send(Msg.CG_UNION_CHANGE_NAME), ASKED);
 
 	override onShow() {
 		super.onShow();

@@ -1,6 +1,5 @@
 import { Button, Label, Node, View } from "#engine";
 import { onClick } from "../../comCom/rows";
-import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import type { YunYingFuncNet } from "../../net/NetData";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
@@ -40,8 +39,7 @@ export class HefuXuyuanCom extends View({ wishes: [Node], wish: Button, made: La
 		onClick(this.wish.node, () => {
 			const [first, second, third] = picked;
 			const send = () => Msg.CG_ABS_HF_WISH_CUP_SELECT(entry.id, first, second, third);
-			const question = LangManager.getLang("许下心愿后将不能更改，是否确定");
-			AlertManege.showAlert(question, (choice) => choice === AlertManege.COMFIRM && send());
+			AlertManege.confirm("许下心愿后将不能更改，是否确定", [], send);
 		});
 	}
 }

@@ -79,10 +79,7 @@ export class yjTreasurePanel extends Panel {
 		const slots = Array.from({ length: ALL_CELLS }, (_, at) => this.#team[CELLS.indexOf(at + 1)]?.uuid ?? "0");
 		const save = () => Msg.CG_COMBAT_POS_UPDATE(CombatType.relic, RELIC_FORMATION.id, slots.join(","), "0");
 		if (count >= strongestFive().length) return save();
-		AlertManege.showAlert(
-			LangManager.getLang("队伍还有空位，出发后不能再更换英雄，确定出战吗？"),
-			(answer) => answer === AlertManege.COMFIRM && save(),
-		);
+		AlertManege.confirm("队伍还有空位，出发后不能再更换英雄，确定出战吗？", [], save);
 	}
 
 	#placeOf({ uuid }: HeroSimple) {

@@ -1,0 +1,66 @@
+// Finds taps that take something precious for good, and have not asked.
+import { Stage } from "#engine";
+import { Tap } from "../../assets/Script/core/Tap";
+import { decodeRequest, type RequestName } from "../../assets/Script/net/wire/protocol";
+import { Panel } from "../../assets/Script/ui/component/Panel";
+import { items } from "../../catalogue";
+import { heroesOf } from "../../server/features/heroes/heroes";
+import { bagOf, countOf } from "../../server/features/items/bag";
+import { Item } from "../../server/features/items/itemData";
+import type { Player } from "../../server/Player";
+import type { GameDriver } from "../game";
+
+const MANY_DIAMONDS = 200;
+const RARE_STAR = 4;
+const PURPLE = 3;
+
+/** Beside the common question: windows that name what a tap on their button takes. */
+const QUESTIONS = [
+	...["AlertPanel", "AlertHeroLevelSharedPanel", "GoBackConfirmationPanel"],
+	...["SellGridPanel", "ShopBuyEquitPanel", "GuildWarBuyPanel", "itembuyPre"],
+];
+/** A star is made of other heroes, and a tap on a gift's card buys it. */
+const MAY_TAKE: RequestName[] = ["CG_HERO_JUEXING_DO", "CG_ABS_ACT_PREMIUM_GIFT_BUY"];
+
+let touched: Panel | null = null;
+
+export function preciousOf(player: Player) {
+	const { equip, rune } = bagOf.peek(player);
+	const { bag } = heroesOf.peek(player);
+	const pieces = [...equip, ...rune, ...bag.flatMap(({ worn = {} }) => Object.values(worn))];
+	const isFine = (id: number) => {
+		const row = items.get(id);
+		return "quality" in row && row.quality >= PURPLE;
+	};
+	return {
+		diamonds: countOf(player.role, Item.diamonds),
+		heroes: bag.filter(({ star, level }) => star >= RARE_STAR || level > 1).length,
+		pieces: pieces.filter((piece) => piece && isFine(piece.id)).length,
+	};
+}
+
+/** `tell` hears of each. */
+export function watchLosses(game: GameDriver, tell: (fault: string) => void) {
+	const { server } = game;
+	const sentBy = new Map<RequestName, string | undefined>();
+	Stage.scene.on("touchend", noteTouch, null, true);
+	game.onRequest = (name) => sentBy.set(name, Tap.current && touched?.name);
+	const receive = server.receive.bind(server);
+	server.receive = (link, frame) => {
+		const { name } = decodeRequest(frame.slice());
+		const player = [...server.online].find((one) => one.link === link);
+		const before = player && preciousOf(player);
+		receive(link, frame);
+		const panel = sentBy.get(name);
+		if (!before || !panel || QUESTIONS.includes(panel) || MAY_TAKE.includes(name)) return;
+		const after = preciousOf(player);
+		const lost = { ...after };
+		for (const key of ["diamonds", "heroes", "pieces"] as const) lost[key] = before[key] - after[key];
+		if (lost.diamonds > MANY_DIAMONDS || lost.heroes > 0 || lost.pieces > 0)
+			tell(`a tap on ${panel} takes ${JSON.stringify(lost)} by ${name}, and nobody has asked`);
+	};
+}
+
+function noteTouch({ target }: { target: Parameters<typeof Panel.getParentPanel>[0] }) {
+	touched = Panel.getParentPanel(target);
+}
