@@ -35,7 +35,8 @@ test.each<[string, string[], Step[], string]>([
 	await walk(game, [...way, button, { until: QUESTION }, "btnCancel", { gone: QUESTION }]);
 	expect(preciousOf(player)).toEqual(before);
 	await walk(game, [button, "btnConfirm", { gone: QUESTION }, 600]);
-	expect([game.find(QUESTION), preciousOf(player)]).not.toEqual([undefined, before]);
+	expect(game.find(QUESTION)).toBeUndefined();
+	expect(preciousOf(player)).not.toEqual(before);
 });
 
 const RAISED_BOUND_AND_DRESSED = 3;
