@@ -25,7 +25,7 @@ export const scenes: Scenes = {
 	decomposeChosen: {
 		gm: ["level 90", "heroes 10", "hero 101002 1 1 5"],
 		way: [{ open: 1202 }, "btnPlain", "list/#12"],
-		shows: ["已选择 12/20", "remains/Grid"],
+		shows: ["已选择 6/20", "remains/Grid"],
 	},
 	decomposed: { from: "decomposeChosen", way: ["btnDecompose", "btnConfirm"], shows: [REWARD, "已选择 0/20"] },
 	shards: { gm: ["level 15"], way: [{ open: 1203 }], shows: "暂无英雄碎片" },
