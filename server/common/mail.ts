@@ -66,6 +66,12 @@ function lapse(player: Player) {
 	sendMail(player, { subject: "邮件已过期", body: "过期邮件里还没有领取的奖励，已经自动为您领取。" });
 }
 
+/** For who gains or loses something by another's hand: now, or on their return. */
+export function inform(player: Player, subject: string, text: string) {
+	if (player.isOnline) player.send(toast(text));
+	else sendMail(player, { subject, body: text });
+}
+
 /** For pay that must never be refused: what the bags have no room for comes by mail. */
 export function gainOrMail(player: Player, goods: Pairs) {
 	const rest: number[][] = [];

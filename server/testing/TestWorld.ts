@@ -2,6 +2,7 @@ import { accountOf, Game, type GameOptions } from "../Game";
 import { seeded } from "../random";
 import type { Changes } from "../world/Documents";
 import { watchGifts } from "./gifts";
+import { watchHands } from "./hands";
 import { HeadlessPlayer } from "./HeadlessPlayer";
 import { InProcessSocket } from "./InProcessSocket";
 
@@ -16,6 +17,7 @@ export class TestWorld {
 	isDiskFull = false;
 	readonly logged: string[] = [];
 	game: Game;
+	#watched: (changes: Changes) => void = () => {};
 	readonly #random = seeded(1);
 
 	constructor(private readonly options: GameOptions = {}) {
@@ -28,6 +30,7 @@ export class TestWorld {
 		const options = { developer: true, now: () => this.time, random: this.#random, storage, log, ...this.options };
 		this.game = new Game(options);
 		watchGifts(this.game);
+		this.#watched = watchHands(this.game, this.saved);
 		return this.game;
 	}
 
@@ -51,6 +54,7 @@ export class TestWorld {
 	#save(changes: Changes) {
 		if (this.isDiskFull) throw new Error("the disk is full");
 		this.saves++;
+		this.#watched(changes);
 		for (const [key, json] of changes) {
 			if (json === undefined) this.saved.delete(key);
 			else this.saved.set(key, json);

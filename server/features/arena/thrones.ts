@@ -5,6 +5,7 @@ import { HeroInfo, TheStarsRecordList, ThroneMonster, ThroneMsg } from "../../..
 import { EVOLUTIONS, Holding, isRankEnough } from "../../../assets/Script/ui/arena/ThroneRules";
 import { arena, combat, heroes } from "../../../catalogue";
 import { limit } from "../../common/limits";
+import { inform } from "../../common/mail";
 import { today } from "../../common/periods";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
@@ -77,6 +78,7 @@ function enthrone(player: Player, throne?: Throne) {
 		seatOf(world, throne).holder = player.uuid;
 		const best = bestThroneOf(player.role);
 		best.id = Math.min(best.id || throne.id, throne.id);
+		if (unseated) inform(unseated, "战神殿", `{1}夺走了您的{2}王座||${player.known.name}||${throne.name}`);
 	}
 	for (const title of new Set(arena.thrones.map((row) => row.title))) {
 		const holders = arena.thrones.flatMap((row) => (row.title === title && holderOf(world, row)?.uuid) || []);

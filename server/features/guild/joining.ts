@@ -5,7 +5,7 @@ import { BoardKind } from "../../../assets/Script/ui/rank/RankRules";
 import { guild as catalogue } from "../../../catalogue";
 import { MINUTE } from "../../calendar";
 import type { Feature } from "../../Feature";
-import { message, toast } from "../../message";
+import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { isValidName, plainText } from "../../text";
@@ -15,7 +15,7 @@ import { spend } from "../items/goods";
 import { vipLevel } from "../player/vip";
 import { playerNamed } from "../social/profile";
 import { demandOpen } from "../town/systems";
-import { dropApplication, found, join } from "./membership";
+import { dropApplication, found, join, notify } from "./membership";
 import { guildRanking } from "./ranking";
 import {
 	allGuilds,
@@ -96,12 +96,13 @@ function guildList(player: Player, search = "") {
 
 function admit(applicant: Player, guild: Guild) {
 	join(applicant, guild);
-	applicant.send(toast(`欢迎加入{1}！||${guild.name}`));
+	notify(applicant, `欢迎加入{1}！||${guild.name}`);
 }
 
 function turnDown(applicant: Player, guild: Guild) {
 	dropApplication(applicant.world, guild, applicant.uuid);
-	if (applicant.isOnline) applicant.send(toast(`{1}拒绝了您的申请||${guild.name}`), guildList(applicant));
+	notify(applicant, `{1}拒绝了您的申请||${guild.name}`);
+	if (applicant.isOnline) applicant.send(guildList(applicant));
 }
 
 /** A computed president takes whoever may join. */

@@ -9,6 +9,7 @@ import {
 	MemberAction,
 	may,
 	type Operation,
+	POST_NAMES,
 	Post,
 } from "../../../assets/Script/ui/guild/GuildRules";
 import { guild as catalogue } from "../../../catalogue";
@@ -27,6 +28,7 @@ import { appoint, dissolve, leave, lockOut, notify } from "./membership";
 import {
 	dayOf,
 	demandGuild,
+	type Guild,
 	type GuildRecord,
 	memberIn,
 	membershipOf,
@@ -47,20 +49,28 @@ function change(player: Player, changes: () => Partial<GuildRecord>) {
 	player.send(toast("修改成功"));
 }
 
+function promote(other: Player, guild: Guild, post: number) {
+	appoint(other, guild, post);
+	notify(other, `您成为了公会{1}的{2}||${guild.name}||${POST_NAMES[post]}`);
+}
+
 function dealWith(player: Player, action: number, uuid: string) {
 	const guild = demandGuild(player);
 	const other = otherPlayer(player, uuid);
 	const post = memberIn(guild, uuid)?.post ?? refuse("对方不在公会中");
 	const operation = Object.entries(MemberAction).find(([, code]) => code === action)?.[0];
 	demand(operation && may(operation as Operation, postOf(player), post), "您的职位不能这样做");
-	if (action === MemberAction.transfer) return appoint(other, guild, Post.president);
+	if (action === MemberAction.transfer) return promote(other, guild, Post.president);
 	if (action === MemberAction.expel) {
 		leave(other, guild, `{1}被{2}请出了公会||${other.known.name}||${player.known.name}`);
 		return notify(other, `您已被请出公会{1}||${guild.name}`);
 	}
-	if (post === Post.vice) return appoint(other, guild, Post.member);
+	if (post === Post.vice) {
+		appoint(other, guild, Post.member);
+		return notify(other, `您不再是公会{1}的副会长||${guild.name}`);
+	}
 	demand(guild.members.filter((one) => one.post === Post.vice).length < MOST_VICES, "副会长最多两名");
-	appoint(other, guild, Post.vice);
+	promote(other, guild, Post.vice);
 }
 
 /** The client takes the time off the line's start. */
@@ -86,8 +96,10 @@ export const guildManagementFeature: Feature = {
 		CG_UNION_IMPEACH_PRESIDENT(player) {
 			const guild = demandGuild(player);
 			demand(may("impeach", postOf(player), Post.president), "您的职位不能这样做");
-			demand(secondsAway(presidentOf(player.world, guild)) >= IMPEACH_AFTER, "会长需要离线72小时后才能弹劾");
+			const president = presidentOf(player.world, guild);
+			demand(secondsAway(president) >= IMPEACH_AFTER, "会长需要离线72小时后才能弹劾");
 			appoint(player, guild, Post.president);
+			notify(president, `您离开太久，{1}接任了公会{2}的会长||${player.known.name}||${guild.name}`);
 		},
 		CG_UNION_LEAVE(player) {
 			leave(player, demandGuild(player, "leave"));

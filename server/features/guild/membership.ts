@@ -2,8 +2,8 @@
 import { POST_NAMES, Post } from "../../../assets/Script/ui/guild/GuildRules";
 import { guild as catalogue } from "../../../catalogue";
 import { HOUR } from "../../calendar";
-import { sendMail } from "../../common/mail";
-import { message, toast } from "../../message";
+import { inform } from "../../common/mail";
+import { message } from "../../message";
 import type { Player } from "../../Player";
 import { worldState } from "../../world/state";
 import type { World } from "../../world/World";
@@ -71,11 +71,7 @@ export function leave(player: Player, guild: Guild, logLine = `{1}退出了公�
 	tellGuild(player.world, guild);
 }
 
-/** For who is out against their will, and may be away. */
-export function notify(player: Player, text: string) {
-	sendMail(player, { subject: "公会通知", body: text });
-	player.send(toast(text));
-}
+export const notify = (player: Player, text: string) => inform(player, "公会通知", text);
 
 export function dissolve(world: World, guild: Guild) {
 	const president = presidentOf(world, guild);

@@ -3,6 +3,7 @@ import { FriendNet } from "../../../assets/Script/net/NetData";
 import { social } from "../../../catalogue";
 import { daily } from "../../calendar";
 import { count } from "../../common/counters";
+import { inform } from "../../common/mail";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
@@ -71,6 +72,11 @@ function befriend(one: Player, other: Player) {
 		contactsOf(player.role).friends.push(friend.uuid);
 		player.send(message("GC_FRIEND_ADD", friendNet(player, friend)));
 	}
+}
+
+function accept(player: Player, asker: Player) {
+	befriend(player, asker);
+	inform(asker, "好友", `{1}成为了您的好友||${player.known.name}`);
 }
 
 function part(one: Player, other: Player) {
@@ -203,14 +209,14 @@ export const friendsFeature: Feature = {
 		},
 		CG_FRIEND_AGREE(player, uuid) {
 			demand(contactsOf(player.role).requests.includes(uuid), "申请已失效");
-			befriend(player, playerNamed(player, uuid));
+			accept(player, playerNamed(player, uuid));
 		},
 		CG_FRIEND_AGREE_ALL(player) {
 			const askers = named(player, contactsOf(player.role).requests);
 			demand(askers.length > 0, "没有好友申请");
 			demand(hasRoom(player), "好友数量已达上限");
 			demand(askers.some(hasRoom), "对方的好友数量已达上限");
-			for (const asker of askers) if (hasRoom(player) && hasRoom(asker)) befriend(player, asker);
+			for (const asker of askers) if (hasRoom(player) && hasRoom(asker)) accept(player, asker);
 		},
 		CG_FRIEND_REFUSE: (player, uuid) => void dropRequest(player, playerNamed(player, uuid)),
 		CG_FRIEND_REFUSE_ALL(player) {

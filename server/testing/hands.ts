@@ -1,0 +1,84 @@
+// Finds requests that give another player something, or take it away, without a word.
+import { decodeMessage } from "../../assets/Script/net/wire/protocol";
+import type { Game } from "../Game";
+import type { Frame } from "../message";
+import type { Player } from "../Player";
+import type { Changes } from "../world/Documents";
+import { roleKey, uuidIn } from "../world/state";
+
+/** The states that have a record, a list or a dot of their own. */
+const SHOWN = /^(board|chat|contacts|guild wars|hearts today|invited|league .*|period .*|replays|reports|war veteran)$/;
+const isShown = (key: string) => SHOWN.test(key.split("/")[uuidIn(key) ? 2 : 1]);
+
+/** The smallest records that name the player. */
+function recordsOf(uuid: string, value: unknown): unknown[] {
+	if (typeof value !== "object" || value === null) return [];
+	const held = Object.values(value);
+	if (held.includes(uuid)) return [Array.isArray(value) ? uuid : value];
+	return held.flatMap((one) => recordsOf(uuid, one));
+}
+
+function aboutPlayer(uuid: string, key: string, json = "null") {
+	if (uuidIn(key)) return uuidIn(key) === uuid ? json : "";
+	return json.includes(uuid) ? JSON.stringify(recordsOf(uuid, JSON.parse(json))) : "[]";
+}
+
+/**
+ * From now on such a request throws. `saved` holds what the storage knows, and each of its changes must be shown to
+ * the function that is given back, before it is written.
+ */
+export function watchHands(game: Game, saved: ReadonlyMap<string, string>) {
+	const [connect, change, tick] = [game.connect.bind(game), game.change.bind(game), game.tick.bind(game)];
+	const frames = new Map<unknown, Frame[]>();
+	const touched = new Map<Player, string>();
+	const written = new Set<string>();
+	let actor: Player | undefined;
+
+	game.connect = (link) => {
+		const send = link.send.bind(link);
+		link.send = (frame) => {
+			if (actor) frames.set(link, [...(frames.get(link) ?? []), frame]);
+			send(frame);
+		};
+		connect(link);
+	};
+	const hasHeard = ({ uuid, link }: Player) =>
+		written.has(roleKey(uuid, "mail")) ||
+		frames.get(link)?.some((frame) => decodeMessage(frame).name === "GC_BROADCAST");
+	game.tick = () => {
+		const held = actor;
+		actor = undefined;
+		tick();
+		actor = held;
+	};
+	game.change = (what, run, by) => {
+		if (actor || !by || !what.startsWith("CG_")) return change(what, run, by);
+		actor = by;
+		try {
+			const isDone = change(what, run, by);
+			for (const [player, key] of touched)
+				if (!hasHeard(player)) throw new Error(`${what} changes ${key} of ${player.known.name}, who hears nothing of it`);
+			return isDone;
+		} finally {
+			actor = undefined;
+			for (const held of [frames, touched, written]) held.clear();
+		}
+	};
+	return (changes: Changes) => {
+		if (!actor) return;
+		// What the calendar has done to a role meanwhile would look like the actor's deed.
+		const wasBehind = ({ uuid }: Player) => {
+			const [before, after] = [saved, changes].map((documents) => JSON.parse(documents.get(roleKey(uuid)) ?? "{}"));
+			return after.settled > before.settled;
+		};
+		const others = [...game.accounts.values()].filter((player) => player !== actor && !wasBehind(player));
+		for (const [key, json] of changes) {
+			written.add(key);
+			if (isShown(key)) continue;
+			for (const player of others) {
+				const [before, after] = [saved.get(key), json].map((text) => aboutPlayer(player.uuid, key, text));
+				if (before !== after) touched.set(player, key);
+			}
+		}
+	};
+}
