@@ -171,3 +171,20 @@ test("a shared duel says that it has arrived", async () => {
 	const game = await result("14 1", "BattleWinType14Panel");
 	await walk(game, ["allBtn", "worldShareBtn", { until: "分享成功", within: 1000 }]);
 });
+
+test.each<[string, ScreenName]>([
+	["1 1", "BattleEndPanel"],
+	["15 0", "BattleTianTiEndPanel"],
+	["20 1", "BattleWinType20Panel"],
+])("a result that is lost with the line comes after the reconnect: battle %s", async (battle, panel) => {
+	const game = await start();
+	await watch(game, `battle ${battle}`);
+	const [{ link }] = game.server.online;
+	if (link) link.send = () => {};
+	skipBattle();
+	await until(() => game.requests("CG_COMBAT_CLIENT_FINISH").length === 1);
+	game.server.dropAll();
+	await hurry(1000);
+	await game.tap("重新连接");
+	await until(() => go.isInSight(panel));
+});

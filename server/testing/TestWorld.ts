@@ -2,8 +2,8 @@ import { accountOf, Game, type GameOptions } from "../Game";
 import { seeded } from "../random";
 import type { Changes } from "../world/Documents";
 import { watchGifts } from "./gifts";
-import { watchHands } from "./hands";
 import { HeadlessPlayer } from "./HeadlessPlayer";
+import { watchHands } from "./hands";
 import { InProcessSocket } from "./InProcessSocket";
 
 export const MONDAY_NOON = new Date(2025, 5, 2, 12).getTime() / 1000;

@@ -57,7 +57,8 @@ export function watchHands(game: Game, saved: ReadonlyMap<string, string>) {
 		try {
 			const isDone = change(what, run, by);
 			for (const [player, key] of touched)
-				if (!hasHeard(player)) throw new Error(`${what} changes ${key} of ${player.known.name}, who hears nothing of it`);
+				if (!hasHeard(player))
+					throw new Error(`${what} changes ${key} of ${player.known.name}, who hears nothing of it`);
 			return isDone;
 		} finally {
 			actor = undefined;

@@ -44,6 +44,25 @@ test("a battle is paid once: at its first finish or at the next begin, also over
 	const finish = async () => (await ann.ask("CG_COMBAT_CLIENT_FINISH", TYPE)).last("GC_COMBAT_FINISH");
 	expect(await finish()).toEqual(await finish());
 	expect(countOf(ann.player.role, Item.gold)).toBe(2011);
+});
+
+test("a result that may be lost with the line is told again in the same words, until it must have arrived", async () => {
+	const world = new TestWorld();
+	const before = await world.join("ann", "level 60", "heroes 20");
+	const [[{ roleBase }]] = (await before.ask("CG_JJC_TARGET_FIND", 0)).last("GC_JJC_TARGET_FIND");
+	await before.ask("CG_COMBAT_BEGIN", roleBase.uuid, 2);
+	const told = await before.ask("CG_COMBAT_CLIENT_FINISH", 2);
+	world.restart();
+	const ann = await world.join("ann");
+	const frames = ann.push.all("GC_COMBAT_FRAME").flatMap((page) => page[3]);
+	expect(ann.push.last("GC_COMBAT_BEGIN").slice(0, 3)).toEqual([1, 2, 5 * frames.length]);
+	world.time += 60;
+	await ann.news();
+	expect((await ann.ask("CG_COMBAT_CLIENT_FINISH", 2)).list).toEqual(
+		told.list.filter(({ name }) => /FIGHT|FINISH/.test(name)),
+	);
+	world.time += 5;
+	await ann.news();
 	expect((await ann.login("ann")).names).not.toContain("GC_COMBAT_BEGIN");
 });
 

@@ -6,7 +6,7 @@ import type { Feature } from "../../Feature";
 import { type Frame, message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
-import { roleState } from "../../world/state";
+import { type Frozen, roleState } from "../../world/state";
 import type { World } from "../../world/World";
 import { rewardList } from "../items/itemData";
 import { roleBase } from "../player/role";
@@ -17,6 +17,8 @@ import { type Battle, findReplay, forgetOldReplays, keepReplay } from "./replays
 import { battleMessages, finishData } from "./views";
 
 const SPEEDS = [1, 2];
+/** What the client counts for each frame that has passed. */
+const A_FRAME = 5;
 
 export interface Setup<Data> {
 	/** The mode's number, as the client knows it. */
@@ -66,7 +68,14 @@ interface Session {
 	passTime: number;
 	/** Once it is paid: what the result has said. */
 	paid?: Omit<Conclusion, "param" | "before" | "after"> & { oldLv: number; param?: string };
+	/** The messages that have told the result, until they must have arrived. `sent` is 0 while a new line waits for them. */
+	answer?: { sent: number; frames: string[] };
 }
+
+/** Seconds after which a living line has brought an answer. */
+const ARRIVES_WITHIN = 5;
+const toText = (frame: Frame) => btoa(String.fromCharCode(...frame));
+const toFrame = (text: string): Frame => Uint8Array.from(atob(text), (letter) => letter.charCodeAt(0));
 
 const battlesOf = roleState("battles", () => ({
 	speed: SPEEDS[0],
@@ -125,10 +134,17 @@ export function settleBattle(player: Player, type: number) {
 	if (isFighting(player, type)) conclude(player, type);
 }
 
+function tell(player: Player, session: Session | undefined, frames: Frame[]) {
+	player.send(...frames);
+	if (session) session.answer = { sent: player.now, frames: frames.map(toText) };
+}
+
 /** Pays it unless it is paid, and tells its result. `first` takes the place of the mode's own result. */
 export function endBattle(player: Player, type: number, first?: Conclusion["before"]) {
+	const session = battlesOf(player.role).sessions[type];
+	if (session?.answer) return tell(player, session, session.answer.frames.map(toFrame));
 	const { finish, before, after } = conclude(player, type);
-	player.send(...((first ?? before)?.(finish) ?? []), message("GC_COMBAT_FINISH", finish));
+	tell(player, session, [...((first ?? before)?.(finish) ?? []), message("GC_COMBAT_FINISH", finish)]);
 	after?.();
 }
 
@@ -182,12 +198,24 @@ export const battlesFeature: Feature = {
 	namedReplays: (world) => [...replaysOfBestWins(world), ...replaysOfSessions(world)],
 	login(player) {
 		const { sessions, speed } = battlesOf(player.role);
-		for (const type of Object.keys(sessions)) {
-			const { session, battle, mode } = sessionOf(player, Number(type)) ?? {};
-			if (!session || !battle || session.paid) continue;
+		for (const type of Object.keys(sessions).map(Number)) {
+			const { session, battle, mode } = sessionOf(player, type) ?? {};
+			const isUntold = session?.answer && type !== PROLOGUE;
+			if (!session || !battle || (session.paid && !isUntold)) continue;
+			const outcome = play(battle.fight);
+			// One whose result was lost with the line comes at its end, so that the client asks for it again.
+			if (session.answer) session.answer.sent = 0;
+			const passTime = session.answer ? outcome.frames.length * A_FRAME : session.passTime;
 			player.send(...(mode?.opening?.(player, JSON.parse(session.json).data) ?? []));
-			player.send(...battleMessages(battle, play(battle.fight), { speed, isLogin: true, passTime: session.passTime }));
+			player.send(...battleMessages(battle, outcome, { speed, isLogin: true, passTime }));
 		}
+	},
+	follow(player) {
+		const hasArrived = ({ answer }: Frozen<Session>) => !!answer?.sent && player.now >= answer.sent + ARRIVES_WITHIN;
+		if (!player.isOnline || !Object.values(battlesOf.peek(player).sessions).some((one) => one && hasArrived(one)))
+			return;
+		for (const session of Object.values(battlesOf(player.role).sessions))
+			if (session && hasArrived(session)) delete session.answer;
 	},
 	rules: {
 		CG_COMBAT_BEGIN(player, parameter, type) {
