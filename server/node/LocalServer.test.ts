@@ -3,6 +3,7 @@ import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from "n
 import { get } from "node:http";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
+import Database from "libsql";
 import { createServer } from "vite";
 import { expect, onTestFinished, test } from "vitest";
 import { WebSocket } from "ws";
@@ -76,6 +77,16 @@ test("a second server on the folder and a damaged database are refused, and noth
 		await expect(start(data)).rejects.toThrow(`${DATABASE} cannot be used`);
 		expect(readFileSync(file).equals(damaged)).toBe(true);
 	}
+});
+
+test("a text that is no text stops the start, by name, and so does a folder that may not be written", async () => {
+	const data = folder();
+	await (await start(data)).stop();
+	const database = new Database(join(data, DATABASE));
+	database.exec(`UPDATE documents SET json = CAST(x'7b2261223a22ff227d' AS TEXT) WHERE key = 'world/clock'`);
+	database.close();
+	await expect(start(data)).rejects.toThrow("world/clock holds a broken character");
+	await expect(start(join(data, DATABASE, "below"))).rejects.toThrow("the world cannot be kept in");
 });
 
 test.each(['{"half', "null", '{"uuid":"r0100002"}'])(

@@ -1,4 +1,5 @@
-import { mkdirSync } from "node:fs";
+import { isUtf8 } from "node:buffer";
+import { accessSync, constants, existsSync, mkdirSync } from "node:fs";
 import { join } from "node:path";
 import Database from "libsql";
 import type { Changes, Storage } from "../world/Documents";
@@ -6,15 +7,34 @@ import { accountFiles } from "./accountFiles";
 
 export const DATABASE = "world.sqlite";
 
+/** As bytes: the library ends the process at a text that is no UTF-8. */
+function read(database: Database.Database, where = "") {
+	const query = `SELECT CAST(key AS BLOB), CAST(json AS BLOB) FROM documents ${where}`;
+	return (database.prepare(query).raw().all() as [Buffer, Buffer][]).map(([key, json]): [string, string] => {
+		if (!isUtf8(key) || !isUtf8(json)) throw new Error(`${key} holds a broken character`);
+		return [key.toString(), json.toString()];
+	});
+}
+
 /** Only reads: a damaged database is left as it is. Gives whether it holds a world. */
 function inspect(database: Database.Database) {
 	const first = (query: string) => (database.prepare(query).raw().all() as unknown[][])[0]?.[0];
 	const verdict = first("PRAGMA quick_check");
 	if (verdict !== "ok") throw new Error(String(verdict));
 	if (!first("SELECT count(*) FROM sqlite_schema")) return false;
-	const broken = first("SELECT key FROM documents WHERE NOT json_valid(json)");
-	if (broken) throw new Error(`${broken} is no JSON`);
+	const [broken] = read(database, "WHERE NOT json_valid(json)");
+	if (broken) throw new Error(`${broken[0]} is no JSON`);
+	read(database);
 	return true;
+}
+
+function demandWritable(folder: string, file: string) {
+	try {
+		mkdirSync(folder, { recursive: true });
+		for (const path of [folder, file]) if (existsSync(path)) accessSync(path, constants.W_OK);
+	} catch (cause) {
+		throw new Error(`the world cannot be kept in ${folder}: ${(cause as Error).message}`, { cause });
+	}
 }
 
 function open(file: string) {
@@ -35,8 +55,9 @@ function open(file: string) {
 
 /** The world in one database of the data folder. */
 export function sqliteStorage(folder: string): Storage & { close(): void } {
-	mkdirSync(folder, { recursive: true });
-	const { database, hasWorld } = open(join(folder, DATABASE));
+	const file = join(folder, DATABASE);
+	demandWritable(folder, file);
+	const { database, hasWorld } = open(file);
 
 	function atOnce(write: () => void) {
 		database.exec("BEGIN");
@@ -79,7 +100,7 @@ export function sqliteStorage(folder: string): Storage & { close(): void } {
 		throw error;
 	}
 	return {
-		loadAll: () => database.prepare("SELECT key, json FROM documents").raw().all() as [string, string][],
+		loadAll: () => read(database),
 		save: (changes) => atOnce(() => write(changes)),
 		close,
 	};

@@ -7,8 +7,11 @@ import type { World } from "./World";
 
 export const clockOf = worldState("clock", (world) => ({
 	born: world.now,
-	/** Seconds by which the world is ahead of the machine. */
+	/** Seconds by which developers have moved the world ahead of the machine. */
 	shift: 0,
+	/** Seconds by which the machine's clock was set back, and its time then. */
+	lead: 0,
+	setBackAt: 0,
 	/** The world's events up to this time have happened. */
 	settled: world.now,
 }));

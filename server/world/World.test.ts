@@ -101,7 +101,7 @@ describe("the calendar", () => {
 		world.isDiskFull = true;
 		world.game.tick();
 		world.isDiskFull = false;
-		for (const jump of [0, -2 * DAY, 2.5 * DAY]) {
+		for (const jump of [0, -2 * DAY, 0.6 * DAY]) {
 			world.time += jump;
 			world.restart();
 		}
@@ -138,6 +138,20 @@ describe("the calendar", () => {
 		expect((await ann.say("clock 24")).toasts).toEqual([]);
 		expect([diaryOf(world.restart()), world.game.now]).toEqual([["sound 12"], MONDAY_NOON + DAY]);
 		expect((await world.join("ann")).push.names).toContain("GC_ENTER_CITY");
+	});
+
+	test("a clock that was ahead and is set right slows the world until the two agree, also over restarts", async () => {
+		const world = new TestWorld();
+		const ahead = () => (world.restart().now - world.time) / DAY;
+		world.time += 4 * DAY;
+		await world.join("ann");
+		world.time -= 3 * DAY;
+		const leads = [ahead()];
+		for (const days of [10, 10, 9, 3]) {
+			world.time += days * DAY;
+			leads.push(ahead());
+		}
+		expect(leads).toEqual([3, 2, 1, expect.closeTo(0.1), 0]);
 	});
 
 	test("time neither stands still for a faulty follow, nor runs back over a restart", async () => {

@@ -1,4 +1,4 @@
-import { dayStart } from "../calendar";
+import { DAY, dayStart } from "../calendar";
 import type { Feature } from "../Feature";
 import { toast } from "../message";
 import { Player } from "../Player";
@@ -25,6 +25,9 @@ export interface WorldOptions extends Partial<Settings> {
 }
 
 const CALENDAR = "the calendar";
+/** In days. Playing so many takes seconds. */
+const LONG_AWAY = 30;
+const LEAD_SHRINKS = 0.1;
 const FAULT = "服务器出了点问题，请稍后再试";
 
 /** All roles and all that they share, with one clock. It changes only through `change`. */
@@ -103,18 +106,30 @@ export abstract class World {
 	}
 
 	moveClock(seconds: number) {
-		// From where the world is: the machine's clock may have fallen behind it.
-		clockOf(this).shift = Math.max(clockOf(this).shift, this.now - this.#machineTime()) + seconds;
+		clockOf(this).shift += seconds;
 		this.afterCommit(() => {
 			this.#toldDay = 0;
 			this.tick();
 		});
 	}
 
-	/** Brings the world to the present. While the machine's clock is behind it, time stands still. */
+	/** Where a clock that was set back leaves the world ahead, it runs on a tenth slower until the two agree. */
+	#readClock() {
+		const time = this.#machineTime();
+		const { shift, lead, setBackAt } = clockOf.peek(this);
+		const present = Math.floor(time + shift + Math.max(0, lead - (time - setBackAt) * LEAD_SHRINKS));
+		if (present >= this.present) return present;
+		const runOn = () => Object.assign(clockOf(this), { lead: this.present - time - shift, setBackAt: time });
+		this.#attempt("the clock", runOn);
+		return this.present;
+	}
+
+	/** Brings the world to the present. */
 	tick() {
-		this.present = Math.max(this.present, this.#machineTime() + clockOf.peek(this).shift);
+		this.present = this.#readClock();
 		const { calendar } = this;
+		const days = Math.floor((this.present - this.now) / DAY);
+		if (days >= LONG_AWAY) this.log(`playing the ${days} days that the world has missed`);
 		while (calendar.next <= this.present) {
 			const isDone = this.#attempt(CALENDAR, () => {
 				// Moments that touch no role share one commit.

@@ -40,6 +40,8 @@ test("a climb pays each fifth floor once, waits for its blessing over a restart,
 	const [items, results] = (await back.ask("CG_LIANYU_FIGHT_FINISH")).last("GC_LIANYU_FIGHT_FINISH");
 	expect([items[0].cnt, results.length, countOf(back.player.role, Item.fruit)]).toEqual([15, 1, fruits + 15]);
 	expect((await back.ask("CG_LIANYU_QUERY")).last("GC_LIANYU_QUERY")[0]).toMatchObject({ status: 1, todayWinLv: 5 });
+	world.time += 5;
+	await back.news();
 	expect((await world.join("ann")).push.names).not.toContain("GC_COMBAT_BEGIN");
 });
 

@@ -158,11 +158,36 @@ const twice = (ask: (client: Client) => ReturnType<Client["ask"]>) => async (cli
 };
 
 // biome-ignore format: a table
+test("a late win takes no throne that has a new holder meanwhile, and a league fight counts before the season pays", async () => {
+	const world = new TestWorld();
+	const [ann, bob] = [await world.join("ann", ...STRONG, "league 3000"), await world.join("bob", ...STRONG, "league 3000")];
+	await bob.ask("CG_THE_STARS_CHALLENGE", 8, 1, "8");
+	await conquer(ann, 8);
+	world.time += 3 * DAY;
+	const late = await bob.ask("CG_COMBAT_CLIENT_FINISH", 5);
+	expect([late.toasts, late.last("GC_COMBAT_FINISH")[0].ret]).toEqual([[expect.stringContaining("换了主人")], 1]);
+	const [[{ uuid }]] = (await ann.ask("CG_THE_STARS_THRONE_QUERY", 8, "8")).last("GC_THE_STARS_THRONE_QUERY");
+	expect(uuid).toBe(ann.player.uuid);
+
+	await bob.ask("CG_COMBAT_BEGIN", (await opponents(bob))[0], 2);
+	await ann.say("season");
+	expect(mailbox(bob.player).mails[0].subject).toBe("冠军联赛赛季奖励");
+	const { names } = await bob.ask("CG_COMBAT_CLIENT_FINISH", 2);
+	expect([names.filter((name) => /AFTER_FIGHT|COMBAT_FINISH/.test(name)), leagueRank(bob.player)]).toEqual([["GC_JJC_AFTER_FIGHT", "GC_COMBAT_FINISH"], 0]);
+});
+
 test.each<[string, string[], (client: Client) => ReturnType<Client["ask"]>]>([
 	["10级开启冠军联赛", ["level 9"], (ann) => ann.ask("CG_JJC_QUERY")],
 	["36级开启战神殿", ["level 35", "league 3000"], (ann) => ann.ask("CG_THE_STARS_CHALLENGE", 8, 1, "8")],
 	["对手已经更换，请重新选择", [], (ann) => ann.ask("CG_COMBAT_BEGIN", "r0099200", 2)],
-	["对手已经更换，请重新选择", [], async (ann) => { const [uuid] = await opponents(ann); return twice(() => ann.ask("CG_COMBAT_BEGIN", uuid, 2))(ann); }],
+	[
+		"对手已经更换，请重新选择",
+		[],
+		async (ann) => {
+			const [uuid] = await opponents(ann);
+			return twice(() => ann.ask("CG_COMBAT_BEGIN", uuid, 2))(ann);
+		},
+	],
 	["刷新太频繁，请稍后再试", [], twice((ann) => ann.ask("CG_JJC_TARGET_FIND", 1))],
 	["奖励不存在", [], (ann) => ann.ask("CG_JJC_REWARD_QUERY", 3)],
 	["奖励不存在", [], (ann) => ann.ask("CG_JJC_CHAMPION_BOX_GET", -1)],

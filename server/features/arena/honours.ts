@@ -12,13 +12,15 @@ export interface Honour {
 
 const holdersOf = worldState("honours", (): Record<number, string[] | undefined> => ({}));
 
-/** From now on these roles hold it, and no others. */
+/** From now on these roles hold it, and no others. Gives who has lost it. */
 export function bestow(world: World, id: number, uuids: readonly string[]) {
 	const real = (list: readonly string[]) =>
 		list.flatMap((uuid) => world.players.get(uuid) ?? []).filter(({ isComputed }) => !isComputed);
-	for (const player of real(holdersOf(world)[id] ?? [])) if (!uuids.includes(player.uuid)) withdraw(player, id);
+	const losers = real(holdersOf(world)[id] ?? []).filter(({ uuid }) => !uuids.includes(uuid));
+	for (const player of losers) withdraw(player, id);
 	for (const player of real(uuids)) award(player, id);
 	holdersOf(world)[id] = [...uuids];
+	return losers;
 }
 
 /** `ranking` holds uuids, the first one first. */

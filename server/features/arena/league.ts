@@ -14,6 +14,7 @@ import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
+import { settleBattles } from "../battle/battles";
 import { roleRanking } from "../billboard/rankings";
 import { computedPlayers } from "../computed/computedPlayers";
 import { teamPower } from "../editor/formations";
@@ -161,12 +162,16 @@ export const leagueFeature: Feature = {
 		{
 			name: "the league pays its day",
 			when: prizes[PrizeKind.daily].when,
-			world: (world) => leagueBoard(world).pay(arena.leagueDaily, "冠军联赛日常奖励"),
+			world(world) {
+				settleBattles(world, CombatType.league);
+				leagueBoard(world).pay(arena.leagueDaily, "冠军联赛日常奖励");
+			},
 		},
 		{
 			name: "the league's season ends",
 			when: leagueEnd,
 			world(world) {
+				settleBattles(world, CombatType.league);
 				leagueBoard(world).pay(arena.leagueSeason, "冠军联赛赛季奖励");
 				leagueBoard(world).clear();
 			},

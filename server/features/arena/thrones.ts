@@ -8,7 +8,7 @@ import { limit } from "../../common/limits";
 import { inform } from "../../common/mail";
 import { today } from "../../common/periods";
 import type { Feature } from "../../Feature";
-import { message } from "../../message";
+import { message, toast } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { drawDistinct, seeded } from "../../random";
@@ -106,19 +106,35 @@ function guardsOf({ id, level, guards, evolve }: Throne, evolved: number) {
 	return foeTeam(placed, level, 1 + (evolve * evolved) / WHOLE);
 }
 
-const challenge: BattleMode<{ id: number; added: number; evolved: number }> = {
+interface Challenge {
+	id: number;
+	/** Who held it when the fight began. */
+	holder: string;
+	added: number;
+	evolved: number;
+}
+
+const challenge: BattleMode<Challenge> = {
 	name: "throne",
-	conclude(player, { isWon }, { id, added, evolved }, replay) {
+	conclude(player, { isWon }, { id, holder, added, evolved }, replay) {
 		if (!isWon) return {};
 		const throne = throneNamed(id);
 		const seat = seatOf(player.world, throne);
+		const pays = paidWins.used(player) === 0;
+		if (pays) paidWins.take(player, 1);
+		const goods = pays ? throne.reward : [];
+		// The client ends a fight in its own time, and another may have been quicker.
+		if (seat.holder !== holder || seat.evolved !== evolved - added)
+			return {
+				goods,
+				param: () => "王座已经易主|0|0|0",
+				after: () => player.send(toast(`{1}王座在您战斗时换了主人，请重新挑战||${throne.name}`)),
+			};
 		seat.evolved = evolved;
 		seat.wins = [{ replay, time: player.now, added }, ...seat.wins].slice(0, KEPT_RECORDS);
 		enthrone(player, throne);
-		const pays = paidWins.used(player) === 0;
-		if (pays) paidWins.take(player, 1);
 		const param = () => [throne.name, ...throne.attrs.map(([, bonus]) => bonus), throne.title].join("|");
-		return { goods: pays ? throne.reward : [], param };
+		return { goods, param };
 	},
 };
 
@@ -207,7 +223,7 @@ export const thronesFeature: Feature = {
 				type: CombatType.throne,
 				teams: [teamOf(player.role, CombatType.throne), guards],
 				defender: npcCard(throne.name, guards),
-				data: { id, added, evolved },
+				data: { id, holder: holderOf(player.world, throne)?.uuid ?? "", added, evolved },
 			});
 		},
 	},

@@ -68,7 +68,7 @@ interface Session {
 	passTime: number;
 	/** Once it is paid: what the result has said. */
 	paid?: Omit<Conclusion, "param" | "before" | "after"> & { oldLv: number; param?: string };
-	/** The messages that have told the result, until they must have arrived. `sent` is 0 while a new line waits for them. */
+	/** The messages that tell the result, until they must have arrived. `sent` is 0 before the client has asked. */
 	answer?: { sent: number; frames: string[] };
 }
 
@@ -129,22 +129,36 @@ function conclude(player: Player, type: number) {
 	return { finish, before: own.before, after: own.after };
 }
 
-/** Pays a running battle of that type without telling its result, as before a sweep or a new begin. */
-export function settleBattle(player: Player, type: number) {
-	if (isFighting(player, type)) conclude(player, type);
-}
-
-function tell(player: Player, session: Session | undefined, frames: Frame[]) {
-	player.send(...frames);
-	if (session) session.answer = { sent: player.now, frames: frames.map(toText) };
-}
-
-/** Pays it unless it is paid, and tells its result. `first` takes the place of the mode's own result. */
-export function endBattle(player: Player, type: number, first?: Conclusion["before"]) {
+/** Pays it unless it is paid, and keeps its result for the client. `first` takes the place of the mode's own result. */
+function resultOf(player: Player, type: number, first?: Conclusion["before"]) {
 	const session = battlesOf(player.role).sessions[type];
-	if (session?.answer) return tell(player, session, session.answer.frames.map(toFrame));
 	const { finish, before, after } = conclude(player, type);
-	tell(player, session, [...((first ?? before)?.(finish) ?? []), message("GC_COMBAT_FINISH", finish)]);
+	const frames = [...((first ?? before)?.(finish) ?? []), message("GC_COMBAT_FINISH", finish)];
+	if (session) session.answer = { sent: 0, frames: frames.map(toText) };
+	return after;
+}
+
+function tellResult(player: Player, type: number) {
+	const answer = battlesOf(player.role).sessions[type]?.answer;
+	if (!answer) return;
+	answer.sent = player.now;
+	player.send(...answer.frames.map(toFrame));
+}
+
+/** Pays a running battle of that type, as before a sweep or a new begin. Its result waits until the client asks. */
+export function settleBattle(player: Player, type: number) {
+	if (isFighting(player, type)) resultOf(player, type);
+}
+
+/** The same for everybody, before a season counts what was won. */
+export function settleBattles({ players }: World, type: number) {
+	for (const player of players.values()) if (battlesOf.peek(player).sessions[type]) settleBattle(player, type);
+}
+
+/** Pays it unless it is paid, and tells its result. */
+export function endBattle(player: Player, type: number, first?: Conclusion["before"]) {
+	const after = resultOf(player, type, first);
+	tellResult(player, type);
 	after?.();
 }
 
@@ -231,7 +245,10 @@ export const battlesFeature: Feature = {
 			if (session && !session.paid && passTime >= 0) session.passTime = passTime;
 		},
 		// It may come early, late or again and again.
-		CG_COMBAT_CLIENT_FINISH: (player, type) => endBattle(player, type),
+		CG_COMBAT_CLIENT_FINISH(player, type) {
+			if (battlesOf(player.role).sessions[type]?.answer) tellResult(player, type);
+			else endBattle(player, type);
+		},
 		CG_COMBAT_SPEED(player, speed) {
 			demand(SPEEDS.includes(speed));
 			battlesOf(player.role).speed = speed;

@@ -1,8 +1,9 @@
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { BoardKind } from "../../../assets/Script/ui/rank/RankRules";
-import { adventures } from "../../../catalogue";
+import { adventures, looks } from "../../../catalogue";
 import { count } from "../../common/counters";
+import { inform } from "../../common/mail";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
@@ -63,7 +64,10 @@ function setCleared({ role, world, uuid }: Player, cleared: number) {
 	towerOf(role).cleared = cleared;
 	if (cleared > 0) towerBoard(world).set(uuid, cleared);
 	else towerBoard(world).remove(uuid);
-	if (towerBoard(world).at(1)?.id === uuid) bestow(world, tower.title, [uuid]);
+	if (towerBoard(world).at(1)?.id !== uuid) return;
+	const title = looks.titles.find(({ id }) => id === tower.title);
+	for (const loser of bestow(world, tower.title, [uuid]))
+		inform(loser, "恶魔之塔", `{1}比您登得更高，夺走了称号{2}||${role.name}||${title?.name}`);
 }
 
 function setupOf({ role }: Player, attempt: Attempt): Setup<Attempt> {
