@@ -186,5 +186,5 @@ test.each<[string, ScreenName]>([
 	game.server.dropAll();
 	await hurry(1000);
 	await game.tap("重新连接");
-	await until(() => go.isInSight(panel));
+	await until(() => PanelManager.isInSight(panel));
 });

@@ -1,4 +1,5 @@
 // A player's battles, one a mode: begun, played back by the client in its own time, and paid at their end.
+import { CombatType } from "../../../assets/Script/configs/CombatType";
 import type { CombatFinishData, RoleBase } from "../../../assets/Script/net/NetData";
 import { combat, type Pairs } from "../../../catalogue";
 import { gainOrMail } from "../../common/mail";
@@ -214,7 +215,7 @@ export const battlesFeature: Feature = {
 		const { sessions, speed } = battlesOf(player.role);
 		for (const type of Object.keys(sessions).map(Number)) {
 			const { session, battle, mode } = sessionOf(player, type) ?? {};
-			const isUntold = session?.answer && type !== PROLOGUE;
+			const isUntold = session?.answer && type !== CombatType.prologue;
 			if (!session || !battle || (session.paid && !isUntold)) continue;
 			const outcome = play(battle.fight);
 			// One whose result was lost with the line comes at its end, so that the client asks for it again.
