@@ -85,6 +85,18 @@ test("an id names one row, and a reward's id is either an item or a hero", () =>
 	}
 });
 
+test("the best heroes have a great skill of their own, and all others one that is more than a blow", () => {
+	const team = heroes.all.filter(({ kind }) => kind === "hero");
+	const effectsOf = (isBest: boolean) =>
+		team
+			.filter(({ rarity }) => (rarity === 4) === isBest)
+			.map((hero) => hero.skills.flatMap((id) => skills.get(id).show?.largeEffect ?? []).join());
+	const great = effectsOf(true);
+	expect(great.filter((effect) => !/^Great\/\w+,7$/.test(effect))).toEqual([]);
+	expect(new Set(great).size).toBe(great.length);
+	expect(effectsOf(false).filter((effect) => !/^Skill\/\w+,7$/.test(effect))).toEqual([]);
+});
+
 test("the client's attribute table is the catalogue's", () => {
 	const { attrName, percentageList, mianyiList: _, ...keys } = RoleAttr;
 	const client = Object.entries(keys).map(([constant, key]) => ({

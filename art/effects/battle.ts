@@ -6,6 +6,8 @@ import type { Recipe } from "../Recipe";
 import { loop, type Part, skeleton } from "../skeleton";
 import { circle, ellipse, linear, path, radial, rect, stroke, turned } from "../svg";
 import { stoneShell } from "./elements";
+import { deeds } from "./great/deeds";
+import { great } from "./great/great";
 import { hits, shots } from "./hits";
 import { marks } from "./marks";
 import { blast, comeAndGo, flash, glitter, pop, shower, wave } from "./parts";
@@ -86,6 +88,7 @@ const BADGE = [84, -60] as const;
 
 /** By the catalogue's `motion`: the parts of an effect that lasts `seconds`, with the ground at `ground`. */
 const motions: Record<string, (row: Row, seconds: number, ground: number) => Part[]> = {
+	...deeds,
 	fly: (row, seconds) => [
 		{ picture: streak, tint: row.colour, size: [220, 52], pivot: [0.92, 0.5], scaleY: sway(seconds, 1, 0.75) },
 		{ picture: glow, tint: row.colour, size: 170, scale: sway(seconds, 1, 1.15) },
@@ -280,6 +283,7 @@ const ray = (tint: string): Part[] => [
 ];
 
 function fromRow(row: Row): Recipe[] {
+	if (row.motion === "great") return great(row.name);
 	const repeats = row.motion === "fly" ? 0.3 : row.ms === 0 ? ROUND : undefined;
 	const seconds = repeats ?? row.ms / 1000;
 	const ground = GROUND[row.place ?? "bottom"];

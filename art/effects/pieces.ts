@@ -2,8 +2,11 @@ import { drawing, type Look } from "../drawing";
 import { type PictureRecipe, picture, type Svg } from "../Recipe";
 import { blurred, circle, linear, path, radial, rect, stroke, times, turned } from "../svg";
 
-/** Pieces arrive in sheets: those that any screen may show, those of battles and their results, of the summon, of single screens. */
-export type PieceSheet = "forge" | "sparks" | "battle" | "results" | "summon" | "toys";
+/**
+ * Pieces arrive in sheets: those that any screen may show, those of battles and their results, of the summon, of single
+ * screens, and of each skill.
+ */
+export type PieceSheet = "forge" | "sparks" | "battle" | "results" | "summon" | "toys" | `skill-${string}`;
 
 const made = new Map<string, PictureRecipe>();
 

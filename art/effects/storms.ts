@@ -1,4 +1,4 @@
-// What a great skill does to a whole side of the field. It strikes after 0.2 seconds and is over after 0.8.
+// What a boss or a dragon does to a whole side of the field. The ground lights up; it strikes after 0.4 seconds and is over after 1.
 import { darker } from "../colour";
 import { steady, sway } from "../keys";
 import type { Part } from "../skeleton";
@@ -184,8 +184,10 @@ const storms: Record<string, Storm> = {
 export function storm(name: string, colour: string) {
 	const { floor = [], air } = storms[name];
 	const light: Part[] = [
-		{ picture: glow, tint: darker(colour, 0.7), size: [1200, 560], at: [0, FLOOR], alpha: comeAndGo(0.8, 0.8) },
-		{ picture: glow, tint: colour, size: [900, 400], at: [0, FLOOR], alpha: comeAndGo(0.8, 0.8) },
+		{ picture: glow, tint: darker(colour, 0.7), size: [1200, 560], at: [0, FLOOR], alpha: comeAndGo(1, 0.8) },
+		{ picture: glow, tint: colour, size: [900, 400], at: [0, FLOOR], alpha: comeAndGo(1, 0.8) },
 	];
-	return { floor: [...light, ...floor, wave("#ffffff", 280, 0.36, { ...struck, scaleY: 0.35 })], air };
+	const later = (part: Part): Part => ({ ...part, delay: (part.delay ?? 0) + 0.2 });
+	const rings = wave("#ffffff", 280, 0.36, { ...struck, scaleY: 0.35 });
+	return { floor: [...light, ...[...floor, rings].map(later)], air: air.map(later) };
 }

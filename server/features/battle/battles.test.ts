@@ -82,6 +82,22 @@ test("a replay comes with its result, and lasts a week unless it is somebody's l
 	expect((await ann.ask("CG_COMBAT_LOOK_VIDEO", "", 2)).names).toContain("GC_COMBAT_FINISH");
 });
 
+test("everybody's portrait comes once in a fight", async () => {
+	const fight = await (await newWorld().join("ann")).say("battle 13");
+	const great = fight.last("GC_COMBAT_BEGIN")[6].filter(({ largeEffect }) => largeEffect.startsWith("Great/"));
+	const uses = new Map<number, boolean[]>();
+	for (const { skillList, sayList } of fight.all("GC_COMBAT_FRAME").flatMap((page) => page[3]))
+		for (const { attackPos: pos, skillID } of skillList) {
+			const conf = great.find((row) => row.skillID === skillID);
+			if (!conf) continue;
+			uses.set(pos, [...(uses.get(pos) ?? []), conf.lie === "1"]);
+			expect(sayList).toContainEqual({ pos, skillID });
+		}
+	const again = [...uses.values()].filter((own) => own.length > 1);
+	expect(again.length).toBeGreaterThan(0);
+	expect(again.filter(([first, ...later]) => !first || later.includes(true))).toEqual([]);
+});
+
 test("the prologue brings its reinforcement on cue, and holds the town back until its end", async () => {
 	const ann = await newWorld().join("ann", "prologue");
 	const push = await ann.login("ann");

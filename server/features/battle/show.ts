@@ -9,7 +9,7 @@ import {
 	CombatSkillData,
 } from "../../../assets/Script/net/NetData";
 import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
-import { buffs } from "../../../catalogue";
+import { buffs, heroes, skills, type Target } from "../../../catalogue";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
@@ -20,7 +20,7 @@ import { Cmd, Flag, Op } from "./FrameDraft";
 import { play, REINFORCEMENT_SKILL } from "./play";
 import { foeOf, npcCard } from "./teams";
 import type { Unit } from "./Unit";
-import { battleMessages, buffConf, finishData } from "./views";
+import { battleMessages, buffConf, finishData, skillConf } from "./views";
 
 const CELLS = [2, 4, 6, 7, 9, REINFORCEMENT_CELL];
 const FOES = [12, 14, 16];
@@ -164,11 +164,37 @@ const acts: Record<number, ((programme: Programme) => void) | undefined> = {
 	},
 };
 
+const TARGETS: Partial<Record<Target, number>> = {
+	foe: 1,
+	foeBack: 1,
+	foeLow: 1,
+	foeTop: 1,
+	foe2: 2,
+	foe3: 3,
+	ally2: 2,
+};
+
+/** A real skill, as the one who has it uses it. */
+const actOf = (skillID: number) => (programme: Programme) => {
+	const { name, effects } = skills.get(skillID);
+	const { skillID: _, ...conf } = skillConf(skillID);
+	const { do: deed, to = "foes" } =
+		effects.find((effect) => effect.do === "heal" || effect.do === "hurt") ?? effects[0];
+	const [side, share] = deed === "hurt" ? [10, SCRATCH] : [0, -SCRATCH];
+	const cells = CELLS.slice(0, -1).slice(0, TARGETS[to]);
+	programme.skill(
+		name,
+		conf,
+		cells.map((cell): Hit => [cell + side, share]),
+	);
+};
+
 function show(player: Player, only?: number) {
-	const chosen = only === undefined ? Object.values(acts) : [acts[only]];
+	const performer = heroes.all.find((hero) => only && hero.skills.includes(only));
+	const chosen = only === undefined ? Object.values(acts) : [performer ? actOf(only) : acts[only]];
 	demand(chosen.every(Boolean));
 	const teams: [Team, Team] = [
-		team([105004, 204003, 305004, 205004, 405003, 304002]),
+		team([performer?.id ?? 105004, 204003, 305004, 205004, 405003, 304002]),
 		team([505003, 105006, 305009, 505007, 405006, 105008]),
 	];
 	const battle = battleOf(player, { type: CombatType.duel, teams, defender: npcCard("陪练队", teams[1]) });
@@ -185,4 +211,4 @@ function show(player: Player, only?: number) {
 	);
 }
 
-export const showFeature: Feature = { commands: { show: ["[TYPE]", show] } };
+export const showFeature: Feature = { commands: { show: ["[TYPE|SKILL]", show] } };

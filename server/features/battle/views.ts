@@ -3,7 +3,7 @@ import {
 	CombatBufferConf,
 	CombatCmdConf,
 	CombatFinishData,
-	type CombatFrameNet,
+	CombatFrameNet,
 	CombatHelpNet,
 	CombatHeroNet,
 	CombatResultNet,
@@ -29,6 +29,10 @@ const OVER_THE_SPEAKER = 2;
 const PASSIVE_SHOW = { fireType: 0, attackPart: "300", hitEffect: "Hit/heal,bottom", hitSound: "130", skillDelay: 300 };
 /** Only the great skills darken the scene, bring the portrait and shake the ground. */
 const GREAT = { screenMask: "0,72,0", lie: "1", quake: "12,9,240" };
+/** By the kind of a big effect, that of its part which lies behind the figures. */
+const BEHIND: Record<string, number | undefined> = { 3: 6, 7: 8 };
+/** A great skill with this added to its id is the same without the portrait. */
+const AGAIN = 1_000_000;
 /** The camera leans in towards a skill that strikes at close quarters. */
 const CLOSE_UP = { screenCam: "110,1.14,3000,400" };
 const MELEE = 1;
@@ -37,18 +41,23 @@ const THUMP = "102";
 const TICKING = ["dot", "hot"];
 const HARMLESS = /^Hit\/(heal|buff|weaken)/;
 
+const GREATNESS = /^(Great|Big)\//;
+const isGreat = (skillID: number) => GREATNESS.test(skills.find(skillID)?.show?.largeEffect ?? "");
+
 export function skillConf(skillID: number) {
-	const { name, kind, show } = skills.get(skillID);
+	const { name, kind, show } = skills.get(skillID % AGAIN);
 	const conf = CombatSkillConf.of({ skillID, screenMask: "0,0,0", ...(show ?? PASSIVE_SHOW) });
 	if (kind !== "normal") Object.assign(conf, { contentType: OVER_THE_SPEAKER, content: name });
-	if (kind !== "normal" && conf.fireType === MELEE) Object.assign(conf, CLOSE_UP);
-	if (conf.largeEffect) Object.assign(conf, GREAT);
+	const hasFullShow = GREATNESS.test(conf.largeEffect);
+	if (hasFullShow) Object.assign(conf, GREAT, skillID > AGAIN && { lie: "" });
+	else if (kind !== "normal" && conf.fireType === MELEE) Object.assign(conf, CLOSE_UP);
 	// Every blow is heard, and moves whom it strikes.
 	if (!HARMLESS.test(conf.hitEffect)) Object.assign(conf, { hitSound: conf.hitSound || THUMP, hitBack: 1 });
 	// A dragon's storm falls on the foes, not from where it gathers its breath.
 	if (conf.readyEffect.startsWith("Big/")) Object.assign(conf, { largeEffect: `${conf.readyEffect},3` });
-	// A storm's ground lies under those whom it strikes.
-	conf.largeEffect = conf.largeEffect.replace(/^(Big\/\w+),3$/, "$&;$1_di,6");
+	conf.largeEffect = conf.largeEffect.replace(/^(\w+\/\w+),(\d)$/, (front, name, kind) =>
+		GREATNESS.test(name) && BEHIND[kind] ? `${front};${name}_di,${BEHIND[kind]}` : front,
+	);
 	if (kind === "dragon") Object.assign(conf, { readyEffect: "", cuoZhen: 1, movieEffect: 1, screenMask: "0,45,0" });
 	return conf;
 }
@@ -115,13 +124,29 @@ export interface Showing {
 	buffs?: CombatBufferConf[];
 }
 
-function confsOf(frames: CombatFrameNet[]) {
+/** Everybody's portrait comes once: later uses of a great skill name the one without. */
+function portrayedOnce(frames: readonly CombatFrameNet[]) {
+	const seen = new Set<number>();
+	return frames.map((frame) => {
+		const great = frame.skillList.find(({ skillID }) => isGreat(skillID));
+		if (!great) return frame;
+		if (!seen.has(great.attackPos)) {
+			seen.add(great.attackPos);
+			return frame;
+		}
+		const again = <Use extends { skillID: number }>(use: Use) =>
+			use.skillID === great.skillID ? { ...use, skillID: use.skillID + AGAIN } : use;
+		return CombatFrameNet.of({ ...frame, skillList: frame.skillList.map(again), sayList: frame.sayList.map(again) });
+	});
+}
+
+function confsOf(frames: readonly CombatFrameNet[]) {
 	const skillIds = frames.flatMap(({ skillList, sayList }) => [...skillList, ...sayList].map(({ skillID }) => skillID));
 	const buffIds = frames.flatMap(({ bufferList }) =>
 		bufferList.flatMap(({ list }) => list.map(({ bufferID }) => bufferID)),
 	);
 	return {
-		skills: [...new Set(skillIds)].filter((id) => id !== REINFORCEMENT_SKILL && skills.find(id)).map(skillConf),
+		skills: [...new Set(skillIds)].filter((id) => id !== REINFORCEMENT_SKILL && skills.find(id % AGAIN)).map(skillConf),
 		buffs: [...new Set(buffIds)].filter(buffs.find).map(buffConf),
 	};
 }
@@ -129,9 +154,10 @@ function confsOf(frames: CombatFrameNet[]) {
 /** The begin and all pages of frames. */
 export function battleMessages(
 	{ type, scene, fight, cards }: Battle,
-	{ frames, units, dragons }: Outcome,
+	{ frames: played, units, dragons }: Outcome,
 	showing: Showing,
 ) {
+	const frames = portrayedOnce(played);
 	const { teams, maxRound } = fight;
 	const { speed, isLogin = false, passTime = 0, isVideo = false, ...confs } = { ...confsOf(frames), ...showing };
 	const isFirst = (unit: Unit) => Number(unit.side === 1 && !!unit.fighter.isBoss);

@@ -27,6 +27,8 @@ const MOVIE_SPEED = 0.1;
 const UNTIL_THE_END = 10_000;
 /** A run that is over sooner is not seen. */
 const SHORTEST_RUN = 180;
+/** From the start of a big effect to its first strike. */
+const BIG_LEAD = 400;
 /** The end of an animation is its way back to rest, which the show does not wait for. */
 const attackDurationLoss = 800;
 
@@ -191,10 +193,10 @@ export class Attack {
 		if (!conf.screenCam && action !== Action.ATTACT) frightUtils.scaleCamre(action === Action.SKILL3 ? 0.75 : 0.9);
 		addPair(conf.attackEffect, attacker.position, side);
 
-		// Big effects strike this long after their start, and should do so with the first hit.
-		const lead = Math.min(200, this.fireDelay());
+		const lead = Math.min(BIG_LEAD, this.fireDelay());
 		await script.gameWait(this.fireDelay() - lead);
-		addBigEffects(conf.largeEffect, side, () => this.raise());
+		const targets = this.blows.map(({ target }) => target);
+		addBigEffects(conf.largeEffect, side, targets, () => this.raise());
 		await script.gameWait(lead);
 	}
 

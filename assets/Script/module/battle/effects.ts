@@ -120,10 +120,31 @@ function addFullScreen(name: string, layer: number, facing: number) {
 	addMagicToMap(name, field().middleOf(), { layer })?.addComponent(FullSkillStateCom, { facing }).update();
 }
 
-const onMap = (team: number, layer: number) => (name: string, side: number) =>
-	addMagicToMap(name, field().middleOf(team * side), { layer, ...BIG, facing: -side });
+type Placed = (name: string, side: number, targets: readonly Fighter[]) => void;
 
-const bigEffects: Record<string, ((name: string, side: number) => void) | undefined> = {
+const onMap =
+	(team: number, layer: number): Placed =>
+	(name, side) =>
+		addMagicToMap(name, field().middleOf(team * side), { layer, ...BIG, facing: -side });
+
+/** In the middle of those whom a skill strikes or heals; of two teams, the first that it names. */
+function middleOfTargets(side: number, targets: readonly Fighter[]) {
+	const team = targets.filter((unit) => unit.side === targets[0].side);
+	const mean = (of: (unit: Fighter) => number) => team.reduce((sum, unit) => sum + of(unit), 0) / team.length;
+	return team.length > 0 ? { x: mean(({ home }) => home.x), y: mean(({ home }) => home.y) } : field().middleOf(-side);
+}
+
+const overTargets: Placed = (name, side, targets) =>
+	addMagicToMap(name, middleOfTargets(side, targets), { layer: Layer.big, ...BIG, facing: -side });
+
+/** Half-way to the whole team's middle, or it would leave the stage with those in the last row. */
+const behindTargets: Placed = (name, side, targets) => {
+	const { x, y } = field().middleOf(targets[0]?.side ?? -side);
+	const at = { x: (x + middleOfTargets(side, targets).x) / 2, y };
+	addMagicToMap(name, at, { layer: Layer.ground, ...BIG, facing: -side });
+};
+
+const bigEffects: Record<string, Placed | undefined> = {
 	0: (name, side) => addFullScreen(name, Layer.big, side),
 	1: onMap(0, Layer.big),
 	2: onMap(0, Layer.ground),
@@ -131,15 +152,17 @@ const bigEffects: Record<string, ((name: string, side: number) => void) | undefi
 	4: onMap(1, Layer.big),
 	5: (name, side) => addFullScreen(name, -Layer.big, side),
 	6: onMap(-1, Layer.ground),
+	7: overTargets,
+	8: behindTargets,
 };
 
 /** "name,kind;…". `raise` lifts the attack's units, for the kind that lies behind them and before all others. */
-export function addBigEffects(text: string, side: number, raise: () => void) {
+export function addBigEffects(text: string, side: number, targets: readonly Fighter[], raise: () => void) {
 	for (const entry of entriesOf(text)) {
 		const { name, place: kind } = parseEffect(entry);
 		const show = bigEffects[kind || 0];
 		if (kind === "5") raise();
-		if (show) show(name, side);
+		if (show) show(name, side, targets);
 		else console.error("无法识别的全屏特效", entry);
 	}
 }

@@ -1,0 +1,123 @@
+// What a lesser skill does with the one thing that it is named after: more than a blow, less than a great skill.
+import type { effects } from "../../../catalogue";
+import { steady } from "../../keys";
+import type { Part } from "../../skeleton";
+import { pop } from "../parts";
+import { streak } from "../pieces";
+import { CHEST, clash, FLOOR, pillars, propsOf, ripples, STRIKE, tossed } from "./acts";
+
+type Row = (typeof effects.effects)[number];
+
+const thingOf = ({ name, drawing: [drawing] }: Row) => propsOf(name.replace(/^.*\//, ""))(drawing, 220);
+const rings = (colour: string): Part => ripples(colour, { size: 520 });
+const bits = (row: Row, n = 6) => tossed(thingOf(row), n, 56, { out: "0 60, .6 250 cubicOut" });
+
+/** By the catalogue's `motion`. */
+export const deeds: Record<string, (row: Row) => Part[]> = {
+	/** Once, with all its weight. */
+	smash: (row) => [
+		rings(row.colour),
+		...clash(row.colour, 280),
+		{
+			picture: thingOf(row),
+			size: 300,
+			pivot: [0.5, 0.8],
+			at: [0, FLOOR + 30],
+			x: `0 -330, .22 -210 quadOut, ${STRIKE} 0 quadIn`,
+			y: `0 60, .22 290 quadOut, ${STRIKE} 0 quadIn`,
+			angle: `0 0, .22 42 quadOut, .28 46, ${STRIKE} -24 quadIn`,
+			scale: "0 0, .14 1 backOut, .64 1, .76 0 backIn",
+			scaleY: `${STRIKE} 1, .45 .76 quadOut, .54 1.06, .6 1`,
+		},
+		bits(row),
+	],
+	/** From one end of the row to the other. */
+	sweep: (row) => [
+		{ name: "way", at: [0, FLOOR + 40], x: "0 -560, .2 -330 quadOut, .6 380 quadInOut" },
+		{
+			picture: streak,
+			tint: row.colour,
+			parent: "way",
+			size: [420, 90],
+			pivot: [1, 0.5],
+			alpha: "0 0, .24 .9, .5 .9, .62 0",
+		},
+		{
+			picture: thingOf(row),
+			parent: "way",
+			size: 320,
+			angle: "0 -30, .2 -40, .32 34, .44 -34, .56 30",
+			scale: "0 0, .14 1 backOut, .56 1, .66 0",
+		},
+		...[-170, 0, 170].flatMap((x, i) => clash(row.colour, 170, STRIKE - 0.06 + i * 0.08, [x, FLOOR + 60])),
+		bits(row),
+	],
+	/** Many, on all of them. */
+	hail: (row) => [
+		{
+			picture: thingOf(row),
+			size: 130,
+			n: 9,
+			every: 0.05,
+			spread: [480, 200],
+			at: [0, FLOOR + 20],
+			delay: STRIKE - 0.24,
+			x: "0 -190, .24 0 line",
+			y: "0 520, .24 0 quadIn, .32 46 quadOut, .42 0 quadIn",
+			angle: steady(0.42, 70, -20),
+			scale: "0 .7, .24 1, .36 1, .46 0",
+		},
+		{
+			picture: streak,
+			tint: row.colour,
+			size: [190, 22],
+			angle: -66,
+			n: 9,
+			every: 0.05,
+			spread: [480, 200],
+			at: [-40, FLOOR + 120],
+			pivot: [1, 0.5],
+			delay: STRIKE - 0.24,
+			x: "0 -190, .24 0 line",
+			y: "0 520, .24 0 quadIn",
+			alpha: ".2 .8, .26 0",
+		},
+		rings(row.colour),
+	],
+	/** It closes round its victim. */
+	snare: (row) => [
+		{
+			picture: thingOf(row),
+			size: 290,
+			at: CHEST,
+			scale: `0 2.6, ${STRIKE} 1 cubicIn, .46 1.18 quadOut, .54 1, .76 1, .88 0 backIn`,
+			angle: `0 -150, ${STRIKE} 0 quadIn`,
+			alpha: "0 0, .2 .85, .4 1, .7 .9",
+		},
+		...clash(row.colour, 210).map((part) => ({ ...part, scaleX: 1.5 })),
+		rings(row.colour),
+	],
+	/** For the own side: it swings over them, and small ones rise. */
+	cheer: (row) => [
+		pillars(row.colour, 3, { size: [90, 520], spread: [260, 60] }),
+		{
+			picture: thingOf(row),
+			size: 250,
+			at: [0, FLOOR + 270],
+			angle: "0 -24, .14 22, .28 -22, .42 20, .56 -16, .7 10, .84 0",
+			scale: `0 0, .2 1 backOut, ${STRIKE} 1, .47 1.2 quadOut, .6 1, .8 1, .95 0 backIn`,
+		},
+		{
+			picture: thingOf(row),
+			size: 64,
+			n: 8,
+			every: 0.05,
+			spread: [330, 80],
+			at: [0, FLOOR + 10],
+			delay: STRIKE - 0.1,
+			y: "0 0, .55 200 quadOut",
+			scale: pop(0.55),
+		},
+		rings(row.colour),
+	],
+};

@@ -1,0 +1,46 @@
+import { Assets, Mask, Node, plain, Skeleton, Sprite } from "#engine";
+import { effects } from "../../catalogue";
+import { contactSheet, pagesOf } from "../contactSheet";
+import type { Gallery } from "../galleries";
+
+const layout = { columns: 8, rows: 5 };
+const SCALE = 0.19;
+const [FIRST, EVERY] = [180, 140];
+/** Where five figures stand, from the effect's origin, back to front. */
+const FEET = [
+	[-140, 15],
+	[38, 15],
+	[-222, -111],
+	[-129, -238],
+	[49, -238],
+];
+
+const names = (pattern = "") =>
+	effects.effects.flatMap(({ name }) => (/^(Great|Skill)\//.test(name) && new RegExp(pattern).test(name) ? name : []));
+
+export const pages = () => pagesOf("", names().length * layout.columns, layout);
+
+/** "greats:,2" or "greats:moon": the skills that fill the field, each as a strip of film on a dark field. */
+export const greats: Gallery = (stage, argument) => {
+	const [pattern, page] = argument.split(",");
+	const figures = Assets.list("spine/figure", "skeleton").filter((path) => /\d$/.test(path));
+	const stills = names(pattern).flatMap((name) =>
+		Array.from({ length: layout.columns }, (_, i) => `${name} ${FIRST + i * EVERY}`),
+	);
+	contactSheet(stage, stills, page, layout, (cell, still) => {
+		const [name, milliseconds] = still.split(" ");
+		cell.addComponent(Mask);
+		cell.addComponent(Sprite, { sizeMode: "stretch", picture: plain, color: "#3a3560" });
+		const scene = Object.assign(cell.addChild(new Node()), { scale: SCALE });
+		const freeze = (path: string) => {
+			const effect = scene.addChild(new Node()).addComponent(Skeleton, { path, animation: "animation", paused: true });
+			effect.whenLoaded(() => (effect.time = Number(milliseconds) / 1000));
+		};
+		freeze(`spine/${name}_di`);
+		for (const [at, [x, y]] of FEET.entries()) {
+			const figure = Object.assign(scene.addChild(new Node()), { x, y, scale: 0.75 });
+			figure.addComponent(Skeleton, { path: figures[at * 7 + 3], animation: "idle" });
+		}
+		freeze(`spine/${name}`);
+	});
+};
