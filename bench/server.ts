@@ -93,7 +93,7 @@ function tournament(data: string) {
 	game.connect(link);
 	game.receive(link, writer.frame(requests.CG_ASK_LOGIN, ["king", 0, "", "", "", "", ""]));
 	for (const line of ["level 60", "heroes 20", "king 1"])
-		game.receive(link, writer.frame(requests.CG_CHAT, [1, "", "", line, 0]));
+		game.receive(link, writer.frame(requests.CG_CHAT, [1, "", "", commandLine(line), 0]));
 	const seconds = Array.from({ length: RUNS }, () => {
 		time++;
 		return timed(() => game.tick());

@@ -22,6 +22,7 @@ export interface Period {
 
 const periods: Period[] = [];
 const never: Schedule = () => Infinity;
+const hourly = every(HOUR);
 
 /** Declares an event's time: it starts `anew` by a schedule, or lasts for the role's first `days`. */
 export function period(name: string, { anew, days }: { anew?: Schedule; days?: number }) {
@@ -39,7 +40,7 @@ export function period(name: string, { anew, days }: { anew?: Schedule; days?: n
 
 function lasting(days: number) {
 	const endFor = ({ known }: Player) => known.createTime + days * DAY;
-	return { endFor, ends: every(HOUR), isRunning: (player: Player) => player.now < endFor(player) };
+	return { endFor, ends: hourly, isRunning: (player: Player) => player.now < endFor(player) };
 }
 
 export const ever = period("ever", {});

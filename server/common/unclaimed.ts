@@ -12,6 +12,8 @@ type Ending = Pick<Period, "ends" | "endFor"> & Partial<Pick<Period, "isIdle">>;
 type Settle = (player: Player, pay: typeof reward) => void;
 
 const endings: { time: Ending; settle: Settle }[] = [];
+/** Each once: many lists end with the day. */
+const schedules = new Set<Schedule>();
 
 /**
  * Declares what can only be claimed until then. `settle` pays what is due. It runs in the last second, while all is as
@@ -19,6 +21,7 @@ const endings: { time: Ending; settle: Settle }[] = [];
  */
 export function untilEnd(time: Ending, settle: Settle) {
 	endings.push({ time, settle });
+	schedules.add(time.ends);
 }
 
 const LETTER = {
@@ -26,17 +29,18 @@ const LETTER = {
 	body: "活动或任务已经结束，这些是您达成后还没有领取的奖励，请查收。",
 };
 
-const nextEnd: Schedule = (after, born) => Math.min(...endings.map(({ time }) => time.ends(after, born)));
+const nextEnd: Schedule = (after, born) => Math.min(...[...schedules].map((ends) => ends(after, born)));
 
 function settleAll(world: World) {
-	const { now } = world;
-	const hasEnded = (end: number) => end <= now && end > now - HOUR;
+	const { now, born } = world;
+	const ending = [...schedules].filter((ends) => ends(now - 1, born) === now);
+	const due = endings.filter(({ time }) => ending.includes(time.ends));
 	for (const player of world.players.values()) {
 		if (player.isComputed) continue;
 		const goods: (readonly number[])[] = [];
-		for (const { time, settle } of endings) {
-			const end = time.endFor?.(player) ?? time.ends(now - 1, world.born);
-			if (!hasEnded(end)) continue;
+		for (const { time, settle } of due) {
+			const end = time.endFor?.(player) ?? now;
+			if (end > now || end <= now - HOUR) continue;
 			world.now = end - 1;
 			if (!time.isIdle?.(player)) settle(player, (_, pairs) => goods.push(...pairs));
 		}
