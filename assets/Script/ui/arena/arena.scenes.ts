@@ -25,11 +25,17 @@ export const scenes: Scenes = {
 		shows: "item_record",
 		busy: true,
 	},
-	won: { gm: strong, way: [{ open: 1802 }, ...attack, ...ends("BattleJJCEndPanel")], shows: "BattleJJCEndPanel" },
+	won: {
+		gm: strong,
+		way: [{ open: 1802 }, ...attack, ...ends("BattleJJCEndPanel")],
+		shows: "BattleJJCEndPanel",
+		resumes: true,
+	},
 	lost: {
 		gm: ["level 12", "league 2100"],
 		way: [{ open: 1802 }, ...attack, ...ends("BattleJJCEndPanel")],
 		shows: "BattleJJCEndPanel",
+		resumes: true,
 	},
 	thrones: { from: "hub", way: ["zhanshenNode"], shows: "zhanshenPanel", busy: true },
 	throne: { from: "thrones", way: ["throne1"], shows: "have_node", busy: true },
@@ -55,5 +61,6 @@ export const scenes: Scenes = {
 		gm: ["level 40", "league 2000"],
 		way: [{ open: 1804 }, "throne1", ...challenge, ...ends("BattleJJCzhanshenEndPanel")],
 		shows: "BattleJJCzhanshenEndPanel",
+		resumes: true,
 	},
 };

@@ -10,10 +10,12 @@ import { toTowerFight } from "../tower/tower.scenes";
 const ENTRANCE = 2200;
 
 export const ends = (panel: ScreenName): Step[] => [skipBattle, { until: panel }, ENTRANCE];
+/** A result that may be lost with the line is told again. */
 const result = (battle: string, shows: ScreenName): Scene => ({
 	gm: ["level 60"],
 	way: [...plays(`battle ${battle}`), ...ends(shows)],
 	shows,
+	resumes: true,
 });
 
 export const scenes: Scenes = {
@@ -27,10 +29,11 @@ export const scenes: Scenes = {
 			...ends("BattleEndPanel"),
 		],
 		shows: "BattleEndPanel",
+		resumes: true,
 	},
 	stage: result("1 1", "BattleEndPanel"),
 	stageLost: result("1 0", "BattleEndPanel"),
-	statistics: { from: "stage", way: ["tongji"], shows: "BattleTongjiPane" },
+	statistics: { from: "stage", way: ["tongji"], shows: "BattleTongjiPane", resumes: true },
 	ladder: result("15 1", "BattleTianTiEndPanel"),
 	ladderLost: result("15 0", "BattleTianTiEndPanel"),
 	tower: {
@@ -56,6 +59,7 @@ export const scenes: Scenes = {
 		gm: ["level 60", "heroes 60"],
 		way: [...plays("abyss 200 5"), ...ends("JWSYBattleEndPanel")],
 		shows: "JWSYBattleEndPanel",
+		resumes: true,
 	},
 	lair: result("20", "BattleWinType20Panel"),
 	demonLord: result("23", "BattleWinType20Panel"),
