@@ -5,32 +5,59 @@ import { aboveSocket, type BasePaint, baseBack, baseFront, baseShadow, paintOfRa
 import { bodyOf, faceOf, head, statureOf } from "./body";
 import { dollOf } from "./cast/cast";
 import { folk } from "./cast/folk";
-import type { Doll } from "./doll/Doll";
+import type { Doll, Mood } from "./doll/Doll";
 import type { Hero } from "./Hero";
-import { gripOf, inHand } from "./weapons";
+import { fistOf, gripOf, inHand } from "./weapons";
 
 /** A hero's head filling a square of `size` whose middle is x, y, cut off at its rounded edge. */
 export function heroHead(id: number, x: number, y: number, size: number, radius = size * 0.14): Svg {
 	return clipped(rect(x - size / 2, y - size / 2, size, size, radius, "#fff"), head(heroes.get(id), x, y, size));
 }
 
-function onBase(doll: Doll, stature: number, base: BasePaint, x: number, y: number, height: number): Svg {
+interface Pose {
+	mood?: Mood;
+	/** What its fist is closed round in place of its weapon, upright in pixels of the figure; null where it is drawn apart. */
+	holds?: Svg | null;
+	/** Without its base, in or on something, and its fists drawn apart. */
+	seated?: boolean;
+}
+
+function onBase(doll: Doll, stature: number, base: BasePaint, { mood = "awake", holds, seated }: Pose = {}): Svg {
+	const bust = clipped(aboveSocket, bodyOf(doll, stature, faceOf(doll, mood)));
+	if (seated) return bust;
 	const grip = gripOf(doll, stature);
-	return group(
-		{ transform: `translate(${x} ${y}) scale(${height / 200})` },
+	const held = holds === undefined ? doll.held() : [holds ?? "", fistOf(doll)];
+	return [
 		baseShadow(),
 		baseBack(base),
-		clipped(aboveSocket, bodyOf(doll, stature, faceOf(doll, "awake"))),
+		bust,
 		baseFront(base),
-		moved(grip.x, -grip.y, turned(-grip.angle, 0, 0, inHand(...doll.held()))),
-	);
+		holds === null ? "" : moved(grip.x, -grip.y, turned(-grip.angle, 0, 0, inHand(...held))),
+	].join("");
 }
+
+/** A negative height mirrors it. */
+const placed = (x: number, y: number, height: number, figure: Svg, degrees = 0) =>
+	group(
+		{ transform: `translate(${x} ${y}) rotate(${degrees}) scale(${height / 200} ${Math.abs(height) / 200})` },
+		figure,
+	);
 
 /** A whole figurine at rest, facing left, about `height` high; the middle of its foot is x, y. */
 export function figurine(id: number, x: number, y: number, height: number, paint?: BasePaint): Svg {
 	const hero = heroes.get(id);
-	return onBase(dollOf(hero), statureOf(hero), paint ?? paintOfRarity(hero.rarity), x, y, height);
+	return placed(x, y, height, onBase(dollOf(hero), statureOf(hero), paint ?? paintOfRarity(hero.rarity)));
 }
+
+/** A figurine at play. One of negative height looks to the right. */
+export function player(id: number, x: number, y: number, height: number, pose: Pose & { lean?: number } = {}): Svg {
+	const hero = heroes.get(id);
+	return placed(x, y, height, onBase(dollOf(hero), statureOf(hero), paintOfRarity(hero.rarity), pose), pose.lean);
+}
+
+/** Its hand alone, to lie on what it holds on to. */
+export const fist = (id: number, x: number, y: number, height: number, degrees = 0) =>
+	placed(x, y, height, inHand(fistOf(dollOf(heroes.get(id)))), degrees);
 
 /** The still portrait: a square with the foot's middle `foot` above its lower edge. */
 export const STILL = { side: 280, height: 210, foot: 48 };
@@ -55,6 +82,6 @@ export function stills({ id }: Hero): Recipe[] {
 export function folkStills(): Recipe[] {
 	const { side, height, foot } = STILL;
 	return Object.entries(folk).map(([name, doll]) =>
-		picture(`image/folk/${name}`, side, () => onBase(doll, 1, paintOfRarity(4), side / 2, side - foot, height)),
+		picture(`image/folk/${name}`, side, () => placed(side / 2, side - foot, height, onBase(doll, 1, paintOfRarity(4)))),
 	);
 }

@@ -13,6 +13,9 @@ export function gripOf({ grip: [x, y, angle] = [-69, 44, 12] }: Doll, stature: n
 	return { x: x * stature, y: y * stature, angle };
 }
 
+/** A hand is drawn over what it holds, so it comes last. */
+export const fistOf = ({ hand, held }: Doll): Svg => hand?.() ?? held().slice(-1).join("");
+
 export const restOfWeapon = (hero: Hero) => gripOf(dollOf(hero), statureOf(hero));
 
 export const inHand = (...parts: Svg[]) => filteredWithin(14, dropShadow(1.5, 1.5, "#141a4059"), ...parts);

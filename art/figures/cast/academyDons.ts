@@ -208,6 +208,7 @@ export const academyDons: Dolls = {
 			),
 			sparkle(-20, -42, 7),
 		],
+		hand: () => hand(SNOW, SNOW, COPPER),
 	},
 	// The keeper of forbidden books.
 	205007: {

@@ -265,5 +265,6 @@ export const academyStars: Dolls = {
 				),
 			),
 		],
+		hand: () => hand("#ff9838", TAN, "#fff8c0"),
 	},
 };

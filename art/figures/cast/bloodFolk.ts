@@ -100,6 +100,7 @@ export const bloodFolk: Dolls = {
 				line("M-9 -9L9 9M9 -9L-9 9", BONE[1], 4),
 			),
 		],
+		hand: () => hand(WINE, MINT),
 	},
 	// The hopping traveller, with a charm on his hat.
 	104003: {

@@ -162,6 +162,7 @@ export const elfFolk: Dolls = {
 				ball(13, 6, 3.6, GOLD),
 			),
 		],
+		hand: () => paw(SNAIL),
 	},
 	// Three thousand flowers a day.
 	301002: {

@@ -24,6 +24,8 @@ export interface Doll {
 	face: Face;
 	/** Upright in its hand, in pixels of the figure (two to a unit), the grip at 0, 0. */
 	held(): Svg[];
+	/** Its bare hand, where `held` doesn't end with one. */
+	hand?(): Svg;
 	/** Where the hand rests, in pixels with y up, and its degrees counter-clockwise; -69, 44, 12 unless stated. */
 	grip?: readonly [number, number, number];
 	/** A bow when it is drawn. */

@@ -13,8 +13,8 @@ export const stars = (area: Area, count: number, colour = "#ffffff") =>
 			: circle(x, y, roll(0.7, 1.8), faded(colour, roll(0.35, 0.95))),
 	);
 
-/** Beams that fade on their way out, between two directions in degrees. */
-export function rays(x: number, y: number, reach: number, count: number, colour: string, [from, to] = [0, 360]): Svg {
+/** Beams that fade on their way out, between two directions in degrees. An edge that lay level would look like a cut. */
+export function rays(x: number, y: number, reach: number, count: number, colour: string, [from, to] = [-7, 353]): Svg {
 	const tip = (step: number) => {
 		const angle = ((from + ((to - from) * step) / count) * Math.PI) / 180;
 		return `${Math.round(x + Math.cos(angle) * reach)} ${Math.round(y + Math.sin(angle) * reach)}`;
