@@ -16,7 +16,7 @@ const PURPLE = 3;
 
 /** Beside the common question: windows that name what a tap on their button takes. */
 const QUESTIONS = [
-	...["AlertPanel", "AlertHeroLevelSharedPanel", "GoBackConfirmationPanel"],
+	...["AlertPanel", "AlertHeroLevelSharedPanel", "GoBackConfirmationPanel", "HeroResetPanel"],
 	...["SellGridPanel", "ShopBuyEquitPanel", "GuildWarBuyPanel", "itembuyPre"],
 ];
 /** A star is made of other heroes, and a tap on a gift's card buys it. */
