@@ -93,6 +93,18 @@ test("a run of taps that the server refuses is refused once or twice, in one lin
 	expect(game.get("toasts").children).toHaveLength(1);
 });
 
+test("a run of taps ends at the cap, and does not open what stands there then", async () => {
+	const game = await showing(openNewest, "hero 105004 19", "supplies");
+	for (let taps = 0; taps < 12; taps++) {
+		headless.touch(game.find("btnUpLv") ?? game.get("btnJinJie"));
+		await game.run(150);
+	}
+	expect(PanelManager.isOpened("HeroUpLvPanel")).toBe(false);
+	await game.run(400);
+	await game.tap("btnJinJie");
+	expect(PanelManager.isOpened("HeroUpLvPanel")).toBe(true);
+});
+
 test("on a slow line a button asks once until the server has spoken", async () => {
 	const game = await showing(openNewest, "hero 105004 20", "supplies");
 	await game.tap("btnJinJie");

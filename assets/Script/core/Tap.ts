@@ -39,10 +39,11 @@ export class Tap {
 	readonly #since = Timer.currentTime;
 	readonly #place = Tap.finger();
 	#askedAt = -Infinity;
-	#hasHeard = true;
+	/** Unset until something has come that can be the answer. */
+	#answeredAt?: number;
+	#loadedAt = -Infinity;
+	/** What is still open, beside requests to the game server. */
 	readonly #open = { questions: 0, loads: 0 };
-	/** Told by the frame's time: the messages of one answer come together. */
-	#endedAt?: number;
 
 	private constructor(
 		readonly node: Node,
@@ -60,7 +61,8 @@ export class Tap {
 	 */
 	static run(node: Node, act: () => void, { isQuick = false, shownAt = -Infinity } = {}) {
 		if (hasJustChanged(node, isQuick)) return;
-		if (!isQuick && (latest.get(node)?.holds || last?.covers(shownAt))) return;
+		if (last && last.node !== node && last.covers(shownAt)) return;
+		if (!isQuick && latest.get(node)?.holds) return;
 		last = new Tap(node, isQuick);
 		last.#run(act);
 	}
@@ -69,9 +71,7 @@ export class Tap {
 	static asked() {
 		RoundTrip.asked();
 		if (!current) return;
-		current.#askedAt = Timer.now();
-		current.#hasHeard = false;
-		current.#wait();
+		current.#ask();
 	}
 
 	/**
@@ -80,13 +80,14 @@ export class Tap {
 	 */
 	static heard(read: () => void) {
 		RoundTrip.heard();
+		const now = Timer.now();
 		let answered: Tap | undefined;
 		for (const tap of waiting) {
-			tap.#hasHeard = true;
-			if (tap.isUnderWay) continue;
-			tap.#endedAt ??= Timer.currentTime;
-			if (tap.#endedAt === Timer.currentTime) answered ??= tap;
-			else waiting.delete(tap);
+			if (tap.#askedAt > 0 && tap.#open.questions === 0)
+				tap.#answeredAt ??= Math.max(now, tap.#askedAt + RoundTrip.time);
+			// An answer may have several messages.
+			if (now >= tap.#endsAt + DOUBLE_TAP) waiting.delete(tap);
+			else if (now >= tap.#endsAt) answered ??= tap;
 		}
 		if (answered) answered.#run(read);
 		else read();
@@ -139,13 +140,13 @@ export class Tap {
 	}
 
 	get isUnderWay() {
-		return waiting.has(this) && (this.#isAwaited || (this.#open.loads > 0 && Timer.now() < this.#since + LONGEST_LOAD));
+		return waiting.has(this) && Timer.now() < this.#endsAt;
 	}
 
-	get #isAwaited() {
-		const now = Timer.now();
-		const isAnswered = this.#hasHeard && this.#open.questions === 0 && now >= this.#askedAt + RoundTrip.time;
-		return !isAnswered && now < this.#askedAt + PATIENCE;
+	/** At the latest, while it is under way. */
+	get #endsAt() {
+		const loadedAt = this.#open.loads > 0 ? this.#since + LONGEST_LOAD : this.#loadedAt;
+		return Math.max(this.#since, this.#answeredAt ?? this.#askedAt + PATIENCE, loadedAt);
 	}
 
 	private get holds() {
@@ -153,14 +154,20 @@ export class Tap {
 		return Timer.currentTime < this.#since + DOUBLE_TAP || (this.#askedAt > 0 && this.isUnderWay);
 	}
 
-	#begin(kind: "questions" | "loads") {
-		if (kind === "questions") this.#askedAt = Timer.now();
-		this.#open[kind]++;
+	#ask() {
+		this.#askedAt = Timer.now();
+		this.#answeredAt = undefined;
 		this.#wait();
+	}
+
+	#begin(kind: "questions" | "loads") {
+		this.#open[kind]++;
+		if (kind === "questions") this.#ask();
+		else this.#wait();
 		return () => {
 			this.#open[kind]--;
-			// The next message is no answer to this.
-			if (!this.isUnderWay) this.#endedAt ??= Timer.currentTime;
+			if (kind === "loads") this.#loadedAt = Timer.now();
+			else this.#answeredAt ??= Timer.now();
 		};
 	}
 
@@ -173,14 +180,14 @@ export class Tap {
 	/** A second tap at its place, on something that has come there or lay beneath: the finger did not aim at that. */
 	private covers(shownAt: number) {
 		const { x, y } = Tap.finger();
-		const isHere = Math.hypot(x - this.#place.x, y - this.#place.y) < FINGER;
 		const isNew = shownAt >= this.#since;
-		const since = isNew ? (this.#endedAt ?? this.#since) : this.#since;
 		const isOther = isNew || this.#askedAt > 0 || !this.node.activeInHierarchy;
-		const isHasty = isHere && isOther && Timer.currentTime < since + DOUBLE_TAP;
+		const since = isNew && !this.isUnderWay ? this.#endsAt : this.#since;
+		const isHere = Math.hypot(x - this.#place.x, y - this.#place.y) < FINGER;
+		if (!isOther || !isHere || Timer.currentTime >= since + DOUBLE_TAP) return false;
 		// A run of quick taps ends only when the finger rests.
-		if (isHasty && this.isQuick) this.#endedAt = Timer.currentTime;
-		return isHasty;
+		if (this.isQuick) this.#answeredAt = Timer.now();
+		return true;
 	}
 
 	#run<Result>(act: () => Result) {
@@ -194,7 +201,6 @@ export class Tap {
 	}
 
 	#wait() {
-		this.#endedAt = undefined;
 		latest.set(this.node, this);
 		if (waiting.has(this)) return;
 		waiting.add(this);

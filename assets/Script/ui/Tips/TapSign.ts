@@ -4,7 +4,7 @@ import { Tap } from "../../core/Tap";
 import { Global } from "../../Global";
 
 const RING = "Prefab/loading/LoadingRingPre";
-const SCALE = 0.5;
+const LOOK = { scale: 0.46, opacity: 225 };
 // Milliseconds.
 const DELAY = 300;
 const LOOK_AGAIN = 100;
@@ -13,8 +13,10 @@ const LOOK_AGAIN = 100;
 class TapSignCom extends Component {
 	tap!: Tap;
 	#place = Stage.scene;
+	#since = 0;
 
 	override onEnable() {
+		this.#since = Timer.currentTime;
 		this.#findPlace();
 		this.every(LOOK_AGAIN, () => this.#findPlace());
 		this.update();
@@ -24,6 +26,9 @@ class TapSignCom extends Component {
 		if (!this.tap.isUnderWay) return this.node.destroy();
 		const { x, y } = Global.loadingLayer.fromStage(this.#place.toWorld(this.#place.middle));
 		this.node.setPosition(x, y);
+		// A screen's own ring stands in the middle too.
+		const isDouble = this.#place === Stage.scene && !!Global.loadingLayer.getChildByName("loadingProgressPanel");
+		this.node.opacity = isDouble ? 0 : Math.min(LOOK.opacity, 2 * (Timer.currentTime - this.#since));
 		this.node.get("ring").angle = -0.4 * Timer.currentTime;
 	}
 
@@ -42,7 +47,7 @@ function show(tap: Tap) {
 	if (!tap.isUnderWay) return;
 	if (!ring) return load();
 	const node = ring.instantiate();
-	Object.assign(node, { name: "under way", zIndex: PanelOrder.dialog, scale: SCALE, ownDrawList: true });
+	Object.assign(node, { name: "under way", zIndex: PanelOrder.dialog, scale: LOOK.scale, ownDrawList: true });
 	node.addComponent(TapSignCom, { tap });
 	Global.loadingLayer.addChild(node);
 }

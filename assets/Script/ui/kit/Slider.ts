@@ -1,8 +1,9 @@
 import { clamp, Node, type PointerInput, ProgressBar, View } from "#engine";
 
-/** A share from 0 to 1, in hundredths. Emits "slide" with it while the finger moves it, and "change" on release. */
+/** A share from 0 to 1, in hundredths. Emits "slide" with it while the finger moves it, and "change" once it has. */
 export class Slider extends View({ track: ProgressBar, knob: Node }) {
 	#value = 0;
+	#told = 0;
 
 	get value() {
 		return this.#value;
@@ -13,10 +14,11 @@ export class Slider extends View({ track: ProgressBar, knob: Node }) {
 	}
 
 	override onEnable() {
+		this.listen(this.node, "touchstart", () => (this.#told = this.#value));
 		this.listen(this.node, "touchstart", this.#follow);
 		this.listen(this.node, "touchmove", this.#follow);
 		for (const end of ["touchend", "touchcancel"])
-			this.listen(this.node, end, () => this.node.emit("change", this.#value));
+			this.listen(this.node, end, () => this.#value !== this.#told && this.node.emit("change", this.#value));
 		this.onResize();
 	}
 
