@@ -60,8 +60,9 @@ export class Tap {
 	 * has come under the finger since. Quick taps are all meant.
 	 */
 	static run(node: Node, act: () => void, { isQuick = false, shownAt = -Infinity } = {}) {
-		if (hasJustChanged(node, isQuick)) return;
-		if (last && last.node !== node && last.covers(shownAt)) return;
+		const isAgain = last?.node === node;
+		if ((isAgain || last?.isHere) && hasJustChanged(node, isQuick)) return;
+		if (!isAgain && last?.covers(shownAt)) return;
 		if (!isQuick && latest.get(node)?.holds) return;
 		last = new Tap(node, isQuick);
 		last.#run(act);
@@ -124,7 +125,7 @@ export class Tap {
 		});
 	}
 
-	/** It means something else from now on, which a finger on its way cannot know: it takes no taps for a moment. */
+	/** It means something else from now on. For a moment, a second tap there is still about what it was. */
 	static pause(node: Node) {
 		changedAt.set(node, Timer.currentTime);
 	}
@@ -177,14 +178,17 @@ export class Tap {
 		return work;
 	}
 
+	private get isHere() {
+		const { x, y } = Tap.finger();
+		return Math.hypot(x - this.#place.x, y - this.#place.y) < FINGER;
+	}
+
 	/** A second tap at its place, on something that has come there or lay beneath: the finger did not aim at that. */
 	private covers(shownAt: number) {
-		const { x, y } = Tap.finger();
 		const isNew = shownAt >= this.#since;
 		const isOther = isNew || this.#askedAt > 0 || !this.node.activeInHierarchy;
 		const since = isNew && !this.isUnderWay ? this.#endsAt : this.#since;
-		const isHere = Math.hypot(x - this.#place.x, y - this.#place.y) < FINGER;
-		if (!isOther || !isHere || Timer.currentTime >= since + DOUBLE_TAP) return false;
+		if (!isOther || !this.isHere || Timer.currentTime >= since + DOUBLE_TAP) return false;
 		// A run of quick taps ends only when the finger rests.
 		if (this.isQuick) this.#answeredAt = Timer.now();
 		return true;
