@@ -209,4 +209,16 @@ function stage(colour: string): Svg[] {
 	];
 }
 
-export const rooms = { tent, shop, harbour, roof, library, stage };
+/** Words stand on the right of the page. */
+const calm = rect(380, 0, 640, HEIGHT, 0, linear(["#1c103800", [0.3, "#1c103850"], "#1c103850"], { x2: 1, y2: 0 }));
+
+const calmed = (room: (colour: string) => Svg[]) => (colour: string) => [...room(colour), calm];
+
+export const rooms = {
+	tent: calmed(tent),
+	shop: calmed(shop),
+	harbour: calmed(harbour),
+	roof: calmed(roof),
+	library: calmed(library),
+	stage: calmed(stage),
+};

@@ -2,7 +2,7 @@
 import { drawing } from "../../drawing";
 import { fist, player } from "../../figures/stills";
 import { picture, type Recipe, type Svg } from "../../Recipe";
-import { clipped, rect, stroke, turned } from "../../svg";
+import { clipped, moved, rect, stroke, turned } from "../../svg";
 import { glow } from "../parts/light";
 import { centred, type Placed, stand, standing } from "../parts/pieces";
 import { PAGE, rooms } from "./posterRooms";
@@ -173,7 +173,7 @@ function page(name: string) {
 	const [width, height] = PAGE;
 	const sheet = rect(2, 2, width - 4, height - 4, 24, "#fff");
 	const frame = rect(2, 2, width - 4, height - 4, 24, "none", stroke("#ffffff", 4));
-	return clipped(sheet, ...rooms[room](colour), ...draw()) + frame;
+	return clipped(sheet, ...rooms[room](colour), moved(0, -20, ...draw())) + frame;
 }
 
 const poster = (path: string, name: string) =>
