@@ -32,15 +32,16 @@ export interface Act {
 export type Props = (drawing: string, size: number, look?: Look, light?: string) => PictureRecipe;
 
 const LIGHT = 0.05;
+/** They are shown larger than they are drawn. */
+const SHARP = 2;
 
 export const propsOf =
 	(skill: string): Props =>
 	(name, size, look = {}, light = "#ffffff") => {
 		const id = [name, size, ...Object.entries(look).flat(2), light].join("_").replace(/[^\w-]/g, "");
 		const shown = size * (1 - 4 * LIGHT);
-		return piece(`skill-${skill}`, id, size, () =>
-			shadowed(0, size * LIGHT * 0.6, light, drawing(name, size / 2, size / 2, shown, look)),
-		);
+		const draw = () => shadowed(0, size * LIGHT * 0.6, light, drawing(name, size / 2, size / 2, shown, look));
+		return piece(`skill-${skill}`, id, size, draw, SHARP);
 	};
 
 /** Keys that follow a curve. */
@@ -261,7 +262,10 @@ export const gash = (tint: string, angle: number, delay: number, more?: Part): P
 	),
 ];
 
-/** A blow that is seen from the last row, at the chest of a figure unless stated. */
+export const burst = (colour: string, size: number, delay = STRIKE, at: Part["at"] = CHEST): Part[] =>
+	bang(colour, size, 0.3).map((part) => ({ ...part, at, delay }));
+
+/** A blow that lights up the dark. */
 export const clash = (colour: string, size: number, delay = STRIKE, at: Part["at"] = CHEST): Part[] => [
 	{
 		picture: glow,
@@ -273,7 +277,7 @@ export const clash = (colour: string, size: number, delay = STRIKE, at: Part["at
 		alpha: "0 1, .34 0",
 		scale: "0 .5, .1 1 quadOut",
 	},
-	...bang(colour, size, 0.3).map((part) => ({ ...part, at, delay })),
+	...burst(colour, size, delay, at),
 ];
 
 export const sparkles = (tint: string, n = 12, more?: Part): Part => ({

@@ -1,30 +1,90 @@
 // What a lesser skill does with the one thing that it is named after: more than a blow, less than a great skill.
 import type { effects } from "../../../catalogue";
+import { darker } from "../../colour";
+import type { Look } from "../../drawing";
 import { steady } from "../../keys";
 import type { Part } from "../../skeleton";
-import { pop } from "../parts";
-import { streak } from "../pieces";
-import { CHEST, clash, FLOOR, pillars, propsOf, ripples, STRIKE, tossed } from "./acts";
+import { pop, wave } from "../parts";
+import { beam, glow, streak, twinkle } from "../pieces";
+import { burst, CHEST, FLOOR, pillars, propsOf, ripples, STRIKE, tossed } from "./acts";
 
 type Row = (typeof effects.effects)[number];
 
-const thingOf = ({ name, drawing: [drawing] }: Row) => propsOf(name.replace(/^.*\//, ""))(drawing, 220);
+/** Its edge is dark: no mask darkens the map behind it. */
+const thingOf = ({ name, drawing: [drawing], colour }: Row, look?: Look) =>
+	propsOf(name.replace(/^.*\//, ""))(drawing, 220, look, darker(colour, 0.6));
 const rings = (colour: string): Part => ripples(colour, { size: 520 });
 const bits = (row: Row, n = 6) => tossed(thingOf(row), n, 56, { out: "0 60, .6 250 cubicOut" });
 
 /** By the catalogue's `motion`. */
 export const deeds: Record<string, (row: Row) => Part[]> = {
+	/** Light draws together under whoever is about to use a great skill, and shoots up. */
+	gather: ({ colour }) => [
+		{
+			picture: glow,
+			add: true,
+			tint: colour,
+			size: [420, 170],
+			scale: `0 1.5, ${STRIKE} .6 quadIn, .5 1.3 quadOut`,
+			alpha: `0 0, ${STRIKE} 1, .9 0`,
+		},
+		{
+			picture: beam,
+			add: true,
+			tint: colour,
+			size: [250, 470],
+			pivot: [0.5, 0.94],
+			delay: STRIKE - 0.1,
+			scaleY: "0 0, .12 1 quadOut",
+			scaleX: "0 1, .5 .2 quadIn",
+			alpha: ".12 1, .5 0",
+		},
+		{ name: "ground", scaleY: 0.36 },
+		wave(colour, 420, STRIKE, {
+			parent: "ground",
+			n: 2,
+			every: 0.12,
+			scale: `0 1.2, ${STRIKE} .2 quadIn`,
+			alpha: `0 0, .1 1, ${STRIKE} 1`,
+		}),
+		{
+			picture: twinkle,
+			add: true,
+			tint: colour,
+			size: 52,
+			n: 12,
+			every: 0.02,
+			fan: [0, 330],
+			at: [0, 70],
+			out: "0 260, .3 0 quadIn",
+			scale: "0 .3, .1 1, .28 .8, .3 0",
+		},
+	],
+	/** A tool whose head is at its upper left comes down on the target. */
+	swing: (row) => [
+		rings(row.colour),
+		...burst(row.colour, 290),
+		{
+			picture: thingOf(row, { flip: true }),
+			size: 380,
+			pivot: [0.08, 0.92],
+			at: [-230, FLOOR - 20],
+			angle: `0 20, .22 66 quadOut, .3 70, ${STRIKE} -24 cubicIn, .48 -18, .66 -22`,
+			scale: "0 0, .14 1 backOut, .66 1, .78 0 backIn",
+		},
+		bits(row),
+	],
 	/** Once, with all its weight. */
 	smash: (row) => [
 		rings(row.colour),
-		...clash(row.colour, 280),
+		...burst(row.colour, 280),
 		{
 			picture: thingOf(row),
 			size: 300,
 			pivot: [0.5, 0.8],
 			at: [0, FLOOR + 30],
-			x: `0 -330, .22 -210 quadOut, ${STRIKE} 0 quadIn`,
-			y: `0 60, .22 290 quadOut, ${STRIKE} 0 quadIn`,
+			x: `0 -300, .22 -180 quadOut, ${STRIKE} 0 quadIn`,
+			y: `0 60, .22 210 quadOut, ${STRIKE} 0 quadIn`,
 			angle: `0 0, .22 42 quadOut, .28 46, ${STRIKE} -24 quadIn`,
 			scale: "0 0, .14 1 backOut, .64 1, .76 0 backIn",
 			scaleY: `${STRIKE} 1, .45 .76 quadOut, .54 1.06, .6 1`,
@@ -49,16 +109,16 @@ export const deeds: Record<string, (row: Row) => Part[]> = {
 			angle: "0 -30, .2 -40, .32 34, .44 -34, .56 30",
 			scale: "0 0, .14 1 backOut, .56 1, .66 0",
 		},
-		...[-170, 0, 170].flatMap((x, i) => clash(row.colour, 170, STRIKE - 0.06 + i * 0.08, [x, FLOOR + 60])),
+		...[-170, 0, 170].flatMap((x, i) => burst(row.colour, 170, STRIKE - 0.06 + i * 0.08, [x, FLOOR + 60])),
 		bits(row),
 	],
 	/** Many, on all of them. */
 	hail: (row) => [
 		{
 			picture: thingOf(row),
-			size: 130,
+			size: 150,
 			n: 9,
-			every: 0.05,
+			every: 0.03,
 			spread: [480, 200],
 			at: [0, FLOOR + 20],
 			delay: STRIKE - 0.24,
@@ -73,7 +133,7 @@ export const deeds: Record<string, (row: Row) => Part[]> = {
 			size: [190, 22],
 			angle: -66,
 			n: 9,
-			every: 0.05,
+			every: 0.03,
 			spread: [480, 200],
 			at: [-40, FLOOR + 120],
 			pivot: [1, 0.5],
@@ -94,7 +154,7 @@ export const deeds: Record<string, (row: Row) => Part[]> = {
 			angle: `0 -150, ${STRIKE} 0 quadIn`,
 			alpha: "0 0, .2 .85, .4 1, .7 .9",
 		},
-		...clash(row.colour, 210).map((part) => ({ ...part, scaleX: 1.5 })),
+		...burst(row.colour, 210).map((part) => ({ ...part, scaleX: 1.5 })),
 		rings(row.colour),
 	],
 	/** For the own side: it swings over them, and small ones rise. */

@@ -22,7 +22,8 @@ export { toy };
 type Size = number | [number, number];
 const shared = (name: string, size: Size, draw: () => string) => piece("battle", name, size, draw, 1.25);
 /** For one skill alone. */
-const only = (skill: string, name: string, size: Size, draw: () => string) => piece(`skill-${skill}`, name, size, draw);
+const only = (skill: string, name: string, size: Size, draw: () => string) =>
+	piece(`skill-${skill}`, name, size, draw, 2);
 
 /** Pointed at both ends. */
 export const slit = shared("slit", [512, 24], () => path("M2 12Q256 -10 510 12Q256 34 2 12Z", "#fff"));
