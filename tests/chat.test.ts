@@ -11,6 +11,7 @@ import { mentionOf } from "../assets/Script/ui/chat/ChatLinkRules";
 import { HeadlessPlayer } from "../server/testing/HeadlessPlayer";
 import { InProcessSocket } from "../server/testing/InProcessSocket";
 import { type GameDriver, startGame } from "./game";
+import { locate } from "./scenes/locate";
 import { walk } from "./scenes/steps";
 
 const platform = Global.GAME_PLATFORM;
@@ -128,6 +129,60 @@ test("a private line lights the dot of who is away or in the town, and the chat 
 	expect(await reads()).toEqual([["from bob"], false]);
 	await hears("cat");
 	expect(await reads()).toEqual([["from cat"], false]);
+});
+
+async function whisper(game: GameDriver, name: string, channel = 4) {
+	const other = new HeadlessPlayer(new InProcessSocket(game.server));
+	const own = game.received.last("GC_ZZ_HUMAN_INFO")[0].uuid;
+	const [{ uuid }] = (await other.login(name)).last("GC_ZZ_HUMAN_INFO");
+	await other.ask("CG_CHAT", channel, "", channel === 4 ? own : "", `from ${name}`, 0);
+	return uuid;
+}
+
+const marked = () => locate("headlist/hongdian").length;
+
+test.each([0, 500, 1500])("at %i ms of delay no page turns under a typing hand", async (delay) => {
+	const game = await startGame();
+	const bob = await whisper(game, "bob");
+	await walk(game, [{ open: 2205 }, 1000, "closeBtn"]);
+	await game.dropLine();
+	await whisper(game, "dan", 5);
+	await walk(game, ["重新连接", { until: "msg/hongdian" }, 1000]);
+	game.delayRequests(delay);
+
+	await walk(game, ["msg/btn", "toggle4", { type: "secret", into: "edit" }]);
+	// The others' requests are late, too.
+	await Promise.all([whisper(game, "cat"), game.run(8 * delay + 1000)]);
+	expect([ChatData.chatType, game.texts("toggle5/hd"), typed(game)]).toEqual([4, ["1"], "secret"]);
+	expect([linesIn(game, "friendChatList"), marked()]).toEqual([["from bob"], 1]);
+	await walk(game, ["sendBtn", 4000]);
+	expect([game.requests("CG_CHAT").at(-1), typed(game)]).toEqual([[4, "", bob, "secret", 0], ""]);
+
+	await walk(game, ["toggle1", "toggle4", 4000]);
+	expect([linesIn(game, "friendChatList"), marked()]).toEqual([["from cat"], 0]);
+	await walk(game, ["toggle5", 4000, "closeBtn", 4000]);
+	expect(game.find("msg/hongdian")).toBeUndefined();
+});
+
+test("a refused line stays a draft for whom it was meant, and unseen writers light the town's dot", async () => {
+	const game = await startGame();
+	const [bob] = [await whisper(game, "bob"), await whisper(game, "cat")];
+	await walk(game, [{ open: 2205 }, 1000]);
+	expect([linesIn(game, "friendChatList"), marked()]).toEqual([["from cat"], 1]);
+	await walk(game, ["closeBtn", 600]);
+	expect(game.find("msg/hongdian")).toBeDefined();
+	await walk(game, [{ open: 2205 }, 1000]);
+	expect(linesIn(game, "friendChatList")).toEqual(["from bob"]);
+
+	const blocking = new HeadlessPlayer(new InProcessSocket(game.server));
+	await blocking.login("bob");
+	await blocking.ask("CG_SETTING_SYSTEM", 2);
+	await walk(game, [{ type: "在?", into: "edit" }, "sendBtn", 1000, "toggle1", 100]);
+	expect([game.requests("CG_CHAT").at(-1)?.[2], typed(game)]).toEqual([bob, ""]);
+	await walk(game, [{ type: "大家好", into: "edit" }, "sendBtn", 1000, "closeBtn", { open: 2201 }, 600]);
+	expect([typed(game), ChatData.draftAt({ channel: 4, partner: bob })]).toEqual(["", "在?"]);
+	await game.tap("toggle4");
+	expect(typed(game)).toBe("在?");
 });
 
 test.each([

@@ -79,8 +79,10 @@ test("what came while the player was away, and any private line, is unread until
 	};
 	expect(await ask(1)).toEqual([1, [0, 0, 0, 1, 99]]);
 	expect(await ask(5)).toEqual([60, [0, 0, 0, 1, 0]]);
+	expect(heard(back.push)).toEqual(["psst"]);
 	const partners = await back.ask("CG_CHAT_FRIEND_RECORD_QUERY");
 	expect(partners.last("GC_CHAT_FRIEND_RECORD")[0]).toMatchObject([{ uuid: annId }]);
+	await back.ask("CG_CHAT_FRIEND_RECORD_BY_FRIEND", annId);
 	expect(await ask(1)).toEqual([1, [0, 0, 0, 0, 0]]);
 	await (await world.join("ann")).ask("CG_CHAT", 4, "", bobId, "hey", 0);
 	expect(await ask(1)).toEqual([1, [0, 0, 0, 1, 0]]);

@@ -18,10 +18,12 @@ import {
 	chatOf,
 	countMissed,
 	forgetGuildChat,
+	hasUnread,
 	markSeen,
 	privateRecord,
 	publicRecord,
 	putLast,
+	repeatWhispers,
 	replaysInChats,
 	say,
 	talkOf,
@@ -59,10 +61,11 @@ const tips = texts.tips.map((msg) => PAOMA_ITEM.of({ msgType: QUIET_TIP, msg }))
 export const chatFeature: Feature = {
 	commands: { say: ["CHANNEL [COUNT]", sampleLines] },
 	namedReplays: replaysInChats,
-	dots: { [System.chat]: (player) => Object.values(chatOf.peek(player).unread).some(Boolean) },
+	dots: { [System.chat]: hasUnread },
 	login(player) {
 		countMissed(player);
 		player.send(message("GC_CHAT_TIPS", tips));
+		repeatWhispers(player);
 	},
 	logout: markSeen,
 	guildDissolved: forgetGuildChat,
@@ -90,22 +93,22 @@ export const chatFeature: Feature = {
 			player.send(message("GC_CHAT_RECORD_QUERY", publicRecord(player, channel), unreadCounts(player)));
 		},
 
-		CG_CHAT_FRIEND_RECORD_QUERY(player) {
-			delete chatOf(player.role).unread[Channel.private];
-			sendPartners(player);
-		},
+		CG_CHAT_FRIEND_RECORD_QUERY: sendPartners,
 		CG_CHAT_FRIEND_RECORD_ADD(player, uuid) {
 			putLast(player, otherPlayer(player, uuid));
 			sendPartners(player);
 		},
 		CG_CHAT_FRIEND_RECORD_DEL(player, uuid) {
-			demand(takeOut(chatOf(player.role).partners, uuid), "聊天对象不存在");
+			const { partners, whispers } = chatOf(player.role);
+			demand(takeOut(partners, uuid), "聊天对象不存在");
+			delete whispers[uuid];
 			if (talkOf(player).partner === uuid) talkOf(player).partner = "";
 			sendPartners(player);
 		},
 		CG_CHAT_FRIEND_RECORD_BY_FRIEND(player, uuid) {
 			player.send(message("GC_CHAT_FRIEND_RECORD_BY_FRIEND", privateRecord(player, otherPlayer(player, uuid))));
 			talkOf(player).partner = uuid;
+			delete chatOf(player.role).whispers[uuid];
 		},
 	},
 };

@@ -27,8 +27,10 @@ const histories = sharedState<{ lines: Line[]; total: number }>("chats");
 export const chatOf = roleState("chat", () => ({
 	/** Uuids, oldest first. */
 	partners: [] as string[],
-	/** By channel. */
+	/** By public channel. */
 	unread: {} as Record<number, number | undefined>,
+	/** Private lines since their talk was last asked for, by who wrote them: the latest last. */
+	whispers: {} as Record<string, number | undefined>,
 	/** By history: its total when the player was last there. */
 	seen: {} as Record<string, number | undefined>,
 }));
@@ -73,12 +75,28 @@ export const forgetGuildChat = (world: World, guildId: string) => histories.remo
 export const replaysInChats = (world: World) =>
 	histories.ids(world).flatMap((id) => linesIn(world, id).flatMap(({ replay }) => replay || []));
 
-export const unreadCounts = ({ role }: Player) =>
-	Object.values(Channel).map((msgType) => CHAT_NOT_READ.of({ msgType, notRead: chatOf(role).unread[msgType] ?? 0 }));
+const whispersTo = (player: Player) =>
+	Object.entries(chatOf.peek(player).whispers).flatMap(([uuid, count = 0]) => {
+		const writer = playerNamed(player, uuid);
+		return hasBlacklisted(player, writer) ? [] : { writer, count };
+	});
 
-function addUnread({ role }: Player, channel: number, more: number) {
-	const { unread } = chatOf(role);
-	unread[channel] = Math.min(rules.unread, (unread[channel] ?? 0) + more);
+function unreadIn(player: Player, channel: number) {
+	const lines = whispersTo(player).reduce((sum, { count }) => sum + count, 0);
+	return Math.min(rules.unread, channel === Channel.private ? lines : (chatOf.peek(player).unread[channel] ?? 0));
+}
+
+export const unreadCounts = (player: Player) =>
+	Object.values(Channel).map((msgType) => CHAT_NOT_READ.of({ msgType, notRead: unreadIn(player, msgType) }));
+
+export const hasUnread = (player: Player) => Object.values(Channel).some((channel) => unreadIn(player, channel) > 0);
+
+/** The counts do not say who has written: the last line of each does. */
+export function repeatWhispers(player: Player) {
+	for (const { writer } of whispersTo(player)) {
+		const last = linesIn(player.world, privateId(player, writer)).findLast(({ from }) => from === writer.uuid);
+		if (last) player.send(message("GC_CHAT", itemsOf(player, Channel.private, [last])[0]));
+	}
 }
 
 const totalOf = (player: Player, channel: number) =>
@@ -92,15 +110,24 @@ export function markSeen(player: Player) {
 export function countMissed(player: Player) {
 	for (const channel of PUBLIC) {
 		const seen = chatOf(player.role).seen[publicId(player, channel)];
-		if (seen !== undefined) addUnread(player, channel, totalOf(player, channel) - seen);
+		const { unread } = chatOf(player.role);
+		if (seen !== undefined) unread[channel] = (unread[channel] ?? 0) + totalOf(player, channel) - seen;
 	}
 	markSeen(player);
 }
 
 export function putLast({ role }: Player, partner: Player) {
-	const { partners } = chatOf(role);
+	const { partners, whispers } = chatOf(role);
 	takeOut(partners, partner.uuid);
-	if (partners.push(partner.uuid) > rules.partners) partners.shift();
+	partners.push(partner.uuid);
+	for (const uuid of partners.splice(0, partners.length - rules.partners)) delete whispers[uuid];
+}
+
+function addWhisper({ role }: Player, writer: Player) {
+	const { whispers } = chatOf(role);
+	const count = (whispers[writer.uuid] ?? 0) + 1;
+	delete whispers[writer.uuid];
+	whispers[writer.uuid] = count;
 }
 
 function deliver(speaker: Player, channel: number, id: string, listeners: Player[], msg: string, replay: string) {
@@ -138,6 +165,6 @@ function whisper(speaker: Player, uuid: string, msg: string, replay: string) {
 	demand(!hasBlacklisted(partner, speaker), "对方拒收了您的消息");
 	putLast(speaker, partner);
 	putLast(partner, speaker);
-	addUnread(partner, Channel.private, 1);
+	addWhisper(partner, speaker);
 	deliver(speaker, Channel.private, privateId(speaker, partner), [speaker, partner], msg, replay);
 }

@@ -20,7 +20,7 @@ export const ChatHandler: Handlers = {
 	GC_CHAT: (item) => ChatData.GC_CHAT(item),
 	GC_CHAT_RECORD_QUERY: (items, notReads) => ChatData.GC_CHAT_RECORD_QUERY(items, notReads),
 	GC_CHAT_FRIEND_RECORD: (roles) => ChatData.GC_CHAT_FRIEND_RECORD(roles),
-	GC_CHAT_FRIEND_RECORD_BY_FRIEND: (items) => ChatData.GC_CHAT_LIST(items),
+	GC_CHAT_FRIEND_RECORD_BY_FRIEND: (items) => ChatData.GC_CHAT_FRIEND_RECORD_BY_FRIEND(items),
 	GC_CHAT_PAOMA: showMarquee,
 
 	GC_CHAT_TIPS(tips) {

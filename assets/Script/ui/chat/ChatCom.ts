@@ -58,8 +58,8 @@ export class ChatCom extends View({
 		this.tixing.active = !!ChatData.tixingItem;
 	}
 
-	render_allchatevent(row: Node, _index: number, line: CHAT_ITEM) {
-		row.getComponent(ChatListItem)?.setData(line);
+	render_allchatevent(row: Node, index: number, line: CHAT_ITEM) {
+		row.getComponent(ChatListItem)?.setData(line, this.#lines[index - 1] as CHAT_ITEM | undefined);
 	}
 
 	render_friendchatevent(row: Node, index: number, line: CHAT_ITEM) {

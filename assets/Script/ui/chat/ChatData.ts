@@ -37,6 +37,19 @@ const CHANNEL_LIMIT = 60;
 const STRIP_LIMIT = 3;
 const Shared = { battle: 0, report: 1 };
 
+/** Where a line goes: a channel, and on the private one a partner. */
+export interface Place {
+	channel: number;
+	partner: string;
+}
+
+const keyOf = ({ channel, partner }: Place) => `${channel} ${partner}`;
+const isSame = (one: CHAT_ITEM, other: ChatEntry) =>
+	"roleBase" in other &&
+	one.roleBase.uuid === other.roleBase.uuid &&
+	one.sendTime === other.sendTime &&
+	one.msg === other.msg;
+
 export const senderOf = (entry: ChatEntry) => ("roleBase" in entry ? entry.roleBase : undefined);
 
 /** Drops one at most: a list that another path has filled further keeps its length. */
@@ -56,6 +69,17 @@ export const ChatData = store(() => ({
 	/** The partners of private chats, the latest first. */
 	chatFriendList: [] as RoleBase[],
 	chatHeroUuid: "",
+	/** Added from a card. */
+	newcomer: undefined as RoleBase | undefined,
+	/** Their private lines since their talk was last shown, by uuid: who has written last is the last. */
+	unseen: new Map<string, number>(),
+	/** The player has chosen where to speak, so the page turns no more by itself. */
+	isSettled: false,
+
+	/** What stands in the input, by place. */
+	drafts: new Map<string, string>(),
+	/** What was sent from there. The draft stays until its line has come back, so a refused one is not lost. */
+	sent: new Map<string, string>(),
 
 	/** What came while the player was away, as the server counts it. */
 	notReads: [] as CHAT_NOT_READ[],
@@ -109,47 +133,117 @@ export const ChatData = store(() => ({
 	},
 
 	badgeOf(channel: number): number {
-		return channel === this.chatType ? 0 : this.getNotRead(channel) + (this.chatNodread.get(channel) ?? 0);
+		if (channel === this.chatType) return 0;
+		if (channel !== ChatType.FRIEND) return this.getNotRead(channel) + (this.chatNodread.get(channel) ?? 0);
+		// The server counts them too.
+		return Math.max(this.getNotRead(channel), this.whispers);
+	},
+
+	/** Who has written unseen. */
+	get writers(): string[] {
+		return [...this.unseen.keys()].filter((uuid) => !FriendConstant.isBlack(uuid));
+	},
+
+	get whispers(): number {
+		return this.writers.reduce((sum, uuid) => sum + (this.unseen.get(uuid) ?? 0), 0);
+	},
+
+	/** Anything that has not been shown yet. */
+	get isWaiting(): boolean {
+		return this.whispers > 0 || chatTypearr.some((channel) => this.badgeOf(channel) > 0);
+	},
+
+	get place(): Place {
+		return { channel: this.chatType, partner: this.chatType === ChatType.FRIEND ? this.chatHeroUuid : "" };
+	},
+
+	isReachable({ channel, partner }: Place) {
+		return channel !== ChatType.FRIEND || !!this.getonefried(partner);
+	},
+
+	draftAt(place: Place): string {
+		return this.drafts.get(keyOf(place)) ?? "";
+	},
+
+	keepDraft(place: Place, text: string) {
+		this.drafts.set(keyOf(place), text);
+	},
+
+	noteSent(place: Place, text: string) {
+		this.sent.delete(keyOf(place));
+		this.sent.set(keyOf(place), text);
+	},
+
+	/** The player's own line has come back. It does not say to whom it went: that was most likely the latest. */
+	dropDraft(channel: number) {
+		const [key, text] = [...this.sent].findLast(([at]) => at.startsWith(`${channel} `)) ?? [];
+		if (key === undefined) return;
+		this.sent.delete(key);
+		if (this.drafts.get(key) === text) this.drafts.delete(key);
 	},
 
 	clearlastMsgnotread() {
 		for (const count of this.notReads) if (count.msgType === this.chatType) count.notRead = 0;
 	},
 
-	/** From now on the screen counts what comes; the server goes on counting private lines. */
+	/** The screen opens: on the private page if that was asked for or left last, else on the world's. */
 	begin() {
 		this.isOpen = true;
-		this.chatNodread.delete(ChatType.FRIEND);
+		if (this.chatType !== ChatType.FRIEND) return this.turnTo(ChatType.WORLD);
+		// Only a channel's history brings the counts of the others.
+		Msg.CG_CHAT_RECORD_QUERY(ChatType.FRIEND);
+		this.turnTo(ChatType.FRIEND, !this.isSettled);
 	},
 
-	/** Turns to a channel, and asks what was said there. */
-	turnTo(channel: number) {
+	end() {
+		this.isOpen = this.isSettled = false;
+		this.changed.emit();
+	},
+
+	/** Turns to a channel, and asks what was said there; on the private one to who has written last, if anybody has. */
+	turnTo(channel: number, seeksWriter = true) {
+		const writer = this.writers.at(-1);
+		if (channel === ChatType.FRIEND && seeksWriter && writer) this.choosePartner(writer);
 		this.chatType = channel;
 		this.chatNodread.delete(channel);
 		this.isAnswered = false;
 		this.noChatlength = 0;
 		this.tixingItem = undefined;
-		if (channel === ChatType.FRIEND) Msg.CG_CHAT_FRIEND_RECORD_QUERY();
+		if (channel === ChatType.FRIEND) this.askTalk();
 		else Msg.CG_CHAT_RECORD_QUERY(channel);
 		this.changed.emit();
+	},
+
+	/** The partners, and the talk with the chosen one. The server sends links without a target to whom that names. */
+	askTalk() {
+		Msg.CG_CHAT_FRIEND_RECORD_QUERY();
+		if (this.chatHeroUuid) Msg.CG_CHAT_FRIEND_RECORD_BY_FRIEND(this.chatHeroUuid);
 	},
 
 	GC_CHAT(item: CHAT_ITEM) {
 		const { msgType, roleBase } = item;
 		if (FriendConstant.isBlack(roleBase.uuid)) return;
-		const isWhisper = msgType === ChatType.FRIEND && roleBase.uuid !== Hero.uuid;
-		if (isWhisper && !this.isOpen) this.choosePartner(roleBase.uuid);
+		// After a login the server repeats what nobody has asked for yet.
+		if (!this.mainChatlist.some((line) => isSame(item, line))) append(this.mainChatlist, item, STRIP_LIMIT);
 		append(this.getContents(msgType), item, CHANNEL_LIMIT);
-		append(this.mainChatlist, item, STRIP_LIMIT);
+		if (roleBase.uuid === Hero.uuid) this.dropDraft(msgType);
+		else if (msgType === ChatType.FRIEND) this.noteWhisper(roleBase.uuid);
 		if (this.isOpen) this.notice(item);
 		this.changed.emit();
+	},
+
+	noteWhisper(writer: string) {
+		const count = this.unseen.get(writer) ?? 0;
+		this.unseen.delete(writer);
+		const isShown = this.isOpen && this.chatType === ChatType.FRIEND && writer === this.chatHeroUuid;
+		if (!isShown) this.unseen.set(writer, count + 1);
 	},
 
 	notice(item: CHAT_ITEM) {
 		const { msgType } = item;
 		if (item.roleBase.uuid === Hero.uuid) this.lastOwn = item;
 		if (msgType !== this.chatType) this.chatNodread.set(msgType, (this.chatNodread.get(msgType) ?? 0) + 1);
-		else if (msgType === ChatType.FRIEND) Msg.CG_CHAT_FRIEND_RECORD_QUERY();
+		else if (msgType === ChatType.FRIEND) this.askTalk();
 		else if (item !== this.lastOwn) {
 			this.noChatlength++;
 			if (mentions(item.msg, Hero.roleBase.name)) this.tixingItem ??= item;
@@ -158,9 +252,17 @@ export const ChatData = store(() => ({
 
 	GC_CHAT_RECORD_QUERY(items: CHAT_ITEM[], notReads: CHAT_NOT_READ[]) {
 		this.notReads = notReads;
-		// The private lines that came while the screen was open have been counted here too.
-		const whispers = notReads.find(({ msgType }) => msgType === ChatType.FRIEND);
-		if (whispers) whispers.notRead = Math.max(0, whispers.notRead - (this.chatNodread.get(ChatType.FRIEND) ?? 0));
+		// It came late, or for the counts alone: the private talk has an answer of its own.
+		if (this.chatType === ChatType.FRIEND) this.changed.emit();
+		else this.GC_CHAT_LIST(items);
+	},
+
+	GC_CHAT_FRIEND_RECORD_BY_FRIEND(items: CHAT_ITEM[]) {
+		const writer = items.find(({ roleBase }) => roleBase.uuid !== Hero.uuid)?.roleBase.uuid;
+		// On a slow line the player may have gone on to another channel or partner.
+		const isWanted = writer ? writer === this.chatHeroUuid : !this.unseen.has(this.chatHeroUuid);
+		if (!isWanted || !this.isOpen || this.chatType !== ChatType.FRIEND) return;
+		this.unseen.delete(this.chatHeroUuid);
 		this.GC_CHAT_LIST(items);
 	},
 
@@ -194,12 +296,10 @@ export const ChatData = store(() => ({
 	GC_CHAT_FRIEND_RECORD(roles: RoleBase[]) {
 		this.chatFriendList = [];
 		for (const role of roles) if (!this.getonefried(role.uuid)) this.chatFriendList.unshift(role);
-		if (this.isOpen && this.chatType === ChatType.FRIEND) {
-			const [latest] = this.chatFriendList;
-			if (latest && this.getNotRead(ChatType.FRIEND) > 0) this.choosePartner(latest.uuid);
-			this.clearlastMsgnotread();
-			if (this.partner) Msg.CG_CHAT_FRIEND_RECORD_BY_FRIEND(this.chatHeroUuid);
-		}
+		const { newcomer } = this;
+		// A list that was under way does not know them yet.
+		if (newcomer && !this.getonefried(newcomer.uuid)) this.chatFriendList.unshift(newcomer);
+		else this.newcomer = undefined;
 		this.changed.emit();
 	},
 
@@ -210,10 +310,24 @@ export const ChatData = store(() => ({
 		this.changed.emit();
 	},
 
+	/** A tap on a partner's head. */
+	talkTo(uuid: string) {
+		this.isSettled = true;
+		this.choosePartner(uuid);
+		Msg.CG_CHAT_FRIEND_RECORD_BY_FRIEND(uuid);
+	},
+
+	endTalk(uuid: string) {
+		this.unseen.delete(uuid);
+		Msg.CG_CHAT_FRIEND_RECORD_DEL(uuid);
+	},
+
 	/** Starts a private chat. The caller sends `CG_CHAT_FRIEND_RECORD_ADD` first. */
 	addFriedlist(role: RoleBase): void {
+		this.isSettled = true;
 		this.choosePartner(role.uuid);
 		if (!this.partner) this.chatFriendList.unshift(role);
+		this.newcomer = role;
 		PanelManager.openChat(ChatType.FRIEND);
 	},
 

@@ -1,5 +1,4 @@
 import { Label, Node, Sprite, View } from "#engine";
-import { Msg } from "../../net/Msg";
 import { RoleBase } from "../../net/NetData";
 import { PlayerHeadCom } from "../comPrefab/PlayerHeadCom";
 import { AlertManege } from "../Tips/AlertManege";
@@ -7,7 +6,13 @@ import { ChatData } from "./ChatData";
 import { sexIcon } from "./chatTags";
 
 /** A partner of the private page. */
-export class ChatHeadFriendCom extends View({ head: PlayerHeadCom, nameStr: Label, sex: Sprite, xuanzhong: Node }) {
+export class ChatHeadFriendCom extends View({
+	head: PlayerHeadCom,
+	nameStr: Label,
+	sex: Sprite,
+	xuanzhong: Node,
+	hongdian: Node,
+}) {
 	dat = new RoleBase();
 
 	override onEnable() {
@@ -24,17 +29,16 @@ export class ChatHeadFriendCom extends View({ head: PlayerHeadCom, nameStr: Labe
 	}
 
 	choose() {
-		if (this.dat.uuid === ChatData.chatHeroUuid) return;
-		ChatData.choosePartner(this.dat.uuid);
-		Msg.CG_CHAT_FRIEND_RECORD_BY_FRIEND(this.dat.uuid);
+		if (this.dat.uuid !== ChatData.chatHeroUuid) ChatData.talkTo(this.dat.uuid);
 	}
 
 	remove() {
 		const { uuid, name } = this.dat;
-		AlertManege.confirm("是否关闭与{1}的私聊？", [name], () => Msg.CG_CHAT_FRIEND_RECORD_DEL(uuid));
+		AlertManege.confirm("是否关闭与{1}的私聊？", [name], () => ChatData.endTalk(uuid));
 	}
 
 	#mark() {
 		this.xuanzhong.active = this.dat.uuid === ChatData.chatHeroUuid;
+		this.hongdian.active = ChatData.unseen.has(this.dat.uuid);
 	}
 }

@@ -43,9 +43,9 @@ export class ChatInputCom extends View({
 	itemScr: ScrollView,
 	itemList: List,
 }) {
+	/** Whom the input speaks to, as the player sees it: the store is a frame ahead. */
+	#place = ChatData.place;
 	#mentioned?: string;
-	/** What the input held at the last sending. It stays there until the line comes back, so a refused one is not lost. */
-	#sent?: string;
 
 	override onLoad() {
 		this.itemList.tmpClass = Grid;
@@ -58,17 +58,30 @@ export class ChatInputCom extends View({
 		this.listen(this.edit.node, "editing-return", () => {
 			if (!Device.hasTouchScreen) this.after(0, () => this.edit.focus());
 		});
-		let { lastOwn } = ChatData;
+		this.listen(this.edit.node, "editing-did-began", () => (ChatData.isSettled = true));
+		this.listen(this.edit.node, "text-changed", () => ChatData.keepDraft(this.#place, this.edit.string));
 		this.watch(ChatData.changed, () => {
-			if (lastOwn !== ChatData.lastOwn && this.edit.string === this.#sent) this.edit.string = "";
-			lastOwn = ChatData.lastOwn;
+			this.#place = ChatData.place;
+			const draft = ChatData.draftAt(this.#place);
+			if (draft !== this.edit.string) this.edit.string = draft;
 			if (ChatData.chatType === ChatType.SYSTEM) this.hideemojBox();
 		});
 	}
 
+	override onDisable() {
+		this.edit.blur();
+		ChatData.keepDraft(this.#place, this.edit.string);
+	}
+
+	#write(text: string) {
+		this.edit.string = text;
+		ChatData.keepDraft(this.#place, text);
+	}
+
 	mention(name: string) {
+		ChatData.isSettled = true;
 		this.#mentioned = name;
-		this.edit.string = `@${name}`;
+		this.#write(`@${name}`);
 	}
 
 	onSend() {
@@ -76,28 +89,27 @@ export class ChatInputCom extends View({
 	}
 
 	send(typed: string) {
-		const { edit } = this;
-		edit.string = validateGM(typed);
+		this.#write(validateGM(typed));
 		// Taken now: the filter may answer after the player has turned to somebody else.
-		const { chatType, partner } = ChatData;
-		const target = chatType === ChatType.FRIEND ? partner?.uuid : "";
-		const text = edit.string.trim();
-		if (chatType === ChatType.SYSTEM) {
-			edit.string = "";
+		const place = this.#place;
+		const text = this.edit.string.trim();
+		if (place.channel === ChatType.SYSTEM) {
+			this.#write("");
 			return toast("系统频道无法发言");
 		}
 		if (TypedText.findemjNum(text) > MOST_EMOJI) return toast("最多5个表情");
 		if (!text) return toast("不能发送空信息");
-		if (target === undefined) return toast("请选择一个聊天对象");
+		if (!ChatData.isReachable(place)) return toast("请选择一个聊天对象");
 
 		const line = withMention(text, this.#mentioned);
-		this.#sent = edit.string;
+		ChatData.noteSent(place, this.edit.string);
 		this.#mentioned = undefined;
 		this.hideemojBox();
-		channelFilter(line, (passed) => Msg.CG_CHAT(chatType, "", target, passed, Sent.typed));
+		channelFilter(line, (passed) => Msg.CG_CHAT(place.channel, "", place.partner, passed, Sent.typed));
 	}
 
 	addemojBox() {
+		ChatData.isSettled = true;
 		if (this.EmojBox.active) return this.hideemojBox();
 		this.EmojBox.active = true;
 		this.emjTab.index = 0;
@@ -134,14 +146,13 @@ export class ChatInputCom extends View({
 	#addEmojClick(code: string) {
 		const { string, maxLength } = this.edit;
 		if (TypedText.findemjNum(string) >= MOST_EMOJI) toast("最多5个表情");
-		else if ([...string, ...code].length <= maxLength) this.edit.string = string + code;
+		else if ([...string, ...code].length <= maxLength) this.#write(string + code);
 	}
 
 	#addItemchats(data: GridData) {
-		const { chatType, partner } = ChatData;
 		this.hideemojBox();
 		// The link names no target: the server would take the partner of an earlier talk.
-		if (chatType === ChatType.FRIEND && !partner) return toast("请选择一个聊天对象");
-		Msg.CG_CHAT(chatType, "", "", itemLink(Hero.uuid, data, LangManager.getLang), Sent.item);
+		if (!ChatData.isReachable(this.#place)) return toast("请选择一个聊天对象");
+		Msg.CG_CHAT(this.#place.channel, "", "", itemLink(Hero.uuid, data, LangManager.getLang), Sent.item);
 	}
 }

@@ -3,6 +3,8 @@ import { PanelManager } from "../../manager/PanelManager";
 import type { CHAT_ITEM } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
 import { NodeLooks } from "../../utils/NodeLooks";
+import { ServerClock } from "../../utils/ServerClock";
+import { TimeText } from "../../utils/TimeText";
 import { TypedText } from "../../utils/TypedText";
 import { PlayerHeadCom } from "../comPrefab/PlayerHeadCom";
 import { colors } from "../kit/styles";
@@ -11,12 +13,20 @@ import { sexIcon } from "./chatTags";
 import { RichTextEvent } from "./RichTextEvent";
 
 const LONG_PRESS = 1000;
+/** In seconds. */
+const SILENCE = 600;
 /** What the head, the bubble's margins and a free strip on the far side take of the row. */
 const BESIDE_TEXT = 190;
 const LineHeight = { words: 30, emojiAlone: 54 };
 
+const whenSaid = (time: number) =>
+	TimeText.toDate(time) === TimeText.toDate(ServerClock.now)
+		? TimeText.toClockNYRHMS(time).slice(-5)
+		: TimeText.toClockNYRHMS(time);
+
 /** One message: a head and a speech bubble, the player's own on the right. */
 export class ChatListItem extends View({
+	time: Label,
 	...{ headBox: PlayerHeadCom, body: Node, nameBox: Node, txtName: Label, sex: Sprite, boxVip: Node },
 	...{ titleimg: Node, titleName: Label, iconLanzuan: Node, iconNLanzuan: Node },
 	...{ bg1: Node, bg2: Node, diandian: Node, txtContent: RichText, links: RichTextEvent },
@@ -35,8 +45,11 @@ export class ChatListItem extends View({
 		timer.clear(this, this.#mention);
 	}
 
-	setData(line: CHAT_ITEM) {
+	/** With the time, where long silence lies before it. */
+	setData(line: CHAT_ITEM, before?: CHAT_ITEM) {
 		this.data = this.links.line = line;
+		this.time.node.active = line.sendTime - (before?.sendTime ?? 0) >= SILENCE;
+		if (this.time.node.active) this.time.string = whenSaid(line.sendTime);
 		const { uuid, name, head, headFrame, sex, chenghaoID, chenghaoName, blue } = line.roleBase;
 		const isOwn = uuid === Hero.uuid;
 		this.headBox.show({ head, headFrame }, () => this.clickHead());

@@ -47,10 +47,9 @@ export class ChatPanel extends Panel {
 
 	override onShow() {
 		super.onShow();
-		ChatData.begin();
 		this.#showLh(TownData.roleLhbody);
 		this.own(GameEventManager.on(GameEvent.CHAT_SEEITEM, this.clickprophandle, this));
-		ChatData.turnTo(this.chatType === ChatType.FRIEND ? ChatType.FRIEND : ChatType.WORLD);
+		ChatData.begin();
 
 		let histories = ChatData.histories;
 		this.watch(ChatData.changed, () => {
@@ -61,18 +60,17 @@ export class ChatPanel extends Panel {
 	}
 
 	override onLeave() {
-		ChatData.isOpen = false;
-		ChatData.changed.emit();
+		ChatData.end();
 		this.lastPanel = null;
 		this.#portrait?.destroy();
 		this.#portrait = undefined;
-		// The private page alone is not told what waits on the other channels.
-		const waits = RoleSystemDefiine.isRed(System.chat);
-		DotData.setChatHongDian(waits || chatTypearr.some((channel) => ChatData.badgeOf(channel) > 0));
+		// The counts may still be under way.
+		DotData.setChatHongDian(RoleSystemDefiine.isRed(System.chat) || ChatData.isWaiting);
 	}
 
 	changeTabclick(place: number) {
 		MySoundManager.playUISound("page");
+		ChatData.isSettled = true;
 		ChatData.turnTo(chatTypearr[place]);
 	}
 
@@ -101,9 +99,9 @@ export class ChatPanel extends Panel {
 	}
 
 	#jumpToUnread() {
-		const [shown, unread] = [this.chatType, ChatData.getFristNotread()];
-		if (unread < 0 || this.lastPanel?.name === "FriendPanel") return;
-		this.after(JUMP_DELAY, () => this.chatType === shown && ChatData.turnTo(unread));
+		const unread = ChatData.getFristNotread();
+		if (unread < 0 || this.chatType === ChatType.FRIEND || this.lastPanel?.name === "FriendPanel") return;
+		this.after(JUMP_DELAY, () => ChatData.isSettled || ChatData.turnTo(unread));
 	}
 
 	#showLh(body: string) {

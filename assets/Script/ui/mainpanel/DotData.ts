@@ -2,6 +2,7 @@ import { System } from "../../configs/SystemDefine";
 import { store } from "../../core/Store";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { BagData } from "../bag/BagData";
+import { ChatData } from "../chat/ChatData";
 import { BannerData } from "./BannerData";
 import { YunyingData } from "./YunyingData";
 
@@ -26,7 +27,7 @@ const ACTIVITY_HUB = 3301;
 const isUnseen = (race: number): boolean => !DotData.seenRaces.has(race);
 
 const rows = {
-	setChatHongDian: { red: System.chat },
+	setChatHongDian: { red: System.chat, rule: (isLit): boolean => isLit || ChatData.whispers > 0 },
 	setZhanBaoHongDian: { red: System.reports },
 	setRankHongDian: { red: System.rankings },
 	setEmailHongDian: { red: System.mail },
