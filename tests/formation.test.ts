@@ -11,7 +11,9 @@ import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListContr
 import { BraveManTriedControl } from "../assets/Script/ui/trial/BraveManTriedControl";
 import { type GameDriver, startGame } from "./game";
 import type { Step } from "./scenes/Scene";
+import { SceneRun } from "./scenes/SceneRun";
 import { walk } from "./scenes/steps";
+import { sceneNamed } from "./scenes/table";
 
 const idOn = (cell: number) => CombatControl.lineUp.pieces.get(cell)?.hero.id;
 const figures = (game: GameDriver) => game.get("panelHero").children.length;
@@ -95,6 +97,19 @@ test.each<[string, Step[]]>([
 	game.delayRequests(2000);
 	await walk(game, [...way, 5000]);
 	expect(PanelManager.isOpened("CombatMainPanel")).toBe(false);
+});
+
+test("the abyss's lent hero takes the gap that a save has left for it", async () => {
+	const { game } = await SceneRun.prepare(sceneNamed("abyss/lent"));
+	await walk(game, sceneNamed("abyss/lent").way ?? []);
+	await walk(game, [600, "btnBegin", "grid_2", "heroList/list/#0", 600]);
+	const before = [...CombatControl.lineUp.pieces.keys()].sort();
+	const [lent] = CombatControl.helpHeroList;
+	expect([before.length, CombatControl.lineUp.hired?.lender]).toEqual([5, lent.lender]);
+	CombatControl.save(false);
+	await walk(game, ["CombatMainPanel/btnBack", 1000, "btnBegin", 1000]);
+	expect([...CombatControl.lineUp.pieces.keys()].sort()).toEqual(before);
+	expect(CombatControl.lineUp.hired?.lender).toBe(lent.lender);
 });
 
 test("the menu saves a changed line-up before it turns to another mode, and no other", async () => {
