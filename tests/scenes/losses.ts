@@ -19,8 +19,8 @@ const QUESTIONS = [
 	...["AlertPanel", "AlertHeroLevelSharedPanel", "GoBackConfirmationPanel", "HeroResetPanel"],
 	...["SellGridPanel", "ShopBuyEquitPanel", "GuildWarBuyPanel", "itembuyPre"],
 ];
-/** A star is made of other heroes, and a tap on a gift's card buys it. */
-const MAY_TAKE: RequestName[] = ["CG_HERO_JUEXING_DO", "CG_ABS_ACT_PREMIUM_GIFT_BUY"];
+/** A star is made of other heroes. */
+const MAY_TAKE: RequestName[] = ["CG_HERO_JUEXING_DO"];
 
 let touched: Panel | null = null;
 

@@ -89,11 +89,9 @@ function poisonGuard(player: Player, run: Run, index: number) {
 
 /** Whoever has fallen can fight again the next day, also without a potion. */
 export function wakeFallen(player: Player) {
-	const lives = relicOf.peek(player).run?.lives ?? {};
-	const fallen = Object.keys(lives).filter((uuid) => lives[uuid] === 0);
-	const { run } = fallen.length > 0 ? relicOf(player.role) : {};
-	if (!run) return;
-	for (const uuid of fallen) heal(run.lives, uuid, WAKING_LIFE);
+	if (!Object.values(relicOf.peek(player).run?.lives ?? {}).includes(0)) return;
+	const { lives } = runOf(player);
+	for (const [uuid, life] of Object.entries(lives)) if (life === 0) heal(lives, uuid, WAKING_LIFE);
 	player.send(state(player));
 }
 
