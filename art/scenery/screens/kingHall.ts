@@ -59,9 +59,9 @@ const podium = (metal: string, cloth: string) => () =>
 /** Where the places of `KingGridPre` lie, from the middle and with y up. */
 // biome-ignore format: a row a line
 const PLACES = [
-	[160, 80], [40, 80], [-80, 80],
-	[190, 10], [55, 10], [-80, 10],
-	[160, -64], [10, -64], [-140, -64],
+	[130, 84], [-10, 84], [-150, 84],
+	[200, 4], [60, 4], [-80, 4], [-220, 4],
+	[130, -76], [-10, -76], [-150, -76],
 ];
 
 const floor = (colour: string) => () =>

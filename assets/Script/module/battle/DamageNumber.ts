@@ -3,7 +3,6 @@ import { LangManager } from "../../manager/LangManager";
 import { styles } from "../../ui/kit/styles";
 import { atPace } from "./frightUtils";
 
-const STAYS = 1000;
 const FADES = 250;
 const RISE = 34;
 const CRITICAL = { fontSize: 34, lineHeight: 44, color: "#ffe24a", outlineColor: "#8a1212", outlineWidth: 4 };
@@ -20,6 +19,8 @@ const looks = {
 export class DamageNumber extends Node {
 	static readonly ImageNumberWidth = 40;
 
+	/** Milliseconds of the battle until it fades. */
+	stays = 1000;
 	/** Negative is damage. */
 	lastNumber = 0;
 	/** The frame that the total belongs to. */
@@ -53,8 +54,8 @@ export class DamageNumber extends Node {
 		row.resize(this.currentValue.length * DamageNumber.ImageNumberWidth * look.size, 0);
 		Object.assign(row, { scale: look.size * (total > 0 ? 0.4 : 1.8), angle: look.angle, y: 0, opacity: 255 });
 		Tween.to(row, { scale: look.size }, 170, total > 0 ? "backOut" : "cubicOut", null, 0, true);
-		Tween.to(row, { y: RISE }, atPace(STAYS) + FADES, "quadOut");
-		Tween.to(row, { opacity: 0 }, FADES, null, () => this.destroy(), atPace(STAYS));
+		Tween.to(row, { y: RISE }, atPace(this.stays) + FADES, "quadOut");
+		Tween.to(row, { opacity: 0 }, FADES, null, () => this.destroy(), atPace(this.stays));
 	}
 
 	#write(isCritical: boolean) {

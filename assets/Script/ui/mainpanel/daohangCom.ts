@@ -103,6 +103,7 @@ export class daohangCom extends View({
 	readonly #calmDown = () => {
 		const isWatching = !!BattleData.shown;
 		for (const name of ["IconTs", "cm_icon_ChuJi", "sun"]) this.node.get(name).opacity = isWatching ? PALE : 255;
+		this.yangguang.active = !isWatching;
 		if (this.#toyOf(SORTIE_TAB).animation === SWAYS) this.#animate(SORTIE_TAB, !isWatching);
 	};
 

@@ -17,8 +17,9 @@ import { type Audience, Skirmish } from "./Skirmish";
 
 const BIG_FROM = 3600;
 const soundLost = 0.15;
-const EFFECT_SCALE = 0.55;
-const NUMBER_SCALE = 0.72;
+/** Three foes are struck at once, all the time: whatever shows that is small and soon gone. */
+const EFFECT_SCALE = 0.36;
+const NUMBER = { scale: 0.6, stays: 380 };
 /** From the top of the head; taken in turn, so that quick hits do not cover each other. */
 // biome-ignore format: a table
 const NUMBER_PLACES = [[-20, -30], [70, -65], [45, 10], [-40, -80], [95, -20]];
@@ -112,7 +113,7 @@ export class FieldCom extends Component implements Audience {
 		const figure = this.#figures.get(target);
 		figure?.showLife(target);
 		figure?.blink();
-		const number = this.roleTopBox.addChild(Object.assign(new DamageNumber(), { zIndex: 1, scale: NUMBER_SCALE }));
+		const number = this.roleTopBox.addChild(Object.assign(new DamageNumber(), { zIndex: 1, ...NUMBER }));
 		const [x, y] = NUMBER_PLACES[this.#numbers++ % NUMBER_PLACES.length];
 		number.setPosition(target.x + x, target.y + (figure?.roleHeight ?? 0) + y);
 		number.setValue(-damage, isSkill);
