@@ -10,7 +10,8 @@ declare const bench: Bench;
 declare const fights: Fights;
 
 const BARE = "20 figurines in a fight";
-const MOST = { times: 3, draws: 30 };
+const MOST = { times: 3, draws: 30, seconds: 75 };
+const FIGHTS = 9;
 /** The server runs in the page; what it keeps of each fight stays below this share. */
 const SLACK = 0.02;
 
@@ -72,8 +73,15 @@ export async function battle(workbench: Workbench): Promise<Result[]> {
 	const [early, late, varied] = [await after(2), await after(18), await after(10, true)];
 	const growth = (from: typeof early, to: typeof early) =>
 		`${to.drawn - from.drawn} more display objects, ${to.objects - from.objects} more live objects, of ${from.objects}`;
+	const lengths = await page.evaluate((count) => fights.lengths(count), FIGHTS);
+	const median = lengths[FIGHTS >> 1];
 	return [
 		...results,
+		{
+			name: `battle/${FIGHTS} even fights of five a side`,
+			value: `${median.toFixed(0)} s of at most ${MOST.seconds} in the median, without portraits`,
+			failed: median > MOST.seconds,
+		},
 		{
 			name: "battle/from 4 fights of the same teams to 22",
 			value: growth(early, late),

@@ -1,8 +1,12 @@
 // Loaded into the page of the scenes: plays whole fights.
 import { Container } from "pixi.js";
-import { Sheet } from "#engine";
+import { Sheet, Timer } from "#engine";
 import { Msg } from "../assets/Script/net/Msg";
 import { BattleData } from "../assets/Script/ui/battle/BattleData";
+import { battleOf, showReplay } from "../server/features/battle/battles";
+import type { Team } from "../server/features/battle/Fight";
+import { teamOfJobs } from "../server/features/battle/samples";
+import { npcCard } from "../server/features/battle/teams";
 import { seeded } from "../server/random";
 import { draw } from "../tests/pageStage";
 import { hurry, SceneRun } from "../tests/scenes/SceneRun";
@@ -13,6 +17,8 @@ import { drawn } from "./screensPage";
 const FIGHT = "battle 13";
 const LONGEST_FIGHT = 600_000;
 const ONE_FRAME = 1;
+const DUEL = 14;
+const [GUARD, PRIEST] = [1, 4];
 
 watchDrawing();
 let run: SceneRun;
@@ -62,6 +68,31 @@ const fights = {
 			1000,
 			() => hurry(1000).then(draw),
 		),
+
+	/** The seconds that even fights of five a side last at single speed, without their portraits. */
+	async lengths(count: number) {
+		const { game } = run;
+		const [player] = game.server.accounts.values();
+		const { HeroFrightShow } = await import("../assets/Script/module/battle/HeroFrightShow");
+		HeroFrightShow.prototype.show = async () => {};
+		Msg.CG_COMBAT_SPEED(1);
+		const isPlaying = () => BattleData.shown?.stage === "playing";
+		const pass = () => game.run(100);
+		const random = seeded(1);
+		const team = () => teamOfJobs([GUARD, 2, 2, 3, PRIEST], random);
+		const seconds: number[] = [];
+		for (let seed = 0; seed < count; seed++) {
+			const teams: [Team, Team] = [team(), team()];
+			const battle = battleOf(player, { type: DUEL, teams, defender: npcCard("", teams[1]), seed });
+			player.act("a replay", () => showReplay(player, battle));
+			await passWhile(() => !isPlaying(), 100, pass);
+			const began = Timer.currentTime;
+			await passWhile(isPlaying, 100, pass);
+			seconds.push((Timer.currentTime - began) / 1000);
+			await fights.playOut();
+		}
+		return seconds.sort((a, b) => a - b);
+	},
 
 	/** In long frames. Then it rests until the pictures that nobody shows are freed. */
 	async hurryThrough(count: number, meetsOthers: boolean) {

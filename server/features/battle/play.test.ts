@@ -1,14 +1,12 @@
 import { expect, test, vi } from "vitest";
 import type { CombatFrameNet } from "../../../assets/Script/net/NetData";
 import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
-import { combat, heroes, skills } from "../../../catalogue";
-import { drawDistinct, pick, seeded } from "../../random";
-import { sampleHero } from "../heroes/records";
-import { type Fight, type Fighter, REINFORCEMENT_CELL, type Team } from "./Fight";
+import { skills } from "../../../catalogue";
+import { seeded } from "../../random";
+import type { Fight, Fighter, Team } from "./Fight";
 import { Cmd, Op } from "./FrameDraft";
 import { play, REINFORCEMENT_SKILL } from "./play";
-import { sampleTeam } from "./samples";
-import { fighterOf } from "./teams";
+import { sampleTeam, teamOfJobs } from "./samples";
 
 function evenFight(seed: number): Fight {
 	const random = seeded(seed);
@@ -71,15 +69,7 @@ test("a fight is the same each time, also from its saved text, and an even one i
 
 test("nine in ten even fights of six take 21 to 43 actions, if each side has one guard and one priest", () => {
 	const random = seeded(1);
-	const pool = heroes.all.filter(({ kind, star }) => kind === "hero" && star >= 4);
-	const team = (): Team => {
-		const [{ id: formation, cells }, drawn] = [pick(combat.formations, random), drawDistinct(pool, random)];
-		const take = (job: number) => drawn.splice(drawn.map((hero) => hero.job).indexOf(job), 1)[0].id;
-		const fighters = [1, 2, 2, 3, 4, 3].map((job, at) =>
-			fighterOf(sampleHero(take(job), 5, 100), undefined, cells[at] ?? REINFORCEMENT_CELL),
-		);
-		return { formation, fighters };
-	};
+	const team = () => teamOfJobs([1, 2, 2, 3, 4, 3], random);
 	const fights = Array.from({ length: 1000 }, (_, seed) => play({ teams: [team(), team()], maxRound: 15, seed }));
 	expect(fights.filter(({ actions }) => actions >= 21 && actions <= 43).length).toBeGreaterThanOrEqual(900);
 });

@@ -50,6 +50,16 @@ export function sampleTeam(random: () => number): Team {
 	};
 }
 
+/** One hero for each of these jobs, all grown alike. A sixth is the reinforcement. */
+export function teamOfJobs(jobs: number[], random: () => number): Team {
+	const [{ id: formation, cells }, drawn] = [pick(combat.formations, random), drawDistinct(fighters, random)];
+	const take = (job: number) => drawn.splice(drawn.map((hero) => hero.job).indexOf(job), 1)[0].id;
+	const own = jobs.map((job, at) =>
+		fighterOf(sampleHero(take(job), STAR, LEVEL), undefined, cells[at] ?? REINFORCEMENT_CELL),
+	);
+	return { formation, fighters: own };
+}
+
 const bossTeam = (id: number): Team => ({ formation: 1, fighters: [{ ...foeOf(id, 5, LEVEL, 0.6), isUndying: true }] });
 
 /** Draws teams until the fight ends as wanted. Against a boss only the damage counts. */
