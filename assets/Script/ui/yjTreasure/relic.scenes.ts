@@ -47,6 +47,7 @@ export const scenes: Scenes = {
 			2000,
 		],
 		shows: "BattleEndPanel",
+		resumes: true,
 		busy: true,
 	},
 	lifePotion: { from: "allOpen", way: ["一键挑战", 2000, "lifePotion"], shows: "拥有：2", busy: true },
