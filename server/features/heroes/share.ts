@@ -2,7 +2,7 @@ import { HeroShareData } from "../../../assets/Script/net/NetData";
 import { heroLink } from "../../../assets/Script/ui/chat/ChatLinkRules";
 import { heroes } from "../../../catalogue";
 import type { Feature } from "../../Feature";
-import { message } from "../../message";
+import { message, toast } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { say } from "../social/chatLines";
@@ -42,6 +42,7 @@ export const heroShareFeature: Feature = {
 		// The client's own wording is markup, and is never passed on.
 		CG_CHAT_HERO_SHARE(player, channel, _text, index) {
 			say(player, channel, heroLine(player, heroAt(player.role, index)));
+			player.send(toast("分享成功"));
 		},
 		CG_HERO_SHARE_DATA(player, uuid, index) {
 			const owner = player.world.players.get(uuid);

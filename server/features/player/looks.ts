@@ -1,5 +1,5 @@
 import { HeadList } from "../../../assets/Script/net/NetData";
-import { heroes, looks, type Pairs, stages, story } from "../../../catalogue";
+import { heroes, looks, type Pairs, stages } from "../../../catalogue";
 import { counted } from "../../common/counters";
 import type { Role } from "../../Role";
 import { ownerOf, roleState } from "../../world/state";
@@ -10,10 +10,11 @@ import { vipLevel } from "./vip";
 
 export const Look = { head: 1, frame: 2, figure: 3, title: 4, portrait: 5, background: 6 } as const;
 
+const FIRST_HEAD = 304002;
 const START: Record<number, number> = {
-	[Look.head]: 304002,
+	[Look.head]: FIRST_HEAD,
 	[Look.frame]: looks.frames[0].id,
-	[Look.figure]: story.start.heroes[0],
+	[Look.figure]: FIRST_HEAD,
 	[Look.portrait]: 105004,
 	[Look.background]: looks.backgrounds[0].id,
 };
@@ -81,7 +82,7 @@ export const CHOICES: Record<number, Choice[] | undefined> = {
 
 export const owns = (role: Role, kind: number, id: number) =>
 	id === START[kind] ||
-	(kind === Look.head && Object.values(HEAD_OF_SEX).includes(id)) ||
+	((kind === Look.head || kind === Look.figure) && Object.values(HEAD_OF_SEX).includes(id)) ||
 	heroesOf(role).book.includes(id) ||
 	awardsOf(role).includes(id) ||
 	EARNED[id]?.(role) === true;

@@ -48,7 +48,7 @@ export const newcomerFeature: Feature = {
 			if (result === Naming.done) {
 				enterInvitation(player, invitation);
 				Object.assign(player.role, { name, sex });
-				looksOf(player.role)[Look.head] = HEAD_OF_SEX[sex];
+				Object.assign(looksOf(player.role), { [Look.head]: HEAD_OF_SEX[sex], [Look.figure]: HEAD_OF_SEX[sex] });
 				player.send(humanInfo(player));
 			}
 			player.send(message("GC_ROLE_CREATE_ROLE_CHANGE_MSG", result));

@@ -12,7 +12,7 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
 import { drawDistinct } from "../../random";
-import { roleState, sharedState, worldState } from "../../world/state";
+import { roleState, sharedState, visitState, worldState } from "../../world/state";
 import type { World } from "../../world/World";
 import { type BattleMode, battleOf, type Setup, showReplay } from "../battle/battles";
 import type { Team } from "../battle/Fight";
@@ -135,7 +135,18 @@ function matching(player: Player, tab: number, filter: number) {
 		.map(({ id }) => id);
 }
 
+/** The list that the client has asked for last: its likes are those of one day. */
+const lookedAt = visitState("report list", () => ({ list: [] as number[] }));
+
 const likesLeft = (player: Player) => rules.likes - likes.used(player);
+
+function sendList(player: Player, tab: number, filter: number) {
+	const ids = matching(player, tab, filter);
+	do {
+		const page = ids.splice(0, A_PAGE).map((id) => reportNet(player, id));
+		player.send(message("GC_WAR_REPORT_QUERY", page, Number(ids.length === 0), likesLeft(player), tab, filter));
+	} while (ids.length > 0);
+}
 
 const duelSetup = ({ role }: Player, other: Player, type = CombatType.duel): Setup<null> => ({
 	type,
@@ -203,15 +214,16 @@ export const reportsFeature: Feature = {
 			},
 		},
 	],
+	newDay(player) {
+		const [tab, filter] = lookedAt(player).list;
+		if (tab !== undefined) sendList(player, tab, filter);
+	},
 	rules: {
 		CG_WAR_REPORT_QUERY(player, tab, filter) {
 			demandOpen(player, System.reports);
 			demand(tab >= 0 && tab <= TAB_TYPES.length && Object.values(ReportFilter).includes(filter));
-			const ids = matching(player, tab, filter);
-			do {
-				const page = ids.splice(0, A_PAGE).map((id) => reportNet(player, id));
-				player.send(message("GC_WAR_REPORT_QUERY", page, Number(ids.length === 0), likesLeft(player), tab, filter));
-			} while (ids.length > 0);
+			sendList(player, tab, filter);
+			lookedAt(player).list = [tab, filter];
 		},
 		CG_WAR_REPORT_ADMIRE(player, _tab, id) {
 			demandOpen(player, System.reports);

@@ -167,6 +167,7 @@ test("a duel is reported to both, can be liked once, and lasts while somebody ha
 	await bob.ask("CG_WAR_REPORT_COLLECT", 4, id, 1);
 	for (const client of [ann, bob]) await client.say("reports 50");
 	world.time += 9 * DAY;
+	expect((await bob.news()).last("GC_WAR_REPORT_QUERY")[2]).toBe(3);
 	expect([(await list(0)).length, (await list(3)).length, (await list(4)).length]).toEqual([200, 20, 1]);
 	expect((await bob.ask("CG_WAR_REPORT_PLAY_BACK", 4, id)).names).toContain("GC_COMBAT_FINISH");
 });

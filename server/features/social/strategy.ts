@@ -1,3 +1,4 @@
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { FAQ_ITEM, GetResourceWay, HeroInfo, ResourceList, StrategyInfo } from "../../../assets/Script/net/NetData";
 import { heroes, items, social, systems, texts } from "../../../catalogue";
 import type { Feature } from "../../Feature";
@@ -8,6 +9,7 @@ import { heroAt, heroesOf, type OwnHero } from "../heroes/heroes";
 import { scoreOf } from "../heroes/slots";
 import { kindOfPiece, type Piece } from "../items/itemData";
 import { waysTo } from "../items/ways";
+import { isOpen } from "../town/systems";
 
 const worn = (kind: string, score: (piece: Piece) => number) => (hero: OwnHero) =>
 	wornPieces(hero).reduce((sum, piece) => sum + (kindOfPiece(piece) === kind ? score(piece) : 0), 0);
@@ -20,6 +22,8 @@ const aspects: ((hero: OwnHero) => number)[] = [
 	worn("equip", scoreOf),
 	worn("rune", ({ attrs }) => attrs.reduce((sum, [, value]) => sum + value, 0)),
 ];
+
+const RUNES = 5;
 
 const strategies = texts.strategies.map(({ id, name, desc, team }) =>
 	StrategyInfo.of({
@@ -60,15 +64,15 @@ export const strategyFeature: Feature = {
 		CG_HERO_STRONG_QUERY(player, index) {
 			const hero = heroAt(player.role, index);
 			const all = [...player.world.players.values()].flatMap((one) => heroesOf.peek(one).bag as OwnHero[]);
-			const scores = aspects.flatMap((score) => [
-				score(hero),
-				all.reduce((best, other) => Math.max(best, score(other)), 0),
-			]);
+			const rows = aspects.flatMap((score, at) => {
+				const best = all.reduce((most, other) => Math.max(most, score(other)), 0);
+				return at + 1 === RUNES && !isOpen(player, System.runes) ? [] : { id: at + 1, scores: [score(hero), best] };
+			});
 			player.send(
 				message(
 					"GC_HERO_STRONG_QUERY",
-					aspects.map((_, at) => at + 1),
-					scores,
+					rows.map(({ id }) => id),
+					rows.flatMap(({ scores }) => scores),
 				),
 			);
 		},

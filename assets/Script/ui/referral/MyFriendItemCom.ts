@@ -9,6 +9,6 @@ export class MyFriendItemCom extends View({ head: PlayerHeadCom, nick: Label, vi
 		this.nick.string = role.name;
 		this.vip.active = vipLv > 0;
 		this.vip.get("label", Label).string = `VIP${vipLv}`;
-		this.power.string = NumberText.numberFix(role.zhandouli);
+		this.power.string = NumberText.ItemCountFix(role.zhandouli);
 	}
 }

@@ -45,7 +45,7 @@ export class RecommendedCom extends View({
 	updatacodelist(row: Node, index: number) {
 		const { id, counter, cnt, cntMax, getCht, rewards, txt } = RecommendedData.codelists[index];
 		row.getOrAddComponent(GoalRowCom).show({
-			text: LangManager.getLangArg("招募用户战力达到{1}", [NumberText.numberFix(counter)]),
+			text: LangManager.getLangArg("招募用户战力达到{1}", [NumberText.ItemCountFix(counter)]),
 			progress: cnt,
 			need: cntMax,
 			items: rewards,
