@@ -1,15 +1,23 @@
-// What the elements are made of: toys with a dark edge and a white core, which read on any map.
+// What the elements are made of: toys with a white core and a halo of their own colour, which read on any map.
 import { darker, lighter } from "../colour";
 import type { Svg } from "../Recipe";
+import { faded } from "../scenery/parts/light";
 import { circle, clipped, ellipse, group, linear, path, radial, starPath, stroke, times, turned } from "../svg";
 import { piece } from "./pieces";
 
-const INK = 6;
-const inkOf = (colour: string) => darker(colour, 0.68);
+/** Its lines, from the outermost in: how wide they are, and their colour. */
+const haloOf = (colour: string) =>
+	[
+		[10, faded(colour, 0.3)],
+		[7, faded(colour, 0.5)],
+		[3.4, darker(colour, 0.12)],
+	] as const;
 
 /** `marks` lie inside the outline. */
 const solid = (outline: string, colour: string, ...marks: Svg[]) =>
-	path(outline, "none", stroke(inkOf(colour), INK)) +
+	haloOf(colour)
+		.map(([width, paint]) => path(outline, "none", stroke(paint, width)))
+		.join("") +
 	path(outline, linear([lighter(colour, 0.45), [0.45, colour], darker(colour, 0.25)], { x1: 0.8, x2: 0.2 })) +
 	clipped(path(outline, "#fff"), ...marks);
 
@@ -100,10 +108,8 @@ export const lance = toy("lance", [48, 256], () => solid(LANCE, "#ffb81e", core(
 
 const TALON = "M40 5Q50 90 8 155Q12 70 40 5Z";
 const talonOf = (name: string, colour: string) =>
-	toy(
-		name,
-		[56, 160],
-		() => path(TALON, "none", stroke(lighter(colour, 0.6), INK + 4)) + solid(TALON, colour, core(TALON, 28, 80, 0.45)),
+	toy(name, [56, 160], () =>
+		solid(TALON, colour, core(TALON, 28, 80, 0.45), path(TALON, "none", stroke(lighter(colour, 0.6), 5))),
 	);
 export const [darkTalon, redTalon] = [talonOf("darkTalon", "#8a3cf0"), talonOf("redTalon", "#f0234c")];
 
@@ -135,7 +141,9 @@ const cloudOf = (name: string, colour: string) =>
 		name,
 		[160, 100],
 		() =>
-			PUFFS.map(([x, y, r]) => circle(x, y, r + INK / 2, inkOf(colour))).join("") +
+			haloOf(colour)
+				.map(([width, paint]) => group({}, ...PUFFS.map(([x, y, r]) => circle(x, y, r + width / 2, paint))))
+				.join("") +
 			PUFFS.map(([x, y, r]) =>
 				circle(
 					x,
@@ -160,7 +168,7 @@ const PENTACLE = starPath(48, 50, 5, 43, 21);
 export const charm = toy("charm", 96, () => solid(PENTACLE, "#d060ff", core(PENTACLE, 48, 50, 0.52)));
 
 export const runes = toy("runes", 200, () =>
-	[stroke(inkOf("#d060ff"), 12), stroke("#d880ff", 7), stroke("#fff", 2.5)]
+	[stroke("#d060ff60", 14), stroke("#b040f0", 9), stroke("#d880ff", 7), stroke("#fff", 2.5)]
 		.map(
 			(line) =>
 				circle(100, 100, 92, "none", line) +

@@ -189,7 +189,7 @@ export const academyDons: Dolls = {
 			line("M58 15.4Q67 18 71 26", "#ffffffa0", 2.2),
 			raised("M32 60Q50 68 68 60L70 65Q50 75 30 65Z", SKY, 1.4),
 		],
-		face: face({ iris: SKY, size: 1.05, mouth: "laugh" }),
+		face: face({ iris: SKY, eyes: "round", mouth: "pout", lashes: "#3c2c70" }),
 		held: () => [
 			turned(
 				-24,

@@ -4,8 +4,8 @@ import { NAVY, SKY } from "../doll/camps";
 import type { Dolls } from "../doll/Doll";
 import { apron, buttons, capelet, collar, ribbon, torso } from "../doll/dress";
 import { face, freckles, glasses, head, moustache, neck } from "../doll/face";
-import { braid, fringe, lock, mane } from "../doll/hair";
-import { brim, dome } from "../doll/hats";
+import { braid, fringe, mane } from "../doll/hair";
+import { brim, dome, goggles } from "../doll/hats";
 import { blessing, hand, paw } from "../doll/held";
 import { blade, bolt, box, drop, heart, mirrored, oval, puffy, spiky } from "../doll/outlines";
 import {
@@ -111,33 +111,32 @@ export const academyFolk: Dolls = {
 	},
 	// Two screws are always left over.
 	203003: {
+		behind: () => [
+			raised(box(66, 52, 22, 32, 5), ALARM, 2.4, line("M66 62H88", STEEL[0], 2)),
+			tube("M82 56L94 34L82 12", STEEL, 5),
+			ball(94, 34, 4.4, GOLD),
+			ball(82, 12, 4, GOLD),
+			raised("M80 12Q72 4 77 -8Q79 -14 84 -15L82 -7L87 -5L93 -10Q95 0 86 8Z", STEEL, 2),
+		],
 		body: () => [
 			torso("#ffd860"),
 			neck(),
-			apron(NAVY, chip(box(44, 79, 12, 9, 2), SKY)),
-			head(),
+			apron(NAVY, chip(bolt(50, 84, 6), GOLD)),
+			head(SKIN, "round", "broad"),
 			freckles(),
-			line("M61 51L66 49", "#60587870", 2),
-			paired(lock("M70 22L84 26L77 30L82 37L72 37Z", "#ff9040")),
-			fringe("short", "#ff9040"),
-			raised("M66 13Q80 4 93 9Q94 14 88 17Q80 19 72 24Z", NAVY, 1.6),
-			turned(
-				6,
-				50,
-				20,
-				moved(0, -2, dome(SKY, seam("M50 2V22M37 6Q33 14 34 24M63 6Q67 14 66 24"), chip(bolt(50, 13, 6.4), GOLD))),
-				ball(50, 0, 2, NAVY),
-			),
+			line("M61 53L67 50M35 50l4 2", "#60587890", 2),
+			fringe("wild", "#ff9040"),
+			goggles(15, "#8ff0c0", STEEL),
 		],
-		face: face({ iris: "#58b868", eyes: "plain", slant: 0.5, brows: ["#c05020", 1.1], mouth: "grin" }),
+		top: -8,
+		face: face({ iris: "#58b868", eyes: "round", size: 0.94, brows: ["#c05020", 1.4], mouth: "grin" }),
 		held: () => [
 			moulded(
-				"M-5 22V-46C-24 -52 -22 -76 -8 -82V-64H8V-82C22 -76 24 -52 5 -46V22Q0 28 -5 22Z",
+				"M-6 24V-46C-29 -52 -27 -82 -10 -90V-68H10V-90C27 -82 29 -52 6 -46V24Q0 30 -6 24Z",
 				STEEL,
 				3,
-				line("M0 -36V26", ALARM[1], 12),
+				line("M0 -36V28", ALARM[1], 14),
 			),
-			chip(bolt(0, -88, 11), GOLD),
 			hand("#ffd860", SKIN, NAVY),
 		],
 	},

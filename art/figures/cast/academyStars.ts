@@ -69,7 +69,7 @@ export const academyStars: Dolls = {
 				raised("M50 73L56 60.6L65 63Q62 72 50 73Z", NAVY, 1, line("M63 63Q60 70 51 71", "#fff", 0.7)),
 			),
 			ribbon(50, 73, 1.05, GOLD),
-			head(SKIN, "none"),
+			head(SKIN, "none", "broad"),
 			fringe("points", CANDY),
 			tube("M26 32C24 0 76 0 74 32", SKY, 2.4),
 			paired(raised(oval(75, 38, 5, 8), NAVY, 1.4), chip(star(76, 38, 3.8), GOLD)),
@@ -77,8 +77,8 @@ export const academyStars: Dolls = {
 		],
 		face: face({
 			iris: "#58a8ff",
-			size: 1.1,
-			mouth: "laugh",
+			eyes: "round",
+			mouth: "cheeky",
 			lashes: "#582048",
 			over: () => paired(sparkle(60, 40, 2)),
 		}),
@@ -107,7 +107,7 @@ export const academyStars: Dolls = {
 			put(68, 81, 1, 0, twinned(chip(blade(0, 0, 8, 3.6, 75), GOLD)), jewel(0, 0, 1.6, SKY)),
 			raised(puffy(50, 64, 20, 6, 12, 2.6), BONE, 1.8),
 			scarf(SNOW),
-			head(SKIN, "none"),
+			head(TAN, "none", "slender"),
 			fringe("short", GOLD),
 			tube("M50 4V-5", STEEL, 2),
 			turned(-8, 50, -6, chip(blade(50, -6, 24, 7, 90), RUBY), chip(blade(50, -6, 24, 7, -90), SKY)),
@@ -118,7 +118,7 @@ export const academyStars: Dolls = {
 			put(63, 48, 1, -18, chip(box(-3.4, -1.3, 6.8, 2.6, 1), "#f8d0a0")),
 		],
 		top: -11,
-		face: face({ iris: "#40c0b0", slant: 1, brows: [GOLD[2], 1], mouth: "grin", lashes: "#4c2818" }),
+		face: face({ iris: "#40c0b0", eyes: "almond", slant: 1, brows: [GOLD[2], 1.2], mouth: "smirk", lashes: "#4c2818" }),
 		held: () => [
 			put(
 				-4,

@@ -7,7 +7,7 @@ import { cheeks, face, head, neck, stitches } from "../doll/face";
 import { braid, fringe, lock, mane } from "../doll/hair";
 import { plume } from "../doll/hats";
 import { bell, blessing, hand, orb, paw, shield } from "../doll/held";
-import { blade, box, crescent, mirrored, oval, puffy, spiky } from "../doll/outlines";
+import { blade, box, crescent, mirrored, oval, puffy } from "../doll/outlines";
 import {
 	aura,
 	BONE,
@@ -295,51 +295,46 @@ export const bloodFolk: Dolls = {
 	// Eight legs, seven gloves.
 	101002: {
 		behind: () => [
-			line(
-				spiky(50, 40, 42, 42, 10, -7) +
-					spiky(50, 40, 33, 33, 10, -5) +
-					times(
-						10,
-						(i) =>
-							`M50 40l${(Math.sin((i - 0.5) * 0.6283) * 45).toFixed(1)} ${(-Math.cos((i - 0.5) * 0.6283) * 45).toFixed(1)}`,
-					),
-				"#f0e8ffc0",
-				0.7,
+			paired(
+				times(3, (i) => {
+					const [knee, foot] = [`${80 + i * 4} ${2 + i * 22}`, `${92 + i * 3} ${42 + i * 15}`];
+					return (
+						tube(`M62 ${58 + i * 7}Q${70 + i * 4} ${18 + i * 18} ${knee}L${foot}`, SPIDER, 6) +
+						tube(`M${foot}l1 4`, RUBY, 8)
+					);
+				}),
 			),
 		],
 		body: () => [
-			paired(
-				times(
-					3,
-					(i) =>
-						tube(`M66 ${62 + i * 6}Q${86 + i * 2} ${40 + i * 13} ${88 + i * 2} ${32 + i * 17}`, SPIDER, 4.2) +
-						(i === 1
-							? ball(90, 47, 3, SPIDER)
-							: chip(oval(88 + i * 2, 30 + i * 17, 4.6, 5.4), RUBY) +
-								tube(`M${85 + i * 2} ${35 + i * 17}h6`, LACE, 2.4)),
-				),
-			),
-			torso(WINE, "plump", line(`M18 76${"l4 4l4 -4".repeat(8)}`, "#fff", 1.6), dotted("M20 86H80", "#ffc0d0", 2, 5)),
-			tube("M35 60Q50 68 65 60", RUBY, 6),
+			torso(WINE, "plump", line(`M18 78${"l4 4l4 -4".repeat(8)}`, "#fff", 1.8), dotted("M20 88H80", "#ffc0d0", 2.2, 5)),
+			tube("M33 62Q50 71 67 62", RUBY, 7),
 			raised(
-				puffy(50, 38, 25, 21, 18, 2.4),
+				puffy(50, 40, 27, 22, 18, 2.2),
 				SPIDER,
 				3,
-				ellipse(50, 46, 22, 16, radial(["#f8e8ff", [0.7, "#ecd4ff"], "#ecd4ff00"])),
+				ellipse(50, 48, 24, 17, radial(["#f8e8ff", [0.7, "#ecd4ff"], "#ecd4ff00"])),
 			),
-			cheeks(49, "#ff6f94", 66),
-			paired(ball(55, 27, 2.2, INK), ball(63, 28.6, 1.6, INK)),
-			ribbon(63, 17, 1.4, RUBY, 20),
+			cheeks(51, "#ff6f94", 68),
+			paired(ball(59, 29, 2.6, INK), ball(68, 31, 1.9, INK)),
+			raised(
+				mirrored("M50 -2C68 -2 77 9 77 24Q63 19 50 19"),
+				RUBY,
+				2.6,
+				line(`M22 12${"l4 4l4 -4".repeat(7)}`, "#fff", 1.8),
+			),
+			tube("M25 24Q50 14 75 24", LACE, 6),
+			raised(puffy(50, -6, 7, 7, 11, 2), LACE, 2),
 		],
-		face: face({ iris: RUBY, eyes: "beads", size: 1.25, mouth: "fanged", shift: [0, 1] }),
+		top: -15,
+		face: face({ iris: RUBY, eyes: "beads", size: 1.4, apart: 11, mouth: "fanged", shift: [0, 4] }),
 		held: () => [
-			tube("M-2 16L8 -66M2 16L-10 -64", STEEL, 2.6),
-			aura(0, -36, 32, "#a8f060"),
+			tube("M-2 16L10 -74M2 16L-12 -72", STEEL, 3),
+			aura(0, -38, 36, "#a8f060"),
 			moulded(
-				oval(0, -36, 17),
+				oval(0, -38, 21),
 				"#a8e860",
-				3,
-				seam("M-16 -42Q0 -48 14 -28M-17 -35Q-2 -40 9 -22M-14 -27Q-6 -31 2 -19M-4 -53Q8 -50 16 -38", 1.2),
+				3.4,
+				seam("M-20 -45Q0 -52 17 -28M-21 -37Q-2 -43 11 -21M-17 -27Q-7 -32 2 -17M-5 -59Q10 -55 20 -40", 1.5),
 			),
 			paw(SPIDER, RUBY),
 		],

@@ -147,7 +147,7 @@ export const elfCourt: Dolls = {
 			dotted("M43 61Q50 68 57 61", GOLD[1], 2, 2.2),
 			jewel(50, 67, 2.4, SEA),
 			paired(finEar(SEA)),
-			head(SKIN, "none"),
+			head(SKIN, "none", "slender"),
 			ringlet(CORAL),
 			fringe("swept", CORAL),
 			times(7, (i) =>
@@ -158,7 +158,7 @@ export const elfCourt: Dolls = {
 			put(30, 22, 1, 14, chip(star(0, 0, 5.6), GOLD)),
 		],
 		top: -10,
-		face: face({ iris: SEA, size: 1.06, slant: -0.4, lid: 0.5, mouth: "laugh", lashes: "#5c2040" }),
+		face: face({ iris: SEA, eyes: "almond", size: 1.12, mouth: "smile", lashes: "#5c2040" }),
 		held: () => [
 			moulded(
 				"M2 14Q-6 -6 -20 -24Q-24 -44 -10 -50L-8 -58L0 -70L8 -58L12 -50Q26 -40 18 -22Q8 -6 2 14Z",

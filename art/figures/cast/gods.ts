@@ -8,6 +8,7 @@ import { blessing, hand, hilt, orb, shield, staff, sword } from "../doll/held";
 import { blade, bolt, box, drop, mirrored, oval, puffy, spiky } from "../doll/outlines";
 import {
 	aura,
+	BROWN,
 	ball,
 	chip,
 	dotted,
@@ -94,7 +95,7 @@ export const gods: Dolls = {
 			armour(IVORY, GOLD, RAVEN),
 			paired(chip("M50 66H54L57 80H51Z", LACE)),
 			jewel(50, 66, 2.2, AZURE),
-			head(SKIN, "none"),
+			head(BROWN, "none", "firm"),
 			fringe("curtain", SILVER),
 			raised(mirrored("M50 -4L64 0L67 15Q58 11 50 11"), IVORY, 2, line("M32 13Q50 6 68 13", GOLD[1], 3)),
 			paired(
@@ -106,7 +107,7 @@ export const gods: Dolls = {
 			jewel(50, 1, 3, AZURE),
 		],
 		top: -13,
-		face: face({ iris: AZURE, lid: 1.6, slant: 1, brows: [SILVER[2]], mouth: "calm", lashes: "#38305c" }),
+		face: face({ iris: GOLD, eyes: "almond", slant: 1, brows: [SILVER[1], 1.1], mouth: "calm", lashes: "#38305c" }),
 		held: () => [
 			shield(
 				"tower",

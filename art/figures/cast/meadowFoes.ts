@@ -2,7 +2,7 @@ import { circle, ellipse, moved, rect, times, turned } from "../../svg";
 import { beak, beastHead, belly, ears, feeler, muzzle, nose, scales, whiskers } from "../doll/beasts";
 import { AZURE, EMBER, FOREST, IVORY, JADE, NAVY, NIGHT, SCARLET, SKY, SNOW, SUN, VIOLET, WINE } from "../doll/camps";
 import type { Dolls } from "../doll/Doll";
-import { apron, featherWing, pauldrons, scarf, torso } from "../doll/dress";
+import { apron, featherWing, glassWing, scarf, torso } from "../doll/dress";
 import { cheeks, face, glasses } from "../doll/face";
 import { brim, dome, plume } from "../doll/hats";
 import { bell, orb, paw, pinion, shield, staff } from "../doll/held";
@@ -29,7 +29,6 @@ import {
 	put,
 	RUBY,
 	raised,
-	STEEL,
 	seam,
 	shade,
 	TAN,
@@ -132,14 +131,26 @@ export const meadowFoes: Dolls = {
 	},
 	// The shell is borrowed, and due back next week.
 	601004: {
-		behind: () => [paired(moulded("M56 40Q90 30 92 62Q90 76 78 86Z", GOLD, 3.4, gloss("M80 44Q86 50 86 58", 2)))],
+		behind: () => [
+			paired(
+				glassWing(58, 70, 42, 78, "#9ff0d8"),
+				glassWing(58, 74, 41, 98, "#9ff0d8"),
+				moulded(
+					"M54 62C46 34 58 2 88 -14C106 6 102 44 76 66Z",
+					GOLD,
+					5,
+					seam("M60 56C60 34 70 10 88 -10", 1.2),
+					gloss("M92 0Q97 16 93 32", 2.6),
+				),
+			),
+		],
 		body: () => [
 			torso(JADE, "slim", seam("M30 74Q50 80 70 74M30 82Q50 88 70 82", 1)),
 			beastHead("round", JADE),
-			raised(mirrored("M50 8C68 8 78 18 78 34Q62 26 50 33"), GOLD, 2.4, gloss("M61 13Q68 15 71 21")),
-			raised(mirrored("M50 -6L58 -15Q63 -4 54 2Q53 14 56 24Q53 28 50 28"), SUN, 1.8),
+			raised(mirrored("M50 10C67 10 77 20 77 35Q62 27 50 34"), SUN, 2.4, gloss("M61 15Q68 17 71 23")),
+			raised(mirrored("M50 -10L62 -18Q68 -4 56 3Q54 14 57 25Q54 29 50 29"), SUN, 2),
 		],
-		top: -14,
+		top: -17,
 		face: face({ iris: GOLD, eyes: "plain", lid: 1, slant: 1.8, apart: 11.5, mouth: "smirk", shift: [0, 2] }),
 		held: () => [shield("round", GOLD, SUN, chip(star(0, 0, 18), GOLD))],
 	},
@@ -180,22 +191,28 @@ export const meadowFoes: Dolls = {
 	},
 	// He never turns, and never regrets it.
 	601006: {
+		behind: () => [moulded(spiky(50, 34, 36, 34, 15, 9), COAL, 3)],
 		body: () => [
 			torso(BRISTLE, "plump"),
-			pauldrons(WOOD, STEEL),
 			ears("sideways", BRISTLE),
-			raised("M40 20L36 2L44 6L50 -10L56 4L65 0L60 20Z", COAL, 2),
-			beastHead("cheeky", BRISTLE, chip("M40 10H60L50 30Z", COAL)),
-			paired(limb("M60 57C70 58 74 50 72 42", BONE, 7)),
-			raised(oval(50, 51, 11.6, 8), PINK, 1.8),
-			paired(ellipse(54.4, 51, 2, 3, WINE[2])),
+			raised(
+				mirrored("M50 16C68 16 77 24 79 38C86 46 84 62 66 65Q58 67 50 67"),
+				BRISTLE,
+				3,
+				chip("M38 10H62L50 32Z", COAL),
+			),
+			cheeks(50, "#ff6f94", 71),
+			raised(oval(50, 54, 17, 11.5), PINK, 2.4, gloss("M53 46Q60 47 62 51", 1.6)),
+			paired(ellipse(56, 54, 3, 4.6, WINE[2])),
+			paired(limb("M64 64C82 70 98 50 88 24", BONE, 11)),
 		],
-		top: -9,
-		face: menace({ iris: EMBER, eyes: "plain", size: 0.9, apart: 12, brow: ["ridge", COAL], shift: [0, -2] }),
+		top: -10,
+		face: menace({ iris: EMBER, eyes: "plain", size: 0.9, apart: 13, brow: ["ridge", COAL], shift: [0, -3] }),
+		grip: [-72, 32, 22],
 		held: () => [
-			staff(WOOD, 30, 6),
-			chip(spiky(0, -44, 16, 16, 14, 8), LEAF),
-			moulded(drop(0, -42, 10), BRISTLE, 2),
+			staff(WOOD, 26, 6),
+			chip(spiky(0, -38, 14, 14, 14, 7), LEAF),
+			moulded(drop(0, -36, 8), BRISTLE, 2),
 			paw(BRISTLE, COAL),
 		],
 	},
@@ -228,23 +245,33 @@ export const meadowFoes: Dolls = {
 	},
 	// It tied itself in a bow, and cannot get out.
 	601008: {
-		behind: () => [limb("M74 80C96 76 86 60 93 50", LEAF, 9)],
+		behind: () => [
+			moulded(
+				mirrored("M50 -8C82 -10 104 14 99 42C95 64 72 68 66 94"),
+				LEAF,
+				5,
+				paired(
+					chip("M62 4C86 8 94 28 90 42C84 58 70 62 64 70C70 44 70 20 62 4Z", ["#fff6b0", "#f8d860", "#c89838"]),
+					ball(82, 34, 7, FOREST),
+					ball(82, 34, 3.4, GOLD),
+				),
+			),
+		],
 		body: () => [
-			raised(oval(50, 86, 33, 11), LEAF, 3),
+			raised(oval(50, 88, 34, 10), LEAF, 3),
 			raised(
-				box(39, 48, 22, 38, 8),
+				box(38, 46, 24, 42, 9),
 				LEAF,
 				2.4,
-				chip(box(44, 48, 12, 40, 2), BONE),
-				seam("M44 64h12M44 69h12M44 80h12"),
+				chip(box(43, 46, 14, 44, 2), BONE),
+				seam("M43 66h14M43 71h14M43 76h14M43 81h14"),
 			),
-			paired(tube("M52 74C84 50 86 90 52 75", FOREST, 6.4)),
-			ball(50, 74.6, 5.4, FOREST),
 			beastHead("cheeky", LEAF, chip("M50 14L55 22L50 30L45 22Z", GOLD)),
-			times(6, (i) => leaf(30 + i * 8, 17 + (i - 2.5) ** 2 * 0.9, 12, i * 24 - 60, FOREST)),
+			times(7, (i) => leaf(29 + i * 7, 18 + (i - 3) ** 2 * 0.8, 13, i * 22 - 66, FOREST)),
 			flower(66, 17, 6, PINK),
-			line("M50 53v6l-2.4 3M50 59l2.4 3", RUBY[1], 1.3),
+			line("M50 53v7l-3 3.4M50 60l3 3.4", RUBY[1], 1.6),
 		],
+		top: -10,
 		face: face({ iris: GOLD, eyes: "slit", lid: 1, slant: 1.6, size: 1.1, apart: 13, mouth: "cackle" }),
 		held: () => [
 			tube("M0 14V-26", FOREST, 3),
@@ -326,14 +353,25 @@ export const meadowFoes: Dolls = {
 	},
 	// He sees far, but not what is before him.
 	601015: {
-		behind: () => [paired(featherWing(66, 68, 36, BRISTLE, WOOD))],
+		behind: () => [
+			paired(
+				moulded(
+					"M54 80C50 56 58 28 78 4Q90 -8 96 3Q100 13 94 19Q101 25 95 33Q100 41 92 47Q96 56 87 60Q88 69 78 71Q70 81 54 80Z",
+					BRISTLE,
+					3.4,
+					seam("M94 19Q80 30 72 44M95 33Q82 40 73 52M92 47Q82 50 73 59M87 60Q78 61 70 66", 1),
+				),
+				moulded("M56 76C54 56 62 34 77 17Q84 13 84 22Q79 29 83 36Q75 41 78 49Q70 52 71 60Q64 64 56 76Z", WOOD, 2),
+			),
+			// Its pride, and where it broke.
+			put(16, 22, 1, -38, chip(box(-10, -3.4, 20, 6.8, 2.4), "#f8d0a0"), dotted("M-5 0H6", "#c88858", 1.4, 3.4)),
+		],
 		body: () => [
 			torso(BRISTLE, "slim", scales(BRISTLE[2])),
 			raised(spiky(50, 54, 20, 11, 12, 7), IVORY, 2),
-			chip(blade(48, 18, 22, 8, -16), IVORY),
-			chip(blade(54, 18, 16, 8, 16) + blade(57, 4, 13, 6, 110), IVORY),
+			chip(blade(48, 18, 20, 8, -16) + blade(54, 18, 14, 8, 16), IVORY),
 			beastHead("round", IVORY),
-			beak(49, 7.6),
+			beak(49, 9.6),
 		],
 		face: menace({
 			iris: GOLD,

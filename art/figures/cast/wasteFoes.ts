@@ -1,5 +1,5 @@
-import { circle, moved, path, stroke, times, turned } from "../../svg";
-import { beastHead, belly, ears, feeler } from "../doll/beasts";
+import { circle, group, path, stroke, times, turned } from "../../svg";
+import { belly, ears, feeler } from "../doll/beasts";
 import { AZURE, DUSK, FOREST, IVORY, JADE, NAVY, NIGHT, SKY, SNOW, SUN, VIOLET, WINE } from "../doll/camps";
 import type { Dolls } from "../doll/Doll";
 import { capelet, torso } from "../doll/dress";
@@ -17,6 +17,7 @@ import {
 	flame,
 	flower,
 	GOLD,
+	gloss,
 	INK,
 	jewel,
 	LACE,
@@ -24,6 +25,7 @@ import {
 	line,
 	moulded,
 	paired,
+	put,
 	RUBY,
 	raised,
 	STEEL,
@@ -55,25 +57,37 @@ const PIXELS = [
 ];
 const pixelDyes: Record<string, Dye | undefined> = { "#": AZURE, o: "#ff70b8" };
 
+/** Upright on the end of its arm, as large as something held. */
+const pincer = (dye: Dye) =>
+	tube("M0 0L26 18", dye, 10) +
+	moulded("M14 -30C34 -44 34 -66 14 -78C18 -64 12 -56 0 -50Z", dye, 3) +
+	moulded("M-16 -30C-40 -50 -34 -86 2 -96C-10 -78 -8 -62 4 -50Z", dye, 3.4, gloss("M-24 -54Q-25 -70 -14 -82", 2.4)) +
+	raised(oval(0, -24, 22, 25), dye, 4, gloss("M8 -40Q15 -34 15 -26", 2.4));
+
 /** The small foes of the desert, the ruins and beyond. */
 export const wasteFoes: Dolls = {
 	// Keep your distance when it scratches.
 	601016: {
+		behind: () => [
+			ringed("M70 84C108 62 100 -12 58 -8", AMBER, 15, 9),
+			limb("M60 -8C48 -14 36 -8 38 6", DUSK, 8),
+			ball(58, -7, 6.6, VIOLET),
+		],
 		body: () => [
-			ringed("M72 82C102 66 98 6 68 2", AMBER, 13, 8),
-			limb("M62 2C54 0 48 4 47 12", DUSK, 6),
-			ball(65, 2, 7.4, VIOLET),
-			paired(tube("M64 76L78 74L82 86", AMBER, 3.6)),
-			torso(AMBER, "dainty", seam("M30 74Q50 80 70 74M28 83Q50 89 72 83", 1)),
-			moved(0, 6, beastHead("cheeky", AMBER, chip(mirrored("M50 10L80 10L76 30Q60 24 50 33"), shade(AMBER)))),
+			put(86, 62, 0.5, 8, group({ transform: "scale(-1 1)" }, pincer(AMBER))),
+			torso(AMBER, "broad", seam("M22 76Q50 84 78 76M20 85Q50 93 80 85", 1.2)),
+			raised(
+				mirrored("M50 21C68 20 82 28 83 42C84 54 70 62 50 62"),
+				AMBER,
+				3,
+				chip(mirrored("M50 16L88 18L84 34Q64 28 50 36"), shade(AMBER)),
+				dotted("M32 25Q50 18 68 25", AMBER[0], 3, 6),
+			),
+			paired(limb("M58 57C63 62 58 69 52 67", DUSK, 5)),
 		],
-		face: menace({ iris: VIOLET, apart: 11.5, brow: ["thin", DUSK], mouth: "cackle", shift: [0, 7] }),
-		top: -5,
-		held: () => [
-			tube("M0 0L26 18", AMBER, 9),
-			limb("M2 -8C18 -14 18 -34 6 -42", AMBER, 12),
-			limb("M0 -4C-20 -12 -18 -40 -2 -52", AMBER, 18),
-		],
+		face: menace({ iris: VIOLET, apart: 13, size: 0.95, brow: ["thin", DUSK], mouth: "cackle", shift: [0, 3] }),
+		top: -13,
+		held: () => [pincer(AMBER)],
 	},
 	// One hump for water, one for temper.
 	601017: {

@@ -9,6 +9,8 @@ const jaws = {
 	soft: "M50 12C62 12 71 18 71 33C71 40 70.5 45 66 50C61.5 54.6 55 57.2 50 57.2",
 	firm: "M50 12C62 12 71 18 71 33C71 42 70.5 47 65.5 52C60 56.6 54 58.4 50 58.4",
 	round: "M50 12C62 12 71 18 71.5 33C74 42 73 49 67 53.5C62 57 55 58 50 58",
+	broad: "M50 14C64 14 73 21 73.5 34C78 43 76 53 66 56.6C60 58.4 55 58.6 50 58.6",
+	slender: "M50 11C61 11 69.4 17 69.4 32C69.4 40 68 46 62.6 52C58.6 56.6 54.6 59.4 50 59.4",
 	square: "M50 12C62 12 71 17 71.5 31C74 42 75 52 68 57C63 60.5 55 61 50 61",
 };
 
@@ -62,6 +64,10 @@ const mouths = {
 	laugh: () => open("M46 48.8Q50 49.8 54 48.8Q53.6 53.6 50 53.6T46 48.8Z"),
 	grin: () => open("M44 48.8Q50 50 56 48.4Q55 54.6 50 54.6T44 48.8Z", path("M43 47H57V50.4Q50 52 43 50.6Z", "#fff")),
 	cackle: () => open("M43.6 49Q50 50.4 56.6 48Q55.4 55 50 55T43.6 49Z", fang(46.2, 49.3), fang(54, 48.9)),
+	cheeky: () =>
+		line("M45.6 49.4Q50 53.4 54.8 49", LIPS, 0.9) +
+		chip("M50 51.4Q54 51.6 53.6 50.2Q56.4 54.6 53.4 55.4T50 51.4Z", "#ff7a90"),
+	pout: () => open(oval(50, 51, 1.7, 1.5)),
 	yawn: () => open(oval(50, 51.6, 2.3, 2.8)),
 	cat: () => line("M45.4 49.4Q47.6 52.4 50 49.4Q52.4 52.4 54.6 49.4", "#6c2c44", 0.85),
 	wavy: () => line("M45.6 51.4Q47 49.4 48.5 51T51.5 51T54.4 50.6", LIPS, 0.9),
@@ -72,7 +78,7 @@ const mouths = {
 export interface Features {
 	iris: Dye;
 	/** `beads` are a small beast's, `lights` shine in the dark. */
-	eyes?: "lashed" | "plain" | "slit" | "beads" | "lights";
+	eyes?: "lashed" | "plain" | "round" | "almond" | "slit" | "beads" | "lights";
 	/** How far the upper lid has come down. */
 	lid?: number;
 	/** Fierce above 0, gentle or worried below. The brows follow. */
@@ -102,6 +108,27 @@ function openEye({ iris, eyes = "lashed", lid = 0, slant = 0, lashes = INK }: Fe
 	if (eyes === "lights") {
 		const shape = `M-4.4 ${top + 1 + slant * 1.3}Q0 ${top - 1} 4.4 ${top + 1 - slant * 1.3}Q5.6 5 0 5T-4.4 ${top + 1 + slant * 1.3}Z`;
 		return aura(0, 0, 9, middle) + path(shape, linear(["#fff", light]));
+	}
+	if (eyes === "round") {
+		const iris = linear([darker(dark, 0.4), [0.5, middle], light]);
+		return (
+			ellipse(0, -0.4, 5.6, 6.2, "#fff", stroke(lashes, 0.9)) +
+			ellipse(-0.1, 0, 4.5, 5.2, iris, stroke(dark, 0.4)) +
+			ellipse(-0.1, -0.4, 2.1, 2.8, darker(dark, 0.65)) +
+			line("M-5.4 -2.4Q-3 -7 .4 -7T5.6 -3", lashes, 1.5) +
+			(lashes === INK ? "" : line("M4.6 -5.4L6.8 -7M5.8 -3.4L8.2 -4.4", lashes, 0.8))
+		);
+	}
+	if (eyes === "almond") {
+		const lid = "M-5.8 1.6Q-2.4 -3.8 2 -3.6Q5.4 -3.4 8 -4.6";
+		const white = `${lid}Q6.8 2.8 1.4 3.6Q-3 4 -5.8 1.6Z`;
+		return (
+			clipped(
+				path(white, "#fff"),
+				ellipse(0.4, -0.2, 3.7, 4.4, linear([darker(dark, 0.45), [0.5, middle], light]), stroke(dark, 0.4)),
+				ellipse(0.4, -0.4, 1.5, 2.2, darker(dark, 0.65)),
+			) + line(lid, lashes, 1.4)
+		);
 	}
 	const arch = `M-5.2 .8C-4.8 ${top + 1.6 + slant * 1.4} -2 ${top + slant * 0.7} .8 ${top}C3.4 ${top - slant * 0.6} 5.3 ${top + 1.6 - slant * 1.2} 6 ${-0.8 - slant * 0.5}`;
 	const white = `${arch}C5.8 2.8 3.6 4.9 .3 4.9C-2.8 4.9 -4.8 3.4 -5.2 .8Z`;

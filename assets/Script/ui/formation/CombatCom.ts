@@ -16,7 +16,7 @@ import { CombatRingCom } from "./CombatRingCom";
 
 /** From here on a locked reinforcement cell shows. */
 const REINFORCEMENT_LEVEL = 90;
-const NO_DRAGON_SKILL = "image/icon/dragon-face";
+const NO_DRAGON_SKILL = "image/icon/doll-910001";
 const SPIN = 0.5;
 
 export class CombatCom extends View({
