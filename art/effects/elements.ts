@@ -53,17 +53,6 @@ const CROWN =
 	"M30 104Q28 70 6 44Q34 48 46 68Q44 34 54 14Q72 36 80 62Q92 24 112 8Q112 44 116 66Q130 44 154 40Q132 72 130 104Q80 118 30 104Z";
 export const splash = toy("splash", [160, 118], () => solid(CROWN, "#2f9cff", core(CROWN, 80, 108, 0.55, "#e8faff")));
 
-const SPOUT =
-	"M14 194Q36 130 26 60Q4 56 8 36Q12 22 26 24Q34 2 54 8Q68 10 72 24Q92 26 88 46Q84 58 70 60Q60 130 82 194Q48 202 14 194Z";
-export const spout = toy("spout", [96, 204], () =>
-	solid(
-		SPOUT,
-		"#2f9cff",
-		path("M0 0H96V58Q72 72 60 56Q46 74 34 58Q16 70 0 56Z", "#fff"),
-		path("M50 186Q54 130 50 80", "none", stroke("#fff", 7)),
-	),
-);
-
 const BLADE = "M20 8Q116 20 120 80Q116 140 20 152Q82 124 84 80Q82 36 20 8Z";
 /** Bulges to the right. */
 export const gust = toy("gust", [128, 160], () =>
@@ -102,9 +91,6 @@ export const crag = toy("crag", 128, () =>
 
 const SPARK = "M64 4Q70 58 124 64Q70 70 64 124Q58 70 4 64Q58 58 64 4Z";
 export const spark = toy("spark", 128, () => solid(SPARK, "#ffb81e", core(SPARK, 64, 64, 0.72)));
-
-const LANCE = "M24 4L43 190L24 252L5 190Z";
-export const lance = toy("lance", [48, 256], () => solid(LANCE, "#ffb81e", core(LANCE, 24, 190, 0.66)));
 
 const TALON = "M40 5Q50 90 8 155Q12 70 40 5Z";
 const talonOf = (name: string, colour: string) =>

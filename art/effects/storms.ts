@@ -70,13 +70,6 @@ const storms: Record<string, Storm> = {
 			thrown(toy.shard, 10, 30),
 		],
 	},
-	"Big/water": {
-		air: [
-			erupting(toy.spout, 104),
-			erupting(toy.splash, 130),
-			thrown(toy.drop, 12, 40, { angle: 0, y: "0 120, .55 -80 quadIn" }),
-		],
-	},
 	"Big/wind": {
 		floor: whirl(toy.gust, 330, -720, { n: 3, fan: [0, 240], pivot: [-0.2, 0.5] }),
 		air: [
@@ -95,28 +88,6 @@ const storms: Record<string, Storm> = {
 			thrown(drawn("battle", "leaf-fluttering-in-wind"), 9, 64, { angle: steady(0.55, 0, 500) }),
 		],
 	},
-	"Big/earth": {
-		air: [
-			falling(toy.rock, 120, steady(0.25, 0, -120), 60),
-			{ ...erupting(toy.crag, 150), delay: 0.2, every: 0.03 },
-			{ picture: toy.smoke, size: 110, ...landed, x: steady(0.3, 30, 80), scale: pop(0.3) },
-			thrown(toy.rock, 9, 44, { y: "0 60, .55 -120 quadIn" }),
-		],
-	},
-	"Big/light": {
-		floor: whirl(toy.spark, 760, 60),
-		air: [
-			{
-				picture: toy.lance,
-				size: 70,
-				pivot: [0.5, 1],
-				...field,
-				y: "0 520, .2 0 quadIn",
-				scaleX: ".3 1, .44 0 quadIn",
-			},
-			{ picture: toy.spark, size: 190, ...landed, y: 20, scale: pop(0.3) },
-		],
-	},
 	"Big/dark": {
 		floor: whirl(toy.voidOrb, 720, 300),
 		air: [
@@ -125,57 +96,6 @@ const storms: Record<string, Storm> = {
 				angle: sway(0.55, -16, 16),
 				scaleY: "0 1, .1 .6, .2 1, .3 .6, .4 1, .5 .6",
 			}),
-		],
-	},
-	"Big/thunder": {
-		air: [
-			{
-				picture: toy.bolt,
-				size: [110, 420],
-				pivot: [0.3, 0.98],
-				...struck,
-				alpha: "0 1, .08 1, .09 0, .12 0, .13 1, .26 1, .27 0",
-				scaleX: "0 1, .1 1, .101 -1",
-			},
-			{ picture: toy.spark, size: 130, ...struck, scale: pop(0.3) },
-			{ picture: toy.stormCloud, size: 250, n: 5, spread: [560, 130], at: [0, 320], scale: pop(0.8) },
-		],
-	},
-	"Big/blood": {
-		air: [
-			...[-1, 1].map((side) => ({ ...erupting(toy.redTalon, 56), x: side * 44, angle: side * -20 })),
-			{
-				picture: drawn("battle", "rose", 128),
-				size: 140,
-				pivot: STANDS,
-				...struck,
-				scale: pop(0.42),
-				angle: "0 -30, .42 0 wobble",
-			},
-			thrown(toy.bloodDrop, 12, 34, { angle: 0, y: "0 100, .55 -80 quadIn" }),
-		],
-	},
-	"Big/poison": {
-		floor: [{ picture: toy.fumes, size: 260, ...field, every: 0.025, y: 30, scale: pop(0.64) }],
-		air: [
-			{ picture: toy.fumes, size: 110, ...struck, y: steady(0.42, 0, 50), scale: pop(0.42) },
-			{
-				picture: toy.blister,
-				size: 58,
-				...struck,
-				n: 12,
-				every: 0.02,
-				y: "0 30, .42 240 quadOut",
-				scale: "0 .2, .34 1, .41 1.5, .42 0",
-			},
-		],
-	},
-	"Big/arcane": {
-		floor: whirl(toy.runes, 720, -120),
-		air: [
-			falling(toy.charm, 130, steady(0.25, 0, -200)),
-			{ picture: toy.runes, size: 170, ...landed, y: 50, scale: pop(0.3), angle: steady(0.3, 0, 60) },
-			thrown(toy.charm, 10, 46),
 		],
 	},
 };

@@ -146,7 +146,7 @@ export const demons: Record<string, (own: Props) => Act> = {
 				[-190, 420, 0.14],
 			].map(
 				([y, size, late]): Part => ({
-					picture: own("tornado", 360, { tint: "#3fe0a8", lightness: 1.15 }, "#d0fff0"),
+					picture: own("tornado", 360, { tint: "#14b88a", lightness: 0.85, opacity: 0.85 }, "#b0ffe4"),
 					size,
 					pivot: [0.5, 0.95],
 					at: [0, y - 150],

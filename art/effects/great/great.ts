@@ -1,5 +1,5 @@
 import type { Recipe } from "../../Recipe";
-import { skeleton } from "../../skeleton";
+import { type Part, skeleton } from "../../skeleton";
 import { academy } from "./academy";
 import { LENGTH, propsOf } from "./acts";
 import { blood } from "./blood";
@@ -9,8 +9,14 @@ import { gods } from "./gods";
 
 const all = { ...blood, ...academy, ...elves, ...gods, ...demons };
 
+/** Light first: between things it would hide them, and each change from one to the other costs a draw call. */
+const lightFirst = (parts: Part[]) => {
+	const isLight = ({ picture, add }: Part) => !picture || !!add;
+	return [...parts.filter(isLight), ...parts.filter((part) => !isLight(part))];
+};
+
 /** What lies behind the figures is a skeleton of its own, whose name ends in "_di". */
 export function great(name: string): Recipe[] {
 	const { behind = [], before } = all[name](propsOf(name.replace(/^.*\//, "")));
-	return [...skeleton(`spine/${name}`, LENGTH, before), ...skeleton(`spine/${name}_di`, LENGTH, behind)];
+	return [...skeleton(`spine/${name}`, LENGTH, lightFirst(before)), ...skeleton(`spine/${name}_di`, LENGTH, behind)];
 }

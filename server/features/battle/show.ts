@@ -124,7 +124,7 @@ const acts: Record<number, ((programme: Programme) => void) | undefined> = {
 		]),
 	),
 	101(programme) {
-		for (const [kind, name] of ["light", "water", "wind", "thunder", "poison", "dark"].entries())
+		for (const [kind, name] of ["fire", "ice", "wind", "dark", "fire", "ice"].entries())
 			programme.skill(`largeEffect ${kind}`, { ...great, largeEffect: `Big/${name},${kind}` }, scratches);
 	},
 	102(programme) {
