@@ -1,4 +1,4 @@
-import { Assets, Component, Faults, Input, type Prefab, Stage, Timer, timer } from "#engine";
+import { Assets, Component, Faults, Input, type Node, type Prefab, Stage, Timer, timer } from "#engine";
 import { PanelOrder } from "../../configs/PanelDefine";
 import { Tap } from "../../core/Tap";
 import { Global } from "../../Global";
@@ -40,16 +40,24 @@ class TapSignCom extends Component {
 }
 
 let ring: Prefab | undefined;
+const signs = new WeakMap<Node, TapSignCom>();
 
 const load = () => Assets.load(RING, "prefab").then((loaded) => (ring = loaded), Faults.report);
+
+function addRing(node: Node, tap: Tap) {
+	Object.assign(node, { name: "under way", zIndex: PanelOrder.dialog, scale: LOOK.scale, ownDrawList: true });
+	const sign = node.addComponent(TapSignCom, { tap });
+	Global.loadingLayer.addChild(node);
+	return sign;
+}
 
 function show(tap: Tap) {
 	if (!tap.isUnderWay) return;
 	if (!ring) return load();
-	const node = ring.instantiate();
-	Object.assign(node, { name: "under way", zIndex: PanelOrder.dialog, scale: LOOK.scale, ownDrawList: true });
-	node.addComponent(TapSignCom, { tap });
-	Global.loadingLayer.addChild(node);
+	const known = signs.get(tap.node);
+	// Quick taps share a ring, which stays for the last of them.
+	if (known?.running) known.tap = tap;
+	else signs.set(tap.node, addRing(ring.instantiate(), tap));
 }
 
 /** A tap that must wait shows so, after a moment. */
