@@ -17,9 +17,11 @@ const placed = (x: number, y: number, side: number, inner: Svg) =>
 /** A thread of light keeps dark figures apart from dark grounds. */
 const threaded = (figure: Svg) => filteredWithin(4, dropShadow(0, 0.9, "#ffffff90"), figure);
 
-/** Heroes of few stars are smaller, and so are common foes. */
-export const statureOf = ({ kind, star }: Hero) =>
-	kind === "hero" || kind === "monster" ? Math.min(1, 0.8 + star * 0.045) : 1;
+/** Heroes of the highest rarity stand an eighth above all others. Common foes are small. */
+export const statureOf = ({ kind, star, rarity }: Hero) => {
+	if (kind === "hero") return rarity === 4 ? 1 : 0.81 + star * 0.02;
+	return kind === "monster" ? Math.min(1, 0.8 + star * 0.045) : 1;
+};
 
 /** Pixels of the figure for a unit of its doll, and where the doll's 0, 0 lies from the ground. */
 function dollPlace(stature: number) {

@@ -11,6 +11,7 @@ import { dollOf } from "./cast/cast";
 import { MOODS, type Mood } from "./doll/Doll";
 import type { Hero } from "./Hero";
 import { motionsOf, TWINKLES } from "./motions";
+import { hangsOver, OVERHANG, overhangs } from "./overhang";
 import { inHand, restOfWeapon, WEAPON, weapon } from "./weapons";
 
 /** The height that all parts of a figurine are measured for. */
@@ -43,7 +44,12 @@ function basesFor(use: Use) {
 	});
 	const paints = Object.keys(basePaints) as BasePaint[];
 	const pairs = Object.fromEntries(paints.map((paint) => [paint, pair(paint)]));
-	return { pairs, shadow: part(`image/figure/${use}/shadow`, [224, 76, 109, 30], baseShadow, 0.75, `bases-${use}`) };
+	const [left, top, width, height] = OVERHANG;
+	return {
+		pairs,
+		shadow: part(`image/figure/${use}/shadow`, [224, 76, 109, 30], baseShadow, 0.75, `bases-${use}`),
+		overhangs: overhangs.map((draw, i) => of(`overhang${i + 1}`, [width, height, -left, -top], draw)),
+	};
 }
 
 const bases = { battle: basesFor("battle"), portrait: basesFor("portrait") };
@@ -139,8 +145,9 @@ export const sizeAt = (height: number): [number, number] => [Math.round((WIDTH *
  */
 export function rig(path: string, limbs: ReturnType<typeof limbsOf>, height: number, aliases = {}): Recipe[] {
 	const { hero, use } = limbs;
-	const { pairs, shadow } = bases[use];
+	const { pairs, shadow, overhangs } = bases[use];
 	const base = pairs[paintOfRarity(hero.rarity)];
+	const hanging = hangsOver(hero) ? overhangs[hero.camp - 1] : undefined;
 	const skin = (paint: BasePaint) => ({ back: pairs[paint].back.recipe.path, front: pairs[paint].front.recipe.path });
 	const sparkles = use === "portrait" && hero.rarity >= 3 ? twinklePlaces : [];
 	const piece = (bone: string, { path }: PictureRecipe, side: number, tint?: string): SlotFile => ({
@@ -173,6 +180,7 @@ export function rig(path: string, limbs: ReturnType<typeof limbsOf>, height: num
 			{ bone: "body", ...limbs.body.slot, at: [0, BODY.height / 2], bend: bend(BODY, ROWS) },
 			...faceSlots(limbs),
 			{ name: "front", bone: "base", ...base.front.slot },
+			...(hanging ? [{ bone: "base", ...hanging.slot }] : []),
 			...(use === "battle" ? [{ bone: "arc", ...arc.slot, tint: lighter(colourOf(hero) ?? "#fff", 0.55) }] : []),
 			{ bone: limbs.aimed ? "carried" : "weapon", ...limbs.weapon.slot },
 			...(limbs.aimed ? [{ bone: "aimed", ...limbs.aimed.slot }] : []),
@@ -199,6 +207,7 @@ export function rig(path: string, limbs: ReturnType<typeof limbsOf>, height: num
 		...[...limbs.faces, ...(limbs.aimed ? [limbs.aimed] : []), arc].map(({ recipe }) => recipe),
 		shadow.recipe,
 		...shared,
+		...(hanging ? [hanging.recipe] : []),
 		glow,
 		puff,
 		twinkle,

@@ -7,6 +7,7 @@ import { dollOf } from "./cast/cast";
 import { folk } from "./cast/folk";
 import type { Doll, Mood } from "./doll/Doll";
 import type { Hero } from "./Hero";
+import { hangsOver, overhangs } from "./overhang";
 import { fistOf, gripOf, inHand } from "./weapons";
 
 /** A hero's head filling a square of `size` whose middle is x, y, cut off at its rounded edge. */
@@ -22,7 +23,13 @@ interface Pose {
 	seated?: boolean;
 }
 
-function onBase(doll: Doll, stature: number, base: BasePaint, { mood = "awake", holds, seated }: Pose = {}): Svg {
+function onBase(
+	doll: Doll,
+	stature: number,
+	base: BasePaint,
+	hanging: Svg,
+	{ mood = "awake", holds, seated }: Pose = {},
+): Svg {
 	const bust = clipped(aboveSocket, bodyOf(doll, stature, faceOf(doll, mood)));
 	if (seated) return bust;
 	const grip = gripOf(doll, stature);
@@ -32,6 +39,7 @@ function onBase(doll: Doll, stature: number, base: BasePaint, { mood = "awake", 
 		baseBack(base),
 		bust,
 		baseFront(base),
+		hanging,
 		holds === null ? "" : moved(grip.x, -grip.y, turned(-grip.angle, 0, 0, inHand(...held))),
 	].join("");
 }
@@ -43,16 +51,24 @@ const placed = (x: number, y: number, height: number, figure: Svg, degrees = 0) 
 		figure,
 	);
 
+const rimOf = (hero: Hero) => (hangsOver(hero) ? overhangs[hero.camp - 1]() : "");
+
 /** A whole figurine at rest, facing left, about `height` high; the middle of its foot is x, y. */
 export function figurine(id: number, x: number, y: number, height: number, paint?: BasePaint): Svg {
 	const hero = heroes.get(id);
-	return placed(x, y, height, onBase(dollOf(hero), statureOf(hero), paint ?? paintOfRarity(hero.rarity)));
+	return placed(x, y, height, onBase(dollOf(hero), statureOf(hero), paint ?? paintOfRarity(hero.rarity), rimOf(hero)));
 }
 
 /** A figurine at play. One of negative height looks to the right. */
 export function player(id: number, x: number, y: number, height: number, pose: Pose & { lean?: number } = {}): Svg {
 	const hero = heroes.get(id);
-	return placed(x, y, height, onBase(dollOf(hero), statureOf(hero), paintOfRarity(hero.rarity), pose), pose.lean);
+	return placed(
+		x,
+		y,
+		height,
+		onBase(dollOf(hero), statureOf(hero), paintOfRarity(hero.rarity), rimOf(hero), pose),
+		pose.lean,
+	);
 }
 
 /** Its hand alone, to lie on what it holds on to. */
@@ -82,6 +98,8 @@ export function stills({ id }: Hero): Recipe[] {
 export function folkStills(): Recipe[] {
 	const { side, height, foot } = STILL;
 	return Object.entries(folk).map(([name, doll]) =>
-		picture(`image/folk/${name}`, side, () => placed(side / 2, side - foot, height, onBase(doll, 1, paintOfRarity(4)))),
+		picture(`image/folk/${name}`, side, () =>
+			placed(side / 2, side - foot, height, onBase(doll, 1, paintOfRarity(4), "")),
+		),
 	);
 }

@@ -26,12 +26,16 @@ function town(): Song {
 	const waltz: Part[] = [bass, ["pizzicato", 0.2, "G3", ". * *"]];
 	const flowing: Part[] = [bass, ["harp", 0.24, "G3", "a b c d c b"]];
 	const strings: Part = ["strings", 0.05, "A3", "*"];
+	const shaker: Part = ["shaker", 0.06, "C8", ". . x o x ."];
+	const run: Part = ["harp", 0.26, "G3", `${". | ".repeat(7)} a b c d e f`];
 	// biome-ignore format: a section a line
 	return { bpm: 118, beats: 3, transpose: -2, room: 1.6, sections: [
 		[call, [["kalimba", 0.54]], waltz],
-		[answer, [["flute", 0.43]], [...waltz, strings, ["shaker", 0.06, "C8", ". . x o x ."]]],
-		[stroll, [["reed", 0.4]], flowing],
+		[answer, [["flute", 0.43]], [...waltz, strings, shaker]],
+		[stroll, [["reed", 0.4]], [...flowing, run]],
 		[evening, [["flute", 0.36], ["musicBox", 0.14]], [...flowing, strings]],
+		[call, [["musicBox", 0.44]], [["harp", 0.2, "G3", "a - c - b -"]]],
+		[answer, [["reed", 0.34], ["kalimba", 0.2, -1]], [...waltz, strings, shaker]],
 	] };
 }
 
@@ -88,7 +92,7 @@ function idle(): Song {
 		[road, [["marimba", 0.58]], walk],
 		[inn, [["flute", 0.43]], walk],
 		[hills, [["reed", 0.4]], [bass, shaker, harp, ["strings", 0.045, "A3", "*"]]],
-		[rest, [["musicBox", 0.4]], [bass, harp, ["wood", 0.14, "G5", ". x . o"]]],
+		[rest, [["musicBox", 0.5]], [["harp", 0.28, "G3", "a c b c a c d c"]]],
 	] };
 }
 
@@ -114,7 +118,7 @@ function park(): Song {
 	// biome-ignore format: a section a line
 	return { bpm: 104, beats: 4, transpose: -3, room: 1.5, sections: [
 		[sails, [["flute", 0.43]], [...band, ...drums]],
-		[horizon, [["horn", 0.4, -1], ["musicBox", 0.18]], [...band, ["strings", 0.05, "C4", "*"]]],
+		[horizon, [["horn", 0.4, -1]], [["lute", 0.24, "G3", "a b c d c b a b c d c b"]]],
 		[sails, [["marimba", 0.43], ["reed", 0.22, -1]], [...band, ...drums]],
 	] };
 }
@@ -137,11 +141,15 @@ function shop(): Song {
 		["shaker", 0.08, "C8", "o . x o o . x o"],
 	];
 	const blocks: Part = ["wood", 0.15, "A5", ". . x . . . x . | . . x . . o x ."];
+	const roll: Part = ["wood", 0.12, "E5", `${". | ".repeat(7)} . . . . o o o o x x x x`];
+	const tiptoe: Part = ["pizzicato", 0.42, "E3", "1 . a . 5 . b ."];
 	// biome-ignore format: a section a line
 	return { bpm: 116, beats: 4, swing: 0.15, room: 0.9, sections: [
-		[browse, [["marimba", 0.58]], band],
+		[browse, [["marimba", 0.58]], [...band, roll]],
 		[haggle, [["reed", 0.43]], [...band, blocks]],
 		[browse, [["flute", 0.32], ["kalimba", 0.22, -1]], [...band, blocks]],
+		[haggle, [["kalimba", 0.8]], [tiptoe]],
+		[browse, [["reed", 0.5]], [band[0], tiptoe, band[2], roll]],
 	] };
 }
 
@@ -165,7 +173,7 @@ function drawCard(): Song {
 	// biome-ignore format: a section a line
 	return { bpm: 84, beats: 3, transpose: -3, room: 2.6, sections: [
 		[wish, [["bell", 0.4]], band],
-		[wonder, [["flute", 0.36]], [...band, ["glass", 0.08, "C6", ". . . . . . | . . . c b a"]]],
+		[wonder, [["flute", 0.4]], [["harp", 0.22, "G3", "a b c d e f e d c"], ["glass", 0.08, "C6", ". . . . . . | . . . c b a"]]],
 		[wish, [["musicBox", 0.32], ["flute", 0.22, -1]], band],
 	] };
 }
@@ -180,15 +188,22 @@ function shenyuan(): Song {
 		chords: "Am | Fm | Am | Fm | Dm | Am/E | B7 | E",
 		melody: "A4 - C5 E5 | F5 - Ab4 - | A4 - E5 A5 | Ab5 - F5 . | F5 - E5 D5 | C5 - A4 - | B4 - D#5 F#5 | E5 - - .",
 	};
-	const band: Part[] = [
-		["bass", 0.4, "D2", "1"],
-		["strings", 0.075, "E3", "*"],
-		["thump", 0.4, "A2", "x o . . . . . ."],
-	];
+	const lantern: Theme = {
+		chords: "F | C | Dm | Am | Bb | F | Gm | E",
+		melody: `A5 - - C6 - - A5 G5 | G5 - - E5 - - . . | F5 - - A5 - - D6 C6 | C6 - - A5 - - . . |
+			D6 - - Bb5 - - F5 G5 | A5 - F5 - C5 - . . | Bb5 - - A5 G5 - D5 - | E5 - - G#5 B5 - - -`,
+	};
+	const heart: Part = ["thump", 0.4, "A2", "x o . . . . . ."];
+	const band: Part[] = [["bass", 0.4, "D2", "1"], ["strings", 0.075, "E3", "*"], heart];
+	const drops: Part = ["pizzicato", 0.2, "A3", ". . a . c . b ."];
+	const inner: Part = ["harp", 0.2, "E3", "a - b c - b a b | c - b a - b c d"];
+	const gust: Part = ["glass", 0.1, "A5", `${". | ".repeat(7)} . . f e d c b a`];
 	// biome-ignore format: a section a line
-	return { bpm: 72, beats: 4, transpose: -2, room: 3, sections: [
-		[descent, [["bell", 0.36]], [...band, ["pizzicato", 0.2, "A3", ". . a . c . b ."]]],
+	return { bpm: 76, beats: 4, transpose: -2, room: 3, sections: [
+		[descent, [["bell", 0.36]], [...band, drops, gust]],
 		[depth, [["reed", 0.3]], [...band, ["kalimba", 0.16, "A3", "a c b d a c b c"]]],
+		[lantern, [["musicBox", 0.4]], [inner]],
+		[descent, [["flute", 0.3, -1], ["bell", 0.14]], [heart, inner, ["strings", 0.06, "E3", "*"], gust]],
 	] };
 }
 

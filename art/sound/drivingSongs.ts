@@ -31,13 +31,14 @@ function fight(): Song {
 	const stabs: Part = ["lute", 0.18, "A3", "* . . * . . * ."];
 	const runs: Part = ["pizzicato", 0.24, "A3", "a b c b a b c b a b c b d c b c"];
 	const strings: Part = ["strings", 0.06, "A3", "*"];
+	const roll: Part = ["timpani", 0.34, "A2", `1 | ${". | ".repeat(5)} . . . 1 | 1 . 1 . 1 1 1 1`];
 	// biome-ignore format: a section a line
 	return { bpm: 148, beats: 4, transpose: -5, room: 1.1, sections: [
 		[charge, [["horn", 0.5]], [...drive, stabs]],
 		[clash, [["marimba", 0.5], ["lute", 0.22]], [...drive, strings]],
 		[hope, [["horn", 0.43], ["bell", 0.14, 1]], [...drive, runs, strings]],
-		[charge, [["flute", 0.4, 1], ["horn", 0.32]], [...drive, runs]],
-		[breath, [["reed", 0.4]], [...pulse, runs, ["timpani", 0.35, "A2", "1 . . . | 1 . . 1"]]],
+		[charge, [["flute", 0.44], ["horn", 0.3, -1]], [...drive, runs]],
+		[breath, [["reed", 0.6]], [["pizzicato", 0.34, "A3", "a b c b a b c b a b c b d c b c"], roll]],
 	] };
 }
 
@@ -63,7 +64,7 @@ function drill(): Song {
 	// biome-ignore format: a section a line
 	return { bpm: 120, beats: 4, transpose: -2, room: 1.6, sections: [
 		[stairs, [["reed", 0.43]], [bass, climb, ...drums]],
-		[view, [["bell", 0.4]], [bass, climb, strings]],
+		[view, [["bell", 0.52]], [["pizzicato", 0.34, "E3", "a c b c a c d c"]]],
 		[stairs, [["horn", 0.4, -1], ["marimba", 0.36]], [bass, climb, ...drums, crash]],
 		[view, [["flute", 0.4]], [bass, climb, ...drums, strings]],
 	] };
@@ -98,8 +99,8 @@ function jjc(): Song {
 	return { bpm: 128, beats: 4, transpose: -5, room: 1.4, sections: [
 		[entry, [["horn", 0.5]], pomp],
 		[laurel, [["horn", 0.43], ["bell", 0.14, 1]], [...pomp, strings]],
-		[duel, [["marimba", 0.61]], march],
-		[duel, [["flute", 0.36, 1], ["reed", 0.29]], [...march, strings]],
+		[duel, [["marimba", 0.64]], [["snare", 0.2, "A3", "o . o o x . o . o . o o x o x o"]]],
+		[duel, [["flute", 0.42], ["reed", 0.26, -1]], [...march, strings]],
 	] };
 }
 

@@ -52,7 +52,7 @@ test("short sounds start and end in silence and do not distort", () => {
 test.each([44_100, 48_000])("the town's music, decoded by a browser at %i Hz, repeats without a seam", async (rate) => {
 	const round = renderSong(songs.town());
 	const file = new Uint8Array(await loopingMp3(round));
-	expect(file.length).toBeLessThan(250_000);
+	expect(file.length).toBeLessThan(370_000);
 
 	const browser = await launchChromium();
 	const decoded = await (await browser.newPage())
