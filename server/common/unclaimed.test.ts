@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { CombatType } from "../../assets/Script/configs/CombatType";
 import { LinkDeed } from "../../assets/Script/configs/EventDefine";
 import { type Pairs, tasks } from "../../catalogue";
 import { DAY } from "../calendar";
@@ -78,3 +79,32 @@ test.each([
 	const [own, others] = [ann, idler].map(({ player }) => Object.fromEntries(lettersTo(player).flat())[item] ?? 0);
 	expect(own - others).toBe(count);
 });
+
+const STRONG = ["level 60", "heroes 60", "league 2300"];
+
+test.each([
+	["a league chest", "未领取的奖励", CombatType.league, [...STRONG, "fights 9"], 28, leagueFoe],
+	["a trial's chest", "未领取的奖励", CombatType.trial, [...STRONG, "trial 3"], 1, () => "3"],
+	["a rank of the ladder", "天梯排名奖励", CombatType.ladder, ["ladder 1 150000", ...STRONG], 3, ladderFoe],
+	["a place in the lair", "冰龙巢穴排名奖励", CombatType.lair, STRONG, 1, () => ""],
+])("a fight that is still open at its end wins %s", async (_, subject, type, commands, days, parameterOf) => {
+	const world = new TestWorld();
+	const ann = await world.join("ann", ...commands);
+	await ann.ask("CG_COMBAT_BEGIN", await parameterOf(ann), type);
+	world.time += days * DAY;
+	await ann.news();
+	expect(mailbox(ann.player).mails.map((mail) => mail.subject)).toContain(subject);
+	expect((await ann.ask("CG_COMBAT_CLIENT_FINISH", type)).names).toContain("GC_COMBAT_FINISH");
+});
+
+type Client = Awaited<ReturnType<TestWorld["join"]>>;
+
+async function ladderFoe(client: Client) {
+	const [{ rank, uuid }] = (await client.ask("CG_JJC_LADDER_QUERY")).last("GC_JJC_LADDER_QUERY")[0].list;
+	return `${rank}|${uuid}`;
+}
+
+async function leagueFoe(client: Client) {
+	const [[foe]] = (await client.ask("CG_JJC_TARGET_FIND", 0)).last("GC_JJC_TARGET_FIND");
+	return foe.roleBase.uuid;
+}

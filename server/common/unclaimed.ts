@@ -24,6 +24,12 @@ export function untilEnd(time: Ending, settle: Settle) {
 	schedules.add(time.ends);
 }
 
+/** What is still under way then, such as a fight, ends before that and counts. */
+export function finishBefore(ends: Schedule, finish: (player: Player) => void) {
+	endings.unshift({ time: { ends }, settle: finish });
+	schedules.add(ends);
+}
+
 const LETTER = {
 	subject: "未领取的奖励",
 	body: "活动或任务已经结束，这些是您达成后还没有领取的奖励，请查收。",

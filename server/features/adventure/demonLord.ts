@@ -13,7 +13,7 @@ import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { roleState } from "../../world/state";
 import type { World } from "../../world/World";
-import type { BattleMode } from "../battle/battles";
+import { type BattleMode, countUntil } from "../battle/battles";
 import { type Ranking, roleRanking } from "../billboard/rankings";
 import { guildRow } from "../guild/ranking";
 import { type Guild, guildOf } from "../guild/state";
@@ -109,6 +109,8 @@ const fight: BattleMode<null> = {
 		return { ret: 1, before: hurtResult(hall, player, hurt, next ? needOf(player, next) : 0) };
 	},
 };
+
+countUntil(evenings, hall.mode);
 
 export const demonLordFeature: Feature = {
 	modes: [fight],

@@ -18,7 +18,7 @@ import { demand } from "../../Refusal";
 import { summed } from "../../summed";
 import { roleState, visitState } from "../../world/state";
 import type { World } from "../../world/World";
-import { type BattleMode, showReplay } from "../battle/battles";
+import { type BattleMode, countUntil, showReplay } from "../battle/battles";
 import { skillNets } from "../heroes/records";
 import { rewardList } from "../items/itemData";
 import { roleBase } from "../player/role";
@@ -126,6 +126,8 @@ const lairFight: BattleMode<null> = {
 		};
 	},
 };
+
+countUntil(today.ends, lair.mode);
 
 function payRanks(world: World) {
 	for (const { player, rank } of hurtBoard(world, lair).pay(lairRanks, "冰龙巢穴排名奖励")) {

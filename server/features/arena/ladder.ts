@@ -12,7 +12,7 @@ import { pick } from "../../random";
 import { summed } from "../../summed";
 import { visitState } from "../../world/state";
 import type { World } from "../../world/World";
-import { type BattleMode, battleOf, settleBattle, showReplay } from "../battle/battles";
+import { type BattleMode, battleOf, countUntil, settleBattle, showReplay } from "../battle/battles";
 import type { Team } from "../battle/Fight";
 import { play } from "../battle/play";
 import { keepReplay } from "../battle/replays";
@@ -32,7 +32,6 @@ import {
 	placeOf,
 	roundEnds,
 	roundOf,
-	roundStart,
 	roundStarts,
 	settleFight,
 	standings,
@@ -92,7 +91,7 @@ const setupOf = ({ role }: Player, foe: Player) => ({
 	defender: roleBase(foe.known),
 });
 
-const challenge: BattleMode<{ foe: string; round: number }> = {
+const challenge: BattleMode<{ foe: string }> = {
 	name: "ladder",
 	types: [CombatType.ladder],
 	prepare(player, parameter) {
@@ -100,14 +99,13 @@ const challenge: BattleMode<{ foe: string; round: number }> = {
 		const { foe } = opponents(player).find(({ rank, foe }) => parameter === `${rank}|${foe.uuid}`) ?? {};
 		if (!foe) return refuse("对手的排名已变化，请重新选择", ladderPage(player));
 		charge(player);
-		return { ...setupOf(player, foe), data: { foe: foe.uuid, round: roundStart(player.now) } };
+		return { ...setupOf(player, foe), data: { foe: foe.uuid } };
 	},
-	conclude(player, outcome, { foe, round }, replay) {
+	conclude(player, outcome, { foe }, replay) {
 		const goods = outcome.isWon ? rules.win : rules.lose;
 		const defender = player.world.players.get(foe);
 		if (!defender) return { goods };
-		const counts = isRunning(player.now) && round === roundStart(player.now);
-		const { gain, ranks } = settleFight(player, defender, outcome, replay, counts);
+		const { gain, ranks } = settleFight(player, defender, outcome, replay);
 		return {
 			goods,
 			before: ({ ret, self, target, items }) => [
@@ -116,6 +114,8 @@ const challenge: BattleMode<{ foe: string; round: number }> = {
 		};
 	},
 };
+
+countUntil(roundEnds, CombatType.ladder);
 
 function attack(attacker: Player, defender: Player) {
 	const battle = battleOf(attacker, setupOf(attacker, defender));

@@ -91,11 +91,11 @@ function putFirst(logs: Log[], log: Log) {
 }
 
 /** Beating a better one exchanges the ranks, as they stand now. Gives the places won. */
-export function settleFight(attacker: Player, defender: Player, outcome: Outcome, replay: string, counts = true) {
+export function settleFight(attacker: Player, defender: Player, outcome: Outcome, replay: string) {
 	const { world } = attacker;
 	const ranks = standings(world);
 	const [own, other] = [placeOf(attacker), placeOf(defender)];
-	const gain = counts && outcome.isWon ? Math.max(0, own - other) : 0;
+	const gain = outcome.isWon ? Math.max(0, own - other) : 0;
 	if (gain > 0) {
 		ranks.set(attacker.uuid, -other);
 		ranks.set(defender.uuid, -own);

@@ -14,7 +14,7 @@ import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
-import { settleBattles } from "../battle/battles";
+import { countUntil } from "../battle/battles";
 import { roleRanking } from "../billboard/rankings";
 import { computedPlayers } from "../computed/computedPlayers";
 import { teamPower } from "../editor/formations";
@@ -46,6 +46,8 @@ const prizes = {
 	[PrizeKind.daily]: { tiers: arena.leagueDaily, when: daily(21) },
 	[PrizeKind.season]: { tiers: arena.leagueSeason, when: leagueEnd },
 };
+
+for (const { when } of Object.values(prizes)) countUntil(when, CombatType.league);
 
 const season = period("league season", { anew: leagueEnd });
 const chests = goals(
@@ -162,16 +164,12 @@ export const leagueFeature: Feature = {
 		{
 			name: "the league pays its day",
 			when: prizes[PrizeKind.daily].when,
-			world(world) {
-				settleBattles(world, CombatType.league);
-				leagueBoard(world).pay(arena.leagueDaily, "冠军联赛日常奖励");
-			},
+			world: (world) => leagueBoard(world).pay(arena.leagueDaily, "冠军联赛日常奖励"),
 		},
 		{
 			name: "the league's season ends",
 			when: leagueEnd,
 			world(world) {
-				settleBattles(world, CombatType.league);
 				leagueBoard(world).pay(arena.leagueSeason, "冠军联赛赛季奖励");
 				leagueBoard(world).clear();
 			},

@@ -2,7 +2,9 @@
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import type { CombatFinishData, RoleBase } from "../../../assets/Script/net/NetData";
 import { combat, type Pairs } from "../../../catalogue";
+import type { Schedule } from "../../calendar";
 import { gainOrMail } from "../../common/mail";
+import { finishBefore } from "../../common/unclaimed";
 import type { Feature } from "../../Feature";
 import { type Frame, message } from "../../message";
 import type { Player } from "../../Player";
@@ -151,9 +153,12 @@ export function settleBattle(player: Player, type: number) {
 	if (isFighting(player, type)) resultOf(player, type);
 }
 
-/** The same for everybody, before a season counts what was won. */
-export function settleBattles({ players }: World, type: number) {
-	for (const player of players.values()) if (battlesOf.peek(player).sessions[type]) settleBattle(player, type);
+/** For a mode whose board pays or whose run ends then: a battle that was begun in time still counts. */
+export function countUntil(ends: Schedule, type: number) {
+	finishBefore(ends, (player) => {
+		const session = battlesOf.peek(player).sessions[type];
+		if (session && !session.paid) settleBattle(player, type);
+	});
 }
 
 /** Pays it unless it is paid, and tells its result. */

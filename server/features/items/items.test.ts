@@ -80,6 +80,15 @@ test("what has a place of its own is led to it, and cannot be sold", () => {
 	expect(led.filter(({ id, sell }) => !isPanelId(placeOfUse(id)) || sell > 0)).toEqual([]);
 });
 
+test("whatever can be had is good for something", () => {
+	const isUseful = (row: (typeof items.all)[number]) =>
+		["currency", "equip", "rune", "fragment"].includes(row.kind) ||
+		"use" in row ||
+		row.sell > 0 ||
+		placeOfUse(row.id) > 0;
+	expect(items.all.filter((row) => waysTo(row.id).length > 0 && !isUseful(row)).map(({ name }) => name)).toEqual([]);
+});
+
 test.each([
 	["what a mode pays and shops sell", 1000045, [2003, 2009, 2010, 1306]],
 	["a currency, but no shop that takes it", 106, [1901, 1802]],

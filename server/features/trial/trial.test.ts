@@ -48,10 +48,10 @@ test("a stage pays once, wounds outlive a restart, and half of the stages are sw
 	await back.ask("CG_COMBAT_BEGIN", "8", CombatType.trial);
 	world.time += DAY;
 	const chosen = await back.ask("CG_DRILL_DIFF_CHOSE", 1);
-	expect([chosen.last("GC_DRILL_SAODANG_ITEM")[0], chosen.last("GC_DRILL_ID")[0]]).toEqual([3, 4]);
-	// Yesterday's fight leaves the new run alone.
+	expect([chosen.last("GC_DRILL_SAODANG_ITEM")[0], chosen.last("GC_DRILL_ID")[0]]).toEqual([4, 5]);
+	// The open fight has counted for yesterday, and leaves the new run alone.
 	await back.ask("CG_COMBAT_CLIENT_FINISH", CombatType.trial);
-	expect(runOf(back.player.role)).toMatchObject({ beaten: 3, lives: {} });
+	expect(runOf(back.player.role)).toMatchObject({ beaten: 4, lives: {} });
 });
 
 test("heroes who have lost their strength just for the choice meet hardly weaker guards", async () => {

@@ -6,13 +6,14 @@ import type { Pairs } from "../../../catalogue";
 import { dayStart } from "../../calendar";
 import { count } from "../../common/counters";
 import { gainOrMail } from "../../common/mail";
+import { today } from "../../common/periods";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
 import { pickWeighted } from "../../random";
 import { summed } from "../../summed";
-import { type BattleMode, settleBattle } from "../battle/battles";
+import { type BattleMode, countUntil, settleBattle } from "../battle/battles";
 import { carryLives, fighterSimple, withLife, withLives } from "../battle/lives";
 import { powerOf } from "../heroes/attributes";
 import { supportedTeam } from "../heroes/support";
@@ -91,7 +92,7 @@ function sweep(player: Player, row: Difficulty, stages: number) {
 	return message("GC_DRILL_SAODANG_ITEM", stages, rewardList(goods), Number(isDoubled(player)));
 }
 
-const trialMode: BattleMode<{ day: number; pay: Pairs; double: number }> = {
+const trialMode: BattleMode<{ pay: Pairs; double: number }> = {
 	name: "trial",
 	types: [CombatType.trial],
 	prepare(player, parameter) {
@@ -106,24 +107,25 @@ const trialMode: BattleMode<{ day: number; pay: Pairs; double: number }> = {
 			type: CombatType.trial,
 			teams: [withLives(own, lives), withLives(team, guardLives)],
 			defender: card,
-			data: { day: dayStart(player.now), pay, double: Number(isDoubled(player)) },
+			data: { pay, double: Number(isDoubled(player)) },
 		};
 	},
-	conclude(player, outcome, { day, pay, double }) {
+	conclude(player, outcome, { pay, double }) {
 		// Also when the last of both sides fell together: nobody would be left to beat.
 		const isWon = outcome.isWon || !outcome.units.some(({ side, isAlive }) => side === 1 && isAlive);
-		if (isWon) count(player, "trial");
-		// A fight of yesterday still pays, but leaves today's run alone.
-		if (day === dayStart(player.now)) {
-			const run = runOf(player.role);
-			carryLives(run.lives, outcome, 0);
-			carryLives(run.guardLives, outcome, 1);
-			if (isWon) advance(player, run.beaten + 1);
-			if (isWon) noteGain(player, pay);
+		const run = runOf(player.role);
+		carryLives(run.lives, outcome, 0);
+		carryLives(run.guardLives, outcome, 1);
+		if (isWon) {
+			count(player, "trial");
+			advance(player, run.beaten + 1);
+			noteGain(player, pay);
 		}
 		return { ret: Number(isWon), goods: isWon ? pay : [], double, panelIDs: [TRIAL_PANEL] };
 	},
 };
+
+countUntil(today.ends, CombatType.trial);
 
 export const trialFeature: Feature = {
 	modes: [trialMode],
