@@ -10,6 +10,9 @@ const A_MOMENT = 750;
 /** In moments. Each beat of a show takes a whole frame, so a ten-draw lasts a while. */
 const PATIENCE = 80;
 const ASIDE = { x: 20, y: 400 };
+/** In pixels and milliseconds: before tapping at the same place again, a player looks what stands there now. */
+const [SAME_PLACE, A_LOOK] = [60, 400];
+let lastTouch: Point = ASIDE;
 export const WAYS_OUT =
 	/^(btnBack|backBtn|img_biaotidi|btnbackNode|back|closeBtn|close|btnClose|fanhuiBtn|fanhuiButton|btn_fanhui|btnfanhui|btnCancel)$/;
 
@@ -31,6 +34,8 @@ export async function until(what: string, isSo: () => unknown, act: () => Promis
 
 export async function touch(place: Node | Point) {
 	const point = "middle" in place ? middleOf(place) : place;
+	if (Math.hypot(point.x - lastTouch.x, point.y - lastTouch.y) < SAME_PLACE) await wait(A_LOOK, 1);
+	lastTouch = point;
 	Input.down(point);
 	Input.up(point);
 	await wait();

@@ -1,6 +1,10 @@
 import { Timer } from "#engine/time";
 
+/** In milliseconds. Whatever took longer was no answer, or the page has slept. */
+const LONGEST = 5000;
+
 let beats: number[] = [];
+let isMeasured = false;
 /** The first request after the last message. */
 let unheardSince: number | undefined;
 
@@ -13,9 +17,10 @@ export const RoundTrip = {
 		unheardSince ??= Timer.now();
 	},
 
-	/** A message has come. Whether or not it is an answer, an answer takes at least as long. */
+	/** Until the first echo, the way is as long as the longest wait for a message. */
 	heard() {
-		if (unheardSince !== undefined) RoundTrip.time = Math.max(RoundTrip.time, Timer.now() - unheardSince);
+		const waited = Timer.now() - (unheardSince ?? Infinity);
+		if (!isMeasured && waited <= LONGEST) RoundTrip.time = Math.max(RoundTrip.time, waited);
 		unheardSince = undefined;
 	},
 
@@ -25,13 +30,16 @@ export const RoundTrip = {
 	},
 
 	echo() {
-		const sentAt = beats.shift();
-		if (sentAt !== undefined) RoundTrip.time = Timer.now() - sentAt;
+		const trip = Timer.now() - (beats.shift() ?? -Infinity);
+		if (trip > LONGEST) return;
+		RoundTrip.time = trip;
+		isMeasured = true;
 	},
 
 	/** For another line. */
 	reset() {
 		RoundTrip.time = 0;
+		isMeasured = false;
 		unheardSince = undefined;
 		beats = [];
 	},
