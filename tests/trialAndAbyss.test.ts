@@ -69,7 +69,7 @@ test("a floor won from the town lights the bar's button, also after a close with
 test("past the day's prizes a start asks first; the ways back lead to the abyss and on to the islands", async () => {
 	const game = await veteran();
 	await watch(game, "abyss 0 30");
-	await walk(game, ["退出", { until: "JWShenYuanPanel" }, 1000, "btnBegin", "是", "CombatMainPanel/btnBack"]);
+	await walk(game, ["退出", { until: "JWShenYuanPanel" }, 1000, "btnBegin", "是", "CombatMainPanel/btnBack", 600]);
 	await walk(game, ["JWShenYuanPanel/btnBack"]);
 	await until(() => PanelManager.isInSight("MaoxianMapBottonPanel"));
 });

@@ -4,6 +4,8 @@ import { RoundTrip } from "./RoundTrip";
 
 // In milliseconds.
 const DOUBLE_TAP = 350;
+/** Nobody aims at what has appeared a shorter time ago. */
+const REACTION = 200;
 /** After that, what was asked for counts as lost. */
 const PATIENCE = 5000;
 const LONGEST_LOAD = 30_000;
@@ -187,8 +189,8 @@ export class Tap {
 	private covers(shownAt: number) {
 		const isNew = shownAt >= this.#since;
 		const isOther = isNew || this.#askedAt > 0 || !this.node.activeInHierarchy;
-		const since = isNew && !this.isUnderWay ? this.#endsAt : this.#since;
-		if (!isOther || !this.isHere || Timer.currentTime >= since + DOUBLE_TAP) return false;
+		const aimedFrom = isNew && !this.isUnderWay ? this.#endsAt + REACTION : 0;
+		if (!isOther || !this.isHere || Timer.currentTime >= Math.max(this.#since + DOUBLE_TAP, aimedFrom)) return false;
 		// A run of quick taps ends only when the finger rests.
 		if (this.isQuick) this.#answeredAt = Timer.now();
 		return true;
