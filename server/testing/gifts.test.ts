@@ -1,21 +1,33 @@
-import { expect, test } from "vitest";
+import { expect, onTestFinished, test } from "vitest";
 import type { RequestName } from "../../assets/Script/net/wire/protocol";
 import { requests } from "../../assets/Script/net/wire/requests";
 import { Writer } from "../../assets/Script/net/wire/Writer";
-import { shops } from "../../catalogue";
+import { items, shops } from "../../catalogue";
 import { bagOf } from "../features/items/bag";
+import { Item } from "../features/items/itemData";
 import type { Link } from "../Player";
 import { TestWorld } from "./TestWorld";
 
-test("goods without a price are found, since a test's world tries each gift again", async () => {
+test("goods without a price are found, and those that sell for more: a test's world tries each again", async () => {
 	const world = new TestWorld();
-	const { player } = await world.join("ann");
+	const { player } = await world.join("ann", "gold 1000", "item 115 9");
 	const [{ item, price }] = shops.quickBuy;
-	const usual = price.splice(1, 1, 0);
-	const buy = () => world.game.receive(player.link as Link, new Writer(64).frame(requests.CG_ITEM_BUY_DO, [item, 1]));
-	expect(buy).toThrow(/CG_ITEM_BUY_DO .* without end/);
-	price.splice(1, 1, ...usual);
-	expect(buy).not.toThrow();
+	const row = items.get(item);
+	const [usualPrice, usualSale] = [[...price], row.sell];
+	const ask = (name: "CG_ITEM_BUY_DO" | "CG_BAG_ITEM_SELL", count: number) => () =>
+		world.game.receive(player.link as Link, new Writer(64).frame(requests[name], [item, count]));
+	onTestFinished(() => {
+		price.splice(0, 2, ...usualPrice);
+		row.sell = usualSale;
+	});
+
+	price.splice(0, 2, Item.gold, 0);
+	expect(ask("CG_ITEM_BUY_DO", 1)).toThrow(/CG_ITEM_BUY_DO .* without end/);
+	price.splice(1, 1, 10);
+	row.sell = 4;
+	for (const trade of [ask("CG_ITEM_BUY_DO", 1), ask("CG_BAG_ITEM_SELL", 3)]) expect(trade).not.toThrow();
+	row.sell = 11;
+	expect(ask("CG_BAG_ITEM_SELL", 3)).toThrow(/CG_ITEM_BUY_DO .* and CG_BAG_ITEM_SELL .* without end/);
 });
 
 test.each<[RequestName, unknown[], ...string[]]>([

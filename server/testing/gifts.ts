@@ -1,5 +1,5 @@
-// Finds requests that give something for nothing as often as they are sent.
-import { decodeRequest, type RequestName } from "../../assets/Script/net/wire/protocol";
+// Finds requests that give something for nothing as often as they are sent, alone or with another.
+import { type Decoded, decodeRequest, type RequestName } from "../../assets/Script/net/wire/protocol";
 import { answer, hasRule } from "../answer";
 import { heroesOf } from "../features/heroes/heroes";
 import { bagOf } from "../features/items/bag";
@@ -8,12 +8,20 @@ import type { Player } from "../Player";
 import { refuse } from "../Refusal";
 import { seeded } from "../random";
 
+type Request = Decoded<RequestName>;
+type Wealth = Map<string, number>;
+/** What a request has brought and taken. */
+interface Trade {
+	request: Request;
+	changes: Wealth;
+}
+
 /** Chat lines may be developer commands, and who wins fights gets on. */
 const MAY_GIVE: RequestName[] = ["CG_CHAT", "CG_COMBAT_BEGIN", "CG_COMBAT_CLIENT_FINISH"];
 /** Whatever is limited by a period, a stock or deeds has ended by then. */
 const ENDLESS = 100;
-
-type Wealth = Map<string, number>;
+/** Two trades that seem to gain are tried so often: the next time the goods may lie where they are looked for. */
+const TRIES = 3;
 
 /** All that these players own, by one reckoning: what one gives to another is no gain. */
 function wealthOf(players: readonly Player[]) {
@@ -28,16 +36,27 @@ function wealthOf(players: readonly Player[]) {
 	return wealth;
 }
 
+function sum(wealth: Wealth, times: number, more: Wealth) {
+	const all = [...new Set([...wealth.keys(), ...more.keys()])];
+	const counts = all.map((what) => [what, times * (wealth.get(what) ?? 0) + (more.get(what) ?? 0)] as const);
+	return new Map(counts.filter(([, count]) => count !== 0));
+}
+
 /** Something has been gained, and nothing given for it. */
-function isGift(before: Wealth, after: Wealth) {
-	const changes = [...new Set([...before.keys(), ...after.keys()])].map(
-		(what) => (after.get(what) ?? 0) - (before.get(what) ?? 0),
+const isGift = (changes: Wealth) => changes.size > 0 && [...changes.values()].every((change) => change > 0);
+
+/** The first as often as the second needs its goods, if both together leave a gain. */
+function roundTrip(first: Trade, second: Trade) {
+	const prices = [...second.changes].filter(([, change]) => change < 0);
+	const times = Math.ceil(
+		Math.max(...prices.map(([what, change]) => -change / Math.max(0, first.changes.get(what) ?? 0))),
 	);
-	return changes.some((change) => change > 0) && changes.every((change) => change >= 0);
+	if (prices.length === 0 || times > ENDLESS || !isGift(sum(first.changes, times, second.changes))) return [];
+	return [...new Array<Request>(times).fill(first.request), second.request];
 }
 
 /** Asks again and again at one moment, until that is refused or costs something. Then it has never happened. */
-function isEndless(game: Game, player: Player, request: ReturnType<typeof decodeRequest>) {
+function isEndless(game: Game, player: Player, requests: Request[]) {
 	const players = [...game.accounts.values()];
 	const { random } = game;
 	// Nobody hears of it, and the game's dice lie as before.
@@ -46,9 +65,9 @@ function isEndless(game: Game, player: Player, request: ReturnType<typeof decode
 	let gifts = 0;
 	const ask = () => {
 		for (let before = wealthOf(players); gifts < ENDLESS; gifts++) {
-			answer(player, request);
+			for (const request of requests) answer(player, request);
 			const after = wealthOf(players);
-			if (!isGift(before, after)) break;
+			if (!isGift(sum(before, -1, after))) break;
 			before = after;
 		}
 		refuse("");
@@ -58,11 +77,30 @@ function isEndless(game: Game, player: Player, request: ReturnType<typeof decode
 	return gifts === ENDLESS;
 }
 
-/** From now on a request that gives without end throws. Gives the names of those that were granted. */
+/** From now on whatever gives without end throws. Gives the names of the requests that were granted. */
 export function watchGifts(game: Game) {
 	const [receive, change] = [game.receive.bind(game), game.change.bind(game)];
 	const granted = new Set<RequestName>();
+	/** The latest of each request. */
+	const trades = new Map<RequestName, Trade>();
+	const tried = new Map<string, number>();
 	let isGranted = false;
+
+	function demandEnd(player: Player, ...requests: Request[]) {
+		if (requests.length === 0 || !isEndless(game, player, requests)) return;
+		const told = [...new Set(requests)].map(({ name, values }) => `${name} ${JSON.stringify(values)}`);
+		throw new Error(`${told.join(" and ")} gives something for nothing without end`);
+	}
+
+	function compare(player: Player, first: Trade, second: Trade) {
+		const requests = roundTrip(first, second);
+		const names = `${first.request.name} ${second.request.name}`;
+		const times = requests.length > 0 ? (tried.get(names) ?? 0) : TRIES;
+		if (times === TRIES) return;
+		tried.set(names, times + 1);
+		demandEnd(player, ...requests);
+	}
+
 	game.change = (...values) => {
 		isGranted = change(...values);
 		return isGranted;
@@ -76,9 +114,15 @@ export function watchGifts(game: Game) {
 		const request = decodeRequest(copy);
 		if (!hasRule(request.name)) return;
 		granted.add(request.name);
-		if (MAY_GIVE.includes(request.name) || !isGift(before, wealthOf([...game.accounts.values()]))) return;
-		if (isEndless(game, player, request))
-			throw new Error(`${request.name} ${JSON.stringify(request.values)} gives something for nothing without end`);
+		const changes = sum(before, -1, wealthOf([...game.accounts.values()]));
+		if (MAY_GIVE.includes(request.name) || changes.size === 0) return;
+		if (isGift(changes)) return demandEnd(player, request);
+		const trade = { request, changes };
+		trades.set(request.name, trade);
+		for (const other of trades.values()) {
+			compare(player, other, trade);
+			if (other !== trade) compare(player, trade, other);
+		}
 	};
 	return granted;
 }

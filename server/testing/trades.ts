@@ -1,10 +1,11 @@
-// A rich player who asks for everything, with whatever numbers the server's own answers have taught.
-import { decodeMessage, kindsOf, type RequestName } from "../../assets/Script/net/wire/protocol";
+// Rich players who ask for everything, with whatever the server's own answers have taught them.
+import { type Decoded, decodeMessage, kindsOf, type RequestName } from "../../assets/Script/net/wire/protocol";
 import { requests } from "../../assets/Script/net/wire/requests";
 import { Writer } from "../../assets/Script/net/wire/Writer";
-import { items, operations } from "../../catalogue";
+import { items, offers, operations, tasks } from "../../catalogue";
 import { hasRule } from "../answer";
 import { runCommand } from "../commands";
+import { allGuilds } from "../features/guild/state";
 import { heroesOf } from "../features/heroes/heroes";
 import { bagOf } from "../features/items/bag";
 import { gain } from "../features/items/goods";
@@ -14,42 +15,112 @@ import { pick, seeded } from "../random";
 import { watchGifts } from "./gifts";
 import { sample } from "./samples";
 
+type Scalar = number | string;
+
+const ACCOUNTS = ["ann", "bob", "cat"];
 const REQUESTS_A_WORLD = 4000;
-const RICHES =
-	`level 100, vip 12, unlock, heroes 60, hero 104001 1 5 12, hero 105004 100 6 6, hero 104001 200 11 2, looks,
-	gold 99999999, diamonds 999999, stage 150, tower 30, guild 1, packet, friends 5, mail 5 3, bounties, reports 5, score 1000`.split(
-		/,\s+/,
-	);
+const linesOf = (text: string) => text.trim().split(/,\s+/);
+const RICHES = linesOf(`level 100, vip 12, unlock, heroes 60, hero 104001 1 5 12, hero 105004 100 6 6, looks,
+	hero 104001 200 11 2, hero 105004 160 8 9, gold 99999999, diamonds 999999, stage 150, tower 30, guild 1, packet, friends 5, mail 5 3, bounties,
+	reports 5, score 1000, dragon 20, chaos`);
 const STACK = 50;
 const SMALL = [0, 1, 1, 1, 2, 2, 3, 4, 5, 6, 7, 10];
 /** They bring about what some requests wait for. */
-const EVENTS = "clock 1, clock 12, packet, bounties, mail 3 3, war 2, king 1, relic 2, trial 5, abyss 9 6".split(", ");
+const EVENTS =
+	linesOf(`clock 1, clock 12, clock 24, packet, bounties, mail 3 3, war 2, war 3, king 1, king 2, ladder 2, relic 2,
+	trial 5, abyss 9 6, guild 1, guild 3, applicants 3, absent 80, friends 5, reports 5, boss 3 50, copies 3, score 1000`);
 const EDGES = [-1, -128, 127, 32767, 2 ** 31 - 1, -(2 ** 31), Number.NaN];
 const TEXTS = ["", "a", "勇者", "1", "-1", "1,1", "1_1", "长".repeat(200)];
 
-const writer = new Writer(1 << 16);
+const TOO_LONG = "内容太长了";
 
-function* leaves(value: unknown): Generator<number | string> {
-	if (typeof value === "object" && value) for (const inner of Object.values(value)) yield* leaves(inner);
-	else yield value as number | string;
+/** The latest first: what the commands have given is the most special. */
+const placesIn = (bag: readonly { id: number; index: number }[]) => bag.map(({ id, index }) => [id, index]).reverse();
+const idsIn = (rows: readonly { id: number }[]) => rows.map(({ id }) => [id]);
+
+/** By what a refusal speaks of: the values by which a request names such a thing. */
+const named: [word: RegExp, (player: Player) => Scalar[][]][] = [
+	[/活动|购买后/, () => idsIn(operations.entries)],
+	[/碎片/, () => idsIn(items.all.filter(({ kind }) => kind === "fragment"))],
+	[/英雄/, (player) => placesIn(heroesOf.peek(player).bag)],
+	[/符文/, (player) => placesIn(bagOf.peek(player).rune)],
+	[/道具|装备/, (player) => [...placesIn(bagOf.peek(player).equip), ...placesIn(bagOf.peek(player).rune)]],
+	[/道具/, (player) => Object.keys(bagOf.peek(player).counts).map((id) => [Number(id)])],
+	[/玩家|对象|申请/, ({ world }) => [...world.players.keys()].map((uuid) => [uuid])],
+	[/公会/, ({ world }) => allGuilds(world).map(({ id }) => [id])],
+];
+
+/** The plain values of each record in an answer, and of the answer itself. */
+function* recordsIn(value: object): Generator<Scalar[]> {
+	const inner = Object.values(value);
+	yield inner.filter((one) => typeof one !== "object");
+	for (const one of inner) if (typeof one === "object" && one) yield* recordsIn(one);
 }
 
-/** Nothing it is granted may give without end. Tells which requests were never granted. */
+/** The values, with those of `thing` from one place on, as far as they fit. */
+function put(values: unknown[], from: number, thing: Scalar[]) {
+	return values.map((value, at) => {
+		const part = thing[at - from];
+		if (Array.isArray(value)) return typeof part === typeof value[0] ? [part] : value;
+		return typeof part === typeof value ? part : value;
+	});
+}
+
+const wordsOf = (name: string) => name.split("_").slice(1);
+
+interface Attempt {
+	/** One of the accounts. */
+	by: number;
+	values: unknown[];
+}
+
+class Client {
+	player!: Player;
+	/** What was told last, by message, the latest last. */
+	readonly heard = new Map<string, Scalar[][]>();
+	refusal = "";
+	private readonly link: Link = { send: (frame) => this.hear(decodeMessage(frame)), close() {} };
+
+	constructor(private readonly game: Game) {
+		game.connect(this.link);
+	}
+
+	login(account: string) {
+		this.ask("CG_ASK_LOGIN", [account, 0, "", "", "", "", ""]);
+		this.player = this.game.accounts.get(account) as Player;
+		for (const line of RICHES) this.command(line);
+		const stacks = items.all.filter(({ kind, id }) => kind !== "equip" && kind !== "rune" && id > 110);
+		const supplies = stacks.map(({ id }) => [id, STACK]);
+		this.player.act("supplies", () => gain(this.player, supplies));
+		return this;
+	}
+
+	ask(name: RequestName, values: unknown[]) {
+		this.refusal = "";
+		this.game.receive(this.link, writer.frame(requests[name], values));
+		return this;
+	}
+
+	command(line: string) {
+		this.player.act(line, () => runCommand(this.player, line));
+	}
+
+	private hear({ name, values }: Decoded<string>) {
+		if (name === "GC_BROADCAST") this.refusal = String(values[2]);
+		this.heard.delete(name);
+		this.heard.set(name, [...recordsIn(values)].filter((record) => record.length > 0).slice(0, 100));
+	}
+}
+
+const writer = new Writer(1 << 16);
+
+/** Nothing they are granted may give without end. Tells which requests were never granted, and why. */
 export function fuzzTrades(count: number, seed: number) {
 	const random = seeded(seed);
 	const any = <Item>(choices: readonly Item[]) => pick(choices, random);
 	const ruled = (Object.keys(requests) as RequestName[]).filter(hasRule);
-	const waiting = new Set(ruled);
-	/** By message, the latest last. */
-	const heard = new Map<string, (number | string)[]>();
-	const link: Link = {
-		send(frame) {
-			const { name, values } = decodeMessage(frame);
-			heard.delete(name);
-			heard.set(name, [...leaves(values)].slice(0, 300));
-		},
-		close() {},
-	};
+	/** The refusals of those that were never granted: how often, and whose values were refused last. */
+	const waiting = new Map(ruled.map((name) => [name, new Map<string, Attempt & { times: number }>()]));
 
 	function begin() {
 		const log = (line: string) => {
@@ -57,55 +128,71 @@ export function fuzzTrades(count: number, seed: number) {
 		};
 		const game = new Game({ random, log });
 		const granted = watchGifts(game);
-		game.connect(link);
-		game.receive(link, writer.frame(requests.CG_ASK_LOGIN, ["ann", 0, "", "", "", "", ""]));
-		const player = game.accounts.get("ann") as Player;
-		for (const line of RICHES) player.act(line, () => runCommand(player, line));
-		const stacks = items.all.filter(({ kind, id }) => kind !== "equip" && kind !== "rune" && id > 110);
-		player.act("supplies", () =>
-			gain(
-				player,
-				stacks.map(({ id }) => [id, STACK]),
-			),
-		);
-		return { game, granted, player };
+		return { granted, clients: ACCOUNTS.map((account) => new Client(game).login(account)) };
 	}
 
-	/** Of a message that shares the request's words, or of any of the latest. */
-	function recall(name: string, type: "number" | "string") {
-		const words = name.split("_").slice(1, 3);
-		const kin = [...heard].filter(([message]) => words.every((word) => message.includes(word)));
-		const [, values] = any(kin.length > 0 && random() < 0.6 ? kin : [...heard].slice(-8));
-		const fitting = values.filter((value) => typeof value === type);
-		return fitting.length > 0 ? any(fitting) : undefined;
+	/** The records of the messages that share most words with the request. */
+	function kinOf(name: string, { heard }: Client) {
+		const words = wordsOf(name);
+		const shared = [...heard.keys()].map((message) => wordsOf(message).filter((word) => words.includes(word)).length);
+		const most = Math.max(...shared);
+		return most > 0 ? [...heard.values()].filter((_, at) => shared[at] === most).flat() : [];
 	}
 
-	function valuesFor(name: RequestName, player: Player) {
-		const { equip, rune } = bagOf.peek(player);
-		const kinds = [heroesOf.peek(player).bag, equip, rune, operations.entries].filter((kind) => kind.length > 0);
-		const things = [0, 1, 2].map(() => any(any(kinds) as readonly { id: number; index?: number }[]));
-		const named = random() < 0.5 ? things.flatMap(({ id, index }) => (index === undefined ? [id] : [id, index])) : [];
+	function valuesFor(name: RequestName, client: Client) {
+		const records = random() < 0.8 ? kinOf(name, client) : [...client.heard.values()].slice(-8).flat();
+		const record = records.length > 0 ? any(records) : [];
+		const things = any(named)[1](client.player);
+		const thing = things.length > 0 && random() < 0.4 ? [...any(things)] : [];
 		const scalar = (kind: string) => {
-			if (kind === "string") return (random() < 0.7 && recall(name, "string")) || any(TEXTS);
-			if (named.length > 0 && random() < 0.8) return named.shift() ?? 0;
-			if (random() < 0.05) return any(EDGES);
-			return (random() < 0.6 && recall(name, "number")) || any(SMALL);
+			const type = kind === "string" ? "string" : "number";
+			const told = record.filter((value) => typeof value === type);
+			if (typeof thing[0] === type) return thing.shift() as Scalar;
+			if (type === "number" && random() < 0.05) return any(EDGES);
+			// Most records begin with what names them.
+			if (told.length > 0 && random() < 0.6) return random() < 0.5 ? told[0] : any(told);
+			return any<Scalar>(type === "string" ? TEXTS : SMALL);
 		};
 		return kindsOf(requests[name]).map((kind) => sample(kind, { scalar, listLength: () => any([0, 1, 1, 2, 3, 6]) }));
 	}
 
-	let { game, granted, player } = begin();
+	/** Mostly what came farthest, as its rare refusal tells, with another guess at what was wrong. */
+	function guess(name: RequestName): Attempt {
+		const by = Math.floor(random() * clients.length);
+		const fresh = valuesFor(name, clients[by]);
+		const refusals = [...(waiting.get(name) ?? [])].filter(([refusal]) => refusal !== TOO_LONG);
+		const [farthest] = refusals.sort(([, a], [, b]) => a.times - b.times);
+		if (!farthest || fresh.length === 0 || random() < 0.3) return { by, values: fresh };
+		const [refusal, { times, ...attempt }] = farthest;
+		const client = clients[attempt.by];
+		const spokenOf = named.filter(([word]) => word.test(refusal)).flatMap(([, list]) => list(client.player));
+		const others = any([
+			() => SMALL.map((one) => [one]),
+			() => kinOf(name, client),
+			() => any(named)[1](client.player),
+		]);
+		const things = spokenOf.length > 0 && random() < 0.8 ? spokenOf : others();
+		if (things.length === 0) return { by, values: fresh };
+		const place = Math.floor(random() * fresh.length);
+		return { ...attempt, values: put(attempt.values, place, things[times % things.length]) };
+	}
+
+	let { granted, clients } = begin();
 	let last = ruled[0];
 	for (let done = 1; done <= count; done++) {
-		if (done % REQUESTS_A_WORLD === 0 || !player.link) ({ game, granted, player } = begin());
-		if (random() < 0.01) {
-			const event = any(EVENTS);
-			player.act(event, () => runCommand(player, event));
-		}
+		if (done % REQUESTS_A_WORLD === 0 || !clients.every(({ player }) => player.link)) ({ granted, clients } = begin());
+		if (random() < 0.01) any(clients).command(any(EVENTS));
+		if (random() < 0.01) any(clients).command(`buy ${any(offers.all).id}`);
+		if (random() < 0.01) any(clients).command(`count ${1 + Math.floor(random() * tasks.counters.length)} 100`);
 		const kin = ruled.filter((name) => name.startsWith(last.split("_").slice(0, 3).join("_")));
-		last = any([kin, ruled, waiting.size > 0 ? [...waiting] : ruled][Math.floor(random() * 3)]);
-		game.receive(link, writer.frame(requests[last], valuesFor(last, player)));
+		const open = waiting.size > 0 ? [...waiting.keys()] : ruled;
+		last = any([kin, ruled, open, open][Math.floor(random() * 4)]);
+		const attempt = guess(last);
+		const { refusal } = clients[attempt.by].ask(last, attempt.values);
+		const refusals = waiting.get(last);
 		if (granted.has(last)) waiting.delete(last);
+		else refusals?.set(refusal, { ...attempt, times: (refusals.get(refusal)?.times ?? 0) + 1 });
 	}
-	return `${ruled.length - waiting.size} of ${ruled.length} requests granted, but never ${[...waiting].join(", ")}`;
+	const never = [...waiting].map(([name, refusals]) => `  ${name}: ${[...refusals.keys()].join(", ")}`);
+	return [`${ruled.length - waiting.size} of ${ruled.length} requests granted, but never`, ...never].join("\n");
 }
