@@ -71,6 +71,7 @@ const platinum: Poster = [
 		stars([10, 20, 560, 420], 50),
 		cloudBank([-40, 470, 600, 40], 60, "#eaf5ff", "#6f9cd8"),
 		band(520, 88, ["#3f6cb800", "#2b4f98"]),
+		player(403001, 440, 104, 100, { holds: drawing("love-letter", 0, -26, 80) }),
 	],
 ];
 
@@ -115,6 +116,7 @@ const posters: Record<string, Poster> = {
 		bothSides(arch(250, 540, 300, 470, linear(["#8c64c8", "#4c2c84"])), glow(250, 240, 200, 220, "#ffd8a0", 0.35)),
 		floor(530, "#a8284c"),
 		bothSides(sized(56, 570, 5.2, column("#f4e8ff", 110)), fairyLights([100, 10], [470, 0], 26)),
+		player(405006, 72, 576, -160), player(303001, 948, 576, 160),
 	]],
 	"poster/fund": [["#0e3c48", "#1c7470", "#12484c"], "left", () => [
 		glow(200, 320, 320, 320, "#9ff0c8", 0.5), floor(486, "#2c6868"), vault(),
@@ -135,7 +137,7 @@ const posters: Record<string, Poster> = {
 	"poster/augury": [["#0e1240", "#34288c", "#1a1858"], "left", () => [
 		stars([10, 10, 570, 580], 80), glow(290, 304, 310, 330, "#b08cff", 0.8),
 		floor(548, "#3c2c80"), hanging(["crescent-moon", 56, 66, 76], ["glowing-star", 524, 56, 52]),
-		standing(["candle", 50, 590, 84], ["crystal-ball", 520, 594, 84]),
+		standing(["candle", 50, 590, 84]), player(505004, 516, 578, 116),
 	]],
 	"poster/rebate": [["#8c2c14", "#e07828", "#a84418"], "left", () => [
 		shine(200, 330, "#ffe890"), floor(486, "#8a4c28"),

@@ -1,5 +1,6 @@
 // Event pages that are a night sky from edge to edge: the seven stars, and the festival's fireworks.
 import { drawing } from "../../drawing";
+import { player } from "../../figures/stills";
 import { picture, type Recipe, type Svg } from "../../Recipe";
 import { circle, clipped, linear, path, rect, shadowed, stroke, times, turned } from "../../svg";
 import { fairyLights } from "../parts/buildings";
@@ -22,10 +23,11 @@ const starChests = () =>
 		["#10154a", [0.55, "#3a3498"], "#b070c8"],
 		turned(-16, 560, 240, glow(560, 240, 640, 130, "#9fb8ff", 0.4)),
 		stars([0, 0, WIDTH, 440], 170),
-		centred("crescent-moon", 720, 76, 76),
+		player(103002, 684, 112, 110, { seated: true }),
+		centred("crescent-moon", 700, 104, 110),
 		path(PLOUGH, "none", { ...stroke("#9fd8ff40", 12), "stroke-linejoin": "round" }),
 		path(PLOUGH, "none", { ...stroke("#e8f4ff", 3), "stroke-dasharray": "2 10", "stroke-linecap": "round" }),
-		cloudBank([-30, 470, WIDTH + 60, 30], 50, "#c8a8f0", "#6a4cb8"),
+		cloudBank([-30, 486, WIDTH + 60, 30], 50, "#c8a8f0", "#6a4cb8"),
 	);
 
 const firework = (x: number, y: number, radius: number, colour: string) =>
@@ -50,6 +52,8 @@ const carnival = () =>
 		fairyLights([-10, 8], [490, -6], 26, 5),
 		fairyLights([530, -6], [1030, 8], 26, 5),
 		hanging(["lantern", 56, 84, 84], ["lantern", 964, 84, 84]),
+		player(104003, 440, 440, -118, { mood: "glad" }),
+		player(201002, 580, 440, 118, { mood: "hurt" }),
 	);
 
 const toy = (name: string) =>
