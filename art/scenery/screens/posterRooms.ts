@@ -39,7 +39,7 @@ const awning = (colour: string) =>
 		return path(`M${i * 51} 0h51v34a25.5 22 0 0 1 -51 0Z`, linear([darker(cloth, 0.3), cloth]));
 	});
 
-/** Stripes that meet in the tent's top, and the ring. */
+/** Stripes that meet in the tent's top. */
 function tent(colour: string): Svg[] {
 	const stripes = times(10, (i) => {
 		const [a, b] = [i, i + 0.5].map((step) => 200 + Math.tan(((step - 4.75) * 12 * Math.PI) / 180) * (FLOOR + 90));
@@ -74,6 +74,7 @@ const GOODS = [
 /** Shelves under an awning. */
 function shop(colour: string): Svg[] {
 	const wood = "#c8844c";
+	// Each shop has its shelves in another order.
 	const stock = Number.parseInt(colour.slice(1), 16);
 	const shelf = (y: number, first: number) =>
 		standing(...Array.from({ length: 7 }, (_, i): Placed => [inTurn(GOODS, first + i), 26 + i * 72, y, 60])) +
@@ -185,16 +186,15 @@ function library(colour: string): Svg[] {
 }
 
 /** A curtain, two lamps and the boards. */
-function stage(colour: string): Svg[] {
-	const cloth = colour;
+function stage(cloth: string): Svg[] {
 	const folds = (x: number, count: number) =>
 		times(count, (i) => rect(x + i * 28, 0, 29, FLOOR + 30, 0, barrel(cloth, darker(cloth, 0.6))));
 	const beam = (x: number, lean: number) =>
 		path(`M${x - 14} 0H${x + 14}L${lean + 130} 540H${lean - 130}Z`, linear(["#fff8d8c0", "#fff8d818"]));
 	return [
-		band(0, HEIGHT, darker(colour, 0.6), darker(colour, 0.2)),
+		band(0, HEIGHT, darker(cloth, 0.6), darker(cloth, 0.2)),
 		furnished(
-			times(21, (i) => rect(i * 28, 0, 29, FLOOR, 0, barrel(darker(colour, 0.35), darker(colour, 0.62)))),
+			times(21, (i) => rect(i * 28, 0, 29, FLOOR, 0, barrel(darker(cloth, 0.35), darker(cloth, 0.62)))),
 			beam(20, 220),
 			beam(380, 180),
 			glow(200, 340, 200, 220, CREAM, 0.6),
@@ -209,16 +209,8 @@ function stage(colour: string): Svg[] {
 	];
 }
 
-/** Words stand on the right of the page. */
-const calm = rect(380, 0, 640, HEIGHT, 0, linear(["#1c103800", [0.3, "#1c103850"], "#1c103850"], { x2: 1, y2: 0 }));
+export const rooms = { tent, shop, harbour, roof, library, stage };
 
-const calmed = (room: (colour: string) => Svg[]) => (colour: string) => [...room(colour), calm];
-
-export const rooms = {
-	tent: calmed(tent),
-	shop: calmed(shop),
-	harbour: calmed(harbour),
-	roof: calmed(roof),
-	library: calmed(library),
-	stage: calmed(stage),
-};
+/** Dims the right of the page, where words stand. */
+export const calm = () =>
+	rect(380, 0, 640, HEIGHT, 0, linear(["#1c103800", [0.3, "#1c103850"], "#1c103850"], { x2: 1, y2: 0 }));

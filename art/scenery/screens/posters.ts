@@ -5,7 +5,7 @@ import { picture, type Recipe, type Svg } from "../../Recipe";
 import { clipped, moved, rect, stroke, turned } from "../../svg";
 import { glow } from "../parts/light";
 import { centred, type Placed, stand, standing } from "../parts/pieces";
-import { PAGE, rooms } from "./posterRooms";
+import { calm, PAGE, rooms } from "./posterRooms";
 
 /** In a hand: the drawing's middle lies `up` pixels above the grip, and `aside` to its right. */
 const held = (name: string, size: number, up: number, aside = 0, turn = 0, flip = false) =>
@@ -99,7 +99,7 @@ const pages: Record<string, [room: Room, colour: string, draw: () => Svg[]]> = {
 	crossSummon: ["library", "#6a3cc8", () => []],
 	cycleSummon: ["stage", "#b048d0", () => [
 		player(205004, 262, 528, 280, { holds: held("magic-wand", 110, 46, -26, -90) }),
-		drawing("rabbit-face", 84, 430, 110), drawing("top-hat", 84, 508, 150, { turn: 180 }),
+		drawing("rabbit-face", 84, 398, 110), drawing("top-hat", 84, 508, 150, { turn: 180 }),
 	]],
 	cycleSpend: ["shop", "#2a9c8c", () => [
 		player(204003, 286, 524, 290, { holds: null }),
@@ -173,7 +173,7 @@ function page(name: string) {
 	const [width, height] = PAGE;
 	const sheet = rect(2, 2, width - 4, height - 4, 24, "#fff");
 	const frame = rect(2, 2, width - 4, height - 4, 24, "none", stroke("#ffffff", 4));
-	return clipped(sheet, ...rooms[room](colour), moved(0, -20, ...draw())) + frame;
+	return clipped(sheet, ...rooms[room](colour), calm(), moved(0, -20, ...draw())) + frame;
 }
 
 const poster = (path: string, name: string) =>
