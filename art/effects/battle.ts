@@ -41,23 +41,6 @@ const band = piece(
 	() => rect(0, 0, 32, 200, 0, "#ffd86b") + rect(0, 5, 32, 190, 0, linear(["#2a2080", "#7a46e0", "#2a2080"])),
 );
 
-/** The near half of a ring: effects lie over the figure, and the far half would cross its chest. */
-const nearArc = piece("battle", "nearArc", 200, () =>
-	circle(
-		100,
-		100,
-		87,
-		"none",
-		stroke(
-			linear([
-				[0.3, "#ffffff00"],
-				[0.6, "#fff"],
-			]),
-			11,
-		),
-	),
-);
-
 /** Drawings that would be a smiley or a square on the field, or whose colour would mislead. */
 const standIns: Record<string, [string, Look?]> = {
 	"downcast-face-with-sweat": ["sweat-droplets", { hue: 50, lightness: 1.3 }],
@@ -71,20 +54,6 @@ function thingOf({ name, drawing: [first], colour }: Row, size?: number): Part {
 	const [drawing, look] = name === "Buff/bleed" ? [first, { tint: colour }] : (standIns[first] ?? [first]);
 	return { picture: drawn("battle", drawing, size, look) };
 }
-
-/** A lasting effect colours the ground round the base, so that it reads from across the field and covers no face. */
-const aura = ({ colour }: Row, seconds: number, ground: number): Part[] => [
-	{ picture: glow, tint: colour, size: [330, 130], at: [0, ground + 8], alpha: sway(seconds, 0.35, 0.6) },
-	wave(colour, 330, seconds * 0.9, {
-		picture: nearArc,
-		at: [0, ground],
-		scaleY: 0.32,
-		scale: `0 .65, ${seconds * 0.9} 1 quadOut`,
-	}),
-];
-
-/** Beside the figure's chest. */
-const BADGE = [84, -60] as const;
 
 /** By the catalogue's `motion`: the parts of an effect that lasts `seconds`, with the ground at `ground`. */
 const motions: Record<string, (row: Row, seconds: number, ground: number) => Part[]> = {
@@ -106,14 +75,9 @@ const motions: Record<string, (row: Row, seconds: number, ground: number) => Par
 	],
 	rain: ({ name, colour }) => storm(name, colour).air,
 	rise: (row, seconds, ground) => {
-		const lasting = row.ms === 0;
-		const life = lasting ? 1.5 : seconds * 0.65;
-		const rising: Part = {
-			every: lasting ? seconds / 3 : (seconds - life) / 3,
-			y: `0 0, ${life} ${lasting ? 44 : 130} quadOut`,
-			scale: pop(life),
-		};
-		const light: Part[] = [
+		const life = seconds * 0.65;
+		const rising: Part = { every: (seconds - life) / 3, y: `0 0, ${life} 130 quadOut`, scale: pop(life) };
+		return [
 			{
 				picture: beam,
 				tint: row.colour,
@@ -134,17 +98,7 @@ const motions: Record<string, (row: Row, seconds: number, ground: number) => Par
 				spread: [200, 90],
 				at: [0, ground + 70],
 			},
-		];
-		return [
-			...(lasting ? aura(row, seconds, ground) : light),
-			{
-				...thingOf(row),
-				size: 74,
-				n: lasting ? 3 : 4,
-				spread: [210, 30],
-				at: [0, ground + 35],
-				...rising,
-			},
+			{ ...thingOf(row), size: 74, n: 4, spread: [210, 30], at: [0, ground + 35], ...rising },
 		];
 	},
 	fall: (row, seconds) => [
@@ -158,33 +112,6 @@ const motions: Record<string, (row: Row, seconds: number, ground: number) => Par
 			spread: [160, 40],
 			y: `0 70, ${seconds * 0.7} -60 quadIn`,
 			scale: pop(seconds * 0.7),
-		},
-	],
-	flicker: (row, seconds, ground) => [
-		...aura(row, seconds, ground),
-		{
-			...thingOf(row),
-			size: 80,
-			n: 5,
-			every: seconds / 5,
-			spread: [190, 16],
-			at: [0, ground + 8],
-			pivot: [0.5, 0.9],
-			scale: pop(1.4),
-			y: steady(1.4, 0, 22),
-			scaleY: ".3 1.15, .5 .9, .7 1.2, .9 .95, 1.2 1.3",
-		},
-	],
-	drip: (row, seconds, ground) => [
-		...aura(row, seconds, ground),
-		{
-			...thingOf(row),
-			size: 58,
-			n: 4,
-			every: seconds / 4,
-			spread: [190, 20],
-			y: "0 -40, .3 -44, .9 -115 quadIn",
-			scale: pop(1),
 		},
 	],
 	/** A sign beside the head, once: what stays is the icon under the bar. */
@@ -201,30 +128,10 @@ const motions: Record<string, (row: Row, seconds: number, ground: number) => Par
 		{ picture: glow, tint: row.colour, size: 170, alpha: 0.9, y: sway(seconds, -6, 4) },
 		{ ...thingOf(row), size: 82, y: sway(seconds, -6, 4), angle: sway(seconds, -6, 6) },
 	],
-	shake: (row) => [
-		{ picture: glow, tint: row.colour, size: 160, at: BADGE, alpha: 0.7 },
-		{ ...thingOf(row), size: 86, at: BADGE, angle: ".08 -16, .7 0 wobble" },
-	],
-	pulse: (row, _, ground) => {
-		const at: Part["at"] = ground === GROUND.middle ? BADGE : [0, 0];
-		return [
-			{ picture: glow, tint: row.colour, size: 160, at, alpha: 0.7 },
-			wave(row.colour, 180, 0.9, { at }),
-			{ ...thingOf(row), size: 78, at, scale: ".12 1.25 quadOut, .3 1, .42 1.15 quadOut, .7 1" },
-		];
-	},
-	// They fade where the figure would hide them.
-	orbit: (row, seconds, ground) => [
-		...aura(row, seconds, ground),
-		{
-			...thingOf(row),
-			size: 74,
-			n: 3,
-			every: seconds / 3,
-			at: [0, ground + 52],
-			...circling(seconds, 118, 20),
-			alpha: `${seconds * 0.5} 1, ${seconds * 0.58} 0, ${seconds * 0.92} 0, ${seconds} 1`,
-		},
+	pulse: (row) => [
+		{ picture: glow, tint: row.colour, size: 160, alpha: 0.7 },
+		wave(row.colour, 180, 0.9),
+		{ ...thingOf(row), size: 78, scale: ".12 1.25 quadOut, .3 1, .42 1.15 quadOut, .7 1" },
 	],
 	dome: (row, seconds) => [
 		{ picture: bubble, tint: row.colour, size: 270, scaleX: sway(seconds, 1, 1.04), scaleY: sway(seconds, 1.03, 0.99) },

@@ -100,7 +100,6 @@ const fireTypes: Record<number, Show> = {
 	6: { ...ready, cuoZhen: 1 },
 	7: ready,
 	8: element("ice"),
-	9: { contentType: 1 },
 	10: { attackPart: "", effectTime: 300 },
 	11: element("dark"),
 	12: { ...ready, screenMask: "0,70,0" },
@@ -123,6 +122,10 @@ const acts: Record<number, ((programme: Programme) => void) | undefined> = {
 			(programme: Programme) => programme.skill(`fireType ${type}`, { fireType: Number(type), ...show }, scratches),
 		]),
 	),
+	9(programme) {
+		const extras: Hit[] = [[7, -SCRATCH, { cmd: Cmd.number }]];
+		programme.skill("fireType 9", { fireType: 9, contentType: 1 }, scratches, { extras });
+	},
 	101(programme) {
 		for (const [kind, name] of ["fire", "ice", "wind", "dark", "fire", "ice"].entries())
 			programme.skill(`largeEffect ${kind}`, { ...great, largeEffect: `Big/${name},${kind}` }, scratches);

@@ -3,7 +3,14 @@ import { seeded } from "../../../../server/random";
 import { startGame } from "../../../../tests/game";
 import { hurry } from "../../../../tests/scenes/SceneRun";
 import { Ticker } from "../../core/ticker/Ticker";
-import { CombatBufferNet, CombatFrameNet, CombatHitNet, CombatSkillConf, CombatSkillData } from "../../net/NetData";
+import {
+	CombatBufferNet,
+	CombatFrameNet,
+	CombatHitNet,
+	CombatSayData,
+	CombatSkillConf,
+	CombatSkillData,
+} from "../../net/NetData";
 import { Action } from "../../role/Action";
 import type { Fighter } from "../../role/Fighter";
 import { GameUnitManager } from "../../role/GameUnitManager";
@@ -156,6 +163,24 @@ test("looks follow from the buffs that remain; the stunned fall, slowly at last,
 	await hurry(5000);
 	expectCalm();
 	expect(progress.ends).toBe(0);
+});
+
+test.each([
+	["all whom it meets", 3, [7, 12, 14]],
+	["those whom it only touches", 9, [7]],
+	["nobody, if it has a way of its own", 4, []],
+])("a skill's own words float over %s", async (_, fireType, heard) => {
+	const { play } = await theatre("show 1");
+	const frame = attack(0, hit(12, -1, 999), hit(14, -1, 999));
+	frame.skillList[0].extraList.push(CombatHitNet.of({ ...hit(7, 1, 1000), cmd: 2 }));
+	frame.sayList.push(CombatSayData.of({ pos: 2, skillID: 0 }));
+	const progress = play([frame], [{ fireType, contentType: 1, content: "words" }]);
+	const seen = new Set<number>();
+	await until(() => {
+		for (const { id, overhead } of GameUnitManager.fighters) if (overhead.find("words")) seen.add(id);
+		return progress.ends;
+	});
+	expect([...seen].sort((a, b) => a - b)).toEqual(heard);
 });
 
 test("the lower unit covers the higher", async () => {
