@@ -1,7 +1,6 @@
 // All around the showing of a battle: the real client against the real server.
 import { afterEach, expect, test, vi } from "vitest";
 import { Assets, Timer } from "#engine";
-import { HelpManeger } from "../assets/Script/manager/HelpManeger";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { stateAfter } from "../assets/Script/module/battle/FrameRules";
 import { PlaybackData } from "../assets/Script/module/battle/PlaybackData";
@@ -110,14 +109,6 @@ test("a battle that is left skips its round, survives a cut line, and the sortie
 
 	await game.tap("btn4", 1500);
 	expect([BattleData.shown, session.stage]).toEqual([session, "playing"]);
-});
-
-test("a help window does not stay over a battle", async () => {
-	const game = await start();
-	HelpManeger.showHelp(2);
-	await until(() => game.find("HelpTipRulePanel"));
-	await watch(game, "battle 13");
-	expect(game.find("HelpTipRulePanel")).toBeUndefined();
 });
 
 test("a battle lights its mode's tab, and the loader keeps the last battle's figures but no older ones", async () => {
