@@ -9,6 +9,7 @@ import { WORK_POINTS } from "../features/recharge/workPass";
 import type { Player } from "../Player";
 import { summed } from "../summed";
 import { TestWorld } from "../testing/TestWorld";
+import { roleKey } from "../world/state";
 import { goalLists } from "./goals";
 import { mailbox } from "./mail";
 
@@ -108,3 +109,17 @@ async function leagueFoe(client: Client) {
 	const [[foe]] = (await client.ask("CG_JJC_TARGET_FIND", 0)).last("GC_JJC_TARGET_FIND");
 	return foe.roleBase.uuid;
 }
+
+test("a damaged role costs nobody else the letter", async () => {
+	const world = new TestWorld();
+	const ann = await world.join("ann", ...STRONG, "trial 4");
+	await ann.ask("CG_COMBAT_BEGIN", "4", CombatType.trial);
+	await world.join("bob", ...STRONG, "trial 4");
+	const battles = roleKey(ann.player.uuid, "battles");
+	world.saved.set(battles, world.saved.get(battles)?.replace('"json":"{', '"json":"') ?? "");
+	world.restart();
+	world.time += DAY;
+	world.game.tick();
+	expect(lettersTo(world.player("bob"))).toHaveLength(1);
+	expect(world.logged).toEqual([expect.stringContaining(`${ann.player.uuid} end at`)]);
+});

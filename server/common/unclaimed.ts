@@ -41,8 +41,7 @@ function settleAll(world: World) {
 	const { now, born } = world;
 	const ending = [...schedules].filter((ends) => ends(now - 1, born) === now);
 	const due = endings.filter(({ time }) => ending.includes(time.ends));
-	for (const player of world.players.values()) {
-		if (player.isComputed) continue;
+	function settleFor(player: Player) {
 		const goods: (readonly number[])[] = [];
 		for (const { time, settle } of due) {
 			const end = time.endFor?.(player) ?? now;
@@ -52,6 +51,9 @@ function settleAll(world: World) {
 		}
 		if (goods.length > 0) sendTogether(player, { ...LETTER, goods: summed(goods) });
 	}
+	for (const player of world.players.values())
+		if (!player.isComputed)
+			world.calendar.happen(`the claims of ${player.uuid} end at ${now}`, () => settleFor(player));
 	world.now = now;
 }
 

@@ -100,11 +100,11 @@ export class Calendar {
 		const { time, rows } = this.#nextForWorld(clock.settled);
 		world.now = clock.settled = Math.max(next, clock.settled);
 		if (time === next) {
-			for (const row of rows) this.#happen(`${row.name} at ${time}`, () => row.world(world));
+			for (const row of rows) this.happen(`${row.name} at ${time}`, () => row.world(world));
 			return;
 		}
 		const [{ name, json }] = alarmsOf(world).splice(0, 1);
-		this.#happen(`${name} ${json} at ${next}`, () => {
+		this.happen(`${name} ${json} at ${next}`, () => {
 			const happen = alarmRules.get(name);
 			if (!happen) throw new Error("no feature has this alarm");
 			happen(world, JSON.parse(json) as never);
@@ -123,8 +123,7 @@ export class Calendar {
 			const { role } = player;
 			for (let next = this.#nextForRole(role.settled); next.time <= now; next = this.#nextForRole(next.time)) {
 				world.now = role.settled = next.time;
-				for (const row of next.rows)
-					this.#happen(`${row.name} of ${role.uuid} at ${next.time}`, () => row.role(player));
+				for (const row of next.rows) this.happen(`${row.name} of ${role.uuid} at ${next.time}`, () => row.role(player));
 			}
 		} finally {
 			world.now = now;
@@ -132,8 +131,8 @@ export class Calendar {
 		}
 	}
 
-	// One faulty event must not stop the calendar, or lock a role out, for good.
-	#happen(event: string, happen: () => void) {
+	/** One faulty event must not stop the calendar, or lock a role out, for good. It may consist of others. */
+	happen(event: string, happen: () => void) {
 		if (this.#failed.has(event)) return;
 		if (this.isWary) this.world.documents.check();
 		try {

@@ -4,14 +4,14 @@ import { System } from "../../../assets/Script/configs/SystemDefine";
 import { CopyChallengeData } from "../../../assets/Script/net/NetData";
 import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
 import { adventures, combat, type Pairs } from "../../../catalogue";
-import { daily, dayStart } from "../../calendar";
+import { daily } from "../../calendar";
 import { count } from "../../common/counters";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
 import { roleState, visitState } from "../../world/state";
-import { type BattleMode, settleBattle } from "../battle/battles";
+import { type BattleMode, countUntil, settleBattle } from "../battle/battles";
 import { foeTeam, npcCard, teamOf } from "../battle/teams";
 import { teamPower } from "../editor/formations";
 import { reward, spend } from "../items/goods";
@@ -112,11 +112,11 @@ function copyFoes({ name, foes }: Kind, { lv, power }: Tier) {
 	return foeTeam(cells, lv, (FOE_POWER * power) / npcCard(name, foeTeam(cells, lv)).zhandouli);
 }
 
-const copyFight: BattleMode<{ type: number; tier: number; isDouble: boolean; day: number }> = {
+const copyFight: BattleMode<{ type: number; tier: number; isDouble: boolean }> = {
 	name: "copy",
 	types: [CombatType.copy],
 	prepare(player, id) {
-		const { role, now } = player;
+		const { role } = player;
 		const { kind, tier } = copyOf(player, Number(id));
 		demand(tier.tier > cleared(player, kind), "该难度已通关，可以直接扫荡");
 		demand(tier.tier === cleared(player, kind) + 1, "请先通关前置副本");
@@ -124,7 +124,7 @@ const copyFight: BattleMode<{ type: number; tier: number; isDouble: boolean; day
 		demand(teamPower(role, CombatType.mainLine) >= tier.power, `战力{1}开启||${tier.power}`);
 		if (!takeRun(player, kind)) return;
 		const foes = copyFoes(kind, tier);
-		const data = { type: kind.type, tier: tier.tier, isDouble: isDoubleDay(player, FIRST_PANEL), day: dayStart(now) };
+		const data = { type: kind.type, tier: tier.tier, isDouble: isDoubleDay(player, FIRST_PANEL) };
 		return {
 			type: CombatType.copy,
 			teams: [teamOf(role, CombatType.mainLine), foes],
@@ -132,18 +132,19 @@ const copyFight: BattleMode<{ type: number; tier: number; isDouble: boolean; day
 			data,
 		};
 	},
-	conclude(player, { isWon }, { type, tier, isDouble, day }) {
+	conclude(player, { isWon }, { type, tier, isDouble }) {
 		const kind = kinds[type - 1];
 		const panelIDs = [FIRST_PANEL + type - 1];
 		if (!isWon) {
-			// Yesterday's run has gone with its day.
-			if (day === dayStart(player.now)) addRuns(player, kind, -1);
+			addRuns(player, kind, -1);
 			return { panelIDs };
 		}
 		clearedOf(player.role)[type] = Math.max(tier, cleared(player, kind));
 		return { panelIDs, double: Number(isDouble), goods: goodsOf(kind, tiers[tier - 1], isDouble) };
 	},
 };
+
+countUntil(daily(0), CombatType.copy);
 
 export const copiesFeature: Feature = {
 	modes: [copyFight],

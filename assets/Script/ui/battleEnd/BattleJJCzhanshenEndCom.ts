@@ -8,6 +8,7 @@ const bonus = (hundredths: string) => `+${((Number(hundredths) || 0) / 100).toFi
 export class BattleJJCzhanshenEndCom extends View({
 	chenhao_label: Label,
 	win_sprite: Node,
+	bonus: Node,
 	gongji_label: Label,
 	shengming_label: Label,
 }) {
@@ -17,5 +18,7 @@ export class BattleJJCzhanshenEndCom extends View({
 		this.gongji_label.string = bonus(attack);
 		this.shengming_label.string = bonus(life);
 		NodeLooks.setTitleImgUrl(this.win_sprite, Number(titleId) || 0);
+		// Another has been quicker.
+		this.bonus.active = Number(titleId) > 0;
 	}
 }
