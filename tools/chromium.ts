@@ -1,7 +1,7 @@
 import { execSync } from "node:child_process";
 import { existsSync } from "node:fs";
 import { delimiter, join } from "node:path";
-import { type Browser, chromium } from "playwright-core";
+import { type Browser, chromium, errors } from "playwright-core";
 
 const names = ["chromium", "chromium-browser", "google-chrome", "google-chrome-stable"];
 const usualPlaces = [
@@ -51,6 +51,8 @@ export async function findChromium(): Promise<string> {
 		await (await launch(path)).close();
 		return path;
 	} catch (error) {
+		// On a busy machine it is only slow: another one would be no faster.
+		if (error instanceof errors.TimeoutError) throw error;
 		return install(reasonOf(error));
 	}
 }
