@@ -36,7 +36,7 @@ export const greats: Gallery = (stage, argument) => {
 			const effect = scene.addChild(new Node()).addComponent(Skeleton, { path, animation: "animation", paused: true });
 			effect.whenLoaded(() => (effect.time = Number(milliseconds) / 1000));
 		};
-		freeze(`spine/${name}_di`);
+		if (Assets.has(`spine/${name}_di`, "skeleton")) freeze(`spine/${name}_di`);
 		for (const [at, [x, y]] of FEET.entries()) {
 			const figure = Object.assign(scene.addChild(new Node()), { x, y, scale: 0.75 });
 			figure.addComponent(Skeleton, { path: figures[at * 7 + 3], animation: "idle" });

@@ -127,7 +127,7 @@ const acts: Record<number, ((programme: Programme) => void) | undefined> = {
 		programme.skill("fireType 9", { fireType: 9, contentType: 1 }, scratches, { extras });
 	},
 	101(programme) {
-		for (const [kind, name] of ["fire", "ice", "wind", "dark", "fire", "ice"].entries())
+		for (const [kind, name] of ["fire", "ice", "wind", "dark", "fire", "ice", "wind", "dark", "fire"].entries())
 			programme.skill(`largeEffect ${kind}`, { ...great, largeEffect: `Big/${name},${kind}` }, scratches);
 	},
 	102(programme) {
