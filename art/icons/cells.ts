@@ -1,11 +1,11 @@
 import combat from "../../catalogue/combat.json";
-import { darker, lighter, qualityColours } from "../colour";
+import { darker, lighter, mix, qualityColours } from "../colour";
 import { drawing } from "../drawing";
 import { cell, emptyCell, medal, rays } from "../kit/kit";
-import { plate } from "../kit/plate";
+import { type Plate, plate } from "../kit/plate";
 import { text } from "../lettering";
 import type { Recipe, Svg } from "../Recipe";
-import { clipped, filtered, group, linear, rect, stroke, tag } from "../svg";
+import { clipped, filtered, group, linear, radial, rect, stroke, tag } from "../svg";
 import { disc, each, halo, INK, plateRow, type Rows, sheetOf, star, starColours, toy, toyRow } from "./parts";
 
 const SIDE = 110;
@@ -16,11 +16,14 @@ const QUALITIES = [1, 2, 3, 4, 5, 6];
 const CAMP_DIGITS = [2, 4, 5, 1, 0];
 const JOB_DIGITS = [1, 0, 2, 3, 4];
 
-const itemCell = (quality: number): Rows[string] => [
-	SIDE,
-	() => plate(SIDE, SIDE, cell(quality, RADIUS)),
-	{ bleed: 8, density: 1.5 },
-];
+const cellRow = (look: Plate): Rows[string] => [SIDE, () => plate(SIDE, SIDE, look), { bleed: 8, density: 1.5 }];
+
+/** Dark, so that the thing stands out; the quality is its frame and a faint light behind the thing. */
+function itemCell(quality: number) {
+	const [light, middle, dark] = qualityColours[quality - 1];
+	const fill = radial([mix(dark, middle, 0.25), [0.55, darker(dark, 0.45)], darker(dark, 0.72)], { cy: 0.42, r: 0.75 });
+	return cellRow({ ...cell(quality, RADIUS), fill, border: [5, mix(middle, light, 0.25)], light: [2, "#ffffff40"] });
+}
 
 function heroFrame(quality: number): Svg {
 	const [light, middle, dark] = qualityColours[quality - 1];
@@ -110,7 +113,7 @@ export function cells(): Recipe[] {
 		...sheetOf("cells", "image/comHeroGrid/", {
 			m_frame_ZB0: [SIDE, () => group({ transform: `scale(${SIDE / 84})` }, emptyCell()), { density: 1.5 }],
 			...each(QUALITIES, (quality) => [`m_frame_ZB${quality}`, itemCell(quality)]),
-			...each(QUALITIES, (quality) => [`cm_frame_TouXiangDi${7 - quality}`, itemCell(quality)]),
+			...each(QUALITIES, (quality) => [`cm_frame_TouXiangDi${7 - quality}`, cellRow(cell(quality, RADIUS))]),
 			...each(QUALITIES, (quality) => [
 				`cm_frame_TouXiangKuang${7 - quality}`,
 				[SIDE, () => heroFrame(quality), { density: 1.5 }],

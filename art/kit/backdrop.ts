@@ -28,9 +28,17 @@ const floor = () =>
 		glow(WIDTH / 2, FLOOR + 20, 620, 60, "#ffd9a8", 0.28),
 	].join("");
 
-export const backdrop = (): Svg =>
+/** `paint` gives its wall another colour. */
+export const backdrop = (paint = (colour: string) => colour): Svg =>
 	[
-		rect(0, 0, WIDTH, 720, 0, radial(["#7468ea", [0.45, "#4440b4"], "#25256e"], { cy: 0.12, r: 0.85 })),
+		rect(
+			0,
+			0,
+			WIDTH,
+			720,
+			0,
+			radial([paint("#7468ea"), [0.45, paint("#4440b4")], paint("#25256e")], { cy: 0.12, r: 0.85 }),
+		),
 		rays(WIDTH / 2, -160, 980, 22, "#ffffff12", [10, 170]),
 		wallpaper(),
 		floor(),

@@ -1,4 +1,4 @@
-import { mix, qualityColours } from "../colour";
+import { type Hsl, mix, qualityColours, recoloured } from "../colour";
 import { type PictureOptions, type PictureRecipe, picture, type Recipe, type Svg } from "../Recipe";
 import {
 	blurred,
@@ -89,6 +89,14 @@ export const surfaces = {
 	scrollbar: [8, 32, { radius: 4, fill: "#aebcffb0" }],
 } satisfies Record<string, [width: number, height: number, Plate]>;
 
+/** How far the indigo of the surfaces turns for each part of the world (`ui/kit/tones.ts`). */
+const tones: Record<string, Hsl> = {
+	teal: [-36, 0.95, 0.86],
+	plum: [62, 0.72, 0.9],
+	forest: [-78, 0.62, 0.74],
+	brown: [153, 0.6, 0.8],
+};
+
 export const glyphs = {
 	close: "M6 6L18 18M18 6L6 18",
 	back: "M15 5L8 12L15 19",
@@ -153,6 +161,20 @@ const frame = (inset: number, side: number, radius: number, colour: string, widt
 export const emptyCell = () =>
 	plate(84, 84, NO_CELL) + frame(1.5, 84, 16.5, "#7f92ea80", 3, { "stroke-dasharray": "5 7.32" });
 
+function tonedParts([tone, turn]: [string, Hsl]): Recipe[] {
+	const paint = (colour: string) => recoloured(colour, turn);
+	const surface = (name: "card" | "well" | "row" | "tab") => {
+		const [width, height, look] = surfaces[name];
+		const { bleed, slice } = plateOptions(width, height, look);
+		const draw = () => plate(width, height, look).replace(/(?<=")#[\da-f]{6,8}(?=")/g, paint);
+		return part(`${name}_${tone}`, [width, height], draw, { bleed, slice, sheet: `kit-${tone}` });
+	};
+	return [
+		...(["card", "well", "row", "tab"] as const).map(surface),
+		picture(`image/kit/backdrop_${tone}`, [1577, 720], () => backdrop(paint), { density: 1 }),
+	];
+}
+
 export function kit(): Recipe[] {
 	const toast = sideways([0, "#141a4000"], [0.4, "#141a40e6"], [0.6, "#141a40e6"], [1, "#141a4000"]);
 	const line = sideways([0, "#aebcff00"], [0.4, "#aebcff90"], [0.6, "#aebcff90"], [1, "#aebcff00"]);
@@ -193,6 +215,7 @@ export function kit(): Recipe[] {
 				plate(64, 64, { ...NO_CELL, radius: 14 }) + shadowed(1, 1, "#0006", glyph(glyphs.help, 32, 32, 36, "#aebcff")),
 		),
 		picture("image/kit/rays", 400, () => rays(200, 200, 200), { density: 1 }),
-		picture("image/kit/backdrop", [1577, 720], backdrop, { density: 1 }),
+		picture("image/kit/backdrop", [1577, 720], () => backdrop(), { density: 1 }),
+		...Object.entries(tones).flatMap(tonedParts),
 	];
 }

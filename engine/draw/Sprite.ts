@@ -4,6 +4,7 @@ import { type Picture, placeholder } from "../assets/Picture";
 import { clamp } from "../clamp";
 import type { Content } from "../layout/Box";
 import { naturalSizeChanged } from "../layout/layout";
+import type { Node } from "../scene/Node";
 import { Visual } from "../scene/Visual";
 import { guarded } from "../time/faults";
 import { FAN_INDICES, FAN_POINTS, type FillType, fillFan } from "./fill";
@@ -16,6 +17,9 @@ export type SizeMode = "own" | "stretch" | "contain" | "cover";
  * it shows nothing, never the picture before. A picture with slices keeps its borders when stretched.
  */
 export class Sprite extends Visual<PixiSprite | NineSliceSprite | MeshSimple> implements Content {
+	/** Lets the game choose another picture by where it is shown. */
+	static adaptPath = (path: string, _node: Node) => path;
+
 	/** Runs whenever a picture that was asked for is shown, the placeholder of a failed one too. */
 	onComplete?: () => void;
 	#picture?: Picture;
@@ -108,7 +112,9 @@ export class Sprite extends Visual<PixiSprite | NineSliceSprite | MeshSimple> im
 	}
 
 	override onEnable() {
-		if (this.#failed) this.picture = this.#failed;
+		const path = Sprite.adaptPath(this.#path, this.node);
+		if (path !== this.#path) this.path = path;
+		else if (this.#failed) this.picture = this.#failed;
 		else this.#fetch();
 	}
 

@@ -1,5 +1,6 @@
 import { Assets, Button, handlerAbove, Label, Mask, type Node, Prefab, RichText, Stage } from "#engine";
 import { kit } from "../../assets/Script/ui/kit/kit";
+import { sizeOnPhone, UNREADABLE } from "./phone";
 
 const SMALLEST_TEXT = 0.7;
 /** Pixels by which two things may touch before it counts. */
@@ -67,6 +68,8 @@ export function layoutFlaws(root: Node) {
 	for (const [i, label] of labels.entries()) {
 		const { node, string, shrink } = label;
 		if (shrink < SMALLEST_TEXT) note(node, `"${string}" shrinks to ${Math.round(shrink * 100)} %`);
+		const size = sizeOnPhone(label);
+		if (size < UNREADABLE) note(node, `"${string}" is ${size.toFixed(1)} pixels high on a phone`);
 		if (label.wrap && label.heightFor(node.width) > node.height + LEEWAY)
 			note(node, `"${string}" is higher than its room`);
 		if (offStage(node, inkOf(label))) note(node, `"${string}" is off the stage`);

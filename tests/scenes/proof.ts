@@ -4,6 +4,7 @@ import { Stage } from "#engine";
 import { Panel } from "../../assets/Script/ui/component/Panel";
 import type { GameDriver } from "../game";
 import { layoutFlaws } from "../prefabs/flaws";
+import { SMALL, sizeOnPhone, textsInSight } from "../prefabs/phone";
 import { aliveBesideTown, leftOver } from "./leftOver";
 import { brokenTexts } from "./locate";
 import type { Scene } from "./Scene";
@@ -27,6 +28,10 @@ const passed = new Map<string, Look>();
 /** The panels that a cut line has closed. */
 const cut = new Set<string>();
 
+const MOST_SMALL_TEXTS = 0.04;
+/** The sizes of all texts that the scenes of this share have shown, on a phone. */
+const sizes: number[] = [];
+
 const openPanels = () => Panel.shown.map(({ name }) => name);
 
 async function flawsOnStage(game: GameDriver, { allows }: Scene) {
@@ -37,6 +42,7 @@ async function flawsOnStage(game: GameDriver, { allows }: Scene) {
 		const panels = panelsOverTown().length > 0 ? panelsOverTown() : Panel.shown;
 		flaws.push(...panels.flatMap(layoutFlaws));
 	}
+	sizes.push(...textsInSight(Stage.scene).map(sizeOnPhone));
 	return flaws.filter((flaw) => !allows?.test(flaw));
 }
 
@@ -101,4 +107,6 @@ export function proveShare(share: number) {
 	const ends = withoutWaystations(names);
 	for (const name of [...ends, ...names.filter((name) => !ends.includes(name))])
 		test(name, async () => expect(await problemsOf(sceneNamed(name, lookAround), passed.get(name))).toEqual([]));
+	test("few texts are small on a phone", () =>
+		expect(sizes.filter((size) => size < SMALL).length).toBeLessThanOrEqual(MOST_SMALL_TEXTS * sizes.length));
 }

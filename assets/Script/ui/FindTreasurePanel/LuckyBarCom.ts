@@ -42,9 +42,10 @@ export class LuckyBarCom extends View({
 	#addMarker() {
 		const copy = (template: Node, parent: Node) => parent.addChild(Object.assign(clone(template), { active: true }));
 		const marker = copy(this.prizeItem, this.progressPrizeNode);
-		const cell = marker.get("button").addChild(new Grid().setType(GridType.GRID_TYPE0));
+		const cell = marker
+			.get("button")
+			.addChild(Object.assign(new Grid().setType(GridType.GRID_TYPE0), { scale: CELL_SCALE }));
 		const made = { marker, cell, label: copy(this.statuLabel2, this.statuLabelNode).getOrAddComponent(Label) };
-		cell.scale = CELL_SCALE;
 		this.#markers.push(made);
 		return made;
 	}

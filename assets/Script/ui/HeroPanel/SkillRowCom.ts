@@ -19,12 +19,10 @@ export class SkillRowCom extends View({ boxes: [Node] }) {
 			const skill = skills.at(i);
 			box.active = !!skill;
 			if (!skill) continue;
-			this.#cells[i] ??= box.addChild(Object.assign(new SkillGrid(), { zIndex: -1 }));
+			const scale = (box.box?.width ?? box.width) / CELL_SIZE;
+			this.#cells[i] ??= box.addChild(Object.assign(new SkillGrid(), { zIndex: -1, scale }));
 			const isLocked = skill.need > quality;
-			Object.assign(this.#cells[i].setData(skill), {
-				scale: (box.box?.width ?? box.width) / CELL_SIZE,
-				grey: isLocked,
-			});
+			this.#cells[i].setData(skill).grey = isLocked;
 			box.get("lock").active = isLocked;
 		}
 	}

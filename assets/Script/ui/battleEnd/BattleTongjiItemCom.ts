@@ -1,4 +1,4 @@
-import { Label, Node, ProgressBar, View } from "#engine";
+import { Label, Node, ProgressBar, Sprite, View } from "#engine";
 import { isYuanJun } from "../../module/battle/places";
 import { type CombatResultNet, HeroSimple } from "../../net/NetData";
 import { NumberText } from "../../utils/NumberText";
@@ -10,11 +10,17 @@ import { isDragon } from "./ResultRules";
 const KINDS = ["hurt", "beHurt", "hp"] as const;
 
 export class BattleTongjiItemCom extends View({ heroGrid: HeroGridCom, dragon: Node }) {
-	/** Each bar stands against the largest of its kind among all. */
+	/** Each bar stands against the largest of its kind among all, which wears a crown; nothing has no bar. */
 	show({ unit, all }: { unit: CombatResultNet; all: CombatResultNet[] }) {
 		for (const kind of KINDS) {
-			this.node.get(kind, ProgressBar).progress = unit[kind] / Math.max(...all.map((one) => one[kind]));
-			this.node.get(`${kind}/label`, Label).string = NumberText.numberFix(unit[kind]);
+			const most = Math.max(...all.map((one) => one[kind]));
+			const bar = this.node.get(kind, ProgressBar);
+			bar.node.getOrAddComponent(Sprite).enabled = unit[kind] > 0;
+			bar.progress = unit[kind] / most;
+			bar.node.get("most").active = unit[kind] === most;
+			const label = bar.node.get("label", Label);
+			label.string = NumberText.numberFix(unit[kind]);
+			label.node.opacity = unit[kind] > 0 ? 255 : 90;
 		}
 		this.dragon.active = isDragon(unit);
 		this.heroGrid.node.active = !isDragon(unit);

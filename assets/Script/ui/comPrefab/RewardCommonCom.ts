@@ -15,7 +15,7 @@ const TALLEST_BAND = 470;
 /** What the band keeps free: above the cells, above them for a line of text, below them. */
 const ROOM = { above: 30, line: 56, below: 22 };
 /** Few cells are enlarged; many shrink until three rows show, and the rest scrolls. */
-const ZOOM = { few: 1.4, most: 1.2, least: 0.78 };
+const ZOOM = { few: 1.4, most: 1.2, least: 0.84 };
 
 export class RewardCommonCom extends View({
 	bg: Node,

@@ -1,10 +1,14 @@
 import { Attr, type CombatPosAttrNet, type HeroSimple } from "../../net/NetData";
 import { ALL_CAMPS, ofCamp } from "../HeroListPanel/HeroOrderRules";
 
-/** The highest step that these heroes reach. The row of no camp counts how many camps they come from. */
-export function reachedStep({ camp, list }: CombatPosAttrNet, heroes: readonly HeroSimple[]) {
-	const count = camp === ALL_CAMPS ? new Set(heroes.map((hero) => hero.camp)).size : ofCamp(heroes, camp).length;
-	return list.findLast(({ cnt }) => cnt <= count);
+/** The heroes that count for this row. That of no camp counts how many camps they come from. */
+export const auraCount = ({ camp }: CombatPosAttrNet, heroes: readonly HeroSimple[]) =>
+	camp === ALL_CAMPS ? new Set(heroes.map((hero) => hero.camp)).size : ofCamp(heroes, camp).length;
+
+/** The highest step that these heroes reach. */
+export function reachedStep(aura: CombatPosAttrNet, heroes: readonly HeroSimple[]) {
+	const count = auraCount(aura, heroes);
+	return aura.list.findLast(({ cnt }) => cnt <= count);
 }
 
 export function auraSum(rows: readonly CombatPosAttrNet[], heroes: readonly HeroSimple[]) {

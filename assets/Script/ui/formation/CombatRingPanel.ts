@@ -4,25 +4,33 @@ import type { Attr, CombatPosAttrNet, HeroSimple } from "../../net/NetData";
 import { AttrText } from "../../utils/AttrText";
 import { TipsPanel } from "../component/TipsPanel";
 import { HeroConstant } from "../HeroPanel/HeroConstant";
-import { auraSum, reachedStep } from "./AuraRules";
+import { colors } from "../kit/styles";
+import { auraCount, auraSum, reachedStep } from "./AuraRules";
 import { CombatControl } from "./CombatControl";
 import { CombatRingCom } from "./CombatRingCom";
 
 const gains = (attrs: Attr[], between: string) => attrs.map(AttrText.gain).join(between);
 
+/** One lamp for each hero that counts; below it stands what so many give. */
 function drawAura(row: Node, aura: CombatPosAttrNet, fighters: HeroSimple[]) {
+	const count = auraCount(aura, fighters);
 	const reached = reachedStep(aura, fighters);
-	if (aura.camp) row.get("camp", Sprite).path = `image/comHeroGrid/${HeroConstant.heroCampSmallArr[aura.camp]}`;
+	const camp = aura.camp ? `image/comHeroGrid/${HeroConstant.heroCampSmallArr[aura.camp]}` : "";
+	if (camp) row.get("camp", Sprite).path = camp;
 	row.get("campName", Label).string = aura.name;
-	for (const [i, chip] of row.get("steps").children.entries()) {
-		const step = aura.list.at(i);
-		chip.active = !!step;
-		if (!step) continue;
-		chip.opacity = step.cnt <= (reached?.cnt ?? 0) ? 255 : 190;
-		chip.get("checkmark").active = step === reached;
-		chip.get("count", Label).string = `×${step.cnt}`;
-		chip.get("gain", Label).string = gains(step.attrs, "\n");
+	row.get("checkmark").active = !!reached;
+	for (const [i, lamp] of row.get("lamps").children.entries()) {
+		const isLit = i < count;
+		const step = aura.list.find(({ cnt }) => cnt === i + 1);
+		if (camp) lamp.get("bulb/camp", Sprite).path = camp;
+		lamp.get("light").active = isLit;
+		lamp.get("bulb").grey = !isLit;
+		lamp.get("bulb").opacity = isLit ? 255 : 110;
+		lamp.get("gain", Label).string = step ? `+${[...new Set(step.attrs.map(AttrText.value))].join("/")}` : "";
+		lamp.get("gain", Label).color = step === reached ? colors.hi : colors.white;
 	}
+	row.get("reached", Label).string = gains((reached ?? aura.list[0]).attrs, "\n");
+	row.get("reached").opacity = reached ? 255 : 120;
 }
 
 /** What the camps of the line-up give it. */

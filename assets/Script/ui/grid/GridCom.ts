@@ -1,4 +1,4 @@
-import { Label, Node, Sprite, View } from "#engine";
+import { type Box, Label, Node, Sprite, View } from "#engine";
 import { LangManager } from "../../manager/LangManager";
 import { NumberText } from "../../utils/NumberText";
 import { showPicture, showProgress, showStars } from "./Cell";
@@ -187,10 +187,14 @@ export class GridCom extends View({
 		this.txtName.node.active = showName;
 		this.gridbottomName.node.active = showBottomName;
 		this.hd.active = showHongdian;
-		for (const [node, bottom] of [
-			[this.progressBox, hasStars ? 25 : 7],
-			[this.txtCount.node, hasStars || showExp ? 24 : 3],
+		// The face stands above the bar and its stars.
+		const side = showExp && hasStars ? 82 : 104;
+		for (const [node, box] of [
+			[this.imgIcon.node, { width: side, height: side, top: side < 104 ? 2 : 3 }],
+			[this.heroStar[0].node.parent, { bottom: showExp ? 25 : 4 }],
+			[this.txtCount.node, { bottom: hasStars || showExp ? 24 : 3 }],
 		] as const)
-			if (node.box?.bottom !== bottom) node.setBox({ bottom });
+			if (node?.box && Object.entries(box).some(([key, value]) => node.box?.[key as keyof Box] !== value))
+				node.setBox(box);
 	}
 }

@@ -13,7 +13,7 @@ const { text, flag, number, one } = Keys;
 const color = one(...buttonColors);
 
 const sizes = {
-	small: { shape: "btn_small", width: 120, height: 40, fontSize: 17, icon: 26 },
+	small: { shape: "btn_small", width: 120, height: 40, fontSize: 19, icon: 26 },
 	normal: { shape: "btn", width: 180, height: 56, fontSize: 22, icon: 34 },
 	big: { shape: "btn", width: 240, height: 72, fontSize: 28, icon: 44 },
 };
@@ -106,8 +106,8 @@ export const controls = {
 					height: 19,
 					hug: true,
 					row: 0,
-					pad: [6, 0],
-					nodes: [{ _string: time, name: "time", style: "tiny", fontSize: 13, color: "good" }],
+					pad: [4, 0],
+					nodes: [{ _string: time, name: "time", style: "tiny", color: "good" }],
 				},
 				dotOf(dot, 0),
 				badge && { name: badge, use: "Badge", top: -22, scale: 0.8, active: false },
@@ -123,7 +123,7 @@ export const controls = {
 		com: [attach(Toggle), attach(GreyWhenDisabled)],
 		nodes: [
 			{ name: "Background", skin: "tick", ...square(30), nodes: [{ name: "checkmark", skin: "tick_on", active: on }] },
-			_string !== undefined && { _string, name: label, color: "pale", fontSize: 18 },
+			_string !== undefined && { _string, name: label, color: "pale" },
 		],
 	})),
 

@@ -1,10 +1,11 @@
-import { Button, Input, type Kit, RichText, Toggle } from "#engine";
+import { Button, Input, type Kit, RichText, Sprite, Toggle } from "#engine";
 import { Tap } from "../../core/Tap";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { legible } from "./legible";
 import { parts, shorthands } from "./parts";
 import { fetchers, sources } from "./prefabFiles";
 import { colors, styles } from "./styles";
+import { tonedPicture } from "./tones";
 
 /** A prefab names a component by its class; the class stands in a file of that name with one of these endings. */
 const modules = import.meta.glob([
@@ -30,6 +31,7 @@ Button.around = (button, click) => {
 	Tap.run(button.node, act, { isQuick: button.quick || button instanceof Toggle, shownAt: button.shownAt });
 };
 RichText.adaptColor = legible;
+Sprite.adaptPath = tonedPicture;
 
 export const kit: Kit = {
 	parts,

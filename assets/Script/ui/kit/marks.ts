@@ -31,7 +31,7 @@ export const marks = {
 	),
 
 	Badge: part({ _string: text }, ({ _string = "" }) => ({
-		...pill("badge", 30, 10, { _string, fontSize: 16 }),
+		...pill("badge", 30, 10, { _string }),
 		width: 90,
 	})),
 
@@ -40,7 +40,7 @@ export const marks = {
 		{ _string: text, label: text, fill: number, color: one("gold", "green", "blue", "red") },
 		({ _string, label, fill = 0, color = "gold" }) => ({
 			skin: "bar",
-			height: 20,
+			height: 24,
 			com: attach(ProgressBar, { fill: "bar", progress: fill }),
 			nodes: [
 				{ name: "bar", skin: `bar_${color}`, left: 2, right: 2, top: 2, bottom: 2 },
@@ -48,7 +48,6 @@ export const marks = {
 					_string: _string ?? "",
 					name: label ?? "label",
 					style: "count",
-					fontSize: 14,
 				},
 			],
 		}),

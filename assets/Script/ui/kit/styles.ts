@@ -18,6 +18,9 @@ export const colors = {
 	brown: "#6a3205",
 };
 
+/** 10 pixels of a phone that is 390 high. */
+export const SMALLEST = 18.5;
+
 const outlined = (outlineWidth: number) => ({ outlineColor: "#1a1740", outlineWidth });
 
 export const styles = {
@@ -25,12 +28,12 @@ export const styles = {
 	head: { font: fonts.heavy, fontSize: 24, lineHeight: 32, ...outlined(2) },
 	letterhead: { font: fonts.heavy, fontSize: 28, lineHeight: 40, color: colors.brown },
 	text: { font: fonts.text, fontSize: 20, lineHeight: 28 },
-	small: { font: fonts.text, fontSize: 17, lineHeight: 24, color: colors.pale },
-	tiny: { font: fonts.text, fontSize: 14, lineHeight: 20, color: colors.pale },
+	small: { font: fonts.text, fontSize: 19, lineHeight: 24, color: colors.pale },
+	tiny: { font: fonts.text, fontSize: SMALLEST, lineHeight: 24, color: colors.pale },
 	number: { font: fonts.heavy, fontSize: 20, lineHeight: 26, ...outlined(2) },
 	gold: { font: fonts.heavy, fontSize: 22, lineHeight: 28, color: colors.hi, ...outlined(2) },
 	button: { font: fonts.heavy, fontSize: 22, lineHeight: 28, shadowOffset: 2, shadowColor: "#2a3f9e" },
-	count: { font: fonts.heavy, fontSize: 16, lineHeight: 20, ...outlined(2) },
-	tag: { font: fonts.heavy, fontSize: 14, lineHeight: 20, shadowOffset: 1, shadowColor: "#00000066" },
-	icon: { font: fonts.heavy, fontSize: 17, lineHeight: 22, ...outlined(2.5) },
+	count: { font: fonts.heavy, fontSize: SMALLEST, lineHeight: 22, ...outlined(2) },
+	tag: { font: fonts.heavy, fontSize: SMALLEST, lineHeight: 22, shadowOffset: 1, shadowColor: "#00000066" },
+	icon: { font: fonts.heavy, fontSize: 19, lineHeight: 22, ...outlined(2.5) },
 } satisfies Record<string, Partial<TextLook>>;

@@ -12,8 +12,8 @@ export class ChatMainItemCom extends View({ txtContent: RichText }) {
 		const { name: tag, color } = tagOf(entry);
 		const name = sender ? `<color=${colors.pale}>${escapeRich(sender.name)}：</color>` : "";
 		this.txtContent.imageAtlas = "image/emoj/emoj";
-		// Three lines fill the strip exactly.
-		this.txtContent.look = { fontSize: 15, lineHeight: 22 };
+		// Three lines fill the strip exactly; it cuts off what is longer.
+		this.txtContent.look = { fontSize: 19, lineHeight: 22 };
 		this.txtContent.string = `<color=${color}>[${tag}]</color> ${name}${TypedText.setStremoj(entry.msg)}`;
 	}
 }

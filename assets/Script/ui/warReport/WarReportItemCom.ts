@@ -7,14 +7,16 @@ import { Msg } from "../../net/Msg";
 import type { ReportData } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
 import { TimeText } from "../../utils/TimeText";
-import { ButtonFace } from "../kit/ButtonFace";
+import { colors } from "../kit/styles";
 import { WarReportData } from "./WarReportData";
 import { isVictoryOf, REPORT_KINDS, ReportResult } from "./WarReportRules";
 import { WarReportSideCom } from "./WarReportSideCom";
 
 function drawMark(button: Node, isSet: number, word: string, count: number) {
-	button.getOrAddComponent(ButtonFace).color = isSet ? "gold" : "blue";
-	button.get("label", Label).string = LangManager.getLang(word);
+	Object.assign(button.get("label", Label), {
+		string: LangManager.getLang(word),
+		color: isSet ? colors.hi : colors.white,
+	});
 	button.get("count", Label).string = count;
 }
 
