@@ -35,6 +35,7 @@ export { escapeRich, plainText } from "./text/markup";
 export { RichText } from "./text/RichText";
 export { TextReveal } from "./text/reveal";
 export type { TextAlign, TextLook } from "./text/styles";
+export { shortened } from "./text/wrap";
 export { Ease, type EaseName, type Easing, easing } from "./time/Ease";
 export { Faults, guarded } from "./time/faults";
 export { Handler } from "./time/Handler";

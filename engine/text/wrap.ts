@@ -10,6 +10,14 @@ export function words(text: string) {
 	return text.match(unbreakable) ?? [];
 }
 
+/** Cuts what is too long for its room, and marks the cut. */
+export function shortened(text: string, room: number, widthOf: (text: string) => number) {
+	if (widthOf(text) <= room) return text;
+	const kept = [...text];
+	while (kept.length > 0 && widthOf(`${kept.join("")}…`) > room) kept.pop();
+	return `${kept.join("")}…`;
+}
+
 export function wrapLines(text: string, room: number, widthOf: (text: string) => number) {
 	const lines: string[] = [];
 	for (const paragraph of text.split("\n")) {

@@ -3,6 +3,7 @@ import { Stage } from "../scene/Stage";
 import { familiesOf, textWidth } from "../text/fonts";
 import { Label } from "../text/Label";
 import { lineHeightOf } from "../text/styles";
+import { shortened } from "../text/wrap";
 
 /** Safari ends a composition before it tells of the key that ended it. */
 const TAKEN_BY_INPUT_METHOD = 229;
@@ -132,10 +133,7 @@ export class EditBox extends View({ textLabel: Label, placeholderLabel: Label })
 	#cut(text: string) {
 		const { font, fontSize } = this.textLabel;
 		const room = this.node.width - 2 * this.#inset;
-		if (textWidth(text, font, fontSize) <= room) return text;
-		const kept = [...text];
-		while (kept.length > 0 && textWidth(`${kept.join("")}…`, font, fontSize) > room) kept.pop();
-		return `${kept.join("")}…`;
+		return shortened(text, room, (part) => textWidth(part, font, fontSize));
 	}
 
 	#openField(overlay: HTMLElement) {

@@ -7,6 +7,7 @@ import { AttrText } from "../../utils/AttrText";
 import { EquipData } from "../bag/EquipData";
 import { showPicture, showStars } from "../grid/Cell";
 import { cellFrame, DataEquip, DataFuwen, type GridData } from "../grid/GridData";
+import { ButtonFace } from "../kit/ButtonFace";
 import { legible } from "../kit/legible";
 import { colors } from "../kit/styles";
 import { toast } from "../Tips/toast";
@@ -27,7 +28,7 @@ function runeIn(slot: number) {
 }
 
 /** The tab "装 备": four pieces of equipment, two runes, and one key that dresses or undresses. */
-export class HeroEquipCom extends View({ equipment: [Node], runes: [Node], btnChuanDai: Node, lblTxt: Label }) {
+export class HeroEquipCom extends View({ equipment: [Node], runes: [Node], btnChuanDai: ButtonFace, lblTxt: Label }) {
 	override onEnable() {
 		for (const { changed } of [HeroControl, EquipData]) this.watch(changed, this.#draw);
 	}
@@ -87,7 +88,8 @@ export class HeroEquipCom extends View({ equipment: [Node], runes: [Node], btnCh
 		const isPutOn = this.#isPutOn;
 		this.lblTxt.string =
 			isPutOn || equipList.length === 0 ? LangManager.getLang("一键穿戴") : LangManager.getLang("一键脱装");
-		this.btnChuanDai.get("imgHongDian").active = isPutOn && equipDot.some(Boolean);
+		this.btnChuanDai.color = isPutOn || equipList.length === 0 ? "gold" : "blue";
+		this.btnChuanDai.node.get("imgHongDian").active = isPutOn && equipDot.some(Boolean);
 	};
 
 	#drawSlot(box: Node, at: number, piece: GridData | undefined, hasDot: boolean) {

@@ -27,6 +27,8 @@ export class PriceCom extends View({ icon: Sprite, num: Label }) {
 		if (this.#price?.cnt === 0 && price?.cnt) Tap.pause(this.node);
 		this.#price = price;
 		this.icon.node.active = this.num.node.active = !!price;
+		const { parent } = this.num.node;
+		if (parent?.name === "price") parent.active = !!price;
 		this.#draw();
 	}
 

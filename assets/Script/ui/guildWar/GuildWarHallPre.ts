@@ -40,7 +40,7 @@ export class GuildWarHallPre extends Panel {
 	override view = View({
 		...{ backdrop: Sprite, front: Node, field: List, ours: Node, foe: Node, balance: ProgressBar },
 		...{ time: CountdownCom, result: Label, attacksLeft: Label, buffLv: Label, turn: Node, podium: [Node] },
-		...{ peace: Node, notStarted: Node, bye: Node, next: CountdownCom, help: Node },
+		...{ peace: Node, champions: [Node], notStarted: Node, bye: Node, next: CountdownCom, help: Node },
 	});
 	override hides: Fixture[] = ["head", "money", "bar"];
 	choice_enemy_guild = true;
@@ -82,6 +82,12 @@ export class GuildWarHallPre extends Panel {
 		const text = actState === WarState.running || actState === WarState.bye ? "{1}后结束" : "{1}后开战";
 		(hasWar ? com.time : com.next).show(hall.time, { text, onEnd: () => Msg.CG_UNION_WAR_QUERY() });
 		if (hasWar) this.#drawFront();
+		// The first stands in the middle.
+		for (const [at, place] of [1, 0, 2].entries()) {
+			const champion = hall.best.at(place);
+			com.champions[at].active = !!champion;
+			com.champions[at].get("nick", Label).string = champion?.name ?? "";
+		}
 	}
 
 	#drawFront() {

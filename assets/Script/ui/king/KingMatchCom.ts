@@ -8,9 +8,10 @@ import { NumberText } from "../../utils/NumberText";
 import { ServerClock } from "../../utils/ServerClock";
 import { TimeText } from "../../utils/TimeText";
 import { PlayerHeadCom } from "../comPrefab/PlayerHeadCom";
-import type { KingMatch } from "./KingData";
+import { KingData, type KingMatch } from "./KingData";
 import { KingGridCom } from "./KingGridCom";
 import { KingPhase, KingStage } from "./KingRules";
+import { KingSeatCom } from "./KingSeatCom";
 import { phaseText, stageText } from "./kingTexts";
 import { watchMatch } from "./kingWays";
 
@@ -30,7 +31,7 @@ function drawPlayer(plate: Node, player: RoleBase, side: number) {
 
 /** The page of a match, the player's own or the one open to bets, with its one countdown. */
 export class KingMatchCom extends View({
-	...{ ready_node: Node, no_node: Node, yes_node: Node, vs_node: Node, result_node: Node },
+	...{ champions: [KingSeatCom], ready_node: Node, no_node: Node, yes_node: Node, vs_node: Node, result_node: Node },
 	...{ next_label: Label, wait_label: Label, stage_node: Node, title_label: Label, phase_label: Label },
 	...{ time_label: Label, absent: Node, beaten: Node, player1_node: KingGridCom, player2_node: KingGridCom },
 }) {
@@ -48,6 +49,7 @@ export class KingMatchCom extends View({
 		this.stage_node.active = !isWaiting;
 		this.yes_node.active = !isWaiting && match.teams.length > 0;
 		this.no_node.active = !isWaiting && !this.yes_node.active;
+		if (isWaiting) this.#drawChampions();
 		this.beaten.active = !!match.isOut;
 		this.absent.active = !match.isOut;
 		// It starts on the minute; the two clocks may be a second apart.
@@ -63,6 +65,14 @@ export class KingMatchCom extends View({
 
 	override onDisable() {
 		this.#match = undefined;
+	}
+
+	/** The first stands in the middle, in front of the others. */
+	#drawChampions() {
+		for (const [at, place] of [1, 2, 0].entries()) {
+			const king = KingData.data?.topThree.at(place);
+			this.champions[at].show(king?.name, king?.kingBody);
+		}
 	}
 
 	#drawTeams({ teams, state, vestID }: KingMatch, isOver: boolean) {

@@ -28,7 +28,7 @@ export class ButtonFace extends View({ Background: Sprite }) {
 	draw() {
 		const { enabled, pressed } = this.node.getOrAddComponent(Button);
 		this.Background.path = `image/kit/${this.shape}_${enabled ? this.#color : "off"}${pressed ? "_down" : ""}`;
-		for (const child of this.Background.node.children) {
+		for (const child of this.Background.node.children.flatMap((part) => [part, ...part.children])) {
 			child.grey = !enabled && !child.getComponent(Label);
 			const label = child.getComponent(Label);
 			if (!label?.look.shadowOffset) continue;

@@ -37,7 +37,17 @@ export const controls = {
 			const words = _string !== undefined && { _string, name: label, style: "button", fontSize };
 			const picture = icon !== undefined && { name: "icon", icon: sign(icon), ...square(side) };
 			const price = num !== undefined && { _string: num, name: "num", style: "button", fontSize };
-			const nodes = price ? [words, picture, price] : [picture, words];
+			// A coin vanishes on gold.
+			const ground = color === "gold" && { skin: "veil", height: height * 0.62 };
+			const pill: NodeSpec = {
+				name: "price",
+				...ground,
+				hug: true,
+				row: 4,
+				pad: [ground ? 8 : 0, 0],
+				nodes: [picture, price],
+			};
+			const nodes = price ? [words, pill] : [picture, words];
 			return { width, height, ...pressable(shape, color, { row: 6, pad: [height / 5, 0], nodes }, dotOf(dot)) };
 		},
 	),

@@ -34,8 +34,8 @@ export const frames = {
 		pad: 24,
 		isBlockInputEvents: true,
 		nodes: [
-			icon && { name: "toy", icon, left: 48, top: -62, ...square(96) },
 			{ name: "frame", skin: "card", ...over },
+			icon && { name: "toy", icon, left: 40, top: -52, ...square(96) },
 			_string !== undefined && { _string, name: "title", style: "title", fontSize: 28 },
 			{ name: "body", inside: true, grow: 1, column: 16 },
 			exitOf(close, "closeBtn", { icon: "close", color: "red", right: 16, top: 16, ...square(48) }),

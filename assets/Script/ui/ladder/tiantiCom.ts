@@ -13,13 +13,20 @@ import { CountdownCom } from "../kit/CountdownCom";
 import { LadderData } from "./LadderData";
 import { LadderState } from "./LadderRules";
 import { tiantiFoeCom } from "./tiantiFoeCom";
+import { tiantiWangzheCom } from "./tiantiWangzheCom";
 
 const ENTRY = { offset: 95, time: 500, gap: 50 };
 const REFRESH = { time: 1300, foes: { x: 235, y: 162 }, cloud: { x: 129, y: 23 }, turn: -50 };
 
 export class tiantiCom extends View({
 	...{ money_tianti: MoneyItem, money_zhuanshi: MoneyItem, myinfo_node: Node, player_node: [tiantiFoeCom] },
-	...{ yes_time_label: CountdownCom, no_time_label: CountdownCom, no_node: Node, controls: Node },
+	...{
+		yes_time_label: CountdownCom,
+		no_time_label: CountdownCom,
+		no_node: Node,
+		controls: Node,
+		kings: tiantiWangzheCom,
+	},
 	...{ my_rank: Label, my_power: Label, fight_label: Label, times_label: Label },
 	...{ tt_image_tian: Node, shitou: Node, anim: Skeleton },
 	...{ btn_yijian: PriceCom, btn_record: Node, btn_king: Node },
@@ -53,6 +60,7 @@ export class tiantiCom extends View({
 		const [isOpen, isRunning] = [state !== LadderState.notOpen, state === LadderState.running];
 		for (const [place, foe] of this.player_node.entries()) foe.show(isOpen ? list[place] : undefined, isRunning);
 		this.no_node.active = !isOpen;
+		if (!isOpen) this.kings.show(LadderData.kings);
 		this.controls.active = isRunning;
 		const look = { format: TimeText.toDateTwo1, text: isOpen ? "距离结束：{1}" : "开启倒计时：{1}" };
 		this.no_time_label.show(LadderData.time, look);

@@ -44,6 +44,7 @@ export class tiantiPanel extends Panel {
 			LadderData.anim_flag = false;
 			this.#animate("refresh");
 		}
+		if (data !== this.#drawn && data.state === LadderState.notOpen) Msg.CG_JJC_LADDER_MOBAI_QUERY();
 		this.#drawn = data;
 	}
 

@@ -1,4 +1,4 @@
-import { EditBox, Node, Skeleton, ToggleGroup, View } from "#engine";
+import { EditBox, Node, Skeleton, ToggleGroup, Tween, View } from "#engine";
 import { Tap } from "../../core/Tap";
 import { Global } from "../../Global";
 import { Msg } from "../../net/Msg";
@@ -7,6 +7,9 @@ import { type Filtered, Q5SdkTransfer } from "../../sdk/sdkTransfer/Q5SdkTransfe
 import { toast } from "../Tips/toast";
 import { CreateRoleData } from "./CreateRoleData";
 
+const CHOSEN = { scale: 0.78, y: 0 };
+const OTHER = { scale: 0.56, y: 44 };
+
 export class CreateRoleCom extends View({ figures: [Node], sex: ToggleGroup, roleName: EditBox, referral: EditBox }) {
 	override onEnable() {
 		this.roleName.string = this.referral.string = "";
@@ -14,7 +17,11 @@ export class CreateRoleCom extends View({ figures: [Node], sex: ToggleGroup, rol
 	}
 
 	onSex(index: number) {
-		for (const [i, figure] of this.figures.entries()) figure.active = i === index;
+		for (const [i, figure] of this.figures.entries()) {
+			const isChosen = i === index;
+			figure.zIndex = Number(isChosen);
+			Tween.to(figure, isChosen ? CHOSEN : OTHER, 240, "backOut", null, 0, true);
+		}
 		this.figures[index].getComponent(Skeleton)?.play("show", false, "idle");
 	}
 

@@ -15,6 +15,8 @@ import { dress } from "./editionLook";
 import { ServerItem, serverNumber, showStatus } from "./ServerItem";
 import { ServerListData, ServerStatus } from "./ServerListData";
 
+/** Of the window: without any row, for each tab, for each row of servers, and at most. */
+const HEIGHT = { frame: 138, tab: 60, row: 92, most: 570 };
 /** In milliseconds. */
 const MAINTENANCE_LOOK = 10_000;
 
@@ -28,6 +30,7 @@ export class PFLoginCom extends View({
 	vesiontxt: Label,
 	nodeSv: Node,
 	nodeCloseSv: Node,
+	servers: Node,
 	listTab: List,
 	listServer: List,
 	noServers: Node,
@@ -139,7 +142,10 @@ export class PFLoginCom extends View({
 		dress(this.node, "loginBg");
 		if (!this.nodeSv.active) return;
 		this.listTab.numItems = ServerListData.tabCount;
-		this.listServer.numItems = Math.ceil((this.#servers?.length ?? 0) / 2);
+		const rows = Math.ceil((this.#servers?.length ?? 0) / 2);
+		const content = Math.max(HEIGHT.tab * ServerListData.tabCount, HEIGHT.row * Math.max(rows, 2));
+		this.servers.setBox({ height: Math.min(HEIGHT.frame + content, HEIGHT.most) });
+		this.listServer.numItems = rows;
 		this.noServers.active = !this.#servers?.length;
 		this.noServers.get("label", Label).string = this.#whyEmpty();
 	}
