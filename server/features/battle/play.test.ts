@@ -86,6 +86,19 @@ function duel(own: Partial<Fighter>[], foes: Partial<Fighter>[], maxRound = 1) {
 	return play({ teams: [team(own, 200), team(foes, 100)], maxRound, seed: 3 });
 }
 
+test("what a dragon's song gives grows with its skill", () => {
+	const [SONG, tough] = [31113, { 101: 1000, 102: 1000, 103: 100_000, 104: 100, 105: -500 }];
+	const warrior: Team = {
+		formation: 1,
+		fighters: [{ id: 105005, cell: 2, level: 1, star: 5, skills: [], attrs: tough }],
+	};
+	const dealtAt = (skillLevel: number) => {
+		const singer = { ...warrior, dragon: { level: 1, skill: SONG, skillLevel } };
+		return play({ teams: [singer, warrior], maxRound: 3, seed: 3 }).units[0].dealt;
+	};
+	expect(dealtAt(20)).toBeGreaterThan(dealtAt(1));
+});
+
 const casts = (frames: CombatFrameNet[]) => frames.flatMap(({ skillList }) => skillList);
 const having = (...ids: number[]) => ({ skills: ids.map((id) => [id, 1]) });
 
