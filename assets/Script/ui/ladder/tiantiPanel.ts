@@ -71,7 +71,6 @@ export class tiantiPanel extends Panel {
 	}
 
 	#challengeAll() {
-		// A double tap on the last free fights must not buy one.
 		if (!this.anim_move_flag) Msg.CG_JJC_LADDER_COMBAT_ONEKEY();
 	}
 

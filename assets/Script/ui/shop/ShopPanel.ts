@@ -9,7 +9,7 @@ import { CounterType } from "../comPrefab/CounterDefine";
 import { Panel } from "../component/Panel";
 import type { Fixture } from "../component/Sight";
 import { ShopCom } from "./ShopCom";
-import { type Shelf, ShopData } from "./ShopData";
+import { ShopData } from "./ShopData";
 
 const PANEL_IDS_AFTER = 2000;
 
@@ -40,8 +40,6 @@ export class ShopPanel extends Panel {
 	override hides: Fixture[] = ["head", "money", "bar"];
 	override musicScreen = "shop" as const;
 	shopType = 1;
-	/** Its free refresh is on its way: a second request might be charged. */
-	#refreshedFree?: Shelf;
 
 	override onShow() {
 		super.onShow();
@@ -89,10 +87,8 @@ export class ShopPanel extends Panel {
 	#refresh(question?: string) {
 		const shelf = this.#shelf;
 		if (!RoleSystemDefiine.isOpen(System.shop)) return;
-		// The buttons take each other's place: a double tap on the last free one must not pay.
-		if (!shelf || shelf === this.#refreshedFree) return;
+		if (!shelf) return;
 		const refresh = () => {
-			if (shelf.freeLeft > 0) this.#refreshedFree = shelf;
 			MySoundManager.playUISound("starReset");
 			Msg.CG_SHOP_REFRESH(shelf.shop.shopType);
 		};

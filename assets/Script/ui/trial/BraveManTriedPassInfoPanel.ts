@@ -18,7 +18,6 @@ export class BraveManTriedPassInfoPanel extends TipsPanel {
 		this.own(() => guard.dispose());
 	}
 
-	/** A closing window takes no second tap. */
 	fight() {
 		PanelManager.openBuzhen(
 			PanelManager.peek("BraveManTriedPanel") ?? null,
