@@ -3,8 +3,7 @@ import { Timer } from "#engine/time";
 /** In milliseconds. Whatever took longer was no answer, or the page has slept. */
 const LONGEST = 5000;
 
-let beats: number[] = [];
-let isMeasured = false;
+let beatAt = -Infinity;
 /** The first request after the last message. */
 let unheardSince: number | undefined;
 
@@ -17,30 +16,27 @@ export const RoundTrip = {
 		unheardSince ??= Timer.now();
 	},
 
-	/** Until the first echo, the way is as long as the longest wait for a message. */
+	/** A message has come. Whether or not it is an answer, an answer takes at least as long. */
 	heard() {
 		const waited = Timer.now() - (unheardSince ?? Infinity);
-		if (!isMeasured && waited <= LONGEST) RoundTrip.time = Math.max(RoundTrip.time, waited);
+		if (waited <= LONGEST) RoundTrip.time = Math.max(RoundTrip.time, waited);
 		unheardSince = undefined;
 	},
 
-	/** Each heart beat has its echo, and measures the way exactly. */
+	/** The heart beats measure it. Should an echo be lost, the next one is the next beat's. */
 	beat() {
-		beats.push(Timer.now());
+		beatAt = Timer.now();
 	},
 
 	echo() {
-		const trip = Timer.now() - (beats.shift() ?? -Infinity);
-		if (trip > LONGEST) return;
-		RoundTrip.time = trip;
-		isMeasured = true;
+		const trip = Timer.now() - beatAt;
+		if (trip <= LONGEST) RoundTrip.time = trip;
 	},
 
 	/** For another line. */
 	reset() {
 		RoundTrip.time = 0;
-		isMeasured = false;
 		unheardSince = undefined;
-		beats = [];
+		beatAt = -Infinity;
 	},
 };

@@ -149,7 +149,7 @@ export class Tap {
 	/** At the latest, while it is under way. */
 	get #endsAt() {
 		const loadedAt = this.#open.loads > 0 ? this.#since + LONGEST_LOAD : this.#loadedAt;
-		return Math.max(this.#since, this.#answeredAt ?? this.#askedAt + PATIENCE, loadedAt);
+		return Math.max(this.#since, Math.min(this.#answeredAt ?? Infinity, this.#askedAt + PATIENCE), loadedAt);
 	}
 
 	private get holds() {

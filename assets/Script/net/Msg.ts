@@ -23,9 +23,10 @@ export interface ConnectionHooks {
 	createSocket(url: string): Socket;
 }
 
-/** They tell the server something, and it says nothing to that. */
+/** They tell the server something, and nobody waits for its answer. */
 export const reports: ReadonlySet<RequestName> = new Set<RequestName>([
 	...(["CG_CREATE_LOST_OSS", "CG_PHONE_FPS", "CG_COMBAT_CLIENT_PASS_TIME", "CG_GUIDE_STEP_FINISH"] as const),
+	...(["CG_HEART_BEAT", "CG_HEART_BEAT_M"] as const),
 	...(["CG_HERO_LIKE", "CG_CHAT_REPORT", "CG_DRAWCARD_SKIP_SET"] as const),
 ]);
 
