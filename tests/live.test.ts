@@ -93,6 +93,7 @@ test.each([
 	const done: string[] = [];
 	const go = hasWay ? () => done.push("go") : undefined;
 	button.show({ isReached, isClaimed }, { claim: () => done.push("claim"), go });
+	headless.step(400);
 	headless.touch(button.node);
 	const shown = button.node.getComponentsInChildren(Label).filter(({ running }) => running);
 	expect([shown.map(({ string }) => string), done]).toEqual([[text], expected]);
