@@ -206,7 +206,8 @@ export const meadowFoes: Dolls = {
 			paired(ellipse(56, 54, 3, 4.6, WINE[2])),
 			paired(limb("M64 64C82 70 98 50 88 24", BONE, 11)),
 		],
-		top: -10,
+		top: 8,
+		chin: [50, 70],
 		face: menace({ iris: EMBER, eyes: "plain", size: 0.9, apart: 13, brow: ["ridge", COAL], shift: [0, -3] }),
 		grip: [-72, 32, 22],
 		held: () => [
@@ -271,7 +272,7 @@ export const meadowFoes: Dolls = {
 			flower(66, 17, 6, PINK),
 			line("M50 53v7l-3 3.4M50 60l3 3.4", RUBY[1], 1.6),
 		],
-		top: -10,
+		top: 2,
 		face: face({ iris: GOLD, eyes: "slit", lid: 1, slant: 1.6, size: 1.1, apart: 13, mouth: "cackle" }),
 		held: () => [
 			tube("M0 14V-26", FOREST, 3),

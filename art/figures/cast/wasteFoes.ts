@@ -86,7 +86,8 @@ export const wasteFoes: Dolls = {
 			paired(limb("M58 57C63 62 58 69 52 67", DUSK, 5)),
 		],
 		face: menace({ iris: VIOLET, apart: 13, size: 0.95, brow: ["thin", DUSK], mouth: "cackle", shift: [0, 3] }),
-		top: -13,
+		top: 10,
+		chin: [50, 70],
 		held: () => [pincer(AMBER)],
 	},
 	// One hump for water, one for temper.

@@ -30,7 +30,7 @@ export interface Doll {
 	grip?: readonly [number, number, number];
 	/** A bow when it is drawn. */
 	aimed?(): Svg[];
-	/** How high its hat reaches, if above -6: the head picture steps back to show it whole. */
+	/** How high its hat reaches, or how low a flat head ends: the head picture shows it from there. -6 unless stated. */
 	top?: number;
 	/** The middle of the head picture's lower edge, for a snout or jaws that reach far from the eyes. */
 	chin?: readonly [x: number, y: number];
