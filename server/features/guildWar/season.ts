@@ -7,7 +7,6 @@ import { sendMail } from "../../common/mail";
 import type { Player } from "../../Player";
 import { drawDistinct } from "../../random";
 import type { World } from "../../world/World";
-import { settleBattle } from "../battle/battles";
 import { teamPower } from "../editor/formations";
 import { writeLog } from "../guild/log";
 import { guildsByPower } from "../guild/ranking";
@@ -113,11 +112,6 @@ function paySide(world: World, war: WarRecord, place: number) {
 
 export function endWars(world: World) {
 	for (const war of wars.all(world)) {
-		// A fight that has begun in time still counts.
-		for (const hold of war.sides.flatMap(({ holds }) => holds)) {
-			const holder = holderOf(world, hold);
-			if (!holder.isComputed) settleBattle(holder, CombatType.guildWar);
-		}
 		war.isOver = true;
 		for (const place of war.sides.keys()) paySide(world, war, place);
 	}

@@ -6,7 +6,7 @@ import { type Frame, message } from "../../message";
 import type { Player } from "../../Player";
 import { demand, refuse } from "../../Refusal";
 import type { World } from "../../world/World";
-import { type BattleMode, showReplay } from "../battle/battles";
+import { type BattleMode, countUntil, showReplay } from "../battle/battles";
 import { guildOf, guilds } from "../guild/state";
 import { tellMembers } from "../guild/views";
 import { isOpen, sendSystemDots } from "../town/systems";
@@ -67,6 +67,8 @@ const assault: BattleMode<{ war: string; plan: Plan }> = {
 		return { goods: isWon ? termsOf(plan.difficulty, plan.isRuin).reward : [], panelIDs: [WAR_PANEL] };
 	},
 };
+
+countUntil(warEnds, CombatType.guildWar);
 
 const turn = (name: string, when: CalendarRow["when"], happen: (world: World) => void): CalendarRow => ({
 	name,
