@@ -4,6 +4,7 @@ import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import { HeroBookMsg, type HeroSimple } from "../../net/NetData";
+import { BagData } from "../bag/BagData";
 import { PriceCom } from "../bag/PriceCom";
 import { spend } from "../bag/spend";
 import { HeroRowCom } from "../comPrefab/HeroRowCom";
@@ -60,8 +61,10 @@ export class HeroChangePanel extends TipsPanel {
 	take() {
 		const { hero, offer } = HeroChangeData;
 		if (!hero || !offer) return;
-		const [before, after] = [hero, offer.hero].map(({ name }) => LangManager.getLang(name));
-		const question = LangManager.getLangArg("是否花费{1}钻石，让{2}变成{3}？", [offer.price.cnt, before, after]);
+		const { id, cnt } = offer.price;
+		const currency = BagData.stacks.get(id)?.name ?? "钻石";
+		const names = [currency, hero.name, offer.hero.name].map((name) => LangManager.getLang(name));
+		const question = LangManager.getLangArg("是否花费{1}{2}，让{3}变成{4}？", [cnt, ...names]);
 		spend(offer.price, () => Msg.CG_XIANZHI_ZHIHUAN_DO(hero.id, hero.index), question);
 	}
 
