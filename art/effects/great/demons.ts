@@ -19,7 +19,7 @@ import {
 	sparkles,
 	tossed,
 } from "./acts";
-import { card, chain, toy } from "./things";
+import { card, chain, toy, whirlwind } from "./things";
 
 /** Of the demons' mountain. */
 export const demons: Record<string, (own: Props) => Act> = {
@@ -146,7 +146,7 @@ export const demons: Record<string, (own: Props) => Act> = {
 				[-190, 420, 0.14],
 			].map(
 				([y, size, late]): Part => ({
-					picture: own("tornado", 360, { tint: "#14b88a", lightness: 0.85, opacity: 0.85 }, "#b0ffe4"),
+					picture: whirlwind,
 					size,
 					pivot: [0.5, 0.95],
 					at: [0, y - 150],

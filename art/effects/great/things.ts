@@ -6,6 +6,7 @@ import {
 	ellipse,
 	linear,
 	masked,
+	type Paint,
 	path,
 	radial,
 	rect,
@@ -200,6 +201,16 @@ export const card = only(
 		rect(15, 15, 150, 230, 12, linear(["#b05cff", "#4a1ea0"])) +
 		path("M90 40L150 130L90 220L30 130Z", "none", stroke("#e8b8ff", 5)) +
 		path(starPath(90, 132, 5, 44, 20), "#ffd86b", stroke("#2a0c50", 5)),
+);
+
+/** A coil of wind, through which its victims stay in sight. */
+export const whirlwind = only("mountainWind", "whirlwind", [260, 340], () =>
+	times(9, (i) => {
+		const [x, y, r] = [130 + 12 * Math.sin(i * 1.4), 326 - i * 36, 12 + i * 13];
+		const ring = (paint: Paint, width: number) => ellipse(x, y, r, r * 0.26, "none", stroke(paint, width));
+		const wind = linear(["#0c8a6a", [0.5, "#2fe0b0"], "#d8fff2"]);
+		return ellipse(x, y, r, r * 0.26, "#2fe0b030") + ring("#06483a", 17) + ring(wind, 11) + ring("#ffffffa0", 2.5);
+	}),
 );
 
 export const chain = only("longNight", "chain", [600, 44], () =>
