@@ -153,7 +153,7 @@ const posters: Record<string, Poster> = {
 	]],
 	"poster/giftShop": [["#e8508c", "#ff9cb8", "#ffd8d8"], "both", () => [
 		bothSides(rays(200, 250, 280, 16, "#ffffff70"), bunting([-10, 70], [330, 40], 24, 20)),
-		player(304002, 355, 306, 150, { mood: "glad" }), player(204001, 665, 306, -150, { mood: "glad" }),
+		player(304002, 76, 306, -150, { mood: "glad" }), player(204001, 944, 306, 150, { mood: "glad" }),
 		floor(296, "#b83c6c"), band(292, 16, ["#fff4e0", "#e8b890"]),
 		bothSides(moved(0, -6, clipped(rect(0, 0, 340, 90, 0, "#fff"), scallops(18, (i) => (i % 2 ? "#fff6f0" : "#e8305c"))))),
 	]],

@@ -52,8 +52,8 @@ const carnival = () =>
 		fairyLights([-10, 8], [490, -6], 26, 5),
 		fairyLights([530, -6], [1030, 8], 26, 5),
 		hanging(["lantern", 56, 84, 84], ["lantern", 964, 84, 84]),
-		player(104003, 440, 440, -118, { mood: "glad" }),
-		player(201002, 580, 440, 118, { mood: "hurt" }),
+		player(104003, 62, 500, -124, { mood: "glad" }),
+		player(201002, 958, 500, 124, { mood: "hurt" }),
 	);
 
 const toy = (name: string) =>

@@ -96,7 +96,7 @@ const pages: Record<string, [room: Room, colour: string, draw: () => Svg[]]> = {
 	]],
 	rechargeRace: ["tent", "#c8324a", () => []],
 	crossRecharge: ["roof", "#b87420", () => []],
-	crossSummon: ["library", "#6a3cc8", () => []],
+	crossSummon: ["tent", "#6a3cc8", () => []],
 	cycleSummon: ["stage", "#b048d0", () => [
 		player(205004, 262, 528, 280, { holds: held("magic-wand", 110, 46, -26, -90) }),
 		drawing("rabbit-face", 84, 398, 110), drawing("top-hat", 84, 508, 150, { turn: 180 }),
