@@ -53,6 +53,8 @@ export function sendTogether(to: Player, letter: Letter) {
 	const at = mails.findIndex((mail) => mail.subject === letter.subject && !mail.lapses && !mail.isRead);
 	const [unseen] = at < 0 ? [] : mails.splice(at, 1);
 	sendMail(to, { ...letter, goods: summed([...(unseen?.goods ?? []), ...(letter.goods ?? [])]) });
+	// An open mail screen may list the first.
+	if (unseen) mails[0].uuid = unseen.uuid;
 }
 
 function lapse(player: Player) {

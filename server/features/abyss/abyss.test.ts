@@ -77,12 +77,15 @@ test("a friend's offer fights along", async () => {
 	const [first] = (await ann.ask("CG_COMBAT_BEGIN", "", CombatType.abyss)).last("GC_COMBAT_BEGIN")[3];
 	expect(first).toMatchObject({ pos: 2, heroID: offered.id });
 
-	// A veteran's hero would climb alone.
+	// Another hero of the friend's does not fight in his place.
 	await ann.ask("CG_LIANYU_FIGHT_FINISH");
+	await bob.ask("CG_LIANYU_HELP_MY_SELECT", 2);
+	expect((await ann.ask("CG_COMBAT_BEGIN", "", CombatType.abyss)).toasts).toEqual(["支援英雄已失效，请重新布阵"]);
+
+	// A veteran's would climb alone.
 	await bob.say("hero 405006 200 12");
 	const strongest = strongestOf(bob.player.role)[0].hero.index;
 	await bob.ask("CG_LIANYU_HELP_MY_SELECT", strongest);
-	expect((await ann.ask("CG_COMBAT_BEGIN", "", CombatType.abyss)).toasts).toEqual(["支援英雄已失效，请重新布阵"]);
 	expect((await ann.ask("CG_LIANYU_HELP_FRIEND_SELECT", bob.player.uuid)).toasts[0]).toContain("超出拥有英雄");
 });
 

@@ -174,7 +174,7 @@ export const abyssFeature: Feature = {
 		CG_LIANYU_HELP_FRIEND_QUERY: (player) => player.send(friendsOffers(player)),
 		CG_LIANYU_HELP_FRIEND_SELECT(player, lender) {
 			demandOpen(player, System.abyss);
-			abyssToday(player.role).lender = offerFrom(player, lender).friend.uuid;
+			abyssToday(player.role).lent = { by: lender, hero: offerFrom(player, lender).hero.uuid };
 			demand(lentOffer(player), TOO_STRONG);
 			player.send(friendsOffers(player), state(player));
 		},

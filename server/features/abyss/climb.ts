@@ -28,9 +28,10 @@ import {
 	startFloor,
 } from "./record";
 
-/** The friend may have offered a stronger hero since. */
+/** None once the friend offers another hero, or has made this one too strong. */
 export function lentOffer(player: Player) {
-	const offer = offersTo(player).find(({ friend }) => friend.uuid === abyssToday.peek(player).lender);
+	const { by, hero } = abyssToday.peek(player).lent;
+	const offer = offersTo(player).find((one) => one.friend.uuid === by && one.hero.uuid === hero);
 	return offer && offerSimple(offer).zhandouli <= mostLentPower(player) ? offer : undefined;
 }
 

@@ -42,7 +42,8 @@ export const abyssToday = roleState(
 		/** The floor that its climbs start from; 0 before the first. */
 		from: 0,
 		wins: 0,
-		lender: "",
+		/** The uuids of the friend and of the hero. */
+		lent: { by: "", hero: "" },
 	}),
 	{ anew: daily(0) },
 );
