@@ -163,6 +163,8 @@ export const emptyCell = () =>
 
 function tonedParts([tone, turn]: [string, Hsl]): Recipe[] {
 	const paint = (colour: string) => recoloured(colour, turn);
+	// The wall of the indigo screens is nearer to violet than their cards.
+	const wall = (colour: string) => recoloured(colour, [turn[0] - 16, turn[1], turn[2]]);
 	const surface = (name: "card" | "well" | "row" | "tab") => {
 		const [width, height, look] = surfaces[name];
 		const { bleed, slice } = plateOptions(width, height, look);
@@ -171,7 +173,7 @@ function tonedParts([tone, turn]: [string, Hsl]): Recipe[] {
 	};
 	return [
 		...(["card", "well", "row", "tab"] as const).map(surface),
-		picture(`image/kit/backdrop_${tone}`, [1577, 720], () => backdrop(paint), { density: 1 }),
+		picture(`image/kit/backdrop_${tone}`, [1577, 720], () => backdrop(wall), { density: 1 }),
 	];
 }
 
