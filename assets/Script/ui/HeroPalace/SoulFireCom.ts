@@ -11,6 +11,7 @@ export class SoulFireCom extends View({
 	mouth: Node,
 	caption: Label,
 	remains: ItemRowCom,
+	others: ItemRowCom,
 	hint: Node,
 }) {
 	#share = 0;
@@ -39,7 +40,11 @@ export class SoulFireCom extends View({
 
 	readonly #draw = () => {
 		const remains = this.#share > 0 ? HeroPalaceControl.remains : [];
-		this.remains.show(remains);
+		const { size, gap, node } = this.remains;
+		const fitting = Math.floor((node.width + gap) / (size + gap));
+		this.remains.show(remains.slice(0, fitting));
+		this.others.node.active = remains.length > fitting;
+		this.others.show(remains.slice(fitting));
 		this.hint.active = remains.length === 0;
 	};
 }

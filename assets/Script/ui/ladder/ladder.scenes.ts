@@ -18,6 +18,7 @@ export const scenes: Scenes = {
 		way: ["btn_fight", { until: "BattleRtPanel" }, 3000, skipBattle, { until: "BattleTianTiEndPanel" }, 1500],
 		shows: "BattleTianTiEndPanel",
 		busy: true,
+		resumes: true,
 	},
 	paying: {
 		from: "running",
