@@ -56,8 +56,7 @@ test("questions wait for one another and are answered once; to close one is a no
 		AlertManege.showAlert(text, (result) => answers.push(`${text} ${result === AlertManege.COMFIRM}`));
 	for (const text of ["a", "b", "c", "d"]) ask(text);
 	await game.run();
-	await game.tap("是", 16);
-	await game.tap("是");
+	for (const gap of [16, 250, 600]) await game.tap("是", gap);
 	await game.tap("否");
 	await reconnect(game);
 	expect(game.find("AlertPanel")).toBeUndefined();

@@ -31,7 +31,10 @@ class AlertPanel extends TipsPanel {
 	/** Closed without an answer, it was a no. */
 	override onClose() {
 		if (!this.#isAnswered) questions.shift()?.callback?.(CANCEL);
-		if (questions.length > 0) this.open();
+		if (questions.length === 0) return;
+		// The second tap of a double tap must not answer what it has not seen.
+		Tap.pause(this);
+		this.open();
 	}
 
 	confirm() {

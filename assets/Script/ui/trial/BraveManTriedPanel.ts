@@ -97,11 +97,12 @@ export class BraveManTriedPanel extends Panel {
 	}
 
 	#onStage(stage: number) {
-		if (stage > trial.drillId) {
-			if (stage % STAGES_A_CHEST !== 0) return toast("请先通关前置关卡");
-			this.#onChest(stage / STAGES_A_CHEST - 1);
-		}
-		Msg.CG_DRILL_INFO(stage);
+		const ask = () => Msg.CG_DRILL_INFO(stage);
+		if (stage <= trial.drillId) return ask();
+		if (stage % STAGES_A_CHEST !== 0) return toast("请先通关前置关卡");
+		this.#onChest(stage / STAGES_A_CHEST - 1);
+		// Not within the tap, which would wait: the server says nothing to a stage ahead.
+		this.after(0, ask);
 	}
 
 	#onChest(at: number) {
