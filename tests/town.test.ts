@@ -280,7 +280,7 @@ describe("the banners", () => {
 		const game = await townAt(60);
 		const town = Panel.shown;
 		const nowhere: number[] = [];
-		expect(BannerData.bannerlist.length).toBeGreaterThan(10);
+		expect(BannerData.bannerlist.length).toBeGreaterThan(8);
 		for (const [index, { panelID }] of BannerData.bannerlist.entries()) {
 			BannerData.turnTo(index);
 			await game.run();
@@ -446,4 +446,21 @@ describe("editions", () => {
 		await game.tap("btn1");
 		expect(shows(game, "q5", "q5/hd")).toEqual([true, false]);
 	});
+});
+
+test("notices of reached goals come one after the other, over the marquee, and let taps through", async () => {
+	const game = await townAt(60);
+	await game.command("marquee");
+	PanelManager.show("TaskCompletionTipsPanel", { text: "召唤1次" });
+	PanelManager.show("SealCompletionTipsPanel", { groupID: 1, text: "召唤10次" });
+	await game.run(600);
+	const shown = () => (["TaskCompletionTipsPanel", "SealCompletionTipsPanel"] as const).map(PanelManager.isOpened);
+	expect(shown()).toEqual([true, false]);
+	const bottom = (name: string) => game.get(name).toWorld({ x: 0, y: -game.get(name).height / 2 }).y;
+	const top = (name: string) => game.get(name).toWorld({ x: 0, y: game.get(name).height / 2 }).y;
+	expect(bottom("TaskCompletionTipsPre")).toBeGreaterThan(top("HorceBroadcastPre"));
+	await game.tap("rank", 0);
+	await game.run(2000);
+	expect(PanelManager.isOpened("RankListPanel")).toBe(true);
+	expect(shown()).toEqual([false, true]);
 });

@@ -56,6 +56,7 @@ const CARD = ["#4657b8", "#252e76"];
  * stretches, holds more than its share of the gradient.
  */
 const CARD_FILL = linear([CARD[0], [0.42, mix(CARD[0], CARD[1], 0.24)], [0.58, mix(CARD[0], CARD[1], 0.76)], CARD[1]]);
+const PRESENT = radial(["#fff3a0", "#ffb41f", "#f08a00"], { cx: 0.38, cy: 0.3, r: 0.9 });
 const ALERT = radial(["#ff9a8a", "#e5281c"], { cx: 0.35, cy: 0.3, r: 0.9 });
 const barFill = (...fill: string[]): Plate => ({ radius: 8, fill, light: [2, "#ffffff88"] });
 
@@ -189,6 +190,13 @@ export function kit(): Recipe[] {
 		platePart("tick", 28, 28, { radius: 9, fill: "#101538b0", border: [2, "#aebcff"] }, false),
 		platePart("hint", 80, 40, { radius: 20, fill: "#141a40", border: [2, "#39437e"] }),
 		platePart("dot", 20, 20, { radius: 10, fill: ALERT, border: [2, "#fff"] }, false),
+		platePart(
+			"dot_free",
+			28,
+			28,
+			{ radius: 14, fill: PRESENT, border: [3, "#fff"], shadow: [2, 4, "#7a3a00a0"] },
+			false,
+		),
 		lossy(platePart("medal", 36, 36, medal, false)),
 		part("tick_on", 28, () => plate(28, 28, TICK) + path("M8 14.5l4.5 4.5l8-9.5", "none", stroke("#fff", 4))),
 		part("cell_none", 84, emptyCell),

@@ -141,14 +141,21 @@ describe("dots", () => {
 		expect((await told("gold 0")).flat()).toEqual([201, 0, 205, 0]);
 	});
 
-	test("of an entry light its icon and banner while it is on show", async () => {
-		const { ann } = await play({ panelDots: { 3602: isRich, 3308: isRich } });
+	test("of an entry light its icon and banner while it is on show, and its banner leads", async () => {
+		const { ann } = await play({ panelDots: { 3602: isRich, 3308: isRich, 7003: isRich } });
 		await ann.ask("CG_PRESENT_OPEN_SERVER_GIFT_GET", 1);
 		await ann.ask("CG_LOGIN_SIGN_GET_REWARD", 1);
 		const lit = await ann.say("gold 6000");
 		expect(lit.all("GC_YUNYING_UPDATE")).toMatchObject([[{ panelID: 3601, red: 1 }]]);
-		expect(lit.all("GC_YUNYING_GROUP_UPDATE")).toMatchObject([[3601, { panelID: 3602, red: 1 }]]);
-		expect(lit.last("GC_BANNER_QUERY")[0].filter(({ param }) => JSON.parse(param).dot)).toMatchObject([{ icon: 4 }]);
+		expect(lit.all("GC_YUNYING_GROUP_UPDATE")).toMatchObject([
+			[3601, { panelID: 3602, red: 1 }],
+			[7000, { panelID: 7003, red: 1 }],
+		]);
+		const [banners] = lit.last("GC_BANNER_QUERY");
+		expect(banners.map(({ icon, param }) => [icon, JSON.parse(param).dot])).toEqual([
+			[28, 1],
+			[7, 0],
+		]);
 		const [icons] = (await ann.say("clock 336")).last("GC_YUNYING_LIST");
 		expect(icons.filter(({ panelID }) => panelID === 3601)).toEqual([]);
 	});

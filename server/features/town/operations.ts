@@ -18,8 +18,8 @@ const ICONS = [3301, 3501, 3601, 3610, 3402, 3101, 7010, 7031, 7041];
 const HERO_BANNER = { id: 7, panel: 3703 };
 /** It shows once its system is open. */
 export const WHEEL_BANNER = { id: 6, panel: 1401, system: System.wheel };
-/** With one for each event that has no icon. Each shows while what it leads to runs. */
-const USUAL_BANNERS = [HERO_BANNER.id, 2, 4, 5, WHEEL_BANNER.id, 8, 10, 21, 24, 25, 26, 27, 28, 29];
+/** With one for each event that has no icon of its own. Each shows while what it leads to runs. */
+const USUAL_BANNERS = [HERO_BANNER.id, WHEEL_BANNER.id, 8, 10, 24, 25, 26, 27, 28, 29];
 /** Nothing has been merged into this server: only developers see the event. */
 const MERGED_SERVERS = 5020;
 /** The elite summon's own window belongs to the hero event. */
@@ -114,11 +114,14 @@ const red = (player: Player, panel: number) => Number(panelsBehind(panel).some((
 const shownIcons = (player: Player) =>
 	ICONS.filter((panel) => !operationsOf.peek(player).hiddenIcons.includes(panel) && isOnShow(player, panel));
 
+/** What has a dot comes first. */
 function shownBanners(player: Player) {
 	const ids = operationsOf.peek(player).chosenBanners ?? USUAL_BANNERS;
 	return [HERO_BANNER, ...looks.banners]
 		.filter(({ id, panel }) => ids.includes(id) && isOnShow(player, panel))
-		.filter(({ id }) => id !== WHEEL_BANNER.id || isOpen(player, WHEEL_BANNER.system));
+		.filter(({ id }) => id !== WHEEL_BANNER.id || isOpen(player, WHEEL_BANNER.system))
+		.map((banner) => ({ ...banner, dot: red(player, banner.panel) }))
+		.toSorted((a, b) => b.dot - a.dot);
 }
 
 function icon(player: Player, panelID: number) {
@@ -159,8 +162,8 @@ export const weekHero = (player: Player) => looks.heroBanners[weekNumber(player)
 function banners(player: Player) {
 	const hero = heroes.get(weekHero(player));
 	const featured = { ad: hero.id, heroInfo: { id: hero.id, name: hero.name } };
-	const list = shownBanners(player).map(({ id, panel }) => {
-		const param = { dot: red(player, panel), ...(id === HERO_BANNER.id && featured) };
+	const list = shownBanners(player).map(({ id, panel, dot }) => {
+		const param = { dot, ...(id === HERO_BANNER.id && featured) };
 		return BannerNet.of({ icon: id, panelID: panel, param: JSON.stringify(param) });
 	});
 	return message("GC_BANNER_QUERY", list);

@@ -8,7 +8,7 @@ const claims = (goal: number): Step[] => [`goal${goal}/领取`, { until: "Unseal
 export const scenes: Scenes = {
 	seals: { gm: ["level 45", "seal 103", "seal 302"], way: ["btn7"], shows: ["初心之章", "goal1/领取"] },
 	lockedChapter: { from: "seals", way: ["chapter10"], shows: ["援军之章", "90级解锁"] },
-	reached: { from: "seals", way: [{ gm: "seal 102" }], shows: ["SealCompletionTipsPanel", "goal2/领取"] },
+	reached: { from: "seals", way: [{ gm: "seal 102" }], shows: ["SealCompletionTipsPanel", "goal2/领取"], rest: 600 },
 	claimed: { from: "seals", way: ["goal1/领取"], shows: "UnsealRewardPanel" },
 	badge: {
 		from: "seals",

@@ -4,13 +4,17 @@ import { Panel } from "./Panel";
 import { EffectType } from "./PanelEffect";
 import { Sight } from "./Sight";
 
-const STAY = 2500;
+const STAY = 1500;
 
-const isBusy = () => Sight.hasWindow || Sight.panels.some(({ holdsNotices }) => holdsNotices);
+const isBusy = (notice: NoticePanel) =>
+	Sight.hasWindow ||
+	Sight.panels.some(({ holdsNotices }) => holdsNotices) ||
+	(Panel.shown.find((panel) => panel instanceof NoticePanel) ?? notice) !== notice;
 
 /**
- * A strip that names a goal just reached, and blocks no touch. A later goal takes its place. It comes after whatever
- * fight, show or pop-up the player is at, and gives way to one that begins.
+ * A strip between a screen's title and the purse that names a goal just reached, and blocks no touch. A later goal of
+ * its kind takes its place. It comes after another kind's, and after whatever fight, show or pop-up the player is at,
+ * and gives way to one that begins.
  */
 export class NoticePanel extends Panel {
 	override view = View({ goal: Label });
@@ -25,7 +29,7 @@ export class NoticePanel extends Panel {
 
 	override open() {
 		this.#stopWaiting?.();
-		if (isBusy()) this.#stopWaiting = Panel.changed.watch(() => this.open());
+		if (isBusy(this)) this.#stopWaiting = Panel.changed.watch(() => this.open());
 		else super.open();
 	}
 
@@ -34,7 +38,7 @@ export class NoticePanel extends Panel {
 		this.com.goal.string = this.text;
 		this.after(STAY, () => this.close());
 		this.watch(Panel.changed, () => {
-			if (!isBusy() || this.isClosing) return;
+			if (!isBusy(this) || this.isClosing) return;
 			this.dismiss();
 			this.open();
 		});

@@ -24,7 +24,7 @@ export const live = {
 		size,
 		...(size === "normal" && { width: 140 }),
 		color: "green",
-		dot: true,
+		dot: "free",
 		com: "RewardButtonCom",
 		nodes: [
 			{

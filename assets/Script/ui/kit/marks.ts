@@ -1,4 +1,5 @@
 import { attach, Keys, type NodeSpec, ProgressBar, part } from "#engine";
+import { Breathing } from "./Breathing";
 
 const { text, flag, number, one, either } = Keys;
 
@@ -6,10 +7,19 @@ const { text, flag, number, one, either } = Keys;
 export const over = { left: 0, right: 0, top: 0, bottom: 0 };
 export const square = (side: number) => ({ width: side, height: side });
 
-/** The key `dot`: true, or the node's name. The dot is hidden until code shows it. */
+/** Something is free to take, or there is only something to see. */
+const dotLooks = { free: { skin: "dot_free", side: 28 }, plain: { skin: "dot", side: 16 } };
+
+/** The key `dot`: true, "free" for what can be taken now, or the node's name. It is hidden until code shows it. */
 export const dotKey = either(flag, text);
-export const dotOf = (dot: boolean | string | undefined, inset = -6): NodeSpec | undefined =>
-	dot ? { use: "Dot", ...(dot !== true && { name: dot }), right: inset, top: inset, active: false } : undefined;
+export function dotOf(dot: boolean | string | undefined, inset = -6): NodeSpec | undefined {
+	if (!dot) return;
+	const free = dot === "free";
+	// Both looks have their middle in the same place.
+	const edge = inset + 10 - dotLooks[free ? "free" : "plain"].side / 2;
+	const name = dot !== true && !free && { name: dot };
+	return { use: "Dot", free, ...name, right: edge, top: edge, active: false };
+}
 
 const pill = (skin: string, height: number, pad: number, label: NodeSpec): NodeSpec => ({
 	skin,
@@ -22,7 +32,10 @@ const pill = (skin: string, height: number, pad: number, label: NodeSpec): NodeS
 });
 
 export const marks = {
-	Dot: part({}, () => ({ name: "hongdian", skin: "dot", ...square(20) })),
+	Dot: part({ free: flag }, ({ free = false }) => {
+		const { skin, side } = dotLooks[free ? "free" : "plain"];
+		return { name: "hongdian", skin, ...square(side), com: free ? [attach(Breathing)] : [] };
+	}),
 
 	Count: part({ _string: text }, ({ _string = "" }) => pill("count", 24, 8, { _string })),
 
