@@ -8,6 +8,7 @@ import { PanelManager } from "../assets/Script/manager/PanelManager";
 import type { CHAT_ITEM } from "../assets/Script/net/NetData";
 import { ChatData } from "../assets/Script/ui/chat/ChatData";
 import { mentionOf } from "../assets/Script/ui/chat/ChatLinkRules";
+import { DraftData } from "../assets/Script/ui/chat/DraftData";
 import { HeadlessPlayer } from "../server/testing/HeadlessPlayer";
 import { InProcessSocket } from "../server/testing/InProcessSocket";
 import { type GameDriver, startGame } from "./game";
@@ -180,9 +181,50 @@ test("a refused line stays a draft for whom it was meant, and unseen writers lig
 	await walk(game, [{ type: "在?", into: "edit" }, "sendBtn", 1000, "toggle1", 100]);
 	expect([game.requests("CG_CHAT").at(-1)?.[2], typed(game)]).toEqual([bob, ""]);
 	await walk(game, [{ type: "大家好", into: "edit" }, "sendBtn", 1000, "closeBtn", { open: 2201 }, 600]);
-	expect([typed(game), ChatData.draftAt({ channel: 4, partner: bob })]).toEqual(["", "在?"]);
+	expect([typed(game), DraftData.draftAt({ channel: 4, partner: bob })]).toEqual(["", "在?"]);
 	await game.tap("toggle4");
 	expect(typed(game)).toBe("在?");
+});
+
+test("on a slow line each of two partners gets the own line, and no talk shows the other's", async () => {
+	const game = await startGame();
+	const [bob, cat] = [await whisper(game, "bob"), await whisper(game, "cat")];
+	await walk(game, [{ open: 2205 }, 1000]);
+	game.delayRequests(1000);
+	const shown = new Set<string>();
+	for (const [partner, text] of [
+		[bob, "to bob"],
+		[cat, "to cat"],
+	]) {
+		ChatData.talkTo(partner);
+		await walk(game, [300, { type: text, into: "edit" }, { until: "sendBtn" }]);
+		await game.tap("sendBtn", 100);
+	}
+	for (let moment = 0; moment < 30; moment++) {
+		await game.run(100);
+		for (const line of linesIn(game, "friendChatList")) shown.add(line);
+	}
+	expect(game.requests("CG_CHAT").map(([, , to, text]) => [to, text])).toEqual([
+		[bob, "to bob"],
+		[cat, "to cat"],
+	]);
+	expect([[...shown], typed(game)]).toEqual([["from cat", "to cat"], ""]);
+});
+
+test("quick taps between tabs leave each channel its own lines, and a cut line counts nothing twice", async () => {
+	const game = await inChat("say 1 3", "say 5 2");
+	game.delayRequests(1500);
+	for (const tab of ["toggle5", "toggle1", "toggle5", "toggle1"]) await game.tap(tab, 200);
+	for (let moment = 0; moment < 12; moment++) {
+		await game.run(200);
+		expect([linesIn(game, "allChatList").length, game.find("暂时没有人说话")]).toEqual([3, undefined]);
+	}
+	expect(ChatData.getContents(5)).toHaveLength(2);
+
+	await Promise.all([whisper(game, "bob"), game.run(8000)]);
+	await game.dropLine();
+	await walk(game, ["重新连接", { until: "msg/hongdian" }, "msg/btn", 100]);
+	expect(game.texts("toggle4/hd")).toEqual(["1"]);
 });
 
 test.each([

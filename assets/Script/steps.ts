@@ -16,6 +16,7 @@ import { client } from "./sdk/client";
 import { AbyssData } from "./ui/abyss/AbyssData";
 import { BattleData } from "./ui/battle/BattleData";
 import { CombatManager } from "./ui/battle/CombatManager";
+import { ChatData } from "./ui/chat/ChatData";
 import { Panel } from "./ui/component/Panel";
 import { Sight } from "./ui/component/Sight";
 import { DrawCardData } from "./ui/DrawCard/DrawCardData";
@@ -98,6 +99,7 @@ export const resetSteps: Step[] = [
 	[100, "layers", () => Global.resetlayer()],
 	[104, "open questions", AlertManege.reset],
 	[104, "questions for screens", PanelManager.forgetQuestions],
+	[104, "questions for talks", () => ChatData.forgetQuestions()],
 	[104, "summon", () => DrawCardData.endDraw()],
 	[104, "hero unlock", () => (HeroUnlock.flow = undefined)],
 	[104, "relic entry", () => (yjtTreasureManage.isClickYj = yjtTreasureManage.isReset = false)],

@@ -14,6 +14,7 @@ import {
 	recruitingLink,
 	recruitingWords,
 } from "./ChatLinkRules";
+import { DraftData, type Place } from "./DraftData";
 import { FriendConstant } from "./FriendConstant";
 
 /** A player's message, or a marquee item of the server. */
@@ -37,18 +38,8 @@ const CHANNEL_LIMIT = 60;
 const STRIP_LIMIT = 3;
 const Shared = { battle: 0, report: 1 };
 
-/** Where a line goes: a channel, and on the private one a partner. */
-export interface Place {
-	channel: number;
-	partner: string;
-}
-
-const keyOf = ({ channel, partner }: Place) => `${channel} ${partner}`;
-const isSame = (one: CHAT_ITEM, other: ChatEntry) =>
-	"roleBase" in other &&
-	one.roleBase.uuid === other.roleBase.uuid &&
-	one.sendTime === other.sendTime &&
-	one.msg === other.msg;
+const isSame = (one: CHAT_ITEM, other: CHAT_ITEM) =>
+	one.msgType === other.msgType && one.sendTime === other.sendTime && one.msg === other.msg;
 
 export const senderOf = (entry: ChatEntry) => ("roleBase" in entry ? entry.roleBase : undefined);
 
@@ -72,14 +63,12 @@ export const ChatData = store(() => ({
 	/** Added from a card. */
 	newcomer: undefined as RoleBase | undefined,
 	/** Their private lines since their talk was last shown, by uuid: who has written last is the last. */
-	unseen: new Map<string, number>(),
+	unseen: new Map<string, CHAT_ITEM[]>(),
 	/** The player has chosen where to speak, so the page turns no more by itself. */
 	isSettled: false,
 
-	/** What stands in the input, by place. */
-	drafts: new Map<string, string>(),
-	/** What was sent from there. The draft stays until its line has come back, so a refused one is not lost. */
-	sent: new Map<string, string>(),
+	/** The answers come in the order of the questions, and name neither channel nor partner. */
+	asked: { histories: [] as number[], talks: [] as string[] },
 
 	/** What came while the player was away, as the server counts it. */
 	notReads: [] as CHAT_NOT_READ[],
@@ -145,7 +134,7 @@ export const ChatData = store(() => ({
 	},
 
 	get whispers(): number {
-		return this.writers.reduce((sum, uuid) => sum + (this.unseen.get(uuid) ?? 0), 0);
+		return this.writers.reduce((sum, uuid) => sum + (this.unseen.get(uuid)?.length ?? 0), 0);
 	},
 
 	/** Anything that has not been shown yet. */
@@ -161,27 +150,6 @@ export const ChatData = store(() => ({
 		return channel !== ChatType.FRIEND || !!this.getonefried(partner);
 	},
 
-	draftAt(place: Place): string {
-		return this.drafts.get(keyOf(place)) ?? "";
-	},
-
-	keepDraft(place: Place, text: string) {
-		this.drafts.set(keyOf(place), text);
-	},
-
-	noteSent(place: Place, text: string) {
-		this.sent.delete(keyOf(place));
-		this.sent.set(keyOf(place), text);
-	},
-
-	/** The player's own line has come back. It does not say to whom it went: that was most likely the latest. */
-	dropDraft(channel: number) {
-		const [key, text] = [...this.sent].findLast(([at]) => at.startsWith(`${channel} `)) ?? [];
-		if (key === undefined) return;
-		this.sent.delete(key);
-		if (this.drafts.get(key) === text) this.drafts.delete(key);
-	},
-
 	clearlastMsgnotread() {
 		for (const count of this.notReads) if (count.msgType === this.chatType) count.notRead = 0;
 	},
@@ -191,7 +159,7 @@ export const ChatData = store(() => ({
 		this.isOpen = true;
 		if (this.chatType !== ChatType.FRIEND) return this.turnTo(ChatType.WORLD);
 		// Only a channel's history brings the counts of the others.
-		Msg.CG_CHAT_RECORD_QUERY(ChatType.FRIEND);
+		this.askHistory(ChatType.FRIEND);
 		this.turnTo(ChatType.FRIEND, !this.isSettled);
 	},
 
@@ -209,41 +177,61 @@ export const ChatData = store(() => ({
 		this.isAnswered = false;
 		this.noChatlength = 0;
 		this.tixingItem = undefined;
-		if (channel === ChatType.FRIEND) this.askTalk();
-		else Msg.CG_CHAT_RECORD_QUERY(channel);
+		if (channel === ChatType.FRIEND) this.askPartners();
+		else this.askHistory(channel);
 		this.changed.emit();
 	},
 
-	/** The partners, and the talk with the chosen one. The server sends links without a target to whom that names. */
-	askTalk() {
+	askHistory(channel: number) {
+		this.asked.histories.push(channel);
+		Msg.CG_CHAT_RECORD_QUERY(channel);
+	},
+
+	/** The partners, and the talk with the chosen one. */
+	askPartners() {
 		Msg.CG_CHAT_FRIEND_RECORD_QUERY();
-		if (this.chatHeroUuid) Msg.CG_CHAT_FRIEND_RECORD_BY_FRIEND(this.chatHeroUuid);
+		if (this.chatHeroUuid) this.askTalk();
+	},
+
+	/** The server sends links without a target to whom this names. */
+	askTalk() {
+		this.asked.talks.push(this.chatHeroUuid);
+		Msg.CG_CHAT_FRIEND_RECORD_BY_FRIEND(this.chatHeroUuid);
+	},
+
+	/** Over a new line nobody answers them. */
+	forgetQuestions() {
+		this.asked = { histories: [], talks: [] };
 	},
 
 	GC_CHAT(item: CHAT_ITEM) {
 		const { msgType, roleBase } = item;
 		if (FriendConstant.isBlack(roleBase.uuid)) return;
 		// After a login the server repeats what nobody has asked for yet.
-		if (!this.mainChatlist.some((line) => isSame(item, line))) append(this.mainChatlist, item, STRIP_LIMIT);
-		append(this.getContents(msgType), item, CHANNEL_LIMIT);
-		if (roleBase.uuid === Hero.uuid) this.dropDraft(msgType);
-		else if (msgType === ChatType.FRIEND) this.noteWhisper(roleBase.uuid);
+		if (this.unseen.get(roleBase.uuid)?.some((line) => isSame(item, line))) return;
+		append(this.mainChatlist, item, STRIP_LIMIT);
+		const isOwn = roleBase.uuid === Hero.uuid;
+		const partner = isOwn ? DraftData.takeSent(msgType, item.msg)?.partner : "";
+		// Else it would stand in another's talk until that is answered.
+		if (!partner || partner === this.chatHeroUuid) append(this.getContents(msgType), item, CHANNEL_LIMIT);
+		if (!isOwn && msgType === ChatType.FRIEND) this.noteWhisper(item);
 		if (this.isOpen) this.notice(item);
 		this.changed.emit();
 	},
 
-	noteWhisper(writer: string) {
-		const count = this.unseen.get(writer) ?? 0;
+	noteWhisper(item: CHAT_ITEM) {
+		const writer = item.roleBase.uuid;
+		const lines = this.unseen.get(writer) ?? [];
 		this.unseen.delete(writer);
 		const isShown = this.isOpen && this.chatType === ChatType.FRIEND && writer === this.chatHeroUuid;
-		if (!isShown) this.unseen.set(writer, count + 1);
+		if (!isShown) this.unseen.set(writer, [...lines, item]);
 	},
 
 	notice(item: CHAT_ITEM) {
 		const { msgType } = item;
 		if (item.roleBase.uuid === Hero.uuid) this.lastOwn = item;
 		if (msgType !== this.chatType) this.chatNodread.set(msgType, (this.chatNodread.get(msgType) ?? 0) + 1);
-		else if (msgType === ChatType.FRIEND) this.askTalk();
+		else if (msgType === ChatType.FRIEND) this.askPartners();
 		else if (item !== this.lastOwn) {
 			this.noChatlength++;
 			if (mentions(item.msg, Hero.roleBase.name)) this.tixingItem ??= item;
@@ -252,16 +240,16 @@ export const ChatData = store(() => ({
 
 	GC_CHAT_RECORD_QUERY(items: CHAT_ITEM[], notReads: CHAT_NOT_READ[]) {
 		this.notReads = notReads;
+		const channel = this.asked.histories.shift() ?? this.chatType;
 		// It came late, or for the counts alone: the private talk has an answer of its own.
-		if (this.chatType === ChatType.FRIEND) this.changed.emit();
+		if (channel !== this.chatType || channel === ChatType.FRIEND) this.changed.emit();
 		else this.GC_CHAT_LIST(items);
 	},
 
 	GC_CHAT_FRIEND_RECORD_BY_FRIEND(items: CHAT_ITEM[]) {
-		const writer = items.find(({ roleBase }) => roleBase.uuid !== Hero.uuid)?.roleBase.uuid;
+		const partner = this.asked.talks.shift() ?? this.chatHeroUuid;
 		// On a slow line the player may have gone on to another channel or partner.
-		const isWanted = writer ? writer === this.chatHeroUuid : !this.unseen.has(this.chatHeroUuid);
-		if (!isWanted || !this.isOpen || this.chatType !== ChatType.FRIEND) return;
+		if (!this.isOpen || this.chatType !== ChatType.FRIEND || partner !== this.chatHeroUuid) return;
 		this.unseen.delete(this.chatHeroUuid);
 		this.GC_CHAT_LIST(items);
 	},
@@ -314,7 +302,7 @@ export const ChatData = store(() => ({
 	talkTo(uuid: string) {
 		this.isSettled = true;
 		this.choosePartner(uuid);
-		Msg.CG_CHAT_FRIEND_RECORD_BY_FRIEND(uuid);
+		this.askTalk();
 	},
 
 	endTalk(uuid: string) {

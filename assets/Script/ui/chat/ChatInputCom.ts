@@ -1,7 +1,9 @@
 import { EditBox, Node, ScrollView, Sprite, ToggleGroup, View } from "#engine";
+import { plainText } from "#engine/markup";
 import { List } from "../../comCom/List";
 import { onClick, onReturn } from "../../comCom/rows";
 import { NodeEffectComp } from "../../core/comps/NodeEffectComp";
+import { Tap } from "../../core/Tap";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { Msg } from "../../net/Msg";
@@ -15,6 +17,7 @@ import type { GridData } from "../grid/GridData";
 import { toast } from "../Tips/toast";
 import { ChatData, ChatType } from "./ChatData";
 import { itemLink, withMention } from "./ChatLinkRules";
+import { DraftData, isSamePlace } from "./DraftData";
 
 const MOST_EMOJI = 5;
 const EMOJI_SIDE = 52;
@@ -59,10 +62,13 @@ export class ChatInputCom extends View({
 			if (!Device.hasTouchScreen) this.after(0, () => this.edit.focus());
 		});
 		this.listen(this.edit.node, "editing-did-began", () => (ChatData.isSettled = true));
-		this.listen(this.edit.node, "text-changed", () => ChatData.keepDraft(this.#place, this.edit.string));
+		this.listen(this.edit.node, "text-changed", () => DraftData.keepDraft(this.#place, this.edit.string));
 		this.watch(ChatData.changed, () => {
-			this.#place = ChatData.place;
-			const draft = ChatData.draftAt(this.#place);
+			const { place } = ChatData;
+			// Whoever else is spoken to need not wait until the last line has come back.
+			if (!isSamePlace(place, this.#place)) Tap.forget(this.sendBtn);
+			this.#place = place;
+			const draft = DraftData.draftAt(this.#place);
 			if (draft !== this.edit.string) this.edit.string = draft;
 			if (ChatData.chatType === ChatType.SYSTEM) this.hideemojBox();
 		});
@@ -70,12 +76,12 @@ export class ChatInputCom extends View({
 
 	override onDisable() {
 		this.edit.blur();
-		ChatData.keepDraft(this.#place, this.edit.string);
+		DraftData.keepDraft(this.#place, this.edit.string);
 	}
 
 	#write(text: string) {
 		this.edit.string = text;
-		ChatData.keepDraft(this.#place, text);
+		DraftData.keepDraft(this.#place, text);
 	}
 
 	mention(name: string) {
@@ -102,7 +108,7 @@ export class ChatInputCom extends View({
 		if (!ChatData.isReachable(place)) return toast("请选择一个聊天对象");
 
 		const line = withMention(text, this.#mentioned);
-		ChatData.noteSent(place, this.edit.string);
+		DraftData.noteSent(place, this.edit.string);
 		this.#mentioned = undefined;
 		this.hideemojBox();
 		channelFilter(line, (passed) => Msg.CG_CHAT(place.channel, "", place.partner, passed, Sent.typed));
@@ -153,6 +159,8 @@ export class ChatInputCom extends View({
 		this.hideemojBox();
 		// The link names no target: the server would take the partner of an earlier talk.
 		if (!ChatData.isReachable(this.#place)) return toast("请选择一个聊天对象");
-		Msg.CG_CHAT(this.#place.channel, "", "", itemLink(Hero.uuid, data, LangManager.getLang), Sent.item);
+		const link = itemLink(Hero.uuid, data, LangManager.getLang);
+		DraftData.noteSent(this.#place, plainText(link));
+		Msg.CG_CHAT(this.#place.channel, "", "", link, Sent.item);
 	}
 }

@@ -1,0 +1,49 @@
+import { plainText } from "#engine/markup";
+import { store } from "../../core/Store";
+
+/** Where a line goes: a channel, and on the private one a partner. */
+export interface Place {
+	channel: number;
+	partner: string;
+}
+
+const keyOf = ({ channel, partner }: Place) => `${channel} ${partner}`;
+export const isSamePlace = (one: Place, other: Place) => keyOf(one) === keyOf(other);
+
+/** The server sends wide twins of the marks that the wire would act on. */
+const wordsOf = (text: string) => text.normalize("NFKC").trim();
+
+export const DraftData = store(() => ({
+	/** What stands in the input, by place. */
+	drafts: new Map<string, string>(),
+	/** Oldest first. A draft stays until its line has come back, so a refused one is not lost. */
+	sent: [] as { place: Place; text: string }[],
+
+	draftAt(place: Place): string {
+		return this.drafts.get(keyOf(place)) ?? "";
+	},
+
+	keepDraft(place: Place, text: string) {
+		this.drafts.set(keyOf(place), text);
+	},
+
+	noteSent(place: Place, text: string) {
+		this.sent.push({ place, text });
+	},
+
+	/**
+	 * The player's own line has come back: gives where it was sent, and drops the draft there. The line does not name its
+	 * partner. Its words tell, or else that was most likely the latest.
+	 */
+	takeSent(channel: number, line: string): Place | undefined {
+		const words = wordsOf(plainText(line));
+		const waiting = this.sent.filter(({ place }) => place.channel === channel);
+		const found = waiting.findLast(({ text }) => wordsOf(text) === words) ?? waiting.at(-1);
+		if (!found) return;
+		// What went there before has been refused.
+		const end = this.sent.indexOf(found);
+		this.sent = this.sent.filter(({ place }, at) => at > end || !isSamePlace(place, found.place));
+		if (this.draftAt(found.place) === found.text) this.keepDraft(found.place, "");
+		return found.place;
+	},
+}));
