@@ -111,7 +111,7 @@ export const blood: Record<string, (own: Props) => Act> = {
 				spread: [760, 240],
 				at: [0, FLOOR + 60],
 				scale: "0 .2, .25 1 quadOut, 1 1.2, 1.35 1.5",
-				alpha: "0 0, .15 .9, .9 .8, 1.35 0",
+				alpha: "0 0, .15 .9, .75 .8, 1 0",
 			},
 		],
 		before: [

@@ -178,7 +178,6 @@ export class Fighter extends Role {
 	dead(instant = false) {
 		if (this.isDead) return;
 		this.isDead = true;
-		this.layer = Layer.fallen;
 		this.isShowhp = this.#isShowhp;
 		this.play(Action.DEAD, false);
 		this.setBuffs([], true);
@@ -208,6 +207,11 @@ export class Fighter extends Role {
 		return this.#state === UnitCondition.XUANYUN ? Action.STUN : Action.STAND;
 	}
 
+	protected override onEndEvent() {
+		super.onEndEvent();
+		if (this.isDead) this.layer = Layer.fallen;
+	}
+
 	protected override onloadOver(art: Node) {
 		super.onloadOver(art);
 		// Only who listens is touched; the touch then rises to the unit.
@@ -218,6 +222,7 @@ export class Fighter extends Role {
 	}
 
 	#lieStill() {
+		this.layer = Layer.fallen;
 		if (this.skeleton) this.skeleton.time = Infinity;
 	}
 

@@ -1,10 +1,12 @@
 // What camera and clock do to give a blow its weight.
-import { Ease, type EaseName, Tween } from "#engine";
+import { Ease, type EaseName, type Node, Tween } from "#engine";
 import type { Script } from "../../core/Script";
 import { Global } from "../../Global";
 import type { Fighter } from "../../role/Fighter";
+import { GameUnitManager } from "../../role/GameUnitManager";
 import { field } from "./BattleField";
 import { entriesOf, numbersOf } from "./confs";
+import { Layer } from "./effects";
 import { atPace, frightUtils } from "./frightUtils";
 import { pace } from "./pace";
 import { HUD_EDGE, MapCenterY } from "./places";
@@ -78,6 +80,9 @@ export async function hitStop(script: Script, milliseconds: number) {
 export async function showSlowMotion(script: Script, fallen: Fighter) {
 	frightUtils.moveCamre(SLOW.aside * fallen.side, riseTo(fallen, fallen.roleHeight, SLOW.zoom), SLOW.sets);
 	frightUtils.scaleCamre(SLOW.zoom, SLOW.sets);
+	// What a great skill has left in the air would hide the fall, and it hardly moves any more.
+	for (const unit of GameUnitManager.sortList)
+		if (unit.layer === Layer.big) Tween.to<Node>(unit, { opacity: 0 }, SLOW.sets);
 	const brake = pace.brake(script, Global.playSpeed);
 	await script.tween(Tween.to(brake, { speed: SLOW.speed }, SLOW.sets / 2, "smooth"));
 	await script.wait(SLOW.holds + SLOW.sets / 2);
