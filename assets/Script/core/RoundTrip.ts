@@ -4,8 +4,9 @@ import { Timer } from "#engine/time";
 const LONGEST = 5000;
 
 let beatAt = -Infinity;
-/** The first request after the last message. */
-let unheardSince: number | undefined;
+let isMeasured = false;
+/** The latest request, until a message has come. */
+let askedAt = Infinity;
 
 /** How long the way to the server and back takes just now. */
 export const RoundTrip = {
@@ -13,14 +14,14 @@ export const RoundTrip = {
 	time: 0,
 
 	asked() {
-		unheardSince ??= Timer.now();
+		askedAt = Timer.now();
 	},
 
-	/** A message has come. Whether or not it is an answer, an answer takes at least as long. */
+	/** Until the first echo, a message tells the least that an answer takes. Not later: some requests have none. */
 	heard() {
-		const waited = Timer.now() - (unheardSince ?? Infinity);
-		if (waited <= LONGEST) RoundTrip.time = Math.max(RoundTrip.time, waited);
-		unheardSince = undefined;
+		const waited = Timer.now() - askedAt;
+		if (!isMeasured && waited <= LONGEST) RoundTrip.time = Math.max(RoundTrip.time, waited);
+		askedAt = Infinity;
 	},
 
 	/** The heart beats measure it. Should an echo be lost, the next one is the next beat's. */
@@ -30,13 +31,16 @@ export const RoundTrip = {
 
 	echo() {
 		const trip = Timer.now() - beatAt;
-		if (trip <= LONGEST) RoundTrip.time = trip;
+		if (trip > LONGEST) return;
+		RoundTrip.time = trip;
+		isMeasured = true;
 	},
 
 	/** For another line. */
 	reset() {
 		RoundTrip.time = 0;
-		unheardSince = undefined;
+		isMeasured = false;
+		askedAt = Infinity;
 		beatAt = -Infinity;
 	},
 };

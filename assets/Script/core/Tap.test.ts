@@ -42,6 +42,18 @@ test.each<[what: string, between: () => unknown, asks: number]>([
 	expect(log).toHaveLength(asks);
 });
 
+test("a request that has no answer makes the next one wait no longer", () => {
+	RoundTrip.beat();
+	RoundTrip.echo();
+	Tap.asked();
+	headless.step(2000);
+	tap();
+	headless.step(400);
+	hear();
+	tap();
+	expect(log).toEqual(["ask", "ask"]);
+});
+
 test("a quick answer does not let a double tap through", () => {
 	RoundTrip.reset();
 	tap();
