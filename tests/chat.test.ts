@@ -200,6 +200,7 @@ test("on a slow line each of two partners gets the own line, and no talk shows t
 		await walk(game, [300, { type: text, into: "edit" }, { until: "sendBtn" }]);
 		await game.tap("sendBtn", 100);
 	}
+	game.type("edit", "to cat and more");
 	for (let moment = 0; moment < 30; moment++) {
 		await game.run(100);
 		for (const line of linesIn(game, "friendChatList")) shown.add(line);
@@ -208,7 +209,19 @@ test("on a slow line each of two partners gets the own line, and no talk shows t
 		[bob, "to bob"],
 		[cat, "to cat"],
 	]);
-	expect([[...shown], typed(game)]).toEqual([["from cat", "to cat"], ""]);
+	expect([[...shown], typed(game)]).toEqual([["from cat", "to cat"], " and more"]);
+});
+
+test("a page that has just turned by itself turns back for who begins to write", async () => {
+	const game = await startGame();
+	await game.dropLine();
+	await whisper(game, "dan", 5);
+	await walk(game, ["重新连接", { until: "msg/hongdian" }, 1000]);
+	await game.tap("msg/btn", 100);
+	while (ChatData.chatType !== 5) await game.run(16);
+	await game.run(100);
+	await walk(game, [{ type: "to the world", into: "edit" }, 1000, "sendBtn"]);
+	expect(game.requests("CG_CHAT").at(-1)?.slice(0, 4)).toEqual([1, "", "", "to the world"]);
 });
 
 test("quick taps between tabs leave each channel its own lines, and a cut line counts nothing twice", async () => {

@@ -1,4 +1,5 @@
 import { escapeRich } from "#engine/markup";
+import { Timer } from "#engine/time";
 import { store } from "../../core/Store";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
@@ -36,6 +37,8 @@ export const PaomaType = { TIPS: 1, BROAD: 2, TRIGGER: 3, ACTIVITY: 4, WARN: 5 }
 
 const CHANNEL_LIMIT = 60;
 const STRIP_LIMIT = 3;
+/** In milliseconds. */
+const REACTION = 350;
 const Shared = { battle: 0, report: 1 };
 
 const isSame = (one: CHAT_ITEM, other: CHAT_ITEM) =>
@@ -66,6 +69,8 @@ export const ChatData = store(() => ({
 	unseen: new Map<string, CHAT_ITEM[]>(),
 	/** The player has chosen where to speak, so the page turns no more by itself. */
 	isSettled: false,
+	/** The channel from which it has last turned by itself, and when. */
+	left: { channel: 0, at: -Infinity },
 
 	/** The answers come in the order of the questions, and name neither channel nor partner. */
 	asked: { histories: [] as number[], talks: [] as string[] },
@@ -161,6 +166,20 @@ export const ChatData = store(() => ({
 		// Only a channel's history brings the counts of the others.
 		this.askHistory(ChatType.FRIEND);
 		this.turnTo(ChatType.FRIEND, !this.isSettled);
+	},
+
+	/** On to what is unread, unless the player has chosen. */
+	moveOn(channel: number) {
+		if (this.isSettled) return;
+		this.left = { channel: this.chatType, at: Timer.currentTime };
+		this.turnTo(channel);
+	},
+
+	/** The player begins to write: where he aimed at, if the page has turned under his finger. */
+	settle() {
+		const isTurned = !this.isSettled && Timer.currentTime < this.left.at + REACTION;
+		this.isSettled = true;
+		if (isTurned) this.turnTo(this.left.channel);
 	},
 
 	end() {

@@ -61,7 +61,10 @@ export class ChatInputCom extends View({
 		this.listen(this.edit.node, "editing-return", () => {
 			if (!Device.hasTouchScreen) this.after(0, () => this.edit.focus());
 		});
-		this.listen(this.edit.node, "editing-did-began", () => (ChatData.isSettled = true));
+		this.listen(this.edit.node, "editing-did-began", () => {
+			ChatData.settle();
+			this.#place = ChatData.place;
+		});
 		this.listen(this.edit.node, "text-changed", () => DraftData.keepDraft(this.#place, this.edit.string));
 		this.watch(ChatData.changed, () => {
 			const { place } = ChatData;

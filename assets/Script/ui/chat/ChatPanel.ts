@@ -101,7 +101,7 @@ export class ChatPanel extends Panel {
 	#jumpToUnread() {
 		const unread = ChatData.getFristNotread();
 		if (unread < 0 || this.chatType === ChatType.FRIEND || this.lastPanel?.name === "FriendPanel") return;
-		this.after(JUMP_DELAY, () => ChatData.isSettled || ChatData.turnTo(unread));
+		this.after(JUMP_DELAY, () => ChatData.moveOn(unread));
 	}
 
 	#showLh(body: string) {

@@ -32,7 +32,7 @@ export const DraftData = store(() => ({
 	},
 
 	/**
-	 * The player's own line has come back: gives where it was sent, and drops the draft there. The line does not name its
+	 * The player's own line has come back: gives where it was sent, and takes it out of the draft there. The line does not name its
 	 * partner. Its words tell, or else that was most likely the latest.
 	 */
 	takeSent(channel: number, line: string): Place | undefined {
@@ -43,7 +43,9 @@ export const DraftData = store(() => ({
 		// What went there before has been refused.
 		const end = this.sent.indexOf(found);
 		this.sent = this.sent.filter(({ place }, at) => at > end || !isSamePlace(place, found.place));
-		if (this.draftAt(found.place) === found.text) this.keepDraft(found.place, "");
+		// On a slow line the player has typed on behind it.
+		const draft = this.draftAt(found.place);
+		if (draft.startsWith(found.text)) this.keepDraft(found.place, draft.slice(found.text.length));
 		return found.place;
 	},
 }));
