@@ -1,6 +1,7 @@
 // What every scene must hold. One feature's: npx vitest run scenes.test -t town/
 import { expect, test } from "vitest";
 import { Stage } from "#engine";
+import { Global } from "../../assets/Script/Global";
 import { Panel } from "../../assets/Script/ui/component/Panel";
 import type { GameDriver } from "../game";
 import { layoutFlaws } from "../prefabs/flaws";
@@ -36,6 +37,7 @@ const openPanels = () => Panel.shown.map(({ name }) => name);
 
 async function flawsOnStage(game: GameDriver, { allows }: Scene) {
 	const flaws = brokenTexts();
+	if (Global.loadingLayer.getChildByName("under way")) flaws.push("a tap goes on waiting for an answer");
 	for (const width of [Stage.maxWidth, Stage.minWidth]) {
 		Stage.width = width;
 		await game.run(50);
