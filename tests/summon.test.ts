@@ -173,7 +173,7 @@ test("a fate draw needs a camp, ends in the pop-up, and goes again from there", 
 	const game = await at(1304, "item 124 2");
 	await game.tap("btnCall1");
 	expect(game.texts()).toContain("请选择阵营！");
-	const popUp = [{ until: "RewardCommonPanel" }, 1000];
+	const popUp = [{ until: "RewardCommonPanel" }, 2500];
 	await walk(game, [
 		"icon5",
 		"btnCall1",

@@ -4,7 +4,7 @@ import { headless } from "#engine/headless";
 import { Global } from "../assets/Script/Global";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { Msg } from "../assets/Script/net/Msg";
-import { CombatPosNet, GuideStepNet } from "../assets/Script/net/NetData";
+import { CombatPosNet, GuideStepNet, HeroSimple } from "../assets/Script/net/NetData";
 import { BagData } from "../assets/Script/ui/bag/BagData";
 import { EquipData } from "../assets/Script/ui/bag/EquipData";
 import { FuwenData } from "../assets/Script/ui/bag/FuwenData";
@@ -89,6 +89,24 @@ test("a reward's tip opens above the pop-up; one touch closes the tip, the next 
 	expect([isOpened("EquipTip"), isOpened("RewardCommonPanel")]).toEqual([false, true]);
 	await game.tapAt({ x: 20, y: 360 });
 	expect(isOpened("RewardCommonPanel")).toBe(false);
+});
+
+test("a hero stands there before its cell; one touch ends that, the next closes the pop-up", async () => {
+	const hero = HeroSimple.of({ id: 105004, body: 105004, icon: 105004, name: "绯夜", star: 5 });
+	const shown = () => [!!game.find("RewardCommonPanel/Role"), !!game.find("RewardCommonPanel/HeroGrid")];
+	PanelManager.openRewardComPanel([hero]);
+	await game.run(500);
+	expect(shown()).toEqual([true, false]);
+	await game.tapAt({ x: 20, y: 360 });
+	expect([isOpened("RewardCommonPanel"), ...shown()]).toEqual([true, false, true]);
+	await game.tapAt({ x: 20, y: 360 });
+	expect(isOpened("RewardCommonPanel")).toBe(false);
+
+	PanelManager.openRewardComPanel(gold());
+	await game.run(600);
+	expect(game.get("RewardCommonPanel/Grid").opacity).toBe(255);
+	PanelManager.close("RewardCommonPanel");
+	await game.run();
 });
 
 test("drawing again keeps the pop-up; cancelling closes it before the caller hears", async () => {

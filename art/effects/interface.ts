@@ -143,17 +143,18 @@ export const interfaceEffects = (): Recipe[] => [
 		},
 	]),
 	// It ends on its light, so it may be played once and left standing; "idle" keeps that light turning.
-	...skeleton("uispine/reward", { animation: 1.6, idle: loop(4) }, [
+	...skeleton("uispine/reward", { animation: 1.6, idle: loop(4), common: 0.5 }, [
 		{
 			picture: glow,
 			tint: "#ff9a26",
 			add: true,
 			size: 640,
 			alpha: 0.55,
-			during: { animation: { scale: "0 .2, .3 1 backOut" } },
+			during: { animation: { scale: "0 .2, .3 1 backOut" }, common: { scale: "0 .4, .25 1 backOut" } },
 		},
 		sunburst("#ffc24a", 760, 4, {
 			alpha: 0.55,
+			only: ["animation", "idle"],
 			during: { animation: { scale: "0 0, .4 1 backOut", angle: "0 51.43, 1.6 0 quadOut" } },
 		}),
 		wave("#fff3c4", 720, 0.6, { only: ["animation"] }),

@@ -1,7 +1,13 @@
 import { PanelManager } from "../../manager/PanelManager";
-import { RewardDefine } from "../../ui/comPrefab/RewardRules";
+import { type Reward, RewardDefine } from "../../ui/comPrefab/RewardRules";
 import { Decompose, HeroPalaceControl } from "../../ui/HeroPalace/HeroPalaceControl";
 import type { Handlers } from "../MsgHandler";
+
+/** Its heroes are no newcomers. */
+function giveBack(returns: readonly Reward[]) {
+	PanelManager.preset("RewardCommonPanel", { isQuick: true });
+	PanelManager.openRewardComPanel(returns);
+}
 
 export const HeroPalaceHandler: Handlers = {
 	GC_HECHENG_QUERY: (camp, recipes) => HeroPalaceControl.GC_HECHENG_QUERY(camp, recipes),
@@ -14,11 +20,11 @@ export const HeroPalaceHandler: Handlers = {
 
 	GC_HERO_CHONGSHENG_QUERY: (id, index, star, price, fruits) =>
 		HeroPalaceControl.setUndoing({ id, index, star, price, items: [fruits] }),
-	GC_HERO_CHONGSHENG_DO: (returns) => PanelManager.openRewardComPanel(returns),
+	GC_HERO_CHONGSHENG_DO: giveBack,
 
 	GC_HERO_HUITUI_QUERY: (id, index, _now, after, price, items, heroes) =>
 		HeroPalaceControl.setUndoing({ id, index, star: after.star, price, items, after, heroes }),
-	GC_HERO_HUITUI: (_id, _index, after, items, heroes) => PanelManager.openRewardComPanel([after, ...heroes, ...items]),
+	GC_HERO_HUITUI: (_id, _index, after, items, heroes) => giveBack([after, ...heroes, ...items]),
 
 	GC_HERO_TEN_ZHIHUAN_QUERY: (item, ids, star, firstStar, counts, prices) =>
 		HeroPalaceControl.setTerms({ item, ids, star, firstStar, counts, prices }),

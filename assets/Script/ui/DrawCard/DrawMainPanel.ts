@@ -268,7 +268,10 @@ export class DrawMainPanel extends Panel implements Summoner {
 		);
 		if (rewards.length === 0) return toast("没有获得到道具！");
 		const popUp = () => PanelManager.openRewardComPanel(rewards, RewardDefine.type_4);
-		if (DrawConstant.skip) return popUp();
+		if (DrawConstant.skip) {
+			PanelManager.preset("RewardCommonPanel", { isQuick: true });
+			return popUp();
+		}
 		this.#play(heroes, async () => {
 			this.#openWayBack();
 			popUp();

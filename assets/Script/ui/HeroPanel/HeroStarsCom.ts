@@ -4,6 +4,13 @@ import { DataHero, FIRST_NUMBERED_STAR } from "../grid/GridData";
 
 /** A hero's stars: up to five pictures, from ten stars on one with the number. */
 export class HeroStarsCom extends View({ boxStar1: [Sprite], boxStar2: Node, bigStar: Sprite, lblStar: Label }) {
+	/** What can be seen of them, one by one. */
+	get marks() {
+		return this.boxStar2.active
+			? [this.boxStar2]
+			: this.boxStar1.map(({ node }) => node).filter(({ active }) => active);
+	}
+
 	show(star: number) {
 		const [count, picture] = [DataHero.getHeroStarCnt(star), DataHero.getHeroStarSkin2(star)];
 		const isNumbered = star >= FIRST_NUMBERED_STAR;

@@ -1,13 +1,17 @@
 import { clamp, clone, Label, Node, type Point, ScrollView, View } from "#engine";
 import { NodeEffectComp } from "../../core/comps/NodeEffectComp";
+import type { Script } from "../../core/Script";
 import { LangManager } from "../../manager/LangManager";
-import { CELL_SIZE } from "../grid/Cell";
+import { CELL_SIZE, Cell } from "../grid/Cell";
 import { Grid } from "../grid/Grid";
 import { isHero } from "../grid/GridLogic";
 import { HeroGrid } from "../grid/HeroGrid";
-import { hasLineAbove, PER_ROW, perRow, placeOf, type Reward, widthOf } from "./RewardRules";
+import { HeroArrivalCom } from "./HeroArrivalCom";
+import { hasLineAbove, type Newcomer, PER_ROW, perRow, placeOf, type Reward, widthOf } from "./RewardRules";
 import { TopupAniCom } from "./TopupAniCom";
 
+/** In milliseconds, between two cells' entrances. */
+const MOST_BETWEEN = 25;
 const SHORT_NAME = 4;
 /** Below the middle of the last cell. */
 const FOOT = 90;
@@ -27,8 +31,10 @@ export class RewardCommonCom extends View({
 	txtDesc: Label,
 	name: Node,
 	TopupAniPanel: TopupAniCom,
+	arrival: HeroArrivalCom,
 }) {
-	refreshGrids(rewards: readonly Reward[], variant: number, gridType: number) {
+	/** `spread` is the time from the first cell's entrance to the last one's. */
+	refreshGrids(rewards: readonly Reward[], variant: number, gridType: number, spread: number) {
 		this.clearGrids();
 		const places = rewards.map((_, i) => placeOf(i, rewards.length, variant));
 		for (const [i, reward] of rewards.entries()) {
@@ -39,8 +45,22 @@ export class RewardCommonCom extends View({
 			this.content.addChild(cell);
 			this.#addName(reward.name, cell);
 		}
+		const pause = Math.min(MOST_BETWEEN, spread / this.content.children.length);
+		for (const entrance of this.content.getComponent(NodeEffectComp)?.entries ?? []) entrance.chirenDelay = pause;
 		this.#fitBand(places, hasLineAbove(variant) ? ROOM.line : ROOM.above);
 		this.scroll.scrollToTop();
+	}
+
+	/** The hero stands there alone, then leaps into its cell, and the others come. */
+	async welcome(script: Script, hero: Newcomer) {
+		const { scroll, content } = this;
+		script.own(() => (scroll.node.active = true));
+		scroll.node.active = false;
+		await this.arrival.present(script, hero);
+		scroll.node.active = true;
+		this.node.updateLayout();
+		const cell = content.children.filter((child) => child instanceof Cell)[hero.at];
+		await this.arrival.settle(script, cell.toWorld({ x: 0, y: 0 }));
 	}
 
 	clearGrids() {

@@ -1,5 +1,6 @@
 import { type NodeEvent, Sprite } from "#engine";
 import { PanelDefine, PanelOrder } from "../../configs/PanelDefine";
+import { Script } from "../../core/Script";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
@@ -11,9 +12,16 @@ import { guideManage } from "../guide/guideManage";
 import { HeroConstant } from "../HeroPanel/HeroConstant";
 import { CenterBroadcast } from "../Tips/CenterBroadcast";
 import { RewardCommonCom } from "./RewardCommonCom";
-import { inShowingOrder, type Reward, RewardDefine } from "./RewardRules";
+import { inShowingOrder, newcomerIn, type Reward, RewardDefine, type Worth, worthOf } from "./RewardRules";
 
 type Callback = (result: number) => void;
+
+/** How a gain is greeted. `spread` is the time, in milliseconds, over which its cells come. */
+const greetings = {
+	common: { hasRays: false, spread: 200 },
+	rare: { hasRays: true, spread: 900 },
+	hero: { hasRays: true, spread: 900 },
+} satisfies Record<Worth, { hasRays: boolean; spread: number }>;
 
 /** The id of the guide's step, if it is one that waits for this pop-up to close. */
 const waitingStep = () => guideManage.guideStepId.find((id) => id === guideManage.step?.id);
@@ -36,7 +44,10 @@ export class RewardCommonPanel extends TipsPanel {
 	/** The next close starts the brave trial's chest, or the king card's animation. */
 	YZBoxAnim = false;
 	WangKaAnim = false;
+	/** The next showing brings nobody in: its heroes were here before, or the player skips such shows. */
+	isQuick = false;
 	#playsInFull = false;
+	#welcome?: Script;
 	#summonItem = 0;
 
 	constructor() {
@@ -79,8 +90,13 @@ export class RewardCommonPanel extends TipsPanel {
 		com.txtDesc.string = LangManager.getLang(this.desc);
 		com.double.active = this.isDouble;
 		this.isDouble = false;
-		com.refreshGrids(this.datas, variant, waitingStep() ? GridType.GRID_TYPE0 : GridType.GRID_TYPE1);
-		com.TopupAniPanel.play(this.#playsInFull);
+		const newcomer = this.isQuick ? undefined : newcomerIn(this.datas);
+		this.isQuick = false;
+		const { hasRays, spread } = greetings[worthOf(this.datas)];
+		this.#welcome?.cancel();
+		com.refreshGrids(this.datas, variant, waitingStep() ? GridType.GRID_TYPE0 : GridType.GRID_TYPE1, spread);
+		com.TopupAniPanel.play(this.#playsInFull, hasRays);
+		this.#welcome = newcomer && Script.run(this, (script) => com.welcome(script, newcomer));
 	}
 
 	confirm() {
@@ -93,7 +109,9 @@ export class RewardCommonPanel extends TipsPanel {
 		this.callback?.(RewardDefine.CANCEL);
 	}
 
-	override close() {
+	/** The first touch ends a hero's entrance. */
+	override close(touch?: unknown) {
+		if (touch && this.#welcome?.running) return this.#welcome.finish();
 		const wasShown = this.isOpened && !this.isClosing;
 		super.close();
 		if (!wasShown) return;

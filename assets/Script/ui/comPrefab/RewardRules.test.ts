@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
-import { Attr, Equip, ItemData } from "../../net/NetData";
-import { inShowingOrder, placeOf } from "./RewardRules";
+import { Attr, Equip, HeroSimple, ItemData, SuiPian } from "../../net/NetData";
+import { inShowingOrder, newcomerIn, placeOf, worthOf } from "./RewardRules";
 
 test.each([
 	[0, 1, 0, 297, -130],
@@ -26,4 +26,18 @@ test("equipment leads by level and added attributes, the rest follows by type, a
 	];
 	expect(inShowingOrder(given).map(({ id }) => id)).toEqual([1, 2, 3, 4, 5]);
 	expect(given[0].id).toBe(5);
+});
+
+test("a gain is worth its best piece, and the hero with the most stars makes the entrance", () => {
+	const diamonds = ItemData.of({ id: 102, mainType: 1, rare: 5 });
+	const ticket = ItemData.of({ id: 124, mainType: 1, rare: 6 });
+	const [plain, four] = [3, 4].map((star) => HeroSimple.of({ body: 104001, star }));
+	const five = ItemData.of({ icon: 105004, mainType: 1, rare: 5, suipian: [SuiPian.of({ star: 5 })] });
+	const gains = [
+		[diamonds, plain],
+		[diamonds, ticket],
+		[ticket, four],
+	];
+	expect(gains.map(worthOf)).toEqual(["common", "rare", "hero"]);
+	expect(newcomerIn([diamonds, four, five])).toMatchObject({ body: 105004, star: 5, at: 2 });
 });

@@ -1,5 +1,6 @@
 import type { HeroSimple, ItemData } from "../../net/NetData";
-import { isHero } from "../grid/GridLogic";
+import { DataRewardHero } from "../grid/GridData";
+import { GridLogic, isHero } from "../grid/GridLogic";
 
 export type Reward = ItemData | HeroSimple;
 
@@ -21,6 +22,36 @@ export const RewardDefine = {
 	CANCEL: 0,
 	COMFIRM: 1,
 } as const;
+
+/** Red is the best of all qualities. Diamonds are orange. */
+const PRECIOUS = 6;
+/** Up to so many stars a hero is no event. */
+const PLAIN_STARS = 3;
+
+export type Worth = "common" | "rare" | "hero";
+
+export interface Newcomer {
+	body: number;
+	name: string;
+	star: number;
+	/** Its place among the rewards. */
+	at: number;
+}
+
+/** The hero with the most stars, if it is worth an entrance. */
+export function newcomerIn(rewards: readonly Reward[]): Newcomer | undefined {
+	const heroes = rewards.flatMap((reward, at): Newcomer[] => {
+		if (isHero(reward)) return [{ body: reward.body, name: reward.name, star: reward.star, at }];
+		if (!(GridLogic.create(reward) instanceof DataRewardHero)) return [];
+		return [{ body: reward.icon, name: reward.name, star: reward.suipian[0].star, at }];
+	});
+	return heroes.filter(({ star }) => star > PLAIN_STARS).toSorted((a, b) => b.star - a.star)[0];
+}
+
+export function worthOf(rewards: readonly Reward[]): Worth {
+	if (newcomerIn(rewards)) return "hero";
+	return rewards.some((reward) => !isHero(reward) && reward.rare >= PRECIOUS) ? "rare" : "common";
+}
 
 const CELL = 110;
 export const PER_ROW = 4;
