@@ -6,7 +6,6 @@ import {
 	ellipse,
 	linear,
 	masked,
-	type Paint,
 	path,
 	radial,
 	rect,
@@ -203,15 +202,18 @@ export const card = only(
 		path(starPath(90, 132, 5, 44, 20), "#ffd86b", stroke("#2a0c50", 5)),
 );
 
-/** A coil of wind, through which its victims stay in sight. */
-export const whirlwind = only("mountainWind", "whirlwind", [260, 340], () =>
-	times(9, (i) => {
-		const [x, y, r] = [130 + 12 * Math.sin(i * 1.4), 326 - i * 36, 12 + i * 13];
-		const ring = (paint: Paint, width: number) => ellipse(x, y, r, r * 0.26, "none", stroke(paint, width));
-		const wind = linear(["#0c8a6a", [0.5, "#2fe0b0"], "#d8fff2"]);
-		return ellipse(x, y, r, r * 0.26, "#2fe0b030") + ring("#06483a", 17) + ring(wind, 11) + ring("#ffffffa0", 2.5);
-	}),
-);
+/** Gusts wound round a funnel of air, through which its victims stay in sight. */
+export const whirlwind = only("mountainWind", "whirlwind", [260, 340], () => {
+	const wind = linear(["#12a07c", [0.45, "#4ff0c4"], [0.7, "#f0fffa"], "#2fd0a4"], { x2: 1, y2: 0 });
+	const gust = (i: number) => {
+		const [x, y, r] = [130 + 9 * Math.sin(i * 1.7), 318 - i * 33, 15 + i * 12];
+		const arc = (deep: number, sweep: number, to: number) => `A${r} ${r * deep} 0 0 ${sweep} ${to} ${y}`;
+		const crescent = `M${x - r} ${y}${arc(0.42, 0, x + r)}${arc(0.2, 1, x - r)}Z`;
+		return turned(i % 2 ? -7 : 6, x, y, path(crescent, wind, stroke("#06604c", 5)) + path(crescent, wind));
+	};
+	const funnel = path("M120 330Q100 170 18 44A112 24 0 0 0 242 44Q160 170 140 330Z", "#5fe8c440");
+	return funnel + ellipse(130, 44, 112, 24, "#8fffe028", stroke("#d8fff2c0", 5)) + times(9, gust);
+});
 
 export const chain = only("longNight", "chain", [600, 44], () =>
 	[stroke("#2c1a5c", 17), stroke("#d8c8ff", 9)]
