@@ -118,7 +118,7 @@ export class ChatInputCom extends View({
 	}
 
 	addemojBox() {
-		ChatData.isSettled = true;
+		ChatData.settle();
 		if (this.EmojBox.active) return this.hideemojBox();
 		this.EmojBox.active = true;
 		this.emjTab.index = 0;
