@@ -1,5 +1,6 @@
+import { Timer } from "#engine";
+import { Refusal } from "../../core/Refusal";
 import { Script } from "../../core/Script";
-import { Tap } from "../../core/Tap";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
@@ -20,6 +21,8 @@ const SKIP_KEY = "xunxing_isskip";
 const SHOP_TYPE_XUYUAN = 5;
 const BUSY = "请等待动画播放完成";
 const LONGEST_SWITCH = 3000;
+/** In milliseconds: after that, an answer counts as lost. */
+const PATIENCE = 5000;
 
 const keysFor = (way: number, cnt: number) => ({
 	id: way === LuckyWay ? ItemDefine.ITEM_XUNBAO_KEY : ItemDefine.ITEM_XUNBAO_KEY_HIGH,
@@ -33,7 +36,7 @@ export class FindTreasurePanel extends Panel {
 	override hides: Panel["hides"] = ["head", "money", "bar"];
 
 	/** What was asked for last, until its answer. */
-	#asked?: { kind: "draw" | "again" | "refresh" | "claim"; tap?: Tap };
+	#asked?: { kind: "draw" | "again" | "refresh" | "claim"; at: number };
 	#script?: Script;
 	#drawn?: WheelState;
 	/** Won, while the wheel still turns. */
@@ -89,7 +92,7 @@ export class FindTreasurePanel extends Panel {
 		const { shown, curWay } = WheelData;
 		if (!shown || this.#refuses()) return;
 		if (shown.untilFree && BagData.getAmount(ItemDefine.ITEM_ZUANSHI) < shown.refreshPrice) return toast("钻石不足");
-		this.#asked = { kind: "refresh", tap: Tap.current };
+		this.#asked = { kind: "refresh", at: Timer.now() };
 		Msg.CG_ZHUANPAN_REFRESH(curWay);
 		MySoundManager.playUISound("starReset");
 	}
@@ -127,8 +130,14 @@ export class FindTreasurePanel extends Panel {
 		if (!this.#refuses()) PanelManager.openShop(SHOP_TYPE_XUYUAN, this);
 	}
 
+	/** For its own answer, not just any: the next refresh has a price. */
+	get #isWaiting() {
+		const { at } = this.#asked ?? { at: -Infinity };
+		return Timer.now() < at + PATIENCE && !Refusal.hasFollowed(at);
+	}
+
 	#refuses(words = BUSY) {
-		const isLocked = this.isAtRunning || !!this.#asked?.tap?.isUnderWay;
+		const isLocked = this.isAtRunning || this.#isWaiting;
 		if (isLocked) toast(words);
 		return isLocked;
 	}
@@ -136,14 +145,14 @@ export class FindTreasurePanel extends Panel {
 	#askDraw(kind: "draw" | "again", count: number) {
 		if (this.#refuses(kind === "again" ? "操作太过频繁，请稍等!" : BUSY)) return;
 		spend(keysFor(WheelData.curWay, count), () => {
-			this.#asked = { kind, tap: Tap.current };
+			this.#asked = { kind, at: Timer.now() };
 			Msg.CG_ZHUANPAN_GET_REWARD(WheelData.curWay, count);
 		});
 	}
 
 	#claim(id: number) {
 		if (this.#refuses()) return;
-		this.#asked = { kind: "claim", tap: Tap.current };
+		this.#asked = { kind: "claim", at: Timer.now() };
 		Msg.CG_ZHUANPAN_GET_LUCK(WheelData.curWay, id);
 	}
 
@@ -175,6 +184,7 @@ export class FindTreasurePanel extends Panel {
 		this.com.showWheel(curWay, shown);
 		if (!isAnswer) return;
 		// After any refresh the next has a price: an answer without one is older.
+		if (this.#asked?.kind === "claim") this.#asked = undefined;
 		if (this.#asked?.kind !== "refresh" || !shown?.untilFree) return;
 		this.#asked = undefined;
 		this.#play((script) => this.com.wheel.ripple(script));
