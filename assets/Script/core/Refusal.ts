@@ -9,6 +9,10 @@ export const Refusal = {
 		toldAt = Timer.now();
 	},
 
-	/** Such a word has come, and too late for one that was on its way already when this was asked. */
-	hasFollowed: (askedAt: number) => toldAt >= askedAt + RoundTrip.time,
+	/**
+	 * For who waits for his own answer and not just any, and forgets `askedAt` when it comes. A word that was on its way
+	 * already when this was asked refuses something else.
+	 */
+	isAwaited: (askedAt: number, patience: number) =>
+		Timer.now() < askedAt + patience && toldAt < askedAt + RoundTrip.time,
 };

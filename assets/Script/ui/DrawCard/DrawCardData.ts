@@ -22,7 +22,7 @@ export const DrawCardData = store(() => ({
 
 	/** A draw is paid for at its request, so none follows before the answer. */
 	get isDrawing() {
-		return Timer.now() < this.drawnAt + PATIENCE && !Refusal.hasFollowed(this.drawnAt);
+		return Refusal.isAwaited(this.drawnAt, PATIENCE);
 	},
 
 	getDrawCardNetByID(type: number): DrawCardNet | undefined {

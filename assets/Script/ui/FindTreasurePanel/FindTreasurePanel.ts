@@ -132,8 +132,7 @@ export class FindTreasurePanel extends Panel {
 
 	/** For its own answer, not just any: the next refresh has a price. */
 	get #isWaiting() {
-		const { at } = this.#asked ?? { at: -Infinity };
-		return Timer.now() < at + PATIENCE && !Refusal.hasFollowed(at);
+		return !!this.#asked && Refusal.isAwaited(this.#asked.at, PATIENCE);
 	}
 
 	#refuses(words = BUSY) {
