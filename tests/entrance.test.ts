@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, test, vi } from "vitest";
-import { EditBox } from "#engine";
+import { EditBox, Engine, realTime } from "#engine";
 import { headless } from "#engine/headless";
 import { GameWorld } from "../assets/Script/GameWorld";
 import { Global } from "../assets/Script/Global";
@@ -87,6 +87,31 @@ describe("a lost connection", () => {
 		game.isServerUp = true;
 		await game.tap("重新连接");
 		expect(entries(game)).toBe(2);
+	});
+
+	test("is noticed when the server falls silent, but not from a hidden tab, which goes on beating", async () => {
+		const game = await startGame();
+		await game.run(3000);
+		const hear = vi.spyOn(game.server, "receive").mockImplementation(() => {});
+		let beatLater = () => {};
+		vi.spyOn(realTime, "setTimeout").mockImplementation((act) => {
+			beatLater = act as () => void;
+			return setTimeout(() => {});
+		});
+		Engine.emit("hide");
+		const beats = game.requests("CG_HEART_BEAT").length;
+		for (const _ of [1, 2]) beatLater();
+		expect(game.requests("CG_HEART_BEAT")).toHaveLength(beats + 2);
+		vi.mocked(realTime.setTimeout).mockRestore();
+		Engine.emit("show");
+		headless.frame(60_000);
+		await game.run(14_000);
+		expect(game.find("DisconnectPanel")).toBeUndefined();
+		await game.run(2000);
+		expect(game.texts("DisconnectPanel")).toContain("与服务器的连接已断开，请检查网络");
+		hear.mockRestore();
+		await game.tap("重新连接");
+		expect([entries(game), game.census().sockets]).toEqual([2, 1]);
 	});
 });
 

@@ -1,4 +1,4 @@
-import { Assets, Engine, guarded, Label, RichText, Timer } from "#engine";
+import { Assets, Engine, guarded, Label, RichText, realTime, Timer } from "#engine";
 import { neededAssets, wantedAssets } from "./configs/commonAssets";
 import { readHostSettings } from "./configs/HostSettings";
 import { MassLoader } from "./core/MassLoader";
@@ -39,6 +39,8 @@ export interface Above {
 }
 
 const BEAT_INTERVAL = 3000;
+/** A longer frame is a page that was hidden, or a device that slept. */
+const LONGEST_FRAME = 1000;
 const LOGIN_TIME_LIMIT = 30_000;
 const UNMEASURED_FPS = 50;
 /** The lowest level of each band in which a screen's frame rate is reported once. */
@@ -59,6 +61,7 @@ export class GameWorld {
 	/** Start-up has come as far as the login. */
 	private isStarted = false;
 	private hearTime = 0;
+	private unseenBeat?: ReturnType<typeof realTime.setTimeout>;
 	private readonly sendObj = new Set<string>();
 	private lastLogin?: string;
 	/** The last address at which a socket has opened. */
@@ -75,6 +78,8 @@ export class GameWorld {
 		host("Global.loadover");
 		runSteps(above.startSteps);
 		Ticker.timer.frameLoop(1, this, this.heartUpdate);
+		Engine.on("hide", () => this.beatUnseen());
+		Engine.on("show", () => realTime.clearTimeout(this.unseenBeat));
 		this.isStarted = true;
 		MassLoader.preloadAny();
 		await this.showSeverPanel();
@@ -216,8 +221,22 @@ export class GameWorld {
 	}
 
 	private heartUpdate() {
-		if (!Msg.isConnect || Timer.currentTime - this.hearTime <= BEAT_INTERVAL) return;
-		this.hearTime = Timer.currentTime;
+		if (Timer.delta > LONGEST_FRAME) RoundTrip.woke();
+		if (Msg.isConnect && RoundTrip.isDead) Msg.disconnect(DisconetCode.DISCONNECT_NORMAL, "");
+		if (Timer.currentTime - this.hearTime > BEAT_INTERVAL) this.beat();
+	}
+
+	/** A hidden page has no frames, and a server drops whom it does not hear. */
+	private beatUnseen() {
+		this.unseenBeat = realTime.setTimeout(() => {
+			this.beat();
+			this.beatUnseen();
+		}, BEAT_INTERVAL);
+	}
+
+	private beat() {
+		if (!Msg.isConnect) return;
+		this.hearTime = Timer.now();
 		RoundTrip.beat();
 		Msg.CG_HEART_BEAT();
 		if (Msg.isConnectM) Msg.CG_HEART_BEAT_M();
