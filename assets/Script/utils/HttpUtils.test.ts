@@ -18,7 +18,7 @@ test.each<[string, typeof fetch]>([
 	["status 500", async () => new Response("{}", { status: 500 })],
 	["TypeError", () => Promise.reject(new TypeError("Failed to fetch"))],
 	["TimeoutError", hang],
-	["the answer is no JSON", async () => new Response("")],
+	["the answer is no JSON", async () => new Response("<html>")],
 	["unexpected answer", async () => new Response("[]")],
 ])("a request fails with %s and keeps its token to itself", async (reason, answer) => {
 	vi.spyOn(globalThis, "fetch").mockImplementation(answer);

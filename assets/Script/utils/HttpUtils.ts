@@ -28,7 +28,7 @@ async function request(address: string, init?: RequestInit) {
 function parsed<T>(address: string, text: string, isExpected: (answer: unknown) => answer is T) {
 	let answer: unknown;
 	try {
-		answer = JSON.parse(text);
+		answer = text ? JSON.parse(text) : undefined;
 	} catch {
 		throw new HttpError(address, "the answer is no JSON");
 	}
@@ -59,7 +59,7 @@ export const HttpUtils = {
 		});
 	},
 
-	/** Also fails when the answer is no JSON or not of the expected shape. */
+	/** Also fails when the answer is no JSON or not of the expected shape. An empty one is undefined. */
 	async getJson<T>(address: string, query: Query, isExpected: (answer: unknown) => answer is T): Promise<T> {
 		return parsed(address, await HttpUtils.ajaxGet(address, query), isExpected);
 	},

@@ -55,7 +55,37 @@ test("a list without a record is a failure", async () => {
 	await expect(last).rejects.toThrow("unexpected answer");
 });
 
+test("a maintenance ends only for its own server, whatever else the list holds", async () => {
+	const answer = service();
+	const closed = { ...server(7), status: 3 };
+	ServerListData.setGlobalData(closed);
+	const looks = [1, 2].map(() => ServerListData.followMaintenance());
+	answer(0, [{ ...server(1), status: 1 }]);
+	await looks[0];
+	expect(ServerListData.curData).toEqual(closed);
+	answer(
+		1,
+		[1, "7"].map((sid) => ({ ...server(sid), server: "ws://elsewhere", status: sid === 1 ? 1 : 2 })),
+	);
+	await looks[1];
+	expect(ServerListData.curData).toEqual({ ...server(7), status: 2 });
+});
+
+test.each([
+	["nothing", "", ""],
+	["an empty list", "[]", ""],
+	["an empty text", '""', ""],
+	["a text", '"开服"', "开服"],
+	["a notice of one text", '[{"content":"开服"}]', "开服"],
+])("a server's %s is no failure", async (_, body, notice) => {
+	ServerListData.strGongGao = "";
+	vi.spyOn(globalThis, "fetch").mockResolvedValue(new Response(body));
+	await ServerListData.getGGFromServer();
+	expect(ServerListData.strGongGao).toBe(notice);
+});
+
 test("a notice asked for twice stands once", async () => {
+	ServerListData.strGongGao = "";
 	const answer = service();
 	const asked = [ServerListData.getGGFromServer(), ServerListData.getGGFromServer()];
 	for (const request of [0, 1]) answer(request, [{ content: ["开服\r\n", "快乐"] }]);

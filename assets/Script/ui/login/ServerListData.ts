@@ -25,8 +25,11 @@ const ANY_SERVER = { min: 1, max: 99_999_999 };
 
 const isList = (answer: unknown): answer is ServerRecord[] => Array.isArray(answer) && answer.every(isRecord);
 const isFilledList = (answer: unknown): answer is ServerRecord[] => isList(answer) && answer.length > 0;
-const isNotice = (answer: unknown): answer is [{ content: unknown[] }] =>
-	Array.isArray(answer) && Array.isArray(answer[0]?.content);
+
+/** Of the first notice: a text, or several to be joined. Where there is none, servers send nothing at all or an empty list. */
+const contentOf = (answer: unknown) => (Array.isArray(answer) ? (answer[0]?.content ?? answer[0]) : answer) ?? "";
+const isNotice = (answer: unknown): answer is unknown =>
+	typeof contentOf(answer) === "string" || Array.isArray(contentOf(answer));
 
 const listQuery = (lst: "last" | "all", range: Query = {}) => ({
 	lst,
@@ -111,22 +114,24 @@ export class ServerListData {
 		}
 	}
 
-	/** A maintenance may end while the player waits for it. */
+	/** A maintenance may end while the player waits for it. The list may hold other servers, too. */
 	static async followMaintenance() {
 		const { curData } = this;
 		if (Number(curData?.status) !== ServerStatus.MAINTENANCE) return;
-		const sid = Number(curData?.sid);
-		const [server] = await this.getAllSever({ min: sid, max: sid }, isFilledList);
-		for (const known of [...this.tabs.values()].flatMap((servers) => servers ?? []))
-			if (Number(known.sid) === sid) known.status = server.status;
-		if (curData === this.curData) this.setGlobalData({ ...curData, ...server });
+		const sid = String(curData?.sid);
+		const isIt = (server?: ServerRecord) => String(server?.sid) === sid;
+		const server = (await this.getAllSever({ min: sid, max: sid }, isList)).find(isIt);
+		if (!server) return;
+		const known = [...this.tabs.values()].flatMap((servers) => servers ?? []);
+		for (const record of [...known, this.curData]) if (record && isIt(record)) record.status = server.status;
+		this.changed.emit();
 	}
 
 	static async getGGFromServer() {
 		if (this.strGongGao) return;
 		const query = { gamePlatform: Global.GAME_PLATFORM, appid: Global.GLOBAL_APPID };
-		const [{ content }] = await HttpUtils.getJson(Global.GLOBAL_NOTICE_QUERY ?? "", query, isNotice);
-		this.strGongGao = content.join("").replaceAll("\r\n", "<br>");
+		const answer = await HttpUtils.getJson(Global.GLOBAL_NOTICE_QUERY ?? "", query, isNotice);
+		this.strGongGao = [contentOf(answer)].flat().join("").replaceAll("\r\n", "<br>");
 	}
 
 	static reportLogin() {
