@@ -10,10 +10,19 @@ import { GameWorld } from "../assets/Script/GameWorld";
 import { start } from "../assets/Script/Main";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { Msg } from "../assets/Script/net/Msg";
-import { DisconetCode, decodeMessage, decodeRequest, type RequestName } from "../assets/Script/net/wire/protocol";
+import {
+	DisconetCode,
+	decodeMessage,
+	decodeRequest,
+	type MessageName,
+	type MessageValues,
+	type RequestName,
+} from "../assets/Script/net/wire/protocol";
 import { page } from "../assets/Script/sdk/host";
 import { Game, type GameOptions } from "../server/Game";
 import { answerHttp, formOf } from "../server/http";
+import type { Frame } from "../server/message";
+import type { Link } from "../server/Player";
 import { Answers } from "../server/testing/HeadlessPlayer";
 import { InProcessSocket } from "../server/testing/InProcessSocket";
 import { localHost } from "../web/localHost";
@@ -24,12 +33,16 @@ const WORLD_CHANNEL = 1;
 /** Long enough for an answer, a load and a window's entrance. */
 const A_MOMENT = 600;
 
+/** What a server of somebody else says in place of these messages. */
+export type Stranger = { [Name in MessageName]?: (...values: MessageValues<Name>) => Frame[] };
+
 export interface Play {
 	/** The query of the page's address: "account=ann&login=servers". */
 	address?: string;
 	/** Laid over the page's settings object. */
 	settings?: Record<string, unknown>;
 	server?: GameOptions;
+	stranger?: Stranger;
 	/** The length of a frame in milliseconds; 60 come in a second unless it is given. */
 	frame?: number;
 }
@@ -52,10 +65,11 @@ export class GameDriver {
 	private readonly sockets: InProcessSocket[] = [];
 	private readonly frame?: number;
 
-	constructor({ address = "account=tester", settings, server, frame }: Play) {
+	constructor({ address = "account=tester", settings, server, stranger, frame }: Play) {
 		this.frame = frame;
 		// Its log goes to the console, which is shown where a test fails.
 		this.server = new Game({ developer: true, ...server });
+		if (stranger) this.speakAs(stranger);
 		page.LOCAL_SERVER = new URL(SOCKET_URL).host;
 		const host = localHost(new URLSearchParams(address));
 		Object.assign(host.Global, settings);
@@ -152,6 +166,20 @@ export class GameDriver {
 	/** What is alive, for finding leaks. */
 	census() {
 		return { ...headless.census(), sockets: this.sockets.filter((socket) => socket.readyState < 2).length };
+	}
+
+	private speakAs(stranger: Stranger) {
+		const { server } = this;
+		const connect = server.connect.bind(server);
+		server.connect = (link: Link) => {
+			const send = link.send.bind(link);
+			link.send = (frame) => {
+				const { name, values } = decodeMessage(frame);
+				const speak = stranger[name] as ((...values: unknown[]) => Frame[]) | undefined;
+				for (const said of speak?.(...values) ?? [frame]) send(said);
+			};
+			connect(link);
+		};
 	}
 
 	private createSocket(url: string) {

@@ -5,6 +5,8 @@ import { RoleAttr } from "./RoleAttr";
 /** The player's own role. */
 export const Hero = store(() => ({
 	roleBase: new RoleBase(),
+	/** The server has told who the player is. */
+	isKnown: false,
 	attrs: new Map<number, number>(),
 	/** Stale once the player has left the guild: `hasGuild` tells. */
 	unionName: "",
@@ -48,7 +50,7 @@ export const Hero = store(() => ({
 	},
 
 	setRole(roleBase: RoleBase, unionName: string, vipLv: number) {
-		Object.assign(this, { roleBase, unionName, vipLv });
+		Object.assign(this, { roleBase, unionName, vipLv, isKnown: true });
 		this.changed.emit();
 	},
 

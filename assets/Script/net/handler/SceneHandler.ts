@@ -1,3 +1,4 @@
+import { Timer } from "#engine/time";
 import { MassLoader } from "../../core/MassLoader";
 import { RoundTrip } from "../../core/RoundTrip";
 import { GameWorld } from "../../GameWorld";
@@ -10,19 +11,32 @@ import { ServerClock } from "../../utils/ServerClock";
 import { Msg } from "../Msg";
 import type { Handlers } from "../MsgHandler";
 
+/** In seconds. */
+const DECADE = 10 * 365 * 86_400;
+
 /** At each entry into the town, also after a reconnect, in this order. */
 const onEnterCity: (() => unknown)[] = [
 	() => GameWorld.instance.endLoginWait(),
 	() => LoginReportData.report(),
 	() => MassLoader.clearRes("uispine/denglu/HB_BG"),
 	() => PanelManager.show("MainUIPanel"),
-	() => Hero.roleBase.name || PanelManager.openCreateRolePanel(),
+	askForName,
 ];
+
+function askForName() {
+	if (Hero.isKnown && !Hero.roleBase.name) PanelManager.openCreateRolePanel();
+}
 
 export const SceneHandler: Handlers = {
 	GC_ZZ_HUMAN_INFO(role, unionName, vipLv, _a, _b, serverTime) {
-		ServerClock.set(serverTime);
+		// Not every server sends its time here.
+		if (Math.abs(serverTime - Timer.now() / 1000) < DECADE) ServerClock.set(serverTime);
+		// Some let the player in before they tell who it is.
+		const isLate = LoginReportData.hasEntered && !Hero.isKnown;
 		Hero.setRole(role, unionName, vipLv);
+		if (!isLate) return;
+		LoginReportData.report();
+		askForName();
 	},
 
 	GC_DISCONNECT: Msg.disconnect,

@@ -20,6 +20,7 @@ export class CreateRolePanel extends Panel {
 
 	override onShow() {
 		super.onShow();
+		this.watch(Hero.changed, () => Hero.roleBase.name && this.close());
 		ChannelSdk.reportEnterCreateRole();
 		ChannelSdk.reportFirstEnterGame();
 	}
