@@ -1,10 +1,20 @@
 // Servers that others run: they speak the same messages, and differ from ours wherever they may.
 import { expect, test, vi } from "vitest";
-import { RoleBase } from "../assets/Script/net/NetData";
+import { RoleBase, YunYingFuncNet } from "../assets/Script/net/NetData";
 import { Hero } from "../assets/Script/role/Hero";
 import { ServerClock } from "../assets/Script/utils/ServerClock";
 import { type Frame, message } from "../server/message";
-import { startGame } from "./game";
+import { type Stranger, startGame } from "./game";
+import { walk } from "./scenes/steps";
+
+/** A server whose event entries differ from ours in these fields. */
+const listing = (change: (entry: YunYingFuncNet, group: number) => Partial<YunYingFuncNet>): Stranger => ({
+	GC_YUNYING_GROUP_LIST(group, entries) {
+		const changed = entries.map((entry) => YunYingFuncNet.of({ ...entry, ...change(entry, group) }));
+		return [message("GC_YUNYING_GROUP_LIST", group, changed)];
+	},
+	GC_YUNYING_GROUP_UPDATE: () => [],
+});
 
 test("a role that is told after the town is named only if it has no name, and keeps the clock", async () => {
 	const report = vi.fn();
@@ -35,4 +45,43 @@ test("the naming screen leaves when the name comes by itself", async () => {
 	Hero.changeRole({ name: "ann" });
 	await game.run();
 	expect(game.find("CreateRolePanel")).toBeUndefined();
+});
+
+test("events without an end stay open: the hub, the welfare, the store", async () => {
+	const game = await startGame({ stranger: listing(() => ({ leftTime: 0, endTime: 0 })) });
+	await walk(game, [{ gm: "level 30" }, 4000, { open: 3301 }, { until: "前往充值" }]);
+	expect(game.texts("ActivityPanel")).toEqual(expect.arrayContaining(["超值基金", "占卜轮盘"]));
+	expect(game.texts("ActivityPanel").filter((text) => /铂金周卡|特惠礼盒|剩余/.test(text))).toEqual([]);
+	await walk(game, ["backBtn", { open: 3501 }, { until: "等级礼包" }, { open: 3100 }, { until: "每周礼包" }]);
+});
+
+test("details are asked for by the number that names the activity in each group", async () => {
+	const byId = (group: number, panel: number) => group === 5010 || group === 5020 || panel === 3106;
+	const game = await startGame({
+		stranger: listing(({ id, panelID }, group) => (byId(group, panelID) ? { param: 9 } : { id: 9 + id })),
+	});
+	await walk(game, [{ gm: "level 30" }, 4000, { open: 5013 }, { until: "限购(3/3)" }, "btnClose"]);
+	await walk(game, [{ open: 3100 }, "打赏返利", { until: "已充值0元" }, "每日礼包", { until: "限购(1/1)" }]);
+	expect(game.requests("CG_ABS_ACT_DETAIL_QUERY")).toEqual([[163], [141], [142]]);
+});
+
+test("the merged servers' pages go by their place in the list", async () => {
+	const game = await startGame({ stranger: listing(() => ({ panelID: 5020, param: 0 })) });
+	await walk(game, [{ open: 5020 }, { until: "本周已登录1天" }, "消费返利", { until: "返利大奖：" }]);
+});
+
+test("steps that are only counted fill the page that has asked", async () => {
+	const game = await startGame({
+		stranger: {
+			GC_ABS_XS_REACH_QUERY: (amount, steps) => [
+				message(
+					"GC_ABS_XS_REACH_QUERY",
+					amount,
+					steps.map((step, i) => ({ ...step, id: i + 1 })),
+				),
+			],
+		},
+	});
+	await walk(game, [{ gm: "level 20" }, 4000, { open: 7010 }, { until: "本周已高级召唤0次" }]);
+	await walk(game, ["累计消费", { until: "本周已消耗0钻石" }]);
 });

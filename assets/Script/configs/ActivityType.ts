@@ -18,6 +18,14 @@ export const ActivityType = {
 	TEHUILIHE: 3305,
 } as const;
 
+/** The server defines these activities, and one without any time left is over. Elsewhere that may mean that it has no end. */
+export const SERVER_DEFINED: readonly number[] = [
+	ActivityType.HERO,
+	ActivityType.TEHUILIHE,
+	ActivityType.ZHOUKA,
+	ActivityType.WANGKA,
+];
+
 /** Which fund a `TEQUAN_ZSJIJIN` request means: the welfare's, or the unlimited summon. */
 export const FundKind = { level: 1, scrolls: 2 } as const;
 

@@ -6,6 +6,7 @@ export const ChestState = { underWay: 1, ready: 2, claimed: 3, missed: 4 } as co
 export const CarnivalKind = { drum: 1, firecracker: 2, box: 3 } as const;
 export const LinkDeed = { choose: 1, claim: 2 } as const;
 
-/** Four pages share the message of the week's steps, so a step's id says whose it is. */
+/** They share the message of the week's steps, so a step's id says whose it is. Other servers may just count the steps. */
+const STEP_PAGES = [7011, 7012, 7022, 7024];
 export const stepId = (panel: number, place: number) => 100 * panel + place;
-export const panelOfStep = (id: number) => Math.floor(id / 100);
+export const panelOfStep = (id: number) => STEP_PAGES.find((panel) => panel === Math.floor(id / 100));

@@ -30,7 +30,7 @@ export const HeroActivityData = store(() => ({
 
 	/** What the requests of that page name. */
 	actId(page: number) {
-		return this.entries.find(({ panelID }) => panelID === page)?.id ?? 0;
+		return this.entries.find(({ panelID }) => panelID === page)?.param ?? 0;
 	},
 
 	askWindow() {

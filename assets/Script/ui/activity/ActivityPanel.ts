@@ -5,13 +5,14 @@ import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Msg } from "../../net/Msg";
+import type { YunYingFuncNet } from "../../net/NetData";
 import { Countdown } from "../../utils/Countdown";
 import { TimeText } from "../../utils/TimeText";
 import type { TabStripCom } from "../comPrefab/TabStripCom";
 import { Panel } from "../component/Panel";
 import type { Resource } from "../component/PanelLogic";
 import type { Fixture } from "../component/Sight";
-import { entryOf, openHub } from "../event/hub";
+import { entryOf, openHub, showEnd } from "../event/hub";
 import { WeakGuideManage } from "../guide/WeakGuideManage";
 import { DotData } from "../mainpanel/DotData";
 import { YunyingData } from "../mainpanel/YunyingData";
@@ -63,10 +64,12 @@ export class ActivityPanel extends Panel {
 		Msg.CG_YUNYING_GROUP_LIST(group);
 		let isListed = false;
 		this.watch(YunyingData.changed, () => {
-			const first = YunyingData.groups.get(group)?.at(0);
-			if (!first) return;
-			if (first.leftTime === 0) return this.close();
-			if (group === ActivityGroup.opening) this.#showTime(first.endTime);
+			const entries = YunyingData.groups.get(group) ?? [];
+			if (entries.length === 0) return;
+			if (group === ActivityGroup.opening) {
+				if (entries.every(({ leftTime }) => leftTime === 0)) return this.close();
+				this.#showTime(entries[0]);
+			}
 			if (!isListed) this.#showTabs(strip);
 			isListed = true;
 		});
@@ -112,13 +115,9 @@ export class ActivityPanel extends Panel {
 		});
 	}
 
-	#showTime(end: number) {
-		this.com.clock.active = true;
-		this.com.timeLabel.show(Countdown.until(end), {
-			text: "剩余：{1}",
-			format: TimeText.toDateTwo,
-			onEnd: () => this.close(),
-		});
+	#showTime(first: YunYingFuncNet) {
+		this.com.clock.active = first.leftTime > 0;
+		showEnd(this.com.timeLabel, first, { text: "剩余：{1}", format: TimeText.toDateTwo, onEnd: () => this.close() });
 	}
 
 	#tabs() {
@@ -134,5 +133,6 @@ function withButton(group: number, tab: ActivityTab): ActivityTab {
 	if (!entry) return tab;
 	const isUnseen = !!tab.isNews && !ActivityData.toggleCheckList.has(placeOf(group, tab.panel));
 	const left = TimeText.toDateTwo(Math.max(0, Countdown.until(entry.endTime).left));
-	return { ...tab, dot: entry.red > 0 || isUnseen, note: tab.isTimed && LangManager.getLangArg("剩余:{1}", [left]) };
+	const note = tab.isTimed && entry.leftTime > 0 ? LangManager.getLangArg("剩余:{1}", [left]) : undefined;
+	return { ...tab, note, dot: entry.red > 0 || isUnseen };
 }

@@ -1,8 +1,7 @@
-import { Countdown } from "../../utils/Countdown";
 import { Panel } from "../component/Panel";
 import type { Fixture } from "../component/Sight";
 import { timeLeft } from "../event/eventTexts";
-import { entryOf, keepFresh } from "../event/hub";
+import { entryOf, keepFresh, showEnd } from "../event/hub";
 import { PageData } from "../event/PageData";
 import { BannerData } from "../mainpanel/BannerData";
 import { YunyingData } from "../mainpanel/YunyingData";
@@ -10,7 +9,6 @@ import { ActivityyiwuCom } from "./ActivityyiwuCom";
 import { ConfettiData } from "./ConfettiData";
 
 const EVENT = 3707;
-const entry = () => entryOf(EVENT, EVENT);
 
 export class ActivityyiwuPre extends Panel {
 	override preUrl = "Prefab/confetti/ConfettiPre";
@@ -25,7 +23,7 @@ export class ActivityyiwuPre extends Panel {
 		com.tabs?.open(this, { tabs: () => [com.shelf, com.gift_buy_node.node].map((page, id) => ({ id, page })) });
 		this.watch(ConfettiData.changed, () => com.showGoods());
 		this.watch(PageData.changed, () => com.showGifts(PageData.of("GC_ABS_ACT_PREMIUM_GIFT_QUERY", EVENT)));
-		this.watch(YunyingData.changed, () => com.time_label.show(Countdown.until(entry()?.endTime ?? 0), timeLeft));
+		this.watch(YunyingData.changed, () => showEnd(com.time_label, entryOf(EVENT, EVENT), timeLeft));
 		keepFresh(this, () => EVENT);
 	}
 }

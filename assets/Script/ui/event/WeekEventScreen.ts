@@ -1,13 +1,12 @@
 import { Label, View, type Watchable } from "#engine";
 import { MySoundManager } from "../../manager/MySoundManager";
-import { Countdown } from "../../utils/Countdown";
 import { TimeText } from "../../utils/TimeText";
 import { TabStripCom } from "../comPrefab/TabStripCom";
 import { Panel } from "../component/Panel";
 import type { Fixture } from "../component/Sight";
 import { CountdownCom } from "../kit/CountdownCom";
 import { YunyingData } from "../mainpanel/YunyingData";
-import { type HubTab, openHub } from "./hub";
+import { type HubTab, openHub, showEnd } from "./hub";
 
 /** An event's screen, on `WeekEventPre`. Unless a link names a tab it opens on the first, and it counts down to its end. */
 export abstract class WeekEventScreen extends Panel {
@@ -23,10 +22,9 @@ export abstract class WeekEventScreen extends Panel {
 		const { shownGroup: group, com } = this;
 		const onChosen = () => MySoundManager.playUISound("page");
 		openHub(this, com.toggleContainer, { group, tabs: () => this.tabs(), changed: this.stores, onChosen });
-		this.watch(YunyingData.changed, () => {
-			const end = YunyingData.groups.get(group)?.at(0)?.endTime ?? 0;
-			com.timeLabel.show(Countdown.until(end), { format: TimeText.toDateTwo });
-		});
+		this.watch(YunyingData.changed, () =>
+			showEnd(com.timeLabel, YunyingData.groups.get(group)?.at(0), { format: TimeText.toDateTwo }),
+		);
 	}
 
 	override onLeave() {

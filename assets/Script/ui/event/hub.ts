@@ -1,10 +1,13 @@
 import type { Component, Node, Watchable } from "#engine";
+import { ActivityGroup, SERVER_DEFINED } from "../../configs/ActivityType";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import type { YunYingFuncNet } from "../../net/NetData";
 import type { MessageName } from "../../net/wire/protocol";
+import { Countdown } from "../../utils/Countdown";
 import type { Tab, TabStripCom } from "../comPrefab/TabStripCom";
 import type { Panel } from "../component/Panel";
+import type { CountdownCom, CountdownLook } from "../kit/CountdownCom";
 import { YunyingData } from "../mainpanel/YunyingData";
 import { type Answer, PageData, pagesStale } from "./PageData";
 
@@ -16,6 +19,10 @@ export interface EventPage<Name extends MessageName> {
 /** A row of a hub's table. It shows while the server lists its panel; the entry gives its dot, and a missing label. */
 export interface HubTab extends Omit<Tab, "id" | "ask"> {
 	panel: number;
+	/** Unless given, the group's entry of that panel. */
+	entry?: YunYingFuncNet;
+	/** Which of the entry's numbers its requests name; `param` unless given. */
+	named?: "id";
 	/** Unless given, the entry's detail is asked for. */
 	ask?(entry: YunYingFuncNet): void;
 	/** Without one the page fills itself, and nothing is asked unless `ask` says so. */
@@ -45,13 +52,26 @@ interface Hub {
 	onChosen?(panel: number): void;
 }
 
+const isOver = (group: number, { panelID, leftTime }: YunYingFuncNet) =>
+	leftTime <= 0 && (group === ActivityGroup.opening || SERVER_DEFINED.includes(panelID));
+
 export const entryOf = (group: number, panel: number) =>
-	YunyingData.groups.get(group)?.find(({ panelID, leftTime }) => panelID === panel && leftTime > 0);
+	YunyingData.groups.get(group)?.find((entry) => entry.panelID === panel && !isOver(group, entry));
+
+/** What the requests of that page name. */
+export const actIdOf = (group: number, panel: number) => entryOf(group, panel)?.param ?? 0;
+
+/** Counts down to the event's end, if it has one. */
+export function showEnd(clock: CountdownCom, entry?: YunYingFuncNet, look?: CountdownLook) {
+	if (entry?.leftTime) clock.show(Countdown.until(entry.endTime), look);
+	else clock.stop();
+}
 
 function tabOf(group: number, row: HubTab) {
-	const { panel, answer } = row;
-	const listed = entryOf(group, panel);
-	const entry = listed ?? ({ panelID: panel } as YunYingFuncNet);
+	const { panel, answer, named = "param" } = row;
+	const listed = row.entry ?? entryOf(group, panel);
+	const entry = { ...(listed ?? { panelID: panel }), id: listed?.[named] } as YunYingFuncNet;
+	const answerOf = entry.panelID;
 	return {
 		...row,
 		entry,
@@ -59,11 +79,11 @@ function tabOf(group: number, row: HubTab) {
 		label: LangManager.getLang(row.label ?? listed?.name ?? "") || undefined,
 		hidden: row.hidden || !(listed || row.always),
 		dot: row.dot ?? (listed && listed.red > 0),
-		ready: row.ready ?? (!answer || !!PageData.of(answer, panel)),
+		ready: row.ready ?? (!answer || !!PageData.of(answer, answerOf)),
 		ask() {
-			if (answer) PageData.expect(answer, panel);
+			if (answer) PageData.expect(answer, answerOf);
 			if (row.ask) row.ask(entry);
-			else if (answer) Msg.CG_ABS_ACT_DETAIL_QUERY(entry.param);
+			else if (answer) Msg.CG_ABS_ACT_DETAIL_QUERY(entry.id);
 		},
 	};
 }

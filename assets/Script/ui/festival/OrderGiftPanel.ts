@@ -5,9 +5,10 @@ import { Msg } from "../../net/Msg";
 import { NdCustomNet } from "../../net/NetData";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { TipsPanel } from "../component/TipsPanel";
+import { actIdOf } from "../event/hub";
 import { GridType } from "../grid/Grid";
 import { slotsOf } from "./customSlots";
-import { actIdOf, FestivalPage } from "./festivalPages";
+import { FESTIVAL, FestivalPage } from "./festivalPages";
 
 /** One item of each pair for the custom gift. */
 export class OrderGiftPanel extends TipsPanel {
@@ -27,7 +28,7 @@ export class OrderGiftPanel extends TipsPanel {
 
 	onSave() {
 		const [first, second, third] = this.#places;
-		Msg.CG_ABS_ND_CUSTOM_CHOSE_ITEM(actIdOf(FestivalPage.custom), this.gift.id, first, second, third);
+		Msg.CG_ABS_ND_CUSTOM_CHOSE_ITEM(actIdOf(FESTIVAL, FestivalPage.custom), this.gift.id, first, second, third);
 		this.close();
 	}
 

@@ -7,12 +7,13 @@ import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { ListPanel } from "../component/ListPanel";
 import { TipsPanel } from "../component/TipsPanel";
 import { type GoalRow, GoalRowCom } from "../event/GoalRowCom";
+import { actIdOf } from "../event/hub";
 import { PageData } from "../event/PageData";
 import { claimableFirst, goalOf } from "../kit/GoalRules";
 import { RewardButtonCom } from "../kit/RewardButtonCom";
-import { actIdOf, carnival, FestivalPage } from "./festivalPages";
+import { carnival, FESTIVAL, FestivalPage } from "./festivalPages";
 
-const claim = (kind: number, id: number) => Msg.CG_ABS_ND_DRUM_GET(kind, id, actIdOf(FestivalPage.carnival));
+const claim = (kind: number, id: number) => Msg.CG_ABS_ND_DRUM_GET(kind, id, actIdOf(FESTIVAL, FestivalPage.carnival));
 
 const rowsOf = (kind: number, tasks?: readonly NdTaskNet[]) =>
 	tasks

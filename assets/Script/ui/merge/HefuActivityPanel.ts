@@ -1,6 +1,7 @@
 import { fedBy, type HubTab } from "../event/hub";
 import { LoginDaysCom } from "../event/LoginDaysCom";
 import { WeekEventScreen } from "../event/WeekEventScreen";
+import { YunyingData } from "../mainpanel/YunyingData";
 import { HefuLiheCom } from "./HefuLiheCom";
 import { HefuTehuiCom } from "./HefuTehuiCom";
 import { HefuXiaofeiCom } from "./HefuXiaofeiCom";
@@ -8,6 +9,7 @@ import { HefuXuyuanCom } from "./HefuXuyuanCom";
 
 const FOLDER = "Prefab/ActivityPanel/HefuActivity";
 
+/** In the order of the server's list, whatever the panels that it names. */
 const pages: HubTab[] = [
 	{
 		panel: 5021,
@@ -42,6 +44,9 @@ export class HefuActivityPanel extends WeekEventScreen {
 	shownGroup = 5020;
 
 	protected tabs() {
-		return pages;
+		const entries = YunyingData.groups.get(this.shownGroup) ?? [];
+		return pages
+			.slice(0, entries.length)
+			.map((page, place): HubTab => ({ ...page, entry: entries[place], named: "id" }));
 	}
 }

@@ -21,11 +21,11 @@ const FOLDER = "Prefab/ActivityPanel/NewHeroComing";
 
 // biome-ignore format: a table
 const tabs: HubTab[] = [
-	{ panel: 5011, page: `${FOLDER}/NewHeroComingQiFuPre`, ...fedBy("GC_ABS_ACT_EVERY_DAY_PRAY_QUERY", NewHeroComingQiFuPanelCom) },
-	{ panel: 5012, page: `${FOLDER}/NewHeroComingJiangLinPre`, ...fedBy("GC_ABS_ACT_HERO_COME_QUERY", NewHeroComingJiangLinPanelCom) },
-	{ panel: 5013, page: `${FOLDER}/NewHeroComingLiHePre`, ...fedBy("GC_ABS_ACT_WISH_GIFT_QUERY", NewHeroComingLiHePanelCom) },
-	{ panel: 5014, page: `${FOLDER}/NewHeroComingRenWuPre`, ...fedBy("GC_ABS_ACT_EXCLUSIVE_TASK_QUERY", NewHeroComingRenWuPanelCom) },
-	{ panel: 5015, page: `${FOLDER}/NewHeroComingBaoXiangPre`, ...fedBy("GC_ABS_SURPRISE_CHEST_QUERY", NewHeroComingBaoXiangPanelCom) },
+	{ panel: 5011, named: "id", page: `${FOLDER}/NewHeroComingQiFuPre`, ...fedBy("GC_ABS_ACT_EVERY_DAY_PRAY_QUERY", NewHeroComingQiFuPanelCom) },
+	{ panel: 5012, named: "id", page: `${FOLDER}/NewHeroComingJiangLinPre`, ...fedBy("GC_ABS_ACT_HERO_COME_QUERY", NewHeroComingJiangLinPanelCom) },
+	{ panel: 5013, named: "id", page: `${FOLDER}/NewHeroComingLiHePre`, ...fedBy("GC_ABS_ACT_WISH_GIFT_QUERY", NewHeroComingLiHePanelCom) },
+	{ panel: 5014, named: "id", page: `${FOLDER}/NewHeroComingRenWuPre`, ...fedBy("GC_ABS_ACT_EXCLUSIVE_TASK_QUERY", NewHeroComingRenWuPanelCom) },
+	{ panel: 5015, named: "id", page: `${FOLDER}/NewHeroComingBaoXiangPre`, ...fedBy("GC_ABS_SURPRISE_CHEST_QUERY", NewHeroComingBaoXiangPanelCom) },
 ];
 
 /** The event around a newly released hero. */

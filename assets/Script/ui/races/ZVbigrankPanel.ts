@@ -1,8 +1,7 @@
 import { PanelManager } from "../../manager/PanelManager";
-import { Countdown } from "../../utils/Countdown";
 import { TipsPanel } from "../component/TipsPanel";
 import { timeLeft } from "../event/eventTexts";
-import { entryOf, keepFresh } from "../event/hub";
+import { entryOf, keepFresh, showEnd } from "../event/hub";
 import { isRecharge, needIn, RaceData } from "./RaceData";
 import { ZVbigrankCom } from "./ZVbigrankCom";
 
@@ -19,7 +18,7 @@ export class ZVbigrankPanel extends TipsPanel {
 		const { com } = this;
 		this.watch(RaceData.changed, () => {
 			if (RaceData.cross) com.show(RaceData.cross);
-			com.time_label.show(Countdown.until(entryOf(shownGroup(), shownGroup())?.endTime ?? 0), timeLeft);
+			showEnd(com.time_label, entryOf(shownGroup(), shownGroup()), timeLeft);
 		});
 		com.rank_list.scrollTo(0);
 		keepFresh(this, shownGroup);

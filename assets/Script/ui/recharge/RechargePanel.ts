@@ -40,6 +40,7 @@ const tabs = (): HubTab[] => [
 	},
 	{
 		panel: StoreTab.rebate,
+		named: "id",
 		page: "Prefab/ActivityPanel/recharge/ActivityRechargePre",
 		...fedBy("GC_ABS_RECHARGE_BACK_QUERY", ActivityRechargeCom),
 	},
