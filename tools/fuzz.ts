@@ -6,6 +6,7 @@ import { createServer } from "vite";
 import { fuzzCrashes } from "../server/testing/crashes";
 import { fuzzClient, fuzzServer } from "../server/testing/fuzz";
 import { fuzzTrades } from "../server/testing/trades";
+import { playPace } from "../tests/pace/pace";
 
 /** The client finds its files through Vite, so Vite loads it. */
 async function inPage<Module>(file: string, run: (module: Module, tell: (line: string) => void) => Promise<string>) {
@@ -71,10 +72,17 @@ const bot = (seed: number, days = 30) =>
 		return `up to day ${days}, ${failures} faults or figures off the pace`;
 	});
 
+function pace(seed: number, days = 90) {
+	const failures = playPace(days, seed, console.log);
+	if (failures > 0) process.exitCode = 1;
+	return `up to day ${days}, ${failures} figures off the pace`;
+}
+
 const parts: Record<string, (seed: number, count?: number) => string | Promise<string>> = {
 	client: (seed, count = 1_000_000) => `${fuzzClient(count, seed)} of ${count} frames decoded, the others dropped`,
 	server: (seed, count = 1_000_000) => `${fuzzServer(count, seed)} answers to ${count} frames`,
 	trades: (seed, count = 100_000) => fuzzTrades(count, seed),
+	pace,
 	crashes: async (seed, count = 20) => `${await fuzzCrashes(count, seed)} answered changes outlived ${count} kills`,
 	// Last: they turn this process into a page.
 	finger,

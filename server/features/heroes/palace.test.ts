@@ -45,7 +45,7 @@ test("decomposing gives what its preview showed, once", async () => {
 	const [chosen, before, [exp]] = [named(given()), state(), held(Item.heroExp)];
 	const [, preview] = (await ann.ask("CG_FENJIE", 0, ...chosen)).last("GC_FENJIE");
 	expect(state()).toBe(before);
-	expect(preview.map(({ id }) => id)).toEqual([Item.souls, Item.heroExp, Item.gold, 20101]);
+	expect(preview.map(({ id }) => id)).toEqual([Item.souls, Item.heroExp, Item.gold, Item.fruit, 20101]);
 	expect((await ann.ask("CG_FENJIE", 1, ...chosen)).last("GC_FENJIE")).toEqual([1, preview]);
 	expect([given(), held(Item.souls, Item.heroExp)]).toEqual([[], [120, exp + 1900 + growth.levels[0].heroExp]]);
 	expect((await ann.ask("CG_FENJIE", 1, ...chosen)).toasts).toEqual(["英雄不存在"]);

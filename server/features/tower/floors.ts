@@ -28,10 +28,12 @@ export const towerBoard = board("tower");
 
 export const foesOn = (floor: number) => poolTeam(floor, atFloor(tower.level, floor));
 
-export function firstReward(floor: number): Pairs {
-	const rows = [...(hasBoss(floor) ? tower.tenth : []), ...tower.first];
-	return summed(rows.map(([id, count]) => [id as number, Array.isArray(count) ? atFloor(count, floor) : count]));
-}
+/** A count `[a, b]` grows with the floor. */
+const grown = (rows: readonly (number | number[])[][], floor: number): Pairs =>
+	summed(rows.map(([id, count]) => [id as number, Array.isArray(count) ? atFloor(count, floor) : count]));
+
+export const firstReward = (floor: number) => grown([...(hasBoss(floor) ? tower.tenth : []), ...tower.first], floor);
+export const sweepReward = (floor: number) => grown(tower.sweep, floor);
 
 export function staminaOf(player: Player) {
 	const toFull = Math.max(0, Math.ceil(towerOf.peek(player).restedAt - player.now));

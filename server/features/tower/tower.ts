@@ -27,6 +27,7 @@ import {
 	rewardTabs,
 	spendStamina,
 	staminaOf,
+	sweepReward,
 	sweepsLeft,
 	TOP_FLOOR,
 	towerBoard,
@@ -111,7 +112,7 @@ function sweep(player: Player, floor: number) {
 	if (sweepsLeft(player) > 0) freeSweeps.take(player, tower.sweeps);
 	else spend(player, [tower.ticket]);
 	count(player, "towerFight");
-	reward(player, tower.sweep);
+	reward(player, sweepReward(floor));
 	player.send(floorPage(player, floor), towerPage(player));
 }
 

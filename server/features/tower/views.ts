@@ -20,6 +20,7 @@ import {
 	hasReward,
 	rewardTabs,
 	staminaOf,
+	sweepReward,
 	sweepsLeft,
 	TOP_FLOOR,
 	towerBoard,
@@ -81,7 +82,7 @@ export function floorPage(player: Player, floor: number) {
 		Number(hasReward(player)),
 		defenders,
 		rewardList(firstReward(floor)),
-		rewardList(tower.sweep),
+		rewardList(sweepReward(floor)),
 	);
 }
 

@@ -51,7 +51,7 @@ test("a goal of a locked chapter, and a sealed dragon, give nothing", async () =
 });
 
 test("ten steps make a level, and skills and finery wait for it", async () => {
-	const ann = await new TestWorld().join("ann", "dragon 1", "gold 10000", "item 116 20");
+	const ann = await new TestWorld().join("ann", "dragon 1", "gold 7000", "item 116 20");
 	expect(systemDots.shown(ann.player, 2002)).toBe(1);
 	for (let step = 1; step < 10; step++) await ann.ask("CG_MOSHOU_LVUP_UP", 0);
 	expect(attack(ann)).toBe(6);

@@ -1,0 +1,91 @@
+// A player without purchases, over the wire. What a screen would show is read from the server's state.
+import type { CombatType } from "../../assets/Script/configs/CombatType";
+import {
+	decodeMessage,
+	type MessageName,
+	type MessageValues,
+	type RequestName,
+	type RequestValues,
+} from "../../assets/Script/net/wire/protocol";
+import { requests } from "../../assets/Script/net/wire/requests";
+import { Writer } from "../../assets/Script/net/wire/Writer";
+import { bagOf } from "../../server/features/items/bag";
+import { storyOf } from "../../server/features/story/story";
+import { Game } from "../../server/Game";
+import type { Frame } from "../../server/message";
+import type { Link, Player } from "../../server/Player";
+import { seeded } from "../../server/random";
+
+const ACCOUNT = "ann";
+/** A skipped fight, with the way to the next one. */
+const FIGHT_SECONDS = 20;
+
+const writer = new Writer(4096);
+
+export class FreePlayer {
+	readonly game: Game;
+	readonly player: Player;
+	/** What the last request has brought. */
+	#heard: Frame[] = [];
+	#isGranted = false;
+	readonly #link: Link = { send: (frame) => this.#heard.push(frame), close() {} };
+
+	constructor(
+		seed: number,
+		public time: number,
+	) {
+		const log = (line: string) => {
+			if (line.includes(" failed: ")) throw new Error(line);
+		};
+		this.game = new Game({ random: seeded(seed), now: () => this.time, log });
+		const change = this.game.change.bind(this.game);
+		this.game.change = (...parts) => {
+			this.#isGranted = change(...parts);
+			return this.#isGranted;
+		};
+		this.comeBack(time);
+		this.player = this.game.accounts.get(ACCOUNT) as Player;
+	}
+
+	get won() {
+		return storyOf.peek(this.player).won;
+	}
+
+	comeBack(time: number) {
+		this.time = time;
+		this.game.connect(this.#link);
+		this.ask("CG_ASK_LOGIN", ACCOUNT, 0, "", "", "", "", "");
+	}
+
+	leave() {
+		this.game.dropAll();
+	}
+
+	/** Tells whether the server has granted it. */
+	ask<Name extends RequestName>(name: Name, ...values: RequestValues<Name>) {
+		this.#heard = [];
+		this.#isGranted = false;
+		this.game.receive(this.#link, writer.frame(requests[name], values));
+		return this.#isGranted;
+	}
+
+	/** The last such message among the answers to the last request. */
+	answer<Name extends MessageName>(name: Name) {
+		const messages = this.#heard.map((frame) => decodeMessage(frame));
+		return messages.findLast((message) => message.name === name)?.values as MessageValues<Name> | undefined;
+	}
+
+	/** How many of an item the player has. */
+	held(id: number) {
+		return bagOf.peek(this.player).counts[id] ?? 0;
+	}
+
+	fight(type: CombatType, parameter = "") {
+		if (!this.ask("CG_COMBAT_BEGIN", parameter, type)) return false;
+		this.time += FIGHT_SECONDS;
+		return this.ask("CG_COMBAT_CLIENT_FINISH", type);
+	}
+}
+
+/** What a player does at a visit. A request that is refused costs nothing, so the errands just try. */
+export type Errand = (me: FreePlayer) => void;
