@@ -47,8 +47,8 @@ export default defineConfig({
 			...["--single-threaded-gc", "--max-semi-space-size=64", "--min-semi-space-size=32"],
 			"--interrupt-budget=600000",
 		],
-		// One file in place of hundreds.
-		deps: { optimizer: { ssr: { enabled: true, include: ["pixi.js"] } } },
+		// Few files in place of hundreds.
+		deps: { optimizer: { ssr: { enabled: true, include: ["pixi.js", "pixi.js/unsafe-eval"] } } },
 		env: { SCENE_SHARES: `${isByName ? 1 : readdirSync(SHARES).length}` },
 		sequence: { sequencer: LongestFirst },
 		setupFiles: ["tests/page.ts"],

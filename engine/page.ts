@@ -1,3 +1,5 @@
+// Its shaders without `eval`, which many a host page forbids.
+import "pixi.js/unsafe-eval";
 import { Container, type Renderer, WebGLRenderer } from "pixi.js";
 import { Assets } from "./assets/Assets";
 import { ownTask } from "./assets/ownTask";

@@ -15,6 +15,9 @@ const types: typeof contentTypes = {
 	".css": "text/css",
 };
 
+/** Many a host page forbids scripts to be made of texts. */
+const policy = "script-src 'self' 'unsafe-inline'";
+
 /** The real build's code. The plugin of the resources is left out: it would draw them all. */
 async function builtCode() {
 	process.env.VITE_CONFIG_NATIVE_IGNORE_WARNING = "true";
@@ -51,7 +54,11 @@ export async function hostRelease() {
 		const body = content && isText ? gzipSync(content) : content;
 		sent.push({ path, bytes: body?.length ?? 0 });
 		if (!body) return response.writeHead(404).end();
-		const headers = { "Content-Type": types[extname(path)], "Cache-Control": "max-age=600" };
+		const headers = {
+			"Content-Type": types[extname(path)],
+			"Cache-Control": "max-age=600",
+			"Content-Security-Policy": policy,
+		};
 		response.writeHead(200, { ...headers, ...(isText && { "Content-Encoding": "gzip" }) }).end(body);
 	});
 	await once(host.listen(0, "127.0.0.1"), "listening");
