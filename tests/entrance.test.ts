@@ -180,6 +180,40 @@ test("the login waits for the player's real name", async () => {
 	]);
 });
 
+test("a page that tells the age late sends nobody out of the town, and its later word ends the wait", async () => {
+	let tell = (_state: number) => {};
+	const keep = (callback: typeof tell) => {
+		tell = callback;
+	};
+	vi.stubGlobal("getAdultState", keep);
+	const game = await startGame();
+	tell(0);
+	await game.run();
+	expect([game.requests("CG_FMC_STATE"), !!game.find("MainUIPanel"), game.find("RealNamePanel")]).toEqual([
+		[[0]],
+		true,
+		undefined,
+	]);
+
+	const ofLastConnection = tell;
+	vi.stubGlobal("getAdultState", (callback: typeof tell) => {
+		keep(callback);
+		callback(0);
+	});
+	await game.dropLine();
+	await game.tap("重新连接");
+	ofLastConnection(1);
+	await game.run();
+	expect([!!game.find("RealNamePanel"), entries(game)]).toEqual([true, 1]);
+	for (const state of [1, 0, 1]) tell(state);
+	await game.run(3000);
+	expect([game.find("RealNamePanel"), entries(game), game.requests("CG_ASK_LOGIN")]).toEqual([
+		undefined,
+		2,
+		[expect.anything(), expect.anything()],
+	]);
+});
+
 test("the debug login lets a wrong address be mended, keeps its fields, and forgets the other account", async () => {
 	const game = await startGame({ address: "login=debug" });
 	game.type("label3", "   ");
@@ -201,6 +235,20 @@ test("the debug login lets a wrong address be mended, keeps its fields, and forg
 	game.type("label3", "bob");
 	await game.tap("loginBtn");
 	expect([Hero.roleBase.name, PrivilegeData.dots]).toEqual(["bob", [false, false, false]]);
+});
+
+test("from a secure page the debug login takes a secure line, but to its own machine", async () => {
+	const game = await startGame({ address: "login=debug" });
+	vi.stubGlobal("location", new URL("https://games.example/"));
+	game.type("label3", "ann");
+	const reached = [];
+	for (const ip of ["games.example", "127.0.0.1"]) {
+		game.type("label1", ip);
+		await game.tap("loginBtn", 1500);
+		reached.push(Global.GLOBAL_IP);
+		if (game.find("DisconnectPanel")) await game.tap("重新连接");
+	}
+	expect([reached, entries(game)]).toEqual([["wss://games.example:8192/", "ws://127.0.0.1:8192/"], 1]);
 });
 
 describe("the server selection", () => {
@@ -309,6 +357,44 @@ describe("the server selection", () => {
 			GLOBAL_ALL_SERVER_LIST: expect.stringContaining("/game/getServerList.php"),
 		});
 	});
+});
+
+test("of two logins of a native shell the older one says no more, whether it fails or is slow", async () => {
+	const game = await startGame();
+	vi.spyOn(console, "warn").mockImplementation(() => {});
+	const answers = new Map<string, (answer: Response) => void>();
+	vi.stubGlobal("fetch", (url: string) => {
+		const query = new URL(url).searchParams;
+		return new Promise((answer) => answers.set(query.get("token") ?? query.get("ac") ?? "", answer));
+	});
+	const answer = async (asked: string, json: unknown) => {
+		answers.get(asked)?.(Response.json(json));
+		await game.run();
+	};
+	const logIn = (token: string) => host("enterGame", JSON.stringify({ channel_num: 3, token }));
+	const server = { name: "一区", sid: 1, id: 1, status: 2, server: "ws://127.0.0.1:8192/" };
+
+	logIn("failing");
+	await answer("failing", "no record");
+	expect(game.retryDialog?.text).toContain("登录验证失败");
+	logIn("slow");
+	expect(game.retryDialog).toBeUndefined();
+	logIn("ann");
+	await answer("ann", { guid: "ann" });
+	// Ann's list of servers is under way when Bob logs in.
+	const answerAnn = answers.get("ann");
+	logIn("bob");
+	await answer("bob", { guid: "bob" });
+	await answer("slow", { guid: "slow" });
+	answerAnn?.(Response.json([]));
+	await game.run();
+	expect([game.retryDialog, game.find("btnStart")]).toEqual([undefined, undefined]);
+	await answer("bob", [server]);
+	await game.tap("btnStart", 3000);
+	expect(game.requests("CG_ASK_LOGIN").map(([account]) => account)).toEqual([
+		expect.stringContaining("tester"),
+		"1-bob",
+	]);
 });
 
 test.each(["local", "website"])("a purchase on %s brings its goods", async (platform) => {

@@ -205,8 +205,8 @@ export class GameDriver {
 		return { status, text: async () => JSON.stringify(json) };
 	}
 
-	private askRetry(text: string, retry: () => void) {
-		this.retryDialog = {
+	private askRetry(text: string, retry: () => void, { signal }: { signal?: AbortSignal } = {}) {
+		const dialog = {
 			text,
 			retry: () => {
 				this.retryDialog = undefined;
@@ -214,6 +214,10 @@ export class GameDriver {
 				return this.run();
 			},
 		};
+		this.retryDialog = dialog;
+		signal?.addEventListener("abort", () => {
+			if (this.retryDialog === dialog) this.retryDialog = undefined;
+		});
 	}
 }
 

@@ -1,5 +1,6 @@
-// The built game in a real Chromium.
-import { expect, onTestFinished, test } from "vitest";
+// The built game in a real Chromium, on host pages that do as they like.
+import type { Browser } from "playwright-core";
+import { afterAll, beforeAll, expect, test } from "vitest";
 import { gameServerOf, pageSetting } from "../server/node/vitePlugin";
 import { launchChromium } from "../tools/chromium";
 import { openTab, startDevServer } from "../tools/devServer";
@@ -7,14 +8,28 @@ import { packOf } from "../tools/prefabsPlugin";
 import { hostRelease } from "../tools/release";
 import { gone, shown } from "./browser";
 
-test("a feature comes when it is first opened, and again after a file of it was lost", {
-	timeout: 600_000,
+const TIMEOUT = 600_000;
+
+let release: Awaited<ReturnType<typeof hostRelease>>;
+let server: Awaited<ReturnType<typeof startDevServer>>;
+let browser: Browser;
+
+beforeAll(async () => {
+	release = await hostRelease();
+	[server, browser] = await Promise.all([startDevServer(), launchChromium()]);
+}, TIMEOUT);
+afterAll(() => Promise.all([release?.close(), server?.close(), browser?.close()]));
+
+async function openPage() {
+	const { page, complaints } = await openTab(browser, "about:blank", [640, 360]);
+	return { page, complaints, gameServer: gameServerOf(server.vite) };
+}
+
+test("a feature comes when it is first opened, again after a file of it was lost, and not once a release has replaced it", {
+	timeout: TIMEOUT,
 }, async () => {
-	const release = await hostRelease();
-	const [server, browser] = await Promise.all([startDevServer(), launchChromium()]);
-	onTestFinished(async () => void (await Promise.all([release.close(), server.close(), browser.close()])));
-	const { page } = await openTab(browser, "about:blank", [640, 360]);
-	await page.addInitScript(pageSetting(gameServerOf(server.vite)));
+	const { page, gameServer } = await openPage();
+	await page.addInitScript(pageSetting(gameServer));
 	await page.goto(`${release.url}?account=ann`);
 	await shown(page, "MainUIPanel");
 	await gone(page, "LoadingPanelNode");
@@ -24,13 +39,58 @@ test("a feature comes when it is first opened, and again after a file of it was 
 		page.evaluate('PanelManager.call("HelpTipCommonPanel", "openHelpTip", "帮助", "饕餮", { x: 0, y: 0 })');
 	// The file of its prefabs: were that lost in an import, the browser would never ask for it again.
 	const pack = release.code.find((file) => file.type === "chunk" && file.moduleIds.includes(packOf("Prefab/Help")));
-	await page.route(`**/${pack?.fileName}`, (route) => route.abort());
+	const files = `**/${pack?.fileName}`;
+	await page.route(files, (route) => route.abort());
 	await Promise.all([
 		page.waitForEvent("console", (line) => line.type() === "warning" && /fetch/.test(line.text())),
 		openHelp(),
 	]);
+	expect(await page.locator("#retry").isVisible()).toBe(false);
+
+	const replaced = [{ status: 404 }, { contentType: "text/html", body: "<title>The newest release</title>" }];
+	for (const answer of replaced) {
+		await page.unrouteAll();
+		await page.route(files, (route) => route.fulfill(answer));
+		await openHelp();
+		await page.getByText("游戏已更新").waitFor();
+		await page.getByText("稍后").click();
+		expect(await page.locator("#retry").isVisible()).toBe(false);
+	}
+
 	await page.unrouteAll();
 	await openHelp();
 	await shown(page, "HelpTipCommonPanel");
-	expect(await page.locator("#retry").isVisible()).toBe(false);
+});
+
+test("a page whose first file is lost, too new or slow offers a reload and waits; then its odd settings play", {
+	timeout: TIMEOUT,
+}, async () => {
+	const { page, complaints, gameServer } = await openPage();
+	const settings = { GLOBAL_IP: gameServer.url, GLOBAL_ACCOUNT: "bob", GLOBAL_FRIENDS: ["ann"], GAME_PLATFORM: {} };
+	await page.addInitScript(`Global = ${JSON.stringify(settings)}`);
+	const first = "**/assets/index-*.js";
+	let loads = 0;
+	page.on("load", () => loads++);
+
+	await page.route(first, (route) => route.abort());
+	await page.goto(release.url);
+	await page.getByText("游戏启动失败").waitFor();
+	await page.unrouteAll();
+	await page.route(first, (route) => route.fulfill({ contentType: "text/javascript", body: "a future word" }));
+	await page.getByText("重新载入").click();
+	await page.waitForEvent("load");
+	await page.getByText("游戏启动失败").waitFor();
+
+	await page.unrouteAll();
+	let arrive = () => {};
+	const isHere = new Promise<void>((resolve) => {
+		arrive = resolve;
+	});
+	await page.route(first, (route) => isHere.then(() => route.continue()));
+	await page.getByText("重新载入").click({ noWaitAfter: true });
+	await page.getByText("游戏还在载入").waitFor();
+	complaints.length = 0;
+	arrive();
+	await shown(page, "MainUIPanel");
+	expect([await page.locator("#retry").isVisible(), loads, complaints]).toEqual([false, 3, []]);
 });

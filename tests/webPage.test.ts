@@ -38,7 +38,7 @@ test("an older, upright phone on a bad line gets from the page to the login, and
 	// A browser never asks again for a script that it has lost, so this retry must be a reload.
 	await page.getByText("资源加载失败").waitFor();
 	await page.unrouteAll();
-	await Promise.all([page.waitForEvent("load"), page.getByText("重试", { exact: true }).click()]);
+	await Promise.all([page.waitForEvent("load"), page.getByText("重新载入").click()]);
 	complaints.length = 0;
 	await logIn();
 	await isOnline();

@@ -7,8 +7,9 @@ async function fetchFile(url: string) {
 	const limit = setTimeout(() => request.abort(), TIME_LIMIT);
 	try {
 		const response = await fetch(url, { signal: request.signal });
-		// A file that is gone belongs to an older release: its import fails, and the player is offered a reload.
-		if (!response.ok && response.status !== 404) throw new Error(`"${url}" answered ${response.status}`);
+		// Many a server gives its front page in place of a file that is gone.
+		const isPage = response.headers.get("Content-Type")?.startsWith("text/html");
+		if (!response.ok || isPage) throw new Error(`"${url}" answered ${isPage ? 404 : response.status}`);
 		await response.arrayBuffer();
 	} catch (error) {
 		fetched.delete(url);

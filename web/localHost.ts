@@ -33,7 +33,7 @@ export function localHost(address: URLSearchParams) {
 			if (status === REFUSED) return;
 			if (status === PURCHASES_OFF) return client.toast(LangManager.getLang("暂未开放充值"));
 			console.warn(error);
-			host("askRetry", "购买没有完成。", () => post(order), "取消");
+			host("askRetry", "购买没有完成。", () => post(order), { cancel: "取消" });
 		});
 	}
 

@@ -2,6 +2,7 @@ import "./olderBrowsers";
 import { Editions } from "../assets/Script/configs/Editions";
 import { page } from "../assets/Script/sdk/host";
 import { isRecord } from "../assets/Script/utils/HttpUtils";
+import { askRetry } from "./askRetry";
 import { fetchCode } from "./fetchCode";
 import { localHost } from "./localHost";
 import { installGlue } from "./qqGlue";
@@ -9,26 +10,6 @@ import { installGlue } from "./qqGlue";
 const INDEX_TIME_LIMIT = 10_000;
 
 const element = (id: string) => document.getElementById(id) as HTMLElement;
-
-/** Made of the page alone, so that it also shows when nothing of the game has loaded. */
-function askRetry(text: string, retry: () => void, cancel = "") {
-	const close = () => (element("retry").hidden = true);
-	Object.assign(element("retryCancel"), { textContent: cancel, hidden: !cancel, onclick: close });
-	element("retryText").textContent = text;
-	element("retry").hidden = false;
-	element("retryButton").focus();
-	element("retryButton").onclick = () => {
-		close();
-		retry();
-	};
-}
-
-/** Fetched ahead: when the dialog is needed, the line may be down. */
-function loadRetryFont() {
-	const font = new FontFace("retry", "url(retry.woff2)");
-	document.fonts.add(font);
-	font.load().catch(console.info);
-}
 
 function removeBackgroundOnceCancelled() {
 	if (page.canceWebLoadingBg) element("loadingBg").remove();
@@ -69,7 +50,6 @@ if (isRecord(page.Global)) installGlue(page.Global);
 Object.assign(page, { askRetry, fetchCode });
 
 addEventListener("click", keepAwake, { once: true });
-loadRetryFont();
 removeBackgroundOnceCancelled();
 startClient().catch((error) => {
 	console.error(error);

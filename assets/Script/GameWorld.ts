@@ -2,6 +2,7 @@ import { Assets, Engine, guarded, Label, RichText, realTime, Timer } from "#engi
 import { neededAssets, wantedAssets } from "./configs/commonAssets";
 import { readHostSettings } from "./configs/HostSettings";
 import { MassLoader } from "./core/MassLoader";
+import { Newest } from "./core/Newest";
 import { RoundTrip } from "./core/RoundTrip";
 import { resetStores } from "./core/Store";
 import { Ticker } from "./core/ticker/Ticker";
@@ -29,6 +30,7 @@ export interface Entrance {
 	showDebugLogin(): Promise<void>;
 	showServerSelection(): Promise<void>;
 	showRealName(): void;
+	hideRealName(): void;
 	showDisconnect(code: number, reason: string): void;
 }
 
@@ -45,7 +47,8 @@ const LOGIN_TIME_LIMIT = 30_000;
 const UNMEASURED_FPS = 50;
 /** The lowest level of each band in which a screen's frame rate is reported once. */
 const FPS_BANDS = [20, 10, 5, 1];
-const UNVERIFIED = 0;
+/** What the host page tells of the player's age. */
+const AdultState = { UNKNOWN: -1, UNVERIFIED: 0 };
 
 function runSteps(steps: Step[]) {
 	for (const [, , run] of steps.toSorted(([a], [b]) => a - b)) guarded(run);
@@ -60,6 +63,10 @@ export class GameWorld {
 	private above!: Above;
 	/** Start-up has come as far as the login. */
 	private isStarted = false;
+	/** Each try to get into the game ends the one before, with its dialog and its late answers. */
+	private readonly tries = new Newest();
+	private connection = this.tries.begin();
+	private hasAskedLogin = false;
 	private hearTime = 0;
 	private unseenBeat?: ReturnType<typeof realTime.setTimeout>;
 	private readonly sendObj = new Set<string>();
@@ -131,21 +138,20 @@ export class GameWorld {
 
 	async showSeverPanel() {
 		const { entrance } = this.above;
+		const way = this.tries.begin();
 		const isHosted = isRecord(page.Global);
 		if (isHosted ? !Global.GLOBAL_PLATEFORM : !Global.SHOW_DEBUG_LOGIN) return this.connect();
 		if (Global.SHOW_DEBUG_LOGIN || Global.GAME_PLATFORM === ChannelSdk.LOCAL)
-			return untilLoaded(entrance.showDebugLogin);
+			return untilLoaded(entrance.showDebugLogin, way);
 		if (!Global.GLOBAL_SHOW_SELECTSEVER && Global.serverData?.isNewAccount) return this.connect();
 
 		const sentence = LangManager.getLang("获取服务器列表失败，请检查网络后重试。");
-		await untilDone(sentence, async () => {
-			// After a reconnect nothing else is on the stage.
-			await entrance.showLoading();
-			entrance.showProgress(LangManager.getLang("正在获取服务器列表"), 1, 1);
-			await ServerListData.getLastSever();
-		});
-		await untilLoaded(entrance.showServerSelection);
-		await untilDone(sentence, () => ServerListData.chooseDefaultServer());
+		// After a reconnect nothing else is on the stage.
+		await untilLoaded(entrance.showLoading, way);
+		entrance.showProgress(LangManager.getLang("正在获取服务器列表"), 1, 1);
+		await untilDone(sentence, () => ServerListData.getLastSever(way), way);
+		await untilLoaded(entrance.showServerSelection, way);
+		await untilDone(sentence, () => ServerListData.chooseDefaultServer(), way);
 	}
 
 	connect() {
@@ -160,20 +166,42 @@ export class GameWorld {
 		else Msg.disconnect(DisconetCode.REFUSED, LangManager.getLang("服务器地址无效"));
 	}
 
-	/** The login step; false when the player must first prove their name. */
+	/** The login step. */
 	onConnect() {
 		this.endLoginWait();
 		this.reached = Global.GLOBAL_IP;
 		this.above.entrance.showTip(LangManager.getLang("正在登录服务器"));
-		let mayLogIn = true;
+		if (Global.GAME_PLATFORM === ChannelSdk.PLATFROM_QQGAME) PlatformManage.enterGameHall(Global.GLOBAL_APPID);
+		this.connection = this.tries.begin();
+		this.hasAskedLogin = false;
+		Global.fcmState = AdultState.UNKNOWN;
+		this.askAdultState();
+	}
+
+	/** Logs in, unless the host page says at once that the player must first prove their name. */
+	askAdultState() {
+		const { connection } = this;
+		let isAsking = true;
 		host("getAdultState", (state: number) => {
+			if (connection.aborted) return;
 			Global.fcmState = state;
 			Msg.CG_FMC_STATE(state);
-			mayLogIn = state !== UNVERIFIED;
-			if (!mayLogIn) this.above.entrance.showRealName();
+			if (!isAsking) this.logIn();
 		});
-		if (Global.GAME_PLATFORM === ChannelSdk.PLATFROM_QQGAME) PlatformManage.enterGameHall(Global.GLOBAL_APPID);
-		if (!mayLogIn) return false;
+		isAsking = false;
+		return this.logIn();
+	}
+
+	/** Once for each connection: whoever is in already is not sent back by a page that answers late. */
+	private logIn() {
+		if (this.hasAskedLogin) return true;
+		const { entrance } = this.above;
+		if (Global.fcmState === AdultState.UNVERIFIED) {
+			entrance.showRealName();
+			return false;
+		}
+		entrance.hideRealName();
+		this.hasAskedLogin = true;
 		const { GLOBAL_TIMESTAMP: time, GLOBAL_AUTHKEY: key, GLOBAL_LANG: lang, GLOBAL_REGION: region } = Global;
 		this.beginLoginWait();
 		Msg.CG_ASK_LOGIN(Msg.account, time, String(key), lang, region, Global.GLOBAL_USER_IP, Global.PfJson);
@@ -195,6 +223,7 @@ export class GameWorld {
 
 	private onDisConnect(code: number, reason: string) {
 		this.endLoginWait();
+		this.tries.begin();
 		if (code === DisconetCode.LOGGED_IN_ELSEWHERE) ChannelSdk.somewhereLogin();
 		// An address that never answered may be wrong: the way on leads to where it can be changed.
 		const isUnreached = code === DisconetCode.DISCONNECT_NORMAL && this.reached !== Global.GLOBAL_IP;

@@ -17,6 +17,9 @@ test("a page switches off what it omits, but for the texts that the login needs"
 	expect(JSON.parse(Global.PfJson)).not.toHaveProperty("appid");
 });
 
-test("a setting of the wrong type is refused by name", () => {
+test("only what the login needs is refused, by name; other odd values are taken as they are", () => {
 	expect(() => readHostSettings({ GLOBAL_ACCOUNT: {} })).toThrow("GLOBAL_ACCOUNT");
+	const odd = { GLOBAL_FRIENDS: ["bob"], GAME_PLATFORM: {}, GLOBAL_LANG: [] };
+	expect(readHostSettings(odd)).toMatchObject({ GLOBAL_FRIENDS: ["bob"], GAME_PLATFORM: {} });
+	expect(readHostSettings(odd)).not.toHaveProperty("GLOBAL_LANG");
 });

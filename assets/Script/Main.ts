@@ -2,6 +2,7 @@ import { Assets, Engine, openPage, Prefab, webSource } from "#engine";
 import { Editions } from "./configs/Editions";
 import { redraw } from "./core/Changed";
 import { installFrameTimeouts } from "./core/frameTimeouts";
+import { Newest } from "./core/Newest";
 import { untilLoaded } from "./core/untilDone";
 import { entrance } from "./entrance";
 import { GameWorld } from "./GameWorld";
@@ -29,18 +30,21 @@ function startGame() {
 	return started;
 }
 
-async function requestLogindata(token: string) {
-	await checkToken(token);
+const logins = new Newest();
+
+async function requestLogindata(token: string, login = logins.begin()) {
+	await checkToken(token, login);
 	await (started ? GameWorld.instance.changeAccount() : startGame());
 }
 
-function enterGame(login: string) {
+function enterGame(text: string) {
+	const signal = logins.begin();
 	try {
-		requestLogindata(takeShellLogin(login));
+		requestLogindata(takeShellLogin(text), signal);
 	} catch {
 		// The parser's message would quote the token.
 		console.warn("the shell's login is no JSON record");
-		host("askRetry", LangManager.getLang("登录验证失败，请检查网络后重试。"), startShellLogin);
+		host("askRetry", LangManager.getLang("登录验证失败，请检查网络后重试。"), startShellLogin, { signal });
 	}
 }
 
@@ -49,7 +53,7 @@ const offered = {
 	first: startGame,
 	startGame,
 	enterGame,
-	requestLogindata,
+	requestLogindata: (token: string) => requestLogindata(token),
 	checkIsAutoLogin: (isShowloginBtn: unknown) =>
 		GameEventManager.dispatchEvent(GameEvent.checkIsAutoLogin, { isShowloginBtn }),
 	Utils,

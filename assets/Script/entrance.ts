@@ -21,5 +21,6 @@ export const entrance: Entrance = {
 	showDebugLogin: () => show(LoginPanel.instance),
 	showServerSelection: () => show(PFLoginPanel.instance),
 	showRealName: () => RealNamePanel.instance.open(),
+	hideRealName: () => RealNamePanel.instance.close(),
 	showDisconnect: (code, reason) => DisconnectPanel.instance.show(code, reason),
 };

@@ -91,22 +91,22 @@ const rows = Object.entries(settings);
 
 export const defaultSettings = () => Object.fromEntries(rows.map(([key, row]) => [key, row.start])) as HostSettings;
 
+const isPlain = (value: unknown) => value === null || (typeof value !== "object" && typeof value !== "function");
+
 const takes: Record<Rule, (value: unknown) => boolean> = {
 	always: () => true,
-	text: (value) => value != null,
+	text: (value) => value != null && isPlain(value),
 	truthy: Boolean,
 	present: (value) => value != null,
 };
 
-/** The values of the page that replace defaults. Throws when one of them can't be what its key stands for. */
+/** Without these there is no login. Of all others a page may make what it likes. */
+const needed = ["GLOBAL_IP", "GLOBAL_ACCOUNT", "GLOBAL_SERVER_ID", "GLOBAL_TIMESTAMP", "GLOBAL_AUTHKEY"] as const;
+
+/** The values of the page that replace defaults. Throws when the login can't use one that it needs. */
 export function readHostSettings(page: Record<string, unknown>): Partial<HostSettings> {
+	const odd = needed.find((key) => !isPlain(page[key]));
+	if (odd) throw new TypeError(`the setting ${odd} is no text or number`);
 	const taken = rows.filter(([key, { rule }]) => takes[rule](page[key]));
-	return Object.fromEntries(
-		taken.map(([key, { start, rule }]) => {
-			const value = page[key];
-			const isPlain = value === null || (typeof value !== "object" && typeof value !== "function");
-			if (start !== undefined && !isPlain) throw new TypeError(`the setting ${key} is no text, number or switch`);
-			return [key, rule === "text" ? String(value) : value];
-		}),
-	);
+	return Object.fromEntries(taken.map(([key, { rule }]) => [key, rule === "text" ? String(page[key]) : page[key]]));
 }

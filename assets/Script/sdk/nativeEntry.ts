@@ -27,11 +27,10 @@ export function takeShellLogin(text: string) {
 	return String(token);
 }
 
-/** Asks the platform whose token it is, and completes the settings from the answer. */
-export async function checkToken(token: string) {
-	const answer = await untilDone(LangManager.getLang("登录验证失败，请检查网络后重试。"), () =>
-		askQ5("tokenAuth", { token, platform: Device.system, v: 0 }, isLogin),
-	);
+/** Asks the platform whose token it is, and completes the settings from the answer, unless `login` aborts before. */
+export async function checkToken(token: string, login: AbortSignal) {
+	const ask = () => askQ5("tokenAuth", { token, platform: Device.system, v: 0 }, isLogin);
+	const answer = await untilDone(LangManager.getLang("登录验证失败，请检查网络后重试。"), ask, login);
 	const settings = isRecord(page.Global) ? page.Global : {};
 	page.Global = Object.assign(settings, {
 		GLOBAL_RESOURE_HOST: answer.resourceHost,

@@ -8,6 +8,10 @@ import { Panel } from "../component/Panel";
 import { toast } from "../Tips/toast";
 import { useprivacyPanel } from "./agreements";
 
+/** A page that came over https may speak openly to its own machine alone. */
+const schemeFor = (ip: string) =>
+	location.protocol === "https:" && !/^(localhost|127\.|\[::1\])/.test(ip) ? "wss" : "ws";
+
 export class LoginCom extends View({
 	// Address, port, account and password.
 	label1: EditBox,
@@ -35,7 +39,7 @@ export class LoginCom extends View({
 		Global.GLOBAL_ACCOUNT = acc;
 		Global.GLOBAL_PASS = this.label4.string;
 		// The game hall's address is a whole one already.
-		if (Global.GLOBAL_SHOW_IP) Global.GLOBAL_IP = ip.includes("://") ? ip : `ws://${ip}:${port}/`;
+		if (Global.GLOBAL_SHOW_IP) Global.GLOBAL_IP = ip.includes("://") ? ip : `${schemeFor(ip)}://${ip}:${port}/`;
 		Global.GLOBAL_USER_IP = Global.GLOBAL_IP ?? "";
 		Panel.getParentPanel(this.node)?.close();
 		GameWorld.instance.connect();

@@ -8,7 +8,6 @@ export class RealNamePanel extends EntrancePopup {
 	override isClickanyclose = false;
 
 	askAgain() {
-		if (GameWorld.instance.onConnect()) this.close();
-		else toast("请先在平台完成实名认证");
+		if (!GameWorld.instance.askAdultState()) toast("请先在平台完成实名认证");
 	}
 }

@@ -77,8 +77,10 @@ export class ServerListData {
 		this.changed.emit();
 	}
 
-	static async getLastSever() {
+	/** An answer that comes after `way` has aborted is another player's. */
+	static async getLastSever(way?: AbortSignal) {
 		const recent = await HttpUtils.getJson(Global.GLOBAL_LAST_SERVER_LIST ?? "", listQuery("last"), isFilledList);
+		if (way?.aborted) return;
 		const [last] = recent;
 		if (last.channel) Global.CHANNEL_ID = last.channel;
 		this.tabs = new Map([[0, recent.filter((server) => server.name)]]);
