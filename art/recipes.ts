@@ -4,6 +4,7 @@ import { interfaceEffects } from "./effects/interface";
 import { resultEffects } from "./effects/results";
 import { summonEffects } from "./effects/summon";
 import { toyEffects } from "./effects/toys";
+import { unpackingEffects } from "./effects/unpacking";
 import { figures } from "./figures/figures";
 import { fonts } from "./fonts";
 import { drawingIcons } from "./icons/drawingIcons";
@@ -48,6 +49,7 @@ export function recipes(): Recipe[] {
 		...resultScenery(),
 		...summonEffects(),
 		...toyEffects(),
+		...unpackingEffects(),
 		...forgeEffects(),
 		...scenery(),
 		...fortune(),

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { Assets, type Node } from "#engine";
+import { Assets, Node } from "#engine";
 import { headless } from "#engine/headless";
+import { Tap } from "../assets/Script/core/Tap";
 import { Global } from "../assets/Script/Global";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { Msg } from "../assets/Script/net/Msg";
@@ -11,6 +12,7 @@ import { FuwenData } from "../assets/Script/ui/bag/FuwenData";
 import { ItemDefine } from "../assets/Script/ui/bag/ItemDefine";
 import { MoneyItem } from "../assets/Script/ui/comPrefab/MoneyItem";
 import { RewardDefine } from "../assets/Script/ui/comPrefab/RewardRules";
+import { unwrap } from "../assets/Script/ui/comPrefab/Unwrapping";
 import { Grid } from "../assets/Script/ui/grid/Grid";
 import { GridLogic } from "../assets/Script/ui/grid/GridLogic";
 import { HeroGrid } from "../assets/Script/ui/grid/HeroGrid";
@@ -105,6 +107,28 @@ test("a hero stands there before its cell; one touch ends that, the next closes 
 	PanelManager.openRewardComPanel(gold());
 	await game.run(600);
 	expect(game.get("RewardCommonPanel/Grid").opacity).toBe(255);
+	PanelManager.close("RewardCommonPanel");
+	await game.run();
+});
+
+test("what the player has opened keeps its prizes until the lid flies; one touch brings them, the next closes", async () => {
+	const box = put(new Node("box"));
+	const reward = () => PanelManager.openRewardComPanel(gold());
+	const shown = () => [isOpened("RewardCommonPanel"), !!game.find("RewardCommonPanel/Grid")];
+	Tap.run(box, () => unwrap("gift", reward));
+	await game.run(250);
+	expect(shown()).toEqual([true, false]);
+	await game.tapAt({ x: 20, y: 360 });
+	expect(shown()).toEqual([true, true]);
+	expect(game.get("RewardCommonPanel/Grid").scale).toBe(1);
+	await game.tapAt({ x: 20, y: 360 });
+	expect(isOpened("RewardCommonPanel")).toBe(false);
+
+	Tap.run(box, () => unwrap("gift", () => {}));
+	await game.run(1000);
+	reward();
+	await game.run(250);
+	expect(shown(), "a refused box is forgotten").toEqual([true, true]);
 	PanelManager.close("RewardCommonPanel");
 	await game.run();
 });

@@ -4,9 +4,9 @@ import { blurred, circle, linear, path, radial, rect, stroke, times, turned } fr
 
 /**
  * Pieces arrive in sheets: those that any screen may show, those of battles and their results, of the summon, of single
- * screens, and of each skill.
+ * screens, of what prizes come in, and of each skill.
  */
-export type PieceSheet = "forge" | "sparks" | "battle" | "results" | "summon" | "toys" | `skill-${string}`;
+export type PieceSheet = "forge" | "sparks" | "battle" | "results" | "summon" | "toys" | "chests" | `skill-${string}`;
 
 const made = new Map<string, PictureRecipe>();
 

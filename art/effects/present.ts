@@ -14,6 +14,9 @@ const strip = (name: string, from: number, to: number) =>
 
 const inBurst = { only: ["burst"], at: [0, 150] } as const;
 
+export const giftBox = strip("presentBox", SEAM - 4, SIDE);
+export const giftLid = strip("presentLid", 0, SEAM);
+
 /** It waits on the town's square for the level at which the hero comes out. */
 export const present = (): Recipe[] =>
 	skeleton("uispine/present", { animation: loop(3.6), shake: 0.7, burst: 1.4 }, [
@@ -33,14 +36,14 @@ export const present = (): Recipe[] =>
 			},
 		},
 		{
-			picture: strip("presentBox", SEAM - 4, SIDE),
+			picture: giftBox,
 			parent: "box",
 			pivot: [0.5, 1],
 			at: [0, -13],
 			during: { burst: { scaleX: "0 1, .25 1.7 quadOut", scaleY: "0 1, .25 .4 quadOut", alpha: ".1 1, .25 0" } },
 		},
 		{
-			picture: strip("presentLid", 0, SEAM),
+			picture: giftLid,
 			parent: "box",
 			at: [0, SIDE - 13 - SEAM / 2],
 			during: {

@@ -12,7 +12,7 @@ import { drawn, GOLD, glow, piece, puff, star, twinkle } from "./pieces";
 
 const paper = (colour: string) => linear([lighter(colour, 0.25), darker(colour, 0.2)]);
 
-const carton = (colour: string) =>
+export const carton = (colour: string) =>
 	piece("toys", `carton${colour.slice(1)}`, [220, 200], () =>
 		[
 			ellipse(110, 184, 108, 15, radial(["#0a0d2a90", "#0a0d2a00"])),
@@ -22,7 +22,7 @@ const carton = (colour: string) =>
 			text("?", 110, 106, 88, { fill: linear(["#fffbe0", "#ffc23c"]) }),
 		].join(""),
 	);
-const cover = (colour: string) =>
+export const cover = (colour: string) =>
 	piece("toys", `cover${colour.slice(1)}`, [220, 56], () =>
 		[
 			rect(8, 4, 204, 46, 14, paper(lighter(colour, 0.15)), stroke("#ffffff", 4)),

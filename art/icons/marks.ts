@@ -77,21 +77,29 @@ function formation(cells: number[]): Svg {
 	);
 }
 
-/** A toy treasure chest; an emptied one stands open. */
-export function chest(colour: string, full: boolean): Svg {
+/** The parts of a toy treasure chest, in a square of 80. */
+export function chestParts(colour: string) {
 	const line = stroke(darker(colour, 0.7), 1.5);
 	const paint = linear([lighter(colour, 0.25), darker(colour, 0.25)]);
 	const gold = linear(["#fff3b0", "#f0a028"]);
 	const straps = (y: number, height: number) =>
 		rect(15, y, 8, height, 2, gold, line) + rect(57, y, 8, height, 2, gold, line);
-	const lid = full
-		? path("M7 40V32Q7 14 24 14H56Q73 14 73 32V40Z", paint, line) + straps(14, 26) + rect(27, 18, 26, 4, 2, "#ffffff70")
-		: rect(10, 8, 60, 28, 9, paint, line) +
-			rect(15, 13, 50, 22, 5, darker(colour, 0.55)) +
-			path("M11 31H69L74 41H6Z", darker(colour, 0.8), line);
-	const box = rect(8, 40, 64, 31, 6, paint, line) + straps(40, 31) + rect(5, 37, 70, 7, 3, gold, line);
 	const lock = rect(33, 35, 14, 18, 5, gold, line) + circle(40, 44, 2.6, "#5a2c08");
-	return shadowed(3, 2, "#0a0d2a80", lid, box, lock) + (full ? twinkle(68, 16, 9) : "");
+	return {
+		lid:
+			path("M7 40V32Q7 14 24 14H56Q73 14 73 32V40Z", paint, line) +
+			straps(14, 26) +
+			rect(27, 18, 26, 4, 2, "#ffffff70"),
+		raisedLid: rect(10, 8, 60, 28, 9, paint, line) + rect(15, 13, 50, 22, 5, darker(colour, 0.55)),
+		inside: path("M11 31H69L74 41H6Z", darker(colour, 0.8), line),
+		box: rect(8, 40, 64, 31, 6, paint, line) + straps(40, 31) + rect(5, 37, 70, 7, 3, gold, line) + lock,
+	};
+}
+
+/** An emptied chest stands open. */
+export function chest(colour: string, full: boolean): Svg {
+	const { lid, raisedLid, inside, box } = chestParts(colour);
+	return shadowed(3, 2, "#0a0d2a80", full ? lid : raisedLid + inside, box) + (full ? twinkle(68, 16, 9) : "");
 }
 
 const BONDS = ["putong", "youxiu", "xiyou", "shishi"];

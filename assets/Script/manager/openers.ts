@@ -6,6 +6,7 @@ import type { CombatFinishData, FuwenSkillInfo, HeroSimple, ItemData, SkillNet }
 import { Hero } from "../role/Hero";
 import { AbyssData } from "../ui/abyss/AbyssData";
 import { FriendConstant } from "../ui/chat/FriendConstant";
+import { takeWrapping } from "../ui/comPrefab/Unwrapping";
 import type { Panel } from "../ui/component/Panel";
 import { Sight } from "../ui/component/Sight";
 import { CombatControl } from "../ui/formation/CombatControl";
@@ -81,7 +82,9 @@ export const openers = {
 		playsOpening = false,
 		description = "",
 	): void {
-		if (rewards.length > 0) call("RewardCommonPanel", "show", rewards, type, callback, playsOpening, description);
+		if (rewards.length === 0) return;
+		Screens.preset("RewardCommonPanel", { wrapping: takeWrapping() });
+		call("RewardCommonPanel", "show", rewards, type, callback, playsOpening, description);
 	},
 
 	// Heroes

@@ -8,7 +8,10 @@ const axes = ["x", "y"] as const;
 type Look = (typeof looks)[number];
 
 /** How far each property is away from its resting value. */
-export type Offsets = Partial<Record<Look | "x" | "y", number>>;
+export interface Offsets extends Partial<Record<Look | "x" | "y", number>> {
+	/** Halfway it is so much higher. */
+	arc?: number;
+}
 
 /** Of a pixel. Such fractions add up exactly, so a node comes back to the very place it had. */
 const STEPS = 64;
@@ -59,7 +62,7 @@ export class Displacement {
 		this.share = away ? 0 : 1;
 		const done = () => away || Displacement.stop(this.node, true);
 		Tween.clearAll(this.node);
-		Tween.to<Displacement>(this, { share: away ? 1 : 0 }, duration, ease, done, 0, true);
+		return Tween.to<Displacement>(this, { share: away ? 1 : 0 }, duration, ease, done, 0, true);
 	}
 
 	/** How much of the offsets is applied. */
@@ -73,7 +76,8 @@ export class Displacement {
 		for (const axis of axes) {
 			// The layout keeps our offset when it moves a node; code, such as a list, gives it a new resting place.
 			if (node[axis] !== this.#written[axis] && !node.laidAt) this.#moved[axis] = 0;
-			const offset = Math.round((offsets[axis] ?? 0) * share * STEPS) / STEPS;
+			const bend = axis === "y" ? 4 * (offsets.arc ?? 0) * share * (1 - share) : 0;
+			const offset = Math.round(((offsets[axis] ?? 0) * share + bend) * STEPS) / STEPS;
 			if (offset !== this.#moved[axis]) node[axis] += offset - this.#moved[axis];
 			this.#moved[axis] = offset;
 			this.#written[axis] = node[axis];

@@ -5,6 +5,7 @@ import { ChannelSdk } from "../../sdk/ChannelSdk";
 import { BagData } from "../bag/BagData";
 import { EquipData } from "../bag/EquipData";
 import { ItemDefine } from "../bag/ItemDefine";
+import { unwrap } from "../comPrefab/Unwrapping";
 import { TipsPanel } from "../component/TipsPanel";
 import { keepFresh } from "../event/hub";
 import { AlertManege } from "../Tips/AlertManege";
@@ -63,7 +64,7 @@ export class BlindBoxPanel extends TipsPanel {
 			return AlertManege.confirm("{1}不足，是否前往购买？", [LangManager.getLang(cost.name)], payForGift);
 		}
 		if (EquipData.get_equip_length() < count) return toast("装备背包已满");
-		Msg.CG_ABS_ACT_MANGHE_DO(count);
+		unwrap("parcel", () => Msg.CG_ABS_ACT_MANGHE_DO(count));
 	}
 
 	buyGift() {

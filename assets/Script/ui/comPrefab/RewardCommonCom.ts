@@ -9,6 +9,8 @@ import { HeroGrid } from "../grid/HeroGrid";
 import { HeroArrivalCom } from "./HeroArrivalCom";
 import { hasLineAbove, type Newcomer, PER_ROW, perRow, placeOf, type Reward, widthOf } from "./RewardRules";
 import { TopupAniCom } from "./TopupAniCom";
+import { UnpackCom } from "./UnpackCom";
+import type { Wrapping } from "./Unwrapping";
 
 /** In milliseconds, between two cells' entrances. */
 const MOST_BETWEEN = 25;
@@ -30,7 +32,9 @@ export class RewardCommonCom extends View({
 	double: Node,
 	txtDesc: Label,
 	name: Node,
+	title: Node,
 	TopupAniPanel: TopupAniCom,
+	unpack: UnpackCom,
 	arrival: HeroArrivalCom,
 }) {
 	/** `spread` is the time from the first cell's entrance to the last one's. */
@@ -49,6 +53,19 @@ export class RewardCommonCom extends View({
 		for (const entrance of this.content.getComponent(NodeEffectComp)?.entries ?? []) entrance.chirenDelay = pause;
 		this.#fitBand(places, hasLineAbove(variant) ? ROOM.line : ROOM.above);
 		this.scroll.scrollToTop();
+	}
+
+	/** All else waits until the wrapping opens, and the title until the cells have come. */
+	async unwrap(script: Script, wrapping: Wrapping, quality: number, hasRays: boolean) {
+		const { scroll, title, TopupAniPanel, unpack } = this;
+		const waiting = [title, scroll.node, TopupAniPanel.node];
+		script.own(() => {
+			for (const node of waiting) node.active = true;
+		});
+		for (const node of waiting) node.active = false;
+		await unpack.open(script, wrapping, quality);
+		scroll.node.active = TopupAniPanel.node.active = true;
+		TopupAniPanel.play(true, hasRays);
 	}
 
 	/** The hero stands there alone, then leaps into its cell, and the others come. */

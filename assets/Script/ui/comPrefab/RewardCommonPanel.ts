@@ -1,5 +1,6 @@
 import { type NodeEvent, Sprite } from "#engine";
 import { PanelDefine, PanelOrder } from "../../configs/PanelDefine";
+import type { UISoundName } from "../../configs/SoundDefine";
 import { Script } from "../../core/Script";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
@@ -12,7 +13,8 @@ import { guideManage } from "../guide/guideManage";
 import { HeroConstant } from "../HeroPanel/HeroConstant";
 import { CenterBroadcast } from "../Tips/CenterBroadcast";
 import { RewardCommonCom } from "./RewardCommonCom";
-import { inShowingOrder, newcomerIn, type Reward, RewardDefine, type Worth, worthOf } from "./RewardRules";
+import { bestQuality, inShowingOrder, newcomerIn, type Reward, RewardDefine, type Worth, worthOf } from "./RewardRules";
+import type { Wrapping } from "./Unwrapping";
 
 type Callback = (result: number) => void;
 
@@ -30,7 +32,7 @@ const waitingStep = () => guideManage.guideStepId.find((id) => id === guideManag
 export class RewardCommonPanel extends TipsPanel {
 	override preUrl = "Prefab/comPrefab/RewardCommonPre";
 	override view = RewardCommonCom;
-	override musicwindows = "get" as const;
+	override musicwindows?: UISoundName = "get";
 	override staysOpen = true;
 	override maskopacity = 205;
 	override isplaydefultMusic = false;
@@ -46,8 +48,10 @@ export class RewardCommonPanel extends TipsPanel {
 	WangKaAnim = false;
 	/** The next showing brings nobody in: its heroes were here before, or the player skips such shows. */
 	isQuick = false;
+	/** The next showing's rewards come out of it. */
+	wrapping?: Wrapping;
 	#playsInFull = false;
-	#welcome?: Script;
+	#entrance?: Script;
 	#summonItem = 0;
 
 	constructor() {
@@ -62,7 +66,7 @@ export class RewardCommonPanel extends TipsPanel {
 		this.open();
 		if (!isShown) return;
 		this.activeNodesEffect();
-		MySoundManager.playUISound(this.musicwindows);
+		if (this.musicwindows) MySoundManager.playUISound(this.musicwindows);
 	}
 
 	setZhaoHuanItemImg(itemId: number) {
@@ -93,10 +97,20 @@ export class RewardCommonPanel extends TipsPanel {
 		const newcomer = this.isQuick ? undefined : newcomerIn(this.datas);
 		this.isQuick = false;
 		const { hasRays, spread } = greetings[worthOf(this.datas)];
-		this.#welcome?.cancel();
+		this.#entrance?.cancel();
 		com.refreshGrids(this.datas, variant, waitingStep() ? GridType.GRID_TYPE0 : GridType.GRID_TYPE1, spread);
-		com.TopupAniPanel.play(this.#playsInFull, hasRays);
-		this.#welcome = newcomer && Script.run(this, (script) => com.welcome(script, newcomer));
+		const { wrapping } = this;
+		this.wrapping = undefined;
+		// What is wrapped has sounds of its own.
+		this.musicwindows = wrapping ? undefined : "get";
+		com.unpack.node.active = false;
+		if (!wrapping) com.TopupAniPanel.play(this.#playsInFull, hasRays);
+		if (!wrapping && !newcomer) return;
+		this.#entrance = Script.run(this, async (script) => {
+			if (wrapping) await com.unwrap(script, wrapping, bestQuality(this.datas), hasRays);
+			if (newcomer) await com.welcome(script, newcomer);
+			else await com.unpack.fill(script, com.scroll);
+		});
 	}
 
 	confirm() {
@@ -109,9 +123,9 @@ export class RewardCommonPanel extends TipsPanel {
 		this.callback?.(RewardDefine.CANCEL);
 	}
 
-	/** The first touch ends a hero's entrance. */
+	/** The first touch ends the entrance. */
 	override close(touch?: unknown) {
-		if (touch && this.#welcome?.running) return this.#welcome.finish();
+		if (touch && this.#entrance?.running) return this.#entrance.finish();
 		const wasShown = this.isOpened && !this.isClosing;
 		super.close();
 		if (!wasShown) return;

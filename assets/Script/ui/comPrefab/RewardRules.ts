@@ -48,6 +48,10 @@ export function newcomerIn(rewards: readonly Reward[]): Newcomer | undefined {
 	return heroes.filter(({ star }) => star > PLAIN_STARS).toSorted((a, b) => b.star - a.star)[0];
 }
 
+/** From 0 to 6. A hero counts as the best. */
+export const bestQuality = (rewards: readonly Reward[]) =>
+	Math.min(PRECIOUS, Math.max(0, ...rewards.map((reward) => (isHero(reward) ? PRECIOUS : reward.rare))));
+
 export function worthOf(rewards: readonly Reward[]): Worth {
 	if (newcomerIn(rewards)) return "hero";
 	return rewards.some((reward) => !isHero(reward) && reward.rare >= PRECIOUS) ? "rare" : "common";

@@ -2,14 +2,16 @@ import { clone, Label, Node, ProgressBar, Sprite, Timer, View } from "#engine";
 import { onClick } from "../../comCom/rows";
 import { GameEvent, GameEventManager } from "../../manager/GameEventManager";
 import type { ItemData } from "../../net/NetData";
+import { unwrap, type Wrapping } from "../comPrefab/Unwrapping";
 import { itemIcon } from "../grid/GridData";
 import { barFill, type Goal, rattle } from "../kit/GoalRules";
 
 export interface Box extends Goal {
 	need: number;
 	items: readonly ItemData[];
-	/** In place of the wrapped gift. */
+	/** In place of the wrapped gift: its picture, and what opens. */
 	picture?: string;
+	wrapping?: Wrapping;
 	claim(): void;
 	/** For a tap while it can't be claimed; unless given, the tip of its first item. */
 	preview?(): void;
@@ -39,7 +41,10 @@ export class BoxBarCom extends View({ points: Label, track: ProgressBar, stops: 
 		for (const toy of this.#ready) toy.angle = rattle(Timer.currentTime);
 	}
 
-	#drawBox(node: Node, { need, items: [first], isReached, isClaimed, claim, preview, picture }: Box) {
+	#drawBox(
+		node: Node,
+		{ need, items: [first], isReached, isClaimed, claim, preview, picture, wrapping = "gift" }: Box,
+	) {
 		const isReady = isReached && !isClaimed;
 		const toy = Object.assign(node.get("toy"), { grey: isClaimed, angle: 0 });
 		if (picture) node.get("toy", Sprite).path = picture;
@@ -49,6 +54,6 @@ export class BoxBarCom extends View({ points: Label, track: ProgressBar, stops: 
 		node.get("need", Label).string = `${need}`;
 		node.get("prize", Sprite).path = first && !isClaimed ? itemIcon(first.icon) : "";
 		const look = preview ?? (() => first && GameEventManager.dispatchEvent(GameEvent.OPEN_TIP, first));
-		onClick(node, () => (isReady ? claim() : look()));
+		onClick(node, () => (isReady ? unwrap(wrapping, claim) : look()));
 	}
 }

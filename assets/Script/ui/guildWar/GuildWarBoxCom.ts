@@ -7,6 +7,7 @@ import { Msg } from "../../net/Msg";
 import type { UnionWarBoxNet } from "../../net/NetData";
 import { TimeText } from "../../utils/TimeText";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
+import { unwrap } from "../comPrefab/Unwrapping";
 import { CountdownCom } from "../kit/CountdownCom";
 import { GuildWarData } from "./GuildWarData";
 import { WAR_DOTS } from "./GuildWarRules";
@@ -46,6 +47,7 @@ export class GuildWarBoxCom extends View({
 		cell.get("shine").active = mayOpen;
 		cell.get("items", ItemRowCom).show(item);
 		cell.get("nick", Label).string = isOpen ? name : LangManager.getLang(mayOpen ? "点击开启" : "未开启");
-		onClick(cell.get("chest"), () => isOpen || Msg.CG_UNION_WAR_BOX_GET(index));
+		const open = () => Msg.CG_UNION_WAR_BOX_GET(index);
+		onClick(cell.get("chest"), () => isOpen || unwrap(chests?.isWin ? "gold" : "wood", open));
 	}
 }

@@ -1,9 +1,12 @@
-import { Label, Node, ProgressBar, View } from "#engine";
+import { Label, Node, ProgressBar, Stage, View } from "#engine";
+import { Script } from "../../core/Script";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import { TimeText } from "../../utils/TimeText";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
+import { bestQuality } from "../comPrefab/RewardRules";
+import { UnpackCom } from "../comPrefab/UnpackCom";
 import { pickAllToBag } from "../guajiPanel/claimShow";
 import { GuajiContro } from "../guajiPanel/GuajiContro";
 import { IdleOffers } from "./IdleOffers";
@@ -11,7 +14,7 @@ import { perMinute } from "./rateText";
 
 export class GuajiTimeRewardCom extends View({
 	...{ time: Label, cap: Label, timeBar: ProgressBar, full: Node, rates: [Node], bonus: Label },
-	...{ listcontent: ItemRowCom, btnClaim: Node },
+	...{ listcontent: ItemRowCom, btnClaim: Node, sack: UnpackCom },
 }) {
 	/** How many states had come when the claim was sent. */
 	#claimedAt = Infinity;
@@ -20,11 +23,24 @@ export class GuajiTimeRewardCom extends View({
 		this.#claimedAt = Infinity;
 		this.watch(IdleOffers.changed, () => this.#draw());
 		this.watch(GuajiContro.changed, () => this.#finishClaim());
+		Script.run(this, (script) => this.#empty(script));
 	}
 
 	claim() {
 		this.#claimedAt = GuajiContro.states;
 		Msg.CG_BATTLE_HANG_GET();
+	}
+
+	/** The sack opens, and any touch ends the show. */
+	async #empty(script: Script) {
+		Stage.scene.on("touchstart", script.finish, script, true);
+		script.own(() => Stage.scene.off("touchstart", script.finish, script, true));
+		const { node, scroll } = this.listcontent;
+		script.own(() => (node.opacity = 255));
+		node.opacity = 0;
+		await this.sack.open(script, "sack", bestQuality(IdleOffers.income?.items ?? []));
+		node.opacity = 255;
+		await this.sack.fill(script, scroll);
 	}
 
 	#draw() {

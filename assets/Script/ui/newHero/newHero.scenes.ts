@@ -13,6 +13,7 @@ export const scenes: Scenes = {
 		shows: ["stop1/hongdian", "list/#0/提交"],
 	},
 	box: { from: "tasks", way: ["stop6/box"], shows: "ActiveRewardPreviewPanel" },
+	boxOpened: { from: "tasks", way: ["stop1/box"], shows: "RewardCommonPanel" },
 	chests: {
 		gm: ["level 20", "diamonds 60", "clock 72"],
 		way: [{ open: 5010 }, "惊喜宝箱", "star1/makeUp", ...putAway],

@@ -1,0 +1,74 @@
+import { Mask, type Node, type Point, type ScrollView, Skeleton, View } from "#engine";
+import { Displacement } from "../../core/comps/Displacement";
+import { NodeEffectComp } from "../../core/comps/NodeEffectComp";
+import type { Script } from "../../core/Script";
+import { MySoundManager } from "../../manager/MySoundManager";
+import { Cell } from "../grid/Cell";
+import type { Wrapping } from "./Unwrapping";
+
+/** By quality, 0 to 6. */
+const LIGHTS = ["#ffffff", "#dfe8ff", "#8dffa4", "#78c0ff", "#c488ff", "#ffb13c", "#ff6670"];
+/** In milliseconds. The skeletons' lids fly at `opens`; a wrapping that is late leaves its prizes to come alone. */
+const TIMES = { longestLoad: 600, opens: 300, leap: 380, between: 60, spread: 420 };
+/** Where the opening is, above the ground that the wrapping stands on, and how high prizes leap. */
+const [MOUTH, HEIGHT] = [90, 70];
+const AS_SMALL_AS = 0.15;
+
+async function leap(script: Script, thing: Node, from: Point, delay: number) {
+	script.own(() => Displacement.stop(thing, true));
+	const displacement = Displacement.of(thing);
+	const { scaleX, scaleY } = displacement.rest;
+	displacement.hide();
+	await script.wait(delay);
+	const [x, y, shrink] = [from.x - thing.x, from.y - thing.y, AS_SMALL_AS - 1];
+	const offsets = { x, y, scaleX: scaleX * shrink, scaleY: scaleY * shrink, arc: HEIGHT };
+	await script.tween(displacement.play(offsets, false, TIMES.leap, "sineOut"));
+}
+
+/** A present, a chest or a sack, out of which prizes leap into their cells. */
+export class UnpackCom extends View({ wrapped: Skeleton, light: Skeleton }) {
+	/** Until the lid flies, and light in the colour of the best prize comes out. */
+	async open(script: Script, wrapping: Wrapping, quality: number) {
+		const { node, wrapped, light } = this;
+		wrapped.path = `uispine/unpacking/${wrapping}`;
+		light.color = LIGHTS[quality];
+		for (const part of [wrapped, light]) part.clearTracks();
+		node.active = true;
+		await script.first(
+			(load) => load.until(() => !wrapped.loading),
+			(limit) => limit.wait(TIMES.longestLoad),
+		);
+		for (const part of [wrapped, light]) part.play("animation");
+		if (!script.finishing) MySoundManager.playUISound("pull");
+		await script.wait(TIMES.opens);
+		if (script.finishing) node.active = false;
+		MySoundManager.playUISound("get");
+	}
+
+	/** All that is in the row, each name with its cell. Nothing is cut off on its way; what lies below waits. */
+	async fill(script: Script, { view, content }: ScrollView) {
+		NodeEffectComp.closeEffect(content);
+		content.updateLayout();
+		const things = content.children.filter((thing) => thing.active);
+		const from = content.toLocal(this.node.toWorld({ x: 0, y: MOUTH }));
+		const cells = things.filter((thing) => thing instanceof Cell);
+		const pause = Math.min(TIMES.between, TIMES.spread / cells.length);
+		const mask = view.getComponent(Mask);
+		await script.all(async (all) => {
+			if (mask?.enabled) {
+				mask.enabled = false;
+				all.own(() => (mask.enabled = true));
+			}
+			let turn = -1;
+			for (const thing of things) {
+				if (thing instanceof Cell) turn++;
+				const delay = turn * pause;
+				if (-thing.y < view.height) all.branch((own) => leap(own, thing, from, delay));
+				else {
+					all.own(() => Displacement.stop(thing, true));
+					Displacement.of(thing).hide();
+				}
+			}
+		});
+	}
+}

@@ -1,0 +1,19 @@
+import { Tap } from "../../core/Tap";
+
+/** What prizes come in. Each has its skeleton in uispine/unpacking/. */
+export type Wrapping = "gift" | "parcel" | "sack" | "wood" | "azure" | "violet" | "gold";
+
+let opened: { wrapping: Wrapping; tap: Tap } | undefined;
+
+/** The prizes that this tap asks for come out of what the player has tapped. */
+export function unwrap(wrapping: Wrapping, ask: () => void) {
+	opened = Tap.current && { wrapping, tap: Tap.current };
+	ask();
+}
+
+/** What the prizes that have just come were in, if the player has opened something. It says so once. */
+export function takeWrapping() {
+	const last = opened;
+	opened = undefined;
+	return last && (last.tap === Tap.current || last.tap.isUnderWay) ? last.wrapping : undefined;
+}
