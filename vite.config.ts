@@ -1,6 +1,7 @@
 import { defineConfig } from "vite";
 import { resourcesPlugin } from "./art/plugin";
 import { gameServer } from "./server/node/vitePlugin";
+import { creditsPlugin } from "./tools/creditsPlugin";
 import { featuresPlugin } from "./tools/featuresPlugin";
 import { prefabsPlugin } from "./tools/prefabsPlugin";
 
@@ -8,7 +9,7 @@ export default defineConfig({
 	base: "./",
 	// Tests bundle the packages differently, and a server hangs when another replaces its bundles.
 	cacheDir: process.env.NODE_ENV === "test" ? ".cache/vite-test" : ".cache/vite",
-	plugins: [resourcesPlugin(), prefabsPlugin(), featuresPlugin(), gameServer()],
+	plugins: [resourcesPlugin(), prefabsPlugin(), featuresPlugin(), creditsPlugin(), gameServer()],
 	build: {
 		target: "es2022",
 		// `npm run bench -- download` watches the sizes.

@@ -94,3 +94,11 @@ test("a page whose first file is lost, too new or slow offers a reload and waits
 	await shown(page, "MainUIPanel");
 	expect([await page.locator("#retry").isVisible(), loads, complaints]).toEqual([false, 3, []]);
 });
+
+test("the licences of what is in it come along, and of nothing else", () => {
+	const credits = release.code.find(({ fileName }) => fileName === "credits.txt");
+	const text = credits?.type === "asset" ? String(credits.source) : "";
+	const holders = ["Microsoft Corporation", "SIL OPEN FONT LICENSE", "ZCOOL KuaiLe", "Mathew Groves", "Mapbox"];
+	expect(holders.filter((holder) => !text.includes(holder))).toEqual([]);
+	expect(text).not.toMatch(/resvg|vitest|fontkit/);
+});
