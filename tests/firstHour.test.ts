@@ -33,7 +33,7 @@ function pointedAt(panel: "guidePanel" | "WeakGuidePanel") {
 	const [hand] = PanelManager.isOpened(panel)
 		? (PanelManager.peek(panel)?.getComponentsInChildren(WeakGuideCom) ?? [])
 		: [];
-	return hand?.isReachable ? hand.target : undefined;
+	return hand?.isReachable && hand.node.drawnInHierarchy ? hand.target : undefined;
 }
 
 /** Where the hand shows nothing, a tap aside closes what is in the way. */
@@ -41,6 +41,8 @@ async function follow(game: GameDriver, atEachStep?: () => Promise<void>) {
 	for (let second = 0; second < MOST_SECONDS && isNovice(); second++) {
 		await hurry(1000);
 		await atEachStep?.();
+		const isFight = PanelManager.isOpened("BattleMap") || PanelManager.isOpened("BattleEndPanel");
+		if (isFight) expect(game.find("shouziMask"), "the guide lies over a fight").toBeUndefined();
 		const control = guideManage.behavior[0] === "click" && pointedAt("guidePanel");
 		if (control) await game.tap(control);
 		else if (PanelManager.isOpened("HeroShowPanel")) await game.tap("HeroShowPanel/back");

@@ -2,6 +2,7 @@ import { expect, test, vi } from "vitest";
 import { Input } from "#engine";
 import { MySoundManager } from "../assets/Script/manager/MySoundManager";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
+import { Msg } from "../assets/Script/net/Msg";
 import { GuideStepNet } from "../assets/Script/net/NetData";
 import { Hero } from "../assets/Script/role/Hero";
 import { BLINK_TIME } from "../assets/Script/ui/guide/guideBlinkCom";
@@ -59,6 +60,8 @@ test.each([
 test("after a skip a hand points at the sortie; the next waits for its level, takes no touches and ends on its control", async () => {
 	const game = await guidedTo(101);
 	await game.tap("跳过");
+	expect(guideManage.step?.id).toBe(101);
+	await game.tap("是");
 	expect([guideManage.step?.id, finished(game).at(-1)]).toEqual([3001, 1301]);
 	for (const _ of ["the gift", "the hand"]) await game.tapAt(ANYWHERE);
 	expect(guideManage.step).toBeUndefined();
@@ -90,14 +93,26 @@ test("a touch elsewhere sends a hint away unreported", async () => {
 	expect([finished(game), PanelManager.isOpened("WeakGuidePanel")]).toEqual([[], false]);
 });
 
-test("a step whose control is missing can soon be skipped", async () => {
+test("the guide says nothing of a control that its screen lacks", async () => {
 	const game = await startGame();
-	guideManage.GC_GUIDE_STEP([GuideStepNet.of({ id: 201, behavior: "click|1001|nowhere" })]);
-	await game.run();
-	expect(game.find("跳过")).toBeUndefined();
+	const steps = ["nowhere", "task"].map((path, i) => ({ id: 201 + i, behavior: `click|1001|${path}`, content: path }));
+	guideManage.GC_GUIDE_STEP(steps.map((step) => GuideStepNet.of(step)));
+	expect(game.get("talk").drawnInHierarchy).toBe(false);
 	await game.run(3000);
-	await game.tap("跳过");
-	expect([finished(game), guideManage.step]).toEqual([[201], undefined]);
+	expect([guideManage.step?.id, game.get("talk").drawnInHierarchy]).toEqual([202, true]);
+});
+
+test("a lesson goes on where the player stands, and ends by the deed, whichever way that was done", async () => {
+	const game = await guidedTo(201);
+	PanelManager.open(1301);
+	await game.run();
+	expect(guideManage.step?.id).toBe(202);
+	PanelManager.call("DaohangPanel", "openchengzhen");
+	await game.run();
+	expect(guideManage.step?.id).toBe(201);
+	Msg.CG_DRAWCARD_OP(1, 1, 0, 0);
+	await game.run();
+	expect(guideManage.guideStep.map(({ id }) => id).slice(0, 2)).toEqual([206, 301]);
 });
 
 test.each([
@@ -134,7 +149,7 @@ test("a step's ring closes in, and its hand comes from the side it names", async
 	await game.run();
 	expect([ring.scale, hand.scaleX, hand.scaleY]).toEqual([1, -1, -1]);
 	await game.tap("zjm_btn_zhaohuan");
-	expect(finished(game)).toEqual([201]);
+	expect(ring.drawnInHierarchy).toBe(false);
 });
 
 test("the skip button gives way to a control near its place", async () => {
@@ -142,9 +157,9 @@ test("the skip button gives way to a control near its place", async () => {
 	const place = async (node: string) => {
 		guideManage.GC_GUIDE_STEP([GuideStepNet.of({ id: 201, behavior: `click|0|${node}`, skip: 1 })]);
 		await game.run();
-		return Math.sign(game.get("skipBtn").x);
+		return Math.sign(game.get("corner").x);
 	};
-	expect([await place("zjm_btn_zhaohuan"), await place("DaohangPanel/tongqian")]).toEqual([1, -1]);
+	expect([await place("task"), await place("zjm_btn_zhaohuan")]).toEqual([1, -1]);
 });
 
 test("a hint whose icon is not there makes room for the next", async () => {

@@ -1,4 +1,4 @@
-import { GuideStepNet } from "../../../assets/Script/net/NetData";
+import { GuideStepNet, LevelGuideData } from "../../../assets/Script/net/NetData";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
@@ -12,6 +12,10 @@ const GIFT = [[Item.gold, 10_000], [Item.diamonds, 100], ...APPRENTICE_GEAR.map(
 
 const lessons = [...noviceLessons, ...systemLessons];
 const idsOf = ({ steps }: Lesson) => steps.map(({ id }) => id);
+
+/** What leads to a deed. The other steps are said, or watched. */
+const pressesOf = ({ steps }: Lesson) => steps.filter(({ behavior }) => /^click\|\d+\|./.test(behavior ?? ""));
+const DONE = 1;
 
 /** The steps that are still to come. Only `startGuide` fills it: who comes by the short cut gets no guide. */
 const guideOf = roleState("guide", () => ({ pending: [] as number[] }));
@@ -37,6 +41,21 @@ export const guideFeature: Feature = {
 			idsOf(lesson).some((id) => pending.includes(id)) && !lesson.isLearnt(player, pending);
 		guide.pending = lessons.filter(isOpen).flatMap(idsOf);
 		player.send(stepList(player), message("GC_LEVEL_GUIDE", []));
+	},
+	follow(player) {
+		const { pending } = guideOf.peek(player);
+		const isOver = (lesson: Lesson) =>
+			pressesOf(lesson).some(({ id }) => pending.includes(id)) && lesson.isLearnt(player, pending);
+		const over =
+			pending.length === 0
+				? []
+				: noviceLessons
+						.filter(isOver)
+						.flatMap(pressesOf)
+						.map(({ id }) => id);
+		if (over.length === 0) return;
+		guideOf(player.role).pending = pending.filter((id) => !over.includes(id));
+		player.send(message("GC_LEVEL_GUIDE", [LevelGuideData.of({ status: DONE, guideList: over })]));
 	},
 	rules: {
 		// A step may be reported twice; it counts once.

@@ -1,12 +1,13 @@
 // What the guide says and where it points. The steps of one hundred are one lesson.
-import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import type { GuideStepNet } from "../../../assets/Script/net/NetData";
-import { systems } from "../../../catalogue";
+import { story, systems } from "../../../catalogue";
 import { counted } from "../../common/counters";
 import type { Player } from "../../Player";
-import { isFighting } from "../battle/battles";
+import { heroesOf } from "../heroes/heroes";
+import { EQUIP_SLOTS } from "../heroes/slots";
 import { countOf } from "../items/bag";
+import { stageGoals } from "../story/mainLine";
 import { storyOf } from "../story/story";
 import { ADVANCED } from "../summon/odds";
 
@@ -14,12 +15,11 @@ type Step = Partial<GuideStepNet> & { id: number };
 
 export interface Lesson {
 	steps: Step[];
-	/** After a login a lesson begins again, in the town, unless the player has done what it teaches. */
-	isLearnt(player: Player, pending: number[]): boolean;
+	/** A lesson ends as soon as the player has done what it teaches, in whatever way. Until then each login begins it anew. */
+	isLearnt(player: Player, pending: readonly number[]): boolean;
 }
 
 export const GIFT_STEP = 103;
-const SCROLLS_STEP = 802;
 /** The speaker's voices of greeting and of joy. */
 const [HELLO, HOORAY] = [1, 5];
 const Panel = {
@@ -27,7 +27,7 @@ const Panel = {
 	town: 1001,
 	idle: 1002,
 	editor: 1004,
-	battle: 1008,
+	income: 1012,
 	reward: 1016,
 	heroes: 1101,
 	hero: 1103,
@@ -52,93 +52,85 @@ const press = (id: number, panel: number, path: string, content = ""): Step => (
 	content,
 	zhiyin: 1,
 });
-/** From the panel's opening to its close, the player is left alone. */
-const sitOut = (id: number, panel: number): Step => ({
-	id,
-	conditions: `panel|${panel}`,
-	behavior: `click|${panel}|`,
-	skip: 0,
-});
-/** A tab of the bar, unless its screen is open. */
-const turnTo = (id: number, panel: number, tab: number, content = ""): Step => ({
-	...press(id, Panel.any, `DaohangPanel/btn${tab}`, content),
-	conditions: `unless|${panel}`,
-});
+/** While the panel is open, the player is left alone. */
+const sitOut = (id: number, panel: number): Step => ({ id, behavior: `click|${panel}|`, skip: 0 });
+/** The way from any other screen is a tab of the bar. */
+const turnTo = (id: number, tab: number, content = "") => press(id, Panel.any, `DaohangPanel/btn${tab}`, content);
 
-const hasFought = (stage: number) => (player: Player) =>
-	storyOf.peek(player).won + Number(isFighting(player, CombatType.mainLine)) >= stage;
+const hasWon = (stages: number) => (player: Player) => storyOf.peek(player).won >= stages;
 const hasDone = (counter: string) => (player: Player) => counted(player, counter) > 0;
-/** Before the goal that pays them is claimed, there are none to spend. */
-const hasSpentScrolls = ({ role }: Player, pending: number[]) =>
-	!pending.includes(SCROLLS_STEP) && countOf(role, ADVANCED.item) < ADVANCED.ten;
-const hasPassed = (id: number) => (_: Player, pending: number[]) => !pending.includes(id);
+const hasPassed = (id: number) => (_: Player, pending: readonly number[]) => !pending.includes(id);
+const hasEquipped = (player: Player) =>
+	heroesOf.peek(player).bag.some(({ worn }) => EQUIP_SLOTS.some((slot) => worn?.[slot]));
+const [firstGoal] = story.goals;
+const hasScrolls = (player: Player) => stageGoals.isClaimed(player, firstGoal.id);
+const hasSpentScrolls = (player: Player) => hasScrolls(player) && countOf(player.known, ADVANCED.item) < ADVANCED.ten;
 
 // biome-ignore format: a table
 export const noviceLessons: Lesson[] = [
 	{ isLearnt: hasPassed(GIFT_STEP), steps: [
-		talk(101, "英雄，欢迎您的到来！我是艾琳娜，带您看看这座盒子里的王国。", HELLO),
+		talk(101, "主人，欢迎回城！先带您看看这座盒子里的王国。", HELLO),
 		show(102, "heroHead", "这是您的名片，等级和战力都记在这里。"),
 		show(GIFT_STEP, "moneyBox/zuanshi", "钻石在这儿。初次见面，送您一份礼物！"),
 		sitOut(104, Panel.reward),
 	] },
 	{ isLearnt: hasDone("summon"), steps: [
+		turnTo(200, 1),
 		press(201, Panel.town, "zjm_btn_zhaohuan", "出发之前，先去召唤一位新伙伴吧！"),
 		press(202, Panel.summon, "tabBtn_2", "高级召唤里住着更厉害的英雄。"),
 		press(203, Panel.summon, "btnCall1", "这一次是免费的，试试手气！"),
 		sitOut(206, Panel.showcase),
 	] },
-	{ isLearnt: hasFought(1), steps: [
-		turnTo(301, Panel.idle, 4, "伙伴到齐了，去冒险吧！"),
+	{ isLearnt: hasWon(1), steps: [
+		turnTo(301, 4, "伙伴到齐了，去冒险吧！"),
 		press(302, Panel.idle, "zhandoubtn", "前面有怪物挡路，点这里迎战。"),
-		press(308, Panel.editor, "heroList/list/#3", "点一下新伙伴，让他上阵。"),
+		press(308, Panel.editor, "newcomer", "点一下新伙伴，让他上阵。"),
 		press(309, Panel.editor, "btnBattle", "护卫站前排，法师和牧师站后排。出战！"),
-		sitOut(310, Panel.battle),
 	] },
-	{ isLearnt: hasDone("levelup"), steps: [
-		turnTo(401, Panel.heroes, 2, "打得漂亮！趁热打铁，让英雄变得更强。"),
+	{ isLearnt: hasEquipped, steps: [
+		turnTo(401, 2, "打得漂亮！趁热打铁，让英雄变得更强。"),
 		press(402, Panel.heroes, "cabinet/list/#0"),
 		press(403, Panel.hero, "tab2", "见面礼里有一套装备。"),
 		press(404, Panel.hero, "btnChuanDai", "一键穿上最好的装备。"),
-		press(405, Panel.hero, "tab1"),
-		press(406, Panel.hero, "btnUpLv", "用金币和经验升级，按住可以连续升。"),
-		press(407, Panel.hero, "btnBack"),
 	] },
-	{ isLearnt: hasFought(2), steps: [
-		turnTo(501, Panel.idle, 4, "回去试试身手吧！"),
-		press(502, Panel.idle, "zhandoubtn"),
-		press(503, Panel.editor, "btnBattle"),
-		sitOut(504, Panel.battle),
+	{ isLearnt: hasDone("levelup"), steps: [
+		turnTo(501, 2),
+		press(502, Panel.heroes, "cabinet/list/#0"),
+		press(503, Panel.hero, "tab1"),
+		press(504, Panel.hero, "btnUpLv", "用金币和经验升级，按住可以连续升。"),
 	] },
-	{ isLearnt: hasFought(3), steps: [
-		turnTo(601, Panel.idle, 4),
-		press(602, Panel.idle, "zhandoubtn", "再赢一场，就能领到十张高级召唤券！"),
+	{ isLearnt: hasWon(2), steps: [
+		turnTo(601, 4, "回去试试身手吧！"),
+		press(602, Panel.idle, "zhandoubtn"),
 		press(603, Panel.editor, "btnBattle"),
-		sitOut(604, Panel.battle),
 	] },
-	{ isLearnt: hasDone("hang"), steps: [
-		turnTo(701, Panel.idle, 4),
-		press(702, Panel.idle, "guajiTimebtn", "英雄们一直在这里战斗，您不在的时候也一样。来看看收获吧。"),
-		press(703, Panel.any, "GuajiTimeRewardPanel/btnClaim"),
+	{ isLearnt: hasWon(firstGoal.stage), steps: [
+		turnTo(701, 4),
+		press(702, Panel.idle, "zhandoubtn", "再赢一场，就能领到十张高级召唤券！"),
+		press(703, Panel.editor, "btnBattle"),
 	] },
-	{ isLearnt: hasPassed(SCROLLS_STEP), steps: [
-		turnTo(801, Panel.idle, 4),
-		press(SCROLLS_STEP, Panel.idle, "tgReword", "通关奖励到手！每隔几关就有一份。"),
+	{ isLearnt: hasScrolls, steps: [
+		turnTo(801, 4, "十张高级召唤券在等您，快去领！"),
+		press(802, Panel.idle, "tgReword", "通关奖励到手！每隔几关就有一份。"),
 		sitOut(803, Panel.reward),
 	] },
 	{ isLearnt: hasSpentScrolls, steps: [
-		turnTo(901, Panel.town, 1, "十张召唤券！我们去把它们全用掉。"),
+		turnTo(901, 1, "十张召唤券！我们去把它们全用掉。"),
 		press(902, Panel.town, "zjm_btn_zhaohuan"),
 		press(903, Panel.summon, "tabBtn_2"),
 		press(904, Panel.summon, "btnCall10", "十连召唤里一定有五星英雄！"),
 		sitOut(906, Panel.showcase),
-		press(907, Panel.summon, "btnbackNode"),
 	] },
-	{ isLearnt: hasFought(4), steps: [
-		turnTo(1201, Panel.idle, 4, "快让新伙伴露一手！"),
-		press(1202, Panel.idle, "zhandoubtn"),
-		press(1204, Panel.editor, "heroList/list/#4", "队伍里还有一个空位。"),
+	{ isLearnt: hasDone("hang"), steps: [
+		turnTo(1101, 4),
+		press(1102, Panel.idle, "guajiTimebtn", "英雄们一直在这里战斗，您不在的时候也一样。来看看收获吧。"),
+		press(1103, Panel.income, "btnClaim"),
+	] },
+	{ isLearnt: hasWon(4), steps: [
+		turnTo(1201, 4),
+		press(1202, Panel.idle, "zhandoubtn", "快让新伙伴露一手！"),
+		press(1204, Panel.editor, "newcomer", "队伍里还有一个空位。"),
 		press(1205, Panel.editor, "btnBattle"),
-		sitOut(1206, Panel.battle),
 	] },
 	{ isLearnt: hasPassed(1301), steps: [
 		talk(1301, "接下来看您的了！打不过就升级、换装备。看到红点，别忘了点开瞧瞧。", HOORAY),
@@ -195,7 +187,6 @@ const ways: [system: number, hundred: number, way: Way, words: string][] = [
 	[System.taskTrials, 5300, inTown("task"), "任务里多了历练：长期目标，也有奖励。"],
 	[System.reroll, 5400, then(inTown("duanZao"), Panel.forge, "btn_equipReset"), "装备可以洗练了，换个更好的属性吧。"],
 	[System.runes, 5500, inTown("duanZao"), "符文开启了：小符文能合成大符文。"],
-	[System.reports, 5600, inTown("zhanbao"), "战报开启了：打输了，也能回看找找原因。"],
 	[System.wheel, 5700, inTown("banner1401"), "寻星之夜开始了，去转动星盘吧。"],
 	[System.guildBoss, 5800, then(onBar(6), Panel.camp, "boss"), "公会首领醒了，和全公会一起打败它。"],
 	[System.ladder, 5900, inTown("zjm_icon_tianti"), "天梯争霸正在进行，看看能爬多高。"],
@@ -204,7 +195,7 @@ const ways: [system: number, hundred: number, way: Way, words: string][] = [
 
 /** Left alone, the player sees where it goes on. */
 const onward: Lesson = {
-	isLearnt: hasFought(5),
+	isLearnt: hasWon(5),
 	steps: [onField("zhandoubtn")(3001, "")],
 };
 
@@ -212,13 +203,13 @@ const onward: Lesson = {
 const OUTGROWN = 5;
 
 const lessonOn = ([system, hundred, way, words]: (typeof ways)[number]): Lesson => {
-	const { lv } = systems.get(system);
+	const { lv, panel } = systems.get(system);
 	const id = hundred + 1;
+	const [first, ...others] = [way(id, words)].flat();
+	// Who has found the screen by himself needs no hand.
+	const conditions = [`lv|${lv}`, panel && `unless|${panel}`, first.conditions];
 	return {
-		steps: [way(id, words)].flat().map((step) => ({
-			...step,
-			conditions: [`lv|${lv}`, step.conditions].filter(Boolean).join(";"),
-		})),
+		steps: [{ ...first, conditions: conditions.filter(Boolean).join(";") }, ...others],
 		isLearnt: (player, pending) => player.known.level >= lv + OUTGROWN || !pending.includes(id),
 	};
 };

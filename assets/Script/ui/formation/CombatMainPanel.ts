@@ -10,6 +10,7 @@ import { Panel } from "../component/Panel";
 import type { Fixture } from "../component/Sight";
 import type { HeroGrid } from "../grid/HeroGrid";
 import { GuajiContro } from "../guajiPanel/GuajiContro";
+import { guideManage } from "../guide/guideManage";
 import { heroCells } from "../HeroListPanel/HeroListCom";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
 import { CombatCom } from "./CombatCom";
@@ -57,12 +58,14 @@ export class CombatMainPanel extends Panel {
 			changed,
 		});
 		com.nodeHerList.list.scrollTo(0);
+		guideManage.compentStep.set("newcomer", () => this.#newcomer);
 		Msg.CG_COMBAT_POS_ATTR_QUERY();
 		if (!hasMenu) Script.run(this, (script) => this.#preAddBattleHero(script));
 	}
 
 	override onLeave() {
 		this.lastPanel = null;
+		guideManage.compentStep.delete("newcomer");
 	}
 
 	onBtnBack() {
@@ -104,6 +107,14 @@ export class CombatMainPanel extends Panel {
 
 	openHelpHeroTask() {
 		PanelManager.openTreasurePanel(0, true);
+	}
+
+	/** The first hero who still finds a place. */
+	get #newcomer() {
+		const { list, shown } = this.com.nodeHerList;
+		const { lineUp } = CombatControl;
+		const hasRoom = lineUp.firstFree !== REINFORCEMENT;
+		return hasRoom ? list.rowAt(shown.findIndex((hero) => !lineUp.refusal(CombatControl.pieceOf(hero)))) : undefined;
 	}
 
 	/** While the player thinks, the battle's screens and the stage's foes are fetched. The own heroes stand already. */

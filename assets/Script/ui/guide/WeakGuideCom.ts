@@ -2,15 +2,16 @@ import { Ease, Input, Node, type PointerInput, Stage, Timer, View } from "#engin
 import { List } from "../../comCom/List";
 import { PanelManager } from "../../manager/PanelManager";
 import type { GuideStepNet } from "../../net/NetData";
+import { Sight } from "../component/Sight";
 import { guideManage } from "./guideManage";
+import { HAND_SIDES, handSide } from "./handSide";
+
+/** In place of a path: the way out of the screen in front. */
+export const WAY_BACK = "back";
+const BACK_BUTTONS = ["btnBack", "btnbackNode"];
 
 /** The ring stands this far off the control. */
 const AIR = 6;
-/** Nearer than this to the stage's edge, the hand comes from the other side. */
-const HAND_ROOM = 120;
-/** By a step's `handid` from 1: the hand comes from the lower right, lower left, upper left, upper right. */
-// biome-ignore format: a table
-const HAND_SIDES = [[1, 1], [-1, 1], [-1, -1], [1, -1]];
 /** With a step's `zhiyin`, the ring closes in on the control from this many times its size, in this many milliseconds. */
 const [LEAD_FROM, LEAD_TIME] = [3, 450];
 
@@ -29,6 +30,11 @@ function shownAt(from: Node, [name, ...rest]: string[]): Node | undefined {
 function find(panelId: number, path: string) {
 	const entered = guideManage.compentStep.get(path);
 	if (entered instanceof Node) return entered;
+	if (typeof entered === "function") return entered() as Node | undefined;
+	if (path === WAY_BACK) {
+		const front = Sight.panels.findLast((panel) => panel.isBlockInputEvents);
+		return BACK_BUTTONS.map((name) => front && shownAt(front, [name])).find(Boolean);
+	}
 	const root = panelId ? PanelManager.getPanel(panelId) : Stage.scene;
 	return root ? shownAt(root, path.split("/")) : undefined;
 }
@@ -39,11 +45,13 @@ export class WeakGuideCom extends View({ shouzhi: Node, quanquan: Node, shou: No
 	target?: Node;
 	#aim?: Manner & { panelId: number; path: string; pressed?: () => void };
 	#foundAt = 0;
+	#isPlaced = false;
 
 	/** Panel id 0 looks on the whole stage. */
 	pointAt(panelId: number, path: string, pressed?: () => void, { handid, zhiyin }: Manner = {}) {
 		this.#aim = path ? { panelId, path, pressed, handid, zhiyin } : undefined;
 		this.target = undefined;
+		this.#isPlaced = false;
 		this.update();
 	}
 
@@ -73,16 +81,19 @@ export class WeakGuideCom extends View({ shouzhi: Node, quanquan: Node, shou: No
 		const corner = (share: number) =>
 			this.node.toLocal(target.toWorld({ x: (share - anchorX) * width, y: (share - anchorY) * height }));
 		const [low, high] = [corner(0), corner(1)];
-		shouzhi.setPosition(Math.round((low.x + high.x) / 2), Math.round((low.y + high.y) / 2));
+		const [x, y] = [Math.round((low.x + high.x) / 2), Math.round((low.y + high.y) / 2)];
+		const moves = shouzhi.x !== x || shouzhi.y !== y;
+		shouzhi.setPosition(x, y);
 		const led = aim?.zhiyin ? Math.min(1, (Timer.currentTime - this.#foundAt) / LEAD_TIME) : 1;
 		quanquan.scale = LEAD_FROM + (1 - LEAD_FROM) * Ease.cubicOut(led);
 		quanquan.opacity = 255 * Ease.cubicOut(led);
 		const side = (length: number) => 2 * Math.round(Math.abs(length) / 2 + AIR);
 		shouzhi.setContentSize(side(high.x - low.x), side(high.y - low.y));
-		[shou.scaleX, shou.scaleY] = HAND_SIDES[(aim?.handid ?? 0) - 1] ?? [
-			shouzhi.x > Stage.width / 2 - HAND_ROOM ? -1 : 1,
-			shouzhi.y < HAND_ROOM - Stage.height / 2 ? -1 : 1,
-		];
+		if (!moves && !this.#isPlaced) {
+			const from = HAND_SIDES[(aim?.handid ?? 0) - 1] ?? handSide(target, shouzhi.toWorld(), this.node);
+			[shou.scaleX, shou.scaleY] = from;
+		}
+		this.#isPlaced = !moves;
 	}
 
 	#lifted(event: PointerInput, counts: boolean) {

@@ -5,12 +5,17 @@ import { WeakGuideManage } from "./WeakGuideManage";
 const goOn: Step[] = [{ tap: [300, 400] }, 1200];
 
 export const scenes: Scenes = {
-	greeting: { way: [{ gm: "guide" }, 600, { gone: "blink" }], shows: "guidePanel", leave: ["跳过"], resumes: true },
+	greeting: {
+		way: [{ gm: "guide" }, 600, { gone: "blink" }],
+		shows: "guidePanel",
+		leave: ["跳过", "是"],
+		resumes: true,
+	},
 	pointing: {
 		from: "greeting",
 		way: [...goOn, ...goOn, ...goOn, ...goOn],
 		shows: "quanquan",
-		leave: ["跳过"],
+		leave: ["跳过", "是"],
 		resumes: true,
 	},
 	hint: {

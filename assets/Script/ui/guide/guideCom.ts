@@ -3,8 +3,8 @@ import { beside, EDGE } from "./speaker";
 import { WeakGuideCom } from "./WeakGuideCom";
 
 const FAR = 1000;
-/** Between the titles and the counters at the top, where few screens have anything to press. */
-const SKIP_FROM_RIGHT = 475;
+/** How far the skip button's corner stands out over the stage. */
+const OVERHANG = 20;
 
 export class guideCom extends View({
 	shouziMask: Node,
@@ -15,6 +15,7 @@ export class guideCom extends View({
 	words: RichText,
 	goOn: Node,
 	clickMask: Node,
+	corner: Node,
 	skipBtn: Node,
 	blink: Node,
 }) {
@@ -42,12 +43,10 @@ export class guideCom extends View({
 			this.shouziMask.children[i].setContentSize(x1 - x0, y1 - y0);
 		}
 
-		const { talk, skipBtn } = this;
-		const place = Stage.width / 2 - SKIP_FROM_RIGHT;
-		const isInItsWay =
-			Math.abs(y - skipBtn.y) < (height + skipBtn.height) / 2 + EDGE &&
-			Math.abs(x - place) < (width + skipBtn.width) / 2 + EDGE;
-		skipBtn.x = isInItsWay ? -place : place;
+		const { talk, corner } = this;
+		const place = (Stage.width - corner.width) / 2 + OVERHANG;
+		const isInItsWay = top > corner.y - corner.height / 2 - EDGE && right > place - corner.width / 2 - EDGE;
+		corner.x = isInItsWay ? -place : place;
 
 		talk.position = this.places[dialog - 1]?.position ?? (spot ? beside(spot, talk) : this.places[0].position);
 	}

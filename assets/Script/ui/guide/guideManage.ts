@@ -1,5 +1,8 @@
+import { Timer } from "#engine/time";
 import { store } from "../../core/Store";
+import { Ticker } from "../../core/ticker/Ticker";
 import type { PanelManager } from "../../manager/PanelManager";
+import type { ScreenName } from "../../manager/Screens";
 import { Msg } from "../../net/Msg";
 import type { GuideStepNet, LevelGuideData } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
@@ -7,10 +10,21 @@ import { TownData } from "../mainpanel/TownData";
 import { RoleLvUpData } from "./RoleLvUpData";
 
 const FIRST_WEAK_STEP = 3001;
+const DONE = 1;
+/** What the player has just done is seen for so long, without the dark. */
+const JOY = 1200;
+/** A press that has led nowhere is asked for again after so long. */
+const AGAIN = 3000;
+/** The window that a lesson ends with does not come any more. */
+const LAPSE = 10_000;
 
 /** The way to the screens asks the guide itself, so start-up hands it down. */
 let screens: typeof PanelManager | undefined;
 const isOpen = (panel: number) => !!screens?.getPanelOpen(panel);
+const isInSight = (panel: number) => isOpen(panel) && !!screens?.isInSight(screens.getPanel(panel)?.name as ScreenName);
+
+/** A fight and its result are the player's own. */
+const isFighting = () => !!screens?.isOpened("BattleMap") || !!screens?.isOpened("BattleEndPanel");
 
 /** The weak steps that lead to a screen; each of these screens reports its own when it shows. */
 export const guideweakManage = {
@@ -22,25 +36,42 @@ export const guideweakManage = {
 	blcx_stepId: 3601,
 };
 
-/** The steps of one hundred are one guide. */
-const guideOf = ({ id }: GuideStepNet) => Math.floor(id / 100);
+/** The steps of one hundred are one lesson. */
+const lessonOf = ({ id }: GuideStepNet) => Math.floor(id / 100);
 const isWeak = (id: number) => id >= FIRST_WEAK_STEP;
 
-/** `conditions` are joined by ";": "lv|5", "panel|1301", or "unless|1301", with which an open panel saves the step. */
+const panelOf = ({ behavior }: GuideStepNet) => Number(behavior.split("|")[1] ?? 0);
+const isPress = ({ behavior }: GuideStepNet) => /^click\|\d+\|./.test(behavior);
+/** It waits until the player has closed its panel. */
+const sitsOut = ({ behavior }: GuideStepNet) => /^click\|\d+\|?$/.test(behavior);
+
+/** `conditions` are joined by ";": "lv|5", "panel|1301", or "unless|1301", which a look at that panel fulfils. */
 function conditionOf({ conditions }: GuideStepNet, kind: "lv" | "panel" | "unless") {
 	const found = conditions.split(";").find((condition) => condition.startsWith(`${kind}|`));
 	return Number(found?.split("|")[1] ?? 0);
 }
-
-const isSaved = (step: GuideStepNet) => isOpen(conditionOf(step, "unless"));
 
 /** The idle stage shows no level-up beside a weak step. */
 const awaitsLevelUp = () => !!RoleLvUpData.pending && !TownData.isInFront;
 
 function mayStart(step: GuideStepNet) {
 	const panel = conditionOf(step, "panel");
-	if (isWeak(step.id) && (awaitsLevelUp() || screens?.isOpened("BattleRtPanel"))) return false;
+	if (awaitsLevelUp() || isFighting()) return false;
 	return Hero.roleBase.lv >= conditionOf(step, "lv") && (!panel || isOpen(panel));
+}
+
+/** Of the weak steps: the player has come there by himself. */
+const isFound = (step: GuideStepNet) =>
+	isWeak(step.id) && Hero.roleBase.lv >= conditionOf(step, "lv") && isOpen(conditionOf(step, "unless"));
+
+/** What a novice lesson does next depends on where the player stands, and not on how he has come there. */
+function turnOf(lesson: GuideStepNet[], pressed: ReadonlySet<number>) {
+	const window = lesson.find((step) => sitsOut(step) && isOpen(panelOf(step)));
+	const presses = lesson.filter(isPress);
+	if (window || presses.length === 0) return window ?? lesson.find((step) => !sitsOut(step));
+	const deepest = presses.findLast((step) => isInSight(panelOf(step)));
+	const place = deepest ? panelOf(deepest) : 0;
+	return presses.find((step) => panelOf(step) === place && !pressed.has(step.id));
 }
 
 /** The steps that the server has sent, and the one that runs. The guide's two windows draw it. */
@@ -49,9 +80,14 @@ export const guideManage = store(() => ({
 	guideStep: [] as GuideStepNet[],
 	step: undefined as GuideStepNet | undefined,
 	levelGuides: [] as LevelGuideData[],
-	/** Targets that no path can name: a screen enters them under the name that the step uses. */
+	/** Targets that no path can name: a screen enters them, or how to find them, under the name that the step uses. */
 	compentStep: new Map<string, object>(),
 	isfistLogin: true,
+	/** The steps of the running lesson whose control the player has pressed. */
+	pressed: new Set<number>(),
+	/** When a step last ended, and when the player has last done what a lesson teaches. */
+	endedAt: -Infinity,
+	doneAt: -Infinity,
 
 	// Steps during which other screens behave differently.
 	battleOverId: [] as number[],
@@ -69,6 +105,11 @@ export const guideManage = store(() => ({
 	},
 	get isNovice(): boolean {
 		return !!this.step && !isWeak(this.step.id);
+	},
+	/** The stage belongs to what the player has just done, or to his fight. */
+	get isAtRest(): boolean {
+		const hasPressed = !!this.step && this.pressed.has(this.step.id);
+		return hasPressed || isFighting() || Timer.currentTime - this.doneAt < JOY;
 	},
 	get getBattleGuide(): boolean {
 		return !!this.step && this.battleOverId.includes(this.step.id);
@@ -88,34 +129,58 @@ export const guideManage = store(() => ({
 	init(way: typeof PanelManager) {
 		screens = way;
 		const next = () => this.next();
-		for (const { changed } of [Hero, way]) changed.watch(next);
+		for (const { changed } of [Hero, TownData, way]) changed.watch(next);
 	},
 
 	GC_GUIDE_STEP(steps: GuideStepNet[]) {
 		this.guideStep = steps.toSorted((a, b) => a.id - b.id);
+		this.pressed.clear();
 		this.run(undefined);
 		this.next();
 	},
 
+	/** A guide with the status "done" lists steps that the player has made needless, in whatever way. */
 	GC_LEVEL_GUIDE(guides: LevelGuideData[]) {
 		this.levelGuides = guides;
+		const done = guides.flatMap(({ status, guideList }) => (status === DONE ? guideList : []));
+		if (this.step && done.includes(this.step.id)) this.doneAt = Timer.currentTime;
+		this.drop(this.guideStep.filter(({ id }) => done.includes(id)));
 	},
 
-	/** Starts the step whose turn it is, unless one runs. Weak guides wait for the end of the novice guide. */
+	/** Starts the step whose turn it is. Weak guides wait for the end of the novice guide. */
 	next() {
-		if (this.step && isSaved(this.step)) this.finish([this.step]);
+		const found = this.guideStep.filter(isFound);
+		if (found.length > 0) return this.finish(found);
 		if (this.step && isWeak(this.step.id) && awaitsLevelUp()) this.run(undefined);
-		if (this.step || this.guideStep.length === 0 || !screens?.isOpened("DaohangPanel")) return;
+		if (this.guideStep.length === 0 || !screens?.isOpened("DaohangPanel")) return;
 		if (!Hero.roleBase.name || screens.isOpened("CreateRolePanel")) return;
-		const heads = this.guideStep.filter((step, i, all) => i === 0 || guideOf(all[i - 1]) !== guideOf(step));
-		const step = (isWeak(heads[0].id) ? heads : heads.slice(0, 1)).find(mayStart);
-		if (step && isSaved(step)) this.finish([step]);
-		else this.run(step);
+		const [first] = this.guideStep;
+		if (isWeak(first.id)) {
+			const heads = this.guideStep.filter((step, i, all) => i === 0 || lessonOf(all[i - 1]) !== lessonOf(step));
+			if (!this.step) this.run(heads.find(mayStart));
+			return;
+		}
+		const lesson = this.guideStep.filter((step) => lessonOf(step) === lessonOf(first));
+		if (lesson.every(sitsOut) && Timer.currentTime - this.endedAt > LAPSE) return this.finish(lesson);
+		const step = turnOf(lesson, this.pressed);
+		if (step && step !== this.step) this.run(step);
 	},
 
 	/** With an id only that step: a press and the close that it causes may both report the same one. */
 	stepfinish(id?: number) {
-		if (this.step && (id ?? this.step.id) === this.step.id) this.finish([this.step]);
+		const { step } = this;
+		if (!step || (id ?? step.id) !== step.id) return;
+		if (isWeak(step.id) || !isPress(step)) return this.finish([step]);
+		// Only the server knows whether that has done it.
+		this.pressed.add(step.id);
+		Ticker.timer.once(AGAIN, this, this.tryAgain);
+		this.next();
+	},
+
+	tryAgain() {
+		if (isFighting()) return void Ticker.timer.once(AGAIN, this, this.tryAgain);
+		this.pressed.clear();
+		this.next();
 	},
 
 	skip() {
@@ -126,17 +191,18 @@ export const guideManage = store(() => ({
 	sendWeaknextstep(stepId: number, endsLevel = false) {
 		const level = this.levelGuides.find(({ guideList, status }) => status === 0 && guideList.includes(stepId));
 		if (endsLevel && level) {
-			level.status = 1;
+			level.status = DONE;
 			Msg.CG_GUIDE_LV_FINISH(level.id);
 		}
 		const found = this.guideStep.find(({ id }) => id === stepId);
-		if (found) this.finish(this.guideStep.filter((step) => guideOf(step) === guideOf(found) && step.id <= stepId));
+		if (found) this.finish(this.guideStep.filter((step) => lessonOf(step) === lessonOf(found) && step.id <= stepId));
 	},
 
 	/** Drops the running guide unfinished; the next login brings it back. */
 	clearall() {
 		const { step } = this;
-		this.guideStep = step && isWeak(step.id) ? this.guideStep.filter((other) => guideOf(other) !== guideOf(step)) : [];
+		this.guideStep =
+			step && isWeak(step.id) ? this.guideStep.filter((other) => lessonOf(other) !== lessonOf(step)) : [];
 		this.run(undefined);
 	},
 
@@ -149,6 +215,14 @@ export const guideManage = store(() => ({
 
 	finish(steps: GuideStepNet[]) {
 		for (const { id } of steps) Msg.CG_GUIDE_STEP_FINISH(id);
+		if (this.step && sitsOut(this.step) && steps.includes(this.step)) this.doneAt = Timer.currentTime;
+		this.drop(steps);
+	},
+
+	drop(steps: GuideStepNet[]) {
+		if (steps.length === 0) return;
+		this.endedAt = Timer.currentTime;
+		Ticker.timer.once(LAPSE, this, this.next);
 		this.guideStep = this.guideStep.filter((step) => !steps.includes(step));
 		if (this.step && steps.includes(this.step)) this.step = undefined;
 		this.next();

@@ -5,22 +5,27 @@ import { PanelManager } from "../../manager/PanelManager";
 import { Panel } from "../component/Panel";
 import { EffectType } from "../component/PanelEffect";
 import { Sight } from "../component/Sight";
+import { AlertManege } from "../Tips/AlertManege";
 import { BLINK_TIME } from "./guideBlinkCom";
 import { guideCom } from "./guideCom";
 import { guideManage } from "./guideManage";
 import { GUIDE_BODY, speaker } from "./speaker";
+import { WAY_BACK } from "./WeakGuideCom";
 
 /** A second tap must not carry off a line unread. */
 const READING_TIME = 350;
-/** Any step can be skipped once its control has been missing for so long. */
-const PATIENCE = 3000;
+/** A screen without the bar has something to show: only then is the player led out of it. */
+const SHOW_TIME = 2500;
+/** A screen that stands for so long without the step's control has no use for it now. */
+const PATIENCE = 700;
 
 const isUnderWindow = () =>
 	Sight.panels.some((panel) => panel.isBlockInputEvents && panel.zIndexPanel > ZIndexPanel.topuiLayer);
 
 /**
  * The novice guide. "showTalk" is a speech and "clickany" a word on a control: any touch goes on. "click" lets only
- * that control be pressed; without a path it waits until the player has closed the step's panel.
+ * that control be pressed; without a path it waits until the player has closed the step's panel. Where its
+ * control is covered or a fight runs, and while the player sees what he has done, it leaves the stage alone.
  * A step's `sound` is the kind of voice with which the speaker begins it.
  */
 export class guidePanel extends Panel {
@@ -46,25 +51,43 @@ export class guidePanel extends Panel {
 
 		com.blink.active = blinks;
 		com.words.string = step.content;
-		com.clickMask.active = com.goOn.active = !isPress;
+		com.talk.active = step.content !== "";
+		com.goOn.active = !isPress;
 		com.pointer.shou.active = isPress;
-		com.pointer.pointAt(Number(panel), path, isPress ? finish : undefined, step);
+		const isTab = path.startsWith("DaohangPanel/btn");
+		let hasBar = true;
+		const point = () => {
+			const isWay = isTab && !hasBar;
+			com.pointer.pointAt(Number(panel), isWay ? WAY_BACK : path, isPress && !isWay ? finish : undefined, step);
+		};
+		point();
 		this.#isRead = false;
 		this.after(blinks ? BLINK_TIME : READING_TIME, () => (this.#isRead = true));
 		if (kind === "showTalk") this.#showSpeaker(body);
 		MySoundManager.playHeroSound(body, step.sound);
 		if (awaitsClose) this.watch(Panel.changed, () => PanelManager.getPanelOpen(Number(panel)) || finish());
 
+		const home = isPress && path ? PanelManager.getPanel(Number(panel)) : null;
 		let seenAt = Timer.currentTime;
+		let shownAt = 0;
 		const follow = () => {
-			if (!isPress || awaitsClose || com.pointer.shouzhi.active || isUnderWindow()) seenAt = Timer.currentTime;
-			com.shouziMask.active = true;
-			com.light(com.pointer.shouzhi.active ? com.pointer.shouzhi : undefined, step.dialog);
-			// A control that is missing or covered can't be pressed: the guide steps back until it can.
-			const stepsBack = isPress && !com.pointer.isReachable;
-			com.shouziMask.active = com.pointer.node.drawn = !stepsBack;
-			com.skipBtn.active = stepsBack ? Timer.currentTime - seenAt > PATIENCE : step.skip === 1;
-			com.talk.active = !stepsBack && step.content !== "";
+			const { pointer, corner, shouziMask, talk, clickMask, meizilh } = com;
+			// From a screen without the bar, the way begins with its back button.
+			if (isTab && hasBar === Sight.hides("bar")) {
+				hasBar = !hasBar;
+				point();
+			}
+			shouziMask.active = true;
+			com.light(pointer.shouzhi.active ? pointer.shouzhi : undefined, step.dialog);
+			if (hasBar || !pointer.isReachable) shownAt = Timer.currentTime;
+			const isShow = !hasBar && Timer.currentTime - shownAt < SHOW_TIME;
+			const rests = guideManage.isAtRest || isShow || (isPress ? !pointer.isReachable : isUnderWindow());
+			shouziMask.active = pointer.node.drawn = meizilh.active = !rests;
+			corner.active = !rests && step.skip === 1;
+			talk.drawn = !rests;
+			clickMask.active = !rests && !isPress;
+			if (pointer.target || !home?.isOpened || isUnderWindow() || guideManage.isAtRest) seenAt = Timer.currentTime;
+			if (Timer.currentTime - seenAt > PATIENCE) finish();
 		};
 		this.updateLayout();
 		follow();
@@ -77,7 +100,7 @@ export class guidePanel extends Panel {
 	}
 
 	skip() {
-		guideManage.skip();
+		AlertManege.confirm("要跳过引导吗？之后跟着红点走就好。", [], () => guideManage.skip());
 	}
 
 	#showSpeaker(body: string) {

@@ -1,0 +1,52 @@
+import { type Node, type Point, Stage } from "#engine";
+
+/** What the drawn hand takes up, from its fingertip to the lower right. */
+const HAND = { width: 92, height: 100 };
+type Side = readonly [across: number, up: number];
+/** By a step's `handid` from 1: the hand comes from the lower right, lower left, upper left, upper right. */
+// biome-ignore format: a table
+export const HAND_SIDES: readonly Side[] = [[1, 1], [-1, 1], [-1, -1], [1, -1]];
+
+interface Box {
+	left: number;
+	right: number;
+	bottom: number;
+	top: number;
+}
+
+const boxOf = (a: Point, b: Point): Box => ({
+	left: Math.min(a.x, b.x),
+	right: Math.max(a.x, b.x),
+	bottom: Math.min(a.y, b.y),
+	top: Math.max(a.y, b.y),
+});
+
+const shared = (a: Box, b: Box) =>
+	Math.max(0, Math.min(a.right, b.right) - Math.max(a.left, b.left)) *
+	Math.max(0, Math.min(a.top, b.top) - Math.max(a.bottom, b.bottom));
+
+function stageBox(node: Node) {
+	const { width, height, anchorX, anchorY } = node;
+	const corner = (share: number) => node.toWorld({ x: (share - anchorX) * width, y: (share - anchorY) * height });
+	return boxOf(corner(0), corner(1));
+}
+
+/** Whatever else can be pressed there. A screen's background takes touches too, and is no button. */
+function buttonsBeside(target: Node, root: Node, but: Node): Box[] {
+	if (!root.active || !root.drawn || root === but || root === target) return [];
+	const isButton = root.listensTo("touchend") && !target.isBelow(root) && root.width < Stage.width / 2;
+	return isButton ? [stageBox(root)] : root.children.flatMap((child) => buttonsBeside(target, child, but));
+}
+
+/** The side from which the hand hides the least that can be pressed, and most of itself stays on the stage. */
+export function handSide(target: Node, tip: Point, guide: Node): Side {
+	const others = buttonsBeside(target, Stage.scene, guide);
+	const stage = { left: 0, bottom: 0, right: Stage.width, top: Stage.height };
+	const flaw = ([across, up]: Side) => {
+		const hand = boxOf(tip, { x: tip.x + across * HAND.width, y: tip.y - up * HAND.height });
+		const offStage = HAND.width * HAND.height - shared(hand, stage);
+		return 2 * offStage + others.reduce((sum, other) => sum + shared(hand, other), 0);
+	};
+	const flaws = HAND_SIDES.map(flaw);
+	return HAND_SIDES[flaws.indexOf(Math.min(...flaws))];
+}
