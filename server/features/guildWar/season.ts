@@ -5,7 +5,7 @@ import { guild as catalogue, texts } from "../../../catalogue";
 import { tierOf } from "../../common/boards";
 import { sendMail } from "../../common/mail";
 import type { Player } from "../../Player";
-import { drawDistinct } from "../../random";
+import { drawDistinct, pick } from "../../random";
 import type { World } from "../../world/World";
 import { teamPower } from "../editor/formations";
 import { writeLog } from "../guild/log";
@@ -29,6 +29,10 @@ import { CHESTS_LAST, WAR_LASTS } from "./warTime";
 /** The first half of the names is that of this server's computed guilds. */
 const GUEST_NAMES = texts.names.guilds.slice(texts.names.guilds.length / 2);
 const OTHER_SERVERS = texts.names.servers.filter((name) => name !== SERVER_NAME);
+
+/** Among so many a foe is drawn, but for those of so many last wars. */
+const [NEAREST, REMEMBERED] = [3, 4];
+const FAIR_LEAD = 0.3;
 
 export const newHold = ({ uuid, known }: Player): Hold => ({
 	...{ uuid, name: known.name, power: teamPower(known, CombatType.guildWar), stars: STRONGHOLD_STARS },
@@ -55,12 +59,26 @@ function sideOf(world: World, entrant: Entrant): Side {
 	return { ...bannerOf(entrant), flag, buff: 0, holds: holds.sort((a, b) => b.power - a.power), chests: [] };
 }
 
+/** One of about the same power if there is any, and another one than lately. */
+function drawFoe(world: World, own: Entrant, free: Iterable<Entrant>) {
+	const lead = ({ power }: Entrant) => Math.abs(power - own.power);
+	const { met } = campaignOf.peek(world, own.guild);
+	const near = [...free].sort((a, b) => lead(a) - lead(b));
+	const fair = near.filter((one) => lead(one) <= FAIR_LEAD * own.power);
+	const foes = fair.length > 0 ? fair : near;
+	const fresh = foes.filter(({ guild }) => !met.includes(guild.id));
+	return pick((fresh.length > 0 ? fresh : foes).slice(0, NEAREST), world.random);
+}
+
 function declareWar(world: World, pair: Entrant[]) {
 	const id = `${world.now}-${pair[0].guild.id}`;
 	const sides = pair.map((entrant) => sideOf(world, entrant));
 	wars.set(world, id, { id, start: world.now, isOver: false, sides, attacks: [] });
-	for (const { guild } of pair.filter(({ isGuest }) => !isGuest)) {
-		campaignOf(world, guild).war = id;
+	for (const [at, { guild, isGuest }] of pair.entries()) {
+		if (isGuest) continue;
+		const campaign = campaignOf(world, guild);
+		campaign.war = id;
+		campaign.met = [pair[1 - at].guild.id, ...campaign.met].slice(0, REMEMBERED);
 		tellGuild(world, guild);
 	}
 }
@@ -80,7 +98,7 @@ export function beginWars(world: World) {
 	for (const own of free) {
 		if (own.isGuest) continue;
 		free.delete(own);
-		const [foe] = [...free].sort((a, b) => Math.abs(a.power - own.power) - Math.abs(b.power - own.power));
+		const foe = drawFoe(world, own, free);
 		if (foe && !foe.isGuest) free.delete(foe);
 		if (foe) declareWar(world, [own, foe]);
 		for (const one of [own, foe]) idle.delete(one);

@@ -81,6 +81,8 @@ export const campaignOf = guildState("campaign", () => ({
 	/** Of all its wars: strongholds laid in ruins, and victories. */
 	ruin: 0,
 	win: 0,
+	/** The guilds of its last wars, the latest first. */
+	met: [] as string[],
 }));
 
 /** Of all a role's wars. */

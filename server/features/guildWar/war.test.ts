@@ -155,6 +155,18 @@ test("a lone player's war is fought by computed members over its hours, against 
 	expect(world.logged).toEqual([]);
 });
 
+test("four wars in a row bring four foes", async () => {
+	const world = new TestWorld();
+	const ann = await world.join("ann", ...STRONG, "guild");
+	const foes = new Set<string>();
+	for (let war = 0; war < 4; war++) {
+		await ann.say("war 1");
+		await ann.say("war 3");
+		foes.add((await hallOf(ann)).foe.name);
+	}
+	expect(foes.size).toBe(4);
+});
+
 test("wars that nobody could have seen are not fought", async () => {
 	const world = new TestWorld();
 	(await world.join("ann", "level 60", "guild")).close();
