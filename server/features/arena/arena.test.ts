@@ -5,10 +5,11 @@ import { arena } from "../../../catalogue";
 import { DAY, HOUR } from "../../calendar";
 import { counted } from "../../common/counters";
 import { mailbox } from "../../common/mail";
+import { settled } from "../../testing/InProcessSocket";
 import { TestWorld } from "../../testing/TestWorld";
 import { countOf } from "../items/bag";
 import { inUse, Look, owns } from "../player/looks";
-import { scoreAfter } from "./leagueFights";
+import { recordsOf, scoreAfter } from "./leagueFights";
 import { leagueBoard, leagueRank, leagueScore } from "./leagueRanks";
 
 type Client = Awaited<ReturnType<TestWorld["join"]>>;
@@ -114,10 +115,43 @@ test("a season pays each evening and at its end, also with the server off; then 
 		},
 	]);
 	const [rank, score, , , fights, , [chest]] = (await back.ask("CG_JJC_QUERY")).last("GC_JJC_QUERY");
-	expect([rank, score, fights, chest.state, leagueBoard(world.game).at(1)?.value]).toEqual([0, 1000, 0, 0, 2194]);
+	expect([rank, score, fights, chest.state]).toEqual([0, 1000, 0, 0]);
+	expect(leagueBoard(world.game).at(1)?.value).toBeLessThan(2300);
 	await back.say("league 3000");
 	await back.say("season");
 	expect(leagueRank(back.player)).toBe(0);
+});
+
+test("rivals try the defence of who plays, and the top moves; who stays away is left in peace", async () => {
+	const world = new TestWorld();
+	const ann = await world.join("ann", "level 60", "heroes 20", "league 1500");
+	const top = () =>
+		leagueBoard(world.game)
+			.top(10)
+			.map(({ id }) => id)
+			.join();
+	const before = top();
+	world.time += DAY;
+	await ann.news();
+	const attacks = recordsOf.peek(ann.player).list.length;
+	expect([attacks, top() === before]).toEqual([4, false]);
+	ann.close();
+	await settled();
+	for (let day = 0; day < 3; day++) {
+		world.time += DAY - HOUR;
+		world.game.tick();
+	}
+	expect(recordsOf.peek(ann.player).list.length).toBeLessThanOrEqual(attacks + 4);
+	expect(world.logged).toEqual([]);
+});
+
+test("until a new season has settled, the last one's rank opens the thrones", async () => {
+	const world = new TestWorld();
+	const ann = await world.join("ann", ...STRONG, "league 3000", "season");
+	expect(leagueRank(ann.player)).toBe(0);
+	expect((await conquer(ann, 1)).ret).toBe(1);
+	world.time += 11 * DAY;
+	expect((await ann.ask("CG_THE_STARS_CHALLENGE", 2, 1, "2")).toasts).toEqual(["您的排名不足以挑战"]);
 });
 
 test("only the first three likes of a day pay", async () => {

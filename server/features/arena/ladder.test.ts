@@ -8,8 +8,10 @@ import { countOf } from "../items/bag";
 import { Item } from "../items/itemData";
 import { awardsOf } from "../player/looks";
 import { ladderBoard } from "./ladderRound";
+import { leagueBoard } from "./leagueRanks";
 
-const STRONG = ["level 60", "heroes 20", "league 2300"];
+const HEROES = ["hero 405006 200 12", "hero 205004 200 12", "hero 105007 200 12", "heroes 100"];
+const STRONG = ["level 200", ...HEROES, "league 2300"];
 const LADDER_COIN = 149;
 
 async function saturday() {
@@ -33,9 +35,16 @@ test("two who beat the same third at once leave every rank with one holder", asy
 	for (const client of [ann, bob, ann]) await finish(client);
 	const rows = ladderBoard(world.game).top();
 	expect(rows.map(({ value }) => -value)).toEqual(rows.map(({ rank }) => rank));
-	expect(new Set(rows.map(({ id }) => id)).size).toBe(202);
-	expect([(await pageOf(ann)).myRank, (await pageOf(bob)).myRank]).toEqual([foe.rank, 201]);
+	expect(new Set(rows.map(({ id }) => id)).size).toBe(102);
+	expect([(await pageOf(ann)).myRank, (await pageOf(bob)).myRank]).toEqual([foe.rank, 101]);
 	expect(wealth(ann)[0]).toBe(40);
+});
+
+test("only who may enter stands on the ladder", async () => {
+	const { world } = await saturday();
+	const climbers = ladderBoard(world.game).top();
+	expect(climbers).toHaveLength(100);
+	for (const { id } of climbers) expect(leagueBoard(world.game).rankOf(id)).toBeLessThanOrEqual(101);
 });
 
 test("an opponent who has moved is refused with the new list, and costs nothing", async () => {
@@ -49,7 +58,7 @@ test("an opponent who has moved is refused with the new list, and costs nothing"
 test("who has been displaced can fight from the list that comes with the refusal", async () => {
 	const { world, ann } = await saturday();
 	const [foe] = (await pageOf(ann)).list;
-	ann.player.act("moved", () => ladderBoard(world.game).set(ann.player.uuid, -120));
+	ann.player.act("moved", () => ladderBoard(world.game).set(ann.player.uuid, -60));
 	const [{ list }] = (await begin(ann, foe)).last("GC_JJC_LADDER_QUERY");
 	expect((await pageOf(ann)).list).toEqual(list);
 	expect((await begin(ann, list[0])).names).toContain("GC_COMBAT_BEGIN");

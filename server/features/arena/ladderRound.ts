@@ -1,15 +1,16 @@
 // The ladder's rounds and ranks. A rank is held by one role, and changes hands only by an exchange.
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { LadderState } from "../../../assets/Script/ui/ladder/LadderRules";
-import { arena, texts } from "../../../catalogue";
+import { arena, systems, texts } from "../../../catalogue";
 import { DAY, dayStart, HOUR, weekly } from "../../calendar";
 import { board } from "../../common/boards";
 import type { Player } from "../../Player";
 import { roleState, worldState } from "../../world/state";
 import type { World } from "../../world/World";
 import type { Outcome } from "../battle/play";
-import { computedPlayers } from "../computed/computedPlayers";
 import { SERVER_NAME } from "../player/role";
 import { fileReport } from "../social/reports";
+import { invited } from "./leagueRanks";
 
 const rules = arena.ladder;
 export const ENDED_FOR = HOUR;
@@ -65,7 +66,10 @@ export function standings(world: World) {
 	if (roundOf.peek(world).start === roundStart(world.now)) return ranks;
 	roundOf(world).start = roundStart(world.now);
 	ranks.clear();
-	const byPower = computedPlayers(world).sort((a, b) => b.known.power - a.known.power);
+	const opensAt = systems.get(System.ladder).lv;
+	// However many real players lead the league, the ladder is never empty.
+	const entrants = invited(world, Infinity).filter(({ isComputed, known }) => isComputed && known.level >= opensAt);
+	const byPower = entrants.slice(0, rules.entry).sort((a, b) => b.known.power - a.known.power);
 	for (const [at, { uuid }] of byPower.entries()) ranks.set(uuid, -1 - at);
 	return ranks;
 }

@@ -5,7 +5,7 @@ import { JJC_BOX, JJC_MEMBER, JJC_RECORD, JJC_REWARD_ITEM } from "../../../asset
 import { LeagueDot, PrizeKind } from "../../../assets/Script/ui/arena/LeagueRules";
 import { BoardKind } from "../../../assets/Script/ui/rank/RankRules";
 import { arena } from "../../../catalogue";
-import { daily } from "../../calendar";
+import { daily, every, HOUR } from "../../calendar";
 import { tierOf } from "../../common/boards";
 import { counted } from "../../common/counters";
 import { goals } from "../../common/goals";
@@ -35,7 +35,8 @@ import {
 	offerOf,
 	recordsOf,
 } from "./leagueFights";
-import { leagueBest, leagueBoard, leagueRank, leagueScore } from "./leagueRanks";
+import { closeSeason, leagueBest, leagueBoard, leagueRank, leagueScore } from "./leagueRanks";
+import { rivalry } from "./leagueRivals";
 import { likeBook } from "./likes";
 
 const rules = arena.league;
@@ -161,6 +162,7 @@ export const leagueFeature: Feature = {
 	namedReplays: ({ players }) =>
 		[...players.values()].flatMap((player) => recordsOf.peek(player).list.map(({ replay }) => replay)),
 	calendar: [
+		{ name: "rivals fight in the league", when: every(6 * HOUR), world: rivalry },
 		{
 			name: "the league pays its day",
 			when: prizes[PrizeKind.daily].when,
@@ -171,7 +173,7 @@ export const leagueFeature: Feature = {
 			when: leagueEnd,
 			world(world) {
 				leagueBoard(world).pay(arena.leagueSeason, "冠军联赛赛季奖励");
-				leagueBoard(world).clear();
+				closeSeason(world);
 			},
 		},
 	],

@@ -18,6 +18,7 @@ import { teamOf } from "../battle/teams";
 import { teamPower } from "../editor/formations";
 import { spend } from "../items/goods";
 import { rewardList } from "../items/itemData";
+import { inUse, Look } from "../player/looks";
 import { roleBase } from "../player/role";
 import { otherPlayer } from "../social/profile";
 import { fileReport } from "../social/reports";
@@ -55,6 +56,8 @@ export const defenderCard = ({ known }: Player) => roleBase(known, teamPower(kno
 
 const between = (value: number, low: number, high: number) => Math.max(low, Math.min(value, high));
 
+const figureOf = ({ known }: Player) => inUse(known, Look.figure);
+
 export function drawOpponents(player: Player) {
 	const score = leagueScore(player);
 	const others = leagueBoard(player.world)
@@ -62,7 +65,15 @@ export function drawOpponents(player: Player) {
 		.filter(({ id }) => id !== player.uuid);
 	const span = LOTS.length * A_LOT;
 	const first = between(others.filter(({ value }) => value > score).length - span / 2, 0, others.length - span);
-	return LOTS.map((lot) => player.pick(others.slice(first + lot * A_LOT, first + (lot + 1) * A_LOT)).id);
+	const drawn: Player[] = [];
+	for (const lot of LOTS) {
+		const free = others
+			.slice(first + lot * A_LOT, first + (lot + 1) * A_LOT)
+			.flatMap(({ id }) => player.world.players.get(id) ?? []);
+		const unlike = free.filter((one) => !drawn.some((other) => figureOf(one) === figureOf(other)));
+		drawn.push(player.pick(unlike.length > 0 ? unlike : free));
+	}
+	return drawn.map(({ uuid }) => uuid);
 }
 
 /** The other's lead makes a win worth more, and a loss cost less. */

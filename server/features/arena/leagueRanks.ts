@@ -1,7 +1,9 @@
 // The champion league's scores. Its ranks are also the gate of ladder, tournament and thrones.
 import { arena } from "../../../catalogue";
+import { DAY } from "../../calendar";
 import { board } from "../../common/boards";
 import type { Player } from "../../Player";
+import { worldState } from "../../world/state";
 import type { World } from "../../world/World";
 import { computedPlayers } from "../computed/computedPlayers";
 
@@ -21,13 +23,38 @@ export const leagueRank = ({ world, uuid }: Player) => leagueBoard(world).rankOf
 
 export const leagueScore = ({ world, uuid }: Player) => leagueBoard(world).rowOf(uuid)?.value ?? arena.league.start;
 
-export function isAmongLeagueBest(player: Player, count: number) {
-	const rank = leagueRank(player);
-	return rank >= 1 && rank <= count;
-}
-
 /** The first one first. */
 export const leagueBest = (world: World, count: number) =>
 	leagueBoard(world)
 		.top(count)
 		.flatMap(({ id }) => world.players.get(id) ?? []);
+
+/** Nobody climbs back to the top in a day. */
+const SETTLES_IN = 10 * DAY;
+const KEPT_RANKS = 200;
+const lastSeasonOf = worldState("last league", () => ({ end: 0, uuids: [] as string[] }));
+
+export function closeSeason(world: World) {
+	const uuids = leagueBest(world, KEPT_RANKS).map(({ uuid }) => uuid);
+	Object.assign(lastSeasonOf(world), { end: world.now, uuids });
+	leagueBoard(world).clear();
+}
+
+/** What opens the other modes. Until a season has settled, the rank of the last one counts as well. 0 is none. */
+export function standing(player: Player) {
+	const { end, uuids } = lastSeasonOf.peek(player.world);
+	const before = player.now < end + SETTLES_IN ? uuids.indexOf(player.uuid) + 1 : 0;
+	const now = leagueRank(player);
+	return before && now ? Math.min(before, now) : before || now;
+}
+
+export const isAmongLeagueBest = (player: Player, count: number) => standing(player) >= 1 && standing(player) <= count;
+
+/** Those whom the other modes invite, the first one first. */
+export const invited = (world: World, count: number) =>
+	[...world.players.values()]
+		.map((player) => ({ player, rank: standing(player) }))
+		.filter(({ rank }) => rank > 0)
+		.sort((a, b) => a.rank - b.rank)
+		.slice(0, count)
+		.map(({ player }) => player);

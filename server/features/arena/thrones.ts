@@ -26,7 +26,7 @@ import { inUse, Look } from "../player/looks";
 import { roleBase } from "../player/role";
 import { demandOpen } from "../town/systems";
 import { bestow } from "./honours";
-import { leagueRank } from "./leagueRanks";
+import { standing } from "./leagueRanks";
 
 type Throne = (typeof arena.thrones)[number];
 
@@ -161,7 +161,7 @@ function details(player: Player, throne: Throne) {
 		guards,
 		throne.level,
 		evolvedOf(world, throne),
-		leagueRank(player),
+		standing(player),
 		throne.needRank,
 	);
 }
@@ -216,7 +216,7 @@ export const thronesFeature: Feature = {
 			demand(EVOLUTIONS.includes(added), "进化次数无效");
 			demand(!isFighting(player, CombatType.throne), "上一场挑战还没有结束");
 			demand(throneOf(player) !== throne, "您已占有该王座了");
-			demand(isRankEnough(leagueRank(player), throne.needRank), "您的排名不足以挑战");
+			demand(isRankEnough(standing(player), throne.needRank), "您的排名不足以挑战");
 			const evolved = evolvedOf(player.world, throne) + added;
 			const guards = guardsOf(throne, evolved);
 			beginBattle(player, challenge, {

@@ -6,7 +6,7 @@ import { arena } from "../../../catalogue";
 import type { Player } from "../../Player";
 import { worldState } from "../../world/state";
 import type { World } from "../../world/World";
-import { leagueBest } from "../arena/leagueRanks";
+import { invited } from "../arena/leagueRanks";
 import { battleOf } from "../battle/battles";
 import { REINFORCEMENT_CELL, type Team } from "../battle/Fight";
 import { play } from "../battle/play";
@@ -63,11 +63,11 @@ function drawRound(world: World) {
 }
 
 function begin(world: World, start: number) {
-	const invited = Object.keys(guests(world, start));
-	const best = leagueBest(world, rules.entrants)
+	const extra = Object.keys(guests(world, start));
+	const best = invited(world, rules.entrants)
 		.map(({ uuid }) => uuid)
-		.filter((uuid) => !invited.includes(uuid));
-	const entrants = [...best.slice(0, rules.entrants - invited.length), ...invited];
+		.filter((uuid) => !extra.includes(uuid));
+	const entrants = [...best.slice(0, rules.entrants - extra.length), ...extra];
 	Object.assign(tournamentOf(world), newTournament(start, entrants));
 	drawRound(world);
 	announceStart(world);
