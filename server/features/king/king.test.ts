@@ -97,6 +97,16 @@ test("bets are taken once and paid once, also with the server off over the end",
 	expect(world.logged).toEqual([]);
 });
 
+test("no tournament opens the same match to bets as the last ones", async () => {
+	const { ann } = await at("1 2");
+	const pairs = new Set<string>();
+	for (let tournament = 0; tournament < 3; tournament++) {
+		pairs.add((await betPage(ann)).sides.toSorted().join());
+		for (const stage of ["2 1", "1 2"]) await ann.say(`king ${stage}`);
+	}
+	expect(pairs.size).toBe(3);
+});
+
 test("what cannot be granted is refused and changes nothing", async () => {
 	const { world, ann } = await at("1 2");
 	const cub = await world.join("cub");

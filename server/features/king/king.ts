@@ -24,8 +24,9 @@ import { finishData } from "../battle/views";
 import { spend } from "../items/goods";
 import { itemData } from "../items/itemData";
 import { demandOpen, pagesOf } from "../town/systems";
+import { guestsOf } from "./fights";
 import { announceEnd, podiumOf } from "./prizes";
-import { advance, guestsOf } from "./stages";
+import { advance } from "./stages";
 import { kingTime, nextPhase, slotOf } from "./timetable";
 import { coinsOf, featuredOf, tournamentOf } from "./tournament";
 import {

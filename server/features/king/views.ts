@@ -26,8 +26,8 @@ import { teamOf } from "../battle/teams";
 import { teamPower } from "../editor/formations";
 import { rewardList } from "../items/itemData";
 import { roleBase } from "../player/role";
+import { entrant } from "./fights";
 import { KING_TITLES, nowState, podiumOf } from "./prizes";
-import { entrant } from "./stages";
 import { kingTime } from "./timetable";
 import {
 	betsOf,

@@ -1,0 +1,51 @@
+// What a match of the king tournament comes to.
+import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
+import type { Player } from "../../Player";
+import { worldState } from "../../world/state";
+import type { World } from "../../world/World";
+import { battleOf } from "../battle/battles";
+import { REINFORCEMENT_CELL, type Team } from "../battle/Fight";
+import { teamOf } from "../battle/teams";
+import { teamPower } from "../editor/formations";
+import { roleBase } from "../player/role";
+import { type Match, tournamentOf } from "./tournament";
+
+/** How much a lead in power counts. */
+const STEEPNESS = 4;
+
+/** For developers: who enters the tournament of that start, and wins until which stage. */
+export const guestsOf = worldState("king guests", () => ({ start: 0, until: {} as Record<string, number> }));
+
+export function guests(world: World, start: number) {
+	const { start: invitedTo, until } = guestsOf.peek(world);
+	return invitedTo === start ? until : {};
+}
+
+export function entrant({ players }: World, uuid: string) {
+	const player = players.get(uuid);
+	if (!player) throw new Error(`"${uuid}" of the king tournament is no role`);
+	return player;
+}
+
+const powerOf = ({ isComputed, known }: Player) => 1 + (isComputed ? known.power : teamPower(known, CombatType.king));
+
+/** That the first side wins, by the powers alone. */
+export function guess(world: World, { sides }: Match) {
+	const [first, second] = sides.map((uuid) => powerOf(entrant(world, uuid)));
+	return 1 / (1 + (second / first) ** STEEPNESS);
+}
+
+const canFight = ({ fighters }: Team) => fighters.some(({ cell }) => cell !== REINFORCEMENT_CELL);
+
+/** Nothing if one side has nobody to send. */
+export function battleFor(world: World, match: Match, stage: number) {
+	const [first, second] = match.sides.map((uuid) => entrant(world, uuid).known);
+	const teams: [Team, Team] = [teamOf(first, CombatType.king), teamOf(second, CombatType.king)];
+	if (!teams.every(canFight)) return { isWonAnyway: canFight(teams[0]) };
+	const until = guests(world, tournamentOf.peek(world).start);
+	const guest = match.sides.findIndex((uuid) => until[uuid] > stage);
+	if (guest >= 0)
+		for (const foe of teams[1 - guest].fighters) Object.assign(foe, { attrs: { [RoleAttr.HP]: 1 }, skills: [] });
+	return { battle: battleOf({ role: first, world }, { type: CombatType.king, teams, defender: roleBase(second) }) };
+}
