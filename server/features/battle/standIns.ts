@@ -7,18 +7,23 @@ import { play } from "./play";
 import { keepReplay } from "./replays";
 
 const STAND_INS = 3;
+const MOST_TRIES = 20;
 
-/** Where nobody has won yet, the computed players who have just passed the place fight it. The others have no setup. */
+/**
+ * Where nobody has won yet, computed players who have just passed the place fight it; the others have no setup. Ask
+ * before a first win is filed, or it would be the only one to learn from.
+ */
 export function winsWithStandIns(world: World, place: string, setupOf: (player: Player) => Setup<unknown> | undefined) {
-	let wanted = bestWins(world, place).length > 0 ? 0 : STAND_INS;
+	if (bestWins(world, place).length > 0) return bestWins(world, place);
+	let [wins, tries] = [0, 0];
 	for (const player of computedPlayers(world)) {
-		const setup = wanted > 0 && setupOf(player);
+		const setup = setupOf(player);
 		if (!setup) continue;
 		const battle = battleOf(player, setup);
 		const outcome = play(battle.fight);
-		if (!outcome.isWon) continue;
-		fileWin(player, place, outcome, keepReplay(world, battle));
-		wanted--;
+		if (outcome.isWon) fileWin(player, place, outcome, keepReplay(world, battle));
+		wins += Number(outcome.isWon);
+		if (wins === STAND_INS || ++tries === MOST_TRIES) break;
 	}
 	return bestWins(world, place);
 }

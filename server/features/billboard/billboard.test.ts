@@ -1,9 +1,10 @@
 import { expect, test } from "vitest";
 import { BoardKind } from "../../../assets/Script/ui/rank/RankRules";
+import { DAY } from "../../calendar";
 import { TestWorld } from "../../testing/TestWorld";
 import { countOf } from "../items/bag";
 import { systemDots } from "../town/systems";
-import { milestoneGifts } from "./milestones";
+import { milestoneGifts, milestones, pioneerList } from "./milestones";
 
 test("a board has a hundred rows, the best first, and the own row also beyond them", async () => {
 	const ann = await new TestWorld().join("ann", "level 12", "stage 3", "tower 2");
@@ -13,6 +14,17 @@ test("a board has a hundred rows, the best first, and the own row also beyond th
 		expect([values.length, values]).toEqual([100, values.toSorted((a, b) => b - a)]);
 		expect([own.roleBase.uuid, own.rank > 100]).toEqual([ann.player.uuid, true]);
 	}
+});
+
+test("on a new server the first to reach a milestone can be the player, and later others reach some too", async () => {
+	const world = new TestWorld();
+	const ann = await world.join("ann", "level 12", "stage 30");
+	const firsts = () => milestones.map(({ id }) => pioneerList(world.game, id, 1).map(({ roleBase }) => roleBase.uuid));
+	expect(firsts().flat()).toEqual([ann.player.uuid]);
+	world.time += 10 * DAY;
+	await ann.news();
+	expect(firsts()[0]).toEqual([ann.player.uuid]);
+	expect(firsts().flat().length).toBeGreaterThan(5);
 });
 
 test("one player's milestone pays everybody once, and keeps the order of arrival", async () => {

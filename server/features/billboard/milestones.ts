@@ -4,7 +4,7 @@ import { BoardKind } from "../../../assets/Script/ui/rank/RankRules";
 import { arena } from "../../../catalogue";
 import { goals } from "../../common/goals";
 import type { Player } from "../../Player";
-import { worldState } from "../../world/state";
+import { roleState, worldState } from "../../world/state";
 import type { World } from "../../world/World";
 import { rewardList } from "../items/itemData";
 import { roleBase } from "../player/role";
@@ -15,9 +15,14 @@ const PIONEERS = 5;
 const { reward, stage, tower, power } = arena.milestones;
 
 const tracks = [
-	{ kind: BoardKind.stage, needs: stage, text: "通关主线第{1}关", reached: (one: Player) => storyOf.peek(one).won },
-	{ kind: BoardKind.tower, needs: tower, text: "通关恶魔之塔第{1}层", reached: clearedBy },
-	{ kind: BoardKind.power, needs: power, text: "战力达到{1}", reached: ({ known }: Player) => known.power },
+	{
+		kind: BoardKind.stage,
+		needs: stage,
+		text: "开服后通关主线第{1}关",
+		reached: (one: Player) => storyOf.peek(one).won,
+	},
+	{ kind: BoardKind.tower, needs: tower, text: "开服后登上恶魔之塔第{1}层", reached: clearedBy },
+	{ kind: BoardKind.power, needs: power, text: "开服后战力达到{1}", reached: ({ known }: Player) => known.power },
 ];
 
 export const milestones = tracks.flatMap(({ needs, ...track }) =>
@@ -35,13 +40,23 @@ export const milestoneGifts = goals("milestones", milestones, {
 	progress: ({ world }, { id, need }) => (pioneersOf(world, id).length > 0 ? need : 0),
 });
 
-/** Of those who come in one moment, as when a world begins, the one farthest ahead is the first. */
+/** The milestones that a computed player had passed when the world began. They have no pioneer yet. */
+const headStartOf = roleState("head start", () => ({ milestones: [] as number[] }));
+
+/** Of those who come in one moment, the one farthest ahead is the first. */
 export function notePioneer(player: Player) {
-	const { world, uuid, now: time } = player;
+	const { world, uuid, now: time, isComputed } = player;
+	if (isComputed && time === world.born) {
+		const passed = milestones.filter(({ need, reached }) => reached(player) >= need);
+		headStartOf(player.role).milestones = passed.map(({ id }) => id);
+		return;
+	}
 	const all = pioneersIn.peek(world);
+	const headStart = isComputed ? headStartOf.peek(player).milestones : [];
 	for (const { id, need, reached } of milestones) {
 		const before = all[id] ?? [];
-		if (before[PIONEERS - 1]?.time < time || before.some((one) => one.uuid === uuid)) continue;
+		if (before[PIONEERS - 1]?.time < time || before.some((one) => one.uuid === uuid) || headStart.includes(id))
+			continue;
 		const value = reached(player);
 		const place = before.findLastIndex((one) => one.time < time || one.value >= value) + 1;
 		if (value >= need && place < PIONEERS)

@@ -24,7 +24,7 @@ import { allGuilds, demandGuild, type Guild, guildOf, guildState, membersOf } fr
 const rules = catalogue.bossRule;
 const BOSS_PANEL = 1603;
 const MIDDLE_CELL = 5;
-/** Of the boss's life, for a computed member at its level and for one below. */
+/** Of the boss's life, for a computed member at its level and for one below. No blow is like another. */
 const [STRONG_BLOW, WEAK_BLOW] = [0.005, 0.001];
 const HALF_DAY = 12;
 
@@ -103,7 +103,8 @@ function letComputedFight(world: World, guild: Guild) {
 			const boss = openBoss(world, guild);
 			if (!boss) break;
 			computedFightsOf(world, guild)[member.uuid] = done + 1;
-			strike(member, guild, boss, Math.ceil(boss.life * (member.known.level >= boss.level ? STRONG_BLOW : WEAK_BLOW)));
+			const share = member.known.level >= boss.level ? STRONG_BLOW : WEAK_BLOW;
+			strike(member, guild, boss, Math.ceil(boss.life * share * (0.5 + world.random())));
 			struck.add(boss);
 		}
 	}

@@ -14,7 +14,7 @@ import type { World } from "../../world/World";
 import { reward, spend } from "../items/goods";
 import { itemData, rewardList } from "../items/itemData";
 import { demandOpen } from "../town/systems";
-import { writeLog } from "./log";
+import { logDonations } from "./log";
 import { addExp } from "./membership";
 import { dayOf, demandGuild, type Guild, guildOf, levelOf, opened } from "./state";
 import { tellGuild, tellMembers } from "./views";
@@ -65,10 +65,10 @@ export function bringExp(world: World, guild: Guild, exp: number) {
 }
 
 /** The guild's side of it. */
-export function donate({ world, uuid, known }: Player, guild: Guild, { name, exp }: Donation) {
+export function donate({ world, uuid }: Player, guild: Guild, { exp }: Donation) {
 	for (const member of opened(world, guild).members) if (member.uuid === uuid) member.donated += exp;
 	dayOf(world, guild).donated[uuid] = exp;
-	writeLog(world, guild, `{1}捐献了“{2}”，公会经验+{3}||${known.name}||${name}||${exp}`, { isNews: false });
+	logDonations(world, guild);
 	bringExp(world, guild, exp);
 }
 

@@ -1,3 +1,4 @@
+import { dayStart } from "../../calendar";
 import type { Player } from "../../Player";
 import type { World } from "../../world/World";
 import { dayOf, demandGuild, type Guild, guildOf, guildState, membershipOf, opened } from "./state";
@@ -5,13 +6,24 @@ import { dayOf, demandGuild, type Guild, guildOf, guildState, membershipOf, open
 const KEPT_LINES = 50;
 
 /** Newest first. */
-export const logOf = guildState("log", () => ({ lines: [] as { time: number; text: string }[] }));
+export const logOf = guildState("log", () => ({ lines: [] as { time: number; text: string; isDonations?: true }[] }));
 
 /** `text` is a server string: `{1}加入了公会||${name}`. News lights the log's dot, once the members are told. */
 export function writeLog(world: World, guild: Guild, text: string, { isNews = true } = {}) {
 	const { lines } = logOf(world, guild);
 	if (lines.unshift({ time: world.now, text }) > KEPT_LINES) lines.pop();
 	if (isNews) opened(world, guild).news++;
+}
+
+/** All of a day are one line: that of each member would push out what is news. */
+export function logDonations(world: World, guild: Guild) {
+	const given = Object.values(dayOf.peek(world, guild).donated).flatMap((exp) => exp ?? []);
+	const { lines } = logOf(world, guild);
+	const last = lines.findIndex(({ isDonations }) => isDonations);
+	if (last >= 0 && dayStart(lines[last].time) === dayStart(world.now)) lines.splice(last, 1);
+	const sum = given.reduce((all, exp) => all + exp, 0);
+	writeLog(world, guild, `{1}名成员捐献了，公会经验+{2}||${given.length}||${sum}`, { isNews: false });
+	lines[0].isDonations = true;
 }
 
 export const hasNews = (player: Player) => (guildOf(player)?.news ?? 0) > membershipOf.peek(player).seenNews;

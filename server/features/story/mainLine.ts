@@ -7,6 +7,7 @@ import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
+import type { World } from "../../world/World";
 import type { BattleMode, Setup } from "../battle/battles";
 import { fileWin } from "../battle/bestWins";
 import { winsWithStandIns } from "../battle/standIns";
@@ -40,6 +41,10 @@ function setupOf({ role }: Player, id: number, losses = 0): Setup<number> {
 		data: id,
 	};
 }
+
+const placeOf = (id: number) => `stage ${id}`;
+const winsAt = (world: World, id: number) =>
+	winsWithStandIns(world, placeOf(id), (one) => (storyOf.peek(one).won >= id ? setupOf(one, id) : undefined));
 
 const opensBetween = (before: number, now: number) => systems.all.some(({ lv }) => lv > before && lv <= now);
 
@@ -79,7 +84,8 @@ const mainLine: BattleMode<number> = {
 			return told;
 		}
 		Object.assign(state, { won: id, losses: 0 });
-		fileWin(player, `stage ${id}`, outcome, replay);
+		winsAt(player.world, id);
+		fileWin(player, placeOf(id), outcome, replay);
 		const firstWin = firstWinRoleExp[0] + firstWinRoleExp[1] * stages.get(id).lv;
 		const pay = (item: number) => [item, idleMinutes(role, item, winMinutes) + (item === Item.exp ? firstWin : 0)];
 		return { ...told, goods: [Item.gold, Item.heroExp, Item.exp].map(pay) };
@@ -88,10 +94,7 @@ const mainLine: BattleMode<number> = {
 
 function reports({ world }: Player, id: number) {
 	if (!stages.find(id)) return [];
-	const wins = winsWithStandIns(world, `stage ${id}`, (one) =>
-		storyOf.peek(one).won >= id ? setupOf(one, id) : undefined,
-	);
-	return wins.flatMap(({ kind, uuid, replay, value }) => {
+	return winsAt(world, id).flatMap(({ kind, uuid, replay, value }) => {
 		const winner = world.players.get(uuid);
 		return winner
 			? BattleShark.of({ type: kind, param: value, videoUuid: replay, roleBase: roleBase(winner.role) })

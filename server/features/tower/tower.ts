@@ -9,6 +9,7 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
 import { visitState } from "../../world/state";
+import type { World } from "../../world/World";
 import { bestow } from "../arena/honours";
 import { type BattleMode, type Setup, settleBattle, showReplay } from "../battle/battles";
 import { bestWins, fileWin } from "../battle/bestWins";
@@ -77,6 +78,11 @@ function setupOf({ role }: Player, attempt: Attempt): Setup<Attempt> {
 	return { type: CombatType.tower, teams: [teamOf(role, CombatType.tower), foes], defender, data: attempt };
 }
 
+const winsAt = (world: World, floor: number) =>
+	winsWithStandIns(world, placeOf(floor), (one) =>
+		clearedBy(one) >= floor ? setupOf(one, { floor, round: 0 }) : undefined,
+	);
+
 const climb: BattleMode<Attempt> = {
 	name: "tower",
 	types: [CombatType.tower],
@@ -99,6 +105,7 @@ const climb: BattleMode<Attempt> = {
 		// A developer may have set the floor meanwhile.
 		if (!outcome.isWon || floor !== clearedBy(player) + 1) return told;
 		setCleared(player, floor);
+		winsAt(player.world, floor);
 		fileWin(player, placeOf(floor), outcome, replay, teamPower(player.role, CombatType.tower));
 		return { ...told, goods: firstReward(floor) };
 	},
@@ -151,10 +158,7 @@ export const towerFeature: Feature = {
 		},
 		CG_HUANGJINGTOWER_QUERY_FIGHT_DATA(player, floor) {
 			demandFloor(player, floor);
-			const wins = winsWithStandIns(player.world, placeOf(floor), (one) =>
-				clearedBy(one) >= floor ? setupOf(one, { floor, round: 0 }) : undefined,
-			);
-			player.send(recordsPage(player.world, floor, wins));
+			player.send(recordsPage(player.world, floor, winsAt(player.world, floor)));
 		},
 		CG_HUANGJINGTOWER_READ_VIDEO(player, floor, kind) {
 			demandFloor(player, floor);
