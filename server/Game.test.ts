@@ -251,7 +251,7 @@ describe("developer commands", () => {
 	test("a level-up opens its systems, which are new until touched", async () => {
 		const { ann } = await play();
 		const answers = await ann.say("level 5");
-		expect(answers.last("GC_LEVEL_UP")[0]).toMatchObject({ oldLv: 1, newLv: 5, noticeLv: 4 });
+		expect(answers.last("GC_LEVEL_UP")[0]).toMatchObject({ oldLv: 1, newLv: 5, noticeLv: 5, dialogName: "锻造" });
 		const fresh = [205, 701].map((id) => ({ id, isOpen: 1, touch: 1 }));
 		expect(answers.last("GC_ROLESYSTEM_QUERY")[0]).toMatchObject(fresh);
 		expect((await ann.ask("CG_ROLESYSTEM_TOUCH", 205)).last("GC_ROLESYSTEM_QUERY")[0]).toMatchObject([{ touch: 0 }]);

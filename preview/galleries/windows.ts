@@ -39,7 +39,7 @@ export const shows: Record<string, () => void> = {
 	levelUp() {
 		RoleSystemDefiine.GC_ROLESYSTEM_QUERY([RoleSystemNet.of({ id: 901, lv: 7, panelID: 2001 })]);
 		const items = [101, 102].map((id, i) => ItemData.of({ id, icon: id, mainType: 1, rare: 3 + i, cnt: 500 }));
-		const notice = { noticeLv: 7, panelId: 2001, dialogName: "商店", content: "货架每天都会换新。" };
+		const notice = { dialog: 901, noticeLv: 7, panelId: 2001, dialogName: "商店", content: "货架每天都会换新。" };
 		PanelManager.show("RoleLvUpPanel", { data: LevelUpData.of({ oldLv: 6, newLv: 7, items, ...notice }) });
 	},
 	prompt: () => PanelManager.show("guideSpeakPromptPanel"),

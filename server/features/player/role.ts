@@ -1,6 +1,7 @@
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { Attr, LevelUpData, RoleBase, VipTabNet } from "../../../assets/Script/net/NetData";
 import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
+import { placeAmongNews } from "../../../assets/Script/ui/guide/LevelUpRules";
 import { growth, looks, systems, texts } from "../../../catalogue";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
@@ -84,9 +85,16 @@ export function vipInfo(role: Role) {
 }
 
 function levelUp(oldLv: number, newLv: number) {
-	// What these levels have opened, else what comes next.
-	const [next] = systems.all.filter((system) => system.lv > oldLv).sort((a, b) => a.lv - b.lv);
-	const notice = next && { dialogName: next.name, content: next.desc, noticeLv: next.lv, panelId: next.panel };
+	const byWeight = systems.all
+		.filter(({ lv }) => lv > oldLv)
+		.sort((a, b) => placeAmongNews(a.id) - placeAmongNews(b.id) || a.lv - b.lv);
+	// The most important of what these levels have opened, else what comes next.
+	const next = Math.min(...byWeight.map(({ lv }) => lv));
+	const news = byWeight.find(({ lv }) => lv <= newLv) ?? byWeight.find(({ lv }) => lv === next);
+	const notice = news && {
+		...{ dialog: news.id, dialogName: news.name, content: news.desc },
+		...{ noticeLv: news.lv, panelId: news.panel },
+	};
 	return message("GC_LEVEL_UP", LevelUpData.of({ oldLv, newLv, ...notice }));
 }
 

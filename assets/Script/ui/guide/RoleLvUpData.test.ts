@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { System } from "../../configs/SystemDefine";
 import { ItemData, LevelUpData } from "../../net/NetData";
 import { RoleLvUpData } from "./RoleLvUpData";
 
@@ -10,4 +11,14 @@ test("level-ups that wait together add up their equal rewards", () => {
 		{ id: 101, cnt: 100 },
 		{ id: 102, cnt: 5 },
 	]);
+});
+
+test.each([
+	["the earlier", { dialog: System.guild, noticeLv: 14 }, { dialog: System.palace, noticeLv: 15 }, System.guild],
+	["the later", { dialog: System.shop, noticeLv: 7 }, { dialog: System.arena, noticeLv: 10 }, System.arena],
+	["the one that is open", { dialog: System.gold, noticeLv: 8 }, { dialog: System.guild, noticeLv: 40 }, System.gold],
+])("of two level-ups that come together, %s is named", (_, first, second, named) => {
+	RoleLvUpData.GC_LEVEL_UP(LevelUpData.of({ oldLv: 1, newLv: 14, ...first }));
+	RoleLvUpData.GC_LEVEL_UP(LevelUpData.of({ oldLv: 14, newLv: 15, ...second }));
+	expect(RoleLvUpData.take()?.dialog).toBe(named);
 });

@@ -1,10 +1,16 @@
 import { store } from "../../core/Store";
 import { ItemData, LevelUpData } from "../../net/NetData";
+import { placeAmongNews } from "./LevelUpRules";
 
-function addedUp(items: ItemData[]) {
+function addedUp(items: readonly ItemData[]) {
 	const sums = new Map<number, ItemData>();
 	for (const item of items) sums.set(item.id, ItemData.of({ ...item, cnt: item.cnt + (sums.get(item.id)?.cnt ?? 0) }));
 	return [...sums.values()];
+}
+
+/** The system that the window names. */
+function newsOf({ dialog, dialogName, content, noticeLv, panelId }: LevelUpData) {
+	return { dialog, dialogName, content, noticeLv, panelId };
 }
 
 export const RoleLvUpData = store(() => ({
@@ -13,8 +19,11 @@ export const RoleLvUpData = store(() => ({
 
 	/** Several that come before the window become one. */
 	GC_LEVEL_UP(levelUp: LevelUpData) {
-		const { oldLv = levelUp.oldLv, items = [] } = this.pending ?? {};
-		this.pending = LevelUpData.of({ ...levelUp, oldLv, items: addedUp([...items, ...levelUp.items]) });
+		const earlier = this.pending ?? levelUp;
+		const opened = [levelUp, earlier].filter(({ noticeLv }) => noticeLv <= levelUp.newLv);
+		const [news = levelUp] = opened.sort((a, b) => placeAmongNews(a.dialog) - placeAmongNews(b.dialog));
+		const items = addedUp([...(this.pending?.items ?? []), ...levelUp.items]);
+		this.pending = LevelUpData.of({ ...levelUp, ...newsOf(news), oldLv: earlier.oldLv, items });
 		this.changed.emit();
 	},
 

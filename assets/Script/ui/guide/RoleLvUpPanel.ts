@@ -1,6 +1,5 @@
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
-import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { LevelUpData } from "../../net/NetData";
 import { TipsPanel } from "../component/TipsPanel";
 import { RoleLvUpCom } from "./RoleLvUpCom";
@@ -17,17 +16,16 @@ export class RoleLvUpPanel extends TipsPanel {
 	override onShow() {
 		super.onShow();
 		const { com } = this;
-		const { oldLv, newLv, items, noticeLv, panelId, dialogName, content } = this.data;
+		const { oldLv, newLv, items, noticeLv, panelId, dialog, dialogName, content } = this.data;
 		com.light.play("animation", false, "idle");
 		com.label_oldLevel.string = `Lv.${oldLv}`;
 		com.label_newLevel.string = `Lv.${newLv}`;
 		com.grid.node.active = items.length > 0;
 		com.grid.show(items);
 
-		const system = RoleSystemDefiine.getNextRolesystem(noticeLv).find(({ panelID }) => panelID === panelId);
 		const isOpen = noticeLv <= newLv;
 		com.feature.active = noticeLv > 0;
-		com.icon_function.path = system ? `image/system/${system.id}` : "image/icon/wrapped-gift";
+		com.icon_function.path = dialog ? `image/system/${dialog}` : "image/icon/wrapped-gift";
 		com.label_name.string = dialogName;
 		com.label_desc.string = content;
 		com.label_level.string = isOpen ? LangManager.getLang("已开启") : LangManager.getLangArg("{1}级开启", [noticeLv]);
