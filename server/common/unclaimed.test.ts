@@ -81,7 +81,8 @@ test.each([
 	expect(own - others).toBe(count);
 });
 
-const STRONG = ["level 60", "heroes 60", "league 2300"];
+const HEROES = ["hero 405006 200 12", "hero 205004 200 12", "hero 105007 200 12", "heroes 100"];
+const STRONG = ["level 200", ...HEROES, "league 2300"];
 
 test.each([
 	["a league chest", "未领取的奖励", CombatType.league, [...STRONG, "fights 9"], 28, leagueFoe],
