@@ -25,6 +25,7 @@ export const scenes: Scenes = {
 		shows: "BattleWinCommonPanel",
 		busy: true,
 	},
+	help: { from: "first", way: ["wenBtn"], shows: "~集结：" },
 	ranks: { from: "first", way: ["paihangBox", "list/#0/nodeZan"], shows: "list/#0/nodeZan/1", busy: true },
 	rewards: { from: "first", way: ["GuildBossPanel/reward"], shows: "每次战斗奖励", busy: true },
 };

@@ -1,7 +1,7 @@
 import type { Scenes } from "../../../../tests/scenes/Scene";
 import { skipBattle } from "../battle/battleEnd";
 
-const grown = ["level 60", "heroes 20"];
+const grown = ["level 60", "hero 405006 200 12", "hero 205004 200 12", "hero 105007 200 12", "heroes 100"];
 const admitted = [...grown, "ladder 1 150000", "league 2300"];
 const pastReward = [2000, { tap: [20, 700] as [number, number] }, { gone: "RewardCommonPanel" }];
 
