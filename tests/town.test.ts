@@ -73,13 +73,14 @@ test("at level 5 the box stays until the hero is loaded, and she comes out of it
 
 test("the login ends in the town, which follows the server; the portrait comes with level 5", async () => {
 	const game = await townAt(4);
-	expect(shows(game, "LoadingPanelNode", "RoleLh", "WordLv", "shop/lock")).toEqual([false, false, false, true]);
+	expect(shows(game, "LoadingPanelNode", "RoleLh", "WordLv")).toEqual([false, false, false]);
+	expect(shows(game, "cm_tab_MaoXian1/lock", "shop/lock"), "only what opens next").toEqual([true, false]);
 	expect(game.texts("heroHead")).toEqual(expect.arrayContaining(["tester", "4", `${Hero.zhandouli}`]));
 
 	await raise(game, "level 60", "gold 345000", "diamonds 77", "icon 3501 0", "lock 204");
 	expect(scenery(game)).toEqual(["105004", "1010"]);
 	expect(game.texts("moneyBox")).toEqual(["34万", "77"]);
-	expect(shows(game, "WordLv", "shop/lock", "zjm_icon_FuLi", "email")).toEqual([true, false, false, false]);
+	expect(shows(game, "WordLv", "cm_tab_MaoXian1/lock", "zjm_icon_FuLi", "email")).toEqual([true, false, false, false]);
 });
 
 test("the login queries go out once, whatever shows the town again; a reconnect asks only for the countdowns", async () => {

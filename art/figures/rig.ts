@@ -104,8 +104,17 @@ const twinklePlaces = [
 const portraitMoods = ({ kind }: Hero): Mood[] =>
 	kind === "monster" ? ["awake"] : kind === "boss" ? ["awake", "blinking"] : ["awake", "glad", "blinking"];
 
-/** The pictures of one hero for one use. */
+const made = new Map<string, ReturnType<typeof makeLimbs>>();
+
+/** The pictures of one hero for one use, made once however many skeletons wear them. */
 export function limbsOf(hero: Hero, use: Use) {
+	const name = `${hero.id}-${use}`;
+	const limbs = made.get(name) ?? makeLimbs(hero, use);
+	made.set(name, limbs);
+	return limbs;
+}
+
+function makeLimbs(hero: Hero, use: Use) {
 	// Below 2 a picture is drawn twice as large to smooth it, which a doll does not need.
 	const density = Math.max(densities[use], 2);
 	const of = (name: string, box: number[], draw: () => Svg) =>

@@ -16,6 +16,7 @@ import { BannerCom } from "./BannerCom";
 import { BannerData } from "./BannerData";
 import { CountdownData } from "./CountdownData";
 import { DotData } from "./DotData";
+import { drawLock } from "./drawLock";
 import { hidesPurchases } from "./EditionCom";
 import { type Entry, entries } from "./entries";
 import { YunyingData } from "./YunyingData";
@@ -83,7 +84,7 @@ export class MainCom extends View({
 		for (const [{ system, mayHide, panel }, node] of this.#entries) {
 			if (panel) node.active = YunyingData.shownPanels.has(panel);
 			if (!system) continue;
-			node.get("lock").active = !RoleSystemDefiine.isOpen(system, false);
+			drawLock(node, system);
 			if (mayHide) node.active = RoleSystemDefiine.isShow(system);
 		}
 		this.huodong.active = !hidesPurchases();

@@ -3,16 +3,19 @@ import { LangManager } from "../../manager/LangManager";
 
 /** The box on the town's square, in which the hero waits for her level. */
 export class PresentCom extends View({ present: Skeleton, shadow: Node, plaque: Node, opensAt: Label }) {
-	#state: "gone" | "closed" | "shaking" = "gone";
+	#state: "gone" | "closed" | "greeting" | "shaking" = "gone";
 
-	close(level: number) {
+	/** The guide looks out of it, unless she is elsewhere. */
+	wait(level: number, isGuideIn: boolean) {
 		this.node.active = true;
 		this.opensAt.string = LangManager.getLangArg("{1}级解锁", [level]);
-		if (this.#state === "closed") return;
-		this.#state = "closed";
+		const state = isGuideIn ? "greeting" : "closed";
+		if (this.#state === state) return;
+		this.#state = state;
 		this.shadow.active = this.plaque.active = true;
 		this.present.setCompleteListener();
-		this.present.play("animation", true);
+		if (isGuideIn) this.present.play("rise", false, "greet");
+		else this.present.play("animation", true);
 	}
 
 	/** Shakes until what is in it is ready, then bursts. Without a box, that comes out at once. */

@@ -1,6 +1,7 @@
 import { Assets, Node, type Point, type Sheet, Skeleton, Sprite, Tween, View } from "#engine";
 import { Hero } from "../../role/Hero";
 import { RoleLh } from "../../role/RoleLh";
+import { guideManage } from "../guide/guideManage";
 import { PresentCom } from "./PresentCom";
 import { DEFAULT_BACKGROUND, TownData, TownLook } from "./TownData";
 
@@ -33,7 +34,7 @@ export class SceneryCom extends View({ bg: Node, herolh: Node, stand: Node, wrap
 
 	override onEnable() {
 		for (const sheet of this.#kept.splice(0)) sheet.release();
-		for (const { changed } of [TownData, Hero]) this.watch(changed, this.#draw);
+		for (const { changed } of [TownData, Hero, guideManage]) this.watch(changed, this.#draw);
 		this.#drift();
 	}
 
@@ -85,7 +86,7 @@ export class SceneryCom extends View({ bg: Node, herolh: Node, stand: Node, wrap
 		this.showBg(tried[TownLook.background] ?? (bgbody || DEFAULT_BACKGROUND));
 		if (Hero.roleBase.lv < PORTRAIT_LEVEL && page !== "portrait") {
 			this.stand.active = false;
-			return this.wrapped.close(PORTRAIT_LEVEL);
+			return this.wrapped.wait(PORTRAIT_LEVEL, guideManage.behavior[0] !== "showTalk");
 		}
 		this.showLh(String(tried[TownLook.portrait] ?? roleLhbody));
 		this.wrapped.open(() => !!this.#portrait?.isloadOvers, this.#comeOut);

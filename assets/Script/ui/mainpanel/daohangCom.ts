@@ -9,6 +9,7 @@ import { MoneyItem } from "../comPrefab/MoneyItem";
 import { Sight } from "../component/Sight";
 import { BannerData } from "./BannerData";
 import { DotData } from "./DotData";
+import { drawLock } from "./drawLock";
 import { hidesPurchases } from "./EditionCom";
 import { heroHeadCom } from "./heroHeadCom";
 import { TownData } from "./TownData";
@@ -117,10 +118,9 @@ export class daohangCom extends View({
 		for (const [index, { image, system, badge }] of tabs.entries()) {
 			const node = this.node.get(image);
 			const isSelected = index + 1 === TownData.selectBtn;
-			const isLocked = !!system && !RoleSystemDefiine.isOpen(system, false);
 			node.getOrAddComponent(Sprite).path = `image/com/mainpanel/caidan${isSelected ? 1 : ""}`;
 			node.get("dt1").color = isSelected ? "#fffefb" : "#f5e5b8";
-			node.get("lock").active = isLocked;
+			drawLock(node, system);
 			if (badge) this.node.get(badge).active = isMarked(badge) && !isSelected;
 		}
 		const announced = ANNOUNCED.map((id) => RoleSystemDefiine.getRolesystem(id));

@@ -1,7 +1,7 @@
 import type { Scenes } from "../../../../tests/scenes/Scene";
 
 export const scenes: Scenes = {
-	newcomer: { shows: ["MainUIPanel", "DaohangPanel", "shop/lock"] },
+	newcomer: { shows: ["MainUIPanel", "DaohangPanel", "haoyou/lock"] },
 	veteran: { gm: ["level 60", "heroes 60", "gold 345000", "diamonds 8800", "vip 5", "dot 0"], shows: "RoleLh" },
 	portrait: {
 		from: "veteran",
