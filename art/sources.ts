@@ -14,5 +14,6 @@ export function readSources(): Source[] {
 		.flatMap((folder) => filesIn(join(projectRoot, folder)).map((name) => `${folder}/${name}`))
 		.filter((path) => /(?<!\.test|\.scenes)\.(ts|prefab|json|txt)$/.test(path))
 		.filter((path) => path !== "assets/paths.json")
+		.concat("index.html")
 		.map((path) => ({ path, text: readFileSync(join(projectRoot, path), "utf8") }));
 }

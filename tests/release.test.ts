@@ -25,6 +25,12 @@ async function openPage() {
 	return { page, complaints, gameServer: gameServerOf(server.vite) };
 }
 
+/** The address of the file that holds this module. */
+function fileOf(module: string) {
+	const file = release.code.find((one) => one.type === "chunk" && one.moduleIds.some((id) => id.endsWith(module)));
+	return `**/${file?.fileName}`;
+}
+
 test("a feature comes when it is first opened, again after a file of it was lost, and not once a release has replaced it", {
 	timeout: TIMEOUT,
 }, async () => {
@@ -38,8 +44,7 @@ test("a feature comes when it is first opened, again after a file of it was lost
 	const openHelp = () =>
 		page.evaluate('PanelManager.call("HelpTipCommonPanel", "openHelpTip", "帮助", "饕餮", { x: 0, y: 0 })');
 	// The file of its prefabs: were that lost in an import, the browser would never ask for it again.
-	const pack = release.code.find((file) => file.type === "chunk" && file.moduleIds.includes(packOf("Prefab/Help")));
-	const files = `**/${pack?.fileName}`;
+	const files = fileOf(packOf("Prefab/Help"));
 	await page.route(files, (route) => route.abort());
 	await Promise.all([
 		page.waitForEvent("console", (line) => line.type() === "warning" && /fetch/.test(line.text())),
@@ -66,7 +71,8 @@ test("a page whose first file is lost, too new or slow offers a reload and waits
 	timeout: TIMEOUT,
 }, async () => {
 	const { page, complaints, gameServer } = await openPage();
-	const settings = { GLOBAL_IP: gameServer.url, GLOBAL_ACCOUNT: "bob", GLOBAL_FRIENDS: ["ann"], GAME_PLATFORM: {} };
+	const odd = { GLOBAL_FRIENDS: ["ann"], GAME_PLATFORM: {} };
+	const settings = { GLOBAL_IP: gameServer.url, GLOBAL_SERVER_ID: 1, GLOBAL_ACCOUNT: "bob", ...odd };
 	await page.addInitScript(`Global = ${JSON.stringify(settings)}`);
 	const first = "**/assets/index-*.js";
 	let loads = 0;
@@ -89,10 +95,15 @@ test("a page whose first file is lost, too new or slow offers a reload and waits
 	await page.route(first, (route) => isHere.then(() => route.continue()));
 	await page.getByText("重新载入").click({ noWaitAfter: true });
 	await page.getByText("游戏还在载入").waitFor();
-	complaints.length = 0;
+	// Nor may the loading screen stay for ever when the code of the first fight is lost.
+	await page.route(fileOf("/battle/BattleMap.ts"), (route) => route.abort());
 	arrive();
-	await shown(page, "MainUIPanel");
-	expect([await page.locator("#retry").isVisible(), loads, complaints]).toEqual([false, 3, []]);
+	await page.getByText("资源加载失败").waitFor();
+	await page.unrouteAll();
+	complaints.length = 0;
+	await page.getByText("重新载入").click();
+	await shown(page, "BattleMap");
+	expect([await page.locator("#retry").isVisible(), loads, complaints]).toEqual([false, 4, []]);
 });
 
 test("the licences of what is in it come along, and of nothing else", () => {

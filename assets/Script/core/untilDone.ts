@@ -5,6 +5,7 @@ const loadFailure = () => LangManager.getLang("资源加载失败，请检查网
 const reload = () => location.reload();
 const never = () => new Promise<never>(() => {});
 
+/** What only a reload mends. */
 const faults: [kind: RegExp, sentence: () => string][] = [
 	// A newer release has replaced the file.
 	[/ answered 404$/, () => LangManager.getLang("游戏已更新，重新载入后继续。")],
@@ -12,10 +13,13 @@ const faults: [kind: RegExp, sentence: () => string][] = [
 	[/dynamically imported module|module script failed/, loadFailure],
 ];
 
-/** For faults that only a reload mends; false for others. Unless told otherwise, the player may finish first. */
-export function offerReload(error: unknown, cancel = LangManager.getLang("稍后")) {
-	const fault = faults.find(([kind]) => kind.test(`${error}`));
-	return !!fault && host("askRetry", fault[1](), reload, { button: LangManager.getLang("重新载入"), cancel });
+const sentenceOf = (error: unknown) => faults.find(([kind]) => kind.test(`${error}`))?.[1]();
+
+/** False when the player can still play and may just try again. Who can play may also finish first. */
+export function offerReload(error: unknown, canPlay: boolean) {
+	const sentence = sentenceOf(error) ?? (canPlay ? "" : loadFailure());
+	const cancel = canPlay ? LangManager.getLang("稍后") : "";
+	return !!sentence && host("askRetry", sentence, reload, { button: LangManager.getLang("重新载入"), cancel });
 }
 
 /**
@@ -34,9 +38,9 @@ export async function untilDone<Result>(
 		} catch (error) {
 			if (signal?.aborted) return never();
 			console.warn(error);
-			await new Promise(
-				(retry, giveUp) => offerReload(error, "") || host("askRetry", sentence, retry, { signal }) || giveUp(error),
-			);
+			const ask = (retry: () => void) =>
+				sentenceOf(error) ? offerReload(error, false) : host("askRetry", sentence, retry, { signal });
+			await new Promise<void>((retry, giveUp) => ask(retry) || giveUp(error));
 		}
 	}
 }

@@ -3,6 +3,7 @@
 import { type AssetKind, Assets, Label, Node, plain, Sprite, type TextLook } from "#engine";
 import { Changed } from "../../core/Changed";
 import { offerReload } from "../../core/untilDone";
+import { Global } from "../../Global";
 import { LangManager } from "../../manager/LangManager";
 import { styles } from "../kit/styles";
 import { toast } from "../Tips/toast";
@@ -25,7 +26,9 @@ export const loadFailure = new Changed();
 export function loadingFailed(error: unknown) {
 	loadFailure.emit();
 	console.warn(error);
-	if (!offerReload(error)) toast("加载失败，请检查网络后重试");
+	// Under the loading screen there is nothing that could be pressed again.
+	const canPlay = !Global.loadingLayer.getChildByName("LoadingPanelNode");
+	if (!offerReload(error, canPlay)) toast("加载失败，请检查网络后重试");
 }
 
 /** Stands on the layer for a panel that is still loading, so that whoever empties the layer calls off the opening. */
