@@ -4,8 +4,11 @@ import { RoleBase, YunYingFuncNet } from "../assets/Script/net/NetData";
 import { Hero } from "../assets/Script/role/Hero";
 import { ServerClock } from "../assets/Script/utils/ServerClock";
 import { type Frame, message } from "../server/message";
+import { MONDAY_NOON } from "../server/testing/TestWorld";
 import { type Stranger, startGame } from "./game";
 import { walk } from "./scenes/steps";
+
+const THURSDAY_EVENING = MONDAY_NOON + (3 * 24 + 7) * 3600;
 
 /** A server whose event entries differ from ours in these fields. */
 const listing = (change: (entry: YunYingFuncNet, group: number) => Partial<YunYingFuncNet>): Stranger => ({
@@ -84,4 +87,16 @@ test("steps that are only counted fill the page that has asked", async () => {
 	});
 	await walk(game, [{ gm: "level 20" }, 4000, { open: 7010 }, { until: "本周已高级召唤0次" }]);
 	await walk(game, ["累计消费", { until: "本周已消耗0钻石" }]);
+});
+
+test("the demon lord is fought on the server's evening, whatever day the device has", async () => {
+	const game = await startGame({
+		server: { now: () => THURSDAY_EVENING },
+		stranger: {
+			GC_ZZ_HUMAN_INFO: (role, union, vip, a, b, _time, ...rest) => [
+				message("GC_ZZ_HUMAN_INFO", role, union, vip, a, b, 0, ...rest),
+			],
+		},
+	});
+	await walk(game, ["btncymz", { gm: "level 60" }, { gm: "heroes 90" }, "btnBattle", { until: "CombatMainPanel" }]);
 });

@@ -94,12 +94,15 @@ function gifts<Row extends Prize>(
 	};
 }
 
+const demandAwake = ({ now }: Player) => demand(isAwake(now), "每周四、六18：00开启");
+
 const fight: BattleMode<null> = {
 	name: "demon lord",
 	types: [hall.mode],
+	linesUp: demandAwake,
 	prepare(player) {
 		demandOpen(player, System.lair);
-		demand(isAwake(player.now), "每周四、六18：00开启");
+		demandAwake(player);
 		eveningOf(player.role).level ||= player.role.level;
 		return lairSetup(hall, player, levelOf(player));
 	},

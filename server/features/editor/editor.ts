@@ -90,7 +90,10 @@ export const editorFeature: Feature = {
 		CG_ROLE_COMBATHERO_QUERY: (player, mode) => player.send(team(player.role, mode)),
 		CG_COMBAT_FORMATION_QUERY: (player) => player.send(formationList(player.role)),
 		CG_COMBAT_POS_ATTR_QUERY: (player) => player.send(auraList(player.role)),
-		CG_COMBAT_POS_QUERY: (player, mode) => player.send(positions(player, mode, true)),
+		CG_COMBAT_POS_QUERY(player, mode) {
+			modeOfType(player, mode)?.linesUp?.(player);
+			player.send(positions(player, mode, true));
+		},
 		CG_COMBAT_POS_UPDATE: save,
 		CG_LIANYU_SET_HELP_COMBATPOS: (player, pos) => announceHired(player, CombatType.abyss, pos),
 		CG_DRILL_SET_HELP_COMBATPOS: (player, lender, pos) => announceHired(player, CombatType.trial, pos, lender),

@@ -21,7 +21,6 @@ import { wakeBoss } from "../lair/wakeBoss";
 import { nameOf } from "../rank/boardLooks";
 import { RankManage } from "../rank/RankManage";
 import { BoardKind } from "../rank/RankRules";
-import { toast } from "../Tips/toast";
 import { isAwake, nextEvening } from "./DemonLordRules";
 
 const gates = [unlocked(System.lair), notFighting(CombatType.demonLord)];
@@ -74,9 +73,8 @@ export class MozhuPanel extends Panel {
 	}
 
 	fight() {
-		if (!gates.every((gate) => gate())) return;
-		if (isAwake(ServerClock.now)) PanelManager.openBuzhen(this, CombatType.demonLord, "");
-		else toast("每周四、六18：00开启");
+		// Whether he is awake, only the server knows: abroad, the device has other evenings.
+		if (gates.every((gate) => gate())) PanelManager.openBuzhen(this, CombatType.demonLord, "");
 	}
 
 	#askGifts() {

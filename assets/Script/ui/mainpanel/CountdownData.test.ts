@@ -48,6 +48,13 @@ test("the guild war's seconds stand still until its weekday", () => {
 	expect(says("ghz", 1, 86_400, 41, 59)).toEqual([undefined, "1分40秒", "59秒", undefined]);
 });
 
+test("the guild war goes by the server's weekday, where that is known", () => {
+	CountdownData.setGhzTime(100);
+	const days = [1, 2].map((day) => RoleSystemNet.of({ id: day, doubleDay: day, dobule: Number(day === 1) }));
+	RoleSystemDefiine.GC_ROLESYSTEM_QUERY([...days, RoleSystemNet.of({ id: 1006, isOpen: 1 })]);
+	expect(says("ghz", 1)).toEqual(["1分40秒"]);
+});
+
 test("the king tournament counts only within its last day, also while it is locked", () => {
 	CountdownData.setWangZheTime(90_000);
 	expect(says("wangzhe", 1, 10_000)).toEqual([undefined, undefined]);

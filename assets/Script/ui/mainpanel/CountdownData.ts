@@ -7,6 +7,7 @@ import type { YunYingIconNet } from "../../net/NetData";
 import { Countdown } from "../../utils/Countdown";
 import { ServerClock } from "../../utils/ServerClock";
 import { TimeText } from "../../utils/TimeText";
+import { weekdayNow } from "../tasks/week";
 import { kingRuns, ladderRuns, ladderStep, warRuns } from "./CountdownRules";
 import { YunyingData } from "./YunyingData";
 
@@ -21,7 +22,10 @@ interface Row {
 const untilOver = (left: number) => left > 0;
 
 const plainRows = {
-	ghz: { system: System.guildWar, runs: (left) => warRuns(left, new Date(ServerClock.now * 1000).getDay()) },
+	ghz: {
+		system: System.guildWar,
+		runs: (left) => warRuns(left, weekdayNow() ?? new Date(ServerClock.now * 1000).getDay()),
+	},
 	wangzhe: { system: System.king, runs: kingRuns },
 	kfcz: { panels: [7031], runs: untilOver },
 	kfzh: { panels: [7041], runs: untilOver },
