@@ -1,10 +1,14 @@
 import { beforeAll, expect, test, vi } from "vitest";
-import { type AssetKind, Assets, plainText, RichText, Sprite } from "#engine";
+import { type AssetKind, Assets, Label, plainText, RichText, Sprite } from "#engine";
 import { scanPrefabs, scanSources } from "../assets/Script/lang/entries";
 import { HelpManeger } from "../assets/Script/manager/HelpManeger";
+import { LangManager } from "../assets/Script/manager/LangManager";
+import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { Msg } from "../assets/Script/net/Msg";
+import { localise } from "../assets/Script/net/wire/serverString";
 import { Hero } from "../assets/Script/role/Hero";
 import { AlertManege } from "../assets/Script/ui/Tips/AlertManege";
+import { bondDesc } from "../server/features/battle/views";
 import { type GameDriver, startGame } from "./game";
 
 const CHINESE = /\p{Script=Han}/u;
@@ -52,6 +56,21 @@ test("lettering becomes a label, and a refusal names its item through a placehol
 	Msg.CG_ITEM_BUY_DO(115, 1000);
 	await game.command("reward 101 5");
 	expect(game.texts().map(plainText)).toEqual(expect.arrayContaining(["You got", "Too few diamonds"]));
+});
+
+test("words among numbers are translated: a bond's effects, the waiting ladder's day", async () => {
+	await game.command("level 60", "heroes 5");
+	await game.open(3402);
+	const waiting = PanelManager.peek("tiantiPanel")?.com.no_node;
+	const bonds = localise(
+		bondDesc([
+			[121, 200],
+			[103, 300],
+		]),
+		LangManager.getLang,
+	);
+	const texts = ["opening", "condition"].map((name) => waiting?.get(name, Label).string);
+	expect([...texts, bonds]).toEqual(["xxx 00:00xx", "xxxx：xxxxxxx100x", "xxxx+2%　xx+3%"]);
 });
 
 test("a prefab's rich text is translated", async () => {

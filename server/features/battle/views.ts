@@ -104,15 +104,21 @@ const dragonNet = ({ pos, row: { id } }: Unit, { dragon }: Team) =>
 		skill: dragon ? [dragonSkill(dragon.skill, dragon.skillLevel)] : [],
 	});
 
+/** The client translates what stands in braces. */
+const bondEffects = (attrs: number[][]) =>
+	attrs.map(([key, value]) => `{${combat.attributes.find((row) => row.key === key)?.name}}+${value / 100}%`);
+
 /** As the client cuts it up: no comma may stand in the texts. */
 const bondText = ({ bonds = [] }: Team) =>
 	combat.bonds
 		.filter(({ id }) => bonds.includes(id))
-		.map(({ name, attrs, quality }) => [name, bondDesc(attrs), quality].join(","))
+		.map(({ name, attrs, quality }) => [name, bondEffects(attrs).join("　"), quality].join(","))
 		.join("|");
 
-export const bondDesc = (attrs: number[][]) =>
-	attrs.map(([key, value]) => `${combat.attributes.find((row) => row.key === key)?.name}+${value / 100}%`).join("　");
+export function bondDesc(attrs: number[][]) {
+	const effects = bondEffects(attrs);
+	return [effects.map((_, at) => `{${at + 1}}`).join("　"), ...effects].join("||");
+}
 
 export interface Showing {
 	speed: number;

@@ -27,10 +27,11 @@ const missingScrolls = ({ id, cnt }: Price) => Math.max(0, cnt - BagData.getAmou
 export function priceOf(type: number, which: Which): Price | undefined {
 	if (type === CALL_XZ) return FATE_PRICE;
 	const entry = DrawCardData.getDrawCardNetByID(type);
-	if (!entry) return undefined;
-	if (isFree(type, which)) return { id: entry.items[which].id, cnt: 0 };
-	const missing = type === CALL_GJ ? missingScrolls(entry.items[which]) : 0;
-	if (missing === 0) return entry.items[which];
+	const scrolls = entry?.items.at(which);
+	if (!entry || !scrolls) return undefined;
+	if (isFree(type, which)) return { id: scrolls.id, cnt: 0 };
+	const missing = type === CALL_GJ ? missingScrolls(scrolls) : 0;
+	if (missing === 0) return scrolls;
 	const credit = SCROLL_PRICE * (HEROES_OF[which] - missing);
 	return { id: ItemDefine.ITEM_ZUANSHI, cnt: entry.zuanshi[which], credit };
 }

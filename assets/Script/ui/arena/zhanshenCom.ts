@@ -11,7 +11,8 @@ export class zhanshenCom extends View({ thrones: Node, btn_help: Node }) {
 	show(thrones: readonly ThroneMsg[], choose: (throne: ThroneMsg) => void) {
 		for (const throne of thrones) {
 			const { id, name, bodyID, chenghaoIcon } = throne;
-			const seat = this.thrones.get(`throne${id}`);
+			const seat = this.thrones.find(`throne${id}`);
+			if (!seat) continue;
 			seat.get("stand", FigureStandCom).show(bodyID);
 			seat.get("vacant").active = name === "";
 			NodeLooks.setTitleImgUrl(seat.get("ribbon"), chenghaoIcon, false);

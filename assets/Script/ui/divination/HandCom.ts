@@ -54,7 +54,7 @@ export class HandCom extends View({ cards: [HeroBookItemCom] }) {
 	}
 
 	nodesOf(isMeant: (card: CardInfo) => boolean): Node[] {
-		return this.#held.flatMap((card, at) => (isMeant(card) ? this.cards[at].node : []));
+		return this.#held.flatMap((card, at) => (isMeant(card) ? (this.cards.at(at)?.node ?? []) : []));
 	}
 
 	get nextPlace() {

@@ -38,10 +38,11 @@ export class GuildSciencePanel extends Panel {
 	}
 
 	#draw(job: number, skills: UnionTechnology[]) {
-		for (const [at, skill] of skills.entries())
-			this.com.skills[at].show(skill, () =>
-				spend(skill.lvUpNeed, () => Msg.CG_UNION_TECHNOLOGY_LV_UP(job, skill.tier)),
-			);
+		for (const [at, row] of this.com.skills.entries()) {
+			const skill = skills.at(at);
+			row.node.active = !!skill;
+			if (skill) row.show(skill, () => spend(skill.lvUpNeed, () => Msg.CG_UNION_TECHNOLOGY_LV_UP(job, skill.tier)));
+		}
 		const levels = skills.reduce((sum, { lv }) => sum + lv, 0);
 		const name = LangManager.getLang(JOBS[job - 1]);
 		this.com.summary.string = LangManager.getLangArg("科技总等级{1}，对所有{2}英雄生效", [levels, name]);

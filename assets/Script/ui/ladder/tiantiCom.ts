@@ -32,14 +32,12 @@ export class tiantiCom extends View({
 	...{ btn_yijian: PriceCom, btn_record: Node, btn_king: Node },
 }) {
 	override onLoad() {
-		// Each of these sentences has a gap for its value.
-		for (const [sentence, value] of [
-			["opening", "day"],
-			["condition", "places"],
-		]) {
-			const label = this.no_node.get(sentence, Label);
-			label.string = label.string.replace(" ", ` ${this.no_node.get(value, Label).string} `);
-		}
+		const say = (name: string, sentence: string, value: string) => {
+			const word = LangManager.getLang(this.no_node.get(value, Label).string);
+			this.no_node.get(name, Label).string = LangManager.getLangArg(sentence, [word]);
+		};
+		say("opening", "每{1} 00:00开启", "day");
+		say("condition", "参与条件：冠军联赛排名前{1}名", "places");
 	}
 
 	show(data: JjcLadderData, onTimeUp: () => void) {

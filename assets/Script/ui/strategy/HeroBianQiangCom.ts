@@ -6,22 +6,24 @@ import type { HeroSimple } from "../../net/NetData";
 import { NumberText } from "../../utils/NumberText";
 import type { AspectScore } from "./StrategyData";
 
-/** From 1, as the server counts them. `tab` is the hero screen's. */
-const aspects = [
-	{ name: "武将等级", note: "升级提升全部基础属性", icon: "chart-increasing", tab: 1 },
-	{ name: "英雄进阶", note: "突破等级上限，解锁技能", icon: "rocket", tab: 1 },
-	{ name: "英雄星级", note: "升星大幅提升成长", icon: "glowing-star", tab: 3 },
-	{ name: "英雄装备", note: "穿上更好的装备", icon: "shield", tab: 2 },
-	{ name: "英雄符文", note: "符文带来属性和技能", icon: "crystal-ball", tab: 2 },
-];
+/** As the server numbers them. `tab` is the hero screen's. */
+const aspects: Record<number, { name: string; note: string; icon: string; tab: number }> = {
+	1: { name: "武将等级", note: "升级提升全部基础属性", icon: "chart-increasing", tab: 1 },
+	2: { name: "英雄进阶", note: "突破等级上限，解锁技能", icon: "rocket", tab: 1 },
+	3: { name: "英雄星级", note: "升星大幅提升成长", icon: "glowing-star", tab: 3 },
+	4: { name: "英雄装备", note: "穿上更好的装备", icon: "shield", tab: 2 },
+	5: { name: "英雄符文", note: "符文带来属性和技能", icon: "crystal-ball", tab: 2 },
+};
 
 /** One way in which a hero grows, measured against the server's best. */
 export class HeroBianQiangCom extends View({
 	...{ picture: Sprite, title: Label, note: Label },
 	...{ progress: ProgressBar, score: Label, go: Node },
 }) {
+	static knows = ({ aspect }: AspectScore) => aspect in aspects;
+
 	show({ aspect, score, best }: AspectScore, hero: HeroSimple) {
-		const { name, note, icon, tab } = aspects[aspect - 1];
+		const { name, note, icon, tab } = aspects[aspect];
 		this.picture.path = `image/icon/${icon}`;
 		this.title.string = LangManager.getLang(name);
 		this.note.string = LangManager.getLang(note);

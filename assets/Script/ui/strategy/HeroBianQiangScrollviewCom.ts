@@ -51,7 +51,9 @@ export class HeroBianQiangScrollviewCom extends View({
 		const { scores } = StrategyData;
 		this.total.progress = shareOfBest(scores ?? []);
 		this.marks.string = scores ? `${Math.round(this.total.progress * FULL_MARKS)}/${FULL_MARKS}` : "";
-		this.aspects.setRows(scores, (row, score) => row.getOrAddComponent(HeroBianQiangCom).show(score, hero));
+		this.aspects.setRows(scores?.filter(HeroBianQiangCom.knows), (row, score) =>
+			row.getOrAddComponent(HeroBianQiangCom).show(score, hero),
+		);
 	}
 
 	#ask({ id, index }: HeroSimple) {

@@ -1,12 +1,15 @@
 import { Label, type Node, Sprite, View } from "#engine";
 import { List } from "../../../comCom/List";
+import { LangManager } from "../../../manager/LangManager";
 import { bondQuality } from "../../formation/BondRules";
 import { type Bond, bondIcon, bondsOf } from "./HudRules";
 
 function drawBond(row: Node, bond: Bond) {
 	row.get("medal", Sprite).path = bondIcon([bond]);
-	Object.assign(row.get("title", Label), { string: bond.name, color: bondQuality([bond]).title });
-	row.get("desc", Label).string = bond.desc;
+	Object.assign(row.get("title", Label), { string: LangManager.getLang(bond.name), color: bondQuality([bond]).title });
+	// The server leaves the words among the numbers in braces.
+	const desc = bond.desc.replace(/\{(.+?)\}/g, (_, word) => LangManager.getLang(word));
+	row.get("desc", Label).string = LangManager.getLang(desc);
 }
 
 export class BattleJiBanPanelCom extends View({ team: Label, list: List }) {
