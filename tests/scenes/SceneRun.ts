@@ -87,7 +87,7 @@ export class SceneRun {
 	}
 
 	async #start() {
-		const { address = "account=小锡兵", settings, server, frame } = this.scene;
+		const { address = "account=小锡兵", settings, server, stranger, frame } = this.scene;
 		Input.cancel();
 		Input.hover(undefined);
 		localStorage.clear();
@@ -99,6 +99,7 @@ export class SceneRun {
 		this.game = await startGame({
 			address,
 			settings,
+			stranger,
 			frame,
 			server: {
 				now: () => MONDAY_NOON + Math.floor((Timer.now() - (began ?? Timer.now())) / 1000),

@@ -14,6 +14,21 @@ export function drawRow<Item>(draw: Draw<Item>, row: Node, item: Item, index: nu
 	view.show(item);
 }
 
+const nodeOf = (place: Node | Component) => (place instanceof Component ? place.node : place);
+
+/** For rows that stand in the prefab: those without an item hide, and a server may list more than there are places. */
+export function fillPlaces<Place extends Node | Component, Item>(
+	places: readonly Place[],
+	items: readonly Item[],
+	draw: (place: Place, item: Item) => unknown,
+) {
+	for (const [at, place] of places.entries()) {
+		const node = nodeOf(place);
+		node.active = at < items.length;
+		if (node.active) draw(place, items[at]);
+	}
+}
+
 /** What a tap on it does from now on. A row shows one item after another, so the last one's deed is dropped. */
 export function onClick(node: Node, act: () => void) {
 	node.getOrAddComponent(Button);

@@ -10,7 +10,7 @@ import { PlayerHeadCom } from "../comPrefab/PlayerHeadCom";
 import { colors } from "../kit/styles";
 import { FightResult } from "./LeagueRules";
 
-const outcomes: Record<number, { text: string; isWon: boolean }> = {
+const outcomes: Record<number, { text: string; isWon: boolean } | undefined> = {
 	[FightResult.attackLost]: { text: "进攻失败", isWon: false },
 	[FightResult.attackWon]: { text: "进攻成功", isWon: true },
 	[FightResult.defenceLost]: { text: "防守失败", isWon: false },
@@ -22,9 +22,10 @@ export class LeagueRecordCom extends View({
 	...{ change: Label, btn_video: Node },
 }) {
 	show({ identity, roleBase, result, jifenChange, time }: JJC_RECORD) {
-		const { text, isWon } = outcomes[result];
-		this.seal.path = `image/com/Jingji/${isWon ? "ghz_icon_sheng" : "jj_icon_bai"}`;
-		this.outcome.string = LangManager.getLang(text);
+		const outcome = outcomes[result];
+		this.seal.node.active = !!outcome;
+		this.seal.path = `image/com/Jingji/${outcome?.isWon ? "ghz_icon_sheng" : "jj_icon_bai"}`;
+		this.outcome.string = LangManager.getLang(outcome?.text ?? "");
 		this.vs_label.string = Global.isTishen ? LangManager.getLang("对战") : "VS";
 		this.head.show(roleBase);
 		this.nick.string = roleBase.name;

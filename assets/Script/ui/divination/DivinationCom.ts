@@ -74,7 +74,7 @@ export class DivinationCom extends View({
 				marks.opacity = 255;
 				await dealing.tween(Tween.to(card.node, { scaleX: 1 }, 140, "backOut"));
 			};
-		return script.all(...offer.filter(({ index }) => this.offers.at(index - 1)).map(dealOne));
+		return script.all(...offer.filter(({ index }) => index - 1 in this.offers).map(dealOne));
 	}
 
 	takeIn(script: Script, card: CardInfo) {

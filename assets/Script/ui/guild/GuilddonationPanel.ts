@@ -1,4 +1,5 @@
 import { Label, ProgressBar, View } from "#engine";
+import { fillPlaces } from "../../comCom/rows";
 import { Msg } from "../../net/Msg";
 import { spend } from "../bag/spend";
 import { TipsPanel } from "../component/TipsPanel";
@@ -22,8 +23,9 @@ export class GuilddonationPanel extends TipsPanel {
 		const { level, exp, maxExp, today, kinds, chests } = GuildDayData.donation;
 		this.com.level.string = `Lv.${level}`;
 		drawExp(this.com.exp, this.com.expText, exp, maxExp);
-		for (const [place, kind] of kinds.entries())
-			this.com.gifts[place].show(kind, () => spend(kind.needCost, () => Msg.CG_UNION_DONATE_DO(kind.type)));
+		fillPlaces(this.com.gifts, kinds, (gift, kind) =>
+			gift.show(kind, () => spend(kind.needCost, () => Msg.CG_UNION_DONATE_DO(kind.type))),
+		);
 		this.com.chests.show(
 			today,
 			chests.map(({ id, needExp, reward, state }) => ({

@@ -1,5 +1,6 @@
 import { Node, View } from "#engine";
 import { List } from "../../comCom/List";
+import { fillPlaces } from "../../comCom/rows";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import type { RedBagBillboard } from "../../net/NetData";
@@ -45,9 +46,7 @@ export class GuildRedBagPanel extends Panel {
 					page: shop,
 					ask: Msg.CG_UNION_SEND_RED_BAG_QUERY,
 					ready: !!PacketData.offers,
-					fill() {
-						for (const [at, offer] of PacketData.offers?.entries() ?? []) offers[at].show(offer);
-					},
+					fill: () => fillPlaces(offers, PacketData.offers ?? [], (place, offer) => place.show(offer)),
 				},
 				{
 					id: "ranks",

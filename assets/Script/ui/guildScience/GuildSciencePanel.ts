@@ -1,4 +1,5 @@
 import { Label, Node, View } from "#engine";
+import { fillPlaces } from "../../comCom/rows";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
@@ -38,11 +39,9 @@ export class GuildSciencePanel extends Panel {
 	}
 
 	#draw(job: number, skills: UnionTechnology[]) {
-		for (const [at, row] of this.com.skills.entries()) {
-			const skill = skills.at(at);
-			row.node.active = !!skill;
-			if (skill) row.show(skill, () => spend(skill.lvUpNeed, () => Msg.CG_UNION_TECHNOLOGY_LV_UP(job, skill.tier)));
-		}
+		fillPlaces(this.com.skills, skills, (row, skill) =>
+			row.show(skill, () => spend(skill.lvUpNeed, () => Msg.CG_UNION_TECHNOLOGY_LV_UP(job, skill.tier))),
+		);
 		const levels = skills.reduce((sum, { lv }) => sum + lv, 0);
 		const name = LangManager.getLang(JOBS[job - 1]);
 		this.com.summary.string = LangManager.getLangArg("科技总等级{1}，对所有{2}英雄生效", [levels, name]);

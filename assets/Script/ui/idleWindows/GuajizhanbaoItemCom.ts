@@ -28,7 +28,7 @@ export class GuajizhanbaoItemCom extends View({
 }) {
 	show({ kind, winner, replay, date, seconds, power }: WinReport) {
 		const { t4, t5, btnReplay } = this;
-		const { name, icon } = kinds[kind - 1];
+		const { name, icon } = kinds[kind - 1] ?? { name: "", icon: "scroll" };
 		this.emblem.path = `image/icon/${icon}`;
 		this.t1.string = LangManager.getLang(name);
 		this.head.show({ ...winner, lv: undefined });

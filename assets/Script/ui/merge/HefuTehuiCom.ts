@@ -1,4 +1,5 @@
 import { Label, Node, View } from "#engine";
+import { fillPlaces } from "../../comCom/rows";
 import { LangManager } from "../../manager/LangManager";
 import type { HfSeckillGiftNet } from "../../net/NetData";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
@@ -15,10 +16,7 @@ function drawDeal(node: Node, { name, item, buyItem, state }: HfSeckillGiftNet) 
 /** The day's deals, one by one or all at once. */
 export class HefuTehuiCom extends View({ deals: [Node], former: Label, all: PayButtonCom }) {
 	show([deals, [all]]: Answer<"GC_ABS_HF_SECKILL_GIFT_QUERY">) {
-		for (const [i, node] of this.deals.entries()) {
-			node.active = i < deals.length;
-			if (node.active) drawDeal(node, deals[i]);
-		}
+		fillPlaces(this.deals, deals, drawDeal);
 		this.former.string = ShopDefine.getPrice({ cost: all.price, region: all.buyItem.region });
 		this.all.show(all.buyItem, all.state > 0);
 	}

@@ -1,4 +1,5 @@
 import { View } from "#engine";
+import { fillPlaces } from "../../comCom/rows";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import type { HfUseDiamondNet, YunYingFuncNet } from "../../net/NetData";
@@ -21,9 +22,6 @@ export class HefuXiaofeiCom extends View({ grand: GoalRowCom, rows: [GoalRowCom]
 			claim: () => Msg.CG_ABS_HF_USE_DIAMOND_GET(entry.id, id),
 		});
 		this.grand.show({ ...goal(grand), text: LangManager.getLang("返利大奖：") });
-		for (const [i, row] of this.rows.entries()) {
-			row.node.active = i < rows.length;
-			if (row.node.active) row.show(goal(rows[i]));
-		}
+		fillPlaces(this.rows, rows, (row, record) => row.show(goal(record)));
 	}
 }

@@ -1,5 +1,5 @@
 import { Label, Node, Sprite, View } from "#engine";
-import { onClick } from "../../comCom/rows";
+import { fillPlaces, onClick } from "../../comCom/rows";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
@@ -17,10 +17,7 @@ function drawEvent(node: Node, { id, name }: ActGroup) {
 function drawDay(leaf: Node, { week, acts }: WeekActGroup) {
 	leaf.get("weekday", Label).string = weekdayName(week);
 	leaf.get("today").active = leaf.get("light").active = week === weekdayNow();
-	for (const [i, node] of leaf.get("events").children.entries()) {
-		node.active = i < acts.length;
-		if (node.active) drawEvent(node, acts[i]);
-	}
+	fillPlaces(leaf.get("events").children, acts, drawEvent);
 }
 
 /** The week's events, a leaf for each day. */
@@ -30,6 +27,9 @@ export class ActivityAlendarCom extends View({ days: Node }) {
 	}
 
 	readonly #draw = () => {
-		for (const day of TaskData.week ?? []) drawDay(this.days.children[day.week - 1], day);
+		for (const [i, leaf] of this.days.children.entries()) {
+			const day = TaskData.week?.find(({ week }) => week === i + 1);
+			if (day) drawDay(leaf, day);
+		}
 	};
 }

@@ -1,5 +1,5 @@
 import { Button, Label, Node, Tween, View } from "#engine";
-import { onClick } from "../../comCom/rows";
+import { fillPlaces, onClick } from "../../comCom/rows";
 import { Script } from "../../core/Script";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
@@ -29,7 +29,7 @@ export class BraveManTriedSelectPanel extends Panel {
 		super.onShow();
 		PanelManager.peek("BraveManTriedPanel")?.dismiss();
 		guideManage.sendWeaknextstep(guideweakManage.yzsl_stepId, true);
-		for (const [at, row] of trial.modeList.entries()) this.#drawCard(this.com.cards.children[at].get("card"), row);
+		fillPlaces(this.com.cards.children, trial.modeList, (place, row) => this.#drawCard(place.get("card"), row));
 		if (this.isGuide) PanelManager.show("BraveManTriedGuidePanel");
 	}
 

@@ -1,0 +1,55 @@
+// Servers that others run may have more of a thing than ours, or count it otherwise. Screens show what they know.
+import { expect, test } from "vitest";
+import { messages } from "../../assets/Script/net/wire/messages";
+import type { MessageName } from "../../assets/Script/net/wire/protocol";
+import { Writer } from "../../assets/Script/net/wire/Writer";
+import type { Stranger } from "../game";
+import { SceneRun } from "./SceneRun";
+import { sceneNamed } from "./table";
+
+const UNHEARD_OF = 99;
+const writer = new Writer(1 << 16);
+
+const mapFields = (value: object, change: (field: unknown) => unknown) =>
+	Object.fromEntries(Object.entries(value).map(([name, field]) => [name, change(field)]));
+
+function strange(value: unknown): unknown {
+	if (Array.isArray(value)) return value.map(strange);
+	if (typeof value === "object" && value) return mapFields(value, strange);
+	return typeof value === "number" ? UNHEARD_OF : value;
+}
+
+/** Each list goes on: with the last one again, and with one whose numbers nobody knows. */
+function longer(value: unknown): unknown {
+	if (Array.isArray(value)) return [...value.map(longer), ...value.slice(-1), ...value.slice(-1).map(strange)];
+	return typeof value === "object" && value ? mapFields(value, longer) : value;
+}
+
+function shorter(value: unknown): unknown {
+	if (Array.isArray(value)) return value.slice(0, -1).map(shorter);
+	return typeof value === "object" && value ? mapFields(value, shorter) : value;
+}
+
+const changing = (name: MessageName, change: (value: unknown) => unknown): Stranger => ({
+	[name]: (...values: unknown[]) => [writer.frame(messages[name], values.map(change)).slice()],
+});
+
+test.each<[scene: string, message: MessageName, change?: typeof shorter]>([
+	["strategy/growth", "GC_HERO_STRONG_QUERY"],
+	["summon/normal", "GC_DRAWCARD_QUERY", shorter],
+	["divination/hand", "GC_ZHANBU_QUERY"],
+	["guildScience/poor", "GC_UNION_TECHNOLOGY_QUERY"],
+	["arena/thrones", "GC_THE_STARS_QUERY"],
+	["arena/records", "GC_JJC_RECORD_QUERY"],
+	["guild/donation", "GC_UNION_DONATE_QUERY"],
+	["guildPackets/send", "GC_UNION_SEND_RED_BAG_QUERY"],
+	["idleWindows/reports", "GC_BATTLE_SHARK_QUERY"],
+	["tasks/event", "GC_ACTTIMETABLE_QUERY"],
+	["trial/guide", "GC_DRILL_DIFF"],
+])("%s, with other lists in %s", async (scene, message, change = longer) => {
+	const run = await SceneRun.prepare({ ...sceneNamed(scene), stranger: changing(message, change) });
+	await run.walk();
+	await run.game.run(2000);
+	expect(run.game.received.names).toContain(message);
+	expect(SceneRun.faults.filter((fault) => !/no (picture|prefab) at/.test(fault))).toEqual([]);
+});
