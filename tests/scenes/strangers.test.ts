@@ -25,6 +25,8 @@ function longer(value: unknown): unknown {
 	return typeof value === "object" && value ? mapFields(value, longer) : value;
 }
 
+const startingStrangely = (value: unknown) => (Array.isArray(value) ? value.with(0, strange(value[0])) : value);
+
 function shorter(value: unknown): unknown {
 	if (Array.isArray(value)) return value.slice(0, -1).map(shorter);
 	return typeof value === "object" && value ? mapFields(value, shorter) : value;
@@ -35,15 +37,15 @@ const changing = (name: MessageName, change: (value: unknown) => unknown): Stran
 });
 
 test.each<[scene: string, message: MessageName, change?: typeof shorter]>([
-	["strategy/growth", "GC_HERO_STRONG_QUERY"],
-	["summon/normal", "GC_DRAWCARD_QUERY", shorter],
+	["strategy/growth", "GC_HERO_STRONG_QUERY", startingStrangely],
+	["summon/advanced", "GC_DRAWCARD_QUERY", shorter],
 	["divination/hand", "GC_ZHANBU_QUERY"],
 	["guildScience/poor", "GC_UNION_TECHNOLOGY_QUERY"],
 	["arena/thrones", "GC_THE_STARS_QUERY"],
-	["arena/records", "GC_JJC_RECORD_QUERY"],
+	["arena/records", "GC_JJC_RECORD_QUERY", startingStrangely],
 	["guild/donation", "GC_UNION_DONATE_QUERY"],
 	["guildPackets/send", "GC_UNION_SEND_RED_BAG_QUERY"],
-	["idleWindows/reports", "GC_BATTLE_SHARK_QUERY"],
+	["idleWindows/reports", "GC_BATTLE_SHARK_QUERY", startingStrangely],
 	["tasks/event", "GC_ACTTIMETABLE_QUERY"],
 	["trial/guide", "GC_DRILL_DIFF"],
 ])("%s, with other lists in %s", async (scene, message, change = longer) => {

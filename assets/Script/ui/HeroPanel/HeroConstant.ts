@@ -48,5 +48,5 @@ export const HeroConstant = {
 
 	/** With the suffix "1": for light grounds. */
 	getHeroqualit: (quality: number, suffix: "" | "1" = "") =>
-		(suffix ? darkQualityColors : qualityColors)[Math.min(quality, 6)],
+		(suffix ? darkQualityColors : qualityColors)[Math.max(0, Math.min(quality, 6))],
 };

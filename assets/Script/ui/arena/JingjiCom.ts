@@ -19,7 +19,7 @@ function leagueTime({ state, clock }: Activity) {
 
 function kingTime({ state, clock }: Activity) {
 	const phase = kingPhase(state, clock.left);
-	return say(["未开放", "已结束", "剩余{1}", "距离开启{1}"][phase.state], phase.left);
+	return say(["未开放", "已结束", "剩余{1}", "距离开启{1}"][phase.state] ?? "", phase.left);
 }
 
 export class JingjiCom extends View({
