@@ -51,6 +51,17 @@ test("in a flood a reader who has scrolled back stays in place, with the draft, 
 	expect([game.find("noread"), game.get("allChatList").getComponent(List)?.numItems]).toEqual([undefined, 60]);
 });
 
+test("on a slow line the chat opens again at once, as often as it is closed", async () => {
+	const game = await startGame();
+	game.delayRequests(3000);
+	for (const _ of [1, 2]) {
+		await game.tap("msg/btn");
+		expect(game.find("ChatPanel")).toBeDefined();
+		await game.tapAt({ x: 1270, y: 400 });
+		expect(game.find("ChatPanel")).toBeUndefined();
+	}
+});
+
 test("a line shows at once, and those on its heels together", async () => {
 	const game = await inChat();
 	const counts = [];

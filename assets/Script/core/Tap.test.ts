@@ -42,6 +42,23 @@ test.each<[what: string, between: () => unknown, asks: number]>([
 	expect(log).toHaveLength(asks);
 });
 
+test("a screen that has left frees its button, unless the tap has asked for more than its contents", () => {
+	let leave = () => {};
+	const open = () => {
+		leave = Tap.filling(ask);
+	};
+	for (const deed of [open, () => [ask(), open()], () => [open(), ask()]]) {
+		const node = Stage.scene.addChild(new Node("other"));
+		const again = () => Tap.run(node, deed);
+		log = [];
+		again();
+		headless.step(400);
+		leave();
+		again();
+		expect(log).toHaveLength(2);
+	}
+});
+
 test("a request that has no answer makes the next one wait no longer", () => {
 	RoundTrip.beat();
 	RoundTrip.echo();

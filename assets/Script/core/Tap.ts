@@ -40,6 +40,7 @@ export class Tap {
 
 	readonly #since = Timer.currentTime;
 	readonly #place = Tap.finger();
+	private asked = 0;
 	#askedAt = -Infinity;
 	/** Unset until something has come that can be the answer. */
 	#answeredAt?: number;
@@ -107,6 +108,20 @@ export class Tap {
 		return (...values: Values) => (tap ? tap.#run(() => act(...values)) : act(...values));
 	}
 
+	/**
+	 * Runs the opening of a screen, whose questions only fill it. The result is for when it leaves: its button need not
+	 * wait for them any longer.
+	 */
+	static filling(open: () => void) {
+		const tap = current;
+		const before = tap && !tap.awaitsAnswer ? tap.asked : Infinity;
+		open();
+		const asked = tap?.asked ?? 0;
+		return () => {
+			if (asked > before && tap?.asked === asked) tap.#drop();
+		};
+	}
+
 	/** A question to somebody else than the game server, such as a web service. */
 	static asking<Answer>(answer: Promise<Answer>) {
 		return current ? current.#await("questions", answer) : answer;
@@ -152,12 +167,17 @@ export class Tap {
 		return Math.max(this.#since, Math.min(this.#answeredAt ?? Infinity, this.#askedAt + PATIENCE), loadedAt);
 	}
 
+	private get awaitsAnswer() {
+		return Timer.now() < Math.min(this.#answeredAt ?? Infinity, this.#askedAt + PATIENCE);
+	}
+
 	private get holds() {
 		// A load alone holds no longer: the player may have turned to another screen and back.
 		return Timer.currentTime < this.#since + DOUBLE_TAP || (this.#askedAt > 0 && this.isUnderWay);
 	}
 
 	#ask() {
+		this.asked++;
 		this.#askedAt = Timer.now();
 		this.#answeredAt = undefined;
 		this.#wait();

@@ -372,7 +372,7 @@ export class Panel extends Node {
 		this.#state = "shown";
 		this.#showing.end();
 		this.hideNow();
-		guarded(this.onShow, this);
+		this.own(Tap.filling(() => guarded(this.onShow, this)));
 		if (!rises || this.#state !== "shown") return;
 
 		Sight.clearAbove(this);
