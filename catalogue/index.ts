@@ -133,7 +133,8 @@ export type SkillRow = Omit<(typeof skillRows)[number], "effects" | "when"> & {
 export type BuffRow = (typeof buffRows)[number];
 export type ItemRow = PlainItem | FragmentItem | EquipItem | RuneItem;
 export type SceneRow = (typeof sceneRows)[number];
-export type SystemRow = (typeof systemRows)[number];
+/** `gift` comes with the level that opens it, so that there is something to do there at once. */
+export type SystemRow = Omit<(typeof systemRows)[number], "gift"> & { gift?: Pairs };
 
 /** Rows by id. `get` is for ids of our own, which must exist; `find` for ids that come from outside. */
 export function table<Row extends { id: number }>(name: string, all: readonly Row[]) {

@@ -34,6 +34,7 @@ export { Label } from "./text/Label";
 export { escapeRich, plainText } from "./text/markup";
 export { RichText } from "./text/RichText";
 export { TextReveal } from "./text/reveal";
+export { fetchLetters, lacksLetters } from "./text/slices";
 export type { TextAlign, TextLook } from "./text/styles";
 export { shortened } from "./text/wrap";
 export { Ease, type EaseName, type Easing, easing } from "./time/Ease";

@@ -23,6 +23,14 @@ export const unlocked =
 	() =>
 		RoleSystemDefiine.isOpen(system);
 
+/** For what opens by the level alone. */
+export const fromLevel =
+	(level: number): Gate =>
+	() => {
+		if (Hero.roleBase.lv < level) toast("{1}级解锁", [level]);
+		return Hero.roleBase.lv >= level;
+	};
+
 export const notFighting =
 	(combatType: number): Gate =>
 	() =>

@@ -1,7 +1,7 @@
 import { CombatType } from "../configs/CombatType";
 import type { PanelId } from "../configs/PanelDefine";
 import { System } from "../configs/SystemDefine";
-import { inGuild, notFighting, offered, unlocked } from "../manager/gates";
+import { fromLevel, inGuild, notFighting, offered, unlocked } from "../manager/gates";
 import { PanelManager } from "../manager/PanelManager";
 import { notOpenYet } from "../manager/RoleSystemDefiine";
 import type { Gate, Route, ScreenName, ScreenTables } from "../manager/Screens";
@@ -9,6 +9,7 @@ import { Msg } from "../net/Msg";
 import { ChatType } from "./chat/ChatData";
 import { ConfettiData } from "./confetti/ConfettiData";
 import { HeroActivityData } from "./HeroActivity/HeroActivityData";
+import { RESONANCE_LEVEL } from "./HeroListPanel/ResonanceData";
 import { BannerData } from "./mainpanel/BannerData";
 import { DotData } from "./mainpanel/DotData";
 import { TownData } from "./mainpanel/TownData";
@@ -120,6 +121,7 @@ export const built = {
 	BlHurtRewardPanel: () => import("./lair/lairWindows"),
 	BraveManTriedGuidePanel: () => import("./adventure/modeGuides"),
 	BingLongGuidePanel: () => import("./adventure/modeGuides"),
+	SystemGuidePanel: () => import("./adventure/modeGuides"),
 	BraveManTriedPanel: () => import("./trial/BraveManTriedPanel"),
 	BraveManTriedSelectPanel: () => import("./trial/BraveManTriedSelectPanel"),
 	BraveManTriedPassInfoPanel: () => import("./trial/BraveManTriedPassInfoPanel"),
@@ -374,14 +376,16 @@ const routes: Record<PanelId, Route> = {
 	1020: { screen: "HeroPalaceSelectMaterialsPanel" },
 	1021: { screen: "EquipTip" },
 
-	...each([...heroListTabs], (menu) => tab(by("HeroListPanel", () => PanelManager.openHeroList(menu + 1)), heroListTabs[menu])),
+	...each([1101, 1102], (menu) => tab(by("HeroListPanel", () => PanelManager.openHeroList(menu + 1)), heroListTabs[menu])),
+	1107: tab(by("HeroListPanel", () => PanelManager.openHeroList(3), fromLevel(RESONANCE_LEVEL)), 1107),
 	1103: by("HeroMainPanel", (_, { hero }) => hero && PanelManager.openHeroMain(hero)),
 	1104: { screen: "HeroUpLvPanel" },
 	1105: { screen: "HeroBreakthroughPanel" },
 	1106: { screen: "HeroGetNewSkillsPanel" },
 	...each([...palacePages], (page) => tab(
 		by("HeroPalacePanel", (_, { heroId }) => PanelManager.openHeroPalacePanel(page, heroId)), palacePages[page])),
-	...each([1301, 1303, 1302, 1304], (call) => by("DrawMainPanel", () => PanelManager.openZhaohuanPanel(call + 1))),
+	...each([1301, 1303, 1302], (call) => by("DrawMainPanel", () => PanelManager.openZhaohuanPanel(call + 1))),
+	1304: tab(by("DrawMainPanel", () => PanelManager.openZhaohuanPanel(4)), 1304),
 	1305: fateSummon("HeroChangePanel"),
 	...each([1306, 1307], (page) => fateSummon("ProphetExchangePanel", page)),
 	1308: { screen: "HeroShowPanel" },

@@ -33,7 +33,6 @@ const Panel = {
 	hero: 1103,
 	summon: 1301,
 	showcase: 1308,
-	forge: 1502,
 	camp: 1601,
 	map: 1701,
 	friends: 2602,
@@ -153,8 +152,11 @@ const onMap = by(5, Panel.map);
 const onBar = (tab: number) => (id: number, words: string) => press(id, Panel.any, `DaohangPanel/btn${tab}`, words);
 /** And on to what matters there first. */
 const then =
-	(way: (id: number, words: string) => Step, panel: number, control: string): Way =>
-	(id, words) => [way(id, words), { ...press(id + 1, panel, control), conditions: `panel|${panel}` }];
+	(way: (id: number, words: string) => Step, panel: number | string, control: string, more = ""): Way =>
+	(id, words) => [
+		way(id, words),
+		{ ...press(id + 1, Number(panel) || 0, control, more), conditions: `panel|${panel}` },
+	];
 const inEditor =
 	(node: string): Way =>
 	(id, words) => ({ ...press(id, Panel.editor, node, words), conditions: `panel|${Panel.editor}` });
@@ -169,15 +171,15 @@ const ways: [system: number, hundred: number, way: Way, words: string][] = [
 	[System.abyss, 3500, onMap("deepDespair"), "绝望深渊开启了，越深奖励越多。"],
 	[System.lair, 3600, onMap("tab1"), "冰龙在天上的岛屿醒来了。"],
 	[System.friends, 3700, then(inTown("haoyou"), Panel.friends, "addBtn"), "交些好友，每天互赠友情点。"],
-	[System.forge, 3800, then(inTown("duanZao"), Panel.forge, "btn_equip"), "铁匠铺开张了，攒够材料就能敲出新装备。"],
+	[System.forge, 3800, then(inTown("duanZao"), "ForgePanel", "synthesisButton", "原木备好了，敲一件试试！"), "铁匠铺开张了，去敲一件新装备吧。"],
 	[System.shop, 3900, inTown("shop"), "商会开张了，去逛逛吧。"],
 	[System.tower, 4000, onMap("benDemonTower"), "恶魔之塔开启了，每一层都有奖励。"],
 	[System.arena, 4100, inTown("zjm_btn_jingji"), "去竞技场和其他玩家比一比。"],
-	[System.sweep, 4200, onField("saodang"), "扫荡能立刻拿到一大笔挂机收益。"],
+	[System.sweep, 4200, onField("freeSweep"), "今天的扫荡不花钻石，立刻就有一大笔挂机收益。"],
 	[System.guild, 4300, onBar(6), "加入公会，和大家一起成长。"],
 	[System.palace, 4400, inTown("yingHunDian"), "在英雄殿里，可以给英雄升星。"],
 	[System.bounties, 4500, onField("right"), "派闲着的英雄去完成悬赏吧。"],
-	[System.fateSummon, 4600, inTown("zjm_btn_zhaohuan"), "天命召唤开启了，可以指定阵营。"],
+	[System.fateSummon, 4600, then(inTown("zjm_btn_zhaohuan"), Panel.summon, "tabBtn_4"), "天命召唤开启了，送您一张召唤券试试！"],
 	[System.divination, 4700, inTown("zjm_btn_xunbao"), "占卜师来了：凑齐三张牌，就能带走英雄。"],
 	[System.throne, 4800, inTown("zjm_btn_jingji"), "战神殿的王座在等它的主人。"],
 	[System.king, 4900, inTown("zjm_btn_jingji"), "王者争霸开启了，还能竞猜胜负。"],
@@ -185,8 +187,8 @@ const ways: [system: number, hundred: number, way: Way, words: string][] = [
 	[System.gold, 5100, inTown("DaohangPanel/tongqian/btnAdd", Panel.any), "金币不够了？每天都能免费点金。"],
 	[System.rankings, 5200, inTown("rank"), "排行榜开启了，看看谁走得最远。"],
 	[System.taskTrials, 5300, inTown("task"), "任务里多了历练：长期目标，也有奖励。"],
-	[System.reroll, 5400, then(inTown("duanZao"), Panel.forge, "btn_equipReset"), "装备可以洗练了，换个更好的属性吧。"],
-	[System.runes, 5500, inTown("duanZao"), "符文开启了：小符文能合成大符文。"],
+	[System.reroll, 5400, then(inTown("duanZao"), "ForgePanel", "btn_equipReset"), "装备可以洗练了，换个更好的属性吧。"],
+	[System.runes, 5500, then(inTown("duanZao"), "ForgePanel", "btn_rune"), "符文开启了：小符文能合成大符文。"],
 	[System.wheel, 5700, inTown("banner1401"), "寻星之夜开始了，去转动星盘吧。"],
 	[System.guildBoss, 5800, then(onBar(6), Panel.camp, "boss"), "公会首领醒了，和全公会一起打败它。"],
 	[System.ladder, 5900, inTown("zjm_icon_tianti"), "天梯争霸正在进行，看看能爬多高。"],
@@ -199,6 +201,14 @@ const onward: Lesson = {
 	steps: [onField("zhandoubtn")(3001, "")],
 };
 
+/** Screens, or the ids of their tabs, that say in three cards what they are for. */
+const explained: Record<number, string | undefined> = {
+	[System.forge]: "ForgePanel",
+	[System.arena]: "guanjunPanel",
+	[System.palace]: "HeroPalacePanel",
+	[System.fateSummon]: "1304",
+};
+
 /** Who is so many levels beyond a system needs no hand any more. */
 const OUTGROWN = 5;
 
@@ -206,10 +216,15 @@ const lessonOn = ([system, hundred, way, words]: (typeof ways)[number]): Lesson 
 	const { lv, panel } = systems.get(system);
 	const id = hundred + 1;
 	const [first, ...others] = [way(id, words)].flat();
+	const about = explained[system];
 	// Who has found the screen by himself needs no hand.
 	const conditions = [`lv|${lv}`, panel && `unless|${panel}`, first.conditions];
 	return {
-		steps: [{ ...first, conditions: conditions.filter(Boolean).join(";") }, ...others],
+		steps: [
+			{ ...first, conditions: conditions.filter(Boolean).join(";") },
+			...others,
+			...(about ? [{ id: hundred + 5, behavior: `cards|${about}`, conditions: `lv|${lv}` }] : []),
+		],
 		isLearnt: (player, pending) => player.known.level >= lv + OUTGROWN || !pending.includes(id),
 	};
 };

@@ -2,7 +2,7 @@ import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { Attr, LevelUpData, RoleBase, VipTabNet } from "../../../assets/Script/net/NetData";
 import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
 import { placeAmongNews } from "../../../assets/Script/ui/guide/LevelUpRules";
-import { growth, looks, systems, texts } from "../../../catalogue";
+import { growth, looks, type Pairs, systems, texts } from "../../../catalogue";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
@@ -11,7 +11,8 @@ import type { Role } from "../../Role";
 import { ownerOf } from "../../world/state";
 import { teamPower } from "../editor/formations";
 import { guildOf } from "../guild/state";
-import { CURRENCY_ATTRS, countOf } from "../items/bag";
+import { CURRENCY_ATTRS, countOf, setCount } from "../items/bag";
+import { rewardList } from "../items/itemData";
 import { profileOf } from "../social/profile";
 import { changeSystems } from "../town/systems";
 import { Look, looksOf } from "./looks";
@@ -84,7 +85,7 @@ export function vipInfo(role: Role) {
 	return message("GC_VIP_INFO", level, highest, role.vipExp, vipLevels[Math.min(level + 1, highest)].exp, tabs);
 }
 
-function levelUp(oldLv: number, newLv: number) {
+function levelUp(oldLv: number, newLv: number, gifts: Pairs) {
 	const byWeight = systems.all
 		.filter(({ lv }) => lv > oldLv)
 		.sort((a, b) => placeAmongNews(a.id) - placeAmongNews(b.id) || a.lv - b.lv);
@@ -95,24 +96,29 @@ function levelUp(oldLv: number, newLv: number) {
 		...{ dialog: news.id, dialogName: news.name, content: news.desc },
 		...{ noticeLv: news.lv, panelId: news.panel },
 	};
-	return message("GC_LEVEL_UP", LevelUpData.of({ oldLv, newLv, ...notice }));
+	return message("GC_LEVEL_UP", LevelUpData.of({ oldLv, newLv, items: rewardList(gifts), ...notice }));
 }
 
-export function setLevel(player: Player, level: number, exp: number) {
+export function setLevel(player: Player, level: number, exp: number, gifts: Pairs = []) {
 	const { role } = player;
 	const before = role.level;
 	changeSystems(player, () => {
 		role.level = level;
 		role.exp = exp;
 		player.send(message("GC_ROLE_ATTR", levelAttrs(role)));
-		if (level > before) player.send(levelUp(before, level));
+		if (level > before) player.send(levelUp(before, level, gifts));
 	});
 }
 
 export function gainExp(player: Player, amount: number) {
-	let { level, exp } = player.role;
+	const { role } = player;
+	const before = role.level;
+	let { level, exp } = role;
 	for (exp += amount; level < MAX_LEVEL && exp >= expToNext(level); level++) exp -= expToNext(level);
-	setLevel(player, level, Math.min(exp, expToNext(level)));
+	const opened = systems.all.filter(({ lv }) => lv > before && lv <= level);
+	const gifts = opened.flatMap(({ gift = [] }) => gift);
+	for (const [id, count] of gifts) setCount(player, id, countOf(role, id) + count);
+	setLevel(player, level, Math.min(exp, expToNext(level)), gifts);
 }
 
 export const roleFeature: Feature = {

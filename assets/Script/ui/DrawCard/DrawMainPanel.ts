@@ -25,6 +25,8 @@ import { NO_CAMP } from "./FateWheelCom";
 import { isNotable } from "./HeroShowCom";
 import { DOUBLE_TAP, HeroShowPanel, type Summoner } from "./HeroShowPanel";
 
+/** The panel id of the fate summon. */
+const FATE_TAB = 1304;
 const { CALL_PT, CALL_GJ, CALL_XZ, CALL_1, CALL_10 } = DrawConstant;
 /** After so long without an answer, the way back is free. */
 const PATIENCE = 5000;
@@ -119,6 +121,8 @@ export class DrawMainPanel extends Panel implements Summoner {
 	switchCase() {
 		const rateUp = this.com.nodeAbsUpAct;
 		this.com.showTab(this.selectIndex);
+		this.shownTab = this.selectIndex === CALL_XZ ? FATE_TAB : undefined;
+		Panel.changed.emit();
 		rateUp.node.active = this.#offersRateUp;
 		if (!this.#offersRateUp) return;
 		this.isAbsUpAct ||= this.isBanerEntry;

@@ -11,10 +11,9 @@ export class HelpTipRulePanel extends TipsPanel {
 	override preUrl = "Prefab/Help/HelpTipRulePre";
 	override view = HelpTipRuleCom;
 	title = "";
-	text = "";
 
-	openHelpTip(title: string, text: string) {
-		Object.assign(this, { title, text }).open();
+	openHelpTip(title: string, words: string) {
+		Object.assign(this, { title, words }).open();
 	}
 
 	override onShow() {
@@ -22,7 +21,7 @@ export class HelpTipRulePanel extends TipsPanel {
 		this.zIndex = PanelOrder.aboveReward;
 		const { title, contentNode, well } = this.com;
 		title.string = this.title;
-		this.com.show(this.text);
+		this.com.show(this.words);
 		this.updateLayout();
 		this.ui.get("well").height = clamp(contentNode.height + MARGIN, LOWEST, TALLEST);
 		well.scrollToTop();

@@ -1,4 +1,4 @@
-import { Label, Node, Sprite, View } from "#engine";
+import { Button, Label, Node, Sprite, View } from "#engine";
 import { TRIAL_HERO } from "../../configs/ActivityType";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
@@ -60,6 +60,9 @@ export class ActivityFirstRechargeCom extends View({
 		for (const [i, row] of rows.entries()) drawBlock(i === 0 ? this.node1 : this.node2, row);
 		this.rechargeBtn.active = yuan < NEEDS[tier - 1];
 		this.getBtn.active = !this.rechargeBtn.active && !isOver;
+		const isReady = rows.some(({ status }) => goalOf(status).isReached && !goalOf(status).isClaimed);
+		this.getBtn.getOrAddComponent(Button).enabled = isReady;
+		this.getBtn.get("label", Label).string = LangManager.getLang(isReady ? "领取" : "明天再来");
 		this.overLabel.active = isOver;
 	}
 

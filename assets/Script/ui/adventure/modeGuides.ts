@@ -18,7 +18,8 @@ abstract class ModeGuide extends TipsPanel {
 	abstract title: string;
 	abstract lines: [Line, Line, Line];
 
-	override onfrist() {
+	override onShow() {
+		super.onShow();
 		this.com.title.string = LangManager.getLang(this.title);
 		this.lines.forEach(({ icon, heading, words }, place) => {
 			const card = this.com.lines.children[place];
@@ -45,4 +46,39 @@ export class BingLongGuidePanel extends ModeGuide {
 		{ icon: "wrapped-gift", heading: "伤害领奖", words: "伤害每达到一档就有奖励，每档每天可得一次。" },
 		{ icon: "trophy", heading: "每日排行", words: "按当天最高的一次伤害排名，奖励在零点由邮件送达。" },
 	];
+}
+
+// biome-ignore format: a table
+const systems: Record<string, [title: string, ...lines: ModeGuide["lines"]] | undefined> = {
+	ForgePanel: ["锻造",
+		{ icon: "hammer", heading: "打造装备", words: "挂机收益里有材料，攒够就能敲出新装备。" },
+		{ icon: "recycling-symbol", heading: "拆旧换新", words: "穿旧的装备可以分解，拿回一部分材料。" },
+		{ icon: "droplet", heading: "洗练属性", words: "好装备还能洗练，换一个更合适的属性。" }],
+	HeroPalacePanel: ["英雄殿",
+		{ icon: "glowing-star", heading: "进化升星", words: "用多余的英雄作材料，把喜欢的伙伴升到更高的星级。" },
+		{ icon: "recycling-symbol", heading: "分解换魂", words: "用不上的英雄和碎片能换成英魂，拿去分解商店花。" },
+		{ icon: "egg", heading: "不怕选错", words: "以后可以让英雄重生，拿回升星用掉的材料。" }],
+	guanjunPanel: ["冠军联赛",
+		{ icon: "crossed-swords", heading: "挑战对手", words: "每天有几次免费挑战，赢了加分，名次就会上升。" },
+		{ icon: "shield", heading: "布置防守", words: "别人来挑战时，由防守阵容迎战，离线时也一样。" },
+		{ icon: "trophy", heading: "两份奖励", words: "打满场次就能开宝箱，名次越高奖励越多。" }],
+	1304: ["天命召唤",
+		{ icon: "crystal-ball", heading: "自选阵营", words: "先选阵营再召唤，来的一定是四星或五星英雄。" },
+		{ icon: "diamond-with-a-dot", heading: "天命结晶", words: "每次召唤都会留下一颗结晶，攒够了能兑换英雄。" },
+		{ icon: "ticket", heading: "召唤券在哪", words: "寻宝商店和圣石商店都有，通关奖励里也会送。" }],
+};
+
+/** Of a system that its screen alone does not explain. */
+export class SystemGuidePanel extends ModeGuide {
+	/** The screen's name, or the id of a tab. */
+	about = "";
+
+	get title() {
+		return systems[this.about]?.[0] ?? "";
+	}
+
+	get lines() {
+		const [, ...lines] = systems[this.about] ?? [];
+		return lines as ModeGuide["lines"];
+	}
 }

@@ -3,7 +3,9 @@ import {
 	Component,
 	type ComponentClass,
 	Faults,
+	fetchLetters,
 	guarded,
+	lacksLetters,
 	Node,
 	Owner,
 	type PointerInput,
@@ -59,6 +61,8 @@ export class Panel extends Node {
 	override isBlockInputEvents = true;
 	/** Loaded with the prefab. */
 	uilist: Resource[] = [];
+	/** What a window has to say: it opens once these letters are there. */
+	words = "";
 	/** Loaded once the panel shows. */
 	preloadAnyList: Resource[] = [];
 	/** What is hidden while it is in sight. Unless given, a full screen hides the head: its title stands there. */
@@ -172,7 +176,8 @@ export class Panel extends Node {
 		this.askedAt = this.moment.turn;
 		if (this.isBlockInputEvents) Sight.want(this.constructor.name);
 		if (this.loading) return;
-		if (this.#isBuilt && (this.isOpened || Assets.isWhole(this.preUrl, "prefab"))) this.#show();
+		const isWhole = Assets.isWhole(this.preUrl, "prefab") && !lacksLetters(this.words, "");
+		if (this.#isBuilt && (this.isOpened || isWhole)) this.#show();
 		else Tap.during(this.#load(Tap.carry((fresh) => this.#show(fresh)))).catch(Faults.report);
 	}
 
@@ -314,6 +319,7 @@ export class Panel extends Node {
 		try {
 			const [prefab] = await Promise.all([
 				Assets.load(url, "prefab"),
+				fetchLetters(this.words, ""),
 				...this.uilist.map(({ url, type }) => Assets.load(url, type)),
 			]);
 			if (!reservation.parent) return;

@@ -78,7 +78,7 @@ export class guajiPanel extends Panel {
 	override onLeave() {
 		this.lendTimeBox();
 		PanelManager.close("GuajiupPanel");
-		guideManage.compentStep.delete("battleBtn");
+		for (const name of ["battleBtn", "freeSweep"]) guideManage.compentStep.delete(name);
 		if (WeakGuideManage.step !== BATTLE_HINT || guideManage.step) return;
 		WeakGuideManage.step = 0;
 		PanelManager.close("WeakGuidePanel");
@@ -86,9 +86,11 @@ export class guajiPanel extends Panel {
 
 	showdata() {
 		this.com.showdata();
-		const target = this.getBattleNode();
-		if (target) guideManage.compentStep.set("battleBtn", target);
-		else guideManage.compentStep.delete("battleBtn");
+		const targets = { battleBtn: this.getBattleNode(), freeSweep: GuajiContro.canMopup > 0 && this.com.saodang };
+		for (const [name, target] of Object.entries(targets)) {
+			if (target) guideManage.compentStep.set(name, target);
+			else guideManage.compentStep.delete(name);
+		}
 	}
 
 	getTgRewordNode() {

@@ -20,8 +20,13 @@ const LAPSE = 10_000;
 
 /** The way to the screens asks the guide itself, so start-up hands it down. */
 let screens: typeof PanelManager | undefined;
-const isOpen = (panel: number) => !!screens?.getPanelOpen(panel);
-const isInSight = (panel: number) => isOpen(panel) && !!screens?.isInSight(screens.getPanel(panel)?.name as ScreenName);
+/** By its id, or by the name of a screen that has none. */
+function isOpen(panel: string | undefined) {
+	if (!panel || !screens) return false;
+	return Number(panel) ? screens.getPanelOpen(Number(panel)) : screens.isInSight(panel as ScreenName);
+}
+const isInSight = (panel: string) =>
+	isOpen(panel) && !!screens?.isInSight(screens.getPanel(Number(panel))?.name as ScreenName);
 
 /** A fight and its result are the player's own. */
 const isFighting = () => !!screens?.isOpened("BattleMap") || !!screens?.isOpened("BattleEndPanel");
@@ -40,29 +45,30 @@ export const guideweakManage = {
 const lessonOf = ({ id }: GuideStepNet) => Math.floor(id / 100);
 const isWeak = (id: number) => id >= FIRST_WEAK_STEP;
 
-const panelOf = ({ behavior }: GuideStepNet) => Number(behavior.split("|")[1] ?? 0);
+const panelOf = ({ behavior }: GuideStepNet) => behavior.split("|")[1] ?? "";
 const isPress = ({ behavior }: GuideStepNet) => /^click\|\d+\|./.test(behavior);
 /** It waits until the player has closed its panel. */
 const sitsOut = ({ behavior }: GuideStepNet) => /^click\|\d+\|?$/.test(behavior);
+/** "cards|ForgePanel": on the first visit, that screen is explained. */
+const showsCards = ({ behavior }: GuideStepNet) => behavior.startsWith("cards|");
 
 /** `conditions` are joined by ";": "lv|5", "panel|1301", or "unless|1301", which a look at that panel fulfils. */
 function conditionOf({ conditions }: GuideStepNet, kind: "lv" | "panel" | "unless") {
 	const found = conditions.split(";").find((condition) => condition.startsWith(`${kind}|`));
-	return Number(found?.split("|")[1] ?? 0);
+	return found?.split("|")[1];
 }
+const hasLevel = (step: GuideStepNet) => Hero.roleBase.lv >= Number(conditionOf(step, "lv") ?? 0);
 
 /** The idle stage shows no level-up beside a weak step. */
 const awaitsLevelUp = () => !!RoleLvUpData.pending && !TownData.isInFront;
 
 function mayStart(step: GuideStepNet) {
 	const panel = conditionOf(step, "panel");
-	if (awaitsLevelUp() || isFighting()) return false;
-	return Hero.roleBase.lv >= conditionOf(step, "lv") && (!panel || isOpen(panel));
+	return !awaitsLevelUp() && !isFighting() && hasLevel(step) && (!panel || isOpen(panel));
 }
 
 /** Of the weak steps: the player has come there by himself. */
-const isFound = (step: GuideStepNet) =>
-	isWeak(step.id) && Hero.roleBase.lv >= conditionOf(step, "lv") && isOpen(conditionOf(step, "unless"));
+const isFound = (step: GuideStepNet) => isWeak(step.id) && hasLevel(step) && isOpen(conditionOf(step, "unless"));
 
 /** What a novice lesson does next depends on where the player stands, and not on how he has come there. */
 function turnOf(lesson: GuideStepNet[], pressed: ReadonlySet<number>) {
@@ -70,7 +76,7 @@ function turnOf(lesson: GuideStepNet[], pressed: ReadonlySet<number>) {
 	const presses = lesson.filter(isPress);
 	if (window || presses.length === 0) return window ?? lesson.find((step) => !sitsOut(step));
 	const deepest = presses.findLast((step) => isInSight(panelOf(step)));
-	const place = deepest ? panelOf(deepest) : 0;
+	const place = deepest ? panelOf(deepest) : "0";
 	return presses.find((step) => panelOf(step) === place && !pressed.has(step.id));
 }
 
@@ -151,12 +157,18 @@ export const guideManage = store(() => ({
 	next() {
 		const found = this.guideStep.filter(isFound);
 		if (found.length > 0) return this.finish(found);
+		const cards = this.guideStep.find((step) => showsCards(step) && hasLevel(step) && isOpen(panelOf(step)));
+		if (cards) {
+			screens?.show("SystemGuidePanel", { about: panelOf(cards) });
+			return this.finish([cards]);
+		}
 		if (this.step && isWeak(this.step.id) && awaitsLevelUp()) this.run(undefined);
 		if (this.guideStep.length === 0 || !screens?.isOpened("DaohangPanel")) return;
 		if (!Hero.roleBase.name || screens.isOpened("CreateRolePanel")) return;
 		const [first] = this.guideStep;
 		if (isWeak(first.id)) {
-			const heads = this.guideStep.filter((step, i, all) => i === 0 || lessonOf(all[i - 1]) !== lessonOf(step));
+			const steps = this.guideStep.filter((step) => !showsCards(step));
+			const heads = steps.filter((step, i) => i === 0 || lessonOf(steps[i - 1]) !== lessonOf(step));
 			if (!this.step) this.run(heads.find(mayStart));
 			return;
 		}

@@ -4,6 +4,7 @@ import { Hero } from "../../role/Hero";
 import { ChannelSdk } from "../../sdk/ChannelSdk";
 import { Panel } from "../component/Panel";
 import { EffectType } from "../component/PanelEffect";
+import { CenterBroadcast } from "../Tips/CenterBroadcast";
 import { toast } from "../Tips/toast";
 import { CreateRoleCom } from "./CreateRoleCom";
 import { CreateRoleData } from "./CreateRoleData";
@@ -20,12 +21,15 @@ export class CreateRolePanel extends Panel {
 
 	override onShow() {
 		super.onShow();
+		// In the middle it would lie over what is being written.
+		CenterBroadcast.isLow = true;
 		this.watch(Hero.changed, () => Hero.roleBase.name && this.close());
 		ChannelSdk.reportEnterCreateRole();
 		ChannelSdk.reportFirstEnterGame();
 	}
 
 	override onLeave() {
+		CenterBroadcast.isLow = false;
 		MassLoader.clearRes(this.preUrl);
 	}
 

@@ -8,7 +8,6 @@ import { EntrancePopup } from "./EntrancePanel";
 abstract class AgreementPanel extends EntrancePopup {
 	override view = View({ paragraphs: List, agree: Node, refuse: Node });
 	override isshowblackText = false;
-	protected abstract readonly text: string;
 	protected onAgreed?(): void;
 
 	override onfrist() {
@@ -24,7 +23,7 @@ abstract class AgreementPanel extends EntrancePopup {
 
 	override onShow() {
 		super.onShow();
-		const paragraphs = this.text.trim().split(/\r?\n\s*\n/);
+		const paragraphs = this.words.trim().split(/\r?\n\s*\n/);
 		this.com.paragraphs.setRows(paragraphs, (row, text) => (row.get("text", Label).string = text));
 		this.com.paragraphs.scrollTo(0);
 	}
@@ -32,7 +31,7 @@ abstract class AgreementPanel extends EntrancePopup {
 
 export class useprivacyPanel extends AgreementPanel {
 	override preUrl = "Prefab/login/useprivacyPre";
-	protected readonly text = configManage.useprivacy;
+	override words = configManage.useprivacy;
 
 	protected override onAgreed() {
 		ConsentData.choose(true);
@@ -41,5 +40,5 @@ export class useprivacyPanel extends AgreementPanel {
 
 export class shilingPanel extends AgreementPanel {
 	override preUrl = "Prefab/login/shilingPre";
-	protected readonly text = configManage.shilingTxt;
+	override words = configManage.shilingTxt;
 }

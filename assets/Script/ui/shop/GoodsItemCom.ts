@@ -24,9 +24,10 @@ export class GoodsItemCom extends View({
 }) {
 	#cell?: Grid;
 
-	/** `buy` takes the place of the shop's dialog. */
-	show(ware: Ware & { buy?(): void }) {
+	/** `buy` takes the place of the shop's dialog. The count is of what is left, unless it is of what was bought. */
+	show(ware: Ware & { countsBought?: boolean; buy?(): void }) {
 		const { itemData, needItem, nowBuy, maxCanBuy, zhekou, limitType } = ware;
+		const count = ware.countsBought ? nowBuy : maxCanBuy - nowBuy;
 		const isGone = isSoldOut(ware);
 		const look = isGone ? soldOut : onSale;
 		this.#cell ??= this.gridNode.addChild(new Grid());
@@ -34,7 +35,7 @@ export class GoodsItemCom extends View({
 		this.bg.path = look.paper;
 		this.nameLabel.string = itemData.name;
 		this.limitLabel.string = limitType === WEEKLY ? LangManager.getLang("每周限购：") : LangManager.getLang("限购：");
-		Object.assign(this.numberLabel, { string: `${nowBuy}/${maxCanBuy}`, color: look.count });
+		Object.assign(this.numberLabel, { string: `${count}/${maxCanBuy}`, color: look.count });
 		this.priceTag.price = needItem;
 		this.priceTag.node.active = !isGone;
 		this.soldOutImg.active = isGone;

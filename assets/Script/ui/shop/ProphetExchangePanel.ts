@@ -33,7 +33,10 @@ export class ProphetExchangePanel extends TipsPanel {
 			},
 			draw({ shopType }) {
 				const { wares, delivery } = ShopData.shelves.get(shopType) ?? {};
-				list.setRows(wares, crystallizationCom);
+				list.setRows(
+					wares?.map((ware) => ({ ...ware, countsBought: true })),
+					crystallizationCom,
+				);
 				refreshNode.active = !!delivery;
 				if (delivery) time.show(delivery, untilDelivery(shopType));
 			},

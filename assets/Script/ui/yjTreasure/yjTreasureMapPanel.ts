@@ -152,7 +152,7 @@ export class yjTreasureMapPanel extends Panel {
 			kinds.includes(Slab.key) ? "点击钥匙，前往下一层" : "打倒本层所有守卫，找到钥匙",
 		);
 		com.kills.progress = Math.min(1, kills.nowCnt / kills.needCnt);
-		com.killCount.string = `${kills.nowCnt}/${kills.needCnt}`;
+		com.killCount.string = `${Math.min(kills.nowCnt, kills.needCnt)}/${kills.needCnt}`;
 		com.btnKills.get("hongdian").active = kills.state === KillState.due;
 		com.btnShop.get("hongdian").active = hasNewWares;
 		com.lifePotion.get("held/label", Label).string = potions[Potion.life] ?? 0;
