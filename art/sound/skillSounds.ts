@@ -22,7 +22,7 @@ export const skillSounds: Record<string, Jingle> = {
 	chime: { loudness: -19, room: 1, layers: [[0, "musicBox", "F5 A5 C6 F6", 0.08, 0.7], [0, "harp", "F4+C5", 0.3, 0.4]] },
 	rise: { loudness: -20, room: 0.6, layers: [[0, "whistle", "G4", 0.26, 0.35, 12], [0, "kalimba", "G4 B4 D5 G5", 0.07, 0.8]] },
 	fall: { loudness: -20, room: 0.6, layers: [[0, "whistle", "F5", 0.3, 0.35, -14], [0, "kalimba", "F5 D5 B4 G#4", 0.08, 0.8]] },
-	bell: { loudness: -20, room: 0.6, layers: [[0, "wood", "G4", 0.03, 1], [0, "metal", "C5", 0.15, 0.8], [0.14, "pop", "G6 E6 G6 E6 G6", 0.09, 0.35, 3]] },
+	bell: { loudness: -17, room: 0.6, layers: [[0, "wood", "G4", 0.03, 1], [0, "metal", "C5", 0.15, 0.8], [0.14, "pop", "G6 E6 G6 E6 G6", 0.09, 0.35, 3]] },
 	boom: { loudness: -19, room: 1, layers: [[0, "timpani", "D2", 0.3, 1], [0, "blast", "E4", 0.4, 0.6, -20], [0, "thump", "D2", 0.15, 1]] },
 	roar: { loudness: -16, room: 1.1, layers: [[0, "growl", "G2", 0.22, 0.8, 7], [0.2, "growl", "D3", 0.6, 1, -9], [0.1, "flame", "C5", 0.6, 0.7, -10], [0, "timpani", "D2", 0.3, 1]] },
 };
