@@ -120,3 +120,36 @@ test("texts that found no time in their frame follow, and the picture ends as if
 	expect([alike, complaints]).toEqual([[false, true], []]);
 	await page.close();
 });
+
+test("the newest window has its texts first", { timeout: 300_000 }, async () => {
+	const { page, complaints } = await openTab(browser, `${server.url}preview/stage.html?show=KitPre&still=1000`);
+	await page.waitForSelector("html[data-state]", { state: "attached" });
+	const engine = await page.evaluateHandle<typeof import("#engine")>('import("/engine/index.ts")');
+	const [older, newer] = await engine.evaluate(({ Engine, Label, Node, Pace, Stage }) => {
+		Stage.scene.get("preview").destroy();
+		let time = 0;
+		performance.now = () => ++time;
+		Pace.enabled = true;
+		for (const side of [-1, 1]) {
+			const window = Stage.scene.addChild(Object.assign(new Node(), { ownDrawList: true, x: side * 300 }));
+			for (let line = 0; line < 20; line++) {
+				const node = window.addChild(Object.assign(new Node(), { y: 300 - line * 30 }));
+				node.addComponent(Label, { string: `${side} ${line}`, fontSize: 24 });
+			}
+		}
+		Engine.step();
+		const canvas = document.querySelector("canvas") as HTMLCanvasElement;
+		const pen = new OffscreenCanvas(canvas.width, canvas.height).getContext("2d", {
+			willReadFrequently: true,
+		}) as OffscreenCanvasRenderingContext2D;
+		pen.drawImage(canvas, 0, 0);
+		return [0, canvas.width / 2].map((x) => {
+			const { data } = pen.getImageData(x, 0, canvas.width / 2, canvas.height);
+			return data.filter((value, at) => at % 4 === 0 && value > 128).length;
+		});
+	});
+	expect(newer).toBeGreaterThan(100);
+	expect(older).toBeLessThan(newer / 2);
+	expect(complaints).toEqual([]);
+	await page.close();
+});

@@ -1,13 +1,24 @@
 // Drawing a text and sending it to the graphics card is the dearest part of an opening, so a frame does only some.
-import type { AbstractText, InstructionSet, Renderer, RenderGroup } from "pixi.js";
+import { type AbstractText, type InstructionSet, type Renderer, RenderGroup } from "pixi.js";
 import { Pace } from "../time/Pace";
 
 interface TextPipe {
 	addRenderable(text: AbstractText, list: InstructionSet): void;
 }
 
+/** Draw lists are filled in the order in which they joined. The newest window has the player's eyes, so it goes first. */
+function fillNewestFirst() {
+	const add = RenderGroup.prototype.addRenderGroupChild;
+	RenderGroup.prototype.addRenderGroupChild = function (child) {
+		add.call(this, child);
+		const children = this.renderGroupChildren;
+		children.unshift(...children.splice(-1));
+	};
+}
+
 /** Only a text that has never been drawn can be held back: nothing blinks. */
 export function paceTexts(renderer: Renderer) {
+	fillNewestFirst();
 	const pace = new Pace(10);
 	const drawn = new WeakSet<AbstractText>();
 	const unfinished = new Set<RenderGroup>();

@@ -1,9 +1,15 @@
 /** A frame that has taken so long already gives each kind of work only the least, in milliseconds. */
 const [LATE, LEAST] = [12, 4];
+/** Where drawing is slow, frames are few, so each gives more: this share of the last one's length. One hitch is nothing. */
+const [SHARE, MOST] = [0.25, 100];
 
 let frame = 0;
 /** Between two frames nothing is late. */
 let began = Infinity;
+let beganLast = Infinity;
+let lastLength = 0;
+/** What this frame gives at least. */
+let fair = 0;
 
 /** A frame's allowance for one kind of work that can wait for the next frames, such as the texts of a new screen. */
 export class Pace {
@@ -18,6 +24,9 @@ export class Pace {
 	/** @internal */
 	static beginFrame() {
 		began = performance.now();
+		const length = began - beganLast;
+		fair = Math.min(MOST, SHARE * Math.min(length, lastLength));
+		[beganLast, lastLength] = [began, length];
 	}
 
 	/** @internal After the drawing: what is done between two frames holds up the second, and counts for it. */
@@ -29,7 +38,7 @@ export class Pace {
 	/** The first piece of each frame always finds time. */
 	get hasTime() {
 		if (!Pace.enabled || this.#frame !== frame) return true;
-		return this.#spent < (performance.now() - began > LATE ? LEAST : this.milliseconds);
+		return this.#spent < Math.max(fair, performance.now() - began > LATE ? LEAST : this.milliseconds);
 	}
 
 	spend<Result>(work: () => Result) {

@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, describe, expect, test, vi } from "vitest";
 import { headless } from "../headless";
 import { Ease, Faults, Handler, ObjectPool, Scheduler, Timer, Tween, TweenLite } from "./index";
+import { Pace } from "./Pace";
 
 const timer = new Scheduler();
 let calls: unknown[] = [];
@@ -128,4 +129,29 @@ test("a pool hands out again only what was given back, and only once", () => {
 	pool.put(given);
 	pool.put(given);
 	expect([pool.getNew() === given, pool.getNew() === given, calls.length]).toEqual([true, false, 1]);
+});
+
+test.each([
+	["in a quick frame", [16, 16], 0, 10],
+	["in a frame that is late", [16, 16], 13, 4],
+	["after a single hitch", [400, 16], 13, 4],
+	["where every frame is slow", [200, 200], 13, 50],
+])("what waits gets its time %s", (_, lengths, late, milliseconds) => {
+	let now = 0;
+	const clock = vi.spyOn(performance, "now").mockImplementation(() => now);
+	const pace = new Pace(10);
+	Pace.enabled = true;
+	Pace.beginFrame();
+	for (const length of lengths) {
+		Pace.endFrame();
+		now += length;
+		Pace.beginFrame();
+	}
+	now += late;
+	let spent = 0;
+	for (; pace.hasTime; spent++) pace.spend(() => now++);
+	Pace.endFrame();
+	Pace.enabled = false;
+	clock.mockRestore();
+	expect(spent).toBe(milliseconds);
 });
