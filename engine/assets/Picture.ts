@@ -124,21 +124,21 @@ export class Picture {
 	}
 }
 
-/** A picture that needs no file. */
-function painted(name: string, pixels: number, size: number, colorAt: (x: number, y: number) => number[]) {
-	const resource = Uint8Array.from(
-		Array.from({ length: pixels * pixels }, (_, i) => colorAt(i % pixels, Math.floor(i / pixels))).flat(),
-	);
-	const source = new BufferImageSource({ resource, width: pixels, height: pixels, scaleMode: "nearest" });
+/** One colour, without a file. */
+function painted(name: string, size: number, colour: [red: number, green: number, blue: number, alpha: number]) {
+	const source = new BufferImageSource({
+		resource: Uint8Array.from(colour),
+		width: 1,
+		height: 1,
+		scaleMode: "nearest",
+	});
 	const sheet = new Sheet(async () => source);
 	sheet.source = source;
 	sheet.retain();
-	return new Picture(name, { frame: [0, 0, pixels, pixels], size: [size, size] }, sheet);
+	return new Picture(name, { frame: [0, 0, 1, 1], size: [size, size] }, sheet);
 }
 
-/** Stands in for what is missing. */
-export const placeholder = painted("placeholder", 4, 64, (x, y) =>
-	(x + y) % 2 ? [255, 0, 200, 255] : [40, 0, 60, 255],
-);
+/** Stands in for what is missing, and shows nothing: on a bad line the real one may still come. */
+export const placeholder = painted("placeholder", 64, [0, 0, 0, 0]);
 /** Plain white, to be tinted. */
-export const plain = painted("plain", 1, 8, () => [255, 255, 255, 255]);
+export const plain = painted("plain", 8, [255, 255, 255, 255]);
