@@ -5,7 +5,9 @@ import { Assets } from "./assets/Assets";
 import { ownTask } from "./assets/ownTask";
 import { uploadInBands } from "./assets/upload";
 import { Audio } from "./audio/Audio";
+import { clamp } from "./clamp";
 import { installLookShader } from "./draw/look";
+import { Sharpness } from "./draw/Sharpness";
 import { Engine } from "./Engine";
 import { Input } from "./input/Input";
 import { type Fit, Stage } from "./scene/Stage";
@@ -14,6 +16,9 @@ import { Pace } from "./time/Pace";
 
 /** Canvas pixels for one design pixel; more is not seen and costs fill rate and text memory. */
 const MOST_RESOLUTION = 2;
+/** Below this the small texts can't be read, however slow the drawing. */
+const LEAST_RESOLUTION = 0.8;
+const NO_RIM = { top: 0, right: 0, bottom: 0, left: 0 };
 const WHEEL_LINE = 32;
 /** The events inside which a page may begin to sound; a finger counts only when it lifts. */
 const GESTURES = ["mousedown", "pointerup", "touchend", "keydown"];
@@ -25,29 +30,46 @@ export interface PageOptions {
 	resolution?: number;
 }
 
-function placeOnPage(element: HTMLElement, { width, scale, turned }: Fit) {
+/** In pixels: a keyboard that shrinks the window must not move the stage. `rim` is what stands out around it. */
+function placeOnPage(element: HTMLElement, { x, y, width, scale, turned }: Fit, rim = NO_RIM) {
+	const { top, right, bottom, left } = rim;
 	Object.assign(element.style, {
 		position: "fixed",
-		left: "50%",
-		top: "50%",
-		width: `${width}px`,
-		height: `${Stage.height}px`,
-		transform: `translate(-50%, -50%) rotate(${turned ? 90 : 0}deg) scale(${scale})`,
+		left: 0,
+		top: 0,
+		width: `${left + width + right}px`,
+		height: `${top + Stage.height + bottom}px`,
+		transform: `translate(${x}px, ${y}px) rotate(${turned ? 90 : 0}deg) scale(${scale}) translate(${-left}px, ${-top}px)`,
+		transformOrigin: "0 0",
 	});
 }
 
-function feedInput(canvas: HTMLCanvasElement, fit: () => Fit) {
+/** What notches, round corners and the home bar may cover. Browsers tell it to style sheets alone. */
+function unsafeSides(element: HTMLElement) {
+	const names = ["top", "right", "bottom", "left"] as const;
+	element.style.setProperty("--unsafe", names.map((name) => `env(safe-area-inset-${name}, 0px)`).join(" "));
+	const sizes = getComputedStyle(element).getPropertyValue("--unsafe").trim().split(/\s+/);
+	const [top, right, bottom, left] = names.map((_, i) => Number.parseFloat(sizes[i]) || 0);
+	return { top, right, bottom, left };
+}
+
+/** `overlay` lies exactly over the stage. */
+function feedInput(canvas: HTMLCanvasElement, overlay: HTMLElement) {
+	/** A gesture that begins on the rim goes on as if it had begun at the edge of the stage. */
+	let shift = { x: 0, y: 0 };
 	const onStage = ({ clientX, clientY }: MouseEvent) => {
-		const { left, top, width, height } = canvas.getBoundingClientRect();
+		const { left, top, width, height } = overlay.getBoundingClientRect();
 		const [across, down] = [(clientX - left) / width, (clientY - top) / height];
-		return fit().turned
-			? { x: down * Stage.width, y: across * Stage.height }
-			: { x: across * Stage.width, y: (1 - down) * Stage.height };
+		const [x, y] = Stage.turned ? [down, across] : [across, 1 - down];
+		return { x: x * Stage.width + shift.x, y: y * Stage.height + shift.y };
 	};
 	canvas.style.touchAction = "none";
 	canvas.addEventListener("pointerdown", (event) => {
 		if (!event.isPrimary || event.button !== 0) return;
 		canvas.setPointerCapture(event.pointerId);
+		shift = { x: 0, y: 0 };
+		const { x, y } = onStage(event);
+		shift = { x: clamp(x, 0, Stage.width) - x, y: clamp(y, 0, Stage.height) - y };
 		Input.down(onStage(event));
 	});
 	canvas.addEventListener("pointermove", (event) => event.isPrimary && Input.move(onStage(event)));
@@ -66,12 +88,22 @@ function feedInput(canvas: HTMLCanvasElement, fit: () => Fit) {
 
 /** Draws the stage on this canvas, keeps it fitted to the window, and feeds it touches and frames. */
 export async function openPage(canvas: HTMLCanvasElement, options: PageOptions = {}): Promise<Renderer> {
-	const fitWindow = () => Stage.fit(innerWidth || Stage.minWidth, innerHeight || Stage.height);
-	let fit = fitWindow();
-	const resolution = () => options.resolution ?? Math.min(MOST_RESOLUTION, fit.scale * devicePixelRatio);
+	const overlay = document.createElement("div");
+	overlay.style.pointerEvents = "none";
+	canvas.after(overlay);
+	Stage.overlay = overlay;
+
+	const sharpness = new Sharpness();
+	const fitWindow = () => Stage.fit(innerWidth || Stage.minWidth, innerHeight || Stage.height, unsafeSides(overlay));
+	const sizeOf = ({ width, scale, rim }: Fit) => {
+		const resolution = options.resolution ?? Math.min(MOST_RESOLUTION, scale * devicePixelRatio);
+		const share = Math.min(1, Math.max(sharpness.share, LEAST_RESOLUTION / resolution));
+		const [across, down] = [rim.left + width + rim.right, rim.top + Stage.height + rim.bottom];
+		return { share, width: across * share, height: down * share, resolution };
+	};
 
 	// Made in its final size: each resize waits for the graphics card.
-	const size = { width: fit.width, height: Stage.height, resolution: resolution() };
+	const { share: _, ...size } = sizeOf(fitWindow());
 	const renderer = new WebGLRenderer();
 	await renderer.init({ canvas, ...size, antialias: true, skipExtensionImports: true, background: 0, hello: false });
 	installLookShader(renderer);
@@ -80,36 +112,38 @@ export async function openPage(canvas: HTMLCanvasElement, options: PageOptions =
 	Assets.breathe = ownTask;
 	Assets.upload = (sheet) => uploadInBands(renderer, sheet);
 
-	const root = new Container({ y: Stage.height });
+	const root = new Container();
 	root.addChild(Stage.scene.container);
 	Engine.draw = () => renderer.render(root);
-
-	const overlay = document.createElement("div");
-	overlay.style.pointerEvents = "none";
-	canvas.after(overlay);
-	Stage.overlay = overlay;
 
 	const resize = () => {
 		// A phone's keyboard shrinks the window; the stage must not turn under the player's typing.
 		if (overlay.contains(document.activeElement)) return;
-		fit = fitWindow();
-		Stage.width = fit.width;
+		const fit = fitWindow();
+		const { share, width, height, resolution } = sizeOf(fit);
 		Stage.turned = fit.turned;
-		renderer.resize(fit.width, Stage.height, resolution());
-		for (const element of [canvas, overlay]) placeOnPage(element, fit);
+		Stage.width = fit.width;
+		Stage.rim = fit.rim;
+		renderer.resize(width, height, resolution);
+		// Fewer pixels by a smaller picture, not by a lower resolution: all texts would be drawn anew for that.
+		root.scale.set(share);
+		root.position.set(fit.rim.left * share, (fit.rim.top + Stage.height) * share);
+		placeOnPage(canvas, fit, fit.rim);
+		placeOnPage(overlay, fit);
 	};
 	resize();
 	addEventListener("resize", resize);
 	overlay.addEventListener("focusout", () => requestAnimationFrame(resize));
-	feedInput(canvas, () => fit);
+	feedInput(canvas, overlay);
 	for (const gesture of GESTURES) addEventListener(gesture, () => Audio.unlock(), { capture: true });
 	document.addEventListener("visibilitychange", () => {
 		if (document.hidden) Input.cancel();
 		Engine.emit(document.hidden ? "hide" : "show");
 	});
 
-	const frame = () => {
+	const frame = (now: number) => {
 		requestAnimationFrame(frame);
+		if (sharpness.changesAt(now)) resize();
 		Engine.step();
 	};
 	if (options.loop !== false) requestAnimationFrame(frame);

@@ -1,17 +1,29 @@
 // In a real Chromium: the page's input over an edit box.
-import { expect, onTestFinished, test } from "vitest";
+import type { Browser } from "playwright-core";
+import { afterAll, beforeAll, expect, test } from "vitest";
 import { launchChromium } from "../tools/chromium";
 import { startDevServer } from "../tools/devServer";
+
+let server: Awaited<ReturnType<typeof startDevServer>>;
+let browser: Browser;
+
+beforeAll(async () => {
+	[server, browser] = await Promise.all([startDevServer(), launchChromium()]);
+});
+afterAll(() => Promise.all([server.close(), browser.close()]));
+
+async function openKit([width, height]: [number, number]) {
+	const page = await browser.newPage({ viewport: { width, height }, hasTouch: true, isMobile: true });
+	page.setDefaultTimeout(180_000);
+	await page.goto(`${server.url}preview/stage.html?show=KitPre&still=100`);
+	await page.waitForSelector("html[data-state=shown]", { state: "attached" });
+	return page;
+}
 
 test("on an upright phone a tap opens an upright input above the keyboard, which takes an input method and hands its text back", {
 	timeout: 300_000,
 }, async () => {
-	const [server, browser] = await Promise.all([startDevServer(), launchChromium()]);
-	onTestFinished(async () => void (await Promise.all([server.close(), browser.close()])));
-	const page = await browser.newPage({ viewport: { width: 360, height: 640 }, hasTouch: true, isMobile: true });
-	page.setDefaultTimeout(180_000);
-	await page.goto(`${server.url}preview/stage.html?show=KitPre&still=100`);
-	await page.waitForSelector("html[data-state=shown]", { state: "attached" });
+	const page = await openKit([360, 640]);
 	const middle = await page.evaluate<{ x: number; y: number }>(
 		`import("/engine/index.ts").then(({ Stage }) => Stage.scene.get("account").toWorld())`,
 	);
@@ -38,4 +50,32 @@ test("on an upright phone a tap opens an upright input above the keyboard, which
 	expect(await input.inputValue()).toBe("hero 英雄");
 	await page.keyboard.press("Enter");
 	expect(await input.count()).toBe(0);
+});
+
+test("a notch covers nothing, and a keyboard that shrinks the window leaves the input where it is", {
+	timeout: 300_000,
+}, async () => {
+	const page = await openKit([844, 390]);
+	const phone = await page.context().newCDPSession(page);
+	const insets = { top: 0, right: 47, bottom: 21, left: 47 };
+	await phone.send("Emulation.setSafeAreaInsetsOverride", { insets });
+	await page.evaluate("dispatchEvent(new Event('resize'))");
+	const placeOf = async (selector: string) =>
+		(await page.locator(selector).boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+	const stage = await placeOf("canvas + div");
+	expect([stage.x, stage.x + stage.width]).toEqual([expect.closeTo(47, 0), expect.closeTo(797, 0)]);
+	expect(stage.y + stage.height).toBeLessThan(370);
+	expect(await placeOf("canvas")).toMatchObject({ x: expect.closeTo(0, 0), width: expect.closeTo(844, 0) });
+
+	const { x, y } = await page.evaluate<{ x: number; y: number }>(
+		`import("/engine/index.ts").then(({ Stage }) => {
+			const { x, y } = Stage.scene.get("account").toWorld();
+			return { x: x / Stage.width, y: 1 - y / Stage.height };
+		})`,
+	);
+	await page.touchscreen.tap(stage.x + x * stage.width, stage.y + y * stage.height);
+	const before = await placeOf("input");
+	expect(before.y + before.height).toBeLessThan(170);
+	await page.setViewportSize({ width: 844, height: 170 });
+	expect(await placeOf("input")).toEqual(before);
 });

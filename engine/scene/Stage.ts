@@ -2,6 +2,15 @@ import { clamp } from "../clamp";
 import { Emitter } from "./events";
 import { Node } from "./Node";
 
+export interface Sides {
+	top: number;
+	right: number;
+	bottom: number;
+	left: number;
+}
+
+const NONE: Sides = { top: 0, right: 0, bottom: 0, left: 0 };
+
 /** How the stage lies in a window. */
 export interface Fit {
 	width: number;
@@ -9,6 +18,10 @@ export interface Fit {
 	scale: number;
 	/** In an upright window the stage is turned a quarter clockwise. */
 	turned: boolean;
+	/** The place of its upper left corner, in CSS pixels. */
+	x: number;
+	y: number;
+	rim: Sides;
 }
 
 /** The design space: its height is fixed, its width follows the window. Emits "resize". */
@@ -22,6 +35,7 @@ class DesignStage extends Emitter {
 	overlay?: HTMLElement;
 	/** As the page last fitted it. */
 	turned = false;
+	#rim = NONE;
 
 	constructor() {
 		super();
@@ -38,11 +52,34 @@ class DesignStage extends Emitter {
 		this.emit("resize");
 	}
 
-	fit(windowWidth: number, windowHeight: number): Fit {
+	/** How far backgrounds run on beyond the stage, where notches and round corners leave no room for more. */
+	get rim() {
+		return this.#rim;
+	}
+	set rim(rim: Sides) {
+		if (Object.entries(rim).every(([side, width]) => width === this.#rim[side as keyof Sides])) return;
+		this.#rim = rim;
+		this.emit("resize");
+	}
+
+	/** `unsafe` is what the screen may cover at each side of the window. */
+	fit(windowWidth: number, windowHeight: number, unsafe = NONE): Fit {
 		const turned = windowHeight > windowWidth;
-		const [long, short] = turned ? [windowHeight, windowWidth] : [windowWidth, windowHeight];
+		const [across, down] = [windowWidth - unsafe.left - unsafe.right, windowHeight - unsafe.top - unsafe.bottom];
+		const [long, short] = turned ? [down, across] : [across, down];
 		const width = Math.round(clamp((long / short) * this.height, this.minWidth, this.maxWidth));
-		return { width, scale: Math.min(long / width, short / this.height), turned };
+		const scale = Math.min(long / width, short / this.height);
+		const { top, right, bottom, left } = unsafe;
+		const sides = turned ? [right, bottom, left, top] : [top, right, bottom, left];
+		const [above, after, below, before] = sides.map((side) => Math.round(side / scale));
+		return {
+			width,
+			scale,
+			turned,
+			x: left + (across + (turned ? this.height : -width) * scale) / 2,
+			y: top + (down - (turned ? width : this.height) * scale) / 2,
+			rim: { top: above, right: after, bottom: below, left: before },
+		};
 	}
 
 	/** A path from the scene's root, with or without its name: "Canvas/bulletlayer". */

@@ -141,7 +141,16 @@ describe("nodes", () => {
 		[1024, 768, { width: 1280, scale: 0.8, turned: false }],
 		[3000, 720, { width: 1577, scale: 1, turned: false }],
 		[360, 720, { width: 1440, scale: 0.5, turned: true }],
-	])("the stage in a window of %i × %i", (width, height, fit) => expect(Stage.fit(width, height)).toEqual(fit));
+	])("the stage in a window of %i × %i", (width, height, fit) => expect(Stage.fit(width, height)).toMatchObject(fit));
+
+	test.each([
+		["sideways", 844, 390, [0, 47, 21, 47], { x: 47, y: 0, width: 1463 }, [0, 92, 41, 92]],
+		["upright", 390, 844, [47, 0, 21, 0], { x: 390, y: 47, width: 1433 }, [0, 39, 0, 87]],
+	])("a phone held %s: what its notch covers is left to the background", (_, width, height, unsafe, fit, runsOn) => {
+		const sides = ([top, right, bottom, left]: number[]) => ({ top, right, bottom, left });
+		const { x, y, ...others } = Stage.fit(width, height, sides(unsafe));
+		expect({ x: Math.round(x), y: Math.round(y), ...others }).toMatchObject({ ...fit, rim: sides(runsOn) });
+	});
 });
 
 describe("what is drawn", () => {

@@ -5,6 +5,7 @@ import { Changed } from "../../core/Changed";
 import { offerReload } from "../../core/untilDone";
 import { Global } from "../../Global";
 import { LangManager } from "../../manager/LangManager";
+import { RunsOnComp } from "../kit/RunsOnComp";
 import { styles } from "../kit/styles";
 import { toast } from "../Tips/toast";
 
@@ -50,6 +51,7 @@ export function makeMask() {
 	const shade = mask.addChild(new Node("shade"));
 	shade.box = {};
 	shade.addComponent(Sprite, { sizeMode: "stretch", picture: plain, color: "#0a0d2a" });
+	shade.addComponent(RunsOnComp);
 	const hint = mask.addChild(new Node("hint"));
 	hint.box = { bottom: 8, height: 40, row: 0, pad: [28, 0], hug: true };
 	// Opaque: the words of the bar lie right beneath.

@@ -1,4 +1,5 @@
-import { Component, Engine, type Node, Sprite, Stage } from "#engine";
+import { Engine, type Node, Sprite, Stage } from "#engine";
+import { RunsOnComp } from "./RunsOnComp";
 
 const backdrops = new Set<BackdropComp>();
 const skipped = new Set<Node>();
@@ -29,7 +30,7 @@ function addBehind(front: Node, covered: Set<Node>) {
 const isSolid = (node: Node | null): boolean => !node || (node.opacity === 255 && isSolid(node.parent));
 
 /** On an opaque picture. While it fills the stage, whatever lies behind it lives on but is not drawn. */
-export class BackdropComp extends Component {
+export class BackdropComp extends RunsOnComp {
 	get hidesStage() {
 		const { node } = this;
 		if (!node.getComponent(Sprite)?.picture?.texture || !isSolid(node)) return false;
@@ -40,6 +41,7 @@ export class BackdropComp extends Component {
 	}
 
 	override onEnable() {
+		super.onEnable();
 		if (backdrops.size === 0) Engine.on("update", skipCovered);
 		backdrops.add(this);
 	}

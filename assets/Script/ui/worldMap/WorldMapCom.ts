@@ -55,8 +55,9 @@ export class WorldMapCom extends View({ map: Node, sea: [Node], btn: Node, fanhu
 
 	setPosition({ x, y }: Point, milliseconds = 1500) {
 		const { map } = this;
-		const reachX = (SIDEWAYS * (map.width - Stage.width)) / 2;
-		const reachY = (map.height - Stage.height) / 2 - RIM * map.height;
+		const view = map.parent ?? Stage;
+		const reachX = (SIDEWAYS * (map.width - view.width)) / 2;
+		const reachY = (map.height - view.height) / 2 - RIM * map.height;
 		const place = { x: clamp(x, -reachX, reachX), y: clamp(y, -reachY, reachY) };
 		Tween.stopMoves(map);
 		if (milliseconds > 0) Tween.to(map, place, milliseconds, "cubicOut");

@@ -1,0 +1,19 @@
+import { expect, test } from "vitest";
+import { Sharpness } from "./Sharpness";
+
+test.each([
+	["fast enough", () => 17, 1],
+	["slow by its pixels", (share: number) => 80 * share ** 2, 0.5],
+	["a little too slow", (share: number) => 40 * share, 0.65],
+	["slow by its script", () => 80, 1],
+	["held to 30 frames a second", () => 33, 1],
+	["now and then held up", (_: number, frame: number) => (frame % 3 ? 17 : 60), 1],
+])("a phone that is %s", (_, lengthOf, share) => {
+	const sharpness = new Sharpness();
+	let now = 0;
+	for (let frame = 0; frame < 2000; frame++) {
+		now += lengthOf(sharpness.share, frame);
+		sharpness.changesAt(now);
+	}
+	expect(sharpness.share).toBe(share);
+});
