@@ -12,6 +12,7 @@ import { icons } from "./icons/icons";
 import { board } from "./kit/board";
 import { cabinet } from "./kit/cabinet";
 import { kit } from "./kit/kit";
+import { plinths } from "./kit/plinth";
 import { post } from "./kit/post";
 import { stall } from "./kit/stall";
 import { town } from "./kit/town";
@@ -37,6 +38,7 @@ export function recipes(): Recipe[] {
 		...town(),
 		...cabinet(),
 		...stall(),
+		...plinths(),
 		...post(),
 		...board(),
 		...icons(),

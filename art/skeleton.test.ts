@@ -24,7 +24,7 @@ function rigOf(path: string) {
 test("every skeleton shows only pictures that exist, and moves by real numbers", () => {
 	const pictures = new Set(all.filter(({ kind }) => kind === "picture").map(({ path }) => path));
 	for (const [path, { slots, skins = {} }] of files) {
-		const named = [...slots.map(({ picture }) => picture), ...Object.values(skins).flatMap(Object.values)];
+		const named = [...slots.flatMap(({ picture }) => picture || []), ...Object.values(skins).flatMap(Object.values)];
 		const missing = named.filter((picture) => !pictures.has(picture));
 		expect(missing, path).toEqual([]);
 

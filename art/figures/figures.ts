@@ -4,7 +4,7 @@ import { CAT, cat } from "./cat";
 import type { Hero } from "./Hero";
 import { motionsOf } from "./motions";
 import { limbsOf, rig, shoots, sizeAt } from "./rig";
-import { folkStills, STILL, stills } from "./stills";
+import { folkStills, STILL, stills, trimStills } from "./stills";
 
 const PORTRAIT_HEIGHT = 480;
 /** Any taller, and a hero would cover the face of the one in the row behind. */
@@ -67,6 +67,7 @@ export const figures = (): Recipe[] => [
 	...heroes.all.flatMap((hero) => [...stills(hero), ...battleFigure(hero), ...portrait(hero)]),
 	...dragons.flatMap(battleFigure),
 	...folkStills(),
+	...trimStills(),
 	...cat(),
 	prefab("Prefab/HeroPrefab/cat", { ...standing([80, 100]), spine: CAT, animation: "idle_small" }),
 ];

@@ -5,13 +5,14 @@ import { glow, puff, twinkle } from "../effects/pieces";
 import { rounded } from "../keys";
 import { type PictureRecipe, picture, type Recipe, type Svg } from "../Recipe";
 import { linear, moved, path as outline } from "../svg";
-import { type BasePaint, baseBack, baseFront, basePaints, baseShadow, paintOfRarity } from "./base";
+import { type BasePaint, baseBack, baseFront, baseShadow, paintOfRarity } from "./base";
 import { BODY, body, faceBox, moodOf } from "./body";
 import { dollOf } from "./cast/cast";
 import { MOODS, type Mood } from "./doll/Doll";
 import type { Hero } from "./Hero";
 import { motionsOf, TWINKLES } from "./motions";
 import { hangsOver, OVERHANG, overhangs } from "./overhang";
+import { TRIM, trims } from "./trims";
 import { inHand, restOfWeapon, WEAPON, weapon } from "./weapons";
 
 /** The height that all parts of a figurine are measured for. */
@@ -36,19 +37,20 @@ function part(
 }
 
 function basesFor(use: Use) {
-	const of = (name: string, box: number[], draw: () => Svg) =>
-		part(`image/figure/${use}/${name}`, box, draw, densities[use], `bases-${use}`);
+	const of = (name: string, box: number[], draw: () => Svg, sheet = `bases-${use}`) =>
+		part(`image/figure/${use}/${name}`, box, draw, densities[use], sheet);
 	const pair = (paint: BasePaint) => ({
 		back: of(`${paint}-back`, [174, 56, 87, 42], () => baseBack(paint)),
 		front: of(`${paint}-front`, [174, 46, 87, 18], () => baseFront(paint)),
 	});
-	const paints = Object.keys(basePaints) as BasePaint[];
-	const pairs = Object.fromEntries(paints.map((paint) => [paint, pair(paint)]));
-	const [left, top, width, height] = OVERHANG;
+	const within = ([left, top, width, height]: readonly number[]) => [width, height, -left, -top];
+	// The town waits for a portrait's bases, and shows nobody's stars.
+	const trimSheet = use === "portrait" ? "trims" : undefined;
 	return {
-		pairs,
+		pairs: [1, 2, 3, 4].map((rarity) => pair(paintOfRarity(rarity))),
+		trims: Object.entries(trims).map(([name, draw]) => ({ name, ...of(name, within(TRIM), () => draw(), trimSheet) })),
 		shadow: part(`image/figure/${use}/shadow`, [224, 76, 109, 30], baseShadow, 0.75, `bases-${use}`),
-		overhangs: overhangs.map((draw, i) => of(`overhang${i + 1}`, [width, height, -left, -top], draw)),
+		overhangs: overhangs.map((draw, i) => of(`overhang${i + 1}`, within(OVERHANG), draw)),
 	};
 }
 
@@ -150,14 +152,13 @@ export const sizeAt = (height: number): [number, number] => [Math.round((WIDTH *
 
 /**
  * A figurine's skeleton, `height` high with the middle of its foot at the origin. The base has the colour of its rarity,
- * or with the skins "own" and "foe" that of its side.
+ * and the skins put on it what many stars give.
  */
 export function rig(path: string, limbs: ReturnType<typeof limbsOf>, height: number, aliases = {}): Recipe[] {
 	const { hero, use } = limbs;
-	const { pairs, shadow, overhangs } = bases[use];
-	const base = pairs[paintOfRarity(hero.rarity)];
+	const { pairs, trims, shadow, overhangs } = bases[use];
+	const base = pairs[hero.rarity - 1];
 	const hanging = hangsOver(hero) ? overhangs[hero.camp - 1] : undefined;
-	const skin = (paint: BasePaint) => ({ back: pairs[paint].back.recipe.path, front: pairs[paint].front.recipe.path });
 	const sparkles = use === "portrait" && hero.rarity >= 3 ? twinklePlaces : [];
 	const piece = (bone: string, { path }: PictureRecipe, side: number, tint?: string): SlotFile => ({
 		bone,
@@ -184,11 +185,12 @@ export function rig(path: string, limbs: ReturnType<typeof limbsOf>, height: num
 		];
 		const slots: SlotFile[] = [
 			{ bone: "shadow", ...shadow.slot },
-			{ name: "back", bone: "base", ...base.back.slot },
+			{ bone: "base", ...base.back.slot },
 			piece("light", glow, 250, colourOf(hero)),
 			{ bone: "body", ...limbs.body.slot, at: [0, BODY.height / 2], bend: bend(BODY, ROWS) },
 			...faceSlots(limbs),
-			{ name: "front", bone: "base", ...base.front.slot },
+			{ bone: "base", ...base.front.slot },
+			{ name: "trim", bone: "base", ...trims[0].slot, picture: "" },
 			...(hanging ? [{ bone: "base", ...hanging.slot }] : []),
 			...(use === "battle" ? [{ bone: "arc", ...arc.slot, tint: lighter(colourOf(hero) ?? "#fff", 0.55) }] : []),
 			{ bone: limbs.aimed ? "carried" : "weapon", ...limbs.weapon.slot },
@@ -203,19 +205,18 @@ export function rig(path: string, limbs: ReturnType<typeof limbsOf>, height: num
 			size: sizeAt(height),
 			bones,
 			slots,
-			skins: { own: skin("blue"), foe: skin("red") },
+			skins: Object.fromEntries(trims.map(({ name, slot }) => [name, { trim: slot.picture }])),
 			animationsFrom: motionsOf[use].path,
 			animations: { ...(use === "battle" && ownMoves(hero)), ...aliases },
 		};
 	};
-	const shared = Object.values(pairs).flatMap(({ back, front }) => [back.recipe, front.recipe]);
 	return [
 		{ kind: "skeleton", path, make },
 		limbs.body.recipe,
 		limbs.weapon.recipe,
 		...[...limbs.faces, ...(limbs.aimed ? [limbs.aimed] : []), arc].map(({ recipe }) => recipe),
 		shadow.recipe,
-		...shared,
+		...[base.back, base.front, ...trims].map(({ recipe }) => recipe),
 		...(hanging ? [hanging.recipe] : []),
 		glow,
 		puff,

@@ -8,6 +8,7 @@ import { folk } from "./cast/folk";
 import type { Doll, Mood } from "./doll/Doll";
 import type { Hero } from "./Hero";
 import { hangsOver, overhangs } from "./overhang";
+import { trims } from "./trims";
 import { fistOf, gripOf, inHand } from "./weapons";
 
 /** A hero's head filling a square of `size` whose middle is x, y, cut off at its rounded edge. */
@@ -92,6 +93,25 @@ export function stills({ id }: Hero): Recipe[] {
 		),
 		picture(`spineLihuiR18/${id}`, side, () => figurine(id, side / 2, side - foot, height)),
 	];
+}
+
+/** What lies over the lower part of a hero's still, as wide as that. */
+export function trimStills(): Recipe[] {
+	const { side, height, foot } = STILL;
+	const still = (name: string, draw: () => Svg) =>
+		picture(
+			`image/figure/still/${name}`,
+			[side, side * 0.4],
+			() => placed(side / 2, side * 0.4 - foot, height, draw()),
+			{
+				density: 1.4,
+				sheet: "trims-still",
+			},
+		);
+	return Object.entries(trims).flatMap(([name, draw]) => [
+		still(name, () => draw()),
+		still(`${name}-draped`, () => draw(true)),
+	]);
 }
 
 /** In the measures of a hero's still, so that one can stand in for the other. */

@@ -34,8 +34,9 @@ const files: Record<string, SkeletonFile> = {
 		slots: [
 			{ name: "hand", bone: "arm", picture: "red", size: [10, 10], at: [20, 0] },
 			{ bone: "root", picture: "red", size: [10, 20], at: [0, 10], bend: { root: [1, 0], arm: [0, 1] } },
+			{ name: "hat", bone: "root", picture: "", size: [10, 10] },
 		],
-		skins: { cold: { hand: "blue" } },
+		skins: { cold: { hand: "blue", hat: "blue" } },
 		animationsFrom: "moves",
 		animations: { run: "walk" },
 	},
@@ -141,6 +142,16 @@ test("a late load for an older path is dropped", async () => {
 	skeleton.path = "moves";
 	await headless.run();
 	expect(skeleton.data?.path).toBe("moves");
+});
+
+test("what a skin puts on is fetched when it is worn", async () => {
+	const skeleton = await shown();
+	const look = () => [...node.container.children[0].children].map(({ visible }) => visible);
+	expect([look(), skeleton.data?.sheets.length]).toEqual([[true, true, false], 1]);
+	skeleton.skin = "cold";
+	expect(look()).toEqual([true, true, false]);
+	await headless.run();
+	expect([look(), slots()[0].texture.label]).toEqual([[true, true, true], "blue"]);
 });
 
 test("a hidden skeleton lets its pictures go and comes back as it was; a copy shares its data", async () => {

@@ -1,4 +1,5 @@
 import { Assets } from "../assets/Assets";
+import type { Sheet } from "../assets/Picture";
 import { Visual } from "../scene/Visual";
 import { guarded } from "../time/faults";
 import { Pose } from "./Pose";
@@ -23,7 +24,7 @@ export class Skeleton extends Visual<SkeletonView> {
 	#path = "";
 	#data?: SkeletonData;
 	#pose?: Pose;
-	#retained?: SkeletonData;
+	#retained: readonly Sheet[] = [];
 	#skin = "";
 	#waiting: (() => void)[] = [];
 	#sizesNode = false;
@@ -74,7 +75,7 @@ export class Skeleton extends Visual<SkeletonView> {
 		this.#load();
 	}
 
-	/** A skin that the skeleton lacks shows its own pictures. */
+	/** A skin that the skeleton lacks, or that is on its way, shows its own pictures. */
 	get skin() {
 		return this.#skin;
 	}
@@ -220,9 +221,11 @@ export class Skeleton extends Visual<SkeletonView> {
 	/** Holds the pictures for as long as it is shown, and fetches them again if they were freed meanwhile. */
 	#present() {
 		const data = this.running ? this.#data : undefined;
-		for (const sheet of data?.sheets ?? []) sheet.retain();
-		for (const sheet of this.#retained?.sheets ?? []) sheet.release();
-		this.#retained = data;
+		const skinSheets = data?.sheetsOfSkin(this.#skin) ?? [];
+		const sheets = [...(data?.sheets ?? []), ...skinSheets];
+		for (const sheet of sheets) sheet.retain();
+		for (const sheet of this.#retained) sheet.release();
+		this.#retained = sheets;
 		if (!data || !this.#pose) return;
 
 		if (data.sheets.some((sheet) => !sheet.source)) {
@@ -237,9 +240,15 @@ export class Skeleton extends Visual<SkeletonView> {
 			return;
 		}
 		if (!this.view) this.show(new SkeletonView(data, this.#pose));
-		this.view?.wear(this.#skin);
+		const isDressed = skinSheets.every((sheet) => sheet.source);
+		this.view?.wear(isDressed ? this.#skin : "");
 		this.onResize();
 		this.applyLook();
+		if (isDressed) return;
+		data.loadPictures(skinSheets).then(
+			() => this.#present(),
+			(error) => Assets.report(data.path, error),
+		);
 	}
 
 	#start() {

@@ -5,8 +5,10 @@ import type { SkeletonEvent, SkeletonFile } from "./SkeletonFile";
 /** A loaded skeleton, shared by all that show it. Its pictures' pixels stay only while one of them is shown. */
 export class SkeletonData {
 	readonly rig: Rig;
+	/** Without those that only its skins need. */
 	readonly sheets: readonly Sheet[];
 	readonly #pictures: Map<string, Picture>;
+	readonly #skinSheets: Map<string, readonly Sheet[]>;
 
 	constructor(
 		readonly path: string,
@@ -15,10 +17,14 @@ export class SkeletonData {
 		shared?: SkeletonData,
 	) {
 		this.rig = new Rig(file, shared?.file);
-		const skinned = Object.values(file.skins ?? {}).flatMap((skin) => Object.values(skin));
-		const paths = [...file.slots.map((slot) => slot.picture), ...skinned];
-		this.#pictures = new Map(paths.map((picture) => [picture, find(picture)]));
-		this.sheets = [...new Set([...this.#pictures.values()].map((picture) => picture.sheet))];
+		const skins = Object.entries(file.skins ?? {}).map(([name, skin]) => [name, Object.values(skin)] as const);
+		const own = file.slots.flatMap(({ picture }) => picture || []);
+		const paths = [...own, ...skins.flatMap(([, pictures]) => pictures)];
+		const pictures = new Map(paths.map((path) => [path, find(path)]));
+		const foundAt = (paths: string[]) => [...new Set(paths.map((path) => (pictures.get(path) ?? placeholder).sheet))];
+		this.#pictures = pictures;
+		this.sheets = foundAt(own);
+		this.#skinSheets = new Map(skins.map(([name, worn]) => [name, foundAt(worn)]));
 	}
 
 	get isMissing() {
@@ -46,19 +52,25 @@ export class SkeletonData {
 	/** @internal */
 	pictureOf(slot: number, skin: string) {
 		const { name = "", picture } = this.file.slots[slot];
-		return this.#pictures.get(this.file.skins?.[skin]?.[name] ?? picture) ?? placeholder;
+		const path = this.file.skins?.[skin]?.[name] ?? picture;
+		return path ? (this.#pictures.get(path) ?? placeholder) : undefined;
 	}
 
 	/** @internal */
-	async loadPictures() {
-		await Promise.all(this.sheets.map((sheet) => sheet.load()));
+	sheetsOfSkin(skin: string) {
+		return this.#skinSheets.get(skin) ?? [];
+	}
+
+	/** @internal */
+	async loadPictures(sheets = this.sheets) {
+		await Promise.all(sheets.map((sheet) => sheet.load()));
 	}
 }
 
 const MISSING: SkeletonFile = {
 	size: [64, 64],
 	bones: [{ name: "root" }],
-	slots: [{ bone: "root", picture: "", size: [64, 64] }],
+	slots: [{ bone: "root", picture: "missing", size: [64, 64] }],
 };
 
 /** Stands in for a skeleton that failed to load. */

@@ -39,7 +39,7 @@ export interface SlotFile {
 	/** Only needed where a skin changes the picture. */
 	name?: string;
 	bone: string;
-	/** Resource path. */
+	/** Resource path; "" shows nothing until a skin puts something there. */
 	picture: string;
 	/** Width and height that the picture is stretched to. */
 	size: readonly [number, number];
@@ -60,7 +60,7 @@ export interface SkeletonFile {
 	bones: readonly BoneFile[];
 	/** Back to front. */
 	slots: readonly SlotFile[];
-	/** Skin → slot name → the picture shown instead. */
+	/** Skin → slot name → the picture shown instead. Its sheet comes when the skin is worn. */
 	skins?: Record<string, Record<string, string>>;
 	/** Path of a skeleton whose animations this one has too. */
 	animationsFrom?: string;

@@ -27,7 +27,11 @@ export class SkeletonView extends Container {
 	}
 
 	wear(skin: string) {
-		for (const [index, slot] of this.#slots.entries()) slot.wear(this.data.pictureOf(index, skin));
+		for (const [index, slot] of this.#slots.entries()) {
+			const picture = this.data.pictureOf(index, skin);
+			slot.visible = !!picture;
+			if (picture) slot.wear(picture);
+		}
 	}
 
 	/** Draws the pose, with the node's look over the bones' own. */

@@ -57,6 +57,7 @@ export class Fighter extends Role {
 	set data(record: CombatHeroNet) {
 		this.#data = record;
 		this.hpMax = record.hpMax;
+		this.star = record.star;
 		this.bloodBar.init(this.side, record.lv, record.camp, !!record.isGongMing);
 		const { path, own, foe } = RING;
 		Object.assign(this.#ring.getOrAddComponent(Sprite), {

@@ -1,5 +1,6 @@
 import { Assets, Component, Node, type Prefab, placeholder, Skeleton, Sprite, timer } from "#engine";
 import { Action } from "./Action";
+import { trimOf } from "./trimOf";
 
 /** On a stand-in: asks for the real art for as long as it shows. */
 class AskAgain extends Component {
@@ -33,6 +34,7 @@ export abstract class GameUnit extends Node {
 	/** Runs at the end of every single play. */
 	playOverCom?: () => void;
 
+	#star = 0;
 	#scales = { x: 1, y: 1 };
 	#next = "";
 	#request?: object;
@@ -45,6 +47,15 @@ export abstract class GameUnit extends Node {
 		this.cleanSke();
 		this.bodyID = String(body);
 		this.#load();
+	}
+
+	/** The hero's stars: many show on the rim of its base. */
+	get star() {
+		return this.#star;
+	}
+	set star(star: number) {
+		this.#star = star;
+		if (this.skeleton) this.skeleton.skin = trimOf(star);
 	}
 
 	get loading() {
@@ -133,6 +144,7 @@ export abstract class GameUnit extends Node {
 			this.preSp?.destroy();
 			this.preSp = this.addChild(art);
 			this.skeleton = skeleton;
+			this.star = this.#star;
 			skeleton?.setCompleteListener(() => this.#ended());
 			this.#place();
 			this.playaction(this.action, this.actionLoop, this.playSpeed, this.#next);

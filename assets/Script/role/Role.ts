@@ -40,8 +40,14 @@ export class Role extends GameUnit {
 	}
 
 	/** A figure that is loading its body. */
-	static of<Unit extends Role>(this: new (name: string) => Unit, body: number | string, { side = 1, scale = 1 } = {}) {
-		return Object.assign(new this("Role"), { scaleSize: scale, side, body }) as Unit;
+	static of<Unit extends Role>(
+		this: new (
+			name: string,
+		) => Unit,
+		body: number | string,
+		{ side = 1, scale = 1, star = 0 } = {},
+	) {
+		return Object.assign(new this("Role"), { scaleSize: scale, side, star, body }) as Unit;
 	}
 
 	/** -1 is the player's side and looks right; 1, the foe's, looks left as the art does. Only the art is mirrored. */

@@ -19,7 +19,7 @@ export class HeroFrightShow extends Node {
 	}
 
 	/** It is destroyed when the script ends. */
-	async show(script: Script, { bodyID, side }: Fighter, skillName: string) {
+	async show(script: Script, { bodyID, side, star }: Fighter, skillName: string) {
 		const portrait = new RoleLh();
 		script.own(() => {
 			portrait.dispose();
@@ -32,7 +32,7 @@ export class HeroFrightShow extends Node {
 		const band = this.addChild(Object.assign(new Node("band"), { scaleX: -side }));
 		band.addComponent(Skeleton, { path: CUT_IN, loop: false, animation: Action.DEFAULT, timeScale: LASTS / lasts });
 		this.addChild(portrait);
-		Object.assign(portrait, { autoGc: true, isEventon: false, y: PORTRAIT.y, body: bodyID }).setScales(side, 1);
+		Object.assign(portrait, { autoGc: true, isEventon: false, y: PORTRAIT.y, star, body: bodyID }).setScales(side, 1);
 		const name = this.addChild(new Node("name"));
 		name.addComponent(Label, { string: skillName }).look = NAME.look;
 

@@ -68,8 +68,9 @@ export const ShownHeroHandler: Handlers = {
 		HeroControl.take({ lockFuwen: HeroControl.lockFuwen?.map((old, at) => (at === pos - 1 ? state : old)) }),
 
 	GC_HERO_JUEXING_DO(id, index, old, raised, _allSkills, skills, returned, ...caps) {
+		const { given } = HeroControl;
 		if (HeroControl.isShown(id, index))
-			PanelManager.show("HeroUpgradeStarPanel", { old, raised, skills, returned, caps });
+			PanelManager.show("HeroUpgradeStarPanel", { old, raised, given, skills, returned, caps });
 	},
 	GC_HERO_JUEXING_QUERY(currUpStarData) {
 		if (HeroControl.isShown(currUpStarData.id, currUpStarData.index)) HeroControl.take({ currUpStarData });

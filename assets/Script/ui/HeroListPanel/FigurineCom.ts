@@ -1,6 +1,7 @@
 import { Label, optional, Sprite, View } from "#engine";
 import { Global } from "../../Global";
 import type { HeroSimple } from "../../net/NetData";
+import { stillTrimOf } from "../../role/trimOf";
 import { showPicture } from "../grid/Cell";
 import { cellFrame } from "../grid/GridData";
 import { HeroConstant } from "../HeroPanel/HeroConstant";
@@ -12,6 +13,7 @@ const SHARED_LEVEL = "#0c7f73";
 /** A hero at rest, with name and stars, and with whichever of level, rarity and camp its prefab has. */
 export class FigurineCom extends View({
 	figure: optional(Sprite),
+	trim: optional(Sprite),
 	heroName: Label,
 	stars: HeroStarsCom,
 	level: optional(Label),
@@ -22,6 +24,7 @@ export class FigurineCom extends View({
 		this.heroName.string = hero.name;
 		this.stars.show(hero.star);
 		if (this.figure) this.figure.path = `spineLihuiR18/${hero.body}`;
+		if (this.trim) showPicture(this.trim, stillTrimOf(hero));
 		if (this.rarity) showPicture(this.rarity, Global.isTishen ? "" : HeroConstant.heroBigTagArr[hero.grade]);
 		if (this.camp) showPicture(this.camp, cellFrame(HeroConstant.heroCampSmallArr[hero.camp]));
 		if (!this.level) return;

@@ -31,6 +31,7 @@ export class HeroSheetCom extends View({
 	show(hero: HeroSimple, heroDynamic?: HeroDynamic, heroStatic?: HeroStatic) {
 		this.#portrait ??= this.stand.addChild(new RoleLh());
 		if (this.#portrait.bodyID !== String(hero.body)) this.#portrait.body = hero.body;
+		this.#portrait.star = hero.star;
 		this.caption.show(hero);
 		this.heroTitle.string = hero.label;
 		this.imgJob.path = HeroConstant.heroJobArr[hero.job];

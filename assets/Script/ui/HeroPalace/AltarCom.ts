@@ -26,10 +26,13 @@ export class AltarCom extends View({
 		this.heroName.string = LangManager.getLang(hero?.name ?? "");
 		this.plate.active = !!hero;
 		if (hero) this.stars.show(hero.star);
-		if (hero && this.#role?.bodyID === String(hero.body)) return;
+		if (hero && this.#role?.bodyID === String(hero.body)) {
+			this.#role.star = hero.star;
+			return;
+		}
 		this.#clear();
 		if (!hero) return;
-		const role = this.stand.addChild(Role.of(hero.body, { side: this.side }));
+		const role = this.stand.addChild(Role.of(hero.body, { side: this.side, star: hero.star }));
 		this.#role = role;
 		role.onResLoaderOver = () => {
 			role.y = DROP;

@@ -1,9 +1,11 @@
-import { Label, Node, Skeleton, View } from "#engine";
+import { Label, Skeleton, View } from "#engine";
+import { Script } from "../../core/Script";
 import { PanelManager } from "../../manager/PanelManager";
 import { Action } from "../../role/Action";
 import { Role } from "../../role/Role";
 import { TipsPanel } from "../component/TipsPanel";
 import { ChangeListCom } from "./ChangeListCom";
+import { GradeTrimCom } from "./GradeTrimCom";
 import { HeroControl } from "./HeroControl";
 import { showUpgrade } from "./HeroUpLvPanel";
 import { skillsOf } from "./SkillRowCom";
@@ -11,17 +13,33 @@ import { skillsOf } from "./SkillRowCom";
 /** The result of an upgrade. A skill that it has opened shows once this is closed. */
 export class HeroBreakthroughPanel extends TipsPanel {
 	override preUrl = "Prefab/HeroPanel/HeroBreakthroughPre";
-	override view = View({ light: Skeleton, stand: Node, changes: ChangeListCom, oldGrade: Label, newGrade: Label });
+	override view = View({
+		light: Skeleton,
+		plinth: GradeTrimCom,
+		changes: ChangeListCom,
+		oldGrade: Label,
+		newGrade: Label,
+	});
 	override maskopacity = 225;
 	override musicwindows = "get" as const;
 
 	override onShow() {
 		super.onShow();
 		showUpgrade(this.com);
-		this.com.light.play("animation", false, "idle");
-		const role = this.com.stand.addChild(Role.of(HeroControl.dataHero?.body ?? 0, { scale: 1.5 }));
-		role.play(Action.VICTORY, false);
+		const { light, plinth } = this.com;
+		light.node.active = false;
+		const { body = 0, star = 0 } = HeroControl.dataHero ?? {};
+		const role = plinth.stand.addChild(Role.of(body, { scale: 1.5, star }));
 		this.own(() => role.dispose());
+		const grade = (HeroControl.beforeUpgrade?.quality ?? 0) + 1;
+		plinth.show(grade);
+		Script.run(this, async (script) => {
+			await plinth.screwOn(script, grade);
+			light.node.active = true;
+			light.play("animation", false, "idle");
+			role.play(Action.VICTORY, false);
+			role.speak(Action.Sound_Victory);
+		});
 	}
 
 	override close() {

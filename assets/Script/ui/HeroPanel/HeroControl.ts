@@ -30,6 +30,8 @@ const untold = () => ({
 	equipDot: [] as number[],
 	fuwenDot: [] as number[],
 	currUpStarData: undefined as HeroJueXingNet | undefined,
+	/** The icons of the heroes who were offered for its next star. */
+	given: [] as number[],
 	heroUpgadeData: undefined as HeroUpgadeData | undefined,
 	/** The record that `heroUpgadeData` starts from. */
 	beforeUpgrade: undefined as HeroDynamic | undefined,
@@ -113,5 +115,8 @@ export const HeroRequests = {
 	CG_HERO_EQUIP_PUTOFF_QUICK: about(Msg.CG_HERO_EQUIP_PUTOFF_QUICK),
 	CG_FUWEN_PUTON: about(Msg.CG_FUWEN_PUTON),
 	CG_HERO_JUEXING_QUERY: about(Msg.CG_HERO_JUEXING_QUERY),
-	CG_HERO_JUEXING_DO: about(Msg.CG_HERO_JUEXING_DO),
+	CG_HERO_JUEXING_DO: about((id, index, ids: number[], indexes: number[]) => {
+		HeroControl.given = indexes.flatMap((at) => HeroListControl.getHeroByIndex(at)?.icon ?? []);
+		Msg.CG_HERO_JUEXING_DO(id, index, ids, indexes);
+	}),
 };

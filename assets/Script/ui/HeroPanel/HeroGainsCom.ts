@@ -1,7 +1,9 @@
 import { clone, Label, Node, Skeleton, Tween, View } from "#engine";
+import { Script } from "../../core/Script";
 import { MySoundManager } from "../../manager/MySoundManager";
 import type { HeroDynamic } from "../../net/NetData";
 import { AttrText } from "../../utils/AttrText";
+import { styles } from "../kit/styles";
 import { attrOf } from "./ChangeListCom";
 import { HeroControl } from "./HeroControl";
 import { HeroSwipeCom } from "./HeroSwipeCom";
@@ -9,6 +11,10 @@ import { HeroSwipeCom } from "./HeroSwipeCom";
 const LINE_HEIGHT = 36;
 const LINE_DELAY = 50;
 const SLIDE = 160;
+/** Each so many levels are a reason to celebrate. */
+const ROUND = 10;
+/** It stands out from any hero's clothes. */
+const ROUND_LOOK = { ...styles.gold, fontSize: 84, lineHeight: 104, outlineWidth: 7 };
 
 /** The hero's power, and the show for whatever a new record of the same hero has gained over the last. */
 export class HeroGainsCom extends View({
@@ -19,8 +25,15 @@ export class HeroGainsCom extends View({
 	levelUpAnim: Skeleton,
 	stand: Node,
 	heroBodyBox: HeroSwipeCom,
+	jubilee: Skeleton,
+	roundLevel: Label,
 }) {
 	#last?: HeroDynamic;
+	#party?: Script;
+
+	override onLoad() {
+		this.roundLevel.look = ROUND_LOOK;
+	}
 
 	override onEnable() {
 		this.watch(HeroControl.changed, () => this.#draw());
@@ -43,6 +56,8 @@ export class HeroGainsCom extends View({
 		this.#slideLines(record, last);
 		if (record.zhandouli > last.zhandouli) this.#popPower(record.zhandouli - last.zhandouli);
 		if (record.lv > last.lv) this.#shine();
+		const round = record.lv - (record.lv % ROUND);
+		if (round > last.lv) this.#celebrate(round);
 	}
 
 	#clear() {
@@ -50,6 +65,7 @@ export class HeroGainsCom extends View({
 			Tween.clearAll(node);
 			node.active = false;
 		}
+		this.#party?.cancel();
 	}
 
 	#slideLines(record: HeroDynamic, last: HeroDynamic) {
@@ -80,6 +96,23 @@ export class HeroGainsCom extends View({
 		this.levelUpAnim.play("animation", false);
 		MySoundManager.playUISound("ZbUp");
 		this.heroBodyBox.cheer();
+	}
+
+	#celebrate(lv: number) {
+		const { jubilee, roundLevel, heroBodyBox } = this;
+		heroBodyBox.celebrate();
+		this.#party = Script.run(this, async (script) => {
+			const { node } = roundLevel;
+			script.own(() => (node.active = jubilee.node.active = false));
+			Object.assign(jubilee.node, { active: true, opacity: 255 });
+			jubilee.play("animation");
+			roundLevel.string = `Lv.${lv}`;
+			Object.assign(node, { active: true, scale: 2.6, opacity: 0 });
+			await script.tween(Tween.to(node, { scale: 1, opacity: 255 }, 160, "quadIn"));
+			await script.wait(900);
+			script.tween(Tween.to(jubilee.node, { opacity: 0 }, 300));
+			await script.tween(Tween.to(node, { opacity: 0, scale: 1.2 }, 300));
+		});
 	}
 }
 

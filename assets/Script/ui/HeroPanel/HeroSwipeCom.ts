@@ -1,6 +1,7 @@
 import { callAbove, clamp, Node, type PointerInput, Tween, View } from "#engine";
 import { MySoundManager } from "../../manager/MySoundManager";
 import type { HeroSimple } from "../../net/NetData";
+import { Action } from "../../role/Action";
 import { RoleLh } from "../../role/RoleLh";
 
 /** From one portrait to the next; at this distance from the middle one has faded and shrunk to `FAR_SCALE`. */
@@ -54,7 +55,8 @@ export class HeroSwipeCom extends View({ stand: Node, btnPre: Node, btnNext: Nod
 		this.btnPre.active = !!previous;
 		this.btnNext.active = !!next;
 		for (const i of [1, 2, 0]) {
-			const [unit, body] = [this.#units[i], this.#heroes[i]?.body];
+			const [unit, { body = 0, star = 0 } = {}] = [this.#units[i], this.#heroes[i]];
+			unit.star = star;
 			if (!body) unit.cleanSke();
 			else if (unit.bodyID !== String(body)) unit.body = body;
 		}
@@ -63,6 +65,13 @@ export class HeroSwipeCom extends View({ stand: Node, btnPre: Node, btnNext: Nod
 	/** The shown hero is pleased. */
 	cheer() {
 		this.#units[1].cheer();
+	}
+
+	/** It leaps for joy, whatever it was doing. */
+	celebrate() {
+		const [, unit] = this.#units;
+		unit.playaction(Action.VICTORY, false, 1, Action.STAND);
+		MySoundManager.playHeroSound(unit.bodyID, Action.Sound_Victory);
 	}
 
 	get #isReady() {

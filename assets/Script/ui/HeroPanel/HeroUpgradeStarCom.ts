@@ -1,12 +1,13 @@
-import { Node, Skeleton, View } from "#engine";
+import { Node, View } from "#engine";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { ChangeListCom } from "./ChangeListCom";
 import { HeroStarsCom } from "./HeroStarsCom";
 import { RaisedSkillsCom } from "./RaisedSkillsCom";
+import { StarRiseCom } from "./StarRiseCom";
 
 export class HeroUpgradeStarCom extends View({
-	light: Skeleton,
-	stand: Node,
+	rise: StarRiseCom,
+	words: Node,
 	starsBefore: HeroStarsCom,
 	starsAfter: HeroStarsCom,
 	changes: ChangeListCom,

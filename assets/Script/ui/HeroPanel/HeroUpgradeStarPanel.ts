@@ -1,27 +1,28 @@
+import { Script } from "../../core/Script";
 import { HeroJueXingHeroNet, type ItemData, type SkillNet } from "../../net/NetData";
-import { Action } from "../../role/Action";
 import { Role } from "../../role/Role";
 import { TipsPanel } from "../component/TipsPanel";
 import { heroChanges } from "./ChangeListCom";
 import { HeroUpgradeStarCom } from "./HeroUpgradeStarCom";
 
-/** A hero has gained a star: it cheers beside what has grown and what has come back. */
+/** A hero has gained a star: first the show, then what has grown and what has come back. */
 export class HeroUpgradeStarPanel extends TipsPanel {
 	override preUrl = "Prefab/HeroPanel/HeroUpgradeStarPre";
 	override view = HeroUpgradeStarCom;
 	override maskopacity = 235;
-	override musicwindows = "get" as const;
 	old = new HeroJueXingHeroNet();
 	raised = new HeroJueXingHeroNet();
+	/** The icons of the heroes who were given for it. */
+	given: readonly number[] = [];
 	/** The stars' level caps: those of the records are the grades'. */
 	caps = [0, 0];
 	skills: SkillNet[] = [];
 	returned: ItemData[] = [];
+	#show?: Script;
 
 	override onShow() {
 		super.onShow();
 		const { com, old, raised, caps } = this;
-		com.light.play("animation", false, "idle");
 		com.starsBefore.show(old.simpleData.star);
 		com.starsAfter.show(raised.simpleData.star);
 		com.changes.show(heroChanges({ ...old.dynamicData, maxLv: caps[0] }, { ...raised.dynamicData, maxLv: caps[1] }));
@@ -29,9 +30,29 @@ export class HeroUpgradeStarPanel extends TipsPanel {
 		com.returns.active = this.returned.length > 0;
 		com.items.show(this.returned);
 
-		const figure = com.stand.addChild(Role.of(raised.simpleData.body, { scale: 1.5 }));
+		const { body, star } = old.simpleData;
+		const figure = com.rise.stand.addChild(Role.of(body, { scale: 1.5, star }));
 		this.own(() => figure.destroy());
-		figure.play(Action.VICTORY, false);
-		figure.speak(Action.Sound_Victory);
+		this.#show = Script.run(this, (script) => this.#present(script, figure));
+	}
+
+	/** The first touch ends the show. */
+	override close(touch?: unknown) {
+		if (touch && this.#show?.running) this.#show.finish();
+		else super.close(touch);
+	}
+
+	async #present(script: Script, figure: Role) {
+		const { rise, words } = this.com;
+		const { x } = rise.node;
+		script.own(() => {
+			rise.node.x = x;
+			words.active = true;
+		});
+		rise.node.x = 0;
+		words.active = false;
+		await rise.present(script, figure, this.given, this.raised.simpleData.star);
+		words.active = true;
+		await rise.stepAside(script, x);
 	}
 }

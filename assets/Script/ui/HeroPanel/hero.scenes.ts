@@ -23,6 +23,12 @@ export const scenes: Scenes = {
 		busy: ["btnNext", 400, "btnPre", 400],
 	},
 	raised: { from: "training", way: ["btnUpLv"], rest: 300, shows: "17/20" },
+	tenthLevel: {
+		gm: ["level 60", "hero 105004 100", "hero 405008 5", "supplies"],
+		way: [openNewest, "btnUpLv"],
+		rest: 300,
+		shows: "Lv.10",
+	},
 	offer: { from: "raised", way: ["btnUpLv", "btnJinJie"], shows: "HeroUpLvPanel" },
 	breakthrough: { from: "offer", way: ["btnConfirm"], shows: "HeroBreakthroughPanel" },
 	newSkill: { from: "breakthrough", way: [{ tap: [20, 360] }], shows: "HeroGetNewSkillsPanel" },

@@ -10,7 +10,7 @@ const SCALES = [1.22, 0.86, 0.86];
 
 /** The three heroes who have dealt most. The third lands first. After a loss there is nothing to stand on. */
 export class PodiumCom extends View({ medal: Node }) {
-	show(heroes: { body: string | number }[], wins: boolean, owner: ScriptOwner) {
+	show(heroes: { body: string | number; star?: number }[], wins: boolean, owner: ScriptOwner) {
 		const places = SCALES.map((_, at) => this.node.get(`place${at + 1}`));
 		const count = Math.min(heroes.length, places.length);
 		this.medal.active = wins;
@@ -18,7 +18,8 @@ export class PodiumCom extends View({ medal: Node }) {
 			place.active = at < count;
 			place.get("step").active = wins;
 			if (!place.active) continue;
-			const role = place.get("stand").addChild(Role.of(heroes[at].body, { side: -1, scale: SCALES[at] }));
+			const { body, star } = heroes[at];
+			const role = place.get("stand").addChild(Role.of(body, { side: -1, scale: SCALES[at], star }));
 			owner.own(() => role.destroy());
 			Object.assign(role, { y: DROP, opacity: 0 });
 			if (!wins) role.play(Action.SULK);

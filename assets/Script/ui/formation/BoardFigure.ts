@@ -23,7 +23,7 @@ export class BoardFigure extends Node {
 	constructor(readonly hero: HeroSimple) {
 		super(String(hero.id));
 		this.#shadow.addComponent(Sprite, { path: "image/com/board/shadow" });
-		this.#role = this.#body.addChild(Role.of(hero.body, { side: -1, scale: SCALE }));
+		this.#role = this.#body.addChild(Role.of(hero.body, { side: -1, scale: SCALE, star: hero.star }));
 		this.#bar.init(-1, hero.lv, hero.camp, !!hero.isGongMing);
 		this.#bar.setHp(hero.hpMax > 0 ? hero.hp / hero.hpMax : 1, true);
 		Object.assign(this.#bar, { y: -24, zIndex: 1 });

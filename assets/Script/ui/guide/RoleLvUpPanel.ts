@@ -1,6 +1,8 @@
+import { Script } from "../../core/Script";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { LevelUpData } from "../../net/NetData";
+import { Hero } from "../../role/Hero";
 import { TipsPanel } from "../component/TipsPanel";
 import { RoleLvUpCom } from "./RoleLvUpCom";
 
@@ -17,7 +19,8 @@ export class RoleLvUpPanel extends TipsPanel {
 		super.onShow();
 		const { com } = this;
 		const { oldLv, newLv, items, noticeLv, panelId, dialog, dialogName, content } = this.data;
-		com.light.play("animation", false, "idle");
+		com.light.node.active = false;
+		Script.run(this, (script) => com.leapIn(script, Hero.roleBase.body));
 		com.label_oldLevel.string = `Lv.${oldLv}`;
 		com.label_newLevel.string = `Lv.${newLv}`;
 		com.grid.node.active = items.length > 0;
