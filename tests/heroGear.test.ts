@@ -1,9 +1,10 @@
 import { expect, test } from "vitest";
-import { Sprite } from "#engine";
+import { Skeleton, Sprite } from "#engine";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { Msg } from "../assets/Script/net/Msg";
 import { BagData } from "../assets/Script/ui/bag/BagData";
 import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
+import { scenes } from "../assets/Script/ui/HeroPanel/gear.scenes";
 import { HeroControl } from "../assets/Script/ui/HeroPanel/HeroControl";
 import { growth } from "../catalogue";
 import { type GameDriver, startGame } from "./game";
@@ -52,10 +53,32 @@ test("by taps a hero rises from three stars to thirteen, for the catalogue's pri
 			need.flatMap(({ star, count }) => Array(count).fill(star)).sort(),
 		);
 		expect([HeroControl.dataHero?.star, BagData.getCountByID(FRUIT)]).toEqual([to, 7]);
-		await walk(game, [{ until: "HeroUpgradeStarPanel" }, CLOSE]);
+		await walk(game, [{ until: "HeroUpgradeStarPanel" }, CLOSE, CLOSE, { gone: "HeroUpgradeStarPanel" }]);
 	}
 	expect([game.find("tab3"), !!game.find("peiyangBox")]).toEqual([undefined, true]);
 }, 60_000);
+
+test("those who were given circle round the hero; a tap ends the show, and only the next one closes it", async () => {
+	const game = await startGame();
+	await game.command(...(scenes.materials.gm ?? []));
+	await walk(game, [...(scenes.materials.way ?? []), ...(scenes.picking.way ?? []), "selectBtn"]);
+	const given = HeroListControl.dataArr.length;
+	const rise = "HeroUpgradeStarPanel/rise";
+	const state = () => {
+		const skins = game
+			.get(`${rise}/stand`)
+			.getComponentsInChildren(Skeleton)
+			.map(({ skin }) => skin);
+		const heads = [...game.get(`${rise}/ground`).children].filter(({ name }) => name === "head").length;
+		return [heads, ...skins, game.texts("HeroUpgradeStarPanel").includes("返还")];
+	};
+	await walk(game, ["btnUpStar", { until: "HeroUpgradeStarPanel" }, 300]);
+	expect(state()).toEqual([given - HeroListControl.dataArr.length, "studs", false]);
+	await walk(game, [CLOSE, 100]);
+	expect(state()).toEqual([0, "crystals", true]);
+	await walk(game, [CLOSE, 600]);
+	expect(game.find("HeroUpgradeStarPanel")).toBeUndefined();
+});
 
 test("a pick by hand outlasts a change of equipment, and exactly that hero is used up", async () => {
 	const { game, others } = await showing("hero 104001 1 4 2", "hero 104003 1 4 3", "item 112 50", "item 20101");

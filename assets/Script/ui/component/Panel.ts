@@ -352,10 +352,10 @@ export class Panel extends Node {
 	#join() {
 		if (this.blackMask && !this.#mask) {
 			this.#mask = this.addChild(makeMask());
-			this.#mask.on("touchend", () => {
+			this.#mask.on("touchend", (touch: PointerInput) => {
 				if (!this.isClickanyclose) return;
 				MySoundManager.playUISound("click");
-				this.close();
+				this.close(touch);
 			});
 		}
 		if (this.#mask) {
