@@ -99,7 +99,7 @@ const demandAwake = ({ now }: Player) => demand(isAwake(now), "每周四、六18
 const fight: BattleMode<null> = {
 	name: "demon lord",
 	types: [hall.mode],
-	linesUp: demandAwake,
+	opensEditor: demandAwake,
 	prepare(player) {
 		demandOpen(player, System.lair);
 		demandAwake(player);

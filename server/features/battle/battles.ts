@@ -57,7 +57,7 @@ export interface BattleMode<Data = unknown> {
 	/** Checks the request and charges for it. Without a setup no battle begins: it has answered otherwise. */
 	prepare?(player: Player, parameter: string, type: number): Setup<Data> | undefined;
 	/** The editor for one of its types is to open. It may refuse. */
-	linesUp?(player: Player): void;
+	opensEditor?(player: Player): void;
 	/** A line-up of one of its types has been saved. It may refuse. */
 	linedUp?(player: Player): void;
 	/** What the client needs before the begin, also when that comes again at a login. */

@@ -91,7 +91,7 @@ export const editorFeature: Feature = {
 		CG_COMBAT_FORMATION_QUERY: (player) => player.send(formationList(player.role)),
 		CG_COMBAT_POS_ATTR_QUERY: (player) => player.send(auraList(player.role)),
 		CG_COMBAT_POS_QUERY(player, mode) {
-			modeOfType(player, mode)?.linesUp?.(player);
+			modeOfType(player, mode)?.opensEditor?.(player);
 			player.send(positions(player, mode, true));
 		},
 		CG_COMBAT_POS_UPDATE: save,
