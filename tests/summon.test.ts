@@ -3,6 +3,7 @@ import { Timer } from "#engine";
 import { headless } from "#engine/headless";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { GuideStepNet } from "../assets/Script/net/NetData";
+import { decodeRequest } from "../assets/Script/net/wire/protocol";
 import { DrawConstant } from "../assets/Script/ui/DrawCard/DrawConstant";
 import { guideManage } from "../assets/Script/ui/guide/guideManage";
 import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
@@ -115,7 +116,9 @@ test.each<[string, (game: GameDriver) => Promise<unknown>]>([
 test("without an answer the way back opens after 5 s, and the next draw after 15", async () => {
 	const game = await at(1303);
 	await walk(game, ["btnCall1", ...SHOWCASE]);
-	game.server.receive = () => {};
+	const { server } = game;
+	const receive = server.receive.bind(server);
+	server.receive = (link, frame) => decodeRequest(frame).name === "CG_DRAWCARD_OP" || receive(link, frame);
 	const draws = () => game.requests("CG_DRAWCARD_OP").length;
 	await walk(game, ["btn_call1", 5200, "btnbackNode", 1000]);
 	expect(showsBar(game)).toBe(true);
