@@ -62,7 +62,7 @@ test("after a skip a hand points at the sortie; the next waits for its level, ta
 	await game.tap("跳过");
 	expect(guideManage.step?.id).toBe(101);
 	await game.tap("是");
-	expect([guideManage.step?.id, finished(game).at(-1)]).toEqual([3001, 1301]);
+	expect([guideManage.step?.id, finished(game).at(-1)]).toEqual([3002, 1301]);
 	for (const _ of ["the gift", "the hand"]) await game.tapAt(ANYWHERE);
 	expect(guideManage.step).toBeUndefined();
 	await game.command("level 4");
@@ -70,6 +70,17 @@ test("after a skip a hand points at the sortie; the next waits for its level, ta
 	expect(PanelManager.isOpened("WeakGuidePanel")).toBe(true);
 	await game.tap("haoyou");
 	expect([finished(game).at(-1), guideManage.step?.id, !!game.find("FriendPanel")]).toEqual([3701, 3702, true]);
+});
+
+test("who comes back to a full sack is led there first", async () => {
+	const game = await startGame();
+	await game.command("guide", "clock 12");
+	guideManage.skip();
+	await game.command("level 7");
+	RoleLvUpData.take();
+	await game.dropLine();
+	await game.tap("重新连接", 2500);
+	expect([guideManage.step?.id, game.texts("WeakGuidePanel").join()]).toEqual([3001, expect.stringContaining("收获")]);
 });
 
 test("the hand for the bonds waits for the editor, and holds up nothing meanwhile", async () => {
@@ -113,6 +124,8 @@ test("a lesson goes on where the player stands, and ends by the deed, whichever 
 	Msg.CG_DRAWCARD_OP(1, 1, 0, 0);
 	await game.run();
 	expect(guideManage.guideStep.map(({ id }) => id).slice(0, 2)).toEqual([206, 301]);
+	await game.run(10_000);
+	expect(guideManage.step?.id, "no showcase has come").toBe(301);
 });
 
 test.each([

@@ -5,7 +5,8 @@ import type { Player } from "../../Player";
 import { roleState } from "../../world/state";
 import { reward } from "../items/goods";
 import { Item } from "../items/itemData";
-import { GIFT_STEP, type Lesson, noviceLessons, systemLessons } from "./lessons";
+import { hasFullSack } from "../story/idle";
+import { GIFT_STEP, type Lesson, noviceLessons, systemLessons, welcomeBack } from "./lessons";
 
 const APPRENTICE_GEAR = [20101, 20201, 20301, 20401];
 const GIFT = [[Item.gold, 10_000], [Item.diamonds, 100], ...APPRENTICE_GEAR.map((id) => [id, 1])];
@@ -20,11 +21,13 @@ const DONE = 1;
 /** The steps that are still to come. Only `startGuide` fills it: who comes by the short cut gets no guide. */
 const guideOf = roleState("guide", () => ({ pending: [] as number[] }));
 
-function stepList({ role }: Player) {
-	const pending = lessons.flatMap(({ steps }) => steps).filter(({ id }) => guideOf(role).pending.includes(id));
+function stepList(player: Player) {
+	const { pending } = guideOf(player.role);
+	const steps = lessons.flatMap((lesson) => lesson.steps).filter(({ id }) => pending.includes(id));
+	if (steps.length > 0 && hasFullSack(player)) steps.push(welcomeBack);
 	return message(
 		"GC_GUIDE_STEP",
-		pending.map((step) => GuideStepNet.of({ skip: 1, ...step })),
+		steps.map((step) => GuideStepNet.of({ skip: 1, ...step })),
 	);
 }
 

@@ -195,10 +195,13 @@ const ways: [system: number, hundred: number, way: Way, words: string][] = [
 	[System.guildWar, 6000, inTown("zjm_icon_ghz"), "公会战开打了，守住我们的据点！"],
 ];
 
+/** For who comes back to a full sack: it goes before all the hands that wait. */
+export const welcomeBack = onField("guajiTimebtn")(3001, "英雄们攒了满满一袋收获，先收下吧！");
+
 /** Left alone, the player sees where it goes on. */
 const onward: Lesson = {
 	isLearnt: hasWon(5),
-	steps: [onField("zhandoubtn")(3001, "")],
+	steps: [onField("zhandoubtn")(3002, "")],
 };
 
 /** Screens, or the ids of their tabs, that say in three cards what they are for. */

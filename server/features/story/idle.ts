@@ -33,6 +33,8 @@ const idleOf = roleState("idle", (role) => ({
 const sweeps = limit("sweeps", today, "今日扫荡次数已用完");
 
 const idleSeconds = (player: Player) => Math.min(Math.max(0, player.now - idleOf.peek(player).since), MOST_IDLE);
+/** Worth a walk to the field. */
+export const hasFullSack = (player: Player) => idleSeconds(player) >= MOST_IDLE / 2;
 const hasCard = (player: Player) => offerDay(player, MONTH_CARD) > 0;
 const sweepPrice = (player: Player) =>
 	sweeps.used(player) < sweep.free + Number(hasCard(player)) ? 0 : sweep.price[1];

@@ -8,7 +8,7 @@ const [GUIDE, GUARD, SKULL, MAGE, COUNTESS, ROOSTER, MOUSE] = [304002, 204003, 1
 export const stories = {
 	/** The team is on its way. */
 	start: [
-		[GUIDE, "主人，您可算来了！有只大公鸡天天半夜吹号，全城已经三晚没合眼啦。"],
+		[GUIDE, "主人，您可算来了！我是艾琳娜。有只大公鸡天天半夜吹号，全城已经三晚没合眼啦。"],
 		[GUARD, "我连夜砌了七堵隔音墙……哈欠……只剩一丝力气啦。"],
 		[GUIDE, "嘘，铃铛响了——他们就在前面！"],
 	],

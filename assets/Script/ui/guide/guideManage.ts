@@ -173,8 +173,9 @@ export const guideManage = store(() => ({
 			return;
 		}
 		const lesson = this.guideStep.filter((step) => lessonOf(step) === lessonOf(first));
-		if (lesson.every(sitsOut) && Timer.currentTime - this.endedAt > LAPSE) return this.finish(lesson);
 		const step = turnOf(lesson, this.pressed);
+		const isLate = Timer.currentTime - this.endedAt >= LAPSE;
+		if (!step && isLate && lesson.every(sitsOut)) return this.finish(lesson);
 		if (step && step !== this.step) this.run(step);
 	},
 
