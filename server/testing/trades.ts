@@ -27,9 +27,9 @@ const STACK = 50;
 const SMALL = [0, 1, 1, 1, 2, 2, 3, 4, 5, 6, 7, 10];
 /** They bring about what some requests wait for. */
 const EVENTS =
-	linesOf(`clock 1, clock 12, clock 24, packet, bounties, mail 3 3, war 2, war 3, king 1, king 2, king 2 2,
-	ladder 1, ladder 2, league 3000, relic 2, trial 5, abyss 9 6, guild 1, guild 3, applicants 3, absent 80, friends 5, reports 5, boss 3 50,
-	copies 3, score 1000`);
+	linesOf(`clock 1, clock 12, clock 24, packet, bounties, mail 3 3, war 2, war 3, king 1, king 2, king 2 2, ladder 1,
+	ladder 2, league 3000, relic 2, trial 5, abyss 9 6, guild 1, guild 3, applicants 3, absent 80, friends 5, reports 5,
+	boss 3 50, copies 3, score 1000`);
 const EDGES = [-1, -128, 127, 32767, 2 ** 31 - 1, -(2 ** 31), Number.NaN];
 const TEXTS = ["", "a", "勇者", "1", "-1", "1,1", "1_1", "长".repeat(200)];
 
