@@ -56,6 +56,7 @@ test("events without an end stay open: the hub, the welfare, the store", async (
 	expect(game.texts("ActivityPanel")).toEqual(expect.arrayContaining(["超值基金", "占卜轮盘"]));
 	expect(game.texts("ActivityPanel").filter((text) => /铂金周卡|特惠礼盒|剩余/.test(text))).toEqual([]);
 	await walk(game, ["backBtn", { open: 3501 }, { until: "等级礼包" }, { open: 3100 }, { until: "每周礼包" }]);
+	await walk(game, [{ open: 5000 }, { until: "长期有效" }]);
 });
 
 test("details are asked for by the number that names the activity in each group", async () => {

@@ -64,7 +64,7 @@ export const actIdOf = (group: number, panel: number) => entryOf(group, panel)?.
 /** Counts down to the event's end, if it has one. */
 export function showEnd(clock: CountdownCom, entry?: YunYingFuncNet, look?: CountdownLook) {
 	if (entry?.leftTime) clock.show(Countdown.until(entry.endTime), look);
-	else clock.stop();
+	else clock.stop(entry && "长期有效");
 }
 
 function tabOf(group: number, row: HubTab) {
