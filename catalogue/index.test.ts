@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { RoleAttr } from "../assets/Script/role/RoleAttr";
+import type { Pairs } from ".";
 import * as catalogue from ".";
 
 const { adventures, arena, combat, effects, growth, guild, looks, operations, shops, story, summon, tasks, texts } =
@@ -106,4 +107,42 @@ test("the client's attribute table is the catalogue's", () => {
 		percent: Number(percentageList[key]),
 	}));
 	expect(combat.attributes).toMatchObject(client);
+});
+
+/** Each list goes from the easiest to the hardest. */
+const choices: [mode: string, pays: Pairs[]][] = [
+	...adventures.copyTypes.map(({ name }, kind): (typeof choices)[number] => [
+		`女巫森林-${name}`,
+		adventures.copies.map(({ rewards }) => rewards[kind]),
+	]),
+	[
+		"勇者试炼",
+		adventures.trial.diffs.map(({ medals, gold, chests }) => [
+			[0, medals],
+			[1, gold],
+			[2, chests],
+		]),
+	],
+	["冰龙巢穴", adventures.hurts.map(({ reward }) => reward.filter(([id]) => id === 150 || id === 141))],
+	["公会首领", guild.bosses.map(({ reward }) => reward)],
+	["公会战", guild.war.diffs.map(({ reward }) => reward)],
+	[
+		"战神殿",
+		arena.thrones
+			.toSorted((a, b) => a.level - b.level)
+			.filter(({ level }, at, all) => level > (all[at - 1]?.level ?? 0))
+			.map(({ reward }) => reward),
+	],
+	...[...new Set(tasks.bounties.flatMap(({ reward }) => heads(reward)))].map((item): (typeof choices)[number] => [
+		`悬赏 ${item}`,
+		tasks.bounties.filter(({ reward }) => reward[0][0] === item).map(({ reward }) => reward),
+	]),
+];
+
+test.each(choices)("the harder choice pays more: %s", (_, pays) => {
+	const amountOf = (goods: Pairs, item: number) => goods.find(([id]) => id === item)?.[1] ?? 0;
+	const isMore = (goods: Pairs, easier: Pairs) =>
+		easier.every(([item, amount]) => amountOf(goods, item) >= amount) &&
+		goods.some(([item, amount]) => amount > amountOf(easier, item));
+	expect(pays.filter((goods, at) => at > 0 && !isMore(goods, pays[at - 1]))).toEqual([]);
 });

@@ -11,7 +11,7 @@ import { startOnMonday, until } from "./battles";
 
 async function inHall(stage: string, tab?: string) {
 	const game = await startOnMonday();
-	await game.command("level 60", "heroes 20", "item 167 2", `king ${stage}`);
+	await game.command("level 80", "heroes 20", "item 167 2", `king ${stage}`);
 	for (const name of ["wangzheFinishPanel", "wangzhemyscorePanel", "AlertwangzhePanel"] as const) {
 		PanelManager.close(name);
 		await game.run();

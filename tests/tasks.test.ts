@@ -10,7 +10,7 @@ import { hurry, panelsOverTown, SceneRun } from "./scenes/SceneRun";
 import { describeStage, walk } from "./scenes/steps";
 
 const veteran = async (...gm: string[]) =>
-	(await SceneRun.prepare({ gm: ["level 60", "heroes 40", "diamonds 1000", ...gm], shows: [] })).game;
+	(await SceneRun.prepare({ gm: ["level 80", "heroes 40", "diamonds 1000", ...gm], shows: [] })).game;
 const closeReward = [{ until: "RewardCommonPanel" }, 1200, { tap: [640, 60] as [number, number] }];
 
 /** Links whose screen does not count as their id. */

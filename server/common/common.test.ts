@@ -23,7 +23,7 @@ import { ever, period, thisWeek, today } from "./periods";
 const firstDays = period("test opening", { days: 2 });
 const chores = goals("test chores", tasks.daily, { period: today });
 const boxes = goals("test boxes", tasks.boxes, { period: today, progress: chores.points });
-const opening = goals("test opening", inSteps(operations.cycle[0]), { period: firstDays });
+const opening = goals("test opening", inSteps({ ...operations.cycle[0], reward: [[117, 2]] }), { period: firstDays });
 const wishes = limit("test wishes", today);
 const race = board("test race");
 
@@ -92,7 +92,7 @@ describe("goals", () => {
 			opening.claimAll(player);
 			count(player, "summonHigh", 30);
 		});
-		expect((await ann.news()).all("GC_ITEM_GET_LIST")).toMatchObject([[0, [{ cnt: 4 }, { cnt: 100 }]]]);
+		expect((await ann.news()).all("GC_ITEM_GET_LIST")).toMatchObject([[0, [{ cnt: 4 }]]]);
 		await ann.say("clock 48");
 		expect([opening.canClaim(player), await tries(() => opening.claim(player, 103))]).toEqual([false, ["活动已结束"]]);
 	});

@@ -76,8 +76,14 @@ export function giftsPage(player: Player, { id, panel }: Entry, gifts: PremiumGi
 /** What an offer gives, without its VIP points. */
 export const goodsOf = (offer: number) => offers.get(offer).give.filter(([item]) => item !== Item.vipExp);
 
-/** What the client pays with. Unless given, the former price is twice the price. */
-export function priceOf(offer: number, { icon = offer, formerYuan = 2 * offers.get(offer).yuan } = {}) {
+/** Unless the offer has its own, twice the price. */
+export function formerYuanOf(offer: number) {
+	const { yuan, formerYuan = 2 * yuan } = offers.get(offer);
+	return formerYuan;
+}
+
+/** What the client pays with. */
+export function priceOf(offer: number, { icon = offer, formerYuan = formerYuanOf(offer) } = {}) {
 	const { name, yuan, give } = offers.get(offer);
 	return BuyItem.of({
 		name,

@@ -67,7 +67,7 @@ test.each([
 	// With 40 for the payment itself.
 	["each day of a month card, also those away", 1, "buy 21", 102, 740],
 	["the trial's chests", 24, "trial 16", 107, 430],
-	["an event's rewards", 12, "count 14 20", 118, 4],
+	["an event's rewards", 12, "count 14 20", 118, 15],
 	["none of an event that was never open", 1, "count 14 20", 118, 0],
 ])("the letter brings %s", async (_, level, deed, item, count) => {
 	const world = new TestWorld();

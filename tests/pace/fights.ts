@@ -114,4 +114,5 @@ const others: Errand = (me) => {
 	me.ask("CG_JJC_LADDER_COMBAT_ONEKEY");
 };
 
+/** Once a day. */
 export const fights = [copies, tower, league, trial, abyss, relic, guild, others];

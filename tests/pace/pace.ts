@@ -2,14 +2,17 @@
 import { CombatType } from "../../assets/Script/configs/CombatType";
 import { heroes, items, pacing, stages } from "../../catalogue";
 import { DAY, HOUR } from "../../server/calendar";
+import { abyssOf } from "../../server/features/abyss/record";
 import { heroesOf } from "../../server/features/heroes/heroes";
 import { bagOf } from "../../server/features/items/bag";
+import { relicOf } from "../../server/features/relic/run";
+import { clearedBy } from "../../server/features/tower/floors";
 import { MONDAY_NOON } from "../../server/testing/TestWorld";
 import { standingOf } from "../bot/pace";
 import { type Errand, FreePlayer } from "./FreePlayer";
 import { fights } from "./fights";
 import { decompose, dress, raiseDragon, raiseStars, retire, summon, train } from "./heroes";
-import { collect, openBag, rounds } from "./town";
+import { collect, openBag, rounds, takeGoals } from "./town";
 
 const FIRST_MIDNIGHT = MONDAY_NOON - 12 * HOUR;
 const VISITS = [8, 13, 19];
@@ -22,7 +25,7 @@ const JUDGED = ["stage", "level", "heroLevel", "stars"];
 const [FIRST_JUDGED_DAY, BAND] = [7, 0.2];
 const LONGEST_STAND = 2 * DAY;
 
-const growing: Errand[] = [collect, openBag, summon, retire, raiseStars, dress, train, raiseDragon, decompose];
+const growing: Errand[] = [takeGoals, openBag, summon, retire, raiseStars, dress, train, raiseDragon, decompose];
 const mayGoOn = ({ won, player }: FreePlayer) => (stages.find(won + 1)?.need ?? Infinity) <= player.known.level;
 
 /** What nobody has needed for weeks. */
@@ -65,9 +68,9 @@ export function playPace(days: number, seed: number, tell: (line: string) => voi
 		return lost;
 	}
 
-	function visit() {
+	function visit(isFirst: boolean) {
 		let lost = 0;
-		for (const errand of [collect, ...rounds, ...growing, ...fights]) errand(me);
+		for (const errand of [collect, ...rounds, ...growing, ...(isFirst ? fights : [])]) errand(me);
 		for (let round = 0; round < MOST_ROUNDS; round++) {
 			const { won } = me;
 			for (const errand of growing) errand(me);
@@ -83,7 +86,7 @@ export function playPace(days: number, seed: number, tell: (line: string) => voi
 		let lost = 0;
 		for (const hour of VISITS) {
 			me.comeBack(Math.max(me.time, FIRST_MIDNIGHT + (day - 1) * DAY + hour * HOUR));
-			lost += visit();
+			lost += visit(hour === VISITS[0]);
 			me.leave();
 		}
 		lostOn.push(lost);
@@ -101,6 +104,8 @@ export function playPace(days: number, seed: number, tell: (line: string) => voi
 		const alike = (star: number) => team.filter((hero) => hero.star === star).length;
 		const stars = [...new Set(team.map(({ star }) => star))].sort((a, b) => a - b);
 		tell(`  heroes by stars: ${stars.map((star) => `${star}★ ${alike(star)}`).join(", ")}`);
+		const reached = [clearedBy(me.player), abyssOf.peek(me.player).best, relicOf.peek(me.player).bestFloor];
+		tell(`  floors of tower, abyss and relic: ${reached.join(", ")}`);
 		tell(`  unused since the last report: ${leftovers.report(me).join(", ")}`);
 	}
 	tell(`the longest stand: ${Math.round(longest.time / HOUR)} hours before stage ${longest.stage}`);

@@ -33,8 +33,10 @@ const entry = (feed: string) => entryOfFeed(feed)?.id ?? 0;
 const entries = (feed: string) => operations.entries.filter((row) => row.feed === feed);
 const upTo = (last: number) => Array.from({ length: last }, (_, at) => at + 1);
 
+/** What the way through the story pays: scrolls, above all. */
+export const takeGoals = each("CG_BATTLE_TONGGUAN_REWARD_GET", story.goals, ({ id }) => [id]);
+
 const claims: Errand[] = [
-	each("CG_BATTLE_TONGGUAN_REWARD_GET", story.goals, ({ id }) => [id]),
 	each("CG_DAILYTASK_GET_REWARD", tasks.daily, ({ id }) => [id]),
 	each("CG_DAILYTASK_GET_HUOYUEBOX", tasks.boxes, ({ id }) => [id]),
 	each("CG_LILIAN_GET", tasks.trials.flatMap(inSteps), ({ type, id }) => [type, id]),

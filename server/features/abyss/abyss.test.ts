@@ -48,7 +48,10 @@ test("a climb pays each fifth floor once, waits for its blessing over a restart,
 test("the day's prizes end at their limit; a loss ends the climb; the next day starts below the new record", async () => {
 	const { world, ann } = await start("abyss 200 37");
 	const lost = await ann.ask("CG_COMBAT_CLIENT_FINISH", CombatType.abyss);
-	expect([lost.last("GC_LIANYU_FIGHT_FINISH")[0][0].cnt, abyssOf(ann.player.role).climb]).toEqual([90, undefined]);
+	expect([lost.last("GC_LIANYU_FIGHT_FINISH")[0][0].cnt, abyssOf(ann.player.role).climb]).toEqual([
+		4 * 15 + 2 * 60,
+		undefined,
+	]);
 	const state = async () => (await ann.ask("CG_LIANYU_QUERY")).last("GC_LIANYU_QUERY")[0];
 	expect(await state()).toMatchObject({ status: 2, maxLv: 216, todayStartLv: 180 });
 	world.time += DAY;

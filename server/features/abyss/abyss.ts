@@ -39,7 +39,17 @@ import {
 	waitingChoice,
 	winFloor,
 } from "./climb";
-import { abyssBoard, abyssOf, abyssToday, FLOORS_A_PRIZE, nextFirst, prizesToday, rules, startFloor } from "./record";
+import {
+	abyssBoard,
+	abyssOf,
+	abyssToday,
+	FLOORS_A_PRIZE,
+	nextFirst,
+	prizeOf,
+	prizesToday,
+	rules,
+	startFloor,
+} from "./record";
 
 const Status = { fresh: 0, started: 1, exhausted: 2 };
 /** As the floors left of a first-clear reward. */
@@ -160,7 +170,10 @@ export const abyssFeature: Feature = {
 		},
 		CG_LIANYU_DAILY_REWARD_QUERY(player) {
 			const rows = Array.from({ length: rules.dailyLimit }, (_, at) =>
-				LianyuDailyRewardNet.of({ needLv: (at + 1) * FLOORS_A_PRIZE, items: rewardList(rules.everyFive) }),
+				LianyuDailyRewardNet.of({
+					needLv: (at + 1) * FLOORS_A_PRIZE,
+					items: rewardList(prizeOf(player, at + 1)),
+				}),
 			);
 			player.send(message("GC_LIANYU_DAILY_REWARD_QUERY", rows, prizesToday(player)));
 		},

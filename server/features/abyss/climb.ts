@@ -23,6 +23,7 @@ import {
 	type Climb,
 	FLOORS_A_PRIZE,
 	nextFirst,
+	prizeOf,
 	prizesToday,
 	rules,
 	startFloor,
@@ -42,7 +43,7 @@ export function floorInfo(player: Player) {
 	const info = LianyuFightDataNet.of({
 		lv: climb.floor,
 		buffer: climb.blessing ? itemData(climb.blessing, 1) : ItemData.of({}),
-		items: rewardList(rules.everyFive),
+		items: rewardList(prizeOf(player, prizesToday(player) + 1)),
 		isAllGet: Number(prizesToday(player) === rules.dailyLimit),
 		needLv: FLOORS_A_PRIZE - (abyssToday(player.role).wins % FLOORS_A_PRIZE),
 		lastLv: best,
@@ -95,7 +96,7 @@ export function winFloor(player: Player, climb: Climb): Pairs {
 	const before = prizesToday(player);
 	abyssToday(player.role).wins++;
 	setRecord(player, Math.max(abyssOf(player.role).best, climb.floor++));
-	const goods = prizesToday(player) > before ? rules.everyFive : [];
+	const goods = prizesToday(player) > before ? prizeOf(player, before + 1) : [];
 	climb.haul = summed([...climb.haul, ...goods]);
 	return goods;
 }

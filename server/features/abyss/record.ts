@@ -54,6 +54,12 @@ export const startFloor = (player: Player) =>
 export const prizesToday = (player: Player) =>
 	Math.min(Math.floor(abyssToday.peek(player).wins / FLOORS_A_PRIZE), rules.dailyLimit);
 
+/** The day's prize of that number, from 1. Deep floors pay more; a climb that begins again changes nothing. */
+export function prizeOf(player: Player, number: number): Pairs {
+	const floor = startFloor(player) + number * FLOORS_A_PRIZE - 1;
+	return (floor > rules.deep.from ? rules.deep : rules).everyFive;
+}
+
 /** The lowest first-clear reward that has not been taken. */
 export function nextFirst(player: Player) {
 	const { best, claimed } = abyssOf.peek(player);

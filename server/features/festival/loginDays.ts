@@ -9,9 +9,7 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { isOnShow } from "../town/operations";
 
-const cycleDays = operations.cycle
-	.filter(({ counter }) => counter === "login")
-	.flatMap(({ steps, reward }) => steps.map(() => reward));
+const cycleDays = operations.cycle.filter(({ counter }) => counter === "login").flatMap(({ rewards }) => rewards);
 
 /** By the page's panel. */
 const rewards: Record<number, Pairs[]> = { 5001: operations.festival.days, 5021: cycleDays, 7013: cycleDays };

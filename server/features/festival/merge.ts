@@ -3,7 +3,7 @@ import { HfSeckillGiftNet, HfUseDiamondNet, HfWishCupNet } from "../../../assets
 import { offers, operations, type Pairs } from "../../../catalogue";
 import { daily } from "../../calendar";
 import { dealBundle } from "../../common/dealBundle";
-import { boxView, goodsOf, priceOf } from "../../common/eventViews";
+import { boxView, formerYuanOf, goodsOf, priceOf } from "../../common/eventViews";
 import { goals } from "../../common/goals";
 import { limit } from "../../common/limits";
 import { sendMail } from "../../common/mail";
@@ -26,7 +26,7 @@ const bundle = dealBundle(sale, {
 });
 
 function salePage(player: Player) {
-	const deal = (offer: number, isOnSale: boolean, formerYuan = 2 * offers.get(offer).yuan) =>
+	const deal = (offer: number, isOnSale: boolean, formerYuan = formerYuanOf(offer)) =>
 		HfSeckillGiftNet.of({
 			id: offer,
 			name: offers.get(offer).name,

@@ -28,9 +28,9 @@ async function attack(client: Client, uuid: string, difficulty: number) {
 async function duel() {
 	const world = new TestWorld();
 	const [ann, bob, cat] = [
-		await world.join("ann", "level 60", "vip 2", "diamonds 1000"),
-		await world.join("bob", "level 60", "vip 2", "diamonds 1000"),
-		await world.join("cat", "level 60"),
+		await world.join("ann", "level 70", "vip 2", "diamonds 1000"),
+		await world.join("bob", "level 70", "vip 2", "diamonds 1000"),
+		await world.join("cat", "level 70"),
 	];
 	const [id] = (await ann.ask("CG_UNION_CREATE", "玩具箱", 1, "", 60, 1)).last("GC_UNION_MSG");
 	await bob.ask("CG_UNION_CREATE", "积木堆", 2, "", 60, 1);
@@ -102,13 +102,13 @@ test("a chest that an attacker has left comes by mail", async () => {
 
 test("what is not allowed is refused with a reason, and changes nothing", async () => {
 	const { world, ann, bob, cat, id } = await duel();
-	const [young, alone] = [await world.join("eve", "guild"), await world.join("fay", "level 60")];
-	const bye = await world.join("gus", "level 60", "guild");
+	const [young, alone] = [await world.join("eve", "guild"), await world.join("fay", "level 70")];
+	const bye = await world.join("gus", "level 70", "guild");
 	const [own, foe] = [ann.player.uuid, bob.player.uuid];
 	for (const line of ["ruin 5", "item 109 300"]) await ann.say(line);
 	const cases: [Client, string, RequestName, ...unknown[]][] = [
-		[young, "50级开启", "CG_UNION_WAR_QUERY"],
-		[young, "50级开启", "CG_COMBAT_BEGIN", `${foe}|1`, 12],
+		[young, "70级开启", "CG_UNION_WAR_QUERY"],
+		[young, "70级开启", "CG_COMBAT_BEGIN", `${foe}|1`, 12],
 		[alone, "未加入", "CG_UNION_WAR_SHOP_QUERY", 1],
 		[bye, "没有进行中", "CG_COMBAT_BEGIN", `${foe}|1`, 12],
 		[bye, "不存在", "CG_UNION_WAR_INFO", own, id],
@@ -169,7 +169,7 @@ test("four wars in a row bring four foes", async () => {
 
 test("wars that nobody could have seen are not fought", async () => {
 	const world = new TestWorld();
-	(await world.join("ann", "level 60", "guild")).close();
+	(await world.join("ann", "level 70", "guild")).close();
 	// To a Sunday.
 	world.time += 27 * DAY;
 	world.restart().tick();

@@ -1,8 +1,10 @@
 import { expect, test } from "vitest";
 import { isPanelId } from "../../../assets/Script/configs/PanelDefine";
-import { heroes, items } from "../../../catalogue";
+import { DIE_ITEM, POTION_ITEMS } from "../../../assets/Script/configs/RelicDefine";
+import { adventures, arena, growth, heroes, items, operations, shops, social, summon } from "../../../catalogue";
 import { TestWorld } from "../../testing/TestWorld";
 import { heroesOf } from "../heroes/heroes";
+import { WORK_POINTS } from "../recharge/workPass";
 import { bagOf, countOf } from "./bag";
 import { Item } from "./itemData";
 import { placeOfUse } from "./uses";
@@ -80,12 +82,30 @@ test("what has a place of its own is led to it, and cannot be sold", () => {
 	expect(led.filter(({ id, sell }) => !isPanelId(placeOfUse(id)) || sell > 0)).toEqual([]);
 });
 
-test("whatever can be had is good for something", () => {
+const { wheels, divination, tower } = adventures;
+const { dragon, equipReset, rebirth, refine, regress } = growth;
+const { augury, blindBox, newHero, relicShop } = operations;
+const BOUNTY_CARD = 122;
+/** By prices, needs and recipes; at last what rules take by themselves. */
+const taken = new Set(
+	[
+		...shops.shops.map(({ currency }) => currency),
+		...shops.goods.map(({ price: [currency] }) => currency),
+		...summon.types.map(({ item }) => item),
+		...[...wheels.map(({ key }) => key), tower.ticket, arena.king.comment].map(([item]) => item),
+		...[...rebirth, ...regress].map(({ price: [item] }) => item),
+		...[dragon.level, dragon.skillUp, dragon.finery, dragon.baptism, equipReset, ...refine].flatMap(({ need }) =>
+			need.map(([item]) => item),
+		),
+		...[augury, blindBox, newHero, relicShop].map(({ item }) => item),
+		...[divination.clay, arena.league.ticket, equipReset.master, social.card.nameCard, BOUNTY_CARD],
+		...[Item.exp, Item.heroExp, Item.fruit, Item.vipExp, WORK_POINTS, DIE_ITEM, ...Object.values(POTION_ITEMS)],
+	].map(Number),
+);
+
+test("whatever is sold or won is good for something", () => {
 	const isUseful = (row: (typeof items.all)[number]) =>
-		["currency", "equip", "rune", "fragment"].includes(row.kind) ||
-		"use" in row ||
-		row.sell > 0 ||
-		placeOfUse(row.id) > 0;
+		["equip", "rune", "fragment"].includes(row.kind) || "use" in row || row.sell > 0 || taken.has(row.id);
 	expect(items.all.filter((row) => waysTo(row.id).length > 0 && !isUseful(row)).map(({ name }) => name)).toEqual([]);
 });
 

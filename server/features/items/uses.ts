@@ -14,9 +14,9 @@ const places: Place[] = [
 	// Heroes: experience, fruits, the stones that turn them back, the crystals of fate.
 	[1101, 111, 112], [1204, 132], [1205, 133], [1306, 125], [1307, 126],
 	// The dragon, the forge, runes.
-	[2111, 113, 116, 141, 142, 186], [1504, 143, 174], [1502, 135, 136],
+	[2111, 113, 116, 141, 142], [1504, 143, 174], [1502, 135, 136],
 	// Tickets and what is drunk on the way.
-	[1802, 115], [1003, 122], [1803, 129], [1711, 161, 162, 166], [2203, 167], [2301, 168], [1703, 184, adventures.tower.ticket[0]],
+	[1802, 115], [1003, 122], [1803, 129], [1711, 161, 162, 166], [2203, 167], [2301, 168], [1703, adventures.tower.ticket[0]],
 	[3707, relicShop.item], [5012, newHero.item], [3610, 539], [3702, blindBox.item], [3308, augury.item],
 	...shops.shops.map(({ panel, currency }): Place => [panel, currency]),
 ];

@@ -8,7 +8,7 @@ import { awardsOf } from "../player/looks";
 import { kingTime, RUNS } from "./timetable";
 import { tournamentOf } from "./tournament";
 
-const GROWN = ["level 60", "heroes 20"];
+const GROWN = ["level 80", "heroes 20"];
 const HORN = 167;
 type Client = Awaited<ReturnType<TestWorld["join"]>>;
 
@@ -131,8 +131,8 @@ test("what cannot be granted is refused and changes nothing", async () => {
 		[ann, ["CG_JJCGODWAR_DANMU_SPEAK", "字".repeat(21)], /太长/],
 		[ann, ["CG_JJCGODWAR_DANMU_SPEAK", "好"], /不足/],
 		[ann, ["CG_COMBAT_BEGIN", "", 4], /不能挑战/],
-		[cub, ["CG_JJCGODWAR_QUERY"], /45级/],
-		[cub, ["CG_JJCGODWAR_JINGCAI_YA", side, 5], /45级/],
+		[cub, ["CG_JJCGODWAR_QUERY"], /80级/],
+		[cub, ["CG_JJCGODWAR_JINGCAI_YA", side, 5], /80级/],
 	];
 	for (const [client, request, reason] of requests)
 		expect((await client.ask(...(request as ["CG_JJCGODWAR_QUERY"]))).toasts, `${request}`).toEqual([
@@ -143,7 +143,7 @@ test("what cannot be granted is refused and changes nothing", async () => {
 
 test("a comment costs a horn and reaches everybody as plain text; the last thirty are kept", async () => {
 	const world = new TestWorld();
-	const [ann, bob] = [await world.join("ann", "level 60", `item ${HORN} 31`), await world.join("bob")];
+	const [ann, bob] = [await world.join("ann", "level 80", `item ${HORN} 31`), await world.join("bob")];
 	for (let said = 0; said < 31; said++) await ann.ask("CG_JJCGODWAR_DANMU_SPEAK", `<b>${said}||x`);
 	expect((await bob.news()).last("GC_JJCGODWAR_DANMU_SPEAK")).toEqual([ann.player.uuid, "<b>30｜｜x"]);
 	const [, comments] = (await bob.ask("CG_JJCGODWAR_DANMU_QUERY")).last("GC_JJCGODWAR_DANMU_QUERY");

@@ -19,8 +19,8 @@ const rows = operations.cycle.filter(({ counter }) => counter !== "login");
 
 /** By panel. */
 const ladders = Object.fromEntries(
-	rows.map(({ page: panel, counter, steps, reward }) => {
-		const stairs = steps.map((need, at) => ({ id: stepId(panel, at + 1), need, counter, reward }));
+	rows.map(({ page: panel, counter, steps, rewards }) => {
+		const stairs = steps.map((need, at) => ({ id: stepId(panel, at + 1), need, counter, reward: rewards[at] }));
 		const isOpen = (player: Player) => isOnShow(player, panel);
 		return [panel, { counter, ...goals(`cycle ${panel}`, stairs, { period: thisWeek, isOpen }) }];
 	}),

@@ -94,12 +94,12 @@ test("blind boxes hold red gear at least every 60 draws; milestones pay in order
 	const milestone = async () =>
 		(await ann.ask("CG_ABS_ACT_DETAIL_QUERY", BLIND_BOX)).last("GC_ABS_ACT_MANGHE_QUERY").slice(3, 7);
 	await ann.ask("CG_ABS_ACT_MANGHE_CJ_GET");
-	expect(await milestone()).toEqual([200, 30, 1, 2]);
+	expect(await milestone()).toEqual([200, 10, 1, 2]);
 	for (let i = 0; i < 5; i++) await ann.ask("CG_ABS_ACT_MANGHE_CJ_GET");
-	expect(await milestone()).toEqual([200, 200, 6, 6]);
+	expect(await milestone()).toEqual([200, 50, 6, 6]);
 	expect((await ann.ask("CG_ABS_ACT_MANGHE_CJ_GET")).toasts).toEqual(["奖励已领取"]);
 	world.time += WEEK;
-	expect(await milestone()).toEqual([0, 10, 0, 1]);
+	expect(await milestone()).toEqual([0, 5, 0, 1]);
 });
 
 test("the work contract pays for levels already reached, and all but the title ends with the season", async () => {

@@ -36,6 +36,8 @@ function setupOf(player: Player, run: Run, index: number): Setup<number> {
 
 function applyOutcome(player: Player, run: Run, index: number, outcome: Outcome) {
 	carryLives(run.lives, outcome, 0);
+	// A lost fight has cost one of the run's; its guard stays as hurt as it is.
+	if (explorersOf(player.role).every(({ uuid }) => run.lives[uuid] === 0)) wakeFallen(player);
 	const { guard } = run.tiles[index];
 	if (guard) carryLives(guard.lives, outcome, 1);
 	// Both sides may fall in the same blow.
@@ -87,7 +89,7 @@ function poisonGuard(player: Player, run: Run, index: number) {
 	return YjHeroNet.of({});
 }
 
-/** Whoever has fallen can fight again the next day, also without a potion. */
+/** Whoever has fallen can fight again the next day, also without a potion; who fell with all others, at once. */
 export function wakeFallen(player: Player) {
 	if (!Object.values(relicOf.peek(player).run?.lives ?? {}).includes(0)) return;
 	const { lives } = runOf(player);

@@ -76,21 +76,22 @@ test("life carries over on both sides and over a restart; a fight counts once", 
 	expect(Math.min(...shares(slabs[at(Slab.guard)].gridData[0].monster))).toBeLessThan(10);
 });
 
-test("a sweep leaves out what it would lose, and the fallen wake at midnight", async () => {
+test("a sweep leaves out what it would lose; a beaten team gets up at once, and who fell alone at midnight", async () => {
 	const ann = await explorer("relic 900");
 	const before = JSON.stringify(run(ann));
 	expect((await ann.ask("CG_YJTREASURE_SAODANG")).toasts).toEqual(["守卫太强，一键挑战只打能赢的"]);
 	expect(JSON.stringify(run(ann))).toBe(before);
 	expect((await fight(ann, at(Slab.guard))).ret).toBe(0);
 	const lives = () => Object.values(run(ann).lives);
-	expect(lives()).toEqual([0, 0, 0, 0, 0]);
+	expect(lives()).toEqual([0.5, 0.5, 0.5, 0.5, 0.5]);
+	ann.player.act("a fall", () => (run(ann).lives[Object.keys(run(ann).lives)[0]] = 0));
 	await ann.say("clock 24");
 	expect(lives()).toEqual([0.5, 0.5, 0.5, 0.5, 0.5]);
 });
 
-test("at the highest level every guard can still be met", async () => {
+test("at high levels the guards' lead melts away", async () => {
 	const ann = await explorer("level 260", "relic 1");
-	expect(Math.max(...run(ann).tiles.map(({ guard }) => guard?.level ?? 0))).toBe(260);
+	expect(Math.max(...run(ann).tiles.map(({ guard }) => guard?.level ?? 0))).toBe(202);
 	expect((await ann.ask("CG_YJTREASURE_QUERY")).toasts).toEqual([]);
 });
 

@@ -14,6 +14,9 @@ import { demandOpen } from "../town/systems";
 
 export const { relic } = adventures;
 
+/** From this role level on, heroes grow more slowly than foes: so many levels for each. */
+const LAG = { from: 130, levels: 0.6 };
+
 export interface Tile {
 	kind: number;
 	isOpen: boolean;
@@ -103,7 +106,8 @@ const between = ([least, most]: number[], random: () => number) => least + Math.
 export function tileOf({ role, world: { random } }: Player, kind: number): Tile {
 	if (kind !== Slab.guard) return { kind, isOpen: false };
 	const towerFloor = between([1, adventures.tower.floors], random);
-	const level = Math.min(role.level + between(relic.above, random), growth.levels.length);
+	const lag = Math.floor(Math.max(0, role.level - LAG.from) * LAG.levels);
+	const level = Math.min(role.level + between(relic.above, random) - lag, growth.levels.length);
 	return { kind, isOpen: false, guard: { towerFloor, level, lives: {} } };
 }
 

@@ -106,13 +106,13 @@ test("the chosen reward is paid, on the bounty day double for three of four or m
 	const ann = await new TestWorld().join("ann", ...VETERAN);
 	await post(ann, 8, 8, 8, 8, 2);
 	for (const { taskID } of await board(ann)) await start(ann, taskID);
-	await ann.ask("CG_BARTASK_CHOOSE_REWARD", 111, 1);
+	await ann.ask("CG_BARTASK_CHOOSE_REWARD", 203, 1);
 	await ann.say("bounties");
 	const paid = (await ann.ask("CG_BARTASK_FINISH_ALL")).last("GC_BARTASK_FINISH_ALL");
 	expect(paid).toMatchObject([
 		[
 			{ id: 102, cnt: 7 * 20 },
-			{ id: 111, cnt: 800 },
+			{ id: 203, cnt: 1 },
 		],
 		1,
 	]);

@@ -49,8 +49,8 @@ function levelPage(player: Player) {
 }
 
 function giftPage(player: Player) {
-	const rows = welfareGifts.map(({ id, name, give, limit, price: [[, price]] }) => {
-		const terms = { price, oldPrice: 2 * price, cnt: purchases.used(player, id), cntMax: limit };
+	const rows = welfareGifts.map(({ id, name, give, limit, price: [[, price]], formerPrice: oldPrice }) => {
+		const terms = { price, oldPrice, cnt: purchases.used(player, id), cntMax: limit };
 		return WelfareGiftNet.of({ id, name, items: rewardList(give), ...terms });
 	});
 	return message("GC_WELFARE_GIFT_QUERY", untilTomorrow(player), rows);

@@ -116,14 +116,22 @@ export function stagePay(player: Player, { medals, gold }: Difficulty, stages = 
 	];
 }
 
+type Chest = (typeof rules.chests)[number];
+
+export function chestPay(player: Player, { reward }: Chest): Pairs {
+	const { chests } = rules.diffs[Math.max(1, runOf.peek(player).diff) - 1];
+	return reward.map(([id, amount]) => [id, Math.round(amount * chests)]);
+}
+
 export const ChestState = { ahead: 0, waiting: 1, claimed: 2 };
 
-export function chestState(player: Player, { id, stage }: (typeof rules.chests)[number]) {
+export function chestState(player: Player, { id, stage }: Chest) {
 	const { beaten, chests } = runOf.peek(player);
 	if (stage > beaten) return ChestState.ahead;
 	return chests[id] === "claimed" ? ChestState.claimed : ChestState.waiting;
 }
 
 untilEnd(today, (player, pay) => {
-	for (const chest of rules.chests) if (chestState(player, chest) === ChestState.waiting) pay(player, chest.reward);
+	for (const chest of rules.chests)
+		if (chestState(player, chest) === ChestState.waiting) pay(player, chestPay(player, chest));
 });

@@ -23,6 +23,7 @@ import { roleBase, SERVER_NAME } from "../player/role";
 import { demandOpen } from "../town/systems";
 import {
 	ChestState,
+	chestPay,
 	chestState,
 	type Difficulty,
 	drawGuards,
@@ -54,7 +55,12 @@ function difficulties(player: Player) {
 function ladder(player: Player) {
 	const { diff, beaten, gained } = runOf(player.role);
 	const chests = rules.chests.map((row) =>
-		DRILL_BOX.of({ index: row.id, needId: row.stage, state: chestState(player, row), reward: rewardList(row.reward) }),
+		DRILL_BOX.of({
+			index: row.id,
+			needId: row.stage,
+			state: chestState(player, row),
+			reward: rewardList(chestPay(player, row)),
+		}),
 	);
 	return message("GC_DRILL_ID", beaten + 1, diff, chests, rewardList(gained), recordOf(player.role).maxDiff);
 }
@@ -168,9 +174,10 @@ export const trialFeature: Feature = {
 			demand(chestState(player, row) !== ChestState.claimed, "奖励已领取");
 			const kind = chests[id] ? 0 : pickWeighted([0, 1, 2], (one) => rules.chestOdds[one], player.world.random);
 			chests[id] = kind > 0 ? "back" : "claimed";
-			noteGain(player, row.reward);
+			const goods = chestPay(player, row);
+			noteGain(player, goods);
 			player.send(message("GC_DRILL_BOX_GET", kind, id));
-			reward(player, row.reward);
+			reward(player, goods);
 		},
 	},
 	commands: {

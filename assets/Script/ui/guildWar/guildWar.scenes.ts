@@ -1,6 +1,6 @@
 import type { Scenes, Step } from "../../../../tests/scenes/Scene";
 
-const member = ["level 60", "heroes 60", "guild", "item 109 1000"];
+const member = ["level 70", "heroes 60", "guild", "item 109 1000"];
 const toHall: Step[] = ["btn6", "GuildMainPanel/war"];
 const HALL = "GuildWarHallPre";
 

@@ -2,7 +2,7 @@ import type { Scenes } from "../../../../tests/scenes/Scene";
 import { Msg } from "../../net/Msg";
 import { KingData } from "./KingData";
 
-const grown = ["level 60", "heroes 20"];
+const grown = ["level 80", "heroes 20"];
 const hall = { open: 1803 } as const;
 const outside = { tap: [20, 400] as [number, number] };
 const at = (stage: string) => [...grown, `king ${stage}`];
