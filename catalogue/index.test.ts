@@ -109,6 +109,10 @@ test("the client's attribute table is the catalogue's", () => {
 	expect(combat.attributes).toMatchObject(client);
 });
 
+/** A count `[a, b]` grows with the floor. */
+const grown = ([item, count]: (number | number[])[], floor: number) =>
+	[item, Array.isArray(count) ? Math.floor(count[0] + count[1] * floor) : count].map(Number);
+
 /** Each list goes from the easiest to the hardest. */
 const choices: [mode: string, pays: Pairs[]][] = [
 	...adventures.copyTypes.map(({ name }, kind): (typeof choices)[number] => [
@@ -123,6 +127,7 @@ const choices: [mode: string, pays: Pairs[]][] = [
 			[2, chests],
 		]),
 	],
+	["恶魔之塔", [1, 50, 100, 200, 300].map((floor) => adventures.tower.sweep.map((row) => grown(row, floor)))],
 	["冰龙巢穴", adventures.hurts.map(({ reward }) => reward.filter(([id]) => id === 150 || id === 141))],
 	["公会首领", guild.bosses.map(({ reward }) => reward)],
 	["公会战", guild.war.diffs.map(({ reward }) => reward)],

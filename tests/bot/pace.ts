@@ -7,7 +7,7 @@ import { heroesOn, lineUpFor, teamPower } from "../../server/features/editor/for
 import { storyOf } from "../../server/features/story/story";
 import type { Player } from "../../server/Player";
 
-type Standing = Progress & { power: number; draws: number };
+export type Standing = Progress & { power: number; draws: number };
 
 const BAND = 2;
 

@@ -1,6 +1,6 @@
 // Where the team fights, besides the story.
 import { CombatType } from "../../assets/Script/configs/CombatType";
-import { canTurn, RELIC_FORMATION, Slab } from "../../assets/Script/configs/RelicDefine";
+import { canTurn, Potion, RELIC_FORMATION, Slab } from "../../assets/Script/configs/RelicDefine";
 import { adventures, arena, guild as catalogue } from "../../catalogue";
 import { abyssOf } from "../../server/features/abyss/record";
 import { offerOf } from "../../server/features/arena/leagueFights";
@@ -62,6 +62,8 @@ const run = ({ player }: FreePlayer) => relicOf.peek(player).run;
 function touch(me: FreePlayer, index: number, kind: number) {
 	if (kind === Slab.guard) {
 		const { kills = 0 } = run(me) ?? {};
+		me.ask("CG_YJTREASURE_USE_YAOJI", Potion.death, index);
+		for (const place of RELIC_FORMATION.cells.keys()) me.ask("CG_YJTREASURE_USE_YAOJI", Potion.life, place + 1);
 		me.fight(CombatType.relic, `${index}`);
 		return (run(me)?.kills ?? 0) > kills;
 	}

@@ -19,12 +19,15 @@ import type { Errand, FreePlayer } from "./FreePlayer";
 const [PLAIN_SCROLL, SCROLL, HEARTS, FATE_SCROLL] = [117, 118, 119, 124];
 const [NORMAL, ADVANCED, FRIENDSHIP] = [1, 2, 3];
 const [ONE, TEN] = [1, 2];
+/** Where the new hero is drawn. */
+const DESCENT = 19;
 const SIXTH_FROM = 90;
 /** Ten draws, and what the next sweeps cost. */
 const DIAMONDS_FOR_TEN = 2300;
 const SPARE_DIAMONDS = 500;
 const AT_ONCE = 20;
 const COPY_STAR = 5;
+const KEPT_COPIES = 30;
 
 const bag = ({ player }: FreePlayer) => heroesOf(player.role).bag;
 const room = ({ player }: FreePlayer) => heroRoom(player.role);
@@ -157,13 +160,19 @@ export const summon: Errand = (me) => {
 		[FRIENDSHIP, () => me.held(HEARTS) >= 100],
 	];
 	for (const [type, isReady] of hasTen) while (isReady() && me.ask("CG_DRAWCARD_OP", type, TEN, 0, 0));
+	while (me.ask("CG_DRAWCARD_OP", ADVANCED, ONE, 0, DESCENT));
 	const { camp } = heroes.get(favourites(me)[0].id);
 	while (me.held(FATE_SCROLL) > 0 && me.ask("CG_XIANZHI_ZHAOHUAN_DO", Math.min(camp, 4), 1, 0));
 };
 
+/** The plainest; and once the great steps lack nothing but fruits, most of the five-stars too. */
 export const decompose: Errand = (me) => {
 	const most = room(me) > 25 ? 2 : room(me) > 12 ? 3 : 4;
-	const plain = spare(me).filter(({ star }) => star <= most);
+	const lacksFruit = favourites(me).some((hero) => me.held(Item.fruit) < (starStep(hero)?.fruit ?? 0));
+	const others = spare(me);
+	const copies = others.filter(({ star }) => star === COPY_STAR);
+	const plain = others.filter(({ star }) => star <= most);
+	if (lacksFruit) plain.push(...copies.slice(0, Math.max(0, copies.length - KEPT_COPIES)));
 	while (plain.length > 0) {
 		const chosen = plain.splice(0, AT_ONCE);
 		me.ask(

@@ -3,12 +3,13 @@ import { CombatType } from "../../assets/Script/configs/CombatType";
 import { heroes, items, pacing, stages } from "../../catalogue";
 import { DAY, HOUR } from "../../server/calendar";
 import { abyssOf } from "../../server/features/abyss/record";
+import { progressAfter } from "../../server/features/computed/computedPlayers";
 import { heroesOf } from "../../server/features/heroes/heroes";
 import { bagOf } from "../../server/features/items/bag";
 import { relicOf } from "../../server/features/relic/run";
 import { clearedBy } from "../../server/features/tower/floors";
 import { MONDAY_NOON } from "../../server/testing/TestWorld";
-import { standingOf } from "../bot/pace";
+import { type Standing, standingOf } from "../bot/pace";
 import { type Errand, FreePlayer } from "./FreePlayer";
 import { fights } from "./fights";
 import { decompose, dress, raiseDragon, raiseStars, retire, summon, train } from "./heroes";
@@ -55,17 +56,14 @@ export function playPace(days: number, seed: number, tell: (line: string) => voi
 	let [failures, longest, lastWin] = [0, { stage: 0, time: 0 }, me.time];
 
 	function story() {
-		let lost = 0;
-		while (lost < LOSSES_A_ROUND && mayGoOn(me)) {
-			const { won } = me;
+		for (let lost = 0; ; ) {
+			const { won, time } = me;
+			if (won < stages.all.length && time - lastWin > longest.time) longest = { stage: won + 1, time: time - lastWin };
+			if (lost === LOSSES_A_ROUND || !mayGoOn(me)) return lost;
 			me.fight(CombatType.mainLine);
 			if (me.won === won) lost++;
-			else {
-				if (me.time - lastWin > longest.time) longest = { stage: me.won, time: me.time - lastWin };
-				lastWin = me.time;
-			}
+			else lastWin = me.time;
 		}
-		return lost;
 	}
 
 	function visit(isFirst: boolean) {
@@ -90,16 +88,20 @@ export function playPace(days: number, seed: number, tell: (line: string) => voi
 			me.leave();
 		}
 		lostOn.push(lost);
-		const usual = pacing.find((row) => row.day === day);
-		if (!usual && day < days) continue;
+		const reported = pacing.find((row) => row.day === day);
+		if (!reported && day < days) continue;
+		const usual: Partial<Standing> = reported ?? progressAfter(day);
 		const figures = Object.entries(standingOf(me.player)).map(([name, own]) => {
-			const wanted = usual?.[name as keyof typeof usual];
+			const wanted = usual[name as keyof Standing];
 			const isOff = wanted && day >= FIRST_JUDGED_DAY && JUDGED.includes(name) && Math.abs(own / wanted - 1) > BAND;
 			if (isOff) failures++;
 			return `${name} ${own}${wanted ? ` (${wanted})` : ""}${isOff ? " !" : ""}`;
 		});
 		tell(`day ${day}: ${figures.join(", ")}`);
-		tell(`  lost story fights by day: ${lostOn.splice(0).join(" ")}`);
+		const lostInAll = lostOn.splice(0);
+		const isEasy = me.won < stages.all.length && 2 * lostInAll.filter((lost) => lost > 0).length < lostInAll.length;
+		if (isEasy) failures++;
+		tell(`  lost story fights by day: ${lostInAll.join(" ")}${isEasy ? " !" : ""}`);
 		const team = heroesOf.peek(me.player).bag.filter(({ id }) => heroes.get(id).kind === "hero");
 		const alike = (star: number) => team.filter((hero) => hero.star === star).length;
 		const stars = [...new Set(team.map(({ star }) => star))].sort((a, b) => a - b);

@@ -94,6 +94,7 @@ const claims: Errand[] = [
 		growth.gold.filter(({ diamonds }) => diamonds === 0),
 		({ id }) => [id],
 	),
+	each("CG_ABS_ACT_DROP_SHOP_BUY", operations.relicShop.goods, ({ id }) => [id, 1]),
 	(me) => {
 		me.ask("CG_DAILY_LIBAO_FREE_GET");
 		me.ask("CG_MAIL_ALL_GET");

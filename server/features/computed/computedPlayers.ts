@@ -25,7 +25,7 @@ export const computedPlayers = (world: World) =>
 export const placeAmongComputed = ({ known }: Player) => COUNT - (known.identity - FIRST_IDENTITY);
 
 /** Where a usual player stands after so many days. */
-function progressAfter(days: number): Progress {
+export function progressAfter(days: number): Progress {
 	const to = pacing.find((row) => row.day > days) ?? pacing[pacing.length - 1];
 	const from = pacing.findLast((row) => row.day <= days) ?? to;
 	// The first hours bring the most.
