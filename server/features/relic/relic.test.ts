@@ -136,7 +136,10 @@ test("a run ends after three days: the haul shows once, an unclaimed goal is mai
 	expect((await ann.say("clock 24")).names).toContain("GC_YJTREASURE_OUT");
 	expect(mailbox(ann.player).mails.find(({ subject }) => subject === "遗迹探险")?.goods).toEqual([[112, 30]]);
 	const answer = await ann.ask("CG_YJTREASURE_QUERY");
-	expect(answer.last("GC_YJTREASURE_GETITEMS")[0].map(({ id }) => id)).toEqual([201, 155, 112]);
+	expect(answer.last("GC_YJTREASURE_GETITEMS")[0].map(({ id, cnt }) => [id, cnt])).toEqual([
+		[112, 40],
+		[155, 1],
+	]);
 	expect(answer.last("GC_YJTREASURE_QUERY").slice(1, 4)).toEqual([3, [], 20]);
 	expect((await ann.ask("CG_YJTREASURE_QUERY")).names).not.toContain("GC_YJTREASURE_GETITEMS");
 });
