@@ -10,8 +10,10 @@ function place(stand: Node, body: number, make: () => Node) {
 	if (body) stand.addChild(make());
 }
 
-export const placeFigure = (stand: Node, body: number, look?: { side?: number; scale?: number }) =>
+export function placeFigure(stand: Node, body: number, look: { side?: number; scale?: number; star?: number } = {}) {
 	place(stand, body, () => Role.of(body, look));
+	for (const figure of stand.children) if (figure instanceof Role) figure.star = look.star ?? 0;
+}
 
 export const placePortrait = (stand: Node, body: number) =>
 	place(stand, body, () => Object.assign(new RoleLh(), { autoGc: true, body }));

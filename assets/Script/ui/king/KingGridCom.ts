@@ -12,7 +12,7 @@ export class KingGridCom extends View({ grid: Node }) {
 		for (const [at, child] of pos_index.entries()) {
 			const [slot, hero] = [this.grid.children[child], heroes.at(at)];
 			slot.active = !!hero?.id;
-			placeFigure(slot, hero?.id ? hero.body : 0, LOOK);
+			placeFigure(slot, hero?.id ? hero.body : 0, { ...LOOK, star: hero?.star });
 		}
 	}
 

@@ -6,6 +6,7 @@ import { DamageNumber } from "../../../module/battle/DamageNumber";
 import { flight } from "../../../module/battle/effects";
 import { Magic } from "../../../role/Magic";
 import { fly } from "../../component/fly";
+import { HeroListControl } from "../../HeroListPanel/HeroListControl";
 import type { GameMap } from "../../map/GameMap";
 import { GuajiContro } from "../GuajiContro";
 import { Cat } from "./Cat";
@@ -26,6 +27,12 @@ const NUMBER_PLACES = [[-20, -30], [70, -65], [45, 10], [-40, -80], [95, -20]];
 const BOX_HEIGHT = 176;
 /** Each layer's speed is in whole hundredths, so after so many tiles all are as at the start. */
 const TILES_A_LAP = 100;
+
+/** The show knows only bodies; the line-up knows whose they are. */
+function starOf(body: number) {
+	const fighters = HeroListControl.getFighters();
+	return HeroListControl.dataArr.find((hero) => hero.body === body && fighters.has(hero.index))?.star ?? 0;
+}
 
 /** The nodes that follow a `Skirmish`. All of them lie below its node, and end with it. */
 export class FieldCom extends Component implements Audience {
@@ -81,6 +88,7 @@ export class FieldCom extends Component implements Audience {
 		const at = unit.isMy ? -1 : this.#resting.findIndex(({ bodyID }) => bodyID === String(body));
 		const figure = at < 0 ? this.rolebox.addChild(new IdleFigure(body)) : this.#resting.splice(at, 1)[0];
 		this.#figures.set(unit, figure);
+		if (unit.isMy) figure.star = starOf(body);
 		figure.standFor(unit);
 	}
 
