@@ -1,6 +1,8 @@
 // Servers that others run: they speak the same messages, and differ from ours wherever they may.
 import { expect, test, vi } from "vitest";
-import { RoleBase, YunYingFuncNet } from "../assets/Script/net/NetData";
+import { PanelManager } from "../assets/Script/manager/PanelManager";
+import { MsgHandler } from "../assets/Script/net/MsgHandler";
+import { HeroSimple, RoleBase, YunYingFuncNet } from "../assets/Script/net/NetData";
 import { Hero } from "../assets/Script/role/Hero";
 import { ServerClock } from "../assets/Script/utils/ServerClock";
 import { type Frame, message } from "../server/message";
@@ -67,6 +69,16 @@ test("details are asked for by the number that names the activity in each group"
 	await walk(game, [{ gm: "level 30" }, 4000, { open: 5013 }, { until: "限购(3/3)" }, "btnClose"]);
 	await walk(game, [{ open: 3100 }, "打赏返利", { until: "已充值0元" }, "每日礼包", { until: "限购(1/1)" }]);
 	expect(game.requests("CG_ABS_ACT_DETAIL_QUERY")).toEqual([[163], [141], [142]]);
+});
+
+test("a hero that is made two thousand million times over is shown a hundred times", async () => {
+	const game = await startGame();
+	const hero = HeroSimple.of({ id: 405006, star: 5, cnt: 2 ** 31 - 1 });
+	const show = vi.spyOn(PanelManager, "openRewardComPanel").mockImplementation(() => {});
+	MsgHandler.onMessage(message("GC_SUIPIAN_SUMMON", 1, [hero], [], []).slice().buffer);
+	await game.run();
+	expect(show.mock.calls[0][0]).toHaveLength(100);
+	show.mockRestore();
 });
 
 test("the merged servers' pages go by their place in the list", async () => {

@@ -16,6 +16,8 @@ import type { ItemData } from "../NetData";
 
 const PROMPT_LEVEL = 10;
 const AS_TOASTS = 1;
+/** Of one hero that was made many times over. */
+const MOST_SHOWN = 100;
 const PLAIN_STARS = 3;
 const ALWAYS_OFFERED: number[] = [ItemDefine.ITEM_JINGJIQUAN, ItemDefine.ITEM_DROP_DAGONG];
 
@@ -84,7 +86,7 @@ export const BagHandler: Handlers = {
 	GC_SUIPIAN_SUMMON(madeHeroes, heroes, items, plainHeroes) {
 		const worthShowing = heroes
 			.filter(({ star }) => star > PLAIN_STARS)
-			.flatMap((hero) => Array.from({ length: hero.cnt }, () => hero));
+			.flatMap((hero) => Array.from({ length: Math.min(hero.cnt, MOST_SHOWN) }, () => hero));
 		const shown = !madeHeroes ? items : worthShowing.length > 0 ? worthShowing : plainHeroes;
 		if (shown.length > 0) PanelManager.openRewardComPanel(shown);
 	},

@@ -24,6 +24,8 @@ export interface Flight {
 	onArrive?(index: number): void;
 }
 
+/** Nobody counts more in the air. */
+const MOST = 30;
 const BURST_TIME = 260;
 const ARRIVING_SCALE = 0.7;
 /** Spreads any number of things evenly around a point. */
@@ -80,6 +82,6 @@ export function fly(owner: ScriptOwner, flight: Flight) {
 	}
 
 	return Script.run(owner, async (script) => {
-		for (let index = 0; index < count; index++) script.branch((branch) => flyOne(branch, index));
+		for (let index = 0; index < Math.min(count, MOST); index++) script.branch((branch) => flyOne(branch, index));
 	});
 }

@@ -2,6 +2,9 @@ import { clone, Label, Node, View } from "#engine";
 import { List } from "../../comCom/List";
 import { TabStripCom } from "../comPrefab/TabStripCom";
 
+/** Beyond that, the number beside them tells. */
+const MOST_HEARTS = 12;
+
 export class FriendCom extends View({
 	...{ tabs: TabStripCom, list: List, footers: Node, deleteBtn: Node, cancelBtn: Node },
 	...{ points: Node, hearts: Node, heartCount: Label },
@@ -9,7 +12,7 @@ export class FriendCom extends View({
 	/** A heart for each that can be collected in a day; those collected are lit. */
 	showHearts(collected: number, most: number) {
 		const { hearts } = this;
-		while (hearts.children.length < most) hearts.addChild(clone(hearts.children[0]));
+		while (hearts.children.length < Math.min(most, MOST_HEARTS)) hearts.addChild(clone(hearts.children[0]));
 		for (const [i, heart] of hearts.children.entries())
 			Object.assign(heart, { active: i < most, grey: i >= collected, opacity: i < collected ? 255 : 110 });
 		this.heartCount.string = `${collected}/${most}`;
