@@ -3,17 +3,28 @@ import type { Page } from "playwright-core";
 import type { Stage } from "#engine";
 
 declare const engine: { Stage: typeof Stage } | undefined;
+declare const PanelManager: { peek(name: string): { initFlag: boolean } | undefined } | undefined;
 
 /** Where the middle of the topmost shown node of this name lies in the window. */
 export function placeOf(name: string) {
 	if (typeof engine === "undefined") return undefined;
-	const { scene, width, height } = engine.Stage;
+	const { scene, width, height, turned, overlay } = engine.Stage;
 	const node = [...scene.walk()].findLast((one) => one.name === name && one.activeInHierarchy);
-	const canvas = document.getElementById("GameCanvas")?.getBoundingClientRect();
-	if (!node || !canvas) return undefined;
+	const stage = overlay?.getBoundingClientRect();
+	if (!node || !stage) return undefined;
 	const { x, y } = node.toWorld(node.middle);
-	const [across, down] = innerHeight > innerWidth ? [y / height, x / width] : [x / width, 1 - y / height];
-	return { x: canvas.left + across * canvas.width, y: canvas.top + down * canvas.height };
+	const [across, down] = turned ? [y / height, x / width] : [x / width, 1 - y / height];
+	return { x: stage.left + across * stage.width, y: stage.top + down * stage.height };
+}
+
+/** A screen of this name has been shown, if only between two looks. */
+export const hasBeenShown = (name: string) =>
+	typeof PanelManager !== "undefined" && !!PanelManager.peek(name)?.initFlag;
+
+/** Whether a chat line in sight reads so. */
+export function isHeard(line: string) {
+	const texts = [...(engine?.Stage.scene.walk() ?? [])].filter((one) => one.name === "txtContent");
+	return texts.some(({ components }) => components.some((part) => "string" in part && part.string === line));
 }
 
 export const shown = async (page: Page, name: string) => (await page.waitForFunction(placeOf, name)).jsonValue();

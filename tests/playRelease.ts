@@ -1,38 +1,104 @@
-// npm run play: serves dist/ as `npm run serve` does, and plays it with the mouse from the login to the first reward.
+// npm run play [BROWSER]…: serves dist/ as `npm run serve` does, and plays it with mouse and keys in each browser that is
+// installed: from the login through a first fight, summon and reward, then a chat line in the town.
 import assert from "node:assert/strict";
 import { spawn } from "node:child_process";
 import { mkdtempSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { createInterface } from "node:readline";
-import type { Page } from "playwright-core";
+import { setTimeout } from "node:timers/promises";
 import { launchChromium } from "../tools/chromium";
 import { openTab } from "../tools/devServer";
-import { placeOf } from "./browser";
+import { save } from "../tools/Studio";
+import { type Size, type Tab, webDrivers } from "../tools/webDriver";
+import { hasBeenShown, isHeard, placeOf } from "./browser";
 
 const LONGEST_PLAY = 8 * 60_000;
-const [WIDTH, HEIGHT] = [640, 360];
+const SIZE: Size = [640, 360];
+const A_MOMENT = 150;
 const ASIDE = { x: 20, y: 160 };
 /** The first of these that shows is pressed; `shouzhi` is the guide's hand. */
 const CONTROLS = ["agree", "btnStart", "skipnode", "btnCreate", "shouzhi"];
 const MILESTONES = ["btnStart", "BattleMap", "CreateRolePanel", "HeroShowPanel", "CombatMainPanel", "win_node"];
+const LINE = "大家好，我来了";
 
-async function playUntil(page: Page, milestone: string, deadline: number) {
-	const press = async (name: string) => {
-		const place = await page.evaluate(placeOf, name);
-		if (place) await page.mouse.click(place.x, place.y);
-		return !!place;
+async function openChromium(): Promise<Tab> {
+	const browser = await launchChromium();
+	const { page, complaints } = await openTab(browser, "about:blank", SIZE);
+	return {
+		goTo: (url) => page.goto(url),
+		complaints: async () => complaints.splice(0),
+		run: (look, argument) => page.evaluate(look as never, argument) as never,
+		click: ({ x, y }) => page.mouse.click(x, y),
+		type: (text) => page.keyboard.type(text),
+		picture: async () => (await page.screenshot()).toString("base64"),
+		close: () => browser.close(),
 	};
-	while (!(await page.evaluate(placeOf, milestone))) {
-		assert(Date.now() < deadline, `"${milestone}" has not come`);
-		if (await press("btnRandom")) await page.waitForTimeout(1000);
-		let hasPressed = false;
-		for (const control of CONTROLS) hasPressed ||= await press(control);
-		// Nothing is tapped in a fight: its result would go unseen.
-		if (!hasPressed && !(await page.evaluate(placeOf, "BattleMap"))) await page.mouse.click(ASIDE.x, ASIDE.y);
-		await page.waitForTimeout(500);
+}
+
+const browsers: Record<string, (() => Promise<Tab>) | undefined> = { chromium: openChromium, ...webDrivers(SIZE) };
+
+async function play(tab: Tab, address: string, player: string) {
+	const deadline = Date.now() + LONGEST_PLAY;
+	const press = async (name: string) => {
+		const place = await tab.run(placeOf, name);
+		if (!place) return false;
+		await setTimeout(A_MOMENT);
+		// What still moves would be missed, and something else hit.
+		const now = await tab.run(placeOf, name);
+		if (now && Math.hypot(now.x - place.x, now.y - place.y) < 2) await tab.click(now);
+		return true;
+	};
+	async function until(goal: string, isReached: () => Promise<unknown>, act: () => Promise<unknown>) {
+		while (!(await isReached())) {
+			assert(Date.now() < deadline, `"${goal}" has not come`);
+			await act();
+			await setTimeout(500);
+		}
+		console.log(`  reached ${goal}`);
 	}
-	console.log(`reached ${milestone}`);
+	async function goOn() {
+		if (await press("btnRandom")) await setTimeout(1000);
+		for (const control of CONTROLS) if (await press(control)) return;
+		// Nothing is tapped in a fight: its result would go unseen.
+		if (!(await tab.run(placeOf, "BattleMap"))) await tab.click(ASIDE);
+	}
+
+	await tab.goTo(`${address}?login=servers&account=${player}`);
+	for (const milestone of MILESTONES) {
+		const isReached = async () => (await tab.run(placeOf, milestone)) || (await tab.run(hasBeenShown, milestone));
+		await until(milestone, isReached, goOn);
+	}
+	await until(
+		"Grid",
+		() => tab.run(placeOf, "Grid"),
+		async () => {},
+	);
+	assert.deepEqual(await tab.complaints(), []);
+
+	await tab.goTo(`${address}?account=${player}2`);
+	await until(
+		"MainUIPanel",
+		() => tab.run(placeOf, "MainUIPanel"),
+		async () => {},
+	);
+	await until(
+		"edit",
+		() => tab.run(placeOf, "edit"),
+		() => press("msg"),
+	);
+	await until(
+		"focus",
+		() => tab.run(() => document.activeElement?.tagName === "INPUT", ""),
+		() => press("edit"),
+	);
+	await tab.type(LINE);
+	await until(
+		"chat line",
+		() => tab.run(isHeard, LINE),
+		() => press("sendBtn"),
+	);
+	assert.deepEqual(await tab.complaints(), []);
 }
 
 async function addressIn(output: NodeJS.ReadableStream) {
@@ -43,23 +109,34 @@ async function addressIn(output: NodeJS.ReadableStream) {
 	throw new Error("the release is not served");
 }
 
+const asked = process.argv.slice(2);
+for (const name of asked)
+	assert(name in browsers, `there is no browser "${name}", only ${Object.keys(browsers).join(", ")}`);
+
 const data = mkdtempSync(join(tmpdir(), "kingdom-"));
 const env = { ...process.env, PORT: "0", GAME_PORT: "0", GAME_DATA: data, GAME_COMMANDS: "0", NO_COLOR: "1" };
 const site = spawn(process.execPath, ["--import", "tsx", "tools/serve.ts"], {
 	env,
 	stdio: ["ignore", "pipe", "inherit"],
 });
-const browser = await launchChromium();
 try {
-	const { page, complaints } = await openTab(browser, await addressIn(site.stdout), [WIDTH, HEIGHT]);
+	const address = await addressIn(site.stdout);
 	site.stdout.resume();
-	const deadline = Date.now() + LONGEST_PLAY;
-	for (const milestone of MILESTONES) await playUntil(page, milestone, deadline);
-	await page.waitForFunction(placeOf, "Grid");
-	assert.deepEqual(complaints, []);
-	console.log("the release plays");
+	for (const name of asked.length > 0 ? asked : Object.keys(browsers)) {
+		const tab = await browsers[name]?.();
+		console.log(tab ? `${name}:` : `${name} is not installed here, and left out`);
+		if (!tab) continue;
+		try {
+			await play(tab, address, name);
+		} catch (error) {
+			console.error(`It ended as ${save(`play-${name}`, `,${await tab.picture()}`)} shows.`);
+			throw error;
+		} finally {
+			await tab.close();
+		}
+		console.log(`the release plays in ${name}`);
+	}
 } finally {
 	site.kill();
-	await browser.close();
 	rmSync(data, { recursive: true, force: true });
 }
