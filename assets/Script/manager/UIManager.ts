@@ -1,5 +1,6 @@
 import { guarded, Handler, Node, plain, Sprite, Tween, timer } from "#engine";
 import { Global } from "../Global";
+import { RunsOnComp } from "../ui/kit/RunsOnComp";
 import { StageManager } from "./StageManager";
 
 const FADE_IN = 150;
@@ -17,6 +18,7 @@ function runHandlers() {
 function makeCover() {
 	const node = Object.assign(new Node("sceneCover"), { box: {}, zIndex: Z_INDEX, opacity: 0 });
 	node.addComponent(Sprite, { sizeMode: "stretch", picture: plain, color: "#000000" });
+	node.addComponent(RunsOnComp);
 	return Global.loadingLayer.addChild(node);
 }
 
