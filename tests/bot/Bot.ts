@@ -26,7 +26,8 @@ import { townErrands } from "./townErrands";
 import { noteUse, type Uses } from "./uses";
 
 const FIRST_MIDNIGHT = MONDAY_NOON - 12 * HOUR;
-const FREQUENT: RequestName[] = ["CG_HEART_BEAT", "CG_COMBAT_CLIENT_PASS_TIME"];
+/** In long frames these would be most of the server's work: it hears each so manieth. Fewer beats would be a dead line. */
+const FREQUENT: Partial<Record<RequestName, number>> = { CG_HEART_BEAT: 3, CG_COMBAT_CLIENT_PASS_TIME: 10 };
 const [EVENING, NIGHT] = [19, 23];
 const VISITS = [8, 13, EVENING];
 /** After a round of errands that has won so many stages, the team grows and tries again. */
@@ -129,15 +130,17 @@ export class Bot {
 		({ game: this.game } = await SceneRun.prepare({ server, shows: [] }));
 		const world = this.game.server;
 		const [change, receive] = [world.change.bind(world), world.receive.bind(world)];
-		let [isGranted, frequent] = [false, 0];
+		let isGranted = false;
+		const heard: Partial<Record<RequestName, number>> = {};
 		world.change = (...parts) => {
 			isGranted = change(...parts);
 			return isGranted;
 		};
 		world.receive = (link, frame) => {
 			const request = decodeRequest(frame);
-			// In long frames these would be most of the server's work.
-			if (FREQUENT.includes(request.name) && ++frequent % 10 > 0) return;
+			const times = (heard[request.name] ?? 0) + 1;
+			heard[request.name] = times;
+			if (times % (FREQUENT[request.name] ?? 1) > 0) return;
 			isGranted = false;
 			receive(link, frame);
 			if (!isGranted) return;

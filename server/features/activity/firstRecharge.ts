@@ -24,9 +24,10 @@ const paidToday = limit("first recharge today", today);
 const rowsOf = (player: Player, { tier, yuan, days }: Tier) =>
 	days.map((goods, row) => {
 		const key = `${tier}/${row}`;
-		const isClaimed = paid.used(player, key) >= TIMES[row] || paidToday.used(player, key) > 0;
-		const unclaimed = counted(player, "recharge") >= yuan ? GoalState.ready : GoalState.underWay;
-		return { row, key, goods, status: isClaimed ? GoalState.claimed : unclaimed };
+		// After today's share, the next one is under way.
+		const isReady = counted(player, "recharge") >= yuan && paidToday.used(player, key) === 0;
+		const unclaimed = isReady ? GoalState.ready : GoalState.underWay;
+		return { row, key, goods, status: paid.used(player, key) >= TIMES[row] ? GoalState.claimed : unclaimed };
 	});
 
 const dueOf = (player: Player, tier: Tier) => rowsOf(player, tier).filter(({ status }) => status === GoalState.ready);

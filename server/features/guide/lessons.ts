@@ -221,7 +221,8 @@ const lessonOn = ([system, hundred, way, words]: (typeof ways)[number]): Lesson 
 	const [first, ...others] = [way(id, words)].flat();
 	const about = explained[system];
 	// Who has found the screen by himself needs no hand.
-	const conditions = [`lv|${lv}`, panel && `unless|${panel}`, first.conditions];
+	const screen = panel || about;
+	const conditions = [`lv|${lv}`, screen && `unless|${screen}`, first.conditions];
 	return {
 		steps: [
 			{ ...first, conditions: conditions.filter(Boolean).join(";") },

@@ -2,13 +2,8 @@ import { Ease, Input, Node, type PointerInput, Stage, Timer, View } from "#engin
 import { List } from "../../comCom/List";
 import { PanelManager } from "../../manager/PanelManager";
 import type { GuideStepNet } from "../../net/NetData";
-import { Sight } from "../component/Sight";
 import { guideManage } from "./guideManage";
 import { HAND_SIDES, handSide } from "./handSide";
-
-/** In place of a path: the way out of the screen in front. */
-export const WAY_BACK = "back";
-const BACK_BUTTONS = ["btnBack", "btnbackNode"];
 
 /** The ring stands this far off the control. */
 const AIR = 6;
@@ -31,10 +26,6 @@ function find(panelId: number, path: string) {
 	const entered = guideManage.compentStep.get(path);
 	if (entered instanceof Node) return entered;
 	if (typeof entered === "function") return entered() as Node | undefined;
-	if (path === WAY_BACK) {
-		const front = Sight.panels.findLast((panel) => panel.isBlockInputEvents);
-		return BACK_BUTTONS.map((name) => front && shownAt(front, [name])).find(Boolean);
-	}
 	const root = panelId ? PanelManager.getPanel(panelId) : Stage.scene;
 	return root ? shownAt(root, path.split("/")) : undefined;
 }

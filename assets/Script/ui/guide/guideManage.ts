@@ -169,7 +169,11 @@ export const guideManage = store(() => ({
 		if (isWeak(first.id)) {
 			const steps = this.guideStep.filter((step) => !showsCards(step));
 			const heads = steps.filter((step, i) => i === 0 || lessonOf(steps[i - 1]) !== lessonOf(step));
-			if (!this.step) this.run(heads.find(mayStart));
+			const isBound = (step: GuideStepNet) => !!conditionOf(step, "panel");
+			const stays = this.step && (!isBound(this.step) || mayStart(this.step));
+			// What belongs to the screen in front goes first.
+			const step = heads.find((one) => isBound(one) && mayStart(one)) ?? (stays ? this.step : heads.find(mayStart));
+			if (step !== this.step) this.run(step);
 			return;
 		}
 		const lesson = this.guideStep.filter((step) => lessonOf(step) === lessonOf(first));

@@ -10,11 +10,11 @@ import { BLINK_TIME } from "./guideBlinkCom";
 import { guideCom } from "./guideCom";
 import { guideManage } from "./guideManage";
 import { GUIDE_BODY, speaker } from "./speaker";
-import { WAY_BACK } from "./WeakGuideCom";
 
 /** A second tap must not carry off a line unread. */
 const READING_TIME = 350;
-/** A screen without the bar has something to show: only then is the player led out of it. */
+/** The cards of a ten-draw hide the bar. Once they have been seen, the player is led on; any other screen is his own. */
+const CARDS_BACK = "DrawMainPanel/btnbackNode";
 const SHOW_TIME = 2500;
 /** A screen that stands for so long without the step's control has no use for it now. */
 const PATIENCE = 700;
@@ -58,7 +58,7 @@ export class guidePanel extends Panel {
 		let hasBar = true;
 		const point = () => {
 			const isWay = isTab && !hasBar;
-			com.pointer.pointAt(Number(panel), isWay ? WAY_BACK : path, isPress && !isWay ? finish : undefined, step);
+			com.pointer.pointAt(Number(panel), isWay ? CARDS_BACK : path, isPress && !isWay ? finish : undefined, step);
 		};
 		point();
 		this.#isRead = false;
@@ -72,7 +72,6 @@ export class guidePanel extends Panel {
 		let shownAt = 0;
 		const follow = () => {
 			const { pointer, corner, shouziMask, talk, clickMask, meizilh } = com;
-			// From a screen without the bar, the way begins with its back button.
 			if (isTab && hasBar === Sight.hides("bar")) {
 				hasBar = !hasBar;
 				point();
