@@ -13,6 +13,7 @@ const OTHER = { scale: 0.56, y: 44 };
 export class CreateRoleCom extends View({ figures: [Node], sex: ToggleGroup, roleName: EditBox, referral: EditBox }) {
 	override onEnable() {
 		this.roleName.string = this.referral.string = "";
+		this.onSex(this.sex.index);
 		this.own(CreateRoleData.changed.watch(() => (this.roleName.string = CreateRoleData.randomName)));
 	}
 
