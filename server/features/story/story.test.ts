@@ -30,7 +30,7 @@ test("a stage asks for its level, and grows weaker with each loss, which pays no
 	await ann.say("level 200");
 	const [first, second] = [await fight(ann), await fight(ann)];
 	expect([first.ret, first.items]).toEqual([0, []]);
-	expect(Number(second.foeLife) / Number(first.foeLife)).toBeCloseTo(0.985, 3);
+	expect(Number(second.foeLife) / Number(first.foeLife)).toBeCloseTo(0.98, 3);
 });
 
 test("many small claims bring what one large one offers, and time stops at its cap", async () => {

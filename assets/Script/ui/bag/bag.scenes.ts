@@ -39,6 +39,6 @@ export const scenes: Scenes = {
 	use: { gm: ["item 214 3"], way: [...viaTip("道具", "使用"), "jia"], shows: "UseItemPanel/2" },
 	choice: { from: "use", way: ["UseItemPanel/btn3", "GridBoxPanel/list/#1"], shows: "~×2" },
 	chosen: { from: "choice", way: ["btnTake"], shows: "RewardCommonPanel" },
-	ticket: { gm: ["diamonds 100"], way: [{ gm: "ticket" }, "最大"], shows: ["只能买这么多了", "itembuyPre/90"] },
+	ticket: { gm: ["diamonds 95"], way: [{ gm: "ticket" }, "最大"], shows: ["只能买这么多了", "itembuyPre/90"] },
 	ticketsBought: { from: "ticket", way: ["itembuyPre/btn3"], shows: "RewardCommonPanel" },
 };
