@@ -1,18 +1,16 @@
 // How the team grows.
 import { CombatType } from "../../assets/Script/configs/CombatType";
-import { combat, growth, heroes, items } from "../../catalogue";
+import { combat, heroes } from "../../catalogue";
 import { heroesOn, lineUpFor } from "../../server/features/editor/formations";
 import { heroesOf, heroRoom, type OwnHero } from "../../server/features/heroes/heroes";
-import { conditionsOf, evolveConditions, fill, freeHeroes, starStep } from "../../server/features/heroes/materials";
 import {
-	EQUIP_SLOTS,
-	isRuneSlotOpen,
-	RUNE_POSITIONS,
-	runeSlot,
-	scoreOf,
-	slotFor,
-} from "../../server/features/heroes/slots";
-import { bagOf } from "../../server/features/items/bag";
+	type Condition,
+	conditionsOf,
+	evolveConditions,
+	fill,
+	freeHeroes,
+	starStep,
+} from "../../server/features/heroes/materials";
 import { Item } from "../../server/features/items/itemData";
 import type { Errand, FreePlayer } from "./FreePlayer";
 
@@ -29,10 +27,15 @@ const AT_ONCE = 20;
 const COPY_STAR = 5;
 const KEPT_COPIES = 30;
 
+/** As requests name them. */
+const named = (team: readonly OwnHero[]): [ids: number[], indexes: number[]] => [
+	team.map(({ id }) => id),
+	team.map(({ index }) => index),
+];
 const bag = ({ player }: FreePlayer) => heroesOf(player.role).bag;
 const room = ({ player }: FreePlayer) => heroRoom(player.role);
 /** As it is now: what was read before a request is out of date. */
-const own = (me: FreePlayer, { uuid }: OwnHero) => bag(me).find((hero) => hero.uuid === uuid);
+export const own = (me: FreePlayer, { uuid }: OwnHero) => bag(me).find((hero) => hero.uuid === uuid);
 const has = (team: readonly OwnHero[], { uuid }: OwnHero) => team.some((hero) => hero.uuid === uuid);
 
 /** Those with the most stars, each kind once. */
@@ -53,7 +56,7 @@ function spare(me: FreePlayer) {
 		.sort((a, b) => isCopy(a) - isCopy(b) || a.star - b.star || a.level - b.level);
 }
 
-export const lineUp: Errand = (me) => {
+const lineUp: Errand = (me) => {
 	const [formation] = combat.formations;
 	const free = new Set(formation.cells);
 	const slots = new Array<string>(10).fill("0");
@@ -64,8 +67,8 @@ export const lineUp: Errand = (me) => {
 		slots[cell - 1] = uuid;
 	}
 	if (sixth) slots[9] = sixth.uuid;
-	const dragonSkills = ["1", "0"];
-	dragonSkills.some((skill) => me.ask("CG_COMBAT_POS_UPDATE", CombatType.mainLine, formation.id, slots.join(), skill));
+	// The dragon's first skill, once it is awake.
+	["1", "0"].some((skill) => me.ask("CG_COMBAT_POS_UPDATE", CombatType.mainLine, formation.id, slots.join(), skill));
 };
 
 /** Who leaves the team hands back all that went into him. */
@@ -91,23 +94,21 @@ export const train: Errand = (me) => {
 	}
 };
 
+/** For a star more, or for a hero that is not there yet. */
+function offer(me: FreePlayer, { id, index }: Pick<OwnHero, "id" | "index">, needs: Condition[], others: OwnHero[]) {
+	const taken = fill(needs, others) ?? [];
+	return taken.length > 0 && me.ask("CG_HERO_JUEXING_DO", id, index, ...named(taken));
+}
+
 function raise(me: FreePlayer, before: OwnHero) {
 	const hero = own(me, before);
 	const step = hero && starStep(hero);
 	if (!step || me.held(Item.fruit) < step.fruit) return false;
 	const others = spare(me).filter(({ uuid }) => uuid !== hero.uuid);
-	const taken = fill(conditionsOf(hero.id, step.need), others);
-	if (!taken) return false;
-	const [ids, indexes] = [taken.map(({ id }) => id), taken.map(({ index }) => index)];
-	return me.ask("CG_HERO_JUEXING_DO", hero.id, hero.index, ids, indexes);
+	return offer(me, hero, conditionsOf(hero.id, step.need), others);
 }
 
-function evolve(me: FreePlayer, id: number) {
-	const taken = fill(evolveConditions(id) ?? [], spare(me));
-	if (!taken || taken.length === 0) return false;
-	const [ids, indexes] = [taken.map((hero) => hero.id), taken.map(({ index }) => index)];
-	return me.ask("CG_HERO_JUEXING_DO", id, 0, ids, indexes);
-}
+const evolve = (me: FreePlayer, id: number) => offer(me, { id, index: 0 }, evolveConditions(id) ?? [], spare(me));
 
 /** A spare five-star becomes a copy that a favourite needs. */
 function convert(me: FreePlayer, { id }: OwnHero) {
@@ -173,74 +174,5 @@ export const decompose: Errand = (me) => {
 	const copies = others.filter(({ star }) => star === COPY_STAR);
 	const plain = others.filter(({ star }) => star <= most);
 	if (lacksFruit) plain.push(...copies.slice(0, Math.max(0, copies.length - KEPT_COPIES)));
-	while (plain.length > 0) {
-		const chosen = plain.splice(0, AT_ONCE);
-		me.ask(
-			"CG_FENJIE",
-			1,
-			chosen.map(({ id }) => id),
-			chosen.map(({ index }) => index),
-		);
-	}
-};
-
-const recipes = items.all
-	.flatMap((row) => (row.kind === "equip" ? row : []))
-	.sort((a, b) => b.level - a.level || b.score - a.score);
-
-/** Forges what is better than what they wear, and puts on the best. */
-export const dress: Errand = (me) => {
-	for (const hero of favourites(me)) {
-		for (const slot of EQUIP_SLOTS) {
-			const worn = scoreOf(own(me, hero)?.worn?.[slot]);
-			const best = () =>
-				bagOf(me.player.role)
-					.equip.filter((piece) => slotFor(hero, piece) === slot)
-					.sort((a, b) => scoreOf(b) - scoreOf(a))[0];
-			const recipe = recipes.find(
-				(row) =>
-					row.slot === slot &&
-					row.wear <= hero.star &&
-					me.held(row.forge.item) >= row.forge.count &&
-					me.held(Item.gold) >= row.forge.gold,
-			);
-			if (recipe && recipe.score > Math.max(worn, scoreOf(best()))) me.ask("CG_EQUIP_HECHENG_DO", recipe.id, 1);
-			if (scoreOf(best()) > worn) me.ask("CG_HERO_EQUIP_PUTON", hero.id, hero.index, best().index);
-		}
-		for (const pos of RUNE_POSITIONS) {
-			const worn = own(me, hero)?.worn?.[runeSlot(pos)];
-			const [rune] = bagOf(me.player.role).rune.toSorted((a, b) => b.id - a.id);
-			if (rune && rune.id > (worn?.id ?? 0) && isRuneSlotOpen(hero, pos))
-				me.ask("CG_FUWEN_PUTON", hero.id, hero.index, pos, rune.index);
-		}
-	}
-	const old = bagOf(me.player.role).equip;
-	if (old.length > 30)
-		me.ask(
-			"CG_EQUIP_FEN_JIE_DO",
-			old.slice(0, growth.forge.salvageAtOnce).map(({ index }) => index),
-		);
-	mergeRunes(me);
-};
-
-const mergeRunes: Errand = (me) => {
-	const isMerged = () =>
-		items.all.some((row) => {
-			const alike = bagOf(me.player.role).rune.filter(({ id }) => id === row.id);
-			const count = row.kind === "rune" && row.merge ? row.merge.count : Infinity;
-			return (
-				alike.length >= count &&
-				me.ask(
-					"CG_FUWEN_HECHENG",
-					alike.slice(0, count).map(({ index }) => index),
-				)
-			);
-		});
-	while (isMerged());
-};
-
-export const raiseDragon: Errand = (me) => {
-	while (me.ask("CG_MOSHOU_LVUP_UP", 1));
-	while (me.ask("CG_MOSHOU_SKILL_UP", growth.dragon.id));
-	while (me.ask("CG_MOSHOU_JINGLIAN_DO"));
+	while (plain.length > 0) me.ask("CG_FENJIE", 1, ...named(plain.splice(0, AT_ONCE)));
 };

@@ -8,12 +8,14 @@ import { heroesOf } from "../../server/features/heroes/heroes";
 import { bagOf } from "../../server/features/items/bag";
 import { relicOf } from "../../server/features/relic/run";
 import { clearedBy } from "../../server/features/tower/floors";
+import type { Player } from "../../server/Player";
 import { MONDAY_NOON } from "../../server/testing/TestWorld";
 import { type Standing, standingOf } from "../bot/pace";
 import { type Errand, FreePlayer } from "./FreePlayer";
 import { fights } from "./fights";
-import { decompose, dress, raiseDragon, raiseStars, retire, summon, train } from "./heroes";
-import { collect, openBag, rounds, takeGoals } from "./town";
+import { dress, raiseDragon } from "./gear";
+import { decompose, raiseStars, retire, summon, train } from "./heroes";
+import { chores, collect, openBag, takeGoals } from "./town";
 
 const FIRST_MIDNIGHT = MONDAY_NOON - 12 * HOUR;
 const VISITS = [8, 13, 19];
@@ -49,68 +51,94 @@ class Leftovers {
 	}
 }
 
-export function playPace(days: number, seed: number, tell: (line: string) => void) {
-	const me = new FreePlayer(seed, FIRST_MIDNIGHT + VISITS[0] * HOUR);
-	const leftovers = new Leftovers();
-	const lostOn: number[] = [];
-	let [failures, longest, lastWin] = [0, { stage: 0, time: 0 }, me.time];
+/** The way through the story, and how long it has stood still. */
+class Journey {
+	longestStand = { stage: 0, time: 0 };
+	#lastWin: number;
 
-	function story() {
+	constructor(private readonly me: FreePlayer) {
+		this.#lastWin = me.time;
+	}
+
+	get isOver() {
+		return this.me.won >= stages.all.length;
+	}
+
+	/** Until it is beaten twice. Gives the number of lost fights. */
+	goOn() {
+		const { me } = this;
 		for (let lost = 0; ; ) {
-			const { won, time } = me;
-			if (won < stages.all.length && time - lastWin > longest.time) longest = { stage: won + 1, time: time - lastWin };
+			const { won } = me;
+			const time = me.time - this.#lastWin;
+			if (!this.isOver && time > this.longestStand.time) this.longestStand = { stage: won + 1, time };
 			if (lost === LOSSES_A_ROUND || !mayGoOn(me)) return lost;
 			me.fight(CombatType.mainLine);
 			if (me.won === won) lost++;
-			else lastWin = me.time;
+			else this.#lastWin = me.time;
 		}
 	}
+}
 
-	function visit(isFirst: boolean) {
-		let lost = 0;
-		for (const errand of [collect, ...rounds, ...growing, ...(isFirst ? fights : [])]) errand(me);
-		for (let round = 0; round < MOST_ROUNDS; round++) {
-			const { won } = me;
-			for (const errand of growing) errand(me);
-			lost += story();
-			if (me.won < won + GOOD_ROUND) break;
-		}
-		collect(me);
-		leftovers.note(me);
-		return lost;
+/** Gives the number of lost story fights. */
+function visit(me: FreePlayer, journey: Journey, isFirst: boolean) {
+	let lost = 0;
+	for (const errand of [collect, ...chores, ...growing, ...(isFirst ? fights : [])]) errand(me);
+	for (let round = 0; round < MOST_ROUNDS; round++) {
+		const { won } = me;
+		for (const errand of growing) errand(me);
+		lost += journey.goOn();
+		if (me.won < won + GOOD_ROUND) break;
 	}
+	collect(me);
+	return lost;
+}
 
+/** Each figure beside the wished one. Those with a "!" are off. */
+function compare(player: Player, day: number) {
+	const usual: Partial<Standing> = pacing.find((row) => row.day === day) ?? progressAfter(day);
+	return Object.entries(standingOf(player)).map(([name, own]) => {
+		const wanted = usual[name as keyof Standing];
+		const isOff = wanted && day >= FIRST_JUDGED_DAY && JUDGED.includes(name) && Math.abs(own / wanted - 1) > BAND;
+		return `${name} ${own}${wanted ? ` (${wanted})` : ""}${isOff ? " !" : ""}`;
+	});
+}
+
+function describeHeroes(player: Player) {
+	const own = heroesOf.peek(player).bag.filter(({ id }) => heroes.get(id).kind === "hero");
+	const stars = [...new Set(own.map(({ star }) => star))].sort((a, b) => a - b);
+	return stars.map((star) => `${star}★ ${own.filter((hero) => hero.star === star).length}`).join(", ");
+}
+
+/** Tells how it goes on the days of the pacing table and on the last. Gives the number of failures. */
+export function playPace(days: number, seed: number, tell: (line: string) => void) {
+	const me = new FreePlayer(seed, FIRST_MIDNIGHT + VISITS[0] * HOUR);
+	const { player } = me;
+	const [journey, leftovers] = [new Journey(me), new Leftovers()];
+	const lostOn: number[] = [];
+	let failures = 0;
 	for (let day = 1; day <= days; day++) {
 		let lost = 0;
 		for (const hour of VISITS) {
 			me.comeBack(Math.max(me.time, FIRST_MIDNIGHT + (day - 1) * DAY + hour * HOUR));
-			lost += visit(hour === VISITS[0]);
+			lost += visit(me, journey, hour === VISITS[0]);
+			leftovers.note(me);
 			me.leave();
 		}
 		lostOn.push(lost);
-		const reported = pacing.find((row) => row.day === day);
-		if (!reported && day < days) continue;
-		const usual: Partial<Standing> = reported ?? progressAfter(day);
-		const figures = Object.entries(standingOf(me.player)).map(([name, own]) => {
-			const wanted = usual[name as keyof Standing];
-			const isOff = wanted && day >= FIRST_JUDGED_DAY && JUDGED.includes(name) && Math.abs(own / wanted - 1) > BAND;
-			if (isOff) failures++;
-			return `${name} ${own}${wanted ? ` (${wanted})` : ""}${isOff ? " !" : ""}`;
-		});
-		tell(`day ${day}: ${figures.join(", ")}`);
+		if (day < days && !pacing.some((row) => row.day === day)) continue;
+		const figures = compare(player, day);
 		const lostInAll = lostOn.splice(0);
-		const isEasy = me.won < stages.all.length && 2 * lostInAll.filter((lost) => lost > 0).length < lostInAll.length;
-		if (isEasy) failures++;
+		const isEasy = !journey.isOver && 2 * lostInAll.filter((one) => one > 0).length < lostInAll.length;
+		failures += figures.filter((figure) => figure.endsWith("!")).length + Number(isEasy);
+		const floors = [clearedBy(player), abyssOf.peek(player).best, relicOf.peek(player).bestFloor];
+		tell(`day ${day}: ${figures.join(", ")}`);
 		tell(`  lost story fights by day: ${lostInAll.join(" ")}${isEasy ? " !" : ""}`);
-		const team = heroesOf.peek(me.player).bag.filter(({ id }) => heroes.get(id).kind === "hero");
-		const alike = (star: number) => team.filter((hero) => hero.star === star).length;
-		const stars = [...new Set(team.map(({ star }) => star))].sort((a, b) => a - b);
-		tell(`  heroes by stars: ${stars.map((star) => `${star}★ ${alike(star)}`).join(", ")}`);
-		const reached = [clearedBy(me.player), abyssOf.peek(me.player).best, relicOf.peek(me.player).bestFloor];
-		tell(`  floors of tower, abyss and relic: ${reached.join(", ")}`);
+		tell(`  heroes by stars: ${describeHeroes(player)}`);
+		tell(`  floors of tower, abyss and relic: ${floors.join(", ")}`);
 		tell(`  unused since the last report: ${leftovers.report(me).join(", ")}`);
 	}
-	tell(`the longest stand: ${Math.round(longest.time / HOUR)} hours before stage ${longest.stage}`);
-	if (longest.time > LONGEST_STAND) failures++;
-	return failures;
+	const { stage, time } = journey.longestStand;
+	const isTooLong = time > LONGEST_STAND;
+	tell(`the longest stand: ${Math.round(time / HOUR)} hours before stage ${stage}${isTooLong ? " !" : ""}`);
+	return failures + Number(isTooLong);
 }

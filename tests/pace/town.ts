@@ -1,6 +1,6 @@
 // What there is to collect, to open and to buy.
 import { ReachKind } from "../../assets/Script/configs/ActivityType";
-import { CarnivalKind, PrayerDeed } from "../../assets/Script/configs/EventDefine";
+import { CarnivalKind, PrayerDeed, stepId } from "../../assets/Script/configs/EventDefine";
 import type { RequestName, RequestValues } from "../../assets/Script/net/wire/protocol";
 import { modestTeam } from "../../assets/Script/ui/bounty/BountyRules";
 import { adventures, arena, growth, guild, heroes, items, operations, shops, story, tasks } from "../../catalogue";
@@ -87,7 +87,7 @@ const claims: Errand[] = [
 	...entries("loginDays").map(({ id }) => each("CG_ABS_ND_SEVEN_DAY_GET", upTo(7), (day) => [day, id])),
 	...operations.cycle.map(({ page, steps }) => {
 		const { id = 0 } = operations.entries.find(({ panel }) => panel === page) ?? {};
-		return each("CG_ABS_XS_REACH_GET", upTo(steps.length), (step) => [id, 100 * page + step]);
+		return each("CG_ABS_XS_REACH_GET", upTo(steps.length), (step) => [id, stepId(page, step)]);
 	}),
 	each(
 		"CG_JINBI_EXCHANGE_DO",
@@ -189,4 +189,4 @@ const gifts: Errand = (me) => {
 export const collect: Errand = (me) => {
 	for (const errand of claims) errand(me);
 };
-export const rounds = [idle, friends, bounties, shop, wheels, divination, gifts];
+export const chores = [idle, friends, bounties, shop, wheels, divination, gifts];

@@ -1,0 +1,70 @@
+// What the team wears, and the dragon that guards it.
+import { growth, items } from "../../catalogue";
+import {
+	EQUIP_SLOTS,
+	isRuneSlotOpen,
+	RUNE_POSITIONS,
+	runeSlot,
+	scoreOf,
+	slotFor,
+} from "../../server/features/heroes/slots";
+import { bagOf } from "../../server/features/items/bag";
+import { Item, type Piece } from "../../server/features/items/itemData";
+import type { Errand, FreePlayer } from "./FreePlayer";
+import { favourites, own } from "./heroes";
+
+const MOST_OLD = 30;
+
+const recipes = items.all
+	.flatMap((row) => (row.kind === "equip" ? row : []))
+	.sort((a, b) => b.level - a.level || b.score - a.score);
+
+const bag = ({ player }: FreePlayer) => bagOf(player.role);
+const indexesOf = (pieces: readonly Piece[]) => pieces.map(({ index }) => index);
+
+/** Forges what is better than what they wear, and puts on the best. */
+export const dress: Errand = (me) => {
+	for (const hero of favourites(me)) {
+		for (const slot of EQUIP_SLOTS) {
+			const worn = scoreOf(own(me, hero)?.worn?.[slot]);
+			const best = () =>
+				bag(me)
+					.equip.filter((piece) => slotFor(hero, piece) === slot)
+					.sort((a, b) => scoreOf(b) - scoreOf(a))[0];
+			const recipe = recipes.find(
+				(row) =>
+					row.slot === slot &&
+					row.wear <= hero.star &&
+					me.held(row.forge.item) >= row.forge.count &&
+					me.held(Item.gold) >= row.forge.gold,
+			);
+			if (recipe && recipe.score > Math.max(worn, scoreOf(best()))) me.ask("CG_EQUIP_HECHENG_DO", recipe.id, 1);
+			if (scoreOf(best()) > worn) me.ask("CG_HERO_EQUIP_PUTON", hero.id, hero.index, best().index);
+		}
+		for (const pos of RUNE_POSITIONS) {
+			const worn = own(me, hero)?.worn?.[runeSlot(pos)];
+			const [rune] = bag(me).rune.toSorted((a, b) => b.id - a.id);
+			if (rune && rune.id > (worn?.id ?? 0) && isRuneSlotOpen(hero, pos))
+				me.ask("CG_FUWEN_PUTON", hero.id, hero.index, pos, rune.index);
+		}
+	}
+	const old = bag(me).equip;
+	if (old.length > MOST_OLD) me.ask("CG_EQUIP_FEN_JIE_DO", indexesOf(old.slice(0, growth.forge.salvageAtOnce)));
+	mergeRunes(me);
+};
+
+const mergeRunes: Errand = (me) => {
+	const isMerged = () =>
+		items.all.some((row) => {
+			const alike = bag(me).rune.filter(({ id }) => id === row.id);
+			const count = row.kind === "rune" && row.merge ? row.merge.count : Infinity;
+			return alike.length >= count && me.ask("CG_FUWEN_HECHENG", indexesOf(alike.slice(0, count)));
+		});
+	while (isMerged());
+};
+
+export const raiseDragon: Errand = (me) => {
+	while (me.ask("CG_MOSHOU_LVUP_UP", 1));
+	while (me.ask("CG_MOSHOU_SKILL_UP", growth.dragon.id));
+	while (me.ask("CG_MOSHOU_JINGLIAN_DO"));
+};
