@@ -36,7 +36,8 @@ const CONFIRMATIONS = [
 	"GC_HERO_LEVEL_UP",
 	"GC_HUANGJINGTOWER_REWARD_GET",
 ];
-const NEED_AN_ARGUMENT = [1005, 1103];
+/** The naming screen too leaves at once: this player has a name. */
+const NEED_AN_ARGUMENT = [1005, 1007, 1103];
 /** In milliseconds: each opens every screen of the game. */
 const TWO_TOURS = 300_000;
 const toast = vi.spyOn(CenterBroadcast, "show");
