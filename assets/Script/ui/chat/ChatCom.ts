@@ -112,7 +112,8 @@ export class ChatCom extends View({
 		const { chatFriendList, partner } = ChatData;
 		this.nospeed.active = chatFriendList.length === 0;
 		this.siliaoContent.active = !this.nospeed.active;
-		this.nobody.active = !partner;
+		this.nobody.active = !partner || ChatData.conversation.length === 0;
+		this.nobody.get("label", Label).string = LangManager.getLang(partner ? "打个招呼吧" : "点击上方头像开始私聊");
 		if (isSame(chatFriendList, this.#partners)) return;
 		this.#partners = [...chatFriendList];
 		this.headlist.setRows(chatFriendList, undefined, ({ uuid }) => uuid);

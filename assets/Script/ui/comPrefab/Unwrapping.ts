@@ -3,6 +3,10 @@ import { Tap } from "../../core/Tap";
 /** What prizes come in. Each has its skeleton in uispine/unpacking/. */
 export type Wrapping = "gift" | "parcel" | "sack" | "wood" | "azure" | "violet" | "gold";
 
+const CHESTS = ["wood", "azure", "violet"] as const;
+/** Where chests stand in a row, there are two of each. */
+export const chestAt = (place: number) => CHESTS[Math.min(CHESTS.length - 1, place >> 1)];
+
 let opened: { wrapping: Wrapping; tap: Tap } | undefined;
 
 /** The prizes that this tap asks for come out of what the player has tapped. */

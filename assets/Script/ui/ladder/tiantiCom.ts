@@ -17,6 +17,8 @@ import { tiantiWangzheCom } from "./tiantiWangzheCom";
 
 const ENTRY = { offset: 95, time: 500, gap: 50 };
 const REFRESH = { time: 1300, foes: { x: 235, y: 162 }, cloud: { x: 129, y: 23 }, turn: -50 };
+/** It stands behind the strongest opponent, or behind the first of the kings. */
+const GATE_AT = { foes: 430, kings: 150 };
 
 export class tiantiCom extends View({
 	...{ money_tianti: MoneyItem, money_zhuanshi: MoneyItem, myinfo_node: Node, player_node: [tiantiFoeCom] },
@@ -58,6 +60,7 @@ export class tiantiCom extends View({
 		const [isOpen, isRunning] = [state !== LadderState.notOpen, state === LadderState.running];
 		for (const [place, foe] of this.player_node.entries()) foe.show(isOpen ? list[place] : undefined, isRunning);
 		this.no_node.active = !isOpen;
+		this.shitou.setBox({ x: isOpen ? GATE_AT.foes : GATE_AT.kings });
 		if (!isOpen) this.kings.show(LadderData.kings);
 		this.controls.active = isRunning;
 		const look = { format: TimeText.toDateTwo1, text: isOpen ? "距离结束：{1}" : "开启倒计时：{1}" };

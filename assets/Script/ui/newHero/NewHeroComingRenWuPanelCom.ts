@@ -2,6 +2,7 @@ import { View } from "#engine";
 import { List } from "../../comCom/List";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
+import { chestAt } from "../comPrefab/Unwrapping";
 import { BoxBarCom } from "../event/BoxBarCom";
 import { GoalRowCom } from "../event/GoalRowCom";
 import { leaveFor } from "../event/leaveFor";
@@ -9,9 +10,6 @@ import type { Answer } from "../event/PageData";
 import { claimableFirst, goalOf } from "../kit/GoalRules";
 
 /** The event's tasks, and a box for each one that is handed in. */
-/** Two of each, from the first box on. */
-const CHESTS = ["wood", "azure", "violet"] as const;
-
 export class NewHeroComingRenWuPanelCom extends View({ boxes: BoxBarCom, list: List }) {
 	show([tasks, boxes, actId]: Answer<"GC_ABS_ACT_EXCLUSIVE_TASK_QUERY">) {
 		const rows = tasks.map(({ id, state, desc, nowCnt, maxCnt, item, panelID }) => ({
@@ -33,13 +31,12 @@ export class NewHeroComingRenWuPanelCom extends View({ boxes: BoxBarCom, list: L
 		);
 		const stops = boxes.map(({ id, state, needCnt, item }, i) => {
 			const goal = goalOf(state);
-			const chest = Math.min(CHESTS.length - 1, i >> 1);
 			return {
 				...goal,
 				need: needCnt,
 				items: item,
-				picture: `image/com/DrawCard/bx_icon_0${2 + chest}${goal.isClaimed ? "" : "a"}`,
-				wrapping: CHESTS[chest],
+				picture: `image/com/DrawCard/bx_icon_0${2 + Math.min(2, i >> 1)}${goal.isClaimed ? "" : "a"}`,
+				wrapping: chestAt(i),
 				claim: () => Msg.CG_ABS_ACT_GET_EXCLUSIVE_TASK_BOX(id, actId),
 				preview: () => PanelManager.show("ActiveRewardPreviewPanel", { receiveStatu: goal.isClaimed, itemList: item }),
 			};

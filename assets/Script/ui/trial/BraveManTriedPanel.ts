@@ -8,7 +8,7 @@ import { Hero } from "../../role/Hero";
 import { Role } from "../../role/Role";
 import { Countdown } from "../../utils/Countdown";
 import { ServerClock } from "../../utils/ServerClock";
-import { unwrap } from "../comPrefab/Unwrapping";
+import { chestAt, unwrap } from "../comPrefab/Unwrapping";
 import { Panel } from "../component/Panel";
 import type { Fixture } from "../component/Sight";
 import { guideManage, guideweakManage } from "../guide/guideManage";
@@ -110,6 +110,6 @@ export class BraveManTriedPanel extends Panel {
 		const { state, index, reward } = trial.box[at];
 		if (state === ChestState.ahead) PanelManager.show("BraveManTriedRewardPanel", { reward });
 		else if (state === ChestState.claimed) toast("奖励已领取");
-		else unwrap("wood", () => Msg.CG_DRILL_BOX_GET(index));
+		else unwrap(chestAt(at), () => Msg.CG_DRILL_BOX_GET(index));
 	}
 }
