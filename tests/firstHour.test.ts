@@ -75,9 +75,9 @@ test("a line cut once at every step never leaves the player stuck, nor brings a 
 	expect(game.requests("CG_GUIDE_STEP_FINISH").filter(([id]) => id === 103)).toHaveLength(1);
 }, 400_000);
 
-// The ladder is closed on Mondays, and at level 60 the forge opens at the runes.
+// The ladder is closed on Mondays, and at this level the forge opens at the runes.
 test("each later system's hand finds its controls", async () => {
-	const { game } = await SceneRun.prepare({ gm: ["level 60", "guild"], shows: [] });
+	const { game } = await SceneRun.prepare({ gm: ["level 80", "guild"], shows: [] });
 	for (const { steps } of systemLessons) {
 		await game.dropLine();
 		await walk(game, ["重新连接", { gone: "DisconnectPanel" }, 2000]);

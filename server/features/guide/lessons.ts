@@ -65,6 +65,23 @@ const [firstGoal] = story.goals;
 const hasScrolls = (player: Player) => stageGoals.isClaimed(player, firstGoal.id);
 const hasSpentScrolls = (player: Player) => hasScrolls(player) && countOf(player.known, ADVANCED.item) < ADVANCED.ten;
 
+const either =
+	(...deeds: ((player: Player) => boolean)[]) =>
+	(player: Player) =>
+		deeds.some((isDone) => isDone(player));
+
+const toHero = (id: number, words = "") => [turnTo(id + 1, 2, words), press(id + 2, Panel.heroes, "cabinet/list/#0")];
+const gearUp = (id: number) => [
+	...toHero(id, "打得漂亮！趁热打铁，让英雄变得更强。"),
+	press(id + 3, Panel.hero, "tab2", "见面礼里有一套装备。"),
+	press(id + 4, Panel.hero, "btnChuanDai", "一键穿上最好的装备。"),
+];
+const levelUp = (id: number) => [
+	...toHero(id),
+	press(id + 3, Panel.hero, "tab1"),
+	press(id + 4, Panel.hero, "btnUpLv", "用金币和经验升级，按住可以连续升。"),
+];
+
 // biome-ignore format: a table
 export const noviceLessons: Lesson[] = [
 	{ isLearnt: hasPassed(GIFT_STEP), steps: [
@@ -86,18 +103,8 @@ export const noviceLessons: Lesson[] = [
 		press(308, Panel.editor, "newcomer", "点一下新伙伴，让他上阵。"),
 		press(309, Panel.editor, "btnBattle", "护卫站前排，法师和牧师站后排。出战！"),
 	] },
-	{ isLearnt: hasEquipped, steps: [
-		turnTo(401, 2, "打得漂亮！趁热打铁，让英雄变得更强。"),
-		press(402, Panel.heroes, "cabinet/list/#0"),
-		press(403, Panel.hero, "tab2", "见面礼里有一套装备。"),
-		press(404, Panel.hero, "btnChuanDai", "一键穿上最好的装备。"),
-	] },
-	{ isLearnt: hasDone("levelup"), steps: [
-		turnTo(501, 2),
-		press(502, Panel.heroes, "cabinet/list/#0"),
-		press(503, Panel.hero, "tab1"),
-		press(504, Panel.hero, "btnUpLv", "用金币和经验升级，按住可以连续升。"),
-	] },
+	{ isLearnt: either(hasEquipped, hasWon(firstGoal.stage)), steps: gearUp(400) },
+	{ isLearnt: either(hasDone("levelup"), hasWon(firstGoal.stage)), steps: levelUp(500) },
 	{ isLearnt: hasWon(2), steps: [
 		turnTo(601, 4, "回去试试身手吧！"),
 		press(602, Panel.idle, "zhandoubtn"),
@@ -120,6 +127,8 @@ export const noviceLessons: Lesson[] = [
 		press(904, Panel.summon, "btnCall10", "十连召唤里一定有五星英雄！"),
 		sitOut(906, Panel.showcase),
 	] },
+	// Who has fought on without a pause has the ten-draw first.
+	{ isLearnt: hasDone("levelup"), steps: [...gearUp(1000), ...levelUp(1010).slice(2)] },
 	{ isLearnt: hasDone("hang"), steps: [
 		turnTo(1101, 4),
 		press(1102, Panel.idle, "guajiTimebtn", "英雄们一直在这里战斗，您不在的时候也一样。来看看收获吧。"),
