@@ -10,6 +10,7 @@ import { WeakGuideCom } from "../assets/Script/ui/guide/WeakGuideCom";
 import { counted } from "../server/common/counters";
 import { lineUpFor } from "../server/features/editor/formations";
 import { systemLessons } from "../server/features/guide/lessons";
+import { storyOf } from "../server/features/story/story";
 import type { GameDriver } from "./game";
 import { hurry, SceneRun } from "./scenes/SceneRun";
 import { walk } from "./scenes/steps";
@@ -60,6 +61,20 @@ test("the guide leads from the tutorial through summon, line-up, fights, equipme
 	expect(game.requests("CG_HERO_EQUIP_PUTON_QUICK")).toHaveLength(1);
 	const [{ role }] = game.server.accounts.values();
 	expect(lineUpFor(role, CombatType.mainLine).cells).toHaveLength(5);
+}, 300_000);
+
+test("who goes on from win to win is left alone, and then led to the ten tickets that wait", async () => {
+	const game = await arrive();
+	const [{ role }] = game.server.accounts.values();
+	const shown = new Set<number>();
+	const deeds = await follow(game, async () => {
+		if (pointedAt("guidePanel")) shown.add(guideManage.step?.id ?? 0);
+		while (PanelManager.isOpened("BattleEndPanel") && storyOf(role).won < 4)
+			await (game.find("下一关") ? game.tap("下一关") : game.run());
+	});
+	const steps = [...shown];
+	expect([deeds, steps[steps.indexOf(309) + 1], SceneRun.faults]).toEqual([[true, true, true], 802, []]);
+	expect(steps).toContain(904);
 }, 300_000);
 
 test("a line cut once at every step never leaves the player stuck, nor brings a second gift", async () => {
