@@ -40,6 +40,7 @@ const canFight = ({ fighters }: Team) => fighters.some(({ cell }) => cell !== RE
 
 /** Nothing if one side has nobody to send. */
 export function battleFor(world: World, match: Match, stage: number) {
+	if (match.battle) return { battle: match.battle };
 	const [first, second] = match.sides.map((uuid) => entrant(world, uuid).known);
 	const teams: [Team, Team] = [teamOf(first, CombatType.king), teamOf(second, CombatType.king)];
 	if (!teams.every(canFight)) return { isWonAnyway: canFight(teams[0]) };

@@ -3,6 +3,7 @@ import type { RequestName } from "../../../assets/Script/net/wire/protocol";
 import { DAY, dayStart } from "../../calendar";
 import { mailbox } from "../../common/mail";
 import { MONDAY_NOON, TestWorld } from "../../testing/TestWorld";
+import { heroesOf } from "../heroes/heroes";
 import { countOf } from "../items/bag";
 import { awardsOf } from "../player/looks";
 import { kingTime, RUNS } from "./timetable";
@@ -95,6 +96,22 @@ test("bets are taken once and paid once, also with the server off over the end",
 		expect(client.push.names).not.toContain("GC_JJCGODWAR_RANK_TIP");
 	}
 	expect(world.logged).toEqual([]);
+});
+
+test("who has bet on the other cannot weaken his own team any more", async () => {
+	const { world, ann } = await at("1 1");
+	ann.player.act("the match is open to bets", () => {
+		const [round] = tournamentOf(world.game).rounds;
+		round.featured = round.matches.findIndex(({ sides }) => sides.includes(ann.player.uuid));
+	});
+	world.time += 65;
+	const { sides } = await betPage(ann);
+	expect(sides).toContain(ann.player.uuid);
+	ann.player.act("sends all heroes away", () => (heroesOf(ann.player.role).bag = []));
+	world.time += 60;
+	const [[{ vestID }]] = (await ann.ask("CG_JJCGODWAR_RECORD")).last("GC_JJCGODWAR_RECORD");
+	// Without a team on either side nothing is fought.
+	expect(vestID).not.toBe("");
 });
 
 test("no tournament opens the same match to bets as the last ones", async () => {

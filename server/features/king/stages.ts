@@ -35,9 +35,16 @@ function begin(world: World, start: number) {
 	announceStart(world);
 }
 
+function openBets(world: World, round: Round, stage: number) {
+	const match = round.matches[round.featured];
+	match.battle = battleFor(world, match, stage).battle;
+	round.odds = oddsOf(world, match, stage);
+}
+
 function fight(world: World, match: Match, stage: number, isKept: boolean) {
 	const { battle, isWonAnyway } = battleFor(world, match, stage);
 	if (!battle) return isWonAnyway;
+	delete match.battle;
 	const outcome = play(battle.fight);
 	if (isKept) {
 		match.replay = keepReplay(world, battle);
@@ -77,8 +84,7 @@ export function advance(world: World) {
 	for (const [at, round] of tournament.rounds.entries()) {
 		if (round.matches[0].winner) continue;
 		if (world.now >= start + slotOf(at + 1, KingPhase.fighting).from) playRound(world, round, at + 1);
-		// The line-ups are final now.
-		else if (phase === KingPhase.betting) round.odds = oddsOf(world, round.matches[round.featured], at + 1);
+		else if (phase === KingPhase.betting) openBets(world, round, at + 1);
 	}
 	if (world.now < start + RUNS || tournament.isPaid) return;
 	tournament.isPaid = true;

@@ -2,6 +2,7 @@
 import { KingStage, winnings } from "../../../assets/Script/ui/king/KingRules";
 import { arena } from "../../../catalogue";
 import { type Frozen, worldState } from "../../world/state";
+import type { Battle } from "../battle/replays";
 
 const rules = arena.king;
 const QUALIFIED = 32;
@@ -9,6 +10,8 @@ const QUALIFIED = 32;
 export interface Match {
 	sides: string[];
 	winner?: string;
+	/** Once bets are open: nobody can weaken his own team any more after betting on the other. */
+	battle?: Battle;
 	/** Only of a fight that somebody can ask for. */
 	replay?: string;
 }
