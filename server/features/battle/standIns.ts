@@ -7,23 +7,29 @@ import { play } from "./play";
 import { keepReplay } from "./replays";
 
 const STAND_INS = 3;
-const MOST_TRIES = 20;
 
 /**
- * Where nobody has won yet, computed players who have just passed the place fight it; the others have no setup. Ask
- * before a first win is filed, or it would be the only one to learn from.
+ * Where nobody has won yet, computed players who have passed the place fight it, the weakest first; the others have no
+ * setup. Each loss leaves out more of them, so that a few fights find those who are strong enough. Ask before a first
+ * win is filed, or it would be the only one to learn from.
  */
 export function winsWithStandIns(world: World, place: string, setupOf: (player: Player) => Setup<unknown> | undefined) {
 	if (bestWins(world, place).length > 0) return bestWins(world, place);
-	let [wins, tries] = [0, 0];
-	for (const player of computedPlayers(world)) {
-		const setup = setupOf(player);
+	const players = computedPlayers(world);
+	let [wins, next, step] = [0, 0, 1];
+	for (const [at, player] of players.entries()) {
+		const isStrongest = at === players.length - 1;
+		const setup = at >= next || isStrongest ? setupOf(player) : undefined;
 		if (!setup) continue;
 		const battle = battleOf(player, setup);
 		const outcome = play(battle.fight);
-		if (outcome.isWon) fileWin(player, place, outcome, keepReplay(world, battle));
-		wins += Number(outcome.isWon);
-		if (wins === STAND_INS || ++tries === MOST_TRIES) break;
+		if (outcome.isWon) {
+			fileWin(player, place, outcome, keepReplay(world, battle));
+			if (++wins === STAND_INS) break;
+		} else {
+			next = at + step;
+			step *= 2;
+		}
 	}
 	return bestWins(world, place);
 }

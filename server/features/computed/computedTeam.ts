@@ -1,23 +1,35 @@
 import { CombatType } from "../../../assets/Script/configs/CombatType";
-import { combat, type EquipItem, heroes, items } from "../../../catalogue";
+import { combat, type EquipItem, heroes, items, type RuneItem } from "../../../catalogue";
 import type { Feature } from "../../Feature";
-import { drawDistinct, pick } from "../../random";
+import { drawDistinct, pick, seeded } from "../../random";
 import { lineUpBest } from "../editor/formations";
 import { gradeAt, heroesOf, levelCap, MAX_STAR, type OwnHero } from "../heroes/heroes";
+import { isRuneSlotOpen, RUNE_POSITIONS, runeSlot } from "../heroes/slots";
+import { rollPiece } from "../items/pieceRolls";
 import { Look, looksOf } from "../player/looks";
 
 /** The jobs of a team, in the order in which they join. */
 const JOBS = [1, 2, 3, 4, 2, 3];
 const FEWEST_HEROES = 2;
+const LEVELS_A_RUNE = 50;
 
 const fighters = heroes.all.filter((row) => row.kind === "hero");
+const runes = items.all.filter((row): row is RuneItem => row.kind === "rune" && !!row.merge);
 const equipment = items.all.filter((row): row is EquipItem => row.kind === "equip");
 
-function gearFor({ uuid, star }: OwnHero, step: number) {
+/** The best that such a hero can wear at that step of the forge, and a rune in each open slot. */
+function gearFor(hero: OwnHero, step: number, random: () => number) {
+	const { uuid, star, level } = hero;
 	const pieces = equipment.filter((row) => row.level <= step && row.wear <= star).sort((a, b) => a.level - b.level);
 	// Of each slot the best comes last, and stays.
+	const worn = new Map<number, EquipItem | RuneItem>(pieces.map((row) => [row.slot, row]));
+	const rune = runes[Math.min(Math.floor(level / LEVELS_A_RUNE), runes.length) - 1];
+	for (const pos of RUNE_POSITIONS) if (rune && isRuneSlotOpen(hero, pos)) worn.set(runeSlot(pos), rune);
 	return Object.fromEntries(
-		pieces.map(({ id, slot }) => [slot, { id, index: 0, uuid: uuid + slot, attrs: [], skills: [], wearer: uuid }]),
+		[...worn].map(([slot, row]) => [
+			slot,
+			{ id: row.id, index: 0, uuid: uuid + slot, ...rollPiece(row, random), wearer: uuid },
+		]),
 	);
 }
 
@@ -26,6 +38,8 @@ export const computedTeamFeature: Feature = {
 	grow({ role }, { level, heroLevel, stars, gear }, random) {
 		const favourites = drawDistinct(fighters, random);
 		const taste = random();
+		// Its own, so that new gear changes no hero.
+		const luck = seeded(role.identity);
 		const bag: OwnHero[] = [];
 		for (const job of JOBS.slice(0, FEWEST_HEROES + level - 1)) {
 			const star = Math.min(Math.floor(stars + random()), MAX_STAR);
@@ -38,7 +52,7 @@ export const computedTeamFeature: Feature = {
 			const own = Math.min(heroLevel, levelCap(star));
 			const uuid = `c${role.identity}h${index}`;
 			const hero: OwnHero = { id: row.id, index, uuid, level: own, grade: gradeAt(own), star, isLocked: false };
-			bag.push({ ...hero, worn: gearFor(hero, gear) });
+			bag.push({ ...hero, worn: gearFor(hero, gear, luck) });
 		}
 		Object.assign(heroesOf(role), { bag, book: bag.map(({ id }) => id) });
 		const formations = combat.formations.filter(({ need }) => need <= level);

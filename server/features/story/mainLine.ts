@@ -43,8 +43,13 @@ function setupOf({ role }: Player, id: number, losses = 0): Setup<number> {
 }
 
 const placeOf = (id: number) => `stage ${id}`;
-const winsAt = (world: World, id: number) =>
-	winsWithStandIns(world, placeOf(id), (one) => (storyOf.peek(one).won >= id ? setupOf(one, id) : undefined));
+function winsAt(world: World, id: number) {
+	const withStandIns = (losses: number) =>
+		winsWithStandIns(world, placeOf(id), (one) => (storyOf.peek(one).won >= id ? setupOf(one, id, losses) : undefined));
+	const wins = withStandIns(0);
+	// The last stages fall to those alone who have lost there often.
+	return wins.length > 0 ? wins : withStandIns(Infinity);
+}
 
 const opensBetween = (before: number, now: number) => systems.all.some(({ lv }) => lv > before && lv <= now);
 

@@ -85,3 +85,8 @@ test("a new chapter and risen rates are told once, and only to the sortie; repor
 		expect((await ann.ask("CG_COMBAT_LOOK_VIDEO", videoUuid, 1)).last("GC_COMBAT_FINISH")[0].ret).toBe(1);
 	}
 });
+
+test.each([60, 180, 300, 390])("somebody has shown how stage %i is won", async (stage) => {
+	const ann = await new TestWorld().join("ann");
+	expect((await ann.ask("CG_BATTLE_SHARK_QUERY", stage)).last("GC_BATTLE_SHARK_QUERY")[0]).toHaveLength(3);
+});
