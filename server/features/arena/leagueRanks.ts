@@ -48,7 +48,10 @@ export function standing(player: Player) {
 	return before && now ? Math.min(before, now) : before || now;
 }
 
-export const isAmongLeagueBest = (player: Player, count: number) => standing(player) >= 1 && standing(player) <= count;
+export function isAmongLeagueBest(player: Player, count: number) {
+	const rank = standing(player);
+	return rank >= 1 && rank <= count;
+}
 
 /** Those whom the other modes invite, the first one first. */
 export const invited = (world: World, count: number) =>
