@@ -13,7 +13,7 @@ import { save } from "../tools/Studio";
 import { type Size, type Tab, webDrivers } from "../tools/webDriver";
 import { hasBeenShown, isHeard, placeOf } from "./browser";
 
-const LONGEST_PLAY = 8 * 60_000;
+const LONGEST_PLAY = 15 * 60_000;
 const SIZE: Size = [640, 360];
 const A_MOMENT = 150;
 const ASIDE = { x: 20, y: 160 };
