@@ -14,7 +14,7 @@ export const scenes: Scenes = {
 	dayPreview: { way: [{ open: 3602 }, "day7/预览"], shows: "开服有礼奖励预览" },
 	newcomer: { gm: ["level 10"], way: ["zjm_icon_kaifu", "萌新福利"], shows: "list/#0/领取" },
 	firstRecharge: { gm: ["level 30"], way: ["zjm_icon_huodong"], shows: ["前往充值", "已充值0元"] },
-	firstClaimed: { gm: ["charge 1"], way: [...dismiss, { open: 3302 }, "getBtn", ...dismiss], shows: "overLabel" },
+	firstClaimed: { gm: ["charge 1"], way: [...dismiss, { open: 3302 }, "getBtn", ...dismiss], shows: "明天再来" },
 	trialFight: { way: [{ open: 3302 }, "btnPlay", { until: "BattleMap" }, 2500], shows: "BattleRtPanel", busy: [1000] },
 	monthCards: { gm: ["buy 21"], way: [...dismiss, { open: 3303 }], shows: ["card1/领取钻石", "card2/终身"] },
 	noble: { gm: ["level 30", "diamonds 600"], way: [{ open: 3304 }], shows: "公爵之证" },
