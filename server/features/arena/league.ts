@@ -16,7 +16,6 @@ import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
 import { countUntil } from "../battle/battles";
 import { roleRanking } from "../billboard/rankings";
-import { computedPlayers } from "../computed/computedPlayers";
 import { teamPower } from "../editor/formations";
 import { itemData, rewardList } from "../items/itemData";
 import { roleBase } from "../player/role";
@@ -25,7 +24,6 @@ import { isOpen, rulesOf } from "../town/systems";
 import { attackInLadder } from "./ladder";
 import { isRunning as isLadderRunning } from "./ladderRound";
 import {
-	attackUnseen,
 	defenderCard,
 	drawOpponents,
 	freeFightsLeft,
@@ -36,7 +34,7 @@ import {
 	recordsOf,
 } from "./leagueFights";
 import { closeSeason, leagueBest, leagueBoard, leagueRank, leagueScore } from "./leagueRanks";
-import { rivalry } from "./leagueRivals";
+import { attackByNeighbour, rivalry } from "./leagueRivals";
 import { likeBook } from "./likes";
 
 const rules = arena.league;
@@ -143,15 +141,8 @@ function records(player: Player) {
 
 const whenOpen = rulesOf(System.league);
 
-/** One of about the player's strength. */
-function rivalOf({ world, known }: Player) {
-	const rivals = computedPlayers(world);
-	const place = rivals.findLastIndex((rival) => rival.known.power <= known.power);
-	return rivals[Math.min(Math.max(0, place + Math.floor(world.random() * 9) - 4), rivals.length - 1)];
-}
-
 function attackInBoth(player: Player) {
-	attackUnseen(rivalOf(player), player);
+	attackByNeighbour(player);
 	if (isLadderRunning(player.now)) attackInLadder(player);
 }
 

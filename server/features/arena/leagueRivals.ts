@@ -5,7 +5,7 @@ import { drawDistinct } from "../../random";
 import type { World } from "../../world/World";
 import { profileOf } from "../social/profile";
 import { attackUnseen } from "./leagueFights";
-import { leagueBest, leagueBoard } from "./leagueRanks";
+import { leagueBest, leagueBoard, leagueScore } from "./leagueRanks";
 
 const [AT_THE_TOP, TOP_FIGHTS] = [10, 3];
 /** Whose score is near: so many places above and below. */
@@ -13,10 +13,18 @@ const NEAR = 8;
 
 function neighboursOf(player: Player) {
 	const { world } = player;
-	const place = leagueBoard(world).rankOf(player.uuid) - 1;
-	return leagueBest(world, place + NEAR + 1)
-		.slice(Math.max(0, place - NEAR))
+	const score = leagueScore(player);
+	const ahead = leagueBoard(world)
+		.top()
+		.filter(({ value }) => value > score).length;
+	return leagueBest(world, ahead + NEAR + 1)
+		.slice(Math.max(0, ahead - NEAR))
 		.filter((one) => one.isComputed && one !== player);
+}
+
+export function attackByNeighbour(defender: Player) {
+	const [attacker] = drawDistinct(neighboursOf(defender), defender.world.random, 1);
+	if (attacker) attackUnseen(attacker, defender);
 }
 
 const plays = (player: Player) =>
@@ -33,8 +41,5 @@ export function rivalry(world: World) {
 		...drawDistinct(ranked.slice(0, AT_THE_TOP), random, TOP_FIGHTS),
 		...(real ? [real, ...drawDistinct(neighboursOf(real), random, 1)] : []),
 	];
-	for (const defender of defenders) {
-		const [attacker] = drawDistinct(neighboursOf(defender), random, 1);
-		if (attacker) attackUnseen(attacker, defender);
-	}
+	for (const defender of defenders) attackByNeighbour(defender);
 }

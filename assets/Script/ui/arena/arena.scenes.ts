@@ -20,7 +20,7 @@ export const scenes: Scenes = {
 	seasonUnranked: { gm: ["level 12"], way: [{ open: 1802 }, "排名奖励"], shows: "unranked" },
 	noRecords: { from: "league", way: ["btn_record"], shows: "none_node", busy: true },
 	records: {
-		gm: ["level 30", "heroes 40", "attacked", "attacked", "attacked", "attacked", "attacked"],
+		gm: ["level 30", "heroes 40", "league 1300", "attacked", "attacked", "attacked", "attacked", "attacked"],
 		way: [{ open: 1802 }, "btn_record"],
 		shows: "item_record",
 		busy: true,
