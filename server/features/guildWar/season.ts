@@ -32,7 +32,8 @@ const OTHER_SERVERS = texts.names.servers.filter((name) => name !== SERVER_NAME)
 
 /** Among so many a foe is drawn, but for those of so many last wars. */
 const [NEAREST, REMEMBERED] = [3, 4];
-const FAIR_LEAD = 0.3;
+/** As shares of the own power. */
+const [FAIR_LEAD, BEARABLE_LEAD] = [0.3, 0.6];
 
 export const newHold = ({ uuid, known }: Player): Hold => ({
 	...{ uuid, name: known.name, power: teamPower(known, CombatType.guildWar), stars: STRONGHOLD_STARS },
@@ -59,15 +60,15 @@ function sideOf(world: World, entrant: Entrant): Side {
 	return { ...bannerOf(entrant), flag, buff: 0, holds: holds.sort((a, b) => b.power - a.power), chests: [] };
 }
 
-/** One of about the same power if there is any, and another one than lately. */
+/** One of about the same power if there is any, and another one than lately if that is no lost war. */
 function drawFoe(world: World, own: Entrant, free: Iterable<Entrant>) {
-	const lead = ({ power }: Entrant) => Math.abs(power - own.power);
+	const lead = ({ power }: Entrant) => Math.abs(power - own.power) / own.power;
 	const { met } = campaignOf.peek(world, own.guild);
 	const near = [...free].sort((a, b) => lead(a) - lead(b));
-	const fair = near.filter((one) => lead(one) <= FAIR_LEAD * own.power);
-	const foes = fair.length > 0 ? fair : near;
-	const fresh = foes.filter(({ guild }) => !met.includes(guild.id));
-	return pick((fresh.length > 0 ? fresh : foes).slice(0, NEAREST), world.random);
+	const [fair, bearable] = [FAIR_LEAD, BEARABLE_LEAD].map((most) => near.filter((one) => lead(one) <= most));
+	const fresh = (foes: Entrant[]) => foes.filter(({ guild }) => !met.includes(guild.id));
+	const foes = [fresh(fair), fresh(bearable), fair].find(({ length }) => length > 0) ?? near;
+	return pick(foes.slice(0, NEAREST), world.random);
 }
 
 function declareWar(world: World, pair: Entrant[]) {

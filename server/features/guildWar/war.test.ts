@@ -3,6 +3,7 @@ import type { RequestName } from "../../../assets/Script/net/wire/protocol";
 import { DAY, HOUR } from "../../calendar";
 import { mailbox } from "../../common/mail";
 import { TestWorld } from "../../testing/TestWorld";
+import { guildsByPower } from "../guild/ranking";
 import { guildOf } from "../guild/state";
 import { countOf } from "../items/bag";
 import { allWars } from "./state";
@@ -155,9 +156,11 @@ test("a lone player's war is fought by computed members over its hours, against 
 	expect(world.logged).toEqual([]);
 });
 
-test("four wars in a row bring four foes", async () => {
+test("four wars in a row bring four foes, also to the weakest guild", async () => {
 	const world = new TestWorld();
-	const ann = await world.join("ann", ...STRONG, "guild");
+	const ann = await world.join("ann", "level 200");
+	const [{ id }] = guildsByPower(world.game).toReversed();
+	await ann.ask("CG_UNION_APPLY_JOIN", id);
 	const foes = new Set<string>();
 	for (let war = 0; war < 4; war++) {
 		await ann.say("war 1");
