@@ -34,7 +34,10 @@ export class GoodsItemCom extends View({
 		this.#cell.setData(itemData).gridCom.isGray = isGone;
 		this.bg.path = look.paper;
 		this.nameLabel.string = itemData.name;
-		this.limitLabel.string = limitType === WEEKLY ? LangManager.getLang("每周限购：") : LangManager.getLang("限购：");
+		this.limitLabel.string =
+			limitType !== WEEKLY
+				? LangManager.getLang("限购：")
+				: LangManager.getLang(ware.countsBought ? "每周限购：" : "本周剩：");
 		Object.assign(this.numberLabel, { string: `${count}/${maxCanBuy}`, color: look.count });
 		this.priceTag.price = needItem;
 		this.priceTag.node.active = !isGone;
