@@ -68,7 +68,7 @@ export function standings(world: World) {
 	ranks.clear();
 	const opensAt = systems.get(System.ladder).lv;
 	// However many real players lead the league, the ladder is never empty.
-	const entrants = invited(world, Infinity).filter(({ isComputed, known }) => isComputed && known.level >= opensAt);
+	const entrants = invited(world).filter(({ isComputed, known }) => isComputed && known.level >= opensAt);
 	const byPower = entrants.slice(0, rules.entry).sort((a, b) => b.known.power - a.known.power);
 	for (const [at, { uuid }] of byPower.entries()) ranks.set(uuid, -1 - at);
 	return ranks;

@@ -54,10 +54,9 @@ export function isAmongLeagueBest(player: Player, count: number) {
 }
 
 /** Those whom the other modes invite, the first one first. */
-export const invited = (world: World, count: number) =>
+export const invited = (world: World) =>
 	[...world.players.values()]
 		.map((player) => ({ player, rank: standing(player) }))
 		.filter(({ rank }) => rank > 0)
 		.sort((a, b) => a.rank - b.rank)
-		.slice(0, count)
 		.map(({ player }) => player);

@@ -72,6 +72,16 @@ test("a tournament runs from 128 entrants to one king, who is told and paid once
 	expect(world.logged).toEqual([]);
 });
 
+test("only players to whom the tournament is open are invited", async () => {
+	const world = new TestWorld();
+	const [ann, bob] = [await world.join("ann", ...GROWN), await world.join("bob", "level 79", "heroes 20")];
+	for (const client of [ann, bob]) await client.say("league 3000");
+	world.time = TUESDAY_EVENING;
+	await ann.news();
+	const { entrants } = tournamentOf.peek(world.game);
+	expect([ann, bob].map(({ player }) => entrants.includes(player.uuid))).toEqual([true, false]);
+});
+
 test("bets are taken once and paid once, also with the server off over the end", async () => {
 	const { world, ann } = await at("2 2");
 	const bob = await world.join("bob", ...GROWN);

@@ -1,4 +1,5 @@
 // Plays the stages of the king tournament that are due.
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { KingPhase, KingStage } from "../../../assets/Script/ui/king/KingRules";
 import { arena } from "../../../catalogue";
 import type { World } from "../../world/World";
@@ -6,6 +7,7 @@ import { invited } from "../arena/leagueRanks";
 import { play } from "../battle/play";
 import { keepReplay } from "../battle/replays";
 import { fileReport } from "../social/reports";
+import { isOpen } from "../town/systems";
 import { drawFeatured, oddsOf } from "./featured";
 import { battleFor, entrant, guess, guests } from "./fights";
 import { announceStart, awardPrizes } from "./prizes";
@@ -26,7 +28,8 @@ function drawRound(world: World) {
 
 function begin(world: World, start: number) {
 	const extra = Object.keys(guests(world, start));
-	const best = invited(world, rules.entrants)
+	const best = invited(world)
+		.filter((player) => player.isComputed || isOpen(player, System.king))
 		.map(({ uuid }) => uuid)
 		.filter((uuid) => !extra.includes(uuid));
 	const entrants = [...best.slice(0, rules.entrants - extra.length), ...extra];
