@@ -295,7 +295,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 
 	/** The player may have chosen another tab while the answer was on its way; "again" must mean this kind of draw. */
 	#returnTo(type: number) {
-		if (type === this.selectIndex) return;
+		if (type === this.selectIndex || !(type in drawTabs)) return;
 		this.selectIndex = type;
 		this.switchCase();
 	}

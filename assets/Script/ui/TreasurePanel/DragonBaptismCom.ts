@@ -28,7 +28,7 @@ export class DragonBaptismCom extends View({
 	roll: RollCom,
 	subjoinAttrNode: AttrListCom,
 }) {
-	/** From 1; until the player picks one, the server says which. */
+	/** A part's index; until the player picks one, the server says which. */
 	#picked?: number;
 
 	readonly onPayment = () => this.#draw();
@@ -44,7 +44,7 @@ export class DragonBaptismCom extends View({
 		const part = baptism?.parts.find(({ index }) => index === (this.#picked ?? baptism.current));
 		if (!baptism || !part) return;
 		for (const [i, node] of this.leftNode.entries()) this.#drawPart(node, i + 1, baptism.parts.at(i));
-		const { x, y } = this.leftNode[part.index - 1];
+		const { x, y } = this.leftNode[baptism.parts.indexOf(part)];
 		Tween.clearAll(this.imgArrows);
 		Tween.to(this.imgArrows, { x, y: y + DISC_RISE }, 160, "quadOut");
 		this.partName.string = part.name;
@@ -74,7 +74,7 @@ export class DragonBaptismCom extends View({
 		node.get("txtAttrValue", Label).string = worded(part?.attrs ?? []);
 		onClick(node, () => {
 			if (!part) return toast("请先提升守护之龙等级");
-			this.#picked = index;
+			this.#picked = part.index;
 			this.#draw();
 		});
 	}

@@ -23,7 +23,7 @@ const signs = [
 ] as const;
 
 export function getConstellation(month: number, day: number) {
-	const isBefore = month > 0 && day < signs[month - 1][1];
+	const isBefore = month > 0 && day < (signs.at(month - 1)?.[1] ?? 0);
 	const [sign] = signs[(month + (isBefore ? 10 : 11)) % 12];
 	return LangManager.getLangArg("({1}座)", [LangManager.getLang(sign)]);
 }

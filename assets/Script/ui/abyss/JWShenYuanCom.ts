@@ -66,8 +66,8 @@ export class JWShenYuanCom extends View({
 
 	#showStart({ status }: LianyuDataNet) {
 		const { btnBegin } = this;
-		const { text, picture, plate } = starts[Math.sign(status)];
-		btnBegin.get("imgHongDian").active = status === 0;
+		const { text, picture, plate } = starts[Number(status > 0)];
+		btnBegin.get("imgHongDian").active = status <= 0;
 		btnBegin.get("plate", Sprite).path = `image/kit/btn_${plate}`;
 		btnBegin.get("picture", Sprite).path = `image/cn/jwsy/jwsy_btn_${picture}`;
 		btnBegin.get("label", Label).string = getLang(text);

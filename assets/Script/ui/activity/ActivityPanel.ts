@@ -5,8 +5,6 @@ import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Msg } from "../../net/Msg";
-import type { YunYingFuncNet } from "../../net/NetData";
-import { Countdown } from "../../utils/Countdown";
 import { TimeText } from "../../utils/TimeText";
 import type { TabStripCom } from "../comPrefab/TabStripCom";
 import { Panel } from "../component/Panel";
@@ -15,7 +13,7 @@ import type { Fixture } from "../component/Sight";
 import { entryOf, openHub, showEnd } from "../event/hub";
 import { WeakGuideManage } from "../guide/WeakGuideManage";
 import { DotData } from "../mainpanel/DotData";
-import { YunyingData } from "../mainpanel/YunyingData";
+import { type EventEntry, YunyingData } from "../mainpanel/YunyingData";
 import { toast } from "../Tips/toast";
 import { ActivityCom } from "./ActivityCom";
 import { ActivityData } from "./ActivityData";
@@ -67,7 +65,7 @@ export class ActivityPanel extends Panel {
 			const entries = YunyingData.groups.get(group) ?? [];
 			if (entries.length === 0) return;
 			if (group === ActivityGroup.opening) {
-				if (entries.every(({ leftTime }) => leftTime === 0)) return this.close();
+				if (entries.every(({ ends }) => !ends)) return this.close();
 				this.#showTime(entries[0]);
 			}
 			if (!isListed) this.#showTabs(strip);
@@ -115,8 +113,8 @@ export class ActivityPanel extends Panel {
 		});
 	}
 
-	#showTime(first: YunYingFuncNet) {
-		this.com.clock.active = first.leftTime > 0;
+	#showTime(first: EventEntry) {
+		this.com.clock.active = !!first.ends;
 		showEnd(this.com.timeLabel, first, { text: "剩余：{1}", format: TimeText.toDateTwo, onEnd: () => this.close() });
 	}
 
@@ -132,7 +130,7 @@ function withButton(group: number, tab: ActivityTab): ActivityTab {
 	const entry = entryOf(group, tab.panel);
 	if (!entry) return tab;
 	const isUnseen = !!tab.isNews && !ActivityData.toggleCheckList.has(placeOf(group, tab.panel));
-	const left = TimeText.toDateTwo(Math.max(0, Countdown.until(entry.endTime).left));
-	const note = tab.isTimed && entry.leftTime > 0 ? LangManager.getLangArg("剩余:{1}", [left]) : undefined;
+	const left = tab.isTimed && entry.ends && TimeText.toDateTwo(Math.max(0, entry.ends.left));
+	const note = left && LangManager.getLangArg("剩余:{1}", [left]);
 	return { ...tab, note, dot: entry.red > 0 || isUnseen };
 }

@@ -2,16 +2,17 @@ import { Label, Node, Sprite, View } from "#engine";
 import { onClick } from "../../comCom/rows";
 import { Global } from "../../Global";
 import { LangManager } from "../../manager/LangManager";
-import type { AbsWeekLyCard, YunYingFuncNet } from "../../net/NetData";
-import { Countdown } from "../../utils/Countdown";
+import type { AbsWeekLyCard } from "../../net/NetData";
 import { NumberText } from "../../utils/NumberText";
 import { TimeText } from "../../utils/TimeText";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { dayName } from "../event/eventTexts";
+import { showEnd } from "../event/hub";
 import type { Answer } from "../event/PageData";
 import { PayButtonCom } from "../event/PayButtonCom";
 import { itemIcon } from "../grid/GridData";
 import { CountdownCom } from "../kit/CountdownCom";
+import type { EventEntry } from "../mainpanel/YunyingData";
 
 /** Paid once, it sends seven letters. A tap on a day shows all that its letter holds. */
 export class ActivityPlatinumZhouKaPreCom extends View({
@@ -34,14 +35,14 @@ export class ActivityPlatinumZhouKaPreCom extends View({
 		this.imgBg.path = `image/cn/ActivityPanel/bjzk_image_bg${Global.isTishen ? "2" : ""}`;
 	}
 
-	show([, gift, days, isBought, sent]: Answer<"GC_ABS_WEEK_LYCARD_QUERY">, entry: YunYingFuncNet) {
+	show([, gift, days, isBought, sent]: Answer<"GC_ABS_WEEK_LYCARD_QUERY">, entry: EventEntry) {
 		const [first] = gift.item;
 		this.#days = days;
 		this.imgItemIcon.path = itemIcon(first.icon);
 		this.labItemCnt.string = NumberText.numberFix(first.cnt);
 		this.btnBuy.show(gift.buyMsg[0], isBought > 0);
 		if (isBought) this.labTime.stop("每日凌晨0点邮件发放奖励");
-		else this.labTime.show(Countdown.until(entry.endTime), { text: "限购倒计时:{1}", format: TimeText.toDateTwo1 });
+		else showEnd(this.labTime, entry, { text: "限购倒计时:{1}", format: TimeText.toDateTwo1 });
 		for (const [i, node] of this.day.children.entries()) {
 			node.get("label", Label).string = dayName(i + 1);
 			node.get("grid", ItemRowCom).show(days.at(i)?.items.slice(0, 1) ?? []);

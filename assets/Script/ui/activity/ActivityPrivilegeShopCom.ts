@@ -3,21 +3,22 @@ import { onClick } from "../../comCom/rows";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
-import type { TequanShopNet, YunYingFuncNet } from "../../net/NetData";
-import { Countdown } from "../../utils/Countdown";
+import type { TequanShopNet } from "../../net/NetData";
 import { TimeText } from "../../utils/TimeText";
 import { PriceCom } from "../bag/PriceCom";
 import { spend } from "../bag/spend";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
+import { showEnd } from "../event/hub";
 import type { Answer } from "../event/PageData";
 import { CountdownCom } from "../kit/CountdownCom";
+import type { EventEntry } from "../mainpanel/YunyingData";
 
 const DIAMONDS = 102;
 
 /** Packs for diamonds, each once a week. */
 export class ActivityPrivilegeShopCom extends View({ packs: Node, time: CountdownCom }) {
-	show([packs]: Answer<"GC_TEQUANSHOP_QUERY">, entry: YunYingFuncNet) {
-		this.time.show(Countdown.until(entry.endTime), { text: "{1}后刷新", format: TimeText.toDateTwo });
+	show([packs]: Answer<"GC_TEQUANSHOP_QUERY">, entry: EventEntry) {
+		showEnd(this.time, entry, { text: "{1}后刷新", format: TimeText.toDateTwo });
 		for (const [i, node] of this.packs.children.entries()) {
 			node.active = i < packs.length;
 			if (node.active) this.#drawPack(node, packs[i]);

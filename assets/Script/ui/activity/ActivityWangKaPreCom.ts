@@ -44,8 +44,8 @@ export class ActivityWangKaPreCom extends View({
 		if (isNew) this.playAnim();
 		else if (canCollect || this.#collected === undefined) this.face.active = !canCollect;
 		this.#collected = collected;
-		this.prize.path = itemIcon(todays.icon);
-		this.prizeCount.string = `×${todays.cnt}`;
+		this.prize.path = todays ? itemIcon(todays.icon) : "";
+		this.prizeCount.string = todays ? `×${todays.cnt}` : "";
 		this.number.string = `${collected}`;
 		this.album.progress = collected / cards;
 		this.collected.string = `${collected}/${cards}`;

@@ -4,21 +4,22 @@ import { onClick } from "../../comCom/rows";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
-import type { MengxinTask, YunYingFuncNet } from "../../net/NetData";
-import { Countdown } from "../../utils/Countdown";
+import type { MengxinTask } from "../../net/NetData";
 import { TimeText } from "../../utils/TimeText";
 import { BoxBarCom } from "../event/BoxBarCom";
 import { GoalRowCom } from "../event/GoalRowCom";
+import { showEnd } from "../event/hub";
 import type { Answer } from "../event/PageData";
 import { CountdownCom } from "../kit/CountdownCom";
 import { claimableFirst, goalOf } from "../kit/GoalRules";
+import type { EventEntry } from "../mainpanel/YunyingData";
 
 /** All tasks stand on one page. */
 const PAGE = 1;
 
 export class MengXinFuLiCom extends View({ boxes: BoxBarCom, list: List, time: CountdownCom, advice: Node }) {
-	show([, tasks, boxes, , points]: Answer<"GC_OA_MENGXIN_QUERY">, entry: YunYingFuncNet) {
-		this.time.show(Countdown.until(entry.endTime), { format: TimeText.toDateTwo });
+	show([, tasks, boxes, , points]: Answer<"GC_OA_MENGXIN_QUERY">, entry: EventEntry) {
+		showEnd(this.time, entry, { format: TimeText.toDateTwo });
 		this.boxes.show(
 			points,
 			boxes.map(({ id, state, jifen, item }) => ({

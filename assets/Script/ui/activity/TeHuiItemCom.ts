@@ -18,8 +18,8 @@ export class TeHuiItemCom extends View({
 		const isSold = cnt >= maxCnt;
 		this.box.path = giftBox(icon);
 		this.box.node.grey = isSold;
-		this.giftName.string = LangManager.getLang(offer.name);
-		this.discount.string = LangManager.getLangArg("{1}折", [offer.zhekou / 10]);
+		this.giftName.string = LangManager.getLang(offer?.name ?? "超值礼盒");
+		this.discount.string = offer ? LangManager.getLangArg("{1}折", [offer.zhekou / 10]) : "";
 		this.items.show(item);
 		this.limit.string = LangManager.getLangArg("限购({1}/{2})", [maxCnt - cnt, maxCnt]);
 		this.buy.show(offer, isSold);

@@ -1,7 +1,7 @@
 import { Panel } from "../component/Panel";
 import type { Fixture } from "../component/Sight";
 import { timeLeft } from "../event/eventTexts";
-import { entryOf, keepFresh, showEnd } from "../event/hub";
+import { firstOf, keepFresh, showEnd } from "../event/hub";
 import { PageData } from "../event/PageData";
 import { BannerData } from "../mainpanel/BannerData";
 import { YunyingData } from "../mainpanel/YunyingData";
@@ -23,8 +23,8 @@ export class ActivityyiwuPre extends Panel {
 		com.tabs?.open(this, { tabs: () => [com.shelf, com.gift_buy_node.node].map((page, id) => ({ id, page })) });
 		this.watch(ConfettiData.changed, () => com.showGoods());
 		this.watch(PageData.changed, () => com.showGifts(PageData.of("GC_ABS_ACT_PREMIUM_GIFT_QUERY", EVENT)));
-		this.watch(YunyingData.changed, () => showEnd(com.time_label, entryOf(EVENT, EVENT), timeLeft));
-		keepFresh(this, () => EVENT);
+		this.watch(YunyingData.changed, () => showEnd(com.time_label, firstOf(EVENT), timeLeft));
+		keepFresh(this, () => EVENT, "id");
 	}
 }
 

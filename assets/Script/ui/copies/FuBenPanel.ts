@@ -110,6 +110,6 @@ export class FuBenPanel extends Panel {
 
 	#draw() {
 		this.com.double.active = !!RoleSystemDefiine.getRolesystem(System.copies)?.dobule;
-		if (this.#page) this.com.showTier(this.#page, this.fuBenMode);
+		if (this.#page?.dataList.length) this.com.showTier(this.#page, this.fuBenMode);
 	}
 }

@@ -17,6 +17,9 @@ const SWIPE = 15;
 export const giftBox = (icon: number) =>
 	icon > 1000 ? `image/com/HeroActivity/xyxhd_icon_libao${(icon % 1000) - 1}` : `image/com/buyIcon/${icon}`;
 
+/** In money, or in its item. */
+export const giftCost = ({ buyMsg, needItem }: PremiumGift) => buyMsg.at(0)?.cost ?? needItem.at(0)?.cnt ?? 0;
+
 /** A gift of a gift list, for money or for an item. A tap buys it, but starts no payment once it is sold out. */
 export class HeroGiftItemCom extends View({
 	box: Sprite,

@@ -6,7 +6,7 @@ import { Panel } from "../component/Panel";
 import type { Fixture } from "../component/Sight";
 import { CountdownCom } from "../kit/CountdownCom";
 import { YunyingData } from "../mainpanel/YunyingData";
-import { type HubTab, openHub, showEnd } from "./hub";
+import { firstOf, type HubTab, openHub, showEnd } from "./hub";
 
 /** An event's screen, on `WeekEventPre`. Unless a link names a tab it opens on the first, and it counts down to its end. */
 export abstract class WeekEventScreen extends Panel {
@@ -22,9 +22,7 @@ export abstract class WeekEventScreen extends Panel {
 		const { shownGroup: group, com } = this;
 		const onChosen = () => MySoundManager.playUISound("page");
 		openHub(this, com.toggleContainer, { group, tabs: () => this.tabs(), changed: this.stores, onChosen });
-		this.watch(YunyingData.changed, () =>
-			showEnd(com.timeLabel, YunyingData.groups.get(group)?.at(0), { format: TimeText.toDateTwo }),
-		);
+		this.watch(YunyingData.changed, () => showEnd(com.timeLabel, firstOf(group), { format: TimeText.toDateTwo }));
 	}
 
 	override onLeave() {

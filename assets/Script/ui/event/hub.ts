@@ -2,32 +2,30 @@ import type { Component, Node, Watchable } from "#engine";
 import { ActivityGroup, SERVER_DEFINED } from "../../configs/ActivityType";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
-import type { YunYingFuncNet } from "../../net/NetData";
 import type { MessageName } from "../../net/wire/protocol";
-import { Countdown } from "../../utils/Countdown";
 import type { Tab, TabStripCom } from "../comPrefab/TabStripCom";
 import type { Panel } from "../component/Panel";
 import type { CountdownCom, CountdownLook } from "../kit/CountdownCom";
-import { YunyingData } from "../mainpanel/YunyingData";
+import { type EventEntry, YunyingData } from "../mainpanel/YunyingData";
 import { type Answer, PageData, pagesStale } from "./PageData";
 
 /** A page is a function of its answer. `entry` has the id that its requests name, and its times. */
 export interface EventPage<Name extends MessageName> {
-	show(answer: Answer<Name>, entry: YunYingFuncNet): void;
+	show(answer: Answer<Name>, entry: EventEntry): void;
 }
 
 /** A row of a hub's table. It shows while the server lists its panel; the entry gives its dot, and a missing label. */
 export interface HubTab extends Omit<Tab, "id" | "ask"> {
 	panel: number;
 	/** Unless given, the group's entry of that panel. */
-	entry?: YunYingFuncNet;
+	entry?: EventEntry;
 	/** Which of the entry's numbers its requests name; `param` unless given. */
 	named?: "id";
 	/** Unless given, the entry's detail is asked for. */
-	ask?(entry: YunYingFuncNet): void;
+	ask?(entry: EventEntry): void;
 	/** Without one the page fills itself, and nothing is asked unless `ask` says so. */
 	answer?: MessageName;
-	fill?(page: Node, entry: YunYingFuncNet): void;
+	fill?(page: Node, entry: EventEntry): void;
 	/** It shows also without an entry. */
 	always?: boolean;
 }
@@ -38,7 +36,7 @@ export const fedBy = <Name extends MessageName>(
 	view: new () => Component & EventPage<NoInfer<Name>>,
 ) => ({
 	answer,
-	fill(page: Node, entry: YunYingFuncNet) {
+	fill(page: Node, entry: EventEntry) {
 		const values = PageData.of(answer, entry.panelID);
 		if (values) page.getOrAddComponent(view).show(values, entry);
 	},
@@ -52,25 +50,27 @@ interface Hub {
 	onChosen?(panel: number): void;
 }
 
-const isOver = (group: number, { panelID, leftTime }: YunYingFuncNet) =>
-	leftTime <= 0 && (group === ActivityGroup.opening || SERVER_DEFINED.includes(panelID));
+const isOver = (group: number, { panelID, ends }: EventEntry) =>
+	!ends && (group === ActivityGroup.opening || SERVER_DEFINED.includes(panelID));
 
 export const entryOf = (group: number, panel: number) =>
 	YunyingData.groups.get(group)?.find((entry) => entry.panelID === panel && !isOver(group, entry));
+
+export const firstOf = (group: number) => YunyingData.groups.get(group)?.at(0);
 
 /** What the requests of that page name. */
 export const actIdOf = (group: number, panel: number) => entryOf(group, panel)?.param ?? 0;
 
 /** Counts down to the event's end, if it has one. */
-export function showEnd(clock: CountdownCom, entry?: YunYingFuncNet, look?: CountdownLook) {
-	if (entry?.leftTime) clock.show(Countdown.until(entry.endTime), look);
+export function showEnd(clock: CountdownCom, entry?: EventEntry, look?: CountdownLook) {
+	if (entry?.ends) clock.show(entry.ends, look);
 	else clock.stop(entry && "长期有效");
 }
 
 function tabOf(group: number, row: HubTab) {
 	const { panel, answer, named = "param" } = row;
 	const listed = row.entry ?? entryOf(group, panel);
-	const entry = { ...(listed ?? { panelID: panel }), id: listed?.[named] } as YunYingFuncNet;
+	const entry = { ...(listed ?? { panelID: panel }), id: listed?.[named] } as EventEntry;
 	const answerOf = entry.panelID;
 	return {
 		...row,
@@ -105,12 +105,12 @@ export function openHub(panel: Panel, strip: TabStripCom, { group, tabs, changed
 	panel.own(pagesStale.watch(askAgain));
 }
 
-/** For the `onShow` of an event that is one page: it asks for its detail again, while the event runs. */
-export function keepFresh(panel: Panel, group: () => number) {
+/** For the `onShow` of an event that is one page, that of its group's first entry: it asks for its detail again. */
+export function keepFresh(panel: Panel, group: () => number, named: "id" | "param" = "param") {
 	panel.own(
 		pagesStale.watch(() => {
-			const entry = entryOf(group(), group());
-			if (entry) Msg.CG_ABS_ACT_DETAIL_QUERY(entry.param);
+			const entry = firstOf(group());
+			if (entry) Msg.CG_ABS_ACT_DETAIL_QUERY(entry[named]);
 		}),
 	);
 }

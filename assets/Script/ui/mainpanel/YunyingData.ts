@@ -1,5 +1,17 @@
 import { store } from "../../core/Store";
 import type { YunYingFuncNet, YunYingIconNet } from "../../net/NetData";
+import { Countdown } from "../../utils/Countdown";
+
+export interface EventEntry extends YunYingFuncNet {
+	/** None for an event without an end. */
+	ends?: Countdown;
+}
+
+/** By the seconds left: not every server names the moment, and the device's clock may differ from its own. */
+const timed = (entry: YunYingFuncNet): EventEntry => ({
+	...entry,
+	ends: entry.leftTime > 0 ? Countdown.in(entry.leftTime) : undefined,
+});
 
 /** The operation icons that the server offers now. */
 export const YunyingData = store(() => ({
@@ -13,17 +25,31 @@ export const YunyingData = store(() => ({
 	hasActivityTabDot: false,
 
 	/** The entries of each group that has been asked for, by the group's panel id. */
-	groups: new Map<number, YunYingFuncNet[]>(),
+	groups: new Map<number, EventEntry[]>(),
 
 	fillGroup(group: number, entries: YunYingFuncNet[]) {
-		this.groups.set(group, entries);
+		this.groups.set(group, entries.map(timed));
 		this.changed.emit();
 	},
 
-	updateEntry(group: number, entry: YunYingFuncNet) {
-		const entries = this.groups.get(group)?.map((known) => (known.id === entry.id ? entry : known));
+	/** An update may number its entry otherwise than the list, so the panel tells which it is, unless several share it. */
+	updateEntry(named: number, entry: YunYingFuncNet) {
+		const group = this.groups.has(named) ? named : this.groupWith(named);
+		const entries = this.groups.get(group);
 		// One entry must not pass for the list that is on its way.
-		if (entries) this.fillGroup(group, entries.includes(entry) ? entries : [...entries, entry]);
+		if (!entries) return;
+		const ofPanel = entries.filter(({ panelID }) => panelID === entry.panelID);
+		const known = ofPanel.length > 1 ? ofPanel.find(({ id }) => id === entry.id) : ofPanel[0];
+		const { id, param } = known ?? entry;
+		const changed = timed({ ...entry, id, param });
+		this.groups.set(group, known ? entries.map((one) => (one === known ? changed : one)) : [...entries, changed]);
+		this.changed.emit();
+	},
+
+	/** An update may also name an entry's panel in place of its group. */
+	groupWith(panel: number) {
+		const groups = [...this.groups.keys()];
+		return groups.find((group) => this.groups.get(group)?.some(({ panelID }) => panelID === panel)) ?? panel;
 	},
 
 	has(panel: number) {

@@ -1,7 +1,7 @@
 import { PanelManager } from "../../manager/PanelManager";
 import { TipsPanel } from "../component/TipsPanel";
 import { timeLeft } from "../event/eventTexts";
-import { entryOf, keepFresh, showEnd } from "../event/hub";
+import { firstOf, keepFresh, showEnd } from "../event/hub";
 import { isRecharge, needIn, RaceData } from "./RaceData";
 import { ZVbigrankCom } from "./ZVbigrankCom";
 
@@ -18,7 +18,7 @@ export class ZVbigrankPanel extends TipsPanel {
 		const { com } = this;
 		this.watch(RaceData.changed, () => {
 			if (RaceData.cross) com.show(RaceData.cross);
-			showEnd(com.time_label, entryOf(shownGroup(), shownGroup()), timeLeft);
+			showEnd(com.time_label, firstOf(shownGroup()), timeLeft);
 		});
 		com.rank_list.scrollTo(0);
 		keepFresh(this, shownGroup);

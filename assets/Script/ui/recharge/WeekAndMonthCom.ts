@@ -4,7 +4,7 @@ import { LangManager } from "../../manager/LangManager";
 import type { PremiumGift } from "../../net/NetData";
 import { Countdown } from "../../utils/Countdown";
 import { TimeText } from "../../utils/TimeText";
-import { HeroGiftItemCom } from "../event/HeroGiftItemCom";
+import { giftCost, HeroGiftItemCom } from "../event/HeroGiftItemCom";
 import type { Answer } from "../event/PageData";
 import { CountdownCom } from "../kit/CountdownCom";
 import { StoreTab } from "./RechargeDefine";
@@ -17,8 +17,7 @@ const kinds = [
 ];
 
 const isOnSale = ({ cnt, maxCnt }: PremiumGift) => Number(cnt < maxCnt);
-const soldOutThenCheapest = (a: PremiumGift, b: PremiumGift) =>
-	isOnSale(a) - isOnSale(b) || a.buyMsg[0].cost - b.buyMsg[0].cost;
+const soldOutThenCheapest = (a: PremiumGift, b: PremiumGift) => isOnSale(a) - isOnSale(b) || giftCost(a) - giftCost(b);
 
 /** The gifts of the day, the week or the month. */
 export class WeekAndMonthCom extends View({

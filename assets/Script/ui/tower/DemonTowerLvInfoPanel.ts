@@ -62,7 +62,7 @@ export class DemonTowerLvInfoPanel extends TipsPanel {
 		const { com } = this;
 		const { floor, power, isCleared, sweepsLeft, defenders, firstRewards, rewards } = info;
 		com.title.string = LangManager.getLangArg("第{1}层", [floor]);
-		com.leader.path = `spineLihuiR18/${defenders[0].body}`;
+		com.leader.path = defenders.length > 0 ? `spineLihuiR18/${defenders[0].body}` : "";
 		com.power.string = NumberText.numberFix(power);
 		com.defenders.show(defenders);
 		com.caption.string = LangManager.getLang(isCleared ? "扫荡奖励" : "挑战奖励");

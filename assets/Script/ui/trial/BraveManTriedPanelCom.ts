@@ -7,7 +7,7 @@ import { ItemDefine } from "../bag/ItemDefine";
 import { CountdownCom } from "../kit/CountdownCom";
 import { colors } from "../kit/styles";
 import { ChestState, BraveManTriedControl as trial } from "./BraveManTriedControl";
-import { difficulties } from "./difficulties";
+import { difficulties, difficultyOf } from "./difficulties";
 
 export const STAGES = 15;
 export const STAGES_A_CHEST = 3;
@@ -48,7 +48,7 @@ export class BraveManTriedPanelCom extends View({
 	/** The islands that are still to be beaten drop in. */
 	showIslands(script: Script) {
 		const { drillId, diff } = trial;
-		const look = difficulties[diff - 1];
+		const look = difficultyOf(diff);
 		this.titleLabel.string = LangManager.getLang(look.title);
 		this.bg.path = look.bg;
 		for (const { set } of difficulties) this[set].active = set === look.set;

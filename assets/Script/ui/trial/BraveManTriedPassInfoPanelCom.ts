@@ -7,7 +7,7 @@ import { HeroRowCom } from "../comPrefab/HeroRowCom";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { heroHead } from "../grid/GridData";
 import { BraveManTriedControl as trial } from "./BraveManTriedControl";
-import { difficulties } from "./difficulties";
+import { difficultyOf } from "./difficulties";
 
 export interface TrialStage {
 	drillId: number;
@@ -24,7 +24,7 @@ export class BraveManTriedPassInfoPanelCom extends View({
 	...{ card: Sprite, island: Skeleton, stand: Node },
 }) {
 	show({ drillId, roleBase, reward, defence, double }: TrialStage) {
-		const look = difficulties[trial.diff - 1];
+		const look = difficultyOf(trial.diff);
 		this.card.path = look.card;
 		this.island.path = look.island(1);
 		this.island.play("animation", true);

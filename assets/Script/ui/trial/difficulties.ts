@@ -6,9 +6,11 @@ function difficulty<const Islands>(title: string, set: Islands, colour: string, 
 	return { title, set, bg: picture("bg"), card: picture("card"), base: `${SKELETONS}/${base}`, island };
 }
 
-/** By difficulty, less one. */
 export const difficulties = [
 	difficulty("勇者试炼（普通）", "blueAnim", "Blue", "Blue/di_blue"),
 	difficulty("勇者试炼（精英）", "redAnim", "Red", "Red/di_Red"),
 	difficulty("勇者试炼（噩梦）", "blackAnim", "Black", "Red/di_Red"),
 ];
+
+/** They count from 1. Below that none has been chosen yet, and a harder one looks like the hardest. */
+export const difficultyOf = (diff: number) => difficulties[Math.max(0, Math.min(diff, difficulties.length) - 1)];
