@@ -63,7 +63,7 @@ test("a fund that is delivered under the other fund's page does not fill it", as
 
 test("the first recharge is claimed, and again under the open page when the day has turned", async () => {
 	const game = await play("charge 1");
-	await walk(game, [{ open: 3302 }, "累充98元", { until: "前往充值" }, "首充6元", "getBtn", { until: "overLabel" }]);
+	await walk(game, [{ open: 3302 }, "累充98元", { until: "前往充值" }, "首充6元", "getBtn", { until: "明天再来" }]);
 	await walk(game, [{ gm: "days 1" }, { until: "getBtn" }]);
 });
 

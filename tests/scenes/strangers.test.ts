@@ -13,11 +13,13 @@ const writer = new Writer(1 << 16);
 const mapFields = (value: object, change: (field: unknown) => unknown) =>
 	Object.fromEntries(Object.entries(value).map(([name, field]) => [name, change(field)]));
 
-function strange(value: unknown): unknown {
-	if (Array.isArray(value)) return value.map(strange);
-	if (typeof value === "object" && value) return mapFields(value, strange);
-	return typeof value === "number" ? UNHEARD_OF : value;
-}
+const numbersAs = (number: number) =>
+	function change(value: unknown): unknown {
+		if (Array.isArray(value)) return value.map(change);
+		if (typeof value === "object" && value) return mapFields(value, change);
+		return typeof value === "number" ? number : value;
+	};
+const [strange, zeros] = [UNHEARD_OF, 0].map(numbersAs);
 
 /** Each list goes on: with the last one again, and with one whose numbers nobody knows. */
 function longer(value: unknown): unknown {
@@ -48,6 +50,11 @@ test.each<[scene: string, message: MessageName, change?: typeof shorter]>([
 	["idleWindows/reports", "GC_BATTLE_SHARK_QUERY", startingStrangely],
 	["tasks/event", "GC_ACTTIMETABLE_QUERY"],
 	["trial/guide", "GC_DRILL_DIFF"],
+	["trial/normal", "GC_DRILL_ID", zeros],
+	["relic/board", "GC_YJTREASURE_OPENGRIDS", zeros],
+	["summon/tenDraw", "GC_DRAWCARD_OP", zeros],
+	["recharge/quickTabs", "GC_ABS_ACT_PREMIUM_GIFT_QUERY", shorter],
+	["guildScience/poor", "GC_UNION_TECHNOLOGY_QUERY", shorter],
 ])("%s, with other lists in %s", async (scene, message, change = longer) => {
 	const run = await SceneRun.prepare({ ...sceneNamed(scene), stranger: changing(message, change) });
 	await run.walk();

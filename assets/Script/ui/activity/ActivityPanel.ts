@@ -114,8 +114,8 @@ export class ActivityPanel extends Panel {
 	}
 
 	#showTime(first: EventEntry) {
-		this.com.clock.active = !!first.ends;
 		showEnd(this.com.timeLabel, first, { text: "剩余：{1}", format: TimeText.toDateTwo, onEnd: () => this.close() });
+		this.com.clock.active = !!first.ends;
 	}
 
 	#tabs() {

@@ -17,7 +17,7 @@ function drawDeal(node: Node, { name, item, buyItem, state }: HfSeckillGiftNet) 
 export class HefuTehuiCom extends View({ deals: [Node], former: Label, all: PayButtonCom }) {
 	show([deals, [all]]: Answer<"GC_ABS_HF_SECKILL_GIFT_QUERY">) {
 		fillPlaces(this.deals, deals, drawDeal);
-		this.former.string = ShopDefine.getPrice({ cost: all.price, region: all.buyItem.region });
-		this.all.show(all.buyItem, all.state > 0);
+		this.former.string = all ? ShopDefine.getPrice({ cost: all.price, region: all.buyItem.region }) : "";
+		this.all.show(all?.buyItem, !!all && all.state > 0);
 	}
 }

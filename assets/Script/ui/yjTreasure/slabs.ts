@@ -15,7 +15,7 @@ interface SlabLook {
 }
 
 /** By kind. A guard shows as its leader's figure. */
-export const slabLooks: Record<number, SlabLook> = {
+const slabLooks: Record<number, SlabLook | undefined> = {
 	[Slab.empty]: {},
 	[Slab.guard]: { window: "yjstartBattlePanel" },
 	[Slab.box]: { picture: "image/relic/chest", window: "yjTreasureBoxPanel" },
@@ -28,3 +28,6 @@ export const slabLooks: Record<number, SlabLook> = {
 	[Slab.blessing]: { picture: "image/icon/sparkles", fliesTo: "btnBuff" },
 	[Slab.key]: { picture: "image/icon/key" },
 };
+
+/** A kind that nobody knows lies there like an empty one. */
+export const slabLook = (kind: number): SlabLook => slabLooks[kind] ?? {};

@@ -3,7 +3,7 @@ import { Slab } from "../../configs/RelicDefine";
 import { Script } from "../../core/Script";
 import type { YjGridDataNet } from "../../net/NetData";
 import { StandCom } from "./StandCom";
-import { slabLooks } from "./slabs";
+import { slabLook } from "./slabs";
 import { sumOf } from "./teamRow";
 
 const CARVINGS = 4;
@@ -80,7 +80,7 @@ export class yjGridItemCom extends View({
 
 	#draw() {
 		const { under, canTurn } = this.#state;
-		const { picture } = under ? slabLooks[under.type] : {};
+		const { picture } = under ? slabLook(under.type) : {};
 		const foes = under?.monster ?? [];
 		const carving = (this.node.parent?.children.indexOf(this.node) ?? 0) * 1.4;
 		const closed = `${canTurn ? "slab" : "dim"}${Math.floor(carving) % CARVINGS}`;

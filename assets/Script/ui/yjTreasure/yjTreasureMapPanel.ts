@@ -18,7 +18,7 @@ import { CountdownCom } from "../kit/CountdownCom";
 import { toast } from "../Tips/toast";
 import { RelicData } from "./RelicData";
 import { StandCom } from "./StandCom";
-import { slabLooks } from "./slabs";
+import { slabLook } from "./slabs";
 import { showLives } from "./teamRow";
 import { yjGridItemCom } from "./yjGridItemCom";
 import { yjtTreasureManage } from "./yjtTreasureManage";
@@ -97,7 +97,7 @@ export class yjTreasureMapPanel extends Panel {
 		}
 		if (kind === Slab.empty) return this.#movePawn(index);
 		if (kind === Slab.guard && battles.resumeBattle(CombatType.relic)) return;
-		const window = kind && slabLooks[kind].window;
+		const window = kind && slabLook(kind).window;
 		if (window) PanelManager.show(window, { slab: index });
 		else Msg.CG_YJTREASURE_TOUCH_GRID(index);
 	}
@@ -121,7 +121,7 @@ export class yjTreasureMapPanel extends Panel {
 	}
 
 	#celebrate(slab: yjGridItemCom, index: number, old?: number) {
-		const { picture, fliesTo } = old ? slabLooks[old] : {};
+		const { picture, fliesTo } = old ? slabLook(old) : {};
 		MySoundManager.playUISound(!old ? "comboFlip" : slab.kind === Slab.key ? "ding" : "get");
 		if (picture && fliesTo) fly(this, { picture, from: slab.node, to: this.ui.get(fliesTo), size: 72, arc: 60 });
 		if (slab.kind === Slab.empty) this.#movePawn(index);

@@ -8,7 +8,7 @@ import { HeroRowCom } from "../comPrefab/HeroRowCom";
 import { fly } from "../component/fly";
 import { TipsPanel } from "../component/TipsPanel";
 import { RelicData } from "./RelicData";
-import { slabLooks } from "./slabs";
+import { slabLook } from "./slabs";
 import { showLives, sumOf } from "./teamRow";
 
 const explorers = () => RelicData.team.map(({ heroSimple }, at) => ({ id: at + 1, heroSimple }));
@@ -69,7 +69,7 @@ export class yjuseyaojiPanel extends TipsPanel {
 	#draw() {
 		const { com } = this;
 		const targets = this.#potion.targets();
-		const { picture = "" } = slabLooks[this.#potion.slab];
+		const { picture = "" } = slabLook(this.#potion.slab);
 		const held = RelicData.potions[this.kind] ?? 0;
 		com.bottle.path = picture;
 		com.held.string = LangManager.getLangArg("拥有：{1}", [held]);
