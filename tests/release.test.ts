@@ -1,5 +1,5 @@
 // The built game in a real Chromium, on host pages that do as they like.
-import type { Browser } from "playwright-core";
+import type { Browser, Route } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { gameServerOf, pageSetting } from "../server/node/vitePlugin";
 import { launchChromium } from "../tools/chromium";
@@ -9,6 +9,7 @@ import { hostRelease } from "../tools/release";
 import { gone, shown } from "./browser";
 
 const TIMEOUT = 600_000;
+const FIRST_FILE = "**/assets/index-*.js";
 
 let release: Awaited<ReturnType<typeof hostRelease>>;
 let server: Awaited<ReturnType<typeof startDevServer>>;
@@ -41,6 +42,12 @@ test("a feature comes when it is first opened, again after a file of it was lost
 	await gone(page, "LoadingPanelNode");
 	expect(release.sent.filter(({ path }) => /Help/.test(path))).toEqual([]);
 
+	// Pictures and letters stay away after an update, too, which is said once.
+	await page.route("**/res/*", (route) => route.fulfill({ status: 403 }));
+	await page.evaluate("PanelManager.open(1010)");
+	await page.getByText("游戏已更新").waitFor();
+	await page.getByText("稍后").click();
+
 	const openHelp = () =>
 		page.evaluate('PanelManager.call("HelpTipCommonPanel", "openHelpTip", "帮助", "饕餮", { x: 0, y: 0 })');
 	// The file of its prefabs: were that lost in an import, the browser would never ask for it again.
@@ -67,43 +74,51 @@ test("a feature comes when it is first opened, again after a file of it was lost
 	await shown(page, "HelpTipCommonPanel");
 });
 
-test("a page whose first file is lost, too new or slow offers a reload and waits; then its odd settings play", {
+test("a page whose first file is lost or too new offers a reload and waits; then its odd settings play", {
 	timeout: TIMEOUT,
 }, async () => {
 	const { page, complaints, gameServer } = await openPage();
 	const odd = { GLOBAL_FRIENDS: ["ann"], GAME_PLATFORM: {} };
 	const settings = { GLOBAL_IP: gameServer.url, GLOBAL_SERVER_ID: 1, GLOBAL_ACCOUNT: "bob", ...odd };
 	await page.addInitScript(`Global = ${JSON.stringify(settings)}`);
-	const first = "**/assets/index-*.js";
 	let loads = 0;
 	page.on("load", () => loads++);
 
-	await page.route(first, (route) => route.abort());
+	await page.route(FIRST_FILE, (route) => route.abort());
 	await page.goto(release.url);
 	await page.getByText("游戏启动失败").waitFor();
 	await page.unrouteAll();
-	await page.route(first, (route) => route.fulfill({ contentType: "text/javascript", body: "a future word" }));
+	await page.route(FIRST_FILE, (route) => route.fulfill({ contentType: "text/javascript", body: "a future word" }));
 	await page.getByText("重新载入").click();
 	await page.waitForEvent("load");
 	await page.getByText("游戏启动失败").waitFor();
 
 	await page.unrouteAll();
-	let arrive = () => {};
-	const isHere = new Promise<void>((resolve) => {
-		arrive = resolve;
-	});
-	await page.route(first, (route) => isHere.then(() => route.continue()));
-	await page.getByText("重新载入").click({ noWaitAfter: true });
-	await page.getByText("游戏还在载入").waitFor();
 	// Nor may the loading screen stay for ever when the code of the first fight is lost.
 	await page.route(fileOf("/battle/BattleMap.ts"), (route) => route.abort());
-	arrive();
+	await page.getByText("重新载入").click();
 	await page.getByText("资源加载失败").waitFor();
 	await page.unrouteAll();
 	complaints.length = 0;
 	await page.getByText("重新载入").click();
 	await shown(page, "BattleMap");
 	expect([await page.locator("#retry").isVisible(), loads, complaints]).toEqual([false, 4, []]);
+});
+
+test("whoever waits long for the code is offered a reload, until it comes", { timeout: TIMEOUT }, async () => {
+	const { page } = await openPage();
+	const held = [FIRST_FILE, fileOf("/Script/Main.ts")].map(
+		(file) => new Promise<Route>((asked) => page.route(file, asked, { times: 1 })),
+	);
+	await page.clock.install();
+	await page.goto(release.url, { waitUntil: "commit" });
+	for (const asked of held) {
+		const route = await asked;
+		await page.clock.fastForward(20_000);
+		await page.getByText("游戏还在载入").waitFor();
+		await route.continue();
+	}
+	await page.getByText("游戏还在载入").waitFor({ state: "hidden" });
 });
 
 test("the licences of what is in it come along, and of nothing else", () => {

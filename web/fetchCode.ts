@@ -1,16 +1,14 @@
+import { fetchFile } from "#engine/fetchFile";
+
 const TIME_LIMIT = 60_000;
 
 const fetched = new Map<string, Promise<void>>();
 
-async function fetchFile(url: string) {
+async function fetchWhole(url: string) {
 	const request = new AbortController();
 	const limit = setTimeout(() => request.abort(), TIME_LIMIT);
 	try {
-		const response = await fetch(url, { signal: request.signal });
-		// Many a server gives its front page in place of a file that is gone.
-		const isPage = response.headers.get("Content-Type")?.startsWith("text/html");
-		if (!response.ok || isPage) throw new Error(`"${url}" answered ${isPage ? 404 : response.status}`);
-		await response.arrayBuffer();
+		await (await fetchFile(url, { signal: request.signal })).arrayBuffer();
 	} catch (error) {
 		fetched.delete(url);
 		throw error;
@@ -25,6 +23,6 @@ async function fetchFile(url: string) {
  */
 export function fetchCode(base: string, files: string[]) {
 	const urls = files.map((file) => new URL(file, base).href);
-	for (const url of urls) if (!fetched.has(url)) fetched.set(url, fetchFile(url));
+	for (const url of urls) if (!fetched.has(url)) fetched.set(url, fetchWhole(url));
 	return Promise.all(urls.map((url) => fetched.get(url)));
 }

@@ -7,9 +7,12 @@ import { fetchCode } from "./fetchCode";
 import { localHost } from "./localHost";
 import { installGlue } from "./qqGlue";
 
-const INDEX_TIME_LIMIT = 10_000;
+const PICTURE_TIME_LIMIT = 10_000;
+/** After this long a player may think that nothing comes any more. */
+const PATIENCE = 20_000;
 
 const element = (id: string) => document.getElementById(id) as HTMLElement;
+const reload = () => location.reload();
 
 function removeBackgroundOnceCancelled() {
 	if (page.canceWebLoadingBg) element("loadingBg").remove();
@@ -28,17 +31,35 @@ async function dress(picture: HTMLImageElement) {
 	const appid = Editions.brenwickAppIds[1];
 	if (!isRecord(page.Global) || page.Global.GLOBAL_APPID !== appid) return;
 	picture.removeAttribute("src");
-	const { pictures } = await (await fetch("res/index.json", { signal: AbortSignal.timeout(INDEX_TIME_LIMIT) })).json();
+	const { pictures } = await (await fetch("res/index.json")).json();
 	picture.src = `res/${pictures[`image/bigImage/Brenwick/${appid}/bg`].file}`;
 }
 
-async function startClient() {
+/** The picture goes first on a slow line; without it the game starts all the same. */
+async function showPicture() {
 	const picture = element("loadingPicture") as HTMLImageElement;
-	// The picture goes first on a slow line; without it the game starts all the same.
-	await dress(picture)
-		.then(() => picture.decode())
-		.catch(() => picture.remove());
-	const { launch } = await import("../assets/Script/Main");
+	const isShown = dress(picture).then(() => picture.decode());
+	const isLate = new Promise((late) => setTimeout(late, PICTURE_TIME_LIMIT));
+	await Promise.race([isShown, isLate]).catch(() => picture.remove());
+}
+
+/** Nearly all of the code is in this one file. */
+async function fetchClient() {
+	const fetching = new AbortController();
+	const words = { button: "重新载入", signal: fetching.signal };
+	const text = "游戏还在载入。网络慢时请再等等，也可以重新载入，或换一个浏览器。";
+	const question = setTimeout(() => askRetry(text, reload, words), PATIENCE);
+	try {
+		return await import("../assets/Script/Main");
+	} finally {
+		clearTimeout(question);
+		fetching.abort();
+	}
+}
+
+async function startClient() {
+	await showPicture();
+	const { launch } = await fetchClient();
 	if (import.meta.env.DEV) Object.assign(page, await import("./developer"));
 	await launch(element("GameCanvas") as HTMLCanvasElement);
 }
@@ -53,5 +74,5 @@ addEventListener("click", keepAwake, { once: true });
 removeBackgroundOnceCancelled();
 startClient().catch((error) => {
 	console.error(error);
-	askRetry("游戏启动失败，请检查网络，或换一个浏览器再试。", () => location.reload());
+	askRetry("游戏启动失败，请检查网络，或换一个浏览器再试。", reload);
 });

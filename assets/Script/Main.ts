@@ -3,7 +3,7 @@ import { Editions } from "./configs/Editions";
 import { redraw } from "./core/Changed";
 import { installFrameTimeouts } from "./core/frameTimeouts";
 import { Newest } from "./core/Newest";
-import { untilLoaded } from "./core/untilDone";
+import { tellOfUpdate, untilLoaded } from "./core/untilDone";
 import { entrance } from "./entrance";
 import { GameWorld } from "./GameWorld";
 import { buildLaunchScene } from "./launchScene";
@@ -96,6 +96,7 @@ export async function launch(canvas: HTMLCanvasElement) {
 	Engine.draws = false;
 	await openPage(canvas);
 	Assets.use(await resources);
+	Assets.onMissing = tellOfUpdate;
 	Prefab.use(kit);
 	Engine.on("update", redraw);
 	installFrameTimeouts();

@@ -164,6 +164,8 @@ export const Assets = {
 	retryAfter: 4000,
 	/** @internal Brings a sheet to the graphics card before it counts as loaded. */
 	upload: undefined as ((sheet: TextureSource) => Promise<void>) | undefined,
+	/** Hears of each path that is missing from the stage, once. */
+	onMissing: undefined as ((error: unknown) => void) | undefined,
 	/** Lets a frame pass between two steps of a load, where there is a page. */
 	breathe: undefined as (() => Promise<void>) | undefined,
 
@@ -246,8 +248,10 @@ export const Assets = {
 
 	/** One console line for each path, however often it fails. */
 	report(path: string, error: unknown) {
-		if (!reported.has(path)) console.warn(`${path}: ${error instanceof Error ? error.message : error}`);
+		if (reported.has(path)) return;
 		reported.add(path);
+		console.warn(`${path}: ${error instanceof Error ? error.message : error}`);
+		Assets.onMissing?.(error);
 	},
 
 	get busy() {

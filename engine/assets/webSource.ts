@@ -1,12 +1,11 @@
 import { type AssetSource, Assets } from "./Assets";
+import { fetchFile } from "./fetchFile";
 import { ownTask } from "./ownTask";
 
 async function fetched(url: string, options?: RequestInit) {
 	// A screen asks for dozens of files in one frame, and starting a request is not free.
 	await ownTask();
-	const response = await fetch(url, options);
-	if (!response.ok) throw new Error(`"${url}" answered ${response.status}`);
-	return response;
+	return fetchFile(url, options);
 }
 
 /** The resources below a web address that holds an "index.json". */

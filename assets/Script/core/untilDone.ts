@@ -5,10 +5,12 @@ const loadFailure = () => LangManager.getLang("资源加载失败，请检查网
 const reload = () => location.reload();
 const never = () => new Promise<never>(() => {});
 
+/** A newer release has replaced the file. Some stores of files forbid what they don't have. */
+const REPLACED = / answered (403|404|410)$/;
+
 /** What only a reload mends. */
 const faults: [kind: RegExp, sentence: () => string][] = [
-	// A newer release has replaced the file.
-	[/ answered 404$/, () => LangManager.getLang("游戏已更新，重新载入后继续。")],
+	[REPLACED, () => LangManager.getLang("游戏已更新，重新载入后继续。")],
 	// A browser remembers an import that has failed.
 	[/dynamically imported module|module script failed/, loadFailure],
 ];
@@ -20,6 +22,13 @@ export function offerReload(error: unknown, canPlay: boolean) {
 	const sentence = sentenceOf(error) ?? (canPlay ? "" : loadFailure());
 	const cancel = canPlay ? LangManager.getLang("稍后") : "";
 	return !!sentence && host("askRetry", sentence, reload, { button: LangManager.getLang("重新载入"), cancel });
+}
+
+let hasTold = false;
+
+/** Pictures and letters are asked for again unseen, which leads nowhere after an update. Said once: the player may go on. */
+export function tellOfUpdate(error: unknown) {
+	if (!hasTold && REPLACED.test(`${error}`)) hasTold = offerReload(error, true);
 }
 
 /**

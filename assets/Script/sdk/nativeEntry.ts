@@ -7,7 +7,8 @@ import { Device } from "./Device";
 import { page } from "./host";
 import { askQ5 } from "./sdkTransfer/Q5SdkTransfer";
 
-const isLogin = (answer: unknown): answer is Record<string, unknown> => isRecord(answer) && !!answer.guid;
+const isLogin = (answer: unknown): answer is Record<string, unknown> =>
+	isRecord(answer) && !!answer.guid && typeof answer.guid !== "object";
 
 /** A native shell has no host page: its settings are made here, from the JSON text of its login. */
 export function takeShellLogin(text: string) {
