@@ -33,6 +33,8 @@ export const runOf = roleState(
 		/** 0 until it is chosen. */
 		diff: 0,
 		beaten: 0,
+		/** The stages that the sweep has passed pay by its difficulty. */
+		swept: { stages: 0, diff: 0 },
 		/** By stage. */
 		guards: [] as { uuid: string; power: number }[],
 		lives: {} as Lives,
@@ -118,8 +120,9 @@ export function stagePay(player: Player, { medals, gold }: Difficulty, stages = 
 
 type Chest = (typeof rules.chests)[number];
 
-export function chestPay(player: Player, { reward }: Chest): Pairs {
-	const { chests } = rules.diffs[Math.max(1, runOf.peek(player).diff) - 1];
+export function chestPay(player: Player, { stage, reward }: Chest): Pairs {
+	const { diff, swept } = runOf.peek(player);
+	const { chests } = rules.diffs[(stage > swept.stages ? diff : swept.diff) - 1];
 	return reward.map(([id, amount]) => [id, Math.round(amount * chests)]);
 }
 

@@ -70,8 +70,10 @@ test("heroes who have lost their strength just for the choice meet hardly weaker
 test("stages that were beaten on an easy day are swept for an easy day's pay", async () => {
 	const { world, ann } = await start("hero 104001 200 11 5", "trial 15 1");
 	world.time += DAY;
-	const chosen = await ann.ask("CG_DRILL_DIFF_CHOSE", 2);
-	expect([chosen.last("GC_DRILL_ID")[1], countOf(ann.player.role, MEDALS)]).toEqual([2, 7 * 12]);
+	const [, diff, chests] = (await ann.ask("CG_DRILL_DIFF_CHOSE", 2)).last("GC_DRILL_ID");
+	expect([diff, countOf(ann.player.role, MEDALS)]).toEqual([2, 7 * 12]);
+	const medals = chests.map(({ reward }) => reward.find(({ id }) => id === MEDALS)?.cnt);
+	expect(medals.slice(0, 3)).toEqual([40, 60, 1.5 * 80]);
 });
 
 test("a beaten team leaves its marks on the guard, and is revived: once for nothing, then for diamonds", async () => {

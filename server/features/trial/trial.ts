@@ -91,6 +91,7 @@ function begin(player: Player, row: Difficulty) {
 function sweep(player: Player, row: Difficulty, stages: number) {
 	const goods = stagePay(player, row, stages);
 	advance(player, stages);
+	runOf(player.role).swept = { stages, diff: row.diff };
 	recordOf(player.role).diff = row.diff;
 	count(player, "trial", stages);
 	noteGain(player, goods);
