@@ -72,7 +72,10 @@ test("those who were given circle round the hero; a tap ends the show, and only 
 		const heads = [...game.get(`${rise}/ground`).children].filter(({ name }) => name === "head").length;
 		return [heads, ...skins, game.texts("HeroUpgradeStarPanel").includes("返还")];
 	};
-	await walk(game, ["btnUpStar", { until: "HeroUpgradeStarPanel" }, 300]);
+	const button = game.get("btnUpStar");
+	const { x, y } = button.toWorld(button.middle);
+	// A double tap is one wish, and skips nothing.
+	await walk(game, ["btnUpStar", 150, { tap: [x, y] }, 150]);
 	expect(state()).toEqual([given - HeroListControl.dataArr.length, "studs", false]);
 	await walk(game, [CLOSE, 100]);
 	expect(state()).toEqual([0, "crystals", true]);

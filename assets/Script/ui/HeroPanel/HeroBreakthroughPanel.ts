@@ -1,5 +1,4 @@
 import { Label, Skeleton, View } from "#engine";
-import { Script } from "../../core/Script";
 import { PanelManager } from "../../manager/PanelManager";
 import { Action } from "../../role/Action";
 import { Role } from "../../role/Role";
@@ -33,7 +32,7 @@ export class HeroBreakthroughPanel extends TipsPanel {
 		this.own(() => role.dispose());
 		const grade = (HeroControl.beforeUpgrade?.quality ?? 0) + 1;
 		plinth.show(grade);
-		Script.run(this, async (script) => {
+		this.present(async (script) => {
 			await plinth.screwOn(script, grade);
 			light.node.active = true;
 			light.play("animation", false, "idle");

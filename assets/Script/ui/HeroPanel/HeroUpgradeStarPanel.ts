@@ -1,4 +1,4 @@
-import { Script } from "../../core/Script";
+import type { Script } from "../../core/Script";
 import { HeroJueXingHeroNet, type ItemData, type SkillNet } from "../../net/NetData";
 import { Role } from "../../role/Role";
 import { TipsPanel } from "../component/TipsPanel";
@@ -18,7 +18,6 @@ export class HeroUpgradeStarPanel extends TipsPanel {
 	caps = [0, 0];
 	skills: SkillNet[] = [];
 	returned: ItemData[] = [];
-	#show?: Script;
 
 	override onShow() {
 		super.onShow();
@@ -33,16 +32,10 @@ export class HeroUpgradeStarPanel extends TipsPanel {
 		const { body, star } = old.simpleData;
 		const figure = com.rise.stand.addChild(Role.of(body, { scale: 1.5, star }));
 		this.own(() => figure.destroy());
-		this.#show = Script.run(this, (script) => this.#present(script, figure));
+		this.present((script) => this.#rise(script, figure));
 	}
 
-	/** The first touch ends the show. */
-	override close(touch?: unknown) {
-		if (touch && this.#show?.running) this.#show.finish();
-		else super.close(touch);
-	}
-
-	async #present(script: Script, figure: Role) {
+	async #rise(script: Script, figure: Role) {
 		const { rise, words } = this.com;
 		const { x } = rise.node;
 		script.own(() => {

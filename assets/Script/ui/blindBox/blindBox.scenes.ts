@@ -1,6 +1,8 @@
 import type { Scenes } from "../../../../tests/scenes/Scene";
 
 const unpacked = [2500, { tap: [100, 100] as [number, number] }];
+const drawsTen = ["立即下单", ...unpacked];
+const claims = ["milestone", ...unpacked];
 
 export const scenes: Scenes = {
 	shop: {
@@ -19,8 +21,8 @@ export const scenes: Scenes = {
 	ten: { from: "shop", way: ["select10", "立即下单", 2500], shows: ["node10/itemName", "15/10"], busy: [500] },
 	milestones: {
 		from: "shop",
-		way: ["select10", "立即下单", ...unpacked, "立即下单", ...unpacked, "milestone", ...unpacked, "milestone"],
-		shows: ["20/30抽", "50抽"],
+		way: ["select10", ...drawsTen, ...drawsTen, ...claims, ...claims, ...claims, "milestone"],
+		shows: ["20/25抽", "50抽"],
 		busy: [500],
 	},
 	odds: { from: "shop", way: ["偷看一眼"], shows: "0.25%", busy: [500] },

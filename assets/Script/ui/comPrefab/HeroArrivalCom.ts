@@ -28,7 +28,7 @@ export class HeroArrivalCom extends View({ stand: Node, words: Node, heroName: L
 		});
 		stand.scale = 0;
 		node.active = true;
-		const figure = stand.addChild(Role.of(body, { side: -1, scale: SIZE }));
+		const figure = stand.addChild(Role.of(body, { side: -1, scale: SIZE, star }));
 		heroName.string = LangManager.getLang(name);
 		stars.show(star);
 		const marks = [heroName.node, ...stars.marks];

@@ -1,7 +1,6 @@
 import { type NodeEvent, Sprite } from "#engine";
 import { PanelDefine, PanelOrder } from "../../configs/PanelDefine";
 import type { UISoundName } from "../../configs/SoundDefine";
-import { Script } from "../../core/Script";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
@@ -51,7 +50,6 @@ export class RewardCommonPanel extends TipsPanel {
 	/** The next showing's rewards come out of it. */
 	wrapping?: Wrapping;
 	#playsInFull = false;
-	#entrance?: Script;
 	#summonItem = 0;
 
 	constructor() {
@@ -78,7 +76,7 @@ export class RewardCommonPanel extends TipsPanel {
 
 	override onfrist() {
 		const { bg, scroll, content } = this.com;
-		for (const node of [bg, scroll.view]) node.on("touchend", this.close, this);
+		for (const node of [bg, scroll.view]) this.takeAsBeside(node);
 		content.on(HeroConstant.EVT_ICON_TOUCHED, (touch: NodeEvent<HeroTouch>) =>
 			PanelManager.openItemGridTip(touch.getUserData().data),
 		);
@@ -97,7 +95,6 @@ export class RewardCommonPanel extends TipsPanel {
 		const newcomer = this.isQuick ? undefined : newcomerIn(this.datas);
 		this.isQuick = false;
 		const { hasRays, spread } = greetings[worthOf(this.datas)];
-		this.#entrance?.cancel();
 		com.refreshGrids(this.datas, variant, waitingStep() ? GridType.GRID_TYPE0 : GridType.GRID_TYPE1, spread);
 		const { wrapping } = this;
 		this.wrapping = undefined;
@@ -106,7 +103,7 @@ export class RewardCommonPanel extends TipsPanel {
 		com.unpack.node.active = false;
 		if (!wrapping) com.TopupAniPanel.play(this.#playsInFull, hasRays);
 		if (!wrapping && !newcomer) return;
-		this.#entrance = Script.run(this, async (script) => {
+		this.present(async (script) => {
 			if (wrapping) await com.unwrap(script, wrapping, bestQuality(this.datas), hasRays);
 			if (newcomer) await com.welcome(script, newcomer);
 			else await com.unpack.fill(script, com.scroll);
@@ -123,9 +120,7 @@ export class RewardCommonPanel extends TipsPanel {
 		this.callback?.(RewardDefine.CANCEL);
 	}
 
-	/** The first touch ends the entrance. */
-	override close(touch?: unknown) {
-		if (touch && this.#entrance?.running) return this.#entrance.finish();
+	override close() {
 		const wasShown = this.isOpened && !this.isClosing;
 		super.close();
 		if (!wasShown) return;

@@ -93,6 +93,7 @@ export class Panel extends Node {
 	#moment?: Moment;
 	#hidesNow?: Fixture[];
 	#state: "closed" | "shown" | "closing" = "closed";
+	#shownAt = -Infinity;
 	#reservation?: Reservation;
 	#builtFrom = "";
 	#mask: Node | null = null;
@@ -181,7 +182,7 @@ export class Panel extends Node {
 		else Tap.during(this.#load(Tap.carry((fresh) => this.#show(fresh)))).catch(Faults.report);
 	}
 
-	close(_touch?: unknown) {
+	close() {
 		this.loading = false;
 		if (this.#state !== "shown") return;
 		this.#state = "closing";
@@ -271,6 +272,21 @@ export class Panel extends Node {
 		this.#indicating = show;
 	}
 
+	/** A touch beside it. */
+	protected onTouchBeside() {
+		this.close();
+	}
+
+	/** Touches there lie beside it. One that was about what had been there before counts for nothing. */
+	protected takeAsBeside(node: Node) {
+		const act = () => {
+			if (!this.isClickanyclose) return;
+			MySoundManager.playUISound("click");
+			this.onTouchBeside();
+		};
+		node.on("touchend", () => Tap.run(node, act, { shownAt: this.#shownAt }));
+	}
+
 	/** The one place where the state follows the node, whoever has moved it. */
 	protected override onParentChanged(old: Node | null) {
 		Sight.note(this);
@@ -352,11 +368,7 @@ export class Panel extends Node {
 	#join() {
 		if (this.blackMask && !this.#mask) {
 			this.#mask = this.addChild(makeMask());
-			this.#mask.on("touchend", (touch: PointerInput) => {
-				if (!this.isClickanyclose) return;
-				MySoundManager.playUISound("click");
-				this.close(touch);
-			});
+			this.takeAsBeside(this.#mask);
 		}
 		if (this.#mask) {
 			this.#mask.active = this.blackMask;
@@ -381,6 +393,7 @@ export class Panel extends Node {
 		this.own(Tap.filling(() => guarded(this.onShow, this)));
 		if (!rises || this.#state !== "shown") return;
 
+		this.#shownAt = Timer.currentTime;
 		Sight.clearAbove(this);
 		if (this.musicScreen || this.isplaydefultMusic) Sight.playMusic();
 		if (!enters) return;

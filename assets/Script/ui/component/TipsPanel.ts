@@ -1,4 +1,5 @@
 import { ZIndexPanel } from "../../configs/PanelDefine";
+import { Script } from "../../core/Script";
 import { Panel } from "./Panel";
 import { EffectType } from "./PanelEffect";
 
@@ -7,4 +8,15 @@ export class TipsPanel extends Panel {
 	override zIndexPanel = ZIndexPanel.broadcastLayer;
 	override effectType = EffectType.pop;
 	override blackMask = true;
+	#show?: Script;
+
+	/** Plays the show that it begins with: the first touch ends that, and only the next one closes the window. */
+	protected present(show: (script: Script) => Promise<unknown>) {
+		this.#show = Script.run(this, show);
+	}
+
+	protected override onTouchBeside() {
+		if (this.#show?.running) this.#show.finish();
+		else super.onTouchBeside();
+	}
 }

@@ -1,7 +1,7 @@
 import { Label, Node, Skeleton, Sprite, Tween, View } from "#engine";
 import type { Script } from "../../core/Script";
 import { Action } from "../../role/Action";
-import { Role } from "../../role/Role";
+import type { Role } from "../../role/Role";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
 
 /** In milliseconds: up from behind the card, and down on its place. */
@@ -22,9 +22,7 @@ export class RoleLvUpCom extends View({
 	label_level: Label,
 	btn_go: Node,
 }) {
-	async leapIn(script: Script, body: number) {
-		const figure = this.stand.addChild(Role.of(body, { scale: 1.1 }));
-		script.own(() => figure.destroy());
+	async leapIn(script: Script, figure: Role) {
 		figure.y = FROM;
 		await script.until(() => !figure.loading);
 		await script.tween(Tween.to(figure, { y: HIGHEST }, LEAP.up, "quadOut"));
@@ -34,6 +32,5 @@ export class RoleLvUpCom extends View({
 		this.light.play("animation", false, "idle");
 		figure.play(Action.VICTORY, false);
 		figure.speak(Action.Sound_Victory);
-		await script.until(() => false);
 	}
 }

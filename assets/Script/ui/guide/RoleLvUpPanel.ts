@@ -1,11 +1,14 @@
-import { Script } from "../../core/Script";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { LevelUpData } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
+import { Role } from "../../role/Role";
 import { TipsPanel } from "../component/TipsPanel";
 import { RoleLvUpCom } from "./RoleLvUpCom";
+
+/** With the highest hat it stays below the title. */
+const FIGURE_SCALE = 0.95;
 
 /** The new level, its rewards, and the feature that it has opened or that comes next. */
 export class RoleLvUpPanel extends TipsPanel {
@@ -21,7 +24,9 @@ export class RoleLvUpPanel extends TipsPanel {
 		const { com } = this;
 		const { oldLv, newLv, items, noticeLv, panelId, dialog, dialogName, content } = this.data;
 		com.light.node.active = false;
-		Script.run(this, (script) => com.leapIn(script, Hero.roleBase.body));
+		const figure = com.stand.addChild(Role.of(Hero.roleBase.body, { scale: FIGURE_SCALE }));
+		this.own(() => figure.destroy());
+		this.present((script) => com.leapIn(script, figure));
 		com.label_oldLevel.string = `Lv.${oldLv}`;
 		com.label_newLevel.string = `Lv.${newLv}`;
 		com.grid.node.active = items.length > 0;
