@@ -44,7 +44,7 @@ test("a ten-draw is topped up with diamonds, bought once, and shows each hero of
 	await game.tap("btnCall10");
 	expect(game.texts().join()).toContain("1200钻石");
 	await game.tap("btnConfirm");
-	expect(showsBar(game)).toBe(false);
+	expect([showsBar(game), game.find("btnAdd")], "no way leads out of the show").toEqual([false, undefined]);
 	const shown = await watchTen(game);
 	const [{ heros }] = game.received.last("GC_DRAWCARD_OP");
 	expect(shown).toEqual(heros.filter(({ heroSimple }) => heroSimple[0].star >= 4).map(({ body }) => body));

@@ -54,8 +54,6 @@ export class DrawMainPanel extends Panel implements Summoner {
 	/** What came beside the heroes since the result view was last left. */
 	drawItems: ItemData[] = [];
 	#lastTime = -Infinity;
-	/** While it holds, the way back is closed. */
-	#isAnimating = false;
 	/** From a draw's tap to its answer. */
 	#asking?: Script;
 	#playing?: Script;
@@ -66,6 +64,15 @@ export class DrawMainPanel extends Panel implements Summoner {
 
 	get #stage() {
 		return this.getonCompent(DrawShowCom);
+	}
+
+	/** While it holds, no way leads out: neither back, nor from a counter to where more is sold. */
+	get #isAnimating() {
+		return !this.com.moneyBox.active;
+	}
+
+	set #isAnimating(isOn: boolean) {
+		this.com.moneyBox.active = !isOn;
 	}
 
 	get #showsResult() {

@@ -52,6 +52,7 @@ export class DrawMainPanelCom extends View({
 	nodeAbsUpAct: AbsUpActCom,
 	btnZHH: Node,
 	btnDH: Node,
+	moneyBox: Node,
 	coinItem: MoneyItem,
 	coinNode3: MoneyItem,
 	btnCrystals: Node,
