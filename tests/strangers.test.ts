@@ -102,6 +102,17 @@ test("steps that are only counted fill the page that has asked", async () => {
 	await walk(game, ["累计消费", { until: "本周已消耗0钻石" }]);
 });
 
+test("a battle at a place that nobody has drawn is fought at another", async () => {
+	const game = await startGame({
+		stranger: {
+			GC_COMBAT_BEGIN: (a, b, c, units, helps, _map, ...rest) => [
+				message("GC_COMBAT_BEGIN", a, b, c, units, helps, 9999, ...rest),
+			],
+		},
+	});
+	await walk(game, [{ gm: "level 60" }, { gm: "battle 1" }, { until: "BattleMap" }]);
+});
+
 test("the demon lord is fought on the server's evening, whatever day the device has", async () => {
 	const game = await startGame({
 		server: { now: () => THURSDAY_EVENING },

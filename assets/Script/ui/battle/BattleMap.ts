@@ -16,6 +16,7 @@ import { Panel } from "../component/Panel";
 import { guideManage } from "../guide/guideManage";
 import { LoadingPanelNode } from "../loading/LoadingPanelNode";
 import { GameMap } from "../map/GameMap";
+import { mapPrefab } from "../map/mapPrefab";
 import { BattleData } from "./BattleData";
 import { leaveBattle } from "./BattlePanel";
 import { endBattle } from "./battleEnd";
@@ -50,7 +51,7 @@ export class BattleMap extends Panel {
 	#entry?: Script;
 
 	setMap(mapID: number) {
-		this.preUrl = `Prefab/mapprefabs/${mapID}`;
+		this.preUrl = mapPrefab(mapID);
 	}
 
 	override onShow() {

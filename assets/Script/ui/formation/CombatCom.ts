@@ -8,6 +8,7 @@ import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Hero } from "../../role/Hero";
 import { skillIcon } from "../grid/GridData";
 import { HeroListCom } from "../HeroListPanel/HeroListCom";
+import { mapPrefab } from "../map/mapPrefab";
 import { BoardCom } from "./BoardCom";
 import { bondQuality } from "./BondRules";
 import { CombatControl } from "./CombatControl";
@@ -95,7 +96,7 @@ export class CombatCom extends View({
 		const mapID = CombatControl.bgMapID;
 		if (mapID === this.#mapID) return;
 		this.#mapID = mapID;
-		const prefab = await Assets.load(`Prefab/mapprefabs/${mapID}`, "prefab");
+		const prefab = await Assets.load(mapPrefab(mapID), "prefab");
 		if (mapID !== this.#mapID) return;
 		this.ground.destroyAllChildren();
 		Tween.to(this.ground.addChild(Object.assign(prefab.instantiate(), { opacity: 0 })), { opacity: 255 }, 200);

@@ -11,6 +11,7 @@ import { BattleData } from "../battle/BattleData";
 import { Panel } from "../component/Panel";
 import { Sight } from "../component/Sight";
 import { GameMap } from "../map/GameMap";
+import { mapPrefab } from "../map/mapPrefab";
 import { emptySack } from "./claimShow";
 import { FieldCom } from "./field/FieldCom";
 import { GuajiContro } from "./GuajiContro";
@@ -30,7 +31,7 @@ export class guajiMapPanel extends Panel {
 	field?: FieldCom;
 
 	override open() {
-		this.preUrl = `Prefab/mapprefabs/${GuajiContro.sceneID}`;
+		this.preUrl = mapPrefab(GuajiContro.sceneID);
 		super.open();
 	}
 
