@@ -66,6 +66,8 @@ test("a report's replay and the world map both lead back to the field", async ()
 	const isBack = [{ until: "timeBox" }, 1500];
 	await walk(game, [...toIdleStage, "zhanbao", "btnReplay", { until: "BattleMap" }, { gone: "BattleMap" }, ...isBack]);
 	expect(PanelManager.isOpened("GuajizhanbaoPanel")).toBe(false);
-	await walk(game, ["minmapbg", { gone: "guajiMapPanel" }, "img_biaotidi", ...isBack]);
-	expect([PanelManager.isOpened("WorldMapPanel"), !!game.find("btn4")]).toEqual([false, true]);
+	for (const way of [["img_biaotidi"], ["node1/nameBg", "前往"]]) {
+		await walk(game, ["minmapbg", { gone: "guajiMapPanel" }, ...way, ...isBack]);
+		expect([PanelManager.isOpened("WorldMapPanel"), !!game.find("btn4")]).toEqual([false, true]);
+	}
 });

@@ -1,4 +1,4 @@
-import { Label, RichText, Sprite, View } from "#engine";
+import { Label, Node, RichText, Sprite, View } from "#engine";
 import { LangManager } from "../../manager/LangManager";
 import type { BattleWorldMap } from "../../net/NetData";
 import { colors } from "../kit/styles";
@@ -9,7 +9,10 @@ const looks = {
 	open: { words: "未通关", color: colors.bad, line: "image/common/map_Text_weiiTongGuan" },
 };
 
-export class WorldTgMapCom extends View({ t1: Label, t2: RichText, t3: Label, minMap: Sprite, xiantiao: Sprite }) {
+export class WorldTgMapCom extends View({
+	...{ t1: Label, t2: RichText, t3: Label },
+	...{ minMap: Sprite, xiantiao: Sprite, go: Node },
+}) {
 	show(chapter: BattleWorldMap) {
 		const { words, color, line } = looks[isCleared(chapter) ? "cleared" : "open"];
 		this.t1.string = chapter.mapName;

@@ -1,5 +1,7 @@
+import { PanelManager } from "../../manager/PanelManager";
 import { BattleWorldMap } from "../../net/NetData";
 import { TipsPanel } from "../component/TipsPanel";
+import { WorldMapData } from "./WorldMapData";
 import { WorldTgMapCom } from "./WorldTgMapCom";
 
 export class WorldTgMapPanel extends TipsPanel {
@@ -10,5 +12,10 @@ export class WorldTgMapPanel extends TipsPanel {
 	override onShow() {
 		super.onShow();
 		this.com.show(this.chapter);
+		this.com.go.active = this.chapter === WorldMapData.chapters?.[WorldMapData.current];
+	}
+
+	go() {
+		PanelManager.call("WorldMapPanel", "back");
 	}
 }

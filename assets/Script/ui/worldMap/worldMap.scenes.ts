@@ -28,5 +28,6 @@ export const scenes: Scenes = {
 		busy: true,
 	},
 	chapter: { from: "arrived", way: ["node1/nameBg"], shows: "WorldTgMapPanel/已通关" },
+	current: { from: "arrived", way: ["node2/nameBg"], shows: "WorldTgMapPanel/前往" },
 	players: { from: "arrived", way: ["node2/mask1"], shows: ["GuajiZhangjiePanel/list/#0", "当前层玩家"] },
 };
