@@ -242,13 +242,13 @@ test("from a secure page the debug login takes a secure line, but to its own mac
 	vi.stubGlobal("location", new URL("https://games.example/"));
 	game.type("label3", "ann");
 	const reached = [];
-	for (const ip of ["games.example", "127.0.0.1"]) {
+	for (const ip of ["127.games.example", "127.0.0.1"]) {
 		game.type("label1", ip);
 		await game.tap("loginBtn", 1500);
 		reached.push(Global.GLOBAL_IP);
 		if (game.find("DisconnectPanel")) await game.tap("重新连接");
 	}
-	expect([reached, entries(game)]).toEqual([["wss://games.example:8192/", "ws://127.0.0.1:8192/"], 1]);
+	expect([reached, entries(game)]).toEqual([["wss://127.games.example:8192/", "ws://127.0.0.1:8192/"], 1]);
 });
 
 describe("the server selection", () => {

@@ -10,7 +10,7 @@ import { useprivacyPanel } from "./agreements";
 
 /** A page that came over https may speak openly to its own machine alone. */
 const schemeFor = (ip: string) =>
-	location.protocol === "https:" && !/^(localhost|127\.|\[::1\])/.test(ip) ? "wss" : "ws";
+	location.protocol === "https:" && !/^(localhost|127\.[\d.]+|\[::1\])$/.test(ip) ? "wss" : "ws";
 
 export class LoginCom extends View({
 	// Address, port, account and password.
