@@ -105,11 +105,15 @@ test("a page whose first file is lost or too new offers a reload and waits; then
 	expect([await page.locator("#retry").isVisible(), loads, complaints]).toEqual([false, 4, []]);
 });
 
-test("whoever waits long for the code is offered a reload, until it comes", { timeout: TIMEOUT }, async () => {
+test("whoever waits long for the code is offered a reload, until it comes; nobody waits long for the picture", {
+	timeout: TIMEOUT,
+}, async () => {
 	const { page } = await openPage();
 	const held = [FIRST_FILE, fileOf("/Script/Main.ts")].map(
 		(file) => new Promise<Route>((asked) => page.route(file, asked, { times: 1 })),
 	);
+	// The start picture never comes.
+	await page.route("**/loginBg_R18.jpg", () => {});
 	await page.clock.install();
 	await page.goto(release.url, { waitUntil: "commit" });
 	for (const asked of held) {
@@ -117,8 +121,9 @@ test("whoever waits long for the code is offered a reload, until it comes", { ti
 		await page.clock.fastForward(20_000);
 		await page.getByText("游戏还在载入").waitFor();
 		await route.continue();
+		await page.getByText("游戏还在载入").waitFor({ state: "hidden" });
+		await page.clock.fastForward(10_000);
 	}
-	await page.getByText("游戏还在载入").waitFor({ state: "hidden" });
 });
 
 test("the licences of what is in it come along, and of nothing else", () => {
