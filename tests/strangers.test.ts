@@ -61,6 +61,12 @@ test("events without an end stay open: the hub, the welfare, the store", async (
 	await walk(game, [{ open: 5000 }, { until: "长期有效" }]);
 });
 
+test("an event that the server leaves without a name has its usual one", async () => {
+	const game = await startGame({ stranger: listing(() => ({ name: "" })) });
+	await walk(game, [{ gm: "level 30" }, 4000, { open: 3301 }, { until: "铂金周卡" }, "backBtn"]);
+	await walk(game, [{ open: 5000 }, { until: "举国欢庆" }, { open: 5020 }, { until: "许愿圣杯" }]);
+});
+
 test("details are asked for by the number that names the activity in each group", async () => {
 	const byId = (group: number, panel: number) => group === 5010 || group === 5020 || panel === 3106;
 	const game = await startGame({

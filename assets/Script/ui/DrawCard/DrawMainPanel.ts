@@ -68,7 +68,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 
 	/** While it holds, no way leads out: neither back, nor from a counter to where more is sold. */
 	get #isAnimating() {
-		return !this.com.moneyBox.active;
+		return this.isOpened && !this.com.moneyBox.active;
 	}
 
 	set #isAnimating(isOn: boolean) {

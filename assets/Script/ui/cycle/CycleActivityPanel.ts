@@ -10,12 +10,12 @@ const goals = fedBy("GC_ABS_XS_REACH_QUERY", CycleGoalsCom);
 
 // biome-ignore format: a table
 const tabs: HubTab[] = [
-	{ panel: 7011, icon: "magic-wand", page: "Prefab/cycle/CycleCallPre", ...goals },
-	{ panel: 7012, icon: "shopping-cart", page: "Prefab/cycle/CycleConsumePre", ...goals },
-	{ panel: 7013, icon: "spiral-calendar", page: "Prefab/event/LoginDaysPre", ...fedBy("GC_ABS_ND_SEVEN_DAY_QUERY", LoginDaysCom) },
-	{ panel: 7022, icon: "bank", page: "Prefab/cycle/CycleRechargePre", ...goals },
-	{ panel: 7023, icon: "red-envelope", page: "Prefab/cycle/CycleSinglePre", ...fedBy("GC_ABS_XS_SINGLE_REACH_QUERY", CycleSinglesCom) },
-	{ panel: 7024, icon: "ringed-planet", page: "Prefab/cycle/CycleTianMingPre", ...goals },
+	{ panel: 7011, unnamed: "累计召唤", icon: "magic-wand", page: "Prefab/cycle/CycleCallPre", ...goals },
+	{ panel: 7012, unnamed: "累计消费", icon: "shopping-cart", page: "Prefab/cycle/CycleConsumePre", ...goals },
+	{ panel: 7013, unnamed: "登录有礼", icon: "spiral-calendar", page: "Prefab/event/LoginDaysPre", ...fedBy("GC_ABS_ND_SEVEN_DAY_QUERY", LoginDaysCom) },
+	{ panel: 7022, unnamed: "累计充值", icon: "bank", page: "Prefab/cycle/CycleRechargePre", ...goals },
+	{ panel: 7023, unnamed: "单笔充值", icon: "red-envelope", page: "Prefab/cycle/CycleSinglePre", ...fedBy("GC_ABS_XS_SINGLE_REACH_QUERY", CycleSinglesCom) },
+	{ panel: 7024, unnamed: "天命召唤", icon: "ringed-planet", page: "Prefab/cycle/CycleTianMingPre", ...goals },
 ];
 
 /** The week's goals, in two groups of three pages. */

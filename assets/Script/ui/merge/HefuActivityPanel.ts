@@ -13,29 +13,39 @@ const FOLDER = "Prefab/ActivityPanel/HefuActivity";
 const pages: HubTab[] = [
 	{
 		panel: 5021,
+		unnamed: "合服奖励",
 		icon: "handshake",
 		page: `${FOLDER}/HefuRewardPre`,
 		...fedBy("GC_ABS_ND_SEVEN_DAY_QUERY", LoginDaysCom),
 	},
 	{
 		panel: 5022,
+		unnamed: "限时秒杀",
 		icon: "stopwatch",
 		page: `${FOLDER}/HefuTehuiPre`,
 		...fedBy("GC_ABS_HF_SECKILL_GIFT_QUERY", HefuTehuiCom),
 	},
 	{
 		panel: 5023,
+		unnamed: "消费返利",
 		icon: "money-with-wings",
 		page: `${FOLDER}/HefuXiaofeiPre`,
 		...fedBy("GC_ABS_HF_USE_DIAMOND_QUERY", HefuXiaofeiCom),
 	},
 	{
 		panel: 5024,
+		unnamed: "合服礼盒",
 		icon: "package",
 		page: `${FOLDER}/HefuLihePre`,
 		...fedBy("GC_ABS_ACT_PREMIUM_GIFT_QUERY", HefuLiheCom),
 	},
-	{ panel: 5025, icon: "trophy", page: `${FOLDER}/HefuXuyuanPre`, ...fedBy("GC_ABS_HF_WISH_CUP_QUERY", HefuXuyuanCom) },
+	{
+		panel: 5025,
+		unnamed: "许愿圣杯",
+		icon: "trophy",
+		page: `${FOLDER}/HefuXuyuanPre`,
+		...fedBy("GC_ABS_HF_WISH_CUP_QUERY", HefuXuyuanCom),
+	},
 ];
 
 /** The event of servers that have been merged. */
