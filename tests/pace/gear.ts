@@ -50,7 +50,16 @@ export const dress: Errand = (me) => {
 	}
 	const old = bag(me).equip;
 	if (old.length > MOST_OLD) me.ask("CG_EQUIP_FEN_JIE_DO", indexesOf(old.slice(0, growth.forge.salvageAtOnce)));
+	sellOld(me);
 	mergeRunes(me);
+};
+
+/** The materials of what nobody would wear any more. */
+const sellOld: Errand = (me) => {
+	const worn = favourites(me).flatMap((hero) => EQUIP_SLOTS.map((slot) => scoreOf(own(me, hero)?.worn?.[slot])));
+	const wanted = new Set(recipes.filter(({ score }) => score > Math.min(...worn)).map(({ forge }) => forge.item));
+	for (const { forge } of recipes)
+		if (!wanted.has(forge.item)) me.ask("CG_BAG_ITEM_SELL", forge.item, me.held(forge.item));
 };
 
 const mergeRunes: Errand = (me) => {

@@ -131,13 +131,15 @@ function raiseFully(me: FreePlayer, hero: OwnHero) {
 	return raise(me, hero) || (!!copies && copied < copies.count && convert(me, hero) && raise(me, hero));
 }
 
-/** The great steps take heroes who have been raised themselves: one at a time is. */
+/** The great steps take heroes who have been raised themselves, with material of their own: one at a time is. */
 function raiseMaterial(me: FreePlayer, favourite: OwnHero) {
-	const others = spare(me);
+	const others = spare(me).filter(({ uuid }) => uuid !== favourite.uuid);
 	for (const { id, camp, star, count } of conditionsOf(favourite.id, starStep(favourite)?.need ?? [])) {
-		const able = others.filter((hero) => !id && star > COPY_STAR && (!camp || heroes.get(hero.id).camp === camp));
-		const next = able.findLast((hero) => hero.star >= COPY_STAR && hero.star < star);
-		if (next && able.filter((hero) => hero.star === star).length < count) raiseFully(me, next);
+		const isOfCamp = (hero: OwnHero) => star > COPY_STAR && (!camp || heroes.get(hero.id).camp === camp);
+		const able = others.filter((hero) => (id ? hero.id === id : isOfCamp(hero)));
+		const next = able.findLast((hero) => hero.star < star);
+		if (next && able.filter((hero) => hero.star === star).length < count && !raiseFully(me, next))
+			raiseMaterial(me, next);
 	}
 }
 
@@ -166,13 +168,12 @@ export const summon: Errand = (me) => {
 	while (me.held(FATE_SCROLL) > 0 && me.ask("CG_XIANZHI_ZHAOHUAN_DO", Math.min(camp, 4), 1, 0));
 };
 
-/** The plainest; and once the great steps lack nothing but fruits, most of the five-stars too. */
+/** The plainest, and five-stars beyond those that the next steps take. */
 export const decompose: Errand = (me) => {
 	const most = room(me) > 25 ? 2 : room(me) > 12 ? 3 : 4;
-	const lacksFruit = favourites(me).some((hero) => me.held(Item.fruit) < (starStep(hero)?.fruit ?? 0));
 	const others = spare(me);
 	const copies = others.filter(({ star }) => star === COPY_STAR);
 	const plain = others.filter(({ star }) => star <= most);
-	if (lacksFruit) plain.push(...copies.slice(0, Math.max(0, copies.length - KEPT_COPIES)));
+	plain.push(...copies.slice(0, Math.max(0, copies.length - KEPT_COPIES)));
 	while (plain.length > 0) me.ask("CG_FENJIE", 1, ...named(plain.splice(0, AT_ONCE)));
 };

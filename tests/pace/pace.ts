@@ -28,7 +28,7 @@ const JUDGED = ["stage", "level", "heroLevel", "stars"];
 const [FIRST_JUDGED_DAY, BAND] = [7, 0.2];
 const LONGEST_STAND = 2 * DAY;
 
-const growing: Errand[] = [takeGoals, openBag, summon, retire, raiseStars, dress, train, raiseDragon, decompose];
+const growing: Errand[] = [takeGoals, openBag, summon, retire, raiseStars, dress, raiseDragon, train, decompose];
 const mayGoOn = ({ won, player }: FreePlayer) => (stages.find(won + 1)?.need ?? Infinity) <= player.known.level;
 
 /** What nobody has needed for weeks. */
