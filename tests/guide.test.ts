@@ -44,6 +44,12 @@ test("a question that covers the control can be answered, and the guide comes ba
 	expect(guideManage.step?.id).toBe(201);
 });
 
+test("the gift's window closes by a touch on a prize, too", async () => {
+	const game = await guidedTo(104);
+	await game.tap("Grid");
+	expect([PanelManager.isOpened("EquipTip"), PanelManager.isOpened("RewardCommonPanel")]).toEqual([false, false]);
+});
+
 test.each([
 	[102, 101],
 	[104, 201],

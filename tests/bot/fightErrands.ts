@@ -94,11 +94,7 @@ async function abyss() {
 	await tap("btnBegin");
 	await agree();
 	const isOver = () => isAt("JWSYBattleEndPanel");
-	for (let floors = 0; floors < 100 && !isOver(); floors++) {
-		await fight(() => isOver() || isAt("JWSYBuffPanel"));
-		await tapIf("JWSYBuffPanel/攻击");
-		if (!isAt("BattleRtPanel") && !isOver()) break;
-	}
+	while (!isOver() && (await fight(() => isOver() || isAt("JWSYBuffPanel")))) await tapIf("JWSYBuffPanel/攻击");
 	await backTo("btnBegin");
 	await claimAll();
 }

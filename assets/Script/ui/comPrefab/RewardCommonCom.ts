@@ -38,13 +38,11 @@ export class RewardCommonCom extends View({
 	arrival: HeroArrivalCom,
 }) {
 	/** `spread` is the time from the first cell's entrance to the last one's. */
-	refreshGrids(rewards: readonly Reward[], variant: number, gridType: number, spread: number) {
+	refreshGrids(rewards: readonly Reward[], variant: number, spread: number) {
 		this.clearGrids();
 		const places = rewards.map((_, i) => placeOf(i, rewards.length, variant));
 		for (const [i, reward] of rewards.entries()) {
-			const cell = isHero(reward)
-				? HeroGrid.pool.getNew().setData(reward)
-				: Grid.pool.getNew().setData(reward).setType(gridType);
+			const cell = isHero(reward) ? HeroGrid.pool.getNew().setData(reward) : Grid.pool.getNew().setData(reward);
 			cell.position = places[i];
 			this.content.addChild(cell);
 			this.#addName(reward.name, cell);
@@ -53,6 +51,10 @@ export class RewardCommonCom extends View({
 		for (const entrance of this.content.getComponent(NodeEffectComp)?.entries ?? []) entrance.chirenDelay = pause;
 		this.#fitBand(places, hasLineAbove(variant) ? ROOM.line : ROOM.above);
 		this.scroll.scrollToTop();
+	}
+
+	set gridType(type: number) {
+		for (const cell of this.content.children) if (cell instanceof Grid) cell.setType(type);
 	}
 
 	/** All else waits until the wrapping opens, and the title until the cells have come. */

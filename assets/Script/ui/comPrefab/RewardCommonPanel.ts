@@ -95,7 +95,11 @@ export class RewardCommonPanel extends TipsPanel {
 		const newcomer = this.isQuick ? undefined : newcomerIn(this.datas);
 		this.isQuick = false;
 		const { hasRays, spread } = greetings[worthOf(this.datas)];
-		com.refreshGrids(this.datas, variant, waitingStep() ? GridType.GRID_TYPE0 : GridType.GRID_TYPE1, spread);
+		com.refreshGrids(this.datas, variant, spread);
+		// The guide's step begins once it finds the pop-up open.
+		this.watch(guideManage.changed, () => {
+			com.gridType = waitingStep() ? GridType.GRID_TYPE0 : GridType.GRID_TYPE1;
+		});
 		const { wrapping } = this;
 		this.wrapping = undefined;
 		// What is wrapped has sounds of its own.
