@@ -5,6 +5,7 @@ import { Msg } from "../../net/Msg";
 import { PriceCom } from "../bag/PriceCom";
 import { DrawCardData } from "../DrawCard/DrawCardData";
 import { topUp } from "../DrawCard/drawCosts";
+import { actIdOf } from "../event/hub";
 import { FeaturedHeroCom } from "./FeaturedHeroCom";
 import { EliteSource, HeroActivityData, HeroPage } from "./HeroActivityData";
 import { HeroChoiceCom } from "./HeroChoiceCom";
@@ -49,6 +50,6 @@ export class ElitePageCom extends View({
 
 	#choose(heroId: number) {
 		if (this.source === EliteSource.window) Msg.CG_OA_LIMIT_PERPLE_HERO_SET(this.source, heroId);
-		else Msg.CG_ABS_ACT_PERPLE_HERO_SET(HeroActivityData.actId(HeroPage.elite), heroId);
+		else Msg.CG_ABS_ACT_PERPLE_HERO_SET(actIdOf(HeroPage.elite, HeroPage.elite), heroId);
 	}
 }

@@ -3,8 +3,9 @@ import { List } from "../../comCom/List";
 import { LinkDeed } from "../../configs/EventDefine";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
+import { actIdOf } from "../event/hub";
 import { PageData } from "../event/PageData";
-import { HeroActivityData, HeroPage } from "./HeroActivityData";
+import { HeroPage } from "./HeroActivityData";
 import { HeroChoiceCom } from "./HeroChoiceCom";
 
 const onOffer = () => PageData.of("GC_ABS_ACT_HERO_LOGIN_PICK_QUERY", HeroPage.link)?.[2];
@@ -26,7 +27,7 @@ export class HeroActcsSelectCom extends View({ list: List, btn: Button }) {
 
 	selectcend() {
 		if (!this.select) return;
-		Msg.CG__ABS_ACT_HERO_LOGIN_PICK(LinkDeed.choose, HeroActivityData.actId(HeroPage.link), this.select.index);
+		Msg.CG__ABS_ACT_HERO_LOGIN_PICK(LinkDeed.choose, actIdOf(HeroPage.elite, HeroPage.link), this.select.index);
 		PanelManager.close("HeroActcsSelectPanel");
 	}
 

@@ -2,7 +2,6 @@ import { store } from "../../core/Store";
 import { Msg } from "../../net/Msg";
 import type { HeroSimple, ItemData } from "../../net/NetData";
 import { Countdown } from "../../utils/Countdown";
-import { YunyingData } from "../mainpanel/YunyingData";
 
 /** The event's pages by their panel ids. The first is also its group. */
 export const HeroPage = { elite: 3704, log: 3705, gifts: 3706, link: 3708 } as const;
@@ -23,15 +22,6 @@ export const HeroActivityData = store(() => ({
 	windowTime: Countdown.in(0),
 	/** The window opens on the answer to its question, and not on that to a choice. */
 	isWindowAwaited: false,
-
-	get entries() {
-		return YunyingData.groups.get(HeroPage.elite) ?? [];
-	},
-
-	/** What the requests of that page name. */
-	actId(page: number) {
-		return this.entries.find(({ panelID }) => panelID === page)?.param ?? 0;
-	},
 
 	askWindow() {
 		this.isWindowAwaited = true;

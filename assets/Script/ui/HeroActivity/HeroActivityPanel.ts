@@ -30,7 +30,7 @@ export class HeroActivityPanel extends WeekEventScreen {
 	override onShow() {
 		super.onShow();
 		this.watch(YunyingData.changed, () => {
-			BannerData.hasHeroHubDot = HeroActivityData.entries.some(({ red }) => red > 0);
+			BannerData.hasHeroHubDot = !!YunyingData.groups.get(this.shownGroup)?.some(({ red }) => red > 0);
 			BannerData.changed.emit();
 		});
 	}

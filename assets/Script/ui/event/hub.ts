@@ -55,8 +55,9 @@ interface Hub {
 const isOver = (group: number, { panelID, ends }: EventEntry) =>
 	!ends && (group === ActivityGroup.opening || SERVER_DEFINED.includes(panelID));
 
+/** Should several name that panel, the last one counts. */
 export const entryOf = (group: number, panel: number) =>
-	YunyingData.groups.get(group)?.find((entry) => entry.panelID === panel && !isOver(group, entry));
+	YunyingData.groups.get(group)?.findLast((entry) => entry.panelID === panel && !isOver(group, entry));
 
 export const firstOf = (group: number) => YunyingData.groups.get(group)?.at(0);
 
