@@ -1,5 +1,5 @@
-import { Label, Node, ProgressBar, Stage, View } from "#engine";
-import { Script } from "../../core/Script";
+import { Label, Node, ProgressBar, View } from "#engine";
+import type { Script } from "../../core/Script";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
@@ -23,7 +23,6 @@ export class GuajiTimeRewardCom extends View({
 		this.#claimedAt = Infinity;
 		this.watch(IdleOffers.changed, () => this.#draw());
 		this.watch(GuajiContro.changed, () => this.#finishClaim());
-		Script.run(this, (script) => this.#empty(script));
 	}
 
 	claim() {
@@ -31,10 +30,8 @@ export class GuajiTimeRewardCom extends View({
 		Msg.CG_BATTLE_HANG_GET();
 	}
 
-	/** The sack opens, and any touch ends the show. */
-	async #empty(script: Script) {
-		Stage.scene.on("touchstart", script.finish, script, true);
-		script.own(() => Stage.scene.off("touchstart", script.finish, script, true));
+	/** The sack opens, and all leaps into its cells. */
+	async empty(script: Script) {
 		const { node, scroll } = this.listcontent;
 		script.own(() => (node.opacity = 255));
 		node.opacity = 0;

@@ -3,6 +3,7 @@ import { Stage, Timer } from "#engine";
 import { Msg } from "../../net/Msg";
 import { TipsPanel } from "../component/TipsPanel";
 import { pagesStale } from "../event/PageData";
+import { GuajiTimeRewardCom } from "./GuajiTimeRewardCom";
 import { IdleOffers } from "./IdleOffers";
 
 /** In milliseconds; after that a sweep counts as refused. */
@@ -11,6 +12,12 @@ const READING_TIME = 5000;
 
 export class GuajiTimeRewardPanel extends TipsPanel {
 	override preUrl = "Prefab/idleWindows/GuajiTimeRewardPre";
+	override view = GuajiTimeRewardCom;
+
+	override onShow() {
+		super.onShow();
+		this.present((script) => this.com.empty(script));
+	}
 }
 
 export class GuajiSaodangPanel extends TipsPanel {
