@@ -1,3 +1,4 @@
+import type { Wrapping as WrappingName } from "../../assets/Script/ui/comPrefab/Unwrapping";
 import { drawing } from "../drawing";
 import { chestParts } from "../icons/marks";
 import type { Recipe } from "../Recipe";
@@ -48,7 +49,7 @@ const bagMouth = () =>
 		.map(([x, y, turn]) => drawing("coin", x, y, 42, { turn }))
 		.join("");
 
-const wrappings: Record<string, Wrapping> = {
+const wrappings: Record<WrappingName, Wrapping> = {
 	gift: {
 		box: { picture: giftBox, pivot: [0.5, 1], at: [0, -13] },
 		lid: { picture: giftLid, at: [0, 133] },

@@ -1,4 +1,5 @@
 // What a hero's stars set on the rim of its base. The ground is 0, 0 and y counts down.
+import type { Trim } from "../../assets/Script/role/trimOf";
 import type { Svg } from "../Recipe";
 import { group } from "../svg";
 import { BASE } from "./base";
@@ -36,5 +37,4 @@ export const trims = {
 		diamonds(isDraped),
 	wings: (isDraped = false) =>
 		twinned(put(81, -6, 0.92, -14, featherWing(0, 0, 38, LACE, GOLD[0])), jewel(83, -6, 4.6, ICE)) + diamonds(isDraped),
-} satisfies Record<string, (isDraped?: boolean) => Svg>;
-export type Trim = keyof typeof trims;
+} satisfies Record<Trim, (isDraped?: boolean) => Svg>;

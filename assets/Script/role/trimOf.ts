@@ -7,6 +7,7 @@ const trims = [
 	[10, "crystals"],
 	[6, "studs"],
 ] as const;
+export type Trim = (typeof trims)[number][1];
 
 /** The skin of a figure by which so many stars show on the rim of its base. */
 export const trimOf = (star: number) => trims.find(([from]) => star >= from)?.[1] ?? "";

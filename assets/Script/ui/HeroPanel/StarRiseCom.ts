@@ -41,7 +41,7 @@ export class StarRiseCom extends View({ light: Skeleton, ground: Node, stand: No
 				zIndex: depth + sunk > 0 ? 1 : -1,
 			});
 		}
-		const charged = count > 0 ? Math.max(0, (way - SHARES.sinks) / (1 - SHARES.sinks)) : 0;
+		const charged = Math.max(0, (way - SHARES.sinks) / (1 - SHARES.sinks));
 		Object.assign(this.charge, { scale: 0.4 + 0.6 * charged, opacity: 255 * charged });
 		this.stand.flash = 0.3 * charged;
 	}
