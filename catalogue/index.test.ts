@@ -22,7 +22,8 @@ const leaves = (values: unknown[]) => values.flat(3).filter((value) => typeof va
 
 const modes = [adventures, arena, guild, operations, shops, story, summon, tasks];
 const everything = [...modes, combat, growth, looks, texts, items.all, skills.all, buffs.all];
-const PAID = "reward rewards give gift price daily each item extra winReward loseReward likes kill free paid";
+const PAID =
+	"reward rewards everyFive tenth wishes fixed give gift price daily each item extra winReward loseReward likes kill free paid";
 
 const references: [what: string, used: unknown[], known: unknown[]][] = [
 	[
@@ -78,6 +79,11 @@ const references: [what: string, used: unknown[], known: unknown[]][] = [
 test.each(references)("all references resolve: %s", (_, used, known) => {
 	expect(used.length).toBeGreaterThan(0);
 	expect(used.filter((id) => !known.includes(id))).toEqual([]);
+});
+
+test("each step of a cycle event has its reward", () => {
+	const counts = operations.cycle.map(({ steps, rewards }) => [steps.length, rewards.length]);
+	expect(counts.filter(([steps, rewards]) => steps !== rewards)).toEqual([]);
 });
 
 test("an id names one row, and a reward's id is either an item or a hero", () => {

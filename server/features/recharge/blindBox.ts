@@ -24,7 +24,9 @@ const redPrizes = red.gear.map((id) => ({ prize: [id, 1], weight: red.weight / r
 const prizes = [...redPrizes, ...odds];
 const allWeights = prizes.reduce((sum, { weight }) => sum + weight, 0);
 
-const boxOf = roleState("blind box", () => ({ draws: 0, untilRed: pity }), { anew: weekly(1, 0) });
+const boxOf = roleState("blind box", () => ({ draws: 0 }), { anew: weekly(1, 0) });
+/** Hardly anybody has enough keys for red gear in one week, so what is missing stays. */
+const luckOf = roleState("blind box luck", () => ({ untilRed: pity }));
 const isOpen = (player: Player) => isOnShow(player, PANEL);
 const tasks = goals("blind box tasks", rows.tasks, { period: today, isOpen });
 const milestones = goals("blind box milestones", rows.milestones, {
@@ -42,7 +44,7 @@ function nextMilestone(player: Player) {
 }
 
 function page(player: Player) {
-	const { draws, untilRed } = boxOf.peek(player);
+	const { draws } = boxOf.peek(player);
 	const { startTime, endTime } = eventTime(player);
 	const next = nextMilestone(player);
 	const taskRows = tasks.list(player).map((task) => {
@@ -64,16 +66,16 @@ function page(player: Player) {
 		paidGift(player, { id: 1, icon: GIFT, offer: GIFT }, thisWeek),
 		taskRows,
 		Number(draws === 0),
-		untilRed,
+		luckOf.peek(player).untilRed,
 	);
 }
 
 function drawOne({ role, world }: Player) {
-	const box = boxOf(role);
-	box.draws++;
+	boxOf(role).draws++;
+	const luck = luckOf(role);
 	const hit =
-		--box.untilRed > 0 ? pickWeighted(prizes, ({ weight }) => weight, world.random) : pick(redPrizes, world.random);
-	if (redPrizes.includes(hit)) box.untilRed = pity;
+		--luck.untilRed > 0 ? pickWeighted(prizes, ({ weight }) => weight, world.random) : pick(redPrizes, world.random);
+	if (redPrizes.includes(hit)) luck.untilRed = pity;
 	return hit.prize;
 }
 

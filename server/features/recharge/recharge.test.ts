@@ -80,7 +80,7 @@ test("the deals are bought all at once or one by one, never both", async () => {
 	expect(await refusals(92, 92, 31, 32)).toEqual([0, 1, 1, 1]);
 });
 
-test("blind boxes hold red gear at least every 60 draws; milestones pay in order and start anew on Monday", async () => {
+test("blind boxes hold red gear at least every 60 draws; milestones pay in order, and they alone start anew on Monday", async () => {
 	const { world, ann, has } = await start("item 540 200");
 	const drawn: number[] = [];
 	for (let i = 0; i < 20; i++) {
@@ -91,8 +91,9 @@ test("blind boxes hold red gear at least every 60 draws; milestones pay in order
 	const gaps = drawn.map((id) => (operations.blindBox.red.gear.includes(id) ? "|" : "."));
 	expect([drawn.length, has(540)]).toEqual([200, 0]);
 	expect(gaps.join("")).not.toMatch(/\.{60}/);
-	const milestone = async () =>
-		(await ann.ask("CG_ABS_ACT_DETAIL_QUERY", BLIND_BOX)).last("GC_ABS_ACT_MANGHE_QUERY").slice(3, 7);
+	const page = async () => (await ann.ask("CG_ABS_ACT_DETAIL_QUERY", BLIND_BOX)).last("GC_ABS_ACT_MANGHE_QUERY");
+	const milestone = async () => (await page()).slice(3, 7);
+	const untilRed = (await page()).at(-1);
 	await ann.ask("CG_ABS_ACT_MANGHE_CJ_GET");
 	expect(await milestone()).toEqual([200, 10, 1, 2]);
 	for (let i = 0; i < 5; i++) await ann.ask("CG_ABS_ACT_MANGHE_CJ_GET");
@@ -100,6 +101,7 @@ test("blind boxes hold red gear at least every 60 draws; milestones pay in order
 	expect((await ann.ask("CG_ABS_ACT_MANGHE_CJ_GET")).toasts).toEqual(["奖励已领取"]);
 	world.time += WEEK;
 	expect(await milestone()).toEqual([0, 5, 0, 1]);
+	expect((await page()).at(-1)).toBe(untilRed);
 });
 
 test("the work contract pays for levels already reached, and all but the title ends with the season", async () => {
