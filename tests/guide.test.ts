@@ -78,7 +78,7 @@ test("after a skip a hand points at the sortie; the next waits for its level, ta
 	expect([finished(game).at(-1), guideManage.step?.id, !!game.find("FriendPanel")]).toEqual([3701, 3702, true]);
 });
 
-test("who comes back to a full sack is led there first", async () => {
+test("who comes back to a full sack is led there first, unless he has opened it himself", async () => {
 	const game = await startGame();
 	await game.command("guide", "clock 12");
 	guideManage.skip();
@@ -87,6 +87,8 @@ test("who comes back to a full sack is led there first", async () => {
 	await game.dropLine();
 	await game.tap("重新连接", 2500);
 	expect([guideManage.step?.id, game.texts("WeakGuidePanel").join()]).toEqual([3001, expect.stringContaining("收获")]);
+	for (const id of [1002, 1012] as const) await game.open(id);
+	expect(guideManage.guideStep.map(({ id }) => id)).not.toContain(3001);
 });
 
 test("the hand for the bonds waits for the editor, and holds up nothing meanwhile", async () => {

@@ -93,8 +93,12 @@ async function abyss() {
 	await trip(toLowerIslands, "deepDespair", putNewsAway)();
 	await tap("btnBegin");
 	await agree();
-	const isOver = () => isAt("JWSYBattleEndPanel");
-	while (!isOver() && (await fight(() => isOver() || isAt("JWSYBuffPanel")))) await tapIf("JWSYBuffPanel/攻击");
+	const hasEnded = () => isAt("JWSYBattleEndPanel") || isAt("JWSYBuffPanel");
+	do {
+		await tapIf("JWSYBuffPanel/攻击");
+		await fight(hasEnded);
+		await until("the floor's end", hasEnded);
+	} while (isAt("JWSYBuffPanel"));
 	await backTo("btnBegin");
 	await claimAll();
 }

@@ -205,7 +205,10 @@ const ways: [system: number, hundred: number, way: Way, words: string][] = [
 ];
 
 /** For who comes back to a full sack: it goes before all the hands that wait. */
-export const welcomeBack = onField("guajiTimebtn")(3001, "英雄们攒了满满一袋收获，先收下吧！");
+export const welcomeBack: Step = {
+	...onField("guajiTimebtn")(3001, "英雄们攒了满满一袋收获，先收下吧！"),
+	conditions: `unless|${Panel.income}`,
+};
 
 /** Left alone, the player sees where it goes on. */
 const onward: Lesson = {
@@ -227,14 +230,17 @@ const OUTGROWN = 5;
 const lessonOn = ([system, hundred, way, words]: (typeof ways)[number]): Lesson => {
 	const { lv, panel } = systems.get(system);
 	const id = hundred + 1;
-	const [first, ...others] = [way(id, words)].flat();
 	const about = explained[system];
-	// Who has found the screen by himself needs no hand.
+	// Who has found the screen by himself needs no hand to it.
 	const screen = panel || about;
-	const conditions = [`lv|${lv}`, screen && `unless|${screen}`, first.conditions];
+	const [first, ...others] = [way(id, words)].flat().map((step) => {
+		const isThere = step.conditions === `panel|${screen}`;
+		const conditions = [step.conditions, screen && !isThere && `unless|${screen}`];
+		return { ...step, conditions: conditions.filter(Boolean).join(";") };
+	});
 	return {
 		steps: [
-			{ ...first, conditions: conditions.filter(Boolean).join(";") },
+			{ ...first, conditions: `lv|${lv};${first.conditions}` },
 			...others,
 			...(about ? [{ id: hundred + 5, behavior: `cards|${about}`, conditions: `lv|${lv}` }] : []),
 		],

@@ -52,8 +52,8 @@ export class BingLongGuidePanel extends ModeGuide {
 const systems: Record<string, [title: string, ...lines: ModeGuide["lines"]] | undefined> = {
 	ForgePanel: ["锻造",
 		{ icon: "hammer", heading: "打造装备", words: "挂机收益里有材料，攒够就能敲出新装备。" },
-		{ icon: "recycling-symbol", heading: "拆旧换新", words: "穿旧的装备可以分解，拿回一部分材料。" },
-		{ icon: "droplet", heading: "洗练属性", words: "好装备还能洗练，换一个更合适的属性。" }],
+		{ icon: "recycling-symbol", heading: "拆旧换新", words: "以后，穿旧的装备可以分解，拿回一部分材料。" },
+		{ icon: "droplet", heading: "洗练属性", words: "再往后，好装备还能洗练出更合适的属性。" }],
 	HeroPalacePanel: ["英雄殿",
 		{ icon: "glowing-star", heading: "进化升星", words: "用多余的英雄作材料，把喜欢的伙伴升到更高的星级。" },
 		{ icon: "recycling-symbol", heading: "分解换魂", words: "用不上的英雄和碎片能换成英魂，拿去分解商店花。" },
