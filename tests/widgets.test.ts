@@ -115,11 +115,12 @@ test("what the player has opened keeps its prizes until the lid flies; one touch
 	const box = put(new Node("box"));
 	const reward = () => PanelManager.openRewardComPanel(gold());
 	const shown = () => [isOpened("RewardCommonPanel"), !!game.find("RewardCommonPanel/Grid")];
+	const saysHowToClose = () => game.texts("RewardCommonPanel").includes("点击空白处关闭");
 	Tap.run(box, () => unwrap("gift", reward));
 	await game.run(250);
-	expect(shown()).toEqual([true, false]);
+	expect([...shown(), saysHowToClose()]).toEqual([true, false, false]);
 	await game.tapAt({ x: 20, y: 360 });
-	expect(shown()).toEqual([true, true]);
+	expect([...shown(), saysHowToClose()]).toEqual([true, true, true]);
 	expect(game.get("RewardCommonPanel/Grid").scale).toBe(1);
 	await game.tapAt({ x: 20, y: 360 });
 	expect(isOpened("RewardCommonPanel")).toBe(false);

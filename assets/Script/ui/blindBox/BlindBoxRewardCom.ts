@@ -12,14 +12,12 @@ const BURSTS_AT = 550;
 const PRECIOUS = 5;
 
 /** Ten parcels, and what was in them. */
-export class BlindBoxRewardCom extends View({ slots: Node, hint: Node }) {
+export class BlindBoxRewardCom extends View({ slots: Node }) {
 	async unpack(script: Script, items: readonly ItemData[]) {
 		const slots = this.slots.children;
-		this.hint.active = false;
 		for (const slot of slots) for (const part of slot.children) part.active = false;
 		await script.all(...slots.map((slot, i) => (own: Script) => this.#unpackOne(own, slot, items[i], i * STAGGER)));
 		for (const slot of slots) slot.get("MangHe_Open").active = false;
-		this.hint.active = true;
 	}
 
 	async #unpackOne(script: Script, slot: Node, item: ItemData, delay: number) {

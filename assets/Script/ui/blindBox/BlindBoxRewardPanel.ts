@@ -7,7 +7,6 @@ export class BlindBoxRewardPanel extends TipsPanel {
 	override preUrl = "Prefab/ActivityPanel/blindboxactivity/BlindBoxRewardPre";
 	override view = BlindBoxRewardCom;
 	override maskopacity = 232;
-	override isshowblackText = false;
 	items: readonly ItemData[] = [];
 
 	override onShow() {

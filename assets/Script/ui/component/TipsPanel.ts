@@ -12,7 +12,14 @@ export class TipsPanel extends Panel {
 
 	/** Plays the show that it begins with: the first touch ends that, and only the next one closes the window. */
 	protected present(show: (script: Script) => Promise<unknown>) {
-		this.#show = Script.run(this, show);
+		this.#show = Script.run(this, async (script) => {
+			const hint = this.getMask()?.get("hint");
+			if (hint?.active) {
+				script.own(() => (hint.active = true));
+				hint.active = false;
+			}
+			await show(script);
+		});
 	}
 
 	protected override onTouchBeside() {
