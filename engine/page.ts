@@ -6,6 +6,7 @@ import { ownTask } from "./assets/ownTask";
 import { uploadInBands } from "./assets/upload";
 import { Audio } from "./audio/Audio";
 import { clamp } from "./clamp";
+import { limitBatches } from "./draw/batches";
 import { installLookShader } from "./draw/look";
 import { Sharpness } from "./draw/Sharpness";
 import { Engine } from "./Engine";
@@ -102,6 +103,7 @@ export async function openPage(canvas: HTMLCanvasElement, options: PageOptions =
 		return { share, width: across * share, height: down * share, resolution };
 	};
 
+	limitBatches();
 	// Made in its final size: each resize waits for the graphics card.
 	const { share: _, ...size } = sizeOf(fitWindow());
 	const renderer = new WebGLRenderer();

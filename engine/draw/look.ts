@@ -7,7 +7,8 @@
 // - here: the parts of the texture batch's shader, `_roundPixels`, `_gpuData`, `onViewUpdate`
 // - draw/DrawLayer.ts: `parentRenderGroup`, `parentRenderLayer`
 // - skeleton/slots.ts: `updateLocalTransform`, `localTransform`, `_onUpdate`
-// - text/pace.ts: `addRenderable` of the text pipes, the `prerender` runner, `structureDidChange`
+// - draw/batches.ts: `contextChange` of the limits
+// - text/pace.ts: `addRenderable` of the text pipes, the `prerender` runner, `structureDidChange`, `renderGroupChildren`
 // - text/styles.ts and TextVisual.ts: `DynamicBitmapFont.defaultOptions`, `TexturePool`
 // - assets/upload.ts: `initSource` with an empty `uploadMethodId`, `getGlSource`
 import { type Container, generateTextureBatchBitGl, type Renderer, ViewContainer } from "pixi.js";
