@@ -136,6 +136,16 @@ test("a lesson goes on where the player stands, and ends by the deed, whichever 
 	expect(guideManage.step?.id, "no showcase has come").toBe(301);
 });
 
+test("while an answer is long on its way, nothing is asked for again", async () => {
+	const game = await guidedTo(201);
+	for (const control of ["zjm_btn_zhaohuan", "tabBtn_2"]) await game.tap(control);
+	game.delayRequests(4000);
+	await game.tap("btnCall1", 3500);
+	expect([guideManage.step?.id, guideManage.isAtRest]).toEqual([203, true]);
+	await game.run(4000);
+	expect(guideManage.guideStep[0].id).toBe(206);
+});
+
 test.each([
 	["at a control", "0|btn1", "btn1"],
 	["alone", "", "words"],

@@ -13,8 +13,8 @@ const FIRST_WEAK_STEP = 3001;
 const DONE = 1;
 /** What the player has just done is seen for so long, without the dark. */
 const JOY = 1200;
-/** A press that has led nowhere is asked for again after so long. */
-const AGAIN = 3000;
+/** A press that has led nowhere is asked for again after so long. On a slow line its answer is still on the way before. */
+const AGAIN = 5000;
 /** The window that a lesson ends with does not come any more. */
 const LAPSE = 10_000;
 
