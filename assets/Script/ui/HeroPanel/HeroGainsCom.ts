@@ -42,6 +42,7 @@ export class HeroGainsCom extends View({
 	override onDisable() {
 		this.#last = undefined;
 		this.#clear();
+		this.#party?.cancel();
 	}
 
 	#draw() {
@@ -52,7 +53,8 @@ export class HeroGainsCom extends View({
 		const isSameHero = record && record.uuid === last?.uuid;
 		if (isSameHero && record.zhandouli === last.zhandouli) return;
 		this.#clear();
-		if (!isSameHero) return;
+		// The next level does not cut it off.
+		if (!isSameHero) return this.#party?.cancel();
 		this.#slideLines(record, last);
 		if (record.zhandouli > last.zhandouli) this.#popPower(record.zhandouli - last.zhandouli);
 		if (record.lv > last.lv) this.#shine();
@@ -65,7 +67,6 @@ export class HeroGainsCom extends View({
 			Tween.clearAll(node);
 			node.active = false;
 		}
-		this.#party?.cancel();
 	}
 
 	#slideLines(record: HeroDynamic, last: HeroDynamic) {
@@ -101,6 +102,7 @@ export class HeroGainsCom extends View({
 	#celebrate(lv: number) {
 		const { jubilee, roundLevel, heroBodyBox } = this;
 		heroBodyBox.celebrate();
+		this.#party?.cancel();
 		this.#party = Script.run(this, async (script) => {
 			const { node } = roundLevel;
 			script.own(() => (node.active = jubilee.node.active = false));
