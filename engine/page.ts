@@ -54,6 +54,16 @@ function unsafeSides(element: HTMLElement) {
 	return { top, right, bottom, left };
 }
 
+/** A phone that is turned upside down has its notch at the other side, in a window of the same size. */
+function whenSidesChange(canvas: HTMLElement, then: () => void) {
+	const gauge = document.createElement("div");
+	gauge.style.cssText = `position: fixed; visibility: hidden; pointer-events: none;
+		width: calc(env(safe-area-inset-left, 0px) + 2 * env(safe-area-inset-right, 0px));
+		height: calc(env(safe-area-inset-top, 0px) + 2 * env(safe-area-inset-bottom, 0px))`;
+	canvas.after(gauge);
+	new ResizeObserver(then).observe(gauge);
+}
+
 /** `overlay` lies exactly over the stage. */
 function feedInput(canvas: HTMLCanvasElement, overlay: HTMLElement) {
 	/** A gesture that begins on the rim goes on as if it had begun at the edge of the stage. */
@@ -135,6 +145,7 @@ export async function openPage(canvas: HTMLCanvasElement, options: PageOptions =
 	};
 	resize();
 	addEventListener("resize", resize);
+	whenSidesChange(overlay, resize);
 	overlay.addEventListener("focusout", () => requestAnimationFrame(resize));
 	feedInput(canvas, overlay);
 	for (const gesture of GESTURES) addEventListener(gesture, () => Audio.unlock(), { capture: true });

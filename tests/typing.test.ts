@@ -57,11 +57,22 @@ test("a notch covers nothing, and a keyboard that shrinks the window leaves the 
 }, async () => {
 	const page = await openKit([844, 390]);
 	const phone = await page.context().newCDPSession(page);
-	const insets = { top: 0, right: 47, bottom: 21, left: 47 };
-	await phone.send("Emulation.setSafeAreaInsetsOverride", { insets });
-	await page.evaluate("dispatchEvent(new Event('resize'))");
 	const placeOf = async (selector: string) =>
 		(await page.locator(selector).boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+	const cover = async (left: number, right: number) => {
+		await phone.send("Emulation.setSafeAreaInsetsOverride", { insets: { top: 0, right, bottom: 21, left } });
+		await page.waitForFunction(
+			([from, to]) => {
+				const stage = document.querySelector("canvas + div")?.getBoundingClientRect();
+				return stage && stage.left > from - 1 && stage.right < to + 1;
+			},
+			[left, 844 - right],
+		);
+	};
+	// Turned upside down, it has its notch at the other side.
+	await cover(0, 47);
+	await cover(47, 0);
+	await cover(47, 47);
 	const stage = await placeOf("canvas + div");
 	expect([stage.x, stage.x + stage.width]).toEqual([expect.closeTo(47, 0), expect.closeTo(797, 0)]);
 	expect(stage.y + stage.height).toBeLessThan(370);
