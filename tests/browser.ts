@@ -5,21 +5,27 @@ import type { Stage } from "#engine";
 declare const engine: { Stage: typeof Stage } | undefined;
 declare const PanelManager: { peek(name: string): { initFlag: boolean } | undefined } | undefined;
 
-/** Where the middle of the topmost shown node of this name lies in the window. */
-export function placeOf(name: string) {
+/** Where the middle of the topmost shown node of this name lies in the window, or of the first of these that shows. */
+export function placeOf(names: string | string[]) {
 	if (typeof engine === "undefined") return undefined;
 	const { scene, width, height, turned, overlay } = engine.Stage;
-	const node = [...scene.walk()].findLast((one) => one.name === name && one.activeInHierarchy);
+	const nodes = [...scene.walk()];
+	const [node] = [names]
+		.flat()
+		.flatMap((name) => nodes.findLast((one) => one.name === name && one.activeInHierarchy) ?? []);
 	const stage = overlay?.getBoundingClientRect();
 	if (!node || !stage) return undefined;
 	const { x, y } = node.toWorld(node.middle);
 	const [across, down] = turned ? [y / height, x / width] : [x / width, 1 - y / height];
-	return { x: stage.left + across * stage.width, y: stage.top + down * stage.height };
+	return { name: node.name, x: stage.left + across * stage.width, y: stage.top + down * stage.height };
 }
 
-/** A screen of this name has been shown, if only between two looks. */
-export const hasBeenShown = (name: string) =>
-	typeof PanelManager !== "undefined" && !!PanelManager.peek(name)?.initFlag;
+/** A node of this name shows, or a screen of this name has been shown, if only between two looks. */
+export function hasCome(name: string) {
+	if (typeof engine === "undefined" || typeof PanelManager === "undefined") return false;
+	if (PanelManager.peek(name)?.initFlag) return true;
+	return [...engine.Stage.scene.walk()].some((one) => one.name === name && one.activeInHierarchy);
+}
 
 /** Whether a chat line in sight reads so. */
 export function isHeard(line: string) {

@@ -11,14 +11,16 @@ import { launchChromium } from "../tools/chromium";
 import { openTab } from "../tools/devServer";
 import { save } from "../tools/Studio";
 import { type Size, type Tab, webDrivers } from "../tools/webDriver";
-import { hasBeenShown, isHeard, placeOf } from "./browser";
+import { hasCome, isHeard, placeOf } from "./browser";
 
-const LONGEST_PLAY = 15 * 60_000;
+/** A page that draws slowly answers late, so it gets more time for them. */
+const MOST_LOOKS = 200;
+const LONGEST_ANSWER = 60_000;
 const SIZE: Size = [640, 360];
 const A_MOMENT = 150;
 const ASIDE = { x: 20, y: 160 };
 /** The first of these that shows is pressed; `shouzhi` is the guide's hand. */
-const CONTROLS = ["agree", "btnStart", "skipnode", "btnCreate", "shouzhi"];
+const CONTROLS = ["agree", "btnStart", "skipnode", "btnRandom", "shouzhi"];
 const MILESTONES = ["btnStart", "BattleMap", "CreateRolePanel", "HeroShowPanel", "CombatMainPanel", "win_node"];
 const LINE = "大家好，我来了";
 
@@ -38,60 +40,53 @@ async function openChromium(): Promise<Tab> {
 
 const browsers: Record<string, (() => Promise<Tab>) | undefined> = { chromium: openChromium, ...webDrivers(SIZE) };
 
+/** A page that hangs never answers. */
+async function inTime<Result>(answer: Promise<Result>) {
+	const late = setTimeout(LONGEST_ANSWER, undefined, { ref: false }).then(() => {
+		throw new Error("the page does not answer");
+	});
+	return Promise.race([answer, late]);
+}
+
 async function play(tab: Tab, address: string, player: string) {
-	const deadline = Date.now() + LONGEST_PLAY;
-	const press = async (name: string) => {
-		const place = await tab.run(placeOf, name);
-		if (!place) return false;
+	async function press(...names: string[]) {
+		const place = await tab.run(placeOf, names);
+		if (!place) return undefined;
 		await setTimeout(A_MOMENT);
 		// What still moves would be missed, and something else hit.
-		const now = await tab.run(placeOf, name);
+		const now = await tab.run(placeOf, names);
 		if (now && Math.hypot(now.x - place.x, now.y - place.y) < 2) await tab.click(now);
-		return true;
-	};
-	async function until(goal: string, isReached: () => Promise<unknown>, act: () => Promise<unknown>) {
-		while (!(await isReached())) {
-			assert(Date.now() < deadline, `"${goal}" has not come`);
-			await act();
+		return place.name;
+	}
+	async function until(goal: string, isReached: () => Promise<unknown>, act: () => Promise<unknown> = async () => {}) {
+		for (let look = 1; !(await inTime(isReached())); look++) {
+			assert(look < MOST_LOOKS, `"${goal}" has not come`);
+			await inTime(act());
 			await setTimeout(500);
 		}
 		console.log(`  reached ${goal}`);
 	}
+	const comes = (name: string) => () => tab.run(hasCome, name);
 	async function goOn() {
-		if (await press("btnRandom")) await setTimeout(1000);
-		for (const control of CONTROLS) if (await press(control)) return;
+		const pressed = await press(...CONTROLS);
+		if (pressed === "btnRandom") {
+			await setTimeout(1000);
+			await press("btnCreate");
+		}
 		// Nothing is tapped in a fight: its result would go unseen.
-		if (!(await tab.run(placeOf, "BattleMap"))) await tab.click(ASIDE);
+		if (!pressed && !(await tab.run(placeOf, "BattleMap"))) await tab.click(ASIDE);
 	}
 
 	await tab.goTo(`${address}?login=servers&account=${player}`);
-	for (const milestone of MILESTONES) {
-		const isReached = async () => (await tab.run(placeOf, milestone)) || (await tab.run(hasBeenShown, milestone));
-		await until(milestone, isReached, goOn);
-	}
-	await until(
-		"Grid",
-		() => tab.run(placeOf, "Grid"),
-		async () => {},
-	);
+	for (const milestone of MILESTONES) await until(milestone, comes(milestone), goOn);
+	await until("Grid", comes("Grid"));
 	assert.deepEqual(await tab.complaints(), []);
 
 	await tab.goTo(`${address}?account=${player}2`);
-	await until(
-		"MainUIPanel",
-		() => tab.run(placeOf, "MainUIPanel"),
-		async () => {},
-	);
-	await until(
-		"edit",
-		() => tab.run(placeOf, "edit"),
-		() => press("msg"),
-	);
-	await until(
-		"focus",
-		() => tab.run(() => document.activeElement?.tagName === "INPUT", ""),
-		() => press("edit"),
-	);
+	await until("MainUIPanel", comes("MainUIPanel"));
+	await until("edit", comes("edit"), () => press("msg"));
+	const isTyping = () => tab.run(() => document.activeElement?.tagName === "INPUT", "");
+	await until("focus", isTyping, () => press("edit"));
 	await tab.type(LINE);
 	await until(
 		"chat line",
@@ -129,10 +124,10 @@ try {
 		try {
 			await play(tab, address, name);
 		} catch (error) {
-			console.error(`It ended as ${save(`play-${name}`, `,${await tab.picture()}`)} shows.`);
+			console.error(`It ended as ${save(`play-${name}`, `,${await inTime(tab.picture())}`)} shows.`);
 			throw error;
 		} finally {
-			await tab.close();
+			await inTime(tab.close());
 		}
 		console.log(`the release plays in ${name}`);
 	}

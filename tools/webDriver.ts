@@ -23,7 +23,7 @@ export interface Tab {
 	/** The errors and warnings since the last call. */
 	complaints(): Promise<string[]>;
 	/** Runs in the page. The function can use nothing from around it. */
-	run<Result>(look: (name: string) => Result, name: string): Promise<Result>;
+	run<Argument, Result>(look: (argument: Argument) => Result, argument: Argument): Promise<Result>;
 	click(place: Place): Promise<unknown>;
 	type(text: string): Promise<unknown>;
 	/** A PNG in base 64. */
@@ -123,8 +123,8 @@ async function openFirefox(size: Size): Promise<Tab> {
 	return {
 		goTo: (url) => ask("browsingContext.navigate", { context, url, wait: "complete" }),
 		complaints: async () => complaints.splice(0),
-		async run(look, name) {
-			const expression = `JSON.stringify((${look})(${JSON.stringify(name)}))`;
+		async run(look, argument) {
+			const expression = `JSON.stringify((${look})(${JSON.stringify(argument)}))`;
 			const answer = await ask("script.evaluate", { expression, target: { context }, awaitPromise: false });
 			if (answer.type === "exception") throw new Error(JSON.stringify(answer.exceptionDetails));
 			const { value } = answer.result as { value?: string };
@@ -175,7 +175,7 @@ async function openWebKit(size: Size): Promise<Tab> {
 		if (!answer.ok) throw new Error(`${path}: ${(value as Error).message}`);
 		return value;
 	}
-	const execute = (script: string, ...args: string[]) => ask("/execute/sync", { script, args });
+	const execute = (script: string, ...args: unknown[]) => ask("/execute/sync", { script, args });
 
 	const isReady = () =>
 		fetch(`http://127.0.0.1:${port}/status`).then(
@@ -196,8 +196,8 @@ async function openWebKit(size: Size): Promise<Tab> {
 			await execute(OPEN_NOTING, url);
 		},
 		complaints: () => execute("return noted.splice(0)") as Promise<string[]>,
-		run: <Result>(look: (name: string) => Result, name: string) =>
-			execute(`return (${look})(arguments[0])`, name) as Promise<Result>,
+		run: <Argument, Result>(look: (argument: Argument) => Result, argument: Argument) =>
+			execute(`return (${look})(arguments[0])`, argument) as Promise<Result>,
 		click: (place) => ask("/actions", { actions: clickAt(place) }),
 		type: (text) => ask("/actions", { actions: keysOf(text) }),
 		picture: () => ask("/screenshot", undefined, "GET") as Promise<string>,
