@@ -13,7 +13,7 @@ export class BattleTongjiItemCom extends View({ heroGrid: HeroGridCom, dragon: N
 	/** Each bar stands against the largest of its kind among all, which wears a crown; nothing has no bar. */
 	show({ unit, all }: { unit: CombatResultNet; all: CombatResultNet[] }) {
 		for (const kind of KINDS) {
-			const most = Math.max(...all.map((one) => one[kind]));
+			const most = Math.max(1, ...all.map((one) => one[kind]));
 			const bar = this.node.get(kind, ProgressBar);
 			bar.node.getOrAddComponent(Sprite).enabled = unit[kind] > 0;
 			bar.progress = unit[kind] / most;
