@@ -151,7 +151,7 @@ test.each<[string, ScreenName, string?]>([
 test("a loss's shortcut leads off the scene to its screen, and a locked one only says why not", async () => {
 	const game = await fightStage("stage 9");
 	await game.tap("sl_btn_shenmo");
-	expect([!!game.find("28级解锁"), PanelManager.isInSight("BattleEndPanel")]).toEqual([true, true]);
+	expect([!!game.find("10级解锁"), PanelManager.isInSight("BattleEndPanel")]).toEqual([true, true]);
 	await game.tap("sl_btn_zhuangbei");
 	await until(() => PanelManager.isOpened("BagPanel") && !BattleData.shown);
 });

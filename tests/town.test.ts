@@ -183,7 +183,7 @@ describe("the tabs", () => {
 	test("a locked tab keeps the old one", async () => {
 		const game = await startGame();
 		await game.tap("btn7");
-		expect([game.texts().includes("28级解锁"), sunAt(game), TownData.selectBtn]).toEqual([true, 1, 1]);
+		expect([game.texts().includes("10级解锁"), sunAt(game), TownData.selectBtn]).toEqual([true, 1, 1]);
 	});
 
 	test("a battle's badge shows on every tab but the chosen one", async () => {
