@@ -14,7 +14,8 @@ import {
 import { Item } from "../../server/features/items/itemData";
 import type { Errand, FreePlayer } from "./FreePlayer";
 
-const [PLAIN_SCROLL, SCROLL, HEARTS, FATE_SCROLL] = [117, 118, 119, 124];
+export const PLAIN_SCROLL = 117;
+const [SCROLL, HEARTS, FATE_SCROLL] = [118, 119, 124];
 const [NORMAL, ADVANCED, FRIENDSHIP] = [1, 2, 3];
 const [ONE, TEN] = [1, 2];
 /** Where the new hero is drawn. */

@@ -13,10 +13,11 @@ import { Item } from "../../server/features/items/itemData";
 import { boardOf, isWaiting, jobRow } from "../../server/features/tasks/bountyBoard";
 import { entryOfFeed } from "../../server/features/town/operations";
 import type { Errand } from "./FreePlayer";
-import { favourites } from "./heroes";
+import { favourites, PLAIN_SCROLL } from "./heroes";
 
 const SPARE_DIAMONDS = 300;
 const NEWCOMER_PAGE = 0;
+const GROWS_TEAM = [Item.fruit, PLAIN_SCROLL];
 
 /** Asks for each row: who has not earned it is refused. */
 const each =
@@ -149,7 +150,11 @@ export const openBag: Errand = (me) => {
 	}
 };
 
-/** The dearest things that cost neither diamonds nor all the gold. */
+/** Diamonds are for draws, and gold is for the team. */
+const isWorth = (price: number, item: number) =>
+	price !== Item.diamonds && (price !== Item.gold || GROWS_TEAM.includes(item));
+
+/** The dearest things first, but never for all the gold. */
 const shop: Errand = (me) => {
 	for (const { type } of shops.shops) {
 		me.ask("CG_SHOP_QUERY", type);
@@ -157,7 +162,7 @@ const shop: Errand = (me) => {
 		for (const { itemIndex, itemData, needItem, nowBuy, maxCanBuy } of wares.sort(
 			(a, b) => b.needItem.cnt - a.needItem.cnt,
 		))
-			for (let left = maxCanBuy - nowBuy; left > 0 && needItem.id !== Item.diamonds; left--) {
+			for (let left = maxCanBuy - nowBuy; left > 0 && isWorth(needItem.id, itemData.id); left--) {
 				const reserve = needItem.id === Item.gold ? 4 * needItem.cnt : 0;
 				if (me.held(needItem.id) < needItem.cnt + reserve) break;
 				me.ask("CG_SHOP_BUY", type, itemIndex, itemData.id, 1);
@@ -172,10 +177,13 @@ const wheels: Errand = (me) => {
 	}
 };
 
-/** Buys what makes up a set, and new cards while the hand has room. */
+/** Buys what makes up a set, and new cards while the hand has room. A full one gives away a card that has no twin. */
 const divination: Errand = (me) => {
 	me.ask("CG_ZHANBU_QUERY");
 	for (let deal = 0; deal <= adventures.divination.freeDeals; deal++) {
+		const { hand } = tableOf.peek(me.player);
+		const single = hand.findIndex((id) => hand.indexOf(id) === hand.lastIndexOf(id));
+		if (hand.length === adventures.divination.hand) me.ask("CG_ZHANBU_SELL_CARD", single + 1, hand[single]);
 		for (const [at, id] of tableOf.peek(me.player).offer.entries()) if (id) me.ask("CG_ZHANBU_BUY_CARD", at + 1, id);
 		if (deal < adventures.divination.freeDeals) me.ask("CG_ZHANBU_REFRESH_POOL");
 	}
