@@ -1,5 +1,5 @@
 // npm run play [BROWSER]…: serves dist/ as `npm run serve` does, and plays it with mouse and keys in each browser that is
-// installed: from the login through a first fight, summon and reward, then a chat line in the town.
+// installed, side by side: from the login through a first fight, summon and reward, then a chat line in the town.
 import assert from "node:assert/strict";
 import { spawn } from "node:child_process";
 import { mkdtempSync, rmSync } from "node:fs";
@@ -64,7 +64,7 @@ async function play(tab: Tab, address: string, player: string) {
 			await inTime(act());
 			await setTimeout(500);
 		}
-		console.log(`  reached ${goal}`);
+		console.log(`${player} reached ${goal}`);
 	}
 	const comes = (name: string) => () => tab.run(hasCome, name);
 	async function goOn() {
@@ -96,6 +96,20 @@ async function play(tab: Tab, address: string, player: string) {
 	assert.deepEqual(await tab.complaints(), []);
 }
 
+async function playIn(name: string, address: string) {
+	const tab = await browsers[name]?.();
+	if (!tab) return console.log(`${name} is not installed here, and left out`);
+	try {
+		await play(tab, address, name);
+	} catch (error) {
+		console.error(`${name} ended as ${save(`play-${name}`, `,${await inTime(tab.picture())}`)} shows.`);
+		throw error;
+	} finally {
+		await inTime(tab.close());
+	}
+	console.log(`the release plays in ${name}`);
+}
+
 async function addressIn(output: NodeJS.ReadableStream) {
 	for await (const line of createInterface(output)) {
 		const [address] = /http:\/\/127\.0\.0\.1:\d+\//.exec(line) ?? [];
@@ -117,20 +131,9 @@ const site = spawn(process.execPath, ["--import", "tsx", "tools/serve.ts"], {
 try {
 	const address = await addressIn(site.stdout);
 	site.stdout.resume();
-	for (const name of asked.length > 0 ? asked : Object.keys(browsers)) {
-		const tab = await browsers[name]?.();
-		console.log(tab ? `${name}:` : `${name} is not installed here, and left out`);
-		if (!tab) continue;
-		try {
-			await play(tab, address, name);
-		} catch (error) {
-			console.error(`It ended as ${save(`play-${name}`, `,${await inTime(tab.picture())}`)} shows.`);
-			throw error;
-		} finally {
-			await inTime(tab.close());
-		}
-		console.log(`the release plays in ${name}`);
-	}
+	const names = asked.length > 0 ? asked : Object.keys(browsers);
+	const plays = await Promise.allSettled(names.map((name) => playIn(name, address)));
+	for (const play of plays) if (play.status === "rejected") throw play.reason;
 } finally {
 	site.kill();
 	rmSync(data, { recursive: true, force: true });

@@ -18,7 +18,13 @@ export const scenes: Scenes = {
 	welfare: { gm: [...officer, "clock 48"], way: open, shows: "GuildBossPanel/welfare", busy: true },
 	allKilled: { gm: [...officer, "boss 11"], way: [...open, "head9"], shows: ["已击杀", "zt1/第9章"], busy: true },
 	buffed: { from: "first", way: ["激活", "是", "haojiao", "是"], shows: ["~后失效", "~后可再次集结"], busy: true },
-	fought: { from: "first", way: [...fight, { until: "BattleWinCommonPanel" }, 1500], shows: "txtHurt", busy: true },
+	fought: {
+		from: "first",
+		way: [...fight, { until: "BattleWinCommonPanel" }, 1500],
+		shows: "txtHurt",
+		busy: true,
+		resumes: true,
+	},
 	swept: {
 		from: "fought",
 		way: [{ until: "GuildBossPanel" }, 1000, "扫荡", "是", 1500],

@@ -20,6 +20,7 @@ export const scenes: Scenes = {
 			{ until: "武将等级" },
 		],
 		shows: "UserInfoGameGongLuePanel",
+		resumes: true,
 	},
 	resources: { gm: grown, way: [{ open: 2403 }, "advice/#0/heading"], shows: "advice/#0/前往" },
 	questions: { from: "lineUps", way: ["常见问题", "怎样变强最快？"], shows: "~先升级和换装" },
