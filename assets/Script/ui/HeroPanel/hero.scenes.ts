@@ -31,7 +31,11 @@ export const scenes: Scenes = {
 	},
 	offer: { from: "raised", way: ["btnUpLv", "btnJinJie"], shows: "HeroUpLvPanel" },
 	breakthrough: { from: "offer", way: ["btnConfirm"], shows: "HeroBreakthroughPanel" },
-	newSkill: { from: "breakthrough", way: [{ tap: [20, 360] }], shows: "HeroGetNewSkillsPanel" },
+	newSkill: {
+		from: "breakthrough",
+		way: [{ until: "HeroBreakthroughPanel/点击空白处关闭" }, { tap: [20, 360] }],
+		shows: "HeroGetNewSkillsPanel",
+	},
 	reset: { from: "newSkill", way: [{ tap: [20, 360] }, "btnReset"], shows: "HeroResetPanel/Grid" },
 	attributes: { from: "training", way: ["btn_xianQing"], shows: "HeroAttrTips" },
 	puppet: { gm: ["hero 900009"], way: [openNewest], shows: "~星傀可以替代" },
