@@ -175,6 +175,14 @@ export class Script extends Owner {
 		});
 	}
 
+	/** Until it has loaded, but no longer than this, in milliseconds. */
+	async loaded(thing: { readonly loading: boolean }, longest: number) {
+		await this.first(
+			(load) => load.until(() => !thing.loading),
+			(limit) => limit.wait(longest),
+		);
+	}
+
 	async #play(body: Body) {
 		try {
 			await body(this);

@@ -64,10 +64,7 @@ export class StarRiseCom extends View({ light: Skeleton, ground: Node, stand: No
 			return ground.addChild(head);
 		});
 		this.way = 0;
-		await script.first(
-			(load) => load.until(() => !figure.loading),
-			(limit) => limit.wait(TIMES.longestLoad),
-		);
+		await script.loaded(figure, TIMES.longestLoad);
 
 		script.branch(async (sound) => {
 			await sound.wait(TIMES.sound);

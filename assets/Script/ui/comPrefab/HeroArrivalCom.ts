@@ -36,10 +36,7 @@ export class HeroArrivalCom extends View({ stand: Node, words: Node, heroName: L
 		words.active = true;
 		node.updateLayout();
 
-		await script.first(
-			(load) => load.until(() => !figure.loading),
-			(limit) => limit.wait(TIMES.longestLoad),
-		);
+		await script.loaded(figure, TIMES.longestLoad);
 		await script.wait(TIMES.breath);
 		figure.play(Action.VICTORY, false);
 		await script.tween(Tween.to(stand, { scale: 1 }, TIMES.leap, "backOut"));

@@ -34,10 +34,7 @@ export class UnpackCom extends View({ wrapped: Skeleton, light: Skeleton }) {
 		light.color = LIGHTS[quality];
 		for (const part of [wrapped, light]) part.clearTracks();
 		node.active = true;
-		await script.first(
-			(load) => load.until(() => !wrapped.loading),
-			(limit) => limit.wait(TIMES.longestLoad),
-		);
+		await script.loaded(wrapped, TIMES.longestLoad);
 		for (const part of [wrapped, light]) part.play("animation");
 		if (!script.finishing) MySoundManager.playUISound("pull");
 		await script.wait(TIMES.opens);
