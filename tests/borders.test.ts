@@ -1,8 +1,9 @@
 // What a module may reach through whatever it imports. The linter sees only its own imports.
-import { existsSync, readdirSync, readFileSync } from "node:fs";
-import { dirname, join } from "node:path";
+import { existsSync, readFileSync } from "node:fs";
+import { dirname, join } from "node:path/posix";
 import { parseSync } from "vite";
 import { expect, test } from "vitest";
+import { filesIn } from "../art/project";
 
 const CLIENT = "assets/Script/";
 /** Through these a store speaks with the player. */
@@ -12,7 +13,7 @@ const isShared = (file: string) =>
 	/^#engine\/markup$|\/(configs|net\/wire)\/|(Rules|Define|Constant|RoleAttr|NetData|TypedText)\.ts$/.test(file);
 
 const modulesIn = (folder: string) =>
-	readdirSync(folder, { recursive: true, encoding: "utf8" })
+	filesIn(folder)
 		.filter((file) => file.endsWith(".ts") && !/\.(test|scenes)\.ts$/.test(file))
 		.map((file) => join(folder, file));
 
