@@ -1,3 +1,4 @@
+import { execFileSync } from "node:child_process";
 import { once } from "node:events";
 import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from "node:fs";
 import { get } from "node:http";
@@ -16,9 +17,16 @@ import { LocalServer } from "./LocalServer";
 import { DATABASE } from "./sqliteStorage";
 import { gameServer, gameServerOf } from "./vitePlugin";
 
+/** Windows removes no folder with an open file. Linux does, but tells which are open. */
+function remove(path: string) {
+	if (process.platform === "linux")
+		expect(execFileSync("ls", ["-l", `/proc/${process.pid}/fd`], { encoding: "utf8" })).not.toContain(path);
+	rmSync(path, { recursive: true });
+}
+
 function folder() {
 	const path = mkdtempSync(join(tmpdir(), "accounts-"));
-	onTestFinished(() => rmSync(path, { recursive: true }));
+	onTestFinished(() => remove(path));
 	return path;
 }
 

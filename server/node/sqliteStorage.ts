@@ -19,9 +19,9 @@ function read(database: Database.Database, where = "") {
 /** Only reads: a damaged database is left as it is. Gives whether it holds a world. */
 function inspect(database: Database.Database) {
 	const first = (query: string) => (database.prepare(query).raw().all() as unknown[][])[0]?.[0];
-	const verdict = first("PRAGMA quick_check");
+	const verdict = first("PRAGMA world.quick_check");
 	if (verdict !== "ok") throw new Error(String(verdict));
-	if (!first("SELECT count(*) FROM sqlite_schema")) return false;
+	if (!first("SELECT count(*) FROM world.sqlite_schema")) return false;
 	const [broken] = read(database, "WHERE NOT json_valid(json)");
 	if (broken) throw new Error(`${broken[0]} is no JSON`);
 	read(database);
@@ -37,16 +37,32 @@ function demandWritable(folder: string, file: string) {
 	}
 }
 
-function open(file: string) {
-	const database = new Database(file);
+/** A connection keeps its own file open until its statements are collected. An attached one it gives back at once. */
+function attach(file: string) {
+	const database = new Database(":memory:");
+	database.prepare("ATTACH ? AS world").run(file);
+	return database;
+}
+
+function lock(database: Database.Database) {
 	try {
 		const hasWorld = inspect(database);
 		// The lock is held until the process ends, however it ends.
-		database.exec("PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL");
+		database.exec(
+			"PRAGMA world.locking_mode = EXCLUSIVE; PRAGMA world.journal_mode = WAL; PRAGMA world.synchronous = FULL",
+		);
 		database.exec("BEGIN EXCLUSIVE; COMMIT");
 		return { database, hasWorld };
+	} catch (error) {
+		database.exec("DETACH world");
+		throw error;
+	}
+}
+
+function open(file: string) {
+	try {
+		return lock(attach(file));
 	} catch (cause) {
-		database.close();
 		const { code, message } = cause as { code?: string; message: string };
 		if (code === "SQLITE_BUSY") throw new Error(`another game server is using ${file}`, { cause });
 		throw new Error(`${file} cannot be used (${message}): restore it or move it away`, { cause });
@@ -78,11 +94,7 @@ export function sqliteStorage(folder: string): Storage & { close(): void } {
 		}
 	}
 
-	// Prepared statements keep the connection, and with it the lock, until they are collected.
-	function close() {
-		database.exec("PRAGMA journal_mode = DELETE; PRAGMA locking_mode = NORMAL; SELECT count(*) FROM sqlite_schema");
-		database.close();
-	}
+	const close = () => database.exec("PRAGMA world.journal_mode = DELETE; DETACH world");
 
 	const prepare = () => ({
 		put: database.prepare("INSERT OR REPLACE INTO documents VALUES (?, ?)"),
@@ -91,7 +103,7 @@ export function sqliteStorage(folder: string): Storage & { close(): void } {
 	let statements: ReturnType<typeof prepare>;
 	try {
 		atOnce(() => {
-			if (!hasWorld) database.exec("CREATE TABLE documents (key TEXT PRIMARY KEY, json TEXT NOT NULL)");
+			if (!hasWorld) database.exec("CREATE TABLE world.documents (key TEXT PRIMARY KEY, json TEXT NOT NULL)");
 			statements = prepare();
 			if (!hasWorld) write(accountFiles(folder));
 		});
