@@ -6,9 +6,11 @@ import { Global } from "../assets/Script/Global";
 import { GameEvent, GameEventManager } from "../assets/Script/manager/GameEventManager";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import type { CHAT_ITEM } from "../assets/Script/net/NetData";
+import { Device } from "../assets/Script/sdk/Device";
 import { ChatData } from "../assets/Script/ui/chat/ChatData";
 import { mentionOf } from "../assets/Script/ui/chat/ChatLinkRules";
 import { DraftData } from "../assets/Script/ui/chat/DraftData";
+import { message } from "../server/message";
 import { HeadlessPlayer } from "../server/testing/HeadlessPlayer";
 import { InProcessSocket } from "../server/testing/InProcessSocket";
 import { type GameDriver, startGame } from "./game";
@@ -19,6 +21,7 @@ const platform = Global.GAME_PLATFORM;
 afterEach(() => {
 	Global.GAME_PLATFORM = platform;
 	vi.unstubAllGlobals();
+	vi.restoreAllMocks();
 });
 
 async function inChat(...commands: string[]) {
@@ -77,6 +80,7 @@ test("a long press mentions, and opens no card; the text around the name is kept
 	const { name } = (ChatData.getContents(1)[0] as CHAT_ITEM).roleBase;
 	await walk(game, [{ hold: "headBox", ms: 1100 }, 100]);
 	expect([typed(game), game.requests("CG_CHAT_PLAYER_INFO")]).toEqual([`@${name}`, []]);
+	await walk(game, ["toggle5", { type: "hello", into: "edit" }, "sendBtn", 600, "toggle1"]);
 	await walk(game, [{ type: `hi @${name} <u>^_^`, into: "edit" }, "sendBtn", 600]);
 	expect(game.received.last("GC_CHAT")[0].msg).toBe(`${mentionOf(name)}hi  &lt;u&gt;＾_＾`);
 	expect(typed(game)).toBe("");
@@ -235,6 +239,32 @@ test("a page that has just turned by itself turns back for who begins to write",
 	expect(game.requests("CG_CHAT").at(-1)?.slice(0, 4)).toEqual([1, "", "", "to the world"]);
 });
 
+test("a question that nobody answers holds up no other", async () => {
+	let answers = 0;
+	const game = await startGame({
+		stranger: {
+			GC_CHAT_RECORD_QUERY: (...values) => (answers++ > 0 ? [message("GC_CHAT_RECORD_QUERY", ...values)] : []),
+		},
+	});
+	await game.command("say 1 3", "say 5 2");
+	const bob = await whisper(game, "bob");
+	for (const channel of [1, 5]) ChatData.forget(channel);
+	await walk(game, [{ open: 2201 }, 600]);
+	const shown = [];
+	for (const tab of ["toggle5", "toggle1", "toggle5"]) {
+		await game.tap(tab);
+		shown.push(linesIn(game, "allChatList").length);
+	}
+	expect(shown).toEqual([2, 3, 2]);
+
+	await game.tap("toggle4");
+	for (const partner of ["nobody", bob]) {
+		ChatData.talkTo(partner);
+		await game.run();
+	}
+	expect([linesIn(game, "friendChatList"), marked()]).toEqual([["from bob"], 0]);
+});
+
 test("quick taps between tabs leave each channel its own lines, and a cut line counts nothing twice", async () => {
 	const game = await inChat("say 1 3", "say 5 2");
 	game.delayRequests(1500);
@@ -261,4 +291,18 @@ test.each([
 	GameEventManager.dispatchEvent(GameEvent.CHAT_SEEITEM, [/param='(.*?)'/.exec(line?.msg ?? "")?.[1], line]);
 	await game.run(2000);
 	expect([PanelManager.isOpened("ChatPanel"), PanelManager.isOpened(screen)]).toEqual([false, true]);
+});
+
+test("on a phone, too, the next line begins without the one that comes back as it is typed", async () => {
+	vi.spyOn(Device, "hasTouchScreen", "get").mockReturnValue(true);
+	const game = await inChat();
+	game.delayRequests(1000);
+	await walk(game, [{ type: "在吗", into: "edit" }, "sendBtn", "edit", 100]);
+	const sheet = game.get("editbox").getComponent(EditBox);
+	expect(sheet?.string).toBe("在吗");
+	game.type("editbox", "在吗来打");
+	await game.run(1000);
+	game.type("editbox", `${sheet?.string}副本`);
+	await walk(game, ["完成", "sendBtn"]);
+	expect(game.requests("CG_CHAT").map(([, , , text]) => text)).toEqual(["在吗", "来打副本"]);
 });

@@ -11,6 +11,7 @@ const TAKEN_BY_INPUT_METHOD = 229;
 /**
  * A text that the player edits; meanwhile an input of the page lies over its label. Emits "editing-did-began",
  * "text-changed", "editing-return" and "editing-did-ended", each with itself, and none for a text set by code.
+ * Only while it is edited elsewhere, "text-set" tells of that.
  */
 export class EditBox extends View({ textLabel: Label, placeholderLabel: Label }) {
 	static readonly #edited = new Set<EditBox>();
@@ -29,13 +30,24 @@ export class EditBox extends View({ textLabel: Label, placeholderLabel: Label })
 	#string = "";
 	#editing = false;
 	#field?: HTMLInputElement | HTMLTextAreaElement;
+	/** An input method has not yet turned the latest letters into a word. */
+	#isComposing = false;
+	/** What code has taken from the text's start since; the field keeps it as long, or that word would be lost. */
+	#taken = "";
 
 	get string(): string {
 		return this.#string;
 	}
 	set string(text: string | number) {
+		const before = this.#string;
 		this.#string = String(text);
-		if (this.#field && this.#field.value !== this.#string) this.#field.value = this.#string;
+		if (this.#isComposing && before.endsWith(this.#string)) {
+			this.#taken += before.slice(0, before.length - this.#string.length);
+		} else if (this.#field && this.#field.value !== this.#string) {
+			this.#field.value = this.#string;
+			this.#taken = "";
+		}
+		if (this.#isElsewhere) this.node.emit("text-set", this);
 		this.#draw();
 	}
 
@@ -80,8 +92,8 @@ export class EditBox extends View({ textLabel: Label, placeholderLabel: Label })
 		if (!this.#editing) return;
 		const field = this.#field;
 		// Letters that an input method has not yet turned into a word are kept as they stand.
-		if (field) this.type(field.value);
-		this.#editing = false;
+		if (field) this.#read(field);
+		this.#editing = this.#isElsewhere = false;
 		EditBox.#edited.delete(this);
 		this.#field = undefined;
 		if (field) field.onblur = null;
@@ -153,8 +165,9 @@ export class EditBox extends View({ textLabel: Label, placeholderLabel: Label })
 			padding: ${label.box?.top ?? 0}px ${this.#inset}px; text-align: ${look.textAlign};
 			color: ${typeof look.color === "string" ? look.color : `#${look.color.toString(16).padStart(6, "0")}`};
 			font: ${look.fontSize}px/${lineHeightOf(look)}px ${familiesOf(look.font).join()}`;
-		field.oninput = (event) => (event as InputEvent).isComposing || this.type(field.value);
-		field.addEventListener("compositionend", () => this.#field === field && this.type(field.value));
+		field.oninput = (event) => (event as InputEvent).isComposing || this.#read(field);
+		field.addEventListener("compositionstart", () => (this.#isComposing = true));
+		field.addEventListener("compositionend", () => this.#field === field && this.#read(field));
 		field.onkeydown = ({ key, keyCode, isComposing }) => {
 			if (isComposing || keyCode === TAKEN_BY_INPUT_METHOD) return;
 			if (key === "Escape") this.blur();
@@ -165,6 +178,13 @@ export class EditBox extends View({ textLabel: Label, placeholderLabel: Label })
 		this.#place(field);
 		field.focus({ preventScroll: true });
 		if (this.kind === "number") field.select();
+	}
+
+	#read({ value }: HTMLInputElement | HTMLTextAreaElement) {
+		const typed = value.startsWith(this.#taken) ? value.slice(this.#taken.length) : value;
+		this.#isComposing = false;
+		this.#taken = "";
+		this.type(typed);
 	}
 
 	#place({ style }: HTMLElement) {

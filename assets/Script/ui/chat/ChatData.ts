@@ -17,6 +17,7 @@ import {
 } from "./ChatLinkRules";
 import { DraftData, type Place } from "./DraftData";
 import { FriendConstant } from "./FriendConstant";
+import { Questions } from "./Questions";
 
 /** A player's message, or a marquee item of the server. */
 export type ChatEntry = CHAT_ITEM | PAOMA_ITEM;
@@ -72,8 +73,7 @@ export const ChatData = store(() => ({
 	/** The channel from which it has last turned by itself, and when. */
 	left: { channel: 0, at: -Infinity },
 
-	/** The answers come in the order of the questions, and name neither channel nor partner. */
-	asked: { histories: [] as number[], talks: [] as string[] },
+	asked: { histories: new Questions<number>(), talks: new Questions<string>() },
 
 	/** What came while the player was away, as the server counts it. */
 	notReads: [] as CHAT_NOT_READ[],
@@ -202,7 +202,7 @@ export const ChatData = store(() => ({
 	},
 
 	askHistory(channel: number) {
-		this.asked.histories.push(channel);
+		this.asked.histories.ask(channel);
 		Msg.CG_CHAT_RECORD_QUERY(channel);
 	},
 
@@ -214,13 +214,13 @@ export const ChatData = store(() => ({
 
 	/** The server sends links without a target to whom this names. */
 	askTalk() {
-		this.asked.talks.push(this.chatHeroUuid);
+		this.asked.talks.ask(this.chatHeroUuid);
 		Msg.CG_CHAT_FRIEND_RECORD_BY_FRIEND(this.chatHeroUuid);
 	},
 
 	/** Over a new line nobody answers them. */
 	forgetQuestions() {
-		this.asked = { histories: [], talks: [] };
+		this.asked = { histories: new Questions(), talks: new Questions() };
 	},
 
 	GC_CHAT(item: CHAT_ITEM) {
@@ -259,14 +259,16 @@ export const ChatData = store(() => ({
 
 	GC_CHAT_RECORD_QUERY(items: CHAT_ITEM[], notReads: CHAT_NOT_READ[]) {
 		this.notReads = notReads;
-		const channel = this.asked.histories.shift() ?? this.chatType;
+		const named = items.map(({ msgType }) => msgType).filter((channel) => chatTypearr.includes(channel));
+		const channel = this.asked.histories.answered(named) ?? this.chatType;
 		// It came late, or for the counts alone: the private talk has an answer of its own.
 		if (channel !== this.chatType || channel === ChatType.FRIEND) this.changed.emit();
 		else this.GC_CHAT_LIST(items);
 	},
 
 	GC_CHAT_FRIEND_RECORD_BY_FRIEND(items: CHAT_ITEM[]) {
-		const partner = this.asked.talks.shift() ?? this.chatHeroUuid;
+		const speakers = items.map(({ roleBase }) => roleBase.uuid).filter((uuid) => uuid !== Hero.uuid);
+		const partner = this.asked.talks.answered(speakers) ?? this.chatHeroUuid;
 		// On a slow line the player may have gone on to another channel or partner.
 		if (!this.isOpen || this.chatType !== ChatType.FRIEND || partner !== this.chatHeroUuid) return;
 		this.unseen.delete(this.chatHeroUuid);

@@ -48,7 +48,6 @@ export class ChatInputCom extends View({
 }) {
 	/** Whom the input speaks to, as the player sees it: the store is a frame ahead. */
 	#place = ChatData.place;
-	#mentioned?: string;
 
 	override onLoad() {
 		this.itemList.tmpClass = Grid;
@@ -89,8 +88,8 @@ export class ChatInputCom extends View({
 
 	mention(name: string) {
 		ChatData.isSettled = true;
-		this.#mentioned = name;
 		this.#write(`@${name}`);
+		DraftData.mention(this.#place, name);
 	}
 
 	onSend() {
@@ -110,9 +109,8 @@ export class ChatInputCom extends View({
 		if (!text) return toast("不能发送空信息");
 		if (!ChatData.isReachable(place)) return toast("请选择一个聊天对象");
 
-		const line = withMention(text, this.#mentioned);
+		const line = withMention(text, DraftData.mentionedAt(place));
 		DraftData.noteSent(place, this.edit.string);
-		this.#mentioned = undefined;
 		this.hideemojBox();
 		channelFilter(line, (passed) => Msg.CG_CHAT(place.channel, "", place.partner, passed, Sent.typed));
 	}

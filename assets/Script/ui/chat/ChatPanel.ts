@@ -19,6 +19,7 @@ import { ChatCom } from "./ChatCom";
 import { ChatData, ChatType, chatTypearr } from "./ChatData";
 import { ChatInputCom } from "./ChatInputCom";
 import { followLink } from "./ChatLinkRules";
+import { FriendConstant } from "./FriendConstant";
 
 const JUMP_DELAY = 200;
 const PORTRAIT_FADE = 100;
@@ -51,6 +52,7 @@ export class ChatPanel extends Panel {
 		this.own(GameEventManager.on(GameEvent.CHAT_SEEITEM, this.clickprophandle, this));
 		ChatData.begin();
 
+		this.watch(FriendConstant.changed, () => ChatData.changed.emit());
 		let histories = ChatData.histories;
 		this.watch(ChatData.changed, () => {
 			if (histories !== ChatData.histories) this.#jumpToUnread();

@@ -16,6 +16,8 @@ const wordsOf = (text: string) => text.normalize("NFKC").trim();
 export const DraftData = store(() => ({
 	/** What stands in the input, by place. */
 	drafts: new Map<string, string>(),
+	/** Whom a draft reminds, by place. */
+	mentioned: new Map<string, string>(),
 	/** Oldest first. A draft stays until its line has come back, so a refused one is not lost. */
 	sent: [] as { place: Place; text: string }[],
 
@@ -25,6 +27,15 @@ export const DraftData = store(() => ({
 
 	keepDraft(place: Place, text: string) {
 		this.drafts.set(keyOf(place), text);
+		if (!text) this.mentioned.delete(keyOf(place));
+	},
+
+	mention(place: Place, name: string) {
+		this.mentioned.set(keyOf(place), name);
+	},
+
+	mentionedAt(place: Place) {
+		return this.mentioned.get(keyOf(place));
 	},
 
 	noteSent(place: Place, text: string) {

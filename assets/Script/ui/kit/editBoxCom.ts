@@ -26,6 +26,7 @@ export class editBoxCom extends View({ bar: Node, editbox: EditBox }) {
 		if (kind === "lines") editbox.textLabel.node.setBox({ top: 12 });
 		editbox.textLabel.wrap = kind === "lines";
 		editbox.node.height = kind === "lines" ? Height.lines : Height.line;
+		this.listen(origin.node, "text-set", () => (editbox.string = origin.string));
 		this.listen(editbox.node, "text-changed", () => origin.type(editbox.string));
 		this.listen(editbox.node, "editing-return", () => origin.submit());
 		this.listen(origin.node, "editing-did-ended", () => this.node.destroy());
