@@ -6,6 +6,7 @@ import { MsgHandler } from "../assets/Script/net/MsgHandler";
 import { AbsRechargeBackNet } from "../assets/Script/net/NetData";
 import { ChannelSdk } from "../assets/Script/sdk/ChannelSdk";
 import { DotData } from "../assets/Script/ui/mainpanel/DotData";
+import { YunyingData } from "../assets/Script/ui/mainpanel/YunyingData";
 import { message } from "../server/message";
 import { startGame } from "./game";
 import { walk } from "./scenes/steps";
@@ -91,11 +92,27 @@ test("the icon's dot goes out once the news are seen and nothing is left to take
 
 test("a hero is exchanged once on a slow line, and the way back leads to the exchange", async () => {
 	const game = await play("level 10", "score 1200");
-	await walk(game, [{ open: 3307 }, 1000, () => game.delayRequests(1000), "list/#0/兑换", "list/#0/兑换"]);
+	await walk(game, [
+		{ open: 3307 },
+		1000,
+		() => game.delayRequests(1500),
+		"list/#0/兑换",
+		"btnConfirm",
+		"list/#0/兑换",
+	]);
 	await walk(game, [{ until: "HeroShowPanel" }, 3000]);
 	expect(isHubOpen()).toBe(false);
 	PanelManager.close("HeroShowPanel");
 	await walk(game, [1500, "btnbackNode", { until: "限购(1/2)" }]);
+});
+
+test("a link to the store's gifts waits for their list, and one to the diamonds turns an open store", async () => {
+	const game = await play("level 30");
+	await walk(game, [{ open: 3104 }, { until: "限购(2/2)" }, { open: 3100 }, { until: "6480钻石" }]);
+	// The player's own choice counts for more than the link.
+	await walk(game, ["fanhuiBtn", () => YunyingData.groups.clear(), () => game.delayRequests(1000)]);
+	await walk(game, [{ open: 3104 }, "尊贵VIP", 3000]);
+	expect(PanelManager.peek("RechargePanel")?.shownTab).toBe(3102);
 });
 
 test("pages of both rebate messages join into the store's list", async () => {

@@ -29,6 +29,7 @@ test.each<[string, string[], Step[], string]>([
 	["merging runes", ["item 80003 5"], [{ open: 1502 }, "btn_rune", ...runes(5)], "btnMerge"],
 	["burning heroes", ["hero 103001 30"], [{ open: 1202 }, "list/#1"], "btnDecompose"],
 	["converting a hero", ["hero 105009 90 6"], [{ open: 1305 }, "btnOffer", ...picksFirst, "btnOffer"], "btnTake"],
+	["trading summon points", ["score 1200"], [{ open: 3307 }], "兑换"],
 ])("%s asks once", async (_, commands, way, button) => {
 	const { game, player } = await playing(...commands);
 	const before = preciousOf(player);

@@ -7,6 +7,7 @@ import { items } from "../../catalogue";
 import { heroesOf } from "../../server/features/heroes/heroes";
 import { bagOf, countOf } from "../../server/features/items/bag";
 import { Item } from "../../server/features/items/itemData";
+import { summonOf } from "../../server/features/summon/summon";
 import type { Player } from "../../server/Player";
 import type { GameDriver } from "../game";
 
@@ -34,6 +35,7 @@ export function preciousOf(player: Player) {
 	};
 	return {
 		diamonds: countOf(player.role, Item.diamonds),
+		summonPoints: summonOf.peek(player).score,
 		heroes: bag.filter(({ star, level }) => star >= RARE_STAR || level > 1).length,
 		pieces: pieces.filter((piece) => piece && isFine(piece.id)).length,
 	};
@@ -55,8 +57,8 @@ export function watchLosses(game: GameDriver, tell: (fault: string) => void) {
 		if (!before || !panel || QUESTIONS.includes(panel) || MAY_TAKE.includes(name)) return;
 		const after = preciousOf(player);
 		const lost = { ...after };
-		for (const key of ["diamonds", "heroes", "pieces"] as const) lost[key] = before[key] - after[key];
-		if (lost.diamonds > MANY_DIAMONDS || lost.heroes > 0 || lost.pieces > 0)
+		for (const key of ["diamonds", "summonPoints", "heroes", "pieces"] as const) lost[key] = before[key] - after[key];
+		if (lost.diamonds > MANY_DIAMONDS || lost.summonPoints > 0 || lost.heroes > 0 || lost.pieces > 0)
 			tell(`a tap on ${panel} takes ${JSON.stringify(lost)} by ${name}, and nobody has asked`);
 	};
 }

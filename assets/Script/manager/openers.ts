@@ -212,7 +212,7 @@ export const openers = {
 	// Shops and events
 	openShop: (shopType: number, lastPanel = mainScreen()): void => show("ShopPanel", { shopType, lastPanel }),
 	openGetGoldPanel: plain("GetGoldPanel"),
-	openRecharge: behind([unlocked(System.recharge)], (lastPanel?: Back, selectIndex?: number): void =>
+	openRecharge: behind([unlocked(System.recharge)], (lastPanel?: Back, selectIndex: number = 0): void =>
 		show("RechargePanel", { lastPanel, selectIndex }),
 	),
 	/** A page is named by its panel id. */

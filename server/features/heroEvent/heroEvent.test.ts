@@ -23,7 +23,7 @@ test("below its level nothing of the event answers or sells", async () => {
 		expect(answer.toasts).toEqual(["12级解锁"]);
 });
 
-test("tab and window share the chosen hero, who is certain at the 60th draw", async () => {
+test("tab and window share the chosen hero, who is certain at the 60th draw, also over the end of a week", async () => {
 	const { ann } = await start();
 	const { player } = ann;
 	const wanted = featuredHeroes(player)[2];
@@ -37,8 +37,10 @@ test("tab and window share the chosen hero, who is certain at the 60th draw", as
 	expect(draw(70).indexOf(wanted)).toBe(59);
 	const state = async () => (await ann.ask("CG_ABS_ACT_DETAIL_QUERY", ELITE)).last("GC_ABS_ACT_PERPLE_HERO_QUERY")[0];
 	expect(await state()).toEqual([wanted, 50]);
-	draw(1, wanted);
-	expect(await state()).toEqual([wanted, 60]);
+	await ann.say("clock 168");
+	expect(await state()).toEqual([featuredHeroes(player)[0], 50]);
+	draw(1, featuredHeroes(player)[0]);
+	expect((await state())[1]).toBe(60);
 });
 
 test("boxes go by claimed goals, and each pays once", async () => {

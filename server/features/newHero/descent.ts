@@ -1,6 +1,5 @@
 // The new hero's own summon.
 import { operations } from "../../../catalogue";
-import { weekly } from "../../calendar";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { roleState } from "../../world/state";
@@ -11,7 +10,8 @@ import { entryOfFeed, openEntry } from "../town/operations";
 
 const { hero, item, one, ten, odds, pity } = operations.newHero;
 
-const descentOf = roleState("hero descent", () => ({ untilCertain: pity }), { anew: weekly(1, 0) });
+/** Its draws are paid for, so what is missing stays over the week's end. */
+const descentOf = roleState("hero descent", () => ({ untilCertain: pity }));
 
 export const descentSource = {
 	terms: { item, one, ten, odds, diamonds: undefined },

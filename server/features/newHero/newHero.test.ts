@@ -73,7 +73,11 @@ test("the descent takes its own tickets, and brings the hero by the 60th draw", 
 	const { ann, has } = await start(`item ${TICKET} 11`, "item 118 10");
 	const [result, , source] = (await ann.ask("CG_DRAWCARD_OP", 2, 2, 1, 19)).last("GC_DRAWCARD_OP");
 	expect([result.heros.length, source, has(TICKET), has(118)]).toEqual([10, 19, 1, 10]);
-	const [, , left] = (await ann.ask("CG_ABS_ACT_DETAIL_QUERY", DESCENT)).last("GC_ABS_ACT_HERO_COME_QUERY");
+	const untilCertain = async () =>
+		(await ann.ask("CG_ABS_ACT_DETAIL_QUERY", DESCENT)).last("GC_ABS_ACT_HERO_COME_QUERY")[2];
+	const left = await untilCertain();
+	await ann.say("clock 168");
+	expect(await untilCertain()).toBe(left);
 	const drawn: number[] = [];
 	ann.player.act("draws", () => drawn.push(...Array.from({ length: 70 }, () => descentSource.settle(ann.player, 1))));
 	expect(drawn.indexOf(NEW_HERO) + 1).toBe(left);

@@ -8,6 +8,7 @@ import { Role } from "../../role/Role";
 import { cellFrame } from "../grid/GridData";
 import { HeroConstant } from "../HeroPanel/HeroConstant";
 import { RewardButtonCom } from "../kit/RewardButtonCom";
+import { AlertManege } from "../Tips/AlertManege";
 
 /** A hero on the shelf. One without a body is left to chance. */
 export class AcitivityHeroDuiHuanItemCom extends View({
@@ -25,15 +26,21 @@ export class AcitivityHeroDuiHuanItemCom extends View({
 
 	show({ id, hero, cur, max, cost, actId, score }: AbsJiFenDraw & { actId: number; score: number }) {
 		const goal = { isReached: score >= cost, isClaimed: cur >= max };
+		const name = LangManager.getLang(hero.name);
 		this.checkmark.active = goal.isReached && !goal.isClaimed;
-		this.heroName.string = LangManager.getLang(hero.name);
+		this.heroName.string = name;
 		this.camp.path = hero.camp ? cellFrame(HeroConstant.heroCampSmallArr[hero.camp]) : "";
 		this.limit.string = LangManager.getLangArg("限购({1}/{2})", [max - cur, max]);
 		this.saved.progress = Math.min(1, score / cost);
 		this.cost.string = `${Math.min(score, cost)}/${cost}`;
 		this.take.show(
 			goal,
-			{ claim: () => Msg.CG_ABS_ACT_JIFEN_DRAW_BUY(id, actId) },
+			{
+				claim: () =>
+					AlertManege.confirm("是否花费{1}召唤积分兑换{2}？", [cost, name], () =>
+						Msg.CG_ABS_ACT_JIFEN_DRAW_BUY(id, actId),
+					),
+			},
 			{ claim: "兑换", notYet: "兑换", claimed: "已兑完" },
 		);
 		// It has a price, and a dot promises a gift.

@@ -28,7 +28,8 @@ export class PriceCom extends View({ icon: Sprite, num: Label }) {
 		this.#price = price;
 		this.icon.node.active = this.num.node.active = !!price;
 		const { parent } = this.num.node;
-		if (parent?.name === "price") parent.active = !!price;
+		// A button's plate; whether a price of its own shows is its screen's affair.
+		if (parent !== this.node && parent?.name === "price") parent.active = !!price;
 		this.#draw();
 	}
 

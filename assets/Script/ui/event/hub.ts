@@ -91,18 +91,26 @@ function tabOf(group: number, row: HubTab) {
 	};
 }
 
-/** For a hub's `onShow`. It starts on the panel's `shownTab` and keeps that, and asks again whenever the page may be old. */
+/**
+ * For a hub's `onShow`. It starts on the panel's `shownTab` and keeps that, and asks again whenever the page may be old.
+ * A tab that the server has not listed yet is turned to as soon as it is, unless the player has chosen another.
+ */
 export function openHub(panel: Panel, strip: TabStripCom, { group, tabs, changed = [], onChosen }: Hub) {
+	const { shownTab } = panel;
+	let awaited: number | undefined;
 	strip.open(panel, {
 		tabs: () => (typeof tabs === "function" ? tabs() : tabs).map((row) => tabOf(group, row)),
 		changed: [YunyingData.changed, PageData.changed, ...changed],
 		first: panel.shownTab,
 		onChosen({ id }) {
+			awaited = undefined;
 			panel.shownTab = id;
 			onChosen?.(id);
 		},
 		draw: ({ fill, entry }, page) => page && fill?.(page, entry),
 	});
+	if (strip.chosen !== shownTab) awaited = shownTab;
+	panel.watch(YunyingData.changed, () => awaited && entryOf(group, awaited) && strip.choose(awaited));
 	const askAgain = () => strip.askAgain();
 	panel.whenUncovered(askAgain);
 	panel.own(pagesStale.watch(askAgain));
