@@ -72,7 +72,7 @@ const bot = (seed: number, days = 30) =>
 		return `up to day ${days}, ${failures} faults or figures off the pace`;
 	});
 
-function pace(seed: number, days = 90) {
+function pace(seed: number, days = 120) {
 	const failures = playPace(days, seed, console.log);
 	if (failures > 0) process.exitCode = 1;
 	return `up to day ${days}, ${failures} figures off the pace`;

@@ -11,11 +11,11 @@ import { limit } from "./limits";
 import { offersLeft, timesBought } from "./offers";
 import { type Period, thisWeek } from "./periods";
 
-/** A goal's words, and the panel where it is reached. It needs `words` of its own for what a record has risen by. */
-export function goalWords({ counter, need, words }: { counter: string; need: number; words?: string }) {
+/** A goal's words, and the panel where it is reached. */
+export function goalWords({ counter, need }: { counter: string; need: number }) {
 	const row = tasks.counters.find(({ id }) => id === counter);
 	if (!row) throw new Error(`no counter is called "${counter}"`);
-	return { desc: `${words ?? row.text}||${need}`, panelID: row.panel };
+	return { desc: `${row.text}||${need}`, panelID: row.panel };
 }
 
 interface ListedGoal {

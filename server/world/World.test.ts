@@ -181,6 +181,7 @@ test("computed players fit every strength, at any age of the world, and keep the
 	expect(powers()[100]).toBeGreaterThan(young[100]);
 	const [best] = computedPlayers(world.game).slice(-1);
 	expect(best.known.level).toBe(pacing.at(-1)?.level);
+	expect(best.known.power / Math.max(...young)).toBeGreaterThan(1.3);
 	const { player } = await world.join(best.known.name);
 	expect([player.known.name === best.known.name, player.known.level]).toEqual([false, 1]);
 });

@@ -105,7 +105,7 @@ const guild: Errand = (me) => {
 	if (!own) return;
 	me.ask("CG_UNION_DONATE_DO", 1);
 	for (let fight = 0; fight < catalogue.bossRule.free; fight++)
-		me.fight(CombatType.guildBoss, `${openBoss(game, own)?.chapter}`);
+		me.fight(CombatType.guildBoss, `${openBoss(game, own).chapter}`);
 	for (const { job, tier } of catalogue.tech) while (me.ask("CG_UNION_TECHNOLOGY_LV_UP", job, tier));
 };
 

@@ -7,6 +7,7 @@ import { progressAfter } from "../../server/features/computed/computedPlayers";
 import { heroesOf } from "../../server/features/heroes/heroes";
 import { bagOf } from "../../server/features/items/bag";
 import { relicOf } from "../../server/features/relic/run";
+import { dailyTasks } from "../../server/features/tasks/daily";
 import { clearedBy } from "../../server/features/tower/floors";
 import type { Player } from "../../server/Player";
 import { MONDAY_NOON } from "../../server/testing/TestWorld";
@@ -27,6 +28,7 @@ const LOSSES_A_ROUND = 2;
 const JUDGED = ["stage", "level", "heroLevel", "stars"];
 const [FIRST_JUDGED_DAY, BAND] = [7, 0.2];
 const LONGEST_STAND = 2 * DAY;
+const LONGEST_IDLE_TASK = 7;
 
 const growing: Errand[] = [takeGoals, openBag, summon, retire, raiseStars, dress, raiseDragon, train, decompose];
 const mayGoOn = ({ won, player }: FreePlayer) => (stages.find(won + 1)?.need ?? Infinity) <= player.known.level;
@@ -48,6 +50,23 @@ class Leftovers {
 		);
 		this.#least = new Map(Object.entries(counts).map(([id, count = 0]) => [Number(id), count]));
 		return named;
+	}
+}
+
+/** The daily tasks that nothing the player does brings on any more. */
+class DeadTasks {
+	readonly #idleDays = new Map<string, number>();
+	readonly named = new Set<string>();
+
+	/** At the end of the day. */
+	note({ player }: FreePlayer, day: number) {
+		player.act("a look at the tasks", () => {
+			for (const { counter, progress } of dailyTasks.list(player)) {
+				const idle = progress > 0 ? 0 : (this.#idleDays.get(counter) ?? 0) + 1;
+				this.#idleDays.set(counter, idle);
+				if (idle === LONGEST_IDLE_TASK) this.named.add(`${counter} since day ${day - idle + 1}`);
+			}
+		});
 	}
 }
 
@@ -113,7 +132,7 @@ function describeHeroes(player: Player) {
 export function playPace(days: number, seed: number, tell: (line: string) => void) {
 	const me = new FreePlayer(seed, FIRST_MIDNIGHT + VISITS[0] * HOUR);
 	const { player } = me;
-	const [journey, leftovers] = [new Journey(me), new Leftovers()];
+	const [journey, leftovers, deadTasks] = [new Journey(me), new Leftovers(), new DeadTasks()];
 	const lostOn: number[] = [];
 	let failures = 0;
 	for (let day = 1; day <= days; day++) {
@@ -124,6 +143,7 @@ export function playPace(days: number, seed: number, tell: (line: string) => voi
 			leftovers.note(me);
 			me.leave();
 		}
+		deadTasks.note(me, day);
 		lostOn.push(lost);
 		if (day < days && !pacing.some((row) => row.day === day)) continue;
 		const figures = compare(player, day);
@@ -140,5 +160,6 @@ export function playPace(days: number, seed: number, tell: (line: string) => voi
 	const { stage, time } = journey.longestStand;
 	const isTooLong = time > LONGEST_STAND;
 	tell(`the longest stand: ${Math.round(time / HOUR)} hours before stage ${stage}${isTooLong ? " !" : ""}`);
-	return failures + Number(isTooLong);
+	for (const task of deadTasks.named) tell(`no progress for a week in the daily task ${task} !`);
+	return failures + Number(isTooLong) + deadTasks.named.size;
 }

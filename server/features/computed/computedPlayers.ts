@@ -1,11 +1,12 @@
 // The people whom a lone player meets. Each is a role like any other, refitted once a day by the features' `grow`.
-import { pacing, texts } from "../../../catalogue";
+import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
+import { type Pairs, pacing, texts } from "../../../catalogue";
 import { DAY, every, HOUR } from "../../calendar";
 import type { Feature, Progress } from "../../Feature";
 import type { Player } from "../../Player";
-import { newRole } from "../../Role";
+import { newRole, type Role } from "../../Role";
 import { drawDistinct, seeded } from "../../random";
-import { worldState } from "../../world/state";
+import { ownerOf, worldState } from "../../world/state";
 import type { World } from "../../world/World";
 import { isNameTaken, madeUpName } from "../player/names";
 
@@ -14,8 +15,13 @@ const FIRST_IDENTITY = 99_001;
 const HOURS = DAY / HOUR;
 /** In days of play: how far the best are ahead when the world begins. */
 const MOST_AHEAD = pacing[pacing.length - 1].day;
+/** The best begin with all that `pacing` knows. Players grow past it by what it leaves out, and so do they. */
+const LATE_GROWTH = { keys: [RoleAttr.ATK_RATE, RoleAttr.DEF_RATE, RoleAttr.HP_RATE], perDay: 60, days: 130 };
 
 const seedOf = worldState("seed", (world) => ({ seed: Math.floor(world.random() * 2 ** 31) }));
+
+const ageOf = (world: World) => (world.now - world.born) / DAY;
+const keennessOf = ({ identity }: Role) => (identity - FIRST_IDENTITY) / (COUNT - 1);
 
 /** From the weakest to the strongest. */
 export const computedPlayers = (world: World) =>
@@ -43,11 +49,18 @@ export function progressAfter(days: number): Progress {
 /** The keenest start far ahead and play more than anybody; the least keen hardly play. So no strength is left empty. */
 function grow(player: Player) {
 	const { world, role } = player;
-	const keenness = (role.identity - FIRST_IDENTITY) / (COUNT - 1);
-	const age = (world.now - world.born) / DAY;
-	const progress = progressAfter(MOST_AHEAD * keenness ** 4 + 1.3 * age * keenness ** 3);
+	const keenness = keennessOf(role);
+	const progress = progressAfter(MOST_AHEAD * keenness ** 4 + 1.3 * ageOf(world) * keenness ** 3);
 	const { seed } = seedOf.peek(world);
 	for (const feature of world.features) feature.grow?.(player, progress, seeded(seed + 7919 * role.identity));
+}
+
+function lateGrowth(role: Role): Pairs {
+	const { isComputed, world } = ownerOf(role);
+	if (!isComputed) return [];
+	const { keys, perDay, days } = LATE_GROWTH;
+	const share = Math.round(perDay * Math.min(ageOf(world), days) * keennessOf(role) ** 6);
+	return keys.map((key) => [key, share]);
 }
 
 export function populate(world: World) {
@@ -63,6 +76,7 @@ export function populate(world: World) {
 }
 
 export const computedPlayersFeature: Feature = {
+	bonus: lateGrowth,
 	calendar: [
 		{
 			// A few each hour, so that no moment pays for all of them.

@@ -10,6 +10,7 @@ type Client = Awaited<ReturnType<TestWorld["join"]>>;
 
 const begin = (client: Client, chapter = 1) => client.ask("CG_COMBAT_BEGIN", `${chapter}`, 11);
 const finish = (client: Client) => client.ask("CG_COMBAT_CLIENT_FINISH", 11);
+const prizes = ({ player }: Client) => mailbox(player).mails.filter(({ subject }) => subject.includes("击杀")).length;
 const pageOf = async (client: Client, chapter = 1) =>
 	(await client.ask("CG_UNION_ONE_ECTYPE_QUERY", chapter)).last("GC_UNION_ONE_ECTYPE_QUERY");
 
@@ -47,11 +48,22 @@ test("of two last blows at once one kills; the other is paid, and the next boss 
 	const [ann, bob] = [await world.join("ann", ...MEMBER), await world.join("bob", ...MEMBER, "boss 1 0")];
 	for (const client of [ann, bob]) await begin(client);
 	for (const client of [ann, bob]) expect((await finish(client)).last("GC_COMBAT_FINISH")[0].items).not.toEqual([]);
-	const prizes = ({ player }: Client) => mailbox(player).mails.filter(({ subject }) => subject.includes("击杀")).length;
 	expect([ann, bob].map(prizes)).toEqual([1, 0]);
 	expect((await pageOf(ann))[0].rankList).toMatchObject([{ damage: 1 }]);
 	const [next] = await pageOf(bob, 2);
 	expect(next.bloodVolume).toBe(next.allBlood);
+});
+
+test("the last boss pays its hitters, and rises again with its full life", async () => {
+	const ann = await new TestWorld().join("ann", ...MEMBER, "boss 10 0");
+	for (let fight = 0; fight < 2; fight++) {
+		await begin(ann, 10);
+		await finish(ann);
+	}
+	expect(prizes(ann)).toBe(1);
+	const [{ allBlood, bloodVolume, rankList }] = await pageOf(ann, 10);
+	expect(rankList).toMatchObject([{ damage: allBlood - bloodVolume }]);
+	expect(bloodVolume).toBeGreaterThan(1);
 });
 
 test("the buff adds up within its hour and then is gone; computed members wear the boss down", async () => {

@@ -40,7 +40,7 @@ function enter(player: Player, operation?: "manage") {
 function namedBoss({ world }: Player, guild: Guild, chapter: number) {
 	const boss = catalogue.bosses.find((row) => row.chapter === chapter);
 	demand(boss);
-	demand(chapter <= bossesOf.peek(world, guild).killed + 1, "通过上一个章节后解锁");
+	demand(chapter <= openBoss(world, guild).chapter, "通过上一个章节后解锁");
 	return boss;
 }
 
@@ -101,7 +101,6 @@ function letComputedFight(world: World, guild: Guild) {
 		const due = Math.min(2, Math.floor((hour - (member.known.identity % HALF_DAY)) / HALF_DAY) + 1);
 		for (let done = computedFightsOf.peek(world, guild)[member.uuid] ?? 0; done < due; done++) {
 			const boss = openBoss(world, guild);
-			if (!boss) break;
 			computedFightsOf(world, guild)[member.uuid] = done + 1;
 			const share = member.known.level >= boss.level ? STRONG_BLOW : WEAK_BLOW;
 			strike(member, guild, boss, Math.ceil(boss.life * share * (0.5 + world.random())));
@@ -115,11 +114,10 @@ function setChapter(player: Player, chapter: number, percent = 100) {
 	const { world } = player;
 	const guild = demandGuild(player);
 	const bosses = bossesOf(world, guild);
-	bosses.killed = within(chapter, 1, catalogue.bosses.length + 1) - 1;
-	const boss = openBoss(world, guild);
-	bosses.lost = Math.floor(((boss?.life ?? 0) * (100 - within(percent, 0, 100))) / 100);
+	bosses.killed = within(chapter, 1, catalogue.bosses.length) - 1;
+	const { life } = openBoss(world, guild);
 	// 0 leaves it one point of life.
-	if (boss) bosses.lost = Math.min(bosses.lost, boss.life - 1);
+	bosses.lost = Math.min(Math.floor((life * (100 - within(percent, 0, 100))) / 100), life - 1);
 	for (const row of catalogue.bosses) if (row.chapter >= chapter) delete bosses.hitters[row.chapter];
 	player.send(chaptersPage(world, guild));
 }
@@ -129,7 +127,7 @@ export const guildBossFeature: Feature = {
 	dots: {
 		[System.guildBoss](player) {
 			const guild = guildOf(player);
-			return !!guild && !!openBoss(player.world, guild) && freeLeft(player) > 0;
+			return !!guild && freeLeft(player) > 0;
 		},
 	},
 	calendar: [
@@ -145,8 +143,7 @@ export const guildBossFeature: Feature = {
 	],
 	newDay(player) {
 		const guild = guildOf(player);
-		const boss = guild && openBoss(player.world, guild);
-		if (guild && boss) player.send(bossPage(player, guild, boss));
+		if (guild) player.send(bossPage(player, guild, openBoss(player.world, guild)));
 	},
 	rules: {
 		CG_UNION_ECTYPE_QUERY(player) {

@@ -7,6 +7,7 @@ import { summed } from "../../summed";
 import type { World } from "../../world/World";
 import { noteBossFight, writeLog } from "./log";
 import { type Guild, guildState } from "./state";
+import { tellGuild } from "./views";
 
 export type Boss = (typeof catalogue.bosses)[number];
 
@@ -28,8 +29,9 @@ export const bossesOf = guildState("bosses", () => ({
 	nextRally: 0,
 }));
 
-/** None once all are killed. */
-export const openBoss = (world: World, guild: Guild) => catalogue.bosses.at(bossesOf.peek(world, guild).killed);
+/** The last one rises again each time. */
+export const openBoss = (world: World, guild: Guild) =>
+	catalogue.bosses[Math.min(bossesOf.peek(world, guild).killed, catalogue.bosses.length - 1)];
 
 export const hittersOf = (world: World, guild: Guild, { chapter }: Boss) =>
 	bossesOf.peek(world, guild).hitters[chapter] ?? [];
@@ -65,6 +67,8 @@ function kill(world: World, guild: Guild, boss: Boss) {
 				goods: summed([...boss.kill, ...rankReward(boss, at + 1)]),
 			});
 	}
+	if (boss === openBoss(world, guild)) delete bosses.hitters[boss.chapter];
+	tellGuild(world, guild);
 }
 
 /** What exceeds the life left is lost, and so is a blow at a boss that has fallen meanwhile. */

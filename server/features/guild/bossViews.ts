@@ -16,7 +16,7 @@ import { attrList, rewardList } from "../items/itemData";
 import { roleBase } from "../player/role";
 import { type Boss, bossesOf, buffAt, buffLevel, hittersOf, lifeLeft, openBoss, rankReward } from "./bossState";
 import { type Guild, memberIn } from "./state";
-import { tellGuild, tellMembers } from "./views";
+import { tellMembers } from "./views";
 
 const rules = catalogue.bossRule;
 const MOST_INT32 = 2 ** 31 - 1;
@@ -31,9 +31,10 @@ export const lastDamage = ({ world, uuid }: Player, guild: Guild, boss: Boss) =>
 	Math.min(MOST_INT32, hittersOf(world, guild, boss).find((one) => one.uuid === uuid)?.last ?? 0);
 
 export function chaptersPage(world: World, guild: Guild) {
-	const { killed } = bossesOf.peek(world, guild);
-	const chapters = catalogue.bosses.map(({ chapter, boss }, at) => {
-		const statu = at < killed ? ChapterState.killed : at === killed ? ChapterState.open : ChapterState.locked;
+	const open = openBoss(world, guild);
+	const chapters = catalogue.bosses.map(({ chapter, boss }) => {
+		const isKilled = chapter < open.chapter;
+		const statu = isKilled ? ChapterState.killed : chapter === open.chapter ? ChapterState.open : ChapterState.locked;
 		return UnionEctypeState.of({ level: chapter, statu, bossID: boss, name: heroes.get(boss).name });
 	});
 	return message("GC_UNION_ECTYPE_QUERY", 0, 0, chapters);
@@ -81,12 +82,8 @@ export function bossPage(player: Player, guild: Guild, boss: Boss) {
 	);
 }
 
-/** To all members; after its death also the chapters and the log's news. */
+/** To all members; once the next one is open, also the chapters. */
 export function tellBoss(world: World, guild: Guild, boss: Boss) {
-	const isKilled = openBoss(world, guild) !== boss;
-	tellMembers(world, guild, (member) => [
-		bossPage(member, guild, boss),
-		...(isKilled ? [chaptersPage(world, guild)] : []),
-	]);
-	if (isKilled) tellGuild(world, guild);
+	const chapters = openBoss(world, guild) === boss ? [] : [chaptersPage(world, guild)];
+	tellMembers(world, guild, (member) => [bossPage(member, guild, boss), ...chapters]);
 }

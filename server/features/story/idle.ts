@@ -17,11 +17,13 @@ import { demandOpen, hasDot, isDoubleDay, isOpen } from "../town/systems";
 import { idleStage, MOST_IDLE, ratesRisen, shownRates } from "./idleStage";
 import { amountIn, income, type Remainder, vipBonus } from "./income";
 import { IDLE_PANEL, stageGoals } from "./mainLine";
-import { stageAfter, stageReached, storyOf } from "./story";
+import { LAST_STAGE, stageAfter, stageReached, storyOf } from "./story";
 
 const MONTH_CARD = 21;
 const { sweep } = story.income;
 const SWEPT = sweep.minutes * MINUTE;
+/** Goals ask for up to five fights a day. Past the last stage there are none, and only one sweep a day is free. */
+const SWEEP_PAST_END = 5;
 
 const idleOf = roleState("idle", (role) => ({
 	since: role.createTime,
@@ -113,6 +115,7 @@ export const idleFeature: Feature = {
 			const haul = swept(player);
 			take(player, haul);
 			count(player, "sweep");
+			count(player, "battle", storyOf(player.role).won < LAST_STAGE ? 1 : SWEEP_PAST_END);
 			const [gold, heroExp] = [Item.gold, Item.heroExp].map((id) => amountIn(haul.goods, id));
 			player.send(
 				message(

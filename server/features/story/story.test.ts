@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { growth, stages } from "../../../catalogue";
 import { DAY, HOUR } from "../../calendar";
+import { counted } from "../../common/counters";
 import type { HeadlessPlayer } from "../../testing/HeadlessPlayer";
 import { TestWorld } from "../../testing/TestWorld";
 import { bagOf, countOf } from "../items/bag";
@@ -17,7 +18,7 @@ test("a newcomer's heroes win the way to the first goal, which pays once", async
 	const ann = await new TestWorld().join("ann");
 	const first = await fight(ann);
 	expect([first.ret, first.param, first.panelIDs]).toEqual([1, "2|高级召唤券|1", [1002]]);
-	expect(first.items.map(({ cnt }) => cnt)).toEqual([128, 57, 36 + 52]);
+	expect(first.items.map(({ cnt }) => cnt)).toEqual([128, 54, 36 + 52]);
 	expect([(await fight(ann)).ret, (await fight(ann)).ret]).toEqual([1, 1]);
 	expect((await ann.ask("CG_BATTLE_TONGGUAN_REWARD_GET", 1)).last("GC_BATTLE_QUERY")[17][0].index).toBe(2);
 	expect((await ann.ask("CG_BATTLE_TONGGUAN_REWARD_GET", 1)).toasts).toEqual(["奖励已领取"]);
@@ -72,6 +73,15 @@ test.each([
 	expect(countOf(ann.player.role, Item.diamonds)).toBe(1000 - 30 * paid);
 	world.time += 5 * DAY;
 	expect((await gold()) / usual).toBeCloseTo(2, 2);
+});
+
+test.each([
+	[399, 1],
+	[400, 5],
+])("with %i stages won, a sweep counts as %i fights", async (won, fights) => {
+	const ann = await new TestWorld().join("ann", "level 200", `stage ${won}`);
+	await ann.ask("CG_BATTLE_MOPUP_FIGHT");
+	expect(counted(ann.player, "battle")).toBe(fights);
 });
 
 test("a new chapter and risen rates are told once, and only to the sortie; reports are wins", async () => {

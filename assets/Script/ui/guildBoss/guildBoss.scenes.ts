@@ -16,7 +16,7 @@ export const scenes: Scenes = {
 		busy: true,
 	},
 	welfare: { gm: [...officer, "clock 48"], way: open, shows: "GuildBossPanel/welfare", busy: true },
-	allKilled: { gm: [...officer, "boss 11"], way: [...open, "head9"], shows: ["已击杀", "zt1/第9章"], busy: true },
+	killed: { gm: [...officer, "boss 10"], way: [...open, "head9"], shows: ["已击杀", "zt1/第9章"], busy: true },
 	buffed: { from: "first", way: ["激活", "是", "haojiao", "是"], shows: ["~后失效", "~后可再次集结"], busy: true },
 	fought: {
 		from: "first",
