@@ -106,8 +106,7 @@ test("the best heroes have a great skill of their own, and all others one that i
 
 test("the client's attribute table is the catalogue's", () => {
 	const { attrName, percentageList, mianyiList: _, ...keys } = RoleAttr;
-	const client = Object.entries(keys).map(([constant, key]) => ({
-		constant,
+	const client = Object.values(keys).map((key) => ({
 		key,
 		name: attrName[key],
 		percent: Number(percentageList[key]),

@@ -1,4 +1,5 @@
 import { describe, expect, test, vi } from "vitest";
+import { System } from "../assets/Script/configs/SystemDefine";
 import { emptyValue } from "../assets/Script/net/wire/kinds";
 import { kindsOf, type RequestName } from "../assets/Script/net/wire/protocol";
 import { requests } from "../assets/Script/net/wire/requests";
@@ -250,11 +251,14 @@ describe("goods", () => {
 describe("developer commands", () => {
 	test("a level-up opens its systems, which are new until touched", async () => {
 		const { ann } = await play();
-		const answers = await ann.say("level 5");
-		expect(answers.last("GC_LEVEL_UP")[0]).toMatchObject({ oldLv: 1, newLv: 5, noticeLv: 5, dialogName: "锻造" });
-		const fresh = [205, 701].map((id) => ({ id, isOpen: 1, touch: 1 }));
+		const { lv, name } = systems.get(System.forge);
+		const answers = await ann.say(`level ${lv}`);
+		expect(answers.last("GC_LEVEL_UP")[0]).toMatchObject({ oldLv: 1, newLv: lv, noticeLv: lv, dialogName: name });
+		const opened = systems.all.filter((system) => system.lv > 1 && system.lv <= lv);
+		const fresh = opened.map(({ id }) => ({ id, isOpen: 1, touch: 1 }));
 		expect(answers.last("GC_ROLESYSTEM_QUERY")[0]).toMatchObject(fresh);
-		expect((await ann.ask("CG_ROLESYSTEM_TOUCH", 205)).last("GC_ROLESYSTEM_QUERY")[0]).toMatchObject([{ touch: 0 }]);
+		const touched = await ann.ask("CG_ROLESYSTEM_TOUCH", System.forge);
+		expect(touched.last("GC_ROLESYSTEM_QUERY")[0]).toMatchObject([{ touch: 0 }]);
 	});
 
 	test("a purchase sends the changes, then one pop-up", async () => {

@@ -5,7 +5,6 @@ import { systemIds } from "../assets/Script/configs/SystemDefine";
 import { battles } from "../assets/Script/manager/gates";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import type { ScreenName } from "../assets/Script/manager/Screens";
-import { handlers } from "../assets/Script/net/handler/handlers";
 import { YunyingHandler } from "../assets/Script/net/handler/YunyingHandler";
 import { Hero } from "../assets/Script/role/Hero";
 import { Panel } from "../assets/Script/ui/component/Panel";
@@ -26,16 +25,6 @@ const COMPANY: Record<number, string[] | undefined> = {
 	1306: ["DrawMainPanel"],
 	1307: ["DrawMainPanel"],
 };
-/** Messages that only confirm; what has changed comes by others. */
-const CONFIRMATIONS = [
-	"GC_ABS_ACT_DROP_QUERY",
-	"GC_BAG_EQUIP_SELL_QUALITY",
-	"GC_BILLBOARD_AIM_GET",
-	"GC_FUWEN_FENJIE",
-	"GC_HERO_JUEXING_QUERY_MAX",
-	"GC_HERO_LEVEL_UP",
-	"GC_HUANGJINGTOWER_REWARD_GET",
-];
 /** The naming screen too leaves at once: this player has a name. */
 const NEED_AN_ARGUMENT = [1005, 1007, 1103];
 /** In milliseconds: each opens every screen of the game. */
@@ -59,18 +48,6 @@ async function toldAfter(game: GameDriver, act: () => unknown) {
 	await game.run();
 	return toast.mock.calls.flat();
 }
-
-test("every message of the server's has a handler, unless others that come with it say all", () => {
-	const sources = import.meta.glob<string>(["../server/**/*.ts", "!**/*.test.ts"], {
-		eager: true,
-		query: "?raw",
-		import: "default",
-	});
-	const named = Object.values(sources).flatMap((source) => source.match(/(?<=")GC_\w+(?=")/g) ?? []);
-	const routed = handlers.flatMap((table) => Object.keys(table));
-	expect(named.length).toBeGreaterThan(400);
-	expect(named.filter((name) => !routed.includes(name)).sort()).toEqual(CONFIRMATIONS);
-});
 
 test("ids and systems have their constants", () => {
 	expect([PanelDefine.PANEL_ID_1001, PanelDefine.PANEL_ID_2701]).toEqual([1001, 2801]);

@@ -26,10 +26,12 @@ import { BannerData } from "../assets/Script/ui/mainpanel/BannerData";
 import { DotData } from "../assets/Script/ui/mainpanel/DotData";
 import { entries } from "../assets/Script/ui/mainpanel/entries";
 import { TownData } from "../assets/Script/ui/mainpanel/TownData";
+import { tabs } from "../assets/Script/ui/mainpanel/tabs";
 import { YunyingData } from "../assets/Script/ui/mainpanel/YunyingData";
 import { screens } from "../assets/Script/ui/screens";
 import { CenterBroadcast } from "../assets/Script/ui/Tips/CenterBroadcast";
 import { HorceBroadcast } from "../assets/Script/ui/Tips/HorceBroadcast";
+import { systems } from "../catalogue";
 import { looksOf } from "../server/features/player/looks";
 import { type GameDriver, type Play, startGame } from "./game";
 
@@ -50,6 +52,13 @@ const scenery = (game: GameDriver) => [
 	(game.get("RoleLh") as RoleLh).bodyID,
 	...game.get("MainUIPanel/bg").children.map(({ name }) => name),
 ];
+/** What opens next stands first. */
+const lockedAt = (level: number) =>
+	[...entries, ...tabs.map(({ image, system }) => ({ node: image, system }))]
+		.flatMap(({ node, system }) => (system ? { node, lv: systems.get(system).lv } : []))
+		.filter(({ lv }) => lv > level)
+		.sort((a, b) => a.lv - b.lv)
+		.map(({ node }) => node);
 const sunAt = (game: GameDriver) => [1, 2, 3, 4, 5, 6, 7].find((n) => game.get(`btn${n}`).x === game.get("taiyang").x);
 
 afterEach(() => vi.restoreAllMocks());
@@ -74,7 +83,8 @@ test("at level 5 the box stays until the hero is loaded, and she comes out of it
 test("the login ends in the town, which follows the server; the portrait comes with level 5", async () => {
 	const game = await townAt(4);
 	expect(shows(game, "LoadingPanelNode", "RoleLh", "WordLv")).toEqual([false, false, false]);
-	expect(shows(game, "cm_tab_MaoXian1/lock", "shop/lock"), "only what opens next").toEqual([true, false]);
+	const padlocks = lockedAt(4).filter((node) => game.find(`${node}/lock`));
+	expect(padlocks, "only what opens next").toEqual(lockedAt(4).slice(0, 1));
 	expect(game.texts("heroHead")).toEqual(expect.arrayContaining(["tester", "4", `${Hero.zhandouli}`]));
 
 	await raise(game, "level 60", "gold 345000", "diamonds 77", "icon 3501 0", "lock 204");

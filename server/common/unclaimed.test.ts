@@ -52,7 +52,7 @@ test("who claims nothing gets by one letter what others have claimed by hand, fr
 			}
 		}
 	});
-	expect(lists.flatMap(([name]) => (paid.has(name) ? [] : name))).toEqual(NEVER_READY);
+	expect(lists.flatMap(([name]) => (paid.has(name) ? [] : name)).sort()).toEqual(NEVER_READY);
 
 	for (const client of [idle, keen]) client.close();
 	world.time += 28 * DAY;

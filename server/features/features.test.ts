@@ -1,5 +1,8 @@
 import { expect, test } from "vitest";
+import { System } from "../../assets/Script/configs/SystemDefine";
+import { systems } from "../../catalogue";
 import { features } from "./features";
+import { guidedSystems } from "./guide/lessons";
 
 const modules = import.meta.glob<Record<string, object>>(["./**/*.ts", "!./**/*.test.ts"], { eager: true });
 
@@ -9,4 +12,28 @@ test("every feature is listed: the rules of one that is not would never be asked
 	);
 	expect(declared.length).toBeGreaterThan(0);
 	expect(declared.flatMap(([name, feature]) => (features.some((one) => one === feature) ? [] : name))).toEqual([]);
+});
+
+/** The hand that shows the screen of which they are a part, or their own icon, is enough. */
+const NEED_NO_WAY = [
+	System.reports,
+	System.heroDecomposition,
+	System.fragments,
+	System.rebirth,
+	System.regression,
+	System.replacement,
+	System.salvage,
+	System.timetable,
+	System.guildDonation,
+	System.guildTasks,
+	System.guildDetails,
+	System.adventure,
+	System.forest,
+	System.league,
+	System.dragon,
+];
+
+test("the guide shows the way to every later system: a row of `ways` in guide/lessons.ts", () => {
+	const unguided = systems.all.filter(({ id, lv }) => lv > 1 && !guidedSystems.includes(id));
+	expect(unguided.map(({ id }) => System[id])).toEqual(NEED_NO_WAY.map((id) => System[id]));
 });

@@ -44,6 +44,7 @@ export class TestWorld {
 	async join(account: string, ...commands: string[]) {
 		const client = new HeadlessPlayer(new InProcessSocket(this.game));
 		const push = await client.login(account);
+		for (const [, reason] of push.all("GC_DISCONNECT")) throw new Error(`"${account}" may not log in: ${reason}`);
 		for (const line of commands) {
 			const { toasts } = await client.say(line);
 			if (toasts.length > 0) throw new Error(`"${line}": ${toasts}`);

@@ -224,7 +224,7 @@ export const openers = {
 	openActivityPanelByPanelId: (id: number): void => call("ActivityPanel", "openByPanelId", id),
 	openBlindBoxPanel: (): void => Screens.open(PanelDefine.PANEL_ID_3702),
 
-	// Callers and the host page still know these names; their features have no screen of their own.
+	// Of features that have no screen of their own.
 	openHeroBook: nothing,
 	openFirstRecharge: nothing,
 	openFuwenchongzhu: nothing,

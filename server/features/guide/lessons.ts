@@ -248,4 +248,5 @@ const lessonOn = ([system, hundred, way, words]: (typeof ways)[number]): Lesson 
 	};
 };
 
+export const guidedSystems = ways.map(([system]) => system);
 export const systemLessons = [onward, ...ways.map(lessonOn)];

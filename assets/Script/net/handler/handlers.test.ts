@@ -1,0 +1,25 @@
+import { expect, test } from "vitest";
+import { handlers } from "./handlers";
+
+/** Messages that only confirm; what has changed comes by others. */
+const CONFIRMATIONS = [
+	"GC_ABS_ACT_DROP_QUERY",
+	"GC_BAG_EQUIP_SELL_QUALITY",
+	"GC_BILLBOARD_AIM_GET",
+	"GC_FUWEN_FENJIE",
+	"GC_HERO_JUEXING_QUERY_MAX",
+	"GC_HERO_LEVEL_UP",
+	"GC_HUANGJINGTOWER_REWARD_GET",
+];
+
+test("every message of the server's has a handler, unless others that come with it say all", () => {
+	const sources = import.meta.glob<string>(["/server/**/*.ts", "!**/*.test.ts"], {
+		eager: true,
+		query: "?raw",
+		import: "default",
+	});
+	const named = Object.values(sources).flatMap((source) => source.match(/(?<=")GC_\w+(?=")/g) ?? []);
+	const routed = handlers.flatMap((table) => Object.keys(table));
+	expect(named.length).toBeGreaterThan(400);
+	expect(named.filter((name) => !routed.includes(name)).sort()).toEqual(CONFIRMATIONS);
+});
