@@ -31,7 +31,7 @@ const ceremonies: Record<string, [words: string, size: number, colour?: WordColo
 	cards: ["钻石月卡", 72, "blue"], noble: ["贵族之证", 72], fund: ["超值基金", 72], unlimited: ["无限召唤", 72, "violet"],
 	weekCard: ["铂金周卡", 72, "blue"], kingCard: ["365王卡", 72], augury: ["占卜轮盘", 72, "violet"],
 	exchange: ["英雄兑换", 72], giftShop: ["特惠礼盒", 72],
-	rebate: ["充值返利", 72], levelFund: ["成长基金", 72],
+	rebate: ["充值返利", 72], tipRebate: ["打赏返利", 72], levelFund: ["成长基金", 72],
 	diamondPacks: ["钻石宝库", 56], dailyGifts: ["每日礼包", 72], weeklyGifts: ["每周礼包", 72], monthlyGifts: ["每月礼包", 72],
 	dailyDeals: ["每日特惠", 72], blindBox: ["限量盲盒", 60],
 	eliteSummon: ["精英召唤", 72], heroLog: ["英灵传说", 72], heroGifts: ["英雄礼盒", 72], heroLink: ["命运链接", 72],

@@ -100,6 +100,15 @@ test("what comes under the finger after a tap, or changes there, is not meant by
 	expect(log).toEqual(["ask", "other", "other"]);
 });
 
+test("a question aside holds the button no longer than a double tap lasts", () => {
+	const choose = () => Tap.aside(ask);
+	tap(choose);
+	tap(choose);
+	headless.step(400);
+	tap(choose);
+	expect(log).toEqual(["ask", "ask"]);
+});
+
 test("taps that ask nothing, and quick ones, all count", () => {
 	for (let taps = 0; taps < 3; taps++) tap(() => log.push("tick"));
 	for (let taps = 0; taps < 3; taps++) Tap.run(button, ask, { isQuick: true });

@@ -122,6 +122,18 @@ export class Tap {
 		};
 	}
 
+	/** A question that only fills the view, such as what a choice would bring: the button need not wait for its answer. */
+	static aside(ask: () => void) {
+		const tap = current;
+		if (tap) latest.set(tap.node, tap);
+		current = undefined;
+		try {
+			ask();
+		} finally {
+			current = tap;
+		}
+	}
+
 	/** A question to somebody else than the game server, such as a web service. */
 	static asking<Answer>(answer: Promise<Answer>) {
 		return current ? current.#await("questions", answer) : answer;

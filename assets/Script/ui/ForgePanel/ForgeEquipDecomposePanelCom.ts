@@ -1,6 +1,7 @@
 import { Label, Node, Toggle, View } from "#engine";
 import { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
+import { Tap } from "../../core/Tap";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import { EquipData } from "../bag/EquipData";
@@ -51,7 +52,7 @@ export class ForgeEquipDecomposePanelCom extends View({
 	#pick(pieces: DataEquip[]) {
 		if (pieces.length > AT_ONCE) toast("已达到最大选择数");
 		this.#picked = pieces.slice(0, AT_ONCE);
-		if (pieces.length > 0) Msg.CG_EQUIP_FEN_JIE_QUERY(this.#picked.map(({ index }) => index));
+		if (pieces.length > 0) Tap.aside(() => Msg.CG_EQUIP_FEN_JIE_QUERY(this.#picked.map(({ index }) => index)));
 		this.#draw();
 	}
 

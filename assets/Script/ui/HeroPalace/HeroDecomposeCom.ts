@@ -1,4 +1,5 @@
 import { View } from "#engine";
+import { Tap } from "../../core/Tap";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import type { HeroSimple } from "../../net/NetData";
@@ -78,7 +79,7 @@ export class HeroDecomposeCom extends View({ fire: SoulFireCom, heroes: HeroList
 
 	#choose(heroes: readonly HeroSimple[]) {
 		this.#chosen = heroes;
-		if (heroes.length > 0) send(Decompose.preview, heroes);
+		if (heroes.length > 0) Tap.aside(() => send(Decompose.preview, heroes));
 		this.fire.show(LangManager.getLangArg("已选择 {1}/{2}", [heroes.length, MOST]), heroes.length / MOST);
 		this.heroes.refresh();
 	}

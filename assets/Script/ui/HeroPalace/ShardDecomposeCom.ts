@@ -1,6 +1,7 @@
 import { type Node, View } from "#engine";
 import { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
+import { Tap } from "../../core/Tap";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import { BagData } from "../bag/BagData";
@@ -30,7 +31,7 @@ export class ShardDecomposeCom extends View({ fire: SoulFireCom, list: List, cou
 	preview() {
 		const [fragment, { value }] = [this.#fragment, this.count];
 		if (!fragment) return this.fire.show(LangManager.getLang("请选择碎片"), 0);
-		Msg.CG_HERO_CHIP_FENJIE(Decompose.preview, [fragment.id], [value]);
+		Tap.aside(() => Msg.CG_HERO_CHIP_FENJIE(Decompose.preview, [fragment.id], [value]));
 		this.fire.show(LangManager.getLang(fragment.name), value / fragment.cnt);
 	}
 

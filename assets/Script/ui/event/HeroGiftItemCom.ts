@@ -17,6 +17,14 @@ const SWIPE = 15;
 export const giftBox = (icon: number) =>
 	icon > 1000 ? `image/com/HeroActivity/xyxhd_icon_libao${(icon % 1000) - 1}` : `image/com/buyIcon/${icon}`;
 
+/** An offer has a name; what is paid with an item is called after its contents. */
+export function giftName({ buyMsg, item }: PremiumGift) {
+	const [offer, goods] = [buyMsg.at(0), item.at(0)];
+	if (offer || !goods) return LangManager.getLang(offer?.name ?? "超值礼盒");
+	const name = LangManager.getLang(goods.name);
+	return goods.cnt > 1 ? LangManager.getLangArg("{1}×{2}", [name, goods.cnt]) : name;
+}
+
 /** In money, or in its item. */
 export const giftCost = ({ buyMsg, needItem }: PremiumGift) => buyMsg.at(0)?.cost ?? needItem.at(0)?.cnt ?? 0;
 
@@ -53,7 +61,7 @@ export class HeroGiftItemCom extends View({
 		this.itemNode.show(item);
 		this.limitLabel.string = LangManager.getLangArg("限购({1}/{2})", [maxCnt - cnt, maxCnt]);
 		this.box.path = giftBox((offer ?? gift).icon);
-		this.nameLabel.string = LangManager.getLang(offer?.name ?? "超值礼盒");
+		this.nameLabel.string = giftName(gift);
 		this.soldOut.active = !!offer && cnt >= maxCnt;
 		this.buyType1.active = !!offer && cnt < maxCnt;
 		this.buyType2.node.active = !offer;

@@ -2,6 +2,7 @@ import { CmbFormation } from "../../configs/CombatConstant";
 import { CombatType } from "../../configs/CombatType";
 import { byKeys } from "../../core/byKeys";
 import { store } from "../../core/Store";
+import { Tap } from "../../core/Tap";
 import { Msg } from "../../net/Msg";
 import {
 	type CombatFormationNet,
@@ -128,7 +129,7 @@ export const CombatControl = store(() => ({
 	edited() {
 		this.totlePower = 0;
 		const uuids = this.lineUp.heroes.map(({ uuid }) => uuid);
-		if (uuids.length > 0) Msg.CG_HERO_UPDATE_ZDL(uuids.join("|"));
+		if (uuids.length > 0) Tap.aside(() => Msg.CG_HERO_UPDATE_ZDL(uuids.join("|")));
 		this.changed.emit();
 	},
 

@@ -177,9 +177,9 @@ export const controls = {
 			row: 12,
 			com: manual ? [] : attach(Stepper, { less, more, box: value, ...settings }),
 			nodes: [
-				{ name: less, use: "Button", size: "small", icon: "minus", ...square(46) },
+				{ name: less, use: "Button", size: "small", icon: "minus", quick: true, ...square(46) },
 				{ name: value, use: "Input", kind: "number", textAlign: "center", maxLength: 9, grow: 1 },
-				{ name: more, use: "Button", size: "small", icon: "plus", ...square(46) },
+				{ name: more, use: "Button", size: "small", icon: "plus", quick: true, ...square(46) },
 			],
 		}),
 	),

@@ -41,7 +41,7 @@ const tabs = (): HubTab[] => [
 	{
 		panel: StoreTab.rebate,
 		named: "id",
-		page: "Prefab/ActivityPanel/recharge/ActivityRechargePre",
+		page: "Prefab/RechargePanel/TipRebatePre",
 		...fedBy("GC_ABS_RECHARGE_BACK_QUERY", ActivityRechargeCom),
 	},
 	...[StoreTab.daily, StoreTab.weekly, StoreTab.monthly].map((panel) => ({
