@@ -1,9 +1,19 @@
 import { texts } from "../../../catalogue";
+import type { Player } from "../../Player";
 import { pick } from "../../random";
 import type { World } from "../../world/World";
 
-export function isNameTaken({ players }: World, name: string) {
-	for (const { known } of players.values()) if (known.name === name) return true;
+/** The game itself speaks under these. */
+const OFFICIAL = ["系统", "公告", "gm"];
+
+/** Names that readers would take for each other are one: in other case, or typed in full width. */
+const asRead = (name: string) => name.normalize("NFKC").toLowerCase();
+
+/** Who is renamed may write the own name otherwise. */
+export function isNameTaken({ players }: World, name: string, renamed?: Player) {
+	const wanted = asRead(name);
+	if (OFFICIAL.includes(wanted) || renamed?.known.name === name) return true;
+	for (const player of players.values()) if (player !== renamed && asRead(player.known.name) === wanted) return true;
 	return false;
 }
 

@@ -107,7 +107,9 @@ export const cardFeature: Feature = {
 		CG_ROLE_CHANGE_NAME(player, name) {
 			const { role, world } = player;
 			demand(role.name, "请先创建角色");
-			const flaw = !isValidName(name) ? "名字不能为空、过长或含有特殊符号" : isNameTaken(world, name) && "名字已被使用";
+			const flaw = !isValidName(name)
+				? "名字不能为空、过长或含有特殊符号"
+				: isNameTaken(world, name, player) && "名字已被使用";
 			if (flaw) return player.send(message("GC_ROLE_CHANGE_NAME", 0, flaw));
 			if (namePrice(player) > 0) spend(player, [countOf(role, card.nameCard) > 0 ? [card.nameCard, 1] : card.name]);
 			role.name = name;
