@@ -64,6 +64,8 @@ test("a tournament runs from 128 entrants to one king, who is told and paid once
 	expect(rounds.map(({ matches }) => new Set(matches.flatMap(({ sides }) => sides)).size)).toEqual([
 		128, 128, 128, 128, 128, 128, 32, 16, 8, 4, 2,
 	]);
+	const selection = rounds.slice(0, 6).flatMap(({ matches }) => matches.map(({ sides }) => sides.toSorted().join()));
+	expect(new Set(selection).size).toBe(6 * 64);
 	expect(awardsOf(ann.player.role)).toEqual(expect.arrayContaining([7004, 6009]));
 	world.restart();
 	const again = await world.join("ann");

@@ -77,12 +77,33 @@ export function standings({ entrants, rounds }: Tournament) {
 const seeding = (count: number): number[] =>
 	count === 1 ? [0] : seeding(count / 2).flatMap((seed) => [seed, count - 1 - seed]);
 
+/** Each meets the nearest one whom it has not met. Where the last have no such foe left, those before them take another. */
+function pairStrangers(field: string[], hasMet: (one: string, other: string) => boolean): string[] | undefined {
+	const [first, ...others] = field;
+	if (!first) return [];
+	for (const foe of others) {
+		const rest = hasMet(first, foe)
+			? undefined
+			: pairStrangers(
+					others.filter((one) => one !== foe),
+					hasMet,
+				);
+		if (rest) return [first, foe, ...rest];
+	}
+	return undefined;
+}
+
 /** Those of the next stage; each two that follow one another meet. `isSafe` ones qualify whatever their points. */
 export function nextField(tournament: Tournament, isSafe: (uuid: string) => boolean) {
 	const stage = tournament.rounds.length + 1;
 	if (stage > KingStage.last32) return tournament.rounds[stage - 2].matches.flatMap(({ winner }) => winner ?? []);
 	const order = standings(tournament).map(({ uuid }) => uuid);
-	if (stage < KingStage.last32) return order;
+	if (stage < KingStage.last32) {
+		const met = new Set(
+			tournament.rounds.flatMap(({ matches }) => matches.map(({ sides }) => sides.toSorted().join())),
+		);
+		return pairStrangers(order, (...sides) => met.has(sides.sort().join())) ?? order;
+	}
 	order.sort((a, b) => Number(isSafe(b)) - Number(isSafe(a)));
 	return seeding(QUALIFIED).map((seed) => order[seed]);
 }
