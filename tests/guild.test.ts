@@ -1,13 +1,15 @@
 // The guild's screens: the real client against the real server, with a second player beside it.
 import { expect, test, vi } from "vitest";
 import { Global } from "../assets/Script/Global";
+import { Msg } from "../assets/Script/net/Msg";
 import { Hero } from "../assets/Script/role/Hero";
 import { ChannelSdk } from "../assets/Script/sdk/ChannelSdk";
 import { BagData } from "../assets/Script/ui/bag/BagData";
+import { ChatData } from "../assets/Script/ui/chat/ChatData";
 import { GuildManage } from "../assets/Script/ui/guild/GuildManage";
 import { HeadlessPlayer } from "../server/testing/HeadlessPlayer";
 import { InProcessSocket } from "../server/testing/InProcessSocket";
-import { start } from "./battles";
+import { isInTown, start } from "./battles";
 import type { GameDriver } from "./game";
 import { walk } from "./scenes/steps";
 
@@ -78,6 +80,28 @@ test("another member's deeds show at once, up to being thrown out with the detai
 	expect(["GuildXiangqingPanel", "GuildLogicPanel", "GuildMainPanel"].filter((name) => game.find(name))).toEqual([]);
 	await game.open(1604);
 	expect([GuildManage.unionMsg, game.texts()]).toEqual([null, expect.arrayContaining(["您当前还未加入公会"])]);
+});
+
+test("who is thrown out while chatting goes on chatting, with no lines of the guild to read", async () => {
+	const game = await start();
+	const bob = new HeadlessPlayer(new InProcessSocket(game.server));
+	await bob.login("bob");
+	await bob.say("vip 2");
+	const [id] = (await bob.ask("CG_UNION_CREATE", "玩具箱", 1, "", 0, 0)).last("GC_UNION_MSG");
+	Msg.CG_UNION_APPLY_JOIN(id);
+	await walk(game, [600, "btn6", { until: "GuildMainPanel" }, { open: 2201 }, { type: "draft", into: "edit" }]);
+	await bob.ask("CG_CHAT", 3, "", "", "bye", 0);
+	await game.run();
+	expect(ChatData.badgeOf(3)).toBe(1);
+	await bob.ask("CG_UNION_MEMBER_MAN", 1, Hero.uuid);
+	await walk(game, [1200]);
+	expect([ChatData.isWaiting, game.find("ChatPanel") && "chat", game.find("GuildListPanel")]).toEqual([
+		false,
+		"chat",
+		undefined,
+	]);
+	await walk(game, ["closeBtn", 600]);
+	expect([game.find("msg/hongdian"), isInTown(game)]).toEqual([undefined, true]);
 });
 
 test("a link opens the donations alone; giving pays coins and the task, and nothing opens unasked", async () => {

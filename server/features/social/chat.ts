@@ -68,6 +68,7 @@ export const chatFeature: Feature = {
 		repeatWhispers(player);
 	},
 	logout: markSeen,
+	leftGuild: ({ role }) => delete chatOf(role).unread[Channel.guild],
 	guildDissolved: forgetGuildChat,
 	rules: {
 		CG_CHAT(player, channel, _empty, partner, line, kind) {

@@ -4,6 +4,7 @@ import type { ScreenName } from "../../manager/Screens";
 import { Hero } from "../../role/Hero";
 import { ChatData, ChatType } from "../../ui/chat/ChatData";
 import { Panel } from "../../ui/component/Panel";
+import { Sight } from "../../ui/component/Sight";
 import { GuildDayData } from "../../ui/guild/GuildDayData";
 import { GuildManage } from "../../ui/guild/GuildManage";
 import { PacketData } from "../../ui/guildPackets/PacketData";
@@ -44,14 +45,14 @@ export const UnionHandler: Handlers = {
 	GC_UNION_LEAVE() {
 		// Not by `close`, which may lead back to another of them.
 		const screens = Panel.shown.filter(({ constructor: type }) => type.name.startsWith("Guild"));
+		const isAtGuild = screens.some((screen) => !Sight.isBehind(screen));
 		for (const screen of screens) screen.directClose();
 		Hero.changeRole({ unionUuid: "", bannerID: 0 });
 		GuildManage.clear();
 		GuildWarData.clear();
 		ChatData.forget(ChatType.UNION);
-		if (screens.length === 0) return;
-		Comopen.isShowMainpanel(true);
-		PanelManager.openGuild();
+		if (screens.length > 0) Comopen.isShowMainpanel(true);
+		if (isAtGuild) PanelManager.openGuild();
 	},
 
 	GC_UNION_CHANGE_MSG(unionMsg) {

@@ -101,6 +101,8 @@ export const ChatData = store(() => ({
 
 	forget(channel: number) {
 		this.chatTypeObj.delete(channel);
+		this.chatNodread.delete(channel);
+		this.notReads = this.notReads.filter(({ msgType }) => msgType !== channel);
 		this.changed.emit();
 	},
 
