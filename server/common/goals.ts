@@ -31,6 +31,8 @@ interface Options<Row> {
 	claimed?(player: Player, row: Row): void;
 	/** The feature itself says by `untilEnd` what is due. */
 	hasOwnEnd?: boolean;
+	/** Who leaves the guild gets what is unclaimed by mail. */
+	isOfGuild?: boolean;
 }
 
 /** The rows of a goal that comes in steps. The id is 100 × the row's + the step, from 1. */
@@ -48,7 +50,7 @@ export const goalLists = new Map<string, Claims>();
 
 /** Declares a list of goals. Each message about them is only a view of `list`. */
 export function goals<Row extends Goal>(name: string, rows: readonly Row[], options: Options<Row> = {}) {
-	const { period = ever, progress, isOpen } = options;
+	const { period = ever, progress, isOpen, isOfGuild } = options;
 	if (goalLists.has(name)) throw new Error(`two lists of goals are called "${name}"`);
 	if (new Set(rows.map(({ id }) => id)).size < rows.length) throw new Error(`two goals of "${name}" share an id`);
 	for (const { id, need, counter = progress } of rows) {
@@ -83,10 +85,11 @@ export function goals<Row extends Goal>(name: string, rows: readonly Row[], opti
 
 	const unclaimed = (player: Player) => without(player, "claimed").filter((row) => isReached(player, row));
 	if (!options.hasOwnEnd) {
-		untilEnd(period, (player, pay) => {
+		const settle = (player: Player, pay: typeof reward) => {
 			const earned = unclaimed(player).filter(({ need }) => need > 0);
 			payOnce(player, earned, pay);
-		});
+		};
+		untilEnd(period, settle, { isOfGuild });
 	}
 
 	const declared = {

@@ -11,7 +11,12 @@ import type { Period } from "./periods";
 type Ending = Pick<Period, "ends" | "endFor"> & Partial<Pick<Period, "isIdle">>;
 type Settle = (player: Player, pay: typeof reward) => void;
 
-const endings: { time: Ending; settle: Settle }[] = [];
+interface Terms {
+	/** Only members can claim it: it is also due when the player leaves the guild, and must then count as claimed. */
+	isOfGuild?: boolean;
+}
+
+const endings: ({ time: Ending; settle: Settle } & Terms)[] = [];
 /** Each once: many lists end with the day. */
 const schedules = new Set<Schedule>();
 
@@ -19,8 +24,8 @@ const schedules = new Set<Schedule>();
  * Declares what can only be claimed until then. `settle` pays what is due. It runs in the last second, while all is as
  * the player has seen it, and in the order of the declarations: a task before the box that it opens.
  */
-export function untilEnd(time: Ending, settle: Settle) {
-	endings.push({ time, settle });
+export function untilEnd(time: Ending, settle: Settle, terms: Terms = {}) {
+	endings.push({ time, settle, ...terms });
 	schedules.add(time.ends);
 }
 
@@ -35,25 +40,43 @@ const LETTER = {
 	body: "活动或任务已经结束，这些是您达成后还没有领取的奖励，请查收。",
 };
 
+const GUILD_LETTER = {
+	subject: "未领取的公会奖励",
+	body: "您已离开公会，这些是您在公会中获得后还没有领取的奖励，请查收。",
+};
+
+function sendClaims(player: Player, letter: typeof LETTER, settle: (pay: typeof reward) => void) {
+	const goods: (readonly number[])[] = [];
+	settle((_, pairs) => goods.push(...pairs));
+	if (goods.length > 0) sendTogether(player, { ...letter, goods: summed(goods) });
+}
+
+/** For a member who is about to leave, in whatever way. */
+export function sendGuildClaims(player: Player) {
+	sendClaims(player, GUILD_LETTER, (pay) => {
+		for (const { time, settle, isOfGuild } of endings) if (isOfGuild && !time.isIdle?.(player)) settle(player, pay);
+	});
+}
+
 const nextEnd: Schedule = (after, born) => Math.min(...[...schedules].map((ends) => ends(after, born)));
 
 function settleAll(world: World) {
 	const { now, born } = world;
 	const ending = [...schedules].filter((ends) => ends(now - 1, born) === now);
 	const due = endings.filter(({ time }) => ending.includes(time.ends));
-	function settleFor(player: Player) {
-		const goods: (readonly number[])[] = [];
+	function settleFor(player: Player, pay: typeof reward) {
 		for (const { time, settle } of due) {
 			const end = time.endFor?.(player) ?? now;
 			if (end > now || end <= now - HOUR) continue;
 			world.now = end - 1;
-			if (!time.isIdle?.(player)) settle(player, (_, pairs) => goods.push(...pairs));
+			if (!time.isIdle?.(player)) settle(player, pay);
 		}
-		if (goods.length > 0) sendTogether(player, { ...LETTER, goods: summed(goods) });
 	}
 	for (const player of world.players.values())
 		if (!player.isComputed)
-			world.calendar.happen(`the claims of ${player.uuid} end at ${now}`, () => settleFor(player));
+			world.calendar.happen(`the claims of ${player.uuid} end at ${now}`, () =>
+				sendClaims(player, LETTER, (pay) => settleFor(player, pay)),
+			);
 	world.now = now;
 }
 

@@ -50,6 +50,13 @@ test.each<[string, (ann: Client, bob: Client) => Promise<() => Promise<unknown>>
 		},
 	],
 	[
+		"公会玩具箱已解散",
+		async (ann, bob) => {
+			await found(ann, bob);
+			return () => ann.ask("CG_UNION_DISMISS");
+		},
+	],
+	[
 		"您成为了公会玩具箱的副会长",
 		async (ann, bob) => {
 			const uuid = await join(ann, bob);

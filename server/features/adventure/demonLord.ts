@@ -17,6 +17,7 @@ import { type BattleMode, countUntil } from "../battle/battles";
 import { type Ranking, roleRanking } from "../billboard/rankings";
 import { guildRow } from "../guild/ranking";
 import { type Guild, guildOf } from "../guild/state";
+import type { reward } from "../items/goods";
 import { rewardList } from "../items/itemData";
 import { roleBase } from "../player/role";
 import { demandOpen, isOpen } from "../town/systems";
@@ -82,9 +83,10 @@ function gifts<Row extends Prize>(
 		progress: (player, { row }) => Number(isReached(player, row)),
 		hasOwnEnd: true,
 	});
-	untilEnd(evening, (player, pay) => {
+	const settle = (player: Player, pay: typeof reward) => {
 		if (bestHurt(hall, player) > 0 && canClaim(player)) claimAll(player, pay);
-	});
+	};
+	untilEnd(evening, settle, { isOfGuild: kind === BoardKind.demonLordGuilds });
 	return {
 		claim,
 		list: (player: Player) =>

@@ -12,7 +12,7 @@ import { rewardList } from "../items/itemData";
 import { demandOpen } from "../town/systems";
 import { dayOf, demandGuild, guildOf } from "./state";
 
-const forMembers = { period: today, isOpen: (player: Player) => !!guildOf(player) };
+const forMembers = { period: today, isOpen: (player: Player) => !!guildOf(player), isOfGuild: true };
 const chores = goals("guild tasks", catalogue.tasks, forMembers);
 const levels = goals("guild activity", catalogue.liveness, { ...forMembers, progress: chores.points });
 

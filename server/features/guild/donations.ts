@@ -26,7 +26,7 @@ function expOfToday(player: Player) {
 	return guild ? dayOf.peek(player.world, guild).exp : 0;
 }
 
-const chests = goals("guild chests", catalogue.donateBoxes, { period: today, progress: expOfToday });
+const chests = goals("guild chests", catalogue.donateBoxes, { period: today, progress: expOfToday, isOfGuild: true });
 // The role's own, so that changing guilds gives no second one.
 const given = limit("guild donation", today);
 const hasGiven = (player: Player) => catalogue.donate.some(({ id }) => given.used(player, id) > 0);

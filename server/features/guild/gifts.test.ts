@@ -50,6 +50,15 @@ describe("red packets", () => {
 		expect((await ann.ask("CG_UNION_GET_RED_BAG", 1)).toasts).toEqual(["红包已过期"]);
 	});
 
+	test("who joins after a packet was sent sees none, and gets none", async () => {
+		const world = new TestWorld();
+		await world.join("ann", ...MEMBER, "buy 73");
+		world.time += 1;
+		const bob = await world.join("bob", ...MEMBER);
+		expect((await bob.ask("CG_UNION_RED_BAG_QUERY")).last("GC_UNION_RED_BAG_QUERY")).toEqual([[]]);
+		expect((await bob.ask("CG_UNION_GET_RED_BAG", 1)).toasts).toEqual(["只能领取加入公会后发出的红包"]);
+	});
+
 	test("a member treats a guild of real players each week, and leaves them their shares", async () => {
 		const world = new TestWorld();
 		const ann = await world.join("ann", ...MEMBER);

@@ -1,12 +1,16 @@
 import { expect, test } from "vitest";
 import type { RequestName } from "../../../assets/Script/net/wire/protocol";
+import { BoardKind } from "../../../assets/Script/ui/rank/RankRules";
 import { DAY, HOUR } from "../../calendar";
+import { count } from "../../common/counters";
 import { mailbox } from "../../common/mail";
 import { TestWorld } from "../../testing/TestWorld";
+import { hall, hurtBoard } from "../adventure/lairBoss";
 import { countOf } from "../items/bag";
 import { allGuilds, freePlaces, guildOf, memberIn, postOf, presidentOf } from "./state";
 
 const COINS = 109;
+type Client = Awaited<ReturnType<TestWorld["join"]>>;
 const START = ["level 30", "vip 2", "diamonds 1000", "gold 50000"];
 
 /** Ann presides, Bob is her vice, Cat a member, and Dan is outside. */
@@ -139,6 +143,46 @@ test("a donation feeds level, task and chests, and all start anew the next day",
 	expect((await ann.ask("CG_UNION_APPLY_MSG")).last("GC_UNION_APPLY_MSG")[0]).toHaveLength(5);
 });
 
+test.each<[string, (ann: Client, bob: Client) => Promise<unknown>]>([
+	["leaves", (_, bob) => bob.ask("CG_UNION_LEAVE")],
+	[
+		"is thrown out while away",
+		(ann, bob) => {
+			bob.close();
+			return ann.ask("CG_UNION_MEMBER_MAN", 1, bob.player.uuid);
+		},
+	],
+	["is in a guild that ends", (ann) => ann.ask("CG_UNION_DISMISS")],
+])("who %s gets by letter what was earned there, and nothing again after coming back", async (_, part) => {
+	const { world, id, ann, bob } = await founded();
+	for (const line of ["level 100", "war 3", "attacks 2", "guildExp 500"]) await bob.say(line);
+	bob.player.act("fights for the guild", () => {
+		count(bob.player, "guildBoss", 2);
+		hurtBoard(world.game, hall).raise(bob.player.uuid, 1);
+	});
+	await bob.say("war 4");
+	await bob.say("guildExp 500");
+	await part(ann, bob);
+	const back = await world.join("bob");
+	const letters = mailbox(back.player).mails.filter(({ subject }) => subject === "未领取的公会奖励");
+	const [chest, donations, activity, demonLord] = [200, 40, 50, 30];
+	expect(letters.map(({ goods }) => goods)).toEqual([
+		expect.arrayContaining([
+			[COINS, chest + donations + activity + demonLord],
+			[206, 2],
+		]),
+	]);
+
+	await back.ask("CG_UNION_APPLY_JOIN", id);
+	if (guildOf(ann.player)) await ann.ask("CG_UNION_AGREE_JOIN", id, back.player.uuid, 1);
+	const coins = countOf(back.player.role, COINS);
+	for (const chest of [0, 1, 2]) await back.ask("CG_UNION_WAR_BOX_GET", chest);
+	await back.ask("CG_UNION_DONATE_REWARD_GET", 1);
+	await back.ask("CG_UNION_LIVENESS_REWARD_GET", 1);
+	await back.ask("CG_BILLBOARD_AIM_GET", 100 * BoardKind.demonLordGuilds + 1);
+	expect(countOf(back.player.role, COINS)).toBe(coins);
+});
+
 test("a lone player is approved by a computed guild, finds it alive, and can impeach its absent president", async () => {
 	const world = new TestWorld();
 	const ann = await world.join("ann", "level 60");
@@ -151,6 +195,8 @@ test("a lone player is approved by a computed guild, finds it alive, and can imp
 	expect((await ann.news()).names).not.toContain("GC_UNION_MSG");
 	world.time += 1;
 	expect((await ann.news()).all("GC_UNION_MSG")).toMatchObject([[first.id, first.name, "", first.flag]]);
+	await ann.say("absent 72");
+	expect((await ann.ask("CG_UNION_IMPEACH_PRESIDENT")).toasts).toEqual(["加入公会72小时后才能弹劾会长"]);
 	world.time += 3 * DAY;
 	const [, members, doers] = (await ann.ask("CG_UNION_LOG_DETAIL_QUERY", 1)).last("GC_UNION_LOG_DETAIL_QUERY");
 	expect(doers).toHaveLength(members - 1);

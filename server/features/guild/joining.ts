@@ -30,11 +30,10 @@ import {
 	playersOf,
 	presidentOf,
 } from "./state";
-import { applications, guildNet, guildPage, memberNets, tellApplications, tellGuild } from "./views";
+import { applications, guildList, guildPage, memberNets, tellApplications, tellGuild } from "./views";
 
 const FOUNDER_VIP = 2;
 const [SHORTEST_NAME, LONGEST_NAME] = [2, 6];
-const MOST_LISTED = 50;
 const APPROVAL_SECONDS = 30;
 
 export const isGuildNameTaken = (world: World, name: string) => allGuilds(world).some((guild) => guild.name === name);
@@ -78,20 +77,6 @@ function demandEntry(player: Player, guild?: Guild) {
 	demandOpen(player, System.guild);
 	const reason = hindrance(player, guild);
 	demand(!reason, reason);
-}
-
-/** Those that would take the player come first. */
-function guildList(player: Player, search = "") {
-	const isClosed = (guild: Guild) => Number(player.known.level < guild.needLv || freePlaces(guild) <= 0);
-	const listed = allGuilds(player.world)
-		.filter(({ name, number }) => name.toLowerCase().includes(search.toLowerCase()) || String(number) === search)
-		.sort((a, b) => isClosed(a) - isClosed(b) || b.level - a.level)
-		.slice(0, MOST_LISTED);
-	return message(
-		"GC_UNION_RECOMMEND",
-		0,
-		listed.map((guild) => guildNet(player, guild)),
-	);
 }
 
 function admit(applicant: Player, guild: Guild) {

@@ -94,10 +94,12 @@ export const guildManagementFeature: Feature = {
 	rules: {
 		CG_UNION_MEMBER_MAN: dealWith,
 		CG_UNION_IMPEACH_PRESIDENT(player) {
+			const { uuid, now } = player;
 			const guild = demandGuild(player);
 			demand(may("impeach", postOf(player), Post.president), "您的职位不能这样做");
 			const president = presidentOf(player.world, guild);
 			demand(secondsAway(president) >= IMPEACH_AFTER, "会长需要离线72小时后才能弹劾");
+			demand(now - (memberIn(guild, uuid)?.since ?? now) >= IMPEACH_AFTER, "加入公会72小时后才能弹劾会长");
 			appoint(player, guild, Post.president);
 			notify(president, `您离开太久，{1}接任了公会{2}的会长||${player.known.name}||${guild.name}`);
 		},

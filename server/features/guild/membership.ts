@@ -3,6 +3,7 @@ import { POST_NAMES, Post } from "../../../assets/Script/ui/guild/GuildRules";
 import { guild as catalogue } from "../../../catalogue";
 import { HOUR } from "../../calendar";
 import { inform } from "../../common/mail";
+import { sendGuildClaims } from "../../common/unclaimed";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { worldState } from "../../world/state";
@@ -19,9 +20,10 @@ import {
 	membershipOf,
 	membersOf,
 	opened,
+	playersOf,
 	presidentOf,
 } from "./state";
-import { guildBadge, tellApplications, tellGuild } from "./views";
+import { guildBadge, guildList, tellApplications, tellGuild } from "./views";
 
 const numbersOf = worldState("guild numbers", () => ({ last: 1000 }));
 
@@ -57,6 +59,7 @@ export function join(player: Player, guild: Guild, post: number = Post.member) {
 }
 
 function release(player: Player, guild: Guild) {
+	if (!player.isComputed) sendGuildClaims(player);
 	const record = opened(player.world, guild);
 	record.members = record.members.filter(({ uuid }) => uuid !== player.uuid);
 	Object.assign(membershipOf(player.role), { guild: "", seenNews: 0 });
@@ -75,12 +78,18 @@ export const notify = (player: Player, text: string) => inform(player, "公会�
 
 export function dissolve(world: World, guild: Guild) {
 	const president = presidentOf(world, guild);
+	const applicants = playersOf(world, guild.applicants);
+	const tell = (player: Player) => notify(player, `公会{1}已解散||${guild.name}`);
 	for (const member of membersOf(world, guild)) {
 		release(member, guild);
-		if (member !== president) notify(member, `公会{1}已解散||${guild.name}`);
+		if (member !== president) tell(member);
 	}
 	for (const feature of world.features) feature.guildDissolved?.(world, guild.id);
 	forgetGuild(world, guild);
+	for (const applicant of applicants) {
+		tell(applicant);
+		if (applicant.isOnline) applicant.send(guildList(applicant));
+	}
 }
 
 /** Who goes of their own will must wait before joining again, but not the first time. */

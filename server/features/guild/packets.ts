@@ -47,6 +47,8 @@ const packetsOf = guildState("packets", () => ({
 
 const isLive = (world: World) => (packet: { time: number }) => packet.time + DAY > world.now;
 const livePackets = (world: World, guild: Guild) => packetsOf(world, guild).list.filter(isLive(world));
+/** Nobody joins for a packet that has been sent already. */
+const isFor = (guild: Guild, uuid: string, { time }: Packet) => (memberIn(guild, uuid)?.since ?? Infinity) <= time;
 const hasTaken = ({ takers }: Packet, uuid: string) => takers.some((taker) => taker.uuid === uuid);
 const isEmpty = ({ takers, shares }: Packet) => takers.length >= shares.length;
 
@@ -60,7 +62,8 @@ function cutIntoShares(whole: number, parts: number, random: () => number) {
 function listPage({ world, uuid }: Player, guild: Guild) {
 	const stateOf = (packet: Packet) =>
 		hasTaken(packet, uuid) ? PacketState.taken : isEmpty(packet) ? PacketState.empty : PacketState.open;
-	const rows = livePackets(world, guild).flatMap((packet) => {
+	const packets = livePackets(world, guild).filter((packet) => isFor(guild, uuid, packet));
+	const rows = packets.flatMap((packet) => {
 		const [kind, sender] = [catalogue.redBags.find(({ id }) => id === packet.kind), world.players.get(packet.sender)];
 		if (!kind || !sender) return [];
 		return UnionRedBag.of({
@@ -103,7 +106,7 @@ const computedTake = alarm<{ guild: string; id: number }>("a computed member tak
 	const guild = guilds.peek(world, which.guild);
 	const packet = guild && livePackets(world, guild).find(({ id }) => id === which.id);
 	if (!guild || !packet) return;
-	const without = membersOf(world, guild).filter(({ uuid }) => !hasTaken(packet, uuid));
+	const without = membersOf(world, guild).filter(({ uuid }) => isFor(guild, uuid, packet) && !hasTaken(packet, uuid));
 	const waiting = without.filter(({ isComputed }) => isComputed);
 	// Who comes only in the evening still finds a share.
 	const reserved = without.length - waiting.length;
@@ -129,8 +132,10 @@ function send(sender: Player, { id: kind, name, diamonds, parts, offer }: Kind) 
 }
 
 function namedPacket(player: Player, id: number) {
-	const packet = livePackets(player.world, demandGuild(player)).find((one) => one.id === id);
+	const guild = demandGuild(player);
+	const packet = livePackets(player.world, guild).find((one) => one.id === id);
 	demand(packet, "红包已过期");
+	demand(isFor(guild, player.uuid, packet), "只能领取加入公会后发出的红包");
 	return packet;
 }
 

@@ -11,7 +11,9 @@ import { sendSystemDots } from "../town/systems";
 import { activityLevel } from "./activity";
 import { hasNews } from "./log";
 import {
+	allGuilds,
 	dayOf,
+	freePlaces,
 	type Guild,
 	guildOf,
 	levelOf,
@@ -22,6 +24,8 @@ import {
 	postOf,
 	presidentOf,
 } from "./state";
+
+const MOST_LISTED = 50;
 
 export const guildNet = (viewer: Player, guild: Guild) =>
 	UnionMsg.of({
@@ -39,6 +43,20 @@ export const guildNet = (viewer: Player, guild: Guild) =>
 		presidentName: presidentOf(viewer.world, guild).known.name,
 		isApply: Number(guild.applicants.includes(viewer.uuid)),
 	});
+
+/** Those that would take the player come first. */
+export function guildList(player: Player, search = "") {
+	const isClosed = (guild: Guild) => Number(player.known.level < guild.needLv || freePlaces(guild) <= 0);
+	const listed = allGuilds(player.world)
+		.filter(({ name, number }) => name.toLowerCase().includes(search.toLowerCase()) || String(number) === search)
+		.sort((a, b) => isClosed(a) - isClosed(b) || b.level - a.level)
+		.slice(0, MOST_LISTED);
+	return message(
+		"GC_UNION_RECOMMEND",
+		0,
+		listed.map((guild) => guildNet(player, guild)),
+	);
+}
 
 /** On a member's card. */
 export function guildTip(viewer: Player, guild: Guild) {

@@ -7,6 +7,7 @@ import { untilEnd } from "../../common/unclaimed";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
+import type { World } from "../../world/World";
 import { guildOf } from "../guild/state";
 import { reward } from "../items/goods";
 import { rewardList } from "../items/itemData";
@@ -33,11 +34,18 @@ export function hasChest(player: Player) {
 	return !!front?.hold && front.war.isOver && !front.own.chests.includes(player.uuid);
 }
 
+const chestsIn = (world: World, { war, side }: { war: War; side: number }) =>
+	wars.get(world, war.id).sides[side].chests;
+
 // For those who only held their place it is a gift, which has to be fetched.
-untilEnd({ ends: chestsClose }, (player, pay) => {
+const sendChest = (player: Player, pay: typeof reward) => {
 	const front = battleFront(player);
-	if (front?.hold?.attacks && hasChest(player)) pay(player, chestGoods(front.war, front.side));
-});
+	if (!front?.hold?.attacks || !hasChest(player)) return;
+	const chests = chestsIn(player.world, front);
+	chests[chests.indexOf("")] = player.uuid;
+	pay(player, chestGoods(front.war, front.side));
+};
+untilEnd({ ends: chestsClose }, sendChest, { isOfGuild: true });
 
 export function openChest(player: Player, index: number) {
 	const front = battleFront(player);
@@ -45,7 +53,7 @@ export function openChest(player: Player, index: number) {
 	demand(front.hold, "您没有参加本轮公会战");
 	demand(hasChest(player), "每人只能开启一个宝箱");
 	const { war, side } = front;
-	const { chests } = wars.get(player.world, war.id).sides[side];
+	const chests = chestsIn(player.world, front);
 	demand(index in chests, "宝箱不存在");
 	demand(!chests[index], "这个宝箱已被别人开启了");
 	chests[index] = player.uuid;
@@ -72,7 +80,7 @@ function progress(player: Player, { deed, kind }: { deed: string; kind: number }
 export const achievements = goals(
 	"guild war",
 	catalogue.warGoals.map(({ counter, ...row }) => ({ ...row, deed: counter, ...DEEDS[counter] })),
-	{ progress },
+	{ progress, isOfGuild: true },
 );
 
 export function achievementsPage(player: Player, kind: number) {

@@ -32,5 +32,5 @@ export const DonationState = { open: 0, given: 1, closed: 2 } as const;
 export const JOIN_LEVELS = [0, 10, 20, 30, 40, 50, 60];
 export const NOTICE_LENGTH = 40;
 export const MAIL_LENGTH = 100;
-/** Seconds for which a president must have been away. */
+/** Seconds for which a president must have been away, and who impeaches a member. */
 export const IMPEACH_AFTER = 72 * 3600;
