@@ -1,5 +1,5 @@
 import { randomUUID } from "node:crypto";
-import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from "node:fs";
+import { existsSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from "node:fs";
 import { readFile } from "node:fs/promises";
 import { dirname, join } from "node:path";
 import { projectRoot } from "../project";
@@ -8,12 +8,20 @@ const underWay = new Map<string, Promise<Uint8Array>>();
 
 const fileOf = (key: string) => join(projectRoot, ".cache/art", key);
 
-/** Other processes share the folder, and must never find half a file. */
+let isTold = false;
+
+/** Other processes share the folder, and must never find half a file. What cannot be kept is made again next time. */
 function keep(file: string, content: Uint8Array | string) {
 	const draft = `${file}.${randomUUID()}`;
-	mkdirSync(dirname(file), { recursive: true });
-	writeFileSync(draft, content);
-	renameSync(draft, file);
+	try {
+		mkdirSync(dirname(file), { recursive: true });
+		writeFileSync(draft, content);
+		renameSync(draft, file);
+	} catch (error) {
+		rmSync(draft, { force: true });
+		if (!isTold) console.warn(`Drawings cannot be kept, and later starts are slow: ${(error as Error).message}`);
+		isTold = true;
+	}
 }
 
 /** The bytes kept under `key`, made first if nobody has made them yet. */
@@ -32,6 +40,8 @@ export function cached(key: string, make: () => Uint8Array | Promise<Uint8Array>
 
 export function cachedText(key: string, make: () => string): string {
 	const file = fileOf(key);
-	if (!existsSync(file)) keep(file, make());
-	return readFileSync(file, "utf8");
+	if (existsSync(file)) return readFileSync(file, "utf8");
+	const text = make();
+	keep(file, text);
+	return text;
 }
