@@ -1,4 +1,4 @@
-import { execFileSync } from "node:child_process";
+import { spawnSync } from "node:child_process";
 import { once } from "node:events";
 import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from "node:fs";
 import { get } from "node:http";
@@ -20,7 +20,7 @@ import { gameServer, gameServerOf } from "./vitePlugin";
 /** Windows removes no folder with an open file. Linux does, but tells which are open. */
 function remove(path: string) {
 	if (process.platform === "linux")
-		expect(execFileSync("ls", ["-l", `/proc/${process.pid}/fd`], { encoding: "utf8" })).not.toContain(path);
+		expect(spawnSync("ls", ["-l", `/proc/${process.pid}/fd`], { encoding: "utf8" }).stdout).not.toContain(path);
 	rmSync(path, { recursive: true });
 }
 
@@ -85,6 +85,15 @@ test("a second server on the folder and a damaged database are refused, and noth
 		await expect(start(data)).rejects.toThrow(`${DATABASE} cannot be used`);
 		expect(readFileSync(file).equals(damaged)).toBe(true);
 	}
+});
+
+test("a taken port is told, or left for the next free one", async () => {
+	const { port } = await start();
+	const second = new LocalServer({ port, data: folder() });
+	await expect(second.start()).rejects.toThrow(`port ${port} is taken`);
+	const third = new LocalServer({ port, isAnyPort: true, data: folder() });
+	onTestFinished(() => third.stop());
+	expect((await third.start()).port).toBeGreaterThan(port);
 });
 
 test("a text that is no text stops the start, by name, and so does a folder that may not be written", async () => {

@@ -9,6 +9,8 @@ import { sqliteStorage } from "./sqliteStorage";
 export interface LocalServerOptions extends Omit<GameOptions, "storage"> {
 	/** 0 takes a free one, and keeps it over a restart. */
 	port: number;
+	/** If the port is taken, the next free one will do. */
+	isAnyPort?: boolean;
 	/** The folder of the database. */
 	data: string;
 }
@@ -64,8 +66,7 @@ export class LocalServer {
 				response.writeHead(400).end();
 			}),
 		);
-		await once(http.listen(this.port, HOST), "listening");
-		this.port = (http.address() as AddressInfo).port;
+		await this.takePort(http);
 		const sockets = new WebSocketServer({
 			server: http,
 			maxPayload: MAX_BYTES,
@@ -79,6 +80,18 @@ export class LocalServer {
 		};
 		this.running = { game, http, sockets, end };
 		return this;
+	}
+
+	private async takePort(http: Server): Promise<void> {
+		try {
+			await once(http.listen(this.port, HOST), "listening");
+		} catch (error) {
+			if ((error as NodeJS.ErrnoException).code !== "EADDRINUSE") throw error;
+			if (!this.options.isAnyPort) throw new Error(`port ${this.port} is taken: set another GAME_PORT`);
+			this.port++;
+			return this.takePort(http);
+		}
+		this.port = (http.address() as AddressInfo).port;
 	}
 
 	/** The clients see a lost line. */

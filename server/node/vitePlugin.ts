@@ -6,7 +6,7 @@ const NAME = "game-server";
 
 /**
  * The game server with its settings, from the environment:
- * - `GAME_PORT`: 8192 by default; 0 takes a free port.
+ * - `GAME_PORT`: 8192 or the next free port by default; 0 takes any.
  * - `GAME_DATA`: the folder of the accounts, `.data` by default.
  * - `GAME_COMMANDS=0` switches developer commands and test purchases off.
  * - `GAME_UNLOCK_ALL=1` opens every system from level 1.
@@ -14,6 +14,7 @@ const NAME = "game-server";
 export function localServer(env = process.env) {
 	return new LocalServer({
 		port: Number(env.GAME_PORT ?? 8192),
+		isAnyPort: env.GAME_PORT === undefined,
 		data: resolve(env.GAME_DATA ?? ".data"),
 		developer: env.GAME_COMMANDS !== "0",
 		unlockAll: env.GAME_UNLOCK_ALL === "1",
