@@ -7,8 +7,9 @@ import { prefabsPlugin } from "./tools/prefabsPlugin";
 
 export default defineConfig({
 	base: "./",
+	// Vite watches all but this folder; the thousands of drawings would be too many for some systems.
 	// Tests bundle the packages differently, and a server hangs when another replaces its bundles.
-	cacheDir: process.env.NODE_ENV === "test" ? ".cache/vite-test" : ".cache/vite",
+	cacheDir: process.env.NODE_ENV === "test" ? ".cache/vite-test" : ".cache",
 	plugins: [resourcesPlugin(), prefabsPlugin(), featuresPlugin(), creditsPlugin(), gameServer()],
 	build: {
 		target: "es2022",
