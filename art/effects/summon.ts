@@ -1,3 +1,4 @@
+import { FAN_RADIUS } from "../../assets/Script/configs/sharedNumbers";
 import { drawing } from "../drawing";
 import { steady, sway } from "../keys";
 import type { Recipe } from "../Recipe";
@@ -120,8 +121,6 @@ const snow = ["#ff6f70", GOLD, "#62c8ff", "#8dec78", "#d79bff"].map(
 		alpha: comeAndGo(4),
 	}),
 );
-
-const FAN_RADIUS = 1090;
 
 /** Ten cards rise as a pack and spread into a fan, which gives way to the real ones after a second. */
 const dealing: Part[] = [

@@ -1,13 +1,7 @@
 // What the team wears, and the dragon that guards it.
+import { EQUIP_SLOTS } from "../../assets/Script/configs/sharedNumbers";
 import { growth, items } from "../../catalogue";
-import {
-	EQUIP_SLOTS,
-	isRuneSlotOpen,
-	RUNE_POSITIONS,
-	runeSlot,
-	scoreOf,
-	slotFor,
-} from "../../server/features/heroes/slots";
+import { isRuneSlotOpen, RUNE_POSITIONS, runeSlot, scoreOf, slotFor } from "../../server/features/heroes/slots";
 import { bagOf } from "../../server/features/items/bag";
 import { Item, type Piece } from "../../server/features/items/itemData";
 import type { Errand, FreePlayer } from "./FreePlayer";

@@ -1,3 +1,4 @@
+import { STILL_BUILDINGS } from "../../../assets/Script/configs/sharedNumbers";
 import { type SceneRow, scenes, story } from "../../../catalogue";
 import { darker, lighter, mix } from "../../colour";
 import { picture, type Recipe, type Svg } from "../../Recipe";
@@ -184,8 +185,6 @@ const trialSmoke = () =>
 		],
 	);
 
-/** The chapters whose building stands still. */
-const STILL_BUILDINGS = [3, 5, 6, 12, 14];
 const BUILDING = 240;
 
 function building({ building, scene }: (typeof story.chapters)[number]): Recipe[] {

@@ -1,9 +1,10 @@
 import { CombatType } from "../configs/CombatType";
+import { FIGHTS_IN_RUN } from "../configs/sharedNumbers";
 import { Ticker } from "../core/ticker/Ticker";
 import type { CombatFinishData } from "../net/NetData";
 import { BattleData } from "../ui/battle/BattleData";
 import { BattleEndData } from "../ui/battleEnd/BattleEndData";
-import { FIGHTS_IN_RUN, isWon, NextStage, outlookOf, roundOf, runGoesOn } from "../ui/battleEnd/ResultRules";
+import { isWon, NextStage, outlookOf, roundOf, runGoesOn } from "../ui/battleEnd/ResultRules";
 import { Sight } from "../ui/component/Sight";
 import { guideManage } from "../ui/guide/guideManage";
 import { battles } from "./gates";

@@ -1,6 +1,8 @@
 // A climb through the abyss: floor after floor with one team, and a blessing between any two.
+
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { System } from "../../../assets/Script/configs/SystemDefine";
+import { REINFORCEMENT_CELL } from "../../../assets/Script/configs/sharedNumbers";
 import { ItemData, LianyuFightDataNet } from "../../../assets/Script/net/NetData";
 import { combat, type Pairs } from "../../../catalogue";
 import { message } from "../../message";
@@ -8,7 +10,6 @@ import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
 import { summed } from "../../summed";
 import { type BattleMode, beginBattle, endBattle, type Setup } from "../battle/battles";
-import { REINFORCEMENT_CELL } from "../battle/Fight";
 import { carryLives, fighterSimple, heal, lifeOf, withLives } from "../battle/lives";
 import { npcCard } from "../battle/teams";
 import { lentFighter, mostLentPower, offerSimple, offersTo, supportedTeam } from "../heroes/support";

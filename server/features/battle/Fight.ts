@@ -1,8 +1,5 @@
-// What a fight is made from. It is plain data: the same `Fight` always plays the same, so it is all that is kept.
 import type { Pairs } from "../../../catalogue";
 import type { Attrs } from "../heroes/attributes";
-
-export const REINFORCEMENT_CELL = 10;
 
 export interface Fighter {
 	id: number;

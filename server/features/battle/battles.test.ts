@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { REINFORCEMENT_SKILL } from "../../../assets/Script/configs/sharedNumbers";
 import { growth } from "../../../catalogue";
 import { DAY } from "../../calendar";
 import { TestWorld } from "../../testing/TestWorld";
@@ -6,7 +7,6 @@ import { features } from "../features";
 import { countOf } from "../items/bag";
 import { Item } from "../items/itemData";
 import { type BattleMode, lastReplay } from "./battles";
-import { REINFORCEMENT_SKILL } from "./play";
 import { foeTeam, npcCard, teamOf } from "./teams";
 
 const TYPE = 21;

@@ -1,5 +1,7 @@
 // A player's battles, one a mode: begun, played back by the client in its own time, and paid at their end.
+
 import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { REINFORCEMENT_CELL } from "../../../assets/Script/configs/sharedNumbers";
 import type { CombatFinishData, RoleBase } from "../../../assets/Script/net/NetData";
 import { combat, type Pairs } from "../../../catalogue";
 import type { Schedule } from "../../calendar";
@@ -14,7 +16,7 @@ import type { World } from "../../world/World";
 import { rewardList } from "../items/itemData";
 import { roleBase } from "../player/role";
 import { replaysOfBestWins } from "./bestWins";
-import { REINFORCEMENT_CELL, type Team } from "./Fight";
+import type { Team } from "./Fight";
 import { type Outcome, play } from "./play";
 import { type Battle, findReplay, forgetOldReplays, keepReplay } from "./replays";
 import { battleMessages, finishData } from "./views";

@@ -1,11 +1,12 @@
 import { expect, test, vi } from "vitest";
+import { REINFORCEMENT_SKILL } from "../../../assets/Script/configs/sharedNumbers";
 import type { CombatFrameNet } from "../../../assets/Script/net/NetData";
 import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
 import { skills } from "../../../catalogue";
 import { seeded } from "../../random";
 import type { Fight, Fighter, Team } from "./Fight";
 import { Cmd, Op } from "./FrameDraft";
-import { play, REINFORCEMENT_SKILL } from "./play";
+import { play } from "./play";
 import { sampleTeam, teamOfJobs } from "./samples";
 
 function evenFight(seed: number): Fight {

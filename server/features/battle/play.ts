@@ -1,14 +1,14 @@
+import { REINFORCEMENT_CELL, REINFORCEMENT_SKILL } from "../../../assets/Script/configs/sharedNumbers";
 import type { CombatFrameNet } from "../../../assets/Script/net/NetData";
 import { RoleAttr, RolePos } from "../../../assets/Script/role/RoleAttr";
 import { growth } from "../../../catalogue";
 import { seeded } from "../../random";
 import { dragonSkillFactor } from "../heroes/attributes";
 import { Action, type Field } from "./Action";
-import { type Fight, REINFORCEMENT_CELL, type Team } from "./Fight";
+import type { Fight, Team } from "./Fight";
 import { LOW } from "./formulas";
 import { type Skill, skillOf, Unit } from "./Unit";
 
-export const REINFORCEMENT_SKILL = 99999;
 /** The passive that a unit is shown with when a buff raises it. */
 const RISING_SKILL = 226;
 /** The defender's positions follow the attacker's. */

@@ -1,10 +1,11 @@
 import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { REINFORCEMENT_CELL } from "../../../assets/Script/configs/sharedNumbers";
 import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { type BattleMode, beginBattle, type Setup } from "./battles";
-import { type Fighter, REINFORCEMENT_CELL, type Team } from "./Fight";
+import type { Fighter, Team } from "./Fight";
 import { foeOf, npcCard } from "./teams";
 
 const LEVEL = 20;

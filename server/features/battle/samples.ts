@@ -1,4 +1,5 @@
 import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { REINFORCEMENT_CELL } from "../../../assets/Script/configs/sharedNumbers";
 import { combat, growth, heroes, story } from "../../../catalogue";
 import type { Feature } from "../../Feature";
 import type { Player } from "../../Player";
@@ -6,7 +7,7 @@ import { demand, within } from "../../Refusal";
 import { drawDistinct, pick } from "../../random";
 import { sampleHero } from "../heroes/records";
 import { type BattleMode, battleOf, beginBattle, lastReplay, type Setup, showReplay } from "./battles";
-import { REINFORCEMENT_CELL, type Team } from "./Fight";
+import type { Team } from "./Fight";
 import { play } from "./play";
 import { beginPrologue } from "./prologue";
 import { findReplay } from "./replays";

@@ -1,5 +1,7 @@
 // A made-up battle for developers, with all that a client can show. Real skills use only a part of it.
+
 import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { REINFORCEMENT_CELL, REINFORCEMENT_SKILL } from "../../../assets/Script/configs/sharedNumbers";
 import {
 	CombatBufferConf,
 	CombatBufferNet,
@@ -15,9 +17,9 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { battleOf, speedOf } from "./battles";
-import { REINFORCEMENT_CELL, type Team } from "./Fight";
+import type { Team } from "./Fight";
 import { Cmd, Flag, Op } from "./FrameDraft";
-import { play, REINFORCEMENT_SKILL } from "./play";
+import { play } from "./play";
 import { foeOf, npcCard } from "./teams";
 import type { Unit } from "./Unit";
 import { battleMessages, buffConf, finishData, skillConf } from "./views";

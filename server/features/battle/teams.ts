@@ -1,3 +1,4 @@
+import { REINFORCEMENT_CELL } from "../../../assets/Script/configs/sharedNumbers";
 import { RoleBase } from "../../../assets/Script/net/NetData";
 import { combat, growth, heroes, type Pairs } from "../../../catalogue";
 import type { Role } from "../../Role";
@@ -6,7 +7,7 @@ import { grownAttrs, heroAttrs, powerOf, skillLevels, wornPieces } from "../hero
 import { gradeAt, type OwnHero } from "../heroes/heroes";
 import { SERVER_NAME } from "../player/role";
 import { dragonOf, openSkills } from "../treasure/dragon";
-import { type Fighter, REINFORCEMENT_CELL, type Team } from "./Fight";
+import type { Fighter, Team } from "./Fight";
 
 export function fighterOf(hero: OwnHero, owner: Role | undefined, cell: number): Fighter {
 	const { id, uuid, level, star, grade } = hero;

@@ -1,4 +1,5 @@
 // A battle as the client is told it.
+import { REINFORCEMENT_SKILL } from "../../../assets/Script/configs/sharedNumbers";
 import {
 	CombatBufferConf,
 	CombatCmdConf,
@@ -15,7 +16,7 @@ import { message } from "../../message";
 import { dragonSkillFactor, skillText } from "../heroes/attributes";
 import type { Team } from "./Fight";
 import { Cmd } from "./FrameDraft";
-import { type Outcome, REINFORCEMENT_SKILL } from "./play";
+import type { Outcome } from "./play";
 import type { Battle } from "./replays";
 import type { Unit } from "./Unit";
 

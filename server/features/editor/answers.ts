@@ -1,5 +1,7 @@
 // A line-up as the formation editor is told it.
+
 import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { REINFORCEMENT_CHAPTER } from "../../../assets/Script/configs/sharedNumbers";
 import {
 	CombatFormationNet,
 	CombatPosAttrNet,
@@ -24,7 +26,6 @@ import { lineUpFor, lineUpsOf, teamPower } from "./formations";
 
 /** The main line, the champion league's defence and the king tournament. */
 const MENU = [CombatType.mainLine, CombatType.leagueDefence, CombatType.king];
-const REINFORCEMENT_CHAPTER = 10;
 
 /** Opened or locked by a developer, whatever the seals say. */
 export const reinforcementOf = roleState("reinforcement", () => ({}) as { forced?: boolean });

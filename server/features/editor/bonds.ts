@@ -1,4 +1,5 @@
 import { System } from "../../../assets/Script/configs/SystemDefine";
+import { REINFORCEMENT_CELL } from "../../../assets/Script/configs/sharedNumbers";
 import { JibanInfoNet, JibanPosNet } from "../../../assets/Script/net/NetData";
 import { combat, heroes } from "../../../catalogue";
 import type { Feature } from "../../Feature";
@@ -6,7 +7,6 @@ import { message, toast } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import type { Role } from "../../Role";
-import { REINFORCEMENT_CELL } from "../battle/Fight";
 import { bondDesc } from "../battle/views";
 import { heroesOf, heroSimple, type OwnHero } from "../heroes/heroes";
 import { sampleHero } from "../heroes/records";

@@ -1,4 +1,5 @@
 import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { REINFORCEMENT_CELL } from "../../../assets/Script/configs/sharedNumbers";
 import { CombatHeroZdl } from "../../../assets/Script/net/NetData";
 import { combat } from "../../../catalogue";
 import { daily } from "../../calendar";
@@ -8,7 +9,6 @@ import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
 import { visitState } from "../../world/state";
 import { modeOfType } from "../battle/battles";
-import { REINFORCEMENT_CELL } from "../battle/Fight";
 import { heroPower } from "../heroes/attributes";
 import { heroesOf } from "../heroes/heroes";
 import { humanInfo } from "../player/role";

@@ -1,9 +1,10 @@
 // The line-ups that a role keeps, one for each battle mode. editor/ has their requests.
+
 import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { REINFORCEMENT_CELL } from "../../../assets/Script/configs/sharedNumbers";
 import { combat, heroes } from "../../../catalogue";
 import type { Role } from "../../Role";
 import { roleState } from "../../world/state";
-import { REINFORCEMENT_CELL } from "../battle/Fight";
 import { heroPower } from "../heroes/attributes";
 import { heroesOf, type OwnHero } from "../heroes/heroes";
 

@@ -1,4 +1,5 @@
 import { System } from "../../../assets/Script/configs/SystemDefine";
+import { EQUIP_SLOTS } from "../../../assets/Script/configs/sharedNumbers";
 import { EquipHechengData, EquipLogs, OneKeyHeChengList } from "../../../assets/Script/net/NetData";
 import { type EquipItem, growth, items, type Pairs } from "../../../catalogue";
 import { count as countDeed } from "../../common/counters";
@@ -8,7 +9,6 @@ import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import type { Role } from "../../Role";
 import { roleState } from "../../world/state";
-import { EQUIP_SLOTS } from "../heroes/slots";
 import { addPiece, countOf, demandRoom, pieceAt, pieceRoom, takePiece } from "../items/bag";
 import { gain, spend } from "../items/goods";
 import { Item, itemData, pieceData, rewardList } from "../items/itemData";

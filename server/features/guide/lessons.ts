@@ -1,11 +1,12 @@
 // What the guide says and where it points. The steps of one hundred are one lesson.
+
 import { System } from "../../../assets/Script/configs/SystemDefine";
+import { EQUIP_SLOTS } from "../../../assets/Script/configs/sharedNumbers";
 import type { GuideStepNet } from "../../../assets/Script/net/NetData";
 import { story, systems } from "../../../catalogue";
 import { counted } from "../../common/counters";
 import type { Player } from "../../Player";
 import { heroesOf } from "../heroes/heroes";
-import { EQUIP_SLOTS } from "../heroes/slots";
 import { countOf } from "../items/bag";
 import { stageGoals } from "../story/mainLine";
 import { storyOf } from "../story/story";

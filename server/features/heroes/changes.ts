@@ -1,3 +1,4 @@
+import { EQUIP_SLOTS } from "../../../assets/Script/configs/sharedNumbers";
 import { CombatHeroZdl } from "../../../assets/Script/net/NetData";
 import { growth, type Pairs } from "../../../catalogue";
 import { message } from "../../message";
@@ -12,7 +13,7 @@ import { gradePrice, isPuppet, levelStep, mayAdvance, paidAbove } from "./costs"
 import { heroesOf, heroSimple, levelCap, type OwnHero } from "./heroes";
 import { conditionsOf, fill, freeHeroes, starStep } from "./materials";
 import { heroDynamic } from "./records";
-import { EQUIP_SLOTS, isRuneSlotOpen, RUNE_POSITIONS, runeSlot, slotDots, slotFor } from "./slots";
+import { isRuneSlotOpen, RUNE_POSITIONS, runeSlot, slotDots, slotFor } from "./slots";
 
 function canRaiseStar(role: Role, hero: OwnHero) {
 	const step = starStep(hero);

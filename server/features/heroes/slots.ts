@@ -1,10 +1,10 @@
+import { EQUIP_SLOTS } from "../../../assets/Script/configs/sharedNumbers";
 import { growth, items } from "../../../catalogue";
 import type { Role } from "../../Role";
 import { bagOf } from "../items/bag";
 import type { Piece } from "../items/itemData";
 import type { OwnHero } from "./heroes";
 
-export const EQUIP_SLOTS = [1, 2, 3, 4];
 export const RUNE_POSITIONS = growth.runeSlots.map(({ slot }) => slot);
 
 /** Requests count the rune slots from 1; on the hero they follow the equipment. */

@@ -1,3 +1,4 @@
+import { EQUIP_SLOTS } from "../../../assets/Script/configs/sharedNumbers";
 import { FuwenMsg } from "../../../assets/Script/net/NetData";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
@@ -8,7 +9,7 @@ import { storePiece, takePiece } from "../items/bag";
 import { type Piece, pieceData } from "../items/itemData";
 import { tellHero } from "./changes";
 import { type OwnHero, ownHero } from "./heroes";
-import { EQUIP_SLOTS, isRuneSlotOpen, RUNE_POSITIONS, runeSlot, slotDots, slotFor } from "./slots";
+import { isRuneSlotOpen, RUNE_POSITIONS, runeSlot, slotDots, slotFor } from "./slots";
 
 /** What the slot held goes back into the bag, but not to the new piece's place: a repeated request would put it on again. */
 export function wear(player: Player, hero: OwnHero, slot: number, piece?: Piece) {

@@ -1,11 +1,13 @@
 // What a match of the king tournament comes to.
+
 import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { REINFORCEMENT_CELL } from "../../../assets/Script/configs/sharedNumbers";
 import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
 import type { Player } from "../../Player";
 import { worldState } from "../../world/state";
 import type { World } from "../../world/World";
 import { battleOf } from "../battle/battles";
-import { REINFORCEMENT_CELL, type Team } from "../battle/Fight";
+import type { Team } from "../battle/Fight";
 import { teamOf } from "../battle/teams";
 import { teamPower } from "../editor/formations";
 import { roleBase } from "../player/role";

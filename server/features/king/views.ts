@@ -1,5 +1,7 @@
 // The king tournament as the client is told it.
+
 import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { REINFORCEMENT_CELL } from "../../../assets/Script/configs/sharedNumbers";
 import {
 	GodWarCombatGroup,
 	GodWarCombatGroupRoles,
@@ -20,7 +22,6 @@ import type { Player } from "../../Player";
 import type { Frozen } from "../../world/state";
 import type { World } from "../../world/World";
 import { likeBook } from "../arena/likes";
-import { REINFORCEMENT_CELL } from "../battle/Fight";
 import { findReplay } from "../battle/replays";
 import { teamOf } from "../battle/teams";
 import { teamPower } from "../editor/formations";

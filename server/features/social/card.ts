@@ -1,5 +1,7 @@
 // A player's card: what others see of it, and what its owner can change.
+
 import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { REINFORCEMENT_CELL } from "../../../assets/Script/configs/sharedNumbers";
 import { ChatPlayInfo } from "../../../assets/Script/net/NetData";
 import { growth, type Pairs, social, texts } from "../../../catalogue";
 import { goals } from "../../common/goals";
@@ -9,7 +11,6 @@ import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { pick } from "../../random";
 import { isValidName, plainText } from "../../text";
-import { REINFORCEMENT_CELL } from "../battle/Fight";
 import { lineUpsOf } from "../editor/formations";
 import { guildOf } from "../guild/state";
 import { heroesOf, heroSimple } from "../heroes/heroes";

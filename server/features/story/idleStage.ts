@@ -1,5 +1,7 @@
 // The idle stage as the client is told it.
+
 import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { REINFORCEMENT_CELL } from "../../../assets/Script/configs/sharedNumbers";
 import {
 	BattleBody,
 	BattleExtraDataSSZH,
@@ -13,7 +15,7 @@ import { HOUR } from "../../calendar";
 import { GoalState } from "../../common/goals";
 import { message } from "../../message";
 import type { Player } from "../../Player";
-import { type Fighter, REINFORCEMENT_CELL } from "../battle/Fight";
+import type { Fighter } from "../battle/Fight";
 import { foeTeam, teamOf } from "../battle/teams";
 import { skillConf } from "../battle/views";
 import { finalValue } from "../heroes/attributes";

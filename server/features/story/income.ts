@@ -1,9 +1,9 @@
 // What time is worth to a role: one reckoning for the idle stage, sweeps, wins, and boxes that hold idle minutes.
+import { EQUIP_SLOTS } from "../../../assets/Script/configs/sharedNumbers";
 import { type Pairs, story } from "../../../catalogue";
 import { HOUR, MINUTE } from "../../calendar";
 import type { Role } from "../../Role";
 import { summed } from "../../summed";
-import { EQUIP_SLOTS } from "../heroes/slots";
 import { Item } from "../items/itemData";
 import { plainestOf } from "../items/ways";
 import { vipLevel, vipLevels } from "../player/vip";

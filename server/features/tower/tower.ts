@@ -1,5 +1,6 @@
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { System } from "../../../assets/Script/configs/SystemDefine";
+import { FIGHTS_IN_RUN } from "../../../assets/Script/configs/sharedNumbers";
 import { BoardKind } from "../../../assets/Script/ui/rank/RankRules";
 import { adventures, looks } from "../../../catalogue";
 import { count } from "../../common/counters";
@@ -38,7 +39,6 @@ import { floorPage, recordsPage, rewardsPage, towerPage } from "./views";
 
 const { tower } = adventures;
 const PANEL = 1703;
-const FIGHTS_IN_RUN = 5;
 const DAILY_TAB = 2;
 
 interface Attempt {

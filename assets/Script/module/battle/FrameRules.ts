@@ -1,8 +1,8 @@
+import { REINFORCEMENT_SKILL } from "../../configs/sharedNumbers";
 import type { CombatFrameNet, CombatHeroNet, CombatSkillData } from "../../net/NetData";
 import { RoleAttr } from "../../role/RoleAttr";
 import { isCell } from "./places";
 
-export const REINFORCEMENT_SKILL = 99999;
 export const Op = { added: 1, ticks: 2, removed: 3 } as const;
 
 export interface UnitState {

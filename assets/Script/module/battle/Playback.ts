@@ -1,4 +1,5 @@
 import { Tween } from "#engine";
+import { REINFORCEMENT_SKILL } from "../../configs/sharedNumbers";
 import type { Script } from "../../core/Script";
 import { LangManager } from "../../manager/LangManager";
 import type { CombatFrameNet, CombatHeroNet, CombatSkillData } from "../../net/NetData";
@@ -8,7 +9,7 @@ import { GameUnitManager } from "../../role/GameUnitManager";
 import { Attack } from "./Attack";
 import { field } from "./BattleField";
 import { type Confs, confs } from "./confs";
-import { applyFrame, cellTakenBy, Op, REINFORCEMENT_SKILL, stateAfter } from "./FrameRules";
+import { applyFrame, cellTakenBy, Op, stateAfter } from "./FrameRules";
 import { atPace, frightUtils } from "./frightUtils";
 import { showBufferName } from "./overhead";
 import { PlaybackData } from "./PlaybackData";

@@ -1,4 +1,5 @@
 import { Node, Skeleton, Tween, View } from "#engine";
+import { FAN_RADIUS } from "../../configs/sharedNumbers";
 import { MathUtils } from "../../core/MathUtils";
 import type { Script } from "../../core/Script";
 import { MySoundManager } from "../../manager/MySoundManager";
@@ -7,8 +8,6 @@ import { preload, type Resource } from "../component/PanelLogic";
 import { HeroBookItem } from "../HeroListPanel/HeroBookItem";
 import { isNotable } from "./HeroShowCom";
 
-/** The cards stand on a circle of this radius, as those of the dealing skeleton do. */
-const FAN_RADIUS = 1090;
 /** The light behind the capsule, by grade. It rises with each rattle, as far as the best hero inside. */
 const OMENS = ["#62a8ff", "#62a8ff", "#62a8ff", "#d07bff", "#ffd86b"];
 const RATTLES = [

@@ -1,4 +1,5 @@
 import { CombatType } from "../../configs/CombatType";
+import { REINFORCEMENT_CELL } from "../../configs/sharedNumbers";
 import { store } from "../../core/Store";
 import { Msg } from "../../net/Msg";
 import type {
@@ -13,7 +14,6 @@ import { HeroConstant } from "../HeroPanel/HeroConstant";
 import { toast } from "../Tips/toast";
 import { ALL_CAMPS, battleOrder, cabinetOrder } from "./HeroOrderRules";
 
-export const REINFORCEMENT_SLOT = 10;
 /** The main line, the champion league's defence and the king tournament. */
 const BZ_TYPES = [CombatType.mainLine, CombatType.leagueDefence, CombatType.king];
 export const NO_CAMP_CHOSEN = -1;
@@ -151,7 +151,7 @@ export const HeroListControl = store(() => ({
 	},
 
 	getYuanHero(type = CombatType.mainLine): HeroSimple | undefined {
-		const place = this.battleAll[type]?.find(({ pos }) => pos === REINFORCEMENT_SLOT);
+		const place = this.battleAll[type]?.find(({ pos }) => pos === REINFORCEMENT_CELL);
 		return place && this.getHeroByIndex(place.bagIndex);
 	},
 

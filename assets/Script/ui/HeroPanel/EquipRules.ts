@@ -1,9 +1,8 @@
+import { EQUIP_SLOTS } from "../../configs/sharedNumbers";
 import { byKeys } from "../../core/byKeys";
 import type { HeroSimple, ItemData } from "../../net/NetData";
 import { EquipData } from "../bag/EquipData";
 import type { DataEquip } from "../grid/GridData";
-
-export const EQUIP_SLOTS = [1, 2, 3, 4];
 
 export const mayWear = (hero: HeroSimple, piece: DataEquip) => piece.onStar <= hero.star;
 

@@ -1,7 +1,6 @@
 /** The seal whose claim wakes the dragon, and its chapter. */
 export const DRAGON_TASK = 402;
 export const DRAGON_CHAPTER = 4;
-export const REINFORCEMENT_CHAPTER = 10;
 
 export const SealState = { locked: 0, open: 1, complete: 2 } as const;
 /** Which page asks for seals. */

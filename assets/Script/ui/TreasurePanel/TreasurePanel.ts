@@ -1,11 +1,12 @@
 import { System } from "../../configs/SystemDefine";
+import { REINFORCEMENT_CHAPTER } from "../../configs/sharedNumbers";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Panel } from "../component/Panel";
 import { guideManage, guideweakManage } from "../guide/guideManage";
 import { DragonData } from "./DragonData";
 import { SealData } from "./SealData";
-import { DRAGON_CHAPTER, GuardDragonTab, REINFORCEMENT_CHAPTER, SealQuery } from "./TreasureDefine";
+import { DRAGON_CHAPTER, GuardDragonTab, SealQuery } from "./TreasureDefine";
 import { TreasurePanelCom } from "./TreasurePanelCom";
 
 /** What makes all heroes stronger: the seal chapters and the guard dragon. */

@@ -1,6 +1,6 @@
 import { Timer } from "#engine/time";
 import { mirror } from "../../configs/CombatConstant";
-import { REINFORCEMENT_SKILL } from "../../module/battle/FrameRules";
+import { REINFORCEMENT_SKILL } from "../../configs/sharedNumbers";
 import { Msg } from "../../net/Msg";
 import type { Handlers } from "../../net/MsgHandler";
 import { type CombatFinishData, type CombatFrameNet, type CombatHelpNet, CombatHeroNet } from "../../net/NetData";

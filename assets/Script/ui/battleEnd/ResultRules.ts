@@ -1,19 +1,17 @@
+import { FIGHTS_IN_RUN, REINFORCEMENT_CELL } from "../../configs/sharedNumbers";
 import type { CombatFinishData, CombatResultNet } from "../../net/NetData";
 import { RolePos } from "../../role/RoleAttr";
 
-const REINFORCEMENT = 10;
-
-export const FIGHTS_IN_RUN = 5;
 export const NextStage = { none: "0", levelTooLow: "2" };
 
 export const isWon = ({ ret }: CombatFinishData) => ret === 1;
 export const isDragon = ({ pos }: CombatResultNet) => pos === RolePos.MOSHOU_OWN || pos === RolePos.MOSHOU_ENEMY;
-export const isAttacker = ({ pos }: CombatResultNet) => pos <= REINFORCEMENT || pos === RolePos.MOSHOU_OWN;
+export const isAttacker = ({ pos }: CombatResultNet) => pos <= REINFORCEMENT_CELL || pos === RolePos.MOSHOU_OWN;
 export const totalHurt = (units: CombatResultNet[]) => units.reduce((sum, { hurt }) => sum + hurt, 0);
 
 /** The heroes of the player's grid by damage, without reinforcement and dragon. */
 export const bestHeroes = ({ result }: CombatFinishData) =>
-	result.filter(({ pos }) => pos < REINFORCEMENT).sort((a, b) => b.hurt - a.hurt);
+	result.filter(({ pos }) => pos < REINFORCEMENT_CELL).sort((a, b) => b.hurt - a.hurt);
 
 /** The `param` of a main-line result. */
 export function outlookOf({ param }: CombatFinishData) {

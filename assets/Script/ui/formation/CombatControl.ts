@@ -1,5 +1,6 @@
 import { CmbFormation } from "../../configs/CombatConstant";
 import { CombatType } from "../../configs/CombatType";
+import { REINFORCEMENT_CELL } from "../../configs/sharedNumbers";
 import { byKeys } from "../../core/byKeys";
 import { store } from "../../core/Store";
 import { Tap } from "../../core/Tap";
@@ -16,7 +17,7 @@ import { HeroListControl } from "../HeroListPanel/HeroListControl";
 import { cabinetOrder } from "../HeroListPanel/HeroOrderRules";
 import { HeroConstant } from "../HeroPanel/HeroConstant";
 import { BraveManTriedControl } from "../trial/BraveManTriedControl";
-import { hasFallen, LineUp, type Piece, REINFORCEMENT } from "./LineUp";
+import { hasFallen, LineUp, type Piece } from "./LineUp";
 
 const TAKEN_OFF = -1;
 
@@ -107,8 +108,9 @@ export const CombatControl = store(() => ({
 	},
 
 	cellsOf(formation: number): number[] {
-		const grid = this.formations.find(({ id }) => id === formation)?.list.filter((cell) => cell < REINFORCEMENT) ?? [];
-		return this.isReinforcementOpen ? [...grid, REINFORCEMENT] : grid;
+		const grid =
+			this.formations.find(({ id }) => id === formation)?.list.filter((cell) => cell < REINFORCEMENT_CELL) ?? [];
+		return this.isReinforcementOpen ? [...grid, REINFORCEMENT_CELL] : grid;
 	},
 
 	lineUpOf(formation: number, positions: CombatPosNet[]): LineUp {
@@ -120,8 +122,8 @@ export const CombatControl = store(() => ({
 		}
 		for (const hired of this.helpHeroList) lineUp.put(hired.pos, hired);
 		// Where the abyss's hired hero stood is not told: the gap is his.
-		const [gap, guest] = [lineUp.firstFree ?? REINFORCEMENT, this.helpHeroList.find(({ pos }) => pos === 0)];
-		if (this.combatType === CombatType.abyss && guest && gap < REINFORCEMENT) lineUp.place(guest);
+		const [gap, guest] = [lineUp.firstFree ?? REINFORCEMENT_CELL, this.helpHeroList.find(({ pos }) => pos === 0)];
+		if (this.combatType === CombatType.abyss && guest && gap < REINFORCEMENT_CELL) lineUp.place(guest);
 		return lineUp;
 	},
 

@@ -1,4 +1,5 @@
 import { CombatType } from "../../configs/CombatType";
+import { REINFORCEMENT_CELL } from "../../configs/sharedNumbers";
 import { Script } from "../../core/Script";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { PanelManager } from "../../manager/PanelManager";
@@ -17,7 +18,7 @@ import { CombatCom } from "./CombatCom";
 import { CombatControl } from "./CombatControl";
 import { CombatJiBanControl } from "./CombatJiBanControl";
 import { callerOf } from "./callers";
-import { hasId, REINFORCEMENT } from "./LineUp";
+import { hasId } from "./LineUp";
 import { drop, quickFormation, toggle } from "./moves";
 import { sortie } from "./sortie";
 
@@ -27,7 +28,7 @@ function mark(cell: HeroGrid, hero: HeroSimple) {
 	const place = CombatControl.lineUp.cellOf(hero);
 	cell.selected(!!place);
 	cell.gridCom.lock(false);
-	cell.isYuan = place === REINFORCEMENT;
+	cell.isYuan = place === REINFORCEMENT_CELL;
 	cell.isHelp = CombatControl.pieceOf(hero).lender !== undefined;
 	cell.setJiBan(!place && hasId(CombatJiBanControl.heroes, hero));
 	if (!CombatControl.displayHP) return;
@@ -113,7 +114,7 @@ export class CombatMainPanel extends Panel {
 	get #newcomer() {
 		const { list, shown } = this.com.nodeHerList;
 		const { lineUp } = CombatControl;
-		const hasRoom = lineUp.firstFree !== REINFORCEMENT;
+		const hasRoom = lineUp.firstFree !== REINFORCEMENT_CELL;
 		return hasRoom ? list.rowAt(shown.findIndex((hero) => !lineUp.refusal(CombatControl.pieceOf(hero)))) : undefined;
 	}
 

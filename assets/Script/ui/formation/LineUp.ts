@@ -1,8 +1,8 @@
+import { REINFORCEMENT_CELL } from "../../configs/sharedNumbers";
 import { CombatPosNet, type HeroSimple } from "../../net/NetData";
 import { battleOrder } from "../HeroListPanel/HeroOrderRules";
 
-export const REINFORCEMENT = 10;
-export const CELLS = [1, 2, 3, 4, 5, 6, 7, 8, 9, REINFORCEMENT];
+export const CELLS = [1, 2, 3, 4, 5, 6, 7, 8, 9, REINFORCEMENT_CELL];
 
 const BACK_ROW = [7, 8, 9];
 const JOB_CELLS: Record<number, number[] | undefined> = { 1: [1, 2, 3], 2: [4, 5, 6], 3: BACK_ROW, 4: BACK_ROW };
@@ -36,7 +36,7 @@ export class LineUp {
 	}
 
 	get reinforcement() {
-		return this.pieces.get(REINFORCEMENT)?.hero;
+		return this.pieces.get(REINFORCEMENT_CELL)?.hero;
 	}
 
 	get hired() {
@@ -53,7 +53,7 @@ export class LineUp {
 	}
 
 	withoutReinforcement() {
-		const grid = new LineUp(this.cells.filter((cell) => cell !== REINFORCEMENT));
+		const grid = new LineUp(this.cells.filter((cell) => cell !== REINFORCEMENT_CELL));
 		for (const [cell, piece] of this.pieces) grid.put(cell, piece);
 		return grid;
 	}
@@ -68,7 +68,7 @@ export class LineUp {
 		if (hasFallen(hero)) return "该英雄已阵亡";
 		if (!this.firstFree) return "上阵人数已满";
 		if (hasId(this.heroes, hero)) return "不能上阵相同的英雄";
-		if (hero.isGongMing && this.firstFree === REINFORCEMENT) return NO_RESONANCE;
+		if (hero.isGongMing && this.firstFree === REINFORCEMENT_CELL) return NO_RESONANCE;
 	}
 
 	/** In the row of its job, if that has room. */
@@ -92,8 +92,8 @@ export class LineUp {
 			[to, this.pieces.get(from)],
 			[from, this.pieces.get(to)],
 		] as const;
-		if (moves.some(([cell, piece]) => cell === REINFORCEMENT && piece?.hero.isGongMing)) return NO_RESONANCE;
-		if (moves.some(([cell, piece]) => cell !== REINFORCEMENT && piece && hasId(bound, piece.hero)))
+		if (moves.some(([cell, piece]) => cell === REINFORCEMENT_CELL && piece?.hero.isGongMing)) return NO_RESONANCE;
+		if (moves.some(([cell, piece]) => cell !== REINFORCEMENT_CELL && piece && hasId(bound, piece.hero)))
 			return "羁绊英雄不能作为出战英雄";
 		for (const [cell, piece] of moves) {
 			if (piece) this.pieces.set(cell, piece);
@@ -128,7 +128,7 @@ export class LineUp {
 	}
 
 	get #onGrid() {
-		return [...this.pieces].flatMap(([cell, piece]) => (cell === REINFORCEMENT ? [] : piece));
+		return [...this.pieces].flatMap(([cell, piece]) => (cell === REINFORCEMENT_CELL ? [] : piece));
 	}
 
 	#own(cell: number) {
@@ -138,8 +138,8 @@ export class LineUp {
 
 	/** As many as fit, guards in front. */
 	#arrange(bestFirst: Piece[]) {
-		const grid = this.cells.filter((cell) => cell !== REINFORCEMENT);
-		for (const cell of CELLS) if (cell !== REINFORCEMENT) this.pieces.delete(cell);
+		const grid = this.cells.filter((cell) => cell !== REINFORCEMENT_CELL);
+		for (const cell of CELLS) if (cell !== REINFORCEMENT_CELL) this.pieces.delete(cell);
 		const byJob = bestFirst.slice(0, grid.length).sort((a, b) => a.hero.job - b.hero.job);
 		for (const [i, piece] of byJob.entries()) this.pieces.set(grid[i], piece);
 	}

@@ -1,5 +1,7 @@
 // What the player's taps and drags do to the line-up.
+
 import { VoiceKind } from "../../configs/SoundDefine";
+import { REINFORCEMENT_CELL } from "../../configs/sharedNumbers";
 import { MySoundManager } from "../../manager/MySoundManager";
 import type { HeroSimple } from "../../net/NetData";
 import { guideManage } from "../guide/guideManage";
@@ -7,7 +9,7 @@ import { AlertManege } from "../Tips/AlertManege";
 import { toast } from "../Tips/toast";
 import { CombatControl } from "./CombatControl";
 import { CombatJiBanControl } from "./CombatJiBanControl";
-import { hasId, type Piece, REINFORCEMENT } from "./LineUp";
+import { hasId, type Piece } from "./LineUp";
 
 /** These steps of the guide point at a hero to be placed; a second tap must not undo them. */
 const PLACING_STEPS = [308, 707, 1204, 1904];
@@ -19,7 +21,7 @@ function place(piece: Piece) {
 	const refusal = lineUp.place(piece);
 	if (refusal) return toast(refusal);
 	greet(piece.hero);
-	if (lineUp.cellOf(piece.hero) !== REINFORCEMENT) CombatJiBanControl.announce(lineUp.fighters, piece.hero);
+	if (lineUp.cellOf(piece.hero) !== REINFORCEMENT_CELL) CombatJiBanControl.announce(lineUp.fighters, piece.hero);
 	CombatControl.edited();
 }
 
@@ -33,7 +35,7 @@ export function toggle(hero: HeroSimple) {
 	if (lineUp.cellOf(hero)) return PLACING_STEPS.includes(guideManage.step?.id ?? 0) ? undefined : remove(hero);
 	const piece = CombatControl.pieceOf(hero);
 	const bound = CombatJiBanControl.heroes;
-	const isSpareCopy = lineUp.firstFree === REINFORCEMENT && bound.every(({ uuid }) => uuid !== hero.uuid);
+	const isSpareCopy = lineUp.firstFree === REINFORCEMENT_CELL && bound.every(({ uuid }) => uuid !== hero.uuid);
 	if (lineUp.refusal(piece) || !hasId(bound, hero) || isSpareCopy) return place(piece);
 	AlertManege.confirm("该英雄为羁绊英雄，请手动取消羁绊后再次上阵!", [], () => {
 		CombatJiBanControl.release(hero);

@@ -1,5 +1,6 @@
 import { Label, View } from "#engine";
 import { CombatType } from "../../configs/CombatType";
+import { REINFORCEMENT_CELL } from "../../configs/sharedNumbers";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
@@ -9,7 +10,6 @@ import { PriceCom } from "../bag/PriceCom";
 import { HeroRowCom } from "../comPrefab/HeroRowCom";
 import { PlayerHeadCom } from "../comPrefab/PlayerHeadCom";
 import { TipsPanel } from "../component/TipsPanel";
-import { REINFORCEMENT_SLOT } from "../HeroListPanel/HeroListControl";
 import { LadderData } from "./LadderData";
 import { ofServer } from "./LadderRules";
 
@@ -36,7 +36,7 @@ export class tiantiFightPanel extends TipsPanel {
 		guild.string = LangManager.getLangArg("工会：{1}", [foe.unionName]);
 		rank.string = LangManager.getLangArg("排名：{1}", [foe.rank]);
 		power.string = NumberText.numberFix(foe.zhandouli);
-		team.show(foe.heroList, (cell, { order }) => (cell.isYuan = order === REINFORCEMENT_SLOT));
+		team.show(foe.heroList, (cell, { order }) => (cell.isYuan = order === REINFORCEMENT_CELL));
 		this.watch(LadderData.changed, () => (btn_fight.price = LadderData.price));
 	}
 

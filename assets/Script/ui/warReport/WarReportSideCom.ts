@@ -1,9 +1,9 @@
 import { Label, Node, View } from "#engine";
+import { REINFORCEMENT_CELL } from "../../configs/sharedNumbers";
 import { LangManager } from "../../manager/LangManager";
 import type { HeroSimple, RoleBase } from "../../net/NetData";
 import { NumberText } from "../../utils/NumberText";
 import { PlayerHeadCom } from "../comPrefab/PlayerHeadCom";
-import { REINFORCEMENT_SLOT } from "../HeroListPanel/HeroListControl";
 import { WarReportHeroCom } from "./WarReportHeroCom";
 
 /** One of the two players of a report, with their team. */
@@ -16,9 +16,9 @@ export class WarReportSideCom extends View({
 		this.nick.string = role.name;
 		this.power.string = NumberText.numberFix(role.zhandouli);
 		this.rank.string = rank > 0 ? LangManager.getLangArg("第{1}名", [rank]) : "";
-		const fighters = heroes.filter(({ order }) => order !== REINFORCEMENT_SLOT);
+		const fighters = heroes.filter(({ order }) => order !== REINFORCEMENT_CELL);
 		for (const [place, cell] of this.team.entries()) cell.show(fighters[place]);
-		this.reinforcement.show(heroes.find(({ order }) => order === REINFORCEMENT_SLOT));
+		this.reinforcement.show(heroes.find(({ order }) => order === REINFORCEMENT_CELL));
 		this.won.active = this.light.active = hasWon;
 		this.lost.active = !hasWon;
 	}

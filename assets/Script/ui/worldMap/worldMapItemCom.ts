@@ -1,4 +1,5 @@
 import { Label, Node, Skeleton, Sprite, Tween, View } from "#engine";
+import { STILL_BUILDINGS } from "../../configs/sharedNumbers";
 import type { Script } from "../../core/Script";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
@@ -8,7 +9,6 @@ import { Action } from "../../role/Action";
 import { heroHead } from "../grid/GridData";
 import { isCleared, isReached } from "./WorldMapData";
 
-const STILL_BUILDINGS = [3, 5, 6, 12, 14];
 const PLATE = "image/com/guajiPanel/sjdt_frame_name";
 
 /** A chapter on the world map: its building, its name and who is there. */

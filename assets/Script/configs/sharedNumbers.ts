@@ -1,0 +1,20 @@
+// What the client, the server and the art must all take for the same.
+
+/** Of a hero; the runes' slots follow. */
+export const EQUIP_SLOTS = [1, 2, 3, 4];
+
+/** It stands off the grid, until it takes the cell of the first who falls. */
+export const REINFORCEMENT_CELL = 10;
+/** In a battle's frames, this skill is its coming. */
+export const REINFORCEMENT_SKILL = 99999;
+/** The seals that open its cell. */
+export const REINFORCEMENT_CHAPTER = 10;
+
+/** The tower's floors that one tap fights in a row. */
+export const FIGHTS_IN_RUN = 5;
+
+/** On the world map; the others are skeletons. */
+export const STILL_BUILDINGS = [3, 5, 6, 12, 14];
+
+/** Of the circle on which ten drawn cards lie, as they are dealt and after. */
+export const FAN_RADIUS = 1090;
