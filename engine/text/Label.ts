@@ -1,6 +1,6 @@
 import { BitmapText, Text } from "pixi.js";
 import { textWidth } from "./fonts";
-import { glyphStyleOf, lineHeightOf, shareOf, styleOf } from "./styles";
+import { glyphStyleOf, glyphTexts, lineHeightOf, shareOf, styleOf } from "./styles";
 import { TextVisual } from "./TextVisual";
 import { wrapLines } from "./wrap";
 
@@ -41,7 +41,10 @@ export class Label extends TextVisual<Text | BitmapText> {
 	}
 
 	protected makeView() {
-		return this.counter ? new BitmapText({ anchor: 0.5 }) : new Text({ anchor: 0.5, roundPixels: true });
+		if (!this.counter) return new Text({ anchor: 0.5, roundPixels: true });
+		const view = new BitmapText({ anchor: 0.5 });
+		glyphTexts.add(view);
+		return view;
 	}
 
 	protected paint(view: Text | BitmapText) {

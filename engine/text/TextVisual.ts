@@ -9,7 +9,7 @@ import { Timer } from "../time/Timer";
 import { Fonts } from "./fonts";
 import { reveal } from "./reveal";
 import { fetchLetters, lacksLetters } from "./slices";
-import { acrossOf, plainLook, type TextAlign, type TextLook } from "./styles";
+import { acrossOf, plainLook, sweepGlyphs, type TextAlign, type TextLook } from "./styles";
 
 /** A text is freed when two sweeps in a row find it hidden, so a screen that comes back soon draws nothing anew. */
 const SWEEP = 30_000;
@@ -53,6 +53,7 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 		lastSweep = Timer.currentTime;
 		for (const text of hiddenLong) text.show(undefined);
 		[hiddenLately, hiddenLong] = [new Set(), hiddenLately];
+		sweepGlyphs();
 		TexturePool.clear();
 	}
 

@@ -1,4 +1,4 @@
-import { BitmapFont, DynamicBitmapFont, TextStyle, type TextStyleOptions } from "pixi.js";
+import { BitmapFont, type BitmapText, DynamicBitmapFont, TextStyle, type TextStyleOptions } from "pixi.js";
 import type { Tint } from "../scene/Visual";
 import { Fonts, familiesOf } from "./fonts";
 
@@ -43,9 +43,9 @@ const SMALL_GLYPHS = 36;
 
 const styles = new Map<string, TextStyle>();
 const glyphStyles = new Map<string, TextStyle>();
-// PixiJS draws a text anew only for another style.
-Fonts.on("letters", () => styles.clear());
-Fonts.on("arrived", () => glyphStyles.clear());
+/** What is drawn from glyph pictures, until the sweep after its end. */
+export const glyphTexts = new Set<BitmapText>();
+let unusedLately: string[] = [];
 
 function optionsOf(look: TextLook): TextStyleOptions {
 	const { outlineWidth, shadowOffset } = look;
@@ -71,20 +71,22 @@ function shared(known: Map<string, TextStyle>, key: string, make: () => TextStyl
 }
 
 /** Texts are drawn far more often than they change their look. */
-function remembered(styleFor: (look: TextLook) => TextStyle, staleOn: "letters" | "arrived") {
+function remembered(styleFor: (look: TextLook) => TextStyle) {
 	let known = new WeakMap<TextLook, TextStyle>();
-	Fonts.on(staleOn, () => (known = new WeakMap()));
-	return (look: TextLook) => {
+	const find = (look: TextLook) => {
 		const style = known.get(look) ?? styleFor(look);
 		known.set(look, style);
 		return style;
 	};
+	const forget = () => {
+		known = new WeakMap();
+	};
+	return Object.assign(find, { forget });
 }
 
 /** One style object for each look. */
-export const styleOf = remembered(
-	(look) => shared(styles, Object.values(look).join(), () => new TextStyle(optionsOf(look))),
-	"letters",
+export const styleOf = remembered((look) =>
+	shared(styles, Object.values(look).join(), () => new TextStyle(optionsOf(look))),
 );
 
 /** The same look as an installed font of glyph pictures: changing such a text draws and uploads nothing. */
@@ -102,4 +104,24 @@ export const glyphStyleOf = remembered((look) => {
 		});
 		return new TextStyle({ fontFamily: name, fontSize: look.fontSize, align: look.textAlign });
 	});
-}, "arrived");
+});
+
+// PixiJS draws a text anew only for another style.
+Fonts.on("letters", () => {
+	styles.clear();
+	styleOf.forget();
+});
+Fonts.on("arrived", glyphStyleOf.forget);
+
+/** PixiJS keeps the glyphs of each look for ever, a megabyte or more. They go when two sweeps in a row find no text in it. */
+export function sweepGlyphs() {
+	for (const text of glyphTexts) if (text.destroyed) glyphTexts.delete(text);
+	const used = new Set([...glyphTexts].map(({ style }) => style));
+	const unused = [...glyphStyles].flatMap(([name, style]) => (used.has(style) ? [] : name));
+	for (const name of unused.filter((one) => unusedLately.includes(one))) {
+		BitmapFont.uninstall(name);
+		glyphStyles.delete(name);
+	}
+	unusedLately = unused;
+	glyphStyleOf.forget();
+}
