@@ -53,6 +53,7 @@ function sendClaims(player: Player, letter: typeof LETTER, settle: (pay: typeof 
 
 /** For a member who is about to leave, in whatever way. */
 export function sendGuildClaims(player: Player) {
+	if (player.isComputed) return;
 	sendClaims(player, GUILD_LETTER, (pay) => {
 		for (const { time, settle, isOfGuild } of endings) if (isOfGuild && !time.isIdle?.(player)) settle(player, pay);
 	});

@@ -16,7 +16,7 @@ import type { World } from "../../world/World";
 import { type BattleMode, countUntil } from "../battle/battles";
 import { type Ranking, roleRanking } from "../billboard/rankings";
 import { guildRow } from "../guild/ranking";
-import { type Guild, guildOf } from "../guild/state";
+import { type Guild, guildOf, guildState, memberIn } from "../guild/state";
 import type { reward } from "../items/goods";
 import { rewardList } from "../items/itemData";
 import { roleBase } from "../player/role";
@@ -51,6 +51,16 @@ function standingOf(player: Player) {
 	const all = guildsIn(player.world);
 	const place = all.findIndex(({ guild }) => guild.id === own?.id);
 	return place < 0 ? undefined : { ...all[place], place };
+}
+
+/** Who has fought before leaving still counts for those who stay. */
+const formerOf = guildState("demon lord", () => ({ fighters: [] as string[] }), { anew: evenings });
+
+function fightersBeside(player: Player) {
+	const guild = guildOf(player);
+	if (!guild) return 0;
+	const former = formerOf.peek(player.world, guild).fighters.filter((uuid) => !memberIn(guild, uuid));
+	return (standingOf(player)?.fighters ?? 0) + new Set(former).size;
 }
 
 const guilds: Ranking = {
@@ -119,6 +129,9 @@ countUntil(evenings, hall.mode);
 
 export const demonLordFeature: Feature = {
 	modes: [fight],
+	leftGuild(player, id) {
+		if (bestHurt(hall, player) > 0) formerOf(player.world, { id }).fighters.push(player.uuid);
+	},
 	calendar: [{ name: "demon lord wakes", when: evenings, world: (world) => hurtBoard(world, hall).clear() }],
 	rankings: {
 		[BoardKind.demonLord]: {
@@ -135,7 +148,7 @@ export const demonLordFeature: Feature = {
 			goals: gifts(
 				BoardKind.demonLordGuilds,
 				allies,
-				(player, { need }) => (standingOf(player)?.fighters ?? 0) >= need,
+				(player, { need }) => fightersBeside(player) >= need,
 				(_, { need }) => `公会有{1}人参战||${need}`,
 			),
 		},

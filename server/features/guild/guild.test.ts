@@ -183,6 +183,18 @@ test.each<[string, (ann: Client, bob: Client) => Promise<unknown>]>([
 	expect(countOf(back.player.role, COINS)).toBe(coins);
 });
 
+test("who has fought the demon lord counts for the other members, whoever leaves first", async () => {
+	const { world, ann, bob, cat } = await founded();
+	for (const { player } of [ann, bob, cat])
+		player.act("fights", () => hurtBoard(world.game, hall).raise(player.uuid, 1));
+	for (const member of [ann, bob, cat]) await member.say("level 100");
+	await cat.ask("CG_UNION_LEAVE");
+	await ann.ask("CG_UNION_DISMISS");
+	const coins = ({ player }: Client) =>
+		mailbox(player).mails.flatMap(({ subject, goods }) => (subject === "未领取的公会奖励" ? goods : []));
+	expect([ann, bob, cat].map(coins)).toEqual(Array(3).fill([[COINS, 30 + 50]]));
+});
+
 test("a lone player is approved by a computed guild, finds it alive, and can impeach its absent president", async () => {
 	const world = new TestWorld();
 	const ann = await world.join("ann", "level 60");

@@ -59,7 +59,6 @@ export function join(player: Player, guild: Guild, post: number = Post.member) {
 }
 
 function release(player: Player, guild: Guild) {
-	if (!player.isComputed) sendGuildClaims(player);
 	const record = opened(player.world, guild);
 	record.members = record.members.filter(({ uuid }) => uuid !== player.uuid);
 	Object.assign(membershipOf(player.role), { guild: "", seenNews: 0 });
@@ -69,6 +68,7 @@ function release(player: Player, guild: Guild) {
 
 /** Not for the president. */
 export function leave(player: Player, guild: Guild, logLine = `{1}退出了公会||${player.known.name}`) {
+	sendGuildClaims(player);
 	release(player, guild);
 	writeLog(player.world, guild, logLine);
 	tellGuild(player.world, guild);
@@ -77,10 +77,12 @@ export function leave(player: Player, guild: Guild, logLine = `{1}退出了公�
 export const notify = (player: Player, text: string) => inform(player, "公会通知", text);
 
 export function dissolve(world: World, guild: Guild) {
-	const president = presidentOf(world, guild);
+	const [president, members] = [presidentOf(world, guild), membersOf(world, guild)];
 	const applicants = playersOf(world, guild.applicants);
 	const tell = (player: Player) => notify(player, `公会{1}已解散||${guild.name}`);
-	for (const member of membersOf(world, guild)) {
+	// What they have earned together is due to each, so nobody leaves before all have it.
+	for (const member of members) sendGuildClaims(member);
+	for (const member of members) {
 		release(member, guild);
 		if (member !== president) tell(member);
 	}

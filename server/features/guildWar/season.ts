@@ -6,13 +6,15 @@ import { tierOf } from "../../common/boards";
 import { sendMail } from "../../common/mail";
 import type { Player } from "../../Player";
 import { drawDistinct, pick } from "../../random";
+import { summed } from "../../summed";
 import type { World } from "../../world/World";
 import { teamPower } from "../editor/formations";
 import { writeLog } from "../guild/log";
 import { guildsByPower } from "../guild/ranking";
-import { type Guild, guilds, membersOf, powerOf } from "../guild/state";
+import { type Guild, guildOf, guilds, membersOf, powerOf } from "../guild/state";
 import { tellGuild } from "../guild/views";
 import { SERVER_NAME } from "../player/role";
+import { takeChest } from "./spoils";
 import {
 	byMerit,
 	campaignOf,
@@ -116,10 +118,13 @@ function paySide(world: World, war: WarRecord, place: number) {
 	const openers = side.holds.map((hold, at) => (at % 2 && holderOf(world, hold).isComputed ? hold.uuid : ""));
 	side.chests = drawDistinct(openers, world.random);
 	for (const [at, hold] of byMerit(side).entries()) {
-		sendMail(holderOf(world, hold), {
+		const holder = holderOf(world, hold);
+		const hasLeft = !holder.isComputed && guildOf(holder)?.id !== side.id;
+		const prize = tierOf(catalogue.warRanks, { rank: at + 1, value: hold.merit })?.reward ?? [];
+		sendMail(holder, {
 			subject: "公会战战绩奖励",
 			body: `您在本轮公会战中获得{1}战绩，位列公会第{2}名。||${hold.merit}||${at + 1}`,
-			goods: tierOf(catalogue.warRanks, { rank: at + 1, value: hold.merit })?.reward,
+			goods: hasLeft ? summed([...prize, ...takeChest(war, place, holder.uuid)]) : prize,
 		});
 	}
 	const guild = guilds.peek(world, side.id);

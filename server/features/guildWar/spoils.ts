@@ -7,11 +7,10 @@ import { untilEnd } from "../../common/unclaimed";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
-import type { World } from "../../world/World";
 import { guildOf } from "../guild/state";
 import { reward } from "../items/goods";
 import { rewardList } from "../items/itemData";
-import { battleFront, campaignOf, chestsEnd, hasWon, veteranOf, type War, wars } from "./state";
+import { battleFront, campaignOf, chestsEnd, hasWon, veteranOf, type War, type WarRecord, wars } from "./state";
 import { chestsClose } from "./warTime";
 
 const chestGoods = (war: War, side: number) => catalogue.war.boxes[Number(hasWon(war, side))].reward;
@@ -34,16 +33,18 @@ export function hasChest(player: Player) {
 	return !!front?.hold && front.war.isOver && !front.own.chests.includes(player.uuid);
 }
 
-const chestsIn = (world: World, { war, side }: { war: War; side: number }) =>
-	wars.get(world, war.id).sides[side].chests;
+/** For an attacker who opens none by hand. Gives what is in it. */
+export function takeChest(war: WarRecord, side: number, uuid: string) {
+	const { chests } = war.sides[side];
+	chests[chests.indexOf("")] = uuid;
+	return chestGoods(war, side);
+}
 
 // For those who only held their place it is a gift, which has to be fetched.
 const sendChest = (player: Player, pay: typeof reward) => {
 	const front = battleFront(player);
-	if (!front?.hold?.attacks || !hasChest(player)) return;
-	const chests = chestsIn(player.world, front);
-	chests[chests.indexOf("")] = player.uuid;
-	pay(player, chestGoods(front.war, front.side));
+	if (front?.hold?.attacks && hasChest(player))
+		pay(player, takeChest(wars.get(player.world, front.war.id), front.side, player.uuid));
 };
 untilEnd({ ends: chestsClose }, sendChest, { isOfGuild: true });
 
@@ -53,7 +54,7 @@ export function openChest(player: Player, index: number) {
 	demand(front.hold, "您没有参加本轮公会战");
 	demand(hasChest(player), "每人只能开启一个宝箱");
 	const { war, side } = front;
-	const chests = chestsIn(player.world, front);
+	const { chests } = wars.get(player.world, war.id).sides[side];
 	demand(index in chests, "宝箱不存在");
 	demand(!chests[index], "这个宝箱已被别人开启了");
 	chests[index] = player.uuid;

@@ -101,6 +101,17 @@ test("a chest that an attacker has left comes by mail", async () => {
 	expect(chests).toEqual([true, false]);
 });
 
+test("who has attacked gets the chest by mail, too, if the guild has ended before the war", async () => {
+	const { world, ann, bob } = await duel();
+	await attack(ann, bob.player.uuid, 3);
+	await ann.ask("CG_UNION_DISMISS");
+	world.time += 8 * HOUR;
+	await ann.news();
+	const [{ goods }] = mailbox(ann.player).mails.filter(({ subject }) => subject.includes("公会战"));
+	expect(Object.fromEntries(goods)).toEqual({ [COINS]: 300 + 500, 102: 60 + 80, 118: 1 });
+	expect(world.logged).toEqual([]);
+});
+
 test("what is not allowed is refused with a reason, and changes nothing", async () => {
 	const { world, ann, bob, cat, id } = await duel();
 	const [young, alone] = [await world.join("eve", "guild"), await world.join("fay", "level 70")];

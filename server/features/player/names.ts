@@ -6,8 +6,12 @@ import type { World } from "../../world/World";
 /** The game itself speaks under these. */
 const OFFICIAL = ["系统", "公告", "gm"];
 
-/** Names that readers would take for each other are one: in other case, or typed in full width. */
-const asRead = (name: string) => name.normalize("NFKC").toLowerCase();
+/** Names that readers would take for each other are one: in other case or width, or with marks that nobody sees. */
+const asRead = (name: string) =>
+	name
+		.normalize("NFKC")
+		.replace(/\p{Default_Ignorable_Code_Point}/gu, "")
+		.toLowerCase();
 
 /** Who is renamed may write the own name otherwise. */
 export function isNameTaken({ players }: World, name: string, renamed?: Player) {
