@@ -16,10 +16,12 @@ export const escapeLine = (line: string) => line.replace(/\^|\|\||\\n|[<>&]/g, (
 export const plainText = (text: string) =>
 	text.replace(/\p{Cc}/gu, " ").replace(/\^|\|\||\\n/g, (mark) => HARMLESS[mark]);
 
-/** Seven Chinese characters, or fourteen narrow ones. */
+/** Seven Chinese characters, or fourteen letters of an alphabet. */
 const NAME_WIDTH = 14;
+/** Alphabets lie below; what comes after is drawn wide. */
+const FIRST_WIDE = "\u2000";
 
 export function isValidName(name: string) {
-	const width = [...name].reduce((sum, character) => sum + (character < "\u0100" ? 1 : 2), 0);
+	const width = [...name].reduce((sum, character) => sum + (character < FIRST_WIDE ? 1 : 2), 0);
 	return width > 0 && width <= NAME_WIDTH && !/[\^|{}<>&\\\s\p{C}]/u.test(name);
 }

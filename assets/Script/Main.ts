@@ -3,7 +3,7 @@ import { Editions } from "./configs/Editions";
 import { redraw } from "./core/Changed";
 import { installFrameTimeouts } from "./core/frameTimeouts";
 import { Newest } from "./core/Newest";
-import { tellOfUpdate, untilLoaded } from "./core/untilDone";
+import { askRetry, tellOfUpdate, untilLoaded } from "./core/untilDone";
 import { entrance } from "./entrance";
 import { GameWorld } from "./GameWorld";
 import { buildLaunchScene } from "./launchScene";
@@ -16,7 +16,7 @@ import { Msg } from "./net/Msg";
 import { MsgHandler } from "./net/MsgHandler";
 import { ChannelSdk } from "./sdk/ChannelSdk";
 import { Device } from "./sdk/Device";
-import { host, page } from "./sdk/host";
+import { page } from "./sdk/host";
 import { checkToken, startShellLogin, takeShellLogin } from "./sdk/nativeEntry";
 import { resetSteps, startSteps } from "./steps";
 import { kit } from "./ui/kit/kit";
@@ -44,7 +44,7 @@ function enterGame(text: string) {
 	} catch {
 		// The parser's message would quote the token.
 		console.warn("the shell's login is no JSON record");
-		host("askRetry", LangManager.getLang("登录验证失败，请检查网络后重试。"), startShellLogin, { signal });
+		askRetry(LangManager.getLang("登录验证失败，请检查网络后重试。"), startShellLogin, signal);
 	}
 }
 

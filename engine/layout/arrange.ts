@@ -146,15 +146,23 @@ function placeFreely(child: Node, box: Box, parent: Node, axis: Axis) {
 	else put(child, parent, axis, (full - size) / 2 + before);
 }
 
+/** How much of its natural width a child of a row can give up: that of its texts. */
+function yieldOf(child: Node): number {
+	const { box = noBox, content } = child;
+	if (box.width !== undefined || (content && !content.yields)) return 0;
+	if (content) return natural(child, axes.x) * scaleOf(child);
+	const inner = lineOf(child).map(yieldOf);
+	if (typeof box.row === "number") return sum(inner) * scaleOf(child);
+	return typeof box.column === "number" && inner.length > 0 ? Math.min(...inner) * scaleOf(child) : 0;
+}
+
 function placeAlong(line: Node[], parent: Node, box: Box, axis: Axis, gap: number) {
 	const pad = padOf(box, axis);
 	const room = parent[axis.size] - 2 * pad - gap * (line.length - 1);
 	const grow = line.map((child) => child.box?.grow ?? 0);
 	const wanted = line.map((child, i) => (grow[i] ? 0 : natural(child, axis) * scaleOf(child)));
-	const yielding = line.map(({ content, box }, i) =>
-		axis === axes.x && content?.yields && box && box.width === undefined ? wanted[i] : 0,
-	);
 	const spare = room - sum(wanted);
+	const yielding = line.map((child, i) => (spare < 0 && axis === axes.x && !grow[i] ? yieldOf(child) : 0));
 	const [grown, yielded] = [sum(grow), sum(yielding)];
 	line.forEach((child, i) => {
 		const more = spare > 0 && grow[i] ? (spare * grow[i]) / grown : 0;

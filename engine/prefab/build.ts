@@ -62,7 +62,7 @@ export function buildNode(plan: Plan, kit: Kit) {
 		const look = lookOf(plan, kit) as TextLook;
 		if (plan.rich)
 			node.addComponent(RichText, { look, ...pick(plan, ["wrap"]), string: RichText.translate(plan._string) });
-		else node.addComponent(Label, { look, ...pick(plan, ["wrap", "counter"]), string: plan._string });
+		else node.addComponent(Label, { look, ...pick(plan, ["wrap", "counter", "maxWidth"]), string: plan._string });
 	}
 	if (plan.clip) node.addComponent(Mask, { shape: plan.clip === true ? "rectangle" : plan.clip });
 	return node;

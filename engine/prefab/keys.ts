@@ -108,6 +108,7 @@ export const nodeKeys = {
 	color: text,
 	textAlign: one("left", "center", "right"),
 	wrap: flag,
+	maxWidth: number,
 	rich: flag,
 	counter: flag,
 	enabled: flag,

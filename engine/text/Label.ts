@@ -2,7 +2,12 @@ import { BitmapText, Text } from "pixi.js";
 import { textWidth } from "./fonts";
 import { glyphStyleOf, glyphTexts, lineHeightOf, shareOf, styleOf } from "./styles";
 import { TextVisual } from "./TextVisual";
-import { wrapLines } from "./wrap";
+import { inTwo, wrapLines } from "./wrap";
+
+/** The share of its size at which a text that broke in two is drawn. */
+const BROKEN = 0.8;
+/** What is still as high as this in one line stays there. */
+const LEGIBLE = 18;
 
 /** A text in one look. */
 export class Label extends TextVisual<Text | BitmapText> {
@@ -29,7 +34,8 @@ export class Label extends TextVisual<Text | BitmapText> {
 	}
 
 	heightFor(width: number) {
-		return this.#linesIn(width).length * lineHeightOf(this.look);
+		const { lines, scale } = this.#linesIn(width);
+		return lines.length * lineHeightOf(this.look) * scale;
 	}
 
 	override onLoad() {
@@ -49,13 +55,13 @@ export class Label extends TextVisual<Text | BitmapText> {
 
 	protected paint(view: Text | BitmapText) {
 		const { width, height, anchorX, anchorY } = this.node;
-		const lines = this.#linesIn(width);
+		const { lines, scale } = this.#linesIn(width);
 		const look = this.#outline ? this.look : { ...this.look, outlineWidth: 0 };
 		const style = this.counter ? glyphStyleOf(look) : styleOf(look);
 		const widest = Math.max(...lines.map(this.#widthOf));
 		if (view.style !== style) view.style = style;
 		view.text = lines.join("\n");
-		this.fit(view, widest);
+		this.fit(view, widest, scale);
 
 		// PixiJS counts a shadow's distance into a text's box, and leaves the outline out of the box of glyphs.
 		const shift = (this.counter ? -look.outlineWidth : look.shadowOffset / 2) * this.shrink;
@@ -66,7 +72,14 @@ export class Label extends TextVisual<Text | BitmapText> {
 
 	#widthOf = (text: string) => textWidth(text, this.look.font, this.look.fontSize);
 
+	/** Before a line shrinks below what is easy to read, it breaks at the blank nearest its middle. */
 	#linesIn(width: number) {
-		return this.wrap && width > 0 ? wrapLines(this.string, width, this.#widthOf) : this.string.split("\n");
+		const { string } = this;
+		if (this.wrap && width > 0) return { lines: wrapLines(string, width, this.#widthOf), scale: 1 };
+		if (width <= 0 || this.counter || !string.includes(" ") || string.includes("\n"))
+			return { lines: string.split("\n"), scale: 1 };
+		const shrink = width / this.#widthOf(string);
+		const breaks = shrink < BROKEN && shrink * this.fontSize < LEGIBLE;
+		return breaks ? { lines: inTwo(string, this.#widthOf), scale: BROKEN } : { lines: [string], scale: 1 };
 	}
 }

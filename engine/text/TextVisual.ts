@@ -174,9 +174,9 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 	}
 
 	/** Scales the view down until a line of this width fits the node. */
-	protected fit(view: Drawn, widest: number) {
+	protected fit(view: Drawn, widest: number, scale = 1) {
 		const { width } = this.node;
-		this.#shrink = widest > width + 0.5 && width > 0 ? width / widest : 1;
+		this.#shrink = widest * scale > width + 0.5 && width > 0 ? width / widest : scale;
 		view.scale.set(this.#shrink);
 	}
 

@@ -1,7 +1,7 @@
 import { textWidth } from "./fonts";
 import type { Run } from "./markup";
 import { lineHeightOf, type TextLook } from "./styles";
-import { words } from "./wrap";
+import { lettersOf, words } from "./wrap";
 
 /** What stands of one run in one line. */
 export interface Piece {
@@ -26,7 +26,7 @@ export function flow(runs: Run[], look: TextLook, room: number) {
 	const letters = runs.flatMap((run) =>
 		run.picture
 			? [{ run, text: PICTURE, width: lineHeight }]
-			: [...run.text].map((text) => ({
+			: lettersOf(run.text).map((text) => ({
 					run,
 					text,
 					width: textWidth(text, look.font, run.marks.fontSize ?? look.fontSize),
@@ -41,8 +41,8 @@ export function flow(runs: Run[], look: TextLook, room: number) {
 	};
 
 	for (const word of words(letters.map(({ text }) => text).join(""))) {
-		const own = letters.slice(next, next + [...word].length);
-		next += own.length;
+		const own: typeof letters = [];
+		for (let length = 0; length < word.length; length += letters[next++].text.length) own.push(letters[next]);
 		if (!word.includes("\n")) makeRoom(own.reduce((total, { text, width }) => total + (text === " " ? 0 : width), 0));
 		for (const { run, text, width } of own) {
 			if (text === "\n") {

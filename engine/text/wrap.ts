@@ -3,7 +3,10 @@ const closing = "，。、；：！？）》」』】”’…,.;:!?)\\]%";
 /** Scripts that set no blanks between their words. */
 const unspaced = ["Han", "Hiragana", "Katakana", "Thai", "Lao", "Khmer", "Myanmar"].map((name) => `\\p{scx=${name}}`);
 const inWord = `(?![${unspaced.join("")}])[\\p{L}\\p{M}0-9'_+-]`;
-const unbreakable = new RegExp(`[${opening}]*(?:(?:${inWord})+|[^])[${closing}]* *`, "gu");
+const unbreakable = new RegExp(`[${opening}]*(?:(?:${inWord})+|[^]\\p{M}*)[${closing}]* *`, "gu");
+
+/** Single characters, each with the marks that stand above and below it. */
+export const lettersOf = (text: string): string[] => text.match(/.\p{M}*/gsu) ?? [];
 
 /** The pieces between which a line may break: words, or single characters with the punctuation that clings to them. */
 export function words(text: string) {
@@ -13,7 +16,7 @@ export function words(text: string) {
 /** Cuts what is too long for its room, and marks the cut. */
 export function shortened(text: string, room: number, widthOf: (text: string) => number) {
 	if (widthOf(text) <= room) return text;
-	const kept = [...text];
+	const kept = lettersOf(text);
 	while (kept.length > 0 && widthOf(`${kept.join("")}…`) > room) kept.pop();
 	return `${kept.join("")}…`;
 }
@@ -23,7 +26,7 @@ export function wrapLines(text: string, room: number, widthOf: (text: string) =>
 	for (const paragraph of text.split("\n")) {
 		let line = "";
 		let width = 0;
-		const pieces = words(paragraph).flatMap((word) => (widthOf(word) > room ? [...word] : word));
+		const pieces = words(paragraph).flatMap((word) => (widthOf(word) > room ? lettersOf(word) : word));
 		for (const piece of pieces) {
 			if (line && width + widthOf(piece.trimEnd()) > room + 0.01) {
 				lines.push(line.trimEnd());
@@ -35,4 +38,14 @@ export function wrapLines(text: string, room: number, widthOf: (text: string) =>
 		lines.push(line);
 	}
 	return lines;
+}
+
+/** Breaks a text that has blanks at the one nearest its middle. */
+export function inTwo(text: string, widthOf: (text: string) => number) {
+	const pairs = [...text.matchAll(/ +/g)].map(({ 0: blank, index }) => [
+		text.slice(0, index),
+		text.slice(index + blank.length),
+	]);
+	const widest = pairs.map((lines) => Math.max(...lines.map(widthOf)));
+	return pairs[widest.indexOf(Math.min(...widest))];
 }

@@ -54,32 +54,42 @@ function overfullLine(node: Node) {
 	return length > node[side] + LEEWAY && !node.getComponentInParents(Mask);
 }
 
-/** What a player would see as broken, each with its file and line. */
-export function layoutFlaws(root: Node) {
-	const seen = [...root.walk()].filter(isSeen);
-	const labels = seen
+const isOffStage = (node: Node, area: Rectangle) =>
+	!isInWorld(node) && !node.getComponentInParents(Mask) && sticksOut(area, rectangleOf(Stage.scene));
+
+const told = (node: Node, flaw: string) => `${placeOf(node)}: at ${Stage.width}, ${flaw}`;
+
+/** Texts that are hard to read, each with its file and line. */
+export function crowdedTexts(root: Node, leastShare = SMALLEST_TEXT, leastSize = UNREADABLE) {
+	const labels = [...root.walk()]
+		.filter(isSeen)
 		.flatMap((node) => node.getComponent(Label) ?? node.getComponent(RichText) ?? [])
 		.filter((label) => label.string.trim());
 	const flaws: string[] = [];
-	const note = (node: Node, flaw: string) => flaws.push(`${placeOf(node)}: at ${Stage.width}, ${flaw}`);
-	const offStage = (node: Node, area: Rectangle) =>
-		!isInWorld(node) && !node.getComponentInParents(Mask) && sticksOut(area, rectangleOf(Stage.scene));
+	const note = (node: Node, flaw: string) => flaws.push(told(node, flaw));
 
 	for (const [i, label] of labels.entries()) {
 		const { node, string, shrink } = label;
-		if (shrink < SMALLEST_TEXT) note(node, `"${string}" shrinks to ${Math.round(shrink * 100)} %`);
+		if (shrink < leastShare) note(node, `"${string}" shrinks to ${Math.round(shrink * 100)} %`);
 		const size = sizeOnPhone(label);
-		if (size < UNREADABLE) note(node, `"${string}" is ${size.toFixed(1)} pixels high on a phone`);
+		if (size < leastSize) note(node, `"${string}" is ${size.toFixed(1)} pixels high on a phone`);
 		if (label.wrap && label.heightFor(node.width) > node.height + LEEWAY)
 			note(node, `"${string}" is higher than its room`);
-		if (offStage(node, inkOf(label))) note(node, `"${string}" is off the stage`);
+		if (isOffStage(node, inkOf(label))) note(node, `"${string}" is off the stage`);
 		for (const other of labels.slice(0, i))
 			if (!isInWorld(node) && layerOf(node) === layerOf(other.node) && overlap(inkOf(label), inkOf(other)))
 				note(node, `"${string}" lies over "${other.string}"`);
 	}
-	for (const node of seen) {
-		if (overfullLine(node)) note(node, "its children are longer than their room");
-		if (node.getComponent(Button) && offStage(node, rectangleOf(node))) note(node, "the button is off the stage");
+	return flaws;
+}
+
+/** What a player would see as broken. */
+export function layoutFlaws(root: Node) {
+	const flaws = crowdedTexts(root);
+	for (const node of [...root.walk()].filter(isSeen)) {
+		if (overfullLine(node)) flaws.push(told(node, "its children are longer than their room"));
+		if (node.getComponent(Button) && isOffStage(node, rectangleOf(node)))
+			flaws.push(told(node, "the button is off the stage"));
 	}
 	return flaws;
 }

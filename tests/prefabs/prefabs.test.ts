@@ -1,41 +1,77 @@
-import { afterEach, beforeAll, describe, expect, test } from "vitest";
-import { Assets, type Node, Prefab, Stage } from "#engine";
+import { afterAll, afterEach, beforeAll, describe, expect, test } from "vitest";
+import { Assets, Label, type Node, Prefab, RichText, Stage } from "#engine";
 import { headless } from "#engine/headless";
+import { Global } from "../../assets/Script/Global";
 import { kit } from "../../assets/Script/ui/kit/kit";
 import { openStage, showPrefab } from "../stage";
 import { demandOn, unmet } from "./demands";
-import { brokenReferences, layoutFlaws, textFlaws } from "./flaws";
+import { brokenReferences, crowdedTexts, layoutFlaws, textFlaws } from "./flaws";
 
 const SETTLED = 1500;
+/** On a phone: one long word in a narrow place. */
+const LEAST_OF_LONG_WORDS = 5.5;
 
 beforeAll(openStage);
 afterEach(() => Stage.scene.destroyAllChildren());
 
-/** At both widths, and with each page of every `show` in turn. */
-async function flawsOf(root: Node) {
-	const flaws = new Set(brokenReferences(root));
+/** With each page of every `show` in turn. */
+function flawsOfPages(root: Node, widths: number[], look: (root: Node) => string[]) {
+	const flaws = new Set<string>();
 	const pages = [...root.walk()].filter((node) => Prefab.sourceOf(node)?.plan.show).flatMap((node) => node.children);
 	const turnTo = (page: Node) => {
 		for (const sibling of page.parent?.children ?? []) sibling.active = sibling === page;
 	};
-	for (const width of [Stage.maxWidth, Stage.minWidth])
+	for (const width of widths)
 		for (const page of [undefined, ...pages]) {
 			const first = page?.parent?.children.find((sibling) => sibling.active);
 			Stage.width = width;
 			if (page) turnTo(page);
 			headless.step(SETTLED);
-			for (const flaw of layoutFlaws(root)) flaws.add(flaw);
+			for (const flaw of look(root)) flaws.add(flaw);
 			if (first) turnTo(first);
 		}
 	return [...flaws];
 }
+
+const flawsOf = (root: Node) => [
+	...brokenReferences(root),
+	...flawsOfPages(root, [Stage.maxWidth, Stage.minWidth], layoutFlaws),
+];
+
+/** For each Chinese text one of words and blanks that is some 2.1 times as wide. */
+const inLongWords = (text: string) =>
+	text
+		.replace(/\p{Script=Han}{1,2}/gu, (characters) => (characters.length > 1 ? "Fortress " : "Fort "))
+		.replace(/ +(?=$|\W)/g, "");
 
 test.each(Object.keys(kit.sources))("%s is sound and holds what the table of resources asks", async (path) => {
 	const root = await showPrefab(path);
 	const demand = demandOn(path, root);
 	const fresh = (await Assets.load(path, "prefab")).instantiate();
 	const lacking = demand ? unmet(demand, fresh, kit.sources[path]).map((entry) => `${path}.prefab lacks ${entry}`) : [];
-	expect([...textFlaws(kit.sources[path], `${path}.prefab`), ...lacking, ...(await flawsOf(root))]).toEqual([]);
+	expect([...textFlaws(kit.sources[path], `${path}.prefab`), ...lacking, ...flawsOf(root)]).toEqual([]);
+});
+
+describe("another language", () => {
+	const { GLOBAL_LANG } = Global;
+	const { translate } = RichText;
+	beforeAll(() => {
+		Global.GLOBAL_LANG = "en";
+		Label.onLoaded = (label) => (label.string = inLongWords(label.string));
+		RichText.translate = inLongWords;
+	});
+	afterAll(() => {
+		Global.GLOBAL_LANG = GLOBAL_LANG;
+		Label.onLoaded = undefined;
+		RichText.translate = translate;
+	});
+
+	const ofTheGame = Object.keys(kit.sources).filter((path) => !path.startsWith("Prefab/preview/"));
+	test.each(ofTheGame)("%s has room for long words", async (path) => {
+		Assets.release(path);
+		const crowded = (root: Node) => crowdedTexts(root, 0, LEAST_OF_LONG_WORDS);
+		expect(flawsOfPages(await showPrefab(path), [Stage.minWidth], crowded)).toEqual([]);
+	});
 });
 
 test("no two prefabs share a file name", () => {
@@ -57,7 +93,7 @@ describe("the check finds a planted fault", () => {
 		['{ "_string": "文字", "x": 0 }, { "_string": "别的", "x": 10 }', /"别的" lies over "文字"/],
 		['{ "row": 0, "width": 50, "nodes": [{ "width": 60 }] }', /longer than their room/],
 	])("%s", async (nodes, flaw) => {
-		const flaws = await flawsOf(await plant(nodes));
+		const flaws = flawsOf(await plant(nodes));
 		expect(flaws).toContainEqual(expect.stringMatching(flaw));
 		expect(flaws[0]).toMatch(/^Planted.prefab:3: /);
 	});

@@ -31,6 +31,10 @@ export function tellOfUpdate(error: unknown) {
 	if (!hasTold && REPLACED.test(`${error}`)) hasTold = offerReload(error, true);
 }
 
+/** Asks on the page's own dialog, in the player's language. */
+export const askRetry = (sentence: string, retry: () => void, signal?: AbortSignal) =>
+	host("askRetry", sentence, retry, { signal, button: LangManager.getLang("重试") });
+
 /**
  * For what the game can't start without: after each failure the page's own dialog tells `sentence` and offers a retry.
  * Once `signal` aborts, the dialog closes and no answer comes any more.
@@ -48,7 +52,7 @@ export async function untilDone<Result>(
 			if (signal?.aborted) return never();
 			console.warn(error);
 			const ask = (retry: () => void) =>
-				sentenceOf(error) ? offerReload(error, false) : host("askRetry", sentence, retry, { signal });
+				sentenceOf(error) ? offerReload(error, false) : askRetry(sentence, retry, signal);
 			await new Promise<void>((retry, giveUp) => ask(retry) || giveUp(error));
 		}
 	}

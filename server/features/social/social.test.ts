@@ -124,13 +124,13 @@ test("a card shows what its owner has set, harmlessly; only the first name and b
 	await ann.say("vip 3");
 	await ann.say("diamonds 350");
 	await ann.say("item 168");
-	for (const name of ["安", "bob", "安安", "安安安"]) await ann.ask("CG_ROLE_CHANGE_NAME", name);
+	for (const name of ["安", "bob", "安安", "Александр"]) await ann.ask("CG_ROLE_CHANGE_NAME", name);
 	for (const date of ["2001-2-28", "2001-2-30", "2999-1-1", "2000-2-29"])
 		await ann.ask("CG_ROLE_CHANGE_BASEINFO", 1, date);
 	await ann.ask("CG_ROLE_CHANGE_BASEINFO", 4, "a^b||<c>\n");
 	await ann.ask("CG_SETTING_SYSTEM", 1);
 	expect((await bob.ask("CG_CHAT_PLAYER_INFO", annId)).last("GC_CHAT_PLAYER_INFO")[0]).toMatchObject({
-		roleBase: { name: "安安安", birthday: { year: 2000, month: 2, day: 29 }, signature: "a＾b｜｜<c> " },
+		roleBase: { name: "Александр", birthday: { year: 2000, month: 2, day: 29 }, signature: "a＾b｜｜<c> " },
 		vipLv: 0,
 	});
 	expect([Item.diamonds, 168].map((id) => countOf(ann.player.role, id))).toEqual([0, 0]);

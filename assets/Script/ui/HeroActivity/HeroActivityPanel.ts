@@ -35,7 +35,7 @@ export class HeroActivityPanel extends WeekEventScreen {
 		});
 	}
 
-	onHelp() {
+	help() {
 		HelpManeger.showHelp(HelpManeger.HELP_MISC_53);
 	}
 }

@@ -1,10 +1,18 @@
 import { Node, Toggle, View } from "#engine";
 import { onClick } from "../../comCom/rows";
+import { Global } from "../../Global";
+import { LangManager } from "../../manager/LangManager";
 import { ALL_CAMPS } from "./HeroOrderRules";
 
 /** A button for each camp, and one for all of them. */
 export class CampBarCom extends View({ buttons: [Node] }) {
 	#camp = ALL_CAMPS;
+
+	/** Beside the pictures there is only room for the two characters of a Chinese name. */
+	override onLoad() {
+		if (Global.GLOBAL_LANG === LangManager.CN) return;
+		for (const button of this.buttons) button.get("label").active = !button.find("icon");
+	}
 
 	get camp() {
 		return this.#camp;

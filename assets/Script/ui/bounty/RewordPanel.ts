@@ -78,7 +78,7 @@ export class RewordPanel extends Panel {
 		scrollView.scrollToOffset(offset > maxOffset - 1 ? 0 : offset + room, 0.3);
 	}
 
-	onHelp() {
+	help() {
 		HelpManeger.showHelp(HelpManeger.HELP_MISC_14);
 	}
 

@@ -93,7 +93,7 @@ export class ZhanbuPre extends Panel {
 		this.#play((script) => this.com.giveBack(script, card));
 	}
 
-	showHelp() {
+	help() {
 		HelpManeger.showHelp(HelpManeger.HELP_MISC_22);
 	}
 

@@ -20,7 +20,6 @@ export class GuildWarBoxCom extends View({
 	null: Node,
 	tipLabel: Label,
 	timeLabel: CountdownCom,
-	help: Node,
 }) {
 	override onEnable() {
 		GuildWarData.askAnew("chests", () => Msg.CG_UNION_WAR_BOX());
@@ -36,8 +35,9 @@ export class GuildWarBoxCom extends View({
 		});
 	}
 
-	showHelp() {
-		HelpManeger.showHelp(HelpManeger.HELP_MISC_32, this.help.toStage(this.help.middle));
+	help() {
+		const button = this.node.get("help");
+		HelpManeger.showHelp(HelpManeger.HELP_MISC_32, button.toStage(button.middle));
 	}
 
 	#drawChest(cell: Node, { isOpen, item, name }: UnionWarBoxNet, index: number) {

@@ -63,7 +63,7 @@ export class GuildWarHallPre extends Panel {
 		this.com.field.scrollTo(0);
 	}
 
-	showHelp() {
+	help() {
 		HelpManeger.showHelp(HelpManeger.HELP_MISC_32, this.com.help.toStage(this.com.help.middle));
 	}
 

@@ -11,19 +11,31 @@ const exitKey = either(text, one(false));
 const exitOf = (key: string | false | undefined, name: string, look: NodeSpec) =>
 	key !== false && { use: "Round", name: key ?? name, com: key ? [] : attach(CloseRequest), ...look };
 
+const headingKeys = { _string: text, back: exitKey, help: text };
+
 export const frames = {
+	/** A screen's first line. `help` names its "?", which calls the screen's `help`; what its user adds follows. */
+	Heading: part(headingKeys, ({ _string = "", back, help }) => ({
+		left: back === false ? 32 : 24,
+		top: 16,
+		height: 54,
+		hug: true,
+		row: 14,
+		nodes: [
+			exitOf(back, "btnBack", { icon: "back" }),
+			{ _string, name: "title", style: "title" },
+			help !== undefined && { name: help, use: "Round", click: "help", ...square(44) },
+		],
+	})),
+
 	/** `skin` is its opaque backdrop ("" for none); `foot` the room kept free below its inside. */
-	Screen: part(
-		{ _string: text, back: exitKey, skin: text, foot: number },
-		({ _string = "", back, skin = "backdrop", foot = 24 }) => ({
-			nodes: [
-				skin && { name: "backdrop", skin, fit: "cover", com: attach(BackdropComp) },
-				{ name: "body", inside: true, left: 24, right: 24, top: 88, bottom: foot, column: 16 },
-				{ _string, name: "title", style: "title", left: back === false ? 32 : 92, top: 23 },
-				exitOf(back, "btnBack", { icon: "back", left: 24, top: 16 }),
-			],
-		}),
-	),
+	Screen: part({ ...headingKeys, skin: text, foot: number }, ({ skin = "backdrop", foot = 24, ...heading }) => ({
+		nodes: [
+			skin && { name: "backdrop", skin, fit: "cover", com: attach(BackdropComp) },
+			{ name: "body", inside: true, left: 24, right: 24, top: 88, bottom: foot, column: 16 },
+			{ name: "heading", use: "Heading", ...heading },
+		],
+	})),
 
 	/** As high as its content unless told. `icon` is a toy that looks over its edge. */
 	Window: part({ _string: text, close: exitKey, icon: text }, ({ _string, close, icon }) => ({

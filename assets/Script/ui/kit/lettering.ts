@@ -1,18 +1,22 @@
 import { Keys, part } from "#engine";
 import { Global } from "../../Global";
 import { LangManager } from "../../manager/LangManager";
+import { square } from "./marks";
 
 const { text, number, one } = Keys;
 
-/** Drawn words, which exist in Chinese only: other languages get `_string` as a label. `picture` lies below `image/cn/`. */
+/**
+ * Drawn words, which exist in Chinese only: other languages get `_string` as a label. `picture` lies below `image/cn/`;
+ * `moving` is a skeleton in its place, which the screen plays.
+ */
 export const Lettering = part(
-	{ _string: text, picture: text, fontSize: number, color: text },
-	({ _string = "", picture = "", fontSize = 64, color = "hi" }) => ({
+	{ _string: text, picture: text, moving: text, fontSize: number, color: text },
+	({ _string = "", picture = "", moving, fontSize = 64, color = "hi" }) => ({
 		column: 0,
 		align: "middle",
 		show: Global.GLOBAL_LANG === LangManager.CN ? "picture" : "label",
 		nodes: [
-			{ name: "picture", icon: `image/cn/${picture}` },
+			{ name: "picture", ...(moving ? { spine: moving, loop: false, ...square(0) } : { icon: `image/cn/${picture}` }) },
 			{ _string, name: "label", style: "title", fontSize, color },
 		],
 	}),

@@ -97,7 +97,7 @@ export const marks = {
 				bottom: 0,
 			},
 			{ name: "icon", icon: "teddy-bear", ...picture, ...square(116) },
-			{ _string, name: "label", fontSize: 20, color: "pale" },
+			{ _string, name: "label", fontSize: 20, color: "pale", maxWidth: 340 },
 		],
 	})),
 

@@ -50,7 +50,7 @@ export class hitworkPre extends Panel {
 		PanelManager.ask("buyworkpre", Msg.CG_HERO_GROWUP_KING_QUERY);
 	}
 
-	onHelp() {
+	help() {
 		HelpManeger.showHelp(HelpManeger.HELP_MISC_41);
 	}
 }
