@@ -7,6 +7,7 @@ import { GameEvent, GameEventManager } from "../assets/Script/manager/GameEventM
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import type { CHAT_ITEM } from "../assets/Script/net/NetData";
 import { Device } from "../assets/Script/sdk/Device";
+import { BattleData } from "../assets/Script/ui/battle/BattleData";
 import { ChatData } from "../assets/Script/ui/chat/ChatData";
 import { mentionOf } from "../assets/Script/ui/chat/ChatLinkRules";
 import { DraftData } from "../assets/Script/ui/chat/DraftData";
@@ -15,6 +16,7 @@ import { HeadlessPlayer } from "../server/testing/HeadlessPlayer";
 import { InProcessSocket } from "../server/testing/InProcessSocket";
 import { type GameDriver, startGame } from "./game";
 import { locate } from "./scenes/locate";
+import { panelsOverTown } from "./scenes/SceneRun";
 import { walk } from "./scenes/steps";
 
 const platform = Global.GAME_PLATFORM;
@@ -281,14 +283,36 @@ test("quick taps between tabs leave each channel its own lines, and a cut line c
 	expect(game.texts("toggle4/hd")).toEqual(["1"]);
 });
 
+function follow(kind: string) {
+	const line = ChatData.getContents(1).find(({ msg }) => msg.includes(`&${kind}'`));
+	GameEventManager.dispatchEvent(GameEvent.CHAT_SEEITEM, [/param='(.*?)'/.exec(line?.msg ?? "")?.[1], line]);
+}
+
+test("what a link shows stays away when the player has gone on meanwhile", async () => {
+	const game = await startGame();
+	await walk(game, [{ gm: "level 30" }, { gm: "say 1" }, 4000]);
+	game.delayRequests(1500);
+	const shown: string[] = [];
+	for (const kind of ["item", "hero", "battle", "zhanbao"]) {
+		PanelManager.openChat();
+		await game.run();
+		follow(kind);
+		PanelManager.close("ChatPanel");
+		await walk(game, [600, "shop", 4000]);
+		shown.push(...panelsOverTown().map(({ name }) => name));
+		PanelManager.close("ShopPanel");
+		await game.run();
+	}
+	expect([shown, BattleData.replay]).toEqual([Array(4).fill("ShopPanel"), undefined]);
+});
+
 test.each([
 	["hero", "HeroShareDetailPanel"],
 	["battle", "BattleMap"],
 	["zhanbao", "BattleMap"],
 ] as const)("a %s link closes the chat and shows %s", async (kind, screen) => {
 	const game = await inChat("say 1");
-	const line = ChatData.getContents(1).find(({ msg }) => msg.includes(`&${kind}'`));
-	GameEventManager.dispatchEvent(GameEvent.CHAT_SEEITEM, [/param='(.*?)'/.exec(line?.msg ?? "")?.[1], line]);
+	follow(kind);
 	await game.run(2000);
 	expect([PanelManager.isOpened("ChatPanel"), PanelManager.isOpened(screen)]).toEqual([false, true]);
 });

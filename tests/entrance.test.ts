@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, test, vi } from "vitest";
-import { EditBox, Engine, realTime } from "#engine";
+import { EditBox, realTime, Timer } from "#engine";
 import { headless } from "#engine/headless";
 import { GameWorld } from "../assets/Script/GameWorld";
 import { Global } from "../assets/Script/Global";
@@ -89,21 +89,25 @@ describe("a lost connection", () => {
 		expect(entries(game)).toBe(2);
 	});
 
-	test("is noticed when the server falls silent, but not from a hidden tab, which goes on beating", async () => {
+	test("is noticed when the server falls silent, but not from a page without frames, which goes on beating", async () => {
 		const game = await startGame();
-		await game.run(3000);
-		const hear = vi.spyOn(game.server, "receive").mockImplementation(() => {});
 		let beatLater = () => {};
 		vi.spyOn(realTime, "setTimeout").mockImplementation((act) => {
 			beatLater = act as () => void;
 			return setTimeout(() => {});
 		});
-		Engine.emit("hide");
+		await game.run(6000);
+		const hear = vi.spyOn(game.server, "receive").mockImplementation(() => {});
 		const beats = game.requests("CG_HEART_BEAT").length;
-		for (const _ of [1, 2]) beatLater();
+		const clock = vi.spyOn(Timer, "now");
+		const now = Timer.now();
+		for (const time of [100, 3200, 6400]) {
+			clock.mockReturnValue(now + time);
+			beatLater();
+		}
 		expect(game.requests("CG_HEART_BEAT")).toHaveLength(beats + 2);
+		clock.mockRestore();
 		vi.mocked(realTime.setTimeout).mockRestore();
-		Engine.emit("show");
 		headless.frame(60_000);
 		await game.run(14_000);
 		expect(game.find("DisconnectPanel")).toBeUndefined();

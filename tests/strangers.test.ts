@@ -1,5 +1,7 @@
 // Servers that others run: they speak the same messages, and differ from ours wherever they may.
 import { expect, test, vi } from "vitest";
+import { timer } from "#engine";
+import { Tap } from "../assets/Script/core/Tap";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { MsgHandler } from "../assets/Script/net/MsgHandler";
 import { HeroSimple, RoleBase, YunYingFuncNet } from "../assets/Script/net/NetData";
@@ -75,6 +77,22 @@ test("details are asked for by the number that names the activity in each group"
 	await walk(game, [{ gm: "level 30" }, 4000, { open: 5013 }, { until: "限购(3/3)" }, "btnClose"]);
 	await walk(game, [{ open: 3100 }, "打赏返利", { until: "已充值0元" }, "每日礼包", { until: "限购(1/1)" }]);
 	expect(game.requests("CG_ABS_ACT_DETAIL_QUERY")).toEqual([[163], [141], [142]]);
+});
+
+test("heart beats that are answered late hold up no button", async () => {
+	const game = await startGame({
+		stranger: {
+			GC_HEART_BEAT(time) {
+				const echo = message("GC_HEART_BEAT", time).slice().buffer;
+				timer.once(2500, {}, () => Tap.heard(() => MsgHandler.onMessage(echo)));
+				return [];
+			},
+		},
+	});
+	await walk(game, [{ gm: "level 30" }, { gm: "diamonds 9999" }, 6000, { open: 2001 }, "freeRefreshBtn", 600]);
+	for (let taps = 0; taps < 8; taps++)
+		await game.tap(game.find("freeRefreshBtn") ? "freeRefreshBtn" : "chargeRefreshBtn");
+	expect(game.requests("CG_SHOP_REFRESH")).toHaveLength(9);
 });
 
 test("a hero that is made two thousand million times over is shown a hundred times", async () => {

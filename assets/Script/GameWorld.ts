@@ -41,6 +41,8 @@ export interface Above {
 }
 
 const BEAT_INTERVAL = 3000;
+/** Frames come first, if there are any. */
+const UNSEEN_BEAT_INTERVAL = 3100;
 /** A longer frame is a page that was hidden, or a device that slept. */
 const LONGEST_FRAME = 1000;
 const LOGIN_TIME_LIMIT = 30_000;
@@ -85,8 +87,6 @@ export class GameWorld {
 		host("Global.loadover");
 		runSteps(above.startSteps);
 		Ticker.timer.frameLoop(1, this, this.heartUpdate);
-		Engine.on("hide", () => this.beatUnseen());
-		Engine.on("show", () => realTime.clearTimeout(this.unseenBeat));
 		this.isStarted = true;
 		MassLoader.preloadAny();
 		await this.showSeverPanel();
@@ -173,6 +173,7 @@ export class GameWorld {
 		this.above.entrance.showTip(LangManager.getLang("正在登录服务器"));
 		if (Global.GAME_PLATFORM === ChannelSdk.PLATFROM_QQGAME) PlatformManage.enterGameHall(Global.GLOBAL_APPID);
 		this.connection = this.tries.begin();
+		this.beatUnseen();
 		this.hasAskedLogin = false;
 		Global.fcmState = AdultState.UNKNOWN;
 		this.askAdultState();
@@ -255,17 +256,17 @@ export class GameWorld {
 		if (Timer.currentTime - this.hearTime > BEAT_INTERVAL) this.beat();
 	}
 
-	/** A hidden page has no frames, and a server drops whom it does not hear. */
+	/** A page has no frames while it is hidden or scrolled out of sight, and a server drops whom it does not hear. */
 	private beatUnseen() {
-		this.unseenBeat = realTime.setTimeout(() => {
-			this.beat();
-			this.beatUnseen();
-		}, BEAT_INTERVAL);
+		realTime.clearTimeout(this.unseenBeat);
+		const beatIfDue = () => Timer.now() - this.hearTime > BEAT_INTERVAL && this.beat();
+		this.unseenBeat = realTime.setTimeout(beatIfDue, UNSEEN_BEAT_INTERVAL);
 	}
 
 	private beat() {
 		if (!Msg.isConnect) return;
 		this.hearTime = Timer.now();
+		this.beatUnseen();
 		RoundTrip.beat();
 		Msg.CG_HEART_BEAT();
 		if (Msg.isConnectM) Msg.CG_HEART_BEAT_M();

@@ -4,18 +4,19 @@ import { RoundTrip } from "./RoundTrip";
 
 const BEAT = 3000;
 let now = 0;
+/** When the echoes come that are under way. */
+let due: number[] = [];
 Timer.now = () => now;
 
 /** Beats for so many seconds on a line of this length, to a server that echoes each beat of these. */
 function play(seconds: number, trip: number, echoes = (_beat: number) => true) {
 	const end = now + seconds * 1000;
-	const due: number[] = [];
 	for (let beat = 0; now < end; now += 100) {
 		if (now % BEAT === 0) {
 			RoundTrip.beat();
 			if (echoes(beat++)) due.push(now + trip);
 		}
-		if (now !== due[0]) continue;
+		if (!(due[0] <= now)) continue;
 		due.shift();
 		RoundTrip.heard();
 		RoundTrip.echo();
@@ -24,6 +25,7 @@ function play(seconds: number, trip: number, echoes = (_beat: number) => true) {
 
 beforeEach(() => {
 	now = 0;
+	due = [];
 	RoundTrip.reset();
 });
 
@@ -31,11 +33,32 @@ test.each([
 	["a quick line", 200, () => true, [200, false]],
 	["a line slower than the beats", 7000, () => true, [7000, false]],
 	["a server that answers every other beat", 200, (beat: number) => beat % 2 === 0, [200, false]],
+	["a server that answers every tenth beat", 200, (beat: number) => beat % 10 === 0, [200, false]],
+	["the same, beginning late", 200, (beat: number) => beat % 10 === 9, [200, false]],
 	["a server that never answers beats", 200, () => false, [0, false]],
 	["a line that dies", 200, (beat: number) => beat < 9, [200, true]],
 ])("%s", (_, trip, echoes, expected) => {
 	play(60, trip, echoes);
 	expect([RoundTrip.time, RoundTrip.isDead]).toEqual(expected);
+});
+
+test("a server that leaves beats for later is as near as its answers say, until the line gets slower", () => {
+	const ask = (trip: number) => {
+		RoundTrip.sent("CG_SHOP_QUERY");
+		now += trip;
+		RoundTrip.received("GC_SHOP_QUERY");
+	};
+	const times = [];
+	for (const late of [1000, 2500, 1500, 2400]) {
+		play(12, late);
+		ask(100);
+		times.push(RoundTrip.time);
+	}
+	play(12, 2300);
+	times.push(RoundTrip.time);
+	play(12, 4500);
+	times.push(RoundTrip.time);
+	expect(times).toEqual([100, 100, 100, 100, 100, 2100]);
 });
 
 test("a line is dead after 15 seconds of silence in sight, not before", () => {

@@ -4,64 +4,115 @@ import { Timer } from "#engine/time";
 const LONGEST = 5000;
 /** After a heart beat, so long without a word is a dead line. */
 const SILENCE = 15_000;
+/** So many tell what is usual. One answer may have been on its way before its question. */
+const Recent = { echoes: 8, answers: 3 };
+/** Until two echoes have come, a server may leave out as many beats. */
+const MANY_BEATS = 10;
 
-/** When the beats were sent that have no echo yet, the oldest first. */
-let beats: number[] = [];
-/** A server may leave beats out. Then an echo is the latest beat's. */
-let isEachEchoed = true;
-let isMeasured = false;
-/** The latest request, until a message has come. */
-let askedAt = Infinity;
-/** The first beat after the latest message. */
-let silentSince = Infinity;
+const newLine = () => ({
+	/** When the beats were sent that have no echo yet, the oldest first. */
+	beats: [] as number[],
+	/** A server may leave beats out. Then an echo is the latest beat's. */
+	isEachEchoed: true,
+	/** What the latest echoes have taken, the last one first. */
+	echoes: [] as number[],
+	beatsSinceEcho: 0,
+	/** The most beats from one echo to the next. */
+	stride: undefined as number | undefined,
+
+	/** When each query was sent that has no answer yet, by the answer's name. */
+	queries: new Map<string, number>(),
+	/** What the latest answers to them have taken, the last one first. */
+	answers: [] as number[],
+	/** The longest of the echoes then. */
+	usualEcho: 0,
+
+	/** The latest request, until a message has come. */
+	askedAt: Infinity,
+	/** The first beat after the latest message, and how many there have been since. */
+	silentSince: Infinity,
+	unheardBeats: 0,
+});
+
+let line = newLine();
+
+/**
+ * Some servers leave beats for later, but no query. Only what an echo takes longer than it did before is the way, which
+ * has got slower since.
+ */
+function measure() {
+	const { answers, echoes, usualEcho } = line;
+	const [echo = Infinity] = echoes;
+	const slowdown = echoes.length > 0 ? Math.max(0, echo - usualEcho) : 0;
+	RoundTrip.time = Math.min(echo, answers.length > 0 ? Math.max(...answers) + slowdown : Infinity);
+}
 
 /** How long the way to the server and back takes just now, and whether it is still there. */
 export const RoundTrip = {
 	/** In milliseconds. */
 	time: 0,
 
-	/** Only a server that has answered beats is known by its silence. */
+	/** Only a server that has answered beats is known by its silence, and by no less than its longest yet. */
 	get isDead() {
-		return isMeasured && Timer.now() - silentSince >= SILENCE;
+		const { echoes, stride = MANY_BEATS, silentSince, unheardBeats } = line;
+		return echoes.length > 0 && unheardBeats > 2 * stride && Timer.now() - silentSince >= SILENCE;
 	},
 
 	asked() {
-		askedAt = Timer.now();
+		line.askedAt = Timer.now();
 	},
 
 	/** Until the first echo, a message tells the least that an answer takes. Not later: some requests have none. */
 	heard() {
-		const waited = Timer.now() - askedAt;
-		if (!isMeasured && waited <= LONGEST) RoundTrip.time = Math.max(RoundTrip.time, waited);
-		askedAt = silentSince = Infinity;
+		const waited = Timer.now() - line.askedAt;
+		if (line.echoes.length === 0 && waited <= LONGEST) RoundTrip.time = Math.max(RoundTrip.time, waited);
+		line.askedAt = line.silentSince = Infinity;
+		line.unheardBeats = 0;
 	},
 
-	/** The heart beats measure it. On a slow line, several are under way. */
+	/** The answer to a query bears its name, so the two measure the way. */
+	sent(request: string) {
+		const answer = request.replace(/^CG/, "GC");
+		if (request.endsWith("_QUERY") && !line.queries.has(answer)) line.queries.set(answer, Timer.now());
+	},
+
+	received(message: string) {
+		const time = Timer.now() - (line.queries.get(message) ?? -Infinity);
+		line.queries.delete(message);
+		if (time > LONGEST) return;
+		line.answers = [time, ...line.answers].slice(0, Recent.answers);
+		line.usualEcho = Math.max(0, ...line.echoes);
+		measure();
+	},
+
+	/** The heart beats measure it, too. On a slow line, several are under way. */
 	beat() {
 		const now = Timer.now();
-		if (now - beats[0] > SILENCE) isEachEchoed = false;
-		beats = isEachEchoed ? [...beats, now] : [now];
-		silentSince = Math.min(silentSince, now);
+		if (now - line.beats[0] > SILENCE) line.isEachEchoed = false;
+		line.beats = line.isEachEchoed ? [...line.beats, now] : [now];
+		line.silentSince = Math.min(line.silentSince, now);
+		line.beatsSinceEcho++;
+		line.unheardBeats++;
 	},
 
 	echo() {
-		const trip = Timer.now() - (beats.shift() ?? -Infinity);
+		const trip = Timer.now() - (line.beats.shift() ?? -Infinity);
 		if (trip > SILENCE) return;
-		RoundTrip.time = trip;
-		isMeasured = true;
+		if (line.echoes.length > 0) line.stride = Math.max(line.stride ?? 0, line.beatsSinceEcho);
+		else line.usualEcho = trip;
+		line.beatsSinceEcho = 0;
+		line.echoes = [trip, ...line.echoes].slice(0, Recent.echoes);
+		measure();
 	},
 
 	/** The page has rested, so its silence proves nothing. */
 	woke() {
-		silentSince = Infinity;
+		line.silentSince = Infinity;
 	},
 
 	/** For another line. */
 	reset() {
 		RoundTrip.time = 0;
-		beats = [];
-		isEachEchoed = true;
-		isMeasured = false;
-		askedAt = silentSince = Infinity;
+		line = newLine();
 	},
 };

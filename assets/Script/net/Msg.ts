@@ -111,6 +111,7 @@ function send(name: RequestName, values: unknown[]) {
 	const line = middle.isConnect && MiddleFilter.isToMiddle(row[0]) ? middle : main;
 	try {
 		line.socket?.send(writer.frame(row, values));
+		RoundTrip.sent(name);
 		if (!reports.has(name)) Tap.asked();
 	} catch (error) {
 		if (!(error instanceof OversizeFrame)) throw error;

@@ -56,7 +56,8 @@ export const BagHandler: Handlers = {
 
 	GC_ITEM_GET_BY_ID(item) {
 		const asked = BagData.awaitedSources.indexOf(item.id);
-		if (asked < 0) return GameEventManager.dispatchEvent(GameEvent.OPEN_TIP, item);
+		if (asked < 0)
+			return PanelManager.isTooLate("ItemGridTip") || GameEventManager.dispatchEvent(GameEvent.OPEN_TIP, item);
 		BagData.awaitedSources.splice(asked, 1);
 		showSources(item);
 	},

@@ -3,7 +3,7 @@ import { PanelManager } from "../../manager/PanelManager";
 import { Hero } from "../../role/Hero";
 import { DanmuData } from "../../ui/danmu/DanmuData";
 import { KingData } from "../../ui/king/KingData";
-import { Msg } from "../Msg";
+import { watchMatch } from "../../ui/king/kingWays";
 import type { Handlers } from "../MsgHandler";
 import { CombatFinishData } from "../NetData";
 
@@ -26,7 +26,7 @@ export const JjcGodWarHandler: Handlers = {
 	GC_JJCGODWAR_ZHANBAO(vestID, ret, result, [self, target]) {
 		if (PanelManager.isTooLate("BattleTongjiPane")) return;
 		const finish = CombatFinishData.of({ type: CombatType.king, ret, result, self, target });
-		PanelManager.openTongji(finish, () => Msg.CG_JJCGODWAR_REPLAY(vestID));
+		PanelManager.openTongji(finish, () => watchMatch(vestID));
 	},
 
 	GC_JJCGODWAR_ICON({ state }, prize) {

@@ -8,7 +8,7 @@ export const XingYaoMenHandler: Handlers = {
 	GC_XINGYAOMEN_GONGMING_QUERY: (...page) => ResonanceData.GC_XINGYAOMEN_GONGMING_QUERY(...page),
 	GC_XINGYAOMEN_GONGMING_REDS: (dot) => ResonanceData.GC_XINGYAOMEN_GONGMING_REDS(dot),
 	GC_XINGYAOMEN_GONGMING_OPEN_QUERY(price, index) {
-		if (PanelManager.isOpened("HeroListPanel")) PanelManager.show("AlertHeroLevelSharedPanel", { index, price });
+		if (PanelManager.isInSight("HeroListPanel")) PanelManager.show("AlertHeroLevelSharedPanel", { index, price });
 	},
 	GC_XINGYAOMEN_GONGMING_OPEN_DO: () => MySoundManager.playUISound("lock"),
 	GC_XINGYAOMEN_GONGMING_PUTON: () => MySoundManager.playUISound("heroIn"),

@@ -3,6 +3,7 @@ import { CombatType } from "../../configs/CombatType";
 import { Ticker } from "../../core/ticker/Ticker";
 import { GameWorld } from "../../GameWorld";
 import { battles } from "../../manager/gates";
+import { PanelManager } from "../../manager/PanelManager";
 import { UIManager } from "../../manager/UIManager";
 import { PlaybackData } from "../../module/battle/PlaybackData";
 import type { CombatFrameNet } from "../../net/NetData";
@@ -49,11 +50,15 @@ export const CombatManager = {
 		const { shown, datas, replay } = BattleData;
 		const displacesShown = !!shown && shown === datas.get(type);
 		const mode = modeOf(type);
-		const isWanted = isVideo || displacesShown || (!mode.isSkipped?.() && (mode.isWanted?.() ?? true));
+		const isWanted = isVideo
+			? !PanelManager.isTooLate("BattleMap")
+			: displacesShown || (!mode.isSkipped?.() && (mode.isWanted?.() ?? true));
 		// Pages name only their mode, and belong to its latest begin.
 		if (replay?.type === type) replay.hasAllFrames = true;
 		if (!isVideo) BattleEndData.battleBegins(type);
 		BattleData.add(session);
+		// Its pages still come.
+		if (isVideo && !isWanted) BattleData.setStage(session, "over");
 		PlaybackData.setFightSpeed(begin[9]);
 		Ticker.timer.timerLoop(UNSEEN_STEP, BattleData, update);
 
@@ -70,6 +75,7 @@ export const CombatManager = {
 		if (!session) return;
 		session.addFrames(frames);
 		session.hasAllFrames = !!isLast;
+		if (isLast && session.stage === "over") BattleData.end(session);
 		const isPlayedOut = session.frames.length > 0 && (session.isOver() || modeOf(type).isSkipped?.());
 		if (isLast && isPlayedOut && session.stage === "unseen" && !session.isVideo) endUnseen(session);
 	},

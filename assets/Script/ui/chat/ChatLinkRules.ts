@@ -14,7 +14,9 @@ export type Translate = (text: string) => string;
 
 /** Who has tapped a link. */
 export interface Reader {
-	ask: typeof Msg;
+	msg: typeof Msg;
+	/** For what opens this screen on the server's answer. */
+	ask(screen: "ItemGridTip" | "HeroShareDetailPanel" | "BattleMap", request: () => void): void;
 	level: number;
 	/** Of the line in which the link stands. */
 	videoUuid: string;
@@ -38,33 +40,35 @@ const links = {
 		fields: ["code", "index", "id", "owner"],
 		closes: false,
 		build: (label, colour) => `<color=${colour}><u>[${label}]</u></clolor>`,
-		click: ({ code, index, id, owner }, { ask }) =>
-			ask.CG_ITEM_GET_BY_ID(Number(code), Number(index), Number(id), owner),
+		click: ({ code, index, id, owner }, { ask, msg }) =>
+			ask("ItemGridTip", () => msg.CG_ITEM_GET_BY_ID(Number(code), Number(index), Number(id), owner)),
 	}),
 	hero: kind({
 		fields: ["owner", "index"],
 		closes: true,
 		build: (label, colour) => `<color=${colour}>[${label}]</clolor>`,
-		click: ({ owner, index }, { ask }) => ask.CG_HERO_SHARE_DATA(owner, Number(index)),
+		click: ({ owner, index }, { ask, msg }) =>
+			ask("HeroShareDetailPanel", () => msg.CG_HERO_SHARE_DATA(owner, Number(index))),
 	}),
 	battle: kind({
 		fields: ["type"],
 		closes: true,
 		build: underlined,
-		click: ({ type }, { ask, videoUuid }) => ask.CG_COMBAT_LOOK_VIDEO(videoUuid, Number(type)),
+		click: ({ type }, { ask, msg, videoUuid }) =>
+			ask("BattleMap", () => msg.CG_COMBAT_LOOK_VIDEO(videoUuid, Number(type))),
 	}),
 	zhanbao: kind({
 		fields: ["type", "id"],
 		closes: true,
 		build: underlined,
-		click: ({ type, id }, { ask }) => ask.CG_WAR_REPORT_PLAY_BACK(Number(type), id),
+		click: ({ type, id }, { ask, msg }) => ask("BattleMap", () => msg.CG_WAR_REPORT_PLAY_BACK(Number(type), id)),
 	}),
 	recruiting: kind({
 		fields: ["guild", "needs"],
 		closes: false,
 		build: underlined,
-		click: ({ guild, needs }, { ask, level, refuse }) =>
-			level < Number(needs) ? refuse("等级不足") : ask.CG_UNION_APPLY_JOIN(guild),
+		click: ({ guild, needs }, { msg, level, refuse }) =>
+			level < Number(needs) ? refuse("等级不足") : msg.CG_UNION_APPLY_JOIN(guild),
 	}),
 	jijie: kind({ fields: ["boss"], closes: true, build: underlined, click: (_, { open }) => open(GUILD_BOSS) }),
 	guildred: kind({ fields: [], closes: true, build: underlined, click: (_, { open }) => open(RED_PACKETS) }),

@@ -91,7 +91,8 @@ export class ChatPanel extends Panel {
 	clickprophandle(event: GameEventOf<[param: string, line: CHAT_ITEM]>) {
 		const [param, { videoUuid }] = event.getUserData();
 		const closes = followLink(param, {
-			ask: Msg,
+			msg: Msg,
+			ask: PanelManager.ask,
 			level: Hero.roleBase.lv,
 			videoUuid,
 			open: (panelID) => PanelManager.open(panelID),

@@ -1,6 +1,7 @@
 import { View } from "#engine";
 import { List } from "../../comCom/List";
 import { CombatType } from "../../configs/CombatType";
+import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import type { BattleShark } from "../../net/NetData";
 import { TimeText } from "../../utils/TimeText";
@@ -10,7 +11,7 @@ import { IdleOffers } from "./IdleOffers";
 const reportOf = ({ type, param, roleBase, videoUuid }: BattleShark): WinReport => ({
 	kind: type,
 	winner: roleBase,
-	replay: () => Msg.CG_COMBAT_LOOK_VIDEO(videoUuid, CombatType.mainLine),
+	replay: () => PanelManager.ask("BattleMap", () => Msg.CG_COMBAT_LOOK_VIDEO(videoUuid, CombatType.mainLine)),
 	...[{ date: TimeText.toClockNYRHMS(param) }, { seconds: param }, { power: param }][type - 1],
 });
 

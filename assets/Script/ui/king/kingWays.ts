@@ -4,7 +4,7 @@ import { Msg } from "../../net/Msg";
 export function watchMatch(vestID: string) {
 	for (const name of ["wangzheRecordPanel", "wangzheJingcaiRecordPanel", "wangzhe_jingcaipre"] as const)
 		PanelManager.close(name);
-	Msg.CG_JJCGODWAR_REPLAY(vestID);
+	PanelManager.ask("BattleMap", () => Msg.CG_JJCGODWAR_REPLAY(vestID));
 }
 
 export const openStatistics = (vestID: string) =>

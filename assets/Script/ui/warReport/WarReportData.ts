@@ -1,5 +1,6 @@
 import { PagedAnswer } from "../../core/PagedAnswer";
 import { store } from "../../core/Store";
+import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import type { ReportData } from "../../net/NetData";
 import { ALL_KINDS, ReportDeed, ReportFilter, sortData } from "./WarReportRules";
@@ -26,7 +27,7 @@ export const WarReportData = store(() => ({
 		return this.listOf(ALL_KINDS, ReportFilter.collected)?.filter(({ isCollect }) => isCollect);
 	},
 
-	replay: ({ type, id }: ReportData) => Msg.CG_WAR_REPORT_PLAY_BACK(type, id),
+	replay: ({ type, id }: ReportData) => PanelManager.ask("BattleMap", () => Msg.CG_WAR_REPORT_PLAY_BACK(type, id)),
 
 	GC_WAR_REPORT_QUERY(page: ReportData[], last: number, likesLeft: number, kind: number, filter: number) {
 		const reports = this.pages.add(page, { last });
