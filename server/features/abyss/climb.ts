@@ -1,6 +1,6 @@
 // A climb through the abyss: floor after floor with one team, and a blessing between any two.
-
 import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { REINFORCEMENT_CELL } from "../../../assets/Script/configs/sharedNumbers";
 import { ItemData, LianyuFightDataNet } from "../../../assets/Script/net/NetData";
@@ -17,7 +17,6 @@ import { itemData, rewardList } from "../items/itemData";
 import { atFloor, poolTeam } from "../tower/foes";
 import { demandOpen } from "../town/systems";
 import {
-	ABYSS_PANEL,
 	abyssBoard,
 	abyssOf,
 	abyssToday,
@@ -113,7 +112,7 @@ export const abyssMode: BattleMode<null> = {
 	conclude(player, outcome) {
 		const own = abyssOf(player.role);
 		const { climb } = own;
-		const panelIDs = [ABYSS_PANEL];
+		const panelIDs = [PanelId.abyss];
 		// A floor that the player has left counts for nothing.
 		if (!climb) return { panelIDs };
 		if (!outcome.isWon) {

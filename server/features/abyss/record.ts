@@ -7,7 +7,6 @@ import { roleState } from "../../world/state";
 import type { Team } from "../battle/Fight";
 import type { Lives } from "../battle/lives";
 
-export const ABYSS_PANEL = 1709;
 export const FLOORS_A_PRIZE = 5;
 
 export const rules = adventures.abyss;

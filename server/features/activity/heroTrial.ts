@@ -1,5 +1,6 @@
 import { TRIAL_HERO } from "../../../assets/Script/configs/ActivityType";
 import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { operations } from "../../../catalogue";
 import type { Feature } from "../../Feature";
 import { demand } from "../../Refusal";
@@ -7,7 +8,6 @@ import { type BattleMode, beginBattle } from "../battle/battles";
 import { foeOf, foeTeam, npcCard } from "../battle/teams";
 import { isOnShow } from "../town/operations";
 
-const NEW_HERO_EVENT = 5010;
 const LEVEL = 60;
 
 /** As `[cell, hero]`. The hero on trial takes the middle, and is made to outshine them. */
@@ -30,7 +30,7 @@ export const heroTrialFeature: Feature = {
 	modes: [trial],
 	rules: {
 		CG_ABS_ACT_HERO_COME_COMBAT(player, hero) {
-			const isFeatured = hero === operations.newHero.hero && isOnShow(player, NEW_HERO_EVENT);
+			const isFeatured = hero === operations.newHero.hero && isOnShow(player, PanelId.newHero);
 			demand(hero === TRIAL_HERO || isFeatured, "这名英雄不在本期活动中");
 			const [own, foes] = [foeTeam(COMPANIONS, LEVEL), foeTeam(FOES, LEVEL)];
 			own.fighters.push(foeOf(hero, 5, LEVEL, 2.5));

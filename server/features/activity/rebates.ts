@@ -1,3 +1,4 @@
+import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { AbsRechargeBackNet } from "../../../assets/Script/net/NetData";
 import { operations } from "../../../catalogue";
@@ -10,12 +11,10 @@ import type { Player } from "../../Player";
 import { rewardList } from "../items/itemData";
 import { type Entry, eventTime, namedEntry } from "../town/operations";
 
-const [OF_STORE, OF_HUB] = [3106, 3309];
-
 const steps = operations.rebates.map(({ yuan, ...step }) => ({ ...step, counter: "recharge", need: yuan }));
 const lasting = goals("rebates", steps);
 const weekly = goals("weekly rebates", steps, { period: thisWeek });
-const ladderOf = ({ panel }: Entry) => (panel === OF_STORE ? lasting : weekly);
+const ladderOf = ({ panel }: Entry) => (panel === PanelId.storeRebates ? lasting : weekly);
 
 function page(player: Player, entry: Entry) {
 	const { period, list } = ladderOf(entry);
@@ -28,7 +27,7 @@ function page(player: Player, entry: Entry) {
 export const rebatesFeature: Feature = {
 	feeds: { rebates: page },
 	dots: { [System.dailyDeals]: lasting.canClaim },
-	panelDots: { [OF_STORE]: lasting.canClaim, [OF_HUB]: weekly.canClaim },
+	panelDots: { [PanelId.storeRebates]: lasting.canClaim, [PanelId.rebates]: weekly.canClaim },
 	rules: {
 		CG_ABS_RECHARGE_BACK_GET(player, entryId, id) {
 			const entry = namedEntry(player, entryId, "rebates");

@@ -1,5 +1,6 @@
 // The witch's forest: five kinds of daily dungeon, each a ladder of tiers that are fought once and then swept.
 import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { CopyChallengeData } from "../../../assets/Script/net/NetData";
 import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
@@ -24,7 +25,6 @@ type Kind = (typeof kinds)[number];
 type Tier = (typeof tiers)[number];
 type ByType = Record<number, number | undefined>;
 
-const FIRST_PANEL = 1704;
 /** A copy's id is so many times its type, and its tier. */
 const PER_TYPE = 100;
 /** The foes' share of the power that their tier asks for. */
@@ -124,7 +124,7 @@ const copyFight: BattleMode<{ type: number; tier: number; isDouble: boolean }> =
 		demand(teamPower(role, CombatType.mainLine) >= tier.power, `战力{1}开启||${tier.power}`);
 		if (!takeRun(player, kind)) return;
 		const foes = copyFoes(kind, tier);
-		const data = { type: kind.type, tier: tier.tier, isDouble: isDoubleDay(player, FIRST_PANEL) };
+		const data = { type: kind.type, tier: tier.tier, isDouble: isDoubleDay(player, PanelId.goldCopy) };
 		return {
 			type: CombatType.copy,
 			teams: [teamOf(role, CombatType.mainLine), foes],
@@ -134,7 +134,7 @@ const copyFight: BattleMode<{ type: number; tier: number; isDouble: boolean }> =
 	},
 	conclude(player, { isWon }, { type, tier, isDouble }) {
 		const kind = kinds[type - 1];
-		const panelIDs = [FIRST_PANEL + type - 1];
+		const panelIDs = [PanelId.goldCopy + type - 1];
 		if (!isWon) {
 			addRuns(player, kind, -1);
 			return { panelIDs };
@@ -164,7 +164,7 @@ export const copiesFeature: Feature = {
 			const { kind, tier } = copyOf(player, id);
 			demand(tier.tier <= cleared(player, kind), "通关后才能扫荡");
 			if (!takeRun(player, kind)) return;
-			const isDouble = isDoubleDay(player, FIRST_PANEL);
+			const isDouble = isDoubleDay(player, PanelId.goldCopy);
 			player.send(message("GC_COPY_CHALLENGE_SAODANG", kind.type, id, runsLeft(player, kind), Number(isDouble)));
 			reward(player, goodsOf(kind, tier, isDouble));
 			player.send(page(player, kind));

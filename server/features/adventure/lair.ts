@@ -1,4 +1,5 @@
 // The ice dragon's lair: free fights against a boss that never falls, paid by the day's best damage.
+import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import {
 	DragonCiTiaoNet,
@@ -39,7 +40,6 @@ import {
 const { hurts: tiers, lairRanks } = adventures;
 type Tier = (typeof tiers)[number];
 
-const PANEL = 1713;
 const [ON_SCREEN, RANKED] = [10, 100];
 const FRAME = { id: 6007, lastRank: 10 };
 const Flag = { opens: 0, onlyTells: 1 };
@@ -96,7 +96,7 @@ function reachTiers(player: Player, hurt: number) {
 	const [day, ever] = [todayOf(player.role), everOf(player.role)];
 	const due = tiers.filter((tier) => tier.id > day.tier && hurt >= needOf(player, tier));
 	const hasTriple = due.some((tier) => isTripled(player, tier));
-	const times = (tier: Tier) => (isTripled(player, tier) ? 3 : 1) * (isDoubleDay(player, PANEL) ? 2 : 1);
+	const times = (tier: Tier) => (isTripled(player, tier) ? 3 : 1) * (isDoubleDay(player, PanelId.lair) ? 2 : 1);
 	const goods = summed(due.flatMap((tier) => tier.reward.map(([id, amount]) => [id, amount * times(tier)])));
 	day.tier = due.at(-1)?.id ?? day.tier;
 	day.gained = summed([...day.gained, ...goods]);
@@ -120,7 +120,7 @@ const lairFight: BattleMode<null> = {
 			goods,
 			ret: 1,
 			double: Number(hasTriple),
-			panelIDs: [PANEL],
+			panelIDs: [PanelId.lair],
 			before: hurtResult(lair, player, hurt, nextHurt(player)),
 			after: () => player.send(state(player, Flag.onlyTells)),
 		};

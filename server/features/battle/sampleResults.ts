@@ -1,5 +1,6 @@
 // What each mode tells at a battle's end, with sample figures.
 import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import type { CombatFinishData } from "../../../assets/Script/net/NetData";
 import { items } from "../../../catalogue";
 import { type Frame, message } from "../../message";
@@ -37,11 +38,11 @@ const record = (replay: string) => (): Frame[] => [message("GC_COMBAT_RETURN_REC
 /** Its seven rewards are shown, and not paid. */
 export function sampleResult(type: number, replay: string): Conclusion {
 	const own: Record<number, Conclusion | undefined> = {
-		[CombatType.mainLine]: { panelIDs: [1002], param: () => `3|${items.get(SUMMON_TICKET).name}|1` },
+		[CombatType.mainLine]: { panelIDs: [PanelId.idle], param: () => `3|${items.get(SUMMON_TICKET).name}|1` },
 		[CombatType.league]: { before: league },
-		[CombatType.copy]: { panelIDs: [1704], double: 1 },
-		[CombatType.trial]: { panelIDs: [1710] },
-		[CombatType.guildBoss]: { panelIDs: [1603], double: 1 },
+		[CombatType.copy]: { panelIDs: [PanelId.goldCopy], double: 1 },
+		[CombatType.trial]: { panelIDs: [PanelId.trial] },
+		[CombatType.guildBoss]: { panelIDs: [PanelId.guildBoss], double: 1 },
 		[CombatType.duel]: { before: record(replay) },
 		[CombatType.ladder]: { before: ladder },
 		[CombatType.lair]: { before: boss, double: 1 },

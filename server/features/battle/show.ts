@@ -1,5 +1,4 @@
 // A made-up battle for developers, with all that a client can show. Real skills use only a part of it.
-
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { REINFORCEMENT_CELL, REINFORCEMENT_SKILL } from "../../../assets/Script/configs/sharedNumbers";
 import {

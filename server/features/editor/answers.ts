@@ -1,5 +1,4 @@
 // A line-up as the formation editor is told it.
-
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { REINFORCEMENT_CHAPTER } from "../../../assets/Script/configs/sharedNumbers";
 import {

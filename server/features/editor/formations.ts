@@ -1,5 +1,4 @@
 // The line-ups that a role keeps, one for each battle mode. editor/ has their requests.
-
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { REINFORCEMENT_CELL } from "../../../assets/Script/configs/sharedNumbers";
 import { combat, heroes } from "../../../catalogue";

@@ -1,5 +1,6 @@
 // Each task pays a firecracker, the drum's every day and the others once; the week's firecrackers open three boxes.
 import { CarnivalKind } from "../../../assets/Script/configs/EventDefine";
+import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { BuyItem, NdTaskBoxNet, NdTaskNet } from "../../../assets/Script/net/NetData";
 import { operations } from "../../../catalogue";
 import { weekday } from "../../calendar";
@@ -13,11 +14,10 @@ import { demand } from "../../Refusal";
 import { isOnShow, namedEntry } from "../town/operations";
 
 const { festival } = operations;
-const PANEL = 5002;
 const EARNED = "festival/firecrackers";
 const earned = (player: Player) => tallied(player, EARNED, thisWeek);
 
-const isOpen = (player: Player) => isOnShow(player, PANEL);
+const isOpen = (player: Player) => isOnShow(player, PanelId.carnival);
 const claimed = (player: Player) => tally(player, EARNED, 1, [thisWeek]);
 const drums = goals("festival drums", festival.drums, { period: today, isOpen, claimed });
 const firecrackers = goals("festival firecrackers", festival.firecrackers, { period: thisWeek, isOpen, claimed });
@@ -38,7 +38,7 @@ function page(player: Player) {
 
 export const carnivalFeature: Feature = {
 	feeds: { carnival: page },
-	panelDots: { [PANEL]: (player) => [drums, firecrackers, boxes].some((list) => list.canClaim(player)) },
+	panelDots: { [PanelId.carnival]: (player) => [drums, firecrackers, boxes].some((list) => list.canClaim(player)) },
 	rules: {
 		CG_ABS_ND_DRUM_GET(player, kind, id, entry) {
 			namedEntry(player, entry, "carnival");

@@ -1,4 +1,5 @@
 // Seven rewards for the week's login days. Three events have such a page.
+import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { NdSevenDayNet } from "../../../assets/Script/net/NetData";
 import { operations, type Pairs } from "../../../catalogue";
 import { boxView } from "../../common/eventViews";
@@ -12,7 +13,11 @@ import { isOnShow } from "../town/operations";
 const cycleDays = operations.cycle.filter(({ counter }) => counter === "login").flatMap(({ rewards }) => rewards);
 
 /** By the page's panel. */
-const rewards: Record<number, Pairs[]> = { 5001: operations.festival.days, 5021: cycleDays, 7013: cycleDays };
+const rewards: Record<number, Pairs[]> = {
+	[PanelId.festivalDays]: operations.festival.days,
+	[PanelId.mergerDays]: cycleDays,
+	[PanelId.cycleDays]: cycleDays,
+};
 
 const lists = Object.fromEntries(
 	Object.entries(rewards).map(([panel, days]) => {

@@ -1,4 +1,5 @@
 // The event of servers that have been merged: a sale, a rebate and a wish. Its other pages are lists like many others.
+import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { HfSeckillGiftNet, HfUseDiamondNet, HfWishCupNet } from "../../../assets/Script/net/NetData";
 import { offers, operations, type Pairs } from "../../../catalogue";
 import { daily } from "../../calendar";
@@ -16,12 +17,11 @@ import { roleState } from "../../world/state";
 import { rewardList } from "../items/itemData";
 import { isOnShow, namedEntry, openPanel } from "../town/operations";
 
-const [SALE, REBATE, WISH] = [5022, 5023, 5025];
 const WISHES = 3;
 const { sale, rebates, wishes } = operations.merge;
 
 const bundle = dealBundle(sale, {
-	check: (player) => openPanel(player, SALE),
+	check: (player) => openPanel(player, PanelId.mergerSale),
 	start: (player) => player.send(salePage(player)),
 });
 
@@ -42,7 +42,7 @@ function salePage(player: Player) {
 const rebate = goals("merge rebates", rebates, {
 	period: thisWeek,
 	progress: "diamond",
-	isOpen: (player) => isOnShow(player, REBATE),
+	isOpen: (player) => isOnShow(player, PanelId.mergerRebate),
 });
 
 /** The last is the grand prize. */
@@ -79,7 +79,10 @@ function fulfil(player: Player) {
 
 export const mergeFeature: Feature = {
 	feeds: { mergeSale: salePage, mergeRebate: rebatePage, mergeWish: wishPage },
-	panelDots: { [REBATE]: rebate.canClaim, [WISH]: (player) => wishesMade.used(player) === 0 },
+	panelDots: {
+		[PanelId.mergerRebate]: rebate.canClaim,
+		[PanelId.mergerWish]: (player) => wishesMade.used(player) === 0,
+	},
 	offers: bundle.offers,
 	calendar: [{ name: "wishes come true", when: daily(0), role: fulfil }],
 	rules: {

@@ -1,4 +1,5 @@
 import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { rallyText } from "../../../assets/Script/ui/chat/ChatLinkRules";
 import { guild as catalogue, heroes } from "../../../catalogue";
@@ -22,7 +23,6 @@ import { bossPage, chaptersPage, fights, freeLeft, lastDamage, likes, tellBoss }
 import { allGuilds, demandGuild, type Guild, guildOf, guildState, membersOf } from "./state";
 
 const rules = catalogue.bossRule;
-const BOSS_PANEL = 1603;
 const MIDDLE_CELL = 5;
 /** Of the boss's life, for a computed member at its level and for one below. No blow is like another. */
 const [STRONG_BLOW, WEAK_BLOW] = [0.005, 0.001];
@@ -58,7 +58,7 @@ function charge(player: Player) {
 }
 
 function payOf(player: Player, { reward }: Boss) {
-	const double = Number(isDoubleDay(player, BOSS_PANEL));
+	const double = Number(isDoubleDay(player, PanelId.guildBoss));
 	return { double, goods: reward.map(([item, amount]) => [item, amount * (1 + double)]) };
 }
 
@@ -84,7 +84,7 @@ const challenge: BattleMode<{ guild: string; chapter: number }> = {
 		if (guild?.id !== id) return { goods, double, ret: 1 };
 		strike(player, guild, boss, damage);
 		return {
-			...{ goods, double, ret: 1, panelIDs: [BOSS_PANEL] },
+			...{ goods, double, ret: 1, panelIDs: [PanelId.guildBoss] },
 			after() {
 				player.send(message("GC_UNION_ECTYPE_REWARD", 0, damage, rewardList(goods), double));
 				tellBoss(player.world, guild, boss);

@@ -1,4 +1,5 @@
 import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { WarLog } from "../../../assets/Script/ui/guildWar/GuildWarRules";
 import type { CalendarRow, Feature } from "../../Feature";
@@ -29,8 +30,6 @@ import {
 	warDots,
 } from "./views";
 import { sorties, warEnds, warStarts, warTime } from "./warTime";
-
-const WAR_PANEL = 1606;
 
 const hallFor = (player: Player) => (guildOf(player) && isOpen(player, System.guildWar) ? hallPages(player) : []);
 
@@ -64,7 +63,7 @@ const assault: BattleMode<{ war: string; plan: Plan }> = {
 			settleAttack(world, war, plan, isWon, replay);
 			tellSides(world, war);
 		}
-		return { goods: isWon ? termsOf(plan.difficulty, plan.isRuin).reward : [], panelIDs: [WAR_PANEL] };
+		return { goods: isWon ? termsOf(plan.difficulty, plan.isRuin).reward : [], panelIDs: [PanelId.guildWar] };
 	},
 };
 

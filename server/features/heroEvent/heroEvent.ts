@@ -1,4 +1,5 @@
 import { LinkDeed } from "../../../assets/Script/configs/EventDefine";
+import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { HeroLogBox, HeroLogTask } from "../../../assets/Script/net/NetData";
 import { items, operations } from "../../../catalogue";
 import { weekly } from "../../calendar";
@@ -17,8 +18,7 @@ import { elitePage, eliteRules, featuredHeroes, featuredRecords } from "./eliteS
 
 const event = operations.heroEvent;
 
-const LOG = 3705;
-const logTerms = { period: thisWeek, isOpen: (player: Player) => isOnShow(player, LOG) };
+const logTerms = { period: thisWeek, isOpen: (player: Player) => isOnShow(player, PanelId.heroLog) };
 const logGoals = goals("hero log", event.goals, logTerms);
 const logBoxes = goals("hero log boxes", event.boxes, {
 	...logTerms,
@@ -79,8 +79,8 @@ export const heroEventFeature: Feature = {
 	feeds: { eliteSummon: elitePage, heroLog: logPage, heroGifts: giftPage, heroLink: linkPage },
 	giftBuys: { heroGifts: gifts.buy },
 	panelDots: {
-		[LOG]: (player) => logGoals.canClaim(player) || logBoxes.canClaim(player),
-		3708: (player) => !isLinked(player) || linkDays.canClaim(player),
+		[PanelId.heroLog]: (player) => logGoals.canClaim(player) || logBoxes.canClaim(player),
+		[PanelId.heroLink]: (player) => !isLinked(player) || linkDays.canClaim(player),
 	},
 	offers: { [event.paidGift.offer]: { check: giftEntry, start: (player) => player.send(giftPage(player)) } },
 	rules: {

@@ -1,4 +1,5 @@
 // Where an item is had, as follows from what the other tables pay and sell.
+import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import {
 	adventures,
 	arena,
@@ -27,7 +28,7 @@ const IDLE_INCOME = [101, 103, 111, 112];
 const [SOULS, ESSENCE, REFINED_RUNE] = [105, 134, 80006];
 
 /** The store's daily, weekly and monthly gifts. */
-const STORE_GIFTS = [3103, 3104, 3105];
+const STORE_GIFTS = [PanelId.dailyGifts, PanelId.weeklyGifts, PanelId.monthlyGifts];
 
 const pays = (...rows: readonly { reward: Goods }[]): Goods => rows.flatMap(({ reward }) => reward);
 const named = (...ids: number[]): Goods => ids.map((id) => [id]);
@@ -52,34 +53,34 @@ const { blindBox, festival, heroEvent, newHero, openServer, relicShop, workPass 
 /** The best known first: of a common item the last are left out. */
 // biome-ignore format: a table
 const everyday: Way[] = [
-	[1002, named(...IDLE_INCOME, ...materials, ...drops)],
-	[3000, named(IDLE_INCOME[0])],
-	...adventures.copyTypes.map((_, kind): Way => [1704 + kind, adventures.copies.flatMap(({ rewards }) => rewards[kind])]),
-	[1901, pays(...tasks.daily, ...tasks.boxes, ...tasks.trials)],
-	[1009, pays(...story.goals)],
-	[1003, pays(...tasks.bounties)],
-	[1703, [...tower.first, ...tower.tenth, ...tower.sweep, ...tower.daily.reward, ...pays(...adventures.towerRewards)]],
-	[1802, [...arena.league.winReward, ...pays(...arena.league.chests, ...arena.leagueDaily, ...arena.leagueSeason)]],
-	[1401, adventures.wheels.flatMap(({ extra, prizes }) => [extra, ...prizes.map(({ item }) => item)])],
-	[1710, pays(...trial.chests)],
-	[1709, [...abyss.everyFive, ...pays(...abyss.first, ...abyss.ranks)]],
-	[1713, pays(...adventures.hurts, ...adventures.lairRanks)],
-	[1711, pays(...relic.kills, ...relic.slabs)],
-	[1604, pays(...guild.donate, ...guild.donateBoxes)],
-	[1607, pays(...guild.tasks, ...guild.liveness)],
-	[1603, guild.bosses.flatMap(({ reward, kill, ranks }) => [...reward, ...kill, ...pays(...ranks)])],
-	[1606, pays(...guild.war.diffs, ...guild.war.boxes, ...guild.warRanks, ...guild.warGoals, ...guild.warShop)],
-	[3402, [...arena.ladder.win, ...pays(...arena.ladderRewards)]],
-	[1803, pays(...arena.kingRewards)],
-	[2602, [social.friends.heart]],
-	[1403, named(adventures.divination.clay)],
-	[1304, summon.types.flatMap(({ bonus }) => (bonus ? [bonus] : []))],
-	[1202, growth.decompose.flatMap(({ give }) => give)],
-	[1203, named(SOULS)],
-	[1503, named(...materials)],
-	[1006, named(ESSENCE)],
-	[1502, [...named(REFINED_RUNE), ...items.all.flatMap((row) => (row.kind === "rune" && row.merge ? [[row.merge.to]] : []))]],
-	[2101, tasks.seals.flatMap((chapter) => pays(...chapter.tasks))],
+	[PanelId.idle, named(...IDLE_INCOME, ...materials, ...drops)],
+	[PanelId.gold, named(IDLE_INCOME[0])],
+	...adventures.copyTypes.map((_, kind): Way => [PanelId.goldCopy + kind, adventures.copies.flatMap(({ rewards }) => rewards[kind])]),
+	[PanelId.tasks, pays(...tasks.daily, ...tasks.boxes, ...tasks.trials)],
+	[PanelId.stageRewards, pays(...story.goals)],
+	[PanelId.bounties, pays(...tasks.bounties)],
+	[PanelId.tower, [...tower.first, ...tower.tenth, ...tower.sweep, ...tower.daily.reward, ...pays(...adventures.towerRewards)]],
+	[PanelId.league, [...arena.league.winReward, ...pays(...arena.league.chests, ...arena.leagueDaily, ...arena.leagueSeason)]],
+	[PanelId.wheel, adventures.wheels.flatMap(({ extra, prizes }) => [extra, ...prizes.map(({ item }) => item)])],
+	[PanelId.trial, pays(...trial.chests)],
+	[PanelId.abyss, [...abyss.everyFive, ...pays(...abyss.first, ...abyss.ranks)]],
+	[PanelId.lair, pays(...adventures.hurts, ...adventures.lairRanks)],
+	[PanelId.relic, pays(...relic.kills, ...relic.slabs)],
+	[PanelId.guildDonation, pays(...guild.donate, ...guild.donateBoxes)],
+	[PanelId.guildTasks, pays(...guild.tasks, ...guild.liveness)],
+	[PanelId.guildBoss, guild.bosses.flatMap(({ reward, kill, ranks }) => [...reward, ...kill, ...pays(...ranks)])],
+	[PanelId.guildWar, pays(...guild.war.diffs, ...guild.war.boxes, ...guild.warRanks, ...guild.warGoals, ...guild.warShop)],
+	[PanelId.ladder, [...arena.ladder.win, ...pays(...arena.ladderRewards)]],
+	[PanelId.king, pays(...arena.kingRewards)],
+	[PanelId.friends, [social.friends.heart]],
+	[PanelId.divination, named(adventures.divination.clay)],
+	[PanelId.fateSummon, summon.types.flatMap(({ bonus }) => (bonus ? [bonus] : []))],
+	[PanelId.heroDecomposition, growth.decompose.flatMap(({ give }) => give)],
+	[PanelId.fragments, named(SOULS)],
+	[PanelId.salvage, named(...materials)],
+	[PanelId.bagRunes, named(ESSENCE)],
+	[PanelId.runes, [...named(REFINED_RUNE), ...items.all.flatMap((row) => (row.kind === "rune" && row.merge ? [[row.merge.to]] : []))]],
+	[PanelId.seals, tasks.seals.flatMap((chapter) => pays(...chapter.tasks))],
 ];
 
 const stalls = [...new Set(shops.goods.map(({ shop }) => shop))].map((type): Way => {
@@ -91,23 +92,23 @@ const given = operations.offers;
 
 // biome-ignore format: a table
 const events: Way[] = [
-	[3505, pays(...operations.levelGifts)],
-	[3502, pays(...operations.signIn)],
-	[3602, pays(...operations.sevenDays)],
-	[3603, pays(...operations.descent.goals)],
-	[3704, [...pays(...heroEvent.boxes), ...named(...fragmentsOf(looks.heroBanners))]],
-	[5010, [...newHero.prayer, ...pays(...newHero.tasks, ...newHero.boxes, ...newHero.chests)]],
-	[3702, [...blindBox.odds.map(({ prize }) => prize), ...pays(...blindBox.tasks, ...blindBox.milestones)]],
-	[3707, [...named(relicShop.item), ...relicShop.goods.map(({ item }) => item)]],
-	[3610, workPass.levels.flatMap(({ free, paid }) => [...free, ...paid])],
-	[3308, [...named(operations.augury.item), ...operations.augury.prizes]],
-	[5000, [...festival.days.flat(), ...pays(...festival.boxes)]],
-	[7000, pays(...openServer.summon, ...openServer.spend)],
+	[PanelId.levelGifts, pays(...operations.levelGifts)],
+	[PanelId.signIn, pays(...operations.signIn)],
+	[PanelId.sevenDays, pays(...operations.sevenDays)],
+	[PanelId.descent, pays(...operations.descent.goals)],
+	[PanelId.heroEvent, [...pays(...heroEvent.boxes), ...named(...fragmentsOf(looks.heroBanners))]],
+	[PanelId.newHero, [...newHero.prayer, ...pays(...newHero.tasks, ...newHero.boxes, ...newHero.chests)]],
+	[PanelId.blindBox, [...blindBox.odds.map(({ prize }) => prize), ...pays(...blindBox.tasks, ...blindBox.milestones)]],
+	[PanelId.confetti, [...named(relicShop.item), ...relicShop.goods.map(({ item }) => item)]],
+	[PanelId.workPass, workPass.levels.flatMap(({ free, paid }) => [...free, ...paid])],
+	[PanelId.augury, [...named(operations.augury.item), ...operations.augury.prizes]],
+	[PanelId.festival, [...festival.days.flat(), ...pays(...festival.boxes)]],
+	[PanelId.races, pays(...openServer.summon, ...openServer.spend)],
 	...operations.gifts
 		.filter(({ panel }) => STORE_GIFTS.includes(panel))
 		.map(({ panel, offers }): Way => [panel, given.filter(({ id }) => offers.includes(id)).flatMap(({ give = [] }) => give)]),
-	[3302, operations.firstRecharge.flatMap(({ days }) => days.flat())],
-	[3100, [...operations.offers.flatMap(({ give }) => give ?? []), ...pays(...operations.rebates)]],
+	[PanelId.firstRecharge, operations.firstRecharge.flatMap(({ days }) => days.flat())],
+	[PanelId.recharge, [...operations.offers.flatMap(({ give }) => give ?? []), ...pays(...operations.rebates)]],
 ];
 
 const giving = (ways: Way[], id: number) =>

@@ -1,5 +1,4 @@
 // What a match of the king tournament comes to.
-
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { REINFORCEMENT_CELL } from "../../../assets/Script/configs/sharedNumbers";
 import { RoleAttr } from "../../../assets/Script/role/RoleAttr";

@@ -1,5 +1,4 @@
 // The king tournament as the client is told it.
-
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { REINFORCEMENT_CELL } from "../../../assets/Script/configs/sharedNumbers";
 import {

@@ -1,5 +1,6 @@
 // A chest for each weekday, opened by that day's task points. One that was missed can be bought.
 import { ChestState } from "../../../assets/Script/configs/EventDefine";
+import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { DAY_SURPRISE_CHEST } from "../../../assets/Script/net/NetData";
 import { operations } from "../../../catalogue";
 import { weekday } from "../../calendar";
@@ -14,8 +15,6 @@ import { Item, rewardList } from "../items/itemData";
 import { dailyTasks } from "../tasks/daily";
 import { type Entry, isOnShow, namedEntry } from "../town/operations";
 
-const [PANEL, DAILY_TASKS] = [5015, 1901];
-
 /** Those of the days before only cost diamonds. */
 const isMissed = ({ now }: Player, day: number) => day < weekday(now);
 
@@ -29,12 +28,12 @@ const chests = goals("surprise chests", operations.newHero.chests, {
 });
 
 untilEnd(today, (player, pay) => {
-	if (isOnShow(player, PANEL) && isTodayReady(player)) chests.claim(player, weekday(player.now), pay);
+	if (isOnShow(player, PanelId.surpriseChests) && isTodayReady(player)) chests.claim(player, weekday(player.now), pay);
 });
 
 const days = (player: Player) =>
 	chests.list(player).map(({ id: day, need, progress, makeUp, state, reward }) => {
-		const look = { day, maxCnt: need, panelID: DAILY_TASKS, yuanbao: makeUp, items: rewardList(reward) };
+		const look = { day, maxCnt: need, panelID: PanelId.tasks, yuanbao: makeUp, items: rewardList(reward) };
 		if (state === GoalState.claimed) return { ...look, cnt: need, state: ChestState.claimed };
 		if (isMissed(player, day)) return { ...look, cnt: 0, state: ChestState.missed };
 		return { ...look, cnt: progress, state: state === GoalState.ready ? ChestState.ready : ChestState.underWay };
@@ -52,7 +51,7 @@ function isTodayReady(player: Player) {
 
 export const chestsFeature: Feature = {
 	feeds: { surpriseChests: page },
-	panelDots: { [PANEL]: isTodayReady },
+	panelDots: { [PanelId.surpriseChests]: isTodayReady },
 	rules: {
 		CG_ABS_SURPRISE_CHEST_BU_GET(player, day, entryId) {
 			const entry = namedEntry(player, entryId, "surpriseChests");

@@ -1,3 +1,4 @@
+import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { ExclusiveTask, ExclusiveTaskBox, WishGift } from "../../../assets/Script/net/NetData";
 import { operations } from "../../../catalogue";
 import { boxView, paidGift, taskView } from "../../common/eventViews";
@@ -9,8 +10,7 @@ import type { Player } from "../../Player";
 import { type Entry, entryOfFeed, eventTime, isOnShow, namedEntry, openEntry, sendPage } from "../town/operations";
 import { descentPage } from "./descent";
 
-const TASKS = 5014;
-const terms = { period: thisWeek, isOpen: (player: Player) => isOnShow(player, TASKS) };
+const terms = { period: thisWeek, isOpen: (player: Player) => isOnShow(player, PanelId.exclusiveTasks) };
 const tasks = goals("exclusive tasks", operations.newHero.tasks, terms);
 const boxes = goals("exclusive boxes", operations.newHero.boxes, {
 	...terms,
@@ -31,7 +31,7 @@ const claimIn = (list: typeof tasks | typeof boxes) => (player: Player, id: numb
 	sendPage(player, entry);
 };
 
-const wishOffers = operations.gifts.filter(({ panel }) => panel === 5013).flatMap(({ offers }) => offers);
+const wishOffers = operations.gifts.filter(({ panel }) => panel === PanelId.wishGifts).flatMap(({ offers }) => offers);
 const giftEntry = (player: Player) => openEntry(player, entryOfFeed("wishGifts"));
 const giftTerms: Terms = { check: giftEntry, start: (player) => sendPage(player, giftEntry(player)) };
 
@@ -46,7 +46,7 @@ function giftPage(player: Player, { id, panel }: Entry) {
 /** The new hero's summon, gifts and tasks. Its prayer and its chests are features of their own. */
 export const newHeroFeature: Feature = {
 	feeds: { heroDescent: descentPage, wishGifts: giftPage, exclusiveTasks: taskPage },
-	panelDots: { [TASKS]: (player) => tasks.canClaim(player) || boxes.canClaim(player) },
+	panelDots: { [PanelId.exclusiveTasks]: (player) => tasks.canClaim(player) || boxes.canClaim(player) },
 	offers: Object.fromEntries(wishOffers.map((offer) => [offer, giftTerms])),
 	rules: {
 		CG_ABS_ACT_GET_EXCLUSIVE_TASK_TASK: claimIn(tasks),

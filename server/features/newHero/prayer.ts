@@ -1,5 +1,6 @@
 // A prayer a day. Seven in a row earn a hero of the player's choice, whichever weekday they began on.
 import { PrayerDeed } from "../../../assets/Script/configs/EventDefine";
+import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { operations } from "../../../catalogue";
 import { daysBetween } from "../../calendar";
 import { GoalState } from "../../common/goals";
@@ -57,7 +58,7 @@ function choose(player: Player, hero: number) {
 
 export const prayerFeature: Feature = {
 	feeds: { prayer: page },
-	panelDots: { 5011: (player) => !hasPrayed(player) || prayerOf.peek(player).choices > 0 },
+	panelDots: { [PanelId.prayer]: (player) => !hasPrayed(player) || prayerOf.peek(player).choices > 0 },
 	rules: {
 		CG_ABS_ACT_EVERY_DAY_PRAY_GET(player, deed, entry, hero) {
 			namedEntry(player, entry, "prayer");

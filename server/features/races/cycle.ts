@@ -1,5 +1,6 @@
 // The goals that come round each week.
 import { stepId } from "../../../assets/Script/configs/EventDefine";
+import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { AbsDabiaoNet, SingleDabiaoNet } from "../../../assets/Script/net/NetData";
 import { offers, operations } from "../../../catalogue";
 import { counted } from "../../common/counters";
@@ -13,7 +14,6 @@ import { rewardList } from "../items/itemData";
 import { type Entry, isOnShow, namedEntry } from "../town/operations";
 import { singleRecharges } from "./singleRecharges";
 
-const SINGLES = 7023;
 /** The login days are a page of their own kind. */
 const rows = operations.cycle.filter(({ counter }) => counter !== "login");
 
@@ -32,7 +32,7 @@ function reachPage(player: Player, { panel }: Entry) {
 	return message("GC_ABS_XS_REACH_QUERY", counted(player, counter, thisWeek), steps);
 }
 
-const singles = singleRecharges("cycle singles", SINGLES);
+const singles = singleRecharges("cycle singles", PanelId.cyclePayments);
 
 function singlePage(player: Player) {
 	const amounts = singles.list(player).map(({ id, state, yuan, limit, claimed, reward }) =>
@@ -50,7 +50,7 @@ export const cycleFeature: Feature = {
 	feeds: { cycle: reachPage, cycleSingle: singlePage },
 	panelDots: {
 		...Object.fromEntries(rows.map(({ page }) => [page, ladders[page].canClaim])),
-		[SINGLES]: singles.canClaim,
+		[PanelId.cyclePayments]: singles.canClaim,
 	},
 	rules: {
 		CG_ABS_XS_REACH_GET(player, entryId, id) {

@@ -1,5 +1,6 @@
 // The goals of a role's first days.
 import { ReachKind } from "../../../assets/Script/configs/ActivityType";
+import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { OpenServerSChargeList, OpenServerTConsumeList } from "../../../assets/Script/net/NetData";
 import { operations } from "../../../catalogue";
 import { counted } from "../../common/counters";
@@ -36,7 +37,7 @@ function ladderOf(kind: number) {
 	return found;
 }
 
-const singles = singleRecharges("opening singles", 7003);
+const singles = singleRecharges("opening singles", PanelId.singlePayments);
 
 function singlePage(player: Player, { days }: Entry) {
 	const rows = singles
@@ -50,7 +51,11 @@ function singlePage(player: Player, { days }: Entry) {
 export const openServerFeature: Feature = {
 	offers: singles.offers,
 	feeds: { openSummon: summons.page, openSpend: spending.page, openSingle: singlePage },
-	panelDots: { 7001: summons.canClaim, 7003: singles.canClaim, 7004: spending.canClaim },
+	panelDots: {
+		[PanelId.raceGoals]: summons.canClaim,
+		[PanelId.singlePayments]: singles.canClaim,
+		[PanelId.spendingRace]: spending.canClaim,
+	},
 	rules: {
 		CG_OPEN_SERVER_REACH_QUERY(player, kind) {
 			const { page, feed } = ladderOf(kind);

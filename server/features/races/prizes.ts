@@ -1,4 +1,5 @@
 // Entering the races, and what they pay.
+import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { DAY, daily, every, HOUR, weekly } from "../../calendar";
 import { mailRank } from "../../common/boards";
 import { counted } from "../../common/counters";
@@ -11,7 +12,6 @@ import { award } from "../social/wardrobe";
 import { isOnShow } from "../town/operations";
 import { OPENING_DAYS, placeOf, type Race, races, standings } from "./races";
 
-const OPENING = 7000;
 const racesOf = (span: Race["span"]) => races.filter((race) => race.span === span);
 
 /** Its titles last until it ends again. */
@@ -31,7 +31,7 @@ const openingOf = roleState("opening races", () => ({ isPaid: false }));
 
 /** Each role's opening ends at a time of its own, and its titles are for good. */
 function finishOpening(player: Player) {
-	if (isOnShow(player, OPENING) || openingOf.peek(player).isPaid) return;
+	if (isOnShow(player, PanelId.races) || openingOf.peek(player).isPaid) return;
 	openingOf(player.role).isPaid = true;
 	for (const race of racesOf("opening")) {
 		const place = placeOf(standings(player.world, race), player);

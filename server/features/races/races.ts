@@ -1,4 +1,5 @@
 // Who stands where on the boards of recharging and summoning.
+import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { operations, type Pairs } from "../../../catalogue";
 import { DAY, dayStart, WEEK, weekStart } from "../../calendar";
 import { board } from "../../common/boards";
@@ -9,7 +10,7 @@ import type { World } from "../../world/World";
 import { computedPlayers } from "../computed/computedPlayers";
 import { entryOfPanel } from "../town/operations";
 
-export const OPENING_DAYS = entryOfPanel(7001)?.days ?? 0;
+export const OPENING_DAYS = entryOfPanel(PanelId.raceGoals)?.days ?? 0;
 export const opening = period("opening", { days: OPENING_DAYS });
 
 const PART = 5;
@@ -60,12 +61,12 @@ export type Race = ReturnType<typeof race>;
 
 /** The first four are in the order of their types on the wire. */
 export const races = [
-	race("recharge", "day", 7005, "今日充值排行奖励", [7021, 7022, 7023]),
-	race("recharge", "opening", 7005, "累计充值排行奖励", [7027, 7030]),
-	race("summonHigh", "day", 7002, "今日招募排行奖励", [7024, 7025, 7026]),
-	race("summonHigh", "opening", 7002, "累计招募排行奖励", [7028, 7029]),
-	race("recharge", "week", 7031, "跨服充值排行奖励", [7031, 7032, 7033]),
-	race("summonHigh", "week", 7041, "跨服召唤排行奖励", [7034, 7035, 7036]),
+	race("recharge", "day", PanelId.rechargeRace, "今日充值排行奖励", [7021, 7022, 7023]),
+	race("recharge", "opening", PanelId.rechargeRace, "累计充值排行奖励", [7027, 7030]),
+	race("summonHigh", "day", PanelId.summonRace, "今日招募排行奖励", [7024, 7025, 7026]),
+	race("summonHigh", "opening", PanelId.summonRace, "累计招募排行奖励", [7028, 7029]),
+	race("recharge", "week", PanelId.crossRecharge, "跨服充值排行奖励", [7031, 7032, 7033]),
+	race("summonHigh", "week", PanelId.crossSummon, "跨服召唤排行奖励", [7034, 7035, 7036]),
 ];
 
 interface Runner {

@@ -1,3 +1,4 @@
+import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { AbsMangHeMr, MangHeCjNet, MangHeItemRareNet } from "../../../assets/Script/net/NetData";
 import { operations, type Pairs } from "../../../catalogue";
 import { weekly } from "../../calendar";
@@ -15,7 +16,6 @@ import { gain, spend } from "../items/goods";
 import { itemData, rewardList } from "../items/itemData";
 import { entryOfPanel, eventTime, isOnShow, openEntry } from "../town/operations";
 
-const PANEL = 3702;
 const GIFT = 61;
 const WITH_GIFT = 2;
 const { item: KEY, one, ten, pity, odds, red, ...rows } = operations.blindBox;
@@ -27,7 +27,7 @@ const allWeights = prizes.reduce((sum, { weight }) => sum + weight, 0);
 const boxOf = roleState("blind box", () => ({ draws: 0 }), { anew: weekly(1, 0) });
 /** Hardly anybody has enough keys for red gear in one week, so what is missing stays. */
 const luckOf = roleState("blind box luck", () => ({ untilRed: pity }));
-const isOpen = (player: Player) => isOnShow(player, PANEL);
+const isOpen = (player: Player) => isOnShow(player, PanelId.blindBox);
 const tasks = goals("blind box tasks", rows.tasks, { period: today, isOpen });
 const milestones = goals("blind box milestones", rows.milestones, {
 	period: thisWeek,
@@ -35,7 +35,7 @@ const milestones = goals("blind box milestones", rows.milestones, {
 });
 
 const onlyItem = (goods: Pairs) => rewardList(goods)[0];
-const demandOpen = (player: Player) => openEntry(player, entryOfPanel(PANEL));
+const demandOpen = (player: Player) => openEntry(player, entryOfPanel(PanelId.blindBox));
 
 /** They are claimed in their order. The last one stays when it is claimed. */
 function nextMilestone(player: Player) {
@@ -81,7 +81,7 @@ function drawOne({ role, world }: Player) {
 
 export const blindBoxFeature: Feature = {
 	feeds: { blindBox: page },
-	panelDots: { [PANEL]: (player) => tasks.canClaim(player) || milestones.canClaim(player) },
+	panelDots: { [PanelId.blindBox]: (player) => tasks.canClaim(player) || milestones.canClaim(player) },
 	offers: { [GIFT]: { check: demandOpen, start: (player) => player.send(page(player)) } },
 	rules: {
 		CG_ABS_ACT_MANGHE_DO(player, count) {

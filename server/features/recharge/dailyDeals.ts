@@ -1,3 +1,4 @@
+import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { DailyLibaoNet, DailyLibaoQuickNet } from "../../../assets/Script/net/NetData";
 import { offers, operations } from "../../../catalogue";
 import { dealBundle } from "../../common/dealBundle";
@@ -9,7 +10,6 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { rewardList } from "../items/itemData";
 
-const PANEL = 3107;
 /** The pictures of the boxes. */
 const ICONS = [1003, 1005];
 const { free, ...deals } = operations.dailyDeals;
@@ -32,7 +32,7 @@ function page(player: Player) {
 
 export const dailyDealsFeature: Feature = {
 	feeds: { dailyDeals: page },
-	panelDots: { [PANEL]: freeBag.canClaim },
+	panelDots: { [PanelId.dailyDeals]: freeBag.canClaim },
 	offers: bundle.offers,
 	rules: {
 		CG_DAILY_LIBAO_QUERY: (player) => player.send(page(player)),

@@ -1,3 +1,4 @@
+import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { VipPowerDesc, VipPowerNet } from "../../../assets/Script/net/NetData";
 import { operations, type Pairs } from "../../../catalogue";
@@ -12,7 +13,6 @@ import { spend } from "../items/goods";
 import { Item, rewardList } from "../items/itemData";
 import { vipLevel, vipLevels } from "../player/vip";
 
-const STORE = 3101;
 const { offers: MONTH_CARDS, diamonds: FOR_EACH_LEVEL } = operations.vipCardExtra;
 
 type Level = (typeof vipLevels)[number];
@@ -69,7 +69,7 @@ function page(player: Player, wanted: number) {
 
 export const vipGiftsFeature: Feature = {
 	dots: { [System.recharge]: cardExtra.canClaim },
-	panelDots: { [STORE]: cardExtra.canClaim },
+	panelDots: { [PanelId.diamondPacks]: cardExtra.canClaim },
 	rules: {
 		CG_VIP_POWER_QUERY: (player, lv) => player.send(page(player, lv)),
 		CG_VIP_LIBAO_BUY(player, lv) {

@@ -1,4 +1,5 @@
 import { WorkTaskKind } from "../../../assets/Script/configs/ActivityType";
+import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import {
 	HeroGrowUpNet,
 	HeroGrowUpRewardExNet,
@@ -23,7 +24,6 @@ import { itemData, rewardList } from "../items/itemData";
 import { award } from "../social/wardrobe";
 import { entryOfPanel, isOnShow, openEntry } from "../town/operations";
 
-const PANEL = 3610;
 const TITLE = 7011;
 /** As a level: all that can be claimed. */
 const ALL = 0;
@@ -38,8 +38,8 @@ const season = period("work pass", { anew: nextSeason });
 const pointsOf = (player: Player) => Math.min(bagOf.peek(player).counts[WORK_POINTS] ?? 0, MOST_POINTS);
 const levelOf = (player: Player) => Math.floor(pointsOf(player) / PER_LEVEL);
 const hasContract = (player: Player) => timesBought(player, CONTRACT, season) > 0;
-const isOnPass = (player: Player) => isOnShow(player, PANEL);
-const demandOpen = (player: Player) => openEntry(player, entryOfPanel(PANEL));
+const isOnPass = (player: Player) => isOnShow(player, PanelId.workPass);
+const demandOpen = (player: Player) => openEntry(player, entryOfPanel(PanelId.workPass));
 
 /** Points count at once, and may reach more levels: a letter could be opened in the next season. */
 function settleAtEnd(period: Period, lists: Claims[]) {
@@ -146,7 +146,7 @@ export const workPassFeature: Feature = {
 			role: (player) => pointsOf(player) > 0 && setCount(player, WORK_POINTS, 0),
 		},
 	],
-	panelDots: { [PANEL]: (player) => [...taskLists, ...tracks].some(({ canClaim }) => canClaim(player)) },
+	panelDots: { [PanelId.workPass]: (player) => [...taskLists, ...tracks].some(({ canClaim }) => canClaim(player)) },
 	follow(player) {
 		if (pointsOf(player) === MOST_POINTS) award(player, TITLE);
 	},

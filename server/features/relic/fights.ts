@@ -1,5 +1,6 @@
 // Fighting the guards, and what is done between two fights.
 import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { POTION_ITEMS, Potion, Slab } from "../../../assets/Script/configs/RelicDefine";
 import { YjHeroNet } from "../../../assets/Script/net/NetData";
 import type { Rules } from "../../Feature";
@@ -16,7 +17,6 @@ import { openKinds, type Run, relic, relicOf, runOf, type Tile } from "./run";
 import { explorersOf, fieldedTeam, guardTeam } from "./teams";
 import { explorerNet, killNet, slabChange, state } from "./views";
 
-const PANEL = 1711;
 const WAKING_LIFE = 0.5;
 
 function guardOn({ tiles }: Run, index: number) {
@@ -57,7 +57,7 @@ export const guardFight: BattleMode<number> = {
 		const { run } = relicOf(player.role);
 		if (run) applyOutcome(player, run, index, outcome);
 		player.send(state(player));
-		return { panelIDs: [PANEL] };
+		return { panelIDs: [PanelId.relic] };
 	},
 };
 

@@ -1,4 +1,5 @@
 // The relic event: the main line's fights drop confetti, which buys the goods of its shop.
+import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { AbsDropShopNet } from "../../../assets/Script/net/NetData";
 import { operations } from "../../../catalogue";
 import { counted } from "../../common/counters";
@@ -16,7 +17,6 @@ import { gain, spend } from "../items/goods";
 import { itemData } from "../items/itemData";
 import { type Entry, entryOfFeed, isOnShow, openEntry } from "../town/operations";
 
-const PANEL = 3707;
 const { item: CONFETTI, drop, goods, gifts } = operations.relicShop;
 
 const windowOf = roleState("confetti window", () => ({ variant: 0 }));
@@ -45,7 +45,7 @@ function page(player: Player, entry: Entry) {
 export const confettiFeature: Feature = {
 	feeds: { relicShop: page },
 	follow(player) {
-		if (player.isComputed || !isOnShow(player, PANEL)) return;
+		if (player.isComputed || !isOnShow(player, PanelId.confetti)) return;
 		const due = Math.min(drop.max, drop.count * counted(player, drop.counter, thisWeek)) - drops.used(player);
 		if (due <= 0) return;
 		drops.take(player, drop.max, "", due);

@@ -1,5 +1,4 @@
 // A player's card: what others see of it, and what its owner can change.
-
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { REINFORCEMENT_CELL } from "../../../assets/Script/configs/sharedNumbers";
 import { ChatPlayInfo } from "../../../assets/Script/net/NetData";

@@ -1,3 +1,4 @@
+import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { RelationRole, RelationWard } from "../../../assets/Script/net/NetData";
 import { social } from "../../../catalogue";
 import { limit } from "../../common/limits";
@@ -16,7 +17,6 @@ import { playerNamed, shownVip } from "./profile";
 
 const { most, tiers } = social.invitations;
 const MOST_SHOWN = 100;
-const PANEL = 3503;
 
 const invitedBy = roleState("invited", (): string[] => []);
 const claims = limit("invitations", ever, "还未达成领取条件");
@@ -59,7 +59,9 @@ export function enterInvitation(newcomer: Player, code: string) {
 }
 
 export const invitationsFeature: Feature = {
-	panelDots: { [PANEL]: (player) => tiers.some(({ id, power }) => reached(player, power) > claims.used(player, id)) },
+	panelDots: {
+		[PanelId.referral]: (player) => tiers.some(({ id, power }) => reached(player, power) > claims.used(player, id)),
+	},
 	rules: {
 		CG_RELATION_GIFT_QUERY: (player) => player.send(page(player)),
 		CG_RELATION_GIFT_GET(player, id) {

@@ -1,5 +1,6 @@
 // Fights between players, for all to watch. A report bears the uuid of its replay.
 import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { ReportData } from "../../../assets/Script/net/NetData";
 import { ReportDeed, ReportFilter, ReportResult } from "../../../assets/Script/ui/warReport/WarReportRules";
@@ -31,7 +32,6 @@ import { otherPlayer, takeOut } from "./profile";
 
 /** The battle types of the tabs 1 to 4: league, tournament, ladder, duels. */
 const TAB_TYPES = [CombatType.league, CombatType.king, CombatType.ladder, CombatType.duel];
-const REPORT_PANEL = 1018;
 const A_PAGE = 10;
 const rules = social.reports;
 
@@ -250,7 +250,7 @@ export const reportsFeature: Feature = {
 		},
 		// A chat line shows it to anybody, also when its report is gone. Two panels mean: back to the reports.
 		CG_WAR_REPORT_PLAY_BACK: (player, _tab, id) =>
-			showReplay(player, id, { panelIDs: isOpen(player, System.reports) ? [REPORT_PANEL, REPORT_PANEL] : [] }),
+			showReplay(player, id, { panelIDs: isOpen(player, System.reports) ? [PanelId.reports, PanelId.reports] : [] }),
 		CG_WAR_REPROT_HARM(player, _tab, id) {
 			const { battle } = reportNamed(player, id);
 			player.send(message("GC_WAR_REPROT_HARM", finishData(battle, play(battle.fight), player.uuid, { isVideo: 1 })));

@@ -1,3 +1,4 @@
+import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { items, type Pairs, story } from "../../../catalogue";
 import { MINUTE } from "../../calendar";
@@ -16,7 +17,7 @@ import { Item, rewardList } from "../items/itemData";
 import { demandOpen, hasDot, isDoubleDay, isOpen } from "../town/systems";
 import { idleStage, MOST_IDLE, ratesRisen, shownRates } from "./idleStage";
 import { amountIn, income, type Remainder, vipBonus } from "./income";
-import { IDLE_PANEL, stageGoals } from "./mainLine";
+import { stageGoals } from "./mainLine";
 import { LAST_STAGE, stageAfter, stageReached, storyOf } from "./story";
 
 const MONTH_CARD = 21;
@@ -42,7 +43,7 @@ const sweepPrice = (player: Player) =>
 	sweeps.used(player) < sweep.free + Number(hasCard(player)) ? 0 : sweep.price[1];
 const sweepsLeft = (player: Player) => sweep.max - sweeps.used(player);
 const earned = ({ role }: Player, seconds: number) => income(role, seconds, idleOf(role).remainder);
-const swept = (player: Player) => earned(player, SWEPT * (isDoubleDay(player, IDLE_PANEL) ? 2 : 1));
+const swept = (player: Player) => earned(player, SWEPT * (isDoubleDay(player, PanelId.idle) ? 2 : 1));
 
 const state = (player: Player) =>
 	idleStage(player, {

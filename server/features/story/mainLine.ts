@@ -1,4 +1,5 @@
 import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { BattleShark } from "../../../assets/Script/net/NetData";
 import { stages, story, systems } from "../../../catalogue";
 import { count } from "../../common/counters";
@@ -17,7 +18,6 @@ import { roleBase } from "../player/role";
 import { idleMinutes } from "./income";
 import { chapterOf, LAST_STAGE, storyOf } from "./story";
 
-export const IDLE_PANEL = 1002;
 const Next = { none: 0, open: 1, levelTooLow: 2 };
 const { easier, winMinutes, firstWinRoleExp } = story.income;
 
@@ -81,7 +81,7 @@ const mainLine: BattleMode<number> = {
 		const { role } = player;
 		const state = storyOf(role);
 		const { level } = role;
-		const told = { panelIDs: [IDLE_PANEL], param: () => outlook(player, level) };
+		const told = { panelIDs: [PanelId.idle], param: () => outlook(player, level) };
 		// A developer may have set the stage meanwhile.
 		if (id !== state.won + 1) return told;
 		if (!outcome.isWon) {

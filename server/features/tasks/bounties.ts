@@ -1,3 +1,4 @@
+import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { BarTaskData } from "../../../assets/Script/net/NetData";
 import { hurryPrice, isDoubleStar, meets, NOT_STARTED } from "../../../assets/Script/ui/bounty/BountyRules";
@@ -30,7 +31,6 @@ import {
 	waitingCount,
 } from "./bountyBoard";
 
-const PANEL = 1003;
 const Refresh = { free: 1, card: 122, diamonds: 20 };
 const DOUBLES = 3;
 const STARS = [...new Set(tasks.bounties.map(({ star }) => star))];
@@ -39,7 +39,7 @@ const freeRefreshes = limit("bounty refreshes", today);
 const doubles = limit("bounty doubles", today);
 
 const freeLeft = (player: Player) => Refresh.free - freeRefreshes.used(player);
-const doublesLeft = (player: Player) => (isDoubleDay(player, PANEL) ? DOUBLES - doubles.used(player) : 0);
+const doublesLeft = (player: Player) => (isDoubleDay(player, PanelId.bounties) ? DOUBLES - doubles.used(player) : 0);
 const hasDone = (player: Player) => boardOf.peek(player).bounties.some((bounty) => isDone(player, bounty));
 const secondsLeft = ({ now }: Player, { ends }: Bounty) => (ends === undefined ? NOT_STARTED : Math.max(0, ends - now));
 

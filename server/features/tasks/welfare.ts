@@ -1,4 +1,5 @@
 // The welfare window's sign-in, level gifts and daily packs.
+import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { ChongJiData, LoginSignReward, WelfareGiftNet } from "../../../assets/Script/net/NetData";
 import { operations } from "../../../catalogue";
 import { dayStart } from "../../calendar";
@@ -14,7 +15,6 @@ import { roleState } from "../../world/state";
 import { reward, spend } from "../items/goods";
 import { rewardList } from "../items/itemData";
 
-const Page = { signIn: 3502, levelGifts: 3505 };
 const { signIn, welfareGifts } = operations;
 
 const signedOf = roleState("sign-in", () => ({ days: 0 }));
@@ -58,8 +58,8 @@ function giftPage(player: Player) {
 
 export const welfareFeature: Feature = {
 	panelDots: {
-		[Page.signIn]: (player) => signings.used(player) === 0,
-		[Page.levelGifts]: levelGifts.canClaim,
+		[PanelId.signIn]: (player) => signings.used(player) === 0,
+		[PanelId.levelGifts]: levelGifts.canClaim,
 	},
 	rules: {
 		CG_LOGIN_SIGN_QUERY: (player) => player.send(signPage(player)),

@@ -1,4 +1,5 @@
 import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { FIGHTS_IN_RUN } from "../../../assets/Script/configs/sharedNumbers";
 import { BoardKind } from "../../../assets/Script/ui/rank/RankRules";
@@ -38,7 +39,6 @@ import {
 import { floorPage, recordsPage, rewardsPage, towerPage } from "./views";
 
 const { tower } = adventures;
-const PANEL = 1703;
 const DAILY_TAB = 2;
 
 interface Attempt {
@@ -98,7 +98,7 @@ const climb: BattleMode<Attempt> = {
 	conclude(player, outcome, { floor, round }, replay) {
 		// A run ends at the top. The page goes along, as a client that was reloaded meanwhile knows no next floor.
 		const told = {
-			panelIDs: [PANEL],
+			panelIDs: [PanelId.tower],
 			param: () => `${floor < TOP_FLOOR ? round : 0}`,
 			before: () => [towerPage(player)],
 		};

@@ -1,3 +1,4 @@
+import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { BannerNet, YunYingFuncNet, YunYingIconNet } from "../../../assets/Script/net/NetData";
 import { heroes, looks, operations } from "../../../catalogue";
@@ -13,17 +14,25 @@ import { isOpen } from "./systems";
 export type Entry = (typeof operations.entries)[number];
 
 /** The town's icons, by the panel that each opens. */
-const ICONS = [3301, 3501, 3601, 3610, 3402, 3101, 7010, 7031, 7041];
+const ICONS = [
+	PanelId.activities,
+	PanelId.welfare,
+	PanelId.opening,
+	PanelId.workPass,
+	PanelId.ladder,
+	PanelId.diamondPacks,
+	PanelId.cycle,
+	PanelId.crossRecharge,
+	PanelId.crossSummon,
+];
 /** It shows the week's hero, and leads to the advanced summon. */
-const HERO_BANNER = { id: 7, panel: 3703 };
+const HERO_BANNER = { id: 7, panel: PanelId.bannerSummon };
 /** It shows once its system is open. */
-export const WHEEL_BANNER = { id: 6, panel: 1401, system: System.wheel };
+export const WHEEL_BANNER = { id: 6, panel: PanelId.wheel, system: System.wheel };
 /** With one for each event that has no icon of its own. Each shows while what it leads to runs. */
 const USUAL_BANNERS = [HERO_BANNER.id, WHEEL_BANNER.id, 8, 10, 24, 25, 26, 27, 28, 29];
-/** Nothing has been merged into this server: only developers see the event. */
-const MERGED_SERVERS = 5020;
 /** The elite summon's own window belongs to the hero event. */
-const EVENT_OF: Record<number, number | undefined> = { 3608: 3704 };
+const EVENT_OF: Record<number, number | undefined> = { [PanelId.eliteSummon]: PanelId.heroEvent };
 
 const operationsOf = roleState("operations", () => ({
 	hiddenIcons: [] as number[],
@@ -47,7 +56,8 @@ const isUnlocked = (player: Player, { need }: Entry) => player.world.settings.un
 
 const isRunning = (player: Player, entry: Entry) =>
 	isUnlocked(player, entry) &&
-	(entry.group !== MERGED_SERVERS || player.world.settings.developer) &&
+	// Nothing has been merged into this server: only developers see the event.
+	(entry.group !== PanelId.merger || player.world.settings.developer) &&
 	(entry.days === 0 || player.now < player.known.createTime + entry.days * DAY);
 
 function entriesBy(key: "panel" | "group") {

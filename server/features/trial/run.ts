@@ -1,5 +1,6 @@
 // The day's run through the brave trial: its guards, chests and the life that everybody has left.
 import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
 import { adventures, type Pairs } from "../../../catalogue";
@@ -19,7 +20,6 @@ import { playerNamed } from "../social/profile";
 import { idleMinutes } from "../story/income";
 import { demandOpen, isDoubleDay } from "../town/systems";
 
-export const TRIAL_PANEL = 1710;
 const MEDALS = 107;
 const TEAM_SIZE = 5;
 const BELIEVED = 0.9;
@@ -108,7 +108,7 @@ export function guardOf(player: Player, stage: number) {
 	return { role, team: { ...own, fighters } satisfies Team };
 }
 
-export const isDoubled = (player: Player) => isDoubleDay(player, TRIAL_PANEL);
+export const isDoubled = (player: Player) => isDoubleDay(player, PanelId.trial);
 
 export function stagePay(player: Player, { medals, gold }: Difficulty, stages = 1): Pairs {
 	const times = stages * (isDoubled(player) ? 2 : 1);

@@ -1,5 +1,6 @@
 // The brave trial: fifteen guards a day, against heroes who keep their wounds.
 import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { DRILL_BOX, DRILL_DIFF, RoleBase } from "../../../assets/Script/net/NetData";
 import type { Pairs } from "../../../catalogue";
@@ -36,7 +37,6 @@ import {
 	startedRun,
 	strengthNow,
 	strengthOf,
-	TRIAL_PANEL,
 } from "./run";
 
 function difficulties(player: Player) {
@@ -128,7 +128,7 @@ const trialMode: BattleMode<{ pay: Pairs; double: number }> = {
 			advance(player, run.beaten + 1);
 			noteGain(player, pay);
 		}
-		return { ret: Number(isWon), goods: isWon ? pay : [], double, panelIDs: [TRIAL_PANEL] };
+		return { ret: Number(isWon), goods: isWon ? pay : [], double, panelIDs: [PanelId.trial] };
 	},
 };
 

@@ -1,5 +1,4 @@
 // What the player's taps and drags do to the line-up.
-
 import { VoiceKind } from "../../configs/SoundDefine";
 import { REINFORCEMENT_CELL } from "../../configs/sharedNumbers";
 import { MySoundManager } from "../../manager/MySoundManager";
