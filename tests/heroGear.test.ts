@@ -8,6 +8,7 @@ import { scenes } from "../assets/Script/ui/HeroPanel/gear.scenes";
 import { HeroControl } from "../assets/Script/ui/HeroPanel/HeroControl";
 import { growth } from "../catalogue";
 import { type GameDriver, startGame } from "./game";
+import type { Step } from "./scenes/Scene";
 import { walk } from "./scenes/steps";
 
 const FRUIT = 112;
@@ -53,7 +54,7 @@ test("by taps a hero rises from three stars to thirteen, for the catalogue's pri
 			need.flatMap(({ star, count }) => Array(count).fill(star)).sort(),
 		);
 		expect([HeroControl.dataHero?.star, BagData.getCountByID(FRUIT)]).toEqual([to, 7]);
-		await walk(game, [{ until: "HeroUpgradeStarPanel" }, CLOSE, CLOSE, { gone: "HeroUpgradeStarPanel" }]);
+		await walk(game, [{ until: "HeroUpgradeStarPanel" }, CLOSE, CLOSE, { gone: "HeroUpgradeStarPanel" }, 1000]);
 	}
 	expect([game.find("tab3"), !!game.find("peiyangBox")]).toEqual([undefined, true]);
 }, 60_000);
@@ -81,6 +82,42 @@ test("those who were given circle round the hero; a tap ends the show, and only 
 	expect(state()).toEqual([0, "crystals", true]);
 	await walk(game, [CLOSE, 600]);
 	expect(game.find("HeroUpgradeStarPanel")).toBeUndefined();
+});
+
+test.each<[string, Step[], string]>([
+	["a star", ["tab3"], "btnUpStar"],
+	["an evolution", [{ open: 1201, with: { heroId: 203001 } }, "list/#10"], "btnEvolve"],
+])("taps that drum on one place make %s once", async (_, way, name) => {
+	const { game } = await showing(
+		"hero 103001",
+		"hero 103001 1 3 3",
+		"hero 103001 1 4 4",
+		"hero 203001 1 3 16",
+		"item 112 500",
+		"level 90",
+	);
+	await walk(game, [...way, { until: name }, 600]);
+	const button = game.get(name);
+	const { x, y } = button.toWorld(button.middle);
+	await walk(
+		game,
+		Array(5)
+			.fill([{ tap: [x, y] }, 500])
+			.flat(),
+	);
+	expect(game.requests("CG_HERO_JUEXING_DO")).toHaveLength(1);
+	await walk(game, [1500, name]);
+	expect(game.requests("CG_HERO_JUEXING_DO")).toHaveLength(2);
+});
+
+test("the hero screen stays when a star uses up the neighbour to whom the player has turned", async () => {
+	const { game, hero } = await showing("hero 103001", "hero 103001 1 3 3", "item 112 50");
+	PanelManager.openHeroMain(hero, 0);
+	await walk(game, [600, "tab3", 600, () => game.delayRequests(1200), "btnUpStar", "btnNext"]);
+	const { dataHero: neighbour } = HeroControl;
+	await walk(game, [2500]);
+	expect(neighbour && HeroListControl.getHeroByUUid(neighbour.uuid)).toBeUndefined();
+	expect([PanelManager.isInSight("HeroMainPanel"), HeroControl.dataHero?.uuid]).toEqual([true, hero.uuid]);
 });
 
 test("a pick by hand outlasts a change of equipment, and exactly that hero is used up", async () => {

@@ -128,6 +128,16 @@ test("without an answer the way back opens after 5 s, and the next draw after 15
 	expect(draws()).toBe(3);
 });
 
+test("on a slow line a draw shows that it is under way; one of an event that is answered too late is never shown", async () => {
+	const game = await at(1301, "item 117 2", "item 118 2");
+	game.delayRequests(2000);
+	await walk(game, ["btnCall1", { until: "under way" }, ...SHOWCASE, "HeroShowPanel/back", 600]);
+	await walk(game, ["btnBack", { open: 3608 }, { until: "drawOne" }, "drawOne"]);
+	await walk(game, [() => PanelManager.close("HeroActZhaohuanPanel"), "btn3", 3000, { open: 1301 }]);
+	await walk(game, [{ until: "btnCall1" }, 2000]);
+	expect([game.requests("CG_DRAWCARD_OP").length, isOpened("HeroShowPanel")]).toEqual([2, false]);
+});
+
 test("a refused draw gives its buttons back at once", async () => {
 	const game = await at(1303, "item 118 20");
 	const refusing = vi.spyOn(HeroListControl, "checkBagFull").mockReturnValue(false);

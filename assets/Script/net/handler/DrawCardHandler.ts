@@ -13,9 +13,10 @@ export const DrawCardHandler: Handlers = {
 	GC_DRAWCARD_OP(result, entry, source) {
 		DrawCardData.GC_DRAWCARD_OP(result, entry);
 		const event = eventSources[source];
+		// What is left there would be shown at the next visit.
+		if (event && PanelManager.isTooLate("DrawMainPanel")) return;
 		DrawConstant.actCallData = event ? { actId: source, drawCardData: result, drawData: entry } : null;
 		if (!event) return openScreen()?.onDrawCardOpResult(result);
-		if (PanelManager.isTooLate("DrawMainPanel")) return;
 		PanelManager.close(event.window);
 		PanelManager.call("DrawMainPanel", "openForEvent", result);
 	},

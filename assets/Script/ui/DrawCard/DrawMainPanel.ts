@@ -1,6 +1,7 @@
 import { Timer } from "#engine";
 import { System } from "../../configs/SystemDefine";
 import { Script } from "../../core/Script";
+import { Tap } from "../../core/Tap";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
@@ -213,12 +214,15 @@ export class DrawMainPanel extends Panel implements Summoner {
 		this.#playing?.cancel();
 		this.#isAnimating = false;
 		this.#stage.hideButtons();
-		this.#asking = Script.run(this, async (script) => {
-			await this.#preloaded(script);
-			if (which === 0) MySoundManager.playUISound("page");
+		const send = Tap.carry(() => {
 			const source = this.#offersRateUp && this.isAbsUpAct ? DrawSource.rateUp : DrawSource.own;
 			if (this.selectIndex === CALL_XZ) DrawCardData.drawFate(this.xzHeroCampSelect);
 			else DrawCardData.draw(this.selectIndex, which === 0 ? CALL_1 : CALL_10, source);
+		});
+		this.#asking = Script.run(this, async (script) => {
+			await this.#preloaded(script);
+			if (which === 0) MySoundManager.playUISound("page");
+			send();
 			const isOver = () => !DrawCardData.isDrawing;
 			await script.first(
 				(answer) => answer.until(isOver),

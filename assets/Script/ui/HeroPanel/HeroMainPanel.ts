@@ -1,3 +1,4 @@
+import { byKeys } from "../../core/byKeys";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
 import type { HeroSimple } from "../../net/NetData";
@@ -92,15 +93,23 @@ export class HeroMainPanel extends Panel {
 	}
 
 	readonly #draw = () => {
-		const hero = HeroControl.dataHero;
+		const bag = new Map(HeroListControl.dataArr.map((own) => [own.uuid, own]));
+		const hero = HeroControl.dataHero ?? this.#nearestIn(bag);
 		if (!hero) return this.close();
 		if (hero.uuid !== this.#asked?.uuid || hero.id !== this.#asked.id) this.#ask(hero);
-		const bag = new Map(HeroListControl.dataArr.map((own) => [own.uuid, own]));
 		const list = this.#order.flatMap((uuid) => bag.get(uuid) ?? []);
 		const at = list.indexOf(hero);
 		this.com.show(hero);
 		this.com.heroBodyBox.show(list[at - 1], hero, at < 0 ? undefined : list[at + 1]);
 	};
+
+	/** A star may use up the very hero that the player has swiped to before the answer. */
+	#nearestIn(bag: Map<string, HeroSimple>) {
+		const at = this.#order.indexOf(this.#asked?.uuid ?? "");
+		if (at < 0) return undefined;
+		const nearestFirst = [...this.#order.keys()].sort(byKeys((place) => Math.abs(place - at)));
+		return nearestFirst.map((place) => bag.get(this.#order[place])).find(Boolean);
+	}
 
 	/** With more to spend, a press gives and costs more than the last record says. */
 	readonly #checkMeans = () => {

@@ -1,6 +1,7 @@
 import { Label, Node, ProgressBar, Sprite, View } from "#engine";
 import { onClick } from "../../comCom/rows";
 import { LangManager } from "../../manager/LangManager";
+import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import type { AbsJiFenDraw } from "../../net/NetData";
 import { Action } from "../../role/Action";
@@ -38,7 +39,7 @@ export class AcitivityHeroDuiHuanItemCom extends View({
 			{
 				claim: () =>
 					AlertManege.confirm("是否花费{1}召唤积分兑换{2}？", [cost, name], () =>
-						Msg.CG_ABS_ACT_JIFEN_DRAW_BUY(id, actId),
+						PanelManager.ask("DrawMainPanel", () => Msg.CG_ABS_ACT_JIFEN_DRAW_BUY(id, actId)),
 					),
 			},
 			{ claim: "兑换", notYet: "兑换", claimed: "已兑完" },

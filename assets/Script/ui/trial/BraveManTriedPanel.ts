@@ -1,6 +1,7 @@
 import { onClick } from "../../comCom/rows";
 import { PanelDefine } from "../../configs/PanelDefine";
 import { Script } from "../../core/Script";
+import { Tap } from "../../core/Tap";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
@@ -102,8 +103,8 @@ export class BraveManTriedPanel extends Panel {
 		if (stage <= trial.drillId) return ask();
 		if (stage % STAGES_A_CHEST !== 0) return toast("请先通关前置关卡");
 		this.#onChest(stage / STAGES_A_CHEST - 1);
-		// Not within the tap, which would wait: the server says nothing to a stage ahead.
-		this.after(0, ask);
+		// The server says nothing to a stage ahead.
+		Tap.aside(ask);
 	}
 
 	#onChest(at: number) {
