@@ -14,6 +14,7 @@ import { Input } from "./input/Input";
 import { type Fit, Stage } from "./scene/Stage";
 import { paceTexts } from "./text/pace";
 import { Pace } from "./time/Pace";
+import { EditBox } from "./widgets/EditBox";
 
 /** Canvas pixels for one design pixel; more is not seen and costs fill rate and text memory. */
 const MOST_RESOLUTION = 2;
@@ -128,9 +129,12 @@ export async function openPage(canvas: HTMLCanvasElement, options: PageOptions =
 	root.addChild(Stage.scene.container);
 	Engine.draw = () => renderer.render(root);
 
+	let fittedWidth = innerWidth;
 	const resize = () => {
-		// A phone's keyboard shrinks the window; the stage must not turn under the player's typing.
+		// A phone's keyboard shrinks the window; the stage must not turn under the player's typing. A turned phone ends that.
+		if (innerWidth !== fittedWidth) EditBox.blurAll();
 		if (overlay.contains(document.activeElement)) return;
+		fittedWidth = innerWidth;
 		const fit = fitWindow();
 		const { share, width, height, resolution } = sizeOf(fit);
 		Stage.turned = fit.turned;

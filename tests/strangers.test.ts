@@ -55,12 +55,29 @@ test("the naming screen leaves when the name comes by itself", async () => {
 });
 
 test("events without an end stay open: the hub, the welfare, the store", async () => {
-	const game = await startGame({ stranger: listing(() => ({ leftTime: 0, endTime: 0 })) });
+	const game = await startGame({
+		stranger: {
+			...listing(() => ({ leftTime: 0, endTime: 0 })),
+			GC_ABS_ACT_PREMIUM_GIFT_QUERY: (gifts, _start, _end, ...rest) => [
+				message("GC_ABS_ACT_PREMIUM_GIFT_QUERY", gifts, 0, 0, ...rest),
+			],
+		},
+	});
 	await walk(game, [{ gm: "level 30" }, 4000, { open: 3301 }, { until: "前往充值" }]);
 	expect(game.texts("ActivityPanel")).toEqual(expect.arrayContaining(["超值基金", "占卜轮盘"]));
 	expect(game.texts("ActivityPanel").filter((text) => /铂金周卡|特惠礼盒|剩余/.test(text))).toEqual([]);
 	await walk(game, ["backBtn", { open: 3501 }, { until: "等级礼包" }, { open: 3100 }, { until: "每周礼包" }]);
+	await walk(game, ["每周礼包", { until: "RechargePanel/长期有效" }]);
 	await walk(game, [{ open: 5000 }, { until: "长期有效" }]);
+});
+
+test("the activities open on the first that the server lists", async () => {
+	const game = await startGame({
+		stranger: {
+			GC_YUNYING_GROUP_LIST: (group, entries) => [message("GC_YUNYING_GROUP_LIST", group, entries.toReversed())],
+		},
+	});
+	await walk(game, [{ gm: "level 30" }, 4000, { open: 3301 }, { until: "第15天" }]);
 });
 
 test("an event that the server leaves without a name has its usual one", async () => {

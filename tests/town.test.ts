@@ -459,6 +459,20 @@ describe("editions", () => {
 	});
 });
 
+test("after a reconnect, too, the welfare day's window waits until the town is in front", async () => {
+	const game = await townAt(16);
+	await game.dropLine();
+	TownData.isShowWelfareDay = true;
+	await game.tap("重新连接", 200);
+	PanelManager.openBag();
+	await game.run(3000);
+	const isShown = () => PanelManager.isOpened("WelfareDayPanel");
+	expect(isShown()).toBe(false);
+	PanelManager.close("BagPanel");
+	await game.run(1000);
+	expect(isShown()).toBe(true);
+});
+
 test("notices of reached goals come one after the other, over the marquee, and let taps through", async () => {
 	const game = await townAt(60);
 	await game.command("marquee");

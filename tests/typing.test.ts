@@ -59,7 +59,7 @@ test("on an upright phone a tap opens an upright input above the keyboard, which
 	expect(await input.count()).toBe(0);
 });
 
-test("a notch covers nothing, and a keyboard that shrinks the window leaves the input where it is", {
+test("a notch covers nothing, and a keyboard that shrinks the window leaves the input where it is, until the phone is turned", {
 	timeout: 300_000,
 }, async () => {
 	const page = await openKit([844, 390]);
@@ -96,4 +96,7 @@ test("a notch covers nothing, and a keyboard that shrinks the window leaves the 
 	expect(before.y + before.height).toBeLessThan(170);
 	await page.setViewportSize({ width: 844, height: 170 });
 	expect(await placeOf("input")).toEqual(before);
+	await page.setViewportSize({ width: 390, height: 844 });
+	await page.locator("input").waitFor({ state: "detached" });
+	expect((await placeOf("canvas + div")).height).toBeGreaterThan(600);
 });

@@ -1,4 +1,5 @@
 import { PanelManager } from "../../manager/PanelManager";
+import { BagData } from "../../ui/bag/BagData";
 import { ConfettiData } from "../../ui/confetti/ConfettiData";
 import type { Handlers } from "../MsgHandler";
 
@@ -8,5 +9,7 @@ export const ConfettiHandler: Handlers = {
 		ConfettiData.GC_ABS_ACT_DROP_SHOP_QUERY(...shop);
 		if (PanelManager.isAwaited("ActivityyiwuPre")) PanelManager.show(ConfettiData.window);
 	},
+	// A server may tell it apart from the bag.
+	GC_ABS_ACT_DROP_QUERY: (held) => BagData.GC_BAG_CHANGE(held.id, held.cnt, [held]),
 	GC_ABS_ACT_DROP_SHOP_BUY: (_id, bought) => PanelManager.openRewardComPanel([bought]),
 };

@@ -3,7 +3,6 @@ import { handlers } from "./handlers";
 
 /** Messages that only confirm; what has changed comes by others. */
 const CONFIRMATIONS = [
-	"GC_ABS_ACT_DROP_QUERY",
 	"GC_BAG_EQUIP_SELL_QUALITY",
 	"GC_BILLBOARD_AIM_GET",
 	"GC_FUWEN_FENJIE",

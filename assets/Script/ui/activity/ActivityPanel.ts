@@ -1,6 +1,6 @@
-import { ActivityGroup } from "../../configs/ActivityType";
+import { Label } from "#engine";
+import { ActivityGroup, SERVER_DEFINED } from "../../configs/ActivityType";
 import { System } from "../../configs/SystemDefine";
-import { Changed } from "../../core/Changed";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
@@ -21,7 +21,7 @@ import { ActivityWangKaPreCom } from "./ActivityWangKaPreCom";
 import { type ActivityTab, activityTabs } from "./activityTabs";
 
 const GROUP_OF_KIND: Record<number, number | undefined> = { 1: ActivityGroup.permanent, 3: ActivityGroup.opening };
-const MINUTE = 60_000;
+const SECOND = 1000;
 
 const sayClosed = () => toast("功能暂未开放");
 
@@ -37,7 +37,6 @@ export class ActivityPanel extends Panel {
 	shownGroup: number = ActivityGroup.permanent;
 	/** The tab that is wanted once the list has come; 0 is the first. */
 	openPanelId = 0;
-	readonly #buttons = new Changed();
 
 	openByType(kind: number) {
 		this.#openGroup(GROUP_OF_KIND[kind], 0);
@@ -96,14 +95,18 @@ export class ActivityPanel extends Panel {
 	#showTabs(strip: TabStripCom) {
 		const group = this.shownGroup;
 		if (this.openPanelId && !entryOf(group, this.openPanelId)) sayClosed();
-		this.shownTab = this.openPanelId;
+		this.shownTab = this.openPanelId || firstListed(group);
 		this.openPanelId = 0;
 		let hasPage = false;
-		this.every(MINUTE, () => this.#buttons.emit());
+		this.every(SECOND, () => {
+			for (const { panel, note } of this.#tabs()) {
+				const label = strip.buttonOf(panel)?.get("note", Label);
+				if (label && note) label.string = note;
+			}
+		});
 		openHub(this, strip, {
 			group,
 			tabs: () => this.#tabs(),
-			changed: [this.#buttons],
 			onChosen(panel) {
 				if (hasPage) MySoundManager.playUISound("page");
 				hasPage = true;
@@ -122,6 +125,14 @@ export class ActivityPanel extends Panel {
 		return activityTabs[this.shownGroup].map((tab) => withButton(this.shownGroup, tab));
 	}
 }
+
+/** Those that the server defines itself are never turned to unasked. */
+const firstListed = (group: number) =>
+	YunyingData.groups
+		.get(group)
+		?.map(({ panelID }) => panelID)
+		.filter((panel) => !SERVER_DEFINED.includes(panel) && entryOf(group, panel))
+		.find((panel) => activityTabs[group].some((tab) => tab.panel === panel));
 
 const placeOf = (group: number, panel: number) =>
 	YunyingData.groups.get(group)?.findIndex(({ panelID }) => panelID === panel) ?? -1;

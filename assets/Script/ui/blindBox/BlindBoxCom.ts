@@ -73,7 +73,7 @@ export class BlindBoxCom extends View({
 	draw() {
 		const { detail, count } = BlindBoxData;
 		if (!detail) return;
-		this.txtTime.string = LangManager.getLangArg("{1}限时开启", [eventDates(detail.startTime, detail.endTime)]);
+		this.txtTime.string = eventDates(detail.startTime, detail.endTime, "{1}-{2}限时开启");
 		this.lableCnt.string = LangManager.getLangArg("剩余{1}抽必出红装", [detail.bdCnt]);
 		this.#drawOrder(count === 1 ? detail.oneNeed : detail.tenNeed);
 		this.#drawMilestone(detail.milestone);

@@ -1,8 +1,11 @@
 import { LangManager } from "../../manager/LangManager";
 import { TimeText } from "../../utils/TimeText";
 
-/** From the first day to the last: an event that ends at 0:00 does not run on that day. */
-export const eventDates = (start: number, end: number) => [start, end - 1].map(TimeText.toDateTwo2).join("-");
+/** From the first day to the last: an event that ends at 0:00 does not run on that day. `text` stands around the two. */
+export function eventDates(start: number, end: number, text = "{1}-{2}") {
+	if (end <= 0) return LangManager.getLang("长期有效");
+	return LangManager.getLangArg(text, [start > 0 ? TimeText.toDateTwo2(start) : "", TimeText.toDateTwo2(end - 1)]);
+}
 
 export const dayName = (day: number) => LangManager.getLangArg("第{1}天", [day]);
 

@@ -79,7 +79,7 @@ export class MainUIPanel extends Panel {
 		WeakGuideManage.forceClose();
 		this.after(500, () => {
 			WeakGuideManage.init();
-			offerWelfareDay();
+			this.watch(Sight.changed, offerWelfareDay);
 		});
 	}
 
@@ -157,9 +157,11 @@ export class MainUIPanel extends Panel {
 }
 
 function offerWelfareDay() {
+	const hasFinale = !PanelManager.isGone("wangzheFinishPanel");
+	if (!TownData.isInFront || (Sight.hasWindow && !hasFinale)) return;
 	const isDue = TownData.isShowWelfareDay && Hero.roleBase.lv >= WELFARE_DAY_LEVEL;
 	TownData.isShowWelfareDay = false;
 	if (!isDue) return;
-	if (PanelManager.isGone("wangzheFinishPanel")) PanelManager.openWelfareDayPanel();
-	else PanelManager.preset("wangzheFinishPanel", { huodongri_data: true });
+	if (hasFinale) PanelManager.preset("wangzheFinishPanel", { huodongri_data: true });
+	else PanelManager.openWelfareDayPanel();
 }

@@ -1,12 +1,11 @@
 import { Label, View } from "#engine";
 import { HelpManeger } from "../../manager/HelpManeger";
-import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
-import { TimeText } from "../../utils/TimeText";
 import { TabStripCom } from "../comPrefab/TabStripCom";
 import type { Fixture } from "../component/Sight";
 import { TipsPanel } from "../component/TipsPanel";
+import { eventDates } from "../event/eventTexts";
 import { fedBy, type HubTab, openHub } from "../event/hub";
 import { YunyingData } from "../mainpanel/YunyingData";
 import { ChestData } from "./ChestData";
@@ -54,9 +53,7 @@ export class NewHeroComingPanel extends TipsPanel {
 		});
 		this.watch(YunyingData.changed, () => {
 			const last = YunyingData.groups.get(GROUP)?.at(-1);
-			// It ends at 0:00, so its last day is the one before.
-			const dates = last && [last.startTime, last.endTime - 1].map(TimeText.toDateTwo2);
-			if (dates) this.com.labTime.string = LangManager.getLangArg("活动时间:{1}~{2}", dates);
+			if (last) this.com.labTime.string = eventDates(last.startTime, last.endTime, "活动时间:{1}~{2}");
 		});
 	}
 

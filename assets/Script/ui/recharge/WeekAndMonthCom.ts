@@ -32,7 +32,8 @@ export class WeekAndMonthCom extends View({
 		this.poster.path = `image/poster/${name}`;
 		for (const lettering of this.letterings.children) lettering.active = lettering.name === name;
 		this.tip.string = LangManager.getLang(tip);
-		this.time.show(Countdown.until(endTime), { format: TimeText.toDateTwo });
+		if (endTime > 0) this.time.show(Countdown.until(endTime), { format: TimeText.toDateTwo });
+		else this.time.stop("长期有效");
 		HeroGiftItemCom.fill(this.list, gifts.toSorted(soldOutThenCheapest), actId);
 	}
 }
