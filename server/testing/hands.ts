@@ -7,7 +7,8 @@ import type { Changes } from "../world/Documents";
 import { roleKey, uuidIn } from "../world/state";
 
 /** The states that have a record, a list or a dot of their own. */
-const SHOWN = /^(board|chat|contacts|guild wars|hearts today|invited|league .*|period .*|replays|reports|war veteran)$/;
+const SHOWN =
+	/^(board|chats?|contacts|guild wars|hearts today|invited|league .*|(bosses|demon lord|packets) of guilds|period .*|replays|reports|war veteran)$/;
 const isShown = (key: string) => SHOWN.test(key.split("/")[uuidIn(key) ? 2 : 1]);
 
 /** The smallest records that name the player. */
