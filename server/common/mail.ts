@@ -76,18 +76,14 @@ export function inform(player: Player, subject: string, text: string) {
 
 /** For pay that must never be refused: what the bags have no room for comes by mail. */
 export function gainOrMail(player: Player, goods: Pairs) {
-	const rest: number[][] = [];
-	let full = "";
-	for (const [id, count] of goods) {
-		const bag = bagFor(player, id);
-		const fits = Math.min(count, Math.max(0, bag.room));
-		gain(player, [[id, fits]]);
-		if (fits === count) continue;
-		rest.push([id, count - fits]);
-		full = bag.full;
-	}
-	if (rest.length === 0) return;
-	sendMail(player, { subject: full, body: "这些奖励放不下了，请整理背包后领取。", goods: rest });
+	const { fitting, rest, full } = packing(player)(goods);
+	gain(player, fitting);
+	if (rest.length > 0) mailRest(player, rest, full);
+}
+
+/** `full` says which bag has no room for them. */
+export function mailRest(player: Player, goods: Pairs, full: string) {
+	sendMail(player, { subject: full, body: "这些奖励放不下了，请整理背包后领取。", goods });
 	player.send(toast(`{1}，放不下的奖励已寄到邮箱||${full}`));
 }
 
@@ -98,17 +94,22 @@ function bagFor({ role }: Player, id: number) {
 	return { room: Infinity, full: "" };
 }
 
-/** Packs one load after the other, in thought. A load that does not fit is left out: then it says which bag is full. */
+/** Packs one load after the other, in thought: it tells what fits, what does not, and which bag is full then. */
 export function packing(player: Player) {
-	let packed: Record<string, number> = {};
+	const packed: Record<string, number> = {};
 	return (goods: Pairs) => {
-		const all = { ...packed };
+		const load = { fitting: [] as number[][], rest: [] as number[][], full: "" };
 		for (const [id, count] of goods) {
 			const { room, full } = bagFor(player, id);
-			all[full] = (all[full] ?? 0) + count;
-			if (all[full] > room) return full;
+			const before = packed[full] ?? 0;
+			const fits = Math.min(count, Math.max(0, room - before));
+			packed[full] = before + fits;
+			if (fits > 0) load.fitting.push([id, fits]);
+			if (fits === count) continue;
+			load.rest.push([id, count - fits]);
+			load.full = full;
 		}
-		packed = all;
+		return load;
 	};
 }
 

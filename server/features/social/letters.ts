@@ -1,7 +1,7 @@
 import { MailNet } from "../../../assets/Script/net/NetData";
 import { social, texts } from "../../../catalogue";
 import { HOUR } from "../../calendar";
-import { type Mail, mailbox, packing, sendMail } from "../../common/mail";
+import { type Mail, mailbox, mailRest, packing, sendMail } from "../../common/mail";
 import type { Feature } from "../../Feature";
 import { message, toast } from "../../message";
 import type { Player } from "../../Player";
@@ -51,11 +51,21 @@ function mailNamed(player: Player, uuid: string) {
 	return mail;
 }
 
-/** A full bag refuses, and the goods stay in the mail. */
+/** What has no room comes back in a letter of its own. A mail of which nothing fits stays as it is. */
 function claim(player: Player, mails: Mail[]) {
-	demand(mails.length > 0, "没有可领取的附件");
-	for (const mail of mails) mail.isRead = mail.isClaimed = true;
-	reward(player, summed(mails.flatMap(({ goods }) => goods)));
+	const open = mails.filter(({ isClaimed }) => !isClaimed);
+	demand(open.length > 0, "没有可领取的附件");
+	const pack = packing(player);
+	const loads = open.map((mail) => ({ mail, ...pack(mail.goods) }));
+	const taken = loads.filter(({ fitting, rest }) => fitting.length > 0 || rest.length === 0);
+	const [full = ""] = loads.flatMap((load) => load.full || []);
+	demand(taken.length > 0, full);
+	for (const { mail } of taken) mail.isRead = mail.isClaimed = true;
+	reward(player, summed(taken.flatMap(({ fitting }) => fitting)));
+	const rest = summed(taken.flatMap((load) => load.rest));
+	const left = loads.length - taken.length;
+	if (rest.length > 0) mailRest(player, rest, full);
+	else if (left > 0) player.send(toast(`{1}，还有{2}封邮件没有领取||${full}||${left}`));
 }
 
 export const sendWelcome = (player: Player) => sendMail(player, social.welcome);
@@ -70,25 +80,14 @@ export const lettersFeature: Feature = {
 			player.send(message("GC_MAIL_READ", uuid, "", mail.body, rewardList(mail.goods), mail.subject, 0, "", 0, 0));
 		},
 		CG_MAIL_GET(player, uuid) {
-			claim(
-				player,
-				[mailNamed(player, uuid)].filter(({ isClaimed }) => !isClaimed),
-			);
+			const { length } = mailbox(player).mails;
+			claim(player, [mailNamed(player, uuid)]);
 			player.send(message("GC_MAIL_GET", uuid));
+			if (mailbox(player).mails.length > length) sendPages(player, Kind.mail);
 		},
 		CG_MAIL_ALL_GET(player) {
-			const pack = packing(player);
-			const fitting: Mail[] = [];
-			const left: string[] = [];
-			for (const mail of mailbox(player).mails.filter(({ isClaimed }) => !isClaimed)) {
-				const full = pack(mail.goods);
-				if (full) left.push(full);
-				else fitting.push(mail);
-			}
-			demand(fitting.length > 0 || left.length === 0, left[0]);
-			claim(player, fitting);
+			claim(player, mailbox(player).mails);
 			sendPages(player, Kind.mail);
-			if (left.length > 0) player.send(toast(`{1}，还有{2}封邮件没有领取||${left[0]}||${left.length}`));
 		},
 		CG_MAIL_DEL(player, uuid) {
 			const box = mailbox(player);

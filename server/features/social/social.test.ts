@@ -85,20 +85,24 @@ describe("friends", () => {
 	});
 });
 
-test("an attachment is its owner's alone, is paid once, and waits for room", async () => {
+test("an attachment is its owner's alone and paid once; what has no room waits in a letter of its own", async () => {
 	const { ann, bob } = await two();
 	await ann.say(`item 20101 ${growth.bag.equipment}`);
 	await ann.say("mail 1 9");
 	const [heavy, welcome] = (await ann.ask("CG_MAIL_QUERY", 1)).last("GC_MAIL_QUERY")[1];
+	const partly = await ann.ask("CG_MAIL_GET", heavy.uuid);
+	const [rest] = partly.last("GC_MAIL_QUERY")[1];
 	const answers = [
+		partly,
 		await bob.ask("CG_MAIL_GET", welcome.uuid),
-		await ann.ask("CG_MAIL_GET", heavy.uuid),
-		await ann.ask("CG_MAIL_DEL", heavy.uuid),
+		await ann.ask("CG_MAIL_GET", rest.uuid),
+		await ann.ask("CG_MAIL_DEL", rest.uuid),
 		await ann.ask("CG_MAIL_ALL_GET"),
 		await ann.ask("CG_MAIL_ALL_GET"),
 		await ann.ask("CG_MAIL_GET", welcome.uuid),
 	];
 	expect(answers.flatMap(({ toasts }) => toasts)).toEqual([
+		"装备背包已满，放不下的奖励已寄到邮箱",
 		"邮件不存在",
 		"装备背包已满",
 		"请先领取附件",
@@ -107,8 +111,10 @@ test("an attachment is its owner's alone, is paid once, and waits for room", asy
 		"没有可领取的附件",
 	]);
 	await ann.ask("CG_MAIL_ALL_DEL", 1);
-	expect((await ann.ask("CG_MAIL_QUERY", 1)).last("GC_MAIL_QUERY")[1]).toMatchObject([{ uuid: heavy.uuid, get: 0 }]);
-	expect(countOf(ann.player.role, Item.diamonds)).toBe(350);
+	expect((await ann.ask("CG_MAIL_QUERY", 1)).last("GC_MAIL_QUERY")[1]).toMatchObject([{ uuid: rest.uuid, get: 0 }]);
+	const [, , , goods] = (await ann.ask("CG_MAIL_READ", rest.uuid)).last("GC_MAIL_READ");
+	expect(goods).toMatchObject([{ id: 20101, cnt: 2 }]);
+	expect(countOf(ann.player.role, Item.diamonds)).toBe(352);
 });
 
 test("no name can be taken for another's or for the game's, but the own one may be written otherwise", async () => {
