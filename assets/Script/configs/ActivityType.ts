@@ -1,21 +1,23 @@
+import { PanelId } from "./PanelDefine";
+
 /** The two groups of the activity hub, and its pages, by their panel ids. */
-export const ActivityGroup = { permanent: 3301, opening: 3601 } as const;
+export const ActivityGroup = { permanent: PanelId.activities, opening: PanelId.opening } as const;
 
 export const ActivityType = {
-	ZHANSHEN: 3603,
-	QITIANDENGLU: 3602,
-	MENGXIN: 3605,
-	SHOUCHONG: 3302,
-	YUEKA: 3303,
-	GUIZUZHIZHENG: 3304,
-	FUND: 3310,
-	UNLIMITED: 3607,
-	ZHOUKA: 3311,
-	WANGKA: 3312,
-	AUGURY: 3308,
-	RECHARGE: 3309,
-	HERO: 3307,
-	TEHUILIHE: 3305,
+	ZHANSHEN: PanelId.descent,
+	QITIANDENGLU: PanelId.sevenDays,
+	MENGXIN: PanelId.newcomer,
+	SHOUCHONG: PanelId.firstRecharge,
+	YUEKA: PanelId.monthCards,
+	GUIZUZHIZHENG: PanelId.privileges,
+	FUND: PanelId.fund,
+	UNLIMITED: PanelId.scrollFund,
+	ZHOUKA: PanelId.weekCard,
+	WANGKA: PanelId.kingCard,
+	AUGURY: PanelId.augury,
+	RECHARGE: PanelId.rebates,
+	HERO: PanelId.heroExchange,
+	TEHUILIHE: PanelId.specialGifts,
 } as const;
 
 /** The server defines these activities, and one without any time left is over. Elsewhere that may mean that it has no end. */
@@ -30,7 +32,10 @@ export const SERVER_DEFINED: readonly number[] = [
 export const FundKind = { level: 1, scrolls: 2 } as const;
 
 /** Their answer names no kind, but its offer tells whose page it is. */
-export const FUNDS = { level: { offer: 25, panel: 3506 }, scrolls: { offer: 74, panel: ActivityType.UNLIMITED } };
+export const FUNDS = {
+	level: { offer: 25, panel: PanelId.levelFund },
+	scrolls: { offer: 74, panel: ActivityType.UNLIMITED },
+};
 
 /** What a goal of the open-server event counts. */
 export const ReachKind = { diamonds: 1, summons: 2 } as const;

@@ -1,3 +1,5 @@
+import { PanelId } from "./PanelDefine";
+
 // Codes in the events' messages that client and server both read.
 
 export const PrayerDeed = { pray: 1, choose: 2 } as const;
@@ -7,6 +9,6 @@ export const CarnivalKind = { drum: 1, firecracker: 2, box: 3 } as const;
 export const LinkDeed = { choose: 1, claim: 2 } as const;
 
 /** They share the message of the week's steps, so a step's id says whose it is. Other servers may just count the steps. */
-const STEP_PAGES = [7011, 7012, 7022, 7024];
+const STEP_PAGES = [PanelId.cycleSummons, PanelId.cycleSpending, PanelId.cycleRecharge, PanelId.cycleFate];
 export const stepId = (panel: number, place: number) => 100 * panel + place;
 export const panelOfStep = (id: number) => STEP_PAGES.find((panel) => panel === Math.floor(id / 100));

@@ -1,3 +1,4 @@
+import { PanelId } from "../configs/PanelDefine";
 import type { System } from "../configs/SystemDefine";
 import type { CombatFinishData } from "../net/NetData";
 import { Hero } from "../role/Hero";
@@ -5,8 +6,6 @@ import { YunyingData } from "../ui/mainpanel/YunyingData";
 import { toast } from "../ui/Tips/toast";
 import { notOpenYet, RoleSystemDefiine } from "./RoleSystemDefiine";
 import { type Gate, Screens } from "./Screens";
-
-const GUILD_TAB = 1608;
 
 /** What the way to the screens needs of the battles; they hand it down. */
 export const battles = {
@@ -39,7 +38,7 @@ export const notFighting =
 export const inGuild: Gate = () => {
 	if (Hero.hasGuild) return true;
 	toast("您当前还未加入公会");
-	Screens.open(GUILD_TAB);
+	Screens.open(PanelId.guildList);
 	return false;
 };
 

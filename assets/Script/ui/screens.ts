@@ -1,5 +1,5 @@
 import { CombatType } from "../configs/CombatType";
-import type { PanelId } from "../configs/PanelDefine";
+import { PanelId } from "../configs/PanelDefine";
 import { System } from "../configs/SystemDefine";
 import { fromLevel, inGuild, notFighting, offered, unlocked } from "../manager/gates";
 import { PanelManager } from "../manager/PanelManager";
@@ -343,140 +343,192 @@ const fateSummon = (window: "HeroChangePanel" | "ProphetExchangePanel", selectIn
 	});
 
 const channels = [ChatType.WORLD, ChatType.MIDDLE, ChatType.WORLD, ChatType.UNION, ChatType.FRIEND, ChatType.SYSTEM];
-const hubTabs = [3302, 3303, 3304, 3305, 3306, 3307, 3602, 3603] as const;
-const storeTabs = [3101, 3102] as const;
-const giftTabs = [3103, 3104, 3105] as const;
-const heroListTabs = [1101, 1102, 1107] as const;
-const palacePages = [1201, 1202, 1203, 1204, 1205, 1206] as const;
-const forgePages = [1502, 1503, 1504] as const;
-const shopTabs = [2001, 2002, 2003, 2004, 2005, 2006, 2007, 2008, 2009, 2010, 2011] as const;
-const heroEventTabs = [3704, 3705, 3706] as const;
+const hubTabs = [
+	PanelId.firstRecharge,
+	PanelId.monthCards,
+	PanelId.privileges,
+	PanelId.specialGifts,
+	PanelId.growthGifts,
+	PanelId.heroExchange,
+	PanelId.sevenDays,
+	PanelId.descent,
+] as const;
+const storeTabs = [PanelId.diamondPacks, PanelId.vip] as const;
+const giftTabs = [PanelId.dailyGifts, PanelId.weeklyGifts, PanelId.monthlyGifts] as const;
+const heroListTabs = [PanelId.heroes, PanelId.heroBook, PanelId.resonance] as const;
+const palacePages = [
+	PanelId.palace,
+	PanelId.heroDecomposition,
+	PanelId.fragments,
+	PanelId.rebirth,
+	PanelId.regression,
+	PanelId.replacement,
+] as const;
+const forgePages = [PanelId.runes, PanelId.salvage, PanelId.reroll] as const;
+const shopTabs = [
+	PanelId.randomShop,
+	PanelId.itemShop,
+	PanelId.soulShop,
+	PanelId.guildShop,
+	PanelId.wheelShop,
+	PanelId.crystalShop,
+	PanelId.spiritShop,
+	PanelId.arenaShop,
+	PanelId.trialShop,
+	PanelId.ladderShop,
+	PanelId.dragonShop,
+] as const;
+const heroEventTabs = [PanelId.heroEvent, PanelId.heroLog, PanelId.heroGifts] as const;
 
 // biome-ignore format: a table
 const routes: Record<PanelId, Route> = {
-	1001: { ...by("MainUIPanel", () => PanelManager.call("DaohangPanel", "openchengzhen")), isOpen: () => TownData.isInFront },
-	1002: by("guajiPanel", () => PanelManager.call("DaohangPanel", "openchujiPanel")),
-	1003: shows("RewordPanel", unlocked(System.bounties)),
-	1004: by("CombatMainPanel", () => PanelManager.openBuzhen(PanelManager.getPanel(1001), CombatType.mainLine, "")),
-	1005: by("ToobtainWayPanel", (_, { item }) => item && PanelManager.openTujingPanel(item)),
-	1006: by("BagPanel", () => PanelManager.openBag(4)),
-	1007: shows("CreateRolePanel"),
-	1008: { screen: "BattleRtPanel" },
-	1009: shows("GuajiTgRewardPanel"),
-	1010: shows("BagPanel"),
-	1011: by("GuajiSaodangPanel", () => PanelManager.openGuajiSaodang()),
-	1012: by("GuajiTimeRewardPanel", () => PanelManager.call("guajiPanel", "openTimereward")),
-	1013: by("BagPanel", () => PanelManager.openBag(1)),
-	1014: { screen: "BattleEndPanel" },
-	1015: { screen: "RoleLvUpPanel" },
-	1016: { screen: "RewardCommonPanel" },
-	1017: { screen: "GuajiSaodangRewardPanel" },
-	1018: shows("WarReportPanel"),
-	1019: { screen: "CombatJiBanPanel" },
-	1020: { screen: "HeroPalaceSelectMaterialsPanel" },
-	1021: { screen: "EquipTip" },
+	[PanelId.town]: { ...by("MainUIPanel", () => PanelManager.call("DaohangPanel", "openchengzhen")), isOpen: () => TownData.isInFront },
+	[PanelId.idle]: by("guajiPanel", () => PanelManager.call("DaohangPanel", "openchujiPanel")),
+	[PanelId.bounties]: shows("RewordPanel", unlocked(System.bounties)),
+	[PanelId.formation]: by(
+		"CombatMainPanel", () => PanelManager.openBuzhen(PanelManager.getPanel(PanelId.town), CombatType.mainLine, "")),
+	[PanelId.waysToGet]: by("ToobtainWayPanel", (_, { item }) => item && PanelManager.openTujingPanel(item)),
+	[PanelId.bagRunes]: by("BagPanel", () => PanelManager.openBag(4)),
+	[PanelId.newRole]: shows("CreateRolePanel"),
+	[PanelId.battle]: { screen: "BattleRtPanel" },
+	[PanelId.stageRewards]: shows("GuajiTgRewardPanel"),
+	[PanelId.bag]: shows("BagPanel"),
+	[PanelId.sweep]: by("GuajiSaodangPanel", () => PanelManager.openGuajiSaodang()),
+	[PanelId.idleIncome]: by("GuajiTimeRewardPanel", () => PanelManager.call("guajiPanel", "openTimereward")),
+	[PanelId.bagEquipment]: by("BagPanel", () => PanelManager.openBag(1)),
+	[PanelId.battleResult]: { screen: "BattleEndPanel" },
+	[PanelId.levelUp]: { screen: "RoleLvUpPanel" },
+	[PanelId.reward]: { screen: "RewardCommonPanel" },
+	[PanelId.sweepReward]: { screen: "GuajiSaodangRewardPanel" },
+	[PanelId.reports]: shows("WarReportPanel"),
+	[PanelId.bonds]: { screen: "CombatJiBanPanel" },
+	[PanelId.bondPicker]: { screen: "HeroPalaceSelectMaterialsPanel" },
+	[PanelId.equipmentTip]: { screen: "EquipTip" },
 
-	...each([1101, 1102], (menu) => tab(by("HeroListPanel", () => PanelManager.openHeroList(menu + 1)), heroListTabs[menu])),
-	1107: tab(by("HeroListPanel", () => PanelManager.openHeroList(3), fromLevel(RESONANCE_LEVEL)), 1107),
-	1103: by("HeroMainPanel", (_, { hero }) => hero && PanelManager.openHeroMain(hero)),
-	1104: { screen: "HeroUpLvPanel" },
-	1105: { screen: "HeroBreakthroughPanel" },
-	1106: { screen: "HeroGetNewSkillsPanel" },
+	...each([PanelId.heroes, PanelId.heroBook],
+		(menu) => tab(by("HeroListPanel", () => PanelManager.openHeroList(menu + 1)), heroListTabs[menu])),
+	[PanelId.resonance]: tab(
+		by("HeroListPanel", () => PanelManager.openHeroList(3), fromLevel(RESONANCE_LEVEL)), PanelId.resonance),
+	[PanelId.hero]: by("HeroMainPanel", (_, { hero }) => hero && PanelManager.openHeroMain(hero)),
+	[PanelId.heroGrade]: { screen: "HeroUpLvPanel" },
+	[PanelId.breakthrough]: { screen: "HeroBreakthroughPanel" },
+	[PanelId.newSkill]: { screen: "HeroGetNewSkillsPanel" },
 	...each([...palacePages], (page) => tab(
 		by("HeroPalacePanel", (_, { heroId }) => PanelManager.openHeroPalacePanel(page, heroId)), palacePages[page])),
-	...each([1301, 1303, 1302], (call) => by("DrawMainPanel", () => PanelManager.openZhaohuanPanel(call + 1))),
-	1304: tab(by("DrawMainPanel", () => PanelManager.openZhaohuanPanel(4)), 1304),
-	1305: fateSummon("HeroChangePanel"),
-	...each([1306, 1307], (page) => fateSummon("ProphetExchangePanel", page)),
-	1308: { screen: "HeroShowPanel" },
-	...each([1401, 1402], by("FindTreasurePanel", () => PanelManager.openXunbao())),
-	1403: by("ZhanbuPre", () => PanelManager.openZhanbu()),
+	...each([PanelId.summon, PanelId.advancedSummon, PanelId.friendshipSummon],
+		(call) => by("DrawMainPanel", () => PanelManager.openZhaohuanPanel(call + 1))),
+	[PanelId.fateSummon]: tab(by("DrawMainPanel", () => PanelManager.openZhaohuanPanel(4)), PanelId.fateSummon),
+	[PanelId.heroConversion]: fateSummon("HeroChangePanel"),
+	...each([PanelId.crystalExchange, PanelId.fateExchange], (page) => fateSummon("ProphetExchangePanel", page)),
+	[PanelId.showcase]: { screen: "HeroShowPanel" },
+	...each([PanelId.wheel, PanelId.advancedWheel], by("FindTreasurePanel", () => PanelManager.openXunbao())),
+	[PanelId.divination]: by("ZhanbuPre", () => PanelManager.openZhanbu()),
 	...each([...forgePages], (page) => tab(by("ForgePanel", () => PanelManager.openduanZao(page + 1)), forgePages[page])),
 
-	1601: by("GuildMainPanel", () => PanelManager.openGuild(), inGuild),
-	1602: shows("GuildSciencePanel", inGuild),
-	1603: shows("GuildBossPanel", inGuild, unlocked(System.guildBoss), notFighting(CombatType.guildBoss)),
-	1604: asks("GuilddonationPanel", () => {
+	[PanelId.guild]: by("GuildMainPanel", () => PanelManager.openGuild(), inGuild),
+	[PanelId.guildScience]: shows("GuildSciencePanel", inGuild),
+	[PanelId.guildBoss]: shows("GuildBossPanel", inGuild, unlocked(System.guildBoss), notFighting(CombatType.guildBoss)),
+	[PanelId.guildDonation]: asks("GuilddonationPanel", () => {
 		Msg.CG_UNION_QUERY();
 		Msg.CG_UNION_DONATE_QUERY();
 	}, inGuild),
-	1605: shows("GuildRedBagPanel", inGuild),
-	1606: always(by("GuildMainPanel", () => PanelManager.openGuildWarPanel(), inGuild)),
-	1607: asks("GuildTaskPanel", Msg.CG_UNION_LIVENESS_QUERY, inGuild),
-	1608: by("GuildListPanel", () => PanelManager.call("DaohangPanel", "openSelectBtn", 6)),
+	[PanelId.guildPackets]: shows("GuildRedBagPanel", inGuild),
+	[PanelId.guildWar]: always(by("GuildMainPanel", () => PanelManager.openGuildWarPanel(), inGuild)),
+	[PanelId.guildTasks]: asks("GuildTaskPanel", Msg.CG_UNION_LIVENESS_QUERY, inGuild),
+	[PanelId.guildList]: by("GuildListPanel", () => PanelManager.call("DaohangPanel", "openSelectBtn", 6)),
 
-	1701: by("MaoxianMapBottonPanel", () => PanelManager.openMaoxianUIPanel()),
-	1702: by("MaoxianMapTopPanel", () => PanelManager.openMaoxianUIPanel()),
-	1703: shows("DemonTowerPanel", unlocked(System.tower), notFighting(CombatType.tower)),
-	...each([1704, 1705, 1706, 1707, 1708], (kind) => by("FuBenPanel", () => PanelManager.openFuBen(kind))),
-	1709: by("JWShenYuanPanel", () => PanelManager.openJWSY()),
-	1710: asks("BraveManTriedPanel", Msg.CG_DRILL_QUERY, unlocked(System.trial), notFighting(CombatType.trial)),
-	1711: by("yjTreasurePanel", () => yjtTreasureManage.enter(), unlocked(System.relic)),
-	1712: { screen: "DemonTowerLvInfoPanel" },
-	1713: always(by("BinglongPanel", () => PanelManager.openBLCX())),
-	1801: by("JingjiPanel", () => PanelManager.openJingji()),
-	1802: after(() => PanelManager.preset("guanjunPanel", { direction_enter: true }),
+	[PanelId.adventure]: by("MaoxianMapBottonPanel", () => PanelManager.openMaoxianUIPanel()),
+	[PanelId.upperAdventure]: by("MaoxianMapTopPanel", () => PanelManager.openMaoxianUIPanel()),
+	[PanelId.tower]: shows("DemonTowerPanel", unlocked(System.tower), notFighting(CombatType.tower)),
+	...each([PanelId.goldCopy, PanelId.expCopy, PanelId.heroCopy, PanelId.dragonCopy, PanelId.runeCopy],
+		(kind) => by("FuBenPanel", () => PanelManager.openFuBen(kind))),
+	[PanelId.abyss]: by("JWShenYuanPanel", () => PanelManager.openJWSY()),
+	[PanelId.trial]: asks(
+		"BraveManTriedPanel", Msg.CG_DRILL_QUERY, unlocked(System.trial), notFighting(CombatType.trial)),
+	[PanelId.relic]: by("yjTreasurePanel", () => yjtTreasureManage.enter(), unlocked(System.relic)),
+	[PanelId.towerFloor]: { screen: "DemonTowerLvInfoPanel" },
+	[PanelId.lair]: always(by("BinglongPanel", () => PanelManager.openBLCX())),
+	[PanelId.arena]: by("JingjiPanel", () => PanelManager.openJingji()),
+	[PanelId.league]: after(() => PanelManager.preset("guanjunPanel", { direction_enter: true }),
 		by("guanjunPanel", () => PanelManager.openJingjiGuanjun(), notFighting(CombatType.league))),
-	1803: by("wangzhehallPre", () => PanelManager.openJingjiWangzhe()),
-	1804: after(() => PanelManager.preset("zhanshenPanel", { direction_enter: true }),
+	[PanelId.king]: by("wangzhehallPre", () => PanelManager.openJingjiWangzhe()),
+	[PanelId.throne]: after(() => PanelManager.preset("zhanshenPanel", { direction_enter: true }),
 		asks("zhanshenPanel", Msg.CG_THE_STARS_QUERY, unlocked(System.throne), notFighting(CombatType.throne))),
-	1805: { screen: "BattleJJCEndPanel" },
-	3402: asks("tiantiPanel", Msg.CG_JJC_LADDER_QUERY),
+	[PanelId.leagueResult]: { screen: "BattleJJCEndPanel" },
+	[PanelId.ladder]: asks("tiantiPanel", Msg.CG_JJC_LADDER_QUERY),
 
-	1901: by("TaskPanel", () => PanelManager.openTask()),
+	[PanelId.tasks]: by("TaskPanel", () => PanelManager.openTask()),
 	...each([...shopTabs], (place) => tab(by("ShopPanel", () => PanelManager.openShop(place + 1)), shopTabs[place])),
-	2101: shows("TreasurePanel", unlocked(System.seals)),
-	2102: { screen: "UnsealRewardPanel" },
-	...each([2103, 2104], always(by("TreasurePanel", (id) => PanelManager.openTreasurePanel(0, false, id - 2100)))),
-	...each([2111, 2112], always(by("TreasurePanel", (id) => PanelManager.openGuardPanel(id)))),
-	...each([2201, 2202, 2203, 2204, 2205, 2206], (channel) => by("ChatPanel", () => PanelManager.openChat(channels[channel]))),
-	2301: by("UserInfoPanel", () => PanelManager.openUserInfo()),
-	...each([2302, 2303, 2304, 2305], (selectIndex) =>
+	[PanelId.seals]: shows("TreasurePanel", unlocked(System.seals)),
+	[PanelId.sealReward]: { screen: "UnsealRewardPanel" },
+	...each([PanelId.thirdBadge, PanelId.fourthBadge],
+		always(by("TreasurePanel", (id) => PanelManager.openTreasurePanel(0, false, id - 2100)))),
+	...each([PanelId.dragon, PanelId.dragonSkills], always(by("TreasurePanel", (id) => PanelManager.openGuardPanel(id)))),
+	...each([PanelId.regionChat, PanelId.crossServerChat, PanelId.worldChat, PanelId.guildChat,
+		PanelId.privateChat, PanelId.systemChat],
+		(channel) => by("ChatPanel", () => PanelManager.openChat(channels[channel]))),
+	[PanelId.card]: by("UserInfoPanel", () => PanelManager.openUserInfo()),
+	...each([PanelId.heads, PanelId.frames, PanelId.figures, PanelId.titles], (selectIndex) =>
 		by("UserInfoChangeDecorationPanel", () => PanelManager.show("UserInfoChangeDecorationPanel", { selectIndex }))),
-	...each([2401, 2402, 2403, 2404], (selectIndex) =>
+	...each([PanelId.lineUpAdvice, PanelId.growthAdvice, PanelId.resourceAdvice, PanelId.questions], (selectIndex) =>
 		by("UserInfoGameGongLuePanel", () => PanelManager.show("UserInfoGameGongLuePanel", { selectIndex }))),
-	2501: by("RankListPanel", () => PanelManager.openRankList()),
-	...each([2502, 2503, 2504, 2505, 2506], (board) => by("RankPanel", () => PanelManager.openRank(board + 1))),
-	2601: by("AddFriendPanel", () => PanelManager.openAddFriendPanel()),
-	...each([2602, 2603, 2604, 2605], (page) => ({...by("FriendPanel", () => PanelManager.openFriendPanel(page)), isOpen: () => PanelManager.peek("FriendPanel")?.type === page})),
+	[PanelId.rankings]: by("RankListPanel", () => PanelManager.openRankList()),
+	...each([PanelId.stageRanking, PanelId.towerRanking, PanelId.guildRanking, PanelId.arenaRanking,
+		PanelId.powerRanking],
+		(board) => by("RankPanel", () => PanelManager.openRank(board + 1))),
+	[PanelId.addFriend]: by("AddFriendPanel", () => PanelManager.openAddFriendPanel()),
+	...each([PanelId.friends, PanelId.friendGifts, PanelId.friendRequests, PanelId.blacklist],
+		(page) => ({...by("FriendPanel", () => PanelManager.openFriendPanel(page)), isOpen: () => PanelManager.peek("FriendPanel")?.type === page})),
 
-	3000: shows("GetGoldPanel"),
-	3100: always(by("RechargePanel", () => PanelManager.openRecharge())),
+	[PanelId.gold]: shows("GetGoldPanel"),
+	[PanelId.recharge]: always(by("RechargePanel", () => PanelManager.openRecharge())),
 	...each([...storeTabs], (page) => tab(
 		by("RechargePanel", (_, { back }) => PanelManager.openRecharge(back ?? null, page)), storeTabs[page])),
 	...each([...giftTabs], (page) => tab(
 		by("RechargePanel", () => PanelManager.show("RechargePanel", { shownTab: giftTabs[page] }), unlocked(System.recharge)), giftTabs[page])),
-	3301: by("ActivityPanel", () => PanelManager.openActivityPanel(1), offered(3301)),
-	3601: by("ActivityPanel", () => PanelManager.openActivityPanel(3), offered(3601)),
+	[PanelId.activities]: by("ActivityPanel", () => PanelManager.openActivityPanel(1), offered(PanelId.activities)),
+	[PanelId.opening]: by("ActivityPanel", () => PanelManager.openActivityPanel(3), offered(PanelId.opening)),
 	...each([...hubTabs], (place) => tab(
 		byLevel("ActivityPanel", (id) => PanelManager.openActivityPanelByPanelId(id)), hubTabs[place])),
-	3308: always(by("ActivityPanel", (id) => PanelManager.openActivityPanelByPanelId(id))),
-	3501: by("WelfarePanel", () => PanelManager.openWelfare(), offered(3501)),
-	...each([3502, 3503, 3504, 3505], byLevel("WelfarePanel", (id) => PanelManager.openWelfare(id))),
-	3608: always(asks("HeroActZhaohuanPanel", () => HeroActivityData.askWindow())),
-	3610: always(asks("hitworkPre", () => { Msg.CG_HERO_GROWUP_TASK_QUERY(1); Msg.CG_HERO_GROWUP_REWARD_QUERY(); })),
-	3702: always(group("BlindBoxPanel", 3702, "param")),
-	3703: always(by("DrawMainPanel", () => PanelManager.show("DrawMainPanel", { isBanerEntry: true, selectIndex: 2 }))),
+	[PanelId.augury]: always(by("ActivityPanel", (id) => PanelManager.openActivityPanelByPanelId(id))),
+	[PanelId.welfare]: by("WelfarePanel", () => PanelManager.openWelfare(), offered(PanelId.welfare)),
+	...each([PanelId.signIn, PanelId.referral, PanelId.codes, PanelId.levelGifts],
+		byLevel("WelfarePanel", (id) => PanelManager.openWelfare(id))),
+	[PanelId.eliteSummon]: always(asks("HeroActZhaohuanPanel", () => HeroActivityData.askWindow())),
+	[PanelId.workPass]: always(
+		asks("hitworkPre", () => { Msg.CG_HERO_GROWUP_TASK_QUERY(1); Msg.CG_HERO_GROWUP_REWARD_QUERY(); })),
+	[PanelId.blindBox]: always(group("BlindBoxPanel", PanelId.blindBox, "param")),
+	[PanelId.bannerSummon]: always(
+		by("DrawMainPanel", () => PanelManager.show("DrawMainPanel", { isBanerEntry: true, selectIndex: 2 }))),
 	...each([...heroEventTabs], (place) => after(() => PanelManager.preset("HeroActivityPanel", { shownTab: heroEventTabs[place] }),
-		tab(group("HeroActivityPanel", 3704), heroEventTabs[place]))),
-	3707: { ...group("ActivityyiwuPre", 3707, "id"), get screen() { return ConfettiData.window; } },
-	5000: after(() => PanelManager.preset("guoqingPre", { server_data_double: BannerData.nowBan?.param }),
-		always(group("guoqingPre", 5000))),
-	...each([5010, 5011, 5012, 5013, 5014], (place) => after(
-		() => PanelManager.preset("NewHeroComingPanel", { shownTab: Math.max(5010 + place, 5011) }),
-		always(group("NewHeroComingPanel", 5010)))),
-	5020: always(group("HefuActivityPanel", 5020)),
-	...each([7000, 7001], always(group("ZVkaifuPanel", 7000))),
-	7010: always(group("CycleActivityPanel", 7010)),
-	7021: always(group("CycleActivityPanel", 7021)),
-	7031: after(() => DotData.seeRace(7031), always(group("ZVbigrankPanel", 7031, "param"))),
-	7041: after(() => DotData.seeRace(7041), always(group("ZVbigrankPanel", 7041, "param"))),
+		tab(group("HeroActivityPanel", PanelId.heroEvent), heroEventTabs[place]))),
+	[PanelId.confetti]: { ...group("ActivityyiwuPre", PanelId.confetti, "id"), get screen() { return ConfettiData.window; } },
+	[PanelId.festival]: after(() => PanelManager.preset("guoqingPre", { server_data_double: BannerData.nowBan?.param }),
+		always(group("guoqingPre", PanelId.festival))),
+	...each([PanelId.newHero, PanelId.prayer, PanelId.heroDescent, PanelId.wishGifts, PanelId.exclusiveTasks],
+		(place) => after(
+		() => PanelManager.preset("NewHeroComingPanel", { shownTab: Math.max(PanelId.newHero + place, PanelId.prayer) }),
+		always(group("NewHeroComingPanel", PanelId.newHero)))),
+	[PanelId.merger]: always(group("HefuActivityPanel", PanelId.merger)),
+	...each([PanelId.races, PanelId.raceGoals], always(group("ZVkaifuPanel", PanelId.races))),
+	[PanelId.cycle]: always(group("CycleActivityPanel", PanelId.cycle)),
+	[PanelId.secondCycle]: always(group("CycleActivityPanel", PanelId.secondCycle)),
+	[PanelId.crossRecharge]: after(
+		() => DotData.seeRace(PanelId.crossRecharge), always(group("ZVbigrankPanel", PanelId.crossRecharge, "param"))),
+	[PanelId.crossSummon]: after(
+		() => DotData.seeRace(PanelId.crossSummon), always(group("ZVbigrankPanel", PanelId.crossSummon, "param"))),
 
 	// Labels and tabs that are never a link.
 	...each([
-		2012, 2113, 2801, 3106, 3107, 3309, 3310, 3311, 3312, 3401, 3403, 3404, 3405, 3406, 3506, 3605, 3606, 3607, 3611,
-		3612, 3701, 3708, 5001, 5002, 5003, 5004, 5015, 5021, 5022, 5023, 5024, 5025, 7002, 7003, 7004, 7005, 7011, 7012,
-		7013, 7022, 7023, 7024, 7025,
+		PanelId.spiderShop, PanelId.dragonBaptism, PanelId.main, PanelId.storeRebates, PanelId.dailyDeals,
+		PanelId.rebates, PanelId.fund, PanelId.weekCard, PanelId.kingCard, PanelId.ladder3401, PanelId.ladder3403,
+		PanelId.ladder3404, PanelId.ladder3405, PanelId.ladder3406, PanelId.levelFund, PanelId.newcomer,
+		PanelId.openingBlindBox, PanelId.scrollFund, PanelId.workTasks,
+		PanelId.workRewards, PanelId.event3701, PanelId.heroLink, PanelId.festivalDays, PanelId.carnival,
+		PanelId.customGift, PanelId.festival5004, PanelId.surpriseChests, PanelId.mergerDays, PanelId.mergerSale,
+		PanelId.mergerRebate, PanelId.mergerGifts, PanelId.mergerWish, PanelId.summonRace, PanelId.singlePayments,
+		PanelId.spendingRace, PanelId.rechargeRace, PanelId.cycleSummons, PanelId.cycleSpending,
+		PanelId.cycleDays, PanelId.cycleRecharge, PanelId.cyclePayments, PanelId.cycleFate, PanelId.cycle7025,
 	], {}),
 };
 

@@ -1,9 +1,9 @@
+import { PanelId } from "../../configs/PanelDefine";
 import { PagedAnswer } from "../../core/PagedAnswer";
 import { ActivityData } from "../../ui/activity/ActivityData";
 import { type Answer, keptPages, PageData } from "../../ui/event/PageData";
 import { HeroActivityData } from "../../ui/HeroActivity/HeroActivityData";
 import { ChestData } from "../../ui/newHero/ChestData";
-import { StoreTab } from "../../ui/recharge/RechargeDefine";
 import type { Handlers } from "../MsgHandler";
 import type { AbsRechargeBackNet } from "../NetData";
 
@@ -45,5 +45,5 @@ export const AbsActHandler: Handlers = {
 
 	GC_ABS_RECHARGE_BACK_QUERY: joinRebates,
 	// The store's rebate may also come in this shorter form, without times.
-	GC_RECHARGE_BACK_QUERY: (...page) => joinRebates(...page, 0, 0, StoreTab.rebate),
+	GC_RECHARGE_BACK_QUERY: (...page) => joinRebates(...page, 0, 0, PanelId.storeRebates),
 };

@@ -1,15 +1,15 @@
+import { PanelId } from "../../configs/PanelDefine";
 import { PanelManager } from "../../manager/PanelManager";
 import { BlindBoxData } from "../../ui/blindBox/BlindBoxData";
 import { PageData } from "../../ui/event/PageData";
-import { StoreTab } from "../../ui/recharge/RechargeDefine";
 import { WorkData } from "../../ui/workPass/WorkData";
 import { Msg } from "../Msg";
 import type { Handlers } from "../MsgHandler";
 
 export const TopupHandler: Handlers = {
-	GC_TOPUP_QUERY: (...page) => PageData.keep("GC_TOPUP_QUERY", page, StoreTab.packs),
-	GC_VIP_POWER_QUERY: (...page) => PageData.keep("GC_VIP_POWER_QUERY", page, StoreTab.vip),
-	GC_DAILY_LIBAO_QUERY: (...page) => PageData.keep("GC_DAILY_LIBAO_QUERY", page, StoreTab.deals),
+	GC_TOPUP_QUERY: (...page) => PageData.keep("GC_TOPUP_QUERY", page, PanelId.diamondPacks),
+	GC_VIP_POWER_QUERY: (...page) => PageData.keep("GC_VIP_POWER_QUERY", page, PanelId.vip),
+	GC_DAILY_LIBAO_QUERY: (...page) => PageData.keep("GC_DAILY_LIBAO_QUERY", page, PanelId.dailyDeals),
 };
 
 export const BlindBoxHandler: Handlers = {

@@ -1,3 +1,4 @@
+import { PanelId } from "../../configs/PanelDefine";
 import { PanelManager } from "../../manager/PanelManager";
 import { notOpenYet } from "../../manager/RoleSystemDefiine";
 import { Hero } from "../../role/Hero";
@@ -8,8 +9,6 @@ import { DotData } from "../../ui/mainpanel/DotData";
 import { YunyingData } from "../../ui/mainpanel/YunyingData";
 import type { Handlers } from "../MsgHandler";
 import type { YunYingIconNet } from "../NetData";
-
-const BLIND_BOX = 3702;
 
 function showIcons(arrived: YunYingIconNet[]) {
 	CountdownData.takeIcons(arrived);
@@ -38,7 +37,7 @@ export const YunyingHandler: Handlers = {
 
 	GC_YUNYING_GROUP_UPDATE(group, entry) {
 		YunyingData.updateEntry(group, entry);
-		if (group === BLIND_BOX) BannerData.isShowBannerDot(entry.red > 0);
+		if (group === PanelId.blindBox) BannerData.isShowBannerDot(entry.red > 0);
 	},
 
 	GC_YUNYING_GROUP_LIST(group, entries) {

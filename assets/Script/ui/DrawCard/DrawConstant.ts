@@ -1,4 +1,4 @@
-import type { PanelId } from "../../configs/PanelDefine";
+import { PanelId } from "../../configs/PanelDefine";
 import { store } from "../../core/Store";
 import type { ScreenName } from "../../manager/Screens";
 import type { DrawCardNet, DrawCardOpNet } from "../../net/NetData";
@@ -33,8 +33,8 @@ interface EventSource {
 
 /** Any other source is the summon screen's own. */
 export const eventSources: Record<number, EventSource | undefined> = {
-	4: { window: "HeroActivityPanel", back: 3704, showcaseIndex: -2 },
-	7: { window: "ActivityPanel", back: 3307, showcaseIndex: -3 },
-	19: { window: "NewHeroComingPanel", back: 5012, showcaseIndex: SINGLE },
-	501: { window: "HeroActZhaohuanPanel", back: 3608, showcaseIndex: -4 },
+	4: { window: "HeroActivityPanel", back: PanelId.heroEvent, showcaseIndex: -2 },
+	7: { window: "ActivityPanel", back: PanelId.heroExchange, showcaseIndex: -3 },
+	19: { window: "NewHeroComingPanel", back: PanelId.heroDescent, showcaseIndex: SINGLE },
+	501: { window: "HeroActZhaohuanPanel", back: PanelId.eliteSummon, showcaseIndex: -4 },
 };

@@ -1,4 +1,5 @@
 import { Timer } from "#engine";
+import { PanelId } from "../../configs/PanelDefine";
 import { System } from "../../configs/SystemDefine";
 import { Script } from "../../core/Script";
 import { Tap } from "../../core/Tap";
@@ -26,8 +27,6 @@ import { NO_CAMP } from "./FateWheelCom";
 import { isNotable } from "./HeroShowCom";
 import { DOUBLE_TAP, HeroShowPanel, type Summoner } from "./HeroShowPanel";
 
-/** The panel id of the fate summon. */
-const FATE_TAB = 1304;
 const { CALL_PT, CALL_GJ, CALL_XZ, CALL_1, CALL_10 } = DrawConstant;
 /** After so long without an answer, the way back is free. */
 const PATIENCE = 5000;
@@ -129,7 +128,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 	switchCase() {
 		const rateUp = this.com.nodeAbsUpAct;
 		this.com.showTab(this.selectIndex);
-		this.shownTab = this.selectIndex === CALL_XZ ? FATE_TAB : undefined;
+		this.shownTab = this.selectIndex === CALL_XZ ? PanelId.fateSummon : undefined;
 		Panel.changed.emit();
 		rateUp.node.active = this.#offersRateUp;
 		if (!this.#offersRateUp) return;

@@ -1,4 +1,5 @@
 import { Label, ProgressBar, View } from "#engine";
+import { PanelId } from "../../configs/PanelDefine";
 import { PanelManager } from "../../manager/PanelManager";
 import { TipsPanel } from "../component/TipsPanel";
 import { DrawCardData } from "./DrawCardData";
@@ -18,6 +19,6 @@ export class DrawScoreMainPanel extends TipsPanel {
 
 	toExchange() {
 		this.close();
-		PanelManager.open(3307);
+		PanelManager.open(PanelId.heroExchange);
 	}
 }

@@ -1,5 +1,6 @@
 import { Label, Toggle, View } from "#engine";
 import { List } from "../../comCom/List";
+import { PanelId } from "../../configs/PanelDefine";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import { PriceCom } from "../bag/PriceCom";
@@ -7,7 +8,7 @@ import { DrawCardData } from "../DrawCard/DrawCardData";
 import { topUp } from "../DrawCard/drawCosts";
 import { actIdOf } from "../event/hub";
 import { FeaturedHeroCom } from "./FeaturedHeroCom";
-import { EliteSource, HeroActivityData, HeroPage } from "./HeroActivityData";
+import { EliteSource, HeroActivityData } from "./HeroActivityData";
 import { HeroChoiceCom } from "./HeroChoiceCom";
 
 const ADVANCED = 2;
@@ -50,6 +51,6 @@ export class ElitePageCom extends View({
 
 	#choose(heroId: number) {
 		if (this.source === EliteSource.window) Msg.CG_OA_LIMIT_PERPLE_HERO_SET(this.source, heroId);
-		else Msg.CG_ABS_ACT_PERPLE_HERO_SET(actIdOf(HeroPage.elite, HeroPage.elite), heroId);
+		else Msg.CG_ABS_ACT_PERPLE_HERO_SET(actIdOf(PanelId.heroEvent, PanelId.heroEvent), heroId);
 	}
 }

@@ -1,14 +1,14 @@
 import { Button, View } from "#engine";
 import { List } from "../../comCom/List";
 import { LinkDeed } from "../../configs/EventDefine";
+import { PanelId } from "../../configs/PanelDefine";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import { actIdOf } from "../event/hub";
 import { PageData } from "../event/PageData";
-import { HeroPage } from "./HeroActivityData";
 import { HeroChoiceCom } from "./HeroChoiceCom";
 
-const onOffer = () => PageData.of("GC_ABS_ACT_HERO_LOGIN_PICK_QUERY", HeroPage.link)?.[2];
+const onOffer = () => PageData.of("GC_ABS_ACT_HERO_LOGIN_PICK_QUERY", PanelId.heroLink)?.[2];
 
 /** The choice of the hero whose fragments the week's login days bring. */
 export class HeroActcsSelectCom extends View({ list: List, btn: Button }) {
@@ -27,7 +27,7 @@ export class HeroActcsSelectCom extends View({ list: List, btn: Button }) {
 
 	selectcend() {
 		if (!this.select) return;
-		Msg.CG__ABS_ACT_HERO_LOGIN_PICK(LinkDeed.choose, actIdOf(HeroPage.elite, HeroPage.link), this.select.index);
+		Msg.CG__ABS_ACT_HERO_LOGIN_PICK(LinkDeed.choose, actIdOf(PanelId.heroEvent, PanelId.heroLink), this.select.index);
 		PanelManager.close("HeroActcsSelectPanel");
 	}
 

@@ -3,8 +3,6 @@ import { Msg } from "../../net/Msg";
 import type { HeroSimple, ItemData } from "../../net/NetData";
 import { Countdown } from "../../utils/Countdown";
 
-/** The event's pages by their panel ids. The first is also its group. */
-export const HeroPage = { elite: 3704, log: 3705, gifts: 3706, link: 3708 } as const;
 /** Who has started a draw: the event's tab, or the window of its own. */
 export const EliteSource = { tab: 4, window: 501 } as const;
 

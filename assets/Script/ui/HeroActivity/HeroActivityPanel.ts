@@ -1,3 +1,4 @@
+import { PanelId } from "../../configs/PanelDefine";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { Msg } from "../../net/Msg";
 import { GiftListCom } from "../event/GiftListCom";
@@ -5,7 +6,7 @@ import { fedBy, type HubTab } from "../event/hub";
 import { WeekEventScreen } from "../event/WeekEventScreen";
 import { BannerData } from "../mainpanel/BannerData";
 import { YunyingData } from "../mainpanel/YunyingData";
-import { HeroActivityData, HeroPage } from "./HeroActivityData";
+import { HeroActivityData } from "./HeroActivityData";
 import { HeroLinkPageCom } from "./HeroLinkPageCom";
 import { HeroLogPageCom } from "./HeroLogPageCom";
 
@@ -14,16 +15,16 @@ const FOLDER = "Prefab/HeroActivity";
 // biome-ignore format: a table
 const tabs = (): HubTab[] => [
 	// This page is also a window of its own, so it has a store.
-	{ panel: HeroPage.elite, icon: "crystal-ball", page: `${FOLDER}/ElitePagePre`, ready: !!HeroActivityData.elite, ask: ({ id }) => Msg.CG_ABS_ACT_DETAIL_QUERY(id) },
-	{ panel: HeroPage.log, icon: "scroll", page: `${FOLDER}/HeroLogPagePre`, ...fedBy("GC_ABS_ACT_HERO_LOG_QUERY", HeroLogPageCom) },
-	{ panel: HeroPage.gifts, icon: "wrapped-gift", page: `${FOLDER}/HeroGiftPagePre`, ...fedBy("GC_ABS_ACT_PREMIUM_GIFT_QUERY", GiftListCom) },
-	{ panel: HeroPage.link, icon: "revolving-hearts", page: `${FOLDER}/HeroLinkPagePre`, ...fedBy("GC_ABS_ACT_HERO_LOGIN_PICK_QUERY", HeroLinkPageCom) },
+	{ panel: PanelId.heroEvent, icon: "crystal-ball", page: `${FOLDER}/ElitePagePre`, ready: !!HeroActivityData.elite, ask: ({ id }) => Msg.CG_ABS_ACT_DETAIL_QUERY(id) },
+	{ panel: PanelId.heroLog, icon: "scroll", page: `${FOLDER}/HeroLogPagePre`, ...fedBy("GC_ABS_ACT_HERO_LOG_QUERY", HeroLogPageCom) },
+	{ panel: PanelId.heroGifts, icon: "wrapped-gift", page: `${FOLDER}/HeroGiftPagePre`, ...fedBy("GC_ABS_ACT_PREMIUM_GIFT_QUERY", GiftListCom) },
+	{ panel: PanelId.heroLink, icon: "revolving-hearts", page: `${FOLDER}/HeroLinkPagePre`, ...fedBy("GC_ABS_ACT_HERO_LOGIN_PICK_QUERY", HeroLinkPageCom) },
 ];
 
 /** The week's hero event. */
 export class HeroActivityPanel extends WeekEventScreen {
 	override preUrl = "Prefab/HeroActivity/HeroActivityPre";
-	shownGroup: number = HeroPage.elite;
+	shownGroup: number = PanelId.heroEvent;
 	protected override stores = [HeroActivityData.changed];
 	protected tabs = tabs;
 

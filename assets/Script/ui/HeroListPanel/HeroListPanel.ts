@@ -1,5 +1,6 @@
 import { Label, Node, View } from "#engine";
 import { CombatType } from "../../configs/CombatType";
+import { PanelId } from "../../configs/PanelDefine";
 import { System } from "../../configs/SystemDefine";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { LangManager } from "../../manager/LangManager";
@@ -17,7 +18,7 @@ import { ALL_CAMPS } from "./HeroOrderRules";
 import { RESONANCE_LEVEL, ResonanceData } from "./ResonanceData";
 
 const Menu = { heroes: 1, book: 2, resonance: 3 };
-const PANEL_IDS = [1101, 1102, 1107];
+const PANEL_IDS = [PanelId.heroes, PanelId.heroBook, PanelId.resonance];
 
 /** The player's heroes in their cabinet, the book of all heroes, and resonance. */
 export class HeroListPanel extends Panel {

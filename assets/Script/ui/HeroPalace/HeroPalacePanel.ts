@@ -1,4 +1,5 @@
 import { type Component, Node, View } from "#engine";
+import { PanelId } from "../../configs/PanelDefine";
 import { System } from "../../configs/SystemDefine";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { MySoundManager } from "../../manager/MySoundManager";
@@ -10,8 +11,6 @@ import { HeroPalaceControl, HeroPalaceType } from "./HeroPalaceControl";
 import { HeroPalaceGoBackPanelCom } from "./HeroPalaceGoBackPanelCom";
 import { type Rite, rites } from "./rites";
 import { ShardDecomposeCom } from "./ShardDecomposeCom";
-
-const FIRST_PANEL = 1201;
 
 /** `begin` starts the page afresh, each time that its tab is chosen. */
 const pageOf = <Com extends Component>(
@@ -56,7 +55,7 @@ export class HeroPalacePanel extends Panel {
 			onChosen: (tab) => {
 				if (tab.id !== this.selectIndex) MySoundManager.playUISound("page");
 				this.selectIndex = tab.id;
-				this.shownTab = FIRST_PANEL + tab.id;
+				this.shownTab = PanelId.palace + tab.id;
 				isFresh = true;
 			},
 			draw: (tab, page) => {

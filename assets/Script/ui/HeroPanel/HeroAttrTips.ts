@@ -1,3 +1,4 @@
+import { PanelId } from "../../configs/PanelDefine";
 import { PanelManager } from "../../manager/PanelManager";
 import { HeroDynamic, HeroStatic } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
@@ -20,7 +21,7 @@ export class HeroAttrTips extends TipsPanel {
 	/** That screen closes the other windows as it opens. */
 	toGuildSkills() {
 		this.close();
-		if (Hero.hasGuild) PanelManager.open(1602);
+		if (Hero.hasGuild) PanelManager.open(PanelId.guildScience);
 		else toast("暂未加入任何公会");
 	}
 }

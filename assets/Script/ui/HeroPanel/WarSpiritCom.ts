@@ -1,12 +1,13 @@
 import { View } from "#engine";
 import { List } from "../../comCom/List";
+import { PanelId } from "../../configs/PanelDefine";
 import { PanelManager } from "../../manager/PanelManager";
 import { drawRuneSkill } from "../Tips/FuwenTipsCom";
 import { HeroControl } from "./HeroControl";
 
 /** The tab "战 意": the skills of the runes that the hero wears. */
 export class WarSpiritCom extends View({ list: List }) {
-	readonly openShop = () => PanelManager.open(2007);
+	readonly openShop = () => PanelManager.open(PanelId.spiritShop);
 	readonly openPreview = () => PanelManager.show("ForgeWarspiritPanel");
 
 	override onEnable() {

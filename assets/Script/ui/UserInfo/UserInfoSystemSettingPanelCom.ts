@@ -1,5 +1,6 @@
 import { Label, Node, Toggle, ToggleGroup, View } from "#engine";
 import { CombatType } from "../../configs/CombatType";
+import { PanelId } from "../../configs/PanelDefine";
 import { MySoundManager, type Volumes } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Setting, SystemSettingManager } from "../../manager/SystemSettingManager";
@@ -59,7 +60,7 @@ export class UserInfoSystemSettingPanelCom extends View({
 	}
 
 	openReferral() {
-		PanelManager.open(3503);
+		PanelManager.open(PanelId.referral);
 	}
 
 	openGiftCode() {

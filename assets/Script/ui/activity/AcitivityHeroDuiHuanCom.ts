@@ -1,10 +1,9 @@
 import { Label, View } from "#engine";
 import { List } from "../../comCom/List";
+import { PanelId } from "../../configs/PanelDefine";
 import { PanelManager } from "../../manager/PanelManager";
 import type { Answer } from "../event/PageData";
 import { AcitivityHeroDuiHuanItemCom } from "./AcitivityHeroDuiHuanItemCom";
-
-const ADVANCED_SUMMON = 1303;
 
 /** Heroes for summon points. */
 export class AcitivityHeroDuiHuanCom extends View({ score: Label, list: List }) {
@@ -18,6 +17,6 @@ export class AcitivityHeroDuiHuanCom extends View({ score: Label, list: List }) 
 	}
 
 	onEarn() {
-		PanelManager.open(ADVANCED_SUMMON);
+		PanelManager.open(PanelId.advancedSummon);
 	}
 }

@@ -1,5 +1,6 @@
 import { Label, Node, Sprite, View } from "#engine";
 import { onClick } from "../../comCom/rows";
+import { PanelId } from "../../configs/PanelDefine";
 import { Script } from "../../core/Script";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
@@ -13,8 +14,6 @@ import type { Answer } from "../event/PageData";
 import { itemIcon } from "../grid/GridData";
 import { PrizeWheelCom } from "../prizeWheel/PrizeWheelCom";
 import { ActivityData } from "./ActivityData";
-
-const DIVINATION = 1403;
 
 type Augury = Answer<"GC_ABS_ZHAN_BU_LUA_PAN_QUERY">;
 
@@ -54,7 +53,7 @@ export class ActivityAuguryCom extends View({
 	}
 
 	onDivine() {
-		PanelManager.open(DIVINATION);
+		PanelManager.open(PanelId.divination);
 	}
 
 	#drawPrizes([, prizes, , won]: Augury) {

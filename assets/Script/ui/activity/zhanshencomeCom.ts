@@ -1,4 +1,5 @@
 import { Label, ProgressBar, View } from "#engine";
+import { PanelId } from "../../configs/PanelDefine";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
@@ -6,8 +7,6 @@ import { GoalRowCom } from "../event/GoalRowCom";
 import type { Answer } from "../event/PageData";
 import { FeaturedHeroCom } from "../HeroActivity/FeaturedHeroCom";
 import { goalOf } from "../kit/GoalRules";
-
-const SEALS = 2101;
 
 /** A hero's fragments for broken seals. */
 export class zhanshencomeCom extends View({
@@ -38,6 +37,6 @@ export class zhanshencomeCom extends View({
 	}
 
 	onGo() {
-		PanelManager.open(SEALS);
+		PanelManager.open(PanelId.seals);
 	}
 }

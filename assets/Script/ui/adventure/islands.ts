@@ -1,5 +1,5 @@
 import { CombatType } from "../../configs/CombatType";
-import type { PanelId } from "../../configs/PanelDefine";
+import { PanelId } from "../../configs/PanelDefine";
 import { System } from "../../configs/SystemDefine";
 
 export type MapName = "MaoxianMapBottonPanel" | "MaoxianMapTopPanel";
@@ -23,12 +23,12 @@ const [LOWER, UPPER] = ["MaoxianMapBottonPanel", "MaoxianMapTopPanel"] as const;
 
 // biome-ignore format: a table
 const islands: Island[] = [
-	{ map: LOWER, node: "fuBenBtn", system: System.copies, panel: 1704, combatType: CombatType.copy, mark: "HJSSBattle" },
-	{ map: LOWER, node: "benDemonTower", system: System.tower, panel: 1703, combatType: CombatType.tower, mark: "EMZTBattle" },
-	{ map: LOWER, node: "braveManTriedBen", system: System.trial, panel: 1710, combatType: CombatType.trial, mark: "YZSLBattle", fresh: "YZSLOpen" },
-	{ map: LOWER, node: "deepDespair", system: System.abyss, panel: 1709, combatType: CombatType.abyss, mark: "JWSYBattle", fresh: "JWSYOpen" },
-	{ map: UPPER, node: "yijiNode", system: System.relic, panel: 1711, combatType: CombatType.relic, mark: "YJTXBattle", fresh: "YJTXOpen", resumes: true },
-	{ map: UPPER, node: "binglongNode", system: System.lair, panel: 1713, combatType: CombatType.lair, mark: "BLCXBattle" },
+	{ map: LOWER, node: "fuBenBtn", system: System.copies, panel: PanelId.goldCopy, combatType: CombatType.copy, mark: "HJSSBattle" },
+	{ map: LOWER, node: "benDemonTower", system: System.tower, panel: PanelId.tower, combatType: CombatType.tower, mark: "EMZTBattle" },
+	{ map: LOWER, node: "braveManTriedBen", system: System.trial, panel: PanelId.trial, combatType: CombatType.trial, mark: "YZSLBattle", fresh: "YZSLOpen" },
+	{ map: LOWER, node: "deepDespair", system: System.abyss, panel: PanelId.abyss, combatType: CombatType.abyss, mark: "JWSYBattle", fresh: "JWSYOpen" },
+	{ map: UPPER, node: "yijiNode", system: System.relic, panel: PanelId.relic, combatType: CombatType.relic, mark: "YJTXBattle", fresh: "YJTXOpen", resumes: true },
+	{ map: UPPER, node: "binglongNode", system: System.lair, panel: PanelId.lair, combatType: CombatType.lair, mark: "BLCXBattle" },
 	{ map: UPPER, node: "mingyunNode", system: System.destiny, mark: "MYSDBattle" },
 	{ map: UPPER, node: "rongyaoNode", system: System.glory, mark: "RYZLBattle" },
 ];

@@ -1,4 +1,5 @@
 import { Label, Node, Sprite, View } from "#engine";
+import { PanelId } from "../../configs/PanelDefine";
 import { LangManager } from "../../manager/LangManager";
 import { EffectType } from "../component/PanelEffect";
 import { TipsPanel } from "../component/TipsPanel";
@@ -62,7 +63,7 @@ const systems: Record<string, [title: string, ...lines: ModeGuide["lines"]] | un
 		{ icon: "crossed-swords", heading: "挑战对手", words: "每天有几次免费挑战，赢了加分，名次就会上升。" },
 		{ icon: "shield", heading: "布置防守", words: "别人来挑战时，由防守阵容迎战，离线时也一样。" },
 		{ icon: "trophy", heading: "两份奖励", words: "打满场次就能开宝箱，名次越高奖励越多。" }],
-	1304: ["天命召唤",
+	[PanelId.fateSummon]: ["天命召唤",
 		{ icon: "crystal-ball", heading: "自选阵营", words: "先选阵营再召唤，来的一定是四星或五星英雄。" },
 		{ icon: "diamond-with-a-dot", heading: "天命结晶", words: "每次召唤都会留下一颗结晶，攒够了能兑换英雄。" },
 		{ icon: "ticket", heading: "召唤券在哪", words: "寻宝商店和圣石商店都有，通关奖励里也会送。" }],

@@ -1,4 +1,5 @@
 import { CombatType } from "../../configs/CombatType";
+import { PanelId } from "../../configs/PanelDefine";
 import { PanelManager } from "../../manager/PanelManager";
 import type { ScreenName } from "../../manager/Screens";
 import { Msg } from "../../net/Msg";
@@ -42,7 +43,7 @@ interface Mode {
 }
 
 const shows = (screen: ScreenName) => () => PanelManager.show(screen);
-const guildWar: Mode = { badge: "gongHuiBattle", back: () => PanelManager.open(1606) };
+const guildWar: Mode = { badge: "gongHuiBattle", back: () => PanelManager.open(PanelId.guildWar) };
 
 function isInAbyss() {
 	return BattleData.type === CombatType.abyss || AbyssData.isBattle || CombatControl.combatType === CombatType.abyss;
@@ -50,7 +51,7 @@ function isInAbyss() {
 
 // biome-ignore format: a table
 const modes: Record<number, Mode | undefined> = {
-	[CombatType.mainLine]: { badge: "chuJiBattle", runsIn: true, isWanted: () => BattleEndData.isBattleIngOpen.mainLine, back: () => PanelManager.open(1002) },
+	[CombatType.mainLine]: { badge: "chuJiBattle", runsIn: true, isWanted: () => BattleEndData.isBattleIngOpen.mainLine, back: () => PanelManager.open(PanelId.idle) },
 	[CombatType.league]: { badge: "jingJiBattle", isSkipped: () => ChallengeData.skipsFight, back: () => PanelManager.openJingjiGuanjun(), report: 1 },
 	[CombatType.leagueDefence]: { badge: "jingJiBattle" },
 	[CombatType.king]: { badge: "jingJiBattle", back: () => PanelManager.openJingjiWangzhe(), report: 2 },
@@ -64,7 +65,7 @@ const modes: Record<number, Mode | undefined> = {
 	[CombatType.guildWar]: guildWar,
 	[CombatType.secondGuildWar]: guildWar,
 	[CombatType.duel]: { report: 4 },
-	[CombatType.ladder]: { badge: "TianTiBattle", back: () => PanelManager.open(3402), report: 3 },
+	[CombatType.ladder]: { badge: "TianTiBattle", back: () => PanelManager.open(PanelId.ladder), report: 3 },
 	[CombatType.prologue]: { runsIn: true },
 	[CombatType.lair]: { badge: "maoXianBattle", runsIn: true, wakesBoss: true, bossScale: 1.7, endsIn: "BattleWinType20Panel", back: shows("BinglongPanel") },
 	[CombatType.giant]: { mapScale: 0.6, bossScale: 2 },

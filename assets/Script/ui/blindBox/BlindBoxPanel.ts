@@ -1,3 +1,4 @@
+import { PanelId } from "../../configs/PanelDefine";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { Msg } from "../../net/Msg";
@@ -12,8 +13,6 @@ import { AlertManege } from "../Tips/AlertManege";
 import { toast } from "../Tips/toast";
 import { BlindBoxCom } from "./BlindBoxCom";
 import { BlindBoxData } from "./BlindBoxData";
-
-const PANEL = 3702;
 
 function giftOnSale() {
 	const gift = BlindBoxData.detail?.gift;
@@ -36,7 +35,7 @@ export class BlindBoxPanel extends TipsPanel {
 		this.#select(BlindBoxData.count);
 		for (const { changed } of [BlindBoxData, BagData]) this.watch(changed, () => this.com.draw());
 		this.setDetailsTips(!!BlindBoxData.detail?.qiPao);
-		keepFresh(this, () => PANEL);
+		keepFresh(this, () => PanelId.blindBox);
 	}
 
 	setDetailsTips(show: boolean) {

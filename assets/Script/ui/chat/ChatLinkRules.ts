@@ -1,13 +1,13 @@
 // The links in chat lines. Every client parses them, so their form is fixed, the misspelt closing tag too.
 // The server builds its lines with the same functions.
 import { escapeRich } from "#engine/markup";
+import { PanelId } from "../../configs/PanelDefine";
 import { darkQualityColors as colors } from "../../configs/QualityColors";
 import type { Msg } from "../../net/Msg";
 import type { HeroSimple, ItemData } from "../../net/NetData";
 
 export const LINK_HANDLER = "clickprophandle";
 const WATCH_COLOUR = "#1B8F52";
-const [GUILD_BOSS, RED_PACKETS] = [1603, 1605];
 
 export type LinkedHero = Pick<HeroSimple, "index" | "star" | "name">;
 export type Translate = (text: string) => string;
@@ -70,8 +70,8 @@ const links = {
 		click: ({ guild, needs }, { msg, level, refuse }) =>
 			level < Number(needs) ? refuse("等级不足") : msg.CG_UNION_APPLY_JOIN(guild),
 	}),
-	jijie: kind({ fields: ["boss"], closes: true, build: underlined, click: (_, { open }) => open(GUILD_BOSS) }),
-	guildred: kind({ fields: [], closes: true, build: underlined, click: (_, { open }) => open(RED_PACKETS) }),
+	jijie: kind({ fields: ["boss"], closes: true, build: underlined, click: (_, { open }) => open(PanelId.guildBoss) }),
+	guildred: kind({ fields: [], closes: true, build: underlined, click: (_, { open }) => open(PanelId.guildPackets) }),
 };
 
 type Kind = keyof typeof links;

@@ -1,3 +1,4 @@
+import { PanelId } from "../../configs/PanelDefine";
 import { Panel } from "../component/Panel";
 import type { Fixture } from "../component/Sight";
 import { timeLeft } from "../event/eventTexts";
@@ -7,8 +8,6 @@ import { BannerData } from "../mainpanel/BannerData";
 import { YunyingData } from "../mainpanel/YunyingData";
 import { ActivityyiwuCom } from "./ActivityyiwuCom";
 import { ConfettiData } from "./ConfettiData";
-
-const EVENT = 3707;
 
 export class ActivityyiwuPre extends Panel {
 	override preUrl = "Prefab/confetti/ConfettiPre";
@@ -22,9 +21,9 @@ export class ActivityyiwuPre extends Panel {
 		BannerData.changed.emit();
 		com.tabs?.open(this, { tabs: () => [com.shelf, com.gift_buy_node.node].map((page, id) => ({ id, page })) });
 		this.watch(ConfettiData.changed, () => com.showGoods());
-		this.watch(PageData.changed, () => com.showGifts(PageData.of("GC_ABS_ACT_PREMIUM_GIFT_QUERY", EVENT)));
-		this.watch(YunyingData.changed, () => showEnd(com.time_label, firstOf(EVENT), timeLeft));
-		keepFresh(this, () => EVENT, "id");
+		this.watch(PageData.changed, () => com.showGifts(PageData.of("GC_ABS_ACT_PREMIUM_GIFT_QUERY", PanelId.confetti)));
+		this.watch(YunyingData.changed, () => showEnd(com.time_label, firstOf(PanelId.confetti), timeLeft));
+		keepFresh(this, () => PanelId.confetti, "id");
 	}
 }
 

@@ -1,3 +1,4 @@
+import { PanelId } from "../../configs/PanelDefine";
 import { LangManager } from "../../manager/LangManager";
 import { fedBy, type HubTab } from "../event/hub";
 import { LoginDaysCom } from "../event/LoginDaysCom";
@@ -5,27 +6,26 @@ import { WeekEventScreen } from "../event/WeekEventScreen";
 import { CycleGoalsCom } from "./CycleGoalsCom";
 import { CycleSinglesCom } from "./CycleSinglesCom";
 
-const [DEEDS, RECHARGES] = [7010, 7021];
 const goals = fedBy("GC_ABS_XS_REACH_QUERY", CycleGoalsCom);
 
 // biome-ignore format: a table
 const tabs: HubTab[] = [
-	{ panel: 7011, unnamed: "累计召唤", icon: "magic-wand", page: "Prefab/cycle/CycleCallPre", ...goals },
-	{ panel: 7012, unnamed: "累计消费", icon: "shopping-cart", page: "Prefab/cycle/CycleConsumePre", ...goals },
-	{ panel: 7013, unnamed: "登录有礼", icon: "spiral-calendar", page: "Prefab/event/LoginDaysPre", ...fedBy("GC_ABS_ND_SEVEN_DAY_QUERY", LoginDaysCom) },
-	{ panel: 7022, unnamed: "累计充值", icon: "bank", page: "Prefab/cycle/CycleRechargePre", ...goals },
-	{ panel: 7023, unnamed: "单笔充值", icon: "red-envelope", page: "Prefab/cycle/CycleSinglePre", ...fedBy("GC_ABS_XS_SINGLE_REACH_QUERY", CycleSinglesCom) },
-	{ panel: 7024, unnamed: "天命召唤", icon: "ringed-planet", page: "Prefab/cycle/CycleTianMingPre", ...goals },
+	{ panel: PanelId.cycleSummons, unnamed: "累计召唤", icon: "magic-wand", page: "Prefab/cycle/CycleCallPre", ...goals },
+	{ panel: PanelId.cycleSpending, unnamed: "累计消费", icon: "shopping-cart", page: "Prefab/cycle/CycleConsumePre", ...goals },
+	{ panel: PanelId.cycleDays, unnamed: "登录有礼", icon: "spiral-calendar", page: "Prefab/event/LoginDaysPre", ...fedBy("GC_ABS_ND_SEVEN_DAY_QUERY", LoginDaysCom) },
+	{ panel: PanelId.cycleRecharge, unnamed: "累计充值", icon: "bank", page: "Prefab/cycle/CycleRechargePre", ...goals },
+	{ panel: PanelId.cyclePayments, unnamed: "单笔充值", icon: "red-envelope", page: "Prefab/cycle/CycleSinglePre", ...fedBy("GC_ABS_XS_SINGLE_REACH_QUERY", CycleSinglesCom) },
+	{ panel: PanelId.cycleFate, unnamed: "天命召唤", icon: "ringed-planet", page: "Prefab/cycle/CycleTianMingPre", ...goals },
 ];
 
 /** The week's goals, in two groups of three pages. */
 export class CycleActivityPanel extends WeekEventScreen {
 	override preUrl = "Prefab/cycle/CycleActivityPre";
-	shownGroup = DEEDS;
+	shownGroup = PanelId.cycle;
 	protected tabs = () => tabs;
 
 	override onShow() {
 		super.onShow();
-		this.com.title.string = LangManager.getLang(this.shownGroup === RECHARGES ? "充值狂欢" : "限时活动");
+		this.com.title.string = LangManager.getLang(this.shownGroup === PanelId.secondCycle ? "充值狂欢" : "限时活动");
 	}
 }

@@ -1,5 +1,6 @@
 import { Label, View } from "#engine";
 import { List } from "../../comCom/List";
+import { PanelId } from "../../configs/PanelDefine";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import type { YunYingFuncNet } from "../../net/NetData";
@@ -9,10 +10,10 @@ import { claimableFirst, goalOf } from "../kit/GoalRules";
 
 /** By the page's panel: how its amount reads, and where it grows. */
 const deeds: Record<number, { total: string; panelID: number }> = {
-	7011: { total: "本周已高级召唤{1}次", panelID: 1303 },
-	7012: { total: "本周已消耗{1}钻石", panelID: 2001 },
-	7022: { total: "本周已充值{1}元", panelID: 3100 },
-	7024: { total: "本周已天命召唤{1}次", panelID: 1304 },
+	[PanelId.cycleSummons]: { total: "本周已高级召唤{1}次", panelID: PanelId.advancedSummon },
+	[PanelId.cycleSpending]: { total: "本周已消耗{1}钻石", panelID: PanelId.randomShop },
+	[PanelId.cycleRecharge]: { total: "本周已充值{1}元", panelID: PanelId.recharge },
+	[PanelId.cycleFate]: { total: "本周已天命召唤{1}次", panelID: PanelId.fateSummon },
 };
 
 /** The steps of one amount. */

@@ -1,5 +1,6 @@
 import { Label, Node, View } from "#engine";
 import { List } from "../../comCom/List";
+import { PanelId } from "../../configs/PanelDefine";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import type { YunYingFuncNet } from "../../net/NetData";
@@ -7,8 +8,6 @@ import { claimableFirst, goalOf } from "../kit/GoalRules";
 import { eventDates } from "./eventTexts";
 import { GoalRowCom } from "./GoalRowCom";
 import type { Answer } from "./PageData";
-
-const DIAMOND_PACKS = 3101;
 
 /** Rewards by the yuan recharged: of the week, or, without times, of all. */
 export class ActivityRechargeCom extends View({ list: List, total: Label, dates: Label, timed: Node, lasting: Node }) {
@@ -23,7 +22,7 @@ export class ActivityRechargeCom extends View({ list: List, total: Label, dates:
 			text: LangManager.getLangArg("累计充值{1}元", [need]),
 			progress: Math.min(yuan, need),
 			items: reward,
-			panelID: DIAMOND_PACKS,
+			panelID: PanelId.diamondPacks,
 			claim: () => Msg.CG_ABS_RECHARGE_BACK_GET(entry.id, id),
 		}));
 		this.list.setRows(rows.sort(claimableFirst), GoalRowCom);

@@ -1,5 +1,6 @@
 import { Button, Label, Node, View } from "#engine";
 import { onClick } from "../../comCom/rows";
+import { PanelId } from "../../configs/PanelDefine";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import { NdCustomNet } from "../../net/NetData";
@@ -8,7 +9,6 @@ import { TipsPanel } from "../component/TipsPanel";
 import { actIdOf } from "../event/hub";
 import { GridType } from "../grid/Grid";
 import { slotsOf } from "./customSlots";
-import { FESTIVAL, FestivalPage } from "./festivalPages";
 
 /** One item of each pair for the custom gift. */
 export class OrderGiftPanel extends TipsPanel {
@@ -28,7 +28,7 @@ export class OrderGiftPanel extends TipsPanel {
 
 	onSave() {
 		const [first, second, third] = this.#places;
-		Msg.CG_ABS_ND_CUSTOM_CHOSE_ITEM(actIdOf(FESTIVAL, FestivalPage.custom), this.gift.id, first, second, third);
+		Msg.CG_ABS_ND_CUSTOM_CHOSE_ITEM(actIdOf(PanelId.festival, PanelId.customGift), this.gift.id, first, second, third);
 		this.close();
 	}
 

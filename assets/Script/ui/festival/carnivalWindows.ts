@@ -1,5 +1,6 @@
 import { Label, View } from "#engine";
 import { CarnivalKind } from "../../configs/EventDefine";
+import { PanelId } from "../../configs/PanelDefine";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import type { NdTaskNet } from "../../net/NetData";
@@ -11,9 +12,10 @@ import { actIdOf } from "../event/hub";
 import { PageData } from "../event/PageData";
 import { claimableFirst, goalOf } from "../kit/GoalRules";
 import { RewardButtonCom } from "../kit/RewardButtonCom";
-import { carnival, FESTIVAL, FestivalPage } from "./festivalPages";
+import { carnival } from "./festivalPages";
 
-const claim = (kind: number, id: number) => Msg.CG_ABS_ND_DRUM_GET(kind, id, actIdOf(FESTIVAL, FestivalPage.carnival));
+const claim = (kind: number, id: number) =>
+	Msg.CG_ABS_ND_DRUM_GET(kind, id, actIdOf(PanelId.festival, PanelId.carnival));
 
 const rowsOf = (kind: number, tasks?: readonly NdTaskNet[]) =>
 	tasks

@@ -1,21 +1,21 @@
+import { PanelId } from "../../configs/PanelDefine";
 import { fedBy, type HubTab } from "../event/hub";
 import { LoginDaysCom } from "../event/LoginDaysCom";
 import { WeekEventScreen } from "../event/WeekEventScreen";
 import { CarnivalCom } from "./CarnivalCom";
-import { FESTIVAL, FestivalPage } from "./festivalPages";
 import { GuoqingdingzhiCom } from "./GuoqingdingzhiCom";
 
 // biome-ignore format: a table
 const tabs: HubTab[] = [
-	{ panel: FestivalPage.days, unnamed: "七日狂欢", icon: "ferris-wheel", page: "Prefab/festival/FestivalDaysPre", ...fedBy("GC_ABS_ND_SEVEN_DAY_QUERY", LoginDaysCom) },
-	{ panel: FestivalPage.carnival, unnamed: "举国欢庆", icon: "drum", page: "Prefab/festival/CarnivalPre", ...fedBy("GC_ABS_ND_TASK_QUERY", CarnivalCom) },
-	{ panel: FestivalPage.custom, unnamed: "私人定制", icon: "ribbon", page: "Prefab/festival/GuoqingdingzhiPre", ...fedBy("GC_ABS_ND_CUSTOM_QUERY", GuoqingdingzhiCom) },
+	{ panel: PanelId.festivalDays, unnamed: "七日狂欢", icon: "ferris-wheel", page: "Prefab/festival/FestivalDaysPre", ...fedBy("GC_ABS_ND_SEVEN_DAY_QUERY", LoginDaysCom) },
+	{ panel: PanelId.carnival, unnamed: "举国欢庆", icon: "drum", page: "Prefab/festival/CarnivalPre", ...fedBy("GC_ABS_ND_TASK_QUERY", CarnivalCom) },
+	{ panel: PanelId.customGift, unnamed: "私人定制", icon: "ribbon", page: "Prefab/festival/GuoqingdingzhiPre", ...fedBy("GC_ABS_ND_CUSTOM_QUERY", GuoqingdingzhiCom) },
 ];
 
 export class guoqingPre extends WeekEventScreen {
 	override preUrl = "Prefab/festival/FestivalPre";
 	/** The settings of the banner that has opened it. */
 	server_data_double?: Record<string, unknown>;
-	shownGroup = FESTIVAL;
+	shownGroup = PanelId.festival;
 	protected tabs = () => tabs;
 }

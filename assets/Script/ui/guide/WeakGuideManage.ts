@@ -1,15 +1,15 @@
+import { PanelId } from "../../configs/PanelDefine";
 import { store } from "../../core/Store";
 import { PanelManager } from "../../manager/PanelManager";
 import { YunyingData } from "../mainpanel/YunyingData";
 import { guideManage } from "./guideManage";
 
 const ZHANDOU = 1;
-const [WELFARE, LEVEL_GIFTS] = [3501, 3505];
 
 /** The client's own hints, as a panel id and a node's path: the sortie tab, then the idle screen's battle button. */
 const hints: Record<number, [panelId: number, path: string] | undefined> = {
 	[ZHANDOU]: [0, "btn4"],
-	[ZHANDOU + 1]: [1002, "battleBtn"],
+	[ZHANDOU + 1]: [PanelId.idle, "battleBtn"],
 };
 
 /** Points the way to the next battle while no step of the server's runs. */
@@ -22,7 +22,9 @@ export const WeakGuideManage = store(() => ({
 		return hints[this.step];
 	},
 	get isHaveLevelGift(): boolean {
-		return (YunyingData.groups.get(WELFARE)?.find(({ panelID }) => panelID === LEVEL_GIFTS)?.red ?? 0) > 0;
+		return (
+			(YunyingData.groups.get(PanelId.welfare)?.find(({ panelID }) => panelID === PanelId.levelGifts)?.red ?? 0) > 0
+		);
 	},
 
 	/** Without a step, the running one shows again. */

@@ -1,5 +1,5 @@
 import { type PointerInput, RichText, Stage } from "#engine";
-import { ZIndexPanel } from "../../configs/PanelDefine";
+import { PanelId, ZIndexPanel } from "../../configs/PanelDefine";
 import { MassLoader } from "../../core/MassLoader";
 import { PanelManager } from "../../manager/PanelManager";
 import { EffectType } from "../component/PanelEffect";
@@ -15,7 +15,7 @@ const LOOK_INTERVAL = 150;
 const PATIENCE = 2000;
 const TAB = "DaohangPanel/btn";
 /** The town and the field. From any other screen a hand calls nobody away. */
-const hubs = [1001, 1002];
+const hubs = [PanelId.town, PanelId.idle];
 const BUBBLE = "Prefab/guide/guideBubblePre";
 
 /**

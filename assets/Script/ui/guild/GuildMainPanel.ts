@@ -1,6 +1,7 @@
 import { Node, View } from "#engine";
 import { onClick } from "../../comCom/rows";
 import { CombatType } from "../../configs/CombatType";
+import { PanelId } from "../../configs/PanelDefine";
 import { System } from "../../configs/SystemDefine";
 import { behind, inGuild, notFighting, unlocked } from "../../manager/gates";
 import { PanelManager } from "../../manager/PanelManager";
@@ -30,18 +31,23 @@ const GUILD_SHOP = 4;
 const FIGURE_SCALE = 0.44;
 
 const entries: Entry[] = [
-	{ node: "boss", system: System.guildBoss, battles: [CombatType.guildBoss], open: () => PanelManager.open(1603) },
+	{
+		node: "boss",
+		system: System.guildBoss,
+		battles: [CombatType.guildBoss],
+		open: () => PanelManager.open(PanelId.guildBoss),
+	},
 	{
 		node: "war",
 		system: System.guildWar,
 		battles: [CombatType.guildWar, CombatType.secondGuildWar],
-		open: () => PanelManager.open(1606),
+		open: () => PanelManager.open(PanelId.guildWar),
 	},
-	{ node: "donation", system: System.guildDonation, open: () => PanelManager.open(1604) },
-	{ node: "tasks", system: System.guildTasks, open: () => PanelManager.open(1607) },
+	{ node: "donation", system: System.guildDonation, open: () => PanelManager.open(PanelId.guildDonation) },
+	{ node: "tasks", system: System.guildTasks, open: () => PanelManager.open(PanelId.guildTasks) },
 	{ node: "details", system: System.guildDetails, open: () => PanelManager.show("GuildXiangqingPanel") },
-	{ node: "packets", dot: () => PacketData.hasShare, open: () => PanelManager.open(1605) },
-	{ node: "science", open: () => PanelManager.open(1602) },
+	{ node: "packets", dot: () => PacketData.hasShare, open: () => PanelManager.open(PanelId.guildPackets) },
+	{ node: "science", open: () => PanelManager.open(PanelId.guildScience) },
 	{ node: "shop", open: (hall) => PanelManager.openShop(GUILD_SHOP, hall) },
 ];
 

@@ -1,4 +1,5 @@
 import { Label, Node, View } from "#engine";
+import { PanelId } from "../../configs/PanelDefine";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { ItemDefine } from "../bag/ItemDefine";
@@ -9,8 +10,6 @@ import { ButtonFace } from "../kit/ButtonFace";
 import { colors } from "../kit/styles";
 import { IdleOffers } from "./IdleOffers";
 
-const MONTH_CARDS = 3303;
-
 export class GuajiSaodangCom extends View({
 	...{ promise: Label, preview: ItemRowCom, left: Label, btnSweep: PriceCom },
 	...{ condition: Label, btnActivate: Node, activated: Node },
@@ -20,7 +19,7 @@ export class GuajiSaodangCom extends View({
 	}
 
 	activate() {
-		PanelManager.open(MONTH_CARDS);
+		PanelManager.open(PanelId.monthCards);
 	}
 
 	sweep() {

@@ -1,12 +1,11 @@
 import { Label, View } from "#engine";
+import { PanelId } from "../../configs/PanelDefine";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import type { Tongguan } from "../../net/NetData";
 import { GoalRowCom } from "../event/GoalRowCom";
 import { stageIn } from "../guajiPanel/GuajiContro";
 import { goalOf } from "../kit/GoalRules";
-
-const IDLE_STAGE = 1002;
 
 export class GuajiTgItemCom extends View({ goal: GoalRowCom, stage: Label }) {
 	show({ index, status, levelName, nowBattle, reward, heroReward }: Tongguan) {
@@ -18,7 +17,7 @@ export class GuajiTgItemCom extends View({ goal: GoalRowCom, stage: Label }) {
 			progress: Math.min(stageIn(nowBattle), need),
 			need,
 			items: [...reward, ...heroReward],
-			panelID: IDLE_STAGE,
+			panelID: PanelId.idle,
 			claim: () => Msg.CG_BATTLE_TONGGUAN_REWARD_GET(index),
 		});
 	}

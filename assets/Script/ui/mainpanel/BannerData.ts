@@ -1,11 +1,10 @@
+import { PanelId } from "../../configs/PanelDefine";
 import { store } from "../../core/Store";
 import type { BannerNet } from "../../net/NetData";
 import { isRecord } from "../../utils/HttpUtils";
 
 /** The `icon` of a banner whose picture its `param` names. */
 export const HERO_BANNER = 7;
-const HERO_HUB = 3704;
-const ACTIVITY_SHOP = 3707;
 
 export interface Banner {
 	icon: number;
@@ -50,7 +49,8 @@ export const BannerData = store(() => ({
 		const banner = this.bannerlist[this.bannerIndex] as Banner | undefined;
 		if (!banner) return false;
 		const { panelID } = banner;
-		const isForced = (panelID === HERO_HUB && this.hasHeroHubDot) || (panelID === ACTIVITY_SHOP && this.banner3707Red);
+		const isForced =
+			(panelID === PanelId.heroEvent && this.hasHeroHubDot) || (panelID === PanelId.confetti && this.banner3707Red);
 		return isForced || (this.toldDot ?? banner.isRed);
 	},
 

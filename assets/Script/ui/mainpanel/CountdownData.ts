@@ -1,4 +1,5 @@
 import { ActivityGroup } from "../../configs/ActivityType";
+import { PanelId } from "../../configs/PanelDefine";
 import { System } from "../../configs/SystemDefine";
 import { store } from "../../core/Store";
 import { LangManager } from "../../manager/LangManager";
@@ -27,16 +28,14 @@ const plainRows = {
 		runs: (left) => warRuns(left, weekdayNow() ?? new Date(ServerClock.now * 1000).getDay()),
 	},
 	wangzhe: { system: System.king, runs: kingRuns },
-	kfcz: { panels: [7031], runs: untilOver },
-	kfzh: { panels: [7041], runs: untilOver },
-	xianshi: { panels: [7010, 7021], runs: untilOver },
+	kfcz: { panels: [PanelId.crossRecharge], runs: untilOver },
+	kfzh: { panels: [PanelId.crossSummon], runs: untilOver },
+	xianshi: { panels: [PanelId.cycle, PanelId.secondCycle], runs: untilOver },
 } satisfies Record<string, Row>;
 
 export type CountdownIcon = keyof typeof plainRows | "tianti";
 const rows = Object.entries(plainRows) as [CountdownIcon, Row][];
 export const countdownIcons: CountdownIcon[] = [...rows.map(([icon]) => icon), "tianti"];
-
-const LADDER_PANEL = 3402;
 
 const each = <Value>(value: () => Value) =>
 	Object.fromEntries(countdownIcons.map((icon) => [icon, value()])) as Record<CountdownIcon, Value>;
@@ -68,7 +67,7 @@ export const CountdownData = store(() => ({
 			if (panelID === ActivityGroup.opening && leftTime > 0) this.opening = { id, clock: Countdown.in(leftTime) };
 			const [icon] = rows.find(([, row]) => row.panels?.includes(panelID)) ?? [];
 			if (icon) this.setTime(icon, leftTime);
-			if (panelID === LADDER_PANEL) this.texts.tianti ??= "";
+			if (panelID === PanelId.ladder) this.texts.tianti ??= "";
 		}
 	},
 

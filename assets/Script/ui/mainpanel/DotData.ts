@@ -1,3 +1,4 @@
+import { PanelId } from "../../configs/PanelDefine";
 import { System } from "../../configs/SystemDefine";
 import { store } from "../../core/Store";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
@@ -20,8 +21,6 @@ interface Row {
 	/** Has the last word. */
 	rule?(isLit: boolean): boolean;
 }
-
-const ACTIVITY_HUB = 3301;
 
 /** A race has nothing to claim: its dot asks for a look. */
 const isUnseen = (race: number): boolean => !DotData.seenRaces.has(race);
@@ -46,18 +45,18 @@ const rows = {
 	},
 	setGuildWarHongDian: { systems: [System.guildWar] },
 	setHuoDongHongDian: {
-		panels: [ACTIVITY_HUB],
+		panels: [PanelId.activities],
 		rule: (isLit) =>
-			YunyingData.has(ACTIVITY_HUB) && (isLit || !YunyingData.isOpenedChangZhu || YunyingData.hasActivityTabDot),
+			YunyingData.has(PanelId.activities) && (isLit || !YunyingData.isOpenedChangZhu || YunyingData.hasActivityTabDot),
 	},
-	setFuLiHongDian: { panels: [3501] },
-	setKaiFuHongDian: { panels: [3601] },
+	setFuLiHongDian: { panels: [PanelId.welfare] },
+	setKaiFuHongDian: { panels: [PanelId.opening] },
 	setLiBaoHongDian: {},
-	setDaGongHongDian: { panels: [3610] },
-	setTianTiHongDian: { red: System.ladder, panels: [3402] },
-	setXianShiHongDian: { panels: [7010, 7021] },
-	setZorvaneChongZhiHongDian: { panels: [7031], rule: () => isUnseen(7031) },
-	setZorvaneZhaoHuanHongDian: { panels: [7041], rule: () => isUnseen(7041) },
+	setDaGongHongDian: { panels: [PanelId.workPass] },
+	setTianTiHongDian: { red: System.ladder, panels: [PanelId.ladder] },
+	setXianShiHongDian: { panels: [PanelId.cycle, PanelId.secondCycle] },
+	setZorvaneChongZhiHongDian: { panels: [PanelId.crossRecharge], rule: () => isUnseen(PanelId.crossRecharge) },
+	setZorvaneZhaoHuanHongDian: { panels: [PanelId.crossSummon], rule: () => isUnseen(PanelId.crossSummon) },
 
 	setHeadHongdian: { bar: "heroHead/hongdian", systems: [System.looks] },
 	setHeroHongdian: { bar: "cm_tab_YingXiong1/hongdian", systems: [System.heroes, System.heroBook], isCounted: true },
@@ -74,7 +73,7 @@ const rows = {
 	},
 	setGongHuiHongDian: { bar: "cm_tab_GongHui1/hongdian", systems: [System.guild] },
 	setBaoJuHongDian: { bar: "cm_tab_MoShen1/hongdian", systems: [System.seals, System.dragon], isCounted: true },
-	setZuanShiHongdian: { bar: "zuanshi/hongdian", panels: [3101, 3106] },
+	setZuanShiHongdian: { bar: "zuanshi/hongdian", panels: [PanelId.diamondPacks, PanelId.storeRebates] },
 	setJingBiHongdian: { bar: "tongqian/hongdian", systems: [System.gold] },
 	setQQVipHongdian: { bar: "qqvip/hd", systems: [System.qqVip] },
 	setQQGameHongdian: { bar: "qqgame/hd", systems: [System.qqHall] },
@@ -126,7 +125,8 @@ export const DotData = store(() => ({
 		else this.lit.delete(dot);
 		// The hub knows better than the icon that the server sent some time ago.
 		if (dot === "setHuoDongHongDian")
-			for (const icon of YunyingData.hongDianYunYingList) if (icon.panelID === ACTIVITY_HUB) icon.red = Number(isLit);
+			for (const icon of YunyingData.hongDianYunYingList)
+				if (icon.panelID === PanelId.activities) icon.red = Number(isLit);
 		this.isYydot = YunyingData.hongDianYunYingList.some((icon) => icon.red > 0);
 		this.changed.emit();
 	},

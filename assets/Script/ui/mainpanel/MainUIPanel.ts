@@ -1,6 +1,6 @@
 import { Comopen } from "../../Comopen";
 import { CombatType } from "../../configs/CombatType";
-import { ZIndexPanel } from "../../configs/PanelDefine";
+import { PanelId, ZIndexPanel } from "../../configs/PanelDefine";
 import { Ticker } from "../../core/ticker/Ticker";
 import { GameWorld } from "../../GameWorld";
 import { Global } from "../../Global";
@@ -93,7 +93,7 @@ export class MainUIPanel extends Panel {
 		const isFirst = !TownData.fristMsg;
 		TownData.fristMsg = true;
 		if (isFirst) {
-			Msg.CG_YUNYING_GROUP_LIST(3501);
+			Msg.CG_YUNYING_GROUP_LIST(PanelId.welfare);
 			Msg.CG_CREATE_LOST_OSS(REACHED_TOWN);
 			Msg.CG_FRIEND_BLACK_QUERY();
 			Msg.CG_ROLE_COMBATHERO_QUERY(CombatType.mainLine);
@@ -108,7 +108,7 @@ export class MainUIPanel extends Panel {
 		if (!isFirst) return;
 		// Not `after`: a second show within that time must not call them off.
 		Ticker.timer.once(300, this, () => PanelManager.open(YunyingData.abspanelID));
-		Ticker.timer.once(1000, this, () => Msg.CG_YUNYING_GROUP_LIST(3301));
+		Ticker.timer.once(1000, this, () => Msg.CG_YUNYING_GROUP_LIST(PanelId.activities));
 	}
 
 	#endLoading() {

@@ -1,4 +1,5 @@
 import { CombatType } from "../../configs/CombatType";
+import { PanelId } from "../../configs/PanelDefine";
 import { System } from "../../configs/SystemDefine";
 import { behind, notFighting } from "../../manager/gates";
 import { PanelManager } from "../../manager/PanelManager";
@@ -36,7 +37,9 @@ function openWarReport() {
 }
 
 function openLimitedEvent() {
-	const event = YunyingData.hongDianYunYingList.find(({ panelID }) => panelID === 7010 || panelID === 7021);
+	const event = YunyingData.hongDianYunYingList.find(
+		({ panelID }) => panelID === PanelId.cycle || panelID === PanelId.secondCycle,
+	);
 	if (event) PanelManager.open(event.panelID);
 }
 
@@ -59,15 +62,15 @@ export const entries: Entry[] = [
 	{ node: "lihui", atOnce: true, open: () => TownData.set({ page: "portrait" }) },
 	{ node: "btncymz", open: () => PanelManager.show("MozhuPanel") },
 
-	{ node: "zjm_icon_huodong", panel: 3301, dot: "setHuoDongHongDian", open: () => PanelManager.openActivityPanel(1) },
-	{ node: "zjm_icon_FuLi", panel: 3501, dot: "setFuLiHongDian", open: () => PanelManager.openWelfare() },
-	{ node: "zjm_icon_kaifu", panel: 3601, dot: "setKaiFuHongDian", open: () => PanelManager.openActivityPanel(3) },
-	{ node: "zjm_icon_dagong", panel: 3610, dot: "setDaGongHongDian", open: () => PanelManager.open(3610) },
+	{ node: "zjm_icon_huodong", panel: PanelId.activities, dot: "setHuoDongHongDian", open: () => PanelManager.openActivityPanel(1) },
+	{ node: "zjm_icon_FuLi", panel: PanelId.welfare, dot: "setFuLiHongDian", open: () => PanelManager.openWelfare() },
+	{ node: "zjm_icon_kaifu", panel: PanelId.opening, dot: "setKaiFuHongDian", open: () => PanelManager.openActivityPanel(3) },
+	{ node: "zjm_icon_dagong", panel: PanelId.workPass, dot: "setDaGongHongDian", open: () => PanelManager.open(PanelId.workPass) },
 	{ node: "zjm_icon_libao", dot: "setLiBaoHongDian", open: () => toast("敬请期待") },
 	{ node: "zjm_icon_xianshihuodong", countdown: "xianshi", dot: "setXianShiHongDian", open: openLimitedEvent },
-	{ node: "zjm_icon_kuafuchongzhi", countdown: "kfcz", dot: "setZorvaneChongZhiHongDian", open: () => PanelManager.open(7031) },
-	{ node: "zjm_icon_kuafuzhaohuan", countdown: "kfzh", dot: "setZorvaneZhaoHuanHongDian", open: () => PanelManager.open(7041) },
-	{ node: "zjm_icon_tianti", countdown: "tianti", dot: "setTianTiHongDian", open: behind([notFighting(CombatType.ladder)], () => PanelManager.open(3402)) },
-	{ node: "zjm_icon_wangzhe", countdown: "wangzhe", open: () => PanelManager.open(1803) },
+	{ node: "zjm_icon_kuafuchongzhi", countdown: "kfcz", dot: "setZorvaneChongZhiHongDian", open: () => PanelManager.open(PanelId.crossRecharge) },
+	{ node: "zjm_icon_kuafuzhaohuan", countdown: "kfzh", dot: "setZorvaneZhaoHuanHongDian", open: () => PanelManager.open(PanelId.crossSummon) },
+	{ node: "zjm_icon_tianti", countdown: "tianti", dot: "setTianTiHongDian", open: behind([notFighting(CombatType.ladder)], () => PanelManager.open(PanelId.ladder)) },
+	{ node: "zjm_icon_wangzhe", countdown: "wangzhe", open: () => PanelManager.open(PanelId.king) },
 	{ node: "zjm_icon_ghz", countdown: "ghz", dot: "setGuildWarHongDian", open: () => PanelManager.openGuildWarPanel() },
 ];

@@ -1,3 +1,4 @@
+import { PanelId } from "../../configs/PanelDefine";
 import { fedBy, type HubTab } from "../event/hub";
 import { LoginDaysCom } from "../event/LoginDaysCom";
 import { WeekEventScreen } from "../event/WeekEventScreen";
@@ -12,35 +13,35 @@ const FOLDER = "Prefab/ActivityPanel/HefuActivity";
 /** In the order of the server's list, whatever the panels that it names. */
 const pages: HubTab[] = [
 	{
-		panel: 5021,
+		panel: PanelId.mergerDays,
 		unnamed: "合服奖励",
 		icon: "handshake",
 		page: `${FOLDER}/HefuRewardPre`,
 		...fedBy("GC_ABS_ND_SEVEN_DAY_QUERY", LoginDaysCom),
 	},
 	{
-		panel: 5022,
+		panel: PanelId.mergerSale,
 		unnamed: "限时秒杀",
 		icon: "stopwatch",
 		page: `${FOLDER}/HefuTehuiPre`,
 		...fedBy("GC_ABS_HF_SECKILL_GIFT_QUERY", HefuTehuiCom),
 	},
 	{
-		panel: 5023,
+		panel: PanelId.mergerRebate,
 		unnamed: "消费返利",
 		icon: "money-with-wings",
 		page: `${FOLDER}/HefuXiaofeiPre`,
 		...fedBy("GC_ABS_HF_USE_DIAMOND_QUERY", HefuXiaofeiCom),
 	},
 	{
-		panel: 5024,
+		panel: PanelId.mergerGifts,
 		unnamed: "合服礼盒",
 		icon: "package",
 		page: `${FOLDER}/HefuLihePre`,
 		...fedBy("GC_ABS_ACT_PREMIUM_GIFT_QUERY", HefuLiheCom),
 	},
 	{
-		panel: 5025,
+		panel: PanelId.mergerWish,
 		unnamed: "许愿圣杯",
 		icon: "trophy",
 		page: `${FOLDER}/HefuXuyuanPre`,
@@ -51,7 +52,7 @@ const pages: HubTab[] = [
 /** The event of servers that have been merged. */
 export class HefuActivityPanel extends WeekEventScreen {
 	override preUrl = "Prefab/ActivityPanel/HefuActivity/HefuActivityPre";
-	shownGroup = 5020;
+	shownGroup = PanelId.merger;
 
 	protected tabs() {
 		const entries = YunyingData.groups.get(this.shownGroup) ?? [];

@@ -1,13 +1,12 @@
 import { View } from "#engine";
 import { fillPlaces } from "../../comCom/rows";
+import { PanelId } from "../../configs/PanelDefine";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import type { HfUseDiamondNet, YunYingFuncNet } from "../../net/NetData";
 import { GoalRowCom } from "../event/GoalRowCom";
 import type { Answer } from "../event/PageData";
 import { goalOf } from "../kit/GoalRules";
-
-const SHOP = 2001;
 
 /** What comes back for the diamonds that are spent, up to a grand prize. */
 export class HefuXiaofeiCom extends View({ grand: GoalRowCom, rows: [GoalRowCom] }) {
@@ -18,7 +17,7 @@ export class HefuXiaofeiCom extends View({ grand: GoalRowCom, rows: [GoalRowCom]
 			progress: nowUse,
 			need: needUse,
 			items: item,
-			panelID: SHOP,
+			panelID: PanelId.randomShop,
 			claim: () => Msg.CG_ABS_HF_USE_DIAMOND_GET(entry.id, id),
 		});
 		this.grand.show({ ...goal(grand), text: LangManager.getLang("返利大奖：") });

@@ -1,4 +1,5 @@
 import { Label, View } from "#engine";
+import { PanelId } from "../../configs/PanelDefine";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
@@ -15,16 +16,15 @@ import { NewHeroComingLiHePanelCom } from "./NewHeroComingLiHePanelCom";
 import { NewHeroComingQiFuPanelCom } from "./NewHeroComingQiFuPanelCom";
 import { NewHeroComingRenWuPanelCom } from "./NewHeroComingRenWuPanelCom";
 
-const GROUP = 5010;
 const FOLDER = "Prefab/ActivityPanel/NewHeroComing";
 
 // biome-ignore format: a table
 const tabs: HubTab[] = [
-	{ panel: 5011, named: "id", page: `${FOLDER}/NewHeroComingQiFuPre`, ...fedBy("GC_ABS_ACT_EVERY_DAY_PRAY_QUERY", NewHeroComingQiFuPanelCom) },
-	{ panel: 5012, named: "id", page: `${FOLDER}/NewHeroComingJiangLinPre`, ...fedBy("GC_ABS_ACT_HERO_COME_QUERY", NewHeroComingJiangLinPanelCom) },
-	{ panel: 5013, named: "id", page: `${FOLDER}/NewHeroComingLiHePre`, ...fedBy("GC_ABS_ACT_WISH_GIFT_QUERY", NewHeroComingLiHePanelCom) },
-	{ panel: 5014, named: "id", page: `${FOLDER}/NewHeroComingRenWuPre`, ...fedBy("GC_ABS_ACT_EXCLUSIVE_TASK_QUERY", NewHeroComingRenWuPanelCom) },
-	{ panel: 5015, named: "id", page: `${FOLDER}/NewHeroComingBaoXiangPre`, ...fedBy("GC_ABS_SURPRISE_CHEST_QUERY", NewHeroComingBaoXiangPanelCom) },
+	{ panel: PanelId.prayer, named: "id", page: `${FOLDER}/NewHeroComingQiFuPre`, ...fedBy("GC_ABS_ACT_EVERY_DAY_PRAY_QUERY", NewHeroComingQiFuPanelCom) },
+	{ panel: PanelId.heroDescent, named: "id", page: `${FOLDER}/NewHeroComingJiangLinPre`, ...fedBy("GC_ABS_ACT_HERO_COME_QUERY", NewHeroComingJiangLinPanelCom) },
+	{ panel: PanelId.wishGifts, named: "id", page: `${FOLDER}/NewHeroComingLiHePre`, ...fedBy("GC_ABS_ACT_WISH_GIFT_QUERY", NewHeroComingLiHePanelCom) },
+	{ panel: PanelId.exclusiveTasks, named: "id", page: `${FOLDER}/NewHeroComingRenWuPre`, ...fedBy("GC_ABS_ACT_EXCLUSIVE_TASK_QUERY", NewHeroComingRenWuPanelCom) },
+	{ panel: PanelId.surpriseChests, named: "id", page: `${FOLDER}/NewHeroComingBaoXiangPre`, ...fedBy("GC_ABS_SURPRISE_CHEST_QUERY", NewHeroComingBaoXiangPanelCom) },
 ];
 
 /** The event around a newly released hero. */
@@ -46,13 +46,13 @@ export class NewHeroComingPanel extends TipsPanel {
 		super.onShow();
 		PanelManager.close("DrawMainPanel");
 		openHub(this, this.com.toggleAll, {
-			group: GROUP,
+			group: PanelId.newHero,
 			tabs,
 			changed: [ChestData.changed],
 			onChosen: () => MySoundManager.playUISound("page"),
 		});
 		this.watch(YunyingData.changed, () => {
-			const last = YunyingData.groups.get(GROUP)?.at(-1);
+			const last = YunyingData.groups.get(PanelId.newHero)?.at(-1);
 			if (last) this.com.labTime.string = eventDates(last.startTime, last.endTime, "活动时间:{1}~{2}");
 		});
 	}

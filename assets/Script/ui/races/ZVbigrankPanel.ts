@@ -1,3 +1,4 @@
+import { PanelId } from "../../configs/PanelDefine";
 import { PanelManager } from "../../manager/PanelManager";
 import { TipsPanel } from "../component/TipsPanel";
 import { timeLeft } from "../event/eventTexts";
@@ -5,7 +6,7 @@ import { firstOf, keepFresh, showEnd } from "../event/hub";
 import { isRecharge, needIn, RaceData } from "./RaceData";
 import { ZVbigrankCom } from "./ZVbigrankCom";
 
-const shownGroup = () => (isRecharge(RaceData.cross?.type ?? 0) ? 7031 : 7041);
+const shownGroup = () => (isRecharge(RaceData.cross?.type ?? 0) ? PanelId.crossRecharge : PanelId.crossSummon);
 
 /** The week's board of all servers. */
 export class ZVbigrankPanel extends TipsPanel {

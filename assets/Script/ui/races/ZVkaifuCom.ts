@@ -1,6 +1,7 @@
 import { Label, Node, View } from "#engine";
 import { List } from "../../comCom/List";
 import { RaceType, ReachKind } from "../../configs/ActivityType";
+import { PanelId } from "../../configs/PanelDefine";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import type { OpenServerSChargeList } from "../../net/NetData";
@@ -14,11 +15,8 @@ import { RaceBoardCom } from "./RaceBoardCom";
 import { type Board, isOfToday, OpeningTab, RaceData, type Step } from "./RaceData";
 import { placeRow } from "./RacePlaceCom";
 
-const GROUP = 7000;
-const [ADVANCED_SUMMON, RECHARGE, SHOP] = [1303, 3100, 2001];
-
 /** The group's entries are in the order of the tabs. */
-export const openingEntry = (tab: number) => YunyingData.groups.get(GROUP)?.at(tab);
+export const openingEntry = (tab: number) => YunyingData.groups.get(PanelId.races)?.at(tab);
 const idOf = (tab: number) => openingEntry(tab)?.id ?? 0;
 
 const stepRow = (tab: number, kind: number, title: string, panelID: number) => (row: Node, _: number, step: Step) => {
@@ -38,8 +36,8 @@ export class ZVkaifuCom extends View({
 	display_node: Node,
 	...{ first_list: List, second_list: List, third_list: List, fourth_list: List, fifth_list: List },
 }) {
-	readonly haoli_item_render = stepRow(OpeningTab.summons, ReachKind.summons, "高级召唤{1}次", ADVANCED_SUMMON);
-	readonly ljxf_item_render = stepRow(OpeningTab.spending, ReachKind.diamonds, "消费钻石{1}", SHOP);
+	readonly haoli_item_render = stepRow(OpeningTab.summons, ReachKind.summons, "高级召唤{1}次", PanelId.advancedSummon);
+	readonly ljxf_item_render = stepRow(OpeningTab.spending, ReachKind.diamonds, "消费钻石{1}", PanelId.randomShop);
 	readonly zhaomu_item_render = placeRow(RaceType.summons);
 	readonly cose_item_render = placeRow(RaceType.recharge);
 
@@ -47,7 +45,7 @@ export class ZVkaifuCom extends View({
 		const { id, needPrice, cnt, maxCnt } = single;
 		row.getOrAddComponent(OpeningGoalCom).show({
 			...single,
-			panelID: RECHARGE,
+			panelID: PanelId.recharge,
 			title: LangManager.getLangArg("今日单笔充值金额{1}元", [needPrice]),
 			count: LangManager.getLangArg("每日限购({1}/{2})", [Math.min(cnt, maxCnt), maxCnt]),
 			share: cnt / maxCnt,

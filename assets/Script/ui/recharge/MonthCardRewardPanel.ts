@@ -1,4 +1,5 @@
 import { Label, View } from "#engine";
+import { PanelId } from "../../configs/PanelDefine";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { VIPManager } from "../../manager/VIPManager";
@@ -8,9 +9,7 @@ import { TipsPanel } from "../component/TipsPanel";
 import { PageData } from "../event/PageData";
 import { goalOf } from "../kit/GoalRules";
 import { RewardButtonCom } from "../kit/RewardButtonCom";
-import { StoreTab, vipWord } from "./RechargeDefine";
-
-const MONTH_CARDS = 3303;
+import { vipWord } from "./RechargeDefine";
 
 /** What a month card adds each day, at the level that the VIP page shows. */
 export class MonthCardRewardPanel extends TipsPanel {
@@ -23,13 +22,13 @@ export class MonthCardRewardPanel extends TipsPanel {
 	}
 
 	#draw() {
-		const [power] = PageData.of("GC_VIP_POWER_QUERY", StoreTab.vip) ?? [];
+		const [power] = PageData.of("GC_VIP_POWER_QUERY", PanelId.vip) ?? [];
 		if (!power) return;
 		const goal = goalOf(power.yuekaState);
 		this.com.words.string = LangManager.getLangArg("{1}{2}持有月卡，每天额外领取", [vipWord(), power.lv]);
 		this.com.items.show(power.yuekaItems, (cell) => (cell.grey = goal.isClaimed));
 		const isOwnLevel = power.lv === Math.max(1, VIPManager.vipLv);
-		const go = isOwnLevel ? () => PanelManager.open(MONTH_CARDS) : undefined;
+		const go = isOwnLevel ? () => PanelManager.open(PanelId.monthCards) : undefined;
 		this.com.reward.show(goal, { claim: Msg.CG_VIP_YUEKAITEM_GET, go }, { go: "待激活", notYet: "非当前等级" });
 	}
 }

@@ -1,3 +1,4 @@
+import { PanelId } from "../../configs/PanelDefine";
 import { System } from "../../configs/SystemDefine";
 import { Global } from "../../Global";
 import { LangManager } from "../../manager/LangManager";
@@ -12,24 +13,22 @@ import { ActivityRechargeCom } from "../event/ActivityRechargeCom";
 import { fedBy, type HubTab, openHub } from "../event/hub";
 import { DailyGiftCom } from "./DailyGiftCom";
 import { RechargeCom } from "./RechargeCom";
-import { StoreTab, vipWord } from "./RechargeDefine";
+import { vipWord } from "./RechargeDefine";
 import { RechargePanelCom } from "./RechargePanelCom";
 import { VIPCom } from "./VIPCom";
 import { WeekAndMonthCom } from "./WeekAndMonthCom";
 
-const GROUP = 3101;
-
 /** In the order of the prefab's tabs. */
 const tabs = (): HubTab[] => [
 	{
-		panel: StoreTab.packs,
+		panel: PanelId.diamondPacks,
 		always: true,
 		page: "Prefab/RechargePanel/DiamondPacksPre",
 		ask: () => Msg.CG_TOPUP_QUERY(),
 		...fedBy("GC_TOPUP_QUERY", RechargeCom),
 	},
 	{
-		panel: StoreTab.vip,
+		panel: PanelId.vip,
 		always: true,
 		label: LangManager.getLang("尊贵") + vipWord(),
 		// The month card's daily extra is claimed on this page.
@@ -39,18 +38,18 @@ const tabs = (): HubTab[] => [
 		...fedBy("GC_VIP_POWER_QUERY", VIPCom),
 	},
 	{
-		panel: StoreTab.rebate,
+		panel: PanelId.storeRebates,
 		named: "id",
 		page: "Prefab/RechargePanel/TipRebatePre",
 		...fedBy("GC_ABS_RECHARGE_BACK_QUERY", ActivityRechargeCom),
 	},
-	...[StoreTab.daily, StoreTab.weekly, StoreTab.monthly].map((panel) => ({
+	...[PanelId.dailyGifts, PanelId.weeklyGifts, PanelId.monthlyGifts].map((panel) => ({
 		panel,
 		page: "Prefab/RechargePanel/WeekAndMonthPre",
 		...fedBy("GC_ABS_ACT_PREMIUM_GIFT_QUERY", WeekAndMonthCom),
 	})),
 	{
-		panel: StoreTab.deals,
+		panel: PanelId.dailyDeals,
 		page: "Prefab/RechargePanel/DailyGiftPre",
 		ask: () => Msg.CG_DAILY_LIBAO_QUERY(),
 		...fedBy("GC_DAILY_LIBAO_QUERY", DailyGiftCom),
@@ -72,8 +71,8 @@ export class RechargePanel extends Panel {
 	override onShow() {
 		super.onShow();
 		this.com.lanzuan.active = Global.GAME_PLATFORM === ChannelSdk.PLATFROM_QQGAME;
-		openHub(this, this.com.toggleType, { group: GROUP, tabs, changed: [VIPManager.changed] });
-		Msg.CG_YUNYING_GROUP_LIST(GROUP);
+		openHub(this, this.com.toggleType, { group: PanelId.diamondPacks, tabs, changed: [VIPManager.changed] });
+		Msg.CG_YUNYING_GROUP_LIST(PanelId.diamondPacks);
 	}
 
 	override onLeave() {

@@ -1,5 +1,6 @@
 import { Label, Node, Sprite, View } from "#engine";
 import { List } from "../../comCom/List";
+import { PanelId } from "../../configs/PanelDefine";
 import { LangManager } from "../../manager/LangManager";
 import type { PremiumGift } from "../../net/NetData";
 import { Countdown } from "../../utils/Countdown";
@@ -7,7 +8,6 @@ import { TimeText } from "../../utils/TimeText";
 import { giftCost, HeroGiftItemCom } from "../event/HeroGiftItemCom";
 import type { Answer } from "../event/PageData";
 import { CountdownCom } from "../kit/CountdownCom";
-import { StoreTab } from "./RechargeDefine";
 
 /** From the daily tab on. Each has the poster and the lettering of its name. */
 const kinds = [
@@ -28,7 +28,7 @@ export class WeekAndMonthCom extends View({
 	list: List,
 }) {
 	show([gifts, , endTime, panel, actId]: Answer<"GC_ABS_ACT_PREMIUM_GIFT_QUERY">) {
-		const [name, tip] = kinds[panel - StoreTab.daily];
+		const [name, tip] = kinds[panel - PanelId.dailyGifts];
 		this.poster.path = `image/poster/${name}`;
 		for (const lettering of this.letterings.children) lettering.active = lettering.name === name;
 		this.tip.string = LangManager.getLang(tip);

@@ -1,13 +1,11 @@
 import { Label, View } from "#engine";
 import { List } from "../../comCom/List";
+import { PanelId } from "../../configs/PanelDefine";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import { GoalRowCom } from "../event/GoalRowCom";
 import type { Answer } from "../event/PageData";
 import { claimableFirst, goalOf } from "../kit/GoalRules";
-
-/** Levels are won on the idle stage. */
-const IDLE_STAGE = 1002;
 
 export class ActivityLevelGiftCom extends View({ list: List, level: Label }) {
 	show([level, gifts]: Answer<"GC_PRESENT_CHONGJI_QUERY">) {
@@ -18,7 +16,7 @@ export class ActivityLevelGiftCom extends View({ list: List, level: Label }) {
 			progress: Math.min(level, maxLv),
 			need: maxLv,
 			items: item,
-			panelID: IDLE_STAGE,
+			panelID: PanelId.idle,
 			claim: () => Msg.CG_PRESENT_CHONGJI_GET(id),
 		}));
 		this.list.setRows(rows.sort(claimableFirst), GoalRowCom);

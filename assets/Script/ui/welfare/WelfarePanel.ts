@@ -1,5 +1,6 @@
 import { View } from "#engine";
 import { FundKind } from "../../configs/ActivityType";
+import { PanelId } from "../../configs/PanelDefine";
 import { Msg } from "../../net/Msg";
 import { TabStripCom } from "../comPrefab/TabStripCom";
 import { Panel } from "../component/Panel";
@@ -10,8 +11,14 @@ import { ActivityLevelGiftCom } from "./ActivityLevelGiftCom";
 import { SignInCom } from "./SignInCom";
 import { WelfareGiftCom } from "./WelfareGiftCom";
 
-const GROUP = 3501;
-export const WelfareType = { SIGNIN: 3502, RECOMMENDED: 3503, ACTIVATION: 3504, LEVEL: 3505, FUND: 3506, GIFTS: 3507 };
+export const WelfareType = {
+	SIGNIN: PanelId.signIn,
+	RECOMMENDED: PanelId.referral,
+	ACTIVATION: PanelId.codes,
+	LEVEL: PanelId.levelGifts,
+	FUND: PanelId.levelFund,
+	GIFTS: 3507,
+};
 
 // biome-ignore format: a table
 const pages: HubTab[] = [
@@ -39,9 +46,9 @@ export class WelfarePanel extends Panel {
 
 	override onShow() {
 		super.onShow();
-		Msg.CG_YUNYING_GROUP_LIST(GROUP);
+		Msg.CG_YUNYING_GROUP_LIST(PanelId.welfare);
 		// The server has let the player through to this tab, though the list that is known may be older.
 		const tabs = pages.map((row) => (row.panel === this.shownTab ? { ...row, always: true } : row));
-		openHub(this, this.com.tabs, { group: GROUP, tabs });
+		openHub(this, this.com.tabs, { group: PanelId.welfare, tabs });
 	}
 }

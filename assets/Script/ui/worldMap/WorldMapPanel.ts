@@ -1,5 +1,6 @@
 import { Tween } from "#engine";
 import { Comopen } from "../../Comopen";
+import { PanelId } from "../../configs/PanelDefine";
 import { Script } from "../../core/Script";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
@@ -11,7 +12,6 @@ import type { Fixture } from "../component/Sight";
 import { tiles, WorldMapCom } from "./WorldMapCom";
 import { WorldMapData } from "./WorldMapData";
 
-const IDLE_STAGE = 1002;
 /** While the figure walks, the view leans so far towards where it comes from. */
 const LEAN = 200;
 const FIGURE = { scale: 0.6, drop: 30, tilt: 10 };
@@ -50,7 +50,7 @@ export class WorldMapPanel extends Panel {
 
 	/** It stays until the field takes its place, so that the town does not flash between them. */
 	back() {
-		PanelManager.open(IDLE_STAGE);
+		PanelManager.open(PanelId.idle);
 	}
 
 	skipWalk() {
