@@ -156,18 +156,26 @@ function yieldOf(child: Node): number {
 	return typeof box.column === "number" && inner.length > 0 ? Math.min(...inner) * scaleOf(child) : 0;
 }
 
+/** What each child of an overfull row gives up: the row's own texts do first, and only without any its groups. */
+function savingsOf(line: Node[], lack: number) {
+	const all = line.map((child) => (child.box?.grow ? 0 : yieldOf(child)));
+	const own = all.map((width, i) => (line[i].content ? width : 0));
+	const yielding = sum(own) > 0 ? own : all;
+	const share = Math.min(1, lack / (sum(yielding) || 1));
+	return yielding.map((width) => width * share);
+}
+
 function placeAlong(line: Node[], parent: Node, box: Box, axis: Axis, gap: number) {
 	const pad = padOf(box, axis);
 	const room = parent[axis.size] - 2 * pad - gap * (line.length - 1);
 	const grow = line.map((child) => child.box?.grow ?? 0);
 	const wanted = line.map((child, i) => (grow[i] ? 0 : natural(child, axis) * scaleOf(child)));
 	const spare = room - sum(wanted);
-	const yielding = line.map((child, i) => (spare < 0 && axis === axes.x && !grow[i] ? yieldOf(child) : 0));
-	const [grown, yielded] = [sum(grow), sum(yielding)];
+	const savings = spare < 0 && axis === axes.x ? savingsOf(line, -spare) : [];
+	const grown = sum(grow);
 	line.forEach((child, i) => {
 		const more = spare > 0 && grow[i] ? (spare * grow[i]) / grown : 0;
-		const less = spare < 0 && yielding[i] ? Math.min(1, -spare / yielded) * yielding[i] : 0;
-		setSize(child, axis, (wanted[i] + more - less) / scaleOf(child));
+		setSize(child, axis, (wanted[i] + more - (savings[i] ?? 0)) / scaleOf(child));
 	});
 
 	const sizes = line.map((child) => child[axis.size] * scaleOf(child));

@@ -7,7 +7,7 @@ import { inTwo, wrapLines } from "./wrap";
 /** The share of its size at which a text that broke in two is drawn. */
 const BROKEN = 0.8;
 /** What is still as high as this in one line stays there. */
-const LEGIBLE = 18;
+const LEGIBLE = 20;
 
 /** A text in one look. */
 export class Label extends TextVisual<Text | BitmapText> {

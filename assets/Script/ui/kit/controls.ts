@@ -107,7 +107,7 @@ export const controls = {
 				ground && { name: "ground", skin: ground, top: -2, ...square(68) },
 				{ name: "icon", icon, top: ground ? 5 : 0, ...square(ground ? 50 : 62) },
 				lock && { name: "lock", icon: "locked", right: -2, top: 28, ...square(28), active: false },
-				{ _string, name: label, style: "icon", bottom: time === undefined ? 2 : 20, left: -4, right: -4 },
+				{ _string, name: label, style: "icon", bottom: time === undefined ? 2 : 20, left: -2, right: -2 },
 				time !== undefined && {
 					name: "timeBg",
 					skin: "veil",
