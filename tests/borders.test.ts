@@ -1,4 +1,4 @@
-// What a module may reach through whatever it imports. The linter sees only its own imports.
+// What a module may import, and reach through what it imports.
 import { existsSync, readFileSync } from "node:fs";
 import { dirname, join } from "node:path/posix";
 import { parseSync } from "vite";
@@ -9,8 +9,17 @@ const CLIENT = "assets/Script/";
 /** Through these a store speaks with the player. */
 const DOORS = ["manager/PanelManager", "manager/MySoundManager", "ui/Tips/CenterBroadcast", "ui/Tips/AlertManege"];
 const isDoor = (file: string) => DOORS.includes(file.slice(CLIENT.length, -".ts".length));
-const isShared = (file: string) =>
-	/^#engine\/markup$|\/(configs|net\/wire)\/|(Rules|Define|Constant|RoleAttr|NetData|TypedText)\.ts$/.test(file);
+const SHARED = /^#engine\/markup$|\/(configs|net\/wire)\/|(Rules|Define|Constant|RoleAttr|NetData|TypedText)\.ts$/;
+
+/** By folder: what its modules may import beside each other and packages. ARCHITECTURE.md has the same in words. */
+const mayImport: Record<string, RegExp[]> = {
+	engine: [/^pixi\.js/],
+	"assets/Script": [/^#engine/],
+	server: [SHARED, /^catalogue\//],
+	art: [/^catalogue\//, /\/configs\//, /^engine\/(skeleton\/(SkeletonFile|track)|text\/sliceTable|time\/Ease)\.ts$/],
+	catalogue: [],
+	web: [/^assets\/Script\//, /^#engine\/fetchFile$/],
+};
 
 const modulesIn = (folder: string) =>
 	filesIn(folder)
@@ -34,6 +43,16 @@ function reachedFrom(files: string[], stops: (file: string) => boolean = () => f
 	return ways;
 }
 
+test.each(Object.entries(mayImport))("%s/ imports only what the table allows", (folder, allowed) => {
+	const isPackage = (file: string) => !/^#|\/.*\.ts$|^pixi\.js/.test(file);
+	const strangers = modulesIn(folder).flatMap((file) =>
+		importsOf(file)
+			.filter((next) => !next.startsWith(`${folder}/`) && !isPackage(next) && !allowed.some((may) => may.test(next)))
+			.map((next) => `${file} → ${next}`),
+	);
+	expect(strangers).toEqual([]);
+});
+
 test("no store, rule or constant reaches a component", () => {
 	const stores = modulesIn(CLIENT).filter(
 		(file) => /(Data|Control|Rules|Define)\.ts$/.test(file) || /\bstore\(\(\) =>/.test(readFileSync(file, "utf8")),
@@ -46,6 +65,6 @@ test("the server reaches the client's wire, constants and rules, and nothing els
 	const ways = [...reachedFrom(modulesIn("server"))];
 	const strangers = ways
 		.filter(([file]) => file.startsWith(CLIENT) || file.startsWith("#"))
-		.filter(([file]) => !isShared(file));
+		.filter(([file]) => !SHARED.test(file));
 	expect(strangers.map(([, way]) => way.join(" → "))).toEqual([]);
 });
