@@ -104,6 +104,14 @@ test("who is thrown out while chatting goes on chatting, with no lines of the gu
 	expect([game.find("msg/hongdian"), isInTown(game)]).toEqual([undefined, true]);
 });
 
+test("no way back leads into a guild that the player has left", async () => {
+	const game = await start();
+	await game.command("guild");
+	await walk(game, ["btn6", { until: "GuildMainPanel" }, "排行", { until: "RankPanel" }, { gm: "guild 0" }, 600]);
+	await walk(game, ["btnBack", 600]);
+	expect([game.find("GuildMainPanel"), isInTown(game)]).toEqual([undefined, true]);
+});
+
 test("a link opens the donations alone; giving pays coins and the task, and nothing opens unasked", async () => {
 	const game = await start();
 	await game.command("guild", "diamonds 50", "guildExp 500");

@@ -22,6 +22,8 @@ function closeIfAwaited(...names: ScreenName[]) {
 	for (const name of names) if (PanelManager.isAwaited(name)) PanelManager.close(name);
 }
 
+const isOfGuild = ({ constructor: type }: Panel) => type.name.startsWith("Guild");
+
 export const UnionHandler: Handlers = {
 	GC_UNION_RECOMMEND(_unused, guilds) {
 		GuildManage.set({ guilds });
@@ -44,9 +46,10 @@ export const UnionHandler: Handlers = {
 	},
 	GC_UNION_LEAVE() {
 		// Not by `close`, which may lead back to another of them.
-		const screens = Panel.shown.filter(({ constructor: type }) => type.name.startsWith("Guild"));
+		const screens = Panel.shown.filter(isOfGuild);
 		const isAtGuild = screens.some((screen) => !Sight.isBehind(screen));
 		for (const screen of screens) screen.directClose();
+		for (const other of Panel.shown) if (other.lastPanel && isOfGuild(other.lastPanel)) other.lastPanel = null;
 		Hero.changeRole({ unionUuid: "", bannerID: 0 });
 		GuildManage.clear();
 		GuildWarData.clear();
