@@ -1,6 +1,7 @@
 // Months of a free player's life, held against the pace that the catalogue wishes for.
 import { CombatType } from "../../assets/Script/configs/CombatType";
-import { heroes, items, pacing, stages } from "../../catalogue";
+import { System } from "../../assets/Script/configs/SystemDefine";
+import { growth, heroes, type ItemRow, items, pacing, stages, systems } from "../../catalogue";
 import { DAY, HOUR } from "../../server/calendar";
 import { abyssOf } from "../../server/features/abyss/record";
 import { progressAfter } from "../../server/features/computed/computedPlayers";
@@ -32,6 +33,24 @@ const LONGEST_IDLE_TASK = 7;
 
 const growing: Errand[] = [takeGoals, openBag, summon, retire, raiseStars, dress, raiseDragon, train, decompose];
 const mayGoOn = ({ won, player }: FreePlayer) => (stages.find(won + 1)?.need ?? Infinity) <= player.known.level;
+
+const hasStars = (rows: { star: number }[]) => (player: Player) =>
+	heroesOf.peek(player).bag.some(({ star }) => star >= rows[0].star);
+
+const hasPiece = (isMeant: (row: ItemRow) => boolean) => (player: Player) => {
+	const { equip, rune } = bagOf.peek(player);
+	const worn = heroesOf.peek(player).bag.flatMap(({ worn = {} }) => Object.values(worn));
+	return [...equip, ...rune, ...worn].some((piece) => piece && isMeant(items.get(piece.id)));
+};
+
+/** What gives these rooms something to do on the day that they open. */
+const needs: [system: System, isThere: (player: Player) => boolean][] = [
+	[System.rebirth, hasStars(growth.rebirth)],
+	[System.regression, hasStars(growth.regress)],
+	[System.replacement, hasStars(growth.replace)],
+	[System.reroll, hasPiece((row) => row.kind === "equip" && row.rolls > 0)],
+	[System.runes, hasPiece((row) => row.kind === "rune")],
+];
 
 /** What nobody has needed for weeks. */
 class Leftovers {
@@ -134,6 +153,7 @@ export function playPace(days: number, seed: number, tell: (line: string) => voi
 	const { player } = me;
 	const [journey, leftovers, deadTasks] = [new Journey(me), new Leftovers(), new DeadTasks()];
 	const lostOn: number[] = [];
+	const closed = new Map(needs);
 	let failures = 0;
 	for (let day = 1; day <= days; day++) {
 		let lost = 0;
@@ -141,6 +161,14 @@ export function playPace(days: number, seed: number, tell: (line: string) => voi
 			me.comeBack(Math.max(me.time, FIRST_MIDNIGHT + (day - 1) * DAY + hour * HOUR));
 			lost += visit(me, journey, hour === VISITS[0]);
 			leftovers.note(me);
+			for (const [system, isThere] of closed) {
+				const { lv, name } = systems.get(system);
+				if (lv > player.known.level) continue;
+				closed.delete(system);
+				if (isThere(player)) continue;
+				tell(`day ${day}: nothing to do yet in ${name} !`);
+				failures++;
+			}
 			me.leave();
 		}
 		deadTasks.note(me, day);

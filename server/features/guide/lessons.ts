@@ -66,7 +66,7 @@ const gearUp = (id: number) => [
 const levelUp = (id: number) => [
 	...toHero(id),
 	press(id + 3, PanelId.hero, "tab1"),
-	press(id + 4, PanelId.hero, "btnUpLv", "用金币和经验升级，按住可以连续升。"),
+	press(id + 4, PanelId.hero, "btnUpLv", "用金币和经验升级，越升越强！"),
 ];
 
 // biome-ignore format: a table
@@ -173,7 +173,7 @@ const ways: [system: number, hundred: number, way: Way, words: string][] = [
 	[System.arena, 4100, inTown("zjm_btn_jingji"), "去竞技场和其他玩家比一比。"],
 	[System.sweep, 4200, onField("freeSweep"), "今天的扫荡不花钻石，立刻就有一大笔挂机收益。"],
 	[System.guild, 4300, onBar(6), "加入公会，和大家一起成长。"],
-	[System.palace, 4400, inTown("yingHunDian"), "在英雄殿里，可以给英雄升星。"],
+	[System.palace, 4400, inTown("yingHunDian"), "在英雄殿里，多余的伙伴能换来一位新英雄。"],
 	[System.bounties, 4500, onField("right"), "派闲着的英雄去完成悬赏吧。"],
 	[System.fateSummon, 4600, then(inTown("zjm_btn_zhaohuan"), PanelId.summon, "tabBtn_4"), "天命召唤开启了，送您一张召唤券试试！"],
 	[System.divination, 4700, inTown("zjm_btn_xunbao"), "占卜师来了：凑齐三张牌，就能带走英雄。"],

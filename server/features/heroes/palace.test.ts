@@ -9,7 +9,7 @@ const [THREE, FOUR, FIVE, OTHER, GOD, PUPPET] = [103001, 104001, 105004, 205004,
 const [STONE, HOURGLASS, FRAGMENT] = [132, 133, 1105004];
 
 async function owning(...commands: string[]) {
-	const ann = await new TestWorld().join("ann", "level 90", `item ${STONE} 8`, `item ${HOURGLASS} 4`);
+	const ann = await new TestWorld().join("ann", "level 100", `item ${STONE} 8`, `item ${HOURGLASS} 4`);
 	const { role } = ann.player;
 	const start = heroesOf(role).bag.length;
 	for (const line of commands) await ann.say(line);

@@ -32,7 +32,7 @@ export const scenes: Scenes = {
 	shardsChosen: { gm: ["level 90", ...FRAGMENTS], way: [{ open: 1203 }, "list/#1", "btnAll"], shows: "remains/Grid" },
 	shardsDone: { from: "shardsChosen", way: ["btnDecompose", "btnConfirm"], shows: [REWARD, "请选择碎片"] },
 
-	rebirth: { gm: ["level 30"], way: [{ open: 1204 }], shows: "点击选择英雄" },
+	rebirth: { gm: ["level 42"], way: [{ open: 1204 }], shows: "点击选择英雄" },
 	rebirthChosen: {
 		gm: ["level 90", "hero 305004 150 8", "item 132 12"],
 		way: [{ open: 1204 }, ...picksFirst],
@@ -40,7 +40,7 @@ export const scenes: Scenes = {
 	},
 	reborn: { from: "rebirthChosen", way: ["goBackButton", "btnConfirm"], shows: [REWARD, "点击选择英雄"] },
 	regression: {
-		gm: ["level 90", "hero 105004 230 12", "item 133 2"],
+		gm: ["level 100", "hero 105004 230 12", "item 133 2"],
 		way: [{ open: 1205 }, ...picksFirst],
 		shows: "180级",
 	},
@@ -52,9 +52,9 @@ export const scenes: Scenes = {
 	regressed: { from: "regressionAsked", way: ["btnGoBack"], shows: [REWARD, "点击选择英雄"] },
 	returnedHero: { from: "regression", way: ["heroRow/content/#1"], shows: "HeroBookDetailPanel" },
 	nextRite: { from: "regression", way: ["tabs/置换", "list/#0"], shows: ["~(0/6)", "goBackButton/置换"] },
-	replacement: { gm: ["level 50"], way: [{ open: 1206 }], shows: "没有符合条件的英雄" },
+	replacement: { gm: ["level 100"], way: [{ open: 1206 }], shows: "没有符合条件的英雄" },
 	replacementChosen: {
-		gm: ["level 90", "hero 105004 200 10", "hero 405003 1 10", "hero 205004 1 5 3", "item 133 2"],
+		gm: ["level 100", "hero 105004 200 10", "hero 405003 1 10", "hero 205004 1 5 3", "item 133 2"],
 		way: [{ open: 1206 }, "list/#0", "copiesButton", ...[0, 1, 2].map((at) => `${PICKER}/list/#${at}`), "selectBtn"],
 		shows: "~(3/3)",
 	},
