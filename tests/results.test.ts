@@ -77,6 +77,18 @@ test("an unseen result waits for the end of what the player is at", async () => 
 	await until(() => PanelManager.isOpened("BattleWinType7Panel"));
 });
 
+test("of two unseen results, the second waits for the end of the first", async () => {
+	const game = await start();
+	for (const battle of ["7 1", "5 1"]) await watch(game, `battle ${battle}`);
+	await leave(game);
+	for (const type of [7, 5]) BattleData.datas.get(type)?.askResult();
+	await until(() => PanelManager.isOpened("BattleWinType7Panel"));
+	await hurry(3000);
+	expect(PanelManager.isOpened("BattleJJCzhanshenEndPanel")).toBe(false);
+	PanelManager.close("BattleWinType7Panel");
+	await until(() => PanelManager.isInSight("BattleJJCzhanshenEndPanel"));
+});
+
 test("a stage above the player's level is not asked for", async () => {
 	const game = await fightStage("heroes 60", "stage 11");
 	await game.tap("b2");

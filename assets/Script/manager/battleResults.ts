@@ -74,9 +74,18 @@ const isWonInRelics = (result: CombatFinishData) => result.type === CombatType.r
 
 export const hasResultPanel = ({ type }: CombatFinishData) => !!modes[type];
 
-/** For a result that comes by a message of its own: it waits while the player watches another mode's fight. */
+const panels: ScreenName[] = [
+	...Object.values(modes).flatMap((way) => (way ? [way[0]] : [])),
+	...(["JWSYBattleEndPanel", "BattleWinType20Panel"] as const),
+];
+
+/** Another would cover it while its time runs out. */
+const showsResult = () => !panels.every(Screens.isGone);
+
+/** For a result that comes by a message of its own: it waits while the player is at another mode's fight or result. */
 export function tellResult(type: number, tell: () => void): void {
-	if ([0, type].includes(battles.shownType())) tell();
+	const shown = battles.shownType();
+	if (shown === type || (shown === 0 && !showsResult())) tell();
 	else Ticker.timer.once(BETWEEN_RESULTS, BattleData, () => tellResult(type, tell));
 }
 
@@ -89,10 +98,10 @@ function openAfter(panel: ScreenName, result: CombatFinishData) {
 const comesUnasked = (result: CombatFinishData) =>
 	result.type !== CombatType.league &&
 	BattleData.shown?.finish_data !== result &&
-	(!!BattleData.shown || Sight.hasWindow) &&
+	(!!BattleData.shown || Sight.hasWindow || showsResult()) &&
 	!goesOnUnseen(result);
 
-/** It waits while it would cover another fight or a pop-up, and while its panel shows another mode's result. */
+/** It waits while it would cover another fight, a result or a pop-up. */
 export function openBattleEndPanel(result: CombatFinishData): void {
 	const [panel, open] = modes[result.type] ?? [];
 	if (!panel) return;
