@@ -183,6 +183,17 @@ test("a map that fails leaves the town standing, and the battle going on", async
 	]);
 });
 
+test("a mode's guide leaves the stage to the fight, whichever comes first", async () => {
+	const game = await start();
+	const guide = "BingLongGuidePanel";
+	const open = () => PanelManager.show(guide);
+	await walk(game, [open, { until: guide }]);
+	await watch(game, "battle 20 1");
+	expect(game.find(guide)).toBeUndefined();
+	await walk(game, [open, 1000]);
+	expect(game.find(guide)).toBeUndefined();
+});
+
 test("a login during the tutorial shows it from its start, without the town, which comes after it", async () => {
 	const game = await start();
 	await game.command("prologue");

@@ -1,6 +1,7 @@
 import { Label, Node, Sprite, View } from "#engine";
 import { PanelId } from "../../configs/PanelDefine";
 import { LangManager } from "../../manager/LangManager";
+import { BattleData } from "../battle/BattleData";
 import { EffectType } from "../component/PanelEffect";
 import { TipsPanel } from "../component/TipsPanel";
 
@@ -28,6 +29,8 @@ abstract class ModeGuide extends TipsPanel {
 			card.get("heading", Label).string = LangManager.getLang(heading);
 			card.get("words", Label).string = LangManager.getLang(words);
 		});
+		// On a slow line the fight may begin first.
+		this.watch(BattleData.changed, () => BattleData.shown && this.dismiss());
 	}
 }
 
@@ -56,7 +59,7 @@ const systems: Record<string, [title: string, ...lines: ModeGuide["lines"]] | un
 		{ icon: "recycling-symbol", heading: "拆旧换新", words: "以后，穿旧的装备可以分解，拿回一部分材料。" },
 		{ icon: "droplet", heading: "洗练属性", words: "再往后，好装备还能洗练出更合适的属性。" }],
 	HeroPalacePanel: ["英雄殿",
-		{ icon: "glowing-star", heading: "进化升星", words: "用多余的英雄作材料，把喜欢的伙伴升到更高的星级。" },
+		{ icon: "glowing-star", heading: "进化换新", words: "用多余的同阵营英雄作材料，换来自己想要的那一位。" },
 		{ icon: "recycling-symbol", heading: "分解换魂", words: "用不上的英雄和碎片能换成英魂，拿去分解商店花。" },
 		{ icon: "egg", heading: "不怕选错", words: "以后可以让英雄重生，拿回升星用掉的材料。" }],
 	guanjunPanel: ["冠军联赛",
