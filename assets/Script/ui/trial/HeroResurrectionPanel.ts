@@ -63,9 +63,12 @@ export class HeroResurrectionPanel extends TipsPanel {
 			return this.close();
 		}
 		const mark = (cell: HeroGrid, { uuid }: HeroSimple) => {
-			cell.selected(this.#chosen.has(uuid));
-			cell.setGray(!this.#chosen.has(uuid));
+			const isChosen = this.#chosen.has(uuid);
+			cell.selectKuang = true;
+			cell.selected(isChosen);
+			// That ends the grey, too.
 			cell.gridCom.lock(false);
+			cell.setGray(!isChosen);
 		};
 		list.setRows(heroes, heroCells({ mark, onTap: (hero) => this.#toggle(hero) }), ({ uuid }) => uuid);
 		times.string = `${left}/${most}`;
