@@ -5,6 +5,7 @@ import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { Msg } from "../assets/Script/net/Msg";
 import { GuideStepNet } from "../assets/Script/net/NetData";
 import { Hero } from "../assets/Script/role/Hero";
+import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
 import { BLINK_TIME } from "../assets/Script/ui/guide/guideBlinkCom";
 import { guideManage, guideweakManage } from "../assets/Script/ui/guide/guideManage";
 import { RoleLvUpData } from "../assets/Script/ui/guide/RoleLvUpData";
@@ -12,6 +13,7 @@ import { WeakGuideManage } from "../assets/Script/ui/guide/WeakGuideManage";
 import { AlertManege } from "../assets/Script/ui/Tips/AlertManege";
 import { systemLessons } from "../server/features/guide/lessons";
 import { type GameDriver, startGame } from "./game";
+import { walk } from "./scenes/steps";
 
 const ANYWHERE = { x: 300, y: 400 };
 const finished = (game: GameDriver) => game.requests("CG_GUIDE_STEP_FINISH").flat();
@@ -28,6 +30,11 @@ async function guidedTo(step: number) {
 	expect(guideManage.step?.id).toBe(step);
 	return game;
 }
+
+const give = (...ids: number[]) => {
+	const steps = systemLessons.flatMap(({ steps }) => steps).filter(({ id }) => ids.includes(id));
+	guideManage.GC_GUIDE_STEP(steps.map((step) => GuideStepNet.of(step)));
+};
 
 test("without steps no guide runs, and battles may start", async () => {
 	await startGame();
@@ -95,11 +102,33 @@ test("the hand for the bonds waits for the editor, and holds up nothing meanwhil
 	const game = await startGame();
 	await game.command("level 22");
 	RoleLvUpData.take();
-	const steps = systemLessons.flatMap(({ steps }) => steps).filter(({ id }) => id === guideweakManage.jb_stepId);
-	guideManage.GC_GUIDE_STEP(steps.map((step) => GuideStepNet.of(step)));
+	give(guideweakManage.jb_stepId);
 	expect(guideManage.step).toBeUndefined();
 	await game.open(1004);
 	expect(guideManage.step?.id).toBe(guideweakManage.jb_stepId);
+});
+
+test("a hand that a fight has covered comes back", async () => {
+	const game = await startGame();
+	await walk(game, ["btn4", { gm: "level 6" }, () => RoleLvUpData.take()]);
+	give(guideweakManage.nwsl_stepId);
+	await walk(game, [{ gm: "battle 1 1" }, { until: "BattleRtPanel" }, 3000]);
+	expect(PanelManager.isOpened("WeakGuidePanel")).toBe(false);
+	await walk(game, [skipBattle, { until: "BattleEndPanel" }, 3000, () => PanelManager.close("BattleEndPanel"), 5000]);
+	expect([PanelManager.isInSight("guajiPanel"), PanelManager.isOpened("WeakGuidePanel")]).toEqual([true, true]);
+});
+
+test("who sends the hand away still has the system explained at the first visit", async () => {
+	const game = await startGame();
+	await game.command("level 10");
+	RoleLvUpData.take();
+	give(4101, 4105);
+	await game.run();
+	expect(guideManage.step?.id).toBe(4101);
+	await game.tapAt(ANYWHERE);
+	expect(guideManage.step).toBeUndefined();
+	await game.open(1802);
+	expect(PanelManager.isOpened("SystemGuidePanel")).toBe(true);
 });
 
 test("a touch elsewhere sends a hint away unreported", async () => {

@@ -27,8 +27,9 @@ export const WeakGuideManage = store(() => ({
 		);
 	},
 
-	/** Without a step, the running one shows again. */
+	/** Without a step, the running one shows again, if it doesn't. */
 	init(step?: number) {
+		if (step === undefined && !PanelManager.isGone("WeakGuidePanel")) return;
 		this.step = step ?? this.step;
 		if (!guideManage.isNovice && (guideManage.step || this.hint)) PanelManager.show("WeakGuidePanel");
 	},

@@ -162,7 +162,7 @@ export const guideManage = store(() => ({
 			screens?.show("SystemGuidePanel", { about: panelOf(cards) });
 			return this.finish([cards]);
 		}
-		if (this.step && isWeak(this.step.id) && awaitsLevelUp()) this.run(undefined);
+		if (this.step && isWeak(this.step.id) && (awaitsLevelUp() || isFighting())) this.run(undefined);
 		if (this.guideStep.length === 0 || !screens?.isOpened("DaohangPanel")) return;
 		if (!Hero.roleBase.name || screens.isOpened("CreateRolePanel")) return;
 		const [first] = this.guideStep;
@@ -173,7 +173,8 @@ export const guideManage = store(() => ({
 			const stays = this.step && (!isBound(this.step) || mayStart(this.step));
 			// What belongs to the screen in front goes first.
 			const step = heads.find((one) => isBound(one) && mayStart(one)) ?? (stays ? this.step : heads.find(mayStart));
-			if (step !== this.step) this.run(step);
+			// A fight or the town may have closed the hand.
+			if (step !== this.step || (step && screens.isGone("WeakGuidePanel"))) this.run(step);
 			return;
 		}
 		const lesson = this.guideStep.filter((step) => lessonOf(step) === lessonOf(first));
@@ -215,11 +216,13 @@ export const guideManage = store(() => ({
 		if (found) this.finish(this.guideStep.filter((step) => lessonOf(step) === lessonOf(found) && step.id <= stepId));
 	},
 
-	/** Drops the running guide unfinished; the next login brings it back. */
+	/** Drops the running guide unfinished; the next login brings it back. Who needs no hand still gets the cards. */
 	clearall() {
 		const { step } = this;
 		this.guideStep =
-			step && isWeak(step.id) ? this.guideStep.filter((other) => lessonOf(other) !== lessonOf(step)) : [];
+			step && isWeak(step.id)
+				? this.guideStep.filter((other) => lessonOf(other) !== lessonOf(step) || showsCards(other))
+				: [];
 		this.run(undefined);
 	},
 

@@ -15,7 +15,7 @@ import { GUIDE_BODY, speaker } from "./speaker";
 const READING_TIME = 350;
 /** The cards of a ten-draw hide the bar. Once they have been seen, the player is led on; any other screen is his own. */
 const CARDS_BACK = "DrawMainPanel/btnbackNode";
-const SHOW_TIME = 2500;
+const SHOW_TIME = 6000;
 /** A screen that stands for so long without the step's control has no use for it now. */
 const PATIENCE = 700;
 
