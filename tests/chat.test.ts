@@ -5,7 +5,8 @@ import { List } from "../assets/Script/comCom/List";
 import { Global } from "../assets/Script/Global";
 import { GameEvent, GameEventManager } from "../assets/Script/manager/GameEventManager";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
-import type { CHAT_ITEM } from "../assets/Script/net/NetData";
+import { CHAT_ITEM } from "../assets/Script/net/NetData";
+import { Hero } from "../assets/Script/role/Hero";
 import { Device } from "../assets/Script/sdk/Device";
 import { BattleData } from "../assets/Script/ui/battle/BattleData";
 import { ChatData } from "../assets/Script/ui/chat/ChatData";
@@ -315,6 +316,16 @@ test.each([
 	follow(kind);
 	await game.run(2000);
 	expect([PanelManager.isOpened("ChatPanel"), PanelManager.isOpened(screen)]).toEqual([false, true]);
+});
+
+test("a letter that is typed between the line's return and the next frame brings it back neither", async () => {
+	const game = await inChat();
+	game.delayRequests(1000);
+	await walk(game, [{ type: "在吗", into: "edit" }, "sendBtn", 100]);
+	ChatData.GC_CHAT(CHAT_ITEM.of({ msgType: 1, msg: "在吗", roleBase: Hero.roleBase }));
+	game.type("edit", "在吗来");
+	await game.run(100);
+	expect(typed(game)).toBe("来");
 });
 
 test("on a phone, too, the next line begins without the one that comes back as it is typed", async () => {

@@ -72,6 +72,7 @@ export class ChatInputCom extends View({
 			this.#place = place;
 			const draft = DraftData.draftAt(this.#place);
 			if (draft !== this.edit.string) this.edit.string = draft;
+			DraftData.returned.clear();
 			if (ChatData.chatType === ChatType.SYSTEM) this.hideemojBox();
 		});
 	}

@@ -16,6 +16,8 @@ const wordsOf = (text: string) => text.normalize("NFKC").trim();
 export const DraftData = store(() => ({
 	/** What stands in the input, by place. */
 	drafts: new Map<string, string>(),
+	/** What has come back since the input last showed a draft, by place: its text still begins with that. */
+	returned: new Map<string, string>(),
 	/** Whom a draft reminds, by place. */
 	mentioned: new Map<string, string>(),
 	/** Oldest first. A draft stays until its line has come back, so a refused one is not lost. */
@@ -25,9 +27,12 @@ export const DraftData = store(() => ({
 		return this.drafts.get(keyOf(place)) ?? "";
 	},
 
+	/** The text as the input has it. */
 	keepDraft(place: Place, text: string) {
-		this.drafts.set(keyOf(place), text);
-		if (!text) this.mentioned.delete(keyOf(place));
+		const key = keyOf(place);
+		const returned = this.returned.get(key) ?? "";
+		this.drafts.set(key, text.startsWith(returned) ? text.slice(returned.length) : text);
+		if (!this.drafts.get(key)) this.mentioned.delete(key);
 	},
 
 	mention(place: Place, name: string) {
@@ -56,7 +61,12 @@ export const DraftData = store(() => ({
 		this.sent = this.sent.filter(({ place }, at) => at > end || !isSamePlace(place, found.place));
 		// On a slow line the player has typed on behind it.
 		const draft = this.draftAt(found.place);
-		if (draft.startsWith(found.text)) this.keepDraft(found.place, draft.slice(found.text.length));
+		if (draft.startsWith(found.text)) {
+			const key = keyOf(found.place);
+			const returned = this.returned.get(key) ?? "";
+			this.returned.set(key, returned + found.text);
+			this.keepDraft(found.place, returned + draft);
+		}
 		return found.place;
 	},
 }));
