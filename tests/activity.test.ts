@@ -8,6 +8,7 @@ import { ChannelSdk } from "../assets/Script/sdk/ChannelSdk";
 import { DotData } from "../assets/Script/ui/mainpanel/DotData";
 import { YunyingData } from "../assets/Script/ui/mainpanel/YunyingData";
 import { message } from "../server/message";
+import { MONDAY_NOON } from "../server/testing/TestWorld";
 import { startGame } from "./game";
 import { walk } from "./scenes/steps";
 
@@ -39,6 +40,17 @@ test("the end of the first days closes their hub, but neither the other nor a ba
 	await walk(game, ["backBtn", { gm: "newcomer 6" }, "zjm_icon_kaifu", "backBtn", "zjm_icon_huodong", "btnPlay", 5000]);
 	expect([isHubOpen(), PanelManager.isOpened("BattleMap")]).toEqual([false, true]);
 	await walk(game, [{ gone: "BattleMap" }, { until: "zjm_icon_huodong" }]);
+});
+
+test("in its last hour an event's tab counts the seconds", async () => {
+	const game = await startGame({ server: { now: () => MONDAY_NOON + 155.5 * 3600 } });
+	await walk(game, [{ gm: "level 30" }, 4000, { open: 3301 }, 2000]);
+	const seen = new Set<string>();
+	for (let second = 0; second < 3; second++) {
+		seen.add(game.texts("ActivityPanel").find((text) => /^剩余:29分\d+秒$/.test(text)) ?? "");
+		await game.run(1000);
+	}
+	expect([seen.size, seen.has("")]).toEqual([3, false]);
 });
 
 test("the first days' hub also closes when the server's clock leaps past their end", async () => {
