@@ -35,14 +35,16 @@ export function flow(runs: Run[], look: TextLook, room: number) {
 	const lines: Line[] = [];
 	const begin = () => lines[lines.push({ pieces: [], width: 0, height: lineHeight }) - 1];
 	let line = begin();
-	let next = 0;
+	let [next, at, end] = [0, 0, 0];
 	const makeRoom = (width: number) => {
 		if (line.width > 0 && line.width + width > room + 0.01) line = begin();
 	};
 
 	for (const word of words(letters.map(({ text }) => text).join(""))) {
+		end += word.length;
 		const own: typeof letters = [];
-		for (let length = 0; length < word.length; length += letters[next++].text.length) own.push(letters[next]);
+		// A mark without a letter of its own clings to the end of the word before.
+		for (; next < letters.length && at < end; at += letters[next++].text.length) own.push(letters[next]);
 		if (!word.includes("\n")) makeRoom(own.reduce((total, { text, width }) => total + (text === " " ? 0 : width), 0));
 		for (const { run, text, width } of own) {
 			if (text === "\n") {

@@ -1,4 +1,8 @@
 import { expect, test } from "vitest";
+import { headless } from "../headless";
+import { flow } from "./flow";
+import { parseRich } from "./markup";
+import { plainLook } from "./styles";
 import { inTwo, words } from "./wrap";
 
 test.each([
@@ -11,3 +15,13 @@ test.each([
 
 test("a long line breaks where its halves are most alike", () =>
 	expect(inTwo("Champions of the League", (text) => text.length)).toEqual(["Champions of", "the League"]));
+
+test("a rich text keeps each mark with its letter, and those that players put elsewhere", () => {
+	headless.start(() => 1);
+	const lines = (source: string, room: number) =>
+		flow(parseRich(source), { ...plainLook, fontSize: 10 }, room).map(({ pieces }) =>
+			pieces.map(({ text }) => text).join(""),
+		);
+	expect(lines("<u>ที่</u>นี่", 30)).toEqual(["ที่", "นี่"]);
+	expect(lines("aิ)ิ ิ<br><u>ิb</u>ิ", 900)).toEqual(["aิ)ิ ิ", "ิbิ"]);
+});

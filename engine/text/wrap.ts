@@ -6,7 +6,7 @@ const inWord = `(?![${unspaced.join("")}])[\\p{L}\\p{M}0-9'_+-]`;
 const unbreakable = new RegExp(`[${opening}]*(?:(?:${inWord})+|[^]\\p{M}*)[${closing}]* *`, "gu");
 
 /** Single characters, each with the marks that stand above and below it. */
-export const lettersOf = (text: string): string[] => text.match(/.\p{M}*/gsu) ?? [];
+export const lettersOf = (text: string): string[] => text.match(/\n|.\p{M}*/gsu) ?? [];
 
 /** The pieces between which a line may break: words, or single characters with the punctuation that clings to them. */
 export function words(text: string) {
