@@ -3,7 +3,7 @@ import { readSkeleton, type SkeletonData } from "../skeleton/SkeletonData";
 import { fontArrived, fontFamily } from "../text/fonts";
 import { realTime } from "../time/Timer";
 import { Picture, placeholder, Sheet } from "./Picture";
-import type { FileKind, ResourceIndex } from "./ResourceIndex";
+import type { FileKind, PictureEntry, ResourceIndex } from "./ResourceIndex";
 
 /** Where files come from: the web, or the disk in tests. */
 export interface AssetSource {
@@ -44,6 +44,9 @@ interface Loaded {
 	held: Set<Sheet>;
 }
 
+/** A picture as wide as the stage is drawn at about its size, and needs no smaller copies, a third of its memory. */
+const STAGE_WIDTH = 1280;
+
 let source: AssetSource | undefined;
 let arrivals = 0;
 const loaded = new Map<string, Map<AssetKind, Loaded>>();
@@ -82,10 +85,12 @@ function inTime<Result>(file: string, work: Promise<Result>) {
 	);
 }
 
-async function fetchSheet(file: string) {
+async function fetchSheet({ file, frame, size }: PictureEntry) {
 	const image = used().image?.(file);
 	if (!image) return new TextureSource({ width: 2048, height: 2048 });
-	const sheet = new ImageSource({ resource: await inTime(file, image), autoGenerateMipmaps: true, label: file });
+	const resource = await inTime(file, image);
+	const isScenery = size[0] >= STAGE_WIDTH && frame[2] === resource.width;
+	const sheet = new ImageSource({ resource, autoGenerateMipmaps: !isScenery, label: file });
 	await Assets.upload?.(sheet);
 	await Assets.breathe?.();
 	return sheet;
@@ -95,7 +100,7 @@ function findPicture(path: string) {
 	const known = pictures.get(path);
 	if (known || !source || !Object.hasOwn(source.index.pictures, path)) return known;
 	const entry = source.index.pictures[path];
-	const sheet = sheets.get(entry.file) ?? new Sheet(() => track(fetchSheet(entry.file)));
+	const sheet = sheets.get(entry.file) ?? new Sheet(() => track(fetchSheet(entry)));
 	const picture = new Picture(path, entry, sheet);
 	sheets.set(entry.file, sheet);
 	pictures.set(path, picture);

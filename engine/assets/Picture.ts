@@ -70,7 +70,9 @@ export class Sheet {
 
 	/** With the smaller copies of itself that serve where it is drawn small. Without a screen it has no pixels. */
 	get #bytes() {
-		return this.source?.resource ? (this.source.pixelWidth * this.source.pixelHeight * 4 * 4) / 3 : 0;
+		if (!this.source?.resource) return 0;
+		const { pixelWidth, pixelHeight, autoGenerateMipmaps } = this.source;
+		return pixelWidth * pixelHeight * 4 * (autoGenerateMipmaps ? 4 / 3 : 1);
 	}
 
 	#rest() {
