@@ -1,5 +1,5 @@
 import { CombatType } from "../configs/CombatType";
-import { PanelDefine, ZIndexPanel } from "../configs/PanelDefine";
+import { PanelId, ZIndexPanel } from "../configs/PanelDefine";
 import { System } from "../configs/SystemDefine";
 import { Msg } from "../net/Msg";
 import type { CombatFinishData, FuwenSkillInfo, HeroSimple, ItemData, SkillNet } from "../net/NetData";
@@ -74,7 +74,7 @@ export const openers = {
 	openduanZao(tab = Number(RoleSystemDefiine.isOpen(System.runes, false))): void {
 		show("ForgePanel", { selectIndex: tab });
 	},
-	openFuwenHecheng: (): void => Screens.open(PanelDefine.PANEL_ID_1502),
+	openFuwenHecheng: (): void => Screens.open(PanelId.runes),
 	openRewardComPanel(
 		rewards: readonly (ItemData | HeroSimple)[],
 		type = 0,
@@ -119,7 +119,7 @@ export const openers = {
 	openTreasurePanel: (selectIndex?: number, openYuanJun?: boolean, groupID?: number): void =>
 		show("TreasurePanel", { selectIndex, openYuanJun, groupID }),
 	openGuardPanel: (id: number): void =>
-		show("TreasurePanel", { selectIndex: 1, guardIndex: id === PanelDefine.PANEL_ID_2111 ? 0 : 1 }),
+		show("TreasurePanel", { selectIndex: 1, guardIndex: id === PanelId.dragon ? 0 : 1 }),
 
 	// Battle
 	/** `isReturn`: from the bond screen. */
@@ -216,13 +216,13 @@ export const openers = {
 		show("RechargePanel", { lastPanel, selectIndex }),
 	),
 	/** A page is named by its panel id. */
-	openWelfare: (page: number = PanelDefine.PANEL_ID_3502): void => call("WelfarePanel", "openByType", page),
+	openWelfare: (page: number = PanelId.signIn): void => call("WelfarePanel", "openByType", page),
 	openWelfareDayPanel(): void {
 		if (!guideManage.step) show("WelfareDayPanel");
 	},
 	openActivityPanel: (type = 0): void => call("ActivityPanel", "openByType", type),
 	openActivityPanelByPanelId: (id: number): void => call("ActivityPanel", "openByPanelId", id),
-	openBlindBoxPanel: (): void => Screens.open(PanelDefine.PANEL_ID_3702),
+	openBlindBoxPanel: (): void => Screens.open(PanelId.blindBox),
 
 	// Of features that have no screen of their own.
 	openHeroBook: nothing,

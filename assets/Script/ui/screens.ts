@@ -462,7 +462,7 @@ const routes: Record<PanelId, Route> = {
 	[PanelId.seals]: shows("TreasurePanel", unlocked(System.seals)),
 	[PanelId.sealReward]: { screen: "UnsealRewardPanel" },
 	...each([PanelId.thirdBadge, PanelId.fourthBadge],
-		always(by("TreasurePanel", (id) => PanelManager.openTreasurePanel(0, false, id - 2100)))),
+		always(by("TreasurePanel", (id) => PanelManager.openTreasurePanel(0, false, id - PanelId.seals + 1)))),
 	...each([PanelId.dragon, PanelId.dragonSkills], always(by("TreasurePanel", (id) => PanelManager.openGuardPanel(id)))),
 	...each([PanelId.regionChat, PanelId.crossServerChat, PanelId.worldChat, PanelId.guildChat,
 		PanelId.privateChat, PanelId.systemChat],

@@ -1,4 +1,4 @@
-import { PanelDefine } from "../../configs/PanelDefine";
+import { PanelId } from "../../configs/PanelDefine";
 import { fileLeagueResult } from "../../manager/battleResults";
 import { PanelManager } from "../../manager/PanelManager";
 import { ArenaData } from "../../ui/arena/ArenaData";
@@ -43,7 +43,7 @@ export const JjcHandler: Handlers = {
 
 	GC_JJC_MIDDLE_ACT_LIST(activities) {
 		for (const { panelID, leftTime, state } of activities)
-			if (panelID === PanelDefine.PANEL_ID_3402) CountdownData.setTiantiTime(leftTime, state);
+			if (panelID === PanelId.ladder) CountdownData.setTiantiTime(leftTime, state);
 		// It comes with each new day, and so do the free fights.
 		if (PanelManager.isOpened("tiantiPanel")) Msg.CG_JJC_LADDER_QUERY();
 	},

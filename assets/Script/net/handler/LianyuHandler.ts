@@ -1,5 +1,5 @@
 import { CombatType } from "../../configs/CombatType";
-import { PanelDefine } from "../../configs/PanelDefine";
+import { PanelId } from "../../configs/PanelDefine";
 import { GameWorld } from "../../GameWorld";
 import { tellResult } from "../../manager/battleResults";
 import { PanelManager } from "../../manager/PanelManager";
@@ -35,7 +35,7 @@ export const LianyuHandler: Handlers = {
 		const floor = AbyssData.fightData?.lv;
 		AbyssData.set({ fightData: undefined });
 		AbyssData.dropChoice();
-		const back = { type: CombatType.abyss, panelIDs: [PanelDefine.PANEL_ID_1709] };
+		const back = { type: CombatType.abyss, panelIDs: [PanelId.abyss] };
 		if (items.length > 0) {
 			stopBattle(CombatType.abyss);
 			const data = CombatFinishData.of({ ...finish, ...back });

@@ -1,3 +1,4 @@
+import { PanelId } from "../../configs/PanelDefine";
 import { System } from "../../configs/SystemDefine";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { LangManager } from "../../manager/LangManager";
@@ -15,8 +16,6 @@ const pages = [
 	{ page: "Prefab/ForgePanel/ForgeEquipResetPre", needs: System.reroll, help: 48 },
 ];
 
-/** The pages count their panel ids from here; the first has none. */
-const FIRST_PANEL = 1501;
 /** Milliseconds until the hammer lands, twice. */
 const BLOWS = [220, 460];
 
@@ -42,7 +41,8 @@ export class ForgePanel extends Panel {
 				})),
 			first: selectIndex,
 			onChosen: ({ id, help }) => {
-				this.shownTab = FIRST_PANEL + id;
+				// The first page has no id of its own.
+				this.shownTab = PanelId.runes + id - 1;
 				this.#help = help;
 				MySoundManager.playUISound("page");
 			},

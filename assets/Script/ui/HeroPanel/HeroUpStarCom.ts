@@ -1,5 +1,5 @@
 import { Label, Node, View } from "#engine";
-import { PanelDefine } from "../../configs/PanelDefine";
+import { PanelId } from "../../configs/PanelDefine";
 import { PanelManager } from "../../manager/PanelManager";
 import { ItemDefine } from "../bag/ItemDefine";
 import { PriceCom } from "../bag/PriceCom";
@@ -25,8 +25,7 @@ export class HeroUpStarCom extends View({
 	fruit: PriceCom,
 }) {
 	readonly onBtnUpStar = () => this.needHeroBox.offer(HeroRequests.CG_HERO_JUEXING_DO);
-	readonly openHeroPalacePanel = () =>
-		PanelManager.open(PanelDefine.PANEL_ID_1201, { heroId: HeroControl.dataHero?.id });
+	readonly openHeroPalacePanel = () => PanelManager.open(PanelId.palace, { heroId: HeroControl.dataHero?.id });
 
 	override onEnable() {
 		this.watch(HeroControl.changed, this.#draw);

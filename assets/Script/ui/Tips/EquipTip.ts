@@ -1,5 +1,5 @@
 import { Node, RichText, View } from "#engine";
-import { PanelDefine } from "../../configs/PanelDefine";
+import { PanelId } from "../../configs/PanelDefine";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
@@ -71,11 +71,11 @@ export class EquipTip extends GoodsTip {
 	}
 
 	wear() {
-		this.leaveFor(() => PanelManager.open(PanelDefine.PANEL_ID_1101));
+		this.leaveFor(() => PanelManager.open(PanelId.heroes));
 	}
 
 	salvage() {
-		this.leaveFor(() => PanelManager.open(PanelDefine.PANEL_ID_1503));
+		this.leaveFor(() => PanelManager.open(PanelId.salvage));
 	}
 
 	replace() {

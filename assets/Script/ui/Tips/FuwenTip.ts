@@ -1,4 +1,4 @@
-import { PanelDefine } from "../../configs/PanelDefine";
+import { PanelId } from "../../configs/PanelDefine";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
@@ -67,7 +67,7 @@ export class FuwenTip extends GoodsTip {
 		const worn = this.#worn;
 		this.close();
 		if (worn) Msg.CG_FUWEN_PUTOFF(worn.heroId, worn.heroIndex, worn.slot);
-		else PanelManager.open(PanelDefine.PANEL_ID_1101);
+		else PanelManager.open(PanelId.heroes);
 	}
 
 	yulan() {

@@ -1,5 +1,5 @@
 import { Label, Node, Owner, ProgressBar, View } from "#engine";
-import { PanelDefine } from "../../configs/PanelDefine";
+import { PanelId } from "../../configs/PanelDefine";
 import { PanelManager } from "../../manager/PanelManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Msg } from "../../net/Msg";
@@ -62,7 +62,7 @@ export class DragonLevelCom extends View({
 }
 
 function introduce() {
-	if (RoleSystemDefiine.panelfristOpen.includes(PanelDefine.PANEL_ID_2111)) return;
+	if (RoleSystemDefiine.panelfristOpen.includes(PanelId.dragon)) return;
 	PanelManager.show("TreasureShGuidePanel");
-	RoleSystemDefiine.CG_ROLESYSTEM_OPEN(PanelDefine.PANEL_ID_2111);
+	RoleSystemDefiine.CG_ROLESYSTEM_OPEN(PanelId.dragon);
 }

@@ -1,6 +1,6 @@
 import { Label } from "#engine";
 import { CombatType } from "../../configs/CombatType";
-import { PanelDefine } from "../../configs/PanelDefine";
+import { PanelId } from "../../configs/PanelDefine";
 import { System } from "../../configs/SystemDefine";
 import { StringUtils } from "../../core/StringUtils";
 import { Global } from "../../Global";
@@ -113,7 +113,7 @@ export class UserInfoPanel extends TipsPanel {
 
 	openTitlepanel() {
 		const id = this.roleBase?.chenghaoID;
-		if (this.isSelf) PanelManager.open(PanelDefine.PANEL_ID_2305);
+		if (this.isSelf) PanelManager.open(PanelId.titles);
 		else if (id) Msg.CG_ROLE_INFO_ICON_QUERY(Tip.title, `${id}`);
 	}
 
@@ -134,7 +134,7 @@ export class UserInfoPanel extends TipsPanel {
 	clickBlacklist() {
 		if (!this.isBlacklist) return Msg.CG_FRIEND_BLACK_ADD(this.useruuid);
 		this.close();
-		PanelManager.open(PanelDefine.PANEL_ID_2605);
+		PanelManager.open(PanelId.blacklist);
 	}
 
 	clickQieCuo() {

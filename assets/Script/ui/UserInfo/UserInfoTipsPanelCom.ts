@@ -1,6 +1,6 @@
 import { Label, Node, Sprite, View } from "#engine";
 import { onClick } from "../../comCom/rows";
-import { PanelDefine } from "../../configs/PanelDefine";
+import { PanelId } from "../../configs/PanelDefine";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
@@ -29,7 +29,7 @@ export class UserInfoTipsPanelCom extends View({
 		if (guild) this.#drawGuild(guild);
 		onClick(this.activate, () => {
 			close();
-			PanelManager.open(PanelDefine.PANEL_ID_2305);
+			PanelManager.open(PanelId.titles);
 		});
 		onClick(this.apply, () => {
 			close();

@@ -1,5 +1,5 @@
 import { type NodeEvent, Sprite } from "#engine";
-import { PanelDefine, PanelOrder } from "../../configs/PanelDefine";
+import { PanelId, PanelOrder } from "../../configs/PanelDefine";
 import type { UISoundName } from "../../configs/SoundDefine";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
@@ -132,8 +132,7 @@ export class RewardCommonPanel extends TipsPanel {
 		const { isOpened, call, getPanel } = PanelManager;
 		if (this.type === RewardDefine.type_4 && isOpened("DrawMainPanel")) call("DrawMainPanel", "onFateRewardClosed");
 		if (this.YZBoxAnim && isOpened("BraveManTriedPanel")) call("BraveManTriedPanel", "playBoxAnim");
-		const showsKingCard =
-			isOpened("ActivityPanel") && getPanel(PanelDefine.PANEL_ID_3301)?.shownTab === PanelDefine.PANEL_ID_3312;
+		const showsKingCard = isOpened("ActivityPanel") && getPanel(PanelId.activities)?.shownTab === PanelId.kingCard;
 		if (this.WangKaAnim && showsKingCard) call("ActivityPanel", "playWangKaAnim");
 		this.YZBoxAnim = this.WangKaAnim = false;
 	}

@@ -1,4 +1,4 @@
-import { PanelDefine } from "../../configs/PanelDefine";
+import { PanelId } from "../../configs/PanelDefine";
 import { PanelManager } from "../../manager/PanelManager";
 import type { ScreenName } from "../../manager/Screens";
 import { ChallengeData } from "../arena/ChallengeData";
@@ -23,7 +23,7 @@ const callers: Partial<Record<ScreenName, Caller>> = {
 	guanjunPanel: { hasQuickFormation: true, afterSave: () => (ChallengeData.fight_mode ? "begin" : "toast"), back: () => PanelManager.openJingjiGuanjun() },
 	zhanshenPanel: { afterSave: () => "challenge" },
 	tiantiPanel: { afterSave: toast },
-	BraveManTriedPanel: { back: () => PanelManager.open(PanelDefine.PANEL_ID_1710) },
+	BraveManTriedPanel: { back: () => PanelManager.open(PanelId.trial) },
 	guajiPanel: { back: () => PanelManager.openGuajiMap() },
 	// Closing brings the town by itself.
 	MainUIPanel: { back() {} },

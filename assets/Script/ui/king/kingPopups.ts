@@ -1,6 +1,6 @@
 // What the tournament tells unasked.
 import { Label, Node, View } from "#engine";
-import { PanelDefine } from "../../configs/PanelDefine";
+import { PanelId } from "../../configs/PanelDefine";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import type { ItemData, RoleBase } from "../../net/NetData";
@@ -24,7 +24,7 @@ export class AlertwangzhePanel extends TipsPanel {
 
 	enter() {
 		this.close();
-		PanelManager.open(PanelDefine.PANEL_ID_1803);
+		PanelManager.open(PanelId.king);
 	}
 }
 

@@ -1,5 +1,5 @@
 import { CombatType } from "../../configs/CombatType";
-import { PanelDefine } from "../../configs/PanelDefine";
+import { PanelId } from "../../configs/PanelDefine";
 import { System } from "../../configs/SystemDefine";
 import { Script } from "../../core/Script";
 import { battles } from "../../manager/gates";
@@ -65,8 +65,8 @@ export class BinglongPanel extends Panel {
 	}
 
 	#introduce() {
-		if (RoleSystemDefiine.panelfristOpen.includes(PanelDefine.PANEL_ID_1713)) return;
-		RoleSystemDefiine.CG_ROLESYSTEM_OPEN(PanelDefine.PANEL_ID_1713);
+		if (RoleSystemDefiine.panelfristOpen.includes(PanelId.lair)) return;
+		RoleSystemDefiine.CG_ROLESYSTEM_OPEN(PanelId.lair);
 		PanelManager.show("BingLongGuidePanel");
 	}
 }

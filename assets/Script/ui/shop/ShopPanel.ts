@@ -1,3 +1,4 @@
+import { PanelId } from "../../configs/PanelDefine";
 import { System } from "../../configs/SystemDefine";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
@@ -10,8 +11,6 @@ import { Panel } from "../component/Panel";
 import type { Fixture } from "../component/Sight";
 import { ShopCom } from "./ShopCom";
 import { ShopData } from "./ShopData";
-
-const PANEL_IDS_AFTER = 2000;
 
 interface Shop {
 	/** Gold unless given. */
@@ -58,7 +57,7 @@ export class ShopPanel extends Panel {
 	showShop(type: number) {
 		const { counter = CounterType.JINBI, icon } = shops[type] ?? {};
 		this.shopType = type;
-		this.shownTab = PANEL_IDS_AFTER + type;
+		this.shownTab = PanelId.randomShop + type - 1;
 		Msg.CG_SHOP_QUERY(type);
 		this.com.MoneyItemPre1.btnAdd.active = true;
 		this.com.MoneyItemPre1.setType(counter, undefined, icon);

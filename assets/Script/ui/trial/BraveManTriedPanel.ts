@@ -1,5 +1,5 @@
 import { onClick } from "../../comCom/rows";
-import { PanelDefine } from "../../configs/PanelDefine";
+import { PanelId } from "../../configs/PanelDefine";
 import { Script } from "../../core/Script";
 import { Tap } from "../../core/Tap";
 import { HelpManeger } from "../../manager/HelpManeger";
@@ -17,7 +17,7 @@ import { toast } from "../Tips/toast";
 import { ChestState, BraveManTriedControl as trial } from "./BraveManTriedControl";
 import { BraveManTriedPanelCom, STAGES_A_CHEST } from "./BraveManTriedPanelCom";
 
-const BRAVE_SHOP = PanelDefine.PANEL_ID_2009 - 2000;
+const BRAVE_SHOP = PanelId.trialShop - PanelId.randomShop + 1;
 
 /** A second late, so that the server's day has surely turned. */
 const untilTomorrow = () => Countdown.until(new Date(ServerClock.now * 1000).setHours(24, 0, 1, 0) / 1000);
