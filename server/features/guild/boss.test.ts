@@ -4,6 +4,8 @@ import { mailbox } from "../../common/mail";
 import { TestWorld } from "../../testing/TestWorld";
 import { countOf } from "../items/bag";
 import { Item } from "../items/itemData";
+import { bossesOf } from "./bossState";
+import { guildOf } from "./state";
 
 const MEMBER = ["level 60", "heroes 20", "guild 3"];
 type Client = Awaited<ReturnType<TestWorld["join"]>>;
@@ -55,7 +57,8 @@ test("of two last blows at once one kills; the other is paid, and the next boss 
 });
 
 test("the last boss pays its hitters, and rises again with its full life", async () => {
-	const ann = await new TestWorld().join("ann", ...MEMBER, "boss 10 0");
+	const world = new TestWorld();
+	const ann = await world.join("ann", ...MEMBER, "boss 10 0");
 	for (let fight = 0; fight < 2; fight++) {
 		await begin(ann, 10);
 		await finish(ann);
@@ -64,6 +67,11 @@ test("the last boss pays its hitters, and rises again with its full life", async
 	const [{ allBlood, bloodVolume, rankList }] = await pageOf(ann, 10);
 	expect(rankList).toMatchObject([{ damage: allBlood - bloodVolume }]);
 	expect(bloodVolume).toBeGreaterThan(1);
+
+	// So a world stands in which it had been killed for good.
+	const guild = guildOf(ann.player);
+	ann.player.act("all are killed", () => guild && Object.assign(bossesOf(world.game, guild), { killed: 10, lost: 0 }));
+	expect((await pageOf(ann, 10))[0]).toMatchObject({ bloodVolume: allBlood, rankList: [] });
 });
 
 test("the buff adds up within its hour and then is gone; computed members wear the boss down", async () => {

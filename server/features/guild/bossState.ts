@@ -33,11 +33,12 @@ export const bossesOf = guildState("bosses", () => ({
 export const openBoss = (world: World, guild: Guild) =>
 	catalogue.bosses[Math.min(bossesOf.peek(world, guild).killed, catalogue.bosses.length - 1)];
 
-export const hittersOf = (world: World, guild: Guild, { chapter }: Boss) =>
-	bossesOf.peek(world, guild).hitters[chapter] ?? [];
-
 export const lifeLeft = (world: World, guild: Guild, boss: Boss) =>
 	boss === openBoss(world, guild) ? boss.life - bossesOf.peek(world, guild).lost : 0;
+
+/** Those who hit a boss before it rose again count no more. */
+export const hittersOf = (world: World, guild: Guild, boss: Boss) =>
+	lifeLeft(world, guild, boss) < boss.life ? (bossesOf.peek(world, guild).hitters[boss.chapter] ?? []) : [];
 
 export function buffLevel(world: World, guild: Guild) {
 	const { level, until } = bossesOf.peek(world, guild).buff;
@@ -52,12 +53,13 @@ export function buffAt(level: number) {
 export const rankReward = (boss: Boss, rank: number) => tierOf(boss.ranks, { rank, value: 0 })?.reward ?? [];
 
 function kill(world: World, guild: Guild, boss: Boss) {
+	const hitters = hittersOf(world, guild, boss);
 	const bosses = bossesOf(world, guild);
 	bosses.killed++;
 	bosses.lost = 0;
 	const { name } = heroes.get(boss.boss);
 	writeLog(world, guild, `公会击杀了第{1}章首领{2}||${boss.chapter}||${name}`);
-	for (const [at, { uuid }] of hittersOf(world, guild, boss).entries()) {
+	for (const [at, { uuid }] of hitters.entries()) {
 		const hitter = world.players.get(uuid);
 		const body = `公会击杀了{1}，你的伤害排在第{2}名。||${name}||${at + 1}`;
 		if (hitter)
@@ -67,7 +69,6 @@ function kill(world: World, guild: Guild, boss: Boss) {
 				goods: summed([...boss.kill, ...rankReward(boss, at + 1)]),
 			});
 	}
-	if (boss === openBoss(world, guild)) delete bosses.hitters[boss.chapter];
 	tellGuild(world, guild);
 }
 
@@ -78,7 +79,7 @@ export function strike(member: Player, guild: Guild, boss: Boss, damage: number)
 	const dealt = Math.min(damage, lifeLeft(world, guild, boss));
 	if (dealt <= 0) return;
 	const bosses = bossesOf(world, guild);
-	const hitters = bosses.hitters[boss.chapter] ?? [];
+	const hitters = hittersOf(world, guild, boss);
 	const { damage: before = 0, likes = 0 } = hitters.find((one) => one.uuid === uuid) ?? {};
 	bosses.hitters[boss.chapter] = [
 		...hitters.filter((one) => one.uuid !== uuid),

@@ -1,7 +1,7 @@
 // The week's heroes, and which of them the event's draws favour. The event's tab and the window of its own share this.
 import { looks, operations, summon } from "../../../catalogue";
 import { weekly } from "../../calendar";
-import type { Rules } from "../../Feature";
+import type { CalendarRow, Rules } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
@@ -16,9 +16,15 @@ const ADVANCED = summon.types[1];
 /** The window's event id, which is also the source of its draws. */
 const WINDOW = 501;
 
-const choiceOf = roleState("elite choice", () => ({ place: 0 }), { anew: weekly(1, 0) });
-/** Its draws are paid for, so what is missing stays over the week's end. */
-const luckOf = roleState("elite summon", () => ({ untilCertain: certainAt }));
+/** The draws are paid for, so only the choice ends with the week. */
+const eliteOf = roleState("elite summon", () => ({ place: 0, untilCertain: certainAt }));
+export const choiceEnds: CalendarRow = {
+	name: "elite choice ends",
+	when: weekly(1, 0),
+	role(player) {
+		if (eliteOf.peek(player).place > 0) eliteOf(player.role).place = 0;
+	},
+};
 /** Whether the player's draws skip their show, wherever they are made. */
 export const drawSkipOf = roleState("draw skip", () => ({ skip: 0 }));
 
@@ -29,13 +35,13 @@ export function featuredHeroes(player: Player) {
 
 export const featuredRecords = (player: Player) => featuredHeroes(player).map((id) => heroSimple(sampleHero(id)));
 
-export const chosenHero = (player: Player) => featuredHeroes(player)[choiceOf(player.role).place];
+export const chosenHero = (player: Player) => featuredHeroes(player)[eliteOf(player.role).place];
 
 export const demandEliteSummon = (player: Player) => openEntry(player, entryOfFeed("eliteSummon"));
 
 /** Counts one draw of the event, and gives its hero: the one that was drawn, or the chosen one when that is due. */
 export function countEliteDraw(player: Player, drawn: number) {
-	const state = luckOf(player.role);
+	const state = eliteOf(player.role);
 	const chosen = chosenHero(player);
 	if (--state.untilCertain > 0 && drawn !== chosen) return drawn;
 	state.untilCertain = certainAt;
@@ -45,19 +51,19 @@ export function countEliteDraw(player: Player, drawn: number) {
 export function elitePage(player: Player) {
 	const { role } = player;
 	const [one, ten] = [ADVANCED.one, ADVANCED.ten].map((count) => itemData(ADVANCED.item, count));
-	const state = [chosenHero(player), luckOf(role).untilCertain];
+	const state = [chosenHero(player), eliteOf(role).untilCertain];
 	return message("GC_ABS_ACT_PERPLE_HERO_QUERY", state, featuredRecords(player), drawSkipOf(role).skip, one, ten);
 }
 
 function windowPage(player: Player) {
-	const state = [chosenHero(player), luckOf(player.role).untilCertain, eventTime(player).leftTime] as const;
+	const state = [chosenHero(player), eliteOf(player.role).untilCertain, eventTime(player).leftTime] as const;
 	return message("GC_OA_LIMIT_PERPLEHERO_QUERY", WINDOW, featuredRecords(player), ...state);
 }
 
 function choose(player: Player, heroId: number) {
 	const place = featuredHeroes(player).indexOf(heroId);
 	demand(place >= 0, "这名英雄不在本期活动中");
-	choiceOf(player.role).place = place;
+	eliteOf(player.role).place = place;
 }
 
 function enterWindow(player: Player, id: number) {

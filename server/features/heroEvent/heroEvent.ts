@@ -14,7 +14,7 @@ import { demand } from "../../Refusal";
 import { roleState } from "../../world/state";
 import { rewardList } from "../items/itemData";
 import { entryOfFeed, isOnShow, namedEntry, openEntry } from "../town/operations";
-import { elitePage, eliteRules, featuredHeroes, featuredRecords } from "./eliteSummon";
+import { choiceEnds, elitePage, eliteRules, featuredHeroes, featuredRecords } from "./eliteSummon";
 
 const event = operations.heroEvent;
 
@@ -76,6 +76,7 @@ function linkPage(player: Player) {
 }
 
 export const heroEventFeature: Feature = {
+	calendar: [choiceEnds],
 	feeds: { eliteSummon: elitePage, heroLog: logPage, heroGifts: giftPage, heroLink: linkPage },
 	giftBuys: { heroGifts: gifts.buy },
 	panelDots: {
