@@ -58,6 +58,8 @@ interface Notes {
 	tried: Tried;
 	/** By errand: the last day on which it was due. */
 	doneOn: Record<string, number | undefined>;
+	/** By errand: on how many days it was. */
+	dueDays: Record<string, number | undefined>;
 }
 
 /** All that a later run needs to go on. */
@@ -81,9 +83,9 @@ export class Bot {
 
 	constructor(
 		private readonly seed: number,
-		{ world, ...notes }: Diary = { world: [], days: 0, used: {}, uses: {}, tried: {}, doneOn: {} },
+		{ world = [], ...notes }: Partial<Diary> = {},
 	) {
-		this.notes = notes;
+		this.notes = { days: 0, used: {}, uses: {}, tried: {}, doneOn: {}, dueDays: {}, ...notes };
 		this.#world = new Map(world);
 	}
 
@@ -176,8 +178,9 @@ export class Bot {
 
 	async #attend(name: string) {
 		if (!this.#isDue(name)) return;
-		const { days, used, tried, doneOn } = this.notes;
+		const { days, used, tried, doneOn, dueDays } = this.notes;
 		const { proof, run } = errands[name];
+		if (doneOn[name] !== days) dueDays[name] = (dueDays[name] ?? 0) + 1;
 		doneOn[name] = days;
 		this.#granted.clear();
 		this.game.forgetTraffic();

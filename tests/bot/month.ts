@@ -3,6 +3,11 @@ import { Bot, errands } from "./Bot";
 import { judge } from "./pace";
 import { describeUses } from "./uses";
 
+/** So many days are enough for an errand to succeed. */
+const PATIENCE = 3;
+/** The dragon wakes late, only the league's best may sit on a throne, and others have to hand out the red packets. */
+const MAY_WAIT = ["dragon", "thrones", "red packets"];
+
 /** Each day's journal and world are kept, so that a later run can go on `after` it. Gives the number of failures. */
 export async function playDays(
 	{ days, after, seed }: Record<"days" | "after" | "seed", number>,
@@ -28,8 +33,12 @@ export async function playDays(
 		writeFileSync(diaryOf(bot.notes.days), JSON.stringify(bot.diary));
 	}
 	tell(describeUses(bot.notes.uses));
-	const unused = Object.keys(errands).filter((name) => !bot.notes.used[name]);
+	const { used, dueDays } = bot.notes;
+	const unused = Object.keys(errands).filter((name) => !used[name]);
 	if (unused.length > 0) tell(`errands without a success: ${unused.join(", ")}`);
+	const inVain = unused.filter((name) => (dueDays[name] ?? 0) >= PATIENCE && !MAY_WAIT.includes(name));
+	for (const name of inVain) tell(`"${name}" was due on ${dueDays[name]} days and never came about`);
+	failures += inVain.length;
 	tell(`visits that brought nothing new: ${dull}`);
 	return failures;
 }
