@@ -12,6 +12,7 @@ import { BattleData } from "../assets/Script/ui/battle/BattleData";
 import { ChatData } from "../assets/Script/ui/chat/ChatData";
 import { mentionOf } from "../assets/Script/ui/chat/ChatLinkRules";
 import { DraftData } from "../assets/Script/ui/chat/DraftData";
+import { FriendConstant } from "../assets/Script/ui/chat/FriendConstant";
 import { message } from "../server/message";
 import { HeadlessPlayer } from "../server/testing/HeadlessPlayer";
 import { InProcessSocket } from "../server/testing/InProcessSocket";
@@ -188,6 +189,14 @@ test("a refused line stays a draft for whom it was meant, and unseen writers lig
 	const [bob] = [await whisper(game, "bob"), await whisper(game, "cat")];
 	await walk(game, [{ open: 2205 }, 1000]);
 	expect([linesIn(game, "friendChatList"), marked()]).toEqual([["from cat"], 1]);
+	for (const [blacklist, marks] of [
+		[[bob], 0],
+		[[], 1],
+	] as const) {
+		FriendConstant.setBlackList([...blacklist]);
+		await game.run(100);
+		expect(marked()).toBe(marks);
+	}
 	await walk(game, ["closeBtn", 600]);
 	expect(game.find("msg/hongdian")).toBeDefined();
 	await walk(game, [{ open: 2205 }, 1000]);
