@@ -18,7 +18,7 @@ export const scenes: Scenes = {
 	absent: { gm: [...grown, "clock 32"], way: [hall, "我的比赛"], shows: "您未能参与本次王者争霸" },
 	versus: { gm: at("8 1"), way: [hall, "我的比赛"], shows: ["16强赛", "~准备阶段"], busy: true },
 	records: { from: "versus", way: ["记录"], shows: "wangzheRecordPanel/32强赛", busy: true },
-	statistics: { from: "records", way: ["list/#0/btn_tongji"], shows: "BattleTongjiPane", busy: true },
+	statistics: { from: "records", way: ["list/#0/统计"], shows: "BattleTongjiPane", busy: true },
 	odds: { gm: at("3 2"), way: [hall, "竞猜"], shows: "竞猜币1000", busy: true },
 	stake: { from: "odds", way: ["btn_red_xiazhu", "最大"], shows: "可获得：", busy: true },
 	bets: { from: "odds", way: [backBlue, "我的竞猜"], shows: ["已下注", "投注:"], busy: true },
