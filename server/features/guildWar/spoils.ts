@@ -1,4 +1,5 @@
 // What a member takes from the war: a chest, and achievements.
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { UnionWarBoxNet, UnionWarChengjiuNet } from "../../../assets/Script/net/NetData";
 import { WarGoals } from "../../../assets/Script/ui/guildWar/GuildWarRules";
 import { guild as catalogue } from "../../../catalogue";
@@ -10,6 +11,7 @@ import { demand } from "../../Refusal";
 import { guildOf } from "../guild/state";
 import { reward } from "../items/goods";
 import { rewardList } from "../items/itemData";
+import { isOpen } from "../town/systems";
 import { battleFront, campaignOf, chestsEnd, hasWon, veteranOf, type War, type WarRecord, wars } from "./state";
 import { chestsClose } from "./warTime";
 
@@ -81,7 +83,7 @@ function progress(player: Player, { deed, kind }: { deed: string; kind: number }
 export const achievements = goals(
 	"guild war",
 	catalogue.warGoals.map(({ counter, ...row }) => ({ ...row, deed: counter, ...DEEDS[counter] })),
-	{ progress, isOfGuild: true },
+	{ progress, isOpen: (player) => isOpen(player, System.guildWar), isOfGuild: true },
 );
 
 export function achievementsPage(player: Player, kind: number) {

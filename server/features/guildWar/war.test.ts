@@ -6,7 +6,7 @@ import { TestWorld } from "../../testing/TestWorld";
 import { guildsByPower } from "../guild/ranking";
 import { guildOf } from "../guild/state";
 import { countOf } from "../items/bag";
-import { allWars } from "./state";
+import { allWars, campaignOf } from "./state";
 
 const COINS = 109;
 const STRONG = ["level 200", "heroes 200", "vip 2", "diamonds 1000"];
@@ -110,6 +110,19 @@ test("who has attacked gets the chest by mail, too, if the guild has ended befor
 	const [{ goods }] = mailbox(ann.player).mails.filter(({ subject }) => subject.includes("公会战"));
 	expect(Object.fromEntries(goods)).toEqual({ [COINS]: 300 + 500, 102: 60 + 80, 118: 1 });
 	expect(world.logged).toEqual([]);
+});
+
+test.each([
+	[69, []],
+	[70, [[118, 2]]],
+])("who leaves a guild with five victories at level %i gets for them %j", async (level, prize) => {
+	const world = new TestWorld();
+	const ann = await world.join("ann", `level ${level}`, "guild");
+	const guild = guildOf(ann.player);
+	ann.player.act("the guild has won", () => guild && Object.assign(campaignOf(world.game, guild), { win: 5 }));
+	await ann.ask("CG_UNION_LEAVE");
+	const [{ goods }] = mailbox(ann.player).mails;
+	expect(goods.filter(([id]) => id === 118)).toEqual(prize);
 });
 
 test("what is not allowed is refused with a reason, and changes nothing", async () => {
