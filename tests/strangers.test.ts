@@ -112,6 +112,15 @@ test("heart beats that are answered late hold up no button", async () => {
 	expect(game.requests("CG_SHOP_REFRESH")).toHaveLength(9);
 });
 
+test.each([0, 9])("a server that answers each tenth heart beat, at first number %i, is not given up", async (first) => {
+	let beats = 0;
+	const game = await startGame({
+		stranger: { GC_HEART_BEAT: (time) => (beats++ % 10 === first ? [message("GC_HEART_BEAT", time)] : []) },
+	});
+	await game.run(70_000);
+	expect(game.find("DisconnectPanel")?.name).toBeUndefined();
+});
+
 test("a hero that is made two thousand million times over is shown a hundred times", async () => {
 	const game = await startGame();
 	const hero = HeroSimple.of({ id: 405006, star: 5, cnt: 2 ** 31 - 1 });

@@ -269,6 +269,7 @@ export class GameWorld {
 		this.beatUnseen();
 		RoundTrip.beat();
 		Msg.CG_HEART_BEAT();
+		if (RoundTrip.isInDoubt && this.isGameEnterOver) Msg.CG_FRIEND_BLACK_QUERY();
 		if (Msg.isConnectM) Msg.CG_HEART_BEAT_M();
 	}
 }

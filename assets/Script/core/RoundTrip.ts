@@ -6,7 +6,7 @@ const LONGEST = 5000;
 const SILENCE = 15_000;
 /** So many tell what is usual. One answer may have been on its way before its question. */
 const Recent = { echoes: 8, answers: 3 };
-/** Until two echoes have come, a server may leave out as many beats. */
+/** A server that leaves beats out may leave out as many, until its second echo tells. */
 const MANY_BEATS = 10;
 
 const newLine = () => ({
@@ -17,8 +17,10 @@ const newLine = () => ({
 	/** What the latest echoes have taken, the last one first. */
 	echoes: [] as number[],
 	beatsSinceEcho: 0,
-	/** The most beats from one echo to the next. */
-	stride: undefined as number | undefined,
+	/** The most beats from one echo to the next, if the server leaves beats out. */
+	stride: 1,
+	/** Something else has come when the echoes of beats were due. */
+	isOvertaken: false,
 
 	/** When each query was sent that has no answer yet, by the answer's name. */
 	queries: new Map<string, number>(),
@@ -54,8 +56,14 @@ export const RoundTrip = {
 
 	/** Only a server that has answered beats is known by its silence, and by no less than its longest yet. */
 	get isDead() {
-		const { echoes, stride = MANY_BEATS, silentSince, unheardBeats } = line;
+		const { echoes, isOvertaken, silentSince, unheardBeats } = line;
+		const stride = echoes.length === 1 && isOvertaken ? MANY_BEATS : line.stride;
 		return echoes.length > 0 && unheardBeats > 2 * stride && Timer.now() - silentSince >= SILENCE;
+	},
+
+	/** A line falls silent after its first echo: it has died, or the server leaves beats out. Any answer tells. */
+	get isInDoubt() {
+		return line.echoes.length === 1 && line.unheardBeats > 1 && !line.isOvertaken;
 	},
 
 	asked() {
@@ -66,6 +74,7 @@ export const RoundTrip = {
 	heard() {
 		const waited = Timer.now() - line.askedAt;
 		if (line.echoes.length === 0 && waited <= LONGEST) RoundTrip.time = Math.max(RoundTrip.time, waited);
+		line.isOvertaken ||= line.unheardBeats > 1;
 		line.askedAt = line.silentSince = Infinity;
 		line.unheardBeats = 0;
 	},
@@ -98,8 +107,10 @@ export const RoundTrip = {
 	echo() {
 		const trip = Timer.now() - (line.beats.shift() ?? -Infinity);
 		if (trip > SILENCE) return;
-		if (line.echoes.length > 0) line.stride = Math.max(line.stride ?? 0, line.beatsSinceEcho);
-		else line.usualEcho = trip;
+		// Echoes that a slow line has held up come together, and leave no beat without one.
+		const isLeftOut = !line.isEachEchoed || line.beats.length > 0;
+		line.stride = isLeftOut ? Math.max(line.stride, line.beatsSinceEcho) : 1;
+		if (line.echoes.length === 0) line.usualEcho = trip;
 		line.beatsSinceEcho = 0;
 		line.echoes = [trip, ...line.echoes].slice(0, Recent.echoes);
 		measure();
