@@ -1,5 +1,6 @@
 import { describe, expect, test } from "vitest";
 import { DAY, HOUR } from "../../calendar";
+import { mailbox } from "../../common/mail";
 import { TestWorld } from "../../testing/TestWorld";
 import { countOf } from "../items/bag";
 import { Item } from "../items/itemData";
@@ -57,6 +58,13 @@ describe("red packets", () => {
 		const bob = await world.join("bob", ...MEMBER);
 		expect((await bob.ask("CG_UNION_RED_BAG_QUERY")).last("GC_UNION_RED_BAG_QUERY")).toEqual([[]]);
 		expect((await bob.ask("CG_UNION_GET_RED_BAG", 1)).toasts).toEqual(["只能领取加入公会后发出的红包"]);
+	});
+
+	test("who leaves gets the own share by mail", async () => {
+		const ann = await new TestWorld().join("ann", ...MEMBER, "buy 71");
+		await ann.ask("CG_UNION_LEAVE");
+		const [{ goods }] = mailbox(ann.player).mails;
+		expect(goods).toContainEqual([Item.diamonds, expect.any(Number)]);
 	});
 
 	test("a member treats a guild of real players each week, and leaves them their shares", async () => {

@@ -6,7 +6,8 @@ import { guild as catalogue, offers } from "../../../catalogue";
 import { DAY, MINUTE, weekly } from "../../calendar";
 import { paidGift } from "../../common/eventViews";
 import { offersLeft } from "../../common/offers";
-import { today } from "../../common/periods";
+import { ever, today } from "../../common/periods";
+import { untilEnd } from "../../common/unclaimed";
 import type { Feature, Terms } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
@@ -131,6 +132,24 @@ function send(sender: Player, { id: kind, name, diamonds, parts, offer }: Kind) 
 	tellPackets(world, guild);
 }
 
+function take(player: Player, { shares, takers }: Packet, pay: typeof reward) {
+	pay(player, [[Item.diamonds, shares[takers.length]]]);
+	takers.push({ uuid: player.uuid, time: player.now });
+}
+
+// A packet is paid for: it must not be lost with the guild.
+const takeAll = (player: Player, pay: typeof reward) => {
+	const { world, uuid } = player;
+	const guild = guildOf(player);
+	if (!guild) return;
+	const open = livePackets(world, guild).filter(
+		(packet) => isFor(guild, uuid, packet) && !hasTaken(packet, uuid) && !isEmpty(packet),
+	);
+	for (const packet of open) take(player, packet, pay);
+	if (open.length > 0) tellPackets(world, guild);
+};
+untilEnd(ever, takeAll, { isOfGuild: true });
+
 function namedPacket(player: Player, id: number) {
 	const guild = demandGuild(player);
 	const packet = livePackets(player.world, guild).find((one) => one.id === id);
@@ -176,12 +195,11 @@ export const guildPacketsFeature: Feature = {
 			player.send(offersPage(player));
 		},
 		CG_UNION_GET_RED_BAG(player, id) {
-			const { world, uuid, now } = player;
+			const { world, uuid } = player;
 			const packet = namedPacket(player, id);
 			demand(!hasTaken(packet, uuid), "已经领过这个红包了");
 			demand(!isEmpty(packet), "红包已被抢完");
-			reward(player, [[Item.diamonds, packet.shares[packet.takers.length]]]);
-			packet.takers.push({ uuid, time: now });
+			take(player, packet, reward);
 			player.send(takersPage(world, packet));
 			tellPackets(world, demandGuild(player));
 		},
