@@ -60,7 +60,7 @@ function claim(player: Player, mails: Mail[]) {
 	const taken = loads.filter(({ fitting, rest }) => fitting.length > 0 || rest.length === 0);
 	const [full = ""] = loads.flatMap((load) => load.full || []);
 	demand(taken.length > 0, full);
-	for (const { mail } of taken) mail.isRead = mail.isClaimed = true;
+	for (const { mail, fitting: goods } of taken) Object.assign(mail, { goods, isRead: true, isClaimed: true });
 	reward(player, summed(taken.flatMap(({ fitting }) => fitting)));
 	const rest = summed(taken.flatMap((load) => load.rest));
 	const left = loads.length - taken.length;
