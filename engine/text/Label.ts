@@ -76,10 +76,11 @@ export class Label extends TextVisual<Text | BitmapText> {
 	#linesIn(width: number) {
 		const { string } = this;
 		if (this.wrap && width > 0) return { lines: wrapLines(string, width, this.#widthOf), scale: 1 };
-		if (width <= 0 || this.counter || !string.includes(" ") || string.includes("\n"))
+		const words = string.trim();
+		if (width <= 0 || this.counter || !words.includes(" ") || string.includes("\n"))
 			return { lines: string.split("\n"), scale: 1 };
 		const shrink = width / this.#widthOf(string);
 		const breaks = shrink < BROKEN && shrink * this.fontSize < LEGIBLE;
-		return breaks ? { lines: inTwo(string, this.#widthOf), scale: BROKEN } : { lines: [string], scale: 1 };
+		return breaks ? { lines: inTwo(words), scale: BROKEN } : { lines: [string], scale: 1 };
 	}
 }

@@ -13,8 +13,11 @@ test.each([
 	["ที่นี่", "ที่|นี่"],
 ])("a line may break in %s", (text, pieces) => expect(words(text).join("|")).toBe(pieces));
 
-test("a long line breaks where its halves are most alike", () =>
-	expect(inTwo("Champions of the League", (text) => text.length)).toEqual(["Champions of", "the League"]));
+test.each([
+	["Champions of the League", "Champions of|the League"],
+	["A Championship", "A|Championship"],
+	["Championship  A", "Championship|A"],
+])("a long line breaks near its middle: %s", (text, lines) => expect(inTwo(text).join("|")).toBe(lines));
 
 test("a rich text keeps each mark with its letter, and those that players put elsewhere", () => {
 	headless.start(() => 1);

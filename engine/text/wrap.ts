@@ -40,12 +40,10 @@ export function wrapLines(text: string, room: number, widthOf: (text: string) =>
 	return lines;
 }
 
-/** Breaks a text that has blanks at the one nearest its middle. */
-export function inTwo(text: string, widthOf: (text: string) => number) {
-	const pairs = [...text.matchAll(/ +/g)].map(({ 0: blank, index }) => [
-		text.slice(0, index),
-		text.slice(index + blank.length),
-	]);
-	const widest = pairs.map((lines) => Math.max(...lines.map(widthOf)));
-	return pairs[widest.indexOf(Math.min(...widest))];
+/** Breaks a text that has blanks within at the one nearest its middle. */
+export function inTwo(text: string) {
+	const middle = text.length / 2;
+	const [before, after] = [text.lastIndexOf(" ", middle), text.indexOf(" ", middle)];
+	const blank = after < 0 || (before >= 0 && middle - before < after - middle) ? before : after;
+	return [text.slice(0, blank).trimEnd(), text.slice(blank).trimStart()];
 }
