@@ -13,7 +13,10 @@ if (!existsSync(page)) {
 }
 
 const game = localServer();
-await game.start();
+await game.start().catch((error) => {
+	console.error(error);
+	process.exit(1);
+});
 const site = await preview({
 	root: projectRoot,
 	configFile: false,

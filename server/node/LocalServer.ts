@@ -4,6 +4,7 @@ import type { AddressInfo } from "node:net";
 import { type WebSocket, WebSocketServer } from "ws";
 import { Game, type GameOptions } from "../Game";
 import { answerHttp, formOf } from "../http";
+import { StartFailure } from "./StartFailure";
 import { sqliteStorage } from "./sqliteStorage";
 
 export interface LocalServerOptions extends Omit<GameOptions, "storage"> {
@@ -87,7 +88,7 @@ export class LocalServer {
 			await once(http.listen(this.port, HOST), "listening");
 		} catch (error) {
 			if ((error as NodeJS.ErrnoException).code !== "EADDRINUSE") throw error;
-			if (!this.options.isAnyPort) throw new Error(`port ${this.port} is taken: set another GAME_PORT`);
+			if (!this.options.isAnyPort) throw new StartFailure(`port ${this.port} is taken: set another GAME_PORT`);
 			this.port++;
 			return this.takePort(http);
 		}

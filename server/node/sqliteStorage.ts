@@ -4,6 +4,7 @@ import { join } from "node:path";
 import Database from "libsql";
 import type { Changes, Storage } from "../world/Documents";
 import { accountFiles } from "./accountFiles";
+import { StartFailure } from "./StartFailure";
 
 export const DATABASE = "world.sqlite";
 
@@ -33,7 +34,7 @@ function demandWritable(folder: string, file: string) {
 		mkdirSync(folder, { recursive: true });
 		for (const path of [folder, file]) if (existsSync(path)) accessSync(path, constants.W_OK);
 	} catch (cause) {
-		throw new Error(`the world cannot be kept in ${folder}: ${(cause as Error).message}`, { cause });
+		throw new StartFailure(`the world cannot be kept in ${folder}: ${(cause as Error).message}`, { cause });
 	}
 }
 
@@ -64,8 +65,8 @@ function open(file: string) {
 		return lock(attach(file));
 	} catch (cause) {
 		const { code, message } = cause as { code?: string; message: string };
-		if (code === "SQLITE_BUSY") throw new Error(`another game server is using ${file}`, { cause });
-		throw new Error(`${file} cannot be used (${message}): restore it or move it away`, { cause });
+		if (code === "SQLITE_BUSY") throw new StartFailure(`another game server is using ${file}`, { cause });
+		throw new StartFailure(`${file} cannot be used (${message}): restore it or move it away`, { cause });
 	}
 }
 
