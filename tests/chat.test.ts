@@ -5,10 +5,12 @@ import { List } from "../assets/Script/comCom/List";
 import { Global } from "../assets/Script/Global";
 import { GameEvent, GameEventManager } from "../assets/Script/manager/GameEventManager";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
+import { Msg } from "../assets/Script/net/Msg";
 import { CHAT_ITEM } from "../assets/Script/net/NetData";
 import { Hero } from "../assets/Script/role/Hero";
 import { Device } from "../assets/Script/sdk/Device";
 import { BattleData } from "../assets/Script/ui/battle/BattleData";
+import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
 import { ChatData } from "../assets/Script/ui/chat/ChatData";
 import { mentionOf } from "../assets/Script/ui/chat/ChatLinkRules";
 import { DraftData } from "../assets/Script/ui/chat/DraftData";
@@ -325,6 +327,15 @@ test.each([
 	follow(kind);
 	await game.run(2000);
 	expect([PanelManager.isOpened("ChatPanel"), PanelManager.isOpened(screen)]).toEqual([false, true]);
+});
+
+test("right after a link's replay, that of another fight shows, too", async () => {
+	const game = await inChat("say 1");
+	follow("battle");
+	await walk(game, [{ until: "BattleRtPanel" }, 3000, skipBattle, { gone: "BattleMap" }, 1000, "shop", 600]);
+	const [[uuid]] = game.requests("CG_COMBAT_LOOK_VIDEO");
+	Msg.CG_COMBAT_LOOK_VIDEO(String(uuid), 0);
+	await walk(game, [{ until: "BattleMap" }]);
 });
 
 test("a letter that is typed between the line's return and the next frame brings it back neither", async () => {

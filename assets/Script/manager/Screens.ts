@@ -179,6 +179,9 @@ export const Screens = {
 		request();
 	},
 
+	/** It has its answer. The next one may be to somebody who has not asked. */
+	forgetQuestion: (name: ScreenName): boolean => asked.delete(name),
+
 	/** The connection on which the answers would have come is gone. */
 	forgetQuestions: (): void => asked.clear(),
 

@@ -53,6 +53,7 @@ export const CombatManager = {
 		const isWanted = isVideo
 			? !PanelManager.isTooLate("BattleMap")
 			: displacesShown || (!mode.isSkipped?.() && (mode.isWanted?.() ?? true));
+		if (isVideo) PanelManager.forgetQuestion("BattleMap");
 		// Pages name only their mode, and belong to its latest begin.
 		if (replay?.type === type) replay.hasAllFrames = true;
 		if (!isVideo) BattleEndData.battleBegins(type);

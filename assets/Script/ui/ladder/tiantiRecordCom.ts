@@ -1,6 +1,7 @@
 import { type Node, View } from "#engine";
 import { List } from "../../comCom/List";
 import { LangManager } from "../../manager/LangManager";
+import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import type { JjcLadderLogNet, RoleBase } from "../../net/NetData";
 import { TimeText } from "../../utils/TimeText";
@@ -28,7 +29,7 @@ export class tiantiRecordCom extends View({ list: List }) {
 	}
 
 	btn_choice({ videoUuid }: JjcLadderLogNet) {
-		Msg.CG_JJC_LADDER_REPEAT_VIDEO(videoUuid);
+		PanelManager.ask("BattleMap", () => Msg.CG_JJC_LADDER_REPEAT_VIDEO(videoUuid));
 		Panel.getParentPanel(this.node)?.close();
 	}
 }

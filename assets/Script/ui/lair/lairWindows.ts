@@ -3,6 +3,7 @@ import { Label, Node, ProgressBar, RichText, Sprite, View } from "#engine";
 import { List } from "../../comCom/List";
 import { GameEventManager } from "../../manager/GameEventManager";
 import { HelpManeger } from "../../manager/HelpManeger";
+import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import type {
 	DragonCiTiaoNet,
@@ -97,7 +98,7 @@ export class BlHurtRankPanel extends ListPanel<HurtRank> {
 	}
 
 	#lookBack({ roleBase }: DragonRankNet) {
-		Msg.CG_COPY_DRAGON_VIDEO_LOOK(roleBase.uuid);
+		PanelManager.ask("BattleMap", () => Msg.CG_COPY_DRAGON_VIDEO_LOOK(roleBase.uuid));
 		this.close();
 	}
 }

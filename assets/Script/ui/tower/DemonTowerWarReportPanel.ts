@@ -20,7 +20,7 @@ export class DemonTowerWarReportPanel extends TipsPanel {
 		this.com.show(TowerData.records, (kind) => {
 			PanelManager.close("DemonTowerLvInfoPanel");
 			this.close();
-			Msg.CG_HUANGJINGTOWER_READ_VIDEO(TowerData.recordsOf, kind);
+			PanelManager.ask("BattleMap", () => Msg.CG_HUANGJINGTOWER_READ_VIDEO(TowerData.recordsOf, kind));
 		});
 	}
 }
