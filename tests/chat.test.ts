@@ -348,6 +348,15 @@ test("a letter that is typed between the line's return and the next frame brings
 	expect(typed(game)).toBe("来");
 });
 
+test("a line that is entered while the last one is under way follows it", async () => {
+	const game = await inChat();
+	game.delayRequests(1500);
+	const enter = (text: string) => ({ type: text, into: "edit", submit: true });
+	await walk(game, [enter("在吗"), 500, enter("在吗来打副本"), 500, enter("在吗来打副本"), 4000]);
+	expect(game.requests("CG_CHAT").map(([, , , line]) => line)).toEqual(["在吗", "来打副本"]);
+	expect(typed(game)).toBe("");
+});
+
 test("on a phone, too, the next line begins without the one that comes back as it is typed", async () => {
 	vi.spyOn(Device, "hasTouchScreen", "get").mockReturnValue(true);
 	const game = await inChat();

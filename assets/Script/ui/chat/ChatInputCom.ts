@@ -17,7 +17,7 @@ import type { GridData } from "../grid/GridData";
 import { toast } from "../Tips/toast";
 import { ChatData, ChatType } from "./ChatData";
 import { itemLink, withMention } from "./ChatLinkRules";
-import { DraftData, isSamePlace } from "./DraftData";
+import { DraftData, isSamePlace, type SentLine } from "./DraftData";
 
 const MOST_EMOJI = 5;
 const EMOJI_SIDE = 52;
@@ -48,6 +48,8 @@ export class ChatInputCom extends View({
 }) {
 	/** Whom the input speaks to, as the player sees it: the store is a frame ahead. */
 	#place = ChatData.place;
+	/** The line under way behind which the player has entered another; that follows once this one is back. */
+	#ahead?: SentLine;
 
 	override onLoad() {
 		this.itemList.tmpClass = Grid;
@@ -58,22 +60,33 @@ export class ChatInputCom extends View({
 		this.listen(this.edit.node, "editing-did-began", this.hideemojBox);
 		onReturn(this.edit, this.sendBtn);
 		this.listen(this.edit.node, "editing-return", () => {
+			this.#ahead = DraftData.lineAhead(this.#place, this.edit.string);
 			if (!Device.hasTouchScreen) this.after(0, () => this.edit.focus());
 		});
 		this.listen(this.edit.node, "editing-did-began", () => {
 			ChatData.settle();
 			this.#place = ChatData.place;
 		});
-		this.listen(this.edit.node, "text-changed", () => DraftData.keepDraft(this.#place, this.edit.string));
+		this.listen(this.edit.node, "text-changed", () => {
+			this.#ahead = undefined;
+			DraftData.keepDraft(this.#place, this.edit.string);
+		});
 		this.watch(ChatData.changed, () => {
 			const { place } = ChatData;
 			// Whoever else is spoken to need not wait until the last line has come back.
-			if (!isSamePlace(place, this.#place)) Tap.forget(this.sendBtn);
+			if (!isSamePlace(place, this.#place)) {
+				Tap.forget(this.sendBtn);
+				this.#ahead = undefined;
+			}
 			this.#place = place;
 			const draft = DraftData.draftAt(this.#place);
 			if (draft !== this.edit.string) this.edit.string = draft;
 			DraftData.returned.clear();
 			if (ChatData.chatType === ChatType.SYSTEM) this.hideemojBox();
+			if (this.#ahead && !DraftData.sent.includes(this.#ahead)) {
+				this.#ahead = undefined;
+				if (draft.trim()) this.onSend();
+			}
 		});
 	}
 

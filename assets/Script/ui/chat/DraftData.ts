@@ -7,6 +7,11 @@ export interface Place {
 	partner: string;
 }
 
+export interface SentLine {
+	place: Place;
+	text: string;
+}
+
 const keyOf = ({ channel, partner }: Place) => `${channel} ${partner}`;
 export const isSamePlace = (one: Place, other: Place) => keyOf(one) === keyOf(other);
 
@@ -21,7 +26,7 @@ export const DraftData = store(() => ({
 	/** Whom a draft reminds, by place. */
 	mentioned: new Map<string, string>(),
 	/** Oldest first. A draft stays until its line has come back, so a refused one is not lost. */
-	sent: [] as { place: Place; text: string }[],
+	sent: [] as SentLine[],
 
 	draftAt(place: Place): string {
 		return this.drafts.get(keyOf(place)) ?? "";
@@ -45,6 +50,12 @@ export const DraftData = store(() => ({
 
 	noteSent(place: Place, text: string) {
 		this.sent.push({ place, text });
+	},
+
+	/** The latest line sent there, if it has not come back and the text goes on behind it. */
+	lineAhead(at: Place, text: string): SentLine | undefined {
+		const line = this.sent.findLast(({ place }) => isSamePlace(place, at));
+		return line && text !== line.text && text.startsWith(line.text) ? line : undefined;
 	},
 
 	/**
