@@ -124,18 +124,6 @@ test("every entry opens something or says why not", async () => {
 	}
 });
 
-test("every icon is a node with a row: it has a dot and, if it can be locked, a padlock", async () => {
-	const town = (await startGame()).get("mianPanel");
-	const parts = entries.flatMap(({ node, button, system }) => [
-		...[node, `${node}/hongdian`],
-		...(button ? [`${node}/${button}`] : []),
-		...(system ? [`${node}/lock`] : []),
-	]);
-	expect(parts.filter((path) => !town.find(path))).toEqual([]);
-	const icons = ["huodong", "top", "right"].flatMap((group) => town.get(group).children.map(({ name }) => name));
-	expect(icons.filter((name) => !entries.some(({ node }) => node === name))).toEqual([]);
-});
-
 describe("the tabs", () => {
 	class HeroListPanel extends Panel {
 		override preUrl = "Prefab/mainpanel/daohangTab";

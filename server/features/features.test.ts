@@ -35,5 +35,8 @@ const NEED_NO_WAY = [
 
 test("the guide shows the way to every later system: a row of `ways` in guide/lessons.ts", () => {
 	const unguided = systems.all.filter(({ id, lv }) => lv > 1 && !guidedSystems.includes(id));
-	expect(unguided.map(({ id }) => System[id])).toEqual(NEED_NO_WAY.map((id) => System[id]));
+	expect(
+		unguided.map(({ id }) => System[id]),
+		"only what needs no hand of its own may stand in the list",
+	).toEqual(NEED_NO_WAY.map((id) => System[id]));
 });

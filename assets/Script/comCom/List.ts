@@ -87,6 +87,7 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 		this.#count = shown.length;
 		this.#isSample = false;
 		this.onLoad();
+		if (shown.length > 0 && !this.#source) throw new Error(`the list "${this.node.name}" has no cell`);
 		this.#follow(keyOf ? shown.map(keyOf) : shown);
 		this.#rebuild(undefined, !this.feed);
 		this.#showEmpty(items?.length === 0);

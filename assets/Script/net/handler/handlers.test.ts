@@ -20,5 +20,6 @@ test("every message of the server's has a handler, unless others that come with 
 	const named = Object.values(sources).flatMap((source) => source.match(/(?<=")GC_\w+(?=")/g) ?? []);
 	const routed = handlers.flatMap((table) => Object.keys(table));
 	expect(named.length).toBeGreaterThan(400);
-	expect(named.filter((name) => !routed.includes(name)).sort()).toEqual(CONFIRMATIONS);
+	const unheard = named.filter((name) => !routed.includes(name)).sort();
+	expect(unheard, "only what confirms may stand in the list").toEqual(CONFIRMATIONS);
 });

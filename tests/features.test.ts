@@ -1,0 +1,81 @@
+// What is easily forgotten of a new feature, and would only be missed in play.
+import { beforeAll, expect, test, vi } from "vitest";
+import type { PanelId } from "../assets/Script/configs/PanelDefine";
+import { System } from "../assets/Script/configs/SystemDefine";
+import { PanelManager } from "../assets/Script/manager/PanelManager";
+import { Hero } from "../assets/Script/role/Hero";
+import { Panel } from "../assets/Script/ui/component/Panel";
+import { kit } from "../assets/Script/ui/kit/kit";
+import { entries } from "../assets/Script/ui/mainpanel/entries";
+import { screens } from "../assets/Script/ui/screens";
+import { CenterBroadcast } from "../assets/Script/ui/Tips/CenterBroadcast";
+import { systems } from "../catalogue";
+import { systemLessons } from "../server/features/guide/lessons";
+import { type GameDriver, startGame } from "./game";
+
+/** Their links stay open: all that leads there is locked, or the tab within. */
+const LOCKED_ELSEWHERE = [
+	...[System.gold, System.runes, System.salvage, System.reroll, System.taskTrials, System.timetable],
+	...[System.shop, System.adventure, System.dragon, System.reports],
+];
+/** The client makes these nodes, or names them to the guide. */
+const MADE_BY_CODE = ["banner1401", "freeSweep"];
+
+let game: GameDriver;
+beforeAll(async () => {
+	game = await startGame();
+});
+
+/** What the player is told, and the screens that open and are closed again. */
+async function answersTo(act: () => unknown) {
+	const [toast, town] = [vi.spyOn(CenterBroadcast, "show"), Panel.shown];
+	act();
+	await game.run();
+	const told = toast.mock.calls.flat().map(String);
+	toast.mockRestore();
+	const opened = Panel.shown.filter((panel) => !town.includes(panel));
+	for (const panel of opened) panel.dismiss();
+	return { isLocked: told.some((text) => text.includes("解锁")), opened: opened.map(({ name }) => name) };
+}
+
+const later = () => systems.all.filter(({ lv, panel }) => panel && lv > Hero.roleBase.lv);
+
+test("a link to a later system is refused until its level: its route has a gate", async () => {
+	const early: System[] = [];
+	for (const { id, panel } of later())
+		if ((await answersTo(() => PanelManager.open(panel))).opened.length > 0) early.push(id);
+	expect(early.filter((id) => !LOCKED_ELSEWHERE.includes(id)).map((id) => System[id])).toEqual([]);
+});
+
+test("every icon is a node with a row: it has a dot and, if it can be locked, a padlock", () => {
+	const town = game.get("mianPanel");
+	const parts = entries.flatMap(({ node, button, system }) => [
+		...[node, `${node}/hongdian`],
+		...(button ? [`${node}/${button}`] : []),
+		...(system ? [`${node}/lock`] : []),
+	]);
+	expect(parts.filter((path) => !town.find(path))).toEqual([]);
+	const icons = ["huodong", "top", "right"].flatMap((group) => town.get(group).children.map(({ name }) => name));
+	expect(icons.filter((name) => !entries.some(({ node }) => node === name))).toEqual([]);
+});
+
+test("an icon that does not open yet wears a padlock: its row of `entries` names its system", async () => {
+	const screensOfLater = later().map(({ panel }) => screens.routes[panel as PanelId].screen);
+	const unmarked: string[] = [];
+	// Those of events show only once the server offers them.
+	for (const { node, open } of entries.filter(({ system, panel, countdown }) => !system && !panel && !countdown)) {
+		const { isLocked, opened } = await answersTo(open);
+		if (isLocked || opened.some((name) => screensOfLater.some((screen) => screen === name))) unmarked.push(node);
+	}
+	// Its tabs have padlocks.
+	expect(unmarked).toEqual(["duanZao"]);
+});
+
+test("each hand that shows the way to a system points at a node of a prefab", () => {
+	const named = Object.values(kit.sources).flatMap((source) => source.match(/(?<=")[^"\s]+(?=")/g) ?? []);
+	const isNamed = (name: string) => named.includes(name) || named.includes(name.replace(/\d+$/, "<1..7>"));
+	const aims = systemLessons.flatMap(({ steps }) => steps.flatMap(({ behavior = "" }) => behavior.split("|")[2] ?? []));
+	expect(aims.length).toBeGreaterThan(30);
+	const names = aims.flatMap((path) => path.split("/").slice(-1)).filter((name) => !MADE_BY_CODE.includes(name));
+	expect(names.filter((name) => !isNamed(name))).toEqual([]);
+});
