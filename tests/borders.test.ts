@@ -68,3 +68,9 @@ test("the server reaches the client's wire, constants and rules, and nothing els
 		.filter(([file]) => !SHARED.test(file));
 	expect(strangers.map(([, way]) => way.join(" → "))).toEqual([]);
 });
+
+test("of the server, only node/ and its tests' helpers touch Node: it also runs in a page", () => {
+	const files = modulesIn("server").filter((file) => !/^server\/(node|testing)\//.test(file));
+	const ways = [...reachedFrom(files)].filter(([file]) => file.startsWith("node:"));
+	expect(ways.map(([, way]) => way.join(" → "))).toEqual([]);
+});
