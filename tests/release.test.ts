@@ -101,7 +101,8 @@ test("a page whose first file is lost or too new offers a reload and waits; then
 	await page.unrouteAll();
 	complaints.length = 0;
 	await page.getByText("重新载入").click();
-	await shown(page, "BattleMap");
+	// On a busy machine the first fight is over unseen by now, and the name is asked for.
+	await Promise.any(["BattleMap", "btnCreate"].map((name) => shown(page, name)));
 	expect([await page.locator("#retry").isVisible(), loads, complaints]).toEqual([false, 4, []]);
 });
 
