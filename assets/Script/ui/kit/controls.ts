@@ -117,7 +117,7 @@ export const controls = {
 					hug: true,
 					row: 0,
 					pad: [4, 0],
-					nodes: [{ _string: time, name: "time", style: "tiny", color: "good" }],
+					nodes: [{ _string: time, name: "time", style: "tiny", color: "good", maxWidth: 88 }],
 				},
 				dotOf(dot, 0),
 				badge && { name: badge, use: "Badge", top: -22, scale: 0.8, active: false },
