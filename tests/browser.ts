@@ -39,6 +39,9 @@ export async function gone(page: Page, name: string) {
 	while (await page.evaluate(placeOf, name)) await page.waitForTimeout(100);
 }
 
+/** For a page whose routes end while it loads: in the moment when none is left, the browser loses requests. */
+export const keepRouting = (page: Page) => page.context().route(/^$/, (route) => route.fallback());
+
 /** Waits until the node shows and has come to rest. */
 export async function click(page: Page, name: string) {
 	let [before, place] = [undefined as unknown, await shown(page, name)];

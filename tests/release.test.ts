@@ -6,7 +6,7 @@ import { launchChromium } from "../tools/chromium";
 import { openTab, startDevServer } from "../tools/devServer";
 import { packOf } from "../tools/prefabsPlugin";
 import { hostRelease } from "../tools/release";
-import { gone, shown } from "./browser";
+import { gone, keepRouting, shown } from "./browser";
 
 const TIMEOUT = 600_000;
 const FIRST_FILE = "**/assets/index-*.js";
@@ -23,6 +23,7 @@ afterAll(() => Promise.all([release?.close(), server?.close(), browser?.close()]
 
 async function openPage() {
 	const { page, complaints } = await openTab(browser, "about:blank", [640, 360]);
+	await keepRouting(page);
 	return { page, complaints, gameServer: gameServerOf(server.vite) };
 }
 

@@ -3,7 +3,7 @@ import { expect, onTestFinished, test } from "vitest";
 import { gameServerOf } from "../server/node/vitePlugin";
 import { launchChromium } from "../tools/chromium";
 import { openTab, startDevServer } from "../tools/devServer";
-import { click, gone, shown } from "./browser";
+import { click, gone, keepRouting, shown } from "./browser";
 
 test("an older, upright phone on a bad line gets from the page to the login, and back in after a restart", {
 	timeout: 600_000,
@@ -14,6 +14,7 @@ test("an older, upright phone on a bad line gets from the page to the login, and
 	const isOnline = () =>
 		expect.poll(() => !!gameServer.game.accounts.get("ann")?.link, { timeout: 120_000 }).toBe(true);
 	const { page, complaints } = await openTab(browser, "about:blank", [390, 844]);
+	await keepRouting(page);
 	async function logIn() {
 		const input = page.locator("input:focus");
 		// A tap is lost while the start picture or the window's entrance still lies over the field.
