@@ -37,3 +37,14 @@ test("what has been tapped wears a ring while it waits, unless that is short", a
 	}
 	expect(seen).toEqual([false, true, false]);
 });
+
+test("the ring stays behind on the screen where the player has tapped", async () => {
+	const game = await at("summon/normal");
+	game.delayRequests(3000);
+	const opacities = [];
+	for (const step of ["btnCall1", "btnBack", { open: 1301 }]) {
+		await walk(game, [step, 700]);
+		opacities.push(game.get("under way").opacity);
+	}
+	expect(opacities).toEqual([225, 0, 225]);
+});

@@ -45,6 +45,8 @@ export class Tap {
 	/** Unset until something has come that can be the answer. */
 	#answeredAt?: number;
 	#loadedAt = -Infinity;
+	/** The last tap when this one began to wait: itself, or the answer to a question that it had asked. */
+	#lastThen?: Tap;
 	/** What is still open, beside requests to the game server. */
 	readonly #open = { questions: 0, loads: 0 };
 
@@ -169,6 +171,11 @@ export class Tap {
 		for (const tap of waiting) tap.#drop();
 	}
 
+	/** The player has tapped nothing else since it began to wait. */
+	get isLast() {
+		return last === this.#lastThen;
+	}
+
 	get isUnderWay() {
 		return waiting.has(this) && Timer.now() < this.#endsAt;
 	}
@@ -242,6 +249,7 @@ export class Tap {
 		latest.set(this.node, this);
 		if (waiting.has(this)) return;
 		waiting.add(this);
+		this.#lastThen = last;
 		Tap.onWait?.(this);
 	}
 

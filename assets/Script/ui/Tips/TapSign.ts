@@ -2,6 +2,8 @@ import { Assets, Component, Faults, Input, type Node, type Prefab, Stage, Timer,
 import { PanelOrder } from "../../configs/PanelDefine";
 import { Tap } from "../../core/Tap";
 import { Global } from "../../Global";
+import type { Panel } from "../component/Panel";
+import { Sight } from "../component/Sight";
 
 const RING = "Prefab/loading/LoadingRingPre";
 const LOOK = { scale: 0.46, opacity: 225 };
@@ -9,10 +11,14 @@ const LOOK = { scale: 0.46, opacity: 225 };
 const DELAY = 300;
 const LOOK_AGAIN = 100;
 
-/** Turns on what the player has tapped, or in the middle once that is gone or covered. */
+/**
+ * Turns on what the player has tapped, or in the middle once that is gone or covered. It hides while the player is on
+ * another screen than the tap has left him on.
+ */
 class TapSignCom extends Component {
 	tap!: Tap;
-	#place = Stage.scene;
+	#place?: Node;
+	#screen?: Panel;
 	#since = 0;
 
 	override onEnable() {
@@ -24,18 +30,23 @@ class TapSignCom extends Component {
 
 	override update() {
 		if (!this.tap.isUnderWay) return this.node.destroy();
-		const { x, y } = Global.loadingLayer.fromStage(this.#place.toWorld(this.#place.middle));
+		const place = this.#place ?? Stage.scene;
+		const { x, y } = Global.loadingLayer.fromStage(place.toWorld(place.middle));
 		this.node.setPosition(x, y);
 		// A screen's own ring stands in the middle too.
-		const isDouble = this.#place === Stage.scene && !!Global.loadingLayer.getChildByName("loadingProgressPanel");
-		this.node.opacity = isDouble ? 0 : Math.min(LOOK.opacity, 2 * (Timer.currentTime - this.#since));
+		const isDouble = place === Stage.scene && !!Global.loadingLayer.getChildByName("loadingProgressPanel");
+		const isHidden = isDouble || !this.#place;
+		this.node.opacity = isHidden ? 0 : Math.min(LOOK.opacity, 2 * (Timer.currentTime - this.#since));
 		this.node.get("ring").angle = -0.4 * Timer.currentTime;
 	}
 
 	#findPlace() {
-		const { node } = this.tap;
+		const { node, isLast } = this.tap;
+		const [screen] = Sight.panels;
+		if (isLast) this.#screen = screen;
 		const isSeen = node.activeInHierarchy && Input.targetAt(node.toWorld(node.middle)).isBelow(node);
-		this.#place = isSeen ? node : Stage.scene;
+		if (isSeen) this.#place = node;
+		else this.#place = screen === this.#screen ? Stage.scene : undefined;
 	}
 }
 
