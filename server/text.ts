@@ -23,5 +23,6 @@ const FIRST_WIDE = "\u2000";
 
 export function isValidName(name: string) {
 	const width = [...name].reduce((sum, character) => sum + (character < FIRST_WIDE ? 1 : 2), 0);
-	return width > 0 && width <= NAME_WIDTH && !/[\^|{}<>&\\\s\p{C}]/u.test(name);
+	const isUnseen = /^\p{Default_Ignorable_Code_Point}*$/u.test(name);
+	return !isUnseen && width <= NAME_WIDTH && !/[\^|{}<>&\\\s\p{C}]/u.test(name);
 }

@@ -7,7 +7,7 @@ import { mailbox } from "../../common/mail";
 import { TestWorld } from "../../testing/TestWorld";
 import { hall, hurtBoard } from "../adventure/lairBoss";
 import { countOf } from "../items/bag";
-import { allGuilds, freePlaces, guildOf, memberIn, postOf, presidentOf } from "./state";
+import { allGuilds, freePlaces, guildOf, guilds, memberIn, postOf, presidentOf } from "./state";
 
 const COINS = 109;
 type Client = Awaited<ReturnType<TestWorld["join"]>>;
@@ -120,6 +120,20 @@ test("members hear of posts, expulsion and the end at once; only a second leavin
 	expect([...world.saved.keys()].filter((key) => key.includes(id))).toEqual([]);
 	world.restart();
 	expectAgreement(world);
+});
+
+test("no guild takes another's name in other letters, but it may write its own otherwise", async () => {
+	const { world, ann, dan } = await founded();
+	for (const one of [ann, dan]) await one.say("diamonds 9000");
+	const rename = async (name: string) => (await ann.ask("CG_UNION_CHANGE_NAME", name)).toasts[0];
+	const [done, taken] = ["修改成功", "公会名称已被使用"];
+	expect([await rename("Toys"), await rename("Toys"), await rename("TOYS")]).toEqual([done, taken, done]);
+	for (const name of ["toys", "ＴＯＹＳ", "GM"])
+		expect((await dan.ask("CG_UNION_CREATE", name, 1, "", 0, 0)).toasts).toEqual([taken]);
+	// Two that an older server has let be alike both live on.
+	const [rival] = (await dan.ask("CG_UNION_CREATE", "积木堆", 1, "", 0, 0)).last("GC_UNION_MSG");
+	dan.player.act("an older server", () => Object.assign(guilds.get(world.game, rival), { name: "toys" }));
+	expect([await rename("Toys"), await rename("积木堆")]).toEqual([taken, done]);
 });
 
 test("the advert is the server's own text, and mail reaches all members three times a day", async () => {

@@ -12,6 +12,7 @@ import { isValidName, plainText } from "../../text";
 import { alarm } from "../../world/Calendar";
 import type { World } from "../../world/World";
 import { spend } from "../items/goods";
+import { isTaken } from "../player/names";
 import { vipLevel } from "../player/vip";
 import { playerNamed } from "../social/profile";
 import { demandOpen } from "../town/systems";
@@ -36,13 +37,18 @@ const FOUNDER_VIP = 2;
 const [SHORTEST_NAME, LONGEST_NAME] = [2, 6];
 const APPROVAL_SECONDS = 30;
 
-export const isGuildNameTaken = (world: World, name: string) => allGuilds(world).some((guild) => guild.name === name);
+export const isGuildNameTaken = (world: World, name: string, renamed?: Guild) =>
+	isTaken(
+		name,
+		allGuilds(world).map((guild) => guild.name),
+		renamed?.name,
+	);
 
-export function checkedName({ world }: Player, typed: string) {
+export function checkedName(player: Player, typed: string) {
 	const name = typed.trim();
 	demand([...name].length >= SHORTEST_NAME && [...name].length <= LONGEST_NAME, "公会名称需要2-6个字符");
 	demand(isValidName(name), "公会名称含有不能使用的字符");
-	demand(!isGuildNameTaken(world, name), "公会名称已被使用");
+	demand(!isGuildNameTaken(player.world, name, guildOf(player)), "公会名称已被使用");
 	return name;
 }
 

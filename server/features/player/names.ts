@@ -13,13 +13,18 @@ const asRead = (name: string) =>
 		.replace(/\p{Default_Ignorable_Code_Point}/gu, "")
 		.toLowerCase();
 
-/** Who is renamed may write the own name otherwise. */
-export function isNameTaken({ players }: World, name: string, renamed?: Player) {
+/** Who is renamed may write the `own` name otherwise. */
+export function isTaken(name: string, names: readonly string[], own?: string) {
 	const wanted = asRead(name);
-	if (OFFICIAL.includes(wanted) || renamed?.known.name === name) return true;
-	for (const player of players.values()) if (player !== renamed && asRead(player.known.name) === wanted) return true;
-	return false;
+	return name === own || [...OFFICIAL, ...names.filter((other) => other !== own).map(asRead)].includes(wanted);
 }
+
+export const isNameTaken = ({ players }: World, name: string, renamed?: Player) =>
+	isTaken(
+		name,
+		[...players.values()].map(({ known }) => known.name),
+		renamed?.known.name,
+	);
 
 export function madeUpName(random: () => number) {
 	const { first, middle, last } = texts.names;

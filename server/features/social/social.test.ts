@@ -120,9 +120,9 @@ test("an attachment is its owner's alone and paid once; what has no room waits i
 test("no name can be taken for another's or for the game's, but the own one may be written otherwise", async () => {
 	const { ann } = await two();
 	const results = [];
-	for (const name of ["BOB", "ｂｏｂ", "bob\ufe0f", "Gm", "系统", "公告", "ann", "Ann"])
+	for (const name of ["BOB", "ｂｏｂ", "bob\ufe0f", "\u3164", "Gm", "系统", "公告", "ann", "Ann"])
 		results.push((await ann.ask("CG_ROLE_CHANGE_NAME", name)).last("GC_ROLE_CHANGE_NAME")[0]);
-	expect(results).toEqual([0, 0, 0, 0, 0, 0, 0, 1]);
+	expect(results).toEqual([0, 0, 0, 0, 0, 0, 0, 0, 1]);
 });
 
 test("a card shows what its owner has set, harmlessly; only the first name and birthday are free", async () => {
