@@ -16,6 +16,7 @@ import { BattleEndData } from "../assets/Script/ui/battleEnd/BattleEndData";
 import { TownData } from "../assets/Script/ui/mainpanel/TownData";
 import { isInTown, leave, start, until, watch } from "./battles";
 import type { GameDriver } from "./game";
+import type { Step } from "./scenes/Scene";
 import { hurry } from "./scenes/SceneRun";
 import { walk } from "./scenes/steps";
 
@@ -183,15 +184,18 @@ test("a map that fails leaves the town standing, and the battle going on", async
 	]);
 });
 
-test("a mode's guide leaves the stage to the fight, whichever comes first", async () => {
+test("a mode's guide leaves the stage to the fight, whichever comes first, and comes back until it has been read", async () => {
 	const game = await start();
 	const guide = "BingLongGuidePanel";
-	const open = () => PanelManager.show(guide);
-	await walk(game, [open, { until: guide }]);
-	await watch(game, "battle 20 1");
+	const visit: Step[] = [{ open: 1713 }, { until: guide }];
+	await walk(game, visit);
+	await watch(game, "battle 13");
 	expect(game.find(guide)).toBeUndefined();
-	await walk(game, [open, 1000]);
+	await walk(game, [() => PanelManager.show(guide), 1000]);
 	expect(game.find(guide)).toBeUndefined();
+	await leave(game);
+	await walk(game, [...visit, 1000, () => PanelManager.close(guide), 1000, "btnBack", 1000, { open: 1713 }, 1000]);
+	expect([PanelManager.isInSight("BinglongPanel"), game.find(guide)]).toEqual([true, undefined]);
 });
 
 test("a login during the tutorial shows it from its start, without the town, which comes after it", async () => {

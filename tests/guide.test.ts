@@ -127,8 +127,17 @@ test("who sends the hand away still has the system explained at the first visit"
 	expect(guideManage.step?.id).toBe(4101);
 	await game.tapAt(ANYWHERE);
 	expect(guideManage.step).toBeUndefined();
-	await game.open(1802);
-	expect(PanelManager.isOpened("SystemGuidePanel")).toBe(true);
+	const visit = async () => {
+		await game.open(1802);
+		return PanelManager.isOpened("SystemGuidePanel");
+	};
+	expect(await visit()).toBe(true);
+	await walk(game, [{ gm: "battle 13 1" }, { until: "BattleRtPanel" }, 3000]);
+	expect(PanelManager.isOpened("SystemGuidePanel")).toBe(false);
+	await walk(game, ["DaohangPanel/btn1", 3000]);
+	expect([await visit(), finished(game).includes(4105)]).toEqual([true, false]);
+	await walk(game, [() => PanelManager.close("SystemGuidePanel"), 1000]);
+	expect([PanelManager.isOpened("SystemGuidePanel"), finished(game).includes(4105)]).toEqual([false, true]);
 });
 
 test("a touch elsewhere sends a hint away unreported", async () => {

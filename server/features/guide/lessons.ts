@@ -218,6 +218,7 @@ const lessonOn = ([system, hundred, way, words]: (typeof ways)[number]): Lesson 
 	const { lv, panel } = systems.get(system);
 	const id = hundred + 1;
 	const about = explained[system];
+	const cards = about && { id: hundred + 5, behavior: `cards|${about}`, conditions: `lv|${lv}` };
 	// Who has found the screen by himself needs no hand to it.
 	const screen = panel || about;
 	const [first, ...others] = [way(id, words)].flat().map((step) => {
@@ -226,12 +227,8 @@ const lessonOn = ([system, hundred, way, words]: (typeof ways)[number]): Lesson 
 		return { ...step, conditions: conditions.filter(Boolean).join(";") };
 	});
 	return {
-		steps: [
-			{ ...first, conditions: `lv|${lv};${first.conditions}` },
-			...others,
-			...(about ? [{ id: hundred + 5, behavior: `cards|${about}`, conditions: `lv|${lv}` }] : []),
-		],
-		isLearnt: (player, pending) => player.known.level >= lv + OUTGROWN || !pending.includes(id),
+		steps: [{ ...first, conditions: `lv|${lv};${first.conditions}` }, ...others, ...(cards ? [cards] : [])],
+		isLearnt: (player, pending) => player.known.level >= lv + OUTGROWN || !pending.includes((cards || first).id),
 	};
 };
 

@@ -19,6 +19,8 @@ abstract class ModeGuide extends TipsPanel {
 	override staysOpen = true;
 	abstract title: string;
 	abstract lines: [Line, Line, Line];
+	/** The player has closed it. One that a fight cuts short comes back at the next visit. */
+	read = () => {};
 
 	override onShow() {
 		super.onShow();
@@ -30,7 +32,11 @@ abstract class ModeGuide extends TipsPanel {
 			card.get("words", Label).string = LangManager.getLang(words);
 		});
 		// On a slow line the fight may begin first.
-		this.watch(BattleData.changed, () => BattleData.shown && this.dismiss());
+		this.watch(BattleData.changed, () => BattleData.shown && this.directClose());
+	}
+
+	override onClose() {
+		this.read();
 	}
 }
 

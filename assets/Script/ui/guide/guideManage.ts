@@ -6,6 +6,7 @@ import type { ScreenName } from "../../manager/Screens";
 import { Msg } from "../../net/Msg";
 import type { GuideStepNet, LevelGuideData } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
+import { BattleData } from "../battle/BattleData";
 import { TownData } from "../mainpanel/TownData";
 import { RoleLvUpData } from "./RoleLvUpData";
 
@@ -158,10 +159,8 @@ export const guideManage = store(() => ({
 		const found = this.guideStep.filter(isFound);
 		if (found.length > 0) return this.finish(found);
 		const cards = this.guideStep.find((step) => showsCards(step) && hasLevel(step) && isOpen(panelOf(step)));
-		if (cards) {
-			screens?.show("SystemGuidePanel", { about: panelOf(cards) });
-			return this.finish([cards]);
-		}
+		if (cards && !BattleData.shown && screens?.isGone("SystemGuidePanel"))
+			screens.show("SystemGuidePanel", { about: panelOf(cards), read: () => this.finish([cards]) });
 		if (this.step && isWeak(this.step.id) && (awaitsLevelUp() || isFighting())) this.run(undefined);
 		if (this.guideStep.length === 0 || !screens?.isOpened("DaohangPanel")) return;
 		if (!Hero.roleBase.name || screens.isOpened("CreateRolePanel")) return;

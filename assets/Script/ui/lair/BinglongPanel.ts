@@ -66,7 +66,6 @@ export class BinglongPanel extends Panel {
 
 	#introduce() {
 		if (RoleSystemDefiine.panelfristOpen.includes(PanelId.lair)) return;
-		RoleSystemDefiine.CG_ROLESYSTEM_OPEN(PanelId.lair);
-		PanelManager.show("BingLongGuidePanel");
+		PanelManager.show("BingLongGuidePanel", { read: () => RoleSystemDefiine.CG_ROLESYSTEM_OPEN(PanelId.lair) });
 	}
 }
