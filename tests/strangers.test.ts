@@ -96,12 +96,16 @@ test("details are asked for by the number that names the activity in each group"
 	expect(game.requests("CG_ABS_ACT_DETAIL_QUERY")).toEqual([[163], [141], [142]]);
 });
 
-test("heart beats that are answered late hold up no button", async () => {
+test.each([
+	["2.5 s late", 2500, 1],
+	["every other time", 0, 2],
+])("heart beats that are answered %s hold up no button", async (_, late, each) => {
+	let beats = 0;
 	const game = await startGame({
 		stranger: {
 			GC_HEART_BEAT(time) {
 				const echo = message("GC_HEART_BEAT", time).slice().buffer;
-				timer.once(2500, {}, () => Tap.heard(() => MsgHandler.onMessage(echo)));
+				if (beats++ % each === 0) timer.once(late, {}, () => Tap.heard(() => MsgHandler.onMessage(echo)));
 				return [];
 			},
 		},

@@ -254,6 +254,7 @@ export class GameWorld {
 		if (Timer.delta > LONGEST_FRAME) RoundTrip.woke();
 		if (Msg.isConnect && RoundTrip.isDead) Msg.disconnect(DisconetCode.DISCONNECT_NORMAL, "");
 		if (Timer.currentTime - this.hearTime > BEAT_INTERVAL) this.beat();
+		if (RoundTrip.isInDoubt && this.isGameEnterOver) Msg.CG_FRIEND_BLACK_QUERY();
 	}
 
 	/** A page has no frames while it is hidden or scrolled out of sight, and a server drops whom it does not hear. */
@@ -269,7 +270,6 @@ export class GameWorld {
 		this.beatUnseen();
 		RoundTrip.beat();
 		Msg.CG_HEART_BEAT();
-		if (RoundTrip.isInDoubt && this.isGameEnterOver) Msg.CG_FRIEND_BLACK_QUERY();
 		if (Msg.isConnectM) Msg.CG_HEART_BEAT_M();
 	}
 }

@@ -6,6 +6,8 @@ const LONGEST = 5000;
 const SILENCE = 15_000;
 /** So many tell what is usual. One answer may have been on its way before its question. */
 const Recent = { echoes: 8, answers: 3 };
+/** An echo that takes so much longer than usual is that of an older beat, or the way has got slower. */
+const LATE = 500;
 /** A server that leaves beats out may leave out as many, until its second echo tells. */
 const MANY_BEATS = 10;
 
@@ -21,6 +23,8 @@ const newLine = () => ({
 	stride: 1,
 	/** Something else has come when the echoes of beats were due. */
 	isOvertaken: false,
+	/** Echoes alone don't tell how things stand: an answer will. */
+	isInDoubt: false,
 
 	/** When each query was sent that has no answer yet, by the answer's name. */
 	queries: new Map<string, number>(),
@@ -47,6 +51,7 @@ function measure() {
 	const [echo = Infinity] = echoes;
 	const slowdown = echoes.length > 0 ? Math.max(0, echo - usualEcho) : 0;
 	RoundTrip.time = Math.min(echo, answers.length > 0 ? Math.max(...answers) + slowdown : Infinity);
+	line.isInDoubt = slowdown > LATE;
 }
 
 /** How long the way to the server and back takes just now, and whether it is still there. */
@@ -61,9 +66,9 @@ export const RoundTrip = {
 		return echoes.length > 0 && unheardBeats > 2 * stride && Timer.now() - silentSince >= SILENCE;
 	},
 
-	/** A line falls silent after its first echo: it has died, or the server leaves beats out. Any answer tells. */
+	/** Until the next query, whose answer tells. */
 	get isInDoubt() {
-		return line.echoes.length === 1 && line.unheardBeats > 1 && !line.isOvertaken;
+		return line.isInDoubt;
 	},
 
 	asked() {
@@ -81,8 +86,10 @@ export const RoundTrip = {
 
 	/** The answer to a query bears its name, so the two measure the way. */
 	sent(request: string) {
+		if (!request.endsWith("_QUERY")) return;
 		const answer = request.replace(/^CG/, "GC");
-		if (request.endsWith("_QUERY") && !line.queries.has(answer)) line.queries.set(answer, Timer.now());
+		if (!line.queries.has(answer)) line.queries.set(answer, Timer.now());
+		line.isInDoubt = false;
 	},
 
 	received(message: string) {
@@ -102,6 +109,8 @@ export const RoundTrip = {
 		line.silentSince = Math.min(line.silentSince, now);
 		line.beatsSinceEcho++;
 		line.unheardBeats++;
+		// A line that falls silent after its first echo has died, or the server leaves beats out.
+		line.isInDoubt ||= line.echoes.length === 1 && line.unheardBeats > 1 && !line.isOvertaken;
 	},
 
 	echo() {

@@ -85,7 +85,9 @@ export class ChatInputCom extends View({
 			if (ChatData.chatType === ChatType.SYSTEM) this.hideemojBox();
 			if (this.#ahead && !DraftData.sent.includes(this.#ahead)) {
 				this.#ahead = undefined;
-				if (draft.trim()) this.onSend();
+				Tap.forget(this.sendBtn);
+				// It holds the button as well, or a third line would repeat it.
+				if (draft.trim()) Tap.run(this.sendBtn, () => this.onSend());
 			}
 		});
 	}
