@@ -102,6 +102,7 @@ test("who is thrown out while chatting goes on chatting, with no lines of the gu
 	]);
 	await walk(game, ["closeBtn", 600]);
 	expect([game.find("msg/hongdian"), isInTown(game)]).toEqual([undefined, true]);
+	expect(game.texts().join()).not.toContain("bye");
 });
 
 test("no way back leads into a guild that the player has left", async () => {

@@ -103,6 +103,8 @@ export const ChatData = store(() => ({
 		this.chatTypeObj.delete(channel);
 		this.chatNodread.delete(channel);
 		this.notReads = this.notReads.filter(({ msgType }) => msgType !== channel);
+		// The types of the server's own lines are other numbers.
+		this.mainChatlist = this.mainChatlist.filter((entry) => !senderOf(entry) || entry.msgType !== channel);
 		this.changed.emit();
 	},
 
