@@ -132,3 +132,17 @@ test("what a dialog, a load or the answer itself asks later belongs to the tap",
 	tap();
 	expect(log).toEqual(["again", "ask", "ask"]);
 });
+
+test("each wait of a tap is told, and the answer to its own question is part of it", async () => {
+	const told: boolean[] = [];
+	Tap.onWait = ({ isLast }) => told.push(isLast);
+	let confirm = () => {};
+	tap(() => {
+		Tap.during(Promise.resolve());
+		confirm = Tap.carry(ask);
+	});
+	await headless.run();
+	Tap.run(Stage.scene.addChild(new Node("yes")), confirm);
+	Tap.onWait = undefined;
+	expect(told).toEqual([true, true]);
+});

@@ -45,8 +45,8 @@ export class Tap {
 	/** Unset until something has come that can be the answer. */
 	#answeredAt?: number;
 	#loadedAt = -Infinity;
-	/** The last tap when this one began to wait: itself, or the answer to a question that it had asked. */
-	#lastThen?: Tap;
+	/** It itself, or the player's answer to the question that it has led to. */
+	#end: Tap = this;
 	/** What is still open, beside requests to the game server. */
 	readonly #open = { questions: 0, loads: 0 };
 
@@ -171,9 +171,9 @@ export class Tap {
 		for (const tap of waiting) tap.#drop();
 	}
 
-	/** The player has tapped nothing else since it began to wait. */
+	/** The player has tapped nothing else since. */
 	get isLast() {
-		return last === this.#lastThen;
+		return last === this.#end;
 	}
 
 	get isUnderWay() {
@@ -196,16 +196,16 @@ export class Tap {
 	}
 
 	#ask() {
+		this.#wait();
 		this.asked++;
 		this.#askedAt = Timer.now();
 		this.#answeredAt = undefined;
-		this.#wait();
 	}
 
 	#begin(kind: "questions" | "loads") {
-		this.#open[kind]++;
 		if (kind === "questions") this.#ask();
 		else this.#wait();
+		this.#open[kind]++;
 		return () => {
 			this.#open[kind]--;
 			if (kind === "loads") this.#loadedAt = Timer.now();
@@ -237,6 +237,7 @@ export class Tap {
 
 	#run<Result>(act: () => Result) {
 		const outer = current;
+		if (outer) this.#end = outer;
 		current = this;
 		try {
 			return act();
@@ -247,9 +248,8 @@ export class Tap {
 
 	#wait() {
 		latest.set(this.node, this);
-		if (waiting.has(this)) return;
+		if (this.isUnderWay) return;
 		waiting.add(this);
-		this.#lastThen = last;
 		Tap.onWait?.(this);
 	}
 
