@@ -143,6 +143,20 @@ test("rich text breaks to its room, moves what follows, and runs only known link
 	expect(go.mock.calls.map(([param]) => param)).toEqual(["7"]);
 });
 
+test("a long line breaks in two where the room is for two lines, and else only shrinks", async () => {
+	const text = { _string: "累计贡献 累计贡献", fontSize: 20 };
+	const rows = { row: 0, width: 80 };
+	const column = await show({
+		column: 0,
+		nodes: [
+			{ ...rows, nodes: [text] },
+			{ ...rows, height: 28, nodes: [text] },
+		],
+	});
+	const shrinks = column.getComponentsInChildren(Label).map(({ shrink }) => shrink);
+	expect(shrinks).toEqual([0.8, expect.closeTo(0.48, 1)]);
+});
+
 const rows = { name: "row<0..19>", use: "Button", height: 92 };
 
 test("a throw cancels the row's tap, runs on, and comes to rest at the end", async () => {

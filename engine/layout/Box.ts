@@ -40,8 +40,8 @@ export interface Box {
 /** What has a size of its own: a text or a picture. Widths are settled before heights are asked. */
 export interface Content {
 	readonly naturalWidth: number;
-	/** The height that it needs in this width. */
-	heightFor(width: number): number;
+	/** The height that it needs in this width; some make do with less where the room is low. */
+	heightFor(width: number, room?: number): number;
 	/** Whether it makes do with less than its natural width. */
 	readonly yields?: boolean;
 	/** Its own wish for its place across a column. */

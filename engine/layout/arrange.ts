@@ -107,7 +107,8 @@ function sizeIn(child: Node, axis: Axis, room: number, fills: boolean) {
 	const { box, content } = child;
 	if (!box || box[axis.size] !== undefined || room <= 0) return natural(child, axis);
 	if (!content) return fills && !box.hug ? room : natural(child, axis);
-	return content.yields && axis === axes.x ? Math.min(room, content.naturalWidth) : natural(child, axis);
+	if (axis === axes.y) return content.heightFor(child.width, room);
+	return content.yields ? Math.min(room, content.naturalWidth) : content.naturalWidth;
 }
 
 /** Whether nothing inside the node can change its size along this axis. */

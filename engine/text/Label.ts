@@ -33,8 +33,8 @@ export class Label extends TextVisual<Text | BitmapText> {
 		this.draw();
 	}
 
-	heightFor(width: number) {
-		const { lines, scale } = this.#linesIn(width);
+	heightFor(width: number, room?: number) {
+		const { lines, scale } = this.#linesIn(width, room);
 		return lines.length * lineHeightOf(this.look) * scale;
 	}
 
@@ -55,7 +55,7 @@ export class Label extends TextVisual<Text | BitmapText> {
 
 	protected paint(view: Text | BitmapText) {
 		const { width, height, anchorX, anchorY } = this.node;
-		const { lines, scale } = this.#linesIn(width);
+		const { lines, scale } = this.#linesIn(width, height);
 		const look = this.#outline ? this.look : { ...this.look, outlineWidth: 0 };
 		const style = this.counter ? glyphStyleOf(look) : styleOf(look);
 		const widest = Math.max(...lines.map(this.#widthOf));
@@ -72,15 +72,15 @@ export class Label extends TextVisual<Text | BitmapText> {
 
 	#widthOf = (text: string) => textWidth(text, this.look.font, this.look.fontSize);
 
-	/** Before a line shrinks below what is easy to read, it breaks at the blank nearest its middle. */
-	#linesIn(width: number) {
+	/** Before a line shrinks below what is easy to read, it breaks at the blank nearest its middle, if the room is for two. */
+	#linesIn(width: number, room = Infinity) {
 		const { string } = this;
 		if (this.wrap && width > 0) return { lines: wrapLines(string, width, this.#widthOf), scale: 1 };
 		const words = string.trim();
 		if (width <= 0 || this.counter || !words.includes(" ") || string.includes("\n"))
 			return { lines: string.split("\n"), scale: 1 };
 		const shrink = width / this.#widthOf(string);
-		const breaks = shrink < BROKEN && shrink * this.fontSize < LEGIBLE;
+		const breaks = shrink < BROKEN && shrink * this.fontSize < LEGIBLE && 2 * BROKEN * this.fontSize <= room;
 		return breaks ? { lines: inTwo(words), scale: BROKEN } : { lines: [string], scale: 1 };
 	}
 }

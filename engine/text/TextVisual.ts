@@ -41,7 +41,7 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 		this.#wrap = wrap;
 	}
 
-	abstract heightFor(width: number): number;
+	abstract heightFor(width: number, room?: number): number;
 	/** The width of its longest line, if none breaks. */
 	protected abstract unbrokenWidth(): number;
 	protected abstract makeView(): Drawn;

@@ -23,7 +23,7 @@ type Rectangle = ReturnType<typeof rectangleOf>;
 /** Where the letters are, without the air between the lines. */
 function inkOf(label: Label | RichText) {
 	const { node, look } = label;
-	const height = label.heightFor(node.width) - look.fontSize * 0.4;
+	const height = label.heightFor(node.width, node.height) - look.fontSize * 0.4;
 	return rectangleOf(
 		node,
 		Math.min(node.width, label.naturalWidth),
