@@ -63,6 +63,18 @@ test("a server that leaves beats for later is as near as its answers say, until 
 	expect(times).toEqual([100, 100, 100, 100, 100, 2100]);
 });
 
+test("where no beat is answered, a message that came late and was no answer counts only until a query tells", () => {
+	const state = () => [RoundTrip.time, RoundTrip.isInDoubt];
+	RoundTrip.asked();
+	now += 4000;
+	RoundTrip.heard();
+	expect(state()).toEqual([4000, true]);
+	RoundTrip.sent("CG_SHOP_QUERY");
+	now += 100;
+	RoundTrip.received("GC_SHOP_QUERY");
+	expect(state()).toEqual([100, false]);
+});
+
 test("a server that answers other things, but not the second beat, is waited for longer", () => {
 	play(3, 200);
 	expect(RoundTrip.isInDoubt).toBe(false);

@@ -75,10 +75,13 @@ export const RoundTrip = {
 		line.askedAt = Timer.now();
 	},
 
-	/** Until the first echo, a message tells the least that an answer takes. Not later: some requests have none. */
+	/** Until the first echo, a message tells the least that an answer takes. Some requests have none, so it may be wrong. */
 	heard() {
 		const waited = Timer.now() - line.askedAt;
-		if (line.echoes.length === 0 && waited <= LONGEST) RoundTrip.time = Math.max(RoundTrip.time, waited);
+		if (line.echoes.length === 0 && waited <= LONGEST && waited > RoundTrip.time) {
+			line.isInDoubt ||= waited > RoundTrip.time + LATE;
+			RoundTrip.time = waited;
+		}
 		line.isOvertaken ||= line.unheardBeats > 1;
 		line.askedAt = line.silentSince = Infinity;
 		line.unheardBeats = 0;
