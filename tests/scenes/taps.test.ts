@@ -38,7 +38,7 @@ test("what has been tapped wears a ring while it waits, unless that is short", a
 	expect(seen).toEqual([false, true, false]);
 });
 
-test("the ring stays behind on the screen where the player has tapped", async () => {
+test("the ring does not follow the player to another screen", async () => {
 	const game = await at("summon/normal");
 	game.delayRequests(3000);
 	const opacities = [];

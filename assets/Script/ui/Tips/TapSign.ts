@@ -2,8 +2,6 @@ import { Assets, Component, Faults, Input, type Node, type Prefab, Stage, Timer,
 import { PanelOrder } from "../../configs/PanelDefine";
 import { Tap } from "../../core/Tap";
 import { Global } from "../../Global";
-import type { Panel } from "../component/Panel";
-import { Sight } from "../component/Sight";
 
 const RING = "Prefab/loading/LoadingRingPre";
 const LOOK = { scale: 0.46, opacity: 225 };
@@ -11,14 +9,10 @@ const LOOK = { scale: 0.46, opacity: 225 };
 const DELAY = 300;
 const LOOK_AGAIN = 100;
 
-/**
- * Turns on what the player has tapped, or in the middle once that is gone or covered. It hides while the player is on
- * another screen than the tap has left him on.
- */
+/** Turns on what the player has tapped. Once that is gone or covered, in the middle, until he turns to something else. */
 class TapSignCom extends Component {
 	tap!: Tap;
 	#place?: Node;
-	#screen?: Panel;
 	#since = 0;
 
 	override onEnable() {
@@ -42,11 +36,9 @@ class TapSignCom extends Component {
 
 	#findPlace() {
 		const { node, isLast } = this.tap;
-		const [screen] = Sight.panels;
-		if (isLast) this.#screen = screen;
 		const isSeen = node.activeInHierarchy && Input.targetAt(node.toWorld(node.middle)).isBelow(node);
 		if (isSeen) this.#place = node;
-		else this.#place = screen === this.#screen ? Stage.scene : undefined;
+		else this.#place = isLast ? Stage.scene : undefined;
 	}
 }
 
