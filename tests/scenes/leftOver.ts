@@ -2,6 +2,7 @@ import { headless } from "#engine/headless";
 import { PanelManager } from "../../assets/Script/manager/PanelManager";
 import { BattleEndData } from "../../assets/Script/ui/battleEnd/BattleEndData";
 import { Panel } from "../../assets/Script/ui/component/Panel";
+import { guideManage } from "../../assets/Script/ui/guide/guideManage";
 import { hurry, panelsOverTown } from "./SceneRun";
 
 /** Seconds in which what has been left must end by itself, as a battle does that goes on unseen. */
@@ -22,6 +23,8 @@ export function aliveBesideTown() {
 export async function leftOver(before: Record<string, number>) {
 	// Else one won fight brings the next, for ever.
 	BattleEndData.isAutoBattle = false;
+	// A step that waits brings its hand back.
+	guideManage.reset();
 	for (let second = 0; ; second++) {
 		for (const panel of panelsOverTown().reverse()) panel.close();
 		if (second > 0) PanelManager.open(1001);

@@ -1,11 +1,8 @@
 import type { Scene, Scenes, Step } from "../../../../tests/scenes/Scene";
 import { PanelManager } from "../../manager/PanelManager";
-import { guideManage } from "./guideManage";
 import { WeakGuideManage } from "./WeakGuideManage";
 
 const goOn: Step[] = [{ tap: [300, 400] }, 1200];
-/** The hand that points on from there would outlast every screen. */
-const skip: Step[] = ["跳过", "是", () => guideManage.clearall()];
 const explained = ["ForgePanel", "HeroPalacePanel", "guanjunPanel", "1304"];
 const cardsOf = (about: string): Scene => ({
 	way: [() => PanelManager.show("SystemGuidePanel", { about })],
@@ -16,14 +13,12 @@ export const scenes: Scenes = {
 	greeting: {
 		way: [{ gm: "guide" }, 600, { gone: "blink" }],
 		shows: "guidePanel",
-		leave: skip,
 		resumes: true,
 	},
 	pointing: {
 		from: "greeting",
 		way: [...goOn, ...goOn, ...goOn, ...goOn],
 		shows: "quanquan",
-		leave: skip,
 		resumes: true,
 	},
 	hint: {
