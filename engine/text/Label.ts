@@ -72,7 +72,7 @@ export class Label extends TextVisual<Text | BitmapText> {
 
 	#widthOf = (text: string) => textWidth(text, this.look.font, this.look.fontSize);
 
-	/** Before a line shrinks below what is easy to read, it breaks at the blank nearest its middle, if the room is for two. */
+	/** Before a line shrinks below what is easy to read, it breaks at the blank nearest its middle, if two have room. */
 	#linesIn(width: number, room = Infinity) {
 		const { string } = this;
 		if (this.wrap && width > 0) return { lines: wrapLines(string, width, this.#widthOf), scale: 1 };
