@@ -1,17 +1,20 @@
 // What the bot does on many screens.
 import type { Node } from "#engine";
 import { ZIndexPanel } from "../../assets/Script/configs/PanelDefine";
+import { BattleData } from "../../assets/Script/ui/battle/BattleData";
 import { Sight } from "../../assets/Script/ui/component/Sight";
 import { CombatControl } from "../../assets/Script/ui/formation/CombatControl";
 import { isInReach, shownBelow, textOf } from "../scenes/locate";
 import { dotsOf, front, hasNews, isAt, isResult, offers, ownerOf } from "./eyes";
 import { bringInReach, putNewsAway, stepBack, tap, tapIf, touch, until, wait } from "./hand";
 
-const LONGEST_FIGHT = 600;
+const LONGEST_FIGHT = 1500;
+const SKIP = "BattleRtPanel/right/跳过";
+const watched = new Set<number>();
 const CLAIMS = /^(一键领取|领取|点击领取|免费领取|立即签到|提交|点击开启)$/;
 
 /**
- * From the editor or the first frame of a fight to its result, skipping where the game allows it. Gives false where
+ * From the editor or the first frame of a fight to its result; only a mode's first is watched to the end. Gives false where
  * life carries over and nobody is left to send.
  */
 export async function fight(isOver: () => boolean = isResult) {
@@ -22,7 +25,9 @@ export async function fight(isOver: () => boolean = isResult) {
 		await tap("CombatMainPanel/btnBattle");
 	}
 	await until("a fight", () => isAt("BattleRtPanel") || isOver());
-	const watch = () => (offers("BattleRtPanel/tiaoguo") ? tap("BattleRtPanel/tiaoguo") : wait(1500, 1));
+	const isNew = !watched.has(BattleData.type);
+	watched.add(BattleData.type);
+	const watch = () => (!isNew && offers(SKIP) ? tap(SKIP) : wait(1500, 1));
 	// Some wins lead straight back.
 	await until("the fight's end", () => isOver() || !isAt("BattleRtPanel"), watch, LONGEST_FIGHT);
 	return true;
