@@ -348,11 +348,11 @@ test("a letter that is typed between the line's return and the next frame brings
 	expect(typed(game)).toBe("来");
 });
 
-test("a line that is entered while the last one is under way follows it", async () => {
+test("a line that is entered while the last one is under way follows it, also after a look at another channel", async () => {
 	const game = await inChat();
 	game.delayRequests(1500);
 	const enter = (text: string) => ({ type: text, into: "edit", submit: true });
-	await walk(game, [6000, enter("在吗"), 500, enter("在吗来打副本"), 500, enter("在吗来打副本"), 1000]);
+	await walk(game, [6000, enter("在吗"), 300, "toggle5", 300, "toggle1", 300, enter("在吗来打副本"), 1000]);
 	await walk(game, [enter("来打副本吧"), 4000]);
 	expect(game.requests("CG_CHAT").map(([, , , line]) => line)).toEqual(["在吗", "来打副本", "吧"]);
 	expect(typed(game)).toBe("");

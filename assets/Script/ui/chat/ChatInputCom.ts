@@ -79,15 +79,11 @@ export class ChatInputCom extends View({
 				this.#ahead = undefined;
 			}
 			this.#place = place;
-			const draft = DraftData.draftAt(this.#place);
-			if (draft !== this.edit.string) this.edit.string = draft;
-			DraftData.returned.clear();
+			this.#showDraft();
 			if (ChatData.chatType === ChatType.SYSTEM) this.hideemojBox();
 			if (this.#ahead && !DraftData.sent.includes(this.#ahead)) {
 				this.#ahead = undefined;
-				Tap.forget(this.sendBtn);
-				// It holds the button as well, or a third line would repeat it.
-				if (draft.trim()) Tap.run(this.sendBtn, () => this.onSend());
+				if (this.edit.string.trim()) this.onSend();
 			}
 		});
 	}
@@ -95,6 +91,13 @@ export class ChatInputCom extends View({
 	override onDisable() {
 		this.edit.blur();
 		DraftData.keepDraft(this.#place, this.edit.string);
+	}
+
+	/** Lines that have come back are no longer in it. */
+	#showDraft() {
+		const draft = DraftData.draftAt(this.#place);
+		if (draft !== this.edit.string) this.edit.string = draft;
+		DraftData.returned.clear();
 	}
 
 	#write(text: string) {
@@ -109,7 +112,9 @@ export class ChatInputCom extends View({
 	}
 
 	onSend() {
-		this.send(this.edit.string);
+		this.#showDraft();
+		this.#ahead = DraftData.lineAhead(this.#place, this.edit.string);
+		if (!this.#ahead) this.send(this.edit.string);
 	}
 
 	send(typed: string) {

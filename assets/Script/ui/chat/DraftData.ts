@@ -1,4 +1,6 @@
 import { plainText } from "#engine/markup";
+import { Timer } from "#engine/time";
+import { Refusal } from "../../core/Refusal";
 import { store } from "../../core/Store";
 
 /** Where a line goes: a channel, and on the private one a partner. */
@@ -10,7 +12,11 @@ export interface Place {
 export interface SentLine {
 	place: Place;
 	text: string;
+	at: number;
 }
+
+/** In milliseconds. A server may lose a line without a word. */
+const PATIENCE = 5000;
 
 const keyOf = ({ channel, partner }: Place) => `${channel} ${partner}`;
 export const isSamePlace = (one: Place, other: Place) => keyOf(one) === keyOf(other);
@@ -49,13 +55,15 @@ export const DraftData = store(() => ({
 	},
 
 	noteSent(place: Place, text: string) {
-		this.sent.push({ place, text });
+		this.sent.push({ place, text, at: Timer.now() });
 	},
 
-	/** The latest line sent there, if it has not come back and the text goes on behind it. */
-	lineAhead(at: Place, text: string): SentLine | undefined {
-		const line = this.sent.findLast(({ place }) => isSamePlace(place, at));
-		return line && text !== line.text && text.startsWith(line.text) ? line : undefined;
+	/** The line under way there with which the text still begins: sent now, it would be said twice. */
+	lineAhead(at: Place, draft: string): SentLine | undefined {
+		return this.sent.findLast(
+			({ place, text, at: sentAt }) =>
+				isSamePlace(place, at) && draft.startsWith(text) && Refusal.isAwaited(sentAt, PATIENCE),
+		);
 	},
 
 	/**
