@@ -354,8 +354,9 @@ test("a line that is entered while the last one is under way follows it, also af
 	const enter = (text: string) => ({ type: text, into: "edit", submit: true });
 	await walk(game, [6000, enter("在吗"), 300, "toggle5", 300, "toggle1", 300, enter("在吗来打副本"), 1000]);
 	await walk(game, [enter("来打副本吧"), 4000]);
-	expect(game.requests("CG_CHAT").map(([, , , line]) => line)).toEqual(["在吗", "来打副本", "吧"]);
-	expect(typed(game)).toBe("");
+	await walk(game, [enter("好"), "addEmoj", "s22", 4000]);
+	expect(game.requests("CG_CHAT").map(([, , , line]) => line)).toEqual(["在吗", "来打副本", "吧", "好"]);
+	expect(typed(game)).toBe("##22");
 });
 
 test("on a phone, too, the next line begins without the one that comes back as it is typed", async () => {

@@ -90,7 +90,7 @@ export class ChatInputCom extends View({
 
 	override onDisable() {
 		this.edit.blur();
-		DraftData.keepDraft(this.#place, this.edit.string);
+		this.#write(this.edit.string);
 	}
 
 	/** Lines that have come back are no longer in it. */
@@ -101,6 +101,7 @@ export class ChatInputCom extends View({
 	}
 
 	#write(text: string) {
+		this.#ahead = undefined;
 		this.edit.string = text;
 		DraftData.keepDraft(this.#place, text);
 	}
