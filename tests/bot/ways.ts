@@ -37,7 +37,7 @@ export const toTown = () =>
 	until(
 		"the town",
 		() => front()?.name === "MainUIPanel" && !shows("btn_fanhui"),
-		() => (offers("DaohangPanel/btn1") && !shows("btn_fanhui") ? tap("DaohangPanel/btn1") : stepBack()),
+		() => (offers("DaohangPanel/btn1") && !offers("btn_fanhui") ? tap("DaohangPanel/btn1") : stepBack()),
 	);
 
 export const toCard = trip(toTown, "heroHead/userInfo");

@@ -48,6 +48,7 @@ export class GuildWarBoxCom extends View({
 		cell.get("items", ItemRowCom).show(item);
 		cell.get("nick", Label).string = isOpen ? name : LangManager.getLang(mayOpen ? "点击开启" : "未开启");
 		const open = () => Msg.CG_UNION_WAR_BOX_GET(index);
-		onClick(cell.get("chest"), () => isOpen || unwrap(chests?.isWin ? "gold" : "wood", open));
+		for (const part of ["chest", "plate"])
+			onClick(cell.get(part), () => isOpen || unwrap(chests?.isWin ? "gold" : "wood", open));
 	}
 }
