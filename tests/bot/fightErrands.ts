@@ -232,7 +232,7 @@ export const fightErrands = {
 /** What runs for an hour or less comes before everything else. */
 export const timedErrands = {
 	"demon lord": {
-		isDue: () => Hero.roleBase.lv >= 30,
+		system: System.lair,
 		proof: "CG_COMBAT_BEGIN",
 		async run() {
 			await trip(toTown, "btncymz?")();
