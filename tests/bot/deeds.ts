@@ -14,8 +14,8 @@ const watched = new Set<number>();
 const CLAIMS = /^(一键领取|领取|点击领取|免费领取|立即签到|提交|点击开启)$/;
 
 /**
- * From the editor or the first frame of a fight to its result; only a mode's first is watched to the end. Gives false where
- * life carries over and nobody is left to send.
+ * From the editor or the first frame of a fight to its result; only a mode's first is watched to the end. Gives false
+ * where life carries over and nobody is left to send.
  */
 export async function fight(isOver: () => boolean = isResult) {
 	await until("a fight", () => isAt("CombatMainPanel") || isAt("BattleRtPanel") || isOver());

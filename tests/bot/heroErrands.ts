@@ -22,7 +22,8 @@ const [PLAIN_SCROLL, SCROLL, HEARTS, FATE_SCROLL] = [117, 118, 119, 124];
 /** Ten draws, and what the next sweeps cost. */
 const DIAMONDS_FOR_TEN = 2300;
 const [RESONANCE_FROM, SIXTH_FROM] = [60, 90];
-const [REBIRTH_STONE, HOURGLASS] = [132, 133];
+const [FATE_ESSENCE, REBIRTH_STONE, HOURGLASS] = [126, 132, 133];
+const CHEAPEST_HERO = 20;
 const exchange = ["ProphetExchangePanel/list/#0/priceTag?", "ShopBuyEquitPanel/btn3?"];
 
 const bag = () => HeroListControl.dataArr;
@@ -322,6 +323,7 @@ export const heroErrands = {
 	"essence exchange": {
 		system: System.fateSummon,
 		days: 7,
+		isDue: () => held(FATE_ESSENCE) >= CHEAPEST_HERO,
 		proof: "CG_SHOP_BUY",
 		run: trip(toTown, "zjm_btn_zhaohuan", "tabBtn_4", "btnCrystals?", "ProphetExchangePanel/英雄兑换", ...exchange),
 	},

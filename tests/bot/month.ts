@@ -6,10 +6,10 @@ import { describeUses } from "./uses";
 /** So many days are enough for an errand to succeed. */
 const PATIENCE = 3;
 /**
- * The dragon, chaos runes and the essence of great heroes come late. Only the league's best may fight on
- * the ladder and for a throne, others have to hand out the red packets, and forging leaves nothing for a single piece.
+ * The dragon wakes late, and chaos runes come late. Only the league's best may fight on the ladder and for a throne,
+ * others have to hand out the red packets, and the daily forging leaves nothing for a single piece.
  */
-const MAY_WAIT = ["dragon", "ladder", "thrones", "red packets", "single piece", "rune refining", "essence exchange"];
+const MAY_WAIT = ["dragon", "ladder", "thrones", "red packets", "single piece", "rune refining"];
 
 /** Each day's journal and world are kept, so that a later run can go on `after` it. Gives the number of failures. */
 export async function playDays(

@@ -115,12 +115,7 @@ export const townErrands = {
 		proof: "CG_BATTLE_MOPUP_FIGHT",
 		async run() {
 			await toField();
-			// A tap right when the stage appears counts for nothing.
-			await until(
-				"the sweep",
-				() => isAt("GuajiSaodangPanel"),
-				async () => (await tapIf("saodang")) || wait(),
-			);
+			await tap("saodang");
 			for (let sweeps = 0; sweeps < 3 && held(Item.diamonds) > 100; sweeps++) await tap("btnSweep");
 		},
 	},
