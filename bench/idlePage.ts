@@ -3,7 +3,7 @@ import { Container } from "pixi.js";
 import { Timer } from "#engine";
 import { headless } from "#engine/headless";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
-import { MONDAY_NOON } from "../server/testing/TestWorld";
+import { MONDAY_NOON } from "../server/testing/mondayNoon";
 import { draw } from "../tests/pageStage";
 import { hurry, SceneRun } from "../tests/scenes/SceneRun";
 import { sceneNamed } from "../tests/scenes/table";

@@ -10,7 +10,7 @@ import { gain, spend } from "./features/items/goods";
 import { ERROR_REPORTS, Game, type GameOptions, SILENT_REQUESTS } from "./Game";
 import { type Answers, HeadlessPlayer } from "./testing/HeadlessPlayer";
 import { InProcessSocket } from "./testing/InProcessSocket";
-import { MONDAY_NOON } from "./testing/TestWorld";
+import { MONDAY_NOON } from "./testing/mondayNoon";
 
 async function play(options: GameOptions = {}, account = "ann") {
 	const log = vi.fn();

@@ -8,7 +8,7 @@ import { ChannelSdk } from "../assets/Script/sdk/ChannelSdk";
 import { DotData } from "../assets/Script/ui/mainpanel/DotData";
 import { YunyingData } from "../assets/Script/ui/mainpanel/YunyingData";
 import { message } from "../server/message";
-import { MONDAY_NOON } from "../server/testing/TestWorld";
+import { MONDAY_NOON } from "../server/testing/mondayNoon";
 import { startGame } from "./game";
 import { walk } from "./scenes/steps";
 

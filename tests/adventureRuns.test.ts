@@ -10,7 +10,7 @@ import { BraveManTriedControl as trial } from "../assets/Script/ui/trial/BraveMa
 import { RelicData } from "../assets/Script/ui/yjTreasure/RelicData";
 import { Game, type GameOptions } from "../server/Game";
 import { seeded } from "../server/random";
-import { MONDAY_NOON } from "../server/testing/TestWorld";
+import { MONDAY_NOON } from "../server/testing/mondayNoon";
 import type { Changes } from "../server/world/Documents";
 import { leave, until } from "./battles";
 import { type GameDriver, startGame } from "./game";

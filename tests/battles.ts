@@ -1,24 +1,12 @@
 // Into a battle and out of it, for the tests that play one.
 import { expect } from "vitest";
-import { Timer } from "#engine";
 import { GameUnitManager } from "../assets/Script/role/GameUnitManager";
 import { BattleData } from "../assets/Script/ui/battle/BattleData";
 import type { CombatData } from "../assets/Script/ui/battle/CombatData";
-import { seeded } from "../server/random";
-import { MONDAY_NOON } from "../server/testing/TestWorld";
 import { type GameDriver, startGame } from "./game";
 import { hurry } from "./scenes/SceneRun";
 
-export const start = () => startGame({ server: { unlockAll: true, random: seeded(1) } });
-
-/** The server's time begins on a Monday noon, and passes with the game's. */
-export async function startOnMonday() {
-	let began: number | undefined;
-	const now = () => MONDAY_NOON + Math.floor((Timer.now() - (began ?? Timer.now())) / 1000);
-	const game = await startGame({ server: { now, unlockAll: true, random: seeded(1) } });
-	began = Timer.now();
-	return game;
-}
+export const start = () => startGame({ server: { unlockAll: true } });
 
 export async function until(isSo: () => unknown, seconds = 10) {
 	for (let step = 0; step < 4 * seconds && !isSo(); step++) await hurry(250);

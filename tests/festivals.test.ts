@@ -4,7 +4,6 @@ import { page } from "../assets/Script/sdk/host";
 import { BagData } from "../assets/Script/ui/bag/BagData";
 import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
 import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
-import { MONDAY_NOON } from "../server/testing/TestWorld";
 import { startGame } from "./game";
 import { walk } from "./scenes/steps";
 
@@ -64,7 +63,7 @@ test("a claimed festival task moves to the end, and the new day brings it back u
 });
 
 test("the demon lord is fought on his evenings, and the hall shows the blow and its gifts", async () => {
-	const game = await startGame({ server: { now: () => MONDAY_NOON } });
+	const game = await startGame();
 	await walk(game, ["btncymz", ...gm("level 60", "heroes 90"), "btnBattle", 1000]);
 	expect(PanelManager.isGone("CombatMainPanel")).toBe(true);
 	const untilThursdayEvening = 3 * 24 + 7;

@@ -5,12 +5,11 @@ import { BagData } from "../assets/Script/ui/bag/BagData";
 import { DivinationData } from "../assets/Script/ui/divination/DivinationData";
 import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
 import { PrizeSlotCom } from "../assets/Script/ui/prizeWheel/PrizeSlotCom";
-import { seeded } from "../server/random";
 import { type GameDriver, startGame } from "./game";
 import { walk } from "./scenes/steps";
 
 async function at(id: 1401 | 1403, ...commands: string[]) {
-	const game = await startGame({ server: { random: seeded(1) } });
+	const game = await startGame();
 	await game.command("level 60", "diamonds 500", "item 120 40", "item 121 10", ...commands);
 	PanelManager.close("RoleLvUpPanel");
 	PanelManager.close("guideSpeakPromptPanel");

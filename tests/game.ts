@@ -1,6 +1,6 @@
 // Plays the real client, in Node or a browser, against a server in the same process. The client is one page: one game at a time.
 
-import { EditBox, Input, Label, type Node, type Point, RichText, Stage, timer } from "#engine";
+import { EditBox, Input, Label, type Node, type Point, RichText, Stage, Timer, timer } from "#engine";
 import { headless } from "#engine/headless";
 import { openStage } from "#stage";
 import { commandLine } from "../assets/Script/configs/developerCommand";
@@ -23,8 +23,10 @@ import { Game, type GameOptions } from "../server/Game";
 import { answerHttp, formOf } from "../server/http";
 import type { Frame } from "../server/message";
 import type { Link } from "../server/Player";
+import { seeded } from "../server/random";
 import { Answers } from "../server/testing/HeadlessPlayer";
 import { InProcessSocket } from "../server/testing/InProcessSocket";
+import { MONDAY_NOON } from "../server/testing/mondayNoon";
 import { localHost } from "../web/localHost";
 
 const SOCKET_URL = "ws://127.0.0.1:8192/";
@@ -67,8 +69,10 @@ export class GameDriver {
 
 	constructor({ address = "account=tester", settings, server, stranger, frame }: Play) {
 		this.frame = frame;
+		const began = Timer.currentTime;
+		const now = () => MONDAY_NOON + Math.floor((Timer.currentTime - began) / 1000);
 		// Its log goes to the console, which is shown where a test fails.
-		this.server = new Game({ developer: true, ...server });
+		this.server = new Game({ developer: true, now, random: seeded(1), ...server });
 		if (stranger) this.speakAs(stranger);
 		page.LOCAL_SERVER = new URL(SOCKET_URL).host;
 		const host = localHost(new URLSearchParams(address));
@@ -223,8 +227,12 @@ export class GameDriver {
 
 let isPageOpen = false;
 
-/** Opens the page against a new server and plays until it rests: on the direct road, in the town. */
+/**
+ * Opens the page against a new server and plays until it rests: on the direct road, in the town. It is a Monday noon,
+ * and client and server roll the same dice each time.
+ */
 export async function startGame(play: Play = {}) {
+	Math.random = seeded(1);
 	const game = new GameDriver(play);
 	if (isPageOpen) {
 		resetStores();

@@ -7,10 +7,10 @@ import { BattleData } from "../assets/Script/ui/battle/BattleData";
 import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
 import { KingData } from "../assets/Script/ui/king/KingData";
 import { tournamentOf } from "../server/features/king/tournament";
-import { startOnMonday, until } from "./battles";
+import { start, until } from "./battles";
 
 async function inHall(stage: string, tab?: string) {
-	const game = await startOnMonday();
+	const game = await start();
 	await game.command("level 80", "heroes 20", "item 167 2", `king ${stage}`);
 	for (const name of ["wangzheFinishPanel", "wangzhemyscorePanel", "AlertwangzhePanel"] as const) {
 		PanelManager.close(name);

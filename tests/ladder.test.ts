@@ -8,14 +8,14 @@ import { BattleData } from "../assets/Script/ui/battle/BattleData";
 import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
 import { LadderData } from "../assets/Script/ui/ladder/LadderData";
 import { CountdownData } from "../assets/Script/ui/mainpanel/CountdownData";
-import { leave, startOnMonday, until } from "./battles";
+import { leave, start, until } from "./battles";
 import { SceneRun } from "./scenes/SceneRun";
 import { walk } from "./scenes/steps";
 
 const TEAM = ["hero 405006 200 12", "hero 205004 200 12", "hero 105007 200 12", "heroes 100"];
 
 async function onLadder(state: string, ...commands: string[]) {
-	const game = await startOnMonday();
+	const game = await start();
 	await game.command("level 64", ...TEAM, `ladder ${state}`, "league 2300", ...commands);
 	await walk(game, [{ open: 3402 }, { until: "tiantiPanel" }, 1000]);
 	return game;

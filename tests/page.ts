@@ -1,5 +1,6 @@
 // Runs before every test file: the little of a page that the client needs in Node.
-import { Faults } from "#engine/time";
+import { Faults, Timer } from "#engine/time";
+import { MONDAY_NOON } from "../server/testing/mondayNoon";
 
 const stored = new Map<string, string>();
 const events = new EventTarget();
@@ -21,6 +22,9 @@ Object.defineProperty(globalThis, "localStorage", {
 		clear: () => stored.clear(),
 	},
 });
+
+// From here on only frames move it.
+Timer.currentTime = MONDAY_NOON * 1000;
 
 // An error inside a frame or a listener is only logged in the game; here it fails the test.
 Faults.report = (error) => {

@@ -8,7 +8,7 @@ import { HeroSimple, RoleBase, YunYingFuncNet } from "../assets/Script/net/NetDa
 import { Hero } from "../assets/Script/role/Hero";
 import { ServerClock } from "../assets/Script/utils/ServerClock";
 import { type Frame, message } from "../server/message";
-import { MONDAY_NOON } from "../server/testing/TestWorld";
+import { MONDAY_NOON } from "../server/testing/mondayNoon";
 import { type Stranger, startGame } from "./game";
 import { walk } from "./scenes/steps";
 

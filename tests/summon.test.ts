@@ -1,5 +1,4 @@
 import { expect, test, vi } from "vitest";
-import { Timer } from "#engine";
 import { headless } from "#engine/headless";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { GuideStepNet } from "../assets/Script/net/NetData";
@@ -7,7 +6,6 @@ import { decodeRequest } from "../assets/Script/net/wire/protocol";
 import { DrawConstant } from "../assets/Script/ui/DrawCard/DrawConstant";
 import { guideManage } from "../assets/Script/ui/guide/guideManage";
 import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
-import { MONDAY_NOON } from "../server/testing/TestWorld";
 import { type GameDriver, startGame } from "./game";
 import { walk } from "./scenes/steps";
 
@@ -17,7 +15,7 @@ const showsBar = (game: GameDriver) => !!game.find("btn1");
 const SHOWCASE = [{ until: "HeroShowPanel" }, 900];
 
 async function at(id: 1301 | 1303 | 1304 | 3704 | 3608 | 5012, ...commands: string[]) {
-	const game = await startGame({ server: { now: () => MONDAY_NOON + Math.floor(Timer.now() / 1000) } });
+	const game = await startGame();
 	await game.command("level 60", "diamonds 9000", ...commands);
 	PanelManager.close("RoleLvUpPanel");
 	PanelManager.close("guideSpeakPromptPanel");

@@ -414,6 +414,8 @@ describe("editions", () => {
 		["after the review", false, true, true],
 	])("the ways to a purchase in the QQ mini-game %s", async (_, isTishen, isIos, areShown) => {
 		const game = await townAt(60);
+		// The ladder is open from Friday to Sunday.
+		await game.command("clock 96");
 		vi.spyOn(Device, "isIos", "get").mockReturnValue(isIos);
 		Object.assign(Global, { GAME_PLATFORM: ChannelSdk.QQMiniGame, isTishen });
 		await game.tap("btn1");

@@ -5,8 +5,7 @@ import { watchGifts } from "./gifts";
 import { HeadlessPlayer } from "./HeadlessPlayer";
 import { watchHands } from "./hands";
 import { InProcessSocket } from "./InProcessSocket";
-
-export const MONDAY_NOON = new Date(2025, 5, 2, 12).getTime() / 1000;
+import { MONDAY_NOON } from "./mondayNoon";
 
 /** A server in memory, with a clock to turn by hand and a storage that outlives `restart`. */
 export class TestWorld {

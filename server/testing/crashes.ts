@@ -27,11 +27,14 @@ export async function fuzzCrashes(kills: number, seed: number) {
 		answered.set(account, Number(payments));
 	}
 
-	async function play(client: HeadlessPlayer, account: string) {
+	/** Until the server is killed. Calls back after each payment. */
+	async function play(client: HeadlessPlayer, account: string, paid: () => void) {
 		while (!client.isClosed) {
 			const line =
 				random() < 0.01 ? `clock ${1 + Math.floor(random() * 60)}` : `transfer ${Math.floor(random() * 800)}`;
-			if ((await client.say(line)).toasts.includes("paid")) answered.set(account, Number(answered.get(account)) + 1);
+			if (!(await client.say(line)).toasts.includes("paid")) continue;
+			answered.set(account, Number(answered.get(account)) + 1);
+			paid();
 		}
 	}
 
@@ -43,8 +46,12 @@ export async function fuzzCrashes(kills: number, seed: number) {
 				const clients = ACCOUNTS.map(server.connect);
 				for (const [at, client] of clients.entries()) await audit(client, ACCOUNTS[at]);
 				if (round === kills) break;
-				playing = Promise.all(clients.map((client, at) => play(client, ACCOUNTS[at])));
-				await sleep(50 + random() * 400);
+				// A busy machine may take long to the first payment.
+				await new Promise<void>((paid) => {
+					playing = Promise.all(clients.map((client, at) => play(client, ACCOUNTS[at], paid)));
+					playing.then(() => paid());
+				});
+				await sleep(random() * 400);
 			} finally {
 				await server.kill();
 				await playing;

@@ -8,7 +8,7 @@ import { roleKey, uuidIn } from "../world/state";
 
 /** The states that have a record, a list or a dot of their own. */
 const SHOWN =
-	/^(board|chats?|contacts|guild wars|hearts today|invited|league .*|(bosses|demon lord|packets) of guilds|period .*|replays|reports|war veteran)$/;
+	/^(board|chats?|contacts|guild wars|hearts today|invited|league .*|(bosses|day|demon lord|packets) of guilds|period .*|replays|reports|war veteran)$/;
 const isShown = (key: string) => SHOWN.test(key.split("/")[uuidIn(key) ? 2 : 1]);
 
 /** The smallest records that name the player. */

@@ -10,7 +10,8 @@ import { gain, spend } from "../features/items/goods";
 import { Item } from "../features/items/itemData";
 import type { Player } from "../Player";
 import { demand } from "../Refusal";
-import { MONDAY_NOON, TestWorld } from "../testing/TestWorld";
+import { MONDAY_NOON } from "../testing/mondayNoon";
+import { TestWorld } from "../testing/TestWorld";
 import { alarm } from "./Calendar";
 import { roleKey, roleState, sharedState, worldState } from "./state";
 

@@ -7,7 +7,7 @@ import { DAY, HOUR } from "../../server/calendar";
 import { kingRun } from "../../server/features/king/timetable";
 import { storyOf } from "../../server/features/story/story";
 import { seeded } from "../../server/random";
-import { MONDAY_NOON } from "../../server/testing/TestWorld";
+import { MONDAY_NOON } from "../../server/testing/mondayNoon";
 import type { Changes } from "../../server/world/Documents";
 import type { GameDriver } from "../game";
 import { brokenTexts } from "../scenes/locate";
@@ -105,7 +105,7 @@ export class Bot {
 	async playDay() {
 		for (const hour of VISITS) {
 			const time = FIRST_MIDNIGHT + this.notes.days * DAY + hour * HOUR;
-			this.#clock = { world: hour === EVENING ? this.#evening(time) : time, page: Timer.now() };
+			this.#clock = { world: hour === EVENING ? this.#evening(time) : time, page: Timer.currentTime };
 			await (this.game ? this.#comeBack() : this.#arrive());
 			const before = this.#progress;
 			await this.#visit();
@@ -125,7 +125,7 @@ export class Bot {
 		const save = (changes: Changes) => {
 			for (const [key, json] of changes) json === undefined ? this.#world.delete(key) : this.#world.set(key, json);
 		};
-		const now = () => this.#clock.world + Math.floor((Timer.now() - this.#clock.page) / 1000);
+		const now = () => this.#clock.world + Math.floor((Timer.currentTime - this.#clock.page) / 1000);
 		const storage = { loadAll: () => this.#world, save };
 		const log = (line: string) => line.includes(FEEDBACK) || SceneRun.faults.push(`server: ${line}`);
 		const server = { developer: false, random: seeded(this.seed + this.notes.days), now, storage, log };

@@ -11,7 +11,7 @@ import { relicOf } from "../../server/features/relic/run";
 import { dailyTasks } from "../../server/features/tasks/daily";
 import { clearedBy } from "../../server/features/tower/floors";
 import type { Player } from "../../server/Player";
-import { MONDAY_NOON } from "../../server/testing/TestWorld";
+import { MONDAY_NOON } from "../../server/testing/mondayNoon";
 import { type Standing, standingOf } from "../bot/pace";
 import { type Errand, FreePlayer } from "./FreePlayer";
 import { fights } from "./fights";

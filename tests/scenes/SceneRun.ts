@@ -3,8 +3,7 @@ import { headless } from "#engine/headless";
 import { Global } from "../../assets/Script/Global";
 import { Panel } from "../../assets/Script/ui/component/Panel";
 import { RoleLvUpData } from "../../assets/Script/ui/guide/RoleLvUpData";
-import { seeded } from "../../server/random";
-import { MONDAY_NOON, TestWorld } from "../../server/testing/TestWorld";
+import { TestWorld } from "../../server/testing/TestWorld";
 import { type GameDriver, startGame } from "../game";
 import { locate } from "./locate";
 import { watchLosses } from "./losses";
@@ -92,25 +91,20 @@ export class SceneRun {
 		Input.hover(undefined);
 		localStorage.clear();
 		Object.assign(Global, Object.fromEntries(settingsAtStart));
-		Math.random = seeded(1);
 		newWorld ??= new TestWorld().saved;
 		const saved = new Map(newWorld);
-		let began: number | undefined;
 		this.game = await startGame({
 			address,
 			settings,
 			stranger,
 			frame,
 			server: {
-				now: () => MONDAY_NOON + Math.floor((Timer.now() - (began ?? Timer.now())) / 1000),
-				random: seeded(1),
 				storage: { loadAll: () => saved, save() {} },
 				log: (line) => SceneRun.faults.push(`server: ${line}`),
 				...server,
 			},
 		});
 		watchLosses(this.game, (fault) => SceneRun.faults.push(fault));
-		began = Timer.now();
 		this.beginsInTown = !!this.game.find("MainUIPanel") && !this.game.find("CreateRolePanel");
 	}
 

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { Assets, Node, placeholder, Sheet, Sprite, Stage } from "#engine";
+import { Assets, Node, placeholder, realTime, Sheet, Sprite, Stage } from "#engine";
 import { headless } from "#engine/headless";
 import { MassLoader } from "./MassLoader";
 
@@ -108,15 +108,25 @@ test("when the room for sheets without users is full, the one that left first go
 });
 
 test("a file may take longer than the limit while others arrive", async () => {
-	Assets.timeLimit = 200;
+	const limits: (() => void)[] = [];
+	const clock = vi.spyOn(realTime, "setTimeout").mockImplementation((end) => {
+		limits.push(end as () => void);
+		return 0 as never;
+	});
+	const reachLimit = () => {
+		for (const end of limits.splice(0)) end();
+	};
 	const ended = vi.fn();
 	const slow = Assets.load("slow", "text").catch(ended);
 	for (let arrival = 0; arrival < 4; arrival++) {
 		Assets.release("note");
 		await Assets.load("note", "text");
-		await new Promise((later) => setTimeout(later, 100));
+		reachLimit();
+		await headless.run(0);
 	}
 	expect(ended).not.toHaveBeenCalled();
+	reachLimit();
 	await slow;
 	expect(ended).toHaveBeenCalledOnce();
+	clock.mockRestore();
 });

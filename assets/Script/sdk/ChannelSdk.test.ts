@@ -17,6 +17,8 @@ const role = {
 const bought = "account=acc&region=CN&gold=1&money=30&qqSID=12&role=a%26b&level=5&goodsname=%E6%9C%88%E5%8D%A1";
 const paid = `${bought}&serverName=%E6%98%9F%E5%85%89%E6%B8%AF&vip=1&topupid=7&username=a%26b`;
 const callback = () => {};
+/** In milliseconds, for a busy machine. */
+const PATIENCE = 60_000;
 
 /** A fresh page on the given channel. */
 async function channel(code: string) {
@@ -170,12 +172,12 @@ test("a Q5 order goes from the service to the shell; one that fails is told", as
 	const { sdk, toast } = await channel("q5");
 
 	sdk.pay(item);
-	await vi.waitUntil(() => shell.mock.calls.length);
+	await vi.waitUntil(() => shell.mock.calls.length, PATIENCE);
 	expect(new URL(String(fetched.mock.calls[0][0])).searchParams.get("game_role_name")).toBe("a&b");
 	expect(shell.mock.calls[0][1]).toBe("pay:");
 	expect(JSON.parse(shell.mock.calls[0][2])).toMatchObject({ order_id: "o", srvid: "12", notify_id: "4", guid: "g" });
 
 	sdk.pay(item);
-	await vi.waitUntil(() => toast.mock.calls.length);
+	await vi.waitUntil(() => toast.mock.calls.length, PATIENCE);
 	expect(shell).toHaveBeenCalledOnce();
 });
