@@ -2,13 +2,14 @@ import { expect, test } from "vitest";
 import type { RequestName } from "../../../assets/Script/net/wire/protocol";
 import { DAY, dayStart } from "../../calendar";
 import { mailbox } from "../../common/mail";
+import { seeded } from "../../random";
 import { MONDAY_NOON } from "../../testing/mondayNoon";
 import { TestWorld } from "../../testing/TestWorld";
 import { heroesOf } from "../heroes/heroes";
 import { countOf } from "../items/bag";
 import { awardsOf } from "../player/looks";
 import { kingTime, RUNS } from "./timetable";
-import { tournamentOf } from "./tournament";
+import { newTournament, nextField, tournamentOf } from "./tournament";
 
 const GROWN = ["level 80", "heroes 20"];
 const HORN = 167;
@@ -73,6 +74,23 @@ test("a tournament runs from 128 entrants to one king, who is told and paid once
 	expect(again.push.names).not.toContain("GC_JJCGODWAR_FINISH");
 	expect(mailsOf(again, "王者争霸排名奖励")).toHaveLength(1);
 	expect(world.logged).toEqual([]);
+});
+
+test("the strongest don't throw each other out before the last 32, though the league ranks some of them low", () => {
+	const strength = (uuid: string) => Number(uuid) + 10 * Math.sin(Number(uuid));
+	const entrants = Array.from({ length: 128 }, (_, place) => `${200 - place}`);
+	const tournament = newTournament(0, entrants);
+	for (let stage = 1; stage < 7; stage++) {
+		const field = nextField(tournament, () => false, seeded(1));
+		const matches = entrants.slice(64).map((_, at) => {
+			const sides = field.slice(2 * at, 2 * at + 2);
+			return { sides, winner: strength(sides[0]) > strength(sides[1]) ? sides[0] : sides[1] };
+		});
+		tournament.rounds.push({ matches, featured: 0, odds: [] });
+	}
+	const last = nextField(tournament, () => false, seeded(1));
+	const strongest = entrants.toSorted((a, b) => strength(b) - strength(a)).slice(0, 32);
+	expect(strongest.filter((uuid) => last.includes(uuid)).length).toBeGreaterThanOrEqual(28);
 });
 
 test("only players to whom the tournament is open are invited", async () => {

@@ -19,7 +19,7 @@ const rules = arena.king;
 function drawRound(world: World) {
 	const tournament = tournamentOf(world);
 	const until = guests(world, tournament.start);
-	const field = nextField(tournament, (uuid) => until[uuid] >= KingStage.last32);
+	const field = nextField(tournament, (uuid) => until[uuid] >= KingStage.last32, world.random);
 	const matches = Array.from({ length: field.length / 2 }, (_, at) => ({ sides: field.slice(2 * at, 2 * at + 2) }));
 	const stage = tournament.rounds.length + 1;
 	const featured = drawFeatured(world, matches, stage);

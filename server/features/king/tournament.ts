@@ -1,11 +1,14 @@
 // A tournament as plain data: who meets whom, where everybody stands, and what the bets have come to.
 import { KingStage, winnings } from "../../../assets/Script/ui/king/KingRules";
 import { arena } from "../../../catalogue";
+import { drawDistinct } from "../../random";
 import { type Frozen, worldState } from "../../world/state";
 import type { Battle } from "../battle/replays";
 
 const rules = arena.king;
 const QUALIFIED = 32;
+/** So many may become the foe of the best. */
+const LAST = 8;
 
 export interface Match {
 	sides: string[];
@@ -77,32 +80,48 @@ export function standings({ entrants, rounds }: Tournament) {
 const seeding = (count: number): number[] =>
 	count === 1 ? [0] : seeding(count / 2).flatMap((seed) => [seed, count - 1 - seed]);
 
-/** Each meets the nearest one whom it has not met. Where the last have no such foe left, those before them take another. */
-function pairStrangers(field: string[], hasMet: (one: string, other: string) => boolean): string[] | undefined {
+interface Standing {
+	uuid: string;
+	points: number;
+}
+
+/**
+ * The best meets one of the last with as many points, so that the strong don't throw each other out; the lot spares
+ * them the same foe each time. Nobody meets anybody twice: where the last have no new foe left, those before them take another.
+ */
+function pairStrangers(
+	field: Standing[],
+	hasMet: (one: string, other: string) => boolean,
+	random: () => number,
+): string[] | undefined {
 	const [first, ...others] = field;
 	if (!first) return [];
-	for (const foe of others) {
-		const rest = hasMet(first, foe)
+	const equals = others.filter(({ points }) => points === first.points);
+	const last = drawDistinct(equals.slice(-LAST), random);
+	for (const foe of [...last, ...equals.slice(0, -LAST).reverse(), ...others.slice(equals.length)]) {
+		const rest = hasMet(first.uuid, foe.uuid)
 			? undefined
 			: pairStrangers(
 					others.filter((one) => one !== foe),
 					hasMet,
+					random,
 				);
-		if (rest) return [first, foe, ...rest];
+		if (rest) return [first.uuid, foe.uuid, ...rest];
 	}
 	return undefined;
 }
 
 /** Those of the next stage; each two that follow one another meet. `isSafe` ones qualify whatever their points. */
-export function nextField(tournament: Tournament, isSafe: (uuid: string) => boolean) {
+export function nextField(tournament: Tournament, isSafe: (uuid: string) => boolean, random: () => number) {
 	const stage = tournament.rounds.length + 1;
 	if (stage > KingStage.last32) return tournament.rounds[stage - 2].matches.flatMap(({ winner }) => winner ?? []);
-	const order = standings(tournament).map(({ uuid }) => uuid);
+	const table = standings(tournament);
+	const order = table.map(({ uuid }) => uuid);
 	if (stage < KingStage.last32) {
 		const met = new Set(
 			tournament.rounds.flatMap(({ matches }) => matches.map(({ sides }) => sides.toSorted().join())),
 		);
-		return pairStrangers(order, (...sides) => met.has(sides.sort().join())) ?? order;
+		return pairStrangers(table, (...sides) => met.has(sides.sort().join()), random) ?? order;
 	}
 	order.sort((a, b) => Number(isSafe(b)) - Number(isSafe(a)));
 	return seeding(QUALIFIED).map((seed) => order[seed]);
