@@ -183,6 +183,27 @@ describe("mail", () => {
 		]);
 	});
 
+	test.each([
+		["all of it", [[118, 1]], ["已经自动为您领取。"]],
+		[
+			"a part",
+			[
+				[118, 1],
+				[20102, 1],
+			],
+			["放得下的已经", "这些奖励放不下了"],
+		],
+		["nothing", [[20102, 1]], ["这些奖励放不下了"]],
+	])("tells the truth where %s of a lapsed letter has gone into the bags", async (_, goods, told) => {
+		const { world, player, tries } = await play({}, `item 20101 ${growth.bag.equipment}`);
+		await tries(() => sendMail(player, { subject: "hello", body: "", goods }));
+		await world.join("ann");
+		world.time += 8 * DAY;
+		await world.join("ann");
+		const letters = mailbox(player).mails.filter(({ subject }) => /过期|已满/.test(subject));
+		expect(letters.map(({ body }) => body)).toEqual(told.map((part) => expect.stringContaining(part)));
+	});
+
 	test("takes what the bags have no room for", async () => {
 		const { player, tries } = await play({}, `item 20101 ${growth.bag.equipment - 1}`);
 		const pairs = (...counts: number[]) => [20102, 20103, 105008].map((id, at) => [id, counts[at]]);

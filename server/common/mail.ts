@@ -12,6 +12,7 @@ import { roleState } from "../world/state";
 
 /** From the first login after it came: nobody loses what they could not see. */
 const LASTS = 7 * DAY;
+const CLAIMED_IN_PART = "过期邮件里还没有领取的奖励，放得下的已经自动为您领取，其余的在另一封邮件里。";
 
 /** Its texts go to the client as they stand: what a player typed must have been made harmless. */
 export interface Letter {
@@ -64,8 +65,10 @@ function lapse(player: Player) {
 	box.mails = box.mails.filter((mail) => !old.includes(mail));
 	const goods = summed(old.flatMap((mail) => (mail.isClaimed ? [] : mail.goods)));
 	if (goods.length === 0) return;
-	gainOrMail(player, goods);
-	sendMail(player, { subject: "邮件已过期", body: "过期邮件里还没有领取的奖励，已经自动为您领取。" });
+	const { fitting, rest } = gainOrMail(player, goods);
+	if (fitting.length === 0) return;
+	const body = rest.length > 0 ? CLAIMED_IN_PART : "过期邮件里还没有领取的奖励，已经自动为您领取。";
+	sendMail(player, { subject: "邮件已过期", body });
 }
 
 /** For who gains or loses something by another's hand: now, or on their return. */
@@ -79,6 +82,7 @@ export function gainOrMail(player: Player, goods: Pairs) {
 	const { fitting, rest, full } = packing(player)(goods);
 	gain(player, fitting);
 	if (rest.length > 0) mailRest(player, rest, full);
+	return { fitting, rest };
 }
 
 /** `full` says which bag has no room for them. */
