@@ -31,7 +31,7 @@ import {
 	waitingCount,
 } from "./bountyBoard";
 
-const Refresh = { free: 1, card: 122, diamonds: 20 };
+const Refresh = { free: 1, card: 122, diamonds: 60 };
 const DOUBLES = 3;
 const STARS = [...new Set(tasks.bounties.map(({ star }) => star))];
 

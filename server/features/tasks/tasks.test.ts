@@ -96,10 +96,10 @@ test("a refresh is free, then takes a card, then diamonds; haste costs by the ho
 		await ann.ask("CG_BARTASK_REFRESH");
 		purses.push([owned(ann, 122), owned(ann, 102)]);
 	}
-	expect(purses.join(" ")).toBe("1,1000 0,1000 0,980");
+	expect(purses.join(" ")).toBe("1,1000 0,1000 0,940");
 	world.time += 1.5 * HOUR;
 	await ann.ask("CG_BARTASK_QUICK_FINISH", 104);
-	expect([owned(ann, 102), (await board(ann)).map(({ leftTime }) => leftTime)]).toEqual([960, [0, -1]]);
+	expect([owned(ann, 102), (await board(ann)).map(({ leftTime }) => leftTime)]).toEqual([920, [0, -1]]);
 });
 
 test("the chosen reward is paid, on the bounty day double for three of four or more stars", async () => {
