@@ -182,6 +182,7 @@ test("a throne gives its bonus and title to one holder, keeps its evolutions and
 
 	await conquer(await world.join("bob", ...STRONG, "league 3000"), 2);
 	expect([ann.player.known.power, inUse(ann.player.role, Look.title)]).toEqual([plain, 0]);
+	expect((await ann.news()).last("GC_THE_STARS_QUERY")[0]).toMatchObject({ 1: { id: 2, name: "bob" } });
 	const [wins] = (await ann.ask("CG_THE_STARS_RECORD_QUERY", "2")).last("GC_THE_STARS_RECORD_QUERY");
 	expect(wins.map(({ atkData }) => atkData.uuid)).toEqual([world.player("bob").uuid, ann.player.uuid]);
 });

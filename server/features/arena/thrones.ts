@@ -88,6 +88,8 @@ function enthrone(player: Player, throne?: Throne) {
 		moved.role.power = teamPower(moved.role, CombatType.mainLine);
 		tellPowers(moved);
 	}
+	// The hall may be open.
+	unseated?.send(hall(unseated));
 }
 
 const champions = heroes.all.filter(({ kind, star }) => kind === "hero" && star >= 5);
