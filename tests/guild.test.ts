@@ -53,6 +53,10 @@ test("another member's deeds show at once, up to being thrown out with the detai
 		"申请加入",
 		600,
 	]);
+	await bob.ask("CG_UNION_AGREE_JOIN", id, Hero.uuid, 0);
+	await walk(game, [{ until: "申请加入" }]);
+	expect(game.texts("GuildListPanel").filter((text) => text.includes("申请"))).toEqual(["申请加入"]);
+	await walk(game, ["申请加入", 600]);
 	await bob.ask("CG_UNION_AGREE_JOIN", id, Hero.uuid, 1);
 	await walk(game, [{ until: "GuildMainPanel" }, "details", "bianji"]);
 	expect([game.find("GuildNoticePanel"), game.find("bt3"), game.texts("bt1")]).toEqual([
@@ -80,6 +84,24 @@ test("another member's deeds show at once, up to being thrown out with the detai
 	expect(["GuildXiangqingPanel", "GuildLogicPanel", "GuildMainPanel"].filter((name) => game.find(name))).toEqual([]);
 	await game.open(1604);
 	expect([GuildManage.unionMsg, game.texts()]).toEqual([null, expect.arrayContaining(["您当前还未加入公会"])]);
+});
+
+test("an officer's window goes with the post, and the line-up against the guild's boss with the guild", async () => {
+	const game = await start();
+	await game.command("level 60");
+	const bob = new HeadlessPlayer(new InProcessSocket(game.server));
+	await bob.login("bob");
+	await bob.say("vip 2");
+	const [id] = (await bob.ask("CG_UNION_CREATE", "玩具箱", 1, "", 0, 0)).last("GC_UNION_MSG");
+	Msg.CG_UNION_APPLY_JOIN(id);
+	await game.run();
+	await bob.ask("CG_UNION_MEMBER_MAN", 2, Hero.uuid);
+	await walk(game, ["btn6", "details", "查看申请", { until: "GuildShenqingPanel" }]);
+	await bob.ask("CG_UNION_MEMBER_MAN", 2, Hero.uuid);
+	await walk(game, [{ gone: "GuildShenqingPanel" }, { open: 1603 }, "btn2", { until: "CombatMainPanel" }, "btnFm"]);
+	await bob.ask("CG_UNION_MEMBER_MAN", 1, Hero.uuid);
+	await walk(game, [{ until: "GuildListPanel" }]);
+	expect(["CombatMainPanel", "CombatFormPanel", "GuildBossPanel"].filter((name) => game.find(name))).toEqual([]);
 });
 
 test("who is thrown out while chatting goes on chatting, with no lines of the guild to read", async () => {

@@ -31,7 +31,7 @@ import {
 	playersOf,
 	presidentOf,
 } from "./state";
-import { applications, guildList, guildPage, memberNets, tellApplications, tellGuild } from "./views";
+import { applications, guildList, guildPage, memberNets, searchOf, tellApplications, tellGuild } from "./views";
 
 const FOUNDER_VIP = 2;
 const [SHORTEST_NAME, LONGEST_NAME] = [2, 6];
@@ -120,11 +120,13 @@ export const guildJoiningFeature: Feature = {
 		CG_UNION_QUERY(player) {
 			const guild = guildOf(player);
 			if (!guild) demandOpen(player, System.guild);
+			searchOf(player).text = "";
 			player.send(guild ? guildPage(player, guild) : guildList(player));
 		},
 		CG_UNION_FIND(player, search) {
 			demandOpen(player, System.guild);
-			player.send(guildList(player, search.trim()));
+			searchOf(player).text = search.trim();
+			player.send(guildList(player));
 		},
 		CG_UNION_CREATE(player, name, flag, notice, needLv, needAgree) {
 			demandEntry(player);

@@ -1,10 +1,12 @@
 import { Comopen } from "../../Comopen";
+import { CombatType } from "../../configs/CombatType";
 import { PanelManager } from "../../manager/PanelManager";
 import type { ScreenName } from "../../manager/Screens";
 import { Hero } from "../../role/Hero";
 import { ChatData, ChatType } from "../../ui/chat/ChatData";
 import { Panel } from "../../ui/component/Panel";
 import { Sight } from "../../ui/component/Sight";
+import { CombatControl } from "../../ui/formation/CombatControl";
 import { GuildDayData } from "../../ui/guild/GuildDayData";
 import { GuildManage } from "../../ui/guild/GuildManage";
 import { PacketData } from "../../ui/guildPackets/PacketData";
@@ -22,7 +24,14 @@ function closeIfAwaited(...names: ScreenName[]) {
 	for (const name of names) if (PanelManager.isAwaited(name)) PanelManager.close(name);
 }
 
-const isOfGuild = ({ constructor: type }: Panel) => type.name.startsWith("Guild");
+const officersWindows: ScreenName[] = [
+	...(["GuildShenqingPanel", "GuildNoticePanel", "GuildgonggaoPanel"] as const),
+	...(["GuildEmailPanel", "GuildruhuiPanel", "GuildFlagListPanel"] as const),
+];
+
+const linesUpForBoss = ({ constructor: type }: Panel) =>
+	["CombatMainPanel", "CombatJiBanPanel"].includes(type.name) && CombatControl.combatType === CombatType.guildBoss;
+const isOfGuild = (panel: Panel) => panel.constructor.name.startsWith("Guild") || linesUpForBoss(panel);
 
 export const UnionHandler: Handlers = {
 	GC_UNION_RECOMMEND(_unused, guilds) {
@@ -40,11 +49,13 @@ export const UnionHandler: Handlers = {
 	GC_UNION_QUERY(post, members, unionMsg, hasApply, logDot, leaveUnion) {
 		GuildManage.set({ post, unionMsg, hasApply, logDot, leaveUnion });
 		GuildManage.setMembers(members);
+		if (!GuildManage.isOfficer) for (const name of officersWindows) PanelManager.close(name);
 		if (PanelManager.isAwaited("GuildMainPanel") || PanelManager.isInSight("GuildListPanel"))
 			PanelManager.show("GuildMainPanel");
 		else PanelManager.close("GuildListPanel");
 	},
 	GC_UNION_LEAVE() {
+		for (const editor of Panel.shown.filter(linesUpForBoss)) Sight.clearAbove(editor, Sight.nextTurn());
 		// Not by `close`, which may lead back to another of them.
 		const screens = Panel.shown.filter(isOfGuild);
 		const isAtGuild = screens.some((screen) => !Sight.isBehind(screen));

@@ -11,10 +11,7 @@ export class GuildListItemCom extends View({
 	...{ flag: Sprite, title: Label, level: Label, president: Label, notice: Label },
 	...{ places: ProgressBar, members: Label, needs: Label, apply: Button, cancel: Node },
 }) {
-	show(
-		{ unionUuid, bannerID, name, lv, presidentName, notice, curCnt, maxCnt, needLv, isApply }: UnionMsg,
-		withdraw: () => void,
-	) {
+	show({ unionUuid, bannerID, name, lv, presidentName, notice, curCnt, maxCnt, needLv, isApply }: UnionMsg) {
 		const isTooYoung = Hero.roleBase.lv < needLv;
 		this.flag.path = flagPicture(bannerID);
 		this.title.string = name;
@@ -29,6 +26,6 @@ export class GuildListItemCom extends View({
 		this.apply.enabled = !isTooYoung && curCnt < maxCnt;
 		this.cancel.active = !!isApply;
 		onClick(this.apply.node, () => Msg.CG_UNION_APPLY_JOIN(unionUuid));
-		onClick(this.cancel, withdraw);
+		onClick(this.cancel, () => Msg.CG_UNION_CANCEL_APPLY(unionUuid));
 	}
 }

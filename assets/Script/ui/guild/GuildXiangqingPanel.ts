@@ -87,7 +87,9 @@ export class GuildXiangqingPanel extends GuildScreen {
 		const isCurrent = unionMember.some(
 			({ roleBase, post }) => roleBase.uuid === selectData?.roleBase.uuid && post === selectData.post,
 		);
-		if (!isCurrent) this.#closeMenu();
+		if (isCurrent) return;
+		this.#closeMenu();
+		PanelManager.close("GuildPeopleSetPanel");
 	}
 
 	#closeMenu() {
