@@ -1,9 +1,9 @@
 import { Assets, Engine, guarded, Label, RichText, realTime, Timer } from "#engine";
 import { neededAssets, wantedAssets } from "./configs/commonAssets";
 import { readHostSettings } from "./configs/HostSettings";
+import { Fence } from "./core/Fence";
 import { MassLoader } from "./core/MassLoader";
 import { Newest } from "./core/Newest";
-import { RoundTrip } from "./core/RoundTrip";
 import { resetStores } from "./core/Store";
 import { Ticker } from "./core/ticker/Ticker";
 import { untilDone, untilLoaded } from "./core/untilDone";
@@ -251,10 +251,10 @@ export class GameWorld {
 	}
 
 	private heartUpdate() {
-		if (Timer.delta > LONGEST_FRAME) RoundTrip.woke();
-		if (Msg.isConnect && RoundTrip.isDead) Msg.disconnect(DisconetCode.DISCONNECT_NORMAL, "");
+		if (Timer.delta > LONGEST_FRAME) Fence.woke();
+		if (Msg.isConnect && Fence.isLineDead) Msg.disconnect(DisconetCode.DISCONNECT_NORMAL, "");
 		if (Timer.currentTime - this.hearTime > BEAT_INTERVAL) this.beat();
-		if (RoundTrip.isInDoubt && this.isGameEnterOver) Msg.CG_FRIEND_BLACK_QUERY();
+		if (Fence.isDue) Msg.CG_UNION_WAR_TIME();
 	}
 
 	/** A page has no frames while it is hidden or scrolled out of sight, and a server drops whom it does not hear. */
@@ -268,7 +268,6 @@ export class GameWorld {
 		if (!Msg.isConnect) return;
 		this.hearTime = Timer.now();
 		this.beatUnseen();
-		RoundTrip.beat();
 		Msg.CG_HEART_BEAT();
 		if (Msg.isConnectM) Msg.CG_HEART_BEAT_M();
 	}

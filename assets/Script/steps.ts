@@ -19,7 +19,6 @@ import { CombatManager } from "./ui/battle/CombatManager";
 import { ChatData } from "./ui/chat/ChatData";
 import { Panel } from "./ui/component/Panel";
 import { Sight } from "./ui/component/Sight";
-import { DrawCardData } from "./ui/DrawCard/DrawCardData";
 import { CombatJiBanControl } from "./ui/formation/CombatJiBanControl";
 import { HeroUnlock } from "./ui/grid/HeroUnlock";
 import { guideManage } from "./ui/guide/guideManage";
@@ -100,7 +99,6 @@ export const resetSteps: Step[] = [
 	[104, "open questions", AlertManege.reset],
 	[104, "questions for screens", PanelManager.forgetQuestions],
 	[104, "questions for talks", () => ChatData.forgetQuestions()],
-	[104, "summon", () => DrawCardData.endDraw()],
 	[104, "hero unlock", () => (HeroUnlock.flow = undefined)],
 	[104, "relic entry", () => (yjtTreasureManage.isClickYj = yjtTreasureManage.isReset = false)],
 	[105, "guide", () => guideManage.reset()],

@@ -1,6 +1,5 @@
 // Whatever can be tapped, tapped twice on a slow line, must send and spend what one tap does.
 import { Button, Input, type Node, ScrollView, Stage, Toggle } from "#engine";
-import { RoundTrip } from "../../assets/Script/core/RoundTrip";
 import { reports } from "../../assets/Script/net/Msg";
 import { Hero } from "../../assets/Script/role/Hero";
 import { BagData } from "../../assets/Script/ui/bag/BagData";
@@ -16,8 +15,6 @@ const LINE = 1000;
 const BETWEEN_TAPS = 120;
 const FRAME = 60;
 const ANSWERED = 2500;
-/** Until a heart beat has measured the new line. */
-const MEASURED = 4500;
 
 /** What is sent by the clock, not by a tap. */
 const CLOCKWORK = /HEART_BEAT|PASS_TIME/;
@@ -47,8 +44,6 @@ async function enter(name: string) {
 	await run.walk();
 	await run.arrive();
 	run.game.delayRequests(LINE);
-	RoundTrip.reset();
-	await hurry(MEASURED);
 	return run;
 }
 

@@ -1,10 +1,12 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { Node, Stage, Timer } from "#engine";
 import { headless } from "#engine/headless";
-import { RoundTrip } from "./RoundTrip";
+import { Fence } from "./Fence";
 import { Tap } from "./Tap";
 
 const TRIP = 1000;
+/** As long as a double tap can't be one. */
+const LATER = 400;
 let button: Node;
 let log: string[];
 
@@ -14,27 +16,30 @@ const ask = () => {
 };
 const tap = (act = ask) => Tap.run(button, act);
 const hear = (read = () => {}) => Tap.heard(read);
+/** In each frame the world does so. */
+const fence = () => Fence.isDue && Fence.sent();
+const answerFence = () => hear(Fence.answered);
 
 beforeAll(() => headless.start());
 beforeEach(() => {
 	Tap.forgetAll();
-	RoundTrip.reset();
+	headless.step(LATER);
+	Fence.reset();
+	Fence.sent();
+	answerFence();
 	button = Stage.scene.addChild(new Node("button"));
 	log = [];
 	Tap.finger = () => ({ x: 0, y: 0 });
-	RoundTrip.beat();
-	headless.step(TRIP);
-	RoundTrip.echo();
 });
 
 test.each<[what: string, between: () => unknown, asks: number]>([
 	["at once", () => {}, 1],
-	["before the answer", () => headless.step(TRIP), 1],
-	["after a message that was on its way before", () => [headless.step(200), hear(), headless.step(200)], 1],
-	["after the answer", () => [headless.step(TRIP), hear()], 2],
-	["after an answer that never came", () => headless.step(5000), 2],
-	["after the line was lost", () => [headless.step(400), Tap.forgetAll()], 2],
-	["when the row shows another item", () => [headless.step(400), Tap.forget(button)], 2],
+	["before the answer", () => [fence(), headless.step(10_000)], 1],
+	["after other messages, and the answer to an older fence", () => [headless.step(LATER), hear(), answerFence()], 1],
+	["after the answer", () => [fence(), headless.step(LATER), hear(), answerFence()], 2],
+	["after an answer that never came", () => headless.step(15_000), 2],
+	["after the line was lost", () => [headless.step(LATER), Tap.forgetAll()], 2],
+	["when the row shows another item", () => [headless.step(LATER), Tap.forget(button)], 2],
 ])("a second tap %s", (_, between, asks) => {
 	tap();
 	between();
@@ -59,27 +64,38 @@ test("a screen that has left frees its button, unless the tap has asked for more
 	}
 });
 
-test("a request that has no answer makes the next one wait no longer", () => {
-	RoundTrip.beat();
-	RoundTrip.echo();
-	Tap.asked();
-	headless.step(2000);
+test.each([
+	["answers no fence", () => Fence.reset()],
+	["has left one out", () => [Fence.sent(), headless.step(15_100)]],
+])("where a server %s, any message frees the button, but lets no double tap through", (_, begin) => {
+	begin();
 	tap();
-	headless.step(400);
+	headless.step(50);
+	expect(Fence.isDue).toBe(false);
 	hear();
+	tap();
+	headless.step(LATER);
 	tap();
 	expect(log).toEqual(["ask", "ask"]);
 });
 
-test("a quick answer does not let a double tap through", () => {
-	RoundTrip.reset();
-	tap();
-	headless.step(50);
-	hear();
-	tap();
-	headless.step(350);
-	tap();
-	expect(log).toEqual(["ask", "ask"]);
+test("a silent line is asked, and given up when it goes on being silent; a page that has rested asks anew", () => {
+	const states: boolean[][] = [];
+	const wait = (time: number) => {
+		headless.step(time);
+		states.push([Fence.isDue, Fence.isLineDead]);
+		fence();
+	};
+	for (const time of [7400, 200, 7200]) wait(time);
+	Fence.woke();
+	for (const time of [14_900, 200]) wait(time);
+	expect(states).toEqual([
+		[false, false],
+		[true, false],
+		[false, false],
+		[false, false],
+		[false, true],
+	]);
 });
 
 test("what comes under the finger after a tap, or changes there, is not meant by it", () => {
@@ -88,8 +104,9 @@ test("what comes under the finger after a tap, or changes there, is not meant by
 	tap();
 	headless.step(100);
 	tapOther(0);
+	fence();
 	headless.step(TRIP);
-	hear();
+	answerFence();
 	tapOther();
 	Tap.finger = () => ({ x: 300, y: 0 });
 	tapOther();
@@ -124,8 +141,10 @@ test("what a dialog, a load or the answer itself asks later belongs to the tap",
 	tap(() => log.push("again"));
 	confirm();
 	tap();
+	fence();
 	headless.step(TRIP);
 	hear(() => Tap.during(new Promise<void>((resolve) => (loaded = resolve))));
+	answerFence();
 	tap();
 	loaded();
 	await headless.run();

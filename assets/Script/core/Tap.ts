@@ -1,13 +1,11 @@
 import type { Node } from "#engine";
 import { Timer } from "#engine/time";
-import { RoundTrip } from "./RoundTrip";
+import { Fence, LOST, type Question } from "./Fence";
 
 // In milliseconds.
 const DOUBLE_TAP = 350;
 /** Nobody aims at what has appeared a shorter time ago. */
 const REACTION = 200;
-/** After that, what was asked for counts as lost. */
-const PATIENCE = 5000;
 const LONGEST_LOAD = 30_000;
 /** In pixels: two taps nearer to each other are at the same place. */
 const FINGER = 50;
@@ -41,14 +39,13 @@ export class Tap {
 	readonly #since = Timer.currentTime;
 	readonly #place = Tap.finger();
 	private asked = 0;
-	#askedAt = -Infinity;
-	/** Unset until something has come that can be the answer. */
-	#answeredAt?: number;
-	#loadedAt = -Infinity;
+	/** The latest to the game server. */
+	#question?: Question;
+	#endedAt = this.#since;
 	/** It itself, or the player's answer to the question that it has led to. */
 	#end: Tap = this;
-	/** What is still open, beside requests to the game server. */
-	readonly #open = { questions: 0, loads: 0 };
+	/** What else it waits for, and until when at the latest. */
+	readonly #open = new Set<{ isLoad: boolean; until: number }>();
 
 	private constructor(
 		readonly node: Node,
@@ -75,28 +72,16 @@ export class Tap {
 
 	/** Each request says so. */
 	static asked() {
-		RoundTrip.asked();
 		if (!current) return;
 		current.#ask();
+		current.#question = Fence.ask();
 	}
 
-	/**
-	 * Reads a message. None names the request that it answers, so the answer is the first that comes a whole round trip
-	 * later: any other was on its way before. What its handlers ask or load still belongs to the tap.
-	 */
+	/** Reads a message. What comes while a tap waits for the server belongs to it, with all that the handlers ask or load. */
 	static heard(read: () => void) {
-		RoundTrip.heard();
-		const now = Timer.now();
-		let answered: Tap | undefined;
-		for (const tap of waiting) {
-			if (tap.#askedAt > 0 && tap.#open.questions === 0)
-				tap.#answeredAt ??= Math.max(now, tap.#askedAt + RoundTrip.time);
-			// An answer may have several messages.
-			if (now >= tap.#endsAt + DOUBLE_TAP) waiting.delete(tap);
-			else if (now >= tap.#endsAt) answered ??= tap;
-		}
-		if (answered) answered.#run(read);
-		else read();
+		const asking = [...waiting].find((tap) => tap.#question && Fence.isOpen(tap.#question));
+		Fence.heard(() => (asking ? asking.#run(read) : read()));
+		for (const tap of waiting) tap.#settle();
 	}
 
 	/** Quick taps would only be refused again. */
@@ -116,7 +101,7 @@ export class Tap {
 	 */
 	static filling(open: () => void) {
 		const tap = current;
-		const before = tap && !tap.awaitsAnswer ? tap.asked : Infinity;
+		const before = tap && !tap.isAsking ? tap.asked : Infinity;
 		open();
 		const asked = tap?.asked ?? 0;
 		return () => {
@@ -138,18 +123,18 @@ export class Tap {
 
 	/** A question to somebody else than the game server, such as a web service. */
 	static asking<Answer>(answer: Promise<Answer>) {
-		return current ? current.#await("questions", answer) : answer;
+		return current ? current.#await(answer, false) : answer;
 	}
 
 	/** A load that the player now waits for. */
 	static during<Result>(load: Promise<Result>) {
-		return current ? current.#await("loads", load) : load;
+		return current ? current.#await(load, true) : load;
 	}
 
 	/** Like `carry`, for the answer of somebody who calls back, such as a platform. */
 	static awaiting<Values extends unknown[], Result>(act: (...values: Values) => Result) {
 		if (!current) return act;
-		const end = current.#begin("questions");
+		const end = current.#begin(false);
 		return Tap.carry((...values: Values) => {
 			end();
 			return act(...values);
@@ -177,44 +162,40 @@ export class Tap {
 	}
 
 	get isUnderWay() {
-		return waiting.has(this) && Timer.now() < this.#endsAt;
+		return waiting.has(this) && (this.isAsking || this.#awaits(true));
 	}
 
-	/** At the latest, while it is under way. */
-	get #endsAt() {
-		const loadedAt = this.#open.loads > 0 ? this.#since + LONGEST_LOAD : this.#loadedAt;
-		return Math.max(this.#since, Math.min(this.#answeredAt ?? Infinity, this.#askedAt + PATIENCE), loadedAt);
-	}
-
-	private get awaitsAnswer() {
-		return Timer.now() < Math.min(this.#answeredAt ?? Infinity, this.#askedAt + PATIENCE);
+	private get isAsking() {
+		return (!!this.#question && Fence.isOpen(this.#question)) || this.#awaits(false);
 	}
 
 	private get holds() {
 		// A load alone holds no longer: the player may have turned to another screen and back.
-		return Timer.currentTime < this.#since + DOUBLE_TAP || (this.#askedAt > 0 && this.isUnderWay);
+		return Timer.currentTime < this.#since + DOUBLE_TAP || (this.asked > 0 && this.isUnderWay);
+	}
+
+	#awaits(load: boolean) {
+		return [...this.#open].some(({ isLoad, until }) => isLoad === load && Timer.now() < until);
 	}
 
 	#ask() {
 		this.#wait();
 		this.asked++;
-		this.#askedAt = Timer.now();
-		this.#answeredAt = undefined;
 	}
 
-	#begin(kind: "questions" | "loads") {
-		if (kind === "questions") this.#ask();
-		else this.#wait();
-		this.#open[kind]++;
+	#begin(isLoad: boolean) {
+		if (isLoad) this.#wait();
+		else this.#ask();
+		const work = { isLoad, until: Timer.now() + (isLoad ? LONGEST_LOAD : LOST) };
+		this.#open.add(work);
 		return () => {
-			this.#open[kind]--;
-			if (kind === "loads") this.#loadedAt = Timer.now();
-			else this.#answeredAt ??= Timer.now();
+			this.#open.delete(work);
+			this.#settle();
 		};
 	}
 
-	#await<Result>(kind: "questions" | "loads", work: Promise<Result>) {
-		const end = this.#begin(kind);
+	#await<Result>(work: Promise<Result>, isLoad: boolean) {
+		const end = this.#begin(isLoad);
 		work.then(end, end);
 		return work;
 	}
@@ -227,11 +208,11 @@ export class Tap {
 	/** A second tap at its place, on something that has come there or lay beneath: the finger did not aim at that. */
 	private covers(shownAt: number) {
 		const isNew = shownAt >= this.#since;
-		const isOther = isNew || this.#askedAt > 0 || !this.node.activeInHierarchy;
-		const aimedFrom = isNew && !this.isUnderWay ? this.#endsAt + REACTION : 0;
+		const isOther = isNew || this.asked > 0 || !this.node.activeInHierarchy;
+		const aimedFrom = isNew && !this.isUnderWay ? this.#endedAt + REACTION : 0;
 		if (!isOther || !this.isHere || Timer.currentTime >= Math.max(this.#since + DOUBLE_TAP, aimedFrom)) return false;
 		// A run of quick taps ends only when the finger rests.
-		if (this.isQuick) this.#answeredAt = Timer.now();
+		if (this.isQuick) this.#endedAt = Timer.now();
 		return true;
 	}
 
@@ -251,6 +232,10 @@ export class Tap {
 		if (this.isUnderWay) return;
 		waiting.add(this);
 		Tap.onWait?.(this);
+	}
+
+	#settle() {
+		if (!this.isUnderWay && waiting.delete(this)) this.#endedAt = Timer.now();
 	}
 
 	#drop() {

@@ -1,4 +1,5 @@
-import { RoundTrip } from "../core/RoundTrip";
+import { Fence } from "../core/Fence";
+import { Refusal } from "../core/Refusal";
 import { Tap } from "../core/Tap";
 import { LangManager } from "../manager/LangManager";
 import { Device } from "../sdk/Device";
@@ -27,7 +28,7 @@ export interface ConnectionHooks {
 export const reports: ReadonlySet<RequestName> = new Set<RequestName>([
 	...(["CG_CREATE_LOST_OSS", "CG_PHONE_FPS", "CG_COMBAT_CLIENT_PASS_TIME", "CG_GUIDE_STEP_FINISH"] as const),
 	...(["CG_HEART_BEAT", "CG_HEART_BEAT_M"] as const),
-	...(["CG_HERO_LIKE", "CG_CHAT_REPORT", "CG_DRAWCARD_SKIP_SET"] as const),
+	...(["CG_UNION_WAR_TIME", "CG_HERO_LIKE", "CG_CHAT_REPORT", "CG_DRAWCARD_SKIP_SET"] as const),
 ]);
 
 const writer = new Writer(MAX_REQUEST_BYTES);
@@ -82,8 +83,9 @@ class Connection {
 		main.open(() => {
 			Connection.account = account;
 			Connection.isInitiative = false;
-			RoundTrip.reset();
+			Fence.reset();
 			Tap.forgetAll();
+			Refusal.note();
 			return hooks.createSocket(url);
 		});
 	}
@@ -111,7 +113,7 @@ function send(name: RequestName, values: unknown[]) {
 	const line = middle.isConnect && MiddleFilter.isToMiddle(row[0]) ? middle : main;
 	try {
 		line.socket?.send(writer.frame(row, values));
-		RoundTrip.sent(name);
+		if (name === "CG_UNION_WAR_TIME") Fence.sent();
 		if (!reports.has(name)) Tap.asked();
 	} catch (error) {
 		if (!(error instanceof OversizeFrame)) throw error;

@@ -1,4 +1,3 @@
-import { RoundTrip } from "../core/RoundTrip";
 import { LangManager } from "../manager/LangManager";
 import type { messages } from "./wire/messages";
 import { type Decoded, decodeMessage, type MessageName, type MessageValues } from "./wire/protocol";
@@ -39,7 +38,6 @@ export class MsgHandler {
 			console.error("msg 消息无法解析", error);
 			return;
 		}
-		RoundTrip.received(message.name);
 		try {
 			MsgHandler.gcFun.get(message.name)?.(...message.values);
 		} catch (error) {

@@ -1,6 +1,5 @@
 import { Timer } from "#engine/time";
 import { MassLoader } from "../../core/MassLoader";
-import { RoundTrip } from "../../core/RoundTrip";
 import { GameWorld } from "../../GameWorld";
 import { PanelManager } from "../../manager/PanelManager";
 import { Hero } from "../../role/Hero";
@@ -41,7 +40,7 @@ export const SceneHandler: Handlers = {
 
 	GC_DISCONNECT: Msg.disconnect,
 
-	GC_HEART_BEAT: RoundTrip.echo,
+	GC_HEART_BEAT() {},
 
 	GC_ENTER_CITY() {
 		for (const step of onEnterCity) step();

@@ -1,3 +1,4 @@
+import { Fence } from "../../core/Fence";
 import { PanelManager } from "../../manager/PanelManager";
 import { GuildWarData } from "../../ui/guildWar/GuildWarData";
 import { CountdownData } from "../../ui/mainpanel/CountdownData";
@@ -5,7 +6,10 @@ import { Countdown } from "../../utils/Countdown";
 import type { Handlers } from "../MsgHandler";
 
 export const UnionWarHandler: Handlers = {
-	GC_UNION_WAR_TIME: (_state, seconds) => CountdownData.setGhzTime(seconds),
+	GC_UNION_WAR_TIME(_state, seconds) {
+		Fence.answered();
+		CountdownData.setGhzTime(seconds);
+	},
 	GC_UNION_WAR_QUERY: (attacker, defender, best, seconds, cnt, maxCnt) =>
 		GuildWarData.set({ hall: { attacker, defender, best, time: Countdown.in(seconds), cnt, maxCnt } }),
 	GC_UNION_WAR_STATE: (actState, isWon) => GuildWarData.set({ state: { actState, isWon: isWon === 1 } }),

@@ -7,9 +7,6 @@ import { Countdown } from "../../utils/Countdown";
 import type { Price } from "../bag/BagData";
 import { DrawConstant } from "./DrawConstant";
 
-/** In milliseconds: after that, a draw without an answer counts as lost. */
-const PATIENCE = 15_000;
-
 export const DrawCardData = store(() => ({
 	drawCardList: [] as DrawCardNet[],
 	/** By type, while a free draw is on its way back. */
@@ -22,7 +19,7 @@ export const DrawCardData = store(() => ({
 
 	/** A draw is paid for at its request, so none follows before the answer. */
 	get isDrawing() {
-		return Refusal.isAwaited(this.drawnAt, PATIENCE);
+		return Refusal.isAwaited(this.drawnAt);
 	},
 
 	getDrawCardNetByID(type: number): DrawCardNet | undefined {

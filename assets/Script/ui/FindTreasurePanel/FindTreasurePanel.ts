@@ -21,8 +21,6 @@ const SKIP_KEY = "xunxing_isskip";
 const SHOP_TYPE_XUYUAN = 5;
 const BUSY = "请等待动画播放完成";
 const LONGEST_SWITCH = 3000;
-/** In milliseconds: after that, an answer counts as lost. */
-const PATIENCE = 5000;
 
 const keysFor = (way: number, cnt: number) => ({
 	id: way === LuckyWay ? ItemDefine.ITEM_XUNBAO_KEY : ItemDefine.ITEM_XUNBAO_KEY_HIGH,
@@ -132,7 +130,7 @@ export class FindTreasurePanel extends Panel {
 
 	/** For its own answer, not just any: the next refresh has a price. */
 	get #isWaiting() {
-		return !!this.#asked && Refusal.isAwaited(this.#asked.at, PATIENCE);
+		return !!this.#asked && Refusal.isAwaited(this.#asked.at);
 	}
 
 	#refuses(words = BUSY) {

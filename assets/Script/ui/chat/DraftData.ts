@@ -15,9 +15,6 @@ export interface SentLine {
 	at: number;
 }
 
-/** In milliseconds. A server may lose a line without a word. */
-const PATIENCE = 5000;
-
 const keyOf = ({ channel, partner }: Place) => `${channel} ${partner}`;
 export const isSamePlace = (one: Place, other: Place) => keyOf(one) === keyOf(other);
 
@@ -61,8 +58,7 @@ export const DraftData = store(() => ({
 	/** The line under way there with which the text still begins: sent now, it would be said twice. */
 	lineAhead(at: Place, draft: string): SentLine | undefined {
 		return this.sent.findLast(
-			({ place, text, at: sentAt }) =>
-				isSamePlace(place, at) && draft.startsWith(text) && Refusal.isAwaited(sentAt, PATIENCE),
+			({ place, text, at: sentAt }) => isSamePlace(place, at) && draft.startsWith(text) && Refusal.isAwaited(sentAt),
 		);
 	},
 

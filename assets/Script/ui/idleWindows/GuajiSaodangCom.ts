@@ -25,10 +25,9 @@ export class GuajiSaodangCom extends View({
 	sweep() {
 		const { price } = this.btnSweep;
 		if (!price) return;
-		const ask = () => PanelManager.call("GuajiSaodangRewardPanel", "sweep");
 		// With none left, diamonds would not help: the server says so.
-		if (IdleOffers.sweep?.left) spend(price, ask);
-		else ask();
+		if (IdleOffers.sweep?.left) spend(price, () => IdleOffers.takeSweep());
+		else IdleOffers.takeSweep();
 	}
 
 	#draw() {

@@ -1,4 +1,7 @@
+import { Timer } from "#engine/time";
+import { Refusal } from "../../core/Refusal";
 import { store } from "../../core/Store";
+import { Msg } from "../../net/Msg";
 import type { BattleShark, ItemData } from "../../net/NetData";
 import type { MessageValues } from "../../net/wire/protocol";
 
@@ -43,6 +46,7 @@ export const IdleOffers = store(() => ({
 	income: undefined as Income | undefined,
 	sweep: undefined as SweepOffer | undefined,
 	swept: undefined as Swept | undefined,
+	sweptAt: -Infinity,
 	/** A fresh offer follows each sweep, unasked. */
 	awaitsFreshOffer: false,
 	reports: [] as BattleShark[],
@@ -55,6 +59,13 @@ export const IdleOffers = store(() => ({
 		this.changed.emit();
 	},
 
+	/** An offer is taken once: the next sweep may have another price. */
+	takeSweep() {
+		if (Refusal.isAwaited(this.sweptAt)) return;
+		this.sweptAt = Timer.now();
+		Msg.CG_BATTLE_MOPUP_FIGHT();
+	},
+
 	GC_BATTLE_MOPUP_QUERY(...offer: MessageValues<"GC_BATTLE_MOPUP_QUERY">) {
 		const [preview, left, price, most, activated, , , , seconds, condition] = offer;
 		this.sweep = { preview, left, most, price, seconds, condition, isActivated: activated > 0 };
@@ -65,6 +76,7 @@ export const IdleOffers = store(() => ({
 	GC_BATTLE_MOPUP_FIGHT(...[seconds, gold, heroExp, vipBonus, items]: MessageValues<"GC_BATTLE_MOPUP_FIGHT">) {
 		this.swept = { seconds, gold, heroExp, vipBonus, items };
 		this.awaitsFreshOffer = true;
+		this.sweptAt = -Infinity;
 		this.changed.emit();
 	},
 

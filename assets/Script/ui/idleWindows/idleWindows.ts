@@ -1,13 +1,10 @@
 // The idle stage's pop-ups. Each is drawn by the component of its prefab.
-import { Stage, Timer } from "#engine";
+import { Stage } from "#engine";
 import { Msg } from "../../net/Msg";
 import { TipsPanel } from "../component/TipsPanel";
 import { pagesStale } from "../event/PageData";
 import { GuajiTimeRewardCom } from "./GuajiTimeRewardCom";
-import { IdleOffers } from "./IdleOffers";
 
-/** In milliseconds; after that a sweep counts as refused. */
-const LATEST_ANSWER = 3000;
 const READING_TIME = 5000;
 
 export class GuajiTimeRewardPanel extends TipsPanel {
@@ -32,15 +29,6 @@ export class GuajiSaodangPanel extends TipsPanel {
 export class GuajiSaodangRewardPanel extends TipsPanel {
 	override preUrl = "Prefab/idleWindows/GuajiSaodangRewardPre";
 	override musicwindows = "get" as const;
-	#asked = { offer: undefined as object | undefined, at: 0 };
-
-	/** It opens with the answer. An offer is taken once: the next sweep may have another price. */
-	sweep() {
-		const { offer, at } = this.#asked;
-		if (offer === IdleOffers.sweep && Timer.currentTime - at < LATEST_ANSWER) return;
-		this.#asked = { offer: IdleOffers.sweep, at: Timer.currentTime };
-		Msg.CG_BATTLE_MOPUP_FIGHT();
-	}
 }
 
 export class GuajiTgRewardPanel extends TipsPanel {

@@ -1,0 +1,82 @@
+import { Timer } from "#engine/time";
+
+/** In milliseconds. What has no answer after so long is lost. */
+export const LOST = 15_000;
+
+/** A request that somebody waits for. */
+export interface Question {
+	number: number;
+	askedAt: number;
+}
+
+const newLine = () => ({
+	/** How many questions there have been, and how many of them, from the first, are over. */
+	asked: 0,
+	answered: 0,
+	/** Under way, the oldest first. Each stands behind so many questions. */
+	fences: [] as { behind: number; sentAt: number }[],
+	/** So many questions have one behind them. */
+	fenced: 0,
+	/** The server has answered one. */
+	isKept: false,
+	heardAt: Timer.now(),
+});
+
+let line = newLine();
+
+/** Else any message counts as the answer. */
+const isReliable = () => line.isKept && !(Timer.now() > line.fences[0]?.sentAt + LOST);
+
+/**
+ * No message names the request that it answers, but the server answers in order. So a fence, a small request without
+ * any effect, goes out behind what has been asked: once it is answered, so is all before it, granted, refused or dropped.
+ * The first is one that the town sends anyway. It shows whether this server answers them.
+ */
+export const Fence = {
+	ask(): Question {
+		return { number: ++line.asked, askedAt: Timer.now() };
+	},
+
+	isOpen: ({ number, askedAt }: Question) => number > line.answered && Timer.now() < askedAt + LOST,
+
+	/** Something has been asked since the last one, or the line has been silent for long. */
+	get isDue() {
+		const isSilent = line.fences.length === 0 && Timer.now() >= line.heardAt + LOST / 2;
+		return isReliable() && (line.asked > line.fenced || isSilent);
+	},
+
+	get isLineDead() {
+		return line.isKept && line.fences.length > 0 && Timer.now() >= line.heardAt + LOST;
+	},
+
+	sent() {
+		line.fences.push({ behind: line.asked, sentAt: Timer.now() });
+		line.fenced = line.asked;
+	},
+
+	/** Some come unasked. One wait that ends early then is no matter. */
+	answered() {
+		const fence = line.fences.shift();
+		if (!fence) return;
+		line.isKept = true;
+		line.answered = Math.max(line.answered, fence.behind);
+	},
+
+	/** Reads a message. */
+	heard(read: () => void) {
+		const { asked } = line;
+		line.heardAt = Timer.now();
+		read();
+		if (!isReliable()) line.answered = asked;
+	},
+
+	/** The page has rested, so its silence proves nothing. */
+	woke() {
+		line.heardAt = Timer.now();
+	},
+
+	/** For another line. */
+	reset() {
+		line = newLine();
+	},
+};
