@@ -176,15 +176,18 @@ test("a double tap on a slow line does not put the old piece on again", async ()
 	expect(HeroControl.equipList.map(({ id }) => id)).toEqual([20108]);
 });
 
-test("a tap just after the slots have filled anew uses nobody up", async () => {
-	const { game } = await showing("hero 203001 1 3 16", "level 90");
+test("a tap just after the slots have filled anew uses nobody up, unless the player has touched them", async () => {
+	const { game } = await showing("hero 203001 1 3 24", "level 90");
 	await walk(game, [{ open: 1201, with: { heroId: 203001 } }, "list/#10", 600]);
 	game.delayRequests(600);
 	await game.tap("btnEvolve", 700);
 	// As if the reward's window, which would take the tap, were still loading.
 	PanelManager.peek("RewardCommonPanel")?.directClose();
 	await game.tap("btnEvolve", 1000);
-	expect(HeroListControl.getCountById(203001)).toBe(8);
+	expect(HeroListControl.getCountById(203001)).toBe(16);
+	await game.tap("btnEvolve", 700);
+	PanelManager.peek("RewardCommonPanel")?.directClose();
+	await walk(game, ["heroBox1/holder", () => PanelManager.peek("HeroPalaceSelectMaterialsPanel")?.directClose()]);
 	await game.tap("btnEvolve", 1000);
 	expect(HeroListControl.getCountById(203001)).toBe(0);
 });

@@ -93,13 +93,13 @@ export class MaterialSlotsCom extends View({ boxes: [Node] }) {
 	}
 
 	#pick(at: number) {
+		this.#isRefilled = false;
 		const key = this.#recipe?.key;
 		const { condition, chosen } = this.#slots[at];
 		const others = this.#slots.flatMap((slot, place) => (place === at ? [] : slot.chosen));
 		const keep = (heroes: HeroSimple[]) => {
 			if (key !== this.#recipe?.key) return;
 			this.#byHand[at] = heroes.map(({ uuid }) => uuid);
-			this.#isRefilled = false;
 			this.#draw();
 			const holder = this.boxes[at].get("holder");
 			holder.scale = 1.25;
