@@ -92,7 +92,8 @@ test("a line cut once at every step never leaves the player stuck, nor brings a 
 
 // The ladder is closed on Mondays, and at this level the forge opens at the runes.
 test("each later system's hand finds its controls", async () => {
-	const { game } = await SceneRun.prepare({ gm: ["level 80", "guild"], shows: [] });
+	const { game } = await SceneRun.prepare({ gm: ["level 80", "guild", "stage 3"], shows: [] });
+	await walk(game, ["btn4", { until: "GuajiupPanel" }, { gone: "GuajiupPanel" }]);
 	for (const { steps } of systemLessons) {
 		await game.dropLine();
 		await walk(game, ["重新连接", { gone: "DisconnectPanel" }, 2000]);

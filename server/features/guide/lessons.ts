@@ -203,6 +203,12 @@ const onward: Lesson = {
 	steps: [onField("zhandoubtn")(3002, "")],
 };
 
+/** Who has skipped the guide is still shown his ten scrolls. */
+const firstPrize: Lesson = {
+	isLearnt: hasScrolls,
+	steps: [{ ...onField("tgReword")(5601, "十张高级召唤券在等您，快去领！"), conditions: `prize|${firstGoal.id}` }],
+};
+
 /** Screens, or the ids of their tabs, that say in three cards what they are for. */
 const explained: Record<number, string | undefined> = {
 	[System.forge]: "ForgePanel",
@@ -233,4 +239,4 @@ const lessonOn = ([system, hundred, way, words]: (typeof ways)[number]): Lesson 
 };
 
 export const guidedSystems = ways.map(([system]) => system);
-export const systemLessons = [onward, ...ways.map(lessonOn)];
+export const systemLessons = [onward, firstPrize, ...ways.map(lessonOn)];

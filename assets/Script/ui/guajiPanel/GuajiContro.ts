@@ -41,6 +41,10 @@ export const GuajiContro = store(() => ({
 	/** Only a state that the sortie has asked for opens anything. */
 	isSortie: false,
 
+	/** They are reached in their order. */
+	get claimableGoal() {
+		return this.tongguan.slice(0, 1).find(({ status }) => status === 1);
+	},
 	get guajiTime() {
 		return this.maxTime - Math.max(0, this.untilFull.left);
 	},

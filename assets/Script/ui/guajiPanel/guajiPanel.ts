@@ -25,7 +25,6 @@ const LAST_NOVICE_STEP = 3000;
 const CALM_TICKS = 3;
 const BATTLE_HINT = WeakGuideManage.ZHANDOU + 1;
 
-const claimableGoal = () => GuajiContro.tongguan.slice(0, 1).find(({ status }) => status === 1);
 const isPointing = () => PanelManager.isOpened("WeakGuidePanel") && !PanelManager.peek("WeakGuidePanel")?.isClosing;
 const isCalm = () => Sight.panels.findLast((panel) => panel.isBlockInputEvents) === PanelManager.peek("guajiMapPanel");
 
@@ -94,11 +93,11 @@ export class guajiPanel extends Panel {
 	}
 
 	getTgRewordNode() {
-		return claimableGoal() ? this.com.tgReword : this.com.zhandoubtn;
+		return GuajiContro.claimableGoal ? this.com.tgReword : this.com.zhandoubtn;
 	}
 
 	getBattleNode() {
-		return claimableGoal() ? undefined : this.com.zhandoubtn;
+		return GuajiContro.claimableGoal ? undefined : this.com.zhandoubtn;
 	}
 
 	/** Hangs the time box on that node; without one it comes home, where it is hidden. */
@@ -126,7 +125,7 @@ export class guajiPanel extends Panel {
 	}
 
 	onGoal() {
-		const goal = claimableGoal();
+		const goal = GuajiContro.claimableGoal;
 		if (!goal && !isPointing() && !guideManage.step) this.com.pointAtBattle();
 		if (goal) Msg.CG_BATTLE_TONGGUAN_REWARD_GET(goal.index);
 	}

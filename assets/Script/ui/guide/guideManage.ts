@@ -7,6 +7,7 @@ import { Msg } from "../../net/Msg";
 import type { GuideStepNet, LevelGuideData } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
 import { BattleData } from "../battle/BattleData";
+import { GuajiContro } from "../guajiPanel/GuajiContro";
 import { TownData } from "../mainpanel/TownData";
 import { RoleLvUpData } from "./RoleLvUpData";
 
@@ -53,8 +54,11 @@ const sitsOut = ({ behavior }: GuideStepNet) => /^click\|\d+\|?$/.test(behavior)
 /** "cards|ForgePanel": on the first visit, that screen is explained. */
 const showsCards = ({ behavior }: GuideStepNet) => behavior.startsWith("cards|");
 
-/** `conditions` are joined by ";": "lv|5", "panel|1301", or "unless|1301", which a look at that panel fulfils. */
-function conditionOf({ conditions }: GuideStepNet, kind: "lv" | "panel" | "unless") {
+/**
+ * `conditions` are joined by ";": "lv|5", "panel|1301", "prize|1" while that goal of the main line can be claimed, or
+ * "unless|1301", which a look at that panel fulfils.
+ */
+function conditionOf({ conditions }: GuideStepNet, kind: "lv" | "panel" | "prize" | "unless") {
 	const found = conditions.split(";").find((condition) => condition.startsWith(`${kind}|`));
 	return found?.split("|")[1];
 }
@@ -64,8 +68,9 @@ const hasLevel = (step: GuideStepNet) => Hero.roleBase.lv >= Number(conditionOf(
 const awaitsLevelUp = () => !!RoleLvUpData.pending && !TownData.isInFront;
 
 function mayStart(step: GuideStepNet) {
-	const panel = conditionOf(step, "panel");
-	return !awaitsLevelUp() && !isFighting() && hasLevel(step) && (!panel || isOpen(panel));
+	const [panel, prize] = [conditionOf(step, "panel"), conditionOf(step, "prize")];
+	const isDue = (!panel || isOpen(panel)) && (!prize || GuajiContro.claimableGoal?.index === Number(prize));
+	return isDue && !awaitsLevelUp() && !isFighting() && hasLevel(step);
 }
 
 /** Of the weak steps: the player has come there by himself. */
@@ -168,9 +173,9 @@ export const guideManage = store(() => ({
 		if (isWeak(first.id)) {
 			const steps = this.guideStep.filter((step) => !showsCards(step));
 			const heads = steps.filter((step, i) => i === 0 || lessonOf(steps[i - 1]) !== lessonOf(step));
-			const isBound = (step: GuideStepNet) => !!conditionOf(step, "panel");
+			const isBound = (step: GuideStepNet) => !!(conditionOf(step, "panel") ?? conditionOf(step, "prize"));
 			const stays = this.step && (!isBound(this.step) || mayStart(this.step));
-			// What belongs to the screen in front goes first.
+			// What belongs to the screen in front goes first, and so does a prize that waits.
 			const step = heads.find((one) => isBound(one) && mayStart(one)) ?? (stays ? this.step : heads.find(mayStart));
 			// A fight or the town may have closed the hand.
 			if (step !== this.step || (step && screens.isGone("WeakGuidePanel"))) this.run(step);
