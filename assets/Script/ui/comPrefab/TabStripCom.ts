@@ -42,7 +42,7 @@ export interface TabSource<Row extends Tab> {
 	/** Asked again after each change. */
 	tabs(): readonly Row[];
 	changed?: readonly Watchable[];
-	/** Where it is missing or locked, the first open tab is chosen. */
+	/** Where it is missing or locked, the first open tab is chosen, and the player is told why. */
 	first?: NoInfer<Row["id"]>;
 	onChosen?(tab: Row): void;
 	/** Runs when the chosen tab is ready and its page shows, and after each change. */
@@ -108,8 +108,11 @@ export class TabStripCom extends View({ strip: Node, spare: Node, pages: optiona
 		if (!source || this.destroyed) return;
 		this.#tabs = source.tabs();
 		const open = this.#tabs.filter(isOpen);
-		const tab = open.find(({ id }) => id === (wanted ?? this.#chosen ?? source.first)) ?? open.at(0);
+		const sought = wanted ?? this.#chosen ?? source.first;
+		const tab = open.find(({ id }) => id === sought) ?? open.at(0);
 		const turns = wanted !== undefined || tab?.id !== this.#chosen;
+		const { locked } = this.#tabs.find(({ id }) => id === sought) ?? {};
+		if (turns && locked) CenterBroadcast.show(locked);
 		this.#chosen = tab?.id;
 		this.#drawButtons();
 		if (turns) this.#pages.show();
