@@ -121,8 +121,8 @@ test("a file may take longer than the limit while others arrive", async () => {
 	for (let arrival = 0; arrival < 4; arrival++) {
 		Assets.release("note");
 		await Assets.load("note", "text");
+		await new Promise((next) => setImmediate(next));
 		reachLimit();
-		await headless.run(0);
 	}
 	expect(ended).not.toHaveBeenCalled();
 	reachLimit();
