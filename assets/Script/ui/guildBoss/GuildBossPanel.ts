@@ -1,7 +1,7 @@
 import { onClick } from "../../comCom/rows";
 import { CombatType } from "../../configs/CombatType";
 import { Tap } from "../../core/Tap";
-import { battles } from "../../manager/gates";
+import { battles, behind, inGuild } from "../../manager/gates";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { PanelManager } from "../../manager/PanelManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
@@ -124,7 +124,8 @@ export class GuildBossPanel extends Panel {
 	tiaozhan() {
 		const { chapter, page } = BossData;
 		if (battles.resumeBattle(CombatType.guildBoss) || !page || !mayChallenge(page)) return;
-		const lineUp = () => PanelManager.openBuzhen(this, CombatType.guildBoss, `${chapter}`);
+		// The question outlives the screen: its player may have been thrown out.
+		const lineUp = behind([inGuild], () => PanelManager.openBuzhen(this, CombatType.guildBoss, `${chapter}`));
 		if (page.ectypecurCnt > 0) lineUp();
 		else confirm("是否花费<color=#3f827b>{1}</c>钻石购买1次挑战次数并挑战", [page.ectypeneedZuanShi], lineUp);
 	}
