@@ -1,5 +1,7 @@
 import { expect, test } from "vitest";
 import { headless } from "#engine/headless";
+import { toast } from "../../server/message";
+import type { Play } from "../game";
 import { SceneRun } from "./SceneRun";
 import { walk } from "./steps";
 import { sceneNamed } from "./table";
@@ -7,8 +9,8 @@ import { tapAllTwice } from "./taps";
 
 const SLOW = 1000;
 
-async function at(name: string) {
-	const run = await SceneRun.prepare(sceneNamed(name));
+async function at(name: string, play?: Play) {
+	const run = await SceneRun.prepare({ ...sceneNamed(name), ...play });
 	await run.walk();
 	await run.arrive();
 	return run.game;
@@ -24,6 +26,30 @@ test("a line of chat is sent once, whether by the button or by the return key", 
 	const before = game.requests("CG_CHAT").length;
 	await walk(game, [{ type: "你好", into: "edit", submit: true }, 100, "sendBtn", 100, "sendBtn", 2500]);
 	expect(game.requests("CG_CHAT").length - before).toBe(1);
+});
+
+test("a second tap pays nothing while the answer stalls and others chat", async () => {
+	const game = await at("shop/refreshed");
+	const paid = () => game.requests("CG_SHOP_REFRESH").length;
+	game.forgetTraffic();
+	game.delayRequests(2000);
+	await walk(game, [{ gm: "say 1 5" }, 600, "chargeRefreshBtn", 1500]);
+	expect(game.received.all("GC_CHAT")).toHaveLength(5);
+	await walk(game, ["chargeRefreshBtn", 1000]);
+	expect(paid()).toBe(1);
+	await game.tap("chargeRefreshBtn");
+	expect(paid()).toBe(2);
+});
+
+test("what is refused can be tried again at once, however slow the line was before", async () => {
+	const game = await at("summon/normal", { stranger: { GC_DRAWCARD_OP: () => [toast("金币不足")] } });
+	const draws = () => game.requests("CG_DRAWCARD_OP").length;
+	const { receive } = game.server;
+	game.delayRequests(2000);
+	await walk(game, ["btnCall1", 2500]);
+	game.server.receive = receive;
+	for (const _ of [1, 2]) await walk(game, ["btnCall1", 900]);
+	expect(draws()).toBe(3);
 });
 
 test("what has been tapped wears a ring while it waits, unless that is short", async () => {
