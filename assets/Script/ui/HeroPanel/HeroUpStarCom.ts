@@ -21,8 +21,7 @@ export class HeroUpStarCom extends View({
 	imgVal4Di: RaisedSkillsCom,
 	needHeroBox: MaterialSlotsCom,
 	btnYHD: Node,
-	btnUpStar: Node,
-	fruit: PriceCom,
+	btnUpStar: PriceCom,
 }) {
 	readonly onBtnUpStar = () => this.needHeroBox.offer(HeroRequests.CG_HERO_JUEXING_DO);
 	readonly openHeroPalacePanel = () => PanelManager.open(PanelId.palace, { heroId: HeroControl.dataHero?.id });
@@ -48,8 +47,7 @@ export class HeroUpStarCom extends View({
 			item: step.needItems.at(0),
 		});
 		this.btnYHD.active = star < BEYOND_THE_PALACE;
-		this.btnUpStar.get("imgHongDian").active = HeroControl.dots.upStar;
-		this.fruit.node.active = step.needItemCnt > 0;
-		this.fruit.price = { id: ItemDefine.ITEM_JINJIEGUO, cnt: step.needItemCnt };
+		this.btnUpStar.node.get("imgHongDian").active = HeroControl.dots.upStar;
+		this.btnUpStar.price = step.needItemCnt > 0 ? { id: ItemDefine.ITEM_JINJIEGUO, cnt: step.needItemCnt } : undefined;
 	};
 }
