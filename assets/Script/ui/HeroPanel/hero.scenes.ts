@@ -45,5 +45,5 @@ export const scenes: Scenes = {
 	view: { from: "training", way: ["btnChaKan"], shows: "xuanzuan" },
 	turned: { from: "view", way: ["xuanzuan"], shows: "xuanzuan" },
 	share: { from: "training", way: ["imgSuo", "imgFenXiang"], shows: "世界频道" },
-	sharedLine: { from: "share", way: ["btnWorld", "btn1"], shows: "~点击英雄名查看" },
+	sharedLine: { from: "share", way: ["btnWorld", "btn1"], shows: "~大家看看我这…" },
 };

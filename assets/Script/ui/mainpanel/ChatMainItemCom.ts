@@ -1,13 +1,13 @@
 import { RichText, shortened, textWidth, View } from "#engine";
-import { escapeRich } from "#engine/markup";
+import { escapeRich, plainText } from "#engine/markup";
 import { TypedText } from "../../utils/TypedText";
 import { type ChatEntry, senderOf } from "../chat/ChatData";
 import { tagOf } from "../chat/chatTags";
 import { colors } from "../kit/styles";
 
 const ROOM = 272;
-/** Links and pictures can't be cut by letters: the strip cuts off what stands out. */
-const MARKED = /<|##/;
+/** What is left of an emoji's code at the cut. */
+const HALF_EMOJI = /#(?:#\d?)?…$/;
 
 /** One entry of the town's chat strip, on one line. */
 export class ChatMainItemCom extends View({ txtContent: RichText }) {
@@ -20,9 +20,10 @@ export class ChatMainItemCom extends View({ txtContent: RichText }) {
 		this.txtContent.look = { fontSize: 19, lineHeight: 22 };
 		const { font, fontSize } = this.txtContent;
 		const widthOf = (text: string) => textWidth(text, font, fontSize);
-		const message = MARKED.test(entry.msg)
-			? TypedText.setStremoj(entry.msg)
-			: shortened(entry.msg, ROOM - widthOf(`[${tag}] ${name}`), widthOf);
+		// Links and colours can't be cut: what is too long loses them.
+		const text = plainText(entry.msg);
+		const short = shortened(text, ROOM - widthOf(`[${tag}] ${name}`), widthOf);
+		const message = TypedText.setStremoj(short === text ? entry.msg : escapeRich(short.replace(HALF_EMOJI, "…")));
 		this.txtContent.string = `<color=${color}>[${tag}]</color> <color=${colors.pale}>${escapeRich(name)}</color>${message}`;
 	}
 }

@@ -1,0 +1,21 @@
+import { beforeAll, expect, test } from "vitest";
+import { Assets } from "#engine";
+import { openStage } from "../../../../tests/stage";
+import { CHAT_ITEM } from "../../net/NetData";
+import { ChatMainItemCom } from "./ChatMainItemCom";
+
+beforeAll(openStage);
+
+const link = "<on click='show' param='1'><color=#9a384c>[绯夜]</color></on>";
+
+test.each([
+	["a link that fits stays one", `看看${link}`, `看看${link}`],
+	["a long line is cut as plain text", `大家看看我这个${link}如何，点击英雄名查看`, "大家看看我这个[绯…"],
+	["no emoji is cut in two", "一二三四五六七八##22二三", "一二三四五六七八…"],
+	["what looks like a tag stays text", "&lt;u&gt;一二三四五六七八九十一二三四", "&lt;u&gt;一二三四五六七…"],
+])("the town's chat strip: %s", async (_, msg, shown) => {
+	const line = (await Assets.load("Prefab/Chat/ChatMainItemPre", "prefab")).instantiate();
+	const view = line.getComponent(ChatMainItemCom);
+	view?.showdata(CHAT_ITEM.of({ msg }));
+	expect(view?.txtContent.string).toContain(`</color>${shown}`);
+});
