@@ -48,6 +48,16 @@ export const marks = {
 		width: 90,
 	})),
 
+	/** Says how to close what lies above it. Opaque, since other words may lie beneath. */
+	Hint: part({ _string: text }, ({ _string = "" }) => ({
+		skin: "hint",
+		height: 40,
+		hug: true,
+		row: 0,
+		pad: [28, 0],
+		nodes: [{ _string, name: "words", style: "small" }],
+	})),
+
 	/** `label` names a text on the bar; `_string` alone gives one named "label". */
 	Bar: part(
 		{ _string: text, label: text, fill: number, color: one("gold", "green", "blue", "red") },
