@@ -51,11 +51,13 @@ export const medal: Plate = {
 };
 
 const CARD = ["#4657b8", "#252e76"];
+const PAPER = ["#fffaf0", "#ffe9c4"];
 /**
- * A card's picture is low, since a squeezed middle is read from a blurred copy and notches the border. Its middle, which
- * stretches, holds more than its share of the gradient.
+ * For surfaces of any height. Their pictures are low, since a squeezed middle is read from a blurred copy and notches
+ * the border. So the middle, which stretches, holds more than its share of the gradient: a corner has only `share`.
  */
-const CARD_FILL = linear([CARD[0], [0.42, mix(CARD[0], CARD[1], 0.24)], [0.58, mix(CARD[0], CARD[1], 0.76)], CARD[1]]);
+const stretching = ([top, foot]: string[], corner: number, share: number) =>
+	linear([top, [corner, mix(top, foot, share)], [1 - corner, mix(top, foot, 1 - share)], foot]);
 const PRESENT = radial(["#fff3a0", "#ffb41f", "#f08a00"], { cx: 0.38, cy: 0.3, r: 0.9 });
 const ALERT = radial(["#ff9a8a", "#e5281c"], { cx: 0.35, cy: 0.3, r: 0.9 });
 const barFill = (...fill: string[]): Plate => ({ radius: 8, fill, light: [2, "#ffffff88"] });
@@ -64,14 +66,14 @@ const barFill = (...fill: string[]): Plate => ({ radius: 8, fill, light: [2, "#f
 export const surfaces = {
 	tab: [64, 48, { radius: 16, fill: ["#3d4ca8", "#2a3583"], border: [2, "#7f92ea"], light: [2, "#ffffff26"] }],
 	tab_on: [64, 48, { ...button("gold", 16, 3), edge: [4, "#b8590c"], shadow: [8, 10, "#00000055"] }],
-	card: [112, 100, { radius: 24, fill: CARD_FILL, border: [3, "#aebcff"], light: [3, "#ffffff50"], shadow: [10, 28, "#0a0d2a99"] }],
+	card: [112, 100, { radius: 24, fill: stretching(CARD, 0.42, 0.24), border: [3, "#aebcff"], light: [3, "#ffffff50"], shadow: [10, 28, "#0a0d2a99"] }],
 	well: [64, 64, { radius: 16, fill: "#141a4080", hollow: [2, 5, "#0a0d2a80"] }],
 	row: [64, 60, { radius: 16, fill: ["#5163c4", "#3a489f"], border: [2, "#7f92ea"], light: [2, "#ffffff30"], shadow: [3, 6, "#0a0d2a66"] }],
 	row_on: [64, 60, { radius: 16, fill: ["#ffe9a8", "#ffc35a"], border: [2, "#fff"], light: [2, "#ffffff88"], edge: [3, "#c77316"], shadow: [6, 10, "#0a0d2a66"] }],
-	paper: [64, 160, { radius: 18, fill: ["#fffaf0", "#ffe9c4"], border: [3, "#fff"], edge: [4, "#d9a866"], shadow: [7, 10, "#0a0d2a66"] }],
+	paper: [64, 64, { radius: 18, fill: stretching(PAPER, 0.32, 0.12), border: [3, "#fff"], edge: [4, "#d9a866"], shadow: [7, 10, "#0a0d2a66"] }],
 	bubble: [56, 44, { radius: 16, fill: ["#ffffff", "#e6ebff"], shadow: [3, 5, "#0a0d2a55"] }],
 	bubble_own: [56, 44, { radius: 16, fill: ["#ffe9a8", "#ffd06b"], shadow: [3, 5, "#0a0d2a55"] }],
-	slip: [64, 56, { radius: 16, fill: ["#fffaf0", "#ffe9c4"], border: [2, "#fff"], edge: [3, "#d9a866"] }],
+	slip: [64, 56, { radius: 16, fill: PAPER, border: [2, "#fff"], edge: [3, "#d9a866"] }],
 	veil: [40, 40, { radius: 10, fill: "#141a40c0" }],
 	sign: [72, 44, { radius: 22, fill: CARD, border: [3, "#fff"], shadow: [5, 10, "#0a0d2a80"] }],
 	input: [64, 48, { radius: 16, fill: "#101538b0", border: [2, "#7d8fe0"], hollow: [3, 5, "#0a0d2a99"] }],
