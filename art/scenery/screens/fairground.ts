@@ -27,7 +27,7 @@ const [WIDTH, HEIGHT] = [1020, 608];
 const GOLD = "#ffc93c";
 
 /** Where the scenery stands. Between its two borders only what runs across may be drawn. */
-const slices = { left: [600, 60], right: [60, 600], both: [490, 490] } as const;
+const slices = { left: [600, 60], right: [60, 600], both: [490, 490], sky: [580, 420] } as const;
 
 const sized = (x: number, y: number, scale: number, part: Svg) =>
 	group({ transform: `translate(${x} ${y}) scale(${scale})` }, part);
@@ -93,10 +93,11 @@ const posters: Record<string, Poster> = {
 		floor(490, "#4c3468"), plaza(200, 512, 170, "#8a78a8", GOLD),
 		standing(["shield", 44, 566, 76], ["dagger", 356, 566, 76]),
 	]],
-	"poster/sevenDays": [["#2f8fe8", "#8fd8ff", "#e4f8ff"], "both", () => [
-		rainbow(230, 520, 250), shine(900, 70, "#fff4b0"),
-		times(3, (i) => path(`M${426 + i * 22} 146L448 242`, "none", stroke("#ffffffc0", 1.6)) + centred("balloon", 426 + i * 22, i % 2 ? 104 : 128, 56)),
-		player(304001, 448, 258, 100, { mood: "glad" }),
+	"poster/sevenDays": [["#2f8fe8", "#8fd8ff", "#e4f8ff"], "sky", () => [
+		rainbow(230, 520, 250), glow(900, 70, 290, 290, "#fff4b0", 0.8), rays(900, 70, 290, 18, "#ffffff48"),
+		// The days' toys stand below, as high as 190.
+		times(3, (i) => path(`M${489 + i * 17} 73L506 148`, "none", stroke("#ffffffc0", 1.4)) + centred("balloon", 489 + i * 17, i % 2 ? 40 : 59, 44)),
+		player(304001, 506, 160, 78, { mood: "glad" }),
 		cloudBank([-30, 440, 500, 30], 56, "#ffffff", "#b4dcf8"),
 		floor(540, "#6cc850"),
 	]],
