@@ -15,8 +15,10 @@ import { choose, farLayer, frontLayer, groundLayer, isDark, middleLayer, NADIR, 
 const HOOKS = [110, 400, 690, 960, 1180, 1560, 1800];
 /** Behind these a low light would be cut in half. */
 const TALL_RANGES = ["arcade", "spires"];
+/** In the abyss a gift hangs before the last hook. */
+const ABYSS = 2003;
 const sunOf = ({ id, range }: SceneRow) =>
-	[HOOKS[3 + (id % 4)], TALL_RANGES.includes(range) ? 76 : 84 + ((id * 7) % 5) * 16] as const;
+	[HOOKS[id === ABYSS ? 4 : 3 + (id % 4)], TALL_RANGES.includes(range) ? 76 : 84 + ((id * 7) % 5) * 16] as const;
 
 /** The first of a row's hung things is its light: large, and there only once. */
 function hung(row: SceneRow): Placed[] {
