@@ -4,7 +4,7 @@ import { mailbox } from "../../common/mail";
 import { TestWorld } from "../../testing/TestWorld";
 import { countOf } from "../items/bag";
 import { Item } from "../items/itemData";
-import { bossesOf } from "./bossState";
+import { bossesOf, openBoss } from "./bossState";
 import { guildOf } from "./state";
 
 const MEMBER = ["level 60", "heroes 20", "guild 3"];
@@ -72,6 +72,30 @@ test("the last boss pays its hitters, and rises again with its full life", async
 	const guild = guildOf(ann.player);
 	ann.player.act("all are killed", () => guild && Object.assign(bossesOf(world.game, guild), { killed: 10, lost: 0 }));
 	expect((await pageOf(ann, 10))[0]).toMatchObject({ bloodVolume: allBlood, rankList: [] });
+});
+
+test("a guild's first kill, its second and so on pay a role once a month each, in whichever guild", async () => {
+	const world = new TestWorld();
+	const ann = await world.join("ann", "level 60", "heroes 20", "guild 1");
+	async function kill(chapter: number) {
+		await begin(ann, chapter);
+		await finish(ann);
+		const [{ goods, body }] = mailbox(ann.player).mails;
+		return goods.length > 0 ? "paid" : body;
+	}
+	await ann.say("boss 1 0");
+	expect(await kill(1)).toBe("paid");
+	await ann.ask("CG_UNION_DISMISS");
+	for (const line of ["guild", "boss 1 0"]) await ann.say(line);
+	expect(await kill(1)).toContain("其他公会");
+	await ann.say("boss 10 0");
+	expect(await kill(10)).toBe("paid");
+	// The last one has risen again.
+	ann.player.act("it is nearly dead", () => {
+		const guild = guildOf(ann.player);
+		if (guild) bossesOf(world.game, guild).lost = openBoss(world.game, guild).life - 1;
+	});
+	expect(await kill(10)).toBe("paid");
 });
 
 test("the buff adds up within its hour and then is gone; computed members wear the boss down", async () => {

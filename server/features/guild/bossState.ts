@@ -1,7 +1,9 @@
 // A guild's bosses: one life for all members, one chapter after the other.
 import { guild as catalogue, heroes } from "../../../catalogue";
 import { tierOf } from "../../common/boards";
+import { limit } from "../../common/limits";
 import { sendMail } from "../../common/mail";
+import { thisMonth } from "../../common/periods";
 import type { Player } from "../../Player";
 import { summed } from "../../summed";
 import type { World } from "../../world/World";
@@ -20,6 +22,7 @@ interface Hitter {
 }
 
 export const bossesOf = guildState("bosses", () => ({
+	/** It goes on counting when the last one falls again. */
 	killed: 0,
 	/** Of the open chapter's boss. */
 	lost: 0,
@@ -52,22 +55,31 @@ export function buffAt(level: number) {
 
 export const rankReward = (boss: Boss, rank: number) => tierOf(boss.ranks, { rank, value: 0 })?.reward ?? [];
 
+/** By how many the guild has killed. The role's own, so that founding guilds anew never pays more than staying. */
+const paidKills = limit("guild boss kills", thisMonth);
+
+function prizeFor(hitter: Player, boss: Boss, rank: number, kill: number) {
+	if (paidKills.used(hitter, kill) > 0) return [];
+	paidKills.take(hitter, 1, kill);
+	return summed([...boss.kill, ...rankReward(boss, rank)]);
+}
+
 function kill(world: World, guild: Guild, boss: Boss) {
 	const hitters = hittersOf(world, guild, boss);
 	const bosses = bossesOf(world, guild);
-	bosses.killed++;
+	const count = ++bosses.killed;
 	bosses.lost = 0;
 	const { name } = heroes.get(boss.boss);
 	writeLog(world, guild, `公会击杀了第{1}章首领{2}||${boss.chapter}||${name}`);
 	for (const [at, { uuid }] of hitters.entries()) {
 		const hitter = world.players.get(uuid);
-		const body = `公会击杀了{1}，你的伤害排在第{2}名。||${name}||${at + 1}`;
-		if (hitter)
-			sendMail(hitter, {
-				subject: "公会首领击杀奖励",
-				body,
-				goods: summed([...boss.kill, ...rankReward(boss, at + 1)]),
-			});
+		if (!hitter || hitter.isComputed) continue;
+		const goods = prizeFor(hitter, boss, at + 1, count);
+		const text =
+			goods.length > 0
+				? "公会击杀了{1}，你的伤害排在第{2}名。"
+				: "公会击杀了{1}，你的伤害排在第{2}名。这是公会击杀的第{3}个首领，这份奖励你本月已在其他公会领过了。";
+		sendMail(hitter, { subject: "公会首领击杀奖励", body: `${text}||${name}||${at + 1}||${count}`, goods });
 	}
 	tellGuild(world, guild);
 }
