@@ -6,7 +6,7 @@ import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
 import { computedPlayers } from "../computed/computedPlayers";
 import { demandGuild } from "../guild/state";
-import { newHold } from "./season";
+import { newHold } from "./foes";
 import { battleFront, campaignOf, type Hold, type Side, wars } from "./state";
 import { hallPages } from "./views";
 import { CHESTS_LAST, WAR_LASTS, warEnds, warStarts } from "./warTime";

@@ -1,87 +1,33 @@
 // How wars begin and end.
-import { CombatType } from "../../../assets/Script/configs/CombatType";
-import { STRONGHOLD_STARS } from "../../../assets/Script/ui/guildWar/GuildWarRules";
-import { guild as catalogue, texts } from "../../../catalogue";
+import { guild as catalogue } from "../../../catalogue";
 import { tierOf } from "../../common/boards";
 import { sendMail } from "../../common/mail";
-import type { Player } from "../../Player";
-import { drawDistinct, pick } from "../../random";
+import { drawDistinct } from "../../random";
 import { summed } from "../../summed";
 import type { World } from "../../world/World";
-import { teamPower } from "../editor/formations";
 import { writeLog } from "../guild/log";
-import { guildsByPower } from "../guild/ranking";
-import { type Guild, guildOf, guilds, membersOf, powerOf } from "../guild/state";
+import { guildOf, guilds } from "../guild/state";
 import { tellGuild } from "../guild/views";
-import { SERVER_NAME } from "../player/role";
+import { drawWars } from "./foes";
 import { takeChest } from "./spoils";
-import {
-	byMerit,
-	campaignOf,
-	distantWarsOf,
-	type Hold,
-	hasWon,
-	holderOf,
-	type Side,
-	type WarRecord,
-	wars,
-} from "./state";
+import { byMerit, campaignOf, distantWarsOf, hasWon, holderOf, type Side, type WarRecord, wars } from "./state";
 import { CHESTS_LAST, WAR_LASTS } from "./warTime";
 
-/** The first half of the names is that of this server's computed guilds. */
-const GUEST_NAMES = texts.names.guilds.slice(texts.names.guilds.length / 2);
-const OTHER_SERVERS = texts.names.servers.filter((name) => name !== SERVER_NAME);
+/** A victory makes a guild's next guests so much stronger, and any other end so much weaker, within these bounds. */
+const STEP = 1.05;
+const [EASIEST, HARDEST] = [0.5, 2];
+/** Its foes of so many last wars do not come again. */
+const REMEMBERED = 4;
 
-/** Among so many a foe is drawn, but for those of so many last wars. */
-const [NEAREST, REMEMBERED] = [3, 4];
-/** As shares of the own power. */
-const [FAIR_LEAD, BEARABLE_LEAD] = [0.3, 0.6];
-
-export const newHold = ({ uuid, known }: Player): Hold => ({
-	...{ uuid, name: known.name, power: teamPower(known, CombatType.guildWar), stars: STRONGHOLD_STARS },
-	...{ ruinFights: 0, defended: 0, hasNews: false, attacks: 0, merit: 0, starsWon: 0 },
-});
-
-interface Entrant {
-	guild: Guild;
-	rank: number;
-	power: number;
-	/** It has no real member. It stands for a guild of another server, in any number of wars. */
-	isGuest: boolean;
-}
-
-function bannerOf({ guild: { id, name, number }, rank, isGuest }: Entrant) {
-	if (!isGuest) return { id, name, server: SERVER_NAME, rank };
-	const [guest, server] = [GUEST_NAMES, OTHER_SERVERS].map((names) => names[number % names.length]);
-	return { id: `guest-${id}`, name: guest, server, rank };
-}
-
-function sideOf(world: World, entrant: Entrant): Side {
-	const holds = membersOf(world, entrant.guild).map(newHold);
-	const { flag } = entrant.guild;
-	return { ...bannerOf(entrant), flag, buff: 0, holds: holds.sort((a, b) => b.power - a.power), chests: [] };
-}
-
-/** One of about the same power if there is any, and another one than lately if that is no lost war. */
-function drawFoe(world: World, own: Entrant, free: Iterable<Entrant>) {
-	const lead = ({ power }: Entrant) => Math.abs(power - own.power) / own.power;
-	const { met } = campaignOf.peek(world, own.guild);
-	const near = [...free].sort((a, b) => lead(a) - lead(b));
-	const [fair, bearable] = [FAIR_LEAD, BEARABLE_LEAD].map((most) => near.filter((one) => lead(one) <= most));
-	const fresh = (foes: Entrant[]) => foes.filter(({ guild }) => !met.includes(guild.id));
-	const foes = [fresh(fair), fresh(bearable), fair].find(({ length }) => length > 0) ?? near;
-	return pick(foes.slice(0, NEAREST), world.random);
-}
-
-function declareWar(world: World, pair: Entrant[]) {
-	const id = `${world.now}-${pair[0].guild.id}`;
-	const sides = pair.map((entrant) => sideOf(world, entrant));
+function declareWar(world: World, sides: Side[]) {
+	const id = `${world.now}-${sides[0].id}`;
 	wars.set(world, id, { id, start: world.now, isOver: false, sides, attacks: [] });
-	for (const [at, { guild, isGuest }] of pair.entries()) {
-		if (isGuest) continue;
+	for (const [at, side] of sides.entries()) {
+		const guild = guilds.peek(world, side.id);
+		if (!guild) continue;
 		const campaign = campaignOf(world, guild);
 		campaign.war = id;
-		campaign.met = [pair[1 - at].guild.id, ...campaign.met].slice(0, REMEMBERED);
+		campaign.met = [sides[1 - at].id, ...campaign.met].slice(0, REMEMBERED);
 		tellGuild(world, guild);
 	}
 }
@@ -90,26 +36,9 @@ export function beginWars(world: World) {
 	for (const id of wars.ids(world)) wars.remove(world, id);
 	// Nobody could have fought in it, and nobody can see it any more.
 	if (world.present - world.now >= WAR_LASTS + CHESTS_LAST) return;
-	const entrants = guildsByPower(world).map((guild, place) => ({
-		guild,
-		rank: place + 1,
-		power: powerOf(world, guild),
-		isGuest: membersOf(world, guild).every(({ isComputed }) => isComputed),
-	}));
-	const free = new Set(entrants.filter(({ guild }) => campaignOf.peek(world, guild).sitsOut !== world.now));
-	const idle = new Set(free);
-	for (const own of free) {
-		if (own.isGuest) continue;
-		free.delete(own);
-		const foe = drawFoe(world, own, free);
-		if (foe && !foe.isGuest) free.delete(foe);
-		if (foe) declareWar(world, [own, foe]);
-		for (const one of [own, foe]) idle.delete(one);
-	}
-	const others = [...idle].map((entrant, at) => bannerOf({ ...entrant, isGuest: at % 2 === 1 }));
-	distantWarsOf(world).pairs = others.flatMap((own, at) =>
-		at % 2 === 0 && others[at + 1] ? [[own, others[at + 1]]] : [],
-	);
+	const drawn = drawWars(world);
+	for (const sides of drawn.wars) declareWar(world, sides);
+	distantWarsOf(world).pairs = drawn.distant;
 }
 
 function paySide(world: World, war: WarRecord, place: number) {
@@ -128,8 +57,13 @@ function paySide(world: World, war: WarRecord, place: number) {
 		});
 	}
 	const guild = guilds.peek(world, side.id);
-	if (!guild || !hasWon(war, place)) return;
-	campaignOf(world, guild).win++;
+	if (!guild) return;
+	const campaign = campaignOf(world, guild);
+	const isWon = hasWon(war, place);
+	const challenge = campaign.challenge * (isWon ? STEP : 1 / STEP);
+	campaign.challenge = Math.min(HARDEST, Math.max(EASIEST, challenge));
+	if (!isWon) return;
+	campaign.win++;
 	writeLog(world, guild, `公会战中战胜了{1}||${war.sides[1 - place].name}`);
 	tellGuild(world, guild);
 }

@@ -83,6 +83,8 @@ export const campaignOf = guildState("campaign", () => ({
 	win: 0,
 	/** The guilds of its last wars, the latest first. */
 	met: [] as string[],
+	/** How strong its guests are, measured by its own members. */
+	challenge: 1,
 }));
 
 /** Of all a role's wars. */

@@ -1,8 +1,10 @@
 import { expect, test } from "vitest";
+import { CombatType } from "../../../assets/Script/configs/CombatType";
 import type { RequestName } from "../../../assets/Script/net/wire/protocol";
 import { DAY, HOUR } from "../../calendar";
 import { mailbox } from "../../common/mail";
 import { TestWorld } from "../../testing/TestWorld";
+import { ownLineUp } from "../editor/formations";
 import { guildsByPower } from "../guild/ranking";
 import { guildOf } from "../guild/state";
 import { countOf } from "../items/bag";
@@ -43,7 +45,7 @@ async function duel() {
 }
 
 test("stars fall, ruins raise the buff, and the end pays once", async () => {
-	const { world, ann, bob, cat } = await duel();
+	const { world, ann, bob, cat, id } = await duel();
 	const target = bob.player.uuid;
 	expect(await hallOf(ann)).toMatchObject({ state: 3, seconds: 8 * HOUR, foe: { name: "积木堆" }, dots: { 0: 1 } });
 	const [, members] = (await ann.ask("CG_UNION_QUERY")).last("GC_UNION_QUERY");
@@ -68,6 +70,8 @@ test("stars fall, ruins raise the buff, and the end pays once", async () => {
 	expect((await bob.ask("CG_UNION_WAR_VIDEO", side, records[0].videoIndex)).last("GC_COMBAT_FINISH")[0].ret).toBe(0);
 	world.time += 8 * HOUR;
 	expect(await hallOf(ann)).toMatchObject({ state: 4, isWon: 1, buff: 5, dots: { 2: 1 } });
+	const isChallengedMore = (guild: string) => campaignOf.peek(world.game, { id: guild }).challenge > 1;
+	expect([id, side].map(isChallengedMore)).toEqual([true, false]);
 	expect(
 		[ann, bob].map(({ player }) =>
 			mailbox(player).mails.flatMap(({ subject, goods }) => (subject.includes("公会战") ? goods.join() : [])),
@@ -178,6 +182,23 @@ test("a lone player's war is fought by computed members over its hours, against 
 	expect(ended.own.star).toBe(ended.foe.list.reduce((lost, { star }) => lost + 3 - star, 0));
 	expect((await ann.say("war 2")).last("GC_UNION_WAR_STATE")[0]).toBe(2);
 	expect(world.logged).toEqual([]);
+});
+
+test("guilds that are alike meet, but not again within four wars; else a guest comes, strong as the best heroes", async () => {
+	const world = new TestWorld();
+	const [ann, bob] = [await world.join("ann", ...STRONG), await world.join("bob", ...STRONG)];
+	await ann.ask("CG_UNION_CREATE", "玩具箱", 1, "", 60, 1);
+	await bob.ask("CG_UNION_CREATE", "积木堆", 2, "", 60, 1);
+	const { power } = ann.player.known;
+	ann.player.act("she hides her heroes", () => ownLineUp(ann.player.role, CombatType.mainLine).cells.splice(1));
+	const foes = [];
+	for (let war = 0; war < 6; war++) {
+		for (const line of ["war 1", "war 3"]) await ann.say(line);
+		const { name, list } = (await hallOf(ann)).foe;
+		foes.push(name === "积木堆");
+		expect(list.map(({ zhandouli }) => Math.round(zhandouli / power))).toEqual([1]);
+	}
+	expect(foes).toEqual([true, false, false, false, false, true]);
 });
 
 test("four wars in a row bring four foes, also to the weakest guild", async () => {

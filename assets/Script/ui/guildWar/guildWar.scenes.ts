@@ -38,5 +38,5 @@ export const scenes: Scenes = {
 	goals: { from: "field", way: ["成就", "公会成就"], shows: "~推土机", busy: true },
 	ended: { gm: [...member, "war 4"], way: toHall, shows: "本轮已结束", busy: true },
 	chests: { from: "ended", way: ["战果宝箱"], shows: "点击开启" },
-	chestOpened: { from: "chests", way: ["list/#2/点击开启"], shows: "RewardCommonPanel" },
+	chestOpened: { from: "chests", way: ["点击开启"], shows: "RewardCommonPanel" },
 };

@@ -1,0 +1,115 @@
+// Whom a guild meets in its war: another that is a match for it, or else guests from another server.
+import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { STRONGHOLD_STARS } from "../../../assets/Script/ui/guildWar/GuildWarRules";
+import { guild as catalogue, texts } from "../../../catalogue";
+import type { Player } from "../../Player";
+import { drawDistinct, pick } from "../../random";
+import type { World } from "../../world/World";
+import { computedPlayers } from "../computed/computedPlayers";
+import { strongestOf, teamPower } from "../editor/formations";
+import { guildsByPower } from "../guild/ranking";
+import { type Guild, guildOf, membersOf } from "../guild/state";
+import { SERVER_NAME } from "../player/role";
+import { campaignOf, type Hold, type Side } from "./state";
+
+type Banner = Pick<Side, "id" | "name" | "flag" | "server" | "rank">;
+
+const OTHER_SERVERS = texts.names.servers.filter((name) => name !== SERVER_NAME);
+/** This server's computed guilds have the first half of the names, and the first flags. */
+const GUEST_GUILDS = texts.names.guilds.slice(texts.names.guilds.length / 2).map((name, at) => ({
+	...{ id: `guest-${at + 1}`, name, server: OTHER_SERVERS[at % OTHER_SERVERS.length] },
+	flag: catalogue.flags[catalogue.flags.length - 1 - at].id,
+}));
+
+/** Of two real guilds that meet, the smaller has at least this share of the other's members and power. */
+const FAIR_SHARE = 0.7;
+const TEAM_SIZE = 5;
+/** For each member, the guest is drawn among so many. */
+const NEAREST = 3;
+
+export const newHold = ({ uuid, known }: Player): Hold => ({
+	...{ uuid, name: known.name, power: teamPower(known, CombatType.guildWar), stars: STRONGHOLD_STARS },
+	...{ ruinFights: 0, defended: 0, hasNews: false, attacks: 0, merit: 0, starsWon: 0 },
+});
+
+function sideOf(banner: Banner, players: Player[]): Side {
+	const holds = players.map(newHold).sort((a, b) => b.power - a.power);
+	return { ...banner, buff: 0, holds, chests: [] };
+}
+
+const sum = (numbers: number[]) => numbers.reduce((total, one) => total + one, 0);
+
+/** With his best heroes, wherever they stand: so nobody gets weak foes by hiding them. Computed players hide none. */
+const strengthOf = ({ isComputed, known }: Player) =>
+	isComputed
+		? known.power
+		: sum(
+				strongestOf(known)
+					.slice(0, TEAM_SIZE)
+					.map(({ power }) => power),
+			);
+
+function muster(world: World, guild: Guild, rank: number) {
+	const { id, name, flag } = guild;
+	const players = membersOf(world, guild);
+	const banner = { id, name, flag, server: SERVER_NAME, rank };
+	return { banner, players, strengths: players.map(strengthOf), ...campaignOf.peek(world, guild) };
+}
+
+type Army = ReturnType<typeof muster>;
+
+function isFair(own: Army, foe: Army) {
+	const areAlike = (a: number, b: number) => Math.min(a, b) >= FAIR_SHARE * Math.max(a, b);
+	return (
+		areAlike(own.players.length, foe.players.length) &&
+		areAlike(sum(own.strengths), sum(foe.strengths)) &&
+		!own.met.includes(foe.banner.id)
+	);
+}
+
+/** For each member one who is as strong, times what the guild has shown that it can do. */
+function draftGuests(world: World, { banner, strengths, challenge }: Army) {
+	const free = new Set(computedPlayers(world).filter((player) => guildOf(player)?.id !== banner.id));
+	return strengths.map((strength) => {
+		const distance = ({ known }: Player) => Math.abs(known.power - strength * challenge);
+		const nearest = [...free].sort((a, b) => distance(a) - distance(b)).slice(0, NEAREST);
+		const guest = pick(nearest, world.random);
+		free.delete(guest);
+		return guest;
+	});
+}
+
+/** The wars of guilds with a real member, and the pairings of all others. */
+export function drawWars(world: World) {
+	const guests = drawDistinct(GUEST_GUILDS, world.random);
+	/** Whoever is invited comes again only after all the others. */
+	function invite(rank: number, met: readonly string[] = []): Banner {
+		const [guest] = guests.splice(
+			guests.findIndex(({ id }) => !met.includes(id)),
+			1,
+		);
+		guests.push(guest);
+		return { ...guest, rank };
+	}
+
+	const armies = guildsByPower(world).map((guild, place) => muster(world, guild, place + 1));
+	const isReal = ({ players }: Army) => players.some(({ isComputed }) => !isComputed);
+	const free = new Set(armies.filter((army) => isReal(army) && army.sitsOut !== world.now));
+	const wars: Side[][] = [];
+	for (const own of free) {
+		free.delete(own);
+		const foe = pick(
+			[...free].filter((one) => isFair(own, one)),
+			world.random,
+		);
+		free.delete(foe);
+		const other = foe
+			? sideOf(foe.banner, foe.players)
+			: sideOf(invite(own.banner.rank, own.met), draftGuests(world, own));
+		wars.push([sideOf(own.banner, own.players), other]);
+	}
+
+	const idle = armies.filter((army) => !isReal(army)).map(({ banner }) => banner);
+	const distant = idle.flatMap((foe, at) => (at % 2 === 1 ? [[idle[at - 1], invite(foe.rank)]] : []));
+	return { wars, distant };
+}
