@@ -20,6 +20,7 @@ import { HeadlessPlayer } from "../server/testing/HeadlessPlayer";
 import { InProcessSocket } from "../server/testing/InProcessSocket";
 import { type GameDriver, startGame } from "./game";
 import { locate } from "./scenes/locate";
+import type { Step } from "./scenes/Scene";
 import { panelsOverTown } from "./scenes/SceneRun";
 import { walk } from "./scenes/steps";
 
@@ -109,12 +110,12 @@ test("a private line goes to the chosen partner, though a third writes and the t
 	await writes("cat");
 	expect([game.texts("headlist").includes("cat"), linesIn(game, "friendChatList")]).toEqual([true, ["from bob"]]);
 
-	let pass = (_: { msg: string }) => {};
+	const filter = vi.fn();
 	Global.GAME_PLATFORM = "website";
-	vi.stubGlobal("uicFilter", (_kind: number, _text: string, done: typeof pass) => (pass = done));
-	await walk(game, [{ type: "secret", into: "edit" }, "sendBtn", "toggle1", 600]);
-	pass({ msg: "secret" });
-	expect(game.requests("CG_CHAT").at(-1)).toEqual([4, "", bob.uuid, "secret", 0]);
+	vi.stubGlobal("uicFilter", filter);
+	await walk(game, [{ type: "secret", into: "edit" }, "sendBtn", "sendBtn", "toggle1", 600]);
+	for (const [, , pass] of filter.mock.calls) pass({ msg: "secret" });
+	expect(game.requests("CG_CHAT")).toEqual([[4, "", bob.uuid, "secret", 0]]);
 });
 
 test("what was said meanwhile lights the dot, and the screen moves on to it", async () => {
@@ -210,7 +211,7 @@ test("a refused line stays a draft for whom it was meant, and unseen writers lig
 	await walk(game, [{ type: "在?", into: "edit" }, "sendBtn", 1000, "toggle1", 100]);
 	expect([game.requests("CG_CHAT").at(-1)?.[2], typed(game)]).toEqual([bob, ""]);
 	await walk(game, [{ type: "大家好", into: "edit" }, "sendBtn", 1000, "closeBtn", { open: 2201 }, 600]);
-	expect([typed(game), DraftData.draftAt({ channel: 4, partner: bob })]).toEqual(["", "在?"]);
+	expect([typed(game), DraftData.unsentAt({ channel: 4, partner: bob })]).toEqual(["", "在?"]);
 	await game.tap("toggle4");
 	expect(typed(game)).toBe("在?");
 });
@@ -338,6 +339,71 @@ test("right after a link's replay, that of another fight shows, too", async () =
 	await walk(game, [{ until: "BattleMap" }]);
 });
 
+/** Types on behind what stands in the input, and presses the return key. */
+const enter = (line: string) => (game: GameDriver) => {
+	game.type("edit", `${typed(game)}${line}`);
+	game.get("edit").getComponent(EditBox)?.submit();
+};
+/** Passes the client, and is empty for the server. */
+const REFUSED = "\u0007";
+
+test.each<[what: string, steps: Step[], heard: string[], left?: string]>([
+	[
+		"fourteen quick ones",
+		["6", "6", "？？", "好", ..."0123456789"].flatMap((line) => [enter(line), 120]),
+		["6", "6", "??", "好", ..."0123456789"],
+	],
+	[
+		"a refused one among them goes out with the next",
+		[enter("一"), 100, enter(REFUSED), 400, enter("二"), 1300, enter("三"), 100, enter("四")],
+		["一", "二", " 三", "四"],
+	],
+	["one that the server shortens", [enter("好"), 100, enter("坏话"), 100, enter("好")], ["好", "*", "好"]],
+	[
+		"one that the player changes once it is sent",
+		[enter("一"), 100, enter("在吗"), 100, { type: "一在", into: "edit" }, 100, enter("？")],
+		["一", "在吗", "在?"],
+	],
+	[
+		"in two channels, with the screen closed in between",
+		[enter("一"), 100, "toggle5", 100, enter("二"), 100, "closeBtn", 100, { open: 2201 }, 100, enter("三")],
+		["一", "二", "三"],
+	],
+	[
+		"a mention behind one under way",
+		[enter("一"), 100, () => PanelManager.peek("ChatPanel")?.aiTe("bob"), 100, enter("来")],
+		["一", "@bob 来"],
+	],
+	[
+		"an item's link sends no draft",
+		[{ gm: "item 118 3" }, enter(REFUSED), 2000, "addEmoj", "emj2", "itemList/#0"],
+		["[高级召唤券*3]"],
+		REFUSED,
+	],
+])("on a slow line each line is heard once, in its order: %s", async (_, steps, heard, left = "") => {
+	const game = await startGame({
+		stranger: { GC_CHAT: (item) => [message("GC_CHAT", { ...item, msg: item.msg.replace("坏话", "*") })] },
+	});
+	const bob = new HeadlessPlayer(new InProcessSocket(game.server));
+	await bob.login("bob");
+	await game.open(2201);
+	game.delayRequests(1500);
+	await walk(game, [...steps, 3000]);
+	const [news] = await Promise.all([bob.news(), game.run(2000)]);
+	const lines = news.all("GC_CHAT").map(([{ msg }]) => plainText(msg).normalize("NFKC"));
+	expect([lines, typed(game)]).toEqual([heard, left]);
+});
+
+test("a line that is lost with the connection can be sent again at once", async () => {
+	const game = await inChat();
+	game.delayRequests(1000);
+	await walk(game, [enter("在吗"), 100, () => game.dropLine(), "重新连接", { until: "MainUIPanel" }, 4000]);
+	await walk(game, [{ open: 2201 }, 3000, "sendBtn", 100]);
+	expect([game.requests("CG_CHAT").map(([, , , text]) => text), typed(game)]).toEqual([["在吗", "在吗"], "在吗"]);
+	await game.run(3000);
+	expect(typed(game)).toBe("");
+});
+
 test("a letter that is typed between the line's return and the next frame brings it back neither", async () => {
 	const game = await inChat();
 	game.delayRequests(1000);
@@ -346,17 +412,6 @@ test("a letter that is typed between the line's return and the next frame brings
 	game.type("edit", "在吗来");
 	await game.run(100);
 	expect(typed(game)).toBe("来");
-});
-
-test("a line that is entered while the last one is under way follows it, also after a look at another channel", async () => {
-	const game = await inChat();
-	game.delayRequests(1500);
-	const enter = (text: string) => ({ type: text, into: "edit", submit: true });
-	await walk(game, [6000, enter("在吗"), 300, "toggle5", 300, "toggle1", 300, enter("在吗来打副本"), 1000]);
-	await walk(game, [enter("来打副本吧"), 4000]);
-	await walk(game, [enter("好"), "addEmoj", "s22", 4000]);
-	expect(game.requests("CG_CHAT").map(([, , , line]) => line)).toEqual(["在吗", "来打副本", "吧", "好"]);
-	expect(typed(game)).toBe("##22");
 });
 
 test("on a phone, too, the next line begins without the one that comes back as it is typed", async () => {

@@ -45,16 +45,16 @@ test("on an upright phone a tap opens an upright input above the keyboard, which
 	await inputMethod.send("Input.insertText", { text: "英雄" });
 	await inputMethod.send("Input.imeSetComposition", { text: "lai", selectionStart: 3, selectionEnd: 3 });
 	await page.evaluate(
-		`import("/engine/index.ts").then(({ Stage, EditBox }) => { Stage.scene.get("account", EditBox).string = "英雄"; })`,
+		`import("/engine/index.ts").then(({ Stage, EditBox }) => { Stage.scene.get("account", EditBox).string = "大英雄"; })`,
 	);
 	expect(await input.inputValue()).toBe("hero 英雄lai");
 	await inputMethod.send("Input.insertText", { text: "来" });
-	expect([await input.inputValue(), await handedBack()]).toEqual(["英雄来", "英雄来"]);
+	expect([await input.inputValue(), await handedBack()]).toEqual(["大英雄来", "大英雄来"]);
 	await page.touchscreen.tap(315, 28);
-	expect([await input.count(), await handedBack()]).toEqual([0, "英雄来"]);
+	expect([await input.count(), await handedBack()]).toEqual([0, "大英雄来"]);
 
 	await page.touchscreen.tap(spot.x, spot.y);
-	expect(await input.inputValue()).toBe("英雄来");
+	expect(await input.inputValue()).toBe("大英雄来");
 	await page.keyboard.press("Enter");
 	expect(await input.count()).toBe(0);
 });

@@ -8,6 +8,14 @@ import { shortened } from "../text/wrap";
 /** Safari ends a composition before it tells of the key that ended it. */
 const TAKEN_BY_INPUT_METHOD = 229;
 
+/** Code has changed the beginning of a text while the player typed on: gives his text with that change. */
+function withChange(typed: string, before: string, after: string) {
+	let same = 0;
+	while (same < before.length && before.at(-1 - same) === after.at(-1 - same)) same++;
+	const [old, changed] = [before, after].map((text) => text.slice(0, text.length - same));
+	return typed.startsWith(old) ? changed + typed.slice(old.length) : typed;
+}
+
 /**
  * A text that the player edits; meanwhile an input of the page lies over its label. Emits "editing-did-began",
  * "text-changed", "editing-return" and "editing-did-ended", each with itself, and none for a text set by code.
@@ -26,27 +34,21 @@ export class EditBox extends View({ textLabel: Label, placeholderLabel: Label })
 	kind: "text" | "password" | "number" | "lines" = "text";
 	/** Opens another editor in place of the page's input, and gives whether it did. That one calls `type` and `blur`. */
 	editElsewhere?: () => boolean;
+	/** The return key does not end the editing: another text follows. */
+	staysOpen = false;
 	#isElsewhere = false;
 	#string = "";
 	#editing = false;
 	#field?: HTMLInputElement | HTMLTextAreaElement;
-	/** An input method has not yet turned the latest letters into a word. */
-	#isComposing = false;
-	/** What code has taken from the text's start since; the field keeps it as long, or that word would be lost. */
-	#taken = "";
+	/** What stood there when an input method began a word that is not yet complete. The field is left alone until then. */
+	#beforeWord?: string;
 
 	get string(): string {
 		return this.#string;
 	}
 	set string(text: string | number) {
-		const before = this.#string;
 		this.#string = String(text);
-		if (this.#isComposing && before.endsWith(this.#string)) {
-			this.#taken += before.slice(0, before.length - this.#string.length);
-		} else if (this.#field && this.#field.value !== this.#string) {
-			this.#field.value = this.#string;
-			this.#taken = "";
-		}
+		if (this.#field && this.#beforeWord === undefined) this.#fill(this.#field);
 		if (this.#isElsewhere) this.node.emit("text-set", this);
 		this.#draw();
 	}
@@ -85,7 +87,7 @@ export class EditBox extends View({ textLabel: Label, placeholderLabel: Label })
 	/** What the return key does. */
 	submit() {
 		this.node.emit("editing-return", this);
-		this.blur();
+		if (!this.staysOpen) this.blur();
 	}
 
 	blur() {
@@ -166,7 +168,7 @@ export class EditBox extends View({ textLabel: Label, placeholderLabel: Label })
 			color: ${typeof look.color === "string" ? look.color : `#${look.color.toString(16).padStart(6, "0")}`};
 			font: ${look.fontSize}px/${lineHeightOf(look)}px ${familiesOf(look.font).join()}`;
 		field.oninput = (event) => (event as InputEvent).isComposing || this.#read(field);
-		field.addEventListener("compositionstart", () => (this.#isComposing = true));
+		field.addEventListener("compositionstart", () => (this.#beforeWord = this.#string));
 		field.addEventListener("compositionend", () => this.#field === field && this.#read(field));
 		field.onkeydown = ({ key, keyCode, isComposing }) => {
 			if (isComposing || keyCode === TAKEN_BY_INPUT_METHOD) return;
@@ -181,10 +183,17 @@ export class EditBox extends View({ textLabel: Label, placeholderLabel: Label })
 	}
 
 	#read({ value }: HTMLInputElement | HTMLTextAreaElement) {
-		const typed = value.startsWith(this.#taken) ? value.slice(this.#taken.length) : value;
-		this.#isComposing = false;
-		this.#taken = "";
-		this.type(typed);
+		const before = this.#beforeWord;
+		this.#beforeWord = undefined;
+		this.type(before === undefined ? value : withChange(value, before, this.#string));
+	}
+
+	/** The caret keeps its distance from the end. */
+	#fill(field: HTMLInputElement | HTMLTextAreaElement) {
+		if (field.value === this.#string) return;
+		const caret = this.#string.length - field.value.length + (field.selectionEnd ?? field.value.length);
+		field.value = this.#string;
+		field.setSelectionRange(caret, caret);
 	}
 
 	#place({ style }: HTMLElement) {

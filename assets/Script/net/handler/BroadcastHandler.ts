@@ -1,12 +1,14 @@
 import { Refusal } from "../../core/Refusal";
 import { Tap } from "../../core/Tap";
+import { DraftData } from "../../ui/chat/DraftData";
 import { CenterBroadcast } from "../../ui/Tips/CenterBroadcast";
 import type { Handlers } from "../MsgHandler";
 
 export const BroadcastHandler: Handlers = {
 	GC_BROADCAST(_, __, text) {
 		Refusal.note();
-		Tap.refused();
+		// The next line is another, so the button takes it at once.
+		if (!DraftData.refuse()) Tap.refused();
 		CenterBroadcast.show(text);
 	},
 };

@@ -225,6 +225,7 @@ export const ChatData = store(() => ({
 	/** Over a new line nobody answers them. */
 	forgetQuestions() {
 		this.asked = { histories: new Questions(), talks: new Questions() };
+		DraftData.loseAll();
 	},
 
 	GC_CHAT(item: CHAT_ITEM) {

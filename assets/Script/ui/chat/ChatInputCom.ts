@@ -3,7 +3,6 @@ import { plainText } from "#engine/markup";
 import { List } from "../../comCom/List";
 import { onClick, onReturn } from "../../comCom/rows";
 import { NodeEffectComp } from "../../core/comps/NodeEffectComp";
-import { Tap } from "../../core/Tap";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { Msg } from "../../net/Msg";
@@ -17,7 +16,7 @@ import type { GridData } from "../grid/GridData";
 import { toast } from "../Tips/toast";
 import { ChatData, ChatType } from "./ChatData";
 import { itemLink, withMention } from "./ChatLinkRules";
-import { DraftData, isSamePlace, type SentLine } from "./DraftData";
+import { DraftData } from "./DraftData";
 
 const MOST_EMOJI = 5;
 const EMOJI_SIDE = 52;
@@ -48,81 +47,67 @@ export class ChatInputCom extends View({
 }) {
 	/** Whom the input speaks to, as the player sees it: the store is a frame ahead. */
 	#place = ChatData.place;
-	/** The line under way behind which the player has entered another; that follows once this one is back. */
-	#ahead?: SentLine;
+	/** Of one line. */
+	#longest = 0;
 
 	override onLoad() {
 		this.itemList.tmpClass = Grid;
+		this.#longest = this.edit.maxLength;
+		this.edit.staysOpen = !Device.hasTouchScreen;
 	}
 
 	override onEnable() {
 		this.hideemojBox();
 		this.listen(this.edit.node, "editing-did-began", this.hideemojBox);
 		onReturn(this.edit, this.sendBtn);
-		this.listen(this.edit.node, "editing-return", () => {
-			this.#ahead = DraftData.lineAhead(this.#place, this.edit.string);
-			if (!Device.hasTouchScreen) this.after(0, () => this.edit.focus());
-		});
 		this.listen(this.edit.node, "editing-did-began", () => {
 			ChatData.settle();
 			this.#place = ChatData.place;
 		});
-		this.listen(this.edit.node, "text-changed", () => {
-			this.#ahead = undefined;
-			DraftData.keepDraft(this.#place, this.edit.string);
-		});
+		this.listen(this.edit.node, "text-changed", () => DraftData.edit(this.#place, this.edit.string));
 		this.watch(ChatData.changed, () => {
-			const { place } = ChatData;
-			// Whoever else is spoken to need not wait until the last line has come back.
-			if (!isSamePlace(place, this.#place)) {
-				Tap.forget(this.sendBtn);
-				this.#ahead = undefined;
-			}
-			this.#place = place;
-			this.#showDraft();
+			this.#place = ChatData.place;
+			this.#show();
 			if (ChatData.chatType === ChatType.SYSTEM) this.hideemojBox();
-			if (this.#ahead && !DraftData.sent.includes(this.#ahead)) {
-				this.#ahead = undefined;
-				if (this.edit.string.trim()) this.onSend();
-			}
 		});
 	}
 
 	override onDisable() {
+		const { string } = this.edit;
 		this.edit.blur();
-		this.#write(this.edit.string);
+		// Letters that an input method has not yet turned into a word.
+		if (this.edit.string !== string) DraftData.edit(this.#place, this.edit.string);
 	}
 
-	/** Lines that have come back are no longer in it. */
-	#showDraft() {
-		const draft = DraftData.draftAt(this.#place);
-		if (draft !== this.edit.string) this.edit.string = draft;
-		DraftData.returned.clear();
+	#show() {
+		const text = DraftData.show(this.#place);
+		// What is under way leaves room for a whole line.
+		this.edit.maxLength = this.#longest + text.length - DraftData.unsentAt(this.#place).length;
+		if (text !== this.edit.string) this.edit.string = text;
 	}
 
 	#write(text: string) {
-		this.#ahead = undefined;
-		this.edit.string = text;
-		DraftData.keepDraft(this.#place, text);
+		DraftData.write(this.#place, text);
+		this.#show();
 	}
 
 	mention(name: string) {
 		ChatData.isSettled = true;
-		this.#write(`@${name}`);
 		DraftData.mention(this.#place, name);
+		this.#show();
 	}
 
 	onSend() {
-		this.#showDraft();
-		this.#ahead = DraftData.lineAhead(this.#place, this.edit.string);
-		if (!this.#ahead) this.send(this.edit.string);
+		const unsent = DraftData.unsentAt(this.#place);
+		const isUnderWay = !unsent.trim() && !!this.edit.string.trim();
+		if (!isUnderWay) this.send(unsent);
 	}
 
 	send(typed: string) {
 		this.#write(validateGM(typed));
 		// Taken now: the filter may answer after the player has turned to somebody else.
 		const place = this.#place;
-		const text = this.edit.string.trim();
+		const text = DraftData.unsentAt(place).trim();
 		if (place.channel === ChatType.SYSTEM) {
 			this.#write("");
 			return toast("系统频道无法发言");
@@ -131,10 +116,12 @@ export class ChatInputCom extends View({
 		if (!text) return toast("不能发送空信息");
 		if (!ChatData.isReachable(place)) return toast("请选择一个聊天对象");
 
-		const line = withMention(text, DraftData.mentionedAt(place));
-		DraftData.noteSent(place, this.edit.string);
 		this.hideemojBox();
-		channelFilter(line, (passed) => Msg.CG_CHAT(place.channel, "", place.partner, passed, Sent.typed));
+		const line = DraftData.enter(place);
+		this.#show();
+		channelFilter(withMention(text, DraftData.mentionedAt(place)), (passed) => {
+			if (DraftData.pass(line)) Msg.CG_CHAT(place.channel, "", place.partner, passed, Sent.typed);
+		});
 	}
 
 	addemojBox() {
@@ -173,9 +160,9 @@ export class ChatInputCom extends View({
 	}
 
 	#addEmojClick(code: string) {
-		const { string, maxLength } = this.edit;
-		if (TypedText.findemjNum(string) >= MOST_EMOJI) toast("最多5个表情");
-		else if ([...string, ...code].length <= maxLength) this.#write(string + code);
+		const text = DraftData.unsentAt(this.#place);
+		if (TypedText.findemjNum(text) >= MOST_EMOJI) toast("最多5个表情");
+		else if ([...text, ...code].length <= this.#longest) this.#write(text + code);
 	}
 
 	#addItemchats(data: GridData) {
@@ -183,7 +170,7 @@ export class ChatInputCom extends View({
 		// The link names no target: the server would take the partner of an earlier talk.
 		if (!ChatData.isReachable(this.#place)) return toast("请选择一个聊天对象");
 		const link = itemLink(Hero.uuid, data, LangManager.getLang);
-		DraftData.noteSent(this.#place, plainText(link));
+		DraftData.noteSent(this.#place, "", plainText(link));
 		Msg.CG_CHAT(this.#place.channel, "", "", link, Sent.item);
 	}
 }

@@ -1,6 +1,6 @@
 import { plainText } from "#engine/markup";
 import { Timer } from "#engine/time";
-import { Refusal } from "../../core/Refusal";
+import { LOST } from "../../core/Fence";
 import { store } from "../../core/Store";
 
 /** Where a line goes: a channel, and on the private one a partner. */
@@ -9,41 +9,71 @@ export interface Place {
 	partner: string;
 }
 
-export interface SentLine {
+interface SentLine {
 	place: Place;
+	/** As it stands in the input: nothing, once the player has changed it there. */
 	text: string;
+	words: string;
 	at: number;
+	state: "under way" | "refused" | "back";
 }
 
 const keyOf = ({ channel, partner }: Place) => `${channel} ${partner}`;
-export const isSamePlace = (one: Place, other: Place) => keyOf(one) === keyOf(other);
 
 /** The server sends wide twins of the marks that the wire would act on. */
 const wordsOf = (text: string) => text.normalize("NFKC").trim();
 
+const isUnderWay = ({ state, at }: SentLine) => state === "under way" && Timer.now() < at + LOST;
+const isUnsent = (line: SentLine) => line.state !== "back" && !isUnderWay(line);
+const joined = (lines: SentLine[]) => lines.map(({ text }) => text).join("");
+
+/**
+ * An input's text is the lines that have been sent there, each until it is back, and then the draft. So a refused line is
+ * not lost, and what goes out next is all that is not under way.
+ */
 export const DraftData = store(() => ({
-	/** What stands in the input, by place. */
+	/** By place. */
 	drafts: new Map<string, string>(),
-	/** What has come back since the input last showed a draft, by place: its text still begins with that. */
-	returned: new Map<string, string>(),
 	/** Whom a draft reminds, by place. */
 	mentioned: new Map<string, string>(),
-	/** Oldest first. A draft stays until its line has come back, so a refused one is not lost. */
+	/** Oldest first. */
 	sent: [] as SentLine[],
 
-	draftAt(place: Place): string {
-		return this.drafts.get(keyOf(place)) ?? "";
+	sentTo(place: Place) {
+		return this.sent.filter((line) => keyOf(line.place) === keyOf(place));
 	},
 
-	/** The text as the input has it. */
-	keepDraft(place: Place, text: string) {
-		const key = keyOf(place);
-		const returned = this.returned.get(key) ?? "";
-		this.drafts.set(key, text.startsWith(returned) ? text.slice(returned.length) : text);
-		if (!this.drafts.get(key)) this.mentioned.delete(key);
+	/** For the input, which shows it from now on: only then a line that is back no longer stands there. */
+	show(place: Place): string {
+		this.sent = this.sent.filter(({ state }) => state !== "back");
+		const text = joined(this.sentTo(place)) + (this.drafts.get(keyOf(place)) ?? "");
+		if (!text) this.mentioned.delete(keyOf(place));
+		return text;
+	},
+
+	/** The player has changed the input's text. */
+	edit(place: Place, text: string) {
+		let draft = text;
+		for (const line of this.sentTo(place)) {
+			if (draft.startsWith(line.text)) draft = draft.slice(line.text.length);
+			else line.text = "";
+		}
+		this.drafts.set(keyOf(place), draft);
+	},
+
+	unsentAt(place: Place): string {
+		return joined(this.sentTo(place).filter(isUnsent)) + (this.drafts.get(keyOf(place)) ?? "");
+	},
+
+	/** In place of all that is not under way there. */
+	write(place: Place, text: string) {
+		const unsent = this.sentTo(place).filter(isUnsent);
+		this.sent = this.sent.filter((line) => !unsent.includes(line));
+		this.drafts.set(keyOf(place), text);
 	},
 
 	mention(place: Place, name: string) {
+		this.write(place, `@${name}`);
 		this.mentioned.set(keyOf(place), name);
 	},
 
@@ -51,37 +81,46 @@ export const DraftData = store(() => ({
 		return this.mentioned.get(keyOf(place));
 	},
 
-	noteSent(place: Place, text: string) {
-		this.sent.push({ place, text, at: Timer.now() });
+	/** What has not been sent becomes a line. */
+	enter(place: Place): SentLine {
+		const text = this.unsentAt(place);
+		this.write(place, "");
+		return this.noteSent(place, text);
 	},
 
-	/** The line under way there with which the text still begins: sent now, it would be said twice. */
-	lineAhead(at: Place, draft: string): SentLine | undefined {
-		return this.sent.findLast(
-			({ place, text, at: sentAt }) => isSamePlace(place, at) && draft.startsWith(text) && Refusal.isAwaited(sentAt),
-		);
+	/** A line need not stand in the input. */
+	noteSent(place: Place, text: string, words = text): SentLine {
+		const line: SentLine = { place, text, words: wordsOf(words), at: Timer.now(), state: "under way" };
+		this.sent.push(line);
+		return line;
 	},
 
-	/**
-	 * The player's own line has come back: gives where it was sent, and takes it out of the draft there. The line does not name its
-	 * partner. Its words tell, or else that was most likely the latest.
-	 */
-	takeSent(channel: number, line: string): Place | undefined {
-		const words = wordsOf(plainText(line));
-		const waiting = this.sent.filter(({ place }) => place.channel === channel);
-		const found = waiting.findLast(({ text }) => wordsOf(text) === words) ?? waiting.at(-1);
-		if (!found) return;
-		// What went there before has been refused.
-		const end = this.sent.indexOf(found);
-		this.sent = this.sent.filter(({ place }, at) => at > end || !isSamePlace(place, found.place));
-		// On a slow line the player has typed on behind it.
-		const draft = this.draftAt(found.place);
-		if (draft.startsWith(found.text)) {
-			const key = keyOf(found.place);
-			const returned = this.returned.get(key) ?? "";
-			this.returned.set(key, returned + found.text);
-			this.keepDraft(found.place, returned + draft);
-		}
-		return found.place;
+	/** A filter has let the line pass. Gives whether it still is to go out: it may have done so with another. */
+	pass(line: SentLine): boolean {
+		Object.assign(line, { at: Timer.now(), state: "under way" });
+		return this.sent.includes(line);
+	},
+
+	/** The player's own line has come back: gives where it was sent. It does not name its partner, and the server may have changed it. */
+	takeSent(channel: number, said: string): Place | undefined {
+		const words = wordsOf(plainText(said));
+		const waiting = this.sent.filter(({ place, state }) => place.channel === channel && state !== "back");
+		const underWay = waiting.filter(isUnderWay);
+		const isIt = (line: SentLine) => line.words === words;
+		const found = underWay.find(isIt) ?? waiting.find(isIt) ?? underWay[0];
+		if (found) found.state = "back";
+		return found?.place;
+	},
+
+	/** The server refuses by a word to the player, in the order of the questions. Gives whether that can be about a line. */
+	refuse(): boolean {
+		const line = this.sent.find(isUnderWay);
+		if (line) line.state = "refused";
+		return !!line;
+	},
+
+	/** Over a new line nothing comes back. */
+	loseAll() {
+		for (const line of this.sent) if (line.state === "under way") line.state = "refused";
 	},
 }));
