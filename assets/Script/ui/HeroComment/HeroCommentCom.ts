@@ -60,16 +60,18 @@ export class HeroCommentCom extends View({
 	}
 
 	sendComment() {
-		const text = this.txtContent.string.trim();
+		const typed = this.txtContent.string;
 		const { heroId } = HeroCommentData;
-		if (!text) toast("评论内容不能为空");
-		else channelFilter(text, (passed) => Tap.asking(this.#post(heroId, passed)).catch(console.warn));
+		if (!typed.trim()) toast("评论内容不能为空");
+		else channelFilter(typed.trim(), (passed) => Tap.asking(this.#post(heroId, typed, passed)).catch(console.warn));
 	}
 
-	async #post(heroId: number, text: string) {
+	async #post(heroId: number, typed: string, text: string) {
 		if (!(await HeroCommentData.post(heroId, text))) return toast("评论冷却60秒");
 		if (heroId !== HeroCommentData.heroId || this.node.destroyed) return;
-		this.txtContent.string = "";
+		const { string } = this.txtContent;
+		// The player may have typed on.
+		if (string.startsWith(typed)) this.txtContent.string = string.slice(typed.length);
 		await HeroCommentData.sendRequestData();
 		// A new comment has no likes and the highest id, so it stands last.
 		if (this.running) this.after(100, () => this.commentContent.scrollTo(this.commentContent.numItems ?? 0, 0.4));
