@@ -10,7 +10,7 @@ import { strongestOf, teamPower } from "../editor/formations";
 import { guildsByPower } from "../guild/ranking";
 import { type Guild, guildOf, membersOf } from "../guild/state";
 import { SERVER_NAME } from "../player/role";
-import { campaignOf, type Hold, type Side } from "./state";
+import { campaignOf, type Hold, type Side, veteranOf } from "./state";
 
 type Banner = Pick<Side, "id" | "name" | "flag" | "server" | "rank">;
 
@@ -39,15 +39,21 @@ function sideOf(banner: Banner, players: Player[]): Side {
 
 const sum = (numbers: number[]) => numbers.reduce((total, one) => total + one, 0);
 
-/** With his best heroes, wherever they stand: so nobody gets weak foes by hiding them. Computed players hide none. */
-const strengthOf = ({ isComputed, known }: Player) =>
-	isComputed
-		? known.power
-		: sum(
-				strongestOf(known)
-					.slice(0, TEAM_SIZE)
-					.map(({ power }) => power),
-			);
+/** With the best heroes, wherever they stand. */
+const bestTeam = ({ known }: Player) =>
+	sum(
+		strongestOf(known)
+			.slice(0, TEAM_SIZE)
+			.map(({ power }) => power),
+	);
+
+/** Heroes can be hidden, undressed and reset for a draw, and all is given back: so it counts what has once attacked. */
+const strengthOf = (player: Player) =>
+	player.isComputed ? player.known.power : Math.max(bestTeam(player), veteranOf.peek(player).strength);
+
+export function showStrength(attacker: Player) {
+	veteranOf(attacker.role).strength = strengthOf(attacker);
+}
 
 function muster(world: World, guild: Guild, rank: number) {
 	const { id, name, flag } = guild;
@@ -67,8 +73,10 @@ function isFair(own: Army, foe: Army) {
 	);
 }
 
-/** For each member one who is as strong, times what the guild has shown that it can do. */
-function draftGuests(world: World, { banner, strengths, challenge }: Army) {
+/** For each member one who is as strong, times what the members have shown that they can do. */
+function draftGuests(world: World, { banner, players, strengths }: Army) {
+	const veterans = players.filter(({ isComputed }) => !isComputed).map(veteranOf.peek);
+	const challenge = sum(veterans.map((veteran) => veteran.challenge)) / veterans.length;
 	const free = new Set(computedPlayers(world).filter((player) => guildOf(player)?.id !== banner.id));
 	return strengths.map((strength) => {
 		const distance = ({ known }: Player) => Math.abs(known.power - strength * challenge);

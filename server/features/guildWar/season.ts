@@ -10,10 +10,20 @@ import { guildOf, guilds } from "../guild/state";
 import { tellGuild } from "../guild/views";
 import { drawWars } from "./foes";
 import { takeChest } from "./spoils";
-import { byMerit, campaignOf, distantWarsOf, hasWon, holderOf, type Side, type WarRecord, wars } from "./state";
+import {
+	byMerit,
+	campaignOf,
+	distantWarsOf,
+	hasWon,
+	holderOf,
+	type Side,
+	veteranOf,
+	type WarRecord,
+	wars,
+} from "./state";
 import { CHESTS_LAST, WAR_LASTS } from "./warTime";
 
-/** A victory makes a guild's next guests so much stronger, and any other end so much weaker, within these bounds. */
+/** A victory makes the members' next guests so much stronger, and any other end so much weaker, within these bounds. */
 const STEP = 1.05;
 const [EASIEST, HARDEST] = [0.5, 2];
 /** Its foes of so many last wars do not come again. */
@@ -56,14 +66,15 @@ function paySide(world: World, war: WarRecord, place: number) {
 			goods: hasLeft ? summed([...prize, ...takeChest(war, place, holder.uuid)]) : prize,
 		});
 	}
-	const guild = guilds.peek(world, side.id);
-	if (!guild) return;
-	const campaign = campaignOf(world, guild);
 	const isWon = hasWon(war, place);
-	const challenge = campaign.challenge * (isWon ? STEP : 1 / STEP);
-	campaign.challenge = Math.min(HARDEST, Math.max(EASIEST, challenge));
-	if (!isWon) return;
-	campaign.win++;
+	for (const holder of side.holds.map((hold) => holderOf(world, hold))) {
+		if (holder.isComputed) continue;
+		const veteran = veteranOf(holder.role);
+		veteran.challenge = Math.min(HARDEST, Math.max(EASIEST, veteran.challenge * (isWon ? STEP : 1 / STEP)));
+	}
+	const guild = guilds.peek(world, side.id);
+	if (!guild || !isWon) return;
+	campaignOf(world, guild).win++;
 	writeLog(world, guild, `公会战中战胜了{1}||${war.sides[1 - place].name}`);
 	tellGuild(world, guild);
 }

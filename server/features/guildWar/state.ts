@@ -83,12 +83,16 @@ export const campaignOf = guildState("campaign", () => ({
 	win: 0,
 	/** The guilds of its last wars, the latest first. */
 	met: [] as string[],
-	/** How strong its guests are, measured by its own members. */
-	challenge: 1,
 }));
 
-/** Of all a role's wars. */
-export const veteranOf = roleState("war veteran", () => ({ star: 0, merit: 0, defend: 0 }));
+/** Of all a role's wars, in whichever guild. */
+export const veteranOf = roleState("war veteran", () => ({
+	...{ star: 0, merit: 0, defend: 0 },
+	/** How strong the guests are that it meets, measured by its own guild. */
+	challenge: 1,
+	/** The most with which it has attacked. */
+	strength: 0,
+}));
 
 export const chestsEnd = ({ start }: War) => start + WAR_LASTS + CHESTS_LAST;
 

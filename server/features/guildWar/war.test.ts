@@ -7,8 +7,9 @@ import { TestWorld } from "../../testing/TestWorld";
 import { ownLineUp } from "../editor/formations";
 import { guildsByPower } from "../guild/ranking";
 import { guildOf } from "../guild/state";
+import { heroesOf } from "../heroes/heroes";
 import { countOf } from "../items/bag";
-import { allWars, campaignOf } from "./state";
+import { allWars, campaignOf, veteranOf } from "./state";
 
 const COINS = 109;
 const STRONG = ["level 200", "heroes 200", "vip 2", "diamonds 1000"];
@@ -45,7 +46,7 @@ async function duel() {
 }
 
 test("stars fall, ruins raise the buff, and the end pays once", async () => {
-	const { world, ann, bob, cat, id } = await duel();
+	const { world, ann, bob, cat } = await duel();
 	const target = bob.player.uuid;
 	expect(await hallOf(ann)).toMatchObject({ state: 3, seconds: 8 * HOUR, foe: { name: "积木堆" }, dots: { 0: 1 } });
 	const [, members] = (await ann.ask("CG_UNION_QUERY")).last("GC_UNION_QUERY");
@@ -70,8 +71,7 @@ test("stars fall, ruins raise the buff, and the end pays once", async () => {
 	expect((await bob.ask("CG_UNION_WAR_VIDEO", side, records[0].videoIndex)).last("GC_COMBAT_FINISH")[0].ret).toBe(0);
 	world.time += 8 * HOUR;
 	expect(await hallOf(ann)).toMatchObject({ state: 4, isWon: 1, buff: 5, dots: { 2: 1 } });
-	const isChallengedMore = (guild: string) => campaignOf.peek(world.game, { id: guild }).challenge > 1;
-	expect([id, side].map(isChallengedMore)).toEqual([true, false]);
+	expect([ann, bob].map(({ player }) => veteranOf.peek(player).challenge > 1)).toEqual([true, false]);
 	expect(
 		[ann, bob].map(({ player }) =>
 			mailbox(player).mails.flatMap(({ subject, goods }) => (subject.includes("公会战") ? goods.join() : [])),
@@ -184,7 +184,7 @@ test("a lone player's war is fought by computed members over its hours, against 
 	expect(world.logged).toEqual([]);
 });
 
-test("guilds that are alike meet, but not again within four wars; else a guest comes, strong as the best heroes", async () => {
+test("guilds that are alike meet, but not again within four wars; else a guest comes, strong as the best heroes have been", async () => {
 	const world = new TestWorld();
 	const [ann, bob] = [await world.join("ann", ...STRONG), await world.join("bob", ...STRONG)];
 	await ann.ask("CG_UNION_CREATE", "玩具箱", 1, "", 60, 1);
@@ -197,6 +197,10 @@ test("guilds that are alike meet, but not again within four wars; else a guest c
 		const { name, list } = (await hallOf(ann)).foe;
 		foes.push(name === "积木堆");
 		expect(list.map(({ zhandouli }) => Math.round(zhandouli / power))).toEqual([1]);
+		await attack(ann, list[0].uuid, 1);
+		ann.player.act("she resets her heroes", () => {
+			for (const hero of heroesOf(ann.player.role).bag) hero.level = 1;
+		});
 	}
 	expect(foes).toEqual([true, false, false, false, false, true]);
 });
