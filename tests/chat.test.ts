@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from "vitest";
 import { EditBox, RichText } from "#engine";
 import { plainText } from "#engine/markup";
 import { List } from "../assets/Script/comCom/List";
+import { Tap } from "../assets/Script/core/Tap";
 import { Global } from "../assets/Script/Global";
 import { GameEvent, GameEventManager } from "../assets/Script/manager/GameEventManager";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
@@ -346,6 +347,7 @@ const enter = (line: string) => (game: GameDriver) => {
 };
 /** Passes the client, and is empty for the server. */
 const REFUSED = "\u0007";
+const redeem = (game: GameDriver) => Tap.run(game.get("closeBtn"), () => Msg.CG_CDK("?"));
 
 test.each<[what: string, steps: Step[], heard: string[], left?: string]>([
 	[
@@ -358,6 +360,7 @@ test.each<[what: string, steps: Step[], heard: string[], left?: string]>([
 		[enter("一"), 100, enter(REFUSED), 400, enter("二"), 1300, enter("三"), 100, enter("四")],
 		["一", "二", " 三", "四"],
 	],
+	["while something else is refused", [redeem, 400, enter("一"), 1200, enter("二")], ["一", "二"]],
 	["one that the server shortens", [enter("好"), 100, enter("坏话"), 100, enter("好")], ["好", "*", "好"]],
 	[
 		"one that the player changes once it is sent",

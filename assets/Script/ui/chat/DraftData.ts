@@ -2,6 +2,7 @@ import { plainText } from "#engine/markup";
 import { Timer } from "#engine/time";
 import { LOST } from "../../core/Fence";
 import { store } from "../../core/Store";
+import { Tap } from "../../core/Tap";
 
 /** Where a line goes: a channel, and on the private one a partner. */
 export interface Place {
@@ -15,6 +16,8 @@ interface SentLine {
 	text: string;
 	words: string;
 	at: number;
+	/** By which it went out. */
+	tap?: Tap;
 	state: "under way" | "refused" | "back";
 }
 
@@ -90,7 +93,8 @@ export const DraftData = store(() => ({
 
 	/** A line need not stand in the input. */
 	noteSent(place: Place, text: string, words = text): SentLine {
-		const line: SentLine = { place, text, words: wordsOf(words), at: Timer.now(), state: "under way" };
+		const [at, tap] = [Timer.now(), Tap.current];
+		const line: SentLine = { place, text, words: wordsOf(words), at, tap, state: "under way" };
 		this.sent.push(line);
 		return line;
 	},
@@ -112,9 +116,10 @@ export const DraftData = store(() => ({
 		return found?.place;
 	},
 
-	/** The server refuses by a word to the player, in the order of the questions. Gives whether that can be about a line. */
+	/** The server refuses by a word to the player: the line of the tap that waits, or else the oldest. Gives whether there is one. */
 	refuse(): boolean {
-		const line = this.sent.find(isUnderWay);
+		const { current } = Tap;
+		const line = this.sent.find((sent) => isUnderWay(sent) && (!current || sent.tap === current));
 		if (line) line.state = "refused";
 		return !!line;
 	},
