@@ -116,7 +116,7 @@ test("six modes fight unseen at once, and each tells its own result", async () =
 	// All end in the same moment.
 	for (const session of BattleData.datas.values()) session.askResult();
 	const told = new Set<string>();
-	for (let look = 0; look < 5; look++) {
+	for (let look = 0; look < 10; look++) {
 		await game.run(3000);
 		for (const name of RESULTS.filter(PanelManager.isOpened)) {
 			const { type, items = [] } = PanelManager.peek(name)?.data ?? {};

@@ -8,6 +8,7 @@ import type { PanelId } from "../assets/Script/configs/PanelDefine";
 import { resetStores } from "../assets/Script/core/Store";
 import { GameWorld } from "../assets/Script/GameWorld";
 import { start } from "../assets/Script/Main";
+import { NewsData } from "../assets/Script/manager/NewsData";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { Msg } from "../assets/Script/net/Msg";
 import {
@@ -159,6 +160,11 @@ export class GameDriver {
 			const copy = frame.slice();
 			timer.once(milliseconds, server, () => receive(link, copy));
 		};
+	}
+
+	/** What has come unasked, and would lie over the next steps. */
+	dropNews() {
+		Object.assign(NewsData, { waiting: [], told: undefined });
 	}
 
 	/** Cuts the line without a word. */

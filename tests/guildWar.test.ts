@@ -1,6 +1,5 @@
 // A war played through its screens: the real client against the real server.
 import { expect, test } from "vitest";
-import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { BagData } from "../assets/Script/ui/bag/BagData";
 import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
 import { GuildWarData } from "../assets/Script/ui/guildWar/GuildWarData";
@@ -14,8 +13,7 @@ test("a stronghold falls, its ruin closes, a replay returns to the hall, and a c
 	const game = await start();
 	await game.command("level 120", "heroes 120", "guild", "war 3");
 	// A tournament has ended on the way to the war.
-	PanelManager.close("wangzheFinishPanel");
-	await game.run();
+	game.dropNews();
 	const last = (GuildWarData.answers.hall?.defender.list.length ?? 0) - 1;
 	const weakest = ["进攻", `GuildWarzhanjingongyilan/list/#${last}/挑战`];
 	await walk(game, ["btn6", "GuildMainPanel/war", ...weakest, "first/#2/挑战", ...watched("BattleGuildEndPanel")]);

@@ -12,10 +12,7 @@ import { start, until } from "./battles";
 async function inHall(stage: string, tab?: string) {
 	const game = await start();
 	await game.command("level 80", "heroes 20", "item 167 2", `king ${stage}`);
-	for (const name of ["wangzheFinishPanel", "wangzhemyscorePanel", "AlertwangzhePanel"] as const) {
-		PanelManager.close(name);
-		await game.run();
-	}
+	game.dropNews();
 	await game.open(1803);
 	if (tab) await game.tap(tab);
 	return game;
@@ -80,13 +77,17 @@ test("pages turned on a slow line get their own groups", async () => {
 	expect([game.texts("group_node"), game.texts("page4")]).toEqual([["D组"], names]);
 });
 
-test("the end is told once, when no other screen is in the way; then the kings can be liked", async () => {
+test("the end is told once, after the pop-up at which the player is; then the kings can be liked", async () => {
 	const game = await inHall("11 3 10");
 	await game.tap("node_1/wzzb_icon_zan1");
 	expect(game.texts()).toContain("没有对象膜拜");
-	await game.tap("btn_shop", 16_000);
-	expect([!!KingData.ended, PanelManager.isOpened("wangzheFinishPanel"), areBulletsOn()]).toEqual([true, false, false]);
+	await game.tap("btn_shop");
+	expect(areBulletsOn()).toBe(false);
 	PanelManager.close("ShopPanel");
+	await game.run();
+	await game.tap("btn_jiangli", 15_000);
+	expect(PanelManager.isOpened("wangzheFinishPanel")).toBe(false);
+	PanelManager.close("wangzheprizePre");
 	for (const name of ["wangzheFinishPanel", "wangzhemyscorePanel"] as const) {
 		await until(() => PanelManager.isOpened(name));
 		PanelManager.close(name);

@@ -17,6 +17,7 @@ const TEAM = ["hero 405006 200 12", "hero 205004 200 12", "hero 105007 200 12", 
 async function onLadder(state: string, ...commands: string[]) {
 	const game = await start();
 	await game.command("level 64", ...TEAM, `ladder ${state}`, "league 2300", ...commands);
+	game.dropNews();
 	await walk(game, [{ open: 3402 }, { until: "tiantiPanel" }, 1000]);
 	return game;
 }

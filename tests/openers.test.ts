@@ -6,6 +6,7 @@ import { resetStores } from "../assets/Script/core/Store";
 import { Global } from "../assets/Script/Global";
 import { buildLaunchScene } from "../assets/Script/launchScene";
 import { battles } from "../assets/Script/manager/gates";
+import { tellNews } from "../assets/Script/manager/news";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import type { ScreenName } from "../assets/Script/manager/Screens";
 import { CombatFinishData, GuideStepNet } from "../assets/Script/net/NetData";
@@ -46,6 +47,7 @@ beforeAll(async () => {
 	const names = Object.keys(screens.built);
 	const built = Object.fromEntries(names.map((name) => [name, async () => ({ [name]: standIn(name) })]));
 	await PanelManager.use({ built, routes: screens.routes });
+	tellNews();
 });
 
 beforeEach(() => {
@@ -100,7 +102,8 @@ test.each<[string, number, number, string, Situation, string[]]>([
 	Object.assign(BattleEndData, state);
 	guideManage.step = step ? GuideStepNet.of({ id: step }) : undefined;
 	PanelManager.openBattleEndPanel(CombatFinishData.of({ type, ret, param }));
-	await headless.run(50);
+	// Nobody has watched most of them.
+	await headless.run(1200);
 	expect([log, BattleEndData.currentRound]).toEqual([expected, round]);
 });
 

@@ -60,6 +60,7 @@ test(
 	async () => {
 		const game = await quietTown({ server: { unlockAll: true } });
 		await game.command("level 30", "guild");
+		game.dropNews();
 		const town = Panel.shown;
 		const tour = async () => {
 			for (const id of [...panelIds, 0, 2701]) {

@@ -18,7 +18,7 @@ async function at(id: 1301 | 1303 | 1304 | 3704 | 3608 | 5012, ...commands: stri
 	const game = await startGame();
 	await game.command("level 60", "diamonds 9000", ...commands);
 	PanelManager.close("RoleLvUpPanel");
-	PanelManager.close("guideSpeakPromptPanel");
+	game.dropNews();
 	await game.open(id);
 	await game.run();
 	return game;

@@ -466,8 +466,8 @@ test("after a reconnect, too, the welfare day's window waits until the town is i
 test("notices of reached goals come one after the other, over the marquee, and let taps through", async () => {
 	const game = await townAt(60);
 	await game.command("marquee");
-	PanelManager.show("TaskCompletionTipsPanel", { text: "召唤1次" });
-	PanelManager.show("SealCompletionTipsPanel", { groupID: 1, text: "召唤10次" });
+	PanelManager.tell("TaskCompletionTipsPanel", { text: "召唤1次" });
+	PanelManager.tell("SealCompletionTipsPanel", { groupID: 1, text: "召唤10次" });
 	await game.run(600);
 	const notices = ["TaskCompletionTips", "SealCompletionTips"] as const;
 	const shown = () => notices.filter((name) => PanelManager.isOpened(`${name}Panel`));

@@ -11,6 +11,7 @@ import { Panel } from "../assets/Script/ui/component/Panel";
 import { AlertManege } from "../assets/Script/ui/Tips/AlertManege";
 import { CenterBroadcast } from "../assets/Script/ui/Tips/CenterBroadcast";
 import { HorceBroadcast } from "../assets/Script/ui/Tips/HorceBroadcast";
+import { until } from "./battles";
 import { type GameDriver, startGame } from "./game";
 
 const reconnect = (game: GameDriver) => {
@@ -112,6 +113,8 @@ test.each([
 ])("the prompt for ten summons at %s", async (_, level, gain, opens) => {
 	const game = await startGame();
 	await game.command(`item 118 ${18 - BagData.getCountByID(118)}`, `level ${level}`, `item 118 ${gain}`);
+	// Some seals have been reached, too.
+	await game.run(5000);
 	expect(PanelManager.isOpened("guideSpeakPromptPanel")).toBe(opens);
 });
 
@@ -137,21 +140,20 @@ test("what a slow line answers opens nothing over the screen to which the player
 	}
 });
 
-test("the prompt for ten summons waits for the reward pop-up, but not beyond a reconnect", async () => {
+test("the prompt for ten summons waits for the reward pop-up, and outlives a reconnect", async () => {
 	const game = await startGame();
 	const opened = () => (["RewardCommonPanel", "guideSpeakPromptPanel"] as const).map(PanelManager.isOpened);
 	await game.command("level 10", "reward 118 10");
 	await game.run(3000);
 	expect(opened()).toEqual([true, false]);
 	PanelManager.peek("RewardCommonPanel")?.close();
-	await game.run();
-	expect(opened()).toEqual([false, true]);
+	await until(() => PanelManager.isOpened("guideSpeakPromptPanel"));
 
 	PanelManager.peek("guideSpeakPromptPanel")?.close();
 	await game.command("reward 118 10");
 	await game.dropLine();
-	await game.tap("重新连接", 2500);
-	expect(opened()).toEqual([false, false]);
+	await game.tap("重新连接");
+	await until(() => PanelManager.isInSight("guideSpeakPromptPanel"));
 });
 
 test("neither the prompt for ten summons nor a reached task lands on a fight, its result or each other", async () => {
@@ -166,11 +168,17 @@ test("neither the prompt for ten summons nor a reached task lands on a fight, it
 	await game.run();
 	expect(opened()).toEqual([true, false, false]);
 	await game.run(3000);
-	await game.tap("确定", 2000);
-	expect(opened()).toEqual([false, true, false]);
-	for (const window of ["guideSpeakPromptPanel", "RoleLvUpPanel"] as const) PanelManager.close(window);
-	await game.run(1000);
-	expect(opened()).toEqual([false, false, true]);
+	await game.tap("确定");
+	const seen = new Set<string>();
+	for (let second = 0; second < 15; second++) {
+		const [result, prompt, notice] = opened();
+		expect(Number(result) + Number(prompt) + Number(notice)).toBeLessThan(2);
+		if (prompt) seen.add("prompt");
+		if (notice) seen.add("notice");
+		for (const window of ["guideSpeakPromptPanel", "RoleLvUpPanel"] as const) PanelManager.close(window);
+		await game.run(1000);
+	}
+	expect(seen.size).toBe(2);
 }, 120_000);
 
 test("level-ups wait, and show once as one", async () => {

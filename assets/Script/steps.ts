@@ -7,6 +7,7 @@ import type { Step } from "./GameWorld";
 import { Global } from "./Global";
 import { battles } from "./manager/gates";
 import { MySoundManager } from "./manager/MySoundManager";
+import { tellNews } from "./manager/news";
 import { PanelManager } from "./manager/PanelManager";
 import { StageManager } from "./manager/StageManager";
 import { TipLogic } from "./manager/TipLogic";
@@ -22,7 +23,6 @@ import { Sight } from "./ui/component/Sight";
 import { CombatJiBanControl } from "./ui/formation/CombatJiBanControl";
 import { HeroUnlock } from "./ui/grid/HeroUnlock";
 import { guideManage } from "./ui/guide/guideManage";
-import { watchKingNews } from "./ui/king/kingNews";
 import { loadingProgressPanel } from "./ui/loading/loadingProgressPanel";
 import { TownData } from "./ui/mainpanel/TownData";
 import { screens } from "./ui/screens";
@@ -75,7 +75,7 @@ export const startSteps: Step[] = [
 	[35, "battles", CombatManager.handDown],
 	[35, "relics", () => (battles.relicWon = yjtTreasureManage.battleEnd)],
 	[36, "idle stage", () => Comopen.use({ clearGuajiMap })],
-	[37, "king tournament's news", watchKingNews],
+	[37, "news", tellNews],
 	[40, "item tips", TipLogic.init],
 	[50, "loading ring", handDownLoadingRing],
 	[50, "taps' sign of life", signTaps],

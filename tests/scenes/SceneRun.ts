@@ -119,6 +119,7 @@ export class SceneRun {
 		}
 		RoleLvUpData.take();
 		for (let passed = 0; passed < SETTLING || (game.find("toasts") && passed < LONGEST_TOASTS); passed += LONG_FRAME) {
+			game.dropNews();
 			for (const panel of panelsOverTown()) panel.dismiss();
 			await hurry(LONG_FRAME);
 		}

@@ -6,6 +6,7 @@ import type { HeroSimple, ItemData, YunYingFuncNet } from "../net/NetData";
 import { Panel } from "../ui/component/Panel";
 import { loadingFailed, Reservation } from "../ui/component/PanelLogic";
 import { type Moment, Sight } from "../ui/component/Sight";
+import { NewsData } from "./NewsData";
 import { RoleSystemDefiine } from "./RoleSystemDefiine";
 
 /** The table of screens declares its rows into this, so that not even its types are imported from below. */
@@ -138,6 +139,11 @@ export const Screens = {
 	/** Sets the fields that are given, then opens. */
 	show<Name extends ScreenName>(name: Name, preset?: Preset<Name>): void {
 		Screens.with(name, (screen) => fill(screen as Panel, preset).open());
+	},
+
+	/** Like `show`, for what comes unasked: it waits until the player is free, and is dropped if it does not hold then. */
+	tell<Name extends ScreenName>(name: Name, preset?: Preset<Name>, holds = () => true): void {
+		NewsData.add({ kind: name, screen: name, show: () => Screens.show(name, preset), holds });
 	},
 
 	/** Neither shown nor on its way: what a script waits for after `show`. */

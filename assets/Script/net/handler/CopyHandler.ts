@@ -33,6 +33,6 @@ export const CopyHandler: Handlers = {
 	},
 	GC_COPY_DRAGON_FIGHT_END(rank, hurt, dayHurt, nextHurt, data) {
 		const damage = { rank, hurt, dayHurt, nextHurt };
-		tellResult(data.type, () => PanelManager.show("BattleWinType20Panel", { data, damage }));
+		tellResult(data.type, "BattleWinType20Panel", () => PanelManager.show("BattleWinType20Panel", { data, damage }));
 	},
 };

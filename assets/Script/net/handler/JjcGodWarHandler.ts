@@ -30,12 +30,15 @@ export const JjcGodWarHandler: Handlers = {
 	},
 
 	GC_JJCGODWAR_ICON({ state }, prize) {
-		KingData.set({ begun: { prize }, cur_state: state });
+		KingData.set({ hasBegun: true, cur_state: state });
+		PanelManager.tell("AlertwangzhePanel", { prize }, () => KingData.hasBegun);
 	},
 	GC_JJCGODWAR_FINISH(kings, time) {
-		KingData.set({ ended: { kings, time }, begun: undefined, score: undefined });
+		KingData.set({ hasBegun: false });
+		PanelManager.tell("wangzheFinishPanel", { kings, time });
 	},
-	GC_JJCGODWAR_RANK_TIP: (myRank, totalFight, winCnt) => KingData.set({ score: { myRank, totalFight, winCnt } }),
+	GC_JJCGODWAR_RANK_TIP: (myRank, totalFight, winCnt) =>
+		PanelManager.tell("wangzhemyscorePanel", { finish_data: { myRank, totalFight, winCnt } }),
 
 	GC_JJCGODWAR_DANMU_QUERY: (price, comments) => DanmuData.GC_JJCGODWAR_DANMU_QUERY(price, comments),
 	GC_JJCGODWAR_DANMU_SPEAK: (uuid, desc) => DanmuData.GC_JJCGODWAR_DANMU_SPEAK(uuid, desc),

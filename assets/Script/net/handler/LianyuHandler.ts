@@ -39,7 +39,9 @@ export const LianyuHandler: Handlers = {
 		if (items.length > 0) {
 			stopBattle(CombatType.abyss);
 			const data = CombatFinishData.of({ ...finish, ...back });
-			return tellResult(CombatType.abyss, () => PanelManager.show("JWSYBattleEndPanel", { data, items }));
+			return tellResult(CombatType.abyss, "JWSYBattleEndPanel", () =>
+				PanelManager.show("JWSYBattleEndPanel", { data, items }),
+			);
 		}
 		if (floor) toast("本次深渊挑战止步于第{1}关", [floor]);
 		if (BattleData.isRunning(CombatType.abyss) || BattleData.type === CombatType.abyss) battleOvergotoPanel(back);

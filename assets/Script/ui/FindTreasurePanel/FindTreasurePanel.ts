@@ -13,6 +13,7 @@ import { PriceCom } from "../bag/PriceCom";
 import { spend } from "../bag/spend";
 import { RewardDefine } from "../comPrefab/RewardRules";
 import { Panel } from "../component/Panel";
+import { Sight } from "../component/Sight";
 import { toast } from "../Tips/toast";
 import { FindTreasureCom } from "./FindTreasureCom";
 import { IntroduceWay, LuckyWay, WheelData, type WheelState } from "./WheelData";
@@ -169,8 +170,12 @@ export class FindTreasurePanel extends Panel {
 	}
 
 	#play(body: (script: Script) => Promise<unknown>) {
+		this.holdsNotices = true;
 		this.#script = Script.run(this, body);
-		this.#script.own(() => WheelData.changed.emit());
+		this.#script.own(() => {
+			this.holdsNotices = false;
+			for (const { changed } of [Sight, WheelData]) changed.emit();
+		});
 	}
 
 	#draw() {

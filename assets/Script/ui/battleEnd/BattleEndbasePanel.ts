@@ -10,7 +10,7 @@ import { exitBattle, exitBattleIn } from "../battle/battleEnd";
 import { modeOf } from "../battle/modes";
 import { Panel } from "../component/Panel";
 import { EffectType } from "../component/PanelEffect";
-import type { Fixture } from "../component/Sight";
+import { type Fixture, Sight } from "../component/Sight";
 import { TipsPanel } from "../component/TipsPanel";
 import { guideManage } from "../guide/guideManage";
 import { CountdownCom } from "../kit/CountdownCom";
@@ -31,6 +31,7 @@ export class BattleEndbasePanel extends TipsPanel {
 	override blackMask = false;
 	override isplaydefultMusic = false;
 	override hides: Fixture[] = ["bar"];
+	override holdsNotices = true;
 
 	data = CombatFinishData.of({});
 	/** The record whose scene this panel takes away; null leaves the scene alone. */
@@ -150,7 +151,7 @@ export class BattleEndbasePanel extends TipsPanel {
 		const time = Countdown.in(this.lastTime);
 		const onEnd = () => guideManage.getBattleGuide || this.onTimeUp();
 		this.watch(Panel.changed, () => {
-			time.runIf(!PanelManager.isOpened("BattleTongjiPane"));
+			time.runIf(!Sight.isCovered(this));
 			label.show(time, { text: "{1}秒后关闭", format: String, onEnd });
 		});
 	}

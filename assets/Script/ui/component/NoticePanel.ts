@@ -6,15 +6,9 @@ import { Sight } from "./Sight";
 
 const STAY = 1500;
 
-const isBusy = (notice: NoticePanel) =>
-	Sight.hasWindow ||
-	Sight.panels.some(({ holdsNotices }) => holdsNotices) ||
-	(Panel.shown.find((panel) => panel instanceof NoticePanel) ?? notice) !== notice;
-
 /**
- * A strip between a screen's title and the purse that names a goal just reached, and blocks no touch. A later goal of
- * its kind takes its place. It comes after another kind's, and after whatever fight, show or pop-up the player is at,
- * and gives way to one that begins.
+ * A strip between a screen's title and the purse that names a goal just reached, and blocks no touch. It gives way to a
+ * fight, show or pop-up that begins.
  */
 export class NoticePanel extends Panel {
 	override view = View({ goal: Label });
@@ -25,27 +19,11 @@ export class NoticePanel extends Panel {
 	override isplaydefultMusic = false;
 	override musicwindows = "ding" as const;
 	text = "";
-	#stopWaiting?: () => void;
-
-	override open() {
-		this.#stopWaiting?.();
-		if (isBusy(this)) this.#stopWaiting = Panel.changed.watch(() => this.open());
-		else super.open();
-	}
 
 	override onShow() {
 		super.onShow();
 		this.com.goal.string = this.text;
 		this.after(STAY, () => this.close());
-		this.watch(Panel.changed, () => {
-			if (!isBusy(this) || this.isClosing) return;
-			this.dismiss();
-			this.open();
-		});
-	}
-
-	override destroy() {
-		this.#stopWaiting?.();
-		super.destroy();
+		this.watch(Sight.changed, () => Sight.isFree || this.dismiss());
 	}
 }

@@ -25,6 +25,9 @@ import { loadingFailed, makeMask, preload, Reservation, type Resource } from "./
 import { type Fixture, type Moment, Sight } from "./Sight";
 import { WindowEffect } from "./WindowEffect";
 
+/** In milliseconds: what had to leave sooner has not been read. */
+const READING_TIME = 1000;
+
 const instances = new Map<unknown, Panel>();
 const swallow = (touch: PointerInput) => touch.stopPropagation();
 
@@ -69,7 +72,7 @@ export class Panel extends Node {
 	hides?: Fixture[];
 	/** It does not give way to a screen that opens under it. */
 	staysOpen = false;
-	/** A fight or a show: notices wait until it is over. */
+	/** A fight, its result or a show: what comes unasked waits until it is over. */
 	holdsNotices = false;
 	musicScreen?: MusicName;
 	/** Its music wins over that of the screens above it. */
@@ -89,6 +92,8 @@ export class Panel extends Node {
 	initFlag = false;
 	/** The turn at which it was last asked for; see `Sight`. */
 	askedAt = 0;
+	/** When it has last left after somebody could read it. */
+	readAt = -Infinity;
 
 	#moment?: Moment;
 	#hidesNow?: Fixture[];
@@ -297,6 +302,7 @@ export class Panel extends Node {
 		}
 		if (this.parent || !old) return;
 		const wasOpened = this.isOpened;
+		if (this.isClosing || Timer.currentTime >= this.#shownAt + READING_TIME) this.readAt = Timer.currentTime;
 		this.#state = "closed";
 		this._open = this.loading = false;
 		this.isShowloadingbear(false);

@@ -84,9 +84,11 @@ export const Sight = {
 		return ![...present].some(counts);
 	},
 
-	/** The player is at a pop-up: what comes unasked waits. */
-	get hasWindow() {
-		return Sight.standing.some((panel) => panel.zIndexPanel === broadcastLayer && panel.blackMask);
+	/** The player is at no pop-up, fight or show, and none is loading: what comes unasked may show. */
+	get isFree() {
+		const isWindow = (panel: Panel) => panel.zIndexPanel >= broadcastLayer && panel.blackMask;
+		const loading = [...present].filter((panel) => panel.loading);
+		return ![...Sight.panels, ...loading].some((panel) => panel.holdsNotices || isWindow(panel));
 	},
 
 	hides: (fixture: Fixture) => Sight.panels.some((panel) => panel.hiddenFixtures.includes(fixture)),

@@ -7,10 +7,8 @@ import type {
 	GodWarRecord,
 	GodWarTeam,
 	GodWarTopThree,
-	ItemData,
 	JingCaiRecord,
 	JingCaiTeam,
-	RoleBase,
 } from "../../net/NetData";
 import { Countdown } from "../../utils/Countdown";
 import { GROUPS } from "./KingRules";
@@ -53,10 +51,8 @@ const start = () => ({
 	records: undefined as GodWarRecord[] | undefined,
 	bets: undefined as JingCaiRecord[] | undefined,
 
-	// News that wait for their pop-ups.
-	begun: undefined as { prize: ItemData[] } | undefined,
-	ended: undefined as { kings: RoleBase[]; time: number } | undefined,
-	score: undefined as { myRank: number; totalFight: number; winCnt: number } | undefined,
+	/** A tournament has begun, and its end is not known yet. */
+	hasBegun: false,
 });
 
 export const KingData = store(() => ({

@@ -158,7 +158,7 @@ export class MainUIPanel extends Panel {
 
 function offerWelfareDay() {
 	const hasFinale = !PanelManager.isGone("wangzheFinishPanel");
-	if (!TownData.isInFront || (Sight.hasWindow && !hasFinale)) return;
+	if (!TownData.isInFront || !(Sight.isFree || hasFinale)) return;
 	const isDue = TownData.isShowWelfareDay && Hero.roleBase.lv >= WELFARE_DAY_LEVEL;
 	TownData.isShowWelfareDay = false;
 	if (!isDue) return;
