@@ -24,8 +24,10 @@ const newLine = () => ({
 
 let line = newLine();
 
+const isLost = (fence?: { sentAt: number }) => !!fence && Timer.now() > fence.sentAt + LOST;
+
 /** Else any message counts as the answer. */
-const isReliable = () => line.isKept && !(Timer.now() > line.fences[0]?.sentAt + LOST);
+const isReliable = () => line.isKept && !isLost(line.fences[0]);
 
 /**
  * No message names the request that it answers, but the server answers in order. So a fence, a small request without
@@ -42,7 +44,9 @@ export const Fence = {
 	/** Something has been asked since the last one, or the line has been silent for long. */
 	get isDue() {
 		const isSilent = line.fences.length === 0 && Timer.now() >= line.heardAt + LOST / 2;
-		return isReliable() && (line.asked > line.fenced || isSilent);
+		// After one that is lost they are tried singly, until the server answers again.
+		const mayBeSent = isReliable() || (line.isKept && isLost(line.fences.at(-1)));
+		return mayBeSent && (line.asked > line.fenced || isSilent);
 	},
 
 	get isLineDead() {
@@ -56,10 +60,10 @@ export const Fence = {
 
 	/** Some come unasked. One wait that ends early then is no matter. */
 	answered() {
-		const fence = line.fences.shift();
-		if (!fence) return;
-		line.isKept = true;
-		line.answered = Math.max(line.answered, fence.behind);
+		line.isKept ||= line.fences.length > 0;
+		const [fence, ...later] = line.fences.filter((one) => !isLost(one));
+		line.fences = later;
+		if (fence) line.answered = Math.max(line.answered, fence.behind);
 	},
 
 	/** Reads a message. */

@@ -71,12 +71,29 @@ test.each([
 	begin();
 	tap();
 	headless.step(50);
-	expect(Fence.isDue).toBe(false);
 	hear();
 	tap();
 	headless.step(LATER);
 	tap();
 	expect(log).toEqual(["ask", "ask"]);
+});
+
+test("a server that has left a fence out is tried once more, and trusted again when it answers", () => {
+	const sent: boolean[] = [];
+	const askAgain = () => {
+		tap();
+		sent.push(Fence.isDue);
+		fence();
+		headless.step(LATER);
+		hear();
+	};
+	Fence.sent();
+	headless.step(15_100);
+	for (const _ of [1, 2]) askAgain();
+	answerFence();
+	for (const _ of [1, 2]) askAgain();
+	expect(sent).toEqual([true, false, true, false]);
+	expect(log).toHaveLength(3);
 });
 
 test("a silent line is asked, and given up when it goes on being silent; a page that has rested asks anew", () => {
