@@ -33,7 +33,7 @@ function hasJustChanged(node: Node, isQuick: boolean) {
 export class Tap {
 	/** Where the player has put it down; the kit knows. */
 	static finger = () => ({ x: 0, y: 0 });
-	/** Runs when a tap begins to wait for something. */
+	/** Runs whenever a tap begins to wait for something: an answer may lead to the next question. */
 	static onWait?: (tap: Tap) => void;
 
 	readonly #since = Timer.currentTime;
@@ -229,7 +229,6 @@ export class Tap {
 
 	#wait() {
 		latest.set(this.node, this);
-		if (this.isUnderWay) return;
 		waiting.add(this);
 		Tap.onWait?.(this);
 	}
