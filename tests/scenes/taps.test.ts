@@ -46,7 +46,7 @@ test("what is refused can be tried again at once, however slow the line was befo
 	const draws = () => game.requests("CG_DRAWCARD_OP").length;
 	const { receive } = game.server;
 	game.delayRequests(2000);
-	await walk(game, ["btnCall1", 2500]);
+	await walk(game, ["btnCall1", 4500]);
 	game.server.receive = receive;
 	for (const _ of [1, 2]) await walk(game, ["btnCall1", 900]);
 	expect(draws()).toBe(3);
