@@ -28,8 +28,6 @@ export class Countdown {
 	}
 
 	set(seconds: number, runs = true) {
-		// Told again in whole seconds, it would stutter.
-		if (runs && this.end !== undefined && Math.abs(this.left - seconds) <= 1) return;
 		this.resting = seconds;
 		this.end = runs ? ServerClock.steady + seconds * 1000 : undefined;
 	}

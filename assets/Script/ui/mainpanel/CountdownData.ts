@@ -20,6 +20,9 @@ interface Row {
 	runs(left: number): boolean;
 }
 
+/** In seconds: what is told again may differ by so much, as the line was slower then. */
+const LATENESS = 15;
+
 const untilOver = (left: number) => left > 0;
 
 const plainRows = {
@@ -48,8 +51,9 @@ export const CountdownData = store(() => ({
 	/** The icon of a role's first days shows no time, but leaves when that is over. */
 	opening: undefined as { id: number; clock: Countdown } | undefined,
 
+	/** It comes with every fence. */
 	setGhzTime(seconds: number) {
-		this.setTime("ghz", seconds);
+		if (Math.abs(this.clocks.ghz.left - seconds) > LATENESS) this.setTime("ghz", seconds);
 	},
 
 	setWangZheTime(seconds: number) {
