@@ -108,7 +108,7 @@ test("a failed merge fills the smelt bar, and the bar buys a chaos rune", async 
 test("a roll that has not been seen yet can't be saved", async () => {
 	const game = await inForge(1504, "item 20112", "item 143 4");
 	await walk(game, ["btnRoll", SETTLE]);
-	game.delayRequests(1500);
-	await walk(game, ["btnRoll", "btnSave", 3000]);
+	game.delayRequests(5000);
+	await walk(game, ["btnRoll", 3500, "btnSave", 3000]);
 	expect(game.requests("CG_EQUIP_RAMDOM_SAVE")).toEqual([]);
 });

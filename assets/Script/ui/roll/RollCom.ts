@@ -1,5 +1,6 @@
 import { Button, Label, Node, Skeleton, Sprite, Timer, View } from "#engine";
 import { List } from "../../comCom/List";
+import { Tap } from "../../core/Tap";
 import { MySoundManager } from "../../manager/MySoundManager";
 import type { Price } from "../bag/BagData";
 import { PriceCom } from "../bag/PriceCom";
@@ -34,6 +35,7 @@ function drawLine(row: Node, { icon, name, value = "", note = "", trend = 0 }: R
 export class RollCom extends View({ now: Node, rolled: Node, prices: [PriceCom], btnRoll: Button, btnSave: Button }) {
 	#shown?: Roll;
 	#awaited?: { side: keyof typeof SOUNDS; until: number };
+	#asked?: Tap;
 
 	show(shown: Roll) {
 		this.#shown = shown;
@@ -60,12 +62,13 @@ export class RollCom extends View({ now: Node, rolled: Node, prices: [PriceCom],
 
 	save() {
 		// The server would keep the roll that is on its way, not the one that shows; or this one is being kept already.
-		if (this.#awaited && Timer.currentTime <= this.#awaited.until) return;
+		if (this.#asked?.isUnderWay) return;
 		if (this.#shown) this.#ask("now", this.#shown.save);
 	}
 
 	#ask(side: keyof typeof SOUNDS, request: () => void) {
 		this.#awaited = { side, until: Timer.currentTime + ANSWER_TIME };
+		this.#asked = Tap.current;
 		request();
 	}
 }
