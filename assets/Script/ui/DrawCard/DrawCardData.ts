@@ -37,6 +37,7 @@ export const DrawCardData = store(() => ({
 
 	/** Any page starts its draws here, so that the show knows whether to skip. */
 	draw(type: number, size: number, source: number, skip = DrawConstant.skip) {
+		if (this.isDrawing) return;
 		DrawConstant.skip = skip;
 		this.drawnAt = Timer.now();
 		Msg.CG_DRAWCARD_OP(type, size, skip, source);

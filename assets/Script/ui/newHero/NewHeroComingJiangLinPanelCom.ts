@@ -1,5 +1,4 @@
 import { Label, Sprite, Toggle, View } from "#engine";
-import { Tap } from "../../core/Tap";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
@@ -29,7 +28,6 @@ export class NewHeroComingJiangLinPanelCom extends View({
 }) {
 	#hero?: HeroSimple;
 	#prices: ItemData[] = [];
-	#draw?: Tap;
 
 	show([[featured], heroes, untilCertain, ...prices]: Answer<"GC_ABS_ACT_HERO_COME_QUERY">) {
 		this.#prices = prices;
@@ -46,9 +44,7 @@ export class NewHeroComingJiangLinPanelCom extends View({
 
 	/** 1 is one draw, 2 ten. Both are paid with the item of the first price. */
 	onDraw(_touch: unknown, size: string) {
-		if (this.#draw?.isUnderWay) return;
 		if (BagData.getAmount(this.#prices[0].id) < this.#prices[Number(size) - 1].cnt) return toast("道具不足!");
-		this.#draw = Tap.current;
 		PanelManager.ask("DrawMainPanel", () =>
 			DrawCardData.draw(DrawConstant.CALL_GJ, Number(size), SOURCE, Number(this.skip.isChecked)),
 		);
