@@ -66,7 +66,7 @@ const barFill = (...fill: string[]): Plate => ({ radius: 8, fill, light: [2, "#f
 export const surfaces = {
 	tab: [64, 48, { radius: 16, fill: ["#3d4ca8", "#2a3583"], border: [2, "#7f92ea"], light: [2, "#ffffff26"] }],
 	tab_on: [64, 48, { ...button("gold", 16, 3), edge: [4, "#b8590c"], shadow: [8, 10, "#00000055"] }],
-	card: [112, 100, { radius: 24, fill: stretching(CARD, 0.42, 0.24), border: [3, "#aebcff"], light: [3, "#ffffff50"], shadow: [10, 28, "#0a0d2a99"] }],
+	card: [112, 92, { radius: 24, fill: stretching(CARD, 0.46, 0.24), border: [3, "#aebcff"], light: [3, "#ffffff50"], shadow: [10, 28, "#0a0d2a99"] }],
 	well: [64, 64, { radius: 16, fill: "#141a4080", hollow: [2, 5, "#0a0d2a80"] }],
 	row: [64, 60, { radius: 16, fill: ["#5163c4", "#3a489f"], border: [2, "#7f92ea"], light: [2, "#ffffff30"], shadow: [3, 6, "#0a0d2a66"] }],
 	row_on: [64, 60, { radius: 16, fill: ["#ffe9a8", "#ffc35a"], border: [2, "#fff"], light: [2, "#ffffff88"], edge: [3, "#c77316"], shadow: [6, 10, "#0a0d2a66"] }],
