@@ -15,10 +15,11 @@ import { choose, farLayer, frontLayer, groundLayer, isDark, middleLayer, NADIR, 
 const HOOKS = [110, 400, 690, 960, 1180, 1560, 1800];
 /** Behind these a low light would be cut in half. */
 const TALL_RANGES = ["arcade", "spires"];
-/** In the abyss a gift hangs before the last hook. */
-const ABYSS = 2003;
-const sunOf = ({ id, range }: SceneRow) =>
-	[HOOKS[id === ABYSS ? 4 : 3 + (id % 4)], TALL_RANGES.includes(range) ? 76 : 84 + ((id * 7) % 5) * 16] as const;
+/** A row may name a place of its own, clear of what a fight there has on its upper edge. */
+function sunOf({ id, range, light }: SceneRow) {
+	const [x, y] = light ?? [HOOKS[3 + (id % 4)], TALL_RANGES.includes(range) ? 76 : 84 + ((id * 7) % 5) * 16];
+	return [x, y] as const;
+}
 
 /** The first of a row's hung things is its light: large, and there only once. */
 function hung(row: SceneRow): Placed[] {
@@ -28,7 +29,7 @@ function hung(row: SceneRow): Placed[] {
 		const name = inTurn(others, i);
 		return [name, x, Math.round(roll(64, 130)), name.startsWith("cloud") ? inTurn([120, 88], i) : inTurn([48, 60], i)];
 	};
-	return [[light, sunX, sunY, 104], ...HOOKS.filter((x) => x !== sunX).map(place)];
+	return [[light, sunX, sunY, 104], ...HOOKS.filter((x) => Math.abs(x - sunX) > 100).map(place)];
 }
 
 const heaven = (row: SceneRow): Part[] => [
