@@ -107,12 +107,10 @@ export class TabStripCom extends View({ strip: Node, spare: Node, pages: optiona
 		const source = this.#source;
 		if (!source || this.destroyed) return;
 		this.#tabs = source.tabs();
-		const open = this.#tabs.filter(isOpen);
-		const sought = wanted ?? this.#chosen ?? source.first;
-		const tab = open.find(({ id }) => id === sought) ?? open.at(0);
+		const sought = this.#tabs.find(({ id }) => id === (wanted ?? this.#chosen ?? source.first));
+		const tab = sought && isOpen(sought) ? sought : this.#tabs.find(isOpen);
 		const turns = wanted !== undefined || tab?.id !== this.#chosen;
-		const { locked } = this.#tabs.find(({ id }) => id === sought) ?? {};
-		if (turns && locked) CenterBroadcast.show(locked);
+		if (turns && sought?.locked) CenterBroadcast.show(sought.locked);
 		this.#chosen = tab?.id;
 		this.#drawButtons();
 		if (turns) this.#pages.show();
