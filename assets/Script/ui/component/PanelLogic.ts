@@ -5,6 +5,7 @@ import { Changed } from "../../core/Changed";
 import { offerReload } from "../../core/untilDone";
 import { Global } from "../../Global";
 import { LangManager } from "../../manager/LangManager";
+import { hintBox } from "../kit/marks";
 import { RunsOnComp } from "../kit/RunsOnComp";
 import { styles } from "../kit/styles";
 import { toast } from "../Tips/toast";
@@ -53,8 +54,7 @@ export function makeMask() {
 	shade.addComponent(Sprite, { sizeMode: "stretch", picture: plain, color: "#0a0d2a" });
 	shade.addComponent(RunsOnComp);
 	const hint = mask.addChild(new Node("hint"));
-	hint.box = { bottom: 8, height: 40, row: 0, pad: [28, 0], hug: true };
-	// Opaque: the words of the bar lie right beneath.
+	hint.box = { bottom: 8, ...hintBox };
 	hint.addComponent(Sprite, { sizeMode: "stretch", path: "image/kit/hint" });
 	const words = hint.addChild(new Node("words"));
 	words.box = {};

@@ -21,6 +21,9 @@ export function dotOf(dot: boolean | string | undefined, inset = -6): NodeSpec |
 	return { use: "Dot", free, ...name, right: edge, top: edge, active: false };
 }
 
+/** The mask of a pop-up has such a hint, too. */
+export const hintBox = { height: 40, hug: true, row: 0, pad: [28, 0] } satisfies NodeSpec;
+
 const pill = (skin: string, height: number, pad: number, label: NodeSpec): NodeSpec => ({
 	skin,
 	height,
@@ -51,10 +54,7 @@ export const marks = {
 	/** Says how to close what lies above it. Opaque, since other words may lie beneath. */
 	Hint: part({ _string: text }, ({ _string = "" }) => ({
 		skin: "hint",
-		height: 40,
-		hug: true,
-		row: 0,
-		pad: [28, 0],
+		...hintBox,
 		nodes: [{ _string, name: "words", style: "small" }],
 	})),
 
