@@ -179,6 +179,7 @@ test("each wait of a tap is told, and the answer to its own question is part of 
 	});
 	await headless.run();
 	Tap.run(Stage.scene.addChild(new Node("yes")), confirm);
+	hear(ask);
 	Tap.onWait = undefined;
-	expect(told).toEqual([true, true]);
+	expect(told).toEqual([true, true, true]);
 });
