@@ -360,6 +360,11 @@ test.each<[what: string, steps: Step[], heard: string[], left?: string]>([
 		[enter("一"), 100, enter(REFUSED), 400, enter("二"), 1300, enter("三"), 100, enter("四")],
 		["一", "二", " 三", "四"],
 	],
+	[
+		"a refused one in the same frame as another",
+		[(game) => void [enter("一"), enter(REFUSED)].map((act) => act(game)), 2500, enter("二")],
+		["一", " 二"],
+	],
 	["while something else is refused", [redeem, 400, enter("一"), 1200, enter("二")], ["一", "二"]],
 	["one that the server shortens", [enter("好"), 100, enter("坏话"), 100, enter("好")], ["好", "*", "好"]],
 	[

@@ -116,10 +116,10 @@ export const DraftData = store(() => ({
 		return found?.place;
 	},
 
-	/** The server refuses by a word to the player: the line of the tap that waits, or else the oldest. Gives whether there is one. */
+	/** The server refuses by a word to the player: the oldest line, unless another button waits. Gives whether there is one. */
 	refuse(): boolean {
 		const { current } = Tap;
-		const line = this.sent.find((sent) => isUnderWay(sent) && (!current || sent.tap === current));
+		const line = this.sent.find((sent) => isUnderWay(sent) && (!current || sent.tap?.node === current.node));
 		if (line) line.state = "refused";
 		return !!line;
 	},
