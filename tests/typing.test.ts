@@ -12,8 +12,8 @@ beforeAll(async () => {
 });
 afterAll(() => Promise.all([server.close(), browser.close()]));
 
-async function openKit([width, height]: [number, number]) {
-	const page = await browser.newPage({ viewport: { width, height }, hasTouch: true, isMobile: true });
+async function openKit([width, height]: [number, number], isPhone = true) {
+	const page = await browser.newPage({ viewport: { width, height }, hasTouch: isPhone, isMobile: isPhone });
 	page.setDefaultTimeout(180_000);
 	await page.goto(`${server.url}preview/stage.html?show=KitPre&still=100`);
 	await page.waitForSelector("html[data-state=shown]", { state: "attached" });
@@ -99,4 +99,19 @@ test("a notch covers nothing, and a keyboard that shrinks the window leaves the 
 	await page.setViewportSize({ width: 390, height: 844 });
 	await page.locator("input").waitFor({ state: "detached" });
 	expect((await placeOf("canvas + div")).height).toBeGreaterThan(600);
+});
+
+test("where the input stays open, the next text begins behind the entered one, wherever the caret was", {
+	timeout: 300_000,
+}, async () => {
+	const page = await openKit([1280, 720], false);
+	await page.evaluate(
+		`import("/engine/index.ts").then(({ Stage, EditBox }) => {
+			const account = Stage.scene.get("account", EditBox);
+			account.staysOpen = true;
+			account.focus();
+		})`,
+	);
+	for (const key of ["a", "b", "ArrowLeft", "Enter", "c"]) await page.keyboard.press(key);
+	expect(await page.locator("input").inputValue()).toBe("abc");
 });

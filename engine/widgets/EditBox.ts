@@ -34,7 +34,7 @@ export class EditBox extends View({ textLabel: Label, placeholderLabel: Label })
 	kind: "text" | "password" | "number" | "lines" = "text";
 	/** Opens another editor in place of the page's input, and gives whether it did. That one calls `type` and `blur`. */
 	editElsewhere?: () => boolean;
-	/** The return key does not end the editing: another text follows. */
+	/** The return key does not end the editing: another text follows, behind what still stands there. */
 	staysOpen = false;
 	#isElsewhere = false;
 	#string = "";
@@ -87,7 +87,9 @@ export class EditBox extends View({ textLabel: Label, placeholderLabel: Label })
 	/** What the return key does. */
 	submit() {
 		this.node.emit("editing-return", this);
-		if (!this.staysOpen) this.blur();
+		if (!this.staysOpen) return this.blur();
+		const end = this.#field?.value.length ?? 0;
+		this.#field?.setSelectionRange(end, end);
 	}
 
 	blur() {
