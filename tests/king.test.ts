@@ -90,6 +90,7 @@ test("the end is told once, after the pop-up at which the player is; then the ki
 	PanelManager.close("wangzheprizePre");
 	for (const name of ["wangzheFinishPanel", "wangzhemyscorePanel"] as const) {
 		await until(() => PanelManager.isOpened(name));
+		await game.run();
 		PanelManager.close(name);
 	}
 	await game.run(1000);

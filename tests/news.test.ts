@@ -31,6 +31,7 @@ test.each<[string, (game: GameDriver) => unknown, (game: GameDriver) => unknown]
 		(game) => walk(game, [{ until: "HeroShowPanel" }, 900, "HeroShowPanel/back"]),
 	],
 	["the wheel", (game) => walk(game, atWheel), (game) => walk(game, [{ until: "RewardCommonPanel" }, "取消"])],
+	["a line-up", () => PanelManager.openBuzhen(null, CombatType.tower, ""), () => PanelManager.close("CombatMainPanel")],
 	["another fight", (game) => watch(game, "battle 5 1"), leave],
 	["a lost line", (game) => game.dropLine(), (game) => game.tap("重新连接")],
 ])("an unseen fight's result waits for the end of %s", async (_, begin, end) => {
@@ -44,13 +45,16 @@ test.each<[string, (game: GameDriver) => unknown, (game: GameDriver) => unknown]
 	await until(isTold);
 });
 
-test("what a screen pushes aside at once comes again, and a result is dropped once the next fight of its mode runs", async () => {
+test("what leaves before it can be read comes again, and a result is dropped once the next fight of its mode runs", async () => {
 	const game = await start();
 	tellResult();
+	for (const pushAside of [() => PanelManager.openBag(), () => PanelManager.close(RESULT)]) {
+		await until(isTold);
+		pushAside();
+		await until(() => PanelManager.isGone(RESULT));
+	}
 	await until(isTold);
-	PanelManager.openBag();
-	await until(() => PanelManager.isGone(RESULT));
-	await until(isTold);
+	await game.run();
 	PanelManager.close(RESULT);
 	await hurry(3000);
 	expect(isTold()).toBe(false);
@@ -60,4 +64,18 @@ test("what a screen pushes aside at once comes again, and a result is dropped on
 	tellResult();
 	await hurry(3000);
 	expect([BattleData.isRunning(CombatType.copy), PanelManager.isGone(RESULT)]).toEqual([true, true]);
+});
+
+test("a result's seconds rest while anything lies over it", async () => {
+	const game = await start();
+	const seconds = () => game.texts().find((text) => text.includes("秒后关闭"));
+	tellResult();
+	await until(seconds);
+	AlertManege.showAlert("?");
+	await game.run(100);
+	const left = seconds();
+	await game.run(3000);
+	expect(seconds()).toBe(left);
+	await game.tap("否", 1500);
+	expect(seconds()).not.toBe(left);
 });

@@ -151,7 +151,7 @@ export class BattleEndbasePanel extends TipsPanel {
 		const time = Countdown.in(this.lastTime);
 		const onEnd = () => guideManage.getBattleGuide || this.onTimeUp();
 		this.watch(Panel.changed, () => {
-			time.runIf(!Sight.isCovered(this));
+			time.runIf(!Sight.isBehind(this));
 			label.show(time, { text: "{1}秒后关闭", format: String, onEnd });
 		});
 	}

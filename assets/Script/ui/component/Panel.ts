@@ -25,8 +25,9 @@ import { loadingFailed, makeMask, preload, Reservation, type Resource } from "./
 import { type Fixture, type Moment, Sight } from "./Sight";
 import { WindowEffect } from "./WindowEffect";
 
-/** In milliseconds: what had to leave sooner has not been read. */
+// In milliseconds. What had to leave sooner has not been read, nor what was closed by a tap that was about what lay there.
 const READING_TIME = 1000;
+const GLANCE = 500;
 
 const instances = new Map<unknown, Panel>();
 const swallow = (touch: PointerInput) => touch.stopPropagation();
@@ -72,7 +73,7 @@ export class Panel extends Node {
 	hides?: Fixture[];
 	/** It does not give way to a screen that opens under it. */
 	staysOpen = false;
-	/** A fight, its result or a show: what comes unasked waits until it is over. */
+	/** A line-up, a fight, its result or a show: what comes unasked waits until it is over. */
 	holdsNotices = false;
 	musicScreen?: MusicName;
 	/** Its music wins over that of the screens above it. */
@@ -302,7 +303,8 @@ export class Panel extends Node {
 		}
 		if (this.parent || !old) return;
 		const wasOpened = this.isOpened;
-		if (this.isClosing || Timer.currentTime >= this.#shownAt + READING_TIME) this.readAt = Timer.currentTime;
+		const needed = this.isClosing ? GLANCE : READING_TIME;
+		if (Timer.currentTime >= this.#shownAt + needed) this.readAt = Timer.currentTime;
 		this.#state = "closed";
 		this._open = this.loading = false;
 		this.isShowloadingbear(false);

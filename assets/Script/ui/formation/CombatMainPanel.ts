@@ -41,6 +41,7 @@ export class CombatMainPanel extends Panel {
 	override preUrl = "Prefab/CombatPrefab/combatPanel";
 	override view = CombatCom;
 	override hides: Fixture[] = ["head", "bar"];
+	override holdsNotices = true;
 
 	override onShow() {
 		super.onShow();
