@@ -1,9 +1,11 @@
 // What comes unasked meets whatever the player is at.
 import { expect, test } from "vitest";
+import { EditBox, Input } from "#engine";
 import { CombatType } from "../assets/Script/configs/CombatType";
+import { PanelId } from "../assets/Script/configs/PanelDefine";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { CombatFinishData, ItemData } from "../assets/Script/net/NetData";
-import { BattleData } from "../assets/Script/ui/battle/BattleData";
+import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
 import { AlertManege } from "../assets/Script/ui/Tips/AlertManege";
 import { leave, start, until, watch } from "./battles";
 import type { GameDriver } from "./game";
@@ -32,6 +34,15 @@ test.each<[string, (game: GameDriver) => unknown, (game: GameDriver) => unknown]
 	],
 	["the wheel", (game) => walk(game, atWheel), (game) => walk(game, [{ until: "RewardCommonPanel" }, "取消"])],
 	["a line-up", () => PanelManager.openBuzhen(null, CombatType.tower, ""), () => PanelManager.close("CombatMainPanel")],
+	["a drag", () => Input.down({ x: 640, y: 360 }), () => Input.up({ x: 640, y: 360 })],
+	[
+		"a word",
+		async (game) => {
+			await walk(game, [{ gm: "level 30" }, { open: PanelId.guild }, { until: "GuildListPanel" }]);
+			game.type("GuildListPanel/input", "晴");
+		},
+		() => EditBox.blurAll(),
+	],
 	["another fight", (game) => watch(game, "battle 5 1"), leave],
 	["a lost line", (game) => game.dropLine(), (game) => game.tap("重新连接")],
 ])("an unseen fight's result waits for the end of %s", async (_, begin, end) => {
@@ -59,11 +70,16 @@ test("what leaves before it can be read comes again, and a result is dropped onc
 	await hurry(3000);
 	expect(isTold()).toBe(false);
 
-	await watch(game, "battle 7 1");
-	await leave(game);
+	AlertManege.showAlert("?");
 	tellResult();
+	await game.tap("否", 100);
+	await watch(game, "battle 7 1");
+	skipBattle();
+	await until(isTold);
+	await game.run(3000);
+	PanelManager.close(RESULT);
 	await hurry(3000);
-	expect([BattleData.isRunning(CombatType.copy), PanelManager.isGone(RESULT)]).toEqual([true, true]);
+	expect(isTold()).toBe(false);
 });
 
 test("a result's seconds rest while anything lies over it", async () => {

@@ -54,6 +54,11 @@ export const Input = {
 		return touches;
 	},
 
+	/** A finger is down. */
+	get isHeld() {
+		return !!gesture;
+	},
+
 	/** What runs now was set off by a touch. */
 	get isTelling() {
 		return isTelling;

@@ -24,6 +24,10 @@ function withChange(typed: string, before: string, after: string) {
 export class EditBox extends View({ textLabel: Label, placeholderLabel: Label }) {
 	static readonly #edited = new Set<EditBox>();
 
+	static get isAnyEdited() {
+		return EditBox.#edited.size > 0;
+	}
+
 	/** For what comes unasked: the page's input lies over the whole stage, and would take its touches. */
 	static blurAll() {
 		for (const box of [...EditBox.#edited]) box.blur();

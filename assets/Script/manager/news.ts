@@ -1,4 +1,4 @@
-import { Timer } from "#engine/time";
+import { EditBox, Input, Timer } from "#engine";
 import { Ticker } from "../core/ticker/Ticker";
 import { Sight } from "../ui/component/Sight";
 import { NewsData } from "./NewsData";
@@ -7,14 +7,16 @@ import { Screens } from "./Screens";
 /** In milliseconds: by then the screen stands to which the last window leads back, and so does what came with the news. */
 const REST = 1000;
 
+const wait = () => Ticker.timer.once(REST, NewsData, tellNext);
+const stillTrue = () => NewsData.waiting.filter(({ holds }) => holds());
+
 function tellNext() {
-	const { waiting, told } = NewsData;
-	if (told || !Sight.isFree) return;
-	let next = waiting.shift();
-	while (next && !next.holds()) next = waiting.shift();
-	if (!next) return;
-	Object.assign(NewsData, { told: next, toldAt: Timer.currentTime });
-	next.show();
+	if (NewsData.told || !Sight.isFree) return;
+	// A pop-up would take the list or the word from under the player's fingers.
+	if (Input.isHeld || EditBox.isAnyEdited) return wait();
+	const [told, ...waiting] = stillTrue();
+	Object.assign(NewsData, { told, waiting, toldAt: Timer.currentTime });
+	told?.show();
 }
 
 /** What could not be loaded, or had to give way before it was read, comes again. */
@@ -25,7 +27,9 @@ function follow() {
 		if (readAt < toldAt) waiting.unshift(told);
 		NewsData.told = undefined;
 	}
-	if (waiting.length > 0) Ticker.timer.once(REST, NewsData, tellNext);
+	// A result would hold again after the next fight.
+	NewsData.waiting = stillTrue();
+	if (NewsData.waiting.length > 0) wait();
 }
 
 /** What comes unasked shows one by one, whenever the player is free. */
