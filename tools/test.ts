@@ -1,6 +1,6 @@
 import { exec } from "node:child_process";
 import { promisify } from "node:util";
-import { startVitest } from "vitest/node";
+import { parseCLI, startVitest } from "vitest/node";
 import { findChromium } from "./chromium";
 
 /** Types and lint are checked while Vitest translates the first modules, and end the run at once if they fail. */
@@ -12,7 +12,8 @@ const checked = promisify(exec)("npm run --silent check").catch(({ stdout, stder
 // Found once, here: the test files run side by side.
 process.env.CHROMIUM = await findChromium();
 
-const vitest = await startVitest("test", process.argv.slice(2), { watch: false });
+const { filter, options } = parseCLI(["vitest", ...process.argv.slice(2)]);
+const vitest = await startVitest("test", filter, { ...options, watch: false });
 const modules = vitest.state.getTestModules();
 const count = (state: "passed" | "failed") => modules.flatMap((module) => [...module.children.allTests(state)]).length;
 const brokenFiles = modules.filter((module) => !module.ok() && [...module.children.allTests("failed")].length === 0);
