@@ -6,8 +6,6 @@ import { kingPhase } from "../assets/Script/ui/arena/ArenaRules";
 import { LeagueData } from "../assets/Script/ui/arena/LeagueData";
 import { BattleData } from "../assets/Script/ui/battle/BattleData";
 import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
-import { HeadlessPlayer } from "../server/testing/HeadlessPlayer";
-import { InProcessSocket } from "../server/testing/InProcessSocket";
 import { isInTown, leave, start, until } from "./battles";
 import { walk } from "./scenes/steps";
 
@@ -96,8 +94,7 @@ test("a throne is won from the needed rank on, also through the editor; the hall
 
 test("who loses a throne sees it in the open hall, and elsewhere no hall opens", async () => {
 	const game = await play("throne 8");
-	const bob = new HeadlessPlayer(new InProcessSocket(game.server));
-	await bob.login("bob");
+	const bob = await game.join("bob");
 	await walk(game, [{ open: 1804 }, "throne8", { until: `zhanshenFightPanel/${Hero.roleBase.name}` }]);
 	await bob.say("throne 8");
 	await walk(game, [{ until: "zhanshenFightPanel/bob" }, "zhanshenFightPanel/closeBtn", { until: "throne8/bob" }]);

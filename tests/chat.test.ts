@@ -17,8 +17,6 @@ import { mentionOf } from "../assets/Script/ui/chat/ChatLinkRules";
 import { DraftData } from "../assets/Script/ui/chat/DraftData";
 import { FriendConstant } from "../assets/Script/ui/chat/FriendConstant";
 import { message } from "../server/message";
-import { HeadlessPlayer } from "../server/testing/HeadlessPlayer";
-import { InProcessSocket } from "../server/testing/InProcessSocket";
 import { type GameDriver, startGame } from "./game";
 import { locate } from "./scenes/locate";
 import type { Step } from "./scenes/Scene";
@@ -98,8 +96,8 @@ test("a private line goes to the chosen partner, though a third writes and the t
 	const game = await inChat();
 	const own = game.received.last("GC_ZZ_HUMAN_INFO")[0].uuid;
 	const writes = async (name: string) => {
-		const other = new HeadlessPlayer(new InProcessSocket(game.server));
-		const [role] = (await other.login(name)).last("GC_ZZ_HUMAN_INFO");
+		const other = await game.join(name);
+		const [role] = other.push.last("GC_ZZ_HUMAN_INFO");
 		await other.ask("CG_CHAT", 4, "", own, `from ${name}`, 0);
 		await game.run();
 		return role;
@@ -122,8 +120,7 @@ test("a private line goes to the chosen partner, though a third writes and the t
 test("what was said meanwhile lights the dot, and the screen moves on to it", async () => {
 	const game = await startGame();
 	await game.dropLine();
-	const bob = new HeadlessPlayer(new InProcessSocket(game.server));
-	await bob.login("bob");
+	const bob = await game.join("bob");
 	await bob.ask("CG_CHAT", 5, "", "", "far away", 0);
 	await walk(game, ["重新连接", { until: "msg/hongdian" }, 1000, { open: 2205 }, "closeBtn", 600]);
 	expect(game.find("msg/hongdian")).toBeDefined();
@@ -137,8 +134,7 @@ test("a private line lights the dot of who is away or in the town, and the chat 
 	const game = await startGame();
 	const own = game.received.last("GC_ZZ_HUMAN_INFO")[0].uuid;
 	const hears = async (name: string) => {
-		const other = new HeadlessPlayer(new InProcessSocket(game.server));
-		await other.login(name);
+		const other = await game.join(name);
 		await other.ask("CG_CHAT", 4, "", own, `from ${name}`, 0);
 	};
 	const reads = async () => {
@@ -156,9 +152,9 @@ test("a private line lights the dot of who is away or in the town, and the chat 
 });
 
 async function whisper(game: GameDriver, name: string, channel = 4) {
-	const other = new HeadlessPlayer(new InProcessSocket(game.server));
+	const other = await game.join(name);
 	const own = game.received.last("GC_ZZ_HUMAN_INFO")[0].uuid;
-	const [{ uuid }] = (await other.login(name)).last("GC_ZZ_HUMAN_INFO");
+	const [{ uuid }] = other.push.last("GC_ZZ_HUMAN_INFO");
 	await other.ask("CG_CHAT", channel, "", channel === 4 ? own : "", `from ${name}`, 0);
 	return uuid;
 }
@@ -206,8 +202,7 @@ test("a refused line stays a draft for whom it was meant, and unseen writers lig
 	await walk(game, [{ open: 2205 }, 1000]);
 	expect(linesIn(game, "friendChatList")).toEqual(["from bob"]);
 
-	const blocking = new HeadlessPlayer(new InProcessSocket(game.server));
-	await blocking.login("bob");
+	const blocking = await game.join("bob");
 	await blocking.ask("CG_SETTING_SYSTEM", 2);
 	await walk(game, [{ type: "在?", into: "edit" }, "sendBtn", 1000, "toggle1", 100]);
 	expect([game.requests("CG_CHAT").at(-1)?.[2], typed(game)]).toEqual([bob, ""]);
@@ -392,8 +387,7 @@ test.each<[what: string, steps: Step[], heard: string[], left?: string]>([
 	const game = await startGame({
 		stranger: { GC_CHAT: (item) => [message("GC_CHAT", { ...item, msg: item.msg.replace("坏话", "*") })] },
 	});
-	const bob = new HeadlessPlayer(new InProcessSocket(game.server));
-	await bob.login("bob");
+	const bob = await game.join("bob");
 	await game.open(2201);
 	game.delayRequests(1500);
 	await walk(game, [...steps, 3000]);

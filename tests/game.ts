@@ -25,7 +25,7 @@ import { answerHttp, formOf } from "../server/http";
 import type { Frame } from "../server/message";
 import type { Link } from "../server/Player";
 import { seeded } from "../server/random";
-import { Answers } from "../server/testing/HeadlessPlayer";
+import { Answers, HeadlessPlayer } from "../server/testing/HeadlessPlayer";
 import { InProcessSocket } from "../server/testing/InProcessSocket";
 import { MONDAY_NOON } from "../server/testing/mondayNoon";
 import { localHost } from "../web/localHost";
@@ -160,6 +160,12 @@ export class GameDriver {
 			const copy = frame.slice();
 			timer.once(milliseconds, server, () => receive(link, copy));
 		};
+	}
+
+	/** Another player, on the wire alone. `push` is what the login brought. */
+	async join(account: string) {
+		const player = new HeadlessPlayer(new InProcessSocket(this.server));
+		return Object.assign(player, { push: await player.login(account) });
 	}
 
 	/** What has come unasked, and would lie over the next steps. */

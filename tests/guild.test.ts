@@ -7,8 +7,6 @@ import { ChannelSdk } from "../assets/Script/sdk/ChannelSdk";
 import { BagData } from "../assets/Script/ui/bag/BagData";
 import { ChatData } from "../assets/Script/ui/chat/ChatData";
 import { GuildManage } from "../assets/Script/ui/guild/GuildManage";
-import { HeadlessPlayer } from "../server/testing/HeadlessPlayer";
-import { InProcessSocket } from "../server/testing/InProcessSocket";
 import { isInTown, start } from "./battles";
 import type { GameDriver } from "./game";
 import { walk } from "./scenes/steps";
@@ -37,8 +35,7 @@ test("founding needs 100 diamonds, and a name that the channel's filter passes",
 
 test("another member's deeds show at once, up to being thrown out with the details open", async () => {
 	const game = await start();
-	const bob = new HeadlessPlayer(new InProcessSocket(game.server));
-	await bob.login("bob");
+	const bob = await game.join("bob");
 	await bob.say("vip 2");
 	const [id] = (await bob.ask("CG_UNION_CREATE", "玩具箱", 1, "", 0, 1)).last("GC_UNION_MSG");
 	await bob.ask("CG_UNION_RECRUIT", "");
@@ -89,8 +86,7 @@ test("another member's deeds show at once, up to being thrown out with the detai
 test("an officer's window goes with the post, and the line-up against the guild's boss with the guild", async () => {
 	const game = await start();
 	await game.command("level 60");
-	const bob = new HeadlessPlayer(new InProcessSocket(game.server));
-	await bob.login("bob");
+	const bob = await game.join("bob");
 	await bob.say("vip 2");
 	const [id] = (await bob.ask("CG_UNION_CREATE", "玩具箱", 1, "", 0, 0)).last("GC_UNION_MSG");
 	Msg.CG_UNION_APPLY_JOIN(id);
@@ -106,8 +102,7 @@ test("an officer's window goes with the post, and the line-up against the guild'
 
 test("who is thrown out while chatting goes on chatting, with no lines of the guild to read", async () => {
 	const game = await start();
-	const bob = new HeadlessPlayer(new InProcessSocket(game.server));
-	await bob.login("bob");
+	const bob = await game.join("bob");
 	await bob.say("vip 2");
 	const [id] = (await bob.ask("CG_UNION_CREATE", "玩具箱", 1, "", 0, 0)).last("GC_UNION_MSG");
 	Msg.CG_UNION_APPLY_JOIN(id);

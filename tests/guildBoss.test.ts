@@ -6,8 +6,6 @@ import { BagData } from "../assets/Script/ui/bag/BagData";
 import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
 import { GuildManage } from "../assets/Script/ui/guild/GuildManage";
 import { BossData } from "../assets/Script/ui/guildBoss/BossData";
-import { HeadlessPlayer } from "../server/testing/HeadlessPlayer";
-import { InProcessSocket } from "../server/testing/InProcessSocket";
 import { start } from "./battles";
 import type { GameDriver } from "./game";
 import { middleOf } from "./scenes/locate";
@@ -26,8 +24,7 @@ async function atBoss(...commands: string[]) {
 }
 
 async function fellow(game: GameDriver, ...commands: string[]) {
-	const bob = new HeadlessPlayer(new InProcessSocket(game.server));
-	await bob.login("bob");
+	const bob = await game.join("bob");
 	for (const line of commands) await bob.say(line);
 	return bob;
 }

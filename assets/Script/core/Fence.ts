@@ -30,9 +30,9 @@ const isLost = (fence?: { sentAt: number }) => !!fence && Timer.now() > fence.se
 const isReliable = () => line.isKept && !isLost(line.fences[0]);
 
 /**
- * No message names the request that it answers, but the server answers in order. So a fence, a small request without
- * any effect, goes out behind what has been asked: once it is answered, so is all before it, granted, refused or dropped.
- * The first is one that the town sends anyway. It shows whether this server answers them.
+ * No message names the request that it answers, but the server answers in order. So a fence, the small request
+ * `CG_UNION_WAR_TIME`, goes out behind what has been asked: once it is answered, so is all before it, granted, refused
+ * or dropped. The first is one that the town sends anyway. It shows whether this server answers them.
  */
 export const Fence = {
 	ask(): Question {

@@ -2,11 +2,13 @@ import type { Node } from "#engine";
 import { Timer } from "#engine/time";
 import { Fence, LOST, type Question } from "./Fence";
 
+type Wait = "question" | "load";
+
 // In milliseconds.
 const DOUBLE_TAP = 350;
 /** Nobody aims at what has appeared a shorter time ago. */
 const REACTION = 200;
-const LONGEST_LOAD = 30_000;
+const LONGEST: Record<Wait, number> = { question: LOST, load: 30_000 };
 /** In pixels: two taps nearer to each other are at the same place. */
 const FINGER = 50;
 
@@ -45,7 +47,7 @@ export class Tap {
 	/** It itself, or the player's answer to the question that it has led to. */
 	#end: Tap = this;
 	/** What else it waits for, and until when at the latest. */
-	readonly #open = new Set<{ isLoad: boolean; until: number }>();
+	readonly #open = new Set<{ kind: Wait; until: number }>();
 
 	private constructor(
 		readonly node: Node,
@@ -123,18 +125,18 @@ export class Tap {
 
 	/** A question to somebody else than the game server, such as a web service. */
 	static asking<Answer>(answer: Promise<Answer>) {
-		return current ? current.#await(answer, false) : answer;
+		return current ? current.#await("question", answer) : answer;
 	}
 
 	/** A load that the player now waits for. */
 	static during<Result>(load: Promise<Result>) {
-		return current ? current.#await(load, true) : load;
+		return current ? current.#await("load", load) : load;
 	}
 
 	/** Like `carry`, for the answer of somebody who calls back, such as a platform. */
 	static awaiting<Values extends unknown[], Result>(act: (...values: Values) => Result) {
 		if (!current) return act;
-		const end = current.#begin(false);
+		const end = current.#begin("question");
 		return Tap.carry((...values: Values) => {
 			end();
 			return act(...values);
@@ -162,11 +164,11 @@ export class Tap {
 	}
 
 	get isUnderWay() {
-		return waiting.has(this) && (this.isAsking || this.#awaits(true));
+		return waiting.has(this) && (this.isAsking || this.#hasOpen("load"));
 	}
 
 	private get isAsking() {
-		return (!!this.#question && Fence.isOpen(this.#question)) || this.#awaits(false);
+		return (!!this.#question && Fence.isOpen(this.#question)) || this.#hasOpen("question");
 	}
 
 	private get holds() {
@@ -174,8 +176,8 @@ export class Tap {
 		return Timer.currentTime < this.#since + DOUBLE_TAP || (this.asked > 0 && this.isUnderWay);
 	}
 
-	#awaits(load: boolean) {
-		return [...this.#open].some(({ isLoad, until }) => isLoad === load && Timer.now() < until);
+	#hasOpen(wanted: Wait) {
+		return [...this.#open].some(({ kind, until }) => kind === wanted && Timer.now() < until);
 	}
 
 	#ask() {
@@ -183,10 +185,10 @@ export class Tap {
 		this.asked++;
 	}
 
-	#begin(isLoad: boolean) {
-		if (isLoad) this.#wait();
+	#begin(kind: Wait) {
+		if (kind === "load") this.#wait();
 		else this.#ask();
-		const work = { isLoad, until: Timer.now() + (isLoad ? LONGEST_LOAD : LOST) };
+		const work = { kind, until: Timer.now() + LONGEST[kind] };
 		this.#open.add(work);
 		return () => {
 			this.#open.delete(work);
@@ -194,8 +196,8 @@ export class Tap {
 		};
 	}
 
-	#await<Result>(work: Promise<Result>, isLoad: boolean) {
-		const end = this.#begin(isLoad);
+	#await<Result>(kind: Wait, work: Promise<Result>) {
+		const end = this.#begin(kind);
 		work.then(end, end);
 		return work;
 	}

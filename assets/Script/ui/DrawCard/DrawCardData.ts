@@ -48,7 +48,6 @@ export const DrawCardData = store(() => ({
 		Msg.CG_XIANZHI_ZHAOHUAN_DO(camp, 1, DrawConstant.skip);
 	},
 
-	/** Answered, or the line is lost. */
 	endDraw() {
 		this.drawnAt = -Infinity;
 	},
