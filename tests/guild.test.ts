@@ -2,13 +2,15 @@
 import { expect, test, vi } from "vitest";
 import { Global } from "../assets/Script/Global";
 import { Msg } from "../assets/Script/net/Msg";
+import { UnionMsg } from "../assets/Script/net/NetData";
 import { Hero } from "../assets/Script/role/Hero";
 import { ChannelSdk } from "../assets/Script/sdk/ChannelSdk";
 import { BagData } from "../assets/Script/ui/bag/BagData";
 import { ChatData } from "../assets/Script/ui/chat/ChatData";
 import { GuildManage } from "../assets/Script/ui/guild/GuildManage";
+import { message } from "../server/message";
 import { isInTown, start } from "./battles";
-import type { GameDriver } from "./game";
+import { type GameDriver, startGame } from "./game";
 import { walk } from "./scenes/steps";
 
 const found = (game: GameDriver, type: string) =>
@@ -31,6 +33,23 @@ test("founding needs 100 diamonds, and a name that the channel's filter passes",
 	expect([Hero.zuanshi, Hero.unionName, game.find("GuildListPanel")]).toEqual([0, "积木", undefined]);
 	expect(game.texts("GuildMainPanel")).toContain("积木");
 	vi.unstubAllGlobals();
+});
+
+test("an empty record leads to the guilds, and the own one tells which it is", async () => {
+	let answers = 0;
+	const game = await startGame({
+		server: { unlockAll: true },
+		stranger: {
+			GC_UNION_RECOMMEND: (flag, guilds) =>
+				answers++
+					? [message("GC_UNION_RECOMMEND", flag, guilds)]
+					: [message("GC_UNION_QUERY", 0, [], new UnionMsg(), 0, 0, 0)],
+			GC_UNION_MSG: (id, name, empty, flag) => [message("GC_UNION_MSG", name, id, empty, flag)],
+		},
+	});
+	await walk(game, ["btn6", { until: "GuildListPanel/申请加入" }, { gm: "guild" }, { until: "GuildMainPanel" }]);
+	const { unionUuid, name } = GuildManage.unionMsg ?? new UnionMsg();
+	expect([Hero.roleBase.unionUuid, Hero.unionName]).toEqual([unionUuid, name]);
 });
 
 test("another member's deeds show at once, up to being thrown out with the details open", async () => {

@@ -14,6 +14,7 @@ import { ScienceData } from "../../ui/guildScience/ScienceData";
 import { GuildWarData } from "../../ui/guildWar/GuildWarData";
 import { toast } from "../../ui/Tips/toast";
 import type { Handlers } from "../MsgHandler";
+import type { UnionMsg } from "../NetData";
 
 // Most of these also come when another member has changed something, and then only redraw.
 function showIfAwaited(name: ScreenName) {
@@ -33,6 +34,26 @@ const linesUpForBoss = ({ constructor: type }: Panel) =>
 	["CombatMainPanel", "CombatJiBanPanel"].includes(type.name) && CombatControl.combatType === CombatType.guildBoss;
 const isOfGuild = (panel: Panel) => panel.constructor.name.startsWith("Guild") || linesUpForBoss(panel);
 
+function belongTo({ unionUuid, name, bannerID }: Pick<UnionMsg, "unionUuid" | "name" | "bannerID">) {
+	Hero.unionName = name;
+	Hero.changeRole({ unionUuid, bannerID });
+}
+
+function leaveGuild() {
+	for (const editor of Panel.shown.filter(linesUpForBoss)) Sight.clearAbove(editor, Sight.nextTurn());
+	// Not by `close`, which may lead back to another of them.
+	const screens = Panel.shown.filter(isOfGuild);
+	const isAtGuild = screens.some((screen) => !Sight.isBehind(screen));
+	for (const screen of screens) screen.directClose();
+	for (const other of Panel.shown) if (other.lastPanel && isOfGuild(other.lastPanel)) other.lastPanel = null;
+	Hero.changeRole({ unionUuid: "", bannerID: 0 });
+	GuildManage.clear();
+	GuildWarData.clear();
+	ChatData.forget(ChatType.UNION);
+	if (screens.length > 0) Comopen.isShowMainpanel(true);
+	if (isAtGuild) PanelManager.openGuild();
+}
+
 export const UnionHandler: Handlers = {
 	GC_UNION_RECOMMEND(_unused, guilds) {
 		GuildManage.set({ guilds });
@@ -43,10 +64,17 @@ export const UnionHandler: Handlers = {
 		toast("申请已发送，请等待审核");
 	},
 	GC_UNION_MSG(unionUuid, name, _empty, bannerID) {
-		Hero.unionName = name;
-		Hero.changeRole({ unionUuid, bannerID });
+		// Servers differ in the order of these texts; the record is certain.
+		if (!GuildManage.unionMsg) belongTo({ unionUuid, name, bannerID });
 	},
 	GC_UNION_QUERY(post, members, unionMsg, hasApply, logDot, leaveUnion) {
+		if (!unionMsg.unionUuid) {
+			if (Hero.hasGuild) leaveGuild();
+			GuildManage.set({ leaveUnion });
+			if (PanelManager.isAwaited("GuildMainPanel")) PanelManager.show("GuildListPanel");
+			return;
+		}
+		belongTo(unionMsg);
 		GuildManage.set({ post, unionMsg, hasApply, logDot, leaveUnion });
 		GuildManage.setMembers(members);
 		if (!GuildManage.isOfficer) for (const name of officersWindows) PanelManager.close(name);
@@ -54,22 +82,10 @@ export const UnionHandler: Handlers = {
 			PanelManager.show("GuildMainPanel");
 		else PanelManager.close("GuildListPanel");
 	},
-	GC_UNION_LEAVE() {
-		for (const editor of Panel.shown.filter(linesUpForBoss)) Sight.clearAbove(editor, Sight.nextTurn());
-		// Not by `close`, which may lead back to another of them.
-		const screens = Panel.shown.filter(isOfGuild);
-		const isAtGuild = screens.some((screen) => !Sight.isBehind(screen));
-		for (const screen of screens) screen.directClose();
-		for (const other of Panel.shown) if (other.lastPanel && isOfGuild(other.lastPanel)) other.lastPanel = null;
-		Hero.changeRole({ unionUuid: "", bannerID: 0 });
-		GuildManage.clear();
-		GuildWarData.clear();
-		ChatData.forget(ChatType.UNION);
-		if (screens.length > 0) Comopen.isShowMainpanel(true);
-		if (isAtGuild) PanelManager.openGuild();
-	},
+	GC_UNION_LEAVE: leaveGuild,
 
 	GC_UNION_CHANGE_MSG(unionMsg) {
+		belongTo(unionMsg);
 		GuildManage.set({ unionMsg });
 		closeIfAwaited("GuildNoticePanel", "GuildgonggaoPanel");
 	},

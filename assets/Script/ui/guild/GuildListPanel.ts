@@ -18,6 +18,7 @@ export class GuildListPanel extends Panel {
 	override onShow() {
 		super.onShow();
 		this.com.input.string = "";
+		if (!GuildManage.guilds) this.search();
 		this.watch(GuildManage.changed, () =>
 			this.com.list.setRows(GuildManage.guilds, GuildListItemCom, ({ unionUuid }) => unionUuid),
 		);
