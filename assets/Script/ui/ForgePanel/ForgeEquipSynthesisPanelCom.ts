@@ -112,7 +112,8 @@ export class ForgeEquipSynthesisPanelCom extends View({
 	#drawRecipe(recipe: EquipHechengData) {
 		const [product, material] = recipe.itemData;
 		const held = heldFor(recipe);
-		this.plate.show(product, product.equip[0].baseAttr.map(AttrText.gain).join("   "));
+		const gains = product.equip.at(0)?.baseAttr ?? [];
+		this.plate.show(product, gains.map(AttrText.gain).join("   "));
 		this.newGrid.show([product]);
 		this.oldGrid.show([material], (cell) => {
 			Object.assign(cell, { isShowCount: false, isShowExp: true }).gridCom.setExp(held, recipe.cnt);

@@ -1,8 +1,18 @@
 import { store } from "../../core/Store";
+import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
-import type { Attr, ChengjiuList, ChengjiuNet } from "../../net/NetData";
+import { type Attr, type ChengjiuList, ChengjiuNet } from "../../net/NetData";
 import { goalOf } from "../kit/GoalRules";
 import { BADGE, SealQuery } from "./TreasureDefine";
+
+/** For a server that has no record of a chapter's badge. */
+const plainBadge = (groupID: number, goals: ChengjiuNet[]) =>
+	ChengjiuNet.of({
+		groupID,
+		desc: LangManager.getLangArg("第{1}章", [groupID]),
+		curCnt: goals.filter(({ state }) => goalOf(state).isClaimed).length,
+		maxCnt: goals.length,
+	});
 
 export const SealData = store(() => ({
 	/** Who asked last: the chapters' page or the dragon's. */
@@ -27,11 +37,13 @@ export const SealData = store(() => ({
 		Msg.CG_CHENGJIU_QUERY(this.groupID, this.kind);
 	},
 
-	GC_CHENGJIU_QUERY(records: ChengjiuNet[], chapters: ChengjiuList[], attrs: Attr[], shown: number, kind: number) {
-		if (kind !== this.kind || (this.groupID !== 0 && shown !== this.groupID)) return;
-		Object.assign(this, { chapters, attrs, groupID: shown });
+	GC_CHENGJIU_QUERY(records: ChengjiuNet[], chapters: ChengjiuList[], attrs: Attr[], kind: number) {
+		const isOwn = ({ groupID }: ChengjiuNet) => groupID === this.groupID;
+		if (kind !== this.kind || (kind === SealQuery.chapters && this.groupID !== 0 && !records.some(isOwn))) return;
+		this.groupID ||= records.at(0)?.groupID ?? 0;
 		this.goals = records.filter(({ taskID }) => taskID !== BADGE);
-		this.badge = records.find(({ taskID }) => taskID === BADGE);
+		this.badge = records.find(({ taskID }) => taskID === BADGE) ?? plainBadge(this.groupID, this.goals);
+		Object.assign(this, { chapters, attrs });
 		this.changed.emit();
 	},
 
