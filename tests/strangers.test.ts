@@ -1,15 +1,17 @@
 // Servers that others run: they speak the same messages, and differ from ours wherever they may.
 import { expect, test, vi } from "vitest";
 import { timer } from "#engine";
+import { System } from "../assets/Script/configs/SystemDefine";
 import { Tap } from "../assets/Script/core/Tap";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { MsgHandler } from "../assets/Script/net/MsgHandler";
-import { HeroSimple, RoleBase, YunYingFuncNet } from "../assets/Script/net/NetData";
+import { EquipHechengData, HeroSimple, ItemData, RoleBase, YunYingFuncNet } from "../assets/Script/net/NetData";
 import { Hero } from "../assets/Script/role/Hero";
 import { ServerClock } from "../assets/Script/utils/ServerClock";
 import { type Frame, message } from "../server/message";
 import { MONDAY_NOON } from "../server/testing/mondayNoon";
 import { type Stranger, startGame } from "./game";
+import type { Step } from "./scenes/Scene";
 import { walk } from "./scenes/steps";
 
 const THURSDAY_EVENING = MONDAY_NOON + (3 * 24 + 7) * 3600;
@@ -133,6 +135,56 @@ test("a hero that is made two thousand million times over is shown a hundred tim
 	await game.run();
 	expect(show.mock.calls[0][0]).toHaveLength(100);
 	show.mockRestore();
+});
+
+test.each<[what: string, stranger: Stranger, way: Step[]]>([
+	[
+		"of what it never locks",
+		{
+			GC_ROLESYSTEM_QUERY: (systems) => [
+				message(
+					"GC_ROLESYSTEM_QUERY",
+					systems.filter(({ id }) => ![System.timetable, System.fragments].includes(id)),
+				),
+			],
+		},
+		["task", "活动日历", { until: "day1/今天" }, { open: 1203 }, { until: "ShardDecomposePre" }],
+	],
+	[
+		"of the equipment that a recipe makes",
+		{
+			GC_EQUIP_HECHENG_QUERY: (slot, recipes, ...rest) => [
+				message(
+					"GC_EQUIP_HECHENG_QUERY",
+					slot,
+					recipes.map(({ itemData: [product, material], ...recipe }) =>
+						EquipHechengData.of({ ...recipe, itemData: [ItemData.of({ ...product, equip: [] }), material] }),
+					),
+					...rest,
+				),
+			],
+		},
+		["duanZao", { until: "0/10" }],
+	],
+	[
+		"of a chapter's badge, or a number for the chapter",
+		{
+			GC_CHENGJIU_QUERY: (records, chapters, attrs, _shown, kind) => [
+				message(
+					"GC_CHENGJIU_QUERY",
+					records.filter(({ taskID }) => taskID > 0),
+					chapters,
+					attrs,
+					0,
+					kind,
+				),
+			],
+		},
+		["btn7", { until: "chapterName/第1章" }, "chapter2", { until: "chapterName/第2章" }],
+	],
+])("a server without a record %s", async (_, stranger, way) => {
+	const game = await startGame({ stranger });
+	await walk(game, [{ gm: "level 30" }, 4000, ...way]);
 });
 
 test("the merged servers' pages go by their place in the list", async () => {

@@ -6,6 +6,12 @@ import { toast } from "../ui/Tips/toast";
 
 const HIDDEN_WHILE_LOCKED = 1;
 
+/** Not every server locks these, or has a record of them. */
+const SELDOM_LOCKED = new Set<number>([
+	...[System.heroBook, System.fragments, System.rebirth, System.regression, System.replacement, System.forge],
+	...[System.taskTrials, System.timetable, System.guildDonation, System.guildTasks, System.guildDetails, System.sweep],
+]);
+
 const blockOf = (panel: number) => Math.floor(panel / 100);
 /** Its ids belong to different screens. */
 const MIXED_BLOCK = 10;
@@ -87,6 +93,11 @@ export const RoleSystemDefiine = store(() => ({
 		return system?.isOpen === 1;
 	},
 
+	/** The lock of a tab or an entry: like `isOpen`, but what a server need not know is open until it says otherwise. */
+	admits(id: number, tip = true): boolean {
+		return (SELDOM_LOCKED.has(id) && !this.hongDianList.has(id)) || this.isOpen(id, tip);
+	},
+
 	isShow(id: number): boolean {
 		const system = this.getRolesystem(id);
 		return system?.isOpen === 1 || (system?.isOpen === 0 && system.lockType !== HIDDEN_WHILE_LOCKED);
@@ -114,8 +125,8 @@ export const RoleSystemDefiine = store(() => ({
 
 	/** Draws an entry as open, locked or hidden; gives whether it is open. */
 	drawEntry(id: number, entry: { active: boolean }, lockIcon?: { active: boolean }): boolean {
-		const isOpen = this.isOpen(id, false);
-		entry.active = this.isShow(id);
+		const isOpen = this.admits(id, false);
+		entry.active = isOpen || this.isShow(id);
 		if (lockIcon) lockIcon.active = !isOpen;
 		return isOpen;
 	},

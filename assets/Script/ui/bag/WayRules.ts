@@ -9,19 +9,21 @@ import { ItemDefine } from "./ItemDefine";
 const NO_SYSTEM_ICON = "image/icon/party-popper";
 
 /** How a screen is presented as a way to get an item. */
-function wayTo(panel: number, system = RoleSystemDefiine.systemOfPanel(panel)) {
+function wayTo(panel: number, id = RoleSystemDefiine.systemOfPanel(panel)?.id) {
+	const system = RoleSystemDefiine.getRolesystem(id ?? 0);
 	return {
 		panel,
-		isLocked: !!system && !RoleSystemDefiine.isOpen(system.id, false),
+		isLocked: !!id && !RoleSystemDefiine.admits(id, false),
 		name: LangManager.getLang(PanelDefine.getPanelName(panel)) || system?.name || LangManager.getLang("限时活动"),
 		hint: system?.desc ?? "",
-		icon: system ? `image/system/${system.id}` : NO_SYSTEM_ICON,
+		icon: id ? `image/system/${id}` : NO_SYSTEM_ICON,
 	};
 }
 
 /** The open ones first. Equipment is forged as well, on a page without a panel id. */
 export function waysTo({ getway, mainType }: ItemData) {
 	const ways = getway.map((panel) => wayTo(panel));
-	if (mainType === ItemDefine.MAINTYPE_EQUIP) ways.unshift(wayTo(0, RoleSystemDefiine.getRolesystem(System.forge)));
+	if (mainType === ItemDefine.MAINTYPE_EQUIP)
+		ways.unshift({ ...wayTo(0, System.forge), name: LangManager.getLang("锻造") });
 	return ways.sort(byKeys(({ isLocked }) => isLocked));
 }
