@@ -41,7 +41,7 @@ const values: Record<string, (string | number)[] | undefined> = {
 		["bg", "loding", "logo"].map((name) => [`image/bigImage/Brenwick/<appid>/${name}`, [...Editions.brenwickAppIds]]),
 	),
 	"image/buffers/<icon>": idsOf(buffs.all),
-	"image/com/FindTreasurePanel/xb_frame_wuping<rare>": QUALITIES,
+	"image/com/FindTreasurePanel/xb_frame_wuping<rare>": [1, 2, 3, 4, 5, 6],
 	"image/com/HeroActivity/xyxhd_icon_libao<n>": [0, 1, 2, 3, 4, 5],
 	"image/com/buyIcon/<icon>": idsOf(offers.all),
 	"image/com/map/<id>": idsOf(story.chapters),

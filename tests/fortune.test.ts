@@ -45,6 +45,9 @@ test("hasty taps pay once; the wheel counts the hits that were paid, and one dia
 	expect([BagData.getAmount(120), showsGains()]).toEqual([25, false]);
 	await walk(game, ["再来15次", 600]);
 	expect([BagData.getAmount(120), game.texts("luckyValue")]).toEqual([10, ["幸运值", "300/1000"]]);
+	// The server decides what a draw costs; who is refused sees where to get keys.
+	await walk(game, ["再来15次", { until: "ToobtainWayPanel" }]);
+	expect(game.requests("CG_ZHUANPAN_GET_REWARD")).toHaveLength(3);
 });
 
 test("on a slow line, the answer to the opening does not free a second refresh", async () => {

@@ -1,11 +1,12 @@
 import { expect, test, vi } from "vitest";
 import { headless } from "#engine/headless";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
-import { GuideStepNet } from "../assets/Script/net/NetData";
+import { DrawCardNet, GuideStepNet, ItemData } from "../assets/Script/net/NetData";
 import { decodeRequest } from "../assets/Script/net/wire/protocol";
 import { DrawConstant } from "../assets/Script/ui/DrawCard/DrawConstant";
 import { guideManage } from "../assets/Script/ui/guide/guideManage";
 import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
+import { message } from "../server/message";
 import { type GameDriver, startGame } from "./game";
 import { walk } from "./scenes/steps";
 
@@ -61,6 +62,21 @@ test("an event's draw is topped up too, or it says where scrolls come from", asy
 	expect([game.texts().join().includes("1200钻石"), game.requests("CG_DRAWCARD_OP")]).toEqual([true, []]);
 	await walk(game, ["btnConfirm", 600]);
 	expect(game.requests("CG_DRAWCARD_OP")).toHaveLength(1);
+});
+
+test("where ten cost less than their scrolls, less is asked for; friendship draws take points", async () => {
+	const game = await startGame({
+		stranger: {
+			GC_DRAWCARD_QUERY: (entries, ...rest) => {
+				const items = (entry: DrawCardNet) => entry.items.map((item) => ItemData.of({ ...item, id: 113 + entry.id }));
+				const changed = entries.map((entry) => DrawCardNet.of({ ...entry, zuanshi: [180, 1800], items: items(entry) }));
+				return [message("GC_DRAWCARD_QUERY", changed, ...rest)];
+			},
+		},
+	});
+	await game.command("level 60", "diamonds 1800", "item 119 100");
+	await walk(game, [{ open: 1303 }, 600, "btnCall10", { until: "btnConfirm" }, "btnCancel", "友情", "btnCall10", 600]);
+	expect(game.requests("CG_DRAWCARD_OP")).toEqual([[3, 2, 0, 0]]);
 });
 
 test("at 0 the button turns free, and a double tap draws once", async () => {

@@ -144,7 +144,7 @@ export function cells(): Recipe[] {
 			"wheel",
 			"image/com/FindTreasurePanel/",
 			each(QUALITIES, (quality) => [
-				`xb_frame_wuping${quality - 1}`,
+				`xb_frame_wuping${quality}`,
 				[SIDE, () => plate(SIDE, SIDE, cell(quality, SIDE)), { bleed: 8, density: 1.5 }],
 			]),
 		),

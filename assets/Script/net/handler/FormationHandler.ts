@@ -1,5 +1,6 @@
 import { CombatType } from "../../configs/CombatType";
 import { PanelManager } from "../../manager/PanelManager";
+import { Hero } from "../../role/Hero";
 import { BattleData } from "../../ui/battle/BattleData";
 import { CombatControl } from "../../ui/formation/CombatControl";
 import { CombatJiBanControl } from "../../ui/formation/CombatJiBanControl";
@@ -17,7 +18,10 @@ export const FormationHandler: Handlers = {
 	GC_COMBAT_FORMATION_QUERY: (formations) => tell({ formations }),
 	GC_COMBAT_POS_ATTR_QUERY: (auras) => tell({ auras }),
 	GC_ROLE_COMBATHERO_QUERY(type, power, battleHerosIndex) {
-		if (type === CombatType.mainLine) UserInfoControl.set({ team: { power, indexes: battleHerosIndex } });
+		if (type === CombatType.mainLine) {
+			Hero.changeRole({ zhandouli: power });
+			UserInfoControl.set({ team: { power, indexes: battleHerosIndex } });
+		}
 		if (type === CombatControl.combatType) tell({ battleHerosIndex });
 	},
 	GC_COMBAT_POS_QUERY(modes, formation, positions, helps, type, map, slot, _, opens, storedAs, lock, skill, power) {

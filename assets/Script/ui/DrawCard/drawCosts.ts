@@ -22,6 +22,7 @@ export const isFree = (type: number, which: Which = 0) =>
 
 /** Those that diamonds must stand in for. */
 const missingScrolls = ({ id, cnt }: Price) => Math.max(0, cnt - BagData.getAmount(id));
+const inDiamonds = (scrolls: Price) => ({ id: ItemDefine.ITEM_ZUANSHI, cnt: SCROLL_PRICE * missingScrolls(scrolls) });
 
 /** As its button shows it; nothing before the server has told. */
 export function priceOf(type: number, which: Which): Price | undefined {
@@ -30,9 +31,10 @@ export function priceOf(type: number, which: Which): Price | undefined {
 	const scrolls = entry?.items.at(which);
 	if (!entry || !scrolls) return undefined;
 	if (isFree(type, which)) return { id: scrolls.id, cnt: 0 };
-	const missing = type === CALL_GJ ? missingScrolls(scrolls) : 0;
-	if (missing === 0) return scrolls;
-	const credit = SCROLL_PRICE * (HEROES_OF[which] - missing);
+	// Whatever item the server names, these are paid in points.
+	if (type === CALL_YQ) return { id: ItemDefine.ITEM_FRIEND, cnt: scrolls.cnt, icon: scrolls.icon };
+	if (type !== CALL_GJ || missingScrolls(scrolls) === 0) return scrolls;
+	const credit = which === 0 ? 0 : SCROLL_PRICE * BagData.getAmount(scrolls.id);
 	return { id: ItemDefine.ITEM_ZUANSHI, cnt: entry.zuanshi[which], credit };
 }
 
@@ -60,11 +62,15 @@ export function canPay(type: number, which: Which) {
 
 /** Draws if there are scrolls enough, or if the player lets diamonds stand in for those that are missing. */
 export function topUp(scrolls: ItemData, draw: () => void, decline = () => {}) {
-	const missing = missingScrolls(scrolls);
-	const price = { id: ItemDefine.ITEM_ZUANSHI, cnt: SCROLL_PRICE * missing };
-	if (missing === 0) return draw();
-	if (BagData.lacking([price])) return refuse(refusal(CALL_GJ, ""), scrolls);
-	AlertManege.showAlert(LangManager.getLangArg(TOP_UP, [price.cnt, scrolls.cnt]), (answer) =>
+	const { cnt } = inDiamonds(scrolls);
+	if (cnt === 0) return draw();
+	AlertManege.showAlert(LangManager.getLangArg(TOP_UP, [cnt, scrolls.cnt]), (answer) =>
 		answer === AlertManege.COMFIRM ? draw() : decline(),
 	);
+}
+
+/** For an event: its draws have no price but the scrolls. */
+export function payScrolls(scrolls: ItemData, draw: () => void) {
+	if (BagData.lacking([inDiamonds(scrolls)])) refuse(refusal(CALL_GJ, ""), scrolls);
+	else topUp(scrolls, draw);
 }

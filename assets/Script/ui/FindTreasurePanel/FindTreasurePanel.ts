@@ -10,7 +10,6 @@ import { saved } from "../../utils/saved";
 import { BagData } from "../bag/BagData";
 import { ItemDefine } from "../bag/ItemDefine";
 import { PriceCom } from "../bag/PriceCom";
-import { spend } from "../bag/spend";
 import { RewardDefine } from "../comPrefab/RewardRules";
 import { Panel } from "../component/Panel";
 import { Sight } from "../component/Sight";
@@ -142,9 +141,14 @@ export class FindTreasurePanel extends Panel {
 
 	#askDraw(kind: "draw" | "again", count: number) {
 		if (this.#refuses(kind === "again" ? "操作太过频繁，请稍等!" : BUSY)) return;
-		spend(keysFor(WheelData.curWay, count), () => {
-			this.#asked = { kind, at: Timer.now() };
-			Msg.CG_ZHUANPAN_GET_REWARD(WheelData.curWay, count);
+		const keys = keysFor(WheelData.curWay, count);
+		const asked = { kind, at: Timer.now() };
+		this.#asked = asked;
+		Msg.CG_ZHUANPAN_GET_REWARD(WheelData.curWay, count);
+		// Only the server knows what this draw costs. If it refuses, the keys may be why.
+		Script.run(this, async (script) => {
+			await script.until(() => this.#asked !== asked || !this.#isWaiting);
+			if (this.#asked === asked && BagData.lacking([keys])) BagData.askForSources(keys.id);
 		});
 	}
 

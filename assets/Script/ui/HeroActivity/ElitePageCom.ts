@@ -5,7 +5,7 @@ import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import { PriceCom } from "../bag/PriceCom";
 import { DrawCardData } from "../DrawCard/DrawCardData";
-import { topUp } from "../DrawCard/drawCosts";
+import { payScrolls } from "../DrawCard/drawCosts";
 import { actIdOf } from "../event/hub";
 import { FeaturedHeroCom } from "./FeaturedHeroCom";
 import { EliteSource, HeroActivityData } from "./HeroActivityData";
@@ -34,7 +34,7 @@ export class ElitePageCom extends View({
 	/** 1 is one draw, 2 ten. */
 	onDraw(_touch: unknown, size: string) {
 		const { prices, skip } = HeroActivityData;
-		topUp(prices[Number(size) - 1], () =>
+		payScrolls(prices[Number(size) - 1], () =>
 			PanelManager.ask("DrawMainPanel", () => DrawCardData.draw(ADVANCED, Number(size), this.source, Number(skip))),
 		);
 	}

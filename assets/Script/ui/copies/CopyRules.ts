@@ -36,10 +36,10 @@ export function recommended(tiers: CopyChallengeData[], player: Challenger) {
 
 /** Why a tap on that tier's button does nothing. */
 export function refusal(page: CopyPage, at: number, player: Challenger, vipLv: number) {
-	const { dataList, maxCnt, vipBuyUpLv } = page;
+	const { dataList, leftCnt, maxCnt, vipBuy, vipBuyUpLv } = page;
 	if (player.lv < dataList[at].lvNeed) return LangManager.getLang("等级不足");
 	if (!dataList[at].saodang && at !== recommended(dataList, player)) return LangManager.getLang("请先通关前置副本");
-	if (maxCnt > 0) return;
+	if (leftCnt > 0 || maxCnt > 0) return;
 	if (vipLv < vipBuyUpLv) return LangManager.getLangArg("需要VIP等级达到{1}级后可以购买", [vipBuyUpLv]);
-	return LangManager.getLang("今日次数已达上限");
+	if (vipBuy === 0) return LangManager.getLang("今日次数已达上限");
 }

@@ -46,7 +46,7 @@ export class PrizeSlotCom extends View({
 		this.prize = prize;
 		this.holder.active = isFragment;
 		this.img.node.active = this.frame.node.active = !isFragment;
-		this.frame.path = `image/com/FindTreasurePanel/xb_frame_wuping${item.rare - 1}`;
+		this.frame.path = `image/com/FindTreasurePanel/xb_frame_wuping${item.rare}`;
 		if (isFragment) {
 			this.#cell ??= this.holder.addChild(Object.assign(new Grid(), { scale: FRAGMENT_SCALE, isShowCount: false }));
 			this.#cell.setData(item);
