@@ -63,7 +63,7 @@ test("a won attack ranks the player, pays once and is recorded; the free fights 
 	expect((await ann.ask("CG_COMBAT_LOOK_VIDEO", record.identity, 0)).names).toContain("GC_COMBAT_BEGIN");
 });
 
-test("two who attack each other at once both get both fights, and the board stays whole", async () => {
+test("two who attack each other at once both get both fights, what one wins the other loses, and the board stays whole", async () => {
 	const world = new TestWorld();
 	const ann = await world.join("ann", ...STRONG, "league 1500");
 	const bob = await world.join("bob", "level 20", "league 1500");
@@ -76,7 +76,7 @@ test("two who attack each other at once both get both fights, and the board stay
 	}
 	await ann.ask("CG_COMBAT_CLIENT_FINISH", 2);
 	expect((await bob.ask("CG_COMBAT_CLIENT_FINISH", 2)).names).toContain("GC_JJC_CHAMPION_BE_CHALLENGE");
-	expect([leagueScore(ann.player), leagueScore(bob.player)]).toEqual([1539, 1477]);
+	expect([leagueScore(ann.player), leagueScore(bob.player)]).toEqual([1531, 1469]);
 	const ids = leagueBoard(world.game)
 		.top()
 		.map(({ id }) => id);

@@ -93,7 +93,10 @@ function book(player: Player, before: number, score: number, record: Omit<FightR
 	return { score, change };
 }
 
-/** By the scores as they are now: other fights may have ended while this one ran. */
+/**
+ * By the scores as they are now: other fights may have ended while this one ran. What one side wins the other loses, so
+ * friends who let each other win don't climb together.
+ */
 function settle(attacker: Player, defender: Player, outcome: Outcome, replay: string) {
 	const { isWon } = outcome;
 	const [own, other] = [leagueScore(attacker), leagueScore(defender)];
@@ -102,7 +105,7 @@ function settle(attacker: Player, defender: Player, outcome: Outcome, replay: st
 		other: defender.uuid,
 		result: isWon ? FightResult.attackWon : FightResult.attackLost,
 	});
-	const defence = book(defender, other, scoreAfter(other, own, !isWon), {
+	const defence = book(defender, other, between(other - attack.change, 0, MOST_SCORE), {
 		replay,
 		other: attacker.uuid,
 		result: isWon ? FightResult.defenceLost : FightResult.defenceWon,
