@@ -12,6 +12,7 @@ import { keepReplay } from "../battle/replays";
 import { teamOf } from "../battle/teams";
 import { guilds } from "../guild/state";
 import { roleBase } from "../player/role";
+import { showStrength } from "./foes";
 import {
 	type Attack,
 	buffAttrs,
@@ -51,6 +52,7 @@ export function march(world: World, war: WarRecord, order: Omit<Plan, "isRuin">)
 	const plan: Plan = { ...order, isRuin: hold.stars === 0 };
 	own.holds[plan.attacker].attacks++;
 	if (plan.isRuin) hold.ruinFights++;
+	for (const fighter of [own.holds[plan.attacker], hold]) showStrength(holderOf(world, fighter));
 	const { power } = termsOf(plan.difficulty, plan.isRuin);
 	const teams: [Team, Team] = [warTeam(world, own, plan.attacker), warTeam(world, foe, plan.target, power)];
 	return {

@@ -47,12 +47,12 @@ const bestTeam = ({ known }: Player) =>
 			.map(({ power }) => power),
 	);
 
-/** Heroes can be hidden, undressed and reset for a draw, and all is given back: so it counts what has once attacked. */
+/** Heroes can be hidden, undressed and reset for a draw, and all is given back: so it counts what has once fought. */
 const strengthOf = (player: Player) =>
 	player.isComputed ? player.known.power : Math.max(bestTeam(player), veteranOf.peek(player).strength);
 
-export function showStrength(attacker: Player) {
-	veteranOf(attacker.role).strength = strengthOf(attacker);
+export function showStrength(fighter: Player) {
+	if (!fighter.isComputed) veteranOf(fighter.role).strength = strengthOf(fighter);
 }
 
 function muster(world: World, guild: Guild, rank: number) {

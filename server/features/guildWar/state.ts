@@ -90,7 +90,7 @@ export const veteranOf = roleState("war veteran", () => ({
 	...{ star: 0, merit: 0, defend: 0 },
 	/** How strong the guests are that it meets, measured by its own guild. */
 	challenge: 1,
-	/** The most with which it has attacked. */
+	/** The most with which it has fought, on either side. */
 	strength: 0,
 }));
 

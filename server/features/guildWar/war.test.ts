@@ -184,7 +184,7 @@ test("a lone player's war is fought by computed members over its hours, against 
 	expect(world.logged).toEqual([]);
 });
 
-test("guilds that are alike meet, but not again within four wars; else a guest comes, strong as the best heroes have been", async () => {
+test("guilds that are alike meet, but not again within four wars; else a guest comes, strong as the best heroes that have fought", async () => {
 	const world = new TestWorld();
 	const [ann, bob] = [await world.join("ann", ...STRONG), await world.join("bob", ...STRONG)];
 	await ann.ask("CG_UNION_CREATE", "玩具箱", 1, "", 60, 1);
@@ -195,14 +195,15 @@ test("guilds that are alike meet, but not again within four wars; else a guest c
 	for (let war = 0; war < 6; war++) {
 		for (const line of ["war 1", "war 3"]) await ann.say(line);
 		const { name, list } = (await hallOf(ann)).foe;
-		foes.push(name === "积木堆");
-		expect(list.map(({ zhandouli }) => Math.round(zhandouli / power))).toEqual([1]);
+		foes.push(name === "积木堆" ? name : Math.round(list[0].zhandouli / power));
 		await attack(ann, list[0].uuid, 1);
-		ann.player.act("she resets her heroes", () => {
-			for (const hero of heroesOf(ann.player.role).bag) hero.level = 1;
-		});
+		// Bob has never attacked.
+		for (const { player } of [ann, bob])
+			player.act("resets all heroes", () => {
+				for (const hero of heroesOf(player.role).bag) hero.level = 1;
+			});
 	}
-	expect(foes).toEqual([true, false, false, false, false, true]);
+	expect(foes).toEqual(["积木堆", 1, 1, 1, 1, "积木堆"]);
 });
 
 test("four wars in a row bring four foes, also to the weakest guild", async () => {

@@ -13,7 +13,6 @@ import { tellMembers } from "../guild/views";
 import { isOpen, sendSystemDots } from "../town/systems";
 import { canBeAttacked, makeSorties, march, type Plan, settleAttack, termsOf } from "./attacks";
 import { warCommands } from "./commands";
-import { showStrength } from "./foes";
 import { beginWars, endWars } from "./season";
 import { buyWare, showShop } from "./shop";
 import { achievements, achievementsPage, chestsPage, openChest } from "./spoils";
@@ -56,7 +55,6 @@ const assault: BattleMode<{ war: string; plan: Plan }> = {
 		const war = wars.get(player.world, front.war.id);
 		const order = { side: front.side, attacker: front.place, target, difficulty: Number(difficulty) };
 		const { plan, setup } = march(player.world, war, order);
-		showStrength(player);
 		return { ...setup, data: { war: war.id, plan } };
 	},
 	conclude({ world }, { isWon }, { war: id, plan }, replay) {
