@@ -1,6 +1,8 @@
 import { expect, test, vi } from "vitest";
+import { Toggle } from "#engine";
 import { headless } from "#engine/headless";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
+import { Msg } from "../assets/Script/net/Msg";
 import { DrawCardNet, GuideStepNet, ItemData } from "../assets/Script/net/NetData";
 import { decodeRequest } from "../assets/Script/net/wire/protocol";
 import { DrawConstant } from "../assets/Script/ui/DrawCard/DrawConstant";
@@ -50,6 +52,17 @@ test("a ten-draw is topped up with diamonds, bought once, and shows each hero of
 	expect(game.texts("heroListBox")).toEqual(expect.arrayContaining(heros.map(({ heroSimple }) => heroSimple[0].name)));
 	await game.tap("btnbackNode");
 	expect([heroCount() - before, showsBar(game), !!game.find("btnCall10")]).toEqual([10, true, true]);
+});
+
+test("the event's page and its window know from the server whether draws skip their show", async () => {
+	const game = await at(5012);
+	Msg.CG_DRAWCARD_SKIP_SET(1);
+	for (const id of [3704, 3608]) {
+		DrawConstant.skip = 0;
+		await game.open(id);
+		await game.run();
+		expect([game.get("skip").getComponent(Toggle)?.isChecked, game.texts("untilCertain")]).toEqual([true, ["60"]]);
+	}
 });
 
 test("an event's draw is topped up too, or it says where scrolls come from", async () => {

@@ -49,10 +49,9 @@ export function countEliteDraw(player: Player, drawn: number) {
 }
 
 export function elitePage(player: Player) {
-	const { role } = player;
 	const [one, ten] = [ADVANCED.one, ADVANCED.ten].map((count) => itemData(ADVANCED.item, count));
-	const state = [chosenHero(player), eliteOf(role).untilCertain];
-	return message("GC_ABS_ACT_PERPLE_HERO_QUERY", state, featuredRecords(player), drawSkipOf(role).skip, one, ten);
+	const { untilCertain } = eliteOf(player.role);
+	return message("GC_ABS_ACT_PERPLE_HERO_QUERY", [chosenHero(player)], featuredRecords(player), untilCertain, one, ten);
 }
 
 function windowPage(player: Player) {
@@ -79,8 +78,7 @@ export const eliteRules: Rules = {
 	},
 	CG_OA_LIMIT_PERPLEHERO_QUERY(player, id) {
 		enterWindow(player, id);
-		// The window's own message has no room for the prices and the skip flag.
-		player.send(elitePage(player), windowPage(player));
+		player.send(windowPage(player));
 	},
 	CG_OA_LIMIT_PERPLE_HERO_SET(player, id, heroId) {
 		enterWindow(player, id);

@@ -35,7 +35,10 @@ test("tab and window share the chosen hero, who is certain at the 60th draw, als
 		return drawn;
 	};
 	expect(draw(70).indexOf(wanted)).toBe(59);
-	const state = async () => (await ann.ask("CG_ABS_ACT_DETAIL_QUERY", ELITE)).last("GC_ABS_ACT_PERPLE_HERO_QUERY")[0];
+	const state = async () => {
+		const [ids, , left] = (await ann.ask("CG_ABS_ACT_DETAIL_QUERY", ELITE)).last("GC_ABS_ACT_PERPLE_HERO_QUERY");
+		return [...ids, left];
+	};
 	expect(await state()).toEqual([wanted, 50]);
 	await ann.say("clock 168");
 	expect(await state()).toEqual([featuredHeroes(player)[0], 50]);

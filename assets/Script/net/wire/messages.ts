@@ -72,6 +72,7 @@ export const messages = {
 	],
 	/** first page (1 starts a new list); last page (not 0 on the last); rows */
 	GC_ABS_ACT_MANGHE_RARE_QUERY: [20, "int8", "int8", [Net.MangHeItemRareNet]],
+	/** hero ids (the first names the chosen hero); heroes; draws until that one is certain; price of one draw; price of ten draws */
 	GC_ABS_ACT_PERPLE_HERO_QUERY: [598, ["int32"], [Net.HeroSimple], "int8", Net.ItemData, Net.ItemData],
 	/** gifts; _; _; panel id of the asking screen (3707, 3305, 3103 ...); _; _; _ */
 	GC_ABS_ACT_PREMIUM_GIFT_QUERY: [606, [Net.PremiumGift], "int32", "int32", "int32", "int16", "int8", "int32"],

@@ -35,6 +35,11 @@ export const DrawCardData = store(() => ({
 		if (!this.isAsking && [...this.untilFree.values()].some(({ left }) => left <= 0)) this.ask();
 	},
 
+	setSkip(skips: boolean) {
+		DrawConstant.skip = Number(skips);
+		Msg.CG_DRAWCARD_SKIP_SET(DrawConstant.skip);
+	},
+
 	/** Any page starts its draws here, so that the show knows whether to skip. */
 	draw(type: number, size: number, source: number, skip = DrawConstant.skip) {
 		if (this.isDrawing) return;

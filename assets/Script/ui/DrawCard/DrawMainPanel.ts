@@ -147,8 +147,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 	}
 
 	onBtnShowMagic() {
-		DrawConstant.skip = Number(this.com.togSkip.isChecked);
-		Msg.CG_DRAWCARD_SKIP_SET(DrawConstant.skip);
+		DrawCardData.setSkip(this.com.togSkip.isChecked);
 		this.com.showPrices(this.selectIndex);
 	}
 

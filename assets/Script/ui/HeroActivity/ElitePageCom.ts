@@ -5,13 +5,12 @@ import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import { PriceCom } from "../bag/PriceCom";
 import { DrawCardData } from "../DrawCard/DrawCardData";
+import { DrawConstant } from "../DrawCard/DrawConstant";
 import { payScrolls } from "../DrawCard/drawCosts";
 import { actIdOf } from "../event/hub";
 import { FeaturedHeroCom } from "./FeaturedHeroCom";
 import { EliteSource, HeroActivityData } from "./HeroActivityData";
 import { HeroChoiceCom } from "./HeroChoiceCom";
-
-const ADVANCED = 2;
 
 /** Four heroes, one of them chosen, and the draws that favour it. */
 export class ElitePageCom extends View({
@@ -24,29 +23,34 @@ export class ElitePageCom extends View({
 	source: number = EliteSource.tab;
 
 	override onEnable() {
-		this.watch(HeroActivityData.changed, () => this.#draw());
+		for (const { changed } of [HeroActivityData, DrawCardData]) this.watch(changed, () => this.#draw());
+	}
+
+	/** The window's own message names none: there a draw costs what it does on the summon screen. */
+	get #prices() {
+		if (this.source === EliteSource.tab) return HeroActivityData.prices;
+		return DrawCardData.getDrawCardNetByID(DrawConstant.CALL_GJ)?.items ?? [];
 	}
 
 	onSkip() {
-		HeroActivityData.setSkip(this.skip.isChecked);
+		DrawCardData.setSkip(this.skip.isChecked);
 	}
 
 	/** 1 is one draw, 2 ten. */
 	onDraw(_touch: unknown, size: string) {
-		const { prices, skip } = HeroActivityData;
-		payScrolls(prices[Number(size) - 1], () =>
-			PanelManager.ask("DrawMainPanel", () => DrawCardData.draw(ADVANCED, Number(size), this.source, Number(skip))),
-		);
+		const price = this.#prices.at(Number(size) - 1);
+		const draw = () => DrawCardData.draw(DrawConstant.CALL_GJ, Number(size), this.source);
+		if (price) payScrolls(price, () => PanelManager.ask("DrawMainPanel", draw));
 	}
 
 	#draw() {
-		const { elite, prices, skip } = HeroActivityData;
+		const { elite } = HeroActivityData;
 		if (!elite) return;
 		this.featured.show(elite.heroes.find(({ id }) => id === elite.chosenId));
 		HeroChoiceCom.fill(this.list, elite.heroes, elite.chosenId, (id) => this.#choose(id));
 		this.untilCertain.string = `${elite.untilCertain}`;
-		this.skip.isChecked = skip;
-		for (const [i, button] of this.draws.entries()) button.price = prices[i];
+		this.skip.isChecked = DrawConstant.skip === 1;
+		for (const [i, button] of this.draws.entries()) button.price = this.#prices.at(i);
 	}
 
 	#choose(heroId: number) {

@@ -2,6 +2,7 @@ import { store } from "../../core/Store";
 import { Msg } from "../../net/Msg";
 import type { HeroSimple, ItemData } from "../../net/NetData";
 import { Countdown } from "../../utils/Countdown";
+import { DrawCardData } from "../DrawCard/DrawCardData";
 
 /** Who has started a draw: the event's tab, or the window of its own. */
 export const EliteSource = { tab: 4, window: 501 } as const;
@@ -14,28 +15,26 @@ interface Elite {
 
 export const HeroActivityData = store(() => ({
 	elite: undefined as Elite | undefined,
-	/** Of one draw and of ten. */
+	/** Of one draw and of ten, on the event's tab. */
 	prices: [] as ItemData[],
-	skip: false,
 	windowTime: Countdown.in(0),
 	/** The window opens on the answer to its question, and not on that to a choice. */
 	isWindowAwaited: false,
 
+	askTab(activity: number) {
+		DrawCardData.ask();
+		Msg.CG_ABS_ACT_DETAIL_QUERY(activity);
+	},
+
 	askWindow() {
 		this.isWindowAwaited = true;
+		DrawCardData.ask();
 		Msg.CG_OA_LIMIT_PERPLEHERO_QUERY(EliteSource.window);
 	},
 
-	setSkip(skip: boolean) {
-		this.skip = skip;
-		Msg.CG_DRAWCARD_SKIP_SET(Number(skip));
-	},
-
-	GC_ABS_ACT_PERPLE_HERO_QUERY(state: number[], heroes: HeroSimple[], skip: number, one: ItemData, ten: ItemData) {
-		const [chosenId, untilCertain] = state;
-		this.elite = { heroes, chosenId, untilCertain };
-		this.prices = [one, ten];
-		this.skip = skip > 0;
+	GC_ABS_ACT_PERPLE_HERO_QUERY(ids: number[], heroes: HeroSimple[], untilCertain: number, ...prices: ItemData[]) {
+		this.elite = { heroes, chosenId: ids[0], untilCertain };
+		this.prices = prices;
 		this.changed.emit();
 	},
 

@@ -1,6 +1,5 @@
 import { PanelId } from "../../configs/PanelDefine";
 import { HelpManeger } from "../../manager/HelpManeger";
-import { Msg } from "../../net/Msg";
 import { GiftListCom } from "../event/GiftListCom";
 import { fedBy, type HubTab } from "../event/hub";
 import { WeekEventScreen } from "../event/WeekEventScreen";
@@ -15,7 +14,7 @@ const FOLDER = "Prefab/HeroActivity";
 // biome-ignore format: a table
 const tabs = (): HubTab[] => [
 	// This page is also a window of its own, so it has a store.
-	{ panel: PanelId.heroEvent, icon: "crystal-ball", page: `${FOLDER}/ElitePagePre`, ready: !!HeroActivityData.elite, ask: ({ id }) => Msg.CG_ABS_ACT_DETAIL_QUERY(id) },
+	{ panel: PanelId.heroEvent, icon: "crystal-ball", page: `${FOLDER}/ElitePagePre`, ready: !!HeroActivityData.elite, ask: ({ id }) => HeroActivityData.askTab(id) },
 	{ panel: PanelId.heroLog, icon: "scroll", page: `${FOLDER}/HeroLogPagePre`, ...fedBy("GC_ABS_ACT_HERO_LOG_QUERY", HeroLogPageCom) },
 	{ panel: PanelId.heroGifts, icon: "wrapped-gift", page: `${FOLDER}/HeroGiftPagePre`, ...fedBy("GC_ABS_ACT_PREMIUM_GIFT_QUERY", GiftListCom) },
 	{ panel: PanelId.heroLink, icon: "revolving-hearts", page: `${FOLDER}/HeroLinkPagePre`, ...fedBy("GC_ABS_ACT_HERO_LOGIN_PICK_QUERY", HeroLinkPageCom) },
