@@ -1,6 +1,8 @@
 import { REINFORCEMENT_SKILL } from "../../configs/sharedNumbers";
-import type { CombatFrameNet, CombatHeroNet, CombatSkillData } from "../../net/NetData";
+import type { CombatBufferNet, CombatFrameNet, CombatHeroNet, CombatSkillData } from "../../net/NetData";
+import { lastingOf } from "../../role/effectTexts";
 import { RoleAttr } from "../../role/RoleAttr";
+import { confs } from "./confs";
 import { isCell } from "./places";
 
 export const Op = { added: 1, ticks: 2, removed: 3 } as const;
@@ -43,6 +45,26 @@ function afterEntry(unit: UnitState, entry: Entry): Partial<UnitState> {
 	return { hp: entry.hpNow, hurt: total ?? unit.hurt + Math.max(0, -hpChangeOf(entry)) };
 }
 
+export const isRevival = ({ bufferID }: CombatBufferNet) => confs.buffs.get(bufferID)?.cmd === "revive";
+
+/** By how many stacks the buff grows. A stun, ice or stone ends whole, however often it was renewed. */
+export function stacksOf({ op, bufferID, cnt }: CombatBufferNet) {
+	// Of what cannot stack, a server may count none.
+	const stacks = cnt || 1;
+	if (op === Op.added) return stacks;
+	if (op !== Op.removed) return 0;
+	const conf = confs.buffs.get(bufferID);
+	return conf && lastingOf(conf).state ? -Infinity : -stacks;
+}
+
+/** A buff that changes no life tells none: a blow of the same frame has the last word. Only a revival raises the fallen. */
+function afterBuff(unit: UnitState, entry: CombatBufferNet): Partial<UnitState> {
+	const { hp, hurt } = afterEntry(unit, entry);
+	const buffs = withStacks(unit.buffs, entry.bufferID, stacksOf(entry));
+	if (isRevival(entry) && entry.op !== Op.ticks) return { hp: entry.op === Op.added ? hp : 0, hurt, buffs };
+	return { hp: hpChangeOf(entry) && unit.hp > 0 ? hp : unit.hp, hurt, buffs };
+}
+
 function withStacks(buffs: UnitState["buffs"], id: number, more: number) {
 	const stacks = (buffs.get(id) ?? 0) + more;
 	return new Map([...new Map(buffs).set(id, stacks)].filter(([, left]) => left > 0));
@@ -60,11 +82,7 @@ export function applyFrame(state: BattleState, { skillList, bufferList }: Combat
 			change(skill.attackPos, ({ cell }) => ({ cell: cellTakenBy(skill) ?? cell }));
 		else for (const hit of [...skill.hitList, ...skill.extraList]) change(hit.pos, (unit) => afterEntry(unit, hit));
 	}
-	for (const { pos, list } of bufferList)
-		for (const entry of list) {
-			const more = entry.op === Op.added ? entry.cnt : entry.op === Op.removed ? -entry.cnt : 0;
-			change(pos, (unit) => ({ ...afterEntry(unit, entry), buffs: withStacks(unit.buffs, entry.bufferID, more) }));
-		}
+	for (const { pos, list } of bufferList) for (const entry of list) change(pos, (unit) => afterBuff(unit, entry));
 	for (const [pos, { hp, buffs }] of next) if (hp <= 0 && buffs.size > 0) change(pos, () => ({ buffs: new Map() }));
 	return next;
 }

@@ -7,7 +7,7 @@ import { GameUnitManager } from "../../role/GameUnitManager";
 import { showSlowMotion } from "./camerawork";
 import { confs } from "./confs";
 import { addMagicToMap } from "./effects";
-import { type BattleState, hpChangeOf, Op } from "./FrameRules";
+import { type BattleState, hpChangeOf, isRevival, Op, stacksOf } from "./FrameRules";
 import { showBufferName, showNumber } from "./overhead";
 import { isPet } from "./places";
 import { settle } from "./settle";
@@ -102,9 +102,9 @@ export class Turn {
 	#showBuff(unit: Fighter, entry: CombatBufferNet) {
 		const conf = confs.buffs.get(entry.bufferID);
 		if (!conf) return;
-		const revives = conf.cmd === "revive";
+		const revives = isRevival(entry);
 		if (entry.op === Op.removed) {
-			unit.changeBuff(conf, -entry.cnt);
+			unit.changeBuff(conf, stacksOf(entry));
 			if (!revives) return;
 			addMagicToMap(parseEffect(conf.dieEffect).name, unit.position, { facing: unit.side });
 			unit.setHp(0);
@@ -114,7 +114,7 @@ export class Turn {
 		const isNew = entry.op === Op.added;
 		if (isNew && revives) unit.revive();
 		if (unit.isDead) return;
-		if (isNew) unit.changeBuff(conf, entry.cnt);
+		if (isNew) unit.changeBuff(conf, stacksOf(entry));
 		showBufferName(unit, conf.name);
 		const effect = isNew ? conf.hitEffect : conf.validateEffect;
 		if (effect !== conf.keepEffect) unit.addMagic(effect);

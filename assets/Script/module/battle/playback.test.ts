@@ -23,7 +23,7 @@ import { DamageNumber } from "./DamageNumber";
 import { Op, stateAfter } from "./FrameRules";
 import { PlaybackData } from "./PlaybackData";
 
-const [STUN, ICE] = [501, 505];
+const [STUN, BURN, ICE] = [501, 502, 505];
 const unit = (pos: number) => GameUnitManager.find(pos) as Fighter;
 const numberOver = (pos: number) => unit(pos).overhead.children.find((node) => node instanceof DamageNumber);
 
@@ -163,6 +163,30 @@ test("looks follow from the buffs that remain; the stunned fall, slowly at last,
 	await hurry(5000);
 	expectCalm();
 	expect(progress.ends).toBe(0);
+});
+
+test("a buff that changes no life writes none, so who was killed beside it stays down, and who lives stays up", async () => {
+	const { play } = await theatre("show 1");
+	const given = (pos: number, hpNow: number) => ({
+		pos,
+		list: [CombatBufferNet.of({ op: Op.added, bufferID: BURN, cnt: 1, hpNow })],
+	});
+	const frame = attack(0, hit(12, -1000, 0), hit(14, -100, 900));
+	frame.bufferList.push(given(12, 1000), given(14, 0));
+	const progress = play([frame], [{ fireType: 1 }]);
+	await until(() => progress.ends);
+	expect([12, 14].map((pos) => [unit(pos).hp, unit(pos).isDead])).toEqual([
+		[0, true],
+		[900, false],
+	]);
+});
+
+test("a stun that was renewed ends with the first removal", async () => {
+	const { play } = await theatre("show 1");
+	const renewed = [buffs(Op.added, STUN, ICE), buffs(Op.added, STUN, ICE), buffs(Op.removed, STUN, ICE), attack(0)];
+	const progress = play(renewed, [{ fireType: 1 }]);
+	await until(() => progress.frame === 4);
+	expect([unit(12).bufferDatas, unit(12).paused, unit(12).action]).toEqual([[], false, Action.STAND]);
 });
 
 test.each([
