@@ -88,6 +88,38 @@ test("an event that the server leaves without a name has its usual one", async (
 	await walk(game, [{ open: 5000 }, { until: "举国欢庆" }, { open: 5020 }, { until: "许愿圣杯" }]);
 });
 
+test("gifts show in the open event, and are bought for it, whatever else their list names", async () => {
+	const game = await startGame({
+		stranger: {
+			GC_ABS_ACT_PREMIUM_GIFT_QUERY: (gifts, start, end, panel) => [
+				message("GC_ABS_ACT_PREMIUM_GIFT_QUERY", gifts, start, end, panel === 3707 ? panel : 0, 0, 0, 0),
+			],
+		},
+	});
+	await walk(game, [
+		{ gm: "level 20" },
+		{ gm: "diamonds 5000" },
+		4000,
+		{ open: 3706 },
+		"list/#0/box",
+		{ until: "限购(5/6)" },
+	]);
+	await walk(game, [
+		() => PanelManager.close("RewardCommonPanel"),
+		() => PanelManager.close("HeroActivityPanel"),
+		{ gm: "variant 1" },
+		{ open: 3707 },
+	]);
+	await walk(game, ["tab2", "list/#0/box", { until: "限购(2/3)" }]);
+});
+
+test("a tab of the opening event has a dot exactly while one of its rows can be claimed", async () => {
+	const game = await startGame({ stranger: listing(({ red }) => ({ red: 1 - red })) });
+	await walk(game, [{ gm: "level 20" }, { gm: "count 13 10" }, 4000, { open: 7000 }, { until: "tab1/hongdian" }]);
+	await walk(game, ["first_list/#0/领取", 1500, { tap: [100, 100] }, { gone: "tab1/hongdian" }]);
+	await walk(game, [{ until: "tab3/hongdian" }, "tab3", { gone: "tab3/hongdian" }]);
+});
+
 test("details are asked for by the number that names the activity in each group", async () => {
 	const byId = (group: number, panel: number) => group === 5010 || group === 5020 || panel === 3106;
 	const game = await startGame({

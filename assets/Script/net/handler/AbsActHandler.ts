@@ -1,5 +1,6 @@
 import { PanelId } from "../../configs/PanelDefine";
 import { PagedAnswer } from "../../core/PagedAnswer";
+import { PanelManager } from "../../manager/PanelManager";
 import { ActivityData } from "../../ui/activity/ActivityData";
 import { type Answer, keptPages, PageData } from "../../ui/event/PageData";
 import { HeroActivityData } from "../../ui/HeroActivity/HeroActivityData";
@@ -40,7 +41,9 @@ export const AbsActHandler: Handlers = {
 
 	GC_ABS_ACT_PREMIUM_GIFT_QUERY(...page) {
 		const [, , , panel] = page;
-		PageData.keep("GC_ABS_ACT_PREMIUM_GIFT_QUERY", page, panel);
+		// A server may name no panel here, or another one.
+		const isOfHeroEvent = PanelManager.isInSight("HeroActivityPanel");
+		PageData.keep("GC_ABS_ACT_PREMIUM_GIFT_QUERY", page, isOfHeroEvent ? PanelId.heroGifts : panel);
 	},
 
 	GC_ABS_RECHARGE_BACK_QUERY: joinRebates,

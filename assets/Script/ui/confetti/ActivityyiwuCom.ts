@@ -6,6 +6,7 @@ import { TabStripCom } from "../comPrefab/TabStripCom";
 import { GiftListCom } from "../event/GiftListCom";
 import type { Answer } from "../event/PageData";
 import { CountdownCom } from "../kit/CountdownCom";
+import type { EventEntry } from "../mainpanel/YunyingData";
 import { GoodsItemCom } from "../shop/GoodsItemCom";
 import { ConfettiData } from "./ConfettiData";
 
@@ -29,7 +30,7 @@ export class ActivityyiwuCom extends View({
 		this.goods.setRows(wares, GoodsItemCom);
 	}
 
-	showGifts(answer?: Answer<"GC_ABS_ACT_PREMIUM_GIFT_QUERY">) {
-		if (answer) this.gift_buy_node.show(answer);
+	showGifts(answer?: Answer<"GC_ABS_ACT_PREMIUM_GIFT_QUERY">, event?: EventEntry) {
+		if (answer && event) this.gift_buy_node.show(answer, event);
 	}
 }

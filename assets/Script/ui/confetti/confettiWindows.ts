@@ -21,7 +21,9 @@ export class ActivityyiwuPre extends Panel {
 		BannerData.changed.emit();
 		com.tabs?.open(this, { tabs: () => [com.shelf, com.gift_buy_node.node].map((page, id) => ({ id, page })) });
 		this.watch(ConfettiData.changed, () => com.showGoods());
-		this.watch(PageData.changed, () => com.showGifts(PageData.of("GC_ABS_ACT_PREMIUM_GIFT_QUERY", PanelId.confetti)));
+		const showGifts = () =>
+			com.showGifts(PageData.of("GC_ABS_ACT_PREMIUM_GIFT_QUERY", PanelId.confetti), firstOf(PanelId.confetti));
+		for (const { changed } of [PageData, YunyingData]) this.watch(changed, showGifts);
 		this.watch(YunyingData.changed, () => showEnd(com.time_label, firstOf(PanelId.confetti), timeLeft));
 		keepFresh(this, () => PanelId.confetti, "id");
 	}

@@ -9,14 +9,11 @@ import { TabStripCom } from "../comPrefab/TabStripCom";
 import { timeLeft } from "../event/eventTexts";
 import { ButtonFace } from "../kit/ButtonFace";
 import { CountdownCom } from "../kit/CountdownCom";
-import { YunyingData } from "../mainpanel/YunyingData";
 import { OpeningGoalCom } from "./OpeningGoalCom";
 import { RaceBoardCom } from "./RaceBoardCom";
-import { type Board, isOfToday, OpeningTab, RaceData, type Step } from "./RaceData";
+import { type Board, isOfToday, OpeningTab, openingEntry, RaceData, type Step } from "./RaceData";
 import { placeRow } from "./RacePlaceCom";
 
-/** The group's entries are in the order of the tabs. */
-export const openingEntry = (tab: number) => YunyingData.groups.get(PanelId.races)?.at(tab);
 const idOf = (tab: number) => openingEntry(tab)?.id ?? 0;
 
 const stepRow = (tab: number, kind: number, title: string, panelID: number) => (row: Node, _: number, step: Step) => {

@@ -4,8 +4,8 @@ import { Msg } from "../../net/Msg";
 import { TipsPanel } from "../component/TipsPanel";
 import { pagesStale } from "../event/PageData";
 import { YunyingData } from "../mainpanel/YunyingData";
-import { RaceData } from "./RaceData";
-import { openingEntry, ZVkaifuCom } from "./ZVkaifuCom";
+import { openingEntry, RaceData } from "./RaceData";
+import { ZVkaifuCom } from "./ZVkaifuCom";
 
 /** In the order of the tabs. A ranking begins with today's board. */
 const questions = [

@@ -8,6 +8,7 @@ import { TimeText } from "../../utils/TimeText";
 import { giftCost, HeroGiftItemCom } from "../event/HeroGiftItemCom";
 import type { Answer } from "../event/PageData";
 import { CountdownCom } from "../kit/CountdownCom";
+import type { EventEntry } from "../mainpanel/YunyingData";
 
 /** From the daily tab on. Each has the poster and the lettering of its name. */
 const kinds = [
@@ -27,13 +28,13 @@ export class WeekAndMonthCom extends View({
 	time: CountdownCom,
 	list: List,
 }) {
-	show([gifts, , endTime, panel, actId]: Answer<"GC_ABS_ACT_PREMIUM_GIFT_QUERY">) {
+	show([gifts, , endTime, panel]: Answer<"GC_ABS_ACT_PREMIUM_GIFT_QUERY">, { id }: EventEntry) {
 		const [name, tip] = kinds[panel - PanelId.dailyGifts];
 		this.poster.path = `image/poster/${name}`;
 		for (const lettering of this.letterings.children) lettering.active = lettering.name === name;
 		this.tip.string = LangManager.getLang(tip);
 		if (endTime > 0) this.time.show(Countdown.until(endTime), { format: TimeText.toDateTwo });
 		else this.time.stop("长期有效");
-		HeroGiftItemCom.fill(this.list, gifts.toSorted(soldOutThenCheapest), actId);
+		HeroGiftItemCom.fill(this.list, gifts.toSorted(soldOutThenCheapest), id);
 	}
 }
