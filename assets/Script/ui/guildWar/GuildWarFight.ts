@@ -31,10 +31,10 @@ export class GuildWarFight extends TipsPanel {
 		const { stronghold, hall } = GuildWarData.answers;
 		if (!stronghold) return;
 		const { com } = this;
-		const { uuid, unionUuid, index, star, diffList } = stronghold;
+		const { uuid, unionUuid, star, diffList } = stronghold;
 		const isOwn = GuildWarData.isOwn(unionUuid);
-		const holder = (isOwn ? hall?.attacker : hall?.defender)?.list[index]?.name ?? "";
-		com.title.string = LangManager.getLangArg(star > 0 ? "{1}的据点" : "{1}的废墟", [holder]);
+		const site = (isOwn ? hall?.attacker : hall?.defender)?.list.find((one) => one.uuid === uuid);
+		com.title.string = LangManager.getLangArg(star > 0 ? "{1}的据点" : "{1}的废墟", [site?.name ?? ""]);
 		com.plinth.path = `image/com/Guild/war/ghtzxx_frame_judian${star > 0 ? 1 : 2}`;
 		com.image.path = strongholdPicture(stronghold);
 		drawStars(com.xingxing, star);

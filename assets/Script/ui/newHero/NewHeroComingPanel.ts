@@ -7,7 +7,8 @@ import { TabStripCom } from "../comPrefab/TabStripCom";
 import type { Fixture } from "../component/Sight";
 import { TipsPanel } from "../component/TipsPanel";
 import { eventDates } from "../event/eventTexts";
-import { fedBy, type HubTab, openHub } from "../event/hub";
+import { entryOf, fedBy, type HubTab, openHub } from "../event/hub";
+import { BannerData } from "../mainpanel/BannerData";
 import { YunyingData } from "../mainpanel/YunyingData";
 import { ChestData } from "./ChestData";
 import { NewHeroComingBaoXiangPanelCom } from "./NewHeroComingBaoXiangPanelCom";
@@ -55,6 +56,11 @@ export class NewHeroComingPanel extends TipsPanel {
 			const last = YunyingData.groups.get(PanelId.newHero)?.at(-1);
 			if (last) this.com.labTime.string = eventDates(last.startTime, last.endTime, "活动时间:{1}~{2}");
 		});
+	}
+
+	override onLeave() {
+		const isNews = tabs.some(({ panel }) => (entryOf(PanelId.newHero, panel)?.red ?? 0) > 0);
+		BannerData.isShowBannerDot(isNews);
 	}
 
 	onHelp() {

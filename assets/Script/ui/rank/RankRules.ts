@@ -3,6 +3,8 @@ export const BoardKind = {
 	...{ demonLord: 8, demonLordGuilds: 9 },
 } as const;
 
+export const GUILD_BOARDS: readonly number[] = [BoardKind.guilds, BoardKind.demonLordGuilds];
+
 /** Those of the board screens, in their order. The others have windows of their own. */
 export const LISTED_BOARDS = [
 	BoardKind.stage,
