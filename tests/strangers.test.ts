@@ -5,8 +5,18 @@ import { System } from "../assets/Script/configs/SystemDefine";
 import { Tap } from "../assets/Script/core/Tap";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { MsgHandler } from "../assets/Script/net/MsgHandler";
-import { EquipHechengData, HeroSimple, ItemData, RoleBase, YunYingFuncNet } from "../assets/Script/net/NetData";
+import {
+	BillboardItemNet,
+	BillboardUnionNet,
+	EquipHechengData,
+	HeroSimple,
+	ItemData,
+	RoleBase,
+	UnionWarTeamNet,
+	YunYingFuncNet,
+} from "../assets/Script/net/NetData";
 import { Hero } from "../assets/Script/role/Hero";
+import { GuildWarData } from "../assets/Script/ui/guildWar/GuildWarData";
 import { ServerClock } from "../assets/Script/utils/ServerClock";
 import { type Frame, message } from "../server/message";
 import { MONDAY_NOON } from "../server/testing/mondayNoon";
@@ -118,6 +128,27 @@ test("a tab of the opening event has a dot exactly while one of its rows can be 
 	await walk(game, [{ gm: "level 20" }, { gm: "count 13 10" }, 4000, { open: 7000 }, { until: "tab1/hongdian" }]);
 	await walk(game, ["first_list/#0/领取", 1500, { tap: [100, 100] }, { gone: "tab1/hongdian" }]);
 	await walk(game, [{ until: "tab3/hongdian" }, "tab3", { gone: "tab3/hongdian" }]);
+});
+
+test("a board of players names players, also where a row has their guild; a stronghold names its own holder", async () => {
+	const inReverse = (team: UnionWarTeamNet) => UnionWarTeamNet.of({ ...team, list: team.list.toReversed() });
+	const game = await startGame({
+		stranger: {
+			GC_BILLBOARD_QUERY: (kind, rows, own) => {
+				const unionData = [BillboardUnionNet.of({ name: "积木堆" })];
+				const members = rows.map((row) => BillboardItemNet.of({ ...row, unionData }));
+				return [message("GC_BILLBOARD_QUERY", kind, members, own)];
+			},
+			GC_UNION_WAR_QUERY: (own, foe, ...rest) => [
+				message("GC_UNION_WAR_QUERY", inReverse(own), inReverse(foe), ...rest),
+			],
+		},
+	});
+	await walk(game, [{ gm: "level 120" }, 4000, { open: 2506 }, 600]);
+	expect([game.texts("RankPanel").includes("积木堆"), game.texts("RankPanel/list").length > 9]).toEqual([false, true]);
+	await walk(game, ["btnBack", { gm: "guild" }, { gm: "war 3" }, { open: 1606 }, { until: "field/#0/site" }]);
+	const holder = GuildWarData.answers.hall?.defender.list[0].name;
+	await walk(game, ["field/#0/site", { until: `${holder}的据点` }]);
 });
 
 test("details are asked for by the number that names the activity in each group", async () => {
