@@ -411,14 +411,21 @@ test.each(["local", "website"])("a purchase on %s brings its goods", async (plat
 
 test("a gift of the game hall is given once, a member's not to everybody", async () => {
 	const game = await startGame({ address: "account=ann&platform=qqgame" });
+	await game.command("level 20");
 	const before = Hero.zuanshi;
+	const levelGifts: number[][] = [];
 	for (const kind of [1, 2]) {
 		PrivilegeData.query(kind);
 		await game.run();
+		levelGifts.push(PrivilegeData.pages[2].map(({ state }) => state));
 		for (const _ of [1, 2]) PrivilegeData.pages[0][0].take();
 		await game.run();
 	}
 	expect(Hero.zuanshi).toBe(before + 100);
+	expect(levelGifts).toEqual([
+		[1, 1, 0, 0, 0],
+		[0, 0, 0, 0, 0],
+	]);
 	PanelManager.show("QQzonePanel");
 	await game.run();
 	expect(game.texts("QQzonePanel/list")).toContain("已领取");

@@ -95,7 +95,12 @@ const levelPage = (player: Player, kind: number) =>
 		giftsOf(kind)
 			.levels.list(player)
 			.map(({ id, need, reward, state }) =>
-				Tencent_lvup_reward_msg.of({ id, lv: need, reward: rewardList(reward), isGet: GIFT_STATES[state] }),
+				Tencent_lvup_reward_msg.of({
+					id,
+					lv: need,
+					reward: rewardList(reward),
+					isGet: Number(state === GoalState.claimed),
+				}),
 			),
 	);
 

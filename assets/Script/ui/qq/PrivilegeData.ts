@@ -67,10 +67,12 @@ export const PrivilegeData = store(() => ({
 	},
 
 	setLevels(levels: Tencent_lvup_reward_msg[]) {
+		const { lv: own, blue } = Hero.roleBase;
+		const reached = this.kind === Privilege.member && blue.lv === 0 ? 0 : own;
 		const gifts = levels.map(({ id, lv, reward, isGet }) => ({
 			title: LangManager.getLangArg("达到{1}级", [lv]),
 			items: reward,
-			state: isGet,
+			state: isGet ? GiftState.taken : lv > reached ? GiftState.notYet : GiftState.ready,
 			take: () => Msg.CG_QQ_TEQUAN_VIP_LVUP_GET(...this.asked, id),
 		}));
 		this.setPage(Page.level, gifts);
