@@ -1,5 +1,6 @@
 import { PanelId } from "../../configs/PanelDefine";
 import { System } from "../../configs/SystemDefine";
+import { Global } from "../../Global";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
@@ -33,12 +34,19 @@ const shops: Record<number, Shop | undefined> = {
 	11: { counter: CounterType.ZHENGFUBI },
 };
 
+/** The room that a mini-game container takes for its own buttons in the upper right corner. */
+const CONTAINER_BUTTONS = 133;
+
 export class ShopPanel extends Panel {
 	override preUrl = "Prefab/Shop/ShopPre";
 	override view = ShopCom;
 	override hides: Fixture[] = ["head", "money", "bar"];
 	override musicScreen = "shop" as const;
 	shopType = 1;
+
+	override onfrist() {
+		if (Global.isMinGame) this.ui.get("moneyNode").setBox({ right: CONTAINER_BUTTONS });
+	}
 
 	override onShow() {
 		super.onShow();
