@@ -27,6 +27,7 @@ async function editing(...commands: string[]) {
 
 test("drags swap and remove, a hero put back at once stands, and the power shown is the power saved", async () => {
 	const game = await editing();
+	expect(game.requests("CG_PHONE_FPS").map(([tag]) => tag)).toContain("buzhen");
 	const before = [idOn(2), idOn(9)];
 	await walk(game, [{ drag: "grid_2", to: "grid_9" }, { drag: "grid_4", by: [0, 150] }, 1000]);
 	expect([idOn(9), idOn(2), idOn(4), figures(game)]).toEqual([...before, undefined, 4]);

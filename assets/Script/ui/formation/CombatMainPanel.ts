@@ -1,6 +1,7 @@
 import { CombatType } from "../../configs/CombatType";
 import { REINFORCEMENT_CELL } from "../../configs/sharedNumbers";
 import { Script } from "../../core/Script";
+import { GameWorld } from "../../GameWorld";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
@@ -62,6 +63,7 @@ export class CombatMainPanel extends Panel {
 		com.nodeHerList.list.scrollTo(0);
 		guideManage.compentStep.set("newcomer", () => this.#newcomer);
 		Msg.CG_COMBAT_POS_ATTR_QUERY();
+		this.after(ENTRANCE, () => GameWorld.instance.sendFps("buzhen"));
 		if (!hasMenu) Script.run(this, (script) => this.#preAddBattleHero(script));
 	}
 
