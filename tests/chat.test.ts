@@ -361,6 +361,11 @@ test.each<[what: string, steps: Step[], heard: string[], left?: string]>([
 		["一", " 二"],
 	],
 	["while something else is refused", [redeem, 400, enter("一"), 1200, enter("二")], ["一", "二"]],
+	[
+		"while a word comes that no tap has asked for",
+		[() => Msg.CG_CDK("?"), 300, enter("一"), 300, enter("二"), 1000, enter("三"), 600, enter("四")],
+		["一", "二", "三", "四"],
+	],
 	["one that the server shortens", [enter("好"), 100, enter("坏话"), 100, enter("好")], ["好", "*", "好"]],
 	[
 		"one that the player changes once it is sent",

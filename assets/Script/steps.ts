@@ -17,7 +17,6 @@ import { client } from "./sdk/client";
 import { AbyssData } from "./ui/abyss/AbyssData";
 import { BattleData } from "./ui/battle/BattleData";
 import { CombatManager } from "./ui/battle/CombatManager";
-import { ChatData } from "./ui/chat/ChatData";
 import { Panel } from "./ui/component/Panel";
 import { Sight } from "./ui/component/Sight";
 import { CombatJiBanControl } from "./ui/formation/CombatJiBanControl";
@@ -98,7 +97,6 @@ export const resetSteps: Step[] = [
 	[100, "layers", () => Global.resetlayer()],
 	[104, "open questions", AlertManege.reset],
 	[104, "questions for screens", PanelManager.forgetQuestions],
-	[104, "questions for talks", () => ChatData.forgetQuestions()],
 	[104, "hero unlock", () => (HeroUnlock.flow = undefined)],
 	[104, "relic entry", () => (yjtTreasureManage.isClickYj = yjtTreasureManage.isReset = false)],
 	[105, "guide", () => guideManage.reset()],

@@ -9,14 +9,17 @@ export interface Question {
 	askedAt: number;
 }
 
+/** How many questions there have been, over all lines. */
+let asked = 0;
+
 const newLine = () => ({
-	/** How many questions there have been, and how many of them, from the first, are over. */
-	asked: 0,
-	answered: 0,
+	/** So many questions, from the first, are over; and so many seem to be, where fences prove nothing. */
+	answered: asked,
+	passed: asked,
 	/** Under way, the oldest first. Each stands behind so many questions. */
 	fences: [] as { behind: number; sentAt: number }[],
 	/** So many questions have one behind them. */
-	fenced: 0,
+	fenced: asked,
 	/** The server has answered one. */
 	isKept: false,
 	heardAt: Timer.now(),
@@ -36,17 +39,24 @@ const isReliable = () => line.isKept && !isLost(line.fences[0]);
  */
 export const Fence = {
 	ask(): Question {
-		return { number: ++line.asked, askedAt: Timer.now() };
+		return { number: ++asked, askedAt: Timer.now() };
 	},
 
-	isOpen: ({ number, askedAt }: Question) => number > line.answered && Timer.now() < askedAt + LOST,
+	get asked() {
+		return asked;
+	},
+
+	/** Its answer may still come. */
+	mayBeAnswered: ({ number, askedAt }: Question) => number > line.answered && Timer.now() < askedAt + LOST,
+
+	isOpen: (question: Question) => question.number > line.passed && Fence.mayBeAnswered(question),
 
 	/** Something has been asked since the last one, or the line has been silent for long. */
 	get isDue() {
 		const isSilent = line.fences.length === 0 && Timer.now() >= line.heardAt + LOST / 2;
 		// After one that is lost they are tried singly, until the server answers again.
 		const mayBeSent = isReliable() || (line.isKept && isLost(line.fences.at(-1)));
-		return mayBeSent && (line.asked > line.fenced || isSilent);
+		return mayBeSent && (asked > line.fenced || isSilent);
 	},
 
 	get isLineDead() {
@@ -54,8 +64,8 @@ export const Fence = {
 	},
 
 	sent() {
-		line.fences.push({ behind: line.asked, sentAt: Timer.now() });
-		line.fenced = line.asked;
+		line.fences.push({ behind: asked, sentAt: Timer.now() });
+		line.fenced = asked;
 	},
 
 	/** Some come unasked. One wait that ends early then is no matter. */
@@ -68,10 +78,10 @@ export const Fence = {
 
 	/** Reads a message. */
 	heard(read: () => void) {
-		const { asked } = line;
+		const before = asked;
 		line.heardAt = Timer.now();
 		read();
-		if (!isReliable()) line.answered = asked;
+		if (!isReliable()) line.passed = before;
 	},
 
 	/** The page has rested, so its silence proves nothing. */

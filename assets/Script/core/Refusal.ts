@@ -1,18 +1,23 @@
 import { Timer } from "#engine/time";
-import { LOST } from "./Fence";
+import { Fence, LOST, type Question } from "./Fence";
 
-let toldAt = -Infinity;
+/** How many questions there had been at the latest refusal. */
+let refused = 0;
 
 /** The server refuses by a word to the player, which does not say what it refuses. */
 export const Refusal = {
 	/** Or the line is lost, and with it all answers. */
 	note() {
-		toldAt = Timer.now();
+		refused = Fence.asked;
 	},
 
 	/**
-	 * For who pays and waits for his very own answer, and forgets `askedAt` when it comes: a server may hand such a request
-	 * to another service, and answer a fence behind it first.
+	 * For who pays and waits for his very own answer, and forgets the question when it comes. A server may hand such a
+	 * request to another service, and answer the fence behind it first; and a word may be about something else. So only
+	 * both together are a refusal.
 	 */
-	isAwaited: (askedAt: number) => Timer.now() < askedAt + LOST && toldAt < askedAt,
+	isAwaited(question?: Question) {
+		if (!question || Timer.now() >= question.askedAt + LOST) return false;
+		return question.number > refused || Fence.isOpen(question);
+	},
 };

@@ -19,6 +19,8 @@ const waiting = new Set<Tap>();
 let current: Tap | undefined;
 let last: Tap | undefined;
 
+const before = (time: number) => () => Timer.now() < time;
+
 function hasJustChanged(node: Node, isQuick: boolean) {
 	for (let at: Node | null = node; at; at = at.parent) {
 		if (Timer.currentTime >= (changedAt.get(at) ?? -Infinity) + DOUBLE_TAP) continue;
@@ -47,7 +49,7 @@ export class Tap {
 	/** It itself, or the player's answer to the question that it has led to. */
 	#end: Tap = this;
 	/** What else it waits for, and until when at the latest. */
-	readonly #open = new Set<{ kind: Wait; until: number }>();
+	readonly #open = new Set<{ kind: Wait; isOpen(): boolean }>();
 
 	private constructor(
 		readonly node: Node,
@@ -143,6 +145,11 @@ export class Tap {
 		});
 	}
 
+	/** For an answer that may come later than the fence behind its question. */
+	static while(isAwaited: () => boolean) {
+		if (current) current.#begin("question", isAwaited);
+	}
+
 	/** It means something else from now on. For a moment, a second tap there is still about what it was. */
 	static pause(node: Node) {
 		changedAt.set(node, Timer.currentTime);
@@ -156,6 +163,10 @@ export class Tap {
 	/** Nothing more will be heard over a line that is lost. */
 	static forgetAll() {
 		for (const tap of waiting) tap.#drop();
+	}
+
+	static get isAnyUnderWay() {
+		return [...waiting].some((tap) => tap.isUnderWay);
 	}
 
 	/** The player has tapped nothing else since. */
@@ -177,7 +188,7 @@ export class Tap {
 	}
 
 	#hasOpen(wanted: Wait) {
-		return [...this.#open].some(({ kind, until }) => kind === wanted && Timer.now() < until);
+		return [...this.#open].some(({ kind, isOpen }) => kind === wanted && isOpen());
 	}
 
 	#ask() {
@@ -185,10 +196,10 @@ export class Tap {
 		this.asked++;
 	}
 
-	#begin(kind: Wait) {
+	#begin(kind: Wait, isOpen = before(Timer.now() + LONGEST[kind])) {
 		if (kind === "load") this.#wait();
 		else this.#ask();
-		const work = { kind, until: Timer.now() + LONGEST[kind] };
+		const work = { kind, isOpen };
 		this.#open.add(work);
 		return () => {
 			this.#open.delete(work);

@@ -141,9 +141,16 @@ export const Screens = {
 		Screens.with(name, (screen) => fill(screen as Panel, preset).open());
 	},
 
-	/** Like `show`, for what comes unasked: it waits until the player is free, and is dropped if it does not hold then. */
-	tell<Name extends ScreenName>(name: Name, preset?: Preset<Name>, holds = () => true): void {
-		NewsData.add({ kind: name, screen: name, show: () => Screens.show(name, preset), holds });
+	/**
+	 * Like `show`, for what comes unasked: it waits until the player is free, and is dropped if it does not hold then, or
+	 * a newer one is `about` the same.
+	 */
+	tell<Name extends ScreenName>(
+		name: Name,
+		preset?: Preset<Name>,
+		{ holds = (): boolean => true, about = "" } = {},
+	): void {
+		NewsData.add({ kind: name + about, screen: name, show: () => Screens.show(name, preset), holds });
 	},
 
 	/** Neither shown nor on its way: what a script waits for after `show`. */

@@ -1,4 +1,5 @@
 import { EditBox, Input, Timer } from "#engine";
+import { Tap } from "../core/Tap";
 import { Ticker } from "../core/ticker/Ticker";
 import { Sight } from "../ui/component/Sight";
 import { NewsData } from "./NewsData";
@@ -12,8 +13,8 @@ const stillTrue = () => NewsData.waiting.filter(({ holds }) => holds());
 
 function tellNext() {
 	if (NewsData.told || !Sight.isFree) return;
-	// A pop-up would take the list or the word from under the player's fingers.
-	if (Input.isHeld || EditBox.isAnyEdited) return wait();
+	// A pop-up would take the list or the word from under the player's fingers, or come before what he has asked for.
+	if (Input.isHeld || EditBox.isAnyEdited || Tap.isAnyUnderWay) return wait();
 	const [told, ...waiting] = stillTrue();
 	Object.assign(NewsData, { told, waiting, toldAt: Timer.currentTime });
 	told?.show();

@@ -1,3 +1,5 @@
+import { Fence, type Question } from "../core/Fence";
+import { Refusal } from "../core/Refusal";
 import { Tap } from "../core/Tap";
 import { Ticker } from "../core/ticker/Ticker";
 import { Global } from "../Global";
@@ -79,11 +81,15 @@ const own = {
 		const { pay } = platform();
 		// The delivery answers it.
 		Tap.asked();
-		if (pay === "token") Msg.CG_BUY_TOKEN(item.buyID);
+		if (pay === "token") askToken(item.buyID);
 		else if (pay === "page") own.loadPayPage(item, count);
 		else if (pay === "order") adapter().order(item);
 		else adapter().pay(item, count);
 		if (Global.GAME_PLATFORM === "") client.toast(LangManager.getLang("输入命令>>:buy ") + item.buyID);
+	},
+
+	tokenCame() {
+		tokens = tokens.slice(1);
 	},
 
 	loadPayPage: (item: Purchase, count = 1) => host("loadPayPage", payQuery(item, count)),
@@ -110,6 +116,17 @@ const own = {
 		Ticker.timer.timerLoop(HALF_HOUR, own, reportHalfHour);
 	},
 };
+
+/** The purchases whose token is on its way. */
+let tokens: Question[] = [];
+
+/** The game server may have to ask its platform first. */
+function askToken(id: number) {
+	const question = Fence.ask();
+	tokens = [...tokens.filter(Refusal.isAwaited), question];
+	Tap.while(() => tokens.includes(question) && Refusal.isAwaited(question));
+	Msg.CG_BUY_TOKEN(id);
+}
 
 function reportHalfHour() {
 	own.allTime += 0.5;

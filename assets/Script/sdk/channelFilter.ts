@@ -9,8 +9,8 @@ const [GUILD_TEXT, FREE_TEXT] = [1, 2] as const;
 const FORBIDDEN = 1;
 type Kind = typeof GUILD_TEXT | typeof FREE_TEXT;
 
-/** False where the channel has a filter that its page does not offer: then no answer comes. */
-function filter(text: string, kind: Kind, nativeKind: Kind, done: (answer: Filtered) => void) {
+/** False where the channel has a filter that its page does not offer: then no answer comes. One that fails gives none. */
+function filter(text: string, kind: Kind, nativeKind: Kind, done: (answer?: Filtered) => void) {
 	const { PLATFROM_QQGAME, PLATFROM_QQZONE, PLATFROM_WEBSITE, Q5 } = ChannelSdk;
 	const channel = Global.GAME_PLATFORM;
 	if ([PLATFROM_QQGAME, PLATFROM_QQZONE, PLATFROM_WEBSITE].some((code) => code === channel))
@@ -23,16 +23,12 @@ function filter(text: string, kind: Kind, nativeKind: Kind, done: (answer: Filte
 
 /** Where the channel has a filter that its page does not offer, nothing passes. */
 export function channelFilter(text: string, passed: (text: string) => void) {
-	filter(
-		text,
-		FREE_TEXT,
-		FREE_TEXT,
-		Tap.awaiting(({ msg }: Filtered) => passed(msg)),
-	);
+	const done = Tap.awaiting((answer?: Filtered) => answer && passed(answer.msg));
+	if (!filter(text, FREE_TEXT, FREE_TEXT, done)) done();
 }
 
 /** A guild's texts are taken whole or not at all; without the page's filter they pass. */
 export function judgeGuildText(what: "name" | "notice", text: string, judged: (isFit: boolean) => void) {
-	const done = Tap.awaiting(({ ret }: Filtered) => judged(ret !== FORBIDDEN));
+	const done = Tap.awaiting((answer?: Filtered) => answer && judged(answer.ret !== FORBIDDEN));
 	if (!filter(text, GUILD_TEXT, what === "name" ? GUILD_TEXT : FREE_TEXT, done)) done({ ret: 0, msg: text });
 }

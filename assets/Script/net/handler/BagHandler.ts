@@ -45,7 +45,8 @@ export const BagHandler: Handlers = {
 		BagData.GC_BAG_CHANGE(...change);
 		DotData.showBagHongDian();
 		const mayPrompt = !guideManage.step && Hero.roleBase.lv >= PROMPT_LEVEL;
-		if (mayPrompt && tenSummons() > before) PanelManager.tell("guideSpeakPromptPanel", {}, () => tenSummons() > 0);
+		if (mayPrompt && tenSummons() > before)
+			PanelManager.tell("guideSpeakPromptPanel", {}, { holds: () => tenSummons() > 0 });
 	},
 
 	GC_ITEM_GET_LIST(mode, items) {

@@ -8,7 +8,7 @@ export const BroadcastHandler: Handlers = {
 	GC_BROADCAST(_, __, text) {
 		Refusal.note();
 		// The next line is another, so the button takes it at once.
-		if (!DraftData.refuse()) Tap.refused();
+		if (!DraftData.hasSentBy(Tap.current)) Tap.refused();
 		CenterBroadcast.show(text);
 	},
 };

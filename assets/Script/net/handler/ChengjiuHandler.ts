@@ -21,6 +21,6 @@ export const ChengjiuHandler: Handlers = {
 	},
 	GC_CHENGJIU_SET(groupID, _task, text) {
 		if (PanelManager.isOpened("TreasurePanel")) SealData.ask();
-		PanelManager.tell("SealCompletionTipsPanel", { groupID, text });
+		PanelManager.tell("SealCompletionTipsPanel", { groupID, text }, { about: text });
 	},
 };

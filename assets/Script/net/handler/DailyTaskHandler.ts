@@ -7,7 +7,8 @@ export const DailyTaskHandler: Handlers = {
 	GC_DAILYTASK_QUERY(justReached, tasks, boxes, points) {
 		TaskData.set({ daily: { tasks, boxes, points } });
 		const task = tasks.find(({ taskID }) => taskID === justReached);
-		if (task && !guideManage.step) PanelManager.tell("TaskCompletionTipsPanel", { text: task.desc });
+		if (task && !guideManage.step)
+			PanelManager.tell("TaskCompletionTipsPanel", { text: task.desc }, { about: task.desc });
 	},
 	GC_DAILYTASK_GET_HUOYUEBOX(id, state) {
 		const box = TaskData.daily?.boxes.find(({ boxID }) => boxID === id);

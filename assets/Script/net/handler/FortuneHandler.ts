@@ -11,8 +11,9 @@ const inSight = <Name extends "FindTreasurePanel" | "ZhanbuPre">(name: Name) =>
 export const ZhuanpanHandler: Handlers = {
 	GC_ZHUANPAN_QUERY: (...answer) => WheelData.onSetData(...answer),
 	GC_ZHUANPAN_GET_REWARD(_way, hits, extras, rewards) {
+		const isAgain = WheelData.end() === "again";
 		const screen = inSight("FindTreasurePanel");
-		if (screen) screen.onGetReword(hits, extras, rewards);
+		if (screen) screen.onGetReword(hits, extras, rewards, isAgain);
 		else PanelManager.openRewardComPanel(rewards);
 	},
 };

@@ -31,7 +31,7 @@ export const JjcGodWarHandler: Handlers = {
 
 	GC_JJCGODWAR_ICON({ state }, prize) {
 		KingData.set({ hasBegun: true, cur_state: state });
-		PanelManager.tell("AlertwangzhePanel", { prize }, () => KingData.hasBegun);
+		PanelManager.tell("AlertwangzhePanel", { prize }, { holds: () => KingData.hasBegun });
 	},
 	GC_JJCGODWAR_FINISH(kings, time) {
 		KingData.set({ hasBegun: false });

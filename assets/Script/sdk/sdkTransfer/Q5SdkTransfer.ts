@@ -1,4 +1,5 @@
 import { Editions } from "../../configs/Editions";
+import { Tap } from "../../core/Tap";
 import { Global } from "../../Global";
 import { LangManager } from "../../manager/LangManager";
 import { Hero } from "../../role/Hero";
@@ -66,7 +67,7 @@ export const Q5SdkTransfer = sdkTransfer({
 	logout,
 	somewhereLogin: logout,
 	...roleReports((record) => Device.callShell("uploadRole", JSON.stringify({ ...record, guid: Global.q5guid }))),
-	pay: (item) => placeOrder(item).catch(tell(LangManager.getLang("订单创建失败，请稍后再试"))),
+	pay: (item) => Tap.asking(placeOrder(item)).catch(tell(LangManager.getLang("订单创建失败，请稍后再试"))),
 
 	sendSdkShop: () => Device.callShell("showMail"),
 
@@ -74,9 +75,13 @@ export const Q5SdkTransfer = sdkTransfer({
 		if (!Device.isNative) host("uicFilter", kind, text, Device.system, callback);
 	},
 
-	nativeuicFilter(kind: TextKind, text: string, callback?: (result: Filtered) => void) {
+	/** Without a result if the service fails: the player may try again at once. */
+	nativeuicFilter(kind: TextKind, text: string, callback?: (result?: Filtered) => void) {
 		if (!Device.isMobile) return callback?.({ ret: 0, msg: text });
 		const query = { openId: Global.q5guid, type: kind, text, platform: Device.system };
-		askQ5("filterMessage", query, isFiltered).then(callback, tell(LangManager.getLang("内容校验失败，请稍后再试")));
+		const failed = tell(LangManager.getLang("内容校验失败，请稍后再试"));
+		askQ5("filterMessage", query, isFiltered)
+			.catch(failed)
+			.then((result) => callback?.(result || undefined));
 	},
 });

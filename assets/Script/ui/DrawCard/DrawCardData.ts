@@ -1,4 +1,5 @@
-import { Timer } from "#engine/time";
+import { Fence, type Question } from "../../core/Fence";
+import { Questions } from "../../core/Questions";
 import { Refusal } from "../../core/Refusal";
 import { store } from "../../core/Store";
 import { Msg } from "../../net/Msg";
@@ -15,11 +16,12 @@ export const DrawCardData = store(() => ({
 	/** The fate scroll. */
 	qiyuan: undefined as ItemData | undefined,
 	isAsking: false,
-	drawnAt: -Infinity,
+	/** The draw that is under way. */
+	drawn: undefined as Question | undefined,
 
 	/** A draw is paid for at its request, so none follows before the answer. */
 	get isDrawing() {
-		return Refusal.isAwaited(this.drawnAt);
+		return Refusal.isAwaited(this.drawn);
 	},
 
 	getDrawCardNetByID(type: number): DrawCardNet | undefined {
@@ -44,17 +46,17 @@ export const DrawCardData = store(() => ({
 	draw(type: number, size: number, source: number, skip = DrawConstant.skip) {
 		if (this.isDrawing) return;
 		DrawConstant.skip = skip;
-		this.drawnAt = Timer.now();
+		this.drawn = Fence.ask();
 		Msg.CG_DRAWCARD_OP(type, size, skip, source);
 	},
 
 	drawFate(camp: number) {
-		this.drawnAt = Timer.now();
+		this.drawn = Fence.ask();
 		Msg.CG_XIANZHI_ZHAOHUAN_DO(camp, 1, DrawConstant.skip);
 	},
 
 	endDraw() {
-		this.drawnAt = -Infinity;
+		this.drawn = undefined;
 	},
 
 	GC_DRAWCARD_QUERY(entries: DrawCardNet[], jifen: number, qiyuan: ItemData, skip: number) {
@@ -82,18 +84,22 @@ export const HeroChangeData = store(() => ({
 	/** What heroes of its camp and star can become. */
 	results: [] as HeroSimple[],
 	offer: undefined as { hero: HeroSimple; price: Price } | undefined,
-	/** Only the answer to the last question is the offer that the server would carry out. */
-	offersAwaited: 0,
+	/** By the hero's index. Only the answer to the last question is the offer that the server would carry out. */
+	asked: new Questions<number>(),
 
 	choose(hero?: HeroSimple) {
-		Object.assign(this, { hero, results: [], offer: undefined, offersAwaited: 0 });
+		Object.assign(this, { hero, results: [], offer: undefined, asked: new Questions() });
 		if (hero) Msg.CG_XIANZHI_ZHIHUAN_PREVIEW(hero.camp, hero.star);
 		this.changed.emit();
 	},
 
+	get isOfferAwaited() {
+		return this.asked.subjects.length > 0;
+	},
+
 	askOffer({ id, index }: HeroSimple) {
 		this.offer = undefined;
-		this.offersAwaited++;
+		this.asked.ask(index);
 		Msg.CG_XIANZHI_ZHIHUAN_QUERY(id, index);
 		this.changed.emit();
 	},
@@ -104,8 +110,9 @@ export const HeroChangeData = store(() => ({
 	},
 
 	GC_XIANZHI_ZHIHUAN_QUERY(id: number, cnt: number, hero: HeroSimple) {
-		if (hero.index !== this.hero?.index || --this.offersAwaited > 0) return;
-		Object.assign(this, { offer: { hero, price: { id, cnt } }, offersAwaited: 0 });
+		this.asked.answered();
+		if (hero.index !== this.hero?.index || this.isOfferAwaited) return;
+		this.offer = { hero, price: { id, cnt } };
 		this.changed.emit();
 	},
 }));

@@ -70,8 +70,8 @@ export class HeroChangePanel extends TipsPanel {
 
 	#draw() {
 		const { com } = this;
-		const { hero, offer, offersAwaited, results } = HeroChangeData;
-		const hasAsked = !!offer || (offersAwaited > 0 && com.btnTake.node.active);
+		const { hero, offer, isOfferAwaited, results } = HeroChangeData;
+		const hasAsked = !!offer || (isOfferAwaited && com.btnTake.node.active);
 		const heroes = [hero, offer?.hero];
 		for (const [i, card] of [com.oldCard, com.newCard].entries())
 			if (!heroes[i] || heroes[i] !== this.#shown[i]) turn(card, heroes[i]);

@@ -1,5 +1,3 @@
-import { Timer } from "#engine";
-import { Refusal } from "../../core/Refusal";
 import { Script } from "../../core/Script";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
@@ -33,8 +31,6 @@ export class FindTreasurePanel extends Panel {
 	override view = FindTreasureCom;
 	override hides: Panel["hides"] = ["head", "money", "bar"];
 
-	/** What was asked for last, until its answer. */
-	#asked?: { kind: "draw" | "again" | "refresh" | "claim"; at: number };
 	#script?: Script;
 	#drawn?: WheelState;
 	/** Won, while the wheel still turns. */
@@ -46,7 +42,6 @@ export class FindTreasurePanel extends Panel {
 
 	override onShow() {
 		super.onShow();
-		this.#asked = undefined;
 		this.#showResult();
 		this.com.skipToggle.isChecked = saved.get(SKIP_KEY) === "1";
 		MySoundManager.playUISound("starReset");
@@ -65,9 +60,7 @@ export class FindTreasurePanel extends Panel {
 		this.#unshown = [];
 	}
 
-	onGetReword(hits: number[], extras: ItemData[], rewards: ItemData[]) {
-		const isAgain = this.#asked?.kind === "again";
-		this.#asked = undefined;
+	onGetReword(hits: number[], extras: ItemData[], rewards: ItemData[], isAgain: boolean) {
 		this.#script?.cancel();
 		this.#unshown.push(...rewards);
 		if (isAgain || this.com.skipToggle.isChecked || this.com.wheel.placesOf(hits).length === 0) return this.#endDraw();
@@ -90,7 +83,7 @@ export class FindTreasurePanel extends Panel {
 		const { shown, curWay } = WheelData;
 		if (!shown || this.#refuses()) return;
 		if (shown.untilFree && BagData.getAmount(ItemDefine.ITEM_ZUANSHI) < shown.refreshPrice) return toast("钻石不足");
-		this.#asked = { kind: "refresh", at: Timer.now() };
+		WheelData.begin("refresh");
 		Msg.CG_ZHUANPAN_REFRESH(curWay);
 		MySoundManager.playUISound("starReset");
 	}
@@ -128,13 +121,8 @@ export class FindTreasurePanel extends Panel {
 		if (!this.#refuses()) PanelManager.openShop(SHOP_TYPE_XUYUAN, this);
 	}
 
-	/** For its own answer, not just any: the next refresh has a price. */
-	get #isWaiting() {
-		return !!this.#asked && Refusal.isAwaited(this.#asked.at);
-	}
-
 	#refuses(words = BUSY) {
-		const isLocked = this.isAtRunning || this.#isWaiting;
+		const isLocked = this.isAtRunning || WheelData.isWaiting;
 		if (isLocked) toast(words);
 		return isLocked;
 	}
@@ -142,19 +130,18 @@ export class FindTreasurePanel extends Panel {
 	#askDraw(kind: "draw" | "again", count: number) {
 		if (this.#refuses(kind === "again" ? "操作太过频繁，请稍等!" : BUSY)) return;
 		const keys = keysFor(WheelData.curWay, count);
-		const asked = { kind, at: Timer.now() };
-		this.#asked = asked;
+		const deed = WheelData.begin(kind);
 		Msg.CG_ZHUANPAN_GET_REWARD(WheelData.curWay, count);
 		// Only the server knows what this draw costs. If it refuses, the keys may be why.
 		Script.run(this, async (script) => {
-			await script.until(() => this.#asked !== asked || !this.#isWaiting);
-			if (this.#asked === asked && BagData.lacking([keys])) BagData.askForSources(keys.id);
+			await script.until(() => WheelData.deed !== deed || !WheelData.isWaiting);
+			if (WheelData.deed === deed && BagData.lacking([keys])) BagData.askForSources(keys.id);
 		});
 	}
 
 	#claim(id: number) {
 		if (this.#refuses()) return;
-		this.#asked = { kind: "claim", at: Timer.now() };
+		WheelData.begin("claim");
 		Msg.CG_ZHUANPAN_GET_LUCK(WheelData.curWay, id);
 	}
 
@@ -184,15 +171,15 @@ export class FindTreasurePanel extends Panel {
 
 	#draw() {
 		if (this.isAtRunning) return;
-		const { shown, curWay } = WheelData;
+		const { shown, curWay, deed } = WheelData;
 		const isAnswer = shown !== this.#drawn;
 		this.#drawSides();
 		this.com.showWheel(curWay, shown);
 		if (!isAnswer) return;
 		// After any refresh the next has a price: an answer without one is older.
-		if (this.#asked?.kind === "claim") this.#asked = undefined;
-		if (this.#asked?.kind !== "refresh" || !shown?.untilFree) return;
-		this.#asked = undefined;
+		if (deed?.kind === "claim") WheelData.end();
+		if (deed?.kind !== "refresh" || !shown?.untilFree) return;
+		WheelData.end();
 		this.#play((script) => this.com.wheel.ripple(script));
 	}
 

@@ -1,3 +1,5 @@
+import { Fence, type Question } from "../../core/Fence";
+import { Refusal } from "../../core/Refusal";
 import { store } from "../../core/Store";
 import { Msg } from "../../net/Msg";
 import type { DrawChance, LuckData, RewardData, RewardRecord } from "../../net/NetData";
@@ -18,12 +20,16 @@ export interface WheelState {
 	chances: DrawChance[];
 }
 
+type Deed = "draw" | "again" | "refresh" | "claim";
+
 export const WheelData = store(() => ({
 	curWay: LuckyWay,
 	wheels: new Map<number, WheelState>(),
 	/** The role level that the advanced way needs. */
 	limit_lv: 0,
 	dots: [false, false],
+	/** What was asked for last, until its answer. */
+	deed: undefined as { kind: Deed; question: Question } | undefined,
 
 	get shown(): WheelState | undefined {
 		return this.wheels.get(this.curWay);
@@ -31,6 +37,24 @@ export const WheelData = store(() => ({
 
 	ask() {
 		Msg.CG_ZHUANPAN_QUERY(this.curWay);
+	},
+
+	/** For its own answer, not just any: the next refresh has a price. */
+	get isWaiting() {
+		return Refusal.isAwaited(this.deed?.question);
+	},
+
+	begin(kind: Deed) {
+		const deed = { kind, question: Fence.ask() };
+		this.deed = deed;
+		return deed;
+	},
+
+	/** Gives what has been answered. */
+	end(): Deed | undefined {
+		const kind = this.deed?.kind;
+		this.deed = undefined;
+		return kind;
 	},
 
 	onSetData(...answer: MessageValues<"GC_ZHUANPAN_QUERY">) {

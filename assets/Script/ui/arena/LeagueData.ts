@@ -1,3 +1,4 @@
+import { Questions } from "../../core/Questions";
 import { store } from "../../core/Store";
 import { Msg } from "../../net/Msg";
 import { ItemData, type JJC_BOX, type JJC_MEMBER, type JJC_RECORD, type JJC_REWARD_ITEM } from "../../net/NetData";
@@ -35,8 +36,8 @@ export const LeagueData = store(() => ({
 	ticket: ItemData.of({}),
 	/** By `PrizeKind`. */
 	prizes: {} as Record<number, Prizes | undefined>,
-	/** The uuids whose likes are on their way: the answer does not say whom it means. */
-	liked: [] as string[],
+	/** By uuid: the answer does not say whom it means. */
+	likes: new Questions<string>(),
 
 	set(answers: Partial<Answers>) {
 		Object.assign(this, answers);
@@ -55,19 +56,17 @@ export const LeagueData = store(() => ({
 	},
 
 	askRanking() {
-		// A like that was refused has got no answer.
-		this.liked = [];
 		Msg.CG_JJC_CHAMPION_BILLBOARD_QUERY();
 	},
 
 	like(uuid: string) {
-		if (this.liked.includes(uuid)) return;
-		this.liked.push(uuid);
+		if (this.likes.subjects.includes(uuid)) return;
+		this.likes.ask(uuid);
 		Msg.CG_JJC_CHAMPION_WORSHIP(uuid);
 	},
 
 	GC_JJC_CHAMPION_WORSHIP(worshipCnt: number) {
-		const uuid = this.liked.shift();
+		const uuid = this.likes.answered();
 		const row = this.rank_data?.find(({ roleBase }) => roleBase.uuid === uuid);
 		if (row) Object.assign(row, { worshipCnt, worshipState: 0 });
 		this.changed.emit();

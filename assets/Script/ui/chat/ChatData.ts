@@ -1,5 +1,6 @@
 import { escapeRich } from "#engine/markup";
 import { Timer } from "#engine/time";
+import { Questions } from "../../core/Questions";
 import { store } from "../../core/Store";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
@@ -17,7 +18,6 @@ import {
 } from "./ChatLinkRules";
 import { DraftData, type Place } from "./DraftData";
 import { FriendConstant } from "./FriendConstant";
-import { Questions } from "./Questions";
 
 /** A player's message, or a marquee item of the server. */
 export type ChatEntry = CHAT_ITEM | PAOMA_ITEM;
@@ -220,12 +220,6 @@ export const ChatData = store(() => ({
 	askTalk() {
 		this.asked.talks.ask(this.chatHeroUuid);
 		Msg.CG_CHAT_FRIEND_RECORD_BY_FRIEND(this.chatHeroUuid);
-	},
-
-	/** Over a new line nobody answers them. */
-	forgetQuestions() {
-		this.asked = { histories: new Questions(), talks: new Questions() };
-		DraftData.loseAll();
 	},
 
 	GC_CHAT(item: CHAT_ITEM) {

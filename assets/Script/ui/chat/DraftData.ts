@@ -1,6 +1,6 @@
 import { plainText } from "#engine/markup";
-import { Timer } from "#engine/time";
-import { LOST } from "../../core/Fence";
+import { Fence, type Question } from "../../core/Fence";
+import { Refusal } from "../../core/Refusal";
 import { store } from "../../core/Store";
 import { Tap } from "../../core/Tap";
 
@@ -15,10 +15,11 @@ interface SentLine {
 	/** As it stands in the input: nothing, once the player has changed it there. */
 	text: string;
 	words: string;
-	at: number;
 	/** By which it went out. */
 	tap?: Tap;
-	state: "under way" | "refused" | "back";
+	/** Not yet while a filter reads it. */
+	question?: Question;
+	isBack: boolean;
 }
 
 const keyOf = ({ channel, partner }: Place) => `${channel} ${partner}`;
@@ -26,8 +27,9 @@ const keyOf = ({ channel, partner }: Place) => `${channel} ${partner}`;
 /** The server sends wide twins of the marks that the wire would act on. */
 const wordsOf = (text: string) => text.normalize("NFKC").trim();
 
-const isUnderWay = ({ state, at }: SentLine) => state === "under way" && Timer.now() < at + LOST;
-const isUnsent = (line: SentLine) => line.state !== "back" && !isUnderWay(line);
+const isUnderWay = ({ isBack, question, tap }: SentLine) =>
+	!isBack && (question ? Refusal.isAwaited(question) : !!tap?.isUnderWay);
+const isUnsent = (line: SentLine) => !line.isBack && !isUnderWay(line);
 const joined = (lines: SentLine[]) => lines.map(({ text }) => text).join("");
 
 /**
@@ -48,7 +50,7 @@ export const DraftData = store(() => ({
 
 	/** For the input, which shows it from now on: only then a line that is back no longer stands there. */
 	show(place: Place): string {
-		this.sent = this.sent.filter(({ state }) => state !== "back");
+		this.sent = this.sent.filter(({ isBack }) => !isBack);
 		const text = joined(this.sentTo(place)) + (this.drafts.get(keyOf(place)) ?? "");
 		if (!text) this.mentioned.delete(keyOf(place));
 		return text;
@@ -93,39 +95,29 @@ export const DraftData = store(() => ({
 
 	/** A line need not stand in the input. */
 	noteSent(place: Place, text: string, words = text): SentLine {
-		const [at, tap] = [Timer.now(), Tap.current];
-		const line: SentLine = { place, text, words: wordsOf(words), at, tap, state: "under way" };
+		const line: SentLine = { place, text, words: wordsOf(words), tap: Tap.current, isBack: false };
 		this.sent.push(line);
 		return line;
 	},
 
-	/** A filter has let the line pass. Gives whether it still is to go out: it may have done so with another. */
+	/** It goes out now. False if it has already done so with another, while a filter read it. */
 	pass(line: SentLine): boolean {
-		Object.assign(line, { at: Timer.now(), state: "under way" });
+		line.question = Fence.ask();
 		return this.sent.includes(line);
 	},
 
 	/** The player's own line has come back: gives where it was sent. It does not name its partner, and the server may have changed it. */
 	takeSent(channel: number, said: string): Place | undefined {
 		const words = wordsOf(plainText(said));
-		const waiting = this.sent.filter(({ place, state }) => place.channel === channel && state !== "back");
+		const waiting = this.sent.filter(({ place, isBack }) => place.channel === channel && !isBack);
 		const underWay = waiting.filter(isUnderWay);
 		const isIt = (line: SentLine) => line.words === words;
 		const found = underWay.find(isIt) ?? waiting.find(isIt) ?? underWay[0];
-		if (found) found.state = "back";
+		if (found) found.isBack = true;
 		return found?.place;
 	},
 
-	/** The server refuses by a word to the player: the oldest line, unless another button waits. Gives whether there is one. */
-	refuse(): boolean {
-		const { current } = Tap;
-		const line = this.sent.find((sent) => isUnderWay(sent) && (!current || sent.tap?.node === current.node));
-		if (line) line.state = "refused";
-		return !!line;
-	},
-
-	/** Over a new line nothing comes back. */
-	loseAll() {
-		for (const line of this.sent) if (line.state === "under way") line.state = "refused";
+	hasSentBy(tap?: Tap) {
+		return this.sent.some((line) => !!tap && line.tap === tap);
 	},
 }));

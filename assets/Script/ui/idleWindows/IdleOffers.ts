@@ -1,4 +1,4 @@
-import { Timer } from "#engine/time";
+import { Fence, type Question } from "../../core/Fence";
 import { Refusal } from "../../core/Refusal";
 import { store } from "../../core/Store";
 import { Msg } from "../../net/Msg";
@@ -46,7 +46,8 @@ export const IdleOffers = store(() => ({
 	income: undefined as Income | undefined,
 	sweep: undefined as SweepOffer | undefined,
 	swept: undefined as Swept | undefined,
-	sweptAt: -Infinity,
+	/** The sweep that is under way. */
+	sweeping: undefined as Question | undefined,
 	/** A fresh offer follows each sweep, unasked. */
 	awaitsFreshOffer: false,
 	reports: [] as BattleShark[],
@@ -61,8 +62,8 @@ export const IdleOffers = store(() => ({
 
 	/** An offer is taken once: the next sweep may have another price. */
 	takeSweep() {
-		if (Refusal.isAwaited(this.sweptAt)) return;
-		this.sweptAt = Timer.now();
+		if (Refusal.isAwaited(this.sweeping)) return;
+		this.sweeping = Fence.ask();
 		Msg.CG_BATTLE_MOPUP_FIGHT();
 	},
 
@@ -76,7 +77,7 @@ export const IdleOffers = store(() => ({
 	GC_BATTLE_MOPUP_FIGHT(...[seconds, gold, heroExp, vipBonus, items]: MessageValues<"GC_BATTLE_MOPUP_FIGHT">) {
 		this.swept = { seconds, gold, heroExp, vipBonus, items };
 		this.awaitsFreshOffer = true;
-		this.sweptAt = -Infinity;
+		this.sweeping = undefined;
 		this.changed.emit();
 	},
 

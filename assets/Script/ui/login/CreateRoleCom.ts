@@ -38,7 +38,9 @@ export class CreateRoleCom extends View({ figures: [Node], sex: ToggleGroup, rol
 		};
 		if (!name) return toast("请填写你的名字");
 		if (Global.GAME_PLATFORM !== ChannelSdk.Q5) return create();
-		const judged = Tap.awaiting(({ ret }: Filtered) => (ret === 0 ? create() : toast("名字含有敏感词")));
+		const judged = Tap.awaiting((answer?: Filtered) => {
+			if (answer) return answer.ret === 0 ? create() : toast("名字含有敏感词");
+		});
 		Q5SdkTransfer.nativeuicFilter(1, name, judged);
 	}
 
