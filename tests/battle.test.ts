@@ -73,7 +73,7 @@ test.each([
 	expect([asked(game), BattleData.datas.size]).toEqual([requests, 0]);
 });
 
-test("without an answer the scene is left and the request repeats; a late second result ends no later battle", async () => {
+test("without an answer the scene is left and the request repeats; a result that comes unasked waits for the fight's end", async () => {
 	const game = await start();
 	await watch(game, "battle 13");
 	const ask = vi.spyOn(Msg, "CG_COMBAT_CLIENT_FINISH").mockImplementation(() => {});
@@ -85,10 +85,14 @@ test("without an answer the scene is left and the request repeats; a late second
 	ask.mockRestore();
 	await until(() => !BattleData.isRunning(13), 4);
 
-	await watch(game, "battle 13");
-	Msg.CG_COMBAT_CLIENT_FINISH(13);
+	await watch(game, "battle 7 1");
+	Msg.CG_COMBAT_CLIENT_FINISH(7);
 	await game.run();
 	expect(BattleData.shown?.stage).toBe("playing");
+	game.forgetTraffic();
+	skipBattle();
+	await until(() => PanelManager.isOpened("BattleWinType7Panel"));
+	expect([asked(game), BattleData.isRunning(7)]).toEqual([[], false]);
 });
 
 test("a battle that is left skips its round, survives a cut line, and the sortie tab finds it as its frames say", async () => {

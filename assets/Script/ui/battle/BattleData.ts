@@ -1,6 +1,10 @@
+import { Timer } from "#engine/time";
 import { store } from "../../core/Store";
 import type { CombatTypeNet } from "../../net/NetData";
 import type { CombatData } from "./CombatData";
+
+/** A result that comes so soon after a battle's end is its own, once more. */
+const REPEATS_WITHIN = 15_000;
 
 /** The battles that run, one a mode, and the one that the player watches. */
 export const BattleData = store(() => ({
@@ -12,6 +16,7 @@ export const BattleData = store(() => ({
 	/** Where on the map the battle's middle is. The idle stage says where it has come to. */
 	BattleCenterPosX: 0,
 	menu: new Map<number, CombatTypeNet>(),
+	endedAt: new Map<number, number>(),
 
 	/** The mode that is shown; 0 is none. */
 	get type() {
@@ -20,6 +25,10 @@ export const BattleData = store(() => ({
 
 	isRunning(...types: number[]) {
 		return types.some((type) => this.datas.has(type));
+	},
+
+	hasJustEnded(type: number) {
+		return Timer.currentTime - (this.endedAt.get(type) ?? -Infinity) < REPEATS_WITHIN;
 	},
 
 	getCombatTypeMenuListone(type: number) {
@@ -46,6 +55,7 @@ export const BattleData = store(() => ({
 
 	end(session?: CombatData) {
 		if (!session) return;
+		this.endedAt.set(session.type, Timer.currentTime);
 		if (session === this.replay) this.replay = undefined;
 		if (session === this.datas.get(session.type)) this.datas.delete(session.type);
 		this.setStage(session, "over");

@@ -41,6 +41,12 @@ function returnFromReplay({ type, finish_data }: CombatData) {
 	});
 }
 
+/** The server may have told it already. */
+function askResult(session: CombatData) {
+	if (session.finish_data) conclude(session.finish_data, session);
+	else session.askResult();
+}
+
 /** The shown battle has run out of frames, or is skipped. A second end does nothing. */
 export function endBattle(isSkipped = false) {
 	const { shown } = BattleData;
@@ -56,7 +62,7 @@ export function endBattle(isSkipped = false) {
 		BattleData.end(shown);
 		return exitBattle();
 	}
-	BattlePanel.showing.after(finishDelay, () => shown.askResult());
+	BattlePanel.showing.after(finishDelay, () => askResult(shown));
 	// Without an answer it goes on asking, unseen.
 	BattlePanel.showing.after(finishDelay + EXIT_TIMEOUT, () => shown.stage === "ending" && exitBattle());
 }
@@ -76,7 +82,7 @@ export function stopBattle(type: number) {
 
 export function endUnseen(session: CombatData) {
 	if (modeOf(session.type).endsInTown) BattleData.end(session);
-	else session.askResult();
+	else askResult(session);
 }
 
 function openResult(finish: CombatFinishData) {
@@ -84,21 +90,28 @@ function openResult(finish: CombatFinishData) {
 	else if (finish.type === CombatType.mainLine) BattleEndData.nowBattleIsover = true;
 }
 
-/** The server's result. */
+/** The server's result. One that comes unasked waits for the fight's end. */
 export function onOver(finish: CombatFinishData) {
-	const { replay, datas, shown } = BattleData;
-	if (finish.isVideo) {
-		if (replay?.type === finish.type) replay.finish_data = finish;
+	const { replay, datas } = BattleData;
+	const session = datas.get(finish.type);
+	const isReplayed = replay?.type === finish.type;
+	// A replay's may not say what it is.
+	if (finish.isVideo || (isReplayed && !replay.finish_data && !session?.hasAskedResult)) {
+		if (isReplayed) replay.finish_data = finish;
 		return;
 	}
-	const session = datas.get(finish.type);
-	// The request repeats, so the answer may: after the session's end, or after the next begin.
-	if (!session?.hasAskedResult) return;
+	if (session) session.finish_data = finish;
+	// The request repeats, so the answer may.
+	if (session ? session.hasAskedResult : !BattleData.hasJustEnded(finish.type)) conclude(finish, session);
+}
+
+/** Without a session, the battle has ended while the player was away. */
+function conclude(finish: CombatFinishData, session?: CombatData) {
+	const { shown } = BattleData;
 	// One that was played out unseen may get its result while it comes back.
-	if (session === shown && session.stage !== "ending") BattlePanel.map?.skip();
-	session.finish_data = finish;
+	if (session && session === shown && session.stage !== "ending") BattlePanel.map?.skip();
 	BattleData.end(session);
-	if (session !== shown) return openBattleEndPanel(finish);
+	if (!session || session !== shown) return openBattleEndPanel(finish);
 
 	closeBattleWindows();
 	BattlePanel.map?.showVictory(finish.ret === WON);
