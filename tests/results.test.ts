@@ -1,10 +1,13 @@
 // After a battle: the real client against the real server.
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
+import { openBattleEndPanel } from "../assets/Script/manager/battleResults";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import type { ScreenName } from "../assets/Script/manager/Screens";
+import { CombatFinishData } from "../assets/Script/net/NetData";
 import { BattleData } from "../assets/Script/ui/battle/BattleData";
 import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
 import { BattleEndData } from "../assets/Script/ui/battleEnd/BattleEndData";
+import { guideManage } from "../assets/Script/ui/guide/guideManage";
 import { toTowerFight } from "../assets/Script/ui/tower/tower.scenes";
 import { heroesOf } from "../server/features/heroes/heroes";
 import { isInTown, leave, start, until, watch } from "./battles";
@@ -158,6 +161,22 @@ test.each<[string, ScreenName, string?]>([
 	const game = await result(battle, panel);
 	if (button) await game.tap(`${panel}/${button}`);
 	await until(() => !PanelManager.isOpened(panel) && !BattleData.shown && !game.find("BattleMap"));
+});
+
+test("a league fight that ends during the guide's lessons leads to the town", async () => {
+	const game = await start();
+	const lessons = vi.spyOn(guideManage, "isNovice", "get").mockReturnValue(true);
+	await watch(game, "battle 2 1");
+	skipBattle();
+	await until(() => isInTown(game));
+	expect(PanelManager.isOpened("BattleJJCEndPanel")).toBe(false);
+	lessons.mockRestore();
+});
+
+test("a floor of a run that was won unseen tells its result where no next floor is known", async () => {
+	await start();
+	openBattleEndPanel(CombatFinishData.of({ type: 6, ret: 1, param: "2" }));
+	await until(() => PanelManager.isOpened("BattleWinType6Panel"));
 });
 
 test("a loss's shortcut leads off the scene to its screen, and a locked one only says why not", async () => {

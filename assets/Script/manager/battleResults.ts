@@ -20,7 +20,7 @@ function goesOnUnseen(result: CombatFinishData) {
 		const mayGoOn = isWon(result) && outlookOf(result).next !== NextStage.none && BattleEndData.isAutoBattle;
 		return mayGoOn && !(isSeen && isOpened("BattleMap")) && !isOpened("guajiPanel");
 	}
-	return result.type === CombatType.tower && runGoesOn(result) && !isSeen;
+	return result.type === CombatType.tower && runGoesOn(result) && !isSeen && BattleEndData.mylv > 0;
 }
 
 function goOn(result: CombatFinishData) {
@@ -60,7 +60,7 @@ const plain = (panel: PlainPanel): Way => [panel, (data) => show(panel, { data }
 /** By combat type. The other modes have no result panel, or open it on a message of their own. */
 const modes: Record<number, Way | undefined> = {
 	[CombatType.mainLine]: ["BattleEndPanel", mainLine],
-	[CombatType.league]: ["BattleJJCEndPanel", (finish) => guideManage.isNovice || fileLeagueResult({ finish })],
+	[CombatType.league]: ["BattleJJCEndPanel", (finish) => fileLeagueResult({ finish })],
 	[CombatType.throne]: plain("BattleJJCzhanshenEndPanel"),
 	[CombatType.tower]: ["BattleWinType6Panel", demonTower],
 	[CombatType.copy]: plain("BattleWinType7Panel"),
@@ -75,7 +75,9 @@ const modes: Record<number, Way | undefined> = {
 /** It goes on on its map. */
 const isWonInRelics = (result: CombatFinishData) => result.type === CombatType.relic && isWon(result);
 
-export const hasResultPanel = ({ type }: CombatFinishData) => !!modes[type];
+/** During the guide's lessons the league's would lie in the way. */
+export const hasResultPanel = ({ type }: CombatFinishData) =>
+	!!modes[type] && !(type === CombatType.league && guideManage.isNovice);
 
 /** Who has watched the fight sees its result at once; else it waits, unless the next fight of its mode has begun. */
 export function tellResult(type: number, screen: ScreenName, show: () => void): void {
@@ -84,7 +86,7 @@ export function tellResult(type: number, screen: ScreenName, show: () => void): 
 }
 
 export function openBattleEndPanel(result: CombatFinishData): void {
-	const way = modes[result.type];
+	const way = hasResultPanel(result) && modes[result.type];
 	if (!way) return;
 	const [panel, open] = way;
 	if (isWonInRelics(result)) battles.relicWon(result);
