@@ -45,7 +45,7 @@ const pages: Record<string, [room: Room, colour: string, draw: () => Svg[]]> = {
 	]],
 	heroDescent: ["stage", "#a82858", () => [standing(["rose", 44, 566, 84], ["wine-glass", 356, 566, 84])]],
 	wishGifts: ["shop", "#e0609a", () => [
-		player(305011, 236, 528, 270, { holds: held("bouquet", 120, 40, 0, -50), mood: "glad" }),
+		player(305011, 236, 528, 270, { holds: held("bouquet", 120, 46, 0, 45), mood: "glad" }),
 		standing(["love-letter", 60, 556, 84], ["wrapped-gift", 352, 560, 96]),
 	]],
 	exclusiveTasks: ["library", "#6a56d8", () => [
