@@ -77,7 +77,7 @@ export class HeroChangePanel extends TipsPanel {
 			if (!heroes[i] || heroes[i] !== this.#shown[i]) turn(card, heroes[i]);
 		this.#shown = heroes;
 		com.plus.active = com.noResults.active = !hero;
-		com.results.show(results);
+		com.results.show(results, (cell) => (cell.isYuan = false));
 		com.btnOffer.get("label", Label).string = LangManager.getLang(hasAsked ? "换一个" : hero ? "查看结果" : "选择英雄");
 		// It keeps its place while the next offer comes, so that a second tap on its neighbour can't land on it.
 		com.btnTake.node.active = hasAsked;
