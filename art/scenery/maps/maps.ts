@@ -15,7 +15,7 @@ import { choose, farLayer, frontLayer, groundLayer, isDark, middleLayer, NADIR, 
 const HOOKS = [110, 400, 690, 960, 1180, 1560, 1800];
 /** Behind these a low light would be cut in half. */
 const TALL_RANGES = ["arcade", "spires"];
-/** A row may name a place of its own, clear of what a fight there has on its upper edge. */
+/** A row may name a place and a size of its own, clear of what a fight there has on its upper edge. */
 function sunOf({ id, range, light }: SceneRow) {
 	const [x, y] = light ?? [HOOKS[3 + (id % 4)], TALL_RANGES.includes(range) ? 76 : 84 + ((id * 7) % 5) * 16];
 	return [x, y] as const;
@@ -29,7 +29,7 @@ function hung(row: SceneRow): Placed[] {
 		const name = inTurn(others, i);
 		return [name, x, Math.round(roll(64, 130)), name.startsWith("cloud") ? inTurn([120, 88], i) : inTurn([48, 60], i)];
 	};
-	return [[light, sunX, sunY, 104], ...HOOKS.filter((x) => Math.abs(x - sunX) > 100).map(place)];
+	return [[light, sunX, sunY, row.light?.[2] ?? 104], ...HOOKS.filter((x) => Math.abs(x - sunX) > 100).map(place)];
 }
 
 const heaven = (row: SceneRow): Part[] => [
