@@ -61,6 +61,16 @@ const vault = () =>
 const playingCard = (degrees: number) =>
 	turned(degrees, 200, 600, rect(110, 170, 180, 262, 16, linear(["#fffaf0", "#e2d2b4"]), stroke("#b08a3c", 3)));
 
+/** On a string of its own in place of the drawing's short one; `turn` leans it away from the hand at x, y. */
+const balloon = (x: number, y: number, length: number, turn: number) =>
+	turned(
+		turn,
+		x,
+		y,
+		path(`M${x} ${y}v${9 - length}`, "none", stroke("#ffffffc0", 1.4)),
+		drawing("balloon#0,4-10", x, y - length, 44, { turn: -25 }),
+	);
+
 type Poster = [wall: Stops, stands: keyof typeof slices, draw: () => Svg[]];
 
 const platinum: Poster = [
@@ -96,7 +106,7 @@ const posters: Record<string, Poster> = {
 	"poster/sevenDays": [["#2f8fe8", "#8fd8ff", "#e4f8ff"], "sky", () => [
 		rainbow(230, 520, 250), glow(900, 70, 290, 290, "#fff4b0", 0.8), rays(900, 70, 290, 18, "#ffffff48"),
 		// The days' toys stand below, as high as 190.
-		times(3, (i) => path(`M${489 + i * 17} 73L506 148`, "none", stroke("#ffffffc0", 1.4)) + centred("balloon", 489 + i * 17, i % 2 ? 40 : 59, 44)),
+		times(3, (i) => balloon(506, 148, i % 2 ? 108 : 90, 11 * (i - 1))),
 		player(304001, 506, 160, 78, { mood: "glad" }),
 		cloudBank([-30, 440, 500, 30], 56, "#ffffff", "#b4dcf8"),
 		floor(540, "#6cc850"),
