@@ -32,7 +32,7 @@ const isCalm = () => Sight.panels.findLast((panel) => panel.isBlockInputEvents) 
 function showIncrease() {
 	const hasRoom =
 		isCalm() && !guideManage.isNovice && PanelManager.isGone("RoleLvUpPanel") && PanelManager.isGone("GuajiupPanel");
-	if (IdleOffers.increase && !RoleLvUpData.pending && hasRoom) PanelManager.openGuajiUp();
+	if (IdleOffers.increase.length > 0 && !RoleLvUpData.pending && hasRoom) PanelManager.openGuajiUp();
 }
 
 function showLevelUp() {

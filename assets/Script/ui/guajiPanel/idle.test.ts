@@ -2,6 +2,8 @@ import { expect, test } from "vitest";
 import { type GameDriver, startGame } from "../../../../tests/game";
 import { walk } from "../../../../tests/scenes/steps";
 import { PanelManager } from "../../manager/PanelManager";
+import { ItemData } from "../../net/NetData";
+import { IdleOffers } from "../idleWindows/IdleOffers";
 import { GameMap } from "../map/GameMap";
 import { GuajiContro } from "./GuajiContro";
 import { toIdleStage } from "./idle.scenes";
@@ -89,6 +91,21 @@ test("the goal strip claims what is reached, and else points at the battle butto
 	await game.tap("tip");
 	expect(game.get("tgReword/shou").toWorld().x).toBeCloseTo(game.get("zhandoubtn").toWorld().x);
 	expect(game.requests("CG_BATTLE_TONGGUAN_REWARD_GET")).toHaveLength(1);
+});
+
+test("the increase tells only of what has risen, since it was last shown", () => {
+	const rise = (...rates: number[]) => {
+		const [gold, heroExp, exp, fruit] = [101, 103, 104, 112].map((id) => ItemData.of({ id }));
+		const [a, b, c, d, e, f, g, h] = rates;
+		IdleOffers.GC_BATTLE_REWARD_UP(gold, heroExp, exp, fruit, a, b, c, d, e, f, g, h);
+		return IdleOffers.increase.map(({ item, before, after }) => [item.id, before, after]);
+	};
+	expect(rise(9, 8, 7, 6, 9, 8, 7, 6)).toEqual([]);
+	rise(9, 8, 7, 6, 10, 8, 7, 6);
+	expect(rise(10, 8, 7, 6, 11, 9, 7, 6)).toEqual([
+		[101, 9, 11],
+		[103, 8, 9],
+	]);
 });
 
 test("the increase waits for the level-up, costs no tap, and shows once", async () => {

@@ -1,7 +1,6 @@
 import { Label, Sprite, View } from "#engine";
 import { ItemDefine } from "../bag/ItemDefine";
 import { itemIcon } from "../grid/GridData";
-import { colors } from "../kit/styles";
 import type { Rise } from "./IdleOffers";
 import { perHour, perMinute } from "./rateText";
 
@@ -11,6 +10,6 @@ export class GuajiupItemCom extends View({ icon: Sprite, caption: Label, oldRate
 		this.icon.path = itemIcon(item.icon);
 		this.caption.string = item.name;
 		this.oldRate.string = rate(before);
-		Object.assign(this.newRate, { string: rate(after), color: after > before ? colors.good : colors.white });
+		this.newRate.string = rate(after);
 	}
 }

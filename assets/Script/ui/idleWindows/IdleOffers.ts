@@ -51,8 +51,8 @@ export const IdleOffers = store(() => ({
 	/** A fresh offer follows each sweep, unasked. */
 	awaitsFreshOffer: false,
 	reports: [] as BattleShark[],
-	/** Until its window has shown it. */
-	increase: undefined as Rise[] | undefined,
+	/** What has risen, until its window has shown it. */
+	increase: [] as Rise[],
 
 	GC_BATTLE_HANG_QUERY(...offer: MessageValues<"GC_BATTLE_HANG_QUERY">) {
 		const [seconds, cap, items, gold, heroExp, roleExp, vipBonus] = offer;
@@ -88,17 +88,19 @@ export const IdleOffers = store(() => ({
 
 	/** One that has not been shown yet keeps its old rates. */
 	GC_BATTLE_REWARD_UP(...[gold, heroExp, roleExp, fruit, ...rates]: MessageValues<"GC_BATTLE_REWARD_UP">) {
-		this.increase = [gold, heroExp, roleExp, fruit].map((item, at, { length }) => ({
-			item,
-			before: this.increase?.[at].before ?? rates[at],
-			after: rates[length + at],
-		}));
+		this.increase = [gold, heroExp, roleExp, fruit]
+			.map((item, at, { length }) => ({
+				item,
+				before: this.increase.find((one) => one.item.id === item.id)?.before ?? rates[at],
+				after: rates[length + at],
+			}))
+			.filter(({ before, after }) => after > before);
 		this.changed.emit();
 	},
 
 	takeIncrease() {
 		const { increase } = this;
-		this.increase = undefined;
+		this.increase = [];
 		return increase;
 	},
 }));
