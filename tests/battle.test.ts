@@ -1,10 +1,11 @@
 // All around the showing of a battle: the real client against the real server.
 import { afterEach, expect, test, vi } from "vitest";
-import { Assets, Timer } from "#engine";
+import { Assets, Timer, timer } from "#engine";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { stateAfter } from "../assets/Script/module/battle/FrameRules";
 import { PlaybackData } from "../assets/Script/module/battle/PlaybackData";
 import { Msg } from "../assets/Script/net/Msg";
+import { decodeMessage } from "../assets/Script/net/wire/protocol";
 import { GameUnitManager } from "../assets/Script/role/GameUnitManager";
 import { Hero } from "../assets/Script/role/Hero";
 import { BattleData } from "../assets/Script/ui/battle/BattleData";
@@ -14,6 +15,7 @@ import { CombatManager } from "../assets/Script/ui/battle/CombatManager";
 import { isMarked } from "../assets/Script/ui/battle/modes";
 import { BattleEndData } from "../assets/Script/ui/battleEnd/BattleEndData";
 import { TownData } from "../assets/Script/ui/mainpanel/TownData";
+import type { Frame } from "../server/message";
 import { isInTown, leave, start, until, watch } from "./battles";
 import type { GameDriver } from "./game";
 import type { Step } from "./scenes/Scene";
@@ -170,6 +172,20 @@ test("a defender's replay stands left, tells the server nothing, and leaves the 
 	await until(() => live.stage === "playing");
 	skipBattle();
 	await until(() => isInTown(game) && !BattleData.isRunning(13));
+});
+
+test("frames that come some seconds late are shown all the same", async () => {
+	const game = await start();
+	const [{ link }] = game.server.online;
+	if (!link) throw new Error("the player has no line");
+	const send = link.send.bind(link);
+	const isPage = (frame: Frame) => decodeMessage(frame).name === "GC_COMBAT_FRAME";
+	link.send = (frame) => (isPage(frame) ? timer.once(8000, link, () => send(frame)) : send(frame));
+	const session = await watch(game, "battle 13");
+	await hurry(3000);
+	expect([session.frames.length, session.stage]).toEqual([0, "playing"]);
+	await until(() => session.nowFrame > 1, 15);
+	expect(asked(game)).toEqual([]);
 });
 
 test("a map that fails leaves the town standing, and the battle going on", async () => {

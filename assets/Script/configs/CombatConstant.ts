@@ -32,6 +32,9 @@ export const CombatConstant = {
 	TYPE_NO_DANMU: CombatType.noComments,
 } as const;
 
+/** So many milliseconds may pass before the next page of a battle's frames. */
+export const LATEST_PAGE = 10_000;
+
 export const CmbFormation = { FSZ: 1, JFZ: 2, LFZ: 3, DJZ: 4, SLZ: 5, TGZ: 6 } as const;
 
 const formation = (name: string, picture: number) => ({

@@ -64,6 +64,7 @@ export class Attack {
 		this.addressed = new Set(heard.flatMap(({ pos }) => onField(pos) ?? []));
 		for (const blow of this.blows) {
 			blow.isOneOfMany = this.blows.length > 2;
+			blow.isHostile = blow.target.side !== attacker.side;
 			blow.onLanded = (isLast) => isLast && this.landAside(blow.target);
 		}
 	}

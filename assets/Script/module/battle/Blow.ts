@@ -53,6 +53,7 @@ export class Blow {
 	/** Runs after each part. */
 	onLanded?: (isLast: boolean) => void;
 	isOneOfMany = false;
+	isHostile = false;
 	readonly change: number;
 	#parts: number[] = [];
 	#landed = 0;
@@ -96,9 +97,10 @@ export class Blow {
 		const segment = this.#landed++;
 		const isLast = this.#landed >= this.#parts.length;
 		if (target.destroyed) return;
-		if (entry.flag & Flag.dodged) {
-			if (segment === 0) this.#dodge();
-		} else {
+		const isDodged = !!(entry.flag & Flag.dodged);
+		if (isDodged && segment === 0) this.#dodge();
+		// A dodge may still cost life.
+		if (!isDodged || this.change) {
 			if (entry.cmd === REVIVE && confs.cmds.has(REVIVE)) target.revive();
 			const dies = this.#count(this.#parts[segment] ?? 0, isLast);
 			if (dies) this.turn.kill(target);
@@ -107,15 +109,20 @@ export class Blow {
 				const sound = conf.hitSound.split(",")[conf.cuoZhen ? this.index : 0] ?? "";
 				MySoundManager.playHeroskillSound(sound, Ticker.gameTimer.playSpeed);
 			}
-			// A hit that has no number would look like one that was lost.
-			if (conf && segment === 0 && entry.cmd === HIT && entry.attrs.length === 0)
-				showBufferName(target, LangManager.getLang("吸收"), "dodge");
+			if (conf && segment === 0 && this.#isAbsorbed) showBufferName(target, LangManager.getLang("吸收"), "dodge");
 			if (conf && this.change < 0) {
 				this.#recoil(hitBack);
 				this.#shake(conf, segment, dies ? "deadly" : isLast && entry.flag & Flag.critical ? "critical" : "plain");
 			}
 		}
 		this.onLanded?.(isLast);
+	}
+
+	/** A hit that shows nothing would look like one that was lost. */
+	get #isAbsorbed() {
+		const { entry, target, turn } = this;
+		const isPlain = this.isHostile && entry.cmd === HIT && entry.attrs.length === 0;
+		return isPlain && !turn.frame.bufferList.some(({ pos }) => pos === target.id);
 	}
 
 	get #isFree() {
@@ -125,7 +132,7 @@ export class Blow {
 
 	#dodge() {
 		showBufferName(this.target, LangManager.getLang("闪避"), "dodge");
-		if (this.#isFree) bump(this.target, DODGE);
+		if (!this.change && this.#isFree) bump(this.target, DODGE);
 	}
 
 	/** True if it has no life left. */

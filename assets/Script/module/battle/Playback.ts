@@ -1,4 +1,5 @@
 import { Tween } from "#engine";
+import { LATEST_PAGE } from "../../configs/CombatConstant";
 import { REINFORCEMENT_SKILL } from "../../configs/sharedNumbers";
 import type { Script } from "../../core/Script";
 import { LangManager } from "../../manager/LangManager";
@@ -23,8 +24,9 @@ import { onField, Run, Turn } from "./Turn";
 export interface Showing extends Confs {
 	type: number;
 	heros: readonly CombatHeroNet[];
-	/** It may still grow. */
+	/** It grows until `hasAllFrames`. */
 	frames: readonly CombatFrameNet[];
+	hasAllFrames: boolean;
 	setCurrentTrun(frame: number): void;
 	setCurrentRound(round: number): void;
 }
@@ -81,6 +83,17 @@ async function playTurn(script: Script, turn: Turn) {
 	if (turn.slowMotion) await script.join(turn.slowMotion);
 }
 
+/** Returns when the frame can be shown, or when it is clear that there is none: its page may come late. */
+export async function frameReady(script: Script, session: Showing, index: number) {
+	const isClear = () => index < session.frames.length || session.hasAllFrames;
+	if (!isClear())
+		await script.first(
+			(page) => page.until(isClear),
+			(patience) => patience.wait(LATEST_PAGE),
+		);
+	await preload(script, session.frames[index]);
+}
+
 const storyOf = (script: Script, tutorial: Tutorial, name: StoryName) =>
 	script.result(new Promise<void>((done) => tutorial.playStory(name, done)));
 
@@ -93,16 +106,17 @@ function storyAfter({ skillList }: CombatFrameNet, shown: number, tutorial: Tuto
 /** Shows the frames from `first` on. One that fails or never ends takes effect all the same, and the next follows. */
 export async function playFrames(script: Script, session: Showing, first: number, tutorial?: Tutorial) {
 	const run = new Run(script);
-	const count = () => Math.min(session.frames.length, tutorial?.overFrameIndex ?? Infinity);
+	const last = tutorial?.overFrameIndex ?? Infinity;
 	let state = stateAfter(session.heros, session.frames.slice(0, first));
-	let loading = script.branch((own) => preload(own, session.frames[first]));
+	let loading = script.branch((own) => frameReady(own, session, first));
 	let turn: Turn | undefined;
 	await script.wait(BEFORE_THE_FIRST);
 
-	for (let index = first; index < count(); index++) {
+	for (let index = first; index < last; index++) {
 		await script.join(loading);
-		loading = script.branch((own) => preload(own, session.frames[index + 1]));
-		const frame = session.frames[index];
+		const frame = session.frames.at(index);
+		if (!frame) break;
+		loading = script.branch((own) => frameReady(own, session, index + 1));
 		session.setCurrentTrun(index + 1);
 		session.setCurrentRound(frame.round);
 		PlaybackData.tell({ round: frame.round });
@@ -127,7 +141,7 @@ export async function playFrames(script: Script, session: Showing, first: number
 	);
 	turn?.settleAll();
 	if (tutorial) await storyOf(script, tutorial, "over");
-	session.setCurrentTrun(count());
+	session.setCurrentTrun(Math.min(session.frames.length, last));
 	await script.gameWait(AFTER_THE_LAST);
 	// What still floats or flies is not waited for.
 	script.cancel();

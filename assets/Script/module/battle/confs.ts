@@ -6,16 +6,16 @@ export interface Confs {
 	cmdList: readonly CombatCmdConf[];
 }
 
-/** How the shown battle's skills, buffs and commands look. */
+/** How skills, buffs and commands look. What one battle has told holds for the later ones. */
 export const confs = {
 	skills: new Map<number, CombatSkillConf>(),
 	buffs: new Map<number, CombatBufferConf>(),
 	cmds: new Map<number, CombatCmdConf>(),
 
 	take({ skillList, bufferList, cmdList }: Confs) {
-		confs.skills = new Map(skillList.map((conf) => [conf.skillID, conf]));
-		confs.buffs = new Map(bufferList.map((conf) => [conf.bufferID, conf]));
-		confs.cmds = new Map(cmdList.map((conf) => [conf.cmd, conf]));
+		for (const conf of skillList) confs.skills.set(conf.skillID, conf);
+		for (const conf of bufferList) confs.buffs.set(conf.bufferID, conf);
+		for (const conf of cmdList) confs.cmds.set(conf.cmd, conf);
 	},
 };
 

@@ -52,6 +52,7 @@ async function theatre(command = "show") {
 			type: session.type,
 			heros: shows ? heros : session.heros,
 			frames: frozen(frames),
+			hasAllFrames: true,
 			skillList: shows?.map((show, skillID) => CombatSkillConf.of({ skillID, ...show })) ?? session.skillList,
 			bufferList: session.bufferList,
 			cmdList: session.cmdList,
@@ -205,6 +206,23 @@ test.each([
 		return progress.ends;
 	});
 	expect([...seen].sort((a, b) => a - b)).toEqual(heard);
+});
+
+test("a dodge that costs life shows its number, and only a foe who gets nothing else says that it absorbs", async () => {
+	const { play } = await theatre("show 1");
+	const dodge = CombatHitNet.of({ ...hit(12, -70, 930), flag: 8 });
+	const frame = attack(0, dodge, ...[7, 14, 16].map((pos) => CombatHitNet.of({ pos, hpNow: 1000 })));
+	frame.bufferList.push({ pos: 14, list: [CombatBufferNet.of({ op: Op.added, bufferID: BURN, cnt: 1, hpNow: 1000 })] });
+	const progress = play([frame], [{ fireType: 3 }]);
+	const seen = new Set<string>();
+	await until(() => {
+		for (const { id, overhead } of GameUnitManager.fighters)
+			for (const word of ["闪避", "吸收"]) if (overhead.find(word)) seen.add(`${id} ${word}`);
+		const number = numberOver(12)?.lastNumber;
+		if (number) seen.add(`12 ${number}`);
+		return progress.ends;
+	});
+	expect([...seen].sort()).toEqual(["12 -70", "12 闪避", "16 吸收"]);
 });
 
 test("the lower unit covers the higher", async () => {

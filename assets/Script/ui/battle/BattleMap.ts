@@ -8,6 +8,7 @@ import { PanelManager } from "../../manager/PanelManager";
 import { UIManager } from "../../manager/UIManager";
 import type { BattleField } from "../../module/battle/BattleField";
 import { BattleManager } from "../../module/battle/BattleManager";
+import { frameReady } from "../../module/battle/Playback";
 import { isPet, isYuanJun } from "../../module/battle/places";
 import { Action } from "../../role/Action";
 import type { Fighter } from "../../role/Fighter";
@@ -156,6 +157,7 @@ export class BattleMap extends Panel {
 		if (isTutorial(session)) await this.#openStory(script, entry);
 		else await enter(script, entry, this.#team, this.com.camera);
 		const [boss] = BattleManager.defRoleList;
+		if (session.isUnderWay) await frameReady(script, session, session.nowFrame);
 		if (session.isUnderWay) BattleManager.quickToRound(session.nowFrame);
 		else if (boss && modeOf(session.type).wakesBoss) await wake(script, boss);
 		if (!session.isUnderWay && !isNextTeam && !isTutorial(session)) BattleManager.showStart();

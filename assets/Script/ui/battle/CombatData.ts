@@ -1,5 +1,6 @@
 import { Timer } from "#engine/time";
-import { mirror } from "../../configs/CombatConstant";
+import { LATEST_PAGE, mirror } from "../../configs/CombatConstant";
+import { CombatType } from "../../configs/CombatType";
 import { REINFORCEMENT_SKILL } from "../../configs/sharedNumbers";
 import { Msg } from "../../net/Msg";
 import type { Handlers } from "../../net/MsgHandler";
@@ -26,6 +27,15 @@ function turnFrame({ skillList, bufferList, sayList, ...frame }: CombatFrameNet)
 		return { attackPos: mirror(attackPos), skillID, ...lists };
 	});
 	return { ...frame, skillList: skills, bufferList: turned(bufferList), sayList: turned(sayList) };
+}
+
+/** What the first battle's foe bears in secret. */
+const HIDDEN = { pos: 12, buffs: [103311, 108111, 504111, 108431] };
+
+function hideSecrets({ bufferList, ...frame }: CombatFrameNet): CombatFrameNet {
+	const isShown = ({ bufferID }: { bufferID: number }) => !HIDDEN.buffs.includes(bufferID);
+	const shown = bufferList.map(({ pos, list }) => ({ pos, list: pos === HIDDEN.pos ? list.filter(isShown) : list }));
+	return { ...frame, bufferList: shown };
 }
 
 // biome-ignore format: the values in their groups
@@ -103,7 +113,8 @@ export class CombatData {
 	}
 
 	addFrames(frames: CombatFrameNet[]) {
-		this.frames.push(...(this.#isTurned ? frames.map(turnFrame) : frames));
+		const own = this.#isTurned ? frames.map(turnFrame) : frames;
+		this.frames.push(...(this.type === CombatType.prologue ? own.map(hideSecrets) : own));
 	}
 
 	isOver() {
@@ -138,7 +149,14 @@ export class CombatData {
 	updateNextTrun() {
 		const round = Math.max(this.#round, this.frames[this.nowFrame - 1]?.round ?? 0);
 		const next = this.frames.findIndex((frame, at) => at >= this.nowFrame && frame.round > round);
-		const wait = next < 0 ? HOOK_SPEED : this.#isLeftInRound ? 0 : this.heros.length * HOOK_SPEED;
+		const wait =
+			next < 0
+				? this.hasAllFrames
+					? HOOK_SPEED
+					: LATEST_PAGE
+				: this.#isLeftInRound
+					? 0
+					: this.heros.length * HOOK_SPEED;
 		this.#isLeftInRound = false;
 		if (Timer.currentTime - this.startTime < wait) return false;
 		this.#round = this.frames[next]?.round ?? round;
