@@ -16,7 +16,11 @@ import {
 	YunYingFuncNet,
 } from "../assets/Script/net/NetData";
 import { Hero } from "../assets/Script/role/Hero";
+import { HeroGrid } from "../assets/Script/ui/grid/HeroGrid";
+import { HeroUnlock } from "../assets/Script/ui/grid/HeroUnlock";
 import { GuildWarData } from "../assets/Script/ui/guildWar/GuildWarData";
+import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
+import { isHeld } from "../assets/Script/ui/HeroPalace/heldHeroes";
 import { ServerClock } from "../assets/Script/utils/ServerClock";
 import { type Frame, message } from "../server/message";
 import { MONDAY_NOON } from "../server/testing/mondayNoon";
@@ -248,6 +252,21 @@ test.each<[what: string, stranger: Stranger, way: Step[]]>([
 ])("a server without a record %s", async (_, stranger, way) => {
 	const game = await startGame({ stranger });
 	await walk(game, [{ gm: "level 30" }, 4000, ...way]);
+});
+
+test("a hero who has left his formations is free, though no line-up comes along", async () => {
+	let lineUps = true;
+	const game = await startGame({
+		stranger: {
+			GC_COMBAT_POS_QUERY: (...lineUp) => (lineUps ? [message("GC_COMBAT_POS_QUERY", ...lineUp)] : []),
+		},
+	});
+	lineUps = false;
+	const [hero] = HeroListControl.dataArr.filter(isHeld);
+	const cell = new HeroGrid().setData(hero);
+	HeroUnlock.onHeroGridClick(cell, 0);
+	await walk(game, ["是", { until: "英雄下阵成功" }]);
+	expect([isHeld(hero), cell.gridCom.imgLock.active]).toEqual([false, false]);
 });
 
 test("the merged servers' pages go by their place in the list", async () => {

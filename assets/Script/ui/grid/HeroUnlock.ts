@@ -36,6 +36,9 @@ export const HeroUnlock = store(() => ({
 	/** The hero is kept beside its cell, which a list may hand to another before the answer comes. */
 	flow: undefined as { cell: PickedCell; hero: DataHero } | undefined,
 
+	/** Whom the latest request frees. Its answer does not say so, and the player may have picked another since. */
+	leaving: undefined as DataHero | undefined,
+
 	get selectGrid(): PickedCell | null {
 		return this.flow?.cell ?? null;
 	},
@@ -67,7 +70,10 @@ export const HeroUnlock = store(() => ({
 		const standsAlone = (type: number) =>
 			HeroListControl.battleAll[type].every(({ bagIndex }) => !bagIndex || bagIndex === hero.index);
 		const emptied = HeroListControl.getBattleTypes(hero).find(standsAlone);
-		if (emptied === undefined) return Msg.CG_HERO_UPDATE_ALL_POS(hero.source.uuid);
+		if (emptied === undefined) {
+			this.leaving = hero;
+			return Msg.CG_HERO_UPDATE_ALL_POS(hero.source.uuid);
+		}
 		toast("{1}至少需要1个英雄出战", [nameOf(emptied)]);
 		this.flow = undefined;
 	},
@@ -81,11 +87,14 @@ export const HeroUnlock = store(() => ({
 		this.flow = undefined;
 	},
 
-	/** The line-ups have come before it: the answer itself does not say whom it freed. */
 	GC_HERO_UPDATE_ALL_POS() {
-		if (!this.flow) return;
+		const hero = this.leaving;
+		if (!hero) return;
+		this.leaving = undefined;
+		HeroListControl.deleteBattleHero(hero);
 		toast("英雄下阵成功");
 		Msg.CG_ROLE_COMBATHERO_QUERY(CombatType.mainLine);
+		if (this.flow?.hero !== hero) return;
 		this.showLock();
 		this.flow = undefined;
 	},
