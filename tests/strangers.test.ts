@@ -70,6 +70,20 @@ test("the naming screen leaves when the name comes by itself", async () => {
 	expect(game.find("CreateRolePanel")).toBeUndefined();
 });
 
+test("a newcomer gets in, whatever number says yes, and also if the role does not come again", async () => {
+	const game = await startGame({
+		stranger: {
+			GC_ZZ_HUMAN_INFO: (role, ...rest) =>
+				Hero.isKnown ? [] : [message("GC_ZZ_HUMAN_INFO", RoleBase.of({ ...role, name: "" }), ...rest)],
+			GC_ROLE_CREATE_ROLE_CHANGE_MSG: (result) => [message("GC_ROLE_CREATE_ROLE_CHANGE_MSG", Number(!result))],
+		},
+	});
+	Object.assign(game.server.players.get(Hero.uuid)?.role ?? {}, { name: "" });
+	await walk(game, [{ type: "a{b}", into: "roleName" }, "btnCreate", { until: "~特殊符号" }]);
+	await walk(game, ["女", { type: "小锡兵", into: "roleName" }, "btnCreate", { gone: "CreateRolePanel" }]);
+	expect([Hero.roleBase.name, Hero.roleBase.sex]).toEqual(["小锡兵", 2]);
+});
+
 test("events without an end stay open: the hub, the welfare, the store", async () => {
 	const game = await startGame({
 		stranger: {

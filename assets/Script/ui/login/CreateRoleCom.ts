@@ -32,10 +32,7 @@ export class CreateRoleCom extends View({ figures: [Node], sex: ToggleGroup, rol
 
 	onCreate() {
 		const name = this.roleName.string.trim();
-		const create = () => {
-			CreateRoleData.asked = { name, sex: this.#sex };
-			Msg.CG_ROLE_CREATE_ROLE_CHANGE_MSG(name, this.#sex, this.referral.string.trim());
-		};
+		const create = () => Msg.CG_ROLE_CREATE_ROLE_CHANGE_MSG(name, this.#sex, this.referral.string.trim());
 		if (!name) return toast("请填写你的名字");
 		if (Global.GAME_PLATFORM !== ChannelSdk.Q5) return create();
 		const judged = Tap.awaiting((answer?: Filtered) => {

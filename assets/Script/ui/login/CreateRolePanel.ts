@@ -1,5 +1,7 @@
 import { ZIndexPanel } from "../../configs/PanelDefine";
 import { MassLoader } from "../../core/MassLoader";
+import { Msg } from "../../net/Msg";
+import type { RoleBase } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
 import { ChannelSdk } from "../../sdk/ChannelSdk";
 import { Panel } from "../component/Panel";
@@ -7,7 +9,6 @@ import { EffectType } from "../component/PanelEffect";
 import { CenterBroadcast } from "../Tips/CenterBroadcast";
 import { toast } from "../Tips/toast";
 import { CreateRoleCom } from "./CreateRoleCom";
-import { CreateRoleData } from "./CreateRoleData";
 import { Naming } from "./CreateRoleDefine";
 import { LoginReportData } from "./LoginReportData";
 
@@ -18,6 +19,7 @@ export class CreateRolePanel extends Panel {
 	override view = CreateRoleCom;
 	override zIndexPanel = ZIndexPanel.broadcastLayer;
 	override effectType = EffectType.fade;
+	#result = 0;
 
 	override onShow() {
 		super.onShow();
@@ -33,10 +35,21 @@ export class CreateRolePanel extends Panel {
 		MassLoader.clearRes(this.preUrl);
 	}
 
+	/** Each server says yes by a number of its own. So only a name is one: in the role, or else on the own card. */
 	GC_ROLE_CREATE_ROLE_CHANGE_MSG(result: number) {
-		if (result === Naming.taken) return toast("这个名字已经有人用了");
-		if (result !== Naming.done) return toast("名字最多七个字，不能含有空格和特殊符号");
-		if (!Hero.roleBase.name) Hero.changeRole(CreateRoleData.asked);
+		this.#result = result;
+		if (Hero.roleBase.name) this.#begin();
+		else Msg.CG_CHAT_PLAYER_INFO(Hero.uuid);
+	}
+
+	takeOwnCard({ name, sex, head, body }: RoleBase) {
+		if (!name && this.#result === Naming.taken) return toast("这个名字已经有人用了");
+		if (!name) return toast("名字最多七个字，不能含有空格和特殊符号");
+		Hero.changeRole({ name, sex, head, body });
+		this.#begin();
+	}
+
+	#begin() {
 		ChannelSdk.reportCreateRole();
 		LoginReportData.report();
 		this.close();
