@@ -117,6 +117,27 @@ test("a private line goes to the chosen partner, though a third writes and the t
 	expect(game.requests("CG_CHAT")).toEqual([[4, "", bob.uuid, "secret", 0]]);
 });
 
+test("a line that could not be checked can be sent again at once", async () => {
+	const game = await inChat();
+	Global.GAME_PLATFORM = "q5";
+	vi.spyOn(Device, "isMobile", "get").mockReturnValue(true);
+	vi.stubGlobal("uicFilter", undefined);
+	const check = vi
+		.fn()
+		.mockRejectedValueOnce(new TypeError())
+		.mockResolvedValue(Response.json({ ret: 0, msg: "在吗" }));
+	vi.stubGlobal("fetch", check);
+	await walk(game, [
+		{ type: "在吗", into: "edit" },
+		"sendBtn",
+		{ until: "内容校验失败，请稍后再试" },
+		400,
+		"sendBtn",
+		600,
+	]);
+	expect([game.requests("CG_CHAT").length, typed(game)]).toEqual([1, ""]);
+});
+
 test("what was said meanwhile lights the dot, and the screen moves on to it", async () => {
 	const game = await startGame();
 	await game.dropLine();

@@ -34,6 +34,7 @@ test.each<[string, (game: GameDriver) => unknown, (game: GameDriver) => unknown]
 	],
 	["the wheel", (game) => walk(game, atWheel), (game) => walk(game, [{ until: "RewardCommonPanel" }, "取消"])],
 	["a line-up", () => PanelManager.openBuzhen(null, CombatType.tower, ""), () => PanelManager.close("CombatMainPanel")],
+	["a slow tap", (game) => [game.delayRequests(4000), Input.tap(game.get("shop"))], (game) => game.run(4000)],
 	["a drag", () => Input.down({ x: 640, y: 360 }), () => Input.up({ x: 640, y: 360 })],
 	[
 		"a word",
@@ -80,6 +81,13 @@ test("what leaves before it can be read comes again, and a result is dropped onc
 	PanelManager.close(RESULT);
 	await hurry(3000);
 	expect(isTold()).toBe(false);
+});
+
+test("of two goals that are reached in one fight both are told", async () => {
+	const game = await start();
+	for (const goal of ["召唤1次", "召唤2次"])
+		PanelManager.tell("TaskCompletionTipsPanel", { text: goal }, { about: goal });
+	for (const goal of ["召唤1次", "召唤2次"]) await until(() => game.find(goal));
 });
 
 test("a result's seconds rest while anything lies over it", async () => {

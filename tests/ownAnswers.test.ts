@@ -1,7 +1,11 @@
 // Whoever pays waits for his own answer: a word of the server may be about something else.
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
+import { Global } from "../assets/Script/Global";
 import { Msg } from "../assets/Script/net/Msg";
+import { MsgHandler } from "../assets/Script/net/MsgHandler";
 import type { RequestName } from "../assets/Script/net/wire/protocol";
+import { ChannelSdk } from "../assets/Script/sdk/ChannelSdk";
+import { Q5SdkTransfer } from "../assets/Script/sdk/sdkTransfer/Q5SdkTransfer";
 import { type GameDriver, startGame } from "./game";
 import type { Step } from "./scenes/Scene";
 import { walk } from "./scenes/steps";
@@ -24,4 +28,22 @@ test.each<[what: string, request: RequestName, page: Step[], pay: string, again:
 	game.delayRequests(4000);
 	await walk(game, [() => Msg.CG_CDK("?"), 2000, pay, { until: "礼包码无效" }, ...again, 100]);
 	expect(game.requests(request)).toHaveLength(1);
+});
+
+test.each([
+	["a token that comes late", "website"],
+	["a web service", "q5"],
+])("a second tap asks for no second payment while it waits for %s", async (_, platform) => {
+	const game = await startGame({ stranger: { GC_BUY_TOKEN: () => [] } });
+	Global.GAME_PLATFORM = platform;
+	Object.assign(ChannelSdk.sdkTransfer, { pay: Q5SdkTransfer.pay });
+	const orders = vi.fn(() => new Promise(() => {}));
+	vi.stubGlobal("fetch", orders);
+	const payments = () => game.requests("CG_BUY_TOKEN").length || orders.mock.calls.length;
+	await walk(game, [{ open: 3100 }, { until: "pack1" }, 1000, "pack1", 3000, "pack1", 3000]);
+	expect(payments()).toBe(1);
+	if (platform === "website") MsgHandler.gcFun.get("GC_BUY_TOKEN")?.("", "");
+	await walk(game, [platform === "website" ? 100 : 10_000, "pack1"]);
+	expect(payments()).toBe(2);
+	vi.unstubAllGlobals();
 });
