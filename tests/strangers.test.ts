@@ -16,6 +16,8 @@ import {
 	YunYingFuncNet,
 } from "../assets/Script/net/NetData";
 import { Hero } from "../assets/Script/role/Hero";
+import { FuwenData } from "../assets/Script/ui/bag/FuwenData";
+import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
 import { HeroGrid } from "../assets/Script/ui/grid/HeroGrid";
 import { HeroUnlock } from "../assets/Script/ui/grid/HeroUnlock";
 import { GuildWarData } from "../assets/Script/ui/guildWar/GuildWarData";
@@ -281,6 +283,52 @@ test("a hero who has left his formations is free, though no line-up comes along"
 	HeroUnlock.onHeroGridClick(cell, 0);
 	await walk(game, ["是", { until: "英雄下阵成功" }]);
 	expect([isHeld(hero), cell.gridCom.imgLock.active]).toEqual([false, false]);
+});
+
+test.each<[what: string, stranger: Stranger, way: Step[]]>([
+	[
+		"a recast rune can be kept, and then has nothing more to keep",
+		{
+			GC_FUWEN_REFRESH_QUERY: (now, rolled, price, isRolled) => [
+				message("GC_FUWEN_REFRESH_QUERY", now, rolled, price, 1 - isRolled, 0),
+			],
+		},
+		[
+			...[{ gm: "item 80004" }, { gm: "item 134 150" }],
+			() => PanelManager.openfuWenGridTip(FuwenData.getDatasByType()[0]),
+			...["重铸", { until: "试试手气吧" }, "btnRoll", { gone: "试试手气吧" }, "btnSave", { until: "试试手气吧" }],
+		],
+	],
+	[
+		"a swept guild boss has a result, and a fight its own",
+		{
+			GC_UNION_ECTYPE_REWARD: (isSweep, ...rest) => [message("GC_UNION_ECTYPE_REWARD", 1 - isSweep, ...rest)],
+		},
+		[
+			...[{ gm: "heroes 20" }, { gm: "guild 2" }, { open: 1603 }, "btn2", { until: "CombatMainPanel" }],
+			...["btnBattle", { until: "BattleRtPanel" }, 3000, skipBattle, { until: "BattleWinCommonPanel/tjbtn" }],
+			...[{ gone: "BattleWinCommonPanel" }, 1000, "扫荡", "是", { until: "BattleWinCommonPanel/txtHurt" }],
+		],
+	],
+	[
+		"a weekly card that nobody has bought has sent nothing",
+		{
+			GC_ABS_WEEK_LYCARD_QUERY: (left, gift, days, isBought) => [
+				message("GC_ABS_WEEK_LYCARD_QUERY", left, gift, days, isBought, 7),
+			],
+		},
+		[
+			"zjm_icon_huodong",
+			"铂金周卡",
+			{ until: "第1天奖励预览" },
+			{ gone: "已发送" },
+			"btnBuy",
+			{ until: "day7/已发送" },
+		],
+	],
+])("numbers that differ from ours decide nothing: %s", async (_, stranger, way) => {
+	const game = await startGame({ server: { unlockAll: true }, stranger });
+	await walk(game, [{ gm: "level 60" }, 4000, ...way]);
 });
 
 test("the merged servers' pages go by their place in the list", async () => {

@@ -31,9 +31,9 @@ export const UnionBossHandler: Handlers = {
 		});
 	},
 
-	// A fight has its own result.
-	GC_UNION_ECTYPE_REWARD(isSweep, sweptHurt, items, double) {
-		if (!isSweep) return;
+	GC_UNION_ECTYPE_REWARD(_, sweptHurt, items, double) {
+		// A fight has its own result.
+		if (!BossData.sweeps.answered()) return;
 		const data = CombatFinishData.of({ type: CombatType.guildBoss, ret: 1, self: Hero.roleBase, items, double });
 		PanelManager.show("BattleWinCommonPanel", { data, isSaodang: true, sweptHurt });
 	},

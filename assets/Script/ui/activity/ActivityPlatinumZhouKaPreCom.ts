@@ -46,7 +46,7 @@ export class ActivityPlatinumZhouKaPreCom extends View({
 		for (const [i, node] of this.day.children.entries()) {
 			node.get("label", Label).string = dayName(i + 1);
 			node.get("grid", ItemRowCom).show(days.at(i)?.items.slice(0, 1) ?? []);
-			node.get("img_tag").active = i < sent;
+			node.get("img_tag").active = isBought > 0 && i < sent;
 			onClick(node.get("btn"), () => this.#preview(i));
 		}
 		this.#preview(this.#previewed);

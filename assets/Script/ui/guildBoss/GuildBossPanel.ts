@@ -136,7 +136,7 @@ export class GuildBossPanel extends Panel {
 		const { ectypecurCnt, ectypelastHurt, ectypeneedZuanShi } = page;
 		function sweep() {
 			sweeping = Tap.current;
-			Msg.CG_UNION_ONE_ECTYPE_SAODANG(chapter);
+			BossData.sweep(chapter);
 		}
 		if (ectypecurCnt > 0) return confirm("扫荡根据上次伤害量<color=#3f827b>{1}</c>进行结算", [ectypelastHurt], sweep);
 		confirm(
