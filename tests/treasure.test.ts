@@ -41,7 +41,7 @@ test("a held button stops when its screen closes", async () => {
 test("a claim raises every hero's power, and the goals are fresh after a way to one of them", async () => {
 	const game = await at(2101, "level 28");
 	const before = HeroListControl.dataArr.map(({ zhandouli }) => zhandouli);
-	await walk(game, ["goal1/领取", 600, { tap: [640, 20] }, "goal2/前往", { until: "HeroListPanel" }]);
+	await walk(game, ["goals/#0/领取", 600, { tap: [640, 20] }, "goals/#1/前往", { until: "HeroListPanel" }]);
 	expect(HeroListControl.dataArr.every(({ zhandouli }, i) => zhandouli > before[i])).toBe(true);
 	await game.command("hero 105004 7");
 	await walk(game, [() => PanelManager.close("HeroListPanel"), 1000]);

@@ -1,6 +1,6 @@
 import { Label, Node, ProgressBar, Sprite, Tween, View } from "#engine";
+import { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
-import { inSteps } from "../../core/inSteps";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import type { ChengjiuList, ChengjiuNet } from "../../net/NetData";
@@ -9,13 +9,11 @@ import { SealData } from "./SealData";
 import { SealItemCom } from "./SealItemCom";
 import { medalOf, SealState } from "./TreasureDefine";
 
-const MOST_GOALS = 4;
-
 /** The chapters, the badge of the chosen one, and its goals. */
 export class SealPanelCom extends View({
 	content: Node,
 	chapters: [Node],
-	goals: [SealItemCom],
+	goals: List,
 	medal: Sprite,
 	halo: Node,
 	padlock: Node,
@@ -40,20 +38,14 @@ export class SealPanelCom extends View({
 			button.active = i < chapters.length;
 			if (button.active) drawChapter(button, chapters[i], chapters[i] === shown);
 		}
-		this.#drawGoals();
+		this.goals.setRows(SealData.goals, SealItemCom, ({ taskID }) => taskID);
 		this.#drawBadge(badge, shown);
 	}
-
-	readonly #drawGoals = inSteps(this, MOST_GOALS, (step) => {
-		for (const [i, row] of this.goals.entries()) {
-			row.node.active = i < Math.min(step, SealData.goals.length);
-			if (row.node.active) row.show(SealData.goals[i]);
-		}
-	});
 
 	#drawBadge({ groupID, desc, curCnt, maxCnt, privilege }: ChengjiuNet, { state, lv }: ChengjiuList) {
 		const { medal } = this;
 		if (medal.path !== medalOf(groupID)) {
+			this.goals.scrollTo(0);
 			Tween.clearAll(medal.node);
 			medal.node.scale = 0.7;
 			Tween.to(medal.node, { scale: 1 }, 260, "backOut");

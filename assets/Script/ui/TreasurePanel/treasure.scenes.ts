@@ -3,17 +3,22 @@ import type { Scenes, Step } from "../../../../tests/scenes/Scene";
 const GUIDE = "TreasureShGuidePanel";
 const MATERIALS = ["gold 900000", "diamonds 500", ...[116, 113, 141, 142, 143].map((id) => `item ${id} 900`)];
 const meetsGuide: Step[] = [{ open: 2111 }, { until: GUIDE }, { tap: [640, 80] }, { gone: GUIDE }];
-const claims = (goal: number): Step[] => [`goal${goal}/领取`, { until: "UnsealRewardPanel" }, 600, { tap: [640, 20] }];
+const claims = (place: number): Step[] => [
+	`goals/#${place}/领取`,
+	{ until: "UnsealRewardPanel" },
+	600,
+	{ tap: [640, 20] },
+];
 
 export const scenes: Scenes = {
-	seals: { gm: ["level 45", "seal 103", "seal 302"], way: ["btn7"], shows: ["初心之章", "goal1/领取"] },
+	seals: { gm: ["level 45", "seal 103", "seal 302"], way: ["btn7"], shows: ["初心之章", "goals/#0/领取"] },
 	lockedChapter: { from: "seals", way: ["chapter10"], shows: ["援军之章", "90级解锁"] },
-	reached: { from: "seals", way: [{ gm: "seal 102" }], shows: ["SealCompletionTipsPanel", "goal2/领取"], rest: 600 },
-	claimed: { from: "seals", way: ["goal1/领取"], shows: "UnsealRewardPanel" },
+	reached: { from: "seals", way: [{ gm: "seal 102" }], shows: ["SealCompletionTipsPanel", "goals/#1/领取"], rest: 600 },
+	claimed: { from: "seals", way: ["goals/#0/领取"], shows: "UnsealRewardPanel" },
 	badge: {
 		from: "seals",
 		gm: ["seal 102", "seal 104"],
-		way: [...[1, 2, 3].flatMap(claims), "goal4/领取"],
+		way: [...[0, 1, 2].flatMap(claims), "goals/#3/领取"],
 		shows: "徽章奖励",
 	},
 	complete: { from: "badge", way: [{ tap: [640, 20] }], shows: "徽章已激活" },
