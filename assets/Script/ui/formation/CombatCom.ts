@@ -1,4 +1,5 @@
 import { Assets, Label, Node, Sprite, Toggle, Tween, View } from "#engine";
+import { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
 import { formations } from "../../configs/CombatConstant";
 import { System } from "../../configs/SystemDefine";
@@ -19,6 +20,7 @@ import { CombatRingCom } from "./CombatRingCom";
 const REINFORCEMENT_LEVEL = 90;
 const NO_DRAGON_SKILL = "image/icon/doll-910001";
 const SPIN = 0.5;
+const MODES_IN_SIGHT = 3;
 
 export class CombatCom extends View({
 	ground: Node,
@@ -39,7 +41,8 @@ export class CombatCom extends View({
 	skillRed: Node,
 	btnYJBZ: Node,
 	tabView: Node,
-	tabContent: [Node],
+	tabContent: List,
+	moreModes: Node,
 	nodeHerList: HeroListCom,
 }) {
 	#power = 0;
@@ -65,14 +68,13 @@ export class CombatCom extends View({
 	}
 
 	drawMenu(onChosen: (type: number) => void) {
-		for (const [i, tab] of this.tabContent.entries()) {
-			const mode = CombatControl.CombatTypeMenuList.at(i);
-			tab.active = !!mode;
-			if (!mode) continue;
-			tab.get("label", Label).string = mode.name;
-			tab.getOrAddComponent(Toggle).isChecked = mode.type === CombatControl.combatType;
-			onClick(tab, () => onChosen(mode.type));
-		}
+		const modes = CombatControl.CombatTypeMenuList;
+		this.moreModes.active = modes.length > MODES_IN_SIGHT;
+		this.tabContent.setRows(modes, (tab, { type, name }) => {
+			tab.get("label", Label).string = name;
+			tab.getOrAddComponent(Toggle).isChecked = type === CombatControl.combatType;
+			onClick(tab, () => onChosen(type));
+		});
 	}
 
 	override update() {

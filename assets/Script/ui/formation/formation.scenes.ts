@@ -2,8 +2,10 @@ import type { Scenes, Step } from "../../../../tests/scenes/Scene";
 import { CombatType } from "../../configs/CombatType";
 import { PanelManager } from "../../manager/PanelManager";
 import { DrillFriendHeroInfo, HeroSimple } from "../../net/NetData";
+import { BattleData } from "../battle/BattleData";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
 import { BraveManTriedControl } from "../trial/BraveManTriedControl";
+import { CombatControl } from "./CombatControl";
 
 const fromHeroList: Step[] = ["btn2", "btnBuzhen", 1500];
 const thereAndBack: Step[] = [
@@ -22,6 +24,12 @@ function openTrial() {
 	PanelManager.openBuzhen(null, CombatType.trial, "1");
 }
 
+/** As a server might that has an editor for each of them. */
+function listAllModes() {
+	CombatControl.CombatTypeMenuList = [...BattleData.menu.values()];
+	PanelManager.show("CombatMainPanel");
+}
+
 export const scenes: Scenes = {
 	first: { way: [{ open: 1004 }, 1500], shows: ["CombatMainPanel", "出战"] },
 	full: {
@@ -34,6 +42,7 @@ export const scenes: Scenes = {
 	swapped: { from: "full", way: [{ drag: "grid_2", to: "grid_9" }, "btnBattle"], shows: "保存布阵成功" },
 	shapes: { gm: ["level 45"], way: [{ open: 1004 }, "btnFm", "疾风阵"], shows: ["当前", "60级开启"] },
 	reshaped: { from: "full", way: ["btnFm", "天攻阵", "确定", "btnYJBZ", 1500], shows: "天攻阵" },
+	allModes: { from: "full", way: [listAllModes, 600], shows: "tabContent" },
 	camps: { from: "full", way: ["btnRing"], shows: "总加成效果：" },
 	dragonSkill: {
 		from: "full",
