@@ -14,6 +14,7 @@ import { Op } from "./FrameRules";
 import { atPace, frightUtils } from "./frightUtils";
 import { HeroFrightShow } from "./HeroFrightShow";
 import { pace } from "./pace";
+import { rehearsal } from "./rehearsal";
 import { onField, type Turn } from "./Turn";
 
 /** An extra entry of this command is part of the hit on the same unit. */
@@ -29,8 +30,6 @@ const UNTIL_THE_END = 10_000;
 const SHORTEST_RUN = 180;
 /** From the start of a big effect to its first strike. */
 const BIG_LEAD = 400;
-/** The end of an animation is its way back to rest, which the show does not wait for. */
-const attackDurationLoss = 800;
 
 const maskOfAction: Record<string, number | undefined> = { [Action.SKILL1]: 0.85, [Action.SKILL2]: 0.95 };
 
@@ -101,7 +100,8 @@ export class Attack {
 		const moments = this.moments.map(Math.abs);
 		const span = (moments.at(-1) ?? 0) - (moments.at(0) ?? 0);
 		const whole = DisplayUtils.getSkeAniDuration(attacker.skeleton?.data, attacker.action);
-		const rest = whole && this.#events.length > 0 && (whole - this.#events[0].time) * 1000 - attackDurationLoss;
+		const rest =
+			whole && this.#events.length > 0 && (whole - this.#events[0].time) * 1000 - rehearsal.attackDurationLoss;
 		return conf.effectTime || span || Math.max(0, rest || 500);
 	}
 

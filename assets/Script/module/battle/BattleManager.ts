@@ -1,6 +1,5 @@
 import { Owner, Tween } from "#engine";
 import { CombatType } from "../../configs/CombatType";
-import { DebugUtils } from "../../core/debug/DebugUtils";
 import { Script } from "../../core/Script";
 import { Action } from "../../role/Action";
 import type { Fighter } from "../../role/Fighter";
@@ -8,6 +7,7 @@ import { GameUnitManager } from "../../role/GameUnitManager";
 import { Magic } from "../../role/Magic";
 import type { GameMap } from "../../ui/map/GameMap";
 import { BattleField, frightRoleScale } from "./BattleField";
+import { showSlowMotion } from "./camerawork";
 import { confs } from "./confs";
 import { stateAfter } from "./FrameRules";
 import { frightUtils } from "./frightUtils";
@@ -25,11 +25,18 @@ const MAP_ZOOM = 1500;
 const TUTORIAL_SPEED = 1.2;
 const VOICELESS = ["1000001", "1000101"];
 
+interface Course {
+	/** Runs unless the battle is skipped or disposed. */
+	onEnd(): void;
+	tutorial?: Tutorial;
+}
+
 /** What ends with the playback, and what with the field. */
 const playing = new Owner();
 const mounted = new Owner();
 let session: Showing | undefined;
 let pause: Script | undefined;
+let course: Course | undefined;
 
 const teamOf = (side: number) => GameUnitManager.fighters.filter((unit) => unit.side === side && !isPet(unit.id));
 
@@ -38,6 +45,22 @@ function watchBoss(unit: Fighter) {
 	if (session?.type !== CombatType.lair || unit !== teamOf(1)[0]) return;
 	unit.isShowhp = unit.carriesEffects = false;
 	unit.onChanged = () => PlaybackData.tell({ bossHurt: unit.totleHurt, bossBuffs: unit.bufferDatas });
+}
+
+/** For the browser's console. */
+function commands() {
+	const { initAndStart, showStart } = BattleManager;
+	return {
+		manager: BattleManager,
+		initAndStart: (frameIndex: number) => initAndStart(frameIndex),
+		reStart: (frameIndex = 0) => initAndStart(frameIndex),
+		start: () => initAndStart(session?.nowFrame ?? 0),
+		showStart,
+		setSpeed: (speed: number) => PlaybackData.setFightSpeed(speed),
+		slow(milliseconds?: number, unit = BattleManager.defRoleList[0]) {
+			Script.run(playing, (script) => showSlowMotion(script, unit, milliseconds));
+		},
+	};
 }
 
 /** Shows one battle on a map. The scene mounts it, adds the units, and starts it when they have come in. */
@@ -59,8 +82,7 @@ export const BattleManager = {
 		const field = new BattleField(map, centerX);
 		field.onFighter = watchBoss;
 		BattleField.current = GameUnitManager.ground = field;
-		DebugUtils.addToWindow(BattleManager, "manager");
-		rehearsal.offer();
+		rehearsal.offer(commands());
 		return field;
 	},
 
@@ -94,10 +116,12 @@ export const BattleManager = {
 		if (zoom) Tween.to(zoom, { scene: BattleManager.mapScale }, MAP_ZOOM, "quadOut");
 	},
 
-	/** A battle that is played out still shows its last frame. `onEnd` runs unless it is skipped or disposed. */
-	initAndStart(frameIndex: number, { onEnd, tutorial }: { onEnd(): void; tutorial?: Tutorial }) {
+	/** A battle that is played out still shows its last frame. Started anew, it takes the same course. */
+	initAndStart(frameIndex: number, way = course) {
 		const shown = session;
-		if (!shown || !BattleField.current) throw new Error("a battle is started after `mount` and `enterBattle`");
+		if (!shown || !way || !BattleField.current) throw new Error("a battle is started after `mount` and `enterBattle`");
+		course = way;
+		const { onEnd, tutorial } = way;
 		playing.end();
 		const first = Math.max(0, Math.min(frameIndex, shown.frames.length - 1));
 		GameUnitManager.autoSort = true;
@@ -166,7 +190,7 @@ export const BattleManager = {
 		GameUnitManager.dispose();
 		BattleField.current?.destroy();
 		Magic.dispose();
-		BattleField.current = GameUnitManager.ground = session = undefined;
+		BattleField.current = GameUnitManager.ground = session = course = undefined;
 		BattleManager.mapScale = 1;
 		PlaybackData.tell();
 	},

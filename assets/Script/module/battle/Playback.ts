@@ -27,6 +27,8 @@ export interface Showing extends Confs {
 	/** It grows until `hasAllFrames`. */
 	frames: readonly CombatFrameNet[];
 	hasAllFrames: boolean;
+	/** The next to play. */
+	nowFrame: number;
 	setCurrentTrun(frame: number): void;
 	setCurrentRound(round: number): void;
 }

@@ -77,15 +77,14 @@ export async function hitStop(script: Script, milliseconds: number) {
 	await script.wait(lasts);
 }
 
-export async function showSlowMotion(script: Script, fallen: Fighter) {
-	frightUtils.moveCamre(SLOW.aside * fallen.side, riseTo(fallen, fallen.roleHeight, SLOW.zoom), SLOW.sets);
-	frightUtils.scaleCamre(SLOW.zoom, SLOW.sets);
+export async function showSlowMotion(script: Script, fallen: Fighter, sets = SLOW.sets) {
+	frightUtils.moveCamre(SLOW.aside * fallen.side, riseTo(fallen, fallen.roleHeight, SLOW.zoom), sets);
+	frightUtils.scaleCamre(SLOW.zoom, sets);
 	// What a great skill has left in the air would hide the fall, and it hardly moves any more.
-	for (const unit of GameUnitManager.sortList)
-		if (unit.layer === Layer.big) Tween.to<Node>(unit, { opacity: 0 }, SLOW.sets);
+	for (const unit of GameUnitManager.sortList) if (unit.layer === Layer.big) Tween.to<Node>(unit, { opacity: 0 }, sets);
 	const brake = pace.brake(script, Global.playSpeed);
-	await script.tween(Tween.to(brake, { speed: SLOW.speed }, SLOW.sets / 2, "smooth"));
-	await script.wait(SLOW.holds + SLOW.sets / 2);
-	await script.tween(Tween.to(brake, { speed: Global.playSpeed }, 3 * SLOW.sets, "smooth"));
+	await script.tween(Tween.to(brake, { speed: SLOW.speed }, sets / 2, "smooth"));
+	await script.wait(SLOW.holds + sets / 2);
+	await script.tween(Tween.to(brake, { speed: Global.playSpeed }, 3 * sets, "smooth"));
 	frightUtils.resetCamre();
 }

@@ -53,6 +53,7 @@ async function theatre(command = "show") {
 			heros: shows ? heros : session.heros,
 			frames: frozen(frames),
 			hasAllFrames: true,
+			nowFrame: 0,
 			skillList: shows?.map((show, skillID) => CombatSkillConf.of({ skillID, ...show })) ?? session.skillList,
 			bufferList: session.bufferList,
 			cmdList: session.cmdList,
@@ -223,6 +224,26 @@ test("a dodge that costs life shows its number, and only a foe who gets nothing 
 		return progress.ends;
 	});
 	expect([...seen].sort()).toEqual(["12 -70", "12 闪避", "16 吸收"]);
+});
+
+test("the page's console winds a battle back and on, and slows it", async () => {
+	const { play } = await theatre("show 1");
+	const command = (name: string, ...values: unknown[]) => Reflect.get(globalThis, name)(...values);
+	const progress = play([attack(0), attack(0), attack(0)], [{ fireType: 1 }]);
+	const comesTo = (frame: number) => until(() => progress.frame === frame);
+	await comesTo(2);
+	command("reStart");
+	await comesTo(1);
+	command("initAndStart", 2);
+	await comesTo(3);
+	command("start");
+	await comesTo(1);
+	command("setSpeed", 0.5);
+	await until(() => Ticker.gameTimer.playSpeed === 0.5, 1);
+	command("slow", 100);
+	await until(() => Ticker.gameTimer.playSpeed === 0.15, 1);
+	for (const name of ["setAttackLoss", "showStart"]) expect(command(name, 800)).toBeUndefined();
+	expect(PlaybackData.isStarting).toBe(true);
 });
 
 test("the lower unit covers the higher", async () => {

@@ -1,4 +1,4 @@
-// For tuning a skill's show from the browser's console: the frame on the stage repeats until `startDebug(false)`.
+// For tuning shows from the browser's console. After `startDebug()` the frame on the stage repeats, until `startDebug(false)`.
 
 import { DebugUtils } from "../../core/debug/DebugUtils";
 import type { CombatSkillConf } from "../../net/NetData";
@@ -8,10 +8,19 @@ export const rehearsal = {
 	isOn: false,
 	/** That of the skill played last. */
 	conf: undefined as CombatSkillConf | undefined,
+	/** The end of an animation is its way back to rest, which the show does not wait for. */
+	attackDurationLoss: 800,
 
-	offer() {
+	/** `others` are those of the player of battles. */
+	offer(others: Record<string, object>) {
 		rehearsal.startDebug(false);
-		for (const name of ["startDebug", "setSkill", "debugCam"] as const) DebugUtils.addToWindow(rehearsal[name], name);
+		const { startDebug, setSkill, debugCam, setAttackLoss } = rehearsal;
+		const commands = { startDebug, setSkill, debugCam, setAttackLoss, ...others };
+		for (const [name, command] of Object.entries(commands)) DebugUtils.addToWindow(command, name);
+	},
+
+	setAttackLoss(milliseconds: number) {
+		rehearsal.attackDurationLoss = milliseconds;
 	},
 
 	startDebug(on = true) {
