@@ -7,7 +7,9 @@ import { BattleData } from "../assets/Script/ui/battle/BattleData";
 import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
 import { getConstellation } from "../assets/Script/ui/UserInfo/CardRules";
 import { computedPlayers } from "../server/features/computed/computedPlayers";
+import { message } from "../server/message";
 import { isInTown, start, until } from "./battles";
+import { startGame } from "./game";
 import { walk } from "./scenes/steps";
 
 test.each([
@@ -41,6 +43,24 @@ test("changes reach card and bar, close their pop-up, and cost from the second t
 	expect(game.texts("heroHead")).toEqual(expect.arrayContaining(shared.slice(0, 2)));
 	expect(Hero.zhandouli).toBeGreaterThan(power);
 	expect([Hero.zuanshi, game.find("确定")]).toEqual([100, undefined]);
+});
+
+test("changes show on card and bar, also if the server tells the role only at the login", async () => {
+	const game = await startGame({
+		server: { unlockAll: true },
+		stranger: { GC_ZZ_HUMAN_INFO: (...role) => (Hero.isKnown ? [] : [message("GC_ZZ_HUMAN_INFO", ...role)]) },
+	});
+	await walk(game, [{ gm: "looks" }, { open: 2301 }, "btn_UserName", { type: "小锡兵", into: "input" }, "确定"]);
+	await walk(game, ["btn_UserSex", "女", "btn_UserBirthday", "2月", "3日", "确定"]);
+	await walk(game, ["btn_UserSignature", { type: "你好", into: "input" }, "确定"]);
+	const { head, headFrame } = Hero.roleBase;
+	await walk(game, ["btn_chage", "头 像", "heads/#1", "使用", "像 框", "heads/#1", "使用", "称 号", "titles/#0/wear"]);
+	await walk(game, ["UserInfoChangeDecorationPanel/closeBtn", { gone: "UserInfoChangeDecorationPanel" }]);
+	const shared = ["小锡兵", "至尊战神"];
+	const own = ["女", "2月3日       (水瓶座)", "你好"];
+	expect(game.texts("UserInfoPanel")).toEqual(expect.arrayContaining([...shared, ...own]));
+	expect(game.texts("heroHead")).toEqual(expect.arrayContaining(shared));
+	expect([Hero.roleBase.head === head, Hero.roleBase.headFrame === headFrame]).toEqual([false, false]);
 });
 
 test("a late answer fills no other card, and a locked hero stays locked", async () => {

@@ -60,6 +60,14 @@ export const Hero = store(() => ({
 		this.changed.emit();
 	},
 
+	/** Gives what writes a change down once the server confirms it. A record that has come since the request wins. */
+	changeOnAnswer(changes: Partial<RoleBase>) {
+		const { roleBase } = this;
+		return () => {
+			if (this.roleBase === roleBase) this.changeRole(changes);
+		};
+	},
+
 	setAttrs(attrs: readonly Attr[]) {
 		for (const { key, value } of attrs) {
 			if (key === RoleAttr.LEVEL) this.roleBase.lv = value;

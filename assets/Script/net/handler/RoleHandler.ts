@@ -12,7 +12,7 @@ export const RoleHandler: Handlers = {
 		PanelManager.call("CreateRolePanel", "GC_ROLE_CREATE_ROLE_CHANGE_MSG", result),
 	GC_ROLE_HEAD_SET(value, kind) {
 		TownData.GC_ROLE_HEAD_SET(value, kind);
-		confirmDecoration(kind);
+		confirmDecoration(value, kind);
 	},
 	GC_ROLE_BG_LH_QUERY: (looks) => TownData.set({ looks }),
 };

@@ -22,7 +22,8 @@ const worn: Record<number, string | undefined> = {
 	[Decoration.title]: "更换称号成功",
 };
 
-export function confirmDecoration(kind: number) {
+export function confirmDecoration(id: number, kind: number) {
+	UserInfoControl.GC_ROLE_HEAD_SET(id, kind);
 	if (worn[kind]) toast(worn[kind]);
 	// A title's attributes count towards the power.
 	if (kind === Decoration.title) UserInfoControl.askTeam();
@@ -43,13 +44,17 @@ export const UserInfoHandler: Handlers = {
 	},
 
 	GC_ROLE_CHANGE_NAME_QUERY: (namePrice) => UserInfoControl.set({ namePrice }),
-	GC_ROLE_CHANGE_NAME: (result, text) => done(result ? "UserInfoChangeNamePanel" : undefined, text),
+	GC_ROLE_CHANGE_NAME(result, text) {
+		UserInfoControl.GC_ROLE_CHANGE_NAME(result !== 0);
+		done(result ? "UserInfoChangeNamePanel" : undefined, text);
+	},
 	GC_ROLE_CHANGE_BASEINFO_QUERY(birthdayPrice) {
 		UserInfoControl.set({ birthdayPrice });
 		if (isCardOpen()) PanelManager.showAsked("UserInfoChangeBirthdayPanel");
 	},
 	GC_ROLE_CHANGE_BASEINFO(result, text) {
-		if (result === 1) done(popupOf[UserInfoControl.confirmChange()], "修改成功");
+		const field = UserInfoControl.GC_ROLE_CHANGE_BASEINFO(result === 1);
+		if (result === 1) done(popupOf[field], "修改成功");
 		else toast(text);
 	},
 

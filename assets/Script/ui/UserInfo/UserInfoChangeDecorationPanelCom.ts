@@ -9,14 +9,9 @@ import { PlayerHeadCom } from "../comPrefab/PlayerHeadCom";
 import { TabStripCom } from "../comPrefab/TabStripCom";
 import { FigureStandCom } from "./FigureStandCom";
 import { TitlePlateCom } from "./TitlePlateCom";
-import { Decoration, type Look } from "./UserInfoControl";
+import { Decoration, type Look, wornId } from "./UserInfoControl";
 import { type Offer, triedOn, UserInfoHandItemCom } from "./UserInfoHandItemCom";
 import { UserInfoUserTitleItemCom } from "./UserInfoUserTitleItemCom";
-
-function wornId(kind: number) {
-	const { head, headFrame, body, chenghaoID } = Hero.roleBase;
-	return [head, headFrame, body, chenghaoID][kind - Decoration.head];
-}
 
 /** The looks of one kind, and a mirror in which the chosen one is tried on. */
 export class UserInfoChangeDecorationPanelCom extends View({

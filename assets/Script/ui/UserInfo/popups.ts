@@ -20,21 +20,26 @@ export class UserInfoChangeNamePanel extends SettingPopup {
 	override view = UserInfoChangeNamePanelCom;
 	override flaw = () => !this.com.getName() && "请输入新的名字（限7字）";
 	override request = () =>
-		this.com.price && spend(this.com.price, () => Msg.CG_ROLE_CHANGE_NAME(this.com.getName()), ASKED);
+		this.com.price && spend(this.com.price, () => UserInfoControl.rename(this.com.getName()), ASKED);
 }
 
 export class UserInfoChangeSexPanel extends SettingPopup {
 	override preUrl = "Prefab/UserInfo/UserInfoChangeSexPre";
 	override view = UserInfoChangeSexPanelCom;
-	override request = () => UserInfoControl.change(Field.sex, `${this.com.sex}`);
+	override request = () => {
+		const { sex } = this.com;
+		UserInfoControl.change(Field.sex, `${sex}`, { sex });
+	};
 }
 
 export class UserInfoChangeBirthdayPanel extends SettingPopup {
 	override preUrl = "Prefab/UserInfo/UserInfoChangeBirthdayPre";
 	override view = UserInfoChangeBirthdayPanelCom;
 	override request = () => {
-		const { price, selectYear, selectMonth, selectDay } = this.com;
-		spend(price, () => UserInfoControl.change(Field.birthday, `${selectYear}-${selectMonth}-${selectDay}`));
+		const { price, selectYear: year, selectMonth: month, selectDay: day } = this.com;
+		const change = () =>
+			UserInfoControl.change(Field.birthday, `${year}-${month}-${day}`, { birthday: { year, month, day } });
+		spend(price, change);
 	};
 }
 
@@ -50,7 +55,10 @@ export class UserInfoChangeLocationPanel extends SettingPopup {
 export class UserInfoChangeSignaturePanel extends SettingPopup {
 	override preUrl = "Prefab/UserInfo/UserInfoChangeSignaturePre";
 	override view = UserInfoChangeSignaturePanelCom;
-	override request = () => UserInfoControl.change(Field.signature, this.com.signature);
+	override request = () => {
+		const { signature } = this.com;
+		UserInfoControl.change(Field.signature, signature, { signature });
+	};
 }
 
 export class UserInfoFeedbackPanel extends SettingPopup {
