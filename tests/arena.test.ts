@@ -6,7 +6,9 @@ import { kingPhase } from "../assets/Script/ui/arena/ArenaRules";
 import { LeagueData } from "../assets/Script/ui/arena/LeagueData";
 import { BattleData } from "../assets/Script/ui/battle/BattleData";
 import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
+import { message } from "../server/message";
 import { isInTown, leave, start, until } from "./battles";
+import { startGame } from "./game";
 import { walk } from "./scenes/steps";
 
 async function play(...commands: string[]) {
@@ -68,6 +70,21 @@ test("the refresh cools down, and quick likes mark their own rows", async () => 
 	await until(() => PanelManager.isOpened("RewardCommonPanel"));
 	expect(game.requests("CG_JJC_CHAMPION_WORSHIP")).toHaveLength(2);
 	expect(LeagueData.rank_data?.slice(0, 3).map(({ worshipCnt }) => worshipCnt)).toEqual([1, 1, 0]);
+});
+
+test("after a refused like the next one counts, for its own row", async () => {
+	const game = await startGame({
+		server: { unlockAll: true },
+		stranger: {
+			GC_JJC_CHAMPION_BILLBOARD_QUERY: (...ranking) =>
+				LeagueData.rank_data ? [] : [message("GC_JJC_CHAMPION_BILLBOARD_QUERY", ...ranking)],
+		},
+	});
+	await walk(game, [{ gm: "level 60" }, { open: 1802 }, "btn_item/排行榜", { until: "ownRow" }]);
+	const [, second] = LeagueData.rank_data ?? [];
+	await walk(game, [() => LeagueData.like("nobody"), { until: "没有对象膜拜" }, 600]);
+	await walk(game, [() => LeagueData.like(second.roleBase.uuid), { until: "RewardCommonPanel" }]);
+	expect(LeagueData.rank_data?.slice(0, 3).map(({ worshipCnt }) => worshipCnt)).toEqual([0, 1, 0]);
 });
 
 test("a claimed chest is ticked, and without free fights or a ticket one is offered", async () => {

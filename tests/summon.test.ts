@@ -5,6 +5,7 @@ import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { Msg } from "../assets/Script/net/Msg";
 import { DrawCardNet, GuideStepNet, ItemData } from "../assets/Script/net/NetData";
 import { decodeRequest } from "../assets/Script/net/wire/protocol";
+import { HeroChangeData } from "../assets/Script/ui/DrawCard/DrawCardData";
 import { DrawConstant } from "../assets/Script/ui/DrawCard/DrawConstant";
 import { guideManage } from "../assets/Script/ui/guide/guideManage";
 import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
@@ -263,6 +264,17 @@ test("a conversion can't be taken while the next offer is on its way", async () 
 	expect(game.requests("CG_XIANZHI_ZHIHUAN_DO")).toEqual([]);
 	await walk(game, [1700, "btnTake", "btnConfirm", 2500]);
 	expect(game.received.last("GC_XIANZHI_ZHIHUAN_DO")[0].id).toBe(game.received.last("GC_XIANZHI_ZHIHUAN_QUERY")[2].id);
+});
+
+test('after a refused "换一个" the next conversion is offered', async () => {
+	const game = await at(1304, "hero 105009 90 6");
+	const lock = (state: number) => () => {
+		const { id = 0, index = 0 } = HeroChangeData.hero ?? {};
+		Msg.CG_HERO_BAG_LOCK(state, id, index);
+	};
+	await walk(game, ["btnZHH", "btnOffer", "HeroPalaceSelectMaterialsPanel/list/#0", "selectBtn", "btnOffer", 600]);
+	await walk(game, [lock(1), "换一个", { until: "英雄已锁定" }, lock(0), 600, "换一个", 600]);
+	expect(HeroChangeData.offer).toBeDefined();
 });
 
 test("a guide step that waits for the showcase hides its buttons, and ends once with it", async () => {
