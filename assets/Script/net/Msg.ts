@@ -3,6 +3,7 @@ import { Refusal } from "../core/Refusal";
 import { Tap } from "../core/Tap";
 import { LangManager } from "../manager/LangManager";
 import { Device } from "../sdk/Device";
+import { noteQuestion } from "./echoes";
 import { Line, type Socket } from "./Line";
 import { MiddleFilter } from "./MiddleFilter";
 import { MsgHandler } from "./MsgHandler";
@@ -113,6 +114,7 @@ function send(name: RequestName, values: unknown[]) {
 	const line = middle.isConnect && MiddleFilter.isToMiddle(row[0]) ? middle : main;
 	try {
 		line.socket?.send(writer.frame(row, values));
+		noteQuestion(name, values);
 		if (name === "CG_UNION_WAR_TIME") Fence.sent();
 		if (!reports.has(name)) Tap.asked();
 	} catch (error) {

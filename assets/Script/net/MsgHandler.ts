@@ -1,4 +1,5 @@
 import { LangManager } from "../manager/LangManager";
+import { withQuestion } from "./echoes";
 import type { messages } from "./wire/messages";
 import { type Decoded, decodeMessage, type MessageName, type MessageValues } from "./wire/protocol";
 import { localise } from "./wire/serverString";
@@ -39,7 +40,7 @@ export class MsgHandler {
 			return;
 		}
 		try {
-			MsgHandler.gcFun.get(message.name)?.(...message.values);
+			MsgHandler.gcFun.get(message.name)?.(...withQuestion(message.name, message.values));
 		} catch (error) {
 			console.error(`msg ${message.name} 处理失败`, error);
 		}

@@ -8,8 +8,9 @@ import { Msg } from "../Msg";
 import type { Handlers } from "../MsgHandler";
 
 export const ChengjiuHandler: Handlers = {
-	GC_CHENGJIU_QUERY(records, chapters, attrs, _shown, kind) {
-		SealData.GC_CHENGJIU_QUERY(records, chapters, attrs, kind);
+	GC_CHENGJIU_QUERY(...answer) {
+		SealData.GC_CHENGJIU_QUERY(...answer);
+		const [records, , , , kind] = answer;
 		if (kind !== SealQuery.dragon) return;
 		const seal = records.find(({ taskID }) => taskID === DRAGON_TASK);
 		if (!seal) toast("未查询到守护之龙徽章！");

@@ -15,7 +15,7 @@ export const CopyHandler: Handlers = {
 		CopyData.endRun();
 		PanelManager.preset("RewardCommonPanel", { isDouble: double > 0 });
 	},
-	GC_COPY_BUY_CHALLENGE_QUERY: (...offer) => CopyData.takeOffer(...offer),
+	GC_COPY_BUY_CHALLENGE_QUERY: (_type, ...offer) => CopyData.takeOffer(...offer),
 	GC_COPY_BUY_CHALLENGE_CNT(_type, bought) {
 		if (bought > 0) CopyData.goOnAfterBuying();
 	},

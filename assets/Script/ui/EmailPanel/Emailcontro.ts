@@ -1,5 +1,6 @@
 import { byKeys } from "../../core/byKeys";
 import { PagedAnswer } from "../../core/PagedAnswer";
+import { Questions } from "../../core/Questions";
 import { store } from "../../core/Store";
 import { Msg } from "../../net/Msg";
 import type { ItemData, MailNet } from "../../net/NetData";
@@ -24,6 +25,8 @@ const mailSort = byKeys<MailNet>(
 export const Emailcontro = store(() => ({
 	/** The kind last asked for. */
 	type: MailKind.NONE as number,
+	/** By kind: a mail's `type` is the server's own affair. */
+	asked: new Questions<number>(),
 	pages: new PagedAnswer<MailNet>(),
 	/** Both are unset while their answer is on its way. */
 	mailList: undefined as MailNet[] | undefined,
@@ -47,6 +50,7 @@ export const Emailcontro = store(() => ({
 		this.type = kind;
 		this.letter = this.notices = undefined;
 		if (kind === MailKind.SYSTEM) this.mailList = undefined;
+		this.asked.ask(kind);
 		Msg.CG_MAIL_QUERY(kind);
 		this.changed.emit();
 	},
@@ -57,10 +61,13 @@ export const Emailcontro = store(() => ({
 	},
 
 	GC_MAIL_QUERY(last: number, page: MailNet[]) {
-		const mails = this.pages.add(page, { last: last === 1 });
-		if (!mails || this.type === MailKind.NONE) return;
 		// After a quick turn of the tabs the answer is to the question before.
-		const kind = mails.at(0)?.type || this.type;
+		const kind = this.asked.subjects.at(0) ?? this.type;
+		// Notices come all at once.
+		const mails = kind === MailKind.GONGGAO ? page : this.pages.add(page, { last: last === 1 });
+		if (!mails) return;
+		this.asked.answered();
+		if (this.type === MailKind.NONE) return;
 		if (kind === MailKind.GONGGAO) this.notices = mails;
 		else this.mailList = mails.sort(mailSort);
 		if (kind === this.type) this.readFirst(mails);

@@ -37,9 +37,8 @@ export const SealData = store(() => ({
 		Msg.CG_CHENGJIU_QUERY(this.groupID, this.kind);
 	},
 
-	GC_CHENGJIU_QUERY(records: ChengjiuNet[], chapters: ChengjiuList[], attrs: Attr[], kind: number) {
-		const isOwn = ({ groupID }: ChengjiuNet) => groupID === this.groupID;
-		if (kind !== this.kind || (kind === SealQuery.chapters && this.groupID !== 0 && !records.some(isOwn))) return;
+	GC_CHENGJIU_QUERY(records: ChengjiuNet[], chapters: ChengjiuList[], attrs: Attr[], groupID: number, kind: number) {
+		if (kind !== this.kind || groupID !== this.groupID) return;
 		this.groupID ||= records.at(0)?.groupID ?? 0;
 		this.goals = records.filter(({ taskID }) => taskID !== BADGE);
 		this.badge = records.find(({ taskID }) => taskID === BADGE) ?? plainBadge(this.groupID, this.goals);

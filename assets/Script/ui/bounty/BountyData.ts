@@ -27,7 +27,7 @@ export const BountyData = store(() => ({
 	/** What hangs there is taken down. */
 	refreshing: undefined as Tap | undefined,
 	doublesLeft: 0,
-	/** By star: what its bounties pay, and what they could. */
+	/** By star: what its bounties pay, as far as told, and what they could. */
 	prizes: new Map<number, ItemData>(),
 	choices: new Map<number, ItemData[]>(),
 	/** Of the bounty that was last asked about. */
@@ -38,6 +38,11 @@ export const BountyData = store(() => ({
 	},
 	get hasDone(): boolean {
 		return !!this.bounties?.some(isDone);
+	},
+
+	/** Who has chosen nothing gets the first. */
+	prizeOf(star: number): ItemData | undefined {
+		return this.prizes.get(star) ?? this.choices.get(star)?.at(0);
 	},
 
 	ask() {
@@ -58,6 +63,7 @@ export const BountyData = store(() => ({
 		this.refresh = { free, card, diamonds };
 		this.renewal = Countdown.in(seconds);
 		this.bounties = rows.map(timed);
+		for (const star of new Set(rows.map((row) => row.star))) if (!this.prizeOf(star)) Msg.CG_BARTASK_REWARD_QUERY(star);
 		this.changed.emit();
 	},
 

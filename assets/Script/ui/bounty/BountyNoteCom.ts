@@ -13,7 +13,7 @@ export class BountyNoteCom extends View({
 	...{ swap: Node, prize: ItemRowCom, double: Node },
 }) {
 	show({ taskID, name, star, needTime }: Bounty) {
-		const prize = BountyData.prizes.get(star);
+		const prize = BountyData.prizeOf(star);
 		this.picture.path = `image/com/bounty/job${jobOf(taskID)}`;
 		for (const [i, mark] of this.stars.children.entries()) mark.active = i < star;
 		this.title.string = LangManager.getLang(name);

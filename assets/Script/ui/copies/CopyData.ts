@@ -34,14 +34,17 @@ export const CopyData = store(() => ({
 	/** By copy type: when the player has heard of the price. A tap that was meant for a free run never pays. */
 	pricedAt: new Map<number, number>(),
 	/** The tier that was tapped last: once a run is bought, it is fought or swept after all. */
-	tapped: undefined as CopyChallengeData | undefined,
+	tapped: undefined as { type: number; tier: CopyChallengeData } | undefined,
 
 	ask(type: number) {
 		this.pages.delete(type);
 		Msg.CG_COPY_CHALLENGE_QUERY(type);
 	},
 
-	setPage(page: CopyPage, dots: number[], copyList: number[]) {
+	setPage(told: CopyPage, dots: number[], copyList: number[]) {
+		// A sweep names only its tier, and the page after it may do no more.
+		const isSame = ({ dataList }: CopyPage) => dataList.at(0)?.id === told.dataList.at(0)?.id;
+		const page = { ...told, type: [...this.pages.values()].find(isSame)?.type ?? told.type };
 		this.pages.set(page.type, page);
 		// With free runs a new day has begun. A run that has just been bought is none.
 		if (page.leftCnt > 0 && !this.tapped) this.pricedAt.delete(page.type);
@@ -64,8 +67,8 @@ export const CopyData = store(() => ({
 	},
 
 	/** Sweeps a cleared tier, and fights any other. */
-	run(tier: CopyChallengeData) {
-		this.tapped = tier;
+	run(type: number, tier: CopyChallengeData) {
+		this.tapped = { type, tier };
 		if (tier.saodang) return Msg.CG_COPY_CHALLENGE_SAODANG(tier.id);
 		Hero.rememberLevel();
 		Msg.CG_COMBAT_BEGIN(String(tier.id), CombatType.copy);
@@ -75,17 +78,17 @@ export const CopyData = store(() => ({
 		this.tapped = undefined;
 	},
 
-	takeOffer(type: number, currency: number, price: number, bought: number, most: number) {
+	takeOffer(currency: number, price: number, bought: number, most: number) {
 		if (!this.tapped) return;
 		const canPay = Hero.getAttr(currency) >= price;
 		if (!canPay || bought === most) {
 			this.endRun();
 			return toast(canPay ? "本日的购买次数已用完" : "钻石不足");
 		}
-		Msg.CG_COPY_BUY_CHALLENGE_CNT(type, 1);
+		Msg.CG_COPY_BUY_CHALLENGE_CNT(this.tapped.type, 1);
 	},
 
 	goOnAfterBuying() {
-		if (this.tapped) this.run(this.tapped);
+		if (this.tapped) this.run(this.tapped.type, this.tapped.tier);
 	},
 }));

@@ -90,7 +90,7 @@ export class FuBenPanel extends Panel {
 		if (reason) return CenterBroadcast.show(reason);
 		this.#kept = at;
 		if (CopyData.tellsPrice(page)) return;
-		CopyData.run(page.dataList[at]);
+		CopyData.run(page.type, page.dataList[at]);
 	}
 
 	#choose(type: number) {

@@ -1,0 +1,27 @@
+import { expect, test } from "vitest";
+import { Fence } from "../core/Fence";
+import { noteQuestion, withQuestion } from "./echoes";
+
+const log = (kind: number) => withQuestion("GC_UNION_WAR_ATKLOG", [[], kind])[1];
+
+test("an answer is about the question that it names, else about the oldest, and unasked it keeps its word", () => {
+	for (const kind of [1, 2, 3, 4]) noteQuestion("CG_UNION_WAR_ATKLOG", [kind]);
+	expect([log(0), log(3), log(0), log(0)]).toEqual([1, 3, 4, 0]);
+});
+
+test("a refused question is over with the fence behind it", () => {
+	noteQuestion("CG_UNION_WAR_ATKLOG", [1]);
+	Fence.sent();
+	Fence.answered();
+	expect(log(7)).toBe(7);
+});
+
+test("all pages of a list are about one question", () => {
+	const page = (last: number) => withQuestion("GC_WAR_REPORT_QUERY", [[], last, 3, 0, 0]).slice(3);
+	for (const filter of [1, 2]) noteQuestion("CG_WAR_REPORT_QUERY", [4, filter]);
+	expect([page(0), page(1), page(1)]).toEqual([
+		[4, 1],
+		[4, 1],
+		[4, 2],
+	]);
+});
