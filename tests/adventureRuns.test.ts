@@ -34,6 +34,7 @@ async function veteran(...commands: string[]) {
 	server.now = () => MONDAY_NOON;
 	const game = await startGame({ server });
 	await game.command("level 60", "heroes 100", ...commands);
+	game.dropNews();
 	return { game, server };
 }
 

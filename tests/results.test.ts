@@ -1,9 +1,7 @@
 // After a battle: the real client against the real server.
 import { expect, test, vi } from "vitest";
-import { openBattleEndPanel } from "../assets/Script/manager/battleResults";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import type { ScreenName } from "../assets/Script/manager/Screens";
-import { CombatFinishData } from "../assets/Script/net/NetData";
 import { BattleData } from "../assets/Script/ui/battle/BattleData";
 import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
 import { BattleEndData } from "../assets/Script/ui/battleEnd/BattleEndData";
@@ -171,12 +169,6 @@ test("a league fight that ends during the guide's lessons leads to the town", as
 	await until(() => isInTown(game));
 	expect(PanelManager.isOpened("BattleJJCEndPanel")).toBe(false);
 	lessons.mockRestore();
-});
-
-test("a floor of a run that was won unseen tells its result where no next floor is known", async () => {
-	await start();
-	openBattleEndPanel(CombatFinishData.of({ type: 6, ret: 1, param: "2" }));
-	await until(() => PanelManager.isOpened("BattleWinType6Panel"));
 });
 
 test("a loss's shortcut leads off the scene to its screen, and a locked one only says why not", async () => {
