@@ -81,10 +81,12 @@ test("after a refused like the next one counts, for its own row", async () => {
 		},
 	});
 	await walk(game, [{ gm: "level 60" }, { open: 1802 }, "btn_item/排行榜", { until: "ownRow" }]);
+	const likes = () => LeagueData.rank_data?.slice(0, 3).map(({ worshipCnt }) => worshipCnt) ?? [];
 	const [, second] = LeagueData.rank_data ?? [];
+	const [a, b, c] = likes();
 	await walk(game, [() => LeagueData.like("nobody"), { until: "没有对象膜拜" }, 600]);
 	await walk(game, [() => LeagueData.like(second.roleBase.uuid), { until: "RewardCommonPanel" }]);
-	expect(LeagueData.rank_data?.slice(0, 3).map(({ worshipCnt }) => worshipCnt)).toEqual([0, 1, 0]);
+	expect(likes()).toEqual([a, b + 1, c]);
 });
 
 test("a claimed chest is ticked, and without free fights or a ticket one is offered", async () => {

@@ -67,9 +67,10 @@ test("the demon lord is fought on his evenings, and the hall shows the blow and 
 	await walk(game, ["btncymz", ...gm("level 60", "heroes 90"), "btnBattle", 1000]);
 	expect(PanelManager.isGone("CombatMainPanel")).toBe(true);
 	const untilThursdayEvening = 3 * 24 + 7;
+	const boards = () => game.requests("CG_BILLBOARD_QUERY").length;
+	const before = boards();
 	await walk(game, [...gm(`clock ${untilThursdayEvening}`), { until: "~结束倒计时" }]);
-	// He wakes to new boards.
-	expect(game.requests("CG_BILLBOARD_QUERY")).toHaveLength(2);
+	expect(boards(), "he wakes to new boards").toBeGreaterThan(before);
 	await walk(game, ["btnBattle"]);
 	await walk(game, [
 		{ until: "CombatMainPanel" },

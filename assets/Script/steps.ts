@@ -1,7 +1,8 @@
-import { Sheet } from "#engine";
+import { type Node, Sheet } from "#engine";
 import { Comopen } from "./Comopen";
 import { DebugUtils } from "./core/debug/DebugUtils";
 import { PagedAnswer } from "./core/PagedAnswer";
+import { Pages } from "./core/Pages";
 import { Ticker } from "./core/ticker/Ticker";
 import type { Step } from "./GameWorld";
 import { Global } from "./Global";
@@ -53,6 +54,13 @@ function clearGuajiMap() {
 	}
 }
 
+function renewPages() {
+	const holds = (panel: Panel, place: string | Node) =>
+		typeof place === "string" ? panel.askedAs === place : place.activeInHierarchy && place.isBelow(panel);
+	Pages.isInSight = (place) => Sight.panels.some((panel) => !panel.asksOnce && holds(panel, place));
+	Sight.changed.watch(Pages.uncover);
+}
+
 function handDownLoadingRing() {
 	const { showLoading } = loadingProgressPanel;
 	Panel.indicateLoading = showLoading;
@@ -75,6 +83,7 @@ export const startSteps: Step[] = [
 	[35, "relics", () => (battles.relicWon = yjtTreasureManage.battleEnd)],
 	[36, "idle stage", () => Comopen.use({ clearGuajiMap })],
 	[37, "news", tellNews],
+	[37, "pages", renewPages],
 	[40, "item tips", TipLogic.init],
 	[50, "loading ring", handDownLoadingRing],
 	[50, "taps' sign of life", signTaps],

@@ -1,13 +1,17 @@
 // What every scene must hold. One feature's: npx vitest run scenes.test -t town/
 import { expect, test } from "vitest";
 import { Stage } from "#engine";
+import { ZIndexPanel } from "../../assets/Script/configs/PanelDefine";
 import { Global } from "../../assets/Script/Global";
+import { kindOf } from "../../assets/Script/net/requestKinds";
 import { Panel } from "../../assets/Script/ui/component/Panel";
+import { beFrugal } from "../frugal";
 import type { GameDriver } from "../game";
+import { noEchoes } from "../noEchoes";
 import { layoutFlaws } from "../prefabs/flaws";
 import { SMALL, sizeOnPhone, textsInSight } from "../prefabs/phone";
 import { aliveBesideTown, leftOver } from "./leftOver";
-import { brokenTexts } from "./locate";
+import { brokenTexts, shownBelow, textOf } from "./locate";
 import type { Scene } from "./Scene";
 import { hurry, panelsOverTown, REST, SceneRun } from "./SceneRun";
 import { walk } from "./steps";
@@ -62,16 +66,41 @@ function prepare(scene: Scene, width: number) {
 	return SceneRun.prepare({ frame: FRAME, ...scene });
 }
 
+/** Without those of a fight, which fly. */
+const textsOverTown = () =>
+	panelsOverTown()
+		.filter(({ zIndexPanel }) => zIndexPanel !== ZIndexPanel.mapLayer)
+		.flatMap(shownBelow)
+		.flatMap((node) => textOf(node) || []);
+
+/** Where the player does something, a server that only says what it must has to lead to the same texts. */
+async function playFrugally(scene: Scene, texts: string[]) {
+	const run = await prepare({ ...scene, stranger: { ...noEchoes, ...scene.stranger } }, Stage.minWidth);
+	beFrugal(run.game);
+	await run.walk();
+	await run.arrive();
+	const shown = textsOverTown();
+	const others = texts.filter((text) => !shown.includes(text) && !/\d:\d|贴士|\d[天时分秒]/.test(text));
+	return others.length > 0 ? [`a frugal server leaves out ${others.join(" | ")}`] : [];
+}
+
 async function playAndClose(scene: Scene): Promise<Look> {
 	const run = await prepare(scene, Stage.minWidth);
 	const before = aliveBesideTown();
+	const { length } = run.game.sent;
 	await run.walk();
 	await run.arrive();
 	const open = run.beginsInTown ? openPanels() : [];
+	const texts = textsOverTown();
+	const hasDeed = run.game.sent.slice(length).some(({ name }) => kindOf(name) === "deed");
 	const flaws = await flawsOnStage(run.game, scene);
+	if (hasDeed) await run.game.run(REST);
+	const lasting = textsOverTown().filter((text) => texts.includes(text));
 	if (run.beginsInTown) await walk(run.game, scene.leave ?? []);
 	const left = run.beginsInTown ? await leftOver(before) : [];
-	return { open, problems: [...flaws, ...left.map((what) => `closing leaves ${what}`)] };
+	const problems = [...flaws, ...left.map((what) => `closing leaves ${what}`), ...SceneRun.faults];
+	if (hasDeed && problems.length === 0) problems.push(...(await playFrugally(scene, lasting)));
+	return { open, problems };
 }
 
 async function playAndCutLine(scene: Scene) {

@@ -1,6 +1,6 @@
 // Whatever can be tapped, tapped twice on a slow line, must send and spend what one tap does.
 import { Button, Input, type Node, ScrollView, Stage, Toggle } from "#engine";
-import { reports } from "../../assets/Script/net/Msg";
+import { reports } from "../../assets/Script/net/requestKinds";
 import { Hero } from "../../assets/Script/role/Hero";
 import { BagData } from "../../assets/Script/ui/bag/BagData";
 import { Panel } from "../../assets/Script/ui/component/Panel";

@@ -46,6 +46,11 @@ export const Fence = {
 		return asked;
 	},
 
+	/** What the server tells now, it tells with so many questions in mind. */
+	get known() {
+		return line.fences.find((fence) => !isLost(fence))?.behind ?? asked;
+	},
+
 	/** Its answer may still come. */
 	mayBeAnswered: ({ number, askedAt }: Question) => number > line.answered && Timer.now() < askedAt + LOST,
 

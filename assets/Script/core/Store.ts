@@ -11,7 +11,10 @@ export function store<State extends object>(
 ): State & { readonly changed: Changed } {
 	const state = Object.assign(start(), { changed: new Changed() });
 	resets.push(() => {
-		Object.defineProperties(state, Object.getOwnPropertyDescriptors(start()));
+		const fresh = start();
+		// What has come later, such as an answer, may be the other account's.
+		for (const key of Object.keys(state)) if (key !== "changed" && !(key in fresh)) Reflect.deleteProperty(state, key);
+		Object.defineProperties(state, Object.getOwnPropertyDescriptors(fresh));
 		state.changed.emit();
 	});
 	return state;

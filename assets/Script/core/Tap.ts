@@ -1,6 +1,7 @@
 import type { Node } from "#engine";
 import { Timer } from "#engine/time";
 import { Fence, LOST, type Question } from "./Fence";
+import { Pages } from "./Pages";
 
 type Wait = "question" | "load";
 
@@ -85,6 +86,10 @@ export class Tap {
 	static heard(read: () => void) {
 		const asking = [...waiting].find((tap) => tap.#question && Fence.isOpen(tap.#question));
 		Fence.heard(() => (asking ? asking.#run(read) : read()));
+		// The button waits for the new state, too.
+		const answered = [...waiting].findLast((tap) => !tap.isUnderWay);
+		if (answered) answered.#run(Pages.renew);
+		else Pages.renew();
 		for (const tap of waiting) tap.#settle();
 	}
 

@@ -1,5 +1,6 @@
 import { Assets, Engine, Faults, Timer } from "#engine";
 import { isPanelId, type PanelId, ZIndexPanel } from "../configs/PanelDefine";
+import { Pages } from "../core/Pages";
 import { Tap } from "../core/Tap";
 import { Global } from "../Global";
 import type { HeroSimple, ItemData, YunYingFuncNet } from "../net/NetData";
@@ -189,7 +190,8 @@ export const Screens = {
 		const screen: Panel | undefined = Screens.peek(name);
 		asked.set(name, { ...(screen?.moment ?? Sight.now()), time: Timer.currentTime, isOpen: true });
 		Sight.want(name);
-		request();
+		Pages.forget(name);
+		Pages.fill(name, request);
 	},
 
 	/** It has its answer. The next one may be to somebody who has not asked. */

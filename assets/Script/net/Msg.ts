@@ -1,4 +1,5 @@
 import { Fence } from "../core/Fence";
+import { Pages } from "../core/Pages";
 import { Refusal } from "../core/Refusal";
 import { Tap } from "../core/Tap";
 import { LangManager } from "../manager/LangManager";
@@ -7,6 +8,7 @@ import { noteQuestion } from "./echoes";
 import { Line, type Socket } from "./Line";
 import { MiddleFilter } from "./MiddleFilter";
 import { MsgHandler } from "./MsgHandler";
+import { answerTo, kindOf, reports } from "./requestKinds";
 import { DisconetCode, MAX_REQUEST_BYTES, type RequestName, type RequestValues } from "./wire/protocol";
 import { requests } from "./wire/requests";
 import { OversizeFrame, Writer } from "./wire/Writer";
@@ -24,13 +26,6 @@ export interface ConnectionHooks {
 	/** Tests bring a socket of their own. */
 	createSocket(url: string): Socket;
 }
-
-/** They tell the server something, and nobody waits for its answer. */
-export const reports: ReadonlySet<RequestName> = new Set<RequestName>([
-	...(["CG_CREATE_LOST_OSS", "CG_PHONE_FPS", "CG_COMBAT_CLIENT_PASS_TIME", "CG_GUIDE_STEP_FINISH"] as const),
-	...(["CG_HEART_BEAT", "CG_HEART_BEAT_M"] as const),
-	...(["CG_UNION_WAR_TIME", "CG_HERO_LIKE", "CG_CHAT_REPORT", "CG_DRAWCARD_SKIP_SET"] as const),
-]);
 
 const writer = new Writer(MAX_REQUEST_BYTES);
 const hooks: Omit<ConnectionHooks, "login"> = {
@@ -85,6 +80,7 @@ class Connection {
 			Connection.account = account;
 			Connection.isInitiative = false;
 			Fence.reset();
+			Pages.reset();
 			Tap.forgetAll();
 			Refusal.note();
 			return hooks.createSocket(url);
@@ -116,7 +112,11 @@ function send(name: RequestName, values: unknown[]) {
 		line.socket?.send(writer.frame(row, values));
 		noteQuestion(name, values);
 		if (name === "CG_UNION_WAR_TIME") Fence.sent();
-		if (!reports.has(name)) Tap.asked();
+		if (reports.has(name)) return;
+		const kind = kindOf(name);
+		if (kind === "question") Pages.asked(answerTo(name), () => send(name, values));
+		else if (kind === "deed") Pages.done();
+		Tap.asked();
 	} catch (error) {
 		if (!(error instanceof OversizeFrame)) throw error;
 		console.log(`msg ${name} 超过 ${MAX_REQUEST_BYTES} 字节，未发送`);

@@ -1,3 +1,4 @@
+import { Pages } from "../core/Pages";
 import { LangManager } from "../manager/LangManager";
 import { withQuestion } from "./echoes";
 import type { messages } from "./wire/messages";
@@ -40,7 +41,9 @@ export class MsgHandler {
 			return;
 		}
 		try {
-			MsgHandler.gcFun.get(message.name)?.(...withQuestion(message.name, message.values));
+			Pages.hear(message.name, () =>
+				MsgHandler.gcFun.get(message.name)?.(...withQuestion(message.name, message.values)),
+			);
 		} catch (error) {
 			console.error(`msg ${message.name} 处理失败`, error);
 		}

@@ -1,3 +1,4 @@
+import { Pages } from "../../core/Pages";
 import { PanelManager } from "../../manager/PanelManager";
 import { goalOf } from "../../ui/kit/GoalRules";
 import { toast } from "../../ui/Tips/toast";
@@ -21,7 +22,7 @@ export const ChengjiuHandler: Handlers = {
 		if (claim) PanelManager.show("UnsealRewardPanel", claim);
 	},
 	GC_CHENGJIU_SET(groupID, _task, text) {
-		if (PanelManager.isOpened("TreasurePanel")) SealData.ask();
+		Pages.age();
 		PanelManager.tell("SealCompletionTipsPanel", { groupID, text }, { about: text });
 	},
 };

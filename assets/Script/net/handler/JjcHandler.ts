@@ -1,22 +1,17 @@
 import { PanelId } from "../../configs/PanelDefine";
+import { Pages } from "../../core/Pages";
 import { fileLeagueResult } from "../../manager/battleResults";
 import { PanelManager } from "../../manager/PanelManager";
 import { ArenaData } from "../../ui/arena/ArenaData";
 import { LeagueData } from "../../ui/arena/LeagueData";
 import { CountdownData } from "../../ui/mainpanel/CountdownData";
-import { Msg } from "../Msg";
 import type { Handlers } from "../MsgHandler";
-
-/** After a fight, a defence or the turn of the day. */
-function renewLeague() {
-	if (PanelManager.isOpened("guanjunPanel")) PanelManager.call("guanjunPanel", "askAgain");
-}
 
 export const JjcHandler: Handlers = {
 	GC_JJC_AFTER_FIGHT(result, atkPoint, atkPointChange, atkRole, defRole, defPoint, defPointChange, items, double) {
 		const points = { atkPoint, atkPointChange, defPoint, defPointChange };
 		fileLeagueResult({ afterFight: { result, atkRole, defRole, ...points, items, double: !!double } });
-		renewLeague();
+		Pages.age();
 	},
 
 	// It also follows a claim, by when the player may have left.
@@ -30,14 +25,13 @@ export const JjcHandler: Handlers = {
 	GC_JJC_DAY_REWARD_QUERY: (...prizes) => LeagueData.GC_JJC_DAY_REWARD_QUERY(...prizes),
 	GC_JJC_CHAMPION_BILLBOARD_QUERY: (rank_data, own, dots) => LeagueData.set({ rank_data, own, dots }),
 	GC_JJC_CHAMPION_WORSHIP: (count) => LeagueData.GC_JJC_CHAMPION_WORSHIP(count),
-	GC_JJC_CHAMPION_BE_CHALLENGE: renewLeague,
+	GC_JJC_CHAMPION_BE_CHALLENGE: Pages.age,
 
 	GC_JJC_ACT_LIST(activities, doubleLeft, likes) {
 		const [, king] = activities;
 		ArenaData.GC_JJC_ACT_LIST(activities, doubleLeft, likes);
 		// It comes unasked with each new day, and when a tournament begins or ends.
-		renewLeague();
-		if (PanelManager.isOpened("wangzhehallPre")) Msg.CG_JJCGODWAR_QUERY();
+		Pages.age();
 		if (king?.state) CountdownData.setWangZheTime(king.leftTime);
 	},
 
@@ -45,6 +39,6 @@ export const JjcHandler: Handlers = {
 		for (const { panelID, leftTime, state } of activities)
 			if (panelID === PanelId.ladder) CountdownData.setTiantiTime(leftTime, state);
 		// It comes with each new day, and so do the free fights.
-		if (PanelManager.isOpened("tiantiPanel")) Msg.CG_JJC_LADDER_QUERY();
+		Pages.age();
 	},
 };

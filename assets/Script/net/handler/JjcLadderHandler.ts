@@ -1,7 +1,7 @@
+import { Pages } from "../../core/Pages";
 import { PanelManager } from "../../manager/PanelManager";
 import { BattleEndData } from "../../ui/battleEnd/BattleEndData";
 import { LadderData } from "../../ui/ladder/LadderData";
-import { Msg } from "../Msg";
 import type { Handlers } from "../MsgHandler";
 
 export const JjcLadderHandler: Handlers = {
@@ -14,7 +14,7 @@ export const JjcLadderHandler: Handlers = {
 	GC_JJC_LADDER_AFTER_FIGHT(result, atkPoint, atkPointChange, defPoint, defPointChange, atkRole, defRole, items) {
 		const points = { atkPoint, atkPointChange, defPoint, defPointChange };
 		BattleEndData.setLadder({ result, atkRole, defRole, ...points, items, double: false });
-		if (PanelManager.isOpened("tiantiPanel")) Msg.CG_JJC_LADDER_QUERY();
+		Pages.age();
 	},
 
 	GC_JJC_LADDER_COMBAT_ONEKEY: (leftCnt) => LadderData.amend({ leftCnt }),

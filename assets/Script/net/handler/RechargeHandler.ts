@@ -1,9 +1,9 @@
 import { PanelId } from "../../configs/PanelDefine";
+import { Pages } from "../../core/Pages";
 import { PanelManager } from "../../manager/PanelManager";
 import { BlindBoxData } from "../../ui/blindBox/BlindBoxData";
 import { PageData } from "../../ui/event/PageData";
 import { WorkData } from "../../ui/workPass/WorkData";
-import { Msg } from "../Msg";
 import type { Handlers } from "../MsgHandler";
 
 export const TopupHandler: Handlers = {
@@ -28,23 +28,18 @@ export const BlindBoxHandler: Handlers = {
 	},
 };
 
-function askRewardsAgain() {
-	if (PanelManager.isOpened("hitworkPre")) Msg.CG_HERO_GROWUP_REWARD_QUERY();
-}
-
 export const WorkHandler: Handlers = {
 	GC_HERO_GROWUP_TASK_QUERY: (...page) => WorkData.setTasks(...page),
 	GC_HERO_GROWUP_REWARD_QUERY(standing, levels) {
 		WorkData.setLevels(standing, levels);
 		if (PanelManager.isAwaited("hitworkPre")) PanelManager.show("hitworkPre");
 	},
-	GC_HERO_GROWUP_BUY_JIFEN: askRewardsAgain,
 	GC_HERO_GROWUP_KING_QUERY(items, buyItem, isBuyKing) {
 		if (PanelManager.isAwaited("buyworkpre"))
 			PanelManager.show("buyworkpre", { server_data: { items, buyItem, isBuyKing } });
 	},
 	GC_HERO_GROWUP_BUY_OK() {
 		PanelManager.close("buyworkpre");
-		askRewardsAgain();
+		Pages.age();
 	},
 };

@@ -4,15 +4,11 @@ import { GoldData } from "../../ui/shop/GoldData";
 import { ShopData } from "../../ui/shop/ShopData";
 import { CenterBroadcast } from "../../ui/Tips/CenterBroadcast";
 import { NumberText } from "../../utils/NumberText";
-import { Msg } from "../Msg";
 import type { Handlers } from "../MsgHandler";
 
 export const ShopHandler: Handlers = {
 	GC_SHOP_QUERY: (...answer) => ShopData.GC_SHOP_QUERY(...answer),
-	GC_SHOP_BUY(shopType, goods) {
-		Msg.CG_SHOP_QUERY(shopType);
-		PanelManager.openRewardComPanel([goods]);
-	},
+	GC_SHOP_BUY: (_shop, goods) => PanelManager.openRewardComPanel([goods]),
 
 	GC_JINBI_EXCHANGE_QUERY: (...answer) => GoldData.GC_JINBI_EXCHANGE_QUERY(...answer),
 	GC_JINBI_EXCHANGE_DO(gold, offer) {

@@ -1,16 +1,14 @@
+import { Pages } from "../../core/Pages";
 import { PanelManager } from "../../manager/PanelManager";
-import { ChallengeData } from "../../ui/arena/ChallengeData";
 import { ThroneData } from "../../ui/arena/ThroneData";
-import { Msg } from "../Msg";
 import type { Handlers } from "../MsgHandler";
 
 export const TheStarsHandler: Handlers = {
 	/** It also comes when another has taken the player's throne. */
 	GC_THE_STARS_QUERY(thrones) {
 		ThroneData.set({ thrones });
-		if (PanelManager.isAwaited("zhanshenPanel")) return PanelManager.show("zhanshenPanel");
-		const { id, vestId } = ChallengeData.throne;
-		if (PanelManager.isOpened("zhanshenFightPanel")) Msg.CG_THE_STARS_THRONE_QUERY(id, vestId);
+		if (PanelManager.isAwaited("zhanshenPanel")) PanelManager.show("zhanshenPanel");
+		else Pages.age();
 	},
 
 	GC_THE_STARS_THRONE_QUERY([holder], isKing, attrs, monsterShow, _lv, nowEvolveCnt, rank, needRank) {

@@ -1,8 +1,8 @@
 import { PanelId } from "../../configs/PanelDefine";
+import { Pages } from "../../core/Pages";
 import { PanelManager } from "../../manager/PanelManager";
 import { notOpenYet } from "../../manager/RoleSystemDefiine";
 import { Hero } from "../../role/Hero";
-import { pagesStale } from "../../ui/event/PageData";
 import { BannerData } from "../../ui/mainpanel/BannerData";
 import { CountdownData } from "../../ui/mainpanel/CountdownData";
 import { DotData } from "../../ui/mainpanel/DotData";
@@ -19,7 +19,8 @@ export const YunyingHandler: Handlers = {
 	GC_YUNYING_LIST(icons) {
 		YunyingData.fill(icons);
 		showIcons(icons);
-		pagesStale.emit();
+		// The day has turned, or an event has begun or ended.
+		Pages.age();
 	},
 
 	GC_YUNYING_UPDATE(icon) {

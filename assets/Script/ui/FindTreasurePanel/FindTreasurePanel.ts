@@ -47,7 +47,6 @@ export class FindTreasurePanel extends Panel {
 		MySoundManager.playUISound("starReset");
 		WheelData.ask();
 		this.watch(WheelData.changed, () => this.#draw());
-		this.whenUncovered(() => WheelData.ask());
 	}
 
 	override close() {

@@ -55,7 +55,6 @@ export class HeroListPanel extends Panel {
 				this.shownTab = PANEL_IDS[id - 1];
 			},
 		});
-		this.whenUncovered(() => tabs.askAgain());
 		this.watch(HeroListControl.changed, () => {
 			const { dataArr, capNum } = HeroListControl;
 			lblHeroCount.string = `${dataArr.length}/${capNum}`;

@@ -43,11 +43,6 @@ export class HeroMainPanel extends Panel {
 		for (const { changed } of [HeroControl, HeroListControl]) this.watch(changed, this.#draw);
 		this.#means = undefined;
 		for (const { changed } of [Hero, BagData]) this.watch(changed, this.#checkMeans);
-		// The palace or the forge may have changed the hero, or what can be done for it.
-		this.whenUncovered(() => {
-			HeroRequests.CG_HERO_BAG_DYNAMIC();
-			this.com.HeroTabBox.askAgain();
-		});
 		this.com.HeroTabBox.open(this, {
 			tabs: () => heroTabs(this.com.peiyangBox),
 			changed: [HeroControl.changed, HeroListControl.changed],

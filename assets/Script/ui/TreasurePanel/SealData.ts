@@ -38,8 +38,9 @@ export const SealData = store(() => ({
 	},
 
 	GC_CHENGJIU_QUERY(records: ChengjiuNet[], chapters: ChengjiuList[], attrs: Attr[], groupID: number, kind: number) {
-		if (kind !== this.kind || groupID !== this.groupID) return;
-		this.groupID ||= records.at(0)?.groupID ?? 0;
+		const told = groupID || (records.at(0)?.groupID ?? 0);
+		if (kind !== this.kind || (this.groupID && told !== this.groupID)) return;
+		this.groupID = told;
 		this.goals = records.filter(({ taskID }) => taskID !== BADGE);
 		this.badge = records.find(({ taskID }) => taskID === BADGE) ?? plainBadge(this.groupID, this.goals);
 		Object.assign(this, { chapters, attrs });

@@ -39,8 +39,6 @@ export class TreasurePanel extends Panel {
 				this.selectIndex = id;
 			},
 		});
-		// "Go" opens a screen over this one, and the player comes back with more progress.
-		this.whenUncovered(() => SealData.ask());
 		guideManage.sendWeaknextstep(guideweakManage.bj_stepId);
 	}
 

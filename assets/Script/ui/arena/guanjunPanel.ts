@@ -1,8 +1,6 @@
 import { CombatType } from "../../configs/CombatType";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { PanelManager } from "../../manager/PanelManager";
-import { Msg } from "../../net/Msg";
-import { pagesStale } from "../event/PageData";
 import { ArenaModePanel } from "./ArenaModePanel";
 import { ARENA_SHOP } from "./ArenaRules";
 import { ChallengeData } from "./ChallengeData";
@@ -19,18 +17,11 @@ export class guanjunPanel extends ArenaModePanel {
 		// The thrones have a way here, and would lie in the way back.
 		PanelManager.peek("zhanshenPanel")?.dismiss();
 		this.com.open(this);
-		this.whenUncovered(() => this.askAgain());
-		this.own(pagesStale.watch(() => this.askAgain()));
 	}
 
 	/** Its opponents may have been fought by the next opening. */
 	override onLeave() {
 		LeagueData.set({ opponents: undefined });
-	}
-
-	askAgain() {
-		Msg.CG_JJC_QUERY();
-		this.com.btn_item.askAgain();
 	}
 
 	editDefence() {

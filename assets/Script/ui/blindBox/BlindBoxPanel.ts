@@ -1,4 +1,3 @@
-import { PanelId } from "../../configs/PanelDefine";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { Msg } from "../../net/Msg";
@@ -8,7 +7,6 @@ import { EquipData } from "../bag/EquipData";
 import { ItemDefine } from "../bag/ItemDefine";
 import { unwrap } from "../comPrefab/Unwrapping";
 import { TipsPanel } from "../component/TipsPanel";
-import { keepFresh } from "../event/hub";
 import { AlertManege } from "../Tips/AlertManege";
 import { toast } from "../Tips/toast";
 import { BlindBoxCom } from "./BlindBoxCom";
@@ -35,7 +33,6 @@ export class BlindBoxPanel extends TipsPanel {
 		this.#select(BlindBoxData.count);
 		for (const { changed } of [BlindBoxData, BagData]) this.watch(changed, () => this.com.draw());
 		this.setDetailsTips(!!BlindBoxData.detail?.qiPao);
-		keepFresh(this, () => PanelId.blindBox);
 	}
 
 	setDetailsTips(show: boolean) {

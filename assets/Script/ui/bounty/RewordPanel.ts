@@ -12,7 +12,6 @@ import { PriceCom } from "../bag/PriceCom";
 import { spend } from "../bag/spend";
 import { Panel } from "../component/Panel";
 import type { Fixture } from "../component/Sight";
-import { pagesStale } from "../event/PageData";
 import { CountdownCom } from "../kit/CountdownCom";
 import { type Bounty, BountyData, isDone } from "./BountyData";
 import { hurryPrice } from "./BountyRules";
@@ -48,10 +47,7 @@ export class RewordPanel extends Panel {
 
 	override onShow() {
 		super.onShow();
-		const ask = () => BountyData.ask();
-		ask();
-		this.whenUncovered(ask);
-		this.own(pagesStale.watch(ask));
+		BountyData.ask();
 		for (const { changed } of [BountyData, BagData]) this.watch(changed, this.#draw);
 		this.every(500, () => prices() !== this.#drawnPrices && this.#draw());
 		this.com.list.scrollTo(0);

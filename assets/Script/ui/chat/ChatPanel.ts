@@ -29,6 +29,7 @@ export class ChatPanel extends Panel {
 	override view = ChatCom;
 	override zIndexPanel = ZIndexPanel.broadcastLayer;
 	override blackMask = true;
+	override asksOnce = true;
 	override isshowblackText = false;
 	override hides: Fixture[] = ["bar", "town"];
 

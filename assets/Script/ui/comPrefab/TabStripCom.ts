@@ -13,6 +13,7 @@ import {
 } from "#engine";
 import { onClick } from "../../comCom/rows";
 import type { System } from "../../configs/SystemDefine";
+import { Pages } from "../../core/Pages";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { CenterBroadcast } from "../Tips/CenterBroadcast";
 import { TabPages } from "./TabPages";
@@ -73,6 +74,7 @@ export class TabStripCom extends View({ strip: Node, spare: Node, pages: optiona
 		for (const changed of [RoleSystemDefiine.changed, ...(source.changed ?? [])]) owner.own(changed.watch(draw));
 		owner.own(() => {
 			this.#source = undefined;
+			Pages.forget(this.node);
 			this.#pages.show();
 		});
 		draw();
@@ -120,8 +122,11 @@ export class TabStripCom extends View({ strip: Node, spare: Node, pages: optiona
 
 		this.#bringIntoSight(tab);
 		if (typeof tab.page === "string") this.#pages.load(tab.page);
-		source.onChosen?.(tab);
-		tab.ask?.();
+		Pages.forget(this.node);
+		Pages.fill(this.node, () => {
+			source.onChosen?.(tab);
+			tab.ask?.();
+		});
 		// Asking may have dropped the last answer.
 		this.#draw();
 	}
@@ -129,7 +134,7 @@ export class TabStripCom extends View({ strip: Node, spare: Node, pages: optiona
 	#drawPage(tab: Tab, source: TabSource<Tab>) {
 		const page = this.#pages.nodeOf(tab.page);
 		if (tab.ready === false || (tab.page && !page)) return this.#pages.wait();
-		this.#pages.show(page);
+		Pages.fill(this.node, () => this.#pages.show(page));
 		source.draw?.(tab, page);
 	}
 

@@ -16,6 +16,7 @@ import {
 import { Comopen } from "../../Comopen";
 import { ZIndexPanel } from "../../configs/PanelDefine";
 import type { MusicName, UISoundName } from "../../configs/SoundDefine";
+import { Pages } from "../../core/Pages";
 import { Tap } from "../../core/Tap";
 import { Global, layerNames } from "../../Global";
 import { MySoundManager } from "../../manager/MySoundManager";
@@ -75,6 +76,10 @@ export class Panel extends Node {
 	staysOpen = false;
 	/** A line-up, a fight, its result or a show: what comes unasked waits until it is over. */
 	holdsNotices = false;
+	/** What it has asked to fill itself it asks only once: the player works on it, or the server keeps it fresh. */
+	asksOnce = false;
+	/** The name under which `PanelManager.ask` knows it. */
+	askedAs = this.name;
 	musicScreen?: MusicName;
 	/** Its music wins over that of the screens above it. */
 	holdsMusic = false;
@@ -255,6 +260,11 @@ export class Panel extends Node {
 		this.own(Sight.changed.watch(follow));
 	}
 
+	/** For questions beside the opening: they, too, are asked again when the player has done something. */
+	protected fill(ask: () => void) {
+		Pages.fill(this.askedAs, ask);
+	}
+
 	getonCompent<Type extends Component>(type: abstract new () => Type) {
 		const component = this.ui.getComponent(type);
 		if (!component) throw new Error(`"${this.preUrl}" has no ${type.name}`);
@@ -367,7 +377,7 @@ export class Panel extends Node {
 		this.#builtFrom = url;
 		this.initFlag = false;
 		this.addChild(ui);
-		this.#join();
+		this.fill(() => this.#join());
 		this.initFlag = true;
 		guarded(this.onfrist, this);
 		if (this.parent) show(true);
@@ -394,11 +404,11 @@ export class Panel extends Node {
 		const enters = fresh || this.#state !== "shown";
 		const rises = enters || Sight.isCovered(this);
 		if (enters) this.#effect.stop();
-		if (rises && !fresh) this.#join();
+		if (rises && !fresh) this.fill(() => this.#join());
 		this.#state = "shown";
 		this.#showing.end();
 		this.hideNow();
-		this.own(Tap.filling(() => guarded(this.onShow, this)));
+		this.own(Tap.filling(() => this.fill(() => guarded(this.onShow, this))));
 		if (!rises || this.#state !== "shown") return;
 
 		this.#shownAt = Timer.currentTime;

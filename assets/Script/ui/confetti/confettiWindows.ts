@@ -2,7 +2,7 @@ import { PanelId } from "../../configs/PanelDefine";
 import { Panel } from "../component/Panel";
 import type { Fixture } from "../component/Sight";
 import { timeLeft } from "../event/eventTexts";
-import { firstOf, keepFresh, showEnd } from "../event/hub";
+import { firstOf, showEnd } from "../event/hub";
 import { PageData } from "../event/PageData";
 import { BannerData } from "../mainpanel/BannerData";
 import { YunyingData } from "../mainpanel/YunyingData";
@@ -25,10 +25,10 @@ export class ActivityyiwuPre extends Panel {
 			com.showGifts(PageData.of("GC_ABS_ACT_PREMIUM_GIFT_QUERY", PanelId.confetti), firstOf(PanelId.confetti));
 		for (const { changed } of [PageData, YunyingData]) this.watch(changed, showGifts);
 		this.watch(YunyingData.changed, () => showEnd(com.time_label, firstOf(PanelId.confetti), timeLeft));
-		keepFresh(this, () => PanelId.confetti, "id");
 	}
 }
 
 export class ActivityyiwuTapPre extends ActivityyiwuPre {
 	override preUrl = "Prefab/confetti/ConfettiTabsPre";
+	override askedAs = "ActivityyiwuPre";
 }

@@ -2,6 +2,7 @@ import { Label, Node, Skeleton, View } from "#engine";
 import { List } from "../../comCom/List";
 import { CombatType } from "../../configs/CombatType";
 import { System } from "../../configs/SystemDefine";
+import { Pages } from "../../core/Pages";
 import { Script } from "../../core/Script";
 import { battles, notFighting, unlocked } from "../../manager/gates";
 import { LangManager } from "../../manager/LangManager";
@@ -58,7 +59,7 @@ export class MozhuPanel extends Panel {
 			onChosen: () => scrollRankList.scrollTo(0),
 			draw: ({ id }) => this.#drawBoard(id),
 		});
-		this.#askGifts();
+		for (const kind of boards) Msg.CG_BILLBOARD_AIM_LIST(kind);
 		this.watch(RankManage.changed, () => this.#drawDots());
 		this.#showTimes();
 		Script.run(this, (script) => wakeBoss(script, skNode, ["skill1"]));
@@ -75,10 +76,6 @@ export class MozhuPanel extends Panel {
 	fight() {
 		// Whether he is awake, only the server knows: abroad, the device has other evenings.
 		if (gates.every((gate) => gate())) PanelManager.openBuzhen(this, CombatType.demonLord, "");
-	}
-
-	#askGifts() {
-		for (const kind of boards) Msg.CG_BILLBOARD_AIM_LIST(kind);
 	}
 
 	#drawBoard(kind: number) {
@@ -99,8 +96,7 @@ export class MozhuPanel extends Panel {
 		const onEnd = () => {
 			this.#showTimes();
 			// He wakes to empty boards and new gifts.
-			this.com.toggleTab.askAgain();
-			this.#askGifts();
+			Pages.done();
 		};
 		const format = TimeText.toDateTwo;
 		txtStartCountDown.node.active = !awake;

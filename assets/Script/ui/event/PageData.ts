@@ -1,5 +1,5 @@
 import { Timer } from "#engine/time";
-import { Changed } from "../../core/Changed";
+import { Pages } from "../../core/Pages";
 import { store } from "../../core/Store";
 import type { MessageName, MessageValues } from "../../net/wire/protocol";
 
@@ -8,14 +8,13 @@ const PATIENCE = 3000;
 
 export type Answer<Name extends MessageName> = MessageValues<Name>;
 
-/** The day has turned, or an event has begun or ended: an open page asks again. */
-export const pagesStale = new Changed();
-
 /** The last answer of each event page. Several pages may share a message, so it is kept under the panel that asked. */
 export const PageData = store(() => ({
 	answers: new Map<string, unknown>(),
 	awaited: [] as { name: MessageName; panel: number; at: number }[],
 	lastAsker: new Map<MessageName, number>(),
+	/** The panel that has asked last. */
+	shown: 0,
 
 	of<Name extends MessageName>(name: Name, panel: number) {
 		return this.answers.get(`${name}/${panel}`) as Answer<Name> | undefined;
@@ -25,6 +24,7 @@ export const PageData = store(() => ({
 	expect(name: MessageName, panel: number) {
 		this.awaited.push({ name, panel, at: Timer.currentTime });
 		this.lastAsker.set(name, panel);
+		this.shown = panel;
 	},
 
 	/** `panel` is for a message that names its own. What follows a claim or a purchase goes to who asked last. */
@@ -32,7 +32,9 @@ export const PageData = store(() => ({
 		const awaited = this.awaited.filter(({ at }) => Timer.currentTime - at < PATIENCE);
 		const question = awaited.find((one) => one.name === name);
 		this.awaited = awaited.filter((one) => one !== question);
-		this.answers.set(`${name}/${panel ?? question?.panel ?? this.lastAsker.get(name)}`, values);
+		const about = panel ?? question?.panel ?? this.lastAsker.get(name);
+		this.answers.set(`${name}/${about}`, values);
+		if (about === this.shown) Pages.tell("GC_ABS_ACT_DETAIL_QUERY");
 		this.changed.emit();
 	},
 }));

@@ -7,7 +7,7 @@ import type { Tab, TabStripCom } from "../comPrefab/TabStripCom";
 import type { Panel } from "../component/Panel";
 import type { CountdownCom, CountdownLook } from "../kit/CountdownCom";
 import { type EventEntry, YunyingData } from "../mainpanel/YunyingData";
-import { type Answer, PageData, pagesStale } from "./PageData";
+import { type Answer, PageData } from "./PageData";
 
 /** A page is a function of its answer. `entry` has the id that its requests name, and its times. */
 export interface EventPage<Name extends MessageName> {
@@ -92,7 +92,7 @@ function tabOf(group: number, row: HubTab) {
 }
 
 /**
- * For a hub's `onShow`. It starts on the panel's `shownTab` and keeps that, and asks again whenever the page may be old.
+ * For a hub's `onShow`. It starts on the panel's `shownTab` and keeps that,.
  * A tab that the server has not listed yet is turned to as soon as it is, unless the player has chosen another.
  */
 export function openHub(panel: Panel, strip: TabStripCom, { group, tabs, changed = [], onChosen }: Hub) {
@@ -111,17 +111,4 @@ export function openHub(panel: Panel, strip: TabStripCom, { group, tabs, changed
 	});
 	if (strip.chosen !== shownTab) awaited = shownTab;
 	panel.watch(YunyingData.changed, () => awaited && entryOf(group, awaited) && strip.choose(awaited));
-	const askAgain = () => strip.askAgain();
-	panel.whenUncovered(askAgain);
-	panel.own(pagesStale.watch(askAgain));
-}
-
-/** For the `onShow` of an event that is one page, that of its group's first entry: it asks for its detail again. */
-export function keepFresh(panel: Panel, group: () => number, named: "id" | "param" = "param") {
-	panel.own(
-		pagesStale.watch(() => {
-			const entry = firstOf(group());
-			if (entry) Msg.CG_ABS_ACT_DETAIL_QUERY(entry[named]);
-		}),
-	);
 }

@@ -43,6 +43,7 @@ export class CombatMainPanel extends Panel {
 	override view = CombatCom;
 	override hides: Fixture[] = ["head", "bar"];
 	override holdsNotices = true;
+	override asksOnce = true;
 
 	override onShow() {
 		super.onShow();

@@ -165,7 +165,7 @@ export class GuildBossPanel extends Panel {
 	}
 
 	#ask() {
-		Msg.CG_UNION_ONE_ECTYPE_QUERY(BossData.chapter);
+		this.fill(() => Msg.CG_UNION_ONE_ECTYPE_QUERY(BossData.chapter));
 	}
 
 	#mark(place: number) {

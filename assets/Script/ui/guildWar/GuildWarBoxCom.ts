@@ -5,6 +5,7 @@ import { HelpManeger } from "../../manager/HelpManeger";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import type { UnionWarBoxNet } from "../../net/NetData";
+import { Hero } from "../../role/Hero";
 import { TimeText } from "../../utils/TimeText";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { unwrap } from "../comPrefab/Unwrapping";
@@ -42,7 +43,8 @@ export class GuildWarBoxCom extends View({
 
 	#drawChest(cell: Node, { isOpen, item, name }: UnionWarBoxNet, index: number) {
 		const { chests, dots } = GuildWarData.answers;
-		const mayOpen = !isOpen && !!dots?.[WAR_DOTS.indexOf("chests")];
+		const hasOpened = chests?.list.some((chest) => chest.name === Hero.roleBase.name);
+		const mayOpen = !isOpen && !hasOpened && !!dots?.[WAR_DOTS.indexOf("chests")];
 		cell.get("chest", Sprite).path = `image/guildWar/${chests?.isWin ? "gold" : "bronze"}${isOpen ? "Open" : ""}`;
 		cell.get("shine").active = mayOpen;
 		cell.get("items", ItemRowCom).show(item);

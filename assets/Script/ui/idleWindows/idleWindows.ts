@@ -1,8 +1,6 @@
 // The idle stage's pop-ups. Each is drawn by the component of its prefab.
 import { Stage } from "#engine";
-import { Msg } from "../../net/Msg";
 import { TipsPanel } from "../component/TipsPanel";
-import { pagesStale } from "../event/PageData";
 import { GuajiTimeRewardCom } from "./GuajiTimeRewardCom";
 
 const READING_TIME = 5000;
@@ -19,11 +17,6 @@ export class GuajiTimeRewardPanel extends TipsPanel {
 
 export class GuajiSaodangPanel extends TipsPanel {
 	override preUrl = "Prefab/idleWindows/GuajiSaodangPre";
-
-	override onShow() {
-		super.onShow();
-		this.own(pagesStale.watch(() => Msg.CG_BATTLE_MOPUP_QUERY()));
-	}
 }
 
 export class GuajiSaodangRewardPanel extends TipsPanel {

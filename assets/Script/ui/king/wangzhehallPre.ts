@@ -7,7 +7,6 @@ import { ARENA_SHOP } from "../arena/ArenaRules";
 import { Panel } from "../component/Panel";
 import { type Fixture, Sight } from "../component/Sight";
 import { showBullets } from "../danmu/bullet";
-import { pagesStale } from "../event/PageData";
 import { toast } from "../Tips/toast";
 import { KingData } from "./KingData";
 import { mayLineUp } from "./KingRules";
@@ -47,8 +46,6 @@ export class wangzhehallPre extends Panel {
 		});
 		isOpening = false;
 		this.watch(Sight.changed, () => this.#followSwitch());
-		// The new day brings new likes.
-		this.own(pagesStale.watch(() => Msg.CG_JJCGODWAR_QUERY()));
 	}
 
 	override onLeave() {

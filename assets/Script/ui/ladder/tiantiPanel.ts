@@ -32,7 +32,6 @@ export class tiantiPanel extends Panel {
 		super.onShow();
 		LadderData.anim_flag = false;
 		this.watch(LadderData.changed, () => this.begin_handle());
-		this.whenUncovered(Msg.CG_JJC_LADDER_QUERY);
 		this.#animate("enter");
 	}
 

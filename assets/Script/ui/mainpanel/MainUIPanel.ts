@@ -38,6 +38,7 @@ export class MainUIPanel extends Panel {
 	override view = MainCom;
 	override zIndexPanel = ZIndexPanel.uiLayer;
 	override effectType = EffectType.none;
+	override asksOnce = true;
 	override isplaydefultMusic = false;
 	override uilist = [{ url: "Prefab/mainpanel/daohangPre", type: "prefab" as const }];
 	/** The page that shows, or that it is turning to. */

@@ -2,7 +2,7 @@ import { PanelId } from "../../configs/PanelDefine";
 import { PanelManager } from "../../manager/PanelManager";
 import { TipsPanel } from "../component/TipsPanel";
 import { timeLeft } from "../event/eventTexts";
-import { firstOf, keepFresh, showEnd } from "../event/hub";
+import { firstOf, showEnd } from "../event/hub";
 import { isRecharge, needIn, RaceData } from "./RaceData";
 import { ZVbigrankCom } from "./ZVbigrankCom";
 
@@ -22,7 +22,6 @@ export class ZVbigrankPanel extends TipsPanel {
 			showEnd(com.time_label, firstOf(shownGroup()), timeLeft);
 		});
 		com.rank_list.scrollTo(0);
-		keepFresh(this, shownGroup);
 	}
 
 	onRewards() {

@@ -2,7 +2,6 @@ import { RaceType, ReachKind } from "../../configs/ActivityType";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import { TipsPanel } from "../component/TipsPanel";
-import { pagesStale } from "../event/PageData";
 import { YunyingData } from "../mainpanel/YunyingData";
 import { openingEntry, RaceData } from "./RaceData";
 import { ZVkaifuCom } from "./ZVkaifuCom";
@@ -23,30 +22,24 @@ export class ZVkaifuPanel extends TipsPanel {
 	override isshowblackText = false;
 	override maskopacity = 232;
 	shownGroup?: number;
-	#lastQuestion = questions[0];
 
 	override onShow() {
 		super.onShow();
 		RaceData.page = undefined;
 		this.watch(RaceData.changed, () => this.com.draw());
 		this.com.toggleContainer.open(this, {
-			tabs: () => questions.map((ask, id) => ({ id, dot: !!openingEntry(id)?.red, ask: () => this.#ask(ask) })),
+			tabs: () => questions.map((ask, id) => ({ id, dot: !!openingEntry(id)?.red, ask })),
 			changed: [YunyingData.changed],
 		});
-		this.own(pagesStale.watch(() => (openingEntry(0)?.leftTime ? this.#lastQuestion() : this.close())));
+		this.own(YunyingData.changed.watch(() => openingEntry(0)?.leftTime || this.close()));
 	}
 
 	onBoard(_touch: unknown, type: string) {
-		this.#ask(() => Msg.CG_OPEN_SERVER_RANK_QUERY(Number(type)));
+		Msg.CG_OPEN_SERVER_RANK_QUERY(Number(type));
 	}
 
 	onRewards() {
 		const board = RaceData.page?.board;
 		if (board) PanelManager.ask("ZVrankPanel", () => Msg.CG_OPEN_SERVER_RANK_REWARD_QUERY(board.type));
-	}
-
-	#ask(question: () => void) {
-		this.#lastQuestion = question;
-		question();
 	}
 }

@@ -3,8 +3,7 @@ import { System } from "../../configs/SystemDefine";
 import { Msg } from "../../net/Msg";
 import { type Tab, TabStripCom } from "../comPrefab/TabStripCom";
 import { Panel } from "../component/Panel";
-import { type Fixture, Sight } from "../component/Sight";
-import { pagesStale } from "../event/PageData";
+import type { Fixture } from "../component/Sight";
 import { TaskData } from "./TaskData";
 
 // biome-ignore format: a table
@@ -31,9 +30,5 @@ export class TaskPanel extends Panel {
 			first: this.selectIndex,
 		});
 		this.selectIndex = 0;
-		const askAgain = () => tabs.askAgain();
-		// Some tasks are done in a window.
-		this.whenUncovered(askAgain, Sight.isBehind);
-		this.own(pagesStale.watch(askAgain));
 	}
 }

@@ -13,9 +13,7 @@ export class DemonTowerPanel extends Panel {
 
 	override onShow() {
 		super.onShow();
-		const ask = () => Msg.CG_HUANGJINGTOWER_QUERY();
-		ask();
-		this.whenUncovered(ask);
+		Msg.CG_HUANGJINGTOWER_QUERY();
 		// Only a floor's page tells the sweeps that are left.
 		Msg.CG_HUANGJINGTOWER_FIGHT_QUERY(TowerData.info?.floor ?? 1);
 		this.com.forgetPlace();

@@ -5,7 +5,6 @@ import { Msg } from "../../net/Msg";
 import { ItemDefine } from "../bag/ItemDefine";
 import { Panel } from "../component/Panel";
 import type { Fixture } from "../component/Sight";
-import { pagesStale } from "../event/PageData";
 import { hitworkCom } from "./hitworkCom";
 import { WorkData } from "./WorkData";
 
@@ -30,12 +29,6 @@ export class hitworkPre extends Panel {
 		com.tabs.open(this, { tabs, changed: [WorkData.changed], draw: ({ id }) => com.drawTasks(id) });
 		this.watch(WorkData.changed, () => com.drawLevels());
 		com.bringWageIntoSight();
-		const askAgain = () => {
-			com.tabs.askAgain();
-			Msg.CG_HERO_GROWUP_REWARD_QUERY();
-		};
-		this.whenUncovered(askAgain);
-		this.own(pagesStale.watch(askAgain));
 	}
 
 	claimAll() {

@@ -1,0 +1,49 @@
+import { beforeEach, expect, test } from "vitest";
+import { Fence } from "./Fence";
+import { Pages } from "./Pages";
+import { Tap } from "./Tap";
+
+let asked: string[];
+let inSight: boolean;
+
+const ask = (page: string) => {
+	asked.push(page);
+	Pages.asked("GC_PAGE", () => ask(page));
+};
+const hear = (message: string, read = () => {}) => Tap.heard(() => Pages.hear(message, read));
+/** The server has answered all that was asked so far. */
+const answer = () => {
+	Fence.sent();
+	hear("GC_FENCE", Fence.answered);
+};
+
+const show = (isShown: boolean) => {
+	inSight = isShown;
+};
+
+beforeEach(() => {
+	Fence.reset();
+	Pages.reset();
+	asked = [];
+	Pages.isInSight = () => inSight;
+	show(true);
+	Pages.fill("shop", () => ["one", "two"].forEach(ask));
+	answer();
+});
+
+test.each<[what: string, act: () => void, again: string[]]>([
+	["a deed, once it is answered", () => [Pages.done(), hear("GC_OTHER"), answer(), answer()], ["one", "two"]],
+	["a deed with which the page has come along", () => [Pages.done(), hear("GC_PAGE"), answer()], []],
+	["a deed that the page's own answer leads to", () => [ask("one"), hear("GC_PAGE", Pages.done), answer()], ["one"]],
+	["another player's deed", () => [hear("GC_NEWS", Pages.age), answer()], ["one", "two"]],
+	["a deed on another page of it", () => [ask("three"), answer(), Pages.done(), answer()], ["three", "three"]],
+	[
+		"a deed on the screen that has covered it",
+		() => [show(false), Pages.done(), answer(), asked.push("back"), show(true), Pages.uncover()],
+		["back", "one", "two"],
+	],
+])("a page is asked for again after %s", (_, act, again) => {
+	asked = [];
+	act();
+	expect(asked).toEqual(again);
+});

@@ -1,0 +1,118 @@
+import type { Node } from "#engine";
+import { Fence, type Question } from "./Fence";
+
+/** A screen's name, or a node on one whose pages turn by themselves. */
+type Place = string | Node;
+
+interface Page {
+	ask(): void;
+	question: Question;
+}
+
+/** By the place that they fill, and by the message that brings them. */
+const pages = new Map<Place, Map<string, Page[]>>();
+/** How many questions the server knew when it last told each message. */
+const told = new Map<string, number>();
+/** What is asked now fills the place. The first question of its kind turns what an earlier opening has asked for. */
+let filling: { place: Place; turned: Set<string> } | undefined;
+/** The message that is read now, and whether a page has asked for it. */
+let hearing: { message: string; isAnswer: boolean } | undefined;
+let deed: Question | undefined;
+let mayBeOld = false;
+
+const inSight = () => [...pages].filter(([place]) => Pages.isInSight(place));
+
+function noteDeed() {
+	deed = Fence.ask();
+	mayBeOld = true;
+}
+
+/**
+ * A page is what its question answers. What a screen has asked to fill itself is asked again once the player has done
+ * something and the server has not told it since: at once where it is in sight, else when it comes back there.
+ */
+export const Pages = {
+	/** Screens know. */
+	isInSight: (_place: Place): boolean => true,
+
+	/** All that `ask` asks fills the place, too. */
+	fill(place: Place, ask: () => void) {
+		const outer = filling;
+		filling = { place, turned: new Set() };
+		try {
+			ask();
+		} finally {
+			filling = outer;
+		}
+	},
+
+	forget: (place: Place): boolean => pages.delete(place),
+
+	/** For another connection. */
+	reset() {
+		pages.clear();
+		told.clear();
+		deed = undefined;
+	},
+
+	/** A question has gone out. Beside an opening it turns the page that a screen has asked for. */
+	asked(answer: string, ask: () => void) {
+		const page = { ask, question: Fence.ask() };
+		if (!filling)
+			return void inSight()
+				.findLast(([, asked]) => asked.has(answer))?.[1]
+				.set(answer, [page]);
+		const { place, turned } = filling;
+		const asked = pages.get(place) ?? new Map<string, Page[]>();
+		pages.set(place, asked.set(answer, [...(turned.has(answer) ? (asked.get(answer) ?? []) : []), page]));
+		turned.add(answer);
+	},
+
+	/** A request has gone out that changes something. One that a page's own answer leads to would go round for ever. */
+	done() {
+		if (!hearing?.isAnswer) noteDeed();
+	},
+
+	/** For a handler: its message tells of something that no tap has done, unless a page has asked for it. */
+	age() {
+		if (!hearing || hearing.isAnswer) return;
+		noteDeed();
+		told.set(hearing.message, Fence.asked);
+	},
+
+	hear(message: string, read: () => void) {
+		const isAwaited = ({ question }: Page) => Fence.mayBeAnswered(question);
+		hearing = { message, isAnswer: [...pages.values()].some((asked) => asked.get(message)?.some(isAwaited)) };
+		told.set(message, Fence.known);
+		try {
+			read();
+		} finally {
+			hearing = undefined;
+		}
+	},
+
+	/** The same page has come by another message. */
+	tell(message: string) {
+		told.set(message, Fence.known);
+	},
+
+	/** A screen has come into sight. */
+	uncover() {
+		mayBeOld = true;
+		Pages.renew();
+	},
+
+	/** Asks for what is old, once all deeds are answered: much comes along with them. */
+	renew() {
+		if (!mayBeOld || !deed || Fence.isOpen(deed)) return;
+		mayBeOld = false;
+		const { number } = deed;
+		const isOld = (answer: string, { question }: Page) => Math.max(question.number, told.get(answer) ?? 0) < number;
+		for (const [place, asked] of inSight()) {
+			const old = [...asked].flatMap(([answer, all]) => all.filter((page) => isOld(answer, page)));
+			Pages.fill(place, () => {
+				for (const { ask } of old) ask();
+			});
+		}
+	},
+};

@@ -1,0 +1,52 @@
+import type { MessageName, RequestName } from "./wire/protocol";
+
+/** They tell the server something, and nobody waits for its answer. */
+export const reports: ReadonlySet<RequestName> = new Set<RequestName>([
+	...(["CG_CREATE_LOST_OSS", "CG_PHONE_FPS", "CG_COMBAT_CLIENT_PASS_TIME", "CG_GUIDE_STEP_FINISH"] as const),
+	...(["CG_HEART_BEAT", "CG_HEART_BEAT_M"] as const),
+	...(["CG_UNION_WAR_TIME", "CG_HERO_LIKE", "CG_CHAT_REPORT", "CG_DRAWCARD_SKIP_SET"] as const),
+]);
+
+const asking = /QUERY|LIST$|INFO$|PREVIEW|DETAIL$|RECORD$|LOG$|RANK$|DYNAMIC/;
+
+/** They ask, too. */
+const asksByAnotherName: ReadonlySet<RequestName> = new Set<RequestName>([
+	...([
+		"CG_HERO_BAG_DOTS",
+		"CG_DRILL_HERO",
+		"CG_COPY_DRAGON_BOSS_CITIAO",
+		"CG_JJC_TARGET_FIND",
+		"CG_JJC_LADDER_BOARD",
+		"CG_UNION_FIND",
+	] as const),
+	...(["CG_JJCGODWAR_MYMATCH", "CG_JJCGODWAR_JINGCAI", "CG_JJCGODWAR_JINGCAI_MY", "CG_JJCGODWAR_RANK_REWARD"] as const),
+	...(["CG_UNION_WAR_BOX", "CG_UNION_WAR_CHENGJIU", "CG_UNION_WAR_MATCH", "CG_UNION_WAR_ATKLOG"] as const),
+	...(["CG_UNION_WAR_DEFLOG", "CG_UNION_WAR_BUFF", "CG_UNION_WAR_RANK_REWARD", "CG_UNION_RED_BAG_BILLBOARD"] as const),
+	...(["CG_YJTREASURE_ALLSHOP", "CG_YJTREASURE_BILLBOARD", "CG_YJTREASURE_DABIAOREWARD"] as const),
+]);
+
+/** What they ask for, tell or show does not change by anything that a player does on a screen. */
+const idle =
+	/STATIC|VIDEO|REPLAY|PLAY_BACK|ZHANBAO|HARM|^CG_(CHAT|SETTING|GUIDE|HELP|FAQ|ROLESYSTEM|YUNYING|MIDDLE|CLIENT)(_|$)|DANMU|RECOMMEND/;
+const idleByAnotherName: ReadonlySet<RequestName> = new Set<RequestName>([
+	...(["CG_ASK_LOGIN", "CG_FMC_STATE", "CG_MAIL_READ", "CG_ROLE_RANDOM_NAME", "CG_HERO_UPDATE_ZDL"] as const),
+	...(["CG_COMBAT_SPEED", "CG_HERO_SHARE_DATA", "CG_FRIEND_FIND", "CG_ACTTIMETABLE_ACT", "CG_BUG_REPORT"] as const),
+]);
+
+/** A question has a page for its answer. Whatever is neither that nor idle is a deed, after which pages may be old. */
+export function kindOf(name: RequestName): "question" | "deed" | "idle" {
+	if (reports.has(name) || idle.test(name) || idleByAnotherName.has(name)) return "idle";
+	return asking.test(name) || asksByAnotherName.has(name) ? "question" : "deed";
+}
+
+const answers: { [Name in RequestName]?: MessageName } = {
+	CG_DRILL_QUERY: "GC_DRILL_DIFF",
+	CG_EQUIP_HECHENG_LOG_QUERY: "GC_EUQIP_HECHENG_LOG_QUERY",
+	CG_FUWEN_REFINE_LIST_QUERY: "GC_FUWEN_ALL_LIST",
+	CG_JJC_REWARD_QUERY: "GC_JJC_DAY_REWARD_QUERY",
+	CG_MOSHOU_QUERY: "GC_MOSHOU_LVUP_QUERY",
+	CG_ONLINE_REWARD_QUERY: "GC_ONLINE_REWARD_DATA",
+};
+
+/** The message that answers a question. */
+export const answerTo = (name: RequestName): string => answers[name] ?? name.replace("CG_", "GC_");

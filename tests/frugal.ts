@@ -1,0 +1,27 @@
+import { kindOf } from "../assets/Script/net/requestKinds";
+import { decodeMessage, decodeRequest, type MessageName } from "../assets/Script/net/wire/protocol";
+import type { Frame } from "../server/message";
+import type { GameDriver } from "./game";
+
+/** From now on the server answers a deed by what has no question of its own, and leaves out the pages that ours sends along. */
+export function beFrugal(game: GameDriver) {
+	const { server } = game;
+	/** Whatever a question has brought. */
+	const pages = new Set<MessageName>();
+	const receive = server.receive.bind(server);
+	server.receive = (link, frame) => {
+		const { name } = decodeRequest(frame.slice());
+		const said: { name: MessageName; frame: Frame }[] = [];
+		const { send } = link;
+		link.send = (one) => said.push({ name: decodeMessage(one).name, frame: one.slice() });
+		try {
+			receive(link, frame);
+		} finally {
+			link.send = send;
+		}
+		const isQuestion = kindOf(name) === "question";
+		if (isQuestion) for (const answer of said) pages.add(answer.name);
+		const own = isQuestion ? said : said.filter((answer) => !pages.has(answer.name));
+		for (const answer of own.length > 0 ? own : said) link.send(answer.frame);
+	};
+}
