@@ -12,8 +12,9 @@ export function store<State extends object>(
 	const state = Object.assign(start(), { changed: new Changed() });
 	resets.push(() => {
 		const fresh = start();
-		// What has come later, such as an answer, may be the other account's.
-		for (const key of Object.keys(state)) if (key !== "changed" && !(key in fresh)) Reflect.deleteProperty(state, key);
+		// A value that has come later, such as an answer, may be the other account's.
+		for (const [key, { value }] of Object.entries(Object.getOwnPropertyDescriptors(state)))
+			if (!(key in fresh) && key !== "changed" && typeof value !== "function") Reflect.deleteProperty(state, key);
 		Object.defineProperties(state, Object.getOwnPropertyDescriptors(fresh));
 		state.changed.emit();
 	});
