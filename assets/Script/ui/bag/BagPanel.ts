@@ -3,7 +3,7 @@ import { PanelManager } from "../../manager/PanelManager";
 import { Panel } from "../component/Panel";
 import { BagData } from "./BagData";
 import { BagPanelCom } from "./BagPanelCom";
-import { EquipData } from "./EquipData";
+import { EQUIP_CAPACITY, EquipData } from "./EquipData";
 import { FuwenData } from "./FuwenData";
 import { ItemDefine } from "./ItemDefine";
 
@@ -36,7 +36,7 @@ export class BagPanel extends Panel {
 			},
 			draw: ({ id, things }) => {
 				com.baowu.active = id === Tab.equipment;
-				com.equip_number.string = `${EquipData.pieces.size}/${EquipData.CAPACITY}`;
+				com.equip_number.string = `${EquipData.pieces.size}/${EQUIP_CAPACITY}`;
 				com.cm_icon_HongDian.active = BagData.hasCompleteFragment;
 				com.show(things());
 			},

@@ -1,12 +1,11 @@
 import { DataEquip } from "../grid/GridData";
 import { pieceBag } from "./pieceBag";
 
-const CAPACITY = 300;
+export const EQUIP_CAPACITY = 300;
 const bag = pieceBag(DataEquip);
 
 export const EquipData = Object.assign(bag, {
-	CAPACITY,
 	getEquipsByPos: (slot: number) => bag.getDatasByType().filter((piece) => piece.subType === slot),
 	/** The free room. */
-	get_equip_length: () => Math.max(0, CAPACITY - bag.pieces.size),
+	get_equip_length: () => Math.max(0, EQUIP_CAPACITY - bag.pieces.size),
 });
