@@ -1,13 +1,17 @@
 // After a battle: the real client against the real server.
 import { expect, test, vi } from "vitest";
+import { timer } from "#engine";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import type { ScreenName } from "../assets/Script/manager/Screens";
+import { Msg } from "../assets/Script/net/Msg";
+import { decodeMessage } from "../assets/Script/net/wire/protocol";
 import { BattleData } from "../assets/Script/ui/battle/BattleData";
 import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
 import { BattleEndData } from "../assets/Script/ui/battleEnd/BattleEndData";
 import { guideManage } from "../assets/Script/ui/guide/guideManage";
 import { toTowerFight } from "../assets/Script/ui/tower/tower.scenes";
 import { heroesOf } from "../server/features/heroes/heroes";
+import type { Frame } from "../server/message";
 import { isInTown, leave, start, until, watch } from "./battles";
 import { type GameDriver, startGame } from "./game";
 import { hurry } from "./scenes/SceneRun";
@@ -169,6 +173,27 @@ test("a league fight that ends during the guide's lessons leads to the town", as
 	await until(() => isInTown(game));
 	expect(PanelManager.isOpened("BattleJJCEndPanel")).toBe(false);
 	lessons.mockRestore();
+});
+
+test("a boss's damage waits for the fight's end if it comes unasked, and for the result if that comes later", async () => {
+	const game = await start();
+	const isTold = () => PanelManager.isOpened("BattleWinType20Panel");
+	await watch(game, "battle 20");
+	Msg.CG_COMBAT_CLIENT_FINISH(20);
+	await game.run(1500);
+	expect(isTold()).toBe(false);
+	skipBattle();
+	await until(isTold);
+	await until(() => isInTown(game), 20);
+
+	const [{ link }] = game.server.online;
+	if (!link) throw new Error("the player has no line");
+	const send = link.send.bind(link);
+	const isResult = (frame: Frame) => decodeMessage(frame).name === "GC_COMBAT_FINISH";
+	link.send = (frame) => (isResult(frame) ? timer.once(100, link, () => send(frame)) : send(frame));
+	await watch(game, "battle 23");
+	await leave(game);
+	await until(isTold, 400);
 });
 
 test("a loss's shortcut leads off the scene to its screen, and a locked one only says why not", async () => {

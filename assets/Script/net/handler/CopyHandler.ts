@@ -2,6 +2,7 @@ import { CombatType } from "../../configs/CombatType";
 import { tellResult } from "../../manager/battleResults";
 import { battles } from "../../manager/gates";
 import { PanelManager } from "../../manager/PanelManager";
+import { afterFight } from "../../ui/battle/battleEnd";
 import { CopyData } from "../../ui/copies/CopyData";
 import { LairData } from "../../ui/lair/LairData";
 import type { Handlers } from "../MsgHandler";
@@ -33,6 +34,7 @@ export const CopyHandler: Handlers = {
 	},
 	GC_COPY_DRAGON_FIGHT_END(rank, hurt, dayHurt, nextHurt, data) {
 		const damage = { rank, hurt, dayHurt, nextHurt };
-		tellResult(data.type, "BattleWinType20Panel", () => PanelManager.show("BattleWinType20Panel", { data, damage }));
+		const show = () => PanelManager.show("BattleWinType20Panel", { data, damage });
+		afterFight(data.type, () => tellResult(data.type, "BattleWinType20Panel", show));
 	},
 };

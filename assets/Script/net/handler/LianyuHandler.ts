@@ -6,15 +6,39 @@ import { PanelManager } from "../../manager/PanelManager";
 import { AbyssData } from "../../ui/abyss/AbyssData";
 import { BattleData } from "../../ui/battle/BattleData";
 import { BattlePanel } from "../../ui/battle/BattlePanel";
-import { battleOvergotoPanel, stopBattle } from "../../ui/battle/battleEnd";
+import { afterFight, battleOvergotoPanel, stopBattle } from "../../ui/battle/battleEnd";
 import { toast } from "../../ui/Tips/toast";
 import type { Handlers } from "../MsgHandler";
-import { CombatFinishData } from "../NetData";
+import { CombatFinishData, type ItemData } from "../NetData";
 
 const VICTORY_POSE = 900;
 
 const isWatched = () =>
 	BattleData.type === CombatType.abyss && !BattleData.shown?.isVideo && PanelManager.isInSight("BattleRtPanel");
+
+function offerBlessings() {
+	if (!isWatched()) return AbyssData.remind();
+	BattlePanel.showing.own(() => AbyssData.remind());
+	BattlePanel.showing.after(VICTORY_POSE, () =>
+		isWatched() ? PanelManager.show("JWSYBuffPanel") : AbyssData.remind(),
+	);
+}
+
+function endClimb(items: ItemData[], finish?: CombatFinishData) {
+	const floor = AbyssData.fightData?.lv;
+	AbyssData.set({ fightData: undefined });
+	AbyssData.dropChoice();
+	const back = { type: CombatType.abyss, panelIDs: [PanelId.abyss] };
+	if (items.length > 0) {
+		stopBattle(CombatType.abyss);
+		const data = CombatFinishData.of({ ...finish, ...back });
+		return tellResult(CombatType.abyss, "JWSYBattleEndPanel", () =>
+			PanelManager.show("JWSYBattleEndPanel", { data, items }),
+		);
+	}
+	if (floor) toast("本次深渊挑战止步于第{1}关", [floor]);
+	if (BattleData.isRunning(CombatType.abyss) || BattleData.type === CombatType.abyss) battleOvergotoPanel(back);
+}
 
 export const LianyuHandler: Handlers = {
 	GC_LIANYU_QUERY: (data) => AbyssData.set({ data }),
@@ -24,28 +48,10 @@ export const LianyuHandler: Handlers = {
 
 	GC_LIANYU_BUFFER_SELECT_LIST(floor, formation, _id, bufferList, heroes) {
 		AbyssData.set({ bufferList, next: { floor, formation, heroes } });
-		if (!isWatched()) return AbyssData.remind();
-		BattlePanel.showing.own(() => AbyssData.remind());
-		BattlePanel.showing.after(VICTORY_POSE, () =>
-			isWatched() ? PanelManager.show("JWSYBuffPanel") : AbyssData.remind(),
-		);
+		afterFight(CombatType.abyss, offerBlessings);
 	},
 
-	GC_LIANYU_FIGHT_FINISH(items, [finish]) {
-		const floor = AbyssData.fightData?.lv;
-		AbyssData.set({ fightData: undefined });
-		AbyssData.dropChoice();
-		const back = { type: CombatType.abyss, panelIDs: [PanelId.abyss] };
-		if (items.length > 0) {
-			stopBattle(CombatType.abyss);
-			const data = CombatFinishData.of({ ...finish, ...back });
-			return tellResult(CombatType.abyss, "JWSYBattleEndPanel", () =>
-				PanelManager.show("JWSYBattleEndPanel", { data, items }),
-			);
-		}
-		if (floor) toast("本次深渊挑战止步于第{1}关", [floor]);
-		if (BattleData.isRunning(CombatType.abyss) || BattleData.type === CombatType.abyss) battleOvergotoPanel(back);
-	},
+	GC_LIANYU_FIGHT_FINISH: (items, [finish]) => afterFight(CombatType.abyss, () => endClimb(items, finish)),
 
 	GC_LIANYU_FIRST_REWARD_QUERY: (firstRewards) => AbyssData.set({ firstRewards }),
 	GC_LIANYU_DAILY_REWARD_QUERY: (rows, paid) => AbyssData.set({ dailyRewards: { rows, paid } }),

@@ -84,6 +84,8 @@ export class CombatData {
 	/** It was going on when it came on the scene, so nobody makes an entrance. */
 	isUnderWay = false;
 	finish_data?: CombatFinishData;
+	/** What else has come of its end, and waits for the result. */
+	readonly told: (() => void)[] = [];
 
 	readonly #isTurned;
 	#round = 1;

@@ -47,6 +47,14 @@ function askResult(session: CombatData) {
 	else session.askResult();
 }
 
+/** For what a mode tells beside its result. It may come before that, and unasked like that. */
+export function afterFight(type: number, tell: () => void) {
+	const session = BattleData.datas.get(type);
+	const isAwaited = session?.hasAskedResult && session === BattleData.shown;
+	if (session && !isAwaited) session.told.push(tell);
+	else tell();
+}
+
 /** The shown battle has run out of frames, or is skipped. A second end does nothing. */
 export function endBattle(isSkipped = false) {
 	const { shown } = BattleData;
@@ -108,6 +116,8 @@ export function onOver(finish: CombatFinishData) {
 /** Without a session, the battle has ended while the player was away. */
 function conclude(finish: CombatFinishData, session?: CombatData) {
 	const { shown } = BattleData;
+	for (const tell of session?.told.splice(0) ?? []) tell();
+	if (session?.stage === "over") return;
 	// One that was played out unseen may get its result while it comes back.
 	if (session && session === shown && session.stage !== "ending") BattlePanel.map?.skip();
 	BattleData.end(session);

@@ -1,4 +1,5 @@
 import { Label, Node, RichText, Sprite, View } from "#engine";
+import { CombatType } from "../../../configs/CombatType";
 import { LangManager } from "../../../manager/LangManager";
 import { PanelManager } from "../../../manager/PanelManager";
 import { Msg } from "../../../net/Msg";
@@ -6,6 +7,7 @@ import type { LianyuFightDataNet } from "../../../net/NetData";
 import { NumberText } from "../../../utils/NumberText";
 import { showPicture } from "../../grid/Cell";
 import { itemIcon } from "../../grid/GridData";
+import { BattleData } from "../BattleData";
 
 /** The floor of a climb through the abyss, what it has brought so far, and the way out. */
 export class AbyssBoxCom extends View({
@@ -49,7 +51,10 @@ export class AbyssBoxCom extends View({
 		PanelManager.show("JWSYRewardDetailPanel");
 	}
 
+	/** The climb's result comes at once. */
 	leave() {
+		const fight = BattleData.datas.get(CombatType.abyss);
+		if (fight) fight.hasAskedResult = true;
 		Msg.CG_LIANYU_FIGHT_FINISH();
 	}
 }
