@@ -1,6 +1,7 @@
 // Finds taps that take something precious for good, and have not asked.
 import { Stage } from "#engine";
 import { Tap } from "../../assets/Script/core/Tap";
+import { kindOf } from "../../assets/Script/net/requestKinds";
 import { decodeRequest, type RequestName } from "../../assets/Script/net/wire/protocol";
 import { Panel } from "../../assets/Script/ui/component/Panel";
 import { items } from "../../catalogue";
@@ -54,6 +55,9 @@ export function watchLosses(game: GameDriver, tell: (fault: string) => void) {
 		const before = player && preciousOf(player);
 		receive(link, frame);
 		const panel = sentBy.get(name);
+		// A screen asks its questions again by itself.
+		if (before && kindOf(name) === "question" && JSON.stringify(preciousOf(player)) !== JSON.stringify(before))
+			tell(`the question ${name} changes what the player has`);
 		if (!before || !panel || QUESTIONS.includes(panel) || MAY_TAKE.includes(name)) return;
 		const after = preciousOf(player);
 		const lost = { ...after };
