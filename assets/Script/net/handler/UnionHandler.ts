@@ -67,7 +67,7 @@ export const UnionHandler: Handlers = {
 		// Servers differ in the order of these texts; the record is certain.
 		if (!GuildManage.unionMsg) belongTo({ unionUuid, name, bannerID });
 	},
-	GC_UNION_QUERY(post, members, unionMsg, hasApply, logDot, leaveUnion) {
+	GC_UNION_QUERY(_post, members, unionMsg, hasApply, logDot, leaveUnion) {
 		if (!unionMsg.unionUuid) {
 			if (Hero.hasGuild) leaveGuild();
 			GuildManage.set({ leaveUnion });
@@ -75,7 +75,7 @@ export const UnionHandler: Handlers = {
 			return;
 		}
 		belongTo(unionMsg);
-		GuildManage.set({ post, unionMsg, hasApply, logDot, leaveUnion });
+		GuildManage.set({ unionMsg, hasApply, logDot, leaveUnion });
 		GuildManage.setMembers(members);
 		if (!GuildManage.isOfficer) for (const name of officersWindows) PanelManager.close(name);
 		if (PanelManager.isAwaited("GuildMainPanel") || PanelManager.isInSight("GuildListPanel"))

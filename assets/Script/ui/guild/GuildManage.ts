@@ -1,5 +1,6 @@
 import { store } from "../../core/Store";
 import type { UnionApplyMsg, UnionLogMsg, UnionMember, UnionMsg } from "../../net/NetData";
+import { Hero } from "../../role/Hero";
 import { may, Post } from "./GuildRules";
 
 const order = (a: UnionMember, b: UnionMember) =>
@@ -8,7 +9,6 @@ const order = (a: UnionMember, b: UnionMember) =>
 const noGuild = () => ({
 	unionMsg: null as UnionMsg | null,
 	unionMember: [] as UnionMember[],
-	post: Post.member as number,
 	hasApply: 0,
 	logDot: 0,
 	needLv: 0,
@@ -28,6 +28,11 @@ export const GuildManage = store(() => ({
 	leaveUnion: 0,
 	/** Picked for a new guild. */
 	bannerID: 1,
+
+	/** The own one, as the list of members tells it. */
+	get post(): number {
+		return this.unionMember.find(({ roleBase }) => roleBase.uuid === Hero.uuid)?.post ?? Post.member;
+	},
 
 	get isOfficer(): boolean {
 		return may("manage", this.post);
