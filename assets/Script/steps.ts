@@ -106,7 +106,7 @@ export const resetSteps: Step[] = [
 	[100, "layers", () => Global.resetlayer()],
 	[104, "open questions", AlertManege.reset],
 	[104, "questions for screens", PanelManager.forgetQuestions],
-	[104, "hero unlock", () => Object.assign(HeroUnlock, { flow: undefined, leaving: undefined })],
+	[104, "hero unlock", () => (HeroUnlock.flow = undefined)],
 	[104, "relic entry", () => (yjtTreasureManage.isClickYj = yjtTreasureManage.isReset = false)],
 	[105, "guide", () => guideManage.reset()],
 	[106, "paged answers", PagedAnswer.dropUnfinished],

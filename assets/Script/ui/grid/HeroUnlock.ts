@@ -1,4 +1,5 @@
 import { CombatType } from "../../configs/CombatType";
+import { Questions } from "../../core/Questions";
 import { store } from "../../core/Store";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
@@ -36,8 +37,8 @@ export const HeroUnlock = store(() => ({
 	/** The hero is kept beside its cell, which a list may hand to another before the answer comes. */
 	flow: undefined as { cell: PickedCell; hero: DataHero } | undefined,
 
-	/** Whom the latest request frees. Its answer does not say so, and the player may have picked another since. */
-	leaving: undefined as DataHero | undefined,
+	/** Whom each request frees. Its answer does not say so, and the player may have picked another since. */
+	leaving: new Questions<DataHero>(),
 
 	get selectGrid(): PickedCell | null {
 		return this.flow?.cell ?? null;
@@ -71,7 +72,7 @@ export const HeroUnlock = store(() => ({
 			HeroListControl.battleAll[type].every(({ bagIndex }) => !bagIndex || bagIndex === hero.index);
 		const emptied = HeroListControl.getBattleTypes(hero).find(standsAlone);
 		if (emptied === undefined) {
-			this.leaving = hero;
+			this.leaving.ask(hero);
 			return Msg.CG_HERO_UPDATE_ALL_POS(hero.source.uuid);
 		}
 		toast("{1}至少需要1个英雄出战", [nameOf(emptied)]);
@@ -88,9 +89,8 @@ export const HeroUnlock = store(() => ({
 	},
 
 	GC_HERO_UPDATE_ALL_POS() {
-		const hero = this.leaving;
+		const hero = this.leaving.answered();
 		if (!hero) return;
-		this.leaving = undefined;
 		HeroListControl.deleteBattleHero(hero);
 		toast("英雄下阵成功");
 		Msg.CG_ROLE_COMBATHERO_QUERY(CombatType.mainLine);
