@@ -71,13 +71,13 @@ export const cardGift = (player: Player, offer: number) =>
 		buyMsg: [priceOf(offer)],
 	});
 
-/** The last value is the number of letters sent so far. */
+/** The last value is the card's day: a letter has come for each one before. */
 function weekPage(player: Player) {
 	const gift = cardGift(player, weekly.offer);
 	const items = rewardList(weekly.daily);
 	const days = Array.from({ length: weekly.days }, (_, i) => AbsWeekLyCard.of({ id: i + 1, items }));
-	const sent = Math.max(0, offerDay(player, weekly.offer) - 1);
-	return message("GC_ABS_WEEK_LYCARD_QUERY", eventTime(player).leftTime, gift, days, gift.cnt, sent);
+	const cardDay = offerDay(player, weekly.offer);
+	return message("GC_ABS_WEEK_LYCARD_QUERY", eventTime(player).leftTime, gift, days, gift.cnt, cardDay);
 }
 
 function mailWeekPay(player: Player) {

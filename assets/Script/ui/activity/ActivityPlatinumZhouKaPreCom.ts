@@ -28,6 +28,7 @@ export class ActivityPlatinumZhouKaPreCom extends View({
 	day: Node,
 }) {
 	#days: AbsWeekLyCard[] = [];
+	#sent = 0;
 	#previewed = 0;
 
 	override onEnable() {
@@ -35,9 +36,12 @@ export class ActivityPlatinumZhouKaPreCom extends View({
 		this.imgBg.path = `image/cn/ActivityPanel/bjzk_image_bg${Global.isTishen ? "2" : ""}`;
 	}
 
-	show([, gift, days, isBought, sent]: Answer<"GC_ABS_WEEK_LYCARD_QUERY">, entry: EventEntry) {
+	show([, gift, days, isBought, day]: Answer<"GC_ABS_WEEK_LYCARD_QUERY">, entry: EventEntry) {
 		const [first] = gift.item;
 		this.#days = days;
+		// The first letter comes with the second day. Not every server counts them.
+		const sent = day > 0 ? day - 1 : days.length;
+		this.#sent = isBought ? sent : 0;
 		this.imgItemIcon.path = itemIcon(first.icon);
 		this.labItemCnt.string = NumberText.numberFix(first.cnt);
 		this.btnBuy.show(gift.buyMsg[0], isBought > 0);
@@ -46,7 +50,6 @@ export class ActivityPlatinumZhouKaPreCom extends View({
 		for (const [i, node] of this.day.children.entries()) {
 			node.get("label", Label).string = dayName(i + 1);
 			node.get("grid", ItemRowCom).show(days.at(i)?.items.slice(0, 1) ?? []);
-			node.get("img_tag").active = isBought > 0 && i < sent;
 			onClick(node.get("btn"), () => this.#preview(i));
 		}
 		this.#preview(this.#previewed);
@@ -55,6 +58,7 @@ export class ActivityPlatinumZhouKaPreCom extends View({
 	#preview(place: number) {
 		this.#previewed = place;
 		this.imgSelect.parent = this.day.children[place];
+		for (const [i, node] of this.day.children.entries()) node.get("img_tag").active = i < this.#sent && i !== place;
 		this.labPreviewTips.string = LangManager.getLangArg("第{1}天奖励预览", [place + 1]);
 		this.layPreviewItem.show(this.#days.at(place)?.items ?? []);
 	}
