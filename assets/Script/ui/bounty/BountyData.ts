@@ -40,7 +40,7 @@ export const BountyData = store(() => ({
 		return !!this.bounties?.some(isDone);
 	},
 
-	/** Who has chosen nothing gets the first. */
+	/** Until the server tells which one is chosen, the first stands for all. */
 	prizeOf(star: number): ItemData | undefined {
 		return this.prizes.get(star) ?? this.choices.get(star)?.at(0);
 	},

@@ -22,7 +22,7 @@ export class RewordSelectItemPanel extends TipsPanel {
 				const item = BountyData.choices.get(star)?.at(i);
 				card.active = !!item;
 				if (!item) continue;
-				const isChosen = item.id === BountyData.prizeOf(star)?.id;
+				const isChosen = item.id === BountyData.prizes.get(star)?.id;
 				card.get("item", ItemRowCom).show([item]);
 				card.get("itemName", Label).string = LangManager.getLang(item.name);
 				card.get("checkmark").active = card.get("chosen").active = isChosen;
