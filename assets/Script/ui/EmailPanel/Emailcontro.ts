@@ -68,10 +68,10 @@ export const Emailcontro = store(() => ({
 		if (!mails) return;
 		this.asked.answered();
 		if (this.type === MailKind.NONE) return;
-		const isFirst = !(kind === MailKind.GONGGAO ? this.notices : this.mailList);
 		if (kind === MailKind.GONGGAO) this.notices = mails;
 		else this.mailList = mails.sort(mailSort);
-		if (kind === this.type && isFirst) this.readFirst(mails);
+		const isLetterListed = mails.some(({ uuid }) => uuid === this.letter?.uuid);
+		if (kind === this.type && !isLetterListed) this.readFirst(mails);
 		this.changed.emit();
 	},
 

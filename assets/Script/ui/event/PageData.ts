@@ -1,17 +1,15 @@
-import { Timer } from "#engine/time";
 import { Pages } from "../../core/Pages";
+import { Questions } from "../../core/Questions";
 import { store } from "../../core/Store";
 import type { MessageName, MessageValues } from "../../net/wire/protocol";
-
-/** In milliseconds: a refused question has no answer. */
-const PATIENCE = 3000;
 
 export type Answer<Name extends MessageName> = MessageValues<Name>;
 
 /** The last answer of each event page. Several pages may share a message, so it is kept under the panel that asked. */
 export const PageData = store(() => ({
 	answers: new Map<string, unknown>(),
-	awaited: [] as { name: MessageName; panel: number; at: number }[],
+	/** By panel. */
+	asked: new Map<MessageName, Questions<number>>(),
 	lastAsker: new Map<MessageName, number>(),
 	/** The panel that has asked last. */
 	shown: 0,
@@ -20,19 +18,18 @@ export const PageData = store(() => ({
 		return this.answers.get(`${name}/${panel}`) as Answer<Name> | undefined;
 	},
 
-	/** Call it with each question. Answers come in the order of their questions. */
+	/** Call it with each question. */
 	expect(name: MessageName, panel: number) {
-		this.awaited.push({ name, panel, at: Timer.currentTime });
+		const asked = this.asked.get(name) ?? new Questions();
+		this.asked.set(name, asked);
+		asked.ask(panel);
 		this.lastAsker.set(name, panel);
 		this.shown = panel;
 	},
 
 	/** `panel` is for a message that names its own. What follows a claim or a purchase goes to who asked last. */
 	keep<Name extends MessageName>(name: Name, values: Answer<Name>, panel?: number) {
-		const awaited = this.awaited.filter(({ at }) => Timer.currentTime - at < PATIENCE);
-		const question = awaited.find((one) => one.name === name);
-		this.awaited = awaited.filter((one) => one !== question);
-		const about = panel ?? question?.panel ?? this.lastAsker.get(name);
+		const about = this.asked.get(name)?.answered(panel ? [panel] : []) ?? panel ?? this.lastAsker.get(name);
 		this.answers.set(`${name}/${about}`, values);
 		if (about === this.shown) Pages.tell("GC_ABS_ACT_DETAIL_QUERY");
 		this.changed.emit();

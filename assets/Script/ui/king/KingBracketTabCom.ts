@@ -1,6 +1,5 @@
 import { Label, Node, PageView, Timer, View } from "#engine";
 import { LangManager } from "../../manager/LangManager";
-import { Msg } from "../../net/Msg";
 import { colors } from "../kit/styles";
 import { toast } from "../Tips/toast";
 import { KingBracketCom } from "./KingBracketCom";
@@ -45,7 +44,7 @@ export class KingBracketTabCom extends View({
 	}
 
 	draw() {
-		const { switch_32_4, pageview_index, brackets, cur_state } = KingData;
+		const { switch_32_4, pageview_index, shownBracket, brackets, cur_state } = KingData;
 		const lastFour = this.node.get("4_node", KingBracketCom);
 		this.title_label.string = stageText(cur_state, "本轮王者已结束");
 		this.groups.node.active = this.group_node.active = switch_32_4;
@@ -56,7 +55,7 @@ export class KingBracketTabCom extends View({
 		this.group_label.string = LangManager.getLang(pageview_title[pageview_index]);
 		this.wzzb_btn_jiantou_left.grey = pageview_index === 0;
 		this.wzzb_btn_jiantou_right.grey = pageview_index === GROUPS - 1;
-		this.undrawn.active = brackets[switch_32_4 ? pageview_index : GROUPS]?.length === 0;
+		this.undrawn.active = brackets[shownBracket]?.length === 0;
 		if (!switch_32_4) return lastFour.show(brackets[GROUPS]);
 		for (const [at, page] of this.groups.pages.entries()) {
 			const draw = () => page.getOrAddComponent(KingBracketCom).show(KingData.brackets[at]);
@@ -68,7 +67,7 @@ export class KingBracketTabCom extends View({
 
 	#switchTo(switch_32_4: boolean) {
 		KingData.set({ switch_32_4, pageview_index: 0 });
-		if (!switch_32_4) return Msg.CG_JJCGODWAR_PAIWEI_QUERY(KingStage.last4, 1);
+		if (!switch_32_4) return KingData.askBracket();
 		// Pages that are still hidden tell of no turn.
 		this.groups.scrollToPage(0, 0);
 		this.#askGroup(0);
@@ -76,6 +75,6 @@ export class KingBracketTabCom extends View({
 
 	#askGroup(page: number) {
 		this.#askedPage = page;
-		Msg.CG_JJCGODWAR_PAIWEI_QUERY(KingStage.last32, page + 1);
+		KingData.askBracket();
 	}
 }

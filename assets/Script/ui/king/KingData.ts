@@ -1,4 +1,6 @@
+import { Questions } from "../../core/Questions";
 import { store } from "../../core/Store";
+import { Msg } from "../../net/Msg";
 import type {
 	GodWarCombatGroup,
 	GodWarNowState,
@@ -11,7 +13,7 @@ import type {
 	JingCaiTeam,
 } from "../../net/NetData";
 import { Countdown } from "../../utils/Countdown";
-import { GROUPS } from "./KingRules";
+import { GROUPS, KingStage } from "./KingRules";
 
 /** What the tabs "我的比赛" and "竞猜" show. */
 export interface KingMatch {
@@ -57,6 +59,8 @@ const start = () => ({
 
 export const KingData = store(() => ({
 	...start(),
+	/** By the bracket's place: the player may have turned on before the answer. */
+	asked: new Questions<number>(),
 
 	set(fields: Partial<ReturnType<typeof start>>) {
 		Object.assign(this, fields);
@@ -81,9 +85,19 @@ export const KingData = store(() => ({
 		this.set({ jingcai_data: { ...bet, teams, odds, state, clock: Countdown.in(state.leftTime) } });
 	},
 
-	/** It fills the page that shows now. Answers keep their order, so the last one is that page's own. */
+	get shownBracket(): number {
+		return this.switch_32_4 ? this.pageview_index : GROUPS;
+	},
+
+	askBracket() {
+		const place = this.shownBracket;
+		this.asked.ask(place);
+		if (place === GROUPS) Msg.CG_JJCGODWAR_PAIWEI_QUERY(KingStage.last4, 1);
+		else Msg.CG_JJCGODWAR_PAIWEI_QUERY(KingStage.last32, place + 1);
+	},
+
 	top_player({ state }: GodWarNowState, rounds: GodWarCombatGroup[]) {
-		this.brackets[this.switch_32_4 ? this.pageview_index : GROUPS] = rounds;
+		this.brackets[this.asked.answered() ?? this.shownBracket] = rounds;
 		this.set({ cur_state: state });
 	},
 
