@@ -5,8 +5,17 @@ import { noteQuestion, withQuestion } from "./echoes";
 const log = (kind: number) => withQuestion("GC_UNION_WAR_ATKLOG", [[], kind])[1];
 
 test("an answer is about the question that it names, else about the oldest, and unasked it keeps its word", () => {
-	for (const kind of [1, 2, 3, 4]) noteQuestion("CG_UNION_WAR_ATKLOG", [kind]);
-	expect([log(0), log(3), log(0), log(0)]).toEqual([1, 3, 4, 0]);
+	for (const kind of [1, 2, 3]) noteQuestion("CG_UNION_WAR_ATKLOG", [kind]);
+	expect([log(2), log(0), log(0)]).toEqual([2, 3, 0]);
+});
+
+test("a server that has answered with another number names nothing by it", () => {
+	const fate = () => withQuestion("GC_FENJIE", [1, []])[0];
+	const ask = (step: number) => noteQuestion("CG_FENJIE", [step, [], []]);
+	ask(0);
+	expect(fate()).toBe(0);
+	for (const step of [0, 1]) ask(step);
+	expect([fate(), fate()]).toEqual([0, 1]);
 });
 
 test("a refused question is over with the fence behind it", () => {

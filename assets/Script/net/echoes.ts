@@ -87,6 +87,8 @@ type Subject = Map<number, unknown>;
 type Source = number | ((...asked: unknown[]) => unknown);
 
 const open = new Map<string, Questions<Subject>>();
+/** Messages that have once named none of the open questions: here those values tell something else. */
+const unrelated = new Set<string>();
 const messagesAfter = new Map<string, { message: string; sources: [at: number, source: Source][] }[]>();
 
 for (const [message, requests] of Object.entries<Record<string, object>>(echoes)) {
@@ -115,8 +117,10 @@ export function withQuestion(message: MessageName, values: unknown[]) {
 	const questions = open.get(message);
 	const subjects = questions?.subjects ?? [];
 	const isNamed = (subject: Subject) => [...subject].every(([at, value]) => values[at] === value);
-	const subject = subjects.find(isNamed) ?? subjects[0];
+	const named = unrelated.has(message) ? undefined : subjects.find(isNamed);
+	const subject = named ?? subjects[0];
 	if (!subject) return values;
+	if (!named) unrelated.add(message);
 	const lastAt = lastPageAt[message];
 	if (lastAt === undefined || values[lastAt]) questions?.answered([subject]);
 	return values.map((value, at) => (subject.has(at) ? subject.get(at) : value));
