@@ -3,6 +3,7 @@ import { expect, test, vi } from "vitest";
 import { timer } from "#engine";
 import { System } from "../assets/Script/configs/SystemDefine";
 import { Tap } from "../assets/Script/core/Tap";
+import { GameWorld } from "../assets/Script/GameWorld";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { MsgHandler } from "../assets/Script/net/MsgHandler";
 import {
@@ -18,6 +19,7 @@ import {
 import { Hero } from "../assets/Script/role/Hero";
 import { FuwenData } from "../assets/Script/ui/bag/FuwenData";
 import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
+import { BountyData } from "../assets/Script/ui/bounty/BountyData";
 import { HeroGrid } from "../assets/Script/ui/grid/HeroGrid";
 import { HeroUnlock } from "../assets/Script/ui/grid/HeroUnlock";
 import { GuildWarData } from "../assets/Script/ui/guildWar/GuildWarData";
@@ -84,6 +86,27 @@ test("a newcomer gets in, whatever number says yes, and also if the role does no
 	await walk(game, [{ type: "a{b}", into: "roleName" }, "btnCreate", { until: "~特殊符号" }]);
 	await walk(game, ["女", { type: "小锡兵", into: "roleName" }, "btnCreate", { gone: "CreateRolePanel" }]);
 	expect([Hero.roleBase.name, Hero.roleBase.sex]).toEqual(["小锡兵", 2]);
+});
+
+test("a server that keeps the own card from its player tells the name at the next login", async () => {
+	const game = await startGame({
+		stranger: {
+			GC_ZZ_HUMAN_INFO: (role, ...rest) => {
+				const name = Hero.isKnown ? role.name : "";
+				const isLogin = !GameWorld.instance.isGameEnterOver;
+				return isLogin ? [message("GC_ZZ_HUMAN_INFO", RoleBase.of({ ...role, name }), ...rest)] : [];
+			},
+			GC_CHAT_PLAYER_INFO: () => [],
+		},
+	});
+	Object.assign(game.server.players.get(Hero.uuid)?.role ?? {}, { name: "" });
+	await walk(game, [{ type: "a{b}", into: "roleName" }, "btnCreate", { until: "~特殊符号" }]);
+	await walk(game, [
+		{ type: "小锡兵", into: "roleName" },
+		"btnCreate",
+		{ gone: "CreateRolePanel" },
+		{ until: "小锡兵" },
+	]);
 });
 
 test("events without an end stay open: the hub, the welfare, the store", async () => {
@@ -311,10 +334,10 @@ test.each<[what: string, stranger: Stranger, way: Step[]]>([
 		],
 	],
 	[
-		"a weekly card that nobody has bought has sent nothing",
+		"a weekly card sends once it is bought, and not before",
 		{
 			GC_ABS_WEEK_LYCARD_QUERY: (left, gift, days, isBought) => [
-				message("GC_ABS_WEEK_LYCARD_QUERY", left, gift, days, isBought, 7),
+				message("GC_ABS_WEEK_LYCARD_QUERY", left, gift, days, isBought, 0),
 			],
 		},
 		[
@@ -325,6 +348,19 @@ test.each<[what: string, stranger: Stranger, way: Step[]]>([
 			"btnBuy",
 			{ until: "day7/已发送" },
 		],
+	],
+	[
+		"who founds a guild leads it",
+		{ GC_UNION_QUERY: (_post, ...rest) => [message("GC_UNION_QUERY", 0, ...rest)] },
+		[{ gm: "guild 1" }, "btn6", { until: "GuildMainPanel" }, "details", { until: "解散公会" }],
+	],
+	[
+		"the first prize of a bounty can be chosen",
+		{
+			GC_BARTASK_CHOOSE_REWARD: (...prize) =>
+				BountyData.bounties ? [message("GC_BARTASK_CHOOSE_REWARD", ...prize)] : [],
+		},
+		[{ open: 1003 }, "RewordPanel/list/#0/swap", "choice1/选择", { until: "choice1/已选择" }],
 	],
 ])("numbers that differ from ours decide nothing: %s", async (_, stranger, way) => {
 	const game = await startGame({ server: { unlockAll: true }, stranger });

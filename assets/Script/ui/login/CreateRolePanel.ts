@@ -1,7 +1,10 @@
 import { ZIndexPanel } from "../../configs/PanelDefine";
+import { Fence, type Question } from "../../core/Fence";
 import { MassLoader } from "../../core/MassLoader";
+import { GameWorld } from "../../GameWorld";
 import { Msg } from "../../net/Msg";
 import type { RoleBase } from "../../net/NetData";
+import { DisconetCode } from "../../net/wire/protocol";
 import { Hero } from "../../role/Hero";
 import { ChannelSdk } from "../../sdk/ChannelSdk";
 import { Panel } from "../component/Panel";
@@ -9,6 +12,7 @@ import { EffectType } from "../component/PanelEffect";
 import { CenterBroadcast } from "../Tips/CenterBroadcast";
 import { toast } from "../Tips/toast";
 import { CreateRoleCom } from "./CreateRoleCom";
+import { CreateRoleData } from "./CreateRoleData";
 import { Naming } from "./CreateRoleDefine";
 import { LoginReportData } from "./LoginReportData";
 
@@ -19,13 +23,16 @@ export class CreateRolePanel extends Panel {
 	override view = CreateRoleCom;
 	override zIndexPanel = ZIndexPanel.broadcastLayer;
 	override effectType = EffectType.fade;
-	#result = 0;
+	/** For the own card. */
+	#question?: Question;
 
 	override onShow() {
 		super.onShow();
 		// In the middle it would lie over what is being written.
 		CenterBroadcast.isLow = true;
 		this.watch(Hero.changed, () => Hero.roleBase.name && this.close());
+		this.every(500, () => this.#question && !Fence.mayBeAnswered(this.#question) && this.#askAnew());
+		if (CreateRoleData.answer !== undefined) this.#refuse();
 		ChannelSdk.reportEnterCreateRole();
 		ChannelSdk.reportFirstEnterGame();
 	}
@@ -37,16 +44,29 @@ export class CreateRolePanel extends Panel {
 
 	/** Each server says yes by a number of its own. So only a name is one: in the role, or else on the own card. */
 	GC_ROLE_CREATE_ROLE_CHANGE_MSG(result: number) {
-		this.#result = result;
-		if (Hero.roleBase.name) this.#begin();
-		else Msg.CG_CHAT_PLAYER_INFO(Hero.uuid);
+		CreateRoleData.answer = result;
+		if (Hero.roleBase.name) return this.#begin();
+		Msg.CG_CHAT_PLAYER_INFO(Hero.uuid);
+		this.#question = Fence.ask();
 	}
 
 	takeOwnCard({ name, sex, head, body }: RoleBase) {
-		if (!name && this.#result === Naming.taken) return toast("这个名字已经有人用了");
-		if (!name) return toast("名字最多七个字，不能含有空格和特殊符号");
+		this.#question = undefined;
+		if (!name) return this.#refuse();
 		Hero.changeRole({ name, sex, head, body });
 		this.#begin();
+	}
+
+	/** A server may keep the card from its own player. Each login tells the role. */
+	#askAnew() {
+		this.#question = undefined;
+		GameWorld.instance.reconnect(DisconetCode.DISCONNECT_NORMAL);
+	}
+
+	#refuse() {
+		const isTaken = CreateRoleData.answer === Naming.taken;
+		CreateRoleData.answer = undefined;
+		toast(isTaken ? "这个名字已经有人用了" : "名字最多七个字，不能含有空格和特殊符号");
 	}
 
 	#begin() {
