@@ -83,10 +83,15 @@ test("what leaves before it can be read comes again, and a result is dropped onc
 	expect(isTold()).toBe(false);
 });
 
-test("of two goals that are reached in one fight both are told", async () => {
+test("of two goals that are reached in one fight both are told, after its result", async () => {
 	const game = await start();
 	for (const goal of ["召唤1次", "召唤2次"])
 		PanelManager.tell("TaskCompletionTipsPanel", { text: goal }, { about: goal });
+	tellResult();
+	await until(() => game.find("TaskCompletionTipsPanel") ?? isTold());
+	expect(isTold()).toBe(true);
+	await game.run();
+	PanelManager.close(RESULT);
 	for (const goal of ["召唤1次", "召唤2次"]) await until(() => game.find(goal));
 });
 

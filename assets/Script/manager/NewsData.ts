@@ -9,6 +9,8 @@ export interface News {
 	show(): void;
 	/** Once it does not hold any more, nobody needs to hear of it. */
 	holds(): boolean;
+	/** It comes before the notices of what the fight has brought. */
+	isResult?: boolean;
 }
 
 /** It outlives a reconnect, but not the login of another account. */

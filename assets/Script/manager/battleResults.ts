@@ -82,7 +82,8 @@ export const hasResultPanel = ({ type }: CombatFinishData) =>
 /** Who has watched the fight sees its result at once; else it waits, unless the next fight of its mode has begun. */
 export function tellResult(type: number, screen: ScreenName, show: () => void): void {
 	if (isWatched(type)) show();
-	else NewsData.add({ kind: `${screen} ${type}`, screen, show, holds: () => !BattleData.isRunning(type) });
+	else
+		NewsData.add({ kind: `${screen} ${type}`, screen, show, holds: () => !BattleData.isRunning(type), isResult: true });
 }
 
 export function openBattleEndPanel(result: CombatFinishData): void {

@@ -15,8 +15,9 @@ function tellNext() {
 	if (NewsData.told || !Sight.isFree) return;
 	// A pop-up would take the list or the word from under the player's fingers, or come before what he has asked for.
 	if (Input.isHeld || EditBox.isAnyEdited || Tap.isAnyUnderWay) return wait();
-	const [told, ...waiting] = stillTrue();
-	Object.assign(NewsData, { told, waiting, toldAt: Timer.currentTime });
+	const news = stillTrue();
+	const told = news.find(({ isResult }) => isResult) ?? news.at(0);
+	Object.assign(NewsData, { told, waiting: news.filter((one) => one !== told), toldAt: Timer.currentTime });
 	told?.show();
 }
 
