@@ -1,4 +1,5 @@
 import { Fence, type Question } from "./Fence";
+import { Refusal } from "./Refusal";
 
 /** For answers that do not say what was asked: they come in the order of the questions. */
 export class Questions<Subject> {
@@ -17,12 +18,13 @@ export class Questions<Subject> {
 		return open[at]?.subject ?? named[0];
 	}
 
-	/** What waits for its answer, the oldest first. One that was refused does no longer, once the fence behind it says so. */
+	/** What waits for its answer, the oldest first. One that was refused does no longer. */
 	get subjects(): Subject[] {
 		return this.#open.map(({ subject }) => subject);
 	}
 
+	/** Over with the fence behind it; where the server answers none, a word refuses all. */
 	get #open() {
-		return this.#asked.filter(({ question }) => Fence.mayBeAnswered(question));
+		return this.#asked.filter(({ question }) => Fence.mayBeAnswered(question) && Refusal.isAwaited(question));
 	}
 }

@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { Fence } from "../core/Fence";
+import { Refusal } from "../core/Refusal";
 import { noteQuestion, withQuestion } from "./echoes";
 
 const log = (kind: number) => withQuestion("GC_UNION_WAR_ATKLOG", [[], kind])[1];
@@ -22,6 +23,13 @@ test("a refused question is over with the fence behind it", () => {
 	noteQuestion("CG_UNION_WAR_ATKLOG", [1]);
 	Fence.sent();
 	Fence.answered();
+	expect(log(7)).toBe(7);
+});
+
+test("where no fences are answered, a word refuses what is open", () => {
+	Fence.reset();
+	noteQuestion("CG_UNION_WAR_ATKLOG", [1]);
+	Fence.heard(Refusal.note);
 	expect(log(7)).toBe(7);
 });
 

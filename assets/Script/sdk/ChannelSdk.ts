@@ -89,7 +89,7 @@ const own = {
 	},
 
 	tokenCame() {
-		tokens = tokens.slice(1);
+		tokens = tokens.filter(Refusal.isAwaited).slice(1);
 	},
 
 	loadPayPage: (item: Purchase, count = 1) => host("loadPayPage", payQuery(item, count)),
