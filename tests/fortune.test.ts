@@ -5,6 +5,7 @@ import { BagData } from "../assets/Script/ui/bag/BagData";
 import { DivinationData } from "../assets/Script/ui/divination/DivinationData";
 import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
 import { PrizeSlotCom } from "../assets/Script/ui/prizeWheel/PrizeSlotCom";
+import { message } from "../server/message";
 import { type GameDriver, startGame } from "./game";
 import { walk } from "./scenes/steps";
 
@@ -56,6 +57,17 @@ test("on a slow line, the answer to the opening does not free a second refresh",
 	game.delayRequests(1800);
 	await walk(game, [{ open: 1401 }, 1500, "freeBtn", 1200, "freeBtn", 4000]);
 	expect([game.requests("CG_ZHUANPAN_REFRESH").length, BagData.getAmount(102)]).toEqual([1, 500]);
+});
+
+test("where the refresh stays free, it is so again and again", async () => {
+	const game = await startGame({
+		server: { unlockAll: true },
+		stranger: {
+			GC_ZHUANPAN_QUERY: (way, count, _untilFree, ...rest) => [message("GC_ZHUANPAN_QUERY", way, count, 0, ...rest)],
+		},
+	});
+	await walk(game, [{ open: 1401 }, 1800, "freeBtn", 1500, "freeBtn"]);
+	expect(game.requests("CG_ZHUANPAN_REFRESH")).toHaveLength(2);
 });
 
 test("closed in mid-spin it shows the gains, and opens again unlocked; a way is changed and kept", async () => {

@@ -13,7 +13,7 @@ import { Panel } from "../component/Panel";
 import { Sight } from "../component/Sight";
 import { toast } from "../Tips/toast";
 import { FindTreasureCom } from "./FindTreasureCom";
-import { IntroduceWay, LuckyWay, WheelData, type WheelState } from "./WheelData";
+import { IntroduceWay, LuckyWay, WheelData } from "./WheelData";
 
 const SKIP_KEY = "xunxing_isskip";
 const SHOP_TYPE_XUYUAN = 5;
@@ -32,7 +32,6 @@ export class FindTreasurePanel extends Panel {
 	override hides: Panel["hides"] = ["head", "money", "bar"];
 
 	#script?: Script;
-	#drawn?: WheelState;
 	/** Won, while the wheel still turns. */
 	#unshown: ItemData[] = [];
 
@@ -171,21 +170,17 @@ export class FindTreasurePanel extends Panel {
 	#draw() {
 		if (this.isAtRunning) return;
 		const { shown, curWay, deed } = WheelData;
-		const isAnswer = shown !== this.#drawn;
 		this.#drawSides();
 		this.com.showWheel(curWay, shown);
-		if (!isAnswer) return;
-		// After any refresh the next has a price: an answer without one is older.
-		if (deed?.kind === "claim") WheelData.end();
-		if (deed?.kind !== "refresh" || !shown?.untilFree) return;
+		// A draw has an answer of its own.
+		if (!deed?.isTold || !["refresh", "claim"].includes(deed.kind)) return;
 		WheelData.end();
-		this.#play((script) => this.com.wheel.ripple(script));
+		if (deed.kind === "refresh") this.#play((script) => this.com.wheel.ripple(script));
 	}
 
 	#drawSides() {
 		const { com } = this;
 		const { shown, curWay, dots } = WheelData;
-		this.#drawn = shown;
 		for (const [at, tab] of com.typeBtnNode.entries()) tab.get("hongdian").active = dots[at];
 		if (!shown) return;
 		const panel = curWay === LuckyWay ? com.luckyNode : com.introduceNode;

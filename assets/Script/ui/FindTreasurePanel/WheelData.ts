@@ -29,7 +29,7 @@ export const WheelData = store(() => ({
 	limit_lv: 0,
 	dots: [false, false],
 	/** What was asked for last, until its answer. */
-	deed: undefined as { kind: Deed; question: Question } | undefined,
+	deed: undefined as { kind: Deed; question: Question; isTold: boolean } | undefined,
 
 	get shown(): WheelState | undefined {
 		return this.wheels.get(this.curWay);
@@ -39,13 +39,13 @@ export const WheelData = store(() => ({
 		Msg.CG_ZHUANPAN_QUERY(this.curWay);
 	},
 
-	/** For its own answer, not just any: the next refresh has a price. */
+	/** For its own answer, not just any. */
 	get isWaiting() {
 		return Refusal.isAwaited(this.deed?.question);
 	},
 
 	begin(kind: Deed) {
-		const deed = { kind, question: Fence.ask() };
+		const deed = { kind, question: Fence.ask(), isTold: false };
 		this.deed = deed;
 		return deed;
 	},
@@ -62,6 +62,8 @@ export const WheelData = store(() => ({
 			answer;
 		const untilFree = seconds > 0 ? Countdown.in(seconds) : undefined;
 		this.wheels.set(way, { untilFree, refreshPrice, luck, luckList, records, rewards, maxCount, chances });
+		// A page may be older than the deed, or come after its refusal.
+		if (this.deed && this.isWaiting) this.deed.isTold = Fence.known >= this.deed.question.number;
 		this.limit_lv = level;
 		this.dots = dots.map((dot) => dot > 0);
 		this.changed.emit();
