@@ -4,6 +4,7 @@ import { Msg } from "../assets/Script/net/Msg";
 import { BagData } from "../assets/Script/ui/bag/BagData";
 import { ItemDefine } from "../assets/Script/ui/bag/ItemDefine";
 import { toIdleStage } from "../assets/Script/ui/guajiPanel/idle.scenes";
+import { message } from "../server/message";
 import { startGame } from "./game";
 import { walk } from "./scenes/steps";
 
@@ -36,6 +37,23 @@ test("on a slow line many taps pay for one sweep, and its fresh offer opens no c
 	await walk(game, ["btnSweep", 600, "btnSweep", 100, "closeBtn", { until: "GuajiSaodangRewardPanel" }, 3000]);
 	expect(game.requests("CG_BATTLE_MOPUP_FIGHT")).toHaveLength(1);
 	expect(PanelManager.isOpened("GuajiSaodangPanel")).toBe(false);
+});
+
+test("an offer is taken once, and its window opens again also if no fresh one has followed", async () => {
+	let isSilent = false;
+	const game = await startGame({
+		stranger: { GC_BATTLE_MOPUP_QUERY: (...offer) => (isSilent ? [] : [message("GC_BATTLE_MOPUP_QUERY", ...offer)]) },
+	});
+	const sweeps = () => game.requests("CG_BATTLE_MOPUP_FIGHT").length;
+	await walk(game, [{ gm: "level 30" }, { gm: "wallet" }, { open: 1011 }, { until: "btnSweep" }, 600]);
+	isSilent = true;
+	await walk(game, ["btnSweep", { until: "GuajiSaodangRewardPanel" }, 600]);
+	PanelManager.close("GuajiSaodangRewardPanel");
+	await walk(game, [600, "btnSweep", 600]);
+	expect(sweeps()).toBe(1);
+	isSilent = false;
+	await walk(game, ["GuajiSaodangPanel/closeBtn", 600, { open: 1011 }, "btnSweep", 600]);
+	expect(sweeps()).toBe(2);
 });
 
 test("claimed goals leave the list, and a stage that nobody has won has no reports", async () => {

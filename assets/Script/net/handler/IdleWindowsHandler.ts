@@ -16,9 +16,9 @@ export const IdleWindowsHandler: Handlers = {
 		present("GuajiTimeRewardPanel");
 	},
 	GC_BATTLE_MOPUP_QUERY(...offer) {
-		const isAskedFor = !IdleOffers.awaitsFreshOffer;
 		IdleOffers.GC_BATTLE_MOPUP_QUERY(...offer);
-		if (isAskedFor) present("GuajiSaodangPanel");
+		// A fresh offer may follow each sweep, unasked.
+		if (PanelManager.isAwaited("GuajiSaodangPanel")) present("GuajiSaodangPanel");
 	},
 	GC_BATTLE_MOPUP_FIGHT(...result) {
 		IdleOffers.GC_BATTLE_MOPUP_FIGHT(...result);

@@ -46,10 +46,8 @@ export const IdleOffers = store(() => ({
 	income: undefined as Income | undefined,
 	sweep: undefined as SweepOffer | undefined,
 	swept: undefined as Swept | undefined,
-	/** The sweep that is under way. */
-	sweeping: undefined as Question | undefined,
-	/** A fresh offer follows each sweep, unasked. */
-	awaitsFreshOffer: false,
+	/** The latest sweep, and the offer that it took. */
+	taken: undefined as { question: Question; offer?: SweepOffer; isSwept: boolean } | undefined,
 	reports: [] as BattleShark[],
 	/** What has risen, until its window has shown it. */
 	increase: [] as Rise[],
@@ -62,22 +60,21 @@ export const IdleOffers = store(() => ({
 
 	/** An offer is taken once: the next sweep may have another price. */
 	takeSweep() {
-		if (Refusal.isAwaited(this.sweeping)) return;
-		this.sweeping = Fence.ask();
+		const { taken, sweep: offer } = this;
+		if (Refusal.isAwaited(taken?.question) && (!taken?.isSwept || taken.offer === offer)) return;
+		this.taken = { question: Fence.ask(), offer, isSwept: false };
 		Msg.CG_BATTLE_MOPUP_FIGHT();
 	},
 
 	GC_BATTLE_MOPUP_QUERY(...offer: MessageValues<"GC_BATTLE_MOPUP_QUERY">) {
 		const [preview, left, price, most, activated, , , , seconds, condition] = offer;
 		this.sweep = { preview, left, most, price, seconds, condition, isActivated: activated > 0 };
-		this.awaitsFreshOffer = false;
 		this.changed.emit();
 	},
 
 	GC_BATTLE_MOPUP_FIGHT(...[seconds, gold, heroExp, vipBonus, items]: MessageValues<"GC_BATTLE_MOPUP_FIGHT">) {
 		this.swept = { seconds, gold, heroExp, vipBonus, items };
-		this.awaitsFreshOffer = true;
-		this.sweeping = undefined;
+		if (this.taken) this.taken.isSwept = true;
 		this.changed.emit();
 	},
 
