@@ -10,13 +10,13 @@ import { RoleAttr } from "../../role/RoleAttr";
 import { hitStop, quakeOf } from "./camerawork";
 import { confs } from "./confs";
 import { addHitEffect } from "./effects";
-import { hpChangeOf, valuesOf } from "./FrameRules";
+import { hpChangeOf, REVIVE, valuesOf } from "./FrameRules";
 import { atPace, frightUtils } from "./frightUtils";
 import { showBufferName, showNumber } from "./overhead";
 import type { Turn } from "./Turn";
 
 const Flag = { critical: 2, dodged: 8 };
-const [HIT, REVIVE] = [0, 19];
+const HIT = 0;
 const UNEVEN = 0.15;
 const DODGE = 60;
 

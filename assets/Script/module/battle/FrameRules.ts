@@ -1,11 +1,13 @@
 import { REINFORCEMENT_SKILL } from "../../configs/sharedNumbers";
-import type { CombatBufferNet, CombatFrameNet, CombatHeroNet, CombatSkillData } from "../../net/NetData";
+import type { CombatBufferNet, CombatFrameNet, CombatHeroNet, CombatHitNet, CombatSkillData } from "../../net/NetData";
 import { lastingOf } from "../../role/effectTexts";
 import { RoleAttr } from "../../role/RoleAttr";
 import { confs } from "./confs";
 import { isCell } from "./places";
 
 export const Op = { added: 1, ticks: 2, removed: 3 } as const;
+/** The command of a hit that raises the fallen. */
+export const REVIVE = 19;
 
 export interface UnitState {
 	hp: number;
@@ -40,9 +42,15 @@ export function cellTakenBy({ skillID, extraList }: CombatSkillData) {
 const startState = (heros: readonly CombatHeroNet[]): BattleState =>
 	new Map(heros.map(({ pos, hpNow }) => [pos, { hp: hpNow, buffs: new Map(), hurt: 0, cell: pos }]));
 
-function afterEntry(unit: UnitState, entry: Entry): Partial<UnitState> {
-	const total = valuesOf(entry, RoleAttr.HT_COUNT).at(-1);
-	return { hp: entry.hpNow, hurt: total ?? unit.hurt + Math.max(0, -hpChangeOf(entry)) };
+/** An entry that changes no life tells none: another one of the same frame has the last word. */
+function afterEntry(unit: UnitState, entry: Entry) {
+	const [change, total] = [hpChangeOf(entry), valuesOf(entry, RoleAttr.HT_COUNT).at(-1)];
+	return { hp: change ? entry.hpNow : unit.hp, hurt: total ?? unit.hurt + Math.max(0, -change) };
+}
+
+function afterHit(unit: UnitState, hit: CombatHitNet): Partial<UnitState> {
+	const after = afterEntry(unit, hit);
+	return hit.cmd === REVIVE ? { ...after, hp: hit.hpNow } : after;
 }
 
 export const isRevival = ({ bufferID }: CombatBufferNet) => confs.buffs.get(bufferID)?.cmd === "revive";
@@ -57,12 +65,12 @@ export function stacksOf({ op, bufferID, cnt }: CombatBufferNet) {
 	return conf && lastingOf(conf).state ? -Infinity : -stacks;
 }
 
-/** A buff that changes no life tells none: a blow of the same frame has the last word. Only a revival raises the fallen. */
+/** Only a revival raises the fallen, and they fall again as it ends. */
 function afterBuff(unit: UnitState, entry: CombatBufferNet): Partial<UnitState> {
 	const { hp, hurt } = afterEntry(unit, entry);
 	const buffs = withStacks(unit.buffs, entry.bufferID, stacksOf(entry));
-	if (isRevival(entry) && entry.op !== Op.ticks) return { hp: entry.op === Op.added ? hp : 0, hurt, buffs };
-	return { hp: hpChangeOf(entry) && unit.hp > 0 ? hp : unit.hp, hurt, buffs };
+	if (isRevival(entry) && entry.op !== Op.ticks) return { hp: entry.op === Op.added ? entry.hpNow : 0, hurt, buffs };
+	return { hp: unit.hp > 0 ? hp : unit.hp, hurt, buffs };
 }
 
 function withStacks(buffs: UnitState["buffs"], id: number, more: number) {
@@ -80,7 +88,7 @@ export function applyFrame(state: BattleState, { skillList, bufferList }: Combat
 	for (const skill of skillList) {
 		if (skill.skillID === REINFORCEMENT_SKILL)
 			change(skill.attackPos, ({ cell }) => ({ cell: cellTakenBy(skill) ?? cell }));
-		else for (const hit of [...skill.hitList, ...skill.extraList]) change(hit.pos, (unit) => afterEntry(unit, hit));
+		else for (const hit of [...skill.hitList, ...skill.extraList]) change(hit.pos, (unit) => afterHit(unit, hit));
 	}
 	for (const { pos, list } of bufferList) for (const entry of list) change(pos, (unit) => afterBuff(unit, entry));
 	for (const [pos, { hp, buffs }] of next) if (hp <= 0 && buffs.size > 0) change(pos, () => ({ buffs: new Map() }));

@@ -167,7 +167,7 @@ test("looks follow from the buffs that remain; the stunned fall, slowly at last,
 	expect(progress.ends).toBe(0);
 });
 
-test("a buff that changes no life writes none, so who was killed beside it stays down, and who lives stays up", async () => {
+test("what changes no life writes none, so who was killed beside it stays down, and who lives stays up", async () => {
 	const { play } = await theatre("show 1");
 	const given = (pos: number, hpNow: number) => ({
 		pos,
@@ -175,6 +175,7 @@ test("a buff that changes no life writes none, so who was killed beside it stays
 	});
 	const frame = attack(0, hit(12, -1000, 0), hit(14, -100, 900));
 	frame.bufferList.push(given(12, 1000), given(14, 0));
+	frame.skillList[0].extraList.push(hit(12, 0, 1000), hit(14, 0, 0));
 	const progress = play([frame], [{ fireType: 1 }]);
 	await until(() => progress.ends);
 	expect([12, 14].map((pos) => [unit(pos).hp, unit(pos).isDead])).toEqual([
