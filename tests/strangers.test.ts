@@ -350,6 +350,14 @@ test.each<[what: string, stranger: Stranger, way: Step[]]>([
 		],
 	],
 	[
+		"the third of three equal cards makes a hero, and no other",
+		{ GC_ZHANBU_BUY_CARD: (isSet) => [message("GC_ZHANBU_BUY_CARD", 1 - isSet)] },
+		[
+			...[{ gm: "heroes 40" }, { gm: "cards" }, { open: 1403 }, 1200, "offer1", 2000, { gone: "RewardCommonPanel" }],
+			...["offer3", { until: "RewardCommonPanel" }],
+		],
+	],
+	[
 		"who founds a guild leads it",
 		{ GC_UNION_QUERY: (_post, ...rest) => [message("GC_UNION_QUERY", 0, ...rest)] },
 		[{ gm: "guild 1" }, "btn6", { until: "GuildMainPanel" }, "details", { until: "解散公会" }],

@@ -8,18 +8,14 @@ import { PriceCom } from "../bag/PriceCom";
 import { fly } from "../component/fly";
 import { itemIcon } from "../grid/GridData";
 import { HeroBookItemCom } from "../HeroListPanel/HeroBookItemCom";
-import type { Table } from "./DivinationData";
+import { equalsOf, SET, type Table } from "./DivinationData";
 import { HAND_SCALE, HandCom } from "./HandCom";
 
-/** Equal cards that make a hero. */
-export const SET = 3;
 const TOP_STAR = 5;
 const MEETING = { x: 0, y: 50 };
 
 export const clay = (cnt: number) => ({ id: ItemDefine.ITEM_HONGNI, cnt });
 export const refundOf = ({ price }: CardInfo) => Math.floor(price / 2);
-export const equalsOf = (card: CardInfo, hand: readonly CardInfo[]) =>
-	hand.filter(({ heroInfo }) => heroInfo.id === card.heroInfo.id);
 
 /** The card table, and how its cards move. */
 export class DivinationCom extends View({

@@ -2,6 +2,11 @@ import { store } from "../../core/Store";
 import { Msg } from "../../net/Msg";
 import type { CardInfo } from "../../net/NetData";
 
+/** Equal cards that make a hero. */
+export const SET = 3;
+export const equalsOf = (card: CardInfo, hand: readonly CardInfo[]) =>
+	hand.filter(({ heroInfo }) => heroInfo.id === card.heroInfo.id);
+
 const bareTable = () => ({
 	/** A card's index is its place, from 1. */
 	offer: [] as CardInfo[],
@@ -21,9 +26,12 @@ export const DivinationData = store(() => ({
 	table: bareTable(),
 	/** The card that was last bought or sold. */
 	traded: undefined as CardInfo | undefined,
+	/** It has made a hero. */
+	isSet: false,
 
 	buy(card: CardInfo) {
 		this.traded = card;
+		this.isSet = equalsOf(card, this.table.hand).length === SET - 1;
 		Msg.CG_ZHANBU_BUY_CARD(card.index, card.heroInfo.id);
 	},
 

@@ -9,8 +9,8 @@ import type { CardInfo, HeroSimple } from "../../net/NetData";
 import { spend } from "../bag/spend";
 import { Panel } from "../component/Panel";
 import { toast } from "../Tips/toast";
-import { clay, DivinationCom, equalsOf, SET } from "./DivinationCom";
-import { DivinationData, type Table } from "./DivinationData";
+import { clay, DivinationCom } from "./DivinationCom";
+import { DivinationData, equalsOf, SET, type Table } from "./DivinationData";
 import { HAND_SIZE } from "./HandCom";
 
 /** Divination: cards are bought for clay, and three equal ones become their hero. */
