@@ -89,9 +89,10 @@ test("after a refused like the next one counts, for its own row", async () => {
 	expect(likes()).toEqual([a, b + 1, c]);
 });
 
-test("a claimed chest is ticked, and without free fights or a ticket one is offered", async () => {
+test("a claimed chest is ticked and draws no other opponents, and without free fights or a ticket one is offered", async () => {
 	const game = await play("fights 10");
-	await walk(game, [{ open: 1802 }, "stop1/box", { until: "RewardCommonPanel" }, { until: "stop1/tick" }]);
+	await walk(game, [{ open: 1802 }, "刷新", "stop1/box", { until: "RewardCommonPanel" }, { until: "stop1/tick" }]);
+	expect(game.requests("CG_JJC_TARGET_FIND")).toEqual([[0], [1], [0]]);
 	PanelManager.close("RewardCommonPanel");
 	LeagueData.freeLeft = 0;
 	LeagueData.changed.emit();

@@ -113,7 +113,7 @@ function send(name: RequestName, values: unknown[]) {
 		noteQuestion(name, values);
 		if (name === "CG_UNION_WAR_TIME") Fence.sent();
 		if (reports.has(name)) return;
-		const kind = kindOf(name);
+		const kind = kindOf(name, values);
 		if (kind === "question") Pages.asked(answerTo(name), () => send(name, values));
 		else if (kind === "deed") Pages.done();
 		Tap.asked();

@@ -7,7 +7,7 @@ export const reports: ReadonlySet<RequestName> = new Set<RequestName>([
 	...(["CG_UNION_WAR_TIME", "CG_HERO_LIKE", "CG_CHAT_REPORT", "CG_DRAWCARD_SKIP_SET"] as const),
 ]);
 
-const asking = /QUERY|LIST$|INFO$|PREVIEW|DETAIL$|RECORD$|LOG$|RANK$|DYNAMIC/;
+const asking = /QUERY|LIST$|(?<!BASE)INFO$|PREVIEW|DETAIL$|RECORD$|LOG$|RANK$|DYNAMIC/;
 
 /** They ask, too. */
 const asksByAnotherName: ReadonlySet<RequestName> = new Set<RequestName>([
@@ -18,6 +18,8 @@ const asksByAnotherName: ReadonlySet<RequestName> = new Set<RequestName>([
 		"CG_JJC_TARGET_FIND",
 		"CG_JJC_LADDER_BOARD",
 		"CG_UNION_FIND",
+		"CG_UNION_APPLY_MSG",
+		"CG_YJTREASURE_YJSHOPER",
 	] as const),
 	...(["CG_JJCGODWAR_MYMATCH", "CG_JJCGODWAR_JINGCAI", "CG_JJCGODWAR_JINGCAI_MY", "CG_JJCGODWAR_RANK_REWARD"] as const),
 	...(["CG_UNION_WAR_BOX", "CG_UNION_WAR_CHENGJIU", "CG_UNION_WAR_MATCH", "CG_UNION_WAR_ATKLOG"] as const),
@@ -33,8 +35,11 @@ const idleByAnotherName: ReadonlySet<RequestName> = new Set<RequestName>([
 	...(["CG_COMBAT_SPEED", "CG_HERO_SHARE_DATA", "CG_FRIEND_FIND", "CG_ACTTIMETABLE_ACT", "CG_BUG_REPORT"] as const),
 ]);
 
+const DRAW_OTHERS = 1;
+
 /** A question has a page for its answer. Whatever is neither that nor idle is a deed, after which pages may be old. */
-export function kindOf(name: RequestName): "question" | "deed" | "idle" {
+export function kindOf(name: RequestName, values: unknown[] = []): "question" | "deed" | "idle" {
+	if (name === "CG_JJC_TARGET_FIND" && values[0] === DRAW_OTHERS) return "deed";
 	if (reports.has(name) || idle.test(name) || idleByAnotherName.has(name)) return "idle";
 	return asking.test(name) || asksByAnotherName.has(name) ? "question" : "deed";
 }
