@@ -1,9 +1,11 @@
 import { expect, test, vi } from "vitest";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
+import { BannerNet } from "../assets/Script/net/NetData";
 import { page } from "../assets/Script/sdk/host";
 import { BagData } from "../assets/Script/ui/bag/BagData";
 import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
 import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
+import { BannerData } from "../assets/Script/ui/mainpanel/BannerData";
 import { startGame } from "./game";
 import { walk } from "./scenes/steps";
 
@@ -116,4 +118,15 @@ test("a purchase whose answer was lost is tried again, and delivered once", asyn
 	expect([BagData.getAmount(DIAMONDS), game.retryDialog]).toEqual([600, undefined]);
 	await walk(game, ["pack1", 1000]);
 	expect(BagData.getAmount(DIAMONDS)).toBe(930);
+});
+
+test.each([
+	[5010, true],
+	[3601, false],
+])("the new hero's event, left with news, gives the banner of %i a dot: %s", async (panelID, isRed) => {
+	const game = await startGame();
+	await walk(game, [...gm("level 20"), { open: 5010 }, { until: "祈福" }]);
+	BannerData.fill([BannerNet.of({ panelID })]);
+	await walk(game, ["btnClose", { gone: "NewHeroComingPanel" }]);
+	expect(BannerData.isRed).toBe(isRed);
 });

@@ -59,6 +59,9 @@ export class NewHeroComingPanel extends TipsPanel {
 	}
 
 	override onLeave() {
+		// Whoever has come another way may have another event's banner in view.
+		const panels: number[] = [PanelId.newHero, ...tabs.map(({ panel }) => panel)];
+		if (!panels.includes(BannerData.nowBan?.panelID ?? 0)) return;
 		const isNews = tabs.some(({ panel }) => (entryOf(PanelId.newHero, panel)?.red ?? 0) > 0);
 		BannerData.isShowBannerDot(isNews);
 	}
