@@ -65,7 +65,7 @@ export const UnionHandler: Handlers = {
 	},
 	GC_UNION_MSG(unionUuid, name, _empty, bannerID) {
 		// Servers differ in the order of these texts; the record is certain.
-		if (!GuildManage.unionMsg) belongTo({ unionUuid, name, bannerID });
+		if (!GuildManage.unionMsg || !Hero.hasGuild) belongTo({ unionUuid, name, bannerID });
 	},
 	GC_UNION_QUERY(_post, members, unionMsg, hasApply, logDot, leaveUnion) {
 		if (!unionMsg.unionUuid) {
