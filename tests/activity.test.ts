@@ -137,3 +137,10 @@ test("pages of both rebate messages join into the store's list", async () => {
 	await game.run();
 	expect(game.texts("RechargePanel")).toEqual(expect.arrayContaining(["已充值5元", "累计充值7元", "累计充值9元"]));
 });
+
+test("a late list of the store's gifts stays out of the hero event", async () => {
+	const game = await play("level 20");
+	await walk(game, [{ open: 3706 }, { until: "限购(6/6)" }, { open: 3100 }, { until: "每周礼包" }]);
+	await walk(game, [() => game.delayRequests(600), "每周礼包", 100, () => PanelManager.close("RechargePanel"), 2000]);
+	expect(game.texts("HeroActivityPanel/list")).toContain("限购(6/6)");
+});

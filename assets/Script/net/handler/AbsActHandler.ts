@@ -40,10 +40,11 @@ export const AbsActHandler: Handlers = {
 	GC_ABS_SURPRISE_CHEST_UPDATE: (day, cnt, state) => ChestData.GC_ABS_SURPRISE_CHEST_UPDATE(day, cnt, state),
 
 	GC_ABS_ACT_PREMIUM_GIFT_QUERY(...page) {
+		const name = "GC_ABS_ACT_PREMIUM_GIFT_QUERY";
 		const [, , , panel] = page;
-		// A server may name no panel here, or another one.
+		// In the hero event a server may name no panel, or another one. But what the store has asked may come late.
 		const isOfHeroEvent = PanelManager.isInSight("HeroActivityPanel");
-		PageData.keep("GC_ABS_ACT_PREMIUM_GIFT_QUERY", page, isOfHeroEvent ? PanelId.heroGifts : panel);
+		PageData.keep(name, page, isOfHeroEvent ? (PageData.askerOf(name) ?? PanelId.heroGifts) : panel);
 	},
 
 	GC_ABS_RECHARGE_BACK_QUERY: joinRebates,

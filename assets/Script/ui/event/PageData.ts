@@ -27,6 +27,11 @@ export const PageData = store(() => ({
 		this.shown = panel;
 	},
 
+	/** The panel that waits longest for this message. */
+	askerOf(name: MessageName): number | undefined {
+		return this.asked.get(name)?.subjects.at(0);
+	},
+
 	/** `panel` is for a message that names its own. What follows a claim or a purchase goes to who asked last. */
 	keep<Name extends MessageName>(name: Name, values: Answer<Name>, panel?: number) {
 		const about = this.asked.get(name)?.answered(panel ? [panel] : []) ?? panel ?? this.lastAsker.get(name);
