@@ -10,7 +10,7 @@ export function beFrugal(game: GameDriver) {
 	const pages = new Set<MessageName>();
 	const receive = server.receive.bind(server);
 	server.receive = (link, frame) => {
-		const { name } = decodeRequest(frame.slice());
+		const { name, values } = decodeRequest(frame.slice());
 		const said: { name: MessageName; frame: Frame }[] = [];
 		const { send } = link;
 		link.send = (one) => said.push({ name: decodeMessage(one).name, frame: one.slice() });
@@ -19,7 +19,7 @@ export function beFrugal(game: GameDriver) {
 		} finally {
 			link.send = send;
 		}
-		const isQuestion = kindOf(name) === "question";
+		const isQuestion = kindOf(name, values) === "question";
 		if (isQuestion) for (const answer of said) pages.add(answer.name);
 		const own = isQuestion ? said : said.filter((answer) => !pages.has(answer.name));
 		for (const answer of own.length > 0 ? own : said) link.send(answer.frame);

@@ -50,13 +50,13 @@ export function watchLosses(game: GameDriver, tell: (fault: string) => void) {
 	game.onRequest = (name) => sentBy.set(name, Tap.current && touched?.name);
 	const receive = server.receive.bind(server);
 	server.receive = (link, frame) => {
-		const { name } = decodeRequest(frame.slice());
+		const { name, values } = decodeRequest(frame.slice());
 		const player = [...server.online].find((one) => one.link === link);
 		const before = player && preciousOf(player);
 		receive(link, frame);
 		const panel = sentBy.get(name);
 		// A screen asks its questions again by itself.
-		if (before && kindOf(name) === "question" && JSON.stringify(preciousOf(player)) !== JSON.stringify(before))
+		if (before && kindOf(name, values) === "question" && JSON.stringify(preciousOf(player)) !== JSON.stringify(before))
 			tell(`the question ${name} changes what the player has`);
 		if (!before || !panel || QUESTIONS.includes(panel) || MAY_TAKE.includes(name)) return;
 		const after = preciousOf(player);

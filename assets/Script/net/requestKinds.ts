@@ -1,4 +1,4 @@
-import type { MessageName, RequestName } from "./wire/protocol";
+import type { MessageName, RequestName, RequestValues } from "./wire/protocol";
 
 /** They tell the server something, and nobody waits for its answer. */
 export const reports: ReadonlySet<RequestName> = new Set<RequestName>([
@@ -15,16 +15,16 @@ const asksByAnotherName: ReadonlySet<RequestName> = new Set<RequestName>([
 		"CG_HERO_BAG_DOTS",
 		"CG_DRILL_HERO",
 		"CG_COPY_DRAGON_BOSS_CITIAO",
-		"CG_JJC_TARGET_FIND",
 		"CG_JJC_LADDER_BOARD",
 		"CG_UNION_FIND",
 		"CG_UNION_APPLY_MSG",
-		"CG_YJTREASURE_YJSHOPER",
+		"CG_QQ_TEQUAN_CHECK_DOT",
 	] as const),
 	...(["CG_JJCGODWAR_MYMATCH", "CG_JJCGODWAR_JINGCAI", "CG_JJCGODWAR_JINGCAI_MY", "CG_JJCGODWAR_RANK_REWARD"] as const),
 	...(["CG_UNION_WAR_BOX", "CG_UNION_WAR_CHENGJIU", "CG_UNION_WAR_MATCH", "CG_UNION_WAR_ATKLOG"] as const),
 	...(["CG_UNION_WAR_DEFLOG", "CG_UNION_WAR_BUFF", "CG_UNION_WAR_RANK_REWARD", "CG_UNION_RED_BAG_BILLBOARD"] as const),
 	...(["CG_YJTREASURE_ALLSHOP", "CG_YJTREASURE_BILLBOARD", "CG_YJTREASURE_DABIAOREWARD"] as const),
+	"CG_YJTREASURE_YJSHOPER",
 ]);
 
 /** What they ask for, tell or show does not change by anything that a player does on a screen. */
@@ -33,13 +33,24 @@ const idle =
 const idleByAnotherName: ReadonlySet<RequestName> = new Set<RequestName>([
 	...(["CG_ASK_LOGIN", "CG_FMC_STATE", "CG_MAIL_READ", "CG_ROLE_RANDOM_NAME", "CG_HERO_UPDATE_ZDL"] as const),
 	...(["CG_COMBAT_SPEED", "CG_HERO_SHARE_DATA", "CG_FRIEND_FIND", "CG_ACTTIMETABLE_ACT", "CG_BUG_REPORT"] as const),
+	...(["CG_ITEM_GET_BY_ID", "CG_ITEM_GET_BY_ITEM_ID", "CG_ITEM_SUIPIAN_GETWAR_BY_HERO_ID"] as const),
+	...(["CG_SUIPIAN_HERO_SUMMON_QUERY", "CG_ROLE_INFO_ICON_QUERY"] as const),
 ]);
 
-const DRAW_OTHERS = 1;
+type Kind = "question" | "deed" | "idle";
+
+/** Those whose values decide. */
+const kindsByValue: { [Name in RequestName]?: (...values: RequestValues<Name>) => Kind } = {
+	// To look at the opponents, and to have others.
+	CG_JJC_TARGET_FIND: (others) => (others ? "deed" : "question"),
+	CG_FENJIE: (isMeant) => (isMeant ? "deed" : "idle"),
+	CG_HERO_CHIP_FENJIE: (isMeant) => (isMeant ? "deed" : "idle"),
+};
 
 /** A question has a page for its answer. Whatever is neither that nor idle is a deed, after which pages may be old. */
-export function kindOf(name: RequestName, values: unknown[] = []): "question" | "deed" | "idle" {
-	if (name === "CG_JJC_TARGET_FIND" && values[0] === DRAW_OTHERS) return "deed";
+export function kindOf(name: RequestName, values: unknown[]): Kind {
+	const byValue = kindsByValue[name] as ((...values: unknown[]) => Kind) | undefined;
+	if (byValue) return byValue(...values);
 	if (reports.has(name) || idle.test(name) || idleByAnotherName.has(name)) return "idle";
 	return asking.test(name) || asksByAnotherName.has(name) ? "question" : "deed";
 }
@@ -51,6 +62,8 @@ const answers: { [Name in RequestName]?: MessageName } = {
 	CG_JJC_REWARD_QUERY: "GC_JJC_DAY_REWARD_QUERY",
 	CG_MOSHOU_QUERY: "GC_MOSHOU_LVUP_QUERY",
 	CG_ONLINE_REWARD_QUERY: "GC_ONLINE_REWARD_DATA",
+	CG_UNION_FIND: "GC_UNION_RECOMMEND",
+	CG_YJTREASURE_DABIAOREWARD: "GC_YJTREASURE_DABIAOREWARD_QUERY",
 };
 
 /** The message that answers a question. */
