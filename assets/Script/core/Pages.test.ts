@@ -8,7 +8,7 @@ let inSight: boolean;
 
 const ask = (page: string) => {
 	asked.push(page);
-	Pages.asked("GC_PAGE", () => ask(page));
+	Pages.asked("GC_PAGE", page, () => ask(page));
 };
 const hear = (message: string, read = () => {}) => Tap.heard(() => Pages.hear(message, read));
 /** The server has answered all that was asked so far. */
@@ -16,6 +16,9 @@ const answer = () => {
 	Fence.sent();
 	hear("GC_FENCE", Fence.answered);
 };
+
+const news = () => hear("GC_NEWS", Pages.age);
+const fillTab = (page: string) => Pages.fill("tab", () => ask(page));
 
 const show = (isShown: boolean) => {
 	inSight = isShown;
@@ -35,7 +38,13 @@ test.each<[what: string, act: () => void, again: string[]]>([
 	["a deed, once it is answered", () => [Pages.done(), hear("GC_OTHER"), answer(), answer()], ["one", "two"]],
 	["a deed with which the page has come along", () => [Pages.done(), hear("GC_PAGE"), answer()], []],
 	["a deed that the page's own answer leads to", () => [ask("one"), hear("GC_PAGE", Pages.done), answer()], ["one"]],
-	["another player's deed", () => [hear("GC_NEWS", Pages.age), answer()], ["one", "two"]],
+	["a deed with which the page and some news have come", () => [Pages.done(), hear("GC_PAGE"), news(), answer()], []],
+	[
+		"a deed on a screen where two places ask the same",
+		() => [fillTab("one"), Pages.done(), answer()],
+		["one", "one", "two"],
+	],
+	["another player's deed", () => [news(), answer()], ["one", "two"]],
 	["a deed on another page of it", () => [ask("three"), answer(), Pages.done(), answer()], ["three", "three"]],
 	[
 		"a deed on the screen that has covered it",

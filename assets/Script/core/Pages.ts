@@ -5,6 +5,8 @@ import { Fence, type Question } from "./Fence";
 type Place = string | Node;
 
 interface Page {
+	/** The request with its values: two places may ask the same. */
+	what: string;
 	ask(): void;
 	question: Question;
 }
@@ -56,8 +58,8 @@ export const Pages = {
 	},
 
 	/** A question has gone out. Beside an opening it turns the page that a screen has asked for. */
-	asked(answer: string, ask: () => void) {
-		const page = { ask, question: Fence.ask() };
+	asked(answer: string, what: string, ask: () => void) {
+		const page = { what, ask, question: Fence.ask() };
 		if (!filling)
 			return void inSight()
 				.findLast(([, asked]) => asked.has(answer))?.[1]
@@ -73,9 +75,12 @@ export const Pages = {
 		if (!hearing?.isAnswer) noteDeed();
 	},
 
-	/** For a handler: its message tells of something that no tap has done, unless a page has asked for it. */
+	/**
+	 * For a handler: its message tells of something that no tap has done, unless a page has asked for it, or it comes with
+	 * the answer to a deed: whatever that leaves out is asked for anyway.
+	 */
 	age() {
-		if (!hearing || hearing.isAnswer) return;
+		if (!hearing || hearing.isAnswer || (deed && Fence.isOpen(deed))) return;
 		noteDeed();
 		told.set(hearing.message, Fence.asked);
 	},
@@ -108,8 +113,10 @@ export const Pages = {
 		mayBeOld = false;
 		const { number } = deed;
 		const isOld = (answer: string, { question }: Page) => Math.max(question.number, told.get(answer) ?? 0) < number;
+		const again = new Set<string>();
+		const isFirst = ({ what }: Page) => !again.has(what) && again.add(what);
 		for (const [place, asked] of inSight()) {
-			const old = [...asked].flatMap(([answer, all]) => all.filter((page) => isOld(answer, page)));
+			const old = [...asked].flatMap(([answer, all]) => all.filter((page) => isOld(answer, page) && isFirst(page)));
 			Pages.fill(place, () => {
 				for (const { ask } of old) ask();
 			});

@@ -114,7 +114,7 @@ function send(name: RequestName, values: unknown[]) {
 		if (name === "CG_UNION_WAR_TIME") Fence.sent();
 		if (reports.has(name)) return;
 		const kind = kindOf(name, values);
-		if (kind === "question") Pages.asked(answerTo(name), () => send(name, values));
+		if (kind === "question") Pages.asked(answerTo(name), `${name} ${values}`, () => send(name, values));
 		else if (kind === "deed") Pages.done();
 		Tap.asked();
 	} catch (error) {

@@ -2,16 +2,11 @@ import { byKeys } from "../../core/byKeys";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
 import type { HeroSimple } from "../../net/NetData";
-import { Hero } from "../../role/Hero";
-import { BagData } from "../bag/BagData";
-import { ItemDefine } from "../bag/ItemDefine";
 import { Panel } from "../component/Panel";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
 import { HeroControl, HeroRequests } from "./HeroControl";
 import { HeroPanelCom } from "./HeroPanelCom";
 import { heroTabs } from "./heroTabs";
-
-const MEANS = [ItemDefine.ITEM_GOLD, ItemDefine.ITEM_HERO_EXP, ItemDefine.ITEM_JINJIEGUO];
 
 /** One hero: its portrait, between those of its neighbours, and the tabs on which it grows. */
 export class HeroMainPanel extends Panel {
@@ -31,7 +26,6 @@ export class HeroMainPanel extends Panel {
 	#order: string[] = [];
 	/** The hero that has been asked about. */
 	#asked?: HeroSimple;
-	#means?: number[];
 
 	override onShow() {
 		super.onShow();
@@ -41,8 +35,6 @@ export class HeroMainPanel extends Panel {
 		this.#asked = undefined;
 		this.#view(false);
 		for (const { changed } of [HeroControl, HeroListControl]) this.watch(changed, this.#draw);
-		this.#means = undefined;
-		for (const { changed } of [Hero, BagData]) this.watch(changed, this.#checkMeans);
 		this.com.HeroTabBox.open(this, {
 			tabs: () => heroTabs(this.com.peiyangBox),
 			changed: [HeroControl.changed, HeroListControl.changed],
@@ -105,13 +97,6 @@ export class HeroMainPanel extends Panel {
 		const nearestFirst = [...this.#order.keys()].sort(byKeys((place) => Math.abs(place - at)));
 		return nearestFirst.map((place) => bag.get(this.#order[place])).find(Boolean);
 	}
-
-	/** With more to spend, a press gives and costs more than the last record says. */
-	readonly #checkMeans = () => {
-		const means = MEANS.map((id) => BagData.getAmount(id));
-		if (this.#means?.some((old, i) => means[i] > old)) HeroRequests.CG_HERO_BAG_DYNAMIC();
-		this.#means = means;
-	};
 
 	#ask(hero: HeroSimple) {
 		const tab = heroTabs(this.com.peiyangBox).find(({ id, hidden }) => id === this.menuType && !hidden);
