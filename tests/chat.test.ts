@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from "vitest";
 import { EditBox, RichText } from "#engine";
 import { plainText } from "#engine/markup";
 import { List } from "../assets/Script/comCom/List";
+import { Fence } from "../assets/Script/core/Fence";
 import { Tap } from "../assets/Script/core/Tap";
 import { Global } from "../assets/Script/Global";
 import { GameEvent, GameEventManager } from "../assets/Script/manager/GameEventManager";
@@ -420,6 +421,13 @@ test.each<[what: string, steps: Step[], heard: string[], left?: string]>([
 	const [news] = await Promise.all([bob.news(), game.run(2000)]);
 	const lines = news.all("GC_CHAT").map(([{ msg }]) => plainText(msg).normalize("NFKC"));
 	expect([lines, typed(game)]).toEqual([heard, left]);
+});
+
+test("the line after a refused one goes out at once, also if the fences are late", async () => {
+	const game = await inChat();
+	vi.spyOn(Fence, "answered").mockReturnValue();
+	await walk(game, [enter("一"), 600, enter(REFUSED), 100, enter("二")]);
+	expect(game.requests("CG_CHAT").map(([, , , text]) => text)).toEqual(["一", REFUSED, "二"]);
 });
 
 test("a line that is lost with the connection can be sent again at once", async () => {

@@ -43,6 +43,8 @@ export const DraftData = store(() => ({
 	mentioned: new Map<string, string>(),
 	/** Oldest first. */
 	sent: [] as SentLine[],
+	/** By which lines went out, also those that are back. */
+	taps: new WeakSet<Tap>(),
 
 	sentTo(place: Place) {
 		return this.sent.filter((line) => keyOf(line.place) === keyOf(place));
@@ -97,6 +99,7 @@ export const DraftData = store(() => ({
 	noteSent(place: Place, text: string, words = text): SentLine {
 		const line: SentLine = { place, text, words: wordsOf(words), tap: Tap.current, isBack: false };
 		this.sent.push(line);
+		if (line.tap) this.taps.add(line.tap);
 		return line;
 	},
 
@@ -118,6 +121,6 @@ export const DraftData = store(() => ({
 	},
 
 	hasSentBy(tap?: Tap) {
-		return this.sent.some((line) => !!tap && line.tap === tap);
+		return !!tap && this.taps.has(tap);
 	},
 }));
