@@ -59,10 +59,11 @@ test("on a slow line, the answer to the opening does not free a second refresh",
 	expect([game.requests("CG_ZHUANPAN_REFRESH").length, BagData.getAmount(102)]).toEqual([1, 500]);
 });
 
-test("where the refresh stays free, it is so again and again", async () => {
+test("where the refresh stays free, it is so again and again, also if no fence is answered", async () => {
 	const game = await startGame({
 		server: { unlockAll: true },
 		stranger: {
+			GC_UNION_WAR_TIME: () => [],
 			GC_ZHUANPAN_QUERY: (way, count, _untilFree, ...rest) => [message("GC_ZHUANPAN_QUERY", way, count, 0, ...rest)],
 		},
 	});

@@ -48,7 +48,8 @@ export const Fence = {
 
 	/** What the server tells now, it tells with so many questions in mind. */
 	get known() {
-		return line.fences.find((fence) => !isLost(fence))?.behind ?? asked;
+		const fence = line.isKept ? line.fences.find((one) => !isLost(one)) : undefined;
+		return fence?.behind ?? asked;
 	},
 
 	/** Its answer may still come. */
