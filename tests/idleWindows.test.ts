@@ -5,7 +5,9 @@ import { BagData } from "../assets/Script/ui/bag/BagData";
 import { ItemDefine } from "../assets/Script/ui/bag/ItemDefine";
 import { toIdleStage } from "../assets/Script/ui/guajiPanel/idle.scenes";
 import { message } from "../server/message";
+import { beFrugal } from "./frugal";
 import { startGame } from "./game";
+import type { Step } from "./scenes/Scene";
 import { walk } from "./scenes/steps";
 
 const gold = () => BagData.getAmount(ItemDefine.ITEM_GOLD);
@@ -29,6 +31,21 @@ test("a claim in town pays what was offered, once; a refused one leaves its wind
 	await walk(game, [() => Msg.CG_BATTLE_HANG_QUERY(), "btnClaim", { until: "需要累积一定收益才能领取哦!" }]);
 	expect([PanelManager.isOpened("GuajiTimeRewardPanel"), game.find("flying")]).toEqual([true, undefined]);
 });
+
+test.each([
+	["town", [{ open: 1012 }]],
+	["field", [...toIdleStage, "guajiTimebtn"]],
+] satisfies [string, Step[]][])(
+	"a claim in the %s ends its window also where only a question tells of it, and late",
+	async (_, way) => {
+		const game = await playing("idle 720");
+		beFrugal(game);
+		await walk(game, [...way, { until: "btnClaim" }, 600]);
+		game.delayRequests(1500);
+		await walk(game, ["btnClaim", { until: "flying", within: 8000 }, { gone: "GuajiTimeRewardPanel" }, 3000]);
+		expect(PanelManager.isOpened("GuajiTimeRewardPanel")).toBe(false);
+	},
+);
 
 test("on a slow line many taps pay for one sweep, and its fresh offer opens no closed window", async () => {
 	const game = await playing("level 30", "wallet");

@@ -16,17 +16,20 @@ export class GuajiTimeRewardCom extends View({
 	...{ time: Label, cap: Label, timeBar: ProgressBar, full: Node, rates: [Node], bonus: Label },
 	...{ listcontent: ItemRowCom, btnClaim: Node, sack: UnpackCom },
 }) {
-	/** How many states had come when the claim was sent. */
-	#claimedAt = Infinity;
+	/** The latest claim: the seconds that it takes, and how many states had come. */
+	#claim?: { seconds: number; states: number; isGranted: boolean };
 
 	override onEnable() {
-		this.#claimedAt = Infinity;
+		this.#claim = undefined;
 		this.watch(IdleOffers.changed, () => this.#draw());
-		this.watch(GuajiContro.changed, () => this.#finishClaim());
+		this.watch(GuajiContro.changed, () => {
+			if (GuajiContro.states > (this.#claim?.states ?? Infinity)) this.#finishClaim(GuajiContro.time);
+		});
 	}
 
 	claim() {
-		this.#claimedAt = GuajiContro.states;
+		const { seconds = 0 } = IdleOffers.income ?? {};
+		this.#claim = { seconds, states: GuajiContro.states, isGranted: false };
 		Msg.CG_BATTLE_HANG_GET();
 	}
 
@@ -43,6 +46,8 @@ export class GuajiTimeRewardCom extends View({
 	#draw() {
 		if (!IdleOffers.income) return;
 		const { seconds, cap, items, rates, vipBonus } = IdleOffers.income;
+		this.#finishClaim(seconds);
+		if (this.#claim?.isGranted) return;
 		this.time.string = TimeText.toClockHMS(seconds);
 		this.cap.string = LangManager.getLangArg("最多累积{1}", [TimeText.toClockHMS(cap)]);
 		this.timeBar.progress = seconds / cap;
@@ -52,10 +57,10 @@ export class GuajiTimeRewardCom extends View({
 		this.listcontent.show(items);
 	}
 
-	/** A refused claim brings no state with the time at 0, and so no show. */
-	#finishClaim() {
-		if (GuajiContro.states <= this.#claimedAt || GuajiContro.time > 0) return;
-		this.#claimedAt = Infinity;
+	/** Time that has begun anew says that the claim is granted: whatever is told first, the state or the next offer. */
+	#finishClaim(seconds: number) {
+		if (!this.#claim || this.#claim.isGranted || seconds >= this.#claim.seconds) return;
+		this.#claim.isGranted = true;
 		pickAllToBag(this.listcontent.cells);
 		PanelManager.close("GuajiTimeRewardPanel");
 	}
