@@ -17,23 +17,22 @@ function drawDay(cell: Node, { item, state }: LoginSignReward, index: number) {
 
 /** The sheet of 30 days. */
 export class SignInCom extends View({ list: List, signed: Label, sign: RewardButtonCom }) {
-	#day = -1;
+	#isTurned = false;
+
+	override onDisable() {
+		this.#isTurned = false;
+	}
 
 	show([days, , signed, isSigned]: Answer<"GC_LOGIN_SIGN_QUERY">) {
 		this.list.setRows(days, drawDay);
-		this.#turnTo(Math.min(signed, days.length - 1));
+		// The days before stay above, within reach.
+		if (!this.#isTurned) this.list.scrollTo(signed);
+		this.#isTurned = true;
 		this.signed.string = LangManager.getLangArg("已签到 {1}/{2} 天", [signed, days.length]);
 		this.sign.show(
 			{ isReached: true, isClaimed: isSigned > 0 },
 			{ claim: () => Msg.CG_LOGIN_SIGN_GET_REWARD(signed + 1) },
 			{ claim: "立即签到", claimed: "今日已签到" },
 		);
-	}
-
-	/** The days before stay above, within reach. */
-	#turnTo(day: number) {
-		if (day === this.#day) return;
-		this.#day = day;
-		this.list.scrollTo(day);
 	}
 }
