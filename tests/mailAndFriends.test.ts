@@ -1,9 +1,10 @@
 import { expect, test } from "vitest";
+import { Pages } from "../assets/Script/core/Pages";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { Msg } from "../assets/Script/net/Msg";
 import { MailNet } from "../assets/Script/net/NetData";
 import { FriendConstant } from "../assets/Script/ui/chat/FriendConstant";
-import { Emailcontro } from "../assets/Script/ui/EmailPanel/Emailcontro";
+import { Emailcontro, MailKind } from "../assets/Script/ui/EmailPanel/Emailcontro";
 import { FriendData } from "../assets/Script/ui/friends/FriendData";
 import { message } from "../server/message";
 import { startGame } from "./game";
@@ -50,7 +51,20 @@ test("on a slow line the notice is never taken for a mail; claiming all puts out
 	game.delayRequests(1000);
 	await walk(game, ["gonggaoBtn", "youjianBtn", 500]);
 	expect(Emailcontro.mailList).toBeUndefined();
-	await walk(game, [3000, "一键领取", 5000, { tap: [20, 20] }, { gone: "RewardCommonPanel" }, "fanhuiBtn", 1000]);
+	// The mailbox has asked for itself again.
+	await walk(game, [3000, Pages.done, 1500, "gonggaoBtn", 800]);
+	expect([game.requests("CG_MAIL_QUERY").at(-2), Emailcontro.notices]).toEqual([[MailKind.SYSTEM], undefined]);
+	await walk(game, [
+		2000,
+		"youjianBtn",
+		3000,
+		"一键领取",
+		5000,
+		{ tap: [20, 20] },
+		{ gone: "RewardCommonPanel" },
+		"fanhuiBtn",
+		1000,
+	]);
 	expect([!!game.find("email"), game.find("email/hongdian")]).toEqual([true, undefined]);
 });
 

@@ -9,6 +9,8 @@ interface Page {
 	what: string;
 	ask(): void;
 	question: Question;
+	/** An earlier answer has filled the place. */
+	isRenewed: boolean;
 }
 
 /** By the place that they fill, and by the message that brings them. */
@@ -17,8 +19,9 @@ const pages = new Map<Place, Map<string, Page[]>>();
 const told = new Map<string, number>();
 /** What is asked now fills the place. The first question of its kind turns what an earlier opening has asked for. */
 let filling: { place: Place; turned: Set<string> } | undefined;
-/** The message that is read now, and whether a page has asked for it. */
-let hearing: { message: string; isAnswer: boolean } | undefined;
+/** The message that is read now, whether a page has asked for it, and whether that was only asked again. */
+let hearing: { message: string; isAnswer: boolean; isRenewal: boolean } | undefined;
+let isRenewing = false;
 let deed: Question | undefined;
 let mayBeOld = false;
 
@@ -59,7 +62,7 @@ export const Pages = {
 
 	/** A question has gone out. Beside an opening it turns the page that a screen has asked for. */
 	asked(answer: string, what: string, ask: () => void) {
-		const page = { what, ask, question: Fence.ask() };
+		const page = { what, ask, question: Fence.ask(), isRenewed: isRenewing };
 		if (!filling)
 			return void inSight()
 				.findLast(([, asked]) => asked.has(answer))?.[1]
@@ -86,14 +89,22 @@ export const Pages = {
 	},
 
 	hear(message: string, read: () => void) {
-		const isAwaited = ({ question }: Page) => Fence.mayBeAnswered(question);
-		hearing = { message, isAnswer: [...pages.values()].some((asked) => asked.get(message)?.some(isAwaited)) };
+		const awaited = [...pages.values()]
+			.flatMap((asked) => asked.get(message) ?? [])
+			.filter(({ question }) => Fence.mayBeAnswered(question));
+		const isAnswer = awaited.length > 0;
+		hearing = { message, isAnswer, isRenewal: isAnswer && awaited.every(({ isRenewed }) => isRenewed) };
 		told.set(message, Fence.known);
 		try {
 			read();
 		} finally {
 			hearing = undefined;
 		}
+	},
+
+	/** Nobody waits for what is read now: it only renews what has been shown. */
+	get isRenewal() {
+		return !!hearing?.isRenewal;
 	},
 
 	/** The same page has come by another message. */
@@ -115,11 +126,13 @@ export const Pages = {
 		const isOld = (answer: string, { question }: Page) => Math.max(question.number, told.get(answer) ?? 0) < number;
 		const again = new Set<string>();
 		const isFirst = ({ what }: Page) => !again.has(what) && again.add(what);
+		isRenewing = true;
 		for (const [place, asked] of inSight()) {
 			const old = [...asked].flatMap(([answer, all]) => all.filter((page) => isOld(answer, page) && isFirst(page)));
 			Pages.fill(place, () => {
 				for (const { ask } of old) ask();
 			});
 		}
+		isRenewing = false;
 	},
 };

@@ -202,9 +202,10 @@ export const Screens = {
 
 	/**
 	 * For the answer to an `ask` that only shows something: the player has asked for another screen since, or left the
-	 * place where this one would stand, so it should open nothing.
+	 * place where this one would stand, or has closed it already, so it should open nothing.
 	 */
 	isTooLate(name: ScreenName): boolean {
+		if (Pages.isRenewal && !Screens.isInSight(name)) return true;
 		const question = questionFor(name);
 		const rank = Screens.peek(name) ?? { zIndexPanel: ZIndexPanel.topuiLayer, staysOpen: false };
 		return !!question && (Sight.isForgotten(name, question) || Sight.isCalledOff(rank, question.turn));

@@ -23,14 +23,18 @@ export const CopyHandler: Handlers = {
 
 	GC_COPY_DRAGON_QUERY(topRank, myRank, flag, dayHurt, nextHurt, items, nextSanbei, dayReward, ...affixes) {
 		LairData.setData({ topRank, myRank, dayHurt, nextHurt, items, nextSanbei, dayReward }, affixes);
-		if (flag !== 0 || PanelManager.isTooLate("BinglongPanel")) return;
+		if (flag !== 0 || !PanelManager.isAwaited("BinglongPanel")) return;
 		if (!battles.resumeBattle(CombatType.lair)) PanelManager.show("BinglongPanel");
 	},
 	GC_COPY_DRAGON_BOSS_QUERY: (_kind, story, skills) => PanelManager.showAsked("BinglongStoryPanel", { story, skills }),
 	GC_COPY_DRAGON_BOSS_CITIAO: (boss, _kind, affixes) => PanelManager.showAsked("BlCTiaoPanel", { boss, affixes }),
-	GC_COPY_DRAGON_RANK_QUERY: (ranks, prizes) => PanelManager.showAsked("BlHurtRankPanel", { ranks, prizes }),
+	GC_COPY_DRAGON_RANK_QUERY(ranks, prizes) {
+		LairData.set({ ranks, prizes });
+		if (PanelManager.isAwaited("BlHurtRankPanel")) PanelManager.show("BlHurtRankPanel");
+	},
 	GC_COPY_DRAGON_HURT_QUERY(tiers, dayHurt, opens) {
-		(opens ? PanelManager.showAsked : PanelManager.preset)("BlHurtRewardPanel", { tiers, dayHurt });
+		LairData.set({ tiers, dayHurt });
+		if (opens && PanelManager.isAwaited("BlHurtRewardPanel")) PanelManager.show("BlHurtRewardPanel");
 	},
 	GC_COPY_DRAGON_FIGHT_END(rank, hurt, dayHurt, nextHurt, data) {
 		const damage = { rank, hurt, dayHurt, nextHurt };

@@ -7,7 +7,7 @@ export const DrillHandler: Handlers = {
 		trial.GC_DRILL_ID(...ladder);
 		if (PanelManager.isTooLate("BraveManTriedPanel")) return;
 		if (trial.openSelectPanel) PanelManager.call("BraveManTriedSelectPanel", "playEffects", trial.diff);
-		else PanelManager.show("BraveManTriedPanel");
+		else if (PanelManager.isAwaited("BraveManTriedPanel")) PanelManager.show("BraveManTriedPanel");
 	},
 	GC_DRILL_DIFF(modeList, guide) {
 		trial.set({ modeList, sweep: undefined });

@@ -16,7 +16,7 @@ const inked = (body: string) =>
 
 export class EmailCom extends View({
 	...{ tabs: TabStripCom, youjianButtonTip: Node, youjianNode: Node, noEmail: Node, haveEmail: Node },
-	...{ youjianScrollView: List, letter: Node, unopened: Node, stamp: Node, receiveButton: Button },
+	...{ youjianScrollView: List, letter: Node, stamp: Node, receiveButton: Button },
 	...{ youjianName: Label, youjianTime: Label, youjianContent: RichText, youjianContentScr: ScrollView },
 	...{ tipReceive: Node, gridScrollView: ItemRowCom, gridPrefab: Prefab, gonggaoNode: Node, gonggaoContent: RichText },
 }) {
@@ -28,7 +28,6 @@ export class EmailCom extends View({
 		this.haveEmail.active = !!mailList?.length;
 		this.youjianScrollView.setRows(mailList, EmailItemCom, ({ uuid }) => uuid);
 		this.letter.active = !!selected;
-		this.unopened.active = !selected && !!letter;
 		this.receiveButton.node.active = !!selected?.flag;
 		if (!selected || !letter) return;
 

@@ -16,10 +16,13 @@ export interface Letter {
 
 export const isDone = (mail: MailNet) => !!mail.read && !!mail.get;
 
-const mailSort = byKeys<MailNet>(
-	({ read }) => read,
-	({ sendTime }) => -sendTime,
-);
+/** Those that are listed already keep their places. */
+const mailSort = (listed: MailNet[] = []) =>
+	byKeys<MailNet>(
+		({ uuid }) => listed.findIndex((mail) => mail.uuid === uuid),
+		({ read }) => read,
+		({ sendTime }) => -sendTime,
+	);
 
 /** Mirrors the mailbox for as long as its screen is open. */
 export const Emailcontro = store(() => ({
@@ -61,15 +64,16 @@ export const Emailcontro = store(() => ({
 	},
 
 	GC_MAIL_QUERY(last: number, page: MailNet[]) {
-		// After a quick turn of the tabs the answer is to the question before.
-		const kind = this.asked.subjects.at(0) ?? this.type;
+		// After a quick turn of the tabs the answer is to the question before, which the mailbox may have asked by itself.
+		const isListed = page.some(({ uuid }) => this.mailList?.some((mail) => mail.uuid === uuid));
+		const kind = isListed ? MailKind.SYSTEM : (this.asked.subjects.at(0) ?? this.type);
 		// Notices come all at once.
 		const mails = kind === MailKind.GONGGAO ? page : this.pages.add(page, { last: last === 1 });
 		if (!mails) return;
-		this.asked.answered();
+		this.asked.answered([kind]);
 		if (this.type === MailKind.NONE) return;
 		if (kind === MailKind.GONGGAO) this.notices = mails;
-		else this.mailList = mails.sort(mailSort);
+		else this.mailList = mails.sort(mailSort(this.mailList));
 		const isLetterListed = mails.some(({ uuid }) => uuid === this.letter?.uuid);
 		if (kind === this.type && !isLetterListed) this.readFirst(mails);
 		this.changed.emit();
@@ -101,13 +105,16 @@ export const Emailcontro = store(() => ({
 
 	GC_MAIL_DEL(text: string) {
 		const deleted = this.answered(text);
-		this.mailList = this.mailList?.filter((mail) => mail !== deleted);
-		if (this.mailList && !this.selected && this.type === MailKind.SYSTEM) this.readFirst(this.mailList);
-		this.changed.emit();
+		this.keep((mail) => mail !== deleted);
 	},
 
 	GC_MAIL_ALL_DEL() {
-		this.mailList = this.mailList?.filter((mail) => !isDone(mail));
+		this.keep((mail) => !isDone(mail));
+	},
+
+	keep(stays: (mail: MailNet) => boolean) {
+		this.mailList = this.mailList?.filter(stays);
+		if (this.mailList && !this.selected && this.type === MailKind.SYSTEM) this.readFirst(this.mailList);
 		this.changed.emit();
 	},
 }));

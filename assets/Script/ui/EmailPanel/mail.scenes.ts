@@ -11,7 +11,7 @@ export const scenes: Scenes = {
 		busy: [{ drag: "youjianScrollView", by: [0, 300] }],
 	},
 	claimed: { gm: ["mail 4 5"], way: ["email", "receiveButton", ...closesReward], shows: "gridScrollView/已领取" },
-	tidied: { from: "claimed", way: ["删除已读"], shows: "选一封信来读吧" },
+	tidied: { from: "claimed", way: ["删除已读"], shows: "letter/欢迎来到盒中王国" },
 	empty: { from: "claimed", way: ["一键领取", ...closesReward, "deleteButton", "删除已读"], shows: "暂无新邮件噢！" },
 	notice: { from: "welcome", way: ["gonggaoBtn"], shows: "~本地服务器" },
 };

@@ -20,12 +20,6 @@ const windows = {
 	rewards: ["BlHurtRewardPanel", Msg.CG_COPY_DRAGON_HURT_QUERY],
 } as const;
 
-/** At midnight an open window would go on showing yesterday. */
-function renewWindows() {
-	for (const [screen, request] of Object.values(windows))
-		if (PanelManager.isInSight(screen)) PanelManager.ask(screen, request);
-}
-
 /** The ice dragon's lair: the boss, what the next damage earns, and today's ranks. */
 export class BinglongPanel extends Panel {
 	override preUrl = "Prefab/binglongPanel/binglongPanelPre";
@@ -40,7 +34,6 @@ export class BinglongPanel extends Panel {
 		// A battle's way back may lead here before any answer has.
 		if (!LairData.state) PanelManager.openBLCX();
 		this.watch(LairData.changed, () => LairData.state && com.show(LairData.state, LairData.cTiao));
-		this.watch(LairData.changed, renewWindows);
 		this.watch(
 			RoleSystemDefiine.changed,
 			() => (com.double.active = !!RoleSystemDefiine.getRolesystem(System.lair)?.dobule),

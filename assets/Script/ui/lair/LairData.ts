@@ -1,5 +1,5 @@
 import { store } from "../../core/Store";
-import type { DragonRankNet, ItemData } from "../../net/NetData";
+import type { DragonHurtRewardNet, DragonRankItemNet, DragonRankNet, ItemData } from "../../net/NetData";
 
 export interface LairState {
 	topRank: DragonRankNet[];
@@ -13,13 +13,27 @@ export interface LairState {
 	dayReward: ItemData[];
 }
 
+interface Answers {
+	ranks: DragonRankNet[];
+	prizes: DragonRankItemNet[];
+	tiers: DragonHurtRewardNet[];
+	dayHurt: number;
+}
+
 /** The ice dragon's lair. */
 export const LairData = store(() => ({
 	state: undefined as LairState | undefined,
 	/** The names of the boss's three affixes. */
 	cTiao: [] as string[],
+	/** Of the windows. */
+	answers: { ranks: [], prizes: [], tiers: [], dayHurt: 0 } as Answers,
 
 	setData(state: LairState, cTiao: string[]) {
 		Object.assign(this, { state, cTiao }).changed.emit();
+	},
+
+	set(answers: Partial<Answers>) {
+		Object.assign(this.answers, answers);
+		this.changed.emit();
 	},
 }));

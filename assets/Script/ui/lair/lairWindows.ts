@@ -5,13 +5,7 @@ import { GameEventManager } from "../../manager/GameEventManager";
 import { HelpManeger } from "../../manager/HelpManeger";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
-import type {
-	DragonCiTiaoNet,
-	DragonHurtRewardNet,
-	DragonRankItemNet,
-	DragonRankNet,
-	SkillNet,
-} from "../../net/NetData";
+import type { DragonCiTiaoNet, DragonHurtRewardNet, DragonRankNet, SkillNet } from "../../net/NetData";
 import { NumberText } from "../../utils/NumberText";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { TabStripCom } from "../comPrefab/TabStripCom";
@@ -19,6 +13,7 @@ import { ListPanel } from "../component/ListPanel";
 import { TipsPanel } from "../component/TipsPanel";
 import { heroHead, skillIcon } from "../grid/GridData";
 import { type HurtRank, HurtRankRowCom, rankOf } from "./HurtRankRowCom";
+import { LairData } from "./LairData";
 
 /** By the affix's id, from 1. */
 const AFFIX_LOOKS = [
@@ -81,14 +76,14 @@ export class BlCTiaoPanel extends TipsPanel {
 
 export class BlHurtRankPanel extends ListPanel<HurtRank> {
 	override preUrl = "Prefab/binglongPanel/blHurtRankPre";
-	ranks: DragonRankNet[] = [];
-	prizes: DragonRankItemNet[] = [];
 	draw = HurtRankRowCom;
+	override changed = LairData.changed;
 
 	rows() {
-		return this.ranks.map((row) => ({
+		const { ranks, prizes } = LairData.answers;
+		return ranks.map((row) => ({
 			...rankOf(row),
-			reward: this.prizes.find(({ minRank, maxRank }) => minRank <= row.rank && row.rank <= maxRank)?.item ?? [],
+			reward: prizes.find(({ minRank, maxRank }) => minRank <= row.rank && row.rank <= maxRank)?.item ?? [],
 			lookBack: () => this.#lookBack(row),
 		}));
 	}
@@ -106,12 +101,10 @@ export class BlHurtRankPanel extends ListPanel<HurtRank> {
 export class BlHurtRewardPanel extends TipsPanel {
 	override preUrl = "Prefab/binglongPanel/blHurtRewardPre";
 	override view = View({ tabs: TabStripCom, tierPage: Node, rulePage: Node, list: List, best: Label, rules: RichText });
-	tiers: DragonHurtRewardNet[] = [];
-	dayHurt = 0;
 
 	override onShow() {
 		super.onShow();
-		const { tabs, tierPage, rulePage, list, best, rules } = this.com;
+		const { tabs, tierPage, rulePage, list, rules } = this.com;
 		this.own(GameEventManager.on<string>("bl_play_explain", (event) => (rules.string = event.getUserData())));
 		tabs.open(this, {
 			tabs: () => [
@@ -119,14 +112,15 @@ export class BlHurtRewardPanel extends TipsPanel {
 				{ id: "rules", page: rulePage, ask: () => HelpManeger.showHelp(HelpManeger.HELP_MISC_39) },
 			],
 		});
-		best.string = NumberText.numberFix(this.dayHurt);
-		list.setRows(this.tiers, (row, tier) => drawTier(row, tier, this.dayHurt));
-		list.scrollTo(
-			Math.max(
-				0,
-				this.tiers.findLastIndex(({ isGet }) => isGet),
-			),
-		);
+		this.watch(LairData.changed, () => this.#draw());
+		const reached = LairData.answers.tiers.findLastIndex(({ isGet }) => isGet);
+		list.scrollTo(Math.max(0, reached));
+	}
+
+	#draw() {
+		const { tiers, dayHurt } = LairData.answers;
+		this.com.best.string = NumberText.numberFix(dayHurt);
+		this.com.list.setRows(tiers, (row, tier) => drawTier(row, tier, dayHurt));
 	}
 }
 
