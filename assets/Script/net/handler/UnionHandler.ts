@@ -71,8 +71,10 @@ export const UnionHandler: Handlers = {
 		if (!unionMsg.unionUuid) {
 			if (Hero.hasGuild) leaveGuild();
 			GuildManage.set({ leaveUnion });
-			if (PanelManager.isAwaited("GuildMainPanel")) PanelManager.show("GuildListPanel");
-			return;
+			if (!PanelManager.isAwaited("GuildMainPanel")) return;
+			// The list asks for what it lacks.
+			GuildManage.set({ guilds: undefined });
+			return PanelManager.show("GuildListPanel");
 		}
 		belongTo(unionMsg);
 		GuildManage.set({ unionMsg, hasApply, logDot, leaveUnion });
