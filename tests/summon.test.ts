@@ -66,6 +66,13 @@ test("the event's page and its window know from the server whether draws skip th
 	}
 });
 
+test("a slow answer does not take back that draws skip their show", async () => {
+	const game = await at(5012);
+	game.delayRequests(1000);
+	await walk(game, [{ open: 1303 }, { until: "togSkip" }, 100, "togSkip", 2500]);
+	expect(game.get("togSkip").getComponent(Toggle)?.isChecked).toBe(true);
+});
+
 test("an event's draw is topped up too, or it says where scrolls come from", async () => {
 	const game = await at(3608, "item 118 4", "diamonds 1199");
 	await game.tap("drawTen");

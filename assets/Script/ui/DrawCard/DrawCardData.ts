@@ -18,6 +18,8 @@ export const DrawCardData = store(() => ({
 	isAsking: false,
 	/** The draw that is under way. */
 	drawn: undefined as Question | undefined,
+	/** The player's last word on skipping. */
+	skipSet: undefined as Question | undefined,
 
 	/** A draw is paid for at its request, so none follows before the answer. */
 	get isDrawing() {
@@ -39,6 +41,7 @@ export const DrawCardData = store(() => ({
 
 	setSkip(skips: boolean) {
 		DrawConstant.skip = Number(skips);
+		this.skipSet = Fence.ask();
 		Msg.CG_DRAWCARD_SKIP_SET(DrawConstant.skip);
 	},
 
@@ -60,7 +63,8 @@ export const DrawCardData = store(() => ({
 	},
 
 	GC_DRAWCARD_QUERY(entries: DrawCardNet[], jifen: number, qiyuan: ItemData, skip: number) {
-		DrawConstant.skip = skip;
+		// The answer may be older than the player's word.
+		if (!this.skipSet || !Fence.mayBeAnswered(this.skipSet)) DrawConstant.skip = skip;
 		Object.assign(this, { jifen, qiyuan, isAsking: false });
 		for (const entry of entries) this.takeEntry(entry);
 	},
