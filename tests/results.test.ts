@@ -4,14 +4,12 @@ import { timer } from "#engine";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import type { ScreenName } from "../assets/Script/manager/Screens";
 import { Msg } from "../assets/Script/net/Msg";
-import { decodeMessage } from "../assets/Script/net/wire/protocol";
 import { BattleData } from "../assets/Script/ui/battle/BattleData";
 import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
 import { BattleEndData } from "../assets/Script/ui/battleEnd/BattleEndData";
 import { guideManage } from "../assets/Script/ui/guide/guideManage";
 import { toTowerFight } from "../assets/Script/ui/tower/tower.scenes";
 import { heroesOf } from "../server/features/heroes/heroes";
-import type { Frame } from "../server/message";
 import { isInTown, leave, start, until, watch } from "./battles";
 import { type GameDriver, startGame } from "./game";
 import { hurry } from "./scenes/SceneRun";
@@ -175,7 +173,7 @@ test("a league fight that ends during the guide's lessons leads to the town", as
 	lessons.mockRestore();
 });
 
-test("a boss's damage waits for the fight's end if it comes unasked, and for the result if that comes later", async () => {
+test("a boss's damage waits for the fight's end if it comes unasked, and is told once on a slow line", async () => {
 	const game = await start();
 	const isTold = () => PanelManager.isOpened("BattleWinType20Panel");
 	await watch(game, "battle 20");
@@ -186,14 +184,17 @@ test("a boss's damage waits for the fight's end if it comes unasked, and for the
 	await until(isTold);
 	await until(() => isInTown(game), 20);
 
+	await watch(game, "battle 23");
 	const [{ link }] = game.server.online;
 	if (!link) throw new Error("the player has no line");
 	const send = link.send.bind(link);
-	const isResult = (frame: Frame) => decodeMessage(frame).name === "GC_COMBAT_FINISH";
-	link.send = (frame) => (isResult(frame) ? timer.once(100, link, () => send(frame)) : send(frame));
-	await watch(game, "battle 23");
+	link.send = (frame) => timer.once(4000, link, () => send(frame));
+	game.forgetTraffic();
 	await leave(game);
 	await until(isTold, 400);
+	PanelManager.close("BattleWinType20Panel");
+	await hurry(10_000);
+	expect([game.requests("CG_COMBAT_CLIENT_FINISH"), isTold()]).toEqual([[[23], [23]], false]);
 });
 
 test("a loss's shortcut leads off the scene to its screen, and a locked one only says why not", async () => {

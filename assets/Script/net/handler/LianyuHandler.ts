@@ -48,10 +48,11 @@ export const LianyuHandler: Handlers = {
 
 	GC_LIANYU_BUFFER_SELECT_LIST(floor, formation, _id, bufferList, heroes) {
 		AbyssData.set({ bufferList, next: { floor, formation, heroes } });
-		afterFight(CombatType.abyss, offerBlessings);
+		afterFight(CombatType.abyss, "JWSYBuffPanel", offerBlessings);
 	},
 
-	GC_LIANYU_FIGHT_FINISH: (items, [finish]) => afterFight(CombatType.abyss, () => endClimb(items, finish)),
+	GC_LIANYU_FIGHT_FINISH: (items, [finish]) =>
+		afterFight(CombatType.abyss, "JWSYBattleEndPanel", () => endClimb(items, finish)),
 
 	GC_LIANYU_FIRST_REWARD_QUERY: (firstRewards) => AbyssData.set({ firstRewards }),
 	GC_LIANYU_DAILY_REWARD_QUERY: (rows, paid) => AbyssData.set({ dailyRewards: { rows, paid } }),

@@ -16,7 +16,8 @@ export const BattleData = store(() => ({
 	/** Where on the map the battle's middle is. The idle stage says where it has come to. */
 	BattleCenterPosX: 0,
 	menu: new Map<number, CombatTypeNet>(),
-	endedAt: new Map<number, number>(),
+	/** By mode, when its last battle has ended, and what has been told of that. */
+	ended: new Map<number, Pick<CombatData, "told"> & { at: number }>(),
 
 	/** The mode that is shown; 0 is none. */
 	get type() {
@@ -27,8 +28,10 @@ export const BattleData = store(() => ({
 		return types.some((type) => this.datas.has(type));
 	},
 
-	hasJustEnded(type: number) {
-		return Timer.currentTime - (this.endedAt.get(type) ?? -Infinity) < REPEATS_WITHIN;
+	/** The mode's last battle, as long as its result may come again. */
+	justEnded(type: number) {
+		const last = this.ended.get(type);
+		return last && Timer.currentTime - last.at < REPEATS_WITHIN ? last : undefined;
 	},
 
 	getCombatTypeMenuListone(type: number) {
@@ -55,7 +58,7 @@ export const BattleData = store(() => ({
 
 	end(session?: CombatData) {
 		if (!session) return;
-		this.endedAt.set(session.type, Timer.currentTime);
+		this.ended.set(session.type, { told: session.told, at: Timer.currentTime });
 		if (session === this.replay) this.replay = undefined;
 		if (session === this.datas.get(session.type)) this.datas.delete(session.type);
 		this.setStage(session, "over");

@@ -84,8 +84,9 @@ export class CombatData {
 	/** It was going on when it came on the scene, so nobody makes an entrance. */
 	isUnderWay = false;
 	finish_data?: CombatFinishData;
-	/** What else has come of its end, and waits for the result. */
-	readonly told: (() => void)[] = [];
+	/** The screens of what else has come of its end, and those that wait for the result. */
+	readonly told = new Set<string>();
+	readonly sequels: (() => void)[] = [];
 
 	readonly #isTurned;
 	#round = 1;

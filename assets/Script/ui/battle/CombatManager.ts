@@ -105,7 +105,7 @@ export const CombatManager = {
 	reset() {
 		leaveBattle();
 		for (const session of [BattleData.replay, ...BattleData.datas.values()]) BattleData.end(session);
-		BattleData.endedAt.clear();
+		BattleData.ended.clear();
 		Ticker.timer.clearAll(BattleData);
 		BattleEndData.isBattleIngOpen.tower = true;
 	},

@@ -2,6 +2,7 @@ import { CombatType } from "../../configs/CombatType";
 import { Ticker } from "../../core/ticker/Ticker";
 import { hasResultPanel, openBattleEndPanel } from "../../manager/battleResults";
 import { PanelManager } from "../../manager/PanelManager";
+import type { ScreenName } from "../../manager/Screens";
 import { UIManager } from "../../manager/UIManager";
 import type { CombatFinishData } from "../../net/NetData";
 import { BattleEndData } from "../battleEnd/BattleEndData";
@@ -47,11 +48,14 @@ function askResult(session: CombatData) {
 	else session.askResult();
 }
 
-/** For what a mode tells beside its result. It may come before that, and unasked like that. */
-export function afterFight(type: number, tell: () => void) {
+/** For what a mode tells beside its result. It may come before that, and unasked or again like that. */
+export function afterFight(type: number, screen: ScreenName, tell: () => void) {
 	const session = BattleData.datas.get(type);
+	const told = (session ?? BattleData.justEnded(type))?.told;
+	if (told?.has(screen)) return;
+	told?.add(screen);
 	const isAwaited = session?.hasAskedResult && session === BattleData.shown;
-	if (session && !isAwaited) session.told.push(tell);
+	if (session && !isAwaited) session.sequels.push(tell);
 	else tell();
 }
 
@@ -110,13 +114,13 @@ export function onOver(finish: CombatFinishData) {
 	}
 	if (session) session.finish_data = finish;
 	// The request repeats, so the answer may.
-	if (session ? session.hasAskedResult : !BattleData.hasJustEnded(finish.type)) conclude(finish, session);
+	if (session ? session.hasAskedResult : !BattleData.justEnded(finish.type)) conclude(finish, session);
 }
 
 /** Without a session, the battle has ended while the player was away. */
 function conclude(finish: CombatFinishData, session?: CombatData) {
 	const { shown } = BattleData;
-	for (const tell of session?.told.splice(0) ?? []) tell();
+	for (const tell of session?.sequels.splice(0) ?? []) tell();
 	if (session?.stage === "over") return;
 	// One that was played out unseen may get its result while it comes back.
 	if (session && session === shown && session.stage !== "ending") BattlePanel.map?.skip();
