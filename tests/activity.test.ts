@@ -143,4 +143,7 @@ test("a late list of the store's gifts stays out of the hero event", async () =>
 	await walk(game, [{ open: 3706 }, { until: "限购(6/6)" }, { open: 3100 }, { until: "每周礼包" }]);
 	await walk(game, [() => game.delayRequests(600), "每周礼包", 100, () => PanelManager.close("RechargePanel"), 2000]);
 	expect(game.texts("HeroActivityPanel/list")).toContain("限购(6/6)");
+	// A payment may take its time, too.
+	await walk(game, [{ gm: "buy 33" }, 900]);
+	expect(game.texts("HeroActivityPanel/list")).toContain("限购(6/6)");
 });

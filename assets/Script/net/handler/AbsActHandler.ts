@@ -42,9 +42,9 @@ export const AbsActHandler: Handlers = {
 	GC_ABS_ACT_PREMIUM_GIFT_QUERY(...page) {
 		const name = "GC_ABS_ACT_PREMIUM_GIFT_QUERY";
 		const [, , , panel] = page;
-		// In the hero event a server may name no panel, or another one. But what the store has asked may come late.
-		const isOfHeroEvent = PanelManager.isInSight("HeroActivityPanel");
-		PageData.keep(name, page, isOfHeroEvent ? (PageData.askerOf(name) ?? PanelId.heroGifts) : panel);
+		// In the hero event a server may name no panel, or another one. But the store's gifts may come late, asked or paid.
+		const about = PageData.askerOf(name) ?? (PageData.of(name, panel) ? panel : PanelId.heroGifts);
+		PageData.keep(name, page, PanelManager.isInSight("HeroActivityPanel") ? about : panel);
 	},
 
 	GC_ABS_RECHARGE_BACK_QUERY: joinRebates,
