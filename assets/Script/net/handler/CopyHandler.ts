@@ -2,7 +2,7 @@ import { CombatType } from "../../configs/CombatType";
 import { tellResult } from "../../manager/battleResults";
 import { battles } from "../../manager/gates";
 import { PanelManager } from "../../manager/PanelManager";
-import { afterFight, onOver } from "../../ui/battle/battleEnd";
+import { afterFightOnce, onOver } from "../../ui/battle/battleEnd";
 import { CopyData } from "../../ui/copies/CopyData";
 import { LairData } from "../../ui/lair/LairData";
 import type { Handlers } from "../MsgHandler";
@@ -39,7 +39,7 @@ export const CopyHandler: Handlers = {
 	GC_COPY_DRAGON_FIGHT_END(rank, hurt, dayHurt, nextHurt, data) {
 		const damage = { rank, hurt, dayHurt, nextHurt };
 		const screen = "BattleWinType20Panel";
-		afterFight(data.type, screen, () =>
+		afterFightOnce(data.type, screen, () =>
 			tellResult(data.type, screen, () => PanelManager.show(screen, { data, damage })),
 		);
 		// It may be all that comes.

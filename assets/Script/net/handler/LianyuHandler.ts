@@ -6,7 +6,7 @@ import { PanelManager } from "../../manager/PanelManager";
 import { AbyssData } from "../../ui/abyss/AbyssData";
 import { BattleData } from "../../ui/battle/BattleData";
 import { BattlePanel } from "../../ui/battle/BattlePanel";
-import { afterFight, battleOvergotoPanel, stopBattle } from "../../ui/battle/battleEnd";
+import { afterFight, afterFightOnce, battleOvergotoPanel, stopBattle } from "../../ui/battle/battleEnd";
 import { toast } from "../../ui/Tips/toast";
 import type { Handlers } from "../MsgHandler";
 import { CombatFinishData, type ItemData } from "../NetData";
@@ -48,11 +48,11 @@ export const LianyuHandler: Handlers = {
 
 	GC_LIANYU_BUFFER_SELECT_LIST(floor, formation, _id, bufferList, heroes) {
 		AbyssData.set({ bufferList, next: { floor, formation, heroes } });
-		afterFight(CombatType.abyss, "JWSYBuffPanel", offerBlessings);
+		afterFight(CombatType.abyss, offerBlessings);
 	},
 
 	GC_LIANYU_FIGHT_FINISH: (items, [finish]) =>
-		afterFight(CombatType.abyss, "JWSYBattleEndPanel", () => endClimb(items, finish)),
+		afterFightOnce(CombatType.abyss, "JWSYBattleEndPanel", () => endClimb(items, finish)),
 
 	GC_LIANYU_FIRST_REWARD_QUERY: (firstRewards) => AbyssData.set({ firstRewards }),
 	GC_LIANYU_DAILY_REWARD_QUERY: (rows, paid) => AbyssData.set({ dailyRewards: { rows, paid } }),

@@ -84,8 +84,9 @@ export class CombatData {
 	/** It was going on when it came on the scene, so nobody makes an entrance. */
 	isUnderWay = false;
 	finish_data?: CombatFinishData;
-	/** The screens of what else has come of its end, and those that wait for the result. */
+	/** The screens of its mode's own results that have come. */
 	readonly told = new Set<string>();
+	/** What else has come of its end, and waits for the result. */
 	readonly sequels: (() => void)[] = [];
 
 	readonly #isTurned;

@@ -48,15 +48,20 @@ function askResult(session: CombatData) {
 	else session.askResult();
 }
 
-/** For what a mode tells beside its result. It may come before that, and unasked or again like that. */
-export function afterFight(type: number, screen: ScreenName, tell: () => void) {
+/** For what a mode tells beside its result. It may come before that, and unasked like that. */
+export function afterFight(type: number, tell: () => void) {
 	const session = BattleData.datas.get(type);
-	const told = (session ?? BattleData.justEnded(type))?.told;
-	if (told?.has(screen)) return;
-	told?.add(screen);
 	const isAwaited = session?.hasAskedResult && session === BattleData.shown;
 	if (session && !isAwaited) session.sequels.push(tell);
 	else tell();
+}
+
+/** For a mode's own result, which may come again like the common one. */
+export function afterFightOnce(type: number, screen: ScreenName, tell: () => void) {
+	const told = (BattleData.datas.get(type) ?? BattleData.justEnded(type))?.told;
+	if (told?.has(screen)) return;
+	told?.add(screen);
+	afterFight(type, tell);
 }
 
 /** The shown battle has run out of frames, or is skipped. A second end does nothing. */
