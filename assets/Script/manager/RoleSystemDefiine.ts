@@ -1,3 +1,4 @@
+import { PanelId } from "../configs/PanelDefine";
 import { System, SystemDefine } from "../configs/SystemDefine";
 import { store } from "../core/Store";
 import { Msg } from "../net/Msg";
@@ -10,6 +11,12 @@ const HIDDEN_WHILE_LOCKED = 1;
 const SELDOM_LOCKED = new Set<number>([
 	...[System.heroBook, System.fragments, System.rebirth, System.regression, System.replacement, System.forge],
 	...[System.taskTrials, System.timetable, System.guildDonation, System.guildTasks, System.guildDetails, System.sweep],
+]);
+
+/** Their screens, which no other system of their hundred locks either. */
+const SELDOM_LOCKED_PANELS = new Set<number>([
+	...[PanelId.fragments, PanelId.rebirth, PanelId.regression, PanelId.replacement],
+	...[PanelId.guildDonation, PanelId.guildTasks],
 ]);
 
 const blockOf = (panel: number) => Math.floor(panel / 100);
@@ -82,7 +89,7 @@ export const RoleSystemDefiine = store(() => ({
 	systemOfPanel(panel: number): RoleSystemNet | undefined {
 		const systems = [...this.hongDianList.values()];
 		const own = systems.find(({ panelID }) => panelID === panel);
-		if (own || blockOf(panel) === MIXED_BLOCK) return own;
+		if (own || blockOf(panel) === MIXED_BLOCK || SELDOM_LOCKED_PANELS.has(panel)) return own;
 		return systems.findLast(({ panelID }) => blockOf(panelID) === blockOf(panel) && panelID < panel);
 	},
 
