@@ -8,6 +8,7 @@ import { skillIcon } from "../grid/GridData";
 /** The skill that the dragon takes into a battle. Index and id 0 are none. */
 export class DragonSkillSelectPanel extends ListPanel<MoshouSkill> {
 	override preUrl = "Prefab/TreasurePanel/DragonSkillSelectPre";
+	override asksOnce = true;
 	skills: readonly MoshouSkill[] = [];
 	onSelect?: (index: number, id: number) => void;
 	/** The index of the skill chosen so far. */

@@ -33,6 +33,9 @@ export class ZVkaifuCom extends View({
 	display_node: Node,
 	...{ first_list: List, second_list: List, third_list: List, fourth_list: List, fifth_list: List },
 }) {
+	/** The tab and its board; a renewed page keeps its place. */
+	#shown?: string;
+
 	readonly haoli_item_render = stepRow(OpeningTab.summons, ReachKind.summons, "高级召唤{1}次", PanelId.advancedSummon);
 	readonly ljxf_item_render = stepRow(OpeningTab.spending, ReachKind.diamonds, "消费钻石{1}", PanelId.randomShop);
 	readonly zhaomu_item_render = placeRow(RaceType.summons);
@@ -57,7 +60,9 @@ export class ZVkaifuCom extends View({
 		for (const [i, page] of pages.entries()) page.active = i === tab;
 		const list = [this.first_list, this.second_list, this.third_list, this.fourth_list, this.fifth_list][tab];
 		list.setRows(rows);
-		list.scrollTo(0, 0.1);
+		const shown = RaceData.page && `${tab} ${board?.type}`;
+		if (shown !== this.#shown) list.scrollTo(0, 0.1);
+		this.#shown = shown;
 		const time = pages[tab].get("time_label", CountdownCom);
 		if (ends) time.show(ends, timeLeft);
 		else time.stop();
