@@ -63,6 +63,7 @@ export class GuildXiangqingPanel extends GuildScreen {
 		super.onShow();
 		this.#closeMenu();
 		GuildManage.sortMembers();
+		Msg.CG_UNION_QUERY();
 		this.watch(GuildManage.changed, () => this.#draw());
 		this.com.scr.scrollTo(0);
 	}

@@ -30,6 +30,7 @@ export const scenes: Scenes = {
 	menu: { from: "details", way: ["scr/#2/btn1"], shows: "转让会长", allows: /lies over/ },
 	conditions: { from: "details", way: ["bt6", "jia", "需要验证"], shows: "10级" },
 	applications: { from: "details", way: [{ gm: "applicants 4" }, "查看申请"], shows: "list/#3/接受" },
+	accepted: { from: "applications", way: ["GuildShenqingPanel/list/#3/接受"], shows: "32/34" },
 	noApplications: { from: "details", way: ["查看申请"], shows: "暂无申请" },
 	log: { from: "details", way: ["bt4"], shows: "~捐献了" },
 	donors: { from: "log", way: ["今日捐献"], shows: "GuildLogicListPanel/list/#1" },
