@@ -27,7 +27,7 @@ export const CopyHandler: Handlers = {
 		if (!battles.resumeBattle(CombatType.lair)) PanelManager.show("BinglongPanel");
 	},
 	GC_COPY_DRAGON_BOSS_QUERY: (_kind, story, skills) => PanelManager.showAsked("BinglongStoryPanel", { story, skills }),
-	GC_COPY_DRAGON_BOSS_CITIAO: (boss, _kind, affixes) => PanelManager.showAsked("BlCTiaoPanel", { boss, affixes }),
+	GC_COPY_DRAGON_BOSS_CITIAO: (_boss, _kind, affixes) => PanelManager.showAsked("BlCTiaoPanel", { affixes }),
 	GC_COPY_DRAGON_RANK_QUERY(ranks, prizes) {
 		LairData.set({ ranks, prizes });
 		if (PanelManager.isAwaited("BlHurtRankPanel")) PanelManager.show("BlHurtRankPanel");

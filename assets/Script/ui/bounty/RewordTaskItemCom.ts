@@ -12,8 +12,6 @@ import { type Bounty, BountyData, isDone } from "./BountyData";
 import { BountyNoteCom } from "./BountyNoteCom";
 import { hurryPrice } from "./BountyRules";
 
-/** Shared by all notes: after a claim the next one moves under the finger. */
-
 /** A bounty on the board: waiting, under way or done. */
 export class RewordTaskItemCom extends View({
 	...{ note: BountyNoteCom, team: Node, hint: Label, time: CountdownCom, stamp: Node },

@@ -11,7 +11,7 @@ import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { TabStripCom } from "../comPrefab/TabStripCom";
 import { ListPanel } from "../component/ListPanel";
 import { TipsPanel } from "../component/TipsPanel";
-import { heroHead, skillIcon } from "../grid/GridData";
+import { skillIcon } from "../grid/GridData";
 import { type HurtRank, HurtRankRowCom, rankOf } from "./HurtRankRowCom";
 import { LairData } from "./LairData";
 
@@ -59,14 +59,12 @@ export class BinglongStoryPanel extends TipsPanel {
 
 export class BlCTiaoPanel extends TipsPanel {
 	override preUrl = "Prefab/binglongPanel/BlCTiaoPre";
-	override view = View({ face: Sprite, traits: [Node] });
-	boss = 0;
+	override view = View({ traits: [Node] });
 	affixes: DragonCiTiaoNet[] = [];
 
 	override onShow() {
 		super.onShow();
 		const pictureOf = (id: number) => `image/icon/${(AFFIX_LOOKS[id - 1] ?? AFFIX_LOOKS[0]).icon}`;
-		this.com.face.path = heroHead(this.boss);
 		showTraits(
 			this.com.traits,
 			this.affixes.map(({ id, name, desc }) => ({ picture: pictureOf(id), name, desc })),
