@@ -358,6 +358,20 @@ test.each<[what: string, stranger: Stranger, way: Step[]]>([
 		],
 	],
 	[
+		"the resonance page comes also without a level of its own",
+		{
+			GC_XINGYAOMEN_GONGMING_QUERY: (slots, _level, ...rest) => [
+				message("GC_XINGYAOMEN_GONGMING_QUERY", slots, 0, ...rest),
+			],
+		},
+		[{ gm: "heroes 40" }, "btn2", "共鸣", { until: "slot1" }],
+	],
+	[
+		"the sheet knows the day that can be signed",
+		{ GC_LOGIN_SIGN_QUERY: (days) => [message("GC_LOGIN_SIGN_QUERY", days, 0, 0, 0, 0)] },
+		[{ open: 3501 }, "立即签到", { until: "今日已签到" }],
+	],
+	[
 		"who founds a guild leads it",
 		{ GC_UNION_QUERY: (_post, ...rest) => [message("GC_UNION_QUERY", 0, ...rest)] },
 		[{ gm: "guild 1" }, "btn6", { until: "GuildMainPanel" }, "details", { until: "解散公会" }],

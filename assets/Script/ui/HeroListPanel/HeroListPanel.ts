@@ -45,7 +45,7 @@ export class HeroListPanel extends Panel {
 					locked: Hero.roleBase.lv < RESONANCE_LEVEL && LangManager.getLangArg("{1}级解锁", [RESONANCE_LEVEL]),
 					dot: ResonanceData.hasFreeSlot,
 					ask: Msg.CG_XINGYAOMEN_GONGMING_QUERY,
-					ready: ResonanceData.level > 0,
+					ready: !!ResonanceData.nextPrice,
 				},
 			],
 			changed: [HeroListControl.changed, ResonanceData.changed, Hero.changed],

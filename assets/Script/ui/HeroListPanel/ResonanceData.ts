@@ -16,9 +16,10 @@ export interface Slot {
 export const ResonanceData = store(() => ({
 	/** The open ones. */
 	slots: [] as Slot[],
-	/** The shared level; 0 until the server has told it. */
+	/** The shared level. */
 	level: 0,
 	sources: [] as HeroSimple[],
+	/** Unset until the server has told all this. */
 	nextPrice: undefined as ItemData | undefined,
 	hasFreeSlot: false,
 
@@ -29,7 +30,9 @@ export const ResonanceData = store(() => ({
 			hero: hero.at(0),
 			rest: Countdown.in(leftTime),
 		}));
-		Object.assign(this, { level, sources, nextPrice });
+		// Not every server tells it: it is the lowest of the sources.
+		const lowest = Math.min(...sources.map(({ lv }) => lv));
+		Object.assign(this, { level: level || (sources.length && lowest), sources, nextPrice });
 		this.changed.emit();
 	},
 

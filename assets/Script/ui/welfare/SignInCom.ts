@@ -5,6 +5,7 @@ import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import type { LoginSignReward } from "../../net/NetData";
 import type { Answer } from "../event/PageData";
+import { goalOf } from "../kit/GoalRules";
 import { RewardButtonCom } from "../kit/RewardButtonCom";
 import { OnlineRewordItemCom } from "../online/OnlineRewordItemCom";
 
@@ -23,15 +24,18 @@ export class SignInCom extends View({ list: List, signed: Label, sign: RewardBut
 		this.#isTurned = false;
 	}
 
-	show([days, , signed, isSigned]: Answer<"GC_LOGIN_SIGN_QUERY">) {
+	show([days]: Answer<"GC_LOGIN_SIGN_QUERY">) {
+		const goals = days.map(({ state }) => goalOf(state));
+		const signed = goals.filter(({ isClaimed }) => isClaimed).length;
+		const today = goals.findIndex(({ isReached, isClaimed }) => isReached && !isClaimed);
 		this.list.setRows(days, drawDay);
 		// The days before stay above, within reach.
 		if (!this.#isTurned) this.list.scrollTo(signed);
 		this.#isTurned = true;
 		this.signed.string = LangManager.getLangArg("已签到 {1}/{2} 天", [signed, days.length]);
 		this.sign.show(
-			{ isReached: true, isClaimed: isSigned > 0 },
-			{ claim: () => Msg.CG_LOGIN_SIGN_GET_REWARD(signed + 1) },
+			{ isReached: true, isClaimed: today < 0 },
+			{ claim: () => Msg.CG_LOGIN_SIGN_GET_REWARD(today + 1) },
 			{ claim: "立即签到", claimed: "今日已签到" },
 		);
 	}
