@@ -153,16 +153,10 @@ export class CombatData {
 	updateNextTrun() {
 		const round = Math.max(this.#round, this.frames[this.nowFrame - 1]?.round ?? 0);
 		const next = this.frames.findIndex((frame, at) => at >= this.nowFrame && frame.round > round);
-		const wait =
-			next < 0
-				? this.hasAllFrames
-					? HOOK_SPEED
-					: LATEST_PAGE
-				: this.#isLeftInRound
-					? 0
-					: this.heros.length * HOOK_SPEED;
+		const lastsFor = this.#isLeftInRound ? 0 : this.heros.length * HOOK_SPEED;
+		const untilEnd = this.hasAllFrames ? HOOK_SPEED : LATEST_PAGE;
 		this.#isLeftInRound = false;
-		if (Timer.currentTime - this.startTime < wait) return false;
+		if (Timer.currentTime - this.startTime < (next < 0 ? untilEnd : lastsFor)) return false;
 		this.#round = this.frames[next]?.round ?? round;
 		this.setCurrentTrun(next < 0 ? this.nowFrame + 1 : next);
 		return this.isOver();
