@@ -1,5 +1,6 @@
 // The hub, the league and the thrones: the real client against the real server.
 import { expect, test } from "vitest";
+import { Pages } from "../assets/Script/core/Pages";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { Hero } from "../assets/Script/role/Hero";
 import { kingPhase } from "../assets/Script/ui/arena/ArenaRules";
@@ -96,7 +97,9 @@ test("a claimed chest is ticked and draws no other opponents, and without free f
 	PanelManager.close("RewardCommonPanel");
 	LeagueData.freeLeft = 0;
 	LeagueData.changed.emit();
-	await walk(game, [1000, "opponent1/btnTicket", { until: "itembuyPre" }]);
+	await walk(game, [1000, "opponent1/btnTicket", { until: "itembuyPre" }, Pages.done, 600]);
+	// An answer would undo the count that the player has chosen.
+	expect(game.requests("CG_ITEM_BUY_QUERY")).toHaveLength(1);
 });
 
 test("a throne is won from the needed rank on, also through the editor; the hall shows it, and its record replays", async () => {
