@@ -44,6 +44,11 @@ test.each<[what: string, act: () => void, again: string[]]>([
 		() => [fillTab("one"), Pages.done(), answer()],
 		["one", "one", "two"],
 	],
+	[
+		"the first of two quick deeds",
+		() => [Pages.done(), Fence.sent(), Pages.done(), hear("GC_FENCE", Fence.answered), asked.push("more"), answer()],
+		["one", "two", "more"],
+	],
 	["another player's deed", () => [news(), answer()], ["one", "two"]],
 	["a deed on another page of it", () => [ask("three"), answer(), Pages.done(), answer()], ["three", "three"]],
 	[

@@ -22,15 +22,14 @@ let filling: { place: Place; turned: Set<string> } | undefined;
 /** The message that is read now, whether a page has asked for it, and whether that was only asked again. */
 let hearing: { message: string; isAnswer: boolean; isRenewal: boolean } | undefined;
 let isRenewing = false;
-let deed: Question | undefined;
-let mayBeOld = false;
+/** Under way, the oldest first. */
+let deeds: Question[] = [];
+let latestDone: Question | undefined;
+let isUncovered = false;
 
 const inSight = () => [...pages].filter(([place]) => Pages.isInSight(place));
 
-function noteDeed() {
-	deed = Fence.ask();
-	mayBeOld = true;
-}
+const noteDeed = () => deeds.push(Fence.ask());
 
 /**
  * A page is what its question answers. What a screen has asked to fill itself is asked again once the player has done
@@ -57,7 +56,8 @@ export const Pages = {
 	reset() {
 		pages.clear();
 		told.clear();
-		deed = undefined;
+		deeds = [];
+		latestDone = undefined;
 	},
 
 	/** A question has gone out. Beside an opening it turns the page that a screen has asked for. */
@@ -83,7 +83,7 @@ export const Pages = {
 	 * the answer to a deed: whatever that leaves out is asked for anyway.
 	 */
 	age() {
-		if (!hearing || hearing.isAnswer || (deed && Fence.isOpen(deed))) return;
+		if (!hearing || hearing.isAnswer || deeds.some(Fence.isOpen)) return;
 		noteDeed();
 		told.set(hearing.message, Fence.asked);
 	},
@@ -114,15 +114,18 @@ export const Pages = {
 
 	/** A screen has come into sight. */
 	uncover() {
-		mayBeOld = true;
+		isUncovered = true;
 		Pages.renew();
 	},
 
-	/** Asks for what is old, once all deeds are answered: much comes along with them. */
+	/** Asks for what is old, once a deed is answered: much comes along with that. A run of quick taps shows on its way. */
 	renew() {
-		if (!mayBeOld || !deed || Fence.isOpen(deed)) return;
-		mayBeOld = false;
-		const { number } = deed;
+		const done = deeds.findLast((deed) => !Fence.isOpen(deed));
+		deeds = deeds.filter(Fence.isOpen);
+		latestDone = done ?? latestDone;
+		if (!latestDone || !(done || (isUncovered && deeds.length === 0))) return;
+		isUncovered = false;
+		const { number } = latestDone;
 		const isOld = (answer: string, { question }: Page) => Math.max(question.number, told.get(answer) ?? 0) < number;
 		const again = new Set<string>();
 		const isFirst = ({ what }: Page) => !again.has(what) && again.add(what);
