@@ -88,7 +88,8 @@ test("of two worn chaos runes the second is refined, mark by mark", async () => 
 	const [first] = ForgeControl.fuwenRefineList ?? [];
 	const lit = () => game.get("stage1").parent?.children.filter((mark) => mark.get("checkmark").active).length;
 	await walk(game, ["selectRuneBtn", check(1), "确定", "refineBtn", "是", { until: "FuwenTip" }, OUTSIDE]);
-	expect(lit()).toBe(1);
+	const previewed = () => ForgeControl.previewData?.fuwen[0].refine;
+	expect([lit(), previewed()]).toEqual([1, 2]);
 	await walk(game, ["refineBtn", { until: "FuwenTip" }, OUTSIDE]);
 	expect(lit()).toBe(2);
 	await walk(game, ["refineBtn", ...REWARD]);

@@ -62,7 +62,10 @@ export const ForgeHandler: Handlers = {
 	GC_FUWEN_RARE_SKILL_QUERY: (skillInfo) => ForgeControl.set({ skillInfo }),
 
 	GC_FUWEN_ALL_LIST: (page, last) => ForgeControl.GC_FUWEN_ALL_LIST(page, last),
-	GC_FUWEN_REFINE_PREVIEW_QUERY: (previewData) => ForgeControl.set({ previewData }),
+	GC_FUWEN_REFINE_PREVIEW_QUERY(previewData) {
+		// A rune that has been laid in since has a preview of its own.
+		if (!ForgeControl.refining) ForgeControl.set({ previewData });
+	},
 	GC_FUWEN_REFINE_QUERY: (...answer) => ForgeControl.GC_FUWEN_REFINE_QUERY(...answer),
 	GC_FUWEN_REFINE_DO(rune) {
 		ForgeControl.GC_FUWEN_REFINE_DO(rune);

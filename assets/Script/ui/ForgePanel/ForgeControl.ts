@@ -114,7 +114,6 @@ export const ForgeControl = store(() => ({
 	},
 
 	GC_FUWEN_REFINE_DO(fuwen: ItemData) {
-		Msg.CG_FUWEN_REFINE_LIST_QUERY();
 		if (fuwen.id === CHAOS_RUNE && this.refining) this.selectRune(RefineFuwenList.of({ ...this.refining, fuwen }));
 		if (fuwen.id !== REFINED_RUNE) return;
 		this.refineNeeds = firstNeeds();

@@ -4,7 +4,6 @@ import { onClick } from "../../comCom/rows";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import type { EquipHechengData } from "../../net/NetData";
-import { Hero } from "../../role/Hero";
 import { AttrText } from "../../utils/AttrText";
 import { NumberText } from "../../utils/NumberText";
 import { BagData } from "../bag/BagData";
@@ -46,9 +45,6 @@ export class ForgeEquipSynthesisPanelCom extends View({
 			onClick(button, () => ForgeControl.selectEquipType !== i + 1 && this.#turnTo(i + 1));
 		this.#turnTo(ItemDefine.EQUIP_SUBTYPE_WEAPON);
 		this.watch(ForgeControl.changed, this.#draw);
-		// The dots and what one key would make follow the purse.
-		const askAgain = () => ForgeControl.CG_EQUIP_HECHENG_QUERY(ForgeControl.selectEquipType);
-		for (const { changed } of [Hero, BagData]) this.own(changed.watch(askAgain));
 	}
 
 	drawGold() {

@@ -90,7 +90,8 @@ export class ForgeRuneSynthesisPanelCom extends View({
 
 	#clearAnvil() {
 		if (ForgeControl.lastBlow === "fizzle") toast("合成失败，熔炼值+{1}", [ForgeControl.smeltGained]);
-		this.selectRuneOver([]);
+		// The bag may have taken them off already.
+		if (this.#picked.length > 0) this.selectRuneOver([]);
 	}
 
 	#dropLostRunes() {
