@@ -118,6 +118,22 @@ test("a private line goes to the chosen partner, though a third writes and the t
 	expect(game.requests("CG_CHAT")).toEqual([[4, "", bob.uuid, "secret", 0]]);
 });
 
+test("a line that the server shortens is not taken for one that a filter still reads", async () => {
+	const game = await startGame({
+		stranger: { GC_CHAT: (item) => [message("GC_CHAT", { ...item, msg: item.msg.replace("坏话", "*") })] },
+	});
+	await game.open(2201);
+	const filter = vi.fn();
+	Global.GAME_PLATFORM = "website";
+	vi.stubGlobal("uicFilter", filter);
+	await walk(game, [enter("在吗"), 100, enter("坏话"), 100]);
+	for (const text of ["坏话", "在吗"]) {
+		filter.mock.calls.find(([, said]) => said === text)?.[2]({ msg: text });
+		await game.run();
+	}
+	expect([game.requests("CG_CHAT").map(([, , , text]) => text), typed(game)]).toEqual([["坏话", "在吗"], ""]);
+});
+
 test("a line that could not be checked can be sent again at once", async () => {
 	const game = await inChat();
 	Global.GAME_PLATFORM = "q5";

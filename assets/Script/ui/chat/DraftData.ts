@@ -112,7 +112,10 @@ export const DraftData = store(() => ({
 	/** The player's own line has come back: gives where it was sent. It does not name its partner, and the server may have changed it. */
 	takeSent(channel: number, said: string): Place | undefined {
 		const words = wordsOf(plainText(said));
-		const waiting = this.sent.filter(({ place, isBack }) => place.channel === channel && !isBack);
+		// In the order in which a filter let them out; what it still reads can't be back.
+		const waiting = this.sent
+			.filter(({ place, isBack, question }) => question && place.channel === channel && !isBack)
+			.sort((a, b) => (a.question?.number ?? 0) - (b.question?.number ?? 0));
 		const underWay = waiting.filter(isUnderWay);
 		const isIt = (line: SentLine) => line.words === words;
 		const found = underWay.find(isIt) ?? waiting.find(isIt) ?? underWay[0];
