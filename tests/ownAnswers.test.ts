@@ -6,6 +6,8 @@ import { MsgHandler } from "../assets/Script/net/MsgHandler";
 import type { RequestName } from "../assets/Script/net/wire/protocol";
 import { ChannelSdk } from "../assets/Script/sdk/ChannelSdk";
 import { Q5SdkTransfer } from "../assets/Script/sdk/sdkTransfer/Q5SdkTransfer";
+import { buy } from "../server/common/offers";
+import { message } from "../server/message";
 import { type GameDriver, startGame } from "./game";
 import type { Step } from "./scenes/Scene";
 import { walk } from "./scenes/steps";
@@ -46,4 +48,19 @@ test.each([
 	await walk(game, [platform === "website" ? 100 : 10_000, "pack1"]);
 	expect(payments()).toBe(2);
 	vi.unstubAllGlobals();
+});
+
+test("a late payment renews the page, also where the server tells only of the goods", async () => {
+	let isSilent = false;
+	const game = await startGame({
+		server: { unlockAll: true },
+		stranger: { GC_TOPUP_QUERY: (...page) => (isSilent ? [] : [message("GC_TOPUP_QUERY", ...page)]) },
+	});
+	await walk(game, [{ open: 3100 }, { until: "pack1" }, 1000]);
+	const pages = game.requests("CG_TOPUP_QUERY").length;
+	isSilent = true;
+	const [player] = game.server.online;
+	player.act("an order", () => buy(player, 12));
+	await walk(game, [{ until: "RewardCommonPanel" }, 2000, { tap: [20, 20] }, 2000]);
+	expect(game.requests("CG_TOPUP_QUERY")).toHaveLength(pages + 1);
 });
