@@ -1,5 +1,6 @@
 // Whoever pays waits for his own answer: a word of the server may be about something else.
 import { expect, test, vi } from "vitest";
+import { Tap } from "../assets/Script/core/Tap";
 import { Global } from "../assets/Script/Global";
 import { Msg } from "../assets/Script/net/Msg";
 import { MsgHandler } from "../assets/Script/net/MsgHandler";
@@ -33,19 +34,21 @@ test.each<[what: string, request: RequestName, page: Step[], pay: string, again:
 });
 
 test.each([
-	["a token that comes late", "website"],
-	["a web service", "q5"],
-])("a second tap asks for no second payment while it waits for %s", async (_, platform) => {
+	["a token that comes late", "website", () => MsgHandler.gcFun.get("GC_BUY_TOKEN")?.("", "")],
+	["a web service", "q5", (fail: () => void) => fail()],
+])("a second tap asks for no second payment while it waits for %s", async (_, platform, answer) => {
 	const game = await startGame({ stranger: { GC_BUY_TOKEN: () => [] } });
 	Global.GAME_PLATFORM = platform;
 	Object.assign(ChannelSdk.sdkTransfer, { pay: Q5SdkTransfer.pay });
-	const orders = vi.fn(() => new Promise(() => {}));
+	let fail = () => {};
+	const orders = vi.fn(() => new Promise((_done, failed) => (fail = failed)));
 	vi.stubGlobal("fetch", orders);
 	const payments = () => game.requests("CG_BUY_TOKEN").length || orders.mock.calls.length;
-	await walk(game, [{ open: 3100 }, { until: "pack1" }, 1000, "pack1", 3000, "pack1", 3000]);
+	const scrolled = () => Tap.forget(game.get("pack1"));
+	await walk(game, [{ open: 3100 }, { until: "pack1" }, 1000, "pack1", 3000, "pack1", scrolled, 1000, "pack1", 1000]);
 	expect(payments()).toBe(1);
-	if (platform === "website") MsgHandler.gcFun.get("GC_BUY_TOKEN")?.("", "");
-	await walk(game, [platform === "website" ? 100 : 10_000, "pack1"]);
+	answer(fail);
+	await walk(game, [1000, "pack1"]);
 	expect(payments()).toBe(2);
 	vi.unstubAllGlobals();
 });

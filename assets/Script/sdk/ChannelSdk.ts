@@ -89,7 +89,7 @@ const own = {
 	},
 
 	tokenCame() {
-		tokens = tokens.filter(Refusal.isAwaited).slice(1);
+		tokens = tokens.filter(isAwaited).slice(1);
 	},
 
 	loadPayPage: (item: Purchase, count = 1) => host("loadPayPage", payQuery(item, count)),
@@ -118,13 +118,16 @@ const own = {
 };
 
 /** The purchases whose token is on its way. */
-let tokens: Question[] = [];
+let tokens: { id: number; question: Question }[] = [];
+const isAwaited = ({ question }: (typeof tokens)[number]) => Refusal.isAwaited(question);
 
-/** The game server may have to ask its platform first. */
+/** The game server may have to ask its platform first. The button may be another by then: its list has been scrolled. */
 function askToken(id: number) {
-	const question = Fence.ask();
-	tokens = [...tokens.filter(Refusal.isAwaited), question];
-	Tap.while(() => tokens.includes(question) && Refusal.isAwaited(question));
+	tokens = tokens.filter(isAwaited);
+	if (tokens.some((one) => one.id === id)) return;
+	const token = { id, question: Fence.ask() };
+	tokens.push(token);
+	Tap.while(() => tokens.includes(token) && isAwaited(token));
 	Msg.CG_BUY_TOKEN(id);
 }
 

@@ -31,6 +31,9 @@ const tell = (text: string) => (error: unknown) => {
 	client.toast(text);
 };
 
+/** Those that the service is making now. */
+const ordered = new Set<number>();
+
 async function placeOrder(item: Purchase) {
 	const role = Hero.roleBase;
 	const query = {
@@ -67,7 +70,13 @@ export const Q5SdkTransfer = sdkTransfer({
 	logout,
 	somewhereLogin: logout,
 	...roleReports((record) => Device.callShell("uploadRole", JSON.stringify({ ...record, guid: Global.q5guid }))),
-	pay: (item) => Tap.asking(placeOrder(item)).catch(tell(LangManager.getLang("订单创建失败，请稍后再试"))),
+	pay(item) {
+		if (ordered.has(item.buyID)) return;
+		ordered.add(item.buyID);
+		Tap.asking(placeOrder(item))
+			.catch(tell(LangManager.getLang("订单创建失败，请稍后再试")))
+			.finally(() => ordered.delete(item.buyID));
+	},
 
 	sendSdkShop: () => Device.callShell("showMail"),
 
