@@ -129,13 +129,14 @@ export const Pages = {
 		const isOld = (answer: string, { question }: Page) => Math.max(question.number, told.get(answer) ?? 0) < number;
 		const again = new Set<string>();
 		const isFirst = ({ what }: Page) => !again.has(what) && again.add(what);
-		isRenewing = true;
 		for (const [place, asked] of inSight()) {
 			const old = [...asked].flatMap(([answer, all]) => all.filter((page) => isOld(answer, page) && isFirst(page)));
-			Pages.fill(place, () => {
-				for (const { ask } of old) ask();
-			});
+			isRenewing = true;
+			try {
+				Pages.fill(place, () => old.forEach(({ ask }) => void ask()));
+			} finally {
+				isRenewing = false;
+			}
 		}
-		isRenewing = false;
 	},
 };
