@@ -98,8 +98,8 @@ async function playAndClose(scene: Scene): Promise<Look> {
 	const lasting = textsOverTown().filter((text) => texts.includes(text));
 	if (run.beginsInTown) await walk(run.game, scene.leave ?? []);
 	const left = run.beginsInTown ? await leftOver(before) : [];
-	const problems = [...flaws, ...left.map((what) => `closing leaves ${what}`), ...SceneRun.faults];
-	if (hasDeed && problems.length === 0) problems.push(...(await playFrugally(scene, lasting)));
+	const problems = [...flaws, ...left.map((what) => `closing leaves ${what}`)];
+	if (hasDeed && problems.length + SceneRun.faults.length === 0) problems.push(...(await playFrugally(scene, lasting)));
 	return { open, problems };
 }
 

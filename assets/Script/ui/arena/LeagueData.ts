@@ -55,10 +55,6 @@ export const LeagueData = store(() => ({
 		this.changed.emit();
 	},
 
-	askRanking() {
-		Msg.CG_JJC_CHAMPION_BILLBOARD_QUERY();
-	},
-
 	like(uuid: string) {
 		if (this.likes.subjects.includes(uuid)) return;
 		this.likes.ask(uuid);

@@ -60,7 +60,7 @@ export class guanjunCom extends View({
 			{
 				id: LeagueDot.ranking,
 				page: this.item_rank_node,
-				ask: () => LeagueData.askRanking(),
+				ask: Msg.CG_JJC_CHAMPION_BILLBOARD_QUERY,
 				ready: !!LeagueData.rank_data,
 				draw: () => this.#drawRanking(),
 			},

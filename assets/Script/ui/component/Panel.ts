@@ -250,11 +250,11 @@ export class Panel extends Node {
 	readonly own = (end: () => void) => this.#showing.own(end);
 
 	/** Like those four, for one showing: runs whenever a screen that has covered this one has left. */
-	whenUncovered(fn: () => void, isCovered = Sight.isCovered) {
+	whenUncovered(fn: () => void) {
 		let wasCovered = false;
 		const follow = () => {
-			const isBack = wasCovered && !isCovered(this);
-			wasCovered = isCovered(this);
+			const isBack = wasCovered && !Sight.isCovered(this);
+			wasCovered = Sight.isCovered(this);
 			if (isBack) fn();
 		};
 		this.own(Sight.changed.watch(follow));

@@ -92,7 +92,7 @@ function tabOf(group: number, row: HubTab) {
 }
 
 /**
- * For a hub's `onShow`. It starts on the panel's `shownTab` and keeps that,.
+ * For a hub's `onShow`. It starts on the panel's `shownTab` and keeps that.
  * A tab that the server has not listed yet is turned to as soon as it is, unless the player has chosen another.
  */
 export function openHub(panel: Panel, strip: TabStripCom, { group, tabs, changed = [], onChosen }: Hub) {
