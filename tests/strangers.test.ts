@@ -384,6 +384,36 @@ test.each<[what: string, stranger: Stranger, way: Step[]]>([
 		},
 		[{ open: 1003 }, "RewordPanel/list/#0/swap", "choice1/选择", { until: "choice1/已选择" }],
 	],
+	[
+		"the cabinet follows a hero's level",
+		{
+			GC_HERO_BAG_ADD: (hero) => (HeroListControl.getHeroByIndex(hero.index) ? [] : [message("GC_HERO_BAG_ADD", hero)]),
+		},
+		[{ gm: "supplies" }, "btn2", "cabinet/list/#0", "btnUpLv", "btnBack", { until: "level/6" }],
+	],
+	[
+		"a bounty without heroes has not begun",
+		{
+			GC_BARTASK_QUERY(...page) {
+				for (const bounty of page[10]) bounty.leftTime = Math.max(0, bounty.leftTime);
+				return [message("GC_BARTASK_QUERY", ...page)];
+			},
+		},
+		[{ gm: "heroes 40" }, { open: 1003 }, "list/#0/派遣", "一键上阵", "出发", { until: "RewordPanel/加速" }],
+	],
+	[
+		"a finished task that has not been claimed can be",
+		{
+			GC_DAILYTASK_QUERY(...page) {
+				for (const row of [...page[1], ...page[2]]) row.isGet = Number(row.isGet === 2);
+				return [message("GC_DAILYTASK_QUERY", ...page)];
+			},
+		},
+		[
+			...["task", "list/#0/领取", { until: "RewardCommonPanel" }, 1200],
+			...([{ tap: [640, 60] }, { until: "points/10" }, { gone: "list/领取" }] as Step[]),
+		],
+	],
 ])("numbers that differ from ours decide nothing: %s", async (_, stranger, way) => {
 	const game = await startGame({ server: { unlockAll: true }, stranger });
 	await walk(game, [{ gm: "level 60" }, 4000, ...way]);

@@ -64,9 +64,11 @@ function prizeMessage(player: Player, star: number) {
 function bountyNet(player: Player, bounty: Bounty) {
 	const { name, star, hours } = jobRow(bounty);
 	const leftTime = secondsLeft(player, bounty);
-	const away = heroesOf.peek(player).bag.filter(({ uuid }) => bounty.heroes?.includes(uuid));
+	const { bag } = heroesOf.peek(player);
+	// Who has left the bag meanwhile still counts: a bounty without heroes has not started.
+	const heroIndex = bounty.heroes?.map((uuid) => bag.find((hero) => hero.uuid === uuid)?.index ?? 0) ?? [];
 	const times = { leftTime, needTime: hours * HOUR, zuanshiNeed: hurryPrice(leftTime) };
-	return BarTaskData.of({ taskID: bounty.id, name, star, ...times, heroIndex: away.map(({ index }) => index) });
+	return BarTaskData.of({ taskID: bounty.id, name, star, ...times, heroIndex });
 }
 
 function page(player: Player) {

@@ -5,14 +5,14 @@ import type { Handlers } from "../MsgHandler";
 
 export const DailyTaskHandler: Handlers = {
 	GC_DAILYTASK_QUERY(justReached, tasks, boxes, points) {
-		TaskData.set({ daily: { tasks, boxes, points } });
+		TaskData.GC_DAILYTASK_QUERY(tasks, boxes, points);
 		const task = tasks.find(({ taskID }) => taskID === justReached);
 		if (task && !guideManage.step)
 			PanelManager.tell("TaskCompletionTipsPanel", { text: task.desc }, { about: task.desc });
 	},
 	GC_DAILYTASK_GET_HUOYUEBOX(id, state) {
 		const box = TaskData.daily?.boxes.find(({ boxID }) => boxID === id);
-		if (box) box.isGet = state;
+		if (box) box.isGet = TaskData.dailyState(state, true);
 		TaskData.changed.emit();
 	},
 	GC_LILIAN_QUERY: (kind, steps, kinds) => TaskData.set({ kinds, trials: { ...TaskData.trials, [kind]: steps } }),

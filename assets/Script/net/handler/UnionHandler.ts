@@ -114,8 +114,8 @@ export const UnionHandler: Handlers = {
 		showIfAwaited("GuildLogicListPanel");
 	},
 
-	GC_UNION_DONATE_QUERY(level, exp, maxExp, _hasDonated, today, kinds, chests) {
-		GuildDayData.set({ donation: { level, exp, maxExp, today, kinds, chests } });
+	GC_UNION_DONATE_QUERY(_level, _exp, _maxExp, _hasDonated, today, kinds, chests) {
+		GuildDayData.set({ donation: { today, kinds, chests } });
 		showIfAwaited("GuilddonationPanel");
 	},
 	GC_UNION_LIVENESS_QUERY(level, points, need, next, _bonus, _nextBonus, tasks) {

@@ -10,8 +10,11 @@ export const UnionWarHandler: Handlers = {
 		Fence.answered();
 		CountdownData.setGhzTime(seconds);
 	},
-	GC_UNION_WAR_QUERY: (attacker, defender, best, seconds, cnt, maxCnt) =>
-		GuildWarData.set({ hall: { attacker, defender, best, time: Countdown.in(seconds), cnt, maxCnt } }),
+	GC_UNION_WAR_QUERY(attacker, defender, best, seconds, ...attacks) {
+		// Servers differ in their order: those made, and those allowed.
+		const [cnt, maxCnt] = attacks.sort((a, b) => a - b);
+		GuildWarData.set({ hall: { attacker, defender, best, time: Countdown.in(seconds), cnt, maxCnt } });
+	},
 	GC_UNION_WAR_STATE: (actState, isWon) => GuildWarData.set({ state: { actState, isWon: isWon === 1 } }),
 	GC_UNION_WAR_BUFF: (buffLv, maxBuff, nowAttr, nextAttr) =>
 		GuildWarData.set({ buff: { buffLv, maxBuff, nowAttr, nextAttr } }),

@@ -9,8 +9,11 @@ import { HeroBookItemCom } from "./HeroBookItemCom";
 import { HeroListControl } from "./HeroListControl";
 import { CAMPS } from "./HeroOrderRules";
 
+/** Some servers mark no entry, but whoever is in the bag has been found. */
+const isFound = ({ heros }: HeroBookMsg) => heros.isget > 0 || HeroListControl.getCountById(heros.id) > 0;
+
 function drawCard(row: Node, entry: HeroBookMsg) {
-	row.getOrAddComponent(HeroBookItemCom).show(entry, !entry.heros.isget);
+	row.getOrAddComponent(HeroBookItemCom).show(entry, !isFound(entry));
 	onClick(row, () => PanelManager.openHeroBookPanel(entry.heros));
 }
 
@@ -32,7 +35,7 @@ export class HeroBookPageCom extends View({ camps: CampBarCom, cards: List, coll
 
 	#draw() {
 		const entries = HeroListControl.dataBookMap.get(this.camps.camp);
-		const owned = entries?.filter(({ heros }) => heros.isget).length ?? 0;
+		const owned = entries?.filter(isFound).length ?? 0;
 		this.camps.showDots(HeroListControl.dot);
 		this.cards.setRows(entries, drawCard, ({ heros }) => heros.id);
 		this.collected.string = entries ? LangManager.getLangArg("已收集 {1}/{2}", [owned, entries.length]) : "";

@@ -7,6 +7,7 @@ import type {
 	CombatPosNet,
 	HeroBagDotNet,
 	HeroBookMsg,
+	HeroDynamic,
 	HeroSimple,
 	JibanPosNet,
 } from "../../net/NetData";
@@ -92,6 +93,13 @@ export const HeroListControl = store(() => ({
 		this.dataBookMap.set(camp, entries);
 		this.dot = dots;
 		if (this.campType === NO_CAMP_CHOSEN) this.campType = camp;
+		this.changed.emit();
+	},
+
+	/** It is also news of the bag's own record, which not every server sends again. */
+	GC_HERO_BAG_DYNAMIC(index: number, { id, lv, star, quality, zhandouli }: HeroDynamic) {
+		const hero = this.getHeroByIndex(index);
+		if (hero?.id === id) Object.assign(hero, { lv, star, quality, zhandouli });
 		this.changed.emit();
 	},
 

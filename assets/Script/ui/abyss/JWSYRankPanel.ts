@@ -5,12 +5,14 @@ import { Hero } from "../../role/Hero";
 import { NumberText } from "../../utils/NumberText";
 import { RankRowCom } from "../comPrefab/RankRowCom";
 import { ListPanel } from "../component/ListPanel";
+import { amountOf } from "../rank/boardLooks";
 import { RankManage } from "../rank/RankManage";
 import { BoardKind } from "../rank/RankRules";
 
-function drawRank(row: Node, { rank, roleBase: player, value1 }: BillboardItemNet, index: number) {
+function drawRank(row: Node, place: BillboardItemNet, index: number) {
+	const { rank, roleBase: player } = place;
 	const isOwn = player.uuid === Hero.uuid;
-	row.getOrAddComponent(RankRowCom).show({ rank, name: player.name, player, value: Number(value1), isOwn });
+	row.getOrAddComponent(RankRowCom).show({ rank, name: player.name, player, value: amountOf(place), isOwn });
 	row.get("power", Label).string = NumberText.numberFix(player.zhandouli);
 	row.get("mine").active = index < 0;
 }

@@ -13,9 +13,10 @@ export interface Bounty extends BarTaskData {
 
 export const isDone = ({ ends }: Bounty) => !!ends && ends.left <= 0;
 
+const isStarted = ({ leftTime, heroIndex }: BarTaskData) => leftTime !== NOT_STARTED && heroIndex.length > 0;
 const timed = (net: BarTaskData): Bounty => ({
 	...net,
-	ends: net.leftTime === NOT_STARTED ? undefined : Countdown.in(net.leftTime),
+	ends: isStarted(net) ? Countdown.in(net.leftTime) : undefined,
 });
 
 export const BountyData = store(() => ({

@@ -10,7 +10,6 @@ import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import type { BillboardItemNet } from "../../net/NetData";
 import { Countdown } from "../../utils/Countdown";
-import { NumberText } from "../../utils/NumberText";
 import { ServerClock } from "../../utils/ServerClock";
 import { TimeText } from "../../utils/TimeText";
 import { PlayerHeadCom } from "../comPrefab/PlayerHeadCom";
@@ -19,7 +18,7 @@ import { Panel } from "../component/Panel";
 import type { Fixture } from "../component/Sight";
 import { CountdownCom } from "../kit/CountdownCom";
 import { wakeBoss } from "../lair/wakeBoss";
-import { nameOf } from "../rank/boardLooks";
+import { amountOf, nameOf } from "../rank/boardLooks";
 import { RankManage } from "../rank/RankManage";
 import { BoardKind } from "../rank/RankRules";
 import { isAwake, nextEvening } from "./DemonLordRules";
@@ -28,7 +27,7 @@ const gates = [unlocked(System.lair), notFighting(CombatType.demonLord)];
 const boards = [BoardKind.demonLord, BoardKind.demonLordGuilds];
 
 function drawRank(row: Node, place: BillboardItemNet) {
-	const { rank, roleBase, unionData, value1 } = place;
+	const { rank, roleBase, unionData } = place;
 	const [guild] = unionData;
 	row.get("txtRank", Label).string = `${rank}`;
 	row.get("nodeHead", PlayerHeadCom).show(roleBase);
@@ -36,7 +35,7 @@ function drawRank(row: Node, place: BillboardItemNet) {
 	row.get("txtArea", Label).string = guild
 		? LangManager.getLangArg("会长：{1}", [roleBase.name])
 		: LangManager.getLangArg("{1}级", [roleBase.lv]);
-	row.get("txtHurt", Label).string = NumberText.numberFix(Number(value1));
+	row.get("txtHurt", Label).string = amountOf(place);
 }
 
 /** The demon lord's hall. Two evenings a week he is awake, and may be fought. */

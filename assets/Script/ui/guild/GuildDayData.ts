@@ -2,14 +2,7 @@ import { store } from "../../core/Store";
 import type { DonateReward, LivenessReward, UnionDonate, UnionLiveness } from "../../net/NetData";
 
 interface Answers {
-	donation?: {
-		level: number;
-		exp: number;
-		maxExp: number;
-		today: number;
-		kinds: UnionDonate[];
-		chests: DonateReward[];
-	};
+	donation?: { today: number; kinds: UnionDonate[]; chests: DonateReward[] };
 	activity?: { level: number; points: number; need: number; next: LivenessReward; tasks: UnionLiveness[] };
 	rewards?: LivenessReward[];
 }

@@ -8,6 +8,7 @@ import { goalOf } from "../kit/GoalRules";
 import { GuildDayData } from "./GuildDayData";
 import { GuildGiftCom } from "./GuildGiftCom";
 import { drawExp } from "./GuildHeadCom";
+import { GuildManage } from "./GuildManage";
 
 export class GuilddonationPanel extends TipsPanel {
 	override preUrl = "Prefab/Guild/GuilddonationPre";
@@ -15,14 +16,15 @@ export class GuilddonationPanel extends TipsPanel {
 
 	override onShow() {
 		super.onShow();
-		this.watch(GuildDayData.changed, () => this.#draw());
+		for (const { changed } of [GuildDayData, GuildManage]) this.watch(changed, this.#draw);
 	}
 
-	#draw() {
-		if (!GuildDayData.donation) return;
-		const { level, exp, maxExp, today, kinds, chests } = GuildDayData.donation;
-		this.com.level.string = `Lv.${level}`;
-		drawExp(this.com.exp, this.com.expText, exp, maxExp);
+	readonly #draw = () => {
+		const { unionMsg: guild } = GuildManage;
+		if (!guild || !GuildDayData.donation) return;
+		const { today, kinds, chests } = GuildDayData.donation;
+		this.com.level.string = `Lv.${guild.lv}`;
+		drawExp(this.com.exp, this.com.expText, guild.exp, guild.maxExp);
 		fillPlaces(this.com.gifts, kinds, (gift, kind) =>
 			gift.show(kind, () => spend(kind.needCost, () => Msg.CG_UNION_DONATE_DO(kind.type))),
 		);
@@ -35,5 +37,5 @@ export class GuilddonationPanel extends TipsPanel {
 				claim: () => Msg.CG_UNION_DONATE_REWARD_GET(id),
 			})),
 		);
-	}
+	};
 }

@@ -35,7 +35,8 @@ export class GuildSkillCom extends View({
 		for (const [at, price] of this.prices.entries()) price.price = lvUpNeed.at(at);
 		this.raise.active = !!canLvUp;
 		this.closed.node.active = !canLvUp;
-		this.closed.string = isFull ? LangManager.getLang("已满级") : LangManager.getLangArg("公会{1}级解锁", [guildLevel]);
+		const hint = guildLevel ? LangManager.getLangArg("公会{1}级解锁", [guildLevel]) : LangManager.getLang("尚未解锁");
+		this.closed.string = isFull ? LangManager.getLang("已满级") : hint;
 		onClick(this.raise, raise);
 	}
 

@@ -1,7 +1,7 @@
 interface Banner {
 	drawing: string;
-	/** That the skill needs. */
-	guildLevel: number;
+	/** That the skill needs, if the server tells it. */
+	guildLevel?: number;
 }
 
 /** A skill's `banner` on the wire. */
@@ -9,5 +9,5 @@ export const bannerOf = ({ drawing, guildLevel }: Banner) => `${drawing}&${guild
 
 export function readBanner(banner: string): Banner {
 	const [drawing, guildLevel] = banner.split("&");
-	return { drawing, guildLevel: Number(guildLevel) };
+	return { drawing, guildLevel: Number(guildLevel) || undefined };
 }

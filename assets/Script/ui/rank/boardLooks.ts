@@ -19,9 +19,15 @@ interface BoardLook {
 	more?: Column[];
 }
 
-const counted = (text: string) => (row: BillboardItemNet) => LangManager.getLangArg(text, [row.value1]);
-const amount = ({ value1 }: BillboardItemNet) => NumberText.numberFix(Number(value1));
-const dayOf = ({ value2 }: BillboardItemNet) => TimeText.toDate(Number(value2), ".");
+/** A display value is a number, or the very words to show. */
+const shown = (value: string, write: (amount: number) => string) =>
+	value === "" || Number.isNaN(Number(value)) ? value : write(Number(value));
+const counted =
+	(text: string) =>
+	({ value1 }: BillboardItemNet) =>
+		shown(value1, (amount) => LangManager.getLangArg(text, [amount]));
+export const amountOf = ({ value1 }: BillboardItemNet) => shown(value1, NumberText.numberFix);
+const dayOf = ({ value2 }: BillboardItemNet) => shown(value2, (time) => TimeText.toDate(time, "."));
 const ofGuild =
 	(text: (guild: BillboardItemNet["unionData"][number]) => string) =>
 	({ unionData: [guild] }: BillboardItemNet) =>
@@ -44,8 +50,8 @@ export const boardLooks: Record<ListedBoard, BoardLook> = {
 			{ head: "成员", of: ofGuild(({ curCnt, maxCnt }) => `${curCnt}/${maxCnt}`) },
 		],
 	},
-	[BoardKind.arena]: { icon: "trophy", who: "玩家名称", main: { head: "竞技场声望", of: amount } },
-	[BoardKind.power]: { icon: "crossed-swords", who: "玩家名称", main: { head: "总战力", of: amount } },
+	[BoardKind.arena]: { icon: "trophy", who: "玩家名称", main: { head: "竞技场声望", of: amountOf } },
+	[BoardKind.power]: { icon: "crossed-swords", who: "玩家名称", main: { head: "总战力", of: amountOf } },
 };
 
 export const nameOf = ({ unionData: [guild], roleBase }: BillboardItemNet) => guild?.name ?? roleBase.name;

@@ -17,10 +17,25 @@ export const TaskData = store(() => ({
 	...({ daily: undefined, trials: {}, kinds: [], week: undefined, details: undefined } as Known),
 	/** The kind of trials that shows. */
 	kind: 1,
+	/** To some servers a daily `isGet` is no state: it says whether the reward has been claimed. */
+	isGetClaimed: false,
 
 	askTrials(kind?: number) {
 		this.kind = kind ?? this.kind;
 		Msg.CG_LILIAN_QUERY(this.kind);
+	},
+
+	GC_DAILYTASK_QUERY(tasks: DailyTaskData[], boxes: DailyTaskHuoYueBox[], points: number) {
+		const isFinished = ({ finishCnt, maxCnt }: DailyTaskData) => finishCnt >= maxCnt;
+		this.isGetClaimed ||= tasks.some((task) => isFinished(task) && task.isGet === 0);
+		for (const task of tasks) task.isGet = this.dailyState(task.isGet, isFinished(task));
+		for (const box of boxes) box.isGet = this.dailyState(box.isGet, points >= box.needHuoYue);
+		this.set({ daily: { tasks, boxes, points } });
+	},
+
+	dailyState(isGet: number, isReached: boolean): number {
+		if (!this.isGetClaimed) return isGet;
+		return isGet > 0 ? 2 : Number(isReached);
 	},
 
 	set(known: Partial<Known>) {
