@@ -1,8 +1,18 @@
 import type { Row } from "./kinds";
 import * as Net from "./records";
 
-/** Server to client. A row is the id, then the kinds in wire order; its comment names the values ("_": no name). */
+/**
+ * Server to client. A row is the id, then the kinds in wire order; its comment names the values. The client reads neither
+ * "_" nor what follows the last name, and drops a message without a comment.
+ *
+ * What states, flags and times mean stands at the top of records.ts. Panels, systems and combat types: `PanelId`,
+ * `System`, `CombatType`.
+ */
 export const messages = {
+	/**
+	 * cards in all; the offer (its items are what it unlocks); rewards that wait; rewards of all cards; cards
+	 * collected; of those, paid; today's reward (the first is shown); today's card can be collected; bought
+	 */
 	GC_ABS_365CARD_QUERY: [
 		1138,
 		"int32",
@@ -19,17 +29,21 @@ export const messages = {
 	GC_ABS_ACT_DROP_QUERY: [602, Net.ItemData],
 	/** _; item bought */
 	GC_ABS_ACT_DROP_SHOP_BUY: [599, "int32", Net.ItemData],
-	/** currency; goods; shop kind (0 or other; selects the shop panel) */
+	/** currency; goods; 0 = the goods stand beside the gifts, else both have their tab */
 	GC_ABS_ACT_DROP_SHOP_QUERY: [603, Net.ItemData, [Net.AbsDropShopNet], "int32"],
-	/** states of the seven days; a hero can be chosen; heroes; a day's reward; _; days in a row */
+	/** states of the seven days; a hero can be chosen; heroes; a day's reward */
 	GC_ABS_ACT_EVERY_DAY_PRAY_QUERY: [1159, ["int32"], "int8", [Net.HeroSimple], [Net.ItemData], [Net.ItemData], "int32"],
 	/** tasks; boxes; activity id */
 	GC_ABS_ACT_EXCLUSIVE_TASK_QUERY: [1161, [Net.ExclusiveTask], [Net.ExclusiveTaskBox], "int32"],
 	/**
-	 * hero ids (the first names the featured hero); heroes; count shown on the draw page; price of one draw; price of
-	 * ten draws
+	 * hero ids (the first names the featured hero); heroes; draws until that one is certain; price of one draw; price
+	 * of ten draws
 	 */
 	GC_ABS_ACT_HERO_COME_QUERY: [1154, ["int32"], [Net.HeroSimple], "int8", Net.ItemData, Net.ItemData],
+	/**
+	 * states of the days; place of the chosen hero among the next, from 1 (0 = none yet: one can be chosen); heroes; a
+	 * reward for each day; _; days logged in this week
+	 */
 	GC_ABS_ACT_HERO_LOGIN_PICK_QUERY: [
 		1115,
 		["int32"],
@@ -41,17 +55,17 @@ export const messages = {
 	],
 	/** tasks; boxes */
 	GC_ABS_ACT_HERO_LOG_QUERY: [597, [Net.HeroLogTask], [Net.HeroLogBox]],
-	/** exchange rows; _; _ */
+	/** exchange rows; activity id (sent back with a purchase); summon score */
 	GC_ABS_ACT_JIFEN_DRAW_QUERY: [906, [Net.AbsJiFenDraw], "int16", "int32"],
 	/** draws so far; _; milestones */
 	GC_ABS_ACT_MANGHE_CJ_QUERY: [18, "int32", "int32", [Net.MangHeCjNet]],
 	/** items drawn (1 or 10) */
 	GC_ABS_ACT_MANGHE_DO: [591, [Net.ItemData]],
 	/**
-	 * start time; end time; template (1 = without the discount-gift column); draws counted (cjNow); draws needed for
-	 * the accumulated reward (cjMax); cjGet; the accumulated reward can be claimed while cjNow reaches cjMax and cjGet
-	 * is below cjItemID; accumulated reward; price of one draw; price of ten draws; discount gift; daily tasks; qiPao;
-	 * draws left until the guaranteed red gear
+	 * start time; end time; template (1 = without the discount gift); draws counted; draws that the accumulated reward
+	 * needs; accumulated rewards claimed; number of this one: it is claimed once the value before reaches it; the
+	 * accumulated reward; price of one draw; price of ten draws; discount gift; daily tasks; the tip about the boxes
+	 * shows; draws left until the guaranteed red gear
 	 */
 	GC_ABS_ACT_MANGHE_QUERY: [
 		19,
@@ -74,27 +88,32 @@ export const messages = {
 	GC_ABS_ACT_MANGHE_RARE_QUERY: [20, "int8", "int8", [Net.MangHeItemRareNet]],
 	/** hero ids (the first names the chosen hero); heroes; draws until that one is certain; price of one draw; price of ten draws */
 	GC_ABS_ACT_PERPLE_HERO_QUERY: [598, ["int32"], [Net.HeroSimple], "int8", Net.ItemData, Net.ItemData],
-	/** gifts; _; _; panel id of the asking screen (3707, 3305, 3103 ...); _; _; _ */
+	/** gifts; start time; end time; panel id of the asking page (3707, 3305, 3103 ...) */
 	GC_ABS_ACT_PREMIUM_GIFT_QUERY: [606, [Net.PremiumGift], "int32", "int32", "int32", "int16", "int8", "int32"],
-	/** gifts; _; _; _; activity id (sent back with a purchase); _; _ */
+	/** gifts; _; _; _; activity id (sent back with a purchase) */
 	GC_ABS_ACT_WISH_GIFT_QUERY: [1157, [Net.WishGift], "int32", "int32", "int32", "int16", "int8", "int32"],
 	/**
 	 * ranking; the player's own row; reward tiers; activity id (721 and 722 recharge ranking, 731 and 732 summon
 	 * ranking)
 	 */
 	GC_ABS_BILLBOARD_QUERY: [1185, [Net.RankListNet], Net.RankListNet, [Net.RankListNet], "int32"],
+	/** the day's deals; all of them as one (the first is shown) */
 	GC_ABS_HF_SECKILL_GIFT_QUERY: [1169, [Net.HfSeckillGiftNet], [Net.HfSeckillGiftNet]],
+	/** the grand prize; the other rewards */
 	GC_ABS_HF_USE_DIAMOND_QUERY: [1170, Net.HfUseDiamondNet, [Net.HfUseDiamondNet]],
+	/** what can be wished for; the wish is made */
 	GC_ABS_HF_WISH_CUP_QUERY: [1171, [Net.HfWishCupNet], "int8"],
 	GC_ABS_HF_WISH_CUP_SELECT: [1172, "int8"],
+	/** gifts (the first is shown) */
 	GC_ABS_ND_CUSTOM_QUERY: [1150, [Net.NdCustomNet]],
 	GC_ABS_ND_CUSTOM_SELECT: [1151, "int8"],
+	/** the days of a login week */
 	GC_ABS_ND_SEVEN_DAY_QUERY: [1152, [Net.NdSevenDayNet]],
-	/** drum tasks; firecracker tasks; boxes; firecracker count; day; _ */
+	/** drum tasks; firecracker tasks; boxes; firecrackers collected */
 	GC_ABS_ND_TASK_QUERY: [1153, [Net.NdTaskNet], [Net.NdTaskNet], [Net.NdTaskBoxNet], "int32", "int8", Net.BuyItem],
 	/**
-	 * rows of this page; recharge; maxCnt; last page (isEnd, 1 on the last); start time; end time; panel id of the
-	 * asking screen (3106 or 3309)
+	 * rows of this page; yuan recharged; rows in all; last page; start time; end time; panel id of the asking screen
+	 * (3106 or 3309)
 	 */
 	GC_ABS_RECHARGE_BACK_QUERY: [1133, [Net.AbsRechargeBackNet], "int32", "int8", "int8", "int32", "int32", "int32"],
 	/** one chest per day; activity id; current day from 1 */
@@ -102,14 +121,20 @@ export const messages = {
 	/** day from 1; progress count; state (3 = done, 4 = can be made up) */
 	GC_ABS_SURPRISE_CHEST_UPDATE: [1144, "int8", "int32", "int8"],
 	/**
-	 * the hub shows the remaining time of its week-card tab in its place; the card offer (its first item is shown, its
-	 * first money price is paid); rewards by day; bought (not 0 = bought); _
+	 * _; the card offer (its first item is shown, its first money price is paid); rewards by day; bought; the card's
+	 * day, from 1 (0 = all are sent)
 	 */
 	GC_ABS_WEEK_LYCARD_QUERY: [1139, "int32", Net.PremiumGift, [Net.AbsWeekLyCard], "int8", "int32"],
-	/** current amount; _ */
+	/** current amount; steps */
 	GC_ABS_XS_REACH_QUERY: [1186, "int32", [Net.AbsDabiaoNet]],
+	/** rewards for single payments */
 	GC_ABS_XS_SINGLE_REACH_QUERY: [1187, [Net.SingleDabiaoNet]],
+	/** the prize's place on the wheel, from 1 */
 	GC_ABS_ZHAN_BU_LUA_PAN_GET: [1118, "int32", "int32"],
+	/**
+	 * the token and how many are held; the prizes, by place; three counts of tokens: earned this week, given each week,
+	 * given for each hero; what has been won; _; _; _; start time; end time
+	 */
 	GC_ABS_ZHAN_BU_LUA_PAN_QUERY: [
 		1116,
 		Net.ItemData,
@@ -122,8 +147,9 @@ export const messages = {
 		"int32",
 		"int32",
 	],
-	/** the event; its time; its text; what it pays; its panel */
+	/** the event; its time; its text; what it pays; panel id */
 	GC_ACTTIMETABLE_ACT: [623, "int8", "string", "string", [Net.ItemData], "int32"],
+	/** the events of each weekday */
 	GC_ACTTIMETABLE_QUERY: [624, [Net.WeekActGroup]],
 	GC_ACT_CUSTOMIZE_OPEN: [625, "int8"],
 	GC_ACT_CUSTOMIZE_QUERY: [626, [Net.CustomizeStruct]],
@@ -144,6 +170,7 @@ export const messages = {
 		[Net.HeroRiseTask],
 	],
 	GC_BAG_EQUIP_SELL_QUALITY: [1104],
+	/** item id; count sold (0 in either = not sold) */
 	GC_BAG_ITEM_SELL: [631, "int32", "int32"],
 	/** all items */
 	GC_BAG_LIST: [632, [Net.ItemData]],
@@ -158,7 +185,10 @@ export const messages = {
 	GC_BARTASK_FINISH_TASK: [636, "int32", [Net.ItemData], "int8"],
 	/** the stars that one hero must have; the camp of each place (0 = any) */
 	GC_BARTASK_GET_QUERY: [637, "int8", ["int8"]],
-	/** seconds until new bounties; a refresh's price in cards; in diamonds; the day's number; _; _; free refreshes; doubles left */
+	/**
+	 * seconds until new bounties; a refresh's price in cards; in diamonds; the day's number; _; _; free refreshes;
+	 * doubles left; _; _; bounties
+	 */
 	GC_BARTASK_QUERY: [
 		638,
 		"int32",
@@ -175,15 +205,24 @@ export const messages = {
 	],
 	/** the star; the rewards to choose from */
 	GC_BARTASK_REWARD_QUERY: [586, "int8", [Net.ItemData]],
-	/** _; the bounty that has started or ended; _ */
+	/** _; the bounty that has started or ended */
 	GC_BARTASK_UPDATE: [639, "int8", Net.BarTaskData, "int32"],
 	GC_BATTLE_GOBACK_MAIN: [640, ["int16"]],
 	GC_BATTLE_HANG_FIGHT: [641, [Net.HangFightNet], [Net.HangFightNet]],
+	/**
+	 * idle seconds; idle seconds cap; items so far; gold a minute; hero experience a minute; role experience a minute;
+	 * VIP bonus in percent
+	 */
 	GC_BATTLE_HANG_QUERY: [642, "int32", "int32", [Net.ItemData], "int32", "int32", "int32", "int32"],
 	GC_BATTLE_HANG_TIME_SPILL: [643, "int32"],
 	GC_BATTLE_MAP_DROPITEMS_DETAIL: [644, "int32", [Net.ItemData]],
 	GC_BATTLE_MAP_DROPITEMS_LIST: [645, [Net.BattleMapDropItemsNet]],
+	/** seconds swept; gold; hero experience; VIP bonus in percent; items */
 	GC_BATTLE_MOPUP_FIGHT: [646, "int32", "int32", "int32", "int32", [Net.ItemData], "int8"],
+	/**
+	 * items to expect; sweeps left today; price of one in diamonds; sweeps a day; a month card runs; _; _; _; seconds
+	 * that a sweep brings; text about the month card
+	 */
 	GC_BATTLE_MOPUP_QUERY: [
 		647,
 		[Net.ItemData],
@@ -199,12 +238,13 @@ export const messages = {
 	],
 	GC_BATTLE_NODE_DETAIL_QUERY: [648, "int32", "int32", "int32", "int32", "int32", [Net.ItemData], "string"],
 	GC_BATTLE_NODE_QUERY: [649, "int32", [Net.BattleNodeInfo]],
+	/** a new chapter: the next GC_BATTLE_QUERY shows the way there */
 	GC_BATTLE_NODE_SET: [650],
 	/**
-	 * current stage; stage name shown; nodeID; role level needed to fight; last stage; mapID; chapter name; bg; map
-	 * prefab of the battlefield; idle seconds so far; idle seconds cap; canBattle; sweep red dot; xushang; bounty
-	 * progress and its end; bounty red dot; double-reward count; stage-clear rewards; the first is shown;
-	 * extraDataSSZH; units of the idle battlefield
+	 * current stage, from 1; its name; its number in the chapter; role level needed to fight; last stage; chapter;
+	 * chapter name; chapter picture; map prefab of the battlefield; idle seconds so far; idle seconds cap; may fight;
+	 * sweep red dot; bounties that wait; the day's number of bounties; bounty red dot; double-reward count; stage-clear
+	 * rewards (the first is shown); _; units of the idle battlefield
 	 */
 	GC_BATTLE_QUERY: [
 		651,
@@ -230,8 +270,8 @@ export const messages = {
 		Net.CombatVideoStruct,
 	],
 	/**
-	 * _; _; _; _; idle income increase; idle income increase; idle income increase; idle income increase; idle income
-	 * increase; idle income increase; idle income increase; idle income increase
+	 * gold; hero experience; role experience; advance fruit; what the four bring a minute (fruit: an hour) before; then
+	 * the four after
 	 */
 	GC_BATTLE_REWARD_UP: [
 		652,
@@ -248,18 +288,20 @@ export const messages = {
 		"int32",
 		"int32",
 	],
-	/** battle reports of the current stage; may be empty */
+	/** battle reports of the current stage (may be empty) */
 	GC_BATTLE_SHARK_QUERY: [653, [Net.BattleShark]],
 	/** chapters */
 	GC_BATTLE_WORLD_MAP_QUERY: [654, [Net.BattleWorldMap]],
 	/** players of a chapter */
 	GC_BATTLE_WORLD_MAP_ROLELIST_QUERY: [655, [Net.RoleBase]],
+	/** goal id; the first who reached it */
 	GC_BILLBOARD_AIM_DETAIL: [656, "int32", [Net.BillboardAimRoleNet]],
 	GC_BILLBOARD_AIM_GET: [657, "int32"],
+	/** `BoardKind`; _; ranking goals */
 	GC_BILLBOARD_AIM_LIST: [658, "int8", "string", [Net.BillboardAimNet]],
 	/** one per leaderboard */
 	GC_BILLBOARD_MAINLIST: [659, [Net.BillboardMainNet]],
-	/** _; ranking rows; the player's own row */
+	/** `BoardKind`; ranking rows; the player's own row */
 	GC_BILLBOARD_QUERY: [660, "int8", [Net.BillboardItemNet], Net.BillboardItemNet],
 	GC_BINGSHU_FORGET: [661, "int32", "int16", "int8"],
 	GC_BINGSHU_LEARN: [662, "int32", "int16", Net.BingShuNet],
@@ -269,13 +311,15 @@ export const messages = {
 	GC_BINGSHU_QUERY: [666, "int32", "int16", [Net.BingShuNet], ["int8"]],
 	/** contents of a box */
 	GC_BOX_QUERY: [667, [Net.ItemData]],
-	/** _; _; text */
+	/** _; _; text for the player: it also says why a request is refused */
 	GC_BROADCAST: [668, "int32", "int32", "string"],
+	/** the feedback report is accepted */
 	GC_BUG_REPORT: [669],
 	GC_BUY_CHECK: [670, "int8", Net.BuyItem],
-	/** not used; purchase parameter for the host page */
+	/** _; purchase parameter for the host page */
 	GC_BUY_TOKEN: [671, "string", "string"],
 	GC_BUY_ZHUANPAN_CNT: [672],
+	/** the gift code is accepted */
 	GC_CDK: [673],
 	/** a new chat message */
 	GC_CHAT: [674, Net.CHAT_ITEM],
@@ -293,18 +337,22 @@ export const messages = {
 	GC_CHAT_RECORD_QUERY: [681, [Net.CHAT_ITEM], [Net.CHAT_NOT_READ]],
 	/** tips to replay */
 	GC_CHAT_TIPS: [682, [Net.PAOMA_ITEM]],
-	/** titles; _ */
+	/** titles */
 	GC_CHENGHAO_QUERY: [683, [Net.ChenghaoNet], "int16"],
 	/** task id */
 	GC_CHENGJIU_GET: [684, "int32"],
-	/** tasks; task groups with their red dots; _; _; view (1 treasure seal list, 2 guard-dragon badge, task 402) */
+	/**
+	 * tasks (task id 0 is the group's badge); task groups with their red dots; what all badges give; task group;
+	 * `SealQuery`
+	 */
 	GC_CHENGJIU_QUERY: [685, [Net.ChengjiuNet], [Net.ChengjiuList], [Net.Attr], "int8", "int8"],
+	/** task group; _; text of the task that has just been reached */
 	GC_CHENGJIU_SET: [686, "int8", "int32", "string"],
 	/**
-	 * login flag; combat type; start progress (playback starts at frame value / 5, rounded down); units; assisting
-	 * units; map id; skills; hit commands; buffs; fight speed; _; _; attacker name; defender name; attacker uuid;
-	 * defender uuid; maximum number of rounds; replay flag; _; attacker bond text; defender bond text; attacker
-	 * formation; defender formation; quick flag; _
+	 * login flag (the battle was under way); combat type; start progress (playback starts at frame value / 5, rounded
+	 * down); units; assisting units; map id; skills; hit commands; buffs; fight speed; _; _; attacker name; defender
+	 * name; attacker uuid; defender uuid; maximum number of rounds; replay flag; _; attacker bond text; defender bond
+	 * text; attacker formation; defender formation; quick flag
 	 */
 	GC_COMBAT_BEGIN: [
 		687,
@@ -334,16 +382,18 @@ export const messages = {
 		"int8",
 		["int8"],
 	],
+	/** the battle's result */
 	GC_COMBAT_FINISH: [688, Net.CombatFinishData],
-	/** formations; _ */
+	/** formations */
 	GC_COMBAT_FORMATION_QUERY: [689, [Net.CombatFormationNet], "int32"],
 	/** _; end flag (1 = last page); combat type; frames */
 	GC_COMBAT_FRAME: [690, "int8", "int8", "int8", [Net.CombatFrameNet]],
+	/** what heroes of one camp give each other */
 	GC_COMBAT_POS_ATTR_QUERY: [691, [Net.CombatPosAttrNet], [Net.Attr]],
 	/**
-	 * mode menu; formation id; placed heroes; help entries; combat type; map id (background prefab
-	 * "Prefab/mapprefabs/" followed by the id); reinforcement slot state; _; 0 = only store the formation; store slot
-	 * (a combat type); guard-dragon lock (1 = locked); guard-dragon skill id; total combat power
+	 * mode menu; formation id; placed heroes; help entries; combat type; map id (background prefab "Prefab/mapprefabs/"
+	 * followed by the id); reinforcement slot state (0 = locked); _; 0 = only store the formation; store slot (a combat
+	 * type); guard-dragon lock; guard-dragon skill id; total combat power
 	 */
 	GC_COMBAT_POS_QUERY: [
 		692,
@@ -368,14 +418,14 @@ export const messages = {
 	/** speed */
 	GC_COMBAT_SPEED: [619, "int8"],
 	GC_COMBAT_VIDEO_QUERY: [696, [Net.CombatVideoData]],
-	/** _; number bought (> 0 = bought); _ */
+	/** _; number bought (0 = none) */
 	GC_COPY_BUY_CHALLENGE_CNT: [697, "int8", "int16", "int16"],
-	/** _; role attribute id of the currency; price; _; equal to the previous value = no buy left today */
+	/** _; role attribute id of the currency; price; bought today; most a day */
 	GC_COPY_BUY_CHALLENGE_QUERY: [698, "int8", "int32", "int32", "int16", "int16"],
 	/**
-	 * _; _; challenges left (0 = the next challenge must be bought); count shown as remaining today; buys left (0 =
-	 * daily limit reached); price of one buy; VIP level needed to buy; tiers; red dot per copy-type tab (> 0 = on);
-	 * role level that unlocks each copy-type tab
+	 * copy type; _; challenges left (0 = the next challenge must be bought); count shown as remaining today; buys left
+	 * (0 = daily limit reached); price of one buy; VIP level needed to buy; tiers; red dot per copy-type tab; role
+	 * level that unlocks each copy-type tab
 	 */
 	GC_COPY_CHALLENGE_QUERY: [
 		699,
@@ -390,21 +440,22 @@ export const messages = {
 		["int8"],
 		["int32"],
 	],
-	/** tab index; 1 = red dot on */
+	/** tab index, from 0; red dot */
 	GC_COPY_CHALLENGE_RED: [700, "int8", "int8"],
-	/** _; _; challenges left; double (> 0 = double rewards shown) */
+	/** _; _; challenges left; double rewards */
 	GC_COPY_CHALLENGE_SAODANG: [701, "int8", "int32", "int16", "int8"],
-	/** _; _; affixes; _ */
+	/** _; _; affixes */
 	GC_COPY_DRAGON_BOSS_CITIAO: [582, "int32", "int8", [Net.DragonCiTiaoNet], "int8"],
+	/** _; the boss's story; its skills */
 	GC_COPY_DRAGON_BOSS_QUERY: [31, "int8", "string", [Net.SkillNet]],
-	/** rank; damage of this fight; dayHurt; nextHurt; result */
+	/** rank; damage of this fight; damage of the day; damage that the next reward needs; result */
 	GC_COPY_DRAGON_FIGHT_END: [32, "int32", "float64", "float64", "float64", Net.CombatFinishData],
-	/** damage tiers; _; non-zero = open the tier popup */
+	/** damage tiers; damage of the day; not 0 = open the tier popup */
 	GC_COPY_DRAGON_HURT_QUERY: [36, [Net.DragonHurtRewardNet], "float64", "int8"],
 	/**
-	 * top ranks; the player's entry and the entry ranked just above it; open flag (0 = open the lair screen); the
-	 * player's damage of the day; shown with the next rewards; rewards shown beside nextHurt; 1 = triple mark on those
-	 * rewards; dayReward; _; _; names of the three boss affixes
+	 * top ranks; the player's entry and the entry ranked just above it; open flag (0 = open the lair screen); damage of
+	 * the day; damage that the next rewards need; those rewards; they come threefold; rewards of the day; the boss's
+	 * three affixes: first name; second name; third name
 	 */
 	GC_COPY_DRAGON_QUERY: [
 		33,
@@ -429,9 +480,9 @@ export const messages = {
 	/** the task that has just been reached, or 0; tasks; boxes; the day's points */
 	GC_DAILYTASK_QUERY: [705, "int32", [Net.DailyTaskData], [Net.DailyTaskHuoYueBox], "int16"],
 	GC_DAILY_LEICHONG_QUERY: [706, "int32", [Net.DailyLeichongNet]],
-	/** daily packs; buy-all offer; free daily bag (1 = claimable, else claimed that day) */
+	/** daily packs; buy-all offer; the free daily bag can be claimed */
 	GC_DAILY_LIBAO_QUERY: [707, [Net.DailyLibaoNet], Net.DailyLibaoQuickNet, "int8"],
-	/** disconnect code; reason */
+	/** `DisconetCode`; reason */
 	GC_DISCONNECT: [709, "int32", "string"],
 	/** result of the draw; pool state after the draw; event id that started the draw (0 from the summon tabs) */
 	GC_DRAWCARD_OP: [710, Net.DrawCardOpNet, Net.DrawCardNet, "int32"],
@@ -439,32 +490,36 @@ export const messages = {
 	GC_DRAWCARD_QUERY: [711, [Net.DrawCardNet], "int32", Net.ItemData, "int8"],
 	/** chest animation kind (0 = none, 1 or 2); chest number (1-based) */
 	GC_DRILL_BOX_GET: [25, "int8", "int8"],
-	/** difficulties; guide flag (> 0 = guided) */
+	/** difficulties; the first visit, which is explained */
 	GC_DRILL_DIFF: [712, [Net.DRILL_DIFF], "int8"],
-	/** ownChose; supportHerolist; 0 = the player has set no help */
+	/** heroes hired today; heroes that friends lend; bag index of the hero that the player lends (0 = none) */
 	GC_DRILL_FRIEND_HELP_QUERY: [713, [Net.DrillFriendHeroInfo], [Net.DrillFriendHeroInfo], "int32"],
-	/** needNumber; maxResurrectionNumber; hero revival popup */
+	/** price of a revival in diamonds; revivals a day; revivals left */
 	GC_DRILL_FUHUO_QUERY: [714, "int32", "int8", "int8"],
-	/** own heroes (one page); support heroes; first page (1 = yes); last page (1 = yes) */
+	/** own heroes (one page) with the life that they have left; support heroes; first page; last page */
 	GC_DRILL_HERO: [715, [Net.HeroSimple], [Net.DrillFriendHeroInfo], "int8", "int8"],
 	/** next stage to beat, 1-based; difficulty 1, 2 or 3; chests; items gained today; highest difficulty */
 	GC_DRILL_ID: [716, "int8", "int8", [Net.DRILL_BOX], [Net.ItemData], "int8"],
 	/**
 	 * stage number; server name of the guarding player; guarding player; stage rewards; defenders (with hit points);
-	 * double (> 0 = double rewards)
+	 * double rewards
 	 */
 	GC_DRILL_INFO: [717, "int8", "string", Net.RoleBase, [Net.ItemData], [Net.HeroSimple], "int8"],
 	GC_DRILL_REWARD_PREVIEW: [718, [Net.DRILL_INFO]],
-	/** stage; sweep rewards; double (> 0 = double rewards) */
+	/** stage; sweep rewards; double rewards */
 	GC_DRILL_SAODANG_ITEM: [719, "int32", [Net.ItemData], "int8"],
 	/** event kind; first value; second value; content id */
 	GC_DUDI_REPORT: [822, "string", "int32", "int32", "string"],
+	/** the login is over, and the town opens */
 	GC_ENTER_CITY: [720],
 	/** item id; bag index; the piece now at that index (none: it is gone) */
 	GC_EQUIP_BAG_CHANGE: [721, "int32", "int16", [Net.ItemData]],
+	/** all equipment */
 	GC_EQUIP_BAG_LIST: [722, [Net.ItemData]],
 	GC_EQUIP_BOOK_QUERY: [723, "int8", [Net.ItemData]],
+	/** the equipment is decomposed */
 	GC_EQUIP_FEN_JIE_DO: [11],
+	/** what decomposing it gives */
 	GC_EQUIP_FEN_JIE_QUERY: [6, [Net.ItemData]],
 	GC_EQUIP_HECHENG_DETAIL_QUERY: [724, "string"],
 	/** equipment made */
@@ -474,6 +529,7 @@ export const messages = {
 	/** slot (subtype); recipes; one-press synthesis; red dots per slot */
 	GC_EQUIP_HECHENG_QUERY: [727, "int8", [Net.EquipHechengData], Net.OneKeyHeChengList, ["int8"]],
 	GC_EQUIP_PUT_LIST: [13, "int8", [Net.PutEquip]],
+	/** the piece; the same with its new attributes, until they are saved (may be empty); price of a re-roll */
 	GC_EQUIP_RAMDOM_QUERY: [10, Net.ItemData, [Net.ItemData], [Net.ItemData]],
 	/** synthesis records */
 	GC_EUQIP_HECHENG_LOG_QUERY: [728, [Net.EquipLogs]],
@@ -483,28 +539,42 @@ export const messages = {
 	GC_FAQ_QUERY_BASE: [730, [Net.FAQ_ITEM]],
 	/** question id; answer */
 	GC_FAQ_QUERY_DETAIL: [731, "int16", "string"],
+	/** `Decompose`; what it gives */
 	GC_FENJIE: [732, "int8", [Net.ItemData]],
 	/**
 	 * gift type (1 or 2; the page shows only the reply of the type it has selected); gifts; amount recharged; red dot
 	 * per gift-type tab (1 = dot)
 	 */
 	GC_FIRST_CHARGE_GIFT_QUERY: [733, "int8", [Net.FirstChargeNet], "int32", ["int8"]],
+	/** a new friend */
 	GC_FRIEND_ADD: [735, Net.FriendNet],
+	/** who asks to be a friend */
 	GC_FRIEND_ADD_NOTIFY: [736, Net.FriendNet],
+	/** uuid of the player who has been asked */
 	GC_FRIEND_ADD_OK: [737, "string"],
+	/** who is on the blacklist now */
 	GC_FRIEND_BLACK_ADD: [738, Net.FriendNet],
+	/** uuid taken off the blacklist */
 	GC_FRIEND_BLACK_DEL: [739, "string"],
 	/** the blacklist */
 	GC_FRIEND_BLACK_QUERY: [740, [Net.FriendNet]],
+	/** uuid of who is no friend any more */
 	GC_FRIEND_DEL_NOTIFY: [741, "string"],
+	/** players found */
 	GC_FRIEND_FIND: [742, [Net.FriendNet]],
+	/** friendship points gained */
 	GC_FRIEND_GET_ALL_HEART: [743, "int32"],
+	/** friends; most friends; hearts collected today; hearts that can be collected a day */
 	GC_FRIEND_LIST: [744, [Net.FriendNet], "int8", "int8", "int8"],
+	/** players who may be asked */
 	GC_FRIEND_RECOMMEND_LIST: [745, [Net.FriendNet]],
+	/** uuid of who asks no more */
 	GC_FRIEND_REQUEST_DEL: [746, "string"],
+	/** all who ask */
 	GC_FRIEND_REQUEST_LIST: [747, [Net.FriendNet]],
+	/** a friend's new record */
 	GC_FRIEND_UPDATE: [748, Net.FriendNet],
-	/** one page of worn runes; last page (1) */
+	/** one page of worn runes; last page */
 	GC_FUWEN_ALL_LIST: [749, [Net.RefineFuwenList], "int8"],
 	GC_FUWEN_ATTR_QUERY: [750, [Net.Attr], [Net.Attr]],
 	/** item id; bag index; the piece now at that index (none: it is gone) */
@@ -513,12 +583,17 @@ export const messages = {
 	GC_FUWEN_BAG_LIST: [752, [Net.ItemData]],
 	/** item obtained */
 	GC_FUWEN_EXCHANGE: [753, Net.ItemData],
+	/** what the smelting value can be exchanged for */
 	GC_FUWEN_EXCHANGE_QUERY: [754, Net.ItemData],
 	GC_FUWEN_FENJIE: [755],
-	/** the rune asked about; _; _ */
+	/** the rune asked about */
 	GC_FUWEN_GET_WAY_QUERY: [756, Net.ItemData, "string", "string"],
-	/** _; _; item obtained */
+	/** smelting value gained; smelting value; item obtained */
 	GC_FUWEN_HECHENG_FAIL: [757, "int16", "int16", Net.ItemData],
+	/**
+	 * chance in percent (0 = it can't be done); price in gold; the rune to be made; smelting value; smelting value that
+	 * the exchange needs; text about that rune; text about the chance; its lowest attributes; its highest attributes
+	 */
 	GC_FUWEN_HECHENG_QUERY: [
 		758,
 		"int8",
@@ -547,16 +622,20 @@ export const messages = {
 	GC_FUWEN_REFINE_QUERY: [765, Net.ItemData, [Net.ItemData], [Net.RefineDesc]],
 	/** rune after the recast */
 	GC_FUWEN_REFRESH_DO: [766, Net.ItemData],
+	/** the rune; the same with its new skills, until they are saved (may be empty); price of a recast */
 	GC_FUWEN_REFRESH_QUERY: [767, Net.FuWen, Net.FuWen, [Net.ItemData], "int8", "int8"],
 	/** smelting value */
 	GC_FUWEN_SMELT_VAL_QUERY: [768, "int16"],
-	/** new slot state; rune slot (1 or 2) */
+	/** new slot state (0 = locked); rune slot (1 or 2) */
 	GC_FUWEN_UNLOCK_GRID: [769, "int8", "int8"],
 	GC_GIFT_PACK_QUERY: [770, [Net.GiftPackNet]],
+	/** the steps that are not done yet */
 	GC_GUIDE_STEP: [771, [Net.GuideStepNet]],
+	/** the answer to a heart beat, which tells that the line lives */
 	GC_HEART_BEAT: [772, "int32"],
+	/** camp; its heroes that can be made */
 	GC_HECHENG_QUERY: [773, "int8", [Net.HECHENG_DATA], "int8"],
-	/** red dots */
+	/** red dot of each camp */
 	GC_HECHENG_REDS: [774, ["int8"]],
 	GC_HELP_MISC_CHUNJIE_QUERY: [775, [Net.SetNewYearHelp]],
 	GC_HELP_MISC_MAYI_QUERY: [776, [Net.SetNewYearHelp]],
@@ -567,13 +646,17 @@ export const messages = {
 	 * kinds open the help panel); text
 	 */
 	GC_HELP_MISC_QUERY: [779, "int16", "string", "int8", "string"],
-	/** hero added */
+	/** hero added, or its new record */
 	GC_HERO_BAG_ADD: [780, Net.HeroSimple],
 	/** hero bag index removed */
 	GC_HERO_BAG_DELETE: [781, "int16"],
+	/** which heroes have a red dot */
 	GC_HERO_BAG_DOTS: [782, [Net.HeroBagDotNet], "int8"],
-	/** hero bag index; _; flag; flag; flag; flag; flag */
+	/**
+	 * hero bag index; the hero's state; red dot of the level-up; of the advance; of the equipment tab; of the star tab
+	 */
 	GC_HERO_BAG_DYNAMIC: [783, "int16", Net.HeroDynamic, "int8", "int8", "int8", "int8", "int8"],
+	/** the hero that was asked for, at the highest level of its stars */
 	GC_HERO_BAG_DYNAMIC_BY_ID: [784, Net.HeroDynamic],
 	/** all heroes */
 	GC_HERO_BAG_LIST: [785, [Net.HeroSimple]],
@@ -581,14 +664,17 @@ export const messages = {
 	GC_HERO_BAG_LOCK: [786, "int8", "int32", "int32"],
 	/** of the shown hero */
 	GC_HERO_BAG_STATIC: [787, Net.HeroStatic],
-	/** hero id; _; _; biography reward; reward state; reward state; reward state */
+	/** hero id; _; biography; biography reward; the hero has been owned; the reward is claimed */
 	GC_HERO_BOOK_LIEZHUAN_QUERY: [788, "int32", Net.HeroDynamic, "string", Net.ItemData, "int8", "int8", "int8"],
-	/** camp; book entries of that camp; red dots */
+	/** camp; book entries of that camp; red dot of each camp */
 	GC_HERO_BOOK_QUERY_CS: [789, "int8", [Net.HeroBookMsg], ["int8"]],
+	/** the hero whose page of the book opens */
 	GC_HERO_BOOK_SINGLE_QUERY: [790, Net.HeroSimple],
 	/** hero bag capacity; diamond price of the next enlargement */
 	GC_HERO_CAP_QUERY: [791, "int16", "int32"],
+	/** what comes back */
 	GC_HERO_CHONGSHENG_DO: [792, [Net.ItemData]],
+	/** hero id; hero bag index; star afterwards; price; item that comes back */
 	GC_HERO_CHONGSHENG_QUERY: [793, "int32", "int16", "int32", Net.ItemData, Net.ItemData],
 	/** hero id; hero bag index; slot (subtype) emptied */
 	GC_HERO_EQUIP_PUTOFF: [794, "int32", "int16", "int8"],
@@ -600,15 +686,15 @@ export const messages = {
 	 */
 	GC_HERO_EQUIP_QUERY: [796, "int32", "int16", [Net.ItemData], ["int32"], [Net.FuwenMsg], ["int8"], ["int8"]],
 	GC_HERO_GL_DOT_QUERY: [797, "int8"],
-	/** level; points; points of the level (maxJifen) */
 	GC_HERO_GROWUP_BUY_JIFEN: [693, "int32", "int32", "int32"],
+	/** the king pass is bought */
 	GC_HERO_GROWUP_BUY_OK: [613, Net.HeroGrowUpNet],
 	/** king-pass rewards; price; already bought */
 	GC_HERO_GROWUP_KING_QUERY: [614, [Net.ItemData], Net.BuyItem, "int8"],
 	GC_HERO_GROWUP_LVUP: [615, "int32", [Net.ItemData], "int8"],
-	/** state; level rewards; extra reward */
+	/** state; level rewards */
 	GC_HERO_GROWUP_REWARD_QUERY: [616, Net.HeroGrowUpNet, [Net.HeroGrowUpRewardNet], Net.HeroGrowUpRewardExNet],
-	/** state; main type; tasks; red dots of the task tabs; task time left; start time; end time; time left */
+	/** state; `WorkTaskKind`; tasks; red dots of the kinds; seconds until new tasks */
 	GC_HERO_GROWUP_TASK_QUERY: [
 		617,
 		Net.HeroGrowUpNet,
@@ -621,7 +707,9 @@ export const messages = {
 		"int32",
 	],
 	GC_HERO_GROWUP_TASK_REFRESH: [618],
+	/** _; _; the hero afterwards; items that come back; heroes that come back */
 	GC_HERO_HUITUI: [798, "int32", "int32", Net.HeroSimple, [Net.ItemData], [Net.HeroSimple]],
+	/** hero id; hero bag index; _; the hero afterwards; price; items that come back; heroes that come back */
 	GC_HERO_HUITUI_QUERY: [
 		799,
 		"int32",
@@ -632,6 +720,10 @@ export const messages = {
 		[Net.ItemData],
 		[Net.HeroSimple],
 	],
+	/**
+	 * hero id; hero bag index; the hero before; the hero now; _; skills that have risen; items that come back; level
+	 * cap before; level cap now
+	 */
 	GC_HERO_JUEXING_DO: [
 		800,
 		"int32",
@@ -650,7 +742,7 @@ export const messages = {
 	GC_HERO_LEVEL_UP: [803, "int32", "int16"],
 	/** hero id; hero bag index; items returned */
 	GC_HERO_RESET: [804, "int32", "int32", [Net.ItemData]],
-	/** hero id; hero bag index; _; _; _; _ */
+	/** hero id; hero bag index; price in diamonds; level afterwards; advance grade afterwards; items that come back */
 	GC_HERO_RESET_QUERY: [805, "int32", "int32", "int32", "int8", "int8", [Net.ItemData]],
 	/** shared hero */
 	GC_HERO_SHARE_DATA: [806, Net.HeroShareData],
@@ -666,10 +758,21 @@ export const messages = {
 		Net.HeroDynamic,
 		Net.HeroStatic,
 	],
+	/**
+	 * what is scored (1 level, 2 advance grade, 3 stars, 4 equipment, 5 runes); for each, the hero's score and the
+	 * server's best
+	 */
 	GC_HERO_STRONG_QUERY: [808, ["int8"], ["int32"]],
+	/** the hero that takes the other's place */
 	GC_HERO_TEN_ZHIHUAN: [809, Net.HeroSimple],
+	/**
+	 * the item that pays; ids of heroes that can take a place; star of the copies that this uses up; lowest star that
+	 * can be replaced; for each star from there on, the copies needed; the price
+	 */
 	GC_HERO_TEN_ZHIHUAN_QUERY: [810, Net.ItemData, ["int32"], "int8", "int8", ["int8"], ["int8"]],
+	/** the hero has left every formation */
 	GC_HERO_UPDATE_ALL_POS: [1107],
+	/** new combat powers */
 	GC_HERO_UPDATE_ZDL: [1112, [Net.CombatHeroZdl]],
 	/** hero id; hero bag index */
 	GC_HERO_UPGRADE_DO: [811, "int32", "int16"],
@@ -677,6 +780,7 @@ export const messages = {
 	GC_HERO_UPGRADE_QUERY: [812, "int32", "int16", Net.HeroUpgadeData],
 	GC_HUANGJINGTOWER_BUY_TILI_DO: [813, "int8", "int8", "int32"],
 	GC_HUANGJINGTOWER_BUY_TILI_QUERY: [814, "int32", "int32", Net.ItemData],
+	/** floor; the guards' power; cleared; free sweeps left; _; guards; rewards of the first win; sweep rewards */
 	GC_HUANGJINGTOWER_FIGHT_QUERY: [
 		815,
 		"int32",
@@ -690,6 +794,10 @@ export const messages = {
 	],
 	GC_HUANGJINGTOWER_KING_REWARD: [816, [Net.ItemData], [Net.ItemData], Net.BuyItem],
 	GC_HUANGJINGTOWER_LV_ALLHUMAN: [817, [Net.RoleBase]],
+	/**
+	 * the next floor to win (one above the last when all are won); stamina; most stamina; seconds until the next point;
+	 * red dot of the rewards; floors; the best climbers
+	 */
 	GC_HUANGJINGTOWER_QUERY: [
 		818,
 		"int32",
@@ -705,6 +813,7 @@ export const messages = {
 	/** floor; records of that floor (may be empty) */
 	GC_HUANGJINGTOWER_QUERY_FIGHT_DATA: [819, "int32", [Net.HuangJingTowerRecord]],
 	GC_HUANGJINGTOWER_REWARD_GET: [820, "int8"],
+	/** tab (1 to 3); floors cleared; its rewards */
 	GC_HUANGJINGTOWER_REWARD_QUERY: [
 		821,
 		"int8",
@@ -722,11 +831,13 @@ export const messages = {
 	GC_ITEM_BUY_DO: [825, "int8"],
 	/** price of one (currency id and amount); the item to buy */
 	GC_ITEM_BUY_QUERY: [826, Net.ItemData, Net.ItemData],
+	/** the item that was asked for */
 	GC_ITEM_GET_BY_ID: [827, Net.ItemData],
 	/** the hero experience item or the advance fruit */
 	GC_ITEM_GET_BY_ITEM_ID: [828, Net.ItemData],
 	/** mode (1 one toast per item, else the reward pop-up); items obtained */
 	GC_ITEM_GET_LIST: [829, "int8", [Net.ItemData]],
+	/** the hero's fragment */
 	GC_ITEM_SUIPIAN_GETWAR_BY_HERO_ID: [830, Net.ItemData],
 	GC_ITEM_USE: [831, "int32"],
 	/** bonds */
@@ -736,31 +847,42 @@ export const messages = {
 	/** bond slots; store slot (a combat type) */
 	GC_JIBAN_QUERY_ALL: [590, [Net.JibanPosNet], "int8"],
 	GC_JIBAN_UPDATE: [834],
+	/** gold obtained; offer, from 1 */
 	GC_JINBI_EXCHANGE_DO: [835, Net.ItemData, "int32"],
+	/**
+	 * of each offer the gold; the times left today; the price in diamonds (0 = free); seconds until the times are new
+	 */
 	GC_JINBI_EXCHANGE_QUERY: [836, ["int32"], ["int8"], ["int32"], "int32"],
 	/** ranking rows; the player's own row */
 	GC_JJCGODWAR_BOARD_QUERY: [837, [Net.GodWarRank], Net.GodWarRank],
-	/** _; bullet comments */
+	/** price of a comment; bullet comments */
 	GC_JJCGODWAR_DANMU_QUERY: [593, Net.ItemData, [Net.GodWarDanMu]],
+	/** uuid of the sender; text */
 	GC_JJCGODWAR_DANMU_SPEAK: [594, "string", "string"],
 	/** the first three; the time of the end */
 	GC_JJCGODWAR_FINISH: [838, [Net.RoleBase], "int32"],
+	/** a tournament begins: its state; the winner's reward */
 	GC_JJCGODWAR_ICON: [839, Net.GodWarNowState, [Net.ItemData]],
-	/** the two sides of the match open to bets; _; uuid bet on; bet coins; match id; _; the highest stake */
+	/**
+	 * the two sides of the match open to bets; the tournament's state; uuid bet on; bet coins; match id; _; the highest
+	 * stake
+	 */
 	GC_JJCGODWAR_JINGCAI: [840, [Net.JingCaiTeam], Net.GodWarNowState, "string", "int32", "string", "int8", "int32"],
 	GC_JJCGODWAR_JINGCAI_CHECK: [841, "int32", "int32"],
 	/** the player's bets */
 	GC_JJCGODWAR_JINGCAI_MY: [842, [Net.JingCaiRecord]],
 	GC_JJCGODWAR_JINGCAI_TIP: [843, [Net.ItemData]],
 	GC_JJCGODWAR_JINGCAI_WIN: [844, "int8", Net.ItemData, "int32"],
+	/** uuid of the liked player; new likes count */
 	GC_JJCGODWAR_MOBAI: [845, "string", "int32"],
-	/** the two sides of the player's match; _; match id; 1 = the player is knocked out; _ */
+	/** the two sides of the player's match; the tournament's state; match id; the player is knocked out */
 	GC_JJCGODWAR_MYMATCH: [846, [Net.GodWarTeam], Net.GodWarNowState, "string", "int8", "int8"],
 	GC_JJCGODWAR_NOWSTATE: [847, Net.GodWarNowState],
-	/** _; the bracket groups of the view asked for */
+	/** the tournament's state; the bracket groups of the view asked for */
 	GC_JJCGODWAR_PAIWEI_QUERY: [848, Net.GodWarNowState, [Net.GodWarCombatGroup]],
-	/** _; the hall's top three; _; _; stage; phase; _; _ */
+	/** _; the hall's top three; _; _; stage; phase */
 	GC_JJCGODWAR_QUERY: [849, "int32", [Net.GodWarTopThree], "int16", "int16", "int8", "int8", "int32", "int32"],
+	/** rewards by rank range */
 	GC_JJCGODWAR_RANK_REWARD: [850, [Net.GodWarRankReward]],
 	/** rank; fights; wins */
 	GC_JJCGODWAR_RANK_TIP: [851, "int16", "int16", "int16"],
@@ -776,7 +898,7 @@ export const messages = {
 	GC_JJC_ACT_LIST: [855, [Net.JJCActNet], "int8", "int32"],
 	/**
 	 * result (1 = win); attacker's score; attacker's score change; attacker (the player); defender; defender's score;
-	 * defender's score change; rewards; _
+	 * defender's score change; rewards; double rewards
 	 */
 	GC_JJC_AFTER_FIGHT: [
 		856,
@@ -790,10 +912,11 @@ export const messages = {
 		[Net.ItemData],
 		"int8",
 	],
+	/** another player has attacked the player */
 	GC_JJC_CHAMPION_BE_CHALLENGE: [857],
 	/** ranking rows; the player's own row; dots (`LeagueDot`) */
 	GC_JJC_CHAMPION_BILLBOARD_QUERY: [858, [Net.JJC_MEMBER], Net.JJC_MEMBER, ["int8"]],
-	/** the liked player's new likes count; _ */
+	/** the liked player's new likes count */
 	GC_JJC_CHAMPION_WORSHIP: [859, "int32", "int8"],
 	/** `PrizeKind`; own rank; seconds left; rewards by rank range; own reward */
 	GC_JJC_DAY_REWARD_QUERY: [860, "int8", "int32", "int32", [Net.JJC_REWARD_ITEM], [Net.ItemData]],
@@ -812,19 +935,22 @@ export const messages = {
 		Net.RoleBase,
 		[Net.ItemData],
 	],
-	/** ranking rows; the player's own row; _ */
+	/** ranking rows; the player's own row; own rank */
 	GC_JJC_LADDER_BOARD: [861, [Net.JjcLadderRoardNet], Net.JjcLadderRoardNet, "int32"],
 	GC_JJC_LADDER_BUYCNT: [862, "int32", "int32", "int32"],
+	/** free challenges left */
 	GC_JJC_LADDER_COMBAT_ONEKEY: [863, "int32"],
+	/** the player's fights; the fights of the best */
 	GC_JJC_LADDER_LOG: [864, [Net.JjcLadderLogNet], [Net.JjcLadderLogNet]],
 	/** the three ladder kings (an empty list leaves the three seats vacant) */
 	GC_JJC_LADDER_MOBAI_QUERY: [865, [Net.JjcLadderMobaiNet]],
 	/** the ladder screen's data */
 	GC_JJC_LADDER_QUERY: [866, Net.JjcLadderData],
+	/** rewards by rank range; own rank; own reward */
 	GC_JJC_LADDER_REWARD_QUERY: [867, [Net.JjcLadderRewardNet], "int32", [Net.ItemData]],
 	/** the cross-server activities */
 	GC_JJC_MIDDLE_ACT_LIST: [868, [Net.JJCActNet]],
-	/** rank; score; season seconds; free fights; fights done; dots (`LeagueDot`); chests; power of the defence; the ticket; _ */
+	/** rank; score; season seconds; free fights; fights done; dots (`LeagueDot`); chests; power of the defence; the ticket */
 	GC_JJC_QUERY: [
 		869,
 		"int32",
@@ -838,41 +964,52 @@ export const messages = {
 		Net.ItemData,
 		"int8",
 	],
-	/** the player's fights; _ */
+	/** the player's fights */
 	GC_JJC_RECORD_QUERY: [870, [Net.JJC_RECORD], "int8"],
 	GC_JJC_SEASON_END: [871],
-	/** opponents; _ */
+	/** opponents */
 	GC_JJC_TARGET_FIND: [872, [Net.JJC_MEMBER], "int8"],
 	GC_KT_TOKEN: [873, "string", "string", "int8"],
 	GC_LEICHONG_HAOLI_GET: [874, "int16"],
 	GC_LEICHONG_HAOLI_QUERY: [875, [Net.LeichongHaoliNet], "int16"],
 	GC_LEIJICHONGZHI_GET: [876, "int16"],
 	GC_LEIJICHONGZHI_QUERY: [877, [Net.LeijiChongzhiNet], "int32", "int32"],
+	/** lessons of a level (those that are done take their steps out of the guide) */
 	GC_LEVEL_GUIDE: [930, [Net.LevelGuideData]],
+	/** the player's new level */
 	GC_LEVEL_UP: [878, Net.LevelUpData],
+	/** rewards by rank range; own row, from 1 (0 = none) */
 	GC_LIANYU_BOARD_REWARD_QUERY: [879, [Net.LianyuBoardRewardNet], "int8"],
+	/** next floor; name of the formation; _; buffs to choose from; own heroes with their life */
 	GC_LIANYU_BUFFER_SELECT_LIST: [880, "int32", "string", "int32", [Net.ItemData], [Net.HeroSimple]],
+	/** rewards; so many have been paid today */
 	GC_LIANYU_DAILY_REWARD_QUERY: [881, [Net.LianyuDailyRewardNet], "int8"],
 	/** rewards; battle results */
 	GC_LIANYU_FIGHT_FINISH: [882, [Net.ItemData], [Net.CombatFinishData]],
 	/** state of the running abyss battle */
 	GC_LIANYU_FIGHT_INFO: [883, Net.LianyuFightDataNet],
+	/** first-clear rewards */
 	GC_LIANYU_FIRST_REWARD_QUERY: [884, [Net.LianyuFirstRewardNet], "int8"],
+	/** heroes that friends lend */
 	GC_LIANYU_HELP_FRIEND_QUERY: [885, [Net.LianyuHelpNet], "string", "int8"],
+	/** the hero that the player lends (empty = none) */
 	GC_LIANYU_HELP_MY_QUERY: [886, [Net.HeroSimple], "int8"],
 	/** state of the abyss */
 	GC_LIANYU_QUERY: [887, Net.LianyuDataNet],
 	/** the kind; the next step of each of its trials; the progress of all kinds */
 	GC_LILIAN_QUERY: [888, "int8", [Net.LiLianTask], [Net.LiLianTaskState]],
 	GC_LIMITBUY_QUERY: [889, [Net.LimitBuyNet], "int32"],
-	/** the days; seconds until the next; days signed; 1 = signed today; _ */
+	/** the days */
 	GC_LOGIN_SIGN_QUERY: [890, [Net.LoginSignReward], "int32", "int8", "int8", "int8"],
+	/** all mails that were read and emptied are deleted */
 	GC_MAIL_ALL_DEL: [891, "string"],
+	/** uuid of the mail deleted */
 	GC_MAIL_DEL: [892, "string"],
+	/** uuid of the mail whose attachments are taken */
 	GC_MAIL_GET: [893, "string"],
-	/** last page (1 on the last); the mails of this page; red-dot flag */
+	/** last page; the mails of this page */
 	GC_MAIL_QUERY: [894, "int8", [Net.MailNet], "int8"],
-	/** _; _; _; attachments; _; _; _; _; the content of one mail */
+	/** mail uuid; _; text; attachments; subject */
 	GC_MAIL_READ: [895, "string", "string", "string", [Net.ItemData], "string", "int32", "string", "int32", "int32"],
 	GC_MAIL_SEND: [896],
 	GC_MIDDLE_LOGIN: [897, "int32"],
@@ -883,11 +1020,11 @@ export const messages = {
 	GC_MONTHACT_HZZ_QUERY: [902, "int32", [Net.MonthData]],
 	GC_MONTHACT_SUMMON_WIN_SCORE_QUERY: [903, "int32", [Net.SumWinScore], "int8", "int8"],
 	GC_MONTH_CARD_GET: [904],
-	/** cards; _; _; _ */
+	/** cards; id of the card that gives an extra item; that item; its count */
 	GC_MONTH_CARD_QUERY: [905, [Net.MonthCardData], "int32", "int32", "int32"],
 	/** guard-dragon skills to choose from */
 	GC_MOSHOU_COMBAT_SKILL_QUERY: [610, [Net.MoshouSkill]],
-	/** _; current level; next level; materials needed; attributes */
+	/** highest level allowed now; current level; next level (empty at the highest); materials needed; attributes */
 	GC_MOSHOU_JINGLIAN_QUERY: [908, "int16", [Net.JingLianLvData], [Net.JingLianLvData], [Net.ItemData], [Net.Attr]],
 	/** level-up page; _; tab red dots */
 	GC_MOSHOU_LVUP_QUERY: [909, Net.MoshouLvUpNet, [Net.JingLianLvData], Net.MoshouReds],
@@ -901,33 +1038,33 @@ export const messages = {
 	 * needed
 	 */
 	GC_MOSHOU_SKILL_QUERY: [913, "int32", [Net.MoshouSkill], "int16", "string", [Net.ItemData]],
-	/** re-roll slots; _; _ */
+	/** re-roll slots; attributes of all slots; slot shown first */
 	GC_MOSHOU_XILIAN_QUERY: [1166, [Net.MoshouXilianCao], [Net.Attr], "int8"],
 	GC_MOSHOU_ZHUHUN_QUERY: [916, Net.ItemData, [Net.Attr], "int32", "int32"],
 	GC_NOTICE_DADIAN: [917, "int16", "int32", "int32"],
 	GC_OA_LIMIT_MANGHE_QUERY: [1125, [Net.PremiumGift], "int32", "int32", "int32", "int8"],
+	/** _; heroes; id of the chosen hero; draws until that one is certain; seconds left */
 	GC_OA_LIMIT_PERPLEHERO_QUERY: [1129, "int32", [Net.HeroSimple], "int32", "int32", "int32"],
-	/** _; tasks; point rewards; _; _; _ */
+	/** _; tasks; point rewards; _; points */
 	GC_OA_MENGXIN_QUERY: [708, ["int8"], [Net.MengxinTask], [Net.MengxinReach], "int8", "int16", "int32"],
-	/** online time */
+	/** online time in seconds */
 	GC_ONLINETIME_REPORT: [918, "int32"],
+	/** the next reward; all rewards of the day; seconds until the next can be claimed */
 	GC_ONLINE_REWARD_DATA: [919, Net.ItemData, [Net.OnlineReward], "int32"],
-	/** ranking type (1 to 4, as for CG_OPEN_SERVER_RANK_QUERY); rows; the player's own row; remaining seconds */
+	/** `RaceType`; rows; the player's own row; remaining seconds */
 	GC_OPEN_SERVER_RANK_QUERY: [1182, "int8", [Net.OpenServerRankList], Net.OpenServerOnwerData, "int32"],
-	/** ranking type (1 to 4); reward tiers */
+	/** `RaceType`; reward tiers */
 	GC_OPEN_SERVER_RANK_REWARD_QUERY: [1190, "int8", [Net.OpenServerRankRewardList]],
-	/**
-	 * kind (1 diamond spending, 2 senior summons); the player's amount so far (diamonds spent or senior summons);
-	 * rows; remaining seconds
-	 */
+	/** `ReachKind`; the player's amount so far; rows; remaining seconds */
 	GC_OPEN_SERVER_REACH_QUERY: [1180, "int8", "int32", [Net.OpenServerTConsumeList], "int32"],
 	/** rows; remaining seconds */
 	GC_OPEN_SERVER_SINGLE_CHARGE_QUERY: [1176, [Net.OpenServerSChargeList], "int32"],
+	/** price; a day's reward; state of each day; bought; number of each day */
 	GC_OVERFLOW_FUND_QUERY: [1136, Net.BuyItem, [Net.ItemData], ["int8"], "int8", ["int32"], "int8", "int8"],
 	GC_PLAYER_JUBAO: [920],
 	/** the role's level; the gifts */
 	GC_PRESENT_CHONGJI_QUERY: [921, "int32", [Net.ChongJiData]],
-	/** _; tasks; _; _; the event's hero; _ */
+	/** _; tasks; seals broken; _; the event's hero */
 	GC_PRESENT_KING_WORLD_QUERY: [923, "int32", [Net.KingWorldNet], "int32", [Net.ItemData], Net.HeroSimple, "int8"],
 	GC_PRESENT_LIMITGIFT_BAG_QUERY: [924, [Net.LimitGiftBagNet]],
 	GC_PRESENT_MILING_QUERY: [925, "int32", "int32", "int32", [Net.MiLingTaskNet], Net.MiLingTaskNet],
@@ -936,18 +1073,25 @@ export const messages = {
 	GC_PRESENT_OPEN_SERVER_QUERY: [927, [Net.openServerGift]],
 	GC_PRESENT_TUISONGLIBAO_BUY: [931, "int16"],
 	GC_PRESENT_TUISONGLIBAO_QUERY: [932, [Net.TuiSongLiBao]],
+	/** _; red dot of the newcomer gift; of the daily gifts; of the level gifts */
 	GC_QQ_TEQUAN_CHECK_DOT: [933, "int8", "int8", "int8", "int8"],
+	/**
+	 * gifts by VIP level; gift of the luxury members; gift of the yearly members; states: own level's gift, luxury,
+	 * yearly
+	 */
 	GC_QQ_TEQUAN_VIP_DAILY_QUERY: [934, [Net.Tencent_daily], [Net.ItemData], [Net.ItemData], ["int8"]],
+	/** gifts for role levels */
 	GC_QQ_TEQUAN_VIP_LVUP_QUERY: [935, [Net.Tencent_lvup_reward_msg]],
+	/** newcomer gift; its caption; its state */
 	GC_QQ_TEQUAN_VIP_XINSHOU_QUERY: [936, [Net.ItemData], "string", "int8"],
-	/** rows of this page; amount recharged; rows of the whole list; end flag (1 = last page) */
+	/** rows of this page; yuan recharged; rows of the whole list; last page */
 	GC_RECHARGE_BACK_QUERY: [928, [Net.AbsRechargeBackNet], "int32", "int8", "int8"],
 	/** the player's own referral code; referral rewards; invited players */
 	GC_RELATION_GIFT_QUERY: [937, "string", [Net.RelationWard], [Net.RelationRole]],
 	/** the resource guide */
 	GC_RESOURCE_QUERY: [938, [Net.ResourceList]],
 	GC_RICHANG_LIBAO_QUERY: [939, "int8", "int32", [Net.RichangLibaoNet]],
-	/** panels whose introduction has been played */
+	/** ids of systems, and of panels, that the player has already been introduced to */
 	GC_ROLESYSTEM_OPEN: [1110, ["int16"]],
 	/** the unlock table */
 	GC_ROLESYSTEM_QUERY: [940, [Net.RoleSystemNet]],
@@ -961,22 +1105,26 @@ export const messages = {
 	GC_ROLE_CHANGE_BASEINFO_QUERY: [944, "int16"],
 	/** result (not 0 = name changed); message (always shown) */
 	GC_ROLE_CHANGE_NAME: [945, "int8", "string"],
+	/** price of a new name in diamonds */
 	GC_ROLE_CHANGE_NAME_QUERY: [946, "int16"],
-	/** combat type; combat power; hero indexes of the formation; _ */
+	/** combat type; combat power; hero indexes of the formation */
 	GC_ROLE_COMBATHERO_QUERY: [947, "int8", "int32", ["int32"], "int8"],
-	/** 0 done, 1 the name is not allowed, 2 it is taken */
+	/** `Naming` */
 	GC_ROLE_CREATE_ROLE_CHANGE_MSG: [948, "int8"],
-	/** decoration kind; entries; _; _ */
+	/** decoration kind; entries */
 	GC_ROLE_HEAD_QUERY: [949, "int8", [Net.HeadList], ["int8"], "int32"],
 	/** id; kind (as in CG_ROLE_HEAD_SET; the main screen shows kind 5 as its portrait and kind 6 as its background) */
 	GC_ROLE_HEAD_SET: [950, "int32", "int8"],
-	/** the title asked for; _ */
+	/** the title asked for */
 	GC_ROLE_INFO_ICON_CHENGHAO: [1122, Net.ChenghaoNet, "int32"],
+	/** guild uuid; name; flag id; level; members; member limit; level required to join; president; notice */
 	GC_ROLE_INFO_ICON_UNION: [1123, "string", "string", "int8", "int8", "int8", "int8", "int16", "string", "string"],
 	/** _; random name */
 	GC_ROLE_RANDOM_NAME: [951, "int8", "string"],
 	GC_SETTING_LANGUAGE: [1191, "int8"],
+	/** volume (0 to 1) of the music; of the effects; of the voices */
 	GC_SETTING_SOUND: [1174, "float64", "float64", "float64"],
+	/** sum of each `Setting` that is on */
 	GC_SETTING_SYSTEM: [952, "int32"],
 	GC_SEVENDAYGIFT_QUERY: [953, "int8", [Net.SevenDayGift]],
 	GC_SEVENDAYGIFT_UPDATE: [954, Net.SevenDayGift],
@@ -988,6 +1136,7 @@ export const messages = {
 	GC_SHARE_PLATFORM_REWARDS_QUERY: [960, "int16", [Net.SharePlatformRewardNet]],
 	GC_SHENQI_UPLV_DO: [961, "int32", "int16", [Net.ItemData]],
 	GC_SHENQI_UPLV_QUERY: [962, "int32", "int16", "int32", Net.ItemData],
+	/** _; item bought */
 	GC_SHOP_BUY: [963, "int8", Net.ItemData],
 	/**
 	 * all shops; the shop shown; goods; cost of one refresh; seconds to the next automatic refresh (0 or less hides
@@ -1026,6 +1175,7 @@ export const messages = {
 	GC_SPECIFIC_QUERY: [982, Net.SpecificDataNet],
 	/** recommended teams */
 	GC_STRATEGY_QUERY: [983, [Net.StrategyInfo]],
+	/** hero id; the hero that the fragment makes */
 	GC_SUIPIAN_HERO_QUERY: [984, "int32", Net.HeroSimple],
 	GC_SUIPIAN_HERO_SUMMON_QUERY: [985, [Net.HeroSimple]],
 	/** possible results */
@@ -1046,10 +1196,9 @@ export const messages = {
 	/** the challenges of one throne */
 	GC_THE_STARS_RECORD_QUERY: [993, [Net.TheStarsRecordList]],
 	/**
-	 * the holder (empty = no holder); holding state (0 = the player may challenge, 1 = the player holds this throne, 2
-	 * = the player holds another throne); the throne's bonuses (entry 0 attack, entry 1 life; value in hundredths of a
-	 * percent); guards; throne level; evolve count reached; the player's champion-league rank (0 = unranked); rank
-	 * needed to challenge
+	 * the holder (empty = no holder); `Holding`; the throne's bonuses (entry 0 attack, entry 1 life; value in
+	 * hundredths of a percent); guards; throne level; evolve count reached; the player's champion-league rank (0 =
+	 * unranked); rank needed to challenge
 	 */
 	GC_THE_STARS_THRONE_QUERY: [
 		994,
@@ -1062,27 +1211,34 @@ export const messages = {
 		"int32",
 		"int32",
 	],
-	/** decoded and not used */
 	GC_TIPS_SEND: [995, "string"],
 	/** recharge offers */
 	GC_TOPUP_QUERY: [996, [Net.TopupItemNet]],
+	/** the members */
 	GC_UNION_AGREE_JOIN_UPDATE_MEMBER: [997, [Net.UnionMember]],
+	/** uuid of the guild that the player has applied to */
 	GC_UNION_APPLY_JOIN: [998, "string"],
 	/** the applications */
 	GC_UNION_APPLY_MSG: [999, [Net.UnionApplyMsg]],
+	/** level required to join; joining needs approval */
 	GC_UNION_CHANGE_LIMIT_QUERY: [1000, "int16", "int8"],
 	/** the guild after a change */
 	GC_UNION_CHANGE_MSG: [1001, Net.UnionMsg],
+	/** price of a new name in diamonds */
 	GC_UNION_CHANGE_NAME_QUERY: [1002, "int32"],
-	/** _; _; _; _; _; kinds of donation; donation rewards */
+	/**
+	 * guild level; guild experience; experience of this level; _; experience that the guild's donations of the day have
+	 * brought; kinds of donation; donation rewards
+	 */
 	GC_UNION_DONATE_QUERY: [1003, "int8", "int32", "int32", "int8", "int32", [Net.UnionDonate], [Net.DonateReward]],
 	/** _; _; the boss chapters */
 	GC_UNION_ECTYPE_QUERY: [1004, "int8", "int8", [Net.UnionEctypeState]],
+	/** _; damage of the sweep; rewards; double rewards */
 	GC_UNION_ECTYPE_REWARD: [1005, "int8", "float64", [Net.ItemData], "int8"],
 	/** the guild log */
 	GC_UNION_GET_LOG: [1006, [Net.UnionLogMsg]],
 	GC_UNION_LEAVE: [1007],
-	/** _; _; _; _; _; _; guild tasks; _; _ */
+	/** liveness level; points; points that the next level needs; its reward; _; _; guild tasks */
 	GC_UNION_LIVENESS_QUERY: [
 		1008,
 		"int8",
@@ -1095,11 +1251,18 @@ export const messages = {
 		"int32",
 		"int32",
 	],
+	/** liveness rewards */
 	GC_UNION_LIVENESS_REWARD_QUERY: [1009, [Net.LivenessReward]],
+	/** `Deed`; number of members; those who have done it today */
 	GC_UNION_LOG_DETAIL_QUERY: [1010, "int8", "int8", [Net.UnionMember]],
+	/** the guild mail is sent */
 	GC_UNION_MAIL: [1011, "int8"],
+	/** guild uuid; guild name; _; flag id */
 	GC_UNION_MSG: [1012, "string", "string", "string", "int8"],
-	/** the boss of the chosen chapter; _; _; _; _; _; _; the guild attack buff */
+	/**
+	 * the boss of the chosen chapter; free challenges left; bought challenges left; diamond price of a bought
+	 * challenge; _; last damage, which a sweep repeats; seconds until the next rally; the guild attack buff
+	 */
 	GC_UNION_ONE_ECTYPE_QUERY: [
 		1013,
 		Net.UnionOneEctypeMsg,
@@ -1111,19 +1274,28 @@ export const messages = {
 		"int32",
 		Net.UnionEctypeBuff,
 	],
-	/** _; the members; the player's guild; _; _; _ */
+	/**
+	 * _; the members; the player's guild (without a uuid: none); red dot of the applications; red dot of the log; the
+	 * player has left a guild before
+	 */
 	GC_UNION_QUERY: [1014, "int8", [Net.UnionMember], Net.UnionMsg, "int8", "int8", "int8"],
 	/** _; guilds to join */
 	GC_UNION_RECOMMEND: [1015, "int8", [Net.UnionMsg]],
 	GC_UNION_RECRUIT_QUERY: [1016, "int32"],
+	/** who has sent the most */
 	GC_UNION_RED_BAG_BILLBOARD: [1017, [Net.RedBagBillboard]],
+	/** red bags sent in the guild */
 	GC_UNION_RED_BAG_QUERY: [1018, [Net.UnionRedBag]],
+	/** red bags that the player can send */
 	GC_UNION_SEND_RED_BAG_QUERY: [1019, [Net.RedBagInfo]],
+	/** who has taken from the red bag */
 	GC_UNION_SINGLE_RED_BAG_QUERY: [1020, [Net.GetRedBagList]],
+	/** job (1 to 4); its sciences */
 	GC_UNION_TECHNOLOGY_QUERY: [1021, "int32", [Net.UnionTechnology]],
 	GC_UNION_TECHNOLOGY_RESET: [1022, "int8"],
+	/** price in diamonds; items that come back */
 	GC_UNION_TECHNOLOGY_RESET_QUERY: [1023, "int32", [Net.ItemData]],
-	/** the attack log; _ */
+	/** the attack log; `WarLog` */
 	GC_UNION_WAR_ATKLOG: [1024, [Net.UnionWarAtkLogNet], "int8"],
 	/**
 	 * win flag (1: the chests are the gold honour chests "公会战荣誉黄金宝箱", else the bronze ones "公会战荣誉青铜宝箱"); seconds left
@@ -1131,7 +1303,9 @@ export const messages = {
 	 */
 	GC_UNION_WAR_BOX: [1025, "int8", "int32", [Net.UnionWarBoxNet]],
 	GC_UNION_WAR_BOX_GET: [1026, "int16", Net.UnionWarBoxNet],
+	/** level; highest level; bonuses now; bonuses at the next level */
 	GC_UNION_WAR_BUFF: [1027, "int32", "int32", [Net.Attr], [Net.Attr]],
+	/** `WarGoals`; achievements */
 	GC_UNION_WAR_CHENGJIU: [1028, "int16", [Net.UnionWarChengjiuNet]],
 	GC_UNION_WAR_CHENGJIU_GET: [1029, "int16", "int16"],
 	/** power of the stronghold's line-up; its heroes (the sixth is the reinforcement); its record */
@@ -1167,13 +1341,15 @@ export const messages = {
 		"int16",
 		"int16",
 	],
+	/** all who have attacked */
 	GC_UNION_WAR_RANK: [1035, [Net.UnionWarRankNet]],
+	/** rewards by rank range */
 	GC_UNION_WAR_RANK_REWARD: [1036, [Net.UnionWarRankRewardNet]],
 	/** the dots of `WAR_DOTS` */
 	GC_UNION_WAR_RED: [1108, "int8", "int8", "int8", "int8", "int8"],
 	GC_UNION_WAR_SCENE_INFO: [2, "string", "int8", "string", "string", "int8", "int16", [Net.UnionWarThreeRankNet]],
 	GC_UNION_WAR_SHOP_BUY: [1037, "int16", "int8", "int32"],
-	/** page; guild coins; seconds to the restock; guild level; goods */
+	/** _; _; seconds to the restock; guild level; goods */
 	GC_UNION_WAR_SHOP_QUERY: [1038, "int16", "int32", "int32", "int32", [Net.UnionWarShopNet]],
 	/** a `WarState`; 1 if the ended war is won */
 	GC_UNION_WAR_STATE: [1039, "int8", "int8", "int8", "int8", "int8", "int8", "int8", "int8"],
@@ -1205,9 +1381,11 @@ export const messages = {
 	GC_VALLEY_TASK_QUERY: [1053, "int8", ["int8"], [Net.ValleyTaskNet]],
 	/** level; highest level; experience; experience of the next level; all levels */
 	GC_VIP_INFO: [1054, "int8", "int8", "int32", "int32", [Net.VipTabNet]],
+	/** the VIP level that was asked for */
 	GC_VIP_POWER_QUERY: [1055, Net.VipPowerNet, ["int8"]],
+	/** `ReportDeed`; report id; likes left today, or else how many have collected it */
 	GC_WAR_REPORT_OP_RESULT: [1056, "int8", "string", "int16"],
-	/** reports of this page; _; _; _; _ */
+	/** reports of this page; last page; likes left today; report kind; filter */
 	GC_WAR_REPORT_QUERY: [1057, [Net.ReportData], "int8", "int8", "int8", "int8"],
 	/** the damage statistics of a reported battle */
 	GC_WAR_REPROT_HARM: [1058, Net.CombatFinishData],
@@ -1218,15 +1396,25 @@ export const messages = {
 	GC_XIANZHI_DETAIL: [1061, [Net.ItemData]],
 	/** _; drawn heroes */
 	GC_XIANZHI_ZHAOHUAN_DO: [1062, "int8", [Net.HeroNiceNet]],
+	/** the hero that it has become */
 	GC_XIANZHI_ZHIHUAN_DO: [1063, Net.HeroSimple],
+	/** all that the hero can become */
 	GC_XIANZHI_ZHIHUAN_PREVIEW: [1064, [Net.HeroSimple]],
+	/** the item that pays; how many; the hero on offer */
 	GC_XIANZHI_ZHIHUAN_QUERY: [1065, "int32", "int32", Net.HeroSimple, Net.HeroStatic, "int8"],
+	/** grid whose rest is over */
 	GC_XINGYAOMEN_GONGMING_CDCLEAN: [568, "int8"],
+	/** grid opened */
 	GC_XINGYAOMEN_GONGMING_OPEN_DO: [569, "int8"],
+	/** price of opening the grid, or of ending its rest; grid */
 	GC_XINGYAOMEN_GONGMING_OPEN_QUERY: [570, Net.ItemData, "int32"],
+	/** grid emptied */
 	GC_XINGYAOMEN_GONGMING_PUTOFF: [571, "int8", "int32"],
+	/** hero bag index; grid filled */
 	GC_XINGYAOMEN_GONGMING_PUTON: [572, "int16", "int8", Net.HeroSimple, Net.XyGmGridNet],
+	/** the open grids; the level that their heroes share; the heroes who set it; price of the next grid */
 	GC_XINGYAOMEN_GONGMING_QUERY: [573, [Net.XyGmGridNet], "int16", [Net.HeroSimple], Net.ItemData],
+	/** a grid is free */
 	GC_XINGYAOMEN_GONGMING_REDS: [574, "int8"],
 	GC_XINGYAOMEN_POWERLV_QUERY: [
 		575,
@@ -1253,22 +1441,42 @@ export const messages = {
 	GC_XINGYAOMEN_POWERQUALITY_RESET: [578, "int8", "int8", Net.ItemData, [Net.ItemData]],
 	GC_XINGYAOMEN_POWER_QUERY: [579, [Net.XyPowerLvNet], ["int32"]],
 	GC_XINGYAOMEN_POWER_REDS: [580, "int8", "int8", "int8"],
+	/** all goods of the floor's traders */
 	GC_YJTREASURE_ALLSHOP: [1066, [Net.YjShoperItemNet], "int8"],
+	/** id of the good bought */
 	GC_YJTREASURE_ALLSHOP_BUY: [1067, "int16"],
+	/** ranking rows; the player's own row */
 	GC_YJTREASURE_BILLBOARD: [1068, [Net.YjBoardNet], Net.YjBoardNet],
+	/** what the box holds */
 	GC_YJTREASURE_BOXREWARD: [1069, [Net.ItemData], Net.ItemData],
+	/** the box is opened */
 	GC_YJTREASURE_BOXREWARD_OPEN: [1070],
+	/** bonus found */
 	GC_YJTREASURE_BUFF_GET: [1071, Net.Attr],
+	/** all bonuses */
 	GC_YJTREASURE_BUFF_QUERY: [1072, [Net.YjBuffNet]],
+	/** guards beaten */
 	GC_YJTREASURE_DABIAOREWARD_CHANGE: [1073, Net.YjkillMonsterNet],
+	/** rewards for guards beaten */
 	GC_YJTREASURE_DABIAOREWARD_QUERY: [1074, [Net.DabiaoNet], "int16"],
+	/** _; dice held */
 	GC_YJTREASURE_DICE_QUERY: [1075, "int32", "int32"],
+	/** the pips thrown (the gold follows in GC_YJTREASURE_GET_ITEM) */
 	GC_YJTREASURE_DICE_USE: [1076, "string"],
+	/** what the last run has brought */
 	GC_YJTREASURE_GETITEMS: [1077, [Net.ItemData]],
+	/** items found */
 	GC_YJTREASURE_GET_ITEM: [21, [Net.ItemData]],
+	/** a slab that has changed */
 	GC_YJTREASURE_GRIDS_CHANGE: [1078, Net.YjGridNet],
+	/** slabs that have been turned */
 	GC_YJTREASURE_OPENGRIDS: [1079, [Net.YjGridNet]],
+	/** the run has ended */
 	GC_YJTREASURE_OUT: [1080],
+	/**
+	 * seconds until the run ends; floor; the team (empty = not chosen yet); fights left; the slabs; guards beaten;
+	 * potions; dice held; red dot of the traders
+	 */
 	GC_YJTREASURE_QUERY: [
 		1081,
 		"int32",
@@ -1285,19 +1493,31 @@ export const messages = {
 		"int8",
 		"int8",
 	],
+	/** riddles; reward for all right answers; slab */
 	GC_YJTREASURE_QUESTION: [1082, [Net.YjQuestionNet], [Net.ItemData], "int8"],
+	/** slab; riddle id; the right answer, from 1 */
 	GC_YJTREASURE_QUESTION_SELECT: [1083, "int8", "int16", "int8"],
+	/** the team is chosen */
 	GC_YJTREASURE_SAVE_QUERY: [1084],
+	/** _; what the soul says; first answer; second answer */
 	GC_YJTREASURE_SOUL: [1085, "int16", "string", "string", "string"],
+	/** what the soul says now; its gift */
 	GC_YJTREASURE_SOUL_SELECT: [1086, "string", [Net.ItemData]],
+	/** the trader's goods */
 	GC_YJTREASURE_TREASURESHOP: [1087, [Net.YjShoperItemNet]],
+	/** id of the good bought */
 	GC_YJTREASURE_TREASURESHOP_BUY: [1088, "int16"],
+	/** place in the team, from 1, of the hero who joins or leaves the fight */
 	GC_YJTREASURE_UPDATE_FIGHT: [1089, "int8"],
+	/** `Potion`; the hero after it; potions left */
 	GC_YJTREASURE_USE_YAOJI: [1090, "int8", Net.YjHeroNet, "int32"],
+	/** the potions of a kind */
 	GC_YJTREASURE_YAOJI_ADD: [1091, Net.YjYaojisNet],
+	/** the day's bargain; seconds until the next */
 	GC_YJTREASURE_YJSHOPER: [1092, Net.YjShoperItemNet, "int32"],
+	/** id of the bargain bought */
 	GC_YJTREASURE_YJSHOPER_BUY: [1093, "int16"],
-	/** of the main-screen icon to remove */
+	/** id of the main-screen icon to remove */
 	GC_YUNYING_DEL: [1094, "int16"],
 	/** panel id of the screen to open after login */
 	GC_YUNYING_FIRST_BANNER_QUERY: [24, "int32"],
@@ -1311,10 +1531,11 @@ export const messages = {
 	GC_YUNYING_OPEN_LV: [1098, "int16", "int16"],
 	/** one icon, replacing the icons of the same id or added */
 	GC_YUNYING_UPDATE: [1099, Net.YunYingIconNet],
-	/** 1 = it was the third equal card, and the hero is won */
+	/** it was the third equal card, and the hero is won */
 	GC_ZHANBU_BUY_CARD: [47, "int8"],
 	/** ids of the wished heroes; of those that can be wished for */
 	GC_ZHANBU_HEART_HERO_QUERY: [589, ["int32"], ["int32"]],
+	/** _; new level */
 	GC_ZHANBU_LVUP: [46, ["float64"], "int8"],
 	/**
 	 * cards on offer; hand; percent of 3, 4 and 5 stars; level; clay spent; clay for the next level (0 = none); price of
@@ -1335,6 +1556,7 @@ export const messages = {
 		"int8",
 		"int8",
 	],
+	/** the card is sold */
 	GC_ZHANBU_SELL_CARD: [48],
 	/** _; slot ids won (one per draw); extra reward (the first is shown); items won */
 	GC_ZHUANPAN_GET_REWARD: [1100, "int8", ["int16"], [Net.ItemData], [Net.ItemData]],
@@ -1362,7 +1584,7 @@ export const messages = {
 		"int8",
 		"int8",
 	],
-	/** the player; guild name; VIP level; _; _; server time in seconds; the rest is unused */
+	/** the player; guild name; VIP level; _; _; server time in seconds */
 	GC_ZZ_HUMAN_INFO: [
 		1102,
 		Net.RoleBase,

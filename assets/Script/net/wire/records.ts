@@ -1,9 +1,20 @@
 import { record } from "./record";
 
 // Fields stand in wire order, and a record stands below those it holds. The spellings are the protocol's.
+//
+// Unless a record says otherwise:
+// - `state`, `status` or `isGet` of what can be claimed: 0 not yet, 1 now, 2 claimed.
+// - `is…`, `can…`, `…Red`, dots and other flags: 1 for yes.
+// - `leftTime`: seconds from now. Other times: seconds since 1970.
+// - `cnt`, `nowCnt` or `cur`: done or bought so far, out of `maxCnt`, `limitCnt` or `max`.
+// - `panelID`, `jump` or `pageID`: the screen to open, a `PanelId`.
+// - An offer's price is the one that is filled in: money, items or diamonds.
+// - `camp` and `job`: see `HeroText`. `grade`: 1 N, 2 R, 3 SR, 4 SSR. `rare`: see `qualityColors`.
 
+/** `key`: a `RoleAttr`. */
 export class Attr extends record({ key: "int16", value: "float64" }) {}
 export class SuitNet extends record({ id: "int32", name: "string", num: "int16", attr: [Attr] }) {}
+/** `index`: its place in the bag. `tzAttr`: what a re-roll changes. `args`: first the stars that its hero needs. */
 export class Equip extends record({
 	uuid: "string",
 	putUuid: "string",
@@ -20,6 +31,7 @@ export class Equip extends record({
 	campAttr: [Attr],
 	args: ["int32"],
 }) {}
+/** `fullcnt`: so many make a hero. */
 export class SuiPian extends record({ star: "int8", camp: "int8", fullcnt: "int16", grade: "int8", get: "int8" }) {}
 export class FuwenSkillInfo extends record({
 	skillID: "int32",
@@ -39,6 +51,10 @@ export class FuWen extends record({
 	skills: [FuwenSkillInfo],
 	zhandouli: "float64",
 }) {}
+/**
+ * `mainType`, `subType` and the bits of `opflag`: see `ItemDefine`. It sells for `price` of the item `priceIcon`.
+ * `equip`, `suipian`, `fuwen`: one entry if it is such a thing.
+ */
 export class ItemData extends record({
 	id: "int32",
 	cnt: "float64",
@@ -69,6 +85,7 @@ export class AbsDabiaoNet extends record({
 	desc: "string",
 	item: [ItemData],
 }) {}
+/** `need`: its price in the shop's currency. */
 export class AbsDropShopNet extends record({
 	id: "int32",
 	need: "int32",
@@ -85,6 +102,9 @@ export class HeroGeneral extends record({
 	interest: "string",
 	desc: "string",
 }) {}
+/**
+ * `index`: its place in the bag. `quality`: advance grade. `isget`: found, in the hero book. `up`: it has a star tab.
+ */
 export class HeroSimple extends record({
 	id: "int32",
 	index: "int16",
@@ -113,6 +133,7 @@ export class HeroSimple extends record({
 	isGongMing: "int8",
 	general: [HeroGeneral],
 }) {}
+/** `cost`: in summon score. Without a `body` the hero is a random one. */
 export class AbsJiFenDraw extends record({ id: "int8", hero: HeroSimple, cur: "int8", max: "int8", cost: "int16" }) {}
 export class AbsMangHeMr extends record({
 	id: "int8",
@@ -125,7 +146,12 @@ export class AbsMangHeMr extends record({
 export class AbsRechargeBackNet extends record({ id: "int32", need: "int32", state: "int8", reward: [ItemData] }) {}
 export class AbsWeekLyCard extends record({ id: "int32", items: [ItemData] }) {}
 export class ActGroup extends record({ id: "int8", name: "string" }) {}
+/** `param`: JSON; for icon 7 its `ad` is the picture, `dot` the red dot and `heroInfo` the hero. */
 export class BannerNet extends record({ icon: "int32", panelID: "int32", param: "string" }) {}
+/**
+ * Without `heroIndex` it has not begun. `needTime`: the seconds that it takes. `zuanshiNeed`: diamonds that end it at
+ * once.
+ */
 export class BarTaskData extends record({
 	taskID: "int16",
 	name: "string",
@@ -164,6 +190,7 @@ export class CombatSkillConf extends record({
 	skillDelay: "int16",
 	isFraming: "int8",
 }) {}
+/** `atkType`: 2 attacks from afar. */
 export class BattleBody extends record({
 	body: "int32",
 	atkId: CombatSkillConf,
@@ -213,7 +240,9 @@ export class BattleNodeInfo extends record({
 	needZDL: "int32",
 	hasSuipian: "int8",
 }) {}
+/** `param`: for `type` 1 the date, for 2 the seconds that it took, for 3 the power. */
 export class BattleShark extends record({ roleBase: RoleBase, type: "int8", param: "int32", videoUuid: "string" }) {}
+/** `status`: 1 reached. `curLevel` of `maxLevel` stages are won; `maxLevel` 0: all. */
 export class BattleWorldMap extends record({
 	mapID: "int8",
 	mapName: "string",
@@ -235,6 +264,7 @@ export class HeadList extends record({
 	camp: "int8",
 	attr: [Attr],
 }) {}
+/** `useID`: the one in use. */
 export class BgAndLh extends record({ type: "int8", headList: [HeadList], useID: "int32" }) {}
 export class BillboardAimNet extends record({
 	id: "int32",
@@ -253,6 +283,7 @@ export class BillboardUnionNet extends record({
 	maxCnt: "int8",
 	zhandouli: "float64",
 }) {}
+/** `value1` and `value2`: numbers, or the very words to show. */
 export class BillboardItemNet extends record({
 	rank: "int32",
 	roleBase: RoleBase,
@@ -260,6 +291,7 @@ export class BillboardItemNet extends record({
 	value1: "string",
 	value2: "string",
 }) {}
+/** `boardType`: a `BoardKind`. */
 export class BillboardMainNet extends record({
 	boardType: "int8",
 	boardName: "string",
@@ -270,6 +302,9 @@ export class BillboardMainNet extends record({
 export class BingShuLearnNet extends record({ skill: FuwenSkillInfo, items: [ItemData] }) {}
 export class BingShuNet extends record({ index: "int8", skill: FuwenSkillInfo }) {}
 export class BuffNet extends record({ id: "int32", name: "string", desc: "string" }) {}
+/**
+ * An offer for real money, which the platform knows by its `buyID`. `zhekou`: 80 means 8折. `yuanjia`: the former price.
+ */
 export class BuyItem extends record({
 	buyID: "int32",
 	region: "string",
@@ -287,6 +322,7 @@ export class BuyItem extends record({
 	yuanjia: "int32",
 }) {}
 export class CHAT_BAN_ITEM extends record({ uuid: "string" }) {}
+/** `msgType`: a `ChatType`. */
 export class CHAT_ITEM extends record({
 	msgType: "int8",
 	vipLv: "int8",
@@ -300,6 +336,7 @@ export class CHAT_ITEM extends record({
 }) {}
 export class CHAT_NOT_READ extends record({ msgType: "int8", notRead: "int8" }) {}
 export class CardInfo extends record({ heroInfo: HeroSimple, price: "int8", index: "int8" }) {}
+/** `isFriend`: 1 a friend, 2 blacklisted. `yjUuid`: the reinforcement's. */
 export class ChatPlayInfo extends record({
 	roleBase: RoleBase,
 	defenceList: [HeroSimple],
@@ -317,7 +354,9 @@ export class ChenghaoNet extends record({
 	desc: "string",
 	isActive: "int8",
 }) {}
+/** `state`: a `SealState`; locked until `lv`. */
 export class ChengjiuList extends record({ groupID: "int8", lv: "int16", state: "int8", dot: "int8" }) {}
+/** `taskID`: 0 is the group's badge. */
 export class ChengjiuNet extends record({
 	groupID: "int8",
 	taskID: "int32",
@@ -353,6 +392,7 @@ export class CombatBufferConf extends record({
 	canAppend: "int8",
 	appendCnt: "int8",
 }) {}
+/** `op`: an `Op`. */
 export class CombatBufferNet extends record({
 	op: "int8",
 	bufferID: "int32",
@@ -379,6 +419,11 @@ export class CombatResultNet extends record({
 	body: "string",
 	grade: "int8",
 }) {}
+/**
+ * `ret`: 1 the attacker has won. `panelIDs`: screens to open next; without any it leads back to where the fight began.
+ * `param`: on the main line "stages|reward|next", where next is a `NextStage`; in the tower the fight's number in its
+ * run, or 0.
+ */
 export class CombatFinishData extends record({
 	ret: "int8",
 	type: "int8",
@@ -402,8 +447,10 @@ export class CombatFormationNet extends record({
 	lv: "int32",
 	list: ["int8"],
 }) {}
+/** `flag`: 2 critical, 8 dodged. `cmd`: 0 a hit, 2 a number beside it, 12 joins the hit, 19 revives. */
 export class CombatHitNet extends record({ pos: "int8", flag: "int8", cmd: "int8", hpNow: "float64", attrs: [Attr] }) {}
 export class CombatPetNet extends record({ pos: "int8" }) {}
+/** Skill 99999 sends the reinforcement into the cell that the first extra's attribute names. */
 export class CombatSkillData extends record({
 	attackPos: "int8",
 	skillID: "int32",
@@ -419,6 +466,7 @@ export class CombatFrameNet extends record({
 	bufferList: [CombatBufferData],
 	sayList: [CombatSayData],
 }) {}
+/** `state`: 1 unlocked; if none is, all are. */
 export class MoshouSkill extends record({
 	id: "int32",
 	icon: "string",
@@ -436,6 +484,10 @@ export class CombatHelpNet extends record({
 	args: ["int32"],
 	skill: [MoshouSkill],
 }) {}
+/**
+ * `pos`: 1 to 9 are the attacker's cells, 10 is the reinforcement's; the defender's are 10 higher. `size`: 10000 is
+ * full size.
+ */
 export class CombatHeroNet extends record({
 	pos: "int8",
 	heroID: "int32",
@@ -461,6 +513,7 @@ export class CombatHeroZdl extends record({ uuid: "string", zdl: "int32" }) {}
 export class CombatPosAttrSubNet extends record({ cnt: "int8", attrs: [Attr] }) {}
 export class CombatPosAttrNet extends record({ camp: "int8", name: "string", list: [CombatPosAttrSubNet] }) {}
 export class CombatPosHelpNet extends record({ type: "int8", id: "int8", icon: "int8" }) {}
+/** `pos`: 10 is the reinforcement's. */
 export class CombatPosNet extends record({ pos: "int8", bagIndex: "int32" }) {}
 export class CombatTypeNet extends record({ type: "int8", name: "string", needLv: "int32", isQuickTime: "string" }) {}
 export class CombatVideoData extends record({
@@ -472,6 +525,7 @@ export class CombatVideoData extends record({
 	defRoleBase: RoleBase,
 }) {}
 export class CombatVideoStruct extends record({ ownBody: [BattleBody], enemyBody: [BattleBody] }) {}
+/** `saodang`: 1 can be swept. */
 export class CopyChallengeData extends record({
 	id: "int32",
 	level: "int8",
@@ -503,6 +557,7 @@ export class CustomizeStruct extends record({
 	second: [ItemData],
 	third: [ItemData],
 }) {}
+/** `state`: the `ChestState` of EventDefine.ts; `yuanbao` diamonds make up for a missed one. */
 export class DAY_SURPRISE_CHEST extends record({
 	day: "int8",
 	cnt: "int32",
@@ -516,6 +571,7 @@ export class DAY_SURPRISE_CHEST extends record({
 export class DRILL_BOX extends record({ index: "int8", needId: "int8", state: "int8", reward: [ItemData] }) {}
 export class DRILL_DIFF extends record({ diff: "int8", canChose: "int8", needZhanli: "int32", reward: [ItemData] }) {}
 export class DRILL_INFO extends record({ drillId: "int8", items: [ItemData] }) {}
+/** `isget`: 1 claimed. */
 export class DabiaoNet extends record({ desc: "string", needCnt: "int16", isget: "int8", items: [ItemData] }) {}
 export class DailyLeichongNet extends record({
 	id: "int32",
@@ -533,6 +589,7 @@ export class DailyLibaoNet extends record({
 	buyItem: BuyItem,
 	name: "string",
 }) {}
+/** `status`: 1 for sale. */
 export class DailyLibaoQuickNet extends record({ status: "int8", oldPrice: "int32", buyItem: BuyItem }) {}
 export class DailyTaskData extends record({
 	taskID: "int32",
@@ -551,6 +608,7 @@ export class DailyTaskHuoYueBox extends record({
 }) {}
 export class DonateReward extends record({ id: "int8", reward: [ItemData], needExp: "int32", state: "int8" }) {}
 export class DragonCiTiaoNet extends record({ id: "int32", name: "string", desc: "string" }) {}
+/** `isGet`: 1 paid. `sanbei`: 1 threefold. */
 export class DragonHurtRewardNet extends record({
 	id: "int8",
 	need: "float64",
@@ -560,6 +618,7 @@ export class DragonHurtRewardNet extends record({
 }) {}
 export class DragonRankItemNet extends record({ minRank: "int8", maxRank: "int8", item: [ItemData] }) {}
 export class DragonRankNet extends record({ rank: "int32", roleBase: RoleBase, hurt: "float64" }) {}
+/** `id`: 1 ordinary, 2 advanced, 3 friendship. */
 export class DrawCardNet extends record({
 	id: "int8",
 	leftFreeTime: "int32",
@@ -611,6 +670,7 @@ export class DrawCardOpNet extends record({
 	jifen: "int32",
 }) {}
 export class DrawChance extends record({ tips: "string", chance: "float64" }) {}
+/** `state`: 0 can be hired, 1 hired, else too strong. */
 export class DrillFriendHeroInfo extends record({
 	name: "string",
 	uuid: "string",
@@ -620,6 +680,7 @@ export class DrillFriendHeroInfo extends record({
 }) {}
 export class EquipHechengData extends record({ itemData: [ItemData], cnt: "int32", price: "int32" }) {}
 export class EquipLogs extends record({ equip: [ItemData], cost: ItemData, time: "int32" }) {}
+/** `state`: 1 handed in. */
 export class ExclusiveTask extends record({
 	id: "int32",
 	nowCnt: "int32",
@@ -633,6 +694,7 @@ export class ExclusiveTask extends record({
 export class ExclusiveTaskBox extends record({ id: "int8", state: "int8", item: [ItemData], needCnt: "int32" }) {}
 export class FAQ_ITEM extends record({ id: "int16", title: "string" }) {}
 export class FirstChargeNet extends record({ items: [ItemData], status: "int8", id: "int8" }) {}
+/** `getStatus`: 1 a heart waits. `giveStatus`: 1 given today. */
 export class FriendNet extends record({
 	roleBase: RoleBase,
 	online: "int8",
@@ -642,6 +704,7 @@ export class FriendNet extends record({
 }) {}
 export class FundQORReward extends record({ id: "int16", lv: "int16", lvReward: [ItemData], state: "int8" }) {}
 export class FuwenMsg extends record({ pos: "int8", fuwen: ItemData }) {}
+/** `zhekou`: 8 or 80 for 8折. `limitType`: 2 counts by the week. */
 export class GOODS extends record({
 	itemData: ItemData,
 	itemIndex: "int32",
@@ -670,7 +733,9 @@ export class GodWarCombatGroup extends record({
 	jingcaiIndex: "int8",
 }) {}
 export class GodWarDanMu extends record({ uuid: "string", desc: "string" }) {}
+/** `state`: a `KingStage`. `jieDuan`: a `KingPhase`. */
 export class GodWarNowState extends record({ state: "int8", jieDuan: "int8", leftTime: "int32" }) {}
+/** `isMoBai`: 1 may still be liked today. */
 export class GodWarRank extends record({
 	rank: "int16",
 	roleBase: RoleBase,
@@ -692,6 +757,7 @@ export class GodWarTeam extends record({
 	heroList: [HeroSimple],
 	helpList: [CombatHelpNet],
 }) {}
+/** `isMoBai`: 1 may still be liked today. */
 export class GodWarTopThree extends record({
 	name: "string",
 	uuid: "string",
@@ -831,6 +897,7 @@ export class HeroJueXingNet extends record({
 	needHeros: [UpStarCond],
 	needItems: [ItemData],
 }) {}
+/** `id`: so many claimed tasks it needs. */
 export class HeroLogBox extends record({ id: "int8", state: "int8", item: [ItemData] }) {}
 export class HeroLogTask extends record({
 	id: "int32",
@@ -876,6 +943,7 @@ export class HeroUpgadeData extends record({
 	needJinbi: "int32",
 	needItemCnt: "int32",
 }) {}
+/** `state`: 1 sold. `price`: the former one. */
 export class HfSeckillGiftNet extends record({
 	id: "int32",
 	item: [ItemData],
@@ -892,8 +960,10 @@ export class HfUseDiamondNet extends record({
 	nowUse: "int32",
 	desc: "string",
 }) {}
+/** `state`: 1 wished for. */
 export class HfWishCupNet extends record({ id: "int8", item: [ItemData], state: "int8" }) {}
 export class HuanJingTowerData extends record({ lv: "int16", head: ["int32"], body: "int32", reward: [ItemData] }) {}
+/** `index`: 1 latest, 2 fastest, 3 lowest power. */
 export class HuangJingTowerRecord extends record({
 	index: "int32",
 	roleBase: RoleBase,
@@ -908,6 +978,7 @@ export class HuangJingTowerReward extends record({
 	needLv: "int16",
 }) {}
 export class HuangJingTowerThreeRank extends record({ roleBase: RoleBase, lv: "int32" }) {}
+/** `state`: an `ActivityState`. `args`: the player's rank and score. */
 export class JJCActNet extends record({
 	id: "int8",
 	panelID: "int16",
@@ -921,6 +992,7 @@ export class JJCActNet extends record({
 	args: ["int32"],
 }) {}
 export class JJC_BOX extends record({ item: [ItemData], reachCnt: "int8", state: "int8" }) {}
+/** `worshipState`: 1 may still be liked today. */
 export class JJC_MEMBER extends record({
 	rank: "int32",
 	jifen: "int32",
@@ -928,6 +1000,7 @@ export class JJC_MEMBER extends record({
 	worshipState: "int8",
 	roleBase: RoleBase,
 }) {}
+/** `identity`: the replay's. `result`: a `FightResult`. */
 export class JJC_RECORD extends record({
 	identity: "string",
 	roleBase: RoleBase,
@@ -950,6 +1023,7 @@ export class JibanPosNet extends record({
 	tip: "string",
 	sort: "int8",
 }) {}
+/** `state`: a `BetState`. */
 export class JingCaiRecord extends record({
 	roleBase: [RoleBase],
 	winUuid: "string",
@@ -961,6 +1035,7 @@ export class JingCaiRecord extends record({
 	yaUuid: "string",
 	vestID: "string",
 }) {}
+/** `pei`: the odds, in hundredths. */
 export class JingCaiTeam extends record({ team: GodWarTeam, pei: "int32" }) {}
 export class JingLianLvData extends record({ lv: "int16", attr: Attr }) {}
 export class JjcLadderRankNet extends record({
@@ -976,6 +1051,7 @@ export class JjcLadderRankNet extends record({
 	heroList: [HeroSimple],
 	svrIndex: "int32",
 }) {}
+/** `state`: a `LadderState`. */
 export class JjcLadderData extends record({
 	state: "int8",
 	leftTime: "int32",
@@ -998,6 +1074,7 @@ export class JjcLadderLogNet extends record({
 	atkRank: "int32",
 	defRank: "int32",
 }) {}
+/** `isMobai`: 1 liked today. */
 export class JjcLadderMobaiNet extends record({
 	rank: "int32",
 	uuid: "string",
@@ -1025,6 +1102,7 @@ export class KingWorldNet extends record({
 }) {}
 export class LeichongHaoliNet extends record({ id: "int16", need: "int16", state: "int8", reward: [ItemData] }) {}
 export class LeijiChongzhiNet extends record({ id: "int16", maxCnt: "int32", reward: [ItemData], state: "int8" }) {}
+/** `status`: 1 done. */
 export class LevelGuideData extends record({
 	id: "int32",
 	noticeLv: "int16",
@@ -1042,6 +1120,7 @@ export class LevelUpData extends record({
 	noticeLv: "int16",
 	panelId: "int32",
 }) {}
+/** `id`: its hundreds choose the medal. */
 export class LiLianTask extends record({
 	id: "int32",
 	taskName: "string",
@@ -1061,6 +1140,7 @@ export class LiLianTaskState extends record({
 export class LianyuBoardNet extends record({ rank: "int8", name: "string", lv: "int32" }) {}
 export class LianyuBoardRewardNet extends record({ minRank: "int32", maxRank: "int32", items: [ItemData] }) {}
 export class LianyuDailyRewardNet extends record({ needLv: "int32", items: [ItemData] }) {}
+/** `status`: 0 a climb can begin, else it goes on. */
 export class LianyuDataNet extends record({
 	maxLv: "int32",
 	boardList: [LianyuBoardNet],
@@ -1088,6 +1168,7 @@ export class LianyuFightDataNet extends record({
 	firstItems: [ItemData],
 	firstCanGet: "int8",
 }) {}
+/** `leftLv`: floors to go; 0 can be claimed, -1 claimed. */
 export class LianyuFirstRewardNet extends record({ needLv: "int32", items: [ItemData], leftLv: "int32" }) {}
 export class LianyuHelpNet extends record({ uuid: "string", name: "string", heroSimple: HeroSimple }) {}
 export class LimitBuyNet extends record({
@@ -1110,6 +1191,7 @@ export class LimitGiftBagNet extends record({
 export class LivenessReward extends record({ reward: [ItemData], lv: "int8", status: "int8" }) {}
 export class LoginSignReward extends record({ item: ItemData, state: "int8" }) {}
 export class LuckData extends record({ id: "int32", item: ItemData, status: "int8" }) {}
+/** `flag`: 1 has attachments. */
 export class MailNet extends record({
 	uuid: "string",
 	type: "int8",
@@ -1146,6 +1228,10 @@ export class MiLingTaskNet extends record({
 	state: "int8",
 	reward: [ItemData],
 }) {}
+/**
+ * It is held until `endTime`; `state` 2: the day's diamonds are taken. `day`: how long it lasts, 0 for ever. `get`:
+ * days left.
+ */
 export class MonthCardData extends record({
 	id: "int8",
 	name: "string",
@@ -1195,6 +1281,7 @@ export class MoshouXilianCao extends record({
 	nextRate: "int8",
 	item: ItemData,
 }) {}
+/** `first` to `third`: the choices. `one` to `three`: what has been chosen. */
 export class NdCustomNet extends record({
 	id: "int32",
 	fixed: [ItemData],
@@ -1226,6 +1313,7 @@ export class NdTaskNet extends record({
 export class OneKeyHeChengList extends record({ itemData: [ItemData], price: "int32" }) {}
 export class OnlineReward extends record({ item: ItemData, status: "int8", id: "int8" }) {}
 export class OpenServerOnwerData extends record({ rank: "int32", rankValue: "int32", items: [ItemData] }) {}
+/** `uid`: "-1" is vacant. */
 export class OpenServerRankList extends record({
 	rank: "int32",
 	rankNeedValue: "int32",
@@ -1256,6 +1344,7 @@ export class OpenServerTConsumeList extends record({
 	needConsume: "int32",
 	state: "int8",
 }) {}
+/** `msgType`: a `PaomaType`. */
 export class PAOMA_ITEM extends record({ msgType: "int8", msg: "string", isJson: "int8", name: "string" }) {}
 export class PremiumGift extends record({
 	id: "int8",
@@ -1267,6 +1356,7 @@ export class PremiumGift extends record({
 	icon: "int32",
 }) {}
 export class PutEquip extends record({ equip: ItemData, pos: "int8" }) {}
+/** `param`: the value. `desc`: the number in it is the value that the place needs. */
 export class RankListNet extends record({
 	rank: "int32",
 	maxRank: "int32",
@@ -1277,6 +1367,7 @@ export class RankListNet extends record({
 	param: "int32",
 }) {}
 export class RedBagBillboard extends record({ role: RoleBase, totalMoney: "int32", bagCnt: "int32", post: "int8" }) {}
+/** `maxSendCnt`: so many can still be sent today. */
 export class RedBagInfo extends record({
 	type: "int8",
 	index: "int32",
@@ -1293,6 +1384,7 @@ export class RedBagInfo extends record({
 export class RefineDesc extends record({ desc: "string" }) {}
 export class RefineFuwenList extends record({ fuwen: ItemData, pos: "int8", heroID: "int32", heroIndex: "int32" }) {}
 export class RelationRole extends record({ role: RoleBase, vipLv: "int8" }) {}
+/** `cnt` of `cntMax` players have the power `counter`; `getCht` of them are rewarded. */
 export class RelationWard extends record({
 	id: "int16",
 	rewards: [ItemData],
@@ -1303,6 +1395,7 @@ export class RelationWard extends record({
 	getCht: "int8",
 	txt: "string",
 }) {}
+/** `type`: 1 league, 2 king tournament, 3 ladder, 4 duel. `result`: a `ReportResult`. */
 export class ReportData extends record({
 	id: "string",
 	type: "int8",
@@ -1346,6 +1439,10 @@ export class RichangLibaoNet extends record({
 	cnt: "int32",
 	maxCnt: "int32",
 }) {}
+/**
+ * `id`: a `System`. `lockType`: 1 is hidden while it is locked. `doubleDay`: the weekday, 1 to 7, that doubles its
+ * rewards; `dobule`: it is today.
+ */
 export class RoleSystemNet extends record({
 	id: "int16",
 	isOpen: "int8",
@@ -1377,6 +1474,7 @@ export class SharePlatformRewardNet extends record({
 	state: "int8",
 	rewards: [ItemData],
 }) {}
+/** `refreshType`: see `RefreshDefine`. */
 export class ShopInfo extends record({
 	shopType: "int8",
 	mainType: "int8",
@@ -1478,6 +1576,7 @@ export class ThroneMsg extends record({
 	vestId: "string",
 	chenghaoIcon: "int32",
 }) {}
+/** `index`: comes back with the claim. */
 export class Tongguan extends record({
 	reward: [ItemData],
 	heroReward: [HeroSimple],
@@ -1500,6 +1599,7 @@ export class TuiSongLiBao extends record({
 	isBuy: "int8",
 }) {}
 export class UnionApplyMsg extends record({ roleBase: RoleBase, flag: "int8" }) {}
+/** `type`: 1 to 3, the bigger the dearer. `state`: a `DonationState`. */
 export class UnionDonate extends record({
 	unionContr: ItemData,
 	unionExp: "int32",
@@ -1515,6 +1615,7 @@ export class UnionEctypeBuff extends record({
 	upNeed: "int32",
 	nextAttr: [Attr],
 }) {}
+/** `statu`: a `ChapterState`. */
 export class UnionEctypeState extends record({ level: "int32", statu: "int8", bossID: "int32", name: "string" }) {}
 export class UnionLiveness extends record({
 	taskID: "int8",
@@ -1530,6 +1631,7 @@ export class UnionLiveness extends record({
 	desc: "string",
 }) {}
 export class UnionLogMsg extends record({ logMsg: "string" }) {}
+/** `post`: a `Post`. `lastLogoutTime`: seconds since then; 0 is online. */
 export class UnionMember extends record({
 	roleBase: RoleBase,
 	post: "int8",
@@ -1575,6 +1677,7 @@ export class UnionOneEctypeMsg extends record({
 	killReward: [ItemData],
 	rankReward: [UnionOneEctypeRankReward],
 }) {}
+/** `statu`: a `PacketState`. `nowCnt` of `bagCnt` shares are gone. */
 export class UnionRedBag extends record({
 	id: "int32",
 	type: "int8",
@@ -1588,6 +1691,7 @@ export class UnionRedBag extends record({
 	desc: "string",
 	item: [ItemData],
 }) {}
+/** `banner`: "picture&guild level needed". */
 export class UnionTechnology extends record({
 	lv: "int8",
 	maxLV: "int8",
@@ -1599,6 +1703,7 @@ export class UnionTechnology extends record({
 	banner: "string",
 	techMsg: [Attr],
 }) {}
+/** `star`: 0 tells of a ruin. */
 export class UnionWarAtkLogNet extends record({
 	upTime: "int32",
 	ret: "int8",
@@ -1619,6 +1724,7 @@ export class UnionWarChengjiuNet extends record({
 	maxCnt: "int16",
 	item: [ItemData],
 }) {}
+/** `result`: 1 the attack has won. */
 export class UnionWarDefLogNet extends record({
 	id: "int32",
 	name: "string",
@@ -1630,6 +1736,7 @@ export class UnionWarDefLogNet extends record({
 	videoIndex: "string",
 	list: [HeroSimple],
 }) {}
+/** `rate`: hundredths of a percent. */
 export class UnionWarDiff extends record({
 	diff: "int32",
 	rate: "int32",
@@ -1755,6 +1862,7 @@ export class ValleyTaskNet extends record({
 	maxCnt: "int32",
 }) {}
 export class VipPowerDesc extends record({ desc: "string", isNew: "int8" }) {}
+/** `libaoState`: 2 bought; else the own VIP level tells whether it is for sale. */
 export class VipPowerNet extends record({
 	lv: "int8",
 	descs: [VipPowerDesc],
@@ -1788,6 +1896,7 @@ export class WishGift extends record({
 	icon: "int32",
 	name: "string",
 }) {}
+/** `leftTime`: until it can be filled again. */
 export class XyGmGridNet extends record({ index: "int16", hero: [HeroSimple], oldLV: "int16", leftTime: "int32" }) {}
 export class XyPowerAttrShowNet extends record({ quality: "int8", attrs: [Attr] }) {}
 export class XyPowerAttrsNet extends record({ attrs: [Attr], attrsShow: [Attr] }) {}
@@ -1795,8 +1904,10 @@ export class XyPowerLvNet extends record({ camp: "int8", lv: "int16" }) {}
 export class YjBoardNet extends record({ rank: "int16", roleBase: RoleBase, layer: "int32", tansuo: "int32" }) {}
 export class YjBuffNet extends record({ attr: Attr }) {}
 export class YjHeroNet extends record({ heroSimple: HeroSimple, isFight: "int8" }) {}
+/** `type`: a `Slab`; one with a `monster` is a guard. */
 export class YjGridDataNet extends record({ type: "int8", icon: "int32", item: [ItemData], monster: [YjHeroNet] }) {}
 export class YjGridNet extends record({ index: "int8", gridData: [YjGridDataNet] }) {}
+/** `rightSelect`, `answer`: 1 to 4. Without an `answer` it is not solved. */
 export class YjQuestionNet extends record({
 	questionID: "int16",
 	question: "string",
@@ -1807,6 +1918,7 @@ export class YjQuestionNet extends record({
 	rightSelect: "int8",
 	answer: "int8",
 }) {}
+/** `isBuy`: 1 sold. `discount`: 8 or 80 for 8折. */
 export class YjShoperItemNet extends record({
 	allShopID: "int16",
 	item: ItemData,
@@ -1814,8 +1926,11 @@ export class YjShoperItemNet extends record({
 	isBuy: "int8",
 	discount: "int8",
 }) {}
+/** `yaojiType`: a `Potion`. `canUse`: so many are held. */
 export class YjYaojisNet extends record({ yaojiType: "int8", item: ItemData, canUse: "int32" }) {}
+/** `state`: a `KillState`. */
 export class YjkillMonsterNet extends record({ needCnt: "int32", nowCnt: "int32", state: "int8" }) {}
+/** `panelID`: its page. `red`: above 0 lights the red dot. */
 export class YunYingFuncNet extends record({
 	id: "int16",
 	icon: "int32",
