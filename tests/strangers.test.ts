@@ -1,6 +1,8 @@
 // Servers that others run: they speak the same messages, and differ from ours wherever they may.
 import { expect, test, vi } from "vitest";
 import { timer } from "#engine";
+import { CombatType } from "../assets/Script/configs/CombatType";
+import { Slab } from "../assets/Script/configs/RelicDefine";
 import { System } from "../assets/Script/configs/SystemDefine";
 import { Tap } from "../assets/Script/core/Tap";
 import { GameWorld } from "../assets/Script/GameWorld";
@@ -9,22 +11,32 @@ import { MsgHandler } from "../assets/Script/net/MsgHandler";
 import {
 	BillboardItemNet,
 	BillboardUnionNet,
+	CombatFinishData,
+	CombatPosAttrNet,
 	EquipHechengData,
 	HeroSimple,
 	ItemData,
+	MoshouSkill,
 	RoleBase,
 	UnionWarTeamNet,
+	YjGridDataNet,
+	YjGridNet,
+	YjQuestionNet,
 	YunYingFuncNet,
 } from "../assets/Script/net/NetData";
 import { Hero } from "../assets/Script/role/Hero";
 import { FuwenData } from "../assets/Script/ui/bag/FuwenData";
+import { BattleData } from "../assets/Script/ui/battle/BattleData";
 import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
 import { BountyData } from "../assets/Script/ui/bounty/BountyData";
+import { CopyData } from "../assets/Script/ui/copies/CopyData";
 import { HeroGrid } from "../assets/Script/ui/grid/HeroGrid";
 import { HeroUnlock } from "../assets/Script/ui/grid/HeroUnlock";
 import { GuildWarData } from "../assets/Script/ui/guildWar/GuildWarData";
 import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
 import { isHeld } from "../assets/Script/ui/HeroPalace/heldHeroes";
+import { toTowerFight } from "../assets/Script/ui/tower/tower.scenes";
+import { RelicData } from "../assets/Script/ui/yjTreasure/RelicData";
 import { ServerClock } from "../assets/Script/utils/ServerClock";
 import { type Frame, message } from "../server/message";
 import { MONDAY_NOON } from "../server/testing/mondayNoon";
@@ -412,6 +424,83 @@ test.each<[what: string, stranger: Stranger, way: Step[]]>([
 		[
 			...["task", "list/#0/领取", { until: "RewardCommonPanel" }, 1200],
 			...([{ tap: [640, 60] }, { until: "points/10" }, { gone: "list/领取" }] as Step[]),
+		],
+	],
+	[
+		"the tower's run goes up to the highest floor that is listed",
+		{
+			GC_HUANGJINGTOWER_QUERY: (next, a, b, c, d, floors, best) => [
+				message("GC_HUANGJINGTOWER_QUERY", next, a, b, c, d, floors.toReversed(), best, 0, 0),
+			],
+		},
+		[{ gm: "heroes 60" }, { gm: "tower 10" }, ...toTowerFight, 3000, skipBattle, { until: "挑战5层" }],
+	],
+	[
+		"who has monsters is a guard, and a riddle is open until it is answered",
+		{
+			GC_YJTREASURE_QUERY: (a, b, team, c, slabs, ...rest) => {
+				const asDice = ({ index, gridData: [slab] }: YjGridNet) => {
+					const type = slab.type === Slab.guard ? Slab.dice : slab.type;
+					return YjGridNet.of({ index, gridData: [YjGridDataNet.of({ ...slab, type })] });
+				};
+				return [message("GC_YJTREASURE_QUERY", a, b, team, c, slabs.map(asDice), ...rest)];
+			},
+			GC_YJTREASURE_QUESTION: (questions, ...rest) => [
+				message(
+					"GC_YJTREASURE_QUESTION",
+					questions.map((one) => YjQuestionNet.of({ ...one, rightSelect: 1 })),
+					...rest,
+				),
+			],
+		},
+		[
+			...[{ gm: "heroes 60" }, { gm: "relic 1" }, { open: 1711 }, `board/slab${Slab.guard}`, { until: "btnFight" }],
+			() => PanelManager.close("yjstartBattlePanel"),
+			...[`board/slab${Slab.riddle}`, "answer1", 1500, "answer1", 1500, "answer1", { gone: "answer1" }],
+			() => expect(RelicData.riddles?.questions.map(({ answer }) => answer)).toEqual([1, 1, 1]),
+		],
+	],
+	[
+		"any dragon skill can be chosen where none is marked as open, and a camp may give nothing",
+		{
+			GC_COMBAT_POS_ATTR_QUERY: ([first, ...auras], ...rest) => [
+				message("GC_COMBAT_POS_ATTR_QUERY", [CombatPosAttrNet.of({ ...first, list: [] }), ...auras], ...rest),
+			],
+			GC_MOSHOU_COMBAT_SKILL_QUERY: (skills) => [
+				message(
+					"GC_MOSHOU_COMBAT_SKILL_QUERY",
+					skills.map((skill) => MoshouSkill.of({ ...skill, state: 0 })),
+				),
+			],
+		},
+		[
+			...[{ gm: "dragon 1" }, { open: 1004 }, 1000, "阵营克制", { until: "CombatRingPanel/auras" }],
+			() => PanelManager.close("CombatRingPanel"),
+			...["btnSkillSelect", "DragonSkillSelectPanel/list/#2/选择", { gone: "DragonSkillSelectPanel" }],
+		],
+	],
+	[
+		"a result that names no screen leads back to where the fight began",
+		{ GC_COMBAT_FINISH: (finish) => [message("GC_COMBAT_FINISH", CombatFinishData.of({ ...finish, panelIDs: [] }))] },
+		[
+			...[{ gm: "heroes 60" }, { gm: "guild 2" }, { open: 1706 }, "挑战", { until: "BattleRtPanel" }, 3000, skipBattle],
+			{ until: "BattleWinType7Panel" },
+			...[{ until: "FuBenPanel", within: 20_000 }, () => expect(CopyData.pages.has(3)).toBe(true)],
+			...Object.entries({ 9: "BraveManTriedSelectPanel", 10: "yjTreasurePanel", 11: "GuildBossPanel" }).flatMap(
+				([type, screen]): Step[] => [
+					...[{ gm: `battle ${type} 1` }, { until: "BattleRtPanel" }, 3000],
+					...[skipBattle, { until: screen, within: 20_000 }],
+				],
+			),
+		],
+	],
+	[
+		"a climb that ends unseen is told by its own word alone",
+		{ GC_COMBAT_FINISH: () => [] },
+		[
+			...[{ gm: "heroes 60" }, { gm: "abyss 900 30" }, { until: "BattleRtPanel" }, 3000, "DaohangPanel/btn1", 3000],
+			...[() => BattleData.datas.get(CombatType.abyss)?.askResult(), { until: "JWSYBattleEndPanel" }],
+			() => expect(BattleData.isRunning(CombatType.abyss)).toBe(false),
 		],
 	],
 ])("numbers that differ from ours decide nothing: %s", async (_, stranger, way) => {

@@ -1,13 +1,16 @@
+import { byKeys } from "../../core/byKeys";
 import { PanelManager } from "../../manager/PanelManager";
 import { BattleEndData } from "../../ui/battleEnd/BattleEndData";
 import { toast } from "../../ui/Tips/toast";
 import { TowerData } from "../../ui/tower/TowerData";
+import { topOf } from "../../ui/tower/TowerRules";
 import { Countdown } from "../../utils/Countdown";
 import type { Handlers } from "../MsgHandler";
 
 export const HuanjingTowerHandler: Handlers = {
-	GC_HUANGJINGTOWER_QUERY(next, stamina, mostStamina, seconds, dot, floors, best, _isKing, top) {
-		BattleEndData.mylv = next <= top ? next : 0;
+	GC_HUANGJINGTOWER_QUERY(next, stamina, mostStamina, seconds, dot, listed, best) {
+		const floors = listed.toSorted(byKeys(({ lv }) => lv));
+		BattleEndData.mylv = next <= topOf(floors) ? next : 0;
 		const toNextStamina = Countdown.in(seconds);
 		TowerData.set({ page: { next, stamina, mostStamina, toNextStamina, hasReward: dot > 0, floors, best } });
 	},

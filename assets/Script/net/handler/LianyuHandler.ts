@@ -6,7 +6,7 @@ import { PanelManager } from "../../manager/PanelManager";
 import { AbyssData } from "../../ui/abyss/AbyssData";
 import { BattleData } from "../../ui/battle/BattleData";
 import { BattlePanel } from "../../ui/battle/BattlePanel";
-import { afterFight, afterFightOnce, battleOvergotoPanel, stopBattle } from "../../ui/battle/battleEnd";
+import { afterFight, afterFightOnce, battleOvergotoPanel, onOver, stopBattle } from "../../ui/battle/battleEnd";
 import { toast } from "../../ui/Tips/toast";
 import type { Handlers } from "../MsgHandler";
 import { CombatFinishData, type ItemData } from "../NetData";
@@ -51,8 +51,11 @@ export const LianyuHandler: Handlers = {
 		afterFight(CombatType.abyss, offerBlessings);
 	},
 
-	GC_LIANYU_FIGHT_FINISH: (items, [finish]) =>
-		afterFightOnce(CombatType.abyss, "JWSYBattleEndPanel", () => endClimb(items, finish)),
+	GC_LIANYU_FIGHT_FINISH(items, [finish]) {
+		afterFightOnce(CombatType.abyss, "JWSYBattleEndPanel", () => endClimb(items, finish));
+		// It may be all that comes.
+		onOver(CombatFinishData.of({ ...finish, type: CombatType.abyss }));
+	},
 
 	GC_LIANYU_FIRST_REWARD_QUERY: (firstRewards) => AbyssData.set({ firstRewards }),
 	GC_LIANYU_DAILY_REWARD_QUERY: (rows, paid) => AbyssData.set({ dailyRewards: { rows, paid } }),

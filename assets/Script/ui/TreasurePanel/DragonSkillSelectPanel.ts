@@ -26,7 +26,7 @@ export class DragonSkillSelectPanel extends ListPanel<MoshouSkill> {
 		row.get("desc", Label).string = desc;
 		button.node.get("label", Label).string = LangManager.getLang(state ? (isChosen ? "卸下" : "选择") : "未解锁");
 		onClick(button.node, () => (isChosen ? this.#choose(0, 0) : this.#choose(index, id)));
-		button.enabled = state === 1;
+		button.enabled = state > 0;
 	};
 
 	override onfrist() {

@@ -10,7 +10,7 @@ import { guideManage } from "../guide/guideManage";
 import { BattleData } from "./BattleData";
 import { BattlePanel, closeBattleWindows, leaveBattle } from "./BattlePanel";
 import type { CombatData } from "./CombatData";
-import { modeOf } from "./modes";
+import { modeOf, openNext } from "./modes";
 
 const WON = 1;
 const EXIT_TIMEOUT = 5000;
@@ -38,7 +38,7 @@ function returnFromReplay({ type, finish_data }: CombatData) {
 	exitBattle(() => {
 		if (isFromReport) PanelManager.openWarReport(report);
 		else if (back) back();
-		else for (const id of new Set(finish_data?.panelIDs)) PanelManager.open(id);
+		else openNext(type, finish_data?.panelIDs);
 	});
 }
 
@@ -148,9 +148,7 @@ export function battleOvergotoPanel(target: Pick<CombatFinishData, "type" | "pan
 	BattleData.end(BattleData.datas.get(target.type));
 	if (BattleData.type !== target.type) return;
 	BattleEndData.nowBattleIsover = false;
-	exitBattle(() => {
-		for (const id of target.panelIDs) PanelManager.open(id);
-	});
+	exitBattle(() => openNext(target.type, target.panelIDs));
 }
 
 /** For a result without a panel: the winners have their pose first. */

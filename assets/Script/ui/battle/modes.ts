@@ -6,6 +6,7 @@ import { Msg } from "../../net/Msg";
 import { AbyssData } from "../abyss/AbyssData";
 import { ChallengeData } from "../arena/ChallengeData";
 import { BattleEndData } from "../battleEnd/BattleEndData";
+import { CopyData } from "../copies/CopyData";
 import { CombatControl } from "../formation/CombatControl";
 import { BattleData } from "./BattleData";
 
@@ -36,8 +37,9 @@ interface Mode {
 	endsInTown?: boolean;
 	/** The panel that a message of its own brings after the result. */
 	endsIn?: ScreenName;
-	/** Where a replay returns; without one, to what its result names, or the town. */
+	/** Where it leads back; without one, to what its result names, or else to `home`, or the town. */
 	back?(): void;
+	home?(): PanelId;
 	/** The tab of the war report to which a replay returns that came from there. */
 	report?: number;
 }
@@ -57,11 +59,11 @@ const modes: Record<number, Mode | undefined> = {
 	[CombatType.king]: { badge: "jingJiBattle", back: () => PanelManager.openJingjiWangzhe(), report: 2 },
 	[CombatType.throne]: { badge: "jingJiBattle", back: () => PanelManager.ask("zhanshenPanel", Msg.CG_THE_STARS_QUERY) },
 	[CombatType.tower]: { badge: "maoXianBattle", isWanted: () => BattleEndData.isBattleIngOpen.tower, resumesPlayedOut: true, back: shows("DemonTowerPanel") },
-	[CombatType.copy]: { badge: "maoXianBattle", runsIn: true },
+	[CombatType.copy]: { badge: "maoXianBattle", runsIn: true, home: () => PanelId.goldCopy + CopyData.fought - 1 },
 	[CombatType.abyss]: { badge: "maoXianBattle", isWanted: isInAbyss, resumesPlayedOut: true, keepsTeam: true, finishDelay: 1000, endsIn: "JWSYBattleEndPanel" },
-	[CombatType.trial]: { badge: "maoXianBattle", runsIn: true },
-	[CombatType.relic]: { badge: "maoXianBattle" },
-	[CombatType.guildBoss]: { badge: "gongHuiBattle", runsIn: true, bossScale: 1.4 },
+	[CombatType.trial]: { badge: "maoXianBattle", runsIn: true, home: () => PanelId.trial },
+	[CombatType.relic]: { badge: "maoXianBattle", home: () => PanelId.relic },
+	[CombatType.guildBoss]: { badge: "gongHuiBattle", runsIn: true, bossScale: 1.4, home: () => PanelId.guildBoss },
 	[CombatType.guildWar]: guildWar,
 	[CombatType.secondGuildWar]: guildWar,
 	[CombatType.duel]: { report: 4 },
@@ -74,6 +76,13 @@ const modes: Record<number, Mode | undefined> = {
 };
 
 export const modeOf = (type: number): Mode => modes[type] ?? {};
+
+/** From a battle of that mode to what its result names, or else to where it began. */
+export function openNext(type: number, panelIDs: readonly number[] = []) {
+	const home = modeOf(type).home?.();
+	const next = panelIDs.length > 0 || !home ? panelIDs : [home];
+	for (const id of new Set(next)) PanelManager.open(id);
+}
 
 /** Whether a battle runs in that area. Watch `BattleData.changed`; a tile of one mode asks `BattleData.isRunning`. */
 export const isMarked = (area: BattleArea) => [...BattleData.datas.keys()].some((type) => modeOf(type).badge === area);

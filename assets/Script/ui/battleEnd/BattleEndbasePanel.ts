@@ -7,7 +7,7 @@ import { CombatFinishData } from "../../net/NetData";
 import { Countdown } from "../../utils/Countdown";
 import { BattleData } from "../battle/BattleData";
 import { exitBattle, exitBattleIn } from "../battle/battleEnd";
-import { modeOf } from "../battle/modes";
+import { modeOf, openNext } from "../battle/modes";
 import { Panel } from "../component/Panel";
 import { EffectType } from "../component/PanelEffect";
 import { type Fixture, Sight } from "../component/Sight";
@@ -22,7 +22,7 @@ const LONGEST_COVER = 3000;
 function goBack({ type, panelIDs }: CombatFinishData) {
 	const { back } = modeOf(type);
 	if (back) back();
-	else for (const id of panelIDs) PanelManager.open(id);
+	else openNext(type, panelIDs);
 }
 
 /** What all results share: the two faces, the countdown, and the ways off the finished battle's scene. */

@@ -35,6 +35,8 @@ export const CopyData = store(() => ({
 	pricedAt: new Map<number, number>(),
 	/** The tier that was tapped last: once a run is bought, it is fought or swept after all. */
 	tapped: undefined as { type: number; tier: CopyChallengeData } | undefined,
+	/** The copy type of the last fight. */
+	fought: 1,
 
 	ask(type: number) {
 		this.pages.delete(type);
@@ -70,6 +72,7 @@ export const CopyData = store(() => ({
 	run(type: number, tier: CopyChallengeData) {
 		this.tapped = { type, tier };
 		if (tier.saodang) return Msg.CG_COPY_CHALLENGE_SAODANG(tier.id);
+		this.fought = type;
 		Hero.rememberLevel();
 		Msg.CG_COMBAT_BEGIN(String(tier.id), CombatType.copy);
 	},

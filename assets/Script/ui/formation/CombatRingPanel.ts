@@ -41,7 +41,8 @@ export class CombatRingPanel extends TipsPanel {
 	override onShow() {
 		super.onShow();
 		this.watch(CombatControl.changed, () => {
-			const { auras, lineUp } = CombatControl;
+			const { lineUp } = CombatControl;
+			const auras = CombatControl.auras.filter(({ list }) => list.length > 0);
 			this.com.combatRing.show(lineUp.heroes);
 			for (const [i, row] of this.com.auras.entries()) {
 				row.active = i < auras.length;

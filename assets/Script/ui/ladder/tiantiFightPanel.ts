@@ -36,7 +36,8 @@ export class tiantiFightPanel extends TipsPanel {
 		guild.string = LangManager.getLangArg("工会：{1}", [foe.unionName]);
 		rank.string = LangManager.getLangArg("排名：{1}", [foe.rank]);
 		power.string = NumberText.numberFix(foe.zhandouli);
-		team.show(foe.heroList, (cell, { order }) => (cell.isYuan = order === REINFORCEMENT_CELL));
+		// The row marks the sixth; a smaller team may have one, too.
+		team.show(foe.heroList, (cell, { order }) => (cell.isYuan ||= order === REINFORCEMENT_CELL));
 		this.watch(LadderData.changed, () => (btn_fight.price = LadderData.price));
 	}
 

@@ -7,6 +7,7 @@ import { PlayerHeadCom } from "../comPrefab/PlayerHeadCom";
 import { CountdownCom } from "../kit/CountdownCom";
 import { DemonTowerItemCom, type Storey } from "./DemonTowerItemCom";
 import type { TowerPage } from "./TowerData";
+import { topOf } from "./TowerRules";
 
 /** Of the tower's way, the clouds go so much. */
 const PARALLAX = 0.3;
@@ -36,7 +37,7 @@ export class DemonTowerCom extends View({
 		if (!page) return;
 		const { next, floors, best, stamina, mostStamina } = page;
 		const storeys = floors.map((floor): Storey => ({ floor, next, sweepsLeft })).reverse();
-		const current = floors.length + 1 - next;
+		const current = storeys.findIndex(({ floor }) => floor.lv === next) + 1;
 		const hasMoved = current !== this.#current;
 		this.#current = current;
 		this.list.setRows(["roof", ...storeys, "gate"] as const, DemonTowerItemCom, (row) =>
@@ -46,8 +47,9 @@ export class DemonTowerCom extends View({
 
 		for (const [at, row] of this.best.children.entries()) drawClimber(row, best[at]);
 		this.btnReward.get("hongdian").active = page.hasReward;
-		this.reached.string = `${next - 1}/${floors.length}`;
-		this.climbed.progress = (next - 1) / floors.length;
+		const top = topOf(floors);
+		this.reached.string = `${next - 1}/${top}`;
+		this.climbed.progress = (next - 1) / top;
 		this.stamina.progress = stamina / mostStamina;
 		this.staminaText.string = `${stamina}/${mostStamina}`;
 		if (stamina >= mostStamina) return this.staminaTime.stop("体力已满");

@@ -18,7 +18,8 @@ export class WarReportSideCom extends View({
 		this.rank.string = rank > 0 ? LangManager.getLangArg("第{1}名", [rank]) : "";
 		const fighters = heroes.filter(({ order }) => order !== REINFORCEMENT_CELL);
 		for (const [place, cell] of this.team.entries()) cell.show(fighters[place]);
-		this.reinforcement.show(heroes.find(({ order }) => order === REINFORCEMENT_CELL));
+		const sixth = fighters.at(this.team.length);
+		this.reinforcement.show(heroes.find(({ order }) => order === REINFORCEMENT_CELL) ?? sixth);
 		this.won.active = this.light.active = hasWon;
 		this.lost.active = !hasWon;
 	}

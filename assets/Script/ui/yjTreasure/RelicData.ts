@@ -5,7 +5,7 @@ import {
 	type DabiaoNet,
 	type ItemData,
 	type YjBoardNet,
-	type YjGridDataNet,
+	YjGridDataNet,
 	type YjGridNet,
 	type YjHeroNet,
 	YjkillMonsterNet,
@@ -49,6 +49,10 @@ const noRun = () => ({
 	hasNewWares: false,
 });
 
+/** Monsters make a guard, whatever number says so. */
+const byMonsters = (slab: YjGridDataNet) =>
+	slab.monster.length > 0 ? YjGridDataNet.of({ ...slab, type: Slab.guard }) : slab;
+
 /** The run through the relics. */
 export const RelicData = store(() => ({
 	...noRun(),
@@ -64,7 +68,7 @@ export const RelicData = store(() => ({
 	},
 
 	setSlabs(slabs: YjGridNet[]): void {
-		for (const { index, gridData } of slabs) this.slabs[index] = gridData[0];
+		for (const { index, gridData } of slabs) this.slabs[index] = gridData.map(byMonsters)[0];
 		this.changed.emit();
 	},
 
@@ -85,7 +89,7 @@ export const RelicData = store(() => ({
 
 	solve(slab: number, id: number, right: number): void {
 		const riddle = this.riddles?.slab === slab && this.riddles.questions.find(({ questionID }) => questionID === id);
-		if (riddle) riddle.rightSelect = right;
+		if (riddle) riddle.rightSelect ||= right;
 		this.changed.emit();
 	},
 

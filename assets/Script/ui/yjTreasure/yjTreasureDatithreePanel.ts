@@ -13,6 +13,8 @@ import { SlabWindow } from "./SlabWindow";
 /** How long the right answer stays in sight. */
 const VERDICT = 1000;
 
+/** The right answer may be known from the start. */
+const isSolved = ({ answer, rightSelect }: YjQuestionNet) => answer > 0 && rightSelect > 0;
 const isRight = ({ answer, rightSelect }: YjQuestionNet) => answer === rightSelect;
 
 /** Three riddles, one after the other; each lights its gem. */
@@ -28,10 +30,10 @@ export class yjTreasureDatithreePanel extends SlabWindow {
 		Script.run(this, async (script) => {
 			await script.until(() => RelicData.riddles?.slab === this.slab);
 			const { questions = [] } = RelicData.riddles ?? {};
-			for (const riddle of questions.filter(({ rightSelect }) => !rightSelect)) {
+			for (const riddle of questions.filter((one) => !isSolved(one))) {
 				this.#current = riddle;
 				this.draw();
-				await script.until(() => riddle.rightSelect);
+				await script.until(() => isSolved(riddle));
 				MySoundManager.playUISound(isRight(riddle) ? "ding" : "lock");
 				await script.wait(VERDICT);
 			}
@@ -48,7 +50,7 @@ export class yjTreasureDatithreePanel extends SlabWindow {
 		com.words.string = riddle?.question ?? "……";
 		for (const [at, gem] of com.gems.getComponentsInChildren(Sprite).entries()) {
 			const asked = questions.at(at);
-			gem.path = `image/relic/gem_${!asked?.rightSelect ? "open" : isRight(asked) ? "right" : "wrong"}`;
+			gem.path = `image/relic/gem_${!asked || !isSolved(asked) ? "open" : isRight(asked) ? "right" : "wrong"}`;
 		}
 		const texts = riddle ? [riddle.select1, riddle.select2, riddle.select3, riddle.select4] : [];
 		for (const [at, button] of com.answers.children.entries()) {
@@ -61,10 +63,11 @@ export class yjTreasureDatithreePanel extends SlabWindow {
 		const { rightSelect, answer } = riddle;
 		const verdict = choice === rightSelect ? "green" : choice === answer ? "red" : "grey";
 		button.get("label", Label).string = text;
-		button.getOrAddComponent(ButtonFace).color = rightSelect ? verdict : "blue";
+		button.getOrAddComponent(ButtonFace).color = isSolved(riddle) ? verdict : "blue";
 		onClick(button, () => {
 			if (riddle.answer) return;
 			riddle.answer = choice;
+			this.draw();
 			Msg.CG_YJTREASURE_QUESTION_SELECT(this.slab, riddle.questionID, choice);
 		});
 	}
