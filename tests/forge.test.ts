@@ -39,6 +39,9 @@ test("only the slot asked for last shows; making two costs the gold shown, and t
 	expect(game.texts("ForgePanel")).toEqual(expect.arrayContaining(["巡林皮靴", "15/10", "720"]));
 	await walk(game, ["一键合成", SETTLE]);
 	expect(game.texts()).toContain("720以及材料合成以下装备");
+	BagData.GC_BAG_CHANGE(152, 25, []);
+	await game.run();
+	expect(game.texts("ForgePanel")).toEqual(expect.arrayContaining(["25/10", "1440"]));
 });
 
 test("a quality picks at most fifty pieces, and their materials come", async () => {

@@ -184,6 +184,15 @@ test("while an answer is long on its way, nothing is asked for again", async () 
 	expect(guideManage.guideStep[0].id).toBe(206);
 });
 
+test("who reads for long is not sent back a step, and who turns back is led on from there", async () => {
+	const game = await guidedTo(201);
+	await walk(game, ["zjm_btn_zhaohuan", "tabBtn_2", 6000]);
+	expect(guideManage.step?.id).toBe(203);
+	PanelManager.call("DaohangPanel", "openchengzhen");
+	await game.run(5000);
+	expect(guideManage.step?.id).toBe(201);
+});
+
 test.each([
 	["at a control", "0|btn1", "btn1"],
 	["alone", "", "words"],

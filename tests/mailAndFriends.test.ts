@@ -5,7 +5,7 @@ import { Msg } from "../assets/Script/net/Msg";
 import { MailNet } from "../assets/Script/net/NetData";
 import { FriendConstant } from "../assets/Script/ui/chat/FriendConstant";
 import { Emailcontro, MailKind } from "../assets/Script/ui/EmailPanel/Emailcontro";
-import { FriendData } from "../assets/Script/ui/friends/FriendData";
+import { FriendData, uuidOf } from "../assets/Script/ui/friends/FriendData";
 import { message } from "../server/message";
 import { startGame } from "./game";
 import { walk } from "./scenes/steps";
@@ -83,6 +83,20 @@ test.each([
 	const told = game.received.toasts.length;
 	await walk(game, [button, 100, button, 1500]);
 	expect(game.received.toasts.slice(told).filter((text) => !text.includes("获得"))).toEqual([]);
+});
+
+test("a friend who is given a heart keeps his place in the list", async () => {
+	const game = await startGame();
+	await walk(game, [{ gm: "level 12" }, { gm: "friends 3" }, 1500]);
+	PanelManager.close("RoleLvUpPanel");
+	await walk(game, ["haoyou", 5000]);
+	const order = () => FriendData.lists.friends?.map(uuidOf);
+	const orders = [order()];
+	const watched = FriendData.changed.watch(() => orders.push(order()));
+	await walk(game, ["FriendPanel/list/#0/givingBtn", 600]);
+	watched();
+	expect(orders.length).toBeGreaterThan(1);
+	expect(orders).toEqual(orders.map(() => orders[0]));
 });
 
 test("the blacklist that the chat reads follows each answer", async () => {

@@ -9,6 +9,7 @@ import { battles } from "../assets/Script/manager/gates";
 import { tellNews } from "../assets/Script/manager/news";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import type { ScreenName } from "../assets/Script/manager/Screens";
+import { Msg } from "../assets/Script/net/Msg";
 import { CombatFinishData, GuideStepNet } from "../assets/Script/net/NetData";
 import { type AfterFight, BattleEndData } from "../assets/Script/ui/battleEnd/BattleEndData";
 import { Panel } from "../assets/Script/ui/component/Panel";
@@ -98,6 +99,7 @@ test.each<[string, number, number, string, Situation, string[]]>([
 	["the first fight", 18, 1, "", {}, []],
 ])("the result of %s", async (_, type, ret, param, { shown, watched = 0, state, step, round = 0 }, expected) => {
 	await showing(...(shown ? [shown] : []));
+	vi.spyOn(Msg, "isConnect", "get").mockReturnValue(true);
 	vi.spyOn(battles, "shownType").mockReturnValue(watched);
 	vi.spyOn(battles, "relicWon").mockImplementation(() => void log.push("relic map"));
 	Object.assign(BattleEndData, state);

@@ -237,3 +237,20 @@ test.each<[string, ScreenName]>([
 	await game.tap("重新连接");
 	await until(() => PanelManager.isInSight(panel));
 });
+
+test.each<[string, ScreenName]>([
+	["1 1", "BattleEndPanel"],
+	["2 1", "BattleJJCEndPanel"],
+	["15 0", "BattleTianTiEndPanel"],
+	["20 1", "BattleWinType20Panel"],
+])("a result that came long before the fight's end outlives a lost line: battle %s", async (battle, panel) => {
+	const game = await start();
+	const session = await watch(game, `battle ${battle}`);
+	BattleEndData.isAutoBattle = true;
+	Msg.CG_COMBAT_CLIENT_FINISH(session.type);
+	await hurry(6000);
+	expect(session.stage).toBe("playing");
+	await game.dropLine();
+	await game.tap("重新连接");
+	await until(() => PanelManager.isInSight(panel));
+});

@@ -121,12 +121,15 @@ test("a server that keeps the own card from its player tells the name at the nex
 	]);
 });
 
-test("events without an end stay open: the hub, the welfare, the store", async () => {
+test("events without an end stay open: the hub, the welfare, the store, the races", async () => {
 	const game = await startGame({
 		stranger: {
 			...listing(() => ({ leftTime: 0, endTime: 0 })),
 			GC_ABS_ACT_PREMIUM_GIFT_QUERY: (gifts, _start, _end, ...rest) => [
 				message("GC_ABS_ACT_PREMIUM_GIFT_QUERY", gifts, 0, 0, ...rest),
+			],
+			GC_OPEN_SERVER_REACH_QUERY: (kind, value, steps) => [
+				message("GC_OPEN_SERVER_REACH_QUERY", kind, value, steps, 0),
 			],
 		},
 	});
@@ -136,6 +139,7 @@ test("events without an end stay open: the hub, the welfare, the store", async (
 	await walk(game, ["backBtn", { open: 3501 }, { until: "等级礼包" }, { open: 3100 }, { until: "每周礼包" }]);
 	await walk(game, ["每周礼包", { until: "RechargePanel/长期有效" }]);
 	await walk(game, [{ open: 5000 }, { until: "长期有效" }]);
+	await walk(game, [{ open: 7000 }, 2000, { until: "ZVkaifuPanel/长期有效" }]);
 });
 
 test("the activities open on the first that the server lists", async () => {

@@ -1,6 +1,8 @@
 import { CombatType } from "../configs/CombatType";
 import { FIGHTS_IN_RUN } from "../configs/sharedNumbers";
+import { Msg } from "../net/Msg";
 import type { CombatFinishData } from "../net/NetData";
+import { ChallengeData } from "../ui/arena/ChallengeData";
 import { BattleData } from "../ui/battle/BattleData";
 import { BattleEndData } from "../ui/battleEnd/BattleEndData";
 import { isWon, NextStage, outlookOf, roundOf, runGoesOn } from "../ui/battleEnd/ResultRules";
@@ -15,6 +17,8 @@ const isWatched = (type: number) => battles.shownType() === type && !BattleData.
 
 /** An unwatched run needs no panel to go on. */
 function goesOnUnseen(result: CombatFinishData) {
+	// The next fight could not be asked for.
+	if (!Msg.isConnect) return false;
 	const isSeen = isWatched(result.type);
 	if (result.type === CombatType.mainLine) {
 		const mayGoOn = isWon(result) && outlookOf(result).next !== NextStage.none && BattleEndData.isAutoBattle;
@@ -44,7 +48,10 @@ export function fileLeagueResult(half: typeof BattleEndData.league) {
 	const { finish: data, afterFight } = Object.assign(BattleEndData.league, half);
 	if (!data || !afterFight) return;
 	BattleEndData.league = {};
-	show("BattleJJCEndPanel", { data, afterFight });
+	const open = () => show("BattleJJCEndPanel", { data, afterFight });
+	// Who skips the fight has asked for its result.
+	if (ChallengeData.skipsFight) open();
+	else tellResult(data.type, "BattleJJCEndPanel", open);
 }
 
 function demonTower(data: CombatFinishData) {
@@ -92,7 +99,7 @@ export function openBattleEndPanel(result: CombatFinishData): void {
 	const [panel, open] = way;
 	if (isWonInRelics(result)) battles.relicWon(result);
 	else if (goesOnUnseen(result)) goOn(result);
-	// The league's fights are always skipped.
+	// Its other half may still come.
 	else if (result.type === CombatType.league) open(result);
 	else tellResult(result.type, panel, () => open(result));
 }

@@ -4,6 +4,7 @@ import { onClick } from "../../comCom/rows";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import type { EquipHechengData } from "../../net/NetData";
+import { Hero } from "../../role/Hero";
 import { AttrText } from "../../utils/AttrText";
 import { NumberText } from "../../utils/NumberText";
 import { BagData } from "../bag/BagData";
@@ -44,7 +45,7 @@ export class ForgeEquipSynthesisPanelCom extends View({
 		for (const [i, button] of this.equipTypeButtonArray.entries())
 			onClick(button, () => ForgeControl.selectEquipType !== i + 1 && this.#turnTo(i + 1));
 		this.#turnTo(ItemDefine.EQUIP_SUBTYPE_WEAPON);
-		this.watch(ForgeControl.changed, this.#draw);
+		for (const { changed } of [ForgeControl, BagData, Hero]) this.watch(changed, this.#draw);
 	}
 
 	drawGold() {

@@ -104,6 +104,8 @@ export const CombatManager = {
 	/** After the next login the server sends again what still runs. */
 	reset() {
 		leaveBattle();
+		// A result that waits for its fight's end does not come again.
+		for (const session of BattleData.datas.values()) if (session.finish_data) endUnseen(session);
 		for (const session of [BattleData.replay, ...BattleData.datas.values()]) BattleData.end(session);
 		BattleData.ended.clear();
 		Ticker.timer.clearAll(BattleData);

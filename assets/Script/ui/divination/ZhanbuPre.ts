@@ -13,6 +13,8 @@ import { clay, DivinationCom } from "./DivinationCom";
 import { DivinationData, equalsOf, SET, type Table } from "./DivinationData";
 import { HAND_SIZE } from "./HandCom";
 
+const heroesOf = (hand: CardInfo[]) => hand.map(({ heroInfo }) => heroInfo.id).join();
+
 /** Divination: cards are bought for clay, and three equal ones become their hero. */
 export class ZhanbuPre extends Panel {
 	override preUrl = "Prefab/divination/DivinationPre";
@@ -115,6 +117,12 @@ export class ZhanbuPre extends Panel {
 		this.#draw();
 	}
 
+	/** The picked card, in a hand that has only been told again. */
+	#pickIn(hand: CardInfo[]) {
+		const before = this.#drawn?.hand ?? [];
+		return heroesOf(hand) === heroesOf(before) ? hand.find((_, at) => before[at] === this.#picked) : undefined;
+	}
+
 	#sort(cards: CardInfo[]) {
 		if (cards.every(({ index }, at) => index === at + 1)) return this.#draw();
 		this.#asked = Tap.current;
@@ -135,8 +143,8 @@ export class ZhanbuPre extends Panel {
 		if (this.#script?.running) return;
 		const { table } = DivinationData;
 		const isAnswer = table !== this.#drawn;
+		if (isAnswer) this.#picked = this.#pickIn(table.hand);
 		this.#drawn = table;
-		if (isAnswer) this.#picked = undefined;
 		this.com.show(table, this.#picked);
 		if (!isAnswer) return;
 		if (this.#deals) this.#play((script) => this.com.layOut(script, table.offer));

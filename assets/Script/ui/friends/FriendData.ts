@@ -34,7 +34,7 @@ export const FriendData = store(() => ({
 	},
 
 	fill(name: ListName, players?: FriendNet[]) {
-		this.lists[name] = name === "friends" ? players?.toSorted(onlineFirst) : players;
+		this.lists[name] = players;
 		if (name === "blacklist") FriendConstant.setBlackList(players?.map(uuidOf) ?? []);
 		this.changed.emit();
 	},
@@ -60,7 +60,7 @@ export const FriendData = store(() => ({
 
 	GC_FRIEND_LIST(friends: FriendNet[], mostFriends: number, collected: number, mostCollected: number) {
 		Object.assign(this, { mostFriends, collected, mostCollected });
-		this.fill("friends", friends);
+		this.fill("friends", friends.toSorted(onlineFirst));
 	},
 
 	GC_FRIEND_ADD(friend: FriendNet) {

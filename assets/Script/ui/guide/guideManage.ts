@@ -123,6 +123,10 @@ export const guideManage = store(() => ({
 		const hasPressed = !!this.step && this.pressed.has(this.step.id);
 		return hasPressed || isFighting() || Timer.currentTime - this.doneAt < JOY;
 	},
+	/** The steps of the first lesson that is left. */
+	get lesson(): GuideStepNet[] {
+		return this.guideStep.filter((step) => lessonOf(step) === lessonOf(this.guideStep[0]));
+	},
 	get getBattleGuide(): boolean {
 		return !!this.step && this.battleOverId.includes(this.step.id);
 	},
@@ -181,7 +185,7 @@ export const guideManage = store(() => ({
 			if (step !== this.step || (step && screens.isGone("WeakGuidePanel"))) this.run(step);
 			return;
 		}
-		const lesson = this.guideStep.filter((step) => lessonOf(step) === lessonOf(first));
+		const { lesson } = this;
 		const step = turnOf(lesson, this.pressed);
 		const isLate = Timer.currentTime - this.endedAt >= LAPSE;
 		if (!step && isLate && lesson.every(sitsOut)) return this.finish(lesson);
@@ -200,7 +204,9 @@ export const guideManage = store(() => ({
 	},
 
 	tryAgain() {
-		if (isFighting()) return void Ticker.timer.once(AGAIN, this, this.tryAgain);
+		// While there is something left to press, the last press has led on.
+		const isUnderWay = isFighting() || (this.isNovice && !!turnOf(this.lesson, this.pressed));
+		if (isUnderWay) return void Ticker.timer.once(AGAIN, this, this.tryAgain);
 		this.pressed.clear();
 		this.next();
 	},

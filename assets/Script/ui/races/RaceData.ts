@@ -40,7 +40,8 @@ export type Step = OpenServerTConsumeList & { value: number };
 
 interface OpeningPage {
 	tab: number;
-	ends: Countdown;
+	/** None for an event without an end. */
+	ends?: Countdown;
 	rows: readonly unknown[];
 	board?: Board;
 }
@@ -71,7 +72,7 @@ export const RaceData = store(() => ({
 	cross: undefined as (Board & { bands: RankListNet[] }) | undefined,
 
 	turnTo(tab: number, leftTime: number, rows: readonly unknown[], board?: Board) {
-		this.page = { tab, rows, board, ends: Countdown.in(leftTime) };
+		this.page = { tab, rows, board, ends: leftTime > 0 ? Countdown.in(leftTime) : undefined };
 		this.changed.emit();
 	},
 

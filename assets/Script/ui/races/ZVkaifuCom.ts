@@ -65,7 +65,7 @@ export class ZVkaifuCom extends View({
 		this.#shown = shown;
 		const time = pages[tab].get("time_label", CountdownCom);
 		if (ends) time.show(ends, timeLeft);
-		else time.stop();
+		else time.stop(RaceData.page && "长期有效");
 		if (board) drawBoard(pages[tab], board);
 	}
 }

@@ -31,7 +31,8 @@ export class ZVkaifuPanel extends TipsPanel {
 			tabs: () => questions.map((ask, id) => ({ id, dot: !!openingEntry(id)?.red, ask })),
 			changed: [YunyingData.changed],
 		});
-		this.own(YunyingData.changed.watch(() => openingEntry(0)?.leftTime || this.close()));
+		const hasEnd = !!openingEntry(0)?.ends;
+		if (hasEnd) this.own(YunyingData.changed.watch(() => openingEntry(0)?.ends || this.close()));
 	}
 
 	onBoard(_touch: unknown, type: string) {
