@@ -20,6 +20,7 @@ import type { PickMode } from "../ui/HeroPalace/PickRules";
 import { HeroControl } from "../ui/HeroPanel/HeroControl";
 import { TownData } from "../ui/mainpanel/TownData";
 import { toast } from "../ui/Tips/toast";
+import { doubleDays } from "../ui/tasks/week";
 import { openBattleEndPanel } from "./battleResults";
 import { battles, behind, notFighting, unlocked } from "./gates";
 import { RoleSystemDefiine } from "./RoleSystemDefiine";
@@ -218,7 +219,7 @@ export const openers = {
 	/** A page is named by its panel id. */
 	openWelfare: (page: number = PanelId.signIn): void => call("WelfarePanel", "openByType", page),
 	openWelfareDayPanel(): void {
-		if (!guideManage.step) show("WelfareDayPanel");
+		if (!guideManage.step && doubleDays().length > 0) show("WelfareDayPanel");
 	},
 	openActivityPanel: (type = 0): void => call("ActivityPanel", "openByType", type),
 	openActivityPanelByPanelId: (id: number): void => call("ActivityPanel", "openByPanelId", id),

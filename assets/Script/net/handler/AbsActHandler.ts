@@ -6,7 +6,7 @@ import { type Answer, keptPages, PageData } from "../../ui/event/PageData";
 import { HeroActivityData } from "../../ui/HeroActivity/HeroActivityData";
 import { ChestData } from "../../ui/newHero/ChestData";
 import type { Handlers } from "../MsgHandler";
-import type { AbsRechargeBackNet } from "../NetData";
+import type { AbsRechargeBackNet, PremiumGift } from "../NetData";
 
 const rebatePages: Record<number, PagedAnswer<AbsRechargeBackNet>> = {};
 
@@ -15,6 +15,23 @@ function joinRebates(...[rows, ...rest]: Answer<"GC_ABS_RECHARGE_BACK_QUERY">) {
 	rebatePages[panel] ??= new PagedAnswer();
 	const steps = rebatePages[panel].add(rows, { last: isEnd === 1 });
 	if (steps) PageData.keep("GC_ABS_RECHARGE_BACK_QUERY", [steps, ...rest], panel);
+}
+
+const goodsOf = ({ id, item, buyMsg }: PremiumGift) =>
+	`${id} ${buyMsg.at(0)?.buyID} ${item.map(({ id, cnt }) => `${id}×${cnt}`)}`;
+
+/**
+ * A server may name no panel, or one for several pages. So a list belongs to the page that has asked; after a purchase,
+ * which may be paid late, to the one that has these gifts.
+ */
+function pageOfGifts(gifts: PremiumGift[], named: number) {
+	const name = "GC_ABS_ACT_PREMIUM_GIFT_QUERY";
+	const askers = PageData.askersOf(name);
+	if (askers.includes(named)) return named;
+	const goods = gifts.map(goodsOf);
+	const hasThese = (panel: number) => PageData.of(name, panel)?.[0].some((gift) => goods.includes(goodsOf(gift)));
+	const holder = PageData.holdersOf(name).find(hasThese);
+	return holder ?? askers.at(0) ?? (PanelManager.isInSight("HeroActivityPanel") ? PanelId.heroGifts : named);
 }
 
 export const AbsActHandler: Handlers = {
@@ -41,10 +58,8 @@ export const AbsActHandler: Handlers = {
 
 	GC_ABS_ACT_PREMIUM_GIFT_QUERY(...page) {
 		const name = "GC_ABS_ACT_PREMIUM_GIFT_QUERY";
-		const [, , , panel] = page;
-		// In the hero event a server may name no panel, or another one. But the store's gifts may come late, asked or paid.
-		const about = PageData.askerOf(name) ?? (PageData.of(name, panel) ? panel : PanelId.heroGifts);
-		PageData.keep(name, page, PanelManager.isInSight("HeroActivityPanel") ? about : panel);
+		const [gifts, , , panel] = page;
+		PageData.keep(name, page, pageOfGifts(gifts, panel));
 	},
 
 	GC_ABS_RECHARGE_BACK_QUERY: joinRebates,

@@ -2,15 +2,17 @@ import { Label, Node, Sprite, View } from "#engine";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import type { MonthCardData } from "../../net/NetData";
+import { ServerClock } from "../../utils/ServerClock";
 import type { Answer } from "../event/PageData";
 import { PayButtonCom } from "../event/PayButtonCom";
 import { itemIcon } from "../grid/GridData";
 import { goalOf } from "../kit/GoalRules";
 import { RewardButtonCom } from "../kit/RewardButtonCom";
 
-function drawCard(node: Node, { id, name, day, get, state, yuanbao, instantly, buyItem }: MonthCardData) {
-	const goal = goalOf(state);
-	const isHeld = goal.isReached;
+function drawCard(node: Node, { id, name, day, get, endTime, state, yuanbao, instantly, buyItem }: MonthCardData) {
+	const { isReached, isClaimed } = goalOf(state);
+	// Not every server's state tells that the day's diamonds wait.
+	const isHeld = isReached || endTime > ServerClock.now;
 	const days = LangManager.getLangArg("{1}天", [isHeld ? get : day]);
 	const texts = { cardName: LangManager.getLang(name), daily: `${yuanbao.cnt}`, instantly: `${instantly.cnt}`, days };
 	for (const [label, text] of Object.entries(texts)) node.get(label, Label).string = text;
@@ -24,7 +26,8 @@ function drawCard(node: Node, { id, name, day, get, state, yuanbao, instantly, b
 	};
 	for (const [part, active] of Object.entries(shown)) node.get(part).active = active;
 	node.get("buy", PayButtonCom).show(buyItem, isHeld);
-	node.get("reward", RewardButtonCom).show(goal, { claim: () => Msg.CG_MONTH_CARD_GET(id) }, { claim: "领取钻石" });
+	const claim = () => Msg.CG_MONTH_CARD_GET(id);
+	node.get("reward", RewardButtonCom).show({ isReached: isHeld, isClaimed }, { claim }, { claim: "领取钻石" });
 }
 
 /** The card of a month and that of a lifetime. */

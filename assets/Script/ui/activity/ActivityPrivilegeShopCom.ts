@@ -5,17 +5,15 @@ import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import type { TequanShopNet } from "../../net/NetData";
 import { TimeText } from "../../utils/TimeText";
+import { buyFor, offerPrice } from "../bag/offerPrice";
 import { PriceCom } from "../bag/PriceCom";
-import { spend } from "../bag/spend";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { showEnd } from "../event/hub";
 import type { Answer } from "../event/PageData";
 import { CountdownCom } from "../kit/CountdownCom";
 import type { EventEntry } from "../mainpanel/YunyingData";
 
-const DIAMONDS = 102;
-
-/** Packs for diamonds, each once a week. */
+/** Packs for diamonds or for money, each once a week. */
 export class ActivityPrivilegeShopCom extends View({ packs: Node, time: CountdownCom }) {
 	show([packs]: Answer<"GC_TEQUANSHOP_QUERY">, entry: EventEntry) {
 		showEnd(this.time, entry, { text: "{1}后刷新", format: TimeText.toDateTwo });
@@ -25,10 +23,10 @@ export class ActivityPrivilegeShopCom extends View({ packs: Node, time: Countdow
 		}
 	}
 
-	#drawPack(node: Node, { id, name, item: items, cnt, maxCnt, needZuanshi }: TequanShopNet) {
-		const price = { id: DIAMONDS, cnt: needZuanshi };
+	#drawPack(node: Node, { id, name, item: items, cnt, maxCnt, buyItem, needZuanshi }: TequanShopNet) {
+		const price = offerPrice({ money: buyItem, diamonds: needZuanshi });
 		const isSold = cnt >= maxCnt;
-		const buy = () => spend(price, () => Msg.CG_TEQUANSHOP_BUY(id), "是否花费{1}钻石购买？");
+		const buy = () => buyFor(price, () => Msg.CG_TEQUANSHOP_BUY(id));
 		const title = LangManager.getLang(name);
 		node.get("packName", Label).string = title;
 		node.get("limit", Label).string = `${maxCnt - cnt}/${maxCnt}`;

@@ -3,17 +3,18 @@ import { onClick } from "../../comCom/rows";
 import { PanelManager } from "../../manager/PanelManager";
 import { eventDates } from "../event/eventTexts";
 import type { Answer } from "../event/PageData";
+import type { EventEntry } from "../mainpanel/YunyingData";
 import { TeHuiItemCom } from "./TeHuiItemCom";
 
 /** Three boxes on a counter. A tap looks into one. */
 export class ActivityTeHuiLiHeCom extends View({ dates: Label, gifts: Node }) {
-	show([gifts, start, end]: Answer<"GC_ABS_ACT_PREMIUM_GIFT_QUERY">) {
+	show([gifts, start, end]: Answer<"GC_ABS_ACT_PREMIUM_GIFT_QUERY">, { id: actId }: EventEntry) {
 		this.dates.string = eventDates(start, end);
 		for (const [i, node] of this.gifts.children.entries()) {
 			node.active = i < gifts.length;
 			if (!node.active) continue;
-			node.getOrAddComponent(TeHuiItemCom).show(gifts[i]);
-			onClick(node.get("toy"), () => PanelManager.show("TeHuiDetailPanel", { giftId: gifts[i].id }));
+			node.getOrAddComponent(TeHuiItemCom).show(gifts[i], actId);
+			onClick(node.get("toy"), () => PanelManager.show("TeHuiDetailPanel", { giftId: gifts[i].id, actId }));
 		}
 	}
 }

@@ -1,11 +1,13 @@
 import { Label, Sprite, View } from "#engine";
 import { LangManager } from "../../manager/LangManager";
+import { Msg } from "../../net/Msg";
 import type { PremiumGift } from "../../net/NetData";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
-import { giftBox, giftName } from "../event/HeroGiftItemCom";
+import { giftBox, giftName, giftPrice } from "../event/HeroGiftItemCom";
 import { PayButtonCom } from "../event/PayButtonCom";
+import { showDiscount } from "../shop/discount";
 
-/** A paid gift with its box, on the page and in its window. */
+/** A gift with its box, on the page and in its window. */
 export class TeHuiItemCom extends View({
 	box: Sprite,
 	giftName: Label,
@@ -14,16 +16,17 @@ export class TeHuiItemCom extends View({
 	limit: Label,
 	buy: PayButtonCom,
 }) {
-	show(gift: PremiumGift) {
-		const { item, cnt, maxCnt, icon } = gift;
-		const offer = gift.buyMsg.at(0);
+	/** `actId` is the event that sells it. */
+	show(gift: PremiumGift, actId: number) {
+		const { id, item, cnt, maxCnt, icon } = gift;
+		const price = giftPrice(gift);
 		const isSold = cnt >= maxCnt;
 		this.box.path = giftBox(icon);
 		this.box.node.grey = isSold;
 		this.giftName.string = giftName(gift);
-		this.discount.string = offer ? LangManager.getLangArg("{1}折", [offer.zhekou / 10]) : "";
+		showDiscount(this.discount, (price.offer?.zhekou ?? 0) / 10);
 		this.items.show(item);
 		this.limit.string = LangManager.getLangArg("限购({1}/{2})", [maxCnt - cnt, maxCnt]);
-		this.buy.show(offer, isSold);
+		this.buy.show(price, isSold, () => Msg.CG_ABS_ACT_PREMIUM_GIFT_BUY(actId, id));
 	}
 }

@@ -1,7 +1,7 @@
 import { store } from "../../core/Store";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
-import { ItemData } from "../../net/NetData";
+import { type BuyItem, ItemData } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
 import { RoleAttr } from "../../role/RoleAttr";
 import { DataSuiPian, type GridData } from "../grid/GridData";
@@ -26,6 +26,8 @@ export interface Price {
 	icon?: number;
 	/** So much of it is not charged, since something else pays for that. */
 	credit?: number;
+	/** It is real money, which the platform takes. */
+	offer?: BuyItem;
 }
 
 const dataOf = (stack: ItemData) => Object.assign(GridLogic.create(stack), { isShowBtn: true });
@@ -86,7 +88,7 @@ export const BagData = store(() => ({
 	lacking(prices: readonly Price[]): Price | undefined {
 		const total = (id: number) =>
 			prices.reduce((sum, price) => sum + (price.id === id ? price.cnt - (price.credit ?? 0) : 0), 0);
-		return prices.find(({ id }) => this.getAmount(id) < total(id));
+		return prices.find(({ id, offer }) => !offer && this.getAmount(id) < total(id));
 	},
 
 	getGridDataByID(id: number): GridData | undefined {

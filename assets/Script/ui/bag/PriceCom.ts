@@ -6,6 +6,7 @@ import { NumberText } from "../../utils/NumberText";
 import { itemIcon } from "../grid/GridData";
 import { ButtonFace } from "../kit/ButtonFace";
 import { colors, styles } from "../kit/styles";
+import { ShopDefine } from "../shop/ShopDefine";
 import { BagData, type Price } from "./BagData";
 
 /** Outlined, since red alone can't be read on a gold button. */
@@ -39,11 +40,13 @@ export class PriceCom extends View({ icon: Sprite, num: Label }) {
 
 	readonly #draw = () => {
 		if (!this.#price) return;
-		const { id, cnt, icon } = this.#price;
+		const { id, cnt, icon, offer } = this.#price;
 		const amounts = this.showsHeld ? [BagData.getAmount(id), cnt] : [cnt];
-		this.icon.node.active = cnt > 0;
-		if (cnt > 0) this.icon.path = itemIcon(icon || id);
-		this.num.string = cnt > 0 ? amounts.map(NumberText.numberFix).join("/") : LangManager.getLang("免费");
+		const hasIcon = cnt > 0 && !offer;
+		this.icon.node.active = hasIcon;
+		if (hasIcon) this.icon.path = itemIcon(icon || id);
+		if (offer) this.num.string = ShopDefine.getPrice(offer);
+		else this.num.string = cnt > 0 ? amounts.map(NumberText.numberFix).join("/") : LangManager.getLang("免费");
 		this.#redden(!!BagData.lacking([this.#price]));
 	};
 

@@ -1,6 +1,7 @@
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { ItemData } from "../../net/NetData";
+import { ChannelSdk } from "../../sdk/ChannelSdk";
 import { AlertManege } from "../Tips/AlertManege";
 import { toast } from "../Tips/toast";
 import { BagData, type Price } from "./BagData";
@@ -19,10 +20,13 @@ function showWayTo(lacking: Price) {
 /**
  * Runs `then` if the player can pay, else shows where the first thing that is lacking can be had. `question` is
  * rich text to be confirmed first, with the amounts as "{1}", "{2}" …; what is free is not asked about. Many diamonds
- * are asked about in any case, unless a window of its own has `ASKED`.
+ * are asked about in any case, unless a window of its own has `ASKED`. Real money is the platform's affair, which asks
+ * and delivers by itself.
  */
 export function spend(price: Price | readonly Price[], then: () => void, question?: string) {
 	const prices = [price].flat();
+	const offer = prices.at(0)?.offer;
+	if (offer) return ChannelSdk.pay(offer, 1);
 	const lacking = BagData.lacking(prices);
 	if (lacking) return showWayTo(lacking);
 	const amounts = prices.map(({ cnt }) => cnt);

@@ -4,10 +4,13 @@ import { onClick } from "../../comCom/rows";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import type { BuyItem, PremiumGift } from "../../net/NetData";
-import { ChannelSdk } from "../../sdk/ChannelSdk";
 import { NodeLooks } from "../../utils/NodeLooks";
+import { BagData } from "../bag/BagData";
+import { offerPrice } from "../bag/offerPrice";
 import { PriceCom } from "../bag/PriceCom";
+import { spend } from "../bag/spend";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
+import { showDiscount } from "../shop/discount";
 import { ShopDefine } from "../shop/ShopDefine";
 
 /** In pixels. */
@@ -18,15 +21,14 @@ export const giftBox = (icon: number) =>
 	icon > 1000 ? `image/com/HeroActivity/xyxhd_icon_libao${(icon % 1000) - 1}` : `image/com/buyIcon/${icon}`;
 
 /** An offer has a name; what is paid with an item is called after its contents. */
-export function giftName({ buyMsg, item }: PremiumGift) {
-	const [offer, goods] = [buyMsg.at(0), item.at(0)];
+export function giftName(gift: PremiumGift) {
+	const [{ offer }, goods] = [giftPrice(gift), gift.item.at(0)];
 	if (offer || !goods) return LangManager.getLang(offer?.name ?? "超值礼盒");
 	const name = LangManager.getLang(goods.name);
 	return goods.cnt > 1 ? LangManager.getLangArg("{1}×{2}", [name, goods.cnt]) : name;
 }
 
-/** In money, or in its item. */
-export const giftCost = ({ buyMsg, needItem }: PremiumGift) => buyMsg.at(0)?.cost ?? needItem.at(0)?.cnt ?? 0;
+export const giftPrice = ({ buyMsg, needItem }: PremiumGift) => offerPrice({ money: buyMsg, items: needItem });
 
 /** A gift of a gift list, for money or for an item. A tap buys it, but starts no payment once it is sold out. */
 export class HeroGiftItemCom extends View({
@@ -56,8 +58,9 @@ export class HeroGiftItemCom extends View({
 	}
 
 	init(gift: PremiumGift, actId: number) {
-		const { id, item, cnt, maxCnt, needItem } = gift;
-		const offer = gift.buyMsg.at(0);
+		const { id, item, cnt, maxCnt } = gift;
+		const price = giftPrice(gift);
+		const { offer } = price;
 		this.itemNode.show(item);
 		this.limitLabel.string = LangManager.getLangArg("限购({1}/{2})", [maxCnt - cnt, maxCnt]);
 		this.box.path = giftBox((offer ?? gift).icon);
@@ -66,16 +69,22 @@ export class HeroGiftItemCom extends View({
 		this.buyType1.active = !!offer && cnt < maxCnt;
 		this.buyType2.node.active = !offer;
 		if (offer) this.#drawOffer(offer);
-		else this.buyType2.price = needItem[0];
+		else this.buyType2.price = price;
 		NodeLooks.setGraycolor(this.node, cnt >= maxCnt);
 
-		const buy = () => (offer ? cnt < maxCnt && ChannelSdk.pay(offer, 1) : Msg.CG_ABS_ACT_PREMIUM_GIFT_BUY(actId, id));
-		onClick(this.node, buy);
+		const request = () => Msg.CG_ABS_ACT_PREMIUM_GIFT_BUY(actId, id);
+		onClick(this.node, () => {
+			if (offer && cnt >= maxCnt) return;
+			// The server says what is lacking.
+			if (BagData.lacking([price])) request();
+			else spend(price, request);
+		});
 	}
 
 	#drawOffer({ cost, region, yuanjia, zhekou }: BuyItem) {
 		this.nowPrice.string = ShopDefine.getPrice({ cost, region });
 		this.oldPrice.string = ShopDefine.getPrice({ cost: yuanjia, region });
-		this.zhekouLabel.string = LangManager.getLangArg("{1}折", [zhekou / 10]);
+		this.oldPrice.node.active = yuanjia > cost;
+		showDiscount(this.zhekouLabel, zhekou / 10);
 	}
 }

@@ -27,9 +27,15 @@ export const PageData = store(() => ({
 		this.shown = panel;
 	},
 
-	/** The panel that waits longest for this message. */
-	askerOf(name: MessageName): number | undefined {
-		return this.asked.get(name)?.subjects.at(0);
+	/** The panels that wait for this message, the longest first. */
+	askersOf(name: MessageName): number[] {
+		return this.asked.get(name)?.subjects ?? [];
+	},
+
+	/** The panels whose pages have had one. */
+	holdersOf(name: MessageName): number[] {
+		const keys = [...this.answers.keys()].map((key) => key.split("/"));
+		return keys.filter(([message]) => message === name).map(([, panel]) => Number(panel));
 	},
 
 	/** `panel` is for a message that names its own. What follows a claim or a purchase goes to who asked last. */

@@ -4,9 +4,8 @@ import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import type { YunYingFuncNet } from "../../net/NetData";
-import { ItemDefine } from "../bag/ItemDefine";
+import { buyFor, offerPrice } from "../bag/offerPrice";
 import { PriceCom } from "../bag/PriceCom";
-import { spend } from "../bag/spend";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import type { Answer } from "../event/PageData";
 import { GridType } from "../grid/Grid";
@@ -38,13 +37,13 @@ export class GuoqingdingzhiCom extends View({
 			onClick(slot, choose);
 		}
 
-		const price = { id: ItemDefine.ITEM_ZUANSHI, cnt: gift.price };
+		const price = offerPrice({ money: gift.buyItem, diamonds: gift.price });
 		const buy = () => Msg.CG_ABS_ND_CUSTOM_GET(entry.id, gift.id);
 		this.soldOut.active = left <= 0;
 		this.order.node.active = left > 0;
 		this.buy.node.active = left > 0 && slots.every(({ chosen }) => chosen);
 		this.buy.price = price;
 		onClick(this.order.node, choose);
-		onClick(this.buy.node, () => spend(price, buy, "是否花费{1}钻石购买？"));
+		onClick(this.buy.node, () => buyFor(price, buy));
 	}
 }

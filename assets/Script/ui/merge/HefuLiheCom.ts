@@ -2,10 +2,11 @@ import { View } from "#engine";
 import { fillPlaces } from "../../comCom/rows";
 import { TeHuiItemCom } from "../activity/TeHuiItemCom";
 import type { Answer } from "../event/PageData";
+import type { EventEntry } from "../mainpanel/YunyingData";
 
 /** Gift boxes, each once. */
 export class HefuLiheCom extends View({ gifts: [TeHuiItemCom] }) {
-	show([gifts]: Answer<"GC_ABS_ACT_PREMIUM_GIFT_QUERY">) {
-		fillPlaces(this.gifts, gifts, (row, gift) => row.show(gift));
+	show([gifts]: Answer<"GC_ABS_ACT_PREMIUM_GIFT_QUERY">, { id }: EventEntry) {
+		fillPlaces(this.gifts, gifts, (row, gift) => row.show(gift, id));
 	}
 }

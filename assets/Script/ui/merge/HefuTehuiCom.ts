@@ -18,6 +18,7 @@ export class HefuTehuiCom extends View({ deals: [Node], former: Label, all: PayB
 	show([deals, [all]]: Answer<"GC_ABS_HF_SECKILL_GIFT_QUERY">) {
 		fillPlaces(this.deals, deals, drawDeal);
 		this.former.string = all ? ShopDefine.getPrice({ cost: all.price, region: all.buyItem.region }) : "";
+		this.former.node.active = !!all && all.price > all.buyItem.cost;
 		this.all.show(all?.buyItem, !!all && all.state > 0);
 	}
 }

@@ -36,6 +36,7 @@ export class DailyGiftCom extends View({
 		this.#isFree = this.icon_HongDian.active = free === 1;
 		this.bagWords.string = LangManager.getLang(this.#isFree ? "免费领取" : "今日已领取");
 		this.oldPrice.string = priceText("原价:{1}元", quick.oldPrice);
+		this.oldPrice.node.active = quick.oldPrice > quick.buyItem.cost;
 		this.nowPrice.string = priceText("现价:{1}元", quick.buyItem.cost);
 		this.buyAllBtn.enabled = quick.status === 1;
 		const gifts = deals.map(({ id, items, cnt, maxCnt, buyItem }) =>

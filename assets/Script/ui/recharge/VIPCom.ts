@@ -6,15 +6,19 @@ import { Setting, SystemSettingManager } from "../../manager/SystemSettingManage
 import { VIPManager } from "../../manager/VIPManager";
 import { Msg } from "../../net/Msg";
 import { VipPowerNet } from "../../net/NetData";
-import { ItemDefine } from "../bag/ItemDefine";
+import { buyFor, offerPrice } from "../bag/offerPrice";
 import { PriceCom } from "../bag/PriceCom";
-import { spend } from "../bag/spend";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import type { Answer } from "../event/PageData";
 import { goalOf } from "../kit/GoalRules";
+import { showDiscount } from "../shop/discount";
+import { toast } from "../Tips/toast";
 import { vipWord } from "./RechargeDefine";
 
-const priceOf = ({ libaoPriceNew }: VipPowerNet) => ({ id: ItemDefine.ITEM_ZUANSHI, cnt: libaoPriceNew });
+const priceOf = ({ libaoPriceNew }: VipPowerNet) => offerPrice({ diamonds: libaoPriceNew });
+
+/** Not every server's state says more than that the gift has been bought. */
+const isForSale = ({ lv, libaoState }: VipPowerNet) => goalOf(libaoState).isReached || VIPManager.vipLv >= lv;
 
 /** One VIP level: its privileges, its gift and its month card's extra. */
 export class VIPCom extends View({
@@ -26,6 +30,7 @@ export class VIPCom extends View({
 	lines: [Node],
 	giftTitle: Label,
 	giftItems: ItemRowCom,
+	former: Node,
 	oldPrice: Label,
 	discount: Label,
 	buyBtn: PriceCom,
@@ -66,10 +71,8 @@ export class VIPCom extends View({
 
 	buy() {
 		const power = this.#power;
-		const request = () => Msg.CG_VIP_LIBAO_BUY(power.lv);
-		// Below the level the server says so, before anything is asked about the price.
-		if (goalOf(power.libaoState).isReached) spend(priceOf(power), request, "是否花费{1}钻石购买？");
-		else request();
+		if (isForSale(power)) buyFor(priceOf(power), () => Msg.CG_VIP_LIBAO_BUY(power.lv));
+		else toast("VIP{1}才能购买", [power.lv]);
 	}
 
 	openMonthCard() {
@@ -78,14 +81,15 @@ export class VIPCom extends View({
 
 	#drawGift(power: VipPowerNet) {
 		const { lv, libaoItems, libaoPriceNew, libaoPriceOld } = power;
-		const { isReached, isClaimed } = goalOf(power.libaoState);
+		const { isClaimed } = goalOf(power.libaoState);
 		this.giftTitle.string = LangManager.getLangArg("{1}{2}专属，仅此一次", [vipWord(), lv]);
 		this.giftItems.show(libaoItems, (cell) => (cell.grey = isClaimed));
+		this.former.active = libaoPriceOld > libaoPriceNew;
 		this.oldPrice.string = libaoPriceOld;
-		this.discount.string = LangManager.getLangArg("{1}折", [Math.round((10 * libaoPriceNew) / libaoPriceOld)]);
+		showDiscount(this.discount, Math.round((10 * libaoPriceNew) / libaoPriceOld));
 		this.buyBtn.price = priceOf(power);
 		this.buyBtn.node.active = !isClaimed;
-		this.buyBtn.node.get("lock").active = !isReached;
+		this.buyBtn.node.get("lock").active = !isForSale(power);
 		this.soldOut.active = isClaimed;
 	}
 

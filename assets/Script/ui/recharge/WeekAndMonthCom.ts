@@ -5,7 +5,7 @@ import { LangManager } from "../../manager/LangManager";
 import type { PremiumGift } from "../../net/NetData";
 import { Countdown } from "../../utils/Countdown";
 import { TimeText } from "../../utils/TimeText";
-import { giftCost, HeroGiftItemCom } from "../event/HeroGiftItemCom";
+import { giftPrice, HeroGiftItemCom } from "../event/HeroGiftItemCom";
 import type { Answer } from "../event/PageData";
 import { CountdownCom } from "../kit/CountdownCom";
 import type { EventEntry } from "../mainpanel/YunyingData";
@@ -18,7 +18,8 @@ const kinds = [
 ];
 
 const isOnSale = ({ cnt, maxCnt }: PremiumGift) => Number(cnt < maxCnt);
-const soldOutThenCheapest = (a: PremiumGift, b: PremiumGift) => isOnSale(a) - isOnSale(b) || giftCost(a) - giftCost(b);
+const soldOutThenCheapest = (a: PremiumGift, b: PremiumGift) =>
+	isOnSale(a) - isOnSale(b) || giftPrice(a).cnt - giftPrice(b).cnt;
 
 /** The gifts of the day, the week or the month. */
 export class WeekAndMonthCom extends View({
@@ -28,8 +29,8 @@ export class WeekAndMonthCom extends View({
 	time: CountdownCom,
 	list: List,
 }) {
-	show([gifts, , endTime, panel]: Answer<"GC_ABS_ACT_PREMIUM_GIFT_QUERY">, { id }: EventEntry) {
-		const [name, tip] = kinds[panel - PanelId.dailyGifts];
+	show([gifts, , endTime]: Answer<"GC_ABS_ACT_PREMIUM_GIFT_QUERY">, { id, panelID }: EventEntry) {
+		const [name, tip] = kinds[panelID - PanelId.dailyGifts];
 		this.poster.path = `image/poster/${name}`;
 		for (const lettering of this.letterings.children) lettering.active = lettering.name === name;
 		this.tip.string = LangManager.getLang(tip);

@@ -5,6 +5,7 @@ import { PanelManager } from "../../manager/PanelManager";
 import { PriceCom } from "../bag/PriceCom";
 import { Grid } from "../grid/Grid";
 import { toast } from "../Tips/toast";
+import { discountOf, showDiscount } from "./discount";
 import { isSoldOut, type Ware } from "./ShopData";
 
 const WEEKLY = 2;
@@ -26,7 +27,7 @@ export class GoodsItemCom extends View({
 
 	/** `buy` takes the place of the shop's dialog. The count is of what is left, unless it is of what was bought. */
 	show(ware: Ware & { countsBought?: boolean; buy?(): void }) {
-		const { itemData, needItem, nowBuy, maxCanBuy, zhekou, limitType } = ware;
+		const { itemData, needItem, nowBuy, maxCanBuy, limitType } = ware;
 		const count = ware.countsBought ? nowBuy : maxCanBuy - nowBuy;
 		const isGone = isSoldOut(ware);
 		const look = isGone ? soldOut : onSale;
@@ -42,8 +43,7 @@ export class GoodsItemCom extends View({
 		this.priceTag.price = needItem;
 		this.priceTag.node.active = !isGone;
 		this.soldOutImg.active = isGone;
-		this.discount.active = zhekou > 0 && !isGone;
-		this.discount.get("label", Label).string = LangManager.getLangArg("{1}折", [zhekou]);
+		showDiscount(this.discount.get("label", Label), isGone ? 0 : discountOf(ware));
 		onClick(this.node, () => {
 			if (isGone) toast("已售完");
 			else if (ware.buy) ware.buy();

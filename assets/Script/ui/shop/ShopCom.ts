@@ -5,6 +5,7 @@ import { LangManager } from "../../manager/LangManager";
 import { PriceCom } from "../bag/PriceCom";
 import { MoneyItem } from "../comPrefab/MoneyItem";
 import { CountdownCom } from "../kit/CountdownCom";
+import { discountOf } from "./discount";
 import { GoodsItemCom } from "./GoodsItemCom";
 import { REFRESHABLE, RESET, RESTOCKED_WHEN_SOLD_OUT } from "./RefreshDefine";
 import { isSoldOut, type Shelf, untilDelivery, type Ware } from "./ShopData";
@@ -12,9 +13,10 @@ import { ShopItemCom } from "./ShopItemCom";
 
 function keeperLine(wares: readonly Ware[]) {
 	const left = wares.filter((ware) => !isSoldOut(ware));
-	const [bargain] = left.filter(({ zhekou }) => zhekou > 0).sort(byKeys(({ zhekou }) => zhekou));
+	const [bargain] = left.filter(discountOf).sort(byKeys(discountOf));
 	const [rarest] = left.toSorted(byKeys(({ rare }) => -rare));
-	if (bargain) return LangManager.getLangArg("{1}正在打{2}折，卖完就没有啦！", [bargain.itemData.name, bargain.zhekou]);
+	if (bargain)
+		return LangManager.getLangArg("{1}正在打{2}折，卖完就没有啦！", [bargain.itemData.name, discountOf(bargain)]);
 	if (rarest) return LangManager.getLangArg("欢迎光临！看看{1}吧，可是难得的好货。", [rarest.itemData.name]);
 	return LangManager.getLang("全都卖光啦，等新货到了再来吧！");
 }

@@ -3,12 +3,14 @@ import { List } from "../../comCom/List";
 import { PanelId } from "../../configs/PanelDefine";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
+import { Hero } from "../../role/Hero";
 import { GoalRowCom } from "../event/GoalRowCom";
 import type { Answer } from "../event/PageData";
 import { claimableFirst, goalOf } from "../kit/GoalRules";
 
 export class ActivityLevelGiftCom extends View({ list: List, level: Label }) {
-	show([level, gifts]: Answer<"GC_PRESENT_CHONGJI_QUERY">) {
+	show([, gifts]: Answer<"GC_PRESENT_CHONGJI_QUERY">) {
+		const level = Hero.roleBase.lv;
 		this.level.string = LangManager.getLangArg("当前等级：{1}", [level]);
 		const rows = gifts.map(({ id, maxLv, state, desc, item }) => ({
 			...goalOf(state),

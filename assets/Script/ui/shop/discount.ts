@@ -1,0 +1,18 @@
+import type { Label } from "#engine";
+import { LangManager } from "../../manager/LangManager";
+
+/** In tenths of the price: 7.5 is a quarter off. */
+const isDiscount = (tenths: number) => tenths > 0 && tenths < 10;
+
+/** Of a ware, in tenths. Some servers count in hundredths there; 0 is none. */
+export function discountOf({ zhekou }: { zhekou: number }) {
+	const tenths = zhekou > 10 ? zhekou / 10 : zhekou;
+	return isDiscount(tenths) ? tenths : 0;
+}
+
+/** Writes it on its badge, which shows only then. */
+export function showDiscount(label: Label, tenths: number) {
+	const { parent: badge } = label.node;
+	if (badge) badge.active = isDiscount(tenths);
+	label.string = LangManager.getLangArg("{1}折", [tenths]);
+}
