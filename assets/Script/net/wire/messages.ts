@@ -1062,7 +1062,7 @@ export const messages = {
 	/** price; a day's reward; state of each day; bought; number of each day */
 	GC_OVERFLOW_FUND_QUERY: [1136, Net.BuyItem, [Net.ItemData], ["int8"], "int8", ["int32"], "int8", "int8"],
 	GC_PLAYER_JUBAO: [920],
-	/** the role's level; the gifts */
+	/** _; gifts */
 	GC_PRESENT_CHONGJI_QUERY: [921, "int32", [Net.ChongJiData]],
 	/** _; tasks; seals broken; _; the event's hero */
 	GC_PRESENT_KING_WORLD_QUERY: [923, "int32", [Net.KingWorldNet], "int32", [Net.ItemData], Net.HeroSimple, "int8"],
