@@ -47,9 +47,9 @@ function tiers() {
 }
 
 const pages = [
-	{ id: 1, ask: () => Msg.CG_LIANYU_FIRST_REWARD_QUERY(), rows: firstClears, hint: "每份首通奖励只能领取一次" },
-	{ id: 2, ask: () => Msg.CG_LIANYU_DAILY_REWARD_QUERY(), rows: dailies, hint: "达成后自动获得，每天0点重置" },
-	{ id: 3, ask: () => Msg.CG_LIANYU_BOARD_REWARD_QUERY(), rows: tiers, hint: "每周一0点通过邮件发放" },
+	{ id: 1, ask: () => Msg.CG_LIANYU_FIRST_REWARD_QUERY(), rows: firstClears, hint: "第一次走到这里，值得庆祝" },
+	{ id: 2, ask: () => Msg.CG_LIANYU_DAILY_REWARD_QUERY(), rows: dailies, hint: "达成后自动获得" },
+	{ id: 3, ask: () => Msg.CG_LIANYU_BOARD_REWARD_QUERY(), rows: tiers, hint: "按排名发放，再往前冲一冲" },
 ];
 
 function drawPrize(row: Node, prize: Prize) {

@@ -43,7 +43,7 @@ abstract class ModeGuide extends TipsPanel {
 export class BraveManTriedGuidePanel extends ModeGuide {
 	title = "勇者试炼";
 	lines: ModeGuide["lines"] = [
-		{ icon: "desert-island", heading: "逐岛闯关", words: "每天选择一次难度，连闯十五关，沿途开启宝箱。" },
+		{ icon: "desert-island", heading: "逐岛闯关", words: "选定难度，一座座浮岛闯过去，沿途开启宝箱。" },
 		{ icon: "mending-heart", heading: "伤势保留", words: "敌我双方的生命都会带入下一战，阵亡的英雄可以复活。" },
 		{ icon: "handshake", heading: "好友助战", words: "遇到强敌时，雇一位好友的英雄并肩作战。" },
 	];
@@ -52,16 +52,16 @@ export class BraveManTriedGuidePanel extends ModeGuide {
 export class BingLongGuidePanel extends ModeGuide {
 	title = "冰龙巢穴";
 	lines: ModeGuide["lines"] = [
-		{ icon: "dragon", heading: "挑战冰龙", words: "挑战不限次数。冰龙每天换三个词条，看准了再布阵。" },
-		{ icon: "wrapped-gift", heading: "伤害领奖", words: "伤害每达到一档就有奖励，每档每天可得一次。" },
-		{ icon: "trophy", heading: "每日排行", words: "按当天最高的一次伤害排名，奖励在零点由邮件送达。" },
+		{ icon: "dragon", heading: "挑战冰龙", words: "看清冰龙的词条，再来布阵。" },
+		{ icon: "wrapped-gift", heading: "伤害领奖", words: "伤害每到一档，就有奖励。" },
+		{ icon: "trophy", heading: "每日排行", words: "和大家比一比，谁的一击最让古龙头疼。" },
 	];
 }
 
 // biome-ignore format: a table
 const systems: Record<string, [title: string, ...lines: ModeGuide["lines"]] | undefined> = {
 	ForgePanel: ["锻造",
-		{ icon: "hammer", heading: "打造装备", words: "挂机收益里有材料，攒够就能敲出新装备。" },
+		{ icon: "hammer", heading: "打造装备", words: "攒够材料，就能敲出新装备。" },
 		{ icon: "recycling-symbol", heading: "拆旧换新", words: "以后，穿旧的装备可以分解，拿回一部分材料。" },
 		{ icon: "droplet", heading: "洗练属性", words: "再往后，好装备还能洗练出更合适的属性。" }],
 	HeroPalacePanel: ["英雄殿",
@@ -69,13 +69,13 @@ const systems: Record<string, [title: string, ...lines: ModeGuide["lines"]] | un
 		{ icon: "recycling-symbol", heading: "分解换魂", words: "用不上的英雄和碎片能换成英魂，拿去分解商店花。" },
 		{ icon: "egg", heading: "不怕选错", words: "以后可以让英雄重生，拿回升星用掉的材料。" }],
 	guanjunPanel: ["冠军联赛",
-		{ icon: "crossed-swords", heading: "挑战对手", words: "每天有几次免费挑战，赢了加分，名次就会上升。" },
+		{ icon: "crossed-swords", heading: "挑战对手", words: "挑一位对手，赢了加分，名次就会上升。" },
 		{ icon: "shield", heading: "布置防守", words: "别人来挑战时，由防守阵容迎战，离线时也一样。" },
-		{ icon: "trophy", heading: "两份奖励", words: "打满场次就能开宝箱，名次越高奖励越多。" }],
+		{ icon: "trophy", heading: "两份奖励", words: "打满场次开宝箱，冲上名次领奖励。" }],
 	[PanelId.fateSummon]: ["天命召唤",
-		{ icon: "crystal-ball", heading: "自选阵营", words: "先选阵营再召唤，来的一定是四星或五星英雄。" },
-		{ icon: "diamond-with-a-dot", heading: "天命结晶", words: "每次召唤都会留下一颗结晶，攒够了能兑换英雄。" },
-		{ icon: "ticket", heading: "召唤券在哪", words: "寻宝商店和圣石商店都有，通关奖励里也会送。" }],
+		{ icon: "crystal-ball", heading: "自选阵营", words: "先选阵营再召唤，想要的英雄离你更近。" },
+		{ icon: "diamond-with-a-dot", heading: "天命结晶", words: "召唤留下的结晶，攒够了能兑换英雄。" },
+		{ icon: "ticket", heading: "召唤券在哪", words: "券不够时点召唤，就会告诉你去哪里找。" }],
 };
 
 /** Of a system that its screen alone does not explain. */

@@ -20,7 +20,7 @@ export class GuildSkillCom extends View({
 		const isFull = lv >= maxLV;
 		if (this.#shown?.name === name && lv > this.#shown.lv) this.#cheer();
 		this.#shown = skill;
-		this.toy.path = `image/guildSkill/${drawing}`;
+		if (drawing) this.toy.path = `image/guildSkill/${drawing}`;
 		this.lock.active = this.toy.node.grey = !canLvUp && !isFull;
 		this.shine.opacity = 70 + (185 * lv) / maxLV;
 		this.title.string = name;

@@ -1,13 +1,14 @@
 interface Banner {
 	drawing: string;
-	/** That the skill needs, if the server tells it. */
-	guildLevel?: number;
+	/** That the skill needs. */
+	guildLevel: number;
 }
 
 /** A skill's `banner` on the wire. */
 export const bannerOf = ({ drawing, guildLevel }: Banner) => `${drawing}&${guildLevel}`;
 
-export function readBanner(banner: string): Banner {
+/** Nothing, if the server fills it otherwise. */
+export function readBanner(banner: string): Partial<Banner> {
 	const [drawing, guildLevel] = banner.split("&");
-	return { drawing, guildLevel: Number(guildLevel) || undefined };
+	return Number(guildLevel) ? { drawing, guildLevel: Number(guildLevel) } : {};
 }

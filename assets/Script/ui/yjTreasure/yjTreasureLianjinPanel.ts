@@ -29,7 +29,7 @@ export class yjTreasureLianjinPanel extends SlabWindow {
 
 	override onShow() {
 		super.onShow();
-		this.com.outcome.string = LangManager.getLang("点数越大，炼出的金币越多");
+		this.com.outcome.string = LangManager.getLang("掷一掷，看看能炼出多少金币");
 	}
 
 	protected draw() {
