@@ -1227,8 +1227,7 @@ export const messages = {
 	/** price of a new name in diamonds */
 	GC_UNION_CHANGE_NAME_QUERY: [1002, "int32"],
 	/**
-	 * guild level; guild experience; experience of this level; _; experience that the guild's donations of the day have
-	 * brought; kinds of donation; donation rewards
+	 * _; _; _; _; experience that the guild's donations of the day have brought; kinds of donation; donation rewards
 	 */
 	GC_UNION_DONATE_QUERY: [1003, "int8", "int32", "int32", "int8", "int32", [Net.UnionDonate], [Net.DonateReward]],
 	/** _; _; the boss chapters */

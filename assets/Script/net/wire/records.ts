@@ -9,6 +9,7 @@ import { record } from "./record";
 // - `cnt`, `nowCnt` or `cur`: done or bought so far, out of `maxCnt`, `limitCnt` or `max`.
 // - `panelID`, `jump` or `pageID`: the screen to open, a `PanelId`.
 // - An offer's price is the one that is filled in: money, items or diamonds.
+// - A text may carry values: see serverString.ts.
 // - `camp` and `job`: see `HeroText`. `grade`: 1 N, 2 R, 3 SR, 4 SSR. `rare`: see `qualityColors`.
 
 /** `key`: a `RoleAttr`. */
@@ -161,6 +162,7 @@ export class BarTaskData extends record({
 	zuanshiNeed: "int16",
 	heroIndex: ["int32"],
 }) {}
+/** `fireType`: see fireTypes.ts. */
 export class CombatSkillConf extends record({
 	skillID: "int32",
 	fireType: "int16",
@@ -768,6 +770,7 @@ export class GodWarTopThree extends record({
 	chenghaoID: "int32",
 	chenghaoName: "string",
 }) {}
+/** `id`: its hundreds name the lesson. `conditions` and `behavior`: see guideManage.ts. `handid`: see handSide.ts. */
 export class GuideStepNet extends record({
 	id: "int32",
 	conditions: "string",
@@ -978,7 +981,7 @@ export class HuangJingTowerReward extends record({
 	needLv: "int16",
 }) {}
 export class HuangJingTowerThreeRank extends record({ roleBase: RoleBase, lv: "int32" }) {}
-/** `state`: an `ActivityState`. `args`: the player's rank and score. */
+/** `state`: an `ActivityState`. `args`: first the player's rank. */
 export class JJCActNet extends record({
 	id: "int8",
 	panelID: "int16",
