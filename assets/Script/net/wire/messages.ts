@@ -631,7 +631,7 @@ export const messages = {
 	GC_GIFT_PACK_QUERY: [770, [Net.GiftPackNet]],
 	/** the steps that are not done yet */
 	GC_GUIDE_STEP: [771, [Net.GuideStepNet]],
-	/** the answer to a heart beat, which tells that the line lives */
+	/** the answer to a heart beat: a line that has had one is given up after 15 silent seconds */
 	GC_HEART_BEAT: [772, "int32"],
 	/** camp; its heroes that can be made */
 	GC_HECHENG_QUERY: [773, "int8", [Net.HECHENG_DATA], "int8"],
@@ -1051,13 +1051,13 @@ export const messages = {
 	GC_ONLINETIME_REPORT: [918, "int32"],
 	/** the next reward; all rewards of the day; seconds until the next can be claimed */
 	GC_ONLINE_REWARD_DATA: [919, Net.ItemData, [Net.OnlineReward], "int32"],
-	/** `RaceType`; rows; the player's own row; remaining seconds */
+	/** `RaceType`; rows; the player's own row; remaining seconds (0 = no end) */
 	GC_OPEN_SERVER_RANK_QUERY: [1182, "int8", [Net.OpenServerRankList], Net.OpenServerOnwerData, "int32"],
 	/** `RaceType`; reward tiers */
 	GC_OPEN_SERVER_RANK_REWARD_QUERY: [1190, "int8", [Net.OpenServerRankRewardList]],
-	/** `ReachKind`; the player's amount so far; rows; remaining seconds */
+	/** `ReachKind`; the player's amount so far; rows; remaining seconds (0 = no end) */
 	GC_OPEN_SERVER_REACH_QUERY: [1180, "int8", "int32", [Net.OpenServerTConsumeList], "int32"],
-	/** rows; remaining seconds */
+	/** rows; remaining seconds (0 = no end) */
 	GC_OPEN_SERVER_SINGLE_CHARGE_QUERY: [1176, [Net.OpenServerSChargeList], "int32"],
 	/** price; a day's reward; state of each day; bought; number of each day */
 	GC_OVERFLOW_FUND_QUERY: [1136, Net.BuyItem, [Net.ItemData], ["int8"], "int8", ["int32"], "int8", "int8"],

@@ -105,6 +105,7 @@ export class HeroGeneral extends record({
 }) {}
 /**
  * `index`: its place in the bag. `quality`: advance grade. `isget`: found, in the hero book. `up`: it has a star tab.
+ * In a line-up `order` 10, or else the sixth, is the reinforcement.
  */
 export class HeroSimple extends record({
 	id: "int32",
@@ -1865,7 +1866,7 @@ export class ValleyTaskNet extends record({
 	maxCnt: "int32",
 }) {}
 export class VipPowerDesc extends record({ desc: "string", isNew: "int8" }) {}
-/** `libaoState`: 2 bought; else the own VIP level tells whether it is for sale. */
+/** `libaoState`: 1 for sale, 2 bought; else the own VIP level tells. */
 export class VipPowerNet extends record({
 	lv: "int8",
 	descs: [VipPowerDesc],
@@ -1910,7 +1911,7 @@ export class YjHeroNet extends record({ heroSimple: HeroSimple, isFight: "int8" 
 /** `type`: a `Slab`; one with a `monster` is a guard. */
 export class YjGridDataNet extends record({ type: "int8", icon: "int32", item: [ItemData], monster: [YjHeroNet] }) {}
 export class YjGridNet extends record({ index: "int8", gridData: [YjGridDataNet] }) {}
-/** `rightSelect`, `answer`: 1 to 4. Without an `answer` it is not solved. */
+/** `answer`: the player's, `rightSelect`: the right one, both from 1. With both it is solved. */
 export class YjQuestionNet extends record({
 	questionID: "int16",
 	question: "string",
