@@ -102,6 +102,14 @@ test("a refresh is free, then takes a card, then diamonds; haste costs by the ho
 	expect([owned(ann, 102), (await board(ann)).map(({ leftTime }) => leftTime)]).toEqual([920, [0, -1]]);
 });
 
+test("a bounty whose heroes have left the bag still counts as started", async () => {
+	const ann = await new TestWorld().join("ann", ...VETERAN);
+	await post(ann, 1);
+	await start(ann, 101);
+	ann.player.act("leave", () => (heroesOf(ann.player.role).bag = []));
+	expect((await board(ann))[0].heroIndex).toEqual([0]);
+});
+
 test("the chosen reward is paid, on the bounty day double for three of four or more stars", async () => {
 	const ann = await new TestWorld().join("ann", ...VETERAN);
 	await post(ann, 8, 8, 8, 8, 2);
