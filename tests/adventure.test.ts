@@ -11,6 +11,7 @@ import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
 import { CopyData } from "../assets/Script/ui/copies/CopyData";
 import { closesReward } from "../assets/Script/ui/copies/copies.scenes";
 import { LairData } from "../assets/Script/ui/lair/LairData";
+import { TowerData } from "../assets/Script/ui/tower/TowerData";
 import { TownData } from "../assets/Script/ui/mainpanel/TownData";
 import { leave, until } from "./battles";
 import { startGame } from "./game";
@@ -110,4 +111,14 @@ test("a window that is closed while its page is asked again stays closed", async
 		2,
 		false,
 	]);
+});
+
+test("on a slow line a floor's page stays, though a reward has been claimed just before", async () => {
+	const game = await startStrong("tower 48");
+	await walk(game, [{ open: 1703 }, 1500, "btnReward"]);
+	await game.run();
+	game.delayRequests(600);
+	await walk(game, ["DemonTowerRewardPanel/领取", 100, () => PanelManager.close("DemonTowerRewardPanel"), 300]);
+	await walk(game, ["点击挑战", 4000]);
+	expect(TowerData.info?.floor).toBe(49);
 });

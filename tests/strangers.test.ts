@@ -240,13 +240,24 @@ test.each([
 	expect(game.requests("CG_SHOP_REFRESH")).toHaveLength(9);
 });
 
-test.each([0, 9])("a server that answers each tenth heart beat, at first number %i, is not given up", async (first) => {
-	let beats = 0;
+test.each<[habit: string, beats: number[], fences: number[]]>([
+	["each tenth heart beat, from the first on", [0, 10, 20], []],
+	["each tenth heart beat, from the tenth on", [9, 19], []],
+	["one fence a login, and no heart beat", [], [0]],
+])("a server that answers only %s is not given up, and holds up no button", async (_, ...answered) => {
+	const count = [0, 0];
+	const answers = (kind: 0 | 1) => answered[kind].includes(count[kind]++);
 	const game = await startGame({
-		stranger: { GC_HEART_BEAT: (time) => (beats++ % 10 === first ? [message("GC_HEART_BEAT", time)] : []) },
+		stranger: {
+			GC_HEART_BEAT: (time) => (answers(0) ? [message("GC_HEART_BEAT", time)] : []),
+			GC_UNION_WAR_TIME: (...war) =>
+				answered[1].length === 0 || answers(1) ? [message("GC_UNION_WAR_TIME", ...war)] : [],
+		},
 	});
-	await game.run(70_000);
+	await walk(game, [{ gm: "level 30" }, { open: 2001 }, 70_000]);
 	expect(game.find("DisconnectPanel")?.name).toBeUndefined();
+	await walk(game, ["freeRefreshBtn", 600, "freeRefreshBtn", 600]);
+	expect(game.requests("CG_SHOP_REFRESH")).toHaveLength(2);
 });
 
 test("a hero that is made two thousand million times over is shown a hundred times", async () => {

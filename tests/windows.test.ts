@@ -5,6 +5,8 @@ import { Global } from "../assets/Script/Global";
 import { GameEventManager } from "../assets/Script/manager/GameEventManager";
 import { HelpManeger } from "../assets/Script/manager/HelpManeger";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
+import { Msg } from "../assets/Script/net/Msg";
+import { ItemData } from "../assets/Script/net/NetData";
 import { DisconetCode } from "../assets/Script/net/wire/protocol";
 import { BagData } from "../assets/Script/ui/bag/BagData";
 import { Panel } from "../assets/Script/ui/component/Panel";
@@ -191,4 +193,20 @@ test("level-ups wait, and show once as one", async () => {
 	await game.tap("btn_go");
 	PanelManager.openRolelvupPanel();
 	expect(PanelManager.getPanelOpen(1015)).toBe(false);
+});
+
+test("where an item comes from stays, though another's sources were asked for before", async () => {
+	const game = await startGame();
+	const look = async (open: () => void) => {
+		open();
+		await game.run(1200);
+		const texts = game.texts("ToobtainWayPanel");
+		PanelManager.close("ToobtainWayPanel");
+		await game.command("level 20");
+		return texts;
+	};
+	const lookAtScrolls = () => look(() => PanelManager.openTujingPanel(ItemData.of({ id: 118, cnt: 1 })));
+	const sources = await lookAtScrolls();
+	await look(() => PanelManager.ask("ToobtainWayPanel", Msg.CG_FUWEN_GET_WAY_QUERY));
+	expect(await lookAtScrolls()).toEqual(sources);
 });

@@ -58,7 +58,7 @@ function renewPages() {
 	const holds = (panel: Panel, place: string | Node) =>
 		typeof place === "string" ? panel.askedAs === place : place.activeInHierarchy && place.isBelow(panel);
 	Pages.isInSight = (place) => Sight.panels.some((panel) => !panel.asksOnce && holds(panel, place));
-	Sight.changed.watch(Pages.uncover);
+	Sight.changed.watch(Pages.renew);
 }
 
 function handDownLoadingRing() {

@@ -20,8 +20,10 @@ const newLine = () => ({
 	fences: [] as { behind: number; sentAt: number }[],
 	/** So many questions have one behind them. */
 	fenced: asked,
-	/** The server has answered one. */
-	isKept: false,
+	/** So many answered in a row, with none left out. */
+	kept: 0,
+	/** The server answers heart beats. */
+	isBeating: false,
 	heardAt: Timer.now(),
 });
 
@@ -29,8 +31,20 @@ let line = newLine();
 
 const isLost = (fence?: { sentAt: number }) => !!fence && Timer.now() > fence.sentAt + LOST;
 
+/** Some servers answer one a login, or one now and then. So many in a row prove that taps, or the line, depend on them. */
+const [RELIABLE, CERTAIN] = [2, 10];
+
 /** Else any message counts as the answer. */
-const isReliable = () => line.isKept && !isLost(line.fences[0]);
+const isReliable = () => line.kept >= RELIABLE && !isLost(line.fences[0]);
+
+/** The latest fence that asks whether a silent line still lives. */
+const silentFence = () => line.fences.findLast(({ sentAt }) => sentAt >= line.heardAt + LOST / 2);
+
+function forgetLost() {
+	if (!isLost(line.fences[0])) return;
+	line.fences = line.fences.filter((fence) => !isLost(fence));
+	line.kept = Math.min(line.kept, 1);
+}
 
 /**
  * No message names the request that it answers, but the server answers in order. So a fence, the small request
@@ -48,8 +62,7 @@ export const Fence = {
 
 	/** What the server tells now, it tells with so many questions in mind. */
 	get known() {
-		const fence = line.isKept ? line.fences.find((one) => !isLost(one)) : undefined;
-		return fence?.behind ?? asked;
+		return isReliable() ? (line.fences[0]?.behind ?? asked) : asked;
 	},
 
 	/** Its answer may still come. */
@@ -59,27 +72,35 @@ export const Fence = {
 
 	/** Something has been asked since the last one, or the line has been silent for long. */
 	get isDue() {
-		const isSilent = line.fences.length === 0 && Timer.now() >= line.heardAt + LOST / 2;
-		// After one that is lost they are tried singly, until the server answers again.
-		const mayBeSent = isReliable() || (line.isKept && isLost(line.fences.at(-1)));
+		// One of them may be left out.
+		const isSilent = Timer.now() >= Math.max(line.heardAt + LOST / 2, (silentFence()?.sentAt ?? 0) + LOST / 6);
+		// Until they prove reliable, they are tried singly.
+		const mayBeSent = isReliable() || (line.kept > 0 && line.fences.every(isLost));
 		return mayBeSent && (asked > line.fenced || isSilent);
 	},
 
+	/** It has been silent for so long, though this server answers whatever is sent to find that out. */
 	get isLineDead() {
-		return line.isKept && line.fences.length > 0 && Timer.now() >= line.heardAt + LOST;
+		const wouldAnswer = line.isBeating || (line.kept >= CERTAIN && !!silentFence());
+		return wouldAnswer && Timer.now() >= line.heardAt + LOST;
 	},
 
 	sent() {
+		forgetLost();
 		line.fences.push({ behind: asked, sentAt: Timer.now() });
 		line.fenced = asked;
 	},
 
 	/** Some come unasked. One wait that ends early then is no matter. */
 	answered() {
-		line.isKept ||= line.fences.length > 0;
-		const [fence, ...later] = line.fences.filter((one) => !isLost(one));
-		line.fences = later;
+		if (line.fences.length > 0) line.kept++;
+		forgetLost();
+		const fence = line.fences.shift();
 		if (fence) line.answered = Math.max(line.answered, fence.behind);
+	},
+
+	beaten() {
+		line.isBeating = true;
 	},
 
 	/** Reads a message. */

@@ -26,6 +26,7 @@ const show = (isShown: boolean) => {
 
 beforeEach(() => {
 	Fence.reset();
+	answer();
 	Pages.reset();
 	asked = [];
 	Pages.isInSight = () => inSight;
@@ -49,11 +50,18 @@ test.each<[what: string, act: () => void, again: string[]]>([
 		() => [Pages.done(), Fence.sent(), Pages.done(), hear("GC_FENCE", Fence.answered), asked.push("more"), answer()],
 		["one", "two", "more"],
 	],
+	[
+		"the second of two quick deeds, though the page has come between them and no fence is answered",
+		() => [Fence.reset(), Pages.done(), hear("GC_OTHER"), Pages.done(), hear("GC_PAGE"), hear("GC_OTHER")],
+		["one", "two", "one", "two"],
+	],
+	["news that comes along with each page", () => [news(), answer(), hear("GC_PAGE"), news(), answer()], ["one", "two"]],
+	["the same news once more", () => [news(), answer(), answer(), news(), answer()], ["one", "two", "one", "two"]],
 	["another player's deed", () => [news(), answer()], ["one", "two"]],
 	["a deed on another page of it", () => [ask("three"), answer(), Pages.done(), answer()], ["three", "three"]],
 	[
 		"a deed on the screen that has covered it",
-		() => [show(false), Pages.done(), answer(), asked.push("back"), show(true), Pages.uncover()],
+		() => [show(false), Pages.done(), answer(), asked.push("back"), show(true), Pages.renew()],
 		["back", "one", "two"],
 	],
 ])("a page is asked for again after %s", (_, act, again) => {

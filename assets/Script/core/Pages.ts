@@ -15,17 +15,18 @@ interface Page {
 
 /** By the place that they fill, and by the message that brings them. */
 const pages = new Map<Place, Map<string, Page[]>>();
-/** How many questions the server knew when it last told each message. */
+/** How many questions the server knows, or will know, when it tells each message. */
 const told = new Map<string, number>();
 /** What is asked now fills the place. The first question of its kind turns what an earlier opening has asked for. */
 let filling: { place: Place; turned: Set<string> } | undefined;
 /** The message that is read now, whether a page has asked for it, and whether that was only asked again. */
 let hearing: { message: string; isAnswer: boolean; isRenewal: boolean } | undefined;
 let isRenewing = false;
-/** Under way, the oldest first. */
+/** The last one that is answered, and those under way, the oldest first. */
 let deeds: Question[] = [];
-let latestDone: Question | undefined;
-let isUncovered = false;
+/** Messages that have been news, and the last question that was repeated. */
+const heeded = new Set<string>();
+let repeated: Question | undefined;
 
 const inSight = () => [...pages].filter(([place]) => Pages.isInSight(place));
 
@@ -57,12 +58,13 @@ export const Pages = {
 		pages.clear();
 		told.clear();
 		deeds = [];
-		latestDone = undefined;
 	},
 
 	/** A question has gone out. Beside an opening it turns the page that a screen has asked for. */
 	asked(answer: string, what: string, ask: () => void) {
 		const page = { what, ask, question: Fence.ask(), isRenewed: isRenewing };
+		told.set(answer, page.question.number);
+		if (isRenewing) repeated = page.question;
 		if (!filling)
 			return void inSight()
 				.findLast(([, asked]) => asked.has(answer))?.[1]
@@ -80,12 +82,15 @@ export const Pages = {
 
 	/**
 	 * For a handler: its message tells of something that no tap has done, unless a page has asked for it, or it comes with
-	 * the answer to a deed: whatever that leaves out is asked for anyway.
+	 * the answer to a deed: whatever that leaves out is asked for anyway. Some servers send it along with every page.
 	 */
 	age() {
 		if (!hearing || hearing.isAnswer || deeds.some(Fence.isOpen)) return;
+		const { message } = hearing;
+		if (heeded.has(message) && repeated && Fence.mayBeAnswered(repeated)) return;
+		heeded.add(message);
 		noteDeed();
-		told.set(hearing.message, Fence.asked);
+		told.set(message, Fence.asked);
 	},
 
 	hear(message: string, read: () => void) {
@@ -94,7 +99,7 @@ export const Pages = {
 			.filter(({ question }) => Fence.mayBeAnswered(question));
 		const isAnswer = awaited.length > 0;
 		hearing = { message, isAnswer, isRenewal: isAnswer && awaited.every(({ isRenewed }) => isRenewed) };
-		told.set(message, Fence.known);
+		if (!isAnswer) told.set(message, Fence.known);
 		try {
 			read();
 		} finally {
@@ -112,31 +117,29 @@ export const Pages = {
 		told.set(message, Fence.known);
 	},
 
-	/** A screen has come into sight. */
-	uncover() {
-		isUncovered = true;
-		Pages.renew();
-	},
-
-	/** Asks for what is old, once a deed is answered: much comes along with that. A run of quick taps shows on its way. */
+	/**
+	 * Asks for what is in sight and older than the last deed that is answered: much comes along with that. A run of quick
+	 * taps shows on its way.
+	 */
 	renew() {
-		const done = deeds.findLast((deed) => !Fence.isOpen(deed));
-		deeds = deeds.filter(Fence.isOpen);
-		latestDone = done ?? latestDone;
-		if (!latestDone || !(done || (isUncovered && deeds.length === 0))) return;
-		isUncovered = false;
-		const { number } = latestDone;
-		const isOld = (answer: string, { question }: Page) => Math.max(question.number, told.get(answer) ?? 0) < number;
+		const last = deeds.findLastIndex((deed) => !Fence.isOpen(deed));
+		if (last < 0) return;
+		deeds = deeds.slice(last);
+		const { number } = deeds[0];
+		const isOld = ([answer]: [string, Page[]]) => (told.get(answer) ?? 0) < number;
+		const old = inSight().map(([place, asked]) => ({
+			place,
+			pages: [...asked].filter(isOld).flatMap(([, all]) => all),
+		}));
 		const again = new Set<string>();
-		const isFirst = ({ what }: Page) => !again.has(what) && again.add(what);
-		for (const [place, asked] of inSight()) {
-			const old = [...asked].flatMap(([answer, all]) => all.filter((page) => isOld(answer, page) && isFirst(page)));
-			isRenewing = true;
-			try {
-				Pages.fill(place, () => old.forEach(({ ask }) => void ask()));
-			} finally {
-				isRenewing = false;
-			}
+		isRenewing = true;
+		try {
+			for (const { place, pages } of old)
+				Pages.fill(place, () => {
+					for (const { what, ask } of pages) if (!again.has(what) && again.add(what)) ask();
+				});
+		} finally {
+			isRenewing = false;
 		}
 	},
 };

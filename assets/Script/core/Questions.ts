@@ -3,10 +3,11 @@ import { Refusal } from "./Refusal";
 
 /** For answers that do not say what was asked: they come in the order of the questions. */
 export class Questions<Subject> {
-	#asked: { subject: Subject; question: Question }[] = [];
+	#asked: { subject: Subject; question: Question; isSure: boolean }[] = [];
 
-	ask(subject: Subject) {
-		this.#asked = [...this.#open, { subject, question: Fence.ask() }];
+	/** Where no fence tells that an answer which is not sure stays out, any message does. */
+	ask(subject: Subject, { isSure = true } = {}) {
+		this.#asked = [...this.#open, { subject, question: Fence.ask(), isSure }];
 	}
 
 	/** Gives what an answer is about. `named` is what its contents tell of that, if anything. */
@@ -25,6 +26,9 @@ export class Questions<Subject> {
 
 	/** Over with the fence behind it; where the server answers none, a word refuses all. */
 	get #open() {
-		return this.#asked.filter(({ question }) => Fence.mayBeAnswered(question) && Refusal.isAwaited(question));
+		return this.#asked.filter(
+			({ question, isSure }) =>
+				(isSure ? Fence.mayBeAnswered(question) : Fence.isOpen(question)) && Refusal.isAwaited(question),
+		);
 	}
 }

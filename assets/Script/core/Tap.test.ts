@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, test } from "vitest";
 import { Node, Stage, Timer } from "#engine";
 import { headless } from "#engine/headless";
 import { Fence } from "./Fence";
+import { Pages } from "./Pages";
 import { Tap } from "./Tap";
 
 const TRIP = 1000;
@@ -19,14 +20,20 @@ const hear = (read = () => {}) => Tap.heard(read);
 /** In each frame the world does so. */
 const fence = () => Fence.isDue && Fence.sent();
 const answerFence = () => hear(Fence.answered);
+function answerFences(count: number) {
+	for (let i = 0; i < count; i++) {
+		Fence.sent();
+		answerFence();
+	}
+}
 
 beforeAll(() => headless.start());
 beforeEach(() => {
 	Tap.forgetAll();
 	headless.step(LATER);
+	Pages.reset();
 	Fence.reset();
-	Fence.sent();
-	answerFence();
+	answerFences(2);
 	button = Stage.scene.addChild(new Node("button"));
 	log = [];
 	Tap.finger = () => ({ x: 0, y: 0 });
@@ -96,23 +103,40 @@ test("a server that has left a fence out is tried once more, and trusted again w
 	expect(log).toHaveLength(3);
 });
 
-test("a silent line is asked, and given up when it goes on being silent; a page that has rested asks anew", () => {
-	const states: boolean[][] = [];
-	const wait = (time: number) => {
-		headless.step(time);
-		states.push([Fence.isDue, Fence.isLineDead]);
-		fence();
+test.each<[after: string, before: () => void, isGivenUp: boolean]>([
+	["ten fences in a row", () => answerFences(8), true],
+	["a heart beat", () => hear(Fence.beaten), true],
+	["two fences", () => {}, false],
+	[
+		"ten fences, with one left out between them",
+		() => [answerFences(4), Fence.sent(), headless.step(15_100), answerFences(4)],
+		false,
+	],
+])("a silent line is given up after 15 s only if the server has answered %s", (_, before, isGivenUp) => {
+	before();
+	const isDeadAfter = (time: number) => {
+		for (let passed = 0; passed < time; passed += 100) {
+			headless.step(100);
+			fence();
+		}
+		return Fence.isLineDead;
 	};
-	for (const time of [7400, 200, 7200]) wait(time);
+	const states = [isDeadAfter(14_900)];
+	// The page has rested.
 	Fence.woke();
-	for (const time of [14_900, 200]) wait(time);
-	expect(states).toEqual([
-		[false, false],
-		[true, false],
-		[false, false],
-		[false, false],
-		[false, true],
-	]);
+	expect([...states, isDeadAfter(14_900), isDeadAfter(200)]).toEqual([false, false, isGivenUp]);
+});
+
+test("where the server has answered one fence, any message frees the button; the second is tried", () => {
+	Fence.reset();
+	answerFences(1);
+	tap();
+	expect(Fence.isDue).toBe(true);
+	fence();
+	headless.step(LATER);
+	hear();
+	tap();
+	expect(log).toHaveLength(2);
 });
 
 test("what comes under the finger after a tap, or changes there, is not meant by it", () => {
@@ -132,6 +156,39 @@ test("what comes under the finger after a tap, or changes there, is not meant by
 	headless.step(400);
 	tapOther();
 	expect(log).toEqual(["ask", "other", "other"]);
+});
+
+test("an answer to a tap's question covers what lay beneath until the deed has its own", () => {
+	const [yes, beneath] = ["yes", "beneath"].map((name) => Stage.scene.addChild(new Node(name)));
+	const tapBeneath = () => Tap.run(beneath, () => log.push("beneath"), { shownAt: 0 });
+	let confirm = () => {};
+	tap(() => {
+		confirm = Tap.carry(ask);
+	});
+	headless.step(LATER);
+	Tap.run(yes, () => [yes.destroy(), confirm()]);
+	fence();
+	headless.step(TRIP);
+	tapBeneath();
+	answerFence();
+	tapBeneath();
+	expect(log).toEqual(["ask", "beneath"]);
+});
+
+test("a tap knows that it is answered while its page is asked for again, until it asks something else", () => {
+	let current: Tap | undefined;
+	tap(() => {
+		ask();
+		current = Tap.current;
+	});
+	Pages.fill("page", () => Pages.asked("GC_PAGE", "page", ask));
+	Pages.done();
+	fence();
+	answerFence();
+	const { isAnswered, isUnderWay } = current ?? {};
+	expect([isAnswered, isUnderWay]).toEqual([true, true]);
+	hear(ask);
+	expect(current?.isAnswered).toBe(false);
 });
 
 test("a question aside holds the button no longer than a double tap lasts", () => {

@@ -49,6 +49,10 @@ export class Tap {
 	#endedAt = this.#since;
 	/** It itself, or the player's answer to the question that it has led to. */
 	#end: Tap = this;
+	/** The one to whose question it is the answer. */
+	#asker?: Tap;
+	/** What it waits for now only renews what is shown. */
+	isAnswered = false;
 	/** What else it waits for, and until when at the latest. */
 	readonly #open = new Set<{ kind: Wait; isOpen(): boolean }>();
 
@@ -88,8 +92,10 @@ export class Tap {
 		Fence.heard(() => (asking ? asking.#run(read) : read()));
 		// The button waits for the new state, too.
 		const answered = [...waiting].findLast((tap) => !tap.isUnderWay);
-		if (answered) answered.#run(Pages.renew);
-		else Pages.renew();
+		if (answered) {
+			answered.#run(Pages.renew);
+			answered.isAnswered = true;
+		} else Pages.renew();
 		for (const tap of waiting) tap.#settle();
 	}
 
@@ -199,6 +205,7 @@ export class Tap {
 	#ask() {
 		this.#wait();
 		this.asked++;
+		this.isAnswered = false;
 	}
 
 	#begin(kind: Wait, isOpen = before(Timer.now() + LONGEST[kind])) {
@@ -228,7 +235,8 @@ export class Tap {
 		const isNew = shownAt >= this.#since;
 		const isOther = isNew || this.asked > 0 || !this.node.activeInHierarchy;
 		const aimedFrom = isNew && !this.isUnderWay ? this.#endedAt + REACTION : 0;
-		if (!isOther || !this.isHere || Timer.currentTime >= Math.max(this.#since + DOUBLE_TAP, aimedFrom)) return false;
+		const isOver = !this.#asker?.isUnderWay && Timer.currentTime >= Math.max(this.#since + DOUBLE_TAP, aimedFrom);
+		if (!isOther || !this.isHere || isOver) return false;
 		// A run of quick taps ends only when the finger rests.
 		if (this.isQuick) this.#endedAt = Timer.now();
 		return true;
@@ -236,7 +244,10 @@ export class Tap {
 
 	#run<Result>(act: () => Result) {
 		const outer = current;
-		if (outer) this.#end = outer;
+		if (outer && outer !== this) {
+			this.#end = outer;
+			outer.#asker = this;
+		}
 		current = this;
 		try {
 			return act();

@@ -33,6 +33,14 @@ test("where no fences are answered, a word refuses what is open", () => {
 	expect(log(7)).toBe(7);
 });
 
+test("where no fences are answered, a deed that brings no page leaves the next one to whoever has asked for it", () => {
+	Fence.reset();
+	noteQuestion("CG_HUANGJINGTOWER_REWARD_GET", [1, 5]);
+	Fence.heard(() => {});
+	noteQuestion("CG_HUANGJINGTOWER_REWARD_QUERY", [2]);
+	expect(withQuestion("GC_HUANGJINGTOWER_REWARD_QUERY", [0, 48, []])[0]).toBe(2);
+});
+
 test("all pages of a list are about one question", () => {
 	const page = (last: number) => withQuestion("GC_WAR_REPORT_QUERY", [[], last, 3, 0, 0]).slice(3);
 	for (const filter of [1, 2]) noteQuestion("CG_WAR_REPORT_QUERY", [4, filter]);

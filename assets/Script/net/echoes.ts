@@ -1,5 +1,6 @@
 import { Questions } from "../core/Questions";
 import { ReportDeed } from "../ui/warReport/WarReportRules";
+import { kindOf } from "./requestKinds";
 import type { MessageName, MessageValues, RequestName, RequestValues } from "./wire/protocol";
 
 /** Where a value of this kind stands, from 0. */
@@ -91,10 +92,13 @@ const open = new Map<string, Questions<Subject>>();
 /** Messages that have once named none of the open questions: here those values tell something else. */
 const unrelated = new Set<string>();
 const messagesAfter = new Map<string, { message: string; sources: [at: number, source: Source][] }[]>();
+/** Not every server sends them along with a deed, too. */
+const pages = new Set<string>();
 
 for (const [message, requests] of Object.entries<Record<string, object>>(echoes)) {
 	open.set(message, new Questions());
 	for (const [request, repeated] of Object.entries(requests)) {
+		if (kindOf(request as RequestName, []) === "question") pages.add(message);
 		const sources = Object.entries<Source>({ ...repeated }).map(([at, source]): [number, Source] => [
 			Number(at),
 			source,
@@ -106,8 +110,11 @@ for (const [message, requests] of Object.entries<Record<string, object>>(echoes)
 /** Each request passes here. */
 export function noteQuestion(request: RequestName, values: unknown[]) {
 	const told = (source: Source) => (typeof source === "number" ? values[source] : source(...values));
-	for (const { message, sources } of messagesAfter.get(request) ?? [])
-		open.get(message)?.ask(new Map(sources.map(([at, source]) => [at, told(source)])));
+	const isDeed = kindOf(request, values) === "deed";
+	for (const { message, sources } of messagesAfter.get(request) ?? []) {
+		const subject = new Map(sources.map(([at, source]) => [at, told(source)]));
+		open.get(message)?.ask(subject, { isSure: !isDeed || !pages.has(message) });
+	}
 }
 
 /**

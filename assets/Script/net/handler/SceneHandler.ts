@@ -1,4 +1,5 @@
 import { Timer } from "#engine/time";
+import { Fence } from "../../core/Fence";
 import { MassLoader } from "../../core/MassLoader";
 import { GameWorld } from "../../GameWorld";
 import { PanelManager } from "../../manager/PanelManager";
@@ -40,7 +41,7 @@ export const SceneHandler: Handlers = {
 
 	GC_DISCONNECT: Msg.disconnect,
 
-	GC_HEART_BEAT() {},
+	GC_HEART_BEAT: Fence.beaten,
 
 	GC_ENTER_CITY() {
 		for (const step of onEnterCity) step();

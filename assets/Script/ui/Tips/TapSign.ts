@@ -9,7 +9,10 @@ const LOOK = { scale: 0.46, opacity: 225 };
 const DELAY = 300;
 const LOOK_AGAIN = 100;
 
-/** Turns on what the player has tapped. Once that is gone or covered, in the middle, until he turns to something else. */
+/**
+ * Turns on what the player has tapped. Once that is gone or covered, in the middle, until the answer comes or he turns to
+ * something else.
+ */
 class TapSignCom extends Component {
 	tap!: Tap;
 	#place?: Node;
@@ -35,10 +38,10 @@ class TapSignCom extends Component {
 	}
 
 	#findPlace() {
-		const { node, isLast } = this.tap;
+		const { node, isLast, isAnswered } = this.tap;
 		const isSeen = node.activeInHierarchy && Input.targetAt(node.toWorld(node.middle)).isBelow(node);
 		if (isSeen) this.#place = node;
-		else this.#place = isLast ? Stage.scene : undefined;
+		else this.#place = isLast && !isAnswered ? Stage.scene : undefined;
 	}
 }
 
