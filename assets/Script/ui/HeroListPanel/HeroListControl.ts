@@ -2,14 +2,14 @@ import { CombatType } from "../../configs/CombatType";
 import { REINFORCEMENT_CELL } from "../../configs/sharedNumbers";
 import { store } from "../../core/Store";
 import { Msg } from "../../net/Msg";
-import type {
-	CombatHeroZdl,
-	CombatPosNet,
-	HeroBagDotNet,
-	HeroBookMsg,
-	HeroDynamic,
+import {
+	type CombatHeroZdl,
+	type CombatPosNet,
+	type HeroBagDotNet,
+	type HeroBookMsg,
+	type HeroDynamic,
 	HeroSimple,
-	JibanPosNet,
+	type JibanPosNet,
 } from "../../net/NetData";
 import { HeroConstant } from "../HeroPanel/HeroConstant";
 import { toast } from "../Tips/toast";
@@ -99,8 +99,8 @@ export const HeroListControl = store(() => ({
 	/** It is also news of the bag's own record, which not every server sends again. */
 	GC_HERO_BAG_DYNAMIC(index: number, { id, lv, star, quality, zhandouli }: HeroDynamic) {
 		const hero = this.getHeroByIndex(index);
-		if (hero?.id === id) Object.assign(hero, { lv, star, quality, zhandouli });
-		this.changed.emit();
+		// A new record: whoever has chosen the old one can tell that the hero has changed.
+		if (hero?.id === id) this.updateHeroData(HeroSimple.of({ ...hero, lv, star, quality, zhandouli }));
 	},
 
 	GC_HERO_BAG_LOCK(state: number, id: number, index: number) {
