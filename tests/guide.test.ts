@@ -193,6 +193,16 @@ test("who reads for long is not sent back a step, and who turns back is led on f
 	expect(guideManage.step?.id).toBe(201);
 });
 
+test("a control that comes only with an answer is waited for", async () => {
+	const game = await startGame();
+	await walk(game, ["btn2", "cabinet/list/#0"]);
+	game.delayRequests(2500);
+	const steps = ["tab2", "btnChuanDai"].map((path, i) => ({ id: 403 + i, behavior: `click|1103|${path}` }));
+	guideManage.GC_GUIDE_STEP(steps.map((step) => GuideStepNet.of(step)));
+	await walk(game, ["tab2", 3500]);
+	expect([guideManage.step?.id, guideManage.isAtRest, !!game.find("btnChuanDai")]).toEqual([404, false, true]);
+});
+
 test.each([
 	["at a control", "0|btn1", "btn1"],
 	["alone", "", "words"],

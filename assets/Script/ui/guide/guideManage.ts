@@ -1,5 +1,6 @@
 import { Timer } from "#engine/time";
 import { store } from "../../core/Store";
+import { Tap } from "../../core/Tap";
 import { Ticker } from "../../core/ticker/Ticker";
 import type { PanelManager } from "../../manager/PanelManager";
 import type { ScreenName } from "../../manager/Screens";
@@ -15,8 +16,8 @@ const FIRST_WEAK_STEP = 3001;
 const DONE = 1;
 /** What the player has just done is seen for so long, without the dark. */
 const JOY = 1200;
-/** A press that has led nowhere is asked for again after so long. On a slow line its answer is still on the way before. */
-const AGAIN = 5000;
+/** A press that has led nowhere is asked for again after so long. */
+const AGAIN = 3000;
 /** The window that a lesson ends with does not come any more. */
 const LAPSE = 10_000;
 
@@ -205,8 +206,8 @@ export const guideManage = store(() => ({
 
 	tryAgain() {
 		// While there is something left to press, the last press has led on.
-		const isUnderWay = isFighting() || (this.isNovice && !!turnOf(this.lesson, this.pressed));
-		if (isUnderWay) return void Ticker.timer.once(AGAIN, this, this.tryAgain);
+		const hasLedOn = this.isNovice && !!turnOf(this.lesson, this.pressed);
+		if (hasLedOn || isFighting() || Tap.isAnyUnderWay) return void Ticker.timer.once(AGAIN, this, this.tryAgain);
 		this.pressed.clear();
 		this.next();
 	},

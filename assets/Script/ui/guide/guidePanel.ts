@@ -1,5 +1,6 @@
 import { Timer, timer } from "#engine";
 import { ZIndexPanel } from "../../configs/PanelDefine";
+import { Tap } from "../../core/Tap";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Panel } from "../component/Panel";
@@ -85,7 +86,8 @@ export class guidePanel extends Panel {
 			corner.active = !rests && step.skip === 1;
 			talk.drawn = !rests;
 			clickMask.active = !rests && !isPress;
-			if (pointer.target || !home?.isOpened || isUnderWindow() || guideManage.isAtRest) seenAt = Timer.currentTime;
+			const mayCome = !home?.isOpened || isUnderWindow() || Tap.isAnyUnderWay;
+			if (pointer.target || mayCome || guideManage.isAtRest) seenAt = Timer.currentTime;
 			if (Timer.currentTime - seenAt > PATIENCE) finish();
 		};
 		this.updateLayout();
