@@ -158,7 +158,7 @@ test("what comes under the finger after a tap, or changes there, is not meant by
 	expect(log).toEqual(["ask", "other", "other"]);
 });
 
-test("an answer to a tap's question covers what lay beneath until the deed has its own", () => {
+test("an answer to a tap's question covers what lay beneath until the deed has its own and the finger rests", () => {
 	const [yes, beneath] = ["yes", "beneath"].map((name) => Stage.scene.addChild(new Node(name)));
 	const tapBeneath = () => Tap.run(beneath, () => log.push("beneath"), { shownAt: 0 });
 	let confirm = () => {};
@@ -171,6 +171,9 @@ test("an answer to a tap's question covers what lay beneath until the deed has i
 	headless.step(TRIP);
 	tapBeneath();
 	answerFence();
+	tapBeneath();
+	expect(log).toEqual(["ask"]);
+	headless.step(LATER);
 	tapBeneath();
 	expect(log).toEqual(["ask", "beneath"]);
 });

@@ -47,6 +47,7 @@ export class Tap {
 	/** The latest to the game server. */
 	#question?: Question;
 	#endedAt = this.#since;
+	#coveredAt = this.#since;
 	/** It itself, or the player's answer to the question that it has led to. */
 	#end: Tap = this;
 	/** The one to whose question it is the answer. */
@@ -235,10 +236,12 @@ export class Tap {
 		const isNew = shownAt >= this.#since;
 		const isOther = isNew || this.asked > 0 || !this.node.activeInHierarchy;
 		const aimedFrom = isNew && !this.isUnderWay ? this.#endedAt + REACTION : 0;
-		const isOver = !this.#asker?.isUnderWay && Timer.currentTime >= Math.max(this.#since + DOUBLE_TAP, aimedFrom);
-		if (!isOther || !this.isHere || isOver) return false;
-		// A run of quick taps ends only when the finger rests.
+		const isAwaited = !!this.#asker?.isUnderWay;
+		const until = Math.max(this.#coveredAt + DOUBLE_TAP, aimedFrom);
+		if (!isOther || !this.isHere || (!isAwaited && Timer.currentTime >= until)) return false;
+		// A run of quick taps ends only when the finger rests, and so does one over a deed that has been agreed to.
 		if (this.isQuick) this.#endedAt = Timer.now();
+		if (isAwaited || this.#coveredAt > this.#since) this.#coveredAt = Timer.currentTime;
 		return true;
 	}
 
