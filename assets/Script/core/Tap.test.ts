@@ -158,6 +158,19 @@ test("what comes under the finger after a tap, or changes there, is not meant by
 	expect(log).toEqual(["ask", "other", "other"]);
 });
 
+test("what has come under the finger can be tapped once it has been seen, though the tap before has only just its answer", () => {
+	const other = Stage.scene.addChild(new Node("other"));
+	tap();
+	fence();
+	headless.step(LATER);
+	const shownAt = Timer.currentTime;
+	headless.step(TRIP);
+	answerFence();
+	headless.step(16);
+	Tap.run(other, () => log.push("other"), { shownAt });
+	expect(log).toEqual(["ask", "other"]);
+});
+
 test("an answer to a tap's question covers what lay beneath until the deed has its own and the finger rests", () => {
 	const [yes, beneath] = ["yes", "beneath"].map((name) => Stage.scene.addChild(new Node(name)));
 	const tapBeneath = () => Tap.run(beneath, () => log.push("beneath"), { shownAt: 0 });

@@ -235,7 +235,9 @@ export class Tap {
 	private covers(shownAt: number) {
 		const isNew = shownAt >= this.#since;
 		const isOther = isNew || this.asked > 0 || !this.node.activeInHierarchy;
-		const aimedFrom = isNew && !this.isUnderWay ? this.#endedAt + REACTION : 0;
+		// Its last answer may come long after this has.
+		const newSince = this.isQuick ? this.#endedAt : Math.min(shownAt, this.#endedAt);
+		const aimedFrom = isNew && !this.isUnderWay ? newSince + REACTION : 0;
 		const isAwaited = !!this.#asker?.isUnderWay;
 		const until = Math.max(this.#coveredAt + DOUBLE_TAP, aimedFrom);
 		if (!isOther || !this.isHere || (!isAwaited && Timer.currentTime >= until)) return false;
