@@ -32,7 +32,7 @@ export const ZhanbuHandler: Handlers = {
 	GC_ZHANBU_SELL_CARD() {
 		if (DivinationData.traded) inSight("ZhanbuPre")?.onSold(DivinationData.traded);
 	},
-	GC_ZHANBU_LVUP: (_odds, level) => toast("占卜等级升到{1}级，水晶球更亮了！", [level]),
+	GC_ZHANBU_LVUP: (_odds, level) => toast("占卜等级升到{1}级，看看新的概率吧！", [level]),
 	GC_ZHANBU_HEART_HERO_QUERY(wishes, wishable) {
 		if (PanelManager.isAwaited("xinyiPre") && inSight("ZhanbuPre")) PanelManager.show("xinyiPre", { wishes, wishable });
 		else PanelManager.peek("xinyiPre")?.onAnswer();

@@ -38,7 +38,7 @@ export class ForgeRuneSelectPanel extends TipsPanel {
 		const { com, isRuneRefine } = this;
 		com.titleLabel.string = LangManager.getLang(isRuneRefine ? "符文精炼选择" : "符文选择");
 		com.runeSelectScrollView.node.get("empty/label", Label).string = LangManager.getLang(
-			isRuneRefine ? "还没有英雄佩戴混沌符文" : "去冒险吧，路上能找到符文",
+			isRuneRefine ? "还没有英雄佩戴混沌符文" : "女巫森林里能找到符文",
 		);
 		com.tipLabel.active = isRuneRefine;
 		com.selectNumberLabel.node.active = !isRuneRefine;

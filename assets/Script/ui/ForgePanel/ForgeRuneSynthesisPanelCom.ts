@@ -113,7 +113,7 @@ export class ForgeRuneSynthesisPanelCom extends View({
 		this.prize.show(ForgeControl.smeltPrize ? [ForgeControl.smeltPrize] : []);
 		this.btnExchange.get("hongdian").active = drawSmelt(this.smeltBar);
 		if (!terms)
-			return this.plate.show(LangManager.getLang("符文合成"), LangManager.getLang("放入符文，看看成功率有多高"));
+			return this.plate.show(LangManager.getLang("符文合成"), LangManager.getLang("多放几个符文，看看成功率"));
 
 		this.plate.show(LangManager.getLangArg("成功率 {1}%", [terms.chance]), terms.hint);
 		this.productName.string = terms.product.name;

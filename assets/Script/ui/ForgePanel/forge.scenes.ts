@@ -16,7 +16,7 @@ export const scenes: Scenes = {
 	noLog: { from: "noMaterials", way: ["合成记录"], shows: "暂无记录" },
 	noPieces: { from: "closed", way: ["btn_equipDecompose"], shows: "仓库里没有装备" },
 	noReset: { from: "closed", way: ["btn_equipReset"], shows: "~蓝色" },
-	noRunes: { from: "closed", way: ["places/#0"], shows: "~去冒险吧" },
+	noRunes: { from: "closed", way: ["places/#0"], shows: "~女巫森林" },
 	noChaos: { from: "closed", way: ["符文精炼", "selectRuneBtn"], shows: "还没有英雄佩戴混沌符文" },
 
 	equipment: { gm: [...smith, ...materials], way: [{ open: 1502 }, "btn_equip", "gridScrollview/#2"], shows: "55/20" },

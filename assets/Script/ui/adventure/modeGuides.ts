@@ -52,16 +52,16 @@ export class BraveManTriedGuidePanel extends ModeGuide {
 export class BingLongGuidePanel extends ModeGuide {
 	title = "冰龙巢穴";
 	lines: ModeGuide["lines"] = [
-		{ icon: "dragon", heading: "挑战冰龙", words: "看清冰龙的词条，再来布阵。" },
+		{ icon: "dragon", heading: "挑战冰龙", words: "词条会改变冰龙的打法，看清了再来布阵。" },
 		{ icon: "wrapped-gift", heading: "伤害领奖", words: "伤害每到一档，就有奖励。" },
-		{ icon: "trophy", heading: "每日排行", words: "和大家比一比，谁的一击最让古龙头疼。" },
+		{ icon: "trophy", heading: "每日排行", words: "按当天的最高伤害排名，和大家比一比。" },
 	];
 }
 
 // biome-ignore format: a table
 const systems: Record<string, [title: string, ...lines: ModeGuide["lines"]] | undefined> = {
 	ForgePanel: ["锻造",
-		{ icon: "hammer", heading: "打造装备", words: "攒够材料，就能敲出新装备。" },
+		{ icon: "hammer", heading: "打造装备", words: "攒够材料，就能敲出新装备。点材料可以看它的来处。" },
 		{ icon: "recycling-symbol", heading: "拆旧换新", words: "以后，穿旧的装备可以分解，拿回一部分材料。" },
 		{ icon: "droplet", heading: "洗练属性", words: "再往后，好装备还能洗练出更合适的属性。" }],
 	HeroPalacePanel: ["英雄殿",
@@ -73,7 +73,7 @@ const systems: Record<string, [title: string, ...lines: ModeGuide["lines"]] | un
 		{ icon: "shield", heading: "布置防守", words: "别人来挑战时，由防守阵容迎战，离线时也一样。" },
 		{ icon: "trophy", heading: "两份奖励", words: "打满场次开宝箱，冲上名次领奖励。" }],
 	[PanelId.fateSummon]: ["天命召唤",
-		{ icon: "crystal-ball", heading: "自选阵营", words: "先选阵营再召唤，想要的英雄离你更近。" },
+		{ icon: "crystal-ball", heading: "自选阵营", words: "先选阵营，再召唤这个阵营的英雄。" },
 		{ icon: "diamond-with-a-dot", heading: "天命结晶", words: "召唤留下的结晶，攒够了能兑换英雄。" },
 		{ icon: "ticket", heading: "召唤券在哪", words: "券不够时点召唤，就会告诉你去哪里找。" }],
 };

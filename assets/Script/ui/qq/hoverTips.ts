@@ -21,10 +21,10 @@ abstract class HoverTip extends Panel {
 
 export class qqgameTipPanel extends HoverTip {
 	protected readonly title = LangManager.getLang("大厅特权");
-	protected readonly text = LangManager.getLang("从QQ游戏大厅进入游戏，别忘了来看看专属礼包。");
+	protected readonly text = LangManager.getLang("从QQ游戏大厅进入游戏，可领取新手、每日和成长礼包。");
 }
 
 export class qqlanzuanTipPanel extends HoverTip {
 	protected readonly title = LangManager.getLang("蓝钻特权");
-	protected readonly text = LangManager.getLang("快来看看蓝钻专属礼包。");
+	protected readonly text = LangManager.getLang("蓝钻玩家可领取每日礼包，豪华版和年费蓝钻另有礼包。");
 }

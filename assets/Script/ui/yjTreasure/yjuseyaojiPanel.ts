@@ -23,11 +23,11 @@ const guards = () =>
 
 const life = {
 	name: "生命药剂",
-	text: "为一名英雄疗伤",
+	text: "为一名英雄恢复生命",
 	slab: Slab.lifePotion,
 	targets: explorers,
 };
-const death = { name: "死亡药剂", text: "让一队守卫元气大伤", slab: Slab.deathPotion, targets: guards };
+const death = { name: "死亡药剂", text: "让一队守卫失去部分生命", slab: Slab.deathPotion, targets: guards };
 
 export class yjuseyaojiPanel extends TipsPanel {
 	override preUrl = "Prefab/yjTreasure/yjuseyaojiPre";
