@@ -244,6 +244,7 @@ test.each<[habit: string, beats: number[], fences: number[]]>([
 	["each tenth heart beat, from the first on", [0, 10, 20], []],
 	["each tenth heart beat, from the tenth on", [9, 19], []],
 	["one fence a login, and no heart beat", [], [0]],
+	["one fence a login, and each tenth heart beat", [0, 10, 20], [0]],
 ])("a server that answers only %s is not given up, and holds up no button", async (_, ...answered) => {
 	const count = [0, 0];
 	const answers = (kind: 0 | 1) => answered[kind].includes(count[kind]++);

@@ -268,6 +268,7 @@ export class GameWorld {
 		if (!Msg.isConnect) return;
 		this.hearTime = Timer.now();
 		this.beatUnseen();
+		Fence.beat();
 		Msg.CG_HEART_BEAT();
 		if (Msg.isConnectM) Msg.CG_HEART_BEAT_M();
 	}

@@ -3,6 +3,9 @@ import { Timer } from "#engine/time";
 /** In milliseconds. What has no answer after so long is lost. */
 export const LOST = 15_000;
 
+/** A line that has told nothing for so long is asked whether it still lives. */
+const SILENCE = 5000;
+
 /** A request that somebody waits for. */
 export interface Question {
 	number: number;
@@ -22,7 +25,12 @@ const newLine = () => ({
 	fenced: asked,
 	/** So many answered in a row, with none left out. */
 	kept: 0,
-	/** The server answers heart beats. */
+	/** So many prove the server reliable. Some answer one a login, or one now and then, so each left out asks for more. */
+	proof: 2,
+	/** Heart beats sent and answered. */
+	beats: 0,
+	beaten: 0,
+	/** With the last answer, none had been left out. */
 	isBeating: false,
 	heardAt: Timer.now(),
 });
@@ -31,19 +39,20 @@ let line = newLine();
 
 const isLost = (fence?: { sentAt: number }) => !!fence && Timer.now() > fence.sentAt + LOST;
 
-/** Some servers answer one a login, or one now and then. So many in a row prove that taps, or the line, depend on them. */
-const [RELIABLE, CERTAIN] = [2, 10];
+/** So many times the proof decide about the whole line, and so much more is asked for after a failure. */
+const CERTAIN = 5;
 
 /** Else any message counts as the answer. */
-const isReliable = () => line.kept >= RELIABLE && !isLost(line.fences[0]);
+const isReliable = () => line.kept >= line.proof && !isLost(line.fences[0]);
 
 /** The latest fence that asks whether a silent line still lives. */
-const silentFence = () => line.fences.findLast(({ sentAt }) => sentAt >= line.heardAt + LOST / 2);
+const silentFence = () => line.fences.findLast(({ sentAt }) => sentAt >= line.heardAt + SILENCE);
 
 function forgetLost() {
 	if (!isLost(line.fences[0])) return;
 	line.fences = line.fences.filter((fence) => !isLost(fence));
 	line.kept = Math.min(line.kept, 1);
+	line.proof *= CERTAIN;
 }
 
 /**
@@ -73,7 +82,7 @@ export const Fence = {
 	/** Something has been asked since the last one, or the line has been silent for long. */
 	get isDue() {
 		// One of them may be left out.
-		const isSilent = Timer.now() >= Math.max(line.heardAt + LOST / 2, (silentFence()?.sentAt ?? 0) + LOST / 6);
+		const isSilent = Timer.now() >= Math.max(line.heardAt + SILENCE, (silentFence()?.sentAt ?? 0) + SILENCE / 2);
 		// Until they prove reliable, they are tried singly.
 		const mayBeSent = isReliable() || (line.kept > 0 && line.fences.every(isLost));
 		return mayBeSent && (asked > line.fenced || isSilent);
@@ -81,7 +90,7 @@ export const Fence = {
 
 	/** It has been silent for so long, though this server answers whatever is sent to find that out. */
 	get isLineDead() {
-		const wouldAnswer = line.isBeating || (line.kept >= CERTAIN && !!silentFence());
+		const wouldAnswer = line.isBeating || (line.kept >= CERTAIN * line.proof && !!silentFence());
 		return wouldAnswer && Timer.now() >= line.heardAt + LOST;
 	},
 
@@ -99,8 +108,13 @@ export const Fence = {
 		if (fence) line.answered = Math.max(line.answered, fence.behind);
 	},
 
+	beat() {
+		line.beats++;
+	},
+
 	beaten() {
-		line.isBeating = true;
+		if (line.beaten < line.beats) line.beaten++;
+		line.isBeating = line.beats > 1 && line.beaten === line.beats;
 	},
 
 	/** Reads a message. */

@@ -26,6 +26,12 @@ function answerFences(count: number) {
 		answerFence();
 	}
 }
+function beatTwice(answers: number) {
+	for (const beat of [1, 2]) {
+		Fence.beat();
+		if (beat <= answers) hear(Fence.beaten);
+	}
+}
 
 beforeAll(() => headless.start());
 beforeEach(() => {
@@ -85,7 +91,7 @@ test.each([
 	expect(log).toEqual(["ask", "ask"]);
 });
 
-test("a server that has left a fence out is tried once more, and trusted again when it answers", () => {
+test("a server that has left a fence out is tried singly, and trusted again after ten answers", () => {
 	const sent: boolean[] = [];
 	const askAgain = () => {
 		tap();
@@ -98,14 +104,20 @@ test("a server that has left a fence out is tried once more, and trusted again w
 	headless.step(15_100);
 	for (const _ of [1, 2]) askAgain();
 	answerFence();
+	answerFences(1);
 	for (const _ of [1, 2]) askAgain();
+	answerFence();
 	expect(sent).toEqual([true, false, true, false]);
-	expect(log).toHaveLength(3);
+	expect(log).toHaveLength(4);
+	answerFences(6);
+	for (const _ of [1, 2]) askAgain();
+	expect(log).toHaveLength(5);
 });
 
 test.each<[after: string, before: () => void, isGivenUp: boolean]>([
 	["ten fences in a row", () => answerFences(8), true],
-	["a heart beat", () => hear(Fence.beaten), true],
+	["each heart beat", () => beatTwice(2), true],
+	["one heart beat of two", () => beatTwice(1), false],
 	["two fences", () => {}, false],
 	[
 		"ten fences, with one left out between them",
