@@ -39,11 +39,8 @@ let line = newLine();
 
 const isLost = (fence?: { sentAt: number }) => !!fence && Timer.now() > fence.sentAt + LOST;
 
-/** So many times the proof decide about the whole line, and so much more is asked for after a failure. */
+/** So many times the proof tell whether a whole line is dead; and after a failure, as much is asked for. */
 const CERTAIN = 5;
-
-/** Else any message counts as the answer. */
-const isReliable = () => line.kept >= line.proof && !isLost(line.fences[0]);
 
 /** The latest fence that asks whether a silent line still lives. */
 const silentFence = () => line.fences.findLast(({ sentAt }) => sentAt >= line.heardAt + SILENCE);
@@ -69,9 +66,14 @@ export const Fence = {
 		return asked;
 	},
 
+	/** Else any message counts as the answer. */
+	get isReliable() {
+		return line.kept >= line.proof && !isLost(line.fences[0]);
+	},
+
 	/** What the server tells now, it tells with so many questions in mind. */
 	get known() {
-		return isReliable() ? (line.fences[0]?.behind ?? asked) : asked;
+		return Fence.isReliable ? (line.fences[0]?.behind ?? asked) : asked;
 	},
 
 	/** Its answer may still come. */
@@ -84,13 +86,15 @@ export const Fence = {
 		// One of them may be left out.
 		const isSilent = Timer.now() >= Math.max(line.heardAt + SILENCE, (silentFence()?.sentAt ?? 0) + SILENCE / 2);
 		// Until they prove reliable, they are tried singly.
-		const mayBeSent = isReliable() || (line.kept > 0 && line.fences.every(isLost));
+		const mayBeSent = Fence.isReliable || (line.kept > 0 && line.fences.every(isLost));
 		return mayBeSent && (asked > line.fenced || isSilent);
 	},
 
 	/** It has been silent for so long, though this server answers whatever is sent to find that out. */
 	get isLineDead() {
-		const wouldAnswer = line.isBeating || (line.kept >= CERTAIN * line.proof && !!silentFence());
+		// What was still open long before the silence has been left out.
+		const isKept = line.fences.every(({ sentAt }) => sentAt > line.heardAt - SILENCE);
+		const wouldAnswer = line.isBeating || (line.kept >= CERTAIN * line.proof && isKept && !!silentFence());
 		return wouldAnswer && Timer.now() >= line.heardAt + LOST;
 	},
 
@@ -117,12 +121,13 @@ export const Fence = {
 		line.isBeating = line.beats > 1 && line.beaten === line.beats;
 	},
 
-	/** Reads a message. */
-	heard(read: () => void) {
-		const before = asked;
+	heard() {
 		line.heardAt = Timer.now();
-		read();
-		if (!isReliable()) line.passed = before;
+	},
+
+	/** So many questions seem to be over. */
+	pass(questions: number) {
+		line.passed = Math.max(line.passed, questions);
 	},
 
 	/** The page has rested, so its silence proves nothing. */

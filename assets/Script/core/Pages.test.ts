@@ -1,4 +1,5 @@
-import { beforeEach, expect, test } from "vitest";
+import { beforeAll, beforeEach, expect, test } from "vitest";
+import { headless } from "#engine/headless";
 import { Fence } from "./Fence";
 import { Pages } from "./Pages";
 import { Tap } from "./Tap";
@@ -17,6 +18,9 @@ const answer = () => {
 	hear("GC_FENCE", Fence.answered);
 };
 
+/** Where no fence tells, what comes within a moment is one answer. */
+const hearAll = (message: string) => [hear(message), headless.step(100)];
+
 const news = () => hear("GC_NEWS", Pages.age);
 const fillTab = (page: string) => Pages.fill("tab", () => ask(page));
 
@@ -24,6 +28,7 @@ const show = (isShown: boolean) => {
 	inSight = isShown;
 };
 
+beforeAll(() => headless.start());
 beforeEach(() => {
 	Fence.reset();
 	answer();
@@ -52,7 +57,7 @@ test.each<[what: string, act: () => void, again: string[]]>([
 	],
 	[
 		"the second of two quick deeds, though the page has come between them and no fence is answered",
-		() => [Fence.reset(), Pages.done(), hear("GC_OTHER"), Pages.done(), hear("GC_PAGE"), hear("GC_OTHER")],
+		() => [Fence.reset(), Pages.done(), hearAll("GC_OTHER"), Pages.done(), hearAll("GC_PAGE"), hearAll("GC_OTHER")],
 		["one", "two", "one", "two"],
 	],
 	["news that comes along with each page", () => [news(), answer(), hear("GC_PAGE"), news(), answer()], ["one", "two"]],

@@ -20,6 +20,8 @@ const hear = (read = () => {}) => Tap.heard(read);
 /** In each frame the world does so. */
 const fence = () => Fence.isDue && Fence.sent();
 const answerFence = () => hear(Fence.answered);
+/** Where no fence tells, what comes within a moment is one answer. */
+const hearAll = () => [hear(), headless.step(100)];
 function answerFences(count: number) {
 	for (let i = 0; i < count; i++) {
 		Fence.sent();
@@ -98,7 +100,7 @@ test("a server that has left a fence out is tried singly, and trusted again afte
 		sent.push(Fence.isDue);
 		fence();
 		headless.step(LATER);
-		hear();
+		hearAll();
 	};
 	Fence.sent();
 	headless.step(15_100);
@@ -146,9 +148,21 @@ test("where the server has answered one fence, any message frees the button; the
 	expect(Fence.isDue).toBe(true);
 	fence();
 	headless.step(LATER);
-	hear();
+	hearAll();
 	tap();
 	expect(log).toHaveLength(2);
+});
+
+test("where no fence tells, all that comes within a moment answers the tap", () => {
+	Fence.reset();
+	const isAboutTap: boolean[] = [];
+	const hearOne = () => hear(() => isAboutTap.push(!!Tap.current));
+	tap();
+	hearOne();
+	hearOne();
+	headless.step(100);
+	hearOne();
+	expect(isAboutTap).toEqual([true, true, false]);
 });
 
 test("what comes under the finger after a tap, or changes there, is not meant by it", () => {

@@ -1,5 +1,5 @@
 import type { Node } from "#engine";
-import { Timer } from "#engine/time";
+import { Timer, timer } from "#engine/time";
 import { Fence, LOST, type Question } from "./Fence";
 import { Pages } from "./Pages";
 
@@ -9,6 +9,8 @@ type Wait = "question" | "load";
 const DOUBLE_TAP = 350;
 /** Nobody aims at what has appeared a shorter time ago. */
 const REACTION = 200;
+/** What a server says within so short a time belongs together. */
+const AT_ONCE = 100;
 const LONGEST: Record<Wait, number> = { question: LOST, load: 30_000 };
 /** In pixels: two taps nearer to each other are at the same place. */
 const FINGER = 50;
@@ -19,6 +21,8 @@ const changedAt = new WeakMap<Node, number>();
 const waiting = new Set<Tap>();
 let current: Tap | undefined;
 let last: Tap | undefined;
+/** So many questions are over once all of the answer has come, where no fence tells. */
+let passing = 0;
 
 const before = (time: number) => () => Timer.now() < time;
 
@@ -90,7 +94,20 @@ export class Tap {
 	/** Reads a message. What comes while a tap waits for the server belongs to it, with all that the handlers ask or load. */
 	static heard(read: () => void) {
 		const asking = [...waiting].find((tap) => tap.#question && Fence.isOpen(tap.#question));
-		Fence.heard(() => (asking ? asking.#run(read) : read()));
+		const { asked } = Fence;
+		Fence.heard();
+		if (asking) asking.#run(read);
+		else read();
+		Tap.#renew();
+		if (Fence.isReliable || asked === passing) return;
+		passing = asked;
+		timer.once(AT_ONCE, Tap, () => {
+			Fence.pass(asked);
+			Tap.#renew();
+		});
+	}
+
+	static #renew() {
 		// The button waits for the new state, too.
 		const answered = [...waiting].findLast((tap) => !tap.isUnderWay);
 		if (answered) {

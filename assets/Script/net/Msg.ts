@@ -4,7 +4,7 @@ import { Refusal } from "../core/Refusal";
 import { Tap } from "../core/Tap";
 import { LangManager } from "../manager/LangManager";
 import { Device } from "../sdk/Device";
-import { noteQuestion } from "./echoes";
+import { forgetHabits, noteQuestion } from "./echoes";
 import { Line, type Socket } from "./Line";
 import { MiddleFilter } from "./MiddleFilter";
 import { MsgHandler } from "./MsgHandler";
@@ -81,6 +81,7 @@ class Connection {
 			Connection.isInitiative = false;
 			Fence.reset();
 			Pages.reset();
+			forgetHabits();
 			Tap.forgetAll();
 			Refusal.note();
 			return hooks.createSocket(url);

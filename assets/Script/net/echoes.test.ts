@@ -1,9 +1,11 @@
-import { expect, test } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 import { Fence } from "../core/Fence";
 import { Refusal } from "../core/Refusal";
-import { noteQuestion, withQuestion } from "./echoes";
+import { forgetHabits, noteQuestion, withQuestion } from "./echoes";
 
 const log = (kind: number) => withQuestion("GC_UNION_WAR_ATKLOG", [[], kind])[1];
+
+beforeEach(forgetHabits);
 
 test("an answer is about the question that it names, else about the oldest, and unasked it keeps its word", () => {
 	for (const kind of [1, 2, 3]) noteQuestion("CG_UNION_WAR_ATKLOG", [kind]);
@@ -19,6 +21,13 @@ test("a server that has answered with another number names nothing by it", () =>
 	expect([fate(), fate()]).toEqual([0, 1]);
 });
 
+test("a server that has named two questions repeats each, so what names none is no answer", () => {
+	for (const kind of [1, 2]) noteQuestion("CG_UNION_WAR_ATKLOG", [kind]);
+	expect([log(1), log(2)]).toEqual([1, 2]);
+	noteQuestion("CG_UNION_WAR_ATKLOG", [3]);
+	expect([log(1), log(3)]).toEqual([1, 3]);
+});
+
 test("a refused question is over with the fence behind it", () => {
 	noteQuestion("CG_UNION_WAR_ATKLOG", [1]);
 	Fence.sent();
@@ -29,14 +38,15 @@ test("a refused question is over with the fence behind it", () => {
 test("where no fences are answered, a word refuses what is open", () => {
 	Fence.reset();
 	noteQuestion("CG_UNION_WAR_ATKLOG", [1]);
-	Fence.heard(Refusal.note);
+	Refusal.note();
+	Fence.pass(Fence.asked);
 	expect(log(7)).toBe(7);
 });
 
 test("where no fences are answered, a deed that brings no page leaves the next one to whoever has asked for it", () => {
 	Fence.reset();
 	noteQuestion("CG_HUANGJINGTOWER_REWARD_GET", [1, 5]);
-	Fence.heard(() => {});
+	Fence.pass(Fence.asked);
 	noteQuestion("CG_HUANGJINGTOWER_REWARD_QUERY", [2]);
 	expect(withQuestion("GC_HUANGJINGTOWER_REWARD_QUERY", [0, 48, []])[0]).toBe(2);
 });

@@ -89,11 +89,27 @@ type Subject = Map<number, unknown>;
 type Source = number | ((...asked: unknown[]) => unknown);
 
 const open = new Map<string, Questions<Subject>>();
-/** Messages that have once named none of the open questions: here those values tell something else. */
-const unrelated = new Set<string>();
 const messagesAfter = new Map<string, { message: string; sources: [at: number, source: Source][] }[]>();
 /** Not every server sends them along with a deed, too. */
 const pages = new Set<string>();
+
+/** How this server uses a message. */
+const newHabit = () => ({
+	/** The questions that it has named when each was due. Two show that it repeats them all. */
+	named: new Set<string>(),
+	/** It has named none of the open questions: those values tell something else. */
+	isUnrelated: false,
+});
+const habits = new Map<string, ReturnType<typeof newHabit>>();
+
+function habitOf(message: string) {
+	const habit = habits.get(message) ?? newHabit();
+	habits.set(message, habit);
+	return habit;
+}
+
+/** For another connection, which may lead to another server. */
+export const forgetHabits = () => habits.clear();
 
 for (const [message, requests] of Object.entries<Record<string, object>>(echoes)) {
 	open.set(message, new Questions());
@@ -124,11 +140,13 @@ export function noteQuestion(request: RequestName, values: unknown[]) {
 export function withQuestion(message: MessageName, values: unknown[]) {
 	const questions = open.get(message);
 	const subjects = questions?.subjects ?? [];
+	const habit = habitOf(message);
 	const isNamed = (subject: Subject) => [...subject].every(([at, value]) => values[at] === value);
-	const named = unrelated.has(message) ? undefined : subjects.find(isNamed);
-	const subject = named ?? subjects[0];
+	const named = habit.isUnrelated ? undefined : subjects.find(isNamed);
+	if (named && named === subjects[0]) habit.named.add(`${[...named.values()]}`);
+	const subject = named ?? (habit.named.size > 1 ? undefined : subjects[0]);
 	if (!subject) return values;
-	if (!named) unrelated.add(message);
+	if (!named) habit.isUnrelated = true;
 	const lastAt = lastPageAt[message];
 	if (lastAt === undefined || values[lastAt]) questions?.answered([subject]);
 	return values.map((value, at) => (subject.has(at) ? subject.get(at) : value));
