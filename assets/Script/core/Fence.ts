@@ -133,6 +133,7 @@ export const Fence = {
 	/** The page has rested, so its silence proves nothing. */
 	woke() {
 		line.heardAt = Timer.now();
+		for (const fence of line.fences) fence.sentAt = line.heardAt;
 	},
 
 	/** For another line. */
