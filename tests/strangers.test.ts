@@ -35,6 +35,7 @@ import { HeroUnlock } from "../assets/Script/ui/grid/HeroUnlock";
 import { GuildWarData } from "../assets/Script/ui/guildWar/GuildWarData";
 import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
 import { isHeld } from "../assets/Script/ui/HeroPalace/heldHeroes";
+import { TaskData } from "../assets/Script/ui/tasks/TaskData";
 import { toTowerFight } from "../assets/Script/ui/tower/tower.scenes";
 import { RelicData } from "../assets/Script/ui/yjTreasure/RelicData";
 import { ServerClock } from "../assets/Script/utils/ServerClock";
@@ -440,6 +441,10 @@ test.each<[what: string, stranger: Stranger, way: Step[]]>([
 		[
 			...["task", "list/#0/领取", { until: "RewardCommonPanel" }, 1200],
 			...([{ tap: [640, 60] }, { until: "points/10" }, { gone: "list/领取" }] as Step[]),
+			// A page that is loaded anew has seen no unclaimed row.
+			() => Object.assign(TaskData, { isGetClaimed: false }),
+			...["活动日历", "日常任务", 1500],
+			() => expect(TaskData.daily?.tasks[0].isGet).toBe(2),
 		],
 	],
 	[
@@ -464,10 +469,11 @@ test.each<[what: string, stranger: Stranger, way: Step[]]>([
 			GC_YJTREASURE_QUESTION: (questions, ...rest) => [
 				message(
 					"GC_YJTREASURE_QUESTION",
-					questions.map((one) => YjQuestionNet.of({ ...one, rightSelect: 1 })),
+					questions.map((one, at) => YjQuestionNet.of({ ...one, rightSelect: Number(at > 0) })),
 					...rest,
 				),
 			],
+			GC_YJTREASURE_QUESTION_SELECT: (slab, id) => [message("GC_YJTREASURE_QUESTION_SELECT", slab, id, 0)],
 		},
 		[
 			...[{ gm: "heroes 60" }, { gm: "relic 1" }, { open: 1711 }, `board/slab${Slab.guard}`, { until: "btnFight" }],
@@ -517,6 +523,14 @@ test.each<[what: string, stranger: Stranger, way: Step[]]>([
 			...[{ gm: "heroes 60" }, { gm: "abyss 900 30" }, { until: "BattleRtPanel" }, 3000, "DaohangPanel/btn1", 3000],
 			...[() => BattleData.datas.get(CombatType.abyss)?.askResult(), { until: "JWSYBattleEndPanel" }],
 			() => expect(BattleData.isRunning(CombatType.abyss)).toBe(false),
+		],
+	],
+	[
+		"a won floor of the abyss is told by its blessings alone",
+		{ GC_COMBAT_FINISH: () => [] },
+		[
+			...[{ gm: "heroes 60" }, { open: 1709 }, 1500, "btnBegin", 1500, "btnBattle", { until: "BattleRtPanel" }, 3000],
+			...[skipBattle, 9000, { until: "JWSYBuffPanel" }, () => expect(BattleData.datas.size).toBe(0)],
 		],
 	],
 ])("numbers that differ from ours decide nothing: %s", async (_, stranger, way) => {

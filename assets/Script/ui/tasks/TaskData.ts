@@ -2,6 +2,10 @@ import { store } from "../../core/Store";
 import { Msg } from "../../net/Msg";
 import type { DailyTaskData, DailyTaskHuoYueBox, LiLianTask, LiLianTaskState, WeekActGroup } from "../../net/NetData";
 import type { MessageValues } from "../../net/wire/protocol";
+import { Hero } from "../../role/Hero";
+import { ServerClock } from "../../utils/ServerClock";
+import { saved } from "../../utils/saved";
+import { TimeText } from "../../utils/TimeText";
 
 interface Known {
 	daily?: { tasks: DailyTaskData[]; boxes: DailyTaskHuoYueBox[]; points: number };
@@ -12,6 +16,9 @@ interface Known {
 	/** Of the event that was last asked about. */
 	details?: MessageValues<"GC_ACTTIMETABLE_ACT">;
 }
+
+const CLAIMS_KEY = "dailyClaims";
+const roleToday = () => `${Hero.uuid} ${TimeText.toDate(ServerClock.now, ".")}`;
 
 export const TaskData = store(() => ({
 	...({ daily: undefined, trials: {}, kinds: [], week: undefined, details: undefined } as Known),
@@ -27,9 +34,13 @@ export const TaskData = store(() => ({
 
 	GC_DAILYTASK_QUERY(tasks: DailyTaskData[], boxes: DailyTaskHuoYueBox[], points: number) {
 		const isFinished = ({ finishCnt, maxCnt }: DailyTaskData) => finishCnt >= maxCnt;
-		this.isGetClaimed ||= tasks.some((task) => isFinished(task) && task.isGet === 0);
+		const isFilled = ({ needHuoYue }: DailyTaskHuoYueBox) => points >= needHuoYue;
+		const rows = [...tasks.filter(isFinished), ...boxes.filter(isFilled)];
+		// Once all is claimed, a page that is loaded anew could not tell.
+		this.isGetClaimed ||= rows.some(({ isGet }) => isGet === 0) || saved.get(CLAIMS_KEY) === roleToday();
+		if (this.isGetClaimed) saved.set(CLAIMS_KEY, roleToday());
 		for (const task of tasks) task.isGet = this.dailyState(task.isGet, isFinished(task));
-		for (const box of boxes) box.isGet = this.dailyState(box.isGet, points >= box.needHuoYue);
+		for (const box of boxes) box.isGet = this.dailyState(box.isGet, isFilled(box));
 		this.set({ daily: { tasks, boxes, points } });
 	},
 

@@ -53,6 +53,9 @@ const noRun = () => ({
 const byMonsters = (slab: YjGridDataNet) =>
 	slab.monster.length > 0 ? YjGridDataNet.of({ ...slab, type: Slab.guard }) : slab;
 
+/** In place of the right answer, where the server keeps it to itself. */
+const UNTOLD = -1;
+
 /** The run through the relics. */
 export const RelicData = store(() => ({
 	...noRun(),
@@ -89,7 +92,7 @@ export const RelicData = store(() => ({
 
 	solve(slab: number, id: number, right: number): void {
 		const riddle = this.riddles?.slab === slab && this.riddles.questions.find(({ questionID }) => questionID === id);
-		if (riddle) riddle.rightSelect ||= right;
+		if (riddle) riddle.rightSelect ||= right || UNTOLD;
 		this.changed.emit();
 	},
 

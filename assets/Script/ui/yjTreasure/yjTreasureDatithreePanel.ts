@@ -14,7 +14,7 @@ import { SlabWindow } from "./SlabWindow";
 const VERDICT = 1000;
 
 /** The right answer may be known from the start. */
-const isSolved = ({ answer, rightSelect }: YjQuestionNet) => answer > 0 && rightSelect > 0;
+const isSolved = ({ answer, rightSelect }: YjQuestionNet) => answer > 0 && rightSelect !== 0;
 const isRight = ({ answer, rightSelect }: YjQuestionNet) => answer === rightSelect;
 
 /** Three riddles, one after the other; each lights its gem. */
@@ -30,7 +30,7 @@ export class yjTreasureDatithreePanel extends SlabWindow {
 		Script.run(this, async (script) => {
 			await script.until(() => RelicData.riddles?.slab === this.slab);
 			const { questions = [] } = RelicData.riddles ?? {};
-			for (const riddle of questions.filter((one) => !isSolved(one))) {
+			for (const riddle of questions.filter(({ answer }) => !answer)) {
 				this.#current = riddle;
 				this.draw();
 				await script.until(() => isSolved(riddle));
