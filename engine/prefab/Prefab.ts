@@ -113,6 +113,13 @@ export class Prefab {
 		return root;
 	}
 
+	/** Each comes when it is shown, unless somebody wants it sooner. One that fails leaves its placeholder. */
+	async loadSkeletons() {
+		const load = async (path: string) => (await Assets.load(path, "skeleton")).loadPictures();
+		const paths = new Set([...allOf(this.plan)].flatMap(({ spine }) => spine || []));
+		await Promise.all([...paths].map((path) => load(path).catch((error) => Assets.report(path, error))));
+	}
+
 	async #loadFor(plan: Plan, hold: Hold) {
 		// Art that fails shows a placeholder or a system font; only a broken prefab fails.
 		const lenient = (path: string, load: Promise<unknown>) => load.catch((error) => Assets.report(path, error));

@@ -2,7 +2,7 @@ import { Assets, Engine, Faults, Timer } from "#engine";
 import { isPanelId, type PanelId, ZIndexPanel } from "../configs/PanelDefine";
 import { Pages } from "../core/Pages";
 import { Tap } from "../core/Tap";
-import { Global } from "../Global";
+import { Global, layerNames } from "../Global";
 import type { HeroSimple, ItemData, YunYingFuncNet } from "../net/NetData";
 import { Panel } from "../ui/component/Panel";
 import { loadingFailed, Reservation } from "../ui/component/PanelLogic";
@@ -72,6 +72,16 @@ async function load(name: string) {
 /** Nobody waits for it yet; after a failure the first opening asks again. */
 const fetchQuietly = (name: string) => Assets.track(load(name)).catch((error) => Assets.report(name, error));
 
+/** Meanwhile the screen counts as on its way. */
+function whenDone(name: ScreenName, work: Promise<unknown>, then: () => void) {
+	const reservation = Global.loadingLayer.addChild(new Reservation());
+	reservation.name = `awaits ${name}`;
+	Tap.during(Assets.track(work))
+		.then(() => reservation.parent && then(), loadingFailed)
+		.catch(Faults.report)
+		.finally(() => reservation.destroy());
+}
+
 const fill = (screen: Panel, preset: object = {}) =>
 	Object.assign(screen, Object.fromEntries(Object.entries(preset).filter(([, value]) => value !== undefined)));
 
@@ -102,6 +112,12 @@ export const Screens = {
 		}
 	},
 
+	/** Like `fetchAhead`, with all that it shows: for the screen that is sure to come next. */
+	async fetchNext(name: ScreenName): Promise<void> {
+		await Screens.fetchAhead([name]);
+		await (Screens.peek(name) as Panel | undefined)?.fetch().catch((error) => Assets.report(name, error));
+	},
+
 	/** The screen's object, if its code is here already. */
 	peek<Name extends ScreenName>(name: Name): ScreenOf<Name> | undefined {
 		const type = classes.get(name);
@@ -122,19 +138,21 @@ export const Screens = {
 		const screen = Screens.peek(name);
 		if (screen) act(screen);
 		else {
-			const reservation = Global.loadingLayer.addChild(new Reservation());
 			const moment = Sight.now();
 			Sight.want(name);
-			reservation.name = `awaits ${name}`;
 			const arrive = Tap.carry(
 				(screen: Panel) =>
 					Sight.isCalledOff(screen, moment.turn) || screen.asOf(moment, () => act(screen as ScreenOf<Name>)),
 			);
-			Tap.during(Assets.track(load(name)))
-				.then(() => reservation.parent && Screens.with(name, (screen) => arrive(screen as Panel)), loadingFailed)
-				.catch(Faults.report)
-				.finally(() => reservation.destroy());
+			whenDone(name, load(name), () => Screens.with(name, (screen) => arrive(screen as Panel)));
 		}
+	},
+
+	/** Runs once the screen could open at once, unless the player has asked for another since: until then he stays. */
+	whenFetched(name: ScreenName, act: () => void): void {
+		const moment = Sight.now();
+		const arrive = Tap.carry(() => Sight.isForgotten(name, moment) || act());
+		Screens.with(name, (screen) => whenDone(name, (screen as Panel).fetch(), arrive));
 	},
 
 	/** Sets the fields that are given, then opens. */
@@ -152,6 +170,11 @@ export const Screens = {
 		{ holds = (): boolean => true, about = "" } = {},
 	): void {
 		NewsData.add({ kind: name + about, screen: name, show: () => Screens.show(name, preset), holds });
+	},
+
+	/** Some screen is still loading. */
+	get isAnyLoading(): boolean {
+		return layerNames.some((layer) => Global[layer].children.some((node) => node instanceof Reservation));
 	},
 
 	/** Neither shown nor on its way: what a script waits for after `show`. */

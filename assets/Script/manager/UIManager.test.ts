@@ -3,6 +3,7 @@ import { Input, Stage } from "#engine";
 import { headless } from "#engine/headless";
 import { Global } from "../Global";
 import { buildLaunchScene } from "../launchScene";
+import { Reservation } from "../ui/component/PanelLogic";
 import { UIManager } from "./UIManager";
 
 beforeAll(() => {
@@ -36,4 +37,19 @@ test("a change that begins while the last one lifts is black again before its ha
 	UIManager.showChangeSenceBlackEffect(() => opacities.push(Global.loadingLayer.get("sceneCover").opacity));
 	headless.step(1000);
 	expect(opacities).toEqual([255]);
+});
+
+test.each([
+	["as soon as what its handler opens is here", true, 600],
+	["in the end, though that does not come", false, 1600],
+])("without a limit a cover lifts %s", (_, comes, time) => {
+	const opening = new Reservation();
+	UIManager.showChangeSenceBlackEffect(() => Global.uiLayer.addChild(opening));
+	headless.step(500);
+	expect(blocks()).toBe(true);
+	if (comes) opening.destroy();
+	headless.step(time - 500);
+	expect(blocks()).toBe(false);
+	opening.destroy();
+	headless.step(400);
 });

@@ -1,19 +1,29 @@
 import { guarded, Handler, Node, plain, Sprite, Tween, timer } from "#engine";
+import { Fence, type Question } from "../core/Fence";
 import { Global } from "../Global";
 import { RunsOnComp } from "../ui/kit/RunsOnComp";
+import { Screens } from "./Screens";
 import { StageManager } from "./StageManager";
 
 const FADE_IN = 150;
 const FADE_OUT = 250;
+/** So long it waits for what the change leads to. */
+const LONGEST_WAIT = 1500;
 /** Over the game's screens, under the pop-ups and dialogs of the loading layer. */
 const Z_INDEX = 500;
 
 let cover: Node | undefined;
 const handlers: (() => void)[] = [];
+/** The last that the handlers have asked the server. */
+let question: Question | undefined;
 
 function runHandlers() {
+	const { asked } = Fence;
 	for (const handler of handlers.splice(0)) guarded(handler);
+	question = Fence.asked > asked ? Fence.ask() : undefined;
 }
+
+const isAllHere = () => !Screens.isAnyLoading && !(question && Fence.isOpen(question));
 
 function makeCover() {
 	const node = Object.assign(new Node("sceneCover"), { box: {}, zIndex: Z_INDEX, opacity: 0 });
@@ -24,22 +34,29 @@ function makeCover() {
 
 /** The black cover under which the scene changes. */
 export const UIManager = {
-	/** Runs the handler once all is black and `isReady`. The cover lifts when it is told to, after `limit` at the latest. */
+	/**
+	 * Runs the handler once all is black and `isReady`. With a `limit` the cover lifts when it is told to, or then; else
+	 * as soon as all is here that the handler has asked for.
+	 */
 	showChangeSenceBlackEffect(
 		handler?: Handler | (() => void) | null,
 		_unused?: null,
-		limit = 500,
+		limit?: number,
 		isReady?: () => unknown,
 	) {
 		if (handler) handlers.push(handler instanceof Handler ? handler.run : handler);
 		cover ??= makeCover();
 		cover.isBlockInputEvents = true;
+		const { endChangeSenceBlackEffect: lift } = UIManager;
+		const liftWhenHere = () => (isAllHere() ? lift() : timer.frameOnce(1, UIManager, liftWhenHere));
 		const runWhenReady = () => {
-			if (!isReady || isReady()) runHandlers();
-			else timer.frameOnce(1, UIManager, runWhenReady);
+			if (isReady && !isReady()) return timer.frameOnce(1, UIManager, runWhenReady);
+			// First, since a handler may begin the next change.
+			if (limit === undefined) timer.frameOnce(1, UIManager, liftWhenHere);
+			runHandlers();
 		};
 		timer.clearAll(UIManager);
-		timer.once(Math.max(limit, FADE_IN), UIManager, UIManager.endChangeSenceBlackEffect);
+		timer.once(Math.max(limit ?? LONGEST_WAIT, FADE_IN), UIManager, lift);
 		Tween.to(cover, { opacity: 255 }, FADE_IN, "quadOut", runWhenReady, 0, true);
 	},
 

@@ -7,15 +7,18 @@ import type { Handlers } from "../MsgHandler";
 /** The field lifts the cover; on a slow line, this does. */
 const LONGEST_COVER = 5000;
 
-/** The player may have gone elsewhere while the cover closed. */
-function openField() {
-	if (!PanelManager.isTooLate("guajiPanel")) PanelManager.openGuajiMap();
+/** While the field is fetched or the cover closes, the player may go elsewhere, or tap again. */
+const isWanted = () => PanelManager.isGone("guajiPanel") && !PanelManager.isTooLate("guajiPanel") && !BattleData.shown;
+
+function coverField() {
+	const open = () => isWanted() && PanelManager.openGuajiMap();
+	if (isWanted()) UIManager.showChangeSenceBlackEffect(open, null, LONGEST_COVER);
 }
 
 function finishSortie() {
 	GuajiContro.isSortie = false;
-	if (PanelManager.isTooLate("guajiPanel") || BattleData.shown) return;
-	if (!GuajiContro.isPlay) return UIManager.showChangeSenceBlackEffect(openField, null, LONGEST_COVER);
+	if (!isWanted()) return;
+	if (!GuajiContro.isPlay) return PanelManager.whenFetched("guajiMapPanel", coverField);
 	GuajiContro.isPlay = false;
 	PanelManager.openWordMap(true);
 }

@@ -3,8 +3,10 @@ import { Fence } from "../../core/Fence";
 import { MassLoader } from "../../core/MassLoader";
 import { GameWorld } from "../../GameWorld";
 import { PanelManager } from "../../manager/PanelManager";
+import { UIManager } from "../../manager/UIManager";
 import { Hero } from "../../role/Hero";
 import { ChannelSdk } from "../../sdk/ChannelSdk";
+import { BattleData } from "../../ui/battle/BattleData";
 import { RoleLvUpData } from "../../ui/guide/RoleLvUpData";
 import { LoginReportData } from "../../ui/login/LoginReportData";
 import { ServerClock } from "../../utils/ServerClock";
@@ -44,7 +46,12 @@ export const SceneHandler: Handlers = {
 	GC_HEART_BEAT: Fence.beaten,
 
 	GC_ENTER_CITY() {
-		for (const step of onEnterCity) step();
+		const enter = () => {
+			for (const step of onEnterCity) step();
+		};
+		// The first fight has held the town back.
+		if (BattleData.shown) UIManager.showChangeSenceBlackEffect(enter);
+		else enter();
 	},
 
 	GC_LEVEL_UP(levelUp) {

@@ -184,6 +184,11 @@ export class Panel extends Node {
 		return this.#moment ?? Sight.now();
 	}
 
+	/** Loads what an opening would wait for. */
+	fetch(): Promise<unknown> {
+		return this.#loadParts();
+	}
+
 	open() {
 		this.askedAt = this.moment.turn;
 		if (this.isBlockInputEvents) Sight.want(this.constructor.name);
@@ -339,6 +344,14 @@ export class Panel extends Node {
 		return this.effectType ?? (this.#windowEffect ? EffectType.fade : EffectType.none);
 	}
 
+	#loadParts() {
+		return Promise.all([
+			Assets.load(this.preUrl, "prefab"),
+			fetchLetters(this.words, ""),
+			...this.uilist.map(({ url, type }) => Assets.load(url, type)),
+		]);
+	}
+
 	async #load(show: (fresh?: boolean) => void) {
 		const reservation = new Reservation(() => {
 			this.#reservation = undefined;
@@ -351,11 +364,7 @@ export class Panel extends Node {
 		const url = this.preUrl;
 		let ui: Node | undefined;
 		try {
-			const [prefab] = await Promise.all([
-				Assets.load(url, "prefab"),
-				fetchLetters(this.words, ""),
-				...this.uilist.map(({ url, type }) => Assets.load(url, type)),
-			]);
+			const [prefab] = await this.#loadParts();
 			if (!reservation.parent) return;
 			if (!this.#isBuilt) {
 				ui = prefab.instantiate(this.view);

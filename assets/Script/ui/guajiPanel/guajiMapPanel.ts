@@ -1,4 +1,4 @@
-import { Node } from "#engine";
+import { Assets, Node } from "#engine";
 import { ZIndexPanel } from "../../configs/PanelDefine";
 import { DebugUtils } from "../../core/debug/DebugUtils";
 import { Script } from "../../core/Script";
@@ -22,13 +22,32 @@ const BATTLE_AHEAD = 2000;
 /** Then it starts without those whose art is still on its way. */
 const LONGEST_LOADING = 3000;
 
+/** One that fails stands as a teddy bear. */
+async function loadFigure(body: string | number) {
+	const path = `Prefab/HeroPrefab/${body}`;
+	try {
+		await (await Assets.load(path, "prefab")).loadSkeletons();
+	} catch (error) {
+		Assets.report(path, error);
+	}
+}
+
 /** The stage's map with its endless show fight. Nothing of it reaches the server. */
 export class guajiMapPanel extends Panel {
 	override view = GameMap;
 	override zIndexPanel = ZIndexPanel.mapLayer;
 	override musicScreen = "idle" as const;
 
+	override uilist = [{ url: "Prefab/guajiPanel/guajiPrefab", type: "prefab" as const }];
+
 	field?: FieldCom;
+
+	/** With all who fight there. */
+	override async fetch() {
+		this.preUrl = mapPrefab(GuajiContro.sceneID);
+		const bodies = [...GuajiContro.ownBody, ...GuajiContro.enemyBody].map(({ body }) => body);
+		await Promise.all([super.fetch(), ...["cat", ...bodies].map(loadFigure)]);
+	}
 
 	override open() {
 		this.preUrl = mapPrefab(GuajiContro.sceneID);

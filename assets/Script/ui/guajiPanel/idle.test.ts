@@ -1,12 +1,16 @@
-import { expect, test } from "vitest";
+import { afterEach, expect, test, vi } from "vitest";
+import { Assets } from "#engine";
 import { type GameDriver, startGame } from "../../../../tests/game";
 import { walk } from "../../../../tests/scenes/steps";
 import { PanelManager } from "../../manager/PanelManager";
 import { ItemData } from "../../net/NetData";
 import { IdleOffers } from "../idleWindows/IdleOffers";
+import { TownData } from "../mainpanel/TownData";
 import { GameMap } from "../map/GameMap";
 import { GuajiContro } from "./GuajiContro";
 import { toIdleStage } from "./idle.scenes";
+
+afterEach(() => vi.restoreAllMocks());
 
 const field = () => PanelManager.peek("guajiMapPanel")?.field;
 const standing = () => (["guajiMapPanel", "guajiPanel"] as const).filter((name) => PanelManager.isOpened(name));
@@ -54,6 +58,30 @@ test("a state that comes after the player has gone elsewhere opens nothing, and 
 		true,
 		false,
 	]);
+});
+
+test.each([
+	["until the field is here", undefined, BOTH, 4],
+	["for good, if the player asks for something else", "email", [], 1],
+])("the town stays %s", async (_, meanwhile, stage, tab) => {
+	const game = await startGame();
+	await game.command("level 60");
+	PanelManager.fetchAhead(["guajiMapPanel", "EmailPanel"]);
+	await game.run(500);
+	let arrive = () => {};
+	const line = new Promise<void>((done) => (arrive = done));
+	const { load } = Assets;
+	vi.spyOn(Assets, "load").mockImplementation((path, kind) =>
+		path.endsWith("/cat") ? line.then(() => load(path, kind)) : load(path, kind),
+	);
+	// The headless clock waits for what is tracked.
+	vi.spyOn(Assets, "track").mockImplementation((loading) => loading);
+	await game.tap("btn4", 1000);
+	expect([PanelManager.isInSight("MainUIPanel"), game.find("sceneCover")]).toEqual([true, undefined]);
+	if (meanwhile) await game.tap(meanwhile);
+	arrive();
+	await game.run(2000);
+	expect([standing(), TownData.selectBtn]).toEqual([stage, tab]);
 });
 
 test("the HUD waits for the editor, and comes back from it with a fight and the time gone on", async () => {

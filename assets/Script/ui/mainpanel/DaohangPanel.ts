@@ -11,7 +11,7 @@ import { BattleData } from "../battle/BattleData";
 import { modeOf } from "../battle/modes";
 import { Panel } from "../component/Panel";
 import { loadFailure } from "../component/PanelLogic";
-import { Sight } from "../component/Sight";
+import { type Moment, Sight } from "../component/Sight";
 import { guideManage } from "../guide/guideManage";
 import { toast } from "../Tips/toast";
 import { DotData } from "./DotData";
@@ -34,7 +34,7 @@ export class DaohangPanel extends Panel {
 	override isplaydefultMusic = false;
 	override staysOpen = true;
 	/** The screens of the last tab stay until the next one shows, so that the town does not flash between them. */
-	#change?: { from: number; to: Tab; leaving: Panel[]; turn: number };
+	#change?: { from: number; to: Tab; leaving: Panel[]; moment: Moment };
 
 	override onfrist() {
 		DebugUtils.addToWindow(Stage.scene, "场景");
@@ -109,9 +109,9 @@ export class DaohangPanel extends Panel {
 		const leaving = onStage.filter((panel) => panel.zIndexPanel >= ZIndexPanel.topuiLayer);
 		TownData.showMainPage();
 		NodeLooks.danmu_switch(false);
-		const turn = Sight.nextTurn();
+		const moment = Sight.now();
 		tab.open();
-		this.#change = { from: this.#change?.from ?? TownData.selectBtn, to: tab, leaving, turn };
+		this.#change = { from: this.#change?.from ?? TownData.selectBtn, to: tab, leaving, moment };
 		TownData.set({ selectBtn: number });
 		this.#finishChange();
 	}
@@ -148,10 +148,11 @@ export class DaohangPanel extends Panel {
 
 	#finishChange() {
 		if (!this.#change) return;
-		const { to, leaving, turn } = this.#change;
+		const { to, leaving, moment } = this.#change;
 		const arrived = to.screens.map((name): Panel | undefined => PanelManager.peek(name));
 		if (!arrived.some((screen) => screen?.isOpened)) {
-			if (Sight.isCalledOff({ zIndexPanel: ZIndexPanel.topuiLayer, staysOpen: false }, turn)) this.#giveUpChange();
+			const isCalledOff = Sight.isCalledOff({ zIndexPanel: ZIndexPanel.topuiLayer, staysOpen: false }, moment.turn);
+			if (isCalledOff || to.screens.every((name) => Sight.isForgotten(name, moment))) this.#giveUpChange();
 			return;
 		}
 		this.#change = undefined;
