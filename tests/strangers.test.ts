@@ -460,11 +460,11 @@ test.each<[what: string, stranger: Stranger, way: Step[]]>([
 		"who has monsters is a guard, and a riddle is open until it is answered",
 		{
 			GC_YJTREASURE_QUERY: (a, b, team, c, slabs, ...rest) => {
-				const asDice = ({ index, gridData: [slab] }: YjGridNet) => {
-					const type = slab.type === Slab.guard ? Slab.dice : slab.type;
+				const swapped = ({ index, gridData: [slab] }: YjGridNet) => {
+					const type = { [Slab.guard]: Slab.dice, [Slab.dice]: Slab.guard }[slab.type] ?? slab.type;
 					return YjGridNet.of({ index, gridData: [YjGridDataNet.of({ ...slab, type })] });
 				};
-				return [message("GC_YJTREASURE_QUERY", a, b, team, c, slabs.map(asDice), ...rest)];
+				return [message("GC_YJTREASURE_QUERY", a, b, team, c, slabs.map(swapped), ...rest)];
 			},
 			GC_YJTREASURE_QUESTION: (questions, ...rest) => [
 				message(
@@ -478,6 +478,7 @@ test.each<[what: string, stranger: Stranger, way: Step[]]>([
 		[
 			...[{ gm: "heroes 60" }, { gm: "relic 1" }, { open: 1711 }, `board/slab${Slab.guard}`, { until: "btnFight" }],
 			() => PanelManager.close("yjstartBattlePanel"),
+			() => expect(RelicData.slabs.find((slab) => slab?.type === Slab.guard && !slab.monster.length)).toBe(undefined),
 			...[`board/slab${Slab.riddle}`, "answer1", 1500, "answer1", 1500, "answer1", { gone: "answer1" }],
 			() => expect(RelicData.riddles?.questions.map(({ answer }) => answer)).toEqual([1, 1, 1]),
 		],

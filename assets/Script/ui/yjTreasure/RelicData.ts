@@ -49,9 +49,11 @@ const noRun = () => ({
 	hasNewWares: false,
 });
 
-/** Monsters make a guard, whatever number says so. */
-const byMonsters = (slab: YjGridDataNet) =>
-	slab.monster.length > 0 ? YjGridDataNet.of({ ...slab, type: Slab.guard }) : slab;
+/** Monsters make a guard, and nothing else does, whatever number says so. */
+function byMonsters(slab: YjGridDataNet) {
+	if (slab.monster.length > 0) return YjGridDataNet.of({ ...slab, type: Slab.guard });
+	return slab.type === Slab.guard ? YjGridDataNet.of({ ...slab, type: Slab.empty }) : slab;
+}
 
 /** In place of the right answer, where the server keeps it to itself. */
 const UNTOLD = -1;
