@@ -45,7 +45,7 @@ test("hasty taps pay once; the wheel counts the hits that were paid, and one dia
 		expect(multiple.node.active && multiple.string).toBe(count > 0 && `x${count}`);
 	}
 	expect([BagData.getAmount(120), showsGains()]).toEqual([25, false]);
-	await walk(game, ["再来15次", 600]);
+	await walk(game, [{ until: "再来15次" }, 300, "再来15次", 600]);
 	expect([BagData.getAmount(120), game.texts("luckyValue")]).toEqual([10, ["幸运值", "300/1000"]]);
 	// The server decides what a draw costs; who is refused sees where to get keys.
 	await walk(game, ["再来15次", { until: "ToobtainWayPanel" }]);

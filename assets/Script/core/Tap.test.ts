@@ -184,37 +184,40 @@ test("what comes under the finger after a tap, or changes there, is not meant by
 	expect(log).toEqual(["ask", "other", "other"]);
 });
 
-test("what has come under the finger can be tapped once it has been seen, though the tap before has only just its answer", () => {
+test("what has come under the finger can be tapped once it has been seen, however long the tap before goes on waiting", () => {
 	const other = Stage.scene.addChild(new Node("other"));
+	const tapOther = (shownAt: number) => Tap.run(other, () => log.push("other"), { shownAt });
 	tap();
-	fence();
-	headless.step(LATER);
-	const shownAt = Timer.currentTime;
 	headless.step(TRIP);
-	answerFence();
-	headless.step(16);
-	Tap.run(other, () => log.push("other"), { shownAt });
-	expect(log).toEqual(["ask", "other"]);
+	const shownAt = Timer.currentTime;
+	for (const time of [100, 50, 100]) {
+		headless.step(time);
+		tapOther(shownAt);
+		log.push("");
+	}
+	expect(log).toEqual(["ask", "", "", "other", ""]);
 });
 
 test("an answer to a tap's question covers what lay beneath until the deed has its own and the finger rests", () => {
 	const [yes, beneath] = ["yes", "beneath"].map((name) => Stage.scene.addChild(new Node(name)));
 	const tapBeneath = () => Tap.run(beneath, () => log.push("beneath"), { shownAt: 0 });
 	let confirm = () => {};
+	Pages.fill("page", () => Pages.asked("GC_PAGE", "page", ask));
 	tap(() => {
-		confirm = Tap.carry(ask);
+		confirm = Tap.carry(() => [ask(), Pages.done()]);
 	});
 	headless.step(LATER);
 	Tap.run(yes, () => [yes.destroy(), confirm()]);
 	fence();
 	headless.step(TRIP);
 	tapBeneath();
+	// The page is asked for again, which nobody waits for.
 	answerFence();
 	tapBeneath();
-	expect(log).toEqual(["ask"]);
+	expect(log).toEqual(["ask", "ask"]);
 	headless.step(LATER);
 	tapBeneath();
-	expect(log).toEqual(["ask", "beneath"]);
+	expect(log).toEqual(["ask", "ask", "beneath"]);
 });
 
 test("a tap knows that it is answered while its page is asked for again, until it asks something else", () => {

@@ -50,7 +50,7 @@ export class Tap {
 	private asked = 0;
 	/** The latest to the game server. */
 	#question?: Question;
-	#endedAt = this.#since;
+	/** When it has last kept another one from what lay there. */
 	#coveredAt = this.#since;
 	/** It itself, or the player's answer to the question that it has led to. */
 	#end: Tap = this;
@@ -252,15 +252,12 @@ export class Tap {
 	private covers(shownAt: number) {
 		const isNew = shownAt >= this.#since;
 		const isOther = isNew || this.asked > 0 || !this.node.activeInHierarchy;
-		// Its last answer may come long after this has.
-		const newSince = this.isQuick ? this.#endedAt : Math.min(shownAt, this.#endedAt);
-		const aimedFrom = isNew && !this.isUnderWay ? newSince + REACTION : 0;
-		const isAwaited = !!this.#asker?.isUnderWay;
-		const until = Math.max(this.#coveredAt + DOUBLE_TAP, aimedFrom);
-		if (!isOther || !this.isHere || (!isAwaited && Timer.currentTime >= until)) return false;
+		if (!isOther || !this.isHere) return false;
+		const isAwaited = !!this.#asker?.isUnderWay && !this.#asker.isAnswered;
+		const aimedFrom = Math.max(this.#coveredAt + DOUBLE_TAP, isNew ? shownAt + REACTION : 0);
+		if (!isAwaited && Timer.currentTime >= aimedFrom) return false;
 		// A run of quick taps ends only when the finger rests, and so does one over a deed that has been agreed to.
-		if (this.isQuick) this.#endedAt = Timer.now();
-		if (isAwaited || this.#coveredAt > this.#since) this.#coveredAt = Timer.currentTime;
+		if (this.isQuick || isAwaited || this.#coveredAt > this.#since) this.#coveredAt = Timer.currentTime;
 		return true;
 	}
 
@@ -285,7 +282,7 @@ export class Tap {
 	}
 
 	#settle() {
-		if (!this.isUnderWay && waiting.delete(this)) this.#endedAt = Timer.now();
+		if (!this.isUnderWay) waiting.delete(this);
 	}
 
 	#drop() {
