@@ -125,12 +125,10 @@ export const Pages = {
 		const last = deeds.findLastIndex((deed) => !Fence.isOpen(deed));
 		if (last < 0) return;
 		deeds = deeds.slice(last);
-		const { number } = deeds[0];
-		const isOld = ([answer]: [string, Page[]]) => (told.get(answer) ?? 0) < number;
-		const old = inSight().map(([place, asked]) => ({
-			place,
-			pages: [...asked].filter(isOld).flatMap(([, all]) => all),
-		}));
+		const isOld = ([answer]: [string, Page[]]) => (told.get(answer) ?? 0) < deeds[0].number;
+		const old = [...pages]
+			.map(([place, asked]) => ({ place, pages: [...asked].filter(isOld).flatMap(([, all]) => all) }))
+			.filter(({ place, pages }) => pages.length > 0 && Pages.isInSight(place));
 		const again = new Set<string>();
 		isRenewing = true;
 		try {
