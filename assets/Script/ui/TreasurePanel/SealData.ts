@@ -1,4 +1,5 @@
 import { store } from "../../core/Store";
+import { Tap } from "../../core/Tap";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import { type Attr, type ChengjiuList, ChengjiuNet } from "../../net/NetData";
@@ -51,7 +52,7 @@ export const SealData = store(() => ({
 	takeClaim(taskID: number) {
 		const data = this.goals.find((goal) => goal.taskID === taskID);
 		this.goals = this.goals.map((goal) => (goal === data ? { ...goal, state: 2 } : goal));
-		this.ask();
+		Tap.aside(() => this.ask());
 		this.changed.emit();
 		const isComplete = this.goals.every(({ state }) => goalOf(state).isClaimed);
 		return data && { data, badge: (isComplete && this.badge?.privilege) || [] };
