@@ -34,13 +34,12 @@ export const TaskData = store(() => ({
 
 	GC_DAILYTASK_QUERY(tasks: DailyTaskData[], boxes: DailyTaskHuoYueBox[], points: number) {
 		const isFinished = ({ finishCnt, maxCnt }: DailyTaskData) => finishCnt >= maxCnt;
-		const isFilled = ({ needHuoYue }: DailyTaskHuoYueBox) => points >= needHuoYue;
-		const rows = [...tasks.filter(isFinished), ...boxes.filter(isFilled)];
-		// Once all is claimed, a page that is loaded anew could not tell.
-		this.isGetClaimed ||= rows.some(({ isGet }) => isGet === 0) || saved.get(CLAIMS_KEY) === roleToday();
+		const hasProof = tasks.some((task) => isFinished(task) && task.isGet === 0);
+		// Once all is claimed, a page that is loaded anew sees none.
+		this.isGetClaimed ||= hasProof || saved.get(CLAIMS_KEY) === roleToday();
 		if (this.isGetClaimed) saved.set(CLAIMS_KEY, roleToday());
 		for (const task of tasks) task.isGet = this.dailyState(task.isGet, isFinished(task));
-		for (const box of boxes) box.isGet = this.dailyState(box.isGet, isFilled(box));
+		for (const box of boxes) box.isGet = this.dailyState(box.isGet, points >= box.needHuoYue);
 		this.set({ daily: { tasks, boxes, points } });
 	},
 
