@@ -61,7 +61,12 @@ test.each<[what: string, act: () => void, again: string[]]>([
 		["one", "two", "one", "two"],
 	],
 	["news that comes along with each page", () => [news(), answer(), hear("GC_PAGE"), news(), answer()], ["one", "two"]],
-	["the same news once more", () => [news(), answer(), answer(), news(), answer()], ["one", "two", "one", "two"]],
+	["news that comes soon after each page", () => [news(), answer(), answer(), news(), answer()], ["one", "two"]],
+	[
+		"the same news once more",
+		() => [news(), answer(), answer(), headless.step(2000), news(), answer()],
+		["one", "two", "one", "two"],
+	],
 	["another player's deed", () => [news(), answer()], ["one", "two"]],
 	["a deed on another page of it", () => [ask("three"), answer(), Pages.done(), answer()], ["three", "three"]],
 	[

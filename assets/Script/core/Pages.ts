@@ -1,4 +1,5 @@
 import type { Node } from "#engine";
+import { Timer } from "#engine/time";
 import { Fence, type Question } from "./Fence";
 
 /** A screen's name, or a node on one whose pages turn by themselves. */
@@ -12,6 +13,9 @@ interface Page {
 	/** An earlier answer has filled the place. */
 	isRenewed: boolean;
 }
+
+/** In milliseconds. What comes so soon after a repeated question still belongs to its answer. */
+const ASIDE = 2000;
 
 /** By the place that they fill, and by the message that brings them. */
 const pages = new Map<Place, Map<string, Page[]>>();
@@ -57,6 +61,8 @@ export const Pages = {
 	reset() {
 		pages.clear();
 		told.clear();
+		heeded.clear();
+		repeated = undefined;
 		deeds = [];
 	},
 
@@ -82,12 +88,13 @@ export const Pages = {
 
 	/**
 	 * For a handler: its message tells of something that no tap has done, unless a page has asked for it, or it comes with
-	 * the answer to a deed: whatever that leaves out is asked for anyway. Some servers send it along with every page.
+	 * the answer to a deed: whatever that leaves out is asked for anyway. Some servers send it with every page, or soon after.
 	 */
 	age() {
 		if (!hearing || hearing.isAnswer || deeds.some(Fence.isOpen)) return;
 		const { message } = hearing;
-		if (heeded.has(message) && repeated && Fence.mayBeAnswered(repeated)) return;
+		const isAside = !!repeated && (Fence.mayBeAnswered(repeated) || Timer.now() < repeated.askedAt + ASIDE);
+		if (heeded.has(message) && isAside) return;
 		heeded.add(message);
 		noteDeed();
 		told.set(message, Fence.asked);
