@@ -22,6 +22,8 @@ import { walk } from "./scenes/steps";
 const money = BuyItem.of({ buyID: 33, cost: 45, region: "CN" });
 const ticket = ItemData.of({ id: 115, icon: 115, cnt: 3 });
 
+const free = PremiumGift.of({ id: 99, item: [ticket], maxCnt: 1 });
+
 const forTickets: Stranger = {
 	GC_ABS_ACT_PREMIUM_GIFT_QUERY: (gifts, ...rest) => [
 		message(
@@ -103,13 +105,14 @@ test("a month card that runs pays its diamonds and is not sold again, also in st
 			GC_MONTH_CARD_QUERY: (cards, ...rest) => [
 				message(
 					"GC_MONTH_CARD_QUERY",
-					cards.map((card) => MonthCardData.of({ ...card, state: 0 })),
+					cards.map((card) => MonthCardData.of({ ...card, get: 0, state: 0 })),
 					...rest,
 				),
 			],
 		},
 	});
-	await walk(game, [{ gm: "buy 21" }, 1500, { tap: [100, 100] }, { open: 3303 }, "card1/领取钻石"]);
+	await walk(game, [{ gm: "buy 21" }, 1500, { tap: [100, 100] }, { open: 3303 }]);
+	await walk(game, [{ until: "card1/30天" }, "card1/领取钻石"]);
 	expect([game.requests("CG_MONTH_CARD_GET"), game.find("card2/领取钻石")]).toEqual([[[1]], undefined]);
 });
 
@@ -117,7 +120,7 @@ test("the store's gifts go to the page that has asked, and after a late payment 
 	const game = await startGame({
 		stranger: {
 			GC_ABS_ACT_PREMIUM_GIFT_QUERY: (gifts, start, end, _panel, ...rest) => [
-				message("GC_ABS_ACT_PREMIUM_GIFT_QUERY", gifts, start, end, 3103, ...rest),
+				message("GC_ABS_ACT_PREMIUM_GIFT_QUERY", [...gifts, free], start, end, 3103, ...rest),
 			],
 		},
 	});

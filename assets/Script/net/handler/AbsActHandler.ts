@@ -28,9 +28,12 @@ function pageOfGifts(gifts: PremiumGift[], named: number) {
 	const name = "GC_ABS_ACT_PREMIUM_GIFT_QUERY";
 	const askers = PageData.askersOf(name);
 	if (askers.includes(named)) return named;
-	const goods = gifts.map(goodsOf);
-	const hasThese = (panel: number) => PageData.of(name, panel)?.[0].some((gift) => goods.includes(goodsOf(gift)));
-	const holder = PageData.holdersOf(name).find(hasThese);
+	// Several pages may share one gift, such as a free one.
+	function hasThese(panel: number) {
+		const goods = PageData.of(name, panel)?.[0].map(goodsOf);
+		return gifts.length > 0 && gifts.every((gift) => goods?.includes(goodsOf(gift)));
+	}
+	const holder = [named, ...PageData.holdersOf(name)].find(hasThese);
 	return holder ?? askers.at(0) ?? (PanelManager.isInSight("HeroActivityPanel") ? PanelId.heroGifts : named);
 }
 

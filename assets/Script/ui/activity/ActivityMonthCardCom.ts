@@ -9,11 +9,15 @@ import { itemIcon } from "../grid/GridData";
 import { goalOf } from "../kit/GoalRules";
 import { RewardButtonCom } from "../kit/RewardButtonCom";
 
+/** In seconds. */
+const DAY = 86_400;
+
 function drawCard(node: Node, { id, name, day, get, endTime, state, yuanbao, instantly, buyItem }: MonthCardData) {
 	const { isReached, isClaimed } = goalOf(state);
 	// Not every server's state tells that the day's diamonds wait.
-	const isHeld = isReached || endTime > ServerClock.now;
-	const days = LangManager.getLangArg("{1}天", [isHeld ? get : day]);
+	const left = Math.max(0, Math.ceil((endTime - ServerClock.now) / DAY));
+	const isHeld = isReached || left > 0;
+	const days = LangManager.getLangArg("{1}天", [isHeld ? left || get : day]);
 	const texts = { cardName: LangManager.getLang(name), daily: `${yuanbao.cnt}`, instantly: `${instantly.cnt}`, days };
 	for (const [label, text] of Object.entries(texts)) node.get(label, Label).string = text;
 	const shown = {

@@ -74,10 +74,10 @@ export class HeroGiftItemCom extends View({
 
 		const request = () => Msg.CG_ABS_ACT_PREMIUM_GIFT_BUY(actId, id);
 		onClick(this.node, () => {
-			if (offer && cnt >= maxCnt) return;
-			// The server says what is lacking.
-			if (BagData.lacking([price])) request();
-			else spend(price, request);
+			const isSold = cnt >= maxCnt;
+			// The server says what stands against it.
+			if (!offer && (isSold || BagData.lacking([price]))) request();
+			else if (!isSold) spend(price, request);
 		});
 	}
 

@@ -88,7 +88,7 @@ export class VIPCom extends View({
 		this.oldPrice.string = libaoPriceOld;
 		showDiscount(this.discount, Math.round((10 * libaoPriceNew) / libaoPriceOld));
 		this.buyBtn.price = priceOf(power);
-		this.buyBtn.node.active = !isClaimed;
+		this.buyBtn.node.active = !isClaimed && libaoItems.length > 0;
 		this.buyBtn.node.get("lock").active = !isForSale(power);
 		this.soldOut.active = isClaimed;
 	}
