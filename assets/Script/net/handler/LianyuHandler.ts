@@ -48,8 +48,9 @@ export const LianyuHandler: Handlers = {
 
 	GC_LIANYU_BUFFER_SELECT_LIST(floor, formation, _id, bufferList, heroes) {
 		AbyssData.set({ bufferList, next: { floor, formation, heroes } });
-		// It may be all that tells of a won floor.
-		if (BattleData.isRunning(CombatType.abyss)) onOver(CombatFinishData.of({ type: CombatType.abyss, ret: 1 }));
+		// It may be the only answer to a won floor's end.
+		const isAwaited = BattleData.datas.get(CombatType.abyss)?.hasAskedResult;
+		if (isAwaited) onOver(CombatFinishData.of({ type: CombatType.abyss, ret: 1 }));
 		afterFight(CombatType.abyss, offerBlessings);
 	},
 
