@@ -22,6 +22,7 @@ const answer = () => {
 const hearAll = (message: string) => [hear(message), headless.step(100)];
 
 const news = () => hear("GC_NEWS", Pages.age);
+const fillShop = () => Pages.fill("shop", () => ["one", "two"].forEach(ask));
 const fillTab = (page: string) => Pages.fill("tab", () => ask(page));
 
 const show = (isShown: boolean) => {
@@ -36,7 +37,7 @@ beforeEach(() => {
 	asked = [];
 	Pages.isInSight = () => inSight;
 	show(true);
-	Pages.fill("shop", () => ["one", "two"].forEach(ask));
+	fillShop();
 	answer();
 });
 
@@ -49,6 +50,14 @@ test.each<[what: string, act: () => void, again: string[]]>([
 		"a deed on a screen where two places ask the same",
 		() => [fillTab("one"), Pages.done(), answer()],
 		["one", "one", "two"],
+	],
+	[
+		"a deed once another place that asked the same has left",
+		() => [
+			...[Pages.forget("shop"), fillTab("one"), fillShop(), Pages.done(), answer()],
+			...[Pages.forget("tab"), asked.push("left"), Pages.done(), answer()],
+		],
+		["one", "one", "two", "one", "two", "left", "one", "two"],
 	],
 	[
 		"the first of two quick deeds",

@@ -25,14 +25,13 @@ const told = new Map<string, number>();
 let filling: { place: Place; turned: Set<string> } | undefined;
 /** The message that is read now, whether a page has asked for it, and whether that was only asked again. */
 let hearing: { message: string; isAnswer: boolean; isRenewal: boolean } | undefined;
-let isRenewing = false;
+/** What is asked again now. */
+let renewing: Page | undefined;
 /** The last one that is answered, and those under way, the oldest first. */
 let deeds: Question[] = [];
 /** Messages that have been news, and the last question that was repeated. */
 const heeded = new Set<string>();
 let repeated: Question | undefined;
-
-const inSight = () => [...pages].filter(([place]) => Pages.isInSight(place));
 
 const noteDeed = () => deeds.push(Fence.ask());
 
@@ -68,16 +67,22 @@ export const Pages = {
 
 	/** A question has gone out. Beside an opening it turns the page that a screen has asked for. */
 	asked(answer: string, what: string, ask: () => void) {
-		const page = { what, ask, question: Fence.ask(), isRenewed: isRenewing };
-		told.set(answer, page.question.number);
-		if (isRenewing) repeated = page.question;
-		if (!filling)
-			return void inSight()
-				.findLast(([, asked]) => asked.has(answer))?.[1]
-				.set(answer, [page]);
+		const question = Fence.ask();
+		told.set(answer, question.number);
+		if (renewing) {
+			Object.assign(renewing, { question, isRenewed: true });
+			repeated = question;
+			return;
+		}
+		const page = { what, ask, question, isRenewed: false };
+		if (!filling) {
+			const shown = [...pages].findLast(([place, asked]) => asked.has(answer) && Pages.isInSight(place));
+			return void shown?.[1].set(answer, [page]);
+		}
 		const { place, turned } = filling;
 		const asked = pages.get(place) ?? new Map<string, Page[]>();
-		pages.set(place, asked.set(answer, [...(turned.has(answer) ? (asked.get(answer) ?? []) : []), page]));
+		const others = turned.has(answer) ? (asked.get(answer) ?? []) : [];
+		pages.set(place, asked.set(answer, [...others, page]));
 		turned.add(answer);
 	},
 
@@ -133,18 +138,18 @@ export const Pages = {
 		if (last < 0) return;
 		deeds = deeds.slice(last);
 		const isOld = ([answer]: [string, Page[]]) => (told.get(answer) ?? 0) < deeds[0].number;
-		const old = [...pages]
-			.map(([place, asked]) => ({ place, pages: [...asked].filter(isOld).flatMap(([, all]) => all) }))
-			.filter(({ place, pages }) => pages.length > 0 && Pages.isInSight(place));
-		const again = new Set<string>();
-		isRenewing = true;
-		try {
-			for (const { place, pages } of old)
-				Pages.fill(place, () => {
-					for (const { what, ask } of pages) if (!again.has(what) && again.add(what)) ask();
-				});
-		} finally {
-			isRenewing = false;
+		const old = [...pages].flatMap(([place, asked]) => {
+			const all = [...asked].filter(isOld).flatMap(([, some]) => some);
+			return all.length > 0 && Pages.isInSight(place) ? all : [];
+		});
+		// What two places have asked is asked once.
+		for (const page of new Map(old.map((one) => [one.what, one])).values()) {
+			renewing = page;
+			try {
+				page.ask();
+			} finally {
+				renewing = undefined;
+			}
 		}
 	},
 };
