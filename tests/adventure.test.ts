@@ -121,4 +121,7 @@ test("on a slow line a floor's page stays, though a reward has been claimed just
 	await walk(game, ["DemonTowerRewardPanel/领取", 100, () => PanelManager.close("DemonTowerRewardPanel"), 300]);
 	await walk(game, ["点击挑战", 4000]);
 	expect(TowerData.info?.floor).toBe(49);
+	Msg.CG_HUANGJINGTOWER_FIGHT_QUERY(1);
+	await game.run(1500);
+	expect(TowerData.info?.floor, "the tower has only counted the sweeps").toBe(49);
 });

@@ -15,6 +15,8 @@ export const HuanjingTowerHandler: Handlers = {
 		TowerData.set({ page: { next, stamina, mostStamina, toNextStamina, hasReward: dot > 0, floors, best } });
 	},
 	GC_HUANGJINGTOWER_FIGHT_QUERY(floor, power, cleared, sweepsLeft, _dot, defenders, firstRewards, rewards) {
+		// The tower itself asks for an earlier one again, to know the sweeps.
+		if (floor !== TowerData.floor) return TowerData.set({ info: TowerData.info && { ...TowerData.info, sweepsLeft } });
 		TowerData.set({ info: { floor, power, isCleared: cleared > 0, sweepsLeft, defenders, firstRewards, rewards } });
 		if (PanelManager.isAwaited("DemonTowerLvInfoPanel")) PanelManager.show("DemonTowerLvInfoPanel");
 	},

@@ -2,11 +2,11 @@ import { Label, Node, Sprite, View } from "#engine";
 import { onClick } from "../../comCom/rows";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
-import { Msg } from "../../net/Msg";
 import type { HuanJingTowerData } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
 import { Role } from "../../role/Role";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
+import { TowerData } from "./TowerData";
 import { hasBoss } from "./TowerRules";
 
 export interface Storey {
@@ -48,9 +48,7 @@ export class DemonTowerItemCom extends View({
 		this.lock.active = state === "ahead" && reward.length === 0;
 		this.rewards.show(reward.slice(0, SHOWN_REWARDS));
 		this.#stand(state === "next" ? [Hero.roleBase.body, body] : []);
-		onClick(this.room.get("door"), () =>
-			PanelManager.ask("DemonTowerLvInfoPanel", () => Msg.CG_HUANGJINGTOWER_FIGHT_QUERY(lv)),
-		);
+		onClick(this.room.get("door"), () => PanelManager.ask("DemonTowerLvInfoPanel", () => TowerData.look(lv)));
 	}
 
 	#stand(bodies: number[]) {

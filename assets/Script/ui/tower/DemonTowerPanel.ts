@@ -15,7 +15,7 @@ export class DemonTowerPanel extends Panel {
 		super.onShow();
 		Msg.CG_HUANGJINGTOWER_QUERY();
 		// Only a floor's page tells the sweeps that are left.
-		Msg.CG_HUANGJINGTOWER_FIGHT_QUERY(TowerData.info?.floor ?? 1);
+		TowerData.look(TowerData.floor);
 		this.com.forgetPlace();
 		this.watch(TowerData.changed, () => this.com.show(TowerData.page, TowerData.info?.sweepsLeft));
 	}

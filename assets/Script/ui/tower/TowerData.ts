@@ -1,4 +1,5 @@
 import { store } from "../../core/Store";
+import { Msg } from "../../net/Msg";
 import type {
 	HeroSimple,
 	HuangJingTowerRecord,
@@ -33,7 +34,8 @@ export interface FloorInfo {
 
 export const TowerData = store(() => ({
 	page: undefined as TowerPage | undefined,
-	/** The floor last looked at. */
+	/** The floor last looked at, and its page. */
+	floor: 1,
 	info: undefined as FloorInfo | undefined,
 	/** By tab. */
 	rewards: new Map<number, HuangJingTowerReward[]>(),
@@ -41,6 +43,11 @@ export const TowerData = store(() => ({
 	/** The floor whose records were asked for last. */
 	recordsOf: 0,
 	records: [] as HuangJingTowerRecord[],
+
+	look(floor: number) {
+		this.floor = floor;
+		Msg.CG_HUANGJINGTOWER_FIGHT_QUERY(floor);
+	},
 
 	set(values: { page?: TowerPage; info?: FloorInfo; cleared?: number; records?: HuangJingTowerRecord[] }) {
 		Object.assign(this, values).changed.emit();
