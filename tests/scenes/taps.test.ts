@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { headless } from "#engine/headless";
+import { AlertManege } from "../../assets/Script/ui/Tips/AlertManege";
 import { toast } from "../../server/message";
 import type { Play } from "../game";
 import { SceneRun } from "./SceneRun";
@@ -73,4 +74,16 @@ test("the ring does not follow the player to another screen", async () => {
 		opacities.push(game.get("under way").opacity);
 	}
 	expect(opacities).toEqual([225, 0, 225]);
+});
+
+test("what comes over the tapped button wears the ring only if the answer takes longer still", async () => {
+	const game = await at("summon/normal");
+	game.delayRequests(3000);
+	await walk(game, ["btnCall1", 700, () => AlertManege.showAlert("?")]);
+	const opacities = [];
+	for (const time of [150, 600]) {
+		await game.run(time);
+		opacities.push(game.get("under way").opacity);
+	}
+	expect(opacities).toEqual([0, 225]);
 });

@@ -10,16 +10,17 @@ const DELAY = 300;
 const LOOK_AGAIN = 100;
 
 /**
- * Turns on what the player has tapped. Once that is gone or covered, in the middle, until the answer comes or he turns to
- * something else.
+ * Turns on what the player has tapped. Once that has been gone or covered for a moment, in the middle, until the answer
+ * comes or he turns to something else.
  */
 class TapSignCom extends Component {
 	tap!: Tap;
 	#place?: Node;
+	/** When it has come to its place, and when what was tapped has last been seen. */
 	#since = 0;
+	#seenAt = -Infinity;
 
 	override onEnable() {
-		this.#since = Timer.currentTime;
 		this.#findPlace();
 		this.every(LOOK_AGAIN, () => this.#findPlace());
 		this.update();
@@ -40,8 +41,12 @@ class TapSignCom extends Component {
 	#findPlace() {
 		const { node, isLast, isAnswered } = this.tap;
 		const isSeen = node.activeInHierarchy && Input.targetAt(node.toWorld(node.middle)).isBelow(node);
-		if (isSeen) this.#place = node;
-		else this.#place = isLast && !isAnswered ? Stage.scene : undefined;
+		if (isSeen) this.#seenAt = Timer.currentTime;
+		// What covers it may be the answer, whose pictures still load.
+		const isAwaited = isLast && !isAnswered && Timer.currentTime >= this.#seenAt + DELAY;
+		const place = isSeen ? node : isAwaited ? Stage.scene : undefined;
+		if (place !== this.#place) this.#since = Timer.currentTime;
+		this.#place = place;
 	}
 }
 
