@@ -72,6 +72,11 @@ async function load(name: string) {
 /** Nobody waits for it yet; after a failure the first opening asks again. */
 const fetchQuietly = (name: string) => Assets.track(load(name)).catch((error) => Assets.report(name, error));
 
+async function untilQuiet() {
+	await Assets.settled();
+	await new Promise<void>((idle) => Engine.whenIdle(idle));
+}
+
 /** Meanwhile the screen counts as on its way. */
 function whenDone(name: ScreenName, work: Promise<unknown>, then: () => void) {
 	const reservation = Global.loadingLayer.addChild(new Reservation());
@@ -106,8 +111,7 @@ export const Screens = {
 	/** One after the other, whenever nothing else is loading, so that their first opening need not wait. */
 	async fetchAhead(names: ScreenName[]): Promise<void> {
 		for (const name of names.filter((one) => !classes.has(one))) {
-			await Assets.settled();
-			await new Promise<void>((idle) => Engine.whenIdle(idle));
+			await untilQuiet();
 			await fetchQuietly(name);
 		}
 	},
@@ -115,6 +119,7 @@ export const Screens = {
 	/** Like `fetchAhead`, with all that it shows: for the screen that is sure to come next. */
 	async fetchNext(name: ScreenName): Promise<void> {
 		await Screens.fetchAhead([name]);
+		await untilQuiet();
 		await (Screens.peek(name) as Panel | undefined)?.fetch().catch((error) => Assets.report(name, error));
 	},
 

@@ -57,7 +57,9 @@ export const UIManager = {
 		};
 		timer.clearAll(UIManager);
 		timer.once(Math.max(limit ?? LONGEST_WAIT, FADE_IN), UIManager, lift);
-		Tween.to(cover, { opacity: 255 }, FADE_IN, "quadOut", runWhenReady, 0, true);
+		// One change may lead to the next.
+		const fadeIn = FADE_IN * (1 - cover.opacity / 255);
+		Tween.to(cover, { opacity: 255 }, fadeIn, "quadOut", runWhenReady, 0, true);
 	},
 
 	/** A handler that has not run yet runs now. */
