@@ -19,6 +19,7 @@ async function sellUnasked(game: GameDriver) {
 async function askInVain(game: GameDriver) {
 	const { node } = heading(game);
 	onClick(node, () => Tap.asking(new Promise(() => {})));
+	await game.run();
 	await game.tap(node);
 }
 

@@ -25,7 +25,7 @@ const newLine = () => ({
 	fenced: asked,
 	/** So many answered in a row, with none left out. */
 	kept: 0,
-	/** So many prove the server reliable. Some answer one a login, or one now and then, so each left out asks for more. */
+	/** So many prove the server reliable: some answer one a login, or one now and then. */
 	proof: 2,
 	/** Heart beats sent and answered. */
 	beats: 0,
@@ -39,7 +39,7 @@ let line = newLine();
 
 const isLost = (fence?: { sentAt: number }) => !!fence && Timer.now() > fence.sentAt + LOST;
 
-/** So many times the proof tell whether a whole line is dead; and after a failure, as much is asked for. */
+/** A whole line is judged by so many times the proof, and each fence left out raises that by as much. */
 const CERTAIN = 5;
 
 /** The latest fence that asks whether a silent line still lives. */
