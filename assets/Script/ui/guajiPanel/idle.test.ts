@@ -63,6 +63,7 @@ test("a state that comes after the player has gone elsewhere opens nothing, and 
 test.each([
 	["until the field is here", undefined, BOTH, 4],
 	["for good, if the player asks for something else", "email", [], 1],
+	["for another tab, though the field is here before that has opened", "btn2", [], 2],
 ])("the town stays %s", async (_, meanwhile, stage, tab) => {
 	const game = await startGame();
 	await game.command("level 60");
@@ -78,10 +79,10 @@ test.each([
 	vi.spyOn(Assets, "track").mockImplementation((loading) => loading);
 	await game.tap("btn4", 1000);
 	expect([PanelManager.isInSight("MainUIPanel"), game.find("sceneCover")]).toEqual([true, undefined]);
-	if (meanwhile) await game.tap(meanwhile);
+	if (meanwhile) await game.tap(meanwhile, 200);
 	arrive();
 	await game.run(2000);
-	expect([standing(), TownData.selectBtn]).toEqual([stage, tab]);
+	expect([standing(), TownData.selectBtn, game.find("sceneCover")]).toEqual([stage, tab, undefined]);
 });
 
 test("the HUD waits for the editor, and comes back from it with a fight and the time gone on", async () => {

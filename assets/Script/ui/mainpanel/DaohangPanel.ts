@@ -67,9 +67,11 @@ export class DaohangPanel extends Panel {
 
 	/** Switches to a tab, as a tap does. */
 	openSelectBtn(number = TOWN_TAB) {
-		const { system } = tabs[number - 1];
+		const { system, screens } = tabs[number - 1];
 		if (number === SORTIE_TAB) guideManage.isfistLogin = false;
 		if (system && !RoleSystemDefiine.isOpen(system)) return;
+		// Now, not when the sun has arrived: until then, what was asked for before could still come.
+		Sight.want(screens[0]);
 		this.com.setTabSpineplay(number);
 		const moment = Sight.now();
 		const change = Tap.carry(() => {
