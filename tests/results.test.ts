@@ -6,6 +6,7 @@ import type { ScreenName } from "../assets/Script/manager/Screens";
 import { Msg } from "../assets/Script/net/Msg";
 import { BattleData } from "../assets/Script/ui/battle/BattleData";
 import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
+import { CombatManager } from "../assets/Script/ui/battle/CombatManager";
 import { BattleEndData } from "../assets/Script/ui/battleEnd/BattleEndData";
 import { guideManage } from "../assets/Script/ui/guide/guideManage";
 import { toTowerFight } from "../assets/Script/ui/tower/tower.scenes";
@@ -78,6 +79,16 @@ test("an unseen result waits for the end of what the player is at", async () => 
 	expect([BattleData.isRunning(7), PanelManager.isOpened("BattleWinType7Panel")]).toEqual([false, false]);
 	PanelManager.close("ChatPanel");
 	await until(() => PanelManager.isOpened("BattleWinType7Panel"));
+});
+
+test("a result that comes as the player returns to its fight is not kept under the cover", async () => {
+	const game = await start();
+	const session = await watch(game, "battle 7 1");
+	await leave(game);
+	CombatManager.resumeBattle(7);
+	session.askResult();
+	await game.run(1000);
+	expect([session.stage, game.find("sceneCover")]).toEqual(["over", undefined]);
 });
 
 test("of two unseen results, the second waits for the end of the first", async () => {

@@ -26,7 +26,11 @@ function doChangeBattle(session: CombatData) {
 	// At the login the loading screen still covers everything.
 	const isCovered = !GameWorld.instance.isGameEnterOver;
 	if (isCovered || BattlePanel.isFrightNextTeam(session)) return BattlePanel.show(session);
-	const show = () => session.stage === "unseen" && BattlePanel.show(session);
+	const show = () => {
+		if (session.stage === "unseen") BattlePanel.show(session);
+		// Its result has come while the cover closed.
+		else if (session.stage === "over") UIManager.endChangeSenceBlackEffect();
+	};
 	UIManager.showChangeSenceBlackEffect(show, null, LONGEST_COVER);
 }
 
