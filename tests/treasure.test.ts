@@ -47,3 +47,11 @@ test("a claim raises every hero's power, and the goals are fresh after a way to 
 	await walk(game, [() => PanelManager.close("HeroListPanel"), 1000]);
 	expect(game.texts()).toContain("7/20");
 });
+
+test("a roll can be saved as soon as it shows, while other pages are still asked again", async () => {
+	const game = await at(2111, "dragon 52", "gold 90000", "item 143 9");
+	await walk(game, ["洗练", 600]);
+	game.delayRequests(300);
+	await walk(game, ["btnRoll", 400, "btnSave"]);
+	expect(game.requests("CG_MOSHOU_XILIAN_OP").map(([act]) => act)).toEqual([1, 2]);
+});

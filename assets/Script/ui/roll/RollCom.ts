@@ -35,7 +35,8 @@ function drawLine(row: Node, { icon, name, value = "", note = "", trend = 0 }: R
 export class RollCom extends View({ now: Node, rolled: Node, prices: [PriceCom], btnRoll: Button, btnSave: Button }) {
 	#shown?: Roll;
 	#awaited?: { side: keyof typeof SOUNDS; until: number };
-	#asked?: Tap;
+	/** The last request, and what was rolled before. */
+	#asked?: { tap?: Tap; rolled: string };
 
 	show(shown: Roll) {
 		this.#shown = shown;
@@ -61,14 +62,18 @@ export class RollCom extends View({ now: Node, rolled: Node, prices: [PriceCom],
 	}
 
 	save() {
-		// The server would keep the roll that is on its way, not the one that shows; or this one is being kept already.
-		if (this.#asked?.isUnderWay) return;
+		// Until another roll shows, the server would keep one that is on its way; or this one is being kept already.
+		if (this.#asked?.tap?.isUnderWay && this.#asked.rolled === this.#rolled) return;
 		if (this.#shown) this.#ask("now", this.#shown.save);
 	}
 
 	#ask(side: keyof typeof SOUNDS, request: () => void) {
 		this.#awaited = { side, until: Timer.currentTime + ANSWER_TIME };
-		this.#asked = Tap.current;
+		this.#asked = { tap: Tap.current, rolled: this.#rolled };
 		request();
+	}
+
+	get #rolled() {
+		return JSON.stringify(this.#shown?.rolled);
 	}
 }
