@@ -184,7 +184,10 @@ export const Assets = {
 		const kinds = loaded.get(path) ?? new Map<AssetKind, Loaded>();
 		loaded.set(path, kinds);
 		const known = kinds.get(kind);
-		if (known) return (isWhole(known) ? known.promise : track(completed(known))) as Promise<AssetTypes[Kind]>;
+		if (known) {
+			for (const sheet of known.held) sheet.renew();
+			return (isWhole(known) ? known.promise : track(completed(known))) as Promise<AssetTypes[Kind]>;
+		}
 
 		const held = new Set<Sheet>();
 		const hold = ({ sheet }: Picture) => {

@@ -5,12 +5,14 @@ import type { PictureEntry } from "./ResourceIndex";
 
 /** The driver takes its time, and a screen that opens lets go of many at once. */
 const freeing = new Pace(2);
+/** What has left or been asked for within this time may be about to show. In milliseconds. */
+const JUST_NOW = 1000;
 
 /** One image file on the GPU. It is freed some time after its last user has let go, and comes back on demand. */
 export class Sheet {
 	/** How long a sheet that nobody uses or reserves is kept, in milliseconds. */
 	static keepIdle = 180_000;
-	/** The bytes of graphics memory that all sheets without users may take: what left last stays longest. */
+	/** The bytes of graphics memory that sheets without users may take: what left or was asked for last stays longest. */
 	static mostIdle = 48 * 2 ** 20;
 	/** Since when each is without users; the one that left first stands first. */
 	static readonly #idle = new Map<Sheet, number>();
@@ -28,14 +30,17 @@ export class Sheet {
 	/** @internal Once a frame, after the drawing. */
 	static sweep() {
 		for (const [sheet, since] of Sheet.#idle) {
-			const isStale = sheet.#reservations === 0 && Timer.currentTime - since >= Sheet.keepIdle;
-			if (!isStale && Sheet.#idleBytes <= Sheet.mostIdle) continue;
+			const age = Timer.currentTime - since;
+			const isStale = sheet.#reservations === 0 && age >= Sheet.keepIdle;
+			const isInTheWay = Sheet.#idleBytes > Sheet.mostIdle && age >= JUST_NOW;
+			if (!isStale && !isInTheWay) continue;
 			if (!freeing.hasTime) return;
 			freeing.spend(() => sheet.#free());
 		}
 	}
 
 	load() {
+		this.renew();
 		this.#loading ??= this.fetchSource().then(
 			(source) => {
 				this.source = source;
@@ -48,6 +53,11 @@ export class Sheet {
 			},
 		);
 		return this.#loading;
+	}
+
+	/** Somebody has asked for it: of those without users it is the last to go. */
+	renew() {
+		if (Sheet.#idle.delete(this)) Sheet.#idle.set(this, Timer.currentTime);
 	}
 
 	retain() {

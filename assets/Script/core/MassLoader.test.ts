@@ -107,6 +107,24 @@ test("when the room for sheets without users is full, the one that left first go
 	expect(isLoaded()).toEqual([true, true]);
 });
 
+test("what was just asked for is not freed for room before it can show", async () => {
+	const paths = ["set/a", "set/b"];
+	for (const path of paths) await Assets.load(path, "picture");
+	headless.frame(5000);
+	Assets.load("set/a", "picture");
+	const { mostIdle } = Sheet;
+	Sheet.mostIdle = 0;
+	const isWholeAfter = (time: number) => {
+		headless.frame(time);
+		return paths.map((path) => Assets.isWhole(path, "picture"));
+	};
+	expect([isWholeAfter(500), isWholeAfter(500)]).toEqual([
+		[true, false],
+		[false, false],
+	]);
+	Sheet.mostIdle = mostIdle;
+});
+
 test("a file may take longer than the limit while others arrive", async () => {
 	const limits: (() => void)[] = [];
 	const clock = vi.spyOn(realTime, "setTimeout").mockImplementation((end) => {

@@ -344,12 +344,16 @@ export class Panel extends Node {
 		return this.effectType ?? (this.#windowEffect ? EffectType.fade : EffectType.none);
 	}
 
-	#loadParts() {
-		return Promise.all([
-			Assets.load(this.preUrl, "prefab"),
-			fetchLetters(this.words, ""),
-			...this.uilist.map(({ url, type }) => Assets.load(url, type)),
-		]);
+	async #loadParts(url = this.preUrl) {
+		const load = () =>
+			Promise.all([
+				Assets.load(url, "prefab"),
+				fetchLetters(this.words, ""),
+				...this.uilist.map(({ url, type }) => Assets.load(url, type)),
+			]);
+		await load();
+		// Again what was freed while the rest was on its way.
+		return load();
 	}
 
 	async #load(show: (fresh?: boolean) => void) {
@@ -364,7 +368,7 @@ export class Panel extends Node {
 		const url = this.preUrl;
 		let ui: Node | undefined;
 		try {
-			const [prefab] = await this.#loadParts();
+			const [prefab] = await this.#loadParts(url);
 			if (!reservation.parent) return;
 			if (!this.#isBuilt) {
 				ui = prefab.instantiate(this.view);
