@@ -22,6 +22,13 @@ const answer = () => {
 const hearAll = (message: string) => [hear(message), headless.step(100)];
 
 const news = () => hear("GC_NEWS", Pages.age);
+const newsFiveTimes = (along: () => void) => {
+	for (let times = 0; times < 5; times++) {
+		news();
+		answer();
+		along();
+	}
+};
 const fillShop = () => Pages.fill("shop", () => ["one", "two"].forEach(ask));
 const fillTab = (page: string) => Pages.fill("tab", () => ask(page));
 
@@ -69,8 +76,11 @@ test.each<[what: string, act: () => void, again: string[]]>([
 		() => [Fence.reset(), Pages.done(), hearAll("GC_OTHER"), Pages.done(), hearAll("GC_PAGE"), hearAll("GC_OTHER")],
 		["one", "two", "one", "two"],
 	],
-	["news that comes along with each page", () => [news(), answer(), hear("GC_PAGE"), news(), answer()], ["one", "two"]],
-	["news that comes soon after each page", () => [news(), answer(), answer(), news(), answer()], ["one", "two"]],
+	[
+		"news that comes with each page three times, and as often after the next deed",
+		() => [newsFiveTimes(() => hear("GC_PAGE")), asked.push("deed"), Pages.done(), newsFiveTimes(answer)],
+		["one", "two", "one", "two", "one", "two", "deed", "one", "two", "one", "two", "one", "two"],
+	],
 	[
 		"the same news once more",
 		() => [news(), answer(), answer(), headless.step(2000), news(), answer()],

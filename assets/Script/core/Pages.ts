@@ -29,9 +29,9 @@ let hearing: { message: string; isAnswer: boolean; isRenewal: boolean } | undefi
 let renewing: Page | undefined;
 /** The last one that is answered, and those under way, the oldest first. */
 let deeds: Question[] = [];
-/** Messages that have been news, and the last question that was repeated. */
-const heeded = new Set<string>();
+/** The last question that was repeated, and so many times in a row news has come with one, or soon after. */
 let repeated: Question | undefined;
+let asides = 0;
 
 const noteDeed = () => deeds.push(Fence.ask());
 
@@ -60,7 +60,6 @@ export const Pages = {
 	reset() {
 		pages.clear();
 		told.clear();
-		heeded.clear();
 		repeated = undefined;
 		deeds = [];
 	},
@@ -88,21 +87,23 @@ export const Pages = {
 
 	/** A request has gone out that changes something. One that a page's own answer leads to would go round for ever. */
 	done() {
-		if (!hearing?.isAnswer) noteDeed();
+		if (hearing?.isAnswer) return;
+		asides = 0;
+		noteDeed();
 	},
 
 	/**
 	 * For a handler: its message tells of something that no tap has done, unless a page has asked for it, or it comes with
-	 * the answer to a deed: whatever that leaves out is asked for anyway. Some servers send it with every page, or soon after.
+	 * the answer to a deed: whatever that leaves out is asked for anyway. Some servers send it with every page, or soon after:
+	 * the third time in a row that is a habit.
 	 */
 	age() {
 		if (!hearing || hearing.isAnswer || deeds.some(Fence.isOpen)) return;
-		const { message } = hearing;
 		const isAside = !!repeated && (Fence.mayBeAnswered(repeated) || Timer.now() < repeated.askedAt + ASIDE);
-		if (heeded.has(message) && isAside) return;
-		heeded.add(message);
+		asides = isAside ? asides + 1 : 0;
+		if (asides > 2) return;
 		noteDeed();
-		told.set(message, Fence.asked);
+		told.set(hearing.message, Fence.asked);
 	},
 
 	hear(message: string, read: () => void) {
