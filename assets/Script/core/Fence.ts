@@ -30,7 +30,7 @@ const newLine = () => ({
 	/** Heart beats sent and answered. */
 	beats: 0,
 	beaten: 0,
-	/** With the last answer, none had been left out. */
+	/** With the last answer, none seemed to be left out. */
 	isBeating: false,
 	heardAt: Timer.now(),
 });
@@ -118,7 +118,9 @@ export const Fence = {
 
 	beaten() {
 		if (line.beaten < line.beats) line.beaten++;
-		line.isBeating = line.beats > 1 && line.beaten === line.beats;
+		// A slow server answers when the next one is under way already.
+		const mayBeOpen = line.beaten > 3 ? 1 : 0;
+		line.isBeating = line.beaten > 1 && line.beats - line.beaten <= mayBeOpen;
 	},
 
 	heard() {

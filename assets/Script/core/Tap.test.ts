@@ -28,10 +28,10 @@ function answerFences(count: number) {
 		answerFence();
 	}
 }
-function beatTwice(answers: number) {
-	for (const beat of [1, 2]) {
+function beat(...answers: number[]) {
+	for (const count of answers) {
 		Fence.beat();
-		if (beat <= answers) hear(Fence.beaten);
+		if (count > 0) hear(Fence.beaten);
 	}
 }
 
@@ -118,8 +118,9 @@ test("a server that has left a fence out is tried singly, and trusted again afte
 
 test.each<[after: string, before: () => void, isGivenUp: boolean]>([
 	["ten fences in a row", () => answerFences(8), true],
-	["each heart beat", () => beatTwice(2), true],
-	["one heart beat of two", () => beatTwice(1), false],
+	["each heart beat", () => beat(1, 1), true],
+	["one heart beat of two", () => beat(1, 0), false],
+	["four heart beats, each when the next was under way", () => beat(0, 1, 1, 1, 1), true],
 	["two fences", () => {}, false],
 	[
 		"ten fences, with one left out between them",
