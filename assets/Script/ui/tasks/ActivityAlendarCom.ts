@@ -6,7 +6,7 @@ import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Msg } from "../../net/Msg";
 import type { ActGroup, WeekActGroup } from "../../net/NetData";
 import { TaskData } from "./TaskData";
-import { eventPicture, weekdayName, weekdayNow } from "./week";
+import { doubleDays, eventPicture, weekdayName, weekdayNow } from "./week";
 
 function drawEvent(node: Node, { id, name }: ActGroup) {
 	node.get("picture", Sprite).path = eventPicture(id);
@@ -17,6 +17,7 @@ function drawEvent(node: Node, { id, name }: ActGroup) {
 function drawDay(leaf: Node, { week, acts }: WeekActGroup) {
 	leaf.get("weekday", Label).string = weekdayName(week);
 	leaf.get("today").active = leaf.get("light").active = week === weekdayNow();
+	leaf.get("double").active = doubleDays().some(({ doubleDay }) => doubleDay === week);
 	fillPlaces(leaf.get("events").children, acts, drawEvent);
 }
 
