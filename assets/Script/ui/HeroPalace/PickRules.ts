@@ -58,7 +58,7 @@ export const pickModes = {
 	/** `taken` are the hero that is raised and the heroes of the other slots. */
 	materials: (condition: UpStarCond, taken: readonly HeroKey[]) => ({
 		title: "请选择英雄材料",
-		tip: "材料英雄将被消耗，其装备、符文和升级花费全部返还",
+		tip: "材料英雄将被消耗",
 		lists: (hero) => meets(hero, condition) && !isAmong(hero, taken),
 		count: condition.cnt,
 		marksBonds: true,

@@ -72,7 +72,7 @@ export class VIPCom extends View({
 	buy() {
 		const power = this.#power;
 		if (isForSale(power)) buyFor(priceOf(power), () => Msg.CG_VIP_LIBAO_BUY(power.lv));
-		else toast("VIP{1}才能购买", [power.lv]);
+		else toast("{1}{2}才能购买", [vipWord(), power.lv]);
 	}
 
 	openMonthCard() {
