@@ -24,15 +24,15 @@ const ticket = ItemData.of({ id: 115, icon: 115, cnt: 3 });
 
 const free = PremiumGift.of({ id: 99, item: [ticket], maxCnt: 1 });
 
-const forTickets: Stranger = {
+const giftsFor = (price: ItemData): Stranger => ({
 	GC_ABS_ACT_PREMIUM_GIFT_QUERY: (gifts, ...rest) => [
 		message(
 			"GC_ABS_ACT_PREMIUM_GIFT_QUERY",
-			gifts.map((gift) => PremiumGift.of({ ...gift, buyMsg: [], needItem: [ticket] })),
+			gifts.map((gift) => PremiumGift.of({ ...gift, buyMsg: [], needItem: [price] })),
 			...rest,
 		),
 	],
-};
+});
 
 test.each<[offer: string, stranger: Stranger, way: Step[], button: string, price: string, request?: RequestName]>([
 	[
@@ -63,13 +63,21 @@ test.each<[offer: string, stranger: Stranger, way: Step[], button: string, price
 		"GuoqingdingzhiPre/buy",
 		"￥45",
 	],
-	["a special gift, for an item", forTickets, [{ open: 3305 }], "gift1/buy", "3", "CG_ABS_ACT_PREMIUM_GIFT_BUY"],
+	["a special gift, for an item", giftsFor(ticket), [{ open: 3305 }], "gift1/buy", "3", "CG_ABS_ACT_PREMIUM_GIFT_BUY"],
 	[
 		"a merger's gift, for an item",
-		forTickets,
+		giftsFor(ticket),
 		[{ open: 5020 }, "合服礼盒"],
 		"gift1/buy",
 		"3",
+		"CG_ABS_ACT_PREMIUM_GIFT_BUY",
+	],
+	[
+		"a hero's gift, for many diamonds",
+		giftsFor(ItemData.of({ id: 102, icon: 102, cnt: 300 })),
+		[{ gm: "diamonds 900" }, { open: 3706 }],
+		"buyType2",
+		"300",
 		"CG_ABS_ACT_PREMIUM_GIFT_BUY",
 	],
 ])("an offer costs what its record fills in: %s", async (_, stranger, way, button, price, request) => {
@@ -144,4 +152,6 @@ test("without any day of double rewards none is announced", async () => {
 	});
 	await walk(game, [{ gm: "level 16" }, PanelManager.openWelfareDayPanel, 1000]);
 	expect(PanelManager.isOpened("WelfareDayPanel")).toBe(false);
+	await walk(game, ["task", "活动日历", { until: "公会战" }]);
+	expect(game.texts("TaskPanel")).not.toContain("×2");
 });

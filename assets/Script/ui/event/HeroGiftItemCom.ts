@@ -4,11 +4,10 @@ import { onClick } from "../../comCom/rows";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import type { BuyItem, PremiumGift } from "../../net/NetData";
+import { ChannelSdk } from "../../sdk/ChannelSdk";
 import { NodeLooks } from "../../utils/NodeLooks";
-import { BagData } from "../bag/BagData";
 import { offerPrice } from "../bag/offerPrice";
 import { PriceCom } from "../bag/PriceCom";
-import { spend } from "../bag/spend";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { showDiscount } from "../shop/discount";
 import { ShopDefine } from "../shop/ShopDefine";
@@ -72,12 +71,10 @@ export class HeroGiftItemCom extends View({
 		else this.buyType2.price = price;
 		NodeLooks.setGraycolor(this.node, cnt >= maxCnt);
 
-		const request = () => Msg.CG_ABS_ACT_PREMIUM_GIFT_BUY(actId, id);
 		onClick(this.node, () => {
-			const isSold = cnt >= maxCnt;
 			// The server says what stands against it.
-			if (!offer && (isSold || BagData.lacking([price]))) request();
-			else if (!isSold) spend(price, request);
+			if (!offer) Msg.CG_ABS_ACT_PREMIUM_GIFT_BUY(actId, id);
+			else if (cnt < maxCnt) ChannelSdk.pay(offer, 1);
 		});
 	}
 
