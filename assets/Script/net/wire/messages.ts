@@ -1061,6 +1061,7 @@ export const messages = {
 	GC_OPEN_SERVER_SINGLE_CHARGE_QUERY: [1176, [Net.OpenServerSChargeList], "int32"],
 	/** price; a day's reward; state of each day; bought; number of each day */
 	GC_OVERFLOW_FUND_QUERY: [1136, Net.BuyItem, [Net.ItemData], ["int8"], "int8", ["int32"], "int8", "int8"],
+	/** the report on a player is accepted */
 	GC_PLAYER_JUBAO: [920],
 	/** _; gifts */
 	GC_PRESENT_CHONGJI_QUERY: [921, "int32", [Net.ChongJiData]],
@@ -1236,6 +1237,7 @@ export const messages = {
 	GC_UNION_ECTYPE_REWARD: [1005, "int8", "float64", [Net.ItemData], "int8"],
 	/** the guild log */
 	GC_UNION_GET_LOG: [1006, [Net.UnionLogMsg]],
+	/** the player is no longer in a guild */
 	GC_UNION_LEAVE: [1007],
 	/** liveness level; points; points that the next level needs; its reward; _; _; guild tasks */
 	GC_UNION_LIVENESS_QUERY: [

@@ -991,6 +991,6 @@ export const requests = {
 	CG_ZHUANPAN_QUERY: [565, "int8"],
 	/** wheel */
 	CG_ZHUANPAN_REFRESH: [566, "int8"],
-	/** 1; activity id; of the chosen entry */
+	/** `LinkDeed`; activity id; the chosen hero's place, or the claimed day, from 1 */
 	CG__ABS_ACT_HERO_LOGIN_PICK: [1114, "int8", "int32", "int32"],
 } as const satisfies Record<`CG_${string}`, Row>;
