@@ -151,7 +151,7 @@ const special: Record<number, ((item: Item) => Svg) | undefined> = {
 	212: starBadge(4),
 	213: starBadge(5),
 	...Object.fromEntries([221, 222, 223, 224, 225].map((id) => [id, gearChest])),
-	252: badged(() => caption("VIP", MIDDLE, 80, 22)),
+	252: badged(() => caption("VIP", MIDDLE, 46, 22)),
 	536: token("glowing-star", "#7a4be0"),
 	538: (item) => plain({ ...item, drawing: "ticket", hue: -70 }) + star(46, 54, 42, starColours.gold),
 };
