@@ -30,3 +30,18 @@ test.each<[scene: string, way: Step[], button: string, next: ScreenName]>([
 	}
 	expect([...seen]).toEqual(["BattleMap", next]);
 });
+
+test("on a slow line the newcomer sees nothing of the town before his eyes open", async () => {
+	const { game } = await SceneRun.prepare({ address: "login=servers&account=newcomer", shows: [] });
+	await walk(game, ["同意", ...toFirstFight, "跳过", { until: "CreateRolePanel" }, 1000]);
+	game.delayRequests(400);
+	await walk(game, [{ type: "小锡兵", into: "roleName" }, "btnCreate", 0]);
+	const screens = ["CreateRolePanel", "guidePanel"] as const;
+	for (let frame = 0; frame < 60; frame++) {
+		await game.run(16);
+		expect(
+			screens.some((name) => PanelManager.isOpened(name)),
+			`frame ${frame}`,
+		).toBe(true);
+	}
+});

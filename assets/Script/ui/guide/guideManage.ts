@@ -173,7 +173,7 @@ export const guideManage = store(() => ({
 			screens.show("SystemGuidePanel", { about: panelOf(cards), read: () => this.finish([cards]) });
 		if (this.step && isWeak(this.step.id) && (awaitsLevelUp() || isFighting())) this.run(undefined);
 		if (this.guideStep.length === 0 || !screens?.isOpened("DaohangPanel")) return;
-		if (!Hero.roleBase.name || screens.isOpened("CreateRolePanel")) return;
+		if (!Hero.roleBase.name) return;
 		const [first] = this.guideStep;
 		if (isWeak(first.id)) {
 			const steps = this.guideStep.filter((step) => !showsCards(step));

@@ -2,6 +2,7 @@ import { ZIndexPanel } from "../../configs/PanelDefine";
 import { Fence, type Question } from "../../core/Fence";
 import { MassLoader } from "../../core/MassLoader";
 import { GameWorld } from "../../GameWorld";
+import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import type { RoleBase } from "../../net/NetData";
 import { DisconetCode } from "../../net/wire/protocol";
@@ -35,6 +36,8 @@ export class CreateRolePanel extends Panel {
 		if (CreateRoleData.answer !== undefined) this.#refuse();
 		ChannelSdk.reportEnterCreateRole();
 		ChannelSdk.reportFirstEnterGame();
+		// It opens the newcomer's eyes as soon as there is a name.
+		PanelManager.fetchNext("guidePanel");
 	}
 
 	override onLeave() {
