@@ -21,12 +21,12 @@ test.each([
 	const handler = vi.fn();
 	UIManager.showChangeSenceBlackEffect(handler, null, 3000, () => false);
 	headless.step(400);
-	expect([blocks(), handler.mock.calls.length]).toEqual([true, 0]);
+	expect([blocks(), handler.mock.calls.length, Global.guideLayer.opacity]).toEqual([true, 0, 0]);
 	end();
 	expect(blocks()).toBe(false);
 	headless.step(400);
 	expect(handler).toHaveBeenCalledTimes(runs);
-	expect(Global.loadingLayer.children).toEqual([]);
+	expect([Global.loadingLayer.children, Global.guideLayer.opacity]).toEqual([[], 255]);
 	expect(headless.census()).toMatchObject({ timers: 0, tweens: 0 });
 });
 

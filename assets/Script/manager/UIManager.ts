@@ -13,6 +13,16 @@ const LONGEST_WAIT = 1500;
 const Z_INDEX = 500;
 
 let cover: Node | undefined;
+/** The guide lies above the cover, so it is as transparent as that is black. */
+const stage = {
+	get black() {
+		return cover?.opacity ?? 0;
+	},
+	set black(black) {
+		if (cover) cover.opacity = black;
+		Global.guideLayer.opacity = 255 - black;
+	},
+};
 const handlers: (() => void)[] = [];
 /** The last that the handlers have asked the server. */
 let question: Question | undefined;
@@ -58,8 +68,8 @@ export const UIManager = {
 		timer.clearAll(UIManager);
 		timer.once(Math.max(limit ?? LONGEST_WAIT, FADE_IN), UIManager, lift);
 		// One change may lead to the next.
-		const fadeIn = FADE_IN * (1 - cover.opacity / 255);
-		Tween.to(cover, { opacity: 255 }, fadeIn, "quadOut", runWhenReady, 0, true);
+		const fadeIn = FADE_IN * (1 - stage.black / 255);
+		Tween.to(stage, { black: 255 }, fadeIn, "quadOut", runWhenReady, 0, true);
 	},
 
 	/** A handler that has not run yet runs now. */
@@ -67,7 +77,7 @@ export const UIManager = {
 		if (!cover) return;
 		timer.clearAll(UIManager);
 		cover.isBlockInputEvents = false;
-		Tween.to(cover, { opacity: 0 }, FADE_OUT, "quadIn", UIManager.reset, 0, true);
+		Tween.to(stage, { black: 0 }, FADE_OUT, "quadIn", UIManager.reset, 0, true);
 		runHandlers();
 	},
 
@@ -84,6 +94,8 @@ export const UIManager = {
 	reset() {
 		UIManager.removeHander();
 		timer.clearAll(UIManager);
+		Tween.clearAll(stage);
+		stage.black = 0;
 		cover?.destroy();
 		cover = undefined;
 	},

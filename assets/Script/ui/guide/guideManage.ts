@@ -119,10 +119,11 @@ export const guideManage = store(() => ({
 	get isNovice(): boolean {
 		return !!this.step && !isWeak(this.step.id);
 	},
-	/** The stage belongs to what the player has just done, or to his fight. */
+	/** The stage belongs to what the player has just done, to his fight, or to his new level. */
 	get isAtRest(): boolean {
 		const hasPressed = !!this.step && this.pressed.has(this.step.id);
-		return hasPressed || isFighting() || Timer.currentTime - this.doneAt < JOY;
+		const hasNewLevel = screens?.isGone("RoleLvUpPanel") === false;
+		return hasPressed || isFighting() || hasNewLevel || Timer.currentTime - this.doneAt < JOY;
 	},
 	/** The steps of the first lesson that is left. */
 	get lesson(): GuideStepNet[] {

@@ -1,13 +1,13 @@
 import { Timer, timer } from "#engine";
 import { ZIndexPanel } from "../../configs/PanelDefine";
 import { Tap } from "../../core/Tap";
+import { Global } from "../../Global";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Panel } from "../component/Panel";
 import { EffectType } from "../component/PanelEffect";
 import { Sight } from "../component/Sight";
 import { AlertManege } from "../Tips/AlertManege";
-import { BLINK_TIME } from "./guideBlinkCom";
 import { guideCom } from "./guideCom";
 import { guideManage } from "./guideManage";
 import { GUIDE_BODY, speaker } from "./speaker";
@@ -21,6 +21,8 @@ const SHOW_TIME = 6000;
 const PATIENCE = 700;
 
 const isUnderWindow = () =>
+	// In the black of a change of scene nobody sees it.
+	Global.guideLayer.opacity === 0 ||
 	Sight.panels.some((panel) => panel.isBlockInputEvents && panel.zIndexPanel > ZIndexPanel.topuiLayer);
 
 /**
@@ -36,7 +38,8 @@ export class guidePanel extends Panel {
 	override effectType = EffectType.fade;
 	override isBlockInputEvents = false;
 	override isplaydefultMusic = false;
-	#isRead = false;
+	/** Since when its words are in sight. */
+	#saysSince = 0;
 
 	override onShow() {
 		super.onShow();
@@ -48,9 +51,8 @@ export class guidePanel extends Panel {
 		const isPress = kind === "click";
 		const awaitsClose = isPress && !path;
 		const body = step.heroLhID || GUIDE_BODY;
-		const blinks = guideManage.blinkStepId.includes(step.id);
 
-		com.blink.active = blinks;
+		com.blink.active = guideManage.blinkStepId.includes(step.id);
 		com.words.string = step.content;
 		com.talk.active = step.content !== "";
 		com.goOn.active = !isPress;
@@ -62,8 +64,7 @@ export class guidePanel extends Panel {
 			com.pointer.pointAt(Number(panel), isWay ? CARDS_BACK : path, isPress && !isWay ? finish : undefined, step);
 		};
 		point();
-		this.#isRead = false;
-		this.after(blinks ? BLINK_TIME : READING_TIME, () => (this.#isRead = true));
+		this.#saysSince = Timer.currentTime;
 		if (kind === "showTalk") this.#showSpeaker(body);
 		MySoundManager.playHeroSound(body, step.sound);
 		if (awaitsClose) this.watch(Panel.changed, () => PanelManager.getPanelOpen(Number(panel)) || finish());
@@ -82,6 +83,7 @@ export class guidePanel extends Panel {
 			if (hasBar || !pointer.isReachable) shownAt = Timer.currentTime;
 			const isShow = !hasBar && Timer.currentTime - shownAt < SHOW_TIME;
 			const rests = guideManage.isAtRest || isShow || (isPress ? !pointer.isReachable : isUnderWindow());
+			if (rests) this.#saysSince = Timer.currentTime;
 			shouziMask.active = pointer.node.drawn = meizilh.active = !rests;
 			corner.active = !rests && step.skip === 1;
 			talk.drawn = !rests;
@@ -97,7 +99,8 @@ export class guidePanel extends Panel {
 	}
 
 	goOn() {
-		if (this.#isRead) guideManage.stepfinish();
+		const isRead = !this.com.blink.active && Timer.currentTime - this.#saysSince >= READING_TIME;
+		if (isRead) guideManage.stepfinish();
 	}
 
 	skip() {
