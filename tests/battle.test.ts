@@ -171,7 +171,8 @@ test("a defender's replay stands left, tells the server nothing, and leaves the 
 	expect(CombatManager.resumeBattle(13)).toBe(true);
 	await until(() => live.stage === "playing");
 	skipBattle();
-	await until(() => isInTown(game) && !BattleData.isRunning(13));
+	// The guild war is for members.
+	await until(() => game.find("GuildListPanel") && !BattleData.isRunning(13));
 });
 
 test("frames that come some seconds late are shown all the same", async () => {

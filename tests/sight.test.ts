@@ -39,9 +39,12 @@ async function play(steps: string, slow?: [StandIn, "code" | "prefab"]) {
 	let fail = () => {};
 	const line = new Promise<void>((done, failed) => ([arrive, fail] = [done, () => failed(new Error("no line"))]));
 	const load = Assets.load;
-	vi.spyOn(Assets, "load").mockImplementation((path, kind) =>
-		path === "Slow" ? line.then(() => load(path, kind)) : load(path, kind),
-	);
+	const waits = new Map([["Slow", line]]);
+	vi.spyOn(Assets, "load").mockImplementation(async (path, kind) => {
+		await waits.get(path);
+		return load(path, kind);
+	});
+	let townComes = () => {};
 	// The headless clock waits for what is tracked.
 	vi.spyOn(Assets, "track").mockImplementation((loading) => loading);
 	Object.assign(kit.sources, { Bare: "{}", Slow: "{}" });
@@ -91,6 +94,18 @@ async function play(steps: string, slow?: [StandIn, "code" | "prefab"]) {
 		reconnect: () => game.dropLine().then(() => game.tap("重新连接", 2500)),
 		arrive,
 		fail,
+		/** Its pictures have been freed, and come again with the step "townComes". */
+		freeTown() {
+			const town = PanelManager.peek("MainUIPanel");
+			town?.hide();
+			waits.set(town?.preUrl ?? "", new Promise((done) => (townComes = done)));
+			vi.spyOn(Assets, "isWhole").mockImplementation((path) => !waits.has(path));
+		},
+		townComes: () => townComes(),
+		async tapAsItArrives(game, number) {
+			await game.tap(`btn${number}`, 0);
+			arrive();
+		},
 	};
 	for (const step of steps.split(" ")) {
 		const [act, what] = step.split(":");
@@ -152,6 +167,7 @@ test.each(
 			[
 				["list", "tab:2 arrive", "town list"],
 				["list", "tab:2 tab:1 arrive", "town"],
+				["field", "tab:4 tapAsItArrives:3", "town bag"],
 				["list", "tab:2 tab:1 tab:2 arrive", "town list"],
 				["shop", "show:shop tab:3 arrive", "town bag"],
 				["shop", "show:shop idleMap arrive", "field idle"],
@@ -178,6 +194,15 @@ test.each([
 	const played = await play(steps, ["list", part]);
 	expect([played.stage, TownData.selectBtn]).toEqual([stage, tab]);
 	expect(played.game.get("taiyang").x).toBe(played.game.get(`btn${tab}`).x);
+});
+
+test.each([
+	["freeTown tab:1 show:bag townComes", "town bag", 3],
+	["freeTown tab:1 idleMap townComes arrive", "field idle", 4],
+	["idleMap freeTown tab:1 tab:4 townComes", "field idle", 4],
+])("when the town comes late, %s → %s, with the sun on tab %i", async (steps, stage, tab) => {
+	const played = await play(steps, steps.includes("arrive") ? ["field", "prefab"] : undefined);
+	expect([played.stage, TownData.selectBtn]).toEqual([stage, tab]);
 });
 
 test("the sun does not wait for a tab's screen that a map has called off", async () => {

@@ -118,7 +118,7 @@ export const Sight = {
 	},
 
 	/** Calls off all that is loading for the layers from this one up, and gives what stands on them. */
-	callOff: (from = mapLayer) => sweep(from, Sight.nextTurn()).filter((panel) => panel.isOpened),
+	callOff: (from = mapLayer, turn: number = Sight.nextTurn()) => sweep(from, turn).filter((panel) => panel.isOpened),
 
 	/** For a panel that was asked for at that turn, before its code was here. */
 	isCalledOff: (panel: Rank, turn: number) => givesWay(panel) && turn < (sweptAt[panel.zIndexPanel] ?? 0),

@@ -60,6 +60,8 @@ export class DaohangPanel extends Panel {
 		this.watch(Sight.changed, () => (this.ui.active = !Sight.hides("bar")));
 		this.watch(Panel.changed, () => this.#finishChange());
 		this.own(Sight.changed.watch(() => this.#followLinks()));
+		// A screen may have opened before the bar.
+		Sight.changed.emit();
 		this.own(loadFailure.watch(() => this.#giveUpChange()));
 		this.getonCompent(EditionCom).updataQ5Shop();
 		guideManage.next();

@@ -1,4 +1,3 @@
-import { Comopen } from "../../Comopen";
 import { CombatType } from "../../configs/CombatType";
 import { PanelId, ZIndexPanel } from "../../configs/PanelDefine";
 import { Ticker } from "../../core/ticker/Ticker";
@@ -69,8 +68,8 @@ export class MainUIPanel extends Panel {
 		this.#scenery.retry();
 		DaohangPanel.instance.open();
 		MySoundManager.playCityMusic();
-		Comopen.clearGuajiMap();
-		Comopen.clearbattleMap();
+		// Not those that were asked for after it: on a slow line it may come late.
+		for (const panel of Sight.callOff(ZIndexPanel.mapLayer, this.askedAt)) panel.dismiss();
 		NodeLooks.danmu_switch(false);
 		if (this.#scenery.isLoaded) this.#endLoading();
 

@@ -63,9 +63,9 @@ export class daohangCom extends View({
 		if (!BattleData.shown) this.taiyang.angle = (this.taiyang.angle - SUN.degreesASecond * seconds) % 360;
 	}
 
-	/** Puts the sun over a tab at once. */
+	/** Puts the sun over a tab at once, unless it is on its way to one that was chosen. */
 	placeSun(tab: number) {
-		Tween.clearAll(this.taiyang);
+		if (Tween.drives(this.taiyang, "y")) return;
 		this.#turnSunTo(tab);
 		this.taiyang.y = 0;
 	}

@@ -1,10 +1,12 @@
 import { Comopen } from "../../Comopen";
 import { CombatType } from "../../configs/CombatType";
+import { ZIndexPanel } from "../../configs/PanelDefine";
 import { System } from "../../configs/SystemDefine";
 import { battles } from "../../manager/gates";
 import { PanelManager } from "../../manager/PanelManager";
 import type { ScreenName } from "../../manager/Screens";
 import type { BattleArea } from "../battle/modes";
+import { Sight } from "../component/Sight";
 import { GuajiContro } from "../guajiPanel/GuajiContro";
 
 export interface Tab {
@@ -24,7 +26,11 @@ export const SORTIE_TAB = 4;
 function openStage() {
 	if (battles.resumeBattle(CombatType.mainLine) || battles.shownType() === CombatType.mainLine) return;
 	// A field whose HUD is gone has been left frozen by the editor.
-	if (PanelManager.isOpened("guajiMapPanel") && !PanelManager.isGone("guajiPanel")) return;
+	if (PanelManager.isOpened("guajiMapPanel") && !PanelManager.isGone("guajiPanel")) {
+		// The town may be on its way.
+		Sight.callOff(ZIndexPanel.uiLayer);
+		return;
+	}
 	Comopen.clearbattleMap();
 	PanelManager.ask("guajiPanel", () => GuajiContro.sortie());
 }
