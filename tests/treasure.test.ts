@@ -4,6 +4,7 @@ import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { RoleSystemDefiine } from "../assets/Script/manager/RoleSystemDefiine";
 import { BagData } from "../assets/Script/ui/bag/BagData";
 import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
+import { beFrugal } from "./frugal";
 import { type GameDriver, startGame } from "./game";
 import { walk } from "./scenes/steps";
 
@@ -54,4 +55,14 @@ test("a roll can be saved as soon as it shows, while other pages are still asked
 	game.delayRequests(300);
 	await walk(game, ["btnRoll", 400, "btnSave"]);
 	expect(game.requests("CG_MOSHOU_XILIAN_OP").map(([act]) => act)).toEqual([1, 2]);
+});
+
+test("a roll is not saved while the next is on its way", async () => {
+	const game = await at(2111, "dragon 52", "gold 90000", "item 143 90");
+	beFrugal(game);
+	await walk(game, ["洗练", "btnRoll", 600]);
+	game.delayRequests(300);
+	// What is asked again after the save shows the second roll while the third is under way.
+	await walk(game, ["btnSave", 100, "btnRoll", 370, "btnRoll", 180, "btnSave"]);
+	expect(game.requests("CG_MOSHOU_XILIAN_OP").map(([act]) => act)).toEqual([1, 2, 1, 1]);
 });

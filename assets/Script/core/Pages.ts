@@ -33,6 +33,8 @@ let deeds: Question[] = [];
 let repeated: Question | undefined;
 let asides = 0;
 
+const pagesOf = (message: string) => [...pages.values()].flatMap((asked) => asked.get(message) ?? []);
+
 const noteDeed = () => deeds.push(Fence.ask());
 
 /**
@@ -107,9 +109,7 @@ export const Pages = {
 	},
 
 	hear(message: string, read: () => void) {
-		const awaited = [...pages.values()]
-			.flatMap((asked) => asked.get(message) ?? [])
-			.filter(({ question }) => Fence.mayBeAnswered(question));
+		const awaited = pagesOf(message).filter(({ question }) => Fence.mayBeAnswered(question));
 		const isAnswer = awaited.length > 0;
 		hearing = { message, isAnswer, isRenewal: isAnswer && awaited.every(({ isRenewed }) => isRenewed) };
 		if (!isAnswer) told.set(message, Fence.known);
@@ -124,6 +124,10 @@ export const Pages = {
 	get isRenewal() {
 		return !!hearing?.isRenewal;
 	},
+
+	/** What shows may be old. */
+	isRenewing: (message: string) =>
+		pagesOf(message).some(({ question, isRenewed }) => isRenewed && Fence.isOpen(question)),
 
 	/** The same page has come by another message. */
 	tell(message: string) {

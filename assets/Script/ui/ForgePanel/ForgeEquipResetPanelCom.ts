@@ -52,6 +52,7 @@ export class ForgeEquipResetPanelCom extends View({ pieces: List, piece: ItemRow
 		const answer = ForgeControl.reset?.piece.equip[0].uuid === this.#uuid ? ForgeControl.reset : undefined;
 		this.piece.show(piece ? [piece] : []);
 		this.roll.show({
+			page: "GC_EQUIP_RAMDOM_QUERY",
 			now: now && attrLines(now),
 			rolled: answer?.rolled && attrLines(answer.rolled.equip[0].tzAttr, now),
 			price: answer?.price ?? [],

@@ -33,6 +33,7 @@ export class FuwenRefreshPanel extends TipsPanel {
 			this.com.rune.show([recastRune]);
 			this.com.runeName.string = recastRune.name;
 			this.com.roll.show({
+				page: "GC_FUWEN_REFRESH_QUERY",
 				now: skillLines((recast?.now ?? recastRune.fuwen[0]).skills),
 				rolled: recast?.rolled && skillLines(recast.rolled.skills),
 				price: recast?.price ?? [],

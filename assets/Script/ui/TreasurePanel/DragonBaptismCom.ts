@@ -57,6 +57,7 @@ export class DragonBaptismCom extends View({
 	#drawRoll({ index, attrs, nextAttr, item, needZuanshi }: MoshouXilianCao) {
 		const way = this.withDiamonds.isChecked ? BaptismPay.diamonds : BaptismPay.item;
 		this.roll.show({
+			page: "GC_MOSHOU_XILIAN_QUERY",
 			now: attrLines(attrs),
 			rolled: nextAttr.length > 0 ? attrLines(nextAttr, attrs) : undefined,
 			price: [way === BaptismPay.item ? item : { id: ItemDefine.ITEM_ZUANSHI, cnt: needZuanshi }],

@@ -1,13 +1,17 @@
 import { Button, Label, Node, Skeleton, Sprite, Timer, View } from "#engine";
 import { List } from "../../comCom/List";
+import { Pages } from "../../core/Pages";
 import { Tap } from "../../core/Tap";
 import { MySoundManager } from "../../manager/MySoundManager";
+import type { MessageName } from "../../net/wire/protocol";
 import type { Price } from "../bag/BagData";
 import { PriceCom } from "../bag/PriceCom";
 import { spend } from "../bag/spend";
 import type { RollLine } from "./RollRules";
 
 export interface Roll {
+	/** Tells all this. */
+	page: MessageName;
 	/** Unset while nothing is chosen, or the answer is on its way. */
 	now?: readonly RollLine[];
 	/** Unset without an unsaved roll. */
@@ -35,8 +39,7 @@ function drawLine(row: Node, { icon, name, value = "", note = "", trend = 0 }: R
 export class RollCom extends View({ now: Node, rolled: Node, prices: [PriceCom], btnRoll: Button, btnSave: Button }) {
 	#shown?: Roll;
 	#awaited?: { side: keyof typeof SOUNDS; until: number };
-	/** The last request, and what was rolled before. */
-	#asked?: { tap?: Tap; rolled: string };
+	#asked?: Tap;
 
 	show(shown: Roll) {
 		this.#shown = shown;
@@ -62,18 +65,15 @@ export class RollCom extends View({ now: Node, rolled: Node, prices: [PriceCom],
 	}
 
 	save() {
-		// Until another roll shows, the server would keep one that is on its way; or this one is being kept already.
-		if (this.#asked?.tap?.isUnderWay && this.#asked.rolled === this.#rolled) return;
-		if (this.#shown) this.#ask("now", this.#shown.save);
+		const shown = this.#shown;
+		// The server would keep the roll that is on its way, not the one that shows; or this one is being kept already.
+		const isOld = this.#asked?.isUnderWay && !this.#asked.isAnswered;
+		if (shown && !isOld && !Pages.isRenewing(shown.page)) this.#ask("now", shown.save);
 	}
 
 	#ask(side: keyof typeof SOUNDS, request: () => void) {
 		this.#awaited = { side, until: Timer.currentTime + ANSWER_TIME };
-		this.#asked = { tap: Tap.current, rolled: this.#rolled };
+		this.#asked = Tap.current;
 		request();
-	}
-
-	get #rolled() {
-		return JSON.stringify(this.#shown?.rolled);
 	}
 }
