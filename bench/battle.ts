@@ -12,6 +12,8 @@ declare const fights: Fights;
 const BARE = "20 figurines in a fight";
 const MOST = { times: 3, draws: 30, seconds: 75 };
 const FIGHTS = 9;
+/** The renderer still lists some objects that the last scene has destroyed, but not one more for each of these. */
+const MORE_FIGHTS = 18;
 /** The server runs in the page; what it keeps of each fight stays below this share. */
 const SLACK = 0.02;
 
@@ -67,12 +69,16 @@ export async function battle(workbench: Workbench): Promise<Result[]> {
 	const after = async (count: number, meetsOthers = false) => {
 		const faults = await page.evaluate((way) => fights.hurryThrough(...way), [count, meetsOthers] as const);
 		if (faults.length > 0) throw new Error(faults.join("\n"));
-		return { drawn: await alive(page, "containerPrototype"), objects: await alive(page, "Object.prototype") };
+		return {
+			drawn: await alive(page, "containerPrototype", "fights.livesOutsideTown"),
+			destroyed: await alive(page, "containerPrototype", "({ destroyed }) => destroyed"),
+			objects: await alive(page, "Object.prototype"),
+		};
 	};
 	// The first of them leaves an object that the later ones use again.
-	const [early, late, varied] = [await after(2), await after(18), await after(10, true)];
+	const [early, late, varied] = [await after(2), await after(MORE_FIGHTS), await after(10, true)];
 	const growth = (from: typeof early, to: typeof early) =>
-		`${to.drawn - from.drawn} more display objects, ${to.objects - from.objects} more live objects, of ${from.objects}`;
+		`${to.drawn - from.drawn} more display objects, ${to.destroyed - from.destroyed} more destroyed ones, ${to.objects - from.objects} more live objects, of ${from.objects}`;
 	const lengths = await page.evaluate((count) => fights.lengths(count), FIGHTS);
 	const median = lengths[FIGHTS >> 1];
 	return [
@@ -85,7 +91,10 @@ export async function battle(workbench: Workbench): Promise<Result[]> {
 		{
 			name: "battle/from 4 fights of the same teams to 22",
 			value: growth(early, late),
-			failed: late.drawn > early.drawn || late.objects > (1 + SLACK) * early.objects,
+			failed:
+				late.drawn > early.drawn ||
+				late.destroyed >= early.destroyed + MORE_FIGHTS ||
+				late.objects > (1 + SLACK) * early.objects,
 		},
 		// Small records of the pictures and sounds that it has met stay, up to the catalogue's size: so no limit.
 		{ name: "battle/10 more, each of other teams", value: growth(late, varied) },

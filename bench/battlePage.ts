@@ -1,6 +1,7 @@
 // Loaded into the page of the scenes: plays whole fights.
 import { Container } from "pixi.js";
 import { Sheet, Timer } from "#engine";
+import { Screens } from "../assets/Script/manager/Screens";
 import { Msg } from "../assets/Script/net/Msg";
 import { BattleData } from "../assets/Script/ui/battle/BattleData";
 import { battleOf, showReplay } from "../server/features/battle/battles";
@@ -94,8 +95,17 @@ const fights = {
 		return seconds.sort((a, b) => a - b);
 	},
 
+	/** The town's chat goes on, whatever the fights leave. */
+	livesOutsideTown({ destroyed, parent }: Container) {
+		const town = Screens.peek("MainUIPanel")?.container;
+		for (let above = parent; above; above = above.parent) if (above === town) return false;
+		return !destroyed;
+	},
+
 	/** In long frames. Then it rests until the pictures that nobody shows are freed. */
 	async hurryThrough(count: number, meetsOthers: boolean) {
+		// The first news makes the bar on which all later ones run.
+		await run.game.command("marquee");
 		for (let fight = 0; fight < count; fight++) {
 			await beginFight(meetsOthers ? fight + 2 : 1);
 			if (!BattleData.shown) throw new Error("no fight has begun");

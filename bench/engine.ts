@@ -4,15 +4,15 @@ import type { Result, Workbench } from "./run";
 
 declare const bench: Bench;
 
-/** How many objects of a class are alive, after a collection. */
-export async function alive(page: Page, prototype: string) {
+/** How many objects of a class are alive, after a collection; `which` is a test of the page's own. */
+export async function alive(page: Page, prototype: string, which = "() => true") {
 	const session = await page.context().newCDPSession(page);
 	await session.send("HeapProfiler.collectGarbage");
 	const { result } = await session.send("Runtime.evaluate", { expression: prototype });
 	const { objects } = await session.send("Runtime.queryObjects", { prototypeObjectId: result.objectId ?? "" });
 	const length = await session.send("Runtime.callFunctionOn", {
 		objectId: objects.objectId,
-		functionDeclaration: "function () { return this.length; }",
+		functionDeclaration: `function () { return this.filter(${which}).length; }`,
 	});
 	await session.detach();
 	return Number(length.result.value);
