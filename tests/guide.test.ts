@@ -2,11 +2,11 @@ import { expect, test, vi } from "vitest";
 import { Input } from "#engine";
 import { MySoundManager } from "../assets/Script/manager/MySoundManager";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
+import { UIManager } from "../assets/Script/manager/UIManager";
 import { Msg } from "../assets/Script/net/Msg";
 import { GuideStepNet } from "../assets/Script/net/NetData";
 import { Hero } from "../assets/Script/role/Hero";
 import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
-import { BLINK_TIME } from "../assets/Script/ui/guide/guideBlinkCom";
 import { guideManage, guideweakManage } from "../assets/Script/ui/guide/guideManage";
 import { RoleLvUpData } from "../assets/Script/ui/guide/RoleLvUpData";
 import { WeakGuideManage } from "../assets/Script/ui/guide/WeakGuideManage";
@@ -21,7 +21,7 @@ const finished = (game: GameDriver) => game.requests("CG_GUIDE_STEP_FINISH").fla
 async function guidedTo(step: number) {
 	const game = await startGame();
 	await game.command("guide");
-	await game.run(BLINK_TIME);
+	await walk(game, [{ gone: "blink" }]);
 	for (let id = 101; id < Math.min(step, 105); id++) {
 		expect(guideManage.step?.id).toBe(id);
 		await game.tapAt(ANYWHERE);
@@ -223,8 +223,17 @@ test("the guide begins with opening eyes and a greeting, which no tap carries of
 	await game.tapAt(ANYWHERE);
 	expect([guideManage.step?.id, !!game.find("blink")]).toEqual([101, true]);
 	expect(voice).toHaveBeenCalledWith("304002", 1);
-	await game.run(BLINK_TIME);
-	expect(game.find("blink")).toBeUndefined();
+	await walk(game, [{ gone: "blink" }]);
+});
+
+test("words that have just come up out of the black are not carried off by a tap", async () => {
+	const game = await guidedTo(102);
+	UIManager.showChangeSenceBlackEffect();
+	await game.run();
+	await game.tapAt(ANYWHERE);
+	expect(guideManage.step?.id).toBe(102);
+	await game.tapAt(ANYWHERE);
+	expect(guideManage.step?.id).toBe(103);
 });
 
 test("a step's ring closes in, and its hand comes from the side it names", async () => {

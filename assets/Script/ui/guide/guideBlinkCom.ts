@@ -3,7 +3,6 @@ import { Ease, Node, View } from "#engine";
 /** Seconds, and how far the eyes are open then. */
 // biome-ignore format: a table
 const BLINK = [[0, 0], [0.7, 0.5], [1, 0.1], [1.8, 1]];
-export const BLINK_TIME = 1000 * BLINK[BLINK.length - 1][0];
 const [SHUT, OPEN] = [270, 820];
 
 /** Eyes that open, blink once and stay open; then it switches its node off. */

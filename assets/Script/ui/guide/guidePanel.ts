@@ -83,7 +83,7 @@ export class guidePanel extends Panel {
 			if (hasBar || !pointer.isReachable) shownAt = Timer.currentTime;
 			const isShow = !hasBar && Timer.currentTime - shownAt < SHOW_TIME;
 			const rests = guideManage.isAtRest || isShow || (isPress ? !pointer.isReachable : isUnderWindow());
-			if (rests) this.#saysSince = Timer.currentTime;
+			if (rests || Global.guideLayer.opacity < 255) this.#saysSince = Timer.currentTime;
 			shouziMask.active = pointer.node.drawn = meizilh.active = !rests;
 			corner.active = !rests && step.skip === 1;
 			talk.drawn = !rests;
