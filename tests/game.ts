@@ -154,12 +154,13 @@ export class GameDriver {
 		this.sent.length = this.received.list.length = 0;
 	}
 
-	/** From now on the server hears of each request so much later. */
-	delayRequests(milliseconds: number) {
+	/** From now on the server hears of each request so much later, or of this one alone. */
+	delayRequests(milliseconds: number, only?: RequestName) {
 		const { server } = this;
 		const receive = server.receive.bind(server);
 		server.receive = (link, frame) => {
 			const copy = frame.slice();
+			if (only && decodeRequest(frame.slice()).name !== only) return receive(link, frame);
 			timer.once(milliseconds, server, () => receive(link, copy));
 		};
 	}

@@ -18,6 +18,15 @@ test("on a slow line, taps on the last free refresh never pay for one", async ()
 	expect([Hero.zuanshi, game.texts("chargeRefreshBtn")]).toEqual([diamonds, expect.arrayContaining(["0/10"])]);
 });
 
+test("what is bought shows as sold out also where the server answers other questions first", async () => {
+	const game = await startGame();
+	await game.command("level 30", "wallet");
+	await game.open(2001);
+	game.delayRequests(300, "CG_SHOP_BUY");
+	await walk(game, ["goodsContent/#2/priceTag", "ShopBuyEquitPanel/btn3", 1500]);
+	expect(game.texts("goodsContent")).toContain("已售完");
+});
+
 test("a link to another shop turns the open one", async () => {
 	const game = await startGame();
 	await game.command("level 30");

@@ -42,4 +42,5 @@ export const WorkHandler: Handlers = {
 		PanelManager.close("buyworkpre");
 		Pages.age();
 	},
+	GC_HERO_GROWUP_BUY_JIFEN: Pages.age,
 };

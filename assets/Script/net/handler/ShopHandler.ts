@@ -1,3 +1,4 @@
+import { Pages } from "../../core/Pages";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { GoldData } from "../../ui/shop/GoldData";
@@ -8,7 +9,11 @@ import type { Handlers } from "../MsgHandler";
 
 export const ShopHandler: Handlers = {
 	GC_SHOP_QUERY: (...answer) => ShopData.GC_SHOP_QUERY(...answer),
-	GC_SHOP_BUY: (_shop, goods) => PanelManager.openRewardComPanel([goods]),
+	GC_SHOP_BUY(_shop, goods) {
+		// Some servers say so only after they have told the shelf again.
+		Pages.age();
+		PanelManager.openRewardComPanel([goods]);
+	},
 
 	GC_JINBI_EXCHANGE_QUERY: (...answer) => GoldData.GC_JINBI_EXCHANGE_QUERY(...answer),
 	GC_JINBI_EXCHANGE_DO(gold, offer) {
