@@ -55,6 +55,14 @@ test("a won stage takes no touch during its entrance, and starts the next stage 
 	expect([begins(game), PanelManager.isOpened("BattleEndPanel")]).toEqual([[""], false]);
 });
 
+test("who taps the sortie's tab as the result comes stands on the field", async () => {
+	const game = await start();
+	await watch(game, "battle 1 1");
+	skipBattle();
+	await game.tap("btn4");
+	await until(() => PanelManager.isInSight("guajiPanel"));
+});
+
 test("auto battle goes on when the countdown ends, and without a panel while the town shows", async () => {
 	const game = await result("1 1", "BattleEndPanel");
 	await game.tap("togAutoBattle");

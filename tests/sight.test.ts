@@ -1,12 +1,14 @@
 // Screens that cover each other: stand-ins over the real town and bar, on a line that can be slow.
 import { afterEach, expect, test, vi } from "vitest";
 import { Assets } from "#engine";
+import { CombatType } from "../assets/Script/configs/CombatType";
 import { ZIndexPanel } from "../assets/Script/configs/PanelDefine";
 import { battles } from "../assets/Script/manager/gates";
 import { MySoundManager } from "../assets/Script/manager/MySoundManager";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import type { ScreenName } from "../assets/Script/manager/Screens";
 import { AbyssData } from "../assets/Script/ui/abyss/AbyssData";
+import { BattleData } from "../assets/Script/ui/battle/BattleData";
 import { Panel } from "../assets/Script/ui/component/Panel";
 import { Sight } from "../assets/Script/ui/component/Sight";
 import { kit } from "../assets/Script/ui/kit/kit";
@@ -91,6 +93,11 @@ async function play(steps: string, slow?: [StandIn, "code" | "prefab"]) {
 				PanelManager.show("BattleRtPanel");
 				return true;
 			}),
+		replaying() {
+			Object.assign(BattleData, { shown: { type: CombatType.mainLine, isVideo: true, stage: "playing" } });
+			PanelManager.show("BattleMap");
+			PanelManager.show("BattleRtPanel");
+		},
 		reconnect: () => game.dropLine().then(() => game.tap("重新连接", 2500)),
 		arrive,
 		fail,
@@ -200,6 +207,7 @@ test.each([
 	["freeTown tab:1 show:bag townComes", "town bag", 3],
 	["freeTown tab:1 idleMap townComes arrive", "field idle", 4],
 	["idleMap freeTown tab:1 tab:4 townComes", "field idle", 4],
+	["replaying freeTown tab:1 tab:4 townComes", "battle hud", 4],
 ])("when the town comes late, %s → %s, with the sun on tab %i", async (steps, stage, tab) => {
 	const played = await play(steps, steps.includes("arrive") ? ["field", "prefab"] : undefined);
 	expect([played.stage, TownData.selectBtn]).toEqual([stage, tab]);

@@ -5,6 +5,7 @@ import { System } from "../../configs/SystemDefine";
 import { battles } from "../../manager/gates";
 import { PanelManager } from "../../manager/PanelManager";
 import type { ScreenName } from "../../manager/Screens";
+import { BattleData } from "../battle/BattleData";
 import type { BattleArea } from "../battle/modes";
 import { Sight } from "../component/Sight";
 import { GuajiContro } from "../guajiPanel/GuajiContro";
@@ -24,9 +25,12 @@ export interface Tab {
 export const SORTIE_TAB = 4;
 
 function openStage() {
-	if (battles.resumeBattle(CombatType.mainLine) || battles.shownType() === CombatType.mainLine) return;
+	if (battles.resumeBattle(CombatType.mainLine)) return;
+	const { shown } = BattleData;
+	const isWatching = shown?.type === CombatType.mainLine && shown.stage !== "over";
 	// A field whose HUD is gone has been left frozen by the editor.
-	if (PanelManager.isOpened("guajiMapPanel") && !PanelManager.isGone("guajiPanel")) {
+	const isInField = PanelManager.isOpened("guajiMapPanel") && !PanelManager.isGone("guajiPanel");
+	if (isWatching || isInField) {
 		// The town may be on its way.
 		Sight.callOff(ZIndexPanel.uiLayer);
 		return;
