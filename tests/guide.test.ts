@@ -267,3 +267,16 @@ test("a hint whose icon is not there makes room for the next", async () => {
 	await game.run(3000);
 	expect([guideManage.step?.id, finished(game)]).toEqual([3201, []]);
 });
+
+test.each([
+	["closes the window where the card has no button", 3, false],
+	["beside its button leaves the window open", 7, true],
+])("a tap on the new level's card %s", async (_, level, stays) => {
+	const game = await startGame();
+	await game.command(`level ${level}`);
+	PanelManager.openRolelvupPanel();
+	await game.run(1500);
+	const card = game.get("feature");
+	await game.tapAt(card.toWorld(card.middle));
+	expect(PanelManager.isOpened("RoleLvUpPanel")).toBe(stays);
+});

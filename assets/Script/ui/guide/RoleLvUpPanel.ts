@@ -41,6 +41,8 @@ export class RoleLvUpPanel extends TipsPanel {
 		com.label_desc.string = content;
 		com.label_level.string = isOpen ? LangManager.getLang("已开启") : LangManager.getLangArg("{1}级开启", [noticeLv]);
 		com.btn_go.active = isOpen && PanelManager.canOpen(panelId);
+		// A tap that just misses the button must not close the window; without one, any tap does.
+		com.feature.isBlockInputEvents = com.btn_go.active;
 	}
 
 	go() {
