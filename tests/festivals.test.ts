@@ -1,4 +1,5 @@
 import { expect, test, vi } from "vitest";
+import { timer } from "#engine";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { BannerNet } from "../assets/Script/net/NetData";
 import { page } from "../assets/Script/sdk/host";
@@ -118,6 +119,21 @@ test("a purchase whose answer was lost is tried again, and delivered once", asyn
 	expect([BagData.getAmount(DIAMONDS), game.retryDialog]).toEqual([600, undefined]);
 	await walk(game, ["pack1", 1000]);
 	expect(BagData.getAmount(DIAMONDS)).toBe(930);
+});
+
+test.each([
+	["before", 0, putAway],
+	["after", 6000, []],
+])("a pack that is paid %s the return waits as a reward at the goal that led to the store", async (_, lasts, paid) => {
+	const game = await startGame();
+	await walk(game, [...gm("level 20"), { open: 7021 }, "单笔充值", "list/#0/前往", { until: "pack0" }]);
+	const post = page.fetch as typeof fetch;
+	page.fetch = async (...call: Parameters<typeof fetch>) => {
+		await new Promise((resolve) => timer.once(lasts, game, resolve));
+		return post(...call);
+	};
+	await walk(game, ["pack0", ...paid, "fanhuiBtn", { until: "list/#0/领取" }]);
+	page.fetch = post;
 });
 
 test.each([

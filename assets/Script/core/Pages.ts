@@ -19,7 +19,7 @@ const ASIDE = 2000;
 
 /** By the place that they fill, and by the message that brings them. */
 const pages = new Map<Place, Map<string, Page[]>>();
-/** How many questions the server knows, or will know, when it tells each message. */
+/** How many questions the server knows, or will know, when it tells each message or answers each question. */
 const told = new Map<string, number>();
 /** What is asked now fills the place. The first question of its kind turns what an earlier opening has asked for. */
 let filling: { place: Place; turned: Set<string> } | undefined;
@@ -69,7 +69,7 @@ export const Pages = {
 	/** A question has gone out. Beside an opening it turns the page that a screen has asked for. */
 	asked(answer: string, what: string, ask: () => void) {
 		const question = Fence.ask();
-		told.set(answer, question.number);
+		told.set(what, question.number);
 		if (renewing) {
 			Object.assign(renewing, { question, isRenewed: true });
 			repeated = question;
@@ -129,9 +129,9 @@ export const Pages = {
 	isRenewing: (message: string) =>
 		pagesOf(message).some(({ question, isRenewed }) => isRenewed && Fence.isOpen(question)),
 
-	/** The same page has come by another message. */
-	tell(message: string) {
-		told.set(message, Fence.known);
+	/** The page of that message or question has come in another way. */
+	tell(page: string) {
+		told.set(page, Fence.known);
 	},
 
 	/**
@@ -142,9 +142,9 @@ export const Pages = {
 		const last = deeds.findLastIndex((deed) => !Fence.isOpen(deed));
 		if (last < 0) return;
 		deeds = deeds.slice(last);
-		const isOld = ([answer]: [string, Page[]]) => (told.get(answer) ?? 0) < deeds[0].number;
+		const isOld = (page: string) => (told.get(page) ?? 0) < deeds[0].number;
 		const old = [...pages].flatMap(([place, asked]) => {
-			const all = [...asked].filter(isOld).flatMap(([, some]) => some);
+			const all = [...asked].flatMap(([answer, some]) => some.filter(({ what }) => isOld(answer) && isOld(what)));
 			return all.length > 0 && Pages.isInSight(place) ? all : [];
 		});
 		// What two places have asked is asked once.

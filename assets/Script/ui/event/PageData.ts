@@ -11,20 +11,20 @@ export const PageData = store(() => ({
 	/** By panel. */
 	asked: new Map<MessageName, Questions<number>>(),
 	lastAsker: new Map<MessageName, number>(),
-	/** The panel that has asked last. */
-	shown: 0,
+	/** What brings each answer. */
+	questions: new Map<string, string>(),
 
 	of<Name extends MessageName>(name: Name, panel: number) {
 		return this.answers.get(`${name}/${panel}`) as Answer<Name> | undefined;
 	},
 
 	/** Call it with each question. */
-	expect(name: MessageName, panel: number) {
+	expect(name: MessageName, panel: number, question: string) {
 		const asked = this.asked.get(name) ?? new Questions();
 		this.asked.set(name, asked);
 		asked.ask(panel);
 		this.lastAsker.set(name, panel);
-		this.shown = panel;
+		this.questions.set(`${name}/${panel}`, question);
 	},
 
 	/** The panels that wait for this message, the longest first. */
@@ -41,8 +41,10 @@ export const PageData = store(() => ({
 	/** `panel` is for a message that names its own. What follows a claim or a purchase goes to who asked last. */
 	keep<Name extends MessageName>(name: Name, values: Answer<Name>, panel?: number) {
 		const about = this.asked.get(name)?.answered(panel ? [panel] : []) ?? panel ?? this.lastAsker.get(name);
-		this.answers.set(`${name}/${about}`, values);
-		if (about === this.shown) Pages.tell("GC_ABS_ACT_DETAIL_QUERY");
+		const key = `${name}/${about}`;
+		this.answers.set(key, values);
+		const question = this.questions.get(key);
+		if (question) Pages.tell(question);
 		this.changed.emit();
 	},
 }));
