@@ -10,7 +10,7 @@ export const DrillHandler: Handlers = {
 		else if (PanelManager.isAwaited("BraveManTriedPanel")) PanelManager.show("BraveManTriedPanel");
 	},
 	GC_DRILL_DIFF(modeList, guide) {
-		trial.set({ modeList, sweep: undefined });
+		trial.set({ modeList });
 		if (!PanelManager.isTooLate("BraveManTriedPanel"))
 			PanelManager.show("BraveManTriedSelectPanel", { isGuide: guide > 0 });
 	},

@@ -36,7 +36,7 @@ export const BraveManTriedControl = store(() => ({
 	},
 
 	GC_DRILL_ID(drillId: number, diff: number, box: DRILL_BOX[], dayGet: ItemData[], maxDiff: number) {
-		this.set({ drillId, diff, box, dayGet, maxDiff, comeback: undefined });
+		this.set({ drillId, diff, box, dayGet, maxDiff });
 	},
 
 	GC_DRILL_HERO(heroes: HeroSimple[], hired: DrillFriendHeroInfo[], first: number) {
@@ -51,7 +51,7 @@ export const BraveManTriedControl = store(() => ({
 			if (gained) gained.cnt += cnt;
 			else this.dayGet.push({ ...item, id, cnt });
 		}
-		this.comeback = boxType ? { boxType, boxId } : undefined;
+		if (boxType) this.comeback = { boxType, boxId };
 	},
 
 	markChest(id: number, state: number): DRILL_BOX | undefined {

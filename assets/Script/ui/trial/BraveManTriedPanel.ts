@@ -58,6 +58,10 @@ export class BraveManTriedPanel extends Panel {
 		Msg.CG_DRILL_FUHUO_QUERY();
 	}
 
+	override onLeave() {
+		trial.comeback = undefined;
+	}
+
 	/** The reward pop-up calls it as it closes. */
 	playBoxAnim() {
 		if (!trial.comeback) return;

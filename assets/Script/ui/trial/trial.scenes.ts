@@ -3,7 +3,6 @@ import type { Scenes, Step } from "../../../../tests/scenes/Scene";
 import { CombatType } from "../../configs/CombatType";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
-import { BraveManTriedControl as trial } from "./BraveManTriedControl";
 
 const team = ["level 60", "heroes 60"];
 const opens: Step[] = [{ open: 1710 }, { until: "BraveManTriedPanel" }];
@@ -16,10 +15,8 @@ async function loses(game: GameDriver) {
 	Msg.CG_COMBAT_CLIENT_FINISH(CombatType.trial);
 }
 
-function comesBack() {
-	trial.GC_DRILL_BOX_GET(2, 1);
-	PanelManager.call("BraveManTriedPanel", "playBoxAnim");
-}
+/** From now on each chest that is opened. */
+const comesBack = ({ server }: GameDriver) => Object.assign(server, { random: () => 0.96 });
 
 export const scenes: Scenes = {
 	guide: { gm: team, way: [{ open: 1710 }], shows: "BraveManTriedGuidePanel" },
@@ -34,7 +31,13 @@ export const scenes: Scenes = {
 	nightmare: { ...ladder, gm: [...team, "trial 16 3"], shows: "今日试炼已全部通关" },
 	stage: { from: "elite", way: ["jianTou"], shows: ["BraveManTriedPassInfoPanel", "第8关"], busy: true },
 	chestAhead: { from: "elite", way: ["pass11"], shows: "宝箱奖励预览", busy: true },
-	comeback: { from: "elite", way: [comesBack], rest: 1000, shows: "juanguNode", busy: true },
+	comeback: {
+		from: "elite",
+		way: [comesBack, "reasureChest/#0", 2500, { tap: [100, 100] }],
+		rest: 1000,
+		shows: "juanguNode",
+		busy: true,
+	},
 	noSupport: { from: "normal", way: ["assistantBtn"], shows: "暂无支援英雄", busy: true },
 	support: {
 		gm: [...team, "friends 2", "level 24", "friends 2", "trial 1"],
