@@ -16,6 +16,7 @@ import { Panel } from "../component/Panel";
 import { WeakGuideManage } from "../guide/WeakGuideManage";
 import { HeroBookItem } from "../HeroListPanel/HeroBookItem";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
+import { BannerData } from "../mainpanel/BannerData";
 import { toast } from "../Tips/toast";
 import { AbsUpActCom } from "./AbsUpActCom";
 import { DrawCardData } from "./DrawCardData";
@@ -91,6 +92,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 		this.com.xianzhiBox.reset();
 		for (const { changed } of [DrawCardData, BagData, Hero])
 			this.watch(changed, () => this.com.showPrices(this.selectIndex));
+		this.watch(BannerData.changed, () => this.#showRateUp());
 		this.whenUncovered(() => this.#showsBareStage && this.showMainContent());
 		this.every(250, () => this.#showsResult || DrawCardData.askIfFreeIsDue());
 		if (eventDraw && eventDraw !== this.data) {
@@ -126,10 +128,14 @@ export class DrawMainPanel extends Panel implements Summoner {
 	}
 
 	switchCase() {
-		const rateUp = this.com.nodeAbsUpAct;
 		this.com.showTab(this.selectIndex);
 		this.shownTab = this.selectIndex === CALL_XZ ? PanelId.fateSummon : undefined;
 		Panel.changed.emit();
+		this.#showRateUp();
+	}
+
+	#showRateUp() {
+		const rateUp = this.com.nodeAbsUpAct;
 		rateUp.node.active = this.#offersRateUp;
 		if (!this.#offersRateUp) return;
 		this.isAbsUpAct ||= this.isBanerEntry;
