@@ -1,10 +1,13 @@
 import { PanelId } from "../../configs/PanelDefine";
 import { store } from "../../core/Store";
 import { PanelManager } from "../../manager/PanelManager";
+import { Hero } from "../../role/Hero";
 import { YunyingData } from "../mainpanel/YunyingData";
 import { guideManage } from "./guideManage";
 
 const ZHANDOU = 1;
+/** From this level on the player knows his way. */
+const GROWN_UP = 10;
 
 /** The client's own hints, as a panel id and a node's path: the sortie tab, then the idle screen's battle button. */
 const hints: Record<number, [panelId: number, path: string] | undefined> = {
@@ -19,7 +22,7 @@ export const WeakGuideManage = store(() => ({
 	step: 0,
 
 	get hint(): [panelId: number, path: string] | undefined {
-		return hints[this.step];
+		return Hero.roleBase.lv < GROWN_UP ? hints[this.step] : undefined;
 	},
 	get isHaveLevelGift(): boolean {
 		return (

@@ -53,6 +53,8 @@ export class guidePanel extends Panel {
 		const body = step.heroLhID || GUIDE_BODY;
 
 		com.blink.active = guideManage.blinkStepId.includes(step.id);
+		// Shut eyes that fade in would let the stage show through.
+		this.effectType = com.blink.active ? EffectType.none : EffectType.fade;
 		com.words.string = step.content;
 		com.talk.active = step.content !== "";
 		com.goOn.active = !isPress;
