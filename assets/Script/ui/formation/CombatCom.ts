@@ -1,4 +1,4 @@
-import { Assets, Label, Node, Sprite, Toggle, Tween, View } from "#engine";
+import { Assets, Label, Node, Sprite, Timer, Toggle, Tween, View } from "#engine";
 import { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
 import { formations } from "../../configs/CombatConstant";
@@ -98,9 +98,13 @@ export class CombatCom extends View({
 		const mapID = CombatControl.bgMapID;
 		if (mapID === this.#mapID) return;
 		this.#mapID = mapID;
+		const askedAt = Timer.currentTime;
 		const prefab = await Assets.load(mapPrefab(mapID), "prefab");
 		if (mapID !== this.#mapID) return;
 		this.ground.destroyAllChildren();
-		Tween.to(this.ground.addChild(Object.assign(prefab.instantiate(), { opacity: 0 })), { opacity: 255 }, 200);
+		const map = this.ground.addChild(prefab.instantiate());
+		if (Timer.currentTime === askedAt) return;
+		map.opacity = 0;
+		Tween.to(map, { opacity: 255 }, 200);
 	}
 }
