@@ -106,7 +106,12 @@ export class Studio {
 		return [...this.complaints.splice(0), ...(await this.ask("takeFaults"))];
 	}
 
+	/** The answer gets a task of its own: on a busy machine the browser now and then collects a promise that has none. */
 	ask<Name extends keyof Director>(name: Name, ...values: Parameters<Director[Name]>) {
-		return this.page.evaluate<Awaited<ReturnType<Director[Name]>>>(`director.${name}(...${sourceOf(values)})`);
+		return this.page.evaluate<Awaited<ReturnType<Director[Name]>>>(`(async () => {
+			const answer = await director.${name}(...${sourceOf(values)});
+			await new Promise((next) => setTimeout(next));
+			return answer;
+		})()`);
 	}
 }

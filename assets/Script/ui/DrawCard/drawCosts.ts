@@ -12,7 +12,7 @@ import { DrawConstant } from "./DrawConstant";
 export type Which = 0 | 1;
 
 const SCROLL_PRICE = 200;
-const TOP_UP = "是否消耗<color=#ffd86b>{1}钻石</color>补齐<color=#ffd86b>{2}</color>个高级卷轴进行召唤";
+const TOP_UP = "是否消耗<color=#3f827b>{1}钻石</color>补齐<color=#3f827b>{2}</color>个高级卷轴进行召唤";
 export const HEROES_OF = [1, 10];
 const FATE_PRICE = { id: ItemDefine.ITEM_SHENGLINGJZ, cnt: 1 };
 const { CALL_GJ, CALL_YQ, CALL_XZ } = DrawConstant;

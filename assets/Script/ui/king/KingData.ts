@@ -80,7 +80,7 @@ export const KingData = store(() => ({
 
 	jingcai(sides: JingCaiTeam[], state: GodWarNowState, bet: Omit<FeaturedMatch, "teams" | "odds" | "state" | "clock">) {
 		this.cur_state = state.state;
-		if (state.state && sides.length === 0) return;
+		if (state.state && sides.length === 0 && this.jingcai_data?.teams.length) return;
 		const [teams, odds] = [sides.map(({ team }) => team), sides.map(({ pei }) => pei)];
 		this.set({ jingcai_data: { ...bet, teams, odds, state, clock: Countdown.in(state.leftTime) } });
 	},

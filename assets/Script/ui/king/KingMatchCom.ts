@@ -48,7 +48,7 @@ export class KingMatchCom extends View({
 		this.ready_node.active = isWaiting;
 		this.stage_node.active = !isWaiting;
 		this.yes_node.active = !isWaiting && match.teams.length > 0;
-		this.no_node.active = !isWaiting && !this.yes_node.active;
+		this.no_node.active = kind === "mine" && !isWaiting && !this.yes_node.active;
 		if (isWaiting) this.#drawChampions();
 		this.beaten.active = !!match.isOut;
 		this.absent.active = !match.isOut;
