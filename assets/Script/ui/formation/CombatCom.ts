@@ -101,9 +101,11 @@ export class CombatCom extends View({
 		const askedAt = Timer.currentTime;
 		const prefab = await Assets.load(mapPrefab(mapID), "prefab");
 		if (mapID !== this.#mapID) return;
+		// It fades only over a backdrop that has been seen: else that would flash.
+		const wasBare = this.ground.children.length === 0 && Timer.currentTime > askedAt;
 		this.ground.destroyAllChildren();
 		const map = this.ground.addChild(prefab.instantiate());
-		if (Timer.currentTime === askedAt) return;
+		if (!wasBare) return;
 		map.opacity = 0;
 		Tween.to(map, { opacity: 255 }, 200);
 	}
