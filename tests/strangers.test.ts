@@ -558,6 +558,9 @@ test("steps that are only counted fill the page that has asked", async () => {
 	});
 	await walk(game, [{ gm: "level 20" }, 4000, { open: 7010 }, { until: "本周已高级召唤0次" }]);
 	await walk(game, ["累计消费", { until: "本周已消耗0钻石" }]);
+	game.delayRequests(1000);
+	await walk(game, [{ gm: "count 38 900" }, 1500, "累计召唤", 750]);
+	expect(game.find("本周已高级召唤0次"), "the page that is asked again fills no other").toBeDefined();
 });
 
 test("a battle at a place that nobody has drawn is fought at another", async () => {

@@ -45,6 +45,9 @@ export const Pages = {
 	/** Screens know. */
 	isInSight: (_place: Place): boolean => true,
 
+	/** Runs before each question that is asked again, for who has to know whose answer comes. */
+	onRepeat(_what: string) {},
+
 	/** All that `ask` asks fills the place, too. */
 	fill(place: Place, ask: () => void) {
 		const outer = filling;
@@ -151,6 +154,7 @@ export const Pages = {
 		for (const page of new Map(old.map((one) => [one.what, one])).values()) {
 			renewing = page;
 			try {
+				Pages.onRepeat(page.what);
 				page.ask();
 			} finally {
 				renewing = undefined;
