@@ -20,7 +20,6 @@ import { BattleData } from "./ui/battle/BattleData";
 import { CombatManager } from "./ui/battle/CombatManager";
 import { Panel } from "./ui/component/Panel";
 import { Sight } from "./ui/component/Sight";
-import { PageData } from "./ui/event/PageData";
 import { CombatJiBanControl } from "./ui/formation/CombatJiBanControl";
 import { HeroUnlock } from "./ui/grid/HeroUnlock";
 import { guideManage } from "./ui/guide/guideManage";
@@ -59,7 +58,6 @@ function renewPages() {
 	const holds = (panel: Panel, place: string | Node) =>
 		typeof place === "string" ? panel.askedAs === place : place.activeInHierarchy && place.isBelow(panel);
 	Pages.isInSight = (place) => Sight.panels.some((panel) => !panel.asksOnce && holds(panel, place));
-	Pages.onRepeat = (question) => PageData.expectAgain(question);
 	Sight.changed.watch(Pages.renew);
 }
 

@@ -23,6 +23,8 @@ const pages = new Map<Place, Map<string, Page[]>>();
 const told = new Map<string, number>();
 /** What is asked now fills the place. The first question of its kind turns what an earlier opening has asked for. */
 let filling: { place: Place; turned: Set<string> } | undefined;
+/** Hears of each question that is asked now. */
+let note: ((what: string) => void) | undefined;
 /** The message that is read now, whether a page has asked for it, and whether that was only asked again. */
 let hearing: { message: string; isAnswer: boolean; isRenewal: boolean } | undefined;
 /** What is asked again now. */
@@ -45,9 +47,6 @@ export const Pages = {
 	/** Screens know. */
 	isInSight: (_place: Place): boolean => true,
 
-	/** Runs before each question that is asked again, for who has to know whose answer comes. */
-	onRepeat(_what: string) {},
-
 	/** All that `ask` asks fills the place, too. */
 	fill(place: Place, ask: () => void) {
 		const outer = filling;
@@ -56,6 +55,16 @@ export const Pages = {
 			ask();
 		} finally {
 			filling = outer;
+		}
+	},
+
+	/** `heard` is told of each question in `ask`, then and whenever it is asked again. */
+	noting(heard: typeof note, ask: () => void) {
+		note = heard;
+		try {
+			ask();
+		} finally {
+			note = undefined;
 		}
 	},
 
@@ -73,12 +82,14 @@ export const Pages = {
 	asked(answer: string, what: string, ask: () => void) {
 		const question = Fence.ask();
 		told.set(what, question.number);
+		const heard = note;
+		heard?.(what);
 		if (renewing) {
 			Object.assign(renewing, { question, isRenewed: true });
 			repeated = question;
 			return;
 		}
-		const page = { what, ask, question, isRenewed: false };
+		const page = { what, ask: () => Pages.noting(heard, ask), question, isRenewed: false };
 		if (!filling) {
 			const shown = [...pages].findLast(([place, asked]) => asked.has(answer) && Pages.isInSight(place));
 			return void shown?.[1].set(answer, [page]);
@@ -154,7 +165,6 @@ export const Pages = {
 		for (const page of new Map(old.map((one) => [one.what, one])).values()) {
 			renewing = page;
 			try {
-				Pages.onRepeat(page.what);
 				page.ask();
 			} finally {
 				renewing = undefined;

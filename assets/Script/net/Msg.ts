@@ -8,7 +8,7 @@ import { forgetHabits, noteQuestion } from "./echoes";
 import { Line, type Socket } from "./Line";
 import { MiddleFilter } from "./MiddleFilter";
 import { MsgHandler } from "./MsgHandler";
-import { answerTo, kindOf, questionOf, reports } from "./requestKinds";
+import { answerTo, kindOf, reports } from "./requestKinds";
 import { DisconetCode, MAX_REQUEST_BYTES, type RequestName, type RequestValues } from "./wire/protocol";
 import { requests } from "./wire/requests";
 import { OversizeFrame, Writer } from "./wire/Writer";
@@ -115,7 +115,7 @@ function send(name: RequestName, values: unknown[]) {
 		if (name === "CG_UNION_WAR_TIME") Fence.sent();
 		if (reports.has(name)) return;
 		const kind = kindOf(name, values);
-		if (kind === "question") Pages.asked(answerTo(name), questionOf(name, values), () => send(name, values));
+		if (kind === "question") Pages.asked(answerTo(name), `${name} ${values}`, () => send(name, values));
 		else if (kind === "deed") Pages.done();
 		Tap.asked();
 	} catch (error) {

@@ -61,8 +61,5 @@ const answers: { [Name in RequestName]?: MessageName } = {
 	CG_YJTREASURE_DABIAOREWARD: "GC_YJTREASURE_DABIAOREWARD_QUERY",
 };
 
-/** Names a question: the request with its values. */
-export const questionOf = (name: RequestName, values: unknown[]) => `${name} ${values}`;
-
 /** The message that answers a question. */
 export const answerTo = (name: RequestName): string => answers[name] ?? name.replace("CG_", "GC_");

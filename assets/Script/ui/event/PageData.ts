@@ -27,13 +27,6 @@ export const PageData = store(() => ({
 		this.questions.set(`${name}/${panel}`, question);
 	},
 
-	expectAgain(question: string) {
-		for (const [key, one] of this.questions) {
-			const [name, panel] = key.split("/");
-			if (one === question) this.expect(name as MessageName, Number(panel), question);
-		}
-	},
-
 	/** The panels that wait for this message, the longest first. */
 	askersOf(name: MessageName): number[] {
 		return this.asked.get(name)?.subjects ?? [];

@@ -1,8 +1,8 @@
 import type { Component, Node, Watchable } from "#engine";
 import { ActivityGroup, SERVER_DEFINED } from "../../configs/ActivityType";
+import { Pages } from "../../core/Pages";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
-import { questionOf } from "../../net/requestKinds";
 import type { MessageName } from "../../net/wire/protocol";
 import type { Tab, TabStripCom } from "../comPrefab/TabStripCom";
 import type { Panel } from "../component/Panel";
@@ -85,9 +85,8 @@ function tabOf(group: number, row: HubTab) {
 		dot: row.dot ?? (listed && listed.red > 0),
 		ready: row.ready ?? (!answer || !!PageData.of(answer, answerOf)),
 		ask() {
-			if (answer) PageData.expect(answer, answerOf, questionOf("CG_ABS_ACT_DETAIL_QUERY", [entry.id]));
-			if (row.ask) row.ask(entry);
-			else if (answer) Msg.CG_ABS_ACT_DETAIL_QUERY(entry.id);
+			const ask = () => (row.ask ? row.ask(entry) : answer && Msg.CG_ABS_ACT_DETAIL_QUERY(entry.id));
+			Pages.noting((question) => answer && PageData.expect(answer, answerOf, question), ask);
 		},
 	};
 }

@@ -35,7 +35,6 @@ export class guidePanel extends Panel {
 	override preUrl = "Prefab/guide/guidePrefab";
 	override view = guideCom;
 	override zIndexPanel = ZIndexPanel.guideLayer;
-	override effectType = EffectType.fade;
 	override isBlockInputEvents = false;
 	override isplaydefultMusic = false;
 	/** Since when its words are in sight. */
