@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, test, vi } from "vitest";
-import { EditBox, realTime, Timer } from "#engine";
+import { EditBox, realTime, Skeleton, Timer } from "#engine";
 import { headless } from "#engine/headless";
 import { GameWorld } from "../assets/Script/GameWorld";
 import { Global } from "../assets/Script/Global";
@@ -13,6 +13,7 @@ import { ChannelSdk } from "../assets/Script/sdk/ChannelSdk";
 import { host, hostOffers } from "../assets/Script/sdk/host";
 import { LoadingPanelNode } from "../assets/Script/ui/loading/LoadingPanelNode";
 import { PrivilegeData } from "../assets/Script/ui/qq/PrivilegeData";
+import { HEAD_OF_SEX } from "../server/features/player/looks";
 import { message } from "../server/message";
 import { type GameDriver, startGame } from "./game";
 
@@ -271,6 +272,8 @@ describe("the server selection", () => {
 		await game.tap("跳过", 6000);
 
 		await game.tap("女");
+		const figures = ["male", "female"].map((name) => game.get(name).getComponent(Skeleton)?.path.split("/").at(-1));
+		expect(Object.values(HEAD_OF_SEX).map(String)).toEqual(figures);
 		game.type("roleName", "a{b}");
 		await game.tap("btnCreate");
 		expect(game.texts().at(-1)).toContain("特殊符号");
@@ -288,7 +291,7 @@ describe("the server selection", () => {
 			["enterGame", name],
 		]);
 		expect([Hero.roleBase.name, Hero.roleBase.sex, game.find("CreateRolePanel")]).toEqual([name, 2, undefined]);
-		expect(game.received.last("GC_ZZ_HUMAN_INFO")[0].head).toBe(405008);
+		expect(String(game.received.last("GC_ZZ_HUMAN_INFO")[0].head)).toBe(figures[1]);
 	});
 
 	test("among 120 servers the chosen one decides the look, and one in maintenance refuses until it is over", async () => {

@@ -19,8 +19,13 @@ const START: Record<number, number> = {
 	[Look.background]: looks.backgrounds[0].id,
 };
 
-/** The figures between which a newcomer chooses, by sex. */
-export const HEAD_OF_SEX: Record<number, number> = { 1: 205004, 2: 405008 };
+/** The figures between which a newcomer chooses, by sex, as the registration shows them. */
+export const HEAD_OF_SEX: Record<number, number> = { 1: 203003, 2: 205011 };
+/** The last two were once given by sex, and are still worn. */
+const FREE_HEADS = [FIRST_HEAD, ...Object.values(HEAD_OF_SEX), 205004, 405008];
+
+const isFree = (kind: number, id: number) =>
+	id === START[kind] || ((kind === Look.head || kind === Look.figure) && FREE_HEADS.includes(id));
 
 /** The id in use, by kind. */
 export const looksOf = roleState("looks", () => ({ ...START }), {
@@ -81,16 +86,13 @@ export const CHOICES: Record<number, Choice[] | undefined> = {
 };
 
 export const owns = (role: Role, kind: number, id: number) =>
-	id === START[kind] ||
-	((kind === Look.head || kind === Look.figure) && Object.values(HEAD_OF_SEX).includes(id)) ||
-	heroesOf(role).book.includes(id) ||
-	awardsOf(role).includes(id) ||
-	EARNED[id]?.(role) === true;
+	isFree(kind, id) || heroesOf(role).book.includes(id) || awardsOf(role).includes(id) || EARNED[id]?.(role) === true;
 
 export function choices(role: Role, kind: number) {
-	const list = (CHOICES[kind] ?? []).map(({ id, name, desc, camp = 0, attrs = [] }) =>
-		HeadList.of({ headID: id, name, desc, camp, attr: attrList(attrs), isActive: Number(owns(role, kind, id)) }),
-	);
+	const list = (CHOICES[kind] ?? []).map(({ id, name, camp = 0, attrs = [], ...row }) => {
+		const desc = isFree(kind, id) ? "一开始就有" : row.desc;
+		return HeadList.of({ headID: id, name, desc, camp, attr: attrList(attrs), isActive: Number(owns(role, kind, id)) });
+	});
 	return list.sort((a, b) => b.isActive - a.isActive);
 }
 
