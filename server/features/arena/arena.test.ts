@@ -1,7 +1,8 @@
 import { expect, test } from "vitest";
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { FightResult, LeagueDot } from "../../../assets/Script/ui/arena/LeagueRules";
 import { Holding, LOWEST_RANK } from "../../../assets/Script/ui/arena/ThroneRules";
-import { arena } from "../../../catalogue";
+import { arena, systems } from "../../../catalogue";
 import { DAY, HOUR } from "../../calendar";
 import { counted } from "../../common/counters";
 import { mailbox } from "../../common/mail";
@@ -63,10 +64,22 @@ test("a won attack ranks the player, pays once and is recorded; the free fights 
 	expect((await ann.ask("CG_COMBAT_LOOK_VIDEO", record.identity, 0)).names).toContain("GC_COMBAT_BEGIN");
 });
 
+test("who enters the league or the tower meets nobody to whom it is not open yet", async () => {
+	const ann = await new TestWorld().join("ann", "level 10");
+	const [rivals] = (await ann.ask("CG_JJC_TARGET_FIND", 0)).last("GC_JJC_TARGET_FIND");
+	const winners = (await ann.ask("CG_HUANGJINGTOWER_QUERY_FIGHT_DATA", 1)).last(
+		"GC_HUANGJINGTOWER_QUERY_FIGHT_DATA",
+	)[1];
+	const weakest = (cards: { roleBase: { lv: number } }[]) => Math.min(...cards.map(({ roleBase }) => roleBase.lv));
+	expect(weakest(rivals)).toBeGreaterThanOrEqual(systems.get(System.league).lv);
+	expect(weakest(winners)).toBeGreaterThanOrEqual(systems.get(System.tower).lv);
+});
+
 test("two who attack each other at once both get both fights, what one wins the other loses, and the board stays whole", async () => {
 	const world = new TestWorld();
 	const ann = await world.join("ann", ...STRONG, "league 1500");
 	const bob = await world.join("bob", "level 20", "league 1500");
+	const members = leagueBoard(world.game).top().length;
 	for (const [client, other] of [
 		[ann, bob],
 		[bob, ann],
@@ -80,7 +93,7 @@ test("two who attack each other at once both get both fights, what one wins the 
 	const ids = leagueBoard(world.game)
 		.top()
 		.map(({ id }) => id);
-	expect([ids.length, new Set(ids).size]).toEqual([202, 202]);
+	expect([ids.length, new Set(ids).size]).toEqual([members, members]);
 
 	const recordDot = async () => (await bob.ask("CG_JJC_QUERY")).last("GC_JJC_QUERY")[5][LeagueDot.records];
 	expect(await recordDot()).toBe(1);

@@ -1,5 +1,6 @@
 // The champion league's scores. Its ranks are also the gate of ladder, tournament and thrones.
-import { arena } from "../../../catalogue";
+import { System } from "../../../assets/Script/configs/SystemDefine";
+import { arena, systems } from "../../../catalogue";
 import { DAY } from "../../calendar";
 import { board } from "../../common/boards";
 import type { Player } from "../../Player";
@@ -9,12 +10,14 @@ import { computedPlayers } from "../computed/computedPlayers";
 
 const scores = board("league");
 
-/** It is never empty: a season begins with the computed players, the strongest first. */
+/** It is never empty: a season begins with the computed players to whom the league is open, the strongest first. */
 export function leagueBoard(world: World) {
 	const rows = scores(world);
 	if (rows.at(1)) return rows;
 	const [top, step] = arena.bots.score;
-	for (const [at, { uuid }] of computedPlayers(world).reverse().entries()) rows.set(uuid, top + step * (at + 1));
+	const { lv } = systems.get(System.league);
+	const members = computedPlayers(world).filter(({ known }) => known.level >= lv);
+	for (const [at, { uuid }] of members.reverse().entries()) rows.set(uuid, top + step * (at + 1));
 	return rows;
 }
 

@@ -3,7 +3,7 @@ import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { FIGHTS_IN_RUN } from "../../../assets/Script/configs/sharedNumbers";
 import { BoardKind } from "../../../assets/Script/ui/rank/RankRules";
-import { adventures, looks } from "../../../catalogue";
+import { adventures, looks, systems } from "../../../catalogue";
 import { count } from "../../common/counters";
 import { inform } from "../../common/mail";
 import type { Feature } from "../../Feature";
@@ -131,7 +131,8 @@ export const towerFeature: Feature = {
 	counters: { tower: clearedBy },
 	dots: { [System.tower]: (player) => hasReward(player) || maySweepFree(player) },
 	rankings: { [BoardKind.tower]: roleRanking(System.tower, towerBoard) },
-	grow: (player, { stage }) => setCleared(player, Math.floor(stage * tower.floorsAStage)),
+	grow: (player, { level, stage }) =>
+		setCleared(player, level < systems.get(System.tower).lv ? 0 : Math.floor(stage * tower.floorsAStage)),
 	newDay(player) {
 		const { floor } = lookedAt(player);
 		if (floor > 0) player.send(floorPage(player, floor));
