@@ -12,6 +12,7 @@ import { findReplay } from "../battle/replays";
 import { sampleTeam } from "../battle/samples";
 import { foeOf } from "../battle/teams";
 import { awardsOf } from "../player/looks";
+import { hall, hurtBoard } from "./lairBoss";
 
 const STRONG = ["level 60", "heroes 100"];
 const RIVALS = 30;
@@ -184,4 +185,30 @@ test("the demon lord is fought on two evenings a week, and each begins with new 
 	expect([await claim(801), await claim(801), await claim(805)]).toEqual([[], ["奖励已领取"], ["还未达成领取条件"]]);
 	world.time += 2 * DAY;
 	expect([(await own()).rank, await claim(801)]).toEqual([0, ["还未达成领取条件"]]);
+});
+
+test("the demon lord's titles change hands at midnight, and who wears one is told", async () => {
+	const world = new TestWorld();
+	const [ann, bob] = [await world.join("ann", ...STRONG, "vip 2", "diamonds 100"), await world.join("bob", ...STRONG)];
+	await ann.ask("CG_UNION_CREATE", "玩具箱", 2, "", 20, 1);
+	/** Before anybody looks, so that no computed player comes. */
+	const hurt = ({ player }: typeof bob, amount: number) =>
+		player.act("hits the demon lord", () => hurtBoard(world.game, hall).raise(player.uuid, amount));
+	const titles = () => [ann, bob].map(({ player }) => awardsOf.peek(player).toSorted());
+	world.time += 3 * DAY + 7 * HOUR;
+	hurt(bob, 1);
+	await ann.ask("CG_COMBAT_BEGIN", "", 23);
+	world.time += 6 * HOUR;
+	await ann.ask("CG_ROLE_HEAD_SET", 7013, 4);
+	expect(titles()).toEqual([[7012, 7013], []]);
+
+	world.time += 2 * DAY;
+	await ann.news();
+	expect(titles()).toEqual([[7012, 7013], []]);
+
+	world.time += 4 * DAY + 18 * HOUR;
+	hurt(bob, 1);
+	world.time += 6 * HOUR;
+	expect((await ann.news()).toasts).toEqual(["称号猎魔人不再属于您，它的属性加成也已失效"]);
+	expect(titles()).toEqual([[7012], [7013]]);
 });

@@ -13,6 +13,7 @@ import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { roleState } from "../../world/state";
 import type { World } from "../../world/World";
+import { bestow } from "../arena/honours";
 import { type BattleMode, countUntil } from "../battle/battles";
 import { type Ranking, roleRanking } from "../billboard/rankings";
 import { guildRow } from "../guild/ranking";
@@ -27,6 +28,7 @@ const { blows, allies } = adventures.demonLord;
 
 const evenings: Schedule = (after, born) => Math.min(...EVENINGS.map((day) => weekly(day, WAKES_AT)(after, born)));
 const evening = period("demon lord", { anew: evenings });
+const bedtimes: Schedule = (after, born) => Math.min(...EVENINGS.map((day) => weekly(day + 1, 0)(after, born)));
 /** The role's level at its first fight holds for the evening, so that no goal moves away. */
 const eveningOf = roleState("demon lord", () => ({ level: 0 }), { anew: evenings });
 
@@ -125,14 +127,33 @@ const fight: BattleMode<null> = {
 	},
 };
 
-countUntil(evenings, hall.mode);
+countUntil(bedtimes, hall.mode);
+
+/** For the first fighter, and for the members of the first guild. They keep them over an evening without visitors. */
+const [HUNTER, HUNTERS] = [7013, 7012];
+
+function bestowTitles(world: World) {
+	const fighters = hurtBoard(world, hall).top();
+	if (fighters.every(({ id }) => world.players.get(id)?.isComputed)) return;
+	bestow(world, HUNTER, [fighters[0].id]);
+	const [first] = guildsIn(world);
+	if (first)
+		bestow(
+			world,
+			HUNTERS,
+			first.guild.members.map(({ uuid }) => uuid),
+		);
+}
 
 export const demonLordFeature: Feature = {
 	modes: [fight],
 	leftGuild(player, id) {
 		if (bestHurt(hall, player) > 0) formerOf(player.world, { id }).fighters.push(player.uuid);
 	},
-	calendar: [{ name: "demon lord wakes", when: evenings, world: (world) => hurtBoard(world, hall).clear() }],
+	calendar: [
+		{ name: "demon lord wakes", when: evenings, world: (world) => hurtBoard(world, hall).clear() },
+		{ name: "demon lord sleeps", when: bedtimes, world: bestowTitles },
+	],
 	rankings: {
 		[BoardKind.demonLord]: {
 			...roleRanking(undefined, (world) => filledBoard(world, hall)),

@@ -1,6 +1,7 @@
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { BgAndLh, ChenghaoNet } from "../../../assets/Script/net/NetData";
 import { looks } from "../../../catalogue";
+import { inform } from "../../common/mail";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
@@ -20,6 +21,10 @@ const lookInUse = (role: Role, kind: number) => message("GC_ROLE_HEAD_SET", inUs
 const [GUILD_TIP, TITLE_TIP] = [1, 2];
 /** The kinds that a role earns, and whose lists clear the dot. */
 const EARNED_KINDS = [Look.frame, Look.title];
+const LOST: Record<number, string> = {
+	[Look.frame]: "头像框{1}不再属于您，已换回初始头像框",
+	[Look.title]: "称号{1}不再属于您，它的属性加成也已失效",
+};
 
 const seenOf = roleState("looks seen", (): number[] => [looks.frames[0].id]);
 
@@ -39,13 +44,14 @@ export function award({ role }: Player, id: number) {
 	if (!awardsOf(role).includes(id)) awardsOf(role).push(id);
 }
 
-/** Takes it back, and off who wears it. */
+/** Takes it back, and off who wears it: they are told, as a title's attributes go with it. */
 export function withdraw(player: Player, id: number) {
 	const { role } = player;
 	takeOut(awardsOf(role), id);
 	takeOut(seenOf(role), id);
 	const kind = EARNED_KINDS.find((earned) => inUse(role, earned) === id);
 	if (!kind) return;
+	inform(player, "装饰到期", `${LOST[kind]}||${CHOICES[kind]?.find((choice) => choice.id === id)?.name}`);
 	if (kind === Look.title) delete looksOf(role)[kind];
 	else looksOf(role)[kind] = looks.frames[0].id;
 	tellLook(player, kind);

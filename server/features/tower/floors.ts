@@ -53,6 +53,9 @@ export const sweepsLeft = (player: Player) => tower.sweeps - freeSweeps.used(pla
 const asGoals = (rows: readonly { floor: number; reward: Pairs }[]) =>
 	rows.map(({ floor, reward }, at) => ({ id: at + 1, need: floor, reward }));
 
+/** Its claim brings the title, too. */
+export const king = goals("tower king", asGoals([tower.king]), { progress: clearedBy });
+
 /** By tab, from 1. */
 export const rewardTabs = [
 	goals("tower", asGoals(towerRewards), { progress: clearedBy }),
@@ -60,7 +63,7 @@ export const rewardTabs = [
 		progress: clearedBy,
 		period: today,
 	}),
-	goals("tower king", asGoals([tower.king]), { progress: clearedBy }),
+	king,
 ];
 
 export const hasReward = (player: Player) => rewardTabs.some((tab) => tab.canClaim(player));

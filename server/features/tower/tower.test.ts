@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { adventures, looks } from "../../../catalogue";
 import { DAY, MINUTE } from "../../calendar";
 import { TestWorld } from "../../testing/TestWorld";
 import { countOf } from "../items/bag";
@@ -8,7 +9,7 @@ import { clearedBy } from "./floors";
 
 const [DIAMONDS, FRUIT, TICKET] = [102, 112, 163];
 
-test("a floor pays once, also over a restart, and the first on the board holds the title", async () => {
+test("a floor pays once, also over a restart", async () => {
 	const world = new TestWorld();
 	let ann = await world.join("ann", "level 60", "heroes 60", "diamonds 0", "climbers 0", "tower 9");
 	await ann.ask("CG_COMBAT_BEGIN", "10|3", 6);
@@ -19,7 +20,6 @@ test("a floor pays once, also over a restart, and the first on the board holds t
 	expect(result.last("GC_HUANGJINGTOWER_QUERY")[0]).toBe(11);
 	await ann.ask("CG_COMBAT_CLIENT_FINISH", 6);
 	expect([clearedBy(ann.player), countOf(ann.player.role, DIAMONDS)]).toEqual([10, 60]);
-	expect(awardsOf(ann.player.role)).toContain(7010);
 	const [, records] = (await ann.ask("CG_HUANGJINGTOWER_QUERY_FIGHT_DATA", 10)).last(
 		"GC_HUANGJINGTOWER_QUERY_FIGHT_DATA",
 	);
@@ -27,9 +27,16 @@ test("a floor pays once, also over a restart, and the first on the board holds t
 	expect(records.map(({ index, time }) => [index, time])).toEqual([1, 2, 3].map((kind) => [kind, world.time]));
 	const winners = records.map(({ roleBase }) => roleBase.uuid);
 	expect([winners[0], winners[2] === ann.player.uuid]).toEqual([ann.player.uuid, false]);
+});
 
-	const bob = await world.join("bob", "level 60", "tower 11");
-	expect([ann, bob].map(({ player }) => awardsOf(player.role).includes(7010))).toEqual([false, true]);
+test("the title comes with the claim that says so, at the floor that the title names", async () => {
+	const { tower } = adventures;
+	const title = looks.titles.find(({ id }) => id === tower.title);
+	expect(title?.desc).toContain(`第${tower.king.floor}层`);
+	const ann = await new TestWorld().join("ann", "level 60", `tower ${tower.king.floor}`);
+	expect(awardsOf.peek(ann.player)).toEqual([]);
+	await ann.ask("CG_HUANGJINGTOWER_REWARD_GET", 3, 1);
+	expect(awardsOf.peek(ann.player)).toEqual([tower.title]);
 });
 
 test("two sweeps a day take stamina, more a ticket too; the next day brings sweeps and daily rewards back", async () => {

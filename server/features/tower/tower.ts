@@ -3,16 +3,14 @@ import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { FIGHTS_IN_RUN } from "../../../assets/Script/configs/sharedNumbers";
 import { BoardKind } from "../../../assets/Script/ui/rank/RankRules";
-import { adventures, looks, systems } from "../../../catalogue";
+import { adventures, systems } from "../../../catalogue";
 import { count } from "../../common/counters";
-import { inform } from "../../common/mail";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
 import { visitState } from "../../world/state";
 import type { World } from "../../world/World";
-import { bestow } from "../arena/honours";
 import { type BattleMode, type Setup, settleBattle, showReplay } from "../battle/battles";
 import { bestWins, fileWin } from "../battle/bestWins";
 import { winsWithStandIns } from "../battle/standIns";
@@ -20,6 +18,7 @@ import { npcCard, teamOf } from "../battle/teams";
 import { roleRanking } from "../billboard/rankings";
 import { teamPower } from "../editor/formations";
 import { reward, spend } from "../items/goods";
+import { award } from "../social/wardrobe";
 import { demandOpen } from "../town/systems";
 import {
 	clearedBy,
@@ -27,6 +26,7 @@ import {
 	foesOn,
 	freeSweeps,
 	hasReward,
+	king,
 	rewardTabs,
 	spendStamina,
 	staminaOf,
@@ -66,10 +66,6 @@ function setCleared({ role, world, uuid }: Player, cleared: number) {
 	towerOf(role).cleared = cleared;
 	if (cleared > 0) towerBoard(world).set(uuid, cleared);
 	else towerBoard(world).remove(uuid);
-	if (towerBoard(world).at(1)?.id !== uuid) return;
-	const title = looks.titles.find(({ id }) => id === tower.title);
-	for (const loser of bestow(world, tower.title, [uuid]))
-		inform(loser, "恶魔之塔", `{1}比您登得更高，夺走了称号{2}||${role.name}||${title?.name}`);
 }
 
 function setupOf({ role }: Player, attempt: Attempt): Setup<Attempt> {
@@ -133,6 +129,9 @@ export const towerFeature: Feature = {
 	rankings: { [BoardKind.tower]: roleRanking(System.tower, towerBoard) },
 	grow: (player, { level, stage }) =>
 		setCleared(player, level < systems.get(System.tower).lv ? 0 : Math.floor(stage * tower.floorsAStage)),
+	follow(player) {
+		if (king.isClaimed(player, 1)) award(player, tower.title);
+	},
 	newDay(player) {
 		const { floor } = lookedAt(player);
 		if (floor > 0) player.send(floorPage(player, floor));
