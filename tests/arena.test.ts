@@ -1,5 +1,6 @@
 // The hub, the league and the thrones: the real client against the real server.
 import { expect, test } from "vitest";
+import { Toggle } from "#engine";
 import { Pages } from "../assets/Script/core/Pages";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { Hero } from "../assets/Script/role/Hero";
@@ -34,6 +35,25 @@ test("the league's tile leads back into a fight that was left", async () => {
 	const asked = game.requests("CG_JJC_QUERY").length;
 	await walk(game, ["zjm_btn_jingji", { until: "guanJunBattle" }, "guanjunNode", { until: "BattleMap" }]);
 	expect([game.requests("CG_JJC_QUERY").length, PanelManager.isOpened("JingjiPanel")]).toEqual([asked, false]);
+});
+
+test("the ticks of league and summon last through a reload, for each player on the device", async () => {
+	const game = await startGame({ address: "login=debug", server: { unlockAll: true } });
+	const logIn = (type: string) => walk(game, [{ type, into: "label3" }, "loginBtn", 1500]);
+	const ticks = async () => {
+		await walk(game, [{ open: 1802 }, 600]);
+		const league = game.get("skip").getComponent(Toggle)?.isChecked;
+		await walk(game, [{ open: 1303 }, 600]);
+		return [league, game.get("togUp").getComponent(Toggle)?.isChecked];
+	};
+	const leave = [{ gm: "kick" }, "重新连接"];
+	await logIn("ann");
+	await walk(game, [{ open: 1802 }, "跳过战斗", { open: 1303 }, "togUp", ...leave]);
+	await logIn("bob");
+	expect(await ticks()).toEqual([false, false]);
+	await walk(game, leave);
+	await logIn("ann");
+	expect(await ticks()).toEqual([true, true]);
 });
 
 test("the new day's free fights show on the open league", async () => {

@@ -1,6 +1,7 @@
 // The player's card and its pop-ups: the real client against the real server.
 import { expect, test } from "vitest";
 import { Audio } from "#engine";
+import { MySoundManager } from "../assets/Script/manager/MySoundManager";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { Hero } from "../assets/Script/role/Hero";
 import { BattleData } from "../assets/Script/ui/battle/BattleData";
@@ -11,6 +12,8 @@ import { message } from "../server/message";
 import { isInTown, start, until } from "./battles";
 import { startGame } from "./game";
 import { walk } from "./scenes/steps";
+
+const heard = () => [Audio.music.volume, Audio.effects.volume, Audio.voices.volume];
 
 test.each([
 	[1, 19, "魔羯"],
@@ -125,10 +128,10 @@ test("settings are heard at once and kept; a gift code pays; the prologue plays 
 	const game = await start();
 	await walk(game, [{ open: 2301 }, "设置", "voices/slider", { drag: "music/slider", by: [-600, 0] }]);
 	await walk(game, ["隐藏VIP等级", "屏蔽私聊信息", "隐藏VIP等级"]);
-	const heard = () => [Audio.music.volume, Audio.effects.volume, Audio.voices.volume];
 	expect(heard()).toEqual([0, 1, 0.5]);
 	expect(game.requests("CG_SETTING_SYSTEM")).toEqual([[1], [3], [2]]);
 	Audio.music.volume = 1;
+	localStorage.clear();
 	await game.dropLine();
 	await walk(game, ["重新连接", { gone: "DisconnectPanel" }, 3000]);
 	await until(() => heard().join() === "0,1,0.5");
@@ -140,6 +143,22 @@ test("settings are heard at once and kept; a gift code pays; the prologue plays 
 	await until(() => BattleData.shown?.type === 18 && !game.find("UserInfoSystemSettingPanel"));
 	await walk(game, [4000, "skipBtn"]);
 	await until(() => isInTown(game));
+});
+
+test("who mutes all in a hurry on a slow line stays muted, and at the next start also before the login", async () => {
+	const game = await startGame({ server: { unlockAll: true } });
+	await walk(game, [{ open: 2301 }, "设置"]);
+	game.delayRequests(700);
+	for (const name of ["music", "effects", "voices"]) await walk(game, [{ drag: `${name}/slider`, by: [-600, 0] }]);
+	await game.run(3000);
+	expect([heard(), game.requests("CG_SETTING_SOUND").at(-1)]).toEqual([
+		[0, 0, 0],
+		[0, 0, 0],
+	]);
+	MySoundManager.volumes = [1, 1, 1];
+	await game.dropLine();
+	await walk(game, ["重新连接", 100]);
+	expect([heard(), isInTown(game)]).toEqual([[0, 0, 0], false]);
 });
 
 test("the buttons follow the relation: a stranger is mentioned and added, a friend written to and blacklisted", async () => {

@@ -22,7 +22,6 @@ const entries = (game: GameDriver) => game.received.all("GC_ENTER_CITY").length;
 afterEach(() => {
 	vi.unstubAllGlobals();
 	vi.restoreAllMocks();
-	localStorage.clear();
 });
 
 test("the direct road leads into the town; the heart beats, and each screen's frame rate is told once", async () => {

@@ -1,5 +1,5 @@
 // A stranger at the bare address, who only ever presses where the hand points.
-import { afterEach, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { CombatType } from "../assets/Script/configs/CombatType";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { GuideStepNet } from "../assets/Script/net/NetData";
@@ -20,8 +20,6 @@ const MOST_SECONDS = 900;
 /** From the town to the last control of a lesson. */
 const MOST_TAPS = 3;
 const isNovice = () => guideManage.guideStep.some(({ id }) => !guideManage.getIdWeakstep(id));
-
-afterEach(() => localStorage.clear());
 
 async function arrive() {
 	const { game } = await SceneRun.prepare({ address: "", shows: [] });

@@ -243,11 +243,12 @@ export class GameDriver {
 let isPageOpen = false;
 
 /**
- * Opens the page against a new server and plays until it rests: on the direct road, in the town. It is a Monday noon,
- * and client and server roll the same dice each time.
+ * Opens the page on a new device against a new server and plays until it rests: on the direct road, in the town. It is
+ * a Monday noon, and client and server roll the same dice each time.
  */
 export async function startGame(play: Play = {}) {
 	Math.random = seeded(1);
+	localStorage.clear();
 	const game = new GameDriver(play);
 	if (isPageOpen) {
 		resetStores();

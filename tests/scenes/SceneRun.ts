@@ -89,7 +89,6 @@ export class SceneRun {
 		const { address = "account=小锡兵", settings, server, stranger, frame } = this.scene;
 		Input.cancel();
 		Input.hover(undefined);
-		localStorage.clear();
 		Object.assign(Global, Object.fromEntries(settingsAtStart));
 		newWorld ??= new TestWorld().saved;
 		const saved = new Map(newWorld);

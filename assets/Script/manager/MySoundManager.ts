@@ -1,8 +1,10 @@
 import { Audio } from "#engine";
 import { type MusicName, soundPath, type UISoundName } from "../configs/SoundDefine";
+import { saved } from "../utils/saved";
 
 /** The music stays under the effects. */
 const MUSIC_VOLUME = 0.6;
+const VOLUMES_KEY = "volumes";
 const ANSWERS_TO_TAPS: UISoundName[] = ["click", "page"];
 
 export type Volumes = [music: number, effects: number, voices: number];
@@ -10,6 +12,9 @@ export type Volumes = [music: number, effects: number, voices: number];
 export const MySoundManager = {
 	init() {
 		Audio.preload(ANSWERS_TO_TAPS.map(soundPath.ui));
+		// The server tells them only after the login.
+		const volumes = saved.get(VOLUMES_KEY);
+		if (volumes) MySoundManager.volumes = volumes.split(" ").map(Number) as Volumes;
 	},
 
 	get enable() {
@@ -20,8 +25,17 @@ export const MySoundManager = {
 		Audio.enabled = enable;
 	},
 
-	setVolumes(volumes: Volumes) {
+	get volumes(): Volumes {
+		return [Audio.music.volume, Audio.effects.volume, Audio.voices.volume];
+	},
+
+	set volumes(volumes: Volumes) {
 		[Audio.music.volume, Audio.effects.volume, Audio.voices.volume] = volumes;
+	},
+
+	/** For the next start on this device. */
+	keepVolumes() {
+		saved.set(VOLUMES_KEY, MySoundManager.volumes.join(" "));
 	},
 
 	/** The track that is playing already plays on. */

@@ -1,6 +1,11 @@
-/** The page's local storage. A browser may deny it to an embedded page; the game then only forgets. */
+/** What the storage would not take. */
+const unsaved = new Map<string, string>();
+
+/** The page's local storage. It may be full, or denied to an embedded page: then the game remembers until it closes. */
 export const saved = {
 	get(key: string) {
+		const kept = unsaved.get(key);
+		if (kept !== undefined) return kept;
 		try {
 			return localStorage.getItem(key) ?? "";
 		} catch {
@@ -11,7 +16,9 @@ export const saved = {
 	set(key: string, value: string) {
 		try {
 			localStorage.setItem(key, value);
+			unsaved.delete(key);
 		} catch (error) {
+			unsaved.set(key, value);
 			console.warn(`"${key}" could not be saved: ${error}`);
 		}
 	},

@@ -74,5 +74,5 @@ export const UserInfoHandler: Handlers = {
 	GC_PLAYER_JUBAO: () => done("UserInfoJuBaoPanel", "举报成功"),
 	GC_CDK: () => PanelManager.close("GiftPackExchangePanel"),
 	GC_SETTING_SYSTEM: (settings) => SystemSettingManager.GC_SETTING_SYSTEM(settings),
-	GC_SETTING_SOUND: (...volumes) => SystemSettingManager.setVolumes(volumes),
+	GC_SETTING_SOUND: (...volumes) => SystemSettingManager.GC_SETTING_SOUND(volumes),
 };

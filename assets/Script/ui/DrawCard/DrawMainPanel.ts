@@ -10,6 +10,7 @@ import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Msg } from "../../net/Msg";
 import { type DrawCardOpNet, type HeroNiceNet, ItemData } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
+import { saved } from "../../utils/saved";
 import { BagData } from "../bag/BagData";
 import { RewardDefine } from "../comPrefab/RewardRules";
 import { Panel } from "../component/Panel";
@@ -32,6 +33,7 @@ const { CALL_PT, CALL_GJ, CALL_XZ, CALL_1, CALL_10 } = DrawConstant;
 /** After so long without an answer, the way back is free. */
 const PATIENCE = 5000;
 
+const rateUpKey = () => `rateUp ${Hero.uuid}`;
 const showcase = () => Panel.of(HeroShowPanel);
 
 /** The summon screen: a main view with a tab for each type, and a result view in which draws are shown. */
@@ -49,7 +51,6 @@ export class DrawMainPanel extends Panel implements Summoner {
 
 	selectIndex = CALL_PT;
 	isBanerEntry = false;
-	isAbsUpAct = false;
 	/** The last result that was played. */
 	data?: DrawCardOpNet;
 	/** What came beside the heroes since the result view was last left. */
@@ -58,6 +59,14 @@ export class DrawMainPanel extends Panel implements Summoner {
 	/** From a draw's tap to its answer. */
 	#asking?: Script;
 	#playing?: Script;
+
+	get isAbsUpAct() {
+		return saved.get(rateUpKey()) === "1";
+	}
+
+	set isAbsUpAct(isOn: boolean) {
+		saved.set(rateUpKey(), isOn ? "1" : "0");
+	}
 
 	get xzHeroCampSelect() {
 		return this.com.xianzhiBox.camp;
@@ -138,7 +147,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 		const rateUp = this.com.nodeAbsUpAct;
 		rateUp.node.active = this.#offersRateUp;
 		if (!this.#offersRateUp) return;
-		this.isAbsUpAct ||= this.isBanerEntry;
+		if (this.isBanerEntry) this.isAbsUpAct = true;
 		this.isBanerEntry = false;
 		rateUp.initActData();
 		rateUp.setSelectState(this.isAbsUpAct);

@@ -17,8 +17,8 @@ interface Known {
 	details?: MessageValues<"GC_ACTTIMETABLE_ACT">;
 }
 
-const CLAIMS_KEY = "dailyClaims";
-const roleToday = () => `${Hero.uuid} ${TimeText.toDate(ServerClock.now, ".")}`;
+const claimsKey = () => `dailyClaims ${Hero.uuid}`;
+const today = () => TimeText.toDate(ServerClock.now, ".");
 
 export const TaskData = store(() => ({
 	...({ daily: undefined, trials: {}, kinds: [], week: undefined, details: undefined } as Known),
@@ -36,8 +36,8 @@ export const TaskData = store(() => ({
 		const isFinished = ({ finishCnt, maxCnt }: DailyTaskData) => finishCnt >= maxCnt;
 		const hasProof = tasks.some((task) => isFinished(task) && task.isGet === 0);
 		// Once all is claimed, a page that is loaded anew sees none.
-		this.isGetClaimed ||= hasProof || saved.get(CLAIMS_KEY) === roleToday();
-		if (this.isGetClaimed) saved.set(CLAIMS_KEY, roleToday());
+		this.isGetClaimed ||= hasProof || saved.get(claimsKey()) === today();
+		if (this.isGetClaimed) saved.set(claimsKey(), today());
 		for (const task of tasks) task.isGet = this.dailyState(task.isGet, isFinished(task));
 		for (const box of boxes) box.isGet = this.dailyState(box.isGet, points >= box.needHuoYue);
 		this.set({ daily: { tasks, boxes, points } });
