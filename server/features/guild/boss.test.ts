@@ -31,16 +31,17 @@ test("a sweep repeats the fight's damage; after the free ones each costs diamond
 	expect(countOf(ann.player.role, Item.diamonds)).toBe(diamonds - 150);
 });
 
-test("on the welfare day a fight and a sweep pay double", async () => {
+test("on the welfare day a sweep pays double, and a fight that begins then, whenever it ends", async () => {
 	const world = new TestWorld();
 	const ann = await world.join("ann", ...MEMBER, "boss 3");
 	const pay = [];
 	while (weekday(world.time) !== 2) world.time += DAY;
 	for (const _ of ["Tuesday", "Wednesday"]) {
 		await begin(ann, 3);
-		for (const answers of [await finish(ann), await ann.ask("CG_UNION_ONE_ECTYPE_SAODANG", 3)])
-			pay.push(answers.last("GC_UNION_ECTYPE_REWARD")[2][0].cnt);
+		const sweep = await ann.ask("CG_UNION_ONE_ECTYPE_SAODANG", 3);
+		await begin(ann, 3);
 		world.time += DAY;
+		for (const answers of [sweep, await finish(ann)]) pay.push(answers.last("GC_UNION_ECTYPE_REWARD")[2][0].cnt);
 	}
 	expect(pay).toEqual([90, 90, 180, 180]);
 });

@@ -57,12 +57,14 @@ function charge(player: Player) {
 	count(player, "guildBoss");
 }
 
-function payOf(player: Player, { reward }: Boss) {
-	const double = Number(isDoubleDay(player, PanelId.guildBoss));
+const isDoubled = (player: Player) => isDoubleDay(player, PanelId.guildBoss);
+
+function payOf({ reward }: Boss, isDouble: boolean) {
+	const double = Number(isDouble);
 	return { double, goods: reward.map(([item, amount]) => [item, amount * (1 + double)]) };
 }
 
-const challenge: BattleMode<{ guild: string; chapter: number }> = {
+const challenge: BattleMode<{ guild: string; chapter: number; isDouble?: boolean }> = {
 	name: "guild boss",
 	types: [CombatType.guildBoss],
 	prepare(player, parameter) {
@@ -74,12 +76,14 @@ const challenge: BattleMode<{ guild: string; chapter: number }> = {
 		// Its life is the guild's affair: in the fight only the damage counts.
 		const foe: Team = { formation: 1, fighters: [{ ...foeOf(boss, MIDDLE_CELL, level), isUndying: true }] };
 		const defender = npcCard(heroes.get(boss).name, foe);
-		return { type: CombatType.guildBoss, teams: [buffed, foe], defender, data: { guild: guild.id, chapter } };
+		const data = { guild: guild.id, chapter, isDouble: isDoubled(player) };
+		return { type: CombatType.guildBoss, teams: [buffed, foe], defender, data };
 	},
-	conclude(player, { units, dragons }, { guild: id, chapter }) {
+	// Fights from before an update don't say how they pay.
+	conclude(player, { units, dragons }, { guild: id, chapter, isDouble = isDoubled(player) }) {
 		const boss = catalogue.bosses[chapter - 1];
 		const damage = [...units, ...dragons].reduce((sum, { side, dealt }) => sum + (side === 0 ? dealt : 0), 0);
-		const { goods, double } = payOf(player, boss);
+		const { goods, double } = payOf(boss, isDouble);
 		const guild = guildOf(player);
 		if (guild?.id !== id) return { goods, double, ret: 1 };
 		strike(player, guild, boss, damage);
@@ -162,7 +166,7 @@ export const guildBossFeature: Feature = {
 			const damage = lastDamage(player, guild, boss);
 			demand(damage > 0, "请先挑战一次");
 			charge(player);
-			const { goods, double } = payOf(player, boss);
+			const { goods, double } = payOf(boss, isDoubled(player));
 			gainOrMail(player, goods);
 			strike(player, guild, boss, damage);
 			player.send(message("GC_UNION_ECTYPE_REWARD", 1, damage, rewardList(goods), double));
