@@ -62,6 +62,20 @@ test("the day's prizes end at their limit; a loss ends the climb; the next day s
 	expect(mailbox(ann.player).mails.filter(({ subject }) => subject === "绝望深渊排行奖励")).toHaveLength(1);
 });
 
+test.each([
+	["that is under way", 4, true],
+	["that waits for its blessing", 3, true],
+	["that had brought all of its day's prizes", 34, false],
+])("a climb %s goes on over midnight, also towards its prize", async (_, wins, pays) => {
+	const { world, ann } = await start(`abyss 20 ${wins}`);
+	const finish = () => ann.ask("CG_COMBAT_CLIENT_FINISH", CombatType.abyss);
+	if (wins === 3) await finish();
+	world.time += DAY;
+	if (wins === 3) await ann.ask("CG_LIANYU_BUFFER_SELECT", 3);
+	expect((await finish()).last("GC_COMBAT_FINISH")[0].items.length > 0).toBe(pays);
+	expect((await ann.ask("CG_LIANYU_QUERY")).last("GC_LIANYU_QUERY")[0].todayWinLv).toBe(1);
+});
+
 test("a friend's offer fights along", async () => {
 	const { world, ann } = await start();
 	const bob = await world.join("bob", "level 40");

@@ -12,7 +12,7 @@ import {
 import { BoardKind } from "../../../assets/Script/ui/rank/RankRules";
 import { TOO_STRONG } from "../../../assets/Script/ui/support/SupportRules";
 import { systems } from "../../../catalogue";
-import { weekly } from "../../calendar";
+import { daily, weekly } from "../../calendar";
 import { tierOf } from "../../common/boards";
 import { gainOrMail } from "../../common/mail";
 import type { Feature } from "../../Feature";
@@ -43,6 +43,7 @@ import {
 	abyssBoard,
 	abyssOf,
 	abyssToday,
+	carryWins,
 	FLOORS_A_PRIZE,
 	nextFirst,
 	prizeOf,
@@ -122,6 +123,7 @@ function setAbyss(player: Player, floor: number, wins?: number) {
 	abyssOf(player.role).climb = undefined;
 	settleBattle(player, CombatType.abyss);
 	setRecord(player, within(floor, 0, 9999));
+	abyssOf(player.role).ahead = 0;
 	Object.assign(abyssToday(player.role), { from: 0, wins: 0 });
 	if (wins === undefined) return;
 	const climb = setOut(player);
@@ -135,6 +137,7 @@ export const abyssFeature: Feature = {
 	counters: { abyss: (player) => abyssOf.peek(player).best },
 	dots: { [System.abyss]: (player) => abyssToday.peek(player).from === 0 || nextFirst(player).isDue },
 	calendar: [
+		{ name: "a climb goes on towards its prize", when: daily(0), role: carryWins },
 		{
 			name: "abyss pays",
 			when: weekly(1, 0),

@@ -27,6 +27,7 @@ import {
 	prizesToday,
 	rules,
 	startFloor,
+	towardsPrize,
 } from "./record";
 
 /** None once the friend offers another hero, or has made this one too strong. */
@@ -45,7 +46,7 @@ export function floorInfo(player: Player) {
 		buffer: climb.blessing ? itemData(climb.blessing, 1) : ItemData.of({}),
 		items: rewardList(prizeOf(player, prizesToday(player) + 1)),
 		isAllGet: Number(prizesToday(player) === rules.dailyLimit),
-		needLv: FLOORS_A_PRIZE - (abyssToday(player.role).wins % FLOORS_A_PRIZE),
+		needLv: FLOORS_A_PRIZE - towardsPrize(player),
 		lastLv: best,
 		firstNeedLv: first.floor,
 		firstItems: rewardList(first.reward),

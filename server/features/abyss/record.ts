@@ -27,7 +27,11 @@ export interface Climb {
 
 export const abyssOf = roleState(
 	"abyss",
-	() => ({ best: 0, claimed: [] as number[] }) as { best: number; claimed: number[]; climb?: Climb },
+	(): { best: number; claimed: number[]; climb?: Climb; ahead: number } => ({
+		...{ best: 0, claimed: [] },
+		/** Floors that today's first prize needs less: the climb that is under way had won them the day before. */
+		ahead: 0,
+	}),
 	{
 		mend(own) {
 			if (own.climb?.team.fighters.some(({ id }) => !heroes.find(id))) own.climb = undefined;
@@ -50,8 +54,20 @@ export const abyssToday = roleState(
 export const startFloor = (player: Player) =>
 	abyssToday.peek(player).from || Math.max(1, abyssOf.peek(player).best - rules.startBelowBest);
 
+const counting = (player: Player) => abyssOf.peek(player).ahead + abyssToday.peek(player).wins;
+
 export const prizesToday = (player: Player) =>
-	Math.min(Math.floor(abyssToday.peek(player).wins / FLOORS_A_PRIZE), rules.dailyLimit);
+	Math.min(Math.floor(counting(player) / FLOORS_A_PRIZE), rules.dailyLimit);
+
+/** Floors won towards the next prize. */
+export const towardsPrize = (player: Player) =>
+	prizesToday(player) === rules.dailyLimit ? 0 : counting(player) % FLOORS_A_PRIZE;
+
+/** As the day ends. */
+export function carryWins(player: Player) {
+	const ahead = abyssOf.peek(player).climb ? towardsPrize(player) : 0;
+	if (ahead !== abyssOf.peek(player).ahead) abyssOf(player.role).ahead = ahead;
+}
 
 /** The day's prize of that number, from 1. Deep floors pay more; a climb that begins again changes nothing. */
 export function prizeOf(player: Player, number: number): Pairs {
