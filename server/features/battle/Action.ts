@@ -1,5 +1,5 @@
 import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
-import { buffs, type SkillEffect } from "../../../catalogue";
+import { buffs, type SkillEffect, type Target } from "../../../catalogue";
 import { Cmd, Flag, FrameDraft } from "./FrameDraft";
 import * as formula from "./formulas";
 import { targets } from "./targets";
@@ -50,6 +50,8 @@ export class Action {
 			else if (healed > 0 || row.kind !== "passive")
 				frame.hit(target, healed, Flag.none, healed ? Cmd.hit : Cmd.number);
 		};
+		/** Whom an aim means stays the same to the end: who has just been healed is no longer the weakest. */
+		const aims = new Map<Target, Unit[]>();
 		for (const effect of row.effects) {
 			const rate = ((effect.rate ?? 0) / 100) * factor;
 			if (effect.do === "attr") caster.gainAttrs(effect, factor);
@@ -68,7 +70,9 @@ export class Action {
 				hit: [...this.#struck.keys()],
 				random: field.random,
 			};
-			for (const target of targets[effect.to](sight).filter((unit) => living.includes(unit))) {
+			const aimed = (effect.to !== "hit" && aims.get(effect.to)) || targets[effect.to](sight);
+			aims.set(effect.to, aimed);
+			for (const target of aimed.filter((unit) => living.includes(unit))) {
 				if (effect.do === "hurt") this.#strike(caster, target, rate, more, row);
 				else if (effect.do === "heal") tell(target, this.#heal(caster, target, formula.healingGiven(caster, rate)));
 				else if (effect.do === "mend") tell(target, this.#heal(caster, target, target.hpMax * rate));
@@ -90,13 +94,12 @@ export class Action {
 		this.frame.hit(unit, unit.hp, Flag.none, Cmd.revive);
 	}
 
-	/** The actor's buffs take effect, and lose a round. */
-	tickBuffs() {
+	/** Those of the actor's buffs that it held as its turn began take effect, and end after their last round. */
+	tickBuffs(held: readonly Buff[]) {
 		const { actor, frame } = this;
 		frame.watchBuffs(actor);
-		for (const buff of actor.buffs) {
+		for (const buff of actor.buffs.filter((one) => held.includes(one))) {
 			const { row, from, amount, stacks } = buff;
-			buff.rounds--;
 			if (!actor.isAlive || (row.kind !== "dot" && row.kind !== "hot")) continue;
 			const change =
 				row.kind === "hot"

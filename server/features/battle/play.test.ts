@@ -171,3 +171,39 @@ test.each([
 		casts(frames.filter((frame) => frame.round === round)).flatMap((cast) => (cast.attackPos < 10 ? cast.skillID : []));
 	expect([own(1), own(2)]).toEqual([shown, [shown[0] === 402 ? 101 : 402]]);
 });
+
+const buffChanges = (frames: CombatFrameNet[]) =>
+	frames.flatMap(({ round, bufferList }) =>
+		bufferList.flatMap(({ pos, list }) => list.map(({ op }) => ({ round, pos, op }))),
+	);
+
+test.each([
+	["the weakest", 34021],
+	["the two weakest", 44011],
+])("who heals %s gives the same ones what follows", (_, skill) => {
+	const allies = [
+		{ cell: 4, life: 0.3 },
+		{ cell: 5, life: 0.4 },
+		{ cell: 6, life: 0.45 },
+	];
+	const { frames } = duel([{ cell: 2, ...having(skill) }, ...allies], [{}], 2);
+	const { skillList, bufferList } = frames.find((frame) => casts([frame])[0]?.skillID === skill) as CombatFrameNet;
+	const healed = skillList[0].hitList.map(({ pos }) => pos);
+	expect(bufferList.map(({ pos }) => pos)).toEqual(healed);
+});
+
+test.each([
+	[
+		"gives itself for two rounds holds in its next two turns",
+		307,
+		[
+			[2, Op.added],
+			[4, Op.removed],
+			[5, Op.added],
+		],
+	],
+	["renews in time never ends", 34021, [[1, Op.added]]],
+])("what a unit %s", (_, skill, expected) => {
+	const changes = buffChanges(duel([having(skill)], [{ attrs: { 101: 1 } }], 5).frames);
+	expect(changes.map(({ round, op }) => [round, op])).toEqual(expected);
+});

@@ -110,6 +110,9 @@ class Playing implements Field {
 	}
 
 	#turn(unit: Unit) {
+		// What the unit gives itself or renews from here on has all its rounds before it.
+		const held = [...unit.buffs];
+		for (const buff of held) buff.rounds--;
 		if (unit.canAct && !unit.affixes.some(({ sleepsIn }) => sleepsIn === this.#round)) {
 			unit.meet({ is: "turn", foes: this.units.filter((one) => one.side !== unit.side && one.isAlive).length });
 			this.#trigger(unit, "round");
@@ -117,7 +120,7 @@ class Playing implements Field {
 		}
 		if (!unit.isAlive || this.#isOver || unit.buffs.length === 0) return;
 		const ticking = new Action(this, unit);
-		ticking.tickBuffs();
+		ticking.tickBuffs(held);
 		this.#record(ticking);
 		this.#aftermath();
 	}
