@@ -32,7 +32,7 @@ export class Action {
 		const lost = [...this.#struck.values()].reduce((sum, life) => sum + life, 0);
 		frame.extra(actor, this.#heal(actor, actor, lost * rateOf([...effectsOf(skill), ...actor.lasting], "drain")));
 		for (const [target, life] of this.#struck) {
-			const thorns = rateOf(target.lasting, "thorns") + (target.buff("thorns")?.row.value ?? 0) / 100;
+			const thorns = rateOf(target.lasting, "thorns") + target.buffRate("thorns");
 			if (this.field.units.includes(actor)) frame.extra(actor, -this.#wound(target, actor, life * thorns).shown);
 			if (target.isAlive) for (const passive of target.passives("hurt")) this.cast(target, passive, actor);
 		}
@@ -105,7 +105,7 @@ export class Action {
 				row.kind === "hot"
 					? this.#heal(from, actor, amount * stacks)
 					: -this.#wound(from, actor, amount * stacks).shown;
-			if (change) frame.tick(actor, row.id, change, buff.rounds);
+			if (change) frame.tick(actor, buff, change);
 		}
 		if (actor.isAlive)
 			this.#takeBuffs(
@@ -172,17 +172,13 @@ export class Action {
 		const amount = Math.round(
 			row.kind === "hot" ? formula.healingGiven(caster, rate) : caster.value(RoleAttr.ATK) * rate,
 		);
-		// A dragon's songs and threats grow with its skill, or three of its six would never be worth an upgrade.
-		const strength = caster.row.kind === "dragon" ? factor : 1;
 		const held = target.buffs.find((other) => other.row === row);
-		if (!held) target.buffs.push({ row, stacks: 1, rounds, amount, strength, from: caster });
-		else
-			Object.assign(held, {
-				stacks: Math.min(held.stacks + 1, row.stack),
-				rounds: Math.max(held.rounds, rounds),
-				amount: Math.max(held.amount, amount),
-				strength: Math.max(held.strength, strength),
-			});
+		const given = { amount, strength: factor, from: caster };
+		if (!held) return target.buffs.push({ row, stacks: 1, rounds, ...given });
+		held.stacks = Math.min(held.stacks + 1, row.stack);
+		held.rounds = Math.max(held.rounds, rounds);
+		// Of two givers the stronger counts.
+		if (row.attr ? factor > held.strength : amount > held.amount) Object.assign(held, given);
 	}
 
 	#takeBuffs(target: Unit, gone: Buff[]) {

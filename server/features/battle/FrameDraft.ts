@@ -1,10 +1,15 @@
 import type { CombatBufferNet, CombatFrameNet, CombatHitNet } from "../../../assets/Script/net/NetData";
 import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
-import type { Unit } from "./Unit";
+import type { Buff, Unit } from "./Unit";
 
 export const Flag = { none: 0, critical: 2, dodged: 8 } as const;
 export const Cmd = { hit: 0, number: 2, revive: 19 } as const;
 export const Op = { added: 1, ticks: 2, removed: 3 } as const;
+
+/** Clients know a buff's text by its id. So each percent of strength above its row's, if the text tells it, adds this. */
+export const STRONGER = 1000;
+const idOf = ({ row, strength }: Buff) =>
+	row.desc.includes("{1}") ? row.id + STRONGER * Math.round(100 * (strength - 1)) : row.id;
 
 interface Entry {
 	unit: Unit;
@@ -44,14 +49,14 @@ export class FrameDraft {
 		else if (change) this.#extras.push({ unit, change, flag: Flag.none, cmd: Cmd.number });
 	}
 
-	tick(unit: Unit, bufferID: number, change: number, round: number) {
-		this.#ticks.push({ unit, bufferID, change, round });
+	tick(unit: Unit, buff: Buff, change: number) {
+		this.#ticks.push({ unit, bufferID: idOf(buff), change, round: buff.rounds });
 	}
 
 	/** Before the unit's buffs are changed. */
 	watchBuffs(unit: Unit) {
 		if (this.#stacksBefore.has(unit)) return;
-		this.#stacksBefore.set(unit, new Map(unit.buffs.map(({ row, stacks }) => [row.id, stacks])));
+		this.#stacksBefore.set(unit, new Map(unit.buffs.map((buff) => [idOf(buff), buff.stacks])));
 	}
 
 	/** Nothing if nothing has happened. Without `action`, or without a hit, it is a frame of buffs alone. */
@@ -85,8 +90,8 @@ export class FrameDraft {
 		// The dead lose their buffs without a word.
 		if (!unit.isAlive) return list;
 		const before = this.#stacksBefore.get(unit) ?? new Map<number, number>();
-		for (const bufferID of new Set([...before.keys(), ...unit.buffs.map(({ row }) => row.id)])) {
-			const { stacks = 0, rounds = 0 } = unit.buffs.find(({ row }) => row.id === bufferID) ?? {};
+		for (const bufferID of new Set([...before.keys(), ...unit.buffs.map(idOf)])) {
+			const { stacks = 0, rounds = 0 } = unit.buffs.find((buff) => idOf(buff) === bufferID) ?? {};
 			const more = stacks - (before.get(bufferID) ?? 0);
 			const op = more > 0 ? Op.added : Op.removed;
 			if (more) list.push({ op, bufferID, cnt: Math.abs(more), round: rounds, hpNow, attrs: [] });

@@ -17,7 +17,7 @@ export interface Buff {
 	rounds: number;
 	/** Of a stack: the damage or healing of a tick, or what is left of a shield. */
 	amount: number;
-	/** Times what its row does to an attribute. */
+	/** Times what its row says. */
 	strength: number;
 	from: Unit;
 }
@@ -117,6 +117,12 @@ export class Unit {
 
 	buff(kind: string) {
 		return this.buffs.find(({ row }) => row.kind === kind);
+	}
+
+	/** The share that its buff of that kind names. */
+	buffRate(kind: string) {
+		const { row, strength } = this.buff(kind) ?? {};
+		return row && strength ? (row.value / 100) * strength : 0;
 	}
 
 	/** With its buffs. */

@@ -18,15 +18,12 @@ export interface Affix {
 
 export type Moment = { is: "round" } | { is: "turn"; foes: number } | { is: "blow"; by: Unit; skill: SkillRow };
 
-const BREATH = 401;
+const [BREATH, AVALANCHE] = [401, 405];
 const [BROKEN_ARMOUR, SLOW] = [510, 511];
 const FULL_TEAM = 5;
 
-const castOf = (kind: string, effect: SkillEffect): Skill => ({
-	row: { ...skills.get(BREATH), kind, effects: [effect] },
-	factor: 1,
-	readyIn: 1,
-});
+const castOf = (row: SkillRow): Skill => ({ row, factor: 1, readyIn: 1 });
+const chill: SkillEffect = { do: "buff", buff: SLOW, to: "foeTop", rounds: 1 };
 
 export const affixes: Record<number, Affix> = {
 	1: {
@@ -35,13 +32,13 @@ export const affixes: Record<number, Affix> = {
 			if (moment.is === "blow" && moment.by.row.element === "fire" && moment.skill.kind !== "normal") return [];
 		},
 	},
-	2: { opens: () => castOf("passive", { do: "buff", buff: SLOW, to: "foeTop", rounds: 1 }) },
+	2: { opens: () => castOf({ ...skills.get(BREATH), kind: "passive", effects: [chill] }) },
 	3: { attrs: (boss) => (boss.share < 0.5 ? [[RoleAttr.ATK_RATE, 3000]] : undefined) },
 	4: { lasting: { do: "thorns", rate: 8 } },
 	5: { immuneTo: ["stun", "freeze"] },
 	6: { onCritical: { do: "buff", buff: BROKEN_ARMOUR, rounds: 2 } },
 	7: { sleepsIn: 1 },
-	8: { opens: (round) => (round % 3 === 0 ? castOf("active", { do: "hurt", to: "foes", rate: 60 }) : undefined) },
+	8: { opens: (round) => (round % 3 === 0 ? castOf(skills.get(AVALANCHE)) : undefined) },
 	9: {
 		attrs: (_boss, moment) =>
 			moment.is === "turn" ? [[RoleAttr.ATK_RATE, -500 * Math.max(0, FULL_TEAM - moment.foes)]] : undefined,

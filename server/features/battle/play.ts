@@ -163,12 +163,12 @@ class Playing implements Field {
 	}
 
 	#fall(unit: Unit) {
-		const mark = unit.buff("revive");
+		const risesWith = unit.buffRate("revive");
 		unit.buffs = [];
 		this.#mourned.add(unit);
-		if (mark) {
+		if (risesWith) {
 			const rising = new Action(this, unit);
-			rising.revive(unit, mark.row.value / 100);
+			rising.revive(unit, risesWith);
 			this.#record(rising, RISING_SKILL);
 		} else this.#trigger(unit, "dead");
 	}

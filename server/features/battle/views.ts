@@ -13,9 +13,9 @@ import {
 } from "../../../assets/Script/net/NetData";
 import { buffs, combat, growth, skills } from "../../../catalogue";
 import { message } from "../../message";
-import { dragonSkillFactor, skillText } from "../heroes/attributes";
+import { buffText, dragonSkillFactor, skillText } from "../heroes/attributes";
 import type { Team } from "./Fight";
-import { Cmd } from "./FrameDraft";
+import { Cmd, STRONGER } from "./FrameDraft";
 import type { Outcome } from "./play";
 import type { Battle } from "./replays";
 import type { Unit } from "./Unit";
@@ -64,10 +64,12 @@ export function skillConf(skillID: number) {
 }
 
 export function buffConf(bufferID: number) {
-	const { name, desc, kind, keepEffect = "", hitEffect = "", cmd = "", dieEffect = "", stack } = buffs.get(bufferID);
+	const row = buffs.get(bufferID % STRONGER);
+	const { id, name, kind, keepEffect = "", hitEffect = "", cmd = "", dieEffect = "", stack } = row;
+	const desc = buffText(row, 1 + Math.floor(bufferID / STRONGER) / 100);
 	const stacking = { canAppend: Number(stack > 1), appendCnt: stack };
 	const looks = { keepEffect, hitEffect, dieEffect, validateEffect: TICKING.includes(kind) ? hitEffect : "" };
-	return CombatBufferConf.of({ bufferID, name, desc, icon: String(bufferID), cmd, ...looks, ...stacking });
+	return CombatBufferConf.of({ bufferID, name, desc, icon: String(id), cmd, ...looks, ...stacking });
 }
 
 const heroNet = ({ pos, row, fighter, hpMax, hpStart }: Unit) =>
@@ -154,7 +156,7 @@ function confsOf(frames: readonly CombatFrameNet[]) {
 	);
 	return {
 		skills: [...new Set(skillIds)].filter((id) => id !== REINFORCEMENT_SKILL && skills.find(id % AGAIN)).map(skillConf),
-		buffs: [...new Set(buffIds)].filter(buffs.find).map(buffConf),
+		buffs: [...new Set(buffIds)].filter((id) => buffs.find(id % STRONGER)).map(buffConf),
 	};
 }
 

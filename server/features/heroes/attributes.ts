@@ -81,18 +81,22 @@ export const skillLevels = (id: number, star: number) =>
 export const skillFactor = (level: number) => 1 + 0.08 * (level - 1);
 
 /** In percent: of the giver's attack, or of the attribute that it changes. */
-function strengthOf({ value, attr }: BuffRow, factor: number) {
-	const percent = Math.abs(attr ? value / 100 : value) * factor;
-	return Math.round(percent * 10) / 10;
+const strengthOf = ({ value, attr }: BuffRow) => Math.abs(attr ? value / 100 : value);
+
+/** A server string: the text with these percentages at that factor. A small one would hide its growth without tenths. */
+function filled(desc: string, percents: number[], factor: number) {
+	const values = percents.map((percent) => percent * factor);
+	const told = values.map((value) => (value < 100 ? Math.round(value * 10) / 10 : Math.round(value)));
+	return desc.includes("{1}") ? [desc, ...told].join("||") : desc;
 }
 
-/** A server string: the text with the skill's first rate at that factor, or else its buff's strength, as its argument. */
+/** With all rates and attributes of the skill, in the order of its effects, or else its buffs' strength. */
 export function skillText({ desc, effects }: SkillRow, factor: number) {
-	if (!desc.includes("{1}")) return desc;
-	const rate = effects.find((effect) => effect.do === "hurt" || effect.do === "heal")?.rate;
-	const buff = effects.find((effect) => effect.buff)?.buff;
-	if (rate) return `${desc}||${Math.round(rate * factor)}`;
-	return buff ? `${desc}||${strengthOf(buffs.get(buff), factor)}` : desc;
+	const own = effects.flatMap(({ rate, attrs = [] }) => [rate ?? [], attrs.map(([, value]) => value / 100)].flat());
+	const given = effects.flatMap(({ buff }) => (buff ? strengthOf(buffs.get(buff)) : []));
+	return filled(desc, own.length > 0 ? own : given, factor);
 }
+
+export const buffText = (row: BuffRow, factor: number) => filled(row.desc, [strengthOf(row)], factor);
 
 export const dragonSkillFactor = (level: number) => 1 + (growth.dragon.skillUp.perLevel / 100) * (level - 1);

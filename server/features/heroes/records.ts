@@ -6,6 +6,7 @@ import { scienceLevel } from "../guild/scienceLevels";
 import { attrList } from "../items/itemData";
 import {
 	type Attrs,
+	buffText,
 	finalValue,
 	heroAttrs,
 	powerOf,
@@ -44,7 +45,7 @@ export const skillNets = (id: number, star: number) =>
 			desc: skillText(row, skillFactor(lv)),
 			need: at + 1,
 			cd: row.every ? [row.first ?? 1, row.every] : [],
-			buff: given.map(({ name, desc }) => BuffNet.of({ name, desc })),
+			buff: given.map((one) => BuffNet.of({ name: one.name, desc: buffText(one, skillFactor(lv)) })),
 		});
 	});
 
