@@ -1,14 +1,21 @@
 import { expect, test, vi } from "vitest";
 import { Assets } from "#engine";
+import { CombatType } from "../assets/Script/configs/CombatType";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
+import { Msg } from "../assets/Script/net/Msg";
 import { DrillFriendHeroInfo, HeroSimple } from "../assets/Script/net/NetData";
 import { Hero } from "../assets/Script/role/Hero";
 import { BattleData } from "../assets/Script/ui/battle/BattleData";
 import { CombatControl } from "../assets/Script/ui/formation/CombatControl";
+import type { Piece } from "../assets/Script/ui/formation/LineUp";
 import { GuajiContro } from "../assets/Script/ui/guajiPanel/GuajiContro";
 import { toIdleStage } from "../assets/Script/ui/guajiPanel/idle.scenes";
 import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
+import { isFree } from "../assets/Script/ui/HeroPalace/PickRules";
 import { BraveManTriedControl } from "../assets/Script/ui/trial/BraveManTriedControl";
+import { DAY } from "../server/calendar";
+import { lineUpsOf } from "../server/features/editor/formations";
+import type { Player } from "../server/Player";
 import { type GameDriver, startGame } from "./game";
 import type { Step } from "./scenes/Scene";
 import { SceneRun } from "./scenes/SceneRun";
@@ -141,4 +148,59 @@ test("the editor fetches the stage's foes, and a drag loads nothing", async () =
 	await walk(game, [{ drag: "grid_2", to: "grid_9" }, 1000]);
 	expect(load.mock.calls.filter(([, kind]) => kind !== "audio")).toEqual([]);
 	load.mockRestore();
+});
+
+test("a look at the bonds saves a team from which somebody has fallen, and none that hasn't changed", async () => {
+	const game = await editing();
+	const [{ bagIndex }] = HeroListControl.battleAll[CombatType.mainLine];
+	const fallen = HeroSimple.of({ ...HeroListControl.getHeroByIndex(bagIndex), hp: 0, hpMax: 9 });
+	BraveManTriedControl.heroHpList = [fallen];
+	for (const mode of [CombatType.leagueDefence, CombatType.trial])
+		await walk(game, [() => PanelManager.openBuzhen(null, mode, "1"), 1000, "jibanBtn", "fanhuiBtn", 600]);
+	expect(game.requests("CG_COMBAT_POS_UPDATE").map(([mode]) => mode)).toEqual([CombatType.trial]);
+});
+
+test("client and server agree on who stands in a team, whatever has begun, changed or ended it", async () => {
+	const game = await startGame();
+	await game.command("level 60", "heroes 40");
+	const [{ pos, bagIndex }] = HeroListControl.battleAll[CombatType.mainLine];
+	const own = HeroListControl.getHeroByIndex(bagIndex) as HeroSimple;
+	const spare = HeroListControl.dataArr.find((hero) => hero.job < 5 && isFree(hero)) as HeroSimple;
+	const lent = { hero: HeroSimple.of({ ...spare, uuid: "lent" }), lender: "friend" };
+	const lineUp = async (mode: number, piece: Piece) => {
+		await walk(game, [() => PanelManager.openBuzhen(null, mode, "1"), 1000]);
+		CombatControl.lineUp.pieces.set(pos, piece);
+		CombatControl.save(false);
+		await walk(game, ["CombatMainPanel/btnBack", 600]);
+	};
+	const bind = () => {
+		Msg.CG_JIBAN_UPDATE(CombatType.leagueDefence, `${spare.uuid},,,,`);
+		return game.run();
+	};
+	const midnight = () => game.command("clock 24");
+	const midnightAway = async () => {
+		await game.dropLine();
+		game.server.moveClock(DAY);
+		await walk(game, ["重新连接", { until: "btn2" }]);
+	};
+	for (const [what, change, count] of [
+		["a team of its own", () => lineUp(CombatType.tower, { hero: spare }), 6],
+		["the main line's again", () => lineUp(CombatType.tower, { hero: own }), 5],
+		["a trial's team", () => lineUp(CombatType.trial, { hero: spare }), 6],
+		["the next day's trial", midnight, 5],
+		["another one", () => lineUp(CombatType.trial, { hero: spare }), 6],
+		["a night without a line", midnightAway, 5],
+		["a lent hero in the place of an own one", () => lineUp(CombatType.abyss, lent), 5],
+		["the lent hero's way home", midnight, 5],
+		["bonds that begin a defence", bind, 5],
+		["another main line than the defence", () => lineUp(CombatType.mainLine, { hero: spare }), 6],
+	] as const) {
+		await change();
+		const { role } = game.server.accounts.get("tester") as Player;
+		const places = Object.values(lineUpsOf(role)).flatMap((one) => one?.cells ?? []);
+		const taken = new Set(places.map((place) => place.bagIndex));
+		const shown = HeroListControl.dataArr.filter((hero) => HeroListControl.getIsBattle(hero));
+		expect([what, new Set(shown.map(({ index }) => index))]).toEqual([what, taken]);
+		expect([what, taken.size]).toEqual([what, count]);
+	}
 });

@@ -29,3 +29,6 @@ export enum CombatType {
 	worldBossSweep = 102,
 	noComments = 201,
 }
+
+/** Their teams stand or travel while the player is elsewhere, and no editor opens before each fight. */
+export const STANDING_TEAMS = [CombatType.leagueDefence, CombatType.king, CombatType.relic, CombatType.ladderDefence];

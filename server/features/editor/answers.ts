@@ -13,7 +13,7 @@ import { combat, stages } from "../../../catalogue";
 import { message } from "../../message";
 import type { Player } from "../../Player";
 import type { Role } from "../../Role";
-import { ownerOf, roleState } from "../../world/state";
+import { ownerOf, roleState, visitState } from "../../world/state";
 import { teamOf } from "../battle/teams";
 import { summedAttrs } from "../heroes/attributes";
 import { attrList } from "../items/itemData";
@@ -21,7 +21,7 @@ import { chapterOf, LAST_STAGE, storyOf } from "../story/story";
 import { dragonOf, openSkills } from "../treasure/dragon";
 import { isChapterComplete } from "../treasure/seals";
 import { bondSlots, modeRow } from "./bonds";
-import { lineUpFor, lineUpsOf, teamPower } from "./formations";
+import { dropCopies, lineUpFor, lineUpsOf, teamPower } from "./formations";
 
 /** The main line, the champion league's defence and the king tournament. */
 const MENU = [CombatType.mainLine, CombatType.leagueDefence, CombatType.king];
@@ -39,17 +39,18 @@ const modes = combat.modes.map(({ id, name, need, skip }) =>
 const sceneOf = (player: Player, mode: number) =>
 	modeRow(mode).scene || chapterOf(stages.get(Math.min(storyOf.peek(player).won + 1, LAST_STAGE))).scene;
 
-/** One that opens no editor is only stored, and lists all modes for their rules of skipping. */
+/** One that opens no editor is only stored as the mode's own, and lists all modes for their rules of skipping. */
 export function positions(player: Player, mode: number, opensEditor: boolean) {
 	const { role } = player;
 	const { formation, cells, dragonSkill = 0 } = lineUpFor(role, mode);
+	const isTold = opensEditor || !!lineUpsOf(role)[mode];
 	const skills = openSkills(dragonOf(role));
 	const skill = skills[dragonSkill - 1];
 	return message(
 		"GC_COMBAT_POS_QUERY",
 		opensEditor ? modes.filter(({ type }) => MENU.includes(type)) : modes,
 		formation,
-		cells.map((cell) => CombatPosNet.of(cell)),
+		isTold ? cells.map((cell) => CombatPosNet.of(cell)) : [],
 		skill ? [CombatPosHelpNet.of({ id: dragonSkill })] : [],
 		mode,
 		sceneOf(player, mode),
@@ -64,10 +65,21 @@ export function positions(player: Player, mode: number, opensEditor: boolean) {
 	);
 }
 
-export const savedLineUps = (player: Player) =>
-	Object.keys(lineUpsOf(player.role))
-		.map(Number)
-		.flatMap((mode) => [positions(player, mode, false), bondSlots(player.role, mode)]);
+/** By mode: its own team, as the client was last told. */
+const toldOf = visitState("told line-ups", () => ({}) as Record<string, string>);
+
+/** Who stands in a team can't be used up, so the client hears of each that has begun, changed or ended, why ever. */
+export function tellLineUps(player: Player) {
+	dropCopies(player.role);
+	if (!player.isOnline) return;
+	const told = toldOf(player);
+	for (const [key, lineUp] of Object.entries(lineUpsOf(player.role))) {
+		const now = JSON.stringify(lineUp);
+		if (now === told[key]) continue;
+		told[key] = now;
+		player.send(positions(player, Number(key), false), bondSlots(player.role, Number(key)));
+	}
+}
 
 export function team(role: Role, mode: number) {
 	const indexes = lineUpFor(role, mode).cells.map(({ bagIndex }) => bagIndex);

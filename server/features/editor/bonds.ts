@@ -60,7 +60,9 @@ const slotList = (role: Role, mode: number) =>
 		return JibanPosNet.of({ id, sort: id, tip, isOpen, ...(hero && { hero: heroSimple(hero, role) }) });
 	});
 
-export const bondSlots = (role: Role, mode: number) => message("GC_JIBAN_QUERY_ALL", slotList(role, mode), mode);
+/** To be stored as the mode's own. */
+export const bondSlots = (role: Role, mode: number) =>
+	message("GC_JIBAN_QUERY_ALL", lineUpsOf(role)[mode] ? slotList(role, mode) : [], mode);
 
 const areBondsValid = (role: Role, mode: number) =>
 	areBondsApart(role, mode) && areDistinct(heroesOn(role, lineUpFor(role, mode).bonds));
@@ -73,7 +75,6 @@ export function freeBondSlots(player: Player, leaving: OwnHero[], where = (_mode
 		const kept = lineUp?.bonds?.filter(({ bagIndex }) => leaving.every(({ index }) => index !== bagIndex));
 		if (!lineUp || kept?.length === lineUp.bonds?.length || !where(mode)) continue;
 		lineUp.bonds = kept;
-		player.send(bondSlots(player.role, mode));
 		isFreed = true;
 	}
 	return isFreed;
@@ -103,7 +104,6 @@ export const bondsFeature: Feature = {
 			});
 			demand(areDistinct(heroesOn(role, lineUp.bonds)), "不能上阵相同的英雄");
 			demand(areBondsApart(role, mode), "当前英雄已上阵，不能上阵羁绊英雄");
-			player.send(bondSlots(role, mode));
 		},
 	},
 };

@@ -85,11 +85,37 @@ test("when a hired hero's day is over, the best of the own takes the place", asy
 	ann.player.act("raise", () => {
 		for (const hero of heroesOf(role).bag) hero.level = hero.uuid === a ? 30 : 1;
 	});
-	await ann.ask("CG_DRILL_SET_HELP_COMBATPOS", "bob", 4);
+	await ann.ask("CG_LIANYU_SET_HELP_COMBATPOS", 4);
+	await save({ 2: b }, { mode: 8 });
+	await ann.say("clock 24");
+	const { cells, hired } = lineUpFor(role, 8);
+	expect([hired, heroesOn(role, cells).map(({ uuid }) => uuid)]).toEqual([undefined, [b, a]]);
+});
+
+test("a mode follows the main line until its team is another, and again when it is the same; defences stay", async () => {
+	const { ann, a, b, save } = await join("level 70");
+	const { role } = ann.player;
+	const follows = (mode: number) => lineUpFor(role, mode) === lineUpFor(role, 1);
+	const [attacks, defences] = [
+		[2, 5, 6, 8, 9, 11, 20, 23],
+		[3, 16],
+	];
+	const stores = async (cells: Record<number, string>, mode: number) =>
+		(await save(cells, { mode })).last("GC_COMBAT_POS_UPDATE")[1];
+	await save({ 2: a });
+	for (const mode of attacks)
+		expect([await stores({ 2: a }, mode), await stores({ 4: a }, mode), follows(mode)]).toEqual([1, mode, false]);
+	for (const mode of defences) expect([await stores({ 2: a }, mode), follows(mode)]).toEqual([mode, false]);
+	await save({ 4: a });
+	await save({ 2: b });
+	expect([...attacks, ...defences].filter(follows)).toEqual(attacks);
+});
+
+test("each day's trial begins with the main line's team", async () => {
+	const { ann, b, save } = await join();
 	await save({ 2: b }, { mode: 9 });
 	await ann.say("clock 24");
-	const { cells, hired } = lineUpFor(role, 9);
-	expect([hired, heroesOn(role, cells).map(({ uuid }) => uuid)]).toEqual([undefined, [b, a]]);
+	expect(lineUpFor(ann.player.role, 9)).toBe(lineUpFor(ann.player.role, 1));
 });
 
 test("the editor offers dragon skills only once the dragon is awake", async () => {

@@ -13,17 +13,9 @@ import { heroPower } from "../heroes/attributes";
 import { heroesOf } from "../heroes/heroes";
 import { humanInfo } from "../player/role";
 import { dragonOf, openSkills } from "../treasure/dragon";
-import {
-	auraList,
-	formationList,
-	isReinforcementOpen,
-	positions,
-	reinforcementOf,
-	savedLineUps,
-	team,
-} from "./answers";
-import { areBondsApart, areDistinct, bondSlots, fighterNamed, freeBondSlots, modeRow } from "./bonds";
-import { heroesOn, type LineUp, lineUpsOf, ownLineUp, strongestOf } from "./formations";
+import { auraList, formationList, isReinforcementOpen, positions, reinforcementOf, team, tellLineUps } from "./answers";
+import { areBondsApart, areDistinct, fighterNamed, freeBondSlots, modeRow } from "./bonds";
+import { dropCopies, heroesOn, type LineUp, lineUpsOf, ownLineUp, strongestOf } from "./formations";
 
 const EMPTY = "0";
 
@@ -65,27 +57,34 @@ function save(player: Player, mode: number, formation: number, slots: string, sk
 	demand(hasFighter(lineUp), "至少选择1个英雄出战");
 	modeOfType(player, mode)?.linedUp?.(player);
 	demand(areBondsApart(role, mode), "羁绊英雄不能作为出战英雄");
-	player.send(message("GC_COMBAT_POS_UPDATE", mode, mode), bondSlots(role, mode));
+	dropCopies(role);
+	player.send(message("GC_COMBAT_POS_UPDATE", mode, lineUpsOf(role)[mode] ? mode : CombatType.mainLine));
 	if (mode === CombatType.mainLine) player.send(humanInfo(player));
 }
 
-/** The lent heroes have gone home with their day. The best of the player's own take their places. */
-function fillLentPlaces(player: Player) {
+/**
+ * Each trial begins with the main line's team, not with yesterday's survivors. Elsewhere the best of the player's own
+ * take the places of the lent heroes, who have gone home with their day.
+ */
+function endDay(player: Player) {
 	const { role } = player;
 	for (const mode of Object.keys(lineUpsOf.peek(player)).map(Number)) {
+		if (mode === CombatType.trial) lineUpsOf(role)[mode] = null;
 		if (!lineUpsOf.peek(player)[mode]?.hired) continue;
 		const lineUp = ownLineUp(role, mode);
 		const [pos, taken] = [lineUp.hired?.pos ?? 0, heroesOn(role, [...lineUp.cells, ...(lineUp.bonds ?? [])])];
 		lineUp.hired = undefined;
 		const next = strongestOf(role).find(({ hero }) => taken.every(({ id }) => id !== hero.id));
 		if (next && pos !== REINFORCEMENT_CELL) lineUp.cells.push({ pos, bagIndex: next.hero.index });
-		player.send(positions(player, mode, false));
 	}
 }
 
 export const editorFeature: Feature = {
-	calendar: [{ name: "lent heroes leave", when: daily(0), role: fillLentPlaces }],
-	login: (player) => player.send(...savedLineUps(player)),
+	calendar: [{ name: "the teams' day ends", when: daily(0), role: endDay }],
+	login: tellLineUps,
+	follow(player) {
+		if (lineUpsOf.hasChanged(player)) tellLineUps(player);
+	},
 	rules: {
 		CG_ROLE_COMBATHERO_QUERY: (player, mode) => player.send(team(player.role, mode)),
 		CG_COMBAT_FORMATION_QUERY: (player) => player.send(formationList(player.role)),
@@ -112,7 +111,7 @@ export const editorFeature: Feature = {
 				demand(hasFighter(lineUp), "至少需要1个英雄出战");
 			}
 			freeBondSlots(player, [hero]);
-			player.send(...savedLineUps(player), message("GC_HERO_UPDATE_ALL_POS"), humanInfo(player));
+			player.send(message("GC_HERO_UPDATE_ALL_POS"), humanInfo(player));
 		},
 	},
 	commands: {
@@ -123,7 +122,7 @@ export const editorFeature: Feature = {
 				for (const lineUp of Object.values(lineUpsOf(player.role))) {
 					if (lineUp && !isOpen) lineUp.cells = lineUp.cells.filter(({ pos }) => pos !== REINFORCEMENT_CELL);
 				}
-				player.send(...savedLineUps(player), humanInfo(player));
+				player.send(humanInfo(player));
 			},
 		],
 	},

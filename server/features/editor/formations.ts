@@ -1,5 +1,5 @@
 // The line-ups that a role keeps, one for each battle mode. editor/ has their requests.
-import { CombatType } from "../../../assets/Script/configs/CombatType";
+import { CombatType, STANDING_TEAMS } from "../../../assets/Script/configs/CombatType";
 import { REINFORCEMENT_CELL } from "../../../assets/Script/configs/sharedNumbers";
 import { combat, heroes } from "../../../catalogue";
 import type { Role } from "../../Role";
@@ -17,7 +17,8 @@ export interface LineUp {
 	hired?: { pos: number; lender: string };
 }
 
-export const lineUpsOf = roleState("formations", () => ({}) as Record<number, LineUp | undefined>, {
+/** By mode. One that is `null` has been dropped, as a client that reconnects must hear, too. */
+export const lineUpsOf = roleState("formations", () => ({}) as Record<number, LineUp | null | undefined>, {
 	mend(lineUps, sift, role) {
 		const isOwn = (place: { bagIndex: number }) => heroOn(role, place);
 		for (const lineUp of Object.values(lineUps)) {
@@ -39,7 +40,7 @@ export const isReinforcement = (role: Role, { index }: OwnHero) =>
 		lineUp?.cells.some(({ pos, bagIndex }) => pos === REINFORCEMENT_CELL && bagIndex === index),
 	);
 
-/** For reading: a mode that was never saved has the main line's. */
+/** For reading: a mode without its own has the main line's. */
 export const lineUpFor = (role: Role, mode: number): LineUp =>
 	lineUpsOf(role)[mode] ?? lineUpsOf(role)[CombatType.mainLine] ?? { formation: combat.formations[0].id, cells: [] };
 
@@ -48,6 +49,24 @@ export function ownLineUp(role: Role, mode: number) {
 	const lineUp: LineUp = lineUpsOf(role)[mode] ?? JSON.parse(JSON.stringify(lineUpFor(role, mode)));
 	lineUpsOf(role)[mode] = lineUp;
 	return lineUp;
+}
+
+const textOf = ({ formation, cells, bonds = [], dragonSkill = 0, hired }: LineUp) => {
+	const places = [
+		...cells.map(({ pos, bagIndex }) => `cell ${pos}: ${bagIndex}`),
+		...bonds.map(({ slot, bagIndex }) => `bond ${slot}: ${bagIndex}`),
+	];
+	return JSON.stringify([formation, dragonSkill, hired, places.sort()]);
+};
+
+/** Who changes nothing has chosen nothing: a mode with the main line's team has none of its own, and follows it. */
+export function dropCopies(role: Role) {
+	const { [CombatType.mainLine]: mainLine, ...others } = lineUpsOf(role);
+	if (!mainLine) return;
+	for (const [key, lineUp] of Object.entries(others)) {
+		const mode = Number(key);
+		if (lineUp && !STANDING_TEAMS.includes(mode) && textOf(lineUp) === textOf(mainLine)) lineUpsOf(role)[mode] = null;
+	}
 }
 
 export const canFight = ({ id }: OwnHero) => combat.jobs[heroes.get(id).job - 1].cells.length > 0;

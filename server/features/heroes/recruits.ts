@@ -3,7 +3,7 @@ import { growth, story } from "../../../catalogue";
 import type { Feature } from "../../Feature";
 import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
-import { savedLineUps, team } from "../editor/answers";
+import { team } from "../editor/answers";
 import { lineUpBest } from "../editor/formations";
 import { humanInfo, MAX_LEVEL } from "../player/role";
 import {
@@ -49,7 +49,7 @@ function giveAllHeroes(player: Player, level = 1) {
 	player.send(heroCapacity(role));
 	for (const { id, star } of ownableHeroes) giveHero(player, id, Math.min(level, levelCap(star)));
 	lineUpBest(role, CombatType.mainLine, story.start.formation);
-	player.send(...savedLineUps(player), team(role, CombatType.mainLine), humanInfo(player));
+	player.send(team(role, CombatType.mainLine), humanInfo(player));
 }
 
 /** Any hero, for developers. */

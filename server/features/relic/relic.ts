@@ -12,7 +12,6 @@ import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
 import { summed } from "../../summed";
 import { settleBattle } from "../battle/battles";
-import { positions } from "../editor/answers";
 import { areBondsApart } from "../editor/bonds";
 import { lineUpBest, lineUpFor, ownLineUp } from "../editor/formations";
 import { attrList, rewardList } from "../items/itemData";
@@ -64,7 +63,6 @@ function beginRun(player: Player) {
 	};
 	relicOf(role).run = run;
 	gainOrMail(player, [[DIE_ITEM, relic.dice]]);
-	player.send(positions(player, CombatType.relic, false));
 	return run;
 }
 
@@ -88,7 +86,7 @@ function endRunIfDue(player: Player) {
 	Object.assign(own, { haul: summed([...own.run.haul, ...goods]), run: undefined });
 	// Else its heroes would go on counting as busy.
 	Object.assign(ownLineUp(player.role, CombatType.relic), { cells: [], bonds: [] });
-	player.send(positions(player, CombatType.relic, false), message("GC_YJTREASURE_OUT"));
+	player.send(message("GC_YJTREASURE_OUT"));
 }
 
 /** The first slabs are one of each kind, in their order. */

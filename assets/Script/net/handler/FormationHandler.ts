@@ -38,7 +38,9 @@ export const FormationHandler: Handlers = {
 		if (PanelManager.isTooLate("CombatMainPanel")) return;
 		tell({ lineUp, formation, CombatTypeMenuList: modes, bgMapID: map, moshouLock: lock === 1, totlePower: power });
 		CombatControl.onSkillSelect(helps[0]?.id ?? 0, skill);
-		CombatControl.saved = CombatControl.choice;
+		// Whom the editor leaves out, such as the fallen, the server still has in the team.
+		const isWhole = lineUp.toPositions().length === positions.length;
+		CombatControl.saved = isWhole ? CombatControl.choice : "";
 		PanelManager.show("CombatMainPanel");
 	},
 	GC_COMBAT_POS_UPDATE(type, storedAs) {

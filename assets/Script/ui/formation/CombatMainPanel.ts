@@ -137,7 +137,7 @@ export class CombatMainPanel extends Panel {
 	#drawMenu() {
 		this.com.drawMenu((type) => {
 			if (type !== CombatControl.combatType) {
-				if (CombatControl.choice !== CombatControl.saved) sortie(callerOf(this.lastPanel), true);
+				sortie(callerOf(this.lastPanel), true);
 				PanelManager.openBuzhen(this.lastPanel ?? null, type, "");
 			}
 			this.#drawMenu();

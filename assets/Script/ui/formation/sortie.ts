@@ -58,9 +58,9 @@ function start(isChallenge: boolean) {
 
 /** Saves the line-up, and goes on as the caller wants. Before the bond screen or another mode it `onlySaves`, in silence. */
 export function sortie(caller: Caller, onlySaves = false) {
-	const { lineUp, combatType, CombatTypeMenuList, isAwaited } = CombatControl;
-	// The board may still show the former mode.
-	if (isAwaited) return;
+	const { lineUp, combatType, CombatTypeMenuList, isAwaited, choice, saved } = CombatControl;
+	// The board may still show the former mode. And a mere look would make the mode's own what was the main line's.
+	if (isAwaited || (onlySaves && choice === saved)) return;
 	const needLv = (caller.hasMenu && CombatTypeMenuList.find(({ type }) => type === combatType)?.needLv) || 0;
 	if (needLv > Hero.roleBase.lv) return toast("角色等级不足，无法保存布阵");
 	if (lineUp.fighters.length === 0 && !lineUp.hired) return onlySaves ? undefined : toast("至少选择1个英雄出战");
