@@ -193,6 +193,8 @@ export class GridCom extends View({
 			[this.imgIcon.node, { width: side, height: side, top: side < 104 ? 2 : 3 }],
 			[this.heroStar[0].node.parent, { bottom: showExp ? 25 : 4 }],
 			[this.txtCount.node, { bottom: hasStars || showExp ? 24 : 3 }],
+			// Beside the dot.
+			[this.Rji.node, { right: showHongdian ? 18 : 0 }],
 		] as const)
 			if (node?.box && Object.entries(box).some(([key, value]) => node.box?.[key as keyof Box] !== value))
 				node.setBox(box);

@@ -64,6 +64,18 @@ test("a redraw keeps the owner's bar but not a fragment's, and shows the highlig
 	expect(gridCom.effects.active).toBe(false);
 });
 
+test.each([
+	["item", () => new Grid().setData(fragment(12, 10)), "Rji", "hd"],
+	["hero", () => new HeroGrid().setData(hero({ grade: 2 })), "imgTag", "imgHongdian"],
+])("the dot of the %s cell stands beside its grade", async (_, make, grade, dot) => {
+	const cell = Stage.scene.addChild(Object.assign(make(), { isShowHongDian: true }));
+	await headless.run();
+	const [covered, covering] = [grade, dot].map((name) => cell.ui.get(name));
+	const { x, y } = covered.fromStage(covering.toStage(covering.middle));
+	expect(covered.width).toBeGreaterThan(20);
+	expect(Math.abs(x) < covered.width / 2 && Math.abs(y) < covered.height / 2).toBe(false);
+});
+
 test("a hero cell that scrolls out and in keeps its marks, and catches up with a hero given meanwhile", () => {
 	const cell = new HeroGrid().setData(hero({ lv: 7 }));
 	cell.setSynthesizeData(false, 0, 2, "材料", 0);
