@@ -122,6 +122,11 @@ test("cells are centred while they fit and scroll when they don't; a team's sixt
 	expect(seen(2)).toEqual([[-47, 47], false, false]);
 	expect(seen(5)).toEqual([[-158, -64], true, true]);
 
+	Object.assign(items, { least: 60 });
+	expect(seen(5)).toEqual([[-164, -82], false, false]);
+	expect(seen(9)).toEqual([[-170, -100], true, true]);
+	expect(items.scroll.maxOffset).toBeCloseTo(9 * 70 - 10 - 400);
+
 	team.show(range(0, 6).map((index) => sampleHero(index)));
 	expect(team.cells.map(({ isYuan }) => isYuan)).toEqual([false, false, false, false, false, true]);
 });

@@ -1,14 +1,17 @@
-import { Mask, ScrollView, View } from "#engine";
+import { clamp, Mask, ScrollView, View } from "#engine";
 import { CELL_SIZE, type Cell } from "../grid/Cell";
 
 /** Cells side by side. Only a row that is too long for its room scrolls, and pays for a mask. */
 export abstract class CellRow<Shown, Kind extends Cell> extends View({ scroll: ScrollView }) {
 	size = CELL_SIZE;
+	/** Too many cells shrink this far before the row scrolls. */
+	least?: number;
 	gap = 0;
 	centred = false;
 	/** The cells stand at the row's end. */
 	atEnd = false;
 	#count = 0;
+	#side = 0;
 
 	protected abstract makeCell(): Kind;
 	protected abstract fill(cell: Kind, record: Shown, index: number): void;
@@ -22,8 +25,9 @@ export abstract class CellRow<Shown, Kind extends Cell> extends View({ scroll: S
 		const { content } = this.scroll;
 		if (records.length !== this.#count) this.scroll.offset = 0;
 		this.#count = records.length;
+		this.#side ||= this.size;
 		while (content.children.length < records.length)
-			content.addChild(Object.assign(this.makeCell(), { scale: this.size / CELL_SIZE }));
+			content.addChild(Object.assign(this.makeCell(), { scale: this.#side / CELL_SIZE }));
 		for (const [i, cell] of content.children.entries()) cell.active = i < records.length;
 		for (const [i, cell] of this.cells.entries()) {
 			this.fill(cell, records[i], i);
@@ -40,11 +44,25 @@ export abstract class CellRow<Shown, Kind extends Cell> extends View({ scroll: S
 		const { scroll } = this;
 		// The layout sizes a node before its prefab has bound it.
 		if (!scroll) return;
-		const spare = this.node.width - (this.#count * (this.size + this.gap) - this.gap);
+		this.#fit();
+		const spare = this.node.width - (this.#count * (this.#side + this.gap) - this.gap);
 		const scrolls = spare < -1;
 		scroll.enabled = scroll.view.getOrAddComponent(Mask).enabled = scrolls;
 		this.node.get("scrollbar").active = scrolls;
 		if (!scrolls) scroll.offset = this.atEnd ? -spare : this.centred ? -spare / 2 : 0;
 		else if (scroll.offset < 0) scroll.offset = 0;
+	}
+
+	#fit() {
+		const { size, least = size, gap, node } = this;
+		const fitting = Math.floor((node.width + gap) / Math.max(1, this.#count) - gap);
+		const side = node.width > 0 ? clamp(fitting, least, size) : size;
+		if (side === this.#side) return;
+		this.#side = side;
+		// The line and the cells' texts take the scale that a cell comes with.
+		for (const cell of [...this.scroll.content.children]) {
+			cell.removeFromParent();
+			this.scroll.content.addChild(Object.assign(cell, { scale: side / CELL_SIZE }));
+		}
 	}
 }

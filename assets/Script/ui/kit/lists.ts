@@ -6,18 +6,24 @@ import { viewOf } from "./scrolling";
 
 const { text, flag, number } = Keys;
 
-/** Stars and dots stand this far out of a cell. */
-const OVERHANG = 10;
+/** Stars and dots stand this far out of a cell, and camp signs to its side. */
+const [OVERHANG, ASIDE] = [10, 4];
 
 const cellRow = (com: string) =>
-	part({ size: number, gap: number, centred: flag, atEnd: flag }, ({ size = 84, gap = 10, centred, atEnd }) => ({
-		height: size,
-		com: [attach(ScrollView, { horizontal: true }), { [com]: { scroll: ".", size, gap, centred, atEnd } }],
-		nodes: [
-			{ ...viewOf(true, { name: "content", row: gap }), top: -OVERHANG, bottom: -OVERHANG },
-			{ name: "scrollbar", skin: "scrollbar", bottom: -OVERHANG, opacity: 0, ...square(5) },
-		],
-	}));
+	part(
+		{ size: number, least: number, gap: number, centred: flag, atEnd: flag },
+		({ size = 84, gap = 10, ...rest }) => ({
+			height: size,
+			com: [attach(ScrollView, { horizontal: true }), { [com]: { scroll: ".", size, gap, ...rest } }],
+			nodes: [
+				{
+					...viewOf(true, { name: "content", row: gap, pad: [ASIDE, 0] }),
+					...{ left: -ASIDE, right: -ASIDE, top: -OVERHANG, bottom: -OVERHANG },
+				},
+				{ name: "scrollbar", skin: "scrollbar", bottom: -OVERHANG, opacity: 0, ...square(5) },
+			],
+		}),
+	);
 
 export const lists = {
 	/** Tabs come from rows; those written as its children are used first. `pages` names the node that takes the pages. */
@@ -57,12 +63,12 @@ export const lists = {
 					grow: 1,
 					nodes: [{ _string: LangManager.getLang("暂无记录"), name: "list", use: "List", ...list }],
 				},
-				{ name: "pinned", column: 0, pad: [8, 0], active: false },
+				{ name: "pinned", column: 0, pad: [8, 4], active: false },
 			],
 		}),
 	),
 
-	/** `size` is a cell's. More cells than fit scroll. */
+	/** `size` is a cell's. More cells than fit scroll, but first they shrink as far as `least`. */
 	ItemRow: cellRow("ItemRowCom"),
 	HeroRow: cellRow("HeroRowCom"),
 
