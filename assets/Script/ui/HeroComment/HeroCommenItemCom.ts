@@ -3,16 +3,14 @@ import { Tap } from "../../core/Tap";
 import { LangManager } from "../../manager/LangManager";
 import type { CommentNet } from "../../net/wire/comments";
 import { heroHead } from "../grid/GridData";
-import { colors } from "../kit/styles";
 import { toast } from "../Tips/toast";
 import { HeroCommentData } from "./HeroCommentData";
 
 const SEATS = ["沙发", "板凳", "地板"];
 
-function drawVote(thumb: Sprite, label: Label, count: number, ownColour: string | false) {
-	Object.assign(thumb.node, { grey: !ownColour, opacity: ownColour ? 255 : 170 });
+function drawVote(thumb: Sprite, label: Label, count: number, isOwn: boolean) {
+	Object.assign(thumb.node, { grey: !isOwn, opacity: isOwn ? 255 : 170 });
 	label.string = `${count}`;
-	label.color = ownColour || colors.pale;
 }
 
 /** One comment, with its two thumbs. */
@@ -36,8 +34,8 @@ export class HeroCommenItemCom extends View({
 		this.head.path = heroHead(comment.player_head);
 		this.heroName.string = comment.role_name;
 		this.lblContent.string = comment.content;
-		drawVote(this.thumbUp, this.lblZanNum, comment.content_like, liked && colors.good);
-		drawVote(this.thumbDown, this.lblCaiNum, comment.content_hate, disliked && colors.bad);
+		drawVote(this.thumbUp, this.lblZanNum, comment.content_like, liked);
+		drawVote(this.thumbDown, this.lblCaiNum, comment.content_hate, disliked);
 		const seat = SEATS.at(rank - 1);
 		this.imgTag.node.active = !!seat;
 		if (!seat) return;

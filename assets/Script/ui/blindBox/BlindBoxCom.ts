@@ -12,6 +12,7 @@ import { eventDates } from "../event/eventTexts";
 import { GridType } from "../grid/Grid";
 import { itemIcon } from "../grid/GridData";
 import { type Goal, goalOf } from "../kit/GoalRules";
+import { colors } from "../kit/styles";
 import { ShopDefine } from "../shop/ShopDefine";
 import { BlindBoxData, type BlindBoxDetail } from "./BlindBoxData";
 
@@ -99,8 +100,13 @@ export class BlindBoxCom extends View({
 	#drawOrder({ id, cnt, icon }: ItemData) {
 		for (const count of [1, 10] as const) {
 			const selector = this[`select${count}`];
-			selector.get("on").active = count === BlindBoxData.count;
-			selector.get("off").active = count !== BlindBoxData.count;
+			const isChosen = count === BlindBoxData.count;
+			selector.get("on").active = isChosen;
+			selector.get("off").active = !isChosen;
+			Object.assign(selector.get(`select${count}Num`, Label), {
+				color: isChosen ? colors.brown : colors.white,
+				outline: !isChosen,
+			});
 		}
 		this.imgBuyIcon.path = itemIcon(icon);
 		this.txtBuyCost.string = `${shortForm(BagData.getAmount(id))}/${cnt}`;

@@ -15,6 +15,7 @@ function drawChance(cell: Node, { item, rare }: MangHeItemRareNet) {
 /** The milestones and the odds. A touch beside them puts them away. */
 export class BlindBoxPopupsCom extends View({
 	shade: Node,
+	hint: Node,
 	nodeRewardDetails: Node,
 	progress: ProgressBar,
 	stops: List,
@@ -28,7 +29,7 @@ export class BlindBoxPopupsCom extends View({
 
 	#draw() {
 		const { draws = 0, milestones, odds } = BlindBoxData.popup;
-		this.shade.active = !!(milestones ?? odds);
+		this.shade.active = this.hint.active = !!(milestones ?? odds);
 		this.nodeRewardDetails.active = !!milestones;
 		this.nodeGailvDetails.active = !!odds;
 		if (odds) this.gridList.setRows(odds, drawChance);

@@ -27,7 +27,7 @@ function drawAura(row: Node, aura: CombatPosAttrNet, fighters: HeroSimple[]) {
 		lamp.get("bulb").grey = !isLit;
 		lamp.get("bulb").opacity = isLit ? 255 : 110;
 		lamp.get("gain", Label).string = step ? `+${[...new Set(step.attrs.map(AttrText.value))].join("/")}` : "";
-		lamp.get("gain", Label).color = step === reached ? colors.hi : colors.white;
+		Object.assign(lamp.get("gain", Label), { color: reached ? colors.brown : colors.white, outline: !reached });
 	}
 	row.get("reached", Label).string = gains((reached ?? aura.list[0]).attrs, "\n");
 	row.get("reached").opacity = reached ? 255 : 120;

@@ -64,6 +64,9 @@ export const frames = {
 		height: 88,
 		row: 16,
 		pad: [16, 8],
-		nodes: [{ name: "checkmark", skin: "row_on", ...over, active: on, com: attach(Chosen) }],
+		nodes: [{ use: "Gold", active: on }],
 	})),
+
+	/** Lies on a row that is chosen; the words on it are dark while it shows. */
+	Gold: part({}, () => ({ name: "checkmark", skin: "row_on", ...over, active: false, com: attach(Chosen) })),
 };
