@@ -223,7 +223,7 @@ const bySheet: Record<string, Rows> = {
 		"com/TreasurePanel/guard/shzl_frame_jineng2": ring("#fff3b0", true),
 	},
 	forge: {
-		"com/ForgePanel/dz_frame_zhuangei": plateRow(80, 80, enamel("#3d4ca8", 18, 2)),
+		"com/ForgePanel/dz_frame_zhuangei": plateRow(80, 80, enamel("#755742", 18, 2)),
 		"com/ForgePanel/dz_select_zhuangbei": plateRow(80, 80, button("gold", 18, 3)),
 	},
 	shop: {

@@ -4,6 +4,7 @@ import { LangManager } from "../../manager/LangManager";
 import type { MoshouSkill } from "../../net/NetData";
 import { ListPanel } from "../component/ListPanel";
 import { skillIcon } from "../grid/GridData";
+import { ButtonFace } from "../kit/ButtonFace";
 
 /** The skill that the dragon takes into a battle. Index and id 0 are none. */
 export class DragonSkillSelectPanel extends ListPanel<MoshouSkill> {
@@ -25,6 +26,7 @@ export class DragonSkillSelectPanel extends ListPanel<MoshouSkill> {
 		row.get("skillName", Label).string = `${name} Lv.${lv}`;
 		row.get("desc", Label).string = desc;
 		button.node.get("label", Label).string = LangManager.getLang(state ? (isChosen ? "卸下" : "选择") : "未解锁");
+		row.get("btnChoose", ButtonFace).color = isChosen ? "blue" : "green";
 		onClick(button.node, () => (isChosen ? this.#choose(0, 0) : this.#choose(index, id)));
 		button.enabled = state > 0;
 	};

@@ -6,6 +6,7 @@ import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Hero } from "../../role/Hero";
+import { ButtonFace } from "../kit/ButtonFace";
 import { colors } from "../kit/styles";
 import { GoodsTip } from "../Tips/Tip";
 import { heldText } from "../Tips/TipHeadCom";
@@ -43,7 +44,7 @@ export class ToobtainWayPanel extends GoodsTip {
 			color: isLocked ? colors.bad : colors.pale,
 		});
 		row.get("txtHint").active = isLocked || hint !== "";
-		row.get("btnGo").grey = isLocked;
+		row.get("btnGo", ButtonFace).color = isLocked ? "grey" : "blue";
 		onClick(row.get("btnGo"), () => {
 			if (panel) PanelManager.mayOpen(panel) && this.leaveFor(() => PanelManager.open(panel));
 			else if (RoleSystemDefiine.admits(System.forge)) this.leaveFor(() => PanelManager.openduanZao(0));

@@ -11,6 +11,7 @@ import { type Rank, RankRowCom } from "../comPrefab/RankRowCom";
 import { ListPanel } from "../component/ListPanel";
 import { TipsPanel } from "../component/TipsPanel";
 import { type GoalRow, GoalRowCom } from "../event/GoalRowCom";
+import { colors } from "../kit/styles";
 import { RelicData } from "./RelicData";
 
 /** Asking pays what is due. */
@@ -65,9 +66,13 @@ export class yjTreasureBuffPanel extends TipsPanel {
 			for (const [at, shrine] of this.com.shrines.children.entries()) {
 				const attr = RelicData.blessings?.find(({ key }) => key === BLESSED[at]) ?? Attr.of({ key: BLESSED[at] });
 				shrine.get("caption", Label).string = AttrText.name(attr);
-				shrine.get("value", Label).string = attr.value > 0 ? `+${AttrText.value(attr)}` : LangManager.getLang("未获得");
-				shrine.get("light").active = attr.value > 0;
-				shrine.get("sign").grey = attr.value === 0;
+				const isGained = attr.value > 0;
+				Object.assign(shrine.get("value", Label), {
+					string: isGained ? `+${AttrText.value(attr)}` : LangManager.getLang("未获得"),
+					color: isGained ? colors.hi : colors.pale,
+				});
+				shrine.get("light").active = isGained;
+				shrine.get("sign").grey = !isGained;
 			}
 		});
 	}
