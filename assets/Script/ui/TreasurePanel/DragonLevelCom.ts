@@ -20,6 +20,7 @@ export class DragonLevelCom extends View({
 	nodeAttrView: AttrListCom,
 	btnUpgrade: DragonButtonCom,
 	atTop: Node,
+	note: Node,
 }) {
 	readonly #hold = new Owner();
 	#hasRepeated = false;
@@ -57,6 +58,7 @@ export class DragonLevelCom extends View({
 		this.nodeAttrView.show(level.lvAttrs);
 		this.btnUpgrade.show(step?.needItem);
 		this.atTop.active = !step;
+		this.note.active = !!step;
 		return level.moshouLv + progress;
 	}
 }

@@ -31,8 +31,8 @@ export class GuildShenqingPanel extends ListPanel<UnionApplyMsg> {
 	};
 
 	protected override redraw() {
+		this.ui.get("all").active = !!this.rows()?.length;
 		super.redraw();
-		this.ui.get("refuseAll").active = !!this.rows()?.length;
 	}
 
 	refuseAll() {

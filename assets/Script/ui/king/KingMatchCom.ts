@@ -32,8 +32,15 @@ function drawPlayer(plate: Node, player: RoleBase, side: number) {
 /** The page of a match, the player's own or the one open to bets, with its one countdown. */
 export class KingMatchCom extends View({
 	...{ champions: [KingSeatCom], ready_node: Node, no_node: Node, yes_node: Node, vs_node: Node, result_node: Node },
-	...{ next_label: Label, wait_label: Label, stage_node: Node, title_label: Label, phase_label: Label },
-	...{ time_label: Label, absent: Node, beaten: Node, player1_node: KingGridCom, player2_node: KingGridCom },
+	...{ next_label: Label, wait_label: Label, stage_node: Node, title_label: Label, phase: Node },
+	...{
+		phase_label: Label,
+		time_label: Label,
+		absent: Node,
+		beaten: Node,
+		player1_node: KingGridCom,
+		player2_node: KingGridCom,
+	},
 }) {
 	#match?: KingMatch;
 	#kind = kinds.mine;
@@ -56,7 +63,8 @@ export class KingMatchCom extends View({
 		const start = TimeText.toDateTime(Math.round((ServerClock.now + match.clock.left) / 60) * 60);
 		this.next_label.string = LangManager.getLangArg("下次王者争霸:{1}", [start]);
 		this.title_label.string = stageText(state);
-		this.phase_label.string = isOver ? "" : phaseText(jieDuan);
+		this.phase.active = !isOver;
+		this.phase_label.string = phaseText(jieDuan);
 		this.time_label.string = "";
 		if (this.yes_node.active) this.#drawTeams(match, isOver);
 		this.end();

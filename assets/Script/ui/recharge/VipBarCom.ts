@@ -9,7 +9,7 @@ const stressed = (text: string | number) => `<color=${colors.hi}>${text}</color>
 /** The player's VIP level, and the way to the next. */
 export class VipBarCom extends View({
 	vipLabel: Label,
-	zuanshi: Node,
+	rise: Node,
 	tipLabel: RichText,
 	tipLabel1: RichText,
 	vipExpProgressBar: ProgressBar,
@@ -23,7 +23,7 @@ export class VipBarCom extends View({
 		const { vipLv, maxLv, curExp, nextExp } = VIPManager;
 		const canRise = vipLv < maxLv;
 		this.vipLabel.string = vipWord() + vipLv;
-		this.zuanshi.active = this.tipLabel.node.active = this.tipLabel1.node.active = canRise;
+		this.rise.active = canRise;
 		this.tipLabel.string = LangManager.getLangArg("再充值{1}", [stressed(nextExp - curExp)]);
 		this.tipLabel1.string = LangManager.getLangArg("即可成为{1}", [stressed(vipWord() + (vipLv + 1))]);
 		this.vipExpProgressBar.progress = canRise ? curExp / nextExp : 1;
