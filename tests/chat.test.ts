@@ -197,6 +197,18 @@ async function whisper(game: GameDriver, name: string, channel = 4) {
 	return uuid;
 }
 
+test("a blacklisted player's lines, his mention and the town's strip are silent at once", async () => {
+	const game = await inChat();
+	const bob = await whisper(game, "bob", 1);
+	await whisper(game, "cat", 1);
+	Object.assign(ChatData, { tixingItem: ChatData.getContents(1)[0] });
+	await walk(game, [() => PanelManager.openUserInfo(bob, undefined, true), "拉黑", { tap: [1270, 700] }, 1200]);
+	expect([linesIn(game, "allChatList"), game.find("tixing")]).toEqual([["from cat"], undefined]);
+	await walk(game, ["closeBtn", 600]);
+	const strip = linesIn(game, "msg").join();
+	expect([strip.includes("from cat"), strip.includes("from bob")]).toEqual([true, false]);
+});
+
 const marked = () => locate("headlist/hongdian").length;
 
 test.each([0, 500, 1500])("at %i ms of delay no page turns under a typing hand", async (delay) => {

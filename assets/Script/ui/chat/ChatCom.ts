@@ -55,7 +55,7 @@ export class ChatCom extends View({
 		if (this.#list.isAtEnd) ChatData.noChatlength = 0;
 		this.noread.active = ChatData.noChatlength > 0;
 		this.noread.get("label", Label).string = LangManager.getLangArg("{1}条未读", [ChatData.noChatlength]);
-		this.tixing.active = !!ChatData.tixingItem;
+		this.tixing.active = !!ChatData.mention;
 	}
 
 	render_allchatevent(row: Node, index: number, line: CHAT_ITEM) {
@@ -83,7 +83,7 @@ export class ChatCom extends View({
 	/** The reminder of a mention. */
 	updataChatTypelist1() {
 		const line = ChatData.tixingItem as ChatEntry;
-		if (!this.#lines.includes(line)) this.#show([...ChatData.getContents(ChatData.chatType)]);
+		if (!this.#lines.includes(line)) this.#show(ChatData.heard(ChatData.getContents(ChatData.chatType)));
 		this.#list.scrollTo(Math.max(0, this.#lines.indexOf(line)), GLIDE);
 		this.dismissReminder();
 	}
@@ -129,7 +129,7 @@ export class ChatCom extends View({
 		const goesToEnd = channel !== drawn?.channel || hasSpoken || (!isPrivate && histories !== drawn.histories);
 		if (this.#isGathering && !goesToEnd && !isPrivate) return;
 		const isHeld = !goesToEnd && !isPrivate && !this.#list.isAtEnd;
-		const shown = isHeld ? [...new Set([...this.#lines, ...lines])].slice(0, MOST_HELD) : [...lines];
+		const shown = ChatData.heard(isHeld ? [...new Set([...this.#lines, ...lines])].slice(0, MOST_HELD) : lines);
 		if (!goesToEnd && isSame(shown, this.#lines)) return;
 		const fresh = shown.length - 1 - shown.indexOf(this.#lines.at(-1) as ChatEntry);
 		this.#show(shown);

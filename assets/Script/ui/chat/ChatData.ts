@@ -116,10 +116,20 @@ export const ChatData = store(() => ({
 		return this.getonefried(this.chatHeroUuid);
 	},
 
+	/** What a blacklisted player has said stays in its list until that comes anew, but shows no more. */
+	heard<Entry extends ChatEntry>(entries: Entry[]): Entry[] {
+		return entries.filter((entry) => !FriendConstant.isBlack(senderOf(entry)?.uuid ?? ""));
+	},
+
 	/** The private lines of all partners share one list. */
 	get conversation(): ChatEntry[] {
 		const speakers = this.partner ? [Hero.uuid, this.chatHeroUuid] : [];
-		return this.getContents(ChatType.FRIEND).filter((line) => speakers.includes(senderOf(line)?.uuid ?? ""));
+		const lines = this.heard(this.getContents(ChatType.FRIEND));
+		return lines.filter((line) => speakers.includes(senderOf(line)?.uuid ?? ""));
+	},
+
+	get mention(): CHAT_ITEM | undefined {
+		return this.heard(this.tixingItem ? [this.tixingItem] : [])[0];
 	},
 
 	getNotRead(channel: number) {
@@ -252,7 +262,7 @@ export const ChatData = store(() => ({
 		else if (msgType === ChatType.FRIEND) this.askPartners();
 		else if (item !== this.lastOwn) {
 			this.noChatlength++;
-			if (mentions(item.msg, Hero.roleBase.name)) this.tixingItem ??= item;
+			if (mentions(item.msg, Hero.roleBase.name)) this.tixingItem = this.mention ?? item;
 		}
 	},
 

@@ -1,5 +1,6 @@
 import { type Node, Prefab, ScrollView, View } from "#engine";
 import { ChatData, type ChatEntry } from "../chat/ChatData";
+import { FriendConstant } from "../chat/FriendConstant";
 import { ChatMainItemCom } from "./ChatMainItemCom";
 
 /** The latest lines of the chat. Until somebody speaks, tips stand there. */
@@ -8,12 +9,13 @@ export class ChatStripCom extends View({ scrollview: ScrollView, line: Prefab })
 
 	override onEnable() {
 		// The chat screen lies over it.
-		this.watch(ChatData.changed, () => ChatData.isOpen || this.showMainChat());
+		for (const { changed } of [ChatData, FriendConstant])
+			this.watch(changed, () => ChatData.isOpen || this.showMainChat());
 	}
 
 	showMainChat() {
-		const { mainChatlist, paomas } = ChatData;
-		const entries = mainChatlist.length > 0 ? mainChatlist : paomas.slice(0, 3);
+		const lines = ChatData.heard(ChatData.mainChatlist);
+		const entries = lines.length > 0 ? lines : ChatData.paomas.slice(0, 3);
 		for (const [entry, line] of this.#lines) {
 			if (entries.includes(entry)) continue;
 			line.destroy();
