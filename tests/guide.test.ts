@@ -126,11 +126,13 @@ test("who sends the hand away still has the system explained at the first visit"
 	await game.run();
 	expect(guideManage.step?.id).toBe(4101);
 	await game.tapAt(ANYWHERE);
-	expect(guideManage.step).toBeUndefined();
+	expect([guideManage.step, finished(game)]).toEqual([undefined, []]);
 	const visit = async () => {
 		await game.open(1802);
 		return PanelManager.isOpened("SystemGuidePanel");
 	};
+	await game.open(1801);
+	expect(finished(game), "the hand has nothing left to show").toEqual([4101]);
 	expect(await visit()).toBe(true);
 	await walk(game, [{ gm: "battle 13 1" }, { until: "BattleRtPanel" }, 3000]);
 	expect(PanelManager.isOpened("SystemGuidePanel")).toBe(false);

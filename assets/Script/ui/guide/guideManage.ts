@@ -91,6 +91,8 @@ function turnOf(lesson: GuideStepNet[], pressed: ReadonlySet<number>) {
 export const guideManage = store(() => ({
 	/** The unfinished steps, by ascending id. */
 	guideStep: [] as GuideStepNet[],
+	/** Unfinished as well, but the player wants their hand no more. */
+	sentAway: [] as GuideStepNet[],
 	step: undefined as GuideStepNet | undefined,
 	levelGuides: [] as LevelGuideData[],
 	/** Targets that no path can name: a screen enters them, or how to find them, under the name that the step uses. */
@@ -129,6 +131,9 @@ export const guideManage = store(() => ({
 	get lesson(): GuideStepNet[] {
 		return this.guideStep.filter((step) => lessonOf(step) === lessonOf(this.guideStep[0]));
 	},
+	get unfinished(): GuideStepNet[] {
+		return [...this.guideStep, ...this.sentAway];
+	},
 	get getBattleGuide(): boolean {
 		return !!this.step && this.battleOverId.includes(this.step.id);
 	},
@@ -152,6 +157,7 @@ export const guideManage = store(() => ({
 
 	GC_GUIDE_STEP(steps: GuideStepNet[]) {
 		this.guideStep = steps.toSorted((a, b) => a.id - b.id);
+		this.sentAway = [];
 		this.pressed.clear();
 		this.run(undefined);
 		this.next();
@@ -162,12 +168,12 @@ export const guideManage = store(() => ({
 		this.levelGuides = guides;
 		const done = guides.flatMap(({ status, guideList }) => (status === DONE ? guideList : []));
 		if (this.step && done.includes(this.step.id)) this.doneAt = Timer.currentTime;
-		this.drop(this.guideStep.filter(({ id }) => done.includes(id)));
+		this.drop(this.unfinished.filter(({ id }) => done.includes(id)));
 	},
 
 	/** Starts the step whose turn it is. Weak guides wait for the end of the novice guide. */
 	next() {
-		const found = this.guideStep.filter(isFound);
+		const found = this.unfinished.filter(isFound);
 		if (found.length > 0) return this.finish(found);
 		const cards = this.guideStep.find((step) => showsCards(step) && hasLevel(step) && isOpen(panelOf(step)));
 		if (cards && !BattleData.shown && screens?.isGone("SystemGuidePanel"))
@@ -224,23 +230,26 @@ export const guideManage = store(() => ({
 			level.status = DONE;
 			Msg.CG_GUIDE_LV_FINISH(level.id);
 		}
-		const found = this.guideStep.find(({ id }) => id === stepId);
-		if (found) this.finish(this.guideStep.filter((step) => lessonOf(step) === lessonOf(found) && step.id <= stepId));
+		const found = this.unfinished.find(({ id }) => id === stepId);
+		if (found) this.finish(this.unfinished.filter((step) => lessonOf(step) === lessonOf(found) && step.id <= stepId));
 	},
 
-	/** Drops the running guide unfinished; the next login brings it back. Who needs no hand still gets the cards. */
+	/**
+	 * Drops the running guide unfinished; the next login brings it back, unless the player has found the screen himself by
+	 * then. Who needs no hand still gets the cards.
+	 */
 	clearall() {
 		const { step } = this;
-		this.guideStep =
-			step && isWeak(step.id)
-				? this.guideStep.filter((other) => lessonOf(other) !== lessonOf(step) || showsCards(other))
-				: [];
+		const stays = (other: GuideStepNet) =>
+			!!step && isWeak(step.id) && (lessonOf(other) !== lessonOf(step) || showsCards(other));
+		this.sentAway.push(...this.guideStep.filter((other) => !stays(other)));
+		this.guideStep = this.guideStep.filter(stays);
 		this.run(undefined);
 	},
 
 	/** Before a reconnect. */
 	reset() {
-		this.guideStep = [];
+		Object.assign(this, { guideStep: [], sentAway: [] });
 		this.compentStep = new Map();
 		this.run(undefined);
 	},
@@ -255,7 +264,9 @@ export const guideManage = store(() => ({
 		if (steps.length === 0) return;
 		this.endedAt = Timer.currentTime;
 		Ticker.timer.once(LAPSE, this, this.next);
-		this.guideStep = this.guideStep.filter((step) => !steps.includes(step));
+		const isLeft = (step: GuideStepNet) => !steps.includes(step);
+		this.guideStep = this.guideStep.filter(isLeft);
+		this.sentAway = this.sentAway.filter(isLeft);
 		if (this.step && steps.includes(this.step)) this.step = undefined;
 		this.next();
 		if (!this.step) this.run(undefined);
