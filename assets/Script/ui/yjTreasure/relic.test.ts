@@ -27,12 +27,14 @@ async function fightGuard(game: GameDriver) {
 	skipBattle();
 }
 
-test("a won fight leads back to the board without a panel, and the key leads on", async () => {
+test("a won fight leads back to the board without a panel, and the key leads on, asking first what it leaves behind", async () => {
 	const game = await onBoard(1);
 	await fightGuard(game);
 	await until(() => PanelManager.isOpened("yjTreasureMapPanel") || PanelManager.isOpened("BattleEndPanel"));
 	expect([PanelManager.isOpened("BattleEndPanel"), BattleData.type, RelicData.kills.nowCnt]).toEqual([false, 0, 1]);
-	await walk(game, [2000, `board/slab${Slab.key}`, 2000]);
+	const key = `board/slab${Slab.key}`;
+	await walk(game, [2000, key, { until: "~还有15块石板" }, "btnCancel", `board/slab${Slab.lifePotion}`, 600, key]);
+	await walk(game, [{ until: "~还有14块石板" }, "btnConfirm", 2000]);
 	expect([game.texts("yjTreasureMapPanel/floor"), RelicData.kinds.filter(Boolean)]).toEqual([["第2层"], [Slab.empty]]);
 });
 

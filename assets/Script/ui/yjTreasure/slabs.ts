@@ -29,5 +29,11 @@ const slabLooks: Record<number, SlabLook | undefined> = {
 	[Slab.key]: { picture: "image/icon/key" },
 };
 
+/** What the key leaves nothing of. A trader's wares come along to the shop. */
+const spent: number[] = [Slab.empty, Slab.trader, Slab.key];
+
+/** A closed slab, or one on which something waits. */
+export const isWaiting = (kind?: number) => !kind || (kind in slabLooks && !spent.includes(kind));
+
 /** A kind that nobody knows lies there like an empty one. */
 export const slabLook = (kind: number): SlabLook => slabLooks[kind] ?? {};

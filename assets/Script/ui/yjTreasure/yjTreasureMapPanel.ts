@@ -15,10 +15,11 @@ import { fly } from "../component/fly";
 import { Panel } from "../component/Panel";
 import type { Fixture } from "../component/Sight";
 import { CountdownCom } from "../kit/CountdownCom";
+import { AlertManege } from "../Tips/AlertManege";
 import { toast } from "../Tips/toast";
 import { RelicData } from "./RelicData";
 import { StandCom } from "./StandCom";
-import { slabLook } from "./slabs";
+import { isWaiting, slabLook } from "./slabs";
 import { showLives } from "./teamRow";
 import { yjGridItemCom } from "./yjGridItemCom";
 import { yjtTreasureManage } from "./yjtTreasureManage";
@@ -98,8 +99,11 @@ export class yjTreasureMapPanel extends Panel {
 		if (kind === Slab.empty) return this.#movePawn(index);
 		if (kind === Slab.guard && battles.resumeBattle(CombatType.relic)) return;
 		const window = kind && slabLook(kind).window;
-		if (window) PanelManager.show(window, { slab: index });
-		else Msg.CG_YJTREASURE_TOUCH_GRID(index);
+		if (window) return PanelManager.show(window, { slab: index });
+		const touch = () => Msg.CG_YJTREASURE_TOUCH_GRID(index);
+		const left = this.#slabs.filter((_, at) => isWaiting(kinds[at])).length;
+		if (kind !== Slab.key || left === 0) return touch();
+		AlertManege.confirm("本层还有{1}块石板没有探完，确定前往下一层吗？", [left], touch);
 	}
 
 	#drawBoard() {
