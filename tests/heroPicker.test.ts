@@ -1,9 +1,12 @@
 import { expect, test, vi } from "vitest";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
+import { Msg } from "../assets/Script/net/Msg";
 import { HeroSimple } from "../assets/Script/net/NetData";
 import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
+import { HeroDecomposeCom } from "../assets/Script/ui/HeroPalace/HeroDecomposeCom";
 import { type PickMode, pickModes } from "../assets/Script/ui/HeroPalace/PickRules";
 import { startGame } from "./game";
+import { locate } from "./scenes/locate";
 import { walk } from "./scenes/steps";
 
 async function picking(mode: PickMode, ...commands: string[]) {
@@ -46,4 +49,17 @@ test("a fighter is chosen only after it has left its formation, but for resonanc
 	await walk(game, [`list/#${place}`, { until: "0/1" }, "是", `list/#${place}`, "selectBtn"]);
 	expect(onChosen.mock.calls).toMatchObject([[[{ uuid }]]]);
 	expect(HeroListControl.getIsBattle(HeroListControl.getHeroByUUid(uuid))).toBe(false);
+});
+
+test("who stands in a bond is marked where heroes are decomposed, and counts in the question", async () => {
+	const game = await startGame({ server: { unlockAll: true } });
+	await game.command("level 60", "hero 203001 1 3", "hero 302001 1 2");
+	const [bound, plain] = [203001, 302001].map((id) => HeroListControl.dataArr.findLast((hero) => hero.id === id));
+	Msg.CG_JIBAN_UPDATE(1, bound?.uuid ?? "");
+	await walk(game, [{ open: 1202 }, 1000]);
+	const { shown } = game.get("HeroPalacePanel").getComponentsInChildren(HeroDecomposeCom)[0].heroes;
+	expect(locate("HeroPalacePanel/imgJiBan")).toHaveLength(1);
+	for (const hero of [bound, plain]) await walk(game, [`list/#${shown.findIndex(({ uuid }) => uuid === hero?.uuid)}`]);
+	await walk(game, ["btnDecompose", { until: "~其中有1名" }]);
+	expect(game.requests("CG_FENJIE").every(([step]) => step === 0)).toBe(true);
 });

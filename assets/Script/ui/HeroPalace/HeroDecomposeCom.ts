@@ -37,6 +37,7 @@ export class HeroDecomposeCom extends View({ fire: SoulFireCom, heroes: HeroList
 			draw: heroCells({
 				mark: (cell, hero) => {
 					markHeld(cell, hero);
+					cell.setJiBan(HeroListControl.isBound(hero));
 					cell.selected(this.#isChosen(hero));
 				},
 				onTap: (hero, cell) => this.#touch(hero, cell),
@@ -57,11 +58,13 @@ export class HeroDecomposeCom extends View({ fire: SoulFireCom, heroes: HeroList
 	decompose() {
 		const heroes = this.#chosen;
 		if (heroes.length === 0) return toast("当前没有选中英雄");
-		partWith(heroes, "其中有{1}名4星以上或培养过的英雄，确定分解吗？", () => {
+		const decompose = () => {
 			send(Decompose.do, heroes);
 			// They are as good as gone: whoever is picked before the answer comes is a choice of its own.
 			this.#choose([]);
-		});
+		};
+		const isDear = (hero: HeroSimple) => isPrecious(hero) || HeroListControl.isBound(hero);
+		partWith(heroes, "其中有{1}名4星以上、培养过或有羁绊的英雄，确定分解吗？", decompose, isDear);
 	}
 
 	#isChosen({ uuid }: HeroSimple) {

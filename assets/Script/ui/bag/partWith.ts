@@ -10,9 +10,14 @@ type Thing = Pick<HeroSimple, "star" | "lv"> | { rare: number };
 export const isPrecious = (thing: Thing) =>
 	"rare" in thing ? thing.rare >= PURPLE : thing.star >= RARE_STAR || thing.lv > 1;
 
-/** Runs `then`, which uses these up for good. If some are precious, the question asks first, with their number as "{1}". */
-export function partWith(things: readonly Thing[], question: string, then: () => void) {
-	const precious = things.filter(isPrecious).length;
-	if (precious > 0) AlertManege.confirm(question, [precious], then);
+/** Runs `then`, which uses these up for good. If some are dear, the question asks first, with their number as "{1}". */
+export function partWith<Given extends Thing>(
+	things: readonly Given[],
+	question: string,
+	then: () => void,
+	isDear: (thing: Given) => boolean = isPrecious,
+) {
+	const dear = things.filter(isDear).length;
+	if (dear > 0) AlertManege.confirm(question, [dear], then);
 	else then();
 }
