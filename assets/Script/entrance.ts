@@ -22,5 +22,9 @@ export const entrance: Entrance = {
 	showServerSelection: () => show(PFLoginPanel.instance),
 	showRealName: () => RealNamePanel.instance.open(),
 	hideRealName: () => RealNamePanel.instance.close(),
-	showDisconnect: (code, reason) => DisconnectPanel.instance.show(code, reason),
+	showDisconnect(code, reason) {
+		DisconnectPanel.instance.show(code, reason);
+		// While the player reads; else it would come over a town that is there already.
+		LoadingPanelNode.instance.fetch().catch((error) => Assets.report("LoadingPanelNode", error));
+	},
 };

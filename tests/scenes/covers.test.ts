@@ -1,4 +1,5 @@
-import { expect, test } from "vitest";
+import { afterEach, expect, test, vi } from "vitest";
+import { Assets, timer } from "#engine";
 import { Global } from "../../assets/Script/Global";
 import { PanelManager } from "../../assets/Script/manager/PanelManager";
 import type { ScreenName } from "../../assets/Script/manager/Screens";
@@ -8,6 +9,19 @@ import { walk } from "./steps";
 import { sceneNamed } from "./table";
 
 const toFirstFight: Step[] = ["btnStart", { until: "BattleMap" }, 3000];
+
+afterEach(() => vi.restoreAllMocks());
+
+/** From now on this prefab takes so long, and frames go on meanwhile. */
+function delayLoad(slow: string, milliseconds: number) {
+	const { load, isWhole } = Assets;
+	vi.spyOn(Assets, "busy", "get").mockReturnValue(false);
+	vi.spyOn(Assets, "isWhole").mockImplementation((path, kind) => path !== slow && isWhole(path, kind));
+	vi.spyOn(Assets, "load").mockImplementation(async (path, kind) => {
+		if (path === slow) await new Promise<void>((arrive) => timer.once(milliseconds, {}, arrive));
+		return load(path, kind);
+	});
+}
 
 test.each<[scene: string, way: Step[], button: string, next: ScreenName]>([
 	["arena/won", [1500], "btn_sure", "guanjunPanel"],
@@ -19,16 +33,34 @@ test.each<[scene: string, way: Step[], button: string, next: ScreenName]>([
 	await run.walk();
 	await run.arrive();
 	await walk(game, way);
-	game.delayRequests(400);
+	game.delayRequests(1600);
 	await walk(game, [button, 0]);
 	const seen = new Set<string>();
-	for (let frame = 0; frame < 120; frame++) {
+	for (let frame = 0; frame < 300; frame++) {
 		await game.run(16);
 		const isBlack = Global.loadingLayer.getChildByName("sceneCover")?.opacity === 255;
 		const shown = (["BattleMap", next] as const).find((name) => PanelManager.isOpened(name));
 		if (!isBlack) seen.add(shown ?? "something else");
 	}
 	expect([...seen]).toEqual(["BattleMap", next]);
+});
+
+test("on a slow phone nothing shows between the first fight, watched to its end, and the naming", async () => {
+	const { game } = await SceneRun.prepare({ address: "login=servers&account=watcher", shows: [] });
+	await walk(game, ["同意", ...toFirstFight]);
+	delayLoad("Prefab/login/CreateRolePre", 1500);
+	const seen = new Set<string>();
+	for (let frame = 0; frame < 3000 && !seen.has("CreateRolePanel"); frame++) {
+		// Turns the pages of what is said there.
+		if (frame % 60 === 0 && PanelManager.isOpened("BattleMap")) await game.tapAt({ x: 640, y: 300 });
+		await game.run(16);
+		const isBlack = Global.loadingLayer.getChildByName("sceneCover")?.opacity === 255;
+		const shown = (["CreateRolePanel", "MainUIPanel", "BattleMap"] as const).find((name) =>
+			PanelManager.isOpened(name),
+		);
+		if (!isBlack) seen.add(shown ?? "something else");
+	}
+	expect([...seen]).toEqual(["BattleMap", "CreateRolePanel"]);
 });
 
 test("on a slow line the newcomer sees nothing of the town before his eyes open", async () => {

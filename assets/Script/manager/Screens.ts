@@ -1,4 +1,4 @@
-import { Assets, Engine, Faults, Timer } from "#engine";
+import { Assets, Engine, Faults, type Node, Timer } from "#engine";
 import { isPanelId, type PanelId, ZIndexPanel } from "../configs/PanelDefine";
 import { Pages } from "../core/Pages";
 import { Tap } from "../core/Tap";
@@ -177,9 +177,10 @@ export const Screens = {
 		NewsData.add({ kind: name + about, screen: name, show: () => Screens.show(name, preset), holds });
 	},
 
-	/** Some screen is still loading. */
+	/** Some screen is still loading; a HUD is none. */
 	get isAnyLoading(): boolean {
-		return layerNames.some((layer) => Global[layer].children.some((node) => node instanceof Reservation));
+		const isAwaited = (node: Node) => node instanceof Reservation && node.isForScreen;
+		return layerNames.some((layer) => Global[layer].children.some(isAwaited));
 	},
 
 	/** Neither shown nor on its way: what a script waits for after `show`. */

@@ -40,15 +40,16 @@ test("a change that begins while the last one lifts is black again before its ha
 });
 
 test.each([
-	["as soon as what its handler opens is here", true, 600],
-	["in the end, though that does not come", false, 1600],
-])("without a limit a cover lifts %s", (_, comes, time) => {
-	const opening = new Reservation();
+	["as soon as what its handler opens is here", true, true, 600],
+	["though a HUD is still on its way", false, false, 600],
+	["in the end, though that does not come", true, false, 5100],
+])("without a limit a cover lifts %s", (_, isForScreen, comes, time) => {
+	const opening = new Reservation(undefined, isForScreen);
 	UIManager.showChangeSenceBlackEffect(() => Global.uiLayer.addChild(opening));
-	headless.step(500);
+	headless.step(isForScreen ? 500 : 100);
 	expect(blocks()).toBe(true);
 	if (comes) opening.destroy();
-	headless.step(time - 500);
+	headless.step(time);
 	expect(blocks()).toBe(false);
 	opening.destroy();
 	headless.step(400);

@@ -1,4 +1,5 @@
 import { guarded, Handler, Node, plain, Sprite, Tween, timer } from "#engine";
+import { Comopen } from "../Comopen";
 import { Fence, type Question } from "../core/Fence";
 import { Global } from "../Global";
 import { RunsOnComp } from "../ui/kit/RunsOnComp";
@@ -7,8 +8,9 @@ import { StageManager } from "./StageManager";
 
 const FADE_IN = 150;
 const FADE_OUT = 250;
-/** So long it waits for what the change leads to. */
-const LONGEST_WAIT = 1500;
+/** Then it lifts, whatever is still missing; as a limit, it waits to be told. */
+export const LONGEST_COVER = 5000;
+const UNTIL_RING = 1000;
 /** Over the game's screens, under the pop-ups and dialogs of the loading layer. */
 const Z_INDEX = 500;
 
@@ -45,8 +47,8 @@ function makeCover() {
 /** The black cover under which the scene changes. */
 export const UIManager = {
 	/**
-	 * Runs the handler once all is black and `isReady`. With a `limit` the cover lifts when it is told to, or then; else
-	 * as soon as all is here that the handler has asked for.
+	 * Runs the handler once all is black and `isReady`. The cover lifts as soon as all is here that was asked for beneath
+	 * it; with a `limit` it first waits so long to be told.
 	 */
 	showChangeSenceBlackEffect(
 		handler?: Handler | (() => void) | null,
@@ -66,7 +68,9 @@ export const UIManager = {
 			runHandlers();
 		};
 		timer.clearAll(UIManager);
-		timer.once(Math.max(limit ?? LONGEST_WAIT, FADE_IN), UIManager, lift);
+		timer.once(LONGEST_COVER, UIManager, lift);
+		if (limit !== undefined) timer.once(Math.max(limit, FADE_IN), UIManager, liftWhenHere);
+		timer.once(UNTIL_RING, UIManager, Comopen.showLoading, [true]);
 		// One change may lead to the next.
 		const fadeIn = FADE_IN * (1 - stage.black / 255);
 		Tween.to(stage, { black: 255 }, fadeIn, "quadOut", runWhenReady, 0, true);
@@ -77,6 +81,7 @@ export const UIManager = {
 		if (!cover) return;
 		timer.clearAll(UIManager);
 		cover.isBlockInputEvents = false;
+		Comopen.showLoading(false);
 		Tween.to(stage, { black: 0 }, FADE_OUT, "quadIn", UIManager.reset, 0, true);
 		runHandlers();
 	},
@@ -92,6 +97,7 @@ export const UIManager = {
 
 	/** Drops the cover and its handler at once. */
 	reset() {
+		Comopen.showLoading(false);
 		UIManager.removeHander();
 		timer.clearAll(UIManager);
 		Tween.clearAll(stage);

@@ -1,17 +1,15 @@
 import { PanelManager } from "../../manager/PanelManager";
-import { UIManager } from "../../manager/UIManager";
+import { LONGEST_COVER, UIManager } from "../../manager/UIManager";
 import { BattleData } from "../../ui/battle/BattleData";
 import { GuajiContro } from "../../ui/guajiPanel/GuajiContro";
 import type { Handlers } from "../MsgHandler";
-
-/** The field lifts the cover; on a slow line, this does. */
-const LONGEST_COVER = 5000;
 
 /** While the field is fetched or the cover closes, the player may go elsewhere, or tap again. */
 const isWanted = () => PanelManager.isGone("guajiPanel") && !PanelManager.isTooLate("guajiPanel") && !BattleData.shown;
 
 function coverField() {
 	const open = () => isWanted() && PanelManager.openGuajiMap();
+	// The field lifts it.
 	if (isWanted()) UIManager.showChangeSenceBlackEffect(open, null, LONGEST_COVER);
 }
 

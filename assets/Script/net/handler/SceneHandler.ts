@@ -1,4 +1,5 @@
 import { Timer } from "#engine/time";
+import { Comopen } from "../../Comopen";
 import { Fence } from "../../core/Fence";
 import { MassLoader } from "../../core/MassLoader";
 import { GameWorld } from "../../GameWorld";
@@ -21,8 +22,9 @@ const onEnterCity: (() => unknown)[] = [
 	() => GameWorld.instance.endLoginWait(),
 	() => LoginReportData.report(),
 	() => MassLoader.clearRes("uispine/denglu/HB_BG"),
-	() => PanelManager.show("MainUIPanel"),
+	() => Comopen.clearbattleMap(),
 	askForName,
+	() => PanelManager.show("MainUIPanel"),
 ];
 
 function askForName() {

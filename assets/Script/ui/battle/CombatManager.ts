@@ -4,7 +4,7 @@ import { Ticker } from "../../core/ticker/Ticker";
 import { GameWorld } from "../../GameWorld";
 import { battles } from "../../manager/gates";
 import { PanelManager } from "../../manager/PanelManager";
-import { UIManager } from "../../manager/UIManager";
+import { LONGEST_COVER, UIManager } from "../../manager/UIManager";
 import { PlaybackData } from "../../module/battle/PlaybackData";
 import type { CombatFrameNet } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
@@ -19,8 +19,6 @@ import { modeOf } from "./modes";
 const UNSEEN_STEP = 1000;
 /** Before that, its own begin is still bringing it on the scene. */
 const RESUMABLE_AFTER = 100;
-/** The entry lifts the cover; on a slow line, this does. */
-const LONGEST_COVER = 3000;
 
 function doChangeBattle(session: CombatData) {
 	// At the login the loading screen still covers everything.
@@ -31,6 +29,7 @@ function doChangeBattle(session: CombatData) {
 		// Its result has come while the cover closed.
 		else if (session.stage === "over") UIManager.endChangeSenceBlackEffect();
 	};
+	// The entry lifts it.
 	UIManager.showChangeSenceBlackEffect(show, null, LONGEST_COVER);
 }
 

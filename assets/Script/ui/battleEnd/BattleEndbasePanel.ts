@@ -17,7 +17,7 @@ import { CountdownCom } from "../kit/CountdownCom";
 import { ResultCom } from "./ResultCom";
 import { isWon } from "./ResultRules";
 
-const LONGEST_COVER = 3000;
+const UNTIL_BEGIN = 3000;
 
 function goBack({ type, panelIDs }: CombatFinishData) {
 	const { back } = modeOf(type);
@@ -135,8 +135,8 @@ export class BattleEndbasePanel extends TipsPanel {
 
 	/** Closes for a battle that is about to be asked for. Its begin takes the scene; if none comes, the town does. */
 	protected giveWayToBattle(isWatched = true) {
-		if (isWatched) UIManager.showChangeSenceBlackEffect(null, null, LONGEST_COVER);
-		if (this.hasScene) exitBattleIn(LONGEST_COVER);
+		if (isWatched) UIManager.showChangeSenceBlackEffect(null, null, UNTIL_BEGIN);
+		if (this.hasScene) exitBattleIn(UNTIL_BEGIN);
 		this.finishdata = null;
 		super.close();
 	}

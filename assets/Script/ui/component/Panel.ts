@@ -361,7 +361,7 @@ export class Panel extends Node {
 			this.#reservation = undefined;
 			Sight.note(this);
 			this.isShowloadingbear(false);
-		});
+		}, this.isBlockInputEvents);
 		this.#reservation = this.#layer.addChild(reservation);
 		Sight.note(this);
 		this.isShowloadingbear(this.showLoading);

@@ -35,7 +35,11 @@ export function loadingFailed(error: unknown) {
 
 /** Stands on the layer for a panel that is still loading, so that whoever empties the layer calls off the opening. */
 export class Reservation extends Node {
-	constructor(private readonly onCalledOff?: () => void) {
+	constructor(
+		private readonly onCalledOff?: () => void,
+		/** Its panel takes all touches. */
+		readonly isForScreen = true,
+	) {
 		super("reservation");
 	}
 

@@ -3,6 +3,7 @@ import { Fence, type Question } from "../../core/Fence";
 import { MassLoader } from "../../core/MassLoader";
 import { GameWorld } from "../../GameWorld";
 import { PanelManager } from "../../manager/PanelManager";
+import { UIManager } from "../../manager/UIManager";
 import { Msg } from "../../net/Msg";
 import type { RoleBase } from "../../net/NetData";
 import { DisconetCode } from "../../net/wire/protocol";
@@ -29,6 +30,8 @@ export class CreateRolePanel extends Panel {
 
 	override onShow() {
 		super.onShow();
+		// The town may still be loading beneath.
+		UIManager.endChangeSenceBlackEffect();
 		// In the middle it would lie over what is being written.
 		CenterBroadcast.isLow = true;
 		this.watch(Hero.changed, () => Hero.roleBase.name && this.close());

@@ -28,6 +28,10 @@ export class BraveManTriedPanel extends Panel {
 	override view = BraveManTriedPanelCom;
 	override hides: Fixture[] = ["head", "bar"];
 	override musicScreen = "drill" as const;
+	override preloadAnyList = ["lianminAnim", "juanguAnim"].map((show) => ({
+		url: `uispine/${show}`,
+		type: "skeleton" as const,
+	}));
 
 	override onfrist() {
 		this.com.arrange();
