@@ -8,6 +8,7 @@ import { kingPhase } from "../assets/Script/ui/arena/ArenaRules";
 import { LeagueData } from "../assets/Script/ui/arena/LeagueData";
 import { BattleData } from "../assets/Script/ui/battle/BattleData";
 import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
+import { CombatControl } from "../assets/Script/ui/formation/CombatControl";
 import { message } from "../server/message";
 import { isInTown, leave, start, until } from "./battles";
 import { startGame } from "./game";
@@ -78,6 +79,18 @@ test("a skipped fight ends over the league, which shows the new score; its recor
 	await until(() => BattleData.shown?.stage === "playing");
 	skipBattle();
 	await until(() => PanelManager.isInSight("guanjunPanel"));
+});
+
+test("a skipped fight takes one tap, unless the league's own team has fallen far behind: that one shows first", async () => {
+	const game = await play();
+	await walk(game, [{ open: 1802 }, "opponent1/btnFree", 1000]);
+	const { lineUp } = CombatControl;
+	for (const hero of lineUp.fighters.slice(1)) lineUp.remove(hero);
+	CombatControl.save(false);
+	await walk(game, ["CombatMainPanel/btnBack", 600, "跳过战斗", "opponent1/btnFree", { until: "CombatMainPanel" }]);
+	expect(game.requests("CG_COMBAT_BEGIN")).toEqual([]);
+	await walk(game, [600, "btnBattle", { until: "BattleJJCEndPanel" }, 2500, "btn_sure", 1000]);
+	expect([PanelManager.isOpened("CombatMainPanel"), PanelManager.isInSight("guanjunPanel")]).toEqual([false, true]);
 });
 
 test("the refresh cools down, and quick likes mark their own rows", async () => {

@@ -158,6 +158,11 @@ export const HeroListControl = store(() => ({
 		return new Set(this.battleAll[type]?.map(({ bagIndex }) => bagIndex));
 	},
 
+	/** Of that combat type's own formation. */
+	getTeamPower(type: number): number {
+		return [...this.getFighters(type)].reduce((sum, index) => sum + (this.getHeroByIndex(index)?.zhandouli ?? 0), 0);
+	},
+
 	getYuanHero(type = CombatType.mainLine): HeroSimple | undefined {
 		const place = this.battleAll[type]?.find(({ pos }) => pos === REINFORCEMENT_CELL);
 		return place && this.getHeroByIndex(place.bagIndex);

@@ -8,6 +8,7 @@ import { TimeText } from "../../utils/TimeText";
 import { BagData } from "../bag/BagData";
 import { Panel } from "../component/Panel";
 import { BoxBarCom } from "../event/BoxBarCom";
+import { HeroListControl } from "../HeroListPanel/HeroListControl";
 import { CountdownCom } from "../kit/CountdownCom";
 import { goalOf } from "../kit/GoalRules";
 import { ChallengeData } from "./ChallengeData";
@@ -15,6 +16,14 @@ import { LeagueData } from "./LeagueData";
 import { OpponentCom } from "./OpponentCom";
 
 const COOL_DOWN = 3000;
+/** Of the main line's power. */
+const OUTGROWN = 0.9;
+
+/** The league has a team of its own, which is much weaker than the one whose power the screen shows. */
+function isTeamOutgrown() {
+	const power = HeroListControl.getTeamPower(CombatType.league);
+	return power > 0 && power < OUTGROWN * HeroListControl.getTeamPower(CombatType.mainLine);
+}
 
 /** Three opponents, and the season's chests. */
 export class LeagueChallengeCom extends View({
@@ -66,7 +75,7 @@ export class LeagueChallengeCom extends View({
 		if (freeLeft <= 0 && BagData.lacking([ticket]))
 			return PanelManager.ask("itembuyPre", () => Msg.CG_ITEM_BUY_QUERY(ticket.id));
 		// Who does not want to watch has no use for the editor either.
-		if (ChallengeData.skipsFight) return Msg.CG_COMBAT_BEGIN(uuid, CombatType.league);
+		if (ChallengeData.skipsFight && !isTeamOutgrown()) return Msg.CG_COMBAT_BEGIN(uuid, CombatType.league);
 		ChallengeData.fight_mode = 1;
 		PanelManager.openBuzhen(Panel.getParentPanel(this.node), CombatType.league, uuid);
 	}

@@ -9,6 +9,7 @@ import { PlaybackData } from "../../module/battle/PlaybackData";
 import type { CombatFrameNet } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
 import { BattleEndData } from "../battleEnd/BattleEndData";
+import { CombatControl } from "../formation/CombatControl";
 import { guideManage } from "../guide/guideManage";
 import { BattleData } from "./BattleData";
 import { BattlePanel, leaveBattle } from "./BattlePanel";
@@ -57,6 +58,7 @@ export const CombatManager = {
 			? !PanelManager.isTooLate("BattleMap")
 			: displacesShown || (!mode.isSkipped?.() && (mode.isWanted?.() ?? true));
 		if (isVideo) PanelManager.forgetQuestion("BattleMap");
+		else if (mode.isSkipped?.() && CombatControl.combatType === type) PanelManager.close("CombatMainPanel");
 		// Pages name only their mode, and belong to its latest begin.
 		if (replay?.type === type) replay.hasAllFrames = true;
 		if (!isVideo) BattleEndData.battleBegins(type);
