@@ -255,6 +255,17 @@ test("a picked hero is freed of its lock, then of its formation; the last one mu
 	expect(deployed()).toEqual(others.slice(-1));
 });
 
+test("the question names the first formation that the hero leaves, and those that would go on with a gap unseen", async () => {
+	const [hero] = HeroListControl.dataArr.filter((own) => HeroListControl.getIsBattle(own));
+	const cells = [hero.index, 99].map((bagIndex, at) => CombatPosNet.of({ pos: at + 1, bagIndex }));
+	for (const type of [3, 6, 10, 16]) HeroListControl.initBattleHero(cells, 1, type);
+	HeroUnlock.onHeroGridClick(new HeroGrid().setData(hero), 0);
+	await game.run();
+	expect(game.texts().join()).toContain(">战役、冠军联赛（防守）、遗迹探险、天梯争霸（防守）<");
+	await game.tap("否");
+	for (const type of [3, 6, 10, 16]) HeroListControl.initBattleHero([], 1, type);
+});
+
 test("100 more openings of the pop-up and a tip add no node, timer or listener", async () => {
 	const rewards = rewardList([
 		[101, 5],

@@ -1,4 +1,4 @@
-import { CombatType } from "../../configs/CombatType";
+import { CombatType, STANDING_TEAMS } from "../../configs/CombatType";
 import { Questions } from "../../core/Questions";
 import { store } from "../../core/Store";
 import { LangManager } from "../../manager/LangManager";
@@ -25,6 +25,12 @@ const battleNames = (): Record<number, string | undefined> => ({
 /** What has no name of its own here is called as the server calls it. */
 const nameOf = (type: number) =>
 	battleNames()[type] ?? LangManager.getLang(BattleData.getCombatTypeMenuListone(type)?.name ?? "");
+
+/** The first formation in which the hero stands, and those that would go on with a gap unseen. */
+function formationsOf(hero: DataHero) {
+	const [first, ...others] = HeroListControl.getBattleTypes(hero);
+	return [first, ...others.filter((type) => STANDING_TEAMS.includes(type))].map(nameOf).join("、");
+}
 
 /** As much of a picked hero's cell as the question needs. */
 interface PickedCell {
@@ -58,7 +64,7 @@ export const HeroUnlock = store(() => ({
 			? LangManager.getLang("该英雄已被锁定，继续选择此英雄将会解锁，是否继续？")
 			: LangManager.getLangArg(
 					"该英雄已在<color=#E51010>{1}</color>中上阵，继续选择此英雄将会下阵相关布阵，是否继续？",
-					[nameOf(HeroListControl.getBattleTypes(hero)[0])],
+					[formationsOf(hero)],
 				);
 		AlertManege.showAlert(question, (answer) => {
 			if (answer !== AlertManege.COMFIRM) this.flow = undefined;
