@@ -156,3 +156,11 @@ test.each(choices)("the harder choice pays more: %s", (_, pays) => {
 		goods.some(([item, amount]) => amount > amountOf(easier, item));
 	expect(pays.filter((goods, at) => at > 0 && !isMore(goods, pays[at - 1]))).toEqual([]);
 });
+
+test("the help names each formation with what it gives", () => {
+	const [, ...lines] = texts.help.find(({ id }) => id === 30)?.text.split("<br/>") ?? [];
+	const told = lines.map((line) => [line.split("：")[0], ...(line.match(/\d+(?=%)/g) ?? []).map(Number)]);
+	expect(told).toEqual(
+		combat.formations.map(({ name, attrs }) => [name, ...new Set(attrs.map(([, value]) => value / 100))]),
+	);
+});

@@ -51,7 +51,7 @@ export class CombatCom extends View({
 	draw() {
 		const { lineUp, formation, moshouLock, dragonSkillIndex, dragonSkillId, power } = CombatControl;
 		this.gridContainer.show(lineUp);
-		this.combatRing.show(lineUp.heroes);
+		this.combatRing.show(lineUp.fighters);
 		this.#drawReinforcement();
 		this.#drawGround().catch((error) => Assets.report("the editor's ground", error));
 		if (power !== this.#power) this.txtPower.run(this.#power, power);

@@ -1,3 +1,4 @@
+import { HelpManeger } from "../../manager/HelpManeger";
 import { TipsPanel } from "../component/TipsPanel";
 import { CombatControl } from "./CombatControl";
 import { CombatFormCom } from "./CombatFormCom";
@@ -9,6 +10,10 @@ export class CombatFormPanel extends TipsPanel {
 	override onShow() {
 		super.onShow();
 		this.com.mark(CombatControl.formation);
+	}
+
+	help() {
+		HelpManeger.showHelp(HelpManeger.HELP_MISC_30, this.ui.get("helpBtn").toWorld());
 	}
 
 	confirm() {

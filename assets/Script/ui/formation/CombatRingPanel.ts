@@ -43,7 +43,7 @@ export class CombatRingPanel extends TipsPanel {
 		this.watch(CombatControl.changed, () => {
 			const { lineUp } = CombatControl;
 			const auras = CombatControl.auras.filter(({ list }) => list.length > 0);
-			this.com.combatRing.show(lineUp.heroes);
+			this.com.combatRing.show(lineUp.fighters);
 			for (const [i, row] of this.com.auras.entries()) {
 				row.active = i < auras.length;
 				if (row.active) drawAura(row, auras[i], lineUp.fighters);

@@ -41,6 +41,7 @@ export const scenes: Scenes = {
 	locked: { gm: ["level 90"], way: [{ open: 1004 }, 1500], shows: "lockRein" },
 	swapped: { from: "full", way: [{ drag: "grid_2", to: "grid_9" }, "btnBattle"], shows: "保存布阵成功" },
 	shapes: { gm: ["level 45"], way: [{ open: 1004 }, "btnFm", "疾风阵"], shows: ["当前", "60级开启"] },
+	shapeGains: { from: "shapes", way: ["helpBtn"], shows: "~天攻阵：" },
 	reshaped: { from: "full", way: ["btnFm", "天攻阵", "确定", "btnYJBZ", 1500], shows: "天攻阵" },
 	allModes: { from: "full", way: [listAllModes, 600], shows: "tabContent" },
 	camps: { from: "full", way: ["btnRing"], shows: "总加成效果：" },
