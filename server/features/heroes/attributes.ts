@@ -41,7 +41,7 @@ export function grownAttrs(id: number, factor: number): Attrs {
 export const wornPieces = ({ worn = {} }: OwnHero) => Object.values(worn).flatMap((piece) => piece ?? []);
 
 /** For each star above the natural ones. */
-export const starFactor = ({ id, star }: { id: number; star: number }) => 1 + STAR_BONUS * (star - heroes.get(id).star);
+const starFactor = ({ id, star }: { id: number; star: number }) => 1 + STAR_BONUS * (star - heroes.get(id).star);
 
 /** With its `owner` it has what that role's seals, dragon, title and guild add. */
 export function heroAttrs(hero: OwnHero, owner?: Role) {

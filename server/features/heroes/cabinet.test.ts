@@ -48,7 +48,7 @@ test("places are bought by the step, up to the last one", async () => {
 	const ann = await new TestWorld().join("ann", "diamonds 49", `cabinet ${max - step}`);
 	expect((await ann.ask("CG_HERO_CAP_BUY")).toasts).toEqual(["钻石不足"]);
 	await ann.say("diamonds 120");
-	expect((await ann.ask("CG_HERO_CAP_BUY")).last("GC_HERO_CAP_QUERY")).toEqual([max, 50]);
+	expect((await ann.ask("CG_HERO_CAP_BUY")).last("GC_HERO_CAP_QUERY")).toEqual([max, 0]);
 	expect((await ann.ask("CG_HERO_CAP_BUY")).toasts).toEqual(["英雄背包已达上限"]);
 	expect(diamonds(ann)).toBe(70);
 });
@@ -78,6 +78,17 @@ test("a hero in a slot follows the lowest source, and comes out as it went in", 
 	await ann.ask("CG_XINGYAOMEN_GONGMING_PUTOFF", 1);
 	await ann.ask("CG_XINGYAOMEN_GONGMING_CDCLEAN", 1);
 	expect([(await putOn()).toasts, diamonds(ann)]).toEqual([[], 100]);
+});
+
+test("who lowers a source hears of the runes that come off in the slots", async () => {
+	const ann = await new TestWorld().join("ann", "level 60", "diamonds 50", `hero ${COUNTESS} 100 5 6`, "item 80001 2");
+	const [source, { index }] = [lastHero(ann, 2), lastHero(ann)];
+	await ann.ask("CG_XINGYAOMEN_GONGMING_OPEN_DO", 1);
+	await ann.ask("CG_HERO_RESET", COUNTESS, index);
+	await ann.ask("CG_XINGYAOMEN_GONGMING_PUTON", index, 1);
+	await ann.ask("CG_FUWEN_PUTON", COUNTESS, index, 1, 1);
+	const reset = await ann.ask("CG_HERO_RESET", COUNTESS, source.index);
+	expect(reset.toasts).toEqual(["共鸣等级降至1级，1枚符文已放回背包"]);
 });
 
 test("the shared level ends at the cap of the hero's stars", async () => {

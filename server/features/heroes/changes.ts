@@ -6,7 +6,7 @@ import type { Player } from "../../Player";
 import type { Role } from "../../Role";
 import { freeClashingBonds } from "../editor/bonds";
 import { countOf, storePiece } from "../items/bag";
-import { Item, kindOfPiece } from "../items/itemData";
+import { Item, kindOfPiece, type Piece } from "../items/itemData";
 import { humanInfo } from "../player/role";
 import { heroPower } from "./attributes";
 import { gradePrice, isPuppet, levelStep, mayAdvance, paidAbove } from "./costs";
@@ -37,15 +37,20 @@ export function dynamicMessage(role: Role, hero: OwnHero) {
 	return message("GC_HERO_BAG_DYNAMIC", hero.index, heroDynamic(hero, role), level, grade, equipment, star, 0);
 }
 
-/** Puts into the bags what the hero can wear no longer. */
-function undressOutgrown(player: Player, hero: OwnHero) {
-	const { worn = {} } = hero;
-	for (const [key, piece] of Object.entries(worn)) {
-		const slot = Number(key);
-		if (!piece || (EQUIP_SLOTS.includes(slot) ? slotFor(hero, piece) : isRuneSlotOpen(hero, slot - runeSlot(0))))
-			continue;
+const canWear = (hero: OwnHero, piece: Piece, slot: number) =>
+	EQUIP_SLOTS.includes(slot) ? slotFor(hero, piece) > 0 : isRuneSlotOpen(hero, slot - runeSlot(0));
+
+/** What the hero wears and, as it is, could not put on. */
+export const outgrown = (hero: OwnHero) =>
+	Object.entries(hero.worn ?? {}).flatMap(([slot, piece]) =>
+		piece && !canWear(hero, piece, Number(slot)) ? piece : [],
+	);
+
+function undress(player: Player, { worn = {} }: OwnHero, pieces: Piece[]) {
+	for (const [slot, piece] of Object.entries(worn)) {
+		if (!piece || !pieces.includes(piece)) continue;
 		storePiece(player, kindOfPiece(piece), piece);
-		delete worn[slot];
+		delete worn[Number(slot)];
 	}
 }
 
@@ -62,16 +67,18 @@ export function tellPowers(player: Player) {
 	player.send(message("GC_HERO_UPDATE_ZDL", powers), humanInfo(player));
 }
 
-/** For a change of level, grade or stars, which may open or close what the hero can wear. */
+/** For a change of level, grade or stars. Gives what the hero can wear no longer: it lies in the bags, so tell of it. */
 export function changeHero(player: Player, hero: OwnHero, change: () => void) {
 	const wasOpen = RUNE_POSITIONS.map((pos) => isRuneSlotOpen(hero, pos));
 	change();
-	undressOutgrown(player, hero);
+	const off = outgrown(hero);
+	undress(player, hero, off);
 	for (const [at, pos] of RUNE_POSITIONS.entries()) {
 		if (isRuneSlotOpen(hero, pos) !== wasOpen[at])
 			player.send(message("GC_FUWEN_UNLOCK_GRID", Number(!wasOpen[at]), pos));
 	}
 	tellHero(player, hero);
+	return off;
 }
 
 /** It becomes another kind of hero, and keeps all that it has gained. */

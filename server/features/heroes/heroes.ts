@@ -113,7 +113,11 @@ const capacity = (role: Role) => heroesOf(role).places + vipLevels[vipLevel(role
 
 export const heroRoom = (role: Role) => capacity(role) - heroesOf(role).bag.length;
 
-export const heroCapacity = (role: Role) => message("GC_HERO_CAP_QUERY", capacity(role), growth.bag.price[1]);
+/** A price of 0 once no more places are for sale. */
+export function heroCapacity(role: Role) {
+	const { max, price } = growth.bag;
+	return message("GC_HERO_CAP_QUERY", capacity(role), heroesOf(role).places < max ? price[1] : 0);
+}
 
 export function addHero(player: Player, id: number, level = 1, star = heroes.get(id).star) {
 	const { bag, book, shared } = heroesOf(player.role);

@@ -109,7 +109,28 @@ const grind =
 const reborn: Ask = (ann, [{ id, index }]) => ann.ask("CG_HERO_CHONGSHENG_DO", id, index);
 const regress: Ask = (ann, [{ id, index }]) => ann.ask("CG_HERO_HUITUI", id, index);
 const trade: Ask = (ann, [hero, ...copies]) => ann.ask("CG_HERO_TEN_ZHIHUAN", hero.index, named(copies)[1]);
+const reset: Ask = (ann, [{ id, index }]) => ann.ask("CG_HERO_RESET", id, index);
+const evolve: Ask = (ann, given) => ann.ask("CG_HERO_JUEXING_DO", FOUR, 0, ...named(given));
 const TEN = `hero ${FIVE} 1 10`;
+const [SWORD, RUNE] = [20101, 80001];
+
+test.each<["GC_HERO_RESET" | "GC_HERO_CHONGSHENG_DO" | "GC_ITEM_GET_LIST", number, string[], Ask]>([
+	["GC_HERO_RESET", RUNE, [`hero ${FIVE} 100 7`], reset],
+	["GC_HERO_CHONGSHENG_DO", RUNE, [`hero ${FIVE} 100 7`], reborn],
+	["GC_ITEM_GET_LIST", SWORD, [`hero ${THREE} 1 3 8`], evolve],
+	["GC_ITEM_GET_LIST", SWORD, [TEN, `hero ${OTHER} 1 5 3`], trade],
+])("%s lists what a hero can wear no longer", async (name, piece, commands, ask) => {
+	const { ann, role, given } = await owning(...commands, `item ${SWORD}`, `item ${RUNE} 2`);
+	const { id, index } = given().slice(-1)[0];
+	await ann.ask("CG_HERO_EQUIP_PUTON", id, index, 1);
+	for (const slot of [1, 2]) await ann.ask("CG_FUWEN_PUTON", id, index, slot, slot);
+	const pieces = () => [...bagOf(role).equip, ...bagOf(role).rune].map((own) => own.id);
+	const [before, preview] = [pieces(), await ann.ask("CG_HERO_RESET_QUERY", id, index)];
+	const listed = (await ask(ann, given())).last(name).at(-1);
+	expect(listed).toMatchObject(expect.arrayContaining([expect.objectContaining({ id: piece, cnt: 1 })]));
+	expect(pieces().sort()).toEqual([...before, piece].sort());
+	if (name === "GC_HERO_RESET") expect(preview.last("GC_HERO_RESET_QUERY").at(-1)).toEqual(listed);
+});
 
 test.each<[string, string[], Ask]>([
 	["只能分解1至5星的英雄", [`hero ${THREE}`, `hero ${FIVE} 1 6`], decompose],

@@ -8,7 +8,7 @@ import { demand } from "../../Refusal";
 import { summed } from "../../summed";
 import { countOf } from "../items/bag";
 import { gain, spend } from "../items/goods";
-import { Item, pieceData, rewardList } from "../items/itemData";
+import { Item, returnList, rewardList } from "../items/itemData";
 import { demandOpen } from "../town/systems";
 import { wornPieces } from "./attributes";
 import { paidAbove } from "./costs";
@@ -75,7 +75,7 @@ export const palaceFeature: Feature = {
 				useUp(player, chosen);
 				gain(player, goods);
 			}
-			player.send(message("GC_FENJIE", step, [...rewardList(goods), ...chosen.flatMap(wornPieces).map(pieceData)]));
+			player.send(message("GC_FENJIE", step, returnList(goods, chosen.flatMap(wornPieces))));
 		},
 
 		CG_HERO_CHIP_FENJIE(player, step, ids, counts) {

@@ -2,14 +2,14 @@
 import { ItemData, XyGmGridNet } from "../../../assets/Script/net/NetData";
 import { growth, type Pairs } from "../../../catalogue";
 import type { Feature } from "../../Feature";
-import { message } from "../../message";
+import { message, toast } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import type { Role } from "../../Role";
 import { roleState, visitState } from "../../world/state";
 import { isReinforcement } from "../editor/formations";
 import { spend } from "../items/goods";
-import { Item, rewardList } from "../items/itemData";
+import { Item, type Piece, rewardList } from "../items/itemData";
 import { changeHero } from "./changes";
 import { isPuppet } from "./costs";
 import { gradeAt, heroAt, heroesOf, heroSimple, levelCap, type OwnHero } from "./heroes";
@@ -94,13 +94,19 @@ function page(player: Player) {
 	);
 }
 
+/** A lower level has closed the slots of these runes. */
+function tellRunes(player: Player, text: string, level: number, runes: Piece[]) {
+	if (runes.length > 0) player.send(toast(`${text}||${level}||${runes.length}`));
+}
+
 function followSources(player: Player) {
 	const { role } = player;
-	for (const hero of heroesOf(role).bag.filter(({ own }) => own)) {
-		const shared = sharedBy(role, hero);
-		if (shared.level !== hero.level || shared.grade !== hero.grade)
-			changeHero(player, hero, () => Object.assign(hero, shared));
-	}
+	const off = heroesOf(role).bag.flatMap((hero) => {
+		const shared = hero.own ? sharedBy(role, hero) : hero;
+		if (shared.level === hero.level && shared.grade === hero.grade) return [];
+		return changeHero(player, hero, () => Object.assign(hero, shared));
+	});
+	tellRunes(player, "共鸣等级降至{1}级，{2}枚符文已放回背包", sharedLevel(role), off);
 }
 
 export const resonanceFeature: Feature = {
@@ -150,7 +156,8 @@ export const resonanceFeature: Feature = {
 			const hero = heroIn(player.role, slot);
 			demand(hero, "共鸣位上没有英雄");
 			Object.assign(slot, { hero: "", restsUntil: player.now + rules.cooldown });
-			changeHero(player, hero, () => Object.assign(hero, hero.own, { own: undefined }));
+			const off = changeHero(player, hero, () => Object.assign(hero, hero.own, { own: undefined }));
+			tellRunes(player, "英雄恢复至{1}级，{2}枚符文已放回背包", hero.level, off);
 			// It may be a source now.
 			followSources(player);
 			player.send(page(player), message("GC_XINGYAOMEN_GONGMING_PUTOFF", index, rules.cooldown));

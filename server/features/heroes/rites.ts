@@ -6,9 +6,10 @@ import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { summed } from "../../summed";
 import { gain, spend } from "../items/goods";
-import { heroAsItem, Item, itemData, rewardList } from "../items/itemData";
+import { heroAsItem, Item, itemData, returnList } from "../items/itemData";
 import { demandOpen } from "../town/systems";
-import { changeHero, changeKind, lower } from "./changes";
+import { wornPieces } from "./attributes";
+import { changeHero, changeKind, lower, outgrown } from "./changes";
 import { isPuppet } from "./costs";
 import { addHero, heroAt, heroesOf, heroSimple, type Material, type OwnHero, ownHero } from "./heroes";
 import { demandIdle, RARE_CAMPS, useUp } from "./materials";
@@ -44,8 +45,8 @@ function undo(player: Player, { hero, after, price, goods, materials }: ReturnTy
 	spend(player, [price]);
 	gain(player, goods);
 	const returned = materials.map((material) => giveBack(player, material));
-	changeHero(player, hero, () => Object.assign(hero, after));
-	return { hero, goods, returned };
+	const off = changeHero(player, hero, () => Object.assign(hero, after));
+	return { hero, items: returnList(goods, off), returned };
 }
 
 /** One record for all who are alike in kind and stars. */
@@ -93,7 +94,8 @@ function replace(player: Player, hero: OwnHero, copies: OwnHero[]) {
 	own.places -= row.count;
 	const back = useUp(player, copies);
 	gain(player, back);
-	if (back.length > 0) player.send(message("GC_ITEM_GET_LIST", AS_TOASTS, rewardList(back)));
+	const items = returnList(back, copies.flatMap(wornPieces));
+	if (items.length > 0) player.send(message("GC_ITEM_GET_LIST", AS_TOASTS, items));
 	rememberCopies(hero, id);
 	changeKind(player, hero, id);
 }
@@ -107,20 +109,21 @@ export const ritesFeature: Feature = {
 			player.send(message("GC_HERO_CHONGSHENG_QUERY", id, index, after.star, priceNet(price), fruits));
 		},
 		CG_HERO_CHONGSHENG_DO(player, id, index) {
-			const { goods, returned } = undo(player, undoing(player, REBIRTH, id, index));
-			player.send(message("GC_HERO_CHONGSHENG_DO", [...stacked(returned), ...rewardList(goods)]));
+			const { items, returned } = undo(player, undoing(player, REBIRTH, id, index));
+			player.send(message("GC_HERO_CHONGSHENG_DO", [...stacked(returned), ...items]));
 		},
 
 		CG_HERO_HUITUI_QUERY(player, id, index) {
 			const { hero, after, price, goods, materials } = undoing(player, REGRESSION, id, index);
 			const [now, then] = [hero, after].map((state) => heroSimple(state, player.role));
 			const returned = materials.map(([kind, star]) => heroSimple(sampleHero(kind, star)));
-			player.send(message("GC_HERO_HUITUI_QUERY", id, index, now, then, priceNet(price), rewardList(goods), returned));
+			const items = returnList(goods, outgrown(after));
+			player.send(message("GC_HERO_HUITUI_QUERY", id, index, now, then, priceNet(price), items, returned));
 		},
 		CG_HERO_HUITUI(player, id, index) {
-			const { hero, goods, returned } = undo(player, undoing(player, REGRESSION, id, index));
+			const { hero, items, returned } = undo(player, undoing(player, REGRESSION, id, index));
 			const [after, ...others] = [hero, ...returned].map((own) => heroSimple(own, player.role));
-			player.send(message("GC_HERO_HUITUI", id, index, after, rewardList(goods), others));
+			player.send(message("GC_HERO_HUITUI", id, index, after, items, others));
 		},
 
 		CG_HERO_TEN_ZHIHUAN_QUERY(player) {

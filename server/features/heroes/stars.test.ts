@@ -26,9 +26,10 @@ async function owning(...commands: string[]) {
 }
 
 test("each star raises the attack by what was promised", async () => {
-	const { ann, bag, raise, given } = await owning(`hero ${FIVE} 100`);
+	const { ann, bag, raise, given } = await owning(`hero ${FIVE} 100`, "item 20112");
 	const [hero] = given;
-	for (const promised of [12, 11, 10, 9]) {
+	for (const [raised, promised] of [12, 11, 6, 6].entries()) {
+		if (raised === 2) await ann.ask("CG_HERO_EQUIP_PUTON", FIVE, hero.index, 1);
 		const others = bag().length;
 		await ann.say(`materials ${hero.index}`);
 		const [step] = (await ann.ask("CG_HERO_JUEXING_QUERY", FIVE, hero.index)).last("GC_HERO_JUEXING_QUERY");

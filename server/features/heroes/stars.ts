@@ -7,10 +7,10 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import type { Role } from "../../Role";
-import { gain, reward, spend } from "../items/goods";
-import { Item, itemData, pieceData, rewardList } from "../items/itemData";
+import { gain, spend } from "../items/goods";
+import { Item, itemData, returnList } from "../items/itemData";
 import { demandOpen } from "../town/systems";
-import { finalValue, heroAttrs, powerOf, starFactor, wornPieces } from "./attributes";
+import { finalValue, heroAttrs, powerOf, wornPieces } from "./attributes";
 import { changeHero } from "./changes";
 import {
 	addHero,
@@ -42,11 +42,17 @@ function raisedSkills({ id, star }: OwnHero) {
 	return skillNets(id, star + 1).filter((skill, at) => skill.lv > now[at].lv);
 }
 
-function nextStep(hero: OwnHero) {
+/** In percent, of all that the hero has: what it wears and its owner's bonuses don't grow with its stars. */
+function starGains(hero: OwnHero, star: number, role: Role) {
+	const [now, then] = [hero, { ...hero, star }].map((state) => heroAttrs(state, role));
+	return [RoleAttr.ATK, RoleAttr.HP].map((key) => Math.round(100 * (finalValue(then, key) / finalValue(now, key) - 1)));
+}
+
+function nextStep(hero: OwnHero, role: Role) {
 	const { id, index, star } = hero;
 	const step = starStep(hero);
 	if (!step) return message("GC_HERO_JUEXING_QUERY_MAX", id, index);
-	const rate = Math.round(100 * (starFactor({ id, star: step.to }) / starFactor(hero) - 1));
+	const [atkUpRate, hpUpRate] = starGains(hero, step.to, role);
 	return message(
 		"GC_HERO_JUEXING_QUERY",
 		HeroJueXingNet.of({
@@ -57,8 +63,8 @@ function nextStep(hero: OwnHero) {
 			maxLv: levelCap(star),
 			nextMaxLv: levelCap(step.to),
 			skillUp: raisedSkills(hero),
-			atkUpRate: rate,
-			hpUpRate: rate,
+			atkUpRate,
+			hpUpRate,
 			needItemCnt: step.fruit,
 			needHeros: conditionsOf(id, step.need).map(conditionNet),
 		}),
@@ -99,10 +105,10 @@ function raiseStar(player: Player, hero: OwnHero, offered: OwnHero[]) {
 		hero.materials = { ...hero.materials, [to]: offered.map(asMaterial) };
 	});
 	const after = likeness(hero, player.role);
-	const returned = [...rewardList(back), ...offered.flatMap(wornPieces).map(pieceData)];
+	const returned = returnList(back, offered.flatMap(wornPieces));
 	player.send(
 		message("GC_HERO_JUEXING_DO", id, index, before, after, 0, skills, returned, levelCap(from), levelCap(to)),
-		nextStep(hero),
+		nextStep(hero, player.role),
 	);
 }
 
@@ -110,7 +116,9 @@ function evolve(player: Player, id: number, offered: OwnHero[]) {
 	demandOpen(player, System.palace);
 	const conditions = evolveConditions(id);
 	demand(conditions, "该英雄不能通过进化获得");
-	reward(player, [[id, 1], ...offer(player, conditions, offered)]);
+	const goods = [[id, 1], ...offer(player, conditions, offered)];
+	gain(player, goods);
+	player.send(message("GC_ITEM_GET_LIST", 0, returnList(goods, offered.flatMap(wornPieces))));
 }
 
 /** The hero's own, else the random one that comes nearest to that star and camp. */
@@ -145,7 +153,7 @@ function giveMaterials(player: Player, index: number) {
 /** Heroes that are made of other heroes: a star more, or a new one by evolution. */
 export const starsFeature: Feature = {
 	rules: {
-		CG_HERO_JUEXING_QUERY: (player, id, index) => player.send(nextStep(ownHero(player.role, id, index))),
+		CG_HERO_JUEXING_QUERY: (player, id, index) => player.send(nextStep(ownHero(player.role, id, index), player.role)),
 
 		CG_HERO_JUEXING_DO(player, id, index, ids, indexes) {
 			demand(ids.length === indexes.length);

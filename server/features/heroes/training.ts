@@ -7,9 +7,9 @@ import { message } from "../../message";
 import { demand } from "../../Refusal";
 import { summed } from "../../summed";
 import { gain, spend } from "../items/goods";
-import { Item, rewardList } from "../items/itemData";
+import { Item, returnList } from "../items/itemData";
 import { heroAttrs, powerOf } from "./attributes";
-import { changeHero, dynamicMessage, lower } from "./changes";
+import { changeHero, dynamicMessage, lower, outgrown } from "./changes";
 import { gradeCap, gradePrice, isPuppet, levelStep, maxGrade, paidAbove } from "./costs";
 import { levelCap, MAX_STAR, type OwnHero, ownableHeroes, ownHero } from "./heroes";
 import { heroDynamic, heroStatic, sampleHero, shownAttrs } from "./records";
@@ -101,14 +101,15 @@ export const trainingFeature: Feature = {
 		CG_HERO_RESET_QUERY(player, id, index) {
 			const hero = ownHero(player.role, id, index);
 			demandReset(hero);
-			player.send(message("GC_HERO_RESET_QUERY", id, index, 0, 1, 1, rewardList(paidAbove(hero))));
+			const back = returnList(paidAbove(hero), outgrown({ ...hero, level: 1, grade: 1 }));
+			player.send(message("GC_HERO_RESET_QUERY", id, index, 0, 1, 1, back));
 		},
 		CG_HERO_RESET(player, id, index) {
 			const hero = ownHero(player.role, id, index);
 			demandReset(hero);
 			const back = paidAbove(hero);
-			changeHero(player, hero, () => gain(player, lower(hero, 1, 1)));
-			player.send(message("GC_HERO_RESET", id, index, rewardList(back)));
+			const off = changeHero(player, hero, () => gain(player, lower(hero, 1, 1)));
+			player.send(message("GC_HERO_RESET", id, index, returnList(back, off)));
 		},
 	},
 };
