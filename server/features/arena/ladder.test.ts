@@ -145,10 +145,13 @@ test("between two rounds the dot shows only while the town has the icon", async 
 	expect({ tuesday: await dotAfter(3), friday: await dotAfter(3) }).toEqual({ tuesday: 0, friday: 1 });
 });
 
-test("a defender finds the fight among the records, and the dot goes with reading them", async () => {
-	const { ann } = await saturday();
-	await ann.say("attacked");
-	expect((await pageOf(ann)).logRed).toBe(1);
+test("a defender sees the lost rank at once and finds the fight among the records, whose dot goes with reading them", async () => {
+	const world = new TestWorld();
+	const ann = await world.join("ann", "ladder 1 150000", "level 60");
+	await pageOf(ann);
+	ann.player.act("to the top", () => ladderBoard(world.game).set(ann.player.uuid, 0));
+	const [{ myRank, logRed }] = (await ann.say("attacked")).last("GC_JJC_LADDER_QUERY");
+	expect([myRank > 1, logRed]).toEqual([true, 1]);
 	const [[log]] = (await ann.ask("CG_JJC_LADDER_LOG")).last("GC_JJC_LADDER_LOG");
 	expect(log.defender.uuid).toBe(ann.player.uuid);
 	expect((await pageOf(ann)).logRed).toBe(0);

@@ -14,7 +14,7 @@ import { visitState } from "../../world/state";
 import type { World } from "../../world/World";
 import { type BattleMode, battleOf, countUntil, settleBattle, showReplay } from "../battle/battles";
 import type { Team } from "../battle/Fight";
-import { play } from "../battle/play";
+import { type Outcome, play } from "../battle/play";
 import { keepReplay } from "../battle/replays";
 import { teamOf } from "../battle/teams";
 import { reward, spend } from "../items/goods";
@@ -85,6 +85,14 @@ function charge(player: Player) {
 	count(player, "ladder");
 }
 
+const visitOf = visitState("ladder", () => ({ hasLooked: false }));
+
+function settle(attacker: Player, defender: Player, outcome: Outcome, replay: string) {
+	const change = settleFight(attacker, defender, outcome, replay);
+	if (defender.isOnline && visitOf(defender).hasLooked) defender.send(ladderPage(defender));
+	return change;
+}
+
 const setupOf = ({ role }: Player, foe: Player) => ({
 	type: CombatType.ladder,
 	teams: [teamOf(role, CombatType.ladder), teamOf(foe.known, CombatType.ladderDefence)] as [Team, Team],
@@ -105,7 +113,7 @@ const challenge: BattleMode<{ foe: string }> = {
 		const goods = outcome.isWon ? rules.win : rules.lose;
 		const defender = player.world.players.get(foe);
 		if (!defender) return { goods };
-		const { gain, ranks } = settleFight(player, defender, outcome, replay);
+		const { gain, ranks } = settle(player, defender, outcome, replay);
 		return {
 			goods,
 			before: ({ ret, self, target, items }) => [
@@ -119,7 +127,7 @@ countUntil(roundEnds, CombatType.ladder);
 
 function attack(attacker: Player, defender: Player) {
 	const battle = battleOf(attacker, setupOf(attacker, defender));
-	settleFight(attacker, defender, play(battle.fight), keepReplay(attacker.world, battle));
+	settle(attacker, defender, play(battle.fight), keepReplay(attacker.world, battle));
 }
 
 /** The next computed player below attacks; below the last, the last. */
@@ -160,7 +168,6 @@ function moveToState({ world, now }: Player, state: number, seconds?: number) {
 }
 
 const page = pagesOf(System.ladder);
-const visitOf = visitState("ladder", () => ({ hasLooked: false }));
 
 export const ladderFeature: Feature = {
 	modes: [challenge],

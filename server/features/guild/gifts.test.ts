@@ -1,9 +1,11 @@
 import { describe, expect, test } from "vitest";
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { DAY, HOUR } from "../../calendar";
 import { mailbox } from "../../common/mail";
 import { TestWorld } from "../../testing/TestWorld";
 import { countOf } from "../items/bag";
 import { Item } from "../items/itemData";
+import { systemDots } from "../town/systems";
 
 const GUILD_COIN = 109;
 const MEMBER = ["level 40", "guild 3"];
@@ -49,6 +51,24 @@ describe("red packets", () => {
 		expect(countOf(ann.player.role, Item.diamonds)).toBe(before + takers[0].item.cnt);
 		world.time += DAY;
 		expect((await ann.ask("CG_UNION_GET_RED_BAG", 1)).toasts).toEqual(["红包已过期"]);
+	});
+
+	test("a packet lights the guild's dot until the member has taken a share, or it is too old", async () => {
+		const world = new TestWorld();
+		const inside = [System.guildBoss, System.guildDonation, System.guildTasks, System.guildDetails, System.guildWar];
+		const ann = await world.join("ann", ...MEMBER, ...inside.map((system) => `lock ${system}`));
+		const bob = await world.join("bob", ...MEMBER);
+		const isLit = () => systemDots.shown(ann.player, System.guild) === 1;
+		const lit = [isLit()];
+		for (const id of [1, 2]) {
+			await bob.say("buy 71");
+			lit.push(isLit());
+			if (id === 1) await ann.ask("CG_UNION_GET_RED_BAG", id);
+			else world.time += DAY;
+			await ann.news();
+			lit.push(isLit());
+		}
+		expect(lit).toEqual([false, true, false, true, false]);
 	});
 
 	test("who joins after a packet was sent sees none, and gets none", async () => {

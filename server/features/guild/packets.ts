@@ -1,4 +1,5 @@
 // Red packets: bought for money, cut into shares when they are sent, and taken one share a member.
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { GetRedBagList, RedBagBillboard, RedBagInfo, UnionRedBag } from "../../../assets/Script/net/NetData";
 import { redPacketLink } from "../../../assets/Script/ui/chat/ChatLinkRules";
 import { PacketState } from "../../../assets/Script/ui/guildPackets/PacketRules";
@@ -14,6 +15,7 @@ import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { drawDistinct, pick } from "../../random";
 import { alarm } from "../../world/Calendar";
+import type { Frozen } from "../../world/state";
 import type { World } from "../../world/World";
 import { reward } from "../items/goods";
 import { Item, itemData, rewardList } from "../items/itemData";
@@ -49,9 +51,13 @@ const packetsOf = guildState("packets", () => ({
 const isLive = (world: World) => (packet: { time: number }) => packet.time + DAY > world.now;
 const livePackets = (world: World, guild: Guild) => packetsOf(world, guild).list.filter(isLive(world));
 /** Nobody joins for a packet that has been sent already. */
-const isFor = (guild: Guild, uuid: string, { time }: Packet) => (memberIn(guild, uuid)?.since ?? Infinity) <= time;
-const hasTaken = ({ takers }: Packet, uuid: string) => takers.some((taker) => taker.uuid === uuid);
-const isEmpty = ({ takers, shares }: Packet) => takers.length >= shares.length;
+const isFor = (guild: Guild, uuid: string, { time }: Frozen<Packet>) =>
+	(memberIn(guild, uuid)?.since ?? Infinity) <= time;
+const hasTaken = ({ takers }: Frozen<Packet>, uuid: string) => takers.some((taker) => taker.uuid === uuid);
+const isEmpty = ({ takers, shares }: Frozen<Packet>) => takers.length >= shares.length;
+/** It still has a share for that member. */
+const isOpenTo = (guild: Guild, uuid: string) => (packet: Frozen<Packet>) =>
+	isFor(guild, uuid, packet) && !hasTaken(packet, uuid) && !isEmpty(packet);
 
 /** Cuts at distinct places, so each share is at least 1 and they add up to the whole. */
 function cutIntoShares(whole: number, parts: number, random: () => number) {
@@ -142,9 +148,7 @@ const takeAll = (player: Player, pay: typeof reward) => {
 	const { world, uuid } = player;
 	const guild = guildOf(player);
 	if (!guild) return;
-	const open = livePackets(world, guild).filter(
-		(packet) => isFor(guild, uuid, packet) && !hasTaken(packet, uuid) && !isEmpty(packet),
-	);
+	const open = livePackets(world, guild).filter(isOpenTo(guild, uuid));
 	for (const packet of open) take(player, packet, pay);
 	if (open.length > 0) tellPackets(world, guild);
 };
@@ -168,6 +172,12 @@ const termsOf = (kind: Kind): Terms => ({
 	},
 });
 
+function awaitsTaker(player: Player) {
+	const { world, uuid } = player;
+	const guild = guildOf(player);
+	return !!guild && packetsOf.peek(world, guild).list.filter(isLive(world)).some(isOpenTo(guild, uuid));
+}
+
 /** Now and then somebody treats a guild of real players. */
 function treat(world: World) {
 	for (const guild of allGuilds(world)) {
@@ -179,6 +189,7 @@ function treat(world: World) {
 }
 
 export const guildPacketsFeature: Feature = {
+	dots: { [System.guild]: awaitsTaker },
 	calendar: [
 		{ name: "a member treats the guild", when: weekly(catalogue.treat.day, catalogue.treat.hour), world: treat },
 	],
