@@ -29,11 +29,11 @@ function recipesOf(slot: number) {
 
 const goldFor = (order: Pairs) => order.reduce((sum, [id, count]) => sum + equipRow(id).forge.gold * count, 0);
 
-/** The best recipes first, as far as materials, gold and the bag's room go. */
+/** The best recipes first, as far as materials, gold and the bag's room go; a full bag is told by who forges. */
 function allPossible(role: Role, slot: number): Pairs {
 	const used: Record<number, number> = {};
 	const left = (id: number) => countOf(role, id) - (used[id] ?? 0);
-	let room = pieceRoom(role, "equip");
+	let room = Math.max(1, pieceRoom(role, "equip"));
 	return recipesOf(slot)
 		.sort((a, b) => b.level - a.level)
 		.flatMap(({ id, forge }) => {

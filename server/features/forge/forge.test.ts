@@ -34,6 +34,11 @@ test("one key makes what its query promised: the best first, the rest from what 
 	await ann.say("item 151 9000");
 	await ann.ask("CG_EQUIP_HECHENG_ONE_KEY", 2);
 	expect(bag().equip).toHaveLength(300);
+	const [, , offered] = (await ann.ask("CG_EQUIP_HECHENG_QUERY", 2)).last("GC_EQUIP_HECHENG_QUERY");
+	expect([offered.itemData.length, (await ann.ask("CG_EQUIP_HECHENG_ONE_KEY", 2)).toasts]).toEqual([
+		1,
+		["装备背包已满"],
+	]);
 });
 
 test("a reset counts only once saved, and the master rolls in the upper half", async () => {
@@ -117,7 +122,7 @@ test("each stage makes its preview of the one rune named, and no recast lies bet
 
 test.each<[string, (ann: HeadlessPlayer) => Promise<Answers>, string?]>([
 	["数量无效", (ann) => ann.ask("CG_EQUIP_HECHENG_DO", 20101, -1)],
-	["装备背包已满", (ann) => ann.ask("CG_EQUIP_HECHENG_DO", 20101, 2 ** 31 - 1)],
+	["背包空间不足", (ann) => ann.ask("CG_EQUIP_HECHENG_DO", 20101, 2 ** 31 - 1)],
 	["原木不足", (ann) => ann.ask("CG_EQUIP_HECHENG_DO", 20101, 200)],
 	["道具不存在", (ann) => ann.ask("CG_EQUIP_HECHENG_DO", 80005, 1)],
 	["请求无效", (ann) => ann.ask("CG_EQUIP_FEN_JIE_DO", [1, 1])],

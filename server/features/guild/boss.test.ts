@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { guild } from "../../../catalogue";
 import { DAY, HOUR, weekday } from "../../calendar";
 import { mailbox } from "../../common/mail";
 import { TestWorld } from "../../testing/TestWorld";
@@ -7,6 +8,7 @@ import { Item } from "../items/itemData";
 import { bossesOf, openBoss } from "./bossState";
 import { guildOf } from "./state";
 
+const rules = guild.bossRule.buff;
 const MEMBER = ["level 60", "heroes 20", "guild 3"];
 type Client = Awaited<ReturnType<TestWorld["join"]>>;
 
@@ -103,7 +105,12 @@ test("the buff adds up within its hour and then is gone; computed members wear t
 	const world = new TestWorld();
 	const ann = await world.join("ann", ...MEMBER);
 	for (const _ of [1, 2]) await ann.ask("CG_UNION_UP_ECTYPE_BUFF", 1);
-	expect((await pageOf(ann))[7]).toMatchObject({ lv: 2, attr: [{ value: 400 }] });
+	expect((await pageOf(ann))[7]).toMatchObject({ lv: 2, attr: [{ value: 400 }], upNeed: rules.price });
+	await ann.say("diamonds 9999");
+	for (let level = 2; level < rules.max; level++) await ann.ask("CG_UNION_UP_ECTYPE_BUFF", 1);
+	await ann.say("diamonds 0");
+	expect((await pageOf(ann))[7]).toMatchObject({ lv: rules.max, upNeed: 0 });
+	expect((await ann.ask("CG_UNION_UP_ECTYPE_BUFF", 1)).toasts).toEqual(["已满级不需要激活"]);
 	world.time += HOUR;
 	const page = await pageOf(ann);
 	expect(page[7]).toMatchObject({ lv: 0, attr: [] });

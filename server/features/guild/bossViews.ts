@@ -42,8 +42,10 @@ export function chaptersPage(world: World, guild: Guild) {
 
 function buffNet(world: World, guild: Guild) {
 	const lv = buffLevel(world, guild);
+	const { max: maxLv, price } = rules.buff;
 	return UnionEctypeBuff.of({
-		...{ lv, maxLv: rules.buff.max, upNeed: rules.buff.price },
+		// A client that finds too few diamonds would not get to say that no level is left.
+		...{ lv, maxLv, upNeed: lv < maxLv ? price : 0 },
 		endTime: Math.max(0, bossesOf.peek(world, guild).buff.until - world.now),
 		attr: attrList(buffAt(lv)),
 		nextAttr: attrList(buffAt(Math.min(lv + 1, rules.buff.max))),

@@ -122,6 +122,16 @@ test("members hear of posts, expulsion and the end at once; only a second leavin
 	expectAgreement(world);
 });
 
+test("a refused application renews the list, which went on offering the guild", async () => {
+	const { id, ann, dan } = await founded();
+	const listed = (answers: Awaited<ReturnType<Client["ask"]>>) =>
+		answers.last("GC_UNION_RECOMMEND")[1].some(({ unionUuid }) => unionUuid === id);
+	const before = listed(await dan.ask("CG_UNION_QUERY"));
+	await ann.ask("CG_UNION_DISMISS");
+	const refused = await dan.ask("CG_UNION_APPLY_JOIN", id);
+	expect([before, refused.toasts, listed(refused)]).toEqual([true, ["公会不存在"], false]);
+});
+
 test("no guild takes another's name in other letters, but it may write its own otherwise", async () => {
 	const { world, ann, dan } = await founded();
 	for (const one of [ann, dan]) await one.say("diamonds 9000");
@@ -142,7 +152,8 @@ test("the advert is the server's own text, and mail reaches all members three ti
 	const [{ msg }] = (await dan.news()).last("GC_CHAT");
 	expect(msg).toMatch(new RegExp(`>玩具箱</color>正在招募.*等级20级.*param='${id}&20&recruiting'`));
 	for (const text of ["1", "2", "3", "4"]) await bob.ask("CG_UNION_MAIL", text);
-	expect(mailbox(cat.player).mails.filter(({ sender }) => sender === "bob")).toHaveLength(3);
+	const letters = mailbox(cat.player).mails.filter(({ sender }) => sender === "bob");
+	expect(letters.map(({ subject }) => subject)).toEqual(Array(3).fill("{1}的公会邮件||bob"));
 });
 
 test("a donation feeds level, task and chests, and all start anew the next day", async () => {

@@ -7,7 +7,7 @@ import { MINUTE } from "../../calendar";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
-import { demand } from "../../Refusal";
+import { demand, refuse } from "../../Refusal";
 import { isValidName, plainText } from "../../text";
 import { alarm } from "../../world/Calendar";
 import type { World } from "../../world/World";
@@ -79,10 +79,20 @@ export function hindrance(player: Player, guild?: Guild) {
 	return guild && freePlaces(guild) <= 0 ? "公会人数已满" : "";
 }
 
-function demandEntry(player: Player, guild?: Guild) {
+function demandEntry(player: Player) {
 	demandOpen(player, System.guild);
-	const reason = hindrance(player, guild);
+	const reason = hindrance(player);
 	demand(!reason, reason);
+}
+
+/** The guild to apply to. A refusal renews the list, or that would go on offering it. */
+function demandPlace(player: Player, id: string) {
+	demandEntry(player);
+	const guild = guilds.peek(player.world, id);
+	if (!guild) return refuse("公会不存在", guildList(player));
+	const hasApplied = guild.needsApproval && guild.applicants.includes(player.uuid);
+	const reason = hindrance(player, guild) || (hasApplied && "已经申请过了，请耐心等待");
+	return reason ? refuse(reason, guildList(player)) : guild;
 }
 
 function admit(applicant: Player, guild: Guild) {
@@ -137,10 +147,8 @@ export const guildJoiningFeature: Feature = {
 		},
 		CG_UNION_APPLY_JOIN(player, id) {
 			const { world, uuid } = player;
-			const guild = guildNamed(player, id);
-			demandEntry(player, guild);
+			const guild = demandPlace(player, id);
 			if (!guild.needsApproval) return admit(player, guild);
-			demand(!guild.applicants.includes(uuid), "已经申请过了，请耐心等待");
 			addApplicant(player, guild);
 			if (presidentOf(world, guild).isComputed) answerLater(world, world.now + APPROVAL_SECONDS, { uuid, id });
 			player.send(message("GC_UNION_APPLY_JOIN", id));

@@ -138,7 +138,7 @@ export const guildManagementFeature: Feature = {
 			demand(body, "不能发送空信息");
 			demand(++dayOf(world, guild).mails <= rule.mail, `每天最多发送{1}封公会邮件||${rule.mail}`);
 			for (const member of membersOf(world, guild))
-				sendMail(member, { subject: "公会邮件", body, sender: player.known.name });
+				sendMail(member, { subject: `{1}的公会邮件||${player.known.name}`, body, sender: player.known.name });
 			player.send(message("GC_UNION_MAIL", 1));
 		},
 		CG_UNION_RECRUIT(player) {

@@ -120,8 +120,9 @@ export function heroCapacity(role: Role) {
 }
 
 export function addHero(player: Player, id: number, level = 1, star = heroes.get(id).star) {
-	const { bag, book, shared } = heroesOf(player.role);
-	demand(heroRoom(player.role) > 0, "英雄背包已满");
+	const { role } = player;
+	const { bag, book, shared } = heroesOf(role);
+	demand(heroRoom(role) > 0, () => (heroRoom(role) > 0 ? "英雄背包空间不足" : "英雄背包已满"));
 	const hero = {
 		id,
 		level,
@@ -133,7 +134,7 @@ export function addHero(player: Player, id: number, level = 1, star = heroes.get
 	};
 	bag.push(hero);
 	if (!book.includes(id)) book.push(id);
-	player.send(message("GC_HERO_BAG_ADD", heroSimple(hero, player.role)));
+	player.send(message("GC_HERO_BAG_ADD", heroSimple(hero, role)));
 	return hero;
 }
 

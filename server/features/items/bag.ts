@@ -60,7 +60,7 @@ export const pieceRoom = (role: Role, kind: PieceKind) => growth.bag.equipment -
 
 export const BAG_FULL = { equip: "装备背包已满", rune: "符文背包已满" };
 export const demandRoom = (role: Role, kind: PieceKind, count = 1) =>
-	demand(pieceRoom(role, kind) >= count, BAG_FULL[kind]);
+	demand(pieceRoom(role, kind) >= count, () => (pieceRoom(role, kind) > 0 ? "背包空间不足" : BAG_FULL[kind]));
 
 /** For a piece in a bag that is new or has changed. */
 export const tellPiece = (player: Player, piece: Piece) =>

@@ -67,7 +67,7 @@ test("what cannot be granted is refused with a reason, and changes nothing", asy
 		[await ann.ask("CG_BAG_EQUIP_SELL_QUALITY", "x,6"), "没有可出售的装备"],
 		[await ann.ask("CG_ITEM_USE", 152, 1), "该道具不能使用"],
 		[await ann.ask("CG_ITEM_USE", 201, 101), "请输入 1 到 100 之间的数"],
-		[await ann.ask("CG_ITEM_USE", 213, 2), "英雄背包已满"],
+		[await ann.ask("CG_ITEM_USE", 213, 2), "英雄背包空间不足"],
 		[await ann.ask("CG_BOX_GET_ITEM", 215, 105004, 1), "请选择一项奖励"],
 		[await ann.ask("CG_SUIPIAN_SUMMON", 1000003, 30), "数量无效"],
 		[await ann.ask("CG_SUIPIAN_SUMMON", 1000003, 40), "英雄背包空间不足"],

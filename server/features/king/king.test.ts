@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import type { RequestName } from "../../../assets/Script/net/wire/protocol";
+import { ReportFilter } from "../../../assets/Script/ui/warReport/WarReportRules";
 import { DAY, dayStart } from "../../calendar";
 import { mailbox } from "../../common/mail";
 import { seeded } from "../../random";
@@ -143,6 +144,16 @@ test("who has bet on the other cannot weaken his own team any more", async () =>
 	const [[{ vestID }]] = (await ann.ask("CG_JJCGODWAR_RECORD")).last("GC_JJCGODWAR_RECORD");
 	// Without a team on either side nothing is fought.
 	expect(vestID).not.toBe("");
+});
+
+test("the reports of a round name both by their place after it", async () => {
+	const { ann } = await at("8 1");
+	const [board] = (await ann.ask("CG_JJCGODWAR_BOARD_QUERY")).last("GC_JJCGODWAR_BOARD_QUERY");
+	const placeOf = (uuid: string) => board.findIndex(({ roleBase }) => roleBase.uuid === uuid) + 1;
+	const [[rows]] = (await ann.ask("CG_WAR_REPORT_QUERY", 2, ReportFilter.firstTen)).all("GC_WAR_REPORT_QUERY");
+	expect(rows).toHaveLength(10);
+	for (const { atkRole, atkRank, defRole, defRank } of rows)
+		expect([atkRank, defRank]).toEqual([placeOf(atkRole.uuid), placeOf(defRole.uuid)]);
 });
 
 test("no tournament opens the same match to bets as the last ones", async () => {

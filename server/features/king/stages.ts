@@ -4,7 +4,7 @@ import { KingPhase, KingStage } from "../../../assets/Script/ui/king/KingRules";
 import { arena } from "../../../catalogue";
 import type { World } from "../../world/World";
 import { invited } from "../arena/leagueRanks";
-import { play } from "../battle/play";
+import { type Outcome, play } from "../battle/play";
 import { keepReplay } from "../battle/replays";
 import { fileReport } from "../social/reports";
 import { isOpen } from "../town/systems";
@@ -12,7 +12,7 @@ import { drawFeatured, oddsOf } from "./featured";
 import { battleFor, entrant, guess, guests } from "./fights";
 import { announceStart, awardPrizes } from "./prizes";
 import { kingTime, RUNS, slotOf } from "./timetable";
-import { type Match, newTournament, nextField, type Round, tournamentOf } from "./tournament";
+import { type Match, newTournament, nextField, type Round, standings, tournamentOf } from "./tournament";
 
 const rules = arena.king;
 
@@ -44,14 +44,16 @@ function openBets(world: World, round: Round, stage: number) {
 	round.odds = oddsOf(world, match, stage);
 }
 
-function fight(world: World, match: Match, stage: number, isKept: boolean) {
+type Kept = { replay: string; outcome: Outcome; sides: string[] };
+
+function fight(world: World, match: Match, stage: number, kept?: Kept[]) {
 	const { battle, isWonAnyway } = battleFor(world, match, stage);
 	if (!battle) return isWonAnyway;
 	delete match.battle;
 	const outcome = play(battle.fight);
-	if (isKept) {
+	if (kept) {
 		match.replay = keepReplay(world, battle);
-		fileReport(world, match.replay, outcome);
+		kept.push({ replay: match.replay, outcome, sides: match.sides });
 	}
 	return outcome.isWon;
 }
@@ -64,13 +66,24 @@ function playRound(world: World, { matches, featured }: Round, stage: number) {
 	const { start } = tournamentOf.peek(world);
 	const isMissed = world.present >= start + slotOf(stage, KingPhase.fighting).to;
 	const isOutdated = world.present >= kingTime(world).next;
+	const kept: Kept[] = [];
 	for (const [at, match] of matches.entries()) {
 		const isReal = match.sides.some((uuid) => !entrant(world, uuid).isComputed);
 		const isKept = !isOutdated && (isReal || at === featured || stage >= KingStage.last32);
 		const isWon =
-			isKept || isReal || !isMissed ? fight(world, match, stage, isKept) : world.random() < guess(world, match);
+			isKept || isReal || !isMissed
+				? fight(world, match, stage, isKept ? kept : undefined)
+				: world.random() < guess(world, match);
 		match.winner = match.sides[isWon ? 0 : 1];
 	}
+	const places = standings(tournamentOf.peek(world)).map(({ uuid }) => uuid);
+	for (const { replay, outcome, sides } of kept)
+		fileReport(
+			world,
+			replay,
+			outcome,
+			sides.map((uuid) => places.indexOf(uuid) + 1),
+		);
 	if (stage < KingStage.final) drawRound(world);
 }
 

@@ -48,6 +48,12 @@ test("what cannot be said is refused", async () => {
 	const { ann, bob, cat, annId, bobId } = await three();
 	await bob.ask("CG_FRIEND_BLACK_ADD", annId);
 	await cat.ask("CG_SETTING_SYSTEM", 2);
+	// Who could not hear the answer may not ask.
+	for (const [writer, reason] of [
+		[bob, "对方在您的黑名单中"],
+		[cat, "您已屏蔽私聊信息，请先在系统设置中关闭"],
+	] as const)
+		expect((await writer.ask("CG_CHAT", 4, "", annId, "hi", 0)).toasts).toEqual([reason]);
 	for (const [channel, to, line, kind, reason] of [
 		[2, "", "hi", 0, "系统频道无法发言"],
 		[1, "", " \n ", 0, "不能发送空信息"],

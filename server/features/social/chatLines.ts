@@ -161,6 +161,9 @@ export function say(speaker: Player, channel: number, msg: string, { to, replay 
 function whisper(speaker: Player, uuid: string, msg: string, replay: string) {
 	demand(uuid, "请选择一个聊天对象");
 	const partner = otherPlayer(speaker, uuid);
+	// Nobody could answer.
+	demand(!hasSet(speaker.role, Setting.blocksPrivateChat), "您已屏蔽私聊信息，请先在系统设置中关闭");
+	demand(!hasBlacklisted(speaker, partner), "对方在您的黑名单中");
 	demand(!hasSet(partner.role, Setting.blocksPrivateChat), "对方已屏蔽私聊");
 	demand(!hasBlacklisted(partner, speaker), "对方拒收了您的消息");
 	putLast(speaker, partner);

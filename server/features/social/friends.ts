@@ -5,7 +5,7 @@ import { daily } from "../../calendar";
 import { count } from "../../common/counters";
 import { inform } from "../../common/mail";
 import type { Feature } from "../../Feature";
-import { message } from "../../message";
+import { message, toast } from "../../message";
 import type { Player } from "../../Player";
 import { demand, within } from "../../Refusal";
 import { drawDistinct } from "../../random";
@@ -17,6 +17,8 @@ import { demandOpen, isOpen } from "../town/systems";
 import { contactsOf, hasBlacklisted, otherPlayer, playerNamed, profileOf, takeOut } from "./profile";
 
 const Heart = { none: 0, waiting: 1, collected: 2 };
+const COLLECTED_ALL = "今日领取次数已用完";
+const IS_FRIEND = "对方已经是您的好友";
 const rules = social.friends;
 
 /** Kept apart from the friendship: ending and renewing it gives no second heart. */
@@ -126,7 +128,7 @@ const realFirst = (players: Player[]) => players.sort((a, b) => Number(a.isCompu
 
 function ask(player: Player, other: Player) {
 	const { requests } = contactsOf(other.role);
-	demand(!contactsOf(player.role).friends.includes(other.uuid), "对方已经是您的好友");
+	demand(!contactsOf(player.role).friends.includes(other.uuid), IS_FRIEND);
 	demand(!hasBlacklisted(player, other), "对方在您的黑名单中");
 	demand(!hasBlacklisted(other, player), "对方拒绝了您的申请");
 	demand(hasRoom(player), "好友数量已达上限");
@@ -196,8 +198,11 @@ export const friendsFeature: Feature = {
 		CG_FRIEND_FIND(player, text) {
 			const wanted = text.trim().toLowerCase();
 			demand(wanted, "请输入玩家名称");
-			const found = strangers(player).filter(({ known }) => known.name.toLowerCase().includes(wanted));
+			const nameOf = ({ known }: Player) => known.name.toLowerCase();
+			const found = strangers(player).filter((other) => nameOf(other).includes(wanted));
 			player.send(message("GC_FRIEND_FIND", netsOf(player, realFirst(found).slice(0, rules.found))));
+			const isMeant = (name: string) => (found.length > 0 ? name === wanted : name.includes(wanted));
+			if (friendsOf(player).map(nameOf).some(isMeant)) player.send(toast(IS_FRIEND));
 		},
 
 		CG_FRIEND_ADD(player, uuid) {
@@ -238,14 +243,16 @@ export const friendsFeature: Feature = {
 		},
 		CG_FRIEND_GETHEART(player, uuid) {
 			demand(contactsOf(player.role).hearts.includes(uuid), "没有可领取的友情点");
-			demand(heartsLeft(player) > 0, "今日领取次数已用完");
+			demand(heartsLeft(player) > 0, COLLECTED_ALL);
 			collect(player, [uuid]);
 			player.send(message("GC_FRIEND_UPDATE", friendNet(player, playerNamed(player, uuid))), friendList(player));
 		},
 		CG_FRIEND_HEARTONETOUCH(player) {
 			const receivers = friendsOf(player).filter((friend) => mayGive(player, friend));
-			const waiting = contactsOf(player.role).hearts.slice(0, heartsLeft(player));
-			demand(receivers.length + waiting.length > 0, "没有可赠送或领取的友情点");
+			const { hearts } = contactsOf(player.role);
+			const waiting = hearts.slice(0, heartsLeft(player));
+			const reason = hearts.length > 0 ? COLLECTED_ALL : "没有可赠送或领取的友情点";
+			demand(receivers.length + waiting.length > 0, reason);
 			for (const friend of receivers) giveHeart(player, friend);
 			player.send(message("GC_FRIEND_GET_ALL_HEART", collect(player, waiting)), friendList(player));
 		},

@@ -69,9 +69,25 @@ describe("friends", () => {
 		await ann.say("friends 11");
 		const touch = () => ann.ask("CG_FRIEND_HEARTONETOUCH");
 		expect((await touch()).last("GC_FRIEND_GET_ALL_HEART")).toEqual([100]);
-		expect((await touch()).toasts).toEqual(["没有可赠送或领取的友情点"]);
+		expect((await touch()).toasts).toEqual(["今日领取次数已用完"]);
 		world.time += DAY;
 		expect((await touch()).last("GC_FRIEND_GET_ALL_HEART")).toEqual([100]);
+	});
+
+	test("who looks for a friend hears so, unless another is meant", async () => {
+		const { ann, bob, annId, bobId } = await two();
+		await ann.ask("CG_FRIEND_ADD", bobId);
+		await bob.ask("CG_FRIEND_AGREE", annId);
+		await ann.news();
+		const find = async (text: string) => {
+			const answers = await ann.ask("CG_FRIEND_FIND", text);
+			return [answers.last("GC_FRIEND_FIND")[0].length, answers.toasts];
+		};
+		expect([await find("BOB"), await find("bo"), await find("nobody")]).toEqual([
+			[0, ["对方已经是您的好友"]],
+			[0, ["对方已经是您的好友"]],
+			[0, []],
+		]);
 	});
 
 	test("a computed friend who is deleted and added again gives no second heart", async () => {

@@ -19,6 +19,10 @@ export const untilDelivery = (shopType: number) => ({
 
 export const isSoldOut = ({ nowBuy, maxCanBuy }: GOODS) => nowBuy >= maxCanBuy;
 
+/** The day's paid ones are used up, and the server says so: it's no matter of money. */
+export const isRefreshedOut = ({ freeLeft, paidCount, paidLimit }: Shelf) =>
+	freeLeft <= 0 && paidLimit > 0 && paidCount >= paidLimit;
+
 function shelfOf(answer: MessageValues<"GC_SHOP_QUERY">) {
 	const [siblings, shop, goods, refreshItem, seconds, freeLeft, freeLimit, paidCount, paidLimit] = answer;
 	return {

@@ -11,7 +11,7 @@ import { CounterType } from "../comPrefab/CounterDefine";
 import { Panel } from "../component/Panel";
 import type { Fixture } from "../component/Sight";
 import { ShopCom } from "./ShopCom";
-import { ShopData } from "./ShopData";
+import { isRefreshedOut, ShopData } from "./ShopData";
 
 interface Shop {
 	/** Gold unless given. */
@@ -99,6 +99,6 @@ export class ShopPanel extends Panel {
 			MySoundManager.playUISound("starReset");
 			Msg.CG_SHOP_REFRESH(shelf.shop.shopType);
 		};
-		spend(shelf.freeLeft > 0 ? [] : shelf.refreshItem, refresh, question);
+		spend(shelf.freeLeft > 0 || isRefreshedOut(shelf) ? [] : shelf.refreshItem, refresh, question);
 	}
 }
