@@ -1,10 +1,13 @@
 // Tasks, bounties and welfare: the real client against the real server.
 import { beforeAll, beforeEach, describe, expect, test } from "vitest";
+import { Label } from "#engine";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import type { ScreenName } from "../assets/Script/manager/Screens";
 import { Hero } from "../assets/Script/role/Hero";
 import { toIdleStage } from "../assets/Script/ui/guajiPanel/idle.scenes";
 import { tasks } from "../catalogue";
+import { HOUR } from "../server/calendar";
+import { boardOf } from "../server/features/tasks/bountyBoard";
 import type { GameDriver } from "./game";
 import { hurry, panelsOverTown, SceneRun } from "./scenes/SceneRun";
 import { describeStage, walk } from "./scenes/steps";
@@ -52,6 +55,32 @@ test("a bounty is started, hurried and claimed, and the idle stage follows", asy
 	await walk(game, ["RewordPanel/btnBack", { until: "guajiPanel/right/hongdian" }, "guajiPanel/悬赏"]);
 	await walk(game, ["list/#0/领取", ...closeReward, "RewordPanel/btnBack", 600]);
 	expect([game.texts("xuanshangBar"), game.find("guajiPanel/right/hongdian")]).toEqual([["4"], undefined]);
+});
+
+test("×2 stands on the bounties that are paid so, also if they are claimed the next morning", async () => {
+	const game = await veteran("clock 5");
+	await walk(game, [{ open: 1003 }, 1000]);
+	const [player] = game.server.accounts.values();
+	// The rows of the catalogue, and the hours that each still takes. The day of doubles has seven.
+	const hours = { 7: 4, 8: 2, 9: 5, 11: 8, 13: 6 };
+	player.act("they are under way", () => {
+		const underWay = Object.entries(hours).map(([row, left]) => ({ id: 100 + +row, ends: player.now + left * HOUR }));
+		boardOf(player.role).bounties = underWay.map((bounty) => ({ ...bounty, camps: [0], heroes: ["somebody"] }));
+	});
+	const due = tasks.bounties.filter(({ id }) => id in hours);
+	function signed() {
+		const signs = [...game.get("RewordPanel/list").walk()].filter((node) => node.name === "double" && node.active);
+		const names = signs.map((sign) => sign.parent?.parent?.get("title", Label).string);
+		return due.flatMap(({ id, name }) => (names.includes(name) ? id : []));
+	}
+	await walk(game, ["RewordPanel/btnBack", { open: 1003 }, 1000]);
+	expect(signed()).toEqual([7, 8, 9]);
+	await walk(game, [{ gm: "clock 6" }, 1000]);
+	expect(signed()).toEqual([7, 9, 13]);
+
+	await walk(game, [{ gm: "clock 10" }, 1000, "claimAll", { until: "RewardCommonPanel" }]);
+	const [diamonds] = game.received.last("GC_BARTASK_FINISH_ALL")[0];
+	expect(diamonds).toMatchObject({ id: 102, cnt: 2 * 20 + 20 + 2 * 35 + 2 * 80 });
 });
 
 test("on a slow line a second tap does not pay for the refresh that was free", async () => {

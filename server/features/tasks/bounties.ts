@@ -8,6 +8,7 @@ import { count } from "../../common/counters";
 import { limit } from "../../common/limits";
 import { gainOrMail } from "../../common/mail";
 import { today } from "../../common/periods";
+import { untilEnd } from "../../common/unclaimed";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
@@ -88,22 +89,36 @@ function openBounty(player: Player, id: number) {
 const tellOf = (player: Player, bounty: Bounty) =>
 	player.send(message("GC_BARTASK_UPDATE", 0, bountyNet(player, bounty), 0));
 
-/** Pays them, the best first, and takes them off the board. Gives the goods, and 1 if any were doubled. */
+/** Gives the doubles that are left to those that are done, the best first. */
+function giveDoubles(player: Player, done: Bounty[]) {
+	const able = done.filter((bounty) => !bounty.isDoubled && isDoubleStar(jobRow(bounty).star));
+	able.sort((a, b) => jobRow(b).star - jobRow(a).star);
+	for (const bounty of able.slice(0, doublesLeft(player))) {
+		doubles.take(player, DOUBLES);
+		bounty.isDoubled = true;
+	}
+}
+
+const doneOn = (player: Player) => boardOf(player.role).bounties.filter((bounty) => isDone(player, bounty));
+
+// Those that are claimed later keep theirs.
+untilEnd({ ends: today.ends }, (player) => {
+	if (doublesLeft(player) > 0) giveDoubles(player, doneOn(player));
+});
+
+/** Pays them, and takes them off the board. Gives the goods, and 1 if any were doubled. */
 function payOut(player: Player, due: Bounty[]) {
 	const board = boardOf(player.role);
-	const doublesBefore = doublesLeft(player);
-	const stars = due.map((bounty) => jobRow(bounty).star).sort((a, b) => b - a);
-	const prizes = stars.map((star) => {
-		const [item, amount] = prizeOf(player, star);
-		const isDoubled = isDoubleStar(star) && doublesLeft(player) > 0;
-		if (isDoubled) doubles.take(player, DOUBLES);
-		return [item, isDoubled ? 2 * amount : amount];
+	giveDoubles(player, due);
+	const prizes = due.map((bounty) => {
+		const [item, amount] = prizeOf(player, jobRow(bounty).star);
+		return [item, bounty.isDoubled ? 2 * amount : amount];
 	});
 	const goods = summed(prizes);
 	board.bounties = board.bounties.filter((bounty) => !due.includes(bounty));
 	gainOrMail(player, goods);
 	count(player, "bounty", due.length);
-	return [rewardList(goods), Number(doublesLeft(player) < doublesBefore)] as const;
+	return [rewardList(goods), Number(due.some(({ isDoubled }) => isDoubled))] as const;
 }
 
 export const bountiesFeature: Feature = {

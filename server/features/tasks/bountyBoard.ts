@@ -22,6 +22,8 @@ export interface Bounty {
 	/** Both are there once it has started. The heroes are named by uuid. */
 	ends?: number;
 	heroes?: string[];
+	/** It was done on the day of doubles, and has one of them. */
+	isDoubled?: boolean;
 }
 
 const jobs = new Map(tasks.bounties.map((row) => [row.id, row]));

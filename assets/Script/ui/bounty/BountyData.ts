@@ -1,10 +1,11 @@
+import { byKeys } from "../../core/byKeys";
 import { store } from "../../core/Store";
 import type { Tap } from "../../core/Tap";
 import { Msg } from "../../net/Msg";
 import type { BarTaskData, ItemData } from "../../net/NetData";
 import type { MessageValues } from "../../net/wire/protocol";
 import { Countdown } from "../../utils/Countdown";
-import { type Conditions, NOT_STARTED } from "./BountyRules";
+import { type Conditions, isDoubleStar, NOT_STARTED } from "./BountyRules";
 
 export interface Bounty extends BarTaskData {
 	/** None until it has started. */
@@ -39,6 +40,25 @@ export const BountyData = store(() => ({
 	},
 	get hasDone(): boolean {
 		return !!this.bounties?.some(isDone);
+	},
+
+	/**
+	 * The ids of those that today's doubles are for, if all goes on as it stands: of what can end today, first what ends
+	 * first. Whatever waits comes after it, the best first.
+	 */
+	get doubled(): number[] {
+		const today = this.renewal.left;
+		return (this.bounties ?? [])
+			.filter(({ star, needTime, ends }) => isDoubleStar(star) && (ends?.left ?? needTime) < today)
+			.sort(
+				byKeys(
+					({ ends }) => !ends,
+					({ ends }) => Math.max(0, ends?.left ?? 0),
+					({ star }) => -star,
+				),
+			)
+			.slice(0, this.doublesLeft)
+			.map(({ taskID }) => taskID);
 	},
 
 	/** Until the server tells which one is chosen, the first stands for all. */

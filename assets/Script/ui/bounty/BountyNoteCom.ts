@@ -5,7 +5,7 @@ import { PanelManager } from "../../manager/PanelManager";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { GridType } from "../grid/Grid";
 import { type Bounty, BountyData } from "./BountyData";
-import { isDoubleStar, jobOf } from "./BountyRules";
+import { jobOf } from "./BountyRules";
 
 /** What a bounty's paper says. A tap on its prize offers the other one. */
 export class BountyNoteCom extends View({
@@ -19,7 +19,7 @@ export class BountyNoteCom extends View({
 		this.title.string = LangManager.getLang(name);
 		this.hours.string = LangManager.getLangArg("{1}小时", [needTime / 3600]);
 		this.prize.show(prize ? [prize] : [], (cell) => cell.setType(GridType.GRID_TYPE0));
-		this.double.active = BountyData.doublesLeft > 0 && isDoubleStar(star);
+		this.double.active = BountyData.doubled.includes(taskID);
 		onClick(this.swap, () => PanelManager.show("RewordSelectItemPanel", { star }));
 	}
 }

@@ -26,8 +26,11 @@ const boardOrder = byKeys<Bounty>(
 	({ star }) => -star,
 );
 
-/** It changes whenever time alone changes a note: by a lower price, or by the bounty's end. */
-const prices = () => BountyData.bounties?.map(({ ends }) => hurryPrice(ends?.left ?? 0)).join();
+/** It changes whenever time alone changes a note: by a lower price, by the bounty's end, or by a double that moves on. */
+const timely = () => {
+	const { bounties = [], doubled } = BountyData;
+	return [...bounties.map(({ ends }) => hurryPrice(ends?.left ?? 0)), ...doubled].join();
+};
 
 function refreshPrice(): Price {
 	const { free, card, diamonds } = BountyData.refresh;
@@ -43,13 +46,13 @@ export class RewordPanel extends Panel {
 		...{ refresh: PriceCom, claimAll: Button, more: Node },
 	});
 	override hides: Fixture[] = ["head", "bar", "money"];
-	#drawnPrices?: string;
+	#drawn?: string;
 
 	override onShow() {
 		super.onShow();
 		BountyData.ask();
 		for (const { changed } of [BountyData, BagData]) this.watch(changed, this.#draw);
-		this.every(500, () => prices() !== this.#drawnPrices && this.#draw());
+		this.every(500, () => timely() !== this.#drawn && this.#draw());
 		this.com.list.scrollTo(0);
 	}
 
@@ -81,7 +84,7 @@ export class RewordPanel extends Panel {
 	readonly #draw = () => {
 		const { bounties, waiting, dailyCount, renewal, doublesLeft, hasDone } = BountyData;
 		const { com } = this;
-		this.#drawnPrices = prices();
+		this.#drawn = timely();
 		com.list.setRows(bounties && [...bounties].sort(boardOrder), RewordTaskItemCom);
 		com.more.active = (bounties?.length ?? 0) > IN_SIGHT;
 		com.waiting.string = `${waiting}/${dailyCount}`;
