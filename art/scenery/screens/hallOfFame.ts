@@ -16,7 +16,7 @@ const BANNERS = [
 	["#9a52e0", "japanese-castle"],
 	["#3c8ce8", "shield"],
 	["#f59a2e", "trophy"],
-	["#f2456e", "crossed-swords"],
+	["#f2456e", "fire"],
 ];
 
 const banner = (colour: string, emblem: string) =>

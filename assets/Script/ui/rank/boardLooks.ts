@@ -51,7 +51,7 @@ export const boardLooks: Record<ListedBoard, BoardLook> = {
 		],
 	},
 	[BoardKind.arena]: { icon: "trophy", who: "玩家名称", main: { head: "竞技场声望", of: amountOf } },
-	[BoardKind.power]: { icon: "crossed-swords", who: "玩家名称", main: { head: "总战力", of: amountOf } },
+	[BoardKind.power]: { icon: "fire", who: "玩家名称", main: { head: "总战力", of: amountOf } },
 };
 
 export const nameOf = ({ unionData: [guild], roleBase }: BillboardItemNet) => guild?.name ?? roleBase.name;
