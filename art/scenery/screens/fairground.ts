@@ -113,7 +113,7 @@ const posters: Record<string, Poster> = {
 	]],
 	"poster/newcomer": [["#1f9c9c", "#5fd4b8", "#c8f4d0"], "right", () => [
 		shine(820, 330, "#fffbd0"), floor(486, "#f0b878"), plaza(820, 506, 160, "#ffe8f0", "#ff9ab8"),
-		centred("balloon", 680, 230, 110), centred("kite", 960, 210, 100),
+		centred("balloon", 680, 262, 110), centred("kite", 960, 256, 100),
 		player(910001, 820, 430, 250, { seated: true, mood: "glad" }), drawing("hatching-chick#14,26", 820, 392, 290),
 		standing(["teddy-bear", 676, 530, 96], ["baby-bottle", 962, 530, 84]),
 	]],

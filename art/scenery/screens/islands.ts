@@ -2,7 +2,7 @@ import { STILL_BUILDINGS } from "../../../assets/Script/configs/sharedNumbers";
 import { type SceneRow, scenes, story } from "../../../catalogue";
 import { darker, lighter, mix } from "../../colour";
 import { picture, type Recipe, type Svg } from "../../Recipe";
-import { clipped, ellipse, group, linear, moved, path, rect, stroke } from "../../svg";
+import { circle, clipped, ellipse, group, linear, moved, path, rect, stroke } from "../../svg";
 import { inTurn } from "../parts/chance";
 import { backdrop } from "../parts/Diorama";
 import { islet, plateau } from "../parts/land";
@@ -175,8 +175,12 @@ const trialSmoke = () =>
 		[180, 180],
 		[
 			drifting([44, 20, 40, 30], 4, {
-				of: prop("puff", [48, 48], () => glow(20, 26, 20, 18, "#f4f0ff") + glow(30, 20, 17, 17, "#ffffff")),
-				size: 46,
+				of: prop(
+					"puff",
+					[48, 48],
+					() => circle(14, 30, 12, "#f0ecff") + circle(34, 30, 11, "#f6f3ff") + circle(25, 20, 14, "#fff"),
+				),
+				size: 30,
 				way: [-14, -70],
 				period: 4,
 			}),

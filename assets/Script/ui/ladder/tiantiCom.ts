@@ -60,6 +60,7 @@ export class tiantiCom extends View({
 		const [isOpen, isRunning] = [state !== LadderState.notOpen, state === LadderState.running];
 		for (const [place, foe] of this.player_node.entries()) foe.show(isOpen ? list[place] : undefined, isRunning);
 		this.no_node.active = !isOpen;
+		this.tt_image_tian.active = isOpen;
 		this.shitou.setBox({ x: isOpen ? GATE_AT.foes : GATE_AT.kings });
 		if (!isOpen) this.kings.show(LadderData.kings);
 		this.controls.active = isRunning;
