@@ -1,4 +1,4 @@
-import { fromHsl, type Rgb, toHex, toHsl, toRgb } from "./colour";
+import { fromHsl, type Hsl, type Rgb, toHex, toHsl, toRgb } from "./colour";
 import { DRAWING_SIDE, drawingBody } from "./drawingFamily";
 import { isLikeness, likeness } from "./figures/likenesses";
 import { digest } from "./project";
@@ -27,6 +27,25 @@ export interface Look {
 }
 
 const GREY_BELOW = 0.08;
+const DARK_BELOW = 0.55;
+
+/** The dark parts would be lost on the game's grounds. */
+const lit =
+	(hue: number, saturation: number, light: number) =>
+	(colour: Hsl): Hsl =>
+		colour[2] < DARK_BELOW ? [hue, saturation, colour[2] + light] : colour;
+
+/** Colours that are the game's own, wherever these drawings stand. */
+const repainted: Record<string, ((colour: Hsl) => Hsl) | undefined> = {
+	"crystal-ball": lit(268, 0.62, 0.26),
+	briefcase: lit(24, 0.58, 0.1),
+	"handshake-light": ([hue, saturation, light]) => [12 + (hue - 12) * 0.35, saturation * 0.7, light * 1.25 + 0.08],
+};
+
+function ownLook(name: string): Look {
+	const repaint = repainted[name];
+	return repaint ? { recolour: (colour) => fromHsl(repaint(toHsl(colour))) } : {};
+}
 
 function recoloured(colour: Rgb, look: Look): Rgb {
 	const [hue, saturation, lightness] = toHsl(colour);
@@ -91,7 +110,7 @@ function cut(name: string, ranges: string): Svg {
 export function drawing(name: string, x: number, y: number, size: number, look: Look = {}): Svg {
 	const [whole, ranges] = name.split("#");
 	const source = isLikeness(whole) ? likeness : drawingBody;
-	const body = painted(ranges ? cut(whole, ranges) : source(whole), look);
+	const body = painted(painted(ranges ? cut(whole, ranges) : source(whole), ownLook(whole)), look);
 	// Two looks of one drawing in a picture must not share their gradients.
 	const unique = body.replace(/ id="|url\(#|href="#/g, `$&u${digest(body).slice(0, 6)}`);
 	const scale = size / DRAWING_SIDE;

@@ -12,6 +12,9 @@ interface Entry {
 	hFlip?: boolean;
 }
 
+/** Hands have skin of every colour, but these are only yellow: `drawing` paints them. */
+const ONLY_YELLOW: Record<string, string | undefined> = { "handshake-light": "handshake" };
+
 let family: Map<string, Buffer> | undefined;
 
 /** The package is one file of 100 MB. Finding its entries by their indentation is ten times faster than parsing it. */
@@ -34,7 +37,7 @@ let names: Set<string> | undefined;
 export function hasDrawing(name: string): boolean {
 	const { version } = requirePackage("@iconify-json/fluent-emoji/package.json");
 	names ??= new Set(cachedText(`drawings-${version}.txt`, () => [...entries().keys()].join("\n")).split("\n"));
-	return names.has(name);
+	return names.has(ONLY_YELLOW[name] ?? name);
 }
 
 // Two ways to write an inner shadow. At some sizes the renderer aborts on the first.
@@ -42,7 +45,7 @@ const SUBTRACTED = '<feComposite in2="hardAlpha" k2="-1" k3="1" operator="arithm
 const CUT_OUT = '<feOffset result="soft"/><feComposite in="hardAlpha" in2="soft" operator="out"/>';
 
 export function drawingBody(name: string): Svg {
-	const text = entries().get(name);
+	const text = entries().get(ONLY_YELLOW[name] ?? name);
 	if (!text) throw new Error(`no drawing named "${name}"`);
 	const { body, parent = "", hFlip }: Entry = JSON.parse(text.toString());
 	if (body) return body.replaceAll(SUBTRACTED, CUT_OUT);

@@ -7,10 +7,12 @@ import sharp from "sharp";
 import { expect, onTestFinished, test, vi } from "vitest";
 import { readSliceTable, SLICE_TABLE, slicePath } from "../engine/text/sliceTable";
 import { drawing } from "./drawing";
+import { hasDrawing } from "./drawingFamily";
 import { fonts } from "./fonts";
 import { drawingIcons } from "./icons/drawingIcons";
 import { picture, type Recipe } from "./Recipe";
 import { openResources, type Resources } from "./resources";
+import { readSources } from "./sources";
 import { blurred, rect } from "./svg";
 
 function open(recipes: Recipe[], realFiles: Record<string, string | Buffer> = {}): Resources {
@@ -124,6 +126,11 @@ test("the drawings that prefabs and sources name become icons", () => {
 		{ path: "server/C.ts", text: '{ icon: "fire" }' },
 	]);
 	expect(icons.map(({ path }) => path.replace("image/icon/", "")).sort()).toEqual(["axe", "coin", "crown", "old-key"]);
+});
+
+test("hands and people have a skin of their own: the yellow ones are the chat's", () => {
+	const icons = drawingIcons(readSources()).map(({ path }) => path.replace("image/icon/", ""));
+	expect(icons.filter((name) => hasDrawing(`${name}-light`))).toEqual([]);
 });
 
 test("a font comes with the letters of the way to the town, and has every other in the slice that the table names", async () => {

@@ -1,12 +1,15 @@
 // What is easily forgotten of a new feature, and would only be missed in play.
 import { beforeAll, expect, test, vi } from "vitest";
+import { Sprite } from "#engine";
 import type { PanelId } from "../assets/Script/configs/PanelDefine";
 import { System } from "../assets/Script/configs/SystemDefine";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { Hero } from "../assets/Script/role/Hero";
+import { islandsOn } from "../assets/Script/ui/adventure/islands";
 import { Panel } from "../assets/Script/ui/component/Panel";
 import { kit } from "../assets/Script/ui/kit/kit";
 import { entries } from "../assets/Script/ui/mainpanel/entries";
+import { tabs } from "../assets/Script/ui/mainpanel/tabs";
 import { screens } from "../assets/Script/ui/screens";
 import { CenterBroadcast } from "../assets/Script/ui/Tips/CenterBroadcast";
 import { systems } from "../catalogue";
@@ -57,6 +60,31 @@ test("every icon is a node with a row: it has a dot and, if it can be locked, a 
 	expect(parts.filter((path) => !town.find(path))).toEqual([]);
 	const icons = ["huodong", "top", "right"].flatMap((group) => town.get(group).children.map(({ name }) => name));
 	expect(icons.filter((name) => !entries.some(({ node }) => node === name))).toEqual([]);
+});
+
+/** Entries without a row of their own system: they show while an event lasts, or lead to several. */
+const OF_NO_SYSTEM = {
+	...{ duanZao: System.forge, zjm_icon_tianti: System.ladder },
+	...{ zjm_icon_wangzhe: System.king, zjm_icon_ghz: System.guildWar },
+};
+
+test("a system's card, and the way to it, show its entry's own picture", async () => {
+	const shown: [system: number, picture: string][] = [];
+	const look = (screen: string, system: number, path: string) =>
+		shown.push([system, game.get(screen).get(path, Sprite).path]);
+	for (const { node, system = OF_NO_SYSTEM[node as keyof typeof OF_NO_SYSTEM] } of entries)
+		if (system) look("mianPanel", system, `${node}/icon`);
+	for (const [at, { image, system }] of tabs.entries())
+		if (system) look("DaohangPanel", system, `${image}/spimg${at + 1}`);
+	for (const map of ["MaoxianMapBottonPanel", "MaoxianMapTopPanel"] as const) {
+		PanelManager.show(map);
+		await game.run();
+		for (const { system, node } of islandsOn(map)) look(map, system, `${node}/sign`);
+		PanelManager.peek(map)?.dismiss();
+	}
+	expect(shown.length).toBeGreaterThan(25);
+	const others = shown.filter(([id, picture]) => picture !== `image/icon/${systems.get(id).drawing}`);
+	expect(others.map(([id, picture]) => [System[id], picture])).toEqual([]);
 });
 
 test("an icon that does not open yet wears a padlock: its row of `entries` names its system", async () => {

@@ -95,7 +95,7 @@ const machines = {
 	PuTong: {
 		colour: "#62a8ff",
 		trim: "#3a4fc0",
-		emblem: "ticket",
+		emblem: "scroll",
 		heroes: [203002, 201002, 303002, 203001, 103001, 202001, 303003, 203003, 204003, 503001],
 	},
 	YouQing: {

@@ -5,6 +5,7 @@ import { honours } from "./honours";
 import { items } from "./items";
 import { marks } from "./marks";
 import { skills } from "./skills";
+import { systemIcons } from "./systems";
 import { vignettes } from "./vignettes";
 import { words } from "./words";
 
@@ -22,6 +23,7 @@ export function icons(): Recipe[] {
 		...words(),
 		...emoji(),
 		...marks(),
+		...systemIcons(),
 		...vignettes(),
 		...materials,
 	];

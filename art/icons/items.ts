@@ -38,6 +38,7 @@ const SIDE = 110;
 const MIDDLE = SIDE / 2;
 const NO_ITEM = 801005;
 const VACANT_SEAT = 101001;
+const [RUNE, CHAOS_RUNE] = [80001, 80005];
 /** Gold, diamonds and the tickets on the reward pop-up's buttons: the town must not wait for all other items. */
 const FIRST_SEEN = [101, 102, 118, 124];
 
@@ -137,12 +138,13 @@ const gearChest = ({ quality }: Item) =>
 /** Items whose drawing alone says too little. */
 const special: Record<number, ((item: Item) => Svg) | undefined> = {
 	103: badged(() => caption("EXP", MIDDLE, 62, 25, "#a8500a")),
-	104: rawStone("#ff9a26"),
+	104: cutStone("#ff9a26"),
 	109: token("fleur-de-lis", "#d8405a"),
 	110: cutStone("#ff9a26"),
 	111: badged(() => caption("EXP", 58, 48, 21, "#1c3f9a")),
 	125: rawStone("#3fb4ff"),
 	126: cutStone("#d45cff"),
+	120: (item) => plain(item, { tint: "#c2cbdc", lightness: 1.3 }),
 	136: cutStone("#2fd0b0"),
 	149: token("ladder", "#4a8cf0"),
 	150: token("dragon-face", "#ffb02e"),
@@ -151,6 +153,8 @@ const special: Record<number, ((item: Item) => Svg) | undefined> = {
 	212: starBadge(4),
 	213: starBadge(5),
 	...Object.fromEntries([221, 222, 223, 224, 225].map((id) => [id, gearChest])),
+	231: badged(() => itemPicture(RUNE, 56, 68, 46)),
+	232: badged(() => itemPicture(CHAOS_RUNE, 56, 60, 50)),
 	252: badged(() => caption("VIP", MIDDLE, 46, 22)),
 	536: token("glowing-star", "#7a4be0"),
 	538: (item) => plain({ ...item, drawing: "ticket", hue: -70 }) + star(46, 54, 42, starColours.gold),
@@ -161,8 +165,8 @@ const touches: Record<string, Look | undefined> = {
 	"admission-tickets": { saturation: 0.78 },
 };
 
-const plain = ({ drawing: name, hue, of }: Item): Svg =>
-	sticker(name, MIDDLE, 54, 86, "#3a1c48", { hue, of, ...touches[name] });
+const plain = ({ drawing: name, hue, of }: Item, look = touches[name]): Svg =>
+	sticker(name, MIDDLE, 54, 86, "#3a1c48", { hue, of, ...look });
 
 const byKind: Record<string, { sheet: string; draw(item: Item): Svg } | undefined> = {
 	currency: { sheet: "currencies", draw: plain },
@@ -170,6 +174,25 @@ const byKind: Record<string, { sheet: string; draw(item: Item): Svg } | undefine
 	rune: { sheet: "equipment", draw: rune },
 	fragment: { sheet: "fragments", draw: fragment },
 };
+
+const rows: readonly Item[] = catalogue;
+const pictureOf = (item: Item): Svg => (special[item.id] ?? byKind[item.kind]?.draw ?? plain)(item);
+
+/** What an item looks like, as large as a drawing of `size`. */
+export function itemPicture(id: number, x: number, y: number, size: number): Svg {
+	const item = rows.find((row) => row.id === id);
+	if (!item) throw new Error(`no item ${id}`);
+	const transform = `translate(${x} ${y}) scale(${size / 90}) translate(${-MIDDLE} -54)`;
+	return group({ transform }, pictureOf(item));
+}
+
+/** What a row of the catalogue shows: a drawing, or an item. */
+export const motif = (
+	{ drawing: name = "", item }: { drawing?: string; item?: number },
+	x: number,
+	y: number,
+	size: number,
+) => (item ? itemPicture(item, x, y, size) : toy(name, x, y, size));
 
 /** A heap of `count` of one drawing, the largest in front. */
 function heap(name: string, count: number): Svg {
@@ -207,7 +230,6 @@ const nobody = (side: number) =>
 	glyph(glyphs.help, side / 2, side * 0.43, side * 0.28);
 
 export function items(): Recipe[] {
-	const rows: readonly Item[] = catalogue;
 	const icon = (id: number, sheet: string, draw: () => Svg) =>
 		picture(`image/equipment/${id}`, SIDE, draw, { sheet, density: 1.5 });
 	const offer = (path: string, sheet: string, draw: () => Svg) =>
@@ -215,8 +237,8 @@ export function items(): Recipe[] {
 	const diamonds = operations.offers.filter(({ drawing }) => drawing === "gem-stone");
 	return [
 		...rows.map((item) => {
-			const { sheet, draw } = byKind[item.kind] ?? { sheet: "items", draw: plain };
-			return icon(item.id, FIRST_SEEN.includes(item.id) ? "cells" : sheet, () => (special[item.id] ?? draw)(item));
+			const sheet = byKind[item.kind]?.sheet ?? "items";
+			return icon(item.id, FIRST_SEEN.includes(item.id) ? "cells" : sheet, () => pictureOf(item));
 		}),
 		icon(NO_ITEM, "cells", () => nobody(SIDE)),
 		picture(`image/head/${VACANT_SEAT}`, 100, () => nobody(100), { sheet: "cells", density: 1.5, narrowShadows: true }),

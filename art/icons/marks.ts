@@ -1,6 +1,6 @@
 import combat from "../../catalogue/combat.json";
-import systems from "../../catalogue/systems.json";
 import { darker, lighter, qualityColours } from "../colour";
+import type { Look } from "../drawing";
 import { type ButtonColour, button, buttonColours, glyph, surfaces } from "../kit/kit";
 import { type Plate, plate } from "../kit/plate";
 import type { Recipe, Svg } from "../Recipe";
@@ -103,11 +103,9 @@ export function chest(colour: string, full: boolean): Svg {
 }
 
 const BONDS = ["putong", "youxiu", "xiyou", "shishi"];
-const bondButton = (colour: string, look = {}): Row => [
+const bondButton = (colour: string, look?: Look): Row => [
 	72,
-	() =>
-		shadowed(3, 2, "#0a0d2a80", disc(36, 36, 72, colour)) +
-		toy("handshake", 36, 36, 50, { hue: -18, lightness: 1.2, ...look }),
+	() => shadowed(3, 2, "#0a0d2a80", disc(36, 36, 72, colour)) + toy("handshake-light", 36, 36, 50, look),
 	{ bleed: 8 },
 ];
 
@@ -243,14 +241,5 @@ const bySheet: Record<string, Rows> = {
 	},
 };
 
-/** The small pictures that screens swap by path, and the icon of every system that a level unlocks. */
-export function marks(): Recipe[] {
-	return [
-		...Object.entries(bySheet).flatMap(([sheet, rows]) => sheetOf(sheet, "image/", rows)),
-		...sheetOf(
-			"systems",
-			"image/system/",
-			each(systems, ({ id, drawing }) => [`${id}`, toyRow(drawing, 96)]),
-		),
-	];
-}
+/** The small pictures that screens swap by path. */
+export const marks = (): Recipe[] => Object.entries(bySheet).flatMap(([sheet, rows]) => sheetOf(sheet, "image/", rows));

@@ -4,17 +4,18 @@ import { type Masonry, palace, standard, tower } from "../scenery/parts/building
 import { islet } from "../scenery/parts/land";
 import { standing } from "../scenery/parts/pieces";
 import { group } from "../svg";
-import { halo, toy, twinkle } from "./parts";
+import { motif } from "./items";
+import { halo, twinkle } from "./parts";
 
 const SIDE = 260;
 const TURF_Y = 176;
 
 /** A treasure in the witch's forest. */
-const glade = (treasure: string): Svg =>
+const glade = (treasure: Parameters<typeof motif>[0]): Svg =>
 	halo(130, 100, 98, "#fff0b8") +
 	islet(130, TURF_Y, 108, "#7cc46a", "#8a6aa8") +
 	standing(["evergreen-tree", 48, 176, 76], ["deciduous-tree", 212, 174, 66]) +
-	toy(treasure, 130, 112, 140) +
+	motif(treasure, 130, 112, 140) +
 	standing(["mushroom", 70, 200, 38], ["brown-mushroom", 190, 200, 32]) +
 	twinkle(58, 54, 12) +
 	twinkle(208, 72, 9);
@@ -39,7 +40,7 @@ function stronghold(roof: string, number: number): Svg {
 export function vignettes(): Recipe[] {
 	const scene = (path: string, draw: () => Svg) => picture(`image/com/${path}`, [SIDE, 312], draw, { density: 1.5 });
 	return [
-		...adventures.copyTypes.map(({ type, drawing }) => scene(`FuBen/nwsl_image_${type}`, () => glade(drawing))),
+		...adventures.copyTypes.map((kind) => scene(`FuBen/nwsl_image_${kind.type}`, () => glade(kind))),
 		...ROOFS.map((roof, i) => scene(`Guild/war/war_${i + 1}`, () => stronghold(roof, i))),
 	];
 }

@@ -1,6 +1,7 @@
 // The shops' awning and signs, and the lamps of the storeroom.
 import { shops } from "../../catalogue";
 import { drawing } from "../drawing";
+import { itemPicture } from "../icons/items";
 import { picture, type Recipe } from "../Recipe";
 import { glow } from "../scenery/parts/light";
 import { linear, path, rect, shadowed, times } from "../svg";
@@ -25,10 +26,14 @@ const lamp = () =>
 	rect(47, 0, 2, 32, 0, "#d9d4ff") +
 	drawing("light-bulb", 48, 48, 42, { turn: 180 });
 
+/** A shop that takes a money of its own shows it. */
+const sign = ({ drawing: name, currency }: (typeof shops.shops)[number]) =>
+	name ? drawing(name, 24, 24, 46) : itemPicture(currency, 24, 24, 46);
+
 export const stall = (): Recipe[] => [
 	picture("image/com/shop/awning", [WIDTH, 68], awning, { bleed: 16, density: 1.5 }),
 	picture("image/com/BagPanel/lamp", 96, lamp),
 	...shops.shops.map((shop) =>
-		picture(`image/com/shop/sign${shop.type}`, 48, () => drawing(shop.drawing, 24, 24, 46), { sheet: "shop-signs" }),
+		picture(`image/com/shop/sign${shop.type}`, 48, () => sign(shop), { sheet: "shop-signs" }),
 	),
 ];

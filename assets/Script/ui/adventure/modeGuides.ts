@@ -45,14 +45,14 @@ export class BraveManTriedGuidePanel extends ModeGuide {
 	lines: ModeGuide["lines"] = [
 		{ icon: "desert-island", heading: "逐岛闯关", words: "选定难度，一座座浮岛闯过去，沿途开启宝箱。" },
 		{ icon: "mending-heart", heading: "伤势保留", words: "敌我双方的生命都会带入下一战，阵亡的英雄可以复活。" },
-		{ icon: "handshake", heading: "好友助战", words: "遇到强敌时，雇一位好友的英雄并肩作战。" },
+		{ icon: "handshake-light", heading: "好友助战", words: "遇到强敌时，雇一位好友的英雄并肩作战。" },
 	];
 }
 
 export class BingLongGuidePanel extends ModeGuide {
 	title = "冰龙巢穴";
 	lines: ModeGuide["lines"] = [
-		{ icon: "dragon", heading: "挑战冰龙", words: "词条会改变冰龙的打法，看清了再来布阵。" },
+		{ icon: "doll-602101", heading: "挑战冰龙", words: "词条会改变冰龙的打法，看清了再来布阵。" },
 		{ icon: "wrapped-gift", heading: "伤害领奖", words: "伤害每到一档，就有奖励。" },
 		{ icon: "trophy", heading: "每日排行", words: "按当天的最高伤害排名，和大家比一比。" },
 	];

@@ -15,7 +15,7 @@ const pages: HubTab[] = [
 	{
 		panel: PanelId.mergerDays,
 		unnamed: "合服奖励",
-		icon: "handshake",
+		icon: "handshake-light",
 		page: `${FOLDER}/HefuRewardPre`,
 		...fedBy("GC_ABS_ND_SEVEN_DAY_QUERY", LoginDaysCom),
 	},

@@ -8,11 +8,11 @@ import type { AspectScore } from "./StrategyData";
 
 /** As the server numbers them. `tab` is the hero screen's. */
 const aspects: Record<number, { name: string; note: string; icon: string; tab: number }> = {
-	1: { name: "武将等级", note: "升级提升全部基础属性", icon: "chart-increasing", tab: 1 },
-	2: { name: "英雄进阶", note: "突破等级上限，解锁技能", icon: "rocket", tab: 1 },
-	3: { name: "英雄星级", note: "升星大幅提升成长", icon: "glowing-star", tab: 3 },
-	4: { name: "英雄装备", note: "穿上更好的装备", icon: "shield", tab: 2 },
-	5: { name: "英雄符文", note: "符文带来属性和技能", icon: "crystal-ball", tab: 2 },
+	1: { name: "武将等级", note: "升级提升全部基础属性", icon: "image/icon/chart-increasing", tab: 1 },
+	2: { name: "英雄进阶", note: "突破等级上限，解锁技能", icon: "image/icon/rocket", tab: 1 },
+	3: { name: "英雄星级", note: "升星大幅提升成长", icon: "image/icon/glowing-star", tab: 3 },
+	4: { name: "英雄装备", note: "穿上更好的装备", icon: "image/icon/shield", tab: 2 },
+	5: { name: "英雄符文", note: "符文带来属性和技能", icon: "image/equipment/80001", tab: 2 },
 };
 
 /** One way in which a hero grows, measured against the server's best. */
@@ -24,7 +24,7 @@ export class HeroBianQiangCom extends View({
 
 	show({ aspect, score, best }: AspectScore, hero: HeroSimple) {
 		const { name, note, icon, tab } = aspects[aspect];
-		this.picture.path = `image/icon/${icon}`;
+		this.picture.path = icon;
 		this.title.string = LangManager.getLang(name);
 		this.note.string = LangManager.getLang(note);
 		this.progress.progress = best > 0 ? score / best : 0;
