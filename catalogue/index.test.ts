@@ -92,6 +92,10 @@ test("an id names one row, and a reward's id is either an item or a hero", () =>
 	}
 });
 
+test("no hero has a skill twice", () => {
+	expect(heroes.all.filter((hero) => new Set(hero.skills).size < hero.skills.length)).toEqual([]);
+});
+
 test("the best heroes have a great skill of their own, and all others one that is more than a blow", () => {
 	const team = heroes.all.filter(({ kind }) => kind === "hero");
 	const effectsOf = (isBest: boolean) =>
