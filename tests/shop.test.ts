@@ -1,5 +1,6 @@
 import { expect, test, vi } from "vitest";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
+import { Msg } from "../assets/Script/net/Msg";
 import { GOODS, ItemData } from "../assets/Script/net/NetData";
 import { Hero } from "../assets/Script/role/Hero";
 import { BagData } from "../assets/Script/ui/bag/BagData";
@@ -16,6 +17,15 @@ test("on a slow line, taps on the last free refresh never pay for one", async ()
 	game.delayRequests(2000);
 	await walk(game, ["freeRefreshBtn", "freeRefreshBtn", 4000]);
 	expect([Hero.zuanshi, game.texts("chargeRefreshBtn")]).toEqual([diamonds, expect.arrayContaining(["0/10"])]);
+});
+
+test("once the day's refreshes are used up, an empty purse is not to blame", async () => {
+	const game = await startGame();
+	await game.command("level 30", "diamonds 200");
+	await game.open(2001);
+	for (let refresh = 0; refresh < 12; refresh++) Msg.CG_SHOP_REFRESH(1);
+	await walk(game, [{ until: "10/10" }, "chargeRefreshBtn", { until: "今日刷新次数已用完" }]);
+	expect(Hero.zuanshi).toBe(0);
 });
 
 test("what is bought shows as sold out also where the server answers other questions first", async () => {
