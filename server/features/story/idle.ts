@@ -43,7 +43,7 @@ const sweepPrice = (player: Player) =>
 	sweeps.used(player) < sweep.free + Number(hasCard(player)) ? 0 : sweep.price[1];
 const sweepsLeft = (player: Player) => sweep.max - sweeps.used(player);
 const earned = ({ role }: Player, seconds: number) => income(role, seconds, idleOf(role).remainder);
-const swept = (player: Player) => earned(player, SWEPT * (isDoubleDay(player, PanelId.idle) ? 2 : 1));
+const swept = (player: Player) => earned(player, SWEPT * (isDoubleDay(player, PanelId.sweep) ? 2 : 1));
 
 const state = (player: Player) =>
 	idleStage(player, {

@@ -3,6 +3,7 @@ import { meets, modestTeam } from "../../../assets/Script/ui/bounty/BountyRules"
 import { heroes, tasks } from "../../../catalogue";
 import { DAY, HOUR } from "../../calendar";
 import { counted } from "../../common/counters";
+import type { Answers } from "../../testing/HeadlessPlayer";
 import { TestWorld } from "../../testing/TestWorld";
 import { heroesOf } from "../heroes/heroes";
 import { countOf } from "../items/bag";
@@ -215,4 +216,14 @@ test.each<[string, Deed]>([
 	await post(ann, 1, 3);
 	const answers = await deed(ann);
 	expect([answers.names, answers.toasts]).toEqual([["GC_BROADCAST"], [reason]]);
+});
+
+test("Saturday's double reward is told of the sweeps, and marks the fights once there are sweeps", async () => {
+	const world = new TestWorld();
+	world.time += 5 * DAY;
+	const ann = await world.join("ann", "level 10");
+	const doubled = (answers: Answers) =>
+		answers.last("GC_ROLESYSTEM_QUERY")[0].flatMap(({ name, dobule }) => (dobule > 0 ? name : []));
+	expect(doubled(await ann.ask("CG_ROLESYSTEM_QUERY", 0))).toEqual(["扫荡"]);
+	expect(doubled(await ann.say("level 11"))).toEqual(["扫荡", "出击"]);
 });

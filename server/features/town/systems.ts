@@ -1,3 +1,5 @@
+import { PanelId } from "../../../assets/Script/configs/PanelDefine";
+import { System } from "../../../assets/Script/configs/SystemDefine";
 import { RoleSystemNet } from "../../../assets/Script/net/NetData";
 import { type SystemRow, systems, tasks } from "../../../catalogue";
 import { weekday } from "../../calendar";
@@ -44,13 +46,18 @@ export const pagesOf = (system: number) => (view: (player: Player) => Frame) =>
 export const isDoubleDay = ({ now }: Player, panel: number) =>
 	tasks.week.some((row) => row.panel === panel && row.day === weekday(now));
 
+/** The tag at the story's fights is that of their sweeps. */
+const isDoubled = (player: Player, { id, panel }: SystemRow) =>
+	id === System.idle ? isOpen(player, System.sweep) && isDoubleDay(player, PanelId.sweep) : isDoubleDay(player, panel);
+
 export const systemDots = dots("dots", isOpen);
 
 /** For a dot that gathers others. */
 export const hasDot = (player: Player, system: number) =>
 	isOpen(player, system) && player.world.features.some(({ dots }) => dots?.[system]?.(player));
 
-function systemNet(player: Player, { id, lv, lockType, name, desc, panel }: SystemRow) {
+function systemNet(player: Player, row: SystemRow) {
+	const { id, lv, lockType, name, desc, panel } = row;
 	const { fresh } = systemsOf(player.role);
 	const double = tasks.week.find((row) => row.panel === panel);
 	return RoleSystemNet.of({
@@ -64,7 +71,7 @@ function systemNet(player: Player, { id, lv, lockType, name, desc, panel }: Syst
 		dot: systemDots.shown(player, id),
 		doubleDay: double?.day ?? 0,
 		doubleDesc: double?.desc ?? "",
-		dobule: Number(isDoubleDay(player, panel)),
+		dobule: Number(isDoubled(player, row)),
 		touch: Number(fresh.includes(id)),
 	});
 }
@@ -83,7 +90,8 @@ export function changeSystems(player: Player, change: () => void) {
 	if (changed.length === 0) return;
 	const state = systemsOf(player.role);
 	state.fresh = [...new Set([...state.fresh, ...changed.map(({ id }) => id)])].filter((id) => isOpen(player, id));
-	player.send(systemList(player, changed));
+	const isSweepAmong = changed.some(({ id }) => id === System.sweep);
+	player.send(systemList(player, isSweepAmong ? [...changed, systems.get(System.idle)] : changed));
 }
 
 export function sendSystemDots(player: Player) {
