@@ -168,3 +168,17 @@ test("the help names each formation with what it gives", () => {
 		combat.formations.map(({ name, attrs }) => [name, ...new Set(attrs.map(([, value]) => value / 100))]),
 	);
 });
+
+test.each([operations.dailyDeals, operations.merge.sale])(
+	"the bundle $all holds what its deals hold",
+	({ all, rows }) => {
+		const NOBLE_POINTS = 252;
+		const goodsOf = (ids: readonly number[]) => {
+			const sums: Record<number, number> = {};
+			for (const [id, count] of ids.flatMap((offer) => offers.get(offer).give))
+				if (id !== NOBLE_POINTS) sums[id] = (sums[id] ?? 0) + count;
+			return sums;
+		};
+		expect(goodsOf([all])).toEqual(goodsOf(rows));
+	},
+);

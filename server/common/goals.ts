@@ -43,6 +43,7 @@ export interface Claims {
 	period: Period;
 	canClaim(player: Player): boolean;
 	claimAll(player: Player, pay?: typeof reward): unknown;
+	list(player: Player): readonly { id: number; state: number }[];
 }
 
 /** By name. */

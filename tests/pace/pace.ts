@@ -3,6 +3,7 @@ import { CombatType } from "../../assets/Script/configs/CombatType";
 import { System } from "../../assets/Script/configs/SystemDefine";
 import { growth, heroes, type ItemRow, items, pacing, stages, systems } from "../../catalogue";
 import { DAY, HOUR } from "../../server/calendar";
+import { GoalState, goalLists } from "../../server/common/goals";
 import { abyssOf } from "../../server/features/abyss/record";
 import { progressAfter } from "../../server/features/computed/computedPlayers";
 import { heroesOf } from "../../server/features/heroes/heroes";
@@ -30,6 +31,9 @@ const JUDGED = ["stage", "level", "heroLevel", "stars"];
 const [FIRST_JUDGED_DAY, BAND] = [7, 0.2];
 const LONGEST_STAND = 2 * DAY;
 const LONGEST_IDLE_TASK = 7;
+/** Each of their goals must be within reach: of an event's week, the guild's day or the role's first days. */
+const REACHABLE = ["guild chests", "exclusive tasks", "exclusive boxes", "surprise chests", "cycle 7024", "descent"];
+const REACHED_BY = 28;
 
 const growing: Errand[] = [takeGoals, openBag, summon, retire, raiseStars, dress, raiseDragon, train, decompose];
 const mayGoOn = ({ won, player }: FreePlayer) => (stages.find(won + 1)?.need ?? Infinity) <= player.known.level;
@@ -84,6 +88,33 @@ class DeadTasks {
 				const idle = progress > 0 ? 0 : (this.#idleDays.get(counter) ?? 0) + 1;
 				this.#idleDays.set(counter, idle);
 				if (idle === LONGEST_IDLE_TASK) this.named.add(`${counter} since day ${day - idle + 1}`);
+			}
+		});
+	}
+}
+
+/** The goals that the player has not reached once. */
+class FarGoals {
+	readonly #left = new Set<string>();
+
+	constructor({ player }: FreePlayer) {
+		this.#look(player, (goal) => this.#left.add(goal));
+	}
+
+	note({ player }: FreePlayer) {
+		this.#look(player, (goal, state) => state !== GoalState.underWay && this.#left.delete(goal));
+	}
+
+	get named() {
+		return [...this.#left];
+	}
+
+	#look(player: Player, see: (goal: string, state: number) => void) {
+		player.act("a look at the goals", () => {
+			for (const name of REACHABLE) {
+				const goals = goalLists.get(name);
+				if (!goals) throw new Error(`no list of goals is called "${name}"`);
+				for (const { id, state } of goals.list(player)) see(`${name} ${id}`, state);
 			}
 		});
 	}
@@ -152,6 +183,7 @@ export function playPace(days: number, seed: number, tell: (line: string) => voi
 	const me = new FreePlayer(seed, FIRST_MIDNIGHT + VISITS[0] * HOUR);
 	const { player } = me;
 	const [journey, leftovers, deadTasks] = [new Journey(me), new Leftovers(), new DeadTasks()];
+	const farGoals = new FarGoals(me);
 	const lostOn: number[] = [];
 	const closed = new Map(needs);
 	let failures = 0;
@@ -161,6 +193,7 @@ export function playPace(days: number, seed: number, tell: (line: string) => voi
 			me.comeBack(Math.max(me.time, FIRST_MIDNIGHT + (day - 1) * DAY + hour * HOUR));
 			lost += visit(me, journey, hour === VISITS[0]);
 			leftovers.note(me);
+			farGoals.note(me);
 			for (const [system, isThere] of closed) {
 				const { lv, name } = systems.get(system);
 				if (lv > player.known.level) continue;
@@ -189,5 +222,7 @@ export function playPace(days: number, seed: number, tell: (line: string) => voi
 	const isTooLong = time > LONGEST_STAND;
 	tell(`the longest stand: ${Math.round(time / HOUR)} hours before stage ${stage}${isTooLong ? " !" : ""}`);
 	for (const task of deadTasks.named) tell(`no progress for a week in the daily task ${task} !`);
-	return failures + Number(isTooLong) + deadTasks.named.size;
+	const unreached = days < REACHED_BY ? [] : farGoals.named;
+	for (const goal of unreached) tell(`never reached: ${goal} !`);
+	return failures + Number(isTooLong) + deadTasks.named.size + unreached.length;
 }

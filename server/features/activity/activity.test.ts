@@ -1,9 +1,11 @@
 import { expect, test } from "vitest";
+import { TRIAL_HERO } from "../../../assets/Script/configs/ActivityType";
 import type { RequestName } from "../../../assets/Script/net/wire/protocol";
 import { tasks } from "../../../catalogue";
 import { count } from "../../common/counters";
 import { mailbox } from "../../common/mail";
 import { TestWorld } from "../../testing/TestWorld";
+import { heroesOf } from "../heroes/heroes";
 import { bagOf, countOf } from "../items/bag";
 import { Item } from "../items/itemData";
 
@@ -52,6 +54,12 @@ test.each<[Request, string[], number]>([
 	for (const id of [-1, 0, 99]) expect(await refusal(request.with(-1, id) as Request)).toMatch("不存在");
 	expect(await gains(item, request)).toBeGreaterThan(0);
 	expect(await refusal(request)).toBeTruthy();
+});
+
+test("the first recharge brings the hero that its page shows", async () => {
+	const { ann } = await start("charge 1");
+	await ann.ask("CG_FIRST_CHARGE_GIFT_GET", 1);
+	expect(heroesOf(ann.player.role).bag.map(({ id }) => id)).toContain(TRIAL_HERO);
 });
 
 test("below its level a page neither answers nor sells, and the first days' pages end", async () => {

@@ -217,7 +217,12 @@ test("who has fought the demon lord counts for the other members, whoever leaves
 	await ann.ask("CG_UNION_DISMISS");
 	const coins = ({ player }: Client) =>
 		mailbox(player).mails.flatMap(({ subject, goods }) => (subject === "未领取的公会奖励" ? goods : []));
-	expect([ann, bob, cat].map(coins)).toEqual(Array(3).fill([[COINS, 30 + 50]]));
+	expect([ann, bob, cat].map(coins)).toEqual(
+		Array(3).fill([
+			[COINS, 30 + 50],
+			[141, 10],
+		]),
+	);
 });
 
 test("a lone player is approved by a computed guild, finds it alive, and can impeach its absent president", async () => {

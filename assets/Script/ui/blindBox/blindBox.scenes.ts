@@ -1,7 +1,7 @@
 import type { Scenes } from "../../../../tests/scenes/Scene";
 
 const unpacked = [2500, { tap: [100, 100] as [number, number] }];
-const drawsTen = ["立即下单", ...unpacked];
+const draws = ["立即下单", ...unpacked];
 const claims = ["milestone", ...unpacked];
 
 export const scenes: Scenes = {
@@ -21,8 +21,8 @@ export const scenes: Scenes = {
 	ten: { from: "shop", way: ["select10", "立即下单", 2500], shows: ["node10/itemName", "15/10"], busy: [500] },
 	milestones: {
 		from: "shop",
-		way: ["select10", ...drawsTen, ...drawsTen, ...claims, ...claims, ...claims, "milestone"],
-		shows: ["20/25抽", "50抽"],
+		way: ["select10", ...draws, ...draws, "select1", ...draws, ...claims, ...claims, ...claims, ...claims, "milestone"],
+		shows: ["21/30抽", "50抽"],
 		busy: [500],
 	},
 	odds: { from: "shop", way: ["偷看一眼"], shows: "0.25%", busy: [500] },
