@@ -38,7 +38,7 @@ export const runeMergeFeature: Feature = {
 			const [lowest, highest] = product.roll.map((value) => attrList(combat.rolls.map(({ key }) => [key, value])));
 			const hints = [
 				`随机获得{1}条属性和{2}个技能||${product.attrs}||${product.skills}`,
-				count < least ? `至少放入{1}个同类符文||${least}` : `失败时返还1个符文，并获得{1}点熔炼值||${essence}`,
+				count < least ? `至少放入{1}个同类符文||${least}` : `失败时返还最先放入的符文，并获得{1}点熔炼值||${essence}`,
 			] as const;
 			const smelt = [smeltOf(player.role).value, PRIZE_COST] as const;
 			player.send(

@@ -187,7 +187,7 @@ const ways: [system: number, hundred: number, way: Way, words: string][] = [
 	[System.runes, 5500, then(inTown("duanZao"), "ForgePanel", "btn_rune"), "符文开启了：小符文能合成大符文。"],
 	[System.wheel, 5700, inTown("banner1401"), "寻星之夜开始了，去转动星盘吧。"],
 	[System.guildBoss, 5800, then(onBar(6), PanelId.guild, "boss"), "公会首领醒了，和全公会一起打败它。"],
-	[System.ladder, 5900, inTown("zjm_icon_tianti"), "天梯争霸正在进行，看看能爬多高。"],
+	[System.ladder, 5900, inTown("zjm_icon_tianti"), "每到周末，联赛高手都来爬天梯。"],
 	[System.guildWar, 6000, inTown("zjm_icon_ghz"), "公会战开打了，守住我们的据点！"],
 ];
 
