@@ -18,7 +18,7 @@ test("a newcomer's heroes win the way to the first goal, which pays once", async
 	const ann = await new TestWorld().join("ann");
 	const first = await fight(ann);
 	expect([first.ret, first.param, first.panelIDs]).toEqual([1, "2|高级召唤券|1", [1002]]);
-	expect(first.items.map(({ cnt }) => cnt)).toEqual([128, 54, 36 + 52]);
+	expect(first.items.map(({ cnt }) => cnt)).toEqual([128, 54, 8 + 78]);
 	expect([(await fight(ann)).ret, (await fight(ann)).ret]).toEqual([1, 1]);
 	expect((await ann.ask("CG_BATTLE_TONGGUAN_REWARD_GET", 1)).last("GC_BATTLE_QUERY")[17][0].index).toBe(2);
 	expect((await ann.ask("CG_BATTLE_TONGGUAN_REWARD_GET", 1)).toasts).toEqual(["奖励已领取"]);
