@@ -83,6 +83,14 @@ test.each([
 	expect(seen).toEqual(outcome ? [outcome] : []);
 });
 
+test("more diamonds than a summon costs are asked about, though the caller has no question", () => {
+	const asked = vi.spyOn(AlertManege, "showAlert").mockImplementation(() => {});
+	const paid = vi.fn();
+	Hero.setAttrs([{ key: RoleAttr.ZUANSHI, value: 1000 }]);
+	for (const cnt of [200, 201]) spend({ id: ItemDefine.ITEM_ZUANSHI, cnt }, paid);
+	expect([paid.mock.calls.length, asked.mock.calls.map(([text]) => text)]).toEqual([1, ["是否花费201钻石？"]]);
+});
+
 test.each([
 	["前往", false, false, true, ["go"]],
 	["未达成", false, false, false, []],

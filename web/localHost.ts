@@ -22,7 +22,7 @@ const roads: Record<string, Partial<HostSettings> | undefined> = {
  * An account in the address is a short cut past the server list. The address may name `account`, `login` (direct, debug or servers), `lang` and `platform`.
  */
 export function localHost(address: URLSearchParams) {
-	const server = String(page.LOCAL_SERVER ?? "127.0.0.1:8192");
+	const server = String(page.LOCAL_SERVER);
 	const api = `http://${server}/api/`;
 	const road = roads[address.get("login") ?? (address.has("account") ? "direct" : "servers")] ?? roads.direct;
 

@@ -97,7 +97,9 @@ describe("the calendar", () => {
 			{ name: "season", when: seasonEnd(3), world: note("season") },
 			{ name: "often", when: every(30 * HOUR), world: note("often") },
 		]);
-		world.game.change("setting", () => ring(world.game, MONDAY_NOON + 10 * HOUR, { what: "alarm" }));
+		world.game.change("setting", () => {
+			for (const hour of [10, 8]) ring(world.game, MONDAY_NOON + hour * HOUR, { what: "alarm" });
+		});
 		world.time += 2 * DAY;
 		world.isDiskFull = true;
 		world.game.tick();
@@ -107,7 +109,7 @@ describe("the calendar", () => {
 			world.restart();
 		}
 		expect(diaryOf(world.game).join()).toBe(
-			"evening 9,alarm 10,often 18,evening 33,wednesday 36,often 48,evening 57,season 60",
+			"alarm 8,evening 9,alarm 10,often 18,evening 33,wednesday 36,often 48,evening 57,season 60",
 		);
 	});
 

@@ -5,11 +5,14 @@ import { Fence, type Question } from "./Fence";
 /** A screen's name, or a node on one whose pages turn by themselves. */
 type Place = string | Node;
 
+type Heard = (question: string) => void;
+
 interface Page {
 	/** The request with its values: two places may ask the same. */
 	what: string;
 	ask(): void;
 	question: Question;
+	heard?: Heard;
 	/** An earlier answer has filled the place. */
 	isRenewed: boolean;
 }
@@ -22,9 +25,7 @@ const pages = new Map<Place, Map<string, Page[]>>();
 /** How many questions the server knows, or will know, when it tells each message or answers each question. */
 const told = new Map<string, number>();
 /** What is asked now fills the place. The first question of its kind turns what an earlier opening has asked for. */
-let filling: { place: Place; turned: Set<string> } | undefined;
-/** Hears of each question that is asked now. */
-let note: ((what: string) => void) | undefined;
+let filling: { place: Place; turned: Set<string>; heard?: Heard } | undefined;
 /** The message that is read now, whether a page has asked for it, and whether that was only asked again. */
 let hearing: { message: string; isAnswer: boolean; isRenewal: boolean } | undefined;
 /** What is asked again now. */
@@ -47,24 +48,14 @@ export const Pages = {
 	/** Screens know. */
 	isInSight: (_place: Place): boolean => true,
 
-	/** All that `ask` asks fills the place, too. */
-	fill(place: Place, ask: () => void) {
+	/** All that `ask` asks fills the place, too. `heard` is told of each question, also whenever it is asked again. */
+	fill(place: Place, ask: () => void, heard?: Heard) {
 		const outer = filling;
-		filling = { place, turned: new Set() };
+		filling = { place, turned: new Set(), heard };
 		try {
 			ask();
 		} finally {
 			filling = outer;
-		}
-	},
-
-	/** `heard` is told of each question in `ask`, then and whenever it is asked again. */
-	noting(heard: typeof note, ask: () => void) {
-		note = heard;
-		try {
-			ask();
-		} finally {
-			note = undefined;
 		}
 	},
 
@@ -82,14 +73,14 @@ export const Pages = {
 	asked(answer: string, what: string, ask: () => void) {
 		const question = Fence.ask();
 		told.set(what, question.number);
-		const heard = note;
+		const heard = (renewing ?? filling)?.heard;
 		heard?.(what);
 		if (renewing) {
 			Object.assign(renewing, { question, isRenewed: true });
 			repeated = question;
 			return;
 		}
-		const page = { what, ask: () => Pages.noting(heard, ask), question, isRenewed: false };
+		const page = { what, ask, question, heard, isRenewed: false };
 		if (!filling) {
 			const shown = [...pages].findLast(([place, asked]) => asked.has(answer) && Pages.isInSight(place));
 			return void shown?.[1].set(answer, [page]);

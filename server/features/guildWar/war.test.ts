@@ -206,6 +206,17 @@ test("guilds that are alike meet, but not again within four wars; else a guest c
 	expect(foes).toEqual(["积木堆", 1, 1, 1, 1, "积木堆"]);
 });
 
+test("a guild meets a guest rather than one that is half as strong", async () => {
+	const world = new TestWorld();
+	const ann = await world.join("ann", ...STRONG);
+	const bob = await world.join("bob", "level 200", "heroes 66", "vip 2", "diamonds 1000");
+	await ann.ask("CG_UNION_CREATE", "玩具箱", 1, "", 60, 1);
+	await bob.ask("CG_UNION_CREATE", "积木堆", 2, "", 60, 1);
+	expect(bob.player.known.power / ann.player.known.power).toBeCloseTo(0.5, 1);
+	for (const line of ["war 1", "war 3"]) await ann.say(line);
+	expect((await hallOf(ann)).foe.name).not.toBe("积木堆");
+});
+
 test("four wars in a row bring four foes, also to the weakest guild", async () => {
 	const world = new TestWorld();
 	const ann = await world.join("ann", "level 200");

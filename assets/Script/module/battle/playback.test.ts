@@ -14,6 +14,7 @@ import {
 import { Action } from "../../role/Action";
 import type { Fighter } from "../../role/Fighter";
 import { GameUnitManager } from "../../role/GameUnitManager";
+import type { HpCom } from "../../role/HpCom";
 import { BattleData } from "../../ui/battle/BattleData";
 import type { CombatData } from "../../ui/battle/CombatData";
 import { field } from "./BattleField";
@@ -23,6 +24,8 @@ import { DamageNumber } from "./DamageNumber";
 import { Op, stateAfter } from "./FrameRules";
 import { PlaybackData } from "./PlaybackData";
 
+/** Of its life bar, for who has next to none. */
+const SLIVER = 0.06;
 const [STUN, BURN, ICE] = [501, 502, 505];
 const unit = (pos: number) => GameUnitManager.find(pos) as Fighter;
 const numberOver = (pos: number) => unit(pos).overhead.children.find((node) => node instanceof DamageNumber);
@@ -144,6 +147,9 @@ test("a hit in three parts counts up to its sum; a late shot writes no life over
 	await until(() => unit(19).hp === 700);
 	await until(() => numberOver(19)?.lastNumber === -100);
 	expect([unit(19).hp, progress.frame > 2]).toEqual([700, true]);
+	const { hp, lost } = unit(12).bloodBar.hpcom as HpCom;
+	await until(() => lost.fillRange === SLIVER);
+	expect(hp.fillRange).toBe(SLIVER);
 });
 
 test("looks follow from the buffs that remain; the stunned fall, slowly at last, and a skip ends all of it", async () => {

@@ -31,8 +31,8 @@ export const JjcLadderHandler: Handlers = {
 		LadderData.changed.emit();
 	},
 
-	GC_JJC_LADDER_REWARD_QUERY(tiers, rank, own) {
-		LadderData.rewards = { tiers, rank, own };
+	GC_JJC_LADDER_REWARD_QUERY(tiers, rank) {
+		LadderData.rewards = { tiers, rank };
 		LadderData.changed.emit();
 	},
 };

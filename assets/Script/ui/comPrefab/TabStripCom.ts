@@ -35,6 +35,8 @@ export interface Tab {
 	page?: string | Node;
 	/** Runs whenever the tab is chosen. */
 	ask?(): void;
+	/** Hears of each question that this asks, also whenever it is asked again. */
+	asked?(question: string): void;
 	/** While false, the page waits for its answer. */
 	ready?: boolean;
 }
@@ -123,10 +125,11 @@ export class TabStripCom extends View({ strip: Node, spare: Node, pages: optiona
 		this.#bringIntoSight(tab);
 		if (typeof tab.page === "string") this.#pages.load(tab.page);
 		Pages.forget(this.node);
-		Pages.fill(this.node, () => {
+		const ask = () => {
 			source.onChosen?.(tab);
 			tab.ask?.();
-		});
+		};
+		Pages.fill(this.node, ask, tab.asked);
 		// Asking may have dropped the last answer.
 		this.#draw();
 	}

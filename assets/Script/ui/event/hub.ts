@@ -1,6 +1,5 @@
 import type { Component, Node, Watchable } from "#engine";
 import { ActivityGroup, SERVER_DEFINED } from "../../configs/ActivityType";
-import { Pages } from "../../core/Pages";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
 import type { MessageName } from "../../net/wire/protocol";
@@ -84,10 +83,8 @@ function tabOf(group: number, row: HubTab) {
 		hidden: row.hidden || !(listed || row.always),
 		dot: row.dot ?? (listed && listed.red > 0),
 		ready: row.ready ?? (!answer || !!PageData.of(answer, answerOf)),
-		ask() {
-			const ask = () => (row.ask ? row.ask(entry) : answer && Msg.CG_ABS_ACT_DETAIL_QUERY(entry.id));
-			Pages.noting((question) => answer && PageData.expect(answer, answerOf, question), ask);
-		},
+		ask: () => (row.ask ? row.ask(entry) : answer && Msg.CG_ABS_ACT_DETAIL_QUERY(entry.id)),
+		asked: (question: string) => answer && PageData.expect(answer, answerOf, question),
 	};
 }
 

@@ -1,6 +1,5 @@
 import { store } from "../../core/Store";
 import type {
-	ItemData,
 	JjcLadderData,
 	JjcLadderLogNet,
 	JjcLadderMobaiNet,
@@ -20,7 +19,7 @@ export const LadderData = store(() => ({
 	anim_flag: false,
 	logs: undefined as { own: JjcLadderLogNet[]; best: JjcLadderLogNet[] } | undefined,
 	board: undefined as { rows: JjcLadderRoardNet[]; own: JjcLadderRoardNet; rank: number } | undefined,
-	rewards: undefined as { tiers: JjcLadderRewardNet[]; rank: number; own: ItemData[] } | undefined,
+	rewards: undefined as { tiers: JjcLadderRewardNet[]; rank: number } | undefined,
 	kings: undefined as JjcLadderMobaiNet[] | undefined,
 
 	/** Of the next fight; nothing while it is free. */
