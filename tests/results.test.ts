@@ -224,6 +224,24 @@ test("a loss's shortcut leads off the scene to its screen, and a locked one only
 	await until(() => PanelManager.isOpened("BagPanel") && !BattleData.shown);
 });
 
+test.each<[string, ScreenName, ScreenName]>([
+	["1 0", "BattleEndPanel", "guajiPanel"],
+	["2 0", "BattleJJCEndPanel", "guanjunPanel"],
+	["6 0", "BattleWinType6Panel", "DemonTowerPanel"],
+	["15 0", "BattleTianTiEndPanel", "tiantiPanel"],
+])(
+	"after the loss of battle %s, the advice lies over the screen from which one fights",
+	async (battle, panel, home) => {
+		const game = await result(battle, panel, 3000);
+		await game.tap("sl_btn_peiyang");
+		await until(() => PanelManager.isInSight("UserInfoGameGongLuePanel"));
+		await hurry(2000);
+		expect([BattleData.shown, PanelManager.isInSight("UserInfoGameGongLuePanel")]).toEqual([undefined, true]);
+		await walk(game, ["UserInfoGameGongLuePanel/closeBtn", 1000]);
+		expect(PanelManager.isInSight(home)).toBe(true);
+	},
+);
+
 test("the statistics hold the countdown, and their replay starts no stage", async () => {
 	const game = await result("1 1", "BattleEndPanel");
 	await game.tap("togAutoBattle");

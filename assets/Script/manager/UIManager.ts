@@ -26,6 +26,8 @@ const stage = {
 	},
 };
 const handlers: (() => void)[] = [];
+/** They run as it lifts. */
+const sequels: (() => void)[] = [];
 /** The last that the handlers have asked the server. */
 let question: Question | undefined;
 
@@ -84,6 +86,12 @@ export const UIManager = {
 		Comopen.showLoading(false);
 		Tween.to(stage, { black: 0 }, FADE_OUT, "quadIn", UIManager.reset, 0, true);
 		runHandlers();
+		for (const sequel of sequels.splice(0)) guarded(sequel);
+	},
+
+	/** For a handler: this opens over all that the change leads to, and any change after it. */
+	whenLifted(act: () => void) {
+		sequels.push(act);
 	},
 
 	removeHander() {
@@ -99,6 +107,7 @@ export const UIManager = {
 	reset() {
 		Comopen.showLoading(false);
 		UIManager.removeHander();
+		sequels.length = 0;
 		timer.clearAll(UIManager);
 		Tween.clearAll(stage);
 		stage.black = 0;

@@ -103,6 +103,18 @@ export class BattleEndbasePanel extends TipsPanel {
 		if (this.isReady && PanelManager.mayOpen(Number(id))) this.leave(() => PanelManager.open(Number(id)));
 	}
 
+	/** Advice is read over the screen from which the fight was sent. */
+	advise(_touch: unknown, id: string) {
+		const { data, hasScene } = this;
+		if (!this.isReady || !PanelManager.mayOpen(Number(id))) return;
+		const read = () => PanelManager.open(Number(id));
+		const goBackAndRead = () => {
+			goBack(data);
+			UIManager.whenLifted(read);
+		};
+		this.leave(hasScene ? goBackAndRead : read);
+	}
+
 	openTongji() {
 		if (this.isReady && !guideManage.getBattleGuide) PanelManager.openTongji(this.data, () => this.replay());
 	}
