@@ -1,11 +1,12 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { Assets, Node } from "#engine";
 import { headless } from "#engine/headless";
+import { PanelId } from "../assets/Script/configs/PanelDefine";
 import { Tap } from "../assets/Script/core/Tap";
 import { Global } from "../assets/Script/Global";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { Msg } from "../assets/Script/net/Msg";
-import { CombatPosNet, GuideStepNet, HeroSimple } from "../assets/Script/net/NetData";
+import { CombatPosNet, GuideStepNet, HeroSimple, ItemData } from "../assets/Script/net/NetData";
 import { BagData } from "../assets/Script/ui/bag/BagData";
 import { EquipData } from "../assets/Script/ui/bag/EquipData";
 import { FuwenData } from "../assets/Script/ui/bag/FuwenData";
@@ -13,15 +14,19 @@ import { ItemDefine } from "../assets/Script/ui/bag/ItemDefine";
 import { MoneyItem } from "../assets/Script/ui/comPrefab/MoneyItem";
 import { RewardDefine } from "../assets/Script/ui/comPrefab/RewardRules";
 import { unwrap } from "../assets/Script/ui/comPrefab/Unwrapping";
+import { CopyData } from "../assets/Script/ui/copies/CopyData";
 import { Grid } from "../assets/Script/ui/grid/Grid";
 import { GridLogic } from "../assets/Script/ui/grid/GridLogic";
 import { HeroGrid } from "../assets/Script/ui/grid/HeroGrid";
 import { HeroUnlock } from "../assets/Script/ui/grid/HeroUnlock";
 import { guideManage } from "../assets/Script/ui/guide/guideManage";
+import { RoleLvUpData } from "../assets/Script/ui/guide/RoleLvUpData";
 import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
+import { ButtonFace } from "../assets/Script/ui/kit/ButtonFace";
 import { items } from "../catalogue";
 import { rewardList } from "../server/features/items/itemData";
 import { type GameDriver, startGame } from "./game";
+import { locate } from "./scenes/locate";
 
 const RUNE = 80003;
 const FOUR_SKILL_RUNE = 80006;
@@ -78,6 +83,21 @@ test("the sources of hero experience open on an answer of their own, which count
 	BagData.askForSources(ItemDefine.ITEM_HERO_EXP);
 	await game.run();
 	expect(isOpened("ToobtainWayPanel")).toBe(true);
+});
+
+test("a way to a part of the forest that opens later is grey, and a tap says when", async () => {
+	await game.command("level 8");
+	RoleLvUpData.take();
+	const kinds = [PanelId.goldCopy, PanelId.expCopy, PanelId.heroCopy, PanelId.dragonCopy, PanelId.runeCopy];
+	PanelManager.openTujingPanel(ItemData.of({ id: 1105004, getway: kinds }));
+	await game.run();
+	const levels = CopyData.copyList.slice(0, 3);
+	const ways = levels.map((_, at) => locate(`ToobtainWayPanel/list/#${at}/btnGo`)[0]);
+	const isGrey = ways.map((way) => way.getComponent(ButtonFace)?.color === "grey");
+	expect(isGrey).toEqual(levels.map((level) => level > 8));
+	await game.tap(ways[isGrey.indexOf(true)]);
+	expect(game.texts()).toContain(`${levels.find((level) => level > 8)}级解锁`);
+	expect([isOpened("ToobtainWayPanel"), isOpened("FuBenPanel")]).toEqual([true, false]);
 });
 
 test("a reward's tip opens above the pop-up; one touch closes the tip, the next the pop-up", async () => {

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { PanelId } from "../configs/PanelDefine";
 import { System } from "../configs/SystemDefine";
 import { resetStores } from "../core/Store";
 import { RoleSystemNet } from "../net/NetData";
@@ -27,6 +28,16 @@ test.each([
 		isShown,
 	]);
 	expect(toast.mock.calls.flat()).toEqual(toasts);
+});
+
+test.each([
+	["open", { isOpen: 1, lv: 70 }],
+	["locked until a level", { lv: 70 }],
+	["locked until a day", { lv: 70, needDay: 7 }],
+])("a button to a system that is %s says what a tap would", (_, record) => {
+	receive({ id: System.guildWar, panelID: PanelId.guildWar, ...record });
+	systems.isOpen(System.guildWar);
+	expect([systems.lockOn(PanelId.guildWar)]).toEqual([toast.mock.calls[0]?.[0]]);
 });
 
 test("a dot of 2 lights tabs but is not red; later records merge; only some count for the town", () => {

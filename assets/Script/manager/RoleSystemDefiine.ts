@@ -3,7 +3,9 @@ import { System, SystemDefine } from "../configs/SystemDefine";
 import { store } from "../core/Store";
 import { Msg } from "../net/Msg";
 import type { RoleSystemNet } from "../net/NetData";
+import { CenterBroadcast } from "../ui/Tips/CenterBroadcast";
 import { toast } from "../ui/Tips/toast";
+import { LangManager } from "./LangManager";
 
 const HIDDEN_WHILE_LOCKED = 1;
 
@@ -23,12 +25,13 @@ const blockOf = (panel: number) => Math.floor(panel / 100);
 /** Its ids belong to different screens. */
 const MIXED_BLOCK = 10;
 
-export const notOpenYet = () => toast("功能尚未开放，敬请期待");
+const SOME_DAY = "功能尚未开放，敬请期待";
+export const notOpenYet = () => toast(SOME_DAY);
 
-function tellWhen(system?: RoleSystemNet) {
-	if (!system) notOpenYet();
-	else if (system.needDay > 0) toast("开服第{1}天解锁", [system.needDay]);
-	else toast("{1}级解锁", [system.lv]);
+function whenOpen(system?: RoleSystemNet): string {
+	if (!system) return LangManager.getLang(SOME_DAY);
+	const { needDay, lv } = system;
+	return needDay > 0 ? LangManager.getLangArg("开服第{1}天解锁", [needDay]) : LangManager.getLangArg("{1}级解锁", [lv]);
 }
 
 /** Which systems are unlocked, shown and marked with a red dot. */
@@ -93,10 +96,16 @@ export const RoleSystemDefiine = store(() => ({
 		return systems.findLast(({ panelID }) => blockOf(panelID) === blockOf(panel) && panelID < panel);
 	},
 
+	/** When a link to this screen opens, in the words that a tap would bring; unset where the way is free. */
+	lockOn(panel: number): string | undefined {
+		const system = this.systemOfPanel(panel);
+		return system && system.isOpen !== 1 ? whenOpen(system) : undefined;
+	},
+
 	/** With `tip`, a locked system tells the player when it opens. */
 	isOpen(id: number, tip = true): boolean {
 		const system = this.getRolesystem(id);
-		if (tip && system?.isOpen !== 1) tellWhen(system);
+		if (tip && system?.isOpen !== 1) CenterBroadcast.show(whenOpen(system));
 		return system?.isOpen === 1;
 	},
 

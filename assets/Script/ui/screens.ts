@@ -8,6 +8,7 @@ import type { Gate, Route, ScreenName, ScreenTables } from "../manager/Screens";
 import { Msg } from "../net/Msg";
 import { ChatType } from "./chat/ChatData";
 import { ConfettiData } from "./confetti/ConfettiData";
+import { CopyData } from "./copies/CopyData";
 import { HeroActivityData } from "./HeroActivity/HeroActivityData";
 import { RESONANCE_LEVEL } from "./HeroListPanel/ResonanceData";
 import { BannerData } from "./mainpanel/BannerData";
@@ -441,7 +442,7 @@ const routes: Record<PanelId, Route> = {
 	[PanelId.upperAdventure]: by("MaoxianMapTopPanel", () => PanelManager.openMaoxianUIPanel()),
 	[PanelId.tower]: shows("DemonTowerPanel", unlocked(System.tower), notFighting(CombatType.tower)),
 	...each([PanelId.goldCopy, PanelId.expCopy, PanelId.heroCopy, PanelId.dragonCopy, PanelId.runeCopy],
-		(kind) => by("FuBenPanel", () => PanelManager.openFuBen(kind))),
+		(kind) => by("FuBenPanel", () => PanelManager.openFuBen(kind), () => fromLevel(CopyData.awaitedLevel(kind))())),
 	[PanelId.abyss]: by("JWShenYuanPanel", () => PanelManager.openJWSY()),
 	[PanelId.trial]: asks(
 		"BraveManTriedPanel", Msg.CG_DRILL_QUERY, unlocked(System.trial), notFighting(CombatType.trial)),

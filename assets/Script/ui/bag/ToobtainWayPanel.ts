@@ -6,12 +6,13 @@ import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Hero } from "../../role/Hero";
+import { CopyData } from "../copies/CopyData";
 import { ButtonFace } from "../kit/ButtonFace";
 import { colors } from "../kit/styles";
 import { GoodsTip } from "../Tips/Tip";
 import { heldText } from "../Tips/TipHeadCom";
 import { BagData } from "./BagData";
-import { waysTo } from "./WayRules";
+import { isToCopies, waysTo } from "./WayRules";
 
 const ROW_STEP = 96;
 /** Half a row tells that the list goes on. */
@@ -32,7 +33,9 @@ export class ToobtainWayPanel extends GoodsTip {
 		const { length } = waysTo(data);
 		ways.height = clamp(length, 1, MOST_ROWS) * ROW_STEP + list.pad;
 		txtNone.active = length === 0;
-		this.watch(RoleSystemDefiine.changed, () => list.setRows(waysTo(data), (row, way) => this.#drawWay(row, way)));
+		if (data.getway.some(isToCopies)) CopyData.learnLevels();
+		for (const { changed } of [RoleSystemDefiine, CopyData])
+			this.watch(changed, () => list.setRows(waysTo(data), (row, way) => this.#drawWay(row, way)));
 		list.scrollTo(0);
 	}
 

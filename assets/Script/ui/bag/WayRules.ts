@@ -1,19 +1,23 @@
-import { PanelDefine } from "../../configs/PanelDefine";
+import { PanelDefine, PanelId } from "../../configs/PanelDefine";
 import { System } from "../../configs/SystemDefine";
 import { byKeys } from "../../core/byKeys";
 import { LangManager } from "../../manager/LangManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import type { ItemData } from "../../net/NetData";
+import { CopyData } from "../copies/CopyData";
 import { ItemDefine } from "./ItemDefine";
 
 const NO_SYSTEM_ICON = "image/icon/party-popper";
+
+const copyTab = (panel: number) => panel - PanelId.goldCopy;
+export const isToCopies = (panel: number) => panel >= PanelId.goldCopy && panel <= PanelId.runeCopy;
 
 /** How a screen is presented as a way to get an item. */
 function wayTo(panel: number, id = RoleSystemDefiine.systemOfPanel(panel)?.id) {
 	const system = RoleSystemDefiine.getRolesystem(id ?? 0);
 	return {
 		panel,
-		isLocked: !!id && !RoleSystemDefiine.admits(id, false),
+		isLocked: (!!id && !RoleSystemDefiine.admits(id, false)) || CopyData.awaitedLevel(copyTab(panel)) > 0,
 		name: LangManager.getLang(PanelDefine.getPanelName(panel)) || system?.name || LangManager.getLang("限时活动"),
 		hint: system?.desc ?? "",
 		icon: id ? `image/system/${id}` : NO_SYSTEM_ICON,

@@ -1,7 +1,9 @@
 import { Timer } from "#engine/time";
 import { CombatType } from "../../configs/CombatType";
+import { System } from "../../configs/SystemDefine";
 import { store } from "../../core/Store";
 import { LangManager } from "../../manager/LangManager";
+import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Msg } from "../../net/Msg";
 import type { CopyChallengeData } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
@@ -37,6 +39,17 @@ export const CopyData = store(() => ({
 	tapped: undefined as { type: number; tier: CopyChallengeData } | undefined,
 	/** The copy type of the last fight. */
 	fought: 1,
+
+	/** The level for which that tab still waits; 0 is none. Every page tells them all. */
+	awaitedLevel(tab: number): number {
+		const level = this.copyList[tab] ?? 0;
+		return level > Hero.roleBase.lv ? level : 0;
+	},
+
+	/** For who shows the ways to the tabs before the forest has been open. */
+	learnLevels() {
+		if (this.copyList.length === 0 && RoleSystemDefiine.isOpen(System.copies, false)) Msg.CG_COPY_CHALLENGE_QUERY(1);
+	},
 
 	ask(type: number) {
 		this.pages.delete(type);

@@ -18,11 +18,11 @@ import { FuBenPanelCom } from "./FuBenPanelCom";
 const TYPES = [1, 2, 3, 4, 5];
 
 function tabOf(type: number) {
-	const level = CopyData.copyList[type - 1] ?? 0;
+	const level = CopyData.awaitedLevel(type - 1);
 	return {
 		id: type,
 		dot: CopyData.dots[type - 1] > 0,
-		locked: level > Hero.roleBase.lv && LangManager.getLangArg("{1}级开启", [level]),
+		locked: level > 0 && LangManager.getLangArg("{1}级开启", [level]),
 		ask: () => CopyData.ask(type),
 		ready: CopyData.pages.has(type),
 	};

@@ -1,5 +1,4 @@
 import { Label, ProgressBar, View } from "#engine";
-import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import type { HeroSimple, ItemData } from "../../net/NetData";
@@ -40,14 +39,12 @@ export class GoalRowCom extends View({
 		this.progress.progress = need > 0 ? Math.min(1, progress / need) : 1;
 		this.count.string = [progress, need].map(NumberText.numberFix).join("/");
 		this.items.show(goal.items, (cell) => (cell.grey = goal.isClaimed));
-		const system = RoleSystemDefiine.systemOfPanel(panelID);
-		const isLocked = !!system && !RoleSystemDefiine.isOpen(system.id, false);
-		const go = PanelManager.canOpen(panelID) && !isLocked ? () => open(panelID) : undefined;
-		const lockedText = isLocked && system.lv > 0 ? LangManager.getLangArg("{1}级解锁", [system.lv]) : undefined;
+		const lock = RoleSystemDefiine.lockOn(panelID);
+		const go = PanelManager.canOpen(panelID) && !lock ? () => open(panelID) : undefined;
 		this.reward.show(
 			goal,
 			{ claim, go },
-			{ claim: goal.claimText, claimed: goal.claimedText, notYet: lockedText ?? goal.notYetText },
+			{ claim: goal.claimText, claimed: goal.claimedText, notYet: lock ?? goal.notYetText },
 		);
 	}
 }

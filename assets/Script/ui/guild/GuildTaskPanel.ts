@@ -22,7 +22,9 @@ function drawTask(row: Node, { name, desc, nowReach, need, liveness, pageID, sta
 	row.get("pay", Label).string = desc;
 	// A task pays by itself, so there is never anything to claim.
 	const go = () => PanelManager.follow(pageID);
-	row.get("reward", RewardButtonCom).show(goalOf(status), { claim: go, go }, { claimed: "已完成" });
+	const lock = RoleSystemDefiine.lockOn(pageID);
+	const ways = { claim: go, go: lock ? undefined : go };
+	row.get("reward", RewardButtonCom).show(goalOf(status), ways, { claimed: "已完成", notYet: lock });
 }
 
 export class GuildTaskPanel extends TipsPanel {

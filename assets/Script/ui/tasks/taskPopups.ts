@@ -1,10 +1,12 @@
 import { Label, Node, Sprite, View } from "#engine";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
+import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import type { ItemData } from "../../net/NetData";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { NoticePanel } from "../component/NoticePanel";
 import { TipsPanel } from "../component/TipsPanel";
+import { ButtonFace } from "../kit/ButtonFace";
 import { TaskData } from "./TaskData";
 import { eventPicture, weekdayName } from "./week";
 
@@ -31,7 +33,15 @@ export class ActiveRewardPreviewPanel extends TipsPanel {
 /** An event of the calendar. */
 export class ActivityDetailsPanel extends TipsPanel {
 	override preUrl = "Prefab/tasks/ActivityDetailsPre";
-	override view = View({ title: Label, picture: Sprite, days: Label, time: Label, about: Label, items: ItemRowCom });
+	override view = View({
+		title: Label,
+		picture: Sprite,
+		days: Label,
+		time: Label,
+		about: Label,
+		items: ItemRowCom,
+		btnGo: ButtonFace,
+	});
 	#panelID = 0;
 
 	override onShow() {
@@ -48,6 +58,11 @@ export class ActivityDetailsPanel extends TipsPanel {
 		com.time.string = time;
 		com.about.string = about;
 		com.items.show(items, (cell) => (cell.isShowCount = false));
+		this.watch(RoleSystemDefiine.changed, () => {
+			const lock = RoleSystemDefiine.lockOn(panelID);
+			com.btnGo.color = lock ? "grey" : "gold";
+			com.btnGo.node.get("label", Label).string = lock ?? LangManager.getLang("前往");
+		});
 	}
 
 	go() {
