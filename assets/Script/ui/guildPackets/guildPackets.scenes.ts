@@ -4,7 +4,7 @@ const member = ["level 40", "guild 3"];
 const pastReward = [2000, { tap: [20, 700] as [number, number] }, { gone: "RewardCommonPanel" }];
 
 export const scenes: Scenes = {
-	empty: { gm: member, way: [{ open: 1605 }], shows: "packets/还没有人发红包" },
+	empty: { gm: member, way: [{ open: 1605 }], shows: "packets/现在没有红包可抢" },
 	full: {
 		gm: [...member, "packet", "packet", "clock 1", "packet", "packet", "packet", "buy 71"],
 		way: [{ open: 1605 }],

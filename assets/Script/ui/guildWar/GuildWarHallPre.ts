@@ -7,6 +7,7 @@ import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import type { UnionWarTeamNet } from "../../net/NetData";
+import { TimeText } from "../../utils/TimeText";
 import { Panel } from "../component/Panel";
 import type { Fixture } from "../component/Sight";
 import { flagPicture } from "../guild/GuildHeadCom";
@@ -80,7 +81,8 @@ export class GuildWarHallPre extends Panel {
 		for (const [at, name] of WAR_DOTS.entries()) this.ui.get(`${name}/hongdian`).active = !!dots?.[at];
 		if (!hall) return;
 		const text = actState === WarState.running || actState === WarState.bye ? "{1}后结束" : "{1}后开战";
-		(hasWar ? com.time : com.next).show(hall.time, { text, onEnd: () => Msg.CG_UNION_WAR_QUERY() });
+		const onEnd = () => Msg.CG_UNION_WAR_QUERY();
+		(hasWar ? com.time : com.next).show(hall.time, { text, format: TimeText.toDateTwo, onEnd });
 		if (hasWar) this.#drawFront();
 		// The first stands in the middle.
 		for (const [at, place] of [1, 0, 2].entries()) {
