@@ -135,6 +135,18 @@ test("a season pays each evening and at its end, also with the server off; then 
 	expect(leagueRank(back.player)).toBe(0);
 });
 
+test("a season's letter names the rank of its last second", async () => {
+	const world = new TestWorld();
+	const ann = await world.join("ann", "level 20", "league 1500");
+	const [, , left] = (await ann.ask("CG_JJC_QUERY")).last("GC_JJC_QUERY");
+	world.time += left - 1;
+	const [rank] = (await ann.ask("CG_JJC_QUERY")).last("GC_JJC_QUERY");
+	world.time += 1;
+	await ann.news();
+	const letter = mailbox(ann.player).mails.find(({ subject }) => subject === "冠军联赛赛季奖励");
+	expect(letter?.body.split("||")).toContain(`${rank}`);
+});
+
 test("rivals try the defence of who plays, and the top moves; who stays away is left in peace", async () => {
 	const world = new TestWorld();
 	const ann = await world.join("ann", "level 60", "heroes 20", "league 1500");

@@ -153,7 +153,6 @@ export const leagueFeature: Feature = {
 	namedReplays: ({ players }) =>
 		[...players.values()].flatMap((player) => recordsOf.peek(player).list.map(({ replay }) => replay)),
 	calendar: [
-		{ name: "rivals fight in the league", when: every(6 * HOUR), world: rivalry },
 		{
 			name: "the league pays its day",
 			when: prizes[PrizeKind.daily].when,
@@ -167,6 +166,8 @@ export const leagueFeature: Feature = {
 				closeSeason(world);
 			},
 		},
+		// Last: the season pays by the ranks that its players have seen.
+		{ name: "rivals fight in the league", when: every(6 * HOUR), world: rivalry },
 	],
 	rules: {
 		CG_JJC_QUERY: whenOpen((player) => player.send(page(player))),
