@@ -8,6 +8,7 @@ import { gain } from "../features/items/goods";
 import { WORK_POINTS } from "../features/recharge/workPass";
 import type { Player } from "../Player";
 import { summed } from "../summed";
+import { settled } from "../testing/InProcessSocket";
 import { TestWorld } from "../testing/TestWorld";
 import { roleKey } from "../world/state";
 import { goalLists } from "./goals";
@@ -79,6 +80,25 @@ test.each([
 	}
 	const [own, others] = [ann, idler].map(({ player }) => Object.fromEntries(lettersTo(player).flat())[item] ?? 0);
 	expect(own - others).toBe(count);
+});
+
+test("a lifelong card and the daily prayer pay each day of login, also if they were forgotten, and none away", async () => {
+	const world = new TestWorld();
+	(await world.join("ann", "level 12", "buy 22")).close();
+	const owned = () => Object.fromEntries(summed(lettersTo(world.player("ann")).flat()));
+	const gained = [];
+	for (const isThere of [true, false, true]) {
+		if (isThere) (await world.join("ann")).close();
+		await settled();
+		const before = owned();
+		world.time += DAY;
+		world.game.tick();
+		gained.push([118, 538].map((item) => (owned()[item] ?? 0) - (before[item] ?? 0)));
+	}
+	expect(gained.slice(1)).toEqual([
+		[0, 0],
+		[1, 1],
+	]);
 });
 
 const HEROES = ["hero 405006 200 12", "hero 205004 200 12", "hero 105007 200 12", "heroes 100"];

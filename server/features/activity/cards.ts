@@ -30,10 +30,12 @@ function stateOf(player: Player, { offer }: Card) {
 	return paidToday.used(player, offer) > 0 ? GoalState.claimed : GoalState.ready;
 }
 
-// Its days are counted and paid for, whether the player comes or not.
-untilEnd({ ends: daily(0) }, (player, pay) => {
-	if (stateOf(player, monthly) === GoalState.ready) pay(player, monthly.daily);
-});
+const payUnclaimed = (card: Card) => (player: Player, pay: typeof reward) => {
+	if (stateOf(player, card) === GoalState.ready) pay(player, card.daily);
+};
+// Its days are counted and paid for, whether the player comes or not. The other one has no end, and pays who is there.
+untilEnd({ ends: today.ends }, payUnclaimed(monthly));
+untilEnd(today, payUnclaimed(lifelong));
 
 /** `day` is the card's length, 0 for ever; `get` its days left. */
 function monthRecord(player: Player, card: Card, place: number) {

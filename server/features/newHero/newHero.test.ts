@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { ChestState, PrayerDeed } from "../../../assets/Script/configs/EventDefine";
 import { operations } from "../../../catalogue";
+import { DAY } from "../../calendar";
 import { TestWorld } from "../../testing/TestWorld";
 import { heroesOf } from "../heroes/heroes";
 import { countOf } from "../items/bag";
@@ -49,20 +50,27 @@ test("what cannot be granted is refused, and changes nothing", async () => {
 	expect([has(TICKET), has(102), has(118)]).toEqual(before);
 });
 
-test("seven prayers in a row earn one hero, also over a Monday; a missed day starts anew", async () => {
-	const { ann } = await start();
+test("seven days in a row earn one hero, also with a forgotten prayer and over a Monday; a day away starts anew", async () => {
+	const world = new TestWorld();
+	let ann = await world.join("ann", "level 12");
 	const pray = () => ann.ask("CG_ABS_ACT_EVERY_DAY_PRAY_GET", PrayerDeed.pray, PRAYER, 0);
 	const choose = () => ann.ask("CG_ABS_ACT_EVERY_DAY_PRAY_GET", PrayerDeed.choose, PRAYER, prayerHeroes[1]);
 	await pray();
 	expect((await pray()).toasts).toEqual(["今天已经祈福过了"]);
-	await ann.say("clock 24");
+	ann.close();
+	world.time += 2 * DAY;
+	ann = await world.join("ann");
 	const rows = [];
-	for (let day = 0; day < 8; day++) {
-		await ann.say("clock 24");
-		const [, canChoose, , , , inARow] = (await pray()).last("GC_ABS_ACT_EVERY_DAY_PRAY_QUERY");
+	for (let day = 1; day <= 8; day++) {
+		if (day !== 3 && day !== 7) await pray();
+		const [, canChoose, , , , inARow] = (await ann.ask("CG_ABS_ACT_DETAIL_QUERY", PRAYER)).last(
+			"GC_ABS_ACT_EVERY_DAY_PRAY_QUERY",
+		);
 		rows.push(`${inARow}${canChoose ? "!" : ""}`);
+		world.time += DAY;
+		await ann.news();
 	}
-	expect(rows.join(" ")).toBe("1 2 3 4 5 6 7! 1!");
+	expect(rows.join(" ")).toBe("1 2 2 4 5 6 6 1!");
 	const owned = () => heroesOf(ann.player.role).bag.filter(({ id }) => id === prayerHeroes[1]).length;
 	const before = owned();
 	expect([(await choose()).toasts, (await choose()).toasts]).toEqual([[], ["还未达成领取条件"]]);

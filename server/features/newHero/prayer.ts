@@ -1,9 +1,11 @@
-// A prayer a day. Seven in a row earn a hero of the player's choice, whichever weekday they began on.
+// A prayer a day. Seven days of login in a row earn a hero of the player's choice, whichever weekday they began on.
 import { PrayerDeed } from "../../../assets/Script/configs/EventDefine";
 import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { operations } from "../../../catalogue";
 import { daysBetween } from "../../calendar";
 import { GoalState } from "../../common/goals";
+import { today } from "../../common/periods";
+import { untilEnd } from "../../common/unclaimed";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
@@ -13,7 +15,7 @@ import { heroSimple } from "../heroes/heroes";
 import { sampleHero } from "../heroes/records";
 import { reward } from "../items/goods";
 import { rewardList } from "../items/itemData";
-import { namedEntry } from "../town/operations";
+import { isOnShow, namedEntry } from "../town/operations";
 
 const { prayer, prayerHeroes } = operations.newHero;
 const DAYS = 7;
@@ -41,14 +43,19 @@ function page(player: Player) {
 	return message("GC_ABS_ACT_EVERY_DAY_PRAY_QUERY", steps, canChoose, heroes, rewardList(prayer), [], done);
 }
 
-function pray(player: Player) {
+function pray(player: Player, pay = reward) {
 	demand(!hasPrayed(player), "今天已经祈福过了");
 	const state = prayerOf(player.role);
 	state.inARow = streak(player) + 1;
 	state.prayedAt = player.now;
 	if (state.inARow === DAYS) state.choices++;
-	reward(player, prayer);
+	pay(player, prayer);
 }
+
+// Who was there and forgot has it made up.
+untilEnd(today, (player, pay) => {
+	if (isOnShow(player, PanelId.prayer) && !hasPrayed(player)) pray(player, pay);
+});
 
 function choose(player: Player, hero: number) {
 	demand(prayerHeroes.includes(hero), "这名英雄不在本期活动中");
