@@ -33,3 +33,11 @@ test("a stronghold falls, its ruin closes, a replay returns to the hall, and a c
 	expect(game.texts("GuildWarBoxPre").filter((text) => text === "未开启")).toHaveLength(closed - 1);
 	expect([260, 560]).toContain(BagData.getAmount(COINS));
 });
+
+test("the chests' page follows when the war ends over it", async () => {
+	const game = await start();
+	await game.command("level 70", "heroes 60", "guild", "war 3 20");
+	game.dropNews();
+	await walk(game, ["btn6", "GuildMainPanel/war", "战果宝箱", { until: "null" }]);
+	await walk(game, [{ until: "GuildWarBoxPre/点击开启", within: 25_000 }]);
+});

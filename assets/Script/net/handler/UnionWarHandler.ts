@@ -1,4 +1,5 @@
 import { Fence } from "../../core/Fence";
+import { Pages } from "../../core/Pages";
 import { PanelManager } from "../../manager/PanelManager";
 import { GuildWarData } from "../../ui/guildWar/GuildWarData";
 import { CountdownData } from "../../ui/mainpanel/CountdownData";
@@ -15,7 +16,12 @@ export const UnionWarHandler: Handlers = {
 		const [cnt, maxCnt] = attacks.sort((a, b) => a - b);
 		GuildWarData.set({ hall: { attacker, defender, best, time: Countdown.in(seconds), cnt, maxCnt } });
 	},
-	GC_UNION_WAR_STATE: (actState, isWon) => GuildWarData.set({ state: { actState, isWon: isWon === 1 } }),
+	GC_UNION_WAR_STATE(actState, isWon) {
+		const before = GuildWarData.answers.state;
+		GuildWarData.set({ state: { actState, isWon: isWon === 1 } });
+		// The war has begun or ended, and each of its pages with it.
+		if (before && before.actState !== actState) Pages.age();
+	},
 	GC_UNION_WAR_BUFF: (buffLv, maxBuff, nowAttr, nextAttr) =>
 		GuildWarData.set({ buff: { buffLv, maxBuff, nowAttr, nextAttr } }),
 	GC_UNION_WAR_RED: (...dots) => GuildWarData.set({ dots }),
