@@ -167,10 +167,12 @@ test("client and server agree on who stands in a team, whatever has begun, chang
 	const own = HeroListControl.getHeroByIndex(bagIndex) as HeroSimple;
 	const spare = HeroListControl.dataArr.find((hero) => hero.job < 5 && isFree(hero)) as HeroSimple;
 	const lent = { hero: HeroSimple.of({ ...spare, uuid: "lent" }), lender: "friend" };
-	const lineUp = async (mode: number, piece: Piece) => {
+	const lineUp = async (mode: number, ...pieces: Piece[]) => {
 		await walk(game, [() => PanelManager.openBuzhen(null, mode, "1"), 1000]);
-		CombatControl.lineUp.pieces.set(pos, piece);
-		CombatControl.save(false);
+		for (const piece of pieces) {
+			CombatControl.lineUp.pieces.set(pos, piece);
+			CombatControl.save(false);
+		}
 		await walk(game, ["CombatMainPanel/btnBack", 600]);
 	};
 	const bind = () => {
@@ -186,6 +188,8 @@ test("client and server agree on who stands in a team, whatever has begun, chang
 	for (const [what, change, count] of [
 		["a team of its own", () => lineUp(CombatType.tower, { hero: spare }), 6],
 		["the main line's again", () => lineUp(CombatType.tower, { hero: own }), 5],
+		["another right after it", () => lineUp(CombatType.tower, { hero: own }, { hero: spare }), 6],
+		["no other in the end", () => lineUp(CombatType.tower, { hero: spare }, { hero: own }), 5],
 		["a trial's team", () => lineUp(CombatType.trial, { hero: spare }), 6],
 		["the next day's trial", midnight, 5],
 		["another one", () => lineUp(CombatType.trial, { hero: spare }), 6],

@@ -58,7 +58,9 @@ function save(player: Player, mode: number, formation: number, slots: string, sk
 	modeOfType(player, mode)?.linedUp?.(player);
 	demand(areBondsApart(role, mode), "羁绊英雄不能作为出战英雄");
 	dropCopies(role);
-	player.send(message("GC_COMBAT_POS_UPDATE", mode, lineUpsOf(role)[mode] ? mode : CombatType.mainLine));
+	const storedAs = lineUpsOf(role)[mode] ? mode : CombatType.mainLine;
+	// The client stores there what it has sent last, which may be the next team by now.
+	player.send(message("GC_COMBAT_POS_UPDATE", mode, storedAs), positions(player, storedAs, false));
 	if (mode === CombatType.mainLine) player.send(humanInfo(player));
 }
 
