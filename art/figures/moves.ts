@@ -184,7 +184,6 @@ export const moves: Record<string, Move> = {
 		stretch: ".06 .8 quadOut, .2 1.14 quadOut, .41 1.05, .49 .8 quadOut, 1.05 1 wobble",
 		head: ".45 0, .56 12 quadOut, .75 11, 1.05 0",
 		swing: ".1 20, .26 48 quadOut, .4 6, .54 40, .74 0",
-		weaponY: ".1 -4, .3 34 quadOut, .55 0 quadIn",
-		weaponX: ".3 -14, .55 0",
+		weaponY: ".1 -4, .3 4 quadOut, .55 0 quadIn",
 	},
 };
