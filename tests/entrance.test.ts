@@ -175,10 +175,11 @@ test("the login waits for the player's real name", async () => {
 	const game = await startGame();
 	await game.tap("立即填写", 31_000);
 	expect(game.requests("CG_ASK_LOGIN")).toEqual([]);
+	await game.tap("立即填写");
 	state = 1;
 	await game.tap("立即填写");
 	expect([game.requests("CG_FMC_STATE"), entries(game), game.find("RealNamePanel")]).toEqual([
-		[[0], [0], [1]],
+		[[0], [0], [0], [1]],
 		1,
 		undefined,
 	]);

@@ -2,7 +2,13 @@ import type { MessageName, RequestName, RequestValues } from "./wire/protocol";
 
 /** They tell the server something, and nobody waits for its answer. */
 export const reports: ReadonlySet<RequestName> = new Set<RequestName>([
-	...(["CG_CREATE_LOST_OSS", "CG_PHONE_FPS", "CG_COMBAT_CLIENT_PASS_TIME", "CG_GUIDE_STEP_FINISH"] as const),
+	...([
+		"CG_CREATE_LOST_OSS",
+		"CG_FMC_STATE",
+		"CG_PHONE_FPS",
+		"CG_COMBAT_CLIENT_PASS_TIME",
+		"CG_GUIDE_STEP_FINISH",
+	] as const),
 	...(["CG_HEART_BEAT", "CG_HEART_BEAT_M"] as const),
 	...(["CG_UNION_WAR_TIME", "CG_HERO_LIKE", "CG_CHAT_REPORT", "CG_DRAWCARD_SKIP_SET"] as const),
 ]);
@@ -28,7 +34,7 @@ const misnamed = new Map<RequestName, Kind>([
 		"CG_YJTREASURE_ALLSHOP", "CG_YJTREASURE_BILLBOARD", "CG_YJTREASURE_DABIAOREWARD", "CG_YJTREASURE_YJSHOPER",
 	),
 	...all("idle",
-		"CG_ASK_LOGIN", "CG_FMC_STATE", "CG_BUG_REPORT", "CG_ROLE_RANDOM_NAME", "CG_ROLE_INFO_ICON_QUERY",
+		"CG_ASK_LOGIN", "CG_BUG_REPORT", "CG_ROLE_RANDOM_NAME", "CG_ROLE_INFO_ICON_QUERY",
 		"CG_MAIL_READ", "CG_FRIEND_FIND", "CG_ACTTIMETABLE_ACT", "CG_COMBAT_SPEED", "CG_HERO_UPDATE_ZDL", "CG_HERO_SHARE_DATA",
 		"CG_ITEM_GET_BY_ID", "CG_ITEM_GET_BY_ITEM_ID", "CG_ITEM_SUIPIAN_GETWAR_BY_HERO_ID", "CG_SUIPIAN_HERO_SUMMON_QUERY",
 		"CG_FUWEN_GET_WAY_QUERY", "CG_HERO_BOOK_SINGLE_QUERY",
