@@ -3,7 +3,9 @@ import { expect, test } from "vitest";
 import { BagData } from "../assets/Script/ui/bag/BagData";
 import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
 import { GuildWarData } from "../assets/Script/ui/guildWar/GuildWarData";
+import { message } from "../server/message";
 import { start } from "./battles";
+import { startGame } from "./game";
 import { walk } from "./scenes/steps";
 
 const COINS = 109;
@@ -40,4 +42,22 @@ test("the chests' page follows when the war ends over it", async () => {
 	game.dropNews();
 	await walk(game, ["btn6", "GuildMainPanel/war", "战果宝箱", { until: "null" }]);
 	await walk(game, [{ until: "GuildWarBoxPre/点击开启", within: 25_000 }]);
+});
+
+test("a server with two difficulties of its own numbers hears which card was chosen", async () => {
+	const game = await startGame({
+		server: { unlockAll: true },
+		stranger: {
+			GC_UNION_WAR_INFO: (...site) => {
+				const cards = site[8].slice(0, 2).map((card, at) => ({ ...card, diff: 70 + at }));
+				return [message("GC_UNION_WAR_INFO", ...(site.with(8, cards) as typeof site))];
+			},
+		},
+	});
+	await game.command("level 120", "heroes 120", "guild", "war 3");
+	game.dropNews();
+	await walk(game, ["btn6", "GuildMainPanel/war", "field/#0/site", { until: "GuildWarFight" }]);
+	expect(game.texts("GuildWarFight").filter((text) => text === "挑战")).toHaveLength(2);
+	await walk(game, ["first/#1/挑战"]);
+	expect(game.requests("CG_COMBAT_BEGIN")[0][0]).toMatch(/\|2$/);
 });

@@ -1,5 +1,5 @@
 import { Label, Node, Sprite, View } from "#engine";
-import { onClick } from "../../comCom/rows";
+import { fillPlaces, onClick } from "../../comCom/rows";
 import { CombatType } from "../../configs/CombatType";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
@@ -54,14 +54,15 @@ export class GuildWarFight extends TipsPanel {
 	}
 
 	#drawDifficulties({ uuid, diffList }: Stronghold, mayAttack: boolean) {
-		for (const [at, card] of this.com.first.children.entries()) {
-			const { diff, rate, star, jifen } = diffList[at];
+		const cards = this.com.first.children;
+		fillPlaces(cards, diffList, (card, { rate, star, jifen }) => {
 			card.get("strength/label", Label).string = `${Math.floor(rate / 100)}%`;
 			card.get("zhanji_label", Label).string = LangManager.getLangArg("{1}战绩", [jifen]);
 			drawStars(card.get("gain"), star);
 			card.get("cm_tab5_on").active = mayAttack;
-			onClick(card.get("cm_tab5_on"), () => this.#attack(uuid, diff));
-		}
+			// The server knows it by its place; the record's own number may be anything.
+			onClick(card.get("cm_tab5_on"), () => this.#attack(uuid, cards.indexOf(card) + 1));
+		});
 	}
 
 	#drawRuin({ uuid, feixuCnt }: Stronghold, mayAttack: boolean) {
