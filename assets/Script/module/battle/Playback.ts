@@ -70,6 +70,7 @@ function showOf(turn: Turn, skill: CombatSkillData) {
 	if (unit && cell) return (script: Script) => jumpIn(script, unit, cell);
 	if (!unit || !conf || skillID === REINFORCEMENT_SKILL) return;
 	rehearsal.conf = conf;
+	turn.run.skillDelay = conf.skillDelay;
 	return async (script: Script) => {
 		await script.all((own) => playAttack(own, new Attack(turn, unit, conf, skill)));
 		await script.gameWait(conf.skillDelay);
@@ -81,7 +82,7 @@ async function playTurn(script: Script, turn: Turn) {
 	turn.showBuffs((_, { op }) => op !== Op.added || shows.length === 0);
 	turn.showWords((pos) => !isPet(pos));
 	await script.all(...shows);
-	if (shows.length === 0) await script.gameWait(QUIET_FRAME);
+	if (shows.length === 0) await script.gameWait(QUIET_FRAME + turn.run.skillDelay);
 	if (turn.slowMotion) await script.join(turn.slowMotion);
 }
 

@@ -23,6 +23,9 @@ export class Run {
 	/** The last frame that has written the unit's life. */
 	readonly writtenIn = new Map<Fighter, number>();
 
+	/** Of the latest skill, in milliseconds: a frame without one keeps its pace. */
+	skillDelay = 0;
+
 	constructor(readonly script: Script) {}
 }
 

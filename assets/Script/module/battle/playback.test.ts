@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { Timer } from "#engine";
 import { seeded } from "../../../../server/random";
 import { startGame } from "../../../../tests/game";
 import { hurry } from "../../../../tests/scenes/SceneRun";
@@ -150,6 +151,18 @@ test("a hit in three parts counts up to its sum; a late shot writes no life over
 	const { hp, lost } = unit(12).bloodBar.hpcom as HpCom;
 	await until(() => lost.fillRange === SLIVER);
 	expect(hp.fillRange).toBe(SLIVER);
+});
+
+test("a frame without a skill keeps the pace of the latest one", async () => {
+	const { play } = await theatre("show 1");
+	const progress = play(
+		[attack(0), buffs(Op.added, BURN), buffs(Op.removed, BURN)],
+		[{ fireType: 0, skillDelay: 1000 }],
+	);
+	await until(() => progress.frame === 2);
+	const began = Timer.currentTime;
+	await until(() => progress.frame === 3);
+	expect(Timer.currentTime - began).toBeGreaterThan(1000);
 });
 
 test("looks follow from the buffs that remain; the stunned fall, slowly at last, and a skip ends all of it", async () => {

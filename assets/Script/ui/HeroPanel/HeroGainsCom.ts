@@ -2,6 +2,7 @@ import { clone, Label, Node, Skeleton, Tween, View } from "#engine";
 import { Script } from "../../core/Script";
 import { MySoundManager } from "../../manager/MySoundManager";
 import type { HeroDynamic } from "../../net/NetData";
+import { RoleAttr } from "../../role/RoleAttr";
 import { AttrText } from "../../utils/AttrText";
 import { styles } from "../kit/styles";
 import { attrOf } from "./ChangeListCom";
@@ -71,7 +72,7 @@ export class HeroGainsCom extends View({
 
 	#slideLines(record: HeroDynamic, last: HeroDynamic) {
 		const changes = record.attrs.map(({ key, value }) => ({ key, value: value - attrOf(last.attrs, key) }));
-		const gains = changes.filter(({ value }) => value > 0);
+		const gains = changes.filter(({ key, value }) => key >= RoleAttr.ATK && value > 0);
 		for (const [n, gain] of gains.entries()) {
 			const line = this.imgDi1.children.at(n) ?? this.imgDi1.addChild(clone(this.lblattr));
 			Object.assign(line, { box: undefined, active: true, x: 0, y: -LINE_HEIGHT * n, opacity: 0 });

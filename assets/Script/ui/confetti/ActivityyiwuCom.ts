@@ -1,5 +1,6 @@
 import { Node, optional, View } from "#engine";
 import { List } from "../../comCom/List";
+import { byKeys } from "../../core/byKeys";
 import { Msg } from "../../net/Msg";
 import { GOODS, ItemData } from "../../net/NetData";
 import { TabStripCom } from "../comPrefab/TabStripCom";
@@ -31,6 +32,8 @@ export class ActivityyiwuCom extends View({
 	}
 
 	showGifts(answer?: Answer<"GC_ABS_ACT_PREMIUM_GIFT_QUERY">, event?: EventEntry) {
-		if (answer && event) this.gift_buy_node.show(answer, event);
+		if (!answer || !event) return;
+		const [gifts, ...others] = answer;
+		this.gift_buy_node.show([gifts.toSorted(byKeys(({ id }) => id)), ...others], event);
 	}
 }
