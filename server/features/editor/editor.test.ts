@@ -116,6 +116,9 @@ test("each day's trial begins with the main line's team", async () => {
 	await save({ 2: b }, { mode: 9 });
 	await ann.say("clock 24");
 	expect(lineUpFor(ann.player.role, 9)).toBe(lineUpFor(ann.player.role, 1));
+	await save({ 2: b }, { mode: 9 });
+	await ann.ask("CG_DRILL_DIFF_CHOSE", 1);
+	expect(lineUpFor(ann.player.role, 9)).toBe(lineUpFor(ann.player.role, 1));
 });
 
 test("the editor offers dragon skills only once the dragon is awake", async () => {

@@ -15,7 +15,7 @@ import { humanInfo } from "../player/role";
 import { dragonOf, openSkills } from "../treasure/dragon";
 import { auraList, formationList, isReinforcementOpen, positions, reinforcementOf, team, tellLineUps } from "./answers";
 import { areBondsApart, areDistinct, fighterNamed, freeBondSlots, modeRow } from "./bonds";
-import { dropCopies, heroesOn, type LineUp, lineUpsOf, ownLineUp, strongestOf } from "./formations";
+import { dropCopies, dropLineUp, heroesOn, type LineUp, lineUpsOf, ownLineUp, strongestOf } from "./formations";
 
 const EMPTY = "0";
 
@@ -71,7 +71,7 @@ function save(player: Player, mode: number, formation: number, slots: string, sk
 function endDay(player: Player) {
 	const { role } = player;
 	for (const mode of Object.keys(lineUpsOf.peek(player)).map(Number)) {
-		if (mode === CombatType.trial) lineUpsOf(role)[mode] = null;
+		if (mode === CombatType.trial) dropLineUp(role, mode);
 		if (!lineUpsOf.peek(player)[mode]?.hired) continue;
 		const lineUp = ownLineUp(role, mode);
 		const [pos, taken] = [lineUp.hired?.pos ?? 0, heroesOn(role, [...lineUp.cells, ...(lineUp.bonds ?? [])])];

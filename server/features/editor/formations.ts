@@ -51,6 +51,11 @@ export function ownLineUp(role: Role, mode: number) {
 	return lineUp;
 }
 
+/** The mode follows the main line again. */
+export function dropLineUp(role: Role, mode: number) {
+	if (lineUpsOf(role)[mode]) lineUpsOf(role)[mode] = null;
+}
+
 const textOf = ({ formation, cells, bonds = [], dragonSkill = 0, hired }: LineUp) => {
 	const places = [
 		...cells.map(({ pos, bagIndex }) => `cell ${pos}: ${bagIndex}`),
@@ -65,7 +70,7 @@ export function dropCopies(role: Role) {
 	if (!mainLine) return;
 	for (const [key, lineUp] of Object.entries(others)) {
 		const mode = Number(key);
-		if (lineUp && !STANDING_TEAMS.includes(mode) && textOf(lineUp) === textOf(mainLine)) lineUpsOf(role)[mode] = null;
+		if (lineUp && !STANDING_TEAMS.includes(mode) && textOf(lineUp) === textOf(mainLine)) dropLineUp(role, mode);
 	}
 }
 

@@ -16,6 +16,7 @@ import { pickWeighted } from "../../random";
 import { summed } from "../../summed";
 import { type BattleMode, countUntil, settleBattle } from "../battle/battles";
 import { carryLives, fighterSimple, withLife, withLives } from "../battle/lives";
+import { dropLineUp } from "../editor/formations";
 import { powerOf } from "../heroes/attributes";
 import { supportedTeam } from "../heroes/support";
 import { reward } from "../items/goods";
@@ -84,6 +85,8 @@ function advance(player: Player, beaten: number) {
 }
 
 function begin(player: Player, row: Difficulty) {
+	// At midnight yesterday's may have stood in an open editor, and was saved once more.
+	dropLineUp(player.role, CombatType.trial);
 	Object.assign(runOf(player.role), { diff: row.diff, guards: drawGuards(player, row) });
 	advance(player, 0);
 }
