@@ -2,9 +2,10 @@ import { describe, expect, test } from "vitest";
 import { growth, looks, stages } from "../../../catalogue";
 import { DAY } from "../../calendar";
 import { TestWorld } from "../../testing/TestWorld";
+import { heroesOf } from "../heroes/heroes";
 import { countOf } from "../items/bag";
 import { Item } from "../items/itemData";
-import { Look } from "../player/looks";
+import { HEAD_OF_SEX, Look } from "../player/looks";
 import { chapterOf, storyOf } from "../story/story";
 
 async function two() {
@@ -176,6 +177,15 @@ test.each(looks.backgrounds.filter(({ desc }) => desc.startsWith("通关")))(
 		expect([await wearAfter(last - 1), await wearAfter(last)]).toEqual([["尚未解锁"], []]);
 	},
 );
+
+test("a head that is worn without its hero was there from the start, and says so", async () => {
+	const ann = await new TestWorld().join("ann");
+	const [, heads] = (await ann.ask("CG_ROLE_HEAD_QUERY", Look.head)).last("GC_ROLE_HEAD_QUERY");
+	const { book } = heroesOf(ann.player.role);
+	const free = heads.filter(({ headID, isActive }) => isActive && !book.includes(headID));
+	expect(free.map(({ headID }) => headID)).toEqual(expect.arrayContaining(Object.values(HEAD_OF_SEX)));
+	expect(new Set(free.map(({ desc }) => desc))).toEqual(new Set(["一开始就有"]));
+});
 
 test("a duel is reported to both, can be liked once, and lasts while somebody has collected it", async () => {
 	const { world, ann, bob, bobId } = await two();
