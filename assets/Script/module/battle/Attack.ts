@@ -10,7 +10,6 @@ import { GameUnitManager } from "../../role/GameUnitManager";
 import { Blow } from "./Blow";
 import { entriesOf, numbersOf } from "./confs";
 import { addBigEffects, addPair } from "./effects";
-import { Op } from "./FrameRules";
 import { atPace, frightUtils } from "./frightUtils";
 import { HeroFrightShow } from "./HeroFrightShow";
 import { pace } from "./pace";
@@ -109,7 +108,7 @@ export class Attack {
 	landAside(hit?: Fighter) {
 		const { turn, blows } = this;
 		const waits = (unit: Fighter) => hit && unit !== hit && blows.some(({ target }) => target === unit);
-		turn.showBuffs((unit, { op }) => op === Op.added && !waits(unit));
+		turn.showBuffs(({ unit, lands }) => lands && !waits(unit));
 		const extras = this.#extras.splice(0);
 		for (const [at, extra] of extras.entries()) {
 			const before = extras.slice(0, at).filter(({ target }) => target === extra.target).length;

@@ -10,7 +10,7 @@ import { GameUnitManager } from "../../role/GameUnitManager";
 import { Attack } from "./Attack";
 import { field } from "./BattleField";
 import { type Confs, confs } from "./confs";
-import { applyFrame, cellTakenBy, Op, stateAfter } from "./FrameRules";
+import { applyFrame, cellTakenBy, stateAfter } from "./FrameRules";
 import { atPace, frightUtils } from "./frightUtils";
 import { showBufferName } from "./overhead";
 import { PlaybackData } from "./PlaybackData";
@@ -79,7 +79,7 @@ function showOf(turn: Turn, skill: CombatSkillData) {
 
 async function playTurn(script: Script, turn: Turn) {
 	const shows = turn.frame.skillList.flatMap((skill) => showOf(turn, skill) ?? []);
-	turn.showBuffs((_, { op }) => op !== Op.added || shows.length === 0);
+	turn.showBuffs(({ lands }) => !lands || shows.length === 0);
 	turn.showWords((pos) => !isPet(pos));
 	await script.all(...shows);
 	if (shows.length === 0) await script.gameWait(QUIET_FRAME + turn.run.skillDelay);

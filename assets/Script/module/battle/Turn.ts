@@ -35,10 +35,19 @@ export function onField(pos: number) {
 	return unit?.active ? unit : undefined;
 }
 
+interface DueBuff {
+	unit: Fighter;
+	entry: CombatBufferNet;
+	/** A skill brings it, and what it replaces holds until then: else a shield would burst before the stronger one comes. */
+	lands: boolean;
+}
+
+const iconOf = ({ bufferID }: CombatBufferNet) => confs.buffs.get(bufferID)?.icon;
+
 /** One showing of one frame. The frame itself is never written to. */
 export class Turn {
 	slowMotion?: Script;
-	#dueBuffs: { unit: Fighter; entry: CombatBufferNet }[];
+	#dueBuffs: DueBuff[];
 
 	constructor(
 		readonly run: Run,
@@ -50,7 +59,9 @@ export class Turn {
 	) {
 		this.#dueBuffs = frame.bufferList.flatMap(({ pos, list }) => {
 			const unit = onField(pos);
-			return unit ? list.map((entry) => ({ unit, entry })) : [];
+			const added = list.filter(({ op }) => op === Op.added).map(iconOf);
+			const lands = (entry: CombatBufferNet) => entry.op !== Op.ticks && added.includes(iconOf(entry));
+			return unit ? list.map((entry) => ({ unit, entry, lands: lands(entry) })) : [];
 		});
 	}
 
@@ -70,8 +81,8 @@ export class Turn {
 	}
 
 	/** Each entry is shown once. */
-	showBuffs(isDue: (unit: Fighter, entry: CombatBufferNet) => boolean = () => true) {
-		const due = this.#dueBuffs.filter(({ unit, entry }) => isDue(unit, entry));
+	showBuffs(isDue: (buff: DueBuff) => boolean) {
+		const due = this.#dueBuffs.filter(isDue);
 		this.#dueBuffs = this.#dueBuffs.filter((buff) => !due.includes(buff));
 		for (const { unit, entry } of due) this.#showBuff(unit, entry);
 	}

@@ -27,7 +27,7 @@ import { PlaybackData } from "./PlaybackData";
 
 /** Of its life bar, for who has next to none. */
 const SLIVER = 0.06;
-const [STUN, BURN, ICE] = [501, 502, 505];
+const [STUN, BURN, ICE, SHIELD] = [501, 502, 505, 524];
 const unit = (pos: number) => GameUnitManager.find(pos) as Fighter;
 const numberOver = (pos: number) => unit(pos).overhead.children.find((node) => node instanceof DamageNumber);
 
@@ -209,6 +209,18 @@ test("a stun that was renewed ends with the first removal", async () => {
 	const progress = play(renewed, [{ fireType: 1 }]);
 	await until(() => progress.frame === 4);
 	expect([unit(12).bufferDatas, unit(12).paused, unit(12).action]).toEqual([[], false, Action.STAND]);
+});
+
+test("a buff that a skill replaces holds until the hit", async () => {
+	const { play } = await theatre("show 1");
+	const frame = attack(0, hit(12, -100, 900));
+	const list = [Op.removed, Op.added].map((op) => CombatBufferNet.of({ op, bufferID: SHIELD, cnt: 1, hpNow: 900 }));
+	frame.bufferList.push({ pos: 12, list });
+	const progress = play([buffs(Op.added, SHIELD), frame], [{ fireType: 1 }]);
+	await until(() => progress.frame === 2);
+	const worn = new Set<number>();
+	await until(() => worn.add(unit(12).bufferDatas.length) && progress.ends);
+	expect([...worn]).toEqual([1]);
 });
 
 test.each([
