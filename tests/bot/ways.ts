@@ -87,6 +87,8 @@ export async function toHero({ uuid }: HeroSimple, tab: number) {
 	await putNewsAway();
 	if (front()?.name !== "HeroMainPanel" || HeroControl.dataHero?.uuid !== uuid) {
 		await toCabinet();
+		// Curiosity may have left one camp there.
+		await tapIf("HeroListPanel/camps/camp0");
 		await tap(`cabinet/list/#${HeroListControl.onHeroSortByHeroDataArr().findIndex((hero) => hero.uuid === uuid)}`);
 	}
 	if (!offers(["btnUpLv", "btnChuanDai", "btnUpStar"][tab - 1])) await tap(`HeroMainPanel/tab${tab}`);
