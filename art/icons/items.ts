@@ -186,13 +186,14 @@ export function itemPicture(id: number, x: number, y: number, size: number): Svg
 	return group({ transform }, pictureOf(item));
 }
 
-/** What a row of the catalogue shows: a drawing, or an item. */
-export const motif = (
-	{ drawing: name = "", item }: { drawing?: string; item?: number },
-	x: number,
-	y: number,
-	size: number,
-) => (item ? itemPicture(item, x, y, size) : toy(name, x, y, size));
+/** What a row of the catalogue shows. */
+export interface Motif {
+	drawing?: string;
+	item?: number;
+}
+
+export const motif = ({ drawing: name = "", item }: Motif, x: number, y: number, size: number): Svg =>
+	item ? itemPicture(item, x, y, size) : toy(name, x, y, size);
 
 /** A heap of `count` of one drawing, the largest in front. */
 function heap(name: string, count: number): Svg {

@@ -1,7 +1,11 @@
 import systems from "../../catalogue/systems.json";
 import type { Recipe } from "../Recipe";
-import { motif } from "./items";
+import { type Motif, motif } from "./items";
 import { each, sheetOf } from "./parts";
+
+/** What leads to a system wears its picture, unless it has one of its own. */
+export const motifOf = ({ panel, ...own }: Motif & { panel?: number }): Motif =>
+	own.drawing || own.item ? own : (systems.find((system) => system.panel === panel) ?? own);
 
 /** The icon of every system that a level unlocks. */
 export const systemIcons = (): Recipe[] =>

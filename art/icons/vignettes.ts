@@ -4,14 +4,14 @@ import { type Masonry, palace, standard, tower } from "../scenery/parts/building
 import { islet } from "../scenery/parts/land";
 import { standing } from "../scenery/parts/pieces";
 import { group } from "../svg";
-import { motif } from "./items";
+import { type Motif, motif } from "./items";
 import { halo, twinkle } from "./parts";
 
 const SIDE = 260;
 const TURF_Y = 176;
 
 /** A treasure in the witch's forest. */
-const glade = (treasure: Parameters<typeof motif>[0]): Svg =>
+const glade = (treasure: Motif): Svg =>
 	halo(130, 100, 98, "#fff0b8") +
 	islet(130, TURF_Y, 108, "#7cc46a", "#8a6aa8") +
 	standing(["evergreen-tree", 48, 176, 76], ["deciduous-tree", 212, 174, 66]) +

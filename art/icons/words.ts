@@ -7,7 +7,9 @@ import { plate } from "../kit/plate";
 import { text, type WordColour, word, wordColours } from "../lettering";
 import { picture, type Recipe, type Svg } from "../Recipe";
 import { clipped, ellipse, group, linear, rect, shadowed, times, turned } from "../svg";
-import { caption, halo, toy, twinkle } from "./parts";
+import { motif } from "./items";
+import { caption, halo, twinkle } from "./parts";
+import { motifOf } from "./systems";
 
 // biome-ignore format: a table
 const ceremonies: Record<string, [words: string, size: number, colour?: WordColour]> = {
@@ -125,8 +127,8 @@ export function words(): Recipe[] {
 				}),
 			),
 		),
-		...looks.banners.map(({ id, name, drawing }) =>
-			bannerOf(id, name, "点击前往 >", () => toy(drawing, 232, 58, 88, { turn: 8 })),
+		...looks.banners.map(({ id, name, ...row }) =>
+			bannerOf(id, name, "点击前往 >", () => turned(8, 232, 58, motif(motifOf(row), 232, 58, 88))),
 		),
 		...heroes
 			.filter(({ id }) => looks.heroBanners.includes(id))

@@ -1,7 +1,9 @@
 // The tavern with its board of bounties, and the medals of the task screen.
 import { tasks } from "../../../catalogue";
 import { darker, lighter } from "../../colour";
+import { type Motif, motif } from "../../icons/items";
 import { toy, twinkle } from "../../icons/parts";
+import { motifOf } from "../../icons/systems";
 import { picture, type Recipe, type Svg } from "../../Recipe";
 import { circle, clipped, ellipse, linear, path, radial, rect, shadowed, stroke, times, turned } from "../../svg";
 import { bunting } from "../parts/buildings";
@@ -59,19 +61,22 @@ const stamp = () =>
 		path("M28 47L41 60L65 33", "none", stroke("#2f9a4e", 10)),
 	);
 
-function medal(drawing: string, place: number): Svg {
+function medal(shown: Motif, place: number): Svg {
 	const colour = COLOURS[1 + (place % 6)];
 	return (
 		shadowed(4, 2, "#0a0d2a60", circle(80, 78, 74, linear(["#fff3b0", "#e09a28"]))) +
 		circle(80, 78, 65, radial([lighter(colour, 0.55), colour, darker(colour, 0.3)], { cy: 0.35, r: 0.75 })) +
-		toy(drawing, 80, 78, 94) +
+		motif(shown, 80, 78, 94) +
 		twinkle(128, 30, 13)
 	);
 }
 
-const medals = (name: string, rows: { id: number; drawing: string }[]) =>
-	rows.map(({ id, drawing }) =>
-		picture(`image/com/tasks/${name}${id}`, 160, () => medal(drawing, id), { sheet: `task-${name}s`, density: 1.5 }),
+const medals = (name: string, rows: (Motif & { id: number; panel?: number })[]) =>
+	rows.map(({ id, ...row }) =>
+		picture(`image/com/tasks/${name}${id}`, 160, () => medal(motifOf(row), id), {
+			sheet: `task-${name}s`,
+			density: 1.5,
+		}),
 	);
 
 export const taskScenery = (): Recipe[] => [
