@@ -44,6 +44,11 @@ test("only the slot asked for last shows; making two costs the gold shown, and t
 	expect(game.texts("ForgePanel")).toEqual(expect.arrayContaining(["25/10", "1440"]));
 });
 
+test("one key does not call materials lacking where the bag is full", async () => {
+	const game = await inForge(1502, "item 152 35", "item 20101 300");
+	await walk(game, ["btn_equip", SETTLE, "一键合成", { until: "装备背包已满" }]);
+});
+
 test("a quality picks at most fifty pieces, and their materials come", async () => {
 	const game = await inForge(1503, "item 20101 53");
 	const before = EquipData.pieces.size;

@@ -173,7 +173,7 @@ export abstract class World {
 					calendar.isWary = true;
 					continue;
 				}
-				actor?.send(...(isRefusal ? [toast(error.text), ...error.frames] : [toast(FAULT)]));
+				actor?.send(...(isRefusal ? [toast(error.reason()), ...error.frames] : [toast(FAULT)]));
 				return false;
 			}
 			this.#pending = undefined;

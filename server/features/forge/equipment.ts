@@ -29,11 +29,11 @@ function recipesOf(slot: number) {
 
 const goldFor = (order: Pairs) => order.reduce((sum, [id, count]) => sum + equipRow(id).forge.gold * count, 0);
 
-/** The best recipes first, as far as materials, gold and the bag's room go; a full bag is told by who forges. */
+/** The best recipes first, as far as materials, gold and the bag's room go. */
 function allPossible(role: Role, slot: number): Pairs {
 	const used: Record<number, number> = {};
 	const left = (id: number) => countOf(role, id) - (used[id] ?? 0);
-	let room = Math.max(1, pieceRoom(role, "equip"));
+	let room = pieceRoom(role, "equip");
 	return recipesOf(slot)
 		.sort((a, b) => b.level - a.level)
 		.flatMap(({ id, forge }) => {
@@ -103,6 +103,7 @@ export const equipmentForgeFeature: Feature = {
 
 		CG_EQUIP_HECHENG_ONE_KEY(player, slot) {
 			demandOpen(player, System.forge);
+			demandRoom(player.role, "equip");
 			const order = allPossible(player.role, slot);
 			demand(order.length > 0, "暂时无法合成任何装备或金币不足");
 			player.send(message("GC_EQUIP_HECHENG_ONE_KEY_RETURN", make(player, order)));

@@ -8,6 +8,7 @@ import { Hero } from "../../role/Hero";
 import { AttrText } from "../../utils/AttrText";
 import { NumberText } from "../../utils/NumberText";
 import { BagData } from "../bag/BagData";
+import { EquipData } from "../bag/EquipData";
 import { ItemDefine } from "../bag/ItemDefine";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { fly } from "../component/fly";
@@ -66,7 +67,7 @@ export class ForgeEquipSynthesisPanelCom extends View({
 
 	clickSynthesisAllButton() {
 		if (ForgeControl.recipes?.oneKey.itemData.length) PanelManager.show("ForgeEquipSynthesisQueryPanel");
-		else toast("暂时无法合成任何装备或金币不足");
+		else toast(EquipData.get_equip_length() > 0 ? "暂时无法合成任何装备或金币不足" : "装备背包已满");
 	}
 
 	clickSynthesisRecordButton() {
