@@ -188,7 +188,7 @@ describe("the town", () => {
 		expect(raised.all("GC_YUNYING_GROUP_UPDATE").map(([, { panelID }]) => panelID)).toContain(3307);
 		expect(await hub()).toHaveLength(operations.entries.filter(({ group }) => group === 3301).length - 1);
 
-		expect(onShow(await ann.say("clock 336")).filter((panel) => newcomers.includes(panel))).toEqual([]);
+		expect(onShow(await ann.say("clock 672")).filter((panel) => newcomers.includes(panel))).toEqual([]);
 		expect((await ann.ask("CG_YUNYING_GROUP_LIST", 3601)).toasts).toEqual(["活动已结束"]);
 	});
 
