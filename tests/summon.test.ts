@@ -79,10 +79,17 @@ test("an event's draw is topped up too, or it says where scrolls come from", asy
 	expect([game.texts().includes("钻石不足"), isOpened("ToobtainWayPanel")]).toEqual([true, true]);
 	PanelManager.close("ToobtainWayPanel");
 	await game.command("diamonds 1200");
-	await walk(game, [600, "drawTen"]);
-	expect([game.texts().join().includes("1200钻石"), game.requests("CG_DRAWCARD_OP")]).toEqual([true, []]);
+	await walk(game, [600, "drawTen", { until: "~1200钻石" }]);
+	expect(game.requests("CG_DRAWCARD_OP")).toEqual([]);
 	await walk(game, ["btnConfirm", 600]);
 	expect(game.requests("CG_DRAWCARD_OP")).toHaveLength(1);
+});
+
+test("an event's ten-draw for which there is no room asks for no diamonds", async () => {
+	const game = await at(3608);
+	HeroListControl.capNum = heroCount() + 9;
+	await game.tap("drawTen");
+	expect([game.texts().includes("英雄背包空间不足"), game.find("btnConfirm")]).toEqual([true, undefined]);
 });
 
 test("where ten cost less than their scrolls, less is asked for; friendship draws take points", async () => {

@@ -6,8 +6,9 @@ import { Msg } from "../../net/Msg";
 import { PriceCom } from "../bag/PriceCom";
 import { DrawCardData } from "../DrawCard/DrawCardData";
 import { DrawConstant } from "../DrawCard/DrawConstant";
-import { payScrolls } from "../DrawCard/drawCosts";
+import { HEROES_OF, payScrolls } from "../DrawCard/drawCosts";
 import { actIdOf } from "../event/hub";
+import { HeroListControl } from "../HeroListPanel/HeroListControl";
 import { FeaturedHeroCom } from "./FeaturedHeroCom";
 import { EliteSource, HeroActivityData } from "./HeroActivityData";
 import { HeroChoiceCom } from "./HeroChoiceCom";
@@ -38,7 +39,9 @@ export class ElitePageCom extends View({
 
 	/** 1 is one draw, 2 ten. */
 	onDraw(_touch: unknown, size: string) {
-		const price = this.#prices.at(Number(size) - 1);
+		const which = Number(size) - 1;
+		if (HeroListControl.checkBagFull(HEROES_OF[which])) return;
+		const price = this.#prices.at(which);
 		const draw = () => DrawCardData.draw(DrawConstant.CALL_GJ, Number(size), this.source);
 		if (price) payScrolls(price, () => PanelManager.ask("DrawMainPanel", draw));
 	}

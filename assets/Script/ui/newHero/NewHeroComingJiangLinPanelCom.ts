@@ -8,9 +8,11 @@ import { PriceCom } from "../bag/PriceCom";
 import { MoneyItem } from "../comPrefab/MoneyItem";
 import { DrawCardData } from "../DrawCard/DrawCardData";
 import { DrawConstant } from "../DrawCard/DrawConstant";
+import { HEROES_OF } from "../DrawCard/drawCosts";
 import type { Answer } from "../event/PageData";
 import { cellFrame } from "../grid/GridData";
 import { FeaturedHeroCom } from "../HeroActivity/FeaturedHeroCom";
+import { HeroListControl } from "../HeroListPanel/HeroListControl";
 import { HeroConstant } from "../HeroPanel/HeroConstant";
 import { toast } from "../Tips/toast";
 
@@ -44,6 +46,7 @@ export class NewHeroComingJiangLinPanelCom extends View({
 
 	/** 1 is one draw, 2 ten. Both are paid with the item of the first price. */
 	onDraw(_touch: unknown, size: string) {
+		if (HeroListControl.checkBagFull(HEROES_OF[Number(size) - 1])) return;
 		if (BagData.getAmount(this.#prices[0].id) < this.#prices[Number(size) - 1].cnt) return toast("道具不足!");
 		PanelManager.ask("DrawMainPanel", () =>
 			DrawCardData.draw(DrawConstant.CALL_GJ, Number(size), SOURCE, Number(this.skip.isChecked)),
