@@ -30,6 +30,7 @@ import { BattleData } from "../assets/Script/ui/battle/BattleData";
 import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
 import { BountyData } from "../assets/Script/ui/bounty/BountyData";
 import { CopyData } from "../assets/Script/ui/copies/CopyData";
+import { CombatControl } from "../assets/Script/ui/formation/CombatControl";
 import { HeroGrid } from "../assets/Script/ui/grid/HeroGrid";
 import { HeroUnlock } from "../assets/Script/ui/grid/HeroUnlock";
 import { GuildWarData } from "../assets/Script/ui/guildWar/GuildWarData";
@@ -335,6 +336,28 @@ test("a hero who has left his formations is free, though no line-up comes along"
 	HeroUnlock.onHeroGridClick(cell, 0);
 	await walk(game, ["是", { until: "英雄下阵成功" }]);
 	expect([isHeld(hero), cell.gridCom.imgLock.active]).toEqual([false, false]);
+});
+
+test("who stood in a mode's own team is free once that is stored as the main line's", async () => {
+	let lineUps = true;
+	const game = await startGame({
+		stranger: {
+			GC_COMBAT_POS_QUERY: (...lineUp) => (lineUps || lineUp[8] ? [message("GC_COMBAT_POS_QUERY", ...lineUp)] : []),
+		},
+	});
+	await game.command("level 60", "heroes 40");
+	lineUps = false;
+	const spare = HeroListControl.dataArr.find((hero) => hero.job < 5 && !isHeld(hero)) as HeroSimple;
+	const [{ pos, bagIndex }] = HeroListControl.battleAll[CombatType.mainLine];
+	const stands = [];
+	for (const hero of [spare, HeroListControl.getHeroByIndex(bagIndex) as HeroSimple]) {
+		await walk(game, [() => PanelManager.openBuzhen(null, CombatType.tower, "1"), 1000]);
+		CombatControl.lineUp.pieces.set(pos, { hero });
+		CombatControl.save(false);
+		await walk(game, ["CombatMainPanel/btnBack", 600]);
+		stands.push(isHeld(spare));
+	}
+	expect(stands).toEqual([true, false]);
 });
 
 test.each<[what: string, stranger: Stranger, way: Step[]]>([

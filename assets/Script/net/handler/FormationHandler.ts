@@ -45,6 +45,8 @@ export const FormationHandler: Handlers = {
 	},
 	GC_COMBAT_POS_UPDATE(type, storedAs) {
 		const sent = CombatControl.sent.get(type);
+		// A mode that shares another's team has none of its own.
+		if (storedAs !== type) HeroListControl.initBattleHero([], 0, type);
 		if (sent) HeroListControl.initBattleHero(sent.positions, sent.formation, storedAs);
 		if (sent?.isConfirmed || type === CombatType.king) toast("保存布阵成功");
 	},

@@ -19,7 +19,7 @@ const COOL_DOWN = 3000;
 /** Of the main line's power. */
 const OUTGROWN = 0.9;
 
-/** The league has a team of its own, which is much weaker than the one whose power the screen shows. */
+/** The league has a team of its own, which has stayed far behind the main line's. */
 function isTeamOutgrown() {
 	const power = HeroListControl.getTeamPower(CombatType.league);
 	return power > 0 && power < OUTGROWN * HeroListControl.getTeamPower(CombatType.mainLine);
