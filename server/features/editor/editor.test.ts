@@ -79,17 +79,24 @@ test("a hired hero may fight alone, and leaves with a save that does not name it
 	expect(lineUpFor(ann.player.role, 9).hired).toBeUndefined();
 });
 
-test("when a hired hero's day is over, the best of the own takes the place", async () => {
+test("when a hired hero's day is over, the main line's takes the place again, else the best of the own", async () => {
 	const { ann, a, b, save } = await join();
 	const { role } = ann.player;
 	ann.player.act("raise", () => {
 		for (const hero of heroesOf(role).bag) hero.level = hero.uuid === a ? 30 : 1;
 	});
-	await ann.ask("CG_LIANYU_SET_HELP_COMBATPOS", 4);
-	await save({ 2: b }, { mode: 8 });
-	await ann.say("clock 24");
-	const { cells, hired } = lineUpFor(role, 8);
-	expect([hired, heroesOn(role, cells).map(({ uuid }) => uuid)]).toEqual([undefined, [b, a]]);
+	const [{ uuid: weak }] = heroesOf(role).bag;
+	for (const [mainLine, next] of [
+		[{ 2: b, 4: weak }, weak],
+		[{ 2: b }, a],
+	] as const) {
+		await save(mainLine);
+		await ann.ask("CG_LIANYU_SET_HELP_COMBATPOS", 4);
+		await save({ 2: b }, { mode: 8 });
+		await ann.say("clock 24");
+		const { cells, hired } = lineUpFor(role, 8);
+		expect([hired, heroesOn(role, cells).map(({ uuid }) => uuid)]).toEqual([undefined, [b, next]]);
+	}
 });
 
 test("a mode follows the main line until its team is another, and again when it is the same; defences stay", async () => {

@@ -15,7 +15,16 @@ import { humanInfo } from "../player/role";
 import { dragonOf, openSkills } from "../treasure/dragon";
 import { auraList, formationList, isReinforcementOpen, positions, reinforcementOf, team, tellLineUps } from "./answers";
 import { areBondsApart, areDistinct, fighterNamed, freeBondSlots, modeRow } from "./bonds";
-import { dropCopies, dropLineUp, heroesOn, type LineUp, lineUpsOf, ownLineUp, strongestOf } from "./formations";
+import {
+	dropCopies,
+	dropLineUp,
+	heroesOn,
+	type LineUp,
+	lineUpFor,
+	lineUpsOf,
+	ownLineUp,
+	strongestOf,
+} from "./formations";
 
 const EMPTY = "0";
 
@@ -65,8 +74,8 @@ function save(player: Player, mode: number, formation: number, slots: string, sk
 }
 
 /**
- * Each trial begins with the main line's team, not with yesterday's survivors. Elsewhere the best of the player's own
- * take the places of the lent heroes, who have gone home with their day.
+ * Each trial begins with the main line's team, not with yesterday's survivors. Elsewhere the lent heroes have gone home
+ * with their day, and whoever stands there in the main line takes the place again, else the best of the player's own.
  */
 function endDay(player: Player) {
 	const { role } = player;
@@ -76,8 +85,10 @@ function endDay(player: Player) {
 		const lineUp = ownLineUp(role, mode);
 		const [pos, taken] = [lineUp.hired?.pos ?? 0, heroesOn(role, [...lineUp.cells, ...(lineUp.bonds ?? [])])];
 		lineUp.hired = undefined;
-		const next = strongestOf(role).find(({ hero }) => taken.every(({ id }) => id !== hero.id));
-		if (next && pos !== REINFORCEMENT_CELL) lineUp.cells.push({ pos, bagIndex: next.hero.index });
+		const inMainLine = lineUpFor(role, CombatType.mainLine).cells.filter((cell) => cell.pos === pos);
+		const best = pos === REINFORCEMENT_CELL ? [] : strongestOf(role).map(({ hero }) => hero);
+		const next = [...heroesOn(role, inMainLine), ...best].find((hero) => taken.every(({ id }) => id !== hero.id));
+		if (next) lineUp.cells.push({ pos, bagIndex: next.index });
 	}
 }
 
