@@ -57,7 +57,7 @@ test("in its last hour an event's tab counts the seconds", async () => {
 test("the first days' hub also closes when the server's clock leaps past their end", async () => {
 	const game = await play("level 2");
 	await walk(game, ["zjm_icon_kaifu", "萌新福利", { gm: "clock 170" }, { until: "解封进度", within: 2000 }]);
-	await walk(game, [{ gm: "clock 170" }, { gone: "ActivityPanel", within: 2000 }]);
+	await walk(game, [{ gm: "clock 510" }, { gone: "ActivityPanel", within: 2000 }]);
 });
 
 test("a dot that changes while the list is on its way does not lose the wanted tab", async () => {

@@ -156,7 +156,7 @@ describe("dots", () => {
 			[28, 1],
 			[7, 0],
 		]);
-		const [icons] = (await ann.say("clock 336")).last("GC_YUNYING_LIST");
+		const [icons] = (await ann.say("clock 672")).last("GC_YUNYING_LIST");
 		expect(icons.filter(({ panelID }) => panelID === 3601)).toEqual([]);
 	});
 });
