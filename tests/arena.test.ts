@@ -136,7 +136,7 @@ test("a claimed chest is ticked and draws no other opponents, and without free f
 });
 
 test("a throne is won from the needed rank on, also through the editor; the hall shows it, and its record replays", async () => {
-	const game = await play("level 200", "hero 405006 200 12", "hero 205004 200 12", "heroes 100", "league 1599");
+	const game = await play("level 200", "hero 405006 200 12", "hero 205004 200 12", "heroes 100", "league 1476");
 	await walk(game, [{ open: 1804 }, "throne8", { until: "~(当前101名)" }, "btnFight", { until: "您的排名不足以挑战" }]);
 	await walk(game, ["zhanshenFightPanel/closeBtn", { gm: "league 1901" }, "throne8"]);
 	await walk(game, ["进化5次", "布阵", "btnBattle", { until: "BattleMap" }]);

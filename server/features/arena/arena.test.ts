@@ -64,7 +64,7 @@ test("a won attack ranks the player, pays once and is recorded; the free fights 
 	expect((await ann.ask("CG_COMBAT_LOOK_VIDEO", record.identity, 0)).names).toContain("GC_COMBAT_BEGIN");
 });
 
-test("who enters the league or the tower meets nobody to whom it is not open yet", async () => {
+test("who enters the league or the tower meets nobody to whom it is not open yet, and a first win leaves the last rank", async () => {
 	const ann = await new TestWorld().join("ann", "level 10");
 	const [rivals] = (await ann.ask("CG_JJC_TARGET_FIND", 0)).last("GC_JJC_TARGET_FIND");
 	const winners = (await ann.ask("CG_HUANGJINGTOWER_QUERY_FIGHT_DATA", 1)).last(
@@ -73,6 +73,8 @@ test("who enters the league or the tower meets nobody to whom it is not open yet
 	const weakest = (cards: { roleBase: { lv: number } }[]) => Math.min(...cards.map(({ roleBase }) => roleBase.lv));
 	expect(weakest(rivals)).toBeGreaterThanOrEqual(systems.get(System.league).lv);
 	expect(weakest(winners)).toBeGreaterThanOrEqual(systems.get(System.tower).lv);
+	const last = leagueBoard(ann.player.world).top().at(-1)?.value ?? 0;
+	expect(scoreAfter(arena.league.start, last, true)).toBeGreaterThan(last);
 });
 
 test("two who attack each other at once both get both fights, what one wins the other loses, and the board stays whole", async () => {
@@ -201,7 +203,7 @@ test("a throne gives its bonus and title to one holder, keeps its evolutions and
 	const [holders, holding, , , , evolved, rank] = (await ann.ask("CG_THE_STARS_THRONE_QUERY", 8, "8")).last(
 		"GC_THE_STARS_THRONE_QUERY",
 	);
-	expect([holders, holding, evolved, rank]).toEqual([[], Holding.another, 5, 50]);
+	expect([holders, holding, evolved, rank]).toEqual([[], Holding.another, 5, 42]);
 	expect([countOf(ann.player.role, DIAMONDS), owns(ann.player.role, Look.title, 7003)]).toEqual([100, false]);
 	expect(ann.player.known.power).toBeGreaterThan(plain);
 
@@ -259,7 +261,7 @@ test.each<[string, string[], (client: Client) => ReturnType<Client["ask"]>]>([
 	["王座不存在", [], (ann) => ann.ask("CG_THE_STARS_THRONE_QUERY", 9, "9")],
 	["进化次数无效", ["league 3000"], (ann) => ann.ask("CG_THE_STARS_CHALLENGE", 8, -10, "8")],
 	["您的排名不足以挑战", [], (ann) => ann.ask("CG_THE_STARS_CHALLENGE", 8, 1, "8")],
-	["您的排名不足以挑战", ["league 1599"], (ann) => ann.ask("CG_THE_STARS_CHALLENGE", 8, 1, "8")],
+	["您的排名不足以挑战", ["league 1476"], (ann) => ann.ask("CG_THE_STARS_CHALLENGE", 8, 1, "8")],
 	["您已占有该王座了", ["league 3000", "throne 8"], (ann) => ann.ask("CG_THE_STARS_CHALLENGE", 8, 1, "8")],
 	["上一场挑战还没有结束", ["league 1901"], twice((ann) => ann.ask("CG_THE_STARS_CHALLENGE", 8, 1, "8"))],
 	["该玩法暂时不能挑战", ["league 3000"], (ann) => ann.ask("CG_COMBAT_BEGIN", "", 5)],

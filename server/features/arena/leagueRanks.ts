@@ -14,10 +14,11 @@ const scores = board("league");
 export function leagueBoard(world: World) {
 	const rows = scores(world);
 	if (rows.at(1)) return rows;
-	const [top, step] = arena.bots.score;
 	const { lv } = systems.get(System.league);
 	const members = computedPlayers(world).filter(({ known }) => known.level >= lv);
-	for (const [at, { uuid }] of members.reverse().entries()) rows.set(uuid, top + step * (at + 1));
+	const { top } = arena.bots;
+	const step = (top - arena.league.start) / members.length;
+	for (const [at, { uuid }] of members.reverse().entries()) rows.set(uuid, Math.round(top - step * (at + 1)));
 	return rows;
 }
 
