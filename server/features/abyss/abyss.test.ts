@@ -76,6 +76,14 @@ test.each([
 	expect((await ann.ask("CG_LIANYU_QUERY")).last("GC_LIANYU_QUERY")[0].todayWinLv).toBe(1);
 });
 
+test("the prize that a fight announces stays the same over midnight, though the new day starts less deep", async () => {
+	const { world } = await start("abyss 200 24");
+	const announced = async () => (await world.join("ann")).push.last("GC_LIANYU_FIGHT_INFO")[0];
+	const { items, needLv } = await announced();
+	world.time += DAY;
+	expect(await announced()).toMatchObject({ items, needLv });
+});
+
 test("a friend's offer fights along", async () => {
 	const { world, ann } = await start();
 	const bob = await world.join("bob", "level 40");

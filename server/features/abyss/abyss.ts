@@ -123,7 +123,7 @@ function setAbyss(player: Player, floor: number, wins?: number) {
 	abyssOf(player.role).climb = undefined;
 	settleBattle(player, CombatType.abyss);
 	setRecord(player, within(floor, 0, 9999));
-	abyssOf(player.role).ahead = 0;
+	abyssOf(player.role).carried = { floors: 0, prize: [] };
 	Object.assign(abyssToday(player.role), { from: 0, wins: 0 });
 	if (wins === undefined) return;
 	const climb = setOut(player);

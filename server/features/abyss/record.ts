@@ -27,10 +27,10 @@ export interface Climb {
 
 export const abyssOf = roleState(
 	"abyss",
-	(): { best: number; claimed: number[]; climb?: Climb; ahead: number } => ({
+	(): { best: number; claimed: number[]; climb?: Climb; carried: { floors: number; prize: Pairs } } => ({
 		...{ best: 0, claimed: [] },
-		/** Floors that today's first prize needs less: the climb that is under way had won them the day before. */
-		ahead: 0,
+		/** Today's first prize, if a climb had won floors towards it the day before. */
+		carried: { floors: 0, prize: [] },
 	}),
 	{
 		mend(own) {
@@ -54,7 +54,7 @@ export const abyssToday = roleState(
 export const startFloor = (player: Player) =>
 	abyssToday.peek(player).from || Math.max(1, abyssOf.peek(player).best - rules.startBelowBest);
 
-const counting = (player: Player) => abyssOf.peek(player).ahead + abyssToday.peek(player).wins;
+const counting = (player: Player) => abyssOf.peek(player).carried.floors + abyssToday.peek(player).wins;
 
 export const prizesToday = (player: Player) =>
 	Math.min(Math.floor(counting(player) / FLOORS_A_PRIZE), rules.dailyLimit);
@@ -65,12 +65,16 @@ export const towardsPrize = (player: Player) =>
 
 /** As the day ends. */
 export function carryWins(player: Player) {
-	const ahead = abyssOf.peek(player).climb ? towardsPrize(player) : 0;
-	if (ahead !== abyssOf.peek(player).ahead) abyssOf(player.role).ahead = ahead;
+	const { climb, carried } = abyssOf.peek(player);
+	const floors = climb ? towardsPrize(player) : 0;
+	if (floors === 0 && carried.floors === 0) return;
+	abyssOf(player.role).carried = { floors, prize: floors > 0 ? prizeOf(player, prizesToday(player) + 1) : [] };
 }
 
 /** The day's prize of that number, from 1. Deep floors pay more; a climb that begins again changes nothing. */
 export function prizeOf(player: Player, number: number): Pairs {
+	const { floors, prize } = abyssOf.peek(player).carried;
+	if (floors > 0 && number === 1) return prize;
 	const floor = startFloor(player) + number * FLOORS_A_PRIZE - 1;
 	return (floor > rules.deep.from ? rules.deep : rules).everyFive;
 }
