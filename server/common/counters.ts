@@ -22,6 +22,9 @@ export const counted = (player: Player, counter: string, period = ever) =>
 export const reach = (player: Player, counter: string, value: number) =>
 	count(player, counter, Math.max(0, value - counted(player, counter)));
 
+/** A day for those who were there. A fight that ends while they are away doesn't make it one. */
+export const dayOfLogin = { ends: today.ends, isIdle: (player: Player) => counted(player, "login", today) === 0 };
+
 function countDay(player: Player) {
 	if (counted(player, "login", today) === 0) count(player, "login");
 }

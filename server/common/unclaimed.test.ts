@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import { CombatType } from "../../assets/Script/configs/CombatType";
 import { LinkDeed } from "../../assets/Script/configs/EventDefine";
 import { type Pairs, tasks } from "../../catalogue";
-import { DAY } from "../calendar";
+import { DAY, HOUR } from "../calendar";
 import { hall, hurtBoard } from "../features/adventure/lairBoss";
 import { gain } from "../features/items/goods";
 import { WORK_POINTS } from "../features/recharge/workPass";
@@ -84,7 +84,11 @@ test.each([
 
 test("a lifelong card and the daily prayer pay each day of login, also if they were forgotten, and none away", async () => {
 	const world = new TestWorld();
-	(await world.join("ann", "level 12", "buy 22")).close();
+	const ann = await world.join("ann", "level 12", "buy 22");
+	world.time += 10 * HOUR;
+	// It ends the next evening, without her.
+	await ann.ask("CG_COMBAT_BEGIN", await leagueFoe(ann), CombatType.league);
+	ann.close();
 	const owned = () => Object.fromEntries(summed(lettersTo(world.player("ann")).flat()));
 	const gained = [];
 	for (const isThere of [true, false, true]) {

@@ -2,6 +2,7 @@ import { ActivityType } from "../../../assets/Script/configs/ActivityType";
 import { AbsWeekLyCard, MonthCardData, PremiumGift } from "../../../assets/Script/net/NetData";
 import { operations } from "../../../catalogue";
 import { daily, dayStart } from "../../calendar";
+import { dayOfLogin } from "../../common/counters";
 import { goodsOf, priceOf } from "../../common/eventViews";
 import { GoalState } from "../../common/goals";
 import { limit } from "../../common/limits";
@@ -35,7 +36,7 @@ const payUnclaimed = (card: Card) => (player: Player, pay: typeof reward) => {
 };
 // Its days are counted and paid for, whether the player comes or not. The other one has no end, and pays who is there.
 untilEnd({ ends: today.ends }, payUnclaimed(monthly));
-untilEnd(today, payUnclaimed(lifelong));
+untilEnd(dayOfLogin, payUnclaimed(lifelong));
 
 /** `day` is the card's length, 0 for ever; `get` its days left. */
 function monthRecord(player: Player, card: Card, place: number) {

@@ -3,8 +3,8 @@ import { PrayerDeed } from "../../../assets/Script/configs/EventDefine";
 import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { operations } from "../../../catalogue";
 import { daysBetween } from "../../calendar";
+import { dayOfLogin } from "../../common/counters";
 import { GoalState } from "../../common/goals";
-import { today } from "../../common/periods";
 import { untilEnd } from "../../common/unclaimed";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
@@ -53,7 +53,7 @@ function pray(player: Player, pay = reward) {
 }
 
 // Who was there and forgot has it made up.
-untilEnd(today, (player, pay) => {
+untilEnd(dayOfLogin, (player, pay) => {
 	if (isOnShow(player, PanelId.prayer) && !hasPrayed(player)) pray(player, pay);
 });
 
