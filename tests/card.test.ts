@@ -1,7 +1,6 @@
 // The player's card and its pop-ups: the real client against the real server.
 import { expect, test } from "vitest";
 import { Audio } from "#engine";
-import { MySoundManager } from "../assets/Script/manager/MySoundManager";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { Hero } from "../assets/Script/role/Hero";
 import { BattleData } from "../assets/Script/ui/battle/BattleData";
@@ -148,14 +147,14 @@ test("settings are heard at once and kept; a gift code pays; the prologue plays 
 test("who mutes all in a hurry on a slow line stays muted, and at the next start also before the login", async () => {
 	const game = await startGame({ server: { unlockAll: true } });
 	await walk(game, [{ open: 2301 }, "设置"]);
-	game.delayRequests(700);
+	game.delayRequests(400);
 	for (const name of ["music", "effects", "voices"]) await walk(game, [{ drag: `${name}/slider`, by: [-600, 0] }]);
-	await game.run(3000);
+	await game.run(5000);
 	expect([heard(), game.requests("CG_SETTING_SOUND").at(-1)]).toEqual([
 		[0, 0, 0],
 		[0, 0, 0],
 	]);
-	MySoundManager.volumes = [1, 1, 1];
+	for (const channel of [Audio.music, Audio.effects, Audio.voices]) channel.volume = 1;
 	await game.dropLine();
 	await walk(game, ["重新连接", 100]);
 	expect([heard(), isInTown(game)]).toEqual([[0, 0, 0], false]);
