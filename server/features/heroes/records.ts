@@ -36,6 +36,7 @@ export const skillNets = (id: number, star: number) =>
 	skillLevels(id, star).map(([skill, lv], at) => {
 		const row = skills.get(skill);
 		const given = [...new Set(row.effects.flatMap(({ buff }) => buff ?? []))].map(buffs.get);
+		const unexplained = given.filter(({ desc }) => !row.desc.includes(desc));
 		return SkillNet.of({
 			id: skill,
 			lv,
@@ -45,7 +46,7 @@ export const skillNets = (id: number, star: number) =>
 			desc: skillText(row, skillFactor(lv)),
 			need: at + 1,
 			cd: row.every ? [row.first ?? 1, row.every] : [],
-			buff: given.map((one) => BuffNet.of({ name: one.name, desc: buffText(one, skillFactor(lv)) })),
+			buff: unexplained.map((one) => BuffNet.of({ name: one.name, desc: buffText(one, skillFactor(lv)) })),
 		});
 	});
 

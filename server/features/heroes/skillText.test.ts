@@ -31,6 +31,14 @@ test("each star shows its gain in the text of the skill that it raises, where th
 	expect(new Set(alike.map(({ skill }) => skill.name))).toEqual(new Set(["寒意", "震荡", "细心"]));
 });
 
+test("a skill's card tells no number twice", () => {
+	const valuesOf = ({ desc }: { desc: string }) => desc.split("||").slice(1);
+	const twice = starUps.filter(({ skill }) =>
+		skill.buff.flatMap(valuesOf).some((value) => valuesOf(skill).includes(value)),
+	);
+	expect(twice).toEqual([]);
+});
+
 const { ATK, DEF, HP, SPEED, HP_COMBAT, ANTI_BAOJI } = RoleAttr;
 const SIZE: Record<number, number> = { [ATK]: 10_000, [DEF]: 10_000, [HP]: 100_000_000, [SPEED]: 10_000 };
 /** What a blow takes from equal defence, with the least luck. */
