@@ -58,7 +58,8 @@ test("on a slow phone nothing shows between the first fight, watched to its end,
 		const shown = (["CreateRolePanel", "MainUIPanel", "BattleMap"] as const).find((name) =>
 			PanelManager.isOpened(name),
 		);
-		if (!isBlack) seen.add(shown ?? "something else");
+		// Building the town beneath the cover would hold up the naming.
+		if (!isBlack || shown === "MainUIPanel") seen.add(shown ?? "something else");
 	}
 	expect([...seen]).toEqual(["BattleMap", "CreateRolePanel"]);
 });

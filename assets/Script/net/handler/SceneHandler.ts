@@ -24,8 +24,20 @@ const onEnterCity: (() => unknown)[] = [
 	() => MassLoader.clearRes("uispine/denglu/HB_BG"),
 	() => Comopen.clearbattleMap(),
 	askForName,
-	() => PanelManager.show("MainUIPanel"),
 ];
+
+function enter() {
+	for (const step of onEnterCity) step();
+}
+
+const showTown = () => PanelManager.show("MainUIPanel");
+
+function enterFromFight() {
+	enter();
+	// On a slow phone the town would hold up the naming.
+	const isNamingHere = () => PanelManager.isOpened("CreateRolePanel") || PanelManager.isGone("CreateRolePanel");
+	UIManager.showChangeSenceBlackEffect(showTown, null, undefined, isNamingHere);
+}
 
 function askForName() {
 	if (Hero.isKnown && !Hero.roleBase.name) PanelManager.openCreateRolePanel();
@@ -48,12 +60,10 @@ export const SceneHandler: Handlers = {
 	GC_HEART_BEAT: Fence.beaten,
 
 	GC_ENTER_CITY() {
-		const enter = () => {
-			for (const step of onEnterCity) step();
-		};
 		// The first fight has held the town back.
-		if (BattleData.shown) UIManager.showChangeSenceBlackEffect(enter);
-		else enter();
+		if (BattleData.shown) return UIManager.showChangeSenceBlackEffect(enterFromFight);
+		enter();
+		showTown();
 	},
 
 	GC_LEVEL_UP(levelUp) {
