@@ -8,8 +8,8 @@ const switches = {
 	isShowMainpanel(_show: boolean) {},
 	clearGuajiMap() {},
 	clearbattleMap() {},
-	/** The loading ring. */
-	showLoading(_show: boolean) {},
+	/** The loading ring; it stays while somebody else still wants it. */
+	showLoading(_show: boolean, _who?: unknown) {},
 };
 
 function loadPrefab(path: string, asPrefab: true, loaded: (prefab: Prefab) => void): void;

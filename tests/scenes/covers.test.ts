@@ -3,6 +3,8 @@ import { Assets, timer } from "#engine";
 import { Global } from "../../assets/Script/Global";
 import { PanelManager } from "../../assets/Script/manager/PanelManager";
 import type { ScreenName } from "../../assets/Script/manager/Screens";
+import { UIManager } from "../../assets/Script/manager/UIManager";
+import type { Panel } from "../../assets/Script/ui/component/Panel";
 import type { Step } from "./Scene";
 import { SceneRun } from "./SceneRun";
 import { walk } from "./steps";
@@ -77,4 +79,23 @@ test("on a slow line the newcomer sees nothing of the town before his eyes open"
 			`frame ${frame}`,
 		).toBe(true);
 	}
+});
+
+test("the loading ring of a cover and that of a screen beneath it turn as long as each is waited for", async () => {
+	const { game } = await SceneRun.prepare({ shows: [] });
+	const hasRing = () => !!Global.loadingLayer.getChildByName("loadingProgressPanel");
+	const town = PanelManager.peek("MainUIPanel") as Panel;
+	town.isShowloadingbear(true);
+	UIManager.showChangeSenceBlackEffect(null, null, 3000);
+	await game.run(1200);
+	town.isShowloadingbear(false);
+	await game.run(600);
+	expect(hasRing()).toBe(true);
+	town.isShowloadingbear(true);
+	UIManager.endChangeSenceBlackEffect();
+	await game.run(600);
+	expect(hasRing()).toBe(true);
+	town.isShowloadingbear(false);
+	await game.run(600);
+	expect(hasRing()).toBe(false);
 });

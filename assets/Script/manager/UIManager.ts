@@ -72,7 +72,7 @@ export const UIManager = {
 		timer.clearAll(UIManager);
 		timer.once(LONGEST_COVER, UIManager, lift);
 		if (limit !== undefined) timer.once(Math.max(limit, FADE_IN), UIManager, liftWhenHere);
-		timer.once(UNTIL_RING, UIManager, Comopen.showLoading, [true]);
+		timer.once(UNTIL_RING, UIManager, Comopen.showLoading, [true, UIManager]);
 		// One change may lead to the next.
 		const fadeIn = FADE_IN * (1 - stage.black / 255);
 		Tween.to(stage, { black: 255 }, fadeIn, "quadOut", runWhenReady, 0, true);
@@ -83,7 +83,7 @@ export const UIManager = {
 		if (!cover) return;
 		timer.clearAll(UIManager);
 		cover.isBlockInputEvents = false;
-		Comopen.showLoading(false);
+		Comopen.showLoading(false, UIManager);
 		Tween.to(stage, { black: 0 }, FADE_OUT, "quadIn", UIManager.reset, 0, true);
 		runHandlers();
 		for (const sequel of sequels.splice(0)) guarded(sequel);
@@ -105,7 +105,7 @@ export const UIManager = {
 
 	/** Drops the cover and its handler at once. */
 	reset() {
-		Comopen.showLoading(false);
+		Comopen.showLoading(false, UIManager);
 		UIManager.removeHander();
 		sequels.length = 0;
 		timer.clearAll(UIManager);

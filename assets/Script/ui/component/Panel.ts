@@ -50,7 +50,7 @@ const swallow = (touch: PointerInput) => touch.stopPropagation();
 export class Panel extends Node {
 	static readonly changed = Sight.changed;
 	/** Shows or hides the loading indicator; start-up hands it down. */
-	static indicateLoading?: (show: boolean) => void;
+	static indicateLoading?: (show: boolean, who: Panel) => void;
 
 	preUrl = "";
 	/** The component of the prefab's root that becomes `com`; it is added if the prefab does not bring it. */
@@ -289,7 +289,7 @@ export class Panel extends Node {
 	}
 
 	isShowloadingbear(show: boolean) {
-		if (show !== this.#indicating) Panel.indicateLoading?.(show);
+		if (show !== this.#indicating) Panel.indicateLoading?.(show, this);
 		this.#indicating = show;
 	}
 

@@ -5,6 +5,9 @@ import { Panel } from "../component/Panel";
 /** Milliseconds; a quick load shows no ring at all. */
 const PATIENCE = 150;
 
+/** Those who wait: it turns until the last of them is done. */
+const waiting = new Set<unknown>();
+
 class RingCom extends View({ ring: Node }) {
 	#since = 0;
 
@@ -28,10 +31,12 @@ export class loadingProgressPanel extends Panel {
 	override isBlockInputEvents = false;
 	override isplaydefultMusic = false;
 
-	static showLoading(show: boolean) {
+	static showLoading(show: boolean, who?: unknown) {
 		const ring = Panel.of(loadingProgressPanel);
 		ring.zIndex = PanelOrder.dialog;
-		if (show) ring.open();
+		if (show) waiting.add(who);
+		else waiting.delete(who);
+		if (waiting.size > 0) ring.open();
 		else ring.close();
 	}
 }
