@@ -77,10 +77,14 @@ test("×2 stands on the bounties that are paid so, also if they are claimed the 
 	expect(signed()).toEqual([7, 8, 9]);
 	await walk(game, [{ gm: "clock 6" }, 1000]);
 	expect(signed()).toEqual([7, 9, 13]);
+	await walk(game, ["RewordPanel/list/#3/领取", { until: "RewardCommonPanel" }]);
+	PanelManager.close("RewardCommonPanel");
+	expect(game.received.last("GC_BARTASK_FINISH_TASK")[1][0]).toMatchObject({ id: 102, cnt: 20 });
+	expect(signed()).toEqual([7, 9, 13]);
 
 	await walk(game, [{ gm: "clock 10" }, 1000, "claimAll", { until: "RewardCommonPanel" }]);
 	const [diamonds] = game.received.last("GC_BARTASK_FINISH_ALL")[0];
-	expect(diamonds).toMatchObject({ id: 102, cnt: 2 * 20 + 20 + 2 * 35 + 2 * 80 });
+	expect(diamonds).toMatchObject({ id: 102, cnt: 2 * (20 + 35 + 80) });
 });
 
 test("on a slow line a second tap does not pay for the refresh that was free", async () => {

@@ -89,17 +89,18 @@ function openBounty(player: Player, id: number) {
 const tellOf = (player: Player, bounty: Bounty) =>
 	player.send(message("GC_BARTASK_UPDATE", 0, bountyNet(player, bounty), 0));
 
-/** Gives the doubles that are left to those that are done, the best first. */
-function giveDoubles(player: Player, done: Bounty[]) {
-	const able = done.filter((bounty) => !bounty.isDoubled && isDoubleStar(jobRow(bounty).star));
+const doneOn = (player: Player) => boardOf(player.role).bounties.filter((bounty) => isDone(player, bounty));
+
+/** The doubles that are left are for the best of all that are done. Those of `due` take theirs. */
+function giveDoubles(player: Player, due: Bounty[]) {
+	const able = doneOn(player).filter((bounty) => !bounty.isDoubled && isDoubleStar(jobRow(bounty).star));
 	able.sort((a, b) => jobRow(b).star - jobRow(a).star);
 	for (const bounty of able.slice(0, doublesLeft(player))) {
+		if (!due.includes(bounty)) continue;
 		doubles.take(player, DOUBLES);
 		bounty.isDoubled = true;
 	}
 }
-
-const doneOn = (player: Player) => boardOf(player.role).bounties.filter((bounty) => isDone(player, bounty));
 
 // Those that are claimed later keep theirs.
 untilEnd({ ends: today.ends }, (player) => {
