@@ -6,7 +6,9 @@ import { Hero } from "../assets/Script/role/Hero";
 import { BattleData } from "../assets/Script/ui/battle/BattleData";
 import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
 import { getConstellation } from "../assets/Script/ui/UserInfo/CardRules";
+import { looks } from "../catalogue";
 import { computedPlayers } from "../server/features/computed/computedPlayers";
+import { withdraw } from "../server/features/social/wardrobe";
 import { message } from "../server/message";
 import { isInTown, start, until } from "./battles";
 import { startGame } from "./game";
@@ -63,6 +65,17 @@ test("changes show on card and bar, also if the server tells the role only at th
 	expect(game.texts("UserInfoPanel")).toEqual(expect.arrayContaining([...shared, ...own]));
 	expect(game.texts("heroHead")).toEqual(expect.arrayContaining(shared));
 	expect([Hero.roleBase.head === head, Hero.roleBase.headFrame === headFrame]).toEqual([false, false]);
+});
+
+test("who wears a title is told that it is worn, and at its end only that it is gone", async () => {
+	const game = await start();
+	await game.command("looks");
+	await walk(game, [{ open: 2305 }, "titles/#0/wear", { until: "toasts/更换称号成功" }]);
+	await walk(game, ["UserInfoChangeDecorationPanel/closeBtn", { gone: "toasts" }]);
+	const [player] = game.server.online;
+	player.act("loses the title", () => withdraw(player, looks.titles[0].id));
+	await walk(game, [{ until: "toasts" }, 600]);
+	expect(game.texts("toasts")).toEqual(["称号至尊战神不再属于您，它的属性加成也已失效"]);
 });
 
 test("a late answer fills no other card, and a locked hero stays locked", async () => {

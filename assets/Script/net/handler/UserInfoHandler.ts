@@ -24,7 +24,8 @@ const worn: Record<number, string | undefined> = {
 
 export function confirmDecoration(id: number, kind: number) {
 	UserInfoControl.GC_ROLE_HEAD_SET(id, kind);
-	if (worn[kind]) toast(worn[kind]);
+	// The server also takes off what has come to an end.
+	if (worn[kind] && PanelManager.isOpened("UserInfoChangeDecorationPanel")) toast(worn[kind]);
 	// A title's attributes count towards the power.
 	if (kind === Decoration.title) UserInfoControl.askTeam();
 }
