@@ -194,6 +194,17 @@ describe("the tabs", () => {
 		await game.run();
 		expect(shows(game, "chuJiBattle")).toEqual([false]);
 	});
+
+	test("a battle's badge leaves its tab's dot free", async () => {
+		const bar = (await startGame()).get("DaohangPanel");
+		for (const { image, badge } of tabs.filter((tab) => tab.badge)) {
+			const [dot, sign] = [bar.get(`${image}/hongdian`), bar.get(`${badge}`)];
+			for (const node of [dot, sign]) node.active = true;
+			bar.updateLayout();
+			const apart = dot.toStage(dot.middle).y - sign.toStage(sign.middle).y;
+			expect(apart, badge).toBeGreaterThan((dot.height + sign.height) / 2);
+		}
+	});
 });
 
 test("a dot shows on its own tab or else on the town's, and a cleared one comes back with the town", async () => {
