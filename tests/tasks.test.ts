@@ -9,6 +9,7 @@ import { tasks } from "../catalogue";
 import { HOUR } from "../server/calendar";
 import { boardOf } from "../server/features/tasks/bountyBoard";
 import type { GameDriver } from "./game";
+import type { Path, Step } from "./scenes/Scene";
 import { hurry, panelsOverTown, SceneRun } from "./scenes/SceneRun";
 import { describeStage, walk } from "./scenes/steps";
 
@@ -46,6 +47,17 @@ describe("a link from the task screen leads to", () => {
 		const isThere = entrance ? PanelManager.isOpened(entrance) : PanelManager.getPanelOpen(panel);
 		expect([isThere, SceneRun.faults], describeStage()).toEqual([true, []]);
 	});
+});
+
+test.each<[string, Step[], Path]>([
+	["of the day's tasks", ["task", { drag: "list", by: [0, 400] }], "TaskPanel/16级解锁"],
+	["of the guild's tasks", [{ open: 1607 }], "GuildTaskPanel/18级解锁"],
+	["of the calendar's events", ["task", "活动日历", "day3/公会战"], "ActivityDetailsPanel/70级解锁"],
+	["of the days that pay double", [() => PanelManager.openWelfareDayPanel()], "WelfareDayPanel/16级解锁"],
+	["of the sources in the game's advice", [{ open: 2403 }, "advice/#0/heading"], "advice/18级解锁"],
+])("a button %s says when what is still locked opens", async (_, way, button) => {
+	const { game } = await SceneRun.prepare({ gm: ["level 15", "guild"], shows: [] });
+	await walk(game, [...way, { until: button, within: 3000 }]);
 });
 
 test("a bounty is started, hurried and claimed, and the idle stage follows", async () => {

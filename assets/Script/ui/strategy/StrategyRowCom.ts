@@ -3,6 +3,7 @@ import { onClick } from "../../comCom/rows";
 import { PanelManager } from "../../manager/PanelManager";
 import type { GetResourceWay, HeroSimple } from "../../net/NetData";
 import { HeroRowCom } from "../comPrefab/HeroRowCom";
+import { labelWay } from "../comPrefab/labelWay";
 
 export interface Advice {
 	id: number;
@@ -44,6 +45,7 @@ export class StrategyRowCom extends View({
 			if (!way) continue;
 			line.get("place", Label).string = way.name;
 			line.get("about", Label).string = way.desc;
+			labelWay(line.get("go"), way.id, "blue");
 			onClick(line.get("go"), () => PanelManager.follow(way.id));
 		}
 	}

@@ -4,9 +4,9 @@ import { PanelManager } from "../../manager/PanelManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import type { ItemData } from "../../net/NetData";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
+import { labelWay } from "../comPrefab/labelWay";
 import { NoticePanel } from "../component/NoticePanel";
 import { TipsPanel } from "../component/TipsPanel";
-import { ButtonFace } from "../kit/ButtonFace";
 import { TaskData } from "./TaskData";
 import { eventPicture, weekdayName } from "./week";
 
@@ -40,7 +40,7 @@ export class ActivityDetailsPanel extends TipsPanel {
 		time: Label,
 		about: Label,
 		items: ItemRowCom,
-		btnGo: ButtonFace,
+		btnGo: Node,
 	});
 	#panelID = 0;
 
@@ -58,11 +58,7 @@ export class ActivityDetailsPanel extends TipsPanel {
 		com.time.string = time;
 		com.about.string = about;
 		com.items.show(items, (cell) => (cell.isShowCount = false));
-		this.watch(RoleSystemDefiine.changed, () => {
-			const lock = RoleSystemDefiine.lockOn(panelID);
-			com.btnGo.color = lock ? "grey" : "gold";
-			com.btnGo.node.get("label", Label).string = lock ?? LangManager.getLang("前往");
-		});
+		this.watch(RoleSystemDefiine.changed, () => labelWay(com.btnGo, panelID, "gold"));
 	}
 
 	go() {

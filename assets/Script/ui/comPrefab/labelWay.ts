@@ -1,0 +1,11 @@
+import { Label, type Node } from "#engine";
+import { LangManager } from "../../manager/LangManager";
+import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
+import { type ButtonColor, ButtonFace } from "../kit/ButtonFace";
+
+/** A kit button that leads to this screen: grey with the reason while that is locked. */
+export function labelWay(button: Node, panel: number, color: ButtonColor) {
+	const lock = RoleSystemDefiine.lockOn(panel);
+	button.get("label", Label).string = lock ?? LangManager.getLang("前往");
+	button.getOrAddComponent(ButtonFace).color = lock ? "grey" : color;
+}
