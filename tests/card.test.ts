@@ -71,11 +71,12 @@ test("who wears a title is told that it is worn, and at its end only that it is 
 	const game = await start();
 	await game.command("looks");
 	await walk(game, [{ open: 2305 }, "titles/#0/wear", { until: "toasts/更换称号成功" }]);
-	await walk(game, ["UserInfoChangeDecorationPanel/closeBtn", { gone: "toasts" }]);
+	await walk(game, [{ gone: "toasts" }]);
 	const [player] = game.server.online;
 	player.act("loses the title", () => withdraw(player, looks.titles[0].id));
 	await walk(game, [{ until: "toasts" }, 600]);
 	expect(game.texts("toasts")).toEqual(["称号至尊战神不再属于您，它的属性加成也已失效"]);
+	await walk(game, [{ until: "apply/未解锁" }]);
 });
 
 test("a late answer fills no other card, and a locked hero stays locked", async () => {

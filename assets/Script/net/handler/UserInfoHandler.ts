@@ -1,3 +1,4 @@
+import { Pages } from "../../core/Pages";
 import { PanelManager } from "../../manager/PanelManager";
 import type { ScreenName } from "../../manager/Screens";
 import { SystemSettingManager } from "../../manager/SystemSettingManager";
@@ -24,8 +25,11 @@ const worn: Record<number, string | undefined> = {
 
 export function confirmDecoration(id: number, kind: number) {
 	UserInfoControl.GC_ROLE_HEAD_SET(id, kind);
-	// The server also takes off what has come to an end.
-	if (worn[kind] && PanelManager.isOpened("UserInfoChangeDecorationPanel")) toast(worn[kind]);
+	if (worn[kind]) {
+		// The server also takes off what has come to an end.
+		if (UserInfoControl.choices.subjects.includes(id)) toast(worn[kind]);
+		else Pages.age();
+	}
 	// A title's attributes count towards the power.
 	if (kind === Decoration.title) UserInfoControl.askTeam();
 }

@@ -51,6 +51,8 @@ export const UserInfoControl = store(() => ({
 	names: new Questions<() => void>(),
 	/** The same for each `Field`. */
 	changes: new Questions<{ field: number; write(): void }>(),
+	/** The ids of decorations that the player wants to wear. */
+	choices: new Questions<number>(),
 
 	set(values: Partial<ReturnType<typeof start>>) {
 		Object.assign(this, values);
@@ -67,6 +69,11 @@ export const UserInfoControl = store(() => ({
 	change(field: number, text: string, changes: Partial<RoleBase>) {
 		this.changes.ask({ field, write: Hero.changeOnAnswer(changes) });
 		Msg.CG_ROLE_CHANGE_BASEINFO(field, text);
+	},
+
+	wear(id: number, kind: number) {
+		this.choices.ask(id);
+		Msg.CG_ROLE_HEAD_SET(id, kind);
 	},
 
 	GC_ROLE_CHANGE_NAME(isDone: boolean) {

@@ -1,7 +1,7 @@
 import { Label, Node, View } from "#engine";
 import { onClick } from "../../comCom/rows";
-import { Msg } from "../../net/Msg";
 import { TitlePlateCom } from "./TitlePlateCom";
+import { UserInfoControl } from "./UserInfoControl";
 import type { Offer } from "./UserInfoHandItemCom";
 
 export class UserInfoUserTitleItemCom extends View({
@@ -19,7 +19,7 @@ export class UserInfoUserTitleItemCom extends View({
 		onClick(this.node, choose);
 		onClick(this.wear, () => {
 			choose();
-			Msg.CG_ROLE_HEAD_SET(look.id, kind);
+			UserInfoControl.wear(look.id, kind);
 		});
 	}
 }
