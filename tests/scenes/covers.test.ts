@@ -66,13 +66,17 @@ test("on a slow phone nothing shows between the first fight, watched to its end,
 	expect([...seen]).toEqual(["BattleMap", "CreateRolePanel"]);
 });
 
-test("on a slow line the newcomer sees nothing of the town before his eyes open", async () => {
+test.each([
+	["line", 0],
+	["phone", 1000],
+])("on a slow %s the newcomer sees nothing of the town before his eyes open", async (_, loads) => {
 	const { game } = await SceneRun.prepare({ address: "login=servers&account=newcomer", shows: [] });
 	await walk(game, ["同意", ...toFirstFight, "跳过", { until: "CreateRolePanel" }, 1000]);
-	game.delayRequests(400);
+	if (loads > 0) delayLoad("Prefab/guide/guidePrefab", loads);
+	else game.delayRequests(400);
 	await walk(game, [{ type: "小锡兵", into: "roleName" }, "btnCreate", 0]);
 	const screens = ["CreateRolePanel", "guidePanel"] as const;
-	for (let frame = 0; frame < 60; frame++) {
+	for (let frame = 0; frame < 180; frame++) {
 		await game.run(16);
 		expect(
 			screens.some((name) => PanelManager.isOpened(name)),

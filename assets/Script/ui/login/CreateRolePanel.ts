@@ -18,6 +18,9 @@ import { CreateRoleData } from "./CreateRoleData";
 import { Naming } from "./CreateRoleDefine";
 import { LoginReportData } from "./LoginReportData";
 
+/** In milliseconds: so long a named newcomer waits for the guide. */
+const PATIENCE = 3000;
+
 /** Covers the town until the role has a name. */
 export class CreateRolePanel extends Panel {
 	override preUrl = "Prefab/login/CreateRolePre";
@@ -34,7 +37,7 @@ export class CreateRolePanel extends Panel {
 		UIManager.endChangeSenceBlackEffect();
 		// In the middle it would lie over what is being written.
 		CenterBroadcast.isLow = true;
-		this.watch(Hero.changed, () => Hero.roleBase.name && this.close());
+		this.watch(Hero.changed, () => Hero.roleBase.name && this.#leave());
 		this.every(500, () => this.#question && !Fence.mayBeAnswered(this.#question) && this.#askAnew());
 		if (CreateRoleData.answer !== undefined) this.#refuse();
 		ChannelSdk.reportEnterCreateRole();
@@ -78,6 +81,12 @@ export class CreateRolePanel extends Panel {
 	#begin() {
 		ChannelSdk.reportCreateRole();
 		LoginReportData.report();
-		this.close();
+		this.#leave();
+	}
+
+	/** The town would show until the newcomer's eyes can open. */
+	#leave() {
+		PanelManager.whenFetched("guidePanel", () => this.close());
+		this.after(PATIENCE, () => this.close());
 	}
 }
