@@ -173,9 +173,9 @@ test("the login waits for the player's real name", async () => {
 	let state = 0;
 	vi.stubGlobal("getAdultState", (tell: (state: number) => void) => tell(state));
 	const game = await startGame();
+	await game.tap("立即填写");
 	await game.tap("立即填写", 31_000);
 	expect(game.requests("CG_ASK_LOGIN")).toEqual([]);
-	await game.tap("立即填写");
 	state = 1;
 	await game.tap("立即填写");
 	expect([game.requests("CG_FMC_STATE"), entries(game), game.find("RealNamePanel")]).toEqual([
