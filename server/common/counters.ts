@@ -23,7 +23,11 @@ export const reach = (player: Player, counter: string, value: number) =>
 	count(player, counter, Math.max(0, value - counted(player, counter)));
 
 /** A day for those who were there. A fight that ends while they are away doesn't make it one. */
-export const dayOfLogin = { ends: today.ends, isIdle: (player: Player) => counted(player, "login", today) === 0 };
+export const dayOfLogin = {
+	ends: today.ends,
+	// Counting settles a role, so who was not there at all is left alone.
+	isIdle: (player: Player) => today.isIdle(player) || counted(player, "login", today) === 0,
+};
 
 function countDay(player: Player) {
 	if (counted(player, "login", today) === 0) count(player, "login");
