@@ -8,7 +8,7 @@ import { StageManager } from "./StageManager";
 
 const FADE_IN = 150;
 const FADE_OUT = 250;
-/** Then it lifts, whatever is still missing; as a limit, it waits to be told. */
+/** Then it lifts, whatever is still missing. Who will tell it to lift passes this as the `limit`. */
 export const LONGEST_COVER = 5000;
 const UNTIL_RING = 1000;
 /** Over the game's screens, under the pop-ups and dialogs of the loading layer. */

@@ -91,12 +91,12 @@ const tellOf = (player: Player, bounty: Bounty) =>
 
 const doneOn = (player: Player) => boardOf(player.role).bounties.filter((bounty) => isDone(player, bounty));
 
-/** The doubles that are left are for the best of all that are done. Those of `due` take theirs. */
-function giveDoubles(player: Player, due: Bounty[]) {
+/** The doubles that are left are for the best of all that are done. Those take theirs, or of them only the `due`. */
+function giveDoubles(player: Player, due?: Bounty[]) {
 	const able = doneOn(player).filter((bounty) => !bounty.isDoubled && isDoubleStar(jobRow(bounty).star));
 	able.sort((a, b) => jobRow(b).star - jobRow(a).star);
 	for (const bounty of able.slice(0, doublesLeft(player))) {
-		if (!due.includes(bounty)) continue;
+		if (due && !due.includes(bounty)) continue;
 		doubles.take(player, DOUBLES);
 		bounty.isDoubled = true;
 	}
@@ -104,7 +104,7 @@ function giveDoubles(player: Player, due: Bounty[]) {
 
 // Those that are claimed later keep theirs.
 untilEnd({ ends: today.ends }, (player) => {
-	if (doublesLeft(player) > 0) giveDoubles(player, doneOn(player));
+	if (doublesLeft(player) > 0) giveDoubles(player);
 });
 
 /** Pays them, and takes them off the board. Gives the goods, and 1 if any were doubled. */

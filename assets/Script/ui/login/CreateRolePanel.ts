@@ -81,7 +81,6 @@ export class CreateRolePanel extends Panel {
 	#begin() {
 		ChannelSdk.reportCreateRole();
 		LoginReportData.report();
-		this.#leave();
 	}
 
 	/** The town would show until the newcomer's eyes can open. */
