@@ -78,9 +78,12 @@ test.each([
 test.each([
 	[399, 1],
 	[400, 5],
-])("with %i stages won, a sweep counts as %i fights", async (won, fights) => {
+])("with %i stages won, a sweep pays the sums that it names, and counts as %i fights", async (won, fights) => {
 	const ann = await new TestWorld().join("ann", "level 200", `stage ${won}`);
-	await ann.ask("CG_BATTLE_MOPUP_FIGHT");
+	const sums = () => [Item.gold, Item.heroExp].map((id) => countOf(ann.player.role, id));
+	const [gold, heroExp] = sums();
+	const named = (await ann.ask("CG_BATTLE_MOPUP_FIGHT")).last("GC_BATTLE_MOPUP_FIGHT");
+	expect(sums()).toEqual([gold + named[1], heroExp + named[2]]);
 	expect(counted(ann.player, "battle")).toBe(fights);
 });
 
