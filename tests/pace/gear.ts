@@ -1,5 +1,5 @@
 // What the team wears, and the dragon that guards it.
-import { EQUIP_SLOTS } from "../../assets/Script/configs/sharedNumbers";
+import { EQUIP_SLOTS, SALVAGED_AT_ONCE } from "../../assets/Script/configs/sharedNumbers";
 import { growth, items } from "../../catalogue";
 import { isRuneSlotOpen, RUNE_POSITIONS, runeSlot, scoreOf, slotFor } from "../../server/features/heroes/slots";
 import { bagOf } from "../../server/features/items/bag";
@@ -43,7 +43,7 @@ export const dress: Errand = (me) => {
 		}
 	}
 	const old = bag(me).equip;
-	if (old.length > MOST_OLD) me.ask("CG_EQUIP_FEN_JIE_DO", indexesOf(old.slice(0, growth.forge.salvageAtOnce)));
+	if (old.length > MOST_OLD) me.ask("CG_EQUIP_FEN_JIE_DO", indexesOf(old.slice(0, SALVAGED_AT_ONCE)));
 	sellOld(me);
 	mergeRunes(me);
 };

@@ -1,5 +1,6 @@
 // How the team grows.
 import { CombatType } from "../../assets/Script/configs/CombatType";
+import { DECOMPOSED_AT_ONCE } from "../../assets/Script/configs/sharedNumbers";
 import { combat, heroes } from "../../catalogue";
 import { heroesOn, lineUpFor } from "../../server/features/editor/formations";
 import { heroesOf, heroRoom, type OwnHero } from "../../server/features/heroes/heroes";
@@ -24,7 +25,6 @@ const SIXTH_FROM = 90;
 /** Ten draws, and what the next sweeps cost. */
 const DIAMONDS_FOR_TEN = 2300;
 const SPARE_DIAMONDS = 500;
-const AT_ONCE = 20;
 const COPY_STAR = 5;
 const KEPT_COPIES = 30;
 
@@ -176,5 +176,5 @@ export const decompose: Errand = (me) => {
 	const copies = others.filter(({ star }) => star === COPY_STAR);
 	const plain = others.filter(({ star }) => star <= most);
 	plain.push(...copies.slice(0, Math.max(0, copies.length - KEPT_COPIES)));
-	while (plain.length > 0) me.ask("CG_FENJIE", 1, ...named(plain.splice(0, AT_ONCE)));
+	while (plain.length > 0) me.ask("CG_FENJIE", 1, ...named(plain.splice(0, DECOMPOSED_AT_ONCE)));
 };

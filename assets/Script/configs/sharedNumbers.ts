@@ -13,6 +13,17 @@ export const REINFORCEMENT_CHAPTER = 10;
 /** The tower's floors that one tap fights in a row. */
 export const FIGHTS_IN_RUN = 5;
 
+/** In one line of the chat. */
+export const MOST_EMOJI = 5;
+/** Heroes whose cards divination deals more often. */
+export const MOST_WISHES = 5;
+/** Fallen heroes of the trial. */
+export const REVIVED_AT_ONCE = 6;
+/** Heroes, or kinds of fragments. */
+export const DECOMPOSED_AT_ONCE = 20;
+/** Pieces of equipment. */
+export const SALVAGED_AT_ONCE = 50;
+
 /** On the world map; the others are skeletons. */
 export const STILL_BUILDINGS = [3, 5, 6, 12, 14];
 

@@ -17,7 +17,6 @@ import { roleState } from "../../world/state";
 import { rewardList } from "../items/itemData";
 import { isOnShow, namedEntry, openPanel } from "../town/operations";
 
-const WISHES = 3;
 const { sale, rebates, wishes } = operations.merge;
 
 const bundle = dealBundle(sale, {
@@ -93,7 +92,7 @@ export const mergeFeature: Feature = {
 		},
 		CG_ABS_HF_WISH_CUP_SELECT(player, entry, ...places) {
 			namedEntry(player, entry, "mergeWish");
-			demand(wished(places).length === WISHES, "请先选择3个道具");
+			demand(wished(places).length === places.length, "请先选择3个道具");
 			wishesMade.take(player, 1);
 			Object.assign(wishOf(player.role), { places, isDue: true });
 			player.send(message("GC_ABS_HF_WISH_CUP_SELECT", 1), wishPage(player));

@@ -1,5 +1,5 @@
 import { System } from "../../../assets/Script/configs/SystemDefine";
-import { EQUIP_SLOTS } from "../../../assets/Script/configs/sharedNumbers";
+import { EQUIP_SLOTS, SALVAGED_AT_ONCE } from "../../../assets/Script/configs/sharedNumbers";
 import { EquipHechengData, EquipLogs, OneKeyHeChengList } from "../../../assets/Script/net/NetData";
 import { type EquipItem, growth, items, type Pairs } from "../../../catalogue";
 import { count as countDeed } from "../../common/counters";
@@ -65,8 +65,7 @@ function make(player: Player, order: Pairs) {
 }
 
 function salvageOf(role: Role, indexes: number[]): Pairs {
-	const { salvageAtOnce } = growth.forge;
-	demand(indexes.length <= salvageAtOnce, `一次最多分解{1}件装备||${salvageAtOnce}`);
+	demand(indexes.length <= SALVAGED_AT_ONCE, `一次最多分解{1}件装备||${SALVAGED_AT_ONCE}`);
 	demand(new Set(indexes).size === indexes.length);
 	const sums = new Map<number, number>();
 	for (const index of indexes) {

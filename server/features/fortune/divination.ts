@@ -1,4 +1,5 @@
 import { System } from "../../../assets/Script/configs/SystemDefine";
+import { MOST_WISHES } from "../../../assets/Script/configs/sharedNumbers";
 import { CardInfo } from "../../../assets/Script/net/NetData";
 import { adventures, heroes, summon } from "../../../catalogue";
 import { daily } from "../../calendar";
@@ -157,7 +158,7 @@ export const divinationFeature: Feature = {
 		CG_ZHANBU_HEART_HERO(player, list) {
 			demandWishes(player);
 			const [ids, choices] = [[...new Set(numbersIn(list))], wishable(player)];
-			demand(ids.length <= WISH.slots, `最多选择{1}名心愿英雄||${WISH.slots}`);
+			demand(ids.length <= MOST_WISHES, `最多选择{1}名心愿英雄||${MOST_WISHES}`);
 			demand(
 				ids.every((id) => choices.includes(id)),
 				"只能选择已拥有的五星英雄",

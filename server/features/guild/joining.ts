@@ -1,6 +1,12 @@
 // Finding a guild, founding one, and applications.
 import { System } from "../../../assets/Script/configs/SystemDefine";
-import { JOIN_LEVELS, NOTICE_LENGTH } from "../../../assets/Script/ui/guild/GuildRules";
+import {
+	FOUNDING_PRICE,
+	JOIN_LEVELS,
+	LONGEST_NAME,
+	NOTICE_LENGTH,
+	SHORTEST_NAME,
+} from "../../../assets/Script/ui/guild/GuildRules";
 import { BoardKind } from "../../../assets/Script/ui/rank/RankRules";
 import { guild as catalogue } from "../../../catalogue";
 import { MINUTE } from "../../calendar";
@@ -12,6 +18,7 @@ import { isValidName, plainText } from "../../text";
 import { alarm } from "../../world/Calendar";
 import type { World } from "../../world/World";
 import { spend } from "../items/goods";
+import { Item } from "../items/itemData";
 import { isTaken } from "../player/names";
 import { vipLevel } from "../player/vip";
 import { playerNamed } from "../social/profile";
@@ -34,7 +41,6 @@ import {
 import { applications, guildList, guildPage, memberNets, searchOf, tellApplications, tellGuild } from "./views";
 
 const FOUNDER_VIP = 2;
-const [SHORTEST_NAME, LONGEST_NAME] = [2, 6];
 const APPROVAL_SECONDS = 30;
 
 export const isGuildNameTaken = (world: World, name: string, renamed?: Guild) =>
@@ -46,7 +52,10 @@ export const isGuildNameTaken = (world: World, name: string, renamed?: Guild) =>
 
 export function checkedName(player: Player, typed: string) {
 	const name = typed.trim();
-	demand([...name].length >= SHORTEST_NAME && [...name].length <= LONGEST_NAME, "公会名称需要2-6个字符");
+	demand(
+		[...name].length >= SHORTEST_NAME && [...name].length <= LONGEST_NAME,
+		`公会名称需要{1}-{2}个字符||${SHORTEST_NAME}||${LONGEST_NAME}`,
+	);
 	demand(isValidName(name), "公会名称含有不能使用的字符");
 	demand(!isGuildNameTaken(player.world, name, guildOf(player)), "公会名称已被使用");
 	return name;
@@ -141,7 +150,7 @@ export const guildJoiningFeature: Feature = {
 		CG_UNION_CREATE(player, name, flag, notice, needLv, needAgree) {
 			demandEntry(player);
 			demand(vipLevel(player.role) >= FOUNDER_VIP, "需要达到VIP2以上才可以创建公会");
-			spend(player, [catalogue.rule.create]);
+			spend(player, [[Item.diamonds, FOUNDING_PRICE]]);
 			const looks = { name: checkedName(player, name), flag: checkedFlag(flag), notice: checkedText(notice) };
 			found(player, { ...looks, ...checkedConditions(needLv, needAgree) });
 		},

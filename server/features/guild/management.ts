@@ -3,6 +3,7 @@ import { System } from "../../../assets/Script/configs/SystemDefine";
 import { UnionLogMsg } from "../../../assets/Script/net/NetData";
 import { recruitingLink, recruitingWords } from "../../../assets/Script/ui/chat/ChatLinkRules";
 import {
+	ADVERT_PRICE,
 	Deed,
 	IMPEACH_AFTER,
 	MAIL_LENGTH,
@@ -19,6 +20,7 @@ import { message, toast } from "../../message";
 import type { Player } from "../../Player";
 import { demand, refuse } from "../../Refusal";
 import { spend } from "../items/goods";
+import { Item } from "../items/itemData";
 import { Channel, say, worded } from "../social/chatLines";
 import { otherPlayer } from "../social/profile";
 import { isOpen } from "../town/systems";
@@ -143,7 +145,7 @@ export const guildManagementFeature: Feature = {
 		},
 		CG_UNION_RECRUIT(player) {
 			const { level, name, id, needLv } = demandGuild(player, "manage");
-			spend(player, [rule.advert]);
+			spend(player, [[Item.diamonds, ADVERT_PRICE]]);
 			const [text, ...values] = recruitingWords(level, name, needLv);
 			const link = worded((translate) => recruitingLink(id, needLv, translate), values);
 			say(player, Channel.world, `${text}^${link}`);

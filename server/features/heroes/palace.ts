@@ -1,4 +1,5 @@
 import { System } from "../../../assets/Script/configs/SystemDefine";
+import { DECOMPOSED_AT_ONCE } from "../../../assets/Script/configs/sharedNumbers";
 import { HECHENG_DATA } from "../../../assets/Script/net/NetData";
 import { combat, growth, heroes, items, type Pairs } from "../../../catalogue";
 import type { Feature } from "../../Feature";
@@ -17,7 +18,6 @@ import { conditionNet, demandUsable, evolveConditions, fill, freeHeroes, useUp }
 import { sampleHero } from "./records";
 
 const [PREVIEW, DO] = [0, 1];
-const MOST_AT_ONCE = 20;
 
 const recipes = heroes.all
 	.toSorted((a, b) => b.star - a.star || b.rarity - a.rarity || a.id - b.id)
@@ -31,7 +31,7 @@ const yieldOf = (star: number) => growth.decompose.find((row) => row.star === st
 function demandOrder(step: number, ids: readonly number[], others: readonly number[]) {
 	demand((step === PREVIEW || step === DO) && ids.length === others.length);
 	demand(ids.length > 0, "请先选择要分解的对象");
-	demand(ids.length <= MOST_AT_ONCE, `一次最多分解{1}个||${MOST_AT_ONCE}`);
+	demand(ids.length <= DECOMPOSED_AT_ONCE, `一次最多分解{1}个||${DECOMPOSED_AT_ONCE}`);
 }
 
 function soulsOf({ role }: Player, [id, count]: Pairs[number]) {

@@ -3,7 +3,13 @@ import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { ReportData } from "../../../assets/Script/net/NetData";
-import { ReportDeed, ReportFilter, ReportResult } from "../../../assets/Script/ui/warReport/WarReportRules";
+import {
+	LIKES_A_DAY,
+	MOST_COLLECTED,
+	ReportDeed,
+	ReportFilter,
+	ReportResult,
+} from "../../../assets/Script/ui/warReport/WarReportRules";
 import { social } from "../../../catalogue";
 import { daily } from "../../calendar";
 import { limit } from "../../common/limits";
@@ -138,7 +144,7 @@ function matching(player: Player, tab: number, filter: number) {
 /** The list that the client has asked for last: its likes are those of one day. */
 const lookedAt = visitState("report list", () => ({ list: [] as number[] }));
 
-const likesLeft = (player: Player) => rules.likes - likes.used(player);
+const likesLeft = (player: Player) => LIKES_A_DAY - likes.used(player);
 
 function sendList(player: Player, tab: number, filter: number) {
 	const ids = matching(player, tab, filter);
@@ -229,7 +235,7 @@ export const reportsFeature: Feature = {
 			demandOpen(player, System.reports);
 			const { likedBy } = reportNamed(player, id).report;
 			demand(!likedBy.includes(player.uuid), "已经点过赞了");
-			likes.take(player, rules.likes);
+			likes.take(player, LIKES_A_DAY);
 			likedBy.push(player.uuid);
 			reward(player, rules.like);
 			player.send(message("GC_WAR_REPORT_OP_RESULT", ReportDeed.liked, id, likesLeft(player)));
@@ -240,7 +246,7 @@ export const reportsFeature: Feature = {
 			const { collected } = listsOf(player.role);
 			if (isWanted) {
 				demand(!collected.includes(id), "已经收藏过了");
-				demand(collected.length < rules.collected, "收藏已满");
+				demand(collected.length < MOST_COLLECTED, "收藏已满");
 				collected.unshift(id);
 			} else demand(takeOut(collected, id), "还没有收藏");
 			report.collectors += isWanted ? 1 : -1;

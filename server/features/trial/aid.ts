@@ -1,6 +1,7 @@
 // What keeps a run of the trial going: hired heroes and revivals.
 import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { System } from "../../../assets/Script/configs/SystemDefine";
+import { REVIVED_AT_ONCE } from "../../../assets/Script/configs/sharedNumbers";
 import { DrillFriendHeroInfo } from "../../../assets/Script/net/NetData";
 import { TOO_STRONG } from "../../../assets/Script/ui/support/SupportRules";
 import type { Feature } from "../../Feature";
@@ -106,7 +107,7 @@ export const trialAidFeature: Feature = {
 			const uuids = text.split(",");
 			const { left, price } = revivals(player);
 			demand(kind === REVIVE);
-			demand(uuids.length <= rules.revive.max, `每次最多复活{1}名英雄||${rules.revive.max}`);
+			demand(uuids.length <= REVIVED_AT_ONCE, `每次最多复活{1}名英雄||${REVIVED_AT_ONCE}`);
 			demand(left > 0, "今日复活次数已用完");
 			for (const uuid of uuids) {
 				demand(run.lives[uuid] === 0, "只能复活已阵亡的英雄");

@@ -1,6 +1,7 @@
 import { Label, Node, Toggle, View } from "#engine";
 import { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
+import { SALVAGED_AT_ONCE } from "../../configs/sharedNumbers";
 import { Tap } from "../../core/Tap";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
@@ -12,7 +13,6 @@ import { toast } from "../Tips/toast";
 import { ForgeControl } from "./ForgeControl";
 import { PieceCellCom } from "./PieceCellCom";
 
-const AT_ONCE = 50;
 const ON_ANVIL = 3;
 
 const uuidOf = (piece: DataEquip) => piece.equip[0].uuid;
@@ -50,8 +50,8 @@ export class ForgeEquipDecomposePanelCom extends View({
 	}
 
 	#pick(pieces: DataEquip[]) {
-		if (pieces.length > AT_ONCE) toast("已达到最大选择数");
-		this.#picked = pieces.slice(0, AT_ONCE);
+		if (pieces.length > SALVAGED_AT_ONCE) toast("已达到最大选择数");
+		this.#picked = pieces.slice(0, SALVAGED_AT_ONCE);
 		if (pieces.length > 0) Tap.aside(() => Msg.CG_EQUIP_FEN_JIE_QUERY(this.#picked.map(({ index }) => index)));
 		this.#draw();
 	}
@@ -71,12 +71,12 @@ export class ForgeEquipDecomposePanelCom extends View({
 
 		for (const [i, box] of this.qualities.entries()) {
 			const alike = all.filter(({ rare }) => rare === i + 1);
-			const isOn = alike.some(isPicked) && (alike.every(isPicked) || picked.length === AT_ONCE);
+			const isOn = alike.some(isPicked) && (alike.every(isPicked) || picked.length === SALVAGED_AT_ONCE);
 			const others = picked.filter(({ rare }) => rare !== i + 1);
 			onClick(box.node, () => this.#pick(isOn ? others : [...others, ...alike]));
 			Object.assign(box, { isChecked: isOn, enabled: alike.length > 0 });
 		}
-		this.countLabel.string = LangManager.getLangArg("已选择 {1}/{2}", [picked.length, AT_ONCE]);
+		this.countLabel.string = LangManager.getLangArg("已选择 {1}/{2}", [picked.length, SALVAGED_AT_ONCE]);
 		this.heap.show(picked.slice(-ON_ANVIL), (cell, _, i) => (cell.angle = [6, -5, 8][i]));
 		this.#drawMaterials();
 	}

@@ -1,4 +1,5 @@
 import { View } from "#engine";
+import { DECOMPOSED_AT_ONCE } from "../../configs/sharedNumbers";
 import { Tap } from "../../core/Tap";
 import { LangManager } from "../../manager/LangManager";
 import { Msg } from "../../net/Msg";
@@ -15,7 +16,6 @@ import { markHeld, unlocksFirst } from "./heldHeroes";
 import { isFree, isSpare } from "./PickRules";
 import { SoulFireCom } from "./SoulFireCom";
 
-const MOST = 20;
 const HIGHEST_STAR = 5;
 /** Up to this star heroes are chosen at one press. */
 const PLAIN_STAR = 2;
@@ -51,7 +51,7 @@ export class HeroDecomposeCom extends View({ fire: SoulFireCom, heroes: HeroList
 	choosePlain() {
 		const plain = this.heroes.shown.filter((hero) => hero.star <= PLAIN_STAR && !isPrecious(hero) && isSpare(hero));
 		if (plain.length === 0) return toast("没有可分解的1至2星英雄");
-		this.#choose([...this.#chosen, ...plain.filter((hero) => !this.#isChosen(hero))].slice(0, MOST));
+		this.#choose([...this.#chosen, ...plain.filter((hero) => !this.#isChosen(hero))].slice(0, DECOMPOSED_AT_ONCE));
 		this.fire.flare();
 	}
 
@@ -75,7 +75,7 @@ export class HeroDecomposeCom extends View({ fire: SoulFireCom, heroes: HeroList
 		if (this.#isChosen(hero)) return this.#choose(this.#chosen.filter(({ uuid }) => uuid !== hero.uuid));
 		if (unlocksFirst(cell, hero)) return;
 		if (hero.isGongMing) return toast("英雄正在共鸣中");
-		if (this.#chosen.length >= MOST) return toast("选择数量已满");
+		if (this.#chosen.length >= DECOMPOSED_AT_ONCE) return toast("选择数量已满");
 		this.#choose([...this.#chosen, hero]);
 		this.fire.feed(heroHead(hero.icon), cell);
 	}
@@ -83,7 +83,10 @@ export class HeroDecomposeCom extends View({ fire: SoulFireCom, heroes: HeroList
 	#choose(heroes: readonly HeroSimple[]) {
 		this.#chosen = heroes;
 		if (heroes.length > 0) Tap.aside(() => send(Decompose.preview, heroes));
-		this.fire.show(LangManager.getLangArg("已选择 {1}/{2}", [heroes.length, MOST]), heroes.length / MOST);
+		this.fire.show(
+			LangManager.getLangArg("已选择 {1}/{2}", [heroes.length, DECOMPOSED_AT_ONCE]),
+			heroes.length / DECOMPOSED_AT_ONCE,
+		);
 		this.heroes.refresh();
 	}
 }

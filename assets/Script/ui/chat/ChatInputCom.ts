@@ -2,6 +2,7 @@ import { EditBox, Node, ScrollView, Sprite, ToggleGroup, View } from "#engine";
 import { plainText } from "#engine/markup";
 import { List } from "../../comCom/List";
 import { onClick, onReturn } from "../../comCom/rows";
+import { MOST_EMOJI } from "../../configs/sharedNumbers";
 import { NodeEffectComp } from "../../core/comps/NodeEffectComp";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
@@ -18,7 +19,6 @@ import { ChatData, ChatType } from "./ChatData";
 import { itemLink, withMention } from "./ChatLinkRules";
 import { DraftData } from "./DraftData";
 
-const MOST_EMOJI = 5;
 const EMOJI_SIDE = 52;
 const Sent = { typed: 0, item: 7 };
 
@@ -112,7 +112,7 @@ export class ChatInputCom extends View({
 			this.#write("");
 			return toast("系统频道无法发言");
 		}
-		if (TypedText.findemjNum(text) > MOST_EMOJI) return toast("最多5个表情");
+		if (TypedText.findemjNum(text) > MOST_EMOJI) return toast("最多{1}个表情", [MOST_EMOJI]);
 		if (!text) return toast("不能发送空信息");
 		if (!ChatData.isReachable(place)) return toast("请选择一个聊天对象");
 
@@ -161,7 +161,7 @@ export class ChatInputCom extends View({
 
 	#addEmojClick(code: string) {
 		const text = DraftData.unsentAt(this.#place);
-		if (TypedText.findemjNum(text) >= MOST_EMOJI) toast("最多5个表情");
+		if (TypedText.findemjNum(text) >= MOST_EMOJI) toast("最多{1}个表情", [MOST_EMOJI]);
 		else if ([...text, ...code].length <= this.#longest) this.#write(text + code);
 	}
 

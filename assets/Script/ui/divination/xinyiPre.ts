@@ -1,11 +1,10 @@
 import { Label, View } from "#engine";
+import { MOST_WISHES } from "../../configs/sharedNumbers";
 import { Msg } from "../../net/Msg";
 import { TipsPanel } from "../component/TipsPanel";
 import { HeroListCom, heroCells } from "../HeroListPanel/HeroListCom";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
 import { toast } from "../Tips/toast";
-
-const MOST_WISHES = 5;
 
 /** The wish list: heroes whose cards come more often. */
 export class xinyiPre extends TipsPanel {

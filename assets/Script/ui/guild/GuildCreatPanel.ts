@@ -10,8 +10,7 @@ import { toast } from "../Tips/toast";
 import { GuildCreatCom } from "./GuildCreatCom";
 import { flagPicture } from "./GuildHeadCom";
 import { GuildManage } from "./GuildManage";
-
-const PRICE = { id: ItemDefine.ITEM_ZUANSHI, cnt: 100 };
+import { FOUNDING_PRICE } from "./GuildRules";
 
 export class GuildCreatPanel extends TipsPanel {
 	override preUrl = "Prefab/Guild/GuildCreatPre";
@@ -22,7 +21,7 @@ export class GuildCreatPanel extends TipsPanel {
 		this.com.level.needLv = 0;
 		this.com.chek2.isChecked = false;
 		this.com.input3.string = LangManager.getLang("诚挚期待各路人才");
-		this.com.btn1.price = PRICE;
+		this.com.btn1.price = { id: ItemDefine.ITEM_ZUANSHI, cnt: FOUNDING_PRICE };
 	}
 
 	pickFlag() {
@@ -36,7 +35,7 @@ export class GuildCreatPanel extends TipsPanel {
 
 	sendcreatGuild() {
 		const { input2, input3, level, chek2 } = this.com;
-		if (Hero.zuanshi < PRICE.cnt) return toast("钻石不足");
+		if (Hero.zuanshi < FOUNDING_PRICE) return toast("钻石不足");
 		if (!input2.string.trim()) return toast("公会名称不能为空");
 		const charter = [
 			input2.string,

@@ -30,7 +30,11 @@ export const Deed = { donated: 1, fought: 2 } as const;
 export const DonationState = { open: 0, given: 1, closed: 2 } as const;
 
 export const JOIN_LEVELS = [0, 10, 20, 30, 40, 50, 60];
+export const [SHORTEST_NAME, LONGEST_NAME] = [2, 6];
 export const NOTICE_LENGTH = 40;
 export const MAIL_LENGTH = 100;
+/** In diamonds. */
+export const FOUNDING_PRICE = 100;
+export const ADVERT_PRICE = 18;
 /** Seconds for which a president must have been away, and who impeaches a member. */
 export const IMPEACH_AFTER = 72 * 3600;

@@ -12,10 +12,9 @@ import { toast } from "../Tips/toast";
 import { GuildScreen } from "./GuildMainPanel";
 import { GuildManage } from "./GuildManage";
 import { GuildPeopleitemCom } from "./GuildPeopleitemCom";
-import { IMPEACH_AFTER, MemberAction, may, Post } from "./GuildRules";
+import { ADVERT_PRICE, IMPEACH_AFTER, MemberAction, may, Post } from "./GuildRules";
 import { GuildXiangqingCom } from "./GuildXiangqingCom";
 
-const ADVERT_PRICE = 18;
 /** In the order of the menu's buttons. */
 const ACTIONS = ["transfer", "appoint", "expel", "impeach"] as const;
 

@@ -1,5 +1,6 @@
 import { Button, Label, View } from "#engine";
 import { List } from "../../comCom/List";
+import { REVIVED_AT_ONCE } from "../../configs/sharedNumbers";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { Msg } from "../../net/Msg";
 import type { HeroSimple } from "../../net/NetData";
@@ -12,7 +13,6 @@ import { heroCells } from "../HeroListPanel/HeroListCom";
 import { toast } from "../Tips/toast";
 import { BraveManTriedControl as trial } from "./BraveManTriedControl";
 
-const MOST = 6;
 const REVIVE = 1;
 
 const fallen = () => trial.fallen.sort((a, b) => b.zhandouli - a.zhandouli);
@@ -29,8 +29,8 @@ export class HeroResurrectionPanel extends TipsPanel {
 		super.onShow();
 		this.com.list.tmpClass = HeroGrid;
 		this.#rising = [];
-		// A revival costs the same for one hero as for six.
-		const strongest = fallen().slice(0, MOST);
+		// A revival costs the same for one hero as for several.
+		const strongest = fallen().slice(0, REVIVED_AT_ONCE);
 		this.#chosen = new Set(strongest.map(({ uuid }) => uuid));
 		this.watch(trial.changed, () => this.#draw());
 	}
@@ -47,7 +47,7 @@ export class HeroResurrectionPanel extends TipsPanel {
 
 	#toggle({ uuid }: HeroSimple) {
 		if (!this.#chosen.delete(uuid)) {
-			if (this.#chosen.size === MOST) return toast("选择英雄复活，每次最多可选择6个");
+			if (this.#chosen.size === REVIVED_AT_ONCE) return toast("选择英雄复活，每次最多可选择{1}个", [REVIVED_AT_ONCE]);
 			this.#chosen.add(uuid);
 		}
 		this.#draw();
@@ -72,7 +72,7 @@ export class HeroResurrectionPanel extends TipsPanel {
 		};
 		list.setRows(heroes, heroCells({ mark, onTap: (hero) => this.#toggle(hero) }), ({ uuid }) => uuid);
 		times.string = `${left}/${most}`;
-		chosen.string = `${this.#chosen.size}/${MOST}`;
+		chosen.string = `${this.#chosen.size}/${REVIVED_AT_ONCE}`;
 		cost.price = price();
 		cost.node.active = left > 0;
 		btnRevive.enabled = left > 0 && this.#chosen.size > 0;

@@ -3,10 +3,7 @@ import { store } from "../../core/Store";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import type { ReportData } from "../../net/NetData";
-import { ALL_KINDS, ReportDeed, ReportFilter, sortData } from "./WarReportRules";
-
-export const LIKES_A_DAY = 3;
-export const MOST_COLLECTED = 20;
+import { ALL_KINDS, LIKES_A_DAY, ReportDeed, ReportFilter, sortData } from "./WarReportRules";
 
 const keyOf = (kind: number, filter: number) => `${kind} ${filter}`;
 

@@ -5,9 +5,9 @@ import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import { TabStripCom } from "../comPrefab/TabStripCom";
 import { Panel } from "../component/Panel";
-import { LIKES_A_DAY, WarReportData } from "./WarReportData";
+import { WarReportData } from "./WarReportData";
 import { listReports } from "./WarReportItemCom";
-import { DUELS, REPORT_KINDS, ReportFilter } from "./WarReportRules";
+import { DUELS, LIKES_A_DAY, REPORT_KINDS, ReportFilter } from "./WarReportRules";
 
 /** The latest fights between players, by kind and by rank. */
 export class WarReportPanel extends Panel {

@@ -8,6 +8,9 @@ export const ReportFilter = { all: 0, firstTen: 1, secondTen: 2, own: 3, collect
 export const ReportResult = { attackerWon: 1, defenderWon: 2 };
 export const ReportDeed = { liked: 1, collected: 2, dropped: 3 };
 
+export const LIKES_A_DAY = 3;
+export const MOST_COLLECTED = 20;
+
 export const sortData = (a: ReportData, b: ReportData) => b.time - a.time;
 
 export const isVictoryOf = (uuid: string, { result, atkRole, defRole }: ReportData) =>

@@ -6,10 +6,10 @@ import { Msg } from "../../net/Msg";
 import { ReportData } from "../../net/NetData";
 import { ChatData, ChatType } from "../chat/ChatData";
 import { TipsPanel } from "../component/TipsPanel";
-import { MOST_COLLECTED, WarReportData } from "./WarReportData";
+import { WarReportData } from "./WarReportData";
 import { listReports } from "./WarReportItemCom";
 import { WarReportPersonalCom } from "./WarReportPersonalCom";
-import { ALL_KINDS, REPORT_KINDS, ReportFilter, ReportResult } from "./WarReportRules";
+import { ALL_KINDS, MOST_COLLECTED, REPORT_KINDS, ReportFilter, ReportResult } from "./WarReportRules";
 
 export class WarReportPersonalPanel extends TipsPanel {
 	override preUrl = "Prefab/WarReport/WarReportPersonalPanel";
