@@ -44,6 +44,20 @@ test("the chests' page follows when the war ends over it", async () => {
 	await walk(game, [{ until: "GuildWarBoxPre/点击开启", within: 25_000 }]);
 });
 
+test("a window that is open over a stronghold follows what another member does there", async () => {
+	const game = await start();
+	const bob = await game.join("bob");
+	for (const line of ["level 120", "heroes 120", "guild"]) await bob.say(line);
+	await game.command("level 120", "guild", "war 3");
+	game.dropNews();
+	const last = (GuildWarData.answers.hall?.defender.list.length ?? 0) - 1;
+	await walk(game, ["btn6", "GuildMainPanel/war", "进攻", `GuildWarzhanjingongyilan/list/#${last}/挑战`, "防守记录"]);
+	await walk(game, [{ until: "GuildWardefencerecord/暂无数据" }]);
+	await bob.ask("CG_COMBAT_BEGIN", `${GuildWarData.answers.stronghold?.uuid}|3`, 12);
+	await bob.ask("CG_COMBAT_CLIENT_FINISH", 12);
+	await walk(game, [{ until: "GuildWardefencerecord/挑战成功" }, { until: "GuildWarFight/废墟挑战次数：" }]);
+});
+
 test("a server with two difficulties of its own numbers hears which card was chosen", async () => {
 	const game = await startGame({
 		server: { unlockAll: true },

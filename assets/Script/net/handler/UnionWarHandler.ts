@@ -15,6 +15,8 @@ export const UnionWarHandler: Handlers = {
 		// Servers differ in their order: those made, and those allowed.
 		const [cnt, maxCnt] = attacks.sort((a, b) => a - b);
 		GuildWarData.set({ hall: { attacker, defender, best, time: Countdown.in(seconds), cnt, maxCnt } });
+		// It comes unasked when somebody has attacked.
+		Pages.age();
 	},
 	GC_UNION_WAR_STATE(actState, isWon) {
 		const before = GuildWarData.answers.state;

@@ -28,6 +28,10 @@ export class GuildWarFight extends TipsPanel {
 
 	override onShow() {
 		super.onShow();
+		this.watch(GuildWarData.changed, () => this.#draw());
+	}
+
+	#draw() {
 		const { stronghold, hall } = GuildWarData.answers;
 		if (!stronghold) return;
 		const { com } = this;

@@ -40,6 +40,7 @@ export class GuildWarzhanjingongyilan extends ListPanel<Site> {
 
 export class GuildWardefencerecord extends ListPanel<UnionWarDefLogNet> {
 	override preUrl = "Prefab/Guild/GuildWar/GuildWardefencerecordPre";
+	override changed = GuildWarData.changed;
 	rows = () => GuildWarData.answers.defence?.logList;
 
 	get #unionUuid() {
