@@ -60,6 +60,15 @@ test.each<[string, Step[], Path]>([
 	await walk(game, [...way, { until: button, within: 3000 }]);
 });
 
+test("the calendar names all that a day brings", async () => {
+	const game = await veteran();
+	await walk(game, ["task", "活动日历", { until: "day1/今天" }]);
+	for (const { day, name } of tasks.week) {
+		const contests = tasks.contests.filter(({ days }) => days.includes(day));
+		expect(game.texts(`day${day}/events`)).toEqual([name, ...contests.map((contest) => contest.name)]);
+	}
+});
+
 test("a bounty is started, hurried and claimed, and the idle stage follows", async () => {
 	const game = await veteran();
 	await walk(game, [...toIdleStage, "guajiPanel/悬赏", "list/#0/派遣", "一键上阵", "出发", "加速", "是", 600]);
