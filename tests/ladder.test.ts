@@ -15,8 +15,12 @@ import { walk } from "./scenes/steps";
 const TEAM = ["hero 405006 200 12", "hero 205004 200 12", "hero 105007 200 12", "heroes 100"];
 
 async function onLadder(state: string, ...commands: string[]) {
+	return enterLadder(state, ...TEAM, ...commands);
+}
+
+async function enterLadder(state: string, ...commands: string[]) {
 	const game = await start();
-	await game.command("level 64", ...TEAM, `ladder ${state}`, "league 2300", ...commands);
+	await game.command("level 64", `ladder ${state}`, "league 2300", ...commands);
 	game.dropNews();
 	await walk(game, [{ open: 3402 }, { until: "tiantiPanel" }, 1000]);
 	return game;
@@ -110,6 +114,14 @@ test("a fight that was left is found again behind the icon, and its result leads
 		{ until: "tiantiPanel", within: 3000 },
 	]);
 	expect(LadderData.server_data?.myRank).toBeGreaterThan(0);
+});
+
+test("who has no rank and loses reads so", async () => {
+	const game = await enterLadder("1");
+	await walk(game, ["foe1", "btn_fight"]);
+	await until(() => BattleData.shown?.stage === "playing");
+	skipBattle();
+	await walk(game, [{ until: "BattleTianTiEndPanel/排名:未上榜" }]);
 });
 
 test("a ladder that has begun since its screen was last seen is running, not over", async () => {

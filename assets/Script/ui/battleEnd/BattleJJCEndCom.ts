@@ -3,6 +3,7 @@ import { CombatType } from "../../configs/CombatType";
 import { LangManager } from "../../manager/LangManager";
 import type { CombatFinishData } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
+import { rankText } from "../arena/rankText";
 import type { AfterFight } from "./BattleEndData";
 import { isWon } from "./ResultRules";
 import { VersusSideCom } from "./VersusSideCom";
@@ -23,7 +24,9 @@ export class BattleJJCEndCom extends View({
 		const isLeague = finish.type === CombatType.league;
 		const wins = isWon(finish);
 		const score = (points: number, change: number, rises: boolean) => ({
-			text: LangManager.getLangArg(isLeague ? "积分:{1}" : "排名:{1}", [points]),
+			text: isLeague
+				? LangManager.getLangArg("积分:{1}", [points])
+				: LangManager.getLangArg("排名:{1}", [rankText(points)]),
 			change,
 			arrow: this.score_spriteframe[rises ? 0 : 1].path,
 			color: this.score_color[rises ? 0 : 1].color,
