@@ -77,6 +77,19 @@ test("pages turned on a slow line get their own groups", async () => {
 	expect([game.texts("group_node"), game.texts("page4")]).toEqual([["D组"], names]);
 });
 
+test("nobody is called to the hall in which he stands", async () => {
+	const game = await start();
+	await game.command("level 80", "heroes 20");
+	game.dropNews();
+	await game.open(1803);
+	await game.command("king 1");
+	await game.run(3000);
+	expect([KingData.hasBegun, PanelManager.isOpened("AlertwangzhePanel")]).toEqual([true, false]);
+	PanelManager.close("wangzhehallPre");
+	await game.run(3000);
+	expect(PanelManager.isOpened("AlertwangzhePanel")).toBe(false);
+});
+
 test("the end is told once, after the pop-up at which the player is; then the kings can be liked", async () => {
 	const game = await inHall("11 3 10");
 	await game.tap("node_1/wzzb_icon_zan1");

@@ -31,7 +31,8 @@ export const JjcGodWarHandler: Handlers = {
 
 	GC_JJCGODWAR_ICON({ state }, prize) {
 		KingData.set({ hasBegun: true, cur_state: state });
-		PanelManager.tell("AlertwangzhePanel", { prize }, { holds: () => KingData.hasBegun });
+		const holds = () => KingData.hasBegun && !PanelManager.isInSight("wangzhehallPre");
+		PanelManager.tell("AlertwangzhePanel", { prize }, { holds });
 	},
 	GC_JJCGODWAR_FINISH(kings, time) {
 		KingData.set({ hasBegun: false });
