@@ -24,9 +24,7 @@ export class BattleJJCEndCom extends View({
 		const isLeague = finish.type === CombatType.league;
 		const wins = isWon(finish);
 		const score = (points: number, change: number, rises: boolean) => ({
-			text: isLeague
-				? LangManager.getLangArg("积分:{1}", [points])
-				: LangManager.getLangArg("排名:{1}", [rankText(points)]),
+			text: LangManager.getLangArg(isLeague ? "积分:{1}" : "排名:{1}", [isLeague ? points : rankText(points)]),
 			change,
 			arrow: this.score_spriteframe[rises ? 0 : 1].path,
 			color: this.score_color[rises ? 0 : 1].color,
