@@ -116,8 +116,9 @@ describe("tween", () => {
 		expect(target.x).toBe(5);
 	});
 
-	test.each(Object.entries(Ease))("%s runs from 0 to 1", (_, ease) => {
+	test.each(Object.entries(Ease))("%s runs from 0 to 1, without a jump in the middle", (_, ease) => {
 		expect(ease(0)).toBeCloseTo(0);
+		expect(ease(0.5 - 1e-9)).toBeCloseTo(ease(0.5));
 		expect(ease(1)).toBeCloseTo(1);
 	});
 });

@@ -128,13 +128,11 @@ test.each([
 	vi.stubGlobal("onBuy", undefined);
 	installGlue({ GAME_PLATFORM: code });
 	server.GC_BUY_TOKEN?.("", "p");
+	expect(toast.mock.calls).toEqual([["暂未开放充值"]]);
 	const late = hostFunction(path);
 	server.GC_BUY_TOKEN?.("", "p");
-	expect([toast.mock.calls, late.mock.calls.length, Reflect.get(globalThis, "onPay")]).toEqual([
-		[["暂未开放充值"]],
-		1,
-		own,
-	]);
+	expect([toast, late].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
+	expect(Reflect.get(globalThis, "onPay")).toBe(own);
 });
 
 test("a finished share reaches the caller of the last one", async () => {

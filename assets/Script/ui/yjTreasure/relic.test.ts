@@ -1,5 +1,6 @@
 // The ways in and out: the real client against the real server.
 import { expect, test } from "vitest";
+import { adventures } from "../../../../catalogue";
 import { start, until } from "../../../../tests/battles";
 import type { GameDriver } from "../../../../tests/game";
 import { walk } from "../../../../tests/scenes/steps";
@@ -63,6 +64,14 @@ test("a run that ends on the board sends the player out, and the next entry asks
 		false,
 		true,
 	]);
+});
+
+test("three right answers to the riddles bring a prize, and no word of a mistake", async () => {
+	const game = await onBoard(1);
+	await walk(game, [`board/slab${Slab.riddle}`, 600]);
+	for (const { questionID } of RelicData.riddles?.questions ?? [])
+		await walk(game, [`answer${adventures.riddles[questionID - 1].right + 1}`, 1500]);
+	expect([PanelManager.isOpened("RewardCommonPanel"), game.find("toasts")]).toEqual([true, undefined]);
 });
 
 test.each([
