@@ -50,6 +50,7 @@ export const scenes: Scenes = {
 		way: [...challenge, ...ends("BattleJJCzhanshenEndPanel")],
 		shows: "BattleJJCzhanshenEndPanel",
 		rest: 500,
+		resumes: true,
 	},
 	throneRecords: {
 		from: "throneWon",

@@ -40,6 +40,7 @@ export const scenes: Scenes = {
 		gm: ["level 60", "heroes 60", "tower 11"],
 		way: [...toTowerFight, 3000, ...ends("BattleWinType6Panel")],
 		shows: "BattleWinType6Panel",
+		resumes: true,
 	},
 	towerRun: {
 		from: "tower",
@@ -54,7 +55,7 @@ export const scenes: Scenes = {
 	guildWarLost: result("12 0", "BattleGuildEndPanel"),
 	duel: result("14 1", "BattleWinType14Panel"),
 	duelLost: result("14 0", "BattleWinType14Panel"),
-	duelShare: { from: "duel", way: ["allBtn"], shows: "worldShareBtn" },
+	duelShare: { from: "duel", way: ["allBtn"], shows: "worldShareBtn", resumes: true },
 	abyss: {
 		gm: ["level 60", "heroes 60"],
 		way: [...plays("abyss 200 5"), ...ends("JWSYBattleEndPanel")],
