@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { RoleAttr } from "../assets/Script/role/RoleAttr";
+import { getTitleName } from "../assets/Script/ui/UserInfo/CardRules";
 import type { Pairs } from ".";
 import * as catalogue from ".";
 
@@ -116,6 +117,10 @@ test("the client's attribute table is the catalogue's", () => {
 		percent: Number(percentageList[key]),
 	}));
 	expect(combat.attributes).toMatchObject(client);
+});
+
+test("the client knows each title by name", () => {
+	expect(looks.titles.map(({ id }) => getTitleName(id))).toEqual(looks.titles.map(({ name }) => name));
 });
 
 /** A count `[a, b]` grows with the floor. */

@@ -31,17 +31,13 @@ function headFrame({ colour, drawing }: { colour: string; drawing: string }, ran
 	);
 }
 
-/** Red for a first place, violet for the next ones, blue for the rest. */
-const titleColour = (earnedBy: string) =>
-	/第[1一]|至尊/.test(earnedBy) ? "#e0443c" : /第2|前3|修罗/.test(earnedBy) ? "#9a52e8" : "#3f7fe8";
-
 /** The band behind a title's name, which a label writes to the right of the medal. */
-function title(name: string, colour: string): Svg {
+function title({ drawing, colour }: { drawing: string; colour: string }): Svg {
 	const band = "M24 8H174L164 22L174 36H24Z";
 	const cloth = linear([lighter(colour, 0.15), darker(colour, 0.35)]);
 	return (
 		shadowed(2, 1.5, "#0a0d2a80", path(band, cloth, stroke(GOLD, 2.5)), disc(22, 22, 42, "#ffd978")) +
-		toy(name, 22, 21, 31) +
+		toy(drawing, 22, 21, 31) +
 		twinkle(156, 9, 6)
 	);
 }
@@ -133,10 +129,7 @@ export function honours(): Recipe[] {
 		...sheetOf(
 			undefined,
 			"image/title/",
-			each(looks.titles, ({ id, drawing, desc }) => [
-				`${id}`,
-				[[178, 44], () => title(drawing, titleColour(desc)), { bleed: 4, density: 1.5 }],
-			]),
+			each(looks.titles, (row) => [`${row.id}`, [[178, 44], () => title(row), { bleed: 4, density: 1.5 }]]),
 		),
 		...sheetOf(
 			"flags",

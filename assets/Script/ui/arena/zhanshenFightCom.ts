@@ -5,6 +5,7 @@ import { NodeLooks } from "../../utils/NodeLooks";
 import { PlayerHeadCom } from "../comPrefab/PlayerHeadCom";
 import { cellFrame } from "../grid/GridData";
 import { HeroConstant } from "../HeroPanel/HeroConstant";
+import { getTitleName } from "../UserInfo/CardRules";
 import { FigureStandCom } from "../UserInfo/FigureStandCom";
 import type { ChosenThrone } from "./ThroneData";
 import { EVOLUTIONS, Holding, isRankEnough } from "./ThroneRules";
@@ -13,8 +14,7 @@ const GUARD_SCALE = 0.72;
 
 const percent = (attr?: Attr) => `${((attr?.value ?? 0) / 100).toFixed(1)}%`;
 
-const titleOf = (id: number) =>
-	id === 1 ? { id: 7001, name: "至尊战神" } : id <= 3 ? { id: 7002, name: "修罗战神" } : { id: 7003, name: "先锋战神" };
+const titleOf = (id: number) => (id === 1 ? 7001 : id <= 3 ? 7002 : 7003);
 
 function requirement({ rank, needRank }: ChosenThrone) {
 	const need = LangManager.getLangArg("冠军联赛前{1}", [needRank]);
@@ -41,8 +41,8 @@ export class zhanshenFightCom extends View({
 		if (holder) this.head.show(holder);
 		this.nick.string = holder?.name ?? "";
 		NodeLooks.setGray(this.btnFight, isKing === Holding.this);
-		NodeLooks.setTitleImgUrl(this.ribbon, titleOf(id).id);
-		this.throneName.string = LangManager.getLang(titleOf(id).name);
+		NodeLooks.setTitleImgUrl(this.ribbon, titleOf(id));
+		this.throneName.string = getTitleName(titleOf(id));
 		this.attack.string = percent(attrs[0]);
 		this.life.string = percent(attrs[1]);
 		for (const [at, place] of this.guards.children.entries()) drawGuard(place, monsterShow.at(at));
