@@ -97,7 +97,8 @@ function giveDoubles(player: Player, due?: Bounty[]) {
 	able.sort((a, b) => jobRow(b).star - jobRow(a).star);
 	for (const bounty of able.slice(0, doublesLeft(player))) {
 		if (due && !due.includes(bounty)) continue;
-		doubles.take(player, DOUBLES);
+		// Counted at the day's end, it would pass for a deed of who was away.
+		if (due) doubles.take(player, DOUBLES);
 		bounty.isDoubled = true;
 	}
 }

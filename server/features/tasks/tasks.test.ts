@@ -3,8 +3,12 @@ import { meets, modestTeam } from "../../../assets/Script/ui/bounty/BountyRules"
 import { heroes, tasks } from "../../../catalogue";
 import { DAY, HOUR } from "../../calendar";
 import { counted } from "../../common/counters";
+import { mailbox } from "../../common/mail";
 import type { Answers } from "../../testing/HeadlessPlayer";
+import { settled } from "../../testing/InProcessSocket";
 import { TestWorld } from "../../testing/TestWorld";
+import { bringExp } from "../guild/donations";
+import { demandGuild } from "../guild/state";
 import { heroesOf } from "../heroes/heroes";
 import { countOf } from "../items/bag";
 import { panelDots } from "../town/operations";
@@ -126,6 +130,24 @@ test("the chosen reward is paid, on the bounty day double for three of four or m
 		1,
 	]);
 	expect([owned(ann, 102), counted(ann.player, "bounty")]).toEqual([1140, 5]);
+});
+
+test("a bounty that is doubled for somebody away brings no other gift of that day", async () => {
+	const world = new TestWorld();
+	const ann = await world.join("ann", ...VETERAN, "guild");
+	world.time += 6 * DAY;
+	await post(ann, 9);
+	await start(ann, 109);
+	ann.close();
+	await settled();
+	world.time += DAY;
+	world.game.change("the others donate", () => bringExp(world.game, demandGuild(ann.player), 1000));
+	const gifts = () => mailbox(ann.player).mails.find(({ subject }) => subject === "未领取的奖励")?.goods;
+	const before = gifts();
+	world.time += DAY;
+	const back = await world.join("ann");
+	expect(gifts()).toEqual(before);
+	expect((await back.ask("CG_BARTASK_FINISH_ALL")).last("GC_BARTASK_FINISH_ALL")).toMatchObject([[{ cnt: 2 * 35 }], 1]);
 });
 
 test("the suggested team meets the conditions with the least stars", () => {
