@@ -145,16 +145,31 @@ describe("the calendar", () => {
 
 	test("a clock that was ahead and is set right slows the world until the two agree, also over restarts", async () => {
 		const world = new TestWorld();
-		const ahead = () => (world.restart().now - world.time) / DAY;
+		const ahead = () => (world.restart().now - world.time) / HOUR;
 		world.time += 4 * DAY;
 		await world.join("ann");
-		world.time -= 3 * DAY;
+		world.time -= 30 * HOUR;
 		const leads = [ahead()];
-		for (const days of [10, 10, 9, 3]) {
-			world.time += days * DAY;
+		for (let day = 0; day < 4; day++) {
+			world.time += DAY;
 			leads.push(ahead());
 		}
-		expect(leads).toEqual([3, 2, 1, expect.closeTo(0.1), 0]);
+		expect(leads).toEqual([30, 27.6, 25.2, 22.8, 0]);
+	});
+
+	test("a clock that was behind and is set right leaves the world where it is, and so does a later step back", async () => {
+		const world = new TestWorld();
+		await world.join("ann");
+		world.time -= 8 * HOUR;
+		world.restart();
+		await world.join("ann", "clock 24");
+		const times = [hoursIn(world.game.now)];
+		for (const hours of [8, -1, 1]) {
+			world.time += hours * HOUR;
+			world.game.tick();
+			times.push(hoursIn(world.game.now));
+		}
+		expect(times).toEqual([24, 24, 24, 24]);
 	});
 
 	test("time neither stands still for a faulty follow, nor runs back over a restart", async () => {

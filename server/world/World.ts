@@ -108,6 +108,8 @@ export abstract class World {
 	moveClock(seconds: number) {
 		clockOf(this).shift += seconds;
 		this.afterCommit(() => {
+			// Else a clock that is behind would seem to have caught up.
+			this.present += seconds;
 			this.#toldDay = 0;
 			this.tick();
 		});
@@ -117,6 +119,11 @@ export abstract class World {
 	#readClock() {
 		const time = this.#machineTime();
 		const { shift, lead, setBackAt } = clockOf.peek(this);
+		// It was behind itself, and has been set right.
+		if (lead > 0 && time + shift >= this.present) {
+			this.#attempt("the clock", () => (clockOf(this).lead = 0));
+			return Math.floor(time + shift);
+		}
 		const present = Math.floor(time + shift + Math.max(0, lead - (time - setBackAt) * LEAD_SHRINKS));
 		if (present >= this.present) return present;
 		const runOn = () => Object.assign(clockOf(this), { lead: this.present - time - shift, setBackAt: time });
