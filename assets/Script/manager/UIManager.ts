@@ -8,8 +8,10 @@ import { StageManager } from "./StageManager";
 
 const FADE_IN = 150;
 const FADE_OUT = 250;
-/** Then it lifts, whatever is still missing. Who will tell it to lift passes this as the `limit`. */
-export const LONGEST_COVER = 5000;
+/** Then it lifts, whatever is still missing. */
+const LONGEST_COVER = 5000;
+/** As the `limit`, for a cover that will be told to lift. */
+export const UNTIL_TOLD = LONGEST_COVER;
 const UNTIL_RING = 1000;
 /** Over the game's screens, under the pop-ups and dialogs of the loading layer. */
 const Z_INDEX = 500;

@@ -1,5 +1,5 @@
 import { PanelManager } from "../../manager/PanelManager";
-import { LONGEST_COVER, UIManager } from "../../manager/UIManager";
+import { UIManager, UNTIL_TOLD } from "../../manager/UIManager";
 import { BattleData } from "../../ui/battle/BattleData";
 import { GuajiContro } from "../../ui/guajiPanel/GuajiContro";
 import type { Handlers } from "../MsgHandler";
@@ -10,7 +10,7 @@ const isWanted = () => PanelManager.isGone("guajiPanel") && !PanelManager.isTooL
 function coverField() {
 	const open = () => isWanted() && PanelManager.openGuajiMap();
 	// The field lifts it.
-	if (isWanted()) UIManager.showChangeSenceBlackEffect(open, null, LONGEST_COVER);
+	if (isWanted()) UIManager.showChangeSenceBlackEffect(open, null, UNTIL_TOLD);
 }
 
 function finishSortie() {

@@ -4,7 +4,7 @@ import { Ticker } from "../../core/ticker/Ticker";
 import { GameWorld } from "../../GameWorld";
 import { battles } from "../../manager/gates";
 import { PanelManager } from "../../manager/PanelManager";
-import { LONGEST_COVER, UIManager } from "../../manager/UIManager";
+import { UIManager, UNTIL_TOLD } from "../../manager/UIManager";
 import { PlaybackData } from "../../module/battle/PlaybackData";
 import type { CombatFrameNet } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
@@ -31,7 +31,34 @@ function doChangeBattle(session: CombatData) {
 		else if (session.stage === "over") UIManager.endChangeSenceBlackEffect();
 	};
 	// The entry lifts it.
-	UIManager.showChangeSenceBlackEffect(show, null, LONGEST_COVER);
+	UIManager.showChangeSenceBlackEffect(show, null, UNTIL_TOLD);
+}
+
+function beginReplay(session: CombatData) {
+	const isTooLate = PanelManager.isTooLate("BattleMap");
+	PanelManager.forgetQuestion("BattleMap");
+	BattleData.add(session);
+	// Its pages still come.
+	if (isTooLate) BattleData.setStage(session, "over");
+	else if (GameWorld.instance.isGameEnterOver) doChangeBattle(session);
+}
+
+function beginFight(session: CombatData) {
+	const { type } = session;
+	const { shown, datas } = BattleData;
+	const mode = modeOf(type);
+	const isSkipped = mode.isSkipped?.();
+	const displacesShown = !!shown && shown === datas.get(type);
+	const isWanted = displacesShown || (!isSkipped && (mode.isWanted?.() ?? true));
+	// No scene comes that would take the editor away.
+	if (isSkipped && CombatControl.combatType === type) PanelManager.close("CombatMainPanel");
+	BattleEndData.battleBegins(type);
+	BattleData.add(session);
+
+	const isTutorial = type === CombatType.prologue;
+	// The town comes only after it.
+	if (isTutorial) GameWorld.instance.endLoginWait();
+	if (isTutorial || (isWanted && GameWorld.instance.isGameEnterOver)) doChangeBattle(session);
 }
 
 function update() {
@@ -50,28 +77,13 @@ export const CombatManager = {
 
 	GC_COMBAT_BEGIN(...begin: Begin) {
 		const session = new CombatData(begin, Hero.roleBase.uuid);
-		const { type, isVideo } = session;
-		const { shown, datas, replay } = BattleData;
-		const displacesShown = !!shown && shown === datas.get(type);
-		const mode = modeOf(type);
-		const isWanted = isVideo
-			? !PanelManager.isTooLate("BattleMap")
-			: displacesShown || (!mode.isSkipped?.() && (mode.isWanted?.() ?? true));
-		if (isVideo) PanelManager.forgetQuestion("BattleMap");
-		else if (mode.isSkipped?.() && CombatControl.combatType === type) PanelManager.close("CombatMainPanel");
+		const { replay } = BattleData;
 		// Pages name only their mode, and belong to its latest begin.
-		if (replay?.type === type) replay.hasAllFrames = true;
-		if (!isVideo) BattleEndData.battleBegins(type);
-		BattleData.add(session);
-		// Its pages still come.
-		if (isVideo && !isWanted) BattleData.setStage(session, "over");
+		if (replay?.type === session.type) replay.hasAllFrames = true;
 		PlaybackData.setFightSpeed(begin[9]);
 		Ticker.timer.timerLoop(UNSEEN_STEP, BattleData, update);
-
-		const isTutorial = type === CombatType.prologue && !isVideo;
-		// The town comes only after it.
-		if (isTutorial) GameWorld.instance.endLoginWait();
-		if (isTutorial || (isWanted && GameWorld.instance.isGameEnterOver)) doChangeBattle(session);
+		if (session.isVideo) beginReplay(session);
+		else beginFight(session);
 	},
 
 	GC_COMBAT_FRAME(_first: number, isLast: number, type: number, frames: CombatFrameNet[]) {

@@ -5,6 +5,7 @@ import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import { GOODS, ItemData, type UnionWarShopNet } from "../../net/NetData";
 import { TimeText } from "../../utils/TimeText";
+import { ItemDefine } from "../bag/ItemDefine";
 import { TipsPanel } from "../component/TipsPanel";
 import { CountdownCom } from "../kit/CountdownCom";
 import { crystallizationCom } from "../shop/crystallizationCom";
@@ -12,7 +13,6 @@ import { CenterBroadcast } from "../Tips/CenterBroadcast";
 import { GuildWarData } from "./GuildWarData";
 import { SHOP_PAGE } from "./GuildWarRules";
 
-const GUILD_COIN = 109;
 const WEEKLY = 2;
 
 const ask = () => Msg.CG_UNION_WAR_SHOP_QUERY(SHOP_PAGE);
@@ -21,7 +21,7 @@ function drawWare(card: Node, { id, item, cost, cnt, maxCnt, needLv, discount }:
 	const isLocked = needLv > (GuildWarData.answers.shop?.level ?? 0);
 	const lock = LangManager.getLangArg("公会{1}级开启", [needLv]);
 	const goods = GOODS.of({
-		...{ itemIndex: id, itemData: item, needItem: ItemData.of({ id: GUILD_COIN, cnt: cost }) },
+		...{ itemIndex: id, itemData: item, needItem: ItemData.of({ id: ItemDefine.ITEM_UNION_COIN, cnt: cost }) },
 		...{ nowBuy: cnt, maxCanBuy: maxCnt, zhekou: discount, limitType: WEEKLY },
 	});
 	const ware = { ...goods, shopType: SHOP_PAGE };

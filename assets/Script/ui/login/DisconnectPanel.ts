@@ -27,11 +27,12 @@ export class DisconnectPanel extends EntrancePopup {
 
 	override onShow() {
 		super.onShow();
-		// All four lie above this layer and would take the button's touch.
+		// These lie above this layer and would take the button's touch.
 		EditBox.blurAll();
 		guideManage.clearall();
-		UIManager.reset();
 		StageManager.stageClickDisable(false);
+		// The scene's cover waits for what no longer comes.
+		UIManager.reset();
 		this.com.reason.string = this.#reason || LangManager.getLang("与服务器的连接已断开，请检查网络");
 	}
 
