@@ -1,6 +1,7 @@
 import { Label, Node, RichText, View } from "#engine";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
+import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Msg } from "../../net/Msg";
 import type { HeroSimple } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
@@ -8,6 +9,7 @@ import { HeroText } from "../../utils/HeroText";
 import { BagData } from "../bag/BagData";
 import { ItemDefine } from "../bag/ItemDefine";
 import { waysTo } from "../bag/WayRules";
+import { labelWay } from "../comPrefab/labelWay";
 import { DataHero, DataRewardHero, DataSuiPian } from "../grid/GridData";
 import { GoodsTip } from "./Tip";
 import { factText, heldText } from "./TipHeadCom";
@@ -51,6 +53,7 @@ export class ItemGridTip extends GoodsTip {
 		com.btnCompose.active = allows(ItemDefine.ITEM_OP_HECHENG);
 		com.btnUse.active = USES.some(allows);
 		com.btnGo.active = data.panelID > 0;
+		this.watch(RoleSystemDefiine.changed, () => labelWay(com.btnGo, data.panelID, "gold"));
 		com.buttons.active = data.isShowBtn && com.buttons.children.some((button) => button.active);
 	}
 

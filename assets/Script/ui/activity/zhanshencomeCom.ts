@@ -1,8 +1,10 @@
-import { Label, ProgressBar, View } from "#engine";
+import { Label, Node, ProgressBar, View } from "#engine";
 import { PanelId } from "../../configs/PanelDefine";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
+import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Msg } from "../../net/Msg";
+import { labelWay } from "../comPrefab/labelWay";
 import { GoalRowCom } from "../event/GoalRowCom";
 import type { Answer } from "../event/PageData";
 import { FeaturedHeroCom } from "../HeroActivity/FeaturedHeroCom";
@@ -14,7 +16,12 @@ export class zhanshencomeCom extends View({
 	total: ProgressBar,
 	seals: Label,
 	goals: [GoalRowCom],
+	btnGo: Node,
 }) {
+	override onEnable() {
+		this.watch(RoleSystemDefiine.changed, () => labelWay(this.btnGo, PanelId.seals, "gold", "前往解封>"));
+	}
+
 	show([, goals, seals, , hero]: Answer<"GC_PRESENT_KING_WORLD_QUERY">) {
 		const most = Math.max(1, ...goals.map(({ maxCnt }) => maxCnt));
 		this.featured.show(hero);

@@ -4,8 +4,8 @@ import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { type ButtonColor, ButtonFace } from "../kit/ButtonFace";
 
 /** A kit button that leads to this screen: grey with the reason while that is locked. */
-export function labelWay(button: Node, panel: number, color: ButtonColor) {
+export function labelWay(button: Node, panel: number, color: ButtonColor, words = "前往") {
 	const lock = RoleSystemDefiine.lockOn(panel);
-	button.get("label", Label).string = lock ?? LangManager.getLang("前往");
+	button.get("label", Label).string = lock ?? LangManager.getLang(words);
 	button.getOrAddComponent(ButtonFace).color = lock ? "grey" : color;
 }

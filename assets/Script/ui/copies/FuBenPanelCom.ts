@@ -6,8 +6,9 @@ import { ItemDefine } from "../bag/ItemDefine";
 import { PriceCom } from "../bag/PriceCom";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { TabStripCom } from "../comPrefab/TabStripCom";
+import { ButtonFace } from "../kit/ButtonFace";
 import type { CopyPage } from "./CopyData";
-import { lacking, tierName } from "./CopyRules";
+import { lacking, refusal, tierName } from "./CopyRules";
 
 /** By copy type, from 1. */
 const SAYINGS = [
@@ -40,7 +41,8 @@ export class FuBenPanelCom extends View({
 		Tween.to(imgIcon.node, { scale: 1 }, 380, "backOut", null, 0, true);
 	}
 
-	showTier({ dataList, leftCnt, maxCnt, vipNeed }: CopyPage, at: number) {
+	showTier(page: CopyPage, at: number) {
+		const { dataList, leftCnt, maxCnt, vipNeed } = page;
 		const tier = dataList[at];
 		const lacks = lacking(tier, Hero.roleBase);
 		this.leveLabel.string = tierName(tier.level);
@@ -52,6 +54,8 @@ export class FuBenPanelCom extends View({
 		this.closed.active = lacks.length > 0;
 		this.tipLabel.string = lacks.join("\n");
 		this.challengeBtn.active = lacks.length === 0;
+		const isRefused = !!refusal(page, at, Hero.roleBase, Hero.vipLv);
+		this.challengeBtn.getOrAddComponent(ButtonFace).color = isRefused ? "grey" : "gold";
 		this.benLabel.string = LangManager.getLang(tier.saodang ? "扫荡" : "挑战");
 		this.price.node.active = leftCnt === 0 && lacks.length === 0;
 		this.price.price = { id: ItemDefine.ITEM_ZUANSHI, cnt: vipNeed };

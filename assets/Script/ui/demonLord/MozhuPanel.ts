@@ -1,17 +1,20 @@
 import { Label, Node, Skeleton, View } from "#engine";
 import { List } from "../../comCom/List";
 import { CombatType } from "../../configs/CombatType";
+import { PanelId } from "../../configs/PanelDefine";
 import { System } from "../../configs/SystemDefine";
 import { Pages } from "../../core/Pages";
 import { Script } from "../../core/Script";
 import { battles, notFighting, unlocked } from "../../manager/gates";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
+import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Msg } from "../../net/Msg";
 import type { BillboardItemNet } from "../../net/NetData";
 import { Countdown } from "../../utils/Countdown";
 import { ServerClock } from "../../utils/ServerClock";
 import { TimeText } from "../../utils/TimeText";
+import { labelWay } from "../comPrefab/labelWay";
 import { PlayerHeadCom } from "../comPrefab/PlayerHeadCom";
 import { TabStripCom } from "../comPrefab/TabStripCom";
 import { Panel } from "../component/Panel";
@@ -51,7 +54,7 @@ export class MozhuPanel extends Panel {
 	override onShow() {
 		super.onShow();
 		if (battles.resumeBattle(CombatType.demonLord)) return;
-		const { toggleTab, scrollRankList, skNode } = this.com;
+		const { toggleTab, scrollRankList, skNode, btnBattle } = this.com;
 		toggleTab.open(this, {
 			tabs: () => boards.map((id) => ({ id, ask: () => Msg.CG_BILLBOARD_QUERY(id) })),
 			changed: [RankManage.changed],
@@ -60,6 +63,7 @@ export class MozhuPanel extends Panel {
 		});
 		for (const kind of boards) Msg.CG_BILLBOARD_AIM_LIST(kind);
 		this.watch(RankManage.changed, () => this.#drawDots());
+		this.watch(RoleSystemDefiine.changed, () => labelWay(btnBattle, PanelId.lair, "gold", "挑战"));
 		this.#showTimes();
 		Script.run(this, (script) => wakeBoss(script, skNode, ["skill1"]));
 	}

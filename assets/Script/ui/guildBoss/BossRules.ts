@@ -1,6 +1,8 @@
-import type { UnionEctypeState } from "../../net/NetData";
+import type { UnionEctypeBuff, UnionEctypeState } from "../../net/NetData";
 
 export const ChapterState = { killed: 0, open: 1, locked: 2 } as const;
+
+export const isAtTop = ({ lv, maxLv }: UnionEctypeBuff) => lv >= maxLv;
 
 /** The open chapter's place, or the last when all are killed. */
 export const furthest = (chapters: readonly UnionEctypeState[]) =>

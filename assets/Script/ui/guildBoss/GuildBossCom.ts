@@ -8,14 +8,16 @@ import { ItemDefine } from "../bag/ItemDefine";
 import { PriceCom } from "../bag/PriceCom";
 import { CountdownCom } from "../kit/CountdownCom";
 import type { BossPage } from "./BossData";
+import { isAtTop } from "./BossRules";
 import { SnapStripCom } from "./SnapStripCom";
 
 const { getLang, getLangArg } = LangManager;
 
-function buffLine({ attr: [attr], lv, maxLv }: UnionEctypeBuff) {
+function buffLine(buff: UnionEctypeBuff) {
+	const [attr] = buff.attr;
 	const words = attr ? [AttrText.name(attr), AttrText.value(attr)] : [getLang("攻击"), "0"];
-	const level = lv > 0 ? getLangArg("<color=#77E59B>(Lv.{1})</color>", [lv]) : "";
-	return getLangArg("全公会成员{1}+{2}", words) + (lv === maxLv ? getLang("<color=#EA6672>(已满级)</color>") : level);
+	const level = buff.lv > 0 ? getLangArg("<color=#77E59B>(Lv.{1})</color>", [buff.lv]) : "";
+	return getLangArg("全公会成员{1}+{2}", words) + (isAtTop(buff) ? getLang("<color=#EA6672>(已满级)</color>") : level);
 }
 
 export class GuildBossCom extends View({
@@ -52,6 +54,7 @@ export class GuildBossCom extends View({
 		this.zt3.string = buffLine(page.ectypebuffMsg);
 		this.zt4.show(page.buffTime, { text: "({1}后失效)", over: "", onEnd: onBuffEnd });
 		this.jihuoBtn.get("label", Label).string = getLang(page.buffTime.left > 0 ? "升级" : "激活");
+		this.jihuoBtn.grey = isAtTop(page.ectypebuffMsg);
 		this.txtcd.show(page.jijieTime, { text: "({1}后可再次集结)", over: "" });
 		this.#showCounts(page);
 	}

@@ -17,7 +17,7 @@ import { GuildManage } from "../guild/GuildManage";
 import { AlertManege } from "../Tips/AlertManege";
 import { toast } from "../Tips/toast";
 import { BossData, type BossPage, isWelfareDay } from "./BossData";
-import { ChapterState, furthest } from "./BossRules";
+import { ChapterState, furthest, isAtTop } from "./BossRules";
 import { GuildBossCom } from "./GuildBossCom";
 import { GuildBossheaditemNode, HEAD_PREFAB } from "./GuildBossheaditemNode";
 
@@ -104,9 +104,9 @@ export class GuildBossPanel extends Panel {
 	jihuo() {
 		if (!BossData.page) return;
 		const { chapter, page } = BossData;
-		const { lv, maxLv, upNeed, nextAttr } = page.ectypebuffMsg;
+		const { upNeed, nextAttr } = page.ectypebuffMsg;
 		if (lacks(upNeed)) return toast("钻石不足");
-		if (lv >= maxLv) return toast("已满级不需要激活");
+		if (isAtTop(page.ectypebuffMsg)) return toast("已满级不需要激活");
 		confirm(
 			"是否花费<color=#3f827b>{1}</c>钻石激活全公会攻击提升BUFF<br/>(激活后，全公会成员{2}提升+<color=#3f827b>{3}</c>)",
 			[upNeed, AttrText.name(nextAttr[0]), AttrText.value(nextAttr[0])],

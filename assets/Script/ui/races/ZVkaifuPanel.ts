@@ -1,5 +1,6 @@
 import { RaceType, ReachKind } from "../../configs/ActivityType";
 import { PanelManager } from "../../manager/PanelManager";
+import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Msg } from "../../net/Msg";
 import { TipsPanel } from "../component/TipsPanel";
 import { YunyingData } from "../mainpanel/YunyingData";
@@ -26,7 +27,7 @@ export class ZVkaifuPanel extends TipsPanel {
 	override onShow() {
 		super.onShow();
 		RaceData.page = undefined;
-		this.watch(RaceData.changed, () => this.com.draw());
+		for (const { changed } of [RaceData, RoleSystemDefiine]) this.watch(changed, () => this.com.draw());
 		this.com.toggleContainer.open(this, {
 			tabs: () => questions.map((ask, id) => ({ id, dot: !!openingEntry(id)?.red, ask })),
 			changed: [YunyingData.changed],

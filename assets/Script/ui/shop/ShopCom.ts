@@ -4,11 +4,12 @@ import { byKeys } from "../../core/byKeys";
 import { LangManager } from "../../manager/LangManager";
 import { PriceCom } from "../bag/PriceCom";
 import { MoneyItem } from "../comPrefab/MoneyItem";
+import { ButtonFace } from "../kit/ButtonFace";
 import { CountdownCom } from "../kit/CountdownCom";
 import { discountOf } from "./discount";
 import { GoodsItemCom } from "./GoodsItemCom";
 import { REFRESHABLE, RESET, RESTOCKED_WHEN_SOLD_OUT } from "./RefreshDefine";
-import { isSoldOut, type Shelf, untilDelivery, type Ware } from "./ShopData";
+import { isRefreshedOut, isSoldOut, type Shelf, untilDelivery, type Ware } from "./ShopData";
 import { ShopItemCom } from "./ShopItemCom";
 
 function keeperLine(wares: readonly Ware[]) {
@@ -53,7 +54,8 @@ export class ShopCom extends View({
 		this.#say(keeperLine(shelf.wares));
 	}
 
-	#showRefresh({ shop, delivery, refreshItem, freeLeft, freeLimit, paidCount, paidLimit }: Shelf) {
+	#showRefresh(shelf: Shelf) {
+		const { shop, delivery, refreshItem, freeLeft, freeLimit, paidCount, paidLimit } = shelf;
 		const { freeRefreshBtn: free, chargeRefreshBtn: paid, infiniteRefreshBtn: unlimited } = this;
 		this.refreshNode.active = !!delivery;
 		if (delivery) this.refreshTime.show(delivery, untilDelivery(shop.shopType));
@@ -65,6 +67,7 @@ export class ShopCom extends View({
 		paid.price = unlimited.price = refreshItem;
 		free.get("count", Label).string = `(${freeLeft}/${freeLimit})`;
 		paid.node.get("left", Label).string = `${paidCount}/${paidLimit}`;
+		paid.node.getOrAddComponent(ButtonFace).color = isRefreshedOut(shelf) ? "grey" : "blue";
 		unlimited.node.get("tip", Label).string =
 			shop.refreshType === RESET ? LangManager.getLang("重置") : LangManager.getLang("刷新");
 	}

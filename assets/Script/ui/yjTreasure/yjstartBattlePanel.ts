@@ -6,6 +6,7 @@ import type { YjHeroNet } from "../../net/NetData";
 import { NumberText } from "../../utils/NumberText";
 import { HeroRowCom } from "../comPrefab/HeroRowCom";
 import { TipsPanel } from "../component/TipsPanel";
+import { ButtonFace } from "../kit/ButtonFace";
 import { toast } from "../Tips/toast";
 import { RelicData } from "./RelicData";
 import { StandCom } from "./StandCom";
@@ -26,6 +27,7 @@ export class yjstartBattlePanel extends TipsPanel {
 		foePower: Label,
 		power: Label,
 		fights: Label,
+		btnFight: ButtonFace,
 	});
 	slab = 0;
 
@@ -40,6 +42,7 @@ export class yjstartBattlePanel extends TipsPanel {
 			com.foePower.string = powerOf(foes);
 			com.power.string = powerOf(team);
 			com.fights.string = LangManager.getLangArg("挑战次数:{1}", [fightsLeft]);
+			com.btnFight.color = fightsLeft === 0 ? "grey" : "gold";
 			showLives(com.foes, foes);
 			showLives(com.team, team, {
 				mark(cell, at) {
