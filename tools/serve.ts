@@ -4,6 +4,7 @@ import { readFile } from "node:fs/promises";
 import { join } from "node:path";
 import { preview } from "vite";
 import { projectRoot } from "../art/project";
+import { demandPort } from "../server/node/StartFailure";
 import { localServer, pageSetting } from "../server/node/vitePlugin";
 
 const page = join(projectRoot, "dist/index.html");
@@ -13,15 +14,19 @@ if (!existsSync(page)) {
 }
 
 const game = localServer();
-await game.start().catch((error) => {
+const port = Number(process.env.PORT ?? 4173);
+try {
+	demandPort("PORT", port);
+	await game.start();
+} catch (error) {
 	console.error(error);
 	process.exit(1);
-});
+}
 const site = await preview({
 	root: projectRoot,
 	configFile: false,
 	appType: "mpa",
-	preview: { host: "127.0.0.1", port: Number(process.env.PORT ?? 4173) },
+	preview: { host: "127.0.0.1", port },
 	plugins: [
 		{
 			name: "page",

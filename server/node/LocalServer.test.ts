@@ -6,7 +6,7 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import Database from "libsql";
 import { createServer } from "vite";
-import { expect, onTestFinished, test } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
 import { WebSocket } from "ws";
 import type { Socket } from "../../assets/Script/net/Line";
 import { Privilege } from "../../assets/Script/ui/qq/PrivilegeDefine";
@@ -87,7 +87,16 @@ test("a second server on the folder and a damaged database are refused, and noth
 	}
 });
 
-test("a taken port is told, or left for the next free one", async () => {
+test("a full disk is told as such", async () => {
+	vi.spyOn(Database.prototype, "exec").mockImplementationOnce(() => {
+		throw Object.assign(new Error("disk I/O error"), { code: "SQLITE_IOERR_SHMSIZE" });
+	});
+	await expect(start()).rejects.toThrow("make room on its disk");
+});
+
+test("what is no port is told, and so is a taken one, or left for the next free one", async () => {
+	for (const port of [99_999, Number("abc")])
+		await expect(new LocalServer({ port, data: folder() }).start()).rejects.toThrow("GAME_PORT must be a number");
 	const { port } = await start();
 	const second = new LocalServer({ port, data: folder() });
 	await expect(second.start()).rejects.toThrow(`port ${port} is taken`);

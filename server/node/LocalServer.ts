@@ -4,7 +4,7 @@ import type { AddressInfo } from "node:net";
 import { type WebSocket, WebSocketServer } from "ws";
 import { Game, type GameOptions } from "../Game";
 import { answerHttp, formOf } from "../http";
-import { StartFailure } from "./StartFailure";
+import { demandPort, StartFailure } from "./StartFailure";
 import { sqliteStorage } from "./sqliteStorage";
 
 export interface LocalServerOptions extends Omit<GameOptions, "storage"> {
@@ -51,6 +51,7 @@ export class LocalServer {
 
 	/** Reads the world anew, as a new process would. */
 	async start() {
+		demandPort("GAME_PORT", this.port);
 		const storage = sqliteStorage(this.options.data);
 		try {
 			return await this.listen(new Game({ ...this.options, storage }), storage.close);

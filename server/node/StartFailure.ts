@@ -6,3 +6,8 @@ export class StartFailure extends Error {
 		return this.message;
 	}
 }
+
+export function demandPort(setting: string, port: number) {
+	if (!Number.isInteger(port) || port < 0 || port > 65_535)
+		throw new StartFailure(`${setting} must be a number from 0 to 65535`);
+}

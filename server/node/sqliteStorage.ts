@@ -64,9 +64,10 @@ function open(file: string) {
 	try {
 		return lock(attach(file));
 	} catch (cause) {
-		const { code, message } = cause as { code?: string; message: string };
+		const { code = "", message } = cause as { code?: string; message: string };
 		if (code === "SQLITE_BUSY") throw new StartFailure(`another game server is using ${file}`, { cause });
-		throw new StartFailure(`${file} cannot be used (${message}): restore it or move it away`, { cause });
+		const advice = /^SQLITE_(FULL|IOERR)/.test(code) ? "make room on its disk" : "restore it or move it away";
+		throw new StartFailure(`${file} cannot be used (${message}): ${advice}`, { cause });
 	}
 }
 
