@@ -1,5 +1,3 @@
-import { PanelId } from "../../../assets/Script/configs/PanelDefine";
-import { System } from "../../../assets/Script/configs/SystemDefine";
 import { RoleSystemNet } from "../../../assets/Script/net/NetData";
 import { type SystemRow, systems, tasks } from "../../../catalogue";
 import { weekday } from "../../calendar";
@@ -46,9 +44,8 @@ export const pagesOf = (system: number) => (view: (player: Player) => Frame) =>
 export const isDoubleDay = ({ now }: Player, panel: number) =>
 	tasks.week.some((row) => row.panel === panel && row.day === weekday(now));
 
-/** The tag at the story's fights is that of their sweeps. */
-const isDoubled = (player: Player, { id, panel }: SystemRow) =>
-	id === System.idle ? isOpen(player, System.sweep) && isDoubleDay(player, PanelId.sweep) : isDoubleDay(player, panel);
+const isDoubled = (player: Player, { panel, tagOf }: SystemRow) =>
+	tagOf ? isOpen(player, tagOf) && isDoubleDay(player, systems.get(tagOf).panel) : isDoubleDay(player, panel);
 
 export const systemDots = dots("dots", isOpen);
 
@@ -90,8 +87,8 @@ export function changeSystems(player: Player, change: () => void) {
 	if (changed.length === 0) return;
 	const state = systemsOf(player.role);
 	state.fresh = [...new Set([...state.fresh, ...changed.map(({ id }) => id)])].filter((id) => isOpen(player, id));
-	const isSweepAmong = changed.some(({ id }) => id === System.sweep);
-	player.send(systemList(player, isSweepAmong ? [...changed, systems.get(System.idle)] : changed));
+	const wearers = systems.all.filter(({ tagOf }) => changed.some(({ id }) => id === tagOf));
+	player.send(systemList(player, [...changed, ...wearers]));
 }
 
 export function sendSystemDots(player: Player) {
