@@ -1,7 +1,7 @@
 // The relic event: the main line's fights drop confetti, which buys the goods of its shop.
 import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { AbsDropShopNet } from "../../../assets/Script/net/NetData";
-import { operations } from "../../../catalogue";
+import { operations, type Pairs } from "../../../catalogue";
 import { counted } from "../../common/counters";
 import { giftsPage, itemGifts } from "../../common/eventViews";
 import { limit } from "../../common/limits";
@@ -24,6 +24,21 @@ const drops = limit("confetti drops", thisWeek);
 const goodsSold = limit("confetti goods", thisWeek, "已达到购买上限");
 const packs = itemGifts("confetti gifts", gifts);
 
+/** What is due once the player has fought so many more fights. */
+export function confettiAfter(player: Player, fights: number): Pairs {
+	if (!isOnShow(player, PanelId.confetti)) return [];
+	const fought = counted(player, drop.counter, thisWeek) + fights;
+	const due = Math.min(drop.max, drop.count * fought) - drops.used(player);
+	return due > 0 ? [[CONFETTI, due]] : [];
+}
+
+export function dropConfetti(player: Player) {
+	const due = confettiAfter(player, 0);
+	for (const [, count] of due) drops.take(player, drop.max, "", count);
+	gainOrMail(player, due);
+	return due;
+}
+
 function page(player: Player, entry: Entry) {
 	const held = itemData(CONFETTI, countOf(player.role, CONFETTI));
 	const wares = goods.map(({ id, item: [item, count], price, limit }) =>
@@ -45,11 +60,7 @@ function page(player: Player, entry: Entry) {
 export const confettiFeature: Feature = {
 	feeds: { relicShop: page },
 	follow(player) {
-		if (player.isComputed || !isOnShow(player, PanelId.confetti)) return;
-		const due = Math.min(drop.max, drop.count * counted(player, drop.counter, thisWeek)) - drops.used(player);
-		if (due <= 0) return;
-		drops.take(player, drop.max, "", due);
-		gainOrMail(player, [[CONFETTI, due]]);
+		if (!player.isComputed) dropConfetti(player);
 	},
 	giftBuys: { relicShop: packs.buy },
 	rules: {

@@ -14,6 +14,7 @@ import { roleState } from "../../world/state";
 import { demandRoom } from "../items/bag";
 import { gain, spend } from "../items/goods";
 import { Item, rewardList } from "../items/itemData";
+import { confettiAfter, dropConfetti } from "../shop/confetti";
 import { demandOpen, hasDot, isDoubleDay, isOpen } from "../town/systems";
 import { idleStage, MOST_IDLE, ratesRisen, shownRates } from "./idleStage";
 import { amountIn, income, type Remainder, vipBonus } from "./income";
@@ -43,6 +44,7 @@ const sweepPrice = (player: Player) =>
 	sweeps.used(player) < sweep.free + Number(hasCard(player)) ? 0 : sweep.price[1];
 const sweepsLeft = (player: Player) => sweep.max - sweeps.used(player);
 const earned = ({ role }: Player, seconds: number) => income(role, seconds, idleOf(role).remainder);
+const fightsOfSweep = ({ role }: Player) => (storyOf(role).won < LAST_STAGE ? 1 : SWEEP_PAST_END);
 const swept = (player: Player) => earned(player, SWEPT * (isDoubleDay(player, PanelId.sweep) ? 2 : 1));
 
 const state = (player: Player) =>
@@ -59,7 +61,7 @@ function take(player: Player, { goods, remainder }: { goods: Pairs; remainder: R
 }
 
 function sweepOffer(player: Player) {
-	const preview = rewardList(swept(player).goods);
+	const preview = rewardList([...swept(player).goods, ...confettiAfter(player, fightsOfSweep(player))]);
 	const condition = "激活钻石月卡，每日第二次扫荡免费";
 	// biome-ignore format: the values in their groups
 	return message(
@@ -116,7 +118,8 @@ export const idleFeature: Feature = {
 			const haul = swept(player);
 			take(player, haul);
 			count(player, "sweep");
-			count(player, "battle", storyOf(player.role).won < LAST_STAGE ? 1 : SWEEP_PAST_END);
+			count(player, "battle", fightsOfSweep(player));
+			const goods = [...haul.goods, ...dropConfetti(player)];
 			const [gold, heroExp] = [Item.gold, Item.heroExp].map((id) => amountIn(haul.goods, id));
 			player.send(
 				message(
@@ -125,7 +128,7 @@ export const idleFeature: Feature = {
 					gold,
 					heroExp,
 					vipBonus(player.role),
-					rewardList(haul.goods),
+					rewardList(goods),
 					sweepsLeft(player),
 				),
 				sweepOffer(player),

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { growth, stages } from "../../../catalogue";
+import { growth, items, stages } from "../../../catalogue";
 import { DAY, HOUR } from "../../calendar";
 import { counted } from "../../common/counters";
 import type { HeadlessPlayer } from "../../testing/HeadlessPlayer";
@@ -78,12 +78,19 @@ test.each([
 test.each([
 	[399, 1],
 	[400, 5],
-])("with %i stages won, a sweep pays the sums that it names, and counts as %i fights", async (won, fights) => {
+])("with %i stages won, a sweep names all that it pays, and counts as %i fights", async (won, fights) => {
 	const ann = await new TestWorld().join("ann", "level 200", `stage ${won}`);
-	const sums = () => [Item.gold, Item.heroExp].map((id) => countOf(ann.player.role, id));
-	const [gold, heroExp] = sums();
-	const named = (await ann.ask("CG_BATTLE_MOPUP_FIGHT")).last("GC_BATTLE_MOPUP_FIGHT");
-	expect(sums()).toEqual([gold + named[1], heroExp + named[2]]);
+	const [offered] = (await ann.ask("CG_BATTLE_MOPUP_QUERY")).last("GC_BATTLE_MOPUP_QUERY");
+	const before = { ...bagOf(ann.player.role).counts };
+	const [, gold, heroExp, , goods] = (await ann.ask("CG_BATTLE_MOPUP_FIGHT")).last("GC_BATTLE_MOPUP_FIGHT");
+	expect(goods).toEqual(offered);
+	const risen = (id: number) => countOf(ann.player.role, id) - (before[id] ?? 0);
+	expect([gold, heroExp]).toEqual([Item.gold, Item.heroExp].map(risen));
+	const named = goods.filter(({ id }) => id !== Item.exp && items.get(id).kind !== "equip");
+	const paid = items.all.filter(({ id }) => risen(id) > 0);
+	expect(Object.fromEntries(named.map(({ id, cnt }) => [id, cnt]))).toEqual(
+		Object.fromEntries(paid.map(({ id }) => [id, risen(id)])),
+	);
 	expect(counted(ann.player, "battle")).toBe(fights);
 });
 
