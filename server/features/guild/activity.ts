@@ -8,6 +8,7 @@ import { today } from "../../common/periods";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
+import { asToasts } from "../items/goods";
 import { rewardList } from "../items/itemData";
 import { demandOpen } from "../town/systems";
 import { dayOf, demandGuild, guildOf } from "./state";
@@ -67,7 +68,10 @@ export const guildActivityFeature: Feature = {
 	dots: { [System.guildTasks]: levels.canClaim },
 	follow(player) {
 		if (player.isComputed || !chores.canClaim(player)) return;
-		chores.claimAll(player, gainOrMail);
+		chores.claimAll(player, (_, goods) => {
+			gainOrMail(player, goods);
+			player.send(asToasts(rewardList(goods)));
+		});
 		player.send(page(player));
 	},
 	newDay(player) {

@@ -158,7 +158,9 @@ test("the advert is the server's own text, and mail reaches all members three ti
 
 test("a donation feeds level, task and chests, and all start anew the next day", async () => {
 	const { world, ann, bob, cat } = await founded();
-	for (const one of [bob, cat, ann]) await one.ask("CG_UNION_DONATE_DO", 3);
+	for (const one of [bob, cat]) await one.ask("CG_UNION_DONATE_DO", 3);
+	const [, task] = (await ann.ask("CG_UNION_DONATE_DO", 3)).all("GC_ITEM_GET_LIST");
+	expect(task).toMatchObject([1, [{ id: COINS, cnt: 20 }]]);
 	expect((await bob.news()).last("GC_UNION_DONATE_QUERY").slice(0, 5)).toEqual([1, 600, 2000, 1, 600]);
 	for (const _time of [1, 2]) await ann.ask("CG_UNION_DONATE_REWARD_GET", 1);
 	expect(countOf(ann.player.role, COINS)).toBe(500 + 20 + 40);

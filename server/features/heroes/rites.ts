@@ -5,7 +5,7 @@ import { message } from "../../message";
 import type { Player } from "../../Player";
 import { demand } from "../../Refusal";
 import { summed } from "../../summed";
-import { gain, spend } from "../items/goods";
+import { asToasts, gain, spend } from "../items/goods";
 import { heroAsItem, Item, itemData, returnList } from "../items/itemData";
 import { demandOpen } from "../town/systems";
 import { wornPieces } from "./attributes";
@@ -17,7 +17,6 @@ import { sampleHero } from "./records";
 
 const REBIRTH = { system: System.rebirth, rows: growth.rebirth, refusal: "只有7至9星的英雄可以重生" };
 const REGRESSION = { system: System.regression, rows: growth.regress, refusal: "只有10至13星的英雄可以回退" };
-const AS_TOASTS = 1;
 
 /** What taking the hero's stars back would cost, leave and return. It changes nothing. */
 function undoing(player: Player, { system, rows, refusal }: typeof REBIRTH, id: number, index: number) {
@@ -95,7 +94,7 @@ function replace(player: Player, hero: OwnHero, copies: OwnHero[]) {
 	const back = useUp(player, copies);
 	gain(player, back);
 	const items = returnList(back, copies.flatMap(wornPieces));
-	if (items.length > 0) player.send(message("GC_ITEM_GET_LIST", AS_TOASTS, items));
+	if (items.length > 0) player.send(asToasts(items));
 	rememberCopies(hero, id);
 	changeKind(player, hero, id);
 }

@@ -1,3 +1,4 @@
+import type { ItemData } from "../../../assets/Script/net/NetData";
 import { items, type Pairs } from "../../../catalogue";
 import { count as countDeed } from "../../common/counters";
 import { message } from "../../message";
@@ -35,11 +36,16 @@ export function gain(player: Player, goods: Pairs) {
 	for (const [id, count] of goods) gainOne(player, id, count);
 }
 
+const [POP_UP, TOASTS] = [0, 1];
+
 /** Gives them, and shows them in the reward pop-up: at most once for one action. */
 export function reward(player: Player, goods: Pairs) {
 	gain(player, goods);
-	player.send(message("GC_ITEM_GET_LIST", 0, rewardList(goods)));
+	player.send(message("GC_ITEM_GET_LIST", POP_UP, rewardList(goods)));
 }
+
+/** Names goods in passing. */
+export const asToasts = (goods: ItemData[]) => message("GC_ITEM_GET_LIST", TOASTS, goods);
 
 const SPENT: Record<number, string | undefined> = { [Item.gold]: "gold", [Item.diamonds]: "diamond" };
 
