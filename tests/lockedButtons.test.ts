@@ -29,6 +29,8 @@ const locks: [what: string, gm: string[], way: Step[], button: Path, reason: str
 	["that fights a relic's guard", ["level 60", "heroes 90", "relic 3"],
 		[{ open: 1711 }, "board/slab2", () => RelicData.set({ fightsLeft: 0 })],
 		"btnFight", "挑战次数已用完", [() => RelicData.set({ fightsLeft: 1 })]],
+	["that attacks in the guild war", ["level 70", "heroes 60", "guild", "war 3 18000", "attacks 0"],
+		["zjm_icon_ghz", "field/#1/site"], "first/#0/cm_tab5_on", "挑战次数已用完", ["field/#1/site", unasked("attacks 3")]],
 	["that raises the guild boss's buff", ["level 60", "guild 2", "diamonds 5000"],
 		[{ open: 1603 }, ...times(10, () => Msg.CG_UNION_UP_ECTYPE_BUFF(1))],
 		"jihuoBtn", "已满级不需要激活", [unasked("clock 1")]],

@@ -64,6 +64,7 @@ export class GuildWarFight extends TipsPanel {
 			card.get("zhanji_label", Label).string = LangManager.getLangArg("{1}战绩", [jifen]);
 			drawStars(card.get("gain"), star);
 			card.get("cm_tab5_on").active = mayAttack;
+			card.get("cm_tab5_on", ButtonFace).color = GuildWarData.attacksLeft > 0 ? "gold" : "grey";
 			// The server knows it by its place; the record's own number may be anything.
 			onClick(card.get("cm_tab5_on"), () => this.#attack(uuid, cards.indexOf(card) + 1));
 		});
