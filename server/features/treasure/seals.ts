@@ -33,6 +33,10 @@ export const isChapterComplete = (role: Role, id: number) =>
 
 export const isDragonAwake = (role: Role) => claimedBy(role).includes(DRAGON_TASK);
 
+const canWakeDragon = (player: Player) =>
+	!isDragonAwake(player.role) &&
+	seals.list(player).some(({ id, state }) => id === DRAGON_TASK && state === GoalState.ready);
+
 /** By the list of claims, which each claim replaces. */
 const sums = new WeakMap<readonly number[], Pairs>();
 
@@ -109,7 +113,7 @@ export function wakeDragon(player: Player) {
 export const sealsFeature: Feature = {
 	bonus: sealAttrs,
 	counters: { seal: (player) => seals.claimedIds(player).length },
-	dots: { [System.seals]: seals.canClaim },
+	dots: { [System.seals]: seals.canClaim, [System.dragon]: canWakeDragon },
 	follow(player) {
 		// What is reached while the screen is still closed waits there without a word.
 		const reached = seals.justReached(player);

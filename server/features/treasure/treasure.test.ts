@@ -50,6 +50,16 @@ test("a goal of a locked chapter, and a sealed dragon, give nothing", async () =
 	expect([skills.map(({ state }) => state), attack(ann)]).toEqual([[0, 0, 0, 0, 0, 0], 0]);
 });
 
+test("the dragon's dot shows that it can be woken", async () => {
+	const ann = await new TestWorld().join("ann", "level 28");
+	const dot = () => systemDots.shown(ann.player, 2002);
+	const before = dot();
+	await ann.say("seal 402");
+	const ready = dot();
+	await ann.ask("CG_CHENGJIU_GET", 402);
+	expect([before, ready, dot()]).toEqual([0, 1, 0]);
+});
+
 test("ten steps make a level, and skills and finery wait for it", async () => {
 	const ann = await new TestWorld().join("ann", "dragon 1", "gold 7000", "item 116 20");
 	expect(systemDots.shown(ann.player, 2002)).toBe(1);
