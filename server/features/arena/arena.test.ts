@@ -77,6 +77,18 @@ test("who enters the league or the tower meets nobody to whom it is not open yet
 	expect(scoreAfter(arena.league.start, last, true)).toBeGreaterThan(last);
 });
 
+test("the weakest on offer stay within reach of who enters the league, also late in a season", () => {
+	const world = new TestWorld();
+	const diligent = 4200;
+	for (const days of [0, 20]) {
+		world.time += days * DAY;
+		world.game.tick();
+		const foot = leagueBoard(world.game).top().slice(-8);
+		const powers = foot.map(({ id }) => world.game.players.get(id)?.known.power ?? 0);
+		expect(powers.reduce((sum, power) => sum + power) / powers.length).toBeLessThan(diligent);
+	}
+});
+
 test("two who attack each other at once both get both fights, what one wins the other loses, and the board stays whole", async () => {
 	const world = new TestWorld();
 	const ann = await world.join("ann", ...STRONG, "league 1500");

@@ -33,7 +33,7 @@ import {
 	offerOf,
 	recordsOf,
 } from "./leagueFights";
-import { closeSeason, leagueBest, leagueBoard, leagueRank, leagueScore } from "./leagueRanks";
+import { closeSeason, joinLeague, leagueBest, leagueBoard, leagueRank, leagueScore } from "./leagueRanks";
 import { attackByNeighbour, rivalry } from "./leagueRivals";
 import { likeBook } from "./likes";
 
@@ -152,6 +152,7 @@ export const leagueFeature: Feature = {
 	rankings: { [BoardKind.arena]: roleRanking(System.rankings, leagueBoard) },
 	namedReplays: ({ players }) =>
 		[...players.values()].flatMap((player) => recordsOf.peek(player).list.map(({ replay }) => replay)),
+	grow: (player, { level }) => joinLeague(player, level),
 	calendar: [
 		{
 			name: "the league pays its day",

@@ -9,17 +9,23 @@ import type { World } from "../../world/World";
 import { computedPlayers } from "../computed/computedPlayers";
 
 const scores = board("league");
+const isOpenAt = (level: number) => level >= systems.get(System.league).lv;
 
 /** It is never empty: a season begins with the computed players to whom the league is open, the strongest first. */
 export function leagueBoard(world: World) {
 	const rows = scores(world);
 	if (rows.at(1)) return rows;
-	const { lv } = systems.get(System.league);
-	const members = computedPlayers(world).filter(({ known }) => known.level >= lv);
+	const members = computedPlayers(world).filter(({ known }) => isOpenAt(known.level));
 	const { top } = arena.bots;
 	const step = (top - arena.league.start) / members.length;
 	for (const [at, { uuid }] of members.reverse().entries()) rows.set(uuid, Math.round(top - step * (at + 1)));
 	return rows;
+}
+
+/** For a computed player to whom the league opens during a season: without them its foot would outgrow newcomers. */
+export function joinLeague({ world, uuid }: Player, level: number) {
+	const rows = scores(world);
+	if (rows.at(1) && isOpenAt(level) && !rows.rankOf(uuid)) rows.set(uuid, arena.league.start);
 }
 
 /** 0 until the season's first fight. */
