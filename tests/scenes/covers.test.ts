@@ -12,6 +12,8 @@ import { sceneNamed } from "./table";
 
 const toFirstFight: Step[] = ["btnStart", { until: "BattleMap" }, 3000];
 
+const hasRing = () => !!Global.loadingLayer.getChildByName("loadingProgressPanel");
+
 afterEach(() => vi.restoreAllMocks());
 
 /** From now on this prefab takes so long, and frames go on meanwhile. */
@@ -85,9 +87,18 @@ test.each([
 	}
 });
 
+test("who has his name sees a ring until the guide is there, and no second press is refused", async () => {
+	const { game } = await SceneRun.prepare({ address: "login=servers&account=newcomer", shows: [] });
+	await walk(game, ["同意", ...toFirstFight, "跳过", { until: "CreateRolePanel" }, 1000]);
+	delayLoad("Prefab/guide/guidePrefab", 1000);
+	await walk(game, [{ type: "小锡兵", into: "roleName" }, "btnCreate", 500, "btnCreate"]);
+	expect([hasRing(), game.requests("CG_ROLE_CREATE_ROLE_CHANGE_MSG").length]).toEqual([true, 1]);
+	await walk(game, [{ gone: "CreateRolePanel" }, 1000]);
+	expect(hasRing()).toBe(false);
+});
+
 test("the loading ring of a cover and that of a screen beneath it turn as long as each is waited for", async () => {
 	const { game } = await SceneRun.prepare({ shows: [] });
-	const hasRing = () => !!Global.loadingLayer.getChildByName("loadingProgressPanel");
 	const town = PanelManager.peek("MainUIPanel") as Panel;
 	town.isShowloadingbear(true);
 	UIManager.showChangeSenceBlackEffect(null, null, 3000);

@@ -2,6 +2,7 @@ import { EditBox, Node, Skeleton, ToggleGroup, Tween, View } from "#engine";
 import { Tap } from "../../core/Tap";
 import { Global } from "../../Global";
 import { Msg } from "../../net/Msg";
+import { Hero } from "../../role/Hero";
 import { ChannelSdk } from "../../sdk/ChannelSdk";
 import { type Filtered, Q5SdkTransfer } from "../../sdk/sdkTransfer/Q5SdkTransfer";
 import { toast } from "../Tips/toast";
@@ -31,6 +32,8 @@ export class CreateRoleCom extends View({ figures: [Node], sex: ToggleGroup, rol
 	}
 
 	onCreate() {
+		// With a name he only waits for what comes next.
+		if (Hero.roleBase.name) return;
 		const name = this.roleName.string.trim();
 		const create = () => Msg.CG_ROLE_CREATE_ROLE_CHANGE_MSG(name, this.#sex, this.referral.string.trim());
 		if (!name) return toast("请填写你的名字");

@@ -85,6 +85,7 @@ export class CreateRolePanel extends Panel {
 
 	/** The town would show until the newcomer's eyes can open. */
 	#leave() {
+		this.isShowloadingbear(true);
 		PanelManager.whenFetched("guidePanel", () => this.close());
 		this.after(PATIENCE, () => this.close());
 	}
