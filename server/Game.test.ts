@@ -182,6 +182,7 @@ describe("the town", () => {
 		];
 		expect(onShow(login).filter((panel) => [...events, ...newcomers].includes(panel))).toEqual(newcomers);
 		expect(await hub()).toHaveLength(3);
+		expect((await ann.ask("CG_YUNYING_OPEN_LV", 3503)).toasts).toEqual(["10级解锁"]);
 
 		const raised = await ann.say("level 12");
 		expect(onShow(raised)).toEqual(expect.arrayContaining(events));
@@ -190,6 +191,7 @@ describe("the town", () => {
 
 		expect(onShow(await ann.say("clock 672")).filter((panel) => newcomers.includes(panel))).toEqual([]);
 		expect((await ann.ask("CG_YUNYING_GROUP_LIST", 3601)).toasts).toEqual(["活动已结束"]);
+		expect((await ann.ask("CG_YUNYING_OPEN_LV", 3602)).toasts).toEqual(["活动已结束"]);
 	});
 
 	test("the countdowns follow the week, and the ladder's turn is pushed", async () => {

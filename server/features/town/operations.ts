@@ -235,8 +235,10 @@ export const operationsFeature: Feature = {
 		CG_ABS_ACT_PREMIUM_GIFT_BUY: (player, entry, gift) => passOn(player, "giftBuys", entry, gift),
 		CG_ABS_ND_SEVEN_DAY_GET: (player, day, entry) => passOn(player, "dayClaims", entry, day),
 		CG_YUNYING_OPEN_LV(player, panel) {
-			const need = entryOfPanel(panel)?.need ?? 1;
-			player.send(message("GC_YUNYING_OPEN_LV", panel, player.world.settings.unlockAll ? 1 : need));
+			const entry = entryOfPanel(panel);
+			// The client's own word does not name the level that is missing.
+			if (entry) openEntry(player, entry);
+			player.send(message("GC_YUNYING_OPEN_LV", panel, 1));
 		},
 	},
 	commands: {
