@@ -26,7 +26,10 @@ const CALM_TICKS = 3;
 const BATTLE_HINT = WeakGuideManage.ZHANDOU + 1;
 
 const isPointing = () => PanelManager.isOpened("WeakGuidePanel") && !PanelManager.peek("WeakGuidePanel")?.isClosing;
-const isCalm = () => Sight.panels.findLast((panel) => panel.isBlockInputEvents) === PanelManager.peek("guajiMapPanel");
+/** Nothing lies over the field, and no screen is on its way there. */
+const isCalm = () =>
+	!Tap.isAnyUnderWay &&
+	Sight.panels.findLast((panel) => panel.isBlockInputEvents) === PanelManager.peek("guajiMapPanel");
 
 /** After the level-up, never over it, nor under the guide's words. */
 function showIncrease() {
@@ -171,6 +174,8 @@ export class guajiPanel extends Panel {
 		OnlineRewardData.askIfDue();
 		this.#calmTicks = isCalm() ? this.#calmTicks + 1 : 0;
 		if (this.#calmTicks >= CALM_TICKS && !guideManage.step) showLevelUp();
+		// What was on its way may not have come.
+		showIncrease();
 	}
 
 	/** Not before the editor stands: its answers may never come. */

@@ -4,6 +4,7 @@ import { type GameDriver, startGame } from "../../../../tests/game";
 import { walk } from "../../../../tests/scenes/steps";
 import { PanelManager } from "../../manager/PanelManager";
 import { ItemData } from "../../net/NetData";
+import { RoleLvUpData } from "../guide/RoleLvUpData";
 import { IdleOffers } from "../idleWindows/IdleOffers";
 import { TownData } from "../mainpanel/TownData";
 import { GameMap } from "../map/GameMap";
@@ -151,4 +152,21 @@ test("the increase waits for the level-up, costs no tap, and shows once", async 
 
 	await game.command("stage 6");
 	await walk(game, ["btn1", "btn4", { until: "GuajiupPanel" }, { gone: "GuajiupPanel", within: 6000 }]);
+});
+
+test("the increase never lies over the screen to which the level-up leads, however long that takes", async () => {
+	const game = await startGame();
+	await game.command("level 13");
+	RoleLvUpData.take();
+	await game.command("stage 5", "level 14");
+	await game.tap("btn4", 2000);
+	game.delayRequests(1000);
+	await game.tap("btn_go", 0);
+	const seen = new Set<boolean>();
+	for (let frame = 0; frame < 60; frame++) {
+		await game.run(20);
+		seen.add(PanelManager.isOpened("GuajiupPanel"));
+	}
+	await walk(game, [{ until: "GuildListPanel" }]);
+	expect([...seen]).toEqual([false]);
 });

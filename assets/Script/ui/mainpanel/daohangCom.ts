@@ -1,5 +1,6 @@
 import { Node, Skeleton, Sprite, Timer, Tween, View } from "#engine";
 import { System } from "../../configs/SystemDefine";
+import { Tap } from "../../core/Tap";
 import { Global } from "../../Global";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Hero } from "../../role/Hero";
@@ -77,6 +78,7 @@ export class daohangCom extends View({
 			Tween.to(this.taiyang, { y: 0 }, SUN.time, "backOut", risen);
 		};
 		Tween.to(this.taiyang, { y: SUN.down }, SUN.time, "backIn", rise, 0, true);
+		Tap.while(() => Tween.drives(this.taiyang, "y"));
 	}
 
 	/** The tab's toy hops once; that of the sortie then sways on. */
