@@ -142,6 +142,20 @@ test("who sends the hand away still has the system explained at the first visit"
 	expect([PanelManager.isOpened("SystemGuidePanel"), finished(game).includes(4105)]).toEqual([false, true]);
 });
 
+test.each([
+	["the league", 1802, [4101, 4105]],
+	["a later page of the palace", 1202, [4401, 4405]],
+])("who has come to %s by a link and read its cards needs no hand there", async (_, link, steps) => {
+	const game = await startGame();
+	await game.command("level 15");
+	RoleLvUpData.take();
+	give(...steps);
+	await game.open(link);
+	expect(finished(game)).toEqual([]);
+	await walk(game, [{ until: "SystemGuidePanel" }, () => PanelManager.close("SystemGuidePanel"), 1000]);
+	expect([finished(game), guideManage.step]).toEqual([steps, undefined]);
+});
+
 test("a touch elsewhere sends a hint away unreported", async () => {
 	const game = await startGame();
 	WeakGuideManage.init(WeakGuideManage.ZHANDOU);

@@ -176,8 +176,12 @@ export const guideManage = store(() => ({
 		const found = this.unfinished.filter(isFound);
 		if (found.length > 0) return this.finish(found);
 		const cards = this.guideStep.find((step) => showsCards(step) && hasLevel(step) && isOpen(panelOf(step)));
-		if (cards && !BattleData.shown && screens?.isGone("SystemGuidePanel"))
-			screens.show("SystemGuidePanel", { about: panelOf(cards), read: () => this.finish([cards]) });
+		if (cards && !BattleData.shown && screens?.isGone("SystemGuidePanel")) {
+			// A link may have led past the panel to which the hand points.
+			const isWayThere = (step: GuideStepNet) => lessonOf(step) === lessonOf(cards) && !!conditionOf(step, "unless");
+			const read = () => this.finish([...this.unfinished.filter(isWayThere), cards]);
+			screens.show("SystemGuidePanel", { about: panelOf(cards), read });
+		}
 		if (this.step && isWeak(this.step.id) && (awaitsLevelUp() || isFighting())) this.run(undefined);
 		if (this.guideStep.length === 0 || !screens?.isOpened("DaohangPanel")) return;
 		if (!Hero.roleBase.name) return;
