@@ -78,6 +78,7 @@ export class daohangCom extends View({
 			Tween.to(this.taiyang, { y: 0 }, SUN.time, "backOut", risen);
 		};
 		Tween.to(this.taiyang, { y: SUN.down }, SUN.time, "backIn", rise, 0, true);
+		// What the player has asked for is on its way from now on.
 		Tap.while(() => Tween.drives(this.taiyang, "y"));
 	}
 
