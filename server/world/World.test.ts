@@ -172,6 +172,16 @@ describe("the calendar", () => {
 		expect(times).toEqual([24, 24, 24, 24]);
 	});
 
+	test("a clock that was years behind and is set right in steps moves the world by a day at most until then", () => {
+		const world = new TestWorld();
+		const times = [-2000, 1999, 4].map((days) => {
+			world.time += days * DAY;
+			world.game.tick();
+			return hoursIn(world.game.now);
+		});
+		expect(times).toEqual([0, 24, 72]);
+	});
+
 	test("time neither stands still for a faulty follow, nor runs back over a restart", async () => {
 		const follow = (player: Player) => demand(!player.isComputed || player.now === MONDAY_NOON);
 		const world = new TestWorld({ features: [...features, { follow }] });

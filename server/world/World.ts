@@ -115,20 +115,19 @@ export abstract class World {
 		});
 	}
 
-	/** Where a clock that was set back leaves the world ahead, it runs on a tenth slower until the two agree. */
+	/**
+	 * Where a clock that was set back leaves the world ahead, it runs on a tenth slower until the two agree. Meanwhile it
+	 * leaps by a day at most: a clock that was behind itself may be set right in steps, the year first.
+	 */
 	#readClock() {
 		const time = this.#machineTime();
 		const { shift, lead, setBackAt } = clockOf.peek(this);
-		// It was behind itself, and has been set right.
-		if (lead > 0 && time + shift >= this.present) {
-			this.#attempt("the clock", () => (clockOf(this).lead = 0));
-			return Math.floor(time + shift);
-		}
-		const present = Math.floor(time + shift + Math.max(0, lead - (time - setBackAt) * LEAD_SHRINKS));
-		if (present >= this.present) return present;
-		const runOn = () => Object.assign(clockOf(this), { lead: this.present - time - shift, setBackAt: time });
-		this.#attempt("the clock", runOn);
-		return this.present;
+		const own = Math.floor(time + shift);
+		const due = Math.floor(time + shift + Math.max(0, lead - (time - setBackAt) * LEAD_SHRINKS));
+		const present = own >= this.present ? own : Math.max(this.present, Math.min(due, this.present + DAY));
+		const runOn = () => Object.assign(clockOf(this), { lead: present - time - shift, setBackAt: time });
+		if (present !== due) this.#attempt("the clock", runOn);
+		return present;
 	}
 
 	/** Brings the world to the present. */
