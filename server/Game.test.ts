@@ -1,10 +1,11 @@
 import { describe, expect, test, vi } from "vitest";
 import { System } from "../assets/Script/configs/SystemDefine";
+import { EQUIP_CAPACITY } from "../assets/Script/configs/sharedNumbers";
 import { emptyValue } from "../assets/Script/net/wire/kinds";
 import { kindsOf, type RequestName } from "../assets/Script/net/wire/protocol";
 import { requests } from "../assets/Script/net/wire/requests";
 import { RoleAttr } from "../assets/Script/role/RoleAttr";
-import { growth, heroes, items, operations, systems } from "../catalogue";
+import { heroes, items, operations, systems } from "../catalogue";
 import { DAY, HOUR } from "./calendar";
 import { gain, spend } from "./features/items/goods";
 import { ERROR_REPORTS, Game, type GameOptions, SILENT_REQUESTS } from "./Game";
@@ -234,7 +235,7 @@ describe("goods", () => {
 	test("with a full bag a piece can be swapped, but not taken off", async () => {
 		const { ann, place, who } = await armed();
 		const other = await place(20102);
-		await ann.say(`item 20201 ${growth.bag.equipment - 1}`);
+		await ann.say(`item 20201 ${EQUIP_CAPACITY - 1}`);
 		expect((await ann.ask("CG_HERO_EQUIP_PUTOFF", ...who, 1)).toasts).toEqual(["装备背包已满"]);
 		const swap = await ann.ask("CG_HERO_EQUIP_PUTON", ...who, other);
 		expect([swap.last("GC_HERO_EQUIP_PUTON")[2].id, swap.last("GC_EQUIP_BAG_CHANGE")[0]]).toEqual([20102, 20101]);

@@ -1,4 +1,5 @@
 import { describe, expect, test } from "vitest";
+import { EQUIP_CAPACITY } from "../../assets/Script/configs/sharedNumbers";
 import { Privilege } from "../../assets/Script/ui/qq/PrivilegeDefine";
 import { growth, operations, tasks } from "../../catalogue";
 import { DAY, daily } from "../calendar";
@@ -195,7 +196,7 @@ describe("mail", () => {
 		],
 		["nothing", [[20102, 1]], ["这些奖励放不下了"]],
 	])("tells the truth where %s of a lapsed letter has gone into the bags", async (_, goods, told) => {
-		const { world, player, tries } = await play({}, `item 20101 ${growth.bag.equipment}`);
+		const { world, player, tries } = await play({}, `item 20101 ${EQUIP_CAPACITY}`);
 		await tries(() => sendMail(player, { subject: "hello", body: "", goods }));
 		await world.join("ann");
 		world.time += 8 * DAY;
@@ -205,7 +206,7 @@ describe("mail", () => {
 	});
 
 	test("takes what the bags have no room for", async () => {
-		const { player, tries } = await play({}, `item 20101 ${growth.bag.equipment - 1}`);
+		const { player, tries } = await play({}, `item 20101 ${EQUIP_CAPACITY - 1}`);
 		const pairs = (...counts: number[]) => [20102, 20103, 105008].map((id, at) => [id, counts[at]]);
 		await tries(() => gain(player, [[105008, growth.bag.heroes - 5]]));
 		await tries(() => gainOrMail(player, [...pairs(3, 1, 3), [118, 4]]));

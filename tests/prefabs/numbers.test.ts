@@ -1,4 +1,4 @@
-// Prefabs and the help are translated as they stand, so they write out the numbers of the rules.
+// What is translated as it stands writes out the numbers of the rules.
 import { readFileSync } from "node:fs";
 import { expect, test } from "vitest";
 import { MOST_WISHES, REVIVED_AT_ONCE } from "../../assets/Script/configs/sharedNumbers";
@@ -21,6 +21,7 @@ test.each([
 	],
 	["assets/resources/Prefab/Chat/ChatPanelPre.prefab", input("长按头像可@玩家", social.chat.length)],
 	["assets/resources/Prefab/MaoxianPanel/HeroResurrectionPre.prefab", `每次最多可选择${REVIVED_AT_ONCE}个`],
+	["assets/Script/ui/trial/HeroResurrectionPanel.ts", `每次最多可选择${REVIVED_AT_ONCE}个`],
 	["catalogue/texts.json", `每次最多${REVIVED_AT_ONCE}名英雄`],
 	["catalogue/texts.json", `选${MOST_WISHES}名心愿英雄`],
 ])("%s says %s", (file, text) => expect(readFileSync(file, "utf8")).toMatch(new RegExp(text)));

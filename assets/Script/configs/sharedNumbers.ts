@@ -15,6 +15,7 @@ export const FIGHTS_IN_RUN = 5;
 
 /** In one line of the chat. */
 export const MOST_EMOJI = 5;
+export const TOO_MANY_EMOJI = "最多5个表情";
 /** Heroes whose cards divination deals more often. */
 export const MOST_WISHES = 5;
 /** Fallen heroes of the trial. */
@@ -23,6 +24,10 @@ export const REVIVED_AT_ONCE = 6;
 export const DECOMPOSED_AT_ONCE = 20;
 /** Pieces of equipment. */
 export const SALVAGED_AT_ONCE = 50;
+/** Of one kind, in a merge. */
+export const RUNE_PLACES = 5;
+/** Of the bag, for pieces of equipment and as many runes. */
+export const EQUIP_CAPACITY = 300;
 
 /** On the world map; the others are skeletons. */
 export const STILL_BUILDINGS = [3, 5, 6, 12, 14];

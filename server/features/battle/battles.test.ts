@@ -1,6 +1,5 @@
 import { expect, test } from "vitest";
-import { REINFORCEMENT_SKILL } from "../../../assets/Script/configs/sharedNumbers";
-import { growth } from "../../../catalogue";
+import { EQUIP_CAPACITY, REINFORCEMENT_SKILL } from "../../../assets/Script/configs/sharedNumbers";
 import { DAY } from "../../calendar";
 import { TestWorld } from "../../testing/TestWorld";
 import { features } from "../features";
@@ -32,7 +31,7 @@ const newWorld = () => new TestWorld({ features: [...features, { modes: [paying]
 
 test("a battle is paid once: at its first finish or at the next begin, also over a restart and with a full bag", async () => {
 	const world = newWorld();
-	const before = await world.join("ann", `item ${SWORD} ${growth.bag.equipment}`);
+	const before = await world.join("ann", `item ${SWORD} ${EQUIP_CAPACITY}`);
 	expect((await before.ask("CG_COMBAT_CLIENT_FINISH", TYPE)).toasts).toEqual(["战斗不存在"]);
 	await before.ask("CG_COMBAT_BEGIN", "1", TYPE);
 	const live = await before.ask("CG_COMBAT_BEGIN", "10", TYPE);

@@ -1,4 +1,5 @@
 import { System } from "../../../assets/Script/configs/SystemDefine";
+import { RUNE_PLACES } from "../../../assets/Script/configs/sharedNumbers";
 import { combat, growth } from "../../../catalogue";
 import { count as countDeed } from "../../common/counters";
 import type { Feature } from "../../Feature";
@@ -12,7 +13,7 @@ import { attrList, Item, itemData, pieceData } from "../items/itemData";
 import { demandOpen } from "../town/systems";
 import { runeRow } from "./pieces";
 
-const { places, extraChance, goldPerTier, smelt: PRIZE_COST, prize } = growth.runeMerge;
+const { extraChance, goldPerTier, smelt: PRIZE_COST, prize } = growth.runeMerge;
 /** It travels as an int16. */
 const MOST_SMELT = 2 ** 15 - 1;
 
@@ -23,7 +24,7 @@ const tellSmelt = (player: Player) => player.send(message("GC_FUWEN_SMELT_VAL_QU
 function termsOf(id: number, count: number) {
 	const { merge, tier, essence } = runeRow(id);
 	demand(merge, "该符文不能再合成");
-	demand(count >= 0 && count <= places, "数量无效");
+	demand(count >= 0 && count <= RUNE_PLACES, "数量无效");
 	const chance = count < merge.count ? 0 : Math.min(100, merge.chance + extraChance * (count - merge.count));
 	return { chance, essence, least: merge.count, gold: goldPerTier * tier, product: runeRow(merge.to) };
 }

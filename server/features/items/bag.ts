@@ -1,6 +1,7 @@
+import { EQUIP_CAPACITY } from "../../../assets/Script/configs/sharedNumbers";
 import { Attr } from "../../../assets/Script/net/NetData";
 import { RoleAttr } from "../../../assets/Script/role/RoleAttr";
-import { type EquipItem, growth, items, type RuneItem } from "../../../catalogue";
+import { type EquipItem, items, type RuneItem } from "../../../catalogue";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
@@ -56,7 +57,7 @@ export function freeIndex(bag: readonly { index: number }[]) {
 	return index;
 }
 
-export const pieceRoom = (role: Role, kind: PieceKind) => growth.bag.equipment - bagOf(role)[kind].length;
+export const pieceRoom = (role: Role, kind: PieceKind) => EQUIP_CAPACITY - bagOf(role)[kind].length;
 
 export const BAG_FULL = { equip: "装备背包已满", rune: "符文背包已满" };
 export const demandRoom = (role: Role, kind: PieceKind, count = 1) =>

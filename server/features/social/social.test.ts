@@ -1,5 +1,6 @@
 import { describe, expect, test } from "vitest";
-import { growth, looks, stages } from "../../../catalogue";
+import { EQUIP_CAPACITY } from "../../../assets/Script/configs/sharedNumbers";
+import { looks, stages } from "../../../catalogue";
 import { DAY } from "../../calendar";
 import { TestWorld } from "../../testing/TestWorld";
 import { heroesOf } from "../heroes/heroes";
@@ -104,7 +105,7 @@ describe("friends", () => {
 
 test("an attachment is its owner's alone and paid once; what has no room waits in a letter of its own", async () => {
 	const { ann, bob } = await two();
-	await ann.say(`item 20101 ${growth.bag.equipment}`);
+	await ann.say(`item 20101 ${EQUIP_CAPACITY}`);
 	await ann.say("mail 1 9");
 	const [heavy, welcome] = (await ann.ask("CG_MAIL_QUERY", 1)).last("GC_MAIL_QUERY")[1];
 	const partly = await ann.ask("CG_MAIL_GET", heavy.uuid);

@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
-import { growth, items, stages } from "../../../catalogue";
+import { EQUIP_CAPACITY } from "../../../assets/Script/configs/sharedNumbers";
+import { items, stages } from "../../../catalogue";
 import { DAY, HOUR } from "../../calendar";
 import { counted } from "../../common/counters";
 import type { HeadlessPlayer } from "../../testing/HeadlessPlayer";
@@ -55,7 +56,7 @@ test("many small claims bring what one large one offers, and time stops at its c
 	];
 	expect(owned(ann)).toEqual(owned(bob));
 	expect([seconds, countOf(bob.player.role, Item.gold)]).toEqual([12 * HOUR, 2000 + offered[0].cnt]);
-	await bob.say(`item 20101 ${growth.bag.equipment - 6}`);
+	await bob.say(`item 20101 ${EQUIP_CAPACITY - 6}`);
 	world.time += HOUR;
 	expect((await bob.ask("CG_BATTLE_HANG_GET")).toasts).toEqual(["装备背包已满"]);
 });

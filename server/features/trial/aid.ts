@@ -3,7 +3,7 @@ import { CombatType } from "../../../assets/Script/configs/CombatType";
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { REVIVED_AT_ONCE } from "../../../assets/Script/configs/sharedNumbers";
 import { DrillFriendHeroInfo } from "../../../assets/Script/net/NetData";
-import { TOO_STRONG } from "../../../assets/Script/ui/support/SupportRules";
+import { HIRES_A_DAY, TOO_STRONG } from "../../../assets/Script/ui/support/SupportRules";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
@@ -74,7 +74,7 @@ function hire(player: Player, bagIndex: number, lender: string) {
 	demand(offer.hero.index === bagIndex, "该好友已更换支援英雄");
 	demand(state !== OfferState.hired, "已雇佣");
 	demand(state !== OfferState.tooStrong, TOO_STRONG);
-	demand(hired.length < rules.hire.most, `每天最多雇佣{1}名英雄||${rules.hire.most}`);
+	demand(hired.length < HIRES_A_DAY, `每天最多雇佣{1}名英雄||${HIRES_A_DAY}`);
 	hired.push({ lender, name, fighter: lentFighter(offer) });
 }
 

@@ -15,7 +15,6 @@ import {
 import { ItemDefine } from "../bag/ItemDefine";
 
 export const [PLAINEST_RUNE, CHAOS_RUNE, REFINED_RUNE] = [80001, 80005, 80006];
-export const RUNE_PLACES = 5;
 
 /** A rune and where it is: worn at `pos` of a hero, or in the bag. */
 export type PlacedRune = RefineFuwenList;

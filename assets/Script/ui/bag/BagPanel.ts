@@ -1,9 +1,10 @@
+import { EQUIP_CAPACITY } from "../../configs/sharedNumbers";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Panel } from "../component/Panel";
 import { BagData } from "./BagData";
 import { BagPanelCom } from "./BagPanelCom";
-import { EQUIP_CAPACITY, EquipData } from "./EquipData";
+import { EquipData } from "./EquipData";
 import { FuwenData } from "./FuwenData";
 import { ItemDefine } from "./ItemDefine";
 

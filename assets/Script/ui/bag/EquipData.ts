@@ -1,7 +1,7 @@
+import { EQUIP_CAPACITY } from "../../configs/sharedNumbers";
 import { DataEquip } from "../grid/GridData";
 import { pieceBag } from "./pieceBag";
 
-export const EQUIP_CAPACITY = 300;
 const bag = pieceBag(DataEquip);
 
 export const EquipData = Object.assign(bag, {

@@ -11,10 +11,9 @@ import { HeroListControl } from "../HeroListPanel/HeroListControl";
 import { HeroConstant } from "../HeroPanel/HeroConstant";
 import { BraveManTriedControl as trial } from "../trial/BraveManTriedControl";
 import { type Support, SupportRowCom } from "./SupportRowCom";
-import { MOST_LENT, TOO_STRONG } from "./SupportRules";
+import { HIRES_A_DAY, MOST_LENT, TOO_STRONG } from "./SupportRules";
 
 const [HIRE, OFFER] = [1, 2];
-const HIRES_A_DAY = 3;
 const [FREE, HIRED] = [0, 1];
 
 /** What can be had comes before what can't. */

@@ -47,7 +47,7 @@ export class HeroResurrectionPanel extends TipsPanel {
 
 	#toggle({ uuid }: HeroSimple) {
 		if (!this.#chosen.delete(uuid)) {
-			if (this.#chosen.size === REVIVED_AT_ONCE) return toast("选择英雄复活，每次最多可选择{1}个", [REVIVED_AT_ONCE]);
+			if (this.#chosen.size === REVIVED_AT_ONCE) return toast("选择英雄复活，每次最多可选择6个");
 			this.#chosen.add(uuid);
 		}
 		this.#draw();
