@@ -2,8 +2,9 @@
 import { readFileSync } from "node:fs";
 import { expect, test } from "vitest";
 import { MOST_WISHES, REVIVED_AT_ONCE } from "../../assets/Script/configs/sharedNumbers";
+import { islandsOn } from "../../assets/Script/ui/adventure/islands";
 import * as guild from "../../assets/Script/ui/guild/GuildRules";
-import { social } from "../../catalogue";
+import { social, systems } from "../../catalogue";
 
 const input = (text: string, longest: number) => `"_string": "${text}".*"maxLength": ${longest}\\b`;
 const guildName = input(`输入公会名称（${guild.SHORTEST_NAME}-${guild.LONGEST_NAME}个字符）`, guild.LONGEST_NAME);
@@ -25,3 +26,12 @@ test.each([
 	["catalogue/texts.json", `每次最多${REVIVED_AT_ONCE}名英雄`],
 	["catalogue/texts.json", `选${MOST_WISHES}名心愿英雄`],
 ])("%s says %s", (file, text) => expect(readFileSync(file, "utf8")).toMatch(new RegExp(text)));
+
+test.each([
+	["MaoxianMapBottonPre", islandsOn("MaoxianMapBottonPanel")],
+	["MaoxianMapPreTop", islandsOn("MaoxianMapTopPanel")],
+])("%s gives each island its system's picture", (name, islands) => {
+	const map = readFileSync(`assets/resources/Prefab/MaoxianPanel/${name}.prefab`, "utf8");
+	for (const { node, system } of islands)
+		expect(map).toMatch(new RegExp(`"${node}".*"sign": { "icon": "${systems.get(system).drawing}" }`));
+});

@@ -78,7 +78,7 @@ const stack = Object.assign(new Node("toasts"), { zIndex: PanelOrder.toast, ownD
 );
 
 export const CenterBroadcast = {
-	/** While the middle shows what the player has won. */
+	/** While the middle shows something greater. */
 	isLow: false,
 
 	/**

@@ -1,9 +1,12 @@
 import { Node, Skeleton, Tween, View } from "#engine";
 import { Script } from "../../../core/Script";
+import { CenterBroadcast } from "../../Tips/CenterBroadcast";
 
 /** The second before a battle: two blades meet, and the word comes down on them. */
 export class StartFrightEffect extends View({ clash: Skeleton, word: Node }) {
 	override onEnable() {
+		// What the fight's beginning has earned would lie over the word.
+		CenterBroadcast.isLow = true;
 		const { word } = this;
 		this.clash.play("animation", false);
 		Object.assign(word, { scale: 2.6, opacity: 0 });
@@ -12,5 +15,9 @@ export class StartFrightEffect extends View({ clash: Skeleton, word: Node }) {
 			await script.tween(Tween.to(word, { scale: 1.1 }, 560, "quartOut"));
 			await script.tween(Tween.to(word, { scale: 1.5, opacity: 0 }, 160, "quadIn"));
 		});
+	}
+
+	override onDisable() {
+		CenterBroadcast.isLow = false;
 	}
 }
