@@ -65,6 +65,7 @@ export class guajiPanel extends Panel {
 		super.onShow();
 		const { com } = this;
 		this.#lastBattleTap = -Infinity;
+		this.#calmTicks = 0;
 		for (const { changed } of [GuajiContro, Hero]) this.watch(changed, () => this.showdata());
 		this.watch(RoleSystemDefiine.changed, () => com.updateBtn());
 		this.watch(OnlineRewardData.changed, () => com.showLineTimereward());
@@ -174,8 +175,8 @@ export class guajiPanel extends Panel {
 		OnlineRewardData.askIfDue();
 		this.#calmTicks = isCalm() ? this.#calmTicks + 1 : 0;
 		if (this.#calmTicks >= CALM_TICKS && !guideManage.step) showLevelUp();
-		// What was on its way may not have come.
-		showIncrease();
+		// What was on its way may not have come. Once: the card itself may fail to load.
+		if (this.#calmTicks === 1) showIncrease();
 	}
 
 	/** Not before the editor stands: its answers may never come. */

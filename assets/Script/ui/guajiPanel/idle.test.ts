@@ -170,3 +170,15 @@ test("the increase never lies over the screen to which the level-up leads, howev
 	await walk(game, [{ until: "GuildListPanel" }]);
 	expect([...seen]).toEqual([false]);
 });
+
+test("an increase whose card can't be loaded is no complaint without end", async () => {
+	const game = await startGame();
+	await game.command("stage 6");
+	const open = vi.spyOn(PanelManager, "openGuajiUp").mockReturnValue();
+	await game.tap("btn4", 2000);
+	open.mockClear();
+	await game.run(5000);
+	expect(open).not.toHaveBeenCalled();
+	open.mockRestore();
+	await walk(game, ["btn1", "btn4", { until: "GuajiupPanel" }]);
+});
