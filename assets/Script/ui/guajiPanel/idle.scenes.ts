@@ -35,6 +35,7 @@ export const scenes: Scenes = {
 		],
 		shows: ["timeBox", "1-2"],
 		busy: true,
+		resumes: true,
 	},
 	backFromEditor: { ...field, from: "editor", way: ["btnBack"] },
 };
