@@ -11,8 +11,8 @@ const span = (from: number, to: number) =>
 
 /** Labels take their line height from |ÉqÅM, and counters their units from here. */
 const ALWAYS = `${span(0x20, 0x7e)}${span(0xa1, 0xff)}—…‘’“”、。《》「」【】！（），：；？～％＋－←↑→↓★☆万亿天时分秒`;
-/** What is written here shows before the town stands, and comes with the font itself. */
-const ON_THE_WAY = /^assets\/.*\/(loading|login|mainpanel|kit|comPrefab)\/|\/GameWorld\.ts$/;
+/** What is written here shows before the town stands or in the first fight, and comes with the font itself. */
+const ON_THE_WAY = /^assets\/.*\/(loading|login|mainpanel|kit|comPrefab)\/|\/(GameWorld|battle\/stories)\.ts$/;
 
 /** The font's package is cut into numbered parts; from this one on they go by use, the commonest last. */
 const FIRST_COMMON_PART = 100;
