@@ -1,4 +1,4 @@
-import { clamp, Node, Timer, View } from "#engine";
+import { clamp, Node, Sprite, Timer, View } from "#engine";
 import { PanelOrder, ZIndexPanel } from "../../configs/PanelDefine";
 import { Panel } from "../component/Panel";
 
@@ -30,6 +30,11 @@ export class loadingProgressPanel extends Panel {
 	override zIndexPanel = ZIndexPanel.loadingLayer;
 	override isBlockInputEvents = false;
 	override isplaydefultMusic = false;
+
+	/** Its pictures stay: it would be missing just when a line is slow. */
+	override onfrist() {
+		for (const { picture } of this.ui.getComponentsInChildren(Sprite)) picture?.sheet.retain();
+	}
 
 	static showLoading(show: boolean, who?: unknown) {
 		const ring = Panel.of(loadingProgressPanel);
