@@ -1,5 +1,5 @@
 import { expect, test, vi } from "vitest";
-import { Toggle } from "#engine";
+import { Assets, Toggle } from "#engine";
 import { headless } from "#engine/headless";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { Msg } from "../assets/Script/net/Msg";
@@ -53,6 +53,14 @@ test("a ten-draw is topped up with diamonds, bought once, and shows each hero of
 	expect(game.texts("heroListBox")).toEqual(expect.arrayContaining(heros.map(({ heroSimple }) => heroSimple[0].name)));
 	await game.tap("btnbackNode");
 	expect([heroCount() - before, showsBar(game), !!game.find("btnCall10")]).toEqual([10, true, true]);
+});
+
+test("a drawn hero's portrait comes with its skeleton while the capsule opens", async () => {
+	const game = await at(1303);
+	await game.tap("btnCall1", 1500);
+	const [{ heros }] = game.received.last("GC_DRAWCARD_OP");
+	const skeleton = Assets.get(`spine/portrait/${heros[0].heroSimple[0].body}`, "skeleton");
+	expect([isOpened("HeroShowPanel"), !!skeleton]).toEqual([false, true]);
 });
 
 test("the event's page and its window know from the server whether draws skip their show", async () => {

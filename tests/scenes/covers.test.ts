@@ -5,6 +5,7 @@ import { PanelManager } from "../../assets/Script/manager/PanelManager";
 import type { ScreenName } from "../../assets/Script/manager/Screens";
 import { UIManager } from "../../assets/Script/manager/UIManager";
 import type { Panel } from "../../assets/Script/ui/component/Panel";
+import { HEAD_OF_SEX } from "../../server/features/player/looks";
 import type { Step } from "./Scene";
 import { SceneRun } from "./SceneRun";
 import { walk } from "./steps";
@@ -66,6 +67,15 @@ test("on a slow phone nothing shows between the first fight, watched to its end,
 		if (!isBlack || shown === "MainUIPanel") seen.add(shown ?? "something else");
 	}
 	expect([...seen]).toEqual(["BattleMap", "CreateRolePanel"]);
+});
+
+test("the naming's pilots are fetched during the first fight, and the summon behind the naming", async () => {
+	const { game } = await SceneRun.prepare({ address: "login=servers&account=newcomer", shows: [] });
+	const pilots = Object.values(HEAD_OF_SEX).map((body) => `spine/portrait/${body}`);
+	await walk(game, ["同意", ...toFirstFight]);
+	expect(pilots.filter((path) => !Assets.get(path, "skeleton"))).toEqual([]);
+	await walk(game, ["跳过", { until: "CreateRolePanel" }, 3000]);
+	expect(Assets.get("Prefab/DrawCard/drawCardPre", "prefab")).toBeDefined();
 });
 
 test.each([

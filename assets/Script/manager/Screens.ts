@@ -5,7 +5,7 @@ import { Tap } from "../core/Tap";
 import { Global, layerNames } from "../Global";
 import type { HeroSimple, ItemData, YunYingFuncNet } from "../net/NetData";
 import { Panel } from "../ui/component/Panel";
-import { loadingFailed, Reservation } from "../ui/component/PanelLogic";
+import { loadingFailed, preload, Reservation } from "../ui/component/PanelLogic";
 import { type Moment, Sight } from "../ui/component/Sight";
 import { NewsData } from "./NewsData";
 import { RoleSystemDefiine } from "./RoleSystemDefiine";
@@ -116,11 +116,21 @@ export const Screens = {
 		}
 	},
 
-	/** Like `fetchAhead`, with all that it shows: for the screen that is sure to come next. */
-	async fetchNext(name: ScreenName): Promise<void> {
-		await Screens.fetchAhead([name]);
-		await untilQuiet();
-		await (Screens.peek(name) as Panel | undefined)?.fetch().catch((error) => Assets.report(name, error));
+	/**
+	 * Like `fetchAhead`, each with all that it shows: for the screens that are sure to come next. It comes in parts, since
+	 * what the player needs meanwhile must not wait for the whole.
+	 */
+	async fetchNext(...names: ScreenName[]): Promise<void> {
+		for (const name of names) {
+			await Screens.fetchAhead([name]);
+			const screen = Screens.peek(name) as Panel | undefined;
+			for (const part of screen?.uilist ?? []) {
+				await Assets.settled();
+				await preload([part]);
+			}
+			await untilQuiet();
+			await screen?.fetch().catch((error) => Assets.report(name, error));
+		}
 	},
 
 	/** The screen's object, if its code is here already. */

@@ -11,6 +11,16 @@ class AskAgain extends Component {
 	}
 }
 
+/** Loads a hero's figure or portrait with all that it shows, for a unit that is sure to come. */
+export async function fetchFigure(folder: "HeroPrefab" | "HerolhPrefab", body: string | number) {
+	const path = `Prefab/${folder}/${body}`;
+	try {
+		await (await Assets.load(path, "prefab")).loadSkeletons();
+	} catch (error) {
+		Assets.report(path, error);
+	}
+}
+
 /**
  * A node that shows the animated art of a body id. Hidden, it stands still and lets go of its pictures; shown again,
  * it plays on. Art that fails leaves a placeholder and counts as loaded, so that nobody waits for ever.

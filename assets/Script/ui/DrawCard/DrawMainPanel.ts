@@ -23,7 +23,7 @@ import { AbsUpActCom } from "./AbsUpActCom";
 import { DrawCardData } from "./DrawCardData";
 import { DrawConstant, DrawSource, eventSources, SINGLE } from "./DrawConstant";
 import { DrawMainPanelCom, drawTabs } from "./DrawMainPanelCom";
-import { DrawShowCom, preloadFaces, preloadFigures, showResources } from "./DrawShowCom";
+import { DrawShowCom, preloadFaces, preloadFigures, showcaseResource, showResources } from "./DrawShowCom";
 import { canPay, HEROES_OF, topUp, type Which } from "./drawCosts";
 import { NO_CAMP } from "./FateWheelCom";
 import { isNotable } from "./HeroShowCom";
@@ -45,7 +45,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 	override uilist: Panel["uilist"] = [
 		...Object.values(drawTabs).map(({ machine }) => ({ url: machine, type: "skeleton" as const })),
 		HeroBookItem.resource,
-		{ url: "Prefab/DrawCard/HeroShowPre", type: "prefab" },
+		showcaseResource,
 	];
 	override preloadAnyList = showResources;
 
@@ -269,7 +269,6 @@ export class DrawMainPanel extends Panel implements Summoner {
 		this.data = result;
 		this.#returnTo(result.id);
 		this.#gather(result.items);
-		preloadFigures(heros);
 		const faces = preloadFaces(heros);
 		this.#play(heros, async (script) => {
 			if (heros.length === 1) this.#showSingle(heros[0]);
@@ -285,6 +284,8 @@ export class DrawMainPanel extends Panel implements Summoner {
 				if (!DrawConstant.actCallData) stage.showbtncall();
 			}
 		});
+		// Only now: what the main view has shown should be freed first.
+		preloadFigures(heros);
 	}
 
 	GC_XIANZHI_ZHAOHUAN_DO(heroes: HeroNiceNet[]) {

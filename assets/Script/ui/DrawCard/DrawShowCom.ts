@@ -4,6 +4,7 @@ import { MathUtils } from "../../core/MathUtils";
 import type { Script } from "../../core/Script";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { HeroBookMsg, type HeroNiceNet } from "../../net/NetData";
+import { fetchFigure } from "../../role/GameUnit";
 import { preload, type Resource } from "../component/PanelLogic";
 import { HeroBookItem } from "../HeroListPanel/HeroBookItem";
 import { isNotable } from "./HeroShowCom";
@@ -27,18 +28,23 @@ export const showResources = [
 	...skeletons("", "r_card_idle sr_card_idle ssr_card_idle r_card_idle_xia sr_card_idle_xia"),
 ];
 
-/** What the showcase needs of these heroes. */
-export const preloadFigures = (heroes: readonly HeroNiceNet[]) =>
-	preload(
-		heroes
-			.filter((hero) => heroes.length === 1 || isNotable(hero))
-			.flatMap((hero) =>
-				["HerolhPrefab", ...(isNotable(hero) ? ["HeroPrefab"] : [])].map(
-					(dir) => `Prefab/${dir}/${hero.heroSimple[0].body}`,
-				),
-			)
-			.map((url) => ({ url, type: "prefab" })),
-	);
+export const showcaseResource: Resource = { url: "Prefab/DrawCard/HeroShowPre", type: "prefab" };
+
+/** The showcase, and what it needs of these heroes. */
+export async function preloadFigures(heroes: readonly HeroNiceNet[]) {
+	const load = () =>
+		Promise.all([
+			preload([showcaseResource]),
+			...heroes.map((hero) => {
+				const isShown = heroes.length === 1 || isNotable(hero);
+				return isShown && fetchFigure("HerolhPrefab", hero.heroSimple[0].body);
+			}),
+			...heroes.map((hero) => isNotable(hero) && fetchFigure("HeroPrefab", hero.heroSimple[0].body)),
+		]);
+	await load();
+	// Again what was freed while the rest was on its way.
+	await load();
+}
 
 export const preloadFaces = (heroes: readonly HeroNiceNet[]) =>
 	preload(heroes.map(({ heroSimple: [{ body }] }) => ({ url: `spineLihuiR18/${body}`, type: "picture" })));

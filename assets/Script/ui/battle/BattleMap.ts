@@ -13,7 +13,6 @@ import { isPet, isYuanJun } from "../../module/battle/places";
 import { Action } from "../../role/Action";
 import type { Fighter } from "../../role/Fighter";
 import { GameUnitManager } from "../../role/GameUnitManager";
-import { Hero } from "../../role/Hero";
 import { Panel } from "../component/Panel";
 import { guideManage } from "../guide/guideManage";
 import { LoadingPanelNode } from "../loading/LoadingPanelNode";
@@ -171,7 +170,6 @@ export class BattleMap extends Panel {
 	}
 
 	async #openStory(script: Script, walk: Entry) {
-		if (!Hero.roleBase.name) PanelManager.fetchNext("CreateRolePanel");
 		const [own, foes] = [-1, 1].map((side) => this.#team.filter((unit) => unit.side === side));
 		await script.all(
 			(words) => story(words, "start"),

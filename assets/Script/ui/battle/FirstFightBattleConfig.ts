@@ -1,9 +1,12 @@
 import { Script } from "../../core/Script";
+import { PanelManager } from "../../manager/PanelManager";
+import { fetchFigure } from "../../role/GameUnit";
+import { Hero } from "../../role/Hero";
 import { BattleData } from "./BattleData";
 import { BattlePanel } from "./BattlePanel";
 import { skipBattle } from "./battleEnd";
 import { StoryData } from "./StoryData";
-import { stories } from "./stories";
+import { type Line, stories } from "./stories";
 
 /** A second tap must not carry off a line unread. */
 const READING_TIME = 350;
@@ -11,6 +14,20 @@ const READING_TIME = 350;
 const LONGEST_LINE = 12_000;
 
 const isOn = () => BattleData.shown?.stage === "entering" || BattleData.shown?.stage === "playing";
+
+/**
+ * Brings this line's speaker and the next two, one after the other: all at once would push each other out of the memory.
+ * The naming comes after the first, for whoever skips the fight, and again at the end, when its pictures have been freed.
+ */
+async function fetchFrom(line: Line) {
+	const lines: Line[] = Object.values(stories).flat();
+	const at = lines.indexOf(line);
+	const [own, ...next] = lines.slice(at, at + 3).map(([body]) => body);
+	await fetchFigure("HerolhPrefab", own);
+	const isNamingNext = at === 0 || next.length === 0;
+	if (isNamingNext && !Hero.roleBase.name) await PanelManager.fetchNext("CreateRolePanel");
+	for (const body of next) if (isOn()) await fetchFigure("HerolhPrefab", body);
+}
 
 /** The tutorial's battle: where it stops for its stories, and how they are told. */
 export const FirstFightBattleConfig = {
@@ -24,6 +41,7 @@ export const FirstFightBattleConfig = {
 		const tell = async (script: Script) => {
 			for (const line of stories[name]) {
 				StoryData.say(line);
+				fetchFrom(line);
 				await script.wait(READING_TIME);
 				const { taps } = StoryData;
 				await script.first(

@@ -1,4 +1,4 @@
-import { Assets, Node } from "#engine";
+import { Node } from "#engine";
 import { ZIndexPanel } from "../../configs/PanelDefine";
 import { DebugUtils } from "../../core/debug/DebugUtils";
 import { Script } from "../../core/Script";
@@ -6,6 +6,7 @@ import { GameWorld } from "../../GameWorld";
 import { PanelManager } from "../../manager/PanelManager";
 import { UIManager } from "../../manager/UIManager";
 import { pace } from "../../module/battle/pace";
+import { fetchFigure } from "../../role/GameUnit";
 import { Magic } from "../../role/Magic";
 import { BattleData } from "../battle/BattleData";
 import { Panel } from "../component/Panel";
@@ -22,16 +23,6 @@ const BATTLE_AHEAD = 2000;
 /** Then it starts without those whose art is still on its way. */
 const LONGEST_LOADING = 3000;
 
-/** One that fails stands as a teddy bear. */
-async function loadFigure(body: string | number) {
-	const path = `Prefab/HeroPrefab/${body}`;
-	try {
-		await (await Assets.load(path, "prefab")).loadSkeletons();
-	} catch (error) {
-		Assets.report(path, error);
-	}
-}
-
 /** The stage's map with its endless show fight. Nothing of it reaches the server. */
 export class guajiMapPanel extends Panel {
 	override view = GameMap;
@@ -46,7 +37,7 @@ export class guajiMapPanel extends Panel {
 	override async fetch() {
 		this.preUrl = mapPrefab(GuajiContro.sceneID);
 		const bodies = [...GuajiContro.ownBody, ...GuajiContro.enemyBody].map(({ body }) => body);
-		await Promise.all([super.fetch(), ...["cat", ...bodies].map(loadFigure)]);
+		await Promise.all([super.fetch(), ...["cat", ...bodies].map((body) => fetchFigure("HeroPrefab", body))]);
 	}
 
 	override open() {

@@ -1,3 +1,4 @@
+import { Assets } from "#engine";
 import { ZIndexPanel } from "../../configs/PanelDefine";
 import { Fence, type Question } from "../../core/Fence";
 import { MassLoader } from "../../core/MassLoader";
@@ -31,6 +32,12 @@ export class CreateRolePanel extends Panel {
 	/** For the own card. */
 	#question?: Question;
 
+	/** With its pilots. */
+	override async fetch() {
+		await super.fetch();
+		await Assets.get(this.preUrl, "prefab")?.loadSkeletons();
+	}
+
 	override onShow() {
 		super.onShow();
 		// The town may still be loading beneath.
@@ -42,8 +49,8 @@ export class CreateRolePanel extends Panel {
 		if (CreateRoleData.answer !== undefined) this.#refuse();
 		ChannelSdk.reportEnterCreateRole();
 		ChannelSdk.reportFirstEnterGame();
-		// It opens the newcomer's eyes as soon as there is a name.
-		PanelManager.fetchNext("guidePanel");
+		// The guide opens the newcomer's eyes as soon as there is a name, and leads to the summon.
+		PanelManager.fetchNext("guidePanel", "DrawMainPanel");
 	}
 
 	override onLeave() {
