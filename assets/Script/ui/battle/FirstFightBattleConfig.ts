@@ -23,9 +23,10 @@ async function fetchFrom(line: Line) {
 	const lines: Line[] = Object.values(stories).flat();
 	const at = lines.indexOf(line);
 	const [own, ...next] = lines.slice(at, at + 3).map(([body]) => body);
+	const isNamingNext = (at === 0 || next.length === 0) && !Hero.roleBase.name;
+	const naming = isNamingNext && PanelManager.fetchNext("CreateRolePanel");
 	await fetchFigure("HerolhPrefab", own);
-	const isNamingNext = at === 0 || next.length === 0;
-	if (isNamingNext && !Hero.roleBase.name) await PanelManager.fetchNext("CreateRolePanel");
+	await naming;
 	for (const body of next) if (isOn()) await fetchFigure("HerolhPrefab", body);
 }
 
