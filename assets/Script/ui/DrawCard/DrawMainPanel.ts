@@ -23,7 +23,7 @@ import { AbsUpActCom } from "./AbsUpActCom";
 import { DrawCardData } from "./DrawCardData";
 import { DrawConstant, DrawSource, eventSources, SINGLE } from "./DrawConstant";
 import { DrawMainPanelCom, drawTabs } from "./DrawMainPanelCom";
-import { DrawShowCom, preloadFaces, preloadFigures, showcaseResource, showResources } from "./DrawShowCom";
+import { DrawShowCom, preloadFaces, preloadFigure, showcaseResource, showResources } from "./DrawShowCom";
 import { canPay, HEROES_OF, topUp, type Which } from "./drawCosts";
 import { NO_CAMP } from "./FateWheelCom";
 import { isNotable } from "./HeroShowCom";
@@ -280,12 +280,13 @@ export class DrawMainPanel extends Panel implements Summoner {
 				if (position === heros.length - 1) this.#openWayBack();
 				if (!(await stage.showHeroCard(script, hero, position)) || !isNotable(hero)) continue;
 				showcase().show(hero, position, this);
+				preloadFigure(heros.slice(position + 1).find(isNotable));
 				await script.closed(showcase());
 				if (!DrawConstant.actCallData) stage.showbtncall();
 			}
 		});
 		// Only now: what the main view has shown should be freed first.
-		preloadFigures(heros);
+		preloadFigure(heros.length === 1 ? heros[0] : heros.find(isNotable));
 	}
 
 	GC_XIANZHI_ZHAOHUAN_DO(heroes: HeroNiceNet[]) {

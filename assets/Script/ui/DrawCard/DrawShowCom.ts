@@ -30,16 +30,15 @@ export const showResources = [
 
 export const showcaseResource: Resource = { url: "Prefab/DrawCard/HeroShowPre", type: "prefab" };
 
-/** The showcase, and what it needs of these heroes. */
-export async function preloadFigures(heroes: readonly HeroNiceNet[]) {
+/** The showcase, and what it needs of this hero. Those of a ten-draw would push each other out of the memory. */
+export async function preloadFigure(hero?: HeroNiceNet) {
+	const body = hero?.heroSimple[0].body;
+	if (!body) return;
 	const load = () =>
 		Promise.all([
 			preload([showcaseResource]),
-			...heroes.map((hero) => {
-				const isShown = heroes.length === 1 || isNotable(hero);
-				return isShown && fetchFigure("HerolhPrefab", hero.heroSimple[0].body);
-			}),
-			...heroes.map((hero) => isNotable(hero) && fetchFigure("HeroPrefab", hero.heroSimple[0].body)),
+			fetchFigure("HerolhPrefab", body),
+			isNotable(hero) && fetchFigure("HeroPrefab", body),
 		]);
 	await load();
 	// Again what was freed while the rest was on its way.
