@@ -1,7 +1,7 @@
 // What is translated as it stands writes out the numbers of the rules.
 import { readFileSync } from "node:fs";
 import { expect, test } from "vitest";
-import { MOST_WISHES, REVIVED_AT_ONCE } from "../../assets/Script/configs/sharedNumbers";
+import { MOST_EMOJI, MOST_WISHES, REVIVED_AT_ONCE } from "../../assets/Script/configs/sharedNumbers";
 import { islandsOn } from "../../assets/Script/ui/adventure/islands";
 import * as guild from "../../assets/Script/ui/guild/GuildRules";
 import { social, systems } from "../../catalogue";
@@ -21,6 +21,7 @@ test.each([
 		input(`写给全体成员的话（${guild.MAIL_LENGTH}字内）`, guild.MAIL_LENGTH),
 	],
 	["assets/resources/Prefab/Chat/ChatPanelPre.prefab", input("长按头像可@玩家", social.chat.length)],
+	["assets/Script/configs/sharedNumbers.ts", `最多${MOST_EMOJI}个表情`],
 	["assets/resources/Prefab/MaoxianPanel/HeroResurrectionPre.prefab", `每次最多可选择${REVIVED_AT_ONCE}个`],
 	["assets/Script/ui/trial/HeroResurrectionPanel.ts", `每次最多可选择${REVIVED_AT_ONCE}个`],
 	["catalogue/texts.json", `每次最多${REVIVED_AT_ONCE}名英雄`],
