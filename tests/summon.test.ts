@@ -55,6 +55,25 @@ test("a ten-draw is topped up with diamonds, bought once, and shows each hero of
 	expect([heroCount() - before, showsBar(game), !!game.find("btnCall10")]).toEqual([10, true, true]);
 });
 
+test.each([
+	[0, "after its last card"],
+	[1, "after each portrait"],
+])("with skip %i, a ten-draw can be repeated %s", async (skip) => {
+	const game = await at(1303, "item 118 10", "luck 5");
+	if (skip) await game.tap("togSkip");
+	await game.tap("btnCall10");
+	const repeats = () => !!game.find("btn2_call10");
+	for (let portrait = 0; portrait < 3; portrait++) {
+		await walk(game, [{ until: "HeroShowPanel" }, 900, "HeroShowPanel/back", { gone: "HeroShowPanel" }, 500]);
+		expect(repeats(), "not where the finger has tapped the portrait away").toBe(false);
+		await game.run(400);
+		expect(repeats()).toBe(!!skip);
+	}
+	await watchTen(game);
+	await game.run(900);
+	expect(repeats()).toBe(true);
+});
+
 test("a drawn hero's portrait comes with its skeleton while the capsule opens", async () => {
 	const game = await at(1303);
 	await game.tap("btnCall1", 1500);

@@ -279,11 +279,13 @@ export class DrawMainPanel extends Panel implements Summoner {
 			for (const [position, hero] of heros.entries()) {
 				if (position === heros.length - 1) this.#openWayBack();
 				if (!(await stage.showHeroCard(script, hero, position)) || !isNotable(hero)) continue;
+				stage.hideRepeats();
 				showcase().show(hero, position, this);
 				preloadFigure(heros.slice(position + 1).find(isNotable));
 				await script.closed(showcase());
-				if (!DrawConstant.actCallData) stage.showbtncall();
+				if (DrawConstant.skip) this.#showRepeats();
 			}
+			if (heros.some(isNotable)) this.#showRepeats();
 		});
 		// Only now: what the main view has shown should be freed first.
 		preloadFigure(heros.length === 1 ? heros[0] : heros.find(isNotable));
@@ -360,6 +362,10 @@ export class DrawMainPanel extends Panel implements Summoner {
 
 	#showWaysOn() {
 		this.#openWayBack();
+		this.#showRepeats();
+	}
+
+	#showRepeats() {
 		if (!DrawConstant.actCallData) this.#stage.showbtncall();
 	}
 

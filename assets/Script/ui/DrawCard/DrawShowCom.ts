@@ -73,6 +73,7 @@ export class DrawShowCom extends View({
 	ZhaoHuanItemMagic: Skeleton,
 }) {
 	#cards: HeroBookItem[] = [];
+	#arrival?: { stop(): void };
 
 	clear() {
 		for (const card of this.#cards.splice(0)) card.destroy();
@@ -81,13 +82,23 @@ export class DrawShowCom extends View({
 	}
 
 	hideButtons() {
-		this.btnbackNode.active = this.repeats.active = false;
+		this.btnbackNode.active = false;
+		this.hideRepeats();
 	}
 
+	hideRepeats() {
+		this.#arrival?.stop();
+		this.repeats.active = false;
+	}
+
+	/** A moment later, and not there to be tapped before: a finger may still be tapping the last portrait away. */
 	showbtncall() {
 		if (this.repeats.active) return;
-		Object.assign(this.repeats, { active: true, opacity: 0 });
-		Tween.to(this.repeats, { opacity: 255 }, 300, null, null, 600, true);
+		this.#arrival?.stop();
+		this.#arrival = this.after(600, () => {
+			Object.assign(this.repeats, { active: true, opacity: 0 });
+			Tween.to(this.repeats, { opacity: 255 }, 300);
+		});
 	}
 
 	async showChouKaMagic(script: Script, heroes: readonly HeroNiceNet[]) {
