@@ -3,6 +3,7 @@ import { afterEach, beforeAll, expect, test, vi } from "vitest";
 import {
 	Assets,
 	Button,
+	clone,
 	EditBox,
 	GhostTrail,
 	Input,
@@ -23,6 +24,7 @@ import { headless } from "#engine/headless";
 import { List, type ListRow } from "../assets/Script/comCom/List";
 import { SortZindexCom } from "../assets/Script/comCom/SortZindexCom";
 import { Panel } from "../assets/Script/ui/component/Panel";
+import { ButtonFace } from "../assets/Script/ui/kit/ButtonFace";
 import { kit } from "../assets/Script/ui/kit/kit";
 import { Stepper } from "../assets/Script/ui/kit/Stepper";
 import { colors } from "../assets/Script/ui/kit/styles";
@@ -72,6 +74,16 @@ test("a button sinks at once without moving, and only the innermost one answers"
 	row.get("ok", Button).enabled = false;
 	headless.touch(ok);
 	expect([outer, inner, ok.get("Background", Sprite).path]).toEqual([[], ["click"], "image/kit/btn_off"]);
+});
+
+test("a copy of a shut button opens in its prefab's colour", async () => {
+	const row = await show({ use: "Row", nodes: [{ _string: "a", name: "ok", use: "Button", color: "gold" }] });
+	const picture = (button: Node) => button.get("Background", Sprite).path;
+	row.get("ok", ButtonFace).isShut = true;
+	const copy = row.addChild(clone(row.get("ok")));
+	expect([row.get("ok"), copy].map(picture)).toEqual(["image/kit/btn_grey", "image/kit/btn_grey"]);
+	copy.getOrAddComponent(ButtonFace).isShut = false;
+	expect(picture(copy)).toBe("image/kit/btn_gold");
 });
 
 test("a window's own close button closes its panel", async () => {

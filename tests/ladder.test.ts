@@ -6,6 +6,7 @@ import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { Hero } from "../assets/Script/role/Hero";
 import { BattleData } from "../assets/Script/ui/battle/BattleData";
 import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
+import { ButtonFace } from "../assets/Script/ui/kit/ButtonFace";
 import { LadderData } from "../assets/Script/ui/ladder/LadderData";
 import { CountdownData } from "../assets/Script/ui/mainpanel/CountdownData";
 import { leave, start, until } from "./battles";
@@ -69,10 +70,13 @@ test("with nothing left to buy the one-key button is grey, until the day turns",
 			1000,
 		]);
 	}
-	expect([game.get("btn_yijian").grey, game.texts("btn_yijian")]).toEqual([true, ["一键挑战"]]);
+	expect([game.get("btn_yijian").getComponent(ButtonFace)?.isShut, game.texts("btn_yijian")]).toEqual([
+		true,
+		["一键挑战"],
+	]);
 	await walk(game, ["btn_yijian", { until: "今日挑战次数已用完", within: 1000 }]);
 	await walk(game, [{ until: "今日剩余挑战次数：20", within: 90_000 }]);
-	expect(game.get("btn_yijian").grey).toBe(false);
+	expect(game.get("btn_yijian").getComponent(ButtonFace)?.isShut).toBe(false);
 });
 
 test("a won defence shows the player left with the winner's mark, and its replay ends on the ladder", async () => {

@@ -42,13 +42,10 @@ test.each(locks)(
 	"a button %s is grey while that can't be, and tells why",
 	async (_, gm, way, button, reason, opens) => {
 		const { game } = await SceneRun.prepare({ gm, shows: [] });
-		const isGrey = () => {
-			const [node] = locate(button);
-			return node.grey || node.getComponent(ButtonFace)?.color === "grey";
-		};
+		const isShut = () => locate(button)[0].getComponent(ButtonFace)?.isShut;
 		await walk(game, [...way, 600]);
-		expect(isGrey()).toBe(true);
+		expect(isShut()).toBe(true);
 		await walk(game, [button, { until: `toasts/${reason}` }, ...opens, 2000]);
-		expect(isGrey()).toBe(false);
+		expect(isShut()).toBe(false);
 	},
 );

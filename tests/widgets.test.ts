@@ -93,9 +93,9 @@ test("a way to a part of the forest that opens later is grey, and a tap says whe
 	await game.run();
 	const levels = CopyData.copyList.slice(0, 3);
 	const ways = levels.map((_, at) => locate(`ToobtainWayPanel/list/#${at}/btnGo`)[0]);
-	const isGrey = ways.map((way) => way.getComponent(ButtonFace)?.color === "grey");
-	expect(isGrey).toEqual(levels.map((level) => level > 8));
-	await game.tap(ways[isGrey.indexOf(true)]);
+	const isShut = ways.map((way) => way.getComponent(ButtonFace)?.isShut);
+	expect(isShut).toEqual(levels.map((level) => level > 8));
+	await game.tap(ways[isShut.indexOf(true)]);
 	expect(game.texts()).toContain(`${levels.find((level) => level > 8)}级解锁`);
 	expect([isOpened("ToobtainWayPanel"), isOpened("FuBenPanel")]).toEqual([true, false]);
 });

@@ -1,14 +1,15 @@
-import { Label, Node, ProgressBar, View } from "#engine";
+import { Label, ProgressBar, View } from "#engine";
 import { Msg } from "../../net/Msg";
 import { ItemRowCom } from "../comPrefab/ItemRowCom";
 import { TipsPanel } from "../component/TipsPanel";
+import { ButtonFace } from "../kit/ButtonFace";
 import { ForgeControl } from "./ForgeControl";
 import { drawSmelt } from "./smeltBar";
 
 /** What failed merges add up to. The server's answer closes it. */
 export class LingliRewardPanel extends TipsPanel {
 	override preUrl = "Prefab/ForgePanel/LingliRewardPre";
-	override view = View({ prize: ItemRowCom, prizeName: Label, smeltBar: ProgressBar, btnTake: Node });
+	override view = View({ prize: ItemRowCom, prizeName: Label, smeltBar: ProgressBar, btnTake: ButtonFace });
 
 	override onShow() {
 		super.onShow();
@@ -19,7 +20,7 @@ export class LingliRewardPanel extends TipsPanel {
 			const { smeltPrize } = ForgeControl;
 			com.prize.show(smeltPrize ? [smeltPrize] : []);
 			com.prizeName.string = smeltPrize?.name ?? "";
-			com.btnTake.grey = !drawSmelt(com.smeltBar);
+			com.btnTake.isShut = !drawSmelt(com.smeltBar);
 		});
 	}
 

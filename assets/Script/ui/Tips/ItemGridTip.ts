@@ -53,7 +53,7 @@ export class ItemGridTip extends GoodsTip {
 		com.btnCompose.active = allows(ItemDefine.ITEM_OP_HECHENG);
 		com.btnUse.active = USES.some(allows);
 		com.btnGo.active = data.panelID > 0;
-		this.watch(RoleSystemDefiine.changed, () => labelWay(com.btnGo, data.panelID, "gold"));
+		this.watch(RoleSystemDefiine.changed, () => labelWay(com.btnGo, data.panelID));
 		com.buttons.active = data.isShowBtn && com.buttons.children.some((button) => button.active);
 	}
 

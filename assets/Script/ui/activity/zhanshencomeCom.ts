@@ -19,7 +19,7 @@ export class zhanshencomeCom extends View({
 	btnGo: Node,
 }) {
 	override onEnable() {
-		this.watch(RoleSystemDefiine.changed, () => labelWay(this.btnGo, PanelId.seals, "gold", "前往解封>"));
+		this.watch(RoleSystemDefiine.changed, () => labelWay(this.btnGo, PanelId.seals, "前往解封>"));
 	}
 
 	show([, goals, seals, , hero]: Answer<"GC_PRESENT_KING_WORLD_QUERY">) {

@@ -47,7 +47,7 @@ export class ToobtainWayPanel extends GoodsTip {
 			color: isLocked ? colors.bad : colors.pale,
 		});
 		row.get("txtHint").active = isLocked || hint !== "";
-		row.get("btnGo", ButtonFace).color = isLocked ? "grey" : "blue";
+		row.get("btnGo", ButtonFace).isShut = isLocked;
 		onClick(row.get("btnGo"), () => {
 			if (panel) PanelManager.mayOpen(panel) && this.leaveFor(() => PanelManager.open(panel));
 			else if (RoleSystemDefiine.admits(System.forge)) this.leaveFor(() => PanelManager.openduanZao(0));

@@ -1,11 +1,11 @@
 import { Label, type Node } from "#engine";
 import { LangManager } from "../../manager/LangManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
-import { type ButtonColor, ButtonFace } from "../kit/ButtonFace";
+import { ButtonFace } from "../kit/ButtonFace";
 
-/** A kit button that leads to this screen: grey with the reason while that is locked. */
-export function labelWay(button: Node, panel: number, color: ButtonColor, words = "前往") {
+/** A kit button that leads to this screen: shut, with the reason while that is locked. */
+export function labelWay(button: Node, panel: number, words = "前往") {
 	const lock = RoleSystemDefiine.lockOn(panel);
 	button.get("label", Label).string = lock ?? LangManager.getLang(words);
-	button.getOrAddComponent(ButtonFace).color = lock ? "grey" : color;
+	button.getOrAddComponent(ButtonFace).isShut = !!lock;
 }

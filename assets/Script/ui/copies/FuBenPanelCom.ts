@@ -54,8 +54,7 @@ export class FuBenPanelCom extends View({
 		this.closed.active = lacks.length > 0;
 		this.tipLabel.string = lacks.join("\n");
 		this.challengeBtn.active = lacks.length === 0;
-		const isRefused = !!refusal(page, at, Hero.roleBase, Hero.vipLv);
-		this.challengeBtn.getOrAddComponent(ButtonFace).color = isRefused ? "grey" : "gold";
+		this.challengeBtn.getOrAddComponent(ButtonFace).isShut = !!refusal(page, at, Hero.roleBase, Hero.vipLv);
 		this.benLabel.string = LangManager.getLang(tier.saodang ? "扫荡" : "挑战");
 		this.price.node.active = leftCnt === 0 && lacks.length === 0;
 		this.price.price = { id: ItemDefine.ITEM_ZUANSHI, cnt: vipNeed };

@@ -63,7 +63,7 @@ export class MozhuPanel extends Panel {
 		});
 		for (const kind of boards) Msg.CG_BILLBOARD_AIM_LIST(kind);
 		this.watch(RankManage.changed, () => this.#drawDots());
-		this.watch(RoleSystemDefiine.changed, () => labelWay(btnBattle, PanelId.lair, "gold", "挑战"));
+		this.watch(RoleSystemDefiine.changed, () => labelWay(btnBattle, PanelId.lair, "挑战"));
 		this.#showTimes();
 		Script.run(this, (script) => wakeBoss(script, skNode, ["skill1"]));
 	}

@@ -6,6 +6,7 @@ import { AttrText } from "../../utils/AttrText";
 import { NumberText } from "../../utils/NumberText";
 import { ItemDefine } from "../bag/ItemDefine";
 import { PriceCom } from "../bag/PriceCom";
+import { ButtonFace } from "../kit/ButtonFace";
 import { CountdownCom } from "../kit/CountdownCom";
 import type { BossPage } from "./BossData";
 import { isAtTop } from "./BossRules";
@@ -24,7 +25,7 @@ export class GuildBossCom extends View({
 	...{ headContent: Node, srcv: SnapStripCom, btnClose: Node, RoleUI: Node, wenBtn: Node, stage: Node },
 	...{ paihangBox: Node, r1: Label, r2: Label, r3: Label, _r1: Label, _r2: Label, _r3: Label },
 	...{ nowZhangjie: Node, banner: Sprite, zt1: Label, zt2: Label, zt3: RichText, zt4: CountdownCom },
-	...{ yijisha: Node, weijisha: Node, jihuoBtn: Node, welfare: Node, expbar: ProgressBar, expt1: Label },
+	...{ yijisha: Node, weijisha: Node, jihuoBtn: ButtonFace, welfare: Node, expbar: ProgressBar, expt1: Label },
 	...{ cnt: Label, btn1: PriceCom, btn2: PriceCom, reward: Node, haojiao: Node, txtcd: CountdownCom },
 }) {
 	#figure?: RoleLh;
@@ -53,18 +54,18 @@ export class GuildBossCom extends View({
 		}
 		this.zt3.string = buffLine(page.ectypebuffMsg);
 		this.zt4.show(page.buffTime, { text: "({1}后失效)", over: "", onEnd: onBuffEnd });
-		this.jihuoBtn.get("label", Label).string = getLang(page.buffTime.left > 0 ? "升级" : "激活");
-		this.jihuoBtn.grey = isAtTop(page.ectypebuffMsg);
+		this.jihuoBtn.node.get("label", Label).string = getLang(page.buffTime.left > 0 ? "升级" : "激活");
+		this.jihuoBtn.isShut = isAtTop(page.ectypebuffMsg);
 		this.txtcd.show(page.jijieTime, { text: "({1}后可再次集结)", over: "" });
 		this.#showCounts(page);
 	}
 
-	/** A grey button still takes the tap, and says why it can't. */
+	/** A shut button still takes the tap, and says why it can't. */
 	#showCounts({ ectypecurCnt, ectypecurBuy, ectypeneedZuanShi, ectypelastHurt }: BossPage) {
 		const left = ectypecurCnt + ectypecurBuy;
 		this.cnt.string = getLangArg("剩余次数：{1}", [left]);
-		this.btn1.node.grey = left <= 0 || ectypelastHurt <= 0;
-		this.btn2.node.grey = left <= 0;
+		this.btn1.node.getOrAddComponent(ButtonFace).isShut = left <= 0 || ectypelastHurt <= 0;
+		this.btn2.node.getOrAddComponent(ButtonFace).isShut = left <= 0;
 		this.btn1.price = this.btn2.price =
 			ectypecurCnt > 0 ? undefined : { id: ItemDefine.ITEM_ZUANSHI, cnt: ectypeneedZuanShi };
 	}

@@ -64,7 +64,7 @@ export class GuildWarFight extends TipsPanel {
 			card.get("zhanji_label", Label).string = LangManager.getLangArg("{1}战绩", [jifen]);
 			drawStars(card.get("gain"), star);
 			card.get("cm_tab5_on").active = mayAttack;
-			card.get("cm_tab5_on", ButtonFace).color = GuildWarData.attacksLeft > 0 ? "gold" : "grey";
+			card.get("cm_tab5_on", ButtonFace).isShut = GuildWarData.attacksLeft <= 0;
 			// The server knows it by its place; the record's own number may be anything.
 			onClick(card.get("cm_tab5_on"), () => this.#attack(uuid, cards.indexOf(card) + 1));
 		});
@@ -74,7 +74,7 @@ export class GuildWarFight extends TipsPanel {
 		const { feixu_label, raid } = this.com;
 		const isSpent = feixuCnt >= RUIN_FIGHTS;
 		Object.assign(feixu_label, { string: `${feixuCnt}/${RUIN_FIGHTS}`, color: isSpent ? colors.bad : colors.good });
-		raid.color = isSpent ? "grey" : "gold";
+		raid.isShut = isSpent;
 		raid.node.active = mayAttack;
 		onClick(raid.node, () => {
 			if (isSpent) toast("废墟已不可挑战了");

@@ -38,7 +38,7 @@ export class GuajiSaodangCom extends View({
 		this.preview.show(preview);
 		Object.assign(this.left, { string: `${left}/${most}`, color: left > 0 ? colors.good : colors.bad });
 		this.btnSweep.price = { id: ItemDefine.ITEM_ZUANSHI, cnt: price };
-		button.getOrAddComponent(ButtonFace).color = left === 0 ? "grey" : price === 0 ? "green" : "gold";
+		button.getOrAddComponent(ButtonFace).isShut = left === 0;
 		button.get("hongdian").active = left > 0 && price === 0;
 		this.condition.string = condition;
 		this.btnActivate.active = !isActivated;

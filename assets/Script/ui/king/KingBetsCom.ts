@@ -2,6 +2,7 @@ import { Component, Label } from "#engine";
 import { onClick } from "../../comCom/rows";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
+import { ButtonFace } from "../kit/ButtonFace";
 import { toast } from "../Tips/toast";
 import type { FeaturedMatch } from "./KingData";
 import { EVEN_ODDS, KingPhase } from "./KingRules";
@@ -21,7 +22,7 @@ export class KingBetsCom extends Component {
 			node.get("progress").children[side].width = (BAR * odds[1 - side]) / (odds[0] + odds[1]) || BAR / 2;
 			const button = node.get(`btn_${colour}_xiazhu`);
 			button.active = backed !== 1 - side;
-			button.grey = backed === side;
+			button.getOrAddComponent(ButtonFace).isShut = backed === side;
 			button.get("label", Label).string = LangManager.getLang(backed === side ? "已下注" : "下注");
 			onClick(button, () =>
 				backed === side ? toast("已经下注了") : PanelManager.show("wangzhe_jingcaipre", { side }),

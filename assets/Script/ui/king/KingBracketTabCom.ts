@@ -1,5 +1,6 @@
 import { Label, Node, PageView, Timer, View } from "#engine";
 import { LangManager } from "../../manager/LangManager";
+import { ButtonFace } from "../kit/ButtonFace";
 import { colors } from "../kit/styles";
 import { toast } from "../Tips/toast";
 import { KingBracketCom } from "./KingBracketCom";
@@ -14,7 +15,7 @@ const KNOB = 65;
 /** The knock-out rounds: four groups on pages, or the last four. */
 export class KingBracketTabCom extends View({
 	...{ title_label: Label, group_node: Node, group_label: Label, groups: PageView, cm_tab3_on: Node },
-	...{ wzzb_btn_jiantou_left: Node, wzzb_btn_jiantou_right: Node, undrawn: Node },
+	...{ wzzb_btn_jiantou_left: ButtonFace, wzzb_btn_jiantou_right: ButtonFace, undrawn: Node },
 }) {
 	#lockedUntil = 0;
 	#askedPage = 0;
@@ -53,8 +54,8 @@ export class KingBracketTabCom extends View({
 		this.node.get("32_label", Label).color = switch_32_4 ? colors.white : colors.faint;
 		this.node.get("4_label", Label).color = switch_32_4 ? colors.faint : colors.white;
 		this.group_label.string = LangManager.getLang(pageview_title[pageview_index]);
-		this.wzzb_btn_jiantou_left.grey = pageview_index === 0;
-		this.wzzb_btn_jiantou_right.grey = pageview_index === GROUPS - 1;
+		this.wzzb_btn_jiantou_left.isShut = pageview_index === 0;
+		this.wzzb_btn_jiantou_right.isShut = pageview_index === GROUPS - 1;
 		this.undrawn.active = brackets[shownBracket]?.length === 0;
 		if (!switch_32_4) return lastFour.show(brackets[GROUPS]);
 		for (const [at, page] of this.groups.pages.entries()) {

@@ -10,6 +10,7 @@ import { TierRowCom } from "../arena/TierRowCom";
 import type { RewardTier } from "../arena/TierRules";
 import { RankRowCom } from "../comPrefab/RankRowCom";
 import { ListPanel } from "../component/ListPanel";
+import { ButtonFace } from "../kit/ButtonFace";
 import { colors } from "../kit/styles";
 import { KingData } from "./KingData";
 import { BetState } from "./KingRules";
@@ -48,7 +49,7 @@ export class wangzheprizePre extends ListPanel<RewardTier> {
 		KingData.prizes?.map(({ minRank, maxRank, rewards }) => ({ from: minRank, to: maxRank, items: rewards }));
 }
 
-/** Without a winner the match is still to come, and its buttons are grey. */
+/** Without a winner the match is still to come, and its buttons are shut. */
 function drawMatch(row: Node, players: RoleBase[], stage: number, vestID: string, winUuid: string, yaUuid = "") {
 	const [first, second] = players.map(({ serverName: _, ...player }) => ({
 		player,
@@ -61,7 +62,7 @@ function drawMatch(row: Node, players: RoleBase[], stage: number, vestID: string
 	duel.show({ sides: [first, second], caption: stageText(stage, "over"), replay: () => winUuid && watchMatch(vestID) });
 	const statistics = row.get("btn_tongji");
 	onClick(statistics, () => winUuid && openStatistics(vestID));
-	duel.btn_video.grey = statistics.grey = !winUuid;
+	for (const button of [duel.btn_video, statistics]) button.getOrAddComponent(ButtonFace).isShut = !winUuid;
 }
 
 function drawAmount(row: Node, caption: string, amount: number, color: string) {

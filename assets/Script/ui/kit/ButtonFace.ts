@@ -11,12 +11,22 @@ export class ButtonFace extends View({ Background: Sprite }) {
 	/** How the names of its pictures begin. */
 	shape = "btn";
 	#color: ButtonColor = "blue";
+	#isShut = false;
 
 	get color() {
 		return this.#color;
 	}
 	set color(color: ButtonColor) {
 		this.#color = color;
+		if (this.running) this.draw();
+	}
+
+	/** Locked or used up: grey, while a tap is still told why. */
+	get isShut() {
+		return this.#isShut;
+	}
+	set isShut(isShut: boolean) {
+		this.#isShut = isShut;
 		if (this.running) this.draw();
 	}
 
@@ -27,7 +37,8 @@ export class ButtonFace extends View({ Background: Sprite }) {
 
 	draw() {
 		const { enabled, pressed } = this.node.getOrAddComponent(Button);
-		this.Background.path = `image/kit/${this.shape}_${enabled ? this.#color : "off"}${pressed ? "_down" : ""}`;
+		const shown = this.#isShut ? "grey" : this.#color;
+		this.Background.path = `image/kit/${this.shape}_${enabled ? shown : "off"}${pressed ? "_down" : ""}`;
 		for (const child of this.Background.node.children.flatMap((part) => [part, ...part.children])) {
 			child.grey = !enabled && !child.getComponent(Label);
 			const label = child.getComponent(Label);
@@ -35,7 +46,7 @@ export class ButtonFace extends View({ Background: Sprite }) {
 			// A colour that code has given the text, such as the red of a price too high, stays.
 			const color = label.color === DISABLED.color ? "#ffffff" : label.color;
 			label.look = enabled
-				? { color, shadowColor: shadows[this.#color] }
+				? { color, shadowColor: shadows[shown] }
 				: { ...DISABLED, ...(color !== "#ffffff" && { color }) };
 		}
 	}

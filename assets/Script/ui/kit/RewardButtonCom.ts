@@ -1,6 +1,6 @@
 import { Button, Label, Node, View } from "#engine";
 import { LangManager } from "../../manager/LangManager";
-import { type ButtonColor, ButtonFace } from "./ButtonFace";
+import { ButtonFace } from "./ButtonFace";
 import type { Goal } from "./GoalRules";
 
 export interface GoalActions {
@@ -9,27 +9,27 @@ export interface GoalActions {
 	go?(): void;
 }
 
-const looks = {
-	go: { text: "前往", color: "blue" },
-	claim: { text: "领取", color: "green" },
-	claimed: { text: "已领取", color: "grey" },
-	notYet: { text: "未达成", color: "grey" },
-} satisfies Record<string, { text: string; color: ButtonColor }>;
+const words = {
+	go: "前往",
+	claim: "领取",
+	claimed: "已领取",
+	notYet: "未达成",
+};
 
 /** The button of a goal: go there, claim, claimed, or not yet. */
 export class RewardButtonCom extends View({ Background: Node, label: Label, claimed: Node, hongdian: Node }) {
 	#act?: () => void;
 
 	/** `texts` replaces the words of a state: `{ go: "去充值" }`. */
-	show(goal: Goal, { claim, go }: GoalActions, texts: Partial<Record<keyof typeof looks, string>> = {}) {
+	show(goal: Goal, { claim, go }: GoalActions, texts: Partial<Record<keyof typeof words, string>> = {}) {
 		const state = goal.isClaimed ? "claimed" : goal.isReached ? "claim" : go ? "go" : "notYet";
 		this.#act = { claim, go, claimed: undefined, notYet: undefined }[state];
 		this.Background.active = state !== "claimed";
 		this.claimed.active = state === "claimed";
 		this.hongdian.active = state === "claim";
 		const label = state === "claimed" ? this.claimed.get("words", Label) : this.label;
-		label.string = LangManager.getLang(texts[state] ?? looks[state].text);
-		this.node.getOrAddComponent(ButtonFace).color = looks[state].color;
+		label.string = LangManager.getLang(texts[state] ?? words[state]);
+		this.node.getOrAddComponent(ButtonFace).color = state === "go" ? "blue" : "green";
 		this.node.getOrAddComponent(Button).enabled = !!this.#act;
 	}
 

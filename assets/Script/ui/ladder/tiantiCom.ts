@@ -9,6 +9,7 @@ import { TimeText } from "../../utils/TimeText";
 import { rankText } from "../arena/rankText";
 import { PriceCom } from "../bag/PriceCom";
 import { MoneyItem } from "../comPrefab/MoneyItem";
+import { ButtonFace } from "../kit/ButtonFace";
 import { CountdownCom } from "../kit/CountdownCom";
 import { LadderData } from "./LadderData";
 import { LadderState } from "./LadderRules";
@@ -54,7 +55,7 @@ export class tiantiCom extends View({
 		this.btn_record.get("hongdian").active = data.logRed === 1;
 
 		const isSpent = leftCnt <= 0 && leftBuyCnt <= 0;
-		this.btn_yijian.node.grey = isSpent;
+		this.btn_yijian.node.getOrAddComponent(ButtonFace).isShut = isSpent;
 		this.btn_yijian.price = isSpent ? undefined : LadderData.price;
 
 		const [isOpen, isRunning] = [state !== LadderState.notOpen, state === LadderState.running];

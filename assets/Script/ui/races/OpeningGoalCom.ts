@@ -35,7 +35,7 @@ export class OpeningGoalCom extends View({
 		this.progress.progress = Math.min(1, goal.share);
 		this.items.show(goal.items, (cell) => (cell.grey = isClaimed));
 		for (const [state, button] of this.btn_node.children.entries()) button.active = state === goal.state;
-		labelWay(this.btn_node.get("go"), goal.panelID, "blue");
+		labelWay(this.btn_node.get("go"), goal.panelID);
 	}
 
 	onGo() {

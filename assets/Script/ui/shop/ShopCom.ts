@@ -67,7 +67,7 @@ export class ShopCom extends View({
 		paid.price = unlimited.price = refreshItem;
 		free.get("count", Label).string = `(${freeLeft}/${freeLimit})`;
 		paid.node.get("left", Label).string = `${paidCount}/${paidLimit}`;
-		paid.node.getOrAddComponent(ButtonFace).color = isRefreshedOut(shelf) ? "grey" : "blue";
+		paid.node.getOrAddComponent(ButtonFace).isShut = isRefreshedOut(shelf);
 		unlimited.node.get("tip", Label).string =
 			shop.refreshType === RESET ? LangManager.getLang("重置") : LangManager.getLang("刷新");
 	}

@@ -45,7 +45,7 @@ export class StrategyRowCom extends View({
 			if (!way) continue;
 			line.get("place", Label).string = way.name;
 			line.get("about", Label).string = way.desc;
-			labelWay(line.get("go"), way.id, "blue");
+			labelWay(line.get("go"), way.id);
 			onClick(line.get("go"), () => PanelManager.follow(way.id));
 		}
 	}

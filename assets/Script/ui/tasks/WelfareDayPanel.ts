@@ -47,7 +47,7 @@ export class WelfareDayPanel extends TipsPanel {
 		showpiece.path = eventPicture(doubleDay);
 		headline.string = LangManager.getLangArg("{1}：{2}双倍", [day, LangManager.getLang(name)]);
 		about.string = doubleDesc;
-		labelWay(go, panelID, "gold");
+		labelWay(go, panelID);
 		onClick(go, () => {
 			if (!RoleSystemDefiine.isOpen(id) || !PanelManager.mayOpen(panelID)) return;
 			this.close();

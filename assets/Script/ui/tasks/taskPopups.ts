@@ -58,7 +58,7 @@ export class ActivityDetailsPanel extends TipsPanel {
 		com.time.string = time;
 		com.about.string = about;
 		com.items.show(items, (cell) => (cell.isShowCount = false));
-		this.watch(RoleSystemDefiine.changed, () => labelWay(com.btnGo, panelID, "gold"));
+		this.watch(RoleSystemDefiine.changed, () => labelWay(com.btnGo, panelID));
 	}
 
 	go() {

@@ -42,7 +42,7 @@ export class yjstartBattlePanel extends TipsPanel {
 			com.foePower.string = powerOf(foes);
 			com.power.string = powerOf(team);
 			com.fights.string = LangManager.getLangArg("挑战次数:{1}", [fightsLeft]);
-			com.btnFight.color = fightsLeft === 0 ? "grey" : "gold";
+			com.btnFight.isShut = fightsLeft === 0;
 			showLives(com.foes, foes);
 			showLives(com.team, team, {
 				mark(cell, at) {
