@@ -3,6 +3,9 @@
 /** Of a hero; the runes' slots follow. */
 export const EQUIP_SLOTS = [1, 2, 3, 4];
 
+/** Gods and demons. */
+export const RARE_CAMPS = [4, 5];
+
 /** It stands off the grid, until it takes the cell of the first who falls. */
 export const REINFORCEMENT_CELL = 10;
 /** In a battle's frames, this skill is its coming. */

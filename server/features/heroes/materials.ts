@@ -1,5 +1,6 @@
 // Heroes as the material of other heroes.
 
+import { RARE_CAMPS } from "../../../assets/Script/configs/sharedNumbers";
 import { UpStarCond } from "../../../assets/Script/net/NetData";
 import { growth, heroes, type Pairs } from "../../../catalogue";
 import { message } from "../../message";
@@ -32,8 +33,6 @@ export interface Condition {
 }
 
 const OWN_CAMP = -1;
-/** Gods and demons are rare, so any camp serves them. */
-export const RARE_CAMPS = [4, 5];
 
 export const starStep = (hero: OwnHero) =>
 	isPuppet(hero) ? undefined : growth.stars.find(({ from }) => from === hero.star);
@@ -41,6 +40,7 @@ export const starStep = (hero: OwnHero) =>
 export function conditionsOf(heroId: number, needs: readonly Need[]): Condition[] {
 	const own = heroes.get(heroId).camp;
 	return needs.map(({ same, camp = own, star, count }) => {
+		// There are few gods and demons, so any camp serves them.
 		const wanted = camp !== OWN_CAMP ? camp : RARE_CAMPS.includes(own) ? 0 : own;
 		return { id: same ? heroId : 0, camp: wanted, star, count };
 	});

@@ -1,4 +1,5 @@
 import { System } from "../../../assets/Script/configs/SystemDefine";
+import { RARE_CAMPS } from "../../../assets/Script/configs/sharedNumbers";
 import { growth, heroes, type Pairs } from "../../../catalogue";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
@@ -12,7 +13,7 @@ import { wornPieces } from "./attributes";
 import { changeHero, changeKind, lower, outgrown } from "./changes";
 import { isPuppet } from "./costs";
 import { addHero, heroAt, heroesOf, heroSimple, type Material, type OwnHero, ownHero } from "./heroes";
-import { demandIdle, RARE_CAMPS, useUp } from "./materials";
+import { demandIdle, useUp } from "./materials";
 import { sampleHero } from "./records";
 
 const REBIRTH = { system: System.rebirth, rows: growth.rebirth, refusal: "只有7至9星的英雄可以重生" };

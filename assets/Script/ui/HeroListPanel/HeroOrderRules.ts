@@ -1,3 +1,4 @@
+import { RARE_CAMPS } from "../../configs/sharedNumbers";
 import { byKeys } from "../../core/byKeys";
 import type { HeroSimple } from "../../net/NetData";
 
@@ -21,9 +22,10 @@ export const battleOrder = byKeys<HeroSimple>(
 	(hero) => -hero.id,
 );
 
-/** What the game uses up by itself is taken from the front: the least raised, and of equals the barest. */
+/** What the game uses up by itself is taken from the front: of common camps, the least raised, and of equals the barest. */
 export const leastFirst = byKeys<HeroSimple>(
 	(hero) => hero.star,
+	(hero) => RARE_CAMPS.includes(hero.camp),
 	(hero) => hero.lv,
 	(hero) => hero.quality,
 	(hero) => hero.zhandouli,

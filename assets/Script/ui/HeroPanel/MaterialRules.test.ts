@@ -19,6 +19,7 @@ test.each<[string, UpStarCond[], string, string[], (string[] | undefined)[]?]>([
 	["camp 0 is any camp", [any(2, 0, 4), any(1, 0, 6)], "a14 c54 d36", ["ac", "!"]],
 	["five stars wait for the player", [any(1, 2, 5)], "a25 c25", ["!"]],
 	["the least raised go first", [copies(2, 5), any(2, 2, 4)], "a259 b25 c248 d24 e242", ["ba", "de"]],
+	["common camps go before gods and demons", [any(2, 0, 4)], "a44 c54 d249 e14", ["ed"]],
 	["a bound one waits for the player", [any(1, 2, 4)], "x24", ["!"]],
 	["copies are chosen as far as they are free", [copies(2, 5)], "c25 A25 b25", ["b!"]],
 	["nobody counts twice", [any(1, 2, 5), any(1, 2, 5)], "a25", ["!", ""]],
