@@ -70,13 +70,13 @@ test("with nothing left to buy the one-key button is grey, until the day turns",
 			1000,
 		]);
 	}
-	expect([game.get("btn_yijian").getComponent(ButtonFace)?.isShut, game.texts("btn_yijian")]).toEqual([
-		true,
-		["一键挑战"],
-	]);
+	const isShut = (button: string) => game.get(button).getComponent(ButtonFace)?.isShut;
+	expect([isShut("btn_yijian"), game.texts("btn_yijian")]).toEqual([true, ["一键挑战"]]);
 	await walk(game, ["btn_yijian", { until: "今日挑战次数已用完", within: 1000 }]);
+	await walk(game, ["foe1"]);
+	expect(isShut("btn_fight")).toBe(true);
 	await walk(game, [{ until: "今日剩余挑战次数：20", within: 90_000 }]);
-	expect(game.get("btn_yijian").getComponent(ButtonFace)?.isShut).toBe(false);
+	expect([isShut("btn_fight"), isShut("btn_yijian")]).toEqual([false, false]);
 });
 
 test("a won defence shows the player left with the winner's mark, and its replay ends on the ladder", async () => {

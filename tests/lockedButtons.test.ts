@@ -1,8 +1,10 @@
 import { expect, test } from "vitest";
 import { commandLine } from "../assets/Script/configs/developerCommand";
 import { Msg } from "../assets/Script/net/Msg";
+import { openHero } from "../assets/Script/ui/HeroPanel/hero.scenes";
 import { ButtonFace } from "../assets/Script/ui/kit/ButtonFace";
 import { RelicData } from "../assets/Script/ui/yjTreasure/RelicData";
+import { runOf } from "../server/features/relic/run";
 import { locate } from "./scenes/locate";
 import type { Path, Step } from "./scenes/Scene";
 import { SceneRun } from "./scenes/SceneRun";
@@ -15,6 +17,13 @@ const unasked =
 	() =>
 		Msg.CG_CHAT(1, "", "", commandLine(line), 0);
 const sweepAndBuy = () => [Msg.CG_COPY_CHALLENGE_SAODANG(303), Msg.CG_COPY_BUY_CHALLENGE_CNT(3, 1)];
+const setRelicFights =
+	(left: number): Step =>
+	(game) => {
+		const [player] = game.server.online;
+		player.act("a count of fights", () => (runOf(player).fightsLeft = left));
+		Msg.CG_YJTREASURE_QUERY();
+	};
 const refresh = () => Msg.CG_SHOP_REFRESH(1);
 
 // biome-ignore format: a table
@@ -29,6 +38,13 @@ const locks: [what: string, gm: string[], way: Step[], button: Path, reason: str
 	["that fights a relic's guard", ["level 60", "heroes 90", "relic 3"],
 		[{ open: 1711 }, "board/slab2", () => RelicData.set({ fightsLeft: 0 })],
 		"btnFight", "挑战次数已用完", [() => RelicData.set({ fightsLeft: 1 })]],
+	["that fights all of a relic's guards", ["level 60", "heroes 90", "relic 3"],
+		[{ open: 1711 }, setRelicFights(0)], "btnSweep", "挑战次数已用完", [setRelicFights(1)]],
+	["to the palace", ["level 14", "heroes 5"], [openHero(0), "tab3"], "btnYHD", "15级解锁", [unasked("level 15")]],
+	["that collects a friend's heart", ["level 10", "friends 14"], [{ open: 2603 }, "一键领取", 2500],
+		"list/#0/notReplyBtn", "今日领取次数已用完", [unasked("clock 24")]],
+	["that collects all friends' hearts", ["level 10", "friends 14"], [{ open: 2603 }, "一键领取", 2500],
+		"receiveBtn", "今日领取次数已用完", [unasked("clock 24")]],
 	["that attacks in the guild war", ["level 70", "heroes 60", "guild", "war 3 18000", "attacks 0"],
 		["zjm_icon_ghz", "field/#1/site"], "first/#0/cm_tab5_on", "挑战次数已用完", ["field/#1/site", unasked("attacks 3")]],
 	["that raises the guild boss's buff", ["level 60", "guild 2", "diamonds 5000"],

@@ -1,8 +1,10 @@
 import { Label, Node, View } from "#engine";
 import { PanelId } from "../../configs/PanelDefine";
 import { PanelManager } from "../../manager/PanelManager";
+import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { ItemDefine } from "../bag/ItemDefine";
 import { PriceCom } from "../bag/PriceCom";
+import { labelWay } from "../comPrefab/labelWay";
 import { HeroControl, HeroRequests } from "./HeroControl";
 import { HeroStarsCom } from "./HeroStarsCom";
 import { MaterialSlotsCom } from "./MaterialSlotsCom";
@@ -28,6 +30,7 @@ export class HeroUpStarCom extends View({
 
 	override onEnable() {
 		this.watch(HeroControl.changed, this.#draw);
+		this.watch(RoleSystemDefiine.changed, () => labelWay(this.btnYHD, PanelId.palace, "英魂"));
 	}
 
 	readonly #draw = () => {

@@ -1,12 +1,13 @@
 import { clone, Label, Node, View } from "#engine";
 import { List } from "../../comCom/List";
 import { TabStripCom } from "../comPrefab/TabStripCom";
+import { ButtonFace } from "../kit/ButtonFace";
 
 /** Beyond that, the number beside them tells. */
 const MOST_HEARTS = 12;
 
 export class FriendCom extends View({
-	...{ tabs: TabStripCom, list: List, footers: Node, deleteBtn: Node, cancelBtn: Node },
+	...{ tabs: TabStripCom, list: List, footers: Node, deleteBtn: Node, cancelBtn: Node, receiveBtn: ButtonFace },
 	...{ points: Node, hearts: Node, heartCount: Label },
 }) {
 	/** A heart for each that can be collected in a day; those collected are lit. */

@@ -29,8 +29,12 @@ export const FriendData = store(() => ({
 		return this.lists.friends?.filter(hasGift);
 	},
 
+	get heartsLeft(): number {
+		return this.mostCollected - this.collected;
+	},
+
 	get collectable(): number {
-		return Math.min(this.gifts?.length ?? 0, this.mostCollected - this.collected);
+		return Math.min(this.gifts?.length ?? 0, this.heartsLeft);
 	},
 
 	fill(name: ListName, players?: FriendNet[]) {

@@ -9,6 +9,7 @@ import { ChatData } from "../chat/ChatData";
 import { PlayerHeadCom } from "../comPrefab/PlayerHeadCom";
 import { fly } from "../component/fly";
 import { Panel } from "../component/Panel";
+import { ButtonFace } from "../kit/ButtonFace";
 import { colors } from "../kit/styles";
 import { AlertManege } from "../Tips/AlertManege";
 import { FriendData, uuidOf } from "./FriendData";
@@ -29,7 +30,8 @@ function presence({ online, logoutSecond }: FriendNet) {
 
 export class FriendItemCom extends View({
 	...{ head: PlayerHeadCom, nameLabel: Label, powerCount: Label, statuLabel: Label, halo: Node, gift: Node },
-	...{ groups: Node, givingBtn: Button, chatBtn: Node, deleteBtn: Node, replyBtn: Button, addBtn: Node, waitBtn: Node },
+	...{ groups: Node, givingBtn: Button, chatBtn: Node, deleteBtn: Node, notReplyBtn: ButtonFace, replyBtn: Button },
+	...{ addBtn: Node, waitBtn: Node },
 }) {
 	#player!: FriendNet;
 
@@ -53,6 +55,7 @@ export class FriendItemCom extends View({
 		this.givingBtn.node.active = this.chatBtn.active = !isDeleting;
 		this.deleteBtn.active = isDeleting;
 		this.givingBtn.enabled = this.replyBtn.enabled = !giveStatus;
+		this.notReplyBtn.isShut = FriendData.heartsLeft <= 0;
 		const request = FriendData.asked.get(roleBase.uuid);
 		this.addBtn.active = !request;
 		this.waitBtn.active = !!request;

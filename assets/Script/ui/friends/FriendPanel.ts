@@ -102,10 +102,11 @@ export class FriendPanel extends Panel {
 	}
 
 	#drawHearts() {
-		const { collected, mostCollected } = FriendData;
+		const { collected, mostCollected, collectable } = FriendData;
 		const gained = collected - (this.#collected ?? collected);
 		if (mostCollected > 0) this.#collected = collected;
 		this.com.showHearts(collected, mostCollected);
+		this.com.receiveBtn.isShut = collectable <= 0;
 		if (gained <= 0) return;
 		MySoundManager.playUISound("get");
 		fly(this, { picture: HEART, from: this.com.list.node, to: this.com.points, count: 4 + gained });

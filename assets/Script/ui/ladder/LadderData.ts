@@ -28,6 +28,12 @@ export const LadderData = store(() => ({
 		return leftCnt <= 0 && buyCost > 0 ? { id: ItemDefine.ITEM_ZUANSHI, cnt: buyCost } : undefined;
 	},
 
+	/** Neither free fights nor any to buy are left today. */
+	get isSpent() {
+		const { leftCnt = 0, leftBuyCnt = 0 } = this.server_data ?? {};
+		return leftCnt <= 0 && leftBuyCnt <= 0;
+	},
+
 	setState(data: JjcLadderData) {
 		this.server_data = data;
 		this.time = Countdown.in(data.leftTime);

@@ -54,7 +54,7 @@ export class tiantiCom extends View({
 		this.btn_king.get("hongdian").active = data.mobaiRed === 1;
 		this.btn_record.get("hongdian").active = data.logRed === 1;
 
-		const isSpent = leftCnt <= 0 && leftBuyCnt <= 0;
+		const { isSpent } = LadderData;
 		this.btn_yijian.node.getOrAddComponent(ButtonFace).isShut = isSpent;
 		this.btn_yijian.price = isSpent ? undefined : LadderData.price;
 

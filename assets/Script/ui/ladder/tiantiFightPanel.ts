@@ -10,8 +10,9 @@ import { PriceCom } from "../bag/PriceCom";
 import { HeroRowCom } from "../comPrefab/HeroRowCom";
 import { PlayerHeadCom } from "../comPrefab/PlayerHeadCom";
 import { TipsPanel } from "../component/TipsPanel";
+import { ButtonFace } from "../kit/ButtonFace";
 import { LadderData } from "./LadderData";
-import { ofServer } from "./LadderRules";
+import { LadderState, ofServer } from "./LadderRules";
 
 export class tiantiFightPanel extends TipsPanel {
 	override preUrl = "Prefab/JingjiPrefab/tianti/tiantiFightPanel";
@@ -38,7 +39,11 @@ export class tiantiFightPanel extends TipsPanel {
 		power.string = NumberText.numberFix(foe.zhandouli);
 		// The row marks the sixth; a smaller team may have one, too.
 		team.show(foe.heroList, (cell, { order }) => (cell.isYuan ||= order === REINFORCEMENT_CELL));
-		this.watch(LadderData.changed, () => (btn_fight.price = LadderData.price));
+		this.watch(LadderData.changed, () => {
+			const isRunning = LadderData.server_data?.state === LadderState.running;
+			btn_fight.price = LadderData.price;
+			btn_fight.node.getOrAddComponent(ButtonFace).isShut = !isRunning || LadderData.isSpent;
+		});
 	}
 
 	fight() {

@@ -14,6 +14,7 @@ import { HeroRowCom } from "../comPrefab/HeroRowCom";
 import { fly } from "../component/fly";
 import { Panel } from "../component/Panel";
 import type { Fixture } from "../component/Sight";
+import { ButtonFace } from "../kit/ButtonFace";
 import { CountdownCom } from "../kit/CountdownCom";
 import { AlertManege } from "../Tips/AlertManege";
 import { toast } from "../Tips/toast";
@@ -39,7 +40,8 @@ export class yjTreasureMapPanel extends Panel {
 	override musicScreen = "drill" as const;
 	override view = View({
 		...{ board: Node, pawn: StandCom, floor: Label, fights: Label, time: CountdownCom, team: HeroRowCom, hint: Label },
-		...{ kills: ProgressBar, killCount: Label, btnKills: Node, btnShop: Node, lifePotion: Node, deathPotion: Node },
+		...{ kills: ProgressBar, killCount: Label, btnKills: Node, btnShop: Node, btnSweep: ButtonFace },
+		...{ lifePotion: Node, deathPotion: Node },
 	});
 
 	/** The floor that is drawn; 0 before the first drawing. */
@@ -151,6 +153,7 @@ export class yjTreasureMapPanel extends Panel {
 		const { floor, fightsLeft, reset, team, kills, potions, kinds, hasNewWares } = RelicData;
 		com.floor.string = LangManager.getLangArg("第{1}层", [floor]);
 		com.fights.string = LangManager.getLangArg("挑战次数:{1}", [fightsLeft]);
+		com.btnSweep.isShut = fightsLeft === 0;
 		com.time.show(reset, { format: TimeText.toDateTwo });
 		com.hint.string = LangManager.getLang(
 			kinds.includes(Slab.key) ? "点击钥匙，前往下一层" : "打倒本层所有守卫，找到钥匙",
