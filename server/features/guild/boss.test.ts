@@ -117,6 +117,15 @@ test("the buff adds up within its hour and then is gone; computed members wear t
 	expect(page[0].bloodVolume).toBeLessThan(page[0].allBlood);
 });
 
+test("the boss hardly feels a computed member far below its level", async () => {
+	const world = new TestWorld();
+	const ann = await world.join("ann", ...MEMBER, "boss 5");
+	world.time += DAY;
+	const [{ rankList }] = await pageOf(ann, 5);
+	const byLevel = rankList.toSorted((a, b) => a.roleBase.lv - b.roleBase.lv).map(({ damage }) => damage);
+	expect(50 * byLevel[0]).toBeLessThan(byLevel[byLevel.length - 1]);
+});
+
 test.each([
 	["a locked chapter", "CG_COMBAT_BEGIN", ["3", 11], "通过上一个章节后解锁"],
 	["a killed boss", "CG_COMBAT_BEGIN", ["1", 11], "该首领已被击杀"],

@@ -24,8 +24,8 @@ import { allGuilds, demandGuild, type Guild, guildOf, guildState, membersOf } fr
 
 const rules = catalogue.bossRule;
 const MIDDLE_CELL = 5;
-/** Of the boss's life, for a computed member at its level and for one below. No blow is like another. */
-const [STRONG_BLOW, WEAK_BLOW] = [0.005, 0.001];
+/** Of the boss's life, for a computed member who has reached its level. Lower ones do far less; no blow is like another. */
+const BLOW = 0.005;
 const HALF_DAY = 12;
 
 /** By uuid. */
@@ -106,7 +106,7 @@ function letComputedFight(world: World, guild: Guild) {
 		for (let done = computedFightsOf.peek(world, guild)[member.uuid] ?? 0; done < due; done++) {
 			const boss = openBoss(world, guild);
 			computedFightsOf(world, guild)[member.uuid] = done + 1;
-			const share = member.known.level >= boss.level ? STRONG_BLOW : WEAK_BLOW;
+			const share = BLOW * Math.min(1, member.known.level / boss.level) ** 4;
 			strike(member, guild, boss, Math.ceil(boss.life * share * (0.5 + world.random())));
 			struck.add(boss);
 		}
