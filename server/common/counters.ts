@@ -2,7 +2,7 @@ import { tasks } from "../../catalogue";
 import type { Feature } from "../Feature";
 import type { Player } from "../Player";
 import { within } from "../Refusal";
-import { ever, tallied, tally, today } from "./periods";
+import { ever, type Period, tallied, tally, today } from "./periods";
 
 const names = new Set(tasks.counters.map(({ id }) => id));
 
@@ -22,11 +22,11 @@ export const counted = (player: Player, counter: string, period = ever) =>
 export const reach = (player: Player, counter: string, value: number) =>
 	count(player, counter, Math.max(0, value - counted(player, counter)));
 
-/** A day for those who were there. A fight that ends while they are away doesn't make it one. */
-export const dayOfLogin = {
-	ends: today.ends,
+/** For what a day brings without a deed. It is for those who were there; a fight that ends without them is no login. */
+export const dayOfLogin: Period = {
+	...today,
 	// Counting settles a role, so who was not there at all is left alone.
-	isIdle: (player: Player) => today.isIdle(player) || counted(player, "login", today) === 0,
+	isIdle: (player) => today.isIdle(player) || counted(player, "login", today) === 0,
 };
 
 function countDay(player: Player) {

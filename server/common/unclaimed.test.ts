@@ -4,6 +4,8 @@ import { LinkDeed } from "../../assets/Script/configs/EventDefine";
 import { type Pairs, tasks } from "../../catalogue";
 import { DAY, HOUR } from "../calendar";
 import { hall, hurtBoard } from "../features/adventure/lairBoss";
+import { bringExp } from "../features/guild/donations";
+import { demandGuild } from "../features/guild/state";
 import { gain } from "../features/items/goods";
 import { WORK_POINTS } from "../features/recharge/workPass";
 import type { Player } from "../Player";
@@ -82,27 +84,25 @@ test.each([
 	expect(own - others).toBe(count);
 });
 
-test("a lifelong card and the daily prayer pay each day of login, also if they were forgotten, and none away", async () => {
+test("cards, prayer, tower and the guild's chests pay each day of login, also if they were forgotten, and none away", async () => {
 	const world = new TestWorld();
-	const ann = await world.join("ann", "level 12", "buy 22");
+	const ann = await world.join("ann", "level 40", "buy 22", "guild", "tower 100", "vip 5");
 	world.time += 10 * HOUR;
 	// It ends the next evening, without her.
 	await ann.ask("CG_COMBAT_BEGIN", await leagueFoe(ann), CombatType.league);
 	ann.close();
-	const owned = () => Object.fromEntries(summed(lettersTo(world.player("ann")).flat()));
+	const owned = () => summed(lettersTo(world.player("ann")).flat());
 	const gained = [];
 	for (const isThere of [true, false, true]) {
 		if (isThere) (await world.join("ann")).close();
 		await settled();
-		const before = owned();
+		const before = Object.fromEntries(owned());
+		world.game.change("others donate", () => bringExp(world.game, demandGuild(world.player("ann")), 1000));
 		world.time += DAY;
 		world.game.tick();
-		gained.push([118, 538].map((item) => (owned()[item] ?? 0) - (before[item] ?? 0)));
+		gained.push(owned().flatMap(([item, count]) => (count > (before[item] ?? 0) ? item : [])));
 	}
-	expect(gained.slice(1)).toEqual([
-		[0, 0],
-		[1, 1],
-	]);
+	expect(gained.slice(1)).toEqual([[], expect.arrayContaining([102, 109, 112, 118, 538])]);
 });
 
 const HEROES = ["hero 405006 200 12", "hero 205004 200 12", "hero 105007 200 12", "heroes 100"];

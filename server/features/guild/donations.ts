@@ -2,7 +2,7 @@ import { System } from "../../../assets/Script/configs/SystemDefine";
 import { DonateReward, UnionDonate } from "../../../assets/Script/net/NetData";
 import { DonationState } from "../../../assets/Script/ui/guild/GuildRules";
 import { guild as catalogue } from "../../../catalogue";
-import { count } from "../../common/counters";
+import { count, dayOfLogin } from "../../common/counters";
 import { goals } from "../../common/goals";
 import { limit } from "../../common/limits";
 import { today } from "../../common/periods";
@@ -26,7 +26,11 @@ function expOfToday(player: Player) {
 	return guild ? dayOf.peek(player.world, guild).exp : 0;
 }
 
-const chests = goals("guild chests", catalogue.donateBoxes, { period: today, progress: expOfToday, isOfGuild: true });
+const chests = goals("guild chests", catalogue.donateBoxes, {
+	period: dayOfLogin,
+	progress: expOfToday,
+	isOfGuild: true,
+});
 // The role's own, so that changing guilds gives no second one.
 const given = limit("guild donation", today);
 const hasGiven = (player: Player) => catalogue.donate.some(({ id }) => given.used(player, id) > 0);

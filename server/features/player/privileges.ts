@@ -1,8 +1,8 @@
 import { Tencent_daily, Tencent_lvup_reward_msg } from "../../../assets/Script/net/NetData";
 import { GiftState, Privilege } from "../../../assets/Script/ui/qq/PrivilegeDefine";
 import type { Pairs } from "../../../catalogue";
+import { dayOfLogin } from "../../common/counters";
 import { type Goal, GoalState, goals } from "../../common/goals";
-import { today } from "../../common/periods";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
@@ -45,7 +45,7 @@ function gifts(name: string, isMember: boolean) {
 		newcomer: goals(`${name} newcomer`, [{ id: 0, need: 0, reward: newcomerGift }], { isOpen }),
 		daily: goals<Goal>(`${name} daily`, [{ id: 0, need: 0 }, ...extras], {
 			isOpen,
-			period: today,
+			period: dayOfLogin,
 			progress: (player, { id }) => blue(player)[id === 1 ? "lux" : "year"],
 			reward: (player, row) => row.reward ?? dailyGift(isMember ? blue(player).lv : 0),
 		}),

@@ -2,9 +2,9 @@ import { PanelId } from "../../../assets/Script/configs/PanelDefine";
 import { System } from "../../../assets/Script/configs/SystemDefine";
 import { VipPowerDesc, VipPowerNet } from "../../../assets/Script/net/NetData";
 import { operations, type Pairs } from "../../../catalogue";
+import { dayOfLogin } from "../../common/counters";
 import { GoalState, goals } from "../../common/goals";
 import { offerDay } from "../../common/offers";
-import { today } from "../../common/periods";
 import type { Feature } from "../../Feature";
 import { message } from "../../message";
 import type { Player } from "../../Player";
@@ -38,7 +38,7 @@ const gifts = goals(
 const cardExtraAt = (lv: number): Pairs => [[Item.diamonds, lv * FOR_EACH_LEVEL]];
 const holdsCard = (player: Player) => MONTH_CARDS.some((card) => offerDay(player, card) > 0);
 const cardExtra = goals("month card extra", [{ id: 1, need: 1 }], {
-	period: today,
+	period: dayOfLogin,
 	progress: levelOf,
 	isOpen: holdsCard,
 	reward: (player) => cardExtraAt(levelOf(player)),

@@ -3,6 +3,7 @@ import { hasBoss } from "../../../assets/Script/ui/tower/TowerRules";
 import { adventures, type Pairs } from "../../../catalogue";
 import { MINUTE } from "../../calendar";
 import { board } from "../../common/boards";
+import { dayOfLogin } from "../../common/counters";
 import { goals } from "../../common/goals";
 import { limit } from "../../common/limits";
 import { today } from "../../common/periods";
@@ -61,7 +62,7 @@ export const rewardTabs = [
 	goals("tower", asGoals(towerRewards), { progress: clearedBy }),
 	goals("tower daily", asGoals(tower.daily.floors.map((floor) => ({ ...tower.daily, floor }))), {
 		progress: clearedBy,
-		period: today,
+		period: dayOfLogin,
 	}),
 	king,
 ];
