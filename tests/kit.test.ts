@@ -298,3 +298,9 @@ test("children are drawn in the order of the named property", async () => {
 	headless.step();
 	expect(layer.children.map(({ name }) => name)).toEqual(["1", "300", "9999"]);
 });
+
+test("a screen with a colour of its own has its surfaces with the prefab", async () => {
+	kit.sources["Prefab/Shop/Trial"] = '{ "skin": "card" }';
+	await Assets.load("Prefab/Shop/Trial", "prefab");
+	expect(Assets.picture("image/kit/card_brown").texture).toBeDefined();
+});

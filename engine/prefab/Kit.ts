@@ -13,6 +13,8 @@ export interface Kit {
 	colors: Record<string, string>;
 	/** The folders of a `skin` and an `icon` that are given by a bare name. */
 	folders: { skin: string; icon: string };
+	/** The picture that is loaded for this one with a prefab: what `Sprite.adaptPath` chooses where that prefab shows. */
+	adaptPath?: (path: string, prefab: string) => string;
 	/** The text of each prefab file, by resource path. */
 	sources: Record<string, string>;
 	/** For the prefabs whose text comes when it is needed: puts it into `sources`. */

@@ -124,7 +124,7 @@ export class Prefab {
 		// Art that fails shows a placeholder or a system font; only a broken prefab fails.
 		const lenient = (path: string, load: Promise<unknown>) => load.catch((error) => Assets.report(path, error));
 		const path = pictureOf(plan, kit);
-		const picture = path && Assets.picture(path);
+		const picture = path && Assets.picture(kit.adaptPath?.(path, this.path) ?? path);
 		if (picture) this.#pictures.add(picture);
 		const font = plan._string !== undefined && (lookOf(plan, kit).font || Fonts.standard);
 		await Promise.all([

@@ -1,6 +1,7 @@
 import { Button, Input, type Kit, RichText, Sprite, Toggle } from "#engine";
 import { Tap } from "../../core/Tap";
 import { MySoundManager } from "../../manager/MySoundManager";
+import { Panel } from "../component/Panel";
 import { legible } from "./legible";
 import { parts, shorthands } from "./parts";
 import { fetchers, sources } from "./prefabFiles";
@@ -31,7 +32,7 @@ Button.around = (button, click) => {
 	Tap.run(button.node, act, { isQuick: button.quick || button instanceof Toggle, shownAt: button.shownAt });
 };
 RichText.adaptColor = legible;
-Sprite.adaptPath = tonedPicture;
+Sprite.adaptPath = (path, node) => tonedPicture(path, Panel.getParentPanel(node)?.preUrl ?? "");
 
 export const kit: Kit = {
 	parts,
@@ -39,6 +40,7 @@ export const kit: Kit = {
 	styles,
 	colors,
 	folders: { skin: "image/kit", icon: "image/icon" },
+	adaptPath: tonedPicture,
 	sources,
 	fetchers,
 	components: renamed(modules, /^.*\/(\w+)\.ts$/),

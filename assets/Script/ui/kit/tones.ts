@@ -1,6 +1,3 @@
-import type { Node } from "#engine";
-import { Panel } from "../component/Panel";
-
 /** Each part of the world has its own colour; what is not listed is indigo. By the folder of the panel's prefab. */
 const tones = {
 	teal: /^Prefab\/(adventure|MaoxianPanel|tower|binglongPanel|guajiPanel|idleWindows|yjTreasure|MozhuPanel)\//,
@@ -12,9 +9,9 @@ const tones = {
 /** These pictures are there in each tone. */
 const TONED = /^image\/kit\/(card|well|row|tab|backdrop)$/;
 
-export function tonedPicture(path: string, node: Node) {
+/** The picture that the panel of this prefab shows. */
+export function tonedPicture(path: string, prefab: string) {
 	if (!TONED.test(path)) return path;
-	const url = Panel.getParentPanel(node)?.preUrl ?? "";
-	const [tone] = Object.entries(tones).find(([, folders]) => folders.test(url)) ?? [];
+	const [tone] = Object.entries(tones).find(([, folders]) => folders.test(prefab)) ?? [];
 	return tone ? `${path}_${tone}` : path;
 }
