@@ -58,8 +58,10 @@ test("a bet shows at once and is settled by the fight; a tab left in its last se
 
 test("the bracket opens on group A each time, and asks once for each group that it shows", async () => {
 	const game = await inHall("7 1", "32强赛");
-	for (const what of ["wzzb_btn_jiantou_right", "排名", "32强赛", "switch_node", "switch_node"])
-		await game.tap(what, 1000);
+	// While the page still slides in.
+	await game.tap("wzzb_btn_jiantou_right", 100);
+	expect(game.requests("CG_JJCGODWAR_PAIWEI_QUERY").at(-1)).toEqual([7, 2]);
+	for (const what of ["排名", "32强赛", "switch_node", "switch_node"]) await game.tap(what, 1000);
 	expect(game.requests("CG_JJCGODWAR_PAIWEI_QUERY").join(" ")).toBe("7,1 7,2 7,1 10,1 7,1");
 	const { offset } = game.get("groups").getOrAddComponent(PageView);
 	expect([game.texts("group_node"), game.texts("page1").length, offset]).toEqual([["A组"], 8, 0]);

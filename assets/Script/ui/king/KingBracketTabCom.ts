@@ -1,4 +1,5 @@
 import { Label, Node, PageView, Timer, View } from "#engine";
+import { Tap } from "../../core/Tap";
 import { LangManager } from "../../manager/LangManager";
 import { ButtonFace } from "../kit/ButtonFace";
 import { colors } from "../kit/styles";
@@ -37,6 +38,8 @@ export class KingBracketTabCom extends View({
 		if (page < 0 || page >= GROUPS) return toast(page < 0 ? "已经是第一组了" : "已经是最后一组了");
 		KingData.set({ pageview_index: page });
 		this.groups.scrollToPage(page);
+		// The next arrow need not wait for its answer.
+		Tap.aside(() => this.#askGroup(page));
 	}
 
 	turned(page: number) {
