@@ -80,6 +80,13 @@ test("at level 5 the box stays until the hero is loaded, and she comes out of it
 	expect(shows(game, "present", "RoleLh")).toEqual([false, true]);
 });
 
+test("a tab's screen loads while the sun moves", async () => {
+	const game = await townAt(60);
+	await game.tap("btn3", 100);
+	const { isOpened, preUrl } = PanelManager.peek("BagPanel") as Panel;
+	expect([isOpened, !!Assets.get(preUrl, "prefab")]).toEqual([false, true]);
+});
+
 test("the login ends in the town, which follows the server; the portrait comes with level 5", async () => {
 	const game = await townAt(4);
 	expect(shows(game, "LoadingPanelNode", "RoleLh", "WordLv")).toEqual([false, false, false]);

@@ -108,6 +108,13 @@ export const Screens = {
 		for (const name of atOnce) await fetchQuietly(name);
 	},
 
+	/** Loads at once what an opening would wait for; the opening itself comes later, and asks again after a failure. */
+	async fetch(name: ScreenName): Promise<void> {
+		if (!classes.has(name)) await fetchQuietly(name);
+		const screen = Screens.peek(name) as Panel | undefined;
+		await screen?.fetch().catch((error) => Assets.report(name, error));
+	},
+
 	/** One after the other, whenever nothing else is loading, so that their first opening need not wait. */
 	async fetchAhead(names: ScreenName[]): Promise<void> {
 		for (const name of names.filter((one) => !classes.has(one))) {
@@ -129,7 +136,7 @@ export const Screens = {
 				await preload([part]);
 			}
 			await untilQuiet();
-			await screen?.fetch().catch((error) => Assets.report(name, error));
+			await Screens.fetch(name);
 		}
 	},
 

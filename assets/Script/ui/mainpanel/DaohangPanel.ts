@@ -69,7 +69,7 @@ export class DaohangPanel extends Panel {
 
 	/** Switches to a tab, as a tap does. */
 	openSelectBtn(number = TOWN_TAB) {
-		const { system, screens } = tabs[number - 1];
+		const { system, screens, next } = tabs[number - 1];
 		if (number === SORTIE_TAB) guideManage.isfistLogin = false;
 		if (system && !RoleSystemDefiine.isOpen(system)) return;
 		// Now, not when the sun has arrived: until then, what was asked for before could still come.
@@ -81,6 +81,7 @@ export class DaohangPanel extends Panel {
 			else this.#changeTabPanel(number);
 		});
 		this.com.moveSun(number, change);
+		PanelManager.fetch(next?.() ?? screens[0]);
 	}
 
 	openchengzhen() {

@@ -5,6 +5,7 @@ import { System } from "../../configs/SystemDefine";
 import { battles } from "../../manager/gates";
 import { PanelManager } from "../../manager/PanelManager";
 import type { ScreenName } from "../../manager/Screens";
+import { Hero } from "../../role/Hero";
 import { BattleData } from "../battle/BattleData";
 import type { BattleArea } from "../battle/modes";
 import { Sight } from "../component/Sight";
@@ -17,6 +18,8 @@ export interface Tab {
 	badge?: BattleArea;
 	/** One of these shows when the tab has opened; without the first there is no tab yet. */
 	screens: ScreenName[];
+	/** Which of them is about to show, where it need not be the first. */
+	next?: () => ScreenName;
 	/** They also mark the tab, like its first screen, when a link has led there. */
 	inner?: ScreenName[];
 	open(): void;
@@ -47,6 +50,6 @@ export const tabs: Tab[] = [
 	{ image: "cm_tab_CangKu1", system: System.bag, screens: ["BagPanel"], open: () => PanelManager.openBag() },
 	{ image: "cm_tab_ChuJi1", system: System.idle, badge: "chuJiBattle", screens: ["guajiPanel", "BattleRtPanel", "WorldMapPanel"], open: openStage },
 	{ image: "cm_tab_MaoXian1", system: System.adventure, badge: "maoXianBattle", screens: ["MaoxianMapBottonPanel", "MaoxianMapTopPanel"], inner: ["MaoxianMapTopPanel", "FuBenPanel"], open: () => PanelManager.openMaoxianUIPanel() },
-	{ image: "cm_tab_GongHui1", system: System.guild, badge: "gongHuiBattle", screens: ["GuildMainPanel", "GuildListPanel"], inner: ["GuildListPanel"], open: () => PanelManager.openGuild() },
+	{ image: "cm_tab_GongHui1", system: System.guild, badge: "gongHuiBattle", screens: ["GuildMainPanel", "GuildListPanel"], inner: ["GuildListPanel"], next: () => (Hero.hasGuild ? "GuildMainPanel" : "GuildListPanel"), open: () => PanelManager.openGuild() },
 	{ image: "cm_tab_MoShen1", system: System.seals, screens: ["TreasurePanel"], open: () => PanelManager.isOpened("TreasurePanel") || PanelManager.openTreasurePanel() },
 ];
