@@ -15,7 +15,7 @@ const HOLD_BACK = `
 	Object.defineProperty(window, "PanelManager", {
 		set(manager) {
 			const { fetchAhead } = manager;
-			manager.fetchAhead = (names) => (window.ahead = allowed.then(() => fetchAhead(names)));
+			manager.fetchAhead = (...all) => (window.ahead = allowed.then(() => fetchAhead(...all)));
 		},
 	});`;
 

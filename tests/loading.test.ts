@@ -104,3 +104,27 @@ test("a prefab fetches those that it uses from other folders, again after a fail
 	isLineDown = false;
 	expect((await Assets.load("A/Outer", "prefab")).instantiate().find("Middle/Inner")).toBeTruthy();
 });
+
+test("a file comes to the browser's cache without its picture, and gives way to any load", async () => {
+	const { source, asked } = { source: diskSource(), asked: [] as string[] };
+	Assets.use({
+		...source,
+		image: async () => ({ width: 2048, height: 2048 }) as ImageBitmap,
+		bytes: async (file, signal) => {
+			if (!signal) return source.bytes(file);
+			asked.push(file);
+			await new Promise<void>((come, callOff) => {
+				signal.onabort = callOff;
+				setTimeout(come, 50);
+			});
+			return new ArrayBuffer();
+		},
+	});
+	const [path, { file }] = ["image/skill/202", source.index.pictures["image/skill/202"]];
+	const coming = Assets.toCache(path);
+	await Assets.load("image/icon/dna", "picture");
+	await coming;
+	expect([asked, Assets.isCached(path)]).toEqual([[file], false]);
+	await Assets.toCache(path);
+	expect([asked, Assets.isCached(path), Assets.picture(path).texture]).toEqual([[file, file], true, undefined]);
+});

@@ -87,6 +87,16 @@ test("a tab's screen loads while the sun moves", async () => {
 	expect([isOpened, !!Assets.get(preUrl, "prefab")]).toEqual([false, true]);
 });
 
+test("in the town, what most screens show comes to the browser's cache, and each new hero's still", async () => {
+	const game = await startGame();
+	const has = (...paths: string[]) => paths.map(Assets.isCached);
+	await game.run(3000);
+	expect(has("image/equipment/101", "image/skill/202", "spineLihuiR18/405003")).toEqual([true, true, false]);
+	await game.command("heroes 30");
+	await game.run(3000);
+	expect(has("spineLihuiR18/405003")).toEqual([true]);
+});
+
 test("the login ends in the town, which follows the server; the portrait comes with level 5", async () => {
 	const game = await townAt(4);
 	expect(shows(game, "LoadingPanelNode", "RoleLh", "WordLv")).toEqual([false, false, false]);

@@ -8,7 +8,7 @@ import type { FileKind, PictureEntry, ResourceIndex } from "./ResourceIndex";
 /** Where files come from: the web, or the disk in tests. */
 export interface AssetSource {
 	index: ResourceIndex;
-	bytes(file: string): Promise<ArrayBuffer>;
+	bytes(file: string, signal?: AbortSignal): Promise<ArrayBuffer>;
 	/** Without a screen, no pixels are needed. */
 	image?(file: string): Promise<ImageBitmap>;
 	/** With `letters` it is a slice, which joins what the family has already. */
@@ -54,6 +54,10 @@ const sheets = new Map<string, Sheet>();
 const pictures = new Map<string, Picture>();
 const pending = new Set<Promise<unknown>>();
 const reported = new Set<string>();
+/** The files of pictures that the browser's cache has, as far as we know. */
+const cached = new Set<string>();
+/** Of what comes only as far as that cache. */
+let aside: AbortController | undefined;
 
 function used() {
 	if (!source) throw new Error("the resources have not been opened");
@@ -61,6 +65,8 @@ function used() {
 }
 
 function track<Result>(work: Promise<Result>) {
+	aside?.abort();
+	aside = undefined;
 	const done = () => pending.delete(work);
 	pending.add(work);
 	work.then(done, done);
@@ -89,6 +95,7 @@ async function fetchSheet({ file, frame, size }: PictureEntry) {
 	const image = used().image?.(file);
 	if (!image) return new TextureSource({ width: 2048, height: 2048 });
 	const resource = await inTime(file, image);
+	cached.add(file);
 	const isScenery = size[0] >= STAGE_WIDTH && frame[2] === resource.width;
 	const sheet = new ImageSource({ resource, autoGenerateMipmaps: !isScenery, label: file });
 	await Assets.upload?.(sheet);
@@ -176,7 +183,7 @@ export const Assets = {
 
 	use(next: AssetSource) {
 		for (const path of [...loaded.keys()]) Assets.release(path);
-		for (const cache of [sheets, pictures, reported]) cache.clear();
+		for (const cache of [sheets, pictures, reported, cached]) cache.clear();
 		source = next;
 	},
 
@@ -209,6 +216,25 @@ export const Assets = {
 		const entry: Loaded = { promise, held };
 		kinds.set(kind, entry);
 		return track(promise);
+	},
+
+	isCached: (path: string) => cached.has(used().index.pictures[path].file),
+
+	/**
+	 * Fetches a picture's file as far as the browser's cache, where it takes no memory. Any load that begins meanwhile
+	 * calls it off, and it has to be asked for again.
+	 */
+	async toCache(path: string) {
+		const { file } = used().index.pictures[path];
+		cached.add(file);
+		// Without a screen, no pixels are needed.
+		if (!used().image) return;
+		aside ??= new AbortController();
+		const { signal } = aside;
+		// What fails is left to whoever shows it.
+		await used()
+			.bytes(file, signal)
+			.catch(() => signal.aborted && cached.delete(file));
 	},
 
 	/** False for an asset of which pictures have been freed. */

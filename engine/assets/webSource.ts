@@ -16,7 +16,7 @@ export async function webSource(base: string): Promise<AssetSource> {
 	});
 	return {
 		index: await index.json(),
-		bytes: async (file) => (await fetched(base + file)).arrayBuffer(),
+		bytes: async (file, signal) => (await fetched(base + file, { signal })).arrayBuffer(),
 		image: async (file) => createImageBitmap(await (await fetched(base + file)).blob()),
 		async addFont(family, bytes, letters) {
 			const range = letters && Array.from(letters, (letter) => `U+${letter.codePointAt(0)?.toString(16)}`).join();

@@ -60,6 +60,7 @@ const LATEST_ANSWER = 15_000;
 const asked = new Map<string, Moment & { time: number; isOpen: boolean }>();
 let tables: ScreenTables | undefined;
 const classes = new Map<string, new () => Panel>();
+let isCaching = false;
 
 async function load(name: string) {
 	const type = Reflect.get((await tables?.built[name]?.()) ?? {}, name);
@@ -115,12 +116,23 @@ export const Screens = {
 		await screen?.fetch().catch((error) => Assets.report(name, error));
 	},
 
-	/** One after the other, whenever nothing else is loading, so that their first opening need not wait. */
-	async fetchAhead(names: ScreenName[]): Promise<void> {
+	/**
+	 * One after the other, whenever nothing else is loading, so that their first opening need not wait. The files of the
+	 * pictures come last, and only as far as the browser's cache: there they take no memory.
+	 */
+	async fetchAhead(names: ScreenName[], pictures = (): string[] => []): Promise<void> {
 		for (const name of names.filter((one) => !classes.has(one))) {
 			await untilQuiet();
 			await fetchQuietly(name);
 		}
+		if (isCaching) return;
+		isCaching = true;
+		const next = () => pictures().find((path) => !Assets.isCached(path));
+		for (let path = next(); path; path = next()) {
+			await untilQuiet();
+			await Assets.toCache(path);
+		}
+		isCaching = false;
 	},
 
 	/**

@@ -13,12 +13,14 @@ import { EffectType } from "../component/PanelEffect";
 import { Sight } from "../component/Sight";
 import { WindowEffect } from "../component/WindowEffect";
 import { WeakGuideManage } from "../guide/WeakGuideManage";
+import { HeroListControl } from "../HeroListPanel/HeroListControl";
 import { LoadingPanelNode } from "../loading/LoadingPanelNode";
 import { BannerData } from "./BannerData";
 import { CountdownData } from "./CountdownData";
 import { DaohangPanel } from "./DaohangPanel";
 import { MainCom } from "./MainCom";
 import { SceneryCom } from "./SceneryCom";
+import { soonShown } from "./soonShown";
 import { TownData } from "./TownData";
 import { tabs } from "./tabs";
 import { YunyingData } from "./YunyingData";
@@ -117,7 +119,8 @@ export class MainUIPanel extends Panel {
 		if (LoadingPanelNode.instance.isOpened) this.com.swingIn(SWING_DELAY);
 		LoadingPanelNode.instance.hideProgess();
 		Ticker.timer.once(900, this.#scenery, this.#scenery.greet);
-		PanelManager.fetchAhead(tabs.flatMap(({ screens }) => screens));
+		const names = tabs.flatMap(({ screens }) => screens);
+		this.watch(HeroListControl.changed, () => PanelManager.fetchAhead(names, soonShown));
 	}
 
 	#followSight() {
