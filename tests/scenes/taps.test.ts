@@ -3,6 +3,7 @@ import { headless } from "#engine/headless";
 import { AlertManege } from "../../assets/Script/ui/Tips/AlertManege";
 import { toast } from "../../server/message";
 import type { Play } from "../game";
+import { locate } from "./locate";
 import { SceneRun } from "./SceneRun";
 import { walk } from "./steps";
 import { sceneNamed } from "./table";
@@ -27,6 +28,23 @@ test("a line of chat is sent once, whether by the button or by the return key", 
 	const before = game.requests("CG_CHAT").length;
 	await walk(game, [{ type: "你好", into: "edit", submit: true }, 100, "sendBtn", 100, "sendBtn", 2500]);
 	expect(game.requests("CG_CHAT").length - before).toBe(1);
+});
+
+test.each([
+	["dressed with one key", "gear/undressed", "btnChuanDai", "一键脱装"],
+	["locked", "hero/training", "imgSuo", "英雄锁定成功"],
+	["collected", "warReport/list", "list/#0/collect", "已收藏"],
+])("what has been %s stays so at a second tap 0.4 s later", async (_, scene, button, shown) => {
+	const game = await at(scene);
+	game.delayRequests(80);
+	const [node] = locate(button);
+	for (const _ of [1, 2]) {
+		headless.touch(node);
+		await game.run(400);
+	}
+	await game.run(300);
+	expect(game.texts()).toContain(shown);
+	expect(game.texts()).not.toContain("英雄解锁成功");
 });
 
 test("a second tap pays nothing while the answer stalls and others chat", async () => {

@@ -1,4 +1,5 @@
 import { Label, Node, Sprite, Tween, View } from "#engine";
+import { Tap } from "../../core/Tap";
 import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
@@ -29,6 +30,9 @@ function runeIn(slot: number) {
 
 /** The tab "装 备": four pieces of equipment, two runes, and one key that dresses or undresses. */
 export class HeroEquipCom extends View({ equipment: [Node], runes: [Node], btnChuanDai: ButtonFace, lblTxt: Label }) {
+	/** Whether the one key dresses, or else undresses. */
+	#dresses = true;
+
 	override onEnable() {
 		for (const { changed } of [HeroControl, EquipData]) this.watch(changed, this.#draw);
 	}
@@ -86,9 +90,11 @@ export class HeroEquipCom extends View({ equipment: [Node], runes: [Node], btnCh
 			box.get("imgType").active = box.get("lblHint").active = isOpen && !rune;
 		}
 		const isPutOn = this.#isPutOn;
-		this.lblTxt.string =
-			isPutOn || equipList.length === 0 ? LangManager.getLang("一键穿戴") : LangManager.getLang("一键脱装");
-		this.btnChuanDai.color = isPutOn || equipList.length === 0 ? "gold" : "blue";
+		const dresses = isPutOn || equipList.length === 0;
+		if (dresses !== this.#dresses) Tap.pause(this.btnChuanDai.node);
+		this.#dresses = dresses;
+		this.lblTxt.string = dresses ? LangManager.getLang("一键穿戴") : LangManager.getLang("一键脱装");
+		this.btnChuanDai.color = dresses ? "gold" : "blue";
 		this.btnChuanDai.node.get("imgHongDian").active = isPutOn && equipDot.some(Boolean);
 	};
 

@@ -1,4 +1,5 @@
 import { Label, Node, type PointerInput, Sprite, Tween, View } from "#engine";
+import { Tap } from "../../core/Tap";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { PanelManager } from "../../manager/PanelManager";
 import type { HeroSimple } from "../../net/NetData";
@@ -39,6 +40,8 @@ export class HeroPanelCom extends View({
 	HeroTabBox: TabStripCom,
 	peiyangBox: Node,
 }) {
+	#isLocked = 0;
+
 	override onLoad() {
 		this.jinbiBox.type = MoneyItem.JINBI;
 		this.expBox.type = ItemDefine.ITEM_HERO_EXP;
@@ -65,6 +68,8 @@ export class HeroPanelCom extends View({
 		this.imgTag.path = HeroConstant.heroBigTagArr[grade];
 		showPicture(this.imgZhenYing, cellFrame(HeroConstant.heroCampSmallArr[camp]));
 		this.stars.show(star);
+		if (isLock !== this.#isLocked) Tap.pause(this.imgSuo);
+		this.#isLocked = isLock;
 		this.imgSuo.get("icon", Sprite).path = `image/cn/HeroPanel/yx_switch_suo${isLock ? "on" : "off"}`;
 		this.HeroTabBox.node.active = job !== HeroConstant.heroJob5;
 	}

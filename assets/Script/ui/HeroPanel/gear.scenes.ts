@@ -14,9 +14,14 @@ export const scenes: Scenes = {
 	bare: { gm: ["hero 105004"], way: [open, "tab2"], shows: ["一键穿戴", "100级解锁"] },
 	noPieces: { from: "bare", way: ["equipBox1"], shows: "仓库里没有这个部位的装备" },
 	noRunes: { gm: ["hero 105004 100"], way: [open, "tab2", "fuwenIcon1"], shows: "获取符文" },
-	dressed: {
+	undressed: {
 		gm: ["hero 105004 100 7", ...pieces, ...runes, "item 80005"],
-		way: [open, "tab2", "一键穿戴", "fuwenIcon1", "list/#0/穿戴"],
+		way: [open, "tab2"],
+		shows: "一键穿戴",
+	},
+	dressed: {
+		from: "undressed",
+		way: ["一键穿戴", "fuwenIcon1", "list/#0/穿戴"],
 		shows: "一键脱装",
 	},
 	pieces: { from: "dressed", way: ["equipBox1", "替换"], shows: ["HeroEquipChangePanel", "8星英雄可穿戴"] },

@@ -1,6 +1,7 @@
 import { Label, Node, View } from "#engine";
 import type { List } from "../../comCom/List";
 import { onClick } from "../../comCom/rows";
+import { Tap } from "../../core/Tap";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
@@ -31,6 +32,8 @@ export class WarReportItemCom extends View({
 	...{ versus: Node, victory: Node, defeat: Node },
 	...{ like: Node, collect: Node, share: Node, data: Node, replay: Node },
 }) {
+	#isCollected = 0;
+
 	/** A personal row tells how it went for the player. */
 	init(report: ReportData, isPersonal = false) {
 		const { id, type, result, isAdmire, isCollect } = report;
@@ -43,6 +46,8 @@ export class WarReportItemCom extends View({
 		for (const word of [this.versus, this.victory, this.defeat])
 			word.active = word === (isPersonal ? outcome : this.versus);
 
+		if (isCollect !== this.#isCollected) Tap.pause(this.collect);
+		this.#isCollected = isCollect;
 		drawMark(this.like, isAdmire, isAdmire ? "已点赞" : "点赞", report.admire);
 		drawMark(this.collect, isCollect, isCollect ? "已收藏" : "收藏", report.collect);
 		this.like.get("hongdian").active = !isAdmire && WarReportData.admireCnt > 0;
