@@ -72,14 +72,19 @@ test("on a slow device new rows come over some frames, with the latest items", a
 	expect(textsOf(list.content).map((text) => Number.parseInt(text, 10))).toEqual(range(10, 19));
 });
 
-test("a feed stays at its end and draws only the new line, unless the player has scrolled back", async () => {
+test("a feed glides to its new line and draws only that, unless the player has scrolled back", async () => {
 	const { list, drawn, set, footOf } = await showLines({ feed: true });
 	const END = 210 + 8;
 	set(range(0, 50));
 	expect(footOf(49)).toBe(END);
 	drawn.length = 0;
 	set(range(1, 51));
-	expect([footOf(50), drawn]).toEqual([END, [50]]);
+	expect(list.isAtEnd).toBe(true);
+	expect(footOf(49)).toBeLessThan(END + 40);
+	headless.step(100);
+	set(range(2, 52));
+	headless.step(200);
+	expect([footOf(51), drawn]).toEqual([END, [50, 51]]);
 
 	list.scrollTo(20);
 	const place = footOf(22);

@@ -59,6 +59,12 @@ export class ScrollView extends View({ content: Node, scrollbar: optional(Node) 
 		else this.content.y = offset;
 	}
 
+	/** Where it rests, or will after a glide; unset while a finger or a throw moves it. */
+	get goal() {
+		if (this.#glide) return this.#glide.goal();
+		return this.#scrolling ? undefined : this.offset;
+	}
+
 	get isScrolling() {
 		return this.#scrolling;
 	}

@@ -10,6 +10,8 @@ export const TemplateType = { NODE: 1, PREFAB: 2 } as const;
 /** Rows are drawn this far beyond the view, so that a new one's texts have appeared before it is seen. */
 const AHEAD = 40;
 const SAMPLE_ITEMS = 24;
+/** In seconds: a feed's new lines push the others up. */
+const GLIDE = 0.2;
 const newRows = new Pace(10);
 
 /**
@@ -58,9 +60,9 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 		return this.scrollView.content;
 	}
 
-	/** It rests at its end. */
+	/** It rests at its end, or glides there. */
 	get isAtEnd() {
-		return this.#drawn.atEnd && !this.scrollView.isScrolling;
+		return this.#drawn.atEnd && this.scrollView.goal !== undefined;
 	}
 
 	/** Unset before its first use. Setting it draws the rows in sight at once, also for the same count. */
@@ -147,9 +149,10 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 	}
 
 	override update() {
+		const { offset, goal } = this.scrollView;
 		if (this.#resized) this.#rebuild();
-		else if (this.scrollView.offset !== this.#drawn.offset) this.#fill();
-		else if (this.#lacksRows && this.feed && this.isAtEnd) this.scrollTo(Infinity);
+		else if (offset !== this.#drawn.offset) this.#fill();
+		else if (this.#lacksRows && this.feed && this.isAtEnd && goal === offset) this.scrollTo(Infinity);
 		else if (this.#lacksRows) this.#fill();
 	}
 
@@ -242,10 +245,12 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 		this.#lanes = this.columns || Math.max(1, fitting);
 		Object.assign(this.#drawn, { width: scrollView.view.width, height: scrollView.view.height });
 		this.#measure();
-		if (toEnd || offset !== undefined) scrollView.scrollToOffset(offset ?? Infinity);
+		const glides = toEnd && !drawsAll && this.#rows.size > 0;
+		if (glides) this.scrollTo(Infinity, GLIDE);
+		else if (toEnd || offset !== undefined) scrollView.scrollToOffset(offset ?? Infinity);
 		else if (scrollView.offset > scrollView.maxOffset) scrollView.offset = scrollView.maxOffset;
 		this.#fill(drawsAll);
-		if (toEnd) this.scrollTo(Infinity);
+		if (toEnd && !glides) this.scrollTo(Infinity);
 	}
 
 	#measure() {
@@ -292,8 +297,8 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 			else newRows.spend(() => put(this.#makeRow() as Node, index));
 		}
 		for (const index of again ? idle : []) this.#putAside(this.#take(index) as Node);
-		this.#drawn.offset = this.scrollView.offset;
-		this.#drawn.atEnd = this.#drawn.offset >= this.scrollView.maxOffset - AHEAD;
+		const { offset, goal = offset, maxOffset } = this.scrollView;
+		Object.assign(this.#drawn, { offset, atEnd: goal >= maxOffset - AHEAD });
 		if (!moved) return;
 		for (const [index, row] of this.#rows) this.#place(row, index);
 		this.#fill();

@@ -126,7 +126,8 @@ export class ChatCom extends View({
 		const isPrivate = channel === ChatType.FRIEND;
 		const lines = isPrivate ? ChatData.conversation : ChatData.getContents(channel);
 		const hasSpoken = lastOwn !== drawn?.lastOwn && lastOwn?.msgType === channel;
-		const goesToEnd = channel !== drawn?.channel || hasSpoken || (!isPrivate && histories !== drawn.histories);
+		const opens = channel !== drawn?.channel || (!isPrivate && histories !== drawn.histories);
+		const goesToEnd = opens || hasSpoken;
 		if (this.#isGathering && !goesToEnd && !isPrivate) return;
 		const isHeld = !goesToEnd && !isPrivate && !this.#list.isAtEnd;
 		const shown = ChatData.heard(isHeld ? [...new Set([...this.#lines, ...lines])].slice(0, MOST_HELD) : lines);
@@ -134,7 +135,7 @@ export class ChatCom extends View({
 		const fresh = shown.length - 1 - shown.indexOf(this.#lines.at(-1) as ChatEntry);
 		this.#show(shown);
 		if (!goesToEnd) return this.#gather(Math.min(Rest.atMost, fresh * Rest.aLine));
-		this.#list.scrollTo(Infinity);
+		if (opens || !this.#list.isAtEnd) this.#list.scrollTo(Infinity);
 		ChatData.noChatlength = 0;
 	}
 
