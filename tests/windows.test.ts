@@ -40,16 +40,35 @@ test("ten toasts of one frame can each be read, in the order of their ordinals, 
 	expect(game.find("toasts")).toBeUndefined();
 });
 
-test("announcements run one after the other, and the bar goes with the last", async () => {
+test("what is said again is the newest, and shares its line", async () => {
+	const game = await startGame();
+	const lines = () => game.find("toasts")?.children.map((line) => [line.y, line.get("text", RichText).string] as const);
+	for (const text of ["锁定", "解锁", "锁定", "锁定"]) {
+		CenterBroadcast.show(text);
+		await game.run(200);
+	}
+	await game.run(400);
+	expect(
+		lines()
+			?.sort(([a], [b]) => a - b)
+			.map(([, text]) => text),
+	).toEqual(["锁定", "解锁"]);
+});
+
+test("announcements run one after the other, and the bar fades in and out", async () => {
 	const game = await startGame();
 	for (const text of ["欢迎来到盒中王国！", "第二条"]) HorceBroadcast.show(text);
-	await game.run();
 	const seen = new Set<string>();
-	for (let time = 0; time < 12_000; time += 500) {
-		seen.add(game.find("HorceBroadcastPre")?.get("text", RichText).string ?? "gone");
-		await game.run(500);
+	let [opacity, steepest] = [0, 0];
+	for (let time = 0; time < 12_000; time += 50) {
+		const bar = game.find("HorceBroadcastPre");
+		if (bar) seen.add(bar.get("text", RichText).string);
+		steepest = Math.max(steepest, Math.abs((bar?.opacity ?? 0) - opacity));
+		opacity = bar?.opacity ?? 0;
+		await game.run(50);
 	}
-	expect([...seen]).toEqual(["欢迎来到盒中王国！", "第二条", "gone"]);
+	expect([...seen, game.find("HorceBroadcastPre")]).toEqual(["欢迎来到盒中王国！", "第二条", undefined]);
+	expect(steepest).toBeLessThan(100);
 });
 
 test("questions wait for one another and are answered once; to close one is a no, and a reconnect drops them", async () => {

@@ -23,20 +23,18 @@ interface Toast {
 	until: number;
 }
 
-const waiting: { text: string; ordinal: number; frame: number }[] = [];
+interface Saying {
+	text: string;
+	ordinal: number;
+	frame: number;
+}
+
+const waiting: Saying[] = [];
 
 class ToastStack extends Component {
 	line?: Prefab;
 	/** The newest first. */
 	readonly #toasts: Toast[] = [];
-
-	/** A text that still shows stays longer, and nods. */
-	repeat(text: string) {
-		const now = Timer.currentTime;
-		const toast = this.#toasts.find((one) => one.text === text && one.until > now);
-		if (toast) Object.assign(toast, { toldAt: now, until: now + STAY });
-		return !!toast;
-	}
 
 	override update(seconds: number) {
 		const [toasts, now] = [this.#toasts, Timer.currentTime];
@@ -44,7 +42,7 @@ class ToastStack extends Component {
 		if (oldest && waiting.length > 0) oldest.until = Math.min(oldest.until, Math.max(now, oldest.since + SHORT_STAY));
 		while (now >= (toasts.at(-1)?.until ?? Infinity) + FADE) toasts.pop()?.node.destroy();
 		const hasRoom = (!oldest || now >= oldest.until) && now - (toasts.at(0)?.since ?? 0) >= STAGGER;
-		if (this.line && hasRoom && waiting.length > 0) this.#add(this.line, waiting.splice(0, 1)[0].text);
+		if (this.line && hasRoom && waiting.length > 0) this.#say(this.line, waiting.splice(0, 1)[0]);
 
 		let y = CenterBroadcast.isLow ? LOW_Y : NEWEST_Y;
 		for (const { node, since, toldAt, until } of toasts) {
@@ -63,13 +61,20 @@ class ToastStack extends Component {
 		waiting.length = 0;
 	}
 
-	#add(line: Prefab, text: string) {
+	/** A text that still shows takes the newest place, and nods. */
+	#say(line: Prefab, { text, ordinal }: Saying) {
+		const [toasts, now] = [this.#toasts, Timer.currentTime];
+		const known = ordinal === 0 ? toasts.findIndex((one) => one.text === text && one.until > now) : -1;
+		const toast = known < 0 ? this.#make(line, text) : toasts.splice(known, 1)[0];
+		toasts.unshift(Object.assign(toast, { toldAt: now, until: now + STAY }));
+	}
+
+	#make(line: Prefab, text: string) {
 		const node = this.node.addChild(line.instantiate());
 		Object.assign(node.get("text", RichText), { maxWidth: WIDEST, string: text });
 		node.updateLayout();
 		node.y = (CenterBroadcast.isLow ? LOW_Y : NEWEST_Y) - node.height / 2;
-		const since = Timer.currentTime;
-		this.#toasts.unshift({ text, node, since, toldAt: since, until: since + STAY });
+		return { text, node, since: Timer.currentTime };
 	}
 }
 
@@ -88,8 +93,8 @@ export const CenterBroadcast = {
 	show(message: string | [text: string, ordinal: number]) {
 		const [text, ordinal] = typeof message === "string" ? [message, 0] : message;
 		if (!text) return;
-		const isKnown = waiting.some((one) => one.text === text) || stack.repeat(text);
-		if (ordinal === 0 && isKnown) return;
+		const known = ordinal === 0 ? waiting.findIndex((one) => one.text === text) : -1;
+		if (known >= 0) waiting.splice(known, 1);
 		waiting.push({ text, ordinal, frame: Timer.currentFrame });
 		waiting.sort((a, b) => a.frame - b.frame || a.ordinal - b.ordinal);
 		stack.node.parent = Global.loadingLayer;

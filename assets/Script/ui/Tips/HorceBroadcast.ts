@@ -1,9 +1,11 @@
-import { Assets, Faults, Node, RichText, View } from "#engine";
+import { Assets, clamp, Faults, Node, RichText, View } from "#engine";
 import { PanelOrder } from "../../configs/PanelDefine";
 import { Global } from "../../Global";
 
 /** Pixels a second. */
 const SPEED = 150;
+/** In seconds. */
+const FADE = 0.2;
 const MOST_WAITING = 20;
 /** A hidden tab must not carry a line past its reader. */
 const LONGEST_STEP = 0.1;
@@ -14,6 +16,10 @@ let bar: Node | undefined;
 class Marquee extends View({ track: Node, runner: Node, text: RichText }) {
 	#isRunning = false;
 
+	override onEnable() {
+		this.node.opacity = 0;
+	}
+
 	/** What a reconnect has cut off would be stale by the time of the next line. */
 	override onDisable() {
 		this.#isRunning = false;
@@ -21,14 +27,19 @@ class Marquee extends View({ track: Node, runner: Node, text: RichText }) {
 	}
 
 	override update(seconds: number) {
-		const { runner, text, track } = this;
+		const { node, runner, text, track } = this;
+		const isNeeded = this.#isRunning || waiting.length > 0;
+		node.opacity = clamp(node.opacity + ((isNeeded ? 255 : -255) * seconds) / FADE, 0, 255);
 		if (this.#isRunning) {
 			runner.x -= SPEED * Math.min(seconds, LONGEST_STEP);
 			this.#isRunning = runner.x > -(track.width + text.naturalWidth) / 2;
 			return;
 		}
 		const next = waiting.shift();
-		if (next === undefined) return this.node.removeFromParent();
+		if (next === undefined) {
+			if (node.opacity === 0) node.removeFromParent();
+			return;
+		}
 		text.string = next;
 		runner.x = (track.width + text.naturalWidth) / 2;
 		this.#isRunning = true;
