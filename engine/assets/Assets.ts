@@ -34,8 +34,8 @@ export interface AssetTypes {
 	audio: { path: string; bytes: ArrayBuffer };
 }
 export type AssetKind = keyof AssetTypes;
-/** `hold` loads a picture's sheet, which then stays with the asset while there is room. */
-export type Hold = (picture: Picture) => Promise<void>;
+/** `hold` loads a picture's sheet, which then stays with the asset while there is room, and comes again with it. */
+export type Hold = (picture: Pick<Picture, "sheet">) => Promise<void>;
 type Reader<Kind extends AssetKind> = (path: string, hold: Hold) => Promise<AssetTypes[Kind]>;
 
 interface Loaded {
@@ -151,8 +151,12 @@ const readers: { [Kind in AssetKind]?: Reader<Kind> } = {
 		await Promise.all([...frames.values()].map(hold));
 		return { path, frames, getSpriteFrame: (name) => frames.get(String(name)) };
 	},
-	skeleton: async (path): Promise<SkeletonData> =>
-		readSkeleton(path, await textOf("skeleton", path), Assets.picture, (shared) => Assets.load(shared, "skeleton")),
+	async skeleton(path, hold): Promise<SkeletonData> {
+		const text = await textOf("skeleton", path);
+		const data = await readSkeleton(path, text, Assets.picture, (shared) => Assets.load(shared, "skeleton"));
+		await Promise.all(data.sheets.map((sheet) => hold({ sheet })));
+		return data;
+	},
 	async font(path) {
 		await addFont(path, fontFamily(path));
 		fontArrived();
@@ -197,7 +201,7 @@ export const Assets = {
 		}
 
 		const held = new Set<Sheet>();
-		const hold = ({ sheet }: Picture) => {
+		const hold: Hold = ({ sheet }) => {
 			if (kinds.get(kind) === entry && !held.has(sheet)) {
 				sheet.reserve();
 				held.add(sheet);

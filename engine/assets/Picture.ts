@@ -5,24 +5,32 @@ import type { PictureEntry } from "./ResourceIndex";
 
 /** The driver takes its time, and a screen that opens lets go of many at once. */
 const freeing = new Pace(2);
-/** What has left or been asked for within this time may be about to show. In milliseconds. */
+/** What has left within this time may be about to show again. In milliseconds. */
 const JUST_NOW = 1000;
+/** What was asked for longer ago, and has not shown, counts as if it had left then. In milliseconds. */
+const LONGEST_AWAITED = 30_000;
 
 /** One image file on the GPU. It is freed some time after its last user has let go, and comes back on demand. */
 export class Sheet {
 	/** How long a sheet that nobody uses or reserves is kept, in milliseconds. */
 	static keepIdle = 180_000;
-	/** The bytes of graphics memory that sheets without users may take: what left or was asked for last stays longest. */
+	/**
+	 * The bytes of graphics memory that sheets without users may take: what left last stays longest. What was asked for
+	 * and has not shown since may take as much again, so that nothing that is about to show is freed for the rest of it.
+	 */
 	static mostIdle = 48 * 2 ** 20;
-	/** Since when each is without users; the one that left first stands first. */
+	/** When each without users left or was last asked for, the earliest first. */
 	static readonly #idle = new Map<Sheet, number>();
-	static #idleBytes = 0;
+	static readonly #left = { bytes: 0 };
+	static readonly #awaited = { bytes: 0 };
 
 	source?: TextureSource;
 	/** It was loaded once, and is no more. */
 	isFreed = false;
 	#users = 0;
 	#reservations = 0;
+	/** Where it counts while it is without users. */
+	#share = Sheet.#left;
 	#loading?: Promise<void>;
 
 	constructor(private readonly fetchSource: () => Promise<TextureSource>) {}
@@ -30,9 +38,13 @@ export class Sheet {
 	/** @internal Once a frame, after the drawing. */
 	static sweep() {
 		for (const [sheet, since] of Sheet.#idle) {
+			const isLongAgo = Timer.currentTime - since >= LONGEST_AWAITED;
+			if (isLongAgo || Sheet.#awaited.bytes > Sheet.mostIdle) sheet.#awaitNoMore();
+		}
+		for (const [sheet, since] of Sheet.#idle) {
 			const age = Timer.currentTime - since;
 			const isStale = sheet.#reservations === 0 && age >= Sheet.keepIdle;
-			const isInTheWay = Sheet.#idleBytes > Sheet.mostIdle && age >= JUST_NOW;
+			const isInTheWay = sheet.#share === Sheet.#left && Sheet.#left.bytes > Sheet.mostIdle && age >= JUST_NOW;
 			if (!isStale && !isInTheWay) continue;
 			if (!freeing.hasTime) return;
 			freeing.spend(() => sheet.#free());
@@ -55,13 +67,18 @@ export class Sheet {
 		return this.#loading;
 	}
 
-	/** Somebody has asked for it: of those without users it is the last to go. */
+	/** Somebody has asked for it: until it has shown, it is the last to go. */
 	renew() {
-		if (Sheet.#idle.delete(this)) Sheet.#idle.set(this, Timer.currentTime);
+		if (this.#users > 0) return;
+		this.#wake();
+		this.#share = Sheet.#awaited;
+		this.#rest();
 	}
 
 	retain() {
-		if (this.#users++ === 0) this.#wake();
+		if (this.#users++ > 0) return;
+		this.#wake();
+		this.#share = Sheet.#left;
 	}
 
 	release() {
@@ -88,11 +105,19 @@ export class Sheet {
 	#rest() {
 		if (this.#users > 0 || !this.source) return;
 		Sheet.#idle.set(this, Timer.currentTime);
-		Sheet.#idleBytes += this.#bytes;
+		this.#share.bytes += this.#bytes;
 	}
 
 	#wake() {
-		if (Sheet.#idle.delete(this)) Sheet.#idleBytes -= this.#bytes;
+		if (Sheet.#idle.delete(this)) this.#share.bytes -= this.#bytes;
+	}
+
+	/** It keeps its place among those that have left. */
+	#awaitNoMore() {
+		if (this.#share === Sheet.#left) return;
+		Sheet.#awaited.bytes -= this.#bytes;
+		Sheet.#left.bytes += this.#bytes;
+		this.#share = Sheet.#left;
 	}
 
 	#free() {

@@ -115,9 +115,9 @@ export class Prefab {
 
 	/** Each comes when it is shown, unless somebody wants it sooner. One that fails leaves its placeholder. */
 	async loadSkeletons() {
-		const load = async (path: string) => (await Assets.load(path, "skeleton")).loadPictures();
 		const paths = new Set([...allOf(this.plan)].flatMap(({ spine }) => spine || []));
-		await Promise.all([...paths].map((path) => load(path).catch((error) => Assets.report(path, error))));
+		const load = (path: string) => Assets.load(path, "skeleton").catch((error) => Assets.report(path, error));
+		await Promise.all([...paths].map(load));
 	}
 
 	async #loadFor(plan: Plan, hold: Hold) {

@@ -154,10 +154,24 @@ test("what a skin puts on is fetched when it is worn", async () => {
 	expect([look(), slots()[0].texture.label]).toEqual([[true, true, true], "blue"]);
 });
 
+test("a skeleton that is asked for again comes with its pictures", async () => {
+	const { sheets } = await Assets.load("toy", "skeleton");
+	const { mostIdle } = Sheet;
+	// Without a screen they weigh nothing.
+	Sheet.mostIdle = -1;
+	headless.frame(1000);
+	Sheet.mostIdle = mostIdle;
+	const areThere = () => sheets.map(({ source }) => !!source);
+	expect(areThere()).toEqual([false]);
+	await Assets.load("toy", "skeleton");
+	expect(areThere()).toEqual([true]);
+});
+
 test("a hidden skeleton lets its pictures go and comes back as it was; a copy shares its data", async () => {
 	const skeleton = await shown({ animation: "idle", skin: "cold" });
 	node.grey = true;
 	node.active = false;
+	Assets.release("toy");
 	headless.frame(Sheet.keepIdle + 1);
 	expect(skeleton.data?.sheets.some((sheet) => sheet.source)).toBe(false);
 

@@ -2,7 +2,7 @@ import { type Picture, placeholder, type Sheet } from "../assets/Picture";
 import { Rig } from "./Rig";
 import type { SkeletonEvent, SkeletonFile } from "./SkeletonFile";
 
-/** A loaded skeleton, shared by all that show it. Its pictures' pixels stay only while one of them is shown. */
+/** A loaded skeleton, shared by all that show it. Its pictures may be freed while nobody does. */
 export class SkeletonData {
 	readonly rig: Rig;
 	/** Without those that only its skins need. */
@@ -83,7 +83,5 @@ export async function readSkeleton(
 	load: (path: string) => Promise<SkeletonData>,
 ): Promise<SkeletonData> {
 	const file: SkeletonFile = JSON.parse(text);
-	const data = new SkeletonData(path, file, find, file.animationsFrom ? await load(file.animationsFrom) : undefined);
-	await data.loadPictures();
-	return data;
+	return new SkeletonData(path, file, find, file.animationsFrom ? await load(file.animationsFrom) : undefined);
 }

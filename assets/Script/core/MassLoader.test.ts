@@ -125,6 +125,24 @@ test("what was just asked for is not freed for room before it can show", async (
 	Sheet.mostIdle = mostIdle;
 });
 
+test("what was asked for is not freed for what has shown, but after half a minute it is one of those", async () => {
+	await Assets.load("set/b", "picture");
+	const sprite = Object.assign(shownSprite(), { path: "set/a" });
+	await headless.run();
+	sprite.node.active = false;
+	const { mostIdle } = Sheet;
+	Sheet.mostIdle = 8 * 8 * 4 * 2 - 1;
+	const areLoadedAfter = (time: number) => {
+		headless.frame(time);
+		return ["set/a", "set/b"].map((path) => !!Assets.picture(path).texture);
+	};
+	expect([areLoadedAfter(20_000), areLoadedAfter(10_000)]).toEqual([
+		[true, true],
+		[true, false],
+	]);
+	Sheet.mostIdle = mostIdle;
+});
+
 test("a file may take longer than the limit while others arrive", async () => {
 	const limits: (() => void)[] = [];
 	const clock = vi.spyOn(realTime, "setTimeout").mockImplementation((end) => {

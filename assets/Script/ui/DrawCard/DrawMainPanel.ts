@@ -270,6 +270,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 		this.#returnTo(result.id);
 		this.#gather(result.items);
 		const faces = preloadFaces(heros);
+		preloadFigure(heros.length === 1 ? heros[0] : heros.find(isNotable));
 		this.#play(heros, async (script) => {
 			if (heros.length === 1) this.#showSingle(heros[0]);
 			if (heros.length <= 1) return this.#showWaysOn();
@@ -287,8 +288,6 @@ export class DrawMainPanel extends Panel implements Summoner {
 			}
 			if (heros.some(isNotable)) this.#showRepeats();
 		});
-		// Only now: what the main view has shown should be freed first.
-		preloadFigure(heros.length === 1 ? heros[0] : heros.find(isNotable));
 	}
 
 	GC_XIANZHI_ZHAOHUAN_DO(heroes: HeroNiceNet[]) {

@@ -30,19 +30,13 @@ export const showResources = [
 
 export const showcaseResource: Resource = { url: "Prefab/DrawCard/HeroShowPre", type: "prefab" };
 
-/** The showcase, and what it needs of this hero. Those of a ten-draw would push each other out of the memory. */
-export async function preloadFigure(hero?: HeroNiceNet) {
+/** The showcase, and what it needs of this hero. */
+export function preloadFigure(hero?: HeroNiceNet) {
 	const body = hero?.heroSimple[0].body;
 	if (!body) return;
-	const load = () =>
-		Promise.all([
-			preload([showcaseResource]),
-			fetchFigure("HerolhPrefab", body),
-			isNotable(hero) && fetchFigure("HeroPrefab", body),
-		]);
-	await load();
-	// Again what was freed while the rest was on its way.
-	await load();
+	preload([showcaseResource]);
+	fetchFigure("HerolhPrefab", body);
+	if (isNotable(hero)) fetchFigure("HeroPrefab", body);
 }
 
 export const preloadFaces = (heroes: readonly HeroNiceNet[]) =>

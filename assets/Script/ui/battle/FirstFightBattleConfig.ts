@@ -15,16 +15,12 @@ const LONGEST_LINE = 12_000;
 
 const isOn = () => BattleData.shown?.stage === "entering" || BattleData.shown?.stage === "playing";
 
-/**
- * Brings this line's speaker and the next two, one after the other: all at once would push each other out of the memory.
- * The naming comes after the first, for whoever skips the fight, and again at the end, when its pictures have been freed.
- */
+/** Brings this line's speaker, then the naming, for whoever skips the fight, and the next two speakers. */
 async function fetchFrom(line: Line) {
 	const lines: Line[] = Object.values(stories).flat();
 	const at = lines.indexOf(line);
 	const [own, ...next] = lines.slice(at, at + 3).map(([body]) => body);
-	const isNamingNext = (at === 0 || next.length === 0) && !Hero.roleBase.name;
-	const naming = isNamingNext && PanelManager.fetchNext("CreateRolePanel");
+	const naming = !Hero.roleBase.name && PanelManager.fetchNext("CreateRolePanel");
 	await fetchFigure("HerolhPrefab", own);
 	await naming;
 	for (const body of next) if (isOn()) await fetchFigure("HerolhPrefab", body);

@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, expect, test, vi } from "vitest";
-import { Assets, Input, Node, Sheet, Stage, Tween, View } from "#engine";
+import { Assets, Input, Node, Stage, Tween, View } from "#engine";
 import { headless } from "#engine/headless";
 import { openStage } from "../../../../tests/stage";
 import { ZIndexPanel } from "../../configs/PanelDefine";
@@ -144,28 +144,6 @@ test("a failed load says so, and the next opening tries again; a failed backgrou
 	panel.open();
 	await settle();
 	expect([panel.isOpened, panel.ispreloadOver, Assets.busy]).toEqual([true, true, false]);
-});
-
-test("a picture that is freed while the rest of a panel is on its way has come back when that shows", async () => {
-	const picture = "image/icon/dna";
-	const { mostIdle } = Sheet;
-	// Without a screen they weigh nothing.
-	Sheet.mostIdle = -1;
-	Assets.addReader("effect", async (path) => {
-		await Assets.load(picture, "picture");
-		headless.frame(5000);
-		return { path };
-	});
-	const isWhole = vi.fn();
-	await opened({
-		uilist: [
-			{ url: picture, type: "picture" },
-			{ url: "slow", type: "effect" },
-		],
-		onfrist: () => isWhole(Assets.isWhole(picture, "picture")),
-	});
-	Sheet.mostIdle = mostIdle;
-	expect(isWhole).toHaveBeenCalledWith(true);
 });
 
 test("after a close plays the battle's music, else the topmost screen's, else the town's", async () => {

@@ -344,16 +344,12 @@ export class Panel extends Node {
 		return this.effectType ?? (this.#windowEffect ? EffectType.fade : EffectType.none);
 	}
 
-	async #loadParts(url = this.preUrl) {
-		const load = () =>
-			Promise.all([
-				Assets.load(url, "prefab"),
-				fetchLetters(this.words, ""),
-				...this.uilist.map(({ url, type }) => Assets.load(url, type)),
-			]);
-		await load();
-		// Again what was freed while the rest was on its way.
-		return load();
+	#loadParts(url = this.preUrl) {
+		return Promise.all([
+			Assets.load(url, "prefab"),
+			fetchLetters(this.words, ""),
+			...this.uilist.map(({ url, type }) => Assets.load(url, type)),
+		]);
 	}
 
 	async #load(show: (fresh?: boolean) => void) {
