@@ -1,6 +1,7 @@
 // After a battle: the real client against the real server.
 import { expect, test, vi } from "vitest";
 import { timer } from "#engine";
+import { CombatType } from "../assets/Script/configs/CombatType";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import type { ScreenName } from "../assets/Script/manager/Screens";
 import { Msg } from "../assets/Script/net/Msg";
@@ -54,6 +55,20 @@ test("a won stage takes no touch during its entrance, and starts the next stage 
 	await until(isPlaying);
 	expect([begins(game), PanelManager.isOpened("BattleEndPanel")]).toEqual([[""], false]);
 });
+
+test.each(["BattleJJCEndPanel", "BattleTianTiEndPanel"] as const)(
+	"%s takes no touch before its heroes stand",
+	async (panel) => {
+		const game = await result(`${panel === "BattleJJCEndPanel" ? CombatType.league : CombatType.ladder} 1`, panel, 0);
+		const stays = [];
+		for (const time of [500, 100]) {
+			await game.run(time);
+			await game.tapAt({ x: 400, y: 60 });
+			stays.push(PanelManager.isOpened(panel));
+		}
+		expect(stays).toEqual([true, false]);
+	},
+);
 
 test("who taps the sortie's tab as the result comes stands on the field", async () => {
 	const game = await start();

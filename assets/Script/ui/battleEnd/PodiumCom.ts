@@ -6,13 +6,18 @@ import { Role } from "../../role/Role";
 
 const DROP = 160;
 const STEP = 180;
+const LANDING = 420;
 const SCALES = [1.22, 0.86, 0.86];
 
 /** The three heroes who have dealt most. The third lands first. After a loss there is nothing to stand on. */
 export class PodiumCom extends View({ medal: Node }) {
+	/** How long it takes until all stand. */
+	landsIn = 0;
+
 	show(heroes: { body: string | number; star?: number }[], wins: boolean, owner: ScriptOwner) {
 		const places = SCALES.map((_, at) => this.node.get(`place${at + 1}`));
 		const count = Math.min(heroes.length, places.length);
+		this.landsIn = count * STEP + LANDING;
 		this.medal.active = wins;
 		for (const [at, place] of places.entries()) {
 			place.active = at < count;
@@ -26,7 +31,7 @@ export class PodiumCom extends View({ medal: Node }) {
 			Script.run(owner, async (script) => {
 				await script.wait((count - at) * STEP);
 				role.opacity = 255;
-				await script.tween(Tween.to(role, { y: 0 }, 420, "bounceOut"));
+				await script.tween(Tween.to(role, { y: 0 }, LANDING, "bounceOut"));
 				if (!wins) return;
 				role.play(Action.VICTORY, false);
 				if (at === 0) role.speak(VoiceKind.Sound_Victory);

@@ -60,7 +60,7 @@ export class ResultCom extends View({
 		}
 	}
 
-	/** The sections one after another, each with its rewards. It returns once the last can be seen. */
+	/** The sections one after another, each with its rewards. It returns once the last can be seen and the heroes stand. */
 	async enter(script: Script) {
 		const { children } = this.win_node.active ? this.sections : this.lossSections;
 		const sections = children.filter((node) => node.active && !node.getComponent(CountdownCom));
@@ -69,6 +69,7 @@ export class ResultCom extends View({
 			const start = (sections.findIndex((section) => row.node.isBelow(section)) + 1) * FADE;
 			for (const [at, cell] of row.cells.entries()) fadeIn(script, cell, CELL_FADE, start + at * CELL_STEP);
 		}
-		await script.wait((sections.length - 0.5) * FADE);
+		const heroes = this.Magic.node.activeInHierarchy ? this.Magic.landsIn : 0;
+		await script.wait(Math.max((sections.length - 0.5) * FADE, heroes));
 	}
 }
