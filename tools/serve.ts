@@ -4,7 +4,7 @@ import { readFile } from "node:fs/promises";
 import { join } from "node:path";
 import { preview } from "vite";
 import { projectRoot } from "../art/project";
-import { demandPort } from "../server/node/StartFailure";
+import { demandPort, portFailure } from "../server/node/StartFailure";
 import { localServer, pageSetting } from "../server/node/vitePlugin";
 
 const page = join(projectRoot, "dist/index.html");
@@ -41,6 +41,9 @@ const site = await preview({
 			},
 		},
 	],
+}).catch((error) => {
+	console.error(portFailure("PORT", port, error) ?? error);
+	process.exit(1);
 });
 console.log(`  game server: ${game.url}`);
 site.printUrls();

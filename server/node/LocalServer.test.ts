@@ -1,7 +1,7 @@
 import { spawnSync } from "node:child_process";
 import { once } from "node:events";
 import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from "node:fs";
-import { get } from "node:http";
+import { get, Server } from "node:http";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import Database from "libsql";
@@ -94,7 +94,7 @@ test("a full disk is told as such", async () => {
 	await expect(start()).rejects.toThrow("make room on its disk");
 });
 
-test("what is no port is told, and so is a taken one, or left for the next free one", async () => {
+test("what is no port is told, and so is one that is taken or the system's, or left for the next free one", async () => {
 	for (const port of [99_999, Number("abc")])
 		await expect(new LocalServer({ port, data: folder() }).start()).rejects.toThrow("GAME_PORT must be a number");
 	const { port } = await start();
@@ -103,6 +103,10 @@ test("what is no port is told, and so is a taken one, or left for the next free 
 	const third = new LocalServer({ port, isAnyPort: true, data: folder() });
 	onTestFinished(() => third.stop());
 	expect((await third.start()).port).toBeGreaterThan(port);
+	vi.spyOn(Server.prototype, "listen").mockImplementationOnce(() => {
+		throw Object.assign(new Error("permission denied"), { code: "EACCES" });
+	});
+	await expect(second.start()).rejects.toThrow(`port ${port} is kept by the system`);
 });
 
 test("a text that is no text stops the start, by name, and so does a folder that may not be written", async () => {

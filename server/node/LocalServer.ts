@@ -4,7 +4,7 @@ import type { AddressInfo } from "node:net";
 import { type WebSocket, WebSocketServer } from "ws";
 import { Game, type GameOptions } from "../Game";
 import { answerHttp, formOf } from "../http";
-import { demandPort, StartFailure } from "./StartFailure";
+import { demandPort, portFailure } from "./StartFailure";
 import { sqliteStorage } from "./sqliteStorage";
 
 export interface LocalServerOptions extends Omit<GameOptions, "storage"> {
@@ -88,8 +88,8 @@ export class LocalServer {
 		try {
 			await once(http.listen(this.port, HOST), "listening");
 		} catch (error) {
-			if ((error as NodeJS.ErrnoException).code !== "EADDRINUSE") throw error;
-			if (!this.options.isAnyPort) throw new StartFailure(`port ${this.port} is taken: set another GAME_PORT`);
+			const failure = portFailure("GAME_PORT", this.port, error);
+			if (!failure || !this.options.isAnyPort) throw failure ?? error;
 			this.port++;
 			return this.takePort(http);
 		}

@@ -11,3 +11,11 @@ export function demandPort(setting: string, port: number) {
 	if (!Number.isInteger(port) || port < 0 || port > 65_535)
 		throw new StartFailure(`${setting} must be a number from 0 to 65535`);
 }
+
+const obstacles: Record<string, string | undefined> = { EADDRINUSE: "taken", EACCES: "kept by the system" };
+
+/** If the `error` of listening is only that the port can't be had. */
+export function portFailure(setting: string, port: number, error: unknown) {
+	const obstacle = obstacles[(error as NodeJS.ErrnoException).code ?? ""];
+	return obstacle ? new StartFailure(`port ${port} is ${obstacle}: set another ${setting}`) : undefined;
+}
