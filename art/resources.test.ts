@@ -5,6 +5,7 @@ import { dirname, join } from "node:path";
 import { create, type Font } from "fontkit";
 import sharp from "sharp";
 import { expect, onTestFinished, test, vi } from "vitest";
+import { stories } from "../assets/Script/ui/battle/stories";
 import { readSliceTable, SLICE_TABLE, slicePath } from "../engine/text/sliceTable";
 import { drawing } from "./drawing";
 import { hasDrawing } from "./drawingFamily";
@@ -152,4 +153,11 @@ test("a font comes with the letters of the way to the town, and has every other 
 			expect(await lacks(slicePath(font, slice), letter)).toBe("");
 		}
 	}
+});
+
+test("what is said in the first fight has its letters at once", async () => {
+	const { index, read } = open(fonts(readSources()));
+	const [first] = readSliceTable(new TextDecoder().decode(await read(index.files.text[SLICE_TABLE])));
+	const words = Object.values(stories).flatMap((lines) => lines.map(([, line]) => line));
+	expect([...words.join("")].filter((letter) => !first.includes(letter))).toEqual([]);
 });

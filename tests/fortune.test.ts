@@ -101,12 +101,13 @@ test("a card is dragged to another place and sold; the third equal one brings it
 	expect([hand(), HeroListControl.getCountById(rare) - owned, BagData.getAmount(127)]).toEqual([[a, c, d, e], 1, 16]);
 });
 
-test("wishes are saved, and a double tap opens their list and leaves it open", async () => {
+test("as many wishes as are offered are saved, and a double tap opens their list and leaves it open", async () => {
 	const game = await at(1403, "heroes 40");
-	await walk(game, ["btnWishes", "heroes/list/#0", "确定", { until: "心愿已保存" }, { gone: "xinyiPre" }, 600]);
+	const six = Array.from({ length: 6 }, (_, i) => `heroes/list/#${i}`);
+	await walk(game, ["btnWishes", ...six, "确定", { until: "心愿已保存" }, { gone: "xinyiPre" }, 600]);
 	for (const button of Array(2).fill(game.get("btnWishes"))) Input.tap(button);
 	await game.run();
-	expect(game.texts("xinyiPre")).toContain("1/5");
+	expect(game.texts("xinyiPre")).toContain("5/5");
 });
 
 test("a table that is sent after the player has left does not open it again", async () => {

@@ -63,3 +63,11 @@ test("who stands in a bond is marked where heroes are decomposed, and counts in 
 	await walk(game, ["btnDecompose", { until: "~其中有1名" }]);
 	expect(game.requests("CG_FENJIE").every(([step]) => step === 0)).toBe(true);
 });
+
+test("all that one tap chooses for the fire is decomposed at once", async () => {
+	const game = await startGame({ server: { unlockAll: true } });
+	await game.command("hero 302001 1 2 21");
+	const before = HeroListControl.dataArr.length;
+	await walk(game, [{ open: 1202 }, 1000, "btnPlain", { until: "已选择 20/20" }, "btnDecompose", 1000]);
+	expect(HeroListControl.dataArr).toHaveLength(before - 20);
+});

@@ -6,6 +6,8 @@ import { BattleData } from "../assets/Script/ui/battle/BattleData";
 import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
 import { CombatControl } from "../assets/Script/ui/formation/CombatControl";
 import { BraveManTriedControl as trial } from "../assets/Script/ui/trial/BraveManTriedControl";
+import { heroesOf } from "../server/features/heroes/heroes";
+import { runOf } from "../server/features/trial/run";
 import { leave, start, until, watch } from "./battles";
 import { walk } from "./scenes/steps";
 
@@ -35,6 +37,22 @@ test("the trial: a hired hero fights along, the fallen stay off the board until 
 	await walk(game, ["CombatMainPanel/btnBack", "resurrectionBtn", "btnRevive", { gone: "HeroResurrectionPanel" }]);
 	expect(trial.fallen).toEqual([]);
 	await walk(game, [{ gm: "clock 24" }, { until: "BraveManTriedSelectPanel", within: 3000 }]);
+});
+
+test("of seven who have fallen, the six strongest are revived at once", async () => {
+	const game = await veteran("trial 5");
+	const [player] = game.server.online;
+	player.act("a lost fight", () => {
+		for (const { uuid } of heroesOf(player.role).bag.slice(0, 7)) runOf(player.role).lives[uuid] = 0;
+	});
+	await walk(game, [
+		{ open: 1710 },
+		"resurrectionBtn",
+		{ until: "6/6" },
+		"btnRevive",
+		{ gone: "HeroResurrectionPanel" },
+	]);
+	expect(trial.fallen).toHaveLength(1);
 });
 
 test("the abyss keeps its team for the next floor; left in mid-fight, it shows the haul and then its screen", async () => {
