@@ -83,6 +83,19 @@ test("what leaves before it can be read comes again, and a result is dropped onc
 	expect(isTold()).toBe(false);
 });
 
+test("what is tapped away at once comes a second time, and no third", async () => {
+	const game = await start();
+	let showings = 0;
+	PanelManager.tell("guideSpeakPromptPanel");
+	for (let time = 0; time < 12_000; time += 300) {
+		await game.run(300);
+		if (!PanelManager.isOpened("guideSpeakPromptPanel")) continue;
+		showings++;
+		await game.tapAt({ x: 640, y: 360 });
+	}
+	expect(showings).toBe(2);
+});
+
 test("of two goals that are reached in one fight both are told, after its result", async () => {
 	const game = await start();
 	for (const goal of ["召唤1次", "召唤2次"])

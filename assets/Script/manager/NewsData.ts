@@ -11,6 +11,8 @@ export interface News {
 	holds(): boolean;
 	/** It comes before the notices of what the fight has brought. */
 	isResult?: boolean;
+	/** It has been closed before it could be read. */
+	isRepeated?: boolean;
 }
 
 /** It outlives a reconnect, but not the login of another account. */

@@ -25,8 +25,11 @@ function tellNext() {
 function follow() {
 	const { waiting, told, toldAt } = NewsData;
 	if (told && Screens.isGone(told.screen)) {
-		const readAt = Screens.peek(told.screen)?.readAt ?? -Infinity;
-		if (readAt < toldAt) waiting.unshift(told);
+		const { readAt = -Infinity, closedAt = -Infinity } = Screens.peek(told.screen) ?? {};
+		const isClosed = closedAt >= toldAt;
+		// Who closes it at once again has recognised it.
+		const isKnown = readAt >= toldAt || (isClosed && told.isRepeated);
+		if (!isKnown) waiting.unshift({ ...told, isRepeated: told.isRepeated || isClosed });
 		NewsData.told = undefined;
 	}
 	// A result would hold again after the next fight.

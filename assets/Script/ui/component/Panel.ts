@@ -100,6 +100,8 @@ export class Panel extends Node {
 	askedAt = 0;
 	/** When it has last left after somebody could read it. */
 	readAt = -Infinity;
+	/** When it has last been closed, and not just made room. */
+	closedAt = -Infinity;
 
 	#moment?: Moment;
 	#hidesNow?: Fixture[];
@@ -319,6 +321,7 @@ export class Panel extends Node {
 		if (this.parent || !old) return;
 		const wasOpened = this.isOpened;
 		const needed = this.isClosing ? GLANCE : READING_TIME;
+		if (this.isClosing) this.closedAt = Timer.currentTime;
 		if (Timer.currentTime >= this.#shownAt + needed) this.readAt = Timer.currentTime;
 		this.#state = "closed";
 		this._open = this.loading = false;
