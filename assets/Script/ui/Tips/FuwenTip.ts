@@ -4,14 +4,13 @@ import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
 import { AttrText } from "../../utils/AttrText";
 import { ItemDefine } from "../bag/ItemDefine";
+import { CHAOS_RUNE } from "../ForgePanel/ForgeControl";
 import { DataFuwen, type GridData, type RuneArguments } from "../grid/GridData";
 import { colors } from "../kit/styles";
 import { AlertManege } from "./AlertManege";
 import { FuwenTipsCom } from "./FuwenTipsCom";
 import { GoodsTip } from "./Tip";
 import { coloured, factText } from "./TipHeadCom";
-
-const REFINED_RUNE = 80005;
 
 export class FuwenTip extends GoodsTip {
 	override preUrl = "Prefab/BagPanel/fuwenTipsPre";
@@ -31,7 +30,7 @@ export class FuwenTip extends GoodsTip {
 		const offersActions = this.args ? !!this.#worn : data.isShowBtn;
 
 		this.head.showItem(data, data.score > 0 ? factText(LangManager.getLang("评分"), data.score) : "");
-		if (data.id === REFINED_RUNE && refine > 0) com.fwName.string = `${data.name}+${refine}`;
+		if (data.id === CHAOS_RUNE && refine > 0) com.fwName.string = `${data.name}+${refine}`;
 		// A rune that is still to be won has nothing rolled yet: its description is all there is.
 		com.nouseBox.active = isUseless || attrs.length + skills.length === 0;
 		com.richtext.string = data.desc1 + data.desc2;
