@@ -89,29 +89,25 @@ function openBounty(player: Player, id: number) {
 const tellOf = (player: Player, bounty: Bounty) =>
 	player.send(message("GC_BARTASK_UPDATE", 0, bountyNet(player, bounty), 0));
 
-const doneOn = (player: Player) => boardOf(player.role).bounties.filter((bounty) => isDone(player, bounty));
-
-/** The doubles that are left are for the best of all that are done. Those take theirs, or of them only the `due`. */
-function giveDoubles(player: Player, due?: Bounty[]) {
-	const able = doneOn(player).filter((bounty) => !bounty.isDoubled && isDoubleStar(jobRow(bounty).star));
-	able.sort((a, b) => jobRow(b).star - jobRow(a).star);
-	for (const bounty of able.slice(0, doublesLeft(player))) {
-		if (due && !due.includes(bounty)) continue;
-		// Counted at the day's end, it would pass for a deed of who was away.
-		if (due) doubles.take(player, DOUBLES);
-		bounty.isDoubled = true;
-	}
+/** The doubles that are left are for the best of all that are done. */
+function nextDoubled(player: Player) {
+	const isAble = (one: Bounty) => isDone(player, one) && !one.isDoubled && isDoubleStar(jobRow(one).star);
+	const able = boardOf(player.role).bounties.filter(isAble);
+	return able.sort((a, b) => jobRow(b).star - jobRow(a).star).slice(0, doublesLeft(player));
 }
 
 // Those that are claimed later keep theirs.
 untilEnd({ ends: today.ends }, (player) => {
-	if (doublesLeft(player) > 0) giveDoubles(player);
+	if (doublesLeft(player) > 0) for (const bounty of nextDoubled(player)) bounty.isDoubled = true;
 });
 
 /** Pays them, and takes them off the board. Gives the goods, and 1 if any were doubled. */
 function payOut(player: Player, due: Bounty[]) {
 	const board = boardOf(player.role);
-	giveDoubles(player, due);
+	for (const bounty of nextDoubled(player).filter((one) => due.includes(one))) {
+		doubles.take(player, DOUBLES);
+		bounty.isDoubled = true;
+	}
 	const prizes = due.map((bounty) => {
 		const [item, amount] = prizeOf(player, jobRow(bounty).star);
 		return [item, bounty.isDoubled ? 2 * amount : amount];
