@@ -175,33 +175,41 @@ export const guideManage = store(() => ({
 	next() {
 		const found = this.unfinished.filter(isFound);
 		if (found.length > 0) return this.finish(found);
-		const cards = this.guideStep.find((step) => showsCards(step) && hasLevel(step) && isOpen(panelOf(step)));
-		if (cards && !BattleData.shown && screens?.isGone("SystemGuidePanel")) {
-			// A link may have led past the panel to which the hand points.
-			const isWayThere = (step: GuideStepNet) => lessonOf(step) === lessonOf(cards) && !!conditionOf(step, "unless");
-			const read = () => this.finish([...this.unfinished.filter(isWayThere), cards]);
-			screens.show("SystemGuidePanel", { about: panelOf(cards), read });
-		}
+		this.explain();
 		if (this.step && isWeak(this.step.id) && (awaitsLevelUp() || isFighting())) this.run(undefined);
-		if (this.guideStep.length === 0 || !screens?.isOpened("DaohangPanel")) return;
-		if (!Hero.roleBase.name) return;
-		const [first] = this.guideStep;
-		if (isWeak(first.id)) {
-			const steps = this.guideStep.filter((step) => !showsCards(step));
-			const heads = steps.filter((step, i) => i === 0 || lessonOf(steps[i - 1]) !== lessonOf(step));
-			const isBound = (step: GuideStepNet) => !!(conditionOf(step, "panel") ?? conditionOf(step, "prize"));
-			const stays = this.step && (!isBound(this.step) || mayStart(this.step));
-			// What belongs to the screen in front goes first, and so does a prize that waits.
-			const step = heads.find((one) => isBound(one) && mayStart(one)) ?? (stays ? this.step : heads.find(mayStart));
-			// A fight or the town may have closed the hand.
-			if (step !== this.step || (step && screens.isGone("WeakGuidePanel"))) this.run(step);
-			return;
-		}
+		if (this.guideStep.length === 0 || !screens?.isOpened("DaohangPanel") || !Hero.roleBase.name) return;
+		if (isWeak(this.guideStep[0].id)) this.showHand();
+		else this.teach();
+	},
+
+	/** Explains the system in sight, at its first visit. */
+	explain() {
+		const cards = this.guideStep.find((step) => showsCards(step) && hasLevel(step) && isOpen(panelOf(step)));
+		if (!cards || BattleData.shown || !screens?.isGone("SystemGuidePanel")) return;
+		// A link may have led past the panel to which the hand points.
+		const isWayThere = (step: GuideStepNet) => lessonOf(step) === lessonOf(cards) && !!conditionOf(step, "unless");
+		const read = () => this.finish([...this.unfinished.filter(isWayThere), cards]);
+		screens.show("SystemGuidePanel", { about: panelOf(cards), read });
+	},
+
+	/** Of the weak steps, what belongs to the screen in front goes first, and so does a prize that waits. */
+	showHand() {
+		const steps = this.guideStep.filter((step) => !showsCards(step));
+		const heads = steps.filter((step, i) => i === 0 || lessonOf(steps[i - 1]) !== lessonOf(step));
+		const isBound = (step: GuideStepNet) => !!(conditionOf(step, "panel") ?? conditionOf(step, "prize"));
+		const stays = this.step && (!isBound(this.step) || mayStart(this.step));
+		const step = heads.find((one) => isBound(one) && mayStart(one)) ?? (stays ? this.step : heads.find(mayStart));
+		// A fight or the town may have closed the hand.
+		if (step !== this.step || (step && screens?.isGone("WeakGuidePanel"))) this.run(step);
+	},
+
+	/** Goes on with the novice lesson, or ends one that has nothing more to show. */
+	teach() {
 		const { lesson } = this;
 		const step = turnOf(lesson, this.pressed);
 		const isLate = Timer.currentTime - this.endedAt >= LAPSE;
-		if (!step && isLate && lesson.every(sitsOut)) return this.finish(lesson);
-		if (step && step !== this.step) this.run(step);
+		if (!step && isLate && lesson.every(sitsOut)) this.finish(lesson);
+		else if (step && step !== this.step) this.run(step);
 	},
 
 	/** With an id only that step: a press and the close that it causes may both report the same one. */
