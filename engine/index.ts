@@ -25,7 +25,7 @@ export { clone } from "./scene/clone";
 export { Emitter, globalEvents, NodeEvent, type Point, PointerInput } from "./scene/events";
 export { Node } from "./scene/Node";
 export { Stage } from "./scene/Stage";
-export { isLoaded, type Tint, Visual } from "./scene/Visual";
+export { fetchArt, isLoaded, type Tint, Visual } from "./scene/Visual";
 export { Skeleton } from "./skeleton/Skeleton";
 export type { SkeletonData } from "./skeleton/SkeletonData";
 export type { SkeletonEvent } from "./skeleton/SkeletonFile";

@@ -1,5 +1,5 @@
 import { expect, test, vi } from "vitest";
-import { Assets, Toggle } from "#engine";
+import { Assets, Sheet, Toggle, Visual } from "#engine";
 import { headless } from "#engine/headless";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { Msg } from "../assets/Script/net/Msg";
@@ -7,8 +7,11 @@ import { DrawCardNet, GuideStepNet, ItemData } from "../assets/Script/net/NetDat
 import { decodeRequest } from "../assets/Script/net/wire/protocol";
 import { HeroChangeData } from "../assets/Script/ui/DrawCard/DrawCardData";
 import { DrawConstant } from "../assets/Script/ui/DrawCard/DrawConstant";
+import { isNotable } from "../assets/Script/ui/DrawCard/HeroShowCom";
+import { skillIcon } from "../assets/Script/ui/grid/GridData";
 import { guideManage } from "../assets/Script/ui/guide/guideManage";
 import { HeroListControl } from "../assets/Script/ui/HeroListPanel/HeroListControl";
+import { skillsOf } from "../assets/Script/ui/HeroPanel/SkillRowCom";
 import { message } from "../server/message";
 import { type GameDriver, startGame } from "./game";
 import { walk } from "./scenes/steps";
@@ -80,6 +83,30 @@ test("a drawn hero's portrait comes with its skeleton while the capsule opens", 
 	const [{ heros }] = game.received.last("GC_DRAWCARD_OP");
 	const skeleton = Assets.get(`spine/portrait/${heros[0].heroSimple[0].body}`, "skeleton");
 	expect([isOpened("HeroShowPanel"), !!skeleton]).toEqual([false, true]);
+});
+
+test("what a draw shows is here before: the capsule, also the next time, the cards' faces and the skills' icons", async () => {
+	const game = await at(1303, "item 118 20", "luck 3");
+	await walk(game, ["btnCall1", ...SHOWCASE]);
+	const { mostIdle } = Sheet;
+	// Without a screen they weigh nothing.
+	Sheet.mostIdle = -1;
+	await game.run(1500);
+	Sheet.mostIdle = mostIdle;
+	game.delayRequests(1000);
+	const hasMachine = () => Assets.isWhole("uispine/ZhaoHuan_GaoJi", "skeleton");
+	const wasFreed = !hasMachine();
+	await walk(game, ["btn_call10", 600]);
+	expect([wasFreed, hasMachine()]).toEqual([true, true]);
+
+	await walk(game, [{ until: "HeroBookItem9" }, 100]);
+	const faces = game.get("heroListBox").getComponentsInChildren(Visual);
+	const [{ heros }] = game.received.last("GC_DRAWCARD_OP");
+	const skills = heros.flatMap((hero) => (isNotable(hero) ? skillsOf(hero.heroStatic[0]) : []));
+	expect([
+		faces.filter(({ loading }) => loading).length,
+		skills.filter(({ icon }) => !Assets.picture(skillIcon(icon)).texture).length,
+	]).toEqual([0, 0]);
 });
 
 test("the event's page and its window know from the server whether draws skip their show", async () => {

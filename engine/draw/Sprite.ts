@@ -102,6 +102,10 @@ export class Sprite extends Visual<PixiSprite | NineSliceSprite | MeshSimple> im
 		return !!this.#picture && !this.#picture.texture;
 	}
 
+	override async fetch() {
+		return this.#picture?.sheet.load();
+	}
+
 	get naturalWidth() {
 		const [picture, height] = [this.#picture, this.node.box?.height];
 		return picture && height !== undefined ? (height * picture.width) / picture.height : (picture?.width ?? 0);

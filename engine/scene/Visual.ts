@@ -61,6 +61,11 @@ export abstract class Visual<Drawn extends Container = Container> extends Compon
 		return false;
 	}
 
+	/** Loads what it shows, also while it is hidden. */
+	async fetch(): Promise<unknown> {
+		return undefined;
+	}
+
 	protected applyColor() {
 		if (!this.#view) return;
 		this.#view.tint = this.#color;
@@ -76,6 +81,10 @@ export abstract class Visual<Drawn extends Container = Container> extends Compon
 		this.show(undefined);
 	}
 }
+
+/** Loads all that shows below the node once it does. What fails is asked for again then. */
+export const fetchArt = (node: Node) =>
+	Promise.allSettled(node.getComponentsInChildren(Visual).map((visual) => visual.fetch()));
 
 /** Whether everything below the node has what it shows, lazy pictures and skeletons included. */
 export function isLoaded(node: Node) {

@@ -63,6 +63,10 @@ export class Skeleton extends Visual<SkeletonView> {
 		return this.#path !== "" && (!this.#data || (this.running && !this.view));
 	}
 
+	override async fetch() {
+		return this.#path && Assets.load(this.#path, "skeleton");
+	}
+
 	/** A placeholder stands for it; it is asked for again while it shows, and at the next enable. */
 	get hasFailed() {
 		return !!this.#data?.isMissing;

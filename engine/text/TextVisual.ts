@@ -123,6 +123,10 @@ export abstract class TextVisual<Drawn extends Container = Container> extends Vi
 		this.#measure();
 	}
 
+	override async fetch() {
+		return fetchLetters(this.#string, this.font);
+	}
+
 	/** The share of its size at which it is drawn, to fit its room. */
 	get shrink() {
 		return this.#shrink;

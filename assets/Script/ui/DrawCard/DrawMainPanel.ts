@@ -14,6 +14,7 @@ import { saved } from "../../utils/saved";
 import { BagData } from "../bag/BagData";
 import { RewardDefine } from "../comPrefab/RewardRules";
 import { Panel } from "../component/Panel";
+import { preload } from "../component/PanelLogic";
 import { WeakGuideManage } from "../guide/WeakGuideManage";
 import { HeroBookItem } from "../HeroListPanel/HeroBookItem";
 import { HeroListControl } from "../HeroListPanel/HeroListControl";
@@ -23,7 +24,7 @@ import { AbsUpActCom } from "./AbsUpActCom";
 import { DrawCardData } from "./DrawCardData";
 import { DrawConstant, DrawSource, eventSources, SINGLE } from "./DrawConstant";
 import { DrawMainPanelCom, drawTabs } from "./DrawMainPanelCom";
-import { DrawShowCom, preloadFaces, preloadFigure, showcaseResource, showResources } from "./DrawShowCom";
+import { DrawShowCom, preloadFigure, showcaseResource, showResources } from "./DrawShowCom";
 import { canPay, HEROES_OF, topUp, type Which } from "./drawCosts";
 import { NO_CAMP } from "./FateWheelCom";
 import { isNotable } from "./HeroShowCom";
@@ -233,6 +234,7 @@ export class DrawMainPanel extends Panel implements Summoner {
 			else DrawCardData.draw(this.selectIndex, which === 0 ? CALL_1 : CALL_10, source);
 		});
 		this.#asking = Script.run(this, async (script) => {
+			this.#fetchShow();
 			await this.#preloaded(script);
 			if (which === 0) MySoundManager.playUISound("page");
 			send();
@@ -255,6 +257,11 @@ export class DrawMainPanel extends Panel implements Summoner {
 		hideRing();
 	}
 
+	/** The machine and the effects: those of an earlier draw may have left the memory since. */
+	#fetchShow() {
+		return preload([{ url: drawTabs[this.selectIndex].machine, type: "skeleton" }, ...showResources]);
+	}
+
 	// Showing its result.
 
 	openForEvent(result: DrawCardOpNet) {
@@ -269,13 +276,14 @@ export class DrawMainPanel extends Panel implements Summoner {
 		this.data = result;
 		this.#returnTo(result.id);
 		this.#gather(result.items);
-		const faces = preloadFaces(heros);
 		preloadFigure(heros.length === 1 ? heros[0] : heros.find(isNotable));
 		this.#play(heros, async (script) => {
+			const cards = script.branch((making) => stage.makeCards(making, heros.length > 1 ? heros : []));
+			await this.#openCapsule(script, heros);
 			if (heros.length === 1) this.#showSingle(heros[0]);
 			if (heros.length <= 1) return this.#showWaysOn();
-			await stage.deal(script, heros);
-			await script.result(faces);
+			await stage.deal(script);
+			await script.join(cards);
 			await stage.showHeroMagic(script);
 			for (const [position, hero] of heros.entries()) {
 				if (position === heros.length - 1) this.#openWayBack();
@@ -283,6 +291,8 @@ export class DrawMainPanel extends Panel implements Summoner {
 				stage.hideRepeats();
 				showcase().show(hero, position, this);
 				preloadFigure(heros.slice(position + 1).find(isNotable));
+				// The portrait leads back here, where pictures may have left the memory.
+				preload([{ url: this.preUrl, type: "prefab" }]);
 				await script.closed(showcase());
 				if (DrawConstant.skip) this.#showRepeats();
 			}
@@ -303,7 +313,8 @@ export class DrawMainPanel extends Panel implements Summoner {
 			PanelManager.preset("RewardCommonPanel", { isQuick: true });
 			return popUp();
 		}
-		this.#play(heroes, async () => {
+		this.#play(heroes, async (script) => {
+			await this.#openCapsule(script, heroes);
 			this.#openWayBack();
 			popUp();
 		});
@@ -336,9 +347,13 @@ export class DrawMainPanel extends Panel implements Summoner {
 		this.#isAnimating = hasIntro;
 		this.#playing = Script.run(this, async (script) => {
 			await this.#preloaded(script);
-			if (hasIntro) await this.#stage.showChouKaMagic(script, heroes);
+			await script.result(this.#fetchShow());
 			await reveal(script);
 		});
+	}
+
+	async #openCapsule(script: Script, heroes: HeroNiceNet[]) {
+		if (this.#isAnimating) await this.#stage.showChouKaMagic(script, heroes);
 	}
 
 	#gather(items: ItemData[]) {

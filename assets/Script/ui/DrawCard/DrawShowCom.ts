@@ -1,4 +1,4 @@
-import { Node, Skeleton, Tween, View } from "#engine";
+import { fetchArt, Node, Skeleton, Tween, View } from "#engine";
 import { FAN_RADIUS } from "../../configs/sharedNumbers";
 import { MathUtils } from "../../core/MathUtils";
 import type { Script } from "../../core/Script";
@@ -6,7 +6,9 @@ import { MySoundManager } from "../../manager/MySoundManager";
 import { HeroBookMsg, type HeroNiceNet } from "../../net/NetData";
 import { fetchFigure } from "../../role/GameUnit";
 import { preload, type Resource } from "../component/PanelLogic";
+import { skillIcon } from "../grid/GridData";
 import { HeroBookItem } from "../HeroListPanel/HeroBookItem";
+import { skillsOf } from "../HeroPanel/SkillRowCom";
 import { isNotable } from "./HeroShowCom";
 
 /** The light behind the capsule, by grade. It rises with each rattle, as far as the best hero inside. */
@@ -36,11 +38,10 @@ export function preloadFigure(hero?: HeroNiceNet) {
 	if (!body) return;
 	preload([showcaseResource]);
 	fetchFigure("HerolhPrefab", body);
-	if (isNotable(hero)) fetchFigure("HeroPrefab", body);
+	if (!isNotable(hero)) return;
+	fetchFigure("HeroPrefab", body);
+	preload(skillsOf(hero.heroStatic[0]).map(({ icon }) => ({ url: skillIcon(icon), type: "picture" })));
 }
-
-export const preloadFaces = (heroes: readonly HeroNiceNet[]) =>
-	preload(heroes.map(({ heroSimple: [{ body }] }) => ({ url: `spineLihuiR18/${body}`, type: "picture" })));
 
 /** Shows the skeleton for one play, which ends with the script at the latest. */
 function playOnce(script: Script, skeleton: Skeleton, animation: string) {
@@ -116,15 +117,19 @@ export class DrawShowCom extends View({
 		await script.wait(650);
 	}
 
-	/** The cards are made one a frame, while their pictures are dealt. */
-	async deal(script: Script, heroes: readonly HeroNiceNet[]) {
-		const dealing = playOnce(script, this.ZhaoHuanItemMagic, "enter");
+	/** The cards are made unseen, one a frame, and each asks for what its face will show. */
+	async makeCards(script: Script, heroes: readonly HeroNiceNet[]) {
+		const faces: Promise<unknown>[] = [];
 		this.heroListBox.opacity = 0;
 		for (const [i, hero] of heroes.entries()) {
-			this.#addCard(hero, i);
+			faces.push(fetchArt(this.#addCard(hero, i)));
 			await script.wait(20);
 		}
-		await script.join(dealing);
+		await script.result(Promise.all(faces));
+	}
+
+	async deal(script: Script) {
+		await script.join(playOnce(script, this.ZhaoHuanItemMagic, "enter"));
 		this.heroListBox.opacity = 255;
 	}
 
@@ -157,5 +162,6 @@ export class DrawShowCom extends View({
 		card.get("fresh").active = !!isNew;
 		card.showKaBei();
 		this.#cards.push(this.heroListBox.addChild(card));
+		return card;
 	}
 }
