@@ -115,9 +115,10 @@ export class Prefab {
 
 	/** Each comes when it is shown, unless somebody wants it sooner. One that fails leaves its placeholder. */
 	async loadSkeletons() {
-		const paths = new Set([...allOf(this.plan)].flatMap(({ spine }) => spine || []));
+		const paths = [...new Set([...allOf(this.plan)].flatMap(({ spine }) => spine || []))];
 		const load = (path: string) => Assets.load(path, "skeleton").catch((error) => Assets.report(path, error));
-		await Promise.all([...paths].map(load));
+		await Promise.all(paths.map(load));
+		return paths;
 	}
 
 	async #loadFor(plan: Plan, hold: Hold) {

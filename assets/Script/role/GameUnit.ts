@@ -11,13 +11,14 @@ class AskAgain extends Component {
 	}
 }
 
-/** Loads a hero's figure or portrait with all that it shows, for a unit that is sure to come. */
+/** Loads a hero's figure or portrait with all that it shows, for a unit that is sure to come. Gives their paths. */
 export async function fetchFigure(folder: "HeroPrefab" | "HerolhPrefab", body: string | number) {
 	const path = `Prefab/${folder}/${body}`;
 	try {
-		await (await Assets.load(path, "prefab")).loadSkeletons();
+		return [path, ...(await (await Assets.load(path, "prefab")).loadSkeletons())];
 	} catch (error) {
 		Assets.report(path, error);
+		return [];
 	}
 }
 

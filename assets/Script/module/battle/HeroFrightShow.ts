@@ -32,7 +32,7 @@ export class HeroFrightShow extends Node {
 		const band = this.addChild(Object.assign(new Node("band"), { scaleX: -side }));
 		band.addComponent(Skeleton, { path: CUT_IN, loop: false, animation: Action.DEFAULT, timeScale: LASTS / lasts });
 		this.addChild(portrait);
-		Object.assign(portrait, { autoGc: true, isEventon: false, y: PORTRAIT.y, star, body: bodyID }).setScales(side, 1);
+		Object.assign(portrait, { isEventon: false, y: PORTRAIT.y, star, body: bodyID }).setScales(side, 1);
 		const name = this.addChild(new Node("name"));
 		name.addComponent(Label, { string: skillName }).look = NAME.look;
 

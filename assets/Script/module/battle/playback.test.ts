@@ -1,9 +1,10 @@
 import { expect, test } from "vitest";
-import { Timer } from "#engine";
+import { Assets, Timer } from "#engine";
 import { seeded } from "../../../../server/random";
 import { startGame } from "../../../../tests/game";
 import { hurry } from "../../../../tests/scenes/SceneRun";
 import { Ticker } from "../../core/ticker/Ticker";
+import { Global } from "../../Global";
 import {
 	CombatBufferNet,
 	CombatFrameNet,
@@ -151,6 +152,15 @@ test("a hit in three parts counts up to its sum; a late shot writes no life over
 	const { hp, lost } = unit(12).bloodBar.hpcom as HpCom;
 	await until(() => lost.fillRange === SLIVER);
 	expect(hp.fillRange).toBe(SLIVER);
+});
+
+test("a great skill's portrait is here before it slides in", async () => {
+	const { play } = await theatre("show 1");
+	play([attack(0, hit(12, -10, 990))], [{ fireType: 1, lie: "1" }]);
+	const cutIn = () => Global.uiLayer.getChildByName("HeroFrightShow");
+	await until(() => Assets.get(`spine/portrait/${unit(2).bodyID}`, "skeleton"));
+	expect(cutIn()).toBeNull();
+	await until(cutIn);
 });
 
 test("a frame without a skill keeps the pace of the latest one", async () => {

@@ -4,6 +4,7 @@ import { type LoadEntry, MassLoader } from "../../core/MassLoader";
 import type { Script } from "../../core/Script";
 import type { CombatFrameNet, CombatSkillData } from "../../net/NetData";
 import { lastingOf } from "../../role/effectTexts";
+import { fetchFigure } from "../../role/GameUnit";
 import { GameUnitManager } from "../../role/GameUnitManager";
 import { effectPath } from "../../role/Magic";
 import { confs, numbersOf } from "./confs";
@@ -25,17 +26,21 @@ export function releaseOlderArt() {
 const effectsIn = (...texts: string[]) =>
 	texts.flatMap((text) => text.split(/[;,]/)).map((name) => MassLoader.getURL(effectPath(name), "skeleton"));
 
-function needsOf({ skillID, attackPos }: CombatSkillData): LoadEntry[] {
+function needsOf({ skillID }: CombatSkillData): LoadEntry[] {
 	const conf = confs.skills.get(skillID);
 	if (!conf) return [];
 	const sounds = [conf.fireSound, conf.flySound, ...numbersOf(conf.hitSound)].filter(Boolean).map(soundPath.skill);
 	Audio.preload(sounds.filter((path) => Assets.has(path, "audio")));
-	const portrait = `Prefab/HerolhPrefab/${GameUnitManager.find(attackPos)?.bodyID}`;
 	return [
 		...effectsIn(conf.readyEffect, conf.attackEffect, conf.flyEffect, conf.hitEffect, conf.largeEffect),
 		...effectsIn("Mark/actor,Mark/foe,Mark/friend"),
-		...(conf.lie ? [MassLoader.getURL(CUT_IN, "skeleton"), MassLoader.getURL(portrait, "prefab")] : []),
+		...(conf.lie ? [MassLoader.getURL(CUT_IN, "skeleton")] : []),
 	];
+}
+
+async function fetchPortrait({ skillID, attackPos }: CombatSkillData) {
+	const body = confs.skills.get(skillID)?.lie && GameUnitManager.find(attackPos)?.bodyID;
+	if (body) for (const path of await fetchFigure("HerolhPrefab", body)) needed.add(path);
 }
 
 /** Loads what the frame shows. It ends after three seconds at the latest, and also if something fails. */
@@ -47,9 +52,10 @@ export async function preload(script: Script, frame: CombatFrameNet | undefined)
 		...buffs.flatMap((conf) => effectsIn(lastingOf(conf).name, conf.hitEffect, conf.validateEffect, conf.dieEffect)),
 	].filter(({ dir, type }) => Assets.has(dir, type as "prefab"));
 	for (const { dir } of needs) needed.add(dir);
-	const missing = needs.filter(({ dir, type }) => !Assets.get(dir, type));
-	if (missing.length === 0) return;
-	const loaded = new Promise((done) => MassLoader.load(missing, done));
+	const loaded = Promise.all([
+		new Promise((done) => MassLoader.load(needs, done)),
+		...frame.skillList.map(fetchPortrait),
+	]);
 	await script.first(
 		(own) => own.result(loaded),
 		(own) => own.wait(PATIENCE),
