@@ -1,5 +1,5 @@
 import { expect, test, vi } from "vitest";
-import { Input } from "#engine";
+import { Assets, Input, timer } from "#engine";
 import { MySoundManager } from "../assets/Script/manager/MySoundManager";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { UIManager } from "../assets/Script/manager/UIManager";
@@ -241,6 +241,26 @@ test("the guide begins with opening eyes and a greeting, which no tap carries of
 	expect([guideManage.step?.id, !!game.find("blink")]).toEqual([101, true]);
 	expect(voice).toHaveBeenCalledWith("304002", 1);
 	await walk(game, [{ gone: "blink" }]);
+});
+
+test.each([0, 5000])("a guide whose file is lost after %i ms comes once the line is back", async (delay) => {
+	const game = await startGame();
+	const { load } = Assets;
+	let lost = 0;
+	vi.spyOn(console, "warn").mockReturnValue();
+	vi.spyOn(Assets, "isWhole").mockReturnValue(false);
+	vi.spyOn(Assets, "load").mockImplementation(async (path, kind) => {
+		if (path !== "Prefab/guide/guidePrefab" || lost > 0) return load(path, kind);
+		lost++;
+		await new Promise((over) => timer.once(delay, game, over));
+		throw new Error("no line");
+	});
+	await game.command("guide");
+	await game.run(delay);
+	expect([lost, PanelManager.isOpened("guidePanel")]).toEqual([1, false]);
+	await game.run(4000);
+	expect(PanelManager.isOpened("guidePanel")).toBe(true);
+	vi.restoreAllMocks();
 });
 
 test("words that have just come up out of the black are not carried off by a tap", async () => {

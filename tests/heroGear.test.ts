@@ -152,7 +152,7 @@ test("one key dresses with the best that the stars allow and undresses; a better
 		"替换",
 		{ until: "5星英雄可穿戴" },
 	]);
-	await walk(game, ["list/#1/穿戴", { gone: "HeroEquipChangePanel" }, { gone: "equipBox1/imgHongDian" }]);
+	await walk(game, ["list/#0/穿戴", { gone: "HeroEquipChangePanel" }, { gone: "equipBox1/imgHongDian" }]);
 	expect(worn().sort()).toEqual([20108, 20401]);
 	await walk(game, ["一键脱装", { until: "一键穿戴" }]);
 	expect(worn()).toEqual([]);

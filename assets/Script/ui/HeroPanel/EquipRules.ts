@@ -6,10 +6,11 @@ import type { DataEquip } from "../grid/GridData";
 
 export const mayWear = (hero: HeroSimple, piece: DataEquip) => piece.onStar <= hero.star;
 
-/** What the bag holds for that slot, the best for this hero first. */
+/** What the bag holds for that slot, the best for this hero first. What he can't wear yet comes last. */
 export const piecesFor = (hero: HeroSimple, slot: number) =>
 	EquipData.getEquipsByPos(slot).sort(
 		byKeys<DataEquip>(
+			(piece) => !mayWear(hero, piece),
 			(piece) => -piece.score,
 			(piece) => -piece.rare,
 			(piece) => -piece.level,

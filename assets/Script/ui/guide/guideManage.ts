@@ -18,6 +18,8 @@ const DONE = 1;
 const JOY = 1200;
 /** A press that has led nowhere is asked for again after so long. */
 const AGAIN = 3000;
+/** A window of the guide that is not there by then may have failed to load. */
+const RETRY = 4000;
 /** The window that a lesson ends with does not come any more. */
 const LAPSE = 10_000;
 
@@ -85,6 +87,14 @@ function turnOf(lesson: GuideStepNet[], pressed: ReadonlySet<number>) {
 	const deepest = presses.findLast((step) => isInSight(panelOf(step)));
 	const place = deepest ? panelOf(deepest) : "0";
 	return presses.find((step) => panelOf(step) === place && !pressed.has(step.id));
+}
+
+const guideWindow = (): ScreenName => (guideManage.isNovice ? "guidePanel" : "WeakGuidePanel");
+
+function insist(): void {
+	if (!guideManage.step || screens?.isOpened(guideWindow())) return;
+	if (screens?.isGone(guideWindow())) screens.show(guideWindow());
+	Ticker.timer.once(RETRY, guideManage, insist);
 }
 
 /** The steps that the server has sent, and the one that runs. The guide's two windows draw it. */
@@ -289,7 +299,10 @@ export const guideManage = store(() => ({
 		// At once, not in the next frame: the disconnect dialog lies under the guide's mask.
 		if (!this.isNovice) screens?.peek("guidePanel")?.directClose();
 		if (!step || this.isNovice) screens?.peek("WeakGuidePanel")?.directClose();
-		if (step) screens?.show(this.isNovice ? "guidePanel" : "WeakGuidePanel");
+		if (step) {
+			screens?.show(guideWindow());
+			Ticker.timer.once(RETRY, guideManage, insist);
+		}
 		this.changed.emit();
 	},
 }));
