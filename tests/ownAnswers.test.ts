@@ -36,10 +36,11 @@ test.each<[what: string, request: RequestName, page: Step[], pay: string, again:
 test.each([
 	["a token that comes late", "website", () => MsgHandler.gcFun.get("GC_BUY_TOKEN")?.("", "")],
 	["a web service", "q5", (fail: () => void) => fail()],
+	["its delivery", "local", (fail: () => void) => fail()],
 ])("a second tap asks for no second payment while it waits for %s", async (_, platform, answer) => {
 	const game = await startGame({ stranger: { GC_BUY_TOKEN: () => [] } });
 	Global.GAME_PLATFORM = platform;
-	Object.assign(ChannelSdk.sdkTransfer, { pay: Q5SdkTransfer.pay });
+	if (platform === "q5") vi.spyOn(ChannelSdk.sdkTransfer, "pay").mockImplementation(Q5SdkTransfer.pay);
 	let fail = () => {};
 	const orders = vi.fn(() => new Promise((_done, failed) => (fail = failed)));
 	vi.stubGlobal("fetch", orders);
@@ -50,6 +51,8 @@ test.each([
 	answer(fail);
 	await walk(game, [1000, "pack1"]);
 	expect(payments()).toBe(2);
+	fail();
+	vi.restoreAllMocks();
 	vi.unstubAllGlobals();
 });
 

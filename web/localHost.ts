@@ -2,6 +2,7 @@ import type { HostSettings } from "../assets/Script/configs/HostSettings";
 import { LangManager } from "../assets/Script/manager/LangManager";
 import { client } from "../assets/Script/sdk/client";
 import { host, page } from "../assets/Script/sdk/host";
+import { orderOnce } from "../assets/Script/sdk/orderOnce";
 import { HttpError, HttpUtils } from "../assets/Script/utils/HttpUtils";
 
 type Done = (result: object) => void;
@@ -28,13 +29,16 @@ export function localHost(address: URLSearchParams) {
 
 	/** The goods come over the game's own connection. Another try keeps the order's number, so they come once. */
 	function post(order: Record<string, string>) {
-		HttpUtils.ajaxPost(`${api}pay.php`, order, HttpUtils.TYPE_FORM).catch((error) => {
+		const failed = (error: unknown) => {
 			const status = error instanceof HttpError && error.status;
 			if (status === REFUSED) return;
 			if (status === PURCHASES_OFF) return client.toast(LangManager.getLang("暂未开放充值"));
 			console.warn(error);
 			host("askRetry", "购买没有完成。", () => post(order), { cancel: "取消" });
-		});
+		};
+		orderOnce(Number(order.topupid), () =>
+			HttpUtils.ajaxPost(`${api}pay.php`, order, HttpUtils.TYPE_FORM).catch(failed),
+		);
 	}
 
 	const loadPayPage = (query: string) =>

@@ -1,5 +1,4 @@
 import { Editions } from "../../configs/Editions";
-import { Tap } from "../../core/Tap";
 import { Global } from "../../Global";
 import { LangManager } from "../../manager/LangManager";
 import { Hero } from "../../role/Hero";
@@ -8,6 +7,7 @@ import { client } from "../client";
 import { Device } from "../Device";
 import { host } from "../host";
 import type { Purchase } from "../ISdkTransfer";
+import { orderOnce } from "../orderOnce";
 import { roleFields, roleReports } from "../roleReport";
 import { sdkTransfer } from "./BaseSdkTransfer";
 
@@ -30,9 +30,6 @@ const tell = (text: string) => (error: unknown) => {
 	console.warn(error);
 	client.toast(text);
 };
-
-/** Those that the service is making now. */
-const ordered = new Set<number>();
 
 async function placeOrder(item: Purchase) {
 	const role = Hero.roleBase;
@@ -71,11 +68,8 @@ export const Q5SdkTransfer = sdkTransfer({
 	somewhereLogin: logout,
 	...roleReports((record) => Device.callShell("uploadRole", JSON.stringify({ ...record, guid: Global.q5guid }))),
 	pay(item) {
-		if (ordered.has(item.buyID)) return;
-		ordered.add(item.buyID);
-		Tap.asking(placeOrder(item))
-			.catch(tell(LangManager.getLang("订单创建失败，请稍后再试")))
-			.finally(() => ordered.delete(item.buyID));
+		const failed = tell(LangManager.getLang("订单创建失败，请稍后再试"));
+		orderOnce(item.buyID, () => placeOrder(item).catch(failed));
 	},
 
 	sendSdkShop: () => Device.callShell("showMail"),
