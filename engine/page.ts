@@ -14,6 +14,7 @@ import { Input } from "./input/Input";
 import { type Fit, Stage } from "./scene/Stage";
 import { paceTexts } from "./text/pace";
 import { Pace } from "./time/Pace";
+import { Timer } from "./time/Timer";
 import { EditBox } from "./widgets/EditBox";
 
 /** Canvas pixels for one design pixel; more is not seen and costs fill rate and text memory. */
@@ -82,7 +83,7 @@ function feedInput(canvas: HTMLCanvasElement, overlay: HTMLElement) {
 		shift = { x: 0, y: 0 };
 		const { x, y } = onStage(event);
 		shift = { x: clamp(x, 0, Stage.width) - x, y: clamp(y, 0, Stage.height) - y };
-		Input.down(onStage(event));
+		Input.down(onStage(event), Timer.now() - (performance.now() - event.timeStamp));
 	});
 	canvas.addEventListener("pointermove", (event) => event.isPrimary && Input.move(onStage(event)));
 	canvas.addEventListener("pointerup", (event) => event.isPrimary && Input.up(onStage(event)));

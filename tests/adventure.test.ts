@@ -45,7 +45,7 @@ test("the maps flip, a drag that ends on an island is no tap, and a way back to 
 	}
 });
 
-test("only with no run left is there a price, a tap tells it, and a double tap then buys one and fights; the island leads back into the battle", async () => {
+test("only with no run left is there a price, and a double tap buys one and fights; the island leads back into the battle", async () => {
 	const game = await startStrong("copies 1", "diamonds 500");
 	await walk(game, ["btn5", "fuBenBtn", "btnPrevious"]);
 	expect(game.texts("challengeBtn")).toEqual(["扫荡"]);
@@ -53,8 +53,6 @@ test("only with no run left is there a price, a tap tells it, and a double tap t
 	expect(game.texts("challengeBtn")).toEqual(["扫荡", "50"]);
 	expect(game.texts("leveLabel")).toEqual(["简单I"]);
 	await walk(game, ["btnNext", "btnNext", "挑战", { until: "请先通关前置副本" }, "btnPrevious", 600]);
-	await walk(game, ["挑战", { until: "~再点一次将花费50钻石" }, 600]);
-	expect(Hero.getAttr(RoleAttr.ZUANSHI)).toBe(500);
 	for (const tapped of Array(2).fill(game.get("challengeBtn"))) headless.touch(tapped);
 	await until(isPlaying);
 	expect(Hero.getAttr(RoleAttr.ZUANSHI)).toBe(450);

@@ -59,7 +59,7 @@ test("on a slow line many taps pay for one sweep, and its fresh offer opens no c
 test("all that a double day's sweep brings stands side by side", async () => {
 	const game = await playing("level 200", "stage 300", "vip 12", "wallet", "clock 120");
 	const sweeps: Step[] = ["btnSweep", { until: "GuajiSaodangRewardPanel" }, 600];
-	await walk(game, [{ open: 1011 }, { until: "btnSweep" }, ...sweeps, "确定", 600]);
+	await walk(game, [{ open: 1011 }, { until: "btnSweep" }, ...sweeps, "确定", 1200]);
 	expect([game.texts("preview").length, game.find("preview/scrollbar")]).toEqual([10, undefined]);
 	await walk(game, sweeps);
 	expect([game.texts("items").length, game.find("items/scrollbar")]).toEqual([8, undefined]);

@@ -238,7 +238,7 @@ test.each([
 	});
 	await walk(game, [{ gm: "level 30" }, { gm: "diamonds 9999" }, 6000, { open: 2001 }, "freeRefreshBtn", 600]);
 	for (let taps = 0; taps < 8; taps++)
-		await game.tap(game.find("freeRefreshBtn") ? "freeRefreshBtn" : "chargeRefreshBtn");
+		await game.tap(game.find("freeRefreshBtn") ? "freeRefreshBtn" : "chargeRefreshBtn", 1000);
 	expect(game.requests("CG_SHOP_REFRESH")).toHaveLength(9);
 });
 

@@ -1,6 +1,7 @@
 import { mouseEvents, type Point, PointerInput, touchEvents } from "../scene/events";
 import { Node } from "../scene/Node";
 import { Stage } from "../scene/Stage";
+import { Timer } from "../time/Timer";
 
 interface Gesture {
 	target: Node;
@@ -69,12 +70,12 @@ export const Input = {
 		return hit(Stage.scene, location, (node) => !node.passesTouches && takesTouches(node)) ?? Stage.scene;
 	},
 
-	down(location: Point) {
+	down(location: Point, timeStamp = Timer.now()) {
 		Input.cancel();
 		touches++;
 		Input.finger = location;
 		const target = Input.targetAt(location);
-		const event = new PointerInput("touchstart", location);
+		const event = Object.assign(new PointerInput("touchstart", location), { timeStamp });
 		event.touched = hit(Stage.scene, location, (node) => node.passesTouches || takesTouches(node)) ?? target;
 		gesture = { target, start: location, last: location };
 		tell(target, event);

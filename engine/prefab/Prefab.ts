@@ -167,7 +167,8 @@ export class Prefab {
 			const component = node.getOrAddComponent(type);
 			bindings.push((root) => this.#bind(component, needsOf(type), attached.settings, root, plan));
 		}
-		if (plan.click !== undefined || plan.quick || plan.enabled === false) bindings.push(() => finishNode(node, plan));
+		if (plan.click !== undefined || plan.quick || plan.careful || plan.enabled === false)
+			bindings.push(() => finishNode(node, plan));
 		if (kit.samples && plan.sample) {
 			const [count, name] = plan.sample.split(" ");
 			for (let i = 0; i < Number(count); i++) node.addChild((this.#inner.get(name) as Prefab).instantiate());

@@ -95,6 +95,7 @@ export const nodeKeys = {
 	com: either(com, list(com)),
 	click: text,
 	quick: flag,
+	careful: flag,
 	skin: text,
 	icon: text,
 	fit: one("stretch", "contain", "cover"),

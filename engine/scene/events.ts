@@ -1,4 +1,5 @@
 import { guarded } from "../time/faults";
+import { Timer } from "../time/Timer";
 import type { Node } from "./Node";
 
 export interface Point {
@@ -33,6 +34,8 @@ export class PointerInput extends NodeEvent {
 	touched?: Node;
 	/** The gesture has been taken over as a drag: its end is no tap. */
 	dragged = false;
+	/** When the finger came down: a busy page hears of it late. */
+	timeStamp = Timer.now();
 
 	constructor(
 		type: string,

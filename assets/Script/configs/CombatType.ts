@@ -32,3 +32,12 @@ export enum CombatType {
 
 /** Their teams stand or travel while the player is elsewhere, and no editor opens before each fight. */
 export const STANDING_TEAMS = [CombatType.leagueDefence, CombatType.king, CombatType.relic, CombatType.ladderDefence];
+
+/** A player has only so many of these. */
+export const countedFights: number[] = [
+	CombatType.league,
+	CombatType.ladder,
+	CombatType.relic,
+	CombatType.guildBoss,
+	CombatType.guildWar,
+];

@@ -1,6 +1,7 @@
 import type { Node } from "#engine";
 import { Timer, timer } from "#engine/time";
 import { Fence, LOST, type Question } from "./Fence";
+import { Finger } from "./Finger";
 import { Pages } from "./Pages";
 
 type Wait = "question" | "load";
@@ -12,11 +13,8 @@ const REACTION = 200;
 /** What a server says within so short a time belongs together. */
 const AT_ONCE = 100;
 const LONGEST: Record<Wait, number> = { question: LOST, load: 30_000 };
-/** In pixels: two taps nearer to each other are at the same place. */
-const FINGER = 50;
 
 const latest = new WeakMap<Node, Tap>();
-const changedAt = new WeakMap<Node, number>();
 /** Those that wait for something, or did so until this frame. */
 const waiting = new Set<Tap>();
 let current: Tap | undefined;
@@ -27,12 +25,9 @@ let passing = 0;
 const before = (time: number) => () => Timer.now() < time;
 
 function hasJustChanged(node: Node, isQuick: boolean) {
-	for (let at: Node | null = node; at; at = at.parent) {
-		if (Timer.currentTime >= (changedAt.get(at) ?? -Infinity) + DOUBLE_TAP) continue;
-		if (isQuick) changedAt.set(at, Timer.currentTime);
-		return true;
-	}
-	return false;
+	if (Timer.currentTime >= Finger.renewedAt(node) + DOUBLE_TAP) return false;
+	if (isQuick) Finger.renew(node);
+	return true;
 }
 
 /**
@@ -44,6 +39,8 @@ export class Tap {
 	static finger = () => ({ x: 0, y: 0 });
 	/** Runs whenever a tap begins to wait for something: an answer may lead to the next question. */
 	static onWait?: (tap: Tap) => void;
+	/** Runs when one would have taken something that can only be read from that time on. */
+	static onTooSoon?: (node: Node, readableAt: number) => void;
 
 	readonly #since = Timer.currentTime;
 	readonly #place = Tap.finger();
@@ -52,6 +49,8 @@ export class Tap {
 	#question?: Question;
 	/** When it has last kept another one from what lay there. */
 	#coveredAt = this.#since;
+	readonly #readableAt?: number;
+	#isCareful = false;
 	/** It itself, or the player's answer to the question that it has led to. */
 	#end: Tap = this;
 	/** The one to whose question it is the answer. */
@@ -64,7 +63,9 @@ export class Tap {
 	private constructor(
 		readonly node: Node,
 		private readonly isQuick: boolean,
-	) {}
+	) {
+		if (!isQuick) this.#readableAt = Finger.readableAt(node);
+	}
 
 	/** The tap whose deed runs now, or its answer's handlers. Whoever keeps it can see whether it is still under way. */
 	static get current() {
@@ -82,6 +83,15 @@ export class Tap {
 		if (!isQuick && latest.get(node)?.holds) return;
 		last = new Tap(node, isQuick);
 		last.#run(act);
+	}
+
+	/** Whatever takes something from the player asks first: a tap that came before he could read it takes nothing. */
+	static mayTake() {
+		if (!current) return true;
+		const tap = current.#end;
+		tap.#isCareful = true;
+		if (tap.#readableAt !== undefined) Tap.onTooSoon?.(tap.node, tap.#readableAt);
+		return tap.#readableAt === undefined;
 	}
 
 	/** Each request says so. */
@@ -181,7 +191,7 @@ export class Tap {
 
 	/** It means something else from now on. For a moment, a second tap there is still about what it was. */
 	static pause(node: Node) {
-		changedAt.set(node, Timer.currentTime);
+		Finger.renew(node);
 	}
 
 	/** A row shows another item now, which nobody has tapped yet. */
@@ -201,6 +211,11 @@ export class Tap {
 	/** The player has tapped nothing else since. */
 	get isLast() {
 		return last === this.#end;
+	}
+
+	/** It has asked whether it may take something, or every tap on its button is meant. */
+	get isCareful() {
+		return this.#end.#isCareful || this.#end.isQuick;
 	}
 
 	get isUnderWay() {
@@ -244,8 +259,7 @@ export class Tap {
 	}
 
 	private get isHere() {
-		const { x, y } = Tap.finger();
-		return Math.hypot(x - this.#place.x, y - this.#place.y) < FINGER;
+		return Finger.isNear(Tap.finger(), this.#place);
 	}
 
 	/** A second tap at its place, on something that has come there or lay beneath: the finger did not aim at that. */

@@ -78,6 +78,7 @@ const own = {
 
 	pay(item: Purchase, count = 1) {
 		if (own.closePayid.includes(Global.GLOBAL_APPID)) return client.toast(LangManager.getLang("暂未开放充值"));
+		if (!Tap.mayTake()) return;
 		const { pay } = platform();
 		// The delivery answers it.
 		Tap.asked();

@@ -1,4 +1,4 @@
-import { type PointerInput, Timer, Tween } from "#engine";
+import { type PointerInput, Tween } from "#engine";
 import { ZIndexPanel } from "../../configs/PanelDefine";
 import { Script } from "../../core/Script";
 import { MySoundManager } from "../../manager/MySoundManager";
@@ -40,7 +40,6 @@ export class HeroShowPanel extends Panel {
 	index = SINGLE;
 	isClickBack = false;
 	#summoner?: Summoner;
-	#lastTime = -Infinity;
 
 	show(data: HeroNiceNet, index: number, summoner: Summoner) {
 		Object.assign(this, { data, index });
@@ -82,18 +81,17 @@ export class HeroShowPanel extends Panel {
 	}
 
 	back() {
-		if (!this.#takesTap) return;
-		this.#lastTime = Timer.now();
+		if (!this.isClickBack) return;
 		if (this.index < 0) this.#summoner?.onBtnBack2();
 		this.close();
 	}
 
 	btnCall1() {
-		if (this.#repeat(0) && !DrawConstant.skip) this.close();
+		if (this.#draws(0) && !DrawConstant.skip) this.close();
 	}
 
 	btnCall10() {
-		if (this.#repeat(1)) this.close();
+		if (this.#draws(1)) this.close();
 	}
 
 	btnShare() {
@@ -108,14 +106,8 @@ export class HeroShowPanel extends Panel {
 		PanelManager.show("HeroCommentPanel", { heroData: this.data?.heroSimple[0] });
 	}
 
-	get #takesTap() {
-		return this.isClickBack && Timer.now() - this.#lastTime >= DOUBLE_TAP;
-	}
-
-	#repeat(which: Which) {
-		const isAsked = this.#takesTap && !!this.#summoner?.draw(which);
-		if (isAsked) this.#lastTime = Timer.now();
-		return isAsked;
+	#draws(which: Which) {
+		return this.isClickBack && !!this.#summoner?.draw(which);
 	}
 
 	#setBtnCallData() {

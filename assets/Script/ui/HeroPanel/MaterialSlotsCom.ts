@@ -1,11 +1,10 @@
-import { Label, Node, Sprite, Timer, Tween, View } from "#engine";
+import { Label, Node, Sprite, Tween, View } from "#engine";
 import { Tap } from "../../core/Tap";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { HeroSimple, type ItemData, type UpStarCond } from "../../net/NetData";
 import { BagData } from "../bag/BagData";
 import { Panel } from "../component/Panel";
-import { Sight } from "../component/Sight";
 import { CELL_SIZE, type Cell } from "../grid/Cell";
 import { Grid } from "../grid/Grid";
 import { heroHead } from "../grid/GridData";
@@ -18,8 +17,6 @@ import { HeroConstant } from "./HeroConstant";
 import { fillSlots, isFull, type MaterialSlot } from "./MaterialRules";
 
 const SLOT_SIZE = 84;
-/** In milliseconds: a tap that comes sooner after the result has closed was still meant for that. */
-const REST = 1000;
 
 export interface Recipe {
 	/** The player's picks last as long as this stays the same. */
@@ -41,8 +38,6 @@ export class MaterialSlotsCom extends View({ boxes: [Node] }) {
 	#slots: MaterialSlot[] = [];
 	/** The heroes of the last offer, until they have left the bag. */
 	#offered?: { heroes: HeroSimple[]; button?: Node };
-	/** The slots have filled themselves anew after an offer, and the player has not touched them since. */
-	#isRefilled = false;
 
 	override onEnable() {
 		for (const { changed } of [HeroListControl, BagData]) this.watch(changed, () => this.#draw());
@@ -58,7 +53,6 @@ export class MaterialSlotsCom extends View({ boxes: [Node] }) {
 
 	/** Hands over exactly the heroes that show as chosen, or says that they are too few. */
 	offer(send: (ids: number[], indexes: number[]) => void) {
-		if (this.#isRefilled && Timer.currentTime < Sight.windowLeftAt + REST) return;
 		if (this.#slots.length === 0 || !this.#slots.every(isFull)) return toast("所需材料不足");
 		const heroes = this.#slots.flatMap(({ chosen }) => chosen);
 		this.#offered = { heroes, button: Tap.current?.node };
@@ -77,7 +71,6 @@ export class MaterialSlotsCom extends View({ boxes: [Node] }) {
 		if (offered?.every(({ uuid }) => !HeroListControl.getHeroByUUid(uuid))) {
 			this.#offered = undefined;
 			this.#byHand = [];
-			this.#isRefilled = true;
 			// A tap is not yet meant for those who take their places.
 			if (button) Tap.pause(button);
 		}
@@ -93,7 +86,6 @@ export class MaterialSlotsCom extends View({ boxes: [Node] }) {
 	}
 
 	#pick(at: number) {
-		this.#isRefilled = false;
 		const key = this.#recipe?.key;
 		const { condition, chosen } = this.#slots[at];
 		const others = this.#slots.flatMap((slot, place) => (place === at ? [] : slot.chosen));

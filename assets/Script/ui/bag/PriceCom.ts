@@ -1,4 +1,4 @@
-import { Label, Sprite, type TextLook, View } from "#engine";
+import { Button, Label, Sprite, type TextLook, View } from "#engine";
 import { Tap } from "../../core/Tap";
 import { LangManager } from "../../manager/LangManager";
 import { Hero } from "../../role/Hero";
@@ -19,14 +19,20 @@ export class PriceCom extends View({ icon: Sprite, num: Label }) {
 	#price?: Price;
 	#plain?: Pick<TextLook, keyof typeof SHORT>;
 
+	/** Whether a tap on the button pays what stands on it. */
+	static isOn(button: Button) {
+		return button.node.getComponentsInChildren(PriceCom).some((com) => com.#isCharged && com.#button === button);
+	}
+
 	get price() {
 		return this.#price;
 	}
-	/** Without one, a button shows its words alone. */
+	/** What is free has none: then a button shows its words alone. */
 	set price(price: Price | undefined) {
-		// What was free has a price now.
-		if (this.#price?.cnt === 0 && price?.cnt) Tap.pause(this.node);
+		const wasCharged = this.#isCharged;
 		this.#price = price;
+		// What was free has a price now.
+		if (!wasCharged && this.#isCharged) Tap.pause(this.#button?.node ?? this.node);
 		this.icon.node.active = this.num.node.active = !!price;
 		const { parent } = this.num.node;
 		// A button's plate; whether a price of its own shows is its screen's affair.
@@ -36,6 +42,14 @@ export class PriceCom extends View({ icon: Sprite, num: Label }) {
 
 	override onEnable() {
 		for (const { changed } of [Hero, BagData]) this.watch(changed, this.#draw);
+	}
+
+	get #button() {
+		return this.node.getComponentInParents(Button);
+	}
+
+	get #isCharged() {
+		return !!this.#price?.offer || !!this.#price?.cnt;
 	}
 
 	readonly #draw = () => {

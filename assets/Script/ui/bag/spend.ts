@@ -1,3 +1,4 @@
+import { Tap } from "../../core/Tap";
 import { LangManager } from "../../manager/LangManager";
 import { PanelManager } from "../../manager/PanelManager";
 import { ItemData } from "../../net/NetData";
@@ -35,5 +36,5 @@ export function spend(price: Price | readonly Price[], then: () => void, questio
 	const pay = () => spend(prices, then, ASKED);
 	if (question && amounts.some(Boolean)) AlertManege.confirm(question, amounts, pay);
 	else if (question !== ASKED && diamonds > CHEAP) AlertManege.confirm("是否花费{1}钻石？", [diamonds], pay);
-	else then();
+	else if (!amounts.some(Boolean) || Tap.mayTake()) then();
 }

@@ -1,16 +1,11 @@
-import { Timer } from "#engine/time";
 import { CombatType } from "../../configs/CombatType";
 import { System } from "../../configs/SystemDefine";
 import { store } from "../../core/Store";
-import { LangManager } from "../../manager/LangManager";
 import { RoleSystemDefiine } from "../../manager/RoleSystemDefiine";
 import { Msg } from "../../net/Msg";
 import type { CopyChallengeData } from "../../net/NetData";
 import { Hero } from "../../role/Hero";
 import { toast } from "../Tips/toast";
-
-/** In milliseconds. */
-const TIME_TO_READ = 500;
 
 /** One kind of copy, as it stands today. */
 export interface CopyPage {
@@ -33,8 +28,6 @@ export const CopyData = store(() => ({
 	/** By tab: its dot, and the level that unlocks it. */
 	dots: [] as number[],
 	copyList: [] as number[],
-	/** By copy type: when the player has heard of the price. A tap that was meant for a free run never pays. */
-	pricedAt: new Map<number, number>(),
 	/** The tier that was tapped last: once a run is bought, it is fought or swept after all. */
 	tapped: undefined as { type: number; tier: CopyChallengeData } | undefined,
 	/** The copy type of the last fight. */
@@ -61,24 +54,12 @@ export const CopyData = store(() => ({
 		const isSame = ({ dataList }: CopyPage) => dataList.at(0)?.id === told.dataList.at(0)?.id;
 		const page = { ...told, type: [...this.pages.values()].find(isSame)?.type ?? told.type };
 		this.pages.set(page.type, page);
-		// With free runs a new day has begun. A run that has just been bought is none.
-		if (page.leftCnt > 0 && !this.tapped) this.pricedAt.delete(page.type);
 		Object.assign(this, { dots, copyList }).changed.emit();
 	},
 
 	setDot(tab: number, flag: number) {
 		this.dots[tab] = flag;
 		this.changed.emit();
-	},
-
-	/** The first paid run of a day waits for a tap of its own. */
-	tellsPrice({ type, leftCnt, vipNeed }: CopyPage): boolean {
-		if (leftCnt > 0) return false;
-		const toldAt = this.pricedAt.get(type);
-		if (toldAt !== undefined) return Timer.currentTime < toldAt + TIME_TO_READ;
-		this.pricedAt.set(type, Timer.currentTime);
-		toast(LangManager.getLangArg("免费次数已用完，再点一次将花费{1}钻石", [vipNeed]));
-		return true;
 	},
 
 	/** Sweeps a cleared tier, and fights any other. */

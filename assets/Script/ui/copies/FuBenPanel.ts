@@ -89,7 +89,6 @@ export class FuBenPanel extends Panel {
 		const reason = refusal(page, at, Hero.roleBase, Hero.vipLv);
 		if (reason) return CenterBroadcast.show(reason);
 		this.#kept = at;
-		if (CopyData.tellsPrice(page)) return;
 		CopyData.run(page.type, page.dataList[at]);
 	}
 

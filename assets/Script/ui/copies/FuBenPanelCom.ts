@@ -56,8 +56,7 @@ export class FuBenPanelCom extends View({
 		this.challengeBtn.active = lacks.length === 0;
 		this.challengeBtn.getOrAddComponent(ButtonFace).isShut = !!refusal(page, at, Hero.roleBase, Hero.vipLv);
 		this.benLabel.string = LangManager.getLang(tier.saodang ? "扫荡" : "挑战");
-		this.price.node.active = leftCnt === 0 && lacks.length === 0;
-		this.price.price = { id: ItemDefine.ITEM_ZUANSHI, cnt: vipNeed };
+		this.price.price = leftCnt === 0 ? { id: ItemDefine.ITEM_ZUANSHI, cnt: vipNeed } : undefined;
 		for (const [step, stone] of this.trail.entries()) {
 			const shown = dataList.at(step);
 			stone.active = !!shown;

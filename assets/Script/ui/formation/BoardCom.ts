@@ -1,4 +1,5 @@
 import { Node, type Owner, type Point, type PointerInput, View } from "#engine";
+import { Finger } from "../../core/Finger";
 import { MySoundManager } from "../../manager/MySoundManager";
 import type { HeroSimple } from "../../net/NetData";
 import { BoardFigure } from "./BoardFigure";
@@ -117,7 +118,9 @@ export class BoardCom extends View({ cells: [Node], panelHero: Node }) {
 			const { location, startLocation } = touch;
 			const isTap = Math.abs(location.x - startLocation.x) < TAP && Math.abs(location.y - startLocation.y) < TAP;
 			const cell = isTap ? undefined : this.#carry(touch);
-			if (cell !== figure.cell) onDrop?.(figure.hero, cell);
+			// A second tap on what has led here takes nobody off.
+			const isMeant = !isTap || Finger.readableAt(touch.currentTarget) === undefined;
+			if (isMeant && cell !== figure.cell) onDrop?.(figure.hero, cell);
 		}
 		this.#letGo();
 		// On no cell for now, so that it goes to wherever the line-up has it.

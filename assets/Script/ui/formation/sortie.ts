@@ -1,8 +1,9 @@
 // From the editor's button to the battle's request.
 import { Timer } from "#engine";
-import { CombatType } from "../../configs/CombatType";
+import { CombatType, countedFights } from "../../configs/CombatType";
 import { VoiceKind } from "../../configs/SoundDefine";
 import { MathUtils } from "../../core/MathUtils";
+import { Tap } from "../../core/Tap";
 import { Ticker } from "../../core/ticker/Ticker";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { UIManager } from "../../manager/UIManager";
@@ -65,6 +66,7 @@ export function sortie(caller: Caller, onlySaves = false) {
 	if (needLv > Hero.roleBase.lv) return toast("角色等级不足，无法保存布阵");
 	if (lineUp.fighters.length === 0 && !lineUp.hired) return onlySaves ? undefined : toast("至少选择1个英雄出战");
 	const next = onlySaves ? undefined : (caller.afterSave?.() ?? "begin");
+	if (next === "begin" && countedFights.includes(combatType) && !Tap.mayTake()) return;
 	CombatControl.save(next === "toast");
 	if (next === "begin" || next === "challenge") start(next === "challenge");
 }

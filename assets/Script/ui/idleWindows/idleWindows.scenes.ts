@@ -1,7 +1,7 @@
 import type { Scenes, Step } from "../../../../tests/scenes/Scene";
 import { toIdleStage } from "../guajiPanel/idle.scenes";
 
-const sweeps: Step[] = ["btnSweep", { until: "GuajiSaodangRewardPanel" }, "确定", { gone: "GuajiSaodangRewardPanel" }];
+const sweeps: Step[] = ["btnSweep", { until: "GuajiSaodangRewardPanel" }, "确定", 1200];
 
 /** The idle fight goes on behind the window. */
 const overTheFight = { busy: true } as const;

@@ -1,4 +1,4 @@
-import { Button, Label, Sprite, View } from "#engine";
+import { Button, Label, Sprite, Timer, View } from "#engine";
 
 const shadows = { gold: "#b8590c", blue: "#2a3f9e", green: "#1f7429", red: "#98232b", grey: "#515b82" };
 const DISABLED = { color: "#bac3e8", shadowColor: "#3b4470" };
@@ -12,6 +12,7 @@ export class ButtonFace extends View({ Background: Sprite }) {
 	shape = "btn";
 	#color: ButtonColor = "blue";
 	#isShut = false;
+	#isUnread = false;
 
 	get color() {
 		return this.#color;
@@ -32,12 +33,25 @@ export class ButtonFace extends View({ Background: Sprite }) {
 
 	override onEnable() {
 		this.listen(this.node, "button-state", this.draw);
+		this.#showUnread(false);
+	}
+
+	/** It was tapped before one could read it: grey until a tap counts. */
+	waitUntil(time: number) {
+		this.#showUnread(true);
+		this.after(time - Timer.now(), this.#endWait);
+	}
+
+	readonly #endWait = () => this.#showUnread(false);
+
+	#showUnread(isUnread: boolean) {
+		this.#isUnread = isUnread;
 		this.draw();
 	}
 
 	draw() {
 		const { enabled, pressed } = this.node.getOrAddComponent(Button);
-		const shown = this.#isShut ? "grey" : this.#color;
+		const shown = this.#isShut || this.#isUnread ? "grey" : this.#color;
 		this.Background.path = `image/kit/${this.shape}_${enabled ? shown : "off"}${pressed ? "_down" : ""}`;
 		for (const child of this.Background.node.children.flatMap((part) => [part, ...part.children])) {
 			child.grey = !enabled && !child.getComponent(Label);

@@ -30,7 +30,8 @@ export class RewardButtonCom extends View({ Background: Node, label: Label, clai
 		const label = state === "claimed" ? this.claimed.get("words", Label) : this.label;
 		label.string = LangManager.getLang(texts[state] ?? words[state]);
 		this.node.getOrAddComponent(ButtonFace).color = state === "go" ? "blue" : "green";
-		this.node.getOrAddComponent(Button).enabled = !!this.#act;
+		// It leads away, while others may be left to claim.
+		Object.assign(this.node.getOrAddComponent(Button), { enabled: !!this.#act, careful: state === "go" });
 	}
 
 	override onEnable() {

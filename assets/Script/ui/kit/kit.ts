@@ -1,7 +1,10 @@
-import { Button, Input, type Kit, RichText, Sprite, Toggle } from "#engine";
+import { Button, Input, type Kit, type Node, RichText, Sprite, Stage, Toggle, timer } from "#engine";
+import { Finger } from "../../core/Finger";
 import { Tap } from "../../core/Tap";
 import { MySoundManager } from "../../manager/MySoundManager";
+import { PriceCom } from "../bag/PriceCom";
 import { Panel } from "../component/Panel";
+import { ButtonFace } from "./ButtonFace";
 import { legible } from "./legible";
 import { parts, shorthands } from "./parts";
 import { fetchers, sources } from "./prefabFiles";
@@ -19,13 +22,31 @@ const modules = import.meta.glob([
 	"!**/*.test.ts",
 ]);
 
+/** Not on its way in or out. */
+function isSeen(node: Node) {
+	let opacity = 1;
+	for (let at: Node | null = node; at; at = at.parent) opacity *= at.opacity / 255;
+	return opacity > 0.5;
+}
+
+/** In milliseconds: so often the finger's place is looked at. */
+const GLANCE = 50;
+
 function renamed<Value>(files: Record<string, Value>, name: RegExp) {
 	return Object.fromEntries(Object.entries(files).map(([file, value]) => [file.replace(name, "$1"), value]));
 }
 
 Tap.finger = () => Input.finger;
+Tap.onTooSoon = (node, readableAt) => node.getComponent(ButtonFace)?.waitUntil(readableAt);
+Finger.targetAt = (place) => {
+	const target = Input.targetAt(place);
+	return isSeen(target) ? target : undefined;
+};
+Stage.scene.on("touchstart", Finger.down, null, true);
+timer.timerLoop(GLANCE, Finger, Finger.look);
 Button.around = (button, click) => {
 	const act = () => {
+		if ((button.careful || PriceCom.isOn(button)) && !Tap.mayTake()) return;
 		MySoundManager.playUISound("click");
 		click();
 	};

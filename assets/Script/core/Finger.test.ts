@@ -1,0 +1,105 @@
+import { beforeAll, beforeEach, expect, test } from "vitest";
+import { Button, Input, Node, Stage, Timer } from "#engine";
+import { headless } from "#engine/headless";
+import "../ui/kit/kit";
+import { Finger } from "./Finger";
+import { Tap } from "./Tap";
+
+const RHYTHM = 500;
+let page: Node;
+let pay: Node;
+let window: Node;
+let log: string[];
+
+function add(name: string, x: number, width: number, parent: Node) {
+	const node = parent.addChild(new Node(name));
+	node.setPosition(x, 0);
+	node.setContentSize(width, 60);
+	node.addComponent(Button);
+	node.on("click", () => log.push(name));
+	return node;
+}
+
+/** So far from the button's middle. */
+function tap(aside = 0, timeStamp = Timer.now()) {
+	const { x, y } = pay.toWorld(pay.middle);
+	Input.down({ x: x + aside, y }, timeStamp);
+	Input.up({ x: x + aside, y });
+}
+
+/** How many taps at one place it takes until one counts. */
+function tapsUntilPaid(rhythm = RHYTHM) {
+	const before = log.length;
+	for (let taps = 1; taps < 10; taps++) {
+		tap();
+		if (log.length > before) return taps;
+		headless.step(rhythm);
+	}
+	return Infinity;
+}
+
+function hideForAMoment() {
+	pay.active = false;
+	headless.step(100);
+	pay.active = true;
+}
+
+beforeAll(() => headless.start());
+beforeEach(() => {
+	Stage.scene.destroyAllChildren();
+	log = [];
+	page = Stage.scene.addChild(new Node("page"));
+	page.setContentSize(700, 500);
+	page.isBlockInputEvents = true;
+	pay = add("pay", 0, 100, page);
+	pay.getOrAddComponent(Button).careful = true;
+	window = add("window", 0, 600, page);
+	headless.step(2000);
+	// The window's own button, after which it leaves.
+	tap();
+	log = [];
+	window.destroy();
+	headless.step(RHYTHM);
+});
+
+test("a finger that taps on pays only for what has stood readable for 0.9 s", () => {
+	expect(tapsUntilPaid()).toBe(2);
+	headless.step(RHYTHM);
+	expect(tapsUntilPaid(), "the button has stood there all the time").toBe(1);
+});
+
+test.each<[what: string, between: () => void, pays: boolean]>([
+	["rests", () => headless.step(700), true],
+	["comes from elsewhere", () => tap(200), true],
+	["has only missed the button", () => [tap(-52), headless.step(100)], true],
+	["taps on", () => {}, false],
+])("a finger that %s", (_, between, pays) => {
+	between();
+	tap(-40);
+	expect(log).toEqual(pays ? ["pay"] : []);
+});
+
+test.each<[what: string, change: () => void]>([
+	["a price that was none", () => Tap.pause(pay)],
+	["a row that shows another item", () => Tap.pause(page)],
+	["a button that was hidden", hideForAMoment],
+])("%s is new", (_, change) => {
+	headless.step(2000);
+	tap();
+	change();
+	headless.step(RHYTHM);
+	expect(tapsUntilPaid()).toBe(2);
+});
+
+test("a page that was busy does not take its own delay for reading", () => {
+	const cameDownAt = Timer.now() + 300;
+	headless.step(600);
+	tap(0, cameDownAt);
+	expect(log).toEqual([]);
+});
+
+test("quick and free buttons go on as they are", () => {
+	pay.getOrAddComponent(Button).quick = true;
+	expect(tapsUntilPaid()).toBe(1);
+	expect(Finger.readableAt(window)).toBeUndefined();
+});
