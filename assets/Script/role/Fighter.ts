@@ -130,7 +130,8 @@ export class Fighter extends Role {
 		Tween.stopMoves(this);
 		Tween.clearAll(this);
 		Ticker.gameTimer.clearAll(this);
-		Object.assign(this, { position: this.home, opacity: 255, side: this.side });
+		Object.assign(this, { position: this.home, side: this.side });
+		if (!this.isDead) this.opacity = 255;
 	}
 
 	/** Walks home after a push. */

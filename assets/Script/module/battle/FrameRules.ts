@@ -17,6 +17,8 @@ export interface UnitState {
 	hurt: number;
 	/** Its position, until a reinforcement takes a cell. */
 	cell: number;
+	/** It has fallen, and another has come to stand on its cell. */
+	isGone: boolean;
 }
 
 /** By position. */
@@ -40,7 +42,7 @@ export function cellTakenBy({ skillID, extraList }: CombatSkillData) {
 }
 
 const startState = (heros: readonly CombatHeroNet[]): BattleState =>
-	new Map(heros.map(({ pos, hpNow }) => [pos, { hp: hpNow, buffs: new Map(), hurt: 0, cell: pos }]));
+	new Map(heros.map(({ pos, hpNow }) => [pos, { hp: hpNow, buffs: new Map(), hurt: 0, cell: pos, isGone: false }]));
 
 /** An entry that changes no life tells none: another one of the same frame has the last word. */
 function afterEntry(unit: UnitState, entry: Entry) {
@@ -91,7 +93,9 @@ export function applyFrame(state: BattleState, { skillList, bufferList }: Combat
 		else for (const hit of [...skill.hitList, ...skill.extraList]) change(hit.pos, (unit) => afterHit(unit, hit));
 	}
 	for (const { pos, list } of bufferList) for (const entry of list) change(pos, (unit) => afterBuff(unit, entry));
-	for (const [pos, { hp, buffs }] of next) if (hp <= 0 && buffs.size > 0) change(pos, () => ({ buffs: new Map() }));
+	const taken = new Set([...next.values()].filter(({ hp }) => hp > 0).map(({ cell }) => cell));
+	for (const [pos, { hp, cell, isGone }] of next)
+		change(pos, () => (hp > 0 ? { isGone: false } : { buffs: new Map(), isGone: isGone || taken.has(cell) }));
 	return next;
 }
 

@@ -49,13 +49,17 @@ const QUIET_FRAME = 300;
 const LONGEST_FRAME = 15_000;
 const JUMP_IN = { from: 1000, otherwise: 1200 };
 
+/** Whoever lies on the cell fades meanwhile. */
 async function jumpIn(script: Script, unit: Fighter, cell: number) {
 	const over = unit.hasSkeactionTimeOver(Action.JUMP1) * 1000;
+	const lasts = atPace(over > 0 ? over : JUMP_IN.otherwise);
+	const fallen = onField(cell);
 	unit.home = placeOf(cell, field().centerX);
 	Object.assign(unit, { active: true, x: unit.home.x + JUMP_IN.from * unit.side, y: unit.home.y });
 	script.own(() => unit.goHome());
 	unit.play(Action.JUMP1, false);
-	await script.tween(Tween.to<Fighter>(unit, { x: unit.home.x }, atPace(over > 0 ? over : JUMP_IN.otherwise)));
+	if (fallen?.isDead) script.branch((fade) => fade.tween(Tween.to<Fighter>(fallen, { opacity: 0 }, lasts)));
+	await script.tween(Tween.to<Fighter>(unit, { x: unit.home.x }, lasts));
 	frightUtils.snakeScreen(0, 9, 220);
 	showBufferName(unit, LangManager.getLang("援军登场"), "skill");
 	await script.gameWait(2 * QUIET_FRAME);

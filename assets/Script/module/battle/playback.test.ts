@@ -3,6 +3,7 @@ import { Assets, Timer } from "#engine";
 import { seeded } from "../../../../server/random";
 import { startGame } from "../../../../tests/game";
 import { hurry } from "../../../../tests/scenes/SceneRun";
+import { REINFORCEMENT_SKILL } from "../../configs/sharedNumbers";
 import { Ticker } from "../../core/ticker/Ticker";
 import { Global } from "../../Global";
 import {
@@ -81,7 +82,9 @@ const buffs = (op: number, ...ids: number[]) =>
 	});
 
 function expectCalm() {
-	const astray = GameUnitManager.fighters.filter(({ x, y, home, opacity }) => x !== home.x || y !== home.y || !opacity);
+	const astray = GameUnitManager.fighters.filter(
+		({ x, y, home, opacity, isDead }) => x !== home.x || y !== home.y || !(opacity || isDead),
+	);
 	expect(astray.map(({ id }) => id)).toEqual([]);
 	expect(GameUnitManager.sortList).toHaveLength(GameUnitManager.fighters.length);
 	expect([field().mask.active, field().lens.zoom.shot, Ticker.gameTimer.playSpeed]).toEqual([false, 1, 1]);
@@ -211,6 +214,24 @@ test("what changes no life writes none, so who was killed beside it stays down, 
 		[0, true],
 		[900, false],
 	]);
+});
+
+test("the fallen fades while a reinforcement takes the cell, and a fight wound back has him again", async () => {
+	const { play } = await theatre("show 1");
+	const entry = CombatHitNet.of({ pos: 20, hpNow: 1000, attrs: [{ key: 0, value: 12 }] });
+	const skill = CombatSkillData.of({ attackPos: 20, skillID: REINFORCEMENT_SKILL, extraList: [entry] });
+	const progress = play([attack(0, hit(12, -1000, 0)), CombatFrameNet.of({ skillList: [skill] })], [{ fireType: 1 }]);
+	const look = () => [unit(12).opacity, unit(20).active && unit(20).x === unit(12).home.x];
+	const opacities = new Set<number>();
+	await until(() => opacities.add(unit(12).opacity) && unit(20).active && progress.ends);
+	expect([opacities.size > 2, look()]).toEqual([true, [0, true]]);
+	BattleManager.showVictory(false);
+	expect(look()).toEqual([0, true]);
+
+	BattleManager.initAndStart(0);
+	expect(look()).toEqual([255, false]);
+	BattleManager.skipRestore();
+	expect(look()).toEqual([0, true]);
 });
 
 test("a stun that was renewed ends with the first removal", async () => {

@@ -2,18 +2,21 @@ import type { Fighter } from "../../role/Fighter";
 import { field } from "./BattleField";
 import { confs } from "./confs";
 import type { UnitState } from "./FrameRules";
-import { isCell, placeOf } from "./places";
+import { isCell, isYuanJun, placeOf } from "./places";
 
 /** Makes a unit be as the frames say, whatever was shown of them. */
-export function settle(unit: Fighter, { hp, buffs, hurt, cell }: UnitState, instant: boolean) {
+export function settle(unit: Fighter, { hp, buffs, hurt, cell, isGone }: UnitState, instant: boolean) {
 	if (cell !== unit.id && isCell(cell)) {
 		unit.home = placeOf(cell, field().centerX);
 		if (!unit.active) Object.assign(unit, { active: true, position: unit.home });
-	}
+	} else if (isYuanJun(unit.id)) unit.active = false;
 	if (hp !== unit.hp) unit.setHp(hp, instant);
 	if (hurt !== unit.totleHurt) unit.totleHurt = hurt;
 	if (hp > 0) unit.revive(instant);
-	else unit.dead(instant);
+	else {
+		unit.dead(instant);
+		unit.opacity = isGone ? 0 : 255;
+	}
 
 	const stacks = [...buffs].flatMap(([id, buffCnt]) => {
 		const conf = confs.buffs.get(id);
