@@ -51,6 +51,24 @@ test("drags swap and remove, a hero put back at once stands, and the power shown
 	expect(CombatControl.lineUp.toSlots()).toBe(saved);
 });
 
+test("heroes hop on along the board: life bars and shadows stay on it", async () => {
+	const game = await startGame();
+	await game.command("level 60", "heroes 40");
+	await walk(game, [{ open: 1004 }, 0, { until: "CombatMainPanel" }, 0]);
+	const ways = new Map<string, { x: Set<number>; y: Set<number> }>();
+	for (let frame = 0; frame < 60; frame++) {
+		await game.run(20);
+		const board = game.get("panelHero");
+		for (const figure of board.children)
+			for (const part of ["HpPanel", "shadow"]) {
+				const { x, y } = board.toLocal(figure.get(part).toWorld());
+				const way = ways.get(`${figure.name} ${part}`) ?? { x: new Set(), y: new Set() };
+				ways.set(`${figure.name} ${part}`, { x: way.x.add(Math.round(x)), y: way.y.add(Math.round(y)) });
+			}
+	}
+	expect([...ways.values()].map(({ x, y }) => [x.size > 5, y.size])).toEqual(Array(10).fill([true, 1]));
+});
+
 test("a reinforcement alone is no line-up, and back returns to the caller", async () => {
 	const game = await editing();
 	await walk(game, [{ drag: "grid_2", to: "arrowRein" }, "grid_4", "grid_6", "grid_7", "grid_9", "btnBattle"]);

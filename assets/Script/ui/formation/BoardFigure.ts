@@ -1,4 +1,5 @@
 import { clamp, Node, type Point, Sprite, Tween } from "#engine";
+import { DisplayUtils } from "../../core/display/DisplayUtils";
 import type { HeroSimple } from "../../net/NetData";
 import { Action } from "../../role/Action";
 import { HpPanel } from "../../role/HpPanel";
@@ -6,8 +7,10 @@ import { Role } from "../../role/Role";
 
 const SCALE = 0.66;
 const REACH = { side: 56, below: 28, above: 145 };
-/** From where it jumps in, and to where it jumps off. */
-const OFF_BOARD = { x: -150, y: 190 };
+/** From its cell to where it jumps in from, and jumps off to. */
+const OFF_BOARD = -150;
+/** The seconds in which a jump leaves the ground and lands, where the art doesn't tell. */
+const JUMP = { start: 0.1, over: 0.5 };
 const LIFT = 34;
 const IN_HAND = 1000;
 const MOST_TILT = 14;
@@ -33,13 +36,11 @@ export class BoardFigure extends Node {
 		return Math.abs(x - this.x) < REACH.side && y > this.y - REACH.below && y < this.y + REACH.above;
 	}
 
+	/** Along the board: the jump itself lifts the figure, and neither its bar nor its shadow. */
 	jumpIn(to: Point, delay: number) {
-		Object.assign(this, { x: to.x, y: to.y, zIndex: -to.y, opacity: 0 });
-		Object.assign(this.#body, OFF_BOARD);
+		Object.assign(this, { x: to.x + OFF_BOARD, y: to.y, zIndex: -to.y, opacity: 0 });
 		this.#role.onResLoaderOver = () => {
-			Tween.to<Node>(this, { opacity: 255 }, 120, null, () => this.#role.play(Action.JUMP1, false), delay);
-			Tween.to(this.#body, { x: 0 }, 360, "quadOut", null, delay);
-			Tween.to(this.#body, { y: 0 }, 360, "quadIn", () => this.#land(), delay);
+			Tween.to<Node>(this, { opacity: 255 }, 120, null, () => this.#hop(Action.JUMP1, to.x), delay);
 		};
 	}
 
@@ -71,10 +72,18 @@ export class BoardFigure extends Node {
 	jumpOff() {
 		const { opacity } = this;
 		this.#still();
-		this.#role.play(Action.JUMP2, false);
 		this.opacity = opacity;
-		Tween.to(this.#body, OFF_BOARD, 300, "quadOut");
+		this.#hop(Action.JUMP2, this.x + OFF_BOARD);
 		Tween.to<Node>(this, { opacity: 0 }, 300, "quadIn", () => this.destroy());
+	}
+
+	#hop(action: string, x: number) {
+		const { skeleton } = this.#role;
+		const [start, over] = (["start", "over"] as const).map(
+			(event) => (skeleton && DisplayUtils.getSkeletonEventTime(skeleton, action, action + event)) || JUMP[event],
+		);
+		this.#role.play(action, false);
+		Tween.to<Node>(this, { x }, (over - start) * 1000, null, null, start * 1000);
 	}
 
 	#land() {
