@@ -37,6 +37,19 @@ test("every skeleton shows only pictures that exist, and moves by real numbers",
 	}
 });
 
+test("no great skill is cut off while it still burns", () => {
+	const burning = [...files.keys()].filter((path) => {
+		if (!path.startsWith("spine/Great/")) return false;
+		const { slots } = files.get(path) as SkeletonFile;
+		const rig = rigOf(path);
+		const pose = new Pose(rig);
+		const animation = rig.animations.get("animation");
+		pose.set(animation, animation?.length ?? 0, 0);
+		return slots.some(({ bone }) => pose.bones[rig.bone(bone)].alpha > 0);
+	});
+	expect(burning).toEqual([]);
+});
+
 test("the effects and figures of the resource table have their animations", () => {
 	const rows = table.filter(({ kind, path }) => kind === "skeleton" && !/BraveManTried|worldMap/.test(path));
 	for (const { path, ids = [""], animations = ["animation"] } of rows)

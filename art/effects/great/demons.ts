@@ -187,6 +187,7 @@ export const demons: Record<string, (own: Props) => Act> = {
 				x: `0 -500, .24 0 backOut, .32 -40, ${STRIKE} 50 quadIn, .9 30, 1.1 -500 quadIn`,
 				angle: `0 0, .32 12, ${STRIKE} -10, .9 -8`,
 				scale: "0 .6, .3 1.05, .42 1.15, .9 1.1",
+				alpha: ".9 1, 1.1 0",
 			},
 			...["#2a0a4c", "#8a2cf0", "#ff4a8c"].map(
 				(tint, i): Part => ({
@@ -247,7 +248,7 @@ export const demons: Record<string, (own: Props) => Act> = {
 					parent: `pull${i}`,
 					size: [1500, 100],
 					delay: STRIKE - 0.22 + late,
-					x: `0 ${i % 2 ? 1600 : -1600}, .18 0 quadOut, .62 0, .82 ${i % 2 ? -1700 : 1700} quadIn`,
+					x: `0 ${i % 2 ? 1600 : -1600}, .18 0 quadOut, .62 0, .82 ${i % 2 ? -2400 : 2400} quadIn`,
 					y: "0 0, .18 -10, .22 10, .26 -8, .3 6, .36 0",
 					scaleY: ".18 1, .22 .7, .3 1",
 				},

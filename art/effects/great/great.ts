@@ -15,8 +15,17 @@ const lightFirst = (parts: Part[]) => {
 	return [...parts.filter(isLight), ...parts.filter((part) => !isLight(part))];
 };
 
+/** Whatever still burns at the end. */
+const dissolving = (parts: Part[]): Part[] => [
+	{ name: "all", alpha: `${LENGTH - 0.25} 1, ${LENGTH} 0` },
+	...parts.map((part) => ({ parent: "all", ...part })),
+];
+
 /** What lies behind the figures is a skeleton of its own, whose name ends in "_di". */
 export function great(name: string): Recipe[] {
 	const { behind = [], before } = all[name](propsOf(name.replace(/^.*\//, "")));
-	return [...skeleton(`spine/${name}`, LENGTH, lightFirst(before)), ...skeleton(`spine/${name}_di`, LENGTH, behind)];
+	return [
+		...skeleton(`spine/${name}`, LENGTH, dissolving(lightFirst(before))),
+		...skeleton(`spine/${name}_di`, LENGTH, dissolving(behind)),
+	];
 }
