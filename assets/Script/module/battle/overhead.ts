@@ -19,7 +19,11 @@ const kinds = {
 	dodge: { look: { ...styles.title, color: "#aee6ff" }, at: 0.85, rise: 34, stays: 700 },
 };
 
+/** From a skill's name to a number below it, which still rises. */
+const BELOW_NAME = 72;
+
 const lastWords = new WeakMap<Fighter, number>();
+const skillNames = new WeakMap<Fighter, Node>();
 
 function keepOnStage(unit: Fighter, node: Node, reach: number) {
 	const room = Stage.width / 2 - reach - EDGE;
@@ -31,7 +35,8 @@ const numberOf = (unit: Fighter) => unit.overhead.children.find((child) => child
 
 export function showNumber(unit: Fighter, change: number, isCritical: boolean, fromBuff: boolean, frame: number) {
 	const number = numberOf(unit) ?? unit.overhead.addChild(Object.assign(new DamageNumber(), { zIndex: 1 }));
-	number.y = unit.roleHeight * 0.88;
+	const name = skillNames.get(unit);
+	number.y = Math.min(unit.roleHeight * 0.88, name && !name.destroyed ? name.y - BELOW_NAME : Infinity);
 	number.setValue(change, isCritical, fromBuff, frame);
 	keepOnStage(unit, number, number.reach);
 	field().numbers.raise(unit.overhead);
@@ -49,6 +54,7 @@ export function showBufferName(unit: Fighter, text: string, kind: keyof typeof k
 	if (kind === "skill") numberOf(unit)?.destroy();
 	const y = Math.min(unit.roleHeight * at, HIGHEST - Math.max(unit.y, highestStand(unit.roleHeight)));
 	const words = unit.overhead.addChild(Object.assign(new Node(text), { y, scale: 0 }));
+	if (kind === "skill") skillNames.set(unit, words);
 	const width = textWidth(text, look.font, look.fontSize);
 	const ground = words.addChild(new Node("ground"));
 	ground.addComponent(Sprite, { sizeMode: "stretch", path: "image/common/yaheidise" });
