@@ -1,5 +1,6 @@
 import { Label, Node, Sprite, Tween, View } from "#engine";
 import { System } from "../../configs/SystemDefine";
+import type { ScriptOwner } from "../../core/Script";
 import { behind, unlocked } from "../../manager/gates";
 import { PanelManager } from "../../manager/PanelManager";
 import { Msg } from "../../net/Msg";
@@ -54,6 +55,7 @@ export class MoneyItem extends Base {
 	lastPanel?: Panel;
 	#type = 0;
 	#shown?: number;
+	#isHeld = false;
 
 	static getValue = (type: number) => BagData.getAmount(itemOf(type));
 	static getValueByItemId = (id: number) => BagData.getAmount(id);
@@ -79,12 +81,21 @@ export class MoneyItem extends Base {
 	}
 
 	readonly nupdate = () => {
-		if (!this.#type) return;
+		if (!this.#type || this.#isHeld) return;
 		const amount = MoneyItem.getValue(this.#type);
 		if (this.running && amount > (this.#shown ?? amount)) this.#bounce();
 		this.#shown = amount;
 		this.txtMoney.string = NumberText.numberFix(amount);
 	};
+
+	/** A gain that the script has yet to show is told at its end. */
+	hold(script: ScriptOwner) {
+		this.#isHeld = true;
+		script.own(() => {
+			this.#isHeld = false;
+			this.nupdate();
+		});
+	}
 
 	/** True is the look for dark grounds. */
 	changebg(light = true) {

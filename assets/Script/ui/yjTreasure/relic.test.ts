@@ -66,6 +66,17 @@ test("a run that ends on the board sends the player out, and the next entry asks
 	]);
 });
 
+test("the purse tells a throw's gold only once the die lies", async () => {
+	const game = await onBoard(1);
+	await walk(game, [`board/slab${Slab.dice}`, 600]);
+	const purse = () => game.texts("yjTreasureLianjinPanel/purse").join();
+	const before = purse();
+	await walk(game, ["btnThrow", 900]);
+	expect([!!RelicData.cast?.gold, game.find("~炼出金币"), purse()]).toEqual([true, undefined, before]);
+	await walk(game, [{ until: "~炼出金币" }, 0]);
+	expect(purse()).not.toBe(before);
+});
+
 test("three right answers to the riddles bring a prize, and no word of a mistake", async () => {
 	const game = await onBoard(1);
 	await walk(game, [`board/slab${Slab.riddle}`, 600]);

@@ -4,6 +4,7 @@ import { LangManager } from "../../manager/LangManager";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { Msg } from "../../net/Msg";
 import { NumberText } from "../../utils/NumberText";
+import { MoneyItem } from "../comPrefab/MoneyItem";
 import { fly } from "../component/fly";
 import { itemIcon } from "../grid/GridData";
 import { RelicData } from "./RelicData";
@@ -23,7 +24,7 @@ const PATIENCE = 3000;
 /** The alchemist's table: a die whose pips turn into gold. */
 export class yjTreasureLianjinPanel extends SlabWindow {
 	override preUrl = "Prefab/yjTreasure/yjTreasureLianjinPre";
-	override view = View({ die: Sprite, shade: Node, outcome: Label, held: Label, btnThrow: Button, purse: Node });
+	override view = View({ die: Sprite, shade: Node, outcome: Label, held: Label, btnThrow: Button, purse: MoneyItem });
 	protected page = "cast" as const;
 	#roll?: Script;
 
@@ -43,6 +44,7 @@ export class yjTreasureLianjinPanel extends SlabWindow {
 		Msg.CG_YJTREASURE_DICE_USE(this.slab, 1);
 		this.com.outcome.string = "";
 		this.#roll = Script.run(this, async (script) => {
+			this.com.purse.hold(script);
 			await this.#tumble(script);
 			await script.first(
 				(answer) => answer.until(() => RelicData.cast?.gold),
@@ -95,6 +97,6 @@ export class yjTreasureLianjinPanel extends SlabWindow {
 		this.#showFace(pips);
 		outcome.string = LangManager.getLangArg("{1}点！炼出金币{2}", [pips, NumberText.numberFix(gold.cnt)]);
 		MySoundManager.playUISound("get");
-		fly(this, { picture: itemIcon(gold.icon), from: die.node, to: purse.get("icon"), count: pips * 3 });
+		fly(this, { picture: itemIcon(gold.icon), from: die.node, to: purse.icon.node, count: pips * 3 });
 	}
 }
