@@ -1,5 +1,6 @@
 // A war played through its screens: the real client against the real server.
 import { expect, test } from "vitest";
+import { UnionWarHandler } from "../assets/Script/net/handler/UnionWarHandler";
 import { BagData } from "../assets/Script/ui/bag/BagData";
 import { skipBattle } from "../assets/Script/ui/battle/battleEnd";
 import { GuildWarData } from "../assets/Script/ui/guildWar/GuildWarData";
@@ -56,6 +57,17 @@ test("a window that is open over a stronghold follows what another member does t
 	await bob.ask("CG_COMBAT_BEGIN", `${GuildWarData.answers.stronghold?.uuid}|3`, 12);
 	await bob.ask("CG_COMBAT_CLIENT_FINISH", 12);
 	await walk(game, [{ until: "GuildWardefencerecord/挑战成功" }, { until: "GuildWarFight/废墟挑战次数：" }]);
+});
+
+test("an open stronghold takes its stars from the hall's news", async () => {
+	const game = await start();
+	await game.command("level 120", "guild", "war 3");
+	game.dropNews();
+	await walk(game, ["btn6", "GuildMainPanel/war", "field/#0/site", { until: "GuildWarFight/~的据点" }]);
+	const { attacker, defender } = GuildWarData.answers.hall as NonNullable<typeof GuildWarData.answers.hall>;
+	const fallen = { ...defender, list: defender.list.map((site) => ({ ...site, star: 0 })) };
+	UnionWarHandler.GC_UNION_WAR_QUERY?.(attacker, fallen, [], 100, 0, 3);
+	await walk(game, [{ until: "GuildWarFight/~的废墟" }]);
 });
 
 test("a server with two difficulties of its own numbers hears which card was chosen", async () => {

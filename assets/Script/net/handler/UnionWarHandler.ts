@@ -14,6 +14,9 @@ export const UnionWarHandler: Handlers = {
 	GC_UNION_WAR_QUERY(attacker, defender, best, seconds, ...attacks) {
 		// Servers differ in their order: those made, and those allowed.
 		const [cnt, maxCnt] = attacks.sort((a, b) => a - b);
+		const { stronghold } = GuildWarData.answers;
+		const site = [...attacker.list, ...defender.list].find(({ uuid }) => uuid === stronghold?.uuid);
+		if (stronghold && site) stronghold.star = site.star;
 		GuildWarData.set({ hall: { attacker, defender, best, time: Countdown.in(seconds), cnt, maxCnt } });
 		// It comes unasked when somebody has attacked.
 		Pages.age();

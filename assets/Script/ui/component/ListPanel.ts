@@ -19,6 +19,8 @@ export abstract class ListPanel<Row> extends TipsPanel {
 
 	/** Undefined while the answer is on its way: the window then does not claim to be empty. */
 	protected abstract rows(): readonly Row[] | undefined;
+	/** Tells a row again in the next answer, so that what is read stays in place when others come. */
+	protected keyOf?(row: Row): unknown;
 	/** Pinned below the list. */
 	protected ownRow?(): Row | undefined;
 	/** Runs at every opening. */
@@ -42,7 +44,7 @@ export abstract class ListPanel<Row> extends TipsPanel {
 		if (row !== undefined && list.tmpPrefab)
 			drawRow(this.draw, pinned.children[0] ?? pinned.addChild(list.tmpPrefab.instantiate()), row, -1);
 		const rows = this.rows();
-		list.setRows(rows, this.draw);
+		list.setRows(rows, this.draw, this.keyOf);
 		if (rows && this.fitsRows && !list.varied) this.#fit();
 	}
 

@@ -12,6 +12,8 @@ import { WarLog } from "./GuildWarRules";
 const OWN = "#8fd0ff";
 const marked = (color: string, value: string | number) => `<color=${color}> ${escapeRich(String(value))} </c>`;
 
+const keyOf = ({ upTime, name, defName }: UnionWarAtkLogNet) => `${upTime} ${name} ${defName}`;
+
 export class GuildWarRizhiCom extends View({ tabs: TabStripCom, list: List }) {
 	override onEnable() {
 		const ask = (kind: number) => () => GuildWarData.askAnew("log", () => Msg.CG_UNION_WAR_ATKLOG(kind));
@@ -20,7 +22,7 @@ export class GuildWarRizhiCom extends View({ tabs: TabStripCom, list: List }) {
 			changed: [GuildWarData.changed],
 			draw: ({ id }) => {
 				const { log } = GuildWarData.answers;
-				this.list.setRows(log?.kind === id ? log.lines : undefined);
+				this.list.setRows(log?.kind === id ? log.lines : undefined, undefined, keyOf);
 			},
 		});
 	}

@@ -42,6 +42,7 @@ export class GuildWardefencerecord extends ListPanel<UnionWarDefLogNet> {
 	override preUrl = "Prefab/Guild/GuildWar/GuildWardefencerecordPre";
 	override changed = GuildWarData.changed;
 	rows = () => GuildWarData.answers.defence?.logList;
+	override keyOf = ({ time, name }: UnionWarDefLogNet) => `${time} ${name}`;
 
 	get #unionUuid() {
 		return GuildWarData.answers.stronghold?.unionUuid ?? "";
