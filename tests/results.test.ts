@@ -70,6 +70,19 @@ test.each(["BattleJJCEndPanel", "BattleTianTiEndPanel"] as const)(
 	},
 );
 
+test("a result that comes just as its scene is left for want of it stays, and leaves the scene itself", async () => {
+	const game = await start();
+	await watch(game, "battle 7 1");
+	// Then the result shows at once.
+	Msg.CG_COMBAT_POS_QUERY(CombatType.copy, 0, "");
+	game.delayRequests(5050, "CG_COMBAT_CLIENT_FINISH");
+	skipBattle();
+	await game.run(8000);
+	expect([PanelManager.isInSight("BattleWinType7Panel"), !!game.find("sceneCover")]).toEqual([true, false]);
+	PanelManager.close("BattleWinType7Panel");
+	await until(() => isInTown(game));
+});
+
 test("who taps the sortie's tab as the result comes stands on the field", async () => {
 	const game = await start();
 	await watch(game, "battle 1 1");

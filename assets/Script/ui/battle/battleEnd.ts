@@ -21,8 +21,10 @@ const FROM_REPORT = 2;
 /** Leaves the scene for the town under the black cover, and goes on from there. */
 export function exitBattle(then?: () => void) {
 	const { shown } = BattleData;
+	const wasOver = shown?.stage === "over";
 	UIManager.showChangeSenceBlackEffect(() => {
-		if (BattleData.shown !== shown) return;
+		// A result that has come meanwhile leaves the scene itself.
+		if (BattleData.shown !== shown || (shown?.stage === "over" && !wasOver)) return;
 		leaveBattle();
 		PanelManager.call("DaohangPanel", "openchengzhen");
 		then?.();
