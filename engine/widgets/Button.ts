@@ -5,6 +5,7 @@ import { Timer } from "../time/Timer";
 
 const SINK = 4;
 const PRESSED_TINT = 0xeeeeee;
+const WAITING_TINT = 0x8890a8;
 /** A touch area with a larger side both ways is a veil or a whole page, and keeps still. */
 const LARGEST_SINKING = 480;
 
@@ -25,6 +26,7 @@ export class Button extends Component {
 	/** It takes something from the player: a tap counts only once he could read it. */
 	careful = false;
 	#pressed = false;
+	#waits = false;
 	#shownAt = -Infinity;
 
 	/** When it was last shown or enabled. */
@@ -58,6 +60,23 @@ export class Button extends Component {
 
 	override onDisable() {
 		this.#press(false);
+		if (this.#waits) this.#endWait();
+	}
+
+	/** Dark until a tap counts, where no face shows that. */
+	waitUntil(time: number) {
+		this.#waits = true;
+		this.#tint();
+		this.after(time - Timer.now(), this.#endWait);
+	}
+
+	readonly #endWait = () => {
+		this.#waits = false;
+		this.#tint();
+	};
+
+	#tint() {
+		this.node.container.tint = this.#waits ? WAITING_TINT : this.node.sunk ? PRESSED_TINT : 0xffffff;
 	}
 
 	#press(pressed: boolean) {
@@ -66,7 +85,7 @@ export class Button extends Component {
 		const { node } = this;
 		const sunk = pressed && this.sinks && Math.min(node.width, node.height) <= LARGEST_SINKING;
 		node.sunk = sunk ? SINK : 0;
-		node.container.tint = sunk ? PRESSED_TINT : 0xffffff;
+		this.#tint();
 		this.node.emit("button-state", this);
 	}
 

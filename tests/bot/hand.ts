@@ -11,7 +11,7 @@ const A_MOMENT = 750;
 const PATIENCE = 80;
 const ASIDE = { x: 20, y: 400 };
 /** In pixels and milliseconds: before tapping at the same place again, a player looks what stands there now. */
-const [SAME_PLACE, A_LOOK] = [60, 400];
+const [SAME_PLACE, A_LOOK] = [60, 500];
 let lastTouch: Point = ASIDE;
 export const WAYS_OUT =
 	/^(btnBack|backBtn|img_biaotidi|btnbackNode|back|closeBtn|close|btnClose|fanhuiBtn|fanhuiButton|btn_fanhui|btnfanhui|btnCancel)$/;

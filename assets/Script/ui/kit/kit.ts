@@ -37,7 +37,8 @@ function renamed<Value>(files: Record<string, Value>, name: RegExp) {
 }
 
 Tap.finger = () => Input.finger;
-Tap.onTooSoon = (node, readableAt) => node.getComponent(ButtonFace)?.waitUntil(readableAt);
+Tap.onTooSoon = (node, readableAt) =>
+	(node.getComponent(ButtonFace) ?? node.getComponent(Button))?.waitUntil(readableAt);
 Finger.targetAt = (place) => {
 	const target = Input.targetAt(place);
 	return isSeen(target) ? target : undefined;
