@@ -11,7 +11,7 @@ import { Blow } from "./Blow";
 import { entriesOf, numbersOf } from "./confs";
 import { addBigEffects, addPair } from "./effects";
 import { atPace, frightUtils } from "./frightUtils";
-import { HeroFrightShow } from "./HeroFrightShow";
+import { CUT_IN_SOUND, HeroFrightShow } from "./HeroFrightShow";
 import { pace } from "./pace";
 import { rehearsal } from "./rehearsal";
 import { onField, type Turn } from "./Turn";
@@ -22,7 +22,6 @@ const JOINS_HIT = 12;
 const SPEAKS_ASIDE = { fireType: 9, cmd: 2 };
 const EXTRAS_APART = 350;
 const PORTRAIT_SPEED = 0.2;
-const PORTRAIT_SOUND = 100;
 const MOVIE_SPEED = 0.1;
 const UNTIL_THE_END = 10_000;
 /** A run that is over sooner is not seen. */
@@ -171,7 +170,7 @@ export class Attack {
 		attacker.rest();
 		if (delay > 0) await script.gameWait(delay);
 		this.openMask(UNTIL_THE_END);
-		MySoundManager.playHeroskillSound(PORTRAIT_SOUND);
+		MySoundManager.playHeroskillSound(CUT_IN_SOUND);
 		await script.all(async (portrait) => {
 			const shown = new HeroFrightShow().show(portrait, attacker, conf.content);
 			if (delay > 0) pace.brake(portrait, Math.max(MOVIE_SPEED, speed));

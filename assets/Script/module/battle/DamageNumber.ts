@@ -3,6 +3,9 @@ import { LangManager } from "../../manager/LangManager";
 import { styles } from "../../ui/kit/styles";
 import { atPace } from "./frightUtils";
 
+const FOLDER = "image/imageNumber";
+/** All of them. */
+export const DIGITS = `${FOLDER}/imageNumber`;
 const FADES = 250;
 const RISE = 34;
 const CRITICAL = { fontSize: 34, lineHeight: 44, color: "#ffe24a", outlineColor: "#8a1212", outlineWidth: 4 };
@@ -62,7 +65,7 @@ export class DamageNumber extends Node {
 		const { currentValue: text, type } = this;
 		while (this.#digits.length < text.length) this.#digits.push(this.#row.addChild(new Node()).addComponent(Sprite));
 		for (const [at, digit] of this.#digits.entries()) {
-			digit.path = text[at] ? `image/imageNumber/zd_artT_${type}${text[at]}` : "";
+			digit.path = text[at] ? `${FOLDER}/zd_artT_${type}${text[at]}` : "";
 			digit.node.x = (at - (text.length - 1) / 2) * DamageNumber.ImageNumberWidth;
 		}
 		if (isCritical && !this.#word) {

@@ -8,6 +8,7 @@ import { colors, styles } from "../../ui/kit/styles";
 import { atPace } from "./frightUtils";
 
 export const CUT_IN = "uispine/battle/ruchang_tx";
+export const CUT_IN_SOUND = 100;
 const LASTS = 1000;
 const PORTRAIT = { x: 300, y: -235, drift: 50 };
 const NAME = { x: -230, look: { ...styles.title, fontSize: 72, lineHeight: 96, color: colors.hi, outlineWidth: 6 } };

@@ -3,6 +3,7 @@ import { Assets, Timer } from "#engine";
 import { seeded } from "../../../../server/random";
 import { startGame } from "../../../../tests/game";
 import { hurry } from "../../../../tests/scenes/SceneRun";
+import { soundPath, VoiceKind } from "../../configs/SoundDefine";
 import { REINFORCEMENT_SKILL } from "../../configs/sharedNumbers";
 import { Ticker } from "../../core/ticker/Ticker";
 import { Global } from "../../Global";
@@ -23,7 +24,7 @@ import type { CombatData } from "../../ui/battle/CombatData";
 import { field } from "./BattleField";
 import { BattleManager } from "./BattleManager";
 import { quakeOf } from "./camerawork";
-import { DamageNumber } from "./DamageNumber";
+import { DamageNumber, DIGITS } from "./DamageNumber";
 import { Op, stateAfter } from "./FrameRules";
 import { PlaybackData } from "./PlaybackData";
 
@@ -164,6 +165,16 @@ test("a great skill's portrait is here before it slides in", async () => {
 	await until(() => Assets.get(`spine/portrait/${unit(2).bodyID}`, "skeleton"));
 	expect(cutIn()).toBeNull();
 	await until(cutIn);
+});
+
+test("a blow's number and the last words are here before it lands, the winners' before the battle is over", async () => {
+	const { play } = await theatre("show 1");
+	const progress = play([attack(0, hit(12, -1000, 0))], [{ fireType: 1 }]);
+	const isHere = (pos: number, kind: number) => !!Assets.get(soundPath.hero(unit(pos).bodyID, kind), "audio");
+	await until(() => Assets.get(DIGITS, "atlas") && isHere(12, VoiceKind.Sound_Dead));
+	expect(numberOver(12)).toBeUndefined();
+	await until(() => isHere(2, VoiceKind.Sound_Victory));
+	expect(progress.ends).toBe(0);
 });
 
 test("a frame without a skill keeps the pace of the latest one", async () => {

@@ -1,14 +1,18 @@
-import { Assets, Audio } from "#engine";
-import { soundPath } from "../../configs/SoundDefine";
+import { Assets, Audio, fetchLetters } from "#engine";
+import { soundPath, VoiceKind } from "../../configs/SoundDefine";
 import { type LoadEntry, MassLoader } from "../../core/MassLoader";
 import type { Script } from "../../core/Script";
-import type { CombatFrameNet, CombatSkillData } from "../../net/NetData";
+import type { CombatBufferConf, CombatFrameNet, CombatSkillData } from "../../net/NetData";
 import { lastingOf } from "../../role/effectTexts";
 import { fetchFigure } from "../../role/GameUnit";
 import { GameUnitManager } from "../../role/GameUnitManager";
+import { buffIcon } from "../../role/HpCom";
 import { effectPath } from "../../role/Magic";
+import { styles } from "../../ui/kit/styles";
 import { confs, numbersOf } from "./confs";
-import { CUT_IN } from "./HeroFrightShow";
+import { DIGITS } from "./DamageNumber";
+import { hpChangeOf } from "./FrameRules";
+import { CUT_IN, CUT_IN_SOUND } from "./HeroFrightShow";
 
 const PATIENCE = 3000;
 
@@ -22,19 +26,44 @@ export function releaseOlderArt() {
 	[needed, neededBefore] = [new Set(), needed];
 }
 
+const preloadSounds = (paths: string[]) => Audio.preload(paths.filter((path) => Assets.has(path, "audio")));
+
+const voicesOf = (positions: number[], kind: number) =>
+	positions.map((pos) => soundPath.hero(GameUnitManager.find(pos)?.bodyID ?? "", kind));
+
+/** Who may speak once the battle is over. */
+function preloadVictory() {
+	const standing = GameUnitManager.fighters.filter(({ isDead }) => !isDead).map(({ id }) => id);
+	preloadSounds(voicesOf(standing, VoiceKind.Sound_Victory));
+}
+
 /** Places and kinds stand among the names; they name no file, and fall out. */
 const effectsIn = (...texts: string[]) =>
 	texts.flatMap((text) => text.split(/[;,]/)).map((name) => MassLoader.getURL(effectPath(name), "skeleton"));
 
-function needsOf({ skillID }: CombatSkillData): LoadEntry[] {
+function needsOf({ skillID, attackPos, hitList }: CombatSkillData): LoadEntry[] {
 	const conf = confs.skills.get(skillID);
 	if (!conf) return [];
-	const sounds = [conf.fireSound, conf.flySound, ...numbersOf(conf.hitSound)].filter(Boolean).map(soundPath.skill);
-	Audio.preload(sounds.filter((path) => Assets.has(path, "audio")));
+	const falling = hitList.filter((hit) => hit.hpNow <= 0 && hpChangeOf(hit) < 0).map(({ pos }) => pos);
+	preloadSounds([
+		...[conf.fireSound, conf.flySound, ...numbersOf(conf.hitSound), conf.lie ? CUT_IN_SOUND : 0].map(soundPath.skill),
+		...voicesOf([attackPos], conf.cvSound),
+		...voicesOf(falling, VoiceKind.Sound_Dead),
+	]);
+	fetchLetters(conf.content, styles.title.font);
 	return [
 		...effectsIn(conf.readyEffect, conf.attackEffect, conf.flyEffect, conf.hitEffect, conf.largeEffect),
 		...effectsIn("Mark/actor,Mark/foe,Mark/friend"),
 		...(conf.lie ? [MassLoader.getURL(CUT_IN, "skeleton")] : []),
+	];
+}
+
+function needsOfBuff(conf: CombatBufferConf): LoadEntry[] {
+	preloadSounds([soundPath.skill(conf.hitSound)]);
+	fetchLetters(conf.name, styles.number.font);
+	return [
+		...effectsIn(lastingOf(conf).name, conf.hitEffect, conf.validateEffect, conf.dieEffect),
+		MassLoader.getURL(buffIcon(conf.icon), "picture"),
 	];
 }
 
@@ -45,15 +74,15 @@ async function fetchPortrait({ skillID, attackPos }: CombatSkillData) {
 
 /** Loads what the frame shows. It ends after three seconds at the latest, and also if something fails. */
 export async function preload(script: Script, frame: CombatFrameNet | undefined) {
-	if (!frame) return;
+	if (!frame) return preloadVictory();
 	const buffs = frame.bufferList.flatMap(({ list }) => list.flatMap(({ bufferID }) => confs.buffs.get(bufferID) ?? []));
-	const needs = [
-		...frame.skillList.flatMap(needsOf),
-		...buffs.flatMap((conf) => effectsIn(lastingOf(conf).name, conf.hitEffect, conf.validateEffect, conf.dieEffect)),
-	].filter(({ dir, type }) => Assets.has(dir, type as "prefab"));
+	const needs = [...frame.skillList.flatMap(needsOf), ...buffs.flatMap(needsOfBuff)].filter(({ dir, type }) =>
+		Assets.has(dir, type as "prefab"),
+	);
 	for (const { dir } of needs) needed.add(dir);
 	const loaded = Promise.all([
-		new Promise((done) => MassLoader.load(needs, done)),
+		// The numbers each time: between two blows nobody shows them.
+		new Promise((done) => MassLoader.load([...needs, MassLoader.getURL(DIGITS, "atlas")], done)),
 		...frame.skillList.map(fetchPortrait),
 	]);
 	await script.first(

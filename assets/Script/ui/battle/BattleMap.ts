@@ -4,11 +4,13 @@ import { CombatType } from "../../configs/CombatType";
 import { ZIndexPanel } from "../../configs/PanelDefine";
 import { Script } from "../../core/Script";
 import { GameWorld } from "../../GameWorld";
+import { fetchResult } from "../../manager/battleResults";
 import { PanelManager } from "../../manager/PanelManager";
 import { UIManager } from "../../manager/UIManager";
 import type { BattleField } from "../../module/battle/BattleField";
 import { BattleManager } from "../../module/battle/BattleManager";
 import { frameReady } from "../../module/battle/Playback";
+import { PlaybackData } from "../../module/battle/PlaybackData";
 import { isPet, isYuanJun } from "../../module/battle/places";
 import { Action } from "../../role/Action";
 import type { Fighter } from "../../role/Fighter";
@@ -165,6 +167,8 @@ export class BattleMap extends Panel {
 		BattleData.setStage(session, "playing");
 		session.setCurrentTrun(session.nowFrame);
 		UIManager.enterBattle();
+		// From the start of the last frame on.
+		this.watch(PlaybackData.changed, () => session.isOver() && !session.isVideo && fetchResult(session.type));
 		const onEnd = () => endBattle();
 		BattleManager.initAndStart(session.nowFrame, { onEnd, tutorial: isTutorial(session) ? tutorial : undefined });
 	}

@@ -1,3 +1,4 @@
+import { Assets } from "#engine";
 import { Comopen } from "../../Comopen";
 import { Script } from "../../core/Script";
 import { PanelManager } from "../../manager/PanelManager";
@@ -67,6 +68,12 @@ export class BattleEndbasePanel extends TipsPanel {
 
 	setdata(finish: CombatFinishData) {
 		this.data = finish;
+	}
+
+	/** With the banner, for which no opening waits. */
+	override async fetch() {
+		await super.fetch();
+		await Assets.get(this.preUrl, "prefab")?.loadSkeletons();
 	}
 
 	override onShow() {
