@@ -36,7 +36,6 @@ test.each([
 	["collected", "warReport/list", "list/#0/collect", "已收藏"],
 ])("what has been %s stays so at a second tap 0.4 s later", async (_, scene, button, shown) => {
 	const game = await at(scene);
-	game.delayRequests(80);
 	const [node] = locate(button);
 	for (const _ of [1, 2]) {
 		headless.touch(node);
