@@ -11,6 +11,7 @@ import { guideManage, guideweakManage } from "../assets/Script/ui/guide/guideMan
 import { RoleLvUpData } from "../assets/Script/ui/guide/RoleLvUpData";
 import { WeakGuideManage } from "../assets/Script/ui/guide/WeakGuideManage";
 import { AlertManege } from "../assets/Script/ui/Tips/AlertManege";
+import { CenterBroadcast } from "../assets/Script/ui/Tips/CenterBroadcast";
 import { systemLessons } from "../server/features/guide/lessons";
 import { type GameDriver, startGame } from "./game";
 import { walk } from "./scenes/steps";
@@ -243,23 +244,22 @@ test("the guide begins with opening eyes and a greeting, which no tap carries of
 	await walk(game, [{ gone: "blink" }]);
 });
 
-test.each([0, 5000])("a guide whose file is lost after %i ms comes once the line is back", async (delay) => {
+test.each([0, 5000])("a guide whose file is lost after %i ms comes with the line; that is told once", async (delay) => {
 	const game = await startGame();
 	const { load } = Assets;
+	const say = vi.spyOn(CenterBroadcast, "show");
 	let lost = 0;
 	vi.spyOn(console, "warn").mockReturnValue();
 	vi.spyOn(Assets, "isWhole").mockReturnValue(false);
 	vi.spyOn(Assets, "load").mockImplementation(async (path, kind) => {
-		if (path !== "Prefab/guide/guidePrefab" || lost > 0) return load(path, kind);
+		if (path !== "Prefab/guide/guidePrefab" || lost > 1) return load(path, kind);
 		lost++;
 		await new Promise((over) => timer.once(delay, game, over));
 		throw new Error("no line");
 	});
 	await game.command("guide");
-	await game.run(delay);
-	expect([lost, PanelManager.isOpened("guidePanel")]).toEqual([1, false]);
-	await game.run(4000);
-	expect(PanelManager.isOpened("guidePanel")).toBe(true);
+	await game.run(2 * (delay + 4000));
+	expect([lost, PanelManager.isOpened("guidePanel"), say.mock.calls.length]).toEqual([2, true, 1]);
 	vi.restoreAllMocks();
 });
 

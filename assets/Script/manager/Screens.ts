@@ -109,11 +109,20 @@ export const Screens = {
 		for (const name of atOnce) await fetchQuietly(name);
 	},
 
-	/** Loads at once what an opening would wait for; the opening itself comes later, and asks again after a failure. */
-	async fetch(name: ScreenName): Promise<void> {
+	/**
+	 * Loads at once what an opening would wait for; the opening itself comes later, and asks again after a failure. Tells
+	 * whether all has come; the player hears nothing.
+	 */
+	async fetch(name: ScreenName): Promise<boolean> {
 		if (!classes.has(name)) await fetchQuietly(name);
 		const screen = Screens.peek(name) as Panel | undefined;
-		await screen?.fetch().catch((error) => Assets.report(name, error));
+		try {
+			await screen?.fetch();
+			return !!screen;
+		} catch (error) {
+			Assets.report(name, error);
+			return false;
+		}
 	},
 
 	/**

@@ -91,10 +91,13 @@ function turnOf(lesson: GuideStepNet[], pressed: ReadonlySet<number>) {
 
 const guideWindow = (): ScreenName => (guideManage.isNovice ? "guidePanel" : "WeakGuidePanel");
 
-function insist(): void {
-	if (!guideManage.step || screens?.isOpened(guideWindow())) return;
-	if (screens?.isGone(guideWindow())) screens.show(guideWindow());
+/** Without a word of a further failure: the player has pressed nothing that he could press again. */
+async function insist() {
+	const name = guideWindow();
+	const isMissing = () => !!guideManage.step && name === guideWindow() && !!screens?.isGone(name);
+	if (!guideManage.step || screens?.isOpened(name)) return;
 	Ticker.timer.once(RETRY, guideManage, insist);
+	if (isMissing() && (await screens?.fetch(name)) && isMissing()) screens?.show(name);
 }
 
 /** The steps that the server has sent, and the one that runs. The guide's two windows draw it. */
