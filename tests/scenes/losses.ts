@@ -1,5 +1,6 @@
-// Finds taps that take something precious for good, and have not asked.
+// Finds taps that take something, though their buttons do not say so, or something precious, and have not asked.
 import { Stage } from "#engine";
+import { countedFights } from "../../assets/Script/configs/CombatType";
 import { Tap } from "../../assets/Script/core/Tap";
 import { kindOf } from "../../assets/Script/net/requestKinds";
 import { decodeRequest, type RequestName } from "../../assets/Script/net/wire/protocol";
@@ -24,6 +25,20 @@ const QUESTIONS = [
 /** A star is made of other heroes. */
 const MAY_TAKE: RequestName[] = ["CG_HERO_JUEXING_DO"];
 
+/** Heroes, pieces worn or not, and so many of each item. */
+function belongingsOf(player: Player) {
+	const { counts, equip, rune } = bagOf.peek(player);
+	const { bag } = heroesOf.peek(player);
+	const worn = bag.flatMap((hero) => Object.values(hero.worn ?? {}).filter(Boolean));
+	return new Map(Object.entries({ ...counts, heroes: bag.length, pieces: equip.length + rune.length + worn.length }));
+}
+
+/** Who uses a thing has what was in it. */
+const USES: RequestName[] = ["CG_ITEM_USE", "CG_BOX_GET_ITEM", "CG_SUIPIAN_SUMMON"];
+
+const isCounted = (name: RequestName, values: unknown[]) =>
+	name === "CG_COMBAT_BEGIN" && countedFights.includes(Number(values[1]));
+
 let touched: Panel | null = null;
 
 export function preciousOf(player: Player) {
@@ -45,16 +60,24 @@ export function preciousOf(player: Player) {
 /** `tell` hears of each. */
 export function watchLosses(game: GameDriver, tell: (fault: string) => void) {
 	const { server } = game;
-	const sentBy = new Map<RequestName, string | undefined>();
+	const sentBy = new Map<RequestName, { panel: string; tap: Tap } | undefined>();
 	Stage.scene.on("touchend", noteTouch, null, true);
-	game.onRequest = (name) => sentBy.set(name, Tap.current && touched?.name);
+	game.onRequest = (name) =>
+		sentBy.set(name, Tap.current && touched ? { panel: touched.name, tap: Tap.current } : undefined);
 	const receive = server.receive.bind(server);
 	server.receive = (link, frame) => {
 		const { name, values } = decodeRequest(frame.slice());
 		const player = [...server.online].find((one) => one.link === link);
 		const before = player && preciousOf(player);
+		const held = player && belongingsOf(player);
 		receive(link, frame);
-		const panel = sentBy.get(name);
+		const { panel, tap } = sentBy.get(name) ?? {};
+		if (held && tap && !tap.isCareful && !USES.includes(name)) {
+			const left = belongingsOf(player);
+			const taken = [...held].flatMap(([what, count]) => ((left.get(what) ?? 0) < count ? what : []));
+			if (taken.length > 0 || isCounted(name, values))
+				tell(`${tap.node.name} of ${panel} takes ${taken.join() || "a fight"} by ${name}, and is not careful`);
+		}
 		// A screen asks its questions again by itself.
 		if (before && kindOf(name, values) === "question" && JSON.stringify(preciousOf(player)) !== JSON.stringify(before))
 			tell(`the question ${name} changes what the player has`);
