@@ -1,4 +1,4 @@
-import { Assets, Engine, Faults, type Node, Timer } from "#engine";
+import { Assets, Engine, Faults, type Node, Timer, timer } from "#engine";
 import { isPanelId, type PanelId, ZIndexPanel } from "../configs/PanelDefine";
 import { Pages } from "../core/Pages";
 import { Tap } from "../core/Tap";
@@ -78,6 +78,15 @@ async function untilQuiet() {
 	await new Promise<void>((idle) => Engine.whenIdle(idle));
 }
 
+/** Also on a device whose frames never have time to spare: what only crosses the line costs them none. */
+async function untilLineIsFree() {
+	do {
+		await Assets.settled();
+		// What has come may lead to the next load.
+		await new Promise<void>((next) => timer.once(0, Screens, next));
+	} while (Assets.busy);
+}
+
 /** Meanwhile the screen counts as on its way. */
 function whenDone(name: ScreenName, work: Promise<unknown>, then: () => void) {
 	const reservation = Global.loadingLayer.addChild(new Reservation());
@@ -138,7 +147,7 @@ export const Screens = {
 		isCaching = true;
 		const next = () => pictures().find((path) => !Assets.isCached(path));
 		for (let path = next(); path; path = next()) {
-			await untilQuiet();
+			await untilLineIsFree();
 			await Assets.toCache(path);
 		}
 		isCaching = false;
