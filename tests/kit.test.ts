@@ -302,5 +302,6 @@ test("children are drawn in the order of the named property", async () => {
 test("a screen with a colour of its own has its surfaces with the prefab", async () => {
 	kit.sources["Prefab/Shop/Trial"] = '{ "skin": "card" }';
 	await Assets.load("Prefab/Shop/Trial", "prefab");
+	await headless.run();
 	expect(Assets.picture("image/kit/card_brown").texture).toBeDefined();
 });

@@ -124,12 +124,15 @@ export class Prefab {
 	async #loadFor(plan: Plan, hold: Hold) {
 		// Art that fails shows a placeholder or a system font; only a broken prefab fails.
 		const lenient = (path: string, load: Promise<unknown>) => load.catch((error) => Assets.report(path, error));
-		const path = pictureOf(plan, kit);
-		const picture = path && Assets.picture(kit.adaptPath?.(path, this.path) ?? path);
+		const written = pictureOf(plan, kit);
+		const path = written && (kit.adaptPath?.(written, this.path) ?? written);
+		const picture = path && Assets.picture(path);
 		if (picture) this.#pictures.add(picture);
+		const arrival = picture && lenient(path, hold(picture));
 		const font = plan._string !== undefined && (lookOf(plan, kit).font || Fonts.standard);
 		await Promise.all([
-			picture && lenient(path, hold(picture)),
+			// On a slow line, a screen does not wait for its own colour.
+			path === written && arrival,
 			font && lenient(font, Assets.load(font, "font")),
 			font && fetchLetters(String(plan._string), font),
 			...plan.com.map((attached) => this.#loadComponent(attached, plan, hold)),
