@@ -39,7 +39,7 @@ test("the trial: a hired hero fights along, the fallen stay off the board until 
 	await walk(game, [{ gm: "clock 24" }, { until: "BraveManTriedSelectPanel", within: 3000 }]);
 });
 
-test("of seven who have fallen, the six strongest are revived at once", async () => {
+test("of seven who have fallen, six are revived at once", async () => {
 	const game = await veteran("trial 5");
 	const [player] = game.server.online;
 	player.act("a lost fight", () => {

@@ -25,9 +25,9 @@ test("a private line reaches its two players alone, and a guild's line its membe
 	expect((await cat.ask("CG_CHAT_RECORD_QUERY", 4)).last("GC_CHAT_RECORD_QUERY")[0]).toEqual([]);
 
 	for (const member of [ann, bob]) await member.say("guild");
-	const mostEmoji = "##11".repeat(5);
-	await ann.ask("CG_CHAT", 3, "", "", mostEmoji, 0);
-	expect([heard(await bob.news()), heard(await cat.news())]).toEqual([[mostEmoji], []]);
+	const fullest = "##11".repeat(5).padEnd(100, "a");
+	await ann.ask("CG_CHAT", 3, "", "", fullest, 0);
+	expect([heard(await bob.news()), heard(await cat.news())]).toEqual([[fullest], []]);
 	expect((await cat.ask("CG_CHAT", 3, "", annId, "mine", 0)).toasts).toEqual(["您当前还未加入公会"]);
 	expect((await cat.ask("CG_CHAT_RECORD_QUERY", 3)).last("GC_CHAT_RECORD_QUERY")[0]).toEqual([]);
 });

@@ -121,10 +121,12 @@ test("the chosen reward is paid, on the bounty day double for three of four or m
 	for (const { taskID } of await board(ann)) await start(ann, taskID);
 	await ann.ask("CG_BARTASK_CHOOSE_REWARD", 203, 1);
 	await ann.say("bounties");
+	const one = (await ann.ask("CG_BARTASK_FINISH_TASK", 108)).last("GC_BARTASK_FINISH_TASK");
+	expect(one).toMatchObject([108, [{ id: 102, cnt: 2 * 20 }], 1]);
 	const paid = (await ann.ask("CG_BARTASK_FINISH_ALL")).last("GC_BARTASK_FINISH_ALL");
 	expect(paid).toMatchObject([
 		[
-			{ id: 102, cnt: 7 * 20 },
+			{ id: 102, cnt: 5 * 20 },
 			{ id: 203, cnt: 1 },
 		],
 		1,
