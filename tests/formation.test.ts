@@ -39,6 +39,8 @@ test("drags swap and remove, a hero put back at once stands, and the power shown
 	await walk(game, [{ drag: "grid_2", to: "grid_9" }, { drag: "grid_4", by: [0, 150] }, 1000]);
 	expect([idOn(9), idOn(2), idOn(4), figures(game)]).toEqual([...before, undefined, 4]);
 
+	await walk(game, ["heroList/list/#7", 50, { drag: "grid_4", by: [0, 150] }, 1000]);
+	expect(figures(game), "taken off in its hop").toBe(4);
 	await walk(game, ["heroList/list/#7", 50, "heroList/list/#7", 50, "heroList/list/#7", 1500]);
 	expect(figures(game)).toBe(5);
 	await walk(game, ["btnBattle"]);

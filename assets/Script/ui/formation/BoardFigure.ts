@@ -36,11 +36,12 @@ export class BoardFigure extends Node {
 		return Math.abs(x - this.x) < REACH.side && y > this.y - REACH.below && y < this.y + REACH.above;
 	}
 
-	/** Along the board: the jump itself lifts the figure, and neither its bar nor its shadow. */
+	/** It can be taken from its cell at once. */
 	jumpIn(to: Point, delay: number) {
-		Object.assign(this, { x: to.x + OFF_BOARD, y: to.y, zIndex: -to.y, opacity: 0 });
+		Object.assign(this, { x: to.x, y: to.y, zIndex: -to.y, opacity: 0 });
+		this.#shadow.x = this.#body.x = OFF_BOARD;
 		this.#role.onResLoaderOver = () => {
-			Tween.to<Node>(this, { opacity: 255 }, 120, null, () => this.#hop(Action.JUMP1, to.x), delay);
+			Tween.to<Node>(this, { opacity: 255 }, 120, null, () => this.#hop(Action.JUMP1, 0), delay);
 		};
 	}
 
@@ -73,17 +74,19 @@ export class BoardFigure extends Node {
 		const { opacity } = this;
 		this.#still();
 		this.opacity = opacity;
-		this.#hop(Action.JUMP2, this.x + OFF_BOARD);
+		this.#hop(Action.JUMP2, OFF_BOARD);
 		Tween.to<Node>(this, { opacity: 0 }, 300, "quadIn", () => this.destroy());
 	}
 
+	/** Along the board: the jump itself lifts the figure, and neither its bar nor its shadow. */
 	#hop(action: string, x: number) {
 		const { skeleton } = this.#role;
 		const [start, over] = (["start", "over"] as const).map(
 			(event) => (skeleton && DisplayUtils.getSkeletonEventTime(skeleton, action, action + event)) || JUMP[event],
 		);
 		this.#role.play(action, false);
-		Tween.to<Node>(this, { x }, (over - start) * 1000, null, null, start * 1000);
+		for (const part of [this.#shadow, this.#body])
+			Tween.to(part, { x }, (over - start) * 1000, null, null, start * 1000);
 	}
 
 	#land() {
@@ -95,6 +98,8 @@ export class BoardFigure extends Node {
 		this.#role.onResLoaderOver = undefined;
 		Tween.clearAll(this);
 		Tween.clearAll(this.#body);
+		Tween.clearAll(this.#shadow);
+		this.#shadow.x = 0;
 		this.opacity = 255;
 	}
 }
