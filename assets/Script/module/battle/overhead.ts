@@ -34,9 +34,9 @@ function keepOnStage(unit: Fighter, node: Node, reach: number) {
 const numberOf = (unit: Fighter) => unit.overhead.children.find((child) => child instanceof DamageNumber);
 
 export function showNumber(unit: Fighter, change: number, isCritical: boolean, fromBuff: boolean, frame: number) {
-	const number = numberOf(unit) ?? unit.overhead.addChild(Object.assign(new DamageNumber(), { zIndex: 1 }));
 	const name = skillNames.get(unit);
-	number.y = Math.min(unit.roleHeight * 0.88, name && !name.destroyed ? name.y - BELOW_NAME : Infinity);
+	const y = Math.min(unit.roleHeight * 0.88, name && !name.destroyed ? name.y - BELOW_NAME : Infinity);
+	const number = numberOf(unit) ?? unit.overhead.addChild(Object.assign(new DamageNumber(), { y, zIndex: 1 }));
 	number.setValue(change, isCritical, fromBuff, frame);
 	keepOnStage(unit, number, number.reach);
 	field().numbers.raise(unit.overhead);
