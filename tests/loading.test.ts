@@ -1,6 +1,7 @@
 import { afterEach, beforeAll, expect, test, vi } from "vitest";
 import { Assets, Label, Node, Prefab, Skeleton, Sprite, Stage } from "#engine";
 import { headless } from "#engine/headless";
+import { PanelManager } from "../assets/Script/manager/PanelManager";
 import { Role } from "../assets/Script/role/Role";
 import { kit } from "../assets/Script/ui/kit/kit";
 import { lacksLetters } from "../engine/text/slices";
@@ -127,4 +128,16 @@ test("a file comes to the browser's cache without its picture, and gives way to 
 	expect([asked, Assets.isCached(path)]).toEqual([[file], false]);
 	await Assets.toCache(path);
 	expect([asked, Assets.isCached(path), Assets.picture(path).texture]).toEqual([[file, file], true, undefined]);
+});
+
+test("what is fetched ahead stops at a lost line, and goes on with the next call", async () => {
+	const image = async () => ({ width: 2048, height: 2048 }) as ImageBitmap;
+	Assets.use({ ...diskSource(), image, bytes: (file) => over(file, async () => new ArrayBuffer()) });
+	const paths = ["image/skill/202", "image/equipment/101"];
+	asked.length = 0;
+	for (isLineDown of [true, false]) {
+		PanelManager.fetchAhead([], () => paths);
+		await headless.run(100);
+		expect([asked.length, ...paths.map(Assets.isCached)]).toEqual(isLineDown ? [1, false, false] : [3, true, true]);
+	}
 });

@@ -226,19 +226,20 @@ export const Assets = {
 
 	/**
 	 * Fetches a picture's file as far as the browser's cache, where it takes no memory. Any load that begins meanwhile
-	 * calls it off, and it has to be asked for again.
+	 * calls it off, and it has to be asked for again. False after a failure, of which whoever shows it will tell.
 	 */
 	async toCache(path: string) {
 		const { file } = used().index.pictures[path];
-		cached.add(file);
-		// Without a screen, no pixels are needed.
-		if (!used().image) return;
 		aside ??= new AbortController();
 		const { signal } = aside;
-		// What fails is left to whoever shows it.
-		await used()
-			.bytes(file, signal)
-			.catch(() => signal.aborted && cached.delete(file));
+		try {
+			// Without a screen, no pixels are needed.
+			if (used().image) await used().bytes(file, signal);
+			cached.add(file);
+			return true;
+		} catch {
+			return signal.aborted;
+		}
 	},
 
 	/** False for an asset of which pictures have been freed. */

@@ -146,9 +146,10 @@ export const Screens = {
 		if (isCaching) return;
 		isCaching = true;
 		const next = () => pictures().find((path) => !Assets.isCached(path));
-		for (let path = next(); path; path = next()) {
+		// After a failure, the line may be down: the next call goes on.
+		for (let path = next(), goesOn = true; path && goesOn; path = next()) {
 			await untilLineIsFree();
-			await Assets.toCache(path);
+			goesOn = await Assets.toCache(path);
 		}
 		isCaching = false;
 	},
