@@ -23,6 +23,8 @@ const MOST_RESOLUTION = 2;
 const LEAST_RESOLUTION = 0.8;
 const NO_RIM = { top: 0, right: 0, bottom: 0, left: 0 };
 const WHEEL_LINE = 32;
+/** In milliseconds. */
+const LONGEST_DELAY = 2000;
 /** The events inside which a page may begin to sound; a finger counts only when it lifts. */
 const GESTURES = ["mousedown", "pointerup", "touchend", "keydown"];
 
@@ -66,6 +68,12 @@ function whenSidesChange(canvas: HTMLElement, then: () => void) {
 	new ResizeObserver(then).observe(gauge);
 }
 
+/** How long ago it was, for a busy page. Some browsers give its time by a clock of their own. */
+function ageOf({ timeStamp }: Event) {
+	const age = performance.now() - timeStamp;
+	return age > 0 && age < LONGEST_DELAY ? age : 0;
+}
+
 /** `overlay` lies exactly over the stage. */
 function feedInput(canvas: HTMLCanvasElement, overlay: HTMLElement) {
 	/** A gesture that begins on the rim goes on as if it had begun at the edge of the stage. */
@@ -83,7 +91,7 @@ function feedInput(canvas: HTMLCanvasElement, overlay: HTMLElement) {
 		shift = { x: 0, y: 0 };
 		const { x, y } = onStage(event);
 		shift = { x: clamp(x, 0, Stage.width) - x, y: clamp(y, 0, Stage.height) - y };
-		Input.down(onStage(event), Timer.now() - (performance.now() - event.timeStamp));
+		Input.down(onStage(event), Timer.now() - ageOf(event));
 	});
 	canvas.addEventListener("pointermove", (event) => event.isPrimary && Input.move(onStage(event)));
 	canvas.addEventListener("pointerup", (event) => event.isPrimary && Input.up(onStage(event)));

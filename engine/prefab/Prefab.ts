@@ -170,7 +170,7 @@ export class Prefab {
 			const component = node.getOrAddComponent(type);
 			bindings.push((root) => this.#bind(component, needsOf(type), attached.settings, root, plan));
 		}
-		if (plan.click !== undefined || plan.quick || plan.careful || plan.enabled === false)
+		if (plan.click !== undefined || plan.quick || plan.careful !== undefined || plan.enabled === false)
 			bindings.push(() => finishNode(node, plan));
 		if (kit.samples && plan.sample) {
 			const [count, name] = plan.sample.split(" ");

@@ -72,7 +72,7 @@ export function buildNode(plan: Plan, kit: Kit) {
 export function finishNode(node: Node, plan: Plan) {
 	if (plan.click !== undefined) node.getOrAddComponent(Button).click = plan.click;
 	if (plan.quick) node.getOrAddComponent(Button).quick = true;
-	if (plan.careful) node.getOrAddComponent(Button).careful = true;
+	if (plan.careful !== undefined) node.getOrAddComponent(Button).careful = plan.careful;
 	if (plan.enabled !== false) return;
 	const button = node.getComponent(Button);
 	if (button) button.enabled = false;

@@ -23,8 +23,8 @@ export class Button extends Component {
 	sinks = true;
 	/** Made for quick taps: each of them counts. */
 	quick = false;
-	/** It takes something from the player: a tap counts only once he could read it. */
-	careful = false;
+	/** It takes something from the player: a tap counts only once he could read it. Unset, its price tells. */
+	careful?: boolean;
 	#pressed = false;
 	#waits = false;
 	#shownAt = -Infinity;

@@ -1,6 +1,9 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import { Button, Input, Node, Stage, Timer } from "#engine";
+import { Button, Input, Label, Node, Sprite, Stage, Timer } from "#engine";
 import { headless } from "#engine/headless";
+import { ItemDefine } from "../ui/bag/ItemDefine";
+import { PriceCom } from "../ui/bag/PriceCom";
+import { ButtonFace } from "../ui/kit/ButtonFace";
 import "../ui/kit/kit";
 import { Finger } from "./Finger";
 import { Tap } from "./Tap";
@@ -38,6 +41,15 @@ function tapsUntilPaid(rhythm = RHYTHM) {
 	return Infinity;
 }
 
+function dragAcross() {
+	tap();
+	const { x, y } = pay.toWorld(pay.middle);
+	Input.down({ x, y });
+	Input.move({ x: x + 200, y });
+	Input.up({ x: x + 200, y });
+	headless.step(100);
+}
+
 function hideForAMoment() {
 	pay.active = false;
 	headless.step(100);
@@ -72,6 +84,7 @@ test.each<[what: string, between: () => void, pays: boolean]>([
 	["rests", () => headless.step(700), true],
 	["comes from elsewhere", () => tap(200), true],
 	["has only missed the button", () => [tap(-52), headless.step(100)], true],
+	["has scrolled", dragAcross, true],
 	["taps on", () => {}, false],
 ])("a finger that %s", (_, between, pays) => {
 	between();
@@ -96,6 +109,29 @@ test("a page that was busy does not take its own delay for reading", () => {
 	headless.step(600);
 	tap(0, cameDownAt);
 	expect(log).toEqual([]);
+});
+
+test("a dimmed button is not new at each tap", () => {
+	pay.opacity = 90;
+	expect(tapsUntilPaid()).toBe(2);
+});
+
+test("a shut button says why at once", () => {
+	const Background = pay.addChild(new Node()).addComponent(Sprite);
+	pay.addComponent(ButtonFace, { Background, isShut: true });
+	expect(tapsUntilPaid()).toBe(1);
+});
+
+test.each([
+	["is paid there", undefined, 2],
+	["only leads to a question", false, 1],
+])("a price that %s", (_, careful, taps) => {
+	const price = pay.addChild(new Node());
+	const [icon, num] = [price.addComponent(Sprite), price.addComponent(Label)];
+	price.addComponent(PriceCom, { icon, num }).price = { id: ItemDefine.ITEM_ZUANSHI, cnt: 5 };
+	pay.getOrAddComponent(Button).careful = careful;
+	headless.step(400);
+	expect(tapsUntilPaid()).toBe(taps);
 });
 
 test("quick and free buttons go on as they are", () => {

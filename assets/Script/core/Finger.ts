@@ -17,6 +17,8 @@ let top: Node | undefined;
 let since = -Infinity;
 /** When the player has last looked where he taps. */
 let aimedAt = -Infinity;
+/** It has scrolled or dragged since it came down. */
+let hasMoved = false;
 
 const isNear = (a: Point, b: Point) => Math.hypot(a.x - b.x, a.y - b.y) < PLACE;
 
@@ -26,7 +28,7 @@ export const Finger = {
 	/** The node that a touch there would go to; the kit knows. */
 	targetAt: (_place: Point): Node | undefined => undefined,
 
-	/** In each frame. The time is read anew: a frame that has brought something may have been long. */
+	/** Again and again. The time is read anew: a frame that has brought something may have been long. */
 	look() {
 		if (!last || Timer.now() > last.timeStamp + REST) return;
 		const target = Finger.targetAt(last.location);
@@ -37,12 +39,17 @@ export const Finger = {
 	down(touch: Touch) {
 		Finger.look();
 		const { location, target, timeStamp } = touch;
-		const isAgain = !!last && timeStamp < last.timeStamp + REST && isNear(location, last.location);
+		const isAgain = !!last && !hasMoved && timeStamp < last.timeStamp + REST && isNear(location, last.location);
 		if (!isAgain) [aimedAt, since] = [timeStamp, -Infinity];
 		// He has only missed what stood there: his finger hit the page beside it.
 		else if (last && target !== last.target && target.isBelow(last.target)) aimedAt = last.timeStamp;
 		last = touch;
-		top = target;
+		top = Finger.targetAt(location);
+		hasMoved = false;
+	},
+
+	move({ location }: Touch) {
+		if (last && !isNear(location, last.location)) hasMoved = true;
 	},
 
 	/** It shows something else from now on. */

@@ -22,11 +22,11 @@ const modules = import.meta.glob([
 	"!**/*.test.ts",
 ]);
 
-/** Not on its way in or out. */
+/** Not on its way in or out. What is dimmed is still seen. */
 function isSeen(node: Node) {
 	let opacity = 1;
 	for (let at: Node | null = node; at; at = at.parent) opacity *= at.opacity / 255;
-	return opacity > 0.5;
+	return opacity > 0.3;
 }
 
 /** In milliseconds: so often the finger's place is looked at. */
@@ -44,10 +44,13 @@ Finger.targetAt = (place) => {
 	return isSeen(target) ? target : undefined;
 };
 Stage.scene.on("touchstart", Finger.down, null, true);
+Stage.scene.on("touchmove", Finger.move, null, true);
 timer.timerLoop(GLANCE, Finger, Finger.look);
 Button.around = (button, click) => {
 	const act = () => {
-		if ((button.careful || PriceCom.isOn(button)) && !Tap.mayTake()) return;
+		// One that is shut only tells why.
+		const takes = !button.getComponent(ButtonFace)?.isShut && (button.careful ?? PriceCom.isOn(button));
+		if (takes && !Tap.mayTake()) return;
 		MySoundManager.playUISound("click");
 		click();
 	};
