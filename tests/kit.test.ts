@@ -16,6 +16,7 @@ import {
 	ScrollView,
 	Sprite,
 	Stage,
+	Timer,
 	Toggle,
 	ToggleGroup,
 	Tween,
@@ -84,6 +85,22 @@ test("a copy of a shut button opens in its prefab's colour", async () => {
 	expect([row.get("ok"), copy].map(picture)).toEqual(["image/kit/btn_grey", "image/kit/btn_grey"]);
 	copy.getOrAddComponent(ButtonFace).isShut = false;
 	expect(picture(copy)).toBe("image/kit/btn_gold");
+});
+
+test("a button that is shut and can't be read yet loses only one of both", async () => {
+	const row = await show({ use: "Row", nodes: [{ _string: "a", name: "ok", use: "Button", color: "gold" }] });
+	const face = row.get("ok", ButtonFace);
+	const seen: string[] = [];
+	for (const staysShut of [true, false]) {
+		face.isShut = true;
+		face.waitUntil(Timer.now() + 900);
+		face.isShut = staysShut;
+		for (const time of [0, 1000]) {
+			headless.step(time);
+			seen.push(face.Background.path.replace("image/kit/btn_", ""));
+		}
+	}
+	expect(seen).toEqual(["grey", "grey", "grey", "gold"]);
 });
 
 test("a window's own close button closes its panel", async () => {
