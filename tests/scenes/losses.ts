@@ -36,8 +36,13 @@ function belongingsOf(player: Player) {
 /** Who uses a thing has what was in it. */
 const USES: RequestName[] = ["CG_ITEM_USE", "CG_BOX_GET_ITEM", "CG_SUIPIAN_SUMMON"];
 
+const FIGHTS_AT_ONCE: RequestName[] = [
+	"CG_JJC_LADDER_COMBAT_ONEKEY",
+	"CG_YJTREASURE_SAODANG",
+	"CG_UNION_ONE_ECTYPE_SAODANG",
+];
 const isCounted = (name: RequestName, values: unknown[]) =>
-	name === "CG_COMBAT_BEGIN" && countedFights.includes(Number(values[1]));
+	FIGHTS_AT_ONCE.includes(name) || (name === "CG_COMBAT_BEGIN" && countedFights.includes(Number(values[1])));
 
 let touched: Panel | null = null;
 
