@@ -77,12 +77,15 @@ test.each([
 	expect(repeats()).toBe(true);
 });
 
-test("a drawn hero's portrait comes with its skeleton while the capsule opens", async () => {
+test("a drawn hero's portrait, its showcase and the deal come with their skeletons while the capsule opens", async () => {
 	const game = await at(1303);
 	await game.tap("btnCall1", 1500);
 	const [{ heros }] = game.received.last("GC_DRAWCARD_OP");
-	const skeleton = Assets.get(`spine/portrait/${heros[0].heroSimple[0].body}`, "skeleton");
-	expect([isOpened("HeroShowPanel"), !!skeleton]).toEqual([false, true]);
+	const portrait = `spine/portrait/${heros[0].heroSimple[0].body}`;
+	const missing = [portrait, "uispine/star_enter", "uispine/ZhaoHuanItemMagic"].filter(
+		(path) => !Assets.get(path, "skeleton"),
+	);
+	expect([isOpened("HeroShowPanel"), missing]).toEqual([false, []]);
 });
 
 test("what a draw shows is here before: the capsule, also the next time, the cards' faces and the skills' icons", async () => {

@@ -11,9 +11,8 @@ class AskAgain extends Component {
 	}
 }
 
-/** Loads a hero's figure or portrait with all that it shows, for a unit that is sure to come. Gives their paths. */
-export async function fetchFigure(folder: "HeroPrefab" | "HerolhPrefab", body: string | number) {
-	const path = `Prefab/${folder}/${body}`;
+/** Loads a prefab with all that it shows, for what is sure to come. Gives their paths. */
+export async function fetchWhole(path: string) {
 	try {
 		return [path, ...(await (await Assets.load(path, "prefab")).loadSkeletons())];
 	} catch (error) {
@@ -21,6 +20,10 @@ export async function fetchFigure(folder: "HeroPrefab" | "HerolhPrefab", body: s
 		return [];
 	}
 }
+
+/** A hero's figure or portrait. */
+export const fetchFigure = (folder: "HeroPrefab" | "HerolhPrefab", body: string | number) =>
+	fetchWhole(`Prefab/${folder}/${body}`);
 
 /**
  * A node that shows the animated art of a body id. Hidden, it stands still and lets go of its pictures; shown again,

@@ -4,7 +4,7 @@ import { MathUtils } from "../../core/MathUtils";
 import type { Script } from "../../core/Script";
 import { MySoundManager } from "../../manager/MySoundManager";
 import { HeroBookMsg, type HeroNiceNet } from "../../net/NetData";
-import { fetchFigure } from "../../role/GameUnit";
+import { fetchFigure, fetchWhole } from "../../role/GameUnit";
 import { preload, type Resource } from "../component/PanelLogic";
 import { skillIcon } from "../grid/GridData";
 import { HeroBookItem } from "../HeroListPanel/HeroBookItem";
@@ -26,7 +26,7 @@ const skeletons = (prefix: string, names: string) =>
 export const showResources = [
 	...skeletons("ZhaoHuan_", "ChouKa ChouKa_back ChouKa_front"),
 	...skeletons("chouka/ZhaoHuan_", "fanpai r sr_shang sr_zhong ssr_shang ssr_xia ssr_zhong"),
-	...skeletons("", "sr_enter ssr_enter sr_idle ssr_idle"),
+	...skeletons("", "ZhaoHuanItemMagic drawConfetti sr_enter ssr_enter sr_idle ssr_idle"),
 	...skeletons("", "r_card_idle sr_card_idle ssr_card_idle r_card_idle_xia sr_card_idle_xia"),
 ];
 
@@ -36,7 +36,7 @@ export const showcaseResource: Resource = { url: "Prefab/DrawCard/HeroShowPre", 
 export function preloadFigure(hero?: HeroNiceNet) {
 	const body = hero?.heroSimple[0].body;
 	if (!body) return;
-	preload([showcaseResource]);
+	fetchWhole(showcaseResource.url);
 	fetchFigure("HerolhPrefab", body);
 	if (!isNotable(hero)) return;
 	fetchFigure("HeroPrefab", body);
