@@ -17,6 +17,7 @@ import { DAY } from "../server/calendar";
 import { lineUpsOf } from "../server/features/editor/formations";
 import type { Player } from "../server/Player";
 import { type GameDriver, startGame } from "./game";
+import { middleOf } from "./scenes/locate";
 import type { Step } from "./scenes/Scene";
 import { SceneRun } from "./scenes/SceneRun";
 import { walk } from "./scenes/steps";
@@ -51,6 +52,17 @@ test("drags swap and remove, a hero put back at once stands, and the power shown
 	await game.dropLine();
 	await walk(game, ["重新连接", { until: "btn2" }, { open: 1004 }]);
 	expect(CombatControl.lineUp.toSlots()).toBe(saved);
+});
+
+test("a second tap on what has led to the board takes no hero off", async () => {
+	const game = await editing();
+	const { x, y } = middleOf(game.get("grid_4"));
+	const tap: Step = { tap: [x, y] };
+	const hero = idOn(4);
+	await walk(game, ["btnBack", 1500, tap, 0, { open: 1004 }, 600, tap, 300]);
+	expect([hero, idOn(4)]).toEqual([expect.any(Number), hero]);
+	await walk(game, [1000, tap, 300]);
+	expect(idOn(4)).toBeUndefined();
 });
 
 test("heroes hop on along the board: life bars and shadows stay on it", async () => {
