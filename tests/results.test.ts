@@ -1,6 +1,6 @@
 // After a battle: the real client against the real server.
 import { expect, test, vi } from "vitest";
-import { timer } from "#engine";
+import { Assets, timer } from "#engine";
 import { CombatType } from "../assets/Script/configs/CombatType";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
 import type { ScreenName } from "../assets/Script/manager/Screens";
@@ -69,6 +69,18 @@ test.each(["BattleJJCEndPanel", "BattleTianTiEndPanel"] as const)(
 		expect(stays).toEqual([true, false]);
 	},
 );
+
+test.each<[number, ScreenName]>([
+	[CombatType.mainLine, "BattleEndPanel"],
+	[CombatType.lair, "BattleWinType20Panel"],
+])("the result of mode %i comes with its banner while the last frame plays", async (mode, panel) => {
+	const game = await start();
+	const session = await watch(game, `battle ${mode}`);
+	Assets.release("uispine/win_tx");
+	session.setCurrentTrun(session.frames.length);
+	await until(() => PanelManager.peek(panel) && Assets.get("uispine/win_tx", "skeleton"));
+	expect([session.stage, PanelManager.isOpened(panel)]).toEqual(["playing", false]);
+});
 
 test("a result that comes just as its scene is left for want of it stays, and leaves the scene itself", async () => {
 	const game = await start();

@@ -11,7 +11,7 @@ import { battles } from "./gates";
 import { NewsData } from "./NewsData";
 import { type ScreenName, Screens } from "./Screens";
 
-const { show, call, preset, isOpened, fetch } = Screens;
+const { show, call, preset, isOpened } = Screens;
 
 const isWatched = (type: number) => battles.shownType() === type && !BattleData.shown?.isVideo;
 
@@ -86,11 +86,7 @@ const isWonInRelics = (result: CombatFinishData) => result.type === CombatType.r
 export const hasResultPanel = ({ type }: CombatFinishData) =>
 	!!modes[type] && !(type === CombatType.league && guideManage.isNovice);
 
-/** What the result will open, before it comes. */
-export function fetchResult(type: number) {
-	const way = modes[type];
-	if (way) fetch(way[0]);
-}
+export const resultPanelOf = (type: number): ScreenName | undefined => modes[type]?.[0];
 
 /** Who has watched the fight sees its result at once; else it waits, unless the next fight of its mode has begun. */
 export function tellResult(type: number, screen: ScreenName, show: () => void): void {

@@ -4,13 +4,12 @@ import { CombatType } from "../../configs/CombatType";
 import { ZIndexPanel } from "../../configs/PanelDefine";
 import { Script } from "../../core/Script";
 import { GameWorld } from "../../GameWorld";
-import { fetchResult } from "../../manager/battleResults";
+import { resultPanelOf } from "../../manager/battleResults";
 import { PanelManager } from "../../manager/PanelManager";
 import { UIManager } from "../../manager/UIManager";
 import type { BattleField } from "../../module/battle/BattleField";
 import { BattleManager } from "../../module/battle/BattleManager";
 import { frameReady } from "../../module/battle/Playback";
-import { PlaybackData } from "../../module/battle/PlaybackData";
 import { isPet, isYuanJun } from "../../module/battle/places";
 import { Action } from "../../role/Action";
 import type { Fighter } from "../../role/Fighter";
@@ -167,8 +166,7 @@ export class BattleMap extends Panel {
 		BattleData.setStage(session, "playing");
 		session.setCurrentTrun(session.nowFrame);
 		UIManager.enterBattle();
-		// From the start of the last frame on.
-		this.watch(PlaybackData.changed, () => session.isOver() && !session.isVideo && fetchResult(session.type));
+		Script.run(this, (last) => fetchResult(last, session));
 		const onEnd = () => endBattle();
 		BattleManager.initAndStart(session.nowFrame, { onEnd, tutorial: isTutorial(session) ? tutorial : undefined });
 	}
@@ -182,6 +180,14 @@ export class BattleMap extends Panel {
 		await enter(script, entries.foesOnly, foes, this.com.camera);
 		await story(script, "moveOver");
 	}
+}
+
+/** As the last frame begins. */
+async function fetchResult(script: Script, session: CombatData) {
+	const panel = resultPanelOf(session.type) ?? modeOf(session.type).endsIn;
+	if (!panel || session.isVideo) return;
+	await script.until(() => session.hasAllFrames && session.isOver());
+	PanelManager.fetch(panel);
 }
 
 function clickRole() {
