@@ -2,6 +2,7 @@
 import { afterEach, expect, test, vi } from "vitest";
 import { Assets, Timer, timer } from "#engine";
 import { PanelManager } from "../assets/Script/manager/PanelManager";
+import { DIGITS } from "../assets/Script/module/battle/DamageNumber";
 import { stateAfter } from "../assets/Script/module/battle/FrameRules";
 import { PlaybackData } from "../assets/Script/module/battle/PlaybackData";
 import { Msg } from "../assets/Script/net/Msg";
@@ -57,6 +58,13 @@ test.each([
 		center,
 		[],
 	]);
+});
+
+test("the first blow's numbers come while the teams do", async () => {
+	const game = await start();
+	await game.command("battle 1");
+	await until(() => Assets.get(DIGITS, "atlas"));
+	expect(BattleData.shown?.stage).toBe("entering");
 });
 
 test.each([

@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { afterEach, expect, test, vi } from "vitest";
 import { Assets, Timer } from "#engine";
 import { seeded } from "../../../../server/random";
 import { startGame } from "../../../../tests/game";
@@ -27,6 +27,8 @@ import { quakeOf } from "./camerawork";
 import { DamageNumber, DIGITS } from "./DamageNumber";
 import { Op, stateAfter } from "./FrameRules";
 import { PlaybackData } from "./PlaybackData";
+
+afterEach(() => vi.restoreAllMocks());
 
 /** Of its life bar, for who has next to none. */
 const SLIVER = 0.06;
@@ -175,6 +177,23 @@ test("a blow's number and the last words are here before it lands, the winners' 
 	expect(numberOver(12)).toBeUndefined();
 	await until(() => isHere(2, VoiceKind.Sound_Victory));
 	expect(progress.ends).toBe(0);
+});
+
+test("a frame waits for its effects alone: its numbers and its portrait come behind them", async () => {
+	const { play } = await theatre("show 1");
+	const { load } = Assets;
+	const portrait = `Prefab/HerolhPrefab/${unit(2).bodyID}`;
+	const asked = new Set<string>();
+	vi.spyOn(Assets, "load").mockImplementation((path, kind) => {
+		asked.add(path);
+		return path === DIGITS || path === portrait ? new Promise(() => {}) : load.call(Assets, path, kind);
+	});
+	const progress = play([attack(0, hit(12, -10, 990))], [{ fireType: 1, lie: "1", hitEffect: "Hit/slash" }]);
+	const began = Timer.currentTime;
+	await until(() => progress.frame === 1);
+	expect(Timer.currentTime - began).toBeLessThan(2000);
+	const order = ["spine/Hit/slash", DIGITS, portrait];
+	expect([...asked].filter((path) => order.includes(path))).toEqual(order);
 });
 
 test("a frame without a skill keeps the pace of the latest one", async () => {

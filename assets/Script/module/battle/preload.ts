@@ -50,7 +50,6 @@ function needsOf({ skillID, attackPos, hitList }: CombatSkillData): LoadEntry[] 
 		...voicesOf([attackPos], conf.cvSound),
 		...voicesOf(falling, VoiceKind.Sound_Dead),
 	]);
-	fetchLetters(conf.content, styles.title.font);
 	return [
 		...effectsIn(conf.readyEffect, conf.attackEffect, conf.flyEffect, conf.hitEffect, conf.largeEffect),
 		...effectsIn("Mark/actor,Mark/foe,Mark/friend"),
@@ -60,11 +59,7 @@ function needsOf({ skillID, attackPos, hitList }: CombatSkillData): LoadEntry[] 
 
 function needsOfBuff(conf: CombatBufferConf): LoadEntry[] {
 	preloadSounds([soundPath.skill(conf.hitSound)]);
-	fetchLetters(conf.name, styles.number.font);
-	return [
-		...effectsIn(lastingOf(conf).name, conf.hitEffect, conf.validateEffect, conf.dieEffect),
-		MassLoader.getURL(buffIcon(conf.icon), "picture"),
-	];
+	return effectsIn(lastingOf(conf).name, conf.hitEffect, conf.validateEffect, conf.dieEffect);
 }
 
 async function fetchPortrait({ skillID, attackPos }: CombatSkillData) {
@@ -72,21 +67,34 @@ async function fetchPortrait({ skillID, attackPos }: CombatSkillData) {
 	if (body) for (const path of await fetchFigure("HerolhPrefab", body)) needed.add(path);
 }
 
-/** Loads what the frame shows. It ends after three seconds at the latest, and also if something fails. */
+function load(entries: LoadEntry[], done = () => {}) {
+	const known = entries.filter(({ dir, type }) => Assets.has(dir, type as "prefab"));
+	for (const { dir } of known) needed.add(dir);
+	MassLoader.load(known, done);
+}
+
+/** Names, icons, numbers and portraits: the frame does not wait for what shows in its course. */
+function fetchRest({ skillList }: CombatFrameNet, buffs: CombatBufferConf[]) {
+	for (const { skillID } of skillList) fetchLetters(confs.skills.get(skillID)?.content ?? "", styles.title.font);
+	for (const { name } of buffs) fetchLetters(name, styles.number.font);
+	load(buffs.map(({ icon }) => MassLoader.getURL(buffIcon(icon), "picture")));
+	// Each time: between two blows nobody shows them.
+	MassLoader.load(MassLoader.getURL(DIGITS, "atlas"), () => {});
+	for (const skill of skillList) fetchPortrait(skill);
+}
+
+/**
+ * Loads the frame's effects, then begins with the rest. It ends after three seconds at the latest, and also if something
+ * fails.
+ */
 export async function preload(script: Script, frame: CombatFrameNet | undefined) {
 	if (!frame) return preloadVictory();
 	const buffs = frame.bufferList.flatMap(({ list }) => list.flatMap(({ bufferID }) => confs.buffs.get(bufferID) ?? []));
-	const needs = [...frame.skillList.flatMap(needsOf), ...buffs.flatMap(needsOfBuff)].filter(({ dir, type }) =>
-		Assets.has(dir, type as "prefab"),
-	);
-	for (const { dir } of needs) needed.add(dir);
-	const loaded = Promise.all([
-		// The numbers each time: between two blows nobody shows them.
-		new Promise((done) => MassLoader.load([...needs, MassLoader.getURL(DIGITS, "atlas")], done)),
-		...frame.skillList.map(fetchPortrait),
-	]);
+	const effects = [...frame.skillList.flatMap(needsOf), ...buffs.flatMap(needsOfBuff)];
+	const loaded = new Promise<void>((done) => load(effects, done));
 	await script.first(
 		(own) => own.result(loaded),
 		(own) => own.wait(PATIENCE),
 	);
+	fetchRest(frame, buffs);
 }

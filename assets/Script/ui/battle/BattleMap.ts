@@ -34,6 +34,7 @@ const SMOOTH_FPS = 55;
 const LONGEST_LOADING = 5000;
 
 const isTutorial = ({ type }: { type: number }) => type === CombatType.prologue;
+const areAllHere = () => GameUnitManager.fighters.every(({ loading }) => !loading);
 const startsInGrid = ({ id }: Fighter) => !isPet(id) && !isYuanJun(id);
 const story = (script: Script, name: "start" | "moveOver") =>
 	script.result(new Promise<void>((done) => tutorial.playStory(name, done)));
@@ -146,7 +147,7 @@ export class BattleMap extends Panel {
 
 	async #bringIn(script: Script, session: CombatData, entry: Entry, isNextTeam: boolean) {
 		await script.first(
-			(art) => art.until(() => GameUnitManager.fighters.every(({ loading }) => !loading)),
+			(art) => art.until(areAllHere),
 			(patience) => patience.wait(LONGEST_LOADING),
 		);
 		this.#reveal();
@@ -156,7 +157,10 @@ export class BattleMap extends Panel {
 		BattleManager.showBattleMapScale();
 
 		if (isTutorial(session)) await this.#openStory(script, entry);
-		else await enter(script, entry, this.#team, this.com.camera);
+		else {
+			Script.run(this, (ahead) => fetchFirstFrames(ahead, session));
+			await enter(script, entry, this.#team, this.com.camera);
+		}
 		const [boss] = BattleManager.defRoleList;
 		if (session.isUnderWay) await frameReady(script, session, session.nowFrame);
 		if (session.isUnderWay) BattleManager.quickToRound(session.nowFrame);
@@ -180,6 +184,13 @@ export class BattleMap extends Panel {
 		await enter(script, entries.foesOnly, foes, this.com.camera);
 		await story(script, "moveOver");
 	}
+}
+
+/** While the teams come in, the line is free. Often the first frame only shows buffs, and the second the first blow. */
+async function fetchFirstFrames(script: Script, session: CombatData) {
+	const first = session.nowFrame;
+	await script.until(areAllHere);
+	for (const frame of [first, first + 1]) await frameReady(script, session, frame);
 }
 
 /** As the last frame begins. */
