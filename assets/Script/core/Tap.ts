@@ -15,6 +15,7 @@ const AT_ONCE = 100;
 const LONGEST: Record<Wait, number> = { question: LOST, load: 30_000 };
 
 const latest = new WeakMap<Node, Tap>();
+const meanings = new WeakMap<Node, unknown>();
 /** Those that wait for something, or did so until this frame. */
 const waiting = new Set<Tap>();
 let current: Tap | undefined;
@@ -192,6 +193,12 @@ export class Tap {
 	/** It means something else from now on. For a moment, a second tap there is still about what it was. */
 	static pause(node: Node) {
 		Finger.renew(node);
+	}
+
+	/** What a tap there does now, where one button has two meanings. Once it turns, it pauses. */
+	static means(node: Node, meaning: unknown) {
+		if (meanings.has(node) && meanings.get(node) !== meaning) Tap.pause(node);
+		meanings.set(node, meaning);
 	}
 
 	/** A row shows another item now, which nobody has tapped yet. */

@@ -1,6 +1,7 @@
 import { Node, type Point, Sprite, Tween, TweenLite } from "#engine";
 import { RolePreConfig } from "../configs/RolePreConfig";
 import type { VoiceKind } from "../configs/SoundDefine";
+import { DisplayUtils } from "../core/display/DisplayUtils";
 import { Global } from "../Global";
 import { MySoundManager } from "../manager/MySoundManager";
 import { Action } from "./Action";
@@ -114,6 +115,13 @@ export class Role extends GameUnit {
 	hasSkeactionTimeOver(name: string) {
 		const events = this.skeleton?.data?.events(name);
 		return events ? (events.find((event) => event.name === `${name}over`)?.time ?? -1) : 0;
+	}
+
+	/** The seconds after which a jump leaves the ground, and lands; the given ones where the art tells none. */
+	jumpTimes(action: string, start: number, over: number) {
+		const { skeleton } = this;
+		const timeOf = (event: string) => skeleton && DisplayUtils.getSkeletonEventTime(skeleton, action, action + event);
+		return [timeOf("start") || start, timeOf("over") || over] as const;
 	}
 
 	/** The milliseconds that it runs from here to there at single speed. */

@@ -201,12 +201,9 @@ export class Attack {
 
 	async jumpHome(script: Script) {
 		const { attacker } = this;
-		const { skeleton, home } = attacker;
+		const { home } = attacker;
 		if (attacker.timeTo(home) === 0) return;
-		const timeOf = (event: string, otherwise: number) =>
-			((skeleton && DisplayUtils.getSkeletonEventTime(skeleton, Action.JUMP2, Action.JUMP2 + event)) || otherwise) *
-			1000;
-		const [start, over] = [timeOf("start", 0.2), timeOf("over", 0.5)];
+		const [start, over] = attacker.jumpTimes(Action.JUMP2, 0.2, 0.5).map((time) => time * 1000);
 		attacker.side = this.side;
 		attacker.play(Action.JUMP2, false);
 		await script.gameWait(start);

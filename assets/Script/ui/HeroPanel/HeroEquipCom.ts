@@ -30,9 +30,6 @@ function runeIn(slot: number) {
 
 /** The tab "装 备": four pieces of equipment, two runes, and one key that dresses or undresses. */
 export class HeroEquipCom extends View({ equipment: [Node], runes: [Node], btnChuanDai: ButtonFace, lblTxt: Label }) {
-	/** Whether the one key dresses, or else undresses. */
-	#dresses = true;
-
 	override onEnable() {
 		for (const { changed } of [HeroControl, EquipData]) this.watch(changed, this.#draw);
 	}
@@ -91,8 +88,7 @@ export class HeroEquipCom extends View({ equipment: [Node], runes: [Node], btnCh
 		}
 		const isPutOn = this.#isPutOn;
 		const dresses = isPutOn || equipList.length === 0;
-		if (dresses !== this.#dresses) Tap.pause(this.btnChuanDai.node);
-		this.#dresses = dresses;
+		Tap.means(this.btnChuanDai.node, dresses);
 		this.lblTxt.string = dresses ? LangManager.getLang("一键穿戴") : LangManager.getLang("一键脱装");
 		this.btnChuanDai.color = dresses ? "gold" : "blue";
 		this.btnChuanDai.node.get("imgHongDian").active = isPutOn && equipDot.some(Boolean);

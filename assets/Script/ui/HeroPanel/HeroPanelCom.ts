@@ -40,8 +40,6 @@ export class HeroPanelCom extends View({
 	HeroTabBox: TabStripCom,
 	peiyangBox: Node,
 }) {
-	#isLocked = 0;
-
 	override onLoad() {
 		this.jinbiBox.type = MoneyItem.JINBI;
 		this.expBox.type = ItemDefine.ITEM_HERO_EXP;
@@ -68,8 +66,7 @@ export class HeroPanelCom extends View({
 		this.imgTag.path = HeroConstant.heroBigTagArr[grade];
 		showPicture(this.imgZhenYing, cellFrame(HeroConstant.heroCampSmallArr[camp]));
 		this.stars.show(star);
-		if (isLock !== this.#isLocked) Tap.pause(this.imgSuo);
-		this.#isLocked = isLock;
+		Tap.means(this.imgSuo, isLock);
 		this.imgSuo.get("icon", Sprite).path = `image/cn/HeroPanel/yx_switch_suo${isLock ? "on" : "off"}`;
 		this.HeroTabBox.node.active = job !== HeroConstant.heroJob5;
 	}

@@ -1,5 +1,4 @@
 import { clamp, Node, type Point, Sprite, Tween } from "#engine";
-import { DisplayUtils } from "../../core/display/DisplayUtils";
 import type { HeroSimple } from "../../net/NetData";
 import { Action } from "../../role/Action";
 import { HpPanel } from "../../role/HpPanel";
@@ -9,8 +8,6 @@ const SCALE = 0.66;
 const REACH = { side: 56, below: 28, above: 145 };
 /** From its cell to where it jumps in from, and jumps off to. */
 const OFF_BOARD = -150;
-/** The seconds in which a jump leaves the ground and lands, where the art doesn't tell. */
-const JUMP = { start: 0.1, over: 0.5 };
 const LIFT = 34;
 const IN_HAND = 1000;
 const MOST_TILT = 14;
@@ -80,10 +77,7 @@ export class BoardFigure extends Node {
 
 	/** Along the board: the jump itself lifts the figure, and neither its bar nor its shadow. */
 	#hop(action: string, x: number) {
-		const { skeleton } = this.#role;
-		const [start, over] = (["start", "over"] as const).map(
-			(event) => (skeleton && DisplayUtils.getSkeletonEventTime(skeleton, action, action + event)) || JUMP[event],
-		);
+		const [start, over] = this.#role.jumpTimes(action, 0.1, 0.5);
 		this.#role.play(action, false);
 		for (const part of [this.#shadow, this.#body])
 			Tween.to(part, { x }, (over - start) * 1000, null, null, start * 1000);

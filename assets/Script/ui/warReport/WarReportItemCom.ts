@@ -32,8 +32,6 @@ export class WarReportItemCom extends View({
 	...{ versus: Node, victory: Node, defeat: Node },
 	...{ like: Node, collect: Node, share: Node, data: Node, replay: Node },
 }) {
-	#isCollected = 0;
-
 	/** A personal row tells how it went for the player. */
 	init(report: ReportData, isPersonal = false) {
 		const { id, type, result, isAdmire, isCollect } = report;
@@ -46,8 +44,7 @@ export class WarReportItemCom extends View({
 		for (const word of [this.versus, this.victory, this.defeat])
 			word.active = word === (isPersonal ? outcome : this.versus);
 
-		if (isCollect !== this.#isCollected) Tap.pause(this.collect);
-		this.#isCollected = isCollect;
+		Tap.means(this.collect, isCollect);
 		drawMark(this.like, isAdmire, isAdmire ? "已点赞" : "点赞", report.admire);
 		drawMark(this.collect, isCollect, isCollect ? "已收藏" : "收藏", report.collect);
 		this.like.get("hongdian").active = !isAdmire && WarReportData.admireCnt > 0;
