@@ -98,15 +98,18 @@ test("no hero has a skill twice", () => {
 });
 
 test("the best heroes have a great skill of their own, and all others one that is more than a blow", () => {
-	const team = heroes.all.filter(({ kind }) => kind === "hero");
-	const effectsOf = (isBest: boolean) =>
-		team
-			.filter(({ rarity }) => (rarity === 4) === isBest)
-			.map((hero) => hero.skills.flatMap((id) => skills.get(id).show?.largeEffect ?? []).join());
-	const great = effectsOf(true);
-	expect(great.filter((effect) => !/^Great\/\w+,7$/.test(effect))).toEqual([]);
-	expect(new Set(great).size).toBe(great.length);
-	expect(effectsOf(false).filter((effect) => !/^Skill\/\w+,7$/.test(effect))).toEqual([]);
+	const greatSkills = (isBest: boolean) =>
+		heroes.all
+			.filter(({ kind, rarity }) => kind === "hero" && (rarity === 4) === isBest)
+			.map((hero) => {
+				const great = hero.skills.map((id) => skills.get(id)).filter(({ show }) => show?.largeEffect);
+				const effect = great.map(({ show }) => show?.largeEffect).join();
+				return { hero: hero.name, skill: great.map(({ name }) => name).join(), effect };
+			});
+	const best = greatSkills(true);
+	expect(best.filter(({ effect }) => !/^Great\/\w+,7$/.test(effect))).toEqual([]);
+	expect(best.filter((one) => best.some((other) => other !== one && other.effect === one.effect))).toEqual([]);
+	expect(greatSkills(false).filter(({ effect }) => !/^Skill\/\w+,7$/.test(effect))).toEqual([]);
 });
 
 test("the client's attribute table is the catalogue's", () => {
