@@ -54,7 +54,9 @@ export default defineConfig({
 		maxWorkers: availableParallelism(),
 		// The other cores have tests of their own, and few files run long enough to repay a rare collection or compilation.
 		execArgv: known([
-			...["--single-threaded-gc", "--max-semi-space-size=64", "--min-semi-space-size=32"],
+			"--single-threaded-gc",
+			"--max-semi-space-size=64",
+			"--min-semi-space-size=32",
 			"--interrupt-budget=600000",
 		]),
 		// Few files in place of hundreds.

@@ -76,7 +76,9 @@ export async function battle(workbench: Workbench): Promise<Result[]> {
 		};
 	};
 	// The first of them leaves an object that the later ones use again.
-	const [early, late, varied] = [await after(2), await after(MORE_FIGHTS), await after(10, true)];
+	const early = await after(2);
+	const late = await after(MORE_FIGHTS);
+	const varied = await after(10, true);
 	const growth = (from: typeof early, to: typeof early) =>
 		`${to.drawn - from.drawn} more display objects, ${to.destroyed - from.destroyed} more destroyed ones, ${to.objects - from.objects} more live objects, of ${from.objects}`;
 	const lengths = await page.evaluate((count) => fights.lengths(count), FIGHTS);

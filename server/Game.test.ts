@@ -221,7 +221,9 @@ describe("goods", () => {
 
 	test("a hero wears only what its stars and its open slots allow, all of a set or none", async () => {
 		const { ann, place, who } = await armed();
-		const [coat, boots, rune] = [await place(20201), await place(20410), await place(80001)];
+		const coat = await place(20201);
+		const boots = await place(20410);
+		const rune = await place(80001);
 		const refusals = [
 			await ann.ask("CG_HERO_EQUIP_PUTON_QUICK", ...who, 0, coat, 0, boots, 0),
 			await ann.ask("CG_FUWEN_PUTON", ...who, 1, rune),

@@ -17,7 +17,10 @@ import { type GameDriver, startGame } from "./game";
 import type { Step } from "./scenes/Scene";
 import { walk } from "./scenes/steps";
 
-const [COPY, ABYSS, TRIAL, RELIC] = [7, 8, 9, 10];
+const COPY = 7;
+const ABYSS = 8;
+const TRIAL = 9;
+const RELIC = 10;
 const MEDALS = 107;
 
 const plays = (type: number) => until(() => BattleData.type === type && BattleData.shown?.stage === "playing");

@@ -236,7 +236,8 @@ test.each([0, 500, 1500])("at %i ms of delay no page turns under a typing hand",
 
 test("a refused line stays a draft for whom it was meant, and unseen writers light the town's dot", async () => {
 	const game = await startGame();
-	const [bob] = [await whisper(game, "bob"), await whisper(game, "cat")];
+	const bob = await whisper(game, "bob");
+	await whisper(game, "cat");
 	await walk(game, [{ open: 2205 }, 1000]);
 	expect([linesIn(game, "friendChatList"), marked()]).toEqual([["from cat"], 1]);
 	for (const [blacklist, marks] of [

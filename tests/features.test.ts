@@ -18,8 +18,16 @@ import { type GameDriver, startGame } from "./game";
 
 /** Their links stay open: all that leads there is locked, or the tab within. */
 const LOCKED_ELSEWHERE = [
-	...[System.gold, System.runes, System.salvage, System.reroll, System.taskTrials, System.timetable],
-	...[System.shop, System.adventure, System.dragon, System.reports],
+	System.gold,
+	System.runes,
+	System.salvage,
+	System.reroll,
+	System.taskTrials,
+	System.timetable,
+	System.shop,
+	System.adventure,
+	System.dragon,
+	System.reports,
 ];
 /** The client makes these nodes, or names them to the guide. */
 const MADE_BY_CODE = ["banner1401", "freeSweep"];
@@ -53,7 +61,8 @@ test("a link to a later system is refused until its level: its route has a gate"
 test("every icon is a node with a row: it has a dot and, if it can be locked, a padlock", () => {
 	const town = game.get("mianPanel");
 	const parts = entries.flatMap(({ node, button, system }) => [
-		...[node, `${node}/hongdian`],
+		node,
+		`${node}/hongdian`,
 		...(button ? [`${node}/${button}`] : []),
 		...(system ? [`${node}/lock`] : []),
 	]);
@@ -64,8 +73,10 @@ test("every icon is a node with a row: it has a dot and, if it can be locked, a 
 
 /** Entries without a row of their own system: they show while an event lasts, or lead to several. */
 const OF_NO_SYSTEM = {
-	...{ duanZao: System.forge, zjm_icon_tianti: System.ladder },
-	...{ zjm_icon_wangzhe: System.king, zjm_icon_ghz: System.guildWar },
+	duanZao: System.forge,
+	zjm_icon_tianti: System.ladder,
+	zjm_icon_wangzhe: System.king,
+	zjm_icon_ghz: System.guildWar,
 };
 
 test("a system's card, and the way to it, show its entry's own picture", async () => {

@@ -65,7 +65,9 @@ test("a button sinks at once without moving, and only the innermost one answers"
 	const row = await show({ use: "Row", width: 400, nodes: [{ _string: "a", name: "ok", use: "Button" }] });
 	row.addComponent(Button);
 	const ok = row.get("ok");
-	const [outer, inner, { y }] = [heard(row, "click"), heard(ok, "click"), ok];
+	const outer = heard(row, "click");
+	const inner = heard(ok, "click");
+	const { y } = ok;
 	const upperEdge = ok.toWorld({ x: 0, y: ok.height / 2 - 1 });
 	Input.down(upperEdge);
 	expect([ok.sunk, row.sunk, ok.y, ok.get("Background", Sprite).path]).toEqual([4, 0, y, "image/kit/btn_blue_down"]);

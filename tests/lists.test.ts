@@ -170,7 +170,9 @@ async function showTabs(tabs: () => Tab[], first?: string) {
 			{ use: "TabPages", grow: 1 },
 		],
 	});
-	const [strip, owner, changed] = [root.get("tabs", TabStripCom), new Owner(), new Changed()];
+	const strip = root.get("tabs", TabStripCom);
+	const owner = new Owner();
+	const changed = new Changed();
 	strip.open(owner, { tabs, first, changed: [changed] });
 	const tap = (id: string) => Input.tap(strip.buttonOf(id) as Node);
 	const seen = async () => {

@@ -38,7 +38,14 @@ export function qqGameGlue(appid: number) {
 		onPay: box("Pay", "zoneid", "sandbox", "onClose"),
 		openVipGift: box(
 			"NewGameVIPAction",
-			...["mp_id", "token", "zoneid", "openid", "version", "close_cb", "service_type", "duration"],
+			"mp_id",
+			"token",
+			"zoneid",
+			"openid",
+			"version",
+			"close_cb",
+			"service_type",
+			"duration",
 		),
 		openVipService: (data: Data) =>
 			show("NewOpenGameVIPService", data.close_cb, `VIP.APP${appid}.PLATqqgamemini`, data.service_type, data.duration),

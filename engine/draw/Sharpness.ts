@@ -1,7 +1,12 @@
 /** Of the canvas's width and height. */
 const STEPS = [1, 0.8, 0.65, 0.5];
-/** In milliseconds. What took longer than the last was no frame: the tab was hidden, or something was loaded. */
-const [SLOW, WATCHED, BREAK] = [30, 3000, 500];
+/** In milliseconds. A longer frame counts as slow. */
+const SLOW = 30;
+/** In milliseconds. How long frames are counted before each decision. */
+const WATCHED = 3000;
+/** In milliseconds. A longer pause between two frames is ignored: the tab was hidden, or something was loaded. */
+const BREAK = 500;
+/** The share of slow frames from which the canvas loses pixels. */
 const MOSTLY = 0.8;
 /** The share of a frame's time that fewer pixels must save, or it is not they that cost it. */
 const GAIN = 0.15;

@@ -130,7 +130,9 @@ export function reach(node: Node): Node {
 
 function placeFreely(child: Node, box: Box, parent: Node, axis: Axis) {
 	const full = parent[axis.size];
-	const [start, end, at] = [box[axis.start], box[axis.end], box[axis.at]];
+	const start = box[axis.start];
+	const end = box[axis.end];
+	const at = box[axis.at];
 	const room = full - (start ?? 0) - (end ?? 0);
 	const between = start !== undefined && end !== undefined;
 	const inner = full - 2 * padOf(parent.box ?? noBox, axis);

@@ -35,7 +35,9 @@ export function flow(runs: Run[], look: TextLook, room: number) {
 	const lines: Line[] = [];
 	const begin = () => lines[lines.push({ pieces: [], width: 0, height: lineHeight }) - 1];
 	let line = begin();
-	let [next, at, end] = [0, 0, 0];
+	let next = 0;
+	let at = 0;
+	let end = 0;
 	const makeRoom = (width: number) => {
 		if (line.width > 0 && line.width + width > room + 0.01) line = begin();
 	};

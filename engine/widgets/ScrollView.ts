@@ -9,10 +9,18 @@ import { Timer } from "../time/Timer";
 const SLOP = 10;
 /** The speed of a throw is taken over this many milliseconds. */
 const THROW_TIME = 100;
-/** Pixels a second. A touch on a list that runs faster than `CAUGHT` only stops it. */
-const [RESTING, CAUGHT, FASTEST] = [12, 150, 6000];
-/** Per second: how fast a throw dies down, inside and beyond the ends, and how fast an end pulls back. */
-const [FRICTION, BRAKE, SPRING] = [2.6, 28, 12];
+/** In pixels a second. A slower list stops. */
+const RESTING = 12;
+/** In pixels a second. A touch on a faster list only stops it. */
+const CAUGHT = 150;
+/** In pixels a second. */
+const FASTEST = 6000;
+/** Per second: how fast a thrown list slows down between its ends. */
+const FRICTION = 2.6;
+/** Per second: how fast a thrown list slows down beyond its ends. */
+const BRAKE = 28;
+/** Per second: how fast a list moves back from beyond its ends. */
+const SPRING = 12;
 const STRETCH = 160;
 const WHEEL_SECONDS = 0.18;
 const [SHORTEST_BAR, BAR_MARGIN] = [32, 8];

@@ -28,7 +28,11 @@ interface ListedGoal {
 
 /** A row of `goals(…).list`, under the names that the events' records use. Each record takes those that it has. */
 export const boxView = ({ id, state, need, progress, reward }: ListedGoal) => ({
-	...{ id, state, nowCnt: progress, needCnt: need, maxCnt: need },
+	id,
+	state,
+	nowCnt: progress,
+	needCnt: need,
+	maxCnt: need,
 	item: rewardList(reward),
 });
 

@@ -18,7 +18,14 @@ import { mailbox } from "./mail";
 
 const LINK = 157;
 const DEEDS = [
-	...["level 100", "vip 5", "buy 22", "buy 27", "guild", "guildExp 1000", "tower 300", "item 540 30"],
+	"level 100",
+	"vip 5",
+	"buy 22",
+	"buy 27",
+	"guild",
+	"guildExp 1000",
+	"tower 300",
+	"item 540 30",
 	...tasks.counters.map((_, at) => `count ${at + 1} 1000`),
 ];
 /** They only have to be fetched. */

@@ -34,7 +34,8 @@ const TEXTS = [
 ];
 const ACCOUNTS = ["ann", "1-bob", "constructor"];
 /** Each account is given these, and frames often name them: else no rule would get past its first check. */
-const [HERO, ...GOODS] = [104001, 20101, 20410, 80001, 80005];
+const HERO = 104001;
+const GOODS = [20101, 20410, 80001, 80005];
 const KNOWN_IDS = [...GOODS.flatMap((id) => [HERO, id]), HERO, 115];
 const PLACES = [1, 1, 1, 2, 4];
 

@@ -29,7 +29,9 @@ function aboutPlayer(uuid: string, key: string, json = "null") {
  * the function that is given back, before it is written.
  */
 export function watchHands(game: Game, saved: ReadonlyMap<string, string>) {
-	const [connect, change, tick] = [game.connect.bind(game), game.change.bind(game), game.tick.bind(game)];
+	const connect = game.connect.bind(game);
+	const change = game.change.bind(game);
+	const tick = game.tick.bind(game);
 	const frames = new Map<unknown, Frame[]>();
 	const touched = new Map<Player, string>();
 	const written = new Set<string>();

@@ -214,8 +214,15 @@ export const fightErrands = {
 		days: 3,
 		proof: "CG_JIBAN_UPDATE",
 		run: trip(
-			...[toCabinet, "btnBuzhen", "jibanBtn", "jiBanScr/#0/heroLayout/content/#0?", "hero0/tianjiaBtn?"],
-			...["HeroPalaceSelectMaterialsPanel/list/#0?", "selectBtn", () => backTo("btnYJBZ"), "btnBattle"],
+			toCabinet,
+			"btnBuzhen",
+			"jibanBtn",
+			"jiBanScr/#0/heroLayout/content/#0?",
+			"hero0/tianjiaBtn?",
+			"HeroPalaceSelectMaterialsPanel/list/#0?",
+			"selectBtn",
+			() => backTo("btnYJBZ"),
+			"btnBattle",
 		),
 	},
 	"dragon skill": {
@@ -223,8 +230,12 @@ export const fightErrands = {
 		days: 3,
 		proof: "CG_COMBAT_POS_UPDATE",
 		run: trip(
-			...[toCabinet, "btnBuzhen", "btnSkillSelect?", "DragonSkillSelectPanel/list/#0/选择?"],
-			...[() => backTo("btnYJBZ"), "btnBattle"],
+			toCabinet,
+			"btnBuzhen",
+			"btnSkillSelect?",
+			"DragonSkillSelectPanel/list/#0/选择?",
+			() => backTo("btnYJBZ"),
+			"btnBattle",
 		),
 	},
 } satisfies Errands;

@@ -18,11 +18,16 @@ import { agree, backTo, putNewsAway, tap, tapDot, tapIf, touch, until, wait } fr
 import { toBag, toCabinet, toHero, toPalace, toTown, trip } from "./ways";
 
 const PICKER = "HeroPalaceSelectMaterialsPanel";
-const [PLAIN_SCROLL, SCROLL, HEARTS, FATE_SCROLL] = [117, 118, 119, 124];
+const PLAIN_SCROLL = 117;
+const SCROLL = 118;
+const HEARTS = 119;
+const FATE_SCROLL = 124;
 /** Ten draws, and what the next sweeps cost. */
 const DIAMONDS_FOR_TEN = 2300;
 const [RESONANCE_FROM, SIXTH_FROM] = [60, 90];
-const [FATE_ESSENCE, REBIRTH_STONE, HOURGLASS] = [126, 132, 133];
+const FATE_ESSENCE = 126;
+const REBIRTH_STONE = 132;
+const HOURGLASS = 133;
 const CHEAPEST_HERO = 20;
 const exchange = ["ProphetExchangePanel/list/#0/priceTag?", "ShopBuyEquitPanel/btn3?"];
 
@@ -310,8 +315,16 @@ export const heroErrands = {
 		isDue: () => bag().some((hero) => isFree(hero) && pickModes.conversion().lists(hero)) && held(Item.diamonds) > 1000,
 		proof: "CG_XIANZHI_ZHIHUAN_DO",
 		run: trip(
-			...[toTown, "zjm_btn_zhaohuan", "tabBtn_4", "btnZHH", "btnOffer"],
-			...[`${PICKER}/list/#0`, "selectBtn", "btnOffer", "btnTake?", agree],
+			toTown,
+			"zjm_btn_zhaohuan",
+			"tabBtn_4",
+			"btnZHH",
+			"btnOffer",
+			`${PICKER}/list/#0`,
+			"selectBtn",
+			"btnOffer",
+			"btnTake?",
+			agree,
 		),
 	},
 	"crystal exchange": {

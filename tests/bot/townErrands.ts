@@ -11,7 +11,9 @@ import { hasDot, held, isAt, shows } from "./eyes";
 import { agree, backTo, tap, tapDot, tapIf, until, wait } from "./hand";
 import { toBag, toField, toTown, trip } from "./ways";
 
-const [WHEEL_TICKET, DEW, REBIRTH_STONE] = [120, 143, 132];
+const WHEEL_TICKET = 120;
+const DEW = 143;
+const REBIRTH_STONE = 132;
 /** So many of each are always in the house: what players buy for diamonds and souls when they need it. */
 const SUPPLIES = new Map([
 	[DEW, 5],
@@ -200,8 +202,17 @@ export const townErrands = {
 		days: 10,
 		proof: "CG_ZHANBU_HEART_HERO",
 		run: trip(
-			...[toTown, "zjm_btn_xunbao", () => wait(1500), "btnWishes", "heroes/list/#0?", "heroes/list/#2?", "确定?"],
-			...[() => backTo("btnDeal"), "hand/held1?", "出售?", agree],
+			toTown,
+			"zjm_btn_xunbao",
+			() => wait(1500),
+			"btnWishes",
+			"heroes/list/#0?",
+			"heroes/list/#2?",
+			"确定?",
+			() => backTo("btnDeal"),
+			"hand/held1?",
+			"出售?",
+			agree,
 		),
 	},
 	"hurried bounty": {

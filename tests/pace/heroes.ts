@@ -16,8 +16,12 @@ import { Item } from "../../server/features/items/itemData";
 import type { Errand, FreePlayer } from "./FreePlayer";
 
 export const PLAIN_SCROLL = 117;
-const [SCROLL, HEARTS, FATE_SCROLL] = [118, 119, 124];
-const [NORMAL, ADVANCED, FRIENDSHIP] = [1, 2, 3];
+const SCROLL = 118;
+const HEARTS = 119;
+const FATE_SCROLL = 124;
+const NORMAL = 1;
+const ADVANCED = 2;
+const FRIENDSHIP = 3;
 const [ONE, TEN] = [1, 2];
 /** Where the new hero is drawn. */
 const DESCENT = 19;

@@ -182,7 +182,9 @@ function describeHeroes(player: Player) {
 export function playPace(days: number, seed: number, tell: (line: string) => void) {
 	const me = new FreePlayer(seed, FIRST_MIDNIGHT + VISITS[0] * HOUR);
 	const { player } = me;
-	const [journey, leftovers, deadTasks] = [new Journey(me), new Leftovers(), new DeadTasks()];
+	const journey = new Journey(me);
+	const leftovers = new Leftovers();
+	const deadTasks = new DeadTasks();
 	const farGoals = new FarGoals(me);
 	const lostOn: number[] = [];
 	const closed = new Map(needs);

@@ -19,8 +19,14 @@ const PURPLE = 3;
 
 /** Beside the common question: windows that name what a tap on their button takes. */
 const QUESTIONS = [
-	...["AlertPanel", "AlertHeroLevelSharedPanel", "GoBackConfirmationPanel", "HeroResetPanel"],
-	...["SellGridPanel", "ShopBuyEquitPanel", "GuildWarBuyPanel", "itembuyPre"],
+	"AlertPanel",
+	"AlertHeroLevelSharedPanel",
+	"GoBackConfirmationPanel",
+	"HeroResetPanel",
+	"SellGridPanel",
+	"ShopBuyEquitPanel",
+	"GuildWarBuyPanel",
+	"itembuyPre",
 ];
 /** A star is made of other heroes. */
 const MAY_TAKE: RequestName[] = ["CG_HERO_JUEXING_DO"];

@@ -6,7 +6,9 @@ import { SceneRun } from "./SceneRun";
 import { describeStage, walk } from "./steps";
 import { sceneNamed, scenesLike } from "./table";
 
-const [SHEET_WIDTH, CAPTION, GAP] = [1920, 24, 4];
+const SHEET_WIDTH = 1920;
+const CAPTION = 24;
+const GAP = 4;
 
 let run: SceneRun;
 

@@ -65,8 +65,14 @@ test.each<[scene: string, message: MessageName, change?: typeof shorter]>([
 });
 
 test.each([
-	...["palace/decomposed", "treasure/woken", "copies/spent", "relic/riddles"],
-	...["guildWar/goals", "tasks/trials", "friends/forgiven", "warReport/ranks"],
+	"palace/decomposed",
+	"treasure/woken",
+	"copies/spent",
+	"relic/riddles",
+	"guildWar/goals",
+	"tasks/trials",
+	"friends/forgiven",
+	"warReport/ranks",
 ])("%s, where no answer says what was asked", async (scene) => {
 	const run = await SceneRun.prepare({ ...sceneNamed(scene), stranger: noEchoes });
 	await run.walk();

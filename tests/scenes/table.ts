@@ -40,7 +40,10 @@ export function sceneNamed(name: string, pause?: (station: string) => Step): Sce
 	const { address, settings, server, gm = [], way = [], shows } = sceneNamed(earlier, pause);
 	const arrival = [shows].flat().map((until) => ({ until }));
 	return {
-		...{ address, settings, server, ...scene },
+		address,
+		settings,
+		server,
+		...scene,
 		gm: [...gm, ...(scene.gm ?? [])],
 		way: [...way, ...arrival, ...(pause ? [pause(earlier)] : []), ...(scene.way ?? [])],
 	};

@@ -184,7 +184,9 @@ export class List extends View({ scrollView: ScrollView, tmpPrefab: optional(Pre
 	/** Rows, their measures and the view go with their items to the new places. */
 	#follow(keys: unknown[]) {
 		const places = newPlaces(this.#keys, keys);
-		const [starts, lengths, rows] = [this.#starts, this.#lengths, [...this.#rows]];
+		const starts = this.#starts;
+		const lengths = this.#lengths;
+		const rows = [...this.#rows];
 		const [first, end] = this.#inSight(this.#keys.length);
 		// Rows have moved up or down under the finger.
 		if (!this.feed && places.size > 0)

@@ -61,8 +61,15 @@ test.each<[what: string, act: () => void, again: string[]]>([
 	[
 		"a deed once another place that asked the same has left",
 		() => [
-			...[Pages.forget("shop"), fillTab("one"), fillShop(), Pages.done(), answer()],
-			...[Pages.forget("tab"), asked.push("left"), Pages.done(), answer()],
+			Pages.forget("shop"),
+			fillTab("one"),
+			fillShop(),
+			Pages.done(),
+			answer(),
+			Pages.forget("tab"),
+			asked.push("left"),
+			Pages.done(),
+			answer(),
 		],
 		["one", "one", "two", "one", "two", "left", "one", "two"],
 	],

@@ -11,14 +11,28 @@ const HIDDEN_WHILE_LOCKED = 1;
 
 /** Not every server locks these, or has a record of them. */
 const SELDOM_LOCKED = new Set<number>([
-	...[System.heroBook, System.fragments, System.rebirth, System.regression, System.replacement, System.forge],
-	...[System.taskTrials, System.timetable, System.guildDonation, System.guildTasks, System.guildDetails, System.sweep],
+	System.heroBook,
+	System.fragments,
+	System.rebirth,
+	System.regression,
+	System.replacement,
+	System.forge,
+	System.taskTrials,
+	System.timetable,
+	System.guildDonation,
+	System.guildTasks,
+	System.guildDetails,
+	System.sweep,
 ]);
 
 /** Their screens, which no other system of their hundred locks either. */
 const SELDOM_LOCKED_PANELS = new Set<number>([
-	...[PanelId.fragments, PanelId.rebirth, PanelId.regression, PanelId.replacement],
-	...[PanelId.guildDonation, PanelId.guildTasks],
+	PanelId.fragments,
+	PanelId.rebirth,
+	PanelId.regression,
+	PanelId.replacement,
+	PanelId.guildDonation,
+	PanelId.guildTasks,
 ]);
 
 const blockOf = (panel: number) => Math.floor(panel / 100);

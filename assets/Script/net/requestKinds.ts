@@ -2,15 +2,17 @@ import type { MessageName, RequestName, RequestValues } from "./wire/protocol";
 
 /** They tell the server something, and nobody waits for its answer. */
 export const reports: ReadonlySet<RequestName> = new Set<RequestName>([
-	...([
-		"CG_CREATE_LOST_OSS",
-		"CG_FMC_STATE",
-		"CG_PHONE_FPS",
-		"CG_COMBAT_CLIENT_PASS_TIME",
-		"CG_GUIDE_STEP_FINISH",
-	] as const),
-	...(["CG_HEART_BEAT", "CG_HEART_BEAT_M"] as const),
-	...(["CG_UNION_WAR_TIME", "CG_HERO_LIKE", "CG_CHAT_REPORT", "CG_DRAWCARD_SKIP_SET"] as const),
+	"CG_CREATE_LOST_OSS",
+	"CG_FMC_STATE",
+	"CG_PHONE_FPS",
+	"CG_COMBAT_CLIENT_PASS_TIME",
+	"CG_GUIDE_STEP_FINISH",
+	"CG_HEART_BEAT",
+	"CG_HEART_BEAT_M",
+	"CG_UNION_WAR_TIME",
+	"CG_HERO_LIKE",
+	"CG_CHAT_REPORT",
+	"CG_DRAWCARD_SKIP_SET",
 ]);
 
 /** A question has a page for its answer. Whatever is neither that nor idle is a deed, after which pages may be old. */

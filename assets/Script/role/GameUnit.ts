@@ -102,7 +102,10 @@ export abstract class GameUnit extends Node {
 
 	/** `next` loops after a single play. What is asked before the art is there starts then. */
 	playaction(name: string, loop = true, speed = 1, next = "") {
-		[this.action, this.actionLoop, this.playSpeed, this.#next] = [name, loop, speed, next];
+		this.action = name;
+		this.actionLoop = loop;
+		this.playSpeed = speed;
+		this.#next = next;
 		timer.clear(this, this.#ended);
 		if (this.preSp && !this.skeleton && !loop) timer.frameOnce(1, this, this.#ended);
 		if (!this.skeleton) return;
@@ -179,7 +182,11 @@ export abstract class GameUnit extends Node {
 	}
 
 	#ended() {
-		if (this.#next) [this.action, this.actionLoop, this.#next] = [this.#next, true, ""];
+		if (this.#next) {
+			this.action = this.#next;
+			this.actionLoop = true;
+			this.#next = "";
+		}
 		this.onEndEvent?.();
 		this.playOverCom?.();
 	}

@@ -70,7 +70,9 @@ function ownTier({ world, uuid }: Player) {
 function state(player: Player) {
 	const { best } = abyssOf(player.role);
 	const { from, wins } = abyssToday(player.role);
-	const [board, first, lent] = [abyssBoard(player.world), nextFirst(player), lentOffer(player)];
+	const board = abyssBoard(player.world);
+	const first = nextFirst(player);
+	const lent = lentOffer(player);
 	const top = board.top(PODIUM);
 	const data = LianyuDataNet.of({
 		maxLv: best,

@@ -28,7 +28,8 @@ export interface Climb {
 export const abyssOf = roleState(
 	"abyss",
 	(): { best: number; claimed: number[]; climb?: Climb; carried: { floors: number; prize: Pairs } } => ({
-		...{ best: 0, claimed: [] },
+		best: 0,
+		claimed: [],
 		/** Today's first prize, if a climb had won floors towards it the day before. */
 		carried: { floors: 0, prize: [] },
 	}),

@@ -9,7 +9,12 @@ import { heroesOf } from "../heroes/heroes";
 import { bagOf, countOf } from "../items/bag";
 import { Item } from "../items/itemData";
 
-const [EXCHANGE, AUGURY, WEEKLY_REBATE, WEEK_CARD, KING_CARD, REBATE] = [105, 106, 107, 109, 110, 141];
+const EXCHANGE = 105;
+const AUGURY = 106;
+const WEEKLY_REBATE = 107;
+const WEEK_CARD = 109;
+const KING_CARD = 110;
+const REBATE = 141;
 const SEALS = tasks.counters.findIndex(({ id }) => id === "seal") + 1;
 const [SCROLL, TOKEN] = [118, 549];
 

@@ -16,7 +16,9 @@ import { leagueBoard, leagueRank, leagueScore } from "./leagueRanks";
 type Client = Awaited<ReturnType<TestWorld["join"]>>;
 
 const STRONG = ["level 200", "hero 405006 200 12", "hero 205004 200 12", "hero 105007 200 12", "heroes 100"];
-const [GOLD, DIAMONDS, COINS] = [101, 102, 106];
+const GOLD = 101;
+const DIAMONDS = 102;
+const COINS = 106;
 
 async function opponents(client: Client, kind = 0) {
 	const [rows] = (await client.ask("CG_JJC_TARGET_FIND", kind)).last("GC_JJC_TARGET_FIND");

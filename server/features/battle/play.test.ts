@@ -80,7 +80,12 @@ function duel(own: Partial<Fighter>[], foes: Partial<Fighter>[], maxRound = 1) {
 	const team = (fighters: Partial<Fighter>[], speed: number): Team => ({
 		formation: 1,
 		fighters: fighters.map((one) => ({
-			...{ id: 105005, cell: 2, level: 1, star: 5, skills: [], ...one },
+			id: 105005,
+			cell: 2,
+			level: 1,
+			star: 5,
+			skills: [],
+			...one,
 			attrs: { 101: 1000, 102: 1000, 103: 10_000, 104: speed, 105: -500, ...one.attrs },
 		})),
 	});

@@ -9,7 +9,9 @@ import type { Conclusion } from "./battles";
 
 const [SUMMON_TICKET, GUILD_COIN] = [118, 109];
 const LAST_OWN_CELL = 10;
-const [SCORE, RANK, GAIN] = [1260, 48, 14];
+const SCORE = 1260;
+const RANK = 48;
+const GAIN = 14;
 
 // biome-ignore format: a table
 const shown = [[SUMMON_TICKET, 1], [Item.diamonds, 50], [Item.fruit, 20], [Item.souls, 30], [GUILD_COIN, 160], [Item.heroExp, 8600], [Item.gold, 120_000]];

@@ -27,7 +27,12 @@ const CELLS = [2, 4, 6, 7, 9, REINFORCEMENT_CELL];
 const FOES = [12, 14, 16];
 /** Shares of a unit's life. */
 const SCRATCH = -0.02;
-const [STUN, BURN, ICE, STONE, SHIELD, GHOST] = [501, 502, 505, 506, 524, 9001];
+const STUN = 501;
+const BURN = 502;
+const ICE = 505;
+const STONE = 506;
+const SHIELD = 524;
+const GHOST = 9001;
 
 type Show = Partial<CombatSkillConf>;
 type Hit = [pos: number, share: number, more?: Partial<CombatHitNet>];

@@ -16,7 +16,9 @@ const STAND_INS = 3;
 export function winsWithStandIns(world: World, place: string, setupOf: (player: Player) => Setup<unknown> | undefined) {
 	if (bestWins(world, place).length > 0) return bestWins(world, place);
 	const players = computedPlayers(world);
-	let [wins, next, step] = [0, 0, 1];
+	let wins = 0;
+	let next = 0;
+	let step = 1;
 	for (const [at, player] of players.entries()) {
 		const isStrongest = at === players.length - 1;
 		const setup = at >= next || isStrongest ? setupOf(player) : undefined;

@@ -5,7 +5,11 @@ import { mailbox } from "../../common/mail";
 import { TestWorld } from "../../testing/TestWorld";
 import { countOf } from "../items/bag";
 
-const [DAYS, CARNIVAL, CUSTOM, CYCLE_DAYS, MERGE_DAYS] = [191, 192, 193, 183, 1021];
+const DAYS = 191;
+const CARNIVAL = 192;
+const CUSTOM = 193;
+const CYCLE_DAYS = 183;
+const MERGE_DAYS = 1021;
 
 async function start(...commands: string[]) {
 	const ann = await new TestWorld().join("ann", "level 12", ...commands);

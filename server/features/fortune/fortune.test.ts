@@ -11,7 +11,10 @@ import { heroesOfStar } from "../summon/odds";
 import { dealCards, tableOf } from "./divination";
 import { luckOf } from "./wheel";
 
-const [KEY, CLAY, DUST, DIAMONDS] = [120, 127, 108, 102];
+const KEY = 120;
+const CLAY = 127;
+const DUST = 108;
+const DIAMONDS = 102;
 const [{ id: RARE }] = heroesOfStar(5);
 
 async function guest(...commands: string[]) {

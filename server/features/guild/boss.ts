@@ -88,7 +88,10 @@ const challenge: BattleMode<{ guild: string; chapter: number; isDouble?: boolean
 		if (guild?.id !== id) return { goods, double, ret: 1 };
 		strike(player, guild, boss, damage);
 		return {
-			...{ goods, double, ret: 1, panelIDs: [PanelId.guildBoss] },
+			goods,
+			double,
+			ret: 1,
+			panelIDs: [PanelId.guildBoss],
 			after() {
 				player.send(message("GC_UNION_ECTYPE_REWARD", 0, damage, rewardList(goods), double));
 				tellBoss(player.world, guild, boss);

@@ -45,7 +45,9 @@ function buffNet(world: World, guild: Guild) {
 	const { max: maxLv, price } = rules.buff;
 	return UnionEctypeBuff.of({
 		// A client that finds too few diamonds would not get to say that no level is left.
-		...{ lv, maxLv, upNeed: lv < maxLv ? price : 0 },
+		lv,
+		maxLv,
+		upNeed: lv < maxLv ? price : 0,
 		endTime: Math.max(0, bossesOf.peek(world, guild).buff.until - world.now),
 		attr: attrList(buffAt(lv)),
 		nextAttr: attrList(buffAt(Math.min(lv + 1, rules.buff.max))),
@@ -58,15 +60,24 @@ export function bossPage(player: Player, guild: Guild, boss: Boss) {
 		const hitter = world.players.get(uuid);
 		if (!hitter) return [];
 		return UnionOneEctypeRankList.of({
-			...{ roleBase: roleBase(hitter.known), post: memberIn(guild, uuid)?.post ?? 0, damage, like },
+			roleBase: roleBase(hitter.known),
+			post: memberIn(guild, uuid)?.post ?? 0,
+			damage,
+			like,
 			isLike: likes.used(player, `${boss.chapter}/${uuid}`),
 			reward: rewardList(rankReward(boss, at + 1)),
 		});
 	});
 	const left = lifeLeft(world, guild, boss);
 	const record = UnionOneEctypeMsg.of({
-		...{ level: boss.chapter, monsterName: heroes.get(boss.boss).name, body: boss.boss, rankList },
-		...{ bloodVolume: left, allBlood: boss.life, reward: rewardList(boss.reward), killReward: rewardList(boss.kill) },
+		level: boss.chapter,
+		monsterName: heroes.get(boss.boss).name,
+		body: boss.boss,
+		rankList,
+		bloodVolume: left,
+		allBlood: boss.life,
+		reward: rewardList(boss.reward),
+		killReward: rewardList(boss.kill),
 		rankReward: boss.ranks.map(({ from, to, reward }) =>
 			UnionOneEctypeRankReward.of({ minRank: from, maxRank: to, reward: rewardList(reward) }),
 		),

@@ -16,12 +16,10 @@ const START = ["level 30", "vip 2", "diamonds 1000", "gold 50000"];
 /** Ann presides, Bob is her vice, Cat a member, and Dan is outside. */
 async function founded() {
 	const world = new TestWorld();
-	const [ann, bob, cat, dan] = [
-		await world.join("ann", ...START),
-		await world.join("bob", ...START),
-		await world.join("cat", ...START),
-		await world.join("dan", ...START),
-	];
+	const ann = await world.join("ann", ...START);
+	const bob = await world.join("bob", ...START);
+	const cat = await world.join("cat", ...START);
+	const dan = await world.join("dan", ...START);
 	const [id] = (await ann.ask("CG_UNION_CREATE", " 玩具箱 ", 2, "<b>&^", 20, 1)).last("GC_UNION_MSG");
 	for (const one of [bob, cat]) {
 		await one.ask("CG_UNION_APPLY_JOIN", id);
@@ -192,7 +190,10 @@ test.each<[string, (ann: Client, bob: Client) => Promise<unknown>]>([
 	await part(ann, bob);
 	const back = await world.join("bob");
 	const letters = mailbox(back.player).mails.filter(({ subject }) => subject === "未领取的公会奖励");
-	const [chest, donations, activity, demonLord] = [200, 40, 50, 30];
+	const chest = 200;
+	const donations = 40;
+	const activity = 50;
+	const demonLord = 30;
 	expect(letters.map(({ goods }) => goods)).toEqual([
 		expect.arrayContaining([
 			[COINS, chest + donations + activity + demonLord],

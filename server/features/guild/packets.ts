@@ -74,9 +74,16 @@ function listPage({ world, uuid }: Player, guild: Guild) {
 		const [kind, sender] = [catalogue.redBags.find(({ id }) => id === packet.kind), world.players.get(packet.sender)];
 		if (!kind || !sender) return [];
 		return UnionRedBag.of({
-			...{ id: packet.id, type: kind.id, name: kind.name, desc: kind.desc, time: packet.time },
-			...{ sender: roleBase(sender.known), senderPost: memberIn(guild, sender.uuid)?.post ?? 0 },
-			...{ statu: stateOf(packet), bagCnt: packet.shares.length, nowCnt: packet.takers.length },
+			id: packet.id,
+			type: kind.id,
+			name: kind.name,
+			desc: kind.desc,
+			time: packet.time,
+			sender: roleBase(sender.known),
+			senderPost: memberIn(guild, sender.uuid)?.post ?? 0,
+			statu: stateOf(packet),
+			bagCnt: packet.shares.length,
+			nowCnt: packet.takers.length,
 			item: rewardList([[Item.diamonds, kind.diamonds]]),
 		});
 	});
@@ -97,7 +104,12 @@ function offersPage(player: Player) {
 	const rows = catalogue.redBags.map(({ id, name, desc, diamonds, parts, offer }) => {
 		const { buyMsg, item } = paidGift(player, { id, icon: id, offer, formerYuan: offers.get(offer).yuan }, today);
 		return RedBagInfo.of({
-			...{ type: id, index: id, name, desc, bagCnt: parts, buyItem: buyMsg[0] },
+			type: id,
+			index: id,
+			name,
+			desc,
+			bagCnt: parts,
+			buyItem: buyMsg[0],
 			item: rewardList([[Item.diamonds, diamonds]]),
 			reward: item,
 			// What is left of today's.

@@ -17,7 +17,9 @@ type Banner = Pick<Side, "id" | "name" | "flag" | "server" | "rank">;
 const OTHER_SERVERS = texts.names.servers.filter((name) => name !== SERVER_NAME);
 /** This server's computed guilds have the first half of the names, and the first flags. */
 const GUEST_GUILDS = texts.names.guilds.slice(texts.names.guilds.length / 2).map((name, at) => ({
-	...{ id: `guest-${at + 1}`, name, server: OTHER_SERVERS[at % OTHER_SERVERS.length] },
+	id: `guest-${at + 1}`,
+	name,
+	server: OTHER_SERVERS[at % OTHER_SERVERS.length],
 	flag: catalogue.flags[catalogue.flags.length - 1 - at].id,
 }));
 
@@ -28,8 +30,16 @@ const TEAM_SIZE = 5;
 const NEAREST = 3;
 
 export const newHold = ({ uuid, known }: Player): Hold => ({
-	...{ uuid, name: known.name, power: teamPower(known, CombatType.guildWar), stars: STRONGHOLD_STARS },
-	...{ ruinFights: 0, defended: 0, hasNews: false, attacks: 0, merit: 0, starsWon: 0 },
+	uuid,
+	name: known.name,
+	power: teamPower(known, CombatType.guildWar),
+	stars: STRONGHOLD_STARS,
+	ruinFights: 0,
+	defended: 0,
+	hasNews: false,
+	attacks: 0,
+	merit: 0,
+	starsWon: 0,
 });
 
 function sideOf(banner: Banner, players: Player[]): Side {

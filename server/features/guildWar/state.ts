@@ -87,7 +87,9 @@ export const campaignOf = guildState("campaign", () => ({
 
 /** Of all a role's wars, in whichever guild. */
 export const veteranOf = roleState("war veteran", () => ({
-	...{ star: 0, merit: 0, defend: 0 },
+	star: 0,
+	merit: 0,
+	defend: 0,
 	/** How strong the guests are that it meets, measured by its own guild. */
 	challenge: 1,
 	/** The most with which it has fought, on either side. */

@@ -46,8 +46,10 @@ import {
 import { warEnds, warStarts } from "./warTime";
 
 const rules = catalogue.war;
-/** More would not fit a message. */
-const [LOG_LINES, DEFENCE_LINES, PAIRINGS] = [100, 20, 100];
+// More rows would not fit into a message.
+const LOG_LINES = 100;
+const DEFENCE_LINES = 20;
+const PAIRINGS = 100;
 
 function sideNet(side?: Frozen<Side>) {
 	if (!side) return UnionWarTeamNet.of({});
@@ -183,7 +185,12 @@ export function logPage(player: Player, kind: number) {
 	);
 	const lines = told.slice(-LOG_LINES).map(({ time, side, attacker, target, stars, merit, buff, total }) =>
 		UnionWarAtkLogNet.of({
-			...{ upTime: time, ret: 1, star: stars, jifen: merit, buffLv: buff, atkUnionStar: total },
+			upTime: time,
+			ret: 1,
+			star: stars,
+			jifen: merit,
+			buffLv: buff,
+			atkUnionStar: total,
 			unionUuid: sides[side].id,
 			name: sides[side].holds[attacker].name,
 			defName: sides[1 - side].holds[target].name,
@@ -194,8 +201,12 @@ export function logPage(player: Player, kind: number) {
 
 const pairingNet = ([left, right]: readonly Pick<Side, "name" | "rank" | "server">[]) =>
 	UnionWarMatchNet.of({
-		...{ nameLeft: left.name, rankLeft: left.rank, svrNameLeft: left.server },
-		...{ nameRight: right.name, rankRight: right.rank, svrNameRight: right.server },
+		nameLeft: left.name,
+		rankLeft: left.rank,
+		svrNameLeft: left.server,
+		nameRight: right.name,
+		rankRight: right.rank,
+		svrNameRight: right.server,
 	});
 
 /** The first is the own, so a guild without a war is shown none. */
@@ -211,7 +222,10 @@ export function rankingPage(player: Player) {
 	const own = battleFront(player)?.own;
 	const rows = (own ? byMerit(own) : []).map((hold, at) =>
 		UnionWarRankNet.of({
-			...{ uuid: hold.uuid, rank: at + 1, jifen: hold.merit, star: hold.starsWon },
+			uuid: hold.uuid,
+			rank: at + 1,
+			jifen: hold.merit,
+			star: hold.starsWon,
 			roleBase: roleBase(holderOf(player.world, hold).known, hold.power),
 			items: rewardList(tierOf(catalogue.warRanks, { rank: at + 1, value: hold.merit })?.reward ?? []),
 		}),

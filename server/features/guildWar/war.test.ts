@@ -31,11 +31,9 @@ async function attack(client: Client, uuid: string, difficulty: number) {
 /** Ann's guild against that of Bob, who is no match for her. Cat has joined Ann after the start. */
 async function duel() {
 	const world = new TestWorld();
-	const [ann, bob, cat] = [
-		await world.join("ann", "level 70", "vip 2", "diamonds 1000"),
-		await world.join("bob", "level 70", "vip 2", "diamonds 1000"),
-		await world.join("cat", "level 70"),
-	];
+	const ann = await world.join("ann", "level 70", "vip 2", "diamonds 1000");
+	const bob = await world.join("bob", "level 70", "vip 2", "diamonds 1000");
+	const cat = await world.join("cat", "level 70");
 	const [id] = (await ann.ask("CG_UNION_CREATE", "玩具箱", 1, "", 60, 1)).last("GC_UNION_MSG");
 	await bob.ask("CG_UNION_CREATE", "积木堆", 2, "", 60, 1);
 	for (const line of ["war 3", "heroes 60"]) await ann.say(line);

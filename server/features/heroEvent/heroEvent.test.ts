@@ -4,7 +4,10 @@ import { TestWorld } from "../../testing/TestWorld";
 import { countOf } from "../items/bag";
 import { chosenHero, countEliteDraw, featuredHeroes } from "./eliteSummon";
 
-const [ELITE, LOG, GIFTS, LINK] = [154, 155, 156, 157];
+const ELITE = 154;
+const LOG = 155;
+const GIFTS = 156;
+const LINK = 157;
 
 async function start(...commands: string[]) {
 	const world = new TestWorld();

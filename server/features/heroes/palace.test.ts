@@ -5,8 +5,15 @@ import { bagOf, countOf } from "../items/bag";
 import { Item } from "../items/itemData";
 import { heroesOf, type OwnHero } from "./heroes";
 
-const [THREE, FOUR, FIVE, OTHER, GOD, PUPPET] = [103001, 104001, 105004, 205004, 405003, 900009];
-const [STONE, HOURGLASS, FRAGMENT] = [132, 133, 1105004];
+const THREE = 103001;
+const FOUR = 104001;
+const FIVE = 105004;
+const OTHER = 205004;
+const GOD = 405003;
+const PUPPET = 900009;
+const STONE = 132;
+const HOURGLASS = 133;
+const FRAGMENT = 1105004;
 
 async function owning(...commands: string[]) {
 	const ann = await new TestWorld().join("ann", "level 100", `item ${STONE} 8`, `item ${HOURGLASS} 4`);
@@ -42,7 +49,9 @@ test("evolution offers a camp's heroes, and lights the camps whose free heroes s
 test("decomposing gives what its preview showed, once", async () => {
 	const { ann, role, given, held, state } = await owning(`hero ${THREE} 2`, `hero ${FOUR}`, "item 20101");
 	await ann.ask("CG_HERO_EQUIP_PUTON", THREE, given()[0].index, bagOf(role).equip[0].index);
-	const [chosen, before, [exp]] = [named(given()), state(), held(Item.heroExp)];
+	const chosen = named(given());
+	const before = state();
+	const [exp] = held(Item.heroExp);
 	const [, preview] = (await ann.ask("CG_FENJIE", 0, ...chosen)).last("GC_FENJIE");
 	expect(state()).toBe(before);
 	expect(preview.map(({ id }) => id)).toEqual([Item.souls, Item.heroExp, Item.gold, Item.fruit, 20101]);

@@ -52,7 +52,9 @@ function fought(id: number, level: number, life: number) {
 	const attrs = { ...SIZE, [ANTI_BAOJI]: WHOLE };
 	const unit = (side: 0 | 1, cell: number, own: number[][] = []) =>
 		new Unit({ id: 105005, cell, level: 1, star: 5, attrs, skills: own, life }, side, cell + 10 * side);
-	const [caster, fallen, foe] = [unit(0, 2, [[id, level]]), unit(0, 3), unit(1, 2)];
+	const caster = unit(0, 2, [[id, level]]);
+	const fallen = unit(0, 3);
+	const foe = unit(1, 2);
 	const field = { units: [caster, unit(0, 1), fallen, unit(1, 1), unit(1, 3), foe], random: () => 0 };
 	fallen.hp = 0;
 

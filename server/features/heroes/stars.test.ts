@@ -5,7 +5,12 @@ import { bagOf, countOf } from "../items/bag";
 import { Item } from "../items/itemData";
 import { heroesOf, type OwnHero } from "./heroes";
 
-const [THREE, FOUR, FIVE, OTHER_CAMP, GOD, PUPPET] = [103001, 104001, 105004, 204001, 405003, 900005];
+const THREE = 103001;
+const FOUR = 104001;
+const FIVE = 105004;
+const OTHER_CAMP = 204001;
+const GOD = 405003;
+const PUPPET = 900005;
 
 /** A role with these heroes beside those of its start. */
 async function owning(...commands: string[]) {

@@ -6,7 +6,9 @@ import { Item } from "../items/itemData";
 import { addHero, heroesOf, MAX_STAR, ownableHeroes } from "./heroes";
 import { skillNets } from "./records";
 
-const [THREE, FIVE, PUPPET] = [103001, 105004, 900005];
+const THREE = 103001;
+const FIVE = 105004;
+const PUPPET = 900005;
 const { levels, grades } = growth;
 
 /** A role whose newest hero is the one to train. */

@@ -25,7 +25,9 @@ type Way = [panel: number, goods: Goods];
 const MOST_WAYS = 6;
 /** Gold, both kinds of experience, fruits. */
 const IDLE_INCOME = [101, 103, 111, 112];
-const [SOULS, ESSENCE, REFINED_RUNE] = [105, 134, 80006];
+const SOULS = 105;
+const ESSENCE = 134;
+const REFINED_RUNE = 80006;
 
 /** The store's daily, weekly and monthly gifts. */
 const STORE_GIFTS = [PanelId.dailyGifts, PanelId.weeklyGifts, PanelId.monthlyGifts];

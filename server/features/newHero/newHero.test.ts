@@ -7,7 +7,10 @@ import { heroesOf } from "../heroes/heroes";
 import { countOf } from "../items/bag";
 import { descentSource } from "./descent";
 
-const [PRAYER, DESCENT, TASKS, CHESTS] = [161, 162, 164, 165];
+const PRAYER = 161;
+const DESCENT = 162;
+const TASKS = 164;
+const CHESTS = 165;
 const { hero: NEW_HERO, item: TICKET, prayerHeroes } = operations.newHero;
 
 async function start(...commands: string[]) {

@@ -93,8 +93,11 @@ function levelUp(oldLv: number, newLv: number, gifts: Pairs) {
 	const next = Math.min(...byWeight.map(({ lv }) => lv));
 	const news = byWeight.find(({ lv }) => lv <= newLv) ?? byWeight.find(({ lv }) => lv === next);
 	const notice = news && {
-		...{ dialog: news.id, dialogName: news.name, content: news.desc },
-		...{ noticeLv: news.lv, panelId: news.panel },
+		dialog: news.id,
+		dialogName: news.name,
+		content: news.desc,
+		noticeLv: news.lv,
+		panelId: news.panel,
 	};
 	return message("GC_LEVEL_UP", LevelUpData.of({ oldLv, newLv, items: rewardList(gifts), ...notice }));
 }

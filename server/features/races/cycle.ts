@@ -37,7 +37,11 @@ const singles = singleRecharges("cycle singles", PanelId.cyclePayments);
 function singlePage(player: Player) {
 	const amounts = singles.list(player).map(({ id, state, yuan, limit, claimed, reward }) =>
 		SingleDabiaoNet.of({
-			...{ id, state, limitCnt: limit, nowCnt: claimed, item: rewardList(reward) },
+			id,
+			state,
+			limitCnt: limit,
+			nowCnt: claimed,
+			item: rewardList(reward),
 			desc: `单笔充值{1}元||${yuan}`,
 			buyID: offers.all.find((offer) => offer.yuan === yuan)?.id,
 		}),

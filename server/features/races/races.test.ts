@@ -5,7 +5,12 @@ import { TestWorld } from "../../testing/TestWorld";
 import { countOf } from "../items/bag";
 import { awardsOf } from "../player/looks";
 
-const [SUMMONS, SINGLES, SPENDING, CYCLE, CYCLE_SINGLES, CONFETTI] = [171, 173, 174, 181, 185, 152];
+const SUMMONS = 171;
+const SINGLES = 173;
+const SPENDING = 174;
+const CYCLE = 181;
+const CYCLE_SINGLES = 185;
+const CONFETTI = 152;
 const summoned = (times: number) => `count 13 ${times}`;
 const paid = (yuan: number) => `count 39 ${yuan}`;
 

@@ -51,7 +51,10 @@ function race(counter: keyof typeof deeds, span: keyof typeof spans, panel: numb
 	const { share } = spans[span];
 	return {
 		...spans[span],
-		...{ counter, span, panel, subject },
+		counter,
+		span,
+		panel,
+		subject,
 		bands: bandsOf(deeds[counter] * share, share),
 		honours: titles.map((id, i) => ({ id, from: 1, to: TITLED[i] })),
 		board: (world: World) => counts(world, `${counter} ${span}`),

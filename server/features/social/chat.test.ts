@@ -8,7 +8,9 @@ import { TestWorld } from "../../testing/TestWorld";
 async function three() {
 	const world = new TestWorld();
 	const join = (name: string) => world.join(name, "level 20");
-	const [ann, bob, cat] = [await join("ann"), await join("bob"), await join("cat")];
+	const ann = await join("ann");
+	const bob = await join("bob");
+	const cat = await join("cat");
 	return { world, ann, bob, cat, annId: ann.player.uuid, bobId: bob.player.uuid };
 }
 

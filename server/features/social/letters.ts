@@ -17,8 +17,14 @@ const NOTICE_ID = "notice";
 const SAMPLE_GOODS = [101, 102, 111, 112, 117, 118, 201, 203, 20101, 1000004];
 
 const noticeOf = ({ world }: Player): Mail => ({
-	...{ uuid: NOTICE_ID, subject: "公告", sender: "系统", body: texts.notice, goods: [] },
-	...{ time: world.born, isRead: true, isClaimed: true },
+	uuid: NOTICE_ID,
+	subject: "公告",
+	sender: "系统",
+	body: texts.notice,
+	goods: [],
+	time: world.born,
+	isRead: true,
+	isClaimed: true,
 });
 
 // The list shows `senderName` as the row's title.

@@ -159,7 +159,9 @@ export const summonFeature: Feature = {
 		...conversionRules,
 		CG_DRAWCARD_QUERY: (player) => player.send(query(player)),
 		CG_DRAWCARD_OP(player, id, op, _skip, sourceId) {
-			const [type, size, source] = [TABS.find((row) => row.id === id), SIZES[op], sources[sourceId]];
+			const type = TABS.find((row) => row.id === id);
+			const size = SIZES[op];
+			const source = sources[sourceId];
 			demandOpen(player, System.summon);
 			demand(type && size, "没有这种召唤");
 			demand(source && (sourceId === OWN_SOURCE || type === ADVANCED), "活动不存在");

@@ -7,7 +7,9 @@ import { awardsOf } from "../player/looks";
 import { systemDots } from "../town/systems";
 import { clearedBy } from "./floors";
 
-const [DIAMONDS, FRUIT, TICKET] = [102, 112, 163];
+const DIAMONDS = 102;
+const FRUIT = 112;
+const TICKET = 163;
 
 test("a floor pays once, also over a restart", async () => {
 	const world = new TestWorld();

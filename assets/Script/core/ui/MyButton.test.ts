@@ -18,7 +18,11 @@ const sources: Record<string, string> = {
 };
 
 const button = (name: string, x: number, settings: object, selected = false) => ({
-	...{ name, x, y: 300, width: 80, height: 40 },
+	name,
+	x,
+	y: 300,
+	width: 80,
+	height: 40,
 	com: { MyButton: { btConfig: { stateDefault: "off", stateSelect: "on" }, ...settings } },
 	nodes: [{ name: "off" }, { name: "on", active: selected }],
 });

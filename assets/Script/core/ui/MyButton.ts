@@ -168,11 +168,9 @@ export class MyButton extends View({
 	}
 
 	#draw() {
-		const [normal, selected, down] = [
-			this.#state("stateDefault"),
-			this.#state("stateSelect"),
-			this.#state("stateDown"),
-		];
+		const normal = this.#state("stateDefault");
+		const selected = this.#state("stateSelect");
+		const down = this.#state("stateDown");
 		if (selected) selected.active = this.#isSelect;
 		if (down) down.active = this.#isDown;
 		if (normal) normal.active = !selected?.active && !down?.active;

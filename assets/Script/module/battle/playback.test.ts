@@ -32,7 +32,10 @@ afterEach(() => vi.restoreAllMocks());
 
 /** Of its life bar, for who has next to none. */
 const SLIVER = 0.06;
-const [STUN, BURN, ICE, SHIELD] = [501, 502, 505, 524];
+const STUN = 501;
+const BURN = 502;
+const ICE = 505;
+const SHIELD = 524;
 const unit = (pos: number) => GameUnitManager.find(pos) as Fighter;
 const numberOver = (pos: number) => unit(pos).overhead.children.find((node) => node instanceof DamageNumber);
 

@@ -26,8 +26,12 @@ function closeIfAwaited(...names: ScreenName[]) {
 }
 
 const officersWindows: ScreenName[] = [
-	...(["GuildShenqingPanel", "GuildNoticePanel", "GuildgonggaoPanel"] as const),
-	...(["GuildEmailPanel", "GuildruhuiPanel", "GuildFlagListPanel"] as const),
+	"GuildShenqingPanel",
+	"GuildNoticePanel",
+	"GuildgonggaoPanel",
+	"GuildEmailPanel",
+	"GuildruhuiPanel",
+	"GuildFlagListPanel",
 ];
 
 const linesUpForBoss = ({ constructor: type }: Panel) =>

@@ -15,10 +15,24 @@ const inked = (body: string) =>
 		.join("");
 
 export class EmailCom extends View({
-	...{ tabs: TabStripCom, youjianButtonTip: Node, youjianNode: Node, noEmail: Node, haveEmail: Node },
-	...{ youjianScrollView: List, letter: Node, stamp: Node, receiveButton: Button },
-	...{ youjianName: Label, youjianTime: Label, youjianContent: RichText, youjianContentScr: ScrollView },
-	...{ tipReceive: Node, gridScrollView: ItemRowCom, gridPrefab: Prefab, gonggaoNode: Node, gonggaoContent: RichText },
+	tabs: TabStripCom,
+	youjianButtonTip: Node,
+	youjianNode: Node,
+	noEmail: Node,
+	haveEmail: Node,
+	youjianScrollView: List,
+	letter: Node,
+	stamp: Node,
+	receiveButton: Button,
+	youjianName: Label,
+	youjianTime: Label,
+	youjianContent: RichText,
+	youjianContentScr: ScrollView,
+	tipReceive: Node,
+	gridScrollView: ItemRowCom,
+	gridPrefab: Prefab,
+	gonggaoNode: Node,
+	gonggaoContent: RichText,
 }) {
 	#shown?: Letter;
 

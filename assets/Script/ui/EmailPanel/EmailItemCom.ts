@@ -15,8 +15,15 @@ function envelopeOf(mail: MailNet) {
 }
 
 export class EmailItemCom extends View({
-	...{ youjianName: Label, youjianTime: Label, envelope: Sprite, unread: Node, claimed: Node },
-	...{ youjianBg: Node, youjianselect: Node, youjianReadStatus: Node, youjianReceive: Node },
+	youjianName: Label,
+	youjianTime: Label,
+	envelope: Sprite,
+	unread: Node,
+	claimed: Node,
+	youjianBg: Node,
+	youjianselect: Node,
+	youjianReadStatus: Node,
+	youjianReceive: Node,
 }) {
 	#uuid = "";
 

@@ -14,7 +14,9 @@ import {
 } from "../../net/NetData";
 import { ItemDefine } from "../bag/ItemDefine";
 
-export const [PLAINEST_RUNE, CHAOS_RUNE, REFINED_RUNE] = [80001, 80005, 80006];
+export const PLAINEST_RUNE = 80001;
+export const CHAOS_RUNE = 80005;
+export const REFINED_RUNE = 80006;
 
 /** A rune and where it is: worn at `pos` of a hero, or in the bag. */
 export type PlacedRune = RefineFuwenList;

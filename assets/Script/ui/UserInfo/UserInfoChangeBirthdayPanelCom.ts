@@ -13,8 +13,11 @@ const USUAL = { year: 2000, month: 1, day: 1 };
 const range = (first: number, last: number) => Array.from({ length: last - first + 1 }, (_, i) => first + i);
 
 export class UserInfoChangeBirthdayPanelCom extends View({
-	...{ years: ChoiceListCom, months: ChoiceListCom, days: ChoiceListCom },
-	...{ sign: Label, cost: ChangeCostCom },
+	years: ChoiceListCom,
+	months: ChoiceListCom,
+	days: ChoiceListCom,
+	sign: Label,
+	cost: ChangeCostCom,
 }) {
 	selectYear = 0;
 	selectMonth = 0;

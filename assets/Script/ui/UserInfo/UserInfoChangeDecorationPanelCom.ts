@@ -14,9 +14,18 @@ import { UserInfoUserTitleItemCom } from "./UserInfoUserTitleItemCom";
 
 /** The looks of one kind, and a mirror in which the chosen one is tried on. */
 export class UserInfoChangeDecorationPanelCom extends View({
-	...{ tabs: TabStripCom, heads: List, titles: List, mirror: Node },
-	...{ stand: FigureStandCom, bigHead: PlayerHeadCom, bigTitle: TitlePlateCom },
-	...{ lookName: Label, intro: Label, gains: Label, noGains: Node, apply: Button },
+	tabs: TabStripCom,
+	heads: List,
+	titles: List,
+	mirror: Node,
+	stand: FigureStandCom,
+	bigHead: PlayerHeadCom,
+	bigTitle: TitlePlateCom,
+	lookName: Label,
+	intro: Label,
+	gains: Label,
+	noGains: Node,
+	apply: Button,
 }) {
 	#chosen = 0;
 

@@ -18,9 +18,20 @@ export interface About {
 }
 
 export class UserInfoTipsPanelCom extends View({
-	...{ titleBlock: Node, plate: TitlePlateCom, gains: Label, desc: Label, activate: Node },
-	...{ guildBlock: Node, flag: Sprite, guildName: Label, lv: Label, leader: Label, members: Label, joinLv: Label },
-	...{ notice: Label, apply: Node },
+	titleBlock: Node,
+	plate: TitlePlateCom,
+	gains: Label,
+	desc: Label,
+	activate: Node,
+	guildBlock: Node,
+	flag: Sprite,
+	guildName: Label,
+	lv: Label,
+	leader: Label,
+	members: Label,
+	joinLv: Label,
+	notice: Label,
+	apply: Node,
 }) {
 	show({ title, guild }: About, close: () => void) {
 		this.titleBlock.active = !!title;

@@ -5,8 +5,12 @@ import { UserInfoControl } from "./UserInfoControl";
 import type { Offer } from "./UserInfoHandItemCom";
 
 export class UserInfoUserTitleItemCom extends View({
-	...{ checkmark: Node, plate: TitlePlateCom, desc: Label },
-	...{ wear: Node, worn: Node, lock: Node },
+	checkmark: Node,
+	plate: TitlePlateCom,
+	desc: Label,
+	wear: Node,
+	worn: Node,
+	lock: Node,
 }) {
 	show({ kind, look, isChosen, isWorn, choose }: Offer) {
 		this.checkmark.active = isChosen;

@@ -13,11 +13,28 @@ const starts = [
 ];
 
 export class JWShenYuanCom extends View({
-	...{ body: Node, stand: Node, btnHelp: Node, btnBegin: Node, btnRewardDetail: Node },
-	...{ lblCurLv: Label, lblBeginLv: Label, lblPassLv: Label },
-	...{ rankBox: Node, lblRank: Label, rankMyBox: Node, rankRewardBox: ItemRowCom },
-	...{ firstCard: Node, btnFirstGet: Node, firstRewardBox: ItemRowCom, lblfirstLeftCnt: RichText },
-	...{ btnZhu: Node, btnZhu2: Node, plus: Node, heroZhu: HeroRowCom, lentPower: Node, ft_zhanli: Label },
+	body: Node,
+	stand: Node,
+	btnHelp: Node,
+	btnBegin: Node,
+	btnRewardDetail: Node,
+	lblCurLv: Label,
+	lblBeginLv: Label,
+	lblPassLv: Label,
+	rankBox: Node,
+	lblRank: Label,
+	rankMyBox: Node,
+	rankRewardBox: ItemRowCom,
+	firstCard: Node,
+	btnFirstGet: Node,
+	firstRewardBox: ItemRowCom,
+	lblfirstLeftCnt: RichText,
+	btnZhu: Node,
+	btnZhu2: Node,
+	plus: Node,
+	heroZhu: HeroRowCom,
+	lentPower: Node,
+	ft_zhanli: Label,
 }) {
 	show(data?: LianyuDataNet) {
 		this.body.active = !!data;

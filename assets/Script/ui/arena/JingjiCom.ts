@@ -23,9 +23,14 @@ function kingTime({ state, clock }: Activity) {
 }
 
 export class JingjiCom extends View({
-	...{ guanjunNode: Node, wangzheNode: Node, zhanshenNode: Node },
-	...{ guanJunBattle: Node, wangZheBattle: Node, zhanShenBattle: Node },
-	...{ love_times: Label, double: Node },
+	guanjunNode: Node,
+	wangzheNode: Node,
+	zhanshenNode: Node,
+	guanJunBattle: Node,
+	wangZheBattle: Node,
+	zhanShenBattle: Node,
+	love_times: Label,
+	double: Node,
 }) {
 	override onEnable() {
 		this.zhanshenNode.get("mostRank", Label).string = `${LOWEST_RANK}`;

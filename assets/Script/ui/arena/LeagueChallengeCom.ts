@@ -27,8 +27,12 @@ function isTeamOutgrown() {
 
 /** Three opponents, and the season's chests. */
 export class LeagueChallengeCom extends View({
-	...{ time_label: CountdownCom, free: Label, skip: Toggle, cm_btn_BanTou1: Sprite },
-	...{ opponents: Node, chests: BoxBarCom },
+	time_label: CountdownCom,
+	free: Label,
+	skip: Toggle,
+	cm_btn_BanTou1: Sprite,
+	opponents: Node,
+	chests: BoxBarCom,
 }) {
 	draw() {
 		const { season, freeLeft, fights, chests, opponents = [], ticket } = LeagueData;

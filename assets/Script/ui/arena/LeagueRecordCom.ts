@@ -18,8 +18,14 @@ const outcomes: Record<number, { text: string; isWon: boolean } | undefined> = {
 };
 
 export class LeagueRecordCom extends View({
-	...{ seal: Sprite, outcome: Label, vs_label: Label, head: PlayerHeadCom, nick: Label, time: Label },
-	...{ change: Label, btn_video: Node },
+	seal: Sprite,
+	outcome: Label,
+	vs_label: Label,
+	head: PlayerHeadCom,
+	nick: Label,
+	time: Label,
+	change: Label,
+	btn_video: Node,
 }) {
 	show({ identity, roleBase, result, jifenChange, time }: JJC_RECORD) {
 		const outcome = outcomes[result];

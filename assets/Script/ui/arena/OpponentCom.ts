@@ -11,8 +11,16 @@ const DROP = 90;
 
 /** An opponent of the league, on a pedestal. A new one drops in from above. */
 export class OpponentCom extends View({
-	...{ present: Node, stand: FigureStandCom, feet: Node, head: PlayerHeadCom },
-	...{ nick: Label, place: Label, points: Label, power: Label, btnFree: Node, btnTicket: PriceCom },
+	present: Node,
+	stand: FigureStandCom,
+	feet: Node,
+	head: PlayerHeadCom,
+	nick: Label,
+	place: Label,
+	points: Label,
+	power: Label,
+	btnFree: Node,
+	btnTicket: PriceCom,
 }) {
 	#shown?: string;
 

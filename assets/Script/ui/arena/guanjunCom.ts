@@ -27,10 +27,20 @@ function rank_item_render(row: Node, { rank, jifen, worshipCnt, worshipState, ro
 }
 
 export class guanjunCom extends View({
-	...{ head_sprite_node: PlayerHeadCom, ownName: Label, zhandouli_node: Label, rank_node: Label, score: Label },
-	...{ btn_item: TabStripCom, btn_record: Node, btn_help: Node, list: List, ownRow: Node },
-	...{ item_chanellange_node: LeagueChallengeCom, item_rank_node: Node },
-	...{ item_dayprize_node: LeaguePrizeCom, item_seasonprize_node: LeaguePrizeCom },
+	head_sprite_node: PlayerHeadCom,
+	ownName: Label,
+	zhandouli_node: Label,
+	rank_node: Label,
+	score: Label,
+	btn_item: TabStripCom,
+	btn_record: Node,
+	btn_help: Node,
+	list: List,
+	ownRow: Node,
+	item_chanellange_node: LeagueChallengeCom,
+	item_rank_node: Node,
+	item_dayprize_node: LeaguePrizeCom,
+	item_seasonprize_node: LeaguePrizeCom,
 }) {
 	open(owner: Pick<Owner, "own" | "watch">) {
 		owner.watch(LeagueData.changed, () => this.#drawOwn());

@@ -31,8 +31,19 @@ function drawGuard(place: Node, guard?: ThroneMonster) {
 }
 
 export class zhanshenFightCom extends View({
-	...{ have_node: Node, vacant: Node, head: PlayerHeadCom, nick: Label, ribbon: Node, throneName: Label },
-	...{ attack: Label, life: Label, guards: Node, evolved: RichText, need: RichText, options: Node, btnFight: Node },
+	have_node: Node,
+	vacant: Node,
+	head: PlayerHeadCom,
+	nick: Label,
+	ribbon: Node,
+	throneName: Label,
+	attack: Label,
+	life: Label,
+	guards: Node,
+	evolved: RichText,
+	need: RichText,
+	options: Node,
+	btnFight: Node,
 }) {
 	show(id: number, throne: ChosenThrone) {
 		const { holder, isKing, attrs, monsterShow, nowEvolveCnt } = throne;

@@ -3,7 +3,13 @@
 /** The speaker's body, and the words. */
 export type Line = readonly [body: number, words: string];
 
-const [GUIDE, GUARD, SKULL, MAGE, COUNTESS, ROOSTER, MOUSE] = [304002, 204003, 103001, 205004, 105004, 602001, 601002];
+const GUIDE = 304002;
+const GUARD = 204003;
+const SKULL = 103001;
+const MAGE = 205004;
+const COUNTESS = 105004;
+const ROOSTER = 602001;
+const MOUSE = 601002;
 
 export const stories = {
 	/** The team is on its way. */

@@ -9,8 +9,14 @@ import { jobOf } from "./BountyRules";
 
 /** What a bounty's paper says. A tap on its prize offers the other one. */
 export class BountyNoteCom extends View({
-	...{ picture: Sprite, stars: Node, title: Label, duration: Node, hours: Label },
-	...{ swap: Node, prize: ItemRowCom, double: Node },
+	picture: Sprite,
+	stars: Node,
+	title: Label,
+	duration: Node,
+	hours: Label,
+	swap: Node,
+	prize: ItemRowCom,
+	double: Node,
 }) {
 	show({ taskID, name, star, needTime }: Bounty) {
 		const prize = BountyData.prizeOf(star);

@@ -42,8 +42,13 @@ function refreshPrice(): Price {
 export class RewordPanel extends Panel {
 	override preUrl = "Prefab/bounty/RewordPre";
 	override view = View({
-		...{ list: List, waiting: Label, renewal: CountdownCom, double: Node },
-		...{ refresh: PriceCom, claimAll: Button, more: Node },
+		list: List,
+		waiting: Label,
+		renewal: CountdownCom,
+		double: Node,
+		refresh: PriceCom,
+		claimAll: Button,
+		more: Node,
 	});
 	override hides: Fixture[] = ["head", "bar", "money"];
 	#drawn?: string;

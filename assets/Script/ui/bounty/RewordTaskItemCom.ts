@@ -14,8 +14,14 @@ import { hurryPrice } from "./BountyRules";
 
 /** A bounty on the board: waiting, under way or done. */
 export class RewordTaskItemCom extends View({
-	...{ note: BountyNoteCom, team: Node, hint: Label, time: CountdownCom, stamp: Node },
-	...{ send: Node, hurry: PriceCom, claim: Node },
+	note: BountyNoteCom,
+	team: Node,
+	hint: Label,
+	time: CountdownCom,
+	stamp: Node,
+	send: Node,
+	hurry: PriceCom,
+	claim: Node,
 }) {
 	show(bounty: Bounty) {
 		const { taskID, ends, heroIndex } = bounty;

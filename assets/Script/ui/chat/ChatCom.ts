@@ -20,10 +20,24 @@ const keyOf = (line: ChatEntry) => ("roleBase" in line ? `${line.roleBase.uuid} 
 /** The tabs and the lists of the chat screen. */
 export class ChatCom extends View({
 	tab: ToggleGroup,
-	...{ chatbg: Node, chatContent: Node, sys: Node, siliaochatbg: Node, siliaoContent: Node, inputRow: Node },
-	...{ allChatList: List, sysChatList: List, friendChatList: List, headlist: List },
-	...{ chatSrc: ScrollView, siliaochatSrc: ScrollView },
-	...{ middleCat: Node, nospeed: Node, nobody: Node, noread: Node, tixing: Node, stand: Node },
+	chatbg: Node,
+	chatContent: Node,
+	sys: Node,
+	siliaochatbg: Node,
+	siliaoContent: Node,
+	inputRow: Node,
+	allChatList: List,
+	sysChatList: List,
+	friendChatList: List,
+	headlist: List,
+	chatSrc: ScrollView,
+	siliaochatSrc: ScrollView,
+	middleCat: Node,
+	nospeed: Node,
+	nobody: Node,
+	noread: Node,
+	tixing: Node,
+	stand: Node,
 }) {
 	#lines: ChatEntry[] = [];
 	#partners: RoleBase[] = [];

@@ -103,7 +103,9 @@ export function linkIn<Name extends Kind>(text: string, name: Name) {
 	return found?.name === name ? (found.values as Values<Name, string>) : undefined;
 }
 
-const [RUNE, ITEM, EQUIPMENT] = [1, 2, 3];
+const RUNE = 1;
+const ITEM = 2;
+const EQUIPMENT = 3;
 const colorOf = (quality: number) => colors[Math.min(quality, colors.length - 1)];
 
 export function itemLink(owner: string, item: ItemData, translate: Translate) {

@@ -27,9 +27,21 @@ const whenSaid = (time: number) =>
 /** One message: a head and a speech bubble, the player's own on the right. */
 export class ChatListItem extends View({
 	time: Label,
-	...{ headBox: PlayerHeadCom, body: Node, nameBox: Node, txtName: Label, sex: Sprite, boxVip: Node },
-	...{ titleimg: Node, titleName: Label, iconLanzuan: Node, iconNLanzuan: Node },
-	...{ bg1: Node, bg2: Node, diandian: Node, txtContent: RichText, links: RichTextEvent },
+	headBox: PlayerHeadCom,
+	body: Node,
+	nameBox: Node,
+	txtName: Label,
+	sex: Sprite,
+	boxVip: Node,
+	titleimg: Node,
+	titleName: Label,
+	iconLanzuan: Node,
+	iconNLanzuan: Node,
+	bg1: Node,
+	bg2: Node,
+	diandian: Node,
+	txtContent: RichText,
+	links: RichTextEvent,
 }) {
 	data?: CHAT_ITEM;
 	/** The line whose head is under the finger; the row may show another by the time that it lets go. */

@@ -1,7 +1,10 @@
 import { store } from "../../core/Store";
 
 export const FriendConstant = store(() => ({
-	...({ FRIEND: 0, GIFT: 1, APPLY: 2, BLACK: 3 } as const),
+	FRIEND: 0,
+	GIFT: 1,
+	APPLY: 2,
+	BLACK: 3,
 
 	/** Uuids. */
 	blackList: new Set<string>(),

@@ -21,8 +21,13 @@ export interface Rank {
 }
 
 export class RankRowCom extends View({
-	...{ checkmark: Node, mark: RankMarkCom, head: PlayerHeadCom },
-	...{ nick: Label, note: Label, caption: Label, value: Label },
+	checkmark: Node,
+	mark: RankMarkCom,
+	head: PlayerHeadCom,
+	nick: Label,
+	note: Label,
+	caption: Label,
+	value: Label,
 }) {
 	show({ rank, name, player, note = "", caption = "", value, isOwn = false, onHead }: Rank) {
 		this.checkmark.active = isOwn;

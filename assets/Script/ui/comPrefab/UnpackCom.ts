@@ -20,7 +20,9 @@ async function leap(script: Script, thing: Node, from: Point, delay: number) {
 	const { scaleX, scaleY } = displacement.rest;
 	displacement.hide();
 	await script.wait(delay);
-	const [x, y, shrink] = [from.x - thing.x, from.y - thing.y, AS_SMALL_AS - 1];
+	const x = from.x - thing.x;
+	const y = from.y - thing.y;
+	const shrink = AS_SMALL_AS - 1;
 	const offsets = { x, y, scaleX: scaleX * shrink, scaleY: scaleY * shrink, arc: HEIGHT };
 	await script.tween(displacement.play(offsets, false, TIMES.leap, "sineOut"));
 }

@@ -63,7 +63,9 @@ export function fly(owner: ScriptOwner, flight: Flight) {
 		const aside = { x: reach * Math.cos(index * GOLDEN_ANGLE), y: reach * Math.sin(index * GOLDEN_ANGLE) };
 		const state = { burst: scatter > 0 ? 0 : 1, way: 0 };
 		const place = () => {
-			const [start, end, { burst, way }] = [from(), to(), state];
+			const start = from();
+			const end = to();
+			const { burst, way } = state;
 			const along = (axis: "x" | "y", share: number) =>
 				(start[axis] + aside[axis] * burst) * (1 - share) + end[axis] * share;
 			thing.position = layer.fromStage({

@@ -20,18 +20,22 @@ const SAYINGS = [
 ];
 
 export class FuBenPanelCom extends View({
-	...{ fubenTypeBtn: TabStripCom, helpBtn: Node, imgIcon: Sprite, saying: Label, trail: [Node] },
-	...{
-		leveLabel: Label,
-		power: Label,
-		gridLayout: ItemRowCom,
-		double: Node,
-		closed: Node,
-		tipLabel: Label,
-		numberLabel: Label,
-		freeLabel: Label,
-	},
-	...{ challengeBtn: Node, benLabel: Label, price: PriceCom },
+	fubenTypeBtn: TabStripCom,
+	helpBtn: Node,
+	imgIcon: Sprite,
+	saying: Label,
+	trail: [Node],
+	leveLabel: Label,
+	power: Label,
+	gridLayout: ItemRowCom,
+	double: Node,
+	closed: Node,
+	tipLabel: Label,
+	numberLabel: Label,
+	freeLabel: Label,
+	challengeBtn: Node,
+	benLabel: Label,
+	price: PriceCom,
 }) {
 	showKind(type: number) {
 		const { imgIcon } = this;

@@ -23,7 +23,10 @@ export class CycleGoalsCom extends View({ list: List, total: Label }) {
 		this.total.string = LangManager.getLangArg(total, [amount]);
 		const rows = steps.map(({ id, needCnt: need, state, desc: text, item: items }) => ({
 			...goalOf(state),
-			...{ text, need, items, panelID },
+			text,
+			need,
+			items,
+			panelID,
 			progress: Math.min(amount, need),
 			claim: () => Msg.CG_ABS_XS_REACH_GET(entry.id, id),
 		}));

@@ -12,7 +12,11 @@ export class CycleSinglesCom extends View({ list: List }) {
 	show([amounts]: Answer<"GC_ABS_XS_SINGLE_REACH_QUERY">, entry: YunYingFuncNet) {
 		const rows = amounts.map(({ id, state, desc: text, nowCnt: progress, limitCnt: need, item: items }) => ({
 			...goalOf(state),
-			...{ text, progress, need, items, panelID: PanelId.recharge },
+			text,
+			progress,
+			need,
+			items,
+			panelID: PanelId.recharge,
 			claim: () => Msg.CG_ABS_XS_SINGLE_REACH_GET(entry.id, id),
 		}));
 		this.list.setRows(rows.sort(claimableFirst), GoalRowCom);

@@ -10,9 +10,15 @@ import { DanmuData } from "./DanmuData";
 const LANES = [238, 194, 150, 106];
 /** Pixels a millisecond. All fly alike, so none overtakes another. */
 const SPEED = 0.16;
-const [GAP, PAD, HIGH] = [80, 16, 40];
-/** In milliseconds: between two old comments, and between two rounds of them. */
-const [BEAT, BETWEEN, REST] = [200, 1400, 12_000];
+const GAP = 80;
+const PAD = 16;
+const HIGH = 40;
+/** In milliseconds. How often a free lane gets its next comment. */
+const BEAT = 200;
+/** In milliseconds: between two old comments. */
+const BETWEEN = 1400;
+/** In milliseconds: between two rounds of the old comments. */
+const REST = 12_000;
 
 /** Lets the comments fly over its layer: the new ones at once, the older ones in rounds. */
 export class bullet extends Component {

@@ -45,9 +45,15 @@ function drawRank(row: Node, place: BillboardItemNet) {
 export class MozhuPanel extends Panel {
 	override preUrl = "Prefab/MozhuPanel/moZhuPre";
 	override view = View({
-		...{ skNode: Skeleton, btnBattle: Node, btnBossReward: Node, btnGhReward: Node },
-		...{ txtStartCountDown: CountdownCom, txtCountDown: CountdownCom },
-		...{ toggleTab: TabStripCom, scrollRankList: List, txtMyRank: Label },
+		skNode: Skeleton,
+		btnBattle: Node,
+		btnBossReward: Node,
+		btnGhReward: Node,
+		txtStartCountDown: CountdownCom,
+		txtCountDown: CountdownCom,
+		toggleTab: TabStripCom,
+		scrollRankList: List,
+		txtMyRank: Label,
 	});
 	override hides: Fixture[] = ["head", "bar"];
 

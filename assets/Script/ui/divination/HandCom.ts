@@ -6,7 +6,9 @@ import { HeroBookItemCom } from "../HeroListPanel/HeroBookItemCom";
 
 export const HAND_SIZE = 7;
 export const HAND_SCALE = 0.72;
-const [SPACING, ROW_Y, LIFT] = [118, -246, 20];
+const SPACING = 118;
+const ROW_Y = -246;
+const LIFT = 20;
 /** A finger that moves less has tapped. */
 const DRAG_FROM = 14;
 

@@ -23,7 +23,9 @@ test("heroes take their job's row, then any cell, the reinforcement's last", () 
 });
 
 test("a swap brings no resonance hero to the reinforcement's cell, and no bond hero off it", () => {
-	const [resonating, plain, spare] = [hero(1, 2, { isGongMing: 1 }), hero(2), hero(3)];
+	const resonating = hero(1, 2, { isGongMing: 1 });
+	const plain = hero(2);
+	const spare = hero(3);
 	const lineUp = lineUpOf(resonating, plain);
 	lineUp.put(10, { hero: spare });
 	expect(lineUp.swap(spare, 4, [])).toBe("共鸣英雄不能上阵援军");

@@ -7,8 +7,15 @@ import { ButtonFace } from "../kit/ButtonFace";
 const MOST_HEARTS = 12;
 
 export class FriendCom extends View({
-	...{ tabs: TabStripCom, list: List, footers: Node, deleteBtn: Node, cancelBtn: Node, receiveBtn: ButtonFace },
-	...{ points: Node, hearts: Node, heartCount: Label },
+	tabs: TabStripCom,
+	list: List,
+	footers: Node,
+	deleteBtn: Node,
+	cancelBtn: Node,
+	receiveBtn: ButtonFace,
+	points: Node,
+	hearts: Node,
+	heartCount: Label,
 }) {
 	/** A heart for each that can be collected in a day; those collected are lit. */
 	showHearts(collected: number, most: number) {

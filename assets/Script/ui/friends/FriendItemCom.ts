@@ -29,9 +29,20 @@ function presence({ online, logoutSecond }: FriendNet) {
 }
 
 export class FriendItemCom extends View({
-	...{ head: PlayerHeadCom, nameLabel: Label, powerCount: Label, statuLabel: Label, halo: Node, gift: Node },
-	...{ groups: Node, givingBtn: Button, chatBtn: Node, deleteBtn: Node, notReplyBtn: ButtonFace, replyBtn: Button },
-	...{ addBtn: Node, waitBtn: Node },
+	head: PlayerHeadCom,
+	nameLabel: Label,
+	powerCount: Label,
+	statuLabel: Label,
+	halo: Node,
+	gift: Node,
+	groups: Node,
+	givingBtn: Button,
+	chatBtn: Node,
+	deleteBtn: Node,
+	notReplyBtn: ButtonFace,
+	replyBtn: Button,
+	addBtn: Node,
+	waitBtn: Node,
 }) {
 	#player!: FriendNet;
 

@@ -39,7 +39,9 @@ export function pickAllToBag(cells: readonly Node[]) {
 	for (const cell of cells)
 		for (const { imgIcon } of cell.getComponentsInChildren(GridCom))
 			fly(bar, {
-				...{ picture: imgIcon.path, size: CELL_PICTURE, layer: Global.loadingLayer },
+				picture: imgIcon.path,
+				size: CELL_PICTURE,
+				layer: Global.loadingLayer,
 				from: cell.toStage(cell.middle),
 				to: bar.com.buttonOf(BAG_TAB),
 				time: MathUtils.getRamdomInt(800, 1400),

@@ -19,11 +19,29 @@ const isDouble = (system: number) => (RoleSystemDefiine.getRolesystem(system)?.d
 
 /** Draws the idle stage's HUD. */
 export class guajiCom extends View({
-	...{ mapNma: Label, guanqia: Label, minmapbg: Node, rank: Node, zhanbao: Node, task: Node, tisheng: Node },
-	...{ zhandouBox: Node, zhandoubtn: Node, zhandouBg: Sprite, zhandouLabel: Label, saodang: Node },
-	...{ guajiTimebtn: Node, timeBox: Node, timeBar: ProgressBar, t3: CountdownCom },
-	...{ tgBox: Node, tgReword: Node, tongguanyl: Node, lineReward: Node },
-	...{ right: Node, xst1: Label, xuanshangBar: ProgressBar },
+	mapNma: Label,
+	guanqia: Label,
+	minmapbg: Node,
+	rank: Node,
+	zhanbao: Node,
+	task: Node,
+	tisheng: Node,
+	zhandouBox: Node,
+	zhandoubtn: Node,
+	zhandouBg: Sprite,
+	zhandouLabel: Label,
+	saodang: Node,
+	guajiTimebtn: Node,
+	timeBox: Node,
+	timeBar: ProgressBar,
+	t3: CountdownCom,
+	tgBox: Node,
+	tgReword: Node,
+	tongguanyl: Node,
+	lineReward: Node,
+	right: Node,
+	xst1: Label,
+	xuanshangBar: ProgressBar,
 }) {
 	showdata() {
 		const { mapName, nodeName, needLv, xushang, xushangMax, untilFull, maxTime } = GuajiContro;

@@ -31,7 +31,10 @@ export class guideCom extends View({
 	/** Lights the spot, if there is one. The bubble stands at place `dialog`; else beside the spot, or the speaker. */
 	light(spot: Node | undefined, dialog: number) {
 		const { x, y, width, height } = spot ?? { x: 0, y: 0, width: 0, height: 0 };
-		const [left, right, bottom, top] = [x - width / 2, x + width / 2, y - height / 2, y + height / 2];
+		const left = x - width / 2;
+		const right = x + width / 2;
+		const bottom = y - height / 2;
+		const top = y + height / 2;
 		const shades = [
 			[-FAR, top, FAR, FAR],
 			[-FAR, -FAR, FAR, bottom],

@@ -10,8 +10,14 @@ const NAMES = ["小小心意", "热心捐助", "倾囊相助"];
 
 /** One kind of donation. */
 export class GuildGiftCom extends View({
-	...{ checkmark: Node, toy: Sprite, title: Label, coin: Sprite, coins: Label, exp: Label },
-	...{ give: PriceCom, given: Node },
+	checkmark: Node,
+	toy: Sprite,
+	title: Label,
+	coin: Sprite,
+	coins: Label,
+	exp: Label,
+	give: PriceCom,
+	given: Node,
 }) {
 	show({ type, needCost, unionContr, unionExp, state }: UnionDonate, give: () => void) {
 		this.toy.path = `image/guildCamp/gift${type}`;

@@ -12,8 +12,14 @@ export function drawExp(bar: ProgressBar, text: Label, exp: number, maxExp: numb
 
 /** The own guild's flag, name, president, level, members and notice. */
 export class GuildHeadCom extends View({
-	...{ flagIcon: Sprite, conName: Label, expbar: ProgressBar },
-	...{ t2: Label, t3: Label, t4: Label, t5: Label, t6: Label },
+	flagIcon: Sprite,
+	conName: Label,
+	expbar: ProgressBar,
+	t2: Label,
+	t3: Label,
+	t4: Label,
+	t5: Label,
+	t6: Label,
 }) {
 	override onEnable() {
 		this.watch(GuildManage.changed, () => {

@@ -8,8 +8,16 @@ import { colors } from "../kit/styles";
 import { flagPicture } from "./GuildHeadCom";
 
 export class GuildListItemCom extends View({
-	...{ flag: Sprite, title: Label, level: Label, president: Label, notice: Label },
-	...{ places: ProgressBar, members: Label, needs: Label, apply: Button, cancel: Node },
+	flag: Sprite,
+	title: Label,
+	level: Label,
+	president: Label,
+	notice: Label,
+	places: ProgressBar,
+	members: Label,
+	needs: Label,
+	apply: Button,
+	cancel: Node,
 }) {
 	show({ unionUuid, bannerID, name, lv, presidentName, notice, curCnt, maxCnt, needLv, isApply }: UnionMsg) {
 		const isTooYoung = Hero.roleBase.lv < needLv;

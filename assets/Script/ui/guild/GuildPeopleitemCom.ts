@@ -10,8 +10,16 @@ import { colors } from "../kit/styles";
 import { POST_NAMES, Post } from "./GuildRules";
 
 export class GuildPeopleitemCom extends View({
-	...{ checkmark: Node, face: PlayerHeadCom, nick: Label, post: Node, power: Label, presence: Label },
-	...{ today: Label, total: Label, activity: Label, btn1: Node },
+	checkmark: Node,
+	face: PlayerHeadCom,
+	nick: Label,
+	post: Node,
+	power: Label,
+	presence: Label,
+	today: Label,
+	total: Label,
+	activity: Label,
+	btn1: Node,
 }) {
 	/** Without `openMenu` its button is unseen, and keeps its room. */
 	show(

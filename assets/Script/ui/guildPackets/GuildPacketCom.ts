@@ -9,8 +9,15 @@ import { PacketState } from "./PacketRules";
 
 /** A packet that somebody has sent. */
 export class GuildPacketCom extends View({
-	...{ paper: Sprite, head: PlayerHeadCom, nick: Label, title: Label, wish: Label },
-	...{ seal: Node, outcome: Label, diamonds: Label, left: Label },
+	paper: Sprite,
+	head: PlayerHeadCom,
+	nick: Label,
+	title: Label,
+	wish: Label,
+	seal: Node,
+	outcome: Label,
+	diamonds: Label,
+	left: Label,
 }) {
 	show(packet: UnionRedBag) {
 		const { id, type, sender, name, desc, statu, bagCnt, nowCnt, item } = packet;

@@ -8,8 +8,13 @@ import { ShopDefine } from "../shop/ShopDefine";
 
 /** A packet that the player can send. */
 export class GuildPacketOfferCom extends View({
-	...{ paper: Sprite, title: Label, diamonds: Label, shares: Label },
-	...{ thanks: ItemRowCom, left: Label, pay: Button },
+	paper: Sprite,
+	title: Label,
+	diamonds: Label,
+	shares: Label,
+	thanks: ItemRowCom,
+	left: Label,
+	pay: Button,
 }) {
 	show({ type, name, item, bagCnt, reward, maxSendCnt, buyItem }: RedBagInfo) {
 		this.paper.path = `image/guildPacket/closed${type}`;

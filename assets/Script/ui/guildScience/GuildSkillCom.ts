@@ -8,9 +8,19 @@ import { PriceCom } from "../bag/PriceCom";
 import { readBanner } from "./ScienceRules";
 
 export class GuildSkillCom extends View({
-	...{ toy: Sprite, shine: Node, title: Label, level: ProgressBar, levelText: Label },
-	...{ attr: Label, now: Label, next: Label, arrow: Node },
-	...{ prices: [PriceCom], raise: Node, closed: Label, lock: Node },
+	toy: Sprite,
+	shine: Node,
+	title: Label,
+	level: ProgressBar,
+	levelText: Label,
+	attr: Label,
+	now: Label,
+	next: Label,
+	arrow: Node,
+	prices: [PriceCom],
+	raise: Node,
+	closed: Label,
+	lock: Node,
 }) {
 	#shown?: UnionTechnology;
 

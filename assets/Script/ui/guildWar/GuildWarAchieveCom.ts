@@ -12,7 +12,11 @@ function rowsOf(kind: number) {
 	if (goals?.kind !== kind) return undefined;
 	const rows = goals.list.map(
 		({ id, title, state, cnt, maxCnt, item }): GoalRow => ({
-			...{ ...goalOf(state), text: title, progress: cnt, need: maxCnt, items: item },
+			...goalOf(state),
+			text: title,
+			progress: cnt,
+			need: maxCnt,
+			items: item,
 			claim: () => Msg.CG_UNION_WAR_CHENGJIU_GET(kind, id),
 		}),
 	);

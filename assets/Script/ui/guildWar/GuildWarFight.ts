@@ -21,9 +21,20 @@ const RUIN_DIFFICULTY = 3;
 export class GuildWarFight extends TipsPanel {
 	override preUrl = "Prefab/Guild/GuildWar/GuildWarFight";
 	override view = View({
-		...{ title: Label, plinth: Sprite, image: Sprite, xingxing: Node, fangyu_label: Label, whose: Label },
-		...{ zhanli_label: Label, enemy_node: HeroRowCom, prize_node: ItemRowCom, prizeNote: Node },
-		...{ first: Node, again: Node, feixu_label: Label, raid: ButtonFace },
+		title: Label,
+		plinth: Sprite,
+		image: Sprite,
+		xingxing: Node,
+		fangyu_label: Label,
+		whose: Label,
+		zhanli_label: Label,
+		enemy_node: HeroRowCom,
+		prize_node: ItemRowCom,
+		prizeNote: Node,
+		first: Node,
+		again: Node,
+		feixu_label: Label,
+		raid: ButtonFace,
 	});
 
 	override onShow() {

@@ -39,9 +39,24 @@ function drawSide(node: Node, { bannerID, name, svrName, star }: UnionWarTeamNet
 export class GuildWarHallPre extends Panel {
 	override preUrl = "Prefab/Guild/GuildWar/GuildWarHallPre";
 	override view = View({
-		...{ backdrop: Sprite, front: Node, field: List, ours: Node, foe: Node, balance: ProgressBar },
-		...{ time: CountdownCom, result: Label, attacksLeft: Label, buffLv: Label, turn: Node, podium: [Node] },
-		...{ peace: Node, champions: [Node], notStarted: Node, bye: Node, next: CountdownCom, help: Node },
+		backdrop: Sprite,
+		front: Node,
+		field: List,
+		ours: Node,
+		foe: Node,
+		balance: ProgressBar,
+		time: CountdownCom,
+		result: Label,
+		attacksLeft: Label,
+		buffLv: Label,
+		turn: Node,
+		podium: [Node],
+		peace: Node,
+		champions: [Node],
+		notStarted: Node,
+		bye: Node,
+		next: CountdownCom,
+		help: Node,
 	});
 	override hides: Fixture[] = ["head", "money", "bar"];
 	choice_enemy_guild = true;

@@ -21,8 +21,13 @@ function drawWare(card: Node, { id, item, cost, cnt, maxCnt, needLv, discount }:
 	const isLocked = needLv > (GuildWarData.answers.shop?.level ?? 0);
 	const lock = LangManager.getLangArg("公会{1}级开启", [needLv]);
 	const goods = GOODS.of({
-		...{ itemIndex: id, itemData: item, needItem: ItemData.of({ id: ItemDefine.ITEM_UNION_COIN, cnt: cost }) },
-		...{ nowBuy: cnt, maxCanBuy: maxCnt, zhekou: discount, limitType: WEEKLY },
+		itemIndex: id,
+		itemData: item,
+		needItem: ItemData.of({ id: ItemDefine.ITEM_UNION_COIN, cnt: cost }),
+		nowBuy: cnt,
+		maxCanBuy: maxCnt,
+		zhekou: discount,
+		limitType: WEEKLY,
 	});
 	const ware = { ...goods, shopType: SHOP_PAGE };
 	const buy = () => (isLocked ? CenterBroadcast.show(lock) : PanelManager.show("GuildWarBuyPanel", { ware }));

@@ -6,8 +6,12 @@ import { askStronghold, drawStars, strongholdPicture } from "./strongholds";
 
 /** A row of the attack overview. */
 export class GuildWarzhanyigongyilanCom extends View({
-	...{ keep: Sprite, nick: Label, power: Label },
-	...{ xingxing: Node, ruinNote: Node, challenge: Node },
+	keep: Sprite,
+	nick: Label,
+	power: Label,
+	xingxing: Node,
+	ruinNote: Node,
+	challenge: Node,
 }) {
 	show(site: Site) {
 		this.keep.path = strongholdPicture(site);

@@ -11,8 +11,13 @@ import { colors } from "../kit/styles";
 import { IdleOffers } from "./IdleOffers";
 
 export class GuajiSaodangCom extends View({
-	...{ promise: Label, preview: ItemRowCom, left: Label, btnSweep: PriceCom },
-	...{ condition: Label, btnActivate: Node, activated: Node },
+	promise: Label,
+	preview: ItemRowCom,
+	left: Label,
+	btnSweep: PriceCom,
+	condition: Label,
+	btnActivate: Node,
+	activated: Node,
 }) {
 	override onEnable() {
 		this.watch(IdleOffers.changed, () => this.#draw());

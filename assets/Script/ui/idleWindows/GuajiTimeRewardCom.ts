@@ -13,8 +13,15 @@ import { IdleOffers } from "./IdleOffers";
 import { perMinute } from "./rateText";
 
 export class GuajiTimeRewardCom extends View({
-	...{ time: Label, cap: Label, timeBar: ProgressBar, full: Node, rates: [Node], bonus: Label },
-	...{ listcontent: ItemRowCom, btnClaim: Node, sack: UnpackCom },
+	time: Label,
+	cap: Label,
+	timeBar: ProgressBar,
+	full: Node,
+	rates: [Node],
+	bonus: Label,
+	listcontent: ItemRowCom,
+	btnClaim: Node,
+	sack: UnpackCom,
 }) {
 	/** The latest claim: the seconds that it takes, and how many states had come. */
 	#claim?: { seconds: number; states: number; isGranted: boolean };

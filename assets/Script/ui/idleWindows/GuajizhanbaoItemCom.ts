@@ -23,8 +23,15 @@ const kinds = [
 ];
 
 export class GuajizhanbaoItemCom extends View({
-	...{ t1: Label, t2: Label, t3: Label, t4: Label, t5: Label },
-	...{ emblem: Sprite, head: PlayerHeadCom, caption: Node, btnReplay: Node },
+	t1: Label,
+	t2: Label,
+	t3: Label,
+	t4: Label,
+	t5: Label,
+	emblem: Sprite,
+	head: PlayerHeadCom,
+	caption: Node,
+	btnReplay: Node,
 }) {
 	show({ kind, winner, replay, date, seconds, power }: WinReport) {
 		const { t4, t5, btnReplay } = this;

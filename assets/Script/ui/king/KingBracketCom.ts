@@ -19,7 +19,9 @@ const NAMES = {
 function drawSlot(slot: Node, player?: RoleBase, match?: GodWarCombatGroupRoles, decided?: GodWarCombatGroupRoles) {
 	const hasWon = !!player && match?.winUuid === player.uuid;
 	const isBeaten = !!match?.winUuid && !hasWon;
-	const [name, head, statistics] = [slot.get("user_name", Label), slot.get("user_header"), slot.get("wzzb_btn_bofang")];
+	const name = slot.get("user_name", Label);
+	const head = slot.get("user_header");
+	const statistics = slot.get("wzzb_btn_bofang");
 	slot.get("line", Sprite).path = `image/com/Jingji/wzzb_line_zhuan${hasWon ? 2 : 1}`;
 	slot.get("own").active = player?.uuid === Hero.uuid;
 	name.node.active = head.active = !!player;

@@ -15,8 +15,14 @@ const KNOB = 65;
 
 /** The knock-out rounds: four groups on pages, or the last four. */
 export class KingBracketTabCom extends View({
-	...{ title_label: Label, group_node: Node, group_label: Label, groups: PageView, cm_tab3_on: Node },
-	...{ wzzb_btn_jiantou_left: ButtonFace, wzzb_btn_jiantou_right: ButtonFace, undrawn: Node },
+	title_label: Label,
+	group_node: Node,
+	group_label: Label,
+	groups: PageView,
+	cm_tab3_on: Node,
+	wzzb_btn_jiantou_left: ButtonFace,
+	wzzb_btn_jiantou_right: ButtonFace,
+	undrawn: Node,
 }) {
 	#lockedUntil = 0;
 	#askedPage = 0;

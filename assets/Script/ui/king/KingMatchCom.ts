@@ -31,10 +31,23 @@ function drawPlayer(plate: Node, player: RoleBase, side: number) {
 
 /** The page of a match, the player's own or the one open to bets, with its one countdown. */
 export class KingMatchCom extends View({
-	...{ champions: [KingSeatCom], ready_node: Node, no_node: Node, yes_node: Node, vs_node: Node, result_node: Node },
-	...{ next_label: Label, wait_label: Label, stage_node: Node, title_label: Label, time_label: Label },
-	...{ phase: Node, phase_label: Label, absent: Node, beaten: Node },
-	...{ player1_node: KingGridCom, player2_node: KingGridCom },
+	champions: [KingSeatCom],
+	ready_node: Node,
+	no_node: Node,
+	yes_node: Node,
+	vs_node: Node,
+	result_node: Node,
+	next_label: Label,
+	wait_label: Label,
+	stage_node: Node,
+	title_label: Label,
+	time_label: Label,
+	phase: Node,
+	phase_label: Label,
+	absent: Node,
+	beaten: Node,
+	player1_node: KingGridCom,
+	player2_node: KingGridCom,
 }) {
 	#match?: KingMatch;
 	#kind = kinds.mine;

@@ -14,8 +14,13 @@ const FIRST_STAKE = 100;
 export class wangzhe_jingcaipre extends TipsPanel {
 	override preUrl = "Prefab/JingjiPrefab/wangzhe/wangzhe_jingcaiPre";
 	override view = View({
-		...{ head: PlayerHeadCom, nick: Label, stepper: Stepper, slider: Slider },
-		...{ most: Label, gain: Label, atLimit: Node },
+		head: PlayerHeadCom,
+		nick: Label,
+		stepper: Stepper,
+		slider: Slider,
+		most: Label,
+		gain: Label,
+		atLimit: Node,
 	});
 	side = 0;
 

@@ -19,9 +19,15 @@ function like({ uuid, isMoBai }: GodWarTopThree) {
 }
 
 export class wangzhehallCom extends View({
-	...{ btn_fubenType: TabStripCom, btn_help: Node, btn_switch: Sprite },
-	...{ rank_node: Node, game_node: KingMatchCom, jingcai_node: KingMatchCom },
-	...{ node_1: KingSeatCom, node_2: KingSeatCom, node_3: KingSeatCom },
+	btn_fubenType: TabStripCom,
+	btn_help: Node,
+	btn_switch: Sprite,
+	rank_node: Node,
+	game_node: KingMatchCom,
+	jingcai_node: KingMatchCom,
+	node_1: KingSeatCom,
+	node_2: KingSeatCom,
+	node_3: KingSeatCom,
 }) {
 	get bracket() {
 		return this.node.get("32_node", KingBracketTabCom);

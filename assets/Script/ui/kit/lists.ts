@@ -18,7 +18,10 @@ const cellRow = (com: string) =>
 			nodes: [
 				{
 					...viewOf(true, { name: "content", row: gap, pad: [ASIDE, 0] }),
-					...{ left: -ASIDE, right: -ASIDE, top: -OVERHANG, bottom: -OVERHANG },
+					left: -ASIDE,
+					right: -ASIDE,
+					top: -OVERHANG,
+					bottom: -OVERHANG,
 				},
 				{ name: "scrollbar", skin: "scrollbar", bottom: -OVERHANG, opacity: 0, ...square(5) },
 			],

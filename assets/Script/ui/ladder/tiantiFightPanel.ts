@@ -17,8 +17,13 @@ import { LadderState, ofServer } from "./LadderRules";
 export class tiantiFightPanel extends TipsPanel {
 	override preUrl = "Prefab/JingjiPrefab/tianti/tiantiFightPanel";
 	override view = View({
-		...{ head: PlayerHeadCom, nick: Label, guild: Label, rank: Label, power: Label },
-		...{ team: HeroRowCom, btn_fight: PriceCom },
+		head: PlayerHeadCom,
+		nick: Label,
+		guild: Label,
+		rank: Label,
+		power: Label,
+		team: HeroRowCom,
+		btn_fight: PriceCom,
 	});
 	#foe = new JjcLadderRankNet();
 

@@ -7,8 +7,12 @@ import { PlayerHeadCom } from "../comPrefab/PlayerHeadCom";
 import { ofServer } from "./LadderRules";
 
 export class tiantiFoeCom extends View({
-	...{ stand: Node, head: PlayerHeadCom, swords: Node },
-	...{ nick: Label, rank: Label, power: Label },
+	stand: Node,
+	head: PlayerHeadCom,
+	swords: Node,
+	nick: Label,
+	rank: Label,
+	power: Label,
 }) {
 	show(foe: JjcLadderRankNet | undefined, mayFight: boolean) {
 		this.node.active = !!foe;

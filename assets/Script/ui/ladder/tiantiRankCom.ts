@@ -18,8 +18,12 @@ const rankOf = ({ rolebase, unionName }: JjcLadderRoardNet, rank: number, ownRan
 });
 
 export class tiantiRankCom extends View({
-	...{ tabs: TabStripCom, ranking: Node, rewards: Node },
-	...{ ranks: List, ownRank: RankRowCom, tiers: List },
+	tabs: TabStripCom,
+	ranking: Node,
+	rewards: Node,
+	ranks: List,
+	ownRank: RankRowCom,
+	tiers: List,
 }) {
 	showRanks() {
 		const { board } = LadderData;

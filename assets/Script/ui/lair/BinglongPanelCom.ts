@@ -10,10 +10,23 @@ import { rankOf } from "./HurtRankRowCom";
 import type { LairState } from "./LairData";
 
 export class BinglongPanelCom extends View({
-	...{ skNode: Skeleton, nodeCiTiao: [Node], btnBattle: Node, double: Node },
-	...{ nodeHurtReward: Node, nodeShowReward: ItemRowCom, nodeExReward: Node, txtMyMaxHurt: Label, toNext: ProgressBar },
-	...{ scrollReward: ItemRowCom, noReward: Node, scrollRank: List, nodeMyLastRank: RankRowCom },
-	...{ txtMyRank: Label, txtMyNick: Label, txtMyHurt: Label, nodeMyHead: PlayerHeadCom },
+	skNode: Skeleton,
+	nodeCiTiao: [Node],
+	btnBattle: Node,
+	double: Node,
+	nodeHurtReward: Node,
+	nodeShowReward: ItemRowCom,
+	nodeExReward: Node,
+	txtMyMaxHurt: Label,
+	toNext: ProgressBar,
+	scrollReward: ItemRowCom,
+	noReward: Node,
+	scrollRank: List,
+	nodeMyLastRank: RankRowCom,
+	txtMyRank: Label,
+	txtMyNick: Label,
+	txtMyHurt: Label,
+	nodeMyHead: PlayerHeadCom,
 }) {
 	show(state: LairState, affixes: string[]) {
 		for (const [at, button] of this.nodeCiTiao.entries()) button.get("txtName", Label).string = affixes[at] ?? "";

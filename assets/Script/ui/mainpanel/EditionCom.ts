@@ -19,8 +19,12 @@ export const hidesPurchases = () => Global.isTishen && isOn(ChannelSdk.QQMiniGam
 
 /** The buttons and marks of the navigation bar that only some editions have. */
 export class EditionCom extends View({
-	...{ qqgame: Node, qqvip: Node, iconLanzuan: Node, iconNLanzuan: Node },
-	...{ zsVipbtn: Node, q5: Node },
+	qqgame: Node,
+	qqvip: Node,
+	iconLanzuan: Node,
+	iconNLanzuan: Node,
+	zsVipbtn: Node,
+	q5: Node,
 }) {
 	override onLoad() {
 		this.qqgame.on("touchend", () => PanelManager.show("QQzonePanel"));

@@ -25,8 +25,17 @@ const SWING = { angle: 15, time: 1000, stagger: 50, fade: 200 };
 
 /** The main page: its entries, icons, countdowns and dots. */
 export class MainCom extends View({
-	...{ uiLayer: Node, mianPanel: Node, lihuiPanel: Node, mask: Node, qq: Node, huodong: Node },
-	...{ banner: BannerCom, bannerPgContent: Node, jingJiBattle: Node, TianTiBattle: Node, right: [RoundMoveComp] },
+	uiLayer: Node,
+	mianPanel: Node,
+	lihuiPanel: Node,
+	mask: Node,
+	qq: Node,
+	huodong: Node,
+	banner: BannerCom,
+	bannerPgContent: Node,
+	jingJiBattle: Node,
+	TianTiBattle: Node,
+	right: [RoundMoveComp],
 }) {
 	#entries: [Entry, Node][] = [];
 

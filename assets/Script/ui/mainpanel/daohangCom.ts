@@ -28,8 +28,15 @@ const countersAt = () => (Global.isMinGame ? [420, 225] : [521, 319]);
 
 /** Draws the navigation bar. */
 export class daohangCom extends View({
-	...{ taiyang: Node, yangguang: Node, MXOpenAnim: Node, WordLv: Node, btnJWSYBuff: Node },
-	...{ heroHead: heroHeadCom, moneyBox: Node, zuanshi: MoneyItem, tongqian: MoneyItem },
+	taiyang: Node,
+	yangguang: Node,
+	MXOpenAnim: Node,
+	WordLv: Node,
+	btnJWSYBuff: Node,
+	heroHead: heroHeadCom,
+	moneyBox: Node,
+	zuanshi: MoneyItem,
+	tongqian: MoneyItem,
 }) {
 	/** The picture of the highlighted tab. */
 	get selectBtn() {

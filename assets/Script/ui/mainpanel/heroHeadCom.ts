@@ -9,8 +9,16 @@ const SLIDE = { from: 420, to: 310, time: 300 };
 
 /** The player's head with name, level and power. A tap opens the player's card. */
 export class heroHeadCom extends View({
-	...{ heroIcon: Node, headFrame: Node, titleImg: Node, userInfo: Node, exp: ProgressBar },
-	...{ heroName: Label, heroLv: Label, vipLv: Label, titleName: Label, zdlLabel: Label },
+	heroIcon: Node,
+	headFrame: Node,
+	titleImg: Node,
+	userInfo: Node,
+	exp: ProgressBar,
+	heroName: Label,
+	heroLv: Label,
+	vipLv: Label,
+	titleName: Label,
+	zdlLabel: Label,
 }) {
 	override onEnable() {
 		const swell = (scale: number) => Tween.to(this.node, { scale }, 100);

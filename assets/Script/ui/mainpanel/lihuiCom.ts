@@ -33,8 +33,14 @@ const shownChoice = (kind: number) => choicesOf(kind).find(({ headID }) => headI
 
 /** The portrait page. What is picked shows at once on trial; only the server's answer makes it stay. */
 export class lihuiCom extends View({
-	...{ kinds: TabStripCom, lhlist: List, bglist: List, btn_change: Button, hint: Label },
-	...{ see: Node, heroName: Label, zhenying: Node },
+	kinds: TabStripCom,
+	lhlist: List,
+	bglist: List,
+	btn_change: Button,
+	hint: Label,
+	see: Node,
+	heroName: Label,
+	zhenying: Node,
 }) {
 	#kind: number = TownLook.portrait;
 

@@ -94,7 +94,10 @@ export const RaceData = store(() => ({
 	GC_OPEN_SERVER_RANK_QUERY(type: number, rows: OpenServerRankList[], mine: OpenServerOnwerData, leftTime: number) {
 		if (type < RaceType.rechargeToday || type > RaceType.summons) return;
 		const places = rows.map(({ rank, rankNeedValue: need, rankValue: value, items, uid, name, head, headFrame }) => ({
-			...{ rank, need, value, items },
+			rank,
+			need,
+			value,
+			items,
 			holder: uid === VACANT ? undefined : { uuid: uid, name, head, headFrame },
 		}));
 		const own = { rank: mine.rank, value: mine.rankValue, items: mine.items };

@@ -31,7 +31,11 @@ const stepRow = (tab: number, kind: number, title: string, panelID: number) => (
 export class ZVkaifuCom extends View({
 	toggleContainer: TabStripCom,
 	display_node: Node,
-	...{ first_list: List, second_list: List, third_list: List, fourth_list: List, fifth_list: List },
+	first_list: List,
+	second_list: List,
+	third_list: List,
+	fourth_list: List,
+	fifth_list: List,
 }) {
 	/** The tab and its board; a renewed page keeps its place. */
 	#shown?: string;

@@ -26,7 +26,10 @@ export class ZVrankCom extends View({ tip: Label, rank_list: List }) {
 		this.tip.string = LangManager.getLang(title);
 		this.rank_list.setRows(
 			list.map(({ minRank: from, maxRank: to, rankNeedValue, items }) => ({
-				...{ from, to, items, isOwn: from <= ownRank && ownRank <= to },
+				from,
+				to,
+				items,
+				isOwn: from <= ownRank && ownRank <= to,
 				condition: LangManager.getLangArg(need, [rankNeedValue]),
 			})),
 		);

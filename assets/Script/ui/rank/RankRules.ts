@@ -1,6 +1,12 @@
 export const BoardKind = {
-	...{ stage: 1, tower: 2, guilds: 3, arena: 4, power: 5, abyss: 7 },
-	...{ demonLord: 8, demonLordGuilds: 9 },
+	stage: 1,
+	tower: 2,
+	guilds: 3,
+	arena: 4,
+	power: 5,
+	abyss: 7,
+	demonLord: 8,
+	demonLordGuilds: 9,
 } as const;
 
 export const GUILD_BOARDS: readonly number[] = [BoardKind.guilds, BoardKind.demonLordGuilds];

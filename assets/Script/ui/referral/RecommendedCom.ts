@@ -14,8 +14,14 @@ const Shown = { rewards: 0, friends: 1 };
 
 /** The referral page. It asks for its data whenever it shows, so any screen can hold it. */
 export class RecommendedCom extends View({
-	...{ bg: Sprite, code: Label, haveCount: Label, tip: Node },
-	...{ codeScrollView: Node, codeList: List, friendScrollView: Node, friendList: List },
+	bg: Sprite,
+	code: Label,
+	haveCount: Label,
+	tip: Node,
+	codeScrollView: Node,
+	codeList: List,
+	friendScrollView: Node,
+	friendList: List,
 }) {
 	showType = Shown.rewards;
 

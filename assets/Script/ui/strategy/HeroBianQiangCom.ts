@@ -17,8 +17,12 @@ const aspects: Record<number, { name: string; note: string; icon: string; tab: n
 
 /** One way in which a hero grows, measured against the server's best. */
 export class HeroBianQiangCom extends View({
-	...{ picture: Sprite, title: Label, note: Label },
-	...{ progress: ProgressBar, score: Label, go: Node },
+	picture: Sprite,
+	title: Label,
+	note: Label,
+	progress: ProgressBar,
+	score: Label,
+	go: Node,
 }) {
 	static knows = ({ aspect }: AspectScore) => aspect in aspects;
 

@@ -21,8 +21,14 @@ function shareOfBest(scores: AspectScore[]) {
 
 /** The main line-up, and where its chosen hero can still grow. */
 export class HeroBianQiangScrollviewCom extends View({
-	...{ filled: Node, nobody: Node, team: HeroRowCom, figurine: FigurineCom },
-	...{ power: Label, total: ProgressBar, marks: Label, aspects: List },
+	filled: Node,
+	nobody: Node,
+	team: HeroRowCom,
+	figurine: FigurineCom,
+	power: Label,
+	total: ProgressBar,
+	marks: Label,
+	aspects: List,
 }) {
 	#chosen?: number;
 	#asked?: number;

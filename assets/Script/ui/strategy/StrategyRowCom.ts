@@ -19,8 +19,15 @@ export interface Advice {
 
 /** A line-up, a resource or a question: a heading that unfolds. */
 export class StrategyRowCom extends View({
-	...{ heading: Node, picture: Sprite, title: Label, note: Label, team: HeroRowCom, arrow: Node },
-	...{ sheet: Node, text: Label, ways: Node },
+	heading: Node,
+	picture: Sprite,
+	title: Label,
+	note: Label,
+	team: HeroRowCom,
+	arrow: Node,
+	sheet: Node,
+	text: Label,
+	ways: Node,
 }) {
 	show({ picture, title, note = "", team = [], text = "", ways = [] }: Advice, isUnfolded: boolean, flip: () => void) {
 		this.picture.path = picture;

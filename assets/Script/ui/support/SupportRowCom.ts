@@ -17,8 +17,13 @@ export interface Support {
 }
 
 export class SupportRowCom extends View({
-	...{ checkmark: Node, cell: HeroRowCom, heroName: Label, lender: Label, power: Label },
-	...{ choose: Button, words: Label },
+	checkmark: Node,
+	cell: HeroRowCom,
+	heroName: Label,
+	lender: Label,
+	power: Label,
+	choose: Button,
+	words: Label,
 }) {
 	show({ hero, lender, text, isChosen, choose }: Support) {
 		const button = this.choose.node;

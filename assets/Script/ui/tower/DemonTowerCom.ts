@@ -22,8 +22,16 @@ function drawClimber(row: Node, climber?: HuangJingTowerThreeRank) {
 }
 
 export class DemonTowerCom extends View({
-	...{ list: List, clouds: Node, btnCurrent: Node, best: Node, btnReward: Node },
-	...{ reached: Label, climbed: ProgressBar, stamina: ProgressBar, staminaText: Label, staminaTime: CountdownCom },
+	list: List,
+	clouds: Node,
+	btnCurrent: Node,
+	best: Node,
+	btnReward: Node,
+	reached: Label,
+	climbed: ProgressBar,
+	stamina: ProgressBar,
+	staminaText: Label,
+	staminaTime: CountdownCom,
 }) {
 	/** The list's row of the next floor; the roof is its first. */
 	#current?: number;

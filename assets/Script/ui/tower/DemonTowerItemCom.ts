@@ -21,8 +21,18 @@ const [FIGURE_SCALE, APART] = [0.62, 78];
 
 /** A floor of the tower, or one of its two ends. Only the next floor has moving figures. */
 export class DemonTowerItemCom extends View({
-	...{ wall: Sprite, room: Node, horns: Node, number: Label, foe: Sprite, duel: Node },
-	...{ won: Node, sweeps: Node, prompt: Node, first: Node, rewards: ItemRowCom, lock: Node },
+	wall: Sprite,
+	room: Node,
+	horns: Node,
+	number: Label,
+	foe: Sprite,
+	duel: Node,
+	won: Node,
+	sweeps: Node,
+	prompt: Node,
+	first: Node,
+	rewards: ItemRowCom,
+	lock: Node,
 }) {
 	#duellists = "";
 

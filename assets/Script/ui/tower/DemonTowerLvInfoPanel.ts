@@ -28,8 +28,16 @@ function hintOf({ floor, isCleared, sweepsLeft }: FloorInfo) {
 export class DemonTowerLvInfoPanel extends TipsPanel {
 	override preUrl = "Prefab/tower/DemonTowerLvInfoPre";
 	override view = View({
-		...{ title: Label, leader: Sprite, power: Label, defenders: HeroRowCom, rewards: ItemRowCom, caption: Label },
-		...{ btnFight: Button, btnSweep: Node, ticket: PriceCom, hint: Label },
+		title: Label,
+		leader: Sprite,
+		power: Label,
+		defenders: HeroRowCom,
+		rewards: ItemRowCom,
+		caption: Label,
+		btnFight: Button,
+		btnSweep: Node,
+		ticket: PriceCom,
+		hint: Label,
 	});
 
 	override onShow() {

@@ -33,8 +33,13 @@ const hasDot = (tab: number) => goalsOf(tab)?.some(({ isReached, isClaimed }) =>
 export class DemonTowerRewardPanel extends TipsPanel {
 	override preUrl = "Prefab/tower/DemonTowerRewardPre";
 	override view = View({
-		...{ tabs: TabStripCom, cleared: Label, list: List },
-		...{ king: Node, kingNeed: Label, kingItems: ItemRowCom, btnKing: RewardButtonCom },
+		tabs: TabStripCom,
+		cleared: Label,
+		list: List,
+		king: Node,
+		kingNeed: Label,
+		kingItems: ItemRowCom,
+		btnKing: RewardButtonCom,
 	});
 
 	override onShow() {

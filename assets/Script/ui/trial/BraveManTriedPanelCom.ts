@@ -20,10 +20,28 @@ const CHEST = { x: 62, y: 8, foot: 34 };
 const CHESTS = "image/com/DrawCard/bx_icon_0";
 
 export class BraveManTriedPanelCom extends View({
-	...{ bg: Sprite, titleLabel: Label, goldNumberLabel: Label, medalNumberLabel: Label, reset: CountdownCom },
-	...{ helpBtn: Node, assistantBtn: Node, resurrectionBtn: Node, stones: Node, stand: Node, done: Node },
-	...{ pass: Node, reasureChest: Node, smokeAnim: Node, jianTou: Node, blueAnim: Node, redAnim: Node, blackAnim: Node },
-	...{ lianminAnim: Skeleton, juanguAnim: Skeleton, lianminNode: Node, juanguNode: Node },
+	bg: Sprite,
+	titleLabel: Label,
+	goldNumberLabel: Label,
+	medalNumberLabel: Label,
+	reset: CountdownCom,
+	helpBtn: Node,
+	assistantBtn: Node,
+	resurrectionBtn: Node,
+	stones: Node,
+	stand: Node,
+	done: Node,
+	pass: Node,
+	reasureChest: Node,
+	smokeAnim: Node,
+	jianTou: Node,
+	blueAnim: Node,
+	redAnim: Node,
+	blackAnim: Node,
+	lianminAnim: Skeleton,
+	juanguAnim: Skeleton,
+	lianminNode: Node,
+	juanguNode: Node,
 }) {
 	get stages() {
 		return this.pass.children.slice(0, STAGES);

@@ -19,9 +19,19 @@ export interface TrialStage {
 }
 
 export class BraveManTriedPassInfoPanelCom extends View({
-	...{ titleLabel: Label, imgHand: Sprite, headFrame: Node, namelabel: Label, lvlabel: Label, zdllabel: Label },
-	...{ heroLayout: HeroRowCom, itemLayout: ItemRowCom, combatBtn: Button, double: Node },
-	...{ card: Sprite, island: Skeleton, stand: Node },
+	titleLabel: Label,
+	imgHand: Sprite,
+	headFrame: Node,
+	namelabel: Label,
+	lvlabel: Label,
+	zdllabel: Label,
+	heroLayout: HeroRowCom,
+	itemLayout: ItemRowCom,
+	combatBtn: Button,
+	double: Node,
+	card: Sprite,
+	island: Skeleton,
+	stand: Node,
 }) {
 	show({ drillId, roleBase, reward, defence, double }: TrialStage) {
 		const look = difficultyOf(trial.diff);

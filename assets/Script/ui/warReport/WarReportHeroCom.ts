@@ -4,8 +4,13 @@ import { cellFrame, DataHero } from "../grid/GridData";
 
 /** A row holds twelve of these: full hero cells would make it too heavy to scroll. */
 export class WarReportHeroCom extends View({
-	...{ ground: Sprite, face: Sprite, frame: Sprite, camp: Sprite, star: Sprite },
-	...{ level: Label, stars: Label },
+	ground: Sprite,
+	face: Sprite,
+	frame: Sprite,
+	camp: Sprite,
+	star: Sprite,
+	level: Label,
+	stars: Label,
 }) {
 	show(record?: HeroSimple) {
 		this.node.active = !!record;

@@ -28,9 +28,19 @@ function inspect(report: ReportData) {
 
 /** The row of all three lists. */
 export class WarReportItemCom extends View({
-	...{ attacker: WarReportSideCom, defender: WarReportSideCom, kind: Node, time: Label, rounds: Label },
-	...{ versus: Node, victory: Node, defeat: Node },
-	...{ like: Node, collect: Node, share: Node, data: Node, replay: Node },
+	attacker: WarReportSideCom,
+	defender: WarReportSideCom,
+	kind: Node,
+	time: Label,
+	rounds: Label,
+	versus: Node,
+	victory: Node,
+	defeat: Node,
+	like: Node,
+	collect: Node,
+	share: Node,
+	data: Node,
+	replay: Node,
 }) {
 	/** A personal row tells how it went for the player. */
 	init(report: ReportData, isPersonal = false) {

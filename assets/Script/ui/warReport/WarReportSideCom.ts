@@ -8,8 +8,15 @@ import { WarReportHeroCom } from "./WarReportHeroCom";
 
 /** One of the two players of a report, with their team. */
 export class WarReportSideCom extends View({
-	...{ head: PlayerHeadCom, nick: Label, power: Label, rank: Label, team: [WarReportHeroCom] },
-	...{ reinforcement: WarReportHeroCom, won: Node, lost: Node, light: Node },
+	head: PlayerHeadCom,
+	nick: Label,
+	power: Label,
+	rank: Label,
+	team: [WarReportHeroCom],
+	reinforcement: WarReportHeroCom,
+	won: Node,
+	lost: Node,
+	light: Node,
 }) {
 	show(role: RoleBase, heroes: HeroSimple[], rank: number, hasWon: boolean) {
 		this.head.show(role);

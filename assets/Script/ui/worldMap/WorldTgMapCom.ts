@@ -10,8 +10,12 @@ const looks = {
 };
 
 export class WorldTgMapCom extends View({
-	...{ t1: Label, t2: RichText, t3: Label },
-	...{ minMap: Sprite, xiantiao: Sprite, go: Node },
+	t1: Label,
+	t2: RichText,
+	t3: Label,
+	minMap: Sprite,
+	xiantiao: Sprite,
+	go: Node,
 }) {
 	show(chapter: BattleWorldMap) {
 		const { words, color, line } = looks[isCleared(chapter) ? "cleared" : "open"];

@@ -13,8 +13,17 @@ const PLATE = "image/com/guajiPanel/sjdt_frame_name";
 
 /** A chapter on the world map: its building, its name and who is there. */
 export class worldMapItemCom extends View({
-	...{ building: Node, mapIcon: Sprite, mapIconSp: Node, light: Skeleton, heads: [Node] },
-	...{ nameBg: Sprite, mapName: Label, lock: Node, tick: Node, fight: Node, fightCnt: Label },
+	building: Node,
+	mapIcon: Sprite,
+	mapIconSp: Node,
+	light: Skeleton,
+	heads: [Node],
+	nameBg: Sprite,
+	mapName: Label,
+	lock: Node,
+	tick: Node,
+	fight: Node,
+	fightCnt: Label,
 }) {
 	data = BattleWorldMap.of({});
 

@@ -30,8 +30,16 @@ export interface Pages {
 }
 
 const noPages = (): Pages => ({
-	...{ box: undefined, riddles: undefined, soul: undefined, cast: undefined, wares: undefined },
-	...{ bargain: undefined, goals: undefined, blessings: undefined, ranks: undefined, haul: undefined },
+	box: undefined,
+	riddles: undefined,
+	soul: undefined,
+	cast: undefined,
+	wares: undefined,
+	bargain: undefined,
+	goals: undefined,
+	blessings: undefined,
+	ranks: undefined,
+	haul: undefined,
 });
 
 const noRun = () => ({

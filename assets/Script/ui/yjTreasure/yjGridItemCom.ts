@@ -18,8 +18,15 @@ export interface SlabState {
 
 /** One slab of the board. */
 export class yjGridItemCom extends View({
-	...{ stone: Node, face: Sprite, reach: Node, shine: Node, dust: Node },
-	...{ find: Node, picture: Sprite, guard: StandCom, life: ProgressBar },
+	stone: Node,
+	face: Sprite,
+	reach: Node,
+	shine: Node,
+	dust: Node,
+	find: Node,
+	picture: Sprite,
+	guard: StandCom,
+	life: ProgressBar,
 }) {
 	#state: SlabState = { canTurn: false };
 	#motion?: Script;

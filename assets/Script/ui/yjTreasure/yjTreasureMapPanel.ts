@@ -39,9 +39,20 @@ export class yjTreasureMapPanel extends Panel {
 	override hides: Fixture[] = ["bar", "head"];
 	override musicScreen = "drill" as const;
 	override view = View({
-		...{ board: Node, pawn: StandCom, floor: Label, fights: Label, time: CountdownCom, team: HeroRowCom, hint: Label },
-		...{ kills: ProgressBar, killCount: Label, btnKills: Node, btnShop: Node, btnSweep: ButtonFace },
-		...{ lifePotion: Node, deathPotion: Node },
+		board: Node,
+		pawn: StandCom,
+		floor: Label,
+		fights: Label,
+		time: CountdownCom,
+		team: HeroRowCom,
+		hint: Label,
+		kills: ProgressBar,
+		killCount: Label,
+		btnKills: Node,
+		btnShop: Node,
+		btnSweep: ButtonFace,
+		lifePotion: Node,
+		deathPotion: Node,
 	});
 
 	/** The floor that is drawn; 0 before the first drawing. */

@@ -143,7 +143,11 @@ export class FieldCom extends Component implements Audience {
 			this.#drops.delete(drop);
 			lying.opacity = 0;
 			fly(this, {
-				...{ picture: drop.picture, size: DROP_SIZE, from: lying.thing, to: this.carried, layer: this.roleTopBox },
+				picture: drop.picture,
+				size: DROP_SIZE,
+				from: lying.thing,
+				to: this.carried,
+				layer: this.roleTopBox,
 				time: MathUtils.getRamdomInt(800, 1300),
 				arc: MathUtils.getRamdomInt(140, 240),
 				easeX: "backIn",

@@ -42,7 +42,10 @@ export function slotsOf(bodies: readonly BattleBody[], camp: Camp, posOffset = 0
 		const [row, column] = SLOTS[ofItsKind(bodies) - 1][ofItsKind(bodies.slice(0, at))];
 		const { x, range } = PLACEMENT[camp][isShooter ? "ranged" : "melee"];
 		return {
-			...{ body, camp, isShooter, row },
+			body,
+			camp,
+			isShooter,
+			row,
 			x: posOffset + x[0] + column * x[1],
 			y: CENTRE_LINE - ROW_GAP * (row - MIDDLE_ROW),
 			attackRange: range[0] + column * range[1],

@@ -51,7 +51,10 @@ export class guajiAi {
 		arena: Arena,
 	) {
 		const { clock } = arena;
-		[this.x, this.y, this.hp, this.isMy] = [slot.x, slot.y, slot.body.hp, slot.camp === "own"];
+		this.x = slot.x;
+		this.y = slot.y;
+		this.hp = slot.body.hp;
+		this.isMy = slot.camp === "own";
 		this.side = this.isMy ? -1 : 1;
 		this.action = this.isMy ? Action.STAND : Action.RUN;
 		this.#arena = arena;
