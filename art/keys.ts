@@ -24,7 +24,9 @@ export function readKeys(channel: string, text: Keys): Key[] {
 	let before = 0;
 	const keys = text.split(",").map((key): Key => {
 		const words = key.trim().split(" ");
-		const [time, value, ease] = [rounded(Number(words[0])), Number(words[1]), words.at(2)];
+		const time = rounded(Number(words[0]));
+		const value = Number(words[1]);
+		const ease = words.at(2);
 		if (!(time >= before) || Number.isNaN(value) || (ease !== undefined && !isEase(ease))) {
 			throw new Error(`bad key "${key.trim()}" in ${channel}: "${text}"`);
 		}

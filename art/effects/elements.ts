@@ -62,7 +62,9 @@ export const gust = toy("gust", [128, 160], () =>
 /** Bands with gaps, through which its victims stay in sight. */
 export const twister = toy("twister", [160, 200], () =>
 	times(6, (i) => {
-		const [x, y, r] = [80 + 10 * Math.sin(i * 1.3), 182 - i * 31, 15 + i * 10.5];
+		const x = 80 + 10 * Math.sin(i * 1.3);
+		const y = 182 - i * 31;
+		const r = 15 + i * 10.5;
 		const band = `M${x - r} ${y - 8}Q${x} ${y + 12} ${x + r} ${y - 10}Q${x + r * 0.8} ${y + 12} ${x} ${y + 14}Q${x - r * 0.8} ${y + 12} ${x - r} ${y - 8}Z`;
 		return solid(band, "#3fe0a8", ellipse(x + r * 0.2, y + 5, r * 0.6, 4, "#fff"));
 	}),
@@ -140,11 +142,9 @@ const cloudOf = (name: string, colour: string) =>
 			).join("") +
 			gleam(82, 22, 10),
 	);
-export const [stormCloud, fumes, smoke] = [
-	cloudOf("stormCloud", "#6c6ab8"),
-	cloudOf("fumes", "#7ad030"),
-	cloudOf("smoke", "#e8c9a0"),
-];
+export const stormCloud = cloudOf("stormCloud", "#6c6ab8");
+export const fumes = cloudOf("fumes", "#7ad030");
+export const smoke = cloudOf("smoke", "#e8c9a0");
 
 export const blister = toy("blister", 64, () =>
 	solid(round(32, 32, 28), "#7ad030", circle(32, 35, 17, "#8a3cd080"), gleam(41, 19, 9)),

@@ -9,7 +9,9 @@ import { capsuleCup, capsuleLid, summonMachines } from "./machine";
 import { blast, comeAndGo, confetti, flash, glitter, pop, shower, spokes, sunburst, wave } from "./parts";
 import { beam, confetto, dot, GOLD, glow, piece, puff, star, streak, twinkle } from "./pieces";
 
-const [R, SR, SSR] = ["#62a8ff", "#c07bff", "#ffb746"];
+const R = "#62a8ff";
+const SR = "#c07bff";
+const SSR = "#ffb746";
 
 /** A draw takes so many seconds, and its capsule opens at `OPENS`. */
 const DRAW = 2;

@@ -29,7 +29,9 @@ function frameOf(move: Move, time: number): Frame {
 	const lag = (trait: Trait) => at(trait, before) - at(trait);
 	const trail = TRAIL.share * (lag("tilt") + TRAIL.ofWay * (lag("x") + lag("y")));
 
-	const [tilt, stretch, glow] = [at("tilt"), at("stretch"), at("glow")];
+	const tilt = at("tilt");
+	const stretch = at("stretch");
+	const glow = at("glow");
 	const spark = glow + at("flash");
 	const mood: Mood = move.moods?.findLast(([from]) => from <= time)?.[1] ?? "awake";
 	const x = at("x") - Math.sign(tilt) * BASE.half * (1 - Math.cos(radians(tilt)));

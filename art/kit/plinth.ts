@@ -3,7 +3,9 @@ import { qualityColours } from "../colour";
 import { picture, type Recipe, type Svg } from "../Recipe";
 import { circle, ellipse, linear, path, radial, rect, starPath, stroke } from "../svg";
 
-const [WIDTH, HEIGHT, RISE] = [372, 152, 46];
+const WIDTH = 372;
+const HEIGHT = 152;
+const RISE = 46;
 const [RX, RY] = [WIDTH / 2 - 6, 48];
 const [X, TOP] = [WIDTH / 2, RY + 4];
 const SOCKETS = [-60, -36, -12, 12, 36, 60];

@@ -3,7 +3,9 @@ import { drawing } from "../drawing";
 import { picture, type Recipe } from "../Recipe";
 import { circle, clipped, ellipse, linear, masked, path, rect, shadowed, stroke, times, turned } from "../svg";
 
-const [WIDTH, HEIGHT, RIM] = [760, 520, 12];
+const WIDTH = 760;
+const HEIGHT = 520;
+const RIM = 12;
 const STRIPE = 26;
 
 function airmail() {

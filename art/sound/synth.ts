@@ -96,7 +96,12 @@ function addNoise(
 	random: () => number,
 ) {
 	const fall = fallPerSample(decay);
-	let [level, band, low, smooth, tune, even] = [start, 0, 0, 0, 0, 0];
+	let level = start;
+	let band = 0;
+	let low = 0;
+	let smooth = 0;
+	let tune = 0;
+	let even = 0;
 	for (let at = 0; at < out.length && level > 1e-4; at++) {
 		if (at % BLOCK === 0) {
 			tune = Math.tan(Math.PI * Math.min(0.3, cycles[at] * ratio));

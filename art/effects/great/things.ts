@@ -206,7 +206,9 @@ export const card = only(
 export const whirlwind = only("mountainWind", "whirlwind", [260, 340], () => {
 	const wind = linear(["#12a07c", [0.45, "#4ff0c4"], [0.7, "#f0fffa"], "#2fd0a4"], { x2: 1, y2: 0 });
 	const gust = (i: number) => {
-		const [x, y, r] = [130 + 9 * Math.sin(i * 1.7), 318 - i * 33, 15 + i * 12];
+		const x = 130 + 9 * Math.sin(i * 1.7);
+		const y = 318 - i * 33;
+		const r = 15 + i * 12;
 		const arc = (deep: number, sweep: number, to: number) => `A${r} ${r * deep} 0 0 ${sweep} ${to} ${y}`;
 		const crescent = `M${x - r} ${y}${arc(0.42, 0, x + r)}${arc(0.2, 1, x - r)}Z`;
 		return turned(i % 2 ? -7 : 6, x, y, path(crescent, wind, stroke("#06604c", 5)) + path(crescent, wind));

@@ -65,7 +65,9 @@ export function tapered(curve: string, width: number, tip = 0.6): string {
 	};
 	const side = (sign: number) =>
 		Array.from({ length: steps + 1 }, (_, step): Point => {
-			const [[x, y], [x0, y0], [x1, y1]] = [at(step), at(step - 0.01), at(step + 0.01)];
+			const [x, y] = at(step);
+			const [x0, y0] = at(step - 0.01);
+			const [x1, y1] = at(step + 0.01);
 			const reach = (sign * (width + (tip - width) * (step / steps) ** 1.5)) / 2 / Math.hypot(x1 - x0, y1 - y0);
 			return [x + (y1 - y0) * reach, y - (x1 - x0) * reach];
 		});

@@ -68,7 +68,9 @@ const toned = (colour: string, roll: number) => mix(darker(colour, 0.08), lighte
 
 const steppingStones = (x: number, y: number, scale: number, road: string) =>
 	times(4, (i) => {
-		const [u, v, r] = [x + [0, 44, -8, 56][i] * scale, y + [0, -9, 21, 14][i] * scale, [27, 16, 18, 22][i] * scale];
+		const u = x + [0, 44, -8, 56][i] * scale;
+		const v = y + [0, -9, 21, 14][i] * scale;
+		const r = [27, 16, 18, 22][i] * scale;
 		return ellipse(u, v + 2, r, r * 0.36, darker(road, 0.07)) + ellipse(u, v, r, r * 0.36, lighter(road, 0.26));
 	});
 

@@ -7,7 +7,9 @@ import { centred } from "../parts/pieces";
 import { isle } from "../screens/islands";
 
 /** The tiles are numbered row by row from the upper left. */
-const [COLUMNS, ROWS, SIDE] = [9, 5, 384];
+const COLUMNS = 9;
+const ROWS = 5;
+const SIDE = 384;
 
 /**
  * Where a chapter lies, from the map's middle with y down: three rows of five that wind up from the lower left.

@@ -36,7 +36,9 @@ export function hill(height: Ridge, top: string, foot: string, depth = 160, [wid
 /** A mountain with its foot at x, y. */
 export function peak(x: number, y: number, width: number, height: number, rock: string, cap?: string): Svg {
 	const roll = dice(width + height);
-	const [w, h, lean] = [width / 2, -height, roll(-0.12, 0.12) * width];
+	const w = width / 2;
+	const h = -height;
+	const lean = roll(-0.12, 0.12) * width;
 	const outline = `M${-w} 0Q${-w * 0.5} ${h * 0.4} ${lean - w * 0.14} ${h * 0.93}Q${lean} ${h * 1.07} ${lean + w * 0.14} ${h * 0.93}Q${w * 0.5} ${h * 0.42} ${w} 0Z`;
 	const drips = times(10, (i) => `q${w / 10} ${h * roll(0.08, 0.2) * (i % 2 ? 0.7 : -1)} ${w / 5} 0`);
 	const crest = `M${lean} ${h * 1.1}Q${lean - w * 0.16} ${h * 0.75} ${lean + w * 0.02} ${h * 0.58}T${lean - w * 0.04} ${h * 0.28}T${w * 0.2} 0H${-w}V${h * 1.1}Z`;
@@ -168,7 +170,9 @@ export function plateau(
 	const roll = dice(radius);
 	const side = times(columns, (n) => {
 		const i = n % 2 ? columns - 1 - (n >> 1) : n >> 1;
-		const [[left], [right], [, top]] = [edge(i / columns), edge((i + 1) / columns), edge((i + 0.5) / columns)];
+		const [left] = edge(i / columns);
+		const [right] = edge((i + 1) / columns);
+		const [, top] = edge((i + 0.5) / columns);
 		const stone = mix(darker(rock, 0.25), lighter(rock, 0.12), Math.min(1, i / columns + roll(0, 0.3)));
 		const face = linear([darker(stone, 0.3), [0.35, stone], darker(stone, 0.15)]);
 		return rect(

@@ -9,7 +9,9 @@ import { standing } from "../parts/pieces";
 import { sky, stars } from "../parts/sky";
 
 const PIT = { x: WIDE / 2, y: 430, rx: 310, ry: 124 };
-const [STONE, DEEP, LIGHT] = ["#8a7ac0", "#0d0620", "#e060ff"];
+const STONE = "#8a7ac0";
+const DEEP = "#0d0620";
+const LIGHT = "#e060ff";
 const [STEPS, JOINTS] = [46, 36];
 
 /** A stair winds down the wall, towards the light. */

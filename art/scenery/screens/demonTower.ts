@@ -7,7 +7,9 @@ import { backdrop } from "../parts/Diorama";
 import { barrel, glow, HIGH, vignette, WIDE } from "../parts/light";
 import { puff, sky, stars, veils } from "../parts/sky";
 
-const [WIDTH, HEIGHT, MIDDLE] = [640, 200, 320];
+const WIDTH = 640;
+const HEIGHT = 200;
+const MIDDLE = 320;
 const [LEFT, WALL] = [36, 568];
 const GOLD = "#ffc93c";
 const stone = barrel("#6f5cb4", "#2a2060");

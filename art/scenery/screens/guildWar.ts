@@ -46,7 +46,9 @@ const heavens = ({ stops, haze, cloud, shade, keep }: Weather) =>
 
 /** The foot of a tower, broken off. */
 function stump(x: number, y: number, width: number, height: number) {
-	const [left, top, step] = [x - width / 2, y - height, width / 4];
+	const left = x - width / 2;
+	const top = y - height;
+	const step = width / 4;
 	const edge = `L${left + step} ${top + 14}L${x} ${top + 6}L${x + step} ${top + 26}L${left + width} ${top + 18}`;
 	const stone = linear(["#8c86a8", "#cfc8dc", "#a8a0bc"], { x2: 1, y2: 0 });
 	return (

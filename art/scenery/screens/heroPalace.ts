@@ -6,7 +6,9 @@ import { picture, type Recipe, type Svg } from "../../Recipe";
 import { loop, type Part, skeleton } from "../../skeleton";
 import { blurred, circle, ellipse, linear, moved, path, radial, rect, starPath, stroke, times } from "../../svg";
 
-const [WIDTH, HEIGHT, FLOOR] = [1577, 720, 380];
+const WIDTH = 1577;
+const HEIGHT = 720;
+const FLOOR = 380;
 const BAY = 263;
 const SOUL = "#6fe0ff";
 const ACROSS = { x2: 1, y2: 0 };

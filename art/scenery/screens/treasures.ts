@@ -21,7 +21,9 @@ import {
 	turned,
 } from "../../svg";
 
-const [WIDTH, HEIGHT, FLOOR] = [1577, 720, 470];
+const WIDTH = 1577;
+const HEIGHT = 720;
+const FLOOR = 470;
 // biome-ignore format: a table
 const ENAMELS = ["#3fae5a", "#e08a2e", "#d8484e", "#22a8a0", "#e05c9c", "#5a48c0", "#b04ad8", "#3a96e8", "#2f3f9e", "#7c8f38"];
 const PARTS = ["tooth", "postal-horn", "wing", "paw-prints", "shield", "comet"];
