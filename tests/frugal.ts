@@ -19,7 +19,7 @@ export function beFrugal(game: GameDriver) {
 		} finally {
 			link.send = send;
 		}
-		const isQuestion = kindOf(name, values) === "question";
+		const isQuestion = kindOf(name, values) === "query";
 		if (isQuestion) for (const answer of said) pages.add(answer.name);
 		const own = isQuestion ? said : said.filter((answer) => !pages.has(answer.name));
 		for (const answer of own.length > 0 ? own : said) link.send(answer.frame);

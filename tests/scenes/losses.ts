@@ -90,7 +90,7 @@ export function watchLosses(game: GameDriver, tell: (fault: string) => void) {
 				tell(`${tap.node.name} of ${panel} takes ${taken.join() || "a fight"} by ${name}, and is not careful`);
 		}
 		// A screen asks its questions again by itself.
-		if (before && kindOf(name, values) === "question" && JSON.stringify(preciousOf(player)) !== JSON.stringify(before))
+		if (before && kindOf(name, values) === "query" && JSON.stringify(preciousOf(player)) !== JSON.stringify(before))
 			tell(`the question ${name} changes what the player has`);
 		if (!before || !panel || QUESTIONS.includes(panel) || MAY_TAKE.includes(name)) return;
 		const after = preciousOf(player);

@@ -92,7 +92,7 @@ async function playAndClose(scene: Scene): Promise<Look> {
 	await run.arrive();
 	const open = run.beginsInTown ? openPanels() : [];
 	const texts = textsOverTown();
-	const hasDeed = run.game.sent.slice(length).some(({ name, values }) => kindOf(name, values) === "deed");
+	const hasDeed = run.game.sent.slice(length).some(({ name, values }) => kindOf(name, values) === "action");
 	const flaws = await flawsOnStage(run.game, scene);
 	if (hasDeed) await run.game.run(REST);
 	const lasting = textsOverTown().filter((text) => texts.includes(text));

@@ -1,6 +1,6 @@
 // Whatever can be tapped, tapped twice on a slow line, must send and spend what one tap does.
 import { Button, Input, type Node, ScrollView, Stage, Toggle } from "#engine";
-import { reports } from "../../assets/Script/net/requestKinds";
+import { isReport } from "../../assets/Script/net/requestKinds";
 import { Hero } from "../../assets/Script/role/Hero";
 import { BagData } from "../../assets/Script/ui/bag/BagData";
 import { Panel } from "../../assets/Script/ui/component/Panel";
@@ -55,7 +55,7 @@ function touch([x, y]: Place) {
 const deeds = (game: GameDriver, since: number) =>
 	game.sent
 		.slice(since)
-		.filter(({ name }) => !reports.has(name) && !CLOCKWORK.test(name))
+		.filter(({ name }) => !isReport(name) && !CLOCKWORK.test(name))
 		.map(({ name, values }) => `${name} ${values}`);
 
 /** Gives whether the second tap has sent anything, or something was sent twice. */

@@ -8,7 +8,7 @@ import { forgetHabits, noteQuestion } from "./echoes";
 import { Line, type Socket } from "./Line";
 import { MiddleFilter } from "./MiddleFilter";
 import { MsgHandler } from "./MsgHandler";
-import { answerTo, kindOf, reports } from "./requestKinds";
+import { answerTo, isReport, kindOf } from "./requestKinds";
 import { DisconetCode, MAX_REQUEST_BYTES, type RequestName, type RequestValues } from "./wire/protocol";
 import { requests } from "./wire/requests";
 import { OversizeFrame, Writer } from "./wire/Writer";
@@ -113,10 +113,10 @@ function send(name: RequestName, values: unknown[]) {
 		line.socket?.send(writer.frame(row, values));
 		noteQuestion(name, values);
 		if (name === "CG_UNION_WAR_TIME") Fence.sent();
-		if (reports.has(name)) return;
+		if (isReport(name)) return;
 		const kind = kindOf(name, values);
-		if (kind === "question") Pages.asked(answerTo(name), `${name} ${values}`, () => send(name, values));
-		else if (kind === "deed") Pages.done();
+		if (kind === "query") Pages.asked(answerTo(name), `${name} ${values}`, () => send(name, values));
+		else if (kind === "action") Pages.done();
 		Tap.asked();
 	} catch (error) {
 		if (!(error instanceof OversizeFrame)) throw error;

@@ -114,7 +114,7 @@ export const forgetHabits = () => habits.clear();
 for (const [message, requests] of Object.entries<Record<string, object>>(echoes)) {
 	open.set(message, new Questions());
 	for (const [request, repeated] of Object.entries(requests)) {
-		if (kindOf(request as RequestName, []) === "question") pages.add(message);
+		if (kindOf(request as RequestName, []) === "query") pages.add(message);
 		const sources = Object.entries<Source>({ ...repeated }).map(([at, source]): [number, Source] => [
 			Number(at),
 			source,
@@ -126,10 +126,10 @@ for (const [message, requests] of Object.entries<Record<string, object>>(echoes)
 /** Each request passes here. */
 export function noteQuestion(request: RequestName, values: unknown[]) {
 	const told = (source: Source) => (typeof source === "number" ? values[source] : source(...values));
-	const isDeed = kindOf(request, values) === "deed";
+	const isAction = kindOf(request, values) === "action";
 	for (const { message, sources } of messagesAfter.get(request) ?? []) {
 		const subject = new Map(sources.map(([at, source]) => [at, told(source)]));
-		open.get(message)?.ask(subject, { isSure: !isDeed || !pages.has(message) });
+		open.get(message)?.ask(subject, { isSure: !isAction || !pages.has(message) });
 	}
 }
 

@@ -1,11 +1,12 @@
 import { expect, test } from "vitest";
 import { type Filler, sample } from "../../../../server/testing/samples";
 import { Birthday, HeroSimple, ItemData, RoleBase } from "../NetData";
+import { answerTo } from "../requestKinds";
 import type { Kind, Row } from "./kinds";
 import { messages } from "./messages";
-import { decodeMessage, decodeRequest, kindsOf } from "./protocol";
+import { decodeMessage, decodeRequest, kindsOf, type RequestName } from "./protocol";
 import { MalformedFrame, Reader } from "./Reader";
-import { requests } from "./requests";
+import { actions, others, queries, reports, requests } from "./requests";
 import { localise } from "./serverString";
 import { OversizeFrame, Writer } from "./Writer";
 
@@ -13,8 +14,17 @@ const writer = new Writer(1 << 20);
 const bytes = (hex: string) => Uint8Array.from(Buffer.from(hex.replaceAll(" ", ""), "hex"));
 
 test("no two rows of the wire share an id", () => {
-	const ids = [requests, messages].flatMap((table) => Object.values<Row>(table)).map(([id]) => id);
+	const ids = [queries, actions, others, reports, messages]
+		.flatMap((table) => Object.values<Row>(table))
+		.map(([id]) => id);
 	expect(ids.filter((id, at) => ids.indexOf(id) !== at)).toEqual([]);
+});
+
+// Without it, the data would count as stale after each action, and be requested again for ever.
+test("each query has a message for its answer", () => {
+	const unanswered = (Object.keys(queries) as RequestName[]).filter((name) => !(answerTo(name) in messages));
+	// The answer to the first depends on the event. The others are never sent.
+	expect(unanswered).toEqual(["CG_ABS_ACT_DETAIL_QUERY", "CG_ACT_HERO_RISE_QUERY", "CG_HERO_DETAIL_MSG_QUERY"]);
 });
 
 test.each([

@@ -1,23 +1,375 @@
 import type { Row } from "./kinds";
+import type { messages } from "./messages";
 
-/**
- * Client to server. A row is the id, then the kinds in wire order; its comment names the values. What has values but no
- * comment is never sent.
- *
- * An activity id names an entry of a `GC_YUNYING_GROUP_LIST`: it is the `param`, but the `id` in the groups 3707, 5010,
- * 5020 and 7000 and of the entry 3106.
- */
-export const requests = {
-	CG_AA_DISCONNECT: [1, "int32", "int32"],
+// The requests from the client to the server, grouped by what they do.
+//
+// A row is the id, then the wire type of each value; its comment names the values. A row that has values but no comment
+// is never sent.
+//
+// An activity id names an entry of a `GC_YUNYING_GROUP_LIST`: it is the `param`, but the `id` in the groups 3707, 5010,
+// 5020 and 7000 and of the entry 3106.
+
+type Rows = Record<`CG_${string}`, Row>;
+
+/** These read data that a screen shows. After an action, the screen requests it again. */
+export const queries = {
+	/** activity id */
+	CG_ABS_ACT_DETAIL_QUERY: [14, "int32"],
+	CG_ABS_ACT_DROP_SHOP_QUERY: [600],
+	CG_ABS_ACT_MANGHE_CJ_QUERY: [15],
+	CG_ABS_ACT_MANGHE_RARE_QUERY: [17],
+	CG_ACTTIMETABLE_QUERY: [56],
+	CG_ACT_CUSTOMIZE_QUERY: [57],
+	CG_ACT_HERO_RISE_QUERY: [59],
+	/** the bounty */
+	CG_BARTASK_GET_QUERY: [68, "int32"],
+	CG_BARTASK_QUERY: [69],
+	/** the star */
+	CG_BARTASK_REWARD_QUERY: [584, "int8"],
+	CG_BATTLE_HANG_QUERY: [74],
+	CG_BATTLE_MAP_DROPITEMS_DETAIL: [75, "int32"],
+	CG_BATTLE_MAP_DROPITEMS_LIST: [76],
+	CG_BATTLE_MOPUP_QUERY: [78],
+	CG_BATTLE_NODE_DETAIL_QUERY: [79, "int32"],
+	CG_BATTLE_NODE_QUERY: [80, "int32"],
+	CG_BATTLE_QUERY: [82],
+	/** current stage id (nowBattleID) */
+	CG_BATTLE_SHARK_QUERY: [83, "int32"],
+	CG_BATTLE_WORLD_MAP_QUERY: [85],
+	/** chapter id */
+	CG_BATTLE_WORLD_MAP_ROLELIST_QUERY: [86, "int32"],
+	/** goal id */
+	CG_BILLBOARD_AIM_DETAIL: [87, "int32"],
+	/** `BoardKind` */
+	CG_BILLBOARD_AIM_LIST: [89, "int8"],
+	CG_BILLBOARD_MAINLIST: [90],
+	/** `BoardKind` */
+	CG_BILLBOARD_QUERY: [91, "int8"],
+	CG_BINGSHU_LEARN_LIST: [94, "int32", "int16", "int8"],
+	CG_BINGSHU_LEVELUP_QUERY: [96, "int32", "int16", "int8"],
+	CG_BINGSHU_QUERY: [97, "int32", "int16"],
+	/** task group; `SealQuery` */
+	CG_CHENGJIU_QUERY: [117, "int8", "int8"],
+	CG_COMBAT_FORMATION_QUERY: [124],
+	CG_COMBAT_POS_ATTR_QUERY: [126],
+	/** combat type; always 1; battle parameters joined by vertical bars */
+	CG_COMBAT_POS_QUERY: [127, "int8", "int8", "string"],
+	CG_COPY_BUY_CHALLENGE_QUERY: [135, "int8"],
+	/** copy type (1-5) */
+	CG_COPY_CHALLENGE_QUERY: [136, "int8"],
+	CG_COPY_DRAGON_BOSS_CITIAO: [581],
+	CG_COPY_DRAGON_BOSS_QUERY: [28],
+	CG_COPY_DRAGON_HURT_QUERY: [35],
+	CG_COPY_DRAGON_QUERY: [29],
+	CG_COPY_DRAGON_RANK_QUERY: [30],
+	CG_COPY_LIST_QUERY: [138],
+	CG_DAILYTASK_QUERY: [142],
+	CG_DAILY_LEICHONG_QUERY: [143],
+	CG_DAILY_LIBAO_QUERY: [145],
+	CG_DRAWCARD_QUERY: [149],
+	CG_DRILL_FRIEND_HELP_QUERY: [153],
+	CG_DRILL_FUHUO_QUERY: [154],
+	CG_DRILL_HERO: [155],
+	/** stage number */
+	CG_DRILL_INFO: [156, "int8"],
+	CG_DRILL_QUERY: [158],
+	CG_DRILL_REWARD_PREVIEW: [159],
+	CG_EQUIP_BOOK_QUERY: [161, "int8"],
+	/** bag indexes */
+	CG_EQUIP_FEN_JIE_QUERY: [5, ["int32"]],
+	CG_EQUIP_HECHENG_DETAIL_QUERY: [162],
+	CG_EQUIP_HECHENG_LOG_QUERY: [164],
+	/** equipment slot (subtype 1..4) whose recipes are listed */
+	CG_EQUIP_HECHENG_QUERY: [166, "int8"],
+	CG_EQUIP_PUT_LIST: [12, "int8"],
+	/** bag index; uuid of the piece; with the master's help */
+	CG_EQUIP_RAMDOM_QUERY: [8, "int32", "string", "int8"],
+	CG_EXPLAIN_DETAIL: [167, "int16"],
+	/** gift type (1 or 2) */
+	CG_FIRST_CHARGE_GIFT_QUERY: [172, "int8"],
+	CG_FRIEND_BLACK_QUERY: [181],
+	CG_FRIEND_LIST: [186],
+	CG_FRIEND_REQUEST_LIST: [190],
+	CG_FUWEN_ATTR_QUERY: [192, "int32", "int16", "int8", "int32", "int16"],
+	CG_FUWEN_EXCHANGE_QUERY: [194],
+	/** rune id; number of runes */
+	CG_FUWEN_HECHENG_QUERY: [198, "int32", "int8"],
+	/** tier (1..4) */
+	CG_FUWEN_RARE_SKILL_QUERY: [201, "int8"],
+	CG_FUWEN_REFINE_LIST_QUERY: [203],
+	CG_FUWEN_REFINE_PREVIEW_QUERY: [204],
+	/** rune id; rune index; rune slot on its hero; hero id; hero bag index */
+	CG_FUWEN_REFINE_QUERY: [205, "int32", "int16", "int8", "int32", "int16"],
+	/** rune id; rune index; rune slot on its hero (-1 = in the bag); hero id; hero bag index */
+	CG_FUWEN_REFRESH_QUERY: [207, "int32", "int16", "int8", "int32", "int16"],
+	CG_FUWEN_SMELT_VAL_QUERY: [209],
+	CG_GIFT_PACK_QUERY: [211],
+	/** camp */
+	CG_HECHENG_QUERY: [215, "int8"],
+	CG_HERO_BAG_DOTS: [217],
+	/** hero id; hero bag index */
+	CG_HERO_BAG_DYNAMIC: [218, "int32", "int16"],
+	/** hero id; star */
+	CG_HERO_BAG_DYNAMIC_BY_ID: [219, "int32", "int8"],
+	/** hero id */
+	CG_HERO_BOOK_LIEZHUAN_QUERY: [223, "int32"],
+	/** camp */
+	CG_HERO_BOOK_QUERY_CS: [224, "int8"],
+	/** hero id; hero bag index */
+	CG_HERO_CHONGSHENG_QUERY: [229, "int32", "int16"],
+	CG_HERO_DETAIL_MSG_QUERY: [230, "int32", "int32", "string", "int8"],
+	/** hero id; hero bag index */
+	CG_HERO_EQUIP_QUERY: [235, "int32", "int16"],
+	CG_HERO_GL_DOT_QUERY: [236],
+	CG_HERO_GROWUP_KING_QUERY: [604],
+	CG_HERO_GROWUP_REWARD_QUERY: [605],
+	/** `WorkTaskKind` */
+	CG_HERO_GROWUP_TASK_QUERY: [612, "int8"],
+	/** hero id; hero bag index */
+	CG_HERO_HUITUI_QUERY: [238, "int32", "int32"],
+	/** hero id; hero bag index */
+	CG_HERO_JUEXING_QUERY: [240, "int32", "int16"],
+	/** hero id; hero bag index */
+	CG_HERO_RESET_QUERY: [244, "int32", "int32"],
+	CG_HERO_STRATEGY_QUERY: [246, "int32"],
+	/** hero bag index */
+	CG_HERO_STRONG_QUERY: [247, "int32"],
+	CG_HERO_TEN_ZHIHUAN_QUERY: [249],
+	/** hero id; hero bag index */
+	CG_HERO_UPGRADE_QUERY: [251, "int32", "int16"],
+	CG_HUANGJINGTOWER_BUY_TILI_QUERY: [253],
+	/** floor */
+	CG_HUANGJINGTOWER_FIGHT_QUERY: [254, "int32"],
+	CG_HUANGJINGTOWER_LV_ALLHUMAN: [256, "int32"],
+	CG_HUANGJINGTOWER_QUERY: [257],
+	/** floor */
+	CG_HUANGJINGTOWER_QUERY_FIGHT_DATA: [258, "int32"],
+	/** tab (1 to 3) */
+	CG_HUANGJINGTOWER_REWARD_QUERY: [261, "int32"],
+	/** item id (the arena ticket) */
+	CG_ITEM_BUY_QUERY: [265, "int32"],
+	CG_JIBAN_PREVIEW: [270],
+	/** combat type; always 0 */
+	CG_JIBAN_QUERY: [271, "int8", "int32"],
+	CG_JINBI_EXCHANGE_QUERY: [274],
+	CG_JJCGODWAR_BOARD_QUERY: [275],
+	CG_JJCGODWAR_JINGCAI: [276],
+	CG_JJCGODWAR_JINGCAI_MY: [278],
+	CG_JJCGODWAR_MYMATCH: [281],
+	CG_JJCGODWAR_NOWSTATE: [282],
+	/**
+	 * bracket view (7 = the 32-player view by group, 10 = the view of the last four); group (1..4 for groups A to D in
+	 * view 7; 1 in view 10)
+	 */
+	CG_JJCGODWAR_PAIWEI_QUERY: [283, "int8", "int8"],
+	CG_JJCGODWAR_QUERY: [284],
+	CG_JJCGODWAR_RANK_REWARD: [285],
+	CG_JJCGODWAR_RECORD: [286],
+	CG_JJCGODWAR_TEAM: [288, "string"],
+	CG_JJC_ACT_LIST: [290],
+	CG_JJC_CHAMPION_BILLBOARD_QUERY: [291],
+	CG_JJC_LADDER_BOARD: [294],
+	CG_JJC_LADDER_LOG: [297],
+	CG_JJC_LADDER_MOBAI_QUERY: [299],
+	CG_JJC_LADDER_QUERY: [300],
+	CG_JJC_LADDER_REWARD_QUERY: [303],
+	CG_JJC_MIDDLE_ACT_LIST: [304],
+	CG_JJC_QUERY: [305],
+	CG_JJC_RECORD_QUERY: [306],
+	/** `PrizeKind` */
+	CG_JJC_REWARD_QUERY: [307, "int8"],
+	CG_LEICHONG_HAOLI_QUERY: [311],
+	CG_LEIJICHONGZHI_QUERY: [313],
+	CG_LIANYU_BOARD_REWARD_QUERY: [314],
+	CG_LIANYU_DAILY_REWARD_QUERY: [316],
+	CG_LIANYU_FIRST_REWARD_QUERY: [319],
+	CG_LIANYU_HELP_FRIEND_QUERY: [320],
+	CG_LIANYU_HELP_MY_QUERY: [322],
+	CG_LIANYU_QUERY: [324],
+	/** the kind */
+	CG_LILIAN_QUERY: [327, "int8"],
+	CG_LIMITBUY_QUERY: [329],
+	CG_LOGIN_SIGN_QUERY: [331],
+	/** mail kind (1 system mail, 2 announcements) */
+	CG_MAIL_QUERY: [336, "int8"],
+	CG_MONTHACT_DRUNK_QUERY: [343],
+	CG_MONTHACT_HCJX_QUERY: [344],
+	CG_MONTHACT_HZZ_QUERY: [345],
+	CG_MONTHACT_SUMMON_WIN_SCORE_QUERY: [346],
+	CG_MONTH_CARD_QUERY: [348],
+	/** combat type of the formation being edited */
+	CG_MOSHOU_COMBAT_SKILL_QUERY: [609, "int8"],
+	CG_MOSHOU_JINGLIAN_QUERY: [351],
+	CG_MOSHOU_PREVIEW: [353],
+	CG_MOSHOU_PUT_QUERY: [354],
+	/** guard-dragon id (the first of the preview list) */
+	CG_MOSHOU_QUERY: [355, "int32"],
+	/** guard-dragon id */
+	CG_MOSHOU_SKILL_QUERY: [356, "int32"],
+	/** 0 */
+	CG_MOSHOU_XILIAN_QUERY: [1165, "int8"],
+	CG_MOSHOU_ZHUHUN_QUERY: [360],
+	CG_OA_LIMIT_MANGHE_QUERY: [1124, "int32"],
+	/** 501, as in CG_DRAWCARD_OP */
+	CG_OA_LIMIT_PERPLEHERO_QUERY: [1127, "int32"],
+	/** 1 */
+	CG_OA_MENGXIN_QUERY: [622, "int8"],
+	CG_ONLINE_REWARD_QUERY: [362],
+	/** `RaceType` */
+	CG_OPEN_SERVER_RANK_QUERY: [1181, "int8"],
+	/** `RaceType` */
+	CG_OPEN_SERVER_RANK_REWARD_QUERY: [1189, "int8"],
+	/** `ReachKind` */
+	CG_OPEN_SERVER_REACH_QUERY: [1179, "int8"],
+	CG_OPEN_SERVER_SINGLE_CHARGE_QUERY: [1175],
+	/** 1 */
+	CG_OVERFLOW_FUND_QUERY: [1135, "int8"],
+	CG_PRESENT_CHONGJI_QUERY: [365],
+	CG_PRESENT_KING_WORLD_QUERY: [368],
+	CG_PRESENT_MILING_REWARD_QUERY: [370, "int8"],
+	CG_PRESENT_OPEN_SERVER_QUERY: [372],
+	CG_PRESENT_TUISONGLIBAO_QUERY: [377],
+	/** played in the QQ game hall; `Privilege` */
+	CG_QQ_TEQUAN_CHECK_DOT: [592, "int8", "int8"],
+	/** as for CG_QQ_TEQUAN_CHECK_DOT */
+	CG_QQ_TEQUAN_VIP_DAILY_QUERY: [379, "int8", "int8"],
+	/** as for CG_QQ_TEQUAN_CHECK_DOT */
+	CG_QQ_TEQUAN_VIP_LVUP_QUERY: [381, "int8", "int8"],
+	/** as for CG_QQ_TEQUAN_CHECK_DOT */
+	CG_QQ_TEQUAN_VIP_XINSHOU_QUERY: [383, "int8", "int8"],
+	CG_RECHARGE_BACK_QUERY: [915],
+	CG_RELATION_GIFT_QUERY: [386],
+	CG_RESOURCE_QUERY: [387],
+	CG_RICHANG_LIBAO_QUERY: [389, "int8"],
+	CG_ROLE_BG_LH_QUERY: [391],
+	/** kind (1, from the birthday change of the player card) */
+	CG_ROLE_CHANGE_BASEINFO_QUERY: [393, "int8"],
+	CG_ROLE_CHANGE_NAME_QUERY: [395],
+	/** combat type */
+	CG_ROLE_COMBATHERO_QUERY: [396, "int8"],
+	/** decoration kind */
+	CG_ROLE_HEAD_QUERY: [398, "int8"],
+	CG_SEVENDAYGIFT_QUERY: [403],
+	CG_SHARE_PLATFORM_BOARD_QUERY: [404],
+	CG_SHARE_PLATFORM_FIRST_QUERY: [407],
+	CG_SHARE_PLATFORM_GROUP_QUERY: [409],
+	CG_SHARE_PLATFORM_REWARDS_QUERY: [412],
+	CG_SHENQI_UPLV_QUERY: [414, "int32", "int16"],
+	/** shop type */
+	CG_SHOP_QUERY: [416, "int8"],
+	CG_SHUIJING_TRANS_QUERY: [420, "int32", "int16"],
+	CG_SHUIJING_UPLV_QUERY: [423, "int8", "int32", "int16"],
+	CG_SKIN_BAG: [424],
+	CG_SKIN_BOOK: [425],
+	CG_SKIN_HERO: [427, "int32"],
+	CG_SKIN_RONGHE_PREVIEW: [430],
+	CG_SKIN_SUIPIAN_PREVIEW: [432, "int32"],
+	CG_SKIN_UP_QUERY: [434, "int32"],
+	CG_SPECIFIC_QUERY: [436, "int16"],
+	CG_STRATEGY_QUERY: [437],
+	/** item id of the fragment */
+	CG_SUIPIAN_HERO_QUERY: [438, "int32"],
+	CG_SUPER_FUND_QUERY: [441, "int8"],
+	CG_SUPER_FUND_REWARD_QUERY: [442, "int8"],
+	CG_TEQUANSHOP_QUERY: [446],
+	/** `FundKind` */
+	CG_TEQUAN_ZSJIJIN_QUERY: [448, "int8"],
+	CG_THE_STARS_QUERY: [450],
+	/** vest id of the throne shown */
+	CG_THE_STARS_RECORD_QUERY: [451, "string"],
+	/** throne id; its vest id */
+	CG_THE_STARS_THRONE_QUERY: [452, "int8", "string"],
+	CG_TOPUP_QUERY: [454],
+	CG_UNION_APPLY_MSG: [457],
+	CG_UNION_CHANGE_LIMIT_QUERY: [459],
+	CG_UNION_CHANGE_NAME_QUERY: [462],
+	CG_UNION_DONATE_QUERY: [466],
+	CG_UNION_ECTYPE_QUERY: [469],
+	/** text to look for */
+	CG_UNION_FIND: [471, "string"],
+	/** 0 */
+	CG_UNION_GET_LOG: [472, "int8"],
+	CG_UNION_LIVENESS_QUERY: [476],
+	CG_UNION_LIVENESS_REWARD_QUERY: [478],
+	/** `Deed` */
+	CG_UNION_LOG_DETAIL_QUERY: [479, "int8"],
+	/** chapter number */
+	CG_UNION_ONE_ECTYPE_QUERY: [482, "int8"],
+	CG_UNION_QUERY: [485],
+	CG_UNION_RECRUIT_QUERY: [487],
+	CG_UNION_RED_BAG_BILLBOARD: [488],
+	CG_UNION_RED_BAG_QUERY: [489],
+	CG_UNION_SEND_RED_BAG_QUERY: [490],
+	/** red bag id */
+	CG_UNION_SINGLE_RED_BAG_QUERY: [491, "int32"],
+	/** job (1 to 4) */
+	CG_UNION_TECHNOLOGY_QUERY: [493, "int8"],
+	/** job (1 to 4) */
+	CG_UNION_TECHNOLOGY_RESET_QUERY: [495, "int8"],
+	/** `WarLog` */
+	CG_UNION_WAR_ATKLOG: [497, "int8"],
+	CG_UNION_WAR_BOX: [498],
+	CG_UNION_WAR_BUFF: [500],
+	/** `WarGoals` */
+	CG_UNION_WAR_CHENGJIU: [501, "int16"],
+	/** uuid of the stronghold shown; guild uuid of the stronghold shown */
+	CG_UNION_WAR_DEFLOG: [503, "string", "string"],
+	CG_UNION_WAR_END_STATE_QUERY: [26],
+	/** uuid of the stronghold; guild uuid */
+	CG_UNION_WAR_INFO: [504, "string", "string"],
+	CG_UNION_WAR_MATCH: [505],
+	CG_UNION_WAR_QUERY: [506],
+	CG_UNION_WAR_RANK: [507],
+	CG_UNION_WAR_RANK_REWARD: [508],
+	/** 1 */
+	CG_UNION_WAR_SHOP_QUERY: [510, "int16"],
+	CG_VALLEY_BOARD_QUERY: [512, "int8"],
+	CG_VALLEY_EXPLORE_QUERY: [514],
+	CG_VALLEY_FIGHT_QUERY: [516, "int8"],
+	CG_VALLEY_INSPIRE_QUERY: [517],
+	CG_VALLEY_LOG_QUERY: [519, "int8"],
+	CG_VALLEY_QUERY: [520],
+	CG_VALLEY_ROAD_QUERY: [522, "int8", "int8"],
+	CG_VALLEY_TASK_QUERY: [525, "int8"],
+	/** VIP level */
+	CG_VIP_POWER_QUERY: [527, "int8"],
+	/** report kind (0 all); `ReportFilter` */
+	CG_WAR_REPORT_QUERY: [532, "int8", "int8"],
+	CG_WEEKEND_FULI_QUERY: [535],
+	CG_WELFARE_GIFT_QUERY: [537],
+	/** number of the pressed preview button (the digit that ends its node name) */
+	CG_XIANZHI_DETAIL: [538, "int8"],
+	/** camp; star */
+	CG_XIANZHI_ZHIHUAN_PREVIEW: [541, "int8", "int8"],
+	/** hero id; hero bag index */
+	CG_XIANZHI_ZHIHUAN_QUERY: [542, "int32", "int32"],
+	/** grid, from 1 */
+	CG_XINGYAOMEN_GONGMING_OPEN_QUERY: [54, "int8"],
+	CG_XINGYAOMEN_GONGMING_QUERY: [147],
+	CG_XINGYAOMEN_POWERLV_QUERY: [173, "int8"],
+	CG_XINGYAOMEN_POWERQUALITY_ATTRS: [366, "int8"],
+	CG_XINGYAOMEN_POWERQUALITY_QUERY: [373, "int8"],
+	CG_XINGYAOMEN_POWER_QUERY: [567],
+	CG_YJTREASURE_ALLSHOP: [543],
+	CG_YJTREASURE_BILLBOARD: [545],
+	CG_YJTREASURE_BUFF_QUERY: [547],
+	CG_YJTREASURE_DABIAOREWARD: [548],
+	CG_YJTREASURE_QUERY: [550],
+	CG_YJTREASURE_YJSHOPER: [558],
+	CG_ZHANBU_HEART_HERO_QUERY: [588],
+	CG_ZHANBU_QUERY: [40],
+	/** wheel */
+	CG_ZHUANPAN_QUERY: [565, "int8"],
+} as const satisfies Rows;
+
+/** These change something, so data that a screen shows may be stale afterwards. */
+export const actions = {
 	/** activity id (collects the day's card) */
 	CG_ABS_365CARD_DRAW: [1140, "int32"],
 	/** activity id (claims all rewards that wait) */
 	CG_ABS_365CARD_GET: [1137, "int32"],
-	/** activity id */
-	CG_ABS_ACT_DETAIL_QUERY: [14, "int32"],
 	/** good's id; count */
 	CG_ABS_ACT_DROP_SHOP_BUY: [601, "int32", "int32"],
-	CG_ABS_ACT_DROP_SHOP_QUERY: [600],
 	/** `PrayerDeed`; activity id; id of the chosen hero */
 	CG_ABS_ACT_EVERY_DAY_PRAY_GET: [1160, "int8", "int32", "int32"],
 	/** box id; activity id */
@@ -34,12 +386,10 @@ export const requests = {
 	/** row id; activity id */
 	CG_ABS_ACT_JIFEN_DRAW_BUY: [907, "int8", "int16"],
 	CG_ABS_ACT_MANGHE_CJ_GET: [22],
-	CG_ABS_ACT_MANGHE_CJ_QUERY: [15],
 	/** number of draws, 1 or 10 */
 	CG_ABS_ACT_MANGHE_DO: [16, "int32"],
 	/** daily task id */
 	CG_ABS_ACT_MANGHE_MR_GET: [37, "int8"],
-	CG_ABS_ACT_MANGHE_RARE_QUERY: [17],
 	CG_ABS_ACT_PERPLE_HERO_COMBAT: [607, "int32"],
 	/** activity id; id of the chosen hero */
 	CG_ABS_ACT_PERPLE_HERO_SET: [596, "int32", "int32"],
@@ -72,19 +422,8 @@ export const requests = {
 	CG_ABS_XS_SINGLE_REACH_GET: [1184, "int32", "int32"],
 	/** activity id */
 	CG_ABS_ZHAN_BU_LUA_PAN_GET: [1117, "int32"],
-	/** event id */
-	CG_ACTTIMETABLE_ACT: [55, "int8"],
-	CG_ACTTIMETABLE_QUERY: [56],
-	CG_ACT_CUSTOMIZE_QUERY: [57],
 	CG_ACT_CUSTOMIZE_SELECT: [58, "int8", "int8", "int8", "int8"],
-	CG_ACT_HERO_RISE_QUERY: [59],
 	CG_ACT_HERO_RISE_TASK_GET: [60, "int8"],
-	CG_ASK_DISCONNECT: [61],
-	/**
-	 * login account (the server id, "-" and the account, or the account alone); host timestamp; authentication key
-	 * from the host; language code; region code; player address; platform JSON text
-	 */
-	CG_ASK_LOGIN: [62, "string", "int32", "string", "string", "string", "string", "string"],
 	/** bag index of the equipment piece sold */
 	CG_BAG_EQUIP_SELL: [63, "int32"],
 	/** qualities joined by "," */
@@ -99,56 +438,443 @@ export const requests = {
 	/** the bounty; the heroes' bag indexes */
 	CG_BARTASK_GET_DO: [67, "int32", ["int32"], ["int32"]],
 	/** the bounty */
-	CG_BARTASK_GET_QUERY: [68, "int32"],
-	CG_BARTASK_QUERY: [69],
-	/** the bounty */
 	CG_BARTASK_QUICK_FINISH: [70, "int32"],
 	CG_BARTASK_REFRESH: [71],
-	/** the star */
-	CG_BARTASK_REWARD_QUERY: [584, "int8"],
 	CG_BATTLE_HANG_FIGHT: [72],
 	CG_BATTLE_HANG_GET: [73],
-	CG_BATTLE_HANG_QUERY: [74],
-	CG_BATTLE_MAP_DROPITEMS_DETAIL: [75, "int32"],
-	CG_BATTLE_MAP_DROPITEMS_LIST: [76],
 	CG_BATTLE_MOPUP_FIGHT: [77],
-	CG_BATTLE_MOPUP_QUERY: [78],
-	CG_BATTLE_NODE_DETAIL_QUERY: [79, "int32"],
-	CG_BATTLE_NODE_QUERY: [80, "int32"],
 	CG_BATTLE_NODE_SET: [81, "int32"],
-	CG_BATTLE_QUERY: [82],
-	/** current stage id (nowBattleID) */
-	CG_BATTLE_SHARK_QUERY: [83, "int32"],
 	/** claim index of the first stage-clear reward */
 	CG_BATTLE_TONGGUAN_REWARD_GET: [84, "int32"],
-	CG_BATTLE_WORLD_MAP_QUERY: [85],
-	/** chapter id */
-	CG_BATTLE_WORLD_MAP_ROLELIST_QUERY: [86, "int32"],
-	/** goal id */
-	CG_BILLBOARD_AIM_DETAIL: [87, "int32"],
 	/** goal id */
 	CG_BILLBOARD_AIM_GET: [88, "int32"],
-	/** `BoardKind` */
-	CG_BILLBOARD_AIM_LIST: [89, "int8"],
-	CG_BILLBOARD_MAINLIST: [90],
-	/** `BoardKind` */
-	CG_BILLBOARD_QUERY: [91, "int8"],
 	CG_BINGSHU_FORGET: [92, "int32", "int16", "int8"],
 	CG_BINGSHU_LEARN: [93, "int32", "int16", "int8", "int32"],
-	CG_BINGSHU_LEARN_LIST: [94, "int32", "int16", "int8"],
 	CG_BINGSHU_LEVELUP: [95, "int32", "int16", "int8"],
-	CG_BINGSHU_LEVELUP_QUERY: [96, "int32", "int16", "int8"],
-	CG_BINGSHU_QUERY: [97, "int32", "int16"],
 	/** item id of the box; id of the chosen item; number of boxes */
 	CG_BOX_GET_ITEM: [98, "int32", "int32", "int32"],
-	/** kind (1 or 2); subject; text */
-	CG_BUG_REPORT: [99, "int8", "string", "string"],
 	CG_BUY_CHECK: [100, "int32"],
 	/** goods id (buyID of the item bought) */
 	CG_BUY_TOKEN: [101, "int32"],
 	CG_BUY_ZHUANPAN_CNT: [102, "int8", "int32"],
 	/** gift code */
 	CG_CDK: [103, "string"],
+	/** task id whose reward is claimed */
+	CG_CHENGJIU_GET: [116, "int32"],
+	CG_CHENGJIU_GO: [1113, "int8", "int32"],
+	/**
+	 * battle parameters joined by vertical bars (empty for the main line; a dungeon id; an opponent's uuid followed by
+	 * a bar and 1, 2 or 3; the formation editor's parameters); combat type
+	 */
+	CG_COMBAT_BEGIN: [120, "string", "int8"],
+	/** combat type whose playback ended */
+	CG_COMBAT_CLIENT_FINISH: [121, "int8"],
+	/**
+	 * combat type; formation id; the uuids of the heroes on grid cells 1 to 10 joined by "," ("0" for an empty cell
+	 * and for a friend's helping hero); the chosen guard-dragon skill index as decimal text
+	 */
+	CG_COMBAT_POS_UPDATE: [129, "int8", "int16", "string", "string"],
+	CG_COMBAT_SET_QUICK: [131, "int8", "int8"],
+	/** copy type (1-5); count to buy (always 1) */
+	CG_COPY_BUY_CHALLENGE_CNT: [134, "int8", "int16"],
+	/** copy id of the selected tier */
+	CG_COPY_CHALLENGE_SAODANG: [137, "int32"],
+	/** box id */
+	CG_DAILYTASK_GET_HUOYUEBOX: [140, "int16"],
+	/** task id */
+	CG_DAILYTASK_GET_REWARD: [141, "int32"],
+	CG_DAILY_LIBAO_FREE_GET: [144],
+	/**
+	 * summon type (1 ordinary, 2 advanced, 3 friendship); 1 one draw, 2 ten; skip the animation; where it is drawn (0
+	 * summon screen, 3 there with raised odds, 4 and 501 hero event, 19 new hero)
+	 */
+	CG_DRAWCARD_OP: [148, "int8", "int8", "int8", "int32"],
+	/** chest number (index of a claimable DRILL_BOX) */
+	CG_DRILL_BOX_GET: [150, "int8"],
+	/** difficulty */
+	CG_DRILL_DIFF_CHOSE: [151, "int8"],
+	/** 1 hire, 2 lend; hero bag index; uuid of the lending friend (empty when lending) */
+	CG_DRILL_FRIEND_CHOSE: [152, "int8", "int32", "string"],
+	/** 1 (revive); hero uuids joined by "," */
+	CG_DRILL_OPER_HP: [157, "int8", "string"],
+	/** uuid of the lending friend; formation slot (1-10) of the support hero */
+	CG_DRILL_SET_HELP_COMBATPOS: [160, "string", "int8"],
+	/** bag indexes */
+	CG_EQUIP_FEN_JIE_DO: [4, ["int32"]],
+	/** id of the equipment to make; how many */
+	CG_EQUIP_HECHENG_DO: [163, "int32", "int32"],
+	/** equipment slot (subtype 1..4) to synthesise at once */
+	CG_EQUIP_HECHENG_ONE_KEY: [165, "int8"],
+	/** bag index; uuid of the piece; with the master's help */
+	CG_EQUIP_RAMDOM_DO: [7, "int32", "string", "int8"],
+	/** bag index; uuid of the piece; with the master's help */
+	CG_EQUIP_RAMDOM_SAVE: [9, "int32", "string", "int8"],
+	/** `Decompose`; hero ids; their bag indexes */
+	CG_FENJIE: [170, "int8", ["int32"], ["int32"]],
+	/** gift type shown on the first-recharge page (1 or 2) */
+	CG_FIRST_CHARGE_GIFT_GET: [171, "int8"],
+	/** uuid of the player */
+	CG_FRIEND_ADD: [176, "string"],
+	/** uuid of the player */
+	CG_FRIEND_AGREE: [177, "string"],
+	CG_FRIEND_AGREE_ALL: [178],
+	/** uuid of the player */
+	CG_FRIEND_BLACK_ADD: [179, "string"],
+	/** uuid of the player */
+	CG_FRIEND_BLACK_DEL: [180, "string"],
+	/** uuid of the player */
+	CG_FRIEND_DEL: [182, "string"],
+	/** uuid of the player */
+	CG_FRIEND_GETHEART: [184, "string"],
+	CG_FRIEND_HEARTONETOUCH: [185],
+	/** uuid of the player */
+	CG_FRIEND_REFUSE: [188, "string"],
+	CG_FRIEND_REFUSE_ALL: [189],
+	/** uuid of the player */
+	CG_FRIEND_SENDHEART: [191, "string"],
+	CG_FUWEN_EXCHANGE: [193],
+	/** rune id; rune index */
+	CG_FUWEN_FENJIE: [195, "int32", "int16"],
+	/** bag indexes of the runes */
+	CG_FUWEN_HECHENG: [197, ["int32"]],
+	/** hero id; hero bag index; rune slot (1 or 2) */
+	CG_FUWEN_PUTOFF: [199, "int32", "int16", "int8"],
+	/** hero id; hero bag index; rune slot (1 or 2); rune index */
+	CG_FUWEN_PUTON: [200, "int32", "int16", "int8", "int16"],
+	/** rune id; rune index; rune slot on its hero; hero id; hero bag index */
+	CG_FUWEN_REFINE_DO: [202, "int32", "int16", "int8", "int32", "int16"],
+	/** rune id; rune index; hero id; hero bag index; rune slot on that hero (-1 = in the bag) */
+	CG_FUWEN_REFRESH_DO: [206, "int32", "int16", "int32", "int16", "int8"],
+	/** rune id; rune index; rune slot on its hero (-1 = in the bag); hero id; hero bag index */
+	CG_FUWEN_REFRESH_SAVE: [208, "int32", "int16", "int8", "int32", "int16"],
+	CG_FUWEN_UNLOCK_GRID: [210, "int8", "int32", "int16"],
+	/** 1; reward id */
+	CG_GET_MENGXIN_REACH: [734, "int8", "int8"],
+	/** 1; task id */
+	CG_GET_MENGXIN_TASK: [620, "int8", "int8"],
+	/** new lock state (1 lock, 0 unlock); hero id; hero bag index */
+	CG_HERO_BAG_LOCK: [220, "int8", "int32", "int32"],
+	/** hero id */
+	CG_HERO_BOOK_LIEZHUAN_GET: [222, "int32"],
+	CG_HERO_CAP_BUY: [226],
+	/** `Decompose`; fragment item ids; their counts */
+	CG_HERO_CHIP_FENJIE: [227, "int8", ["int32"], ["int32"]],
+	/** hero id; hero bag index */
+	CG_HERO_CHONGSHENG_DO: [228, "int32", "int16"],
+	/** hero id; hero bag index; equipment slot (subtype) to empty */
+	CG_HERO_EQUIP_PUTOFF: [231, "int32", "int16", "int8"],
+	/** hero id; hero bag index (take off all) */
+	CG_HERO_EQUIP_PUTOFF_QUICK: [232, "int32", "int16"],
+	/** hero id; hero bag index; bag index of the piece */
+	CG_HERO_EQUIP_PUTON: [233, "int32", "int16", "int32"],
+	CG_HERO_EQUIP_PUTON_ON_PUT: [45, "int32", "int16", "int32", "int16", "int16"],
+	/**
+	 * hero id; hero bag index; bag index of the chosen piece for subtype 1 (0 = none); the same for subtype 2; the
+	 * same for subtype 3; the same for subtype 4; the same for subtype 6
+	 */
+	CG_HERO_EQUIP_PUTON_QUICK: [234, "int32", "int16", "int32", "int32", "int32", "int32", "int32"],
+	/** item id of the work points; count */
+	CG_HERO_GROWUP_BUY_JIFEN: [621, "int32", "int32"],
+	/** level (0 = all) */
+	CG_HERO_GROWUP_LV_GET: [49, "int32"],
+	/** task id */
+	CG_HERO_GROWUP_TASK_GET: [611, "int32"],
+	/** hero id; hero bag index */
+	CG_HERO_HUITUI: [237, "int32", "int32"],
+	/** hero id; hero bag index; material hero ids; material hero bag indexes (parallel to the ids) */
+	CG_HERO_JUEXING_DO: [239, "int32", "int16", ["int32"], ["int16"]],
+	/** hero id; hero bag index */
+	CG_HERO_LEVEL_UP: [241, "int32", "int16"],
+	/** hero id; hero bag index */
+	CG_HERO_RESET: [243, "int32", "int32"],
+	/** bag index of the hero who is replaced; those of the copies that this uses up */
+	CG_HERO_TEN_ZHIHUAN: [248, "int32", ["int32"]],
+	/** uuid of the hero to take out of every formation */
+	CG_HERO_UPDATE_ALL_POS: [1106, "string"],
+	/** hero id; hero bag index */
+	CG_HERO_UPGRADE_DO: [250, "int32", "int16"],
+	CG_HUANGJINGTOWER_BUY_TILI_DO: [252, "int8"],
+	CG_HUANGJINGTOWER_KING_REWARD: [255],
+	/** tab (1 to 3); reward id */
+	CG_HUANGJINGTOWER_REWARD_GET: [260, "int8", "int32"],
+	/** floor */
+	CG_HUANGJINGTOWER_SAODANG: [262, "int32"],
+	CG_ITEM_BUY: [263, "int32", "int32", "int32"],
+	/** item id; count */
+	CG_ITEM_BUY_DO: [264, "int32", "int32"],
+	/** item id; count */
+	CG_ITEM_USE: [269, "int32", "int32"],
+	/**
+	 * combat type; the uuids of the heroes in the open bond slots, in slot-id order, joined by "," (nothing between
+	 * the commas for an empty slot)
+	 */
+	CG_JIBAN_UPDATE: [272, "int8", "string"],
+	/** offer, from 1 */
+	CG_JINBI_EXCHANGE_DO: [273, "int8"],
+	CG_JJCGODWAR_JINGCAI_CHECK: [277],
+	/** uuid bet on; coins */
+	CG_JJCGODWAR_JINGCAI_YA: [279, "string", "int16"],
+	/** uuid of the player to like */
+	CG_JJCGODWAR_MOBAI: [280, "string"],
+	/** the chest's place, from 1 */
+	CG_JJC_CHAMPION_BOX_GET: [292, "int8"],
+	/** uuid of the ranked player to like */
+	CG_JJC_CHAMPION_WORSHIP: [293, "string"],
+	CG_JJC_LADDER_BUYCNT: [295],
+	CG_JJC_LADDER_COMBAT_ONEKEY: [296],
+	/** king slot 1..3 */
+	CG_JJC_LADDER_MOBAI: [298, "int32"],
+	CG_JJC_LADDER_REFRESH: [301],
+	/** 1 = draw new opponents */
+	CG_JJC_TARGET_FIND: [308, "int8"],
+	CG_KT_TOKEN: [309, "int8", "int8"],
+	CG_LEICHONG_HAOLI_GET: [310, "int16"],
+	CG_LEIJICHONGZHI_GET: [312, "int16"],
+	/** the buff's place, from 1 */
+	CG_LIANYU_BUFFER_SELECT: [315, "int8"],
+	CG_LIANYU_FIGHT_FINISH: [317],
+	/** stage of the first-clear reward (firstNeedLv); always 0 */
+	CG_LIANYU_FIRST_REWARD_GET: [318, "int32", "int8"],
+	/** uuid of the lending friend */
+	CG_LIANYU_HELP_FRIEND_SELECT: [321, "string"],
+	/** bag index of the hero to lend */
+	CG_LIANYU_HELP_MY_SELECT: [323, "int32"],
+	/** formation slot (1-10) of the support hero */
+	CG_LIANYU_SET_HELP_COMBATPOS: [325, "int8"],
+	/** the kind; the step */
+	CG_LILIAN_GET: [326, "int8", "int32"],
+	CG_LILIAN_SHRE: [328, "int8", "int32", "int8"],
+	/** the day, from 1 */
+	CG_LOGIN_SIGN_GET_REWARD: [330, "int8"],
+	/** mail kind (1 system mail) */
+	CG_MAIL_ALL_DEL: [332, "int8"],
+	CG_MAIL_ALL_GET: [333],
+	/** mail uuid */
+	CG_MAIL_DEL: [334, "string"],
+	/** mail uuid (takes its attachments) */
+	CG_MAIL_GET: [335, "string"],
+	CG_MAIL_SEND: [338, "string", "string"],
+	/** card id */
+	CG_MONTH_CARD_GET: [347, "int8"],
+	CG_MOSHOU_JINGLIAN_DO: [350],
+	/** 0 */
+	CG_MOSHOU_LVUP_UP: [352, "int8"],
+	/** guard-dragon id */
+	CG_MOSHOU_SKILL_UP: [357, "int32"],
+	/** `BaptismAct`; slot index; `BaptismPay` */
+	CG_MOSHOU_XILIAN_OP: [1164, "int8", "int8", "int8"],
+	CG_MOSHOU_ZHUHUN_DO: [359, "int32"],
+	CG_OA_LIMIT_MANGHE_GET: [1126, "int32"],
+	/** 501, as in CG_DRAWCARD_OP; id of the chosen hero */
+	CG_OA_LIMIT_PERPLE_HERO_SET: [1128, "int32", "int32"],
+	/** reward id */
+	CG_ONLINE_GET_REWARD: [361, "int16"],
+	/** activity id; `ReachKind`; row id */
+	CG_OPEN_SERVER_REACH_GET: [1178, "int32", "int8", "int32"],
+	/** activity id; row id */
+	CG_OPEN_SERVER_SINGLE_CHARGE_GET: [1177, "int32", "int32"],
+	/** day */
+	CG_OVERFLOW_FUND_GET: [1134, "int8"],
+	/** uuid of the player; name; reasons (1 to 5) joined by "," */
+	CG_PLAYER_JUBAO: [363, "string", "string", "string"],
+	/** gift id */
+	CG_PRESENT_CHONGJI_GET: [364, "int32"],
+	/** task id */
+	CG_PRESENT_KING_WORLD_GET: [367, "int32"],
+	CG_PRESENT_MILING_REWARD_GET: [369, "int8", "int32"],
+	/** day from 1 */
+	CG_PRESENT_OPEN_SERVER_GIFT_GET: [371, "int8"],
+	/** as for CG_QQ_TEQUAN_CHECK_DOT; then 0 the own level's gift, 1 the luxury members', 2 the yearly members' */
+	CG_QQ_TEQUAN_VIP_DAILY_GET: [378, "int8", "int8", "int8"],
+	/** as for CG_QQ_TEQUAN_CHECK_DOT; then the gift's id */
+	CG_QQ_TEQUAN_VIP_LVUP_GET: [380, "int8", "int8", "int8"],
+	/** as for CG_QQ_TEQUAN_CHECK_DOT */
+	CG_QQ_TEQUAN_VIP_XINSHOU_GET: [382, "int8", "int8"],
+	CG_RECHARGE_BACK_GET: [914, "int8"],
+	CG_RELATION_GIFT_BIND: [384, "string"],
+	/** reward id */
+	CG_RELATION_GIFT_GET: [385, "int16"],
+	CG_RICHANG_LIBAO_BUY: [388, "int8", "int8"],
+	/** `Field`; new value */
+	CG_ROLE_CHANGE_BASEINFO: [392, "int8", "string"],
+	/** new name */
+	CG_ROLE_CHANGE_NAME: [394, "string"],
+	/** name; sex; referral code (may be empty) */
+	CG_ROLE_CREATE_ROLE_CHANGE_MSG: [397, "string", "int8", "string"],
+	/** id; kind (1 head, 2 head frame, 3 image, 4 title, 5 portrait, 6 background) */
+	CG_ROLE_HEAD_SET: [399, "int32", "int8"],
+	CG_SEVENDAYGIFT_GET: [402, "int8"],
+	CG_SHARE_PLATFORM_BOARD_REWARD: [405],
+	CG_SHARE_PLATFORM_FIRST_INVATE: [406],
+	CG_SHARE_PLATFORM_GROUP_GET: [408],
+	CG_SHARE_PLATFORM_GROUP_SHAREOK: [410],
+	CG_SHARE_PLATFORM_REWARDS_GET: [411, "int8"],
+	CG_SHENQI_UPLV_DO: [413, "int32", "int16", ["int32"], ["int32"]],
+	/** shop type; the good's `itemIndex`; item id; count */
+	CG_SHOP_BUY: [415, "int8", "int32", "int32", "int16"],
+	/** shop type */
+	CG_SHOP_REFRESH: [417, "int8"],
+	CG_SHUIJING_JIHUO: [418, "int32", "int16"],
+	CG_SHUIJING_TRANS_DO: [419, "int32", "int16"],
+	CG_SHUIJING_TRANS_SAVE: [421, "int32", "int16"],
+	CG_SHUIJING_UPLV_DO: [422, "int8", "int32", "int16"],
+	CG_SKIN_FENJIE: [426, "int32"],
+	CG_SKIN_ON: [428, "int32", "int32"],
+	CG_SKIN_RONGHE: [429, ["int32"]],
+	CG_SKIN_SUIPIAN: [431, "int32", "int32"],
+	CG_SKIN_UP: [433, "int32", ["int32"]],
+	CG_SPECIFIC_BUY_ITEM: [435, "int16", "int16"],
+	/** fragment item id; fragments spent (the full count times the number of heroes) */
+	CG_SUIPIAN_SUMMON: [440, "int32", "int32"],
+	CG_TENCENT_BUY: [443, "int32", "string", "string", "string", "int32", "int32"],
+	CG_TENCENT_REFRESH: [444],
+	/** good's id */
+	CG_TEQUANSHOP_BUY: [445, "int8"],
+	/** `FundKind`; row id */
+	CG_TEQUAN_ZSJIJIN_GET: [447, "int8", "int8"],
+	/** throne id of the chosen throne; evolve count (1, 5 or 10); vest id of the chosen throne */
+	CG_THE_STARS_CHALLENGE: [449, "int8", "int8", "string"],
+	CG_TIPS_SEND: [453],
+	/** guild uuid; uuid of the applicant; 1 accepted, 0 refused */
+	CG_UNION_AGREE_JOIN: [455, "string", "string", "int8"],
+	/** uuid of the guild */
+	CG_UNION_APPLY_JOIN: [456, "string"],
+	/** guild uuid */
+	CG_UNION_CANCEL_APPLY: [3, "string"],
+	/** flag id */
+	CG_UNION_CHANGE_BANNERID: [1105, "int8"],
+	/** level required to join (0 to 60 in steps of 10); joining needs approval (1) or not (0) */
+	CG_UNION_CHANGE_LIMIT: [458, "int16", "int8"],
+	/** notice */
+	CG_UNION_CHANGE_MSG: [460, "string"],
+	/** name */
+	CG_UNION_CHANGE_NAME: [461, "string"],
+	/** guild name; flag id; notice; level required to join (0 to 60 in steps of 10); joining needs approval */
+	CG_UNION_CREATE: [463, "string", "int8", "string", "int16", "int8"],
+	CG_UNION_DISMISS: [464],
+	/** kind of donation */
+	CG_UNION_DONATE_DO: [465, "int8"],
+	/** reward id */
+	CG_UNION_DONATE_REWARD_GET: [467, "int8"],
+	/** boss chapter number; rally text for the chat (built by the chat store, with a link that opens panel id 1603) */
+	CG_UNION_ECTYPE_JIJIE: [468, "int32", "string"],
+	/** chapter number of the chosen chapter; uuid of the ranked player */
+	CG_UNION_ECTYPE_RANK_DO_LIKE: [470, "int32", "string"],
+	/** red bag id */
+	CG_UNION_GET_RED_BAG: [473, "int32"],
+	CG_UNION_IMPEACH_PRESIDENT: [474],
+	CG_UNION_LEAVE: [475],
+	/** level */
+	CG_UNION_LIVENESS_REWARD_GET: [477, "int8"],
+	/** text */
+	CG_UNION_MAIL: [480, "string"],
+	/** `MemberAction`; uuid of the member */
+	CG_UNION_MEMBER_MAN: [481, "int8", "string"],
+	/** chapter number */
+	CG_UNION_ONE_ECTYPE_SAODANG: [483, "int32"],
+	CG_UNION_ONE_KEY_DISAGREE: [484],
+	/**
+	 * recruiting text for the chat (built by the chat store, with a link that carries the guild uuid and the required
+	 * level)
+	 */
+	CG_UNION_RECRUIT: [486, "string"],
+	/** job (1 to 4); the skill's `tier` */
+	CG_UNION_TECHNOLOGY_LV_UP: [492, "int8", "int8"],
+	/** job (1 to 4) */
+	CG_UNION_TECHNOLOGY_RESET: [494, "int8"],
+	/** chapter number of the chosen chapter */
+	CG_UNION_UP_ECTYPE_BUFF: [496, "int8"],
+	/** the chest's `index` */
+	CG_UNION_WAR_BOX_GET: [499, "int16"],
+	/** `WarGoals`; achievement id */
+	CG_UNION_WAR_CHENGJIU_GET: [502, "int16", "int16"],
+	/** 1; good's id; count */
+	CG_UNION_WAR_SHOP_BUY: [509, "int16", "int8", "int16"],
+	CG_VALLEY_EXPLORE_GET: [513],
+	CG_VALLEY_FIGHT_PLAY: [515, "string"],
+	CG_VALLEY_INSPIRE_SELECT: [518, "int8"],
+	CG_VALLEY_ROAD_CHANGE: [521, "int8"],
+	CG_VALLEY_SIGN: [523],
+	CG_VALLEY_TASK_GET: [524, "int32"],
+	/** VIP level of the gift */
+	CG_VIP_LIBAO_BUY: [526, "int8"],
+	CG_VIP_YUEKAITEM_GET: [528],
+	/** report kind; report id */
+	CG_WAR_REPORT_ADMIRE: [529, "int8", "string"],
+	/** report kind; report id; 1 collect it, 0 drop it */
+	CG_WAR_REPORT_COLLECT: [530, "int8", "string", "int8"],
+	CG_WEEKEND_FULI_GET: [534, "int8"],
+	/** gift id */
+	CG_WELFARE_GIFT_BUY: [536, "int8"],
+	/** camp chosen on the prophet tab (1..4); draw count (1); skip the animation (1) or not (0) */
+	CG_XIANZHI_ZHAOHUAN_DO: [539, "int8", "int8", "int8"],
+	/** hero id; hero bag index */
+	CG_XIANZHI_ZHIHUAN_DO: [540, "int32", "int32"],
+	/** grid, from 1 */
+	CG_XINGYAOMEN_GONGMING_CDCLEAN: [52, "int8"],
+	/** grid, from 1 */
+	CG_XINGYAOMEN_GONGMING_OPEN_DO: [53, "int8"],
+	/** grid, from 1 */
+	CG_XINGYAOMEN_GONGMING_PUTOFF: [128, "int8"],
+	/** hero bag index; grid, from 1 */
+	CG_XINGYAOMEN_GONGMING_PUTON: [146, "int16", "int8"],
+	CG_XINGYAOMEN_POWERLV_UP: [174, "int8"],
+	CG_XINGYAOMEN_POWERQUALITY_RESET: [374, "int8"],
+	CG_XINGYAOMEN_POWERQUALITY_RESET_DO: [375, "int8"],
+	CG_XINGYAOMEN_POWERQUALITY_UP: [376, "int8"],
+	/** good's id */
+	CG_YJTREASURE_ALLSHOP_BUY: [544, "int16"],
+	/** slab, from 0 */
+	CG_YJTREASURE_BOXREWARD_OPEN: [546, "int8"],
+	/** slab, from 0; 1 */
+	CG_YJTREASURE_DICE_USE: [549, "int8", "int8"],
+	/** slab, from 0; riddle id; answer, from 1 */
+	CG_YJTREASURE_QUESTION_SELECT: [551, "int8", "int16", "int8"],
+	CG_YJTREASURE_SAODANG: [552],
+	/** slab, from 0; answer, from 1 */
+	CG_YJTREASURE_SOUL_SELECT: [553, "int8", "int8"],
+	/** slab, from 0 */
+	CG_YJTREASURE_TOUCH_GRID: [554, "int8"],
+	/** good's id */
+	CG_YJTREASURE_TREASURESHOP_BUY: [555, "int16"],
+	/** place in the team, from 1, of the hero who joins or leaves the fight */
+	CG_YJTREASURE_UPDATE_FIGHT: [556, "int8"],
+	/** `Potion`; place in the team, from 1, or the guard's slab, from 0 */
+	CG_YJTREASURE_USE_YAOJI: [557, "int8", "int8"],
+	/** bargain's id */
+	CG_YJTREASURE_YJSHOPER_BUY: [559, "int16"],
+	/** card index; hero id */
+	CG_ZHANBU_BUY_CARD: [38, "int8", "int32"],
+	/** the hand's card indexes in their new order, joined by "," */
+	CG_ZHANBU_CHANGE_POS: [39, "string"],
+	/** ids of the wished heroes joined by "," */
+	CG_ZHANBU_HEART_HERO: [587, "string"],
+	CG_ZHANBU_REFRESH_POOL: [41],
+	/** card index; hero id */
+	CG_ZHANBU_SELL_CARD: [42, "int8", "int32"],
+	/** wheel; `LuckData` id */
+	CG_ZHUANPAN_GET_LUCK: [563, "int8", "int16"],
+	/** wheel; number of draws */
+	CG_ZHUANPAN_GET_REWARD: [564, "int8", "int16"],
+	/** wheel */
+	CG_ZHUANPAN_REFRESH: [566, "int8"],
+	/** `LinkDeed`; activity id; the chosen hero's place, or the claimed day, from 1 */
+	CG__ABS_ACT_HERO_LOGIN_PICK: [1114, "int8", "int32", "int32"],
+} as const satisfies Rows;
+
+/** These are neither queries nor actions: static data, searches, replays, chat, settings. */
+export const others = {
+	CG_AA_DISCONNECT: [1, "int32", "int32"],
+	/** event id */
+	CG_ACTTIMETABLE_ACT: [55, "int8"],
+	CG_ASK_DISCONNECT: [61],
+	/**
+	 * login account (the server id, "-" and the account, or the account alone); host timestamp; authentication key
+	 * from the host; language code; region code; player address; platform JSON text
+	 */
+	CG_ASK_LOGIN: [62, "string", "int32", "string", "string", "string", "string", "string"],
+	/** kind (1 or 2); subject; text */
+	CG_BUG_REPORT: [99, "int8", "string", "string"],
 	/**
 	 * channel number; always empty; uuid of the private-chat partner (empty on the other channels); text (after the
 	 * content filter where the platform has one); kind (0 text, 7 an item link)
@@ -171,300 +897,37 @@ export const requests = {
 	CG_CHAT_PLAYER_INFO: [113, "string"],
 	/** channel number */
 	CG_CHAT_RECORD_QUERY: [114, "int8"],
-	/** text of a hero comment (after the content filter where the platform has one) */
-	CG_CHAT_REPORT: [115, "string"],
-	/** task id whose reward is claimed */
-	CG_CHENGJIU_GET: [116, "int32"],
-	CG_CHENGJIU_GO: [1113, "int8", "int32"],
-	/** task group; `SealQuery` */
-	CG_CHENGJIU_QUERY: [117, "int8", "int8"],
-	CG_CLIENT_ERROR: [118, "string"],
-	CG_CLIENT_LOAD_ERROR: [119, "string"],
-	/**
-	 * battle parameters joined by vertical bars (empty for the main line; a dungeon id; an opponent's uuid followed by
-	 * a bar and 1, 2 or 3; the formation editor's parameters); combat type
-	 */
-	CG_COMBAT_BEGIN: [120, "string", "int8"],
-	/** combat type whose playback ended */
-	CG_COMBAT_CLIENT_FINISH: [121, "int8"],
-	/** combat type; progress (5 times the frame reached) */
-	CG_COMBAT_CLIENT_PASS_TIME: [122, "int8", "int16"],
 	CG_COMBAT_DEL_VIDEO: [123, "string"],
-	CG_COMBAT_FORMATION_QUERY: [124],
 	/** replay uuid; the number that a chat battle link carries (0 from the war-god records) */
 	CG_COMBAT_LOOK_VIDEO: [125, "string", "int8"],
-	CG_COMBAT_POS_ATTR_QUERY: [126],
-	/** combat type; always 1; battle parameters joined by vertical bars */
-	CG_COMBAT_POS_QUERY: [127, "int8", "int8", "string"],
-	/**
-	 * combat type; formation id; the uuids of the heroes on grid cells 1 to 10 joined by "," ("0" for an empty cell
-	 * and for a friend's helping hero); the chosen guard-dragon skill index as decimal text
-	 */
-	CG_COMBAT_POS_UPDATE: [129, "int8", "int16", "string", "string"],
 	CG_COMBAT_SAVE_VIDEO: [130],
-	CG_COMBAT_SET_QUICK: [131, "int8", "int8"],
 	/** requested speed (2 while the play speed is 1, else 1) */
 	CG_COMBAT_SPEED: [132, "int8"],
 	CG_COMBAT_VIDEO_QUERY: [133],
-	/** copy type (1-5); count to buy (always 1) */
-	CG_COPY_BUY_CHALLENGE_CNT: [134, "int8", "int16"],
-	CG_COPY_BUY_CHALLENGE_QUERY: [135, "int8"],
-	/** copy type (1-5) */
-	CG_COPY_CHALLENGE_QUERY: [136, "int8"],
-	/** copy id of the selected tier */
-	CG_COPY_CHALLENGE_SAODANG: [137, "int32"],
-	CG_COPY_DRAGON_BOSS_CITIAO: [581],
-	CG_COPY_DRAGON_BOSS_QUERY: [28],
-	CG_COPY_DRAGON_HURT_QUERY: [35],
-	CG_COPY_DRAGON_QUERY: [29],
-	CG_COPY_DRAGON_RANK_QUERY: [30],
 	/** uuid of the ranked player whose fight is replayed */
 	CG_COPY_DRAGON_VIDEO_LOOK: [1120, "string"],
-	CG_COPY_LIST_QUERY: [138],
-	/** 2 from the main screen */
-	CG_CREATE_LOST_OSS: [139, "int8"],
-	/** box id */
-	CG_DAILYTASK_GET_HUOYUEBOX: [140, "int16"],
-	/** task id */
-	CG_DAILYTASK_GET_REWARD: [141, "int32"],
-	CG_DAILYTASK_QUERY: [142],
-	CG_DAILY_LEICHONG_QUERY: [143],
-	CG_DAILY_LIBAO_FREE_GET: [144],
-	CG_DAILY_LIBAO_QUERY: [145],
-	/**
-	 * summon type (1 ordinary, 2 advanced, 3 friendship); 1 one draw, 2 ten; skip the animation; where it is drawn (0
-	 * summon screen, 3 there with raised odds, 4 and 501 hero event, 19 new hero)
-	 */
-	CG_DRAWCARD_OP: [148, "int8", "int8", "int8", "int32"],
-	CG_DRAWCARD_QUERY: [149],
-	/** skip the summon animation (1) or not (0) */
-	CG_DRAWCARD_SKIP_SET: [1130, "int8"],
-	/** chest number (index of a claimable DRILL_BOX) */
-	CG_DRILL_BOX_GET: [150, "int8"],
-	/** difficulty */
-	CG_DRILL_DIFF_CHOSE: [151, "int8"],
-	/** 1 hire, 2 lend; hero bag index; uuid of the lending friend (empty when lending) */
-	CG_DRILL_FRIEND_CHOSE: [152, "int8", "int32", "string"],
-	CG_DRILL_FRIEND_HELP_QUERY: [153],
-	CG_DRILL_FUHUO_QUERY: [154],
-	CG_DRILL_HERO: [155],
-	/** stage number */
-	CG_DRILL_INFO: [156, "int8"],
-	/** 1 (revive); hero uuids joined by "," */
-	CG_DRILL_OPER_HP: [157, "int8", "string"],
-	CG_DRILL_QUERY: [158],
-	CG_DRILL_REWARD_PREVIEW: [159],
-	/** uuid of the lending friend; formation slot (1-10) of the support hero */
-	CG_DRILL_SET_HELP_COMBATPOS: [160, "string", "int8"],
-	CG_EQUIP_BOOK_QUERY: [161, "int8"],
-	/** bag indexes */
-	CG_EQUIP_FEN_JIE_DO: [4, ["int32"]],
-	/** bag indexes */
-	CG_EQUIP_FEN_JIE_QUERY: [5, ["int32"]],
-	CG_EQUIP_HECHENG_DETAIL_QUERY: [162],
-	/** id of the equipment to make; how many */
-	CG_EQUIP_HECHENG_DO: [163, "int32", "int32"],
-	CG_EQUIP_HECHENG_LOG_QUERY: [164],
-	/** equipment slot (subtype 1..4) to synthesise at once */
-	CG_EQUIP_HECHENG_ONE_KEY: [165, "int8"],
-	/** equipment slot (subtype 1..4) whose recipes are listed */
-	CG_EQUIP_HECHENG_QUERY: [166, "int8"],
-	CG_EQUIP_PUT_LIST: [12, "int8"],
-	/** bag index; uuid of the piece; with the master's help */
-	CG_EQUIP_RAMDOM_DO: [7, "int32", "string", "int8"],
-	/** bag index; uuid of the piece; with the master's help */
-	CG_EQUIP_RAMDOM_QUERY: [8, "int32", "string", "int8"],
-	/** bag index; uuid of the piece; with the master's help */
-	CG_EQUIP_RAMDOM_SAVE: [9, "int32", "string", "int8"],
-	CG_EXPLAIN_DETAIL: [167, "int16"],
 	CG_FAQ_QUERY_BASE: [168],
 	/** question id */
 	CG_FAQ_QUERY_DETAIL: [169, "int16"],
-	/** `Decompose`; hero ids; their bag indexes */
-	CG_FENJIE: [170, "int8", ["int32"], ["int32"]],
-	/** gift type shown on the first-recharge page (1 or 2) */
-	CG_FIRST_CHARGE_GIFT_GET: [171, "int8"],
-	/** gift type (1 or 2) */
-	CG_FIRST_CHARGE_GIFT_QUERY: [172, "int8"],
-	/**
-	 * adult state as the host page reports it (0: not verified, and the login request is withheld; -1 and every other
-	 * value: the login request follows)
-	 */
-	CG_FMC_STATE: [175, "int8"],
-	/** uuid of the player */
-	CG_FRIEND_ADD: [176, "string"],
-	/** uuid of the player */
-	CG_FRIEND_AGREE: [177, "string"],
-	CG_FRIEND_AGREE_ALL: [178],
-	/** uuid of the player */
-	CG_FRIEND_BLACK_ADD: [179, "string"],
-	/** uuid of the player */
-	CG_FRIEND_BLACK_DEL: [180, "string"],
-	CG_FRIEND_BLACK_QUERY: [181],
-	/** uuid of the player */
-	CG_FRIEND_DEL: [182, "string"],
 	/** part of a name */
 	CG_FRIEND_FIND: [183, "string"],
-	/** uuid of the player */
-	CG_FRIEND_GETHEART: [184, "string"],
-	CG_FRIEND_HEARTONETOUCH: [185],
-	CG_FRIEND_LIST: [186],
 	CG_FRIEND_RECOMMEND_LIST: [187],
-	/** uuid of the player */
-	CG_FRIEND_REFUSE: [188, "string"],
-	CG_FRIEND_REFUSE_ALL: [189],
-	CG_FRIEND_REQUEST_LIST: [190],
-	/** uuid of the player */
-	CG_FRIEND_SENDHEART: [191, "string"],
-	CG_FUWEN_ATTR_QUERY: [192, "int32", "int16", "int8", "int32", "int16"],
-	CG_FUWEN_EXCHANGE: [193],
-	CG_FUWEN_EXCHANGE_QUERY: [194],
-	/** rune id; rune index */
-	CG_FUWEN_FENJIE: [195, "int32", "int16"],
 	CG_FUWEN_GET_WAY_QUERY: [196],
-	/** bag indexes of the runes */
-	CG_FUWEN_HECHENG: [197, ["int32"]],
-	/** rune id; number of runes */
-	CG_FUWEN_HECHENG_QUERY: [198, "int32", "int8"],
-	/** hero id; hero bag index; rune slot (1 or 2) */
-	CG_FUWEN_PUTOFF: [199, "int32", "int16", "int8"],
-	/** hero id; hero bag index; rune slot (1 or 2); rune index */
-	CG_FUWEN_PUTON: [200, "int32", "int16", "int8", "int16"],
-	/** tier (1..4) */
-	CG_FUWEN_RARE_SKILL_QUERY: [201, "int8"],
-	/** rune id; rune index; rune slot on its hero; hero id; hero bag index */
-	CG_FUWEN_REFINE_DO: [202, "int32", "int16", "int8", "int32", "int16"],
-	CG_FUWEN_REFINE_LIST_QUERY: [203],
-	CG_FUWEN_REFINE_PREVIEW_QUERY: [204],
-	/** rune id; rune index; rune slot on its hero; hero id; hero bag index */
-	CG_FUWEN_REFINE_QUERY: [205, "int32", "int16", "int8", "int32", "int16"],
-	/** rune id; rune index; hero id; hero bag index; rune slot on that hero (-1 = in the bag) */
-	CG_FUWEN_REFRESH_DO: [206, "int32", "int16", "int32", "int16", "int8"],
-	/** rune id; rune index; rune slot on its hero (-1 = in the bag); hero id; hero bag index */
-	CG_FUWEN_REFRESH_QUERY: [207, "int32", "int16", "int8", "int32", "int16"],
-	/** rune id; rune index; rune slot on its hero (-1 = in the bag); hero id; hero bag index */
-	CG_FUWEN_REFRESH_SAVE: [208, "int32", "int16", "int8", "int32", "int16"],
-	CG_FUWEN_SMELT_VAL_QUERY: [209],
-	CG_FUWEN_UNLOCK_GRID: [210, "int8", "int32", "int16"],
-	/** 1; reward id */
-	CG_GET_MENGXIN_REACH: [734, "int8", "int8"],
-	/** 1; task id */
-	CG_GET_MENGXIN_TASK: [620, "int8", "int8"],
-	CG_GIFT_PACK_QUERY: [211],
 	/** lesson id */
 	CG_GUIDE_LV_FINISH: [929, "int32"],
 	CG_GUIDE_QUEST_LV_INFO: [922, "int32", "int32"],
-	/** step id */
-	CG_GUIDE_STEP_FINISH: [212, "int32"],
-	CG_HEART_BEAT: [213],
-	CG_HEART_BEAT_M: [214],
-	/** camp */
-	CG_HECHENG_QUERY: [215, "int8"],
 	/** help id */
 	CG_HELP_MISC_QUERY: [216, "int16"],
-	CG_HERO_BAG_DOTS: [217],
-	/** hero id; hero bag index */
-	CG_HERO_BAG_DYNAMIC: [218, "int32", "int16"],
-	/** hero id; star */
-	CG_HERO_BAG_DYNAMIC_BY_ID: [219, "int32", "int8"],
-	/** new lock state (1 lock, 0 unlock); hero id; hero bag index */
-	CG_HERO_BAG_LOCK: [220, "int8", "int32", "int32"],
 	/** hero id; 0 */
 	CG_HERO_BAG_STATIC: [221, "int32", "int8"],
-	/** hero id */
-	CG_HERO_BOOK_LIEZHUAN_GET: [222, "int32"],
-	/** hero id */
-	CG_HERO_BOOK_LIEZHUAN_QUERY: [223, "int32"],
-	/** camp */
-	CG_HERO_BOOK_QUERY_CS: [224, "int8"],
 	/** hero id; star */
 	CG_HERO_BOOK_SINGLE_QUERY: [225, "int32", "int8"],
-	CG_HERO_CAP_BUY: [226],
-	/** `Decompose`; fragment item ids; their counts */
-	CG_HERO_CHIP_FENJIE: [227, "int8", ["int32"], ["int32"]],
-	/** hero id; hero bag index */
-	CG_HERO_CHONGSHENG_DO: [228, "int32", "int16"],
-	/** hero id; hero bag index */
-	CG_HERO_CHONGSHENG_QUERY: [229, "int32", "int16"],
-	CG_HERO_DETAIL_MSG_QUERY: [230, "int32", "int32", "string", "int8"],
-	/** hero id; hero bag index; equipment slot (subtype) to empty */
-	CG_HERO_EQUIP_PUTOFF: [231, "int32", "int16", "int8"],
-	/** hero id; hero bag index (take off all) */
-	CG_HERO_EQUIP_PUTOFF_QUICK: [232, "int32", "int16"],
-	/** hero id; hero bag index; bag index of the piece */
-	CG_HERO_EQUIP_PUTON: [233, "int32", "int16", "int32"],
-	CG_HERO_EQUIP_PUTON_ON_PUT: [45, "int32", "int16", "int32", "int16", "int16"],
-	/**
-	 * hero id; hero bag index; bag index of the chosen piece for subtype 1 (0 = none); the same for subtype 2; the
-	 * same for subtype 3; the same for subtype 4; the same for subtype 6
-	 */
-	CG_HERO_EQUIP_PUTON_QUICK: [234, "int32", "int16", "int32", "int32", "int32", "int32", "int32"],
-	/** hero id; hero bag index */
-	CG_HERO_EQUIP_QUERY: [235, "int32", "int16"],
-	CG_HERO_GL_DOT_QUERY: [236],
-	/** item id of the work points; count */
-	CG_HERO_GROWUP_BUY_JIFEN: [621, "int32", "int32"],
-	CG_HERO_GROWUP_KING_QUERY: [604],
-	/** level (0 = all) */
-	CG_HERO_GROWUP_LV_GET: [49, "int32"],
-	CG_HERO_GROWUP_REWARD_QUERY: [605],
-	/** task id */
-	CG_HERO_GROWUP_TASK_GET: [611, "int32"],
-	/** `WorkTaskKind` */
-	CG_HERO_GROWUP_TASK_QUERY: [612, "int8"],
-	/** hero id; hero bag index */
-	CG_HERO_HUITUI: [237, "int32", "int32"],
-	/** hero id; hero bag index */
-	CG_HERO_HUITUI_QUERY: [238, "int32", "int32"],
-	/** hero id; hero bag index; material hero ids; material hero bag indexes (parallel to the ids) */
-	CG_HERO_JUEXING_DO: [239, "int32", "int16", ["int32"], ["int16"]],
-	/** hero id; hero bag index */
-	CG_HERO_JUEXING_QUERY: [240, "int32", "int16"],
-	/** hero id; hero bag index */
-	CG_HERO_LEVEL_UP: [241, "int32", "int16"],
-	CG_HERO_LIKE: [242],
-	/** hero id; hero bag index */
-	CG_HERO_RESET: [243, "int32", "int32"],
-	/** hero id; hero bag index */
-	CG_HERO_RESET_QUERY: [244, "int32", "int32"],
 	/** owner's role uuid; hero bag index */
 	CG_HERO_SHARE_DATA: [245, "string", "int32"],
-	CG_HERO_STRATEGY_QUERY: [246, "int32"],
-	/** hero bag index */
-	CG_HERO_STRONG_QUERY: [247, "int32"],
-	/** bag index of the hero who is replaced; those of the copies that this uses up */
-	CG_HERO_TEN_ZHIHUAN: [248, "int32", ["int32"]],
-	CG_HERO_TEN_ZHIHUAN_QUERY: [249],
-	/** uuid of the hero to take out of every formation */
-	CG_HERO_UPDATE_ALL_POS: [1106, "string"],
 	/** one hero uuid, or several joined by vertical bars */
 	CG_HERO_UPDATE_ZDL: [1111, "string"],
-	/** hero id; hero bag index */
-	CG_HERO_UPGRADE_DO: [250, "int32", "int16"],
-	/** hero id; hero bag index */
-	CG_HERO_UPGRADE_QUERY: [251, "int32", "int16"],
-	CG_HUANGJINGTOWER_BUY_TILI_DO: [252, "int8"],
-	CG_HUANGJINGTOWER_BUY_TILI_QUERY: [253],
-	/** floor */
-	CG_HUANGJINGTOWER_FIGHT_QUERY: [254, "int32"],
-	CG_HUANGJINGTOWER_KING_REWARD: [255],
-	CG_HUANGJINGTOWER_LV_ALLHUMAN: [256, "int32"],
-	CG_HUANGJINGTOWER_QUERY: [257],
-	/** floor */
-	CG_HUANGJINGTOWER_QUERY_FIGHT_DATA: [258, "int32"],
 	/** floor; record index (1 latest, 2 fastest, 3 lowest combat power) */
 	CG_HUANGJINGTOWER_READ_VIDEO: [259, "int32", "int32"],
-	/** tab (1 to 3); reward id */
-	CG_HUANGJINGTOWER_REWARD_GET: [260, "int8", "int32"],
-	/** tab (1 to 3) */
-	CG_HUANGJINGTOWER_REWARD_QUERY: [261, "int32"],
-	/** floor */
-	CG_HUANGJINGTOWER_SAODANG: [262, "int32"],
-	CG_ITEM_BUY: [263, "int32", "int32", "int32"],
-	/** item id; count */
-	CG_ITEM_BUY_DO: [264, "int32", "int32"],
-	/** item id (the arena ticket) */
-	CG_ITEM_BUY_QUERY: [265, "int32"],
 	/**
 	 * kind (1 rune, 2 item, 3 equipment); index of the piece in its owner's bag (0 for items); item id; owner's role
 	 * uuid (empty for the player's own)
@@ -474,230 +937,26 @@ export const requests = {
 	CG_ITEM_GET_BY_ITEM_ID: [267, "int32"],
 	/** hero id; camp; star */
 	CG_ITEM_SUIPIAN_GETWAR_BY_HERO_ID: [268, "int32", "int8", "int8"],
-	/** item id; count */
-	CG_ITEM_USE: [269, "int32", "int32"],
-	CG_JIBAN_PREVIEW: [270],
-	/** combat type; always 0 */
-	CG_JIBAN_QUERY: [271, "int8", "int32"],
-	/**
-	 * combat type; the uuids of the heroes in the open bond slots, in slot-id order, joined by "," (nothing between
-	 * the commas for an empty slot)
-	 */
-	CG_JIBAN_UPDATE: [272, "int8", "string"],
-	/** offer, from 1 */
-	CG_JINBI_EXCHANGE_DO: [273, "int8"],
-	CG_JINBI_EXCHANGE_QUERY: [274],
-	CG_JJCGODWAR_BOARD_QUERY: [275],
 	CG_JJCGODWAR_DANMU_QUERY: [349],
 	/** a bullet comment */
 	CG_JJCGODWAR_DANMU_SPEAK: [358, "string"],
-	CG_JJCGODWAR_JINGCAI: [276],
-	CG_JJCGODWAR_JINGCAI_CHECK: [277],
-	CG_JJCGODWAR_JINGCAI_MY: [278],
-	/** uuid bet on; coins */
-	CG_JJCGODWAR_JINGCAI_YA: [279, "string", "int16"],
-	/** uuid of the player to like */
-	CG_JJCGODWAR_MOBAI: [280, "string"],
-	CG_JJCGODWAR_MYMATCH: [281],
-	CG_JJCGODWAR_NOWSTATE: [282],
-	/**
-	 * bracket view (7 = the 32-player view by group, 10 = the view of the last four); group (1..4 for groups A to D in
-	 * view 7; 1 in view 10)
-	 */
-	CG_JJCGODWAR_PAIWEI_QUERY: [283, "int8", "int8"],
-	CG_JJCGODWAR_QUERY: [284],
-	CG_JJCGODWAR_RANK_REWARD: [285],
-	CG_JJCGODWAR_RECORD: [286],
 	/** match id (vestID) */
 	CG_JJCGODWAR_REPLAY: [287, "string"],
-	CG_JJCGODWAR_TEAM: [288, "string"],
 	/** match id (vestID) */
 	CG_JJCGODWAR_ZHANBAO: [289, "string"],
-	CG_JJC_ACT_LIST: [290],
-	CG_JJC_CHAMPION_BILLBOARD_QUERY: [291],
-	/** the chest's place, from 1 */
-	CG_JJC_CHAMPION_BOX_GET: [292, "int8"],
-	/** uuid of the ranked player to like */
-	CG_JJC_CHAMPION_WORSHIP: [293, "string"],
-	CG_JJC_LADDER_BOARD: [294],
-	CG_JJC_LADDER_BUYCNT: [295],
-	CG_JJC_LADDER_COMBAT_ONEKEY: [296],
-	CG_JJC_LADDER_LOG: [297],
-	/** king slot 1..3 */
-	CG_JJC_LADDER_MOBAI: [298, "int32"],
-	CG_JJC_LADDER_MOBAI_QUERY: [299],
-	CG_JJC_LADDER_QUERY: [300],
-	CG_JJC_LADDER_REFRESH: [301],
 	/** replay id (JjcLadderLogNet.videoUuid) */
 	CG_JJC_LADDER_REPEAT_VIDEO: [302, "string"],
-	CG_JJC_LADDER_REWARD_QUERY: [303],
-	CG_JJC_MIDDLE_ACT_LIST: [304],
-	CG_JJC_QUERY: [305],
-	CG_JJC_RECORD_QUERY: [306],
-	/** `PrizeKind` */
-	CG_JJC_REWARD_QUERY: [307, "int8"],
-	/** 1 = draw new opponents */
-	CG_JJC_TARGET_FIND: [308, "int8"],
-	CG_KT_TOKEN: [309, "int8", "int8"],
-	CG_LEICHONG_HAOLI_GET: [310, "int16"],
-	CG_LEICHONG_HAOLI_QUERY: [311],
-	CG_LEIJICHONGZHI_GET: [312, "int16"],
-	CG_LEIJICHONGZHI_QUERY: [313],
-	CG_LIANYU_BOARD_REWARD_QUERY: [314],
-	/** the buff's place, from 1 */
-	CG_LIANYU_BUFFER_SELECT: [315, "int8"],
-	CG_LIANYU_DAILY_REWARD_QUERY: [316],
-	CG_LIANYU_FIGHT_FINISH: [317],
-	/** stage of the first-clear reward (firstNeedLv); always 0 */
-	CG_LIANYU_FIRST_REWARD_GET: [318, "int32", "int8"],
-	CG_LIANYU_FIRST_REWARD_QUERY: [319],
-	CG_LIANYU_HELP_FRIEND_QUERY: [320],
-	/** uuid of the lending friend */
-	CG_LIANYU_HELP_FRIEND_SELECT: [321, "string"],
-	CG_LIANYU_HELP_MY_QUERY: [322],
-	/** bag index of the hero to lend */
-	CG_LIANYU_HELP_MY_SELECT: [323, "int32"],
-	CG_LIANYU_QUERY: [324],
-	/** formation slot (1-10) of the support hero */
-	CG_LIANYU_SET_HELP_COMBATPOS: [325, "int8"],
-	/** the kind; the step */
-	CG_LILIAN_GET: [326, "int8", "int32"],
-	/** the kind */
-	CG_LILIAN_QUERY: [327, "int8"],
-	CG_LILIAN_SHRE: [328, "int8", "int32", "int8"],
-	CG_LIMITBUY_QUERY: [329],
-	/** the day, from 1 */
-	CG_LOGIN_SIGN_GET_REWARD: [330, "int8"],
-	CG_LOGIN_SIGN_QUERY: [331],
-	/** mail kind (1 system mail) */
-	CG_MAIL_ALL_DEL: [332, "int8"],
-	CG_MAIL_ALL_GET: [333],
-	/** mail uuid */
-	CG_MAIL_DEL: [334, "string"],
-	/** mail uuid (takes its attachments) */
-	CG_MAIL_GET: [335, "string"],
-	/** mail kind (1 system mail, 2 announcements) */
-	CG_MAIL_QUERY: [336, "int8"],
 	/** mail uuid */
 	CG_MAIL_READ: [337, "string"],
-	CG_MAIL_SEND: [338, "string", "string"],
 	CG_MIDDLE_LOGIN: [339, "string"],
 	CG_MIDDLE_LOGOUT: [340],
 	CG_MIDDLE_PLAYING_STATUS: [341, "int8"],
 	CG_MIDDLE_TRY_ENTER: [342, "int16"],
-	CG_MONTHACT_DRUNK_QUERY: [343],
-	CG_MONTHACT_HCJX_QUERY: [344],
-	CG_MONTHACT_HZZ_QUERY: [345],
-	CG_MONTHACT_SUMMON_WIN_SCORE_QUERY: [346],
-	/** card id */
-	CG_MONTH_CARD_GET: [347, "int8"],
-	CG_MONTH_CARD_QUERY: [348],
-	/** combat type of the formation being edited */
-	CG_MOSHOU_COMBAT_SKILL_QUERY: [609, "int8"],
-	CG_MOSHOU_JINGLIAN_DO: [350],
-	CG_MOSHOU_JINGLIAN_QUERY: [351],
-	/** 0 */
-	CG_MOSHOU_LVUP_UP: [352, "int8"],
-	CG_MOSHOU_PREVIEW: [353],
-	CG_MOSHOU_PUT_QUERY: [354],
-	/** guard-dragon id (the first of the preview list) */
-	CG_MOSHOU_QUERY: [355, "int32"],
-	/** guard-dragon id */
-	CG_MOSHOU_SKILL_QUERY: [356, "int32"],
-	/** guard-dragon id */
-	CG_MOSHOU_SKILL_UP: [357, "int32"],
-	/** `BaptismAct`; slot index; `BaptismPay` */
-	CG_MOSHOU_XILIAN_OP: [1164, "int8", "int8", "int8"],
-	/** 0 */
-	CG_MOSHOU_XILIAN_QUERY: [1165, "int8"],
-	CG_MOSHOU_ZHUHUN_DO: [359, "int32"],
-	CG_MOSHOU_ZHUHUN_QUERY: [360],
-	CG_OA_LIMIT_MANGHE_GET: [1126, "int32"],
-	CG_OA_LIMIT_MANGHE_QUERY: [1124, "int32"],
-	/** 501, as in CG_DRAWCARD_OP */
-	CG_OA_LIMIT_PERPLEHERO_QUERY: [1127, "int32"],
-	/** 501, as in CG_DRAWCARD_OP; id of the chosen hero */
-	CG_OA_LIMIT_PERPLE_HERO_SET: [1128, "int32", "int32"],
-	/** 1 */
-	CG_OA_MENGXIN_QUERY: [622, "int8"],
-	/** reward id */
-	CG_ONLINE_GET_REWARD: [361, "int16"],
-	CG_ONLINE_REWARD_QUERY: [362],
-	/** `RaceType` */
-	CG_OPEN_SERVER_RANK_QUERY: [1181, "int8"],
-	/** `RaceType` */
-	CG_OPEN_SERVER_RANK_REWARD_QUERY: [1189, "int8"],
-	/** activity id; `ReachKind`; row id */
-	CG_OPEN_SERVER_REACH_GET: [1178, "int32", "int8", "int32"],
-	/** `ReachKind` */
-	CG_OPEN_SERVER_REACH_QUERY: [1179, "int8"],
-	/** activity id; row id */
-	CG_OPEN_SERVER_SINGLE_CHARGE_GET: [1177, "int32", "int32"],
-	CG_OPEN_SERVER_SINGLE_CHARGE_QUERY: [1175],
-	/** day */
-	CG_OVERFLOW_FUND_GET: [1134, "int8"],
-	/** 1 */
-	CG_OVERFLOW_FUND_QUERY: [1135, "int8"],
-	/** tag of the screen ("zhucheng", "buzhen", "zhandou", "guaji"); frame rate; frame rate (the same value twice) */
-	CG_PHONE_FPS: [1145, "string", "int32", "int32"],
-	/** uuid of the player; name; reasons (1 to 5) joined by "," */
-	CG_PLAYER_JUBAO: [363, "string", "string", "string"],
-	/** gift id */
-	CG_PRESENT_CHONGJI_GET: [364, "int32"],
-	CG_PRESENT_CHONGJI_QUERY: [365],
-	/** task id */
-	CG_PRESENT_KING_WORLD_GET: [367, "int32"],
-	CG_PRESENT_KING_WORLD_QUERY: [368],
-	CG_PRESENT_MILING_REWARD_GET: [369, "int8", "int32"],
-	CG_PRESENT_MILING_REWARD_QUERY: [370, "int8"],
-	/** day from 1 */
-	CG_PRESENT_OPEN_SERVER_GIFT_GET: [371, "int8"],
-	CG_PRESENT_OPEN_SERVER_QUERY: [372],
-	CG_PRESENT_TUISONGLIBAO_QUERY: [377],
-	/** played in the QQ game hall; `Privilege` */
-	CG_QQ_TEQUAN_CHECK_DOT: [592, "int8", "int8"],
-	/** as for CG_QQ_TEQUAN_CHECK_DOT; then 0 the own level's gift, 1 the luxury members', 2 the yearly members' */
-	CG_QQ_TEQUAN_VIP_DAILY_GET: [378, "int8", "int8", "int8"],
-	/** as for CG_QQ_TEQUAN_CHECK_DOT */
-	CG_QQ_TEQUAN_VIP_DAILY_QUERY: [379, "int8", "int8"],
-	/** as for CG_QQ_TEQUAN_CHECK_DOT; then the gift's id */
-	CG_QQ_TEQUAN_VIP_LVUP_GET: [380, "int8", "int8", "int8"],
-	/** as for CG_QQ_TEQUAN_CHECK_DOT */
-	CG_QQ_TEQUAN_VIP_LVUP_QUERY: [381, "int8", "int8"],
-	/** as for CG_QQ_TEQUAN_CHECK_DOT */
-	CG_QQ_TEQUAN_VIP_XINSHOU_GET: [382, "int8", "int8"],
-	/** as for CG_QQ_TEQUAN_CHECK_DOT */
-	CG_QQ_TEQUAN_VIP_XINSHOU_QUERY: [383, "int8", "int8"],
-	CG_RECHARGE_BACK_GET: [914, "int8"],
-	CG_RECHARGE_BACK_QUERY: [915],
-	CG_RELATION_GIFT_BIND: [384, "string"],
-	/** reward id */
-	CG_RELATION_GIFT_GET: [385, "int16"],
-	CG_RELATION_GIFT_QUERY: [386],
-	CG_RESOURCE_QUERY: [387],
-	CG_RICHANG_LIBAO_BUY: [388, "int8", "int8"],
-	CG_RICHANG_LIBAO_QUERY: [389, "int8"],
 	/** panel id of a system opened for the first time (2111 from the guard-dragon screen) */
 	CG_ROLESYSTEM_OPEN: [1109, "int16"],
 	CG_ROLESYSTEM_QUERY: [390, "int16"],
 	/** system id (1207 when the adventure map opens a system whose touch is 1) */
 	CG_ROLESYSTEM_TOUCH: [23, "int16"],
-	CG_ROLE_BG_LH_QUERY: [391],
-	/** `Field`; new value */
-	CG_ROLE_CHANGE_BASEINFO: [392, "int8", "string"],
-	/** kind (1, from the birthday change of the player card) */
-	CG_ROLE_CHANGE_BASEINFO_QUERY: [393, "int8"],
-	/** new name */
-	CG_ROLE_CHANGE_NAME: [394, "string"],
-	CG_ROLE_CHANGE_NAME_QUERY: [395],
-	/** combat type */
-	CG_ROLE_COMBATHERO_QUERY: [396, "int8"],
-	/** name; sex; referral code (may be empty) */
-	CG_ROLE_CREATE_ROLE_CHANGE_MSG: [397, "string", "int8", "string"],
-	/** decoration kind */
-	CG_ROLE_HEAD_QUERY: [398, "int8"],
-	/** id; kind (1 head, 2 head frame, 3 image, 4 title, 5 portrait, 6 background) */
-	CG_ROLE_HEAD_SET: [399, "int32", "int8"],
 	/** kind (1 guild, 2 title); the guild uuid or the title id as text */
 	CG_ROLE_INFO_ICON_QUERY: [1121, "int8", "string"],
 	/** the player's sex */
@@ -707,290 +966,71 @@ export const requests = {
 	CG_SETTING_SOUND: [1173, "float64", "float64", "float64"],
 	/** sum of each `Setting` that is on */
 	CG_SETTING_SYSTEM: [401, "int32"],
-	CG_SEVENDAYGIFT_GET: [402, "int8"],
-	CG_SEVENDAYGIFT_QUERY: [403],
-	CG_SHARE_PLATFORM_BOARD_QUERY: [404],
-	CG_SHARE_PLATFORM_BOARD_REWARD: [405],
-	CG_SHARE_PLATFORM_FIRST_INVATE: [406],
-	CG_SHARE_PLATFORM_FIRST_QUERY: [407],
-	CG_SHARE_PLATFORM_GROUP_GET: [408],
-	CG_SHARE_PLATFORM_GROUP_QUERY: [409],
-	CG_SHARE_PLATFORM_GROUP_SHAREOK: [410],
-	CG_SHARE_PLATFORM_REWARDS_GET: [411, "int8"],
-	CG_SHARE_PLATFORM_REWARDS_QUERY: [412],
-	CG_SHENQI_UPLV_DO: [413, "int32", "int16", ["int32"], ["int32"]],
-	CG_SHENQI_UPLV_QUERY: [414, "int32", "int16"],
-	/** shop type; the good's `itemIndex`; item id; count */
-	CG_SHOP_BUY: [415, "int8", "int32", "int32", "int16"],
-	/** shop type */
-	CG_SHOP_QUERY: [416, "int8"],
-	/** shop type */
-	CG_SHOP_REFRESH: [417, "int8"],
-	CG_SHUIJING_JIHUO: [418, "int32", "int16"],
-	CG_SHUIJING_TRANS_DO: [419, "int32", "int16"],
-	CG_SHUIJING_TRANS_QUERY: [420, "int32", "int16"],
-	CG_SHUIJING_TRANS_SAVE: [421, "int32", "int16"],
-	CG_SHUIJING_UPLV_DO: [422, "int8", "int32", "int16"],
-	CG_SHUIJING_UPLV_QUERY: [423, "int8", "int32", "int16"],
-	CG_SKIN_BAG: [424],
-	CG_SKIN_BOOK: [425],
-	CG_SKIN_FENJIE: [426, "int32"],
-	CG_SKIN_HERO: [427, "int32"],
-	CG_SKIN_ON: [428, "int32", "int32"],
-	CG_SKIN_RONGHE: [429, ["int32"]],
-	CG_SKIN_RONGHE_PREVIEW: [430],
-	CG_SKIN_SUIPIAN: [431, "int32", "int32"],
-	CG_SKIN_SUIPIAN_PREVIEW: [432, "int32"],
-	CG_SKIN_UP: [433, "int32", ["int32"]],
-	CG_SKIN_UP_QUERY: [434, "int32"],
-	CG_SPECIFIC_BUY_ITEM: [435, "int16", "int16"],
-	CG_SPECIFIC_QUERY: [436, "int16"],
-	CG_STRATEGY_QUERY: [437],
-	/** item id of the fragment */
-	CG_SUIPIAN_HERO_QUERY: [438, "int32"],
 	/** item id of the fragment */
 	CG_SUIPIAN_HERO_SUMMON_QUERY: [439, "int32"],
-	/** fragment item id; fragments spent (the full count times the number of heroes) */
-	CG_SUIPIAN_SUMMON: [440, "int32", "int32"],
-	CG_SUPER_FUND_QUERY: [441, "int8"],
-	CG_SUPER_FUND_REWARD_QUERY: [442, "int8"],
-	CG_TENCENT_BUY: [443, "int32", "string", "string", "string", "int32", "int32"],
-	CG_TENCENT_REFRESH: [444],
-	/** good's id */
-	CG_TEQUANSHOP_BUY: [445, "int8"],
-	CG_TEQUANSHOP_QUERY: [446],
-	/** `FundKind`; row id */
-	CG_TEQUAN_ZSJIJIN_GET: [447, "int8", "int8"],
-	/** `FundKind` */
-	CG_TEQUAN_ZSJIJIN_QUERY: [448, "int8"],
-	/** throne id of the chosen throne; evolve count (1, 5 or 10); vest id of the chosen throne */
-	CG_THE_STARS_CHALLENGE: [449, "int8", "int8", "string"],
-	CG_THE_STARS_QUERY: [450],
-	/** vest id of the throne shown */
-	CG_THE_STARS_RECORD_QUERY: [451, "string"],
-	/** throne id; its vest id */
-	CG_THE_STARS_THRONE_QUERY: [452, "int8", "string"],
-	CG_TIPS_SEND: [453],
-	CG_TOPUP_QUERY: [454],
-	/** guild uuid; uuid of the applicant; 1 accepted, 0 refused */
-	CG_UNION_AGREE_JOIN: [455, "string", "string", "int8"],
-	/** uuid of the guild */
-	CG_UNION_APPLY_JOIN: [456, "string"],
-	CG_UNION_APPLY_MSG: [457],
-	/** guild uuid */
-	CG_UNION_CANCEL_APPLY: [3, "string"],
-	/** flag id */
-	CG_UNION_CHANGE_BANNERID: [1105, "int8"],
-	/** level required to join (0 to 60 in steps of 10); joining needs approval (1) or not (0) */
-	CG_UNION_CHANGE_LIMIT: [458, "int16", "int8"],
-	CG_UNION_CHANGE_LIMIT_QUERY: [459],
-	/** notice */
-	CG_UNION_CHANGE_MSG: [460, "string"],
-	/** name */
-	CG_UNION_CHANGE_NAME: [461, "string"],
-	CG_UNION_CHANGE_NAME_QUERY: [462],
-	/** guild name; flag id; notice; level required to join (0 to 60 in steps of 10); joining needs approval */
-	CG_UNION_CREATE: [463, "string", "int8", "string", "int16", "int8"],
-	CG_UNION_DISMISS: [464],
-	/** kind of donation */
-	CG_UNION_DONATE_DO: [465, "int8"],
-	CG_UNION_DONATE_QUERY: [466],
-	/** reward id */
-	CG_UNION_DONATE_REWARD_GET: [467, "int8"],
-	/** boss chapter number; rally text for the chat (built by the chat store, with a link that opens panel id 1603) */
-	CG_UNION_ECTYPE_JIJIE: [468, "int32", "string"],
-	CG_UNION_ECTYPE_QUERY: [469],
-	/** chapter number of the chosen chapter; uuid of the ranked player */
-	CG_UNION_ECTYPE_RANK_DO_LIKE: [470, "int32", "string"],
-	/** text to look for */
-	CG_UNION_FIND: [471, "string"],
-	/** 0 */
-	CG_UNION_GET_LOG: [472, "int8"],
-	/** red bag id */
-	CG_UNION_GET_RED_BAG: [473, "int32"],
-	CG_UNION_IMPEACH_PRESIDENT: [474],
-	CG_UNION_LEAVE: [475],
-	CG_UNION_LIVENESS_QUERY: [476],
-	/** level */
-	CG_UNION_LIVENESS_REWARD_GET: [477, "int8"],
-	CG_UNION_LIVENESS_REWARD_QUERY: [478],
-	/** `Deed` */
-	CG_UNION_LOG_DETAIL_QUERY: [479, "int8"],
-	/** text */
-	CG_UNION_MAIL: [480, "string"],
-	/** `MemberAction`; uuid of the member */
-	CG_UNION_MEMBER_MAN: [481, "int8", "string"],
-	/** chapter number */
-	CG_UNION_ONE_ECTYPE_QUERY: [482, "int8"],
-	/** chapter number */
-	CG_UNION_ONE_ECTYPE_SAODANG: [483, "int32"],
-	CG_UNION_ONE_KEY_DISAGREE: [484],
-	CG_UNION_QUERY: [485],
-	/**
-	 * recruiting text for the chat (built by the chat store, with a link that carries the guild uuid and the required
-	 * level)
-	 */
-	CG_UNION_RECRUIT: [486, "string"],
-	CG_UNION_RECRUIT_QUERY: [487],
-	CG_UNION_RED_BAG_BILLBOARD: [488],
-	CG_UNION_RED_BAG_QUERY: [489],
-	CG_UNION_SEND_RED_BAG_QUERY: [490],
-	/** red bag id */
-	CG_UNION_SINGLE_RED_BAG_QUERY: [491, "int32"],
-	/** job (1 to 4); the skill's `tier` */
-	CG_UNION_TECHNOLOGY_LV_UP: [492, "int8", "int8"],
-	/** job (1 to 4) */
-	CG_UNION_TECHNOLOGY_QUERY: [493, "int8"],
-	/** job (1 to 4) */
-	CG_UNION_TECHNOLOGY_RESET: [494, "int8"],
-	/** job (1 to 4) */
-	CG_UNION_TECHNOLOGY_RESET_QUERY: [495, "int8"],
-	/** chapter number of the chosen chapter */
-	CG_UNION_UP_ECTYPE_BUFF: [496, "int8"],
-	/** `WarLog` */
-	CG_UNION_WAR_ATKLOG: [497, "int8"],
-	CG_UNION_WAR_BOX: [498],
-	/** the chest's `index` */
-	CG_UNION_WAR_BOX_GET: [499, "int16"],
-	CG_UNION_WAR_BUFF: [500],
-	/** `WarGoals` */
-	CG_UNION_WAR_CHENGJIU: [501, "int16"],
-	/** `WarGoals`; achievement id */
-	CG_UNION_WAR_CHENGJIU_GET: [502, "int16", "int16"],
-	/** uuid of the stronghold shown; guild uuid of the stronghold shown */
-	CG_UNION_WAR_DEFLOG: [503, "string", "string"],
-	CG_UNION_WAR_END_STATE_QUERY: [26],
-	/** uuid of the stronghold; guild uuid */
-	CG_UNION_WAR_INFO: [504, "string", "string"],
-	CG_UNION_WAR_MATCH: [505],
-	CG_UNION_WAR_QUERY: [506],
-	CG_UNION_WAR_RANK: [507],
-	CG_UNION_WAR_RANK_REWARD: [508],
-	/** 1; good's id; count */
-	CG_UNION_WAR_SHOP_BUY: [509, "int16", "int8", "int16"],
-	/** 1 */
-	CG_UNION_WAR_SHOP_QUERY: [510, "int16"],
-	/** answer it always and in order: it tells the client that all it asked before has been answered */
-	CG_UNION_WAR_TIME: [50],
 	/**
 	 * guild uuid (the defending side's while an enemy guild is chosen, else the attacking side's); replay index
 	 * (UnionWarDefLogNet.videoIndex)
 	 */
 	CG_UNION_WAR_VIDEO: [511, "string", "string"],
-	CG_VALLEY_BOARD_QUERY: [512, "int8"],
-	CG_VALLEY_EXPLORE_GET: [513],
-	CG_VALLEY_EXPLORE_QUERY: [514],
-	CG_VALLEY_FIGHT_PLAY: [515, "string"],
-	CG_VALLEY_FIGHT_QUERY: [516, "int8"],
-	CG_VALLEY_INSPIRE_QUERY: [517],
-	CG_VALLEY_INSPIRE_SELECT: [518, "int8"],
-	CG_VALLEY_LOG_QUERY: [519, "int8"],
-	CG_VALLEY_QUERY: [520],
-	CG_VALLEY_ROAD_CHANGE: [521, "int8"],
-	CG_VALLEY_ROAD_QUERY: [522, "int8", "int8"],
-	CG_VALLEY_SIGN: [523],
-	CG_VALLEY_TASK_GET: [524, "int32"],
-	CG_VALLEY_TASK_QUERY: [525, "int8"],
-	/** VIP level of the gift */
-	CG_VIP_LIBAO_BUY: [526, "int8"],
-	/** VIP level */
-	CG_VIP_POWER_QUERY: [527, "int8"],
-	CG_VIP_YUEKAITEM_GET: [528],
-	/** report kind; report id */
-	CG_WAR_REPORT_ADMIRE: [529, "int8", "string"],
-	/** report kind; report id; 1 collect it, 0 drop it */
-	CG_WAR_REPORT_COLLECT: [530, "int8", "string", "int8"],
 	/** report kind; report id (from a war-report link in chat) */
 	CG_WAR_REPORT_PLAY_BACK: [531, "int8", "string"],
-	/** report kind (0 all); `ReportFilter` */
-	CG_WAR_REPORT_QUERY: [532, "int8", "int8"],
 	/** report kind; report id */
 	CG_WAR_REPROT_HARM: [533, "int8", "string"],
-	CG_WEEKEND_FULI_GET: [534, "int8"],
-	CG_WEEKEND_FULI_QUERY: [535],
-	/** gift id */
-	CG_WELFARE_GIFT_BUY: [536, "int8"],
-	CG_WELFARE_GIFT_QUERY: [537],
-	/** number of the pressed preview button (the digit that ends its node name) */
-	CG_XIANZHI_DETAIL: [538, "int8"],
-	/** camp chosen on the prophet tab (1..4); draw count (1); skip the animation (1) or not (0) */
-	CG_XIANZHI_ZHAOHUAN_DO: [539, "int8", "int8", "int8"],
-	/** hero id; hero bag index */
-	CG_XIANZHI_ZHIHUAN_DO: [540, "int32", "int32"],
-	/** camp; star */
-	CG_XIANZHI_ZHIHUAN_PREVIEW: [541, "int8", "int8"],
-	/** hero id; hero bag index */
-	CG_XIANZHI_ZHIHUAN_QUERY: [542, "int32", "int32"],
-	/** grid, from 1 */
-	CG_XINGYAOMEN_GONGMING_CDCLEAN: [52, "int8"],
-	/** grid, from 1 */
-	CG_XINGYAOMEN_GONGMING_OPEN_DO: [53, "int8"],
-	/** grid, from 1 */
-	CG_XINGYAOMEN_GONGMING_OPEN_QUERY: [54, "int8"],
-	/** grid, from 1 */
-	CG_XINGYAOMEN_GONGMING_PUTOFF: [128, "int8"],
-	/** hero bag index; grid, from 1 */
-	CG_XINGYAOMEN_GONGMING_PUTON: [146, "int16", "int8"],
-	CG_XINGYAOMEN_GONGMING_QUERY: [147],
-	CG_XINGYAOMEN_POWERLV_QUERY: [173, "int8"],
-	CG_XINGYAOMEN_POWERLV_UP: [174, "int8"],
-	CG_XINGYAOMEN_POWERQUALITY_ATTRS: [366, "int8"],
-	CG_XINGYAOMEN_POWERQUALITY_QUERY: [373, "int8"],
-	CG_XINGYAOMEN_POWERQUALITY_RESET: [374, "int8"],
-	CG_XINGYAOMEN_POWERQUALITY_RESET_DO: [375, "int8"],
-	CG_XINGYAOMEN_POWERQUALITY_UP: [376, "int8"],
-	CG_XINGYAOMEN_POWER_QUERY: [567],
-	CG_YJTREASURE_ALLSHOP: [543],
-	/** good's id */
-	CG_YJTREASURE_ALLSHOP_BUY: [544, "int16"],
-	CG_YJTREASURE_BILLBOARD: [545],
-	/** slab, from 0 */
-	CG_YJTREASURE_BOXREWARD_OPEN: [546, "int8"],
-	CG_YJTREASURE_BUFF_QUERY: [547],
-	CG_YJTREASURE_DABIAOREWARD: [548],
-	/** slab, from 0; 1 */
-	CG_YJTREASURE_DICE_USE: [549, "int8", "int8"],
-	CG_YJTREASURE_QUERY: [550],
-	/** slab, from 0; riddle id; answer, from 1 */
-	CG_YJTREASURE_QUESTION_SELECT: [551, "int8", "int16", "int8"],
-	CG_YJTREASURE_SAODANG: [552],
-	/** slab, from 0; answer, from 1 */
-	CG_YJTREASURE_SOUL_SELECT: [553, "int8", "int8"],
-	/** slab, from 0 */
-	CG_YJTREASURE_TOUCH_GRID: [554, "int8"],
-	/** good's id */
-	CG_YJTREASURE_TREASURESHOP_BUY: [555, "int16"],
-	/** place in the team, from 1, of the hero who joins or leaves the fight */
-	CG_YJTREASURE_UPDATE_FIGHT: [556, "int8"],
-	/** `Potion`; place in the team, from 1, or the guard's slab, from 0 */
-	CG_YJTREASURE_USE_YAOJI: [557, "int8", "int8"],
-	CG_YJTREASURE_YJSHOPER: [558],
-	/** bargain's id */
-	CG_YJTREASURE_YJSHOPER_BUY: [559, "int16"],
 	/** group panel id (3101, 3301, 3501, 3601, 3702, 3704, 3707, 5000, 5010, 5020, 7000, 7010, 7021, 7031 or 7041) */
 	CG_YUNYING_GROUP_LIST: [560, "int16"],
 	/** panel id (3302 to 3307, 3502 to 3505, 3602 or 3603) */
 	CG_YUNYING_OPEN_LV: [561, "int16"],
 	CG_YUNYING_UPDATE: [562, "int16"],
-	/** card index; hero id */
-	CG_ZHANBU_BUY_CARD: [38, "int8", "int32"],
-	/** the hand's card indexes in their new order, joined by "," */
-	CG_ZHANBU_CHANGE_POS: [39, "string"],
-	/** ids of the wished heroes joined by "," */
-	CG_ZHANBU_HEART_HERO: [587, "string"],
-	CG_ZHANBU_HEART_HERO_QUERY: [588],
-	CG_ZHANBU_QUERY: [40],
-	CG_ZHANBU_REFRESH_POOL: [41],
-	/** card index; hero id */
-	CG_ZHANBU_SELL_CARD: [42, "int8", "int32"],
-	/** wheel; `LuckData` id */
-	CG_ZHUANPAN_GET_LUCK: [563, "int8", "int16"],
-	/** wheel; number of draws */
-	CG_ZHUANPAN_GET_REWARD: [564, "int8", "int16"],
-	/** wheel */
-	CG_ZHUANPAN_QUERY: [565, "int8"],
-	/** wheel */
-	CG_ZHUANPAN_REFRESH: [566, "int8"],
-	/** `LinkDeed`; activity id; the chosen hero's place, or the claimed day, from 1 */
-	CG__ABS_ACT_HERO_LOGIN_PICK: [1114, "int8", "int32", "int32"],
-} as const satisfies Record<`CG_${string}`, Row>;
+} as const satisfies Rows;
+
+/** These tell the server something, and no button or screen waits for an answer. */
+export const reports = {
+	/** text of a hero comment (after the content filter where the platform has one) */
+	CG_CHAT_REPORT: [115, "string"],
+	CG_CLIENT_ERROR: [118, "string"],
+	CG_CLIENT_LOAD_ERROR: [119, "string"],
+	/** combat type; progress (5 times the frame reached) */
+	CG_COMBAT_CLIENT_PASS_TIME: [122, "int8", "int16"],
+	/** 2 from the main screen */
+	CG_CREATE_LOST_OSS: [139, "int8"],
+	/** skip the summon animation (1) or not (0) */
+	CG_DRAWCARD_SKIP_SET: [1130, "int8"],
+	/**
+	 * adult state as the host page reports it (0: not verified, and the login request is withheld; -1 and every other
+	 * value: the login request follows)
+	 */
+	CG_FMC_STATE: [175, "int8"],
+	/** step id */
+	CG_GUIDE_STEP_FINISH: [212, "int32"],
+	CG_HEART_BEAT: [213],
+	CG_HEART_BEAT_M: [214],
+	CG_HERO_LIKE: [242],
+	/** tag of the screen ("zhucheng", "buzhen", "zhandou", "guaji"); frame rate; frame rate (the same value twice) */
+	CG_PHONE_FPS: [1145, "string", "int32", "int32"],
+	/** answer it always and in order: it tells the client that all it asked before has been answered */
+	CG_UNION_WAR_TIME: [50],
+} as const satisfies Rows;
+
+export const requests = { ...queries, ...actions, ...others, ...reports };
+
+type RequestName = keyof typeof requests;
+
+/** Actions that change nothing if their first value is 0, and their kind in that case. */
+export const kindsAtZero: { [Name in RequestName]?: "query" | "other" } = {
+	CG_FENJIE: "other",
+	CG_HERO_CHIP_FENJIE: "other",
+	CG_JJC_TARGET_FIND: "query",
+};
+
+/** A query is answered by the message of the same name, `CG_SHOP_QUERY` by `GC_SHOP_QUERY`. These are the exceptions. */
+export const answers: { [Name in RequestName]?: keyof typeof messages } = {
+	CG_DRILL_QUERY: "GC_DRILL_DIFF",
+	CG_EQUIP_HECHENG_LOG_QUERY: "GC_EUQIP_HECHENG_LOG_QUERY",
+	CG_FUWEN_REFINE_LIST_QUERY: "GC_FUWEN_ALL_LIST",
+	CG_JJC_REWARD_QUERY: "GC_JJC_DAY_REWARD_QUERY",
+	CG_MOSHOU_QUERY: "GC_MOSHOU_LVUP_QUERY",
+	CG_ONLINE_REWARD_QUERY: "GC_ONLINE_REWARD_DATA",
+	CG_UNION_FIND: "GC_UNION_RECOMMEND",
+	CG_YJTREASURE_DABIAOREWARD: "GC_YJTREASURE_DABIAOREWARD_QUERY",
+};
